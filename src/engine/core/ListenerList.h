@@ -1,0 +1,85 @@
+#pragma once
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/core/Callback.h"
+
+// Listeners in the order in which they were added. The list may be changed while it is being walked, also from a
+// nested walk: a removed listener isn't called any more, and an added one waits for the next walk.
+// `Listener` is a callback, or anything else that is empty by default, comparable, and false once it is dead.
+template <class Listener>
+class ListenerList {
+ public:
+  void Add(Listener listener) {
+    if (depth_ == 0) DropDead();
+    listeners_.push_back(std::move(listener));
+  }
+
+  // Adds it unless it is there already, and tells whether it did.
+  bool AddOnce(Listener listener) {
+    if (Contains(listener)) return false;
+    Add(std::move(listener));
+    return true;
+  }
+
+  // Makes it the only listener.
+  void Set(Listener listener) {
+    Clear();
+    Add(std::move(listener));
+  }
+
+  // Removes the first equal listener, and tells whether there was one.
+  bool Remove(const Listener& listener) {
+    const auto found = std::find(listeners_.begin(), listeners_.end(), listener);
+    if (found == listeners_.end()) return false;
+    *found = Listener();
+    return true;
+  }
+
+  template <class Predicate>
+  void RemoveIf(Predicate predicate) {
+    for (Listener& listener : listeners_) {
+      if (listener && predicate(listener)) listener = Listener();
+    }
+  }
+
+  void Clear() { std::fill(listeners_.begin(), listeners_.end(), Listener()); }
+
+  bool Contains(const Listener& listener) const {
+    return std::any_of(listeners_.begin(), listeners_.end(), [&](const Listener& own) { return own && own == listener; });
+  }
+  int Count() const {
+    return std::count_if(listeners_.begin(), listeners_.end(), [](const Listener& own) { return bool(own); });
+  }
+  bool Empty() const { return Count() == 0; }
+  bool IsWalking() const { return depth_ > 0; }
+
+  template <class Visit>
+  void ForEach(Visit visit) {
+    struct Walk {
+      int& depth;
+      ~Walk() { --depth; }
+    } const walk{++depth_};
+    for (size_t i = 0, count = listeners_.size(); i < count; ++i) {
+      if (const Listener listener = listeners_[i]) visit(listener);
+    }
+  }
+
+  template <class... Args>
+  void operator()(Args&&... args) {
+    ForEach([&](const Listener& listener) { listener(args...); });
+  }
+
+ private:
+  void DropDead() {
+    std::erase_if(listeners_, [](const Listener& listener) { return !listener; });
+  }
+
+  std::vector<Listener> listeners_;
+  int depth_ = 0;
+};
+
+// An event that others subscribe to: `Event<int> changed;`, `changed.Add({this, &Panel::Refresh})`, `changed(3)`.
+template <class... Args>
+using Event = ListenerList<Callback<void(Args...)>>;
