@@ -1,0 +1,83 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/content/Asset.h"
+#include "engine/core/Maths.h"
+
+struct SDL_Texture;
+
+// How a picture's own colours are taken.
+enum class Look { Plain, Grey, Silhouette };
+
+// A picture. Pixels and texture coordinates count from its top left.
+class Texture : public Asset {
+ public:
+  static constexpr int kLargestSide = 8192;
+
+  // A clear one. Throws on a side that isn't between 1 and `kLargestSide`.
+  Texture(int width, int height);
+  // PNG, JPEG or the first frame of a GIF; throws on anything else.
+  static std::shared_ptr<Texture> Decode(std::string_view bytes);
+  static const std::shared_ptr<Texture>& White();
+  // A white dot that fades toward its rim.
+  static const std::shared_ptr<Texture>& Glow();
+
+  int Width() const { return width_; }
+  int Height() const { return height_; }
+  Vec2 Size() const { return {width_, height_}; }
+  // The texture coordinates of a rectangle of pixels.
+  Rect UvOf(Rect pixels) const;
+
+  // Both throw outside the picture.
+  Color Pixel(int x, int y) const;
+  void SetPixel(int x, int y, Color color);
+  std::string EncodePng() const;
+
+ private:
+  friend class Canvas;
+  friend class GlyphCache;
+
+  size_t IndexOf(int x, int y) const;
+
+  int width_;
+  int height_;
+  std::vector<uint8_t> pixels_;  // red, green, blue, alpha
+
+  // What the canvas has made of it, for each `Look`.
+  struct Upload {
+    std::weak_ptr<SDL_Texture> texture;
+    std::shared_ptr<void> release;
+    int version = 0;
+  };
+  mutable std::array<Upload, 3> uploads_;
+  int version_ = 1;
+};
+
+struct RenderTextureDescriptor {
+  enum class Format { Argb32, ArgbHalf, Rgb565, Red8 };
+
+  int width = 256;
+  int height = 256;
+  Format format = Format::Argb32;
+  int depthBits = 0;
+
+  bool operator==(const RenderTextureDescriptor&) const = default;
+};
+
+// What a camera or a video is aimed at instead of the screen. It keeps its description and stays clear.
+class RenderTexture : public Texture {
+ public:
+  explicit RenderTexture(const RenderTextureDescriptor& descriptor)
+      : Texture(descriptor.width, descriptor.height), descriptor_(descriptor) {}
+
+  const RenderTextureDescriptor& Descriptor() const { return descriptor_; }
+
+ private:
+  RenderTextureDescriptor descriptor_;
+};
