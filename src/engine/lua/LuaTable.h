@@ -1,0 +1,59 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <string_view>
+
+#include "engine/core/Callback.h"
+#include "engine/core/Value.h"
+
+struct LuaCore;
+struct LuaAnchor;
+
+// Keeps something of a Lua state from being collected. It reads as empty once that state is gone. Copies are equal.
+class LuaHandle {
+ public:
+  LuaHandle() = default;
+  explicit LuaHandle(std::shared_ptr<LuaAnchor> anchor) : anchor_(std::move(anchor)) {}
+
+  explicit operator bool() const;
+  bool operator==(const LuaHandle& other) const;
+  const std::shared_ptr<LuaAnchor>& Anchor() const { return anchor_; }
+
+ private:
+  std::shared_ptr<LuaAnchor> anchor_;
+};
+
+// A script's function. Calling an empty or dead one does nothing; a failure of the script throws a `LuaError`.
+// Arguments and results are `Value`s: a list arrives as a new table, and a table or a function comes back boxed.
+class LuaFunction : public LuaHandle {
+ public:
+  using LuaHandle::LuaHandle;
+  // Empty unless the value holds a function.
+  static LuaFunction From(const Value& value);
+
+  // Gives its first result.
+  template <class... Args>
+  Value operator()(const Args&... arguments) const {
+    if (!*this) return {};
+    const Value values[] = {Value(arguments)..., Value()};
+    return Call({values, sizeof...(Args)});
+  }
+  Value Call(std::span<const Value> arguments) const;
+  Value::List CallForAll(std::span<const Value> arguments) const;
+};
+
+// A script's table. Reads and writes honour its metatable. An empty or dead one reads as nothing, and ignores writes.
+class LuaTable : public LuaHandle {
+ public:
+  using LuaHandle::LuaHandle;
+  // Empty unless the value holds a table.
+  static LuaTable From(const Value& value);
+
+  Value Get(const Value& key) const;
+  LuaFunction GetFunction(const Value& key) const { return LuaFunction::From(Get(key)); }
+  LuaTable GetTable(const Value& key) const { return From(Get(key)); }
+  void Set(const Value& key, const Value& value) const;
+  // The values at 1, 2, 3 and so on.
+  Value::List Items() const;
+};
