@@ -3,6 +3,7 @@
 #include <optional>
 #include <vector>
 
+#include "engine/core/ListenerList.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
 
@@ -13,8 +14,10 @@ class QuadBatch;
 struct SortKey {
   int order = 0;  // the sorting order of a renderer or a panel
   int panelDepth = 0;
-  int depth = 0;   // a widget's
-  int offset = 0;  // of an effect, against the widget that it stands by
+  int panelPlace = 0;  // in the tree, so that panels of one depth don't mingle
+  int depth = 0;       // a widget's
+  int place = 0;       // a widget's in the tree
+  int offset = 0;      // of an effect, against the widget that it stands by
 
   auto operator<=>(const SortKey&) const = default;
 };
@@ -40,6 +43,11 @@ class Drawable : public Component {
 
   // Those that are enabled, oldest first.
   static const std::vector<Drawable*>& All();
+  // Raised before a picture is drawn, for those that work out their states together.
+  static Event<>& Preparing() {
+    static Event<> preparing;
+    return preparing;
+  }
 
  private:
   int slot_ = -1;

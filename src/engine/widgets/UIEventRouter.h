@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/core/ListenerList.h"
+#include "engine/scene/GameObject.h"
+
+// Stands on an interface's camera, and turns pointer and keys into widget events for the layers that the camera sees.
+// Disabling it switches that interface's input off.
+class UIEventRouter : public Component {
+ public:
+  // Raised for every press and release, with the pressed object, or null when it was on none.
+  static Event<GameObject*, bool>& AnyPress();
+
+  // Switches every router of the scene.
+  static void SetInputEnabled(bool enabled);
+
+  // The topmost object with an enabled box collider at a screen point. What is faded out or clipped away doesn't count.
+  static Ref<GameObject> HitAt(Vec2 pixel);
+  static bool IsPointerOverUI();
+
+  static Ref<GameObject> Hovered();
+  static Ref<GameObject> Pressed();
+  static Ref<GameObject> Selected();
+  static void Select(GameObject* object);
+  // Where the pointer is on an object's plane, in that object's space.
+  static Vec2 PointerIn(const GameObject& object);
+
+  void OnEnable() override;
+  void OnDisable() override;
+};

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <string>
+
+#include "engine/widgets/TextEditor.h"
+#include "engine/widgets/UIEventReceiver.h"
+#include "engine/widgets/UILabel.h"
+
+// A text field. Tab goes to the next one, Enter submits, Escape leaves it.
+class UIInput : public Component, public UIEventReceiver {
+ public:
+  enum class Validation { None, Integer, Float, Alphanumeric };
+
+  Ref<UILabel> label;  // by default the first below it; its authored size is the room for the text
+  int characterLimit = 0;
+  Validation validation = Validation::None;
+  bool multiline = false;  // Shift and Enter then begin a new line
+  Color placeholderColor{1, 1, 1, 0.45f};
+  Color caretColor;
+  Color selectionColor{0.3f, 0.65f, 1, 0.45f};
+  Event<> onChange;
+  Event<> onSubmit;
+
+  const std::string& GetValue() const { return value_; }
+  // Drops what the limit and the validation refuse.
+  void SetValue(const std::string& value);
+  const std::string& Placeholder() const { return placeholder_; }
+  void SetPlaceholder(const std::string& placeholder);
+  bool IsPassword() const { return password_; }
+  void SetPassword(bool password);
+
+  bool IsSelected() const;
+  void SetSelected(bool selected);
+  void Submit();
+
+  void Awake() override;
+  void OnDisable() override;
+
+ private:
+  class Caret;
+
+  void OnSelect(bool selected) override;
+  void OnPress(bool down) override;
+  void OnDrag(Vec2 pixels) override;
+  void OnDoubleClick() override;
+  void OnKey(Key key) override;
+  void OnText(const std::string& text) override;
+  bool KeepsDrag() const override { return true; }
+  void LateUpdate() override;
+
+  void OnShortcut(Key key);
+  void MoveCaret(Key key);
+  void SelectNeighbour(int direction);
+  void Insert(const std::string& text);
+  bool Accepts(char32_t character) const;
+  void Commit();
+  void Show();
+  std::u32string ShownText() const;
+  void ScrollToCaret(const std::u32string& text, int caret);
+  int PlaceUnderPointer() const;
+
+  std::string value_;
+  std::string placeholder_;
+  bool password_ = false;
+
+  TextEditor editor_;
+  std::string composition_;
+  std::optional<Color> textColor_;
+  Caret* caret_ = nullptr;
+  int firstShown_ = 0;
+  double lastEdit_ = 0;
+};

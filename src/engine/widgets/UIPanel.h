@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+
+#include "engine/widgets/UIRect.h"
+
+// Draws the widgets below it, up to the next panel, and may clip them. Panels are ordered by sorting order, then by
+// depth, then by their place in the tree.
+class UIPanel : public UIRect {
+ public:
+  int depth = 0;
+  // Without `useSortingOrder` it takes the order of the panel above it.
+  int sortingOrder = 0;
+  bool useSortingOrder = false;
+  std::string sortingLayerName;
+
+  bool clipping = false;
+  Vec4 clipRegion{0, 0, 300, 200};  // centre x, centre y, width, height
+  Vec2 clipOffset{0};
+  Vec2 clipSoftness{0};  // kept for those who read it; the edge is drawn hard
+
+  float Alpha() const override { return alpha_; }
+  void SetAlpha(float alpha) override { alpha_ = Clamp01(alpha); }
+
+  // The region with its offset, or the screen when it doesn't clip.
+  Vec4 FinalClipRegion() const;
+  Vec2 ViewSize() const;
+  Rect LocalRect() const override;
+  // Moves the content to `position` while the window that it is seen through stays.
+  void ScrollTo(Vec3 position);
+
+ private:
+  float alpha_ = 1;
+};
