@@ -115,6 +115,8 @@ template <class Number>
 struct fmt::formatter<Number> {
   constexpr auto parse(format_parse_context& context) { return context.begin(); }
   auto format(const Number& number, format_context& context) const {
-    return fmt::format_to(context.out(), "{}", number.Get());
+    auto out = context.out();
+    for (const char digit : std::to_string(number.Get())) *out++ = digit;
+    return out;
   }
 };

@@ -94,6 +94,8 @@ Value::Data Value::Wrap(const T& value) {
     return static_cast<double>(value);
   } else if constexpr (std::is_convertible_v<const T&, std::string_view>) {
     return std::string(std::string_view(value));
+  } else if constexpr (requires { typename T::StandsFor; }) {
+    return Wrap(value.Get());
   } else if constexpr (type_is::a<T, std::vector>) {
     return List(value.begin(), value.end());
   } else if constexpr (type_is::a<T, Ref>) {
