@@ -5,8 +5,11 @@
 
 #include "engine/core/Callback.h"
 
+// What becomes of listeners that are added during a walk.
+enum class Newcomers { Wait, Join };
+
 // Listeners in the order in which they were added. The list may be changed while it is being walked, also from a
-// nested walk: a removed listener isn't called any more, and an added one waits for the next walk.
+// nested walk: a removed listener isn't called any more, and an added one normally waits for the next walk.
 // `Listener` is a callback, or anything else that is empty by default, comparable, and false once it is dead.
 template <class Listener>
 class ListenerList {
@@ -47,7 +50,8 @@ class ListenerList {
   void Clear() { std::fill(listeners_.begin(), listeners_.end(), Listener()); }
 
   bool Contains(const Listener& listener) const {
-    return std::any_of(listeners_.begin(), listeners_.end(), [&](const Listener& own) { return own && own == listener; });
+    return std::any_of(listeners_.begin(), listeners_.end(),
+                       [&](const Listener& own) { return own && own == listener; });
   }
   int Count() const {
     return std::count_if(listeners_.begin(), listeners_.end(), [](const Listener& own) { return bool(own); });
@@ -55,13 +59,20 @@ class ListenerList {
   bool Empty() const { return Count() == 0; }
   bool IsWalking() const { return depth_ > 0; }
 
+  std::vector<Listener> Copy() const {
+    std::vector<Listener> copy = listeners_;
+    std::erase_if(copy, [](const Listener& listener) { return !listener; });
+    return copy;
+  }
+
   template <class Visit>
-  void ForEach(Visit visit) {
+  void ForEach(Visit visit, Newcomers newcomers = Newcomers::Wait) {
     struct Walk {
       int& depth;
       ~Walk() { --depth; }
     } const walk{++depth_};
-    for (size_t i = 0, count = listeners_.size(); i < count; ++i) {
+    const size_t count = listeners_.size();
+    for (size_t i = 0; i < (newcomers == Newcomers::Join ? listeners_.size() : count); ++i) {
       if (const Listener listener = listeners_[i]) visit(listener);
     }
   }

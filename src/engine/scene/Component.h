@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <exception>
 #include <string>
 
 #include "engine/core/Callback.h"
@@ -108,3 +109,6 @@ class Component : public Object {
   unsigned unusedSteps_ = 0;
   std::array<int, kStepCount> stepSlots_{-1, -1, -1, -1, -1, -1};
 };
+
+// Logs a failure with the class of the component and the path of its object.
+void LogFailureOf(const Component& component, const std::exception& failure);

@@ -39,5 +39,6 @@ class Scene {
  private:
   friend class Frame;
   static void FinishLoad();
+  static void DestroySceneObjects();
   static void FinishDestroyed() { GameObject::FinishDestroyed(); }
 };

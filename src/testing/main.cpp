@@ -1,0 +1,109 @@
+// Runs each test in a process of its own, since the game has static state, and several at a time.
+
+#include <fcntl.h>
+#include <gmock/gmock.h>
+#include <sanitizer/lsan_interface.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <map>
+#include <thread>
+
+#include "engine/core/Files.h"
+#include "engine/core/Strings.h"
+
+namespace fs = std::filesystem;
+
+extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }
+
+namespace {
+
+constexpr unsigned kSecondsForATest = 300;
+
+std::vector<std::string> TestsMatching(const std::vector<std::string>& words) {
+  std::vector<std::string> names;
+  const testing::UnitTest& all = *testing::UnitTest::GetInstance();
+  for (int i = 0; i < all.total_test_suite_count(); ++i) {
+    const testing::TestSuite& suite = *all.GetTestSuite(i);
+    for (int j = 0; j < suite.total_test_count(); ++j) {
+      const testing::TestInfo& test = *suite.GetTestInfo(j);
+      const std::string name = fmt::format("{}.{}", suite.name(), test.name());
+      const std::string searched = str::Lower(name + " " + std::string(strstr(test.file(), "src/") ?: test.file()));
+      const auto matches = [&](const std::string& word) { return str::Contains(searched, str::Lower(word)); };
+      if (words.empty() || std::any_of(words.begin(), words.end(), matches)) names.push_back(name);
+    }
+  }
+  return names;
+}
+
+[[noreturn]] void RunOne(const std::string& name, const fs::path& folder) {
+  files::SetDataFolder(folder / "data");
+  const int output = open((folder / "output").c_str(), O_WRONLY | O_CREAT | O_APPEND, 0600);
+  dup2(output, STDOUT_FILENO);
+  dup2(output, STDERR_FILENO);
+  alarm(kSecondsForATest);
+  GTEST_FLAG_SET(filter, name);
+  const bool failed = RUN_ALL_TESTS() != 0;
+  std::fflush(nullptr);
+  _exit(failed || __lsan_do_recoverable_leak_check());
+}
+
+class Runner {
+ public:
+  explicit Runner(fs::path scratch) : scratch_(std::move(scratch)) {}
+
+  void Start(const std::string& name) {
+    if (running_.size() >= std::max(1u, std::thread::hardware_concurrency())) AwaitOne();
+    std::fflush(nullptr);
+    const pid_t child = fork();
+    if (child == 0) RunOne(name, FolderOf(getpid()));
+    if (child < 0) throw std::system_error(errno, std::generic_category(), "fork");
+    running_[child] = name;
+  }
+
+  // Tells whether all passed.
+  bool Finish() {
+    while (!running_.empty()) AwaitOne();
+    for (const std::string& name : failed_) fmt::print("FAILED {}\n", name);
+    fmt::print("{} passed, {} failed\n", passed_, failed_.size());
+    return failed_.empty() && passed_ > 0;
+  }
+
+ private:
+  fs::path FolderOf(pid_t child) const { return scratch_ / std::to_string(child); }
+
+  void AwaitOne() {
+    int status = 0;
+    const pid_t child = wait(&status);
+    const std::string name = running_.extract(child).mapped();
+    if (status == 0) {
+      ++passed_;
+      return;
+    }
+    failed_.push_back(name);
+    const bool tooLong = WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM;
+    fmt::print("---- {}{}\n{}\n", name, tooLong ? " took too long" : "",
+               files::Read(FolderOf(child) / "output").value_or(""));
+  }
+
+  fs::path scratch_;
+  std::map<pid_t, std::string> running_;
+  std::vector<std::string> failed_;
+  int passed_ = 0;
+};
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  GTEST_FLAG_SET(brief, true);
+  testing::InitGoogleMock(&argc, argv);
+  std::string scratch = fs::temp_directory_path() / "fishing-tests-XXXXXX";
+  if (!mkdtemp(scratch.data())) return 1;
+
+  Runner runner(scratch);
+  for (const std::string& name : TestsMatching({argv + 1, argv + argc})) runner.Start(name);
+  const bool passed = runner.Finish();
+  fs::remove_all(scratch);
+  return passed ? 0 : 1;
+}
