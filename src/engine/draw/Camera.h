@@ -8,6 +8,8 @@
 
 class RenderTexture;
 
+inline bool MaskHasLayer(int mask, int layer) { return layer >= 0 && layer < 32 && (mask >> layer & 1); }
+
 struct Ray {
   Vec3 origin{0};
   Vec3 direction = kForward;
@@ -40,7 +42,7 @@ class Camera : public Component {
   // The lowest enabled camera that sees the layer.
   static Ref<Camera> ForLayer(int layer);
 
-  bool Sees(int layer) const { return layer >= 0 && layer < 32 && (cullingMask >> layer & 1); }
+  bool Sees(int layer) const { return MaskHasLayer(cullingMask, layer); }
   int PixelWidth() const;
   int PixelHeight() const;
   float Aspect() const;

@@ -50,6 +50,8 @@ class Drawable : public Component {
   }
 
  private:
+  static void CloseGaps();
+
   int slot_ = -1;
 };
 

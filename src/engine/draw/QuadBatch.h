@@ -59,12 +59,15 @@ class QuadBatch {
   const Camera& GetCamera() const { return *camera_; }
   // How many pixels of the canvas one unit covers at the origin of the transform.
   float PixelsPerUnit() const;
+  // The nearest point of the xy plane that falls on a pixel's corner, where the plane stands upright before the camera.
+  Vec2 OnWholePixel(Vec2 point) const;
 
   void Begin(const Camera& camera);
   void Flush();
 
  private:
   void Switch(const Run& run);
+  bool IsOutOfView(const std::array<Vec4, 4>& corners) const;
 
   Canvas& canvas_;
   const Camera* camera_ = nullptr;

@@ -10,8 +10,6 @@ class Screen {
   static constexpr int kDefaultWidth = 1280;
   static constexpr int kDefaultHeight = 720;
 
-  static inline bool neverSleep = false;
-
   static int Width() { return width_; }
   static int Height() { return height_; }
   static Vec2 Size() { return {width_, height_}; }

@@ -12,6 +12,8 @@
 
 struct SDL_Texture;
 
+inline uint8_t ColorByte(float channel) { return static_cast<uint8_t>(Clamp01(channel) * 255 + 0.5f); }
+
 // How a picture's own colours are taken.
 enum class Look { Plain, Grey, Silhouette };
 
@@ -22,6 +24,7 @@ class Texture : public Asset {
 
   // A clear one. Throws on a side that isn't between 1 and `kLargestSide`.
   Texture(int width, int height);
+  Texture(const Texture&) = delete;
   // PNG, JPEG or the first frame of a GIF; throws on anything else.
   static std::shared_ptr<Texture> Decode(std::string_view bytes);
   static const std::shared_ptr<Texture>& White();
@@ -41,7 +44,6 @@ class Texture : public Asset {
 
  private:
   friend class Canvas;
-  friend class GlyphCache;
 
   size_t IndexOf(int x, int y) const;
 
@@ -51,8 +53,7 @@ class Texture : public Asset {
 
   // What the canvas has made of it, for each `Look`.
   struct Upload {
-    std::weak_ptr<SDL_Texture> texture;
-    std::shared_ptr<void> release;
+    std::shared_ptr<SDL_Texture> texture;
     int version = 0;
   };
   mutable std::array<Upload, 3> uploads_;

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "engine/core/Callback.h"
+#include "engine/lua/LuaState.h"
+
+// A Lua file that plays the game from outside, in a state of its own. The script is in charge: frames run while it
+// waits, so it may wait anywhere, also inside `pcall` or `require`. docs/drive.md describes its global `drive`.
+class DriveScript {
+ public:
+  explicit DriveScript(Action runFrame);
+
+  // Throws a `LuaError` with the traceback when the script fails, or when the game quits under it.
+  void Play(const std::filesystem::path& file);
+
+ private:
+  void DefineQuestions(const LuaTable& drive);
+  void DefineActions(const LuaTable& drive);
+  void Define(const LuaTable& drive, const std::string& name, LuaState::NativeFunction function);
+  void FindModulesIn(const std::filesystem::path& folder);
+
+  void RunFrame();
+  void Wait(double seconds);
+  Value Await(const LuaFunction& condition, double seconds);
+  void DeliverInput();
+
+  Action runFrame_;
+  LuaState lua_;
+  bool inFrame_ = false;
+};

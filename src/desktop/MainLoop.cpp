@@ -1,0 +1,60 @@
+#include "desktop/MainLoop.h"
+
+#include <atomic>
+#include <csignal>
+#include <thread>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/host/Application.h"
+#include "engine/scene/Frame.h"
+
+namespace {
+
+constexpr int kUsualFrameRate = 60;
+constexpr int kExitBySignal = 128;  // and its number, as shells count
+
+std::atomic<int> caughtSignal = 0;
+
+// A second one ends a program that hangs.
+void CatchSignal(int number) {
+  caughtSignal = number;
+  std::signal(number, SIG_DFL);
+}
+
+}  // namespace
+
+MainLoop::MainLoop(bool headless) {
+  std::signal(SIGINT, CatchSignal);
+  std::signal(SIGTERM, CatchSignal);
+  std::signal(SIGPIPE, SIG_IGN);
+  if (headless) {
+    Clock::Simulate();
+    return;
+  }
+  window_.emplace();
+  Frame::On(Frame::Phase::Draw).Add({this, [this] { window_->Draw(); }});
+  PENDING(AudioDevice, "opens, and closes with the loop");
+}
+
+MainLoop::~MainLoop() = default;
+
+void MainLoop::RunFrame() {
+  if (caughtSignal != 0) Application::Quit(kExitBySignal + caughtSignal);
+  if (!window_) return Frame::RunSimulated();
+  AwaitFrameTime();
+  window_->TakeEvents();
+  Frame::Run();
+}
+
+void MainLoop::RunUntilQuit() {
+  while (!Application::IsQuitting()) RunFrame();
+}
+
+// A late frame isn't made up for by hurrying the next ones.
+void MainLoop::AwaitFrameTime() {
+  const int rate = Application::targetFrameRate > 0 ? Application::targetFrameRate : kUsualFrameRate;
+  nextFrame_ =
+      std::max(nextFrame_ + std::chrono::nanoseconds(std::chrono::seconds(1)) / rate, std::chrono::steady_clock::now());
+  std::this_thread::sleep_until(nextFrame_);
+}

@@ -1,0 +1,148 @@
+#include "desktop/Window.h"
+
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Screen.h"
+#include "engine/draw/Sdl.h"
+#include "engine/host/Application.h"
+#include "engine/input/Input.h"
+
+namespace {
+
+constexpr const char* kTitle = "捕鱼";
+constexpr int kSmallestWidth = 640;
+constexpr int kSmallestHeight = 360;
+
+std::optional<Key> KeyOf(SDL_Keycode code) {
+  switch (code) {
+    case SDLK_AC_BACK:
+      return Key::Back;
+    case SDLK_KP_ENTER:
+      return Key::Enter;
+    case SDLK_LSHIFT:
+    case SDLK_RSHIFT:
+      return Key::Shift;
+    case SDLK_LCTRL:
+    case SDLK_RCTRL:
+      return Key::Control;
+    case SDLK_LALT:
+    case SDLK_RALT:
+      return Key::Alt;
+    case SDLK_PLUS:
+    case SDLK_EQUALS:
+    case SDLK_KP_PLUS:
+      return Key::Plus;
+    case SDLK_MINUS:
+    case SDLK_KP_MINUS:
+      return Key::Minus;
+    default:
+      return KeyNamed(SDL_GetKeyName(code));
+  }
+}
+
+}  // namespace
+
+Window::Window() {
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+  const bool driverChosen = SDL_getenv("SDL_VIDEODRIVER") != nullptr;
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) sdl::Fail("can't open a window");
+  if (!driverChosen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen") {
+    throw std::runtime_error("there is no display; --headless plays without one");
+  }
+  window_ = sdl::Checked(SDL_CreateWindow(kTitle, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, Screen::Width(),
+                                          Screen::Height(), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI),
+                         "can't open a window");
+  SDL_SetWindowMinimumSize(window_, kSmallestWidth, kSmallestHeight);
+  SDL_StopTextInput();
+  Canvas::OpenOn(*window_);
+}
+
+void Window::TakeEvents() {
+  FollowTextArea();
+  for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+}
+
+void Window::Draw() {
+  if (!minimized_) Canvas::Get().Present();
+}
+
+void Window::Take(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_QUIT:
+      return Application::RequestQuit();
+    case SDL_WINDOWEVENT:
+      return TakeChange(event.window);
+    case SDL_MOUSEMOTION:
+      return Input::FeedPointer(ToScreen({event.motion.x, event.motion.y}), buttonHeld_);
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button != SDL_BUTTON_LEFT) return;
+      buttonHeld_ = event.button.state == SDL_PRESSED;
+      return Input::FeedPointer(ToScreen({event.button.x, event.button.y}), buttonHeld_);
+    case SDL_MOUSEWHEEL:
+      return Input::FeedWheel(event.wheel.preciseY);
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+      return TakeFinger(event.tfinger);
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+      return TakeKey(event.key);
+    case SDL_TEXTINPUT:
+      return Input::FeedText(event.text.text);
+    case SDL_TEXTEDITING:
+      return Input::FeedComposition(event.edit.text);
+  }
+}
+
+void Window::TakeKey(const SDL_KeyboardEvent& event) {
+  const bool down = event.state == SDL_PRESSED;
+  if (down && !event.repeat && event.keysym.sym == SDLK_F11) ToggleFullScreen();
+  if (const std::optional<Key> key = KeyOf(event.keysym.sym)) Input::FeedKey(*key, down);
+}
+
+// The first finger also arrives as the mouse.
+void Window::TakeFinger(const SDL_TouchFingerEvent& event) {
+  Input::FeedTouch(event.fingerId, ToScreen(Vec2(event.x, event.y) * Size()), event.type != SDL_FINGERUP);
+}
+
+void Window::TakeChange(const SDL_WindowEvent& event) {
+  if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) Application::SetFocused(true);
+  if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) Application::SetFocused(false);
+  const bool minimized = SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED;
+  if (std::exchange(minimized_, minimized) != minimized) Application::SetPaused(minimized);
+}
+
+void Window::FollowTextArea() {
+  if (textArea_ == Input::textArea) return;
+  textArea_ = Input::textArea;
+  if (!textArea_) return SDL_StopTextInput();
+  const glm::ivec2 topLeft = ToWindow({textArea_->x, textArea_->y + textArea_->height});
+  const glm::ivec2 size = glm::ivec2(ToWindow({textArea_->x + textArea_->width, textArea_->y})) - topLeft;
+  const SDL_Rect area{topLeft.x, topLeft.y, size.x, size.y};
+  if (!SDL_IsTextInputActive()) SDL_StartTextInput();
+  SDL_SetTextInputRect(&area);
+}
+
+void Window::ToggleFullScreen() {
+  const bool full = SDL_GetWindowFlags(window_) & SDL_WINDOW_FULLSCREEN;
+  SDL_SetWindowFullscreen(window_, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
+Vec2 Window::Size() const {
+  glm::ivec2 size;
+  SDL_GetWindowSize(window_, &size.x, &size.y);
+  return size;
+}
+
+Vec2 Window::ToScreen(Vec2 inWindow) const {
+  const Rect shown = Canvas::Fit(Size());
+  return Vec2((inWindow.x - shown.x) / shown.width, 1 - (inWindow.y - shown.y) / shown.height) * Screen::Size();
+}
+
+Vec2 Window::ToWindow(Vec2 onScreen) const {
+  const Rect shown = Canvas::Fit(Size());
+  const Vec2 share = onScreen / Screen::Size();
+  return {shown.x + share.x * shown.width, shown.y + (1 - share.y) * shown.height};
+}

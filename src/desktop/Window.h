@@ -1,0 +1,39 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+
+#include "engine/core/Maths.h"
+
+struct SDL_Window;
+struct SDL_KeyboardEvent;
+struct SDL_TouchFingerEvent;
+struct SDL_WindowEvent;
+union SDL_Event;
+
+// The game's window: it shows the screen as large as fits, and feeds what the player does to `Input`. There is one, and
+// it stays open until the program ends.
+class Window {
+ public:
+  // Throws when there is no display.
+  Window();
+
+  void TakeEvents();
+  void Draw();
+
+ private:
+  void Take(const SDL_Event& event);
+  void TakeKey(const SDL_KeyboardEvent& event);
+  void TakeFinger(const SDL_TouchFingerEvent& event);
+  void TakeChange(const SDL_WindowEvent& event);
+  void FollowTextArea();
+  void ToggleFullScreen();
+  Vec2 Size() const;
+  Vec2 ToScreen(Vec2 inWindow) const;
+  Vec2 ToWindow(Vec2 onScreen) const;
+
+  SDL_Window* window_ = nullptr;
+  bool minimized_ = false;
+  bool buttonHeld_ = false;
+  std::optional<Rect> textArea_;
+};

@@ -1,0 +1,162 @@
+#include "engine/draw/Canvas.h"
+
+#include <cmath>
+#include <cstring>
+
+#include "engine/draw/ScenePainter.h"
+#include "engine/draw/Screen.h"
+#include "engine/draw/Sdl.h"
+
+namespace {
+
+Canvas* opened = nullptr;
+
+SDL_Window& OpenUnseenWindow() {
+  SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+  SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) sdl::Fail("can't start drawing");
+  return *sdl::Checked(SDL_CreateWindow("", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_HIDDEN),
+                       "can't start drawing");
+}
+
+SDL_BlendMode ModeOf(Blend blend) {
+  if (blend == Blend::Additive) return SDL_BLENDMODE_ADD;
+  return blend == Blend::Multiply ? SDL_BLENDMODE_MUL : SDL_BLENDMODE_BLEND;
+}
+
+// Filtering mixes in the colour of clear pixels, which is black in most files and would give everything a dark rim.
+void ColorClearRim(std::vector<uint8_t>& pixels, int width) {
+  const ptrdiff_t size = pixels.size();
+  const ptrdiff_t row = width * 4;
+  const ptrdiff_t steps[] = {4, -4, row, -row, row + 4, row - 4, 4 - row, -4 - row};
+  uint8_t* const bytes = pixels.data();
+  for (ptrdiff_t at = 0; at < size; at += 4) {
+    if (bytes[at + 3] != 0) continue;
+    for (const ptrdiff_t step : steps) {
+      const ptrdiff_t neighbour = at + step;
+      if (neighbour < 0 || neighbour >= size || bytes[neighbour + 3] == 0) continue;
+      std::memcpy(bytes + at, bytes + neighbour, 3);
+      break;
+    }
+  }
+}
+
+void Recolor(std::vector<uint8_t>& pixels, Look look) {
+  if (look == Look::Plain) return;
+  for (uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel < end; pixel += 4) {
+    const int brightness = (pixel[0] * 77 + pixel[1] * 150 + pixel[2] * 29) >> 8;
+    std::memset(pixel, look == Look::Grey ? brightness : 255, 3);
+  }
+}
+
+SDL_Rect Rounded(Vec2 low, Vec2 high) {
+  const glm::ivec2 from = glm::round(low);
+  const glm::ivec2 to = glm::round(high);
+  return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+}  // namespace
+
+Canvas::Canvas(SDL_Window& window) {
+  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+  renderer_ = sdl::Checked(SDL_CreateRenderer(&window, -1, 0), "can't start drawing");
+}
+
+void Canvas::OpenOn(SDL_Window& window) {
+  if (opened) throw std::logic_error("the canvas is open already");
+  opened = new Canvas(window);
+}
+
+Canvas& Canvas::Get() {
+  if (!opened) OpenOn(OpenUnseenWindow());
+  return *opened;
+}
+
+void Canvas::Present() {
+  glm::ivec2 output;
+  SDL_GetRendererOutputSize(renderer_, &output.x, &output.y);
+  Paint(Fit(output));
+  SDL_RenderPresent(renderer_);
+}
+
+std::shared_ptr<Texture> Canvas::Capture() {
+  auto picture = std::make_shared<Texture>(Screen::Width(), Screen::Height());
+  const auto target = CreateTexture(picture->Width(), picture->Height(), SDL_TEXTUREACCESS_TARGET);
+  if (SDL_SetRenderTarget(renderer_, target.get()) != 0) sdl::Fail("can't take a picture");
+  Paint({0, 0, picture->Size().x, picture->Size().y});
+  const int result =
+      SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, picture->pixels_.data(), picture->Width() * 4);
+  SDL_SetRenderTarget(renderer_, nullptr);
+  if (result != 0) sdl::Fail("can't take a picture");
+  return picture;
+}
+
+Rect Canvas::Fit(Vec2 size) {
+  const float scale = std::min(size.x / Screen::Width(), size.y / Screen::Height());
+  const Vec2 fitted = glm::max(glm::round(Screen::Size() * scale), 1.f);
+  const Vec2 margin = glm::floor((size - fitted) / 2.f);
+  return {margin.x, margin.y, fitted.x, fitted.y};
+}
+
+void Canvas::Fill(Color color) {
+  Clip(std::nullopt);
+  SDL_SetRenderDrawColor(renderer_, ColorByte(color.r), ColorByte(color.g), ColorByte(color.b), 255);
+  SDL_RenderFillRect(renderer_, nullptr);
+}
+
+void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points) {
+  static_assert(sizeof(QuadBatch::Point) == sizeof(SDL_Vertex));
+  const size_t indexCount = points.size() / 4 * 6;
+  while (indices_.size() < indexCount) {
+    const int first = indices_.size() / 6 * 4;
+    for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
+  }
+  SDL_Texture* texture = Uploaded(run.texture ? *run.texture : *Texture::White(), run.look);
+  SDL_SetTextureBlendMode(texture, ModeOf(run.blend));
+  Clip(run.clip);
+  SDL_RenderGeometry(renderer_, texture, reinterpret_cast<const SDL_Vertex*>(points.data()), points.size(),
+                     indices_.data(), indexCount);
+}
+
+void Canvas::Paint(Rect area) {
+  for (SDL_Texture* texture : std::exchange(retired_, {})) SDL_DestroyTexture(texture);
+  SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
+  SDL_RenderClear(renderer_);
+  size_ = {area.width, area.height};
+  const SDL_Rect viewport = Rounded({area.x, area.y}, Vec2(area.x, area.y) + size_);
+  SDL_RenderSetViewport(renderer_, &viewport);
+  PaintScene(*this, batch_);
+  Clip(std::nullopt);
+}
+
+void Canvas::Clip(const std::optional<Rect>& screenPixels) {
+  if (!screenPixels) {
+    SDL_RenderSetClipRect(renderer_, nullptr);
+    return;
+  }
+  const auto onCanvas = [&](float x, float y) {
+    return Vec2(Clamp01(x / Screen::Width()), Clamp01(1 - y / Screen::Height())) * size_;
+  };
+  const auto [x, y, width, height] = *screenPixels;
+  const SDL_Rect clip = Rounded(onCanvas(x, y + height), onCanvas(x + width, y));
+  SDL_RenderSetClipRect(renderer_, &clip);
+}
+
+SDL_Texture* Canvas::Uploaded(const Texture& texture, Look look) {
+  Texture::Upload& upload = texture.uploads_[static_cast<int>(look)];
+  if (upload.version == texture.version_) return upload.texture.get();
+  if (!upload.texture) upload.texture = CreateTexture(texture.Width(), texture.Height(), SDL_TEXTUREACCESS_STATIC);
+  std::vector<uint8_t> pixels = texture.pixels_;
+  ColorClearRim(pixels, texture.Width());
+  Recolor(pixels, look);
+  SDL_UpdateTexture(upload.texture.get(), nullptr, pixels.data(), texture.Width() * 4);
+  upload.version = texture.version_;
+  return upload.texture.get();
+}
+
+std::shared_ptr<SDL_Texture> Canvas::CreateTexture(int width, int height, int access) {
+  SDL_Texture* texture = SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_RGBA32, access, width, height);
+  return {sdl::Checked(texture, "can't make a texture"), [this](SDL_Texture* dead) { retired_.push_back(dead); }};
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <vector>
+
+#include "engine/draw/QuadBatch.h"
+
+struct SDL_Renderer;
+struct SDL_Window;
+
+// The one SDL renderer, which lasts as long as the program. Its pixels count from the top left.
+class Canvas {
+ public:
+  // Before anything is drawn. Without it, the canvas opens unseen when it is first needed.
+  static void OpenOn(SDL_Window& window);
+  static Canvas& Get();
+
+  // Draws the scene into the window, as large as fits.
+  void Present();
+  std::shared_ptr<Texture> Capture();
+
+  // Where the screen lies within something of that size.
+  static Rect Fit(Vec2 size);
+  // The size of what is being drawn.
+  Vec2 Size() const { return size_; }
+  void Fill(Color color);
+  void DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points);
+
+  SDL_Renderer* Native() const { return renderer_; }
+
+ private:
+  explicit Canvas(SDL_Window& window);
+
+  void Paint(Rect area);
+  void Clip(const std::optional<Rect>& screenPixels);
+  SDL_Texture* Uploaded(const Texture& texture, Look look);
+  std::shared_ptr<SDL_Texture> CreateTexture(int width, int height, int access);
+
+  SDL_Renderer* renderer_;
+  QuadBatch batch_{*this};
+  Vec2 size_{0};
+  std::vector<int> indices_;
+  std::vector<SDL_Texture*> retired_;  // freed at the next drawing, since textures also die after the driver has
+};

@@ -1,0 +1,254 @@
+#include "engine/core/Files.h"
+#include "engine/core/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/LineRenderer.h"
+#include "engine/draw/ParticleSystem.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Screen.h"
+#include "engine/draw/SpriteRenderer.h"
+#include "testing/EngineTest.h"
+
+namespace {
+
+constexpr Color kBlack{0, 0, 0};
+constexpr Color kRed{1, 0, 0};
+constexpr Color kGreen{0, 1, 0};
+constexpr Color kBlue{0, 0, 1};
+constexpr Color kWhite;
+
+MATCHER_P(IsNear, wanted, "") { return glm::distance(arg, wanted) < 0.02f; }
+
+MATCHER_P(Shows, wanted, "") {
+  *result_listener << fmt::format("{} {} {}", arg.r, arg.g, arg.b);
+  return glm::distance(Vec3(arg.r, arg.g, arg.b), Vec3(wanted.r, wanted.g, wanted.b)) < 0.05f;
+}
+
+// A camera whose units are the screen's pixels, with the origin in the middle.
+class Drawing : public EngineTest {
+ protected:
+  Drawing() { Screen::SetSize(160, 90); }
+
+  static Ref<Camera> AddCamera() {
+    const auto added = GameObject::Create("camera")->Add<Camera>();
+    added->orthographic = true;
+    added->orthographicSize = 45;
+    added->gameObject->SetPosition({0, 0, -10});
+    return added;
+  }
+
+  static Ref<SpriteRenderer> AddSquare(Color color, Vec3 at = Vec3(0)) {
+    const auto square = GameObject::Create("square")->Add<SpriteRenderer>();
+    square->size = {40, 40};
+    square->color = color;
+    square->gameObject->SetPosition(at);
+    return square;
+  }
+
+  // Red and green above blue and white.
+  static std::shared_ptr<Texture> Quarters() {
+    auto texture = std::make_shared<Texture>(16, 16);
+    const Color colors[] = {kRed, kGreen, kBlue, kWhite};
+    for (int i = 0; i < 256; ++i) texture->SetPixel(i % 16, i / 16, colors[i % 16 / 8 + i / 128 * 2]);
+    return texture;
+  }
+
+  static Color At(int x, int y) { return TakePicture()->Pixel(80 + x, 44 - y); }
+
+  Ref<Camera> camera = AddCamera();
+};
+
+TEST_F(Drawing, CameraConversionsAgreeWithEachOtherAndWithWhatIsDrawn) {
+  camera->gameObject->SetPosition({10000, 50, 0});
+  camera->gameObject->SetEuler({90, 0, 0});
+  camera->gameObject->SetLocalScale(Vec3(3));
+  camera->fieldOfView = 90;
+  const Vec3 point(10020, 5, 10);
+  const auto square = AddSquare(kRed, point);
+  square->size = {4, 4};
+  square->plane = Plane::XZ;
+  for (const bool orthographic : {true, false}) {
+    camera->orthographic = orthographic;
+    EXPECT_THAT(camera->WorldToScreenPoint(point), IsNear(Vec3(100, 55, 45)));
+    EXPECT_THAT(camera->ScreenToWorldPoint({100, 55, 45}), IsNear(point));
+    const Ray ray = camera->ScreenPointToRay({100, 55});
+    EXPECT_THAT(ray.At(glm::distance(ray.origin, point)), IsNear(point));
+    EXPECT_THAT(At(20, 10), Shows(kRed));
+  }
+  square->gameObject->SetPosition({10000, 60, 0});
+  EXPECT_THAT(At(0, 0), Shows(kBlack)) << "behind the camera";
+}
+
+TEST_F(Drawing, OrderIsCameraThenSortingOrderThenDistance) {
+  const auto near = AddSquare(kRed);
+  const auto far = AddSquare(kGreen, {0, 0, 5});
+  EXPECT_THAT(At(0, 0), Shows(kRed));
+  far->sortingOrder = 1;
+  EXPECT_THAT(At(0, 0), Shows(kGreen));
+
+  near->gameObject->layer = 8;
+  const auto top = AddCamera();
+  top->cullingMask = 1 << 8;
+  top->depth = -1;
+  EXPECT_THAT(At(0, 0), Shows(kGreen));
+  top->gameObject->Add<AdditionalCameraData>()->renderType = AdditionalCameraData::RenderType::Overlay;
+  camera->gameObject->Add<AdditionalCameraData>()->cameraStack = {top};
+  EXPECT_THAT(At(0, 0), Shows(kRed));
+
+  near->gameObject->Destroy();
+  far->SetEnabled(false);
+  camera->clears = true;
+  camera->backgroundColor = kBlue;
+  EXPECT_THAT(At(0, 0), Shows(kBlue));
+}
+
+TEST_F(Drawing, RenderersAmongWidgetsInheritAlphaAndClip) {
+  struct Host : Component, DrawHost {
+    DrawState state{.alpha = 0.5f, .clip = Rect{80, 45, 80, 45}};
+    DrawState GuestState() const override { return state; }
+  };
+  const auto host = GameObject::Create("panel")->Add<Host>();
+  const auto square = AddSquare(kRed);
+  square->gameObject->SetParent(host->gameObject, Keep::Local);
+  square->gameObject->layer = kUILayer;
+  EXPECT_THAT(At(10, 10), Shows(Color{0.5f, 0, 0}));
+  EXPECT_THAT(At(10, -10), Shows(kBlack));
+  host->state.clip->width = 0;
+  EXPECT_THAT(At(10, 10), Shows(kBlack));
+}
+
+TEST_F(Drawing, MaterialsTintFadeAndAddWithoutTouchingTheSharedOne) {
+  const auto under = AddSquare(kBlue);
+  const auto over = AddSquare(kWhite);
+  under->material = over->material = std::make_shared<Material>();
+  Material& own = *over->OwnMaterial();
+  own.SetColor("_Color", kGreen);
+  EXPECT_THAT(At(0, 0), Shows(kGreen));
+  own.SetColor("_OverlayColor", {1, 0, 0, 0.5f});
+  EXPECT_THAT(At(0, 0), Shows(Color{0.5f, 0.5f, 0}));
+  own.EnableKeyword("_CLIP_HIDE");
+  EXPECT_THAT(At(0, 0), Shows(kBlue));
+  own.SetFloat("_AlphaClip", 1);
+  own.SetColor("_OverlayColor", {0, 0, 0, 0});
+  own.blend = Blend::Additive;
+  EXPECT_THAT(At(0, 0), Shows(Color{0, 1, 1}));
+  EXPECT_EQ(over->OwnMaterial().get(), &own);
+}
+
+TEST_F(Drawing, SpritesTurnScrollBendAndFlipTheirFrames) {
+  const auto sprite = AddSquare(kWhite);
+  sprite->texture = Quarters();
+  EXPECT_THAT(At(-10, 10), Shows(kRed));
+  sprite->turn = 90;
+  EXPECT_THAT(At(-10, 10), Shows(kGreen));
+  sprite->turn = 0;
+
+  sprite->uvScroll = {0, 0.5f};
+  RunSeconds(1);
+  EXPECT_THAT(At(-10, 10), Shows(kBlue));
+  EXPECT_THAT(At(-10, -10), Shows(kRed));
+  sprite->uvScroll = {0, 0};
+
+  sprite->bend = 0.5f;
+  EXPECT_THAT(At(-18, 26), Shows(kRed)) << "the tail";
+  EXPECT_THAT(At(18, 26), Shows(kBlack)) << "the head";
+
+  sprite->columns = sprite->rows = 2;
+  sprite->framesPerSecond = 2;
+  sprite->gameObject->Restart();
+  RunSeconds(3.2);
+  EXPECT_THAT(At(10, 0), Shows(kBlue));
+  sprite->loop = false;
+  EXPECT_EQ(sprite->ShownFrame(), 3);
+}
+
+TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {
+  const auto trail = GameObject::Create("trail")->Add<TrailRenderer>();
+  trail->startWidth = trail->endWidth = 10;
+  for (const float x : {-40, 0, 40}) {
+    trail->gameObject->SetPosition({x, 0, 0});
+    RunFrames();
+  }
+  EXPECT_THAT(At(-20, 3), Shows(kWhite));
+  EXPECT_THAT(At(-20, 8), Shows(kBlack));
+  RunSeconds(0.5);
+  EXPECT_THAT(At(-20, 3), Shows(kBlack));
+}
+
+TEST_F(Drawing, TextIsMeasuredInProportionAndDrawnOnItsBaselineInsideItsOutline) {
+  EXPECT_FLOAT_EQ(Font::Regular().Width("捕鱼达人", 25), 100);
+  EXPECT_LT(Font::Bold().Width("il", 20), Font::Bold().Width("W", 20));
+
+  struct Cross : Drawable {
+    DrawState GetDrawState() const override { return {}; }
+    void Draw(QuadBatch& batch) override {
+      const Vec2 pen(-40, 40 - Font::Ascent(80));
+      Font::Bold().Draw(batch, U'十', pen, {80, 6, kRed, kRed});
+      Font::Bold().Draw(batch, U'十', pen, {80});
+    }
+  };
+  GameObject::Create("text")->Add<Cross>();
+  EXPECT_THAT(At(0, 2), Shows(kWhite));
+  for (const int x : {-8, 7}) EXPECT_THAT(At(x, -20), Shows(kRed));
+  for (const int y : {-6, 10}) EXPECT_THAT(At(-24, y), Shows(kRed));
+  EXPECT_THAT(At(-24, -20), Shows(kBlack));
+}
+
+TEST_F(Drawing, SavedPicturesReadBackAndDamagedOnesAreRefused) {
+  AddSquare(kRed, {-60, 25, 0});
+  SavePicture(files::DataFolder() / "shot.png");
+  const std::string png = *files::Read(files::DataFolder() / "shot.png");
+  EXPECT_EQ(Texture::Decode(png)->Size(), Screen::Size());
+  EXPECT_EQ(Texture::Decode(png)->Pixel(1, 1), kRed);
+  for (const std::string& bad : {png.substr(0, png.size() / 2), std::string("<svg/>"), std::string()}) {
+    EXPECT_THROW(Texture::Decode(bad), std::runtime_error);
+  }
+}
+
+TEST_F(Drawing, TheScreenKeepsItsShapeInAnyWindow) {
+  EXPECT_EQ(Canvas::Fit({320, 400}), (Rect{0, 110, 320, 180}));
+  EXPECT_EQ(Canvas::Fit({1000, 90}), (Rect{420, 0, 160, 90}));
+}
+
+TEST_F(Drawing, ParticlesEndAfterTheirLengthAndRestartWithTheirObject) {
+  Random::Seed(5);
+  const int expectedDraw = Random::Range(0, 1000000);
+  Random::Seed(5);
+
+  const auto sparks = GameObject::Create("sparks")->Add<ParticleSystem>();
+  sparks->bursts = {{0, 10}, {0.5f, 5}};
+  sparks->life = {1, 2};
+  sparks->direction = sparks->spread = 0;
+  sparks->speed = {30, 30};
+  sparks->size = {30, 30};
+  RunSeconds(0.3);
+  EXPECT_EQ(sparks->ParticleCount(), 10);
+  RunSeconds(0.6);
+  EXPECT_EQ(sparks->ParticleCount(), 15);
+  EXPECT_THAT(At(26, 0), Shows(kWhite));
+  RunSeconds(sparks->Length() - 0.9);
+  EXPECT_FALSE(sparks->IsPlaying());
+
+  sparks->gameObject->Restart();
+  RunFrames();
+  EXPECT_EQ(sparks->ParticleCount(), 10);
+  EXPECT_EQ(Random::Range(0, 1000000), expectedDraw);
+}
+
+TEST_F(Drawing, LoopingParticlesKeepTheirRateUntilAParentStopsThem) {
+  const auto parent = GameObject::Create("effect")->Add<ParticleSystem>();
+  const auto bubbles = GameObject::Create("bubbles", parent->gameObject)->Add<ParticleSystem>();
+  bubbles->loop = true;
+  bubbles->duration = 0.25f;
+  bubbles->rate = 20;
+  RunSeconds(3);
+  EXPECT_NEAR(bubbles->ParticleCount(), 20, 1);
+  parent->Stop();
+  RunSeconds(0.5);
+  EXPECT_NEAR(bubbles->ParticleCount(), 10, 1);
+  parent->Clear();
+  EXPECT_FALSE(bubbles->IsAlive());
+}
+
+}  // namespace

@@ -1,0 +1,107 @@
+#include "engine/draw/Texture.h"
+
+#include <SDL_image.h>
+#include <fmt/core.h>
+
+#include <cstring>
+
+#include "engine/draw/Sdl.h"
+
+namespace {
+
+constexpr int kGlowSide = 64;
+
+// Pictures come from the web too, so no other of the library's many readers gets to see them.
+sdl::Surface ReadPicture(std::string_view bytes) {
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> stream(SDL_RWFromConstMem(bytes.data(), bytes.size()),
+                                                                  &SDL_RWclose);
+  const auto read = !stream                   ? nullptr
+                    : IMG_isPNG(stream.get()) ? &IMG_LoadPNG_RW
+                    : IMG_isJPG(stream.get()) ? &IMG_LoadJPG_RW
+                    : IMG_isGIF(stream.get()) ? &IMG_LoadGIF_RW
+                                              : nullptr;
+  if (!read) throw std::runtime_error("not a PNG, JPEG or GIF picture");
+  return sdl::Surface(sdl::Checked(read(stream.get()), "a damaged picture"));
+}
+
+size_t AppendToString(SDL_RWops* stream, const void* data, size_t size, size_t count) {
+  static_cast<std::string*>(stream->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+  return count;
+}
+
+}  // namespace
+
+Texture::Texture(int width, int height) : width_(width), height_(height) {
+  if (std::min(width, height) < 1 || std::max(width, height) > kLargestSide) {
+    throw std::invalid_argument(fmt::format("a picture can't be {} x {}", width, height));
+  }
+  pixels_.resize(static_cast<size_t>(width) * height * 4);
+}
+
+std::shared_ptr<Texture> Texture::Decode(std::string_view bytes) {
+  const sdl::Surface read = ReadPicture(bytes);
+  auto texture = std::make_shared<Texture>(read->w, read->h);
+  const sdl::Surface rgba = sdl::ToRgba(read);
+  for (int y = 0; y < rgba->h; ++y)
+    std::memcpy(&texture->pixels_[texture->IndexOf(0, y)], sdl::Row(rgba, y), rgba->w * 4);
+  return texture;
+}
+
+const std::shared_ptr<Texture>& Texture::White() {
+  static const auto white = [] {
+    auto texture = std::make_shared<Texture>(1, 1);
+    texture->SetPixel(0, 0, Color{});
+    return texture;
+  }();
+  return white;
+}
+
+const std::shared_ptr<Texture>& Texture::Glow() {
+  static const auto glow = [] {
+    auto texture = std::make_shared<Texture>(kGlowSide, kGlowSide);
+    for (int y = 0; y < kGlowSide; ++y) {
+      for (int x = 0; x < kGlowSide; ++x) {
+        const float inside = Clamp01(1 - glm::length(Vec2(x, y) * (2.f / (kGlowSide - 1)) - 1.f));
+        texture->SetPixel(x, y, {1, 1, 1, inside * inside * (3 - 2 * inside)});
+      }
+    }
+    return texture;
+  }();
+  return glow;
+}
+
+Rect Texture::UvOf(Rect pixels) const {
+  return {pixels.x / width_, pixels.y / height_, pixels.width / width_, pixels.height / height_};
+}
+
+Color Texture::Pixel(int x, int y) const {
+  const uint8_t* pixel = &pixels_[IndexOf(x, y)];
+  return {pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, pixel[3] / 255.f};
+}
+
+void Texture::SetPixel(int x, int y, Color color) {
+  uint8_t* pixel = &pixels_[IndexOf(x, y)];
+  for (const float channel : {color.r, color.g, color.b, color.a}) *pixel++ = ColorByte(channel);
+  ++version_;
+}
+
+std::string Texture::EncodePng() const {
+  const sdl::Surface surface(
+      sdl::Checked(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels_.data()), width_, height_, 32,
+                                                      width_ * 4, SDL_PIXELFORMAT_RGBA32),
+                   "can't encode a picture"));
+  std::string png;
+  SDL_RWops stream{};
+  stream.write = &AppendToString;
+  stream.seek = [](SDL_RWops*, Sint64, int) -> Sint64 { return 0; };
+  stream.hidden.unknown.data1 = &png;
+  if (IMG_SavePNG_RW(surface.get(), &stream, 0) != 0) sdl::Fail("can't encode a picture");
+  return png;
+}
+
+size_t Texture::IndexOf(int x, int y) const {
+  if (x < 0 || y < 0 || x >= width_ || y >= height_) {
+    throw std::out_of_range(fmt::format("no pixel {}, {} in a picture of {} x {}", x, y, width_, height_));
+  }
+  return (static_cast<size_t>(y) * width_ + x) * 4;
+}
