@@ -4,8 +4,8 @@
 #include <csignal>
 #include <thread>
 
+#include "engine/audio/AudioDevice.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Log.h"
 #include "engine/host/Application.h"
 #include "engine/scene/Frame.h"
 
@@ -34,10 +34,10 @@ MainLoop::MainLoop(bool headless) {
   }
   window_.emplace();
   Frame::On(Frame::Phase::Draw).Add({this, [this] { window_->Draw(); }});
-  PENDING(AudioDevice, "opens, and closes with the loop");
+  AudioDevice::Open();
 }
 
-MainLoop::~MainLoop() = default;
+MainLoop::~MainLoop() { AudioDevice::Close(); }
 
 void MainLoop::RunFrame() {
   if (caughtSignal != 0) Application::Quit(kExitBySignal + caughtSignal);

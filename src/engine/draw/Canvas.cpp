@@ -20,11 +20,6 @@ SDL_Window& OpenUnseenWindow() {
                        "can't start drawing");
 }
 
-SDL_BlendMode ModeOf(Blend blend) {
-  if (blend == Blend::Additive) return SDL_BLENDMODE_ADD;
-  return blend == Blend::Multiply ? SDL_BLENDMODE_MUL : SDL_BLENDMODE_BLEND;
-}
-
 // Filtering mixes in the colour of clear pixels, which is black in most files and would give everything a dark rim.
 void ColorClearRim(std::vector<uint8_t>& pixels, int width) {
   const ptrdiff_t size = pixels.size();
@@ -114,7 +109,7 @@ void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Poi
     for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
   }
   SDL_Texture* texture = Uploaded(run.texture ? *run.texture : *Texture::White(), run.look);
-  SDL_SetTextureBlendMode(texture, ModeOf(run.blend));
+  SDL_SetTextureBlendMode(texture, run.blend == Blend::Additive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
   Clip(run.clip);
   SDL_RenderGeometry(renderer_, texture, reinterpret_cast<const SDL_Vertex*>(points.data()), points.size(),
                      indices_.data(), indexCount);
@@ -146,13 +141,18 @@ void Canvas::Clip(const std::optional<Rect>& screenPixels) {
 
 SDL_Texture* Canvas::Uploaded(const Texture& texture, Look look) {
   Texture::Upload& upload = texture.uploads_[static_cast<int>(look)];
-  if (upload.version == texture.version_) return upload.texture.get();
+  if (upload.firstStaleRow > upload.lastStaleRow) return upload.texture.get();
   if (!upload.texture) upload.texture = CreateTexture(texture.Width(), texture.Height(), SDL_TEXTUREACCESS_STATIC);
-  std::vector<uint8_t> pixels = texture.pixels_;
+
+  // The rows beside the changed ones are their rim.
+  const int first = std::max(std::exchange(upload.firstStaleRow, Texture::kLargestSide) - 1, 0);
+  const int end = std::min(std::exchange(upload.lastStaleRow, -1) + 2, texture.Height());
+  const int pitch = texture.Width() * 4;
+  std::vector<uint8_t> pixels(texture.pixels_.begin() + first * pitch, texture.pixels_.begin() + end * pitch);
   ColorClearRim(pixels, texture.Width());
   Recolor(pixels, look);
-  SDL_UpdateTexture(upload.texture.get(), nullptr, pixels.data(), texture.Width() * 4);
-  upload.version = texture.version_;
+  const SDL_Rect rows{0, first, texture.Width(), end - first};
+  SDL_UpdateTexture(upload.texture.get(), &rows, pixels.data(), pitch);
   return upload.texture.get();
 }
 

@@ -143,6 +143,8 @@ TEST_F(Drawing, SpritesTurnScrollBendAndFlipTheirFrames) {
   sprite->turn = 90;
   EXPECT_THAT(At(-10, 10), Shows(kGreen));
   sprite->turn = 0;
+  for (int i = 0; i < 16; ++i) sprite->texture->SetPixel(10 + i % 4, 10 + i / 4, kGreen);
+  EXPECT_THAT(At(10, -10), Shows(kGreen));
 
   sprite->uvScroll = {0, 0.5f};
   RunSeconds(1);
@@ -158,7 +160,7 @@ TEST_F(Drawing, SpritesTurnScrollBendAndFlipTheirFrames) {
   sprite->framesPerSecond = 2;
   sprite->gameObject->Restart();
   RunSeconds(3.2);
-  EXPECT_THAT(At(10, 0), Shows(kBlue));
+  EXPECT_THAT(At(0, 0), Shows(kBlue));
   sprite->loop = false;
   EXPECT_EQ(sprite->ShownFrame(), 3);
 }
@@ -170,10 +172,10 @@ TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {
     trail->gameObject->SetPosition({x, 0, 0});
     RunFrames();
   }
-  EXPECT_THAT(At(-20, 3), Shows(kWhite));
+  EXPECT_THAT(At(-20, 1), Shows(kWhite));
   EXPECT_THAT(At(-20, 8), Shows(kBlack));
   RunSeconds(0.5);
-  EXPECT_THAT(At(-20, 3), Shows(kBlack));
+  EXPECT_THAT(At(-20, 1), Shows(kBlack));
 }
 
 TEST_F(Drawing, TextIsMeasuredInProportionAndDrawnOnItsBaselineInsideItsOutline) {

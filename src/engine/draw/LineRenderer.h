@@ -16,6 +16,7 @@ class RibbonRenderer : public Renderer {
   float framesPerSecond = 0;
 
  protected:
+  const Texture* DefaultPicture() const override { return Texture::Band().get(); }
   void AddRibbon(QuadBatch& batch, std::span<const Vec3> worldPoints, Color tint) const;
 };
 

@@ -28,12 +28,9 @@ void QuadBatch::Add(const Quad& quad) {
   if (IsOutOfView(corners)) return;
   for (int i = 0; i < 4; ++i) {
     const auto& [position, uv, color] = quad[i];
-    const float alpha = color.a * alpha_;
-    const float weight = run_.blend == Blend::Multiply ? alpha : 1;  // that mode expects colours weighted by alpha
-    points_.push_back(
-        {Vec2(corners[i]) / corners[i].w,
-         {ColorByte(color.r * weight), ColorByte(color.g * weight), ColorByte(color.b * weight), ColorByte(alpha)},
-         {Clamp01(uv.x), Clamp01(uv.y)}});
+    points_.push_back({Vec2(corners[i]) / corners[i].w,
+                       {ColorByte(color.r), ColorByte(color.g), ColorByte(color.b), ColorByte(color.a * alpha_)},
+                       {Clamp01(uv.x), Clamp01(uv.y)}});
   }
 }
 

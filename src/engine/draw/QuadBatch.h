@@ -11,7 +11,7 @@
 class Camera;
 class Canvas;
 
-enum class Blend { Alpha, Additive, Multiply };
+enum class Blend { Alpha, Additive };
 
 struct Vertex {
   Vec3 position{0};

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kGlowSide = 64;
+constexpr int kShapeSide = 64;
 
 // Pictures come from the web too, so no other of the library's many readers gets to see them.
 sdl::Surface ReadPicture(std::string_view bytes) {
@@ -27,6 +27,18 @@ sdl::Surface ReadPicture(std::string_view bytes) {
 size_t AppendToString(SDL_RWops* stream, const void* data, size_t size, size_t count) {
   static_cast<std::string*>(stream->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
   return count;
+}
+
+// `inside` is given a point between -1 and 1, and answers 0 on the rim and 1 where the shape is solid.
+std::shared_ptr<Texture> SoftShape(float (*inside)(Vec2)) {
+  auto texture = std::make_shared<Texture>(kShapeSide, kShapeSide);
+  for (int y = 0; y < kShapeSide; ++y) {
+    for (int x = 0; x < kShapeSide; ++x) {
+      texture->SetPixel(x, y,
+                        {1, 1, 1, glm::smoothstep(0.f, 1.f, inside(Vec2(x, y) * (2.f / (kShapeSide - 1)) - 1.f))});
+    }
+  }
+  return texture;
 }
 
 }  // namespace
@@ -57,17 +69,13 @@ const std::shared_ptr<Texture>& Texture::White() {
 }
 
 const std::shared_ptr<Texture>& Texture::Glow() {
-  static const auto glow = [] {
-    auto texture = std::make_shared<Texture>(kGlowSide, kGlowSide);
-    for (int y = 0; y < kGlowSide; ++y) {
-      for (int x = 0; x < kGlowSide; ++x) {
-        const float inside = Clamp01(1 - glm::length(Vec2(x, y) * (2.f / (kGlowSide - 1)) - 1.f));
-        texture->SetPixel(x, y, {1, 1, 1, inside * inside * (3 - 2 * inside)});
-      }
-    }
-    return texture;
-  }();
+  static const auto glow = SoftShape([](Vec2 at) { return 1 - glm::length(at); });
   return glow;
+}
+
+const std::shared_ptr<Texture>& Texture::Band() {
+  static const auto band = SoftShape([](Vec2 at) { return 2.5f * (1 - std::abs(at.y)); });
+  return band;
 }
 
 Rect Texture::UvOf(Rect pixels) const {
@@ -82,7 +90,10 @@ Color Texture::Pixel(int x, int y) const {
 void Texture::SetPixel(int x, int y, Color color) {
   uint8_t* pixel = &pixels_[IndexOf(x, y)];
   for (const float channel : {color.r, color.g, color.b, color.a}) *pixel++ = ColorByte(channel);
-  ++version_;
+  for (Upload& upload : uploads_) {
+    upload.firstStaleRow = std::min(upload.firstStaleRow, y);
+    upload.lastStaleRow = std::max(upload.lastStaleRow, y);
+  }
 }
 
 std::string Texture::EncodePng() const {

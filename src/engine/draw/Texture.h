@@ -30,6 +30,8 @@ class Texture : public Asset {
   static const std::shared_ptr<Texture>& White();
   // A white dot that fades toward its rim.
   static const std::shared_ptr<Texture>& Glow();
+  // A white band that fades at its top and bottom.
+  static const std::shared_ptr<Texture>& Band();
 
   int Width() const { return width_; }
   int Height() const { return height_; }
@@ -54,10 +56,10 @@ class Texture : public Asset {
   // What the canvas has made of it, for each `Look`.
   struct Upload {
     std::shared_ptr<SDL_Texture> texture;
-    int version = 0;
+    int firstStaleRow = 0;
+    int lastStaleRow = kLargestSide;
   };
   mutable std::array<Upload, 3> uploads_;
-  int version_ = 1;
 };
 
 struct RenderTextureDescriptor {
