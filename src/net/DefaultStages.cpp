@@ -2,9 +2,10 @@
 
 #include <stdexcept>
 
+#include "engine/core/Hashes.h"
 #include "engine/core/Log.h"
+#include "engine/core/Strings.h"
 #include "net/HeadOf.h"
-#include "net/Hex.h"
 
 namespace {
 
@@ -96,4 +97,7 @@ std::string DefaultHttpDataPack::Pack(const Bytes& bytes) {
   return text;
 }
 
-Bytes DefaultHttpDataPack::unPack(const std::string& data) { return hex::Decode(data); }
+Bytes DefaultHttpDataPack::unPack(const std::string& data) {
+  const std::string_view digits = str::Trim(data);
+  return CopyOf(AsBytes(hex::Decode(digits.substr(0, digits.size() / 2 * 2)).value_or("")));
+}

@@ -49,7 +49,8 @@ class DefaultDataPack : public IDataPack {
   bool broken_ = false;  // nothing marks where the next frame starts, so a bad stream stays bad
 };
 
-// Two capital hexadecimal digits for each byte. Reading takes either case, and any other character as 0.
+// Two capital hexadecimal digits for each byte. Reading takes either case, and gives no bytes for a text with any other
+// character: an error page must not pass for a reply.
 class DefaultHttpDataPack : public IHttpDataPack {
  public:
   static inline std::array<std::string, 16> strTable = {"0", "1", "2", "3", "4", "5", "6", "7",
