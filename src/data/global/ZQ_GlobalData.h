@@ -19,15 +19,13 @@
 #include "engine/core/OrderedMap.h"
 #include "engine/core/Value.h"
 
+class DefaultHttpDataPack;
 class SimpleMsgDispatchCenter;
 class Texture;
 class UILabel;
 class ZQ_GamePlayerNode;
 class ZQ_LbPlayerNode;
 class ZQ_LoadingRoot;
-namespace HttpImpl {
-class HttpDataPackDefault;
-}
 
 // To look into these records, include "data/global/GlobalRecords.h".
 struct AddictionInfoDef;
@@ -481,7 +479,7 @@ class ZQ_GlobalData {
   static inline bool NEED_CUT_DOWN_WHEN_LINK_SUCCESS = false;
   static inline int64_t connectNeedTime = 0;
   static std::map<std::string, Ref<SimpleMsgDispatchCenter>> centerMap;
-  static std::shared_ptr<HttpImpl::HttpDataPackDefault> httpTran;
+  static std::shared_ptr<DefaultHttpDataPack> httpTran;
 
   // Rooms, seats and switching.
   static inline int m_serverRoomType = 0;  // a SERVER_ROOM_TYPE
@@ -554,7 +552,7 @@ class ZQ_GlobalData {
   static inline int isAppFuncOpen = 0;      // what this build offers: a bit for each FUNC_TYPE_OPEN
   static inline int m_iFuncOpenStatus = 0;  // what the server offers
 
-  // The extra parameters of the lobby as they came; see LoginParams.h.
+  // The extra parameters of the lobby as they came.
   static inline std::array<bool, 32> ifLoginParams{};
   static inline std::array<bool, 32> ifLoginParams2{};
   static inline std::array<bool, 32> ifLoginParams3{};

@@ -24,10 +24,12 @@ std::string Expand(std::string_view replacement, const Regex::Match& match) {
   for (const char* next = replacement.data(); next != end;) {
     const char c = *next++;
     size_t group = 0;
-    const auto [afterNumber, error] = std::from_chars(next, end, group);
-    if (c == '$' && error == std::errc() && group < match.groups.size()) {
+    const bool braced = next != end && *next == '{';
+    const auto [afterNumber, error] = std::from_chars(next + braced, end, group);
+    const bool closed = !braced || (afterNumber != end && *afterNumber == '}');
+    if (c == '$' && error == std::errc() && closed && group < match.groups.size()) {
       result += match.groups[group];
-      next = afterNumber;
+      next = afterNumber + braced;
       continue;
     }
     result += c;

@@ -25,7 +25,7 @@ class Regex {
   bool IsMatch(std::string_view text) const { return Find(text).has_value(); }
   std::optional<Match> Find(std::string_view text, size_t from = 0) const;
   std::vector<Match> FindAll(std::string_view text) const;
-  // Replaces every match. "$1" stands for a group, "$$" for a dollar sign.
+  // Replaces every match. "$1" or "${1}" stands for a group, "$$" for a dollar sign.
   std::string Replace(std::string_view text, std::string_view replacement) const;
   std::vector<std::string> Split(std::string_view text) const;
 

@@ -1,6 +1,7 @@
 #include "engine/host/WebRequest.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/Hashes.h"
 #include "engine/core/Log.h"
 #include "engine/core/Maths.h"
 #include "engine/core/Strings.h"
@@ -50,6 +51,20 @@ std::string WebRequest::Escape(std::string_view text) {
     escaped += plain ? std::string(1, c) : fmt::format("%{:02X}", static_cast<unsigned char>(c));
   }
   return escaped;
+}
+
+std::string WebRequest::Unescape(std::string_view text) {
+  std::string plain;
+  for (size_t i = 0; i < text.size(); ++i) {
+    const std::string byte = text[i] == '%' ? hex::Decode(text.substr(i + 1, 2)).value_or("") : "";
+    if (byte.empty()) {
+      plain += text[i] == '+' ? ' ' : text[i];
+    } else {
+      plain += byte;
+      i += 2;
+    }
+  }
+  return plain;
 }
 
 void WebRequest::Send() {

@@ -42,6 +42,8 @@ class WebRequest : public std::enable_shared_from_this<WebRequest> {
   static std::shared_ptr<WebRequest> Post(std::string url, std::string body, Handler onDone = nullptr);
   // Percent-encodes all but letters, digits and "-._~".
   static std::string Escape(std::string_view text);
+  // Also reads "+" as a blank. A "%" without two hex digits stays.
+  static std::string Unescape(std::string_view text);
 
   ~WebRequest();
 

@@ -1,0 +1,91 @@
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+
+namespace {
+
+constexpr int kFlashingGun = 1403;
+constexpr int kDoublingGun = 1420;
+constexpr int kViolentGun = 1421;
+constexpr int64_t kBetChangePauseMs = 300;
+
+struct MoneyColor {
+  int64_t from;
+  Color color;
+};
+constexpr MoneyColor kMoneyColors[] = {
+    {1'000'000'000, Color::Rgb(0xff46fd)},
+    {100'000'000, Color::Rgb(0xffdf20)},
+    {10'000'000, Color::Rgb(0x00ccff)},
+    {1'000'000, Color::Rgb(0x01e389)},
+};
+
+Color ColorOf(int64_t money) {
+  for (const auto& [from, color] : kMoneyColors) {
+    if (money >= from) return color;
+  }
+  return {};
+}
+
+std::span<const int> ConfiguredBets() {
+  PENDING(ZQ_GlobalInfoProfiles, "gives m_listAllBets");
+  return {};
+}
+
+void SwitchGunFeature(auto& player, int gunId, bool open) {
+  if (gunId == kViolentGun) player.m_bHaveViolentGun = open;
+  if (gunId != kDoublingGun) return;
+  const uint32_t allowed = player.m_iCurMaxBetValue_Sever;
+  player.m_iCurMaxBetValue(open ? ZQ_GlobalData::GetMaxNearBet(2 * allowed) : allowed);
+}
+
+bool MayChangeBet(auto& player, bool inFreeMatch) {
+  const int64_t now = ticks::UtcNow() / ticks::kPerMs;
+  const bool rested = now - std::exchange(player.m_lastChangeBetTime, now) >= kBetChangePauseMs;
+  if (inFreeMatch) {
+    PENDING(ZQ_TipsPanel, "shows 免费赛中不能切换炮台倍率！ (the room mediator's tips panel)");
+    return false;
+  }
+  return rested && !player.m_bAlreadyChangeBetReq && !player.m_bSupport;
+}
+
+}  // namespace
+
+uint32_t ZQ_GlobalData::GetMaxNearBet(uint32_t curbet) {
+  REPLACEABLE(curbet);
+  uint32_t nearest = 0;
+  for (const int bet : ConfiguredBets()) {
+    if (std::cmp_greater(bet, curbet)) break;
+    nearest = bet;
+  }
+  return nearest;
+}
+
+int ZQ_GlobalData::getGunBetIndex(int curBet) {
+  REPLACEABLE(curBet);
+  const std::span<const int> bets = ConfiguredBets();
+  const auto found = std::ranges::find(bets, curBet);
+  return found == bets.end() ? -1 : found - bets.begin();
+}
+
+void ZQ_GlobalData::SetGunFunc(int gunId, bool open) {
+  REPLACEABLE(gunId, open);
+  if (IsInZQGame()) PENDING(ZQ_GamePlayerNode, "SwitchGunFeature(local player, gunId, open)");
+}
+
+bool ZQ_GlobalData::needPlayEff(int gunType) {
+  REPLACEABLE(gunType);
+  return gunType == kFlashingGun;
+}
+
+bool ZQ_GlobalData::bCanChangeBet() {
+  REPLACEABLE();
+  PENDING(ZQ_GamePlayerNode, "answers MayChangeBet(local player, the room's m_bIsFreeMatchRoom)");
+  return false;
+}
+
+void ZQ_GlobalData::BigMoneyChangeColer(int64_t lMoney, UILabel* uiLabel) {
+  REPLACEABLE(lMoney, uiLabel);
+  if (uiLabel) uiLabel->SetColor(ColorOf(lMoney));
+}

@@ -1,0 +1,136 @@
+#include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalRecords.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Random.h"
+#include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
+
+namespace {
+
+using Global = ZQ_GlobalData;
+
+constexpr int kDiamonds = 1;
+constexpr int kPiggyBankBet = 100;
+constexpr int kCentsPerYuan = 100;
+enum NewcomerTask { kReachLevel = 1, kReachBet = 2, kPlayMinutes = 3 };
+
+bool IsBrandNew(auto& player) {
+  return player.m_iKelvoLevel == 1 && player.m_iKelvoExperience == 0 &&
+         player.m_iGunBetValue == Global::s_iNewerDefaultBet && player.m_iMoney.gold == Global::m_iNewerStartMoney &&
+         !Preferences::HasKey(global_data::UserKey("ZQ_Force_Activity"));
+}
+
+void KeepRechargeState(auto& player) {
+  Global::g_iMonthCardRemainDays = player.m_iMonthCardRemainDays;
+  Global::g_iTotalInfullNum = player.m_iTotalInfullNum;
+}
+
+void HandToRoom(auto& player) {
+  player.m_fIntoGameRealtimeSinceStartup = Clock::RealNow();
+  Global::g_iKelvoExperience = player.m_iKelvoExperience;
+  Global::g_iKelvoLevel = player.m_iKelvoLevel;
+  Global::g_iIntegral = player.m_iIntegral();
+  Global::g_iCurMaxBetValue = player.m_iGunBetValue;
+  Global::g_iMoney = player.m_iMoney.gold;
+  Global::g_iPokerMoney = player.m_iPokerMoney;
+  Global::g_iGender = player.m_iGender;
+  Global::g_iMonthCardRemainDays = player.m_iMonthCardRemainDays;
+  Global::g_iQuibPoint = player.m_iQuibPoint();
+  if (Global::g_iYinhIntegral > 0) player.UseProp(kDiamonds, Global::g_iYinhIntegral);
+  Global::g_szDailyTaskTips = player.GetDailyTaskTips();
+}
+
+// Before the totals are taken back: a level or an experience that differs is the sign that the player has played.
+void AdvanceNewcomerTasks(auto& player) {
+  const bool played =
+      player.m_iKelvoExperience != Global::g_iKelvoExperience || player.m_iKelvoLevel != Global::g_iKelvoLevel;
+  const int minutes = static_cast<int>(Clock::RealNow() - player.m_fIntoGameRealtimeSinceStartup) / 60;
+  for (auto& task : player.m_listNewerTaskInfo) {
+    if (task.iTaskType == kPlayMinutes && played) task.iTaskProgress += minutes;
+    if (task.iTaskType == kReachBet) task.iTaskProgress = Global::g_iCurMaxBetValue;
+    if (task.iTaskType == kReachLevel) task.iTaskProgress = Global::g_iKelvoLevel;
+  }
+}
+
+bool OfferPiggyBank(auto& player, int betBefore) {
+  if (Global::g_bNeedGuideArena || Global::g_bNeedGuideAquarium) return false;
+  if (betBefore >= kPiggyBankBet || Global::g_iCurMaxBetValue < kPiggyBankBet) return false;
+  if (player.m_iIsCanOpenPig != 1 || !Global::checkIsOpen(FUNC_TYPE_OPEN::OPEN_PIG)) return false;
+  PENDING(ZQ_AlertPanel, "answers false unless showUpdateVersion(OPEN_PIG) passes");
+  PENDING(ZQ_LbPiggyYinhPanel, "ShowPanel, through the lobby mediator");
+  return true;
+}
+
+void TakeBackTotals(auto& player) {
+  player.m_iMoney = {Global::g_iMoney, Global::CLIENT_BET};
+  player.m_iStartMoney = Global::g_iMoney;
+  player.m_iPokerMoney = Global::g_iPokerMoney;
+  player.m_iIntegral(Global::g_iIntegral);
+  player.m_iKelvoLevel = Global::g_iKelvoLevel;
+  player.m_iKelvoExperience = Global::g_iKelvoExperience;
+  player.m_iBlood = std::min(Global::g_iBloodValue, player.m_iMaxBlood);
+  player.m_iRemainReceiveTimes = Global::g_iCanReliefCount;
+  Global::g_bReceiveRelief = false;
+  player.m_iTotalInfullNum = Global::g_iTotalInfullNum;
+  player.m_iTotalInfullNumYuan = Global::g_iTotalInfullNum / kCentsPerYuan;
+  player.m_iQuibPoint(Global::g_iQuibPoint);
+  PENDING(ZQ_LbPlayMainPanel, "SetQuibPoint shows the premium points");
+  player.m_iMonthCardRemainDays = Global::g_iMonthCardRemainDays;
+}
+
+bool TakeBackFromRoom(auto& player) {
+  const int betBefore = std::exchange(player.m_iGunBetValue, Global::g_iCurMaxBetValue);
+  AdvanceNewcomerTasks(player);
+  const bool offered = OfferPiggyBank(player, betBefore);
+  player.m_listDailyTaskInfo = {};
+  player.hadGetItems = -1;
+  TakeBackTotals(player);
+  return offered;
+}
+
+void HandToAquarium(auto& player) {
+  Global::m_szNickName = player.m_szNickName;
+  KeepRechargeState(player);
+}
+
+}  // namespace
+
+bool ZQ_GlobalData::IfNewPlayerForceActivity(ZQ_LbPlayerNode* pLBPlayerNode) {
+  REPLACEABLE(pLBPlayerNode);
+  if (pLBPlayerNode) PENDING(ZQ_LbPlayerNode, "answers IsBrandNew(*pLBPlayerNode)");
+  return false;
+}
+
+void ZQ_GlobalData::LBSetGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
+  REPLACEABLE(pLBPlayerNode);
+  if (!pLBPlayerNode) return;
+  PENDING(ZQ_LbPlayerNode, "HandToRoom(*pLBPlayerNode)");
+  g_bLoginSuccess = false;
+  m_listDailyTaskInfo.clear();
+  g_iArenaType = 0;
+  g_iShotIDBeginNum = Random::Range(10000, 20000);
+  g_iBeginGameTime = static_cast<int>(Clock::RealNow());
+}
+
+bool ZQ_GlobalData::LBGetGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
+  REPLACEABLE(pLBPlayerNode);
+  if (!pLBPlayerNode) return true;
+  PENDING(ZQ_LbPlayerNode, "answers TakeBackFromRoom(*pLBPlayerNode)");
+  return false;
+}
+
+bool ZQ_GlobalData::LbCheckGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
+  REPLACEABLE(pLBPlayerNode);
+  return true;
+}
+
+void ZQ_GlobalData::LBIntoFishPetSetData(ZQ_LbPlayerNode* pLBPlayerNode) {
+  REPLACEABLE(pLBPlayerNode);
+  if (pLBPlayerNode) PENDING(ZQ_LbPlayerNode, "HandToAquarium(*pLBPlayerNode)");
+}
+
+void ZQ_GlobalData::SaveLbGlobalData() {
+  REPLACEABLE();
+  PENDING(ZQ_LbPlayerNode, "KeepRechargeState(local player)");
+  saveSoundNum();
+}

@@ -1,0 +1,126 @@
+#include "app/CenterServerManage.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/text/SensitiveWordsUtil.h"
+#include "engine/core/Regex.h"
+#include "engine/core/Strings.h"
+#include "engine/host/Application.h"
+#include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
+
+namespace {
+
+// An identity number holds the date of birth in these places, and ends in a check digit.
+constexpr int kBirthDateStart = 6;
+constexpr int kBirthDateEnd = 14;
+
+constexpr std::string_view kTouristPrefix = "qp_";
+[[maybe_unused]] constexpr const char* kRefusalQuestion =
+    "您确定要拒绝隐私政策、用户协议、第三方信息共享清单和个人信息收集清单吗？拒绝后将直接退出游戏客户端哦。";
+
+void WithdrawAccountsConsent() {
+  if (ZQ_GlobalData::IsAgentLoginEnable(ZQ_GlobalData::GetAgentID())) {
+    Preferences::SetInt(global_data::UserKey("sdk_agree_privacy_"), 0);
+  } else {
+    PENDING(ZQ_UserInfoArchive, "UpdatePrivacyState(GetDefaultUserInfo(), false)");
+  }
+}
+
+[[maybe_unused]] void RefuseAndQuit() {
+  if (ZQ_GlobalData::IsInLobby()) WithdrawAccountsConsent();
+  Preferences::SetInt("private_key", 0);
+  Preferences::Save();
+  Application::Quit();
+}
+
+bool IsPublisherSdkReady() {
+  PENDING(ZQ_PlatformAPI_Android_Extra, "answers HaveInitializedSdk");
+  return false;
+}
+
+bool CanVerifyByPicture() {
+  PENDING(PlatformAPI, "answers CheckGraphVerify");
+  return false;
+}
+
+std::string WithoutBlanks(const std::string& text) {
+  PENDING(ZQ_RegexHelper, "deleteBlank takes the place of this function");
+  static const Regex kBlank(R"([\s&])");
+  return kBlank.Replace(text, "");
+}
+
+bool IsTouristName(std::string_view name) {
+  return name.starts_with(kTouristPrefix) && str::TryParse<int32_t>(name.substr(kTouristPrefix.size()));
+}
+
+}  // namespace
+
+std::string ZQ_GlobalData::CoverIdNumber(const std::string& idNumber) {
+  REPLACEABLE(idNumber);
+  const int length = str::Length(idNumber);
+  if (length <= kBirthDateEnd) return idNumber;
+  return str::Sub(idNumber, 0, kBirthDateStart) + "********" +
+         str::Sub(idNumber, kBirthDateEnd, length - kBirthDateEnd - 1) + "*";
+}
+
+bool ZQ_GlobalData::IfShowPrivicy() {
+  REPLACEABLE();
+  return s_bShowPrivicy;
+}
+
+void ZQ_GlobalData::OnRejectPrivacy() {
+  REPLACEABLE();
+  if (CenterServerManage::m_iIsUsingConvellSdk == 1 && IsPublisherSdkReady()) {
+    PENDING(PlatformAPI, "ExitGame");
+  } else {
+    OnRejectPrivacyInner();
+  }
+}
+
+void ZQ_GlobalData::OnRejectPrivacyInner() {
+  REPLACEABLE();
+  // The buttons have swapped roles, so that the prominent one keeps the player in the game.
+  PENDING(ZQ_AlertPanel,
+          "DisplayWhithCancel asks kRefusalQuestion without a countdown: confirm is 取消 and only hides; cancel, "
+          "placed below, is 确定 and runs RefuseAndQuit");
+}
+
+bool ZQ_GlobalData::CheckGraphVerify() {
+  REPLACEABLE();
+  return CanVerifyByPicture() && g_graphVerify == 1;
+}
+
+void ZQ_GlobalData::GraphVerify(Callback<void(const std::string&)> callback, int userId) {
+  REPLACEABLE(callback, userId);
+  PENDING(ZQ_InfullManager, "SetGraphVerifyCallback(callback)");
+  PENDING(PlatformAPI, "GraphVerify(userId)");
+}
+
+void ZQ_GlobalData::initMask() {
+  REPLACEABLE();
+  if (std::exchange(hadInitMask, true)) return;
+  Guarded("initMask", SensitiveWordsUtil::Init);
+}
+
+std::string ZQ_GlobalData::Filter(const std::string& str) {
+  REPLACEABLE(str);
+  return SensitiveWordsUtil::GetFilteredString(str);
+}
+
+std::string ZQ_GlobalData::MaskWork(const std::string& szContent) {
+  REPLACEABLE(szContent);
+  if (needMaskNickName && szContent.starts_with("qp*")) return szContent;
+  initMask();
+  const std::string name = WithoutBlanks(szContent);
+  return IsTouristName(name) ? name : Filter(name);
+}
+
+bool ZQ_GlobalData::IsContainsStr(const std::string& szContent) {
+  REPLACEABLE(szContent);
+  const std::string text = WithoutBlanks(szContent);
+  initMask();
+  if (IsTouristName(text)) return false;
+  const std::string lower = str::Lower(text);
+  return std::ranges::any_of(
+      m_szMaskWord, [&](const std::string& word) { return !word.empty() && str::Contains(lower, str::Lower(word)); });
+}

@@ -1,0 +1,116 @@
+#include "data/FishLobbyInfoDef.h"
+#include "data/config/ConfigManager.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/core/Random.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+
+namespace {
+
+// What decides which rooms a player may enter.
+struct Means {
+  uint32_t maxBet = 0;
+  int64_t gold = 0;
+};
+
+ZQ_GamePlayerNode* RoomPlayer() {
+  PENDING(ZQ_GamePlayerNode, "gives the local player of the room");
+  return nullptr;
+}
+
+Means MeansOf(ZQ_GamePlayerNode* player) {
+  PENDING(ZQ_GamePlayerNode, "gives the player's m_iCurMaxBetValue_Sever and GetGold()");
+  return {};
+}
+
+Means MeansOfLobbyPlayer() {
+  PENDING(ZQ_LbPlayerNode, "gives the local player's m_iGunBetValue and gold");
+  return {};
+}
+
+bool IsUnderUpperLimit(int roomType, const Means& means) {
+  return ZQ_RoomProfiles::CheckRoomUpLimit(roomType, means.maxBet, static_cast<int>(means.gold));
+}
+
+bool IsNewcomerRoom(int roomType) { return global_data::IsOneOf(roomType, {ROOM_XINSHOU_DANDAN, ROOM_XINSHOU}); }
+
+const char* SceneOf(int roomType) {
+  if (roomType == ROOM_PARTY) return kPartyRoomScene;
+  return ZQ_GlobalData::Is3DRoom(roomType) ? k3DRoomScene : kFlatRoomScene;
+}
+
+std::vector<std::shared_ptr<FishLobbyInfoDef>> OpenServers(int roomType) {
+  const ConfigManager* config = ConfigManager::Instance();
+  const auto* listed = config ? config->m_mapFishLobbyInfo.Find(roomType) : nullptr;
+  if (!listed) return {};
+  PENDING(ZQ_EnterRoomUtil, "answers GetOpenRoom(*listed)");
+  return *listed;
+}
+
+}  // namespace
+
+bool ZQ_GlobalData::CheckIfDanDanRoomOpen(int iRoomType) {
+  REPLACEABLE(iRoomType);
+  if (iRoomType == ROOM_XINSHOU) return iXinShouRoomType != 0;
+  if (iRoomType == ROOM_XINSHOU_DANDAN) return iXinShouRoomType != 1;
+  return true;
+}
+
+bool ZQ_GlobalData::CanEnterRoomXinShouInGame(int iEnterRoomType) {
+  REPLACEABLE(iEnterRoomType);
+  return IsUnderUpperLimit(iEnterRoomType, MeansOf(RoomPlayer()));
+}
+
+bool ZQ_GlobalData::CanEnterRoomXinShou(int iEnterRoomType) {
+  REPLACEABLE(iEnterRoomType);
+  return IsUnderUpperLimit(iEnterRoomType, MeansOfLobbyPlayer());
+}
+
+bool ZQ_GlobalData::CheckIfSuitRoom(ZQ_GamePlayerNode* playerNode, int roomType) {
+  REPLACEABLE(playerNode, roomType);
+  if (!CheckIfDanDanRoomOpen(roomType) || roomType == ROOM_ZHONGJI_CHOOSE) return false;
+  const Means means = MeansOf(playerNode);
+  if (std::cmp_less(means.maxBet, ZQ_RoomProfiles::GetEnterMinGunBet(roomType))) return false;
+  if (means.gold < ZQ_RoomProfiles::GetRecommendationGoldMin(roomType)) return false;
+  if (!ZQ_RoomProfiles::IsOpen(roomType)) return false;
+  return !IsNewcomerRoom(roomType) || CanEnterRoomXinShouInGame(roomType);
+}
+
+int ZQ_GlobalData::FindFitRoom(const std::vector<int>& arrShowRoomType) {
+  REPLACEABLE(arrShowRoomType);
+  const int count = arrShowRoomType.size();
+  if (count == 0) return 0;
+  int best = 0;
+  int bestBet = 0;
+  for (int i = 0; i < count && CheckIfSuitRoom(RoomPlayer(), arrShowRoomType[i]); ++i) {
+    const int bet = ZQ_RoomProfiles::GetEnterMinGunBet(arrShowRoomType[i]);
+    if (bet <= bestBet) continue;
+    best = i;
+    bestBet = bet;
+  }
+  const bool outgrown = IsNewcomerRoom(arrShowRoomType[best]) && !CanEnterRoomXinShouInGame(arrShowRoomType[best]);
+  return outgrown ? std::min(1, count - 1) : best;
+}
+
+void ZQ_GlobalData::SwitchRoom(int roomType) {
+  REPLACEABLE(roomType);
+  const auto servers = OpenServers(roomType);
+  if (servers.empty()) {
+    PENDING(ZQ_AlertPanel, "displays 房间暂未开放, with a time of 10");
+    return;
+  }
+  const int count = servers.size();
+  const FishLobbyInfoDef& server = *servers[count > 1 ? Random::Range(0, count) : 0];
+  // Not before now: a room that the player stays in looks up its tracks and schedules by this type.
+  m_serverRoomType = roomType;
+  m_szIp = server.szServerIp;
+  m_iPort = server.iServerPort;
+  g_szIntranetIp = server.szIntranetIp;
+  g_iIntranetPort = server.iIntranetPort;
+  g_iChooseTableNum = 0;
+  g_bChooseRoomNeedBull = false;
+  Scene::Load(SceneOf(roomType));
+  if (!s_bNeedNewerGuide) PENDING(GameRecord, "sends record 710 for m_iUserId, without duplicates");
+}
