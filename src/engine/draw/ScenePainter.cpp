@@ -60,6 +60,7 @@ void PaintView(const Camera& camera, QuadBatch& batch) {
 }  // namespace
 
 void PaintScene(Canvas& canvas, QuadBatch& batch) {
+  Drawable::Preparing()();
   for (const Ref<Camera>& camera : Camera::All()) {
     const auto data = camera->gameObject->Get<AdditionalCameraData>();
     if (camera->targetTexture || (data && data->renderType == AdditionalCameraData::RenderType::Overlay)) continue;

@@ -7,7 +7,8 @@
 
 #include "engine/core/Maths.h"
 
-// A text broken into lines, with a place for every character.
+// A text broken into lines, with a place for every character. It knows the tags "[rrggbb]", "[rrggbbaa]", "[-]",
+// "[b]", "[u]", "[c]" and their ends; other brackets are text.
 class TextLayout {
  public:
   struct Style {
@@ -35,12 +36,10 @@ class TextLayout {
   TextLayout() = default;
   TextLayout(std::string_view text, const Style& style);
 
-  // Without "[rrggbb]", "[rrggbbaa]", "[-]", "[b]", "[u]", "[c]" and their ends.
-  static std::string StripTags(std::string_view text);
-
   const std::vector<Letter>& Letters() const { return letters_; }
   // Never empty.
   const std::vector<Line>& Lines() const { return lines_; }
+  int LineOf(int place) const;
   int FontSize() const { return style_.fontSize; }
   // From one line's top to the next one's.
   float LinePitch() const { return style_.fontSize + style_.spacing.y; }

@@ -2,7 +2,8 @@
 
 #include "engine/widgets/UIWidget.h"
 
-// Keeps its object at a side or corner of the screen, or of a container.
+// Keeps its object at a side or corner of a container, or of the screen. For the screen, its parent is taken to rest in
+// the middle, or where an anchor above puts it.
 class UIAnchor : public Component {
  public:
   Pivot side = Pivot::Center;
@@ -15,7 +16,6 @@ class UIAnchor : public Component {
   void Adjust();
 
   void OnEnable() override;
-  void Start() override { Adjust(); }
 
  private:
   void LayoutUpdate() override;

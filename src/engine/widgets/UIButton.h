@@ -30,6 +30,7 @@ class UIButton : public Component, public UIEventReceiver {
   float ShownScale() const { return shownScale_; }
 
   void OnEnable() override;
+  void OnDisable() override;
 
  private:
   void OnClick() override;

@@ -15,10 +15,11 @@ class UIDriver {
   static bool Shows(std::string_view name);
   // The value of a text field, or the text of the first label on or below the object.
   static std::string TextOf(std::string_view name);
+  static bool CanPress(std::string_view name);
   // A screen point at which a press reaches the object.
   static Vec2 PointOn(std::string_view name);
 
-  // These queue input, which the next frame delivers.
+  // These feed input: run frames until `Input::HasPending` is false.
   static void Press(std::string_view name);
   // Presses a text field and types over what it holds.
   static void Type(std::string_view name, const std::string& text);

@@ -21,7 +21,7 @@ class UIEventListener : public Component, public UIEventReceiver {
   Event<GameObject&, GameObject&> onDrop;  // the second is the dragged object
   Event<GameObject&, bool> onSelect;
   Event<GameObject&, Key> onKey;
-  Event<GameObject&> onSubmit;
+  Event<GameObject&> onSubmit;  // of a text field
 
   // The object's one listener; added if it has none.
   static UIEventListener& Get(GameObject& object) { return *object.GetOrAdd<UIEventListener>(); }
@@ -41,5 +41,4 @@ class UIEventListener : public Component, public UIEventReceiver {
   void OnDrop(GameObject& dragged) override { onDrop(*gameObject, dragged); }
   void OnSelect(bool selected) override { onSelect(*gameObject, selected); }
   void OnKey(Key key) override { onKey(*gameObject, key); }
-  void OnSubmit() override { onSubmit(*gameObject); }
 };

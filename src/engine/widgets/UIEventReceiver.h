@@ -33,5 +33,4 @@ class UIEventReceiver {
   virtual void OnSelect(bool selected) {}
   virtual void OnKey(Key key) {}
   virtual void OnText(const std::string& text) {}
-  virtual void OnSubmit() {}
 };

@@ -21,7 +21,7 @@ class UIEventRouter : public Component {
   static Ref<GameObject> Pressed();
   static Ref<GameObject> Selected();
   static void Select(GameObject* object);
-  // Where the pointer is on an object's plane, in that object's space.
+  // Where the pointer is, in an object's space.
   static Vec2 PointerIn(const GameObject& object);
 
   void OnEnable() override;

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/core/ListenerList.h"
 #include "engine/widgets/TextEditor.h"
 #include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UILabel.h"
@@ -35,10 +36,9 @@ class UIInput : public Component, public UIEventReceiver {
 
   void Awake() override;
   void OnDisable() override;
+  void OnDestroy() override;
 
  private:
-  class Caret;
-
   void OnSelect(bool selected) override;
   void OnPress(bool down) override;
   void OnDrag(Vec2 pixels) override;
@@ -55,9 +55,12 @@ class UIInput : public Component, public UIEventReceiver {
   bool Accepts(char32_t character) const;
   void Commit();
   void Show();
+  void ShowMarks();
   std::u32string ShownText() const;
   void ScrollToCaret(const std::u32string& text, int caret);
+  int ShownEnd(const std::u32string& text) const;
   int PlaceUnderPointer() const;
+  int PlaceInNextLine(int direction) const;
 
   std::string value_;
   std::string placeholder_;
@@ -66,7 +69,6 @@ class UIInput : public Component, public UIEventReceiver {
   TextEditor editor_;
   std::string composition_;
   std::optional<Color> textColor_;
-  Caret* caret_ = nullptr;
   int firstShown_ = 0;
   double lastEdit_ = 0;
 };

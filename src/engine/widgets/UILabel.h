@@ -17,6 +17,14 @@ class UILabel : public UIWidget {
   };
   enum class Alignment { Automatic, Left, Center, Right };  // `Automatic` follows the pivot
   enum class Effect { None, Shadow, Outline };
+  // What a text field shows among the letters, by their numbers.
+  struct Marks {
+    int selectionStart = 0;
+    int selectionEnd = 0;
+    int caret = -1;
+    Color selectionColor;
+    Color caretColor;
+  };
 
   const std::string& Text() const { return text_; }
   void SetText(const std::string& text) { Change(text_, text); }
@@ -29,7 +37,8 @@ class UILabel : public UIWidget {
   void SetFontSize(int size) { Change(fontSize_, size); }
   void SetBold(bool bold) { Change(bold_, bold); }
   Overflow GetOverflow() const { return overflow_; }
-  void SetOverflow(Overflow overflow) { Change(overflow_, overflow); }
+  // The label keeps its present size.
+  void SetOverflow(Overflow overflow);
   void SetAlignment(Alignment alignment) { alignment_ = alignment; }
   int MaxLines() const { return maxLines_; }
   void SetMaxLines(int count) { Change(maxLines_, count); }
@@ -61,6 +70,11 @@ class UILabel : public UIWidget {
   const TextLayout& Layout() const;
   // The top left corner of a line, in the label's space.
   Vec2 LineOrigin(int line) const;
+  // The top of the caret that stands before a letter, and the letter before which a point puts the caret.
+  Vec2 CaretPoint(int place) const;
+  int PlaceAt(Vec2 point) const;
+  TextLayout::Style LayoutStyle() const;
+  void SetMarks(const Marks& marks) { marks_ = marks; }
 
  protected:
   void Paint(QuadBatch& batch, Color tint) override;
@@ -73,6 +87,9 @@ class UILabel : public UIWidget {
     layout_.reset();
   }
   TextLayout LayOut() const;
+  template <class Visit>
+  void ForEachLetter(Visit visit) const;
+  void PaintMarks(QuadBatch& batch) const;
   void PaintEffect(QuadBatch& batch) const;
   void PaintLetters(QuadBatch& batch, Color tint) const;
 
@@ -83,7 +100,7 @@ class UILabel : public UIWidget {
   Alignment alignment_ = Alignment::Automatic;
   int maxLines_ = 0;
   int spacingX_ = 0;
-  int spacingY_ = 0;
+  int spacingY_ = 4;
   bool tags_ = true;
   Effect effect_ = Effect::None;
   Color effectColor_{0, 0, 0, 1};
@@ -92,5 +109,6 @@ class UILabel : public UIWidget {
   Color gradientTop_;
   Color gradientBottom_{0.7f, 0.7f, 0.7f, 1};
 
+  Marks marks_;
   mutable std::optional<TextLayout> layout_;
 };

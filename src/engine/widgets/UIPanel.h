@@ -8,7 +8,7 @@
 // depth, then by their place in the tree.
 class UIPanel : public UIRect {
  public:
-  int depth = 0;
+  int depth = 0;  // 0: just over the panel above it
   // Without `useSortingOrder` it takes the order of the panel above it.
   int sortingOrder = 0;
   bool useSortingOrder = false;

@@ -20,6 +20,8 @@ class UIPicture : public UIWidget {
   void SetInvert(bool invert) { invert_ = invert; }
   // A simple picture then keeps its proportions, in the middle of the widget.
   void SetKeepAspect(bool keep) { keepAspect_ = keep; }
+  // Squeezes the picture into a part of the widget, given in shares from its bottom left.
+  void SetDrawRegion(Rect region) { drawRegion_ = region; }
 
   // Sliced and tiled pictures keep their size.
   void MakePixelPerfect() override;
@@ -42,4 +44,5 @@ class UIPicture : public UIWidget {
   float fillAmount_ = 1;
   bool invert_ = false;
   bool keepAspect_ = false;
+  Rect drawRegion_{0, 0, 1, 1};
 };

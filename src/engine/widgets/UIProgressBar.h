@@ -1,13 +1,14 @@
 #pragma once
 
-#include "engine/widgets/UIWidget.h"
+#include "engine/core/ListenerList.h"
+#include "engine/widgets/UIPicture.h"
 
 // Shows a value from 0 to 1: a filled foreground by its fill amount, any other by its length.
 class UIProgressBar : public Component {
  public:
   enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
 
-  Ref<UIWidget> foreground;  // authored at its full length
+  Ref<UIPicture> foreground;  // authored at its full length
   Ref<UIWidget> background;
   Ref<GameObject> thumb;
   Direction direction = Direction::LeftToRight;

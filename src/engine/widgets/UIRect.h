@@ -19,6 +19,8 @@ class UIRect : public Drawable, public DrawHost {
   bool ContainsWorldPoint(Vec3 point) const;
   // The box around its corners, in the space of another object.
   Rect RectIn(const GameObject& space) const;
+  // The same on the screen, in pixels; empty when no camera sees it.
+  Rect ScreenRect() const;
 
   DrawState GetDrawState() const override { return placement_.state; }
   DrawState GuestState() const override { return placement_.state; }

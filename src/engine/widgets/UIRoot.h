@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/core/ListenerList.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
 
 // The top of an interface. It scales itself so that 720 units fill the height of the orthographic camera below it, and
-// gives itself a draw panel.
+// gives itself a draw panel and the camera an event router.
 class UIRoot : public Component {
  public:
   static constexpr int kHeight = 720;
@@ -14,15 +13,9 @@ class UIRoot : public Component {
   // The screen in the interface's units.
   static Vec2 ViewSize();
   static float UnitsPerPixel();
-  static Event<>& ScreenResized();
 
-  // An active "UIRoot" with "UICamera", and "Anchor" and "CenterAnchor" in the middle of the screen.
+  // An active "UIRoot" with "UICamera", and below that "Anchor" and "CenterAnchor" in the middle of the screen.
   static Ref<GameObject> CreateStandard();
 
   void Awake() override;
-  void Start() override;
-
- private:
-  void Update() override;
-  void FitCamera();
 };

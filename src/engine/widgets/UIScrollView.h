@@ -56,7 +56,9 @@ class UIScrollView : public Component {
   void LateUpdate() override;
   void Coast();
   Vec2 Axes() const;
+  Rect Window() const;
   Vec2 Slack() const;
+  Vec3 PositionAfter(Vec2 shift) const;
   Vec2 Correction(Vec2 shift = Vec2(0)) const;
   bool ShouldMove() const;
 

@@ -1,14 +1,18 @@
 #pragma once
 
+#include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UIProgressBar.h"
 
 // A progress bar that follows the pointer, pressed on its own collider or on that of its background or thumb.
-class UISlider : public UIProgressBar {
+class UISlider : public UIProgressBar, public UIEventReceiver {
  public:
   Event<> onDragFinished;
 
   void Awake() override;
 
  private:
-  class Grip;
+  void OnPress(bool down) override;
+  void OnDrag(Vec2 pixels) override;
+  bool KeepsDrag() const override { return true; }
+  void FollowPointer();
 };

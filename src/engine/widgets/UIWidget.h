@@ -60,3 +60,6 @@ class UIWidget : public UIRect {
   Color color_;
   Stretch stretch_ = Stretch::None;
 };
+
+// The box around the enabled widgets on and below `root`, in the space of `space`. Empty, at the origin, without any.
+Rect WidgetBounds(GameObject& root, const GameObject& space);

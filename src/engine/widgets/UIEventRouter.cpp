@@ -1,0 +1,231 @@
+#include "engine/widgets/UIEventRouter.h"
+
+#include "engine/core/Clock.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Frame.h"
+#include "engine/scene/Scene.h"
+#include "engine/widgets/UIEventReceiver.h"
+#include "engine/widgets/UIHit.h"
+#include "engine/widgets/UIScrollView.h"
+
+namespace {
+
+constexpr float kDragPixels = 5;
+constexpr float kClickPixels = 24;  // a press that wanders farther is no click
+constexpr double kDoubleClickSeconds = 0.35;
+constexpr double kTooltipSeconds = 0.8;
+constexpr double kRestingSearchSeconds = 0.25;  // things may move under a pointer that rests
+
+int enabledRouters = 0;
+
+template <class... Params, class... Args>
+void Notify(const Ref<GameObject>& object, void (UIEventReceiver::*event)(Params...), Args&&... args) {
+  if (!object) return;
+  for (const Ref<Component>& component : object->GetAll<Component>()) {
+    auto* receiver = dynamic_cast<UIEventReceiver*>(component.Get());
+    if (receiver && component->IsActiveAndEnabled()) Guarded(component->Name(), [&] { (receiver->*event)(args...); });
+  }
+}
+
+UIHit FindHit(Vec2 pixel) {
+  const std::vector<Ref<Camera>> cameras = Camera::All();
+  UIHit hit;
+  for (auto camera = cameras.rbegin(); camera != cameras.rend() && !hit.object && !hit.scrollView; ++camera) {
+    const Ref<UIEventRouter> router = (*camera)->gameObject->Get<UIEventRouter>();
+    if (router && router->IsActiveAndEnabled()) hit = UIHit::At(pixel, **camera);
+  }
+  return hit;
+}
+
+Vec2 PixelIn(const GameObject& object, Vec2 pixel) {
+  const Ref<Camera> camera = Camera::ForLayer(object.layer);
+  return camera ? UIHit::PointIn(object, pixel, *camera).value_or(Vec2(0)) : Vec2(0);
+}
+
+bool KeepsDrag(GameObject* pressed, const UIScrollView& view) {
+  for (GameObject* object = pressed; object && object != view.gameObject; object = object->Parent()) {
+    for (const Ref<UIEventReceiver>& receiver : object->GetAll<UIEventReceiver>()) {
+      if (receiver->KeepsDrag()) return true;
+    }
+  }
+  return false;
+}
+
+// The one pointer, and what it is busy with.
+class Pointer {
+ public:
+  Ref<GameObject> hovered;
+  Ref<GameObject> pressed;
+  Ref<GameObject> selected;
+
+  void Run() {
+    if (enabledRouters == 0) return Abandon();
+    const Vec2 position = Input::PointerPosition();
+    const bool busy = position != position_ || Input::PointerDown() || Input::PointerUp() || Input::Wheel() != 0;
+    if (busy || (used_ && Clock::UnscaledNow() >= searchedAt_ + kRestingSearchSeconds)) Search(position);
+    if (held_) Move(position);
+    position_ = position;
+    if (held_ && (Input::PointerUp() || !Input::PointerHeld())) Release(true);
+    if (Input::PointerDown()) Press();
+    if (Input::Wheel() != 0) Scroll(Input::Wheel());
+    if (!held_ && Clock::UnscaledNow() >= hoveredSince_ + kTooltipSeconds) ShowTooltip(true);
+    DeliverKeys();
+  }
+
+  void Select(GameObject* object) {
+    if (selected == object) return;
+    Notify(std::exchange(selected, object), &UIEventReceiver::OnSelect, false);
+    Notify(selected, &UIEventReceiver::OnSelect, true);
+  }
+
+ private:
+  void Abandon() {
+    if (held_) Release(false);
+    Hover(nullptr);
+  }
+
+  void Search(Vec2 position) {
+    used_ = true;
+    searchedAt_ = Clock::UnscaledNow();
+    const UIHit hit = FindHit(position);
+    viewBelow_ = hit.scrollView;
+    Hover(hit.object);
+  }
+
+  void Hover(const Ref<GameObject>& object) {
+    if (hovered == object) return;
+    ShowTooltip(false);
+    hoveredSince_ = Clock::UnscaledNow();
+    const Ref<GameObject> left = std::exchange(hovered, object);
+    if (dragging_ && pressed) Notify(left, &UIEventReceiver::OnDragOut, *pressed);
+    Notify(left, &UIEventReceiver::OnHover, false);
+    Notify(object, &UIEventReceiver::OnHover, true);
+    if (dragging_ && pressed) Notify(object, &UIEventReceiver::OnDragOver, *pressed);
+  }
+
+  void ShowTooltip(bool show) {
+    if (std::exchange(tooltipShown_, show) != show) Notify(hovered, &UIEventReceiver::OnTooltip, show);
+  }
+
+  void Press() {
+    ShowTooltip(false);
+    held_ = true;
+    mayClick_ = true;
+    pressedAt_ = position_;
+    pressed = hovered;
+    draggedView_ = viewBelow_ && !KeepsDrag(pressed, *viewBelow_) ? viewBelow_ : nullptr;
+    if (draggedView_) draggedView_->Press(true);
+    Select(pressed);
+    Announce(pressed, true);
+  }
+
+  void Move(Vec2 position) {
+    const float distance = glm::distance(position, pressedAt_);
+    if (position == position_ || (!dragging_ && distance < kDragPixels)) return;
+    const Vec2 from = dragging_ ? position_ : pressedAt_;
+    if (!std::exchange(dragging_, true)) Notify(pressed, &UIEventReceiver::OnDragStart);
+    Notify(pressed, &UIEventReceiver::OnDrag, position - from);
+    if (draggedView_ && draggedView_->IsActiveAndEnabled()) {
+      draggedView_->Drag(PixelIn(*draggedView_->gameObject, position) - PixelIn(*draggedView_->gameObject, from));
+    }
+    const bool scrolls = draggedView_ && draggedView_->IsDragging();
+    if (distance > (scrolls ? 2 * kDragPixels : kClickPixels)) mayClick_ = false;
+  }
+
+  void Release(bool byPlayer) {
+    held_ = false;
+    hoveredSince_ = Clock::UnscaledNow();
+    const Ref<GameObject> object = std::exchange(pressed, nullptr);
+    const bool dragged = std::exchange(dragging_, false);
+    if (const Ref<UIScrollView> view = std::exchange(draggedView_, nullptr)) view->Press(false);
+    if (dragged) Notify(object, &UIEventReceiver::OnDragEnd);
+    Announce(object, false);
+    if (!byPlayer || !object) return;
+    if (hovered == object) {
+      if (mayClick_) Click(object);
+    } else if (dragged) {
+      Notify(hovered, &UIEventReceiver::OnDrop, *object);
+    }
+  }
+
+  static void Announce(Ref<GameObject> object, bool down) {
+    Guarded("a listener to every press", [&] { UIEventRouter::AnyPress()(object.Get(), down); });
+    Notify(object, &UIEventReceiver::OnPress, down);
+  }
+
+  void Click(const Ref<GameObject>& object) {
+    const bool second = clicked_ == object && Clock::UnscaledNow() < clickedAt_ + kDoubleClickSeconds;
+    clicked_ = second ? nullptr : object;
+    clickedAt_ = Clock::UnscaledNow();
+    Notify(object, &UIEventReceiver::OnClick);
+    if (second) Notify(object, &UIEventReceiver::OnDoubleClick);
+  }
+
+  void Scroll(float notches) {
+    Notify(hovered, &UIEventReceiver::OnScroll, notches);
+    if (viewBelow_) viewBelow_->Scroll(notches);
+  }
+
+  void DeliverKeys() {
+    if (!selected) return;
+    for (int code = 0; code <= static_cast<int>(Key::F12); ++code) {
+      if (const Key key = static_cast<Key>(code); Input::KeyTyped(key)) Notify(selected, &UIEventReceiver::OnKey, key);
+    }
+    if (!Input::Text().empty()) Notify(selected, &UIEventReceiver::OnText, Input::Text());
+  }
+
+  Ref<UIScrollView> viewBelow_;
+  Ref<UIScrollView> draggedView_;
+  Ref<GameObject> clicked_;
+  Vec2 position_{0};
+  Vec2 pressedAt_{0};
+  double searchedAt_ = 0;
+  double hoveredSince_ = 0;
+  double clickedAt_ = 0;
+  bool used_ = false;
+  bool held_ = false;
+  bool dragging_ = false;
+  bool mayClick_ = false;
+  bool tooltipShown_ = false;
+};
+
+Pointer pointer;
+
+void RouteEvents() {
+  Guarded("widget events", [] { pointer.Run(); });
+}
+
+}  // namespace
+
+Event<GameObject*, bool>& UIEventRouter::AnyPress() {
+  static Event<GameObject*, bool> anyPress;
+  return anyPress;
+}
+
+void UIEventRouter::SetInputEnabled(bool enabled) {
+  for (const Ref<UIEventRouter>& router : Scene::FindAll<UIEventRouter>()) router->SetEnabled(enabled);
+}
+
+Ref<GameObject> UIEventRouter::HitAt(Vec2 pixel) { return FindHit(pixel).object; }
+
+bool UIEventRouter::IsPointerOverUI() {
+  const UIHit hit = FindHit(Input::PointerPosition());
+  return hit.object || hit.scrollView;
+}
+
+Ref<GameObject> UIEventRouter::Hovered() { return pointer.hovered; }
+
+Ref<GameObject> UIEventRouter::Pressed() { return pointer.pressed; }
+
+Ref<GameObject> UIEventRouter::Selected() { return pointer.selected; }
+
+void UIEventRouter::Select(GameObject* object) { pointer.Select(object); }
+
+Vec2 UIEventRouter::PointerIn(const GameObject& object) { return PixelIn(object, Input::PointerPosition()); }
+
+void UIEventRouter::OnEnable() {
+  ++enabledRouters;
+  Frame::On(Frame::Phase::Input).AddOnce(&RouteEvents);
+}
+
+void UIEventRouter::OnDisable() { --enabledRouters; }
