@@ -79,11 +79,6 @@ Object* Value::PeekObject() const {
   return object ? object->Get() : nullptr;
 }
 
-void* Value::PeekBox(const std::type_info& type) const {
-  const Box* box = GetBox();
-  return box && *box->type == type ? box->data.get() : nullptr;
-}
-
 // Names the kind only, since the value may be a secret.
 void Value::ThrowMismatch(const std::type_info& wanted) const {
   constexpr const char* kPlainKinds[] = {"nothing", "a bool", "an integer", "a number", "a text", "a list"};

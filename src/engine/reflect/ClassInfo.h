@@ -67,6 +67,8 @@ struct TypeInfo {
   const char* name;                   // as the compiler spells it: "Ref<UILabel>"
   const std::type_info* pointerId;    // of a pointer to it, which incomplete types have too; may be null
   size_t size = 0;                    // of a number or a fixed text in bytes, of an array in elements
+  bool isBigEndian = false;           // of an integer
+  bool mayBeFull = false;             // of a fixed text: it needs no zero at its end
   const char* target = nullptr;       // the qualified name of the class or enum that it is or points at: "UILabel"
   const TypeInfo* element = nullptr;  // of a container; the callback of an event; the integer of an enum
   const TypeInfo* key = nullptr;      // of a map
