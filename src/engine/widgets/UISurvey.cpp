@@ -40,11 +40,12 @@ UISurvey UISurvey::Take() {
 void UISurvey::Visit(GameObject& object, UIPlacement placement) {
   if (!object.ActiveSelf()) return;
   placement.state.key.place = ++visited_;
-  if (const Ref<UIButton> button = object.Get<UIButton>()) EnterButton(*button, placement);
+  // Asking this first spares the world's many objects two searches.
+  const auto inPanel = [&] { return placement.state.key.panelPlace != 0; };
+  if (const Ref<UIButton> button = inPanel() ? object.Get<UIButton>() : nullptr) EnterButton(*button, placement);
   EnterRects(object, placement);
-  if (const Ref<BoxCollider> collider = object.Get<BoxCollider>(); collider && collider->Enabled()) {
-    NoteCollider(object, *collider, placement.state);
-  }
+  const Ref<BoxCollider> collider = inPanel() ? object.Get<BoxCollider>() : nullptr;
+  if (collider && collider->Enabled()) NoteCollider(object, *collider, placement.state);
   for (int i = 0; i < object.ChildCount(); ++i) Visit(*object.Child(i), placement);
 }
 
