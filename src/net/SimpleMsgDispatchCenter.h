@@ -43,7 +43,7 @@ class SimpleMsgDispatchCenter : public Component, public IGetIpType, public IDis
   void Register(bool asDefault);
   void RefreshNetMsg();
   bool DeliverNextMsg();
-  bool DeliverNextStatus();
+  bool IsPumping() const { return m_bIsAction && !IsGone(); }
   Routine HttpRefresh();
   bool IsTickDue();
   void UpdateFiftyMS();

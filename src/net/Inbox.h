@@ -1,0 +1,25 @@
+#pragma once
+
+#include <deque>
+#include <mutex>
+
+#include "net/IDispatcher.h"
+
+// What has arrived and waits for the dispatch centre, oldest first. Any thread may put in; the main thread takes out.
+class Inbox {
+ public:
+  void PutMsg(int type, Bytes message);
+  // Empties `messages`.
+  void PutMsgs(std::vector<Decompression>& messages);
+  void PutStatus(const std::string& name, Value content);
+
+  // The oldest message whose type isn't held back.
+  std::optional<Decompression> TakeMsg(const std::vector<int>& heldTypes = {});
+  std::optional<SocketStatusInfo> TakeStatus();
+  void ClearStatus();
+
+ private:
+  std::mutex mutex_;
+  std::deque<Decompression> m_queMsg;
+  std::deque<SocketStatusInfo> m_queSocketExp;
+};
