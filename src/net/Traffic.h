@@ -16,6 +16,7 @@
 //                             end.Handled(byteCount);
 //   before closing:           end.Close();   (or destroy it)
 // Time then also waits until a new connection is accepted, and until each end has seen the other's close.
+// A server that speaks first takes a `Clock::TakeHold()` of its own before `OfServer`, until it has spoken.
 // HTTP needs none of this: a web request holds the clock itself until its reply is in.
 class Traffic {
   struct Link;

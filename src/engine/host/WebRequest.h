@@ -23,6 +23,7 @@ class WebRequest : public std::enable_shared_from_this<WebRequest> {
     std::string name;
     std::string bytes;
     std::string fileName;  // makes it a file
+    std::string contentType;
   };
 
   // To be set before `Send`. A body or a form makes it a POST.

@@ -93,6 +93,7 @@ void WebTransfer::Describe(const WebRequest& request) {
       curl_mime_name(part, given.name.c_str());
       curl_mime_data(part, given.bytes.data(), given.bytes.size());
       if (!given.fileName.empty()) curl_mime_filename(part, given.fileName.c_str());
+      if (!given.contentType.empty()) curl_mime_type(part, given.contentType.c_str());
     }
     curl_easy_setopt(easy, CURLOPT_MIMEPOST, curl_->form);
   }

@@ -56,4 +56,6 @@ class LuaTable : public LuaHandle {
   void Set(const Value& key, const Value& value) const;
   // The values at 1, 2, 3 and so on.
   Value::List Items() const;
+  // Its own keys, in no particular order.
+  Value::List Keys() const;
 };

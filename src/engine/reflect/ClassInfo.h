@@ -152,6 +152,8 @@ struct ClassInfo {
   // By qualified name, else by short name. Each gives null for a class that no table describes.
   static const ClassInfo* Find(std::string_view name);
   static const ClassInfo* Find(const std::type_info& id);
+  // Every described class, by name.
+  static std::vector<const ClassInfo*> All();
   // Whether some class or enum stands in that namespace.
   static bool IsScope(std::string_view name);
 

@@ -48,7 +48,7 @@ std::string UrlUtil::HostOf(const std::string& url) {
 std::string UrlUtil::GetQueryString(const Parameters& requestParams, bool urlEncode) {
   std::vector<std::string> pairs;
   for (const auto& [name, value] : requestParams) {
-    const std::string text = TextOf(value);
+    const std::string text = value.ToString();
     pairs.push_back(name + "=" + (urlEncode ? WebRequest::Escape(text) : text));
   }
   return str::Join(pairs, "&");

@@ -18,7 +18,6 @@ class UrlUtil {
   static std::string WithoutQuery(const std::string& url) { return url.substr(0, url.find('?')); }
 
   static std::string GetQueryString(const Parameters& requestParams, bool urlEncode);
-  static std::string TextOf(const Value& value) { return value.IsNothing() ? "" : value.ToString(); }
 
   // The public fields of a record, unescaped; those of a nested record stand in its place. A record that sends a field
   // under another name lists it in a static `std::map<std::string, std::string> CustomFieldName`.

@@ -67,7 +67,7 @@ Ref<ZQ_SendGameLogic> ZQ_SendGameLogic::Instance() {
 void ZQ_SendGameLogic::LuaSendReq(const LuaTable& paramTable, const std::string& actionName, Handler onResponse,
                                   bool encryptResponse) {
   Parameters parameters, toSign;
-  for (const std::string& name : str::SplitSkippingEmpty(UrlUtil::TextOf(paramTable.Get("signCheck")), '_')) {
+  for (const std::string& name : str::SplitSkippingEmpty(paramTable.Get("signCheck").ToString(), '_')) {
     Add(toSign, name, paramTable.Get(name));
   }
   for (const Value& key : paramTable.Keys()) {
@@ -122,7 +122,7 @@ void ZQ_SendGameLogic::AddDefaultParam(Parameters& parameters, Parameters& signC
 std::string ZQ_SendGameLogic::GenerateSign(Parameters signCheckParameters) {
   SortByName(signCheckParameters);
   std::string values;
-  for (const auto& [name, value] : signCheckParameters) values += UrlUtil::TextOf(value);
+  for (const auto& [name, value] : signCheckParameters) values += value.ToString();
   return ComputeHash(values + SignedRequest::Salt());
 }
 
