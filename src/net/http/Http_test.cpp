@@ -140,7 +140,7 @@ TEST_F(Web, OnlyRepliesAndErrorBlocksArrive) {
   Arrived();
   Answer({Ok("FF0102"), Ok(""), Ok("<html>"), Status(500)});
   for (int type = 1; type <= 4; ++type, RunFrames()) channel.SendMsg(Bytes(40), type);
-  EXPECT_EQ(channel.SendMsg(std::vector{Bytes(40)}, 5), 0);
+  EXPECT_EQ(channel.SendMsg(std::vector{Bytes(40), Bytes(4)}, 5), 0);
   EXPECT_THAT(Arrived(), ElementsAre("baseErrorInfo 1 ff0102"));
   EXPECT_THAT(TakeErrors(), ElementsAre("httpFailed -> " + server.Url() + "/data/handleMsg.do?4"));
 }
@@ -186,7 +186,9 @@ TEST_F(Web, GameLogicRequestsAreSortedSignedAndWrapped) {
   const auto sender = ZQ_SendGameLogic::Instance();
   sender->SendReq({{"Zone", "a b&"}, {"count", 2}}, {{"Zone", "a b&"}}, "buy", Note(), false);
   RunFrames();
-  const std::string sign = hex::Encode(digest::Sha256("220621357120100000000" "7t3.5a b&salt"));
+  const std::string sign =
+      hex::Encode(digest::Sha256("220621357120100000000"
+                                 "7t3.5a b&salt"));
   const std::string query = "agentId=22&count=2&mac=&platform=0&sign=" + sign +
                             "&timeStamp=621357120100000000&userId=7&userToken=t&version=3.5&Zone=a%20b%26";
   EXPECT_THAT(server.Requests(),
@@ -209,7 +211,9 @@ TEST_F(Web, AGetIsTriedThreeTimesAndAPostOnce) {
 }
 
 TEST_F(Web, AChainWaitsForItsRequestsAndStopsAtOneThatFails) {
-  const auto note = [&](const char* text) { return std::make_shared<SimpleMethod>([=, this] { noted.push_back(text); }); };
+  const auto note = [&](const char* text) {
+    return std::make_shared<SimpleMethod>([=, this] { noted.push_back(text); });
+  };
   const auto get = [&] {
     return std::make_shared<HttpMethod>([&] { return server.Url() + "/a?hex=secret"; },
                                         [&](const std::string& text) { noted.push_back(text); });
@@ -231,7 +235,8 @@ TEST_F(Web, AQueuedRequestIsRepeatedAndThenGoesToTheBackupsOwnAddress) {
 
   Answer({Status(500), Ok("0A")});
   EXPECT_THAT(Walk(primary, server.Url() + "/b?"), ElementsAre("5 0a"));
-  EXPECT_THAT(server.Requests().back(), AllOf(StartsWith("GET /b?hex=secret "), HasSubstr("Host: primary.invalid\r\n")));
+  EXPECT_THAT(server.Requests().back(),
+              AllOf(StartsWith("GET /b?hex=secret "), HasSubstr("Host: primary.invalid\r\n")));
 }
 
 TEST_F(Web, AQueuedRequestReportsEveryKindOfBadReply) {
@@ -258,8 +263,9 @@ TEST_F(Web, AQueuedRequestReportsEveryKindOfBadReply) {
 
 TEST_F(Web, TlsCarriesAPostOnlyToATrustedServerOfTheRightName) {
   const std::string key = files::DataFolder() / "key.pem", certificate = files::DataFolder() / "certificate.pem";
-  const std::string make = fmt::format(
-      "openssl req -x509 -newkey ed25519 -nodes -subj /CN=fish.invalid -keyout {} -out {} 2>/dev/null", key, certificate);
+  const std::string make =
+      fmt::format("openssl req -x509 -newkey ed25519 -nodes -subj /CN=fish.invalid -keyout {} -out {} 2>/dev/null", key,
+                  certificate);
   ASSERT_EQ(std::system(make.c_str()), 0);
   httplib::SSLServer secure(certificate.c_str(), key.c_str());
   secure.Post("/", [](const httplib::Request& request, httplib::Response& reply) { reply.body = request.body; });
