@@ -6,6 +6,8 @@
 
 #include "engine/content/Asset.h"
 
+class PackageDownloader;
+
 // As what an asset is to be decoded.
 struct AssetKind {
   const std::type_info* type = nullptr;
@@ -23,6 +25,8 @@ struct AssetInfo {
   std::string path;    // of its source, below content/; empty for an unknown key
   std::string module;  // which is its tag
 
+  static AssetInfo At(const std::string& key, const std::string& path);
+
   bool IsValid() const { return !path.empty(); }
   bool HasTag(const std::vector<std::string>& tags) const;
 };
@@ -30,6 +34,9 @@ struct AssetInfo {
 // One load from the default package. It keeps its asset loaded until it is released.
 class AssetHandle {
  public:
+  // How long the asynchronous loads of one frame may take together.
+  static inline int timeSliceMs = 30;
+
   static std::shared_ptr<AssetHandle> Load(const std::string& key, AssetKind kind);
   // Done on a later frame, after fetching the asset's module if that is missing.
   static std::shared_ptr<AssetHandle> LoadAsync(const std::string& key, AssetKind kind);
@@ -44,6 +51,10 @@ class AssetHandle {
   void Release();
 
  private:
+  static std::shared_ptr<AssetHandle> Create(const std::string& key, AssetKind kind);
+  static void CompleteQueued();
+
+  std::shared_ptr<PackageDownloader> download_;
   AssetInfo info_;
   AssetKind kind_;
   std::shared_ptr<Asset> asset_;

@@ -27,4 +27,6 @@ class Content {
 
   // Decoded assets are kept for their next user until this drops those that nobody holds.
   static void UnloadUnused();
+  // After a change of version: the next load reads the new files. Those who hold an old asset keep it.
+  static void ForgetDecoded();
 };

@@ -6,7 +6,7 @@
 #include "engine/content/Asset.h"
 #include "engine/scene/GameObject.h"
 
-struct TemplateNode;
+struct TemplateTree;
 
 // A tree of objects and their components, as authored in `X.prefab.lua`.
 class Template : public Asset {
@@ -16,11 +16,11 @@ class Template : public Asset {
   // The copy is named "X(Clone)" and has its authored local place under `parent`. The whole tree stands, with all its
   // fields filled, before the first component wakes.
   Ref<GameObject> Instantiate(GameObject* parent = nullptr) const;
-  // Makes the root's children the roots of the scene.
+  // The root's children become the roots of the scene; a root that has components is the only one itself.
   void InstantiateAsScene() const;
 
  private:
-  std::shared_ptr<const TemplateNode> root_;
+  std::shared_ptr<const TemplateTree> tree_;
 };
 
 // Throws when there is no template.

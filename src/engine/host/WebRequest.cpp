@@ -82,6 +82,15 @@ void WebRequest::Abort() {
   End(State::Aborted, "Request aborted");
 }
 
+void WebRequest::Complete(double seconds) {
+  const auto deadline = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
+  while (transfer_ && std::chrono::steady_clock::now() < deadline) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    Poll();
+  }
+  if (transfer_) End(State::TimedOut, "Request timeout");
+}
+
 Wait WebRequest::Done() {
   return Wait::Until([self = shared_from_this()] { return self->IsDone(); });
 }

@@ -50,6 +50,8 @@ class WebRequest : public std::enable_shared_from_this<WebRequest> {
 
   void Send();
   void Abort();
+  // Stalls the frame until the sent request is done, for `seconds` of the machine's own time at most.
+  void Complete(double seconds);
 
   State GetState() const { return state_; }
   bool IsDone() const { return state_ >= State::Finished; }

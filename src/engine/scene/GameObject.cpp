@@ -147,9 +147,18 @@ Ref<GameObject> GameObject::FindDeep(std::string_view wanted) const {
 }
 
 Component& GameObject::Attach(std::unique_ptr<Component> component) {
+  Component& added = AttachAsleep(std::move(component));
+  added.Refresh();
+  return added;
+}
+
+Component& GameObject::AttachAsleep(std::unique_ptr<Component> component) {
   Component& added = *components_.emplace_back(std::move(component));
   added.gameObject = this;
   added.SetGone(IsGone());
-  added.Refresh();
   return added;
+}
+
+void GameObject::Wake(const std::vector<Component*>& components) {
+  for (Component* component : components) component->Refresh();
 }

@@ -103,6 +103,9 @@ class GameObject final : public Object {
     return static_cast<T*>(&Attach(std::unique_ptr<Component>(new T)));
   }
   Component& Attach(std::unique_ptr<Component> component);
+  // For those who build a whole tree before any of it may wake.
+  Component& AttachAsleep(std::unique_ptr<Component> component);
+  static void Wake(const std::vector<Component*>& components);
   template <class T>
   Ref<T> GetOrAdd() {
     const Ref<T> found = Get<T>();
