@@ -31,6 +31,7 @@ class AudioObject : public Object {
 
   VoiceSettings Settings() const;
   void FadeTo(float target, float seconds);
+  void ActOnSilence();
   void Update();
 
   const AudioItem* item_ = nullptr;
@@ -83,6 +84,7 @@ class AudioController : public Component {
   void LateUpdate() override;
   Ref<AudioObject> Begin(const std::string& item, float volume, double delay, float fadeIn);
   void MakeRoomFor(const AudioItem& item);
+  bool TellMusic(void (AudioObject::*order)(float), float fade);
 
   std::list<AudioCategory> addedCategories_;
   std::vector<std::shared_ptr<AudioItem>> addedItems_;

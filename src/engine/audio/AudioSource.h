@@ -35,13 +35,16 @@ class AudioSource : public Component {
 
  private:
   struct Shot {
-    std::unique_ptr<Voice> voice;
-    float volumeScale = 1;
+    Shot(std::shared_ptr<AudioClip> clip, VoiceSettings settings, float volumeScale)
+        : voice(std::move(clip), settings), volumeScale(volumeScale) {}
+
+    Voice voice;
+    float volumeScale;
   };
 
   void LateUpdate() override;
   VoiceSettings Settings(float volumeScale, bool looping) const;
 
   std::unique_ptr<Voice> voice_;
-  std::vector<Shot> shots_;
+  std::vector<std::unique_ptr<Shot>> shots_;
 };

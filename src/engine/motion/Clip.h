@@ -23,7 +23,7 @@ struct ClipTrack {
   Vec4 ValueAt(float time) const;
 };
 
-// Calls the method of that name on the components of the object that plays the clip, with `text` if there is one.
+// Calls the method of that name on the components of the object that plays the clip, with `text` if it takes one.
 struct ClipEvent {
   float time = 0;
   std::string method;
@@ -42,3 +42,6 @@ class Clip : public Asset {
 
   float Length() const;
 };
+
+// Null when there is none of that name.
+std::shared_ptr<Clip> FindClip(const std::vector<std::shared_ptr<Clip>>& clips, std::string_view name);

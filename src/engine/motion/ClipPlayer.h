@@ -48,14 +48,19 @@ class ClipPlayer : public Component {
   void OnDisable() override;
 
  private:
+  struct Made {
+    std::vector<std::unique_ptr<ClipState>> states;
+    std::vector<std::unique_ptr<ClipState>> retired;  // replaced, perhaps from one of their own events
+    size_t clipsTaken = 0;
+  };
+
   void AnimationUpdate() override;
-  std::vector<std::shared_ptr<ClipState>>& States();
+  std::vector<std::unique_ptr<ClipState>>& States();
   void EndFade();
 
-  std::vector<std::shared_ptr<ClipState>> states_;
+  std::unique_ptr<Made> made_ = std::make_unique<Made>();  // behind a pointer, so that a clone makes its own
   ClipState* current_ = nullptr;
   ClipState* fadingOut_ = nullptr;
   float fadeLength_ = 0;
   float fadeTime_ = 0;
-  bool statesMade_ = false;
 };

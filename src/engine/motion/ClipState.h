@@ -39,6 +39,7 @@ class ClipState : public Object {
 
  private:
   float TimeInClip() const;
+  void Send(const ClipEvent& event) const;
 
   std::shared_ptr<Clip> clip_;
   Ref<GameObject> root_;
@@ -46,4 +47,5 @@ class ClipState : public Object {
   float length_ = 0;
   float previousTime_ = 0;
   int rewinds_ = 0;
+  bool fresh_ = true;  // an event at the very start is still to come
 };

@@ -40,39 +40,39 @@ enum class Ease {
 // The shaped progress at `t`, which runs from 0 to 1. Only `Linear` and `Spring` clamp it. An unknown ease is linear.
 float Eased(Ease ease, float t);
 
-// The same table in the form (start, end, value), under the names that scripts know.
+// The same table between any two numbers, under the names that scripts know.
 class Easing {
  public:
-  static float linear(float start, float end, float value);
+  static float linear(float from, float to, float t);
   // Between two angles, the short way round.
-  static float clerp(float start, float end, float value);
-  static float spring(float start, float end, float value);
-  static float easeInQuad(float start, float end, float value);
-  static float easeOutQuad(float start, float end, float value);
-  static float easeInOutQuad(float start, float end, float value);
-  static float easeInCubic(float start, float end, float value);
-  static float easeOutCubic(float start, float end, float value);
-  static float easeInOutCubic(float start, float end, float value);
-  static float easeInQuart(float start, float end, float value);
-  static float easeOutQuart(float start, float end, float value);
-  static float easeInOutQuart(float start, float end, float value);
-  static float easeInQuint(float start, float end, float value);
-  static float easeOutQuint(float start, float end, float value);
-  static float easeInOutQuint(float start, float end, float value);
-  static float easeInSine(float start, float end, float value);
-  static float easeOutSine(float start, float end, float value);
-  static float easeInOutSine(float start, float end, float value);
-  static float easeInExpo(float start, float end, float value);
-  static float easeOutExpo(float start, float end, float value);
-  static float easeInOutExpo(float start, float end, float value);
-  static float easeInCirc(float start, float end, float value);
-  static float easeOutCirc(float start, float end, float value);
-  static float easeInOutCirc(float start, float end, float value);
-  static float easeInBack(float start, float end, float value);
-  static float easeOutBack(float start, float end, float value);
-  static float easeInOutBack(float start, float end, float value);
-  static float bounce(float start, float end, float value);
-  static float elastic(float start, float end, float value);
+  static float clerp(float from, float to, float t);
+  static float spring(float from, float to, float t);
+  static float easeInQuad(float from, float to, float t);
+  static float easeOutQuad(float from, float to, float t);
+  static float easeInOutQuad(float from, float to, float t);
+  static float easeInCubic(float from, float to, float t);
+  static float easeOutCubic(float from, float to, float t);
+  static float easeInOutCubic(float from, float to, float t);
+  static float easeInQuart(float from, float to, float t);
+  static float easeOutQuart(float from, float to, float t);
+  static float easeInOutQuart(float from, float to, float t);
+  static float easeInQuint(float from, float to, float t);
+  static float easeOutQuint(float from, float to, float t);
+  static float easeInOutQuint(float from, float to, float t);
+  static float easeInSine(float from, float to, float t);
+  static float easeOutSine(float from, float to, float t);
+  static float easeInOutSine(float from, float to, float t);
+  static float easeInExpo(float from, float to, float t);
+  static float easeOutExpo(float from, float to, float t);
+  static float easeInOutExpo(float from, float to, float t);
+  static float easeInCirc(float from, float to, float t);
+  static float easeOutCirc(float from, float to, float t);
+  static float easeInOutCirc(float from, float to, float t);
+  static float easeInBack(float from, float to, float t);
+  static float easeOutBack(float from, float to, float t);
+  static float easeInOutBack(float from, float to, float t);
+  static float bounce(float from, float to, float t);
+  static float elastic(float from, float to, float t);
   // A swing about 0 that dies away.
-  static float punch(float amplitude, float value);
+  static float punch(float amplitude, float t);
 };

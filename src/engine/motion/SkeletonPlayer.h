@@ -28,22 +28,25 @@ class SkeletonPlayer : public Component {
   void SetLoop(bool looping);
   // Empty for a clear track.
   std::string AnimationName(int track = 0) const;
-  void ClearTrack(int track) { tracks_.erase(track); }
-  void ClearTracks() { tracks_.clear(); }
+  void ClearTrack(int track) { run_->tracks.erase(track); }
+  void ClearTracks() { run_->tracks.clear(); }
   void SetToSetupPose();
 
-  bool Has(std::string_view name) const { return FindClip(name) != nullptr; }
+  bool Has(std::string_view name) const { return FindClip(clips, name) != nullptr; }
   // 0 when there is no such animation.
   float Duration(std::string_view name) const;
 
-  void Awake() override;
+  void Start() override;
 
  private:
+  struct Run {
+    std::map<int, std::shared_ptr<ClipState>> tracks;
+    std::vector<std::unique_ptr<ClipState>> setupPose;
+  };
+
   void AnimationUpdate() override;
-  std::shared_ptr<Clip> FindClip(std::string_view name) const;
   void RememberSetupPose();
   void AdvanceTrack(ClipState& track, float seconds);
 
-  std::map<int, std::shared_ptr<ClipState>> tracks_;
-  std::vector<std::unique_ptr<ClipState>> setupPose_;
+  std::unique_ptr<Run> run_ = std::make_unique<Run>();  // behind a pointer, so that a clone makes its own
 };

@@ -56,9 +56,9 @@ class StateAnimator : public Component {
   void Play(std::string_view state, float normalizedTime);
   bool HasState(std::string_view state);
   // A trigger stays set until a transition uses it.
-  void SetTrigger(const std::string& trigger) { triggers_.insert(trigger); }
-  void ResetTrigger(const std::string& trigger) { triggers_.erase(trigger); }
-  void SetInteger(const std::string& parameter, int value) { integers_[parameter] = value; }
+  void SetTrigger(const std::string& trigger) { run_->triggers.insert(trigger); }
+  void ResetTrigger(const std::string& trigger) { run_->triggers.erase(trigger); }
+  void SetInteger(const std::string& parameter, int value) { run_->integers[parameter] = value; }
   int GetInteger(const std::string& parameter) const;
 
   // Empty before the first animation step.
@@ -71,29 +71,32 @@ class StateAnimator : public Component {
   void OnDisable() override;
 
  private:
-  static constexpr int kNone = -1;
   struct Node {
     AnimatorState state;
     std::unique_ptr<ClipState> clip;
   };
+  struct Run {
+    std::set<std::string> triggers;
+    std::map<std::string, int> integers;
+    Node* current = nullptr;
+    Node* next = nullptr;
+    Node* requested = nullptr;
+    Node* fadingOut = nullptr;
+    float requestedTime = 0;
+    float fadeLength = 0;
+    float fadeTime = 0;
+  };
 
   void AnimationUpdate() override;
+  Node* FindNode(std::string_view state);
   void MakeNodes();
-  int IndexOf(std::string_view state);
   bool TakeIfMet(const AnimatorTransition& transition);
-  void EnterFirstState();
+  Node* FirstNode();
   void FollowTransitions(bool passEnded);
-  void Enter(int node, float normalizedTime, float fade);
-  void Show(float seconds);
+  void Enter(Node& node, float normalizedTime, float fade);
+  bool Advance(float seconds);
 
-  std::vector<Node> nodes_;
-  std::set<std::string> triggers_;
-  std::map<std::string, int> integers_;
-  int current_ = kNone;
-  int next_ = kNone;
-  int requested_ = kNone;
-  int fadingOut_ = kNone;
-  float requestedTime_ = 0;
-  float fadeLength_ = 0;
-  float fadeTime_ = 0;
+  // Behind pointers, so that a clone makes its own.
+  std::unique_ptr<std::vector<Node>> nodes_;
+  std::unique_ptr<Run> run_ = std::make_unique<Run>();
 };

@@ -55,12 +55,12 @@ class TimelinePlayer : public Component {
   void AnimationUpdate() override;
   bool PlayTo(double time, bool includeEnd);
   template <class Wanted>
-  bool SendMarkers(Wanted wanted, bool backward = false);
+  bool SendMarkers(const Wanted& wanted, bool backward);
+  void Deliver(const TimelineTrack& track, const TimelineMarker& marker);
 
-  std::shared_ptr<Graph> graph_;
+  std::shared_ptr<Graph> graph_;  // shared with the step that runs it, since a receiver may rebuild it
   std::map<std::string, Ref<GameObject>> bindings_;
   State state_ = State::Stopped;
   double time_ = 0;
-  int jumps_ = 0;
-  bool catchUp_ = false;
+  int jumps_ = 0;  // counts every change of course, which ends the step that it happens in
 };
