@@ -1,3 +1,5 @@
+#include "engine/content/Content.h"
+#include "engine/content/Template.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Texture.h"
@@ -198,6 +200,24 @@ TEST_F(Widgets, DrawsByDepthWithFillAndClip) {
   EXPECT_EQ(at(-25, -25), kBlue);
   EXPECT_EQ(at(200, 0), kRed);
   EXPECT_EQ(at(240, 0), kBlue);
+}
+
+TEST_F(Widgets, ASlicedSpriteKeepsItsBorderAlsoAsAClone) {
+  constexpr int kSide = 16;
+  Texture sheet(kSide, kSide);
+  for (int i = 0; i < kSide * kSide; ++i) sheet.SetPixel(i % kSide, i / kSide, i / kSide < 6 ? kRed : kBlue);
+  Content::Add("sheet_png", sheet.EncodePng());
+  Content::Add("sheet_atlas", R"({"texture": "sheet_png", "sprites": {
+      "frame": {"x": 0, "y": 0, "width": 16, "height": 16, "border": [2, 8, 2, 2]}}})");
+  Content::Add("frame_prefab", R"({"name": "frame", "components": [{"type": "UISprite", "atlas": "sheet_atlas",
+      "spriteName": "frame", "mode": "Sliced", "width": 200, "height": 200, "pivot": "Top"}]})");
+  const Ref<GameObject> first = Instantiate("frame_prefab", anchor);
+  Clone(*first, anchor);
+  first->DestroyNow();
+
+  const auto picture = TakePicture();
+  EXPECT_EQ(picture->Pixel(640, 360 + 3), kRed);
+  EXPECT_EQ(picture->Pixel(640, 360 + 20), kBlue);
 }
 
 TEST_F(Widgets, SlidersFollowThePointerInSteps) {
