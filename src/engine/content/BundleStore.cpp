@@ -1,6 +1,7 @@
 #include "engine/content/BundleStore.h"
 
 #include <fstream>
+#include <set>
 
 #include "engine/content/BundleFetch.h"
 #include "engine/core/Hashes.h"
