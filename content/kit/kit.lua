@@ -135,3 +135,5 @@ end
 node = named(function(name, spec)
   return with(setmetatable({ name = name, components = {}, children = {} }, Node), spec)
 end)
+
+require "widgets"

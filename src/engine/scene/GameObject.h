@@ -60,6 +60,10 @@ class GameObject final : public Object {
   bool IsBelow(const GameObject& ancestor) const;
   std::string Path() const;
 
+  // For click handlers: whether this is that object, or carries that component. False for a missing one.
+  bool Is(const GameObject* object) const { return object == this; }
+  bool Is(const Component* component) const { return component && component->gameObject == this; }
+
   // The child at "a/b/c", active or not.
   Ref<GameObject> Find(std::string_view path) const;
   // The first descendant of that name, depth first, active or not.

@@ -1,0 +1,6 @@
+#pragma once
+
+// The three sounds that all panels share.
+void PlayButtonSound();
+void PlayPanelOpenSound();
+void PlayPanelCloseSound();
