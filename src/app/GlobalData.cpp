@@ -4,6 +4,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
+#include "net/records/lobby/ServerRecords.h"
 
 std::string GlobalData::GetAssetBundlePath() {
   if (s_assetLoadMode == AssetLoadMode::EditorResource) {
@@ -20,8 +21,8 @@ void GlobalData::SmallGameQuit(int centerServerId) {
 }
 
 std::string GlobalData::GetSmallGameNameByGameID(int gameId) {
-  PENDING(SmallGameNameInfo, "the name of the game with that id");
-  return "";
+  const SmallGameNameInfo* game = ZQ_GlobalData::getSmallGameNameInfoById(gameId);
+  return game ? game->szGameName.Get() : "";
 }
 
 float GlobalData::GetMusicVolume() {

@@ -20,6 +20,11 @@ class DispatcherUtil {
   static void SendMsg(int iMsgType, const Bytes& obj, const std::string& strDispatcherKey);
   static void SendMsg(int iMsgType, const std::vector<Bytes>& objs);
   static void SendMsg(int iMsgType, const std::vector<Bytes>& objs, const std::string& strDispatcherKey);
+  // For a script's records.
+  static void SendMsg(int iMsgType, const Value& obj) { SendMsg(iMsgType, XConvert::ToByte(obj)); }
+  static void SendMsg(int iMsgType, const Value& obj, const std::string& strDispatcherKey) {
+    SendMsg(iMsgType, XConvert::ToByte(obj), strDispatcherKey);
+  }
   template <WireRecord T>
   static void SendMsg(int iMsgType, const T& record, const std::string& strDispatcherKey = m_strDefaultDispatcherKey) {
     SendMsg(iMsgType, XConvert::ToByte(record), strDispatcherKey);

@@ -2,16 +2,25 @@
 
 #include <algorithm>
 
+namespace {
+
+void MoveAll(std::vector<Decompression>& from, std::vector<Decompression>& to) {
+  if (to.empty()) return to.swap(from);
+  std::move(from.begin(), from.end(), std::back_inserter(to));
+  from.clear();
+}
+
+}  // namespace
+
 void Inbox::PutMsg(int type, Bytes message) {
   const int length = message.size();
   const std::lock_guard lock(mutex_);
-  m_queMsg.push_back({type, std::move(message), length});
+  arrivals_.push_back({type, std::move(message), length});
 }
 
 void Inbox::PutMsgs(std::vector<Decompression>& messages) {
   const std::lock_guard lock(mutex_);
-  for (Decompression& message : messages) m_queMsg.push_back(std::move(message));
-  messages.clear();
+  MoveAll(messages, arrivals_);
 }
 
 void Inbox::PutStatus(const std::string& name, Value content) {
@@ -20,20 +29,24 @@ void Inbox::PutStatus(const std::string& name, Value content) {
 }
 
 std::optional<Decompression> Inbox::TakeMsg(const std::vector<int>& heldTypes) {
-  const auto isHeld = [&](const Decompression& message) {
-    return std::find(heldTypes.begin(), heldTypes.end(), message.iMsgType) != heldTypes.end();
-  };
+  do {
+    const auto oldest = m_queMsg.begin() + taken_;
+    for (auto message = oldest; message != m_queMsg.end(); ++message) {
+      if (std::find(heldTypes.begin(), heldTypes.end(), message->iMsgType) != heldTypes.end()) continue;
+      if (message != oldest) std::rotate(oldest, message, message + 1);
+      ++taken_;
+      return std::move(*oldest);
+    }
+  } while (CollectArrivals());
+  return std::nullopt;
+}
+
+bool Inbox::CollectArrivals() {
+  m_queMsg.erase(m_queMsg.begin(), m_queMsg.begin() + std::exchange(taken_, 0));
   const std::lock_guard lock(mutex_);
-  auto first = m_queMsg.begin();
-  while (first != m_queMsg.end() && isHeld(*first)) ++first;
-  if (first == m_queMsg.end()) return std::nullopt;
-  std::optional<Decompression> message = std::move(*first);
-  if (first == m_queMsg.begin()) {
-    m_queMsg.pop_front();
-  } else {
-    m_queMsg.erase(first);
-  }
-  return message;
+  if (arrivals_.empty()) return false;
+  MoveAll(arrivals_, m_queMsg);
+  return true;
 }
 
 std::optional<SocketStatusInfo> Inbox::TakeStatus() {

@@ -19,7 +19,13 @@ class Inbox {
   void ClearStatus();
 
  private:
+  bool CollectArrivals();
+
+  // The main thread's own, so that a burst of messages costs it one lock.
+  std::vector<Decompression> m_queMsg;
+  size_t taken_ = 0;
+
   std::mutex mutex_;
-  std::deque<Decompression> m_queMsg;
+  std::vector<Decompression> arrivals_;
   std::deque<SocketStatusInfo> m_queSocketExp;
 };

@@ -4,6 +4,9 @@
 
 #include "net/Wire.h"
 
+struct ClassInfo;
+struct TypeInfo;
+
 // Where the fields of a record lie, which C++ doesn't tell: needed to send padding as zeros rather than as whatever
 // the memory held, and to read no half of a field. It is found once for each type, by initialising a record from
 // stand-ins that note what each of them is converted to.
@@ -15,6 +18,10 @@ class RecordLayout {
     return layout;
   }
 
+  // For scripts, whose records are known only at run time. Throws when the class is no record.
+  explicit RecordLayout(const ClassInfo& type);
+
+  size_t Size() const { return mask_.size(); }
   // 0xFF for each byte of a field, 0 for padding.
   const uint8_t* Mask() const { return mask_.data(); }
 
@@ -44,6 +51,8 @@ class RecordLayout {
   RecordLayout(void (*describe)(RecordLayout&), size_t size);
   void Align(size_t alignment);
   void AddField(size_t size, bool isText);
+  void AddFields(const ClassInfo& type);
+  void AddDescribed(const TypeInfo& type);
 
   template <class T, size_t... Index>
   static constexpr bool TakesFields(std::index_sequence<Index...>) {

@@ -1,6 +1,7 @@
 #include <random>
 
 #include "net/DefaultStages.h"
+#include "net/Samples_test.h"
 #include "net/XConvert.h"
 #include "net/cards/AesCrypt.h"
 #include "net/cards/CardStages.h"
@@ -10,24 +11,10 @@
 
 namespace {
 
+using net_samples::Mixed;
+using net_samples::Prop;
 using testing::ElementsAre;
 using testing::SizeIs;
-
-struct Prop {
-  int32_t id = 0;
-  uint8_t count = 0;
-};
-
-struct Mixed {
-  uint8_t flag = 0;
-  int16_t seat = 0;
-  Text<3> name;
-  BigEndian<int32_t> user;
-  uint8_t level = 0;
-  int64_t gold = 0;
-  std::array<Prop, 2> props{};
-  float angle = 0;
-};
 
 struct PackedReply {
   int32_t result = 0;
@@ -70,6 +57,16 @@ TEST_F(Records, ComeInAtARunningOffset) {
   EXPECT_EQ(Value(mixed.user).As<int>(), 258);
   EXPECT_EQ(offset, 49);
   EXPECT_EQ(XConvert::ToObject<PackedReply>(message, offset).level, 3) << "the last padding may be missing";
+}
+
+TEST_F(Records, OfScriptsHaveTheSameLayout) {
+  const auto record = std::make_shared<Mixed>();
+  std::memset(static_cast<void*>(record.get()), 0xEE, sizeof *record);
+  EXPECT_EQ(XConvert::ParseObject(Value(record), XConvert::ToByte(uint8_t{0}, kMixed), 1), 49);
+  EXPECT_EQ(XConvert::ToByte(Value::ListOf(record, record)), XConvert::ToByte(kMixed, kMixed));
+  EXPECT_THROW(XConvert::ParseObject(Value(record), Bytes(40)), std::out_of_range);
+  EXPECT_THAT([] { XConvert::ToByte(Value(net_samples::Order())); },
+              testing::ThrowsMessage<std::invalid_argument>(testing::HasSubstr("Order::note not support typeof ")));
 }
 
 TEST_F(Records, KeepOnlyWholeFieldsOfAShortMessage) {

@@ -2,8 +2,10 @@
 
 #include "engine/core/Clock.h"
 #include "engine/scene/Frame.h"
+#include "net/CommandGetterUtil.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
+#include "net/Samples_test.h"
 #include "net/SingleDispatcher.h"
 #include "testing/EngineTest.h"
 #include "testing/ScriptedServer.h"
@@ -117,6 +119,14 @@ TEST_F(DispatchCentre, InsideMessagesGoAtOnceToTheLastDefaultAndMayNest) {
   component->gameObject->DestroyNow();
   InsideMsgUtil::SendInsideMsg("later");
   EXPECT_THAT(Heard(), ElementsAre("command later"));
+}
+
+TEST_F(DispatchCentre, ReceiversAreFoundByAPartOfTheirNamespace) {
+  const CommandList commands = CommandGetterUtil::GetCommand("samples.lob");
+  ASSERT_EQ(commands.size(), 1u);
+  EXPECT_TRUE(dynamic_cast<net_samples::lobby::Command*>(commands[0].get()));
+  EXPECT_EQ(CommandGetterUtil::GetMediator("net_samples").size(), 1u);
+  EXPECT_THAT(CommandGetterUtil::GetCommand("lobby.Command"), IsEmpty());
 }
 
 TEST_F(DispatchCentre, ARequestIsAnsweredByTheNextFrameAndAHandlerMayMoveTheLink) {

@@ -2,7 +2,41 @@
 
 #include <stdexcept>
 
-#include "engine/core/Object.h"
+#include "engine/reflect/ClassInfo.h"
+
+namespace {
+
+Instance RecordIn(const Value& value) {
+  const Instance record = Instance::Of(value);
+  if (!record) throw std::invalid_argument("a record is needed");
+  return record;
+}
+
+}  // namespace
+
+Bytes XConvert::ToByte(const Value& obj) {
+  Bytes bytes;
+  if (obj.GetKind() == Value::Kind::List) {
+    for (const Value& item : obj.Items()) Append(bytes, ToByte(item));
+    return bytes;
+  }
+  const Instance record = RecordIn(obj);
+  const RecordLayout layout(*record.type);
+  bytes.resize(layout.Size());
+  CopyMasked(record.address, layout.Mask(), bytes.size(), bytes.data());
+  return bytes;
+}
+
+int XConvert::ParseObject(const Value& record, ByteView bytes, int offset) {
+  if (auto* reply = record.Peek<HandleMsgJsonRes>()) {
+    *reply = ToObject<HandleMsgJsonRes>(bytes, offset);
+    return offset;
+  }
+  const auto [type, address] = RecordIn(record);
+  const RecordLayout layout(*type);
+  ParseFields(layout, address, bytes, offset, *type->id);
+  return offset + layout.Size();
+}
 
 void XConvert::AppendTo(Bytes& bytes, const HandleMsgJsonRes& reply) {
   Append(bytes, ToByte(reply.ret, static_cast<int32_t>(reply.jsonStr.size()), AsBytes(reply.jsonStr)));

@@ -2,6 +2,8 @@
 
 #include "net/RecordReader.h"
 
+class Value;
+
 // The reply that carries a JSON text: the two numbers, then `lenOfJson` bytes without padding.
 struct HandleMsgJsonRes {
   int32_t ret = 0;
@@ -20,6 +22,9 @@ class XConvert {
     return bytes;
   }
 
+  // For scripts: a record, or a list of them.
+  static Bytes ToByte(const Value& obj);
+
   template <WireRecord T>
   static void AppendTo(Bytes& bytes, const T& record) {
     bytes.resize(bytes.size() + sizeof record);
@@ -37,17 +42,24 @@ class XConvert {
 
   // Writes `sizeof record` bytes.
   template <WireRecord T>
-  static void Write(const T& record, uint8_t* __restrict out) {
-    std::memcpy(out, &record, sizeof record);
-    if constexpr (!std::has_unique_object_representations_v<T>) {
-      const uint8_t* __restrict mask = RecordLayout::Of<T>().Mask();
-      for (size_t i = 0; i < sizeof record; ++i) out[i] &= mask[i];
+  static void Write(const T& record, uint8_t* out) {
+    if constexpr (std::has_unique_object_representations_v<T>) {
+      std::memcpy(out, &record, sizeof record);
+    } else {
+      CopyMasked(&record, RecordLayout::Of<T>().Mask(), sizeof record, out);
     }
   }
 
   // Bytes that end early are logged as an error, and the record has the fields that fitted.
   template <class T>
   static T ToObject(ByteView bytes) {
+    if constexpr (WireRecord<T>) {
+      if (bytes.size() >= sizeof(T)) {
+        T record;
+        std::memcpy(&record, bytes.data(), sizeof record);
+        return record;
+      }
+    }
     int offset = 0;
     return ToObject<T>(bytes, offset);
   }
@@ -77,6 +89,9 @@ class XConvert {
     offset += sizeof record;
   }
 
+  // For scripts. Gives the offset behind the record.
+  static int ParseObject(const Value& record, ByteView bytes, int offset = 0);
+
   template <WireRecord T>
   static constexpr int GetObjectSize() {
     return sizeof(T);
@@ -96,6 +111,10 @@ class XConvert {
   static int64_t ChangeHighAndLow(uint32_t sourceLow, uint32_t sourceHigh, bool needRevent);
 
  private:
+  static void CopyMasked(const void* __restrict record, const uint8_t* __restrict mask, size_t size,
+                         uint8_t* __restrict out) {
+    for (size_t i = 0; i < size; ++i) out[i] = static_cast<const uint8_t*>(record)[i] & mask[i];
+  }
   static HandleMsgJsonRes ReadJsonReply(RecordReader& reader);
   static void ParseFields(const RecordLayout& layout, void* record, ByteView bytes, int offset,
                           const std::type_info& type);

@@ -151,6 +151,13 @@ const ClassInfo* ClassInfo::Find(const std::type_info& id) {
   return found == byId.end() ? nullptr : found->second;
 }
 
+std::vector<const ClassInfo*> ClassInfo::All() {
+  std::vector<const ClassInfo*> all;
+  for (const auto& [id, info] : Registry::Get().byId) all.push_back(info);
+  std::ranges::sort(all, {}, [](const ClassInfo* info) { return std::string_view(info->name); });
+  return all;
+}
+
 bool ClassInfo::IsScope(std::string_view name) { return Registry::Get().scopes.contains(name); }
 
 std::string_view ClassInfo::ShortName() const { return WithoutScope(name); }

@@ -51,7 +51,7 @@ HttpReply HttpReply::Parse(std::string_view received) {
   if (const std::string length = reply.Header("Content-Length"); !length.empty()) {
     reply.body = Take(received, str::Parse<size_t>(length));
   } else if (str::Lower(reply.Header("Transfer-Encoding")) == "chunked") {
-    reply.body = JoinChunks(received);
+    reply.body = ParseChunckData(received);
   } else {
     reply.body = received;
     reply.headers["content-length"] = std::to_string(received.size());
@@ -59,7 +59,7 @@ HttpReply HttpReply::Parse(std::string_view received) {
   return reply;
 }
 
-std::string HttpReply::JoinChunks(std::string_view chunked) {
+std::string HttpReply::ParseChunckData(std::string_view chunked) {
   std::string body;
   while (const uint64_t size = ChunkSizeIn(TakeLine(chunked)).value_or(0)) {
     if (size > INT32_MAX) {

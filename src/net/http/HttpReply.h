@@ -12,7 +12,7 @@ struct HttpReply {
 
   // Both throw when the bytes are no reply, or not a whole one.
   static HttpReply Parse(std::string_view received);
-  static std::string JoinChunks(std::string_view chunked);
+  static std::string ParseChunckData(std::string_view chunked);
 
   // Empty when there is none.
   std::string Header(std::string_view name) const;

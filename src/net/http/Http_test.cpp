@@ -8,6 +8,7 @@
 #include "engine/core/Hashes.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
+#include "net/Samples_test.h"
 #include "net/XConvert.h"
 #include "net/http/CHttpRequest.h"
 #include "net/http/CSimpleHttp.h"
@@ -84,6 +85,8 @@ class Web : public EngineTest {
     EXPECT_TRUE(RunUntil([&] { return channel.ListenerRequest(), !(arrived = Arrived()).empty(); }));
     return arrived;
   }
+
+  std::string LastQuery() { return base64::Decode(str::Split(server.Requests().back(), "\r\nreq=").back()).value(); }
 
   HttpUtil::Handler Note() {
     return [this](int result, const std::string& text) { noted.push_back(fmt::format("{} {}", result, text)); };
@@ -195,6 +198,30 @@ TEST_F(Web, GameLogicRequestsAreSortedSignedAndWrapped) {
               ElementsAre(AllOf(StartsWith("POST /gameLogic/buy "), EndsWith("\r\nreq=" + base64::Encode(query)))));
   EXPECT_THAT(noted, ElementsAre("0 done"));
   EXPECT_THROW(sender->SendReq({{"userId", 8}}, {}, "buy", Note(), false), std::invalid_argument);
+}
+
+TEST_F(Web, ARecordsFieldsBecomeParameters) {
+  const net_samples::Order order{"a b", {4, 5}, 6};
+  EXPECT_EQ(UrlUtil::GetRequestString("http://shop/", order), "http://shop/?remark=a b&id=4&count=5&price=6");
+
+  ZQ_SendGameLogic::Instance()->SendReq(order, "buy", Note(), false);
+  RunFrames();
+  EXPECT_THAT(TakeErrors(), ElementsAre("httpFailed -> buy"));
+  EXPECT_THAT(noted, IsEmpty());
+  const std::string sign = hex::Encode(digest::Sha256("22066213571201000000007t3.5salt"));
+  EXPECT_THAT(LastQuery(), AllOf(HasSubstr("&note=a%20b&"), HasSubstr("&sign=" + sign)));
+}
+
+TEST_F(Web, AJsonReplyFillsARecordOrIsReportedAsAFailure) {
+  Answer({Ok(R"({"price": 3})"), Ok("{"), Status(404)});
+  for (int i = 0; i < 3; ++i, RunFrames(2)) {
+    InvokeHelper::inst()->SendHttpRequest<net_samples::Order>(
+        server.Url() + "/?secret",
+        [&](bool fine, const net_samples::Order& order) { noted.push_back(fmt::format("{} {}", fine, order.price)); });
+  }
+  EXPECT_THAT(noted, ElementsAre("true 3", "false 0", "false 0"));
+  EXPECT_THAT(TakeErrors(), SizeIs(1));
+  EXPECT_FALSE(Logged("secret"));
 }
 
 TEST_F(Web, AGetIsTriedThreeTimesAndAPostOnce) {

@@ -15,7 +15,7 @@ constexpr int kHttpsPort = 443;
 void Flatten(const Value& dto, Parameters& pairs) {
   const auto* wireNames = UrlUtil::StaticFieldOf<std::map<std::string, std::string>>(dto, "CustomFieldName");
   for (const auto& [name, value] : UrlUtil::FieldsOf(dto)) {
-    if (Instance::Of(value)) {
+    if (value.GetBox()) {
       Flatten(value, pairs);
     } else {
       pairs.emplace_back(wireNames && wireNames->contains(name) ? wireNames->at(name) : name, value);
