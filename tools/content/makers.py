@@ -71,7 +71,8 @@ class Makers:
             return {file_name: self._data(value)}
         if kind in TEXT_KINDS:
             return {file_name: self.store.put(as_text(value).encode())}
-        return {f"{name}.bytes": self._encoded(kind, value)}
+        ending, _, form = kind.rpartition(".")
+        return {f"{name}.{ending or 'bytes'}": self._encoded(form, value)}
 
     def _cached(self, inputs, make):
         return self.store.remember(inputs, lambda: self.store.put(make()))

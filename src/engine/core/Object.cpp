@@ -3,6 +3,7 @@
 #include <cxxabi.h>
 
 #include <deque>
+#include <memory>
 #include <mutex>
 #include <stdexcept>
 #include <vector>
