@@ -9,6 +9,9 @@
 #include "engine/host/Application.h"
 #include "engine/scene/Scene.h"
 
+// The desktop's message bus keeps a buffer for good, which would fail every windowed run under the sanitizers.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; }
+
 namespace {
 
 constexpr int kExitByMisuse = 2;

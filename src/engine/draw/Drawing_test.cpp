@@ -1,3 +1,5 @@
+#include "engine/content/Content.h"
+#include "engine/content/Template.h"
 #include "engine/core/Files.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
@@ -163,6 +165,25 @@ TEST_F(Drawing, SpritesTurnScrollBendAndFlipTheirFrames) {
   EXPECT_THAT(At(0, 0), Shows(kBlue));
   sprite->loop = false;
   EXPECT_EQ(sprite->ShownFrame(), 3);
+}
+
+TEST_F(Drawing, AnAuthoredSpriteTakesItsFramesFromAnAtlasAndSoDoesItsClone) {
+  Content::Add("sheet_png", Quarters()->EncodePng());
+  Content::Add("sheet_atlas", R"({"texture": "sheet_png", "sprites": {
+      "swim_2": {"x": 8, "y": 0, "width": 8, "height": 4}, "swim_10": {"x": 0, "y": 8, "width": 8, "height": 4}}})");
+  Content::Add("swimmer_prefab", R"({"name": "swimmer", "components": [
+      {"type": "SpriteRenderer", "atlas": "sheet_atlas", "sprite": "swim_", "size": [40, 0], "framesPerSecond": 1}]})");
+  const auto first = Instantiate("swimmer_prefab");
+  EXPECT_EQ(first->Get<SpriteRenderer>()->ShownSize(), Vec2(40, 20));
+  EXPECT_THAT(At(0, 0), Shows(kGreen));
+  const auto second = Clone(*first);
+  first->Destroy();
+  RunSeconds(1.5);
+  EXPECT_THAT(At(0, 0), Shows(kBlue));
+
+  second->Get<SpriteRenderer>()->sprite = "fly_";
+  for (int twice = 0; twice < 2; ++twice) EXPECT_THAT(At(0, 0), Shows(kBlack));
+  EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr("fly_")));
 }
 
 TEST_F(Drawing, ATrailFollowsItsObjectAndFadesAway) {
