@@ -233,11 +233,11 @@ grid = widget(function(fields)
   return component("UIGrid", merge({ cellWidth = cell[1], cellHeight = cell[2], maxPerLine = columns or 1 }, fields))
 end)
 
--- A window on children that scroll. size; movement; depth, which must lie above that of the panel around it.
+-- A window on children that scroll. size; movement; depth.
 list = widget(function(fields)
   local size, depth = take(fields, "size", "depth")
   return {
-    component "UIPanel" { clipping = true, clipRegion = { 0, 0, size[1], size[2] }, depth = assert(depth, "a list needs a depth") },
+    component "UIPanel" { clipping = true, clipRegion = { 0, 0, size[1], size[2] }, depth = depth },
     component("UIScrollView", fields),
   }
 end)

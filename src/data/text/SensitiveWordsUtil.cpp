@@ -36,14 +36,14 @@ void SensitiveWordsUtil::Init() {
     _allSensitiveWords.Insert(UnitsOf(word));
 }
 
-void SensitiveWordsUtil::Match(const std::string& str, std::vector<MatchResult>& result) {
+void SensitiveWordsUtil::Match(const std::string& str, std::vector<Trie::MatchResult>& result) {
   std::u16string reduced = UnitsOf(str);
   for (char16_t& unit : reduced) unit >>= 1;
   _allSensitiveWords.Match(reduced, result);
 }
 
 std::string SensitiveWordsUtil::GetFilteredString(const std::string& originalStr) {
-  std::vector<MatchResult> matches;
+  std::vector<Trie::MatchResult> matches;
   Match(originalStr, matches);
   if (matches.empty()) return originalStr;
 
@@ -51,7 +51,7 @@ std::string SensitiveWordsUtil::GetFilteredString(const std::string& originalStr
   int place = 0;
   for (const char32_t character : str::Decode(originalStr)) {
     const int units = character < kFirstPaired ? 1 : 2;
-    const auto covers = [&](const MatchResult& match) {
+    const auto covers = [&](const Trie::MatchResult& match) {
       return match.startIndex < place + units && match.endIndex >= place;
     };
     if (std::ranges::any_of(matches, covers)) {

@@ -13,7 +13,7 @@ class SensitiveWordsUtil {
   static void Init();
   // With "*" for every character of a listed word.
   static std::string GetFilteredString(const std::string& originalStr);
-  static void Match(const std::string& str, std::vector<MatchResult>& result);
+  static void Match(const std::string& str, std::vector<Trie::MatchResult>& result);
 
  private:
   static inline Trie _allSensitiveWords;

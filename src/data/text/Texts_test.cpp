@@ -70,10 +70,10 @@ TEST_F(Texts, TheWordSearchMakesOnePass) {
   const std::pair<const char16_t*, const char*> cases[] = {
       {u"xaby", "1-2 "}, {u"abc", "0-1 "}, {u"abcd", "0-1 0-3 "}, {u"aab", "1-2 "}, {u"", ""}};
   for (const auto& [text, wanted] : cases) {
-    std::vector<MatchResult> matches;
+    std::vector<Trie::MatchResult> matches;
     trie.Match(text, matches);
     std::string found;
-    for (const MatchResult& match : matches) found += fmt::format("{}-{} ", match.startIndex, match.endIndex);
+    for (const Trie::MatchResult& match : matches) found += fmt::format("{}-{} ", match.startIndex, match.endIndex);
     EXPECT_EQ(found, wanted);
   }
 }

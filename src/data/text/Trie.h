@@ -5,12 +5,6 @@
 #include <string>
 #include <vector>
 
-// The first and the last place of a word in a text, counted in 16-bit characters.
-struct MatchResult {
-  int startIndex = 0;
-  int endIndex = 0;
-};
-
 struct TrieNode {
   bool isEnd = false;
   std::map<char16_t, std::unique_ptr<TrieNode>> children;
@@ -19,6 +13,12 @@ struct TrieNode {
 // A set of words that can be looked for in a text.
 class Trie {
  public:
+  // The first and the last place of a word in a text, counted in 16-bit characters.
+  struct MatchResult {
+    int startIndex = 0;
+    int endIndex = 0;
+  };
+
   void Insert(const std::u16string& str);
   // Appends what one pass finds: where a word breaks off, the search starts anew at that character and not earlier.
   // It gives up after 1000 steps.

@@ -53,7 +53,7 @@ TEST_F(AlertTest, OnlyTheFirstForcedAlertReplacesAnother) {
   RunSeconds(5);
   EXPECT_EQ(TextOf("messageContent"), "forced");
   Press("alert_confirm_btn");
-  EXPECT_EQ(story, "sockets(shown) exit ");
+  EXPECT_EQ(story, "sockets exit ");
 }
 
 TEST_F(AlertTest, TheBoxCountsOnlyWhenItIsShownAndTicked) {

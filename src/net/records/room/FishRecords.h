@@ -1,0 +1,80 @@
+#pragma once
+
+#include "net/Wire.h"
+
+// What happens to fish outside their schedule.
+
+// Type 55, from server: a fish gets a timed special status.
+struct FishStatusAppearNoticeDef {
+  uint8_t cMsgType = 0;
+  // Bits 0-6: duration; bit 7: 1 = minutes, 0 = seconds (frames = duration x 1200 or x 20).
+  uint8_t cContinuedTime = 0;
+  uint8_t cSubID = 0;
+  uint8_t cTriggerType = 0;  // 1 = caused by a gun
+  uint32_t iMainID = 0;
+  // Bits 25-31: special status id; bit 24: the fish stops; bits 21-23: slow-down steps; bits 18-20: speed-up steps; bit
+  // 17: bullets pass through the fish.
+  uint32_t iExtraData = 0;
+};
+WIRE_SIZE(FishStatusAppearNoticeDef, 12);
+
+// Type 54, from server: a fish's special status ends.
+struct FishStatusDisappearNoticeDef {
+  uint8_t cMsgType = 0;
+  uint8_t cRemoveFishSpeStatus = 0;  // special status id that ends
+  uint8_t cSubID = 0;
+  uint32_t iMainID = 0;
+};
+WIRE_SIZE(FishStatusDisappearNoticeDef, 8);
+
+// Type 21, from server: the server adds a special fish outside the schedule.
+struct SpeFishCreateNoticeDef {
+  uint8_t cMsgType = 0;
+  uint8_t cCycle = 0;  // non-zero = the fish cycles its track
+  // 1 = a formation: the fish type becomes 100 and the script id is the high 16 bits of `iTrackOrScript`.
+  uint8_t cIfGroupFish = 0;
+  // Bit 7: the fish has a limited life; bits 0-6: its life in seconds (stored as frames = seconds x 20).
+  uint8_t cFishLifeTime = 0;
+  uint16_t sFishType = 0;       // fish type in server numbering (type 29 is ignored in plane rooms)
+  uint16_t iCreateFrame = 0;    // creation frame
+  uint32_t iTrackOrScript = 0;  // track id (formation: script id in the high 16 bits)
+  uint32_t iMainID = 0;
+  uint32_t iMultiFishFlag = 0;  // multi-fish flag word
+};
+WIRE_SIZE(SpeFishCreateNoticeDef, 20);
+
+// Type 64, from server: a fish will drop an extra prop when it dies.
+struct UdpFishExtraDropPropNoticeDef {
+  uint8_t cMsgType = 0;
+  uint8_t cSubID = 0;
+  uint16_t usPropID = 0;  // prop the fish will drop
+  uint16_t usPropNum = 0;
+  uint8_t cClickID = 0;
+  uint8_t cPos = 0;  // seat that gets the drop
+  uint32_t iMainID = 0;
+};
+WIRE_SIZE(UdpFishExtraDropPropNoticeDef, 12);
+
+// Union sub-type 76, from server: a fish's base multiple rises.
+struct FishRiseSyncNotice {
+  uint8_t cMsgType = 252;
+  uint8_t cSubMsgType = 76;
+  uint8_t cSubID = 0;
+  uint8_t cTmp = 0;
+  int32_t iMainID = 0;
+  int16_t usFishGoldBase = 0;  // the fish's new base gold multiple
+  std::array<uint8_t, 2> cTmp2{};
+};
+WIRE_SIZE(FishRiseSyncNotice, 12);
+
+// The item type of the tollgate runner's list of restored fish frames; no native code fills it.
+struct RestorionFishFrameInfoDef {
+  uint8_t cFishType = 0;
+  uint8_t cSubID = 0;
+  uint32_t iMainID = 0;
+  uint16_t iNowUpdateFrame = 0;
+  uint8_t cFishSkillStatus = 0;
+  uint16_t sEnterSpeFrame = 0;
+  uint16_t sSpeLastFrame = 0;
+};
+WIRE_SIZE(RestorionFishFrameInfoDef, 16);

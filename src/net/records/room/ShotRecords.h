@@ -1,0 +1,76 @@
+#pragma once
+
+#include "net/Wire.h"
+#include "net/records/room/ShotCheck.h"
+
+// Firing.
+
+// Type 110: new-shot request of ordinary rooms, to server; the server relays other seats' requests with the same
+// record.
+struct UdpNewShotReqDef {
+  uint8_t cMsgType = 0;
+  uint8_t cPosAndShotPos = 0;     // bits 4-7: seat; bits 0-3: virtual gun index of the seat (split guns)
+  uint8_t cSpecialType = 0;       // special shot kind of the seat; 5 is the laser
+  uint8_t cShotLevel = 0;         // gun level of the shot
+  int16_t sAngleValue = 0;        // firing angle in whole degrees
+  uint16_t usShotID = 0;          // shot id from the seat's shot counter
+  uint32_t usBetValue = 0;        // bet per shot: the seat's current bet, in power rooms its power-room bet
+  uint16_t usClientFreeShot = 0;  // gun cost-off value of the seat
+  uint16_t usCheckShotID = 0;     // check value of `usShotID`
+  uint32_t uLockedMainId = 0;     // main id of the locked fish of this virtual gun, 0 when none
+  uint16_t usLockedSubId = 0;     // sub id of the locked fish
+  // Lock target: the virtual gun index when the locked fish is one that several guns may lock, else the seat's lock
+  // target of this virtual gun.
+  uint8_t cLockedTarget = 0;
+
+  void GetCheckID() { usCheckShotID = ShotCheckValue(usShotID); }
+};
+WIRE_SIZE(UdpNewShotReqDef, 24);
+
+// Type 5 from server (shot result), and in power rooms type 133 both ways (new shot and its echo).
+struct UdpShotResDef {
+  uint8_t cMsgType = 0;
+  uint8_t cPos = 0;         // seat that fired
+  uint8_t cVirtualPos = 0;  // virtual gun index
+  // Special shot kind; the receiver maps 6, 5 and 4 to the shot types 7, 5 and 4, any other value to 0.
+  uint8_t cSpecialType = 0;
+  int16_t sAngleValue = 0;  // firing angle in degrees
+  uint16_t cShotID = 0;
+  uint8_t cShotLevel = 0;     // gun level
+  uint8_t cPenetrateNum = 0;  // number of fish the bullet may pass (at least 1 is used)
+  uint16_t sTemp = 0;
+  uint32_t usBetValue = 0;     // bet per shot; the shooter's gold drops by level x bet x penetration count
+  uint16_t usCheckID = 0;      // check value of `cShotID`
+  uint16_t usLockedSubId = 0;  // locked fish sub id
+  uint32_t uLockedMainId = 0;  // locked fish main id
+  uint8_t cLockedTarget = 0;   // lock target index
+  uint8_t cTemp = 0;
+  uint16_t usClientFreeShort = 0;  // gun cost-off value
+
+  void GetCheckID() { usCheckID = ShotCheckValue(cShotID); }
+};
+WIRE_SIZE(UdpShotResDef, 28);
+
+// Type 4, from server: a shot was refused.
+struct UdpShotFailNoticeDef {
+  uint8_t cMsgType = 0;
+  uint8_t cPos = 0;
+  // 2 = gold out of step (take `iRealMoney` as the seat's gold); 1 = refund and fall back to the minimum bet; other =
+  // refund.
+  uint8_t cFailType = 0;
+  uint8_t cTemp = 0;
+  uint16_t cShotID = 0;  // the refused shot id
+  uint16_t sTemp = 0;
+  uint32_t iRealMoneyHigh = 0;  // high word of the seat's true gold (failure kind 2)
+  uint32_t iRealMoneyLow = 0;
+};
+WIRE_SIZE(UdpShotFailNoticeDef, 16);
+
+// Type 94, both: continuous (laser) shot starts or ends.
+struct ContinueShotNoticeDef {
+  uint8_t cMsgType = 0;
+  uint8_t cPos = 0;
+  uint8_t cType = 0;    // 5 = laser
+  uint8_t cStatus = 0;  // 0 = continuous shot starts, 1 = it ends
+};
+WIRE_SIZE(ContinueShotNoticeDef, 4);
