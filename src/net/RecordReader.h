@@ -13,7 +13,8 @@
 // Reading past the end is logged as an error, once, unless the reader is quiet; `Failed` tells either way.
 class RecordReader {
  public:
-  explicit RecordReader(ByteView bytes, int64_t offset = 0) : bytes_(bytes) { Seek(offset); }
+  explicit RecordReader(ByteView bytes) : bytes_(bytes) {}
+  RecordReader(ByteView bytes, int64_t offset) : bytes_(bytes) { Seek(offset); }
   // For bytes that are expected to be bad at times, such as a server gets.
   static RecordReader Quiet(ByteView bytes);
 

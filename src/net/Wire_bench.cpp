@@ -18,29 +18,31 @@ struct Shot {
 };
 WIRE_SIZE(Shot, 36);
 
-template <class OutAndIn>
-Comparison::Measurement RoundTrip(OutAndIn outAndIn) {
-  return Timed([=](benchmark::State& state) {
-    Shot sent, received;
-    Bytes wire(sizeof sent);
-    for (auto _ : state) {
-      benchmark::DoNotOptimize(sent);
-      outAndIn(sent, wire, received);
-      benchmark::DoNotOptimize(received);
-    }
-  });
+void RecordOutAndIn(benchmark::State& state) {
+  Shot sent;
+  Bytes wire(sizeof sent);
+  for (auto _ : state) {
+    benchmark::DoNotOptimize(&sent);
+    XConvert::Write(sent, wire.data());
+    benchmark::ClobberMemory();
+    const auto received = XConvert::ToObject<Shot>(wire);
+    benchmark::DoNotOptimize(&received);
+  }
 }
 
-const Comparison record("a 36-byte record out and in", 3, RoundTrip([](const Shot& sent, Bytes& wire, Shot& received) {
-                          XConvert::Write(sent, wire.data());
-                          benchmark::ClobberMemory();
-                          received = XConvert::ToObject<Shot>(wire);
-                        }),
-                        RoundTrip([](const Shot& sent, Bytes& wire, Shot& received) {
-                          std::memcpy(wire.data(), &sent, sizeof sent);
-                          benchmark::ClobberMemory();
-                          std::memcpy(&received, wire.data(), sizeof received);
-                        }));
+void CopyTwice(benchmark::State& state) {
+  Shot sent, received;
+  Bytes wire(sizeof sent);
+  for (auto _ : state) {
+    benchmark::DoNotOptimize(&sent);
+    std::memcpy(wire.data(), &sent, sizeof sent);
+    benchmark::ClobberMemory();
+    std::memcpy(&received, wire.data(), sizeof received);
+    benchmark::DoNotOptimize(&received);
+  }
+}
+
+const Comparison record("a 36-byte record out and in", 3, Timed(RecordOutAndIn), Timed(CopyTwice));
 
 constexpr int kFrames = 100'000;
 constexpr size_t kReceiveSize = 4096;

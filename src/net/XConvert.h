@@ -54,14 +54,11 @@ class XConvert {
   template <class T>
   static T ToObject(ByteView bytes) {
     if constexpr (WireRecord<T>) {
-      if (bytes.size() >= sizeof(T)) {
-        T record;
-        std::memcpy(&record, bytes.data(), sizeof record);
-        return record;
-      }
+      return RecordReader(bytes).Read<T>();
+    } else {
+      int offset = 0;
+      return ToObject<T>(bytes, offset);
     }
-    int offset = 0;
-    return ToObject<T>(bytes, offset);
   }
   // Reads at `offset` and moves it past the record.
   template <class T>
@@ -113,7 +110,12 @@ class XConvert {
  private:
   static void CopyMasked(const void* __restrict record, const uint8_t* __restrict mask, size_t size,
                          uint8_t* __restrict out) {
-    for (size_t i = 0; i < size; ++i) out[i] = static_cast<const uint8_t*>(record)[i] & mask[i];
+    using Word [[gnu::may_alias, gnu::aligned(1)]] = uint32_t;
+    const size_t words = size / sizeof(Word);
+    for (size_t i = 0; i < words; ++i) {
+      reinterpret_cast<Word*>(out)[i] = static_cast<const Word*>(record)[i] & reinterpret_cast<const Word*>(mask)[i];
+    }
+    for (size_t i = words * sizeof(Word); i < size; ++i) out[i] = static_cast<const uint8_t*>(record)[i] & mask[i];
   }
   static HandleMsgJsonRes ReadJsonReply(RecordReader& reader);
   static void ParseFields(const RecordLayout& layout, void* record, ByteView bytes, int offset,
