@@ -123,11 +123,13 @@ TEST_F(SocketLink, DeliversWhatWasWholeAndReportsTheLossOnce) {
   for (const auto& [name, ending] : endings) {
     SCOPED_TRACE(name);
     ScriptedServer server([&, ending = ending](Peer& peer) {
+      peer.Read(12);
       for (const uint8_t byte : FrameOfType(1)) peer.Write(Bytes{byte});
       peer.Write(FrameOfType(2));
       ending(peer);
     });
     link.ChangeConnect(kLocal, server.Port(), "", 0);
+    link.SendMsg(Bytes(8), 1);
     EXPECT_THAT(Messages(), ElementsAre(1, 2));
     EXPECT_THAT(Events(), ElementsAre(StartsWith("socketNormal"), StartsWith("socketLinkSuccess"), kLost));
     EXPECT_EQ(link.SendMsg(Bytes(8), 1), -1);
@@ -169,7 +171,8 @@ TEST_F(SocketLink, AnUnreachableServerIsReportedAfterEachProxyWasTriedOnce) {
 
   link.SetProxyServerInfo({"127.0.0.2", "127.0.0.3", "127.0.0.4"}, {dead, dead, dead}, "", 0);
   EXPECT_FALSE(link.Connect(kLocal, dead));
-  EXPECT_THAT(Events(), ElementsAre(StartsWith("socketProxy 127."), StartsWith("socketNotLink 代理模式:True连接失败127.")));
+  EXPECT_THAT(Events(),
+              ElementsAre(StartsWith("socketProxy 127."), StartsWith("socketNotLink 代理模式:True连接失败127.")));
   for (const int index : {0, 1, 2}) EXPECT_TRUE(Logged(fmt::format("连接第{}个代理:127.0.0.{}", index, index + 2)));
 }
 
