@@ -1,5 +1,7 @@
 #include "app/GlobalData.h"
 
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
@@ -33,8 +35,8 @@ float GlobalData::GetMusicVolume() {
 void GlobalData::SetMusicVolume(float volume) {
   Log::Info("SetMusicVolume ========= {}", volume);
   ZQ_GlobalData::g_fBgVolum = volume;
-  PENDING(MusicManage, "ChangeBgMusicVolum(volume)");
-  PENDING(SoundManager, "MUSIC_VOLUME becomes the volume; the manager is made if there is none");
+  MusicManage::ChangeBgMusicVolum(volume);
+  SoundManager::GetInstance().MUSIC_VOLUME(volume);
 }
 
 float GlobalData::GetEffectVolume() {
@@ -45,8 +47,8 @@ float GlobalData::GetEffectVolume() {
 void GlobalData::SetEffectVolume(float volume) {
   Log::Info("SetEffectVolume ========= {}", volume);
   ZQ_GlobalData::g_f2DEffVolum = volume;
-  PENDING(MusicManage, "Change2DEffMusicVolum(volume)");
-  PENDING(SoundManager, "EFFECT_VOLUME becomes the volume; the manager is made if there is none");
+  MusicManage::Change2DEffMusicVolum(volume);
+  SoundManager::GetInstance().EFFECT_VOLUME(volume);
 }
 
 bool GlobalData::CheckIsIphoneX() { return ZQ_GlobalData::CheckIsIPhoneX(); }

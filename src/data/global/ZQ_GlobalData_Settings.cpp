@@ -1,3 +1,5 @@
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -31,8 +33,10 @@ void ZQ_GlobalData::initSound() {
 
 void ZQ_GlobalData::resetSound() {
   REPLACEABLE();
-  PENDING(MusicManage, "ChangeBgMusicVolum(g_fBgVolum), then Change2DEffMusicVolum(g_f2DEffVolum)");
-  PENDING(SoundManager, "MUSIC_VOLUME becomes g_fBgVolum, then EFFECT_VOLUME g_f2DEffVolum");
+  MusicManage::ChangeBgMusicVolum(g_fBgVolum);
+  MusicManage::Change2DEffMusicVolum(g_f2DEffVolum);
+  SoundManager::GetInstance().MUSIC_VOLUME(g_fBgVolum);
+  SoundManager::GetInstance().EFFECT_VOLUME(g_f2DEffVolum);
 }
 
 void ZQ_GlobalData::saveSoundNum() {

@@ -67,26 +67,24 @@ Ref<AudioController> AudioController::Current() { return current; }
 
 void AudioController::Awake() {
   current = this;
-  for (AudioCategory& category : categories) {
-    for (AudioItem& item : category.items) {
-      item.category = category.name;
+  std::erase(categories, nullptr);
+  for (const auto& category : categories) {
+    for (AudioItem& item : category->items) {
+      item.category = category->name;
       itemsByName_[item.name] = &item;
     }
   }
 }
 
 AudioCategory& AudioController::NewCategory(std::string name) {
-  AudioCategory& category = addedCategories_.emplace_back();
+  AudioCategory& category = *categories.emplace_back(std::make_shared<AudioCategory>());
   category.name = std::move(name);
   return category;
 }
 
 Ref<AudioCategory> AudioController::FindCategory(const std::string& name) {
-  for (AudioCategory& category : addedCategories_) {
-    if (category.name == name) return &category;
-  }
-  for (AudioCategory& category : categories) {
-    if (category.name == name) return &category;
+  for (const auto& category : categories) {
+    if (category->name == name) return category.get();
   }
   return nullptr;
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <list>
 #include <memory>
 #include <string>
 #include <unordered_map>
@@ -49,7 +48,7 @@ class AudioObject : public Object {
 // Plays audio items by name. At most one of them is the music.
 class AudioController : public Component {
  public:
-  std::vector<AudioCategory> categories;  // the authored ones; the list must not change once it is in use
+  std::vector<std::shared_ptr<AudioCategory>> categories;
   std::shared_ptr<AudioMixer> mixer;
   float musicCrossFade = 0;  // seconds
 
@@ -86,7 +85,6 @@ class AudioController : public Component {
   void MakeRoomFor(const AudioItem& item);
   bool TellMusic(void (AudioObject::*order)(float), float fade);
 
-  std::list<AudioCategory> addedCategories_;
   std::vector<std::shared_ptr<AudioItem>> addedItems_;
   std::unordered_map<std::string, AudioItem*> itemsByName_;
   std::vector<std::unique_ptr<AudioObject>> playing_;

@@ -11,6 +11,7 @@ bool ClipPlayer::Play(std::string_view name) {
   EndFade();
   if (current_ && current_ != state) current_->Rewind();
   current_ = state;
+  shown_ = false;
   return true;
 }
 
@@ -45,6 +46,7 @@ void ClipPlayer::EndFade() {
 }
 
 void ClipPlayer::Sample() {
+  shown_ = true;
   if (fadingOut_) fadingOut_->Sample();
   if (current_) current_->Sample(fadingOut_ ? fadeTime_ / fadeLength_ : 1);
 }
@@ -115,4 +117,9 @@ void ClipPlayer::AnimationUpdate() {
   state.SendEvents();
   const bool untouched = current_ == &state && state.time == shownTime;
   if (!goesOn && untouched) Stop();
+}
+
+// A clip that a timer starts, after the animation step, must not be drawn a frame late.
+void ClipPlayer::LayoutUpdate() {
+  if (!shown_) Sample();
 }

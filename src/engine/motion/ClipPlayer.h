@@ -55,6 +55,7 @@ class ClipPlayer : public Component {
   };
 
   void AnimationUpdate() override;
+  void LayoutUpdate() override;
   std::vector<std::unique_ptr<ClipState>>& States();
   void EndFade();
 
@@ -63,4 +64,5 @@ class ClipPlayer : public Component {
   ClipState* fadingOut_ = nullptr;
   float fadeLength_ = 0;
   float fadeTime_ = 0;
+  bool shown_ = true;
 };

@@ -51,22 +51,21 @@ void StateAnimator::OnDisable() {
 
 StateAnimator::Node* StateAnimator::FindNode(std::string_view state) {
   MakeNodes();
-  for (Node& node : *nodes_) {
-    if (node.state.name == state) return &node;
+  for (const auto& node : nodes_) {
+    if (node->state.name == state) return node.get();
   }
   return nullptr;
 }
 
 void StateAnimator::MakeNodes() {
-  if (nodes_) return;
-  nodes_ = std::make_unique<std::vector<Node>>();
+  if (!nodes_.empty()) return;
   std::set<const Clip*> used;
   const auto add = [&](const AnimatorState& state) {
     std::shared_ptr<Clip> clip = FindClip(clips, state.clip.empty() ? state.name : state.clip);
     used.insert(clip.get());
     auto playing = std::make_unique<ClipState>(state.name, clip ? clip : std::make_shared<Clip>(), *gameObject);
     playing->speed = state.speed;
-    nodes_->push_back({state, std::move(playing)});
+    nodes_.push_back(std::make_unique<Node>(Node{state, std::move(playing)}));
   };
   for (const AnimatorState& state : states) add(state);
   for (const std::shared_ptr<Clip>& clip : clips) {
@@ -92,7 +91,7 @@ StateAnimator::Node* StateAnimator::FirstNode() {
   for (const AnimatorTransition& entry : entries) {
     if (HasState(entry.to) && TakeIfMet(entry)) return FindNode(entry.to);
   }
-  return nodes_->empty() ? nullptr : &nodes_->front();
+  return nodes_.empty() ? nullptr : nodes_.front().get();
 }
 
 // Tells whether a pass of the clip has ended.

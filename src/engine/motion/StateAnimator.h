@@ -97,6 +97,6 @@ class StateAnimator : public Component {
   bool Advance(float seconds);
 
   // Behind pointers, so that a clone makes its own.
-  std::unique_ptr<std::vector<Node>> nodes_;
+  std::vector<std::unique_ptr<Node>> nodes_;
   std::unique_ptr<Run> run_ = std::make_unique<Run>();
 };

@@ -11,6 +11,8 @@ using nlohmann::json;
 
 namespace {
 
+constexpr char kClassMember[] = "type";
+
 template <class Integer>
 bool ParseWhole(std::string_view text, Integer& value, int base = 10) {
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value, base);
@@ -27,9 +29,12 @@ bool HoldsData(const TypeInfo& type) {
     case Pointer:
     case Span:
     case Callback:
-    case Event: return false;
-    case Record: return type.Class();
-    default: return (!type.container || type.container->add) && (!type.element || HoldsData(*type.element));
+    case Event:
+      return false;
+    case Record:
+      return type.Class();
+    default:
+      return (!type.container || type.container->add) && (!type.element || HoldsData(*type.element));
   }
 }
 
@@ -44,7 +49,8 @@ class Reader {
       case Bool:
       case Signed:
       case Unsigned:
-      case Enum: return WriteInteger(type, address, IntegerIn(source, type));
+      case Enum:
+        return WriteInteger(type, address, IntegerIn(source, type));
       case Float:
         if (!source.is_number()) break;
         return WriteFloat(type, address, source.get<double>());
@@ -52,16 +58,23 @@ class Reader {
       case FixedText:
         if (source.is_structured()) break;
         return WriteText(type, address, source.is_string() ? source.get<std::string>() : source.dump(), nullptr);
-      case Value: *static_cast<::Value*>(address) = ValueIn(source, type); return;
-      case Record: return ReadRecord(source, {&ClassOf(type), address});
-      case Ref: return ReadRef(source, type, address);
-      case Shared: return ReadShared(source, type, address);
+      case Value:
+        *static_cast<::Value*>(address) = ValueIn(source, type);
+        return;
+      case Record:
+        return ReadRecord(source, {&ClassOf(type), address});
+      case Ref:
+        return ReadRef(source, type, address);
+      case Shared:
+        return ReadShared(source, type, address);
       case Optional:
         return Refill(type, address, 1, nullptr, [&](size_t, void*, void* item) { Read(source, *type.element, item); });
       case List:
       case Array:
-      case Map: return ReadElements(source, type, address);
-      default: break;
+      case Map:
+        return ReadElements(source, type, address);
+      default:
+        break;
     }
     ThrowExpected(type, source.type_name());
   }
@@ -120,7 +133,7 @@ class Reader {
     for (auto member = source.begin(); member != source.end(); ++member) {
       if (const BoundField field = record.FindField(member.key())) {
         ReadField(*member, field);
-      } else if (rules_.strict) {
+      } else if (rules_.strict && !(record.type->isPolymorphic && member.key() == kClassMember)) {
         throw std::runtime_error(fmt::format("{} has no field {}", record.type->name, member.key()));
       }
     }
@@ -128,7 +141,8 @@ class Reader {
 
   void ReadInOrder(const json& source, Instance record) const {
     const std::vector<BoundField> fields = record.Fields();
-    if (source.size() > fields.size()) throw std::runtime_error(fmt::format("too many values for {}", record.type->name));
+    if (source.size() > fields.size())
+      throw std::runtime_error(fmt::format("too many values for {}", record.type->name));
     for (size_t i = 0; i < source.size(); ++i) ReadField(source[i], fields[i]);
   }
 
@@ -146,9 +160,18 @@ class Reader {
       PointAt(type, address, asset ? Instance::Of(*asset) : Instance(), asset);
       return;
     }
-    const std::shared_ptr<void> record = info.MakeShared();
-    ReadRecord(source, {&info, record.get()});
-    PointAt(type, address, {&info, record.get()}, record);
+    const ClassInfo& exact = ExactClass(source, info);
+    const std::shared_ptr<void> record = exact.MakeShared();
+    ReadRecord(source, {&exact, record.get()});
+    PointAt(type, address, {&exact, record.get()}, record);
+  }
+
+  static const ClassInfo& ExactClass(const json& source, const ClassInfo& base) {
+    if (!source.contains(kClassMember) || !base.isPolymorphic) return base;
+    const auto name = source[kClassMember].get<std::string>();
+    const ClassInfo* const derived = ClassInfo::Find(name);
+    if (!derived || !derived->IsA(*base.id)) throw std::runtime_error(fmt::format("{} is no {}", name, base.name));
+    return *derived;
   }
 
   // A table of a script doesn't say which of the two it is when it is empty, nor when its keys are 1, 2, 3.
@@ -168,17 +191,23 @@ class Reader {
 
 json ValueToJson(const Value& value) {
   switch (value.GetKind()) {
-    case Value::Kind::Bool: return value.As<bool>();
-    case Value::Kind::Integer: return value.As<int64_t>();
-    case Value::Kind::Number: return value.As<double>();
-    case Value::Kind::Text: return value.As<std::string>();
-    case Value::Kind::Box: return ToJson(Instance::Of(value));
+    case Value::Kind::Bool:
+      return value.As<bool>();
+    case Value::Kind::Integer:
+      return value.As<int64_t>();
+    case Value::Kind::Number:
+      return value.As<double>();
+    case Value::Kind::Text:
+      return value.As<std::string>();
+    case Value::Kind::Box:
+      return ToJson(Instance::Of(value));
     case Value::Kind::List: {
       json items = json::array();
       for (const Value& item : value.Items()) items.push_back(ValueToJson(item));
       return items;
     }
-    default: return nullptr;
+    default:
+      return nullptr;
   }
 }
 
@@ -220,9 +249,14 @@ void CopyData(const TypeInfo& type, const void* from, void* to, const Callback<O
   using enum TypeKind;
   if (!HoldsData(type)) return;
   switch (type.kind) {
-    case String: return WriteText(type, to, ReadText(type, from), nullptr);
-    case Value: *static_cast<::Value*>(to) = *static_cast<const ::Value*>(from); return;
-    case Shared: *static_cast<std::shared_ptr<void>*>(to) = SharedOwner(from); return;
+    case String:
+      return WriteText(type, to, ReadText(type, from), nullptr);
+    case Value:
+      *static_cast<::Value*>(to) = *static_cast<const ::Value*>(from);
+      return;
+    case Shared:
+      *static_cast<std::shared_ptr<void>*>(to) = SharedOwner(from);
+      return;
     case Ref: {
       Object* const target = ReadTarget(type, from).As<Object>();
       WriteTarget(type, to, target ? remap(target) : nullptr);
@@ -251,6 +285,7 @@ void CopyData(const TypeInfo& type, const void* from, void* to, const Callback<O
         CopyData(*type.element, sources[index].second, element, remap);
       });
     }
-    default: std::memcpy(to, from, type.size);
+    default:
+      std::memcpy(to, from, type.size);
   }
 }

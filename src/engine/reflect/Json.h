@@ -10,7 +10,8 @@
 //
 // A member fills the field of its name, private or not (`text` fills `text` or `text_`). Enums are read by name or
 // number. A record is an object, or an array of its fields in order; a colour may be "#rrggbb[aa]". A map is an object.
-// A `shared_ptr` is an inline record, or the key of an asset. A null leaves the field as it is.
+// A `shared_ptr` is an inline record, or the key of an asset. A null leaves the field as it is. An inline record
+// of a class with virtual functions may name a derived class as its "type".
 
 // What a reader of templates adds to that.
 struct JsonRules {

@@ -1,7 +1,7 @@
 #include "ui/kit/PanelSounds.h"
 
-#include "engine/core/Log.h"
+#include "app/sound/SoundManager.h"
 
-void PlayButtonSound() { PENDING(SoundManager, "plays the effect com_button_M"); }
-void PlayPanelOpenSound() { PENDING(SoundManager, "plays the effect popup_panel"); }
-void PlayPanelCloseSound() { PENDING(SoundManager, "plays the effect panle_close"); }
+void PlayButtonSound() { SoundManager::GetInstance().PlayAudioItem("com_button_M"); }
+void PlayPanelOpenSound() { SoundManager::GetInstance().PlayAudioItem("popup_panel"); }
+void PlayPanelCloseSound() { SoundManager::GetInstance().PlayAudioItem("panle_close"); }
