@@ -8,6 +8,7 @@
 #include "engine/core/Strings.h"
 #include "engine/draw/Texture.h"
 #include "engine/reflect/ClassInfo.h"
+#include "script/LuaManager.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ std::shared_ptr<IAssetAsyncResult> Record(std::shared_ptr<AssetHandle> handle) {
 
 void Cleanup() {
   Content::UnloadUnused();
-  PENDING(LuaManager, "collects the scripts' garbage");
+  if (LuaManager::HasEnv()) LuaManager::GetInstance().LuaEnv()->CollectGarbage();
 }
 
 // Entries that are empty or released already go in any case.

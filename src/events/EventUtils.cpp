@@ -6,6 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/ClassInfo.h"
 #include "events/WYVEventManager.h"
+#include "script/LuaExtensions.h"
+#include "script/LuaManager.h"
 
 namespace {
 
@@ -44,9 +46,9 @@ void EventUtils::DispatchOnlyLua(const Value& data) {
 }
 
 void EventUtils::CallLuaEventNumber(const std::string& eventType) {
-  if (eventType.empty() || !_evtMgr) return;
+  if (eventType.empty() || !_evtMgr || !LuaManager::HasEnv()) return;
   try {
-    PENDING(LuaExtensions, "with an environment, calls EventSystem.NativeEventCountChange(eventType, listener count)");
+    LuaExtensions::InvokeLua("EventSystem", "NativeEventCountChange", eventType, _evtMgr->GetListenerCount(eventType));
   } catch (const std::exception& failure) {
     Log::Error("AddListenerToLua异常：{}", failure.what());
   }

@@ -1,6 +1,11 @@
 #include "events/WYVEventManager.h"
 
-#include "engine/core/Log.h"
+#include "script/LuaExtensions.h"
+
+LuaFunction WYVEventManager::luaDispatcher() {
+  if (!_luaDispatcher) _luaDispatcher = LuaExtensions::FindLuaMethod("EventSystem", "DispatchLua");
+  return _luaDispatcher;
+}
 
 void WYVEventManager::DispatchToLua(const std::string& eventType, const Value& param1, const Value& param2,
                                     const Value& param3) {
@@ -22,5 +27,9 @@ void WYVEventManager::Raise(const std::string& eventType, std::span<const Value>
 
 void WYVEventManager::RaiseInLua(const std::string& eventType, std::span<const Value> values) {
   if (eventType.empty()) return;
-  PENDING(LuaExtensions, "calls EventSystem.DispatchLua(eventType, values...), kept in _luaDispatcher once found");
+  const LuaFunction dispatcher = luaDispatcher();
+  if (!dispatcher) return;
+  Value::List arguments{eventType};
+  arguments.insert(arguments.end(), values.begin(), values.end());
+  dispatcher.Call(arguments);
 }

@@ -13,7 +13,7 @@ import sys
 import time
 
 TOOL = sorted(pathlib.Path(__file__).parent.glob("*.py"))
-CACHE = pathlib.Path(os.environ.get("XDG_CACHE_HOME") or pathlib.Path.home() / ".cache") / "fishing-reflect"
+CACHE = pathlib.Path(os.environ.get("XDG_CACHE_HOME") or pathlib.Path.home() / ".cache") / "fishing" / "tables"
 KEPT_SECONDS = 7 * 24 * 3600
 INCLUDE = re.compile(r'^\s*#\s*include\s*"([^"]+)"', re.MULTILINE)
 LIBRARY_HEADERS = """algorithm array atomic chrono cmath coroutine deque filesystem functional map memory mutex optional

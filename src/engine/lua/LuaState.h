@@ -20,7 +20,7 @@ class LuaError : public std::runtime_error {
 
 // One Lua state, in which every described class is a global and `ReplaceMethod` is defined. Its tables, functions,
 // callbacks and replacements are dead once it is destroyed. Main thread only.
-class LuaState {
+class LuaState : public Object {
  public:
   using NativeFunction = Callback<Value(const Value::List& arguments)>;
   // The source text of the module of that name, if it has one.
@@ -28,7 +28,7 @@ class LuaState {
 
   LuaState();
   LuaState(const LuaState&) = delete;
-  ~LuaState();
+  ~LuaState() override;
 
   LuaTable Globals() const;
   LuaTable NewTable() const;
@@ -44,6 +44,8 @@ class LuaState {
 
   // The maintenance step of a frame: gives back the references that native code has dropped.
   void Tick();
+  // A full collection, after which scripts hold only what they can still reach.
+  void CollectGarbage();
 
   lua_State* Raw() const;
 

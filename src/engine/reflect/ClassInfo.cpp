@@ -110,7 +110,6 @@ const ClassInfo* NearestDescribed(const std::type_info& type) {
   return nullptr;
 }
 
-// Unless its destructor is virtual, it must be freed as this very class.
 void* New(const ClassInfo& info) {
   if (!info.construct) throw std::runtime_error(fmt::format("can't make a {}", info.name));
   std::unique_ptr<void, void (*)(void*)> storage(::operator new(info.size), ::operator delete);
@@ -169,12 +168,7 @@ bool ClassInfo::IsA(const std::type_info& base) const {
   return std::any_of(lineage.begin(), lineage.end(), [&](const ClassInfo* info) { return *info->id == base; });
 }
 
-std::shared_ptr<void> ClassInfo::MakeShared() const {
-  return {New(*this), [this](void* object) {
-            destroy(object);
-            ::operator delete(object);
-          }};
-}
+std::shared_ptr<void> ClassInfo::MakeShared() const { return MakeRecord(*this, construct); }
 
 Instance Instance::Of(const std::type_info& exactType, void* address) {
   const ClassInfo* const info = NearestDescribed(exactType);

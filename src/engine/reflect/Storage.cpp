@@ -104,20 +104,32 @@ void* Upcast(const std::type_info& exactType, void* address, const std::type_inf
 size_t SizeOf(const TypeInfo& type) {
   using enum TypeKind;
   switch (type.kind) {
-    case String: return sizeof(std::string);
-    case StringView: return sizeof(std::string_view);
-    case Value: return sizeof(::Value);
-    case Record: return ClassOf(type).size;
-    case Ref: return sizeof(ErasedRef);
-    case Shared: return sizeof(std::shared_ptr<void>);
+    case String:
+      return sizeof(std::string);
+    case StringView:
+      return sizeof(std::string_view);
+    case Value:
+      return sizeof(::Value);
+    case Record:
+      return ClassOf(type).size;
+    case Ref:
+      return sizeof(ErasedRef);
+    case Shared:
+      return sizeof(std::shared_ptr<void>);
     case CString:
     case Unique:
-    case Pointer: return sizeof(void*);
-    case Array: return type.size * SizeOf(*type.element);
-    case Span: return sizeof(ErasedSpan);
-    case Callback: return sizeof(CallbackBase);
-    case Event: return sizeof(ErasedEvent);
-    default: return type.container ? type.container->size : type.size;
+    case Pointer:
+      return sizeof(void*);
+    case Array:
+      return type.size * SizeOf(*type.element);
+    case Span:
+      return sizeof(ErasedSpan);
+    case Callback:
+      return sizeof(CallbackBase);
+    case Event:
+      return sizeof(ErasedEvent);
+    default:
+      return type.container ? type.container->size : type.size;
   }
 }
 
@@ -125,21 +137,36 @@ void Construct(const TypeInfo& type, void* storage) {
   using enum TypeKind;
   void (*construct)(void*) = nullptr;
   switch (type.kind) {
-    case Opaque: break;
-    case String: construct = ConstructAs<std::string>; break;
-    case Value: construct = ConstructAs<::Value>; break;
-    case Record: construct = ClassOf(type).destroy ? ClassOf(type).construct : nullptr; break;
-    case Callback: construct = ConstructAs<CallbackBase>; break;
-    case Event: construct = ConstructAs<ErasedEvent>; break;
+    case Opaque:
+      break;
+    case String:
+      construct = ConstructAs<std::string>;
+      break;
+    case Value:
+      construct = ConstructAs<::Value>;
+      break;
+    case Record:
+      construct = ClassOf(type).destroy ? ClassOf(type).construct : nullptr;
+      break;
+    case Callback:
+      construct = ConstructAs<CallbackBase>;
+      break;
+    case Event:
+      construct = ConstructAs<ErasedEvent>;
+      break;
     case Optional:
     case List:
-    case Map: construct = type.container->construct; break;
+    case Map:
+      construct = type.container->construct;
+      break;
     case Array:
       for (size_t i = 0, stride = SizeOf(*type.element); i < type.size; ++i) {
         Construct(*type.element, static_cast<char*>(storage) + i * stride);
       }
       return;
-    default: std::memset(storage, 0, SizeOf(type)); return;
+    default:
+      std::memset(storage, 0, SizeOf(type));
+      return;
   }
   if (!construct) ThrowCannot("make", type.name);
   construct(storage);
@@ -148,19 +175,27 @@ void Construct(const TypeInfo& type, void* storage) {
 void Destroy(const TypeInfo& type, void* address) {
   using enum TypeKind;
   switch (type.kind) {
-    case String: return DestroyAs<std::string>(address);
-    case Value: return DestroyAs<::Value>(address);
-    case Record: return ClassOf(type).destroy(address);
-    case Shared: return DestroyAs<std::shared_ptr<void>>(address);
-    case Callback: return DestroyAs<CallbackBase>(address);
-    case Event: return DestroyAs<ErasedEvent>(address);
+    case String:
+      return DestroyAs<std::string>(address);
+    case Value:
+      return DestroyAs<::Value>(address);
+    case Record:
+      return ClassOf(type).destroy(address);
+    case Shared:
+      return DestroyAs<std::shared_ptr<void>>(address);
+    case Callback:
+      return DestroyAs<CallbackBase>(address);
+    case Event:
+      return DestroyAs<ErasedEvent>(address);
     case Optional:
     case List:
-    case Map: return type.container->destroy(address);
+    case Map:
+      return type.container->destroy(address);
     case Array:
-      return ForEachElement(type, address,
-                            [&](const void*, const void* element) { Destroy(*type.element, const_cast<void*>(element)); });
-    default: return;
+      return ForEachElement(
+          type, address, [&](const void*, const void* element) { Destroy(*type.element, const_cast<void*>(element)); });
+    default:
+      return;
   }
 }
 
@@ -194,6 +229,11 @@ std::string_view Scratch::Keep(std::string_view text) {
   return {copy, text.size()};
 }
 
+void Scratch::KeepAlive(std::shared_ptr<void> owner) {
+  static constinit const TypeInfo kOwner{TypeKind::Shared, "owner"};
+  *static_cast<std::shared_ptr<void>*>(Make(kOwner)) = std::move(owner);
+}
+
 int64_t ReadInteger(const TypeInfo& type, const void* address) {
   char turned[sizeof(int64_t)];
   if (type.isBigEndian) {
@@ -202,20 +242,28 @@ int64_t ReadInteger(const TypeInfo& type, const void* address) {
   }
   const bool isSigned = (type.kind == TypeKind::Enum ? type.element->kind : type.kind) == TypeKind::Signed;
   switch (type.size) {
-    case 1: return isSigned ? int64_t{Load<int8_t>(address)} : Load<uint8_t>(address);
-    case 2: return isSigned ? int64_t{Load<int16_t>(address)} : Load<uint16_t>(address);
-    case 4: return isSigned ? int64_t{Load<int32_t>(address)} : Load<uint32_t>(address);
-    default: return Load<int64_t>(address);
+    case 1:
+      return isSigned ? int64_t{Load<int8_t>(address)} : Load<uint8_t>(address);
+    case 2:
+      return isSigned ? int64_t{Load<int16_t>(address)} : Load<uint16_t>(address);
+    case 4:
+      return isSigned ? int64_t{Load<int32_t>(address)} : Load<uint32_t>(address);
+    default:
+      return Load<int64_t>(address);
   }
 }
 
 void WriteInteger(const TypeInfo& type, void* address, int64_t value) {
   if (type.isBigEndian) value = Swapped(value, type.size);
   switch (type.size) {
-    case 1: return Store<int8_t>(address, type.kind == TypeKind::Bool ? value != 0 : value);
-    case 2: return Store<int16_t>(address, value);
-    case 4: return Store<int32_t>(address, value);
-    default: return Store(address, value);
+    case 1:
+      return Store<int8_t>(address, type.kind == TypeKind::Bool ? value != 0 : value);
+    case 2:
+      return Store<int16_t>(address, value);
+    case 4:
+      return Store<int32_t>(address, value);
+    default:
+      return Store(address, value);
   }
 }
 
@@ -236,19 +284,28 @@ int64_t EnumValue(const TypeInfo& type, std::string_view itemName) {
 
 std::string_view ReadText(const TypeInfo& type, const void* address) {
   switch (type.kind) {
-    case TypeKind::String: return *static_cast<const std::string*>(address);
-    case TypeKind::StringView: return Load<std::string_view>(address);
-    case TypeKind::CString: return Load<const char*>(address) ? Load<const char*>(address) : "";
-    default: return {static_cast<const char*>(address), strnlen(static_cast<const char*>(address), type.size)};
+    case TypeKind::String:
+      return *static_cast<const std::string*>(address);
+    case TypeKind::StringView:
+      return Load<std::string_view>(address);
+    case TypeKind::CString:
+      return Load<const char*>(address) ? Load<const char*>(address) : "";
+    default:
+      return {static_cast<const char*>(address), strnlen(static_cast<const char*>(address), type.size)};
   }
 }
 
 void WriteText(const TypeInfo& type, void* address, std::string_view text, Scratch* backing) {
   switch (type.kind) {
-    case TypeKind::String: static_cast<std::string*>(address)->assign(text); return;
-    case TypeKind::StringView: return Store(address, Backing(type, backing).Keep(text));
-    case TypeKind::CString: return Store(address, Backing(type, backing).Keep(text).data());
-    default: return WriteFixedText(type, static_cast<char*>(address), text);
+    case TypeKind::String:
+      static_cast<std::string*>(address)->assign(text);
+      return;
+    case TypeKind::StringView:
+      return Store(address, Backing(type, backing).Keep(text));
+    case TypeKind::CString:
+      return Store(address, Backing(type, backing).Keep(text).data());
+    default:
+      return WriteFixedText(type, static_cast<char*>(address), text);
   }
 }
 
@@ -261,7 +318,9 @@ bool PointAt(const TypeInfo& type, void* address, Instance target, const std::sh
   void* const pointer = target && type.Class() ? target.As(*type.Class()->id) : nullptr;
   if (target && !pointer) return false;
   switch (type.kind) {
-    case TypeKind::Pointer: Store(address, pointer); return true;
+    case TypeKind::Pointer:
+      Store(address, pointer);
+      return true;
     case TypeKind::Ref: {
       const Object* const object = target.As<Object>();
       if (target && !object) return false;
@@ -272,7 +331,8 @@ bool PointAt(const TypeInfo& type, void* address, Instance target, const std::sh
       if (target && !owner) return false;
       *static_cast<std::shared_ptr<void>*>(address) = target ? std::shared_ptr<void>(owner, pointer) : nullptr;
       return true;
-    default: return false;
+    default:
+      return false;
   }
 }
 
@@ -303,7 +363,8 @@ void VisitElements(const TypeInfo& type, const void* address, ContainerInfo::Vis
   for (size_t i = 0, stride = SizeOf(*type.element); i < count; ++i) visit(context, nullptr, first + i * stride);
 }
 
-void FillElements(const TypeInfo& type, void* address, size_t count, Scratch* backing, FillElement fill, void* context) {
+void FillElements(const TypeInfo& type, void* address, size_t count, Scratch* backing, FillElement fill,
+                  void* context) {
   if (type.container) return FillContainer(type, address, count, fill, context);
   if (type.kind == TypeKind::Array) {
     if (count > type.size) ThrowExpected(type, fmt::format("{} elements", count));
@@ -312,6 +373,16 @@ void FillElements(const TypeInfo& type, void* address, size_t count, Scratch* ba
   void* const first = Backing(type, backing).Make(*type.element, count);
   FillRow(*type.element, first, count, fill, context);
   Store(address, ErasedSpan(static_cast<char*>(first), count));
+}
+
+std::shared_ptr<void> MakeRecord(const ClassInfo& type, const Callback<void(void*)>& construct) {
+  if (!type.destroy || !construct) ThrowCannot("make", type.name);
+  std::unique_ptr<void, void (*)(void*)> storage(::operator new(type.size), ::operator delete);
+  construct(storage.get());
+  return {storage.release(), [&type](void* record) {
+            type.destroy(record);
+            ::operator delete(record);
+          }};
 }
 
 void AssignRecord(const ClassInfo& type, void* to, const void* from) {

@@ -47,6 +47,7 @@ class Scratch {
   void Own(const TypeInfo& type, void* address);
   // A copy that a view may point into; a zero follows it.
   std::string_view Keep(std::string_view text);
+  void KeepAlive(std::shared_ptr<void> owner);
 
  private:
   struct Owned {
@@ -108,6 +109,8 @@ void Refill(const TypeInfo& type, void* address, size_t count, Scratch* backing,
   FillElements(type, address, count, backing, call, &fill);
 }
 
+// Owns a record that `construct` builds in the storage that it is given.
+std::shared_ptr<void> MakeRecord(const ClassInfo& type, const Callback<void(void* storage)>& construct);
 // Copies a whole record; throws when its class doesn't allow that.
 void AssignRecord(const ClassInfo& type, void* to, const void* from);
 

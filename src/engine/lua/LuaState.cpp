@@ -1,0 +1,109 @@
+#include "engine/lua/LuaState.h"
+
+#include <lualib.h>
+
+#include "engine/lua/binding/Convert.h"
+#include "engine/lua/binding/Members.h"
+
+namespace {
+
+// Behind the searcher of preloaded modules, and ahead of the three that look for files.
+constexpr int kFileSearcherCount = 3;
+
+template <class Handle, class Push>
+Handle Anchored(LuaCore& core, Push push) {
+  Handle handle;
+  core.Enter([&](lua_State* L) {
+    push(L);
+    handle = Handle(LuaAnchor::To(L, -1));
+  });
+  return handle;
+}
+
+// Pushes a function that finds a copy of `callback` through `Held`.
+template <class Native>
+void PushHolding(lua_State* L, lua_CFunction function, Native callback) {
+  static constinit const TypeInfo kHeld{TypeKind::Opaque, "native function"};
+  const auto held = std::make_shared<Native>(std::move(callback));
+  Proxy::Push(L, kHeld, held.get(), {.owner = held});
+  lua_pushcclosure(L, function, 1);
+}
+
+template <class Native>
+const Native& Held(lua_State* L) {
+  return *static_cast<const Native*>(Proxy::At(L, lua_upvalueindex(1))->Target().address);
+}
+
+int CallNative(lua_State* L) {
+  return Raising(L, "", [&] {
+    Value::List arguments;
+    for (int index = 1; index <= lua_gettop(L); ++index) arguments.push_back(ValueAt(L, index));
+    PushValue(L, Held<LuaState::NativeFunction>(L)(arguments));
+    return 1;
+  });
+}
+
+void Load(lua_State* L, std::string_view source, const std::string& chunkName) {
+  if (luaL_loadbuffer(L, source.data(), source.size(), ("@" + chunkName).c_str()) != LUA_OK) lua_error(L);
+}
+
+int SearchModule(lua_State* L) {
+  return Raising(L, "require", [&] {
+    const std::string module = luaL_checkstring(L, 1);
+    const std::optional<std::string> source = Held<LuaState::Loader>(L)(module);
+    if (source) Load(L, *source, module);
+    return source ? 1 : 0;
+  });
+}
+
+}  // namespace
+
+LuaState::LuaState() : core_(std::make_shared<LuaCore>()) {
+  core_->state = luaL_newstate();
+  if (!core_->state) throw std::bad_alloc();
+  *static_cast<LuaCore**>(lua_getextraspace(core_->state)) = core_.get();
+  core_->Enter([](lua_State* L) {
+    luaL_openlibs(L);
+    OpenClasses(L);
+  });
+}
+
+LuaState::~LuaState() { core_->Close(); }
+
+LuaTable LuaState::Globals() const {
+  return Anchored<LuaTable>(*core_, [](lua_State* L) { lua_pushglobaltable(L); });
+}
+
+LuaTable LuaState::NewTable() const {
+  return Anchored<LuaTable>(*core_, [](lua_State* L) { lua_newtable(L); });
+}
+
+LuaFunction LuaState::NewFunction(NativeFunction function) const {
+  return Anchored<LuaFunction>(*core_, [&](lua_State* L) { PushHolding(L, CallNative, std::move(function)); });
+}
+
+void LuaState::AddLoader(Loader loader) {
+  const auto searcher =
+      Anchored<LuaFunction>(*core_, [&](lua_State* L) { PushHolding(L, SearchModule, std::move(loader)); });
+  Compile("local searcher, behind = ...; table.insert(package.searchers, #package.searchers + 1 - behind, searcher)")(
+      searcher, kFileSearcherCount);
+}
+
+LuaFunction LuaState::Compile(std::string_view source, const std::string& chunkName) const {
+  return Anchored<LuaFunction>(*core_, [&](lua_State* L) { Load(L, source, chunkName); });
+}
+
+Value::List LuaState::DoString(std::string_view source, const std::string& chunkName) const {
+  return Compile(source, chunkName).CallForAll({});
+}
+
+Value LuaState::Require(const std::string& module) const { return Globals().GetFunction("require")(module); }
+
+void LuaState::Tick() { core_->ReleaseDropped(); }
+
+void LuaState::CollectGarbage() {
+  Tick();
+  core_->Enter([](lua_State* L) { lua_gc(L, LUA_GCCOLLECT); });
+}
+
+lua_State* LuaState::Raw() const { return core_->state; }

@@ -1,0 +1,131 @@
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
+#include "script/LuaExtensions.h"
+#include "script/LuaManager.h"
+#include "script/LuaMonoBehaviour.h"
+#include "script/LuaTableRef.h"
+#include "testing/EngineTest.h"
+
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class GameScripts : public EngineTest {
+ protected:
+  GameScripts() {
+    lua.InitLuaEnv();
+    Run(R"(
+      calls = {}
+      package.preload.Probe = function()
+        local Probe = class("Probe")
+        for _, name in ipairs{"Init", "OnEnable", "Start", "Update", "LateUpdate", "OnDisable", "OnDestroy"} do
+          Probe[name] = function(self) calls[#calls + 1] = self.gameObject.name .. "." .. name end
+        end
+        function Probe.Twice(number) return 2 * number end
+        return Probe
+      end)");
+  }
+
+  Value Run(const std::string& chunk) { return lua.LuaEnv()->Compile(chunk)(); }
+  std::string Calls() { return Run("return table.concat(calls, ' ')").As<std::string>(); }
+
+  // On an inactive object, so that it hasn't woken.
+  static Ref<LuaMonoBehaviour> Probe(const std::string& name) {
+    const Ref<GameObject> object = GameObject::Create(name);
+    object->SetActive(false);
+    const Ref<LuaMonoBehaviour> probe = object->Add<LuaMonoBehaviour>();
+    probe->code = std::make_shared<TextAsset>();
+    probe->code->name = "Probe";
+    return probe;
+  }
+
+  LuaManager& lua = LuaManager::GetInstance();
+};
+
+TEST_F(GameScripts, ModulesAreFoundByTheirFileName) {
+  EXPECT_EQ(lua.GetLuaTable("EventSystem.lua.txt"), lua.GetLuaTable("EventSystem"));
+  for (const char* name : {"A/B/EventSystem.lua", "EventSystem_bytes", "EventSystem.Other"}) {
+    EXPECT_TRUE(LuaManager::LuaLoaderFunc(name)) << name;
+  }
+  EXPECT_THROW(lua.GetLuaTable("x' .. os.exit(1) .. '"), LuaError);
+  EXPECT_THAT(TakeErrors(), Contains("MyLuaLoader Error:x' .. os.exit(1) .. '"));
+}
+
+TEST_F(GameScripts, EachNewTableIsAnObjectOfItsOwn) {
+  EXPECT_NE(lua.NewLuaTable("Probe"), lua.NewLuaTable("Probe"));
+  EXPECT_FALSE(lua.NewLuaTable("Missing"));
+  EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("Missing")));
+}
+
+TEST_F(GameScripts, AComponentPassesItsLifeOnToItsTable) {
+  const Ref<GameObject> object = Probe("a")->gameObject;
+  object->SetActive(true);
+  RunFrames();
+  object->Destroy();
+  RunFrames();
+  EXPECT_EQ(Calls(), "a.Init a.OnEnable a.Start a.Update a.LateUpdate a.OnDisable a.OnDestroy");
+}
+
+TEST_F(GameScripts, TheFirstFieldThatIsSetMakesAParameter) {
+  const Ref<LuaMonoBehaviour> probe = Probe("a");
+  const Ref<LuaMonoBehaviour> other = Probe("b");
+  probe->parameters = {{.key = "unbound", .value = other},
+                       {.key = "list", .intValue = 1, .arrayObjects = {other, nullptr, other->gameObject}},
+                       {.key = "bound", .value = other, .floatValue = 1},
+                       {.key = "number", .floatValue = 0.5, .intValue = 1},
+                       {.key = "flag", .boolValue = -1, .enumValue = 3},
+                       {.key = "choice", .enumValue = 3},
+                       {.key = "color", .valueObject = Color{0, 1, 0}}};
+  probe->gameObject->SetActive(true);
+  lua.LuaEnv()->Globals().Set("a", probe->LuaTable());
+  Run(R"(assert(a.unbound == nil and a.bound == require("Probe") and a.list[1] == a.bound and a.list[3].name == "b")
+         assert(a.number == 0.5 and a.flag == false and a.choice == 3 and a.color.g == 1 and a.this:Name() == "a"))");
+}
+
+TEST_F(GameScripts, AParametersListClosesItsGaps) {
+  const Ref<Object> a = GameObject::Create("a");
+  const Ref<Object> b = GameObject::Create("b");
+  LuaParam parameter{.arraySize = 4, .arrayObjects = {a, nullptr, b}};
+  parameter.DecObject();
+  EXPECT_THAT(parameter.arrayObjects, ElementsAre(a.Get(), b.Get(), nullptr));
+}
+
+TEST_F(GameScripts, AMissingFunctionStaysMissingUntilTheEnvironmentGoes) {
+  EXPECT_EQ(LuaExtensions::InvokeLua<int>("Probe", "Twice", 4), 8);
+  EXPECT_EQ(LuaExtensions::InvokeLua<int>("", "Late"), 0);
+  Run("function Late() return 1 end");
+  EXPECT_EQ(LuaExtensions::InvokeLua<int>("", "Late"), 0);
+  EXPECT_THAT(TakeErrors(), ElementsAre("Lua method not found:Late", "Lua method not found:Late"));
+
+  Probe("a")->gameObject->SetActive(true);
+  lua.DisposeLuaEnv();
+  RunFrames();
+  EXPECT_EQ(LuaExtensions::InvokeLua<int>("Probe", "Twice", 4), 0);
+  lua.InitLuaEnv();
+  Run("function Late() return 2 end");
+  EXPECT_EQ(LuaExtensions::InvokeLua<int>("", "Late"), 2);
+}
+
+TEST_F(GameScripts, TheFirstTableOfAHolderStays) {
+  const Ref<LuaTableRef> holder = GameObject::Create("holder")->Add<LuaTableRef>();
+  const LuaTable first = lua.NewLuaTable("Probe");
+  holder->SetLuaTableRef(first);
+  holder->SetLuaTableRef(lua.NewLuaTable("Probe"));
+  EXPECT_EQ(holder->LuaTable(), first);
+  EXPECT_THAT(TakeErrors(), ElementsAre("LuaTableRef 已有引用!"));
+}
+
+TEST_F(GameScripts, EventsReachTheScriptsOfEachEnvironment) {
+  for (const int fish : {7, 8}) {
+    lua.InitLuaEnv();
+    Run("EventSystem.AddListener('CreateFishEvent', function(event) heard = event.FishID end)");
+    EventUtils::AddListener<EventTypes::CreateFishEvent>([](const auto&) {});
+    EventUtils::Dispatch(EventTypes::CreateFishEvent{.FishID = fish});
+    EXPECT_EQ(Run("return heard"), Value(fish));
+  }
+  EXPECT_EQ(Run("return EventSystem.NativeEventCount('CreateFishEvent')"), Value(2));
+}
+
+}  // namespace
