@@ -1,6 +1,7 @@
 #include "data/config/Stringutil.h"
 
 #include "engine/core/Strings.h"
+#include "net/session/Gold.h"
 
 namespace {
 
@@ -60,11 +61,17 @@ std::string Stringutil::GetNumText(int64_t num, bool bUsePoint) {
   return std::to_string(num);
 }
 
+std::string Stringutil::GetNumText(const Gold& gold, bool bUsePoint) { return GetNumText(gold.gold, bUsePoint); }
+
 std::string Stringutil::GetNumTextSpec(int64_t num, bool bUsePoint, const std::string& splitChar) {
   if (num < kYi) return GroupDigits(std::to_string(num), splitChar);
   const auto [size, unit] = num >= kWanYi ? std::pair(kYi, "亿") : std::pair(kWan, "万");
   const std::string decimals = bUsePoint ? Decimals(num, size).substr(0, 4) : "";
   return Pointed(GroupDigits(std::to_string(num / size), splitChar), decimals) + unit;
+}
+
+std::string Stringutil::GetNumTextSpec(const Gold& gold, bool bUsePoint, const std::string& splitChar) {
+  return GetNumTextSpec(gold.gold, bUsePoint, splitChar);
 }
 
 std::string Stringutil::GroupDigits(std::string number, std::string_view separator) {

@@ -1,13 +1,12 @@
-#include "data/global/Ticks.h"
 #include "data/prefs/MirroredPreferences.h"
 #include "data/prefs/MyPlayerPrefs.h"
 #include "data/prefs/PlayerPrefsUtil.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Files.h"
 #include "engine/host/Host.h"
 #include "engine/host/Preferences.h"
 #include "testing/EngineTest.h"
-#include "ui/ZQ_MessageCodeHelper.h"
 
 namespace {
 
@@ -92,17 +91,6 @@ TEST_F(MirroredPrefs, ValuesInMemoryParseAndExpire) {
   EXPECT_EQ(MyPlayerPrefs::GetMemCacheInt("n", -1), 3);
   Clock::Advance(1);
   EXPECT_EQ(MyPlayerPrefs::GetMemCacheInt("n", -1), -1);
-}
-
-TEST_F(MirroredPrefs, ACodeIsSentWithoutAskingOnlyAfterAnHour) {
-  int sent = 0;
-  ZQ_MessageCodeHelper::RecordCodeInfo("code:322,phone:1", std::to_string(ticks::LocalNow()));
-  Clock::Advance(3600);
-  ZQ_MessageCodeHelper::CheckCodeValid("code:322,phone:1", [&] { ++sent; });
-  EXPECT_EQ(sent, 1);
-  Clock::SetWallMs(Clock::WallMs() - 60'000);
-  ZQ_MessageCodeHelper::CheckCodeValid("code:322,phone:1", [&] { ++sent; });
-  EXPECT_EQ(sent, 1);
 }
 
 }  // namespace

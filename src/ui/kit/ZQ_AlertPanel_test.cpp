@@ -1,8 +1,10 @@
 #include "ui/kit/ZQ_AlertPanel.h"
 
+#include "data/global/Ticks.h"
 #include "testing/UiTest.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
+#include "ui/kit/ZQ_MessageCodeHelper.h"
 #include "ui/kit/ZQ_SimpleTipsPanel.h"
 
 namespace {
@@ -94,6 +96,19 @@ TEST_F(AlertTest, TheScreenLockExplainsItselfTwoSecondsAfterTheLastTapAndEndsInT
   SavePicture("screen_lock");
   RunSeconds(2);
   EXPECT_FALSE(lock->IfLockScreen());
+}
+
+TEST_F(AlertTest, ASecondSmsCodeWithinAnHourIsSentOnlyOnConfirmation) {
+  ZQ_MessageCodeHelper::RecordCodeInfo("code:322,phone:1", std::to_string(ticks::LocalNow()));
+  Clock::SetWallMs(Clock::WallMs() + 59 * 60'000);
+  ZQ_MessageCodeHelper::CheckCodeValid("code:322,phone:1", Note("confirmed"));
+  EXPECT_EQ(story, "");
+  RunSeconds(0.2);
+  SavePicture("sms_code_alert");
+  Press("alert_confirm_btn");
+  Clock::SetWallMs(Clock::WallMs() + 60'000);
+  ZQ_MessageCodeHelper::CheckCodeValid("code:322,phone:1", Note("sent"));
+  EXPECT_EQ(story, "confirmed sent ");
 }
 
 }  // namespace

@@ -1,14 +1,16 @@
-#include "ui/ZQ_MessageCodeHelper.h"
+#include "ui/kit/ZQ_MessageCodeHelper.h"
 
 #include "data/global/Ticks.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "ui/kit/ZQ_AlertPanel.h"
 
 namespace {
 
 constexpr int64_t kCodeLifetime = 3600 * ticks::kPerSecond;
-[[maybe_unused]] constexpr const char* kAskAgain =
+constexpr int kAskSeconds = 15;
+constexpr const char* kAskAgain =
     "您在60分钟内已获取过验证码了，请查看最近一次“您正在进行手机号验证”的验证码，每日最多可获取该类型的验证码10次，是否"
     "仍要发送新的验证码？";
 
@@ -25,10 +27,10 @@ void ZQ_MessageCodeHelper::RecordCodeInfo(const std::string& key, const std::str
   Preferences::Save();
 }
 
-void ZQ_MessageCodeHelper::CheckCodeValid(const std::string& key, Callback<void()> callback) {
+void ZQ_MessageCodeHelper::CheckCodeValid(const std::string& key, MessageCallBack callback) {
   REPLACEABLE(key, callback);
   if (HasRecentCode(key)) {
-    PENDING(ZQ_AlertPanel, "shows kAskAgain for 15 s: confirm 仍要发送 runs callback, bottom cancel, normal layout");
+    ZQ_AlertPanel::GetInstance()->Display(kAskAgain, "仍要发送", callback, false, {}, kAskSeconds, {}, true, false);
   } else if (callback) {
     callback();
   }
