@@ -1,6 +1,7 @@
 #include "net/SimpleMsgDispatchCenter.h"
 
 #include "engine/core/Clock.h"
+#include "engine/lua/LuaState.h"
 #include "engine/scene/Frame.h"
 #include "net/CommandGetterUtil.h"
 #include "net/DispatcherUtil.h"
@@ -119,6 +120,21 @@ TEST_F(DispatchCentre, InsideMessagesGoAtOnceToTheLastDefaultAndMayNest) {
   component->gameObject->DestroyNow();
   InsideMsgUtil::SendInsideMsg("later");
   EXPECT_THAT(Heard(), ElementsAre("command later"));
+}
+
+TEST_F(DispatchCentre, ScriptsSendRecordsAndBytesAndReadThem) {
+  StartEchoing(*Make("main"));
+  const LuaState lua;
+  const Value::List results = lua.DoString(R"(
+    local sent, received = LBMsgHeadDef(), LBMsgHeadDef()
+    sent.szUserToken = "token"
+    DispatcherUtil.SendMsg(1, sent)
+    DispatcherUtil.SendMsg(2, XConvert.ToByte(sent), "main")
+    DispatcherUtil.SendMsg(3, "\0\1\2")
+    return XConvert.ParseObject(received, XConvert.ToByte(sent)), received.szUserToken)");
+  EXPECT_EQ(results, Value::ListOf(40, "token").Items());
+  RunFrames();
+  EXPECT_THAT(Heard(), ElementsAre("command 1 40 main", "command 2 40 main", "command 3 3 main"));
 }
 
 TEST_F(DispatchCentre, ReceiversAreFoundByAPartOfTheirNamespace) {

@@ -8,6 +8,7 @@
 #include "engine/core/Hashes.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
+#include "engine/lua/LuaState.h"
 #include "net/Samples_test.h"
 #include "net/XConvert.h"
 #include "net/http/CHttpRequest.h"
@@ -210,6 +211,17 @@ TEST_F(Web, ARecordsFieldsBecomeParameters) {
   EXPECT_THAT(noted, IsEmpty());
   const std::string sign = hex::Encode(digest::Sha256("22066213571201000000007t3.5salt"));
   EXPECT_THAT(LastQuery(), AllOf(HasSubstr("&note=a%20b&"), HasSubstr("&sign=" + sign)));
+}
+
+TEST_F(Web, AScriptSignsTheParametersThatItNames) {
+  Answer({Ok(base64::Encode("done"))});
+  const LuaState lua;
+  lua.DoString(R"(ZQ_SendGameLogic.Instance():LuaSendReq({a = 1, b = "x", c = 2, signCheck = "b_a_gone", "no name"},
+                                                         "buy", function(code, text) reply = text end, false))");
+  RunFrames();
+  const std::string sign = hex::Encode(digest::Sha256("122x06213571201000000007t3.5salt"));
+  EXPECT_THAT(LastQuery(), StartsWith("a=1&agentId=22&b=x&c=2&mac=&platform=0&sign=" + sign + "&signCheck=b_a_gone&"));
+  EXPECT_EQ(lua.Globals().Get("reply").ToString(), "done");
 }
 
 TEST_F(Web, AJsonReplyFillsARecordOrIsReportedAsAFailure) {
