@@ -53,6 +53,7 @@ class Record:
     constructors: list = dataclasses.field(default_factory=list)
     destructor: Method = None
     abstract: bool = False
+    overlapping: bool = False  # a union with members that need constructing, or a class with an unnamed one
 
     def data(self):
         return [field for field in self.fields if not field.static]
@@ -196,6 +197,8 @@ class Declarations:
             return None
         cursor = self.cursors[name]
         record = RecordReader(name, {}).read(cursor)
+        unions = [c for c in [cursor, *cursor.get_children()] if c._kind_id == CursorKind.UNION_DECL.value]
+        record.overlapping = not all(union.type.is_pod() for union in unions)
         record.abstract = cursor.is_abstract_record()
         return record
 

@@ -148,6 +148,7 @@ class Kinds:
         """The methods of a base such as `Singleton<T>` make a `T`."""
         classes = [(argument, self.record(argument)) for argument in type.args if self.is_class(argument)]
         return all(record and not record.abstract and self.has_default(argument, True) and self.can_destroy(argument)
+                   and (not record.constructors or any(c.required == 0 and c.callable for c in record.constructors))
                    for argument, record in classes)
 
     def only_moves(self, type):
@@ -178,7 +179,7 @@ class Kinds:
         if type.shape == "array" or type.name in COPYING:
             return all(self.can_copy(part) and not part.const for part in type.args)
         record = self.record(type)
-        if not record or record.name == "Object":
+        if not record or record.name == "Object" or record.overlapping:
             return False
         special = record.constructors + [method for method in record.methods if method.name == "operator="]
         copies = [method for method in special if self.copies(record, method, "reference")]
@@ -214,6 +215,13 @@ class Kinds:
             return as_part  # its owner has a start value for it, or the compiler's own trait says no
         return (defaults and not defaults[0].defaulted) or self.can_define_constructor(record)
 
+    def surely_has_default(self, type):
+        record = self.record(type)
+        if not record:
+            return self.surely_has_default(type.args[0]) if self.kind(type) == "Array" else True
+        written = any(c.required == 0 and c.callable and not c.defaulted for c in record.constructors)
+        return self.has_default(type) and (written or all(map(self.surely_has_default, self.parts(record))))
+
     @assuming_true_while_asked
     def can_make(self, type):
         """Whether generated code can construct, fill, move and destroy one."""
@@ -221,10 +229,12 @@ class Kinds:
         if kind in ("Opaque", "Void", "Unique"):
             return False
         if kind == "Record":
-            return self.can_copy(type) and not self.record(type).abstract and self.has_default(type)
+            return self.can_copy(type) and not self.record(type).abstract and self.surely_has_default(type)
         if (kind == "Map" or type.name in SETS) and self.kind(type.args[0]) not in KEYS:
+            return False
+        if kind in CONTAINERS and not all(extra.name in COPYING for extra in type.args[1 + (kind == "Map"):]):
             return False
         if kind in CONTAINERS or kind == "Array":
             element = type.args[kind == "Map"]
-            return self.can_make(element) and not element.const
+            return self.can_make(element) and not element.const and (kind == "Array" or element.shape != "array")
         return True

@@ -2,7 +2,7 @@
 
 import functools
 
-from kinds import CONTAINERS, Kinds, referent
+from kinds import CONTAINERS, COPYING, NOT_OWNING, Kinds, referent
 from spelling import parse
 
 # Vectors of these are alike whatever they point at, so one instance of the operations serves all.
@@ -64,7 +64,8 @@ class Table:
         if record.name in self.classes:
             return
         own = self.alias(record.spelling)
-        bases = [base for base, public in record.bases if public and self.kinds.record(base)]
+        bases = [base for base, public in record.bases if public and self.kinds.record(base) and
+                 base.name not in NOT_OWNING | COPYING]
         self.waiting += [base for base in bases if base.shape == "template"]
         parts = [
             f'"{record.name}", &typeid({own}), sizeof({own}), __is_polymorphic({own})',
@@ -120,11 +121,14 @@ class Table:
 
     def argument_counts(self, method, overloads):
         """The numbers of arguments with which it can be called, and without doubt which overload is meant."""
+        def alike(mine, theirs):
+            told_apart = mine != theirs and mine is not referent(mine) and theirs is not referent(theirs)
+            return referent(mine).text == referent(theirs).text and not told_apart
+
         def rivals(count):
-            start = [referent(p).text for p in method.parameters[:count]]
-            return any(other is not method and other.const == method.const and other.required <= count and
-                       (count < len(method.parameters) or count < len(other.parameters)) and
-                       [referent(p).text for p in other.parameters[:count]] == start for other in overloads)
+            return any(other is not method and (other.const == method.const or other.static or method.static) and
+                       other.required <= count <= len(other.parameters) and
+                       all(map(alike, method.parameters[:count], other.parameters)) for other in overloads)
 
         counts = []
         for count in range(method.required, len(method.parameters) + 1 if method.callable else 0):

@@ -80,6 +80,7 @@ TEST_F(Scripts, MisuseIsAnErrorThatNamesTheMember) {
            {"dealer:Fail()", "Dealer.Fail: no cards left"},
            {"dealer.cloth = dealer", "Dealer.cloth: GameObject expected"},
            {"local loop = {}; loop[1] = loop; dealer.deal.loose = loop", "nested too deeply"},
+           {"dealer.gameObject = nil", "can only be read"},
            {"dealer.nothing = 1", "has no field nothing"},
            {"Dealer.kSeats = 1", "constant"},
            {"Dealer()", "AddComponent"},

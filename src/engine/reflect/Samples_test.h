@@ -177,6 +177,8 @@ class Awkward {
   Unfinished Finish(Unfinished);
   void Twice(int) {}
   void Twice(int, int = 0) {}
+  void Either(int) {}
+  void Either(int&) {}
   void Last() && {}
   auto Deduced() { return fixed; }
   static consteval int Early(int number) { return number; }

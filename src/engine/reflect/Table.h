@@ -1,6 +1,7 @@
 #pragma once
 
 #include <new>
+#include <optional>
 
 #include "engine/core/Callback.h"
 #include "engine/reflect/ClassInfo.h"

@@ -42,6 +42,7 @@ class FieldAccess {
   int Set() const {
     return Named([&] {
       if (field_->isConst) throw std::runtime_error("it is constant");
+      if (field_->type->kind == TypeKind::Pointer) throw std::runtime_error("a plain pointer can only be read");
       ReadFromLua(L, 3, *field_->type, Address(), nullptr);
       return 0;
     });
