@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/core/ListenerList.h"
 #include "engine/scene/GameObject.h"
 #include "net/IGameLogic.h"
 #include "ui/kit/MessageCallBack.h"
