@@ -2,6 +2,7 @@
 
 #include "net/DefaultStages.h"
 #include "net/http/SignedRequest.h"
+#include "net/records/lobby/AccountRecords.h"
 
 // The stages of the message channel to the web server.
 
@@ -46,20 +47,8 @@ class HttpAesDecDefault : public DefaultAesDec {
 
 }  // namespace HttpImpl
 
-struct VOSK_HEAD {
-  int32_t msgType = 0;
-  int32_t timeStamp = 0;
-};
-WIRE_SIZE(VOSK_HEAD, 8);
 using RPG_VOSK_HEAD = VOSK_HEAD;
 
-struct ResetPwdReqDef {
-  int32_t userId = 0;
-  Text<32> token;
-  Text<20> mac;
-  int32_t actionType = 0;
-};
-WIRE_SIZE(ResetPwdReqDef, 60);
 using RPG_ResetPwdReqDef = ResetPwdReqDef;
 
 // Stands in the cipher's place and turns a request into a `SignedRequest`. Of the head it keeps only the type: user and

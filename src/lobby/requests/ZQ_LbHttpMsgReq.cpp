@@ -1,0 +1,84 @@
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+
+#include "app/CenterServerManage.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/DispatcherUtil.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
+
+namespace {
+
+constexpr double kLongWait = 1;
+constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
+constexpr int64_t kSecondsFromYearOneTo1970 = 62'135'596'800;
+
+// Empty outside the lobby.
+Ref<ZQ_LbScreenColliderPanel> ScreenLock() {
+  PENDING(ZQ_LbMainMediator, "gives its ScreenColliderPanel, if there is a mediator");
+  return nullptr;
+}
+
+}  // namespace
+
+bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
+  REPLACEABLE(iMsgType, record);
+  NoteSendTime();
+  if (!BeginRequest(iMsgType)) return false;
+  if (const auto lock = ScreenLock()) lock->SetLockScreen(kLongestWait);
+  DispatcherUtil::SendMsg(iMsgType, record);
+  return true;
+}
+
+bool ZQ_LbHttpMsgReq::HttpSendMsgInGame(int iMsgType, const Value& record) {
+  REPLACEABLE(iMsgType, record);
+  NoteSendTime();
+  if (!BeginRequest(iMsgType)) return false;
+  DispatcherUtil::SendMsg(iMsgType, record, CenterServerManage::m_urlWebUrl);
+  return true;
+}
+
+bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, const std::string& extra) {
+  REPLACEABLE(iMsgType, record, extra);
+  PENDING(ZQ_GameGlobalParam,
+          "in a room, after BeginRequest: SendOtherMsg(type, bytes, extra, 120, 0, m_strIOSInfullKey)");
+  return false;
+}
+
+void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
+  ZQ_GlobalData::IsInLobby() ? HttpSendMsg(iMsgType, record) : HttpSendMsgInGame(iMsgType, record);
+}
+
+bool ZQ_LbHttpMsgReq::BeginRequest(int iMsgType) { return m_dicSendReqMsg.emplace(iMsgType, Clock::Now()).second; }
+
+void ZQ_LbHttpMsgReq::NoteSendTime() { m_sendMsgTime = Clock::WallMs() / 1000 + kSecondsFromYearOneTo1970; }
+
+bool ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(int iMsgType) {
+  REPLACEABLE(iMsgType);
+  return m_dicSendReqMsg.contains(iMsgType);
+}
+
+bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
+  REPLACEABLE();
+  return std::any_of(m_dicSendReqMsg.begin(), m_dicSendReqMsg.end(),
+                     [](const auto& request) { return Clock::Now() - request.second >= kLongWait; });
+}
+
+void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
+  REPLACEABLE(iMsgType);
+  if (m_dicSendReqMsg.erase(iMsgType) == 0 || !m_dicSendReqMsg.empty()) return;
+  if (const auto lock = ScreenLock()) lock->UnlockScreen();
+}
+
+void ZQ_LbHttpMsgReq::Update() {
+  REPLACEABLE();
+  for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
+    if (Clock::Now() > sent + kLongestWait) GetMsgRes(type);
+  }
+}
+
+void ZQ_LbHttpMsgReq::ClearReqMsg() {
+  REPLACEABLE();
+  m_dicSendReqMsg.clear();
+  m_iCSendHeartTestCount = m_iCReciveHeartTestCount = m_iSReciveHeartTestCount = m_iHeartTestOutTime = 0;
+}
