@@ -1,0 +1,102 @@
+#pragma once
+
+#include "engine/core/ListenerList.h"
+#include "net/IGameLogic.h"
+
+struct FishLobbyInfoDef;
+
+// The model side of the lobby's web channel: it writes each reply into the lobby player and the global state before
+// the mediator shows it, and handles the link's events and the server's errors. It has no state of its own.
+//
+// A handler with an `offset` reads one block of a longer reply, and moves the offset past it.
+class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
+ public:
+  // The inside message that opens the room-list socket; its content is the kind of room.
+  static inline const std::string CONNECT_ROOM_SERVER = "lbConnectRoomServer";
+  // For scripts: every reply with its type, once it has been applied.
+  static inline Event<int, const Bytes&> OnLobbyNetMsgRes;
+
+  void HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) override;
+  void HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) override;
+  void HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo);
+  // The third kick-out of a day freezes the account.
+  void CheckKickOut();
+
+  // The authentication, and the blocks that only it has.
+  void HandleAuthenRes(const Bytes& pMsg);
+  void HandleExtraParams(const Bytes& pMsg, int& offset);
+  void HandleExtraParams3(const Bytes& pMsg, int& offset);  // does nothing unless a script replaces it
+  std::vector<int> ParseExpandParams(int param);
+  void HandleQueryFishSkillRes(const Bytes& pMsg, int& offset);
+  void HandleGetProxyInfoRes(const Bytes& pMsg, int& offset);
+  void HandleAdditionInfo(const Bytes& pMsg, int& offset);
+  void HandleCombineData(const Bytes& pMsg, int& offset);
+  void HandleGetCurEnergyInfo(const Bytes& pMsg, int& offset);
+  void HandleGetTopFriendInfoRes(const Bytes& pMsg, int& offset);
+  void HandleLumioShareLottInfo(const Bytes& pMsg, int& offset);
+  void HandleOnSaleInfo(const Bytes& pMsg, int& offset);
+  void HandleShopBuyItemInfo(const Bytes& pMsg, int& offset);
+  void HandleGunActivityInfo(const Bytes& pMsg, int& offset);
+  void HandleGetWeekRewardInfo(const Bytes& pMsg, int& offset);
+  void HandlePrivilegeGiftInfo(const Bytes& pMsg, int& offset);
+  void HandleGetThreeDayCeremonyRewardInfo(const Bytes& pMsg, int& offset);
+
+  // Blocks that are read only to get past them.
+  void HandleActivityInfoNotice(const Bytes& pMsg, int& offset);
+  void HandleVVGameLobbyInfoRes(const Bytes& pMsg, int& offset);
+  void HandleOstrelInfoRes(const Bytes& pMsg, int& offset);
+  void HandleDravimoInfoRes(const Bytes& pMsg, int& offset);
+  void HandleCarinvalActivityDate(const Bytes& pMsg, int& offset);
+  void HandleMonsterGameInfo(const Bytes& pMsg, int& offset);
+  void HandlePropMatchServerInfo(const Bytes& pMsg, int& offset);
+  void HandleGetNewerPackageInfoReq(const Bytes& pMsg, int& offset);
+  void HandleGetSevenDayCeremonyRewardInfo(const Bytes& pMsg, int& offset);
+
+  // Props and equipment.
+  void HandleGetEquipmentRes(const Bytes& pMsg, int& offset);
+  void HandleGetPropInfoRes(const Bytes& pMsg, int& offset);
+  void HandleGetUserYinhInfo(const Bytes& pMsg, int& offset);
+  void HandleGetPropAndEquipmentRes(const Bytes& pMsg);
+  void HandleEquipGunRes(const Bytes& pMsg);
+  void HandlePropOpen(const Bytes& pMsg);
+  void HandleBuyItemRes(const Bytes& pMsg);
+  void HandleMergeRes(const Bytes& pMsg);
+  void HandleBuyGunRes(const Bytes& pMsg);
+  void HandleBuyGunDiscountRes(const Bytes& pMsg);
+
+  // Presents and mail: one dialog at a time, presents first.
+  void HandleReceiveGiftRes(const Bytes& pMsg, int& offset);
+  void HandleMailRecordRes(const Bytes& pMsg, int& offset);
+  void ShowPresent();
+  void ShowMail();
+
+  // The servers of rooms and small games.
+  void HandleGetServiceInfoRes(const Bytes& pMsg, int& offset);
+  void HandleGetRoomListInfoRes(const Bytes& pMsg);
+  void HandleSmallGameRes(const Bytes& pMsg, int& offset);
+  void HandleSmallGameServiceRes(const Bytes& pMsg, int& offset);
+  void HandleSmallGameNameInfo(const Bytes& pMsg, int& offset);
+  void CheckChooseRoom();
+  void AddFishLobbyInfo(const FishLobbyInfoDef& pInfo);
+  void SortChooseRoom();
+  int CompareServerId(const FishLobbyInfoDef& x, const FishLobbyInfoDef& y);  // never 0: for `MergeSort`
+  std::shared_ptr<FishLobbyInfoDef> GetFirstChooseRoom();
+  // Opens the room-list socket in place of an earlier one. Type 0 is the kind of the first server.
+  void ConnectRoomServer(int type);
+
+  // Coming back from a game.
+  void HandleOnQuitGame(const Bytes& pMsg);
+  void HandleQuitExtraParams(const Bytes& pMsg, int& offset);
+  void HandleOnBackGame(const Bytes& pMsg);
+  void HandleOnUpdateSmallGameInfo(const Bytes& pMsg);
+
+  void HandleBindPcUserId(const Bytes& pMsg);
+
+ private:
+  void Apply(int type, const Bytes& reply);
+  void OnLinked();
+  bool BeginFirstVisit();
+  bool ResumeAfterGame();
+  void ReadAuthenticationBlocks(const Bytes& reply, int offset);
+  void ReplaceRoomServers(const std::vector<FishLobbyInfoDef>& servers);
+};
