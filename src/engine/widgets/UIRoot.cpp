@@ -14,7 +14,7 @@ constexpr float kCameraDepth = 10;
 
 Vec2 UIRoot::ViewSize() { return Screen::Size() * UnitsPerPixel(); }
 
-float UIRoot::UnitsPerPixel() { return static_cast<float>(kHeight) / Screen::Height(); }
+float UIRoot::UnitsPerPixel() { return static_cast<float>(activeHeight_) / Screen::Height(); }
 
 Ref<GameObject> UIRoot::CreateStandard() {
   const Ref<GameObject> root = GameObject::Create("UIRoot");
@@ -34,8 +34,14 @@ Ref<GameObject> UIRoot::CreateStandard() {
 
 void UIRoot::Awake() {
   gameObject->GetOrAdd<UIPanel>();
+  SetHeight(kHeight);
+  if (const Ref<Camera> camera = gameObject->GetBelow<Camera>(Search::All))
+    camera->gameObject->GetOrAdd<UIEventRouter>();
+}
+
+void UIRoot::SetHeight(int height) {
+  if (height < 1) throw std::invalid_argument("an interface needs a height");
+  activeHeight_ = height;
   const Ref<Camera> camera = gameObject->GetBelow<Camera>(Search::All);
-  if (!camera) return;
-  gameObject->SetLocalScale(Vec3(2 * camera->orthographicSize / kHeight));
-  camera->gameObject->GetOrAdd<UIEventRouter>();
+  if (camera) gameObject->SetLocalScale(Vec3(2 * camera->orthographicSize / height));
 }

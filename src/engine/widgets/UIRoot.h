@@ -9,7 +9,9 @@ class UIRoot : public Component {
  public:
   static constexpr int kHeight = 720;
 
-  int ActiveHeight() const { return kHeight; }
+  int ActiveHeight() const { return activeHeight_; }
+  // Another number of units for the screen's height, until the next root wakes. Throws unless it is positive.
+  void SetHeight(int height);
   // The screen in the interface's units.
   static Vec2 ViewSize();
   static float UnitsPerPixel();
@@ -18,4 +20,7 @@ class UIRoot : public Component {
   static Ref<GameObject> CreateStandard();
 
   void Awake() override;
+
+ private:
+  static inline int activeHeight_ = kHeight;
 };

@@ -1,0 +1,40 @@
+#include "app/ApplicationManager.h"
+
+#include "app/log/LogManager.h"
+#include "app/sound/SoundManager.h"
+#include "data/prefs/PlayerPrefsUtil.h"
+#include "engine/host/Application.h"
+#include "engine/input/Input.h"
+#include "events/EventTables.h"
+
+namespace {
+
+EventHandler& Events() { return Framework::EventSystem::EventManager::GetInstance().FRAME_HANDLER(); }
+
+}  // namespace
+
+void ApplicationManager::Init() {
+  if (m_bInit) return;
+  Application::SetSleepTimeout(Application::kNeverSleep);
+  Framework::LogManager::GetInstance();
+  SoundManager::GetInstance();
+  PENDING(DebugManager, "GetInstance");
+  PENDING(DevelopToolsManager, "GetInstance");
+  m_bInit = true;
+}
+
+void ApplicationManager::OnApplicationFocus(bool focused) { Events().TriggerEvent(EVENT_APPLICATION_FOCUS, focused); }
+
+void ApplicationManager::OnApplicationPause(bool paused) {
+  Events().TriggerEvent(EVENT_APPLICATION_PAUSE, paused);
+  if (paused) PlayerPrefsUtil::SaveAll();
+}
+
+void ApplicationManager::OnApplicationQuit() {
+  Events().TriggerEvent(EVENT_APPLICATION_QUIT);
+  PlayerPrefsUtil::SaveAll();
+}
+
+void ApplicationManager::Update() {
+  if (Input::KeyHeld(Key::Back) || Input::KeyHeld(Key::Home)) Events().TriggerEvent(EVENT_APPLICATION_QUIT_KEYCODE);
+}
