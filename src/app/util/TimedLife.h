@@ -52,3 +52,12 @@ class AutoDisappear : public TimedHiding {
 };
 
 }  // namespace Framework::Components
+
+class NewAutoDestroy : public TimedDestruction {};
+
+namespace PokerUtil {
+
+class AutoDestroy : public TimedDestruction {};
+class AutoDisappear : public TimedHiding {};
+
+}  // namespace PokerUtil

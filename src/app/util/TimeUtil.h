@@ -1,0 +1,35 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/core/Clock.h"
+
+// The server's clock, and Unix seconds against the local calendar. The zone's offset of 1970 holds for every date.
+class TimeUtil {
+ public:
+  static inline int m_iLoginServerTime = 0;  // 0 before any login
+  static inline int m_iLoginClientTime = 0;
+
+  // The device's time until the login has set the server's.
+  static int serverRealTimeStamp();
+  static void serverRealTimeStamp(int timeStamp);
+  static DateTime serverRealTime() { return TimeStampToDateTime(serverRealTimeStamp()); }
+
+  static DateTime TimeStampToDateTime(int64_t timeStamp);
+  static int DateTimeToTimeStamp(const DateTime& dateTime);
+  // In milliseconds.
+  static int64_t differenceTime(const DateTime& beforeTime, const DateTime& afterTime);
+  // Whole steps of 50 ms.
+  static int ConvertSecondToLogicFrames(float second);
+};
+
+class DateUtil {
+ public:
+  // Both throw on a text of another form.
+  static DateTime ConvertTimestampToDateTime(const std::string& timestamp);
+  static DateTime ToDateTime(const std::string& text);
+  static int ConvertDateTimeToTimestamp(const DateTime& dateTime) { return TimeUtil::DateTimeToTimeStamp(dateTime); }
+  // "1-2-3-4": the days, hours, minutes and seconds between the two, in either order.
+  static std::string GetDateBetweenDate(const DateTime& first, const DateTime& second);
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Component.h"
+
+// What the game asks of the picture's quality. The values are kept and read back; the drawing is the same for all.
+class GraphicsSettings {
+ public:
+  static inline std::vector<std::string> presetNames{"QuibHigh", "QuibLow"};
+  static inline int preset = 0;
+  static inline bool discardUnusedMips = false;
+  static inline int textureLimit = 0;  // how many times textures are halved
+};
+
+// The same for one camera.
+class TextureStreaming : public Component {
+ public:
+  float mipmapBias = 0;
+};

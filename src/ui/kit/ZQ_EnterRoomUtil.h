@@ -1,0 +1,23 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+struct FishLobbyInfoDef;
+
+// Whether the player may enter a kind of room now.
+class ZQ_EnterRoomUtil {
+ public:
+  using Servers = std::vector<std::shared_ptr<FishLobbyInfoDef>>;
+
+  static constexpr int kMayEnter = 0;
+  static constexpr int kUnavailable = 2;
+  static constexpr int kBetTooLow = 3;
+  static constexpr int kAboveLimit = 4;  // by gold or by bet
+
+  // Gives one of those. A refusal writes the text for the player into `szReason`.
+  static int CheckEnterRoom(int iRoomType, std::string& szReason);
+  // Those that are enabled, and open at the server's hour.
+  static Servers GetOpenRoom(const Servers& pFishLobbyInfo);
+};
