@@ -15,8 +15,6 @@
 
 namespace fs = std::filesystem;
 
-extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }
-
 namespace {
 
 constexpr unsigned kSecondsForATest = 300;

@@ -1,0 +1,6 @@
+// How the checked build's programs run, unless the environment says otherwise.
+
+// The leak check crashes on the thread-local storage of the graphics drivers when it follows it.
+extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
+
+extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }
