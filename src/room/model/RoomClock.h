@@ -1,0 +1,7 @@
+#pragma once
+
+#include "data/global/Ticks.h"
+
+// The time of all that a room's models remember: UTC, counted from the start of the year 1.
+inline int64_t RoomNowMs() { return ticks::UtcNow() / ticks::kPerMs; }
+inline int64_t RoomNowSeconds() { return ticks::UtcNow() / ticks::kPerSecond; }

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/core/Callback.h"
+
+class ZQ_GamePlayerNode;
+
+// The steps of leaving a room that need only its models. The scene's main script decides when they run.
+namespace room_exit {
+
+// Warns of what a player loses who leaves the wealth god's room in its bonus time. False at any other time or place.
+bool AskInBonusTime();
+// The question about the online gift, or else the exit dialog. `openOnlineGift` serves the button that claims it.
+void AskToLeave(const Callback<void()>& openOnlineGift);
+
+// Puts what the lobby needs of the own seat into the global state, and undoes what held only for this room.
+void HandBackToLobby();
+
+void CloseFishSocket();
+void CloseAllSockets();
+
+// Where the seat's gold came from and went to.
+void LogMoneyAudit(const ZQ_GamePlayerNode& player);
+
+}  // namespace room_exit
