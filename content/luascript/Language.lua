@@ -42,3 +42,7 @@ function _convertNativeArrayToTable(list)
 end
 
 require "EventSystem"
+require "LuaPanel"
+require "ModelManager"
+require "Command"
+require "PublicFunc"

@@ -3,10 +3,10 @@
 #include "app/util/TransUtil.h"
 
 void UILuaBehavior::AutoBinding() {
-  if (!std::exchange(m_bAutoBinding, true)) TransUtil::AutoBindingFieldsAndGraphics(*this, *this);
+  if (!std::exchange(m_bAutoBinding, true)) TransUtil::AutoBindingFieldsAndGraphics(*this, this);
 }
 
-void UILuaBehavior::RegisterEvent(GameObject& go) { TransUtil::RegisterGraphicEvent(go, *this); }
+void UILuaBehavior::RegisterEvent(GameObject& go) { TransUtil::RegisterGraphicEvent(go, this); }
 
 void UILuaBehavior::OnClickGo(GameObject& go) { m_luaOnClickGo(LuaTable(), go); }
 

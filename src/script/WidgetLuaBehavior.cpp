@@ -11,10 +11,10 @@ void WidgetLuaBehavior::Awake() {
 }
 
 void WidgetLuaBehavior::AutoBinding() {
-  if (!std::exchange(m_bAutoBinding, true)) TransUtil::AutoBindingFieldsAndColliders(*this, *this);
+  if (!std::exchange(m_bAutoBinding, true)) TransUtil::AutoBindingFieldsAndColliders(*this, this);
 }
 
-void WidgetLuaBehavior::RegisterEvent(GameObject& go) { TransUtil::RegisterColliderEvent(go, *this); }
+void WidgetLuaBehavior::RegisterEvent(GameObject& go) { TransUtil::RegisterColliderEvent(go, this); }
 
 void WidgetLuaBehavior::OnEventClick(GameObject& go) {
   OnClickGo(go);
