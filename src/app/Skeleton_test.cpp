@@ -91,7 +91,9 @@ TEST_F(Skeleton, UnwritableErrorLogKeepsItsLinesAndDoesNotRecurse) {
   Framework::LogManager& manager = Framework::LogManager::GetInstance();
   std::filesystem::create_directories(LogFile("OutputErrorLog_"));
   for (int i = 1; i <= 6; ++i) Log::Error("e{}", i);
-  EXPECT_EQ(TakeErrors().size(), 7u);
+  manager.SaveErrorLogFile();
+  EXPECT_EQ(Log::ErrorCount(), 8) << "one report for each of the two tries";
+  TakeErrors();
   std::filesystem::remove(LogFile("OutputErrorLog_"));
   manager.SaveErrorLogFile();
   EXPECT_THAT(Written("OutputErrorLog_"), HasSubstr("e6|\nLogManager SaveErrorLogFile Error: "));
