@@ -4,7 +4,7 @@
 #include "engine/core/Files.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Frame.h"
-#include "testing/EngineTest.h"
+#include "testing/ServerTest.h"
 
 namespace {
 
@@ -17,7 +17,8 @@ TEST(OptionsTest, ValuesFollowTheirOptionsAndMisuseIsRefused) {
   EXPECT_TRUE(options.headless);
   EXPECT_EQ(options.data, "here");
   EXPECT_EQ(options.drive, "a.lua");
-  for (const Words& bad : {Words{"--fast"}, Words{"--data"}, Words{"--drive", "--headless"}}) {
+  for (const Words& bad : {Words{"--fast"}, Words{"--data"}, Words{"--drive", "--headless"}, Words{"--port", "70000"},
+                           Words{"--server", "here"}, Words{"--server", "http://a", "--server-only"}}) {
     EXPECT_THROW(Options::Parse(bad), std::invalid_argument) << bad[0];
   }
 }
@@ -25,11 +26,13 @@ TEST(OptionsTest, ValuesFollowTheirOptionsAndMisuseIsRefused) {
 class Driving : public EngineTest {
  protected:
   // The failure; empty when there is none.
-  static std::string Play(std::string_view source) {
+  static std::string Play(std::string_view source, TestServer* server = nullptr) {
     const auto file = files::DataFolder() / "script.lua";
     EXPECT_TRUE(files::Write(file, source));
     try {
-      DriveScript([] { RunFrames(); }).Play(file);
+      DriveScript script([] { RunFrames(); });
+      if (server) script.Control(*server);
+      script.Play(file);
       return "";
     } catch (const LuaError& failure) {
       return failure.what();
@@ -55,6 +58,23 @@ TEST_F(Driving, ThePointerCountsFromTheTopAndKeysAreReleasedAgain) {
   EXPECT_EQ(backPresses, 2);
   EXPECT_TRUE(Input::PointerDown());
   EXPECT_EQ(Input::PointerPosition(), Vec2(320, 540));
+}
+
+TEST_F(Driving, ReachesTheLocalServer) {
+  TestServer server;
+  const TestServer::User ann = server.NewUser("ann");
+  const TestLink link(*server.FindRoom(5), ann);
+  EXPECT_EQ(Play(R"(
+    server.set_gold("ann", 1 << 40)
+    server.set_prop(server.ledger("ann").id, 5, 2)
+    assert(server.ledger("ann").props[5] == 2 and #server.records("ann") == 0)
+    server.cut()
+    drive.wait(0))",
+                 &server),
+            "");
+  EXPECT_EQ(ann.account.gold, int64_t{1} << 40);
+  EXPECT_FALSE(link.IsOpen());
+  EXPECT_THAT(Play("server.ledger('bob')", &server), HasSubstr("there is no account bob"));
 }
 
 TEST_F(Driving, FailuresSayWhatWentWrongAndWhere) {

@@ -10,6 +10,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIDriver.h"
+#include "localserver/web/Web.h"
 
 namespace fs = std::filesystem;
 
@@ -46,6 +47,29 @@ void Strike(const std::string& name) {
   Input::FeedKey(*key, false);
 }
 
+// By name or by user id.
+localserver::Account& AccountOf(localserver::LocalServer& server, const Arguments& arguments) {
+  const Value who = Argument<Value>(arguments, 0);
+  localserver::Account* account =
+      who.GetKind() == Value::Kind::Text ? server.ledger.FindByName(who.ToString()) : server.ledger.Find(who.As<int>());
+  if (!account) throw std::invalid_argument("there is no account " + who.ToString());
+  return *account;
+}
+
+LuaTable Describe(const localserver::Account& account, const LuaState& lua) {
+  const LuaTable props = lua.NewTable();
+  for (const auto& [id, prop] : account.props) props.Set(id, prop.count);
+  const LuaTable table = lua.NewTable();
+  table.Set("id", account.id);
+  table.Set("nickname", account.nickName);
+  table.Set("gold", account.gold);
+  table.Set("gems", account.gems);
+  table.Set("level", account.level);
+  table.Set("gun_bet", account.gunBet);
+  table.Set("props", props);
+  return table;
+}
+
 }  // namespace
 
 DriveScript::DriveScript(Action runFrame) : runFrame_(std::move(runFrame)) {
@@ -53,6 +77,34 @@ DriveScript::DriveScript(Action runFrame) : runFrame_(std::move(runFrame)) {
   DefineQuestions(drive);
   DefineActions(drive);
   lua_.Globals().Set("drive", drive);
+}
+
+void DriveScript::Control(localserver::LocalServer& server) {
+  const LuaTable table = lua_.NewTable();
+  lua_.Globals().Set("server", table);
+  table.Set("ledger", lua_.NewFunction([this, &server](const Arguments& given) -> Value {
+    return Describe(AccountOf(server, given), lua_);
+  }));
+  table.Set("records", lua_.NewFunction([&server](const Arguments& given) -> Value {
+    return server.Get<localserver::ReportedRecords>().byUser[AccountOf(server, given).id];
+  }));
+
+  const auto action = [&](const std::string& name, Callback<void(const Arguments&)> act) {
+    table.Set(name, lua_.NewFunction([act](const Arguments& given) {
+      act(given);
+      return Value();
+    }));
+  };
+  action("set_gold", [&](const Arguments& given) { AccountOf(server, given).gold = Argument<int64_t>(given, 1); });
+  action("set_prop", [&](const Arguments& given) {
+    AccountOf(server, given).props[Argument<int>(given, 1)].count = Argument<int>(given, 2);
+  });
+  action("seed", [&](const Arguments& given) { server.chance.Seed(Argument<int64_t>(given, 0)); });
+  action("announce", [&](const Arguments& given) { server.Announce(Name(given), ArgumentOr(given, 1, 0)); });
+  action("delay", [&](const Arguments& given) { server.DelayAnswers(Argument<double>(given, 0)); });
+  action("cut", [&](const Arguments&) { server.CutLinks(); });
+  action("stop", [&](const Arguments&) { server.Stop(); });
+  action("start", [&](const Arguments&) { server.Start(); });
 }
 
 void DriveScript::Play(const fs::path& file) {

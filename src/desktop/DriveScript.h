@@ -6,11 +6,18 @@
 #include "engine/core/Callback.h"
 #include "engine/lua/LuaState.h"
 
+namespace localserver {
+class LocalServer;
+}
+
 // A Lua file that plays the game from outside, in a state of its own. The script is in charge: frames run while it
 // waits, so it may wait anywhere, also inside `pcall` or `require`. docs/drive.md describes its global `drive`.
 class DriveScript {
  public:
   explicit DriveScript(Action runFrame);
+
+  // Gives the script the global `server`.
+  void Control(localserver::LocalServer& server);
 
   // Throws a `LuaError` with the traceback when the script fails, or when the game quits under it.
   void Play(const std::filesystem::path& file);

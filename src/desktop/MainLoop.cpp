@@ -24,14 +24,12 @@ void CatchSignal(int number) {
 
 }  // namespace
 
-MainLoop::MainLoop(bool headless) {
+MainLoop::MainLoop(Mode mode) {
   std::signal(SIGINT, CatchSignal);
   std::signal(SIGTERM, CatchSignal);
   std::signal(SIGPIPE, SIG_IGN);
-  if (headless) {
-    Clock::Simulate();
-    return;
-  }
+  if (mode == Mode::Simulated) Clock::Simulate();
+  if (mode != Mode::Window) return;
   window_.emplace();
   Frame::On(Frame::Phase::Draw).Add({this, [this] { window_->Draw(); }});
   AudioDevice::Open();
@@ -41,9 +39,9 @@ MainLoop::~MainLoop() { AudioDevice::Close(); }
 
 void MainLoop::RunFrame() {
   if (caughtSignal != 0) Application::Quit(kExitBySignal + caughtSignal);
-  if (!window_) return Frame::RunSimulated();
+  if (Clock::IsSimulated()) return Frame::RunSimulated();
   AwaitFrameTime();
-  window_->TakeEvents();
+  if (window_) window_->TakeEvents();
   Frame::Run();
 }
 

@@ -6,11 +6,13 @@
 #include "desktop/Window.h"
 #include "engine/core/Object.h"
 
-// Runs frames: in a window with sound at the game's frame rate, or unseen in simulated time. An interrupt signal quits
-// in good order.
+// Runs frames: in a window with sound at the game's frame rate, unseen in simulated time, or unseen in real time, which
+// another process can share. An interrupt signal quits in good order.
 class MainLoop : public Object {
  public:
-  explicit MainLoop(bool headless);
+  enum class Mode { Window, Simulated, Unseen };
+
+  explicit MainLoop(Mode mode);
   ~MainLoop() override;
 
   void RunFrame();

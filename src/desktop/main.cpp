@@ -8,33 +8,54 @@
 #include "engine/core/Log.h"
 #include "engine/host/Application.h"
 #include "engine/scene/Scene.h"
+#include "localserver/LocalServer.h"
 
 // The desktop's message bus keeps a buffer for good, which would fail every windowed run under the sanitizers.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; }
 
 namespace {
 
+using localserver::LocalServer;
+
 constexpr int kExitByMisuse = 2;
 
 // All that the game finds around it on a desktop. It stands before the first frame, and goes after the last object.
 class Surroundings {
  public:
+  std::optional<LocalServer> server;
+
   explicit Surroundings(const Options& options) {
-    PENDING(LocalServer, "starts here, unless the options name another server");
+    if (options.server.empty()) StartServer(options.port);
+    LocalServer::PointClientAt(server ? server->Url() : options.server);
+  }
+
+ private:
+  void StartServer(int port) {
+    server.emplace(port);
+    fmt::print("listening on {}\n", server->Url());
+    std::fflush(stdout);
   }
 };
 
-void Play(const Options& options, MainLoop& loop) {
+MainLoop::Mode ModeOf(const Options& options) {
+  if (!options.headless && !options.serverOnly) return MainLoop::Mode::Window;
+  return options.serverOnly || !options.server.empty() ? MainLoop::Mode::Unseen : MainLoop::Mode::Simulated;
+}
+
+void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
+  if (options.serverOnly) return loop.RunUntilQuit();
   if (Content::Has("Boot_scene")) Scene::Load("Boot");
   if (options.drive.empty()) return loop.RunUntilQuit();
-  DriveScript([&] { loop.RunFrame(); }).Play(options.drive);
+  DriveScript script([&] { loop.RunFrame(); });
+  if (surroundings.server) script.Control(*surroundings.server);
+  script.Play(options.drive);
 }
 
 int Run(const Options& options) {
   if (!options.data.empty()) files::SetDataFolder(options.data);
-  MainLoop loop(options.headless);
-  const Surroundings surroundings(options);
-  const bool played = Guarded("play", [&] { Play(options, loop); });
+  MainLoop loop(ModeOf(options));
+  Surroundings surroundings(options);
+  const bool played = Guarded("play", [&] { Play(options, loop, surroundings); });
   Application::Shutdown();
   return played ? Application::ExitCode() : EXIT_FAILURE;
 }

@@ -5,7 +5,9 @@
 #include "net/InsideMsgUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SingleDispatcher.h"
+#include "net/session/GDUtil.h"
 #include "script/LuaAPI.h"
+#include "script/LuaBaseGameLogic.h"
 #include "script/LuaBehaviour.h"
 #include "script/LuaSceneMainScript.h"
 #include "testing/ScriptTest.h"
@@ -72,6 +74,18 @@ TEST_F(ScriptedLogic, CommandKeepsFromItsNativeHandlerOnlyWhatTheScriptRefuses) 
   }
   EXPECT_THAT(checked.types, ElementsAre(8));
   EXPECT_THAT(unbound.types, ElementsAre(7, 8));
+}
+
+TEST_F(ScriptedLogic, AScriptsSessionFillsTheModelsWithWhatItsModuleLetsThrough) {
+  AddModule("ASession", "return {HandleNetMsgCheckNative = function(self, type) return type ~= 65027 end}");
+  GDUtil::init(false);
+  LuaBaseGameLogic session("ASession");
+  const Bytes admitted = XConvert::ToByte(AuthenResBaseDef{.PlayerInfo = {.iUserID = 7}});
+  const Bytes props = XConvert::ToByte(UserPropInfoResDef{.iNum = 1}, PropInfoDef{3, 4});
+  session.HandleNetMsg(FactoryMessage::AUTHEN_RES_MSG, admitted, admitted.size(), "");
+  session.HandleNetMsg(FactoryMessage::USER_PROPINFO_RES_MSG, props, props.size(), "");
+  EXPECT_EQ(GDUtil::myPlay()->m_iUserID, 0);
+  EXPECT_EQ(GDUtil::myPlay()->GetPropNum(3), 4);
 }
 
 class ScriptedMain : public LuaSceneMainScript<ScriptedMain> {

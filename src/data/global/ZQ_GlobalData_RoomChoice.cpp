@@ -6,8 +6,11 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "net/session/GameRecord.h"
 
 namespace {
+
+constexpr int kRoomSwitchRecord = 710;
 
 // What decides which rooms a player may enter.
 struct Means {
@@ -112,5 +115,5 @@ void ZQ_GlobalData::SwitchRoom(int roomType) {
   g_iChooseTableNum = 0;
   g_bChooseRoomNeedBull = false;
   Scene::Load(SceneOf(roomType));
-  if (!s_bNeedNewerGuide) PENDING(GameRecord, "sends record 710 for m_iUserId, without duplicates");
+  if (!s_bNeedNewerGuide) GameRecord::getInstance()->SendRecord(m_iUserId, kRoomSwitchRecord, 0);
 }

@@ -8,6 +8,8 @@
 #include <list>
 #include <mutex>
 
+#include "engine/core/Standstill.h"
+
 namespace {
 
 using namespace std::chrono_literals;
@@ -15,6 +17,7 @@ using Steady = std::chrono::steady_clock;
 
 constexpr double kLongestRealFrame = 1.0 / 3;  // after a stall the game goes on where it was
 constexpr auto kLongestHold = 5s;
+constexpr auto kLongestNap = 1ms;  // between two rounds of the work of a standstill
 
 const Steady::time_point start = Steady::now();
 std::atomic<bool> simulated = false;
@@ -36,6 +39,9 @@ struct Holds {
   std::mutex mutex;
   std::condition_variable dropped;
   std::list<Steady::time_point> deadlines;  // the latest last
+  bool woken = false;
+
+  bool AnyCounts() const { return !deadlines.empty() && Steady::now() < deadlines.back(); }
 };
 
 Holds& TheHolds() {
@@ -107,10 +113,24 @@ Clock::Hold Clock::TakeHold() {
 
 void Clock::WaitForHolds() {
   Holds& holds = TheHolds();
-  std::unique_lock lock(holds.mutex);
-  while (!holds.deadlines.empty() && Steady::now() < holds.deadlines.back()) {
-    holds.dropped.wait_until(lock, Steady::time_point(holds.deadlines.back()));
+  for (bool held = true; held;) {
+    Standstill::Work()();
+    std::unique_lock lock(holds.mutex);
+    holds.dropped.wait_for(lock, kLongestNap, [&] { return std::exchange(holds.woken, false) || !holds.AnyCounts(); });
+    held = holds.AnyCounts();
   }
+}
+
+Event<>& Standstill::Work() {
+  static auto& work = *new Event<>;
+  return work;
+}
+
+void Standstill::Wake() {
+  Holds& holds = TheHolds();
+  const std::lock_guard lock(holds.mutex);
+  holds.woken = true;
+  holds.dropped.notify_all();
 }
 
 void Clock::BeginFrame() {

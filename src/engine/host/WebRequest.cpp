@@ -12,6 +12,8 @@ namespace {
 
 constexpr int kFirstErrorStatus = 400;
 
+double latency = 0;
+
 std::vector<std::shared_ptr<WebRequest>>& UnderWay() {
   static std::vector<std::shared_ptr<WebRequest>> requests;
   return requests;
@@ -72,6 +74,7 @@ void WebRequest::Send() {
   transfer_ = std::make_unique<WebTransfer>(*this);
   state_ = State::Queued;
   sentAt_ = lastHeardAt_ = Clock::RealNow();
+  deafUntil_ = sentAt_ + latency;
   UnderWay().push_back(shared_from_this());
   Frame::On(Frame::Phase::Input).AddOnce(&PollAll);
 }
@@ -82,7 +85,10 @@ void WebRequest::Abort() {
   End(State::Aborted, "Request aborted");
 }
 
+void WebRequest::SetLatency(double seconds) { latency = seconds; }
+
 void WebRequest::Complete(double seconds) {
+  deafUntil_ = 0;  // a simulated clock doesn't move meanwhile
   const auto deadline = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
   while (transfer_ && std::chrono::steady_clock::now() < deadline) {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -121,8 +127,8 @@ void WebRequest::PollAll() {
 }
 
 void WebRequest::Poll() {
-  WebTransfer::News news = transfer_->TakeNews();
   const double now = Clock::RealNow();
+  WebTransfer::News news = now < deafUntil_ ? WebTransfer::News() : transfer_->TakeNews();
   if (!news.bytes.empty() || news.status != status_ || news.uploadProgress != uploadProgress_) lastHeardAt_ = now;
   state_ = State::Processing;
   status_ = news.status;

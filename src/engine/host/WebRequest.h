@@ -45,6 +45,8 @@ class WebRequest : public std::enable_shared_from_this<WebRequest> {
   static std::string Escape(std::string_view text);
   // Also reads "+" as a blank. A "%" without two hex digits stays.
   static std::string Unescape(std::string_view text);
+  // Plays a slow network: requests that are sent from now on hear nothing for so long.
+  static void SetLatency(double seconds);
 
   ~WebRequest();
 
@@ -90,5 +92,6 @@ class WebRequest : public std::enable_shared_from_this<WebRequest> {
   int64_t received_ = 0;
   float uploadProgress_ = 0;
   double sentAt_ = 0;
+  double deafUntil_ = 0;
   double lastHeardAt_ = 0;
 };

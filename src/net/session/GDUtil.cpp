@@ -3,6 +3,11 @@
 #include "engine/core/Log.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Scene.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 
@@ -53,30 +58,11 @@ std::shared_ptr<FactoryPlayerNode> GDUtil::SharedMyPlay() {
   return myPlay() ? _dicPlayerNode.at(_strLastSceneName) : nullptr;
 }
 
-Ref<ZQ_GamePlayerNode> GDUtil::GamePlayerNode() {
-  PENDING(ZQ_GamePlayerNode, "gives myPlay().As<ZQ_GamePlayerNode>()");
-  return {};
-}
-
-Ref<ZQ_GameGlobalParam> GDUtil::GameGlobalParam() {
-  PENDING(ZQ_GameGlobalParam, "gives globalParams().As<ZQ_GameGlobalParam>()");
-  return {};
-}
-
-Ref<ZQ_GameTableItem> GDUtil::GameTableItem() {
-  PENDING(ZQ_GameTableItem, "gives tableItem().As<ZQ_GameTableItem>()");
-  return {};
-}
-
-Ref<ZQ_LbPlayerNode> GDUtil::LobbyPlayerNode() {
-  PENDING(ZQ_LbPlayerNode, "gives myPlay().As<ZQ_LbPlayerNode>()");
-  return {};
-}
-
-Ref<ZQ_LBGlobalParam> GDUtil::LobbyGlobalParam() {
-  PENDING(ZQ_LBGlobalParam, "gives globalParams().As<ZQ_LBGlobalParam>()");
-  return {};
-}
+Ref<ZQ_GamePlayerNode> GDUtil::GamePlayerNode() { return myPlay().As<ZQ_GamePlayerNode>(); }
+Ref<ZQ_GameGlobalParam> GDUtil::GameGlobalParam() { return globalParams().As<ZQ_GameGlobalParam>(); }
+Ref<ZQ_GameTableItem> GDUtil::GameTableItem() { return tableItem().As<ZQ_GameTableItem>(); }
+Ref<ZQ_LbPlayerNode> GDUtil::LobbyPlayerNode() { return myPlay().As<ZQ_LbPlayerNode>(); }
+Ref<ZQ_LBGlobalParam> GDUtil::LobbyGlobalParam() { return globalParams().As<ZQ_LBGlobalParam>(); }
 
 void GDUtil::ResetTableItem() { _dicTableItem[_strLastSceneName] = tableItemClass.Create(); }
 void GDUtil::ResetMyPlay() { myPlay(playerClass.Create()); }

@@ -1,0 +1,79 @@
+#include "localserver/Database.h"
+
+#include <sqlite3.h>
+
+#include <stdexcept>
+
+namespace localserver {
+
+namespace {
+
+int Bind(sqlite3_stmt* statement, int place, const Value& value) {
+  if (value.GetKind() == Value::Kind::Bool) return sqlite3_bind_int(statement, place, value.As<bool>());
+  if (value.GetKind() == Value::Kind::Integer) return sqlite3_bind_int64(statement, place, value.As<int64_t>());
+  const auto text = value.As<std::string>();
+  return sqlite3_bind_text(statement, place, text.data(), text.size(), SQLITE_TRANSIENT);
+}
+
+Database::Row ReadRow(sqlite3_stmt* statement) {
+  Database::Row row;
+  for (int column = 0; column < sqlite3_column_count(statement); ++column) {
+    if (sqlite3_column_type(statement, column) == SQLITE_TEXT) {
+      const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, column));
+      row.emplace_back(std::string(text, sqlite3_column_bytes(statement, column)));
+    } else {
+      row.emplace_back(sqlite3_column_int64(statement, column));
+    }
+  }
+  return row;
+}
+
+}  // namespace
+
+Database::Database(const std::filesystem::path& file) : connection_(nullptr, sqlite3_close) {
+  sqlite3* opened = nullptr;
+  const int result = sqlite3_open(file.c_str(), &opened);
+  connection_.reset(opened);
+  Check(result);
+  RunScript("PRAGMA locking_mode = EXCLUSIVE; PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL;");
+}
+
+void Database::RunScript(const char* sql) { Check(sqlite3_exec(connection_.get(), sql, nullptr, nullptr, nullptr)); }
+
+void Database::Transact(const std::function<void()>& work) {
+  Run("BEGIN");
+  try {
+    work();
+    Run("COMMIT");
+  } catch (const std::exception&) {
+    if (!sqlite3_get_autocommit(connection_.get())) Run("ROLLBACK");
+    throw;
+  }
+}
+
+std::vector<Database::Row> Database::RunWith(const std::string& sql, std::initializer_list<Value> values) {
+  const Statement statement(Prepared(sql), sqlite3_reset);
+  int place = 0;
+  for (const Value& value : values) Check(Bind(statement.get(), ++place, value));
+  std::vector<Row> rows;
+  int result;
+  while ((result = sqlite3_step(statement.get())) == SQLITE_ROW) rows.push_back(ReadRow(statement.get()));
+  Check(result);
+  return rows;
+}
+
+sqlite3_stmt* Database::Prepared(const std::string& sql) {
+  if (const auto known = statements_.find(sql); known != statements_.end()) return known->second.get();
+  sqlite3_stmt* statement = nullptr;
+  Check(sqlite3_prepare_v2(connection_.get(), sql.c_str(), -1, &statement, nullptr));
+  statements_.emplace(sql, Statement(statement, sqlite3_finalize));
+  return statement;
+}
+
+void Database::Check(int result) const {
+  if (result == SQLITE_OK || result == SQLITE_DONE) return;
+  if (result == SQLITE_BUSY) throw std::runtime_error("another local server is using this data folder");
+  throw std::runtime_error(std::string("the local server's database: ") + sqlite3_errmsg(connection_.get()));
+}
+
+}  // namespace localserver

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "localserver/Handlers.h"
+#include "localserver/LocalServer.h"
+#include "net/http/SignedRequest.h"
+
+// What the themes of the web server are written with.
+namespace localserver {
+
+// Thrown by a handler of the message channel: the client gets an error block, and shows the text.
+class Refusal : public std::runtime_error {
+ public:
+  static constexpr int kBadRequest = 94;  // these two send the player back to the login
+  static constexpr int kBadSession = 97;
+  static constexpr int kSilent = 105;
+
+  Refusal(int code, const std::string& text) : std::runtime_error(text), code(code) {}
+
+  int code;
+};
+
+// The sender of a well-signed message.
+struct Visitor {
+  LocalServer& server;
+  const TempArray& client;
+};
+
+// One whose user id and token are right too.
+struct Caller : Visitor {
+  Account& account;
+};
+
+// The message channel. A request record begins with its `LBMsgHeadDef`; a handler gives `XConvert::ToByte(reply, ...)`.
+using LoginHandlers = Handlers<Visitor, Bytes>;
+using LobbyHandlers = Handlers<Caller, Bytes>;
+
+// Plain addresses, for GET and POST alike. Each theme lists its own in a constant of its file:
+//   const Pages kPages = {{"/data/getGameNotice.do", Notices}};
+class Pages {
+ public:
+  using Page = HttpAnswer (*)(LocalServer& server, const HttpRequest& request);
+
+  Pages(std::initializer_list<std::pair<std::string, Page>> pages);
+  static HttpAnswer Answer(LocalServer& server, const HttpRequest& request);
+};
+
+// The progress records that each user's client has reported since the server was made, oldest first.
+struct ReportedRecords : State {
+  std::map<int, std::vector<int>> byUser;
+};
+
+}  // namespace localserver

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "net/MsgHeads.h"
+
+// The room-list socket, one port below a room's main socket, which tells how full the room's tables are.
+
+struct ZQ_LbRoomMsgType {
+  static constexpr int CLIENT_ROOM_AUTHEN_MSG = 0xF901;
+  static constexpr int CLIENT_ROOM_TABLE_MSG = 0xF902;
+  static constexpr int CLIENT_ROOM_CHECK_TABLE_MSG = 0xF903;
+};
+
+struct ClientRoomAuthenMsgDef {
+  MsgHeadDef msgHeadInfo;
+  int32_t iUserID = 0;
+  Text<32> szNickName;
+};
+WIRE_SIZE(ClientRoomAuthenMsgDef, 44);
+
+struct ClientRoomTableMsgDef {
+  MsgHeadDef msgHeadInfo;
+};
+WIRE_SIZE(ClientRoomTableMsgDef, 8);
+
+struct ClientRoomTableRes {
+  MsgHeadDef msgHeadInfo;
+  std::array<uint8_t, 32> cTablePlayer{};  // the players of two tables in each byte, the first in the low four bits
+};
+WIRE_SIZE(ClientRoomTableRes, 40);
+
+struct ClientRoomCheckTableMsgDef {
+  MsgHeadDef msgHeadInfo;
+  int32_t iTableNum = 0;  // from 0
+};
+WIRE_SIZE(ClientRoomCheckTableMsgDef, 12);
+
+struct ClientRoomCheckTableResDef {
+  MsgHeadDef msgHeadInfo;
+  int32_t iPlayerCount = 0;
+};
+WIRE_SIZE(ClientRoomCheckTableResDef, 12);

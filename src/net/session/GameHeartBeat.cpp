@@ -1,0 +1,93 @@
+#include "net/session/GameHeartBeat.h"
+
+#include "app/CenterServerManage.h"
+#include "app/TimerManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Log.h"
+#include "engine/core/Strings.h"
+#include "engine/host/WebRequest.h"
+#include "platform/PlatformAPI.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+using Global = ZQ_GlobalData;
+
+constexpr double kSecondsBetweenReports = 120;
+constexpr double kSecondsBetweenChecks = 60;
+constexpr float kSecondsToDecision = 2;
+constexpr int kMinutesInAnHour = 60;
+constexpr int kShortestIdCard = 2;
+constexpr int kShortestPhoneNumber = 3;
+
+void Notify(const std::string& text) { ZQ_AlertPanel::GetInstance()->AddicitonDisplay(text, false, {}, {}); }
+
+}  // namespace
+
+Ref<GameHeartBeat> GameHeartBeat::GetInstance() {
+  if (m_instance) return m_instance;
+  const Ref<GameObject> carrier = GameObject::Create("ZQ_GameHeartBeat");
+  carrier->KeepAcrossScenes();
+  return m_instance = carrier->Add<GameHeartBeat>();
+}
+
+void GameHeartBeat::OpenSendHeartBeat() {
+  CloseHeartBeat();
+  Repeat(&GameHeartBeat::loginUpdate, 0, kSecondsBetweenReports);
+}
+
+void GameHeartBeat::CloseHeartBeat() { CancelLater(&GameHeartBeat::loginUpdate); }
+
+void GameHeartBeat::OpenFCM() {
+  CloseFCM();
+  Repeat(&GameHeartBeat::fcmUpdate, kSecondsBetweenChecks, kSecondsBetweenChecks);
+}
+
+void GameHeartBeat::CloseFCM() { CancelLater(&GameHeartBeat::fcmUpdate); }
+
+void GameHeartBeat::StopFCM() {
+  Global::needFCM = 0;
+  CloseFCM();
+}
+
+void GameHeartBeat::loginUpdate() {
+  WebRequest::Get(fmt::format("{}/data/fcmEventReport.do?userId={}&agentId={}&userToken={}&version={}&mac={}",
+                              CenterServerManage::GetWebMainUrl(), Global::m_iUserId, CenterServerManage::m_iAgentID,
+                              WebRequest::Escape(Global::m_szUserToken),
+                              WebRequest::Escape(CenterServerManage::m_fClientVersion),
+                              WebRequest::Escape(PlatformAPI::GetMacAddress())));
+}
+
+void GameHeartBeat::fcmUpdate() {
+  Global::secondFCM += Global::fcmTimer;
+  WebRequest::Get(fmt::format("{}/friend/updateTimeOline.do?userId={}&pid={}", CenterServerManage::GetWebMainUrl(),
+                              Global::m_iUserId, CenterServerManage::m_iAgentID));
+  TimerManager::GetInstance().AddEvent({this, &GameHeartBeat::LaterQuit}, kSecondsToDecision);
+}
+
+void GameHeartBeat::LaterQuit() {
+  const int spent = Global::secondFCM;
+  const int left = Global::fcmTime - spent;
+  if (left == 10) return Notify("您体验时间还剩10分钟，请前去大厅完善账号资料！");
+  if (left == 5) return Notify("您体验时间还剩5分钟，请前去大厅完善账号资料！");
+  if (left > 0) {
+    const bool hourJustPassed = spent >= kMinutesInAnHour && spent % kMinutesInAnHour < std::max(Global::fcmTimer, 1);
+    if (hourJustPassed) Notify(fmt::format("您累计在线时间已满{}小时，请注意休息", spent / kMinutesInAnHour));
+    return;
+  }
+  ZQ_AlertPanel::GetInstance()->AddicitonDisplay(
+      fmt::format("您累计在线时间已满{}小时，请您下线休息，直到您的累计下线时间满5小时后，才能恢复正常",
+                  Global::fcmTime / kMinutesInAnHour),
+      true, &AskForMissingAccountData, &AskForMissingAccountData);
+  CloseFCM();
+}
+
+void GameHeartBeat::AskForMissingAccountData() {
+  if (str::Length(Global::g_fillIdCard) < kShortestIdCard) {
+    PENDING(ZQ_LbAccountCertificationPanel, "GetInstance()->ShowPanel(true)");
+  } else if (str::Length(Global::g_fillPhoneNum) < kShortestPhoneNumber) {
+    PENDING(ZQ_LbIdentityModifyPanel, "ShowPanel(true), on the lobby mediator's IdentityModifyPanel");
+  } else {
+    PENDING(ZQ_LbTopMenuPanel, "changePwd(true), on the lobby mediator's top menu");
+  }
+}

@@ -1,0 +1,61 @@
+#include "testing/ServerTest.h"
+
+#include "engine/core/Hashes.h"
+#include "engine/host/Settings.h"
+#include "engine/host/WebRequest.h"
+#include "engine/scene/Frame.h"
+#include "net/http/SignedRequest.h"
+#include "net/records/SessionRecords.h"
+#include "net/records/room/FishSocketStages.h"
+#include "net/socket/SocketDispatcher.h"
+
+TestServer::TestServer() {
+  Settings::Set("password_hash_rounds", "2");
+  PointClientAt(Url());
+}
+
+TestServer::User TestServer::NewUser(const std::string& name) {
+  localserver::Account* account = ledger.Register(name, "secret");
+  if (!account) throw std::logic_error(name + " is taken");
+  return {*account, LogIn(*account)};
+}
+
+Bytes TestServer::Ask(int type, const Bytes& record, int userId, const std::string& token) {
+  RecordReader reader(record, sizeof(LBMsgHeadDef));
+  const SignedRequest message{{.msgType = type}, {userId, token}, CopyOf(reader.Rest())};
+  const auto request =
+      WebRequest::Post(Url() + "/data/handleMsg.do?", "hex=" + hex::EncodeUpper(AsText(message.Sign())));
+  while (!request->IsDone()) Frame::RunSimulated();
+  if (!request->Succeeded()) throw std::runtime_error(request->Error());
+  return CopyOf(AsBytes(hex::Decode(request->Body()).value()));
+}
+
+TestLink::TestLink(int port, Kind kind) {
+  std::shared_ptr<ILogicDataPack> head = std::make_shared<DefaultLogicPacker>();
+  if (kind == Kind::Fish) head = std::make_shared<ZQ_FishLogicDataPack>();
+  dispatcher_ = std::make_unique<SocketDispatcher>("test", std::make_shared<DefaultAesDec>(),
+                                                   std::make_shared<DefaultDataPack>(), head, nullptr);
+  dispatcher_->Connect(TestServer::kHost, port);
+}
+
+TestLink::TestLink(const localserver::Room& room, const TestServer::User& user, int table) : TestLink(room.port) {
+  Send(FactoryMessage::AUTHEN_REQ_MSG, AuthenReqDef{.iUserID = user.account.id, .szUserToken = user.token});
+  Send(FactoryMessage::SITDOWN_REQ_MSG, SitDownReqDef{.iTableNum = table});
+  Frame::RunSimulated();
+}
+
+TestLink::~TestLink() = default;
+
+void TestLink::SendBytes(int type, const Bytes& message) { dispatcher_->SendMsg(message, type); }
+
+std::optional<Bytes> TestLink::TakeBytes(int type) {
+  while (std::optional<Decompression> message = dispatcher_->GetMsg()) received_.push_back(std::move(*message));
+  const auto found = std::ranges::find(received_, type, &Decompression::iMsgType);
+  if (found == received_.end()) return std::nullopt;
+  Bytes message = std::move(found->pMsg);
+  received_.erase(found);
+  return message;
+}
+
+bool TestLink::IsOpen() const { return dispatcher_->IsConnect(); }
+void TestLink::Close() { dispatcher_->Close(); }
