@@ -23,4 +23,6 @@ struct FishLobbyInfoDef {
   int16_t sRoomOnLineNum = 0;
   int iVipLimit = 0;
   int iVipSeatNum = 0;
+
+  std::string toString() const;
 };

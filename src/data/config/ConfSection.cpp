@@ -11,11 +11,15 @@ ConfFileReader& Reader() { return Stringutil::m_pConfReader; }
 
 }  // namespace
 
-ZQ_ConfGameData& BeginConfigText(std::string_view text) {
+ZQ_ConfGameData& ConfigBeingLoaded() {
   const ConfigManager* manager = ConfigManager::Instance();
   if (!manager || !manager->confData) throw std::logic_error("a configuration text is parsed outside a load");
-  Reader().Load(text);
   return *manager->confData;
+}
+
+ZQ_ConfGameData& BeginConfigText(std::string_view text) {
+  Reader().Load(text);
+  return ConfigBeingLoaded();
 }
 
 ConfKey::ConfKey(std::string key, int& field, int absent)
@@ -72,6 +76,20 @@ std::string ConfSection::Passage(const std::string& keyHead) const {
   return passage;
 }
 
+std::vector<int> ConfSection::ReadableInts(const std::string& key) const { return Reader().GetIntList(name, key, '|'); }
+
+std::vector<std::pair<int, int>> ConfSection::Pairs(const std::string& firstKey, const std::string& secondKey) const {
+  const std::vector<int> firsts = Ints(firstKey);
+  const std::vector<int> seconds = Ints(secondKey);
+  std::vector<std::pair<int, int>> pairs;
+  for (size_t i = 0; i < std::min(firsts.size(), seconds.size()); ++i) pairs.emplace_back(firsts[i], seconds[i]);
+  return pairs;
+}
+
+void ConfSection::Override(const std::string& key, int& field) const {
+  if (const int value = Int(key); value > 0) field = value;
+}
+
 std::vector<std::string> ConfSection::NumberedTexts(std::string_view pattern, int first, int last) const {
   std::vector<std::string> texts;
   for (int n = first; n <= last; ++n) {
@@ -102,6 +120,10 @@ VacancyRule StopBelow(std::string key, int least) {
 
 VacancyRule StopAtEmpty(std::string key) {
   return {[=](const ConfSection& section) { return section.Text(key).empty(); }};
+}
+
+VacancyRule NeverVacant() {
+  return {[](const ConfSection&) { return false; }};
 }
 
 VacancyRule Skipping(VacancyRule rule) {

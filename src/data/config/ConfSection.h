@@ -3,12 +3,15 @@
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
 struct ZQ_ConfGameData;
 
+// The container of the load that is under way.
+ZQ_ConfGameData& ConfigBeingLoaded();
 // Puts a configuration text into the shared reader, and answers the container that its records go to.
 ZQ_ConfGameData& BeginConfigText(std::string_view text);
 
@@ -46,6 +49,11 @@ struct ConfSection {
   std::vector<int> Ints(const std::string& key) const;
   std::vector<std::string> Texts(const std::string& key) const;
   std::string Passage(const std::string& keyHead) const;
+  std::vector<int> ReadableInts(const std::string& key) const;  // leaves bad items out
+  // Two lists side by side, as far as the shorter reaches.
+  std::vector<std::pair<int, int>> Pairs(const std::string& firstKey, const std::string& secondKey) const;
+  // A value above 0 replaces the field.
+  void Override(const std::string& key, int& field) const;
 
   // The values of keys such as "tips_{0}", up to the first that is empty, or below 1.
   std::vector<std::string> NumberedTexts(std::string_view pattern, int first, int last) const;
@@ -58,10 +66,11 @@ struct VacancyRule {
   bool stops = true;
 };
 
-// An absent key counts as vacant under every rule.
+// An absent key counts as vacant under the first three rules.
 VacancyRule StopAt(std::string key, int value);
 VacancyRule StopBelow(std::string key, int least);
 VacancyRule StopAtEmpty(std::string key);
+VacancyRule NeverVacant();
 VacancyRule Skipping(VacancyRule rule);  // passes over vacant sections instead of stopping
 
 struct SectionNumbers {
@@ -73,3 +82,14 @@ struct SectionNumbers {
 // Visits the sections of a pattern such as "room_3d_{0}". A visit that throws is logged, and the walk goes on.
 void ForSections(std::string_view pattern, SectionNumbers numbers, const VacancyRule& rule,
                  const std::function<void(const ConfSection&)>& visit);
+
+// Appends one record for each such section, as `read(section, record)` fills it.
+template <class T, class Read>
+void ReadRecords(std::string_view pattern, SectionNumbers numbers, const VacancyRule& rule,
+                 std::vector<std::shared_ptr<T>>& records, Read read) {
+  ForSections(pattern, numbers, rule, [&](const ConfSection& section) {
+    const auto record = std::make_shared<T>();
+    read(section, *record);
+    records.push_back(record);
+  });
+}

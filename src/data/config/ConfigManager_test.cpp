@@ -18,10 +18,6 @@ using testing::HasSubstr;
 class Configuration : public EngineTest {
  protected:
   void Load() {
-    PENDING(ZQ_AbDependencesProfiles, "the last profile to get its text removes these empty texts");
-    for (const std::string& name : manager.GetConfList("Main")) {
-      if (!Content::Has(name)) Content::Add(name, "");
-    }
     manager.OnCreate({});
     EXPECT_TRUE(manager.LoadConfig());
   }

@@ -8,6 +8,7 @@
 
 class ConfFileReader;
 struct Gold;
+struct VipDailyGiftAttribute;
 
 // The texts that panels make of amounts and times, and the parser of the configuration texts.
 class Stringutil {
@@ -49,6 +50,10 @@ class Stringutil {
   static void parseStr(const std::string& xmlKey, const std::string& strValue);
   static std::vector<std::string> ConfigTextNames();  // in the order in which they are read
 
+  // Colour tags are written in braces, since a line with brackets would be a section line.
+  static std::string WithBrackets(std::string text);
+  static std::string WithLineBreaks(std::string_view text);
+
   // Lists are split at "|". A bad integer throws. In texts "{" and "}" stand for brackets, and "\n" for a line break.
   static void ParesSection(std::vector<int>& listInfo, const std::string& szSection, const std::string& szKey);
   static void ParesSection(std::vector<std::string>& listInfo, const std::string& szSection, const std::string& szKey);
@@ -69,6 +74,7 @@ class Stringutil {
   static void parseFishPetInfo(const std::string& str);
   static void parseFreeMatchInfo(const std::string& str);
   static void parseInfullInfo(const std::string& str);
+  static void AddPropToVipDailyGift(VipDailyGiftAttribute& vipDailyGift, int propId, int propNum);
   static void parseLevelInfo(const std::string& str);
   static void parseLottInfo(const std::string& str);
   static void parseMatchInfo(const std::string& str);
@@ -80,6 +86,7 @@ class Stringutil {
   static void parseShopInfo(const std::string& str);
   static void parseSkillInfo(const std::string& str);
   static void parseGunInfo(const std::string& str);
+  static void parseGunInfo(int iGunType, const std::string& szSection);  // of the text in the shared reader
   static void parseWingInfo(const std::string& str);
   static void parseSpeedMatchInfo(const std::string& str);
   static void parseTipsInfo(const std::string& str);

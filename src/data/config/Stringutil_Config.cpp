@@ -44,16 +44,17 @@ constexpr ConfigText kConfigTexts[] = {
     {"gameExtraConfig_json", Stringutil::ParseGameExtraConfig},
 };
 
-// Colour tags are written in braces, since a line with brackets would be a section line.
-std::string WithBrackets(std::string text) {
+}  // namespace
+
+ConfFileReader Stringutil::m_pConfReader;
+
+std::string Stringutil::WithBrackets(std::string text) {
   std::ranges::replace(text, '{', '[');
   std::ranges::replace(text, '}', ']');
   return text;
 }
 
-}  // namespace
-
-ConfFileReader Stringutil::m_pConfReader;
+std::string Stringutil::WithLineBreaks(std::string_view text) { return str::Replace(text, "\\n", "\n"); }
 
 void Stringutil::parseStr(const std::string& xmlKey, const std::string& strValue) {
   for (const ConfigText& text : kConfigTexts) {
@@ -74,7 +75,7 @@ void Stringutil::ParesSection(std::vector<int>& listInfo, const std::string& szS
 void Stringutil::ParesSection(std::vector<std::string>& listInfo, const std::string& szSection,
                               const std::string& szKey) {
   for (const std::string& item : str::SplitSkippingEmpty(m_pConfReader.GetString(szSection, szKey, ""), '|')) {
-    listInfo.push_back(WithBrackets(str::Replace(item, "\\n", "\n")));
+    listInfo.push_back(WithBrackets(WithLineBreaks(item)));
   }
 }
 

@@ -1,12 +1,17 @@
 #include "data/config/ZQ_ConfGameData.h"
 
-ZQ_ConfGameData::ZQ_ConfGameData() {
-  PENDING(LottLevelAttribute, "m_tLottLevelAttri is a new record");
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "data/profiles/prizes/ZQ_LottProfiles.h"
 
-  PENDING(MatchConfAttribute, "m_matchConfAttribute is a new record");
-  PENDING(MatchPrivilege, "m_matchPrivilege is a new record");
-  PENDING(MatchRule, "m_matchRule, m_speedMatchRule, m_smallSpeedMatchRule, m_propMatchRule, m_freeMatchRule are new");
-}
+ZQ_ConfGameData::ZQ_ConfGameData()
+    : m_tLottLevelAttri(std::make_shared<LottLevelAttribute>()),
+      m_matchConfAttribute(std::make_shared<MatchConfAttribute>()),
+      m_matchRule(std::make_shared<MatchRule>()),
+      m_matchPrivilege(std::make_shared<MatchPrivilege>()),
+      m_speedMatchRule(std::make_shared<MatchRule>()),
+      m_smallSpeedMatchRule(std::make_shared<MatchRule>()),
+      m_propMatchRule(std::make_shared<MatchRule>()),
+      m_freeMatchRule(std::make_shared<MatchRule>()) {}
 
 void ZQ_ConfGameData::Clear() {
   m_lisPropConfData.clear();

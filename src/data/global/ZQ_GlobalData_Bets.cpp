@@ -1,5 +1,6 @@
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 
@@ -28,11 +29,6 @@ Color ColorOf(int64_t money) {
   return {};
 }
 
-std::span<const int> ConfiguredBets() {
-  PENDING(ZQ_GlobalInfoProfiles, "gives m_listAllBets");
-  return {};
-}
-
 void SwitchGunFeature(auto& player, int gunId, bool open) {
   if (gunId == kViolentGun) player.m_bHaveViolentGun = open;
   if (gunId != kDoublingGun) return;
@@ -55,7 +51,7 @@ bool MayChangeBet(auto& player, bool inFreeMatch) {
 uint32_t ZQ_GlobalData::GetMaxNearBet(uint32_t curbet) {
   REPLACEABLE(curbet);
   uint32_t nearest = 0;
-  for (const int bet : ConfiguredBets()) {
+  for (const int bet : ZQ_GlobalInfoProfiles::m_listAllBets) {
     if (std::cmp_greater(bet, curbet)) break;
     nearest = bet;
   }
@@ -64,7 +60,7 @@ uint32_t ZQ_GlobalData::GetMaxNearBet(uint32_t curbet) {
 
 int ZQ_GlobalData::getGunBetIndex(int curBet) {
   REPLACEABLE(curBet);
-  const std::span<const int> bets = ConfiguredBets();
+  const std::span<const int> bets = ZQ_GlobalInfoProfiles::m_listAllBets;
   const auto found = std::ranges::find(bets, curBet);
   return found == bets.end() ? -1 : found - bets.begin();
 }

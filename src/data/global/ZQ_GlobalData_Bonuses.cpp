@@ -1,5 +1,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {
@@ -86,21 +88,29 @@ int ZQ_GlobalData::GetMythicalAnimalsAddPercent(int skillType) {
 
 int ZQ_GlobalData::GetGunTotalAddPercent(int skillType) {
   REPLACEABLE(skillType);
-  PENDING(ZQ_SpecialGunProfiles, "sums GetGunAddPercent over the guns of GetListBySkillType");
-  return 0;
+  const auto guns = ZQ_SpecialGunProfiles::GetListBySkillType(skillType);
+  if (!guns) return 0;
+  int total = 0;
+  for (const auto& gun : *guns) total += GetGunAddPercent(gun->m_iGunType, skillType);
+  return total;
 }
 
 int ZQ_GlobalData::GetGunBaseTotalAddPercent(int skillType) {
   REPLACEABLE(skillType);
-  PENDING(ZQ_WingProfiles, "sums GetGunBaseAddPercent over the wings of GetListBySkillType");
-  return 0;
+  const auto wings = ZQ_WingProfiles::GetListBySkillType(skillType);
+  if (!wings) return 0;
+  int total = 0;
+  for (const auto& wing : *wings) total += GetGunBaseAddPercent(wing->m_iWingType, skillType);
+  return total;
 }
 
 int ZQ_GlobalData::GetGunAddPercent(int iGunID, int skillType) {
   REPLACEABLE(iGunID, skillType);
   const int level = LevelHeld(Gear::Gun, iGunID);
   if (level == kNotHeld) return 0;
-  PENDING(ZQ_SpecialGunProfiles, "answers GetGunSkillValue at that level, when GetEquipmentBaseAtt finds the gun");
+  if (const auto gun = ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(iGunID)) {
+    return ZQ_SpecialGunProfiles::GetGunSkillValue(*gun, skillType, level);
+  }
   Log::Error("该炮台,id:{0},没有找到!", iGunID);
   return 0;
 }
@@ -109,7 +119,9 @@ int ZQ_GlobalData::GetGunBaseAddPercent(int iGunBaseID, int skillType) {
   REPLACEABLE(iGunBaseID, skillType);
   const int level = LevelHeld(Gear::Wing, iGunBaseID);
   if (level == kNotHeld) return 0;
-  PENDING(ZQ_WingProfiles, "answers GetWingSkillValue at that level, when GetWingAttri finds the wing");
+  if (const auto wing = ZQ_WingProfiles::GetWingAttri(iGunBaseID)) {
+    return ZQ_WingProfiles::GetWingSkillValue(*wing, skillType, level);
+  }
   Log::Error("该翅膀,id:{0},没有找到!", iGunBaseID);
   return 0;
 }

@@ -3,6 +3,7 @@
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/core/MergeSort.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
@@ -82,10 +83,7 @@ FriendList SortedFriends(int (*compare)(const FriendInfoDetail&, const FriendInf
 
 std::string LargePortrait(const std::string& url) { return str::Replace(url, "&s=40", "&s=100"); }
 
-int VipLevelOf(int rechargedCents) {
-  PENDING(ZQ_VipProfiles, "answers GetVipLevel(rechargedCents / 100)");
-  return 0;
-}
+int VipLevelOf(int rechargedCents) { return ZQ_VipProfiles::GetVipLevel(rechargedCents / 100); }
 
 bool AreTopFriendsOutdated() {
   const std::vector<TopFriendInfoDef>& top = Global::topFriends;

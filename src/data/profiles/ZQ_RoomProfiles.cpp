@@ -3,6 +3,7 @@
 #include "data/config/ConfSection.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
+#include "data/profiles/matches/ZQ_SpeedMatchProfile.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {
@@ -128,7 +129,7 @@ int ZQ_RoomProfiles::GetMaxGunBet(int iRoomID) {
 
 int ZQ_RoomProfiles::GetEnterMinGunBet(int iRoomID) {
   REPLACEABLE(iRoomID);
-  PENDING(ZQ_SpeedMatchProfile, "GetSpeedMatchAttrByRoomType: such a row's lowest bet comes first");
+  if (const auto match = ZQ_SpeedMatchProfile::GetSpeedMatchAttrByRoomType(iRoomID)) return match->iGunMinBet;
   return FieldOr(Room(iRoomID), &RoomAttribute::m_minBet, -1);
 }
 

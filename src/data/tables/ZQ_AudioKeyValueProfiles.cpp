@@ -13,6 +13,5 @@ void ZQ_AudioKeyValueProfiles::LoadContentEnd() {
 
 std::optional<std::vector<AudioSubItemInfo>> ZQ_AudioKeyValueProfiles::GetClipInfo(const std::string& audioItemName) {
   REPLACEABLE(audioItemName);
-  const auto* clips = m_audioControllerKeyValue.Find(audioItemName);
-  return clips ? std::optional(*clips) : std::nullopt;
+  return FindCopy(m_audioControllerKeyValue, audioItemName);
 }

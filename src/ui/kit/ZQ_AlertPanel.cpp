@@ -1,5 +1,6 @@
 #include "ui/kit/ZQ_AlertPanel.h"
 
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIButton.h"
@@ -137,7 +138,7 @@ bool ZQ_AlertPanel::DisplayBuyGun(const std::string& content, bool isCancelBtn, 
   vcoin_btn->SetVisible(true);
   money_btn->SetVisible(true);
   vcoin_lab->SetText(iVCoinNum / kPointsPerShownCoin);
-  PENDING(ZQ_PropManage, "money_lab shows getItemNumText of iMoneyNum: prop 0, no client number, as text, with point");
+  money_lab->SetText(ZQ_PropManage::getItemNumText(ZQ_PropManage::g_iVoskPoint, iMoneyNum, false, true, true));
   vcoinFun = vcoinCallBack;
   moneyFun = moneyCallBack;
   return true;

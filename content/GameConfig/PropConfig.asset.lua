@@ -1,0 +1,71 @@
+-- The prop catalogue. Each prop needs an icon in login/common/Atlas_ZQ_A_PropIcons.atlas.
+
+local BATCH, SINGLE, ITEM, GEAR = 0, 1, 2, 3
+local ROOM_ONLY, TRADED = { 0, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 0, 1 }
+local VALUABLE = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }
+
+local props = {}
+local function prop(id, name, description, fields)
+  local row = { iPropID = id, iPropType = ITEM, iMaxNum = 9999, iInPack = 1, lisOperations = ROOM_ONLY }
+  row.strPropDepict = { name, description, description, "", "" }
+  for field, value in pairs(fields or {}) do row[field] = value end
+  props[#props + 1] = row
+end
+
+local function currency(id, name, description) prop(id, name, description, { iInPack = 0, iMaxNum = 2000000000 }) end
+currency(0, "金币", "开炮的本钱，捕到鱼就能赚回来。")
+currency(1, "钻石", "用来解锁炮倍、购买道具和施放技能。")
+currency(2, "能量", "在能量房间里代替金币开炮。")
+currency(312, "鱼券", "攒够了可以兑换奖品。")
+currency(313, "勋章", "击败首领的证明。")
+
+local function skill(id, name, description, seconds)
+  prop(id, name, description, { iUseCDTime = seconds * 1000, iTimeGain = 20 })
+end
+skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10)
+skill(310, "锁定", "锁定一条鱼，炮弹只打它。", 20)
+skill(318, "狂暴", "一段时间内火力大增。", 30)
+skill(319, "分身", "一段时间内多门炮同时开火。", 30)
+skill(325, "免费狂暴", "免费施放一次狂暴。", 30)
+skill(326, "免费分身", "免费施放一次分身。", 30)
+skill(328, "新手狂暴", "送给新船长的狂暴体验。", 30)
+skill(329, "新手分身", "送给新船长的分身体验。", 30)
+skill(364, "宝葫芦", "放出一条奖金鱼。", 3)
+skill(368, "核弹", "炸翻一大片鱼。", 10)
+
+local function material(id, name, description) prop(id, name, description, { iPropType = BATCH, lisOperations = TRADED }) end
+material(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。")
+material(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。")
+material(352, "红水晶", "锻造炮台的材料，采自海底火山。")
+material(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。")
+material(354, "水晶精华", "锻造时加入，保证成功。")
+material(355, "水晶球", "四色水晶熔成的宝球。")
+
+local function valuable(id, name, description, gold)
+  prop(id, name, description, { iPropType = SINGLE, lisOperations = VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })
+end
+valuable(602, "幸运药水", "喝下它，好运连连。", 1000000)
+valuable(603, "紫金葫芦", "装满了金币的宝贝葫芦。", 2000000)
+valuable(604, "藏宝图", "在海底派对里指引宝藏的位置。", 5000000)
+valuable(606, "青铜弹头", "投向鱼群，炸出约5万金币。", 50000)
+valuable(607, "白银弹头", "投向鱼群，炸出约15万金币。", 150000)
+valuable(608, "黄金弹头", "投向鱼群，炸出约50万金币。", 500000)
+valuable(605, "白金弹头", "投向鱼群，炸出约100万金币。", 1000000)
+
+prop(10, "月卡", "30天里每天都有金币和道具。", { iInPack = 0 })
+prop(501, "一元礼包", "新船长的见面礼。", { iInPack = 0 })
+prop(508, "十元礼包", "金币、钻石和道具一次备齐。", { iInPack = 0 })
+prop(510, "参赛券", "道具赛的门票。")
+prop(727, "金币宝箱", "打开它，看看有多少金币。")
+
+local function gear(id, name, kind) prop(id, name, kind .. "，装备后生效。", { iPropType = GEAR, iMaxNum = 1 }) end
+for _, gun in ipairs {
+  { 1000, "水手炮" }, { 1101, "碧浪炮" }, { 1102, "珊瑚炮" }, { 1103, "海藻炮" }, { 1104, "紫贝炮" }, { 1105, "烈阳炮" },
+  { 1201, "寒潮炮" }, { 1202, "赤龙炮" }, { 1203, "海皇炮" }, { 1301, "雷鳗炮" }, { 1302, "极光炮" },
+} do
+  gear(gun[1], gun[2], "炮台")
+end
+gear(616, "疾风之翼", "翅膀")
+gear(617, "彩霞之翼", "翅膀")
+
+return { PropConfigList = props }

@@ -1,0 +1,157 @@
+-- The props' icons, drawn on a grid of 64: "prop_<id>", and "prop_<id>_small" for counters and lists.
+local art = require "art"
+
+local glosses = setmetatable({
+  bronze = { "#ffd2a1", "#d0843f", "#96501e", "#4a2408" },
+  silver = { "#ffffff", "#c9d6e6", "#8494ad", "#333f56" },
+  gold = { "#fff8d6", "#ffd24a", "#e8931c", "#6b3505" },
+  ice = { "#ffffff", "#a8f0f5", "#4fb4d9", "#14506e" },
+  pink = { "#ffe0f0", "#ff8fc4", "#e0458f", "#6e1545" },
+}, { __index = art.glosses })
+
+-- A shape whose outline, `url(#body)`, $light, $dark and $edge are those of a gloss.
+local function glossy(gloss, shape, values)
+  local light, middle, dark, edge = table.unpack(glosses[gloss])
+  values = values or {}
+  values.light, values.dark, values.edge = light, dark, edge
+  local group = '<g fill="url(#body)" stroke="$edge" stroke-width="2" stroke-linejoin="round" stroke-linecap="round">'
+  return art.goldGradient .. art.down(gloss .. "Body", { light, middle, dark })
+    .. art.fill(group .. shape .. "</g>", values):gsub("#body", "#" .. gloss .. "Body")
+end
+
+local function placed(x, y, scale, body) return ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(x, y, scale, body) end
+local function sparkle(x, y, size) return ('<path d="%s" fill="#fff"/>'):format(art.starPath(x, y, size, size / 4, 4)) end
+
+local function card(gloss, sign)
+  return glossy(gloss, [[<rect x="4" y="4" width="56" height="56" rx="13" fill="url(#gold)" stroke="$bronze"/>
+    <rect x="8" y="8" width="48" height="48" rx="10" stroke-width="1.5"/>
+    <path d="M11 26V19Q11 11 19 11H45Q53 11 53 19V21Q32 30 11 26Z" fill="#fff" opacity="0.25" stroke="none"/>]] .. sign)
+end
+local function line(path)
+  return ('<g fill="none"><path d="%s" stroke-width="6.5"/><path d="%s" stroke="#fff" stroke-width="3.2"/></g>'):format(path, path)
+end
+local snowflake = line "M32 14V50M16.4 23L47.6 41M16.4 41L47.6 23M27 16L32 21L37 16M27 48L32 43L37 48M15.5 28.500L22.5 26.500L20.5 19.500M48.5 28.500L41.5 26.500L43.5 19.500M15.5 35.500L22.5 37.500L20.5 44.500M48.5 35.500L41.5 37.500L43.5 44.5"
+local sight = line "M19 32A13 13 0 1 0 45 32A13 13 0 1 0 19 32M32 13V23M32 41V51M13 32H23M41 32H51" .. '<circle cx="32" cy="32" r="4" fill="$coral"/>'
+local flame = [[<path d="M33 11Q35 21 43 28Q44 25 43 22Q52 33 47 44Q43 53 32 53Q18 53 16 40Q15 32 22 24Q22 30 25 31Q24 19 33 11Z" fill="#ffc62b"/>
+  <path d="M32 30Q41 39 39 45Q37 51 32 51Q24 50 25 43Q26 37 32 30Z" fill="$cream" stroke="none"/>]]
+local twins = [[<path d="M16 47V27Q16 18 22.5 13Q29 18 29 27V47ZM35 47V27Q35 18 41.5 13Q48 18 48 27V47Z" fill="#fff"/>
+  <path d="M14.5 42H30.500V50H14.500ZM33.5 42H49.500V50H33.500ZM16 27H29V31H16ZM35 27H48V31H35Z" fill="$gold"/>]]
+local function gifted(body) return body .. glossy("green", '<circle cx="51" cy="51" r="11"/>' .. line "M46 51L50 55L56 47") end
+
+local function gourd(gloss)
+  return glossy(gloss, [[<g transform="rotate(18 32 32)"><path d="M28 3H36V12H28Z" fill="#96501e"/>
+    <path d="M24 28A11.5 11.5 0 1 1 40 28A17 17 0 1 1 24 28Z"/>
+    <path d="M23 27H41V32H23ZM38 31L50 38L45 43ZM38 30L52 28L51 34Z" fill="$coral" stroke-width="1.5"/>
+    <path d="M20 42Q21 37 25 35M25 19Q26 15 29 14" fill="none" stroke="#fff" stroke-width="3" opacity="0.8"/></g>]])
+end
+local nuke = glossy("grey", [[<circle cx="32" cy="32" r="29"/><circle cx="32" cy="32" r="23" fill="#ffd92b"/>
+  <path d="M32 32L22 14.700A20 20 0 0 1 42 14.700ZM32 32H52A20 20 0 0 1 42 49.300ZM32 32L22 49.300A20 20 0 0 1 12 32Z" fill="#1d2433" stroke="none"/>
+  <circle cx="32" cy="32" r="5" fill="#1d2433" stroke="#ffd92b"/>]])
+local function warhead(gloss)
+  return glossy(gloss, [[<g transform="rotate(40 32 32)"><path d="M24 42L15 54V62L32 55L49 62V54L40 42Z" fill="$dark"/>
+    <path d="M32 -2Q47 10 46 28Q45 44 39 56H25Q19 44 18 28Q17 10 32 -2Z"/><path d="M19.5 17H44.500L46 24H18Z" fill="$coral"/>
+    <path d="$star" fill="#fff" stroke-width="1"/><path d="M25 12Q27 8 30 5" stroke="#fff" stroke-width="2.5"/></g>]],
+    { star = art.starPath(32, 36, 8, 3.5, 5) })
+end
+local function crystal(gloss)
+  return glossy(gloss, [[<path d="M22 58L6 38L6 25L18 30L30 52ZM42 58L58 41L59 29L47 32L35 52Z"/>
+    <path d="M32 3L44 17L40 58L32 61L24 58L20 17Z"/><path d="M32 5L22 17L25 56L32 59Z" fill="#fff" opacity="0.35" stroke="none"/>
+    <path d="M20 17L32 22L44 17M32 22V60" fill="none" stroke-width="1"/>]]) .. sparkle(48, 13, 7)
+end
+local function potion(gloss)
+  return glossy(gloss, [[<path d="M26 10H38V23A19.5 19.5 0 1 1 26 23Z" fill="$foam"/>
+    <path d="M16 38Q24 34 32 38T48 38A16.4 16.4 0 1 1 16 38Z" stroke="none"/><rect x="24" y="3" width="16" height="9" rx="3" fill="#c98443"/>]])
+    .. sparkle(34, 47, 7) .. sparkle(54, 16, 6)
+end
+local function ticket(gloss, sign)
+  return glossy(gloss, [[<g transform="rotate(-15 32 32)"><path d="M4 16H60V27A5 5 0 0 0 60 37V48H4V37A5 5 0 0 0 4 27Z"/>
+    <rect x="12" y="20" width="40" height="24" rx="3" fill="none" stroke="$light" stroke-width="1.5"/>]] .. sign .. "</g>")
+end
+local function emblem(path) return ('<path d="%s" fill="$cream" stroke-width="1.2"/>'):format(path) end
+local function present(gloss)
+  return glossy(gloss, [[<rect x="10" y="28" width="44" height="31" rx="3"/><rect x="6" y="19" width="52" height="12" rx="3"/>
+    <path d="M27 19H37V59H27ZM32 19Q12 19 16 8Q25 1 32 19Q39 1 48 8Q52 19 32 19Z" fill="url(#gold)" stroke="$bronze"/>]])
+end
+local function cannon(gloss)
+  return glossy(gloss, [[<path d="M10 60Q10 40 28 40Q46 40 46 60Z" fill="url(#gold)" stroke="$bronze"/>
+    <g transform="rotate(35 28 42)"><path d="M20 6H36L41 40A13 13 0 0 1 15 40Z"/>
+    <path d="M17 0H39V8H17ZM17 24H39L40 29H16Z" fill="url(#gold)" stroke="$bronze"/><path d="M24 12L23 20" stroke="#fff" stroke-width="2.5"/></g>
+    <circle cx="28" cy="43" r="5" fill="$cream"/>]])
+end
+local function wings(gloss)
+  local wing = '<path d="M30 40Q26 18 2 9Q1 21 8 26H4Q6 35 14 38L9 40Q14 47 21 46L18 51Q28 53 30 40Z"/><path d="M8 26L21 33M14 38L24 40" stroke-width="1"/>'
+  return glossy(gloss, wing .. '<g transform="matrix(-1 0 0 1 64 0)">' .. wing .. '</g><circle cx="32" cy="42" r="7" fill="url(#gold)" stroke="$bronze"/>')
+end
+local function food(gloss)
+  return glossy(gloss, '<path d="M14 6H50L47 16Q58 44 52 59H12Q6 44 17 16Z"/><path d="M17 16H47"/>' .. emblem "M17 39Q28 26 39 37L46 32V46L39 41Q28 52 17 39Z")
+end
+
+local icons = {
+  [0] = art.coin,
+  [1] = art.gem,
+  [2] = glossy("violet", '<circle cx="32" cy="32" r="28"/><path d="M37 9L17 36H30L26 55L47 27H34Z" fill="#ffe94a"/>'),
+  [10] = ticket("violet", emblem "M35 22A10 10 0 1 0 41 37A9 9 0 0 1 35 22Z"),
+  [309] = card("blue", snowflake),
+  [310] = card("green", sight),
+  [312] = ticket("orange", emblem "M17 32Q28 19 39 30L46 25V39L39 34Q28 45 17 32Z"),
+  ["312_2"] = ticket("green", line "M26 23L32 31L38 23M32 31V41M26 32H38M26 37H38"),
+  [313] = glossy("red", '<path d="M14 3H50L38 28H26Z"/>') .. placed(10, 19, 0.69, art.coin),
+  [318] = card("red", flame),
+  [319] = card("violet", twins),
+  [325] = gifted(card("red", flame)),
+  [326] = gifted(card("violet", twins)),
+  [328] = gifted(card("orange", flame)),
+  [329] = gifted(card("orange", twins)),
+  [350] = crystal "blue", [351] = crystal "gold", [352] = crystal "red", [353] = crystal "violet",
+  [354] = potion "ice",
+  [355] = glossy("violet", '<path d="M20 46H44L50 60H14Z" fill="url(#gold)" stroke="$bronze"/><circle cx="32" cy="28" r="24"/>') .. sparkle(25, 20, 10) .. sparkle(41, 34, 5),
+  [364] = gourd "orange",
+  [368] = nuke,
+  [386] = food "bronze", [387] = food "pink",
+  [431] = glossy("pink", '<path d="M4 38Q32 30 60 38Q54 59 32 59Q10 59 4 38Z"/>') .. glossy("silver", '<circle cx="32" cy="29" r="17"/>') .. sparkle(48, 12, 8),
+  [488] = ticket("red", line "M38 24L26 40M25 26H26M38 38H39"),
+  [501] = present "green", [508] = present "red",
+  [510] = ticket("blue", emblem(art.starPath(32, 33, 11, 5, 5))),
+  [602] = potion "green",
+  [603] = gourd "violet",
+  [604] = glossy("gold", [[<path d="M5 12L23 7L41 13L59 8V52L41 57L23 51L5 56Z" fill="#f6dfa4"/><path d="M23 7L41 13V57L23 51Z" fill="#e5c37c" stroke="none"/>
+    <path d="M12 47Q16 28 27 37T41 29" fill="none" stroke-dasharray="2 5"/><path d="M42 17L53 28M53 17L42 28" stroke="#d9252f" stroke-width="4"/>]]),
+  [605] = warhead "ice", [606] = warhead "bronze", [607] = warhead "silver", [608] = warhead "gold",
+  [616] = wings "ice", [617] = wings "pink",
+  [727] = glossy("bronze", [[<path d="M5 57V28Q5 11 20 11H44Q59 11 59 28V57Z"/>
+    <path d="M13 13H20V57H13ZM44 13H51V57H44ZM5 30H59V36H5ZM27 27H37V43H27Z" fill="url(#gold)" stroke-width="1.5"/><path d="M32 33V38" stroke-width="3"/>]]),
+  [1000] = cannon "grey", [1101] = cannon "blue", [1102] = cannon "pink", [1103] = cannon "green", [1104] = cannon "violet",
+  [1105] = cannon "orange", [1201] = cannon "ice", [1202] = cannon "red", [1203] = cannon "gold" .. sparkle(12, 16, 10),
+  [1301] = cannon "blue" .. glossy("gold", '<path d="M16 2L4 19H11L8 32L22 13H14Z"/>'),
+  [1302] = cannon "silver" .. glossy("green", '<path d="$star" stroke-width="1"/>', { star = art.starPath(13, 15, 12, 4, 4) }),
+}
+
+local pictures = {}
+local function draw(name, size, body) pictures[name] = art.svg(size, size, placed(0, 0, size / 64, body)) end
+
+for id, body in pairs(icons) do
+  draw("prop_" .. id, 96, body)
+  draw("prop_" .. id .. "_small", 48, body)
+end
+
+-- In the bag, precious things stand in a halo.
+local halo = art.radial("halo", { { "#fff3b0", 1 }, { "#ffd24a", 0.6 }, { "#ffd24a", 0 } })
+  .. ('<circle cx="32" cy="32" r="32" fill="url(#halo)"/><path d="%s" fill="url(#halo)"/>'):format(art.starPath(32, 32, 32, 14, 12))
+local function precious(id) return halo .. placed(6.4, 6.4, 0.8, icons[id]) end
+for _, id in ipairs { 354, 368, 602, 603, 604, 605, 606, 607, 608 } do draw("prop_" .. id .. "_2", 96, precious(id)) end
+draw("prop_368_3", 96, precious(368))
+for id = 605, 608 do draw("prop_" .. id .. "_big", 230, precious(id)) end
+
+-- Heaps of one to four rows, for amounts.
+for name, piece in pairs { gold_ = art.coin, Diamond_ = art.gem } do
+  for level = 0, 3 do
+    local size = 64 / (1.3 + level * 0.5)
+    local heap, top = "", 32 - size * (1 + level * 0.45) / 2
+    for row = 0, level do
+      for i = 0, row do heap = heap .. placed(32 - size / 2 + (i - row / 2) * size * 0.6, top + row * size * 0.45, size / 64, piece) end
+    end
+    draw(name .. level, 96, heap)
+  end
+end
+
+return pictures
