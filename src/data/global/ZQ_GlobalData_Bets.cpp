@@ -1,8 +1,11 @@
-#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "net/session/GDUtil.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
@@ -29,15 +32,15 @@ Color ColorOf(int64_t money) {
   return {};
 }
 
-void SwitchGunFeature(auto& player, int gunId, bool open) {
+void SwitchGunFeature(ZQ_GamePlayerNode& player, int gunId, bool open) {
   if (gunId == kViolentGun) player.m_bHaveViolentGun = open;
   if (gunId != kDoublingGun) return;
   const uint32_t allowed = player.m_iCurMaxBetValue_Sever;
   player.m_iCurMaxBetValue(open ? ZQ_GlobalData::GetMaxNearBet(2 * allowed) : allowed);
 }
 
-bool MayChangeBet(auto& player, bool inFreeMatch) {
-  const int64_t now = ticks::UtcNow() / ticks::kPerMs;
+bool MayChangeBet(ZQ_GamePlayerNode& player, bool inFreeMatch) {
+  const int64_t now = RoomNowMs();
   const bool rested = now - std::exchange(player.m_lastChangeBetTime, now) >= kBetChangePauseMs;
   if (inFreeMatch) {
     PENDING(ZQ_TipsPanel, "shows 免费赛中不能切换炮台倍率！ (the room mediator's tips panel)");
@@ -67,7 +70,8 @@ int ZQ_GlobalData::getGunBetIndex(int curBet) {
 
 void ZQ_GlobalData::SetGunFunc(int gunId, bool open) {
   REPLACEABLE(gunId, open);
-  if (IsInZQGame()) PENDING(ZQ_GamePlayerNode, "SwitchGunFeature(local player, gunId, open)");
+  const auto player = GDUtil::GamePlayerNode();
+  if (player && IsInZQGame()) SwitchGunFeature(*player, gunId, open);
 }
 
 bool ZQ_GlobalData::needPlayEff(int gunType) {
@@ -77,8 +81,8 @@ bool ZQ_GlobalData::needPlayEff(int gunType) {
 
 bool ZQ_GlobalData::bCanChangeBet() {
   REPLACEABLE();
-  PENDING(ZQ_GamePlayerNode, "answers MayChangeBet(local player, the room's m_bIsFreeMatchRoom)");
-  return false;
+  const auto player = GDUtil::GamePlayerNode();
+  return player && MayChangeBet(*player, player->globalParams->m_bIsFreeMatchRoom);
 }
 
 void ZQ_GlobalData::BigMoneyChangeColer(int64_t lMoney, UILabel* uiLabel) {

@@ -3,6 +3,8 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
@@ -21,8 +23,8 @@ int LevelHeldBy(auto& player, Gear gear, int id) {
 int LevelHeld(Gear gear, int id) {
   if (ZQ_GlobalData::IsInLobby()) {
     PENDING(ZQ_LbPlayerNode, "answers LevelHeldBy(local player, gear, id)");
-  } else {
-    PENDING(ZQ_GamePlayerNode, "answers LevelHeldBy(local player, gear, id)");
+  } else if (const auto player = GDUtil::GamePlayerNode()) {
+    return LevelHeldBy(*player, gear, id);
   }
   return kNotHeld;
 }

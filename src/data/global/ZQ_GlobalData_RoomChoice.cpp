@@ -6,7 +6,9 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
@@ -18,14 +20,8 @@ struct Means {
   int64_t gold = 0;
 };
 
-ZQ_GamePlayerNode* RoomPlayer() {
-  PENDING(ZQ_GamePlayerNode, "gives the local player of the room");
-  return nullptr;
-}
-
-Means MeansOf(ZQ_GamePlayerNode* player) {
-  PENDING(ZQ_GamePlayerNode, "gives the player's m_iCurMaxBetValue_Sever and GetGold()");
-  return {};
+Means MeansOf(const ZQ_GamePlayerNode* player) {
+  return player ? Means{player->m_iCurMaxBetValue_Sever, player->GetGold()} : Means{};
 }
 
 Means MeansOfLobbyPlayer() {
@@ -63,7 +59,7 @@ bool ZQ_GlobalData::CheckIfDanDanRoomOpen(int iRoomType) {
 
 bool ZQ_GlobalData::CanEnterRoomXinShouInGame(int iEnterRoomType) {
   REPLACEABLE(iEnterRoomType);
-  return IsUnderUpperLimit(iEnterRoomType, MeansOf(RoomPlayer()));
+  return IsUnderUpperLimit(iEnterRoomType, MeansOf(GDUtil::GamePlayerNode()));
 }
 
 bool ZQ_GlobalData::CanEnterRoomXinShou(int iEnterRoomType) {
@@ -87,7 +83,7 @@ int ZQ_GlobalData::FindFitRoom(const std::vector<int>& arrShowRoomType) {
   if (count == 0) return 0;
   int best = 0;
   int bestBet = 0;
-  for (int i = 0; i < count && CheckIfSuitRoom(RoomPlayer(), arrShowRoomType[i]); ++i) {
+  for (int i = 0; i < count && CheckIfSuitRoom(GDUtil::GamePlayerNode(), arrShowRoomType[i]); ++i) {
     const int bet = ZQ_RoomProfiles::GetEnterMinGunBet(arrShowRoomType[i]);
     if (bet <= bestBet) continue;
     best = i;

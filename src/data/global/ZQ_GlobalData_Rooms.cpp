@@ -2,14 +2,16 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 
 using global_data::IsOneOf;
 
 namespace {
 
 int CurrentRoomType() {
-  PENDING(ZQ_GameGlobalParam, "gives m_iRoomType, when the current scene has room parameters");
-  return ROOM_NONEROOM;
+  const auto room = GDUtil::GameGlobalParam();
+  return room ? room->m_iRoomType : ROOM_NONEROOM;
 }
 
 }  // namespace

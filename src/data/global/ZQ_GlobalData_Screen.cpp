@@ -1,6 +1,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Replaceable.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
@@ -16,8 +18,8 @@ float StretchedHalf(int side) {
 }
 
 bool IsViewTurned() {
-  PENDING(ZQ_GamePlayerNode, "answers the local player's IsNeedAdjustPos, when there is one");
-  return false;
+  const auto player = GDUtil::GamePlayerNode();
+  return player && player->IsNeedAdjustPos();
 }
 
 }  // namespace

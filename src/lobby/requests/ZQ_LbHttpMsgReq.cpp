@@ -5,6 +5,8 @@
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/DispatcherUtil.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
@@ -40,9 +42,11 @@ bool ZQ_LbHttpMsgReq::HttpSendMsgInGame(int iMsgType, const Value& record) {
 
 bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, const std::string& extra) {
   REPLACEABLE(iMsgType, record, extra);
-  PENDING(ZQ_GameGlobalParam,
-          "in a room, after BeginRequest: SendOtherMsg(type, bytes, extra, 120, 0, m_strIOSInfullKey)");
-  return false;
+  constexpr int kTimeOutSeconds = 120;
+  const auto room = GDUtil::GameGlobalParam();
+  if (!room || !BeginRequest(iMsgType)) return false;
+  DispatcherUtil::SendOtherMsg(iMsgType, XConvert::ToByte(record), extra, kTimeOutSeconds, 0, room->m_strIOSInfullKey);
+  return true;
 }
 
 void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
