@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -22,7 +23,7 @@ int LevelHeldBy(auto& player, Gear gear, int id) {
 
 int LevelHeld(Gear gear, int id) {
   if (ZQ_GlobalData::IsInLobby()) {
-    PENDING(ZQ_LbPlayerNode, "answers LevelHeldBy(local player, gear, id)");
+    if (const auto player = GDUtil::LobbyPlayerNode()) return LevelHeldBy(*player, gear, id);
   } else if (const auto player = GDUtil::GamePlayerNode()) {
     return LevelHeldBy(*player, gear, id);
   }

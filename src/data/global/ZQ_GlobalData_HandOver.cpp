@@ -4,6 +4,9 @@
 #include "engine/core/Random.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "net/session/GDUtil.h"
+#include "ui/kit/ZQ_AlertPanel.h"
 
 namespace {
 
@@ -11,21 +14,20 @@ using Global = ZQ_GlobalData;
 
 constexpr int kDiamonds = 1;
 constexpr int kPiggyBankBet = 100;
-constexpr int kCentsPerYuan = 100;
 enum NewcomerTask { kReachLevel = 1, kReachBet = 2, kPlayMinutes = 3 };
 
-bool IsBrandNew(auto& player) {
+bool IsBrandNew(const ZQ_LbPlayerNode& player) {
   return player.m_iKelvoLevel == 1 && player.m_iKelvoExperience == 0 &&
          player.m_iGunBetValue == Global::s_iNewerDefaultBet && player.m_iMoney.gold == Global::m_iNewerStartMoney &&
          !Preferences::HasKey(global_data::UserKey("ZQ_Force_Activity"));
 }
 
-void KeepRechargeState(auto& player) {
+void KeepRechargeState(const ZQ_LbPlayerNode& player) {
   Global::g_iMonthCardRemainDays = player.m_iMonthCardRemainDays;
   Global::g_iTotalInfullNum = player.m_iTotalInfullNum;
 }
 
-void HandToRoom(auto& player) {
+void HandToRoom(ZQ_LbPlayerNode& player) {
   player.m_fIntoGameRealtimeSinceStartup = Clock::RealNow();
   Global::g_iKelvoExperience = player.m_iKelvoExperience;
   Global::g_iKelvoLevel = player.m_iKelvoLevel;
@@ -41,7 +43,7 @@ void HandToRoom(auto& player) {
 }
 
 // Before the totals are taken back: a level or an experience that differs is the sign that the player has played.
-void AdvanceNewcomerTasks(auto& player) {
+void AdvanceNewcomerTasks(ZQ_LbPlayerNode& player) {
   const bool played =
       player.m_iKelvoExperience != Global::g_iKelvoExperience || player.m_iKelvoLevel != Global::g_iKelvoLevel;
   const int minutes = static_cast<int>(Clock::RealNow() - player.m_fIntoGameRealtimeSinceStartup) / 60;
@@ -52,16 +54,16 @@ void AdvanceNewcomerTasks(auto& player) {
   }
 }
 
-bool OfferPiggyBank(auto& player, int betBefore) {
+bool OfferPiggyBank(const ZQ_LbPlayerNode& player, int betBefore) {
   if (Global::g_bNeedGuideArena || Global::g_bNeedGuideAquarium) return false;
   if (betBefore >= kPiggyBankBet || Global::g_iCurMaxBetValue < kPiggyBankBet) return false;
   if (player.m_iIsCanOpenPig != 1 || !Global::checkIsOpen(FUNC_TYPE_OPEN::OPEN_PIG)) return false;
-  PENDING(ZQ_AlertPanel, "answers false unless showUpdateVersion(OPEN_PIG) passes");
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::OPEN_PIG)) return false;
   PENDING(ZQ_LbPiggyYinhPanel, "ShowPanel, through the lobby mediator");
   return true;
 }
 
-void TakeBackTotals(auto& player) {
+void TakeBackTotals(ZQ_LbPlayerNode& player) {
   player.m_iMoney = {Global::g_iMoney, Global::CLIENT_BET};
   player.m_iStartMoney = Global::g_iMoney;
   player.m_iPokerMoney = Global::g_iPokerMoney;
@@ -71,14 +73,13 @@ void TakeBackTotals(auto& player) {
   player.m_iBlood = std::min(Global::g_iBloodValue, player.m_iMaxBlood);
   player.m_iRemainReceiveTimes = Global::g_iCanReliefCount;
   Global::g_bReceiveRelief = false;
-  player.m_iTotalInfullNum = Global::g_iTotalInfullNum;
-  player.m_iTotalInfullNumYuan = Global::g_iTotalInfullNum / kCentsPerYuan;
+  player.SetTotalRecharge(Global::g_iTotalInfullNum);
   player.m_iQuibPoint(Global::g_iQuibPoint);
   PENDING(ZQ_LbPlayMainPanel, "SetQuibPoint shows the premium points");
   player.m_iMonthCardRemainDays = Global::g_iMonthCardRemainDays;
 }
 
-bool TakeBackFromRoom(auto& player) {
+bool TakeBackFromRoom(ZQ_LbPlayerNode& player) {
   const int betBefore = std::exchange(player.m_iGunBetValue, Global::g_iCurMaxBetValue);
   AdvanceNewcomerTasks(player);
   const bool offered = OfferPiggyBank(player, betBefore);
@@ -88,7 +89,7 @@ bool TakeBackFromRoom(auto& player) {
   return offered;
 }
 
-void HandToAquarium(auto& player) {
+void HandToAquarium(const ZQ_LbPlayerNode& player) {
   Global::m_szNickName = player.m_szNickName;
   KeepRechargeState(player);
 }
@@ -97,14 +98,13 @@ void HandToAquarium(auto& player) {
 
 bool ZQ_GlobalData::IfNewPlayerForceActivity(ZQ_LbPlayerNode* pLBPlayerNode) {
   REPLACEABLE(pLBPlayerNode);
-  if (pLBPlayerNode) PENDING(ZQ_LbPlayerNode, "answers IsBrandNew(*pLBPlayerNode)");
-  return false;
+  return pLBPlayerNode && IsBrandNew(*pLBPlayerNode);
 }
 
 void ZQ_GlobalData::LBSetGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
   REPLACEABLE(pLBPlayerNode);
   if (!pLBPlayerNode) return;
-  PENDING(ZQ_LbPlayerNode, "HandToRoom(*pLBPlayerNode)");
+  HandToRoom(*pLBPlayerNode);
   g_bLoginSuccess = false;
   m_listDailyTaskInfo.clear();
   g_iArenaType = 0;
@@ -114,9 +114,7 @@ void ZQ_GlobalData::LBSetGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
 
 bool ZQ_GlobalData::LBGetGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
   REPLACEABLE(pLBPlayerNode);
-  if (!pLBPlayerNode) return true;
-  PENDING(ZQ_LbPlayerNode, "answers TakeBackFromRoom(*pLBPlayerNode)");
-  return false;
+  return !pLBPlayerNode || TakeBackFromRoom(*pLBPlayerNode);
 }
 
 bool ZQ_GlobalData::LbCheckGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
@@ -126,11 +124,11 @@ bool ZQ_GlobalData::LbCheckGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
 
 void ZQ_GlobalData::LBIntoFishPetSetData(ZQ_LbPlayerNode* pLBPlayerNode) {
   REPLACEABLE(pLBPlayerNode);
-  if (pLBPlayerNode) PENDING(ZQ_LbPlayerNode, "HandToAquarium(*pLBPlayerNode)");
+  if (pLBPlayerNode) HandToAquarium(*pLBPlayerNode);
 }
 
 void ZQ_GlobalData::SaveLbGlobalData() {
   REPLACEABLE();
-  PENDING(ZQ_LbPlayerNode, "KeepRechargeState(local player)");
+  if (const auto player = GDUtil::LobbyPlayerNode()) KeepRechargeState(*player);
   saveSoundNum();
 }

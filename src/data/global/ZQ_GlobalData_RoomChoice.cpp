@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -25,8 +26,8 @@ Means MeansOf(const ZQ_GamePlayerNode* player) {
 }
 
 Means MeansOfLobbyPlayer() {
-  PENDING(ZQ_LbPlayerNode, "gives the local player's m_iGunBetValue and gold");
-  return {};
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::LobbyPlayerNode();
+  return player ? Means{static_cast<uint32_t>(player->m_iGunBetValue), player->m_iMoney.gold} : Means{};
 }
 
 bool IsUnderUpperLimit(int roomType, const Means& means) {

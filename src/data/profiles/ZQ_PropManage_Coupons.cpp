@@ -5,6 +5,7 @@
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/records/PropInfoDef.h"
+#include "net/session/GDUtil.h"
 
 namespace {
 
@@ -13,14 +14,14 @@ constexpr int kPricePointsPerYuan = 10;
 
 // Empty without a lobby player.
 std::vector<PropInfoDef> LobbyBag() {
-  PENDING(ZQ_LbPlayerNode, "gives the values of m_dicUserProp of the lobby node that GDUtil keeps under ZQ_Lobby");
-  return {};
+  const auto lobby = GDUtil::myPlayAll().find("ZQ_Lobby");
+  if (lobby == GDUtil::myPlayAll().end() || !lobby->second) return {};
+  std::vector<PropInfoDef> props;
+  for (const auto& [id, prop] : lobby->second->m_dicUserProp) props.push_back(prop);
+  return props;
 }
 
-int HeldByCurrentPlayer(int propId) {
-  PENDING(FactoryPlayerNode, "answers GDUtil::myPlay()->GetPropNum(propId), 0 without a player");
-  return 0;
-}
+int HeldByCurrentPlayer(int propId) { return GDUtil::myPlay() ? GDUtil::myPlay()->GetPropNum(propId) : 0; }
 
 const OrderedMap<int, int>& SeasonsByCoupon() { return ZQ_GameExtraConfig::Instance()->SeasonCouponConfigs.configs; }
 

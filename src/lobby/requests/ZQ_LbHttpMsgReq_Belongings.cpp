@@ -1,9 +1,11 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/session/GDUtil.h"
 
 using Type = ZQ_LbMsgType;
 
@@ -14,19 +16,22 @@ enum ArtifactAction { kUseExPa = 5, kUseElixir = 6 };
 constexpr int kSellSeasonCoupon = 13;
 constexpr int kPackageAfterChipCheck = 2;
 
-void Spend(int propId, int count) { PENDING(ZQ_LbPlayerNode, "removes them from the local store"); }
+void Spend(int propId, int count) { GDUtil::myPlay()->UseProp(propId, count); }
 
 }  // namespace
 
 void ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(int iGetPackageType) {
   REPLACEABLE(iGetPackageType);
-  PENDING(ZQ_LbPlayerNode, "m_iGetPackageType = iGetPackageType");
+  if (const auto player = GDUtil::LobbyPlayerNode()) player->m_iGetPackageType = iGetPackageType;
   HttpSendMsg(Type::GET_PROP_AND_EQUIPMENT, GetPropAndEquipmentReqDef{.iGetPackageType = iGetPackageType});
 }
 
 void ZQ_LbHttpMsgReq::SendEquipGunReq(uint32_t iGunUUID) {
   REPLACEABLE(iGunUUID);
-  PENDING(ZQ_LbPlayerNode, "sends EquipGunReqDef from the entry of m_dicEquipment, if there is one");
+  const EquipmentInfoDef* gun = GDUtil::LobbyPlayerNode()->GetEquipment(iGunUUID);
+  if (!gun) return;
+  HttpSendMsg(Type::EQUIP_GUN,
+              EquipGunReqDef{.iGunUUID = gun->iUUID, .iGunID = gun->iPropID, .iEndTimeStamp = gun->iEndTimeStamp});
 }
 
 void ZQ_LbHttpMsgReq::SendEquipGunSeatReq(int iPropId) {
@@ -72,7 +77,14 @@ void ZQ_LbHttpMsgReq::SendForgeCloakInfoReq() {
 
 void ZQ_LbHttpMsgReq::SendForgeCloakReq() {
   REPLACEABLE();
-  PENDING(ZQ_LbPlayerNode, "sends ForgeCloakReqDef from the lobby's player, from the lobby or a room");
+  const auto& player = dynamic_cast<const ZQ_LbPlayerNode&>(*GDUtil::myPlayAll().at("ZQ_Lobby"));
+  SendFromLobbyOrRoom(Type::HANDLE_FORGE_CLOAK, ForgeCloakReqDef{.nextWeaponLevel = player.m_iNextCloakLevel,
+                                                                 .needMaterial0 = player.m_iCloakNeedMaterial0,
+                                                                 .needMaterial1 = player.m_iCloakNeedMaterial1,
+                                                                 .needMaterial2 = player.m_iCloakNeedMaterial2,
+                                                                 .needMaterial3 = player.m_iCloakNeedMaterial3,
+                                                                 .needCrystalBall = player.m_iNeedCrystalBall,
+                                                                 .needDiamond = player.m_iNeedDiamond});
 }
 
 void ZQ_LbHttpMsgReq::SendDecomposeMaterialReq(int iPropId, int iPropNum) {

@@ -1,0 +1,157 @@
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/host/Preferences.h"
+#include "lobby/command/CommandHelpers.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/PropRecords.h"
+
+using namespace lobby_command;
+using global_data::IsOneOf;
+
+namespace {
+
+// What an inventory replaces. It stands where other replies have their result.
+enum Package { kAll = 0, kProps = 1, kWeapons = 2, kPropsAndMoney = 3, kAllAndMoney = 4 };
+
+constexpr int kGunSeatType = 1;
+constexpr int kSeen = 2;
+
+// Gold and diamonds may stand in any list of props. Tells whether it was one of them.
+bool SetCurrency(int id, int count) {
+  if (id == ZQ_PropManage::g_iVoskPoint) Player().m_iMoney = Gold(count);
+  if (id == ZQ_PropManage::g_iRedGemID) Player().m_iIntegral(count);
+  return id == ZQ_PropManage::g_iVoskPoint || id == ZQ_PropManage::g_iRedGemID;
+}
+
+void TakeProps(const std::vector<PropInfoDef>& props) {
+  for (const PropInfoDef& prop : props) {
+    if (SetCurrency(prop.iPropID, prop.iPropNum)) continue;
+    Player().AddProp(prop.iPropID, prop.iPropNum, prop.iPropUsed, prop.iLastTime);
+  }
+}
+
+void MarkAsSeen(const EquipmentInfoDef& weapon) {
+  if (weapon.iUUID != 0) return Preferences::SetInt(UserKey(fmt::format("ZQ_newGun_{}_", weapon.iUUID)), kSeen);
+  const auto prop = ZQ_PropManage::GetPropDes(weapon.iPropID);
+  if (!prop || prop->iPropType != kGunSeatType) return;
+  Preferences::SetInt(UserKey(fmt::format("ZQ_newGunSeat_{}_", weapon.iPropID)), kSeen);
+  if (weapon.iPropID == ZQ_PropManage::m_sc_iBronzeGunBase) Preferences::SetInt(UserKey("ZQ_GUN_SEAT_GUIDE"), 1);
+}
+
+void ForgetWeapons() {
+  Player().ClearEquipmentInfo();
+  Player().hadGetWeapon = 1;
+}
+
+// What a player owns at the first login on a device isn't new.
+void TakeWeapons(const std::vector<EquipmentInfoDef>& weapons) {
+  for (const EquipmentInfoDef& weapon : weapons) {
+    Player().AddEquipmentInfo(weapon);
+    if (weapon.iIsEquiped == 1) Player().m_iCurrentEquipUUID = weapon.iUUID;
+  }
+  if (Preferences::GetInt(UserKey("ZQ_firstLogin")) == 1) return;
+  std::ranges::for_each(weapons, MarkAsSeen);
+  StoreForUser("ZQ_firstLogin", 1);
+}
+
+template <class Purchase>
+bool PayForGun(const Bytes& reply) {
+  const auto purchase = SuccessOf<Purchase>(reply);
+  if (!purchase) return false;
+  Player().m_iMoney = Player().m_iMoney - purchase->iCostMoney;
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeapons);
+  return true;
+}
+
+}  // namespace
+
+void ZQ_LbMainCommand::HandleGetEquipmentRes(const Bytes& pMsg, int& offset) {
+  REPLACEABLE(this, pMsg, offset);
+  const auto weapons = BlockReader(pMsg, offset).List<EquipmentInfoDef>();
+  if (!weapons.empty()) ForgetWeapons();
+  TakeWeapons(weapons);
+}
+
+void ZQ_LbMainCommand::HandleGetPropInfoRes(const Bytes& pMsg, int& offset) {
+  REPLACEABLE(this, pMsg, offset);
+  Player().ClearUserProp();
+  TakeProps(BlockReader(pMsg, offset).List<PropInfoDef>());
+}
+
+void ZQ_LbMainCommand::HandleGetUserYinhInfo(const Bytes& pMsg, int& offset) {
+  REPLACEABLE(this, pMsg, offset);
+  Player().ClearYinhProp();
+  for (const YinhPropInfo& prop : BlockReader(pMsg, offset).List<YinhPropInfo>()) {
+    if (IsOneOf(prop.iPropId, {ZQ_PropManage::g_iVoskPoint, ZQ_PropManage::g_iRedGemID})) continue;
+    Player().AddYinhProp(prop.iPropId, prop.iPropNum);
+  }
+}
+
+void ZQ_LbMainCommand::HandleGetPropAndEquipmentRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  RecordReader reader(pMsg);
+  const auto head = reader.Read<GetPropAndEquipmentResDef>();
+  if (reader.Failed()) return;
+  const auto props = reader.ReadList<PropInfoDef>(head.iPropNum);
+  const auto weapons = reader.ReadList<EquipmentInfoDef>(head.iEquipmentNum);
+
+  const bool weaponsLost = reader.Failed() && weapons.empty();  // a player is never left without a gun
+  if (IsOneOf(head.iResult, {kAll, kWeapons, kAllAndMoney}) && !weaponsLost) ForgetWeapons();
+  if (IsOneOf(head.iResult, {kAll, kProps, kPropsAndMoney, kAllAndMoney})) {
+    Player().ClearUserProp();
+    Player().hadGetItems = 1;
+  }
+  if (head.moneyNum > 0) Player().m_iMoney = Gold(head.moneyNum);
+  TakeProps(props);
+  TakeWeapons(weapons);
+  Player().SetMaxBlood();
+}
+
+void ZQ_LbMainCommand::HandleEquipGunRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (!SuccessOf<EquipGunResDef>(pMsg)) return;
+  const auto& table = Player().m_dicEquipment;
+  const auto equipped = std::ranges::find_if(table, [](const auto& entry) { return entry.second.iIsEquiped == 1; });
+  if (equipped != table.end()) Player().m_iCurrentEquipUUID = equipped->first;
+  Player().SetMaxBlood();
+}
+
+void ZQ_LbMainCommand::HandlePropOpen(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto box = SuccessOf<PropOpenResDef>(pMsg);
+  if (!box) return;
+  ZQ_LbPlayerNode& player = Player();
+  if (player.m_iSellGunSeatID != 0) player.UseProp(player.m_iSellGunSeatID, 1);
+  player.AddMoney(box->iAwardValue);
+  player.CheckEquipGunSeat();
+}
+
+void ZQ_LbMainCommand::HandleBuyItemRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto purchase = SuccessOf<BuyItemResDef>(pMsg);
+  if (!purchase) return;
+  Player().AddProp(purchase->iItemId, purchase->iItemNum, 0, 0);
+  Player().m_iIntegral(purchase->iLeftSecondMoney);
+  Player().m_iMoney = Gold(purchase->iLeftMoney);
+}
+
+void ZQ_LbMainCommand::HandleMergeRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  int offset = 0;
+  const auto merge = SuccessOf<MergeResDef>(pMsg, offset);
+  if (!merge) return;
+  for (const auto& [id, count] : BlockReader(pMsg, offset).ReadList<MergeSingleResDef>(merge->iNeedUpdateNum)) {
+    if (SetCurrency(id, count)) continue;
+    Player().UseProp(id, Player().GetPropNum(id));
+    Player().AddProp(id, count, 0, 0);
+  }
+}
+
+void ZQ_LbMainCommand::HandleBuyGunRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (PayForGun<BuyGunResDef>(pMsg)) PENDING(ZQ_GunSystemPanel, "GetInstance()->RefreshGunDelay(0.5)");
+}
+
+void ZQ_LbMainCommand::HandleBuyGunDiscountRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PayForGun<BuyGunDiscountResDef>(pMsg);
+}

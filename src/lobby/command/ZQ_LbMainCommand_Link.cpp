@@ -1,0 +1,150 @@
+#include "engine/core/Strings.h"
+#include "engine/host/Preferences.h"
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
+#include "lobby/command/CommandHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/SocketStatusInfo.h"
+#include "platform/PlatformAPI.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
+
+using namespace lobby_command;
+
+namespace {
+
+constexpr int kDuplicateSubmit = 105;
+constexpr int kErrorWithAddress = 1030;
+constexpr int kAlertSeconds = 10;
+constexpr int kKickOutsToFreeze = 3;
+
+bool EndsTheSession(int code) { return code == 94 || code == 97; }
+
+void OnLinkLost(const Value& content) {
+  ZQ_LbHttpMsgReq::ClearReqMsg();
+  if (!content.Peek<SocketDetailInfo>()) return;
+  const Ref<ZQ_LbMainMediator> mediator = ZQ_LbMainMediator::Instance();
+  if (mediator && mediator->ScreenColliderPanel()) mediator->ScreenColliderPanel()->UnlockScreen();
+  RemoveLoadingCover();
+  ZQ_AlertPanel::GetInstance()->DisplayExitGame("当前无网络可用，请检查网络。", "", true, 1);
+}
+
+// "text@address"
+void ShowErrorWithAddress(const std::string& error) {
+  const size_t at = error.find('@');
+  MessageCallBack open;
+  if (at != error.npos) open = [address = error.substr(at + 1)] { PlatformAPI::OpenBrowser(address); };
+  ZQ_AlertPanel::GetInstance()->Display(error.substr(0, at), "", open, true, open, -1, open);
+}
+
+void ShowKickOutText() {
+  if (str::Length(Global::g_kickOutStr) <= 3) return;
+  ZQ_AlertPanel::GetInstance()->Display(std::exchange(Global::g_kickOutStr, ""), "", {}, true, {}, kAlertSeconds);
+}
+
+// Tells whether a fishing room still holds the player, who then goes straight back into it.
+bool ReturnToHoldingRoom() {
+  if (Global::m_iCentServerID == 0 && Global::m_iServerID == 0) return false;
+  if (Global::getSmallGameIdFromCenterServerId(Global::m_iCentServerID) == 0) {
+    if (const auto mediator = ZQ_LbMainMediator::Instance()) mediator->JudgeBlockRoom(Global::m_iCentServerID);
+    return true;
+  }
+  Player().m_iCenterServerID = Global::m_iCentServerID;
+  Log::Info("ReturnFromGame -> CenterServerId->{}", Global::m_iCentServerID);
+  return false;
+}
+
+}  // namespace
+
+void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
+  REPLACEABLE(this, strMsgType, msgContent);
+  if (strMsgType == SocketStatusInfo::SOCKET_LINK_SUCCESS) {
+    OnLinked();
+  } else if (strMsgType == SocketStatusInfo::SOCKET_NOT_LINK || strMsgType == SocketStatusInfo::SOCKET_ERROR) {
+    OnLinkLost(msgContent);
+  } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
+    const auto refusal = msgContent.As<BaseErrorInfo>();
+    ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
+    const auto error = RecordReader(refusal.data).Read<Lobby::CommonRes>();
+    HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
+  } else if (strMsgType == CONNECT_ROOM_SERVER) {
+    ConnectRoomServer(msgContent.As<int16_t>());
+  }
+}
+
+void ZQ_LbMainCommand::OnLinked() {
+  ZQ_LbHttpMsgReq::ClearReqMsg();
+  Player().m_bCanCloseWindow = true;
+  if (!(Global::g_bAuthenSuccess ? ResumeAfterGame() : BeginFirstVisit())) return;
+  Global::isFromGame = false;
+  PENDING(ZQ_InfullManager, "SetUser(the user id as a text, m_szNickName, m_szUserToken)");
+  EventUtils::Dispatch(EventTypes::S2C_Socket_Link_Success{});
+}
+
+// This and the next tell whether the lobby goes on as linked.
+bool ZQ_LbMainCommand::BeginFirstVisit() {
+  Global::g_bReturnFromGame = false;
+  if (Global::iReqType != 0) {
+    HandleCommonError(Global::iReqType, Global::iErrorType, Global::errorInfo);
+    return false;
+  }
+  ZQ_LbHttpMsgReq::SendUserAuthenReq(0);
+  return true;
+}
+
+bool ZQ_LbMainCommand::ResumeAfterGame() {
+  ZQ_LbPlayerNode& player = Player();
+  if (Global::g_bLoginSuccess && !Global::LbCheckGlobalDate(&player)) {
+    ZQ_LBGlobalParam::m_bCallAuthenRes = false;
+    Global::g_bReturnFromGame = false;
+    Global::g_bAuthenSuccess = false;  // or else the reply would be ignored, and the loading never end
+    ZQ_LbHttpMsgReq::SendUserAuthenReq(0);
+    return false;
+  }
+  const bool piggyBankOpen = Global::g_bLoginSuccess && Global::LBGetGlobalDate(&player);
+  player.m_iTodayFirstLogin = 0;
+  player.m_iTodayFirstGameLogin = 0;
+  Global::g_bReturnFromGame = true;
+  if (ReturnToHoldingRoom()) return false;
+
+  ZQ_LbHttpMsgReq::SendOnQuitGameReq();
+  if (const auto mediator = ZQ_LbMainMediator::Instance()) mediator->CallAuthenRes(!piggyBankOpen);
+  ShowKickOutText();
+  CheckKickOut();
+  PlatformAPI::ReportGameData();
+  if (Global::isFromGame && std::exchange(player.m_bTodayFirstGameReturnLobby, false)) {
+    PENDING(ZQ_LbTopMenuPanel, "GameBackShowActivity, through the lobby mediator if there still is one");
+  }
+  return true;
+}
+
+void ZQ_LbMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
+  REPLACEABLE(this, iReqType, iErrorType, errorInfo);
+  if (iErrorType == kDuplicateSubmit) {
+    return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
+                     errorInfo);
+  }
+  Log::Warning("SOCKET_ERROR：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
+  if (iErrorType == kErrorWithAddress) {
+    ShowErrorWithAddress(errorInfo);
+  } else if (!ZQ_LBGlobalParam::m_bCallAuthenRes) {
+    RemoveLoadingCover();
+    return ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
+  } else if (EndsTheSession(iErrorType)) {
+    ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
+  } else {
+    ZQ_AlertPanel::GetInstance()->Display(errorInfo, "", {}, false, {}, kAlertSeconds);
+  }
+  RemoveLoadingCover();
+}
+
+void ZQ_LbMainCommand::CheckKickOut() {
+  REPLACEABLE(this);
+  if (Global::g_iKickOutReason == 0) return;
+  const int today = Preferences::GetInt(UserKey(kKickOutsKey)) + 1;
+  StoreForUser(kKickOutsKey, today);
+  if (today >= kKickOutsToFreeze) ZQ_LbHttpMsgReq::SendFreezeAccountReq();
+  Global::g_iKickOutReason = 0;
+}

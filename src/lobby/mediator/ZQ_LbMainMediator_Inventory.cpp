@@ -1,0 +1,154 @@
+#include "app/sound/SoundManager.h"
+#include "data/global/GlobalHelpers.h"
+#include "engine/reflect/Json.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/MA_ExchangeInfo.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/PropRecords.h"
+#include "net/session/GDUtil.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+enum ArtifactReply { kCardExchange = 5, kElixir = 6 };
+
+constexpr int kAlertSeconds = 10;
+
+ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
+
+bool BringsMoney(int packageType) { return global_data::IsOneOf(packageType, {3, 4, 5}); }
+
+void Tell(const std::string& news) { ZQ_AlertPanel::GetInstance()->Display(news, "", {}, false, {}, kAlertSeconds); }
+
+void ShowMeans(ZQ_LbMainMediator& lobby) {
+  PENDING(ZQ_LbPlayMainPanel, "SetMoney(Player().m_iMoney), SetGem(Player().m_iIntegral())");
+}
+
+void RebuildBackpack(ZQ_LbMainMediator& lobby) {
+  PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
+}
+
+void ShowAwards(ZQ_LbMainMediator& lobby, const GetAwardStruct& awards) {
+  PENDING(ZQ_GetAwardPanel, "GetAwardPanel()->Display(awards)");
+}
+
+// At most one of the panels that wait for the inventory opens.
+void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
+  PENDING(ZQ_LbBackPackPanel, "if it exists and needAutoOpen: SetVisible(true), and return");
+  PENDING(ZQ_ShopPanel, "if autoOpen: DisplayChooseGun(0)");
+  PENDING(ZQ_LbPiggyYinhPanel, "else if it exists and needAutoOpen: ShowPanel");
+  PENDING(ZQ_LbSafePanel, "else if it exists and autoOpen: ShowPanel");
+  PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
+  PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->Refresh()");
+}
+
+// Bad JSON is logged.
+template <class Record>
+std::optional<Record> JsonOf(const HandleNewArtifactRes& reply) {
+  std::optional<Record> record;
+  Guarded("an artifact reply", [&] { record = ParseJson<Record>(reply.json.View()); });
+  return record;
+}
+
+void ExchangeCards(ZQ_LbMainMediator& lobby, const MA_ExchangeInfo& exchange) {
+  ShowAwards(lobby, {.type = 1, .awardId = {exchange.addCardId}, .awardNum = {exchange.addCardNum}});
+  Player().UseProp(exchange.decrCardId, exchange.decrCardNum);
+  Player().AddProp(exchange.addCardId, exchange.addCardNum, 0, 0);
+  RebuildBackpack(lobby);
+}
+
+void TakeElixir(ZQ_LbMainMediator& lobby, const ZQ_LbMainMediator::ElixirData& elixir) {
+  GetAwardStruct awards{.type = 1};
+  for (size_t i = 0; i < std::min(elixir.addIds.size(), elixir.addNums.size()); ++i) {
+    awards.awardId.push_back(elixir.addIds[i]);
+    awards.awardNum.push_back(elixir.addNums[i]);
+    Player().Grant(elixir.addIds[i], elixir.addNums[i]);
+  }
+  ShowAwards(lobby, awards);
+  RebuildBackpack(lobby);
+}
+
+}  // namespace
+
+void ZQ_LbMainMediator::HandleGetPropAndEquipmentRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (needUpdateMoney && (pMsg.empty() || BringsMoney(Player().m_iGetPackageType))) ShowMeans(*this);
+  OpenWaitingPanel(*this);
+  RefreshPropAndEquipmentResp();
+  needUpdateMoney = true;
+}
+
+void ZQ_LbMainMediator::OnQuitGame() {
+  REPLACEABLE(this);
+  Player().hadGetItems = Player().hadGetWeapon = -1;
+  HandleGetPropAndEquipmentRes({});
+  PENDING(ZQ_LbPiggyYinhPanel, "if it exists: Refresh");
+  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->OnGetPigYinhInfo()");
+}
+
+void ZQ_LbMainMediator::HandleOnBackGame() {
+  REPLACEABLE(this);
+  HandleGetPropAndEquipmentRes({});
+  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->OnInfullSuccess()");
+  if (Player().m_iTotalInfullNum > 0) PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->OnInfullSuccess()");
+  Player().hadGetItems = Player().hadGetWeapon = 1;
+}
+
+void ZQ_LbMainMediator::HandlePropOpenRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto sale = SuccessOf<PropOpenResDef>(pMsg);
+  if (!sale) return;
+  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->AddMoney(sale->iAwardValue)");
+  Tell(fmt::format("出售成功，获得{0}金币", sale->iAwardValue));
+  RebuildBackpack(*this);
+}
+
+void ZQ_LbMainMediator::HandleDailyGet(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto relief = SuccessOf<DailyGetResDef>(pMsg);
+  if (relief) PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->MoveMoney(relief->iReceiveGoldMoney)");
+}
+
+void ZQ_LbMainMediator::HandleBuyItemRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto purchase = SuccessOf<BuyItemResDef>(pMsg);
+  if (!purchase) return;
+  ShowMeans(*this);
+  PENDING(ZQ_ShopPanel, "OnBuyPropSuccess(purchase->iItemId, purchase->iItemNum)");
+}
+
+void ZQ_LbMainMediator::HandleLearnFishSkillRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (!SuccessOf<LearnFishSkillResDef>(pMsg)) return;
+  Tell("学习成功！");
+  RebuildBackpack(*this);
+  SoundManager::GetInstance().PlayAudioItem("learn_success");
+}
+
+void ZQ_LbMainMediator::HandleMergeRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto merge = SuccessOf<MergeResDef>(pMsg);
+  if (merge) PENDING(ZQ_LbMergePanel, "MergePanel()->reflash(merge->iSuccessNum)");
+}
+
+void ZQ_LbMainMediator::HandleOnChangeIcon(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto change = SuccessOf<ChangeIconRes>(pMsg);
+  if (!change) return;
+  Player().m_iGender = change->iconType;
+  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->updatePlayerSpr()");
+  PENDING(ZQ_LbChooseImagePanel, "ChooseImagePanel()->reflashIcons()");
+}
+
+void ZQ_LbMainMediator::HandleUseElixir(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto reply = RecordReader(pMsg).Read<HandleNewArtifactRes>();
+  if (reply.iResType == kCardExchange) {
+    if (const auto exchange = JsonOf<MA_ExchangeInfo>(reply)) ExchangeCards(*this, *exchange);
+  } else if (reply.iResType == kElixir) {
+    if (const auto elixir = JsonOf<ElixirData>(reply)) TakeElixir(*this, *elixir);
+  }
+}

@@ -1,0 +1,24 @@
+#include "lobby/model/ZQ_LBGlobalParam.h"
+
+#include <algorithm>
+
+#include "engine/reflect/Replaceable.h"
+#include "net/DefaultStages.h"
+#include "net/session/GDUtil.h"
+
+namespace {
+
+// A table takes a byte of one frame.
+int Possible(int tables) { return std::clamp(tables, 0, DefaultDataPack::kLongestFrame); }
+
+}  // namespace
+
+ZQ_LBGlobalParam::ZQ_LBGlobalParam() : m_cRoomNums(Possible(m_iRoomDetailTables)) { REPLACEABLE(this); }
+
+void ZQ_LBGlobalParam::SetTableCount(int tables) {
+  m_iRoomDetailTables = Possible(tables);
+  const Ref<ZQ_LBGlobalParam> current = GDUtil::LobbyGlobalParam();
+  if (current && std::ssize(current->m_cRoomNums) < m_iRoomDetailTables) {
+    current->m_cRoomNums.resize(m_iRoomDetailTables);
+  }
+}
