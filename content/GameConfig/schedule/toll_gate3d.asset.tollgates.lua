@@ -1,6 +1,6 @@
 -- The stages of the usual rooms, in a ring.
-return {
-  { id = 1, back = 0, seconds = 600, next = 2, swatch = 1, lineup = 1 },
-  { id = 2, back = 1, seconds = 600, next = 3, swatch = 1, lineup = 1 },
-  { id = 3, back = 2, seconds = 600, next = 1, swatch = 1, lineup = 1 },
-}
+local plan = require "schedule_plan"
+
+return each(#plan.parades, function(id)
+  return { id = id, back = id - 1, seconds = plan.TOLLGATE_SECONDS, next = id % #plan.parades + 1, swatch = id, lineup = id }
+end)
