@@ -8,11 +8,11 @@ namespace {
 
 std::vector<ServiceInfo>& InfosOf(RegisterInScene scene) {
   switch (scene) {
-    case LOGIN_SCENE:
+    case RegisterInScene::LOGIN_SCENE:
       return ServiceLocatorMetaInfo::loginSceneServiceInfos;
-    case LOBBY_SCENE:
+    case RegisterInScene::LOBBY_SCENE:
       return ServiceLocatorMetaInfo::lobbySceneServiceInfos;
-    case GAME_SCENE:
+    case RegisterInScene::GAME_SCENE:
       return ServiceLocatorMetaInfo::gameSceneServiceInfos;
   }
   throw std::out_of_range("sceneEnum");
@@ -25,7 +25,8 @@ bool IsServiceInterface(const ClassInfo& type) {
 void Declare(const ClassInfo& type, const ServiceConfigure& configure) {
   for (const ClassInfo* base : type.Lineage()) {
     if (!IsServiceInterface(*base)) continue;
-    for (const RegisterInScene scene : {LOGIN_SCENE, LOBBY_SCENE, GAME_SCENE}) {
+    for (const RegisterInScene scene :
+         {RegisterInScene::LOGIN_SCENE, RegisterInScene::LOBBY_SCENE, RegisterInScene::GAME_SCENE}) {
       if (configure.registerInScene & scene) InfosOf(scene).push_back({&type, base, configure.releaseOnSceneChange});
     }
   }

@@ -16,12 +16,16 @@ class IGameService {
   virtual void OnUnregister() = 0;
 };
 
+// Flags. They have a namespace because `SCENE_TYPE` has a `LOBBY_SCENE` too.
+namespace services {
 enum RegisterInScene { LOGIN_SCENE = 1, LOBBY_SCENE = 2, GAME_SCENE = 4 };
+}
+using services::RegisterInScene;
 
 // A service is an `Object` or a component with an interface that extends `IGameService`. It declares itself by a static
 // field of this type in its header:
 //   class CameraService : public Object, public ICameraService {
-//     static constexpr ServiceConfigure kService{LOBBY_SCENE | GAME_SCENE, true};
+//     static constexpr ServiceConfigure kService{RegisterInScene::LOBBY_SCENE | RegisterInScene::GAME_SCENE, true};
 struct ServiceConfigure {
   int registerInScene = 0;
   bool releaseOnSceneChange = false;

@@ -34,15 +34,15 @@ class Skeleton : public EngineTest {
 TEST_F(Skeleton, DeclaredServicesComeAndGoWithTheirScene) {
   ServiceLocator::Initialize();
   ServiceLocator& locator = *ServiceLocator::Current;
-  locator.RegisterWithReflectionCache(LOGIN_SCENE);
+  locator.RegisterWithReflectionCache(RegisterInScene::LOGIN_SCENE);
   EXPECT_EQ(locator.Get<ISampleLamp>().As<SampleLamp>()->Name(), "SampleLamp");
   EXPECT_EQ(SampleLamp::lit, 1);
 
-  locator.UnRegisterWithReflectionCache(LOGIN_SCENE);
+  locator.UnRegisterWithReflectionCache(RegisterInScene::LOGIN_SCENE);
   EXPECT_EQ(SampleLamp::lit, 0);
   EXPECT_FALSE(locator.Get<ISampleLamp>());
   EXPECT_TRUE(locator.LuaGetByName("ISampleClock"));
-  locator.RegisterWithReflectionCache(LOGIN_SCENE);
+  locator.RegisterWithReflectionCache(RegisterInScene::LOGIN_SCENE);
   EXPECT_THAT(TakeErrors(), ElementsAre("ISampleLamp not registered with ServiceLocator",
                                         "duplicate service register -> ISampleClock"));
 

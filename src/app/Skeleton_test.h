@@ -10,7 +10,7 @@ class ISampleLamp : public IGameService {};
 
 class SampleClock : public Object, public ISampleClock {
  public:
-  static constexpr ServiceConfigure kService{LOGIN_SCENE, false};
+  static constexpr ServiceConfigure kService{RegisterInScene::LOGIN_SCENE, false};
 
   void OnRegister() override {}
   void OnUnregister() override {}
@@ -18,7 +18,7 @@ class SampleClock : public Object, public ISampleClock {
 
 class SampleLamp : public Component, public ISampleLamp {
  public:
-  static constexpr ServiceConfigure kService{LOGIN_SCENE, true};
+  static constexpr ServiceConfigure kService{RegisterInScene::LOGIN_SCENE, true};
   static inline int lit = 0;
 
   void OnRegister() override { ++lit; }

@@ -7,6 +7,7 @@
 #include "engine/host/Application.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "login/ZQ_UserInfoArchive.h"
 
 namespace {
 
@@ -22,7 +23,8 @@ void WithdrawAccountsConsent() {
   if (ZQ_GlobalData::IsAgentLoginEnable(ZQ_GlobalData::GetAgentID())) {
     Preferences::SetInt(global_data::UserKey("sdk_agree_privacy_"), 0);
   } else {
-    PENDING(ZQ_UserInfoArchive, "UpdatePrivacyState(GetDefaultUserInfo(), false)");
+    ZQ_UserInfoArchive& archive = ZQ_UserInfoArchive::GetInstance();
+    archive.UpdatePrivacyState(archive.GetDefaultUserInfo(), false);
   }
 }
 

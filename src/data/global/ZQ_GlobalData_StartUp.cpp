@@ -3,11 +3,14 @@
 
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/content/Content.h"
+#include "engine/content/Template.h"
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
+#include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 
@@ -62,7 +65,12 @@ void ZQ_GlobalData::initAppFunc() {
 
 Ref<ZQ_LoadingRoot> ZQ_GlobalData::LoadingRoot() {
   REPLACEABLE();
-  if (!_loadingRoot) PENDING(ZQ_LoadingRoot, "is made from the template ZQ_LoadingRoot, and kept across scenes");
+  if (!_loadingRoot) {
+    const Ref<GameObject> screen = Instantiate(Content::LoadResource<Template>("ZQ_LoadingRoot"));
+    screen->name = "ZQ_LoadingRoot";
+    screen->KeepAcrossScenes();
+    _loadingRoot = screen->Get<ZQ_LoadingRoot>();
+  }
   return _loadingRoot;
 }
 

@@ -81,6 +81,8 @@ const std::vector<Rect>& Renderer::AtlasFrames() const {
 }
 
 const DrawHost* Renderer::FindHost() const {
+  constexpr int kOverlayLayer = 30;  // of an interface that lies over every scene
   if (host) return host;
-  return gameObject->layer == kUILayer ? gameObject->GetAbove<DrawHost>().Get() : nullptr;
+  const bool amongWidgets = gameObject->layer == kUILayer || gameObject->layer == kOverlayLayer;
+  return amongWidgets ? gameObject->GetAbove<DrawHost>().Get() : nullptr;
 }

@@ -1,0 +1,35 @@
+-- Logs in with a name and a password.
+local ZQ_AccountLoginPanel = class("ZQ_AccountLoginPanel", require "LoginPanelBase")
+
+ZQ_AccountLoginPanel.m_compsDes = "close_btn@UIButton, submit_btn@UIButton"
+
+function ZQ_AccountLoginPanel:Init()
+  self.user = self.gameObject:Find("user_input"):GetComponent("UIInput")
+  self.password = self.gameObject:Find("password_input"):GetComponent("UIInput")
+  self:OnClick("close_btn", self.Hide)
+  self:OnClick("submit_btn", self.Submit)
+  EventSystem.AddListener("OnLoginComplete", self.AskAgain, self)
+end
+
+function ZQ_AccountLoginPanel:OnDestroy() EventSystem.RemoveListener("OnLoginComplete", self.AskAgain, self) end
+
+function ZQ_AccountLoginPanel:Open()
+  self:Show()
+  self:AskAgain()
+end
+
+function ZQ_AccountLoginPanel:AskAgain()
+  if not self:IsShown() then return end
+  self.password:SetValue("")
+  local first = self.user:GetValue() == "" and self.user or self.password
+  first:SetSelected(true)
+end
+
+function ZQ_AccountLoginPanel:Submit()
+  local name, password = self.user:GetValue():match "^%s*(.-)%s*$", self.password:GetValue()
+  if name == "" then return self.user:SetSelected(true) end
+  if password == "" then return self.password:SetSelected(true) end
+  Command.Execute(require "Command_AccountLogin", name, password)
+end
+
+return ZQ_AccountLoginPanel

@@ -1,0 +1,2 @@
+-- Covers the login screen while the server is being asked.
+return class("ZQ_LoginWaitPanel", LuaPanel)

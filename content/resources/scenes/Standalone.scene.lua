@@ -1,0 +1,2 @@
+-- The testers' start scene.
+return node { node "Login" { component "Login" {} } }

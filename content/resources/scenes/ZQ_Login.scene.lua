@@ -1,0 +1,1 @@
+return node { node "Boot" { component "Boot" {} } }

@@ -1,0 +1,80 @@
+-- The presses that most scripts begin with. `guest`, `register` and `login` each lead from the start-up, or from
+-- anywhere on the login screen, to a lobby that takes input.
+
+local steps = {}
+
+steps.PICTURE_CODE = "2468"
+steps.REAL_NAME, steps.ID_NUMBER = "张三", "11010519491231002X"
+
+local PATIENCE = 60
+
+-- Waits for the login screen, and agrees to the terms if it asks.
+function steps.toLoginScreen()
+  drive.await(function() return drive.shows("guest_btn") end, PATIENCE)
+  drive.wait(0.1)
+  if drive.shows("agree_btn") then drive.press("agree_btn") end
+end
+
+function steps.awaitLobby()
+  drive.await(function() return drive.scene() == "ZQ_Lobby" end, PATIENCE)
+  drive.wait(0.1)
+  drive.await(function() return not drive.shows("ZQ_LoadingRoot") end, PATIENCE)
+  drive.wait(1) -- the lobby gives input back half a second later
+end
+
+-- Waits for the login's message box, closes it, and gives its text.
+function steps.dismissTip(seconds)
+  drive.await(function() return drive.shows("ZQ_LoginTipPanel") end, seconds)
+  local text = drive.text("ZQ_LoginTipPanel/alert_content_lab")
+  drive.press("ZQ_LoginTipPanel/alert_confirm_btn")
+  return text
+end
+
+-- These two only send the form.
+function steps.sendRegistration(name, password, code)
+  Settings.Set("picture_code", steps.PICTURE_CODE)
+  if not drive.shows("ZQ_RegisterSpecialPanel") then drive.press("register_btn") end
+  drive.await(function() return drive.shows("verification_code") end)
+  drive.type("account_input", name)
+  drive.type("password1_input", password)
+  drive.type("password2_input", password)
+  drive.type("name_input", steps.REAL_NAME)
+  drive.type("idnumber_input", steps.ID_NUMBER)
+  drive.type("verification_code_input", code or steps.PICTURE_CODE)
+  drive.press("ZQ_RegisterSpecialPanel/alert_confirm_btn")
+end
+
+function steps.sendLogin(name, password)
+  if not drive.shows("ZQ_AccountLoginPanel") then drive.press("password_btn") end
+  drive.type("user_input", name)
+  drive.type("password_input", password)
+  drive.press("submit_btn")
+end
+
+function steps.guest()
+  steps.toLoginScreen()
+  drive.press("guest_btn")
+  steps.awaitLobby()
+end
+
+-- A name has 6 to 14 letters and digits, a password 6 to 16; each needs both kinds.
+function steps.register(name, password)
+  steps.toLoginScreen()
+  steps.sendRegistration(name, password)
+  steps.awaitLobby()
+end
+
+function steps.login(name, password)
+  steps.toLoginScreen()
+  steps.sendLogin(name, password)
+  steps.awaitLobby()
+end
+
+-- As the alerts that end a session do.
+function steps.backToLogin()
+  ZQ_AlertPanel.BackToLogin()
+  drive.await(function() return drive.scene() == "ZQ_Login" end)
+  steps.toLoginScreen()
+end
+
+return steps

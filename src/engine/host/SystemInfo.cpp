@@ -1,0 +1,25 @@
+#include "engine/host/SystemInfo.h"
+
+#include <sys/utsname.h>
+
+#include "engine/core/Strings.h"
+#include "engine/draw/Sdl.h"
+
+namespace {
+
+utsname System() {
+  utsname system{};
+  uname(&system);
+  return system;
+}
+
+}  // namespace
+
+std::string SystemInfo::DeviceModel() { return fmt::format("PC {}", System().machine); }
+
+std::string SystemInfo::OperatingSystem() { return fmt::format("{} {}", System().sysname, System().release); }
+
+std::string SystemInfo::GraphicsDeviceName() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return driver ? driver : "";
+}

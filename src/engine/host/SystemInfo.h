@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+// What kind of machine this is.
+class SystemInfo {
+ public:
+  static std::string DeviceModel();
+  static std::string OperatingSystem();
+  // The name of the video driver; empty while nothing is drawn.
+  static std::string GraphicsDeviceName();
+};

@@ -1,0 +1,55 @@
+#include "login/Boot.h"
+
+#include "app/CenterServerManage.h"
+#include "app/ModuleManager.h"
+#include "app/ServiceLocator.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/content/Package.h"
+#include "engine/host/Application.h"
+#include "login/LoginManager.h"
+#include "platform/PlatformAPI.h"
+
+namespace {
+
+constexpr double kSplashSeconds = 2;
+constexpr int kLoadingMsPerFrame = 30;
+constexpr int64_t kSmallestResumedFile = 10 << 20;
+
+}  // namespace
+
+void Boot::Awake() {
+  StartRoutine(&Boot::HideSplash);
+  Log::Info("资源系统运行模式：{0}", ZQ_GlobalData::PlayMode());
+  CenterServerManage::LoadFile();
+  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) PENDING(DebugOptions, "initialises its panel");
+  ZQ_GlobalData::GAME_STATE(GameState::Login);
+  Application::SetSleepTimeout(Application::kNeverSleep);
+  InitRecordLog();
+  ZQ_GlobalData::g_pid = std::to_string(CenterServerManage::m_iAgentID);
+  ZQ_GlobalData::initAppFunc();
+}
+
+void Boot::Start() {
+  ServiceLocator::Initialize();
+  LoginManager::ReleaseInstance();
+  InitAssetSystem();
+  LoginManager& login = LoginManager::GetInstance();
+  ModuleManager::ReleaseInstance();
+  ModuleManager::GetInstance();
+  login.Run();
+}
+
+Routine Boot::HideSplash() {
+  co_await Wait::Seconds(kSplashSeconds);
+  PlatformAPI::hideSplash();
+  gameObject->Destroy();
+}
+
+void Boot::InitRecordLog() {
+  if (CenterServerManage::m_iIfRecordLog) PENDING(UploadLogUtil, "GetInstance().OpenLog()");
+}
+
+void Boot::InitAssetSystem() {
+  AssetHandle::timeSliceMs = kLoadingMsPerFrame;
+  Package::resumeFromSize = kSmallestResumedFile;
+}

@@ -1,0 +1,116 @@
+#include "login/LoginManager.h"
+
+#include "app/CenterServerManage.h"
+#include "app/ObjectPoolManager.h"
+#include "app/TimerManager.h"
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
+#include "assets/AssetsUtil.h"
+#include "assets/OldGameObjectPool.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_LoadTipsProfiles.h"
+#include "engine/content/TextAsset.h"
+#include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+#include "events/EventUtils.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "login/ZQ_LoadingRoot.h"
+#include "login/nodes/CheckResourcesForLoginScene.h"
+#include "login/nodes/DoLoginMsgLogic.h"
+#include "login/nodes/GetInfoFromServer.h"
+#include "net/session/GDUtil.h"
+#include "ui/framework/WidgetManager.h"
+
+namespace {
+
+using ModuleEventDefine::OnModuleDownloadOver;
+
+constexpr int kGameId = 249;
+constexpr int kSecondsToRetry = 5;
+
+void SetUpModels() {
+  GDUtil::init(false);
+  FactoryGlobalParams& params = *GDUtil::globalParams();
+  params.m_iGameId = kGameId;
+  params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);
+  params.m_strVersionNum = CenterServerManage::m_fClientVersion;
+}
+
+void CleanManagers() {
+  if (SoundManager::CheckInstance()) SoundManager::GetInstance().StopAllEffect();
+  if (WidgetManager::CheckInstance()) WidgetManager::GetInstance().Clean();
+  PENDING(UIManager, "Clean, if there is an instance");
+  if (TimerManager::CheckInstance()) TimerManager::GetInstance().CancelAllEvent();
+  if (ObjectPoolManager::CheckInstance()) ObjectPoolManager::GetInstance().Clean();
+  SoundManager::ReleaseInstance();
+  MusicManage::Destroy();
+}
+
+}  // namespace
+
+void LoginManager::Awake() {
+  REPLACEABLE(this);
+  ZQ_LbMainMediator::ReleaseInstance();
+  OldGameObjectPool::Release();
+  ZQ_LbHttpMsgReq::NoteSendTime();
+  SetUpModels();
+  ZQ_GlobalData::g_tranformPid = str::Parse<int>(ZQ_GlobalData::g_pid);
+  ZQ_GlobalData::g_bAuthenSuccess = false;
+  ZQ_GlobalData::g_bLoginSuccess = false;
+  _loadingRoot = ZQ_GlobalData::LoadingRoot();
+}
+
+void LoginManager::Run() {
+  REPLACEABLE(this);
+  if (std::exchange(_isRun, true)) return;
+  _loginStateContext.DefaultPackageName = ZQ_GlobalData::DEAFULT_PACKAGE_NAME();
+  _loginStateContext.AssetTags = {"login", "luascript", "GameConfig"};
+  _loginStateContext.LoadingRoot = _loadingRoot;
+  _stateMachine.emplace(*this, _loginStateContext);
+  _stateMachine->AddNodes<CheckResourcesForLoginScene, DisplayLoginPanel, DoLoginMsgLogic, LoginLogicPrepare,
+                          GetInfoFromServer>();
+  _stateMachine->ChangeState<LoginLogicPrepare>();
+}
+
+void LoginManager::Update() {
+  if (_stateMachine) _stateMachine->Update();
+}
+
+void LoginManager::EnterLobby() {
+  REPLACEABLE(this);
+  _loadingRoot->ShowLoading("疯狂加载中...");
+  _loadingRoot->SetLoadingTip(ZQ_LoadTipsProfiles::GetRandomTips());
+  ZQ_GlobalData::LoadModuleConf();
+  LoadLuaScriptModule();
+}
+
+void LoginManager::LoadLuaScriptModule() {
+  REPLACEABLE(this);
+  if (!_onDownloadOver) {
+    _onDownloadOver = {this, &LoginManager::FinishScriptDownload};
+    EventUtils::AddListener<OnModuleDownloadOver>(_onDownloadOver);
+  }
+  ModuleManager::GetInstance().LoadModule({"luascript"}, Borrowed(_loadingRoot.Get()));
+}
+
+void LoginManager::FinishScriptDownload(const OnModuleDownloadOver& over) {
+  EventUtils::RemoveListener<OnModuleDownloadOver>(std::exchange(_onDownloadOver, nullptr));
+  if (!over.IsSuccess) {
+    return _loadingRoot->ShowAlert("更新资源失败，请重试！", {this, &LoginManager::LoadLuaScriptModule},
+                                   kSecondsToRetry);
+  }
+  if (const auto modules = AssetsUtil::GetAsset<TextAsset>("moduleConfig_json")) {
+    ModuleManager::GetInstance().ParseConfig(modules->text);
+  }
+  ReleaseInstance();
+  Scene::Load(kLobbyScene);
+}
+
+void LoginManager::Clean() {
+  REPLACEABLE(this);
+  CleanManagers();
+  _loginStateContext.LoadingRoot = nullptr;
+  _loginStateContext.Clear();
+}

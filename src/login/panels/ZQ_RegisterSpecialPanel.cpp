@@ -1,0 +1,123 @@
+#include "login/panels/ZQ_RegisterSpecialPanel.h"
+
+#include "engine/draw/Texture.h"
+#include "engine/host/Settings.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UIInput.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UITexture.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "login/LoginSession.h"
+#include "login/ZQ_LoginCommand.h"
+#include "login/panels/ZQ_LoginTipPanel.h"
+#include "ui/kit/PanelSounds.h"
+#include "ui/kit/PicVerificationCode.h"
+#include "ui/kit/ZQ_RegexHelper.h"
+
+namespace {
+
+void SendRegistration(const std::string& account, const std::string& password, const std::string& name,
+                      const std::string& idNumber, const std::string& code) {
+  ZQ_LoginCommand::bRegisterAutoLogin = true;
+  ZQ_LbHttpMsgReq::SendRegWithDetail(account, password, name, idNumber, DeviceTag(),
+                                     PicVerificationCode::Shared().sessionId, code);
+}
+
+}  // namespace
+
+void ZQ_RegisterSpecialPanel::Awake() {
+  REPLACEABLE(this);
+  WidgetSingletonPanel::Awake();
+  verification_code->SetVisible(false);
+  iPicCodeWidth = verification_code->Width();
+  iPicCodeHeight = verification_code->Height();
+  SetInputRestraint();
+}
+
+void ZQ_RegisterSpecialPanel::SetInputRestraint() {
+  REPLACEABLE(this);
+  for (const auto& input : {account_input, name_input, idnumber_input}) {
+    input->gameObject->Find<UILabel>("Label01")->SetMaxLines(1);
+  }
+  account_input->characterLimit = 14;
+  password1_input->characterLimit = password2_input->characterLimit = 16;
+  name_input->characterLimit = 14;
+  idnumber_input->characterLimit = 18;
+  verification_code_input->characterLimit = 4;
+}
+
+void ZQ_RegisterSpecialPanel::Show() {
+  REPLACEABLE(this);
+  WidgetSingletonPanel::Show();
+  Clean();
+  OnGetVerificationCode();
+}
+
+void ZQ_RegisterSpecialPanel::Clean() {
+  REPLACEABLE(this);
+  for (const auto& input : {account_input, password1_input, password2_input, name_input, idnumber_input}) {
+    input->SetValue("");
+  }
+}
+
+void ZQ_RegisterSpecialPanel::OnGetVerificationCode() {
+  REPLACEABLE(this);
+  if (!std::exchange(PicVerificationCode::Shared().bGettingServerCode, true)) {
+    ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();
+  }
+  // Also for a request that is under way, since hiding the panel has ended the routine that waited for it.
+  StopRoutine(&ZQ_RegisterSpecialPanel::RefreshCode);
+  StartRoutine(&ZQ_RegisterSpecialPanel::RefreshCode);
+}
+
+Routine ZQ_RegisterSpecialPanel::RefreshCode() {
+  const PicVerificationCode& picture = PicVerificationCode::Shared();
+  while (picture.bGettingServerCode) co_await Wait::NextFrame();
+  const bool decoded = !picture.bytes.empty() && Guarded("picture code", [&] {
+    verification_code->SetMainTexture(Texture::Decode(AsText(picture.bytes)));
+  });
+  verification_code->SetVisible(decoded);
+  verification_code->SetSize(iPicCodeWidth, iPicCodeHeight);
+}
+
+void ZQ_RegisterSpecialPanel::OnClickGo(GameObject& go) {
+  REPLACEABLE(this, go);
+  if (go.Is(verification_code)) {
+    OnGetVerificationCode();
+  } else if (go.Is(alert_confirm_btn)) {
+    PlayButtonSound();
+    Register();
+  } else if (go.Is(alert_cancel_btn)) {
+    PlayButtonSound();
+    Hide();
+  }
+}
+
+std::string ZQ_RegisterSpecialPanel::FirstComplaint() const {
+  const std::string& password = password1_input->GetValue();
+  for (const std::string& complaint : {
+           ZQ_RegexHelper::CheckVoskAccount(account_input->GetValue()),
+           ZQ_RegexHelper::CheckVoskPassword(password),
+           std::string(password == password2_input->GetValue() ? "" : "密码输入不一致"),
+           ZQ_RegexHelper::CheckName(name_input->GetValue()),
+           ZQ_RegexHelper::CheckIDNumber(idnumber_input->GetValue()),
+       }) {
+    if (!complaint.empty()) return complaint;
+  }
+  return verification_code_input->GetValue().empty() ? "请输入验证码" : "";
+}
+
+void ZQ_RegisterSpecialPanel::Register() {
+  if (const std::string complaint = FirstComplaint(); !complaint.empty()) {
+    return ZQ_LoginTipPanel::GetInstance()->Display(complaint);
+  }
+  SendRegistration(account_input->GetValue(), password1_input->GetValue(), name_input->GetValue(),
+                   idnumber_input->GetValue(), verification_code_input->GetValue());
+}
+
+void ZQ_RegisterSpecialPanel::CreateNewUserForDebugTool(const std::string& nickName) {
+  REPLACEABLE(nickName);
+  SendRegistration(nickName, Settings::Get("test_password"), Settings::Get("test_real_name"),
+                   Settings::Get("test_id_number"), "");
+}
