@@ -5,16 +5,17 @@
 #include "engine/content/Content.h"
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Application.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"
+#include "platform/PlatformAPI.h"
+#include "platform/ZQ_PlatformAPI_Android_Extra.h"
 
 namespace {
 
 constexpr char kFile[] = "agent.txt";
 constexpr char kMainSection[] = "run_type";
 
-constexpr int kDefaultAgent = 10000022;
+constexpr int kDefaultAgent = ZQ_PlatformAPI_Android_Extra::kDefaultAgentId;
 constexpr int kSecondFennicAgent = 235;
 constexpr int kDefaultEntity = 4;
 constexpr int kDesktopAgent = 10000026;
@@ -61,10 +62,9 @@ void CenterServerManage::ReadIdentity() {
   m_iAgentType = run.Int("agent_type");
   m_iPackageType = run.Int("package_type", 1);
   m_strInfullType = run.Text("infull_type");
-  PENDING(PlatformAPI, "GetSelfAppVersion, GetAppName and GetSelfPackageName give these three");
-  m_fClientVersion = Application::Version();
-  m_strPackName = Settings::Get("app_name");
-  m_strBundleId = Settings::Get("app_package");
+  m_fClientVersion = PlatformAPI::GetSelfAppVersion();
+  m_strPackName = PlatformAPI::GetAppName();
+  m_strBundleId = PlatformAPI::GetSelfPackageName();
 }
 
 void CenterServerManage::ReadSwitches() {
@@ -112,8 +112,7 @@ void CenterServerManage::GetPCConfig() {
 }
 
 void CenterServerManage::SetServerUrl() {
-  PENDING(PlatformAPI, "GetServerUrl gives the list");
-  const std::vector<std::string> bases = str::Split(str::Trim(Settings::Get("server_urls")), '|');
+  const std::vector<std::string> bases = str::Split(str::Trim(PlatformAPI::GetServerUrl()), '|');
   if (m_iRunType < 1 || m_iRunType > std::ssize(bases)) {
     return Log::Error("run type {} has no server address: there are {}", m_iRunType, bases.size());
   }
@@ -141,8 +140,7 @@ int CenterServerManage::GetRunType(const std::string& fileName, const std::strin
 
 int CenterServerManage::GetAgentId(const std::string& fileName, const std::string& section, bool usingConvellSdk) {
   if (!usingConvellSdk) return Section{fileName, section}.Int("agent_id", kDefaultAgent);
-  PENDING(ZQ_PlatformAPI_Android_Extra, "GetAgentId gives the agent");
-  return kDefaultAgent;
+  return ZQ_PlatformAPI_Android_Extra::GetAgentId();
 }
 
 bool CenterServerManage::IsSameSdk(int agentId) {

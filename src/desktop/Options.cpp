@@ -56,6 +56,7 @@ constexpr Option kOptions[] = {
 
 Options Options::Parse(std::span<const std::string> arguments) {
   Options options;
+  options.commandLine = str::Join({arguments.begin(), arguments.end()}, " ");
   for (auto word = arguments.begin(); word != arguments.end(); ++word) {
     const auto option = std::ranges::find(kOptions, *word, &Option::name);
     if (option == std::end(kOptions)) throw std::invalid_argument("unknown option " + *word);

@@ -6,6 +6,7 @@
 
 // What the command line asks for.
 struct Options {
+  std::string commandLine;  // as it was given, without the program
   bool help = false;
   bool headless = false;
   std::filesystem::path data;   // empty: the user's data folder

@@ -1,5 +1,6 @@
 #include <cstdlib>
 
+#include "desktop/DesktopHost.h"
 #include "desktop/DriveScript.h"
 #include "desktop/MainLoop.h"
 #include "desktop/Options.h"
@@ -25,6 +26,7 @@ class Surroundings {
   std::optional<LocalServer> server;
 
   explicit Surroundings(const Options& options) {
+    DesktopHost::Install(options.headless ? nullptr : &DesktopHost::OpenInSystemBrowser, options.commandLine);
     if (options.server.empty()) StartServer(options.port);
     LocalServer::PointClientAt(server ? server->Url() : options.server);
   }

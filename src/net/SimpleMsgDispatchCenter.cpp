@@ -7,6 +7,7 @@
 #include "net/InsideMsgUtil.h"
 #include "net/http/HttpDispatcher.h"
 #include "net/socket/SocketDispatcher.h"
+#include "platform/PlatformAPI.h"
 
 void SimpleMsgDispatchCenter::Init(const DispatcherInitInfo& dispatcherInitInfo) {
   m_dispatcherInitInfo = dispatcherInitInfo;
@@ -68,7 +69,7 @@ void SimpleMsgDispatchCenter::GetIPType(const std::string& serverIp, const std::
   newServerIp = serverIp;
   mIPType = AddressFamily::IPv4;
   try {
-    PENDING(Platform, "newServerIp = GetIPv6(serverIp, serverPorts)");
+    newServerIp = Platform::GetIPv6(serverIp, serverPorts);
     if (newServerIp != serverIp && newServerIp.find(':') != std::string::npos) mIPType = AddressFamily::IPv6;
   } catch (const std::exception& failure) {
     Log::Error("GetIPType GetIPv6 Exception={}", failure.what());

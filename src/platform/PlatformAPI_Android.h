@@ -80,6 +80,9 @@ class PlatformAPI_Android : public Framework::Platform::PlatformAPI_Android {
   static void _ReportGameData(Text json) { Try(OnFailure::Named, "ReportGameData", json); }
   static void ReportEventToSdk(Text json) { Try(OnFailure::OneLine, "ReportEventToSdk", json); }
   static void ReportEventToConvellSdk(int eventType) { Try(OnFailure::OneLine, "ReportEventToConvellSdk", eventType); }
+
+ private:
+  static std::string AskAndLog(const char* method, Text fallback);
 };
 
 // Scripts shared with other builds name these; here they do nothing.

@@ -1,5 +1,6 @@
 #include "testing/EngineTest.h"
 
+#include "desktop/DesktopHost.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
@@ -19,6 +20,7 @@ EngineTest::EngineTest() {
   Clock::Simulate();
   Clock::SetWallMs(kStartOfEveryTest.LocalToUnixMs());
   Random::Seed(1);
+  DesktopHost::Install([this](const std::string& address) { openedPages.push_back(address); });
   Log::Written().Add([this](Log::Level level, const std::string& text) {
     lines_.push_back(text);
     if (level >= Log::Level::Error) errors_.push_back(text);

@@ -23,6 +23,9 @@ class EngineTest : public testing::Test {
   // Whether any line so far, of any level, holds `part`.
   bool Logged(std::string_view part) const;
 
+  // The host layer is the desktop's, with this list in place of a browser.
+  std::vector<std::string> openedPages;
+
  private:
   std::vector<std::string> lines_;
   std::vector<std::string> errors_;

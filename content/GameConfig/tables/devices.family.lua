@@ -8,4 +8,9 @@ return require "binary_table" ("mobiledevice", "tbdeviceinfo", "DeviceInfo", {
   { GpuType = "Mali-G52", Performance = MIDDLE, Level = 3 },
   { GpuType = "Adreno (TM) 506", Performance = LOW, Level = 2 },
   { GpuType = "PowerVR Rogue GE8320", Performance = EXTREMELY_LOW, Level = 1 },
+  -- A desktop reports its driver, and "none" while it has drawn nothing.
+  { GpuType = "opengl", Performance = HIGH, Level = 4 },
+  { GpuType = "opengles2", Performance = HIGH, Level = 4 },
+  { GpuType = "none", Performance = HIGH, Level = 4 },
+  { GpuType = "software", Performance = LOW, Level = 2 },
 })

@@ -4,12 +4,17 @@
 
 #include "app/ApplicationManager.h"
 #include "app/GlobalData.h"
+#include "app/util/FileOperate.h"
+#include "app/util/IOUtil.h"
 #include "data/text/DateText.h"
 #include "engine/core/Files.h"
 #include "events/EventTables.h"
 #include "net/http/HttpUtil.h"
+#include "platform/PlatformAPI.h"
 
 namespace {
+
+constexpr int kDaysKept = 3;  // of the framework's logs
 
 constexpr size_t kMostWaitingErrors = 5;
 
@@ -53,7 +58,7 @@ void LogManager::Awake() {
   m_outputFilePath = m_outputDirPath + "OutputLog_" + Today() + ".txt";
   m_outputErrorFilePath = m_outputDirPath + "OutputErrorLog_" + Today() + ".txt";
   std::filesystem::create_directories(m_outputDirPath);
-  PENDING(IOUtil, "DeleteFileByDay(m_outputDirPath, 3)");
+  IOUtil::DeleteFileByDay(m_outputDirPath, kDaysKept);
   Log::Info("m_outputDirPath = {}", m_outputDirPath);
   Log::Info("m_outputFilePath = {}", m_outputFilePath);
   Log::Info("m_outputErrorFilePath = {}", m_outputErrorFilePath);
@@ -130,11 +135,11 @@ void LogManager::OnEnable() {
 void LogManager::Start() {
   if (!needLog) return;
   Log::Written().AddOnce({this, &LogManager::OnLine});  // `GetInstance` enables it before anyone can open it
-  std::string root = files::DataFolder();
-  PENDING(PlatformAPI_Android, "root becomes _GetSDCardRootPath() when _IsSDCardExist()");
+  const std::string root =
+      PlatformAPI::IsSDCardExist() ? PlatformAPI::GetSDCardRootPath() : files::DataFolder().string();
   const std::string folder = root + "/logs";
   std::filesystem::create_directories(folder);
-  PENDING(FileOperate, "DeleteFileByDay(folder)");
+  FileOperate::DeleteFileByDay(folder);
   m_outputFilePath = folder + "/outLog_" + Today() + ".txt";
 }
 

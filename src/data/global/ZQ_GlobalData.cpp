@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 
+#include "app/util/TimeUtil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
 #include "engine/host/Preferences.h"
@@ -45,10 +46,7 @@ void global_data::StoreForUser(std::string_view prefix, int value) {
   Preferences::Save();
 }
 
-int64_t global_data::ServerTimeMs() {
-  PENDING(TimeUtil, "gives the server's time in place of the device's");
-  return Clock::WallMs();
-}
+int64_t global_data::ServerTimeMs() { return int64_t{TimeUtil::serverRealTimeStamp()} * 1000 + Clock::WallMs() % 1000; }
 
 BetTable ZQ_GlobalData::m_allBet = kBets;
 BetTable ZQ_GlobalData::m_DeprecatedBet = SkippedBets();

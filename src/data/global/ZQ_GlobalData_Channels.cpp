@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
+#include "platform/PlatformAPI.h"
 
 using global_data::IsOneOf;
 
@@ -126,8 +127,7 @@ PACKAGE_TYPE ZQ_GlobalData::GetPackageType() {
 
 std::string ZQ_GlobalData::GetPackageName() {
   REPLACEABLE();
-  PENDING(PlatformAPI, "answers GetAppName");
-  return {};
+  return PlatformAPI::GetAppName();
 }
 
 std::string ZQ_GlobalData::GetPublicationDescription() {

@@ -2,12 +2,14 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/text/SensitiveWordsUtil.h"
-#include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Application.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "login/ZQ_UserInfoArchive.h"
+#include "platform/PlatformAPI.h"
+#include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/kit/ZQ_RegexHelper.h"
 
 namespace {
 
@@ -35,22 +37,6 @@ void WithdrawAccountsConsent() {
   Application::Quit();
 }
 
-bool IsPublisherSdkReady() {
-  PENDING(ZQ_PlatformAPI_Android_Extra, "answers HaveInitializedSdk");
-  return false;
-}
-
-bool CanVerifyByPicture() {
-  PENDING(PlatformAPI, "answers CheckGraphVerify");
-  return false;
-}
-
-std::string WithoutBlanks(const std::string& text) {
-  PENDING(ZQ_RegexHelper, "deleteBlank takes the place of this function");
-  static const Regex kBlank(R"([\s&])");
-  return kBlank.Replace(text, "");
-}
-
 bool IsTouristName(std::string_view name) {
   return name.starts_with(kTouristPrefix) && str::TryParse<int32_t>(name.substr(kTouristPrefix.size()));
 }
@@ -72,8 +58,8 @@ bool ZQ_GlobalData::IfShowPrivicy() {
 
 void ZQ_GlobalData::OnRejectPrivacy() {
   REPLACEABLE();
-  if (CenterServerManage::m_iIsUsingConvellSdk == 1 && IsPublisherSdkReady()) {
-    PENDING(PlatformAPI, "ExitGame");
+  if (CenterServerManage::m_iIsUsingConvellSdk == 1 && ZQ_PlatformAPI_Android_Extra::HaveInitializedSdk()) {
+    PlatformAPI::ExitGame();
   } else {
     OnRejectPrivacyInner();
   }
@@ -89,13 +75,13 @@ void ZQ_GlobalData::OnRejectPrivacyInner() {
 
 bool ZQ_GlobalData::CheckGraphVerify() {
   REPLACEABLE();
-  return CanVerifyByPicture() && g_graphVerify == 1;
+  return PlatformAPI::CheckGraphVerify() && g_graphVerify == 1;
 }
 
 void ZQ_GlobalData::GraphVerify(Callback<void(const std::string&)> callback, int userId) {
   REPLACEABLE(callback, userId);
   PENDING(ZQ_InfullManager, "SetGraphVerifyCallback(callback)");
-  PENDING(PlatformAPI, "GraphVerify(userId)");
+  PlatformAPI::GraphVerify(userId);
 }
 
 void ZQ_GlobalData::initMask() {
@@ -113,13 +99,13 @@ std::string ZQ_GlobalData::MaskWork(const std::string& szContent) {
   REPLACEABLE(szContent);
   if (needMaskNickName && szContent.starts_with("qp*")) return szContent;
   initMask();
-  const std::string name = WithoutBlanks(szContent);
+  const std::string name = ZQ_RegexHelper::deleteBlank(szContent);
   return IsTouristName(name) ? name : Filter(name);
 }
 
 bool ZQ_GlobalData::IsContainsStr(const std::string& szContent) {
   REPLACEABLE(szContent);
-  const std::string text = WithoutBlanks(szContent);
+  const std::string text = ZQ_RegexHelper::deleteBlank(szContent);
   initMask();
   if (IsTouristName(text)) return false;
   const std::string lower = str::Lower(text);

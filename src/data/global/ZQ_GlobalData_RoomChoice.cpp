@@ -10,6 +10,7 @@
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 namespace {
 
@@ -45,8 +46,7 @@ std::vector<std::shared_ptr<FishLobbyInfoDef>> OpenServers(int roomType) {
   const ConfigManager* config = ConfigManager::Instance();
   const auto* listed = config ? config->m_mapFishLobbyInfo.Find(roomType) : nullptr;
   if (!listed) return {};
-  PENDING(ZQ_EnterRoomUtil, "answers GetOpenRoom(*listed)");
-  return *listed;
+  return ZQ_EnterRoomUtil::GetOpenRoom(*listed);
 }
 
 }  // namespace

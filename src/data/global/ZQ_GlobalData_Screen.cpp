@@ -2,6 +2,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
+#include "platform/PlatformAPI.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -84,8 +85,7 @@ bool ZQ_GlobalData::IsIPad() {
 
 bool ZQ_GlobalData::CheckIsIPhoneX() {
   REPLACEABLE();
-  PENDING(PlatformAPI, "answers IsIphoneX");
-  return false;
+  return PlatformAPI::IsIphoneX();
 }
 
 void ZQ_GlobalData::SetIsArdNotch(bool bIsNotch) {

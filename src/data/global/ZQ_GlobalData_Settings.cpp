@@ -7,6 +7,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTables.h"
+#include "ui/kit/QualityManager.h"
 
 using global_data::StoreForUser;
 using global_data::UserKey;
@@ -59,13 +60,12 @@ void ZQ_GlobalData::SetGameEffMusic(bool on) { REPLACEABLE(on); }
 
 bool ZQ_GlobalData::GetQualityIsMagnificent() {
   REPLACEABLE();
-  PENDING(QualityManager, "answers whether GetCurrentQuality is High");
-  return false;
+  return QualityManager::GetCurrentQuality() == QualityLevel::High;
 }
 
 void ZQ_GlobalData::SetQualityIsMagnificent(bool on) {
   REPLACEABLE(on);
-  PENDING(QualityManager, "ChangeQualityLevel to High when on, else to Low");
+  QualityManager::ChangeQualityLevel(on ? QualityLevel::High : QualityLevel::Low);
   Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager().TriggerEvent(EVENT_QUALITY_REFRESH);
 }
 

@@ -13,6 +13,8 @@
 #include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
+#include "platform/PlatformAPI.h"
+#include "platform/ZQ_PlatformAPI_Android_Extra.h"
 
 namespace {
 
@@ -44,23 +46,13 @@ void ReadProductSettings() {
   ReadShotCheckOrder();
 }
 
-std::string PlatformKey() {
-  PENDING(Platform, "answers GetPlatformKey");
-  return {};
-}
-
-std::string DeviceAddress() {
-  PENDING(PlatformAPI, "answers GetMacAddress");
-  return {};
-}
-
 }  // namespace
 
 void ZQ_GlobalData::initAppFunc() {
   REPLACEABLE();
   ReadProductSettings();
   isAppFuncOpen = m_iFuncOpenStatus = BuiltInFunctions();
-  PENDING(ZQ_PlatformAPI_Android_Extra, "SetIsArdNotch(IsAndroidNotch())");
+  SetIsArdNotch(ZQ_PlatformAPI_Android_Extra::IsAndroidNotch());
 }
 
 Ref<ZQ_LoadingRoot> ZQ_GlobalData::LoadingRoot() {
@@ -77,7 +69,7 @@ Ref<ZQ_LoadingRoot> ZQ_GlobalData::LoadingRoot() {
 void ZQ_GlobalData::LoadModuleConf() {
   REPLACEABLE();
   if (s_bLoadConf) return;
-  const std::string folder = "/kelvo/" + str::Lower(PlatformKey());
+  const std::string folder = "/kelvo/" + str::Lower(Platform::GetPlatformKey());
   BUNDLE_VERSION(str::Replace(CenterServerManage::m_fClientVersion, ".", ""));
   MODULE_SOUR_SERVER_FILE_PATH(downloadUrl + folder);
   MODULE_SOUR_SERVER_ZIP_PATH(downloadZipUrl + folder);
@@ -193,6 +185,6 @@ void ZQ_GlobalData::ClientReport(const std::string& content) {
   WebRequest::Get(fmt::format("{}/data/clientReport.do?userId={}&version={}&agentId={}&mac={}&content={}",
                               CenterServerManage::GetWebMainUrl(), m_iUserId,
                               WebRequest::Escape(CenterServerManage::m_fClientVersion), GetAgentID(),
-                              WebRequest::Escape(DeviceAddress()), WebRequest::Escape(content)));
+                              WebRequest::Escape(PlatformAPI::GetMacAddress()), WebRequest::Escape(content)));
   s_lastReportTime = Clock::RealNow();
 }

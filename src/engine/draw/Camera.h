@@ -75,4 +75,5 @@ class AdditionalCameraData : public Component {
   RenderType renderType = RenderType::Base;
   std::vector<Ref<Camera>> cameraStack;
   bool renderPostProcessing = false;
+  float renderScale = 1;  // kept for those who read it
 };

@@ -6,6 +6,7 @@
 #include "engine/draw/ScenePainter.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sdl.h"
+#include "engine/host/Device.h"
 
 namespace {
 
@@ -57,6 +58,7 @@ Canvas::Canvas(SDL_Window& window) {
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   renderer_ = sdl::Checked(SDL_CreateRenderer(&window, -1, 0), "can't start drawing");
+  if (SDL_RendererInfo driver; SDL_GetRendererInfo(renderer_, &driver) == 0) Device::graphicsName = driver.name;
 }
 
 void Canvas::OpenOn(SDL_Window& window) {

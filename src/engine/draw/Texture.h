@@ -76,6 +76,10 @@ struct RenderTextureDescriptor {
 // What a camera or a video is aimed at instead of the screen. It keeps its description and stays clear.
 class RenderTexture : public Texture {
  public:
+  enum class State { Ready, Released, Destroyed };
+
+  State state = State::Ready;  // a released one may be used again
+
   explicit RenderTexture(const RenderTextureDescriptor& descriptor)
       : Texture(descriptor.width, descriptor.height), descriptor_(descriptor) {}
 

@@ -3,11 +3,26 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/core/Log.h"
+#include "engine/reflect/ClassInfo.h"
+#include "engine/scene/Frame.h"
+#include "engine/scene/Scene.h"
+
 namespace {
 
 std::map<std::string, Host::Method>& Methods() {
   static std::map<std::string, Host::Method> methods;
   return methods;
+}
+
+void Deliver(const std::string& objectName, const std::string& method, const Value& text) {
+  const Ref<GameObject> object = objectName.empty() ? nullptr : Scene::Find(objectName);
+  if (!object) return;
+  for (const Ref<Component>& component : object->GetAll<Component>()) {
+    if (!component) continue;
+    const Instance receiver = Instance::Of(*component);
+    Guarded(method, [&] { return CallMethod(receiver, method, {&text, 1}) || CallMethod(receiver, method); });
+  }
 }
 
 }  // namespace
@@ -22,4 +37,8 @@ bool Host::Has(const std::string& name) {
 Value Host::CallWith(const std::string& name, const Value::List& arguments) {
   if (!Has(name)) throw std::runtime_error("the host layer has no method " + name);
   return Methods().at(name)(arguments);
+}
+
+void Host::Send(const std::string& object, const std::string& method, const std::string& text) {
+  Frame::Post([=] { Deliver(object, method, text); });
 }

@@ -21,4 +21,8 @@ class Host {
     return CallWith(name, Value::ListOf(args...).Items());
   }
   static Value CallWith(const std::string& name, const Value::List& arguments);
+
+  // For the host layer, from any thread: at the start of the next frame, calls that method on the components of the
+  // active object of that name, with the text if it takes one. Without such an object the message is lost.
+  static void Send(const std::string& object, const std::string& method, const std::string& text = "");
 };

@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "net/HeadOf.h"
 #include "net/http/HexUtil.h"
+#include "platform/PlatformAPI.h"
 
 namespace {
 
@@ -47,7 +48,7 @@ void HttpLogicDataPackDefault::Pack(Bytes& pData, int iMsgType) {
 Bytes ZQ_HttpAesDecMd5::Encrypt(Bytes data) {
   SignedRequest request = RequestFrom(data);
   request.session = {ZQ_GlobalData::m_iUserId, ZQ_GlobalData::m_szUserToken};
-  PENDING(PlatformAPI, "request.client.szMac = GetMacAddress()");
+  request.client.szMac = PlatformAPI::GetMacAddress();
   request.client.iPlatform += kPlatformsPerLanguage * GlobalData::getCurLan();
   request.client.szVersion = CenterServerManage::m_fClientVersion;
   return request.Sign();

@@ -7,6 +7,7 @@
 #include "engine/core/Files.h"
 #include "engine/core/Hashes.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Host.h"
 #include "engine/host/Settings.h"
 #include "engine/lua/LuaState.h"
 #include "net/Samples_test.h"
@@ -46,6 +47,7 @@ class Web : public EngineTest {
     ZQ_GlobalData::m_szUserToken = "t";
     Clock::SetWallMs(DateTime{1970, 1, 2, 8, 0, 10}.LocalToUnixMs());
     Settings::Set("signing_salt", "salt");
+    Host::Provide("GetMacAddr", [](const Value::List&) { return Value(""); });
     channel.Init("lobby", std::make_shared<ZQ_HttpAesDecMd5>(), std::make_shared<HttpImpl::HttpDataPackDefault>(),
                  std::make_shared<HttpImpl::HttpLogicDataPackDefault>(99, "dropped"), nullptr);
   }

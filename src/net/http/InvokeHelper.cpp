@@ -6,6 +6,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/GameObject.h"
 #include "net/http/UrlUtil.h"
+#include "platform/PlatformAPI.h"
 
 constexpr int kAgentWithExitDialog = 204;
 
@@ -34,5 +35,5 @@ void InvokeHelper::Update() {
   if (CenterServerManage::m_iIsUsingConvellSdk != 1 || CenterServerManage::m_iAgentID != kAgentWithExitDialog) return;
   if (!Input::KeyDown(Key::Back)) return;
   Log::Info("show exit dialog...");
-  PENDING(PlatformAPI, "ExitGame()");
+  PlatformAPI::ExitGame();
 }

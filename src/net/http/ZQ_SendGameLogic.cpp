@@ -14,6 +14,7 @@
 #include "net/Cipher.h"
 #include "net/http/HttpUtil.h"
 #include "net/http/SignedRequest.h"
+#include "platform/PlatformAPI.h"
 
 namespace {
 
@@ -103,13 +104,12 @@ std::string ZQ_SendGameLogic::PrepareQueryString(Parameters parameters, Paramete
 }
 
 void ZQ_SendGameLogic::AddDefaultParam(Parameters& parameters, Parameters& signCheckParameters) {
-  PENDING(PlatformAPI, "\"mac\" is GetMacAddress()");
   const Parameters defaults = {
       {"userId", ZQ_GlobalData::m_iUserId},
       {"userToken", ZQ_GlobalData::m_szUserToken},
       {"agentId", CenterServerManage::m_iAgentID},
       {"platform", CenterServerManage::m_iLoginType},
-      {"mac", ""},
+      {"mac", PlatformAPI::GetMacAddress()},
       {"timeStamp", LocalTicks()},
       {"version", CenterServerManage::m_fClientVersion},
   };
@@ -126,4 +126,6 @@ std::string ZQ_SendGameLogic::GenerateSign(Parameters signCheckParameters) {
   return ComputeHash(values + SignedRequest::Salt());
 }
 
-std::string ZQ_SendGameLogic::ComputeHash(const std::string& plainText) { return hex::Encode(digest::Sha256(plainText)); }
+std::string ZQ_SendGameLogic::ComputeHash(const std::string& plainText) {
+  return hex::Encode(digest::Sha256(plainText));
+}

@@ -1,11 +1,13 @@
 #include "ui/kit/ZQ_AlertPanel.h"
 
+#include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "platform/PlatformAPI.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -214,7 +216,7 @@ void ZQ_AlertPanel::OpenLinkOfMessage() {
   const size_t close = message.find(']');
   if (close == message.npos || open > close) return;
   const std::string link = str::Replace(message.substr(open, close - open), "[url=", "");
-  if (str::Contains(link, "http")) PENDING(PlatformAPI, "OpenWebView(link, CenterServerManage::m_strPackName, true)");
+  if (str::Contains(link, "http")) PlatformAPI::OpenWebView(link, CenterServerManage::m_strPackName, true);
 }
 
 void ZQ_AlertPanel::ShowBottomCancel(const std::string& caption, const MessageCallBack& cancel, bool convertPos) {

@@ -1,8 +1,10 @@
 #include "app/GlobalData.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "platform/PlatformAPI.h"
 #include "ui/kit/ZQ_AlertPanel.h"
 
 namespace {
@@ -70,7 +72,7 @@ void ZQ_AlertPanel::AddictionCaseExitGame() {
 void ZQ_AlertPanel::ExitGameForAddicition() {
   REPLACEABLE(this);
   exitGameFun();
-  PENDING(PlatformAPI, "opens the setting anti_addiction_url, unless it is empty, in the system's browser");
+  if (const std::string page = Settings::Get("anti_addiction_url"); !page.empty()) PlatformAPI::OpenBrowser(page);
 }
 
 void ZQ_AlertPanel::BackToLogin() {

@@ -18,6 +18,9 @@ class ZQ_VideoPlayPanel : public BasePanel {
 
   static Ref<ZQ_VideoPlayPanel> GetInstance();
 
+  // Empty where `GetInstance` would make one.
+  static Ref<ZQ_VideoPlayPanel> Existing() { return _instance; }
+
   void SetVideoRT(const std::shared_ptr<RenderTexture>& rt, VideoPlayer* videoPlayer);
 
   void Start() override;

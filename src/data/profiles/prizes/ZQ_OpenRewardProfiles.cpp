@@ -4,6 +4,8 @@
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
+#include "platform/PlatformAPI.h"
+#include "platform/WebView.h"
 
 constexpr int kGameIdOnPrizePage = 77;
 
@@ -17,6 +19,5 @@ std::string ZQ_OpenRewardProfiles::GetUrl(int iUserId, const std::string& szToke
 
 void ZQ_OpenRewardProfiles::ShowReward(int iUserID, const std::string& szUserToken) {
   REPLACEABLE(iUserID, szUserToken);
-  PENDING(JolviWebView,
-          R"(OpenWebView(GetUrl(iUserID, szUserToken, PlatformAPI::GetMacAddress()), PrizeUrl2(), "奖品", "1"))");
+  JolviWebView::OpenWebView(GetUrl(iUserID, szUserToken, PlatformAPI::GetMacAddress()), PrizeUrl2(), "奖品", "1");
 }

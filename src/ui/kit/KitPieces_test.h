@@ -1,0 +1,15 @@
+#pragma once
+
+#include "ui/framework/WidgetPanelInfo.h"
+#include "ui/kit/WidgetGuidePanel.h"
+
+class UndeclaredGuideStep : public WidgetGuidePanel {
+ public:
+  void InitPanelFiled() override {}
+  std::vector<Ref<GameObject>> GetBindUIEventObj() override { return {}; }
+};
+
+class GuideStep : public UndeclaredGuideStep {
+ public:
+  static inline const WidgetPanelInfo kInfo{"GuideStep_prefab", 3, true};
+};
