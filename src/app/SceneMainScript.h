@@ -44,12 +44,13 @@ class SceneLife : public LuaMonoBehaviour {
   // The download has ended, be it in failure.
   virtual bool IsDone() const { return _moduleLoadIsDone; }
 
+  // These two start the download, also anew after a failure.
   void ReadyToLoadModules();
+  void BeginDownload();
   Routine PreloadAsset();
   void Connect();
 
  private:
-  void BeginDownload();
   void StartCenter(const DispatcherInitInfo& info, const CommandList& commands, const MediatorList& mediators,
                    bool isDefault, bool link);
   void ReleaseServices();

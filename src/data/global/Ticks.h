@@ -16,4 +16,7 @@ inline int64_t Of(const DateTime& moment) { return kAt1970 + moment.UtcToUnixMs(
 inline int64_t LocalNow() { return Of(Clock::LocalNow()); }
 inline int64_t UtcNow() { return kAt1970 + Clock::WallMs() * kPerMs; }
 
+// From 1 to 366.
+inline int DayOfYear(const DateTime& moment) { return (Of(moment) - Of({moment.year})) / (86'400 * kPerSecond) + 1; }
+
 }  // namespace ticks

@@ -30,6 +30,7 @@ Routine::~Routine() {
 bool Routine::Advance() {
   if (!coroutine_ || coroutine_.done()) return false;
   coroutine_.resume();
+  if (const auto failure = std::exchange(coroutine_.promise().failure, nullptr)) std::rethrow_exception(failure);
   return !coroutine_.done();
 }
 

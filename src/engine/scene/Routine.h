@@ -1,6 +1,7 @@
 #pragma once
 
 #include <coroutine>
+#include <exception>
 #include <memory>
 #include <utility>
 
@@ -46,12 +47,14 @@ class [[nodiscard]] Routine {
  public:
   struct promise_type {
     Wait wait;
+    std::exception_ptr failure;
 
     Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
     std::suspend_always initial_suspend() { return {}; }
     std::suspend_always final_suspend() noexcept { return {}; }
     void return_void() {}
-    void unhandled_exception() { throw; }
+    // `Advance` throws it. Thrown from here, it would have the locals destroyed a second time with the routine.
+    void unhandled_exception() { failure = std::current_exception(); }
     std::suspend_always await_transform(Wait next);
     std::suspend_always await_transform(Routine nested);
     std::suspend_always await_transform(RoutineHandle other);

@@ -34,6 +34,11 @@ struct Worker : Component {
     story += "inner ";
     co_await Wait::Seconds(0.1f);
   }
+  Routine Fail(std::shared_ptr<int> shared) {
+    const auto local = shared;
+    co_await Wait::NextFrame();
+    throw std::runtime_error("broken");
+  }
   Routine Outer() {
     co_await Inner();
     story += "back ";
@@ -98,6 +103,14 @@ TEST_F(SceneTest, TheOldSceneIsGoneBeforeTheNewOneWakes) {
   RunFrames();
   EXPECT_THAT(Story(), testing::StartsWith("old.off old.destroy new.awake"));
   EXPECT_TRUE(worker);
+}
+
+TEST_F(SceneTest, AFailingRoutineGivesUpItsLocalsOnce) {
+  const auto shared = std::make_shared<int>();
+  worker->StartRoutine(&Worker::Fail, shared);
+  RunFrames(3);
+  EXPECT_EQ(shared.use_count(), 1);
+  EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("broken")));
 }
 
 TEST_F(SceneTest, RoutinesNestWaitAndEndWithTheirObject) {

@@ -159,7 +159,7 @@ class ZQ_LbMainMediator : public Object,
   void HoldBackGiftedGems();
   void ShowPropTips();
   void ResumeAfterGame();
-  bool OpenFirstPages(bool withPopUps);
+  bool OpenFirstPages();
   void WelcomeNewcomer();
   bool TutorialIsDue();
   void EnterNewcomerRoom();
@@ -167,7 +167,10 @@ class ZQ_LbMainMediator : public Object,
   void RemindToBindPhone();
 
   void EnterHeldRoom(int roomType, const FishLobbyInfoDef& server);
+  void SwitchWithoutChooser(int room);
   void SwitchToPrizeMatch();
   void WarnOfPlayTime();
   void AskForCertification(bool tourist, bool phoneBound, bool forcedExit);
+
+  bool popUpsAllowed_ = true;
 };

@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -17,8 +18,8 @@ constexpr int64_t kSecondsFromYearOneTo1970 = 62'135'596'800;
 
 // Empty outside the lobby.
 Ref<ZQ_LbScreenColliderPanel> ScreenLock() {
-  PENDING(ZQ_LbMainMediator, "gives its ScreenColliderPanel, if there is a mediator");
-  return nullptr;
+  const auto mediator = ZQ_LbMainMediator::Instance();
+  return mediator ? mediator->ScreenColliderPanel() : nullptr;
 }
 
 }  // namespace

@@ -31,6 +31,7 @@ class ZQ_LbHttpMsgReq {
   static void NoteSendTime();
 
   static bool MsgTypeWhetherSendReq(int iMsgType);
+  static bool IsAnyPending() { return !m_dicSendReqMsg.empty(); }
   // Whether any request has waited for a second.
   static bool GetReqMsgLongTime();
   // The request of that type has been answered.

@@ -1,0 +1,3 @@
+ZQ_LbGoldRewardPanel = { OnGoldRewardAct = require "ClosedActivity" }
+
+return ZQ_LbGoldRewardPanel

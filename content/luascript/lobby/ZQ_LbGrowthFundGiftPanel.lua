@@ -1,0 +1,3 @@
+ZQ_LbGrowthFundGiftPanel = { Display = require "ClosedActivity" }
+
+return ZQ_LbGrowthFundGiftPanel

@@ -1,0 +1,146 @@
+#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "net/session/GDUtil.h"
+
+namespace {
+
+constexpr int kGoldId = 0;
+constexpr int kGemId = 1;
+constexpr int kGoldRewardSwitch = 21;  // of `ifLoginParams2`
+constexpr int kThemeGiftSwitch = 13;   // these two of `ifLoginParams3`
+constexpr int kGrowthFundSwitch = 25;
+
+enum BoxReward { kBoxGold = 0, kBoxProp = 1, kBoxCardMoney = 3 };
+
+void ShowAward(ZQ_LbMainMediator& mediator, const GetAwardStruct& award) {
+  PENDING(ZQ_GetAwardPanel, "mediator.GetAwardPanel()->Display(award, no callback, no text, -1, -1, true, true)");
+}
+
+void AddUpToLimit(ZQ_LbMainMediator& mediator, int propId, int amount) {
+  ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
+  const int room = std::max(0, ZQ_PropManage::GetPropMaxNum(propId) - player.GetPropNum(propId));
+  if (amount > room) {
+    const auto prop = ZQ_PropManage::GetPropDes(propId);
+    mediator.TipsPanel()->DisplayMainTips((prop ? prop->GetPropName() : "") + "达到数量上限，无法继续获得");
+  }
+  player.AddProp(propId, std::min(amount, room), 0, 0);
+}
+
+}  // namespace
+
+void ZQ_LbMainMediator::HandleGetCarnivalInfoRes(const Bytes& pMsg, int& offset) {
+  REPLACEABLE(this, pMsg, offset);
+  BlockReader(pMsg, offset).Number();
+}
+
+void ZQ_LbMainMediator::HandleGetLottAwardInfoRes(const Bytes& pMsg, int& offset) {
+  REPLACEABLE(this, pMsg, offset);
+  BlockReader reader(pMsg, offset);
+  reader.List<LottAwardInfo>();  // of the login lottery, which nothing shows
+  const std::vector<LottAwardInfo> vipAwards = reader.List<LottAwardInfo>();
+  PENDING(ZQ_LbVipLottPanel, "GetLottAwardList(vipAwards)");
+}
+
+void ZQ_LbMainMediator::GetExchangeAward(int propId, int propNum) {
+  REPLACEABLE(this, propId, propNum);
+  ShowAward(*this, {.type = 1, .awardId = {propId}, .awardNum = {propNum}});
+}
+
+void ZQ_LbMainMediator::ShowVipBoxGold(int gold) {
+  ShowAward(*this, {.type = 1, .awardId = {kGoldId}, .awardNum = {gold}});
+}
+
+void ZQ_LbMainMediator::CheckBindAccountAward() {
+  REPLACEABLE(this);
+  GetAwardStruct award;
+  for (const auto& [id, count] :
+       {std::pair(kGoldId, ZQ_GlobalData::m_iBindAccountGold), std::pair(kGemId, ZQ_GlobalData::m_iBindAccountGem)}) {
+    if (count < 1) continue;
+    award.awardId.push_back(id);
+    award.awardNum.push_back(count);
+  }
+  if (award.awardId.empty()) return;
+  ShowAward(*this, award);
+  ZQ_GlobalData::m_iBindAccountGold = 0;
+  ZQ_GlobalData::m_iBindAccountGem = 0;
+}
+
+bool ZQ_LbMainMediator::ThemeGiftCalculate() {
+  REPLACEABLE(this);
+  if (!ZQ_ModuleDownloadUtil::CheckIsModuleDownload(kActivityModule)) return false;
+  RunLobbyScript("require 'ZQ_LbGrowthFundGiftPanel' ");
+  RunLobbyScript("require 'ZQ_ThemePanel' ");
+  const bool growthFund = ZQ_GlobalData::ifLoginParams3[kGrowthFundSwitch];
+  const bool themeGift = ZQ_GlobalData::ifLoginParams3[kThemeGiftSwitch];
+  if (growthFund) {
+    RunLobbyScript("ZQ_LbGrowthFundGiftPanel:Display()");
+    RunLobbyScript("ZQ_ThemePanel.SetIsOpenByShopBtnFlag(true)");
+  }
+  if (themeGift) RunLobbyScript("ZQ_ThemePanel:SendThemePanelReq(true)");
+  return growthFund || themeGift;
+}
+
+void ZQ_LbMainMediator::lbOpenBoxFinal(const Value& msgContent) {
+  REPLACEABLE(this, msgContent);
+  const int kind = msgContent[0].As<int>();
+  const int amount = msgContent[1].As<int>();
+  const int propId = msgContent[2].As<int>();
+  const int keyId = msgContent[4].As<int>();
+
+  PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
+  if (kind == kBoxGold) PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->AddMoney(amount)");
+  ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
+  if (keyId != 0) {
+    player.UseProp(keyId, 1);
+    player.UseProp(keyId + 1, 1);  // the box that it opens
+  }
+  if (kind == kBoxGold) player.AddMoney(amount);
+  if (kind == kBoxProp) AddUpToLimit(*this, propId, amount);
+  if (kind == kBoxCardMoney) player.m_iPokerMoney += amount;
+}
+
+void ZQ_LbMainMediator::lbCallShopPanel() {
+  REPLACEABLE(this);
+  RunLobbyScript("require'LL_TopFuncBtns':ShopPanelPopUp()");
+}
+
+void ZQ_LbMainMediator::onCrgeGemPanelAlertCallBack(int result) {
+  REPLACEABLE(this, result);
+  Log::Info("call back success");
+  PENDING(ZQ_LbInfullPanel, "InfullPanel()->onSuccessAlertClose becomes showShopPanel, or empty when result is 0");
+}
+
+void ZQ_LbMainMediator::showShopPanel() {
+  REPLACEABLE(this);
+  PENDING(ZQ_LbInfullPanel, "clears InfullPanel()->onSuccessAlertClose");
+  PENDING(ZQ_ShopPanel, "Display(true)");
+}
+
+void ZQ_LbMainMediator::OnVipLevUp(int before, int after, Action closeAction) {
+  REPLACEABLE(this, before, after, closeAction);
+  PENDING(ZQ_VipPanel, "OnVipLevUp(before, after, closeAction)");
+}
+
+void ZQ_LbMainMediator::ResumeRechargeAfterCertification() {
+  PENDING(ZQ_LbAccountCertificationPanel, "unless its m_iWaitForCrgeItemID is -1, InfullPanel()->OnInfull(that item)");
+}
+
+void ZQ_LbMainMediator::EnterNewcomerRoomIfGuided() {
+  if (ZQ_GlobalData::s_bNeedNewerGuide) EnterNewcomerRoom();
+}
+
+void ZQ_LbMainMediator::OfferGoldReward() {
+  ZQ_GlobalData::ifLoginParams2[kGoldRewardSwitch] = true;
+  if (ZQ_ModuleDownloadUtil::CheckIsModuleDownload(kActivityModule)) {
+    if (RunLobbyScript("LL_TopFuncBtns:AddBtnJinBiFanLi()")) RunLobbyScript("LL_TopFuncBtns:OnGoldRewardAct()");
+  } else if (RunLobbyScript("require 'ZQ_LbGoldRewardPanel'")) {
+    RunLobbyScript("ZQ_LbGoldRewardPanel:OnGoldRewardAct()");
+  }
+}

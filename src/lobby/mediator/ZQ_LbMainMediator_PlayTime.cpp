@@ -1,0 +1,76 @@
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Strings.h"
+#include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "net/session/GDUtil.h"
+#include "net/session/GameHeartBeat.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+using global_data::StoreForUser;
+using global_data::UserKey;
+
+namespace {
+
+constexpr int kMinutesAnHour = 60;
+
+const char* ReasonForLimit(bool tourist, bool phoneBound) {
+  if (tourist) return "由于当前是游客模式,您已被纳入防沉迷系统，";
+  if (phoneBound) return "您的身份证信息验证不通过，请前往账号安全中心更换绑定身份证，否则您将被纳入防沉迷系统,";
+  return "您的身份证信息验证不通过，请更换绑定身份证，否则您将被纳入防沉迷系统,";
+}
+
+std::string Warning(bool tourist, bool phoneBound) {
+  const int played = ZQ_GlobalData::secondFCM;
+  const int limit = ZQ_GlobalData::fcmTime;
+  const std::string when = played == 0 ? fmt::format("{}小时后您将被系统强制踢下线", limit / kMinutesAnHour)
+                                       : fmt::format("{}分钟后您将被系统强制踢下线", limit - played);
+  return ReasonForLimit(tourist, phoneBound) + when + (tourist ? ",请进行账号绑定。" : "。");
+}
+
+std::string TimeIsUp() {
+  return fmt::format("您累计在线时间已满{}小时，请您下线休息，直到您的累计下线时间满5小时后，才能恢复正常",
+                     ZQ_GlobalData::fcmTime / kMinutesAnHour);
+}
+
+}  // namespace
+
+bool ZQ_LbMainMediator::CheckAddictionSys() {
+  REPLACEABLE(this);
+  if (!ZQ_GlobalData::g_bIsNeedAddictionSys) return false;
+  ZQ_LBGlobalParam::m_iCurLoginTime = Clock::LocalNow();
+  if (GDUtil::LobbyPlayerNode()->m_iTodayFirstGameLogin == 1) {
+    StoreForUser("TodayOnlineTime", 0);
+    return false;
+  }
+  if (Preferences::GetInt(UserKey("TodayOnlineTime")) < ZQ_LBGlobalParam::DAY_ONLINE_TIME_LIMIT) return false;
+  ZQ_AlertPanel::GetInstance()->AddictionCaseExitGame();
+  return true;
+}
+
+void ZQ_LbMainMediator::WarnOfPlayTime() {
+  if (ZQ_GlobalData::g_bReturnFromGame && !Preferences::HasKey(UserKey("FIRST_RETURN_LB"))) {
+    StoreForUser("FIRST_RETURN_LB", 1);
+  }
+  const bool tourist = str::Length(ZQ_GlobalData::g_fillIdCard) < 3;
+  const bool phoneBound = str::Length(ZQ_GlobalData::g_fillPhoneNum) > 2;
+  const bool forcedExit = ZQ_GlobalData::secondFCM != 0 && ZQ_GlobalData::secondFCM >= ZQ_GlobalData::fcmTime;
+  const Action answer{this, [=, this] { AskForCertification(tourist, phoneBound, forcedExit); }};
+  ZQ_AlertPanel::GetInstance()->AddicitonDisplay(forcedExit ? TimeIsUp() : Warning(tourist, phoneBound), forcedExit,
+                                                 answer, answer);
+  if (forcedExit) GameHeartBeat::GetInstance()->CloseFCM();
+}
+
+void ZQ_LbMainMediator::AskForCertification(bool tourist, bool phoneBound, bool forcedExit) {
+  if (!forcedExit) PENDING(ZQ_InfullManager, "if IfBindAgentAccount(): LeftMenuPanel()->OnBindAccount(), and return");
+  if (tourist) {
+    PENDING(ZQ_LbAccountCertificationPanel, "ShowPanel(forcedExit)");
+  } else if (phoneBound) {
+    PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel()->changePwd(forcedExit)");
+  } else {
+    PENDING(ZQ_LbIdentityModifyPanel, "IdentityModifyPanel()->ShowPanel(forcedExit)");
+  }
+}

@@ -1,0 +1,221 @@
+#include "data/FishLobbyInfoDef.h"
+#include "data/config/ConfigManager.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/ZQ_LobbyMain.h"
+#include "login/ZQ_LoadingRoot.h"
+#include "net/session/GDUtil.h"
+#include "net/session/GameRecord.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
+
+using global_data::IsOneOf;
+
+namespace {
+
+constexpr int kUnnamedSuperRoom = 12;
+constexpr int kFreeMatchArena = 4;
+constexpr int kTutorialFinishedRecord = 700;
+constexpr int kLeastRechargeForMatch = 500;
+constexpr int kLeastMatchGold = 1;
+constexpr int kAlertSeconds = 10;
+
+ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
+
+bool IsOnNormalChooser(int room) {
+  return IsOneOf(room, {ROOM_XINSHOU, ROOM_CHUJI, ROOM_ZHONGJI, ROOM_GAOJI, ROOM_ZHONGJI_CHOOSE});
+}
+
+bool IsOnSuperChooser(int room) {
+  return IsOneOf(room, {ROOM_PLANE, kUnnamedSuperRoom, ROOM_FOREST, ROOM_RUIN_PALACE});
+}
+
+void LogUnknownRoom(int room) { Log::Error("Switch roomID={}=========== roomID unknow!", room); }
+
+void Refuse(const std::string& reason) {
+  ZQ_AlertPanel::GetInstance()->Display(reason, "", {}, false, {}, kAlertSeconds);
+}
+
+// Else it tells the player.
+bool HasUnlockedBet(int least) {
+  if (Player().m_iGunBetValue >= least) return true;
+  Refuse(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));
+  return false;
+}
+
+void HideLoadingScreen() {
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
+}
+
+void ForgetHeldRoom() {
+  ZQ_GlobalData::m_iCentServerID = 0;
+  ZQ_GlobalData::m_iServerID = 0;
+  Player().m_iGameID = 0;
+  Player().m_iCenterServerID = 0;
+  Player().m_iSubServerID = 0;
+}
+
+}  // namespace
+
+void ZQ_LbMainMediator::JudgeBlockRoom(int iCenterServerID) {
+  REPLACEABLE(this, iCenterServerID);
+  int& game = Player().m_iGameID;
+  if (game == 0) game = ZQ_GlobalData::getSmallGameIdFromCenterServerId(iCenterServerID);
+
+  if (game > 0 && game != ZQ_GlobalData::g_iGameId) {
+    PENDING(ZQ_LbSmallGamesPanel,
+            "LbSmallGamesPanel()->onBlockInSmallGame(iCenterServerID, getSmallGameInfoById(game))");
+    ForgetHeldRoom();
+  } else if (iCenterServerID >= 1) {
+    Log::Info("BlockRoom{}", iCenterServerID);
+    const ConfigManager& config = *ConfigManager::Instance();
+    for (const auto* lists : {&config.m_mapFishLobbyInfo, &config.m_mapFishLobbyChooseInfo}) {
+      for (const auto& [roomType, servers] : *lists) {
+        if (JudgeBlockRoom(iCenterServerID, {roomType, servers})) return;
+      }
+    }
+    GetLobbyMain()->DestroyLoad(false);
+    ZQ_AlertPanel::GetInstance()->DisplayExceptionExit("该账号卡在其它房间中，请退出重进", "");
+  }
+  ScreenColliderPanel()->UnlockScreen();
+}
+
+bool ZQ_LbMainMediator::JudgeBlockRoom(int iCenterServerID, const RoomServers& roomInfoPair) {
+  REPLACEABLE(this, iCenterServerID, roomInfoPair);
+  for (const auto& server : roomInfoPair.second) {
+    Log::Info("roomInfoPair.Value[i].iServerId{}", server->iServerId);
+    if (server->iServerId != iCenterServerID) continue;
+    EnterHeldRoom(roomInfoPair.first, *server);
+    return true;
+  }
+  return false;
+}
+
+void ZQ_LbMainMediator::EnterHeldRoom(int roomType, const FishLobbyInfoDef& server) {
+  ZQ_GlobalData::m_serverRoomType = roomType;
+  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel(): SetEnterRoomType(roomType), then CallEnterGame()");
+  ZQ_GlobalData::NEED_CUT_DOWN_WHEN_LINK_SUCCESS = false;
+  Log::Info("NEED_CUT_DOWN_WHEN_LINK_SUCCESS=false, m_serverRoomType={}", roomType);
+
+  // In place of whichever server the chooser has picked.
+  ZQ_GlobalData::m_szIp = server.szServerIp;
+  ZQ_GlobalData::m_iPort = server.iServerPort;
+  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
+  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
+  Log::Info("JudgeBlockRoom m_szIp={0},m_iPort={1},m_iServerID={2}", ZQ_GlobalData::m_szIp, ZQ_GlobalData::m_iPort,
+            ZQ_GlobalData::m_iServerID);
+
+  ZQ_GlobalData::LBSetGlobalDate(&Player());
+  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->StartLoadGame()");
+  ForgetHeldRoom();
+}
+
+void ZQ_LbMainMediator::OnZQGameQuit() {
+  REPLACEABLE(this);
+  if (!ZQ_GlobalData::strLastEnterSmallGameModule.empty()) {
+    PENDING(ZQ_LbSmallGamesPanel, "LbSmallGamesPanel()->AutoEnterSmallGame()");
+    return;
+  }
+  if (ZQ_GlobalData::ifEnterNextLevelRoom) EnterNextLevelRoom();
+  if (ZQ_GlobalData::ifSwitchRoom) SwitchRoom();
+  if (std::exchange(ZQ_GlobalData::ifSwitchRoomNeedDownload, false)) SwitchRoom();
+}
+
+void ZQ_LbMainMediator::EnterNextLevelRoom() {
+  REPLACEABLE(this);
+  const int room = ZQ_GlobalData::iNowSwitchRoomType;
+  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->ShowPanel(false, false)");
+  if (IsOnSuperChooser(room)) {
+    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5(): ShowPanel(true, false), then ShowPanel(false, false)");
+    PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->ChangeView()");
+    PENDING(ZQ_LbSuperScenePanel, "SuperScenePanel(): SetVisible(true), then SwitchNormalRoom()");
+  } else {
+    if (IsOnNormalChooser(room)) PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->ChangeView()");
+    PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel(): SetVisible(true), then SwitchNormalRoom()");
+    if (!IsOnNormalChooser(room)) LogUnknownRoom(room);
+  }
+  ZQ_GlobalData::ifEnterNextLevelRoom = false;
+}
+
+void ZQ_LbMainMediator::SwitchRoom() {
+  REPLACEABLE(this);
+  const int room = ZQ_GlobalData::iNowSwitchRoomType;
+  if (IsOnNormalChooser(room) || IsOneOf(room, {ROOM_WATER_MARGIN, ROOM_PANDA})) {
+    if (ZQ_GlobalData::s_bNeedNewerGuide && room == ROOM_XINSHOU) {
+      GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, kTutorialFinishedRecord, 0);
+    }
+    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->OnClickNormalMode()");
+    PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->SwitchNormalRoom()");
+  } else if (IsOnSuperChooser(room) || room == ROOM_RONGYAN) {
+    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->OnClickSuperMode()");
+    PENDING(ZQ_LbSuperScenePanel, "SuperScenePanel()->SwitchNormalRoom()");
+  } else if (IsOneOf(room, {ROOM_PARTY, ROOM_MACHINE})) {
+    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->OnClickEnergyMode()");
+    PENDING(ZQ_LbChooseEnergyScenePanel, "LbChooseEnergyScenePanel()->SwitchNormalRoom()");
+  } else {
+    SwitchWithoutChooser(room);
+  }
+}
+
+void ZQ_LbMainMediator::SwitchWithoutChooser(int room) {
+  ZQ_GlobalData::ifSwitchRoom = false;  // no chooser will clear it, and while it is set the lobby takes no input
+  if (room == ROOM_MATCH) return SwitchToPrizeMatch();
+  if (room != ROOM_FREE_MATCH) return LogUnknownRoom(room);
+  ZQ_GlobalData::g_iArenaType = kFreeMatchArena;
+  PENDING(ZQ_ArenaPanel, "runs JumpFreeMatchFunc");
+  HideLoadingScreen();
+}
+
+void ZQ_LbMainMediator::SwitchToPrizeMatch() {
+  if (ZQ_GlobalData::IsInZQGame() && GDUtil::myPlay()->m_iInfullCount < kLeastRechargeForMatch) {
+    Refuse("您的充值金额尚未满足大奖赛需求！");
+  } else {
+    if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
+    PENDING(ZQ_ArenaPanel, "runs JumpMatchFunc");
+  }
+  HideLoadingScreen();
+}
+
+void ZQ_LbMainMediator::CheckSkipStartPanel() {
+  REPLACEABLE(this);
+  if (!std::exchange(ZQ_GlobalData::g_bNeedSkipStart, false)) return;
+  const int room = ZQ_GlobalData::m_serverRoomType;
+  if (!IsOnNormalChooser(room) && !IsOneOf(room, {ROOM_XINSHOU_DANDAN, ROOM_PARTY, ROOM_MACHINE})) return;
+  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->ShowPanel(false, false)");
+  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->SetVisible(true)");
+  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->ChangeView()");
+  if (room == ROOM_ZHONGJI_CHOOSE) PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->ClickChooseRoom()");
+}
+
+void ZQ_LbMainMediator::OnJumpMatch() {
+  REPLACEABLE(this);
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
+  const auto match = ZQ_MatchProfiles::GetMatchConf();
+  if (match && !HasUnlockedBet(match->m_iMinBet)) return;
+  if (Player().m_iMoney < kLeastMatchGold) {
+    const Action recharge{this, [] { PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->CallCrgePanel()"); }};
+    ZQ_AlertPanel::GetInstance()->Display(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold), "", recharge,
+                                          true, {}, kAlertSeconds);
+    return;
+  }
+  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->EnterRoom(ROOM_MATCH)");
+}
+
+void ZQ_LbMainMediator::OnJumpFreeMatch() {
+  REPLACEABLE(this);
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
+  if (!HasUnlockedBet(ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
+  const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
+  if (Player().m_iMoney < leastGold) {
+    return Refuse(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
+  }
+  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH)");
+}
+
+void ZQ_LbMainMediator::gotoSmallGame() { REPLACEABLE(this); }

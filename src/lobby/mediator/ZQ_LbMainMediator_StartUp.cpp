@@ -1,0 +1,284 @@
+#include "app/CenterServerManage.h"
+#include "app/GlobalData.h"
+#include "app/sound/SoundManager.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/prefs/ZQ_PlayerPrefs.h"
+#include "data/profiles/ZQ_OperationProfiles.h"
+#include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/panels/ZQ_LbBgPanel.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/ZQ_LobbyMain.h"
+#include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "net/session/GDUtil.h"
+#include "net/session/GameHeartBeat.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+using global_data::IsOneOf;
+using global_data::StoreForUser;
+using global_data::UserKey;
+
+namespace {
+
+constexpr int kGoldId = 0;
+constexpr int kGemId = 1;
+constexpr int kFirstGunSeatId = 606;
+constexpr int kAlertSeconds = 10;
+constexpr int kHighestUnboundUserId = 999;
+
+// Of `dropState`.
+constexpr int kTomorrowGiftDue = 0;
+constexpr int kTomorrowGiftOffered = -1;
+
+constexpr const char* kTutorialStepKey = "ZQ_NewerGuidStep_";
+constexpr int kTutorialBeginning = -1;
+constexpr int kNoTutorial = -2;
+
+ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
+
+bool WasWelcomed() { return ZQ_PlayerPrefs::GetInt(UserKey("ZQ_newer")) != 0; }
+
+bool IsNewcomer(const ZQ_LbPlayerNode& player) {
+  constexpr int kLimitedAccountBonus = 100;
+  if (player.m_iKelvoLevel != 1 || player.m_iKelvoExperience != 0) return false;
+  if (player.m_iGunBetValue != ZQ_GlobalData::s_iNewerDefaultBet) return false;
+  const int startMoney = ZQ_GlobalData::m_iNewerStartMoney;
+  if (ZQ_GlobalData::needFCM == 1) return player.m_iMoney == startMoney + kLimitedAccountBonus;
+  return ZQ_GlobalData::needFCM == 0 && player.m_iMoney == startMoney && !WasWelcomed();
+}
+
+bool TaskPageIsDue(const ZQ_LbPlayerNode& player) {
+  return player.m_bTaskTips && ZQ_GlobalData::g_bReturnFromGame && !player.m_bTodayFirstGameReturnLobby &&
+         !ZQ_GlobalData::g_bNeedGuideArena && !ZQ_GlobalData::g_bNeedGuideAquarium &&
+         (ZQ_GlobalData::bShowWeekTask || ZQ_GlobalData::bShowDailyTask);
+}
+
+// The gems among today's gifts, which the player has already and is yet to be shown.
+std::vector<int> GiftedGems(const ZQ_LbPlayerNode& player) {
+  std::vector<int> gems;
+  const auto note = [&](int id, int count) {
+    if (id == kGemId) gems.push_back(count);
+  };
+  if (player.m_iMonthCardRemainDays >= 1 && player.m_iTodayFirstGameLogin == 1) {
+    for (const auto& gift : ZQ_OperationProfiles::m_lisMonthCardAttri) note(gift->iPropID, gift->iPropNum);
+  }
+  if (const auto week = ZQ_GlobalData::weekRewardInfo; week && ZQ_GlobalData::weekRewardType >= 1) {
+    note(week->iProp1ID, week->iProp1Num);
+    note(week->iProp2ID, week->iProp2Num);
+    note(week->iProp3ID, week->iProp3Num);
+    note(week->iProp4ID, week->iProp4Num);
+    note(week->iProp5ID, week->iProp5Num);
+  }
+  return gems;
+}
+
+void StartHeartBeat() {
+  GameHeartBeat::GetInstance()->OpenSendHeartBeat();
+  if (ZQ_GlobalData::needFCM == 0 || ZQ_GlobalData::s_bNeedNewerGuide) return;
+  Log::Info("防沉迷-》{}-》{}-》{}-》{}", ZQ_GlobalData::needFCM, ZQ_GlobalData::secondFCM, ZQ_GlobalData::fcmTimer,
+            ZQ_GlobalData::fcmTime);
+  GameHeartBeat::GetInstance()->OpenFCM();
+}
+
+}  // namespace
+
+bool ZQ_LbMainMediator::CallAuthenRes(bool withPopUps) {
+  REPLACEABLE(this, withPopUps);
+  Log::Info("in  CallAuthenRes");
+  needShowAlert = false;
+  popUpsAllowed_ = withPopUps;
+  if (Player().m_iMoney > 0) ZQ_GlobalData::ClearReliefTimestamp(ZQ_GlobalData::m_iUserId);
+
+  if (ZQ_GlobalData::g_bAuthenSuccess) {
+    ZQ_LBGlobalParam::m_bCallAuthenRes = true;
+    if (Player().m_iCenterServerID >= 1) {
+      JudgeBlockRoom(Player().m_iCenterServerID);
+      return false;
+    }
+    BringUpHome();
+  } else {
+    ZQ_AlertPanel::GetInstance()->DisplayExceptionExit("认证失败，请退出重进", "");
+  }
+
+  bool popUp = OpenFirstPages();
+  popUpsAllowed_ = true;
+  Log::Info("CallAuthenRes end Time:{}", ticks::UtcNow() / ticks::kPerMs);
+  StartHeartBeat();
+  if (!ZQ_GlobalData::s_bIsNewer && ZQ_GlobalData::needFCM != 0) {
+    WarnOfPlayTime();
+    popUp = true;
+  }
+  ZQ_GlobalData::initMask();
+
+  if (TutorialIsDue()) {
+    ZQ_GlobalData::s_bNeedNewerGuide = true;
+    EnterNewcomerRoom();
+    return popUp;
+  }
+  CompleteAccount();
+  SendTaskMsg();
+  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) {
+    PENDING(PlayerDebugDataPanel, "if it exists, refreshes its data");
+  }
+  GetLobbyMain()->DestroyLoad(openDelayLoading);
+  return popUp;
+}
+
+void ZQ_LbMainMediator::BringUpHome() {
+  RefreshPlayerEquipGun();
+  Player().JudgeNewGoods();
+  ZQ_GlobalData::LoadLocalFriendInfo();
+  InitHomePanels();
+  WireSharedPanels();
+  BgPanel()->ShowPanel(true);
+  HoldBackGiftedGems();
+  ShowPropTips();
+
+  ZQ_GlobalData::initSound();
+  if (!ZQ_GlobalData::ifSwitchRoomNotLoad) SoundManager::GetInstance().PlayAudioItem("zq_bg", true);
+  CheckAddictionSys();
+  CheckSkipStartPanel();
+  ResumeAfterGame();
+
+  ZQ_LbLuaMainMediator::GetInstance()->InitLuaMainMediator();
+  PENDING(ZQ_InfullManager, "CheckMakeUpInfull()");
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  ZQ_LbLuaMainMediator::GetInstance()->RefreshArtifact();
+
+  if (ZQ_GlobalData::highRiskPassword == 1) {
+    ZQ_AlertPanel::GetInstance()->Display("您的账号密码存在风险，请尽快到安全中心修改！", "", {}, false, {},
+                                          kAlertSeconds);
+  }
+  PENDING(ZQ_InfullManager, "runs its reInfullAction, if it has one, and then clears it");
+}
+
+void ZQ_LbMainMediator::RefreshPlayerEquipGun() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::g_iEquipGunSeatPropId < 1) return;
+  Player().m_iEquipGunSeatPropId = std::exchange(ZQ_GlobalData::g_iEquipGunSeatPropId, 0);
+  const int chosen = std::exchange(ZQ_GlobalData::g_iEquipGunBaseId, 0);
+  for (auto& [uuid, equipment] : Player().m_dicEquipment) equipment.iIsEquiped = equipment.iPropID == chosen;
+}
+
+void ZQ_LbMainMediator::InitHomePanels() {
+  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->Init()");
+  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->Init()");
+  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->Init()");
+  PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel()->Init()");
+  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->InitPigBtnStatus()");
+}
+
+// The panels that rooms use too reach the lobby only through their static hooks.
+void ZQ_LbMainMediator::WireSharedPanels() {
+  PENDING(ZQ_AristocraticGiftPanel,
+          "iMonthCardRemainDays and iInfullNum are the player's m_iMonthCardRemainDays and m_iTotalInfullNumYuan; "
+          "InfullFun is DisplayWithCallBack of ZQ_QuibPointPanel::GetInstance()");
+  PENDING(ZQ_VipPanel, "OnInfullFunc is OnVipInfull; OnBuyPrivilegeFunc is DisplaySelf of ZQ_QuibPointPanel");
+  PENDING(ZQ_ShopPanel,
+          "InfullFun and repppyFunc are OnInfull and SupplyLocalOrderItem of InfullPanel(); HaveGunFun is the player's "
+          "HaveEquipment; BuyFun, MoneyRenewGunFun, CloseFun and MoneyRenewGunDiscountFun are onBuyItem, "
+          "onMoneyRenewGun, OnShopPanelClose and OnMoneyRenewGunDiscount");
+  PENDING(ZQ_ArenaPanel, "m_bInGame is false; JumpMatchFunc is OnJumpMatch; JumpFreeMatchFunc is OnJumpFreeMatch");
+}
+
+// The counter catches up when the gift is presented.
+void ZQ_LbMainMediator::HoldBackGiftedGems() {
+  for ([[maybe_unused]] const int gems : GiftedGems(Player())) {
+    PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ReductionGem(gems)");
+  }
+}
+
+void ZQ_LbMainMediator::ShowPropTips() {
+  ZQ_LbPlayerNode& player = Player();
+  if (Preferences::GetInt(UserKey("ZQ_GUN_SEAT_GUIDE")) != 1 && player.GetPropNum(kFirstGunSeatId) >= 1) {
+    PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ShowTip()");
+    player.m_iGunSeatGuideId = kFirstGunSeatId;
+  }
+  if (player.m_iAddHammerNum >= 1) {
+    player.m_iAddHammerNum = 0;
+    PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ShowHammerTip()");
+  }
+}
+
+void ZQ_LbMainMediator::ResumeAfterGame() {
+  if (std::exchange(GlobalData::IsSmallGameQuit, false)) {
+    ZQ_LbHttpMsgReq::SendOnBackGameReq();
+    JudgeBlockRoom(GlobalData::SmallGameCenterServerId);
+  }
+  OnZQGameQuit();
+}
+
+// At most one page of the welfare centre opens, and tomorrow's gift comes before the tasks.
+bool ZQ_LbMainMediator::OpenFirstPages() {
+  ZQ_GlobalData::s_bIsNewer = false;
+  const bool offersGift = popUpsAllowed_ && ZQ_GlobalData::dropState == kTomorrowGiftDue;
+  if (offersGift) {
+    ZQ_GlobalData::dropState = kTomorrowGiftOffered;
+    PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->ShowPanel(TOMORROW_BAG, a close callback that does nothing)");
+  }
+  Player().m_iIsNewPlayer = 0;
+  if (IsNewcomer(Player())) WelcomeNewcomer();
+  if (offersGift || !popUpsAllowed_ || !TaskPageIsDue(Player())) return offersGift;
+  PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->ShowPanel(TASK, no close callback)");
+  return true;
+}
+
+void ZQ_LbMainMediator::WelcomeNewcomer() {
+  if (!WasWelcomed()) {
+    Player().m_bCanCloseWindow = false;
+    StoreForUser("ZQ_Force_Activity", 1);
+    StoreForUser("ZQ_newer", 1);
+  }
+  ZQ_GlobalData::s_bIsNewer = true;
+  Player().m_iIsNewPlayer = 1;
+  ZQ_GlobalData::g_bIsNeedNewPlayerLeaveTip = true;
+  for (const auto& gift : ZQ_OperationProfiles::m_lisFirstPackageAttri) {
+    if (gift->iPropID == kGoldId) PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ReductionMoney(the player's gold)");
+    if (gift->iPropID == kGemId) PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ReductionGem(gift->iPropNum)");
+    if (ZQ_GlobalData::showNewerPackage == 1) ZQ_GlobalData::dropState = kTomorrowGiftDue;
+  }
+  Preferences::SetInt(UserKey(kTutorialStepKey), kTutorialBeginning);
+  ZQ_GlobalData::s_bNeedNewerGuide = true;
+}
+
+// With some agents, a newcomer completes the account first.
+bool ZQ_LbMainMediator::TutorialIsDue() {
+  const int step = Preferences::GetInt(UserKey(kTutorialStepKey), kNoTutorial);
+  if (step < kTutorialBeginning || step >= ZQ_GlobalData::s_iNewerGuidLastStep) return false;
+  return !isPCSucceedAgent() || !ZQ_GlobalData::s_bNeedNewerGuide;
+}
+
+void ZQ_LbMainMediator::EnterNewcomerRoom() {
+  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel(): SetEnterRoomType(ROOM_XINSHOU), then CallEnterGame()");
+  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->StartLoadGame()");
+}
+
+void ZQ_LbMainMediator::CompleteAccount() {
+  if (!ZQ_GlobalData::s_bNeedNewerGuide || !isPCSucceedAgent()) return;
+  if (ZQ_GlobalData::bindUserId > kHighestUnboundUserId) return;
+  const std::string& name = ZQ_GlobalData::g_szUserName;
+  if (!ZQ_GlobalData::CheckIsTouristAccount(name)) {
+    PENDING(ZQ_LbBindTelphonePanel, "DisPlay(true)");
+  } else if (ZQ_GlobalData::CheckIsOneKeyLoginAccount(name)) {
+    ZQ_LbHttpMsgReq::SendBindTelphoneReq(name, "");
+  } else {
+    PENDING(ZQ_Perfectdata1Panel, "Perfectdata1Panel()->Show()");
+  }
+}
+
+bool ZQ_LbMainMediator::isPCSucceedAgent() {
+  REPLACEABLE(this);
+  return IsOneOf(CenterServerManage::m_iAgentID, {10000024, 10000025, 10000029});
+}
+
+void ZQ_LbMainMediator::SendTaskMsg() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::bShowDailyTask) ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
+  if (ZQ_GlobalData::bShowWeekTask) ZQ_LbHttpMsgReq::SendGetNewWeekTaskInfoReq();
+  if (ZQ_GlobalData::showNewPlayerActivity == 1) ZQ_LbHttpMsgReq::SendGetNewPlayerActivityInfoReq();
+}

@@ -1,0 +1,322 @@
+#include "lobby/scene/ZQ_LobbyMain.h"
+
+#include "app/CenterServerManage.h"
+#include "app/ModuleManager.h"
+#include "app/ServiceLocator.h"
+#include "app/TimerManager.h"
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
+#include "assets/AssetsUtil.h"
+#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "data/config/ConfigManager.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/audio/AudioMixer.h"
+#include "engine/content/Content.h"
+#include "engine/core/Strings.h"
+#include "engine/host/Application.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+#include "engine/widgets/UIEventRouter.h"
+#include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "login/ZQ_LoadingRoot.h"
+#include "net/DispatcherUtil.h"
+#include "net/http/HexUtil.h"
+#include "net/http/HttpStages.h"
+#include "net/session/GDUtil.h"
+#include "script/LuaManager.h"
+#include "ui/kit/QualityListener.h"
+#include "ui/kit/QualityManager.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_AtlasManager.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
+
+namespace {
+
+constexpr int kLobbyRoomType = -1;
+constexpr int kRetrySeconds = 5;
+constexpr float kUncoverSeconds = 0.5f;
+constexpr double kLatterUncoverSeconds = 2;
+constexpr double kLongestStartSeconds = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME + 1;
+constexpr const char* kRootKey = "ZQ_LobbyRootLi_prefab";
+
+// Elsewhere a window closes without a question.
+#ifdef _WIN32
+constexpr bool kGuardsWindow = true;
+#else
+constexpr bool kGuardsWindow = false;
+#endif
+
+// Each is a step of the loading bar, so the four that stand twice count twice.
+constexpr const char* kPreloadKeys[] = {
+    kRootKey,
+    "ZQ_LbStartPanel_H5_prefab",
+    "lb_fuliCenterPanel_prefab",
+    "ZQ_LbBgPanel_prefab",
+    "ZQ_LbPlayMainPanel_prefab",
+    "ZQ_LbTopMenuPanel_prefab",
+    "ZQ_LbLeftMenuPanel_prefab",
+    "ZQ_LbStartRolePanel_prefab",
+    "ZQ_LbChooseScenePanel_prefab",
+    "ZQ_LbScreenColliderPanel_prefab",
+    "ZQ_LbTaskPanel_prefab",
+    "ZQ_LbNewPlayerActivityPanel_prefab",
+    "ZQ_QuibPointPanel_prefab",
+    "ZQ_LbInfullPanel_prefab",
+    "zq_bg_ogg",
+    "lb_fuliCenterPanel_prefab",
+    "ZQ_LbTaskPanel_prefab",
+    "ZQ_LbScreenColliderPanel_prefab",
+    "ZQ_LbNewPlayerActivityPanel_prefab",
+};
+
+void SwitchInput(bool on) {
+  const Ref<ZQ_LbMainMediator> mediator = ZQ_LbMainMediator::Instance();
+  // By way of an anchor, because the loading screen has a camera of its own.
+  if (mediator && mediator->m_anchor) mediator->m_anchor->GetAbove<UIEventRouter>()->SetEnabled(on);
+}
+
+DispatcherInitInfo WebChannel(const FactoryGlobalParams& params) {
+  DispatcherInitInfo info;
+  info.m_type = DispathcerType::HTTP;
+  info.m_dispatcherKey = params.m_strKey;
+  info.m_aesDec = std::make_shared<ZQ_HttpAesDecMd5>();
+  info.m_logicDataBale = std::make_shared<HttpLogicDataPackDefault>(params.m_iUserId, params.m_strUserToken);
+  info.m_httpDataPack = std::make_shared<HttpDataPackDefault>();
+  info.m_strURL = params.m_strUrl;
+  info.m_strBakURL = params.m_strBakUrl;
+  return info;
+}
+
+}  // namespace
+
+void ZQ_LobbyMain::Init() {
+  REPLACEABLE(this);
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
+  m_luaScriptName = "ZQ_LobbyMain";
+  ModuleNames = ModuleManager::GetInstance().GetRoomModule(kLobbyRoomType).value_or(std::vector<std::string>());
+  PENDING(RenderTexturePool, "ReleaseInstance(), then GetInstance()");
+  ListPreloads();
+
+  ZQ_GlobalData::isScenceLoadComplete = -1;
+  ZQ_GlobalData::canChangeScence = -1;
+  m_bCanCloseWindow = false;
+  ZQ_LbHttpMsgReq::m_sendMsgTime = ticks::UtcNow() / ticks::kPerSecond;
+  ZQ_GlobalData::GAME_STATE(GameState::Lobby);
+  GDUtil::init<ZQ_LbPlayerNode, ZQ_LbTableItem, ZQ_LBGlobalParam>(lastUserId == ZQ_GlobalData::m_iUserId);
+  lastUserId = ZQ_GlobalData::m_iUserId;
+
+  SetRunData();
+  CallBackLuaLobbyDone();
+  AssetsUtil::UnloadAssetByTag(std::vector<std::string>{"zq_fish_update", "zq_fish_base", "zq_room_common"});
+  if (kGuardsWindow) Application::WantsToQuit().Add({this, &ZQ_LobbyMain::OnWantsToQuit});
+  LuaSceneMainScript::Init();
+}
+
+void ZQ_LobbyMain::ListPreloads() {
+  m_preloadAssetList.assign(std::begin(kPreloadKeys), std::end(kPreloadKeys));
+  PENDING(ZQ_LbTaskPanel, "and the other panels of the list: once all have a template, the next line goes");
+  std::erase_if(m_preloadAssetList, [](const std::string& key) { return !AssetsUtil::ContainsKey(key); });
+  const ConfigManager* config = ConfigManager::Instance();
+  if (!config) return;
+  for (const std::string& name : config->GetConfList("Main"))
+    m_preloadAssetList.push_back(str::Replace(name, ".", "_"));
+}
+
+void ZQ_LobbyMain::SetRunData() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::m_iUserId == 0) {
+    ZQ_GlobalData::m_iUserId = CenterServerManage::m_iUserId;
+    ZQ_GlobalData::m_szUserToken = CenterServerManage::m_szUserToken;
+  }
+  FactoryGlobalParams& params = *GDUtil::globalParams();
+  params.m_iGameId = ZQ_GlobalData::g_iGameId;
+  params.m_iServerId = 0;
+  params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);
+  params.m_strVersionNum = ZQ_GlobalData::m_szServerVerserNum;
+
+  m_mainInitInfo = WebChannel(params);
+  m_mainCommandList.push_back(std::make_shared<ZQ_LbMainCommand>());
+  m_mainMediatorList.push_back(ZQ_LbMainMediator::CreateInstance(this));
+
+  using Common::Util::HexUtil;
+  HexUtil::m_aesDec = m_mainInitInfo->m_aesDec;
+  HexUtil::m_httpDataPack = m_mainInitInfo->m_httpDataPack;
+  HexUtil::m_logicDataPack = m_mainInitInfo->m_logicDataBale;
+}
+
+void ZQ_LobbyMain::CallBackLuaLobbyDone() {
+  REPLACEABLE();
+  Guarded("Bugfix_StartUp", [] {
+    const LuaManager& lua = LuaManager::GetInstance();
+    const ::LuaTable startUp = lua.GetLuaTable("LuaUpdate/Bugfix/Script/Bugfix_StartUp.lua");
+    if (!startUp) return;
+    startUp.GetFunction("InitUsers")(
+        startUp, fmt::format("{}_{}_1_{}_{}_", CenterServerManage::m_iAgentID, CenterServerManage::m_fClientVersion,
+                             ZQ_GlobalData::m_iUserId, CenterServerManage::m_iCodeVersion));
+    lua.LuaEnv()->DoString("Bugfix_StartUp:StartUp()");
+  });
+}
+
+void ZQ_LobbyMain::OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {
+  REPLACEABLE(this, totalDownloadCount, totalDownloadBytes);
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+  LuaSceneMainScript::OnModuleDownloadBegin(totalDownloadCount, totalDownloadBytes);
+}
+
+void ZQ_LobbyMain::OnModuleDownloadProgress(int totalCount, int currentCount, int64_t totalBytes,
+                                            int64_t currentBytes) {
+  REPLACEABLE(this, totalCount, currentCount, totalBytes, currentBytes);
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) {
+    loading->OnModuleDownloadProgress(totalCount, currentCount, totalBytes, currentBytes);
+  }
+  LuaSceneMainScript::OnModuleDownloadProgress(totalCount, currentCount, totalBytes, currentBytes);
+}
+
+void ZQ_LobbyMain::OnModuleDownloadOver(bool isSucceed) {
+  REPLACEABLE(this, isSucceed);
+  LuaSceneMainScript::OnModuleDownloadOver(isSucceed);  // first, since it forgets the download that is running
+  if (isSucceed) return;
+  const Action retry{this, [this] {
+                       ReadyToLoadModules();
+                       BeginDownload();
+                     }};
+  const auto loading = ZQ_GlobalData::LoadingRoot();
+  if (!loading) return retry();
+  loading->ShowAlert("游戏资源更新失败，请检查网络后重试。", retry, kRetrySeconds);
+}
+
+void ZQ_LobbyMain::OnAssetLoadStart() {
+  REPLACEABLE(this);
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->ShowLoading("疯狂加载中...");
+  LuaSceneMainScript::OnAssetLoadStart();
+}
+
+void ZQ_LobbyMain::OnAssetLoadProcess(float percent) {
+  REPLACEABLE(this, percent);
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->SetLoadingProgress(percent);
+  LuaSceneMainScript::OnAssetLoadProcess(percent);
+}
+
+void ZQ_LobbyMain::OnAssetLoadFinish() {
+  REPLACEABLE(this);
+  QualityManager::InitQuality();
+  RegisterService();
+  CreateRoot();
+  SetUpSound();
+  if (!Scene::Find("TextureStreamingController")) {
+    GameObject::Create("TextureStreamingController")->Add<TextureStreamingController>();
+  }
+  ZQ_AlertPanel::exitGameFun = {this, &ZQ_LobbyMain::ExitGame};
+  ZQ_AlertPanel::closeSocketFun = {this, &ZQ_LobbyMain::CloseSocket};
+  ZQ_AlertPanel::exceptionExitFun = {this, &ZQ_LobbyMain::ExceptionExitFun};
+  _resIsReady = true;
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->SetLoadingProgress(1);
+  LuaSceneMainScript::OnAssetLoadFinish();
+}
+
+void ZQ_LobbyMain::CreateRoot() {
+  const Ref<GameObject> root = Instantiate(kRootKey);
+  if (!root) return;
+  root->SetActive(true);
+  ZQ_LbMainMediator& mediator = *ZQ_LbMainMediator::Instance();
+  mediator.m_anchor = root->FindDeep("Anchor");
+  mediator.m_centerAnchor = root->FindDeep("CenterAnchor");
+  mediator.m_centerAnchor2 = root->FindDeep("CenterAnchor2");
+  mediator.m_bottomAnchor = root->FindDeep("BottomAnchor");
+  mediator.m_topAnchor = root->FindDeep("TopAnchor");
+  mediator.m_leftAnchor = root->FindDeep("LeftAnchor");
+  mediator.m_rightAnchor = root->FindDeep("RightAnchor");
+  SwitchInput(false);
+}
+
+void ZQ_LobbyMain::SetUpSound() {
+  MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum);
+  SoundManager& sound = SoundManager::GetInstance();
+  sound.SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
+  sound.ResetAudioController(AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
+}
+
+void ZQ_LobbyMain::OnNetReady() {
+  Later(&ZQ_LobbyMain::GiveUpWaiting, kLongestStartSeconds);
+  LuaSceneMainScript::OnNetReady();
+}
+
+// A web request that fails is only logged, and the loading screen takes neither presses nor the back key.
+void ZQ_LobbyMain::GiveUpWaiting() {
+  if (m_bCanCloseWindow || !ZQ_LbMainMediator::Instance()) return;
+  ZQ_GlobalData::ifSwitchRoom = false;
+  DestroyLoad(false);
+  ZQ_AlertPanel::GetInstance()->DisplayExceptionExit("当前无网络可用，请检查网络。", "");
+}
+
+bool ZQ_LobbyMain::IsLobbyResReady() {
+  REPLACEABLE(this);
+  return _resIsReady;
+}
+
+void ZQ_LobbyMain::DestroyLoad(bool needCacheLoad) {
+  REPLACEABLE(this, needCacheLoad);
+  m_bQuitAllGame = false;
+  if (const auto mediator = ZQ_LbMainMediator::Instance()) {
+    if (const auto lock = mediator->ScreenColliderPanel()) lock->UnlockScreen();
+  }
+  m_bCanCloseWindow = true;
+  PENDING(ZQ_InfullManager, "its loginAction becomes {this, &ZQ_LobbyMain::ExitGame}");
+  ZQ_GlobalData::canChangeScence = 1;
+  if (ZQ_GlobalData::ifSwitchRoom) return;  // the next room's loading follows behind the same screen
+  loadTimeEventID = TimerManager::GetInstance().AddEvent({this, &ZQ_LobbyMain::UncoverLobby}, kUncoverSeconds);
+}
+
+void ZQ_LobbyMain::UncoverLobby() {
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
+  SwitchInput(true);
+  loadTimeEventID = kNoTimer;
+}
+
+void ZQ_LobbyMain::LatterDestroyLoad() {
+  REPLACEABLE(this);
+  Log::Info("in LatterDestroyLoad");
+  Later({this, [this] { DestroyLoad(false); }}, kLatterUncoverSeconds);
+}
+
+void ZQ_LobbyMain::RegisterService() {
+  REPLACEABLE(this);
+  ServiceLocator::Current->RegisterWithReflectionCache(RegisterInScene::LOBBY_SCENE);
+}
+
+void ZQ_LobbyMain::UnregisterService() {
+  REPLACEABLE(this);
+  ServiceLocator::Current->UnRegisterWithReflectionCache(RegisterInScene::LOBBY_SCENE);
+  PENDING(RenderTexturePool, "ReleaseInstance()");
+}
+
+void ZQ_LobbyMain::Destory() {
+  REPLACEABLE(this);
+  ZQ_GlobalData::needChangeAfterQuit = false;
+  DispatcherUtil::DestorySocketDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
+  m_lisAssetBundle.clear();
+  if (Guarded("ZQ_LobbyMain.Destory", Content::UnloadUnused)) ZQ_GlobalData::g_LobbyToSomeWhere = -1;
+}
+
+void ZQ_LobbyMain::OnDestroy() {
+  REPLACEABLE(this);
+  LuaSceneMainScript::OnDestroy();
+  MusicManage::Destroy();
+  DispatcherUtil::DestroyAll();
+  ZQ_ModuleDownloadUtil::OnLobbyDestroy();
+  if (ModuleManager::CheckInstance()) ModuleManager::GetInstance().CancelAll();
+  ZQ_AtlasManager::ReleaseInstance();
+  if (TimerManager::CheckInstance()) {
+    TimerManager& timers = TimerManager::GetInstance();
+    for (const int id : timers.GetAllEventID()) {
+      if (id != loadTimeEventID) timers.CancelEvent(id);
+    }
+  }
+  if (const auto mediator = ZQ_LbMainMediator::Instance()) mediator->CleanNetMsgEvent();
+  UnregisterService();
+}
