@@ -107,7 +107,10 @@ void room_exit::HandBackToLobby() {
 }
 
 void room_exit::CloseFishSocket() {
-  if (const auto room = GDUtil::GameGlobalParam()) DispatcherUtil::DestorySocketDispatcher(room->m_strFishChildKey);
+  const auto room = GDUtil::GameGlobalParam();
+  if (!room || !DispatcherUtil::GetDispatcher(room->m_strFishChildKey)) return;
+  DispatcherUtil::DestorySocketDispatcher(room->m_strFishChildKey);
+  Log::Info("child Socket closed!");
 }
 
 void room_exit::CloseAllSockets() {
