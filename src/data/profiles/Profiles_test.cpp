@@ -35,6 +35,8 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/widgets/UIAtlas.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "net/session/GDUtil.h"
 #include "testing/ProfileTest.h"
 
 namespace {
@@ -145,6 +147,27 @@ TEST_F(Profiles, PropTextsAndPictures) {
   Props::SeasonSupplyIndex(2);
   Props::LastSeasonSupplyIndex(1);
   EXPECT_TRUE(Props::IsSeasonCouponsOutTime(900) && Props::IsSeasonCouponsCanSell(900));
+}
+
+TEST_F(Profiles, CouponsComeFromTheLobbyPlayersBag) {
+  Content::Add("PropConfig_asset", R"({"PropConfigList": [
+    {"iPropID": 1, "bIsCoupons": 1, "iDiscount": 9, "iLimit": 19}, {"iPropID": 2, "bIsCoupons": 1, "iDiscount": 3, "iLimit": 30},
+    {"iPropID": 3, "bIsCoupons": 1}]})");
+  Props::ParseConfig();
+  Load("infullInfo", "[exchange_money_1] rmb_num=65 item_id=7", Infull::ParseConf);
+  ZQ_GameExtraConfig::Instance()->SeasonCouponConfigs.configs.Add(4, 0);
+  EXPECT_THAT(Props::GetCouponsProp(), IsEmpty());
+
+  const auto player = GDUtil::myPlayAll()["ZQ_Lobby"] = std::make_shared<ZQ_LbPlayerNode>();
+  const int now = Clock::WallMs() / 1000;
+  for (const PropInfoDef held : {PropInfoDef{1, 2, now + 60}, {2, 1, now + 60}, {3, 1, now}, {4, 5, 0}}) {
+    player->m_dicUserProp[held.iPropID] = held;
+  }
+  EXPECT_THAT(Props::GetCouponsProp(), ElementsAre(2, 1, 1));
+  EXPECT_THAT(Props::GetLimitCouponsProp(19, 11502), ElementsAre(1, 1, 4));
+  EXPECT_THAT(Props::GetLimitCouponsProp(19, 11504), ElementsAre(1, 1));
+  EXPECT_FALSE(Props::HasCouponsProp(7, 3));
+  EXPECT_TRUE(Props::HasCouponsProp(7, 4));
 }
 
 TEST_F(Profiles, GlobalInfoAndModules) {

@@ -1,10 +1,11 @@
 #include "data/config/ZQ_GameExtraConfig.h"
-#include "data/global/GlobalHelpers.h"
+#include "app/util/TimeUtil.h"
+#include "data/global/GameState.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
-#include "net/records/PropInfoDef.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 
 namespace {
@@ -14,14 +15,17 @@ constexpr int kPricePointsPerYuan = 10;
 
 // Empty without a lobby player.
 std::vector<PropInfoDef> LobbyBag() {
-  const auto lobby = GDUtil::myPlayAll().find("ZQ_Lobby");
-  if (lobby == GDUtil::myPlayAll().end() || !lobby->second) return {};
-  std::vector<PropInfoDef> props;
-  for (const auto& [id, prop] : lobby->second->m_dicUserProp) props.push_back(prop);
-  return props;
+  const auto found = GDUtil::myPlayAll().find(kLobbyScene);
+  if (found == GDUtil::myPlayAll().end() || !dynamic_cast<ZQ_LbPlayerNode*>(found->second.get())) return {};
+  std::vector<PropInfoDef> bag;
+  for (const auto& [id, held] : found->second->m_dicUserProp) bag.push_back(held);
+  return bag;
 }
 
-int HeldByCurrentPlayer(int propId) { return GDUtil::myPlay() ? GDUtil::myPlay()->GetPropNum(propId) : 0; }
+int HeldByCurrentPlayer(int propId) {
+  const Ref<FactoryPlayerNode> player = GDUtil::myPlay();
+  return player ? player->GetPropNum(propId) : 0;
+}
 
 const OrderedMap<int, int>& SeasonsByCoupon() { return ZQ_GameExtraConfig::Instance()->SeasonCouponConfigs.configs; }
 
@@ -43,7 +47,7 @@ int ZQ_PropManage::GetPropLastTime(int propId) {
 
 bool ZQ_PropManage::IsPropOverdue(int propId) {
   REPLACEABLE(propId);
-  return GetPropLastTime(propId) * int64_t{1000} <= global_data::ServerTimeMs();
+  return GetPropLastTime(propId) <= TimeUtil::serverRealTimeStamp();
 }
 
 bool ZQ_PropManage::IsCouponsProp(int propId) {

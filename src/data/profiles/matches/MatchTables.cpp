@@ -1,9 +1,8 @@
 #include "data/profiles/matches/MatchTables.h"
 
 #include "data/config/ConfSection.h"
-#include "data/global/GlobalHelpers.h"
+#include "app/util/TimeUtil.h"
 #include "data/profiles/TimeOfDay.h"
-#include "engine/core/Clock.h"
 
 namespace {
 
@@ -56,7 +55,7 @@ void match_tables::ReadRules(const std::string& section, MatchRule& rule) {
 
 bool match_tables::IsOpenNow(const Records<TimeIntervalAttri>& windows) {
   constexpr int kMinuteMs = 60'000;
-  const int now = time_of_day::Of(DateTime::Local(global_data::ServerTimeMs()));
+  const int now = time_of_day::Of(TimeUtil::serverRealTime());
   return std::ranges::any_of(windows, [=](const auto& window) {
     const auto start = time_of_day::Parse(window->szStartTime);
     const auto end = time_of_day::Parse(window->szEndTime);
