@@ -3,8 +3,21 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/records/login/LoginRecords.h"
 
 using namespace lobby_command;
+
+namespace {
+
+void LogInAgain(const Bytes& reply) {
+  const auto login = SuccessOf<UserLoginResDef>(reply);
+  if (!login) return;
+  Global::m_iUserId = login->iUserID;
+  Global::m_szUserToken = login->szUserToken.Get();
+  ZQ_LbHttpMsgReq::SendUserAuthenReq(Global::initTopFriend() ? 0 : 1);
+}
+
+}  // namespace
 
 void ZQ_LbMainCommand::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen,
                                     const std::string& strSocketDispatcherKey) {
@@ -16,8 +29,9 @@ void ZQ_LbMainCommand::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen,
 
 void ZQ_LbMainCommand::Apply(int type, const Bytes& reply) {
   using Type = ZQ_LbMsgType;
-  PENDING(ZQ_LoginMsgType, "USER_LOGIN takes the new id and token, and authenticates again");
   switch (type) {
+    case ZQ_LoginMsgType::USER_LOGIN:
+      return LogInAgain(reply);
     case Type::USER_AUTHEN:
       return HandleAuthenRes(reply);
     case Type::GET_ROOM_LIST_INFO:

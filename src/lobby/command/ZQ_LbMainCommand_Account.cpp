@@ -1,4 +1,5 @@
 #include "data/global/GlobalRecords.h"
+#include "data/global/Ticks.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
@@ -12,12 +13,6 @@ using namespace lobby_command;
 namespace {
 
 constexpr int kVipGifts = 15;
-
-int DayOfYear() {
-  constexpr int64_t kMsPerDay = 86'400'000;
-  const DateTime now = Clock::LocalNow();
-  return (now.UtcToUnixMs() - DateTime{.year = now.year}.UtcToUnixMs()) / kMsPerDay + 1;
-}
 
 }  // namespace
 
@@ -74,7 +69,7 @@ void ZQ_LbMainCommand::HandleGetTopFriendInfoRes(const Bytes& pMsg, int& offset)
     entries.push_back(fmt::format("{},{},{}", sent.userId, name, largeIcon));
   }
   Preferences::SetString(UserKey("TOP_FRIEND_INFO_"), WebRequest::Escape(str::Join(entries, "|")));
-  StoreForUser("TOP_FRIEND_INFO_DAY_", DayOfYear());
+  StoreForUser("TOP_FRIEND_INFO_DAY_", ticks::DayOfYear(Clock::LocalNow()));
 }
 
 void ZQ_LbMainCommand::HandleOnQuitGame(const Bytes& pMsg) {
