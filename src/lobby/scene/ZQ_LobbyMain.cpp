@@ -28,6 +28,7 @@
 #include "net/http/HexUtil.h"
 #include "net/http/HttpStages.h"
 #include "net/session/GDUtil.h"
+#include "room/render/RenderTexturePool.h"
 #include "script/LuaManager.h"
 #include "ui/kit/QualityListener.h"
 #include "ui/kit/QualityManager.h"
@@ -99,7 +100,8 @@ void ZQ_LobbyMain::Init() {
   if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
   m_luaScriptName = "ZQ_LobbyMain";
   ModuleNames = ModuleManager::GetInstance().GetRoomModule(kLobbyRoomType).value_or(std::vector<std::string>());
-  PENDING(RenderTexturePool, "ReleaseInstance(), then GetInstance()");
+  RenderTexturePool::ReleaseInstance();
+  RenderTexturePool::GetInstance();
   ListPreloads();
 
   ZQ_GlobalData::isScenceLoadComplete = -1;
@@ -292,7 +294,7 @@ void ZQ_LobbyMain::RegisterService() {
 void ZQ_LobbyMain::UnregisterService() {
   REPLACEABLE(this);
   ServiceLocator::Current->UnRegisterWithReflectionCache(RegisterInScene::LOBBY_SCENE);
-  PENDING(RenderTexturePool, "ReleaseInstance()");
+  RenderTexturePool::ReleaseInstance();
 }
 
 void ZQ_LobbyMain::Destory() {
