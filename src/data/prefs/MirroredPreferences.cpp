@@ -1,8 +1,8 @@
 #include "data/prefs/MirroredPreferences.h"
 
 #include "engine/core/Log.h"
-#include "engine/host/Host.h"
 #include "engine/host/Preferences.h"
+#include "platform/PlatformAPI.h"
 
 namespace {
 
@@ -19,7 +19,7 @@ void Store(const std::string& key, const std::string& value) { Preferences::SetS
 }  // namespace
 
 MirroredPreferences::MirroredPreferences(std::string_view owner, const std::string& fileName) {
-  IsSDCardExist = Host::Has("IsSDCardExist") && Host::Call("IsSDCardExist").As<bool>();
+  IsSDCardExist = PlatformAPI::IsSDCardExist();
   if (!IsSDCardExist) return;
   try {
     const std::filesystem::path root = ExternalStorageRoot();

@@ -2,7 +2,7 @@
 
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Host.h"
+#include "platform/PlatformAPI.h"
 
 void PreferenceFile::Load() {
   if (!std::filesystem::exists(path_)) return Save();
@@ -24,6 +24,4 @@ void PreferenceFile::Set(const std::string& key, float value) {
   Set(key, text.empty() ? "0" : (value < 0 ? "-" : "") + text);
 }
 
-std::string ExternalStorageRoot() {
-  return Host::Has("GetSDResPath") ? Host::Call("GetSDResPath").As<std::string>() : "";
-}
+std::string ExternalStorageRoot() { return PlatformAPI::GetSDCardRootPath(); }

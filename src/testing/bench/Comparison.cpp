@@ -7,6 +7,7 @@
 #include <optional>
 #include <vector>
 
+#include "desktop/DesktopHost.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
@@ -102,6 +103,7 @@ Comparison::Measurement Budget(double amount, std::string unit) {
 }
 
 int main(int argc, char** argv) {
+  DesktopHost::Install();
   benchmark::Initialize(&argc, argv);
   fmt::print("{:<64} {:>12} {:>12} {:>7} {:>5}\n", "work", "ours", "reference", "ratio", "goal");
   bool allRan = true;
