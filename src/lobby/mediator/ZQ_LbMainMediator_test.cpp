@@ -211,7 +211,7 @@ TEST_F(LobbyMediator, MatchShortcutsNameWhatIsMissing) {
 }
 
 TEST_F(LobbyMediator, ABoxUsesItsKeyAndStopsAtThePropsLimit) {
-  constexpr int kProp = 1001, kKey = 2001;
+  constexpr int kProp = 309, kKey = 350;
   const int most = ZQ_PropManage::GetPropMaxNum(kProp);
   ASSERT_GT(most, 2);
   Player().RefreshProp(kProp, most - 2, 0, 0);
