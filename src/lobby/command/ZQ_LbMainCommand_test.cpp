@@ -14,6 +14,7 @@
 #include "engine/host/WebRequest.h"
 #include "lobby/model/ShopPanel_Model.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbCommMethod.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/SimpleMsgDispatchCenter.h"
@@ -160,6 +161,17 @@ TEST_F(LobbyCommand, TheServerEquipsOnlyWhatIsOwnedAndInTime) {
   Receive(Type::USER_AUTHEN, Ask(Type::USER_AUTHEN));
   EXPECT_EQ(Player().m_iCurrentEquipUUID, 2);
   EXPECT_TRUE(Player().IsGunOverdue(1002));
+}
+
+TEST_F(LobbyCommand, TheServersNoticesFillTheirListExactly) {
+  const auto request = WebRequest::Get(server.Url() + "/data/getGameNotice.do?agentId=1");
+  ASSERT_TRUE(RunUntil([&] { return request->IsDone(); }));
+  const Bytes list = ZQ_LbCommMethod::HexToByte(request->Body());
+  RecordReader reader(list);
+  for (int left = reader.Read<NoticeInfo>().iNoticeNum; left > 0; --left) {
+    EXPECT_NE(reader.ReadText(reader.Read<NoticeContent>().iContentLen), "");
+  }
+  EXPECT_EQ(reader.Left(), 0u);
 }
 
 TEST_F(LobbyCommand, TheServersAuthenticationIsReadToItsLastByte) {

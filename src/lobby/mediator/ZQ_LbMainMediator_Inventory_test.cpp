@@ -1,0 +1,63 @@
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "testing/InLobby.h"
+
+namespace {
+
+using LobbyInventory = BeforeLobby;
+
+TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
+  constexpr int kSeat = ZQ_PropManage::m_sc_iSliveGunBase;
+  const int64_t startGold = user.account.gold;
+  user.account.props[kSeat].count = 1;
+  user.account.weapons.push_back({.id = 2, .propId = 1999, .expiresAt = 5});
+  EnterLobby();
+  AwaitReplies();
+  ShopGunAttribute gun;
+  gun.iGunId = 1999;
+  gun.iValidPeriod = 3;
+  gun.iMoneyRenew = 700;
+  ZQ_InfullProfiles::m_lisShopGunAttribute.push_back(std::make_shared<ShopGunAttribute>(gun));
+  ZQ_InfullProfiles::m_lisShopBuyItem = {std::make_shared<ShopBuyItemAttribute>(ShopBuyItemAttribute{310, 5, 0, 30})};
+
+  Player().m_iSellGunSeatID = kSeat;
+  ZQ_LbHttpMsgReq::SendPropOpenReq(kSeat, 1);
+  AwaitReplies();
+  const int worth = ZQ_PropManage::getGunSeatValue(kSeat);
+  EXPECT_EQ(AlertText(), fmt::format("出售成功，获得{}金币", worth));
+  AnswerAlert();
+  ZQ_LbHttpMsgReq::SendBuyGunReq(1999);
+  AwaitReplies();
+  for (int purchase = 0; purchase < 2; ++purchase) {
+    ZQ_LbHttpMsgReq::SendBuyItem(310);
+    AwaitReplies();
+  }
+  EXPECT_EQ(AlertText(), "钻石不足");
+
+  EXPECT_EQ(user.account.gold, startGold + worth - 700);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+  EXPECT_EQ(Player().GetPropNum(310), 5);
+  EXPECT_EQ(Player().GetPropNum(kSeat), 0);
+  EXPECT_FALSE(Player().IsGunOverdue(1999));
+}
+
+TEST_F(LobbyInventory, ArtifactRepliesStopAtTheShorterListAndIgnoreBadJson) {
+  EnterLobby();
+  AwaitReplies();
+  const auto receive = [](int kind, const char* json) {
+    Receive(ZQ_LbMsgType::HANDLE_NEW_ARTIFACT, XConvert::ToByte(HandleNewArtifactRes{0, kind, json}));
+  };
+  receive(6, R"({"addIds": [0, 310, 1], "addNums": [9, 4]})");
+  receive(5, R"({"decrCardId": 310, "decrCardNum": 3, "addCardId": 309, "addCardNum": 1})");
+  receive(6, R"({"addIds": [0)");
+  EXPECT_EQ(TakeErrors().size(), 1u);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold + 9);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+  EXPECT_EQ(Player().GetPropNum(310), 1);
+  EXPECT_EQ(Player().GetPropNum(309), 1);
+}
+
+}  // namespace
