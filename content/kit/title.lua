@@ -71,7 +71,7 @@ local function logo()
   }
 end
 
--- fish: whether they swim in it; logo = false leaves that out.
+-- fish: whether they swim in it.
 title.view = named(function(name, spec)
   local ofNode, fields = splitSpec(spec)
   return texture(name, merge({ picture = "title_sea", size = SCREEN,
@@ -88,8 +88,16 @@ title.view = named(function(name, spec)
     end) },
     texture "reef" { picture = "title_reef", size = { 1280, 300 }, at = { 0, -210 },
       motes(), bubbles("bubbles", { 0, -160 }, 1280, 3, { 8, 26 }), bubbles("vent", { -420, -90 }, 30, 2.5, { 10, 36 }) },
-    fields.logo ~= false and logo(),
+    logo(),
   }, ofNode))
 end)
+
+-- The small print at the foot of the screen; its label has the given name.
+function title.smallPrint(name)
+  return {
+    sprite "foot" { picture = "white", color = palette.night, alpha = 0.72, size = { SCREEN[1], 48 }, at = { 0, -336 } },
+    label(name) { style = "dim", fontSize = 15, at = { 0, -336 }, size = { 1200, 46 } },
+  }
+end
 
 return title

@@ -11,7 +11,7 @@ return with(title.interface { depth = 90, layer = OVERLAY_LAYER, camera = "Loadi
   title.view "TexLoadingBG" {},
   title.view "TexLoginBG" { active = false },
   texture "TexRoomBG" { size = SCREEN, active = false },
-  label "LabelPublicationInfo" { style = "body", fontSize = 15, color = palette.mist, at = { 0, -324 }, size = { 1000, 62 }, spacingY = 1 },
+  title.smallPrint "LabelPublicationInfo",
   node "LoadPanel" { active = false,
     sprite "shade" { picture = "glow", color = palette.night, alpha = 0.7, size = { 1100, 240 }, at = { 0, -205 } },
     label "LabelLoadDes" { style = "caption", at = { 0, -170 } },

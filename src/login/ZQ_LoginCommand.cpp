@@ -249,8 +249,7 @@ void ZQ_LoginCommand::ResumeLogin() {
       ZQ_LbHttpMsgReq::SendAppLoginReq(LoginKind::kHeldBack, m_userName, m_password);
     }
   } else if (std::exchange(m_bIsUsingOneKeyLogin, false)) {
-    ZQ_LbHttpMsgReq::SendAppLoginReq(LoginKind::kStored, std::string(ZQ_GlobalData::g_szUserName),
-                                     ZQ_GlobalData::g_szPwd);
+    ZQ_LbHttpMsgReq::SendAppLoginReq(LoginKind::kStored, ZQ_GlobalData::g_szUserName, ZQ_GlobalData::g_szPwd);
   } else {
     LogInAsKeptGuest();
   }

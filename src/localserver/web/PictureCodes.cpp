@@ -16,7 +16,7 @@ constexpr size_t kMostOpen = 64;
 
 // Each digit is one stroke through the points of a grid that is 3 wide and 5 high: x and y of each in turn.
 constexpr std::array<std::string_view, 10> kStrokes = {
-    "10212314030110", "011014",           "0110210424", "01102112231403",     "24200323",
+    "10212314030110", "011014",           "0110210424", "01102112231403",     "24200333",
     "20000212231404", "2010010314231202", "002014",     "120110211203142312", "2212011021231404"};
 constexpr std::array kInks = {0x12479a, 0xc21f2a, 0x23901c, 0x6f2fc9, 0xb4560a};
 

@@ -1,0 +1,35 @@
+-- Starts the game three times on one data folder. The second start downloads nothing and offers the saved account, the
+-- third mends a damaged cache, and no secret stands in any log or file.
+
+local function shell(command)
+  local pipe = io.popen(command .. " 2>&1")
+  local output = pipe:read("a")
+  return output, pipe:close()
+end
+
+local program = shell("readlink /proc/$PPID/exe"):match("[^\n]+")
+local folder = shell("mktemp -d"):match("[^\n]+")
+
+-- The runs note their secrets in "secrets", outside the data folder.
+local function run(script)
+  local command = "SECRETS='%s/secrets' '%s' --headless --data '%s/data' --drive '%s'"
+  local log, succeeded = shell(command:format(folder, program, folder, package.searchpath("restart." .. script, package.path)))
+  assert(succeeded, log)
+  assert(io.open(folder .. "/data/" .. script .. ".log", "a")):write(log):close()
+end
+
+local function bundles() return (shell(("find '%s/data/cache' -name '*.bundle' -printf '%%i %%T@ %%p\n' | sort"):format(folder))) end
+
+run("first")
+local downloaded = bundles()
+assert(downloaded:find(".bundle", 1, true))
+
+run("again")
+assert(bundles() == downloaded, "the second start downloaded something")
+
+shell(("find '%s/data/cache' -name '*.bundle' -exec truncate -s 99 {} +"):format(folder))
+run("again")
+
+local leaks = shell(("grep -rlaF -f '%s/secrets' '%s/data'"):format(folder, folder))
+assert(leaks == "", "a secret stands in " .. leaks)
+shell(("rm -r '%s'"):format(folder))
