@@ -1,0 +1,67 @@
+#pragma once
+
+#include "net/IGameLogic.h"
+#include "room/net/RoomModels.h"
+
+class ZQ_FishContain;
+class ZQ_FishTollGate;
+class ZQ_GameContain;
+class ZQ_SupportContain;
+struct FishGeneralInfo;
+struct LogicFishDeadInfo;
+struct SelectSeatReq;
+struct SpeFishCreateNoticeDef;
+struct UdpFishExtraDropPropNoticeDef;
+struct UdpHeartBeatNoticeDef;
+struct UdpShotNetReqDef;
+struct UdpTollGateNoticeDef;
+
+// Owns a room's fish, its schedule and its support weapons, and makes them follow the server: it starts the schedule,
+// catches up, changes tollgates, and kills the fish that are reported dead.
+class ZQ_TollGateMediator : public Object, public IGameLogicMediator, public RoomModels {
+ public:
+  static inline const std::string ADD_FISH_SPE_STATUS = "addFishSpeStatus";        // [main id, sub id, status]
+  static inline const std::string REMOVE_FISH_SPE_STATUS = "removeFishSpeStatus";  // the same
+  static inline const std::string FLY_SNAKE_STEP = "fly_snake_step";               // [step, parameter]
+  static inline const std::string KING_KONG_COMING = "kingKongComing";             // these three: the arrival's stage
+  static inline const std::string ROBOT_FISH_COMING = "robotFishComing";
+  static inline const std::string FIRE_LORD_COMING = "fireLordComing";
+
+  std::shared_ptr<ZQ_FishContain> m_fishContain;
+  std::shared_ptr<ZQ_FishTollGate> m_fishTollGate;
+  std::shared_ptr<ZQ_SupportContain> m_supportContain;
+  Ref<ZQ_GameContain> m_gameContain;
+
+  ZQ_TollGateMediator();
+
+  // Starts the beginner guide's room.
+  void AddNewer();
+
+  void HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) override;
+  void HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) override;
+  void Dispose() override;
+
+  void HandleCameraMove(int status);
+  void HandleCameraMoveMachine(int status);
+  void HandleFireLordComing(int status);
+
+  // For scripts.
+  void HandleSpecialSceneStatus(int curStatus);
+  void HandleNewNumbFishEff(const UdpShotNetReqDef& req, const std::vector<LogicFishDeadInfo>& dead);
+
+ private:
+  bool FishAreLeaving() const;
+  void StartSchedule();
+  void GoToTollGateOfTable();
+  void FaceOwnSeat();
+  void KillDeadFish(int delay);
+  void ReadyChangeTollGate();
+  void EndTollGate();
+
+  void HandleHeartBeat(const UdpHeartBeatNoticeDef& beat);
+  void HandleTollGate(const UdpTollGateNoticeDef& notice);
+  void HandleSpeFishCreate(const SpeFishCreateNoticeDef& notice);
+  void HandleExtraDrop(const UdpFishExtraDropPropNoticeDef& notice);
+  void HandleBombKills(const UdpShotNetReqDef& result);
+  void HandleSelectSeat(const SelectSeatReq& reply);
+};
