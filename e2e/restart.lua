@@ -8,12 +8,13 @@ local function shell(command)
 end
 
 local program = shell("readlink /proc/$PPID/exe"):match("[^\n]+")
+local scripts = debug.getinfo(1, "S").source:sub(2):gsub("restart%.lua$", "lib/restart/")
 local folder = shell("mktemp -d"):match("[^\n]+")
 
 -- The runs note their secrets in "secrets", outside the data folder.
 local function run(script)
   local command = "SECRETS='%s/secrets' '%s' --headless --data '%s/data' --drive '%s'"
-  local log, succeeded = shell(command:format(folder, program, folder, package.searchpath("restart." .. script, package.path)))
+  local log, succeeded = shell(command:format(folder, program, folder, scripts .. script .. ".lua"))
   assert(succeeded, log)
   assert(io.open(folder .. "/data/" .. script .. ".log", "a")):write(log):close()
 end

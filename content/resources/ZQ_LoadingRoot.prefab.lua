@@ -22,7 +22,7 @@ return with(title.interface { depth = 90, layer = OVERLAY_LAYER, camera = "Loadi
     backdrop {},
     dialog { size = { 660, 380 }, at = { 0, 10 }, title = "提 示" },
     well "paper" { size = { 590, 216 }, at = { 0, 40 } },
-    label "LabelAlertContent" { at = { 0, 50 }, size = { 550, 150 }, fontSize = 28 },
+    label "LabelAlertContent" { at = { 0, 50 }, size = { 560, 150 }, fontSize = 25 },
     label "LabelAlertCountDown" { style = "gold", at = { 0, -44 } },
     button "BtnAlertConfirm" { text = "确 定", size = { 180, 64 } },
     button "BtnAlertCancel" { text = "取 消", look = "blue", size = { 180, 64 } },

@@ -4,6 +4,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/login/LoginRecords.h"
+#include "ui/kit/PicVerificationCode.h"
 
 using namespace lobby_command;
 
@@ -178,8 +179,7 @@ void ZQ_LbMainCommand::Apply(int type, const Bytes& reply) {
       PENDING(ZQ_LbMainCommand, "HandleFuliCenterAwardRes");
       break;
     case Type::GET_PICTURE_VERIFICATION_CODE:
-      PENDING(ZQ_LbMainCommand, "HandleGetPicVerificationCode");
-      break;
+      return PicVerificationCode::Shared().Receive(reply);
     case Type::GET_PLAYER_TASK_DATA:
       PENDING(ZQ_LbMainCommand, "HandleGetPlayerTaskData");
       break;

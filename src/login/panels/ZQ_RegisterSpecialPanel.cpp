@@ -96,16 +96,13 @@ void ZQ_RegisterSpecialPanel::OnClickGo(GameObject& go) {
 
 std::string ZQ_RegisterSpecialPanel::FirstComplaint() const {
   const std::string& password = password1_input->GetValue();
-  for (const std::string& complaint : {
-           ZQ_RegexHelper::CheckVoskAccount(account_input->GetValue()),
-           ZQ_RegexHelper::CheckVoskPassword(password),
-           std::string(password == password2_input->GetValue() ? "" : "密码输入不一致"),
-           ZQ_RegexHelper::CheckName(name_input->GetValue()),
-           ZQ_RegexHelper::CheckIDNumber(idnumber_input->GetValue()),
-       }) {
-    if (!complaint.empty()) return complaint;
-  }
-  return verification_code_input->GetValue().empty() ? "请输入验证码" : "";
+  std::string complaint = ZQ_RegexHelper::CheckVoskAccount(account_input->GetValue());
+  if (complaint.empty()) complaint = ZQ_RegexHelper::CheckVoskPassword(password);
+  if (complaint.empty() && password != password2_input->GetValue()) complaint = "密码输入不一致";
+  if (complaint.empty()) complaint = ZQ_RegexHelper::CheckName(name_input->GetValue());
+  if (complaint.empty()) complaint = ZQ_RegexHelper::CheckIDNumber(idnumber_input->GetValue());
+  if (complaint.empty() && verification_code_input->GetValue().empty()) complaint = "请输入验证码";
+  return complaint;
 }
 
 void ZQ_RegisterSpecialPanel::Register() {
