@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr const char* kScript = R"(
+constexpr const char* kScript = R"lua(
   require("steps").guest()
   drive.picture(scratch .. "/lobby.png")
   for _ = 1, {} do
@@ -14,7 +14,7 @@ constexpr const char* kScript = R"(
   end
   local kilobytes = io.open("/proc/self/status"):read("a"):match("VmRSS:%s*(%d+)")
   io.open(scratch .. "/memory", "w"):write(kilobytes):close()
-)";
+)lua";
 
 // Of the whole process, with its local server and its graphics driver.
 Comparison::Measurement MemoryAfterReturns(int returns) {
