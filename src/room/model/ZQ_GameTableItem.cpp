@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
+#include "room/fish/ZQ_GameFishData.h"
 #include "room/model/BetLadder.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -19,10 +20,7 @@ constexpr int kLeastGourdFishScore = 100;
 
 }  // namespace
 
-ZQ_GameTableItem::ZQ_GameTableItem() {
-  PENDING(ZQ_GameFishData, "m_fishSpeStatusData = std::make_shared<ZQ_GameFishData>()");
-  REPLACEABLE(this);
-}
+ZQ_GameTableItem::ZQ_GameTableItem() : m_fishSpeStatusData(std::make_shared<ZQ_GameFishData>()) { REPLACEABLE(this); }
 
 Ref<ZQ_GamePlayerNode> ZQ_GameTableItem::PlayerAt(int seat) const {
   return IsRoomSeat(seat) ? AtServerSeat(seat).As<ZQ_GamePlayerNode>() : nullptr;

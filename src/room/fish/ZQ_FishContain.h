@@ -1,0 +1,149 @@
+#pragma once
+
+#include <array>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Maths.h"
+#include "room/fish/IFishEntity.h"
+#include "room/fish/SpecialFishInfo.h"
+#include "room/schedule/FishGeneralInfo.h"
+
+class ZQ_FishAnimManage;
+class ZQ_GameGlobalParam;
+enum FishSpeStatus : int;
+
+using FishList = std::vector<Ref<IFishEntity>>;
+
+// The fish of a room. It makes them from the driver's records, steps them, and keeps those that have finished for the
+// next fish of their type. Every search gives its matches in the order of `m_lisFishs`.
+class ZQ_FishContain : public Object {
+ public:
+  struct FishInfo {
+    int m_iFishType = 0;
+    int m_iMainId = 0;
+    int m_iSubId = 0;
+
+    bool operator==(const FishInfo&) const = default;
+  };
+
+  static inline const std::string MAKE_UP_FISH_GOLD = "makeUpFishGold";
+  static inline const std::string SPE_FISH_COMING = "speFishComing";
+  static inline Ref<ZQ_FishContain> m_instance;
+  static inline Ref<ZQ_FishAnimManage> m_animManage;
+
+  FishList m_lisFishs;                        // the topmost first; in 3D rooms the oldest
+  std::map<int, FishList> m_dicIdleFishBase;  // by type
+  FishList m_lisFishShouldOut;                // live fish that hurry off the screen
+  Ref<GameObject> m_fishContainObj;
+  std::vector<Ref<GameObject>> m_lisFishContains;  // its layers
+  bool m_bIsPauseUpdate = false;
+  bool m_bShieldFish = false;  // only the types of the next list are made
+  std::vector<int> m_listUnShieldFishType;
+  bool m_bNeedStopFishCreate = false;  // whoever drags the fish clears it after the show
+  Ref<GameObject> m_fishEffContainObj;
+  std::map<int, Quat> defaultRotationDict;
+  FishList m_listWaitDropFishInfo;
+  std::array<int, 6> _newFish{1604, 1594, 1596, 1595, 1587, 1586};       // the types that are components
+  std::vector<FishInfo> deadFish;                                        // kills that came before their fish
+  std::map<int, std::shared_ptr<SpecialFishInfo>> mSpecialFishInfoDict;  // by main id
+  std::map<int, std::shared_ptr<PerformFishInfo>> mPerformFishInfoDict;  // by main id
+  std::string fishCreateStr;
+  Ref<ZQ_GameGlobalParam> globalParam;
+
+  ZQ_FishContain();
+  void Init();
+  void PreInitResource();
+  void AdjustPosition();
+  void Dispose();
+
+  void Update();
+  void FastUpdate();
+  bool FishUpdateIsPause() const;
+
+  // Creation
+  void PrepareCreateFish();
+  // Gives the record back to the driver.
+  void CreateLocalFish(std::shared_ptr<FishGeneralInfo> record);
+  // A new fish that isn't set up yet. The scene owns one that is a component, and this container any other.
+  Ref<IFishEntity> GetFishClass(int fishType);
+  static bool IsOldShowFish(int fishType);
+  bool IsShieldFish(int fishType) const;
+  static bool TestHideFish(const FishGeneralInfo& record, const std::vector<int>& types, bool bShowMode);
+  static void CheckNeedShowFishComingPanel(const FishGeneralInfo& record);
+  Quat GetDefaultRotationOfFishType(int fishType) const;
+  // The first for a type stays.
+  void SetDefaultRotationOfFishType(int fishType, Quat rotation);
+
+  // Kills and mass exits
+  void FishDead(int iMainID, int iSubID, int iFishType, int iExtraMoney, bool bDoubleMatchScore, int iDeadDelay);
+  void TollGateEnd();
+  void ClearAllFish();
+  void ForceClearAllFish();
+  void OutAllFish();
+  void OnSpecialBossCome();
+  void DragAllFishToPos(Vec3 targetPos, const FishList& exceptFish);
+
+  // Searches
+  Ref<IFishEntity> FindFish(int iMainId, int iSubId) const;
+  Ref<IFishEntity> GetFish(int mainID, int subID) const;
+  FishList GetFishByType(int iFishType) const;
+  FishList GetAllFishByType(int fishType) const;
+  Ref<IFishEntity> GetFishByTypeOne(int iFishType) const;
+  // Any type will do when it is below 1.
+  Ref<IFishEntity> GetFishByMainIDAndType(int iMainID, int iFishType) const;
+  FishList GetFishInScreenPointCircle(Vec3 screenPoint) const;
+  FishList GetAwardFishInScreenNoBoss() const;
+  static bool bDontSelectFish(int iFishType);
+
+  // What the server says of single fish
+  void AddSpeStatus(int iMainID, int iSubID, FishSpeStatus status);
+  void RemoveSpeStatus(int iMainID, int iSubID, FishSpeStatus status);
+  void AddFishDrop(int iMainID, int iSubID, const LogicFishExtraDropInfo& dropInfo);
+  void OnFlySnakeStep(int curStep, int Param);
+  void OnForestMedusaElectric(uint32_t fishMainId);
+
+  // Kills that have a show
+  void HandleKillSpecialFishDetailhNoticeData(const KillSpecialFishDetailhNoticeDef& notice);
+  std::shared_ptr<SpecialFishInfo> PopSpecialFishInfo(int mainId);
+  std::shared_ptr<PerformFishInfo> GetPerformFishInfo(int mainId) const;
+  void RemovePerformFishInfo(int mainId);
+  // Of a performance: the gold of its steps up to `index`, and that of its present step.
+  int GetNowSpecialFishGold(int iMainID, int index) const;
+  int GetSpecialFishGold(int iMainID) const;
+  void AddWaitDropFishInfo(IFishEntity& fish);
+  void HandleSpecialFishShowEnd(int fishType, int mainId);
+
+ private:
+  using Maker = void (ZQ_FishContain::*)(FishGeneralInfo&);
+
+  void CreateQueuedFish();
+  void CreateWhenDue(FishGeneralInfo& record, Maker make);
+  void Create(FishGeneralInfo& record);
+  bool MayEnter(const FishGeneralInfo& record) const;
+  void AddFishBase(FishGeneralInfo& record);
+  void AddLocalFishBase(FishGeneralInfo& record);
+  Ref<IFishEntity> Launch(const FishGeneralInfo& record, bool local);
+  Ref<IFishEntity> TakeIdleOrNew(int fishType);
+  std::shared_ptr<IFishEntity> MakeOlderFish(int fishType) const;
+  bool IsComponentFish(int fishType) const;
+  GameObject& LayerFor(int fishType) const;
+  static int GetFishOldLayer(int fishType);
+  static int FishLayerCompKeySelect(IFishEntity& fish);
+  void SortByLayer();
+  void AnnounceIfSpecial(int fishType) const;
+  void PreloadRobot();
+
+  void StepLeavingFish();
+  void StepLiveFish(bool fast);
+  void Recycle(Ref<IFishEntity> fish, int fishType);
+  void MakeUpGold(const FishInfo& kill, int iExtraMoney) const;
+  void HandleSpeBossLeave();
+
+  void FilePerformance(const KillSpecialFishDetailhNoticeDef& notice);
+  void FileSpecialKill(const KillSpecialFishDetailhNoticeDef& notice);
+
+  std::vector<std::shared_ptr<IFishEntity>> owned_;
+};
