@@ -4,3 +4,6 @@
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
 extern "C" const char* __ubsan_default_options() { return "print_stacktrace=1"; }
+
+// The desktop's message bus keeps a buffer for good, which would fail every windowed run under the sanitizers.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; }

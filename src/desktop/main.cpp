@@ -9,10 +9,8 @@
 #include "engine/core/Log.h"
 #include "engine/host/Application.h"
 #include "engine/scene/Scene.h"
+#include "localserver/GameData.h"
 #include "localserver/LocalServer.h"
-
-// The desktop's message bus keeps a buffer for good, which would fail every windowed run under the sanitizers.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1"; }
 
 namespace {
 
@@ -45,7 +43,10 @@ MainLoop::Mode ModeOf(const Options& options) {
 }
 
 void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
-  if (options.serverOnly) return loop.RunUntilQuit();
+  if (options.serverOnly) {
+    localserver::NeedGameData();
+    return loop.RunUntilQuit();
+  }
   if (Content::Has("Boot_scene")) Scene::Load("Boot");
   if (options.drive.empty()) return loop.RunUntilQuit();
   DriveScript script([&] { loop.RunFrame(); });

@@ -33,6 +33,7 @@ class ConfigManager {
   ~ConfigManager();
   // Null, with an error in the log, while there is none.
   static ConfigManager* Instance();
+  static bool Exists() { return instance_; }
 
   void OnCreate(const Value& createParam);
   void OnUpdate() {}

@@ -1,0 +1,19 @@
+#include "localserver/GameData.h"
+
+#include "data/config/ConfigManager.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+
+namespace localserver {
+
+void NeedGameData() {
+  if (!ZQ_RoomProfiles::m_dicRoomAttri.empty()) return;
+  if (ConfigManager::Exists()) {
+    ConfigManager::Instance()->LoadConfig();
+    return;
+  }
+  ConfigManager manager;  // what it loads outlasts it
+  manager.OnCreate({});
+  manager.LoadConfig();
+}
+
+}  // namespace localserver

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <map>
+
+#include "localserver/States.h"
+#include "net/records/room/FishSocketRecords.h"
+#include "net/records/room/HitRecords.h"
+#include "room/schedule/ZQ_FishTollGate.h"
+
+namespace localserver {
+
+class Player;
+class Table;
+
+// The fish of a table. It runs the clients' own schedule, so that it only has to tell them where in it they are, and
+// knows all the same which fish live.
+class Sea : public State {
+ public:
+  // From the word that the fish leave to the next tollgate: the time that the clients' wave takes.
+  static constexpr int kLeavingFrames = 200;
+
+  struct Fish {
+    int type = 0;
+    int mainId = 0;
+    int subId = 0;
+    int leavesAt = 0;  // the frame in which its track ends
+    int frozenUntil = 0;
+    int framesFrozen = 0;
+  };
+
+  explicit Sea(Table& table);
+  void Tick() override;
+
+  int Frame() const { return schedule_.m_iNowTollGateFrameIndex; }
+  int FramesLeft() const { return schedule_.m_iNowTollGateMaxFrame - Frame(); }
+  std::vector<const Fish*> Living() const;
+  // The living ones among those that a client names, each once.
+  std::vector<Fish*> Find(const std::vector<UdpShotDeadFishInfoDef>& named);
+  void Remove(const Fish& fish);
+
+  // Both tell the table. An award fish takes the way of one of its kind in this tollgate; false when there is none.
+  void Freeze(Fish& fish, int seconds);
+  bool ReleaseAwardFish();
+  int ReleasedFishCount() const;
+
+  // The answer to a login: where the schedule stands, and which fish live.
+  void Describe(Player& player) const;
+
+ private:
+  // A single fish or a formation: all that has one main id.
+  struct Shoal {
+    int type = 0;
+    int createFrame = 0;
+    int track = 0;
+    int script = 0;  // of a formation
+    uint32_t goneMembers = 0;
+    std::map<int, Fish> members;  // by sub id
+  };
+
+  void Start(int gateId);
+  void Step();
+  void Add(const FishGeneralInfo& fish);
+  Shoal ShoalOf(const FishGeneralInfo& firstMember) const;
+  void ChangeTollGateWhenDue();
+  void AnnounceGate(bool startsNow);
+  const TollGateInfoDef& Gate() const;
+  static UdpFishInTollGateDef Record(int mainId, const Shoal& shoal);
+
+  Table& table_;
+  ZQ_FishTollGate schedule_;
+  int gateId_ = 0;  // the next one already while the fish leave
+  int nextReleasedId_;
+  std::map<int, Shoal> shoals_;  // by main id
+};
+
+}  // namespace localserver
