@@ -7,6 +7,7 @@ bool ClipPlayer::Play() { return Play(DefaultClipName()); }
 bool ClipPlayer::Play(std::string_view name) {
   ClipState* state = State(name);
   if (!state) return false;
+  queued_.clear();
   if (fadingOut_ == state) fadingOut_ = nullptr;
   EndFade();
   if (current_ && current_ != state) current_->Rewind();
@@ -24,6 +25,7 @@ bool ClipPlayer::CrossFade(std::string_view name, float seconds) {
   ClipState* state = State(name);
   if (!state || !current_ || seconds <= 0) return Play(name);
   if (state == current_) return true;
+  queued_.clear();
   EndFade();
   fadingOut_ = std::exchange(current_, state);
   fadeLength_ = seconds;
@@ -31,7 +33,15 @@ bool ClipPlayer::CrossFade(std::string_view name, float seconds) {
   return true;
 }
 
+bool ClipPlayer::PlayQueued(std::string_view name) {
+  if (!current_) return Play(name);
+  if (!Has(name)) return false;
+  queued_ = name;
+  return true;
+}
+
 void ClipPlayer::Stop() {
+  queued_.clear();
   EndFade();
   if (current_) std::exchange(current_, nullptr)->Rewind();
 }
@@ -116,7 +126,10 @@ void ClipPlayer::AnimationUpdate() {
   const float shownTime = state.time;
   state.SendEvents();
   const bool untouched = current_ == &state && state.time == shownTime;
-  if (!goesOn && untouched) Stop();
+  if (goesOn || !untouched) return;
+  const std::string next = std::move(queued_);
+  Stop();
+  if (!next.empty()) Play(next);
 }
 
 // A clip that a timer starts, after the animation step, must not be drawn a frame late.

@@ -25,6 +25,9 @@ class ClipPlayer : public Component {
   // From the start, whatever is playing.
   bool Replay(std::string_view name);
   bool CrossFade(std::string_view name, float seconds = kDefaultFade);
+  // It follows when the playing clip ends by itself, or at once when none plays. Playing another or stopping forgets
+  // it.
+  bool PlayQueued(std::string_view name);
   // Stopping rewinds the state and leaves the object as it is.
   void Stop();
   void Stop(std::string_view name);
@@ -62,6 +65,7 @@ class ClipPlayer : public Component {
   std::unique_ptr<Made> made_ = std::make_unique<Made>();  // behind a pointer, so that a clone makes its own
   ClipState* current_ = nullptr;
   ClipState* fadingOut_ = nullptr;
+  std::string queued_;
   float fadeLength_ = 0;
   float fadeTime_ = 0;
   bool shown_ = true;

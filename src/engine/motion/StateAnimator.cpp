@@ -21,6 +21,13 @@ void StateAnimator::Play(std::string_view state, float normalizedTime) {
   if (!node) return Log::Warning("{} has no animator state {}", Name(), state);
   run_->requested = node;
   run_->requestedTime = normalizedTime;
+  run_->fadingIn = nullptr;
+}
+
+void StateAnimator::CrossFade(std::string_view state, float seconds) {
+  run_->fadingIn = FindNode(state);
+  run_->requestedFade = seconds;
+  if (!run_->fadingIn) Log::Warning("{} has no animator state {}", Name(), state);
 }
 
 bool StateAnimator::HasState(std::string_view state) { return FindNode(state) != nullptr; }
@@ -79,6 +86,7 @@ void StateAnimator::AnimationUpdate() {
   } else if (!run_->current) {
     if (Node* first = FirstNode()) Enter(*first, 0, 0);
   }
+  if (run_->fadingIn) Enter(*std::exchange(run_->fadingIn, nullptr), 0, run_->requestedFade);
   // Any listener may deactivate the object, which forgets the state.
   if (!run_->current) return;
   const bool passEnded = Advance(Clock::Delta() * speed);

@@ -54,6 +54,8 @@ class StateAnimator : public Component {
   // Enters the state in the next animation step. One that is running goes on, unless a time is given.
   void Play(std::string_view state);
   void Play(std::string_view state, float normalizedTime);
+  // The same from its start, fading over from the present state, or from one that was asked for in this frame.
+  void CrossFade(std::string_view state, float seconds);
   bool HasState(std::string_view state);
   // A trigger stays set until a transition uses it.
   void SetTrigger(const std::string& trigger) { run_->triggers.insert(trigger); }
@@ -81,7 +83,9 @@ class StateAnimator : public Component {
     Node* current = nullptr;
     Node* next = nullptr;
     Node* requested = nullptr;
+    Node* fadingIn = nullptr;  // asked for, after `requested`
     Node* fadingOut = nullptr;
+    float requestedFade = 0;
     float requestedTime = 0;
     float fadeLength = 0;
     float fadeTime = 0;

@@ -1,5 +1,6 @@
 #include "engine/scene/Layers.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/scene/GameObject.h"
@@ -21,4 +22,8 @@ int LayerNamed(std::string_view name) {
     if (layerName == name) return layer;
   }
   return kNoLayer;
+}
+
+bool IsNamedLayer(int layer) {
+  return std::ranges::any_of(kLayers, [=](const auto& named) { return named.second == layer; });
 }

@@ -28,6 +28,7 @@ class ZQ_GamePlayerNode;
 struct KillSpecialFishDetailhNoticeDef;
 struct TrackUpdaterInitInfo;
 struct ZQ_FishAnimInfo;
+enum class TrackInterpolationType : int;
 
 // A fish whose kill comes with the values of a performance.
 class IPerformDataHandler {
@@ -238,6 +239,7 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void SetFishNode();
   virtual void InitCollsion3dPoint();
   void InitFishTrackUpdater();
+  static TrackInterpolationType InterpolationOf(int fishType);
   Ref<GameObject> FindModelRotationTrans();
   virtual void InitFishRenderer();
 
@@ -346,6 +348,9 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void ShowState(FishRendererStates state) const;
   // The body stays where it is.
   void StopFollowingTrack();
+  // 0 until the first of its type has died.
+  int DeathSteps() const;
+  void FinishDeath();
   bool IsDeadOrLeaving() const;
   bool IsKilledByMe() const;
   // For an override of `SetFishInfo`: `if (…) return Refuse();`
@@ -353,6 +358,7 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   Object* FishComponentAt(int index) override;
 
  private:
+  int TypeOfModel() const;
   bool PrepareBody();
   void ForgetBody();
   TrackUpdaterInitInfo TrackSettings() const;
@@ -360,6 +366,7 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   bool ShowsState(FishRendererStates state) const;
   void FadeAway();
   void PlayLeaveClip();
+  bool IsTarget() const;
   void Flash(int steps);
   void PlaceFreezeEffect();
   void HideStatusEffects() const;
@@ -369,6 +376,8 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void UndoStone();
   void DropGold(Vec3 at, int64_t extraMoney);
   void AnnounceGold(Vec3 at, int64_t gold);
+  bool IsGoldShownByKiller() const;
+  void AnnounceGunBase(int propId, int count) const;
   void DropItems(Vec3 at);
 
   FishRendererStates rendererState_{};

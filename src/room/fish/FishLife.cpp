@@ -1,0 +1,77 @@
+#include "room/fish/FishLife.h"
+
+#include <algorithm>
+
+#include "app/TimerManager.h"
+#include "app/sound/SoundManager.h"
+#include "engine/core/Log.h"
+#include "room/ZQ_GameContain.h"
+
+Ref<GameObject> FishLife::Borrow(const std::string& key) {
+  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
+  const Ref<GameObject> object = driver->GetGameObject(key);
+  if (object)
+    debts_.push_back({.undo = {driver, [=] { driver->ReturnGameObject(key, object, false); }}, .object = object});
+  return object;
+}
+
+Ref<GameObject> FishLife::Own(Ref<GameObject> object) {
+  if (object) debts_.push_back({.undo = {object, &GameObject::Destroy}, .object = object});
+  return object;
+}
+
+void FishLife::Free(Ref<GameObject> object) {
+  if (object) Settle(std::ranges::find_if(debts_, [&](const Debt& debt) { return debt.object.Get() == object.Get(); }));
+}
+
+int FishLife::After(float seconds, Action call) {
+  const Ref<TimerManager> timers = &TimerManager::GetInstance();
+  const int id = timers->AddEvent(std::move(call), seconds);
+  AtEnd({timers, [=] { timers->CancelEvent(id); }});
+  return id;
+}
+
+Tween FishLife::Keep(Tween tween) {
+  AtEnd([tween] { tween.Kill(); });
+  return tween;
+}
+
+void FishLife::EveryFrame(Action call) {
+  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
+  if (driver->OnUpdate.AddOnce(call)) AtEnd({driver, [=] { driver->OnUpdate.Remove(call); }});
+}
+
+void FishLife::PlayMusic(const std::string& name, int weight) {
+  const Ref<SoundManager> sound = &SoundManager::GetInstance();
+  sound->PlayMusic(name, weight);
+  debts_.push_back({.undo = {sound, [=] { sound->StopMusic(name); }}, .music = name});
+}
+
+void FishLife::StopMusic(const std::string& name) {
+  if (!name.empty()) Settle(std::ranges::find(debts_, name, &Debt::music));
+}
+
+void FishLife::AtEnd(Action undo) { debts_.push_back({.undo = std::move(undo)}); }
+
+void FishLife::Release() {
+  if (holds_ > 0 && --holds_ == 0 && ending_) EndNow();
+}
+
+void FishLife::End() {
+  ending_ = true;
+  if (!IsHeld()) EndNow();
+}
+
+void FishLife::EndNow() {
+  holds_ = 0;
+  ending_ = false;
+  while (!debts_.empty()) Settle(debts_.end() - 1);
+}
+
+// It leaves the list first, since undoing it may free others.
+void FishLife::Settle(std::vector<Debt>::iterator debt) {
+  if (debt == debts_.end()) return;
+  const Action undo = std::move(debt->undo);
+  debts_.erase(debt);
+  Guarded("FishLife", undo);
+}

@@ -1,0 +1,259 @@
+#include <algorithm>
+
+#include "app/sound/SoundManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/StateAnimator.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/InsideMsgUtil.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "platform/PlatformAPI.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/ZQ_DropPanel.h"
+#include "room/fish/FishDrops.h"
+#include "room/fish/ZQ_FishAnimManage.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/render/FishRenderer.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_MusicMediator.h"
+
+namespace {
+
+// Fish types
+constexpr int kTaiYi = 1527;  // has a panel, and drops its extra gold all the same
+constexpr int kCutShort = 96;
+constexpr int kCornucopia = 176;  // has no death clip
+constexpr int kFirstWheelFish = 91;
+constexpr int kLastWheelFish = 99;
+constexpr int kLateWheelFish = 143;
+
+constexpr int kCutSteps = 50;
+constexpr int kStoneSteps = 24;
+constexpr float kStoneClipSpeed = 0.2f;
+constexpr int kOwnSoundSteps = 42;  // for which props wait when the fish has a sound of its own
+
+constexpr int kBigWinScore = 300;
+constexpr int kBigVaryingWin = 800;
+constexpr int kReportedScore = 100;
+constexpr int kReportEvery = 100;  // kills
+
+}  // namespace
+
+void ZQ_FishBase::InitPerformData(const KillSpecialFishDetailhNoticeDef& msg) {
+  REPLACEABLE(this, msg);
+  const int each = msg.iFishValues2.size();
+  performBombCount = std::min(msg.iFishValues1[0], 2 * each);
+  m_iPerformGold = msg.iFishGold;
+  m_iTotalBet = msg.iTotalBet;
+  m_ShotBet = msg.iShotBet;
+  performPerTimeValues.clear();
+  for (int i = 0; i < performBombCount; ++i) {
+    performPerTimeValues.push_back(i < each ? msg.iFishValues2[i] : msg.iFishValues3[i - each]);
+  }
+}
+
+void ZQ_FishBase::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
+  RecordDeadInfo(bMan, iExtraMoney);
+  if (!std::exchange(m_havedead, true) && GetSwimLayer() != GetPerformLayer()) {
+    CameraEvent(false, true);
+    CameraEvent(true, false);
+  }
+  if (iDeadDelay > 0) {
+    m_fishStatus = SPASTICITY_FISH_STATUS;
+    m_iDeadDelay = iDeadDelay;
+    return;
+  }
+  ChangeFishStatus(DEAD_FISH_STATUS);
+  m_iDeadDelay = 0;
+  HandleDead(m_bMan, m_iExtraMoney);
+  if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem("game_com_fishdead_M");
+}
+
+void ZQ_FishBase::RecordDeadInfo(bool bMan, int64_t iExtraMoney) {
+  REPLACEABLE(this, bMan, iExtraMoney);
+  const ZQ_GameTableItem& table = *tableItem;
+  m_iLastPos = m_iDeadPos = table.m_iLastPos;
+  m_iLastBetValue = table.m_iLastBetValue;
+  m_iShotID = table.m_iLastShotId;
+  m_bLastMatchShot = table.m_bLastMatchShot;
+  m_deadInfo = {};
+  for (const LogicFishDeadInfo& kill : table.m_lisLastDeadFishInfo) {
+    if (kill.iMainID == m_iMainID && kill.iSubID == m_iSubID) m_deadInfo = kill;
+  }
+
+  TbFishBaseConfig& catalogue = *TbFishBaseConfig::Instance;
+  m_bMan = bMan;
+  m_iExtraMoney = catalogue.IsUIFish(m_iFishType) && m_iFishType != kTaiYi ? 0 : iExtraMoney;
+  if (table.m_bIsLastFreeTax) m_iGold = catalogue.GetFishGoldNumWithoutTax(m_iFishType);
+}
+
+void ZQ_FishBase::HandleDead(bool bMan, int64_t iExtraMoney) {
+  REPLACEABLE(this, bMan, iExtraMoney);
+  ShowState(FishRendererStates::Normal);
+  PlayDeadAni();
+  if (bMan) HandleDrop(iExtraMoney);
+}
+
+void ZQ_FishBase::PlayDeadAni() {
+  REPLACEABLE(this);
+  StopFollowingTrack();
+  if (!m_iTotalDeadTimes.contains(m_iFishType)) {
+    const int steps = ToInt(Animations().GetAnimTime(*this, "dead0") / m_fAniSpeed * kStepsPerSecond);
+    m_iTotalDeadTimes[m_iFishType] = m_iFishType == kCutShort ? steps - kCutSteps : steps;
+  }
+  m_iCurDeadTime = 0;
+  if (m_bStoneDead) return TurnToStone();
+  if (m_iFishType != kCornucopia) Animations().Play(*this, "dead0");
+}
+
+void ZQ_FishBase::ShowStoneDead() {
+  REPLACEABLE(this);
+  m_bStoneDead = true;
+}
+
+Ref<GameObject> ZQ_FishBase::StoneNode() const {
+  return m_pFishBodyInfo ? m_pFishBodyInfo->Find(std::to_string(m_iFishType) + "_s") : nullptr;
+}
+
+void ZQ_FishBase::ShowAnimatedNode(bool shown) const {
+  if (m_pAnimation) {
+    m_pAnimation->SetVisible(shown);
+  } else if (m_pAnimator) {
+    m_pAnimator->SetVisible(shown);
+  }
+}
+
+// A fish that has no statue of itself dies under a net of stone.
+void ZQ_FishBase::TurnToStone() {
+  if (const Ref<GameObject> statue = StoneNode()) {
+    ShowAnimatedNode(false);
+    statue->SetActive(true);
+    const Ref<ClipPlayer> player = statue->Get<ClipPlayer>();
+    if (player && player->Has("dead0")) player->State("dead0")->speed = kStoneClipSpeed;
+    m_iCurDeadTime = DeathSteps() - kStoneSteps;
+    return;
+  }
+  Animations().Play(*this, "dead0");
+  const Ref<GameObject> net = life.Own(ZQ_GameContain::Instance()->GetGameObject("eff_627_net_prefab"));
+  if (!net) return;
+  net->name = "eff_627_net";
+  net->SetParent(m_pFishBodyInfo, Keep::World);
+  net->SetLocalPosition(Vec3(0));
+  net->SetActive(true);
+}
+
+void ZQ_FishBase::UndoStone() {
+  const Ref<GameObject> statue = StoneNode();
+  if (!statue) return;
+  statue->SetActive(false);
+  ShowAnimatedNode(true);
+}
+
+void ZQ_FishBase::HandleRealDead() {
+  REPLACEABLE(this);
+  if (!IsKilledByMe()) {
+    if (!IfShowSpeFishZhunpan()) return;
+    InsideMsgUtil::SendInsideMsg(SPE_FISH_DEAD, Value::ListOf(m_iLastPos, m_iFishType), globalParam->m_strFishChildKey);
+  } else if (m_iFishType >= 1) {
+    const int score = TbFishBaseConfig::Instance->GetFishGoldNum(m_iFishType);
+    const bool roundNumber = ++ZQ_GlobalData::iKillFishNum % kReportEvery == 0;
+    if (score >= kReportedScore || score == 0 || roundNumber) PlatformAPI::ReportGameData();
+  }
+}
+
+bool ZQ_FishBase::IfShowSpeFishZhunpan() {
+  REPLACEABLE(this);
+  return (m_iFishType >= kFirstWheelFish && m_iFishType <= kLastWheelFish) || m_iFishType == kLateWheelFish;
+}
+
+void ZQ_FishBase::AddExtraDrop(const LogicFishExtraDropInfo& drop) {
+  REPLACEABLE(this, drop);
+  m_lisExtraDropInfo.push_back(drop);
+}
+
+Vec3 ZQ_FishBase::GetDropPosition() {
+  REPLACEABLE(this);
+  return fish_drops::ScreenPointOf(m_pFishBodyInfo);
+}
+
+void ZQ_FishBase::HandleDrop(int64_t iExtraMoney) {
+  REPLACEABLE(this, iExtraMoney);
+  const Vec3 at = fish_drops::CanvasPoint(GetDropPosition());
+  if (IsKilledByMe() && myPlay->m_bWaitLuckyBox && iExtraMoney > 0 && m_iGold > 0) {
+    PENDING(ZQ_LuckyPotionPanel, "ShowBox(iExtraMoney, m_iLastBetValue, at)");
+    myPlay->m_bWaitLuckyBox = false;
+    iExtraMoney = 0;  // the boxes carry it
+  }
+  if (const int64_t gold = iExtraMoney + m_iGold; gold >= 1) {
+    if (!IsGoldShownByKiller()) DropGold(at, iExtraMoney);
+    if (IsKilledByMe()) AnnounceGold(at, gold);
+  }
+  DropItems(at);
+}
+
+// The special fish whose blast killed it may count the gold on a panel of its own.
+bool ZQ_FishBase::IsGoldShownByKiller() const {
+  const auto killer = ZQ_FishContain::m_instance->GetPerformFishInfo(m_deadInfo.uiNumbFishMainID);
+  if (!killer) return false;
+  if (std::ranges::count(speFishWithoutBombScorePanel, killer->fishType)) return true;
+  if (m_deadInfo.bIsKilledBySpeFish)
+    PENDING(ZQ_BombFishPanel, "true when GetFishPanel(killer->fishType) gives a panel");
+  return false;
+}
+
+void ZQ_FishBase::DropGold(Vec3 at, int64_t extraMoney) {
+  const auto drop = fish_drops::NewGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo);
+  if (const Ref<ZQ_GamePlayerNode> killer = tableItem->PlayerAt(m_iLastPos)) drop->PlayerGuid = killer->Guid();
+  drop->iPropNum = extraMoney + m_iGold;
+  drop->m_iGlodNumWithoutTax = extraMoney + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(m_iFishType);
+  drop->m_bDisplayGoldNum = true;
+  fish_drops::Queue(drop);
+}
+
+void ZQ_FishBase::AnnounceGold(Vec3 at, int64_t gold) {
+  if (m_deadInfo.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, at);
+  if (m_deadInfo.uiNumbFishMainID > 0) return;
+  if (m_iGold >= kBigWinScore) {
+    PENDING(ZQ_BullPanel, "Display(m_iLastBetValue, m_iFishType, 0, gold, false)");
+  } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(m_iFishType)) {
+    PENDING(ZQ_BullPanel, "Display(m_iLastBetValue, m_iFishType, 0, gold, true)");
+  }
+}
+
+void ZQ_FishBase::DropItems(Vec3 at) {
+  int delay = GetExtraDealyTime();
+  if (delay < 0 && ZQ_GameGlobalParam::IsFishNeedSound(m_iFishType)) delay = kOwnSoundSteps;
+  const fish_drops::Source source{at, m_iLastPos, m_iShotID, m_iFishType, delay};
+  fish_drops::QueueItemsOf(m_deadInfo, source);
+  AnnounceGunBase(m_deadInfo.iPropOneId, m_deadInfo.iPropOneNum);
+  AnnounceGunBase(m_deadInfo.iPropTwoId, m_deadInfo.iPropTwoNum);
+
+  for (size_t i = 0; i < m_lisExtraDropInfo.size(); ++i) {
+    const LogicFishExtraDropInfo extra = m_lisExtraDropInfo[i];
+    const Vec3 offset = i < m_vecExtraDropPos.size() ? m_vecExtraDropPos[i] : Vec3(0);
+    const auto drop = fish_drops::NewItem(source, offset, extra.iPropID, extra.iPropNum, extra.iClickID);
+    drop->iPos = extra.iPos;
+    fish_drops::Queue(drop);
+    AnnounceGunBase(extra.iPropID, extra.iPropNum);
+  }
+  m_lisExtraDropInfo.clear();
+}
+
+void ZQ_FishBase::AnnounceGunBase(int propId, int count) const {
+  const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
+  if (precious && IsKilledByMe()) PENDING(ZQ_BullPanel, "Display(m_iLastBetValue, m_iFishType, propId, count, false)");
+}
+
+void ZQ_FishBase::LateHandleDrop() { REPLACEABLE(this); }
+
+int ZQ_FishBase::GetExtraDealyTime() {
+  REPLACEABLE(this);
+  return -1;
+}
