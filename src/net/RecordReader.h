@@ -30,6 +30,13 @@ class RecordReader {
     return record;
   }
 
+  // Nothing when the bytes end early, or did before.
+  template <WireRecord T>
+  std::optional<T> ReadWhole() {
+    const T record = Read<T>();
+    return failed_ ? std::nullopt : std::optional(record);
+  }
+
   // Nothing, and no error, when the bytes don't hold another one: for what a message may or may not end with.
   template <WireRecord T>
   std::optional<T> TryRead() {

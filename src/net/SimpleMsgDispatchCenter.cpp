@@ -51,6 +51,13 @@ void SimpleMsgDispatchCenter::StartWith(std::shared_ptr<IDispatcher> dispatcher,
 
 void SimpleMsgDispatchCenter::Stop() { m_bIsAction = false; }
 
+void SimpleMsgDispatchCenter::Retire() {
+  Stop();
+  DispatcherUtil::DestorySocketDispatcher(m_dispatcherInitInfo.m_dispatcherKey);
+  m_lisGameLogicMediator.clear();
+  DestroyComponent();
+}
+
 void SimpleMsgDispatchCenter::ChangeConnect(const std::string& strHost, uint32_t iPort,
                                             const std::string& strIntranetHost, uint32_t iIntranetPort) {
   if (!m_dispatcher) throw std::logic_error("a dispatch centre that hasn't started has no link to change");

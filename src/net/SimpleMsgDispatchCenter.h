@@ -27,6 +27,8 @@ class SimpleMsgDispatchCenter : public Component, public IGetIpType, public IDis
   void StartWith(std::shared_ptr<IDispatcher> dispatcher, bool bIsDefault);
   // The dispatcher stays registered and connected.
   void Stop();
+  // Closes the dispatcher and goes, without disposing of the mediators: they pass on to another centre.
+  void Retire();
 
   // Connects a new socket dispatcher, and makes this the default centre.
   void ChangeConnect(const std::string& strHost, uint32_t iPort, const std::string& strIntranetHost,

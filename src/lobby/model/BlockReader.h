@@ -24,8 +24,7 @@ class BlockReader : public RecordReader {
   // Nothing, and an error in the log, when the record is cut.
   template <WireRecord T>
   std::optional<T> Whole() {
-    const T record = Read<T>();
-    return Failed() ? std::nullopt : std::optional(record);
+    return ReadWhole<T>();
   }
 
  private:

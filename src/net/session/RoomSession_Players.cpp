@@ -30,14 +30,6 @@ struct Occupant {
   int serverSeat = 0;
 };
 
-// A record that is cut would name seat 0.
-template <WireRecord Record>
-std::optional<Record> ReadWhole(const Bytes& message) {
-  RecordReader reader(message);
-  const Record record = reader.Read<Record>();
-  return reader.Failed() ? std::nullopt : std::optional(record);
-}
-
 Gold GoldOf(const PlayerInfoResExtraDef& player) {
   return Gold(XConvert::ChangeHighAndLow(player.iMoneyLow, player.iMoneyHigh, false));
 }
@@ -137,13 +129,13 @@ void RoomSession::HandleSitdownRes(const Bytes& pMsg, int iLen) {
 }
 
 void RoomSession::HandleReadyNotice(const Bytes& pMsg, int iLen) {
-  const auto notice = ReadWhole<ReadyNoticeDef>(pMsg);
+  const auto notice = RecordReader(pMsg).ReadWhole<ReadyNoticeDef>();
   if (!notice) return;
   if (const auto player = GDUtil::tableItem()->AtServerSeat(notice->cTableNumExtra)) player->m_iIfReady = 1;
 }
 
 void RoomSession::HandleEscapeNotice(const Bytes& pMsg, int iLen) {
-  const auto notice = ReadWhole<EscapeNoticeDef>(pMsg);
+  const auto notice = RecordReader(pMsg).ReadWhole<EscapeNoticeDef>();
   if (!notice) return;
   const Ref<FactoryTableItem> table = GDUtil::tableItem();
   for (int clientSeat = 0; clientSeat < table->GetMaxPlayerNum(); ++clientSeat) {

@@ -13,7 +13,6 @@ class ZQ_GameUdpTollGateCommand;
 class ZQ_GunMediator;
 class ZQ_MusicMediator;
 class ZQ_TollGateMediator;
-struct AskAccountInfoRes;
 struct RadiusAskAccountInfoCommonRes;
 
 // What the last account refresh of a script changed.
@@ -72,12 +71,11 @@ class ZQ_GameLogicCommand : public BaseGameLogic, public RoomModels {
   void SitDown();
   void OnSeated();
   void BuildFishCenter();
-  void RetireFishCenter();
-  bool HandleFailure(const std::string& name, const Value& content);
+  void HandleFailure(const std::string& name, const Value& content);
 
   void TakeRoomType(int roomType);
-  void TakeProps(const Bytes& message);
-  void TakeAccountPart(const Bytes& message);
+  void TakeProps(RecordReader& reader);
+  void TakeAccountPart(RecordReader& reader);
   void TakeWeapons(RecordReader& reader);
   void TakeExtraInfo(RecordReader& reader);
   void TakeCloak(RecordReader& reader);
@@ -86,5 +84,5 @@ class ZQ_GameLogicCommand : public BaseGameLogic, public RoomModels {
   bool TakeStanding(ZQ_GamePlayerNode& player, const Standing& standing);
   int ReplaceWeapons(RecordReader& reader, int64_t count);
 
-  static std::shared_ptr<ZQ_GameLogicCommand>& g_ist;
+  static std::shared_ptr<ZQ_GameLogicCommand>& g_ist;  // not destroyed at the program's end, like the centres' lists
 };

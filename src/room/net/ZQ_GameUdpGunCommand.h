@@ -170,6 +170,7 @@ class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public Roo
   void HandleKillBroadcast(const KillSpecialFishBroadCast& broadcast);
   void HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast);
 
+  bool firstShotConfirmed_ = false;  // spares every later shot the look into the preferences
   // What ends in the present tick; kept for their room.
   std::vector<int> lisReadyRemoveStatus;
   std::vector<int> lisReadyRemoveSleepStatus;

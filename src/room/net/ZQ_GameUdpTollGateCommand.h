@@ -4,6 +4,8 @@
 #include "room/net/RoomModels.h"
 
 struct CurrentPlayerLevel;
+struct FishStatusAppearNoticeDef;
+struct FishStatusDisappearNoticeDef;
 struct MatchResult;
 struct MissionFinishNotice;
 struct MissionStart;
@@ -48,6 +50,8 @@ class ZQ_GameUdpTollGateCommand : public Object, public IGameLogicCommand, publi
   void HandleHeartBeat(const UdpHeartBeatNoticeDef& beat);
   void HandleTollGate(const UdpTollGateNoticeDef& notice);
   void HandleSpeFishCreate(const SpeFishCreateNoticeDef& notice);
+  void HandleFishStatusAppear(const FishStatusAppearNoticeDef& notice);
+  void HandleFishStatusDisappear(const FishStatusDisappearNoticeDef& notice);
   void HandleMissionStart(const MissionStart& mission);
   void HandleMissionFinish(const MissionFinishNotice& notice);
   void HandleMatchResult(const MatchResult& result);

@@ -15,6 +15,7 @@ struct UdpFishExtraDropPropNoticeDef;
 struct UdpHeartBeatNoticeDef;
 struct UdpShotNetReqDef;
 struct UdpTollGateNoticeDef;
+enum class FishSource;
 
 // Owns a room's fish, its schedule and its support weapons, and makes them follow the server: it starts the schedule,
 // catches up, changes tollgates, and kills the fish that are reported dead.
@@ -50,7 +51,9 @@ class ZQ_TollGateMediator : public Object, public IGameLogicMediator, public Roo
   void HandleNewNumbFishEff(const UdpShotNetReqDef& req, const std::vector<LogicFishDeadInfo>& dead);
 
  private:
-  bool FishAreLeaving() const;
+  bool IsDisposed() const { return !m_fishTollGate; }
+  void QueueFish(const FishGeneralInfo& fish, FishSource source);
+  bool FishAreLeaving();
   void StartSchedule();
   void GoToTollGateOfTable();
   void FaceOwnSeat();
@@ -63,5 +66,6 @@ class ZQ_TollGateMediator : public Object, public IGameLogicMediator, public Roo
   void HandleSpeFishCreate(const SpeFishCreateNoticeDef& notice);
   void HandleExtraDrop(const UdpFishExtraDropPropNoticeDef& notice);
   void HandleBombKills(const UdpShotNetReqDef& result);
+  void HandleFlySnakeStep(int step, int parameter);
   void HandleSelectSeat(const SelectSeatReq& reply);
 };

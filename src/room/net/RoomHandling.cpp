@@ -1,0 +1,42 @@
+#include "room/net/RoomHandling.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "net/session/GameRecord.h"
+#include "room/ZQ_GameMain.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace room_net {
+
+constexpr int kAlertSeconds = 10;
+constexpr int kBetDoublingGun = 1420;
+
+void Report(Milestone milestone) {
+  if (!Global::s_bNeedNewerGuide) ReportRecord(static_cast<int>(milestone));
+}
+
+void ReportRecord(int recordId) { GameRecord::getInstance()->SendRecord(Global::m_iUserId, recordId, 0); }
+
+void ShowTip(const std::string& tip) { PENDING(ZQ_TipsPanel, "DisplayMainTips(tip) (the room mediator's TipsPanel)"); }
+
+void ShowAlert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
+
+void ForceExit(const std::string& text) { ZQ_AlertPanel::GetInstance()->DisplayExitGame(text, "", true); }
+
+void EndLoading() {
+  if (const auto scene = ZQ_GameMain::GetInstance()) scene->delayDestory();
+}
+
+void UseUp(ZQ_GamePlayerNode& player, int propId) { player.UseProp(propId, player.GetPropNum(propId)); }
+
+void UseUpFreeMatchCards(ZQ_GamePlayerNode& player) {
+  UseUp(player, ZQ_PropManage::m_sc_iFreeViolentCard);
+  UseUp(player, ZQ_PropManage::m_sc_iFreeAvatarCard);
+}
+
+void TakeMaxBet(ZQ_GamePlayerNode& player, uint32_t serverBet) {
+  player.m_iCurMaxBetValue_Sever = serverBet;
+  player.m_iCurMaxBetValue(serverBet);
+  if (!player.IsCloseGunFunc(kBetDoublingGun)) player.m_iCurMaxBetValue(Global::GetMaxNearBet(2 * serverBet));
+}
+
+}  // namespace room_net

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Json.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/XConvert.h"
+#include "net/records/room/ZQ_GameMsgType.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+// What the room's commands and mediators share among themselves.
+namespace room_net {
+
+using Global = ZQ_GlobalData;
+using Room = ZQ_GameGlobalParam;
+using Main = ZQ_GameMsgType;
+using Udp = ZQ_GameUdpMsgType;
+using global_data::IsOneOf;
+
+inline constexpr int kNoSeat = -1;
+inline constexpr int kCentsAYuan = 100;
+inline constexpr int kTicksASecond = 20;
+
+enum MissionStatus { kMissionRuns = 1, kMissionOver };
+enum class Milestone { AccountData = 790, Seated = 800, FishLinked = 810, FishLogin = 780, FirstShot = 830 };
+
+// Calls the handler with the message's first record. One that is cut would name seat 0, so it is only logged.
+template <class Receiver, WireRecord Record>
+void Decode(const Bytes& message, Receiver* receiver, void (Receiver::*handler)(const Record&)) {
+  if (const auto record = RecordReader(message).ReadWhole<Record>()) (receiver->*handler)(*record);
+}
+
+// Nothing when the text is no such JSON.
+template <class Record>
+std::optional<Record> ReadJson(std::string_view text) {
+  try {
+    return ParseJson<Record>(text);
+  } catch (const std::exception&) {
+    Log::Warning("The server sent a malformed {}", TypeName(typeid(Record)));
+    return std::nullopt;
+  }
+}
+
+// A seat often shares its byte: it has the high half, and a gun or a result code the low one.
+inline int HighNibble(uint8_t packed) { return packed >> 4; }
+inline int LowNibble(uint8_t packed) { return packed & 0x0F; }
+inline int Bits(uint32_t word, int lowest, int count) { return (word >> lowest) & ((1u << count) - 1); }
+inline int64_t Joined(uint32_t high, uint32_t low) { return XConvert::ChangeHighAndLow(low, high, false); }
+
+// None is reported from the beginner guide's room.
+void Report(Milestone milestone);
+void ReportRecord(int recordId);
+
+void ShowTip(const std::string& tip);
+void ShowAlert(const std::string& text);
+// The alert that closes the sockets and leads back to the lobby.
+void ForceExit(const std::string& text);
+// Takes the loading screen away, which would hide an alert.
+void EndLoading();
+
+void UseUp(ZQ_GamePlayerNode& player, int propId);
+void UseUpFreeMatchCards(ZQ_GamePlayerNode& player);
+// The server's highest bet, and the one that the client offers: a certain gun doubles it.
+void TakeMaxBet(ZQ_GamePlayerNode& player, uint32_t serverBet);
+
+}  // namespace room_net

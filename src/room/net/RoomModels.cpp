@@ -1,0 +1,33 @@
+#include "room/net/RoomModels.h"
+
+#include "net/InsideMsgUtil.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+Ref<ZQ_GameGlobalParam> RoomModels::globalParam() const {
+  if (!tempGlobalParam) tempGlobalParam = GDUtil::GameGlobalParam();
+  return tempGlobalParam;
+}
+
+Ref<ZQ_GameTableItem> RoomModels::tableItem() const {
+  if (!tempTableItem) tempTableItem = GDUtil::GameTableItem();
+  return tempTableItem;
+}
+
+Ref<ZQ_GamePlayerNode> RoomModels::playerNode() const {
+  if (!tempPlayerNode) tempPlayerNode = GDUtil::GamePlayerNode();
+  return tempPlayerNode;
+}
+
+Ref<ZQ_GamePlayerNode> RoomModels::myPlay() const { return playerNode(); }
+
+Ref<ZQ_GamePlayerNode> RoomModels::PlayerAt(int seat) const { return tableItem()->PlayerAt(seat); }
+
+bool RoomModels::IsOwnSeat(int seat) const { return seat == myPlay()->m_iTableNumExtra; }
+
+void RoomModels::Raise(const std::string& name, const Value& content) const {
+  const std::string& key = globalParam()->m_strFishChildKey;
+  if (!key.empty()) InsideMsgUtil::SendInsideMsg(name, content, key);
+}

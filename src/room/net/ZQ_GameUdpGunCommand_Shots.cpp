@@ -1,0 +1,223 @@
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "net/records/room/HitRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "room/ZQ_GameContain.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/shots/GeneralInfos.h"
+
+using namespace room_net;
+
+namespace {
+
+using ShotType = Room::ShotType;
+
+enum SpecialType { LIGHTNING = 4, LASER, STORM };
+enum FailType { BET_REFUSED = 1, GOLD_OUT_OF_STEP };
+enum ContinuedShot { BEAM_STARTS, BEAM_ENDS };
+
+constexpr int kFreeShot = 2;
+constexpr int kMainGun = 1;
+constexpr float kNetUnitsAUnit = 100;
+
+int ShotTypeOf(int specialType, ShotType otherwise = ShotType::SHOT_NORMAL) {
+  switch (specialType) {
+    case LIGHTNING:
+      return static_cast<int>(ShotType::SHOT_LIGHTINT);
+    case LASER:
+      return static_cast<int>(ShotType::SHOT_LASER);
+    case STORM:
+      return static_cast<int>(ShotType::SHOT_STORM);
+    default:
+      return static_cast<int>(otherwise);
+  }
+}
+
+// What both shot records call by the same names.
+template <class Shot>
+void TakeAimAndBet(LogicShotInfo& last, const Shot& shot) {
+  last.fAngleValue = shot.sAngleValue;
+  last.iShotLevel = shot.cShotLevel;
+  last.iBetValue = shot.usBetValue;
+  last.iShowShot = 0;
+}
+
+template <class Shot>
+void TakeLock(LogicShotInfo& last, const Shot& shot) {
+  last.iLockedMainId = shot.uLockedMainId;
+  last.iLockedSubId = shot.usLockedSubId;
+  last.iLockedTarget = shot.cLockedTarget;
+}
+
+void TakeNewShot(LogicShotInfo& last, const UdpNewShotReqDef& shot) {
+  TakeAimAndBet(last, shot);
+  last.iShotID = shot.usShotID;
+  last.iPos = HighNibble(shot.cPosAndShotPos);
+  last.iVirtual = LowNibble(shot.cPosAndShotPos);
+}
+
+bool CountsInMatch(const ZQ_GamePlayerNode& player, int bet) {
+  const auto match = ZQ_MatchProfiles::GetMatchConf();
+  return (match && bet >= match->m_iMatchChangeBetMin) || static_cast<uint32_t>(bet) == player.m_iCurMaxBetValue();
+}
+
+}  // namespace
+
+// The own bullet flies and is paid for at once; the server's echo only confirms it.
+void ZQ_GameUdpGunCommand::BookOwnShot(const UdpNewShotReqDef& shot) {
+  ZQ_GamePlayerNode& own = *myPlay();
+  LogicShotInfo& last = tableItem()->m_lastBaseShot;
+  const bool penetrates = own.m_dicLogicGunStatus.contains(Room::GUNBASE_PENETRATE_STATUS);
+  TakeNewShot(last, shot);
+  TakeLock(last, shot);
+  last.iShotType = ShotTypeOf(shot.cSpecialType, penetrates ? ShotType::SHOT_PENETRATE : ShotType::SHOT_NORMAL);
+  last.iPenetrateNum(1);
+  last.iCostOffType = shot.usClientFreeShot;
+
+  const int charge = shot.usClientFreeShot == kFreeShot ? 0 : last.iShotLevel * last.iBetValue;
+  ChargeOwnShot(last.iBetValue, charge);
+  own.SetAlreadyShotReq(false, last.iVirtual);
+  if (tableItem()->m_bNewerGuiding) return;
+
+  ++own.m_iCurExistsShot;
+  ++own.m_iShotReqConfirCount;
+  ++own.m_iAllShotNum;
+  own.m_dicShotMoneyHistroy[shot.usShotID] = charge;
+  std::erase(own.m_lisFailShot, shot.usShotID);
+  if (!Global::need_log) return;
+  ++own.m_reduceMoneyLog[shot.usBetValue][shot.cShotLevel];
+  own.m_iReduceMoneyTotal += charge;
+}
+
+void ZQ_GameUdpGunCommand::ChargeOwnShot(int bet, int charge) {
+  ZQ_GamePlayerNode& own = *myPlay();
+  if (globalParam()->m_bIsMatchRoom) {
+    if (CountsInMatch(own, bet)) own.ReduceMatchShotNum(1);
+    own.ReduceGold(charge);
+  } else if (globalParam()->m_bIsFreeMatchRoom) {
+    own.ReduceFreeMatchShotNum(1);
+  } else if (!ShotsAreFree()) {
+    own.ReduceGold(charge);
+  }
+}
+
+bool ZQ_GameUdpGunCommand::ShotsAreFree() const {
+  return globalParam()->IsPowerRoom() && tableItem()->m_iSpecialSceneStatus != 0;
+}
+
+void ZQ_GameUdpGunCommand::HandleNewShot(const UdpNewShotReqDef& shot) {
+  const auto shooter = PlayerAt(HighNibble(shot.cPosAndShotPos));
+  if (!shooter || !ZQ_GamePlayerNode::IsGun(LowNibble(shot.cPosAndShotPos))) return;
+  LogicShotInfo& last = tableItem()->m_lastBaseShot;
+  TakeNewShot(last, shot);
+  last.iShotType = ShotTypeOf(shot.cSpecialType == STORM ? 0 : shot.cSpecialType);
+  ConfirmShot(*shooter, last.iVirtual, last.iShotLevel * last.iBetValue);
+}
+
+void ZQ_GameUdpGunCommand::HandleShotRes(const UdpShotResDef& shot) {
+  const auto shooter = PlayerAt(shot.cPos);
+  if (!shooter || !ZQ_GamePlayerNode::IsGun(shot.cVirtualPos)) return;
+  LogicShotInfo& last = tableItem()->m_lastBaseShot;
+  TakeAimAndBet(last, shot);
+  TakeLock(last, shot);
+  last.iShotID = shot.cShotID;
+  last.iShotType = ShotTypeOf(shot.cSpecialType);
+  last.iPos = shot.cPos;
+  last.iVirtual = shot.cVirtualPos;
+  last.iPenetrateNum(shot.cPenetrateNum);
+  ConfirmShot(*shooter, last.iVirtual, ShotsAreFree() ? 0 : last.iShotLevel * last.iBetValue * last.iPenetrateNum());
+}
+
+void ZQ_GameUdpGunCommand::ConfirmShot(ZQ_GamePlayerNode& shooter, int gun, int charge) {
+  if (IsOwnSeat(shooter.m_iTableNumExtra)) {
+    --shooter.m_iShotReqConfirCount;
+    ++shooter.m_iResponseShotNum;
+    if (!std::exchange(firstShotConfirmed_, true)) Report(Milestone::FirstShot);
+    return;
+  }
+  if (globalParam()->m_bIsFreeMatchRoom) {
+    shooter.ReduceFreeMatchShotNum(1);
+  } else {
+    shooter.ReduceGold(charge);
+  }
+  shooter.SetAlreadyShotReq(true, gun);  // counts the shot and stamps its time
+  shooter.SetAlreadyShotReq(false, gun);
+}
+
+void ZQ_GameUdpGunCommand::HandleShotFail(const UdpShotFailNoticeDef& refusal) {
+  if (!ZQ_GameTableItem::IsRoomSeat(refusal.cPos)) return;
+  tableItem()->m_playerShotNumArr[refusal.cPos] = 0;
+  if (!IsOwnSeat(refusal.cPos)) return;
+
+  ZQ_GamePlayerNode& own = *myPlay();
+  ++own.iTotalErrorNum;
+  ++own.m_iResponseShotNum;
+  --own.m_iCurExistsShot;
+  --own.m_iShotReqConfirCount;
+  own.m_lisFailShot.push_back(refusal.cShotID);
+  Log::Info("UDP_SHOT_FALI_NOTICE_MSG, type:{}", refusal.cFailType);
+  if (refusal.cFailType == GOLD_OUT_OF_STEP) {
+    AdoptServerGold(Joined(refusal.iRealMoneyHigh, refusal.iRealMoneyLow));
+  } else {
+    RefundShot(refusal);
+  }
+}
+
+void ZQ_GameUdpGunCommand::AdoptServerGold(int64_t gold) {
+  if (globalParam()->IsPowerRoom()) return Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  ");
+  myPlay()->SetGold(gold);
+  PENDING(ZQ_PlayMainPanel, "ResetMoney(gold, myPlay()->m_iDisplayPos)");
+  Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  {}", gold);
+}
+
+void ZQ_GameUdpGunCommand::RefundShot(const UdpShotFailNoticeDef& refusal) {
+  ZQ_GamePlayerNode& own = *myPlay();
+  if (globalParam()->m_bIsFreeMatchRoom) return own.AddFreeMatchShotNum(1);
+  if (globalParam()->m_bIsMatchRoom) own.AddMatchShotNum(1);
+  const auto booked = own.m_dicShotMoneyHistroy.find(refusal.cShotID);
+  // Taken out, so that a refusal that comes twice pays once.
+  const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : std::exchange(booked->second, 0);
+  own.AddGold(charge);
+  if (refusal.cFailType == BET_REFUSED) own.ChangeMinBet();
+  if (!Global::need_log) return;
+  own.m_iAddMoneyShotFailTotal += charge;
+  ++own.m_addMoneyFailShotLog[charge];
+}
+
+void ZQ_GameUdpGunCommand::HandleFreezeShot(const UdpFreezeReqDef& shot) {
+  const auto shooter = PlayerAt(shot.cPos);
+  if (!shooter) return;
+  LogicShotInfo& last = tableItem()->m_lastBaseShot;
+  last.iShotID = shot.cShotID;
+  last.fAngleValue = 0;
+  last.iSignFlag = 0;
+  last.iShotLevel = 0;
+  last.iShotType = static_cast<int>(ShotType::SHOT_FREEZE);
+  last.iPos = shot.cPos;
+  last.iExtraData = shot.uiSpeShotExtraInfo;
+  last.iShowShot = 0;
+  shooter->m_activeTime = RoomNowMs();
+  if (!IsOwnSeat(shot.cPos)) return;
+  shooter->SetAlreadyShotReq(false, kMainGun);
+  ++shooter->m_iCurExistsShot;
+}
+
+void ZQ_GameUdpGunCommand::HandleVirtualNet(const VirtualNet& net) {
+  const auto shooter = PlayerAt(net.cPos);
+  if (!shooter || IsOwnSeat(net.cPos)) return;
+  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
+  std::shared_ptr<NetGeneralInfo> record = driver.GetIdleNetGeneral();
+  record->iNetID = -1;
+  record->netClassType = Room::NET_VIRTUAL;
+  record->netType = Room::SHOT_NORMAL;
+  record->iPos = net.cPos;
+  record->position = Vec3(net.usNetX, net.usNetY, net.usNetZ) / kNetUnitsAUnit;
+  record->iBetValue = shooter->m_iCurBetValue;
+  driver.AddNetGeneral(std::move(record));
+}
+
+void ZQ_GameUdpGunCommand::HandleContinuedShot(const ContinueShotNoticeDef& notice) {
+  const auto shooter = PlayerAt(notice.cPos);
+  if (!shooter || IsOwnSeat(notice.cPos) || !IsOneOf(notice.cStatus, {BEAM_STARTS, BEAM_ENDS})) return;
+  shooter->m_iLaserShotStatus = notice.cStatus == BEAM_STARTS;
+}

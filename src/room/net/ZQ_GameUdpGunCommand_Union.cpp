@@ -1,0 +1,287 @@
+#include "data/prefs/ZQ_PlayerPrefs.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
+#include "lobby/mediator/LobbyScripts.h"
+#include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "net/records/room/BetRecords.h"
+#include "net/records/room/FishRecords.h"
+#include "net/records/room/PropRecords.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+
+using namespace room_net;
+
+namespace {
+
+enum StoredRecord { STORED_REWARDS = 1, STORED_WEAPON_UNLOCKS = 6 };
+enum ExchangeResult { EXCHANGED, WRONG_PROP, TOO_LITTLE_ENERGY, TOO_MANY_PROPS };
+
+constexpr int kGhostKingPlay = 1;
+constexpr int kMoneyAsset = 1;
+constexpr int kSkillFailed = 1;
+
+void GainGold(ZQ_GamePlayerNode& player, int64_t gold) {
+  player.AddGold(gold);
+  PENDING(ZQ_PlayMainPanel, "AddMoney(gold, player.m_iDisplayPos)");
+}
+
+// Of another seat's awards, only gold and gems show here.
+void GainAward(ZQ_GamePlayerNode& player, int propId, int count) {
+  if (propId == ZQ_PropManage::g_iVoskPoint) {
+    GainGold(player, count);
+  } else if (propId == ZQ_PropManage::g_iRedGemID) {
+    player.AddGem(count);
+    PENDING(ZQ_PlayMainPanel, "AddGem(count, player.m_iDisplayPos)");
+  }
+}
+
+void TakeNextTask(NewerTaskAskResDef& task, const NewerTaskCompResDef& completion) {
+  task.iTaskStep = completion.iTaskStep;
+  task.iTaskData = completion.iTaskData;
+  task.iTaskID = completion.iNextTaskID;
+  task.iTaskParams = completion.iNextTaskParams;
+  task.iTaskAwardPropIDs = completion.iNextTaskAwardPropIDs;
+  task.iTaskAwardPropNums = completion.iNextTaskAwardPropNums;
+}
+
+}  // namespace
+
+void ZQ_GameUdpGunCommand::HandleByUnionMsg(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (ZQ_LbLuaMainMediator::GetInstance()->HandleByUnionMsg(0, pMsg, 0, "") || pMsg.size() < 2) return;
+  using Self = ZQ_GameUdpGunCommand;
+  switch (pMsg[1]) {
+    case Main::UDP_KILL_SPECIAL_FISH_DETAIL_NOTICE:
+      return Decode(pMsg, this, &Self::HandleKillSpecialFish);
+    case Main::UDP_ZQ_FISH_EXTRA_PLAY_NOTICE:
+      return Decode(pMsg, this, &Self::HandleExtraPlayNotice);
+    case Main::UDP_ZQ_FISH_EXTRA_PLAY_RES:
+      return Decode(pMsg, this, &Self::HandleExtraPlayRes);
+    case Main::UDP_ZQ_MERMAID_OPEN_NOTICE:
+      return Decode(pMsg, this, &Self::HandleMermaidOpen);
+    case Main::UDP_ZQ_MERMAID_RESULT_NOTICE:
+      return Decode(pMsg, this, &Self::HandleMermaidResult);
+    case Main::UDP_ZQ_MERMAID_BEGIN_BROADCAST:
+      return Decode(pMsg, this, &Self::HandleMermaidBegin);
+    case Main::UDP_ZQ_MERMAID_END_BROADCAST:
+      return Decode(pMsg, this, &Self::HandleMermaidEnd);
+    case Main::UDP_ZQ_EQUIP_GUNBASE_REQ:
+      return Decode(pMsg, this, &Self::HandleEquipGunBase);
+    case Main::UDP_ZQ_SYNC_GUNBET_REQ:
+      return Decode(pMsg, this, &Self::HandleSyncGunBet);
+    case Main::UDP_ZQ_SYNC_REDIS_REQ:
+      return Decode(pMsg, this, &Self::HandleSyncRedisRes);
+    case Main::UDP_ZQ_ENERGY_PROP_EXCHANGE_REQ:
+      return Decode(pMsg, this, &Self::HandleEnergyExchange);
+    case Main::UDP_ZQ_SYNC_PROP_REQ:
+      return Decode(pMsg, this, &Self::HandleSyncProp);
+    case Main::UDP_ZQ_NEWER_TASK_ASK:
+      return Decode(pMsg, this, &Self::HandleNewerTask);
+    case Main::UDP_ZQ_NEWER_TASK_COMP:
+      return Decode(pMsg, this, &Self::HandleNewerTaskComplete);
+    case Main::UDP_ZQ_NEWER_TASK_UPDATE_NOTICE:
+      return Decode(pMsg, this, &Self::HandleNewerTaskUpdate);
+    case Main::UDP_ZQ_WEAPON_FUNC_ENERGY_NOTICE:
+      return Decode(pMsg, this, &Self::HandleWeaponFuncEnergy);
+    case Main::UDP_ZQ_WEAPON_FUNC_BOMB_REQ:
+      return Decode(pMsg, this, &Self::HandleWeaponFuncBomb);
+    case Main::UDP_ZQ_WEAPON_FUNC_FLAG_REQ:
+      return Decode(pMsg, this, &Self::HandleWeaponFuncFlag);
+    case Main::UDP_ZQ_FISH_RISE_SYNC_NOTICE:
+      return Decode(pMsg, this, &Self::HandleFishRise);
+    case Main::UDP_ZQ_KILL_SPECIAL_FISH_BROADCAST:
+      return Decode(pMsg, this, &Self::HandleKillBroadcast);
+    case Main::UDP_ZQ_HBR_STATUS_END_BROADCAST:
+      return Decode(pMsg, this, &Self::HandleHBRStatusEnd);
+  }
+}
+
+void ZQ_GameUdpGunCommand::HandleKillSpecialFish(const KillSpecialFishDetailhNoticeDef& notice) {
+  REPLACEABLE(this, notice);
+  if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) return;
+  PENDING(ZQ_FishContain, "m_instance->HandleKillSpecialFishDetailhNoticeData(notice)");
+  if (!Global::IsCaiShenRoom()) return;
+  EventUtils::Dispatch(
+      EventTypes::OnFishDeadEvent{.iPos = notice.cPos, .iFishGold = notice.iTotalBet, .iShotBet = notice.iShotBet});
+}
+
+void ZQ_GameUdpGunCommand::HandleExtraPlayNotice(const FishExtraPlayNotice& notice) {
+  if (notice.ucPlayType != kGhostKingPlay || !ZQ_GameTableItem::IsRoomSeat(notice.cPos)) return;
+  PENDING(ZQ_GhostKingPanel, "AddExtraPlayNotice(notice)");
+}
+
+void ZQ_GameUdpGunCommand::HandleExtraPlayRes(const FishExtraPlayRes& reply) {
+  if (!IsOwnSeat(reply.cPos)) return;
+  if (reply.cResult != 0) return ShowTip("押注失败");
+  PENDING(ZQ_GhostKingPanel, "SetExtraPlayBetRoundInfo(reply), then ContinueGame()");
+}
+
+void ZQ_GameUdpGunCommand::HandleMermaidOpen(const MermaidGameOpenNotice& notice) {
+  if (!IsOwnSeat(notice.cPos)) return;
+  PENDING(ZQ_MakoMermaidsPanel, "AddNotice(notice)");
+  ++myPlay()->m_iMakoMermaidTrigger;
+  myPlay()->m_lstMakoMermaidMinGold.push_back(notice.uiPrices.back());
+}
+
+void ZQ_GameUdpGunCommand::HandleMermaidResult(const MermaidGameResultNotice& result) {
+  const auto player = PlayerAt(result.cPos);
+  if (!player) return;
+  if (result.cResult != 0) {
+    PENDING(ZQ_MakoMermaidsSmallPanel, "GetGold(-1, result.cPos)");
+    return;
+  }
+  player->AddGold(-int64_t{result.uiPrice});
+  PENDING(ZQ_PlayMainPanel, "ReductionMoney(result.uiPrice, player->m_iDisplayPos)");
+  if (IsOwnSeat(result.cPos)) PENDING(ZQ_MakoMermaidsPanel, "StartLott(result)");
+}
+
+void ZQ_GameUdpGunCommand::HandleMermaidBegin(const MermaidGameBeginNotice& notice) {
+  if (PlayerAt(notice.cPos) && !IsOwnSeat(notice.cPos)) PENDING(ZQ_MakoMermaidsSmallPanel, "ShowWait(notice.cPos)");
+}
+
+void ZQ_GameUdpGunCommand::HandleMermaidEnd(const MermaidGameEndBroadcast& notice) {
+  const auto player = PlayerAt(notice.cPos);
+  if (!player || IsOwnSeat(notice.cPos)) return;
+  const int64_t win = int64_t{notice.usAwardBet} * notice.uiPrice / 100;
+  GainGold(*player, win);
+  PENDING(ZQ_MakoMermaidsSmallPanel, "GetGold(win, notice.cPos)");
+}
+
+void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
+  const auto player = PlayerAt(reply.cPos);
+  if (!player) return;
+  const bool own = IsOwnSeat(reply.cPos);
+  if (reply.cResult != 0) {
+    if (own) ShowTip(fmt::format("切换翅膀失败{}", reply.cResult));
+    return;
+  }
+  player->m_iEquipGunSeatPropId = reply.usGunBaseID;
+  PENDING(ZQ_GunContain, "ChangeGunBase(reply.cPos)");
+  if (!own) return;
+  PENDING(ZQ_OperationPanel, "OnChangeGun()");
+  PENDING(ZQ_GunSystemPanel, "EquipWing()");
+}
+
+void ZQ_GameUdpGunCommand::HandleSyncGunBet(const SyncGunBetRes& reply) {
+  const auto player = PlayerAt(reply.cPos);
+  if (!player) return;
+  player->m_iCurMaxBetValue_Sever = reply.uiMaxGunBet;
+  player->m_iCurMaxBetValue(reply.uiMaxGunBet);
+  if (!IsOwnSeat(reply.cPos)) return;
+  RunLobbyScript("EventSystem.SendEvent('REFRESH_GUN_BET',0)");
+  TakeMaxBet(*player, reply.uiMaxGunBet);
+}
+
+void ZQ_GameUdpGunCommand::HandleSyncRedisRes(const SyncRedisRes& reply) {
+  REPLACEABLE(this, reply);
+  if (IsOwnSeat(reply.cPos)) {
+    if (reply.cType == STORED_WEAPON_UNLOCKS) PENDING(ZQ_InfullPanel, "redisWeaponUnlock(reply.cResult, reply.cStringResponse)");
+    if (reply.cType == STORED_REWARDS) PENDING(ZQ_InfullPanel, "redisGetReward(reply.cResult, reply.cStringResponse)");
+    return;
+  }
+  const auto player = PlayerAt(reply.cPos);
+  if (!player || reply.cResult != 0 || reply.cStringResponse.empty()) return;
+  const RedisProp rewards = ReadJson<RedisProp>(reply.cStringResponse).value_or(RedisProp{});
+  for (const AssetItem& item : rewards.asset) {
+    if (item.type == kMoneyAsset) GainAward(*player, item.id, item.num);
+  }
+}
+
+void ZQ_GameUdpGunCommand::HandleEnergyExchange(const EnergyPropExchangeRes& reply) {
+  switch (reply.cResult) {
+    case EXCHANGED:
+      if (!IsOwnSeat(reply.cPos)) return Log::Error("An energy exchange of seat {}", reply.cPos);
+      PENDING(ZQ_CloakForgePanel, "HandleExchangeResInGame(reply)");
+      return;
+    case WRONG_PROP:
+      return ShowAlert("道具类型错误！");
+    case TOO_LITTLE_ENERGY:
+      return ShowAlert("能量不足！");
+    case TOO_MANY_PROPS:
+      return ShowAlert("道具数目过多！");
+  }
+}
+
+void ZQ_GameUdpGunCommand::HandleSyncProp(const SyncPropRes& reply) {
+  const auto player = PlayerAt(reply.cPos);
+  if (!player) return;
+  for (size_t i = 0; i < reply.iPropID.size(); ++i) {
+    if (reply.iPropID[i] == 0) continue;
+    player->RefreshProp(reply.iPropID[i], reply.iPropNum[i], reply.iPropUsed[i], reply.iLastTime[i]);
+  }
+}
+
+void ZQ_GameUdpGunCommand::HandleNewerTask(const NewerTaskAskResDef& task) {
+  if (task.cResult != 0 || task.iTaskID == 0 || !IsOwnSeat(task.cPos)) return;
+  myPlay()->newerTaskInfo = std::make_shared<NewerTaskAskResDef>(task);
+  PENDING(ZQ_TaskPanel, "StartNewPlayerTask()");
+}
+
+void ZQ_GameUdpGunCommand::HandleNewerTaskComplete(const NewerTaskCompResDef& reply) {
+  const auto player = PlayerAt(reply.cPos);
+  if (!player || reply.cResult != 0) return;
+  if (!IsOwnSeat(reply.cPos)) return GainAward(*player, reply.iTaskAwardPropIDs[0], reply.iTaskAwardPropNums[0]);
+  player->newerTaskCompInfo = std::make_shared<NewerTaskCompResDef>(reply);
+  PENDING(ZQ_TaskPanel, "onGetAward()");
+  if (!player->newerTaskInfo) player->newerTaskInfo = std::make_shared<NewerTaskAskResDef>();
+  TakeNextTask(*player->newerTaskInfo, reply);
+  PENDING(ZQ_TaskPanel, "StartNewPlayerTask()");
+}
+
+void ZQ_GameUdpGunCommand::HandleNewerTaskUpdate(const NewerTaskUpdateNoticeDef& notice) {
+  if (!IsOwnSeat(notice.cPos) || !myPlay()->newerTaskInfo) return;
+  myPlay()->newerTaskInfo->iTaskData = notice.iTaskData;
+  PENDING(ZQ_TaskPanel, "onNewPlayerTaskUpdate()");
+}
+
+void ZQ_GameUdpGunCommand::HandleWeaponFuncEnergy(const WeaponFuncEnergyNotice& notice) {
+  if (!IsOwnSeat(notice.cPos)) return;
+  if (notice.iWeaponFuncEnergy > myPlay()->iWeaponFuncEnergy) PENDING(ZQ_OperationPanel, "OnAddWeaponFuncEnergy()");
+  myPlay()->iWeaponFuncEnergy = notice.iWeaponFuncEnergy;
+}
+
+void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) {
+  const auto player = PlayerAt(reply.cPos);
+  if (!player) return;
+  const bool own = IsOwnSeat(reply.cPos);
+  if (reply.cResult != 0) {
+    if (own) ShowTip(reply.cResult == kSkillFailed ? "技能使用失败" : "能量不足，无法使用技能");
+    return;
+  }
+  player->iWeaponFuncEnergy = reply.iAfterEnergy;
+  if (own) PENDING(ZQ_OperationPanel, "HandleNuclearPartExtend(false), UpdateSkillCdTime(reply.cWeaponFuncID), RefreshSkill()");
+  player->m_iWeaponFuncMoney = reply.iBombMoney;
+  player->m_iWeaponFuncCount = reply.cBombCount;
+  if (reply.cWeaponFuncID == ZQ_SkillProfiles::SKILL_STORM) {
+    PENDING(ZQ_GunBase, "UseWeaponsSkill(reply) of the driver's GetMainGun(reply.cPos), if there is one");
+  }
+}
+
+void ZQ_GameUdpGunCommand::HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply) {
+  if (!IsOwnSeat(reply.cPos)) return;
+  if (reply.cResult != 0) return ShowTip(fmt::format("切换开关失败{}", reply.cResult));
+  UserWeapon* weapon = nullptr;
+  PENDING(ZQ_GunSystemPanel, "weapon = myPlay()->GetUserWeapon(GetUpgradeUuid())");
+  if (weapon) weapon->cFuncFlag = reply.cFlag;
+}
+
+// A fish that isn't there yet finds its value in the preferences.
+void ZQ_GameUdpGunCommand::HandleFishRise(const FishRiseSyncNotice& notice) {
+  bool present = false;
+  PENDING(ZQ_FishContain, "present = m_instance->GetFish(notice.iMainID, notice.cSubID)");
+  if (present) {
+    PENDING(IRiseFish, "SetBaseBetOfRiseFish(notice.usFishGoldBase), if the fish is one");
+  } else {
+    ZQ_PlayerPrefs::SetInt(fmt::format("RiseFishBaseBet{0}{1}", notice.iMainID, notice.cSubID), notice.usFishGoldBase);
+  }
+}
+
+void ZQ_GameUdpGunCommand::HandleKillBroadcast(const KillSpecialFishBroadCast& broadcast) {
+  if (PlayerAt(broadcast.cPos)) PENDING(ZQ_UIMediator, "HandleKillSpecialFishBroadcast(broadcast)");
+}
+
+void ZQ_GameUdpGunCommand::HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast) {
+  if (ZQ_GameTableItem::IsRoomSeat(broadcast.cPos)) EventUtils::Dispatch(EventTypes::OnHBRStatusEndEvent{broadcast.cPos});
+}

@@ -1,0 +1,248 @@
+#include "room/net/ZQ_TollGateMediator.h"
+
+#include "app/TimerManager.h"
+#include "net/records/room/FishSocketRecords.h"
+#include "net/records/room/HitRecords.h"
+#include "net/records/room/SeatRecords.h"
+#include "room/ZQ_GameContain.h"
+#include "room/ZQ_GameMain.h"
+#include "room/backgrounds/ZQ_BaseBackGroundManager.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/ZQ_GameUdpTollGateCommand.h"
+#include "room/schedule/FishGeneralInfo.h"
+#include "room/schedule/ZQ_FishTollGate.h"
+
+using namespace room_net;
+
+namespace {
+
+constexpr int kMostStepsBehind = 20;
+constexpr float kWaveSeconds = 2.3f;  // after the fish were told to leave
+constexpr float kTollGateEndSeconds = 2.7f;
+constexpr int kMedusaDeathDelay = 50;  // steps
+constexpr int kElectricDeathDelay = 25;
+
+enum TollGateChange { FISH_LEAVE_FIRST, STARTS_NOW };
+
+Ref<ZQ_BaseBackGroundManager> Background() {
+  const auto scene = ZQ_GameMain::GetInstance();
+  return scene ? scene->BackGroundManager() : nullptr;
+}
+
+// The command has logged a message that is cut.
+template <WireRecord Record>
+void Follow(const Bytes& message, ZQ_TollGateMediator* mediator, void (ZQ_TollGateMediator::*handler)(const Record&)) {
+  if (const auto record = RecordReader(message).TryRead<Record>()) (mediator->*handler)(*record);
+}
+
+bool IsListOf(const Value& content, size_t count) {
+  return content.GetKind() == Value::Kind::List && content.Items().size() >= count;
+}
+
+}  // namespace
+
+ZQ_TollGateMediator::ZQ_TollGateMediator() {
+  PENDING(ZQ_FishContain, "m_fishContain = std::make_shared<ZQ_FishContain>(); and InitFishSystem below gets it");
+  m_fishTollGate = std::make_shared<ZQ_FishTollGate>();
+  m_fishTollGate->addFish = {this, &ZQ_TollGateMediator::QueueFish};
+  m_fishTollGate->fishAreLeaving = {this, &ZQ_TollGateMediator::FishAreLeaving};
+  PENDING(ZQ_SupportContain, "m_supportContain = std::make_shared<ZQ_SupportContain>(); and InitFishSystem below gets it");
+  m_gameContain = &ZQ_GameContain::OfMainCamera();
+  m_gameContain->InitFishSystem(nullptr, m_fishTollGate.get(), nullptr);
+  ZQ_FishTollGate::m_instance(m_fishTollGate.get());
+  REPLACEABLE(this);
+}
+
+void ZQ_TollGateMediator::AddNewer() {
+  REPLACEABLE(this);
+  m_gameContain->GameStart();
+  if (const auto background = Background()) background->FirstBG();
+  FaceOwnSeat();
+}
+
+void ZQ_TollGateMediator::Dispose() {
+  REPLACEABLE(this);
+  PENDING(ZQ_FishContain, "if (m_fishContain) m_fishContain->Dispose()");
+  PENDING(ZQ_SupportContain, "if (m_supportContain) m_supportContain->Dispose()");
+  m_fishContain = nullptr;
+  m_fishTollGate = nullptr;
+  m_supportContain = nullptr;
+}
+
+void ZQ_TollGateMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen,
+                                       const std::string& strSocketDispatcherKey) {
+  REPLACEABLE(this, iMsgType, pMsg, iLen, strSocketDispatcherKey);
+  if (IsDisposed()) return;
+  using Self = ZQ_TollGateMediator;
+  switch (iMsgType) {
+    case Udp::UDP_LOGIN_RES_MSG:
+      if (ZQ_GameUdpTollGateCommand::AcceptsLogin(pMsg)) StartSchedule();
+      return;
+    case Udp::HEART_BEAT_NOTICE_MSG:
+      return Follow(pMsg, this, &Self::HandleHeartBeat);
+    case Udp::UDP_SHOT_NET_REQ_MSG:
+    case Udp::UDP_PET_SHOT_NET_MSG:
+    case Udp::UDP_BOMB_FISH_REQ:
+      return KillDeadFish(0);
+    case Udp::UDP_TOLL_GATE_NOTICE_MSG:
+      return Follow(pMsg, this, &Self::HandleTollGate);
+    case Udp::UDP_SPE_FISH_CREATE_NOTICE:
+      return Follow(pMsg, this, &Self::HandleSpeFishCreate);
+    case Udp::UDP_FISH_EXTRA_DROP_PROP_NOTICE:
+      return Decode(pMsg, this, &Self::HandleExtraDrop);
+    case Main::UDP_ZQ_PERFORM_BOMB_REQ:
+    case Main::UDP_ZQ_WEAPON_FUNC_BOMB_FISH_REQ:
+      return Follow(pMsg, this, &Self::HandleBombKills);
+    case Udp::UDP_SELECT_SEAT_REQ:
+      return Follow(pMsg, this, &Self::HandleSelectSeat);
+  }
+}
+
+void ZQ_TollGateMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
+  REPLACEABLE(this, strMsgType, msgContent);
+  if (IsDisposed()) return;
+  if (strMsgType == ADD_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
+    PENDING(ZQ_FishContain, "m_fishContain->AddSpeStatus(msgContent[0], [1], [2])");
+  } else if (strMsgType == REMOVE_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
+    PENDING(ZQ_FishContain, "m_fishContain->RemoveSpeStatus(msgContent[0], [1], [2])");
+  } else if (strMsgType == FLY_SNAKE_STEP && IsListOf(msgContent, 2)) {
+    HandleFlySnakeStep(msgContent[0].As<int>(), msgContent[1].As<int>());
+  } else if (strMsgType == KING_KONG_COMING) {
+    HandleCameraMove(msgContent.As<int>());
+  } else if (strMsgType == ROBOT_FISH_COMING) {
+    HandleCameraMoveMachine(msgContent.As<int>());
+  } else if (strMsgType == FIRE_LORD_COMING) {
+    HandleFireLordComing(msgContent.As<int>());
+  }
+}
+
+void ZQ_TollGateMediator::QueueFish(const FishGeneralInfo& fish, FishSource source) {
+  std::shared_ptr<FishGeneralInfo> record = m_gameContain->GetIdleFishGeneral();
+  *record = fish;
+  m_gameContain->AddFishGeneral(std::move(record), source);
+}
+
+bool ZQ_TollGateMediator::FishAreLeaving() { return tableItem()->m_screenStatus == ZQ_GameTableItem::ALL_FISH_LEAVE; }
+
+void ZQ_TollGateMediator::StartSchedule() {
+  GoToTollGateOfTable();
+  for (const auto& fish : tableItem()->m_lisEnterFishCreateInfo) m_fishTollGate->AddSpeFishCreateInfo(fish);
+  m_gameContain->GameStart();
+  if (const auto background = Background()) background->FirstBG();
+}
+
+void ZQ_TollGateMediator::GoToTollGateOfTable() {
+  const ZQ_GameTableItem& table = *tableItem();
+  m_fishTollGate->SetNowTollGateInfo(table.m_iTollGateId, table.m_iRandSwatchId, table.m_iLineupId,
+                                     table.m_iServerFrameIndex, table.m_iEnterMainIDs, table.m_iEnterSubIDs);
+}
+
+void ZQ_TollGateMediator::HandleHeartBeat(const UdpHeartBeatNoticeDef&) {
+  const int behind = tableItem()->m_iServerFrameIndex - m_fishTollGate->GetNowTollGateFrameIndex();
+  if (behind > kMostStepsBehind && m_gameContain->m_bStart) m_gameContain->SkipFrame(behind);
+}
+
+void ZQ_TollGateMediator::HandleTollGate(const UdpTollGateNoticeDef& notice) {
+  m_gameContain->ClearFishGeneral();
+  const int change = Bits(notice.cShowEffect, 0, 2);
+  if (change == STARTS_NOW) {
+    GoToTollGateOfTable();
+    EndTollGate();
+  } else if (change == FISH_LEAVE_FIRST) {
+    TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::ReadyChangeTollGate}, kWaveSeconds);
+    TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::EndTollGate}, kTollGateEndSeconds);
+  }
+}
+
+void ZQ_TollGateMediator::ReadyChangeTollGate() {
+  if (const auto background = Background(); background && !IsDisposed()) background->ReadyChangeTollGate();
+}
+
+void ZQ_TollGateMediator::EndTollGate() {
+  if (!IsDisposed()) PENDING(ZQ_FishContain, "m_fishContain->TollGateEnd()");
+}
+
+void ZQ_TollGateMediator::HandleSpeFishCreate(const SpeFishCreateNoticeDef& notice) {
+  const LogicSpeFishCreateInfo& fish = tableItem()->m_lastSpeFishCreate;
+  // The notice is asked too, since the command leaves the fish before on the table when it ignores one.
+  if (IsOneOf(Room::g_iBigScreenBomb, {notice.sFishType, fish.iFishType}) && globalParam()->isPlaneRoom()) return;
+  if (fish.iFishType == Room::g_iFlySnakeFish && m_fishTollGate->BHasSpeFish(fish.iFishType, fish.iFishMainID)) return;
+  m_fishTollGate->AddSpeFishCreateInfo(fish);
+}
+
+void ZQ_TollGateMediator::HandleExtraDrop(const UdpFishExtraDropPropNoticeDef& notice) {
+  if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) return;
+  [[maybe_unused]] const LogicFishExtraDropInfo drop{notice.usPropID, notice.usPropNum, notice.cClickID, notice.cPos};
+  PENDING(ZQ_FishContain, "m_fishContain->AddFishDrop(notice.iMainID, notice.cSubID, drop)");
+}
+
+void ZQ_TollGateMediator::HandleSelectSeat(const SelectSeatReq& reply) {
+  if (IsOwnSeat(reply.cPos)) FaceOwnSeat();
+}
+
+void ZQ_TollGateMediator::FaceOwnSeat() {
+  PENDING(ZQ_FishContain, "m_fishContain->AdjustPosition()");
+  if (const auto background = Background()) background->AdjustCameraBg();
+}
+
+void ZQ_TollGateMediator::KillDeadFish(int delay) {
+  for ([[maybe_unused]] const LogicFishDeadInfo& fish : tableItem()->m_lisLastDeadFishInfo) {
+    PENDING(ZQ_FishContain, "m_fishContain->FishDead(iMainID, iSubID, iFishType, iExtraGoldNum, bDoubleMatchScore, delay)");
+  }
+}
+
+void ZQ_TollGateMediator::HandleBombKills(const UdpShotNetReqDef& result) {
+  int performer = 0;
+  PENDING(ZQ_FishContain, "performer = fishType of m_fishContain->GetPerformFishInfo(result.uiNumbFishMainID), if any");
+  if (performer == Room::g_iForestMedusa) {
+    KillDeadFish(kMedusaDeathDelay);
+    PENDING(ZQ_FishContain, "m_fishContain->OnForestMedusaElectric(result.uiNumbFishMainID)");
+  } else if (performer != Room::g_iNumbFish) {
+    KillDeadFish(0);
+  } else if (!tableItem()->m_listNumbFishInfo.empty()) {
+    KillDeadFish(kElectricDeathDelay);
+    if (Global::IsSuperRoom(Global::m_serverRoomType)) PENDING(ZQ_ShotContain, "OnElectric(result.uiNumbFishMainID)");
+  }
+}
+
+void ZQ_TollGateMediator::HandleNewNumbFishEff(const UdpShotNetReqDef& req, const std::vector<LogicFishDeadInfo>& dead) {
+  REPLACEABLE(this, req, dead);
+  PENDING(ZQ_NumbFishNew, "takes fish req.uiNumbFishMainID from m_listNumbFishInfo; at the best quality it electrocutes `dead`");
+}
+
+void ZQ_TollGateMediator::HandleSpecialSceneStatus(int curStatus) {
+  REPLACEABLE(this, curStatus);
+  if (IsDisposed()) return;
+  m_fishTollGate->HandleSpecialSceneStatus(curStatus != 0 ? 1 : 0);
+  if (curStatus != 0) {
+    PENDING(ZQ_FishContain, "m_fishContain->ClearAllFish()");
+  } else if (Global::m_serverRoomType == ROOM_PARTY) {
+    ReadyChangeTollGate();
+  }
+}
+
+void ZQ_TollGateMediator::HandleFlySnakeStep(int step, int parameter) {
+  if (Global::m_serverRoomType == ROOM_FOREST) PENDING(ZQ_ForestRoomBGManager, "OnFlySnakeStep(step, parameter)");
+  PENDING(ZQ_FishContain, "m_fishContain->OnFlySnakeStep(step, parameter)");
+}
+
+void ZQ_TollGateMediator::HandleCameraMove(int status) {
+  REPLACEABLE(this, status);
+  PENDING(ZQ_RuinRoomBGManager,
+          "if the background is one: up to 1 ChangeCameraView(status); 2 SetCameraView(); after 2 and 4 the fish's "
+          "OnSpecialBossCome()");
+}
+
+void ZQ_TollGateMediator::HandleCameraMoveMachine(int status) {
+  REPLACEABLE(this, status);
+  PENDING(ZQ_MachineRoomBGManager,
+          "if the background is one: up to 1 ChangeCameraView(status); 2 SetCameraView(), BossLeaveReset(); 3 BossLeave(); "
+          "5 SetBG(1); after all up to 5 but 3 the fish's OnSpecialBossCome()");
+}
+
+void ZQ_TollGateMediator::HandleFireLordComing(int status) {
+  REPLACEABLE(this, status);
+  PENDING(ZQ_RongYanRoomBGManager,
+          "if the background is one: 1 and 3 PlayBossComeCameraAni(status == 1); 2 HideTieLian(); 4 PlayStandbyCameraAni(); "
+          "5 the fish's OnSpecialBossCome()");
+}
