@@ -8,6 +8,10 @@
 #include "events/EventUtils.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/ZQ_GameFishData.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/shots/ZQ_ShotContain.h"
 
 using namespace room_net;
 
@@ -23,8 +27,7 @@ bool FeedsSpecialGun(int fishType) { return fishType >= Room::g_iCornucopia && f
 
 // Such a fish's own show pays the seat.
 bool PaysByItself(int performer) {
-  PENDING(ZQ_FishBase, "true when speFishWithoutBombScorePanel holds `performer`");
-  return false;
+  return std::ranges::count(ZQ_FishBase::speFishWithoutBombScorePanel, performer) != 0;
 }
 
 void TakeDrop(LogicFishDeadInfo& fish, const UdpDeadFishExtraInfoDef& drop) {
@@ -91,8 +94,10 @@ int64_t HitResult::GoldOfFish() const { return (Points() + extraPoints_) * head_
 // False when the result is that of a performance which is no longer known.
 bool HitResult::FindPerformance() {
   if (!IsOneOf(type_, {Main::UDP_ZQ_PERFORM_BOMB_REQ, Udp::UDP_BOMB_FISH_REQ})) return true;
-  PENDING(ZQ_FishContain, "performer_ and killNotice_ are those of m_instance->GetPerformFishInfo(head_.uiNumbFishMainID)");
-  if (!killNotice_) return head_.uiNumbFishMainID == 0;
+  const auto performance = ZQ_FishContain::m_instance->GetPerformFishInfo(head_.uiNumbFishMainID);
+  if (!performance) return head_.uiNumbFishMainID == 0;
+  performer_ = performance->fishType;
+  killNotice_ = performance->notice;
   PENDING(ZQ_BombFishPanel, "shownByBombPanel_ = IsSpecialFish(head_.uiNumbFishMainID)");
   return true;
 }
@@ -137,7 +142,7 @@ void HitResult::ListDeadFish() {
     const LogicFishDeadInfo fish = DeadFishOf(*sent, drops);
     Count(fish);
     tableItem()->m_lisLastDeadFishInfo.push_back(fish);
-    PENDING(ZQ_GameFishData, "tableItem()->m_fishSpeStatusData->RemoveFishAllSpeStatus(fish.iMainID, fish.iSubID)");
+    tableItem()->m_fishSpeStatusData->RemoveFishAllSpeStatus(fish.iMainID, fish.iSubID);
   }
 }
 
@@ -178,8 +183,7 @@ void HitResult::PriceBigKill() {
     if (value < gold_) Log::Error("specialFishData:Error{} {} {} {}", value - gold_, performer_, head_.uiNumbFishMainID, type_);
     gold_ = std::max(gold_, value);
   } else if (IsBlast()) {
-    int64_t points = 0;
-    PENDING(ZQ_ShotContain, "points = GetStormShotBombValue(head_.cPos)");
+    const int64_t points = ZQ_ShotContain::m_instance->GetStormShotBombValue(head_.cPos);
     if (points >= 1) gold_ = points * head_.usBetValue;
   } else if (killNotice_->iFishGold != 0) {
     goldWithoutCoins_ = killNotice_->iFishGold - gold_;

@@ -16,7 +16,7 @@ void Report(Milestone milestone) {
 
 void ReportRecord(int recordId) { GameRecord::getInstance()->SendRecord(Global::m_iUserId, recordId, 0); }
 
-void ShowTip(const std::string& tip) { PENDING(ZQ_TipsPanel, "DisplayMainTips(tip) (the room mediator's TipsPanel)"); }
+void ShowTip(const std::string& tip) { PENDING(ZQ_TipsPanel, "ZQ_UIMediator::Instance()->TipsPanel()->DisplayMainTips(tip)"); }
 
 void ShowAlert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
 

@@ -18,6 +18,8 @@
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
 #include "ui/kit/ZQ_AlertPanel.h"
+#include "room/guns/ZQ_GunMediator.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 
@@ -88,7 +90,7 @@ void ZQ_GameLogicCommand::AddNewer() {
   REPLACEABLE(this);
   tollGateMediator->AddNewer();
   playerNode()->AddNewerGun();
-  PENDING(ZQ_GunMediator, "gunMediator->AddNewer()");
+  gunMediator->AddNewer();
   BuildFishCenter();
   childSimpleMsgCenter->StartAction(false, false);
 
@@ -233,10 +235,10 @@ void ZQ_GameLogicCommand::BuildFishCenter() {
   center.AddCommand(tollGateCommand);
   center.AddCommand(gunCommand);
   center.AddMediator(tollGateMediator);
-  PENDING(ZQ_GunMediator, "center.AddMediator(gunMediator)");
+  center.AddMediator(gunMediator);
   center.AddMediator(musicMediator);
   center.AddMediator(gameLuaMediator);
-  PENDING(ZQ_UIMediator, "center.AddMediator(its instance)");
+  center.AddMediator(ZQ_UIMediator::g_sUIMediator);
 }
 
 void ZQ_GameLogicCommand::TakeRoomType(int roomType) {

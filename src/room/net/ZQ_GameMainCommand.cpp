@@ -156,7 +156,7 @@ void HandleFillAccount(const Bytes& message) {
   Global::identityType = 1;
   GameHeartBeat::GetInstance()->StopFCM();
   ReportRecord(kRealNameGiven);
-  PENDING(ZQ_UIMediator, "hides its anti-addiction panel");
+  PENDING(ZQ_UIMediator, "hides its anti-addiction panel, which it has no accessor for yet");
 }
 
 void GrantUpgradeProps(const UpgradeData& upgrade) {

@@ -27,7 +27,7 @@ bool IsShot(int type) {
 }
 
 template <WireRecord Notice>
-void Keep(const Bytes& message, std::vector<Notice>& notices) {
+void Collect(const Bytes& message, std::vector<Notice>& notices) {
   if (const auto notice = RecordReader(message).ReadWhole<Notice>()) notices.push_back(*notice);
 }
 
@@ -110,13 +110,13 @@ void ZQ_GameUdpGunCommand::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLe
       return Decode(pMsg, this, &Self::HandleBuyProp);
 
     case Udp::UDP_MECH_WARRIOR_NOTICE:
-      return Keep(pMsg, table.m_lisMechWarriorNotices);
+      return Collect(pMsg, table.m_lisMechWarriorNotices);
     case Udp::UDP_FLY_SNAKE_NOTICE:
-      return Keep(pMsg, table.m_lisFlySnakeNotices);
+      return Collect(pMsg, table.m_lisFlySnakeNotices);
     case Udp::UDP_KILL_KING_KONG_NOTICE:
-      return Keep(pMsg, table.m_lisKingKongNotices);
+      return Collect(pMsg, table.m_lisKingKongNotices);
     case Udp::UDP_KILL_KUN_OPREA_NOTICE:
-      return Keep(pMsg, table.m_lisKunOperaNotices);
+      return Collect(pMsg, table.m_lisKunOperaNotices);
     case Udp::UDP_REFINING_FURNACE_NOTICE:
       return Decode(pMsg, this, &Self::HandleRefiningFurnace);
     case Udp::UDP_ROBOT_FISH_NOTICE:

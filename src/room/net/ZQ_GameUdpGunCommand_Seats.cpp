@@ -8,6 +8,7 @@
 #include "net/session/GDUtil.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/guns/ZQ_GunBase.h"
 
 using namespace room_net;
 
@@ -29,7 +30,7 @@ void TakeSeatInfo(ZQ_GamePlayerNode& player, const PlayerExtraInfoNoticeDef& inf
   player.m_iMaxBlood = info.sBloodUpperLimit;
   player.m_iEquipGunSeatPropId = info.sGunSeatPropId;
   if (room.IsPowerRoom()) {
-    PENDING(ZQ_GunBase, "player.m_iEquipGunSeatPropId = EnergyRoomGunId()");
+    player.m_iEquipGunSeatPropId = ZQ_GunBase::EnergyRoomGunId();
   } else {
     player.SetGold(Joined(info.iGoldNumHigh, info.iGoldNumLow));
   }

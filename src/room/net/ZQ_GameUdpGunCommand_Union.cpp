@@ -10,6 +10,11 @@
 #include "net/records/room/PropRecords.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunBase.h"
+#include "room/guns/ZQ_GunContain.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 
@@ -101,7 +106,7 @@ void ZQ_GameUdpGunCommand::HandleByUnionMsg(const Bytes& pMsg) {
 void ZQ_GameUdpGunCommand::HandleKillSpecialFish(const KillSpecialFishDetailhNoticeDef& notice) {
   REPLACEABLE(this, notice);
   if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) return;
-  PENDING(ZQ_FishContain, "m_instance->HandleKillSpecialFishDetailhNoticeData(notice)");
+  ZQ_FishContain::m_instance->HandleKillSpecialFishDetailhNoticeData(notice);
   if (!Global::IsCaiShenRoom()) return;
   EventUtils::Dispatch(
       EventTypes::OnFishDeadEvent{.iPos = notice.cPos, .iFishGold = notice.iTotalBet, .iShotBet = notice.iShotBet});
@@ -158,7 +163,7 @@ void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
     return;
   }
   player->m_iEquipGunSeatPropId = reply.usGunBaseID;
-  PENDING(ZQ_GunContain, "ChangeGunBase(reply.cPos)");
+  ZQ_GunContain::m_Instance->ChangeGunBase(reply.cPos);
   if (!own) return;
   PENDING(ZQ_OperationPanel, "OnChangeGun()");
   PENDING(ZQ_GunSystemPanel, "EquipWing()");
@@ -255,7 +260,7 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
   player->m_iWeaponFuncMoney = reply.iBombMoney;
   player->m_iWeaponFuncCount = reply.cBombCount;
   if (reply.cWeaponFuncID == ZQ_SkillProfiles::SKILL_STORM) {
-    PENDING(ZQ_GunBase, "UseWeaponsSkill(reply) of the driver's GetMainGun(reply.cPos), if there is one");
+    if (const auto gun = ZQ_GameContain::Instance()->GetMainGun(reply.cPos)) gun->UseWeaponsSkill(reply);
   }
 }
 
@@ -269,9 +274,7 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply) 
 
 // A fish that isn't there yet finds its value in the preferences.
 void ZQ_GameUdpGunCommand::HandleFishRise(const FishRiseSyncNotice& notice) {
-  bool present = false;
-  PENDING(ZQ_FishContain, "present = m_instance->GetFish(notice.iMainID, notice.cSubID)");
-  if (present) {
+  if (const auto fish = ZQ_FishContain::m_instance->GetFish(notice.iMainID, notice.cSubID)) {
     PENDING(IRiseFish, "SetBaseBetOfRiseFish(notice.usFishGoldBase), if the fish is one");
   } else {
     ZQ_PlayerPrefs::SetInt(fmt::format("RiseFishBaseBet{0}{1}", notice.iMainID, notice.cSubID), notice.usFishGoldBase);
@@ -279,7 +282,7 @@ void ZQ_GameUdpGunCommand::HandleFishRise(const FishRiseSyncNotice& notice) {
 }
 
 void ZQ_GameUdpGunCommand::HandleKillBroadcast(const KillSpecialFishBroadCast& broadcast) {
-  if (PlayerAt(broadcast.cPos)) PENDING(ZQ_UIMediator, "HandleKillSpecialFishBroadcast(broadcast)");
+  if (PlayerAt(broadcast.cPos)) ZQ_UIMediator::Instance()->HandleKillSpecialFishBroadcast(broadcast);
 }
 
 void ZQ_GameUdpGunCommand::HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast) {

@@ -11,6 +11,8 @@
 #include "net/records/room/SeatRecords.h"
 #include "room/ZQ_GameContain.h"
 #include "room/net/RoomHandling.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/ZQ_GameFishData.h"
 
 using namespace room_net;
 
@@ -102,14 +104,15 @@ void ZQ_GameUdpTollGateCommand::HandleInsideMsg(const std::string& strMsgType, c
     Report(Milestone::FishLinked);
     m_bLinkSuccess = true;
     m_iCurDelaySendLoginReq = DELAY_SEND_LOGIN_REQ;  // the socket of a second seat needs a login of its own
-  } else if (strMsgType == SocketStatusInfo::SOCKET_ERROR) {
+  } else if (strMsgType == SocketStatusInfo::SOCKET_ERROR || strMsgType == SocketStatusInfo::SOCKET_NOT_LINK) {
     ForceExit("与服务器连接中断，请重新进入");
+    EndLoading();
   }
 }
 
 void ZQ_GameUdpTollGateCommand::UpdateFiftyMs() {
   REPLACEABLE(this);
-  PENDING(ZQ_GameFishData, "tableItem()->m_fishSpeStatusData->Update()");
+  tableItem()->m_fishSpeStatusData->Update();
   if (m_bLinkSuccess && m_iCurDelaySendLoginReq > 0 && --m_iCurDelaySendLoginReq == 0) SendLogin();
   if (m_bWaitLoginRes && ++m_iwaitLoginResTime > kLoginPatience) {
     m_bWaitLoginRes = false;
@@ -147,7 +150,7 @@ void ZQ_GameUdpTollGateCommand::HandleLoginRes(const Bytes& message, int length)
   table.m_iTollGateStartTime = RoomNowMs() - reply.iTGNowFrameIndex * Room::FRAME_TIME;
   Global::g_bLoginSuccess = true;
   CheckTollgateInfo();
-  PENDING(ZQ_FishContain, "m_instance->PrepareCreateFish()");
+  ZQ_FishContain::m_instance->PrepareCreateFish();
 }
 
 void ZQ_GameUdpTollGateCommand::AdoptLogin(const UdpLoginResDef& reply) {
@@ -216,11 +219,11 @@ void ZQ_GameUdpTollGateCommand::HandleSpeFishCreate(const SpeFishCreateNoticeDef
 }
 
 void ZQ_GameUdpTollGateCommand::HandleFishStatusAppear(const FishStatusAppearNoticeDef& notice) {
-  PENDING(ZQ_GameFishData, "tableItem()->m_fishSpeStatusData->AddFishSpeStatus(notice)");
+  tableItem()->m_fishSpeStatusData->AddFishSpeStatus(notice);
 }
 
 void ZQ_GameUdpTollGateCommand::HandleFishStatusDisappear(const FishStatusDisappearNoticeDef& notice) {
-  PENDING(ZQ_GameFishData, "tableItem()->m_fishSpeStatusData->RemoveFishSpeStatus(notice)");
+  tableItem()->m_fishSpeStatusData->RemoveFishSpeStatus(notice);
 }
 
 void ZQ_GameUdpTollGateCommand::CheckSpecialFishKickOut(int iFishType) {

@@ -11,6 +11,10 @@
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "room/schedule/ZQ_FishTollGate.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/ZQ_GameFishData.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/shots/ZQ_ShotContain.h"
 
 using namespace room_net;
 
@@ -42,13 +46,13 @@ bool IsListOf(const Value& content, size_t count) {
 }  // namespace
 
 ZQ_TollGateMediator::ZQ_TollGateMediator() {
-  PENDING(ZQ_FishContain, "m_fishContain = std::make_shared<ZQ_FishContain>(); and InitFishSystem below gets it");
+  m_fishContain = std::make_shared<ZQ_FishContain>();
   m_fishTollGate = std::make_shared<ZQ_FishTollGate>();
   m_fishTollGate->addFish = {this, &ZQ_TollGateMediator::QueueFish};
   m_fishTollGate->fishAreLeaving = {this, &ZQ_TollGateMediator::FishAreLeaving};
   PENDING(ZQ_SupportContain, "m_supportContain = std::make_shared<ZQ_SupportContain>(); and InitFishSystem below gets it");
   m_gameContain = &ZQ_GameContain::OfMainCamera();
-  m_gameContain->InitFishSystem(nullptr, m_fishTollGate.get(), nullptr);
+  m_gameContain->InitFishSystem(m_fishContain.get(), m_fishTollGate.get(), nullptr);
   ZQ_FishTollGate::m_instance(m_fishTollGate.get());
   REPLACEABLE(this);
 }
@@ -62,7 +66,7 @@ void ZQ_TollGateMediator::AddNewer() {
 
 void ZQ_TollGateMediator::Dispose() {
   REPLACEABLE(this);
-  PENDING(ZQ_FishContain, "if (m_fishContain) m_fishContain->Dispose()");
+  if (m_fishContain) m_fishContain->Dispose();
   PENDING(ZQ_SupportContain, "if (m_supportContain) m_supportContain->Dispose()");
   m_fishContain = nullptr;
   m_fishTollGate = nullptr;
@@ -101,10 +105,10 @@ void ZQ_TollGateMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen
 void ZQ_TollGateMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   REPLACEABLE(this, strMsgType, msgContent);
   if (IsDisposed()) return;
-  if (strMsgType == ADD_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
-    PENDING(ZQ_FishContain, "m_fishContain->AddSpeStatus(msgContent[0], [1], [2])");
-  } else if (strMsgType == REMOVE_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
-    PENDING(ZQ_FishContain, "m_fishContain->RemoveSpeStatus(msgContent[0], [1], [2])");
+  if (strMsgType == ZQ_GameFishData::ADD_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
+    m_fishContain->AddSpeStatus(msgContent[0].As<int>(), msgContent[1].As<int>(), msgContent[2].As<FishSpeStatus>());
+  } else if (strMsgType == ZQ_GameFishData::REMOVE_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
+    m_fishContain->RemoveSpeStatus(msgContent[0].As<int>(), msgContent[1].As<int>(), msgContent[2].As<FishSpeStatus>());
   } else if (strMsgType == FLY_SNAKE_STEP && IsListOf(msgContent, 2)) {
     HandleFlySnakeStep(msgContent[0].As<int>(), msgContent[1].As<int>());
   } else if (strMsgType == KING_KONG_COMING) {
@@ -159,7 +163,7 @@ void ZQ_TollGateMediator::ReadyChangeTollGate() {
 }
 
 void ZQ_TollGateMediator::EndTollGate() {
-  if (!IsDisposed()) PENDING(ZQ_FishContain, "m_fishContain->TollGateEnd()");
+  if (!IsDisposed()) m_fishContain->TollGateEnd();
 }
 
 void ZQ_TollGateMediator::HandleSpeFishCreate(const SpeFishCreateNoticeDef& notice) {
@@ -172,8 +176,8 @@ void ZQ_TollGateMediator::HandleSpeFishCreate(const SpeFishCreateNoticeDef& noti
 
 void ZQ_TollGateMediator::HandleExtraDrop(const UdpFishExtraDropPropNoticeDef& notice) {
   if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) return;
-  [[maybe_unused]] const LogicFishExtraDropInfo drop{notice.usPropID, notice.usPropNum, notice.cClickID, notice.cPos};
-  PENDING(ZQ_FishContain, "m_fishContain->AddFishDrop(notice.iMainID, notice.cSubID, drop)");
+  const LogicFishExtraDropInfo drop{notice.usPropID, notice.usPropNum, notice.cClickID, notice.cPos};
+  m_fishContain->AddFishDrop(notice.iMainID, notice.cSubID, drop);
 }
 
 void ZQ_TollGateMediator::HandleSelectSeat(const SelectSeatReq& reply) {
@@ -181,33 +185,45 @@ void ZQ_TollGateMediator::HandleSelectSeat(const SelectSeatReq& reply) {
 }
 
 void ZQ_TollGateMediator::FaceOwnSeat() {
-  PENDING(ZQ_FishContain, "m_fishContain->AdjustPosition()");
+  m_fishContain->AdjustPosition();
   if (const auto background = Background()) background->AdjustCameraBg();
 }
 
 void ZQ_TollGateMediator::KillDeadFish(int delay) {
-  for ([[maybe_unused]] const LogicFishDeadInfo& fish : tableItem()->m_lisLastDeadFishInfo) {
-    PENDING(ZQ_FishContain, "m_fishContain->FishDead(iMainID, iSubID, iFishType, iExtraGoldNum, bDoubleMatchScore, delay)");
+  for (const LogicFishDeadInfo& fish : tableItem()->m_lisLastDeadFishInfo) {
+    m_fishContain->FishDead(fish.iMainID, fish.iSubID, fish.iFishType, fish.iExtraGoldNum, fish.bDoubleMatchScore, delay);
   }
 }
 
 void ZQ_TollGateMediator::HandleBombKills(const UdpShotNetReqDef& result) {
-  int performer = 0;
-  PENDING(ZQ_FishContain, "performer = fishType of m_fishContain->GetPerformFishInfo(result.uiNumbFishMainID), if any");
+  const auto performance = m_fishContain->GetPerformFishInfo(result.uiNumbFishMainID);
+  const int performer = performance ? performance->fishType : 0;
   if (performer == Room::g_iForestMedusa) {
     KillDeadFish(kMedusaDeathDelay);
-    PENDING(ZQ_FishContain, "m_fishContain->OnForestMedusaElectric(result.uiNumbFishMainID)");
+    m_fishContain->OnForestMedusaElectric(result.uiNumbFishMainID);
   } else if (performer != Room::g_iNumbFish) {
     KillDeadFish(0);
   } else if (!tableItem()->m_listNumbFishInfo.empty()) {
     KillDeadFish(kElectricDeathDelay);
-    if (Global::IsSuperRoom(Global::m_serverRoomType)) PENDING(ZQ_ShotContain, "OnElectric(result.uiNumbFishMainID)");
+    if (Global::IsSuperRoom(Global::m_serverRoomType)) ZQ_ShotContain::m_instance->OnElectric(result.uiNumbFishMainID);
   }
 }
 
 void ZQ_TollGateMediator::HandleNewNumbFishEff(const UdpShotNetReqDef& req, const std::vector<LogicFishDeadInfo>& dead) {
   REPLACEABLE(this, req, dead);
-  PENDING(ZQ_NumbFishNew, "takes fish req.uiNumbFishMainID from m_listNumbFishInfo; at the best quality it electrocutes `dead`");
+  auto& waiting = tableItem()->m_listNumbFishInfo;
+  const auto found = std::ranges::find_if(waiting, [&](const Ref<ZQ_FishBase>& fish) {
+    return fish && fish->m_iMainID == static_cast<int>(req.uiNumbFishMainID);
+  });
+  if (found == waiting.end()) return;
+  [[maybe_unused]] const Ref<ZQ_FishBase> electric = *found;
+  waiting.erase(found);
+  if (IsDisposed() || !Global::GetQualityIsMagnificent()) return;
+  for (const LogicFishDeadInfo& victim : dead) {
+    if (const auto fish = m_fishContain->GetFishByMainIDAndType(victim.iMainID, victim.iFishType)) {
+      PENDING(ZQ_NumbFishNew, "if `electric` is one: ShowElectrocuteEff(the position of fish->GetRootNode())");
+    }
+  }
 }
 
 void ZQ_TollGateMediator::HandleSpecialSceneStatus(int curStatus) {
@@ -215,7 +231,7 @@ void ZQ_TollGateMediator::HandleSpecialSceneStatus(int curStatus) {
   if (IsDisposed()) return;
   m_fishTollGate->HandleSpecialSceneStatus(curStatus != 0 ? 1 : 0);
   if (curStatus != 0) {
-    PENDING(ZQ_FishContain, "m_fishContain->ClearAllFish()");
+    m_fishContain->ClearAllFish();
   } else if (Global::m_serverRoomType == ROOM_PARTY) {
     ReadyChangeTollGate();
   }
@@ -223,7 +239,7 @@ void ZQ_TollGateMediator::HandleSpecialSceneStatus(int curStatus) {
 
 void ZQ_TollGateMediator::HandleFlySnakeStep(int step, int parameter) {
   if (Global::m_serverRoomType == ROOM_FOREST) PENDING(ZQ_ForestRoomBGManager, "OnFlySnakeStep(step, parameter)");
-  PENDING(ZQ_FishContain, "m_fishContain->OnFlySnakeStep(step, parameter)");
+  m_fishContain->OnFlySnakeStep(step, parameter);
 }
 
 void ZQ_TollGateMediator::HandleCameraMove(int status) {

@@ -21,8 +21,6 @@ enum class FishSource;
 // catches up, changes tollgates, and kills the fish that are reported dead.
 class ZQ_TollGateMediator : public Object, public IGameLogicMediator, public RoomModels {
  public:
-  static inline const std::string ADD_FISH_SPE_STATUS = "addFishSpeStatus";        // [main id, sub id, status]
-  static inline const std::string REMOVE_FISH_SPE_STATUS = "removeFishSpeStatus";  // the same
   static inline const std::string FLY_SNAKE_STEP = "fly_snake_step";               // [step, parameter]
   static inline const std::string KING_KONG_COMING = "kingKongComing";             // these three: the arrival's stage
   static inline const std::string ROBOT_FISH_COMING = "robotFishComing";
