@@ -156,7 +156,7 @@ void HandleFillAccount(const Bytes& message) {
   Global::identityType = 1;
   GameHeartBeat::GetInstance()->StopFCM();
   ReportRecord(kRealNameGiven);
-  PENDING(ZQ_UIMediator, "hides its anti-addiction panel, which it has no accessor for yet");
+  PENDING(ZQ_AntiGamingAddictionPanel, "the room mediator's one is hidden");
 }
 
 void GrantUpgradeProps(const UpgradeData& upgrade) {
@@ -184,7 +184,8 @@ void HandleWeapon(const Bytes& message) {
   if (upgrade->resType == PROPS_GRANTED) {
     GrantUpgradeProps(*upgrade);
   } else if (upgrade->resType == WEAPON_UPGRADED) {
-    PENDING(ZQ_GunSystemPanel, "FinishUpgrade(GetUpgradeId(), GetUsePropId(), upgrade->num), then ShowUpGradeSuccess()");
+    PENDING(ZQ_GunSystemPanel,
+            "FinishUpgrade(GetUpgradeId(), GetUsePropId(), upgrade->num), then ShowUpGradeSuccess()");
   }
 }
 
