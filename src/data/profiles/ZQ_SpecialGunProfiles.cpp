@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 
+#include "assets/ZQ_GunRes.h"
 #include "data/config/ConfSection.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
@@ -50,12 +51,15 @@ void ReadLooks(const ConfSection& section, SpecialGunAttribute& gun) {
   }
 }
 
-void ForgetGunAssets() { PENDING(ZQ_GunRes, "empties its sets of script guns and of old-resource guns"); }
+void ForgetGunAssets() {
+  ZQ_GunRes::m_setAllLuaGunId.clear();
+  ZQ_GunRes::m_setAllOldAbGunId.clear();
+}
 
 void AnnounceGunAssets(const SpecialGunAttribute& gun) {
-  if (gun.m_iIsLuaGun == 1) PENDING(ZQ_GunRes, "adds gun.m_iGunType to its set of script guns");
-  if (gun.m_iIsOldAssetBundleGun == 1) PENDING(ZQ_GunRes, "adds gun.m_iGunType to its set of old-resource guns");
-  if (gun.m_iHasKuangBaoNet == 1) PENDING(ZQ_GunRes, "adds gun.m_iGunType to its set of guns with a frenzy net");
+  if (gun.m_iIsLuaGun == 1) ZQ_GunRes::m_setAllLuaGunId.insert(gun.m_iGunType);
+  if (gun.m_iIsOldAssetBundleGun == 1) ZQ_GunRes::m_setAllOldAbGunId.insert(gun.m_iGunType);
+  if (gun.m_iHasKuangBaoNet == 1) ZQ_GunRes::m_setAllKuangBaoNetGunId.insert(gun.m_iGunType);
 }
 
 }  // namespace

@@ -57,16 +57,18 @@ class ZQ_AdvanceGun : public ZQ_GunBase {
  protected:
   // The seat remembers this gun's lock, to take it up again later, and lets it go.
   void SaveLock();
-  void ClearLock();
 
  private:
   void BindSkeleton();
-  float LimitedAim(float angle) const;
   bool IsLaserBurning();
   bool Aim(Vec3 point, bool automatic);
   bool HasPendingRequest();
-  UdpNewShotReqDef NewShotRequest();
+  void FillRequest(UdpNewShotReqDef& request);
   void SendShot();
   void LockOn(IFishEntity& fish, ZQ_GamePlayerNode& seat);
+  bool IsTargetLockable();
+  void FireAtTarget();
   int FindSavedLocks();
+
+  std::shared_ptr<UdpNewShotReqDef> request_;  // reused, so that announcing a shot allocates nothing
 };

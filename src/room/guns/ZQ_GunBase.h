@@ -9,15 +9,13 @@
 
 #include "engine/core/OrderedMap.h"
 #include "engine/scene/GameObject.h"
+#include "room/net/RoomModels.h"
 
 class ClipPlayer;
 class IFishLock;
 class IInputControl;
 class SkeletonPlayer;
 class StateAnimator;
-class ZQ_GameGlobalParam;
-class ZQ_GamePlayerNode;
-class ZQ_GameTableItem;
 class ZQ_SpriteAnim;
 struct LogicShotInfo;
 struct WeaponFuncBombRes;
@@ -27,7 +25,7 @@ class AutoDisappear;
 
 // The gun of one seat: its barrel and base, its statuses, the pointer that aims it, and the step that turns a shot into
 // a record for the shot container. Angles are degrees about the vertical, and times 50 ms steps.
-class ZQ_GunBase : public Component {
+class ZQ_GunBase : public Component, public RoomModels {
  public:
   enum GunStatus : int { ENTER, NORMAL, CHANGE_GUN, ATTACK, SPLIT, DESTROY };
 
@@ -120,9 +118,7 @@ class ZQ_GunBase : public Component {
 
   static int EnergyRoomGunId() { return 501; }
   // The local player, whichever seat the gun stands on.
-  ZQ_GamePlayerNode& player();
-  ZQ_GameGlobalParam& globalParam();
-  ZQ_GameTableItem& tableItem();
+  Ref<ZQ_GamePlayerNode> player() const { return playerNode(); }
   GunStatus CurGunStatus() const { return m_status; }
   void CurGunStatus(GunStatus status) { m_status = status; }
   Ref<GameObject> changeGunBody() const { return m_gunBody; }
@@ -224,8 +220,13 @@ class ZQ_GunBase : public Component {
   int FireInterval();
   // Toward where the gun camera sees that point; nothing when the ray misses.
   std::optional<float> AimAngleTo(Vec3 screenPoint) const;
+  // The nearest angle that faces the fish.
+  float LimitedAim(float angle) const;
   float BarrelAngle() const;
   void TurnTo(float angle);
+  // Where the main camera shows a point of the world.
+  static Vec3 ScreenPointOf(Vec3 world);
+  bool IsAtShotLimit() const;
   // What is moved to move the barrel.
   GameObject& BarrelMount() const;
   // Null unless the gun is a jointed figure.
@@ -234,16 +235,17 @@ class ZQ_GunBase : public Component {
  private:
   void Update() override;
 
-  int EquippedGun();
+  std::optional<int> EquippedGun() const;
   void TakeBarrel(GameObject& parent);
   void ReturnBarrel(const std::string& key);
   void TakeBase();
   void ReturnToPool(const std::string& key, Ref<GameObject>& object);
   void BindBarrel();
   void BindSkillGlow();
-  void MountOn3DPart();
+  GameObject& TiltedPart();
   void MirrorBaseOnTopRow();
   void UpdateAttackStatus();
+  void ShowRocketParts(bool shown);
 
   bool TakesPress();
   void ShowRefusal(int verdict);
@@ -251,6 +253,7 @@ class ZQ_GunBase : public Component {
   void LowerTheBet();
   void OfferNextBet();
   void GoBroke();
+  void ExplainMatchRefusal();
   void DropBombAim();
 
   float AngleOfShot(LogicShotInfo& shot);
@@ -263,15 +266,12 @@ class ZQ_GunBase : public Component {
   Vec3 StormLaunchPoint(const ZQ_GamePlayerNode& shooter) const;
 
   Ref<GameObject> MakeStatusEffect(int status);
+  void BurstShield(GameObject& shield);
   void ShowOneStatusEffect();
   void StartAttackAnimations(bool force);
   void StopAttackAnimations();
   void EnableRecoil(bool enabled);
   bool HasStoppedFiring(int64_t lastShotMs);
-
-  Ref<ZQ_GamePlayerNode> tempPlayer;
-  Ref<ZQ_GameGlobalParam> tempGlobalParam;
-  Ref<ZQ_GameTableItem> tempTableItem;
 };
 
 // Nothing in the room uses it; scripts may.

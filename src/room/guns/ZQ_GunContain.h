@@ -18,9 +18,10 @@ class ZQ_GunContain : public Object {
 
   static inline Ref<ZQ_GunContain> m_Instance;
   // By display position: 0 and 1 are the bottom row, 2 and 3 the top one.
-  static inline Four<Vec3> m_arrGunPosParty{
+  static constexpr Four<Vec3> kCorners{
       {{-4.8f, kGunHeight, -5}, {4.8f, kGunHeight, -5}, {4.8f, kGunHeight, 5}, {-4.8f, kGunHeight, 5}}};
-  static inline Four<Vec3> m_arrGunPos = m_arrGunPosParty;
+  static inline Four<Vec3> m_arrGunPos = kCorners;
+  static inline Four<Vec3> m_arrGunPosParty = kCorners;
   static inline Four<Vec3> m_arrSiloPos{{{-4.8f, kGunHeight, -3.25f},
                                          {4.8f, kGunHeight, -3.25f},
                                          {4.8f, kGunHeight, -3.25f},
@@ -97,5 +98,6 @@ class ZQ_GunContain : public Object {
   Ref<ZQ_GunBase> OwnGun() const;
   Ref<ZQ_GunBase> OwnSplitOrActiveGun() const;
   bool IsSplit(int seat) const;
+  Ref<ZQ_GunBase> NoteThrow(int seat);
   void ChangeHBR(int seat, bool running);
 };

@@ -7,11 +7,9 @@
 
 #include "engine/core/Maths.h"
 #include "net/IGameLogic.h"
+#include "room/net/RoomModels.h"
 
 class ZQ_GameContain;
-class ZQ_GameGlobalParam;
-class ZQ_GamePlayerNode;
-class ZQ_GameTableItem;
 class ZQ_GunContain;
 class ZQ_NetContain;
 class ZQ_PropContain;
@@ -20,7 +18,7 @@ struct SupportGeneralInfo;
 
 // Owns the containers of guns, bullets, nets and drops, and turns the fish socket's messages into calls on them. The
 // commands have written each message into the models before it gets here.
-class ZQ_GunMediator : public Object, public IGameLogicMediator {
+class ZQ_GunMediator : public Object, public IGameLogicMediator, public RoomModels {
  public:
   using ThrowPoints = std::array<Vec3, 5>;
 
@@ -64,11 +62,7 @@ class ZQ_GunMediator : public Object, public IGameLogicMediator {
   void HandlePetEnergyInfoNotice(const Bytes& pMsg);
 
  private:
-  ZQ_GameTableItem& Table();
-  ZQ_GamePlayerNode& Me();
-  const std::string& FishKey();
-  bool IsOwnSeat(int seat);
-
+  int OwnSeat() const;
   void FireLastShot();
   void FireOthersShot(int seat);
   void OnHit();
@@ -78,12 +72,8 @@ class ZQ_GunMediator : public Object, public IGameLogicMediator {
   void AddGun(int seat);
   void AddGunStatus(int seat, int status);
   void SetAutoFire(bool on);
-  void UseOwnSupport(SupportGeneralInfo support);
+  void UseOwnSupport(const SupportGeneralInfo& support);
   void DelaySupport(const SupportGeneralInfo& support);
   void ReleaseDueSupport();
   void ClearShotsWhenDue();
-
-  Ref<ZQ_GameTableItem> tempTableItem;
-  Ref<ZQ_GamePlayerNode> tempPlayerNode;
-  Ref<ZQ_GameGlobalParam> globalParamTemp;
 };

@@ -1,5 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunBase.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/GeneralInfos.h"
@@ -42,11 +44,12 @@ int64_t ZQ_GamePlayerNode::GetShotReqTime(int iVirtualPos) const {
 
 void ZQ_GamePlayerNode::StormShot(int iServerPos, int bombValue, const Vec3& pos) {
   REPLACEABLE(this, iServerPos, bombValue, pos);
-  PENDING(ZQ_GameContain, "GetIdleShotGeneral() gives the record");
-  ShotGeneralInfo shot;
+  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
+  const std::shared_ptr<ShotGeneralInfo> record = driver.GetIdleShotGeneral();
+  ShotGeneralInfo& shot = *record;
   shot.position = pos;
   shot.iPos = iServerPos;
-  PENDING(ZQ_GunBase, "fAngle is m_aimRocketAngle of the driver's GetMainGun(iServerPos)");
+  if (const auto gun = driver.GetMainGun(iServerPos)) shot.fAngle = gun->m_aimRocketAngle();
   shot.iBetValue = m_iCurBetValue;
   shot.iShotID = GetShotMainID();
   shot.shotType = ZQ_GameGlobalParam::SHOT_STORM_SKILL;
@@ -56,5 +59,5 @@ void ZQ_GamePlayerNode::StormShot(int iServerPos, int bombValue, const Vec3& pos
   shot.iVirtualPos = kMainGun;
   shot.iPenetrateNum = 0;
   shot.iGunID = kStormGunId;
-  PENDING(ZQ_GameContain, "AddShotGeneral(shot)");
+  driver.AddShotGeneral(record);
 }

@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
+#include "room/guns/ZQ_GunBase.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -167,9 +168,7 @@ void ZQ_GamePlayerNode::AddNewerGun() {
 
 void ZQ_GamePlayerNode::ChangeEnergyGun() {
   REPLACEABLE(this);
-  PENDING(ZQ_GunBase, "EnergyRoomGunId() takes the place of this constant");
-  constexpr int kEnergyRoomGun = 501;
-  LendGun(*this, kEnergyRoomGun);
+  LendGun(*this, ZQ_GunBase::EnergyRoomGunId());
 }
 
 void ZQ_GamePlayerNode::ChangeMaxGun() {

@@ -1,0 +1,293 @@
+// From the player's pointer to the request for a shot: presses, the checks before it, and aiming.
+
+#include <algorithm>
+#include <cmath>
+
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/core/Log.h"
+#include "engine/input/BoxCollider.h"
+#include "engine/input/Input.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIHit.h"
+#include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunBase.h"
+#include "room/hud/ZQ_SelectPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/input/IInputControl.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+
+namespace {
+
+constexpr int kFireButton = 0;
+constexpr int kRefusalsBeforeClearing = 20;
+constexpr int kOutOfMatchShots = 10;  // a verdict that only scripts give
+constexpr int kPropMatchWaiting = 1;
+constexpr int kPropMatchRunning = 2;
+
+void ShowTip(const std::string& text) {
+  PENDING(ZQ_TipsPanel, "DisplayMainTips(text) (the room mediator's TipsPanel)");
+}
+
+}  // namespace
+
+void ZQ_GunBase::Update() {
+  REPLACEABLE(this);
+  UpdateAim();
+  if (m_status != NORMAL && m_status != ATTACK) return;
+  JudgeAutoAttack();
+  JudgeCancelAttack();
+  JudgeAttack();
+  JudgeCancelOther3DGunAttack();
+  JudgeCancelOtherSkeletonGunAtt();
+}
+
+void ZQ_GunBase::JudgeAttack() {
+  REPLACEABLE(this);
+  if (!m_bSelf) return;
+  if (!m_bDisableClick && m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos)) {
+    if (!TakesPress()) return;
+    if (!m_bDown && !player()->bContainLockFishStatus()) StartAttackAnimations(false);
+    m_bDown = true;
+  }
+  if (m_bDown) ManClick(m_inputControl->GetMousePosition(m_iVirtualPos));
+}
+
+bool ZQ_GunBase::TakesPress() {
+  if (ZQ_GlobalData::s_bNeedNewerGuide && player()->bContainLockFishStatus()) return false;
+  const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
+  if (uiCamera && UIHit::At(m_inputControl->GetMousePosition(m_iVirtualPos), *uiCamera).object) return false;
+  if (CheckAttack() == FIRE_ALLOWED) return true;
+  CancelAttSkeleton();
+  return false;
+}
+
+bool ZQ_GunBase::JudgeCancelAttack() {
+  REPLACEABLE(this);
+  if (!m_bDown) return false;
+  const bool released = m_inputControl->GetMouseButtonUp(kFireButton, m_iVirtualPos) || !Input::PointerHeld();
+  if (!released && player()->JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
+  m_bDown = false;
+  const bool firesOn = released && (player()->bContainLockFishStatus() || m_b3DGunInAuotFire);
+  if (!firesOn) StopAttackAnimations();
+  return false;
+}
+
+void ZQ_GunBase::ManClick(Vec3 point) {
+  REPLACEABLE(this, point);
+  FireSendMsg(point, false, false);
+}
+
+void ZQ_GunBase::NewerGuideFire(Vec3 target) {
+  REPLACEABLE(this, target);
+  ManClick(target);
+}
+
+void ZQ_GunBase::AttackWitoutClick(Vec3 target) {
+  REPLACEABLE(this, target);
+  if (m_bPauseFire) {
+    Log::Info("can't shot for pause fire");
+    return CancelAttSkeleton();
+  }
+  const int verdict = CheckAttack();
+  if (verdict == FIRE_ALLOWED) {
+    StartAttackAnimations(false);
+    return FireSendMsg(target, false, true);
+  }
+  if (verdict == kTooManyShots) Cancel3dGunAttack();
+  CancelAttSkeleton();
+}
+
+void ZQ_GunBase::CancelAutoFire() {
+  REPLACEABLE(this);
+  if (m_aim) m_aim->SetActive(false);
+}
+
+void ZQ_GunBase::CancelArtificalFire() {
+  REPLACEABLE(this);
+  m_bDown = false;
+}
+
+int ZQ_GunBase::FireInterval() { return globalParam()->m_iFireSpeed + player()->iChangeFireFreq(); }
+
+bool ZQ_GunBase::IsAtShotLimit() const {
+  return tableItem()->m_playerShotNumArr.at(m_iPos) >= globalParam()->m_iShotMaxNum;
+}
+
+int ZQ_GunBase::CheckAttack() {
+  REPLACEABLE(this);
+  if (!player()->bShot()) {
+    ShowTip("你陷入异常状态,暂时无法发射");
+    return kDisabledByStatus;
+  }
+  if (IsAtShotLimit()) {
+    ShowTip(fmt::format("子弹数量超过{0}，暂时无法发射", globalParam()->m_iShotMaxNum));
+    return kTooManyShots;
+  }
+  const int verdict = player()->JudgeLeaveGame(true);
+  ShowRefusal(verdict);
+  PENDING(ZQ_OperationPanel, "ShowDanTouGuide() (the room mediator's OperationPanel)");
+  return verdict;
+}
+
+void ZQ_GunBase::ShowRefusal(int verdict) {
+  ZQ_GamePlayerNode& me = *player();
+  switch (verdict) {
+    case FIRE_WAIT_FOR_BULLETS:
+      return WaitForBullets();
+    case FIRE_LOWER_THE_BET:
+      return LowerTheBet();
+    case FIRE_BET_TOO_HIGH:
+      return OfferNextBet();
+    case FIRE_BET_TOO_LOW:
+      return me.ChangeBetReq(me.GetCurAvailableMaxPower());
+    case FIRE_BROKE:
+      return GoBroke();
+    case FIRE_NO_MATCH:
+      PENDING(ZQ_AwardPoolPanel, "presses the match button of the room mediator's AwardPoolPanel");
+      return;
+    case FIRE_MATCH_FINISHED:
+      return ShowTip("比赛子弹已经打完");
+    case FIRE_MATCH_BET_TOO_LOW:
+      return me.ChangeBetReq(me.m_iCurMaxBetValue());
+    case FIRE_MATCH_MONEY_TOO_LOW:
+      return ShowTip("当前金币不足以发射比赛子弹");
+    case kOutOfMatchShots:
+      return ExplainMatchRefusal();
+    case FIRE_FREE_MATCH_FINISHED:
+      PENDING(ZQ_FreeMatchPanel, "ShowPanel(true) (the room mediator's free-match panel)");
+      return;
+    case FIRE_BROKE_WITH_BANK_MONEY:
+      return Raise(ZQ_UIMediator::GO_YINH, {});
+  }
+}
+
+// Bullets that never hit anything would keep a broke player waiting for ever.
+void ZQ_GunBase::WaitForBullets() {
+  if (++m_iWaitShotTime < kRefusalsBeforeClearing) return;
+  m_iWaitShotTime = 0;
+  Raise(ZQ_GameUdpGunCommand::CLEAR_SELF_SHOT, {});
+}
+
+void ZQ_GunBase::LowerTheBet() {
+  ZQ_GamePlayerNode& me = *player();
+  const int64_t bet = me.GetCurAvailableMaxPower();
+  if (bet < ZQ_RoomProfiles::GetMinGunBet(globalParam()->m_iRoomType) && me.m_iCurExistsShot >= 1) {
+    return Log::Info("can't shot for change bet small than roomMinBet and shot existed");
+  }
+  me.ChangeBetReq(bet);
+}
+
+void ZQ_GunBase::OfferNextBet() {
+  ZQ_GamePlayerNode& me = *player();
+  if (me.m_iIntegral() >= int64_t{me.m_iNextBetRedGemValue}) return me.BuyUnlockBet();
+  PENDING(ZQ_InfullPanel, "opens the red-gem offer with show type 3; leaving it calls me.ChangeSelfBetShow()");
+}
+
+void ZQ_GunBase::GoBroke() {
+  if (globalParam()->IsPowerRoom()) {
+    PENDING(ZQ_PowerExchangePanel, "shows the room mediator's power exchange panel");
+    PENDING(ZQ_PlaneInfoPanel, "StopAutoFire() (the room mediator's PlaneInfoPanel)");
+  } else if (std::exchange(m_bFirstNoMoney, false)) {
+    PENDING(ZQ_OperationPanel, "closes the warhead part (the room mediator's OperationPanel)");
+    PENDING(ZQ_PlaneInfoPanel, "ShowPoCan(), then StopAutoFire()");
+  } else {
+    PENDING(ZQ_PlaneInfoPanel,
+            "ShowPoCan() unless m_bIsInStatusPoCan; else GetRelief() if GetIsReadyGetRelief(); else the next line");
+    PENDING(ZQ_InfullPanel,
+            "opens the money offer with show type 3; leaving it calls the seat panel's ShowJiujiGlowEff()");
+  }
+}
+
+void ZQ_GunBase::ExplainMatchRefusal() {
+  const ZQ_GameTableItem& table = *tableItem();
+  if (table.m_bIsInFastMatchTurn || table.m_iPropMatchStatus == kPropMatchRunning) {
+    return ShowTip("比赛子弹已经打完,请耐心等待");
+  }
+  ShowTip(table.m_iPropMatchStatus == kPropMatchWaiting ? "比赛还未开始，请耐心等待" : "比赛已结束");
+}
+
+void ZQ_GunBase::UpdateAim() {
+  REPLACEABLE(this);
+  if (!m_bSelf || m_iVirtualPos != kMainGun) return;
+  const Ref<ZQ_SelectPanel> panel = SelectPanel ? SelectPanel->Get<ZQ_SelectPanel>() : nullptr;
+  if (!panel || !panel->aimBomb || !panel->aimBomb->ActiveInHierarchy()) return;
+  const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
+  if (!uiCamera || !player()->m_bSupport) return DropBombAim();
+
+  const Vec3 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
+  if (const Ref<GameObject> hit = UIHit::At(pointer, *uiCamera).object) {
+    if (!hit->IsBelow(*SelectPanel)) return DropBombAim();
+    m_pressBtn = panel->GetBombAim();
+  }
+  if (!m_pressBtn) return;
+  const Vec3 place = m_pressBtn->Parent()->PointToLocal(uiCamera->ScreenToWorldPoint(pointer));
+  m_pressBtn->SetLocalPosition({place.x, place.y, 0});
+  PENDING(MouseChange, "HideMouseIcon()");
+}
+
+void ZQ_GunBase::DropBombAim() {
+  if (m_pressBtn) m_pressBtn->SetActive(false);
+  m_pressBtn = nullptr;
+}
+
+bool ZQ_GunBase::IsNeedChangeRotation() const {
+  REPLACEABLE(this);
+  return (m_iDisplayPos == 2 || m_iDisplayPos == 3) && !ZQ_GlobalData::IsSuperRoom() &&
+         !ZQ_GlobalData::IsEnergyRoomNewUI();
+}
+
+float ZQ_GunBase::LimitedAim(float angle) const {
+  if (IsNeedChangeRotation()) return angle < 0 ? angle : std::clamp(angle, 90.f, 270.f);
+  if (angle <= 90 || angle >= 270) return angle;
+  return angle <= 180 ? 90 : 270;
+}
+
+int ZQ_GunBase::GetLimitAngle(int angle) {
+  REPLACEABLE(this, angle);
+  return ToInt(LimitedAim(angle));
+}
+
+std::optional<float> ZQ_GunBase::AimAngleTo(Vec3 screenPoint) const {
+  const Ray ray = ZQ_GameContain::Instance()->m_gunCamera->ScreenPointToRay(screenPoint);
+  const std::optional<RayHit> hit = Raycast(ray, kEndlessRay, ~(1 << kUILayer));
+  if (!hit) return std::nullopt;
+  const double angle = std::atan2(hit->point.x - m_gunPos.x, hit->point.z - m_gunPos.z) * ZQ_GameGlobalParam::PI;
+  return angle < 0 ? angle + 360 : angle;
+}
+
+void ZQ_GunBase::ChangeAimAngle(Vec3 screenPoint) {
+  REPLACEABLE(this, screenPoint);
+  const std::optional<float> aim = AimAngleTo(screenPoint);
+  if (!aim) return;
+  const bool right = *aim > 0 && *aim < 180;
+  const bool left = *aim > 180;
+  if (ZQ_GlobalData::IsSuperRoom() || player()->m_iTableNumExtra < 2) {
+    TurnTo(right ? std::min(*aim, 90.f) : left ? std::max(*aim, 270.f) : *aim);
+  } else {
+    TurnTo(180 + (right ? std::max(*aim, 90.f) : left ? std::min(*aim, 270.f) : *aim));
+  }
+}
+
+void ZQ_GunBase::ReRotation() {
+  REPLACEABLE(this);
+  const Ref<ZQ_GamePlayerNode> seat = PlayerAt(m_iPos);
+  if (!seat || !ZQ_GameTableItem::IsRoomSeat(seat->m_iDisplayPos)) return;
+  TurnTo(seat->m_iDisplayPos >= 2 && !ZQ_GlobalData::IsSuperRoom() ? 180 : 0);
+}
+
+void ZQ_GunBase::TurnTo(float angle) {
+  if (m_gunBody) m_gunBody->SetLocalEuler({0, angle, 0});
+  if (m_gunBaseBody) m_gunBaseBody->SetLocalEuler({90, angle, 0});
+}
+
+// Rounded, because 45 may be read back as 44.99999, and a gun that cut that to 44 at every shot would creep round.
+float ZQ_GunBase::BarrelAngle() const { return std::fmod(std::round(m_gunBody->LocalEuler().y * 1000) / 1000, 360.f); }
+
+float ZQ_GunBase::m_aimRocketAngle() const {
+  REPLACEABLE(this);
+  return BarrelAngle();
+}

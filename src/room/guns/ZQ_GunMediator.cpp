@@ -1,0 +1,374 @@
+#include "room/guns/ZQ_GunMediator.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/core/Log.h"
+#include "engine/host/Preferences.h"
+#include "engine/input/Input.h"
+#include "engine/reflect/Replaceable.h"
+#include "login/ZQ_LoadingRoot.h"
+#include "net/DispatcherUtil.h"
+#include "net/records/room/EnergyRecords.h"
+#include "net/records/room/FishSocketRecords.h"
+#include "net/records/room/HitRecords.h"
+#include "net/records/room/PropRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/ZQ_PropContain.h"
+#include "room/guns/ZQ_GunBase.h"
+#include "room/guns/ZQ_GunContain.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/shots/GeneralInfos.h"
+#include "room/shots/ZQ_NetContain.h"
+#include "room/shots/ZQ_ShotContain.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+using Udp = ZQ_GameUdpMsgType;
+using Command = ZQ_GameUdpGunCommand;
+
+constexpr int kSupportBulletPower = 300;
+
+constexpr Vec3 OnPlane(float x, float z) { return {x, ZQ_GunContain::kGunHeight, z}; }
+
+template <class Record>
+Record Read(const Bytes& message) {
+  return RecordReader(message).Read<Record>();
+}
+
+void ShowTip(const std::string& text) {
+  PENDING(ZQ_TipsPanel, "DisplayMainTips(text) (the room mediator's TipsPanel)");
+}
+
+// No seat, unless its text is a number.
+int SeatIn(const Value& content) {
+  const std::string text = content.ToString();
+  int seat = -1;
+  std::from_chars(text.data(), text.data() + text.size(), seat);
+  return seat;
+}
+
+enum KickReason {
+  kLoggedInElsewhere = 2,
+  kServerLost = 21,
+  kTooRich = 23,
+  kInDebt = 29,
+};
+
+// "{}" stands for the reason's number.
+const std::map<int, const char*> kKickTexts = {
+    {kLoggedInElsewhere, "您的账号在其他设备登陆！请重新登录。"},
+    {7, "您的炮台倍率已超过房间限制！请重新进入房间。"},
+    {9, "比赛时间已经结束！请重新进入房间。"},
+    {10, "子弹发射异常！请退出房间后重新进入。({})"},
+    {11, "您的网络不给力！请重新进入房间。"},
+    {12, "子弹发射异常！请重新进入房间。({})"},
+    {13, "您的操作异常！请重新进入房间。"},
+    {14, "子弹发射异常！请重新进入房间。({})"},
+    {15, "由于您长时间未发射子弹！请重新进入房间。"},
+    {kServerLost, "与服务器断开连接！请重新登录游戏。"},
+    {22, "未满足房间进入条件！请重新进入房间。"},
+    {kTooRich, "金币超出上限！请联系客服。"},
+    {25, "该房间状态异常！请重新进入房间"},
+    {26, "不满足房间进入条件！请退出房间。"},
+    {27, "客户端版本过低！请更新游戏。"},
+    {kInDebt, "点券数量为负时无法进入房间内!"},
+};
+
+std::string KickText(int reason) {
+  if (reason == kTooRich && ZQ_GlobalData::IsEnergyRoom()) return "能量超出上限！请联系客服。";
+  const auto known = kKickTexts.find(reason);
+  return fmt::format(fmt::runtime(known != kKickTexts.end() ? known->second : "房间登录状态失效!请重新进入房间({})"),
+                     reason);
+}
+
+constexpr int kScreenIsFull = 4;
+const std::map<int, const char*> kReleaseRefusals = {
+    {1, "道具数量不够"},
+    {2, "快换关卡了，不能使用"},
+    {3, "非法使用"},
+    {kScreenIsFull, "亲，鱼儿们已经挤不下啦，请稍后使用"},
+    {5, "此房间不能使用此道具"},
+    {6, "此房间已经有红龙关羽出现，无法使用神灯"},
+    {7, "全服boss来袭期间不能召唤"},
+};
+
+}  // namespace
+
+ZQ_GunMediator::ZQ_GunMediator()
+    : m_throwPoints{OnPlane(0, 0.35f), OnPlane(-1.25f, 1.35f), OnPlane(1.25f, 1.35f), OnPlane(1.25f, -1.35f),
+                    OnPlane(-1.25f, -1.35f)},
+      m_throwPoints_extra{OnPlane(2, 4), OnPlane(-2, 0), OnPlane(-3.5f, 0), OnPlane(1.6f, 0), OnPlane(1.6f, 0)},
+      m_gunContain(std::make_shared<ZQ_GunContain>()),
+      m_shotContain(std::make_shared<ZQ_ShotContain>()),
+      m_netContain(std::make_shared<ZQ_NetContain>()),
+      m_propContain(std::make_shared<ZQ_PropContain>()) {
+  m_gameContain = &ZQ_GameContain::OfMainCamera();
+  m_gameContain->InitGunSystem(m_gunContain.get(), m_shotContain.get(), m_netContain.get(), m_propContain.get());
+  REPLACEABLE(this);
+}
+
+int ZQ_GunMediator::OwnSeat() const { return playerNode()->m_iTableNumExtra; }
+
+void ZQ_GunMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& key) {
+  REPLACEABLE(this, iMsgType, pMsg, iLen, key);
+  switch (iMsgType) {
+    case Udp::UDP_SHOT_RES_MSG:
+    case Udp::UDP_PET_SHOT_MSG:
+      return FireOthersShot(Read<UdpShotResDef>(pMsg).cPos);
+    case Udp::UDP_NEW_SHOT_REQ_MSG:
+      return FireOthersShot(Read<UdpNewShotReqDef>(pMsg).cPosAndShotPos >> 4);
+    case Udp::UDP_FREEZE_REQ_MSG:
+      if (!PlayerAt(Read<UdpFreezeReqDef>(pMsg).cPos)) return;
+      return m_gunContain->GunShot(tableItem()->m_lastBaseShot.iPos, true, ZQ_GunBase::kMainGun);
+    case Udp::UDP_SHOT_NET_REQ_MSG:
+    case Udp::UDP_PET_SHOT_NET_MSG:
+      return OnHit();
+    case Udp::UDP_SPECIAL_SHOT_HIT_FISH:
+      return HandleSpecialShotHitFish(pMsg);
+    case Udp::UDP_USE_PROP_REQ:
+      return OnPropUsed(pMsg);
+    case Udp::UDP_USE_SUPPORT_REQ:
+      return HandleUseSupportReq(pMsg);
+    case Udp::UDP_REALSE_FISH_REQ:
+      return OnFishReleased(pMsg);
+    case Udp::UDP_KICK_OUT_FISH_SERVER:
+      return OnKickedOut(pMsg);
+    case Udp::UDP_CHANGE_BET_REQ:
+    case Udp::UDP_CHANGE_PET_BET_REQ:
+      return m_gunContain->ChangeBet(tableItem()->m_lastChangeBetPos);
+    case Udp::UDP_USE_EQUIPMENT_REQ:
+      if (const auto reply = Read<UseEquipmentReq>(pMsg); reply.cErrorType == 0)
+        m_gunContain->ChangeGun(reply.cPos, false);
+      return;
+    case Udp::UDP_PET_ENERGY_INFO_NOTICE:
+      return HandlePetEnergyInfoNotice(pMsg);
+  }
+}
+
+void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value& content) {
+  REPLACEABLE(this, strMsgType, content);
+  const auto number = [&](size_t index) { return content[index].As<int>(); };
+  ZQ_GunContain& guns = *m_gunContain;
+  if (strMsgType == Command::ADVANCE_MYSELF_SHOT) {
+    FireLastShot();
+  } else if (strMsgType == Command::APPEAR_GUN_STATUS) {
+    AddGunStatus(number(0), number(1));
+  } else if (strMsgType == Command::REMOVE_GUN_STATUS) {
+    guns.RemoveGunStatus(number(0), number(1), content.Items().size() == 3 ? number(2) : 0);
+  } else if (strMsgType == SHOT_DIZZ_BULLET) {
+    guns.AttackDirectly(content.As<Vec3>());
+  } else if (strMsgType == NEWER_FIRE) {
+    guns.AttackDirectly(Vec3(0));
+  } else if (strMsgType == ATUO_FIRE) {
+    SetAutoFire(content.As<bool>());
+  } else if (strMsgType == PAUSE_SHOT) {
+    guns.PauseSelfShot(content.As<float>());
+  } else if (strMsgType == Command::SET_PAUSE_FIRE) {
+    guns.SetPauseFire(content.As<bool>());
+  } else if (strMsgType == Command::CHANGE_BET_SELF) {
+    guns.ChangeBet(OwnSeat());
+    guns.ReRotation(OwnSeat());
+  } else if (strMsgType == Command::ADD_AIRCRAFT) {
+    AddGun(content.As<int>());
+  } else if (strMsgType == Command::REMOVE_AIRCRAFT) {
+    guns.RemoveGun(SeatIn(content));
+    m_shotContain->RemoveShot(SeatIn(content));
+  } else if (strMsgType == Command::CHANGE_SEAT) {
+    if (const auto player = PlayerAt(number(0))) guns.ChangeSeat(number(0), player->m_iDisplayPos);
+  } else if (strMsgType == MONEY_BROKE) {
+    guns.SelfMoneyBroken();
+  } else if (strMsgType == CANCEL_3D_FIRE) {
+    guns.Cancel3DAutoFire();
+  } else if (strMsgType == STOP_MOUSE_DOWN) {
+    guns.StopAutoFire(OwnSeat());
+  } else if (strMsgType == Command::CLEAR_SELF_SHOT) {
+    m_shotContain->ClearSelfShot();
+  } else if (strMsgType == USE_SUPPORT_NUCLEAR) {
+    UseOwnSupport({.position = OnPlane(number(0), number(1)),
+                   .supportType = ZQ_GameGlobalParam::SUPPORT_NUCLEAR,
+                   .iPos = OwnSeat(),
+                   .iPropId = ZQ_PropManage::m_sc_iNukeCardID});
+  } else if (strMsgType == USE_SUPPORT_BULLET) {
+    UseOwnSupport({.position = OnPlane(number(4), number(5)),
+                   .supportType = ZQ_GameGlobalParam::SUPPORT_BULLET,
+                   .iPos = OwnSeat(),
+                   .iPropId = number(0),
+                   .iPower = kSupportBulletPower,
+                   .iAimFishType = number(1),
+                   .iAimFishMainID = number(2),
+                   .iAimFishSubID = number(3)});
+  }
+}
+
+void ZQ_GunMediator::UpdateFiftyMs() {
+  REPLACEABLE(this);
+  ReleaseDueSupport();
+  if (m_bAutoFire) m_gunContain->AttackDirectly(Vec3(0));
+  ClearShotsWhenDue();
+  if (Input::KeyHeld(Key::Space) && !ZQ_GlobalData::s_bNeedNewerGuide) m_gunContain->AttackDirectly(Vec3(0));
+}
+
+void ZQ_GunMediator::AddNewer() {
+  REPLACEABLE(this);
+  ZQ_GunContain::AdjustGunPos();
+  AddGun(0);
+}
+
+void ZQ_GunMediator::AddGun(int seat) {
+  if (const auto player = PlayerAt(seat)) {
+    m_gunContain->AddGun(player->m_iCurBetValue, IsOwnSeat(seat), seat, player->m_iDisplayPos);
+  }
+}
+
+void ZQ_GunMediator::AddGunStatus(int seat, int status) {
+  m_gunContain->AddGunStatus(seat, status);
+  const bool paralysed = status == ZQ_GameGlobalParam::GUNBASE_PARALYSIS_STATUS ||
+                         status == ZQ_GameGlobalParam::GUNBASE_BOSS_PARALYSIS_STATUS;
+  if (paralysed && IsOwnSeat(seat)) ShowTip("您收到麻痹效果影响，暂时无法攻击。");
+}
+
+void ZQ_GunMediator::SetAutoFire(bool on) {
+  m_bAutoFire = playerNode()->m_bAutoFire = on;
+  if (!on) m_gunContain->CancelAutoFire();
+}
+
+void ZQ_GunMediator::FireLastShot() {
+  const LogicShotInfo& shot = tableItem()->m_lastBaseShot;
+  m_gunContain->GunShot(shot.iPos, false, shot.iVirtual);
+}
+
+// For an empty seat the table still holds an earlier shot, which must not fly twice.
+void ZQ_GunMediator::FireOthersShot(int seat) {
+  if (PlayerAt(seat) && !IsOwnSeat(seat) && !tableItem()->m_bNewerGuiding) FireLastShot();
+}
+
+void ZQ_GunMediator::OnHit() {
+  const ZQ_GameTableItem& table = *tableItem();
+  const std::vector<LogicFishDeadInfo>& dead = table.m_lisLastDeadFishInfo;
+  if (!dead.empty() && ZQ_GameGlobalParam::IsRelatedFish(dead.front().iFishType)) {
+    m_shotContain->OnRelateFishDead();
+  }
+  if (!IsOwnSeat(table.m_iLastPos)) m_shotContain->Explosion(table.m_iLastShotId, table.m_iLastPos);
+}
+
+void ZQ_GunMediator::HandleSpecialShotHitFish(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto hit = Read<SpecialShotHitFishDef>(pMsg);
+  if (!IsOwnSeat(hit.cPos)) m_shotContain->OnSpecialShotHitFish(hit);
+}
+
+void ZQ_GunMediator::HandlePetEnergyInfoNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const int newcomer = Read<PetEnergyInfoNoticeDef>(pMsg).cNewPos;
+  if (!IsOwnSeat(newcomer)) return m_gunContain->ChangeGun(newcomer, false);
+  for (int seat = 0; seat < ZQ_GameTableItem::kSeats; ++seat) {
+    if (seat != newcomer && PlayerAt(seat)) m_gunContain->ChangeGun(seat, false);
+  }
+}
+
+// The freeze card is paid for; now its bullet is asked for.
+void ZQ_GunMediator::OnPropUsed(const Bytes& message) {
+  const auto reply = Read<UsePropReq>(message);
+  const bool accepted = (reply.cPosResult & 0xF) == 0;
+  if (!accepted || !IsOwnSeat(reply.cPosResult >> 4) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID) return;
+  UdpFreezeReqDef request;
+  request.cPos = OwnSeat();
+  request.cShotID = playerNode()->GetShotMainID();
+  DispatcherUtil::SendMsg(Udp::UDP_FREEZE_REQ_MSG, request, globalParam()->m_strFishChildKey);
+}
+
+void ZQ_GunMediator::OnKickedOut(const Bytes& message) {
+  const auto notice = Read<KickOutFishServerDef>(message);
+  if (!IsOwnSeat(notice.cPos) || ZQ_GlobalData::g_bPlayerDead) return;
+  const int reason = notice.cType;
+  if (reason == kLoggedInElsewhere) {
+    Preferences::SetInt("ZQ_playerKicked", 1);
+    Preferences::Save();
+  }
+  // These come while the room is still loading.
+  if (reason == kInDebt || !kKickTexts.contains(reason)) ZQ_GlobalData::LoadingRoot()->Hide();
+  const bool backToLogin = reason == kLoggedInElsewhere || reason == kServerLost;
+  ZQ_AlertPanel::GetInstance()->DisplayExitGame(KickText(reason), "", true, backToLogin);
+  m_propContain->AllDestroy();
+}
+
+void ZQ_GunMediator::OnFishReleased(const Bytes& message) {
+  const auto reply = Read<RealseFishReq>(message);
+  if (tableItem()->m_bNewerGuiding) return;
+  if (reply.cErrorType == 0) {
+    Log::Info("UDP_REALSE_FISH_REQ error type->{}  throw pt->{}", reply.cErrorType, reply.cThrowPoint);
+    if (!PlayerAt(reply.cPos)) return;
+    const bool gourd = reply.usUseID == ZQ_PropManage::m_sc_iGourdID;
+    return m_gameContain->AddSupportGeneralInfo(std::make_shared<SupportGeneralInfo>(
+        SupportGeneralInfo{.position = GetTrowPoint(reply.cThrowPoint),
+                           .supportType = gourd ? ZQ_GameGlobalParam::SUPPORT_GUARD : ZQ_GameGlobalParam::SUPPORT_BASE,
+                           .iPos = reply.cPos,
+                           .iPropId = reply.usUseID}));
+  }
+  const auto refusal = kReleaseRefusals.find(reply.cErrorType);
+  if (!IsOwnSeat(reply.cPos) || refusal == kReleaseRefusals.end()) return;
+  ShowTip(refusal->second);
+  if (reply.cErrorType != kScreenIsFull) return;
+  playerNode()->m_iLastUseGourdTime = RoomNowMs();
+  playerNode()->m_bLockUseGourd = true;
+}
+
+Vec3 ZQ_GunMediator::GetTrowPoint(int index) const {
+  REPLACEABLE(this, index);
+  const bool slanted = ZQ_GlobalData::IsRongYanRoom() || ZQ_GlobalData::m_serverRoomType == ROOM_RUIN_PALACE;
+  const ThrowPoints& points = slanted ? m_throwPoints_extra : m_throwPoints;
+  return points[std::clamp<int>(index, 1, points.size()) - 1];
+}
+
+void ZQ_GunMediator::HandleUseSupportReq(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto use = Read<UsePropReq>(pMsg);
+  const int seat = use.cPosResult >> 4;
+  const int result = use.cPosResult & 0xF;
+  Log::Info("get UseSupportReq, cPos; {}, cResult: {}, propID: {}", seat, result, use.iPropID);
+  if (result != 0 || !PlayerAt(seat) || IsOwnSeat(seat) || tableItem()->m_bNewerGuiding) return;
+  const bool nuclear = use.iPropID == ZQ_PropManage::m_sc_iNukeCardID;
+  DelaySupport({.position = OnPlane(use.sExtraDataA, use.sExtraDataB),
+                .supportType = nuclear ? ZQ_GameGlobalParam::SUPPORT_NUCLEAR : ZQ_GameGlobalParam::SUPPORT_BULLET,
+                .iPos = seat,
+                .iPropId = use.iPropID});
+}
+
+void ZQ_GunMediator::UseOwnSupport(const SupportGeneralInfo& support) {
+  DelaySupport(support);
+  playerNode()->m_iLastSupportID = support.iPropId;
+}
+
+void ZQ_GunMediator::DelaySupport(const SupportGeneralInfo& support) {
+  m_delaySupport.push_back(std::make_shared<SupportGeneralInfo>(support));
+  m_delaySupportTime.push_back(DELAY_GENERAL_SUPPORT_TIME);
+}
+
+void ZQ_GunMediator::ReleaseDueSupport() {
+  for (size_t i = 0; i < m_delaySupport.size();) {
+    if (--m_delaySupportTime.at(i) > 0) {
+      ++i;
+      continue;
+    }
+    const std::shared_ptr<SupportGeneralInfo> support = m_delaySupport[i];
+    m_delaySupport.erase(m_delaySupport.begin() + i);
+    m_delaySupportTime.erase(m_delaySupportTime.begin() + i);
+    m_gameContain->AddSupportGeneralInfo(support);
+    if (support->supportType == ZQ_GameGlobalParam::SUPPORT_MINE) m_gunContain->ThrowMine(support->iPos);
+  }
+}
+
+void ZQ_GunMediator::ClearShotsWhenDue() {
+  if (m_iDelayPveRemoteShot <= 0 || --m_iDelayPveRemoteShot > 0) return;
+  for (int seat = 0; seat < ZQ_GameTableItem::kSeats; ++seat) m_shotContain->RemoveShot(seat);
+  m_gameContain->ClearShotGeneral();
+}
