@@ -3,10 +3,12 @@
 #include <array>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/core/Maths.h"
+#include "engine/scene/Routine.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/schedule/FishGeneralInfo.h"
@@ -119,21 +121,22 @@ class ZQ_FishContain : public Object {
  private:
   using Maker = void (ZQ_FishContain::*)(FishGeneralInfo&);
 
+  static std::optional<FishGeneralInfo> TakeQueuedRecord();
   void CreateQueuedFish();
   void CreateWhenDue(FishGeneralInfo& record, Maker make);
   void Create(FishGeneralInfo& record);
   bool MayEnter(const FishGeneralInfo& record) const;
   void AddFishBase(FishGeneralInfo& record);
   void AddLocalFishBase(FishGeneralInfo& record);
-  Ref<IFishEntity> Launch(const FishGeneralInfo& record, bool local);
+  void Launch(const FishGeneralInfo& record, bool local);
   Ref<IFishEntity> TakeIdleOrNew(int fishType);
-  std::shared_ptr<IFishEntity> MakeOlderFish(int fishType) const;
+  std::shared_ptr<IFishEntity> MakeByFamily(int fishType) const;
   bool IsComponentFish(int fishType) const;
   GameObject& LayerFor(int fishType) const;
   static int GetFishOldLayer(int fishType);
   static int FishLayerCompKeySelect(IFishEntity& fish);
   void SortByLayer();
-  void AnnounceIfSpecial(int fishType) const;
+  bool IsAnnouncedByRoom(int fishType) const;
   void PreloadRobot();
 
   void StepLeavingFish();
@@ -141,9 +144,13 @@ class ZQ_FishContain : public Object {
   void Recycle(Ref<IFishEntity> fish, int fishType);
   void MakeUpGold(const FishInfo& kill, int iExtraMoney) const;
   void HandleSpeBossLeave();
+  void StopDragging(const IFishEntity& fish);
+  static bool CountsAsAwardFish(const IFishEntity& fish, int fishType);
+  static void TellIfItHasAShow(int fishType, bool appears);
 
   void FilePerformance(const KillSpecialFishDetailhNoticeDef& notice);
   void FileSpecialKill(const KillSpecialFishDetailhNoticeDef& notice);
 
   std::vector<std::shared_ptr<IFishEntity>> owned_;
+  std::map<const IFishEntity*, RoutineHandle> drags_;
 };

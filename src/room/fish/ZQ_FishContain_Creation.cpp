@@ -1,0 +1,322 @@
+#include <algorithm>
+
+#include "data/FishMetaInfo.h"
+#include "data/config/ConfigManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/tables/Tables.h"
+#include "engine/motion/Tweens.h"
+#include "engine/reflect/ClassInfo.h"
+#include "engine/reflect/Replaceable.h"
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
+#include "net/InsideMsgUtil.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameContain.h"
+#include "room/ZQ_GameMain.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/coming/FishComingManager.h"
+#include "room/fish/kinds/ZQ_Egg.h"
+#include "room/fish/kinds/ZQ_GroupFish.h"
+#include "room/fish/tracks/ITrackUpdater.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+constexpr int kMostNewModelsAStep = 3;
+constexpr int kOldShowFish[] = {16, 30, 32, 82, 120};
+constexpr int kStandInForButterflyFish = 12;
+// From here on, a thousand types are other fish with a health bar.
+constexpr int kHealthFishBase = 2000;
+constexpr int kHealthFishEnd = 3000;
+constexpr int kMiddleLayer = 1;
+constexpr float kMachineSpecialScale = 0.8f;
+constexpr int kPreloadedRobotId = 5000;
+constexpr int kSecretRealmOpen = 2;
+
+// A fish that has lived longer than this would only be seen leaving.
+constexpr int kLastFrameOfSmallSnake = 1700;
+constexpr int kLastFrameOfBigSnake = 2200;
+constexpr int kLastFrameOfKunOpera = 1499;
+
+bool Lists(const auto& list, const auto& item) {
+  return std::find(std::begin(list), std::end(list), item) != std::end(list);
+}
+
+bool IsModelLoaded(int fishType) {
+  const auto found = ZQ_FishBase::resMap.find(fishType);
+  return found != ZQ_FishBase::resMap.end() && found->second == 1;
+}
+
+FishGeneralInfo CopyAndReturn(std::shared_ptr<FishGeneralInfo> record) {
+  const FishGeneralInfo copy = *record;
+  ZQ_GameContain::Instance()->ReturnFishGeneral(std::move(record));
+  return copy;
+}
+
+bool IsReusable(const Ref<IFishEntity>& fish) {
+  const Ref<ZQ_FishBase> older = fish.As<ZQ_FishBase>();
+  return older ? older->IsReusable() : fish != nullptr;
+}
+
+void UndoSetUp(IFishEntity& fish) {
+  if (auto* older = dynamic_cast<ZQ_FishBase*>(&fish)) return older->UndoSetUp();
+  if (const Ref<GameObject> root = fish.GetRootNode()) root->Destroy();
+}
+
+void SetDepth(IFishEntity& fish, int depth) {
+  if (auto* older = dynamic_cast<ZQ_FishBase*>(&fish)) return older->SetFishDepth(depth);
+  if (ITrackUpdater* updater = fish.GetFishComponent<ITrackUpdater>()) updater->SetDepth(depth);
+}
+
+Ref<IFishEntity> MakeComponentFish(const FishMetaInfo& kind, int fishType) {
+  const Ref<GameObject> node = GameObject::Create(std::to_string(fishType));
+  if (auto* fish = dynamic_cast<IFishEntity*>(&node->Attach(CreateComponent(kind.ClassName())))) return fish;
+  throw std::logic_error(kind.ClassName() + " is no fish");
+}
+
+bool IsBannerQueued(int fishType) {
+  const auto main = ZQ_GameMain::GetInstance();
+  return main && main->FishComingManager() && main->FishComingManager()->ContainsFishID(fishType);
+}
+
+}  // namespace
+
+std::optional<FishGeneralInfo> ZQ_FishContain::TakeQueuedRecord() {
+  std::shared_ptr<FishGeneralInfo> record = ZQ_GameContain::Instance()->GetFishGeneral();
+  if (!record) return {};
+  return CopyAndReturn(std::move(record));
+}
+
+void ZQ_FishContain::CreateQueuedFish() {
+  for (int newModels = 0; newModels < kMostNewModelsAStep;) {
+    std::optional<FishGeneralInfo> record = TakeQueuedRecord();
+    if (!record) return;
+    if (!IsModelLoaded(record->iFishType)) ++newModels;
+    CreateWhenDue(*record, &ZQ_FishContain::Create);
+  }
+}
+
+void ZQ_FishContain::CreateLocalFish(std::shared_ptr<FishGeneralInfo> record) {
+  REPLACEABLE(this, record);
+  if (!record) return;
+  FishGeneralInfo copy = CopyAndReturn(std::move(record));
+  if (!TbFishBaseConfig::Instance->ContainsFishByID(copy.iFishType)) {
+    return Log::Error("要创建的本地鱼种不存在，fishType={}", copy.iFishType);
+  }
+  CreateWhenDue(copy, &ZQ_FishContain::AddLocalFishBase);
+}
+
+// The event doesn't wait for a delayed fish: the delay is there for its banner.
+void ZQ_FishContain::CreateWhenDue(FishGeneralInfo& record, Maker make) {
+  const auto row = TbFishBaseConfig::Instance->GetOrDefault(record.iFishType);
+  if (row && row->DelayCreateTime > 0 && !IsComponentFish(record.iFishType)) {
+    const Action later{this, [this, make, record]() mutable { (this->*make)(record); }};
+    Tweens::Delay(row->DelayCreateTime, later).SetUnscaled().SetTarget(this);
+  } else {
+    (this->*make)(record);
+  }
+  EventUtils::Dispatch(EventTypes::CreateFishEvent{record.iFishType, record.iMainID, record.iSubID});
+}
+
+void ZQ_FishContain::Create(FishGeneralInfo& record) {
+  REPLACEABLE(this, record);
+  const int type = record.iFishType;
+  const auto kill = std::ranges::find(deadFish, FishInfo{type, record.iMainID, record.iSubID});
+  if (kill != deadFish.end()) {
+    deadFish.erase(kill);
+    return;
+  }
+  if (IsOldShowFish(type) || IsOldShowFish(type - kHealthFishBase) || IsShieldFish(type)) return;
+  if (ZQ_GlobalData::m_serverRoomType == ROOM_PLANE && type == FishTypes::g_iBigScreenBomb) return;
+  if (type == FishTypes::g_iButterflyFish) record.iFishType = kStandInForButterflyFish;
+  AddFishBase(record);
+}
+
+bool ZQ_FishContain::IsOldShowFish(int fishType) {
+  REPLACEABLE(fishType);
+  return Lists(kOldShowFish, fishType);
+}
+
+bool ZQ_FishContain::IsShieldFish(int fishType) const {
+  REPLACEABLE(this, fishType);
+  return m_bShieldFish && !Lists(m_listUnShieldFishType, fishType);
+}
+
+bool ZQ_FishContain::IsComponentFish(int fishType) const { return Lists(_newFish, fishType); }
+
+bool ZQ_FishContain::TestHideFish(const FishGeneralInfo& record, const std::vector<int>& types, bool bShowMode) {
+  REPLACEABLE(record, types, bShowMode);
+  return bShowMode != Lists(types, record.iFishType);
+}
+
+void ZQ_FishContain::CheckNeedShowFishComingPanel(const FishGeneralInfo& record) {
+  REPLACEABLE(record);
+  EventTypes::ShowFishUIPanelEvent event;
+  event.fishType = record.iFishType;
+  EventUtils::Dispatch(event);
+}
+
+bool ZQ_FishContain::MayEnter(const FishGeneralInfo& record) const {
+  if (m_bNeedStopFishCreate || (ZQ_GlobalData::s_bIsNewer && ZQ_GlobalData::needNewerGuider != 0)) return false;
+
+  const int age = record.iNowFrameIndex;
+  switch (record.iFishType) {
+    case FishTypes::g_iSmallFlySnakeFish:
+      if (GetFishByTypeOne(FishTypes::g_iFlySnakeFish) || age > kLastFrameOfSmallSnake) return false;
+      break;
+    case FishTypes::g_iFlySnakeFish:
+      Log::Info("BigSnakeNowFrame:{}", age);
+      if (age > kLastFrameOfBigSnake) return false;
+      break;
+    case FishTypes::m_sc_iHDKunOpera:
+      if (age > kLastFrameOfKunOpera) return false;
+      break;
+    case FishTypes::g_iFireLord:
+      PENDING(ZQ_FireLordZhuaZhuaLePanel, "return false while it shows its claw object or its fish banner");
+      break;
+  }
+
+  const Ref<ZQ_GameTableItem> table = GDUtil::GameTableItem();
+  const bool in3D = ZQ_GlobalData::Is3DRoom();
+  if (in3D && globalParam->IsForestEnergyFish(record.iFishType) && table->m_iSpecialSceneStatus < kSecretRealmOpen) {
+    return false;
+  }
+  return table->m_iSpecialBossStatus <= 0 || !(in3D || ZQ_GlobalData::IsEnergyRoom());
+}
+
+void ZQ_FishContain::AddFishBase(FishGeneralInfo& record) {
+  REPLACEABLE(this, record);
+  if (MayEnter(record)) Launch(record, false);
+}
+
+void ZQ_FishContain::AddLocalFishBase(FishGeneralInfo& record) {
+  REPLACEABLE(this, record);
+  Launch(record, true);
+}
+
+void ZQ_FishContain::Launch(const FishGeneralInfo& record, bool local) {
+  const Ref<IFishEntity> fish = TakeIdleOrNew(record.iFishType);
+  fish->IsLocalFish(local);
+  if (!fish->SetFishInfo(record, LayerFor(record.iFishType))) {
+    UndoSetUp(*fish);
+    if (fish) m_dicIdleFishBase[record.iFishType].push_back(fish);
+    return;
+  }
+  m_lisFishs.push_back(fish);
+  if (!ZQ_GlobalData::Is3DRoom()) SortByLayer();
+
+  const int type = fish->GetFishEntityData().FishID;
+  TellIfItHasAShow(type, true);
+  if (ZQ_GameGlobalParam::CheckIsMachineSpeFish(record.iFishType)) {
+    fish->GetRootNode()->SetLocalScale(Vec3(kMachineSpecialScale));
+  }
+  if (IsAnnouncedByRoom(type) && (local || !IsBannerQueued(type))) {
+    InsideMsgUtil::SendInsideMsg(SPE_FISH_COMING, record.iFishType, globalParam->m_strFishChildKey);
+  }
+  if (CountsAsAwardFish(*fish, type)) ++GDUtil::GameTableItem()->m_iCurAwardFishNum;
+}
+
+// A special fish of this room that has no banner of its own.
+bool ZQ_FishContain::IsAnnouncedByRoom(int fishType) const {
+  if (fishType == 0 || TbFishComingConfig::Instance->ContainsKey(fishType)) return false;
+  const auto room = ZQ_RoomProfiles::GetRoomAttri(globalParam->m_iRoomType);
+  return room && Lists(room->m_listSpeFishId, fishType);
+}
+
+Ref<IFishEntity> ZQ_FishContain::TakeIdleOrNew(int fishType) {
+  FishList& idle = m_dicIdleFishBase[fishType];
+  const auto found = std::ranges::find_if(idle, [this](const Ref<IFishEntity>& fish) {
+    return IsReusable(fish) && !Lists(m_listWaitDropFishInfo, fish);  // its drops would be those of the new life
+  });
+  if (found == idle.end()) return GetFishClass(fishType);
+  const Ref<IFishEntity> fish = *found;
+  idle.erase(found);
+  return fish;
+}
+
+Ref<IFishEntity> ZQ_FishContain::GetFishClass(int fishType) {
+  REPLACEABLE(this, fishType);
+  std::shared_ptr<IFishEntity> fish = MakeByFamily(fishType);
+  if (!fish) {
+    const FishMetaInfo* registered = ConfigManager::Instance()->GetFishClassTypeByID(fishType);
+    if (registered && IsComponentFish(fishType)) return MakeComponentFish(*registered, fishType);
+    fish = registered ? registered->Make() : std::make_shared<ZQ_FishBase>();
+  }
+  owned_.push_back(fish);
+  return fish.get();
+}
+
+// Null for a type that is of none of the families.
+std::shared_ptr<IFishEntity> ZQ_FishContain::MakeByFamily(int fishType) const {
+  if (fishType == kHealthFishBase + FishTypes::g_iHermitCrab) {
+    PENDING(Zq_GoldChanChuNew, "return std::make_shared<Zq_GoldChanChuNew>()");
+  } else if (fishType == kHealthFishBase + FishTypes::g_iPufferKing && !ZQ_GlobalData::IsSuperRoom()) {
+    PENDING(ZQ_PufferKing, "return std::make_shared<ZQ_PufferKing>()");
+  } else if (fishType >= kHealthFishBase && fishType < kHealthFishEnd) {
+    PENDING(ZQ_HealthFloatFish, "return std::make_shared<ZQ_HealthFloatFish>()");
+  }
+  if (globalParam->IsFishGroup(fishType)) return std::make_shared<ZQ_GroupFish>();
+  if (globalParam->IsFishEgg(fishType)) return std::make_shared<ZQ_Egg>();
+  return nullptr;
+}
+
+int ZQ_FishContain::GetFishOldLayer(int fishType) {
+  REPLACEABLE(fishType);
+  const auto row = TbFishBaseConfig::Instance->GetOrDefault(fishType);
+  return row ? row->OldLayer : 0;
+}
+
+GameObject& ZQ_FishContain::LayerFor(int fishType) const {
+  const size_t layer = ZQ_GlobalData::Is3DRoom() ? GetFishOldLayer(fishType) : kMiddleLayer;
+  return *m_lisFishContains.at(layer < m_lisFishContains.size() ? layer : 0);
+}
+
+int ZQ_FishContain::FishLayerCompKeySelect(IFishEntity& fish) {
+  REPLACEABLE(fish);
+  if (auto* older = dynamic_cast<ZQ_FishBase*>(&fish)) {
+    const auto layer = older->GetSwimLayer();
+    if (layer == TbFishBaseConfig::FishLayer::Bottom) return TbFishBaseConfig::GetMinLayerOfFish();
+    if (layer == TbFishBaseConfig::FishLayer::Top) return TbFishBaseConfig::GetMaxLayerOfFish();
+  }
+  const auto row = TbFishBaseConfig::Instance->GetOrDefault(fish.GetFishEntityData().FishID);
+  return row ? row->OrderLayer : 1;
+}
+
+void ZQ_FishContain::SortByLayer() {
+  struct Keyed {
+    int key;
+    Ref<IFishEntity> fish;
+  };
+  std::vector<Keyed> keyed;
+  keyed.reserve(m_lisFishs.size());
+  for (const Ref<IFishEntity>& fish : m_lisFishs) keyed.push_back({FishLayerCompKeySelect(*fish), fish});
+  std::ranges::stable_sort(keyed, std::greater(), &Keyed::key);
+  for (size_t i = 0; i < keyed.size(); ++i) {
+    m_lisFishs[i] = keyed[i].fish;
+    SetDepth(*keyed[i].fish, i + 1);
+  }
+}
+
+void ZQ_FishContain::PrepareCreateFish() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::IsRongYanRoom()) {
+    ZQ_GameContain::Instance()->ReturnGameObject(ZQ_FishBase::GetFishPath(FishTypes::g_iFireLord),
+                                                 ZQ_FishBase::PreloadFishBody(FishTypes::g_iFireLord));
+  }
+  if (globalParam->m_iRoomType == ROOM_MACHINE) PreloadRobot();
+}
+
+// A robot that sees the flag only loads its model. The next step makes it idle, ready for the real one.
+void ZQ_FishContain::PreloadRobot() {
+  if (GetFishByTypeOne(FishTypes::g_iMachineRobotFish)) return;
+  FishGeneralInfo record{.iFishType = FishTypes::g_iMachineRobotFish, .iMainID = kPreloadedRobotId};
+  globalParam->m_bIsPreloadingModel = true;
+  AddFishBase(record);
+  if (const auto robot = GetFishByTypeOne(FishTypes::g_iMachineRobotFish).As<ZQ_FishBase>()) {
+    robot->m_fishStatus = FISH_DESTROY_STATUS;
+    robot->Destory();
+  }
+}
