@@ -70,6 +70,25 @@ function steps.login(name, password)
   steps.awaitLobby()
 end
 
+-- From the lobby, by the tile of that room type on the classic chooser. It returns when the room's scene has been
+-- loaded, which is before the player has a seat.
+function steps.enter_room(roomType)
+  if drive.shows("ZQ_LbStartPanel_H5") then
+    drive.press("ZQ_LbStartPanel_H5/room_1")
+    drive.wait(0.6)
+  end
+  local chooser = ZQ_LbMainMediator.Instance():ChooseScenePanel()
+  local tile
+  for i, shown in ipairs(chooser.m_arrShowRoomType) do
+    if shown == roomType then tile = chooser.m_listShowSceneInfo[i].ObjSceneInfo end
+  end
+  assert(tile, "the chooser has no tile for room " .. roomType)
+  chooser.showViewScrollView:MoveRelative { -chooser.gameObject:PointToLocal(tile:Position()).x, 0, 0 }
+  chooser.showViewScrollView:RestrictWithinBounds(true)
+  drive.press(tile.name)
+  drive.await(function() return drive.scene() ~= "ZQ_Lobby" end, PATIENCE)
+end
+
 -- As the alerts that end a session do.
 function steps.backToLogin()
   ZQ_AlertPanel.BackToLogin()

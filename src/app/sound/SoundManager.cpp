@@ -93,9 +93,10 @@ std::shared_ptr<AudioItem> SoundManager::GetAudioItem(const std::string& key) {
 
 std::shared_ptr<AudioClip> SoundManager::GetAudioClip(const std::string& key) {
   if (const auto cached = m_audioClipDic.find(key); cached != m_audioClipDic.end()) return cached->second;
+  const std::string name = key.substr(key.rfind('/') + 1);  // the content's keys know no folders
   for (const char* ending : {"", "_ogg", "_mp3", "_wav"}) {
-    if (!AssetsUtil::ContainsKey(key + ending)) continue;
-    const auto clip = std::dynamic_pointer_cast<AudioClip>(AssetsUtil::GetAsset(key + ending));
+    if (!AssetsUtil::ContainsKey(name + ending)) continue;
+    const auto clip = std::dynamic_pointer_cast<AudioClip>(AssetsUtil::GetAsset(name + ending));
     if (clip) m_audioClipDic[key] = clip;
     return clip;
   }

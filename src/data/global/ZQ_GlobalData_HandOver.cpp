@@ -4,6 +4,8 @@
 #include "engine/core/Random.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "ui/kit/ZQ_AlertPanel.h"
@@ -75,7 +77,7 @@ void TakeBackTotals(ZQ_LbPlayerNode& player) {
   Global::g_bReceiveRelief = false;
   player.SetTotalRecharge(Global::g_iTotalInfullNum);
   player.m_iQuibPoint(Global::g_iQuibPoint);
-  PENDING(ZQ_LbPlayMainPanel, "SetQuibPoint shows the premium points");
+  if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->PlayMainPanel()->SetQuibPoint(Global::g_iQuibPoint);
   player.m_iMonthCardRemainDays = Global::g_iMonthCardRemainDays;
 }
 

@@ -3,6 +3,7 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "lobby/command/CommandHelpers.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
@@ -115,7 +116,7 @@ bool ZQ_LbMainCommand::ResumeAfterGame() {
   CheckKickOut();
   PlatformAPI::ReportGameData();
   if (Global::isFromGame && std::exchange(player.m_bTodayFirstGameReturnLobby, false)) {
-    PENDING(ZQ_LbTopMenuPanel, "GameBackShowActivity, through the lobby mediator if there still is one");
+    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->LbTopMenuPanel()->GameBackShowActivity();
   }
   return true;
 }

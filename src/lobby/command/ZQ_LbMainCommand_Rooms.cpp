@@ -5,6 +5,7 @@
 #include "engine/core/MergeSort.h"
 #include "engine/draw/Camera.h"
 #include "lobby/command/CommandHelpers.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
@@ -82,8 +83,7 @@ DateTime Yesterday() { return DateTime::Local(Clock::WallMs() - 86'400'000); }
 ConfigManager::ServerLists& CurrentServers() { return ConfigManager::Instance()->m_mapFishLobbyInfo; }
 
 int ClickedRoomType(int sceneType) {
-  if (sceneType == CLASSIC_SCENE)
-    PENDING(ZQ_LbChooseScenePanel, "answers the mediator's ChooseScenePanel()->m_CurClickType");
+  if (sceneType == CLASSIC_SCENE) return ZQ_LbMainMediator::Instance()->ChooseScenePanel()->m_CurClickType;
   if (sceneType == SUPER_SCENE) PENDING(ZQ_LbSuperScenePanel, "answers its m_CurClickType, through the lobby mediator");
   if (sceneType == ENERGY_SCENE)
     PENDING(ZQ_LbChooseEnergyScenePanel, "answers its m_CurClickType, through the mediator");

@@ -13,9 +13,16 @@
 
 class ZQ_AlertPanel;
 class ZQ_LbBgPanel;
+class ZQ_LbChooseScenePanel;
+class ZQ_LbLeftMenuPanel;
+class ZQ_LbNoticePanel;
+class ZQ_LbPlayMainPanel;
 class ZQ_LbPlayerNode;
 class ZQ_LbScreenColliderPanel;
+class ZQ_LbStartPanel_H5;
+class ZQ_LbStartRolePanel;
 class ZQ_LbTipsPanel;
+class ZQ_LbTopMenuPanel;
 class ZQ_LobbyMain;
 struct FishLobbyInfoDef;
 
@@ -62,6 +69,13 @@ class ZQ_LbMainMediator : public Object,
   Ref<ZQ_LbScreenColliderPanel> m_pLbScreenColliderPanel;
   Ref<ZQ_LbTipsPanel> m_pLbTipsPanel;
   Ref<ZQ_LbBgPanel> m_pLbBgPanel;
+  Ref<ZQ_LbPlayMainPanel> m_pLbPlayMainPanel;
+  Ref<ZQ_LbLeftMenuPanel> m_pLbLeftMenuPanel;
+  Ref<ZQ_LbTopMenuPanel> m_pLbTopMenyPanel;
+  Ref<ZQ_LbStartPanel_H5> m_lbStartPanel_H5;
+  Ref<ZQ_LbNoticePanel> m_pLbNoticePanel;
+  Ref<ZQ_LbStartRolePanel> m_lbStartRolePanel;
+  Ref<ZQ_LbChooseScenePanel> m_pLbChooseScenePanel;
 
   explicit ZQ_LbMainMediator(ZQ_LobbyMain* pLobbyMain);
   // Empty outside the lobby, and from the moment that it is being left.
@@ -77,9 +91,21 @@ class ZQ_LbMainMediator : public Object,
   Ref<ZQ_LbScreenColliderPanel> ScreenColliderPanel();  // nothing before the lobby's root exists
   Ref<ZQ_LbTipsPanel> TipsPanel();
   Ref<ZQ_LbBgPanel> BgPanel();
+  Ref<ZQ_LbPlayMainPanel> PlayMainPanel();
+  Ref<ZQ_LbLeftMenuPanel> LeftMenuPanel();
+  Ref<ZQ_LbTopMenuPanel> LbTopMenuPanel();
+  Ref<ZQ_LbStartPanel_H5> LbStartPanelH5();
+  Ref<ZQ_LbNoticePanel> NoticePanel();
+  Ref<ZQ_LbStartRolePanel> LbStartRolePanel();
+  Ref<ZQ_LbChooseScenePanel> ChooseScenePanel();
   // For scripts.
   void ScreenColliderPanel(ZQ_LbScreenColliderPanel* panel);
   void BgPanel(ZQ_LbBgPanel* panel);
+  void PlayMainPanel(ZQ_LbPlayMainPanel* panel);
+  void LeftMenuPanel(ZQ_LbLeftMenuPanel* panel);
+  void LbTopMenuPanel(ZQ_LbTopMenuPanel* panel);
+  void LbStartPanelH5(ZQ_LbStartPanel_H5* panel);
+  void LbStartRolePanel(ZQ_LbStartRolePanel* panel);
 
   // _Routing.cpp
   void HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) override;

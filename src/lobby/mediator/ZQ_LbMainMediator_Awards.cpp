@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
@@ -95,7 +96,7 @@ void ZQ_LbMainMediator::lbOpenBoxFinal(const Value& msgContent) {
   const int keyId = msgContent[4].As<int>();
 
   PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
-  if (kind == kBoxGold) PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->AddMoney(amount)");
+  if (kind == kBoxGold) PlayMainPanel()->AddMoney(amount);
   ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   if (keyId != 0) {
     player.UseProp(keyId, 1);

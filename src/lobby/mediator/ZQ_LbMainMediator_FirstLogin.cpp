@@ -2,6 +2,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -75,7 +77,7 @@ void ZQ_LbMainMediator::RemindToBindPhone() {
       fmt::format("bind_tips_{}_{}", ZQ_GlobalData::m_iUserId, ticks::DayOfYear(Clock::LocalNow()));
   if (Preferences::GetInt(shownToday) != 0 || ZQ_GlobalData::identityType != kNoPhoneBound) return;
   Preferences::SetInt(shownToday, 1);
-  const Action bind{this, [] { PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->OnBindAccount()"); }};
+  const Action bind{this, [this] { LeftMenuPanel()->OnBindAccount(); }};
   ZQ_AlertPanel::GetInstance()->Display("您尚未绑定手机号，为确认您的账号安全，请尽快绑定！", "", bind, true, {},
                                         kAlertSeconds);
 }
@@ -108,6 +110,6 @@ void ZQ_LbMainMediator::CallFirstLoginPopup() {
 bool ZQ_LbMainMediator::CheckForceShowNoticePanel(Action closeFunc) {
   REPLACEABLE(this, closeFunc);
   if (!ZQ_GlobalData::ifForceNewNotice) return false;
-  PENDING(ZQ_LbNoticePanel, "NoticePanel()->SetVisible(true, closeFunc)");
+  NoticePanel()->SetVisible(true, closeFunc);
   return true;
 }

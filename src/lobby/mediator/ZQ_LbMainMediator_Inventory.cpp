@@ -2,6 +2,8 @@
 #include "data/global/GlobalHelpers.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
@@ -24,7 +26,8 @@ bool BringsMoney(int packageType) { return global_data::IsOneOf(packageType, {3,
 void Tell(const std::string& news) { ZQ_AlertPanel::GetInstance()->Display(news, "", {}, false, {}, kAlertSeconds); }
 
 void ShowMeans(ZQ_LbMainMediator& lobby) {
-  PENDING(ZQ_LbPlayMainPanel, "SetMoney(Player().m_iMoney), SetGem(Player().m_iIntegral())");
+  lobby.PlayMainPanel()->SetMoney(Player().m_iMoney.gold);
+  lobby.PlayMainPanel()->SetGem(Player().m_iIntegral());
 }
 
 void RebuildBackpack(ZQ_LbMainMediator& lobby) {
@@ -86,14 +89,14 @@ void ZQ_LbMainMediator::OnQuitGame() {
   Player().hadGetItems = Player().hadGetWeapon = -1;
   HandleGetPropAndEquipmentRes({});
   PENDING(ZQ_LbPiggyYinhPanel, "if it exists: Refresh");
-  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->OnGetPigYinhInfo()");
+  LeftMenuPanel()->OnGetPigYinhInfo();
 }
 
 void ZQ_LbMainMediator::HandleOnBackGame() {
   REPLACEABLE(this);
   HandleGetPropAndEquipmentRes({});
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->OnInfullSuccess()");
-  if (Player().m_iTotalInfullNum > 0) PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->OnInfullSuccess()");
+  PlayMainPanel()->OnInfullSuccess();
+  if (Player().m_iTotalInfullNum > 0) LeftMenuPanel()->OnInfullSuccess();
   Player().hadGetItems = Player().hadGetWeapon = 1;
 }
 
@@ -101,7 +104,7 @@ void ZQ_LbMainMediator::HandlePropOpenRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto sale = SuccessOf<PropOpenResDef>(pMsg);
   if (!sale) return;
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->AddMoney(sale->iAwardValue)");
+  PlayMainPanel()->AddMoney(sale->iAwardValue);
   Tell(fmt::format("出售成功，获得{0}金币", sale->iAwardValue));
   RebuildBackpack(*this);
 }
@@ -109,7 +112,7 @@ void ZQ_LbMainMediator::HandlePropOpenRes(const Bytes& pMsg) {
 void ZQ_LbMainMediator::HandleDailyGet(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto relief = SuccessOf<DailyGetResDef>(pMsg);
-  if (relief) PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->MoveMoney(relief->iReceiveGoldMoney)");
+  if (relief) LeftMenuPanel()->MoveMoney(relief->iReceiveGoldMoney);
 }
 
 void ZQ_LbMainMediator::HandleBuyItemRes(const Bytes& pMsg) {
@@ -139,7 +142,7 @@ void ZQ_LbMainMediator::HandleOnChangeIcon(const Bytes& pMsg) {
   const auto change = SuccessOf<ChangeIconRes>(pMsg);
   if (!change) return;
   Player().m_iGender = change->iconType;
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->updatePlayerSpr()");
+  PlayMainPanel()->updatePlayerSpr();
   PENDING(ZQ_LbChooseImagePanel, "ChooseImagePanel()->reflashIcons()");
 }
 

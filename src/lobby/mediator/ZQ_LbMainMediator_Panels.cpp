@@ -1,5 +1,12 @@
 #include "assets/AssetsUtil.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbNoticePanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbStartPanel_H5.h"
+#include "lobby/home/ZQ_LbStartRolePanel.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
@@ -51,6 +58,49 @@ Ref<ZQ_LbBgPanel> ZQ_LbMainMediator::BgPanel() {
   return Provide(m_pLbBgPanel, "ZQ_LbBgPanel", m_anchor);
 }
 
+Ref<ZQ_LbPlayMainPanel> ZQ_LbMainMediator::PlayMainPanel() {
+  REPLACEABLE(this);
+  return Provide(m_pLbPlayMainPanel, "ZQ_LbPlayMainPanel", m_bottomAnchor);
+}
+
+Ref<ZQ_LbLeftMenuPanel> ZQ_LbMainMediator::LeftMenuPanel() {
+  REPLACEABLE(this);
+  return Provide(m_pLbLeftMenuPanel, "ZQ_LbLeftMenuPanel", m_leftAnchor);
+}
+
+Ref<ZQ_LbTopMenuPanel> ZQ_LbMainMediator::LbTopMenuPanel() {
+  REPLACEABLE(this);
+  return Provide(m_pLbTopMenyPanel, "ZQ_LbTopMenuPanel", m_topAnchor);
+}
+
+Ref<ZQ_LbStartPanel_H5> ZQ_LbMainMediator::LbStartPanelH5() {
+  REPLACEABLE(this);
+  return Provide(m_lbStartPanel_H5, "ZQ_LbStartPanel_H5", m_centerAnchor);
+}
+
+Ref<ZQ_LbNoticePanel> ZQ_LbMainMediator::NoticePanel() {
+  REPLACEABLE(this);
+  return Provide(m_pLbNoticePanel, "ZQ_LbNoticePanel", m_centerAnchor);
+}
+
+Ref<ZQ_LbStartRolePanel> ZQ_LbMainMediator::LbStartRolePanel() {
+  REPLACEABLE(this);
+  if (Create(m_lbStartRolePanel, "ZQ_LbStartRolePanel", m_centerAnchor2)) {
+    m_lbStartRolePanel->SetTween();
+    m_lbStartRolePanel->Start();
+  }
+  return m_lbStartRolePanel;
+}
+
+Ref<ZQ_LbChooseScenePanel> ZQ_LbMainMediator::ChooseScenePanel() {
+  REPLACEABLE(this);
+  if (Create(m_pLbChooseScenePanel, "ZQ_LbChooseScenePanel", m_centerAnchor)) {
+    m_pLbChooseScenePanel->Start();
+    m_pLbChooseScenePanel->Init();
+  }
+  return m_pLbChooseScenePanel;
+}
+
 void ZQ_LbMainMediator::ScreenColliderPanel(ZQ_LbScreenColliderPanel* panel) {
   REPLACEABLE(this, panel);
   m_pLbScreenColliderPanel = panel;
@@ -61,19 +111,39 @@ void ZQ_LbMainMediator::BgPanel(ZQ_LbBgPanel* panel) {
   m_pLbBgPanel = panel;
 }
 
+void ZQ_LbMainMediator::PlayMainPanel(ZQ_LbPlayMainPanel* panel) {
+  REPLACEABLE(this, panel);
+  m_pLbPlayMainPanel = panel;
+}
+
+void ZQ_LbMainMediator::LeftMenuPanel(ZQ_LbLeftMenuPanel* panel) {
+  REPLACEABLE(this, panel);
+  m_pLbLeftMenuPanel = panel;
+}
+
+void ZQ_LbMainMediator::LbTopMenuPanel(ZQ_LbTopMenuPanel* panel) {
+  REPLACEABLE(this, panel);
+  m_pLbTopMenyPanel = panel;
+}
+
+void ZQ_LbMainMediator::LbStartPanelH5(ZQ_LbStartPanel_H5* panel) {
+  REPLACEABLE(this, panel);
+  m_lbStartPanel_H5 = panel;
+}
+
+void ZQ_LbMainMediator::LbStartRolePanel(ZQ_LbStartRolePanel* panel) {
+  REPLACEABLE(this, panel);
+  m_lbStartRolePanel = panel;
+}
+
 // Each is an accessor and its slot. Unless it says otherwise, it is named like its class and under `m_centerAnchor`.
 [[maybe_unused]] static void RowsToCome() {
   PENDING(ZQ_LbGetAwardPanel, "only the slot m_pLbGetAwardPanel");
   PENDING(ZQ_LbBackPackPanel, "BackPackPanel() in m_pLbBackPackPanel");
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel() in m_pLbPlayMainPanel, under m_bottomAnchor; setter");
   PENDING(ZQ_AristocraticGiftAwardPanel, "AristocraticGiftAwardPanel() in m_pAristocraticGiftAwardPanel");
   PENDING(ZQ_LbVIPAwardPanel, "VIPAwardPanel() in m_pLbVIPAwardPanel");
-  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel() in m_pLbLeftMenuPanel, under m_leftAnchor; setter");
   PENDING(ZQ_GetAwardPanel, "GetAwardPanel() in m_pGetAwardPanel, named ZQ_NewGetAwardPanel");
-  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel() in m_pLbChooseScenePanel, then Init()");
-  PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel() in m_pLbTopMenyPanel, under m_topAnchor; setter");
   PENDING(ZQ_LbPiggyYinhPanel, "PiggyYinhPanel() in m_pLbPiggyYinhPanel");
-  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5() in m_lbStartPanel_H5; setter");
   PENDING(ZQ_LbInfullPanel, "InfullPanel() in m_pLbInfullPanel; setter");
   PENDING(lb_fuliCenterPanel, "fuliCenterPanel() in m_pLbfuliCenterPanel");
   PENDING(ZQ_Perfectdata1Panel, "Perfectdata1Panel() in m_perfectdata1Panel");
@@ -95,7 +165,6 @@ void ZQ_LbMainMediator::BgPanel(ZQ_LbBgPanel* panel) {
   PENDING(ZQ_LbTaskPanel, "TaskPanel() in m_pLbTaskPanel");
   PENDING(ZQ_LbMonthDailyNewSignPanel, "MonthDailyNewSignPanel() in m_pLbMonthDailyNewSignPanel");
   PENDING(ZQ_LbCoinBoxPanel, "LbCoinBoxPanel() in m_lbCoinBoxPanel");
-  PENDING(ZQ_LbNoticePanel, "NoticePanel() in m_pLbNoticePanel");
   PENDING(ZQ_LbUsePanel, "UsePanel() in m_pLbUsePanel");
   PENDING(ZQ_LbUsePaPanel, "UsePaPanel() in m_pLbUsePaPanel, named ZQ_LbUsePAPanel");
   PENDING(ZQ_LbUploadLogPanel, "UploadLogPanel() in m_pLbUploadLogPanel");
@@ -106,8 +175,6 @@ void ZQ_LbMainMediator::BgPanel(ZQ_LbBgPanel* panel) {
   PENDING(ZQ_LbSafePanel, "SafePanel() in m_LbSafePanel");
   PENDING(ZQ_LbShareLottPanel, "ShareLottPanel() in m_plbShareLottPanel");
   PENDING(ZQ_LbVipCompletedPanel, "VipCompletedPanel() in m_lbVipCompletedPanel");
-  PENDING(ZQ_LbStartRolePanel,
-          "LbStartRolePanel() in m_lbStartRolePanel, under m_centerAnchor2; setter; SetTween() first");
   PENDING(ZQ_LbShopDiscountConfirmPanel,
           "lbShopDiscountConfirmPanel() in m_plbShopDiscountConfirmPanel, named ZQ_ShopDiscountConfirmPanel");
 }

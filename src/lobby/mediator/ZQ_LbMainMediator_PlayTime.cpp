@@ -3,6 +3,7 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -69,7 +70,7 @@ void ZQ_LbMainMediator::AskForCertification(bool tourist, bool phoneBound, bool 
   if (tourist) {
     PENDING(ZQ_LbAccountCertificationPanel, "ShowPanel(forcedExit)");
   } else if (phoneBound) {
-    PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel()->changePwd(forcedExit)");
+    LbTopMenuPanel()->changePwd(forcedExit);
   } else {
     PENDING(ZQ_LbIdentityModifyPanel, "IdentityModifyPanel()->ShowPanel(forcedExit)");
   }

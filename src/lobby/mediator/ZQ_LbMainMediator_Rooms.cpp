@@ -6,6 +6,10 @@
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
@@ -99,7 +103,8 @@ bool ZQ_LbMainMediator::JudgeBlockRoom(int iCenterServerID, const RoomServers& r
 
 void ZQ_LbMainMediator::EnterHeldRoom(int roomType, const FishLobbyInfoDef& server) {
   ZQ_GlobalData::m_serverRoomType = roomType;
-  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel(): SetEnterRoomType(roomType), then CallEnterGame()");
+  ChooseScenePanel()->SetEnterRoomType(roomType);
+  ChooseScenePanel()->CallEnterGame();
   ZQ_GlobalData::NEED_CUT_DOWN_WHEN_LINK_SUCCESS = false;
   Log::Info("NEED_CUT_DOWN_WHEN_LINK_SUCCESS=false, m_serverRoomType={}", roomType);
 
@@ -112,7 +117,7 @@ void ZQ_LbMainMediator::EnterHeldRoom(int roomType, const FishLobbyInfoDef& serv
             ZQ_GlobalData::m_iServerID);
 
   ZQ_GlobalData::LBSetGlobalDate(&Player());
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->StartLoadGame()");
+  PlayMainPanel()->StartLoadGame();
   ForgetHeldRoom();
 }
 
@@ -130,14 +135,16 @@ void ZQ_LbMainMediator::OnZQGameQuit() {
 void ZQ_LbMainMediator::EnterNextLevelRoom() {
   REPLACEABLE(this);
   const int room = ZQ_GlobalData::iNowSwitchRoomType;
-  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->ShowPanel(false, false)");
+  LbStartPanelH5()->ShowPanel(false, false);
   if (IsOnSuperChooser(room)) {
-    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5(): ShowPanel(true, false), then ShowPanel(false, false)");
-    PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->ChangeView()");
+    LbStartPanelH5()->ShowPanel(true, false);
+    LbStartPanelH5()->ShowPanel(false, false);
+    LeftMenuPanel()->ChangeView();
     PENDING(ZQ_LbSuperScenePanel, "SuperScenePanel(): SetVisible(true), then SwitchNormalRoom()");
   } else {
-    if (IsOnNormalChooser(room)) PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->ChangeView()");
-    PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel(): SetVisible(true), then SwitchNormalRoom()");
+    if (IsOnNormalChooser(room)) LeftMenuPanel()->ChangeView();
+    ChooseScenePanel()->SetVisible(true);
+    ChooseScenePanel()->SwitchNormalRoom();
     if (!IsOnNormalChooser(room)) LogUnknownRoom(room);
   }
   ZQ_GlobalData::ifEnterNextLevelRoom = false;
@@ -150,13 +157,13 @@ void ZQ_LbMainMediator::SwitchRoom() {
     if (ZQ_GlobalData::s_bNeedNewerGuide && room == ROOM_XINSHOU) {
       GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, kTutorialFinishedRecord, 0);
     }
-    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->OnClickNormalMode()");
-    PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->SwitchNormalRoom()");
+    LbStartPanelH5()->OnClickNormalMode();
+    ChooseScenePanel()->SwitchNormalRoom();
   } else if (IsOnSuperChooser(room) || room == ROOM_RONGYAN) {
-    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->OnClickSuperMode()");
+    LbStartPanelH5()->OnClickSuperMode();
     PENDING(ZQ_LbSuperScenePanel, "SuperScenePanel()->SwitchNormalRoom()");
   } else if (IsOneOf(room, {ROOM_PARTY, ROOM_MACHINE})) {
-    PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->OnClickEnergyMode()");
+    LbStartPanelH5()->OnClickEnergyMode();
     PENDING(ZQ_LbChooseEnergyScenePanel, "LbChooseEnergyScenePanel()->SwitchNormalRoom()");
   } else {
     SwitchWithoutChooser(room);
@@ -187,10 +194,10 @@ void ZQ_LbMainMediator::CheckSkipStartPanel() {
   if (!std::exchange(ZQ_GlobalData::g_bNeedSkipStart, false)) return;
   const int room = ZQ_GlobalData::m_serverRoomType;
   if (!IsOnNormalChooser(room) && !IsOneOf(room, {ROOM_XINSHOU_DANDAN, ROOM_PARTY, ROOM_MACHINE})) return;
-  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->ShowPanel(false, false)");
-  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->SetVisible(true)");
-  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->ChangeView()");
-  if (room == ROOM_ZHONGJI_CHOOSE) PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->ClickChooseRoom()");
+  LbStartPanelH5()->ShowPanel(false, false);
+  ChooseScenePanel()->SetVisible(true);
+  LeftMenuPanel()->ChangeView();
+  if (room == ROOM_ZHONGJI_CHOOSE) ChooseScenePanel()->ClickChooseRoom();
 }
 
 void ZQ_LbMainMediator::OnJumpMatch() {
@@ -199,12 +206,12 @@ void ZQ_LbMainMediator::OnJumpMatch() {
   const auto match = ZQ_MatchProfiles::GetMatchConf();
   if (match && !HasUnlockedBet(match->m_iMinBet)) return;
   if (Player().m_iMoney < kLeastMatchGold) {
-    const Action recharge{this, [] { PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->CallCrgePanel()"); }};
+    const Action recharge{this, [this] { ChooseScenePanel()->CallCrgePanel(); }};
     ZQ_AlertPanel::GetInstance()->Display(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold), "", recharge,
                                           true, {}, kAlertSeconds);
     return;
   }
-  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->EnterRoom(ROOM_MATCH)");
+  ChooseScenePanel()->EnterRoom(ROOM_MATCH);
 }
 
 void ZQ_LbMainMediator::OnJumpFreeMatch() {
@@ -215,7 +222,7 @@ void ZQ_LbMainMediator::OnJumpFreeMatch() {
   if (Player().m_iMoney < leastGold) {
     return Refuse(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
   }
-  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH)");
+  ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH);
 }
 
 void ZQ_LbMainMediator::gotoSmallGame() { REPLACEABLE(this); }

@@ -1,5 +1,8 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
@@ -121,7 +124,7 @@ bool ZQ_LbMainMediator::RouteLobbyReply(int type, const Bytes& message) {
     case Type::GAME_START:
       Log::Info("GAME_START");
       if (RecordReader(message).Read<GameStartResDef>().iResult != 0) return true;
-      PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->StartLoadGame()");
+      PlayMainPanel()->StartLoadGame();
       return true;
     case Type::ON_QUIT_GAME:
       OnQuitGame();
@@ -162,7 +165,7 @@ void ZQ_LbMainMediator::HandleInsideMsg(const std::string& strMsgType, const Val
   if (strMsgType == "baseErrorInfo") {
     if (const auto lock = ScreenColliderPanel()) lock->UnlockScreen();
   } else if (strMsgType == "lbCallCrgePanel") {
-    PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel()->TryShowLobbyMoneyCrge(LobbyCrgeType::NormalMoney)");
+    LbTopMenuPanel()->TryShowLobbyMoneyCrge(LobbyCrgeType::NormalMoney);
   } else if (strMsgType == "lbCallCrgeGemPanel") {
     OpenGemRecharge(msgContent);
   } else if (strMsgType == REFRESH_PLAYER_INFO) {
@@ -170,13 +173,13 @@ void ZQ_LbMainMediator::HandleInsideMsg(const std::string& strMsgType, const Val
   } else if (strMsgType == MAIN_TIPS_SHOW) {
     TipsPanel()->DisplayMainTips(msgContent.As<std::string>());
   } else if (strMsgType == "lbJudgeEquipedGunOverdue") {
-    PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel()->JudgeEquipedGunOverdue()");
+    ChooseScenePanel()->JudgeEquipedGunOverdue();
   }
 }
 
 void ZQ_LbMainMediator::OpenGemRecharge(const Value& callbackName) {
   if (callbackName.IsNothing()) {
-    PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel()->TryShowLobbyGemCrge(LobbyCrgeType::NormalDiamond)");
+    LbTopMenuPanel()->TryShowLobbyGemCrge(LobbyCrgeType::NormalDiamond);
     return;
   }
   PENDING(ZQ_ShopPanel,
@@ -186,5 +189,7 @@ void ZQ_LbMainMediator::OpenGemRecharge(const Value& callbackName) {
 
 void ZQ_LbMainMediator::HandlePlayerInfoRefresh() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbPlayMainPanel, "if m_pLbPlayMainPanel exists: SetMoney(myPlay's m_iMoney), SetGem(its m_iIntegral())");
+  if (!m_pLbPlayMainPanel) return;
+  m_pLbPlayMainPanel->SetMoney(GDUtil::myPlay()->m_iMoney.gold);
+  m_pLbPlayMainPanel->SetGem(GDUtil::myPlay()->m_iIntegral());
 }

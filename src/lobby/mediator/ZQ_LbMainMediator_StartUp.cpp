@@ -8,6 +8,11 @@
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbStartPanel_H5.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -166,11 +171,11 @@ void ZQ_LbMainMediator::RefreshPlayerEquipGun() {
 }
 
 void ZQ_LbMainMediator::InitHomePanels() {
-  PENDING(ZQ_LbStartPanel_H5, "LbStartPanelH5()->Init()");
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->Init()");
-  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->Init()");
-  PENDING(ZQ_LbTopMenuPanel, "LbTopMenuPanel()->Init()");
-  PENDING(ZQ_LbLeftMenuPanel, "LeftMenuPanel()->InitPigBtnStatus()");
+  LbStartPanelH5()->Init();
+  PlayMainPanel()->Init();
+  LeftMenuPanel()->Init();
+  LbTopMenuPanel()->Init();
+  LeftMenuPanel()->InitPigBtnStatus();
 }
 
 // The panels that rooms use too reach the lobby only through their static hooks.
@@ -188,20 +193,20 @@ void ZQ_LbMainMediator::WireSharedPanels() {
 
 // The counter catches up when the gift is presented.
 void ZQ_LbMainMediator::HoldBackGiftedGems() {
-  for ([[maybe_unused]] const int gems : GiftedGems(Player())) {
-    PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ReductionGem(gems)");
+  for (const int gems : GiftedGems(Player())) {
+    PlayMainPanel()->ReductionGem(gems);
   }
 }
 
 void ZQ_LbMainMediator::ShowPropTips() {
   ZQ_LbPlayerNode& player = Player();
   if (Preferences::GetInt(UserKey("ZQ_GUN_SEAT_GUIDE")) != 1 && player.GetPropNum(kFirstGunSeatId) >= 1) {
-    PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ShowTip()");
+    PlayMainPanel()->ShowTip();
     player.m_iGunSeatGuideId = kFirstGunSeatId;
   }
   if (player.m_iAddHammerNum >= 1) {
     player.m_iAddHammerNum = 0;
-    PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ShowHammerTip()");
+    PlayMainPanel()->ShowHammerTip();
   }
 }
 
@@ -238,8 +243,8 @@ void ZQ_LbMainMediator::WelcomeNewcomer() {
   Player().m_iIsNewPlayer = 1;
   ZQ_GlobalData::g_bIsNeedNewPlayerLeaveTip = true;
   for (const auto& gift : ZQ_OperationProfiles::m_lisFirstPackageAttri) {
-    if (gift->iPropID == kGoldId) PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ReductionMoney(the player's gold)");
-    if (gift->iPropID == kGemId) PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->ReductionGem(gift->iPropNum)");
+    if (gift->iPropID == kGoldId) PlayMainPanel()->ReductionMoney(Player().m_iMoney.gold);
+    if (gift->iPropID == kGemId) PlayMainPanel()->ReductionGem(gift->iPropNum);
     if (ZQ_GlobalData::showNewerPackage == 1) ZQ_GlobalData::dropState = kTomorrowGiftDue;
   }
   Preferences::SetInt(UserKey(kTutorialStepKey), kTutorialBeginning);
@@ -254,8 +259,9 @@ bool ZQ_LbMainMediator::TutorialIsDue() {
 }
 
 void ZQ_LbMainMediator::EnterNewcomerRoom() {
-  PENDING(ZQ_LbChooseScenePanel, "ChooseScenePanel(): SetEnterRoomType(ROOM_XINSHOU), then CallEnterGame()");
-  PENDING(ZQ_LbPlayMainPanel, "PlayMainPanel()->StartLoadGame()");
+  ChooseScenePanel()->SetEnterRoomType(ROOM_XINSHOU);
+  ChooseScenePanel()->CallEnterGame();
+  PlayMainPanel()->StartLoadGame();
 }
 
 void ZQ_LbMainMediator::CompleteAccount() {

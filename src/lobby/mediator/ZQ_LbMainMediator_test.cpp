@@ -1,3 +1,4 @@
+#include "app/ModuleManager.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/GlobalHelpers.h"
@@ -156,7 +157,14 @@ TEST_F(LobbyMediator, TomorrowsGiftWaitsWhileAnotherPanelHasTheStage) {
   EXPECT_EQ(ZQ_GlobalData::dropState, -1);
 }
 
+// The content has modules only for the rooms that are open.
+void GiveModulesTo(int room) {
+  ModuleManager::GetInstance().ParseConfig(
+      fmt::format(R"({{"AllRoomModule": {{"{0}": {{"RoomType": {0}, "DependenceModule": ["lobby"]}}}}}})", room));
+}
+
 TEST_F(LobbyMediator, ANewcomerIsSentToTheTutorial) {
+  GiveModulesTo(ROOM_XINSHOU);
   Player().m_iKelvoLevel = 1;
   Player().m_iKelvoExperience = 0;
   Player().m_iGunBetValue = ZQ_GlobalData::s_iNewerDefaultBet;
@@ -172,6 +180,7 @@ TEST_F(LobbyMediator, ANewcomerIsSentToTheTutorial) {
 }
 
 TEST_F(LobbyMediator, AHeldPlayerGoesToThatVeryServer) {
+  GiveModulesTo(ROOM_ZHONGJI_CHOOSE);
   const auto held = std::make_shared<FishLobbyInfoDef>(FishLobbyInfoDef{9876, "10.0.0.7", 4321});
   ConfigManager::Instance()->m_mapFishLobbyChooseInfo[ROOM_ZHONGJI_CHOOSE] = {held};
   Player().m_iGameID = ZQ_GlobalData::g_iGameId;

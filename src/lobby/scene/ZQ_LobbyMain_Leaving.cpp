@@ -9,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -87,7 +88,7 @@ void ZQ_LobbyMain::ClickStartBtn() {
     PENDING(ZQ_LbSuperScenePanel, "the mediator's SuperScenePanel(): QuickStartGame(), then SetVisible(false)");
     return;
   }
-  PENDING(ZQ_LbChooseScenePanel, "the mediator's ChooseScenePanel()->QuickStartGame()");
+  if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->ChooseScenePanel()->QuickStartGame();
 }
 
 void ZQ_LobbyMain::NewPlayerLeaveTip() {

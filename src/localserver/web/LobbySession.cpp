@@ -14,10 +14,12 @@ constexpr const char* kPortrait = "portrait";
 // Tasks, offers and forced notices are on unless the two words of switches, 33 and 39, turn them off.
 Bytes ExtraParameters() {
   constexpr int kBoundUser = 9;
+  constexpr int kExchange = 21;
   constexpr int kSwitches = 33;
   constexpr int kLastKey = 39;
   std::vector<int32_t> values(kLastKey + 1);
   values[kBoundUser] = 1000;   // from here on the account counts as bound, and nobody is asked to complete it
+  values[kExchange] = 2;       // there are no codes to exchange
   values[kSwitches] = 1 << 8;  // of the two newcomer rooms, the later one
   return Counted(values);
 }

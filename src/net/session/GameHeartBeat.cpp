@@ -6,6 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "platform/PlatformAPI.h"
 #include "ui/kit/ZQ_AlertPanel.h"
 
@@ -88,6 +90,6 @@ void GameHeartBeat::AskForMissingAccountData() {
   } else if (str::Length(Global::g_fillPhoneNum) < kShortestPhoneNumber) {
     PENDING(ZQ_LbIdentityModifyPanel, "ShowPanel(true), on the lobby mediator's IdentityModifyPanel");
   } else {
-    PENDING(ZQ_LbTopMenuPanel, "changePwd(true), on the lobby mediator's top menu");
+    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->LbTopMenuPanel()->changePwd(true);
   }
 }

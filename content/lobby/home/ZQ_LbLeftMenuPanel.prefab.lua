@@ -1,0 +1,27 @@
+-- The scripts' activity panel puts the buttons in their places.
+local function entry(name, picture, text, more)
+  return iconButton(name) { size = 76, text = text, at = { 62, 0 },
+    sprite "picture" { atlas = "Home", picture = "home_" .. picture, size = { 54, 54 }, at = { 0, 2 } },
+    more,
+  }
+end
+
+local function tip(name, y)
+  return label(name) { style = "caption", fontSize = 18, pivot = "Left", at = { 108, y } }
+end
+
+return panel { depth = 8,
+  node "left_part" { at = { -160, 0 },
+    component "PositionTween" { from = { -160, 0, 0 }, to = { 0, 0, 0 }, duration = 0.3, method = "EaseOut" },
+    entry("quibBindBtn", "link", "绑定有礼"),
+    entry("pig_btn", "pig", "储蓄罐", { label "pig_gold_lab" { style = "gold", fontSize = 16, at = { 0, -22 } }, tip("pig_tip", 0) }),
+    entry("fuli_btn", "gift", "福 利", badge "hongdian_fuli" { at = { 28, 28 } }),
+    entry("month_card_btn", "card", "贵族卡"),
+    entry("Bindaccount_btn", "phone", "绑定账号"),
+    entry("vip_btn", "crown", "VIP特权"),
+    entry("vip_lott_btn", "wheel", "VIP抽奖"),
+    tip("activity_tip_lab", 214),
+    tip("carnival_tip_lab", 238),
+  },
+  label "user_type_lab" { style = "dim", fontSize = 16, pivot = "Left", at = { 178, 280 } },
+}

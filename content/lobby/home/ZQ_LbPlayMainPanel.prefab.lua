@@ -1,0 +1,63 @@
+local tile = require "tile_art"
+
+local MENU_STEP = 156
+
+local function amount(name, addName, picture, x, width)
+  return sprite(name .. "_bg") { picture = "pill", size = { width, 42 }, at = { x, -40 },
+    sprite "icon" { picture = picture[1], atlas = picture[2], size = { 52, 52 }, at = { 8 - width / 2, 0 } },
+    label(name) { style = "gold", fontSize = 24, text = "0", size = { width - 68, 38 }, maxLines = 1, at = { 2, 0 },
+      component "ScaleTween" { to = { 1.3, 1.3, 1 }, duration = 0.35, enabled = false, curve = { keys = { { 0, 0 }, { 0.4, 1 }, { 1, 0 } } } } },
+    iconButton(addName) { icon = "plus", look = "green", size = 46, at = { width / 2 - 10, 0 } },
+  }
+end
+
+local function feature(name, picture, text, size, more)
+  return pictureButton(name) { atlas = "Home", picture = "home_" .. picture, size = { size, size }, at = { 0, 8 }, hit = { size + 20, size + 30 },
+    label "caption" { style = "caption", text = text, fontSize = 22, at = { 0, -size / 2 - 8 } },
+    more,
+  }
+end
+
+local function menuEntry(entry, i)
+  return sprite("share_btn_bg_" .. i) { picture = "glow", size = { 120, 110 }, color = palette.lagoon, at = { (i - 3) * MENU_STEP - 50, 60 },
+    feature(entry[1], entry[2], entry[3], 76, { badge "hong_spr" { at = { 32, 30 }, active = false }, entry[4] }),
+  }
+end
+
+local propTip = sprite "propTip" { picture = "tip", size = { 190, 44 }, at = { 0, 70 }, active = false, label "text" { text = "有宝箱可以打开", fontSize = 20 } }
+
+-- The panel stands at the bottom of the screen.
+return panel { depth = 10,
+  component "ClipPlayer" { clips = { { name = "eff_LbPlayMain_cx", tracks = {
+    { path = "menu_part/bar", property = "position.y", ease = "OutCubic", keys = { { 0, -130 }, { 0.35, 0 } } } } } } },
+
+  anchor "playerInfo_part" { side = "TopLeft",
+    node "top_part" {
+      sprite "name_bg" { picture = "pill", size = { 220, 42 }, at = { 180, -40 } },
+      label "nickname_lab" { style = "caption", fontSize = 22, size = { 168, 36 }, maxLines = 1, tags = false, at = { 194, -40 } },
+      sprite "ring" { picture = "disc_blue", size = { 104, 104 }, at = { 60, -57 } },
+      sprite "player_spr" { atlas = "Portraits", picture = "lw_icon_man01", size = { 82, 82 }, at = { 60, -56 }, hit = true },
+      sprite "vip_spr" { atlas = "Portraits", picture = "lw_com_VIPicon0", mode = "Simple", at = { 142, -78 } },
+      amount("money_num_lab", "money_add_btn", { "coin" }, 456, 250),
+      amount("gem_num_lab", "gem_add_btn", { "gem" }, 718, 180),
+      amount("quibPoint_lab", "bp_add_btn", { "home_pearl", "Home" }, 934, 160),
+    },
+  },
+
+  anchor "menu_part" { side = "Bottom",
+    node "bar" {
+      sprite "dock" { atlas = "Home", picture = "home_dock", size = { 1240, 76 }, at = { 0, 36 } },
+      node "shop" { at = { -530, 70 },
+        sprite "light" { picture = "glow", size = { 170, 150 }, color = palette.gold, alpha = 0.7, pulsing(1.15, 1.2) },
+        feature("shop_btn", "shop", "商 城", 96, badge "sale_spr" { text = "惠", at = { 44, 38 } }),
+      },
+      each({ { "pack_btn", "bag", "背 包", propTip }, { "forge_btn", "cannon", "炮 台" }, { "guild_btn", "trophy", "成 就" },
+             { "vip_btn", "trident", "神 器" }, { "letter_btn", "mail", "邮 件" } }, menuEntry),
+      node "start" { at = { 474, 58 },
+        sprite "light" { picture = "glow", size = { 380, 170 }, color = palette.gold, alpha = 0.7, pulsing(1.12) },
+        button "start_btn" { text = "快速开始", look = "orange", icon = "aim", size = { 264, 86 }, fontSize = 36 },
+        node "glitter" { tile.glitter(240, 60, { rate = 3 }) },
+      },
+    },
+  },
+}

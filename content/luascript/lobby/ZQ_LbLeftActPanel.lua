@@ -1,0 +1,40 @@
+-- Lays out the left column of the home screen: the buttons that the left menu hands over, in the order of their numbers.
+require "Activities"
+
+ZQ_LbLeftActPanel = class("ZQ_LbLeftActPanel", LuaPanel)
+
+local X, TOP, LENGTH, STEP = 62, 104, 304, 102
+
+function ZQ_LbLeftActPanel:Init()
+  self.root = { delay = 0 } -- the column moves with the left menu's own tween
+  self.buttons = {}
+  EventSystem.AddListener(ZQ_EventTypes.RefreshGameActBtn, self.Arrange, self)
+end
+
+function ZQ_LbLeftActPanel:AddBtnObj(activity, button)
+  ServerActivity.Config[activity] = true
+  self.buttons[activity] = button
+  self:Arrange()
+end
+
+-- A group's buttons stand side by side with the others.
+function ZQ_LbLeftActPanel:AddBtnObjToUnion(group, activity, button)
+  self:AddBtnObj(activity, button)
+end
+
+function ZQ_LbLeftActPanel:Arrange()
+  if not IsAlive(self.gameObject) then return EventSystem.RemoveListener(ZQ_EventTypes.RefreshGameActBtn, self.Arrange, self) end
+  local running = {}
+  for activity, button in pairs(self.buttons) do
+    button:SetActive(ServerActivity.Config[activity])
+    if ServerActivity.Config[activity] then running[#running + 1] = activity end
+  end
+  table.sort(running)
+  local step = math.min(STEP, LENGTH / math.max(#running - 1, 1))
+  for i, activity in ipairs(running) do
+    self.buttons[activity]:SetLocalPosition { X, TOP - step * (i - 1), 0 }
+    self.buttons[activity]:SetLocalScale { step / STEP, step / STEP, 1 }
+  end
+end
+
+return ZQ_LbLeftActPanel

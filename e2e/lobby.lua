@@ -1,0 +1,46 @@
+-- A new player looks around the lobby. PICTURES=folder keeps a picture of every view.
+local steps = require "steps"
+
+local function look(name)
+  drive.wait(0.8)
+  local folder = os.getenv "PICTURES"
+  if folder then drive.picture(("%s/lobby_%s.png"):format(folder, name)) end
+end
+
+steps.register("angler01", "secret99")
+local account = server.ledger "angler01"
+assert(drive.text "nickname_lab" == account.nickname)
+assert(tonumber((drive.text "money_num_lab":gsub(",", ""))) == account.gold)
+assert(tonumber(drive.text "gem_num_lab") == account.gems)
+drive.wait(4)
+look "chooser"
+
+drive.press "item_1"
+look "closed_room"
+assert(drive.text "messageContent" == "暂未开放，敬请期待")
+drive.press "alert_confirm_btn"
+
+local rooms = ZQ_LbMainMediator.Instance():ChooseScenePanel().showViewScrollView
+for _, share in ipairs { 0.6, 1 } do
+  rooms:SetDragAmount(share, 0)
+  look("rooms_" .. share)
+end
+
+drive.press "BtnNotice"
+drive.await(function() return drive.shows "content_lab" end)
+look "notices"
+drive.press "ZQ_LbNoticePanel/dialog/close_btn"
+drive.wait(0.3)
+
+drive.press "return_btn"
+look "modes"
+drive.press "setup_btn"
+look "settings"
+drive.press "ZQ_LbStartPanel_H5/room_1"
+drive.wait(0.6)
+assert(not drive.shows "exit_btn" and drive.shows "item_0")
+
+steps.backToLogin()
+steps.login("angler01", "secret99")
+assert(drive.shows "item_0" and drive.shows "month_card_btn")
+assert(drive.errors() == 0)

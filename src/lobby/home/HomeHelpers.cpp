@@ -1,0 +1,54 @@
+#include "lobby/home/HomeHelpers.h"
+
+#include "app/sound/SoundManager.h"
+#include "assets/AssetsUtil.h"
+#include "data/config/Stringutil.h"
+#include "data/global/Ticks.h"
+#include "engine/core/Random.h"
+#include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "net/session/GDUtil.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace lobby_home {
+
+ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
+ZQ_LbMainMediator& Lobby() { return *ZQ_LbMainMediator::Instance(); }
+
+int TodayOfYear() { return ticks::DayOfYear(Clock::LocalNow()); }
+
+bool IsAccountBound() {
+  constexpr int kFirstBoundUserId = 1000;
+  return ZQ_GlobalData::bindUserId >= kFirstBoundUserId;
+}
+
+int64_t BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
+
+void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
+
+void Tell(const std::string& text, MessageCallBack confirm, bool withCloseButton) {
+  ZQ_AlertPanel::GetInstance()->Display(text, "", confirm, withCloseButton, {}, kAlertSeconds);
+}
+
+void OpenShop(bool onGems) {
+  ANNOUNCED_PENDING(ZQ_ShopPanel, "Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onGems)");
+}
+
+void OfferFirstCharge(Action afterClose) { ANNOUNCED_PENDING(ZQ_FirstChargePanel, "Display(afterClose, {}, true)"); }
+
+int64_t DrawJackpotStart(int64_t least, int64_t most) {
+  constexpr float kLargestWhole = 9e18f;
+  const float drawn = Random::Range(static_cast<float>((most + least) / 2), static_cast<float>(most));
+  return static_cast<int64_t>(std::clamp(drawn, -kLargestWhole, kLargestWhole));
+}
+
+std::string JackpotText(int64_t shownGold) { return Stringutil::GroupDigits(std::to_string(shownGold), "，"); }
+
+void SayNotOpenYet() { Lobby().TipsPanel()->DisplayMainTips(kNotOpenYet); }
+
+bool HasPanelOrSaysSo(const std::string& panel) {
+  if (AssetsUtil::ContainsKey(panel + "_prefab")) return true;
+  SayNotOpenYet();
+  return false;
+}
+
+}  // namespace lobby_home

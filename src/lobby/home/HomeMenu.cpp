@@ -1,0 +1,28 @@
+#include "lobby/home/HomeMenu.h"
+
+#include "app/CenterServerManage.h"
+#include "lobby/home/HomeHelpers.h"
+
+using namespace lobby_home;
+
+void HomeMenu::OpenUrlWithZQWebView(const std::string& url) {
+  REPLACEABLE(this, url);
+  Player().m_bCanCloseWindow = false;
+  m_webView = gameObject->GetOrAdd<WebView>();
+  m_webView->OpenWeb(url, Name());
+}
+
+void HomeMenu::ForgetPage() {
+  if (m_webView) m_webView->DestroyComponent();
+  Player().m_bCanCloseWindow = true;
+}
+
+std::string HomeMenu::PersonalUrl(const std::string& path) {
+  return fmt::format("{}{}?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(), path, ZQ_GlobalData::m_iUserId,
+                     ZQ_GlobalData::m_szUserToken);
+}
+
+bool HomeMenu::ToggleView() {
+  m_iViewIndex = m_iViewIndex == kChooserView ? kHomeView : kChooserView;
+  return m_iViewIndex == kHomeView;
+}

@@ -1,0 +1,213 @@
+#include "lobby/home/RoomChooser.h"
+
+#include "app/ModuleManager.h"
+#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "data/FishLobbyInfoDef.h"
+#include "data/config/ConfigManager.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_EnterRoomUtil.h"
+#include "ui/kit/ZQ_UIDownload.h"
+
+using namespace lobby_home;
+
+namespace {
+
+std::vector<std::string> ModulesOf(int room) {
+  return ModuleManager::GetInstance().GetRoomModule(room).value_or(std::vector<std::string>());
+}
+
+bool IsDownloaded(int room) { return ZQ_ModuleDownloadUtil::CheckIsModulesDownload(ModulesOf(room)); }
+
+ZQ_EnterRoomUtil::Servers OpenServersOf(int room) {
+  for (const auto& [type, servers] : ConfigManager::Instance()->m_mapFishLobbyInfo) {
+    if (type == room) return ZQ_EnterRoomUtil::GetOpenRoom(servers);
+  }
+  return {};
+}
+
+void UseServer(const FishLobbyInfoDef& server) {
+  ZQ_GlobalData::m_szIp = server.szServerIp;
+  ZQ_GlobalData::m_iPort = server.iServerPort;
+  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
+  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
+  ZQ_GlobalData::g_iChooseTableNum = 0;
+  ZQ_GlobalData::g_bChooseRoomNeedBull = false;
+}
+
+// The start of the game must not wait for a request that never went out.
+void AwaitReplyIfUnderWay(int type) {
+  if (ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(type)) ++Player().m_bWaitGameStart;
+}
+
+void OpenSafeBox() {
+  if (!Player().m_bNeedPresentPwd) return ZQ_LbHttpMsgReq::GetYinhInfoReq();
+  PENDING(ZQ_LbInformationPanel, "its waitForOpen is set");
+  Player().m_bWaitPresent = true;
+  ZQ_LbHttpMsgReq::SendBindCodeReq();
+}
+
+}  // namespace
+
+void RoomChooser::SayRoomIsClosed() { Tell("房间暂未开放"); }
+
+bool RoomChooser::HasRoomsOrExits() {
+  if (!ConfigManager::Instance()->m_mapFishLobbyInfo.empty()) return true;
+  ZQ_AlertPanel::GetInstance()->DisplayExitGame("无房间信息", "", true);
+  return false;
+}
+
+int RoomChooser::TileOf(int roomType) const {
+  const std::vector<int>& rooms = TileRooms();
+  const auto found = std::ranges::find(rooms, roomType);
+  return found == rooms.end() ? -1 : found - rooms.begin();
+}
+
+void RoomChooser::PressTile(int index) {
+  const int room = TileRooms().at(index);
+  if (m_arrIsDownloading.at(index) || !AdmitsOrExplains(room)) return;
+  if (IsDownloaded(room)) {
+    m_bWaitingEnterGame = false;
+    return EnterRoom(room);
+  }
+  if (m_bIsDownloading) return;
+  m_arrIsDownloading[index] = true;
+  m_bIsDownloading = m_bWaitingEnterGame = true;
+  CallDownloadGame(index, {this, [this, index](bool succeeded) { FinishTileDownload(index, succeeded); }});
+}
+
+void RoomChooser::FinishTileDownload(int index, bool succeeded) {
+  m_arrIsDownloading.at(index) = false;
+  m_bIsDownloading = false;
+  if (std::exchange(m_bWaitingEnterGame, false) && succeeded) EnterRoom(TileRooms().at(index));
+}
+
+void RoomChooser::ClickChooseRoomToDownload(int roomType) {
+  REPLACEABLE(this, roomType);
+  if (TileOf(roomType) >= 0 && AdmitsOrExplains(roomType)) EnterRoom(roomType);
+}
+
+bool RoomChooser::AdmitsOrExplains(int roomType) {
+  if (!ZQ_RoomProfiles::IsOpen(roomType)) {
+    Tell(kNotOpenYet);
+    return false;
+  }
+  const int entryBet = ZQ_RoomProfiles::GetEnterMinGunBet(roomType);
+  if (Player().m_iGunBetValue >= entryBet) return true;
+  OfferBetUpgrade(fmt::format("至少解锁{}倍炮台才可进入游戏！", ZQ_GlobalData::CLIENT_BET * entryBet));
+  return false;
+}
+
+void RoomChooser::OfferBetUpgrade(const std::string& text) {
+  const MessageCallBack upgrade{Lobby().LbTopMenuPanel(), &ZQ_LbTopMenuPanel::ShowLevelUpGunBet};
+  ZQ_AlertPanel::GetInstance()->DisplayWhithCancel(text, "提升炮倍", upgrade, false, {}, kAlertSeconds, {}, true,
+                                                   "稍后再进");
+}
+
+void RoomChooser::OfferGold(Action recharge, bool& awaitsWithdrawal) {
+  if (Player().m_iYinhMoney < 1) return Tell("金币不足", recharge, true);
+  const auto withdraw = [&awaitsWithdrawal] {
+    awaitsWithdrawal = true;
+    OpenSafeBox();
+  };
+  Tell("是否现在从保险箱取出游戏币并进游戏爽一把？", {this, withdraw}, true);
+}
+
+void RoomChooser::OpenTableChooser() {
+  constexpr int64_t kFreshForMs = 600'000;
+  if (Clock::WallMs() - Player().m_dtGetRoomList.LocalToUnixMs() > kFreshForMs) {
+    return ZQ_LbHttpMsgReq::SendGetRoomListInfoReq(1);
+  }
+  ANNOUNCED_PENDING(ZQ_LbChooseRoomPanel, "Lobby().ChooseRoomPanel(): Display(true), then ResetPos()");
+}
+
+void RoomChooser::CallEnterGame() {
+  REPLACEABLE(this);
+  ZQ_GlobalData::m_serverRoomType = m_iEnterRoomType;
+  const std::vector<std::string> modules = ModulesOf(m_iEnterRoomType);
+  ZQ_UIDownload::CheckIfEnterEnergyRoom(modules);
+  ZQ_ModuleDownloadUtil::LobbyDownloadModules(modules, {this, &RoomChooser::downloadCallBack}, true);
+}
+
+void RoomChooser::downloadCallBack(bool isSuccess) {
+  REPLACEABLE(this, isSuccess);
+  if (!isSuccess) return;
+  const ZQ_EnterRoomUtil::Servers servers = OpenServersOf(m_iEnterRoomType);
+  if (servers.empty()) return SayRoomIsClosed();
+  UseServer(*servers.at(servers.size() == 1 ? 0 : ZQ_LbCommMethod::g_random.Next(servers.size())));
+  JudgeEquipedGunOverdue();
+}
+
+void RoomChooser::JudgeEquipedGunOverdue() {
+  REPLACEABLE(this);
+  ZQ_LbPlayerNode& player = Player();
+  player.m_bWaitGameStart = 0;  // an earlier request may have been refused
+  if (player.IsEquipedGunOverdue()) ChangeGun();
+  if (player.IsEquipGunBaseOverdue()) ChangeGunBase();
+  if (player.m_bWaitGameStart == 0) ZQ_LbHttpMsgReq::SendGameStartReq();
+}
+
+void RoomChooser::ChangeGun() {
+  REPLACEABLE(this);
+  ZQ_LbPlayerNode& player = Player();
+  const EquipmentInfoDef* gun = player.GetEquipmentByGunId(player.GetMyTopVipGun());
+  if (!gun) return;
+  const uint32_t uuid = gun->iUUID;
+  player.LoadEquipment(uuid);
+  ZQ_LbHttpMsgReq::SendEquipGunReq(uuid);
+  AwaitReplyIfUnderWay(ZQ_LbMsgType::EQUIP_GUN);
+}
+
+void RoomChooser::ChangeGunBase() {
+  REPLACEABLE(this);
+  Player().m_iEquipGunSeatPropId = 0;
+  ZQ_LbHttpMsgReq::SendEquipGunSeatReq(0);
+  AwaitReplyIfUnderWay(ZQ_LbMsgType::EQUIP_GUN_SEAT);
+}
+
+void RoomChooser::UpdateTopRightDownloadIcon() {
+  REPLACEABLE(this);
+  const std::vector<int>& rooms = TileRooms();
+  m_arrDownloadBtn.clear();
+  m_arrCircleProgress.clear();
+  m_arrIsDownloading.assign(rooms.size(), false);
+  for (int i = 0; i < std::ssize(rooms); ++i) {
+    const Ref<GameObject> badge = TileAt(i)->Find("dl_icon/spr_topright_icon");
+    badge->SetActive(ZQ_RoomProfiles::IsOpen(rooms[i]) && !IsDownloaded(rooms[i]));
+    AddClick(badge);
+    m_arrDownloadBtn.push_back(badge);
+    m_arrCircleProgress.push_back(TileAt(i)->Find("dl_icon/spr_center_icon"));
+  }
+}
+
+Ref<GameObject> RoomChooser::UpdateCenterCircleShow(int index) {
+  REPLACEABLE(this, index);
+  Ref<GameObject> shown;
+  for (int i = 0; i < std::ssize(m_arrCircleProgress); ++i) {
+    m_arrCircleProgress[i]->SetActive(i == index);
+    if (i == index) shown = m_arrCircleProgress[i];
+  }
+  return shown;
+}
+
+void RoomChooser::HideTopRightDownloadIcon(int index) {
+  REPLACEABLE(this, index);
+  if (index >= 0 && index < std::ssize(m_arrDownloadBtn)) m_arrDownloadBtn[index]->SetActive(false);
+}
+
+void RoomChooser::CallDownloadGame(int index, Callback<void(bool)> callback) {
+  REPLACEABLE(this, index, callback);
+  const Ref<GameObject> circle = UpdateCenterCircleShow(index);
+  HideTopRightDownloadIcon(index);
+  const auto finish = [this, callback](bool succeeded) {
+    UpdateCenterCircleShow(-1);
+    UpdateTopRightDownloadIcon();
+    callback(succeeded);
+  };
+  ZQ_ModuleDownloadUtil::LobbyDownloadModules(ModulesOf(TileRooms().at(index)), *circle, {this, finish});
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <deque>
+#include <string>
+#include <vector>
+
+#include "ui/framework/BasePanel.h"
+
+// What the choosers of classic, super and energy rooms share: tiles that download their room's modules, and the way
+// from a chosen room over a server and the equipment check to the request that starts the game.
+class RoomChooser : public BasePanel {
+ public:
+  int m_iEnterRoomType = 0;
+  int m_iFindRoomResult = 0;  // of the last entry check
+  int m_CurClickType = 0;     // the room whose tables are wanted
+  bool bStarted = false;
+
+  // By tile.
+  std::vector<Ref<GameObject>> m_arrDownloadBtn;
+  std::vector<Ref<GameObject>> m_arrCircleProgress;
+  std::vector<bool> m_arrIsDownloading;
+  std::deque<int> m_queWaitForDownload;
+  bool m_bIsDownloading = false;
+  bool m_bWaitingEnterGame = false;  // the running download leads into its room
+
+  // With the chooser's own entry check.
+  virtual void EnterRoom(int iRoomType) = 0;
+  void ClickChooseRoomToDownload(int roomType);
+  // From here on nothing is checked. The room is `m_iEnterRoomType`.
+  void CallEnterGame();
+  void downloadCallBack(bool isSuccess);
+  // Replaces what has expired. The last reply to that starts the game, or else this does.
+  void JudgeEquipedGunOverdue();
+  void ChangeGun();
+  void ChangeGunBase();
+
+  void UpdateTopRightDownloadIcon();
+  // Shows that tile's progress circle alone, and gives it.
+  Ref<GameObject> UpdateCenterCircleShow(int index);
+  void HideTopRightDownloadIcon(int index);
+  void CallDownloadGame(int index, Callback<void(bool)> callback);
+
+  static void SayRoomIsClosed();
+
+ protected:
+  // The room types in the order of their tiles, and the object that has a tile's "dl_icon".
+  virtual const std::vector<int>& TileRooms() const = 0;
+  virtual Ref<GameObject> TileAt(int index) const = 0;
+
+  // False, after the alert that ends the session, when the lobby knows of no room at all.
+  static bool HasRoomsOrExits();
+  // -1 without one.
+  int TileOf(int roomType) const;
+  void PressTile(int index);
+  static void OfferBetUpgrade(const std::string& text);
+  // For a player without gold. `awaitsWithdrawal` is a static flag, raised when the safe box is to pay for the entry.
+  void OfferGold(Action recharge, bool& awaitsWithdrawal);
+  // Fetches the room list instead when it is old.
+  static void OpenTableChooser();
+
+ private:
+  static bool AdmitsOrExplains(int roomType);
+  void FinishTileDownload(int index, bool succeeded);
+};

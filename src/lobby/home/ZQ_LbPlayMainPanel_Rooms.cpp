@@ -1,0 +1,87 @@
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/scene/Scene.h"
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/model/ZQ_LbCommMethod.h"
+
+using namespace lobby_home;
+
+namespace {
+
+int64_t ExpectedShots(int room) {
+  constexpr int kUsualShots = 100;
+  const int configured = ZQ_RoomProfiles::GetExpectedShowNum(room);
+  return configured < 1 ? kUsualShots : configured;
+}
+
+const char* SceneOf(int room) {
+  if (room == ROOM_PARTY) return kPartyRoomScene;
+  return ZQ_GlobalData::Is3DRoom(room) ? k3DRoomScene : kFlatRoomScene;
+}
+
+}  // namespace
+
+void ZQ_LbPlayMainPanel::StartInCurrentChooser() {
+  if (!ZQ_LbMainMediator::Instance()) return;
+  switch (ZQ_GlobalData::g_sceneType) {
+    case ENERGY_SCENE:
+      PENDING(ZQ_LbChooseEnergyScenePanel, "Lobby().LbChooseEnergyScenePanel()->QuickStartGame()");
+      break;
+    case SUPER_SCENE:
+      PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->QuickStartGame()");
+      break;
+    case 0:  // no chooser has been shown yet
+    case CLASSIC_SCENE:
+    case LOBBY_SCENE:
+      Lobby().ChooseScenePanel()->QuickStartGame();
+      break;
+  }
+}
+
+void ZQ_LbPlayMainPanel::QuickStartGame() {
+  REPLACEABLE(this);
+  const Ref<ZQ_LbChooseScenePanel> classic = Lobby().ChooseScenePanel();
+  const std::vector<int> rooms = classic->GetRecommendRoomList();
+  PENDING(ZQ_LbSuperScenePanel, "its GetRecommendRoomList() is appended to rooms");
+  const int room = FindFitRoom(rooms);
+  if (room == ROOM_NONEROOM) {
+    RoomChooser::SayRoomIsClosed();
+  } else if (ZQ_GlobalData::IsSuperRoom(room)) {
+    PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->EnterRoom(room)");
+  } else {
+    classic->EnterRoom(room);
+  }
+  PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->SetVisible(false)");
+}
+
+int ZQ_LbPlayMainPanel::FindFitRoom(const std::vector<int>& recommondRooms) {
+  REPLACEABLE(this, recommondRooms);
+  if (recommondRooms.empty()) return ROOM_NONEROOM;
+  const int gunBet = Player().m_iGunBetValue;
+  const int64_t gold = Player().m_iMoney.gold;
+  for (auto room = recommondRooms.rbegin(); room != recommondRooms.rend(); ++room) {
+    const int lowestBet = ZQ_RoomProfiles::GetMinGunBet(*room);
+    const int64_t shots = ExpectedShots(*room);
+    if (gunBet < lowestBet || gold < lowestBet * shots) continue;
+    ZQ_GlobalData::m_iFitBet = std::min<int64_t>(gold / shots, gunBet);
+    return *room;
+  }
+  ZQ_GlobalData::m_iFitBet = ZQ_RoomProfiles::GetMinGunBet(recommondRooms.front());
+  return recommondRooms.front();
+}
+
+void ZQ_LbPlayMainPanel::StartLoadGame() {
+  REPLACEABLE(this);
+  SetVisible(true);
+  ZQ_LbPlayerNode& player = Player();
+  ZQ_GlobalData::LBSetGlobalDate(&player);
+  player.m_iLastEquipUUID = player.m_iCurrentEquipUUID;
+  StartRoutine(&ZQ_LbPlayMainPanel::LoadGameSence);
+}
+
+Routine ZQ_LbPlayMainPanel::LoadGameSence() {
+  Scene::Load(SceneOf(ZQ_GlobalData::m_serverRoomType));
+  ZQ_LbCommMethod::LeaveLobby();
+  while (Scene::IsLoading()) co_await Wait::NextFrame();
+}

@@ -1,0 +1,233 @@
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
+
+#include "app/CenterServerManage.h"
+#include "app/ModuleManager.h"
+#include "assets/AssetsUtil.h"
+#include "data/profiles/ZQ_CustomServiceProfiles.h"
+#include "engine/host/WebRequest.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UIEventRouter.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbNoticePanel.h"
+#include "lobby/mediator/LobbyScripts.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/ZQ_LobbyMain.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/widgets/HeightTween.h"
+
+using namespace lobby_home;
+
+namespace {
+
+constexpr int kEntrySize = 65;
+constexpr int kFrameMargins = 30;
+constexpr int kThanksgivingPackage = 5;
+
+bool OffersExchange() { return ZQ_GlobalData::isOpenExchangeFunc != 2; }
+
+}  // namespace
+
+void ZQ_LbTopMenuPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  FindStripEntries();
+  m_tweenTopPart = gameObject->Find<PositionTween>("top_part");
+  extra_activity_group = gameObject->Find("top_part/extra_activity_group");
+  extra_gift_group = gameObject->Find("top_part/extra_gift_group");
+  setupAnchor = gameObject->Find("top_part/setupAnchor");
+  setupAnchor->SetLocalPosition(setupAnchor->LocalPosition() + Vec3(ZQ_GlobalData::GetMoveDis(1400, 100), 0, 0));
+  m_setupTweeens = setup_bg_spr->gameObject->GetAllBelow<WidgetTween>(Search::All);
+  m_tweenPosNotice = notice_lab->gameObject->Get<PositionTween>();
+  setNoticePos(true);
+  _backgroundLoadModuleID =
+      ModuleManager::GetInstance().LoadModule({kActivityModule}, std::make_shared<DefaultLoadModuleNotice>(), -1);
+}
+
+void ZQ_LbTopMenuPanel::FindStripEntries() {
+  const GameObject& strip = *setup_bg_spr->gameObject;
+  music_btn = strip.Find<UIButton>("music_go/music_btn");
+  musicOpen = music_btn->gameObject->Find("musicOpen");
+  yszc_btn = strip.Find<UIButton>("yszc_go/yszc_btn");
+  upload_btn = strip.Find<UIButton>("upload_go/upload_btn");
+  custom_service_btn = strip.Find<UIButton>("custom_service_go/custom_service_btn");
+  changePassword_go = strip.Find("changePassword_go");
+  changePassword_btn = changePassword_go->Find<UIButton>("changePassword_btn");
+  feedback_btn = strip.Find<UIButton>("feedback_go/feedback_btn");
+  exchange_btn = strip.Find<UIButton>("exchange_go/exchange_btn");
+  exit_btn = strip.Find<UIButton>("exit_go/exit_btn");
+}
+
+void ZQ_LbTopMenuPanel::Init() {
+  REPLACEABLE(this);
+  InitNoticeBar();
+  ShowStrip(false);
+  notice_mark_spr->SetVisible(Player().m_bNewNotice);
+  custom_service_btn->SetVisible(ZQ_GlobalData::isCustomerServiceShow != 0);
+  feedback_btn->SetVisible(ZQ_GlobalData::isFeedBackShow != 0);
+  const bool publisherHasPassword = ZQ_GlobalData::isPublishSdkAdAgent() && ZQ_GlobalData::m_iPublishSdkLogin == 1;
+  changePassword_btn->SetVisible(!publisherHasPassword && ZQ_GlobalData::isChangePwdBtnShow != 0);
+  setup_bg_spr2->gameObject->Get<HeightTween>()->to = kEntrySize;
+  exchange_btn->SetVisible(OffersExchange());
+  AdjustPostion();
+  BindLuaScript();
+}
+
+void ZQ_LbTopMenuPanel::AdjustPostion() {
+  REPLACEABLE(this);
+  extra_gift_group->SetLocalPosition({395, 305, 0});
+  extra_activity_group->SetLocalPosition({683, 364, 0});
+  const Vec3 first = setUpBtnVecPos[0] = exit_btn->gameObject->Parent()->LocalPosition();
+
+  setupBtns = {exit_btn, changePassword_btn, custom_service_btn, feedback_btn, music_btn, exchange_btn};
+  const bool showsPrivacy = ZQ_GlobalData::ifShowPrivicy == 1;
+  yszc_btn->gameObject->Parent()->SetActive(showsPrivacy);
+  if (showsPrivacy) setupBtns.push_back(yszc_btn);
+  setupBtns.push_back(upload_btn);
+
+  int placed = 0;
+  for (const Ref<UIButton>& entry : setupBtns) {
+    if (!entry->gameObject->ActiveSelf()) continue;
+    entry->gameObject->Parent()->SetLocalPosition({first.x - kEntrySize * placed++, first.y, 0});
+  }
+  setup_bg_spr2->SetWidth(kEntrySize * placed + kFrameMargins);
+  script_.adjustButtons(luaTable);
+}
+
+void ZQ_LbTopMenuPanel::ShowStrip(bool show) {
+  setup_bg_spr->SetVisible(show);
+  setup_bg_sprChild->SetVisible(show);
+}
+
+void ZQ_LbTopMenuPanel::ToggleStrip() {
+  if (setup_bg_spr->gameObject->ActiveSelf()) {
+    ShowStrip(false);
+    return PlaySound("setup_close");
+  }
+  setup_bg_spr->gameObject->SetLocalPosition(setup_btn->gameObject->LocalPosition() + Vec3(-59, 10, 0));
+  ShowStrip(true);
+  for (const Ref<WidgetTween>& tween : m_setupTweeens) tween->Replay();
+  RefreshSetUp();
+  for (const double delay : {0.2, 0.5}) Later(&ZQ_LbTopMenuPanel::RefreshSetUp, delay);
+  PlaySound("setup_show");
+}
+
+// Widgets are drawn afresh in every frame, so this is only a moment for scripts to hook into.
+void ZQ_LbTopMenuPanel::RefreshSetUp() { REPLACEABLE(this); }
+
+void ZQ_LbTopMenuPanel::Update() {
+  if (!Input::PointerHeld() || !setup_bg_spr->gameObject->ActiveSelf()) return;
+  const Ref<GameObject> touched = UIEventRouter::HitAt(Input::PointerPosition());
+  if (!touched) return;
+  const auto isTouched = [&](const Ref<UIButton>& button) { return touched->Is(button); };
+  const bool keepsStrip = isTouched(setup_btn) || std::ranges::any_of(setupBtns, isTouched);
+  OnUpdateClick(*touched);
+  if (!keepsStrip) ToggleStrip();
+}
+
+void ZQ_LbTopMenuPanel::FixedUpdate() {
+  if (!_topNextBtn)
+    _topNextBtn = Scene::Find("ZQ_LobbyRootLi(Clone)/UICamera/CenterAnchor/ZQ_LbTopActPanel/root/NextPage");
+  if (_topNextBtn) setup_btn->gameObject->SetPosition(_topNextBtn->Position() + _settingBtnOffset);
+}
+
+void ZQ_LbTopMenuPanel::ChangeView() {
+  REPLACEABLE(this);
+  const bool isHome = ToggleView();
+  setNoticePos(isHome);
+  setup_btn->SetVisible(isHome);
+  exit_btn->SetVisible(isHome);
+  exchange_btn->SetVisible(isHome && OffersExchange());
+  m_tweenTopPart->Play(isHome);
+}
+
+void ZQ_LbTopMenuPanel::OnClick(GameObject& pressed) {
+  REPLACEABLE(this, pressed);
+  if (pressed.Is(BtnNotice)) {
+    notice_mark_spr->SetVisible(false);
+    Lobby().NoticePanel()->SetVisible(true, {});
+  } else if (pressed.Is(setup_btn)) {
+    ToggleStrip();
+  } else if (pressed.Is(music_btn)) {
+    ANNOUNCED_PENDING(ZQ_SoundsettingsPanel, "GetInstance()->showPanel()");
+  } else if (pressed.Is(yszc_btn)) {
+    ANNOUNCED_PENDING(ZQ_LbProtocolPanel, "Lobby().ProtocolPanel()->EnterScene()");
+  } else if (pressed.Is(upload_btn)) {
+    ANNOUNCED_PENDING(ZQ_LbUploadLogPanel, "Lobby().UploadLogPanel()->EnterScene()");
+  } else if (pressed.Is(custom_service_btn)) {
+    OpenCustomerService();
+  } else if (pressed.Is(exchange_btn)) {
+    OpenExchange();
+  } else if (pressed.Is(changePassword_btn)) {
+    ShowStrip(false);
+    changePwd(false);
+  } else if (pressed.Is(feedback_btn)) {
+    PlayButtonSound();
+    OpenUrlWithZQWebView(fmt::format("{}/mobile/suggestion.html?userId={}&nickName={}",
+                                     CenterServerManage::GetWebMainUrl(), ZQ_GlobalData::m_iUserId,
+                                     WebRequest::Escape(Player().m_szNickName)));
+  } else if (pressed.Is(exit_btn)) {
+    PlayButtonSound();
+    Lobby().GetLobbyMain()->OnKeyDownEscape();
+  }
+}
+
+void ZQ_LbTopMenuPanel::OpenCustomerService() {
+  using Hours = ZQ_CustomServiceProfiles;
+  if (!Hours::IsWorkTime()) {
+    return Tell(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Hours::m_szWorkdayStart, Hours::m_szWorkdayEnd));
+  }
+  ANNOUNCED_PENDING(ZQ_LoginIdentity, "OpenUrlWithZQWebView(ZQ_GlobalData::clientUrl + GetLoginIdentity())");
+}
+
+void ZQ_LbTopMenuPanel::OpenExchange() {
+  constexpr int kLumioAgent = 506;
+  ShowStrip(false);
+  if (CenterServerManage::m_iAgentID != kLumioAgent) return ZQ_LbHttpMsgReq::SendBindCodeReq();
+  ANNOUNCED_PENDING(ZQ_LbLumioPanel, "Lobby().LumioPanel() opens");
+}
+
+void ZQ_LbTopMenuPanel::changePwd(bool needExit) {
+  REPLACEABLE(this, needExit);
+  if (!IsAccountBound()) {
+    ANNOUNCED_PENDING(ZQ_Perfectdata1Panel, "Lobby().Perfectdata1Panel() is shown");
+    return;
+  }
+  ZQ_GlobalData::bNeedExit = needExit;
+  if (!ZQ_GlobalData::IsBind || ZQ_GlobalData::g_fillPhoneNum.empty()) {
+    ANNOUNCED_PENDING(ZQ_LbUnBindTipPanel, "GetInstance()->ShowPanel()");
+  } else {
+    ANNOUNCED_PENDING(ZQ_LbSecureCenterPanel, "GetInstance()->ShowPanel()");
+  }
+}
+
+void ZQ_LbTopMenuPanel::LuaShowActivityWeb() {
+  REPLACEABLE(this);
+  m_iGetPackageType = kThanksgivingPackage;
+  Player().hadGetItems = -1;
+  OpenUrlWithZQWebView(PersonalUrl("/mobile/act/thanksgiving.html"));
+}
+
+void ZQ_LbTopMenuPanel::HandleWebClose(const std::string& content) {
+  REPLACEABLE(this, content);
+  constexpr int kPackageAfterThanksgiving = 3;
+  ForgetPage();
+  if (std::exchange(m_iGetPackageType, 0) == kThanksgivingPackage) {
+    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPackageAfterThanksgiving);
+  }
+  if (std::exchange(bNeedExit, false)) ZQ_AlertPanel::exitGameFun();
+}
+
+Ref<GameObject> ZQ_LbTopMenuPanel::AddBtnEffUnderWidget(GameObject& parent, UIWidget& target) {
+  REPLACEABLE(this, parent, target);
+  const Ref<GameObject> glow = AssetsUtil::Instantiate("eff_btn_glow_prefab", &parent);
+  glow->SetLocalPosition(Vec3(0));
+  PENDING(SZUIRenderQueueToWidget,
+          "on the glow's \"di\" with the widget target, offset -3 and its shared material unchanged; on its "
+          "\"Particle System\" with offset -2");
+  return glow;
+}

@@ -1,0 +1,87 @@
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "script/LuaManager.h"
+
+using namespace lobby_home;
+
+void ZQ_LbTopMenuPanel::BindLuaScript() {
+  REPLACEABLE(this);
+  if (std::exchange(bHaveInitLua, true)) return;
+  luaTable = LuaManager::GetInstance().TryGetLuaTable("LuaUpdate/Lobby/TopFuncBtns/LL_TopFuncBtns.lua");
+  script_ = {
+      .adjustButtons = luaTable.GetFunction("AdjustTopBtnsPostion"),
+      .start = luaTable.GetFunction("Start"),
+      .addButtons = luaTable.GetFunction("AddBtns"),
+      .cancelPop = luaTable.GetFunction("CancelPop"),
+      .onDestroy = luaTable.GetFunction("OnDestory"),
+      .showActivities = luaTable.GetFunction("ShowActivityPanel"),
+      .awardTaken = luaTable.GetFunction("GetAwardCallBack"),
+      .gameBack = luaTable.GetFunction("GameBackActivityPanel"),
+      .showRecharge = luaTable.GetFunction("ShowLobbyCrge"),
+      .levelUpGunBet = luaTable.GetFunction("LevelUpGunBet"),
+      .touched = luaTable.GetFunction("OnUpdateClick"),
+  };
+  script_.addButtons(luaTable, extra_gift_group, extra_activity_group, Player().m_iShowThanksActivity);
+  if (m_bClickActivity) ShowActivePanel();
+  AdjustPostion();
+}
+
+void ZQ_LbTopMenuPanel::OnDestroy() {
+  REPLACEABLE(this);
+  script_.onDestroy(luaTable);
+  luaTable = {};
+  script_ = {};
+}
+
+bool ZQ_LbTopMenuPanel::ShowLobbyCrge(int kind) {
+  REPLACEABLE(this, kind);
+  if (!script_.showRecharge) return false;
+  script_.showRecharge(luaTable, kind);
+  return true;
+}
+
+void ZQ_LbTopMenuPanel::TryShowLobbyMoneyCrge(int kind) {
+  REPLACEABLE(this, kind);
+  if (!ShowLobbyCrge(kind)) OpenShop(false);
+}
+
+void ZQ_LbTopMenuPanel::TryShowLobbyGemCrge(int kind) {
+  REPLACEABLE(this, kind);
+  if (!ShowLobbyCrge(kind)) OpenShop(true);
+}
+
+void ZQ_LbTopMenuPanel::ShowLevelUpGunBet() {
+  REPLACEABLE(this);
+  const int forgeBet = ZQ_GlobalData::m_maxBetValueCanBuy;
+  if (script_.levelUpGunBet) {
+    if (script_.levelUpGunBet(luaTable).As<bool>()) return;
+  } else if (Player().m_iGunBetValue < forgeBet) {
+    return Tell(fmt::format("解锁到{}倍即可开启锻造功能", forgeBet * ZQ_GlobalData::CLIENT_BET));
+  }
+  ANNOUNCED_PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowGunForgePanel()");
+}
+
+void ZQ_LbTopMenuPanel::CancelLuaPop() {
+  REPLACEABLE(this);
+  script_.cancelPop(luaTable);
+}
+
+void ZQ_LbTopMenuPanel::ShowActivePanel() {
+  REPLACEABLE(this);
+  script_.showActivities(luaTable);
+}
+
+void ZQ_LbTopMenuPanel::GameBackShowActivity() {
+  REPLACEABLE(this);
+  script_.gameBack(luaTable);
+}
+
+void ZQ_LbTopMenuPanel::GetAwardCallBack() {
+  REPLACEABLE(this);
+  script_.awardTaken(luaTable);
+}
+
+void ZQ_LbTopMenuPanel::OnUpdateClick(GameObject& touched) {
+  REPLACEABLE(this, touched);
+  script_.touched(luaTable, &touched);
+}
