@@ -57,7 +57,6 @@ class ZQ_GameLuaBrige : public LuaBehaviour {
   void HideRebornGiftsIcon();
 
  private:
-  void CacheRoomFunctions(const LuaTable& script);
   void HandOverContext();
   bool OfferTopUp(const LuaFunction& show, int kind);
 };

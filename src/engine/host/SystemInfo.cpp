@@ -1,6 +1,7 @@
 #include "engine/host/SystemInfo.h"
 
 #include <sys/utsname.h>
+#include <unistd.h>
 
 #include "engine/core/Strings.h"
 #include "engine/draw/Sdl.h"
@@ -23,3 +24,5 @@ std::string SystemInfo::GraphicsDeviceName() {
   const char* driver = SDL_GetCurrentVideoDriver();
   return driver ? driver : "";
 }
+
+int SystemInfo::MemoryMegabytes() { return sysconf(_SC_PHYS_PAGES) * sysconf(_SC_PAGESIZE) >> 20; }

@@ -9,10 +9,11 @@ namespace {
 
 // Templates and culling masks use these numbers.
 constexpr std::pair<std::string_view, int> kLayers[] = {
-    {"Default", 0},   {"UI", kUILayer},          {"Role", 8},
-    {"GameScene", 9}, {"BottomFish", 10},        {"GameFish", 11},
-    {"TopFish", 12},  {"GameGun", 13},           {"GameUIFish", 14},
-    {"TopUI", 15},    {"GameFishWithLight", 16}, {"Fish3", 17},
+    {"Default", 0},    {"UI", kUILayer},          {"Role", 8},
+    {"GameScene", 9},  {"BottomFish", 10},        {"GameFish", 11},
+    {"TopFish", 12},   {"GameGun", 13},           {"GameUIFish", 14},
+    {"TopUI", 15},     {"GameFishWithLight", 16}, {"Fish3", 17},
+    {"GunEffect", 18}, {"StoryBoard", 19},
 };
 
 }  // namespace

@@ -6,14 +6,14 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/camera/CameraService.h"
 
 namespace {
 
 constexpr int kNoPoint = -1;
 
 bool IsOnScreen(const Ref<GameObject>& point) {
-  PENDING(ICameraService, "its GetMainCamera(), if it is registered");
-  const Ref<Camera> camera = Camera::Main();
+  const Ref<Camera> camera = CameraService::MainCamera();
   if (!point || !camera) return false;
   const Vec3 pixel = camera->WorldToScreenPoint(point->Position());
   return pixel.x >= 0 && pixel.x <= camera->PixelWidth() && pixel.y >= 0 && pixel.y <= camera->PixelHeight();

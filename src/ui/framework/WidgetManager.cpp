@@ -6,6 +6,7 @@
 #include "assets/PrefabAssetRef.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Scene.h"
+#include "room/ZQ_GameContain.h"
 #include "script/LuaManager.h"
 #include "ui/framework/WidgetAdapters.h"
 
@@ -15,8 +16,8 @@ void LogMissing(const std::string& key) { Log::Error("AssetError => {} not found
 
 // Empty outside a room.
 Ref<GameObjectPool> RoomPool() {
-  PENDING(ZQ_GameContain, "gives the GameObjectPool of its Instance, when there is one");
-  return nullptr;
+  const auto driver = ZQ_GameContain::Instance();
+  return driver ? driver->GameObjectPool() : nullptr;
 }
 
 }  // namespace

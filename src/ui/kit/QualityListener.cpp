@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/GraphicsSettings.h"
 #include "engine/scene/GameObject.h"
+#include "room/camera/CameraService.h"
 
 namespace {
 
@@ -53,8 +54,9 @@ bool CameraRenderScaleController::IsOnBaseCamera() const {
 void TextureStreamingController::Awake() {
   QualityManager::AddListener(this, true);
   GraphicsSettings::discardUnusedMips = true;
-  PENDING(ICameraService,
-          "if there is one, GetMainCamera()->gameObject->GetOrAdd<TextureStreaming>()->mipmapBias = -100");
+  if (!ServiceLocator::Current->ContainsService("ICameraService")) return;
+  const Ref<Camera> camera = ServiceLocator::Current->Get<ICameraService>()->GetMainCamera();
+  if (camera) camera->gameObject->GetOrAdd<TextureStreaming>()->mipmapBias = -100;
 }
 
 void TextureStreamingController::Apply(QualityLevel level) { GraphicsSettings::textureLimit = 0; }

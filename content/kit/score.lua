@@ -1,0 +1,53 @@
+-- Writes a loop of music: a tune on one voice, over chords in one style.
+local score = {}
+
+local function octaveUp(pitch, by) return pitch:gsub("%d", function(octave) return octave + by end) end
+
+-- Each gets `play(start, gain, recipe, ...)`, a start and a pitch.
+score.voices = {
+  steelDrum = function(play, start, pitch)
+    play(start, 0.26, "synth 0.9 sine %s fade l 0.004 0.9 0.89", pitch)
+    play(start, 0.11, "synth 0.5 sine %s fade l 0.012 0.5 0.48", (octaveUp(pitch, 1)))
+  end,
+  squeezebox = function(play, start, pitch)
+    play(start, 0.075, "synth 0.36 sawtooth %s lowpass 1900 tremolo 6 25 fade h 0.03 0.36 0.14", pitch)
+    play(start, 0.1, "synth 0.36 triangle %s fade h 0.03 0.36 0.14", pitch)
+  end,
+  bell = function(play, start, pitch)
+    play(start, 0.24, "synth 2.4 sine %s fade l 0.003 2.4 2.39", pitch)
+    play(start, 0.05, "synth 1 sine %s fade l 0.002 1 0.99", (octaveUp(pitch, 2)))
+  end,
+}
+
+-- `chords` are {root, fifth, three higher notes}. A bar is a chord's name and a pitch or a dot for each step; `bass`,
+-- `strum`, `harp`, `drum` and `shaker` list the steps of a bar, from 0, on which they sound.
+function score.loop(piece)
+  local notes, barStart = {}, 0
+  local function play(start, gain, recipe, ...) notes[#notes + 1] = { start, recipe:format(...), gain } end
+  local function on(steps, sound)
+    for i, step in ipairs(steps or {}) do sound(barStart + step * piece.step, i) end
+  end
+  local function accompany(chord, seconds)
+    on(piece.bass, function(start, i) play(start, 0.2, "synth 0.5 triangle %s fade q 0.008 0.5 0.42", chord[2 - i % 2]) end)
+    on(piece.harp, function(start, i) play(start, 0.07, "synth 1 pluck %s lowpass 2000 fade q 0.002 1 0.8", chord[3 + i % 3]) end)
+    on(piece.drum, function(start) play(start, 0.24, "synth 0.18 sine 130/45 fade q 0.002 0.18 0.16") end)
+    on(piece.shaker, function(start) play(start, 0.04, "synth 0.07 whitenoise highpass 6500 fade q 0.01 0.07 0.055") end)
+    for i = 3, 5 do
+      play(barStart, 0.025, "synth %g sine %s tremolo 4 25 fade h 0.5 %g 0.8", seconds + 0.5, chord[i], seconds + 0.5)
+      on(piece.strum, function(start) play(start + i * 0.008, 0.05, "synth 0.3 pluck %s lowpass 2600 fade q 0.002 0.3 0.24", chord[i]) end)
+    end
+  end
+  for _, bar in ipairs(piece.bars) do
+    local chord, tune = bar:match "(%S+)(.*)"
+    local seconds = 0
+    for pitch in tune:gmatch "%S+" do
+      if pitch ~= "." then score.voices[piece.voice](play, barStart + seconds, pitch) end
+      seconds = seconds + piece.step
+    end
+    accompany(piece.chords[chord], seconds)
+    barStart = barStart + seconds
+  end
+  return { notes = notes, length = barStart, loop = true, effects = "reverb " .. piece.reverb }
+end
+
+return score

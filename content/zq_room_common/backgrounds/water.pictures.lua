@@ -1,0 +1,50 @@
+-- The light on every sea floor, and the wave between two of them.
+local art, s = require "art", require "seabed"
+local chance, times = s.chance, s.times
+s.seed(5)
+
+-- Bright where a noise passes through zero, which makes a net that tiles.
+local caustics = art.svg(512, 512, [[
+  <filter id="net" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB">
+    <feTurbulence type="turbulence" baseFrequency="0.0156" numOctaves="1" seed="8" stitchTiles="stitch"/>
+    <feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  -4.2 0 0 0 1"/>
+    <feComponentTransfer><feFuncA type="gamma" exponent="2.6"/></feComponentTransfer></filter>
+  <rect width="512" height="512" filter="url(#net)"/>]])
+
+local bubble = art.svg(48, 48, art.radial("skin", { { "#fff", 0.03 }, { "#fff", 0.08 }, { "#d9f5ff", 0.6 } })
+  .. '<circle cx="24" cy="24" r="22" fill="url(#skin)"/><ellipse cx="16" cy="14" rx="6" ry="4" fill="#fff" transform="rotate(-35 16 14)"/>')
+
+local WIDTH, HEIGHT, EDGE = 2000, 760, 230
+
+-- Where the water ends at the height `y`, on the side -1 or 1.
+local function shore(y, side, inset)
+  return WIDTH / 2 + side * (WIDTH / 2 - EDGE + 60 - inset) + 60 * math.sin(y / HEIGHT * math.pi) + 24 * math.sin(y / 47 + inset)
+end
+
+local function outline(inset)
+  local steps = HEIGHT // 10 + 1
+  return "M" .. times(steps, function(i) return ("%.0f %d "):format(shore(i * 10 - 10, 1, inset), i * 10 - 10) end)
+    .. times(steps, function(i) return ("%.0f %d "):format(shore(HEIGHT + 10 - i * 10, -1, inset), HEIGHT + 10 - i * 10) end) .. "Z"
+end
+
+local function foam(side, inset, size, opacity)
+  local function froth(colour, shift)
+    return times(130, function(i) return s.disc(shore(i * 6 - 10, side, inset + shift) + chance(-10, 10), i * 6 - 10, size * chance(0.3, 1), colour) end)
+  end
+  local spray = times(170, function()
+    local y = chance(0, HEIGHT)
+    return s.disc(shore(y, side, inset) + chance(-1, 1) * chance(0, size * 3.4), y, chance(1, size / 5), "#fff", chance(0.4, 1))
+  end)
+  return ('<g opacity="%g">%s%s%s</g>'):format(opacity, froth("#a8ecfa", 6.3), froth("#fff", 0), spray)
+end
+
+local wave = art.svg(WIDTH, HEIGHT, art.across("sea", { "#7ee8f2", "#25b0e2", "#1784d2", "#1470c6", "#1784d2", "#25b0e2", "#7ee8f2" })
+  .. art.blur("soft", 16) .. [[
+  <filter id="lace" x="0" y="0" width="1" height="1" color-interpolation-filters="sRGB">
+    <feTurbulence type="turbulence" baseFrequency="0.014 0.008" numOctaves="2" seed="3"/>
+    <feColorMatrix values="0 0 0 0 0.9  0 0 0 0 1  0 0 0 0 1  -3 0 0 0 0.62"/><feComposite in2="SourceAlpha" operator="in"/></filter>]]
+  .. '<g filter="url(#soft)">' .. s.shape(outline(-44), "#04305e", 0.4) .. "</g>"
+  .. s.shape(outline(0), "url(#sea)") .. '<g filter="url(#lace)">' .. s.shape(outline(0), "#fff") .. "</g>"
+  .. times(2, function(i) return foam(i * 2 - 3, 300, 9, 0.35) .. foam(i * 2 - 3, 130, 15, 0.65) .. foam(i * 2 - 3, 0, 30, 1) end))
+
+return { bg_caustics = caustics, bg_bubble = bubble, bg_wave = wave }

@@ -1,0 +1,12 @@
+local layers = require "layers"
+
+return node { layer = layers.UI, component "UIRoot" {}, component "UIPanel" {},
+  node "UICamera" {
+    component "Camera" { orthographic = true, orthographicSize = 1, nearClipPlane = -10, farClipPlane = 10, depth = 10,
+                         cullingMask = layers.mask("UI", "GameUIFish", "TopUI") },
+    component "AdditionalCameraData" {},
+    node "Anchor" {},
+    node "CenterAnchor" {},
+    each({ "Bottom", "TopRight", "TopLeft" }, function(side) return anchor(side .. "Anchor") { side = side } end),
+  },
+}

@@ -1,0 +1,149 @@
+#include "app/CenterServerManage.h"
+#include "app/ServiceLocator.h"
+#include "app/TimerManager.h"
+#include "app/sound/MusicManage.h"
+#include "assets/OldGameObjectPool.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Log.h"
+#include "engine/host/Device.h"
+#include "engine/input/Input.h"
+#include "engine/motion/Tweens.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+#include "login/ZQ_LoadingRoot.h"
+#include "net/DispatcherUtil.h"
+#include "net/session/GDUtil.h"
+#include "platform/PlatformAPI.h"
+#include "room/ZQ_GameMain.h"
+#include "room/backgrounds/ZQ_BaseBackGroundManager.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/RoomClock.h"
+#include "room/model/RoomExit.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameLogicCommand.h"
+#include "room/net/ZQ_GameLogicMediator.h"
+#include "room/render/RenderTexturePool.h"
+#include "room/schedule/ZQ_FishTollGate.h"
+#include "script/LuaManager.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_AtlasManager.h"
+
+namespace {
+
+using Global = ZQ_GlobalData;
+
+constexpr int kAgentWithOwnExitDialog = 204;
+constexpr int64_t kLongestPauseMs = 300'000;
+constexpr double kPaymentCheckSeconds = 5;
+
+bool IsCoveredByLoading() {
+  const auto loading = Global::LoadingRoot();
+  return loading && loading->gameObject->ActiveSelf();
+}
+
+void ReleaseRoomSingletons() {
+  ZQ_FishTollGate::m_instance(nullptr);
+  ZQ_UIMediator::ReleaseInstance();
+  PENDING(SpecialFishScoreRecorder, "is cleared");
+  PENDING(ZQ_SmallBtnContainer, "releases its instance");
+  OldGameObjectPool::Release();
+}
+
+void LogMoneyAuditOf(const std::string& scene) {
+  const auto found = GDUtil::myPlayAll().find(scene);
+  if (found == GDUtil::myPlayAll().end()) return;
+  if (const auto* player = dynamic_cast<ZQ_GamePlayerNode*>(found->second.get())) room_exit::LogMoneyAudit(*player);
+}
+
+}  // namespace
+
+void ZQ_GameMain::Update() {
+  REPLACEABLE(this);
+  if (Input::KeyDown(Key::K) && backGroundManager_) backGroundManager_->ReadyChangeTollGate();
+  LuaSceneMainScript::Update();
+  if (Input::KeyDown(Key::Back)) OnBackKey();
+}
+
+void ZQ_GameMain::OnBackKey() {
+  if (IsCoveredByLoading() || CenterServerManage::m_iAgentID == kAgentWithOwnExitDialog) return;
+  if (!room_exit::AskInBonusTime() && !Global::s_bNeedNewerGuide) AskToLeave();
+}
+
+void ZQ_GameMain::AskToLeave() { room_exit::AskToLeave({this, &ZQ_GameMain::LoadOnlineGiftPanel}); }
+
+bool ZQ_GameMain::OnWantsToQuit() {
+  REPLACEABLE(this);
+  // As in the lobby, only the desktop edition asks; and nobody could answer behind the loading screen.
+  if (Device::platform != RuntimePlatform::Windows || IsCoveredByLoading()) return true;
+  if (Global::s_bNeedNewerGuide || m_bQuitAllGame) return true;
+  AskToLeave();
+  return false;
+}
+
+void ZQ_GameMain::LoadOnlineGiftPanel() {
+  REPLACEABLE(this);
+  LuaManager::GetInstance().LuaEnv()->DoString("WidgetManager.GetPanel('ZQ_OnlineGiftPanel'):Show()");
+}
+
+void ZQ_GameMain::OnApplicationPause(bool paused) {
+  REPLACEABLE(this, paused);
+  if (!paused) {
+    if (m_pauseTime == 0) return;  // the pause began before the room did
+    if (RoomNowMs() - m_pauseTime > kLongestPauseMs) return ZQ_AlertPanel::BackToLogin();
+    return Later(&ZQ_GameMain::laterCheckInfull, kPaymentCheckSeconds);
+  }
+  m_pauseTime = RoomNowMs();
+  ZQ_GameTableItem& table = *GDUtil::GameTableItem();
+  if (Device::IsAndroid() && table.m_bIsInFastMatchReadyStatus) {
+    ZQ_AlertPanel::exitGameFun();
+    table.m_bIsInFastMatchReadyStatus = false;
+  }
+  PlatformAPI::ReportGameData();
+}
+
+void ZQ_GameMain::laterCheckInfull() {
+  REPLACEABLE(this);
+  PENDING(ZQ_InfullPanel, "the room mediator's, if its infullWaitState is 0: HandleWebClose(\"quit\")");
+}
+
+void ZQ_GameMain::ReturnLobby() {
+  REPLACEABLE(this);
+  room_exit::HandBackToLobby();
+  PENDING(ZQ_InfullManager, "ReportGameStateEvent(0)");
+  CloseSocket();
+  Clock::SetTimeScale(1);
+  Scene::Load(kLobbyScene);
+}
+
+void ZQ_GameMain::CloseSocket() {
+  REPLACEABLE(this);
+  room_exit::CloseAllSockets();
+}
+
+void ZQ_GameMain::CloseChildSocket() {
+  REPLACEABLE(this);
+  room_exit::CloseFishSocket();
+  Log::Info("child Socket closed!");
+}
+
+void ZQ_GameMain::OnDestroy() {
+  REPLACEABLE(this);
+  if (const auto fish = ZQ_FishContain::m_instance) fish->Dispose();
+  LuaSceneMainScript::OnDestroy();
+  if (const auto backgrounds = std::exchange(backGroundManager_, nullptr)) backgrounds->Dispose();
+  ZQ_AtlasManager::ReleaseInstance();
+  MusicManage::Destroy();
+  ZQ_GameLogicCommand::ReleaseInstance();
+  ZQ_GameLogicMediator::ReleaseInstance();
+  DispatcherUtil::DestroyAll();
+  Global::isFromGame = true;
+  ReleaseRoomSingletons();
+  if (Global::need_log) LogMoneyAuditOf(curLoadScreenName);
+  if (TimerManager::CheckInstance()) TimerManager::GetInstance().CancelAllEvent();
+  ServiceLocator::Current->UnRegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
+  RenderTexturePool::ReleaseInstance();
+  PENDING(BuffSystem, "ReleaseInstance()");
+  Tweens::KillAll();
+}

@@ -1,0 +1,178 @@
+#include "app/CenterServerManage.h"
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
+#include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/audio/AudioMixer.h"
+#include "engine/content/Content.h"
+#include "engine/core/Log.h"
+#include "engine/draw/Camera.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+#include "engine/widgets/UIEventRouter.h"
+#include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "net/SimpleMsgDispatchCenter.h"
+#include "net/http/HttpStages.h"
+#include "net/session/GDUtil.h"
+#include "net/session/GameRecord.h"
+#include "room/ZQ_GameMain.h"
+#include "room/backgrounds/ZQ_CommonBackGroundManager.h"
+#include "room/backgrounds/ZQ_OldBackGroundManager.h"
+#include "room/camera/CameraService.h"
+#include "room/fish/coming/FishComingManager.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/net/ZQ_GameLogicCommand.h"
+#include "room/net/ZQ_GameMainCommand.h"
+#include "room/schedule/ScheduleTables.h"
+#include "ui/kit/QualityListener.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+using Global = ZQ_GlobalData;
+
+constexpr int kBaseCameraDepth = 50;
+constexpr int kAssetsReadyRecord = 720;
+constexpr const char* kSecondsSource = "secondsEff";
+
+void HandOverAnchors(ZQ_UIMediator& mediator, const GameObject& root) {
+  mediator.m_anchor = root.FindDeep("Anchor");
+  mediator.m_centerAnchor = root.FindDeep("CenterAnchor");
+  mediator.m_bottomAnchor = root.FindDeep("BottomAnchor");
+  mediator.m_topRightAnchor = root.FindDeep("TopRightAnchor");
+  mediator.m_topLeftAnchor = root.FindDeep("TopLeftAnchor");
+}
+
+void SetUpSound() {
+  MusicManage::Init(Global::g_f2DEffVolum, Global::g_fBgVolum);
+  SoundManager& sound = SoundManager::GetInstance();
+  sound.SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
+  sound.ResetAudioController(AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
+}
+
+void Silence() {
+  SoundManager::GetInstance().StopMusic();
+  MusicManage::Change2DEffMusicVolum(0);
+  MusicManage::ChangeOtherMusicVolum(kSecondsSource, 0);
+  SoundManager::GetInstance().EFFECT_VOLUME(0);
+}
+
+std::shared_ptr<ZQ_BaseBackGroundManager> MakeBackGroundManager() {
+  PENDING(ZQ_PlaneBGManager, "serves m_serverRoomType ROOM_PLANE");
+  PENDING(ZQ_ForestRoomBGManager, "serves m_serverRoomType ROOM_FOREST");
+  PENDING(ZQ_RuinRoomBGManager, "serves m_serverRoomType ROOM_RUIN_PALACE");
+  PENDING(ZQ_MachineRoomBGManager, "serves m_serverRoomType ROOM_MACHINE");
+  PENDING(ZQ_RongYanRoomBGManager, "serves m_serverRoomType ROOM_RONGYAN");
+  if (Global::Is3DRoom() || GDUtil::GameGlobalParam()->m_iRoomType == ROOM_PARTY) {
+    return std::make_shared<ZQ_OldBackGroundManager>();
+  }
+  return std::make_shared<ZQ_CommonBackGroundManager>();
+}
+
+DispatcherInitInfo WebChannel(const FactoryGlobalParams& params) {
+  DispatcherInitInfo info;
+  info.m_type = DispathcerType::HTTP;
+  info.m_dispatcherKey = info.m_strURL = CenterServerManage::m_urlWebUrl;
+  info.m_strBakURL = CenterServerManage::m_urlWebBackUrl;
+  info.m_aesDec = std::make_shared<ZQ_HttpAesDecMd5>();
+  info.m_logicDataBale = std::make_shared<HttpLogicDataPackDefault>(params.m_iUserId, params.m_strUserToken);
+  info.m_httpDataPack = std::make_shared<HttpDataPackDefault>();
+  return info;
+}
+
+}  // namespace
+
+void ZQ_GameMain::OnResReady() {
+  REPLACEABLE(this);
+  ServiceLocator::Current->RegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
+  const Ref<GameObject> root = Instantiate("JolviUI_li_prefab");
+  root->SetActive(true);
+  root->GetBelow<UIEventRouter>()->SetEnabled(false);  // until the loading screen ends
+  m_mainCamera = FindCamera("FishMainCamera");
+  CameraServiceAddCamera(*root->Find<Camera>("UICamera"));
+  SetUpSound();
+
+  HandOverAnchors(*ZQ_UIMediator::CreateInstance(this), *root);
+  ZQ_AlertPanel::exitGameFun = {this, &ZQ_GameMain::ReturnLobby};
+  ZQ_AlertPanel::closeSocketFun = {this, &ZQ_GameMain::CloseSocket};
+  Instantiate(Content::LoadResource<Template>("prefab/FPSChecker"), root->FindDeep("TopLeftAnchor"));
+  if (!Scene::Find("TextureStreamingController")) {
+    GameObject::Create("TextureStreamingController")->Add<TextureStreamingController>();
+  }
+  InitFinal();
+}
+
+void ZQ_GameMain::CameraServiceAddCamera(Camera& uiCamera) {
+  REPLACEABLE(this, uiCamera);
+  ICameraService& cameras = *ServiceLocator::Current->Get<ICameraService>();
+  const Ref<Camera> base = Global::Is3DRoom() ? m_mainThreeCamera : m_mainCamera;
+  const auto describe = [&](Ref<Camera> camera, int depth) {
+    return WYV_CameraData{.Depth = depth, .BaseCamera = base, .EnablePP = true, .EnableMSAA = true, .Camera = camera};
+  };
+  const auto stack = [&](Ref<Camera> overlay, int depth) {
+    if (overlay) cameras.AddOverlayCamera(describe(overlay, depth));
+  };
+  cameras.AddBaseCamera(base, describe(base, kBaseCameraDepth));
+  stack(&uiCamera, UI_CAMERA_DEPTH);
+  stack(m_fishGunCamera, UI_GUN_CAMERA_DEPTH);
+  if (Global::Is3DRoom()) {
+    stack(m_mainCamera, FISH_CAMERA_DEPTH);
+    stack(base->gameObject->Find<Camera>("FishEffectCamera"), FISH_CAMERA_DEPTH);
+  } else {
+    stack(m_middleCamera, FISH_CAMERA_DEPTH);
+  }
+  PENDING(ICameraShakeService, "AddCamera(base), and outside 3D rooms AddCamera(m_middleCamera)");
+}
+
+void ZQ_GameMain::InitFinal() {
+  REPLACEABLE(this);
+  ZQ_GameLogicCommand::GetInstance()->InitOtherCommand();
+  InitBackGroundManager();
+  MusicManage::AddMusicSource(kSecondsSource, true);
+  if (!Global::g_bPlayMusic) Silence();
+  Global::g_bPlayerDead = false;
+  m_bQuitAllGame = false;
+  LoadScheduleOfRoom(Global::m_serverRoomType);
+  PENDING(ZQ_InfullManager, "ReportGameStateEvent(1)");
+  if (!Global::s_bNeedNewerGuide) GameRecord::getInstance()->SendRecord(Global::m_iUserId, kAssetsReadyRecord, 0);
+  fishComingManager_ = GameObject::Create("FishComingManager")->Add<::FishComingManager>();
+}
+
+void ZQ_GameMain::InitBackGroundManager() {
+  REPLACEABLE(this);
+  backGroundManager_ = MakeBackGroundManager();
+  backGroundManager_->Init();
+}
+
+// The tutorial plays offline: its main centre never links.
+void ZQ_GameMain::StartTutorial() {
+  const Ref<SimpleMsgDispatchCenter> center = gameObject->Add<SimpleMsgDispatchCenter>();
+  center->Init(*m_mainInitInfo);
+  center->AddCommand(m_mainCommandList);
+  center->AddMediator(m_mainMediatorList);
+  center->StartAction(true, false);
+  Global::bShowNewerGuide = false;
+  ZQ_UIMediator::Instance()->AddNewer();
+  ZQ_GameLogicCommand::GetInstance()->AddNewer();
+  AddNewerGuideMsgDispatch();
+  PENDING(GuidanceSystem, "StartGuidance(\"新手引导流程\") at the preference \"ZQ_NewerGuidStep_\" + user id, else -1");
+}
+
+void ZQ_GameMain::AddNewerGuideMsgDispatch() {
+  REPLACEABLE(this);
+  AddWebChannel(true);
+}
+
+void ZQ_GameMain::AddLobbyMsgDispatch() {
+  REPLACEABLE(this);
+  AddWebChannel(false);
+  ZQ_LbLuaMainMediator::GetInstance()->InitLuaMainMediator();
+}
+
+void ZQ_GameMain::AddWebChannel(bool isDefault) {
+  const Ref<SimpleMsgDispatchCenter> center = m_mainCamera->gameObject->Add<SimpleMsgDispatchCenter>();
+  center->Init(WebChannel(*GDUtil::globalParams()));
+  center->AddCommand(std::make_shared<ZQ_GameMainCommand>());
+  center->StartAction(isDefault, true);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "room/backgrounds/ZQ_BaseBackGroundManager.h"
+
+// What the rooms without a theme share: pictures that fill the view, and a wave that hides their change.
+class FlatBackGroundManager : public ZQ_BaseBackGroundManager {
+ public:
+  void AdjustCameraBg() override;
+  void LogicUpdate() override;
+
+  // Puts it before the main camera, large enough to cover the view.
+  void AutoScale(GameObject& go);
+  virtual void HandleWave() = 0;
+  void HandleBg();
+
+ protected:
+  // The object keeps its template loaded.
+  static Ref<GameObject> Load(const std::string& key, GameObject* parent);
+  static Ref<GameObject> MakeWave();
+  static void StartWave(GameObject& wave);
+  void RollWave(GameObject& wave) const;
+};

@@ -1,0 +1,166 @@
+#include "room/backgrounds/ZQ_BaseBackGroundManager.h"
+
+#include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Log.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Screen.h"
+#include "engine/draw/Volume.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/QualityListener.h"
+
+namespace {
+
+void AddGlobalVolume() {
+  const Ref<GameObject> object = GameObject::Create("GlobalVolume");
+  object->Add<Volume>()->profile = AssetsUtil::GetAsset<TextAsset>("Global_VolumeProfile_asset");
+  object->Add<QualityListener>();
+}
+
+}  // namespace
+
+ZQ_BaseBackGroundManager::~ZQ_BaseBackGroundManager() { ReleaseShadow(); }
+
+void ZQ_BaseBackGroundManager::Init() {
+  REPLACEABLE(this);
+  fishMainCamera = Scene::Find("FishMainCamera");
+  threeCamera = Scene::Find("FishThreeCamera");
+  fishGunCamera = Scene::Find("FishGunCamera");
+  effectCamera = threeCamera->Find("FishEffectCamera");
+  AddGlobalVolume();
+  PlaceBackground();
+  constexpr ShadowView kFromAbove{20, {0, -80, 20}, 90, {0, -80, 20}, 90};
+  constexpr ShadowView kSlanting{6, {0, -75.7f, -12.7f}, 60, {0, -75.7f, -12.7f}, 60};
+  PENDING(ProjectorShadow, "m_ProjectorShadow = std::make_shared<ProjectorShadow>()");
+  AimShadow(ZQ_GlobalData::Is3DRoom() ? kFromAbove : kSlanting);
+  QualityManager::AddListener(this, true);
+}
+
+void ZQ_BaseBackGroundManager::PlaceBackground() {
+  const int roomType = GDUtil::GameGlobalParam()->m_iRoomType;
+  m_bgPosition = roomType == ROOM_CHIBI ? Vec3(0, -102.6f, 2.76f) : Vec3(0, -107.16f, 4.92f);
+  const bool unscaled = roomType == ROOM_XINSHOU || roomType == ROOM_CHUJI || roomType == ROOM_WATER_MARGIN;
+  m_bgScale = Vec3(unscaled ? 1 : 720.f / Screen::Height() * Screen::Width() / 1200 + 0.6f);
+}
+
+void ZQ_BaseBackGroundManager::AimShadow(const ShadowView& view) {
+  PENDING(ProjectorShadow,
+          "Init with the view, a texture of the screen's size, planes 0.3 and 10000, orthographic, intensity 0.3, "
+          "ignoring every layer but GameScene");
+}
+
+void ZQ_BaseBackGroundManager::Dispose() {
+  REPLACEABLE(this);
+  QualityManager::RemoveListener(this);
+  ReleaseShadow();
+}
+
+void ZQ_BaseBackGroundManager::ReleaseShadow() {
+  PENDING(ProjectorShadow, "m_ProjectorShadow->Dispose(), if there is one");
+  m_ProjectorShadow = nullptr;
+}
+
+QualityLevel ZQ_BaseBackGroundManager::CheckQualityLevel() {
+  REPLACEABLE(this);
+  return m_QualityLevel;
+}
+
+void ZQ_BaseBackGroundManager::OnQualityChange(QualityLevel targetLevel) {
+  REPLACEABLE(this, targetLevel);
+  m_QualityLevel = targetLevel;
+  PENDING(ProjectorShadow, "if there is one: DisableShadow() at Low, else EnableShadow()");
+}
+
+void ZQ_BaseBackGroundManager::AdjustCameraBg() { REPLACEABLE(this); }
+
+void ZQ_BaseBackGroundManager::FirstBG() { REPLACEABLE(this); }
+
+void ZQ_BaseBackGroundManager::ReadyChangeTollGate() { REPLACEABLE(this); }
+
+void ZQ_BaseBackGroundManager::LogicUpdate() { REPLACEABLE(this); }
+
+void ZQ_BaseBackGroundManager::currentStep(int bossStep, bool isBoss) { REPLACEABLE(this, bossStep, isBoss); }
+
+bool ZQ_BaseBackGroundManager::BeginChange() {
+  if (GDUtil::GameTableItem()->m_bNewerGuiding) return false;
+  m_iUpdateCount = 0;
+  m_bStart = true;
+  return true;
+}
+
+void ZQ_BaseBackGroundManager::AddShadowRenderer(Ref<Renderer> renderer) {
+  REPLACEABLE(this, renderer);
+  PENDING(ProjectorShadow, "puts it at the front of ShadowRenderer, unless it is there");
+}
+
+bool ZQ_BaseBackGroundManager::ContainsShadowRenderer(Ref<Renderer> renderer) {
+  REPLACEABLE(this, renderer);
+  PENDING(ProjectorShadow, "whether ShadowRenderer holds it");
+  return false;
+}
+
+void ZQ_BaseBackGroundManager::RemoveShadowRenderer(Ref<Renderer> renderer) {
+  REPLACEABLE(this, renderer);
+  PENDING(ProjectorShadow, "takes it out of ShadowRenderer");
+}
+
+Vec3 ZQ_BaseBackGroundManager::GetMainCameraPosition() {
+  REPLACEABLE(this);
+  return fishMainCamera->LocalPosition();
+}
+
+Vec3 ZQ_BaseBackGroundManager::GetMainCameraRotation() {
+  REPLACEABLE(this);
+  return fishMainCamera->LocalEuler();
+}
+
+Vec3 ZQ_BaseBackGroundManager::GetFishThreeCameraPosition() {
+  REPLACEABLE(this);
+  return threeCamera->LocalPosition();
+}
+
+Vec3 ZQ_BaseBackGroundManager::GetFishThreeCameraRotation() {
+  REPLACEABLE(this);
+  return threeCamera->LocalEuler();
+}
+
+void ZQ_SarvoBaseBGManager::Init() {
+  REPLACEABLE(this);
+  ZQ_BaseBackGroundManager::Init();
+  OnInit();
+}
+
+void ZQ_SarvoBaseBGManager::AdjustCameraBg() {
+  REPLACEABLE(this);
+  OnAdjustCamera();
+}
+
+void ZQ_SarvoBaseBGManager::ReadyChangeTollGate() {
+  REPLACEABLE(this);
+  if (BeginChange()) OnChangeBg();
+}
+
+void ZQ_SarvoBaseBGManager::LogicUpdate() {
+  REPLACEABLE(this);
+  UpdateFiftyMs();
+  if (m_bStart && HandleWave(++m_iUpdateCount)) m_bStart = false;
+}
+
+void ZQ_SarvoBaseBGManager::OnInit() { REPLACEABLE(this); }
+
+void ZQ_SarvoBaseBGManager::OnAdjustCamera() { REPLACEABLE(this); }
+
+void ZQ_SarvoBaseBGManager::UpdateFiftyMs() { REPLACEABLE(this); }
+
+void ZQ_SarvoBaseBGManager::OnChangeBg() { REPLACEABLE(this); }
+
+bool ZQ_SarvoBaseBGManager::HandleWave(int curTime) {
+  REPLACEABLE(this, curTime);
+  return false;
+}
+
+void ZQ_SarvoBaseBGManager::SetCurrentBossStep(int bossStep, bool isBoss) { REPLACEABLE(this, bossStep, isBoss); }
