@@ -274,7 +274,8 @@ int ZQ_GunBase::StepsOf(float seconds) { return ToInt(seconds * 1000 / ZQ_GameGl
 void ZQ_GunBase::InitGunExtraRes() {
   REPLACEABLE(this);
   if (!m_bSelf || m_aim) return;
-  if (const auto panel = ZQ_UIMediator::Instance()->SelectPanel()) SelectPanel = panel->gameObject;
+  const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
+  if (const auto panel = hud ? hud->SelectPanel() : nullptr) SelectPanel = panel->gameObject;
   m_aim = AssetsUtil::Instantiate("baiozhi_suoding_prefab", SelectPanel);
   m_aim->SetActive(false);
 }

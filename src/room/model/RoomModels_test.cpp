@@ -21,6 +21,7 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/GeneralInfos.h"
 #include "testing/EngineTest.h"
+#include "testing/FishSocketSpy.h"
 
 namespace {
 
@@ -28,41 +29,6 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using Global = ZQ_GlobalData;
 using Params = ZQ_GameGlobalParam;
-
-// Keeps what goes out on the fish socket, and what is announced under its key.
-class FishSocket : public IDispatcher, public IHandleMsgDispatcher {
- public:
-  std::vector<int> types;
-  Bytes last;
-  std::vector<std::string> announced;
-  bool closed = false;
-
-  bool Connect(const std::string&, uint32_t) override { return true; }
-  bool Connect(const std::string&, const std::string&) override { return true; }
-  void Close() override { closed = true; }
-  std::optional<Decompression> GetMsg() override { return {}; }
-  std::optional<SocketStatusInfo> GetSocketStatus() override { return {}; }
-  int Send(Bytes message, int type) override {
-    types.push_back(type);
-    last = std::move(message);
-    return 0;
-  }
-
-  void HandleMsgDispatcher(int, const Bytes&, int) override {}
-  void ClearGameLogic() override {}
-  const std::string& GetKey() const override { return key_; }
-  void HandleInteralMsgDispatcher(const std::string& name, const Value& content) override {
-    std::string line = name;
-    if (content.GetKind() == Value::Kind::Integer) line += " " + content.ToString();
-    if (content.GetKind() == Value::Kind::List) {
-      for (const Value& item : content.Items()) line += " " + item.ToString();
-    }
-    announced.push_back(line);
-  }
-
- private:
-  const std::string key_ = "10.0.0.1:9002";
-};
 
 // Seat 2 of a room with bets from 10 to 1000, ten seconds into a tollgate of a minute.
 class RoomModels : public EngineTest {
@@ -102,7 +68,7 @@ class RoomModels : public EngineTest {
     return RecordReader(socket->last).Read<Record>();
   }
 
-  const std::shared_ptr<FishSocket> socket = std::make_shared<FishSocket>();
+  const std::shared_ptr<FishSocketSpy> socket = std::make_shared<FishSocketSpy>();
   Ref<Params> room;
   Ref<ZQ_GameTableItem> table;
   Ref<ZQ_GamePlayerNode> seat;

@@ -11,6 +11,9 @@
 #include "net/records/room/LotteryRecords.h"
 #include "net/session/BaseSendMsg.h"
 #include "net/session/BulletGameLogic.h"
+#include "room/guns/ZQ_GunContain.h"
+#include "room/guns/ZQ_GunMediator.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameLuaMediator.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
@@ -18,8 +21,6 @@
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
 #include "ui/kit/ZQ_AlertPanel.h"
-#include "room/guns/ZQ_GunMediator.h"
-#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 
@@ -81,7 +82,7 @@ void ZQ_GameLogicCommand::InitOtherCommand() {
   tollGateCommand = std::make_shared<ZQ_GameUdpTollGateCommand>();
   gunCommand = std::make_shared<ZQ_GameUdpGunCommand>();
   tollGateMediator = std::make_shared<ZQ_TollGateMediator>();
-  PENDING(ZQ_GunMediator, "gunMediator = std::make_shared<ZQ_GunMediator>()");
+  gunMediator = std::make_shared<ZQ_GunMediator>();
   musicMediator = std::make_shared<ZQ_MusicMediator>(tableItem(), playerNode(), globalParam());
   gameLuaMediator = std::make_shared<ZQ_GameLuaMediator>("ZQ_GameUdpMediator");
 }
@@ -247,5 +248,5 @@ void ZQ_GameLogicCommand::TakeRoomType(int roomType) {
   room.m_iRoomType = roomType;
   room.m_bIsMatchRoom = room.IsMatchRoom();
   room.m_bIsFreeMatchRoom = room.IsFreeMatchRoom();
-  PENDING(ZQ_GunContain, "AdjustGunPos()");
+  ZQ_GunContain::AdjustGunPos();
 }
