@@ -95,8 +95,11 @@ class RoomCommands : public BeforeLobby {
     session->HandleNetMsg(type, message, message.size(), room->m_strKey);
   }
   void Fire(uint16_t id, uint32_t bet, uint16_t freeMark = 1) {
-    guns->HandleInsideMsg("advanceMyselfShot", UdpNewShotReqDef{.cPosAndShotPos = kOwn << 4 | 1, .cShotLevel = 2, .usShotID = id,
-                                                                .usBetValue = bet, .usClientFreeShot = freeMark});
+    guns->HandleInsideMsg("advanceMyselfShot", UdpNewShotReqDef{.cPosAndShotPos = kOwn << 4 | 1,
+                                                                .cShotLevel = 2,
+                                                                .usShotID = id,
+                                                                .usBetValue = bet,
+                                                                .usClientFreeShot = freeMark});
   }
   void Tick(int count = 1) {
     while (count-- > 0) {
@@ -105,7 +108,8 @@ class RoomCommands : public BeforeLobby {
     }
   }
   void GiveStatus(int seat, uint32_t status, uint8_t duration, uint32_t more = 0) {
-    Receive(34, GunStatusAppearNoticeDef{.cContinuedTime = duration, .iExtraData = uint32_t(seat) << 30 | status << 23 | more});
+    Receive(34, GunStatusAppearNoticeDef{.cContinuedTime = duration,
+                                         .iExtraData = uint32_t(seat) << 30 | status << 23 | more});
   }
   std::vector<std::string> Heard() { return std::exchange(witness->heard, {}); }
   template <class Record>
@@ -126,6 +130,7 @@ class RoomCommands : public BeforeLobby {
 
 TEST_F(RoomCommands, FishLoginLeavesOnTheTwentiethTickAndARefusalEndsInItsTimeOut) {
   own->m_iTableNum = 25;
+  own->m_activeTime = 0;
   tollGate->HandleInsideMsg("socketLinkSuccess", {});
   Tick(19);
   EXPECT_THAT(witness->sent, IsEmpty());
@@ -197,11 +202,15 @@ TEST_F(RoomCommands, AHitListsItsFishWithTheirDropsAndPaysTheShooter) {
   Receive(6, UdpShotNetReqDef{.cFishNum = 3, .cPos = kOther, .usBetValue = 10}, fish, drops);
   const auto& dead = table->m_lisLastDeadFishInfo;
   ASSERT_THAT(dead, SizeIs(3));
-  EXPECT_EQ(std::tuple(dead[0].iPropOneNum, dead[0].iPropTwoId, dead[1].iSubID, dead[2].iExtraGoldNum), std::tuple(4, 0, 2, 5));
+  EXPECT_EQ(std::tuple(dead[0].iPropOneNum, dead[0].iPropTwoId, dead[1].iSubID, dead[2].iExtraGoldNum),
+            std::tuple(4, 0, 2, 5));
   EXPECT_EQ(other->GetGold(), kGold + (3 * untaxed + 5) * 10);
   EXPECT_EQ(other->m_iIntegral(), 54);
 
-  Receive(6, UdpShotNetReqDef{.cFishNum = 3, .cPos = kOwn, .cPhoneAwardFishNumAdd = 3, .usBetValue = 10, .uiPhoneAwardPoolAdd = 90}, fish, drops);
+  Receive(6,
+          UdpShotNetReqDef{
+              .cFishNum = 3, .cPos = kOwn, .cPhoneAwardFishNumAdd = 3, .usBetValue = 10, .uiPhoneAwardPoolAdd = 90},
+          fish, drops);
   EXPECT_THAT(own->m_queShotAddMoney, ElementsAre((3 * taxed + 5) * 10));
   EXPECT_EQ(own->m_iIntegral(), 0);
   EXPECT_EQ(own->m_iCurAwardPoolGoldNum, 90);
@@ -231,7 +240,9 @@ TEST_F(RoomCommands, MatchesCountShotsPointsAndMissionFish) {
   Receive(11, MissionStart{.cPos = kOwn, .sKillType = {1, kAwardFish}, .cKillNum = {5, 1}});
   Fire(1, 10);
   const UdpShotDeadFishInfoDef fish{.sFishType = kAwardFish};
-  Receive(6, UdpShotNetReqDef{.cFishNum = 2, .cPos = kOwn, .usBetValue = 1, .usCurMatchShotNum = 9, .usCurMatchPoint = 40}, fish, fish);
+  Receive(6,
+          UdpShotNetReqDef{.cFishNum = 2, .cPos = kOwn, .usBetValue = 1, .usCurMatchShotNum = 9, .usCurMatchPoint = 40},
+          fish, fish);
   EXPECT_THAT(Heard(), ElementsAre("freeMatchShot 40 9 3"));
   EXPECT_EQ(own->m_iFreeMatchLeftShotNum, 1499);
   EXPECT_EQ(own->m_iFreeMatchCurPoint, 40 + 2 * TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(kAwardFish));
@@ -243,13 +254,15 @@ TEST_F(RoomCommands, SeatsSitDownOnceAndThenChangePlaces) {
   const int lowest = ZQ_RoomProfiles::GetMinGunBet(ROOM_CHUJI);
   own->m_iCurMaxBetValue(100 * lowest);
   own->SetGold(0);
-  Receive(106, UseEquipmentNotice{.cPos = kOther, .usEquipmentNum = 2}, UserWeapon{.sPropID = 1001}, UserWeapon{.sPropID = 1000});
+  Receive(106, UseEquipmentNotice{.cPos = kOther, .usEquipmentNum = 2}, UserWeapon{.sPropID = 1001},
+          UserWeapon{.sPropID = 1000});
   Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 1});
   EXPECT_EQ(LastSent<ChangeBetReq>(96).cBetValue, lowest);
   Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 3, .cCostMoney = 5});
   Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 100});
   guns->HandleInsideMsg("escapeNoticeMsg", kOther);
-  EXPECT_THAT(Heard(), testing::IsSupersetOf({"addAircraft 0", "addAircraft 2", "changeSeat 2 1 5", "removeAircraft 0"}));
+  EXPECT_THAT(Heard(),
+              testing::IsSupersetOf({"addAircraft 0", "addAircraft 2", "changeSeat 2 1 5", "removeAircraft 0"}));
   EXPECT_THAT(table->m_arrPlayerSIndex, ElementsAre(kOther, -1, -1, kOwn));
   EXPECT_EQ(other->m_equipmentWeapons.front().sPropID, 1001);
 }
@@ -288,8 +301,10 @@ TEST_F(RoomCommands, PropsAndSkillsAreChargedOnlyWhenGranted) {
   own->m_iIntegral(1000);
   Receive(100, BuyPropReq{.cPos = kOwn, .usBuyPropNum = 5, .usBuyPropID = 318, .usCostMoney = 100});
   Receive(100, BuyPropReq{.cErrorType = 1, .cPos = kOwn, .usBuyPropNum = 5, .usBuyPropID = 318, .usCostMoney = 100});
-  for (const uint8_t seatAndResult : {0x20, 0x21, 0x00}) Receive(24, UsePropReq{.cPosResult = seatAndResult, .iPropID = 318});
-  for (const uint8_t used : {0x10, 0x20}) Receive(38, UseSkillNoticeDef{.cMsgInfo = used, .cPos = kOwn, .SkillId = 106, .usCostPropID = 318});
+  for (const uint8_t seatAndResult : {0x20, 0x21, 0x00})
+    Receive(24, UsePropReq{.cPosResult = seatAndResult, .iPropID = 318});
+  for (const uint8_t used : {0x10, 0x20})
+    Receive(38, UseSkillNoticeDef{.cMsgInfo = used, .cPos = kOwn, .SkillId = 106, .usCostPropID = 318});
   EXPECT_EQ(own->GetPropNum(318), 3);
 
   Receive(38, UseSkillNoticeDef{.cMsgInfo = 0x10, .cPos = kOwn, .SkillId = 106, .usCostPropID = 1});
@@ -306,7 +321,9 @@ TEST_F(RoomCommands, AnotherSeatsAwardsReachItsGold) {
       {252, XConvert::ToByte(MermaidGameEndBroadcast{.uiPrice = 2'000'000'000, .usAwardBet = 150}), 3'000'000'000},
       {252, XConvert::ToByte(MermaidGameResultNotice{.uiPrice = 100}), -100},
       {252, XConvert::ToByte(NewerTaskCompResDef{.iTaskAwardPropIDs = {0, 9}, .iTaskAwardPropNums = {70}}), 70},
-      {252, XConvert::ToByte(SyncRedisRes{.cStringResponse = R"({"asset":[{"type":1,"id":0,"num":6},{"type":2,"num":9}]})"}), 6},
+      {252,
+       XConvert::ToByte(SyncRedisRes{.cStringResponse = R"({"asset":[{"type":1,"id":0,"num":6},{"type":2,"num":9}]})"}),
+       6},
       {252, XConvert::ToByte(SyncRedisRes{.cStringResponse = R"({"asset":[{"type":1,"id":0,"num":6})"}), 0},
   };
   for (const auto& [type, message, gain] : cases) {
@@ -319,9 +336,11 @@ TEST_F(RoomCommands, AnotherSeatsAwardsReachItsGold) {
 
 TEST_F(RoomCommands, EnergyOfANewcomerLeavesTheOtherSeatsAlone) {
   Global::m_serverRoomType = room->m_iRoomType = ROOM_PARTY;
-  for (const uint8_t seat : {kOther, 200}) Receive(131, PetEnergyInfoNoticeDef{.cNewPos = seat, .iPetMoneyLow = {10, 20, 30, 40}});
+  for (const uint8_t seat : {kOther, 200})
+    Receive(131, PetEnergyInfoNoticeDef{.cNewPos = seat, .iPetMoneyLow = {10, 20, 30, 40}});
   EXPECT_EQ(std::pair(other->m_iEnergy, own->m_iEnergy), std::pair(10L, 0L));
-  Receive(131, PetEnergyInfoNoticeDef{.cNewPos = kOwn, .cPetCurBet = {255, 255, 255, 255}, .iPetMoneyLow = {11, 21, 31, 41}});
+  Receive(131, PetEnergyInfoNoticeDef{
+                   .cNewPos = kOwn, .cPetCurBet = {255, 255, 255, 255}, .iPetMoneyLow = {11, 21, 31, 41}});
   EXPECT_EQ(std::pair(other->m_iEnergy, own->m_iEnergy), std::pair(11L, 31L));
 }
 
@@ -354,8 +373,12 @@ TEST_F(RoomCommands, AnAccountRefreshAnnouncesItsGains) {
   ReceiveOnMain(79, FishMainInfoResDef{.cChildTypeMsg = 12}, UserWeaponRes{1}, UserWeapon{.sPropID = 1001});
   EXPECT_THAT(own->m_equipmentWeapons, SizeIs(1));
 
-  const AskAccountInfoRes account{.cPos = kOwn, .cVipType = 1, .uiMoneyLow = kGold + 600, .uiRedGem = 20,
-                                  .uiServerTotalInfullNum = 650, .iEquipmentNum = 3};
+  const AskAccountInfoRes account{.cPos = kOwn,
+                                  .cVipType = 1,
+                                  .uiMoneyLow = kGold + 600,
+                                  .uiRedGem = 20,
+                                  .uiServerTotalInfullNum = 650,
+                                  .iEquipmentNum = 3};
   ReceiveOnMain(79, FishMainInfoResDef{.cChildTypeMsg = 8}, account, equipped, UserWeapon{}, UserWeapon{});
   EXPECT_THAT(Heard(), ElementsAre("getAccountRes 600 20 1 2 0 2 false true"));
   EXPECT_EQ(std::tuple(own->GetGold(), own->m_iInfullCount, own->m_iCanReliefCount), std::tuple(kGold, 6, 2));
@@ -387,9 +410,11 @@ TEST_F(RoomWebReplies, ForgingUsesUpTheCrystalsWhetherItSucceedsOrNot) {
   int announced = 0;
   ZQ_GameMainCommand::OnGameNetMsgRes.Add([&](int, const Bytes&) { ++announced; });
   Player().RefreshProp(351, 10, 0, 0);
-  Reply(ZQ_LbMsgType::FORGE_GUN_INFO, XConvert::ToByte(ForgeGunInfoResDef{.iNextWeaponLevel = 2000, .iNeedMaterial1 = 3}));
+  Reply(ZQ_LbMsgType::FORGE_GUN_INFO,
+        XConvert::ToByte(ForgeGunInfoResDef{.iNextWeaponLevel = 2000, .iNeedMaterial1 = 3}));
   for (const int result : {1, 2, 0}) {
-    Reply(ZQ_LbMsgType::FORGE_GUN, XConvert::ToByte(ForgeGunResDef{.iResult = result, .iNextWeaponLevel = 3000, .iSucNeedEssence = 8}));
+    Reply(ZQ_LbMsgType::FORGE_GUN,
+          XConvert::ToByte(ForgeGunResDef{.iResult = result, .iNextWeaponLevel = 3000, .iSucNeedEssence = 8}));
   }
   EXPECT_EQ(std::pair(Player().GetPropNum(351), Player().GetPropNum(354)), std::pair(4, 8));
   EXPECT_EQ(std::pair(Player().m_iGunBetValue, Player().m_iNextWeaponLevel), std::pair(2000, 3000));
