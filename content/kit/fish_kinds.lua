@@ -1,6 +1,7 @@
 -- How each kind of fish looks, by fish id.
 --   length: in pixels on the screen     height: of its picture, where the length is 220
 --   hit: the front, the back and the half width of what bullets can hit     wave, beat: how far and how fast it swims
+--   spins: it is of a class that dies by spinning away, not by a clip
 --   picture(swing, turn): one frame; `turn` goes once around in a beat, and `swing` is its sine
 
 local draw = require "fish_art"
@@ -154,6 +155,16 @@ return {
       band(44, 13, "#fff", "#20120c") .. band(-2, 16, "#fff", "#20120c") .. band(-46, 9, "#fff", "#20120c")) },
   [6] = { length = 84, height = 170, beat = 0.7, hit = { 90, -80, 55 }, picture = butterflyFish },
   [7] = { length = 92, height = 190, beat = 0.6, wave = 0.04, hit = { 88, -70, 66 }, picture = puffer },
+  [8] = { length = 62, height = 140, beat = 0.55, spins = true,
+    picture = reefFish(SLIM, { "#2fd96b", "#d6ffb0", "#06501f", rim = 3.5 }, { "#12b5a0", "#b5ffe8", "#06501f", rim = 3 }, fork(54, 60, 0.35),
+      repeated(-34, 38, 24, function(x) return band(x, 7, "#0b7a3a") end)) },
+  [10] = { length = 88, height = 170, beat = 0.7, spins = true,
+    picture = reefFish(PLUMP, { "#ff4f9a", "#ffd0e6", "#6b0a3a", rim = 3 }, { "#c23cff", "#ffc2f0", "#4a0a6b", rim = 3 }, fan(54, 84),
+      both(spot(30, 20, 7, 7, "#fff") .. spot(2, 10, 8, 8, "#fff") .. spot(-10, 28, 5, 5, "#fff") .. spot(-32, 10, 6, 6, "#fff"))) },
+  [14] = { length = 140, height = 160, beat = 0.9, spins = true,
+    picture = reefFish(SLIM, { "#fffaf0", "#ffffff", "#6b2a1a", rim = 2 }, { "#ffd9c2", "#ffffff", "#a8502f", rim = 1.6 }, fork(54, 92, 0.6),
+      spot(66, 0, 17, 14, "#f0321e") .. spot(22, 14, 24, 20, "#f0321e") .. spot(-24, -10, 22, 17, "#ff6a14") .. spot(4, -20, 9, 7, "#20202c")
+      .. spot(-42, 9, 7, 6, "#20202c") .. draw.scales(-50, 44, 11, "#a8502f", 0.25)) },
   [9] = { length = 104, height = 210, beat = 0.9, wave = 0.05, hit = { 88, -80, 55 }, picture = angelFish },
   [38] = { length = 122, height = 200, beat = 1, wave = 0.04, hit = { 88, -84, 62 }, picture = lionFish },
   [39] = { length = 126, height = 140, beat = 1.3, wave = 0, hit = { 94, -50, 50 }, picture = jellyfish },

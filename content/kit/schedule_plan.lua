@@ -100,7 +100,7 @@ local shoalShapes = {
 }
 plan.shoals = {}
 for i, way in ipairs(small) do
-  plan.shoals[i] = script(shoalShapes[i % 3 + 1](({ 1, 4, 1, 5, 4, 6, 5 })[i % 7 + 1], way))
+  plan.shoals[i] = script(shoalShapes[i % 3 + 1](({ 1, 4, 1, 5, 8, 6, 5 })[i % 7 + 1], way))
 end
 
 -- Parades: {seconds, groups}, where a group is {script, frame}.

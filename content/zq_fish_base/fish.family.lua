@@ -47,6 +47,14 @@ local function clipsOf(kind)
   return { swim, dead }
 end
 
+-- The game spins the parent of the picture when such a fish dies, so the picture gets a node of its own.
+local function modelOf(id, kind, picture)
+  if not kind.spins then return node(id) { picture, component "ClipPlayer" { clips = clipsOf(kind) } } end
+  local swim = clipsOf(kind)[1]
+  for _, track in ipairs(swim.tracks) do track.path = tostring(id) end
+  return node(id) { component "ClipPlayer" { clips = { swim } }, node(id) { picture } }
+end
+
 local function templateOf(id, kind)
   local unit = kind.length / DRAWN_LENGTH / PIXELS_PER_UNIT
   local front, back, half = table.unpack(kind.hit)
@@ -54,11 +62,11 @@ local function templateOf(id, kind)
   local outline = { { 0, front }, { half, front - length * 0.25 }, { half * 0.8, back + length * 0.35 }, { 0, back },
                     { -half * 0.8, back + length * 0.35 }, { -half, front - length * 0.25 } }
   return node {
-    node(id) {
-      component "SpriteRenderer" { texture = "fish_" .. id .. "_png", columns = COLUMNS, rows = kind.frames // COLUMNS, size = { DRAWN_LENGTH * unit, 0 },
-        plane = "XZ", turn = 90, wave = kind.wave, waveSpeed = 0, material = { floats = { _CLIP_HIDE = 0 } } },
-      component "ClipPlayer" { clips = clipsOf(kind) },
-    },
+    modelOf(id, kind, component "SpriteRenderer" { texture = "fish_" .. id .. "_png", columns = COLUMNS, rows = kind.frames // COLUMNS,
+      size = { DRAWN_LENGTH * unit, 0 }, plane = "XZ", turn = 90, wave = kind.wave, waveSpeed = 0, material = { floats = { _CLIP_HIDE = 0 } } }),
+    node "eff_jiansu" { at = { 0, 0.2, 0 }, active = false,
+      component "ParticleSystem" { texture = "fish_snowflake_png", plane = "XZ", blend = "Additive", startColor = "#8fdcff", loop = true, rate = 5,
+        area = { half * 2 * unit, length * unit }, life = { 0.6, 1 }, speed = { 0.1, 0.3 }, size = { 0.15, 0.3 }, alphaOverLife = { 0, 1, 0 } } },
     node "ice_body" { at = { 0, 0.1, (front + back) / 2 * unit }, active = false,
       component "SpriteRenderer" { texture = "fish_ice_png", size = { length * 1.25 * unit, half * 2.9 * unit }, plane = "XZ", turn = 90 } },
     kind.glitters and node "eff_fish" { at = { 0, 0.2, 0 },

@@ -7,8 +7,8 @@ local CALM_BEFORE_A_PARADE = 8 -- seconds
 local function streams(tollgate)
   return {
     { every = 4.5, shoals = plan.shoals },
-    { every = 1.9, fish = { 1, 4, 5, 5, 6, 6, 7, 7 } },
-    { every = 2.6, fish = { 9, 9, 38, 38, 39, 40 } },
+    { every = 1.9, fish = { 1, 4, 8, 5, 5, 6, 6, 7, 7, 10, 10 } },
+    { every = 2.6, fish = { 9, 9, 38, 38, 39, 40, 14 } },
     { every = 7, fish = { 41, 43, 44, 41 } },
     { every = 15, fish = { 46, 47 } },
     { every = 26, fish = { 28, 28, 49 } },

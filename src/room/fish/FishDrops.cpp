@@ -4,6 +4,7 @@
 #include "engine/draw/Screen.h"
 #include "net/records/room/LogicRecords.h"
 #include "room/ZQ_GameContain.h"
+#include "room/camera/CameraService.h"
 #include "room/drops/PropGeneralInfo.h"
 
 namespace fish_drops {
@@ -25,7 +26,14 @@ std::shared_ptr<PropGeneralInfo> NewDrop(const Source& source) {
 
 }  // namespace
 
-Ref<Camera> MainCamera() { return Camera::Main(); }
+// Every fish asks in every step, and the locator goes by name.
+Ref<Camera> MainCamera() {
+  static Ref<Camera> camera;
+  if (camera) return camera;
+  const ServiceLocator& services = *ServiceLocator::Current;
+  return camera = services.ContainsService("ICameraService") ? services.Get<ICameraService>()->GetMainCamera()
+                                                             : Camera::Main();
+}
 
 Vec3 ScreenPointOf(const GameObject* body) {
   const Ref<Camera> camera = MainCamera();

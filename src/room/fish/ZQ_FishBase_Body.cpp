@@ -174,7 +174,7 @@ TrackUpdaterInitInfo ZQ_FishBase::TrackSettings() const {
           .SubId = m_iSubID,
           .TrackOffset = mTrackOffset,
           .DefaultRotation = ZQ_FishContain::m_instance->GetDefaultRotationOfFishType(m_iFishType),
-          .NeedRotate180 = myPlay && myPlay->IsNeedAdjustPos()};
+          .NeedRotate180 = myPlay && myPlay->IsOppositePosition()};
 }
 
 Ref<GameObject> ZQ_FishBase::FindModelRotationTrans() {

@@ -146,6 +146,7 @@ void ZQ_FishBase::TurnToStone() {
   net->name = "eff_627_net";
   net->SetParent(m_pFishBodyInfo, Keep::World);
   net->SetLocalPosition(Vec3(0));
+  if (m_pFishBodyInfo) net->SetLayerOfTree(m_pFishBodyInfo->layer);
   net->SetActive(true);
 }
 

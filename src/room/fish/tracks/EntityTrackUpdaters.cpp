@@ -48,7 +48,7 @@ void EntityTrackUpdater::StartTrack(IFishEntity& fish, const FishGeneralInfo& ge
   _moveNode = fish.GetRootNode();
   _isCycle = generalInfo.bCycle;
   const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
-  _needRotate180 = me && me->IsNeedAdjustPos();
+  _needRotate180 = me && me->IsOppositePosition();
   if (!_trackFishData) _trackFishData = std::make_shared<ZQ_FishTrack>();
   _trackFishData->Reset(generalInfo.iTrackID, generalInfo.bBigFish);
   _totalFrames = generalInfo.iTrackID != 0 ? _trackFishData->GetTrackPointSize() : generalInfo.iFreeFishExistFrames;
