@@ -19,6 +19,7 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/tracks/EntityTrackUpdaters.h"
 #include "testing/EngineTest.h"
+#include "testing/FishSocketSpy.h"
 #include "testing/FishStage.h"
 
 namespace {
@@ -32,26 +33,6 @@ using Look = FishRendererStates;
 constexpr int kTrack = 1;
 constexpr int kDeathSteps = 18;  // of the usual templates
 constexpr int kOtherSeat = 1;
-
-class FishSocket : public IDispatcher, public IHandleMsgDispatcher {
- public:
-  std::vector<Bytes> sent;
-  std::vector<std::string> announced;
-
-  bool Connect(const std::string&, uint32_t) override { return true; }
-  bool Connect(const std::string&, const std::string&) override { return true; }
-  void Close() override {}
-  std::optional<Decompression> GetMsg() override { return {}; }
-  std::optional<SocketStatusInfo> GetSocketStatus() override { return {}; }
-  int Send(Bytes message, int) override {
-    sent.push_back(std::move(message));
-    return 0;
-  }
-  void HandleMsgDispatcher(int, const Bytes&, int) override {}
-  void ClearGameLogic() override {}
-  const std::string& GetKey() const override { return GDUtil::GameGlobalParam()->m_strFishChildKey; }
-  void HandleInteralMsgDispatcher(const std::string& name, const Value&) override { announced.push_back(name); }
-};
 
 // Counts itself on its layers' cameras.
 struct CountedFish : ZQ_FishBase {
@@ -146,7 +127,7 @@ class FishTest : public EngineTest, public FishStage {
     return drops;
   }
 
-  const std::shared_ptr<FishSocket> socket = std::make_shared<FishSocket>();
+  const std::shared_ptr<FishSocketSpy> socket = std::make_shared<FishSocketSpy>();
   std::vector<std::shared_ptr<ZQ_FishBase>> made;
   int lastId = 0;
 };
@@ -332,6 +313,16 @@ TEST_F(FishTest, TheLuckyBoxesTaxFreedomAndASilentKillerChangeTheGold) {
   table->m_lisLastDeadFishInfo = {{.iMainID = 901, .uiNumbFishMainID = 900}};
   Spawn({.iMainID = 901}).Dead(true, 0, 0);
   EXPECT_THAT(TakeDrops(), IsEmpty());
+}
+
+TEST_F(FishTest, AWheelFishTellsOfItsDeathOnlyWhenAnotherSeatKilledIt) {
+  for (const int seat : {kOtherSeat, me->m_iTableNumExtra}) {
+    ZQ_FishBase& fish = Spawn();
+    fish.m_iFishType = 95;
+    fish.DeadPos(seat);
+    fish.HandleRealDead();
+  }
+  EXPECT_THAT(socket->announced, ElementsAre("speFishDead 1 95"));
 }
 
 TEST_F(FishTest, TurnsToStoneByItsStatueOrUnderANet) {
@@ -575,11 +566,11 @@ TEST_F(FishTest, OnlyItsKillerReportsTheFirstTwentyFishInABombsReach) {
   theirs.Dead(true, 0, 1);
 
   Step(45);
-  EXPECT_TRUE(mine.m_explsionObj && socket->sent.empty());
+  EXPECT_TRUE(mine.m_explsionObj && socket->types.empty());
   EXPECT_EQ(StepsUntil(mine, FISH_DESTROY_STATUS), 51);
   EXPECT_FALSE(mine.m_explsionObj);
-  ASSERT_EQ(socket->sent.size(), 1u);
-  RecordReader reader(socket->sent[0]);
+  ASSERT_THAT(socket->types, ElementsAre(252));
+  RecordReader reader(socket->last);
   const auto request = reader.Read<PerformBombReq>();
   EXPECT_EQ(request.iMainID, mine.m_iMainID);
   ASSERT_EQ(request.cFishCount, 20);
