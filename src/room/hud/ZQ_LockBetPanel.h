@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/lua/LuaTable.h"
+#include "room/hud/LeftActColumn.h"
 #include "ui/framework/BasePanel.h"
 
 class UILabel;
@@ -57,9 +57,5 @@ class ZQ_LockBetPanel : public BasePanel {
   void FlyAward(int gold);
   void Retire();
 
-  // The scripts' column of activities, where there is one.
-  LuaTable _luaTable;
-  LuaFunction _luaAddBtn;
-  LuaFunction _luaRemoveBtn;
-  bool _haveInitLua = false;
+  LeftActColumn column_;
 };

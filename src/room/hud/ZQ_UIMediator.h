@@ -11,6 +11,7 @@
 #include "room/net/RoomModels.h"
 
 class SpecialFishInfo;
+class ZQ_AntiGamingAddictionPanel;
 class ZQ_AwardFishPanel;
 class ZQ_BaoFuPanel;
 class ZQ_BigWinPanel;
@@ -29,6 +30,7 @@ class ZQ_ReadygoPanel;
 class ZQ_ScreenEffPanel;
 class ZQ_SelectPanel;
 class ZQ_TipsPanel;
+struct KillKunOperaNoticeDef;
 struct KillSpecialFishBroadCast;
 
 // The view side of a fishing room. It makes each panel when it is first asked for, turns the fish socket's messages
@@ -72,6 +74,7 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
   void Dispose() override;
 
   // The panels. One whose template can't be loaded is empty, and is tried again at the next call.
+  Ref<ZQ_AntiGamingAddictionPanel> AntiGamingAddictionPanel();
   Ref<ZQ_AwardFishPanel> AwardFishPanel();
   Ref<ZQ_BaoFuPanel> BaoFuPanel();
   Ref<ZQ_BigWinPanel> BigWinPanel();
@@ -184,6 +187,10 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
 
   void Tip(const std::string& text);
   void CheckDailyLoss();
+  void AddMoneyOfSeat(int seat, int64_t amount);
+  void AddGemOfSeat(int seat, int gems);
+  void ReduceGemOfSeat(int seat, int gems);
+  void EndOwnMatch();
 
   void InitPlayfieldPanels();
   void InitOwnSeatPanels();
@@ -194,9 +201,10 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
   void RemoveSeat(int seat);
 
   void StepQueues();
-  void HandOverKunOpera(int mainId, const int* shotBet);
+  void HandOverKunOpera(const KillKunOperaNoticeDef& notice, int shotBet);
   void ShowWaitMarker(const std::shared_ptr<SpecialFishInfo>& info);
 
+  Ref<ZQ_AntiGamingAddictionPanel> antiGamingAddictionPanel_;
   Ref<ZQ_AwardFishPanel> awardFishPanel_;
   Ref<ZQ_BaoFuPanel> baoFuPanel_;
   Ref<ZQ_BigWinPanel> bigWinPanel_;

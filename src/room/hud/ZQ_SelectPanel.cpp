@@ -1,0 +1,180 @@
+#include "room/hud/ZQ_SelectPanel.h"
+
+#include "app/sound/SoundManager.h"
+#include "engine/input/BoxCollider.h"
+#include "engine/input/Input.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "net/DispatcherUtil.h"
+#include "net/InsideMsgUtil.h"
+#include "net/records/room/PropRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+constexpr int kNukeCard = 368;
+constexpr double kSecondsBeforeChoice = 0.5;  // so that the press which opened it doesn't choose
+constexpr int kSecondsToChoose = 9;
+constexpr double kSecondsToAnswer = 10;
+
+const std::string& FishSocket() { return GDUtil::GameGlobalParam()->m_strFishChildKey; }
+
+void PauseFire(bool paused) { InsideMsgUtil::SendInsideMsg("setPauseFire", paused, FishSocket()); }
+
+void DropNukeAt(int x, int z) { InsideMsgUtil::SendInsideMsg("useSupportNuclear", Value::ListOf(x, z), FishSocket()); }
+
+std::optional<RayHit> PlayfieldUnderPointer() {
+  const Ref<Camera> camera = Camera::Main();
+  if (!camera) return std::nullopt;
+  return Raycast(camera->ScreenPointToRay(Input::PointerPosition()), kEndlessRay, ~(1 << kUILayer));
+}
+
+}  // namespace
+
+void ZQ_SelectPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  SetVisible(false);
+  aimBomb = gameObject->FindDeep("aimBomb");
+  Aim = gameObject->Find("Aim");
+  Aim_NBomb = gameObject->Find("Aim_NBomb");
+  m_tweenScale_aimBomb = Aim_NBomb->Get<ScaleTween>();
+  m_tweenAlpha_aimBomb = Aim_NBomb->Get<AlphaTween>();
+  Aim_NBomb->SetActive(false);
+  Aim->SetActive(false);
+  aim_spr = gameObject->Find("Aim/aim_spr");
+  if (aim_spr) aim_spr->SetActive(false);
+}
+
+void ZQ_SelectPanel::Init() {
+  REPLACEABLE(this);
+  SetVisible(true);
+  HideAimingLayer();
+}
+
+void ZQ_SelectPanel::HidePanel() {
+  REPLACEABLE(this);
+  SetVisible(false);
+}
+
+void ZQ_SelectPanel::HideAimingLayer() {
+  CancelLater(&ZQ_SelectPanel::CountTime);
+  collisionAllArea->SetVisible(false);
+  collisionBombArea->SetVisible(false);
+  mask->SetVisible(false);
+  time_spr->SetVisible(false);
+  throw_lbl->SetVisible(false);
+  aimBomb->SetActive(false);
+  Aim_NBomb->SetActive(false);
+}
+
+void ZQ_SelectPanel::Display() {
+  REPLACEABLE(this);
+  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
+  SoundManager::GetInstance().PlayAudioItem("by_support_net");
+  PauseFire(true);
+  m_iPlayerCurBet = own.m_iCurBetValue;
+  own.ChangeBetReq(std::min<int64_t>(own.m_iCurMaxBetValue(), ZQ_GameGlobalParam::g_iNBombMaxBetValue));
+  own.m_bSupport = true;
+
+  mask->SetVisible(true);
+  aimBomb->SetActive(true);
+  collisionAllArea->SetVisible(true);
+  m_tweenScale_aimBomb->Replay();
+  m_tweenAlpha_aimBomb->Replay();
+  Later(&ZQ_SelectPanel::BeginSelect, kSecondsBeforeChoice);
+}
+
+void ZQ_SelectPanel::BeginSelect() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_SelectPanel::BeginSelect);
+  CancelLater(&ZQ_SelectPanel::CountTime);
+  m_iCountTime = kSecondsToChoose;
+  ShowSecondsLeft();
+  time_spr->gameObject->SetLocalScale(Vec3(1));
+  time_spr->SetAlpha(1);
+  Repeat(&ZQ_SelectPanel::CountTime, 1, 1);
+  collisionBombArea->SetVisible(true);
+  throw_lbl->SetVisible(true);
+  time_spr->SetVisible(true);
+}
+
+void ZQ_SelectPanel::CountTime() {
+  REPLACEABLE(this);
+  if (--m_iCountTime <= 0) return OnTimeOn();
+  ShowSecondsLeft();
+  ClipPlayer& beat = *time_spr->gameObject->Get<ClipPlayer>();
+  beat.Stop();
+  beat.Play();
+}
+
+void ZQ_SelectPanel::ShowSecondsLeft() { time_spr->SetSpriteName(fmt::format("lw_game_font_{}", m_iCountTime)); }
+
+void ZQ_SelectPanel::OnClick(GameObject& pressed) {
+  REPLACEABLE(this, pressed);
+  if (!pressed.Is(collisionBombArea)) return;
+  HideAimingLayer();
+  HandleBomb();
+}
+
+void ZQ_SelectPanel::HandleBomb() {
+  REPLACEABLE(this);
+  const std::optional<RayHit> hit = PlayfieldUnderPointer();
+  if (!hit) return OnNBombOver();
+
+  const int x = static_cast<int>(hit->point.x);
+  const int z = static_cast<int>(hit->point.z);
+  DropNukeAt(x, z);
+  const UsePropReq request{.cPosResult = static_cast<uint8_t>(GDUtil::myPlay()->m_iTableNumExtra << 4),
+                           .iPropID = kNukeCard,
+                           .sExtraDataA = static_cast<int16_t>(x),
+                           .sExtraDataB = static_cast<int16_t>(z)};
+  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_USE_SUPPORT_REQ, request, FishSocket());
+  Later(&ZQ_SelectPanel::SafeCheck, kSecondsToAnswer);
+}
+
+void ZQ_SelectPanel::OnTimeOn() {
+  REPLACEABLE(this);
+  HideAimingLayer();
+  DropNukeAt(0, 0);
+  Later(&ZQ_SelectPanel::SafeCheck, kSecondsToAnswer);
+}
+
+void ZQ_SelectPanel::SafeCheck() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_SelectPanel::SafeCheck);
+  if (!GDUtil::GamePlayerNode()->m_bSupport) return;
+  ZQ_AlertPanel::GetInstance()->DisplayExitGame("您的网络不给力，请退出重进！", "", true);
+}
+
+void ZQ_SelectPanel::OnNBombOver() {
+  REPLACEABLE(this);
+  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
+  own.m_bSupport = false;
+  own.m_iLastSupportID = -1;
+  own.ChangeBetReq(m_iPlayerCurBet);
+  PauseFire(false);
+  aimBomb->SetActive(false);
+  CancelLater(&ZQ_SelectPanel::SafeCheck);
+}
+
+Ref<GameObject> ZQ_SelectPanel::GetBombAim() {
+  REPLACEABLE(this);
+  Aim->SetActive(false);
+  Aim_NBomb->SetActive(true);
+  return Aim_NBomb;
+}
+
+Ref<GameObject> ZQ_SelectPanel::GetMouseAim() {
+  REPLACEABLE(this);
+  Aim_NBomb->SetActive(false);
+  Aim->SetActive(false);
+  return nullptr;
+}

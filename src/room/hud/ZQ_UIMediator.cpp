@@ -1,0 +1,97 @@
+#include "room/hud/ZQ_UIMediator.h"
+
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/ZQ_GameMain.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+constexpr int kNoWheel = 5;
+
+}  // namespace
+
+Ref<ZQ_UIMediator> ZQ_UIMediator::Instance() { return g_sUIMediator.get(); }
+
+Ref<ZQ_UIMediator> ZQ_UIMediator::CreateInstance(Ref<ZQ_GameMain> gameMain) {
+  if (!g_sUIMediator) {
+    g_sUIMediator = std::make_shared<ZQ_UIMediator>();
+    g_sUIMediator->gameMain = gameMain;
+  }
+  return Instance();
+}
+
+void ZQ_UIMediator::ReleaseInstance() {
+  if (!g_sUIMediator) return;
+  g_sUIMediator->Dispose();
+  g_sUIMediator.reset();
+}
+
+void ZQ_UIMediator::Dispose() { REPLACEABLE(this); }
+
+void ZQ_UIMediator::UpdateFiftyMs() {
+  REPLACEABLE(this);
+  if (bLogin && !bInit) Init();
+  StepQueues();
+  CheckDailyLoss();
+}
+
+void ZQ_UIMediator::CheckDailyLoss() {
+  if (ZQ_GlobalData::isSpeSHAgent != 1 || hasShow) return;
+  if (ZQ_GlobalData::dayStartMoney - playerNode()->GetGold() < ZQ_GlobalData::lostMoneyMax) return;
+  hasShow = true;
+  ZQ_AlertPanel::GetInstance()->DisplayExitGame("今日已达输分上限，请明日再来", "", true);
+}
+
+void ZQ_UIMediator::Tip(const std::string& text) { PENDING(ZQ_TipsPanel, "TipsPanel()->DisplayMainTips(text)"); }
+
+void ZQ_UIMediator::AddMoneyOfSeat(int seat, int64_t amount) {
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
+  if (player) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(amount, player->m_iDisplayPos)");
+}
+
+void ZQ_UIMediator::AddGemOfSeat(int seat, int gems) {
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
+  if (player) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddGem(gems, player->m_iDisplayPos)");
+}
+
+void ZQ_UIMediator::ReduceGemOfSeat(int seat, int gems) {
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
+  if (player) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->ReductionGem(gems, player->m_iDisplayPos)");
+}
+
+void ZQ_UIMediator::HandleGoldReadyApper(int64_t propNum, int64_t betValue, Vec3 appearPos, int showPos,
+                                         int64_t iGoldNum, int showZhuanpan, int iFishType, bool isKilledBySpeFish) {
+  REPLACEABLE(this, propNum, betValue, appearPos, showPos, iGoldNum, showZhuanpan, iFishType, isKilledBySpeFish);
+  PENDING(ZQ_DropPanel, "DropPanel()->AddGoldNum(propNum, betValue, appearPos, showPos, isKilledBySpeFish)");
+  if (showZhuanpan == kNoWheel) return;
+  PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel()->ShowZhuanPan(iGoldNum, betValue, showPos, 0, iFishType, false, false)");
+}
+
+void ZQ_UIMediator::HandleGoldReachTarget(int64_t propNum, int playerPos, int shotId, int64_t betValue,
+                                          bool isBombFish) {
+  REPLACEABLE(this, propNum, playerPos, shotId, betValue, isBombFish);
+  if (!PlayerAt(playerPos)) return;
+  const int64_t gold = propNum * betValue;
+  if (!isBombFish) AddMoneyOfSeat(playerPos, gold);
+  if (IsOwnSeat(playerPos)) tableItem()->ReduceNetExplosionGold(shotId, gold);
+}
+
+void ZQ_UIMediator::HandleSynchroUserInfo(int iLastPos, int iAddGold, int iAddGem) {
+  REPLACEABLE(this, iLastPos, iAddGold, iAddGem);
+  Log::Info("HandleSynchroUserInfo {} {} {}", iLastPos, iAddGold, iAddGem);
+  if (!ZQ_GameTableItem::IsRoomSeat(iLastPos)) return;
+  if (iAddGold > 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(iAddGold, iLastPos)");
+  if (iAddGold < 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->ReductionMoney(-int64_t{iAddGold}, iLastPos)");
+  if (iAddGem > 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddGem(iAddGem, iLastPos)");
+  if (iAddGem < 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->ReductionGem(-iAddGem, iLastPos)");
+}
+
+void ZQ_UIMediator::HandleMakeUpMoney(const std::vector<int>& data) {
+  REPLACEABLE(this, data);
+  for (int position = 0; position < std::ssize(data) && ZQ_GameTableItem::IsRoomSeat(position); ++position) {
+    PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(data[position], position)");
+  }
+}

@@ -1,0 +1,403 @@
+#include "room/hud/ZQ_UIMediator.h"
+
+#include "assets/AssetsUtil.h"
+#include "data/global/RoomTypes.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/host/Preferences.h"
+#include "engine/input/BoxCollider.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "net/DispatcherUtil.h"
+#include "net/InsideMsgUtil.h"
+#include "net/records/room/BetRecords.h"
+#include "net/records/room/LotteryRecords.h"
+#include "net/records/room/PropRecords.h"
+#include "net/records/room/SeatRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "net/session/GDUtil.h"
+#include "room/hud/LabaMechine.h"
+#include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/ZQ_SelectPanel.h"
+#include "room/hud/ZhuanPan.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Field;
+using testing::HasSubstr;
+using testing::Not;
+using Type = ZQ_GameUdpMsgType;
+
+// Stands in for the fish socket and its centre, and notes what passes.
+class Tap : public IDispatcher, public IHandleMsgDispatcher {
+ public:
+  std::map<int, Bytes> sent;  // the last of each type
+  std::vector<std::string> raised;
+
+  bool Connect(const std::string&, uint32_t) override { return true; }
+  bool Connect(const std::string&, const std::string&) override { return true; }
+  void Close() override {}
+  std::optional<Decompression> GetMsg() override { return {}; }
+  std::optional<SocketStatusInfo> GetSocketStatus() override { return {}; }
+  int Send(Bytes message, int type) override {
+    sent[type] = std::move(message);
+    return 0;
+  }
+
+  void HandleMsgDispatcher(int, const Bytes&, int) override {}
+  void ClearGameLogic() override {}
+  const std::string& GetKey() const override { return key_; }
+  void HandleInteralMsgDispatcher(const std::string& name, const Value& content) override {
+    raised.push_back(name);
+    if (name == "useSupportNuclear") raised.back() += fmt::format(" {} {}", content[0].As<int>(), content[1].As<int>());
+    ZQ_UIMediator::Instance()->HandleInsideMsg(name, content);
+  }
+
+ private:
+  const std::string key_ = "tap";
+};
+
+// A real room in which the HUD hears only what the test tells it, and speaks only to the tap.
+class RoomHud : public InRoom {
+ protected:
+  void SetUp() override {
+    InRoom::SetUp();
+    RunSeconds(1);
+    Params().m_strFishChildKey = tap->GetKey();
+    DispatcherUtil::RegisterDispatcher(tap->GetKey(), tap);
+    InsideMsgUtil::RegisterHandleMsgDispatcher(tap);
+  }
+
+  static ZQ_UIMediator& Ui() { return *ZQ_UIMediator::Instance(); }
+  static uint8_t OwnSeat() { return Me().m_iTableNumExtra; }
+  static uint8_t OtherSeat() { return (OwnSeat() + 1) % ZQ_GameTableItem::kSeats; }
+
+  template <class Record>
+  static void Hear(int type, const Record& record) {
+    Ui().HandleNetMsg(type, XConvert::ToByte(record), sizeof record, "");
+  }
+  template <class Record>
+  Record Sent(int type) {
+    return XConvert::ToObject<Record>(tap->sent.at(type));
+  }
+  static void Tick(int count) {
+    while (count-- > 0) Ui().UpdateFiftyMs();
+  }
+  static Ref<ZQ_GamePlayerNode> SeatAnother() {
+    const auto player = std::make_shared<ZQ_GamePlayerNode>();
+    player->m_iDisplayPos = player->m_iTableNumExtra = OtherSeat();
+    Table().m_ArrSPlayers[OtherSeat()] = player;
+    return player.get();
+  }
+  static void OfferUnlock(int gemsHeld) {
+    Me().m_iNextBetRedGemValue = 100;
+    Me().m_iIntegral(gemsHeld);
+    Ui().LockBetPanel()->UpdateRedGem(false);
+  }
+
+  const std::shared_ptr<Tap> tap = std::make_shared<Tap>();
+};
+
+// Has so many looks' worth to show.
+class Show : public Object, public ZQ_SpeFishPanel {
+ public:
+  int left = 0;
+  int asked = 0;
+
+  explicit Show(int left) : left(left) {}
+  bool CheckShowPanel() override { return ++asked <= left; }
+};
+
+TEST_F(RoomHud, APanelIsMadeOnceAndAgainWhenItIsGone) {
+  const Ref<ZQ_SelectPanel> first = Ui().SelectPanel();
+  EXPECT_EQ(Ui().SelectPanel(), first);
+  EXPECT_EQ(first->gameObject->Parent(), Ui().m_anchor);
+  first->gameObject->Destroy();
+  EXPECT_TRUE(Ui().SelectPanel()->mask);
+
+  EXPECT_FALSE(Ui().LoadPanel("Nothing_prefab", "Nothing", Ui().m_anchor));
+  EXPECT_THAT(TakeErrors(), Contains(HasSubstr("加载面板Nothing_prefab错误！")));
+}
+
+TEST_F(RoomHud, TheSeatIsAskedForOnceThereIsALoginAndAGun) {
+  Ui().bLogin = Ui().bInit = Me().m_bUdpLoginSuccess = false;
+  const auto weapons = std::exchange(Me().m_equipmentWeapons, {});
+  Ui().HandleNetMsg(Type::UDP_LOGIN_RES_MSG, {}, 0, "");
+  EXPECT_FALSE(Ui().bLogin);
+
+  Me().m_bUdpLoginSuccess = true;
+  Ui().HandleNetMsg(Type::UDP_LOGIN_RES_MSG, {}, 0, "");
+  Tick(3);
+  EXPECT_FALSE(tap->sent.contains(Type::UDP_SELECT_SEAT_REQ));
+  Me().m_equipmentWeapons = weapons;
+  Tick(1);
+  EXPECT_EQ(Sent<SelectSeatReq>(Type::UDP_SELECT_SEAT_REQ).cSelectSeat, OwnSeat());
+  EXPECT_GT(Preferences::GetInt(fmt::format("auto_userProp_{}", Me().m_iUserID)), 0);
+}
+
+TEST_F(RoomHud, TheDailyLossLimitEndsPlayWhenItIsReached) {
+  ZQ_GlobalData::isSpeSHAgent = 1;
+  ZQ_GlobalData::lostMoneyMax = 500;
+  ZQ_GlobalData::dayStartMoney = Me().GetGold() + 499;
+  Tick(1);
+  EXPECT_EQ(AlertText(), "");
+  Me().ReduceGold(1);
+  Tick(1);
+  EXPECT_THAT(AlertText(), HasSubstr("今日已达输分上限"));
+}
+
+TEST_F(RoomHud, ARefusedShotIsRefundedOnceAndNotWhenTheServerSendsTheTrueGold) {
+  Me().m_queExtraAddMoney.clear();
+  Me().m_dicShotMoneyHistroy = {{7, 30}, {8, 40}};
+  for (const uint16_t id : {7, 7})
+    Hear(Type::UDP_SHOT_FALI_NOTICE_MSG, UdpShotFailNoticeDef{.cPos = OwnSeat(), .cFailType = 1, .cShotID = id});
+  Hear(Type::UDP_SHOT_FALI_NOTICE_MSG, UdpShotFailNoticeDef{.cPos = OwnSeat(), .cFailType = 2, .cShotID = 8});
+  EXPECT_THAT(Me().m_queExtraAddMoney, ElementsAre(30));
+  EXPECT_EQ(Me().m_dicShotMoneyHistroy[8], 0);
+}
+
+TEST_F(RoomHud, AnotherSeatsJackpotIsPaidAfterTheSpinAndOnlyToItsWinner) {
+  const ServerJackpotLottRes draw{.cPos = OtherSeat(), .lWinMoney = 9000};
+  const Ref<ZQ_GamePlayerNode> winner = SeatAnother();
+  Hear(Type::UDP_SERVER_JACKPOT_LOTT_REQ, draw);
+  RunSeconds(12.5);
+  EXPECT_EQ(winner->GetGold(), 0);
+  Hear(Type::UDP_SERVER_JACKPOT_LOTT_REQ, draw);
+  RunSeconds(1);
+  EXPECT_EQ(winner->GetGold(), 9000);
+
+  const Ref<ZQ_GamePlayerNode> successor = SeatAnother();
+  RunSeconds(13);
+  EXPECT_EQ(successor->GetGold(), 0);
+}
+
+TEST_F(RoomHud, CutMessagesAndContentsOfAnotherShapeAreIgnored) {
+  const int64_t gold = Me().GetGold();
+  Ui().HandleNetMsg(Type::UDP_BROKE_REQ, {17, OwnSeat(), 0}, 3, "");
+  for (int type = 0; type < 256; ++type) Ui().HandleNetMsg(type, {}, 0, "");
+  EXPECT_EQ(Me().GetGold(), gold);
+
+  const Value shapes[] = {
+      {}, "text", Value::ListOf(), Value::ListOf("a", "b", "c"), Value::ListOf(99), Value::ListOf(-1, 43, 5, 99)};
+  for (const char* name :
+       {"addAircraft", "removeAircraft", "appearGunStatus", "removeGunStatus", "changeSeat", "setPauseFire",
+        "makeUpFishGold", "getAccountRes", "playUpgrade", "checkWaitingPanel", "showKingKongPanel", "bullMessage"}) {
+    for (const Value& shape : shapes) Ui().HandleInsideMsg(name, shape);
+  }
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+  EXPECT_FALSE(Me().m_bWaitLuckyBox);
+}
+
+TEST_F(RoomHud, ShowsTakeTurnsAndTheLateQueueComesLast) {
+  Show first(1), second(0), late(0);
+  Ui().AddSpeFishPanelLate(0, &late);
+  Ui().AddSpeFishPanel(0, &first);
+  Ui().AddSpeFishPanel(0, &second);
+  const auto asked = [&] { return std::vector{first.asked, second.asked, late.asked}; };
+
+  Me().m_bSpecialBombPlaying = 1;
+  Ui().HandleInsideMsg("checkWaitingPanel", 0);
+  Tick(1);
+  Me().m_bSpecialBombPlaying = 0;
+  Tick(19);
+  EXPECT_THAT(asked(), ElementsAre(0, 0, 0));
+  Tick(1);
+  EXPECT_THAT(asked(), ElementsAre(1, 0, 0));
+  Tick(199);
+  EXPECT_THAT(asked(), ElementsAre(2, 0, 0));
+  Tick(101);
+  EXPECT_THAT(asked(), ElementsAre(2, 1, 1));
+
+  Ui().AddSpeFishPanel(0, nullptr);
+  Tick(100);
+  EXPECT_TRUE(Ui().m_lisSpeFishPanel.empty());
+  EXPECT_EQ(Ui().m_iCheckWaitPanelTime, -1);
+}
+
+TEST_F(RoomHud, ASeatThatLeavesTakesItsSmallShowsAlong) {
+  Show show(0);
+  for (const int seat : {0, 3, 3, 2, 3}) Ui().m_lisSmallSpeFishPanel.emplace_back(seat, &show);
+  Ui().HandleInsideMsg("removeAircraft", 3);
+  EXPECT_THAT(Ui().m_lisSmallSpeFishPanel, ElementsAre(Field(&ZQ_SpeGeneral::iPos, 0), Field(&ZQ_SpeGeneral::iPos, 2)));
+}
+
+TEST_F(RoomHud, ABossKillIsHandedOverOnce) {
+  Table().m_lisKunOperaNotices = {{.cPos = OtherSeat(), .iMianId = 5}, {.cPos = OwnSeat(), .iMianId = 6}};
+  Ui().HandleKunOperaDead(Value::ListOf(6));
+  EXPECT_EQ(Ui().m_iCheckWaitPanelTime, 40);
+  Ui().ResetWaitPanelTime();
+  Hear(Type::UDP_KUN_SHOW_PANEL_REQ, KunShowPanelReqDef{.iMianId = 6});
+  EXPECT_EQ(Ui().m_iCheckWaitPanelTime, 0);
+
+  Ui().HandleKunOperaDead(Value::ListOf(5));
+  EXPECT_TRUE(Logged("player has leave"));
+  EXPECT_EQ(Ui().m_iCheckWaitSmallPanelTime, -1);
+}
+
+TEST_F(RoomHud, TheNukeFallsWhereThePlayerTaps) {
+  Me().m_iCurMaxBetValue(1000);
+  Ui().SelectPanel()->Display();
+  EXPECT_TRUE(Me().m_bIsPauseFire);
+  EXPECT_EQ(Sent<ChangeBetReq>(Type::UDP_CHANGE_BET_REQ).cBetValue, 300u);
+  EXPECT_FALSE(CanPress("collisionBombArea"));
+  RunSeconds(3);
+  EXPECT_EQ(Find<UISprite>("ZQ_SelectPanel/time_spr")->SpriteName(), "lw_game_font_7");
+  Input::FeedPointer({900, 100}, false);
+  RunSeconds(0.45);
+  SavePicture("nuke_aim");
+
+  for (const bool down : {true, false}) Input::FeedPointer({900, 100}, down);
+  DeliverInput();
+  EXPECT_THAT(tap->raised, Contains("useSupportNuclear 3 -3"));
+  const auto request = Sent<UsePropReq>(Type::UDP_USE_SUPPORT_REQ);
+  EXPECT_EQ(request.iPropID, 368);
+  EXPECT_EQ(request.sExtraDataB, -3);
+
+  Me().m_iLastSupportID = 368;
+  Hear(Type::UDP_USE_SKILL_PROP_FAIL, UseSkillPropFailMsg{.cPos = OwnSeat()});
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+  RunSeconds(11);
+  EXPECT_EQ(AlertText(), "");
+}
+
+TEST_F(RoomHud, ANukeThatIsNeverAimedOrAnsweredEndsInTheAlert) {
+  Ui().SelectPanel()->Display();
+  RunSeconds(9.4);
+  EXPECT_THAT(tap->raised, Not(Contains("useSupportNuclear 0 0")));
+  RunSeconds(0.2);
+  EXPECT_THAT(tap->raised, Contains("useSupportNuclear 0 0"));
+  EXPECT_FALSE(tap->sent.contains(Type::UDP_USE_SUPPORT_REQ));
+  RunSeconds(10.1);
+  EXPECT_THAT(AlertText(), HasSubstr("您的网络不给力"));
+}
+
+TEST_F(RoomHud, ATapBesideThePlayfieldGivesTheGunBack) {
+  for (BoxCollider* collider : std::vector(BoxCollider::All())) {
+    if (collider->gameObject->layer != kUILayer) collider->SetEnabled(false);
+  }
+  Ui().SelectPanel()->Display();
+  RunSeconds(1);
+  Press("collisionBombArea");
+  EXPECT_FALSE(Me().m_bSupport);
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+}
+
+TEST_F(RoomHud, TheBetLockShowsMissingGemsAndFoldsAgain) {
+  ZQ_LockBetPanel& panel = *Ui().LockBetPanel();
+  OfferUnlock(0);
+  EXPECT_FALSE(Shows("redGemBar"));
+  for (const auto& [gems, width] : {std::pair{5, 17}, {10, 12}, {60, 72}}) {
+    OfferUnlock(gems);
+    EXPECT_EQ(panel.redGemBar->Width(), width);
+  }
+  RunSeconds(2.9);
+  EXPECT_TRUE(panel.GetIsExtend());
+  SavePicture("bet_lock_short");
+  RunSeconds(0.2);
+  EXPECT_FALSE(panel.GetIsExtend());
+
+  OfferUnlock(60);
+  Me().m_iIntegral(100);
+  RunSeconds(4);
+  EXPECT_TRUE(panel.GetIsExtend());
+}
+
+TEST_F(RoomHud, TheLastUnlockRetiresTheBetLock) {
+  Me().m_iCurMaxBetValue_Sever = ZQ_GlobalData::m_maxBetValueCanBuy;
+  Hear(Type::UDP_NEXT_UNLOCK_BET_NOTICE, NextUnlockBetRes{.cPos = OwnSeat()});
+  EXPECT_FALSE(Shows("root/control"));
+  Ui().LockBetPanel()->Init();
+  EXPECT_FALSE(Shows("root/control"));
+}
+
+TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
+  RunSeconds(1);
+  const uint32_t next = Me().m_iNextBetValue;
+  ASSERT_GE(Me().m_iIntegral(), static_cast<int>(Me().m_iNextBetRedGemValue));
+  if (!ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend()) Press("root/control");
+  RunSeconds(0.5);
+  EXPECT_EQ(TextOf("betLockBet"), std::to_string(next));
+  SavePicture("bet_lock_award");
+  Press("root/control");
+  RunSeconds(1.5);
+  EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, next);
+  EXPECT_EQ(TextOf("betLockBet"), std::to_string(Me().m_iNextBetValue));
+}
+
+TEST_F(UiTest, TheReelStopsOnEveryNumberFromEveryOther) {
+  const Ref<GameObject> root = GameObject::Create("reel", anchor);
+  for (int i = 0; i < 6; ++i) GameObject::Create(fmt::format("Label_{}", i), root)->Add<UILabel>();
+  GameObject::Create("result_step_lab", root)->Add<UILabel>();
+  LabaMechine reel;
+  reel.Init(*root);
+  reel.ReadyShow();
+  reel.ShowBet(7);
+  EXPECT_EQ(reel.Update(), LabaMechine::IDLE);
+
+  for (int pair = 0; pair < 36; ++pair) {
+    for (const int number : {pair / 6 + 1, pair % 6 + 1}) {
+      reel.Reset();
+      reel.ShowBet(number);
+      int steps = 1;
+      while (reel.Update() == LabaMechine::MOVING) ASSERT_LE(++steps, 122);
+      EXPECT_GE(steps, 88);
+      EXPECT_EQ(reel.m_lisBets[number - 1]->gameObject->LocalPosition().y, 0);
+      reel.SetFinalVal();
+      EXPECT_EQ(TextOf("result_step_lab"), std::to_string(number));
+    }
+  }
+}
+
+// A wheel at the own seat, stepped as the seat panel does.
+class SeatWheel : public RoomHud {
+ protected:
+  void SetUp() override {
+    RoomHud::SetUp();
+    object = AssetsUtil::Instantiate("seat_wheel_prefab", centerAnchor);
+    wheel = std::make_unique<ZhuanPan>(*object, OwnSeat());
+  }
+  bool ShowsAfter(double seconds) {
+    for (const double end = Clock::Now() + seconds; Clock::Now() < end; RunFrames()) {
+      if (!wheel->bEnd()) wheel->Update();
+    }
+    return object->ActiveSelf();
+  }
+
+  Ref<GameObject> object;
+  std::unique_ptr<ZhuanPan> wheel;
+};
+
+TEST_F(SeatWheel, ShowsAnAmountAtOnceAndAnAwardAfterASecond) {
+  EXPECT_FALSE(ShowsAfter(0.1));
+  ZQ_GlobalData::CLIENT_BET = 100;
+  wheel->Play(500, 0);
+  EXPECT_TRUE(ShowsAfter(1.9));
+  EXPECT_EQ(wheel->money_num_self->Text(), "50000");
+  SavePicture("wheel_amount");
+  EXPECT_FALSE(ShowsAfter(0.3));
+
+  wheel->Play(3, 602);
+  EXPECT_FALSE(ShowsAfter(0.9));
+  EXPECT_TRUE(ShowsAfter(2.3));
+  EXPECT_EQ(wheel->gunBaseNum->Text(), "x3");
+  SavePicture("wheel_award");
+  EXPECT_FALSE(ShowsAfter(0.3));
+}
+
+TEST_F(SeatWheel, ShowsOnlyFishThatHaveAPictureAndNothingThatIsStale) {
+  wheel->PlaySpeFish(1);
+  EXPECT_FALSE(ShowsAfter(0.1));
+  wheel->PlaySpeFish(51);
+  EXPECT_TRUE(ShowsAfter(1));
+  SavePicture("wheel_fish");
+  EXPECT_FALSE(ShowsAfter(1.2));
+
+  wheel->Play(1, 0);
+  RunSeconds(12);
+  EXPECT_FALSE(ShowsAfter(0.05));
+}
+
+}  // namespace
