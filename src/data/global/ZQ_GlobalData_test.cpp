@@ -238,6 +238,7 @@ TEST_F(GlobalData, OnlyTheParentCountsAsTheLauncher) {
 }
 
 TEST_F(GlobalData, ReportsAreRationed) {
+  Global::s_lastReportTime = Clock::RealNow();
   for (const auto& [wait, sent] : {std::pair{1, false}, {5, true}, {3, false}, {3, true}}) {
     Clock::Advance(wait);
     Global::ClientReport("lag");
