@@ -25,13 +25,6 @@ return {
   ["fish_shock_ring.svg"] = centred(512, art.radial("ring", { { "#fff", 0 }, { "#fff", 0 }, { "#fff", 0 }, { "#fff", 0.1 }, { "#fff", 0.35 }, "#fff", { "#fff", 0 } })
     .. draw.spot(0, 0, 256, 256, "url(#ring)")),
 
-  ["skill_eff_dingping.prefab"] = node {
-    particles("snap", { texture = "fish_shock_ring_png", startColor = "#bdf0ff", bursts = { { 0, 1 } }, speed = { 0, 0 }, life = { 0.4, 0.4 },
-      size = { 2, 2 }, sizeOverLife = { 0.2, 0.8, 1 }, alphaOverLife = { 1, 0.7, 0 } }),
-    particles("flakes", { texture = "fish_snowflake_png", startColor = "#d8f6ff", loop = true, rate = 3, radius = { 0.1, 0.5 }, speed = { 0.1, 0.3 },
-      life = { 0.9, 1.4 }, size = { 0.22, 0.42 }, spin = { -60, 60 }, alphaOverLife = { 0, 1, 0.8, 0 } }),
-  },
-
   ["eff_627_net.prefab"] = node {
     node "net" { at = { 0, 0.3, 0 }, component "SpriteRenderer" { texture = "fish_stone_net_png", size = { 2, 2 }, plane = "XZ" } },
     particles("dust", { blend = "Alpha", startColor = "#b9b4a4", bursts = { { 0, 16 } }, radius = { 0.2, 0.8 }, speed = { 0.4, 1.2 }, drag = 2,

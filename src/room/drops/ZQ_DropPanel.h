@@ -8,6 +8,7 @@
 #include "room/drops/ZQ_SingleNum.h"
 #include "ui/framework/BasePanel.h"
 
+class IFishAutoFireInfo;
 class IFishEntity;
 class UISprite;
 class WidgetTween;
@@ -59,6 +60,7 @@ class ZQ_DropPanel : public BasePanel {
   void FollowLock(int gun);
   void HideMarker(int gun);
   void MoveMarkerTo(int gun, int mainId, int subId);
+  void PlaceMarkerIn3D(int gun, const IFishAutoFireInfo& points);
 
   Ref<ZQ_GameGlobalParam> globalParam;
   Ref<ZQ_GamePlayerNode> playerNode;

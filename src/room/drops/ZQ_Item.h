@@ -3,6 +3,7 @@
 #include "room/drops/ZQ_PropBase.h"
 
 class Tween;
+class UISprite;
 
 // A dropped prop. It waits, pops up, picks itself up a moment later, and flies to its seat.
 class ZQ_Item : public ZQ_PropBase {
@@ -49,6 +50,8 @@ class ZQ_Item : public ZQ_PropBase {
 
   // A pooled object of `m_key`, at the appear point.
   Ref<GameObject> TakeBody(float scale) const;
+  // At its natural size, whatever the scale of its object.
+  static void ShowPicture(UISprite& sprite, const std::string& name);
   void ShowIcon(GameObject& body) const;
   Ref<GameObject> AddLight(GameObject& body) const;
   void ReturnLight(Ref<GameObject> light) const;

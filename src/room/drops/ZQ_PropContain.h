@@ -4,9 +4,9 @@
 #include <memory>
 #include <vector>
 
-#include "room/RingQueue.h"
 #include "room/drops/ZQ_PropBase.h"
 #include "room/net/RoomModels.h"
+#include "room/shots/IdleLists.h"
 
 class ZQ_DropPanel;
 
@@ -42,10 +42,9 @@ class ZQ_PropContain : public Object, public RoomModels {
   using Flight = ZQ_GameGlobalParam::PropFlayClassType;
 
   void WarmUp(const std::string& coinKey);
-  bool IsSeatOfTable(int seat) const;
   bool FliesToScorePanel(const PropGeneralInfo& record) const;
   ZQ_PropBase& Launch(Flight flight, const PropGeneralInfo& record, Vec3 seatPoint);
 
-  std::map<Flight, RingQueue<std::shared_ptr<ZQ_PropBase>>> m_dicIdlePropBases;
+  IdleLists<Flight, ZQ_PropBase> m_dicIdlePropBases;
   std::map<int, bool> m_bPropSprExistDic;  // by icon id
 };

@@ -2,8 +2,6 @@
 
 #include "room/shots/ZQ_ShotBase.h"
 
-struct FishEntityData;
-
 // The shot that doesn't fly: patches of ice break out one after another, and it reports the fish in them.
 class ZQ_FreezeShotBase : public ZQ_ShotBase {
  public:

@@ -4,12 +4,12 @@
 #include <vector>
 
 #include "engine/scene/GameObject.h"
+#include "net/records/room/HitRecords.h"
 #include "room/fish/ZQ_IBump.h"
 #include "room/shots/GeneralInfos.h"
 
 class ZQ_GamePlayerNode;
 class ZQ_GameTableItem;
-struct UdpShotDeadFishInfoDef;
 
 // The net that opens where a bullet ended. It tests nothing: an own one tells the server, once, which fish its bullet
 // hit.
@@ -45,9 +45,6 @@ class ZQ_NetBase : public Object, public ZQ_IBump {
   std::vector<int> m_lisFishType;
   bool m_bIsNetRelated = false;
 
-  ZQ_NetBase();
-  ~ZQ_NetBase() override;
-
   virtual void SetNetInfo(const NetGeneralInfo& netGeneral, GameObject& parent);
   virtual void AfterInit();
   virtual void InitNetRes(GameObject& parent);
@@ -77,7 +74,7 @@ class ZQ_NetBase : public Object, public ZQ_IBump {
   // The number of fish that the report's head gives.
   int ListHitFish();
   int ListRelatedFish();
-  bool ListFish(int type, int mainId, int subId);
+  void ListFish(int type, int mainId, int subId);
 
   std::vector<UdpShotDeadFishInfoDef> m_lisMsgDatas;
 };

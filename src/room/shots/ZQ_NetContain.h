@@ -1,10 +1,9 @@
 #pragma once
 
-#include <map>
 #include <memory>
 #include <vector>
 
-#include "room/RingQueue.h"
+#include "room/shots/IdleLists.h"
 #include "room/shots/ZQ_NetBase.h"
 
 // The nets of a room. A finished one waits, with its scene object, for the next of its kind.
@@ -20,5 +19,5 @@ class ZQ_NetContain : public Object {
   static int GetNetIdleKey(ZQ_GameGlobalParam::NetClassType classType, int iGunID, int iNetLevel);
 
  private:
-  std::map<int, RingQueue<std::shared_ptr<ZQ_NetBase>>> m_dicIdleNets;
+  IdleLists<int, ZQ_NetBase> m_dicIdleNets;
 };

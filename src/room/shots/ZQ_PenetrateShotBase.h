@@ -1,5 +1,6 @@
 #pragma once
 
+#include "room/fish/IFishEntity.h"
 #include "room/shots/ZQ_ShotBase.h"
 
 // A bullet that passes through fish, showing a net at each, and reports them all with the last.
@@ -15,8 +16,11 @@ class ZQ_PenetrateShotBase : public ZQ_ShotBase {
 
  private:
   bool IsOnItsWayToLock();
+  bool IsNearItsMarker();
+  void ComeBackAtAim();
   IFishEntity* FirstNewFish(const std::vector<ZQ_IBumped*>& bumpedObjs) const;
   Vec3 FlightOfFrame() const;
 
-  NetGeneralInfo passed_;  // who they were when they were hit, since a fish's object is used again
+  Lock firedAt_;
+  std::vector<FishEntityData> passed_;  // who they were when they were hit, since a fish's object is used again
 };

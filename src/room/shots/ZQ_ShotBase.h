@@ -13,6 +13,7 @@ class IFishEntity;
 class TrailRenderer;
 class ZQ_GamePlayerNode;
 class ZQ_GameTableItem;
+struct FishEntityData;
 
 // One bullet. It flies straight and bounces off the screen's edges, or steers at a locked fish; where it ends, it
 // queues a net. Only own bullets test the fish's outlines: the others explode on the server's word.
@@ -117,14 +118,15 @@ class ZQ_ShotBase : public Object, public ZQ_IBump, public ZQ_IBumped {
   struct Lock {
     int mainId = 0;
     int subId = 0;
-    int target = 0;
+    int target = 0;  // which of its aim points
   };
   Lock ShootersLock() const;
+  void ProjectOutline();
   // The fish behind `bumped` if the two touch, else null.
   IFishEntity* TouchedFish(ZQ_IBumped& bumped) const;
   // An idle record, filled for a plain net of this bullet.
   std::shared_ptr<NetGeneralInfo> NewNet(Vec3 position) const;
-  static void AddFish(NetGeneralInfo& net, const IFishEntity& fish);
+  static void AddFish(NetGeneralInfo& net, const FishEntityData& fish);
 
  private:
   void SetUpOnce(const ShotGeneralInfo& record, GameObject& parent, ShotClassType shotClass);

@@ -5,8 +5,8 @@
 #include <memory>
 #include <vector>
 
-#include "room/RingQueue.h"
 #include "room/net/RoomModels.h"
+#include "room/shots/IdleLists.h"
 #include "room/shots/ZQ_ShotBase.h"
 
 struct SpecialShotHitFishDef;
@@ -76,7 +76,7 @@ class ZQ_ShotContain : public Object, public RoomModels {
   int ShowChain(Vec3 fishPosition);
   std::vector<Vec3> PlacesOfLastDead() const;
 
-  std::map<int, RingQueue<std::shared_ptr<ZQ_ShotBase>>> m_dicIdleShots;
+  IdleLists<int, ZQ_ShotBase> m_dicIdleShots;
   // The id and seat of each bullet that the server ended before it was made
   std::vector<std::pair<int, int>> m_dicShoutNotGeneralShot;
 };

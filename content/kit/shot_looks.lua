@@ -1,0 +1,18 @@
+-- How each gun's bullets and nets look: a light, a middle and a dark colour, and the names of their shapes.
+
+local art = require "art"
+local gloss = art.glosses
+
+return {
+  { id = 1000, colours = { "#fff3b0", "#ffb22b", "#c2560c" }, bullet = "shell", net = "web" },
+  { id = 1101, colours = gloss.blue, bullet = "comet", net = "web" },
+  { id = 1102, colours = { "#ffd3ea", "#ff6fb5", "#c21f72" }, bullet = "star", net = "flower" },
+  { id = 1103, colours = gloss.green, bullet = "arrow", net = "web" },
+  { id = 1104, colours = gloss.violet, bullet = "crescent", net = "flower" },
+  { id = 1105, colours = gloss.orange, bullet = "comet", net = "sun" },
+  { id = 1201, colours = { "#f0fdff", "#7fe3ff", "#2b8fd8" }, bullet = "arrow", net = "crystal" },
+  { id = 1202, colours = gloss.red, bullet = "comet", net = "sun" },
+  { id = 1203, colours = { "#fffbe0", "#ffd24a", "#d07a10" }, bullet = "star", net = "sun" },
+  { id = 1301, colours = { "#e8fbff", "#4cc4ff", "#3a3fe0" }, bullet = "bolt", net = "crystal" },
+  { id = 1302, colours = { "#e2fff0", "#3fe8a8", "#0c8f6a" }, bullet = "crescent", net = "flower" },
+}

@@ -1,0 +1,56 @@
+#include "room/drops/ZQ_SingleBomb.h"
+
+#include "app/sound/SoundManager.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameContain.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+
+namespace {
+
+// By `SingleBombType`
+constexpr std::array kKeys{
+    "eff_jinbi_baochu_01_prefab",      "eff_jinbi_baochu_01_prefab",      "eff_jinbi_baochu_02_prefab",
+    "eff_jinbi_baochu_03_prefab",      "eff_jinbi_baochu_05_prefab",      "eff_jinbi_baochu_dead_prefab",
+    "eff_jinbi_baochu_1_magic_prefab", "eff_jinbi_baochu_2_magic_prefab", "eff_jinbi_baochu_3_magic_prefab",
+    "eff_jinbi_burst_1_prefab",        "eff_jinbi_burst_2_prefab",        "eff_jinbi_burst_3_prefab",
+};
+
+bool ShakesMainCamera(int roomType) { return roomType != 13 && roomType != 14 && roomType != 19; }
+
+}  // namespace
+
+ZQ_SingleBomb::ZQ_SingleBomb(SingleBombType eBombType)
+    : m_eBombType(eBombType),
+      m_go(ZQ_GameContain::Instance()->GetGameObject(kKeys.at(static_cast<size_t>(eBombType)))),
+      m_vOriginScale(m_go->LocalScale()) {
+  Hide();
+  if (m_go->Find("zp")) {
+    [[maybe_unused]] const bool shakes = ShakesMainCamera(GDUtil::GameGlobalParam()->m_iRoomType);
+    PENDING(Skarn_CameraShake, "that of the child gets IsUseMainCamera = shakes");
+  }
+  REPLACEABLE(this, eBombType);
+}
+
+void ZQ_SingleBomb::Update(int iUpdateCount) {
+  REPLACEABLE(this, iUpdateCount);
+  if (iUpdateCount == m_iAppearCount) {
+    if (m_bPlayAuido) SoundManager::GetInstance().PlayAudioItem("getbox");
+    m_go->SetLocalPosition(m_vStartPos);
+    m_go->SetLocalScale(m_vOriginScale);
+    m_go->SetActive(true);
+  } else if (iUpdateCount == m_iDoneCount) {
+    DoneCallback();
+  }
+}
+
+void ZQ_SingleBomb::DoneCallback() {
+  REPLACEABLE(this);
+  Hide();
+  m_doneCallback();
+}
+
+void ZQ_SingleBomb::Hide() {
+  m_go->SetLocalScale(Vec3(0));
+  m_go->SetActive(false);
+}

@@ -1,0 +1,20 @@
+#include "room/shots/Sights.h"
+
+#include "engine/draw/Camera.h"
+#include "room/fish/FishPrefabInfo.h"
+#include "room/fish/IFishEntity.h"
+
+CollisionPoint Sights::PixelOf(const Camera& camera, Vec3 world) {
+  constexpr float kFarOff = 1e6f;  // a parked thing may project to more than an integer holds
+  const Vec3 screen = camera.WorldToScreenPoint(world);
+  return {ToInt(std::clamp(screen.x, -kFarOff, kFarOff)), ToInt(std::clamp(screen.y, -kFarOff, kFarOff))};
+}
+
+Vec3 Sights::Carry(Vec3 world, const Camera& from, const Camera& to) {
+  return to.ScreenToWorldPoint(from.WorldToScreenPoint(world));
+}
+
+Ref<IFishAutoFireInfo> Sights::AimPointsOf(IFishEntity& fish) {
+  const Ref<IFishPrefabInfo> info = fish.GetFishPrefabInfo();
+  return info ? info->GetInfo<IFishAutoFireInfo>() : nullptr;
+}
