@@ -1,6 +1,7 @@
 #include "data/FishMetaInfo.h"
 #include "data/tables/Tables.h"
 #include "engine/draw/SpriteRenderer.h"
+#include "engine/motion/StateAnimator.h"
 #include "engine/widgets/UISprite.h"
 #include "events/EventTypes.h"
 #include "net/records/room/FishRecords.h"
@@ -10,6 +11,7 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/coming/FishComingManager.h"
+#include "room/fish/coming/FishComingPanels.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/schedule/ZQ_FishGroup.h"
@@ -338,6 +340,21 @@ TEST_F(Fishes, BannersTakeTurnsAndWaitWhilePopUpsAreBlocked) {
   banners->AddShowData(kSmall);
   EXPECT_THAT(TakeErrors(), ElementsAre("Could not find ZQ_1ComingPanel_prefab"));
   EXPECT_FALSE(banners->ContainsFishID(kSmall));
+}
+
+TEST_F(Fishes, AnAnimatedBannerClosesAfterItsDelayEachTime) {
+  const Ref<GameObject> object = GameObject::Create("banner");
+  const auto animator = object->Add<StateAnimator>();
+  animator->states = {{.name = "Open"}, {.name = "Close"}, {.name = "Gone"}};
+  animator->transitions = {{.from = "Open", .to = "Close", .trigger = "Close"}, {.from = "Close", .to = "Gone"}};
+  const auto banner = object->Add<DefaultFishComingPanel>();
+  for (int showing = 0; showing < 2; ++showing) {
+    banner->ShowPanel();
+    RunSeconds(0.9);
+    EXPECT_FALSE(banner->IsClosed());
+    RunSeconds(0.4);
+    EXPECT_TRUE(banner->IsClosed());
+  }
 }
 
 }  // namespace
