@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
+#include "room/drops/ZQ_DropPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AlertPanel.h"
@@ -65,7 +66,7 @@ void ZQ_UIMediator::ReduceGemOfSeat(int seat, int gems) {
 void ZQ_UIMediator::HandleGoldReadyApper(int64_t propNum, int64_t betValue, Vec3 appearPos, int showPos,
                                          int64_t iGoldNum, int showZhuanpan, int iFishType, bool isKilledBySpeFish) {
   REPLACEABLE(this, propNum, betValue, appearPos, showPos, iGoldNum, showZhuanpan, iFishType, isKilledBySpeFish);
-  PENDING(ZQ_DropPanel, "DropPanel()->AddGoldNum(propNum, betValue, appearPos, showPos, isKilledBySpeFish)");
+  DropPanel()->AddGoldNum(propNum, betValue, appearPos, showPos, isKilledBySpeFish);
   if (showZhuanpan == kNoWheel) return;
   PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel()->ShowZhuanPan(iGoldNum, betValue, showPos, 0, iFishType, false, false)");
 }

@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
+#include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -68,10 +69,7 @@ Ref<ZQ_CentTipsPanel> ZQ_UIMediator::CentTipsPanel() {
   return centTipsPanel_;
 }
 
-Ref<ZQ_DropPanel> ZQ_UIMediator::DropPanel() {
-  PENDING(ZQ_DropPanel, R"(return Lazy(dropPanel_, "ZQ_DropPanel", m_centerAnchor))");
-  return dropPanel_;
-}
+Ref<ZQ_DropPanel> ZQ_UIMediator::DropPanel() { return Lazy(dropPanel_, "ZQ_DropPanel", m_centerAnchor); }
 
 Ref<ZQ_GameSettingsPanel> ZQ_UIMediator::GameSettingsPane() {
   PENDING(ZQ_GameSettingsPanel, R"(return Lazy(gameSettingsPanel_, "ZQ_GameSettingsPanel", m_centerAnchor))");
