@@ -40,7 +40,7 @@ local function flash(colour, size)
       { path = "glow", property = "alpha", keys = { { 0, 0.9 }, { 0.14, 0 } } },
     } },
     node "glow" { at = { 0, 0, 0.15 }, glowing("gun_glow", 1.7 * size, colour) },
-    node "flame" { at = { 0, 0.01, 0 }, glowing("gun_flame", size, colour, { pivot = { 0.5, 0.1 } }),
+    node "flame" { at = { 0, 0.01, 0 }, glowing("gun_flame", size, colour, { blend = "Alpha", pivot = { 0.5, 0.1 } }),
       node "core" { at = { 0, 0.01, 0 }, glowing("gun_flame", 0.55 * size, "#ffffff", { pivot = { 0.5, 0.1 } }) } },
     node "sparks" { component "ParticleSystem" { plane = "XZ", blend = "Additive", startColor = colour, duration = 0.1, bursts = { { 0, 8 } },
       spread = 80, speed = { 4, 9 }, life = { 0.08, 0.15 }, size = { 0.07, 0.14 }, alphaOverLife = { 1, 1, 0 }, maxParticles = 8 } },
@@ -85,7 +85,7 @@ files["gunBase_0.prefab"] = node { layer = GUN_LAYER,
 local function aura(colour, embers)
   return node { layer = GUN_LAYER, node "aura" { at = { 0, 0, 0.4 },
     playing { wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 0.4, 1.12 }, { 0.8, 1 } } } } },
-    glowing("gun_glow", 5, colour),
+    glowing("gun_glow", 3.8, colour, { blend = "Alpha" }),
     node "embers" { component "ParticleSystem" { plane = "XZ", blend = "Additive", startColor = colour, loop = true, rate = embers,
       radius = { 0.9, 1.1 }, speed = { 0.8, 2 }, life = { 0.4, 0.8 }, size = { 0.15, 0.4 }, alphaOverLife = { 0, 1, 0 } } },
   } }

@@ -18,19 +18,18 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
+
+using room_net::ShowTip;
 
 constexpr int kFireButton = 0;
 constexpr int kRefusalsBeforeClearing = 20;
 constexpr int kOutOfMatchShots = 10;  // a verdict that only scripts give
 constexpr int kPropMatchWaiting = 1;
 constexpr int kPropMatchRunning = 2;
-
-void ShowTip(const std::string& text) {
-  PENDING(ZQ_TipsPanel, "DisplayMainTips(text) (the room mediator's TipsPanel)");
-}
 
 }  // namespace
 

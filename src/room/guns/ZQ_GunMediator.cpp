@@ -24,6 +24,7 @@
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/GeneralInfos.h"
 #include "room/shots/ZQ_NetContain.h"
@@ -32,26 +33,17 @@
 
 namespace {
 
-using Udp = ZQ_GameUdpMsgType;
+using namespace room_net;
 using Command = ZQ_GameUdpGunCommand;
 
 constexpr int kSupportBulletPower = 300;
 
 constexpr Vec3 OnPlane(float x, float z) { return {x, ZQ_GunContain::kGunHeight, z}; }
 
-template <class Record>
-Record Read(const Bytes& message) {
-  return RecordReader(message).Read<Record>();
-}
-
-void ShowTip(const std::string& text) {
-  PENDING(ZQ_TipsPanel, "DisplayMainTips(text) (the room mediator's TipsPanel)");
-}
-
 // No seat, unless its text is a number.
 int SeatIn(const Value& content) {
   const std::string text = content.ToString();
-  int seat = -1;
+  int seat = kNoSeat;
   std::from_chars(text.data(), text.data() + text.size(), seat);
   return seat;
 }
@@ -123,32 +115,29 @@ void ZQ_GunMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, con
   switch (iMsgType) {
     case Udp::UDP_SHOT_RES_MSG:
     case Udp::UDP_PET_SHOT_MSG:
-      return FireOthersShot(Read<UdpShotResDef>(pMsg).cPos);
+      return Decode(pMsg, this, &ZQ_GunMediator::OnShot);
     case Udp::UDP_NEW_SHOT_REQ_MSG:
-      return FireOthersShot(Read<UdpNewShotReqDef>(pMsg).cPosAndShotPos >> 4);
+      return Decode(pMsg, this, &ZQ_GunMediator::OnRelayedShot);
     case Udp::UDP_FREEZE_REQ_MSG:
-      if (!PlayerAt(Read<UdpFreezeReqDef>(pMsg).cPos)) return;
-      return m_gunContain->GunShot(tableItem()->m_lastBaseShot.iPos, true, ZQ_GunBase::kMainGun);
+      return Decode(pMsg, this, &ZQ_GunMediator::OnFreezeShot);
     case Udp::UDP_SHOT_NET_REQ_MSG:
     case Udp::UDP_PET_SHOT_NET_MSG:
       return OnHit();
     case Udp::UDP_SPECIAL_SHOT_HIT_FISH:
       return HandleSpecialShotHitFish(pMsg);
     case Udp::UDP_USE_PROP_REQ:
-      return OnPropUsed(pMsg);
+      return Decode(pMsg, this, &ZQ_GunMediator::OnPropUsed);
     case Udp::UDP_USE_SUPPORT_REQ:
       return HandleUseSupportReq(pMsg);
     case Udp::UDP_REALSE_FISH_REQ:
-      return OnFishReleased(pMsg);
+      return Decode(pMsg, this, &ZQ_GunMediator::OnFishReleased);
     case Udp::UDP_KICK_OUT_FISH_SERVER:
-      return OnKickedOut(pMsg);
+      return Decode(pMsg, this, &ZQ_GunMediator::OnKickedOut);
     case Udp::UDP_CHANGE_BET_REQ:
     case Udp::UDP_CHANGE_PET_BET_REQ:
       return m_gunContain->ChangeBet(tableItem()->m_lastChangeBetPos);
     case Udp::UDP_USE_EQUIPMENT_REQ:
-      if (const auto reply = Read<UseEquipmentReq>(pMsg); reply.cErrorType == 0)
-        m_gunContain->ChangeGun(reply.cPos, false);
-      return;
+      return Decode(pMsg, this, &ZQ_GunMediator::OnGunChanged);
     case Udp::UDP_PET_ENERGY_INFO_NOTICE:
       return HandlePetEnergyInfoNotice(pMsg);
   }
@@ -251,6 +240,18 @@ void ZQ_GunMediator::FireOthersShot(int seat) {
   if (PlayerAt(seat) && !IsOwnSeat(seat) && !tableItem()->m_bNewerGuiding) FireLastShot();
 }
 
+void ZQ_GunMediator::OnShot(const UdpShotResDef& shot) { FireOthersShot(shot.cPos); }
+
+void ZQ_GunMediator::OnRelayedShot(const UdpNewShotReqDef& shot) { FireOthersShot(HighNibble(shot.cPosAndShotPos)); }
+
+void ZQ_GunMediator::OnFreezeShot(const UdpFreezeReqDef& shot) {
+  if (PlayerAt(shot.cPos)) m_gunContain->GunShot(tableItem()->m_lastBaseShot.iPos, true, ZQ_GunBase::kMainGun);
+}
+
+void ZQ_GunMediator::OnGunChanged(const UseEquipmentReq& reply) {
+  if (reply.cErrorType == 0) m_gunContain->ChangeGun(reply.cPos, false);
+}
+
 void ZQ_GunMediator::OnHit() {
   const ZQ_GameTableItem& table = *tableItem();
   const std::vector<LogicFishDeadInfo>& dead = table.m_lisLastDeadFishInfo;
@@ -262,13 +263,15 @@ void ZQ_GunMediator::OnHit() {
 
 void ZQ_GunMediator::HandleSpecialShotHitFish(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  const auto hit = Read<SpecialShotHitFishDef>(pMsg);
-  if (!IsOwnSeat(hit.cPos)) m_shotContain->OnSpecialShotHitFish(hit);
+  const auto hit = RecordReader(pMsg).ReadWhole<SpecialShotHitFishDef>();
+  if (hit && !IsOwnSeat(hit->cPos)) m_shotContain->OnSpecialShotHitFish(*hit);
 }
 
 void ZQ_GunMediator::HandlePetEnergyInfoNotice(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  const int newcomer = Read<PetEnergyInfoNoticeDef>(pMsg).cNewPos;
+  const auto notice = RecordReader(pMsg).ReadWhole<PetEnergyInfoNoticeDef>();
+  if (!notice) return;
+  const int newcomer = notice->cNewPos;
   if (!IsOwnSeat(newcomer)) return m_gunContain->ChangeGun(newcomer, false);
   for (int seat = 0; seat < ZQ_GameTableItem::kSeats; ++seat) {
     if (seat != newcomer && PlayerAt(seat)) m_gunContain->ChangeGun(seat, false);
@@ -276,18 +279,17 @@ void ZQ_GunMediator::HandlePetEnergyInfoNotice(const Bytes& pMsg) {
 }
 
 // The freeze card is paid for; now its bullet is asked for.
-void ZQ_GunMediator::OnPropUsed(const Bytes& message) {
-  const auto reply = Read<UsePropReq>(message);
-  const bool accepted = (reply.cPosResult & 0xF) == 0;
-  if (!accepted || !IsOwnSeat(reply.cPosResult >> 4) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID) return;
+void ZQ_GunMediator::OnPropUsed(const UsePropReq& reply) {
+  const bool accepted = LowNibble(reply.cPosResult) == 0;
+  if (!accepted || !IsOwnSeat(HighNibble(reply.cPosResult)) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID)
+    return;
   UdpFreezeReqDef request;
   request.cPos = OwnSeat();
   request.cShotID = playerNode()->GetShotMainID();
   DispatcherUtil::SendMsg(Udp::UDP_FREEZE_REQ_MSG, request, globalParam()->m_strFishChildKey);
 }
 
-void ZQ_GunMediator::OnKickedOut(const Bytes& message) {
-  const auto notice = Read<KickOutFishServerDef>(message);
+void ZQ_GunMediator::OnKickedOut(const KickOutFishServerDef& notice) {
   if (!IsOwnSeat(notice.cPos) || ZQ_GlobalData::g_bPlayerDead) return;
   const int reason = notice.cType;
   if (reason == kLoggedInElsewhere) {
@@ -301,8 +303,7 @@ void ZQ_GunMediator::OnKickedOut(const Bytes& message) {
   m_propContain->AllDestroy();
 }
 
-void ZQ_GunMediator::OnFishReleased(const Bytes& message) {
-  const auto reply = Read<RealseFishReq>(message);
+void ZQ_GunMediator::OnFishReleased(const RealseFishReq& reply) {
   if (tableItem()->m_bNewerGuiding) return;
   if (reply.cErrorType == 0) {
     Log::Info("UDP_REALSE_FISH_REQ error type->{}  throw pt->{}", reply.cErrorType, reply.cThrowPoint);
@@ -331,16 +332,17 @@ Vec3 ZQ_GunMediator::GetTrowPoint(int index) const {
 
 void ZQ_GunMediator::HandleUseSupportReq(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  const auto use = Read<UsePropReq>(pMsg);
-  const int seat = use.cPosResult >> 4;
-  const int result = use.cPosResult & 0xF;
-  Log::Info("get UseSupportReq, cPos; {}, cResult: {}, propID: {}", seat, result, use.iPropID);
+  const auto use = RecordReader(pMsg).ReadWhole<UsePropReq>();
+  if (!use) return;
+  const int seat = HighNibble(use->cPosResult);
+  const int result = LowNibble(use->cPosResult);
+  Log::Info("get UseSupportReq, cPos; {}, cResult: {}, propID: {}", seat, result, use->iPropID);
   if (result != 0 || !PlayerAt(seat) || IsOwnSeat(seat) || tableItem()->m_bNewerGuiding) return;
-  const bool nuclear = use.iPropID == ZQ_PropManage::m_sc_iNukeCardID;
-  DelaySupport({.position = OnPlane(use.sExtraDataA, use.sExtraDataB),
+  const bool nuclear = use->iPropID == ZQ_PropManage::m_sc_iNukeCardID;
+  DelaySupport({.position = OnPlane(use->sExtraDataA, use->sExtraDataB),
                 .supportType = nuclear ? ZQ_GameGlobalParam::SUPPORT_NUCLEAR : ZQ_GameGlobalParam::SUPPORT_BULLET,
                 .iPos = seat,
-                .iPropId = use.iPropID});
+                .iPropId = use->iPropID});
 }
 
 void ZQ_GunMediator::UseOwnSupport(const SupportGeneralInfo& support) {

@@ -14,7 +14,14 @@ class ZQ_GunContain;
 class ZQ_NetContain;
 class ZQ_PropContain;
 class ZQ_ShotContain;
+struct KickOutFishServerDef;
+struct RealseFishReq;
 struct SupportGeneralInfo;
+struct UdpFreezeReqDef;
+struct UdpNewShotReqDef;
+struct UdpShotResDef;
+struct UseEquipmentReq;
+struct UsePropReq;
 
 // Owns the containers of guns, bullets, nets and drops, and turns the fish socket's messages into calls on them. The
 // commands have written each message into the models before it gets here.
@@ -65,10 +72,14 @@ class ZQ_GunMediator : public Object, public IGameLogicMediator, public RoomMode
   int OwnSeat() const;
   void FireLastShot();
   void FireOthersShot(int seat);
+  void OnShot(const UdpShotResDef& shot);
+  void OnRelayedShot(const UdpNewShotReqDef& shot);
+  void OnFreezeShot(const UdpFreezeReqDef& shot);
+  void OnGunChanged(const UseEquipmentReq& reply);
   void OnHit();
-  void OnPropUsed(const Bytes& message);
-  void OnKickedOut(const Bytes& message);
-  void OnFishReleased(const Bytes& message);
+  void OnPropUsed(const UsePropReq& reply);
+  void OnKickedOut(const KickOutFishServerDef& notice);
+  void OnFishReleased(const RealseFishReq& reply);
   void AddGun(int seat);
   void AddGunStatus(int seat, int status);
   void SetAutoFire(bool on);

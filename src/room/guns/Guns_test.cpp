@@ -1,0 +1,443 @@
+#include "assets/ZQ_GunRes.h"
+#include "data/config/ConfigManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/content/Content.h"
+#include "engine/core/Clock.h"
+#include "engine/draw/Camera.h"
+#include "engine/input/Input.h"
+#include "net/RecordReader.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameContain.h"
+#include "room/fish/FishPrefabInfo.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/guns/FishLock.h"
+#include "room/guns/ZQ_AdvanceGun.h"
+#include "room/guns/ZQ_GunContain.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "room/shots/GeneralInfos.h"
+#include "testing/EngineTest.h"
+#include "testing/FishSocketSpy.h"
+
+namespace {
+
+using enum ZQ_GameGlobalParam::GunStatus;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr int kOwnSeat = 1;
+constexpr int kTopSeat = 2;
+constexpr int kUnlistedFish = 9000;  // is worth what it says
+
+// Stands still at a place.
+struct Target : ZQ_FishBase {
+  FishEntityData data;
+  FishStatus status = NORMAL_FISH_STATUS;
+  Ref<FishPrefabInfo> model = GameObject::Create("fish")->Add<FishPrefabInfo>();
+
+  FishStatus Status() const override { return status; }
+  FishEntityData GetFishEntityData() const override { return data; }
+  Ref<IFishPrefabInfo> GetFishPrefabInfo() override { return model; }
+  bool CanBeLocked() override { return true; }
+};
+
+// The guns alone: the player at the bottom right, another one above him, and no server.
+class Guns : public EngineTest {
+ protected:
+  Guns() {
+    config.OnCreate({});
+    ZQ_GlobalInfoProfiles::m_listAllBets = {10, 100};
+    ZQ_GlobalInfoProfiles::m_listDeprecatedBets = {0, 0};
+    ZQ_RoomProfiles::m_dicRoomAttri[ROOM_CHUJI] =
+        std::make_shared<RoomAttribute>(RoomAttribute{.m_minBet = 10, .m_maxBet = 100});
+    GDUtil::init<ZQ_GamePlayerNode, ZQ_GameTableItem, ZQ_GameGlobalParam>(false);
+    room = GDUtil::GameGlobalParam();
+    table = GDUtil::GameTableItem();
+    me = GDUtil::GamePlayerNode();
+    room->SetFishChildInfo("10.0.0.1", 9002, "", 0);
+    room->m_iFireSpeed = 210;
+    room->m_iShotMaxNum = 20;
+    DispatcherUtil::RegisterDispatcher(room->m_strFishChildKey, socket);
+    InsideMsgUtil::RegisterHandleMsgDispatcher(socket);
+    ZQ_GlobalData::m_serverRoomType = room->m_iRoomType = ROOM_CHUJI;
+
+    camera = GameObject::Create("camera")->Add<Camera>();
+    camera->orthographic = true;
+    camera->orthographicSize = 5;
+    camera->gameObject->tag = "MainCamera";
+    camera->gameObject->SetLocalEuler({90, 0, 0});
+    driver = &ZQ_GameContain::OfMainCamera();
+    driver->m_gunCamera = driver->m_mainCamera = camera;
+    driver->m_fishContain = (fish = std::make_shared<ZQ_FishContain>()).get();
+    driver->m_gunContain = &guns;
+
+    Seat(GDUtil::SharedMyPlay(), kOwnSeat);
+    Seat(std::make_shared<ZQ_GamePlayerNode>(), kTopSeat);
+    guns.Update();
+  }
+
+  void Seat(const std::shared_ptr<FactoryPlayerNode>& node, int seat) {
+    table->m_ArrSPlayers.at(seat) = node;
+    ZQ_GamePlayerNode& player = *table->PlayerAt(seat);
+    player.m_iTableNumExtra = player.m_iDisplayPos = seat;
+    player.m_iCurBetValue = 10;
+    player.m_iCurMaxBetValue(100);
+    player.SetGold(5000);
+    player.m_equipmentWeapons = {{.sPropID = 1000}};
+    guns.AddGun(10, seat == kOwnSeat, seat, seat);
+  }
+
+  ZQ_AdvanceGun& Gun(int seat = kOwnSeat) { return *guns.GunAt(seat).As<ZQ_AdvanceGun>(); }
+
+  // Three units from the own gun.
+  Vec3 PlaceAt(float degrees) { return Gun().m_gunPos + FromEuler({0, degrees, 0}) * (3.f * kForward); }
+  Vec3 PixelAt(float degrees) { return camera->WorldToScreenPoint(PlaceAt(degrees)); }
+
+  // With the room's command played by hand, which takes the mark of a pending shot away at once.
+  void Play(double seconds) {
+    for (const double end = Clock::Now() + seconds - 1e-6; Clock::Now() < end;) {
+      RunFrames();
+      me->m_bAlreadyShotReq = {};
+    }
+  }
+
+  std::shared_ptr<ShotGeneralInfo> Fire(LogicShotInfo shot) {
+    table->m_lastBaseShot = shot;
+    guns.GunShot(shot.iPos, false, 1);
+    return driver->GetShotGeneral();
+  }
+
+  Target& AddFish(int gold, float degrees = 0, int type = kUnlistedFish) {
+    Target& added = *targets.emplace_back(std::make_shared<Target>());
+    added.data = {type, gold, static_cast<int>(targets.size()), 0};
+    added.model->gameObject->SetPosition(PlaceAt(degrees));
+    added.model->GetInfo<IFishAutoFireInfo>()->AddAutoFireTrans(added.model->gameObject);
+    fish->m_lisFishs.push_back(&added);
+    return added;
+  }
+  int ChoiceOf(IFishLock& strategy) {
+    const Ref<IFishEntity> chosen = strategy.GetOneFishToLockOn(fish->m_lisFishs);
+    return chosen ? chosen->GetFishEntityData().MainID : 0;
+  }
+
+  void Grant(int status) {
+    me->m_dicLogicGunStatus[status] = {.iGunStatus = status, .iCostOff = 100};
+    guns.AddGunStatus(kOwnSeat, status);
+  }
+  void Revoke(int status) {
+    me->m_dicLogicGunStatus.erase(status);
+    guns.RemoveGunStatus(kOwnSeat, status, 1);
+  }
+
+  template <class Record = UdpNewShotReqDef>
+  Record LastSent() {
+    return RecordReader(socket->last).Read<Record>();
+  }
+
+  const std::shared_ptr<FishSocketSpy> socket = std::make_shared<FishSocketSpy>();
+  ConfigManager config;
+  Ref<ZQ_GameGlobalParam> room;
+  Ref<ZQ_GameTableItem> table;
+  Ref<ZQ_GamePlayerNode> me;
+  Ref<Camera> camera;
+  Ref<ZQ_GameContain> driver;
+  std::shared_ptr<ZQ_FishContain> fish;
+  std::vector<std::shared_ptr<Target>> targets;
+  ZQ_GunContain guns;
+};
+
+TEST_F(Guns, AHeldPressFiresTowardThePointerAtTheRoomsPace) {
+  Input::FeedPointer(PixelAt(320.5f), true);
+  Play(1);
+  EXPECT_THAT(socket->types, ElementsAre(110, 110, 110, 110, 110));
+  EXPECT_EQ(std::ranges::count(socket->announced, "advanceMyselfShot"), 5);
+  const auto request = LastSent();
+  EXPECT_EQ(request.cPosAndShotPos, 0x11);
+  EXPECT_EQ(request.sAngleValue, 320);
+  EXPECT_EQ(request.usBetValue, 10u);
+  EXPECT_EQ(request.usCheckShotID, ShotCheckValue(request.usShotID));
+
+  Input::FeedPointer(PixelAt(0), false);
+  Play(1);
+  EXPECT_EQ(socket->types.size(), 5u);
+}
+
+TEST_F(Guns, NothingIsSentWhileSomethingStandsInTheWay) {
+  const auto fires = [&] {
+    Play(0.3);
+    socket->types.clear();
+    Gun().FireSendMsg(PixelAt(0), false, false);
+    return !socket->types.empty();
+  };
+  for (bool* obstacle :
+       {&me->m_bAlreadyChangeBetReq, &me->m_bAlreadyChangeGunReq, &Gun().m_bPauseFire, &table->m_bNewerGuiding}) {
+    *obstacle = true;
+    EXPECT_FALSE(fires());
+    *obstacle = false;
+  }
+  table->m_playerShotNumArr[kOwnSeat] = 20;
+  EXPECT_FALSE(fires());
+  EXPECT_EQ(Gun().CheckAttack(), ZQ_GunBase::kTooManyShots);
+  table->m_playerShotNumArr[kOwnSeat] = 19;
+  EXPECT_TRUE(fires());
+}
+
+TEST_F(Guns, PowerRoomsGetAShotResultAndALaserIsAnnouncedOnce) {
+  room->m_iRoomType = ROOM_PARTY;
+  me->m_iPetBet = 70;
+  Gun().FireSendMsg({}, false, true);
+  EXPECT_EQ(LastSent<UdpShotResDef>().usBetValue, 70u);
+  EXPECT_EQ(LastSent<UdpShotResDef>().cPos, kOwnSeat);
+
+  Grant(GUNBASE_LASER_SHOT_STATUS);
+  for (int shot = 0; shot < 2; ++shot) {
+    Play(0.3);
+    Gun().FireSendMsg({}, false, true);
+  }
+  EXPECT_THAT(socket->types, ElementsAre(133, 133, 94, 133));
+}
+
+TEST_F(Guns, ABurningLaserTurnsSlowlyTheShortWay) {
+  guns.GunRotation(true, 10);
+  Grant(GUNBASE_LASER_SHOT_STATUS);
+  me->m_iLaserShotStatus = 1;
+  Gun().ManClick(PixelAt(30));
+  Play(0.1);
+  EXPECT_NEAR(std::remainder(Gun().m_aimRocketAngle(), 360), 0, 2);
+  Play(1);
+  EXPECT_NEAR(Gun().m_aimRocketAngle(), 30, 2);
+}
+
+TEST_F(Guns, AShotIsLimitedToTheHalfThatFacesTheFish) {
+  const struct {
+    int seat, asked, fired;
+  } cases[] = {{kOwnSeat, 135, 90}, {kOwnSeat, 200, 270}, {kOwnSeat, 300, 300},
+               {kTopSeat, 45, 90},  {kTopSeat, 300, 270}, {kTopSeat, 181, 181}};
+  for (const auto& [seat, asked, fired] : cases) {
+    const auto record = Fire({.fAngleValue = static_cast<float>(asked), .iPos = seat});
+    EXPECT_EQ(record->fAngle, fired);
+    EXPECT_EQ(record->iGunID, 1000);
+    const Vec3 along = Normalized(record->position - Gun(seat).m_gunPos);
+    EXPECT_NEAR(glm::dot(along, FromEuler({0, fired, 0}) * kForward), 1, 1e-4) << "it leaves from the muzzle";
+  }
+}
+
+TEST_F(Guns, AutomaticFireNeverCreepsRound) {
+  for (int angle = 270; angle <= 450; ++angle) {
+    Fire({.fAngleValue = static_cast<float>(angle % 360), .iPos = kOwnSeat});
+    me->m_bAlreadyShotReq = {};
+    me->m_alreadyShotReqTime = {};
+    guns.AttackDirectly({});
+    ASSERT_EQ(LastSent().sAngleValue, angle % 360);
+  }
+}
+
+TEST_F(Guns, AShotFlashesBrieflyUnlessItIsHiddenOrAFreeze) {
+  EXPECT_EQ(Fire({.fAngleValue = 40, .iShotType = 2, .iPos = kOwnSeat})->fAngle, 0);
+  EXPECT_EQ(Fire({.fAngleValue = 40, .iPos = kOwnSeat, .iShowShot = 1})->fAngle, 40);
+  EXPECT_EQ(Gun().m_aimRocketAngle(), 0);
+  EXPECT_FALSE(Gun().m_fireEff->ActiveSelf());
+
+  for (int shot = 0; shot < 2; ++shot) {
+    Fire({.fAngleValue = 40, .iPos = kOwnSeat});
+    Play(0.1);
+    EXPECT_TRUE(Gun().m_gunfire[0]->ActiveInHierarchy());
+    Play(0.1);
+    EXPECT_FALSE(Gun().m_fireEff->ActiveSelf());
+  }
+}
+
+TEST_F(Guns, AnotherSeatsLockedShotGoesForTheFishAsItSwimsHere) {
+  AddFish(5).model->gameObject->SetPosition(Gun(kTopSeat).m_gunPos + Vec3(-3, 0, -2));
+  EXPECT_EQ(Fire({.fAngleValue = 100, .iPos = kTopSeat, .iLockedMainId = 1})->fAngle, 236);
+  const auto atNothing = Fire({.fAngleValue = 100, .iPos = kTopSeat, .iLockedMainId = 77});
+  EXPECT_EQ(atNothing->fAngle, 100);
+  EXPECT_EQ(atNothing->iLockedMainId, 0);
+}
+
+TEST_F(Guns, APauseHoldsEverySeatBackForWholeSteps) {
+  guns.PauseSelfShot(0.12f);
+  for (int step = 0; step < 3; ++step) {
+    EXPECT_FALSE(Fire({.iPos = kTopSeat}));
+    EXPECT_TRUE(Gun().m_bPauseFire);
+    guns.Update();
+  }
+  EXPECT_TRUE(Fire({.iPos = kTopSeat}));
+  EXPECT_FALSE(Gun().m_bPauseFire);
+}
+
+TEST_F(Guns, ABetChangeTakesFourSteps) {
+  EXPECT_THAT(socket->announced, Contains("enterFinaly 1"));
+  guns.ChangeBet(kOwnSeat);
+  for (int step = 0; step < 4; ++step) {
+    EXPECT_EQ(Gun().CurGunStatus(), ZQ_GunBase::CHANGE_GUN);
+    guns.Update();
+  }
+  EXPECT_EQ(Gun().CurGunStatus(), ZQ_GunBase::NORMAL);
+  EXPECT_EQ(Gun().m_gunBody->LocalScale(), Vec3(1));
+}
+
+TEST_F(Guns, BarrelsFollowTheEquipmentAndAreReused) {
+  const Ref<GameObject> first = Gun().m_gunBody;
+  Fire({.fAngleValue = 40, .iPos = kOwnSeat});
+  me->m_equipmentWeapons[0].sPropID = 1202;
+  guns.ChangeGun(kOwnSeat, false);
+  EXPECT_THAT(Gun().m_gunBody->name, testing::StartsWith("gun_barrel_1202"));
+  EXPECT_EQ(Gun().m_aimRocketAngle(), 40);
+
+  table->PlayerAt(kTopSeat)->m_equipmentWeapons.clear();
+  guns.RemoveGun(kOwnSeat);
+  guns.AddGun(10, false, kTopSeat, kTopSeat);
+  EXPECT_EQ(Gun(kTopSeat).m_gunBody.Get(), first.Get()) << "a seat without a weapon gets the basic gun";
+  EXPECT_EQ(Gun(kTopSeat).m_aimRocketAngle(), 180);
+  EXPECT_TRUE(first->ActiveInHierarchy());
+}
+
+TEST_F(Guns, NumbersThatAreNoSeatDoNothing) {
+  for (const int seat : {-1, 4, 255}) {
+    guns.AddGun(10, false, seat, 0);
+    guns.AddGunStatus(seat, GUNBASE_DOUBLESHOT_STATUS);
+    guns.ChangeGun(seat, false);
+    guns.ChangeBet(seat);
+    guns.RemoveGun(seat);
+    EXPECT_FALSE(Fire({.iPos = seat}));
+  }
+  EXPECT_EQ(TakeErrors().size(), 3u);
+}
+
+TEST_F(Guns, FuryEndsTheBasicLockAndAShieldOutlastsItsStatus) {
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  const Ref<GameObject> lock = Gun().m_dicStatus.at(GUNBASE_LOCKFISH_STATUS);
+  ASSERT_TRUE(lock);
+  Grant(GUNBASE_FREE_DOUBLE_VIOLENT_STATUS);
+  EXPECT_FALSE(lock);
+  EXPECT_FALSE(Gun().IsInLocked());
+  Fire({.iPos = kOwnSeat});
+  EXPECT_TRUE(Gun().m_fireEffKB->ActiveSelf());
+
+  Grant(GUNBASE_SHIELD_SHOT_STATUS);
+  const Ref<GameObject> shield = Gun().m_dicStatus.at(GUNBASE_SHIELD_SHOT_STATUS);
+  Revoke(GUNBASE_SHIELD_SHOT_STATUS);
+  Play(0.9);
+  EXPECT_TRUE(shield->Find("eff_hudun_baokai")->ActiveSelf());
+  Play(0.2);
+  EXPECT_FALSE(shield);
+}
+
+TEST_F(Guns, ASecondSplitKeepsTheSeatsOwnGunParkedAndEachGunGoesOnce) {
+  struct Control : ZQ_GunBase {
+    int* destroyed = nullptr;
+    void Init(int, bool, int, int, GameObject&) override {}
+    void Destroy() override { ++*destroyed; }
+  };
+  int destroyed = 0;
+  const Ref<ZQ_GunBase> own = &Gun();
+  const Ref<Control> control = own->gameObject->Add<Control>();
+  control->destroyed = &destroyed;
+  guns.m_arrSplitGun[kOwnSeat] = control;
+
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  Grant(GUNBASE_DOUBLESHOT_STATUS);
+  Revoke(GUNBASE_TRIBLESHOT_STATUS);
+  EXPECT_EQ(guns.GunAt(kOwnSeat).Get(), own.Get());
+
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  guns.RemoveGun(kOwnSeat);
+  EXPECT_EQ(destroyed, 1);
+  EXPECT_FALSE(own);
+}
+
+TEST_F(Guns, ALockFiresAtTheRichestFishAndMovesOnWhenItDies) {
+  AddFish(50, 20.5f);
+  Target& rich = AddFish(80, 300.5f);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 2u);
+  EXPECT_EQ(LastSent().sAngleValue, 300);
+  rich.status = DEAD_FISH_STATUS;
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 1u);
+  EXPECT_EQ(LastSent().sAngleValue, 20);
+}
+
+TEST_F(Guns, ALockIsTakenUpAgainButNotOnAFishThatWasReused) {
+  Target& first = AddFish(50);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Play(0.1);
+  Revoke(GUNBASE_LOCKFISH_STATUS);
+  AddFish(500);
+  Play(0.1);
+  EXPECT_EQ(me->m_iLockFishMainId[1], 0);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 1u);
+
+  first.data.MainID = 40;
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 2u);
+}
+
+TEST_F(Guns, StrategiesRankTheFish) {
+  IFishLock& highest = *LockOnTheHighestGoldValueFish::Current();
+  IFishLock& lowest = *LockOnTheLowestGoldValueFish::Current();
+  EXPECT_EQ(ChoiceOf(highest), 0);
+  for (const int gold : {30, 30, 80, 80}) AddFish(gold);
+  AddFish(900).status = ENTER_SCREEN_STATUS;
+  EXPECT_EQ(ChoiceOf(highest), 4);
+  EXPECT_EQ(ChoiceOf(lowest), 2);
+  me->m_iLockFishMainId = {4, 0, 2};
+  EXPECT_EQ(ChoiceOf(highest), 3);
+  EXPECT_EQ(ChoiceOf(lowest), 1);
+
+  constexpr int kSmallFish = 1, kGoldenFish = 28;
+  EXPECT_EQ(ChoiceOf(*LockFishByType::Current()), 0);
+  AddFish(0, 0, kSmallFish);
+  AddFish(0, 0, kGoldenFish);
+  EXPECT_EQ(ChoiceOf(*LockFishByType::Current()), 7);
+
+  me->newTaskInfoNotice = std::make_shared<NewTaskInfoNotice>(
+      NewTaskInfoNotice{.cType = 2, .sKillFishType = kSmallFish, .sKillFishNum = 1});
+  me->newTaskStatusNotice = std::make_shared<NewTaskStatusNotice>();
+  EXPECT_EQ(ChoiceOf(highest), 6);
+  me->newTaskStatusNotice->sKillFishNum = 1;
+  EXPECT_NE(ChoiceOf(highest), 6);
+}
+
+TEST_F(Guns, WaitingForBulletsClearsThemAtTheTwentiethRefusal) {
+  me->SetGold(0);
+  me->m_iCurExistsShot = 1;
+  for (int refusal = 0; refusal < 39; ++refusal) guns.AttackDirectly({});
+  EXPECT_EQ(std::ranges::count(socket->announced, "clearSelfShot"), 1);
+  EXPECT_THAT(socket->types, IsEmpty());
+}
+
+TEST_F(Guns, AStormHasAtMostTenBombsAndNeedsAShooter) {
+  Gun().UseWeaponsSkill({.cPos = 200, .cWeaponFuncID = 15, .cBombCount = 1});
+  Gun().UseWeaponsSkill({.cPos = kOwnSeat, .cWeaponFuncID = 15, .cBombCount = 255});
+  EXPECT_TRUE(me->m_bStormShotStatus);
+  RunSeconds(52);
+  EXPECT_FALSE(me->m_bStormShotStatus);
+  int bombs = 0;
+  while (driver->GetShotGeneral()) ++bombs;
+  EXPECT_EQ(bombs, 10);
+}
+
+TEST_F(Guns, MissingTemplatesFallBackToThoseOfTheBasicGun) {
+  for (const char* key : {"shot_7_prefab", "net_7_prefab", "net_7_kb_prefab", "skill_shot_7_prefab"})
+    Content::Add(key, "{}");
+  EXPECT_EQ(ZQ_GunRes::GetGunShotPath(7, true, false), "shot_7_prefab");
+  EXPECT_EQ(ZQ_GunRes::GetGunShotPath(7, true, true), "skill_shot_7_prefab");
+  EXPECT_EQ(ZQ_GunRes::GetGunShotPath(8, false, false), "shot_1000_prefab");
+  EXPECT_EQ(ZQ_GunRes::GetGunNetPath(7, true, false), "net_7_kb_prefab");
+  EXPECT_EQ(ZQ_GunRes::GetGunNetPath(7, false, true), "net_1000_prefab");
+  ZQ_GlobalData::GAME_STATE(GameState::Game);
+  ZQ_GlobalData::m_serverRoomType = ROOM_PLANE;
+  EXPECT_EQ(ZQ_GunRes::GetGunNetPath(7, false, true), "net_1000_1_prefab");
+}
+
+}  // namespace

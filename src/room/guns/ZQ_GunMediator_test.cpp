@@ -1,0 +1,76 @@
+#include "engine/host/Preferences.h"
+#include "engine/input/Input.h"
+#include "net/InsideMsgUtil.h"
+#include "net/records/room/FishSocketRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/guns/ZQ_GunContain.h"
+#include "room/shots/GeneralInfos.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using Udp = ZQ_GameUdpMsgType;
+
+class GunsInRoom : public InRoom {
+ protected:
+  void SetUp() override {
+    InRoom::SetUp();
+    ASSERT_TRUE(RunUntil([] { return bool(Driver().GetGun(Me().m_iTableNumExtra)); }));
+    RunSeconds(0.5);
+    Driver().m_gunContain->OnGunShot.Add([this](int seat, bool, int) { ++shots.at(seat); });
+  }
+
+  static void Tell(const std::string& name, const Value& content) {
+    InsideMsgUtil::SendInsideMsg(name, content, Params().m_strFishChildKey);
+  }
+  template <class Record>
+  static void Receive(int type, const Record& record) {
+    InsideMsgUtil::SendNetMsg(type, record, Params().m_strFishChildKey);
+  }
+  int OwnShots() { return shots.at(Me().m_iTableNumExtra); }
+
+  std::array<int, 4> shots{};
+};
+
+TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
+  Tell("autoFire", true);
+  RunSeconds(2);
+  Tell("autoFire", false);
+  RunSeconds(1);
+  EXPECT_NEAR(OwnShots(), 8, 1);
+  EXPECT_EQ(OwnShots(), Me().m_iRequestShotNum);
+  EXPECT_EQ(Me().m_iShotReqConfirCount, 0);
+
+  const int before = OwnShots();
+  Input::FeedKey(Key::Space, true);
+  RunSeconds(0.2);
+  EXPECT_EQ(OwnShots(), before + 1);
+}
+
+TEST_F(GunsInRoom, AShotOfNoSeatDoesNotRepeatTheLastOne) {
+  Tell("newerFire", {});
+  Receive(Udp::UDP_NEW_SHOT_REQ_MSG, UdpNewShotReqDef{.cPosAndShotPos = 0xF1});
+  Receive(Udp::UDP_SHOT_RES_MSG, UdpShotResDef{.cPos = 200});
+  EXPECT_EQ(OwnShots(), 1);
+}
+
+TEST_F(GunsInRoom, ASupportWeaponWaitsForTheNextTick) {
+  Tell("useSupportBullet", Value::ListOf(370, 28, 5, 1, -3, 2));
+  EXPECT_FALSE(Driver().GetSupportGeneralInfo());
+  std::shared_ptr<SupportGeneralInfo> support;
+  ASSERT_TRUE(RunUntil([&] { return support || (support = Driver().GetSupportGeneralInfo()); }, 0.1));
+  EXPECT_EQ(support->position, Vec3(-3, -97.5f, 2));
+  EXPECT_EQ(support->iAimFishMainID, 5);
+}
+
+TEST_F(GunsInRoom, BeingKickedOutIsExplained) {
+  const auto seat = static_cast<uint8_t>(Me().m_iTableNumExtra);
+  Receive(Udp::UDP_KICK_OUT_FISH_SERVER, KickOutFishServerDef{.cPos = static_cast<uint8_t>(seat + 1), .cType = 2});
+  EXPECT_FALSE(Preferences::HasKey("ZQ_playerKicked"));
+  Receive(Udp::UDP_KICK_OUT_FISH_SERVER, KickOutFishServerDef{.cPos = seat, .cType = 99});
+  RunSeconds(0.5);
+  EXPECT_EQ(AlertText(), "房间登录状态失效!请重新进入房间(99)");
+}
+
+}  // namespace
