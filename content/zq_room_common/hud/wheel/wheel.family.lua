@@ -19,7 +19,7 @@ local files = {
     .. '<circle r="95" fill="url(#gold)" stroke="$bronze" stroke-width="2.5"/><circle r="80" fill="#d9262e" stroke="$bronze" stroke-width="2"/>'
     .. around(6, '<path d="M0 0L-20.5 -76.3A79 79 0 0 1 20.5 -76.3Z" fill="#ff9a2b"/>')
     .. around(18, '<circle cy="-87.5" r="4" fill="#fff" stroke="$amber" stroke-width="1.5"/>')
-    .. '<circle r="56" fill="url(#hub)" stroke="$gold" stroke-width="4"/>')),
+    .. '<circle r="64" fill="url(#hub)" stroke="$gold" stroke-width="4"/>')),
 
   ["wheel_rays.svg"] = centred(256, 1, [[<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="128">
       <stop offset="0.4" stop-color="#fff2a8"/><stop offset="1" stop-color="#ffd24a" stop-opacity="0"/></radialGradient>]]
