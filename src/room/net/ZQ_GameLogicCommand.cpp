@@ -212,7 +212,7 @@ void ZQ_GameLogicCommand::Authenticate() {
   globalParam()->m_iLoginType = CenterServerManage::m_iLoginType;
   BaseSendMsg::SendAuthenReq(globalParam()->m_strKey);
   m_SendAuthenReqTime = RoomNowSeconds();
-  Log::Info("The room's main socket linked after {} ms", RoomNowMs() - Global::connectNeedTime);
+  Log::Info("The room's main socket linked after {} ms", ticks::LocalNow() / ticks::kPerMs - Global::connectNeedTime);
 }
 
 void ZQ_GameLogicCommand::SitDown() { BaseSendMsg::SendSitDownReq(globalParam()->m_strKey, Global::g_iChooseTableNum); }
