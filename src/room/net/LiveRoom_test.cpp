@@ -6,6 +6,7 @@
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/guns/ZQ_GunContain.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/schedule/ZQ_FishTollGate.h"
@@ -34,22 +35,30 @@ class LiveRoom : public InRoom {
 
   // Tollgate 2 at frame 200, with the fish 900007 of type 4 on track 3.
   static Bytes LoginReply(uint8_t accepted, int claimedLength) {
-    return XConvert::ToByte(
-        UdpLoginResDef{2, static_cast<uint8_t>(2 << 2 | accepted), static_cast<uint16_t>(claimedLength << 6 | 1), 0x0202, 200},
-        UdpFishInTollGateDef{900'007 << 1, 0, 3 << 15 | 190, 4});
+    return XConvert::ToByte(UdpLoginResDef{2, static_cast<uint8_t>(2 << 2 | accepted),
+                                           static_cast<uint16_t>(claimedLength << 6 | 1), 0x0202, 200},
+                            UdpFishInTollGateDef{900'007 << 1, 0, 3 << 15 | 190, 4});
   }
 };
 
 TEST_F(LiveRoom, AFirstVisitReportsItsMilestonesInOrder) {
-  RunSeconds(5);
-  std::vector<int> reported = server.Get<localserver::ReportedRecords>().byUser[user.account.id];
-  std::erase_if(reported, [](int id) { return id < 720 || id > 820; });
-  EXPECT_THAT(reported, ElementsAre(720, 790, 800, 810, 780, 820));
+  const std::vector<int>& records = server.Get<localserver::ReportedRecords>().byUser[user.account.id];
+  const auto fireUntilGoldIsReported = [&] {
+    ZQ_GunContain::m_Instance->AttackDirectly({0, ZQ_GunContain::kGunHeight, 0});
+    return std::ranges::count(records, 840) > 0;
+  };
+  EXPECT_TRUE(RunUntil(fireUntilGoldIsReported, 60));
+  std::vector<int> reported = records;
+  std::erase_if(reported, [](int id) { return id < 720; });
+  EXPECT_THAT(reported, ElementsAre(720, 790, 800, 810, 780, 820, 830, 840));
 }
 
 TEST_F(LiveRoom, OnlyAnAcceptedLoginMovesTheScheduleAndBringsItsFish) {
+  const int frame = Schedule().GetNowTollGateFrameIndex();
+  Table().m_iServerFrameIndex = frame + 10;
+  Table().m_lisEnterFishCreateInfo.clear();
   FromFishSocket(LoginReply(0, 28));
-  EXPECT_LT(Schedule().GetNowTollGateFrameIndex(), 200);
+  EXPECT_EQ(Schedule().GetNowTollGateFrameIndex(), frame);
   FromFishSocket(LoginReply(1, 27));
   EXPECT_THAT(Table().m_lisEnterFishCreateInfo, IsEmpty());
 
@@ -60,7 +69,8 @@ TEST_F(LiveRoom, OnlyAnAcceptedLoginMovesTheScheduleAndBringsItsFish) {
 
   const Ref<IFishEntity> fish = Fish().GetFish(900'007, 0);
   RunSeconds(0.5);
-  FromFishSocket(UdpShotNetReqDef{.cMsgType = 6, .cFishNum = 1, .usBetValue = 10}, UdpShotDeadFishInfoDef{4, 0, 0, 900'007});
+  FromFishSocket(UdpShotNetReqDef{.cMsgType = 6, .cFishNum = 1, .usBetValue = 10},
+                 UdpShotDeadFishInfoDef{4, 0, 0, 900'007});
   EXPECT_TRUE(RunUntil([&] { return fish->Status() == DEAD_FISH_STATUS; }, 1));
 }
 
@@ -130,6 +140,10 @@ TEST_F(LiveRoom, NoMessageBreaksIt) {
       if (type == Udp::HEART_BEAT_NOTICE_MSG && message.size() > 3) message[3] = 0;  // catching up an hour takes long
       deliver(type, message, Params().m_strFishChildKey);
       if (type <= ZQ_GameMsgType::RADIUS_FISH_MAIN_INFO_RES) deliver(type, message, Params().m_strKey);
+      if (type <= ZQ_GameMsgType::GET_USER_ACHIEVEMENT_RES) {
+        const FishMainInfoResDef head{.cChildTypeMsg = static_cast<uint8_t>(type)};
+        deliver(ZQ_GameMsgType::RADIUS_FISH_MAIN_INFO_RES, XConvert::ToByte(head, Noise(chance)), Params().m_strKey);
+      }
       message[0] = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
       message[1] = type;
       deliver(message[0], message, Params().m_strFishChildKey);
