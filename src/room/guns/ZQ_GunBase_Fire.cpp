@@ -13,6 +13,8 @@
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/GeneralInfos.h"
@@ -198,7 +200,9 @@ Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {
   if (!shooter) co_return;
   shooter->m_bStormShotStatus = false;
   PENDING(ZQ_StormSkillSmallPanel, "hides the count of bombRes.cPos");
-  PENDING(ZQ_PlayMainPanel, "AddMoney(bombRes.iBombMoney, bombRes.cPos) (the room mediator's PlayMainPanel)");
+  const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
+  if (const auto money = hud ? hud->PlayMainPanel() : nullptr)
+    money->AddMoney(bombRes.iBombMoney, shooter->m_iDisplayPos);
   PENDING(ZQ_ZhuanpanPanel,
           "ShowZhuanPan(bombRes.iBombMoney * 100, shooter->m_iCurBetValue, bombRes.cPos, ZQ_GunRes::STORM_GUN_ID, 0, "
           "true, false)");

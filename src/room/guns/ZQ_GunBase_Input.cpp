@@ -14,6 +14,7 @@
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/input/IInputControl.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -187,17 +188,21 @@ void ZQ_GunBase::OfferNextBet() {
 }
 
 void ZQ_GunBase::GoBroke() {
+  const Ref<ZQ_PlaneInfoPanel> seats = ZQ_UIMediator::Instance()->PlaneInfoPanel();
+  if (!seats) return;
   if (globalParam()->IsPowerRoom()) {
     PENDING(ZQ_PowerExchangePanel, "shows the room mediator's power exchange panel");
-    PENDING(ZQ_PlaneInfoPanel, "StopAutoFire() (the room mediator's PlaneInfoPanel)");
+    seats->StopAutoFire();
   } else if (std::exchange(m_bFirstNoMoney, false)) {
     PENDING(ZQ_OperationPanel, "closes the warhead part (the room mediator's OperationPanel)");
-    PENDING(ZQ_PlaneInfoPanel, "ShowPoCan(), then StopAutoFire()");
+    seats->ShowPoCan();
+    seats->StopAutoFire();
+  } else if (!seats->GetIsInPoCan()) {
+    seats->ShowPoCan();
+  } else if (seats->GetIsReadyGetRelief()) {
+    seats->GetRelief();
   } else {
-    PENDING(ZQ_PlaneInfoPanel,
-            "ShowPoCan() unless m_bIsInStatusPoCan; else GetRelief() if GetIsReadyGetRelief(); else the next line");
-    PENDING(ZQ_InfullPanel,
-            "opens the money offer with show type 3; leaving it calls the seat panel's ShowJiujiGlowEff()");
+    PENDING(ZQ_InfullPanel, "opens the money offer with show type 3; leaving it calls seats->ShowJiujiGlowEff()");
   }
 }
 

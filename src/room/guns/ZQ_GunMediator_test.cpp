@@ -1,10 +1,13 @@
 #include "engine/host/Preferences.h"
+#include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/guns/ZQ_GunContain.h"
+#include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/shots/GeneralInfos.h"
 #include "testing/InRoom.h"
 
@@ -46,6 +49,29 @@ TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
   Input::FeedKey(Key::Space, true);
   RunSeconds(0.2);
   EXPECT_EQ(OwnShots(), before + 1);
+}
+
+TEST_F(GunsInRoom, APressOnAPanelIsNoShot) {
+  const Ref<GameObject> button =
+      ZQ_UIMediator::Instance()->LockBetPanel()->gameObject->GetBelow<BoxCollider>()->gameObject;
+  const auto shotsOfAPress = [&](Vec2 pixel) {
+    const int before = OwnShots();
+    for (const bool down : {true, false}) {
+      Input::FeedPointer(pixel, down);
+      RunSeconds(0.15);
+    }
+    return OwnShots() - before;
+  };
+  EXPECT_EQ(shotsOfAPress({640, 360}), 1);
+  EXPECT_EQ(shotsOfAPress(Driver().m_uiCamera->WorldToScreenPoint(button->Position())), 0);
+}
+
+TEST_F(GunsInRoom, ALockFindsAFishThatSwims) {
+  constexpr int kLock = ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS;
+  Me().m_dicLogicGunStatus[kLock] = {.iGunStatus = kLock, .iCurRemainFrame = 1000, .iCostOff = 100};
+  Tell("appearGunStatus", Value::ListOf(Me().m_iTableNumExtra, kLock, 1000));
+  ASSERT_TRUE(RunUntil([&] { return OwnShots() > 0; }));
+  EXPECT_NE(Table().m_lastBaseShot.iLockedMainId, 0);
 }
 
 TEST_F(GunsInRoom, AShotOfNoSeatDoesNotRepeatTheLastOne) {
