@@ -6,11 +6,12 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
-#include "room/net/RoomHandling.h"
-#include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
-#include "room/fish/ZQ_FishBase.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/ZQ_ShotContain.h"
 
 using namespace room_net;
@@ -83,7 +84,9 @@ void HitResult::Settle() {
   if (Global::need_log) Audit();
 }
 
-void HitResult::ShowBigGold(int64_t gold, float delaySeconds) { PENDING(ZQ_BaoFuPanel, "ShowPanel(gold, delaySeconds)"); }
+void HitResult::ShowBigGold(int64_t gold, float delaySeconds) {
+  PENDING(ZQ_BaoFuPanel, "ShowPanel(gold, delaySeconds)");
+}
 
 bool HitResult::IsOfBullet() const { return IsOneOf(type_, {Udp::UDP_SHOT_NET_REQ_MSG, Udp::UDP_PET_SHOT_NET_MSG}); }
 bool HitResult::IsOfSupportWeapon() const { return type_ == Udp::UDP_BOMB_FISH_REQ && shooter_->m_bSupport; }
@@ -128,7 +131,8 @@ bool HitResult::ChargesSpecialGun() const {
   const ZQ_GamePlayerNode& own = *shooter_;
   if (own.m_iLastSupportID > 0 || own.m_equipmentWeapons.empty()) return false;
   const bool hasRoom = own.m_iSpecialGunMaxSp >= 1 && own.m_iCurSpecialGunSP < own.m_iSpecialGunMaxSp;
-  return hasRoom && tableItem()->m_lastBaseShot.iShotType == 0 && int64_t{head_.usBetValue} >= own.m_iSpecialGunSpNeedBet &&
+  return hasRoom && tableItem()->m_lastBaseShot.iShotType == 0 &&
+         int64_t{head_.usBetValue} >= own.m_iSpecialGunSpNeedBet &&
          ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(own.m_equipmentWeapons.front().sPropID) >= 1;
 }
 
@@ -180,7 +184,8 @@ void HitResult::PriceBigKill() {
     int64_t value = 0;
     PENDING(ZQ_BombFishPanel, "value = GetBombValue(head_.uiNumbFishMainID)");
     if (value < 1) return;
-    if (value < gold_) Log::Error("specialFishData:Error{} {} {} {}", value - gold_, performer_, head_.uiNumbFishMainID, type_);
+    if (value < gold_)
+      Log::Error("specialFishData:Error{} {} {} {}", value - gold_, performer_, head_.uiNumbFishMainID, type_);
     gold_ = std::max(gold_, value);
   } else if (IsBlast()) {
     const int64_t points = ZQ_ShotContain::m_instance->GetStormShotBombValue(head_.cPos);
@@ -190,7 +195,8 @@ void HitResult::PriceBigKill() {
     gold_ = killNotice_->iFishGold;
     const int steps = killNotice_->iFishValues1[0];
     if (goldWithoutCoins_ >= 0 && steps < 2) return;
-    Log::Error("specialFishData:Error{} {} {} {} {}", steps, goldWithoutCoins_, performer_, head_.uiNumbFishMainID, type_);
+    Log::Error("specialFishData:Error{} {} {} {} {}", steps, goldWithoutCoins_, performer_, head_.uiNumbFishMainID,
+               type_);
   }
 }
 
@@ -202,7 +208,7 @@ void HitResult::Pay() {
     if (gold_ >= 1 && IsOfBullet()) shooter_->m_queShotAddMoney.push_back(gold_);
   }
   if (goldWithoutCoins_ >= 1 && !PaysByItself(performer_)) {
-    PENDING(ZQ_PlayMainPanel, "AddMoney(goldWithoutCoins_, shooter_->m_iDisplayPos)");
+    if (const auto money = MoneyPanel()) money->AddMoney(goldWithoutCoins_, shooter_->m_iDisplayPos);
   }
 }
 

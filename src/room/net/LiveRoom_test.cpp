@@ -151,13 +151,12 @@ TEST_F(LiveRoom, NoMessageBreaksIt) {
     }
   }
   RunSeconds(2);
-  Log::Written().Remove(watch);
-  TakeErrors();
-  EXPECT_THAT(failures, IsEmpty());
-
   const int frame = Schedule().GetNowTollGateFrameIndex();
   RunSeconds(0.2);
   EXPECT_GT(Schedule().GetNowTollGateFrameIndex(), frame);
+  Log::Written().Remove(watch);
+  TakeErrors();
+  EXPECT_THAT(failures, IsEmpty());
 }
 
 }  // namespace

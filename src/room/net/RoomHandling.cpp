@@ -3,6 +3,8 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameMain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "ui/kit/ZQ_AlertPanel.h"
 
 namespace room_net {
@@ -16,9 +18,24 @@ void Report(Milestone milestone) {
 
 void ReportRecord(int recordId) { GameRecord::getInstance()->SendRecord(Global::m_iUserId, recordId, 0); }
 
-void ShowTip(const std::string& tip) { PENDING(ZQ_TipsPanel, "ZQ_UIMediator::Instance()->TipsPanel()->DisplayMainTips(tip)"); }
+Ref<ZQ_PlayMainPanel> MoneyPanel() {
+  const auto ui = ZQ_UIMediator::Instance();
+  return ui ? ui->PlayMainPanel() : nullptr;
+}
 
-void ShowAlert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
+Ref<ZQ_PlaneInfoPanel> SeatPanel() {
+  const auto ui = ZQ_UIMediator::Instance();
+  return ui ? ui->PlaneInfoPanel() : nullptr;
+}
+
+void ShowTip(const std::string& tip) {
+  const auto ui = ZQ_UIMediator::Instance();
+  if (const auto panel = ui ? ui->TipsPanel() : nullptr) panel->DisplayMainTips(tip);
+}
+
+void ShowAlert(const std::string& text) {
+  ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds);
+}
 
 void ForceExit(const std::string& text) { ZQ_AlertPanel::GetInstance()->DisplayExitGame(text, "", true); }
 

@@ -15,6 +15,9 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
+class ZQ_PlaneInfoPanel;
+class ZQ_PlayMainPanel;
+
 // What the room's commands and mediators share among themselves.
 namespace room_net {
 
@@ -57,6 +60,10 @@ inline int64_t Joined(uint32_t high, uint32_t low) { return XConvert::ChangeHigh
 // None is reported from the beginner guide's room.
 void Report(Milestone milestone);
 void ReportRecord(int recordId);
+
+// Empty while the room has no such panel.
+Ref<ZQ_PlayMainPanel> MoneyPanel();
+Ref<ZQ_PlaneInfoPanel> SeatPanel();
 
 void ShowTip(const std::string& tip);
 void ShowAlert(const std::string& text);

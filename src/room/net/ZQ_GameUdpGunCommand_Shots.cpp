@@ -2,6 +2,7 @@
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "room/ZQ_GameContain.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/GeneralInfos.h"
@@ -166,7 +167,7 @@ void ZQ_GameUdpGunCommand::HandleShotFail(const UdpShotFailNoticeDef& refusal) {
 void ZQ_GameUdpGunCommand::AdoptServerGold(int64_t gold) {
   if (globalParam()->IsPowerRoom()) return Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  ");
   myPlay()->SetGold(gold);
-  PENDING(ZQ_PlayMainPanel, "ResetMoney(gold, myPlay()->m_iDisplayPos)");
+  if (const auto money = MoneyPanel()) money->ResetMoney(gold, myPlay()->m_iDisplayPos);
   Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  {}", gold);
 }
 

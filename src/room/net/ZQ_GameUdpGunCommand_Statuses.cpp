@@ -3,6 +3,8 @@
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
@@ -70,7 +72,8 @@ void ZQ_GameUdpGunCommand::HandleGunStatusDisappear(const GunStatusDisappearNoti
 }
 
 void ZQ_GameUdpGunCommand::EndGunStatus(ZQ_GamePlayerNode& player, int status) {
-  if (player.m_dicLogicGunStatus.erase(status)) Raise(REMOVE_GUN_STATUS, Value::ListOf(player.m_iTableNumExtra, status));
+  if (player.m_dicLogicGunStatus.erase(status))
+    Raise(REMOVE_GUN_STATUS, Value::ListOf(player.m_iTableNumExtra, status));
 }
 
 void ZQ_GameUdpGunCommand::CountDownGunStatuses(ZQ_GamePlayerNode& player) {
@@ -124,8 +127,9 @@ void ZQ_GameUdpGunCommand::TakePetEnergy(const PetEnergyInfoNoticeDef& notice, i
   player->m_iPetMinBet = player->GetPetBetByIndex(notice.cPetMinBet[seat]);
   player->m_iPetMaxBet = player->GetPetBetByIndex(notice.cPetMaxBet[seat]);
   player->ChangeEnergyGun();
-  if (!IsOwnSeat(seat)) PENDING(ZQ_PlaneInfoPanel, "OnChangeBet(player->m_iPetBet, player->m_iDisplayPos)");
-  PENDING(ZQ_PlayMainPanel, "RefreshMoney(player->m_iEnergy, player->m_iDisplayPos)");
+  if (const auto seats = SeatPanel(); seats && !IsOwnSeat(seat))
+    seats->OnChangeBet(player->m_iPetBet, player->m_iDisplayPos);
+  if (const auto money = MoneyPanel()) money->RefreshMoney(player->m_iEnergy, player->m_iDisplayPos);
 }
 
 void ZQ_GameUdpGunCommand::HandleChangePetBet(const ChangePetBetReqDef& reply) {

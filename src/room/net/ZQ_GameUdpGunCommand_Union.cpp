@@ -8,13 +8,14 @@
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/PropRecords.h"
-#include "room/net/RoomHandling.h"
-#include "room/net/ZQ_GameUdpGunCommand.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/ZQ_GameContain.h"
+#include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 using namespace room_net;
 
@@ -29,7 +30,7 @@ constexpr int kSkillFailed = 1;
 
 void GainGold(ZQ_GamePlayerNode& player, int64_t gold) {
   player.AddGold(gold);
-  PENDING(ZQ_PlayMainPanel, "AddMoney(gold, player.m_iDisplayPos)");
+  if (const auto money = MoneyPanel()) money->AddMoney(gold, player.m_iDisplayPos);
 }
 
 // Of another seat's awards, only gold and gems show here.
@@ -38,7 +39,7 @@ void GainAward(ZQ_GamePlayerNode& player, int propId, int count) {
     GainGold(player, count);
   } else if (propId == ZQ_PropManage::g_iRedGemID) {
     player.AddGem(count);
-    PENDING(ZQ_PlayMainPanel, "AddGem(count, player.m_iDisplayPos)");
+    if (const auto money = MoneyPanel()) money->AddGem(count, player.m_iDisplayPos);
   }
 }
 
@@ -138,7 +139,7 @@ void ZQ_GameUdpGunCommand::HandleMermaidResult(const MermaidGameResultNotice& re
     return;
   }
   player->AddGold(-int64_t{result.uiPrice});
-  PENDING(ZQ_PlayMainPanel, "ReductionMoney(result.uiPrice, player->m_iDisplayPos)");
+  if (const auto money = MoneyPanel()) money->ReductionMoney(result.uiPrice, player->m_iDisplayPos);
   if (IsOwnSeat(result.cPos)) PENDING(ZQ_MakoMermaidsPanel, "StartLott(result)");
 }
 
@@ -182,7 +183,8 @@ void ZQ_GameUdpGunCommand::HandleSyncGunBet(const SyncGunBetRes& reply) {
 void ZQ_GameUdpGunCommand::HandleSyncRedisRes(const SyncRedisRes& reply) {
   REPLACEABLE(this, reply);
   if (IsOwnSeat(reply.cPos)) {
-    if (reply.cType == STORED_WEAPON_UNLOCKS) PENDING(ZQ_InfullPanel, "redisWeaponUnlock(reply.cResult, reply.cStringResponse)");
+    if (reply.cType == STORED_WEAPON_UNLOCKS)
+      PENDING(ZQ_InfullPanel, "redisWeaponUnlock(reply.cResult, reply.cStringResponse)");
     if (reply.cType == STORED_REWARDS) PENDING(ZQ_InfullPanel, "redisGetReward(reply.cResult, reply.cStringResponse)");
     return;
   }
@@ -256,7 +258,9 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
     return;
   }
   player->iWeaponFuncEnergy = reply.iAfterEnergy;
-  if (own) PENDING(ZQ_OperationPanel, "HandleNuclearPartExtend(false), UpdateSkillCdTime(reply.cWeaponFuncID), RefreshSkill()");
+  if (own)
+    PENDING(ZQ_OperationPanel,
+            "HandleNuclearPartExtend(false), UpdateSkillCdTime(reply.cWeaponFuncID), RefreshSkill()");
   player->m_iWeaponFuncMoney = reply.iBombMoney;
   player->m_iWeaponFuncCount = reply.cBombCount;
   if (reply.cWeaponFuncID == ZQ_SkillProfiles::SKILL_STORM) {
@@ -286,5 +290,6 @@ void ZQ_GameUdpGunCommand::HandleKillBroadcast(const KillSpecialFishBroadCast& b
 }
 
 void ZQ_GameUdpGunCommand::HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast) {
-  if (ZQ_GameTableItem::IsRoomSeat(broadcast.cPos)) EventUtils::Dispatch(EventTypes::OnHBRStatusEndEvent{broadcast.cPos});
+  if (ZQ_GameTableItem::IsRoomSeat(broadcast.cPos))
+    EventUtils::Dispatch(EventTypes::OnHBRStatusEndEvent{broadcast.cPos});
 }
