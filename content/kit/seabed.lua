@@ -39,16 +39,20 @@ function seabed.glow(x, y, radius, colour, opacity)
   return '<g filter="url(#haze)">' .. disc(x, y, radius, colour, opacity) .. "</g>"
 end
 
--- A rounded, uneven outline about the origin.
-function seabed.blob(radius, corners, unevenness)
-  local points = each(corners, function(i) return { polar(i * TURN / corners, radius * chance(1 - unevenness, 1 + unevenness)) } end)
+-- The outline of a polygon whose corners are rounded away.
+function seabed.rounded(corners)
   local function between(i)
-    local a, b = points[(i - 1) % corners + 1], points[i % corners + 1]
+    local a, b = corners[i], corners[i % #corners + 1]
     return (a[1] + b[1]) / 2, (a[2] + b[2]) / 2
   end
-  return ("M%.1f %.1f"):format(between(corners)) .. times(corners, function(i)
-    return ("Q%.1f %.1f %.1f %.1f"):format(points[i][1], points[i][2], between(i))
+  return ("M%.1f %.1f"):format(between(#corners)) .. times(corners, function(corner, i)
+    return ("Q%.1f %.1f %.1f %.1f"):format(corner[1], corner[2], between(i))
   end) .. "Z"
+end
+
+-- An uneven outline about the origin.
+function seabed.blob(radius, corners, unevenness)
+  return seabed.rounded(each(corners, function(i) return { polar(i * TURN / corners, radius * chance(1 - unevenness, 1 + unevenness)) } end))
 end
 local blob = seabed.blob
 

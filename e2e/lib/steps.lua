@@ -70,8 +70,7 @@ function steps.login(name, password)
   steps.awaitLobby()
 end
 
--- From the lobby, by the tile of that room type on the classic chooser. It returns when the room's scene has been
--- loaded, which is before the player has a seat.
+-- From the lobby, by the tile of that room type on the classic chooser. It returns when the player has a seat.
 function steps.enter_room(roomType)
   if drive.shows("ZQ_LbStartPanel_H5") then
     drive.press("ZQ_LbStartPanel_H5/room_1")
@@ -87,6 +86,15 @@ function steps.enter_room(roomType)
   chooser.showViewScrollView:RestrictWithinBounds(true)
   drive.press(tile.name)
   drive.await(function() return drive.scene() ~= "ZQ_Lobby" end, PATIENCE)
+  drive.await(function() return ZQ_GlobalData.canChangeScence == 1 end, PATIENCE)
+end
+
+-- By the back key and its alert, to a lobby that takes input.
+function steps.leave_room()
+  drive.key("Back")
+  drive.wait(0.5)
+  drive.press("ZQ_AlertPanel/alert_confirm_btn")
+  steps.awaitLobby()
 end
 
 -- As the alerts that end a session do.

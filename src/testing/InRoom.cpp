@@ -7,6 +7,7 @@
 
 void BeforeRoom::BeginToEnterRoom(int roomType) {
   if (Scene::ActiveName() != kLobbyScene) EnterLobby();
+  ZQ_GlobalData::LBSetGlobalDate(&Player());
   ZQ_GlobalData::SwitchRoom(roomType);
   if (!RunUntil([] { return bool(ZQ_GameMain::GetInstance()); })) throw std::runtime_error("the room isn't open");
 }

@@ -16,7 +16,7 @@ local function background(floor)
     floor.music and component "BackgroundMusic" { music = floor.music },
     node "light" {
       component "SpriteRenderer" { texture = "bg_caustics_png", size = SIZE, plane = "XZ", blend = "Additive", color = floor.light,
-        sortingOrder = 1, tiling = { 1.9, 1.3 }, uvScroll = { 0.012, 0.007 }, ripple = 0.012, waveLength = 0.22, waveSpeed = 0.22 },
+        sortingOrder = 1, tiling = { 1.5, 1.1 }, uvScroll = { 0.012, 0.007 }, ripple = 0.02, waveLength = 0.22, waveSpeed = 0.22 },
     },
     node "bubbles" {
       component "ParticleSystem" { texture = "bg_bubble_png", plane = "XZ", sortingOrder = 2, loop = true, prewarm = true, rate = 4,

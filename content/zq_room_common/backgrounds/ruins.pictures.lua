@@ -13,7 +13,7 @@ local look = {
 }
 local PALE, STONE, SHADE, JOINT, RUNE = "#b4c0ee", "#7883c4", "#434a92", "#191b52", "#6ff0ff"
 
-local function circle(radius) return ("M%g 0a%g %g 0 1 0 0 0.01"):format(-radius, radius, radius):gsub("0 1 0 0 0.01", "0 1 1 0 0.01") end
+local function circle(radius) return ("M%g 0a%g %g 0 1 1 0 0.01"):format(-radius, radius, radius) end
 
 -- A ring of flagstones, of which the sand has swallowed a share.
 local function flagstones(inner, outer, count, lost)

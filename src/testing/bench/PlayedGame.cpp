@@ -15,3 +15,12 @@ void PlayGame(std::string_view script) {
                   files::ProgramFolder().string());
   if (std::system(command.c_str()) != 0) throw std::runtime_error("the drive script failed");
 }
+
+Comparison::Measurement MemoryAfterPlaying(std::string script) {
+  return [script] {
+    PlayGame(script + R"lua(
+      local kilobytes = io.open("/proc/self/status"):read("a"):match("VmRSS:%s*(%d+)")
+      io.open(scratch .. "/memory", "w"):write(kilobytes):close())lua");
+    return Measure{1024 * str::Parse<double>(files::Read(files::DataFolder() / "memory").value()), "B"};
+  };
+}
