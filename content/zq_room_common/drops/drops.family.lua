@@ -17,7 +17,7 @@ end
 
 for number, metal in pairs { [2] = "silver", [3] = "gold", [4] = "match", [5] = "energy" } do
   files[("gold_%d.prefab"):format(number)] = node { layer = UI_LAYER,
-    node "halo" { light("glow", 92, TINTS[metal] .. "70", { sortingOrder = 1 }) },
+    node "halo" { picture("glow", 92, { color = TINTS[metal] .. "b0", sortingOrder = 1 }) },
     node "coin" { rotation = -12, picture(metal .. "_", 46, { framesPerSecond = 22, sortingOrder = 2 }) },
   }
 end
@@ -34,9 +34,9 @@ local function burst(metal, size)
       { path = "ring", property = "scale", ease = "OutCubic", keys = { { 0, 0.1 }, { 0.55, 1 } } },
       { path = "ring", property = "alpha", keys = { { 0, 1 }, { 0.2, 1 }, { 0.55, 0 } } },
     } } } },
-    node "rays" { light("rays", 380 * reach, tint) },
-    node "flash" { light("glow", 300 * reach, palette.cream) },
-    node "ring" { light("ring", 340 * reach, tint) },
+    node "rays" { picture("rays", 380 * reach, { color = tint }) },
+    node "flash" { light("glow", 300 * reach, palette.amber) },
+    node "ring" { picture("ring", 340 * reach, { color = tint }) },
     node "coins" { particles(metal .. "_", { sortingOrder = 2, duration = 0.2, bursts = { { 0, 12 * size }, { 0.12, 7 * size } }, life = { 0.6, 0.82 },
       speed = { 220 * reach, 620 * reach }, drag = 3, gravity = { 0, -420 }, size = { 26, 44 }, rotation = { -60, 60 }, framesPerSecond = 26,
       randomFrame = true, sizeOverLife = { 0.5, 1, 1, 1, 0.7 }, alphaOverLife = { 1, 1, 1, 1, 0 } }) },
@@ -75,7 +75,7 @@ files["prop_2.prefab"] = item()
 
 -- Behind the picture that it is put under.
 local halo = node { layer = UI_LAYER,
-  node "rays" { light("rays", 210, palette.gold, { sortingOrder = -1 }), spinning(4) },
+  node "rays" { picture("rays", 190, { color = palette.gold, sortingOrder = -1 }), spinning(4) },
   node "glints" { glints(palette.cream, { loop = true, rate = 6, radius = { 15, 50 }, speed = { 5, 20 }, life = { 0.4, 0.6 }, size = { 18, 32 } }) },
 }
 files["effect_zhiyuan_tixing.prefab"] = halo

@@ -25,11 +25,11 @@ local function bullet(look, fury)
   local scale, tint = fury and FURY.scale or 1, fury and FURY.colour or look.colours[2]
   return node { layer = GUN_LAYER,
     node "shot" { scale = scale,
-      node "halo" { light("glow", 1.1, tint .. "b0", { sortingOrder = TRAIL }) },
+      node "halo" { picture("glow", 1.2, { color = tint .. "c0", sortingOrder = TRAIL }) },
       node "body" { picture("bullet_" .. look.id, 1.15, { turn = 90, pivot = { 0.66, 0.5 }, sortingOrder = BULLET }) },
     },
     node "trail" { component "TrailRenderer" { time = fury and 0.16 or 0.11, startWidth = 0.36 * scale, endWidth = 0.04, minVertexDistance = 0.1,
-      startColor = tint .. "e0", endColor = look.colours[3] .. "00", blend = "Additive", sortingOrder = TRAIL } },
+      startColor = tint .. "e0", endColor = look.colours[3] .. "00", sortingOrder = TRAIL } },
     node "shotHead" { at = { 0, 0, 0.35 } },
     each(OUTLINE, function(corner, i) return node("Collsion" .. i - 1) { at = { corner[1], 0, corner[2] } } end),
   }
@@ -46,14 +46,14 @@ local function net(look, fury)
       { path = "net", property = "alpha", keys = fading },
       { path = "wave", property = "scale", ease = "OutCubic", keys = { { 0, 0.2 }, { 0.35, 1 } } },
       { path = "wave", property = "alpha", keys = { { 0, 0.9 }, { 0.35, 0 } } },
-      { path = "flash", property = "alpha", keys = { { 0, 1 }, { 0.16, 0 } } },
+      { path = "flash", property = "alpha", keys = { { 0, 0.8 }, { 0.14, 0 } } },
     } },
     node "wave" { light("wave", 3, tint) },
     node "net" {
-      fury and node "flames" { light("flames", 2.7, "#ffffff") },
+      fury and node "flames" { picture("flames", 2.6) },
       node "mesh" { picture("mesh_" .. look.id, 2.1) },
     },
-    node "flash" { light("glow", 2, pale) },
+    node "flash" { light("glow", 1.6, pale) },
     node "sparks" { sparks({ "#ffffff", pale, tint }, { bursts = { { 0, 9 } }, life = { 0.25, 0.45 }, speed = { 4, 8 }, size = { 0.2, 0.42 } }) },
   }
 end

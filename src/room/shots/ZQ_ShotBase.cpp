@@ -123,11 +123,11 @@ void ZQ_ShotBase::Refund(int shotId) {
   }
   if (globalParam->IsMatchRoom()) {
     playerNode->AddMatchShotNum(1);
-    if (playerNode == myPlay) PENDING(ZQ_MatchPanel, "the match board shows playerNode->m_iMatchLeftShotNum");
+    if (playerNode == myPlay) PENDING(ZQ_MatchBoardPanel, "RefreshMatchShotNum(myPlay->m_iMatchLeftShotNum)");
   }
   if (globalParam->IsFreeMatchRoom()) {
     playerNode->AddFreeMatchShotNum(1);
-    PENDING(ZQ_PlayMainPanel, "shows the one free-match shot that playerNode got back");
+    PENDING(ZQ_PlayMainPanel, "SetFreeMatchShotNum(playerNode->m_iFreeMatchLeftShotNum, playerNode->m_iDisplayPos)");
   }
 }
 

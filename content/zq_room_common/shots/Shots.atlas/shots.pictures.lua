@@ -25,7 +25,7 @@ local function bullet(look)
   local light, middle, dark = table.unpack(look.colours)
   return art.svg(112, 64, art.blur("soft", 3.5) .. art.across("body", { { dark, 0.3 }, middle, middle, light }) .. fill([[
     <path d="$body" fill="$middle" stroke="$middle" stroke-width="5" opacity="0.85" filter="url(#soft)"/>
-    <path d="$body" fill="url(#body)" stroke="$dark" stroke-width="1.5" stroke-linejoin="round"/>
+    <path d="$body" fill="url(#body)" stroke="$dark" stroke-width="2.2" stroke-linejoin="round"/>
     <path d="$heat" fill="#fff" opacity="0.92"/>]], { body = shape[1], heat = shape[2], middle = middle, dark = dark }))
 end
 
@@ -71,7 +71,7 @@ pictures.glow = centred(96, art.radial("glow", { "#fff", { "#fff", 0.35 }, { "#f
 pictures.wave = centred(192, art.radial("wave", { { "#fff", 0 }, { "#fff", 0 }, { "#fff", 0 }, { "#fff", 0.05 }, { "#fff", 0.2 }, { "#fff", 0.9 }, { "#fff", 0 } })
   .. '<circle r="96" fill="url(#wave)"/>')
 pictures.glint = centred(40, ('<path d="%s" fill="#fff"/>'):format(art.starPath(0, 0, 20, 4.5, 4)))
-pictures.flames = centred(192, art.blur("soft", 2) .. art.radial("fire", { { "#fff", 0 }, { "#fff", 0 }, { "#ffb22b", 0 }, "#ffd24a", "#ff3a1a" })
+pictures.flames = centred(192, art.blur("soft", 2) .. art.radial("fire", { { "#fff", 0 }, { "#fff", 0 }, { "#ffd24a", 0 }, { "#ff8a1e", 0.85 }, "#ff3a1a" })
   .. ('<path d="%s" fill="url(#fire)" filter="url(#soft)"/>'):format(art.starPath(0, 0, 94, 68, 16)))
 
 local function shard(turn, length, width)

@@ -1,0 +1,287 @@
+#include "net/RecordReader.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/shots/ZQ_FreezeShotBase.h"
+#include "room/shots/ZQ_NetContain.h"
+#include "room/shots/ZQ_ShotContain.h"
+#include "testing/EngineTest.h"
+#include "testing/FishSocketSpy.h"
+#include "testing/FishStage.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using Param = ZQ_GameGlobalParam;
+
+constexpr int kOtherSeat = 1;
+constexpr int kPlainFish = 9;
+constexpr int kRelatedFish = 2;
+constexpr float kPlane = -97.5f;
+constexpr Vec3 kMuzzle{0, kPlane, -4.5f};
+
+// Fish stand still here, wherever the test puts them.
+class ShotTest : public EngineTest, public FishStage {
+ protected:
+  ShotTest() {
+    room->SetFishChildInfo("10.0.0.1", 9002, "", 0);
+    room->m_fMoveSpeed = 30;
+    room->m_fShotMoveMaxSpeed = 34;
+    DispatcherUtil::RegisterDispatcher(socket->GetKey(), socket);
+    InsideMsgUtil::RegisterHandleMsgDispatcher(socket);
+    table->m_ArrSPlayers[0] = GDUtil::SharedMyPlay();
+    table->m_ArrSPlayers[kOtherSeat] = std::make_shared<ZQ_GamePlayerNode>();
+    shots.Init();
+  }
+
+  ZQ_FishBase& Fish(float x, float z, int type = kPlainFish) {
+    auto& fish = static_cast<ZQ_FishBase&>(*container->GetFishClass(kPlainFish));
+    fish.SetFishInfo({.iFishType = kPlainFish, .iMainID = ++lastId, .iTrackID = 1}, Layer());
+    fish._entityData.FishID = type;
+    fish.Status(NORMAL_FISH_STATUS);
+    fish.GetRootNode()->SetPosition({x, -100, z});
+    fish.ComputeCollisionPoint();
+    container->m_lisFishs.push_back(&fish);
+    return fish;
+  }
+
+  ZQ_ShotBase& Fire(ShotGeneralInfo shot = {}) {
+    if (shot.position == Vec3(0)) shot.position = kMuzzle;
+    shot.iShotID = ++lastShot;
+    shot.iBetValue = 10;
+    shot.iVirtualPos = shot.iShotLevel = 1;
+    shot.iGunID = 1000;
+    shots.AddShot(shot);
+    return *shots.m_lisShots.back();
+  }
+
+  void Step(int steps = 1) {
+    while (steps-- > 0) {
+      for (int i = 0; i < kFramesPerStep; ++i) shots.MonoUpdate(kStepSeconds / kFramesPerStep);
+      shots.Update();
+      nets.Update();
+      std::vector<ZQ_IBumped*> fish;
+      for (const Ref<IFishEntity>& one : container->m_lisFishs) fish.push_back(one.As<ZQ_IBumped>());
+      for (const auto& shot : shots.m_lisShots) shot->CollisionObject(fish);
+      for (const auto& net : nets.m_lisNets) net->CollisionObject(fish);
+    }
+  }
+
+  // The head of the last message, and the main ids of its fish.
+  template <class Head = UdpShotNetReqDef>
+  std::pair<Head, std::vector<int>> Report() const {
+    RecordReader reader(socket->last);
+    const Head head = reader.Read<Head>();
+    std::vector<int> ids;
+    const int count = (socket->last.size() - sizeof(Head)) / sizeof(UdpShotDeadFishInfoDef);
+    for (const auto& fish : reader.ReadList<UdpShotDeadFishInfoDef>(count)) ids.push_back(fish.iFishMainID);
+    return {head, ids};
+  }
+
+  void OpenNet(std::vector<int> mainIds, std::vector<int> types, Param::NetClassType netClass = Param::NET_NORMAL) {
+    nets.AddNet({.iNetID = 7,
+                 .netClassType = netClass,
+                 .iGunID = 1000,
+                 .lisFishMainId = mainIds,
+                 .lisFishSubId = std::vector<int>(mainIds.size()),
+                 .lisFishType = types});
+    nets.m_lisNets.back()->CollisionObject({});
+  }
+
+  Ref<Param> room = GDUtil::GameGlobalParam();
+  std::shared_ptr<FishSocketSpy> socket = std::make_shared<FishSocketSpy>();
+  ZQ_ShotContain shots;
+  ZQ_NetContain nets;
+  int lastId = 0;
+  int lastShot = 100;
+};
+
+TEST_F(ShotTest, OwnBulletReportsTheFirstFishOnceAndIsUsedAgain) {
+  Fish(0, 3);
+  Fish(0, 0);
+  const ZQ_ShotBase* first = &Fire();
+  Step();
+  EXPECT_EQ(table->m_playerShotNumArr[0], 1);
+  Step(8);
+  ASSERT_THAT(socket->types, ElementsAre(6));
+  const auto [head, ids] = Report();
+  EXPECT_THAT(ids, ElementsAre(2));
+  EXPECT_EQ(std::tuple(head.cFishNum, head.cShotID, head.usBetValue, head.usCheckID),
+            std::tuple(1, 101, 10u, ShotCheckValue(101)));
+  EXPECT_EQ(table->m_playerShotNumArr[0], 0);
+
+  const ZQ_NetBase* net = nets.m_lisNets.at(0).get();
+  Step(10);
+  EXPECT_THAT(nets.m_lisNets, IsEmpty());
+  EXPECT_EQ(&Fire(), first);
+  Step(8);
+  EXPECT_EQ(nets.m_lisNets.at(0).get(), net);
+}
+
+TEST_F(ShotTest, BouncesOffEdgesAndIsSentBackWhenItHasStrayed) {
+  struct Case {
+    CollisionPoint nose;
+    float heading, after;
+    int lifeLeft;
+  };
+  me->m_fShotHitFrameAddSpeed = 3;
+  for (const Case& one : std::vector<Case>{{{-50, 300}, 300, 60, 7},
+                                           {{-50, 300}, 60, 60, 7},
+                                           {{-150, 300}, 300, 60, 5},
+                                           {{1300, 300}, 80, 280, 7},
+                                           {{600, 730}, 20, 160, 7},
+                                           {{600, -5}, 200, 340, 7},
+                                           {{600, 900}, 170, 170, 5},
+                                           {{600, -150}, 170, 10, 5},
+                                           {{-5, 730}, 315, 45, 7}}) {
+    ZQ_ShotBase& shot = Fire({.fAngle = one.heading});
+    shot.m_insuranceTime = 7;
+    shot.m_lisCollisionPoint[0] = one.nose;
+    shot.Antimissile();
+    EXPECT_EQ(std::pair(shot.m_fSelfAngle, shot.m_insuranceTime), std::pair(one.after, one.lifeLeft))
+        << one.nose.x << " " << one.nose.y;
+  }
+  EXPECT_EQ(shots.m_lisShots[0]->m_fCurSpeed, 33);
+  EXPECT_EQ(shots.m_lisShots[1]->m_fCurSpeed, 30);
+}
+
+TEST_F(ShotTest, BulletThatMeetsNothingStaysOnTheScreenAndEndsWithAnEmptyReport) {
+  me->m_fShotHitFrameAddSpeed = 3;
+  const ZQ_ShotBase& shot = Fire();
+  Step(750);
+  EXPECT_LT(glm::length(shot.m_shotObj->Position() - Vec3(0, kPlane, 0)), 12);
+  EXPECT_EQ(shot.m_fCurSpeed, 34);
+  EXPECT_THAT(socket->types, IsEmpty());
+  Step();
+  ASSERT_THAT(socket->types, ElementsAre(6));
+  EXPECT_EQ(Report().first.cFishNum, 0);
+}
+
+TEST_F(ShotTest, LockedBulletPassesOverOthersAndFliesOnWhenTheLockIsLost) {
+  Fish(1.5f, -1);
+  Fish(3, 2.5f);
+  me->m_iLockFishMainId[1] = 2;
+  Fire({.iLockedMainId = 2});
+  Step(12);
+  ASSERT_THAT(socket->types, ElementsAre(6));
+  EXPECT_THAT(Report().second, ElementsAre(2));
+  EXPECT_NEAR(nets.m_lisNets.at(0)->m_netBody->Position().x, 3, 0.6);
+
+  Fire({.iLockedMainId = 2});
+  Step();
+  me->m_iLockFishMainId[1] = 0;
+  Step(8);
+  EXPECT_THAT(Report().second, ElementsAre(1));
+}
+
+TEST_F(ShotTest, ShotAtAFishThatHasGoneOrFromAnEmptySeatNeverFlies) {
+  me->m_dicShotMoneyHistroy[101] = 20;
+  Fire({.iLockedMainId = 55});
+  Fire({.iPos = 3});
+  Fire({.iPos = 200});
+  Step();
+  EXPECT_THAT(shots.m_lisShots, IsEmpty());
+  EXPECT_THAT(nets.m_lisNets, IsEmpty());
+  EXPECT_THAT(me->m_queExtraAddMoney, ElementsAre(20));
+}
+
+TEST_F(ShotTest, OtherSeatsBulletsExplodeOnlyOnTheServersWord) {
+  Fish(0, 0);
+  Fire({.iPos = kOtherSeat});
+  Step(7);
+  EXPECT_THAT(nets.m_lisNets, IsEmpty());
+  shots.Explosion(lastShot, kOtherSeat);
+  Step();
+  EXPECT_EQ(nets.m_lisNets.size(), 1);
+  EXPECT_THAT(socket->types, IsEmpty());
+
+  const auto isMade = [&] {
+    const auto record = driver->GetIdleShotGeneral();
+    *record = {.position = kMuzzle, .iShotID = 5, .iPos = kOtherSeat, .iShotLevel = 1, .iGunID = 1000};
+    driver->AddShotGeneral(record);
+    Step();
+    const bool made = shots.GetPlayerShotNum(kOtherSeat) == 1;
+    shots.RemoveShot(kOtherSeat);
+    Step();
+    return made;
+  };
+  shots.Explosion(5, kOtherSeat);
+  EXPECT_FALSE(isMade());
+  EXPECT_TRUE(isMade());
+  shots.Explosion(5, kOtherSeat);
+  shots.RemoveShot(kOtherSeat);
+  EXPECT_TRUE(isMade());
+}
+
+TEST_F(ShotTest, PenetratingBulletReportsAllItsFishWithTheLast) {
+  for (const float z : {-2.5f, 0.f, 2.5f}) Fish(0, z);
+  Fire({.shotType = Param::SHOT_PENETRATE, .iPenetrateNum = 3});
+  Step(9);
+  EXPECT_THAT(socket->types, ElementsAre(52, 52, 6));
+  EXPECT_THAT(Report().second, ElementsAre(1, 2, 3));
+}
+
+TEST_F(ShotTest, EachFreezeCatchesTheFishOfItsOwnPlacesOnce) {
+  Fish(-3.5f, 0.8f);
+  Fish(7.4f, -2);
+  const auto& own = static_cast<ZQ_FreezeShotBase&>(Fire({.shotType = Param::SHOT_FREEZE, .uiExtraData = 0x3F02}));
+  Fire({.shotType = Param::SHOT_FREEZE, .iPos = kOtherSeat, .uiExtraData = 0x9});
+  EXPECT_THAT(own.m_explosioinPos, ElementsAre(2, 3));
+  Step(2);
+  EXPECT_THAT(socket->types, IsEmpty());
+  Step(50);
+  ASSERT_THAT(socket->types, ElementsAre(85));
+  EXPECT_THAT(Report<UdpFreezeNetReqDef>().second, ElementsAre(1));
+  EXPECT_THAT(shots.m_lisShots, IsEmpty());
+}
+
+TEST_F(ShotTest, RelatedFishStandsForAllOfThemUpToWhatTheCountHolds) {
+  Fish(0, 0, kRelatedFish);
+  Fish(0, 0, kRelatedFish);
+  Fish(0, 0, kRelatedFish).Status(ENTER_SCREEN_STATUS);
+  OpenNet({50, 1}, {kPlainFish, kRelatedFish});
+  EXPECT_THAT(Report().second, ElementsAre(50, 1, 2));
+  EXPECT_EQ(Report().first.cFishNum, 2);
+
+  OpenNet(std::vector<int>(300, 1), std::vector<int>(300, kPlainFish));
+  EXPECT_EQ(Report().second.size(), 255);
+  EXPECT_EQ(Report().first.cFishNum, 255);
+}
+
+TEST_F(ShotTest, WhatANetSendsDependsOnItsShotRoomAndSeat) {
+  for (const auto netClass : {Param::NET_NORMAL, Param::NET_GAIN_SKILL}) {
+    me->m_lisFailShot = {7, 8};
+    OpenNet({1}, {kPlainFish}, netClass);
+    EXPECT_THAT(me->m_lisFailShot, ElementsAre(8));
+  }
+  OpenNet({1}, {kPlainFish}, Param::NET_VIRTUAL);
+  EXPECT_THAT(socket->types, IsEmpty());
+
+  room->m_iRoomType = 15;
+  me->m_iVipLev = 6;
+  me->m_dicLogicGunStatus[Param::GUNBASE_LOCKFISH_STATUS] = {};
+  OpenNet({1}, {1031});
+  OpenNet({1}, {kPlainFish});
+  EXPECT_THAT(socket->types, ElementsAre(134, 134, 10));
+}
+
+TEST_F(ShotTest, ArcsAndLinksGoBackToThePool) {
+  ZQ_GlobalData::SetQualityIsMagnificent(true);
+  table->m_listNumbFishInfo = {&Fish(0, 0)};
+  Fish(-4, 2);
+  Fish(4, 1);
+  table->m_lisLastDeadFishInfo = {{.iMainID = 2}, {.iMainID = 3}};
+  shots.OnElectric(1);
+  shots.OnRelateFishDead();
+  EXPECT_EQ(shots.m_dicElectric.at(1).size(), 5);
+  EXPECT_EQ(shots.m_lisRelateEff.size(), 3);
+  const Ref<GameObject> head = shots.m_dicElectric.at(1).front();
+
+  Step(29);
+  EXPECT_FALSE(shots.m_effContainObj->ActiveSelf());
+  Step(271);
+  EXPECT_TRUE(head->ActiveSelf());
+  Step();
+  EXPECT_EQ(driver->GetGameObject("net_tou_prefab"), head);
+}
+
+}  // namespace
