@@ -17,6 +17,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_SoundsettingsPanel.h"
 #include "ui/widgets/HeightTween.h"
 
 using namespace lobby_home;
@@ -153,7 +154,7 @@ void ZQ_LbTopMenuPanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(setup_btn)) {
     ToggleStrip();
   } else if (pressed.Is(music_btn)) {
-    ANNOUNCED_PENDING(ZQ_SoundsettingsPanel, "GetInstance()->showPanel()");
+    ZQ_SoundsettingsPanel::GetInstance()->showPanel();
   } else if (pressed.Is(yszc_btn)) {
     ANNOUNCED_PENDING(ZQ_LbProtocolPanel, "Lobby().ProtocolPanel()->EnterScene()");
   } else if (pressed.Is(upload_btn)) {
