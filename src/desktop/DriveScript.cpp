@@ -10,6 +10,8 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIDriver.h"
+#include "localserver/Secrets.h"
+#include "localserver/table/StandIn.h"
 #include "localserver/web/Web.h"
 
 namespace fs = std::filesystem;
@@ -56,6 +58,21 @@ localserver::Account& AccountOf(localserver::LocalServer& server, const Argument
   return *account;
 }
 
+localserver::Player& PlayerOf(localserver::LocalServer& server, const Arguments& given) {
+  localserver::Player* player = server.FindPlayer(AccountOf(server, given).id);
+  if (!player) throw std::invalid_argument("that account is in no room");
+  return *player;
+}
+
+void SeatStandIn(localserver::LocalServer& server, const std::string& name, int roomType) {
+  localserver::Room* room = server.FindRoom(roomType);
+  if (!room) throw std::invalid_argument("there is no such room");
+  localserver::Account* account = server.ledger.FindByName(name);
+  if (!account) account = server.ledger.Register(name, localserver::secrets::NewToken());
+  if (server.FindPlayer(account->id)) throw std::invalid_argument(name + " is in a room already");
+  localserver::StandIn::Seat(*room, *account);
+}
+
 LuaTable Describe(const localserver::Account& account, const LuaState& lua) {
   const LuaTable props = lua.NewTable();
   for (const auto& [id, prop] : account.props) props.Set(id, prop.count);
@@ -99,6 +116,12 @@ void DriveScript::Control(localserver::LocalServer& server) {
   action("set_prop", [&](const Arguments& given) {
     AccountOf(server, given).props[Argument<int>(given, 1)].count = Argument<int>(given, 2);
   });
+  action("seat", [&](const Arguments& given) { SeatStandIn(server, Name(given), Argument<int>(given, 1)); });
+  action("let_play", [&](const Arguments& given) {
+    PlayerOf(server, given).Get<localserver::StandIn>().plays = Argument<bool>(given, 1);
+  });
+  action("unseat", [&](const Arguments& given) { PlayerOf(server, given).Leave(); });
+  action("set_gems", [&](const Arguments& given) { AccountOf(server, given).gems = Argument<int>(given, 1); });
   action("seed", [&](const Arguments& given) { server.chance.Seed(Argument<int64_t>(given, 0)); });
   action("announce", [&](const Arguments& given) { server.Announce(Name(given), ArgumentOr(given, 1, 0)); });
   action("delay", [&](const Arguments& given) { server.DelayAnswers(Argument<double>(given, 0)); });

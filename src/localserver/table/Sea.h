@@ -26,6 +26,12 @@ class Sea : public State {
     int leavesAt = 0;  // the frame in which its track ends
     int frozenUntil = 0;
     int framesFrozen = 0;
+
+    UdpShotDeadFishInfoDef Name() const {
+      return {.sFishType = static_cast<uint16_t>(type),
+              .cFishSubID = static_cast<uint8_t>(subId),
+              .iFishMainID = static_cast<uint32_t>(mainId)};
+    }
   };
 
   explicit Sea(Table& table);

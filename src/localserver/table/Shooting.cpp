@@ -68,10 +68,7 @@ class Catch {
       if (score == 0 || !chance_.Happens(kReturn * shot_.level / netted.size() / score)) continue;
       account_.gold += int64_t{score} * shot_.bet;
       account_.experience += score;
-      dead.push_back({.sFishType = static_cast<uint16_t>(fish->type),
-                      .cFishSubID = static_cast<uint8_t>(fish->subId),
-                      .cExtraInfo = DropSomething(score),
-                      .iFishMainID = static_cast<uint32_t>(fish->mainId)});
+      dead.emplace_back(fish->Name()).cExtraInfo = DropSomething(score);
       sea.Remove(*fish);
     }
   }

@@ -31,12 +31,6 @@ struct Guest {
         fish(server.FindRoom(kRoomType)->FishPort(), TestLink::Kind::Fish) {}
 };
 
-UdpShotDeadFishInfoDef NameOf(const Sea::Fish& fish) {
-  return {.sFishType = static_cast<uint16_t>(fish.type),
-          .cFishSubID = static_cast<uint8_t>(fish.subId),
-          .iFishMainID = static_cast<uint32_t>(fish.mainId)};
-}
-
 UdpNewShotReqDef ShotOf(uint16_t id, uint32_t bet) {
   return {.cShotLevel = 1, .usShotID = id, .usBetValue = bet, .usCheckShotID = ShotCheckValue(id)};
 }
@@ -146,13 +140,13 @@ TEST_F(FishingTable, ShotsThatCannotBePaidOrAreNotAllowedAreRefused) {
 }
 
 TEST_F(FishingTable, AHitCountsOnceAndOnlyForAFiredShotAndALivingFish) {
-  const UdpShotDeadFishInfoDef gone = NameOf(*sea.Living().front());
+  const UdpShotDeadFishInfoDef gone = sea.Living().front()->Name();
   sea.Remove(*sea.Living().front());
-  Report(7, {NameOf(*sea.Living().front())});
+  Report(7, {sea.Living().front()->Name()});
   for (uint16_t id = 100; id < 600; ++id) {
     ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(id, 1));
     Report(id, {gone});
-    Report(id, {NameOf(*sea.Living().front())});
+    Report(id, {sea.Living().front()->Name()});
   }
   const int64_t before = ann->account.gold;
   RunFrames(5);
@@ -171,7 +165,7 @@ TEST_F(FishingTable, ALittleLessComesBackThanIsBetAndTheResultsAddUpToIt) {
     for (const Sea::Fish* fish : living) {
       if (TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fish->type) > 10 || shot == kShots) continue;
       ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(++shot, 1));
-      Report(shot, {NameOf(*fish), NameOf(*fish)});
+      Report(shot, {fish->Name(), fish->Name()});
     }
     RunFrames(1);
     Pass(60);
@@ -204,7 +198,7 @@ TEST_F(FishingTable, ABoughtFreezeCardFreezesOneNetOfFish) {
   const Sea::Fish& fish = *sea.Living().back();
   for (int round = 0; round < 2; ++round) {
     ann->fish.Send(FishMsg::UDP_FREEZE_REQ_MSG, UdpFreezeReqDef{});
-    ann->fish.Send(FishMsg::UDP_FREEZE_NET_REQ_MSG, UdpFreezeNetReqDef{}, NameOf(fish));
+    ann->fish.Send(FishMsg::UDP_FREEZE_NET_REQ_MSG, UdpFreezeNetReqDef{}, fish.Name());
   }
   RunFrames(2);
   EXPECT_EQ(ann->fish.Take<FishStatusAppearNoticeDef>(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE).iMainID, fish.mainId);
