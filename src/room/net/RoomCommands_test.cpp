@@ -169,6 +169,7 @@ TEST_F(RoomCommands, AnOwnShotIsPaidAtOnceAndRefundedOnlyOnce) {
   for (const uint16_t id : {8, 9}) Receive(4, UdpShotFailNoticeDef{.cPos = kOwn, .cFailType = 3, .cShotID = id});
   EXPECT_EQ(own->m_iShotReqConfirCount, 0);
   EXPECT_EQ(own->m_iCurExistsShot, 1);
+  EXPECT_EQ(std::exchange(own->m_dicShotMoneyHistroy[8], 0), 200) << "the UI mediator takes it, for the counter";
   Receive(4, UdpShotFailNoticeDef{.cPos = kOwn, .cFailType = 3, .cShotID = 8});
   EXPECT_EQ(own->GetGold(), kGold - 20);
 

@@ -176,8 +176,8 @@ void ZQ_GameUdpGunCommand::RefundShot(const UdpShotFailNoticeDef& refusal) {
   if (globalParam()->m_bIsFreeMatchRoom) return own.AddFreeMatchShotNum(1);
   if (globalParam()->m_bIsMatchRoom) own.AddMatchShotNum(1);
   const auto booked = own.m_dicShotMoneyHistroy.find(refusal.cShotID);
-  // Taken out, so that a refusal that comes twice pays once.
-  const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : std::exchange(booked->second, 0);
+  // The UI mediator hears of the refusal next: it gives the counter the same amount, and then clears the entry.
+  const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : booked->second;
   own.AddGold(charge);
   if (refusal.cFailType == BET_REFUSED) own.ChangeMinBet();
   if (!Global::need_log) return;
