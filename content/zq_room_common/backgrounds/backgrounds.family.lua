@@ -12,7 +12,7 @@ local SIZE = { 16 / 9, 1 }
 
 local function background(floor)
   return node { layer = layers.GameScene,
-    component "SpriteRenderer" { texture = floor.picture, size = SIZE, plane = "XZ", ripple = 0.0016, waveLength = 0.3, waveSpeed = 0.25 },
+    component "SpriteRenderer" { texture = floor.picture, size = SIZE, plane = "XZ" },
     floor.music and component "BackgroundMusic" { music = floor.music },
     node "light" {
       component "SpriteRenderer" { texture = "bg_caustics_png", size = SIZE, plane = "XZ", blend = "Additive", color = floor.light,
