@@ -1,6 +1,9 @@
 #include "app/TaskChain.h"
 
+#include <stdexcept>
+
 std::shared_ptr<ScheduleItem> ScheduleItem::FollowWith(std::shared_ptr<ScheduleItem> next) {
+  if (!next) throw std::invalid_argument("there is no item to follow with");
   OnFinish.Add([next] { next->Run(); });
   return shared_from_this();
 }
@@ -21,7 +24,8 @@ TaskChain& TaskChain::StartWith(std::shared_ptr<ScheduleItem> item) {
 
 TaskChain& TaskChain::FollowWith(std::shared_ptr<ScheduleItem> next) {
   if (!_current) return StartWith(std::move(next));
-  std::exchange(_current, next)->FollowWith(next);
+  _current->FollowWith(next);
+  _current = std::move(next);
   return *this;
 }
 

@@ -7,12 +7,13 @@ std::map<std::string, std::shared_ptr<IHandleMsgDispatcher>>& InsideMsgUtil::m_d
     *new std::map<std::string, std::shared_ptr<IHandleMsgDispatcher>>;
 
 void InsideMsgUtil::RegisterHandleMsgDispatcher(std::shared_ptr<IHandleMsgDispatcher> handleMsgDispatcher) {
+  if (!handleMsgDispatcher) throw std::invalid_argument("there is no dispatcher to register");
   m_dicHandleMsgDispatcher[handleMsgDispatcher->GetKey()] = handleMsgDispatcher;
 }
 
 void InsideMsgUtil::RegisterDefaultHandleMsgDispatcher(std::shared_ptr<IHandleMsgDispatcher> handleMsgDispatcher) {
+  RegisterHandleMsgDispatcher(handleMsgDispatcher);
   m_sDefaultDispatcherKey = handleMsgDispatcher->GetKey();
-  RegisterHandleMsgDispatcher(std::move(handleMsgDispatcher));
 }
 
 void InsideMsgUtil::SendInsideMsg(const std::string& msgKey, const Value& content) {

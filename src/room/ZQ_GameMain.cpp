@@ -4,6 +4,7 @@
 #include "app/ModuleManager.h"
 #include "assets/AssetsUtil.h"
 #include "data/config/Stringutil.h"
+#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_LoadTipsProfiles.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
@@ -278,6 +279,7 @@ void ZQ_GameMain::OnAssetLoadFinish() {
     LuaOnAssetLoadFinish(LuaTable());
     StartTutorial();
   } else {
+    Global::connectNeedTime = ticks::LocalNow() / ticks::kPerMs;
     LuaSceneMainScript::OnAssetLoadFinish();
     AddLobbyMsgDispatch();
   }

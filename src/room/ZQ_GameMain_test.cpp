@@ -1,5 +1,6 @@
 #include "app/CenterServerManage.h"
 #include "app/sound/SoundManager.h"
+#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
@@ -36,6 +37,7 @@ std::vector<std::string> Overlays() {
 TEST_F(RoomMain, LeavesByTheBackKeyAndIsEnteredAfresh) {
   EXPECT_EQ(Me().m_iCurGlodNum(), Global::g_iMoney);
   EXPECT_FALSE(Logged(user.token));
+  EXPECT_NEAR(Global::connectNeedTime, ticks::LocalNow() / ticks::kPerMs, 60'000);
   const Ref<ZQ_GamePlayerNode> first = &Me();
   Me().m_iCurGlodNum(1234);
   Strike(Key::Back);

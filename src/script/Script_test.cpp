@@ -1,3 +1,4 @@
+#include "data/config/ConfigManager.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "script/LuaExtensions.h"
@@ -51,6 +52,27 @@ TEST_F(GameScripts, ModulesAreFoundByTheirFileName) {
   }
   EXPECT_THROW(lua.GetLuaTable("x' .. os.exit(1) .. '"), LuaError);
   EXPECT_THAT(TakeErrors(), Contains("MyLuaLoader Error:x' .. os.exit(1) .. '"));
+}
+
+TEST_F(GameScripts, NilForASharedObjectIsAnErrorThatNamesTheMethod) {
+  for (const auto& [method, call] : {
+           std::pair{"RegisterDefaultHandleMsgDispatcher", "InsideMsgUtil.RegisterDefaultHandleMsgDispatcher(nil)"},
+           {"FollowWith", "TaskChain():StartWith(SimpleMethod(print)):FollowWith(nil)"},
+           {"AddToCategory",
+            "local c = GameObject.Create('a'):AddComponent('AudioController')\n"
+            "c:AddToCategory(c:NewCategory('b'), nil)"},
+       }) {
+    const auto run = [this, chunk = call] { Run(chunk); };
+    EXPECT_THAT(run, testing::ThrowsMessage<LuaError>(HasSubstr(method)));
+  }
+}
+
+TEST_F(GameScripts, ReadTheRowsOfTablesWhoseBaseIsATemplate) {
+  ConfigManager config;
+  config.OnCreate({});
+  EXPECT_EQ(Run("return TbDeviceInfo.Instance:Get('Mali-G52').Level"), Value(3));
+  EXPECT_EQ(Run("local fish = TbFishBaseConfig.Instance; return fish:DataList()[1].ID == fish:Indexes()[1]"),
+            Value(true));
 }
 
 TEST_F(GameScripts, EachNewTableIsAnObjectOfItsOwn) {

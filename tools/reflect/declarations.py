@@ -226,7 +226,7 @@ class RecordReader:
     def type_of(self, clang_type):
         text = clang_type.get_canonical().spelling
         if self.pattern:  # libclang drops the namespace of a template whose arguments are still open
-            text = re.sub(r"(?<![:\w])(?=(vector|allocator)<)", "std::", text)
+            text = re.sub(r"(?<![:\w])(?=(vector|allocator|shared_ptr)<)", "std::", text)
         return parse(self.pattern.sub(lambda match: self.words[match[1]], text) if self.pattern else text)
 
     def read(self, cursor):

@@ -3,6 +3,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -43,7 +44,7 @@ bool MayChangeBet(ZQ_GamePlayerNode& player, bool inFreeMatch) {
   const int64_t now = RoomNowMs();
   const bool rested = now - std::exchange(player.m_lastChangeBetTime, now) >= kBetChangePauseMs;
   if (inFreeMatch) {
-    PENDING(ZQ_TipsPanel, "shows 免费赛中不能切换炮台倍率！ (the room mediator's tips panel)");
+    ShowRoomTip("免费赛中不能切换炮台倍率！");
     return false;
   }
   return rested && !player.m_bAlreadyChangeBetReq && !player.m_bSupport;

@@ -9,6 +9,7 @@
 #include "login/ZQ_UserInfoArchive.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/kit/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_RegexHelper.h"
 
 namespace {
@@ -18,7 +19,7 @@ constexpr int kBirthDateStart = 6;
 constexpr int kBirthDateEnd = 14;
 
 constexpr std::string_view kTouristPrefix = "qp_";
-[[maybe_unused]] constexpr const char* kRefusalQuestion =
+constexpr const char* kRefusalQuestion =
     "您确定要拒绝隐私政策、用户协议、第三方信息共享清单和个人信息收集清单吗？拒绝后将直接退出游戏客户端哦。";
 
 void WithdrawAccountsConsent() {
@@ -30,7 +31,7 @@ void WithdrawAccountsConsent() {
   }
 }
 
-[[maybe_unused]] void RefuseAndQuit() {
+void RefuseAndQuit() {
   if (ZQ_GlobalData::IsInLobby()) WithdrawAccountsConsent();
   Preferences::SetInt("private_key", 0);
   Preferences::Save();
@@ -68,9 +69,8 @@ void ZQ_GlobalData::OnRejectPrivacy() {
 void ZQ_GlobalData::OnRejectPrivacyInner() {
   REPLACEABLE();
   // The buttons have swapped roles, so that the prominent one keeps the player in the game.
-  PENDING(ZQ_AlertPanel,
-          "DisplayWhithCancel asks kRefusalQuestion without a countdown: confirm is 取消 and only hides; cancel, "
-          "placed below, is 确定 and runs RefuseAndQuit");
+  ZQ_AlertPanel::GetInstance()->DisplayWhithCancel(kRefusalQuestion, "取消", {}, false, &RefuseAndQuit, 0, {}, true,
+                                                   "确定");
 }
 
 bool ZQ_GlobalData::CheckGraphVerify() {

@@ -10,11 +10,13 @@
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/kit/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
 namespace {
 
 constexpr int kRoomSwitchRecord = 710;
+constexpr int kAlertSeconds = 10;
 
 // What decides which rooms a player may enter.
 struct Means {
@@ -98,7 +100,7 @@ void ZQ_GlobalData::SwitchRoom(int roomType) {
   REPLACEABLE(roomType);
   const auto servers = OpenServers(roomType);
   if (servers.empty()) {
-    PENDING(ZQ_AlertPanel, "displays 房间暂未开放, with a time of 10");
+    ZQ_AlertPanel::GetInstance()->Display("房间暂未开放", "", {}, false, {}, kAlertSeconds);
     return;
   }
   const int count = servers.size();

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include "app/CenterServerManage.h"
+#include "app/util/TimeUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/GlobalRecords.h"
@@ -11,10 +12,15 @@
 #include "engine/core/Hashes.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Texture.h"
+#include "engine/host/Application.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"
 #include "engine/scene/Scene.h"
-#include "testing/EngineTest.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "testing/UiTest.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -24,7 +30,7 @@ namespace {
 
 using Global = ZQ_GlobalData;
 
-class GlobalData : public EngineTest {
+class GlobalData : public UiTest {
  protected:
   static std::shared_ptr<FishLobbyInfoDef> Server(int roomId, int16_t enabled) {
     return std::make_shared<FishLobbyInfoDef>(FishLobbyInfoDef{.iServerId = 900 + roomId,
@@ -76,6 +82,7 @@ TEST_F(GlobalData, SwitchingWithoutAServerLeavesTheRunningRoomAlone) {
   Global::SwitchRoom(ROOM_PANDA);
   EXPECT_EQ(Global::m_serverRoomType, ROOM_CHUJI);
   EXPECT_FALSE(Scene::IsLoading());
+  EXPECT_EQ(TextOf("messageContent"), "房间暂未开放");
 
   for (const auto& [type, scene] :
        {std::pair{ROOM_PARTY, "ZQ_Party"}, {ROOM_FOREST, "ZQ_Game"}, {ROOM_PLANE, "ZQ_Game_2D"}}) {
@@ -87,6 +94,24 @@ TEST_F(GlobalData, SwitchingWithoutAServerLeavesTheRunningRoomAlone) {
     EXPECT_EQ(Global::m_serverRoomType, type);
     EXPECT_EQ(Global::m_iPort, 7000u + type);
   }
+}
+
+TEST_F(GlobalData, BonusesAddUpOverTheGearThatIsHeldAndHasNotExpired) {
+  ConfigManager config;
+  config.OnCreate({});
+  config.LoadConfig();
+  GDUtil::init<ZQ_GamePlayerNode, ZQ_GameTableItem, ZQ_GameGlobalParam>(false);
+  TimeUtil::serverRealTimeStamp(1'700'000'000);
+  Global::YuZhuoAddPercent = 100;
+  EXPECT_EQ(Global::GetDailySignAddPercent(), 100);
+
+  auto& gear = GDUtil::GamePlayerNode()->m_packWeapons;
+  gear = {{.sPropID = 1301}, {.sPropID = 617}, {.sPropID = 1302}};
+  gear[1].sLevel = 2;
+  EXPECT_EQ(Global::GetDailySignAddPercent(), 100 + 5 + 7);
+  EXPECT_EQ(Global::GetBuyCoinsAddPercent(), 2);
+  gear[0].cHaveType = 1;  // rented, until 1970
+  EXPECT_EQ(Global::GetDailySignAddPercent(), 100 + 7);
 }
 
 TEST_F(GlobalData, SmallGameStateFollowsItsServers) {
@@ -211,6 +236,18 @@ TEST_F(GlobalData, IdentityNumbersHideTheBirthDateAndTheLastDigit) {
   EXPECT_EQ(Global::CoverIdNumber("12345678901234"), "12345678901234");
   EXPECT_EQ(Global::CoverIdNumber("123456789012345"), "123456*********");
   EXPECT_EQ(Global::CoverIdNumber("12345678901234567X"), "123456********567*");
+}
+
+TEST_F(GlobalData, RefusingThePrivacyTermsQuitsOnlyOnTheLesserButton) {
+  Preferences::SetInt("private_key", 1);
+  for (const auto& [button, quits] : {std::pair{"alert_confirm_btn", false}, {"alert_cancel_btn", true}}) {
+    Global::OnRejectPrivacy();
+    RunSeconds(20);
+    EXPECT_EQ(TextOf("cancel_lab"), "确定");
+    Press(button);
+    EXPECT_EQ(Application::IsQuitting(), quits);
+    EXPECT_EQ(Preferences::GetInt("private_key"), !quits);
+  }
 }
 
 TEST_F(GlobalData, ModulePathsAreDerivedOnce) {

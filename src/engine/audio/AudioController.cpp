@@ -90,6 +90,7 @@ Ref<AudioCategory> AudioController::FindCategory(const std::string& name) {
 }
 
 void AudioController::AddToCategory(const AudioCategory& category, std::shared_ptr<AudioItem> item) {
+  if (!item) throw std::invalid_argument("there is no item to add");
   item->category = category.name;
   itemsByName_[item->name] = item.get();
   if (std::find(addedItems_.begin(), addedItems_.end(), item) == addedItems_.end()) addedItems_.push_back(item);

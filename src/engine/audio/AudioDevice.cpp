@@ -116,6 +116,7 @@ void AudioDevice::Close() {
 bool AudioDevice::IsOpen() { return TheMixer().open; }
 
 void AudioDevice::Play(AudioClip& clip, std::shared_ptr<AudioChannel> channel) {
+  if (!channel) throw std::invalid_argument("a sound needs a channel");
   if (!IsOpen()) return;
   if (!clip.samples_) clip.samples_ = DecodeSamples(clip.file_, clip.name);
   if (clip.samples_->values.size() < kSides) return;

@@ -4,8 +4,8 @@
 #include <set>
 
 #include "app/CenterServerManage.h"
+#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Hashes.h"
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
@@ -17,13 +17,6 @@
 #include "platform/PlatformAPI.h"
 
 namespace {
-
-// The local time in units of 100 ns since the year 1.
-int64_t LocalTicks() {
-  constexpr int64_t kMsBefore1970 = 62'135'596'800'000;
-  constexpr int64_t kTicksPerMs = 10'000;
-  return (Clock::LocalNow().UtcToUnixMs() + kMsBefore1970) * kTicksPerMs;
-}
 
 void Add(Parameters& parameters, const std::string& name, const Value& value) {
   if (std::any_of(parameters.begin(), parameters.end(), [&](const auto& own) { return own.first == name; })) {
@@ -110,7 +103,7 @@ void ZQ_SendGameLogic::AddDefaultParam(Parameters& parameters, Parameters& signC
       {"agentId", CenterServerManage::m_iAgentID},
       {"platform", CenterServerManage::m_iLoginType},
       {"mac", PlatformAPI::GetMacAddress()},
-      {"timeStamp", LocalTicks()},
+      {"timeStamp", ticks::LocalNow()},
       {"version", CenterServerManage::m_fClientVersion},
   };
   for (const auto& [name, value] : defaults) {
