@@ -89,9 +89,16 @@ function steps.enter_room(roomType)
   drive.await(function() return ZQ_GlobalData.canChangeScence == 1 end, PATIENCE)
 end
 
--- By the back key and its alert, to a lobby that takes input.
+-- Presses a button of the room's menu, which it unfolds if need be.
+function steps.menu(button)
+  if not ZQ_UIMediator.Instance():OptionPanel().m_bExtend then drive.press("arrowControl") end
+  drive.wait(0.3)
+  drive.press(button)
+end
+
+-- By the menu and its alert, to a lobby that takes input.
 function steps.leave_room()
-  drive.key("Back")
+  steps.menu("leave_btn")
   drive.wait(0.5)
   drive.press("ZQ_AlertPanel/alert_confirm_btn")
   steps.awaitLobby()

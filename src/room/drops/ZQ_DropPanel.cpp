@@ -13,6 +13,8 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 namespace {
 
@@ -78,7 +80,7 @@ void ZQ_DropPanel::AddGold(GameObject& parent, int goldNum, Vec3 position, int S
 
 void ZQ_DropPanel::AddSP(int64_t iAddSP, Vec3 vPos) {
   REPLACEABLE(this, iAddSP, vPos);
-  PENDING(ZQ_OperationPanel, "ZQ_UIMediator::Instance()->OperationPanel()->OnAddSP(iAddSP)");
+  ZQ_UIMediator::Instance()->OperationPanel()->OnAddSP(iAddSP);
 }
 
 void ZQ_DropPanel::PreloadGoldNum() {

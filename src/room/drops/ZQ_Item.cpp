@@ -13,6 +13,8 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 namespace {
 
@@ -229,7 +231,7 @@ void ZQ_Item::TweenCallBack() {
   REPLACEABLE(this);
   if (std::exchange(m_bIsAlreadyCallBack, true)) return;
   const bool isGem = m_iPropId == Props::g_iRedGemID;
-  PENDING(ZQ_OperationPanel, "ZQ_UIMediator::Instance()->OperationPanel()->UpdatePropNum()");
+  ZQ_UIMediator::Instance()->OperationPanel()->UpdatePropNum();
   if (const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos); player && isGem) {
     PENDING(ZQ_PlayMainPanel, "ZQ_UIMediator::Instance()->PlayMainPanel()->AddGem(m_iPropNum, player->m_iDisplayPos)");
   }

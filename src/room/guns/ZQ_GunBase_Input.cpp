@@ -21,6 +21,7 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 namespace {
 
@@ -129,7 +130,7 @@ int ZQ_GunBase::CheckAttack() {
   }
   const int verdict = player()->JudgeLeaveGame(true);
   ShowRefusal(verdict);
-  PENDING(ZQ_OperationPanel, "ShowDanTouGuide() (the room mediator's OperationPanel)");
+  if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->ShowDanTouGuide();
   return verdict;
 }
 
@@ -194,7 +195,7 @@ void ZQ_GunBase::GoBroke() {
     PENDING(ZQ_PowerExchangePanel, "shows the room mediator's power exchange panel");
     seats->StopAutoFire();
   } else if (std::exchange(m_bFirstNoMoney, false)) {
-    PENDING(ZQ_OperationPanel, "closes the warhead part (the room mediator's OperationPanel)");
+    ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false);
     seats->ShowPoCan();
     seats->StopAutoFire();
   } else if (!seats->GetIsInPoCan()) {

@@ -10,6 +10,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AlertPanel.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using hud_messages::Decode;
 
@@ -64,7 +65,7 @@ void ZQ_UIMediator::HandleFreeMatchSignUpRes(const Bytes& pMsg) {
   }
   if (IsOwnSeat(reply->cPos)) {
     PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnSignUpSuccess()");
-    PENDING(ZQ_OperationPanel, "OperationPanel()->onSignFreeGame()");
+    OperationPanel()->onSignFreeGame();
     PENDING(ZQ_FreeMatchPanel,
             "FreeMatchPanel()->showItemDrop({kFreeViolentCard, kFreeAvatarCard}, {reply->cFreeViolentCardNum, "
             "reply->cFreeAvatarCardNum})");
@@ -82,7 +83,7 @@ void ZQ_UIMediator::HandleFreeMatchResultNotice(const Bytes& pMsg) {
   const auto result = Decode<UdpFreeMatchResultDef>(pMsg);
   if (!result) return;
   if (IsOwnSeat(result->cPos)) {
-    PENDING(ZQ_OperationPanel, "OperationPanel()->onFreeGameOver()");
+    OperationPanel()->onFreeGameOver();
     PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnGetMatchResult()");
     PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->ShowPanel(*result)");
     EndOwnMatch();

@@ -10,6 +10,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 namespace {
 
@@ -97,7 +98,7 @@ class ZQ_UIMediator::InsideRouter {
     (ui.*handle)(content);
   }
 
-  void FoldWarheads() { PENDING(ZQ_OperationPanel, "ui.OperationPanel()->HandleNuclearPartExtend(false)"); }
+  void FoldWarheads() { ui.OperationPanel()->HandleNuclearPartExtend(false); }
 
   // Seats and guns
 

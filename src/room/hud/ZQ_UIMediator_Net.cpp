@@ -23,6 +23,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using hud_messages::CostOf;
 using hud_messages::Decode;
@@ -177,7 +178,7 @@ class ZQ_UIMediator::NetRouter {
     if (const char* text = found != refusals.end() ? found->second : otherwise) ui.Tip(text);
   }
 
-  void FoldWarheads() { PENDING(ZQ_OperationPanel, "ui.OperationPanel()->HandleNuclearPartExtend(false)"); }
+  void FoldWarheads() { ui.OperationPanel()->HandleNuclearPartExtend(false); }
 
   // The table
 
@@ -282,15 +283,15 @@ class ZQ_UIMediator::NetRouter {
   void BombEchoed() {
     HitEchoed();
     if (!ui.IsOwnSeat(table.m_iLastPos) || !own.m_bSupport) return;
-    PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdatePropCdTime(own.m_iLastSupportID)");
-    PENDING(ZQ_OperationPanel, "ui.OperationPanel()->CheckNBomberShow()");
+    ui.OperationPanel()->UpdatePropCdTime(own.m_iLastSupportID);
+    ui.OperationPanel()->CheckNBomberShow();
     EndSupportAim();
   }
 
   void SupportFailed(const UseSkillPropFailMsg& failure) {
     if (own.m_bSupport) EndSupportAim();
     Explain(kSupportRefusals, failure.cFailReason, "道具使用失败");
-    PENDING(ZQ_OperationPanel, "ui.OperationPanel()->CheckNBomberShow()");
+    ui.OperationPanel()->CheckNBomberShow();
   }
 
   void EndSupportAim() {
@@ -334,7 +335,7 @@ class ZQ_UIMediator::NetRouter {
   }
 
   void GunChanged(const UseEquipmentReq& reply) {
-    PENDING(ZQ_OperationPanel, "ui.OperationPanel()->OnChangeGun()");
+    ui.OperationPanel()->OnChangeGun();
     if (reply.cErrorType != 0) return Explain(kGunRefusals, reply.cErrorType, "切换炮台失败");
     PENDING(ZQ_GunSystemPanel, "ZQ_GunSystemPanel::GetInstance()->EquipGun()");
   }
@@ -374,11 +375,11 @@ class ZQ_UIMediator::NetRouter {
 
     FoldWarheads();
     if (result == 0) {
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdatePropCdTime(reply.iPropID)");
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdatePropNum()");
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->SetUseEffById(reply.iPropID, true)");
+      ui.OperationPanel()->UpdatePropCdTime(reply.iPropID);
+      ui.OperationPanel()->UpdatePropNum();
+      ui.OperationPanel()->SetUseEffById(reply.iPropID, true);
     } else if (kUseRefusals.contains(result)) {
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->SetUseEffById(reply.iPropID, false)");
+      ui.OperationPanel()->SetUseEffById(reply.iPropID, false);
       Explain(kUseRefusals, result);
     }
     if (reply.iPropID == kLockCard) PlatformAPI::ReportGameData();
@@ -386,14 +387,14 @@ class ZQ_UIMediator::NetRouter {
 
   void SkillUsed(const UseSkillNoticeDef& notice) {
     if (HighNibble(notice.cMsgInfo) != 1) {
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->SetUseEffById(notice.SkillId, false)");
+      ui.OperationPanel()->SetUseEffById(notice.SkillId, false);
       return;
     }
     if (ui.IsOwnSeat(notice.cPos)) {
       FoldWarheads();
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdateSkillCdTime(notice.SkillId)");
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->RefreshSkill()");
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->SetUseEffById(notice.SkillId, true)");
+      ui.OperationPanel()->UpdateSkillCdTime(notice.SkillId);
+      ui.OperationPanel()->RefreshSkill();
+      ui.OperationPanel()->SetUseEffById(notice.SkillId, true);
     }
     if (!ui.PlayerAt(notice.cPos)) return;
     if (notice.usCostPropID == kGems) {
@@ -405,16 +406,16 @@ class ZQ_UIMediator::NetRouter {
 
   void FishReleased(const RealseFishReq& reply) {
     if (reply.cUseType != 0 || reply.cErrorType != 0) return;
-    PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdatePropCdTime(reply.usUseID)");
-    PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdatePropNum()");
+    ui.OperationPanel()->UpdatePropCdTime(reply.usUseID);
+    ui.OperationPanel()->UpdatePropNum();
   }
 
   void PropBought(const BuyPropReq& reply) {
     if (ui.IsOwnSeat(reply.cPos)) {
       FoldWarheads();
       if (reply.cErrorType != 0) return Explain(kPurchaseRefusals, reply.cErrorType);
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->HandleOperationProp(reply.usBuyPropID)");
-      PENDING(ZQ_OperationPanel, "ui.OperationPanel()->UpdatePropNum()");
+      ui.OperationPanel()->HandleOperationProp(reply.usBuyPropID);
+      ui.OperationPanel()->UpdatePropNum();
     }
     if (reply.cErrorType == 0) ui.ReduceGemOfSeat(reply.cPos, reply.usCostMoney);
   }

@@ -7,6 +7,12 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
+#include "room/hud/menu/ZQ_GameSettingsPanel.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/wins/ZQ_BigWinPanel.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/menu/ZQ_AwardFishPanel.h"
 
 Ref<GameObject> ZQ_UIMediator::LoadPanel(const std::string& path, const std::string& name, Ref<GameObject> parent) {
   REPLACEABLE(this, path, name, parent);
@@ -50,18 +56,15 @@ Ref<ZQ_AntiGamingAddictionPanel> ZQ_UIMediator::AntiGamingAddictionPanel() {
 }
 
 Ref<ZQ_AwardFishPanel> ZQ_UIMediator::AwardFishPanel() {
-  PENDING(ZQ_AwardFishPanel, R"(return Lazy(awardFishPanel_, "ZQ_AwardFishPanel", m_centerAnchor))");
-  return awardFishPanel_;
+  return Lazy(awardFishPanel_, "ZQ_AwardFishPanel", m_centerAnchor);
 }
 
 Ref<ZQ_BaoFuPanel> ZQ_UIMediator::BaoFuPanel() {
-  PENDING(ZQ_BaoFuPanel, R"(return Lazy(baoFuPanel_, "ZQ_BaoFuPanel", m_centerAnchor))");
-  return baoFuPanel_;
+  return Lazy(baoFuPanel_, "ZQ_BaoFuPanel", m_centerAnchor);
 }
 
 Ref<ZQ_BigWinPanel> ZQ_UIMediator::BigWinPanel() {
-  PENDING(ZQ_BigWinPanel, R"(return Lazy(bigWinPanel_, "ZQ_BigWinPanel", m_centerAnchor))");
-  return bigWinPanel_;
+  return Lazy(bigWinPanel_, "ZQ_BigWinPanel", m_centerAnchor);
 }
 
 Ref<ZQ_CentTipsPanel> ZQ_UIMediator::CentTipsPanel() {
@@ -72,20 +75,17 @@ Ref<ZQ_CentTipsPanel> ZQ_UIMediator::CentTipsPanel() {
 Ref<ZQ_DropPanel> ZQ_UIMediator::DropPanel() { return Lazy(dropPanel_, "ZQ_DropPanel", m_centerAnchor); }
 
 Ref<ZQ_GameSettingsPanel> ZQ_UIMediator::GameSettingsPane() {
-  PENDING(ZQ_GameSettingsPanel, R"(return Lazy(gameSettingsPanel_, "ZQ_GameSettingsPanel", m_centerAnchor))");
-  return gameSettingsPanel_;
+  return Lazy(gameSettingsPanel_, "ZQ_GameSettingsPanel", m_centerAnchor);
 }
 
 Ref<ZQ_LockBetPanel> ZQ_UIMediator::LockBetPanel() { return Lazy(lockBetPanel_, "ZQ_LockBetPanel", m_topLeftAnchor); }
 
 Ref<ZQ_OperationPanel> ZQ_UIMediator::OperationPanel() {
-  PENDING(ZQ_OperationPanel, R"(return LazyWithSuperVariant(operationPanel_, "ZQ_OperationPanel", m_bottomAnchor))");
-  return operationPanel_;
+  return LazyWithSuperVariant(operationPanel_, "ZQ_OperationPanel", m_bottomAnchor);
 }
 
 Ref<ZQ_OptionPanel> ZQ_UIMediator::OptionPanel() {
-  PENDING(ZQ_OptionPanel, R"(return Lazy(optionPanel_, "ZQ_OptionPanel", m_topLeftAnchor))");
-  return optionPanel_;
+  return Lazy(optionPanel_, "ZQ_OptionPanel", m_topLeftAnchor);
 }
 
 Ref<ZQ_PlaneInfoPanel> ZQ_UIMediator::PlaneInfoPanel() {

@@ -22,6 +22,8 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AlertPanel.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 namespace {
 
@@ -84,7 +86,7 @@ void ZQ_UIMediator::AddNewer() {
 
 void ZQ_UIMediator::InitPlayfieldPanels() {
   const Callback<void(GameObject&)> onClick{this, &ZQ_UIMediator::UIMediatorClick};
-  PENDING(ZQ_OperationPanel, "OperationPanel()->registerMouseClick(onClick)");
+  OperationPanel()->registerMouseClick(onClick);
   PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->registerMouseClick(onClick)");
   PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->registerMouseClick(onClick)");
   SelectPanel()->registerMouseClick(onClick);
@@ -96,8 +98,8 @@ void ZQ_UIMediator::InitPlayfieldPanels() {
 
 void ZQ_UIMediator::InitOwnSeatPanels() {
   PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->Init()");
-  PENDING(ZQ_OperationPanel, "OperationPanel()->Init()");
-  PENDING(ZQ_OptionPanel, "OptionPanel()->Init()");
+  OperationPanel()->Init();
+  OptionPanel()->Init();
   LockBetPanel()->Init();
 }
 

@@ -11,6 +11,8 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/hud/wins/ZQ_BigWinPanel.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
 
 using hud_messages::Decode;
 using hud_messages::Integers;
@@ -102,8 +104,8 @@ void ZQ_UIMediator::StepQueues() {
 // It reads the slots, so that no panel is made for the question.
 bool ZQ_UIMediator::CheckPanel() {
   REPLACEABLE(this);
-  PENDING(ZQ_BigWinPanel, "if (bigWinPanel_ && bigWinPanel_->gameObject->ActiveSelf()) return true");
-  PENDING(ZQ_BaoFuPanel, "if (baoFuPanel_ && baoFuPanel_->gameObject->ActiveSelf()) return true");
+  if (bigWinPanel_ && bigWinPanel_->gameObject->ActiveSelf()) return true;
+  if (baoFuPanel_ && baoFuPanel_->gameObject->ActiveSelf()) return true;
   PENDING(ZQ_MakoMermaidsPanel, "true while it shows");
   PENDING(ZQ_MermaidsTreasurePanel, "true while it shows");
   PENDING(ZQ_ThorPanel, "true while it shows");
@@ -324,17 +326,17 @@ void ZQ_UIMediator::HandleSpeFishDead(int iLastPos, int iFishType) {
 void ZQ_UIMediator::HandleShowBigWin(const Value& data) {
   REPLACEABLE(this, data);
   const Value::List win = Integers(data, 2);
-  if (!win.empty()) PENDING(ZQ_BigWinPanel, "BigWinPanel()->showBigWin(win[0].As<int64_t>(), win[1].As<int64_t>())");
+  if (!win.empty()) BigWinPanel()->showBigWin(win[0].As<int64_t>(), win[1].As<int64_t>());
 }
 
 void ZQ_UIMediator::ShowGoldAwardPanel(int fishTotalBet, int gunShotBet, int bigWinThreshold) {
   REPLACEABLE(this, fishTotalBet, gunShotBet, bigWinThreshold);
   if (fishTotalBet >= bigWinThreshold) {
-    PENDING(ZQ_BigWinPanel, "BigWinPanel()->showBigWin(gunShotBet, fishTotalBet)");
+    BigWinPanel()->showBigWin(gunShotBet, fishTotalBet);
     return;
   }
   const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
-  PENDING(ZQ_BaoFuPanel, "BaoFuPanel()->ShowPanel(gold, 0)");
+  BaoFuPanel()->ShowPanel(gold, 0);
   AddMoneyOfSeat(playerNode()->m_iTableNumExtra, gold);
   Raise(CHECK_WAITING_PANEL, 1);
 }

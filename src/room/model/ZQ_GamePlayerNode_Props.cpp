@@ -9,6 +9,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using namespace seat_judging;
 
@@ -81,7 +82,7 @@ Verdict JudgeNukeSeat(const Seat& seat) {
 }
 
 Verdict SwitchLockOff(std::string tip) {
-  PENDING(ZQ_OperationPanel, "SetUseEffById(kLock, false) (the room mediator's OperationPanel)");
+  if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->SetUseEffById(kLock, false);
   return {kRefused, std::move(tip)};
 }
 

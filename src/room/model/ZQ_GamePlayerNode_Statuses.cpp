@@ -4,6 +4,7 @@
 #include "room/model/SeatJudging.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using namespace seat_judging;
 
@@ -189,8 +190,9 @@ void ZQ_GamePlayerNode::CheckClearBetStatus(bool clear, bool pause) {
 
 void ZQ_GamePlayerNode::PauseAutoSkill() {
   REPLACEABLE(this);
-  PENDING(ZQ_OperationPanel,
-          "SetAutoEffByIndex(index, false, true) for 0, 3 and 4 (the room mediator's OperationPanel)");
+  if (const auto bar = ZQ_OperationPanel::OfRoom()) {
+for (const int slot : ZQ_OperationPanel::kAutoSlots) bar->SetAutoEffByIndex(slot, false, true);
+}
 }
 
 void ZQ_GamePlayerNode::CheckSleepStatus() {

@@ -13,6 +13,8 @@
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/ZQ_ShotContain.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 
@@ -85,7 +87,7 @@ void HitResult::Settle() {
 }
 
 void HitResult::ShowBigGold(int64_t gold, float delaySeconds) {
-  PENDING(ZQ_BaoFuPanel, "ShowPanel(gold, delaySeconds)");
+  ZQ_UIMediator::Instance()->BaoFuPanel()->ShowPanel(gold, delaySeconds);
 }
 
 bool HitResult::IsOfBullet() const { return IsOneOf(type_, {Udp::UDP_SHOT_NET_REQ_MSG, Udp::UDP_PET_SHOT_NET_MSG}); }

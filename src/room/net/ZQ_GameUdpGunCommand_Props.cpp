@@ -8,6 +8,8 @@
 #include "room/net/HitResult.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 
@@ -115,5 +117,5 @@ void ZQ_GameUdpGunCommand::HandleSeahorseLaserBaoFu(const ZQ_GamePlayerNode& pla
 void ZQ_GameUdpGunCommand::UnlockBetSuggest() {
   REPLACEABLE(this);
   Global::ifEnterNextLevelRoom = true;
-  PENDING(ZQ_OptionPanel, "LeaveGame(false)");
+  ZQ_UIMediator::Instance()->OptionPanel()->LeaveGame(false);
 }

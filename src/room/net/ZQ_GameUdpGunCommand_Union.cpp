@@ -16,6 +16,7 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using namespace room_net;
 
@@ -166,7 +167,7 @@ void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
   player->m_iEquipGunSeatPropId = reply.usGunBaseID;
   ZQ_GunContain::m_Instance->ChangeGunBase(reply.cPos);
   if (!own) return;
-  PENDING(ZQ_OperationPanel, "OnChangeGun()");
+  if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->OnChangeGun();
   PENDING(ZQ_GunSystemPanel, "EquipWing()");
 }
 
@@ -245,7 +246,7 @@ void ZQ_GameUdpGunCommand::HandleNewerTaskUpdate(const NewerTaskUpdateNoticeDef&
 
 void ZQ_GameUdpGunCommand::HandleWeaponFuncEnergy(const WeaponFuncEnergyNotice& notice) {
   if (!IsOwnSeat(notice.cPos)) return;
-  if (notice.iWeaponFuncEnergy > myPlay()->iWeaponFuncEnergy) PENDING(ZQ_OperationPanel, "OnAddWeaponFuncEnergy()");
+  if (notice.iWeaponFuncEnergy > myPlay()->iWeaponFuncEnergy) ZQ_OperationPanel::OfRoom()->OnAddWeaponFuncEnergy();
   myPlay()->iWeaponFuncEnergy = notice.iWeaponFuncEnergy;
 }
 
@@ -259,8 +260,12 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
   }
   player->iWeaponFuncEnergy = reply.iAfterEnergy;
   if (own)
-    PENDING(ZQ_OperationPanel,
-            "HandleNuclearPartExtend(false), UpdateSkillCdTime(reply.cWeaponFuncID), RefreshSkill()");
+    {
+ZQ_OperationPanel& bar = *ZQ_OperationPanel::OfRoom();
+bar.HandleNuclearPartExtend(false);
+bar.UpdateSkillCdTime(reply.cWeaponFuncID);
+bar.RefreshSkill();
+}
   player->m_iWeaponFuncMoney = reply.iBombMoney;
   player->m_iWeaponFuncCount = reply.cBombCount;
   if (reply.cWeaponFuncID == ZQ_SkillProfiles::SKILL_STORM) {

@@ -1,7 +1,5 @@
 #include "ui/kit/ZQ_SoundsettingsPanel.h"
 
-#include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/Input.h"
@@ -10,6 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/Volumes.h"
 
 namespace {
 
@@ -30,18 +29,6 @@ float PlaceKnob(UIButton& knob, UISprite& bar, int place) {
   knob.gameObject->SetLocalPosition({x, before.y, before.z});
   bar.SetWidth(x - kBarStart);
   return (x - kLeftEnd) / kFullVolumeTravel;
-}
-
-void ApplyEffectVolume(float volume) {
-  ZQ_GlobalData::g_f2DEffVolum = volume;
-  MusicManage::Change2DEffMusicVolum(volume);
-  SoundManager::GetInstance().EFFECT_VOLUME(volume);
-}
-
-void ApplyMusicVolume(float volume) {
-  ZQ_GlobalData::g_fBgVolum = volume;
-  MusicManage::ChangeBgMusicVolum(volume);
-  SoundManager::GetInstance().MUSIC_VOLUME(volume);
 }
 
 }  // namespace

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "app/sound/SoundManager.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/net/RoomHandling.h"
+#include "ui/kit/PanelSounds.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+// What the files of `ZQ_OperationPanel` share.
+namespace operation_bar {
+
+using enum ZQ_SkillProfiles::ActiveSkill;
+using Props = ZQ_PropManage;
+using room_net::Global;
+using room_net::IsOneOf;
+using room_net::ShowTip;
+
+inline void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
+
+inline void SetAnimated(GameObject& object, bool animated) {
+  if (const auto player = object.Get<ClipPlayer>()) player->SetEnabled(animated);
+}
+
+// Rooms with one row of seats have the regular slots in a column at the right.
+inline bool HasColumnLayout() { return Global::IsSuperRoom() || Global::IsEnergyRoomNewUI(); }
+
+inline bool SitsAtRight(const ZQ_GamePlayerNode& seat) { return IsOneOf(seat.m_iDisplayPos, {1, 3}); }
+
+// Rooms of small bets ask for no unlocked bet.
+inline bool LacksBet(const ZQ_GamePlayerNode& seat, uint32_t bet) {
+  return !Global::IsSmallBetRoom(Global::m_serverRoomType) && seat.m_iCurMaxBetValue_Sever < bet;
+}
+
+}  // namespace operation_bar

@@ -1,0 +1,265 @@
+#include "data/profiles/ZQ_ShopProfiles.h"
+#include "engine/host/Preferences.h"
+#include "room/hud/ZQ_SelectPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/NotOpenYet.h"
+#include "room/hud/bar/BarHandling.h"
+
+using namespace operation_bar;
+
+namespace {
+
+constexpr int kLockCard = Props::m_sc_iLockFishCardID;
+constexpr int kFreezeCard = Props::m_sc_iLockScreenCardID;
+constexpr int kNukeCard = Props::m_sc_iNukeCardID;
+constexpr std::array<int, 3> kRegularProps{kLockCard, kFreezeCard, Props::m_sc_iGourdID};  // by slot
+
+constexpr int64_t kMostGoldForArtifacts = 999'999'999;
+constexpr uint32_t kLeastBetForBuying = 30;
+
+// What the seat answers to a use, and to a purchase.
+enum UseVerdict { kUsable, kNoneHeld, kRefused, kRefusedSilently, kVipTooLow };
+enum BuyVerdict { kAffordable, kTooFewGems, kBadMoment };
+
+int PriceOf(int propId) {
+  const auto goods = ZQ_ShopProfiles::GetSysBuyAttri(propId);
+  return goods ? goods->m_iBuyPrice : 0;
+}
+
+std::string NameOf(int propId) {
+  const auto prop = Props::GetPropDes(propId);
+  return prop ? prop->GetPropName() : "";
+}
+
+}  // namespace
+
+void ZQ_OperationPanel::UpdatePropNum() {
+  REPLACEABLE(this);
+  for (const int slot : {kLock, kFreeze, kGourd}) {
+    const int prop = m_PropID[slot] = GetPropID(slot, true);
+    const int count = playerNode()->GetPropNum(prop);
+    const bool cooling = m_arrPropCdTime[slot] > 0;
+    m_PropNumLabs[slot]->SetVisible(count > 0);
+    m_PropPriceSprs[slot]->SetVisible(count <= 0 && !cooling);
+    count > 0 ? ShowCount(slot, count) : m_PropMaskSprs[slot]->SetVisible(cooling);
+
+    const int price = PriceOf(prop);
+    if (!setPropPrice && std::exchange(propPriseArray[slot], price) != price) m_PropPriceLabs[slot]->SetText(price);
+  }
+}
+
+int ZQ_OperationPanel::GetPropID(int iIndex, bool bIsBinding) const {
+  REPLACEABLE(this, iIndex, bIsBinding);
+  return iIndex >= kLock && iIndex <= kGourd ? kRegularProps[iIndex] : -1;
+}
+
+bool ZQ_OperationPanel::IsArtifactProp(int iPropID) const {
+  REPLACEABLE(this, iPropID);
+  return IsOneOf(iPropID, {kNukeCard, Props::m_sc_iLuckyPotionID, Props::m_sc_iBronzeGunBase, Props::m_sc_iSliveGunBase,
+                           Props::m_sc_iGoldGunBase, Props::m_sc_iWhiteGoldGunBase});
+}
+
+// Both say why.
+bool ZQ_OperationPanel::RefusesArtifact(int propId) const {
+  if (playerNode()->getMoney() <= kMostGoldForArtifacts || !IsArtifactProp(propId)) return false;
+  ShowTip("当前金币过多，无法使用神器");
+  return true;
+}
+
+bool ZQ_OperationPanel::RefusesInRoomTask() const {
+  if (tableItem()->m_iErLangTaskState < 1) return false;
+  ShowTip("房间任务中无法使用该道具");
+  return true;
+}
+
+void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
+  REPLACEABLE(this, iPropId);
+  if (RefusesArtifact(iPropId)) return;
+  ZQ_GamePlayerNode& seat = *playerNode();
+  std::string content;
+  const int verdict = seat.JudgeUseProp(iPropId, content);
+  if (verdict == kVipTooLow) return Offer("[ffff00]VIP3[ffffff]解锁核弹功能。", {this, &ZQ_OperationPanel::ShowVipPanel});
+  if (iPropId == kNukeCard && seat.GetPropNum(kNukeCard) < 1) return ShowTip("道具数量不足");
+  if (IsOneOf(iPropId, {kFreezeCard, Props::m_sc_iGourdID, kNukeCard}) && RefusesInRoomTask()) return;
+
+  switch (verdict) {
+    case kUsable:
+      iPropId == kNukeCard ? ZQ_UIMediator::Instance()->SelectPanel()->Display() : seat.UsePropReq(iPropId, 0);
+      break;
+    case kNoneHeld:
+      HandleBuyProp(iPropId);
+      break;
+    case kRefused:
+      ShowTip(content);
+      break;
+    case kRefusedSilently:
+      return;
+  }
+  PlayButtonSound();
+}
+
+void ZQ_OperationPanel::HandleUseLuckyPotion() {
+  REPLACEABLE(this);
+  if (RefusesArtifact(Props::m_sc_iLuckyPotionID)) return;
+  std::string content;
+  if (playerNode()->JudgeUseLuckyPotion(content) != kUsable) {
+    HandleNuclearPartExtend(false);
+    return ShowTip(content);
+  }
+  playerNode()->UsePropReq(Props::m_sc_iLuckyPotionID, 0);
+  PlayButtonSound();
+}
+
+void ZQ_OperationPanel::HandleBuyProp(int iPropId) {
+  REPLACEABLE(this, iPropId);
+  if (LacksBet(*playerNode(), kLeastBetForBuying)) {
+    ShowTip(fmt::format("解锁{}倍炮后才能购买道具！", kLeastBetForBuying * Global::CLIENT_BET));
+    return StopAuto(m_iLastPropClick);
+  }
+  std::string content;
+  switch (playerNode()->JudgeBuyProp(iPropId, content)) {
+    case kAffordable:
+      if (!IsShowBuyTip(iPropId)) return ConfirmBuyProp();
+      AskToPay(fmt::format("是否花费{}个钻石\n购买{}", PriceOf(iPropId), NameOf(iPropId)));
+      break;
+    case kTooFewGems:
+      OfferGems();
+      break;
+    case kBadMoment:
+      ShowTip(content);
+      break;
+  }
+  SetUseEffById(iPropId, false);
+}
+
+bool ZQ_OperationPanel::IsShowBuyTip(int iPropType) const {
+  REPLACEABLE(this, iPropType);
+  for (const int slot : {kLock, kFreeze, kGourd}) {
+    if (iPropType == kRegularProps[slot]) return m_bShowBuyPropTip[slot];
+  }
+  for (const int slot : {kViolent, kClone}) {
+    if (iPropType != (slot == kViolent ? getViolentId() : getAvatarId())) continue;
+    const auto lacks = [&](int violentCard) { return playerNode()->GetPropNum(violentCard + slot - kViolent) < 1; };
+    if (isInFreeGame) return lacks(Props::m_sc_iFreeViolentCard);
+    if (IfFreeSkillType(iPropType)) return lacks(Props::m_sc_iNewPlayerViolentCard);
+    return lacks(Props::m_sc_iViolentCard) && m_bShowBuyPropTip[slot];
+  }
+  return !IsOneOf(iPropType, {SKILL_STORM, SKILL_LIGHT, SKILL_LASER, kNukeCard});
+}
+
+// Automatic use goes on clicking while the question is up, so each answer returns to the slot that asked.
+void ZQ_OperationPanel::AskToPay(const std::string& question) {
+  const auto answer = [this](void (ZQ_OperationPanel::*method)()) {
+    return MessageCallBack(this, [this, method, slot = m_iLastPropClick] {
+      m_iLastPropClick = slot;
+      (this->*method)();
+    });
+  };
+  ZQ_AlertPanel::GetInstance()->Display(question, "", answer(&ZQ_OperationPanel::ConfirmBuyProp), true, {}, kAlertSeconds,
+                                        {}, true, answer(&ZQ_OperationPanel::OnSelectNoTipAgain), false, false);
+}
+
+void ZQ_OperationPanel::Offer(const std::string& text, const MessageCallBack& confirm) {
+  ZQ_AlertPanel::GetInstance()->Display(text, "", confirm, true, {}, kAlertSeconds);
+}
+
+void ZQ_OperationPanel::OfferGems() { Offer("钻石数量不足，请前往补充", {this, &ZQ_OperationPanel::ShowCrgeGemPanel}); }
+
+void ZQ_OperationPanel::ConfirmBuyProp() {
+  REPLACEABLE(this);
+  ZQ_GamePlayerNode& seat = *playerNode();
+  switch (m_iLastPropClick) {
+    case kLock:
+    case kFreeze:
+    case kGourd:
+    case kNuke:
+      return seat.BuyProp(m_PropID[m_iLastPropClick]);
+    case kViolent:
+      seat.UseSkillReq(getViolentId(), seat.m_bHaveViolentGun);
+      PENDING(ZQ_GameTipPanel, "GameTipPanel()->OnTipOperation(1)");
+      break;
+    case kClone:
+      seat.UseSkillReq(getAvatarId(), 0);
+      PENDING(ZQ_GameTipPanel, "GameTipPanel()->OnTipOperation(2)");
+      break;
+    case kLightning:
+    case kLaser:
+      seat.UseSkillReq(m_PropID[m_iLastPropClick], 0);
+      break;
+    case kStorm:
+      seat.UseWeaponsFuncReq(SKILL_STORM);
+      break;
+    default:
+      return;
+  }
+  PlayButtonSound();
+}
+
+std::string ZQ_OperationPanel::NoTipKey(int slot) const {
+  return fmt::format("NoTipAgainforBuyPorp{}{}", slot, playerNode()->m_iUserID);
+}
+
+void ZQ_OperationPanel::OnSelectNoTipAgain() {
+  REPLACEABLE(this);
+  if (m_iLastPropClick < 0 || m_iLastPropClick >= kRegularSlots) return;
+  m_bShowBuyPropTip[m_iLastPropClick] = false;
+  Preferences::SetInt(NoTipKey(m_iLastPropClick), 1);
+  Preferences::Save();
+}
+
+void ZQ_OperationPanel::ShowVipPanel() {
+  REPLACEABLE(this);
+  TIPPED_PENDING(ZQ_VipPanel, "Display(playerNode()->m_iInfullCount, {})");
+}
+
+void ZQ_OperationPanel::ShowCrgeGemPanel() {
+  REPLACEABLE(this);
+  TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->ShowRedGemCrgeNew with the skills' type, 5");
+}
+
+void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
+  REPLACEABLE(this, iPropIndex);
+  if (iPropIndex >= 0 && iPropIndex < kRegularSlots && m_iAutoUsePropStates[iPropIndex] == 1) OnClick(Button(iPropIndex));
+}
+
+void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {
+  REPLACEABLE(this, index, state, showTip);
+  if (state) playerNode()->m_bHasAutoUseProp = true;
+  m_iAutoUsePropStates.at(index) = state;
+  GameObject& frame = *m_propAutoUseEff[index];
+  if (frame.ActiveSelf() == state) return;
+  frame.SetActive(state);
+  ShowTips(index, state, showTip);
+}
+
+void ZQ_OperationPanel::SetAutoEffByIndex(int iPropIndex, bool bAuto, bool showTip) {
+  REPLACEABLE(this, iPropIndex, bAuto, showTip);
+  if (std::ranges::count(kAutoSlots, iPropIndex)) SetAuto(iPropIndex, bAuto, true);
+}
+
+void ZQ_OperationPanel::StopAuto(int slot) { SetAutoEffByIndex(slot, false, true); }
+
+void ZQ_OperationPanel::SetUseEffById(int iPropId, bool bState) {
+  REPLACEABLE(this, iPropId, bState);
+  const int slot = GetIndex(iPropId);
+  if (slot < 0) return;
+  if (!bState) return SetAuto(slot, false, true);
+  if (slot != kLock) StopAuto(kLock);
+  if (m_bIsPressed) return SetAuto(slot, true, true);
+  const bool firstUse = !std::exchange(playerNode()->m_bHasAutoUseProp, true);
+  if (firstUse && !Global::s_bNeedNewerGuide) PENDING(ZQ_GameTipPanel, "GameTipPanel()->ShowAutoUseTip()");
+}
+
+int ZQ_OperationPanel::GetIndex(int iPropId) const {
+  REPLACEABLE(this, iPropId);
+  if (IsOneOf(iPropId, {SKILL_TWO_SHOT, SKILL_THREE_SHOT, SKILL_FREE_TWO_SHOT})) return kClone;
+  if (IsOneOf(iPropId, {SKILL_VIOLENT_ONE, SKILL_VIOLENT_TWO, SKILL_FREE_VIOLENT_ONE})) return kViolent;
+  return iPropId == kLockCard ? kLock : -1;
+}
+
+void ZQ_OperationPanel::ShowTips(int iPropIndex, bool bState, bool showTip) {
+  REPLACEABLE(this, iPropIndex, bState, showTip);
+  if (!showTip) return;
+  const char* name = iPropIndex == kLock ? "锁定" : iPropIndex == kViolent ? "狂暴" : iPropIndex == kClone ? "分身" : "";
+  ShowTip(bState ? fmt::format("开启【{0}】自动使用", name) : fmt::format("关闭【{0}】自动使用", name));
+}

@@ -1,0 +1,284 @@
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/profiles/ZQ_WingProfiles.h"
+#include "room/hud/bar/BarHandling.h"
+
+using namespace operation_bar;
+
+namespace {
+
+constexpr uint32_t kLeastBetForSkills = 10;
+constexpr int kTimeGainGun = 1413;
+constexpr int kTooFewGems = 3;  // of `JudgeUseSkill`
+constexpr int kWingBar = 2;     // among the energy slots
+constexpr double kWingEffectSeconds = 2;
+
+int PriceOf(int skillType) {
+  const auto skill = ZQ_SkillProfiles::GetActiveSkillAttri(skillType);
+  return skill && !skill->m_lisPrice.empty() ? skill->m_lisPrice.front() : 0;
+}
+
+// A bar looks full only when it is.
+float BarFill(int64_t energy, int64_t needed) {
+  return energy >= needed ? 1 : std::min(static_cast<float>(energy) / needed, 0.9f);
+}
+
+// The lightning or laser of the first gun that has one, or 0.
+int EquippedGunSkill(const ZQ_GamePlayerNode& seat) {
+  for (const UserWeapon& gun : seat.m_equipmentWeapons) {
+    const int skill = ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun.sPropID);
+    if (skill == SKILL_LIGHT || skill == SKILL_LASER) return skill;
+  }
+  return 0;
+}
+
+}  // namespace
+
+int ZQ_OperationPanel::getViolentId() const {
+  REPLACEABLE(this);
+  return isInFreeGame ? SKILL_VIOLENT_TWO : playerNode()->GetViolent();
+}
+
+int ZQ_OperationPanel::getAvatarId() const {
+  REPLACEABLE(this);
+  return isInFreeGame ? SKILL_THREE_SHOT : playerNode()->GetAvatar();
+}
+
+bool ZQ_OperationPanel::IfFreeSkillType(int iSkillType) const {
+  REPLACEABLE(this, iSkillType);
+  if (IsOneOf(iSkillType, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE})) return true;
+  return isInFreeGame && IsOneOf(iSkillType, {SKILL_TWO_SHOT, SKILL_VIOLENT_ONE});
+}
+
+bool ZQ_OperationPanel::IfShowFreeSkill(int index) const {
+  REPLACEABLE(this, index);
+  const ZQ_GamePlayerNode& seat = *playerNode();
+  if (index == 0) return seat.IsHasFreeViolent();
+  if (index == 1) return seat.IfHasFreeAvatar();
+  return IsOneOf(index, {3, 4}) && seat.m_iCurSpecialGunSP >= seat.m_iSpecialGunMaxSp;
+}
+
+bool ZQ_OperationPanel::CheckVip(int index) const {
+  REPLACEABLE(this, index);
+  if (index == kViolent) return getViolentId() > 0;
+  return index != kClone || getAvatarId() > 0;
+}
+
+bool ZQ_OperationPanel::CheckSkillCD() const {
+  REPLACEABLE(this);
+  return playerNode()->bContainLockFishStatus();
+}
+
+void ZQ_OperationPanel::RefreshSkill() {
+  REPLACEABLE(this);
+  RefreshVipSkill(kViolent);
+  RefreshVipSkill(kClone);
+  setPrice = true;
+  RefreshEnergySkills();
+}
+
+void ZQ_OperationPanel::RefreshVipSkill(int slot) {
+  const int i = slot - kViolent;  // the clone's cards follow the violent ones too
+  const int skill = slot == kViolent ? getViolentId() : getAvatarId();
+  const bool onTrial = IfShowFreeSkill(i);
+  m_SkillFreeSpr[i]->SetVisible(isInFreeGame || onTrial);
+  if (!setPrice) m_PropPriceLabs[slot]->SetText(PriceOf(m_PropID[slot]));
+  RefreshLevelBadges(slot, skill);
+
+  const int card = isInFreeGame ? Props::m_sc_iFreeViolentCard
+                   : onTrial    ? Props::m_sc_iNewPlayerViolentCard
+                                : Props::m_sc_iViolentCard;
+  const int count = playerNode()->GetPropNum(card + i);
+  m_PropNumLabs[slot]->SetVisible(count > 0);
+  if (count > 0) {
+    ShowCount(slot, count);
+    m_PropPriceSprs[slot]->SetVisible(false);
+  }
+  if (!isInFreeGame && m_iPropIdInUse[slot] != 0) return;
+  m_SkillLockSpr[i]->SetVisible(!CheckVip(slot));
+  m_PropPriceSprs[slot]->SetVisible(count <= 0 && skill != 0 && !isInFreeGame);
+}
+
+void ZQ_OperationPanel::RefreshLevelBadges(int slot, int skill) {
+  const int i = slot - kViolent;
+  int level = skill == 0 ? 0 : skill == m_PropID[slot] ? 1 : 2;
+  if (level > 0 && slot == kViolent && playerNode()->m_bHaveViolentGun) ++level;
+  m_SkillLev1Spr[i]->SetVisible(level == 1);
+  m_SkillLev2Spr[i]->SetVisible(level == 2);
+  if (m_SkillLev3Spr[i]) m_SkillLev3Spr[i]->SetVisible(level == 3);
+}
+
+void ZQ_OperationPanel::RefreshEnergySkills() {
+  if (m_bIsShowNuclearPartExtend) {
+    for (const int slot : kEnergySlots) Button(slot).SetActive(false);
+    return;
+  }
+  const ZQ_GamePlayerNode& seat = *playerNode();
+  const int gunSkill = seat.m_iSpecialGunMaxSp > 0 ? EquippedGunSkill(seat) : 0;
+  for (const int slot : {kLightning, kLaser}) {
+    Button(slot).SetActive(m_PropID[slot] == gunSkill);
+    m_PropNumLabs[slot]->SetVisible(false);
+    if (m_PropID[slot] == gunSkill) RefreshGunSkill(slot);
+  }
+  Button(kStorm).SetActive(RefreshWingSkill());
+}
+
+void ZQ_OperationPanel::RefreshGunSkill(int slot) {
+  const int i = slot - kLightning;
+  const ZQ_GamePlayerNode& seat = *playerNode();
+  const bool full = seat.m_iCurSpecialGunSP >= seat.m_iSpecialGunMaxSp;
+  m_GunSkillBarSpr[i]->SetFillAmount(BarFill(seat.m_iCurSpecialGunSP, seat.m_iSpecialGunMaxSp));
+  if (!std::exchange(slot == kLightning ? setSpr11 : setSpr12, true)) m_PropPriceLabs[slot]->SetText(PriceOf(m_PropID[slot]));
+  m_PropPriceSprs[slot]->SetVisible(!full);
+  m_propBtnEff[i]->SetActive(full);
+  m_SkillFreeSpr[2 + i]->SetVisible(full);
+  m_gunSkillBarEff[i]->SetActive(false);
+}
+
+// Tells whether the seat has it.
+bool ZQ_OperationPanel::RefreshWingSkill() {
+  const ZQ_GamePlayerNode& seat = *playerNode();
+  if (Global::IsCaiShenRoom() || Global::IsFreeMatchRoom() || Global::IsMatchRoom()) return false;
+  const int wing = seat.m_iEquipGunSeatPropId;
+  if (ZQ_WingProfiles::GetWingActiveSkill(wing) != SKILL_STORM) return false;
+  const int64_t needed = int64_t{ZQ_WingProfiles::GetWingActiveSkillEngergyBet(wing)} * seat.m_iCurBetValue;
+  m_GunSkillBarSpr[kWingBar]->SetFillAmount(BarFill(seat.iWeaponFuncEnergy, needed));
+  m_propBtnEff[kWingBar]->SetActive(seat.iWeaponFuncEnergy >= needed);
+  return true;
+}
+
+void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
+  REPLACEABLE(this, iSkillType);
+  const bool free = IfFreeSkillType(iSkillType);
+  if (free && IsShowBuyTip(iSkillType)) return ShowTip("免费次数已用完");
+  if (RefusesSkill(iSkillType)) return StopAuto(m_iLastPropClick);
+
+  std::string content;
+  const int verdict = playerNode()->JudgeUseSkill(iSkillType, isInFreeGame, content);
+  if (verdict == 0 && (free || !IsShowBuyTip(iSkillType))) return ConfirmBuyProp();
+  StopAuto(m_iLastPropClick);
+  if (verdict == 0) return AskToPayForSkill();
+  verdict == kTooFewGems ? OfferGems() : ShowTip(content);
+}
+
+// It says why.
+bool ZQ_OperationPanel::RefusesSkill(int skill) {
+  const ZQ_GamePlayerNode& seat = *playerNode();
+  const int64_t leastBetForTrial = ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet;
+  if (tableItem()->m_iSpecialSceneCross == 1) {
+    ShowTip("秘境即将开始，暂时无法使用");
+  } else if (!tableItem()->m_bPlayAppearAnimOver) {
+    ShowTip("播放出场动画中，暂时无法使用");
+  } else if (skill < 1) {
+    Offer(m_iLastPropClick == kViolent ? "[ffff00]VIP2[ffffff]可解锁1级狂暴技能。" : "[ffff00]VIP4[ffffff]可解锁1级分身技能。",
+          {this, &ZQ_OperationPanel::ShowVipPanel});
+  } else if (skill == SKILL_FREE_TWO_SHOT && seat.m_iCurMaxBetValue_Sever < leastBetForTrial) {
+    ShowTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
+  } else if (!IsOneOf(skill, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE}) && LacksBet(seat, kLeastBetForSkills)) {
+    ShowTip(fmt::format("解锁{}倍炮后才能使用技能！", kLeastBetForSkills * Global::CLIENT_BET));
+  } else {
+    return false;
+  }
+  return true;
+}
+
+void ZQ_OperationPanel::AskToPayForSkill() {
+  constexpr std::pair<int, const char*> kNames[] = {{kViolent, "狂暴"}, {kClone, "分身"}, {kLightning, "闪电"}, {kLaser, "激光"}};
+  for (const auto& [slot, name] : kNames) {
+    if (slot == m_iLastPropClick) AskToPay(fmt::format("是否花费{}个钻石\n使用{}技能？", m_PropPriceLabs[slot]->Text(), name));
+  }
+}
+
+// Violent and clone exclude the energy skills for as long as they last, and the other way round.
+void ZQ_OperationPanel::UpdateSkillCdTime(int iSkillType) {
+  REPLACEABLE(this, iSkillType);
+  const int time = GetActiveSkillCDTime(iSkillType, IsSkillInTimeGain(iSkillType));
+  if (const int slot = GetIndex(iSkillType); slot == kViolent || slot == kClone) {
+    for (const int blocked : {slot, +kLightning, +kLaser}) m_arrPropCdTime[blocked] = time;
+    const bool onTrial = IsOneOf(iSkillType, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE});
+    m_iPropIdInUse[slot] = (onTrial ? Props::m_sc_iNewPlayerViolentCard : Props::m_sc_iViolentCard) + slot - kViolent;
+  }
+  for (const int slot : kEnergySlots) {
+    if (m_PropID[slot] != iSkillType) continue;
+    m_arrPropCdTime[slot] = time;
+    if (getViolentId() > 0) m_arrPropCdTime[kViolent] = time;
+    if (getAvatarId() > 0) m_arrPropCdTime[kClone] = time;
+  }
+}
+
+void ZQ_OperationPanel::UpdatePropCdTime(int iPropId) {
+  REPLACEABLE(this, iPropId);
+  for (const int slot : {kLock, kFreeze, kGourd, kNuke, kBronzeWarhead, kSilverWarhead, kGoldWarhead, kWhiteGoldWarhead,
+                         kPotion, kTreasureMap}) {
+    if (m_PropID[slot] == iPropId) m_arrPropCdTime[slot] = Props::GetPropUseCDTime(iPropId, IsSkillInTimeGain(iPropId));
+  }
+}
+
+int ZQ_OperationPanel::GetActiveSkillCDTime(int iSkillType, bool bTimeGain) const {
+  REPLACEABLE(this, iSkillType, bTimeGain);
+  const auto skill = ZQ_SkillProfiles::GetActiveSkillAttri(iSkillType);
+  if (!skill || skill->m_lisCdTime.empty()) return 0;
+  const int time = skill->m_lisCdTime.front();
+  if (!bTimeGain) return time;
+  return static_cast<int>(std::clamp<double>((1 + skill->m_iTimeGain / 100.f) * time, INT_MIN, INT_MAX));
+}
+
+bool ZQ_OperationPanel::IsSkillInTimeGain(int iSkillType) const {
+  REPLACEABLE(this, iSkillType);
+  if (GetIndex(iSkillType) < 0 || globalParam()->IsPowerRoom()) return false;
+  const auto& guns = playerNode()->m_equipmentWeapons;
+  return !guns.empty() && guns.front().sPropID == kTimeGainGun;
+}
+
+void ZQ_OperationPanel::OnAddSP(int iAddSP) {
+  REPLACEABLE(this, iAddSP);
+  ZQ_GamePlayerNode& seat = *playerNode();
+  seat.m_iCurSpecialGunSP = std::min(seat.m_iCurSpecialGunSP + iAddSP, seat.m_iSpecialGunMaxSp);
+  for (const int slot : {kLightning, kLaser}) {
+    if (Button(slot).ActiveSelf()) return m_gunSkillBarEff[slot - kLightning]->Restart();
+  }
+}
+
+void ZQ_OperationPanel::OnAddWeaponFuncEnergy() {
+  REPLACEABLE(this);
+  if (std::exchange(m_bHasSkillPowerEffShow, true)) return;
+  m_gunSkillBarEff[kWingBar]->Restart();
+  Later(&ZQ_OperationPanel::FinishShowSkillPowerEff, kWingEffectSeconds);
+}
+
+void ZQ_OperationPanel::FinishShowSkillPowerEff() {
+  REPLACEABLE(this);
+  m_bHasSkillPowerEffShow = false;
+}
+
+Ref<GameObject> ZQ_OperationPanel::GetSPEffObj() {
+  REPLACEABLE(this);
+  if (m_skillPowerEff[0]) PENDING(SZUIRenderQueueToWidget, "the widget of m_skillPowerEff[0]'s is m_GunSkillBarSpr[0]");
+  return m_skillPowerEff[0];
+}
+
+void ZQ_OperationPanel::HandleNormalSkillShow(bool bIsShow) {
+  REPLACEABLE(this, bIsShow);
+  if (!SitsAtRight(*playerNode())) return;
+  const Vec3 scale(bIsShow ? 1 : 0);
+  Button(kGourd).SetActive(bIsShow);
+  m_NuclearPart->SetLocalScale(scale);
+  for (const int slot : kEnergySlots) {
+    Button(slot).SetLocalScale(scale);
+    SetAnimated(Button(slot), bIsShow);
+  }
+}
+
+void ZQ_OperationPanel::OnVipLevUp() {
+  REPLACEABLE(this);
+  RefreshSkill();
+  CheckNBomberShow();
+}
+
+void ZQ_OperationPanel::OnChangeGun() {
+  REPLACEABLE(this);
+  HandleNuclearPartExtend(false);
+  RefreshSkill();
+  InitNBomberPanel();
+  UpdateRegularSkill();
+}

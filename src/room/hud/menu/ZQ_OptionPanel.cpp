@@ -1,0 +1,153 @@
+#include "room/hud/menu/ZQ_OptionPanel.h"
+
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UISprite.h"
+#include "room/ZQ_GameLuaBrige.h"
+#include "room/ZQ_GameMain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/NotOpenYet.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/menu/ZQ_AwardFishPanel.h"
+#include "room/hud/menu/ZQ_GameSettingsPanel.h"
+#include "room/model/RoomExit.h"
+#include "room/net/RoomHandling.h"
+#include "ui/kit/PanelSounds.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+namespace {
+
+using room_net::Global;
+
+constexpr Vec3 kFolded{-1000, 0, 0};
+constexpr Vec3 kUnfolded{-505, 0, 0};
+constexpr float kSlideSeconds = 0.2f;
+constexpr Vec3 kLiftWithoutUpperSeats{0, 60, 0};
+
+void FoldWarheads() { ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false); }
+
+// Empty when nothing does.
+std::string WhatForbidsSwitching(const ZQ_GamePlayerNode& seat) {
+  const int room = Global::m_serverRoomType;
+  const int64_t gold = seat.m_iCurGlodNum();
+  const int64_t least = ZQ_RoomProfiles::GetInitiativeGoldMin(room);
+  if (gold == 0) return "金币不足";
+  if (gold < least) return fmt::format("金币需要大于{}\n才可切换", least * Global::CLIENT_BET);
+  if (gold > Global::MAX_MONEY) return "金币高于房间进入限制\n无法切换";
+  if (!ZQ_RoomProfiles::CheckRoomUpLimit(room, seat.m_iCurMaxBetValue_Sever, gold)) return "您已超过进入该房间的条件!\n无法切换";
+  return "";
+}
+
+}  // namespace
+
+void ZQ_OptionPanel::Awake() {
+  REPLACEABLE(this);
+  gameObject->SetLocalScale({-1, 1, 1});
+}
+
+void ZQ_OptionPanel::Start() {
+  REPLACEABLE(this);
+  if (mBaseStarted) return;
+  BasePanelNew::Start();
+  SetVisible(false);
+  AddSlide();
+  if (!Global::IsDoubleSideRoom()) {
+    for (GameObject* part : {arrowControl->gameObject, gameObject->Find("mask").Get()})
+      part->SetLocalPosition(part->LocalPosition() + kLiftWithoutUpperSeats);
+  }
+  const bool exchanges = globalParam()->IsPowerRoom();
+  zhuanhuan_spr->SetVisible(exchanges);
+  rechare_spr->SetVisible(!exchanges);
+}
+
+void ZQ_OptionPanel::AddSlide() {
+  GameObject& strip = *gameObject->Find("mask/move_part");
+  tweenPosition = strip.Add<PositionTween>();
+  tweenPosition->from = gameObject->LocalPosition() + kFolded;
+  tweenPosition->to = kUnfolded;
+  tweenPosition->duration = kSlideSeconds;
+  tweenPosition->SetEnabled(false);
+  strip.SetLocalPosition(tweenPosition->from);
+}
+
+void ZQ_OptionPanel::Init() {
+  REPLACEABLE(this);
+  SetVisible(true);
+  Slide(true);
+  Global::ifSwitchRoomNotLoad = false;
+  Global::ifSwitchRoom = false;
+  ZQ_GameLuaBrige::GetInstance()->ShowRebornGiftsIcon();
+  Global::s_bIsNewer ? CheckHide() : FoldLater();
+}
+
+void ZQ_OptionPanel::Slide(bool out) {
+  tweenPosition->Play(out);
+  m_bExtend = out;
+}
+
+void ZQ_OptionPanel::FoldLater() {
+  CancelLater(&ZQ_OptionPanel::CheckHide);
+  Later(&ZQ_OptionPanel::CheckHide, HIDE_TIME);
+}
+
+void ZQ_OptionPanel::CheckHide() {
+  REPLACEABLE(this);
+  if (m_bExtend && gameObject->ActiveSelf()) Slide(false);
+}
+
+void ZQ_OptionPanel::OnClick(GameObject& go) {
+  REPLACEABLE(this, go);
+  FoldLater();
+  if (go.Is(fish_table_btn)) {
+    FoldWarheads();
+    ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
+  } else if (go.Is(leave_btn)) {
+    LeaveGame(true);
+  } else if (go.Is(music_btn)) {
+    ZQ_UIMediator::Instance()->GameSettingsPane()->ShowPanel();
+  } else if (go.Is(arrowControl)) {
+    Toggle();
+  } else if (go.Is(rechare_btn)) {
+    Recharge();
+  } else if (go.Is(switch_btn)) {
+    TIPPED_PENDING(ZQ_RoomSwitchPanel, "RoomSwitchPanel()->Show()");
+  }
+}
+
+void ZQ_OptionPanel::Toggle() {
+  m_bExtend ? CancelLater(&ZQ_OptionPanel::CheckHide) : FoldWarheads();
+  Slide(!m_bExtend);
+  PlayButtonSound();
+}
+
+void ZQ_OptionPanel::Recharge() {
+  const ZQ_GamePlayerNode& seat = *playerNode();
+  if (!globalParam()->IsPowerRoom()) {
+    TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->ShowMoneyCrgeNew with show type 4, without a leave callback");
+  } else if ((seat.bUsingSkill() || seat.bUsingLock() || seat.m_bAutoFire) && seat.m_iCurExistsShot > 0) {
+    room_net::ShowTip("技能使用中，请稍后兑换魔法石！");
+  } else {
+    TIPPED_PENDING(ZQ_PowerExchangePanel, "PowerExchangePanel()->Display()");
+  }
+}
+
+void ZQ_OptionPanel::LeaveGame(bool showTips) {
+  REPLACEABLE(this, showTips);
+  if (room_exit::AskInBonusTime()) return;
+  FoldWarheads();
+  Global::g_bShowChangRoomAlert = true;
+  playerNode()->CheckNewerLeaveDirct();
+  showTips ? room_exit::AskToLeave({this, &ZQ_OptionPanel::LoadOnlineGiftPanel}) : ZQ_AlertPanel::exitGameFun();
+}
+
+void ZQ_OptionPanel::LoadOnlineGiftPanel() {
+  REPLACEABLE(this);
+  ZQ_GameMain::GetInstance()->LoadOnlineGiftPanel();
+}
+
+bool ZQ_OptionPanel::CheckSwitchRoom() {
+  REPLACEABLE(this);
+  const std::string refusal = WhatForbidsSwitching(*playerNode());
+  if (!refusal.empty()) room_net::ShowAlert(refusal);
+  return refusal.empty();
+}

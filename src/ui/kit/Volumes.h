@@ -1,0 +1,5 @@
+#pragma once
+
+// Each makes a volume from 0 to 1 the setting, and gives it to all that plays.
+void ApplyEffectVolume(float volume);
+void ApplyMusicVolume(float volume);
