@@ -122,9 +122,7 @@ void ZQ_GameContain::Next() {
   m_fishTollGate->Update();
   m_propContain->Update();
   PENDING(ZQ_SupportContain, "m_supportContain->Update()");
-  if (const auto main = ZQ_GameMain::GetInstance()) {
-    if (const auto backgrounds = main->BackGroundManager()) backgrounds->LogicUpdate();
-  }
+  if (const auto backgrounds = ZQ_GameMain::Backgrounds()) backgrounds->LogicUpdate();
   m_collisionOperator->UpdateCollisionOperate();
 }
 

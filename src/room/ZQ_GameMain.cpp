@@ -85,6 +85,10 @@ DispatcherInitInfo SocketTo(const std::string& key, uint32_t port, uint32_t intr
 
 Ref<ZQ_BaseBackGroundManager> ZQ_GameMain::BackGroundManager() const { return backGroundManager_.get(); }
 
+Ref<ZQ_BaseBackGroundManager> ZQ_GameMain::Backgrounds() {
+  return GetInstance() ? GetInstance()->BackGroundManager() : nullptr;
+}
+
 Ref<Camera> ZQ_GameMain::FindCamera(const std::string& path) {
   const Ref<GameObject> object = Scene::Find(path);
   return object ? object->Get<Camera>() : nullptr;

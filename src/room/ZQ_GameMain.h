@@ -32,6 +32,8 @@ class ZQ_GameMain : public LuaSceneMainScript<ZQ_GameMain> {
   std::string curLoadScreenName;  // under which `GDUtil` keeps this room's models
 
   Ref<ZQ_BaseBackGroundManager> BackGroundManager() const;
+  // That of the room that is open, if there is one.
+  static Ref<ZQ_BaseBackGroundManager> Backgrounds();
   Ref<::FishComingManager> FishComingManager() const { return fishComingManager_; }
   // The camera on the active object of that name or path; empty when there is none.
   static Ref<Camera> FindCamera(const std::string& path);

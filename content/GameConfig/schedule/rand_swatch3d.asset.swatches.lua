@@ -5,6 +5,7 @@ local CALM_BEFORE_A_PARADE = 8 -- seconds
 
 -- Each stream sends one of its fish, or a shoal, about every so many seconds.
 local function streams(tollgate)
+  local paradeEnd = plan.PARADE_SECOND + plan.parades[tollgate].seconds
   return {
     { every = 4.5, shoals = plan.shoals },
     { every = 1.9, fish = { 1, 4, 8, 5, 5, 6, 6, 7, 7, 10, 10 } },
@@ -13,6 +14,10 @@ local function streams(tollgate)
     { every = 15, fish = { 46, 47 } },
     { every = 26, fish = { 28, 28, 49 } },
     { every = 110, from = 35, fish = ({ { 50 }, { 51 }, { 50, 51 } })[tollgate] },
+    -- The wave and the parade leave an empty sea, which these fill again at once.
+    { every = 0.6, to = 2, shoals = plan.shoals },
+    { every = 0.25, to = 2, fish = { 5, 6, 7, 9, 10, 38, 39, 40 } },
+    { every = 1.5, from = paradeEnd + 0.5, to = paradeEnd + 4, shoals = plan.shoals },
   }
 end
 
@@ -20,7 +25,7 @@ local function swatch(tollgate)
   local entries = {}
   for _, stream in ipairs(streams(tollgate)) do
     local second = stream.from or plan.random(0.1, stream.every / 3)
-    while second < plan.TOLLGATE_SECONDS do
+    while second < (stream.to or plan.TOLLGATE_SECONDS) do
       local entry = { frame = math.ceil(second * plan.FRAMES_A_SECOND), order = #entries }
       if stream.shoals then
         entry.script, entry.track = plan.oneOf(stream.shoals), 0

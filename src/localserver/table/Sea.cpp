@@ -16,8 +16,10 @@ constexpr int kHeadStartFrames = 400;  // so that the first player finds the scr
 constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
 constexpr int kFirstReleasedId = 200'001;
 constexpr size_t kMostListedShoals = 63;
-constexpr uint32_t kAllMembers = (1u << ZQ_FishGroup::MAX_SUB_NUM) - 1;
 constexpr int kFormation = FishInSwatchDef::kFormationType;
+
+// None for a single fish.
+uint32_t BitOfMember(int subId) { return subId > 0 ? 1u << (subId - 1) : 0; }
 
 uint16_t SwatchAndLineup(const TollGateInfoDef& gate) { return gate.iFishRandSwatchID | gate.iFishFixedLinupID << 8; }
 
@@ -55,6 +57,7 @@ void Sea::Step() {
   for (auto& shoal : shoals_) {
     for (auto& [subId, fish] : shoal.second.members) {
       if (Frame() <= fish.frozenUntil) ++fish.framesFrozen;
+      if (Frame() == fish.frozenUntil) Thaw(fish);
       if (Frame() > fish.leavesAt + fish.framesFrozen + kLateHitFrames) left.push_back(fish);
     }
   }
@@ -80,7 +83,9 @@ void Sea::AnnounceGate(bool startsNow) {
 void Sea::Add(const FishGeneralInfo& fish) {
   if (!shoals_.contains(fish.iMainID)) shoals_[fish.iMainID] = ShoalOf(fish);
   const int length = FishTrackUtil::LengthOf(fish.iTrackID, fish.bBigFish, table_.room.type);
-  shoals_[fish.iMainID].members[fish.iSubID] = {
+  Shoal& shoal = shoals_[fish.iMainID];
+  shoal.membersToCome &= ~BitOfMember(fish.iSubID);
+  shoal.members[fish.iSubID] = {
       .type = fish.iFishType, .mainId = fish.iMainID, .subId = fish.iSubID, .leavesAt = Frame() + length};
 }
 
@@ -90,14 +95,20 @@ Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
     return {.type = firstMember.iFishType, .createFrame = Frame(), .track = firstMember.iTrackID};
   }
   if (const auto* entry = FishRandSwatchUtil::JudgeIfHaveFish(Gate().iFishRandSwatchID, mainId, table_.room.type)) {
-    return {.type = kFormation, .createFrame = entry->iActFrame, .script = entry->iTrackOrScriptID};
+    return Formation(entry->iActFrame, entry->iTrackOrScriptID);
   }
   for (const LineupInfoDef& window : *FishLineupUtil::GetLineUp(Gate().iFishFixedLinupID, table_.room.type)) {
     const auto group = std::ranges::find(window.vcFishLineup, mainId, &FishInLineupDef::iMainID);
     if (group == window.vcFishLineup.end()) continue;
-    return {.type = kFormation, .createFrame = window.iStartFrame + group->iActFrame, .script = group->iScriptID};
+    return Formation(window.iStartFrame + group->iActFrame, group->iScriptID);
   }
   throw std::logic_error(fmt::format("formation {} is in no schedule", mainId));
+}
+
+Sea::Shoal Sea::Formation(int createFrame, int script) const {
+  const int size =
+      std::min<int>(FishScriptUtil::GetScriptInfoByID(script, table_.room.type)->size(), ZQ_FishGroup::MAX_SUB_NUM);
+  return {.type = kFormation, .createFrame = createFrame, .script = script, .membersToCome = (1u << size) - 1};
 }
 
 std::vector<const Sea::Fish*> Sea::Living() const {
@@ -124,19 +135,29 @@ std::vector<Sea::Fish*> Sea::Find(const std::vector<UdpShotDeadFishInfoDef>& nam
 // The shoal stays until the tollgate ends, since a formation may have members still to come.
 void Sea::Remove(const Fish& fish) {
   const int subId = fish.subId;
-  Shoal& shoal = shoals_.at(fish.mainId);
-  if (subId > 0) shoal.goneMembers |= 1u << (subId - 1);
-  shoal.members.erase(subId);
+  shoals_.at(fish.mainId).members.erase(subId);
 }
 
 void Sea::Freeze(Fish& fish, int seconds) {
-  constexpr uint32_t kStops = 1 << 24;
   fish.frozenUntil = Frame() + seconds * ZQ_FishTollGate::kFramesASecond;
-  table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE,
-                  FishStatusAppearNoticeDef{.cContinuedTime = static_cast<uint8_t>(seconds),
-                                            .cSubID = static_cast<uint8_t>(fish.subId),
-                                            .iMainID = static_cast<uint32_t>(fish.mainId),
-                                            .iExtraData = FREEZE_FISH_STATUS << 25 | kStops});
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(fish));
+}
+
+FishStatusAppearNoticeDef Sea::FreezeNotice(const Fish& fish) const {
+  constexpr uint32_t kStops = 1 << 24;
+  const int secondsBegun = (fish.frozenUntil - Frame() - 1) / ZQ_FishTollGate::kFramesASecond + 1;
+  return {.cContinuedTime = static_cast<uint8_t>(secondsBegun),
+          .cSubID = static_cast<uint8_t>(fish.subId),
+          .iMainID = static_cast<uint32_t>(fish.mainId),
+          .iExtraData = FREEZE_FISH_STATUS << 25 | kStops};
+}
+
+// Clients count the time themselves, but one that came late knows only whole seconds, and one that stalled is behind.
+void Sea::Thaw(const Fish& fish) {
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_DISAPPEAR_NOTICE,
+                  FishStatusDisappearNoticeDef{.cRemoveFishSpeStatus = FREEZE_FISH_STATUS,
+                                               .cSubID = static_cast<uint8_t>(fish.subId),
+                                               .iMainID = static_cast<uint32_t>(fish.mainId)});
 }
 
 bool Sea::ReleaseAwardFish() {
@@ -159,26 +180,31 @@ int Sea::ReleasedFishCount() const {
   return std::ranges::count_if(Living(), [](const Fish* fish) { return fish->mainId >= kFirstReleasedId; });
 }
 
-// A shoal that was frozen is as far as if it had come so much later.
-UdpFishInTollGateDef Sea::Record(int mainId, const Shoal& shoal) {
-  const bool isFormation = shoal.type == kFormation;
-  int framesFrozen = INT_MAX;
-  for (const auto& member : shoal.members) framesFrozen = std::min(framesFrozen, member.second.framesFrozen);
-  return {.iMainIDAndFishKind = static_cast<uint32_t>(mainId << 1 | isFormation),
-          .iMultiFishFlag = isFormation ? kAllMembers & ~shoal.goneMembers : 0,
-          .iTrackAndExtra = static_cast<uint32_t>((shoal.createFrame + framesFrozen) | shoal.track << 15),
-          .iScriptAndFishType = static_cast<uint32_t>(shoal.type | shoal.script << 16)};
+// A fish that was frozen is as far as if it had come so much later, so a formation that was frozen in part is listed
+// once for each part.
+std::vector<UdpFishInTollGateDef> Sea::RecordsOf(int mainId, const Shoal& shoal) const {
+  std::map<int, uint32_t> membersByDelay;
+  if (shoal.membersToCome) membersByDelay[0] = shoal.membersToCome;
+  for (const auto& [subId, fish] : shoal.members) {
+    if (Frame() < fish.leavesAt + fish.framesFrozen) membersByDelay[fish.framesFrozen] |= BitOfMember(subId);
+  }
+  std::vector<UdpFishInTollGateDef> records;
+  for (const auto& [delay, members] : membersByDelay) {
+    records.push_back({.iMainIDAndFishKind = static_cast<uint32_t>(mainId << 1 | (shoal.type == kFormation)),
+                       .iMultiFishFlag = members,
+                       .iTrackAndExtra = static_cast<uint32_t>((shoal.createFrame + delay) | shoal.track << 15),
+                       .iScriptAndFishType = static_cast<uint32_t>(shoal.type | shoal.script << 16)});
+  }
+  return records;
 }
 
 // Who comes while the fish leave gets the next tollgate's background and an empty sea.
 void Sea::Describe(Player& player) const {
-  const auto swims = [&](const auto& member) { return Frame() < member.second.leavesAt + member.second.framesFrozen; };
   std::vector<UdpFishInTollGateDef> records;
-  for (auto shoal = shoals_.rbegin(); shoal != shoals_.rend() && records.size() < kMostListedShoals; ++shoal) {
-    if (FramesLeft() > 0 && std::ranges::any_of(shoal->second.members, swims)) {
-      records.push_back(Record(shoal->first, shoal->second));
-    }
+  for (auto shoal = shoals_.rbegin(); shoal != shoals_.rend() && FramesLeft() > 0; ++shoal) {
+    std::ranges::copy(RecordsOf(shoal->first, shoal->second), std::back_inserter(records));
   }
+  records.resize(std::min(records.size(), kMostListedShoals));
   const size_t length = sizeof(UdpLoginResDef) + records.size() * sizeof(UdpFishInTollGateDef);
   player.SendFish(ZQ_GameUdpMsgType::UDP_LOGIN_RES_MSG,
                   UdpLoginResDef{.cResutAndTGID = static_cast<uint8_t>(gateId_ << 2 | 1),
@@ -186,6 +212,10 @@ void Sea::Describe(Player& player) const {
                                  .cTGSwatchAndLineup = SwatchAndLineup(Gate()),
                                  .iTGNowFrameIndex = static_cast<uint16_t>(Frame())},
                   records);
+  for (const Fish* fish : Living()) {
+    if (Frame() >= fish->frozenUntil) continue;
+    player.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(*fish));
+  }
 }
 
 }  // namespace localserver

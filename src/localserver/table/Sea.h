@@ -3,6 +3,7 @@
 #include <map>
 
 #include "localserver/States.h"
+#include "net/records/room/FishRecords.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "room/schedule/ZQ_FishTollGate.h"
@@ -49,7 +50,7 @@ class Sea : public State {
   bool ReleaseAwardFish();
   int ReleasedFishCount() const;
 
-  // The answer to a login: where the schedule stands, and which fish live.
+  // The answer to a login: where the schedule stands, and which fish live, and which of them are frozen.
   void Describe(Player& player) const;
 
  private:
@@ -59,7 +60,7 @@ class Sea : public State {
     int createFrame = 0;
     int track = 0;
     int script = 0;  // of a formation
-    uint32_t goneMembers = 0;
+    uint32_t membersToCome = 0;  // a bit for each
     std::map<int, Fish> members;  // by sub id
   };
 
@@ -70,7 +71,10 @@ class Sea : public State {
   void ChangeTollGateWhenDue();
   void AnnounceGate(bool startsNow);
   const TollGateInfoDef& Gate() const;
-  static UdpFishInTollGateDef Record(int mainId, const Shoal& shoal);
+  Shoal Formation(int createFrame, int script) const;
+  void Thaw(const Fish& fish);
+  FishStatusAppearNoticeDef FreezeNotice(const Fish& fish) const;
+  std::vector<UdpFishInTollGateDef> RecordsOf(int mainId, const Shoal& shoal) const;
 
   Table& table_;
   ZQ_FishTollGate schedule_;

@@ -31,6 +31,8 @@ void ZQ_FishBase::LogicUpdate() {
     HandlePauseUpdate();
     mIsFishPause = true;
     if (FishRenderer && !ShowsState(FishRendererStates::Freeze)) HandleAddFreezeStatus();
+    // A fish that is stopped from its first step, as a late joiner's may be, must get an outline too.
+    if (m_fishStatus == NORMAL_FISH_STATUS) ComputeCollisionPoint();
     return;
   }
   mIsFishPause = false;

@@ -164,7 +164,7 @@ TEST_F(FishTest, AReusedFishTakesItsNewPlaceInTheFormationAndItsNewSideOfTheTabl
   EXPECT_THAT(fish.GetCollision(), IsEmpty());
   Step(30);
   EXPECT_EQ(fish.GetRootNode(), body);
-  EXPECT_LT(glm::distance(PlaceOf(fish), Vec2(0, 1) - PlaceOf(nearSide)), 0.001f);
+  EXPECT_LT(glm::distance(PlaceOf(fish), -(PlaceOf(nearSide) + Vec2(0, 1))), 0.001f);
   EXPECT_LT(glm::dot(body->Forward(), nearSide.GetRootNode()->Forward()), -0.999f);
   EXPECT_EQ(driver->OnUpdate.Count(), 2);
 }

@@ -7,14 +7,15 @@
 #include "net/records/room/FishRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "room/net/RoomHandling.h"
 
 namespace {
 
-constexpr int kTicksASecond = 20;
-constexpr int kTicksAMinute = 1200;
-constexpr int kTriggeredByGun = 1;
+using room_net::Bits;
+using room_net::kTicksASecond;
 
-int Bits(uint32_t word, int first, int count) { return word >> first & ((1u << count) - 1); }
+constexpr int kTicksAMinute = 60 * kTicksASecond;
+constexpr int kTriggeredByGun = 1;
 
 void Announce(const std::string& message, const LogicFishSpeStatusInfo& status) {
   InsideMsgUtil::SendInsideMsg(message, Value::List{status.iMainID, status.iSubID, static_cast<int>(status.speStatus)},

@@ -1,5 +1,6 @@
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 
+#include "data/fishdata/ScheduleRecords.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "net/DispatcherUtil.h"
@@ -21,7 +22,7 @@ namespace {
 constexpr int kLoginPatience = 300;  // ticks
 constexpr int kMostLockDisagreements = 5;
 constexpr int kFishListRead = 100;
-constexpr int kFormation = 100;  // as a fish type
+constexpr int kFormation = FishInSwatchDef::kFormationType;
 
 // The low two bits of a tollgate's byte say whether the login is accepted, or whether the tollgate starts at once.
 bool IsFlagged(uint8_t tollGateByte) { return Bits(tollGateByte, 0, 2) != 0; }

@@ -28,11 +28,6 @@ constexpr int kElectricDeathDelay = 25;
 
 enum TollGateChange { FISH_LEAVE_FIRST, STARTS_NOW };
 
-Ref<ZQ_BaseBackGroundManager> Background() {
-  const auto scene = ZQ_GameMain::GetInstance();
-  return scene ? scene->BackGroundManager() : nullptr;
-}
-
 // The command has logged a message that is cut.
 template <WireRecord Record>
 void Follow(const Bytes& message, ZQ_TollGateMediator* mediator, void (ZQ_TollGateMediator::*handler)(const Record&)) {
@@ -60,7 +55,7 @@ ZQ_TollGateMediator::ZQ_TollGateMediator() {
 void ZQ_TollGateMediator::AddNewer() {
   REPLACEABLE(this);
   m_gameContain->GameStart();
-  if (const auto background = Background()) background->FirstBG();
+  if (const auto background = ZQ_GameMain::Backgrounds()) background->FirstBG();
   FaceOwnSeat();
 }
 
@@ -132,7 +127,7 @@ void ZQ_TollGateMediator::StartSchedule() {
   GoToTollGateOfTable();
   for (const auto& fish : tableItem()->m_lisEnterFishCreateInfo) m_fishTollGate->AddSpeFishCreateInfo(fish);
   m_gameContain->GameStart();
-  if (const auto background = Background()) background->FirstBG();
+  if (const auto background = ZQ_GameMain::Backgrounds()) background->FirstBG();
 }
 
 void ZQ_TollGateMediator::GoToTollGateOfTable() {
@@ -150,16 +145,18 @@ void ZQ_TollGateMediator::HandleTollGate(const UdpTollGateNoticeDef& notice) {
   m_gameContain->ClearFishGeneral();
   const int change = Bits(notice.cShowEffect, 0, 2);
   if (change == STARTS_NOW) {
+    // After a stall both notices come at once, and the first one's timer would send the new tollgate's fish away.
+    TimerManager::GetInstance().CancelEvent(tollGateEndTimer_);
     GoToTollGateOfTable();
     EndTollGate();
   } else if (change == FISH_LEAVE_FIRST) {
     TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::ReadyChangeTollGate}, kWaveSeconds);
-    TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::EndTollGate}, kTollGateEndSeconds);
+    tollGateEndTimer_ = TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::EndTollGate}, kTollGateEndSeconds);
   }
 }
 
 void ZQ_TollGateMediator::ReadyChangeTollGate() {
-  if (const auto background = Background(); background && !IsDisposed()) background->ReadyChangeTollGate();
+  if (const auto background = ZQ_GameMain::Backgrounds(); background && !IsDisposed()) background->ReadyChangeTollGate();
 }
 
 void ZQ_TollGateMediator::EndTollGate() {
@@ -186,7 +183,7 @@ void ZQ_TollGateMediator::HandleSelectSeat(const SelectSeatReq& reply) {
 
 void ZQ_TollGateMediator::FaceOwnSeat() {
   m_fishContain->AdjustPosition();
-  if (const auto background = Background()) background->AdjustCameraBg();
+  if (const auto background = ZQ_GameMain::Backgrounds()) background->AdjustCameraBg();
 }
 
 void ZQ_TollGateMediator::KillDeadFish(int delay) {

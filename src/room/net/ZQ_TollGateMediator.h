@@ -66,4 +66,6 @@ class ZQ_TollGateMediator : public Object, public IGameLogicMediator, public Roo
   void HandleBombKills(const UdpShotNetReqDef& result);
   void HandleFlySnakeStep(int step, int parameter);
   void HandleSelectSeat(const SelectSeatReq& reply);
+
+  int tollGateEndTimer_ = 0;
 };

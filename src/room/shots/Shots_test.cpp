@@ -1,4 +1,5 @@
 #include "net/RecordReader.h"
+#include "room/fish/ZQ_CollisionOperator.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/shots/ZQ_FreezeShotBase.h"
 #include "room/shots/ZQ_NetContain.h"
@@ -59,10 +60,7 @@ class ShotTest : public EngineTest, public FishStage {
       for (int i = 0; i < kFramesPerStep; ++i) shots.MonoUpdate(kStepSeconds / kFramesPerStep);
       shots.Update();
       nets.Update();
-      std::vector<ZQ_IBumped*> fish;
-      for (const Ref<IFishEntity>& one : container->m_lisFishs) fish.push_back(one.As<ZQ_IBumped>());
-      for (const auto& shot : shots.m_lisShots) shot->CollisionObject(fish);
-      for (const auto& net : nets.m_lisNets) net->CollisionObject(fish);
+      collisions.UpdateCollisionOperate();
     }
   }
 
@@ -91,6 +89,7 @@ class ShotTest : public EngineTest, public FishStage {
   std::shared_ptr<FishSocketSpy> socket = std::make_shared<FishSocketSpy>();
   ZQ_ShotContain shots;
   ZQ_NetContain nets;
+  ZQ_CollisionOperator collisions{&shots, container.get(), &nets, nullptr};
   int lastId = 0;
   int lastShot = 100;
 };
@@ -115,6 +114,18 @@ TEST_F(ShotTest, OwnBulletReportsTheFirstFishOnceAndIsUsedAgain) {
   EXPECT_EQ(&Fire(), first);
   Step(8);
   EXPECT_EQ(nets.m_lisNets.at(0).get(), net);
+}
+
+TEST_F(ShotTest, EachPassShowsTheFishThatLiveThenAndTheUppermostIsHit) {
+  Fish(0, 0);
+  Fish(0, 0);
+  for (const int uppermost : {1, 2}) {
+    Fire();
+    Step(9);
+    EXPECT_THAT(Report().second, ElementsAre(uppermost));
+    container->m_lisFishs.erase(container->m_lisFishs.begin());
+  }
+  EXPECT_THAT(socket->types, ElementsAre(6, 6));
 }
 
 TEST_F(ShotTest, BouncesOffEdgesAndIsSentBackWhenItHasStrayed) {

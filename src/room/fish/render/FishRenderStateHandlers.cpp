@@ -38,11 +38,6 @@ void LogNoFadeOut(const Material& material) {
   Log::Info("该Mat:{0},Shader:{1}未实现淡出功能", material.name, material.shader);
 }
 
-Ref<ZQ_BaseBackGroundManager> Background() {
-  const auto main = ZQ_GameMain::GetInstance();
-  return main ? main->BackGroundManager() : nullptr;
-}
-
 // Particles and trails are effects, and no parts of the model.
 std::vector<Ref<SpriteRenderer>> PartsOf(const FishRenderer& owner) {
   return owner.gameObject->GetAllBelow<SpriteRenderer>(Search::All);
@@ -76,7 +71,7 @@ int FishRenderStateContext::FishType() const {
 }
 
 void FishRenderStateContext::AddShadow(Renderer& part) {
-  if (const auto background = Background()) background->AddShadowRenderer(&part);
+  if (const auto background = ZQ_GameMain::Backgrounds()) background->AddShadowRenderer(&part);
 }
 
 void FishRenderStateContext::AddShadows() const {
@@ -86,7 +81,7 @@ void FishRenderStateContext::AddShadows() const {
 }
 
 void FishRenderStateContext::RemoveShadows() const {
-  const auto background = Background();
+  const auto background = ZQ_GameMain::Backgrounds();
   if (!background) return;
   for (const Ref<Renderer>& part : parts_) background->RemoveShadowRenderer(part);
 }

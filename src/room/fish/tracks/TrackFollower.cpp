@@ -15,6 +15,7 @@ namespace {
 
 constexpr float kPointsPerSecond = 20;
 constexpr float kShortPiece = 0.5f;
+constexpr Vec3 kHalfTurn{-1, 1, -1};
 
 const LinearInterpolator kLinear;
 const QuadraticBezierInterpolator kCurve;
@@ -69,9 +70,10 @@ void TrackFollower::Follow(int frameIndex, float speed, bool paused) {
 Vec4 TrackFollower::PointAt(int frameIndex) const {
   Vec4 point{0};
   if (!settings.TrackFishData->GetIndexTrackPoint(frameIndex, point.x, point.y, point.z, point.w)) return point;
-  if (!settings.NeedRotate180 || ZQ_GlobalData::Is3DRoom()) return point;
-  return {-point.x, point.y, -point.z, point.w + 180};
+  return IsMirrored() ? Vec4(Vec3(point) * kHalfTurn, point.w + 180) : point;
 }
+
+bool TrackFollower::IsMirrored() const { return settings.NeedRotate180 && !ZQ_GlobalData::Is3DRoom(); }
 
 void TrackFollower::UpdateNextTrack(int from) {
   _nextTrack = PointAt(std::min(from + _sampleInterval, settings.TrackFishData->GetTrackPointSize() - 1));
@@ -100,7 +102,8 @@ void TrackFollower::TakeNextPiece(int frameIndex, float speed) {
 }
 
 void TrackFollower::Place(Vec3 position, float angle) const {
-  settings.FishModel->SetLocalPosition(settings.SubId >= 1 ? position + settings.TrackOffset : position);
+  if (settings.SubId >= 1) position += IsMirrored() ? settings.TrackOffset * kHalfTurn : settings.TrackOffset;
+  settings.FishModel->SetLocalPosition(position);
   if (!settings.KeepRotationAngle) SetRotation(angle);
 }
 

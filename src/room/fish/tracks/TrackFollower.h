@@ -60,6 +60,7 @@ class TrackFollower {
 
  private:
   Vec4 PointAt(int frameIndex) const;
+  bool IsMirrored() const;
   void UpdateNextTrack(int from);
   void StartAt(int frameIndex);
   void Glide();
