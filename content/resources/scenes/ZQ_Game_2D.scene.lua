@@ -3,12 +3,13 @@ local layers = require "layers"
 
 local ABOVE = { at = { 0, 0.5, 0 }, rotation = { 90, 0, 0 } }
 local REACH = 30000 -- each live fish lies 10 deeper than the one above it
+local GUN_VIEW = 5.76 -- 62.5 interface units to one of the world, so that the guns stand under their seats' widgets
 
 local function camera(shown, fields)
   return {
     component("Camera", merge({ orthographic = true, orthographicSize = 5, farClipPlane = REACH,
                                 cullingMask = layers.mask(table.unpack(shown)) }, fields)),
-    component "AdditionalCameraData" { renderType = fields and "Base" or "Overlay" },
+    component "AdditionalCameraData" { renderType = fields and fields.clears and "Base" or "Overlay" },
   }
 end
 
@@ -21,7 +22,7 @@ return node {
     node "Top" { camera { "TopFish" } },
     node "StoryBoardEffectCamera" { camera { "StoryBoard" } },
   })),
-  node("FishGunCamera", merge(ABOVE, { camera { "Default", "GameGun", "GunEffect" } })),
+  node("FishGunCamera", merge(ABOVE, { camera({ "Default", "GameGun", "GunEffect" }, { orthographicSize = GUN_VIEW }) })),
   node "LuaBrige" {},
   node "GameMain" { component "ZQ_GameMain" {} },
 }

@@ -16,11 +16,13 @@ Bytes ExtraParameters() {
   constexpr int kBoundUser = 9;
   constexpr int kExchange = 21;
   constexpr int kSwitches = 33;
+  constexpr int kLaterNewcomerRoom = 1 << 8;
+  constexpr int kRelief = 1 << 13;
   constexpr int kLastKey = 39;
   std::vector<int32_t> values(kLastKey + 1);
-  values[kBoundUser] = 1000;   // from here on the account counts as bound, and nobody is asked to complete it
-  values[kExchange] = 2;       // there are no codes to exchange
-  values[kSwitches] = 1 << 8;  // of the two newcomer rooms, the later one
+  values[kBoundUser] = 1000;  // from here on the account counts as bound, and nobody is asked to complete it
+  values[kExchange] = 2;      // there are no codes to exchange
+  values[kSwitches] = kLaterNewcomerRoom | kRelief;
   return Counted(values);
 }
 

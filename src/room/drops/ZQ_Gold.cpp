@@ -5,6 +5,7 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/QualityManager.h"
@@ -156,7 +157,7 @@ void ZQ_Gold::Update() {
 
 void ZQ_Gold::OnSingleGoldDone() {
   REPLACEABLE(this);
-  PENDING(ZQ_PlaneInfoPanel, "ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos)");
+  ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos);
   if (++m_iSingleGoldDoneCount < m_iGoldNum) return;
   for (const auto& coin : m_lisGold) ZQ_GameContain::Instance()->ReturnSingleGold(coin);
   m_lisGold.clear();

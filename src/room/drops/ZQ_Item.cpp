@@ -10,11 +10,14 @@
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
-#include "room/hud/ZQ_UIMediator.h"
 
 namespace {
 
@@ -37,9 +40,7 @@ Vec3 FoldedIntoField(Vec3 place) {
   return place;
 }
 
-void ShowTip([[maybe_unused]] const std::string& text, [[maybe_unused]] Vec3 place) {
-  PENDING(ZQ_TipsPanel, "ZQ_UIMediator::Instance()->TipsPanel()->AddSubTips(text, place)");
-}
+void ShowTip(const std::string& text, Vec3 place) { ZQ_UIMediator::Instance()->TipsPanel()->AddSubTips(text, place); }
 
 }  // namespace
 
@@ -233,9 +234,9 @@ void ZQ_Item::TweenCallBack() {
   const bool isGem = m_iPropId == Props::g_iRedGemID;
   ZQ_UIMediator::Instance()->OperationPanel()->UpdatePropNum();
   if (const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos); player && isGem) {
-    PENDING(ZQ_PlayMainPanel, "ZQ_UIMediator::Instance()->PlayMainPanel()->AddGem(m_iPropNum, player->m_iDisplayPos)");
+    ZQ_UIMediator::Instance()->PlayMainPanel()->AddGem(m_iPropNum, player->m_iDisplayPos);
   }
-  PENDING(ZQ_PlaneInfoPanel, "ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos)");
+  ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos);
   if (m_bSelf) {
     HandleOtherTweenCallBack();
     SoundManager::GetInstance().PlayAudioItem(isGem ? "game_item_diamond_M" : "game_item_otheritem_M");

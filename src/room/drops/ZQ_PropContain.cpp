@@ -14,6 +14,7 @@
 #include "room/drops/ZQ_MultiItem.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
@@ -43,9 +44,8 @@ std::shared_ptr<ZQ_PropBase> NewDrop(Param::PropFlayClassType flight) {
   return std::make_shared<ZQ_RedGem>();
 }
 
-Vec3 PointOfPosition([[maybe_unused]] int displayPos) {
-  PENDING(ZQ_PlaneInfoPanel, "answers m_arrChangeGunPos[displayPos]");
-  return {};
+Vec3 PointOfPosition(int displayPos) {
+  return ZQ_GameTableItem::IsRoomSeat(displayPos) ? ZQ_PlaneInfoPanel::m_arrChangeGunPos[displayPos] : Vec3(0);
 }
 
 }  // namespace

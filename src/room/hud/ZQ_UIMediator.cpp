@@ -4,6 +4,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
 #include "room/drops/ZQ_DropPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AlertPanel.h"
@@ -46,21 +48,21 @@ void ZQ_UIMediator::CheckDailyLoss() {
   ZQ_AlertPanel::GetInstance()->DisplayExitGame("今日已达输分上限，请明日再来", "", true);
 }
 
-void ZQ_UIMediator::Tip(const std::string& text) { PENDING(ZQ_TipsPanel, "TipsPanel()->DisplayMainTips(text)"); }
+void ZQ_UIMediator::Tip(const std::string& text) { TipsPanel()->DisplayMainTips(text); }
 
 void ZQ_UIMediator::AddMoneyOfSeat(int seat, int64_t amount) {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
-  if (player) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(amount, player->m_iDisplayPos)");
+  if (player) PlayMainPanel()->AddMoney(amount, player->m_iDisplayPos);
 }
 
 void ZQ_UIMediator::AddGemOfSeat(int seat, int gems) {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
-  if (player) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddGem(gems, player->m_iDisplayPos)");
+  if (player) PlayMainPanel()->AddGem(gems, player->m_iDisplayPos);
 }
 
 void ZQ_UIMediator::ReduceGemOfSeat(int seat, int gems) {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
-  if (player) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->ReductionGem(gems, player->m_iDisplayPos)");
+  if (player) PlayMainPanel()->ReductionGem(gems, player->m_iDisplayPos);
 }
 
 void ZQ_UIMediator::HandleGoldReadyApper(int64_t propNum, int64_t betValue, Vec3 appearPos, int showPos,
@@ -84,15 +86,15 @@ void ZQ_UIMediator::HandleSynchroUserInfo(int iLastPos, int iAddGold, int iAddGe
   REPLACEABLE(this, iLastPos, iAddGold, iAddGem);
   Log::Info("HandleSynchroUserInfo {} {} {}", iLastPos, iAddGold, iAddGem);
   if (!ZQ_GameTableItem::IsRoomSeat(iLastPos)) return;
-  if (iAddGold > 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(iAddGold, iLastPos)");
-  if (iAddGold < 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->ReductionMoney(-int64_t{iAddGold}, iLastPos)");
-  if (iAddGem > 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddGem(iAddGem, iLastPos)");
-  if (iAddGem < 0) PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->ReductionGem(-iAddGem, iLastPos)");
+  if (iAddGold > 0) PlayMainPanel()->AddMoney(iAddGold, iLastPos);
+  if (iAddGold < 0) PlayMainPanel()->ReductionMoney(-int64_t{iAddGold}, iLastPos);
+  if (iAddGem > 0) PlayMainPanel()->AddGem(iAddGem, iLastPos);
+  if (iAddGem < 0) PlayMainPanel()->ReductionGem(-iAddGem, iLastPos);
 }
 
 void ZQ_UIMediator::HandleMakeUpMoney(const std::vector<int>& data) {
   REPLACEABLE(this, data);
   for (int position = 0; position < std::ssize(data) && ZQ_GameTableItem::IsRoomSeat(position); ++position) {
-    PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(data[position], position)");
+    PlayMainPanel()->AddMoney(data[position], position);
   }
 }

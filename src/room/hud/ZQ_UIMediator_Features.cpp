@@ -6,11 +6,13 @@
 #include "net/records/room/MatchRecords.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AlertPanel.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using hud_messages::Decode;
 
@@ -25,7 +27,7 @@ constexpr int kAlertSeconds = 10;
 void ZQ_UIMediator::EndOwnMatch() {
   PENDING(ZQ_TaskPanel, "TaskPanel()->TaskEnd()");
   Raise("clearSelfShot", {});
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->StopAutoFire()");
+  PlaneInfoPanel()->StopAutoFire();
 }
 
 void ZQ_UIMediator::HandleFreeMatchInfoNotice(const Bytes& pMsg) {
@@ -36,7 +38,7 @@ void ZQ_UIMediator::HandleFreeMatchInfoNotice(const Bytes& pMsg) {
   if (!player) return;
   PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshUserData()");
   if (!ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) return;
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->SetFreeMatchShotNum(info->usFreeMatchShotNum, player->m_iDisplayPos)");
+  PlayMainPanel()->SetFreeMatchShotNum(info->usFreeMatchShotNum, player->m_iDisplayPos);
   PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(info->cPos)");
 }
 
@@ -73,8 +75,7 @@ void ZQ_UIMediator::HandleFreeMatchSignUpRes(const Bytes& pMsg) {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(reply->cPos);
   if (!player) return;
   PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(reply->cPos)");
-  PENDING(ZQ_PlayMainPanel,
-          "PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos)");
+  PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
   ReduceGemOfSeat(reply->cPos, reply->cSignUpCost);
 }
 
@@ -92,7 +93,7 @@ void ZQ_UIMediator::HandleFreeMatchResultNotice(const Bytes& pMsg) {
   }
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(result->cPos);
   if (!player) return;
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->SetFreeMatchShotNum(0, player->m_iDisplayPos)");
+  PlayMainPanel()->SetFreeMatchShotNum(0, player->m_iDisplayPos);
   PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->OnGetMatchResult(result->cPos)");
 }
 

@@ -7,10 +7,12 @@
 #include "platform/PlatformAPI.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 namespace {
 
@@ -108,24 +110,22 @@ class ZQ_UIMediator::InsideRouter {
   void SeatChanged() {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(Int(0));
     if (!player || !Holds(2, Value::Kind::Integer)) return;
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->JudgeCollider(Int(0), true)");
-    PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->ReductionMoney(Long(2), player->m_iDisplayPos)");
+    ui.PlaneInfoPanel()->JudgeCollider(Int(0), true);
+    ui.PlayMainPanel()->ReductionMoney(Long(2), player->m_iDisplayPos);
   }
 
   void OwnShotFired() {
     const LogicShotInfo& shot = ui.tableItem()->m_lastBaseShot;
     if (room.m_bIsMatchRoom && CountsInMatch(shot.iBetValue)) RefreshMatchShots();
     if (room.m_bIsFreeMatchRoom) {
-      PENDING(ZQ_PlayMainPanel,
-              "ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos)");
+      ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
     } else {
-      [[maybe_unused]] const int64_t cost =
-          shot.iCostOffType == kFreeShot ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
-      PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->ReductionMoney(cost, own.m_iDisplayPos)");
+      const int64_t cost = shot.iCostOffType == kFreeShot ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
+      ui.PlayMainPanel()->ReductionMoney(cost, own.m_iDisplayPos);
     }
     if (own.m_iNewTaskStep == 0) PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->UpdateNewerTaskProgess()");
     FoldWarheads();
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->hideWeizhiAni()");
+    ui.PlaneInfoPanel()->hideWeizhiAni();
     PENDING(ZQ_GameTipPanel, "ui.GameTipPanel()->canShowLock()");
   }
 
@@ -133,9 +133,7 @@ class ZQ_UIMediator::InsideRouter {
     return bet >= ZQ_MatchProfiles::GetMinBet() || bet == own.m_iCurMaxBetValue();
   }
 
-  void OwnBetChanged() {
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->OnChangeBet(own.m_iCurBetValue, own.m_iDisplayPos)");
-  }
+  void OwnBetChanged() { ui.PlaneInfoPanel()->OnChangeBet(own.m_iCurBetValue, own.m_iDisplayPos); }
 
   void FirePaused() {
     if (content.GetKind() == Value::Kind::Bool) own.SetPauseFire(content.As<bool>());
@@ -149,10 +147,10 @@ class ZQ_UIMediator::InsideRouter {
     if (ui.IsOwnSeat(seat)) {
       FoldWarheads();
       if (status != ZQ_GameGlobalParam::GUNBASE_SPEED_STATUS && status != ZQ_GameGlobalParam::GUNBASE_FRONST_STATUS) {
-        PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->StopAutoFire()");
+        ui.PlaneInfoPanel()->StopAutoFire();
       }
     }
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->ShowSkillLab(status, seat, 0)");
+    ui.PlaneInfoPanel()->ShowSkillLab(status, seat, 0);
     if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS) return;
     if (ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = true;
     PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnAddLuckyPotionStatus(seat, Int(2))");
@@ -187,8 +185,8 @@ class ZQ_UIMediator::InsideRouter {
     const int seat = Int(kSeat);
     if (!Holds(kPointsUnchanged, Value::Kind::Bool) || !ZQ_GameTableItem::IsRoomSeat(seat)) return;
     if (!ui.IsOwnSeat(seat)) {
-      if (!room.IsPowerRoom()) PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->AddMoney(Long(kAddedGold), seat)");
-      PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->AddGem(Int(kAddedGems), seat)");
+      if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(Long(kAddedGold), seat);
+      ui.PlayMainPanel()->AddGem(Int(kAddedGems), seat);
     } else if (entries[kPointsUnchanged].As<bool>()) {
       PENDING(ZQ_InfullPanel,
               "ui.InfullPanel()->OnRewardSuccessCallBack(added gold, added gems, new VIP type > 0, added guns)");

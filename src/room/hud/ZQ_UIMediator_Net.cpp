@@ -20,10 +20,14 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/TidePanels.h"
+#include "room/hud/tips/ZQ_ScreenEffPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using hud_messages::CostOf;
 using hud_messages::Decode;
@@ -196,8 +200,8 @@ class ZQ_UIMediator::NetRouter {
   }
 
   void SeatSelected(const SelectSeatReq&) {
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->AdjustWeizhi()");
-    PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->AdjustPlayMain()");
+    ui.PlaneInfoPanel()->AdjustWeizhi();
+    ui.PlayMainPanel()->AdjustPlayMain();
   }
 
   void StageChanged(const UdpTollGateNoticeDef& notice) {
@@ -206,18 +210,18 @@ class ZQ_UIMediator::NetRouter {
     const bool veilsTheScreen = ZQ_GlobalData::Is3DRoom() && !ZQ_GlobalData::IsRongYanRoom();
     PENDING(ZQ_BullPanel, "ui.BullPanel()->TollGate(fishLeaveFirst)");
     if (veilsTheScreen) {
-      PENDING(ZQ_ScreenEffPanel, "ui.ScreenEffPanel()->Display(fishLeaveFirst ? 0 : 1, 0)");
+      ui.ScreenEffPanel()->Display(fishLeaveFirst ? 0 : 1, 0);
     } else if (fishLeaveFirst && room.isPlaneRoom()) {
-      PENDING(ZQ_PlaneResetFishPanel, "ui.PlaneResetFishPanel()->RestFish()");
+      ui.PlaneResetFishPanel()->RestFish();
     } else if (fishLeaveFirst) {
-      PENDING(ZQ_CentTipsPanel, "ui.CentTipsPanel()->RestFish()");
+      ui.CentTipsPanel()->RestFish();
     }
   }
 
   void ExpressionSent(const PlayerExpressionReqDef& sent) {
     constexpr int kExpressions = 9;
     if (!ui.PlayerAt(sent.cPos) || sent.cExpressionIndex < 1 || sent.cExpressionIndex > kExpressions) return;
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->ShowExpression(sent.cPos, sent.cExpressionIndex)");
+    ui.PlaneInfoPanel()->ShowExpression(sent.cPos, sent.cExpressionIndex);
   }
 
   // Shots and hits
@@ -231,14 +235,13 @@ class ZQ_UIMediator::NetRouter {
 
   void Refund(int cost) {
     if (room.m_bIsFreeMatchRoom) {
-      PENDING(ZQ_PlayMainPanel,
-              "ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos)");
+      ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
       return;
     }
     if (room.m_bIsMatchRoom)
       PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->RefreshMatchShotNum(own.m_iMatchLeftShotNum)");
     if (cost > 0) own.m_queExtraAddMoney.push_back(cost);
-    PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->AddMoney(cost, own.m_iDisplayPos)");
+    ui.PlayMainPanel()->AddMoney(cost, own.m_iDisplayPos);
   }
 
   // An own shot left the label when it was fired. A server may relay the bare request in place of a result; that
@@ -248,12 +251,10 @@ class ZQ_UIMediator::NetRouter {
     if (ui.IsOwnSeat(shot.iPos)) return OwnShotEchoed();
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(shot.iPos);
     if (!player) return;
-    [[maybe_unused]] const int64_t cost =
-        isResult ? CostOf(shot, player->GetCurBetValue()) : int64_t{shot.iShotLevel} * shot.iBetValue;
-    PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->ReductionMoney(cost, player->m_iDisplayPos)");
+    const int64_t cost = isResult ? CostOf(shot, player->GetCurBetValue()) : int64_t{shot.iShotLevel} * shot.iBetValue;
+    ui.PlayMainPanel()->ReductionMoney(cost, player->m_iDisplayPos);
     if (room.m_bIsFreeMatchRoom) {
-      PENDING(ZQ_PlayMainPanel,
-              "ui.PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos)");
+      ui.PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
     }
   }
 
@@ -268,7 +269,7 @@ class ZQ_UIMediator::NetRouter {
   void PetShotEchoed() {
     const LogicShotInfo& shot = table.m_lastBaseShot;
     if (ui.IsOwnSeat(shot.iPos) || table.m_iSpecialSceneStatus > 1 || !ui.PlayerAt(shot.iPos)) return;
-    PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->ReductionMoney(CostOf(shot, shot.iBetValue), shot.iPos)");
+    ui.PlayMainPanel()->ReductionMoney(CostOf(shot, shot.iBetValue), shot.iPos);
   }
 
   void HitEchoed() {
@@ -304,15 +305,14 @@ class ZQ_UIMediator::NetRouter {
   void BetChanged(const ChangeBetReq& change) {
     if (change.cBetValue == 0) return ui.Tip(kBetRefusal);
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(change.cPos);
-    if (player) PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->OnChangeBet(change.cBetValue, player->m_iDisplayPos)");
+    if (player) ui.PlaneInfoPanel()->OnChangeBet(change.cBetValue, player->m_iDisplayPos);
     if (room.m_bIsMatchRoom) PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->CheckIsMatchBet()");
   }
 
   void PetBetChanged(const ChangePetBetReqDef& change) {
     if (LowNibble(change.cPosAndErr) != 0) return ui.Tip(kBetRefusal);
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(HighNibble(change.cPosAndErr));
-    if (player)
-      PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->OnChangeBet(player->m_iPetBet, player->m_iDisplayPos)");
+    if (player) ui.PlaneInfoPanel()->OnChangeBet(player->m_iPetBet, player->m_iDisplayPos);
   }
 
   void BetUnlocked(const NextUnlockBetRes& reply) {
@@ -325,7 +325,7 @@ class ZQ_UIMediator::NetRouter {
     if (isOwn) {
       FoldWarheads();
       ui.LockBetPanel()->BetSuccess(reply.uiCurBetAwardGold);
-      PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->HidePoCan()");
+      ui.PlaneInfoPanel()->HidePoCan();
       PENDING(ZQ_GameTipPanel, "ui.GameTipPanel()->OnTipOperation(4)");
       PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->UpdateNewerTaskProgess()");
     } else {
@@ -348,20 +348,18 @@ class ZQ_UIMediator::NetRouter {
     }
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
     if (!player) return;
-    if (!concernsPlayer && reply.cResult == 0)
-      PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->ShowPoCan(player->m_iDisplayPos, true)");
+    if (!concernsPlayer && reply.cResult == 0) ui.PlaneInfoPanel()->ShowPoCan(player->m_iDisplayPos, true);
     player->SetGold(reply.iMoney);
-    PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->ClearMoney(player->m_iDisplayPos, reply.iMoney)");
+    ui.PlayMainPanel()->ClearMoney(player->m_iDisplayPos, reply.iMoney);
   }
 
   void ReliefAnswered(const ReliefRes& reply) {
     if (reply.cReliefType == kTooRichForRelief) return ui.Tip("当前剩余金币数量不满足领取破产礼包");
     if (reply.cReliefType != kReliefGranted || !ui.PlayerAt(reply.cPos)) return;
-    PENDING(ZQ_PlayMainPanel,
-            "ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, reply.cPos)");
+    ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, reply.cPos);
     if (!ui.IsOwnSeat(reply.cPos)) return ui.AddMoneyOfSeat(reply.cPos, reply.uiAddMoney);
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->HidePoCan()");
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, own.m_iDisplayPos)");
+    ui.PlaneInfoPanel()->HidePoCan();
+    ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, own.m_iDisplayPos);
   }
 
   // Props and skills
@@ -369,8 +367,7 @@ class ZQ_UIMediator::NetRouter {
   void PropUsed(const UsePropReq& reply) {
     const int seat = HighNibble(reply.cPosResult);
     const int result = LowNibble(reply.cPosResult);
-    if (result == 0 && ui.PlayerAt(seat))
-      PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->ShowSkillLab(reply.iPropID, seat, 0)");
+    if (result == 0 && ui.PlayerAt(seat)) ui.PlaneInfoPanel()->ShowSkillLab(reply.iPropID, seat, 0);
     if (!ui.IsOwnSeat(seat)) return;
 
     FoldWarheads();
@@ -401,7 +398,7 @@ class ZQ_UIMediator::NetRouter {
       const auto skill = ZQ_SkillProfiles::GetActiveSkillAttri(notice.SkillId);
       if (skill && !skill->m_lisPrice.empty()) ui.ReduceGemOfSeat(notice.cPos, skill->m_lisPrice.front());
     }
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->ShowSkillLab(notice.SkillId, notice.cPos, notice.cSkillExtra)");
+    ui.PlaneInfoPanel()->ShowSkillLab(notice.SkillId, notice.cPos, notice.cSkillExtra);
   }
 
   void FishReleased(const RealseFishReq& reply) {
@@ -462,8 +459,7 @@ class ZQ_UIMediator::NetRouter {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
     if (!player || reply.cResult == 1) return;
     if (reply.cCostType == kGems) ui.ReduceGemOfSeat(reply.cPos, reply.uiCostNum);
-    if (reply.cCostType == kGold)
-      PENDING(ZQ_PlayMainPanel, "ui.PlayMainPanel()->ReductionMoney(reply.uiCostNum, player->m_iDisplayPos)");
+    if (reply.cCostType == kGold) ui.PlayMainPanel()->ReductionMoney(reply.uiCostNum, player->m_iDisplayPos);
     if (!ui.IsOwnSeat(reply.cPos)) return;
     ZQ_GlobalData::g_bIsShowMatchStart = true;
     PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(1)");
@@ -487,7 +483,7 @@ class ZQ_UIMediator::NetRouter {
     if (ui.IsOwnSeat(notice.cPos)) {
       PENDING(ZQ_ChooseLottPanel, "ui.ChooseLottPanel()->ShowPanel(notice.usAwardID, notice.uiAwardNum)");
     } else if (ui.PlayerAt(notice.cPos)) {
-      PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->SetLottStatus(notice.cPos, true)");
+      ui.PlaneInfoPanel()->SetLottStatus(notice.cPos, true);
     }
   }
 
@@ -498,7 +494,7 @@ class ZQ_UIMediator::NetRouter {
       PENDING(ZQ_ChooseLottPanel, "ui.ChooseLottPanel()->ShowChoice(choice.cLottResult)");
       PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->HandleExtend(false)");
     } else {
-      PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->SetLottStatus(seat, false)");
+      ui.PlaneInfoPanel()->SetLottStatus(seat, false);
       const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(seat);
       if (!player) return;
       if (choice.uiPropID == kGems) {
@@ -534,7 +530,7 @@ class ZQ_UIMediator::NetRouter {
       const auto pay = [&mediator = ui, draw, winner = player->Guid()] { PayJackpot(mediator, draw, winner); };
       TimerManager::GetInstance().AddEvent(TimerCallback(&ui, pay), kJackpotSpinSeconds);
     }
-    PENDING(ZQ_PlaneInfoPanel, "ui.PlaneInfoPanel()->SetJackpotStatus(draw.cPos)");
+    ui.PlaneInfoPanel()->SetJackpotStatus(draw.cPos);
   }
 
   // By now somebody else may sit there.

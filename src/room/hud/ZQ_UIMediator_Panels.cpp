@@ -6,13 +6,19 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "ui/kit/ZQ_LbScreenColliderPanel.h"
-#include "room/hud/menu/ZQ_GameSettingsPanel.h"
-#include "room/hud/menu/ZQ_OptionPanel.h"
-#include "room/hud/wins/ZQ_BigWinPanel.h"
-#include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
+#include "room/hud/menu/ZQ_GameSettingsPanel.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/TidePanels.h"
+#include "room/hud/tips/ZQ_ReadygoPanel.h"
+#include "room/hud/tips/ZQ_ScreenEffPanel.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
+#include "room/hud/wins/ZQ_BigWinPanel.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 Ref<GameObject> ZQ_UIMediator::LoadPanel(const std::string& path, const std::string& name, Ref<GameObject> parent) {
   REPLACEABLE(this, path, name, parent);
@@ -59,17 +65,12 @@ Ref<ZQ_AwardFishPanel> ZQ_UIMediator::AwardFishPanel() {
   return Lazy(awardFishPanel_, "ZQ_AwardFishPanel", m_centerAnchor);
 }
 
-Ref<ZQ_BaoFuPanel> ZQ_UIMediator::BaoFuPanel() {
-  return Lazy(baoFuPanel_, "ZQ_BaoFuPanel", m_centerAnchor);
-}
+Ref<ZQ_BaoFuPanel> ZQ_UIMediator::BaoFuPanel() { return Lazy(baoFuPanel_, "ZQ_BaoFuPanel", m_centerAnchor); }
 
-Ref<ZQ_BigWinPanel> ZQ_UIMediator::BigWinPanel() {
-  return Lazy(bigWinPanel_, "ZQ_BigWinPanel", m_centerAnchor);
-}
+Ref<ZQ_BigWinPanel> ZQ_UIMediator::BigWinPanel() { return Lazy(bigWinPanel_, "ZQ_BigWinPanel", m_centerAnchor); }
 
 Ref<ZQ_CentTipsPanel> ZQ_UIMediator::CentTipsPanel() {
-  PENDING(ZQ_CentTipsPanel, R"(return Lazy(centTipsPanel_, "ZQ_CentTipsPanel", m_centerAnchor))");
-  return centTipsPanel_;
+  return Lazy(centTipsPanel_, "ZQ_CentTipsPanel", m_centerAnchor);
 }
 
 Ref<ZQ_DropPanel> ZQ_UIMediator::DropPanel() { return Lazy(dropPanel_, "ZQ_DropPanel", m_centerAnchor); }
@@ -84,45 +85,31 @@ Ref<ZQ_OperationPanel> ZQ_UIMediator::OperationPanel() {
   return LazyWithSuperVariant(operationPanel_, "ZQ_OperationPanel", m_bottomAnchor);
 }
 
-Ref<ZQ_OptionPanel> ZQ_UIMediator::OptionPanel() {
-  return Lazy(optionPanel_, "ZQ_OptionPanel", m_topLeftAnchor);
-}
+Ref<ZQ_OptionPanel> ZQ_UIMediator::OptionPanel() { return Lazy(optionPanel_, "ZQ_OptionPanel", m_topLeftAnchor); }
 
 Ref<ZQ_PlaneInfoPanel> ZQ_UIMediator::PlaneInfoPanel() {
-  PENDING(ZQ_PlaneInfoPanel, R"(return LazyWithSuperVariant(planeInfoPanel_, "ZQ_PlaneInfoPanel", m_centerAnchor))");
-  return planeInfoPanel_;
+  return LazyWithSuperVariant(planeInfoPanel_, "ZQ_PlaneInfoPanel", m_centerAnchor);
 }
 
 Ref<ZQ_PlaneResetFishPanel> ZQ_UIMediator::PlaneResetFishPanel() {
-  PENDING(ZQ_PlaneResetFishPanel, R"(return Lazy(planeResetFishPanel_, "ZQ_PlaneResetFishPanel", m_centerAnchor))");
-  return planeResetFishPanel_;
+  return Lazy(planeResetFishPanel_, "ZQ_PlaneResetFishPanel", m_centerAnchor);
 }
 
 Ref<ZQ_PlayMainPanel> ZQ_UIMediator::PlayMainPanel() {
-  PENDING(ZQ_PlayMainPanel, R"(return LazyWithSuperVariant(playMainPanel_, "ZQ_PlayMainPanel", m_centerAnchor))");
-  return playMainPanel_;
+  return LazyWithSuperVariant(playMainPanel_, "ZQ_PlayMainPanel", m_centerAnchor);
 }
 
-Ref<ZQ_ReadygoPanel> ZQ_UIMediator::ReadygoPanel() {
-  PENDING(ZQ_ReadygoPanel, R"(return Lazy(readygoPanel_, "ZQ_ReadygoPanel", m_centerAnchor))");
-  return readygoPanel_;
-}
+Ref<ZQ_ReadygoPanel> ZQ_UIMediator::ReadygoPanel() { return Lazy(readygoPanel_, "ZQ_ReadygoPanel", m_centerAnchor); }
 
 Ref<ZQ_LbScreenColliderPanel> ZQ_UIMediator::ScreenColliderPanel() {
   return Lazy(screenColliderPanel_, "ZQ_ScreenColliderPanel", m_centerAnchor, "ZQ_LbScreenColliderPanel_prefab");
 }
 
-Ref<ZQ_ScreenEffPanel> ZQ_UIMediator::ScreenEffPanel() {
-  PENDING(ZQ_ScreenEffPanel, R"(return Lazy(screenEffPanel_, "ZQ_ScreenEffPanel", m_anchor))");
-  return screenEffPanel_;
-}
+Ref<ZQ_ScreenEffPanel> ZQ_UIMediator::ScreenEffPanel() { return Lazy(screenEffPanel_, "ZQ_ScreenEffPanel", m_anchor); }
 
 Ref<ZQ_SelectPanel> ZQ_UIMediator::SelectPanel() { return Lazy(selectPanel_, "ZQ_SelectPanel", m_anchor); }
 
-Ref<ZQ_TipsPanel> ZQ_UIMediator::TipsPanel() {
-  PENDING(ZQ_TipsPanel, R"(return Lazy(tipsPanel_, "ZQ_TipsPanel", m_centerAnchor))");
-  return tipsPanel_;
-}
+Ref<ZQ_TipsPanel> ZQ_UIMediator::TipsPanel() { return Lazy(tipsPanel_, "ZQ_TipsPanel", m_centerAnchor); }
 
 void ZQ_UIMediator::DropPanel(Ref<ZQ_DropPanel> panel) {
   if (panel) dropPanel_ = panel;

@@ -18,12 +18,14 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AlertPanel.h"
-#include "room/hud/menu/ZQ_OptionPanel.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 namespace {
 
@@ -72,32 +74,32 @@ void ZQ_UIMediator::AddNewer() {
   own.m_iDisplayPos = 0;
 
   InitOwnSeatPanels();
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->HidePoCan()");
+  PlaneInfoPanel()->HidePoCan();
   PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->Init()");
   PENDING(ZQ_GameTipPanel, "GameTipPanel()->Init()");
   gameMain->delayDestory();
   ZQ_GameLuaBrige::GetInstance()->HideRebornGiftsIcon();
 
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->AddPlayer(0)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddPlay(own.m_iTableNumExtra, own.m_iDisplayPos)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(own.GetGold(), own.m_iDisplayPos)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddGem(own.m_iIntegral(), own.m_iDisplayPos)");
+  PlaneInfoPanel()->AddPlayer(0);
+  PlayMainPanel()->AddPlay(own.m_iTableNumExtra, own.m_iDisplayPos);
+  PlayMainPanel()->AddMoney(own.GetGold(), own.m_iDisplayPos);
+  PlayMainPanel()->AddGem(own.m_iIntegral(), own.m_iDisplayPos);
 }
 
 void ZQ_UIMediator::InitPlayfieldPanels() {
   const Callback<void(GameObject&)> onClick{this, &ZQ_UIMediator::UIMediatorClick};
   OperationPanel()->registerMouseClick(onClick);
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->registerMouseClick(onClick)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->registerMouseClick(onClick)");
+  PlaneInfoPanel()->registerMouseClick(onClick);
+  PlayMainPanel()->registerMouseClick(onClick);
   SelectPanel()->registerMouseClick(onClick);
 
   SelectPanel()->Init();
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->Init()");
+  PlaneInfoPanel()->Init();
   PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel()->Init()");
 }
 
 void ZQ_UIMediator::InitOwnSeatPanels() {
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->Init()");
+  PlayMainPanel()->Init();
   OperationPanel()->Init();
   OptionPanel()->Init();
   LockBetPanel()->Init();
@@ -110,16 +112,15 @@ void ZQ_UIMediator::AddSeat(int seat) {
   if (!player) return;
   if (IsOwnSeat(player->m_iTableNumExtra)) SetUpOwnSeat();
 
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->AddPlayer(seat)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddPlay(player->m_iTableNumExtra, player->m_iDisplayPos)");
-  [[maybe_unused]] const int64_t balance = globalParam()->IsPowerRoom() ? player->GetMagicMoney() : player->GetGold();
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(balance, player->m_iDisplayPos)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddGem(player->m_iIntegral(), player->m_iDisplayPos)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->UpdateMagic(player->m_iMagicDebris, player->m_iDisplayPos)");
+  PlaneInfoPanel()->AddPlayer(seat);
+  PlayMainPanel()->AddPlay(player->m_iTableNumExtra, player->m_iDisplayPos);
+  const int64_t balance = globalParam()->IsPowerRoom() ? player->GetMagicMoney() : player->GetGold();
+  PlayMainPanel()->AddMoney(balance, player->m_iDisplayPos);
+  PlayMainPanel()->AddGem(player->m_iIntegral(), player->m_iDisplayPos);
+  PlayMainPanel()->UpdateMagic(player->m_iMagicDebris, player->m_iDisplayPos);
   if (globalParam()->m_bIsFreeMatchRoom) {
     PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(seat)");
-    PENDING(ZQ_PlayMainPanel,
-            "PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos)");
+    PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
   }
 }
 
@@ -130,7 +131,7 @@ void ZQ_UIMediator::SetUpOwnSeat() {
     PENDING(ZQ_JackpotTopPanel, "JackpotTopPanel()->SetVisible(true)");
     PENDING(ZQ_TopControlPanel, "TopControlPanel()->AddTop(JackpotTopPanel(), false)");
   }
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->HidePoCan()");
+  PlaneInfoPanel()->HidePoCan();
   PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->Init()");
   PENDING(ZQ_ChatPanel, "ChatPanel()->Init()");
   PENDING(ZQ_GameTipPanel, "GameTipPanel()->Init()");
@@ -174,8 +175,8 @@ void ZQ_UIMediator::AdjustToRoomType() {
 
 void ZQ_UIMediator::RemoveSeat(int seat) {
   if (!ZQ_GameTableItem::IsRoomSeat(seat)) return;
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->RemovePlayer(seat)");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->RemovePlay(seat)");
+  PlaneInfoPanel()->RemovePlayer(seat);
+  PlayMainPanel()->RemovePlay(seat);
   std::erase_if(m_lisSmallSpeFishPanel, [seat](const ZQ_SpeGeneral& entry) { return entry.iPos == seat; });
 
   PENDING(ZQ_LuckyPotionPanel, "zq_LuckyPotionPanel()->OnStatusDisappear(seat), while its object is active");
@@ -204,8 +205,8 @@ void ZQ_UIMediator::MatchAdjust() {
   playerNode()->ChangeBetReq(playerNode()->m_iCurMaxBetValue());
   PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->MatchAdjust()");
   LockBetPanel()->MatchAdjust();
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->MatchAdjust()");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->MatchAdjust()");
+  PlaneInfoPanel()->MatchAdjust();
+  PlayMainPanel()->MatchAdjust();
   PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
   PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->MatchAdjust()");
   if (playerNode()->m_iMatchLeftShotNum < 1) PENDING(ZQ_MatchPanel, "MatchPanel()->ShowPanel(true)");
@@ -217,7 +218,7 @@ void ZQ_UIMediator::FreeMatchAdjust() {
   LockBetPanel()->MatchAdjust();
   PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
   PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->FreeMatchAdjust()");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->FreeMatchAdjust()");
+  PlayMainPanel()->FreeMatchAdjust();
   PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->Init()");
   PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->Init()");
   PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->FreeMatchAdjust()");
@@ -227,7 +228,7 @@ void ZQ_UIMediator::FreeMatchAdjust() {
 void ZQ_UIMediator::PowerRoomAdjust() {
   REPLACEABLE(this);
   PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->PowerAdjust()");
-  PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->PowerAdjust()");
+  PlayMainPanel()->PowerAdjust();
 }
 
 void ZQ_UIMediator::OnJumpMatch() {

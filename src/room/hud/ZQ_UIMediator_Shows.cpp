@@ -8,11 +8,13 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
+#include "room/hud/wins/ZQ_BigWinPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "room/hud/wins/ZQ_BigWinPanel.h"
-#include "room/hud/wins/ZQ_BaoFuPanel.h"
 
 using hud_messages::Decode;
 using hud_messages::Integers;
@@ -320,7 +322,7 @@ void ZQ_UIMediator::ShowWaitMarker(const std::shared_ptr<SpecialFishInfo>& info)
 
 void ZQ_UIMediator::HandleSpeFishDead(int iLastPos, int iFishType) {
   REPLACEABLE(this, iLastPos, iFishType);
-  PENDING(ZQ_PlaneInfoPanel, "PlaneInfoPanel()->ShowSpeFishKilled(iLastPos, iFishType)");
+  PlaneInfoPanel()->ShowSpeFishKilled(iLastPos, iFishType);
 }
 
 void ZQ_UIMediator::HandleShowBigWin(const Value& data) {
@@ -344,9 +346,9 @@ void ZQ_UIMediator::ShowGoldAwardPanel(int fishTotalBet, int gunShotBet, int big
 void ZQ_UIMediator::ShowGoldWithZhuanPan(int fishTotalBet, int gunShotBet, int cPos, int fishType, int mainId) {
   REPLACEABLE(this, fishTotalBet, gunShotBet, cPos, fishType, mainId);
   if (ZQ_GameTableItem::IsRoomSeat(cPos)) {
-    [[maybe_unused]] const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
+    const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
     PENDING(ZQ_BombFishSmallPanel, "BombFishSmallPanel()->GetGold(gold, cPos, fishType)");
-    PENDING(ZQ_PlayMainPanel, "PlayMainPanel()->AddMoney(gold, cPos)");
+    PlayMainPanel()->AddMoney(gold, cPos);
   }
   ReleaseDeadFish(fishType, mainId);
 }

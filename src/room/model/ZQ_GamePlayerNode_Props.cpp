@@ -3,13 +3,16 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/RoomClock.h"
 #include "room/model/SeatJudging.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using namespace seat_judging;
 
@@ -141,8 +144,8 @@ Verdict JudgeTreasureSeat(const Seat& seat, const char* thing) {
 }
 
 bool IsAutoShootShown() {
-  PENDING(ZQ_PlaneInfoPanel, "answers whether shootAuto_spr is shown (the room mediator's PlaneInfoPanel)");
-  return false;
+  const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
+  return hud && hud->PlaneInfoPanel()->shootAuto_spr->gameObject->ActiveSelf();
 }
 
 Verdict JudgeArtifact(const Seat& seat, int propId) {

@@ -15,6 +15,7 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -47,9 +48,7 @@ void SendFromSeat(const Seat& seat, int type, Record record) {
   Send(seat, type, record);
 }
 
-void ShowMainTip(const std::string& tip) {
-  PENDING(ZQ_TipsPanel, "DisplayMainTips(tip) (the room mediator's TipsPanel)");
-}
+void ShowMainTip(const std::string& tip) { ShowRoomTip(tip); }
 
 void RememberFirstPropUse(int userId) {
   const std::string key = fmt::format("FirstUseProp_{}", userId);

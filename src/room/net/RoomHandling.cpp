@@ -28,10 +28,7 @@ Ref<ZQ_PlaneInfoPanel> SeatPanel() {
   return ui ? ui->PlaneInfoPanel() : nullptr;
 }
 
-void ShowTip(const std::string& tip) {
-  const auto ui = ZQ_UIMediator::Instance();
-  if (const auto panel = ui ? ui->TipsPanel() : nullptr) panel->DisplayMainTips(tip);
-}
+void ShowTip(const std::string& tip) { ShowRoomTip(tip); }
 
 void ShowAlert(const std::string& text) {
   ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds);

@@ -11,6 +11,8 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/ZQ_FishCollision.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
@@ -115,11 +117,11 @@ void ZQ_ShotBase::ShareLock(const ShotGeneralInfo& record) {
 }
 
 void ZQ_ShotBase::Refund(int shotId) {
+  const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
   const auto cost = playerNode->m_dicShotMoneyHistroy.find(shotId);
   if (cost != playerNode->m_dicShotMoneyHistroy.end() && cost->second > 0) {
     playerNode->m_queExtraAddMoney.push_back(cost->second);
-    PENDING(ZQ_PlayMainPanel,
-            "ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(cost->second, playerNode->m_iDisplayPos)");
+    if (hud) hud->PlayMainPanel()->AddMoney(cost->second, playerNode->m_iDisplayPos);
   }
   if (globalParam->IsMatchRoom()) {
     playerNode->AddMatchShotNum(1);
@@ -127,7 +129,7 @@ void ZQ_ShotBase::Refund(int shotId) {
   }
   if (globalParam->IsFreeMatchRoom()) {
     playerNode->AddFreeMatchShotNum(1);
-    PENDING(ZQ_PlayMainPanel, "SetFreeMatchShotNum(playerNode->m_iFreeMatchLeftShotNum, playerNode->m_iDisplayPos)");
+    if (hud) hud->PlayMainPanel()->SetFreeMatchShotNum(playerNode->m_iFreeMatchLeftShotNum, playerNode->m_iDisplayPos);
   }
 }
 

@@ -31,10 +31,4 @@ local pictures = {
     fringe "#2c2440" .. spot(28, 27, 4, 4, "#ff5a4d") .. spot(68, 27, 4, 4, "#ff5a4d")),
 }
 
-for level = 0, 15 do
-  local gloss = art.glosses[level == 0 and "grey" or level < 4 and "blue" or level < 7 and "violet" or "red"]
-  pictures["lw_com_VIPicon" .. level] = art.svg(104, 40, art.goldGradient .. art.down("body", { gloss[2], gloss[3] })
-    .. art.box(104, 40, 2, 20, 'fill="url(#body)" stroke="url(#gold)" stroke-width="4"')
-    .. ('<text x="52" y="29" text-anchor="middle" font-family="sans-serif" font-size="24" font-weight="bold" fill="#fff8d6">VIP%d</text>'):format(level))
-end
-return pictures
+return merge(pictures, require("lettering").vipBadges())

@@ -134,6 +134,10 @@ for id, body in pairs(icons) do
   draw("prop_" .. id .. "_small", 48, body)
 end
 
+-- What a seat counts in a match.
+draw("qp_icon_bullet", 48, warhead "silver")
+draw("qp_icon_integral", 48, glossy("violet", '<path d="$star"/>', { star = art.starPath(32, 34, 30, 14, 5) }))
+
 -- In the bag, precious things stand in a halo.
 local halo = art.radial("halo", { { "#fff3b0", 1 }, { "#ffd24a", 0.6 }, { "#ffd24a", 0 } })
   .. ('<circle cx="32" cy="32" r="32" fill="url(#halo)"/><path d="%s" fill="url(#halo)"/>'):format(art.starPath(32, 32, 32, 14, 12))

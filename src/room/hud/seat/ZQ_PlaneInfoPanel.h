@@ -260,7 +260,7 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   void MakeWheel(int slot, const Ref<GameObject>& shared);
   void PlaceOwnControls(float x);
   void ShowOwnMarker(Vec3 place);
-  void ShowOwnControls(int slot);
+  void ShowOwnControls();
 
   void PressInPicker(GameObject& go);
   void PressChangeBet();
@@ -274,6 +274,7 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
 
   bool ShowSkillsOf(const ZQ_GamePlayerNode& player);
   void ShowVipOf(const ZQ_GamePlayerNode& player);
+  std::string NameToShow(ZQ_GamePlayerNode& player) const;
   void CloseWhatIsPressedBeside();
 
   void HideExpression(int slot);

@@ -55,7 +55,7 @@ class ZQ_PlayMainPanel : public BasePanel, public RoomModels {
   void JudgeNotFire();
 
  private:
-  enum class Stray { Quiet, Noted, Error };
+  enum class Stray { Noted, Error };
 
   // Null for a number that is no position.
   PlayMainSubContain* ReadoutAt(int position, const char* caller, Stray stray) const;

@@ -1,0 +1,296 @@
+#include "app/sound/SoundManager.h"
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/content/Template.h"
+#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/UIScrollView.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/SeatHud.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "ui/kit/PanelSounds.h"
+#include "ui/kit/ZQ_AlertPanel.h"
+
+using namespace seat_hud;
+
+namespace {
+
+constexpr int kRowHeight = 56;
+constexpr int kMostRowsShown = 6;
+constexpr int kPickerWidth = 200;
+constexpr double kPickerFadeSeconds = 0.3;
+constexpr double kBetUpSeconds = 3;
+constexpr double kArrowSeconds = 5;
+constexpr int kLeastVipForAutoFire = 2;
+
+void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
+
+void OpenPowerExchange() {
+  PENDING(ZQ_PowerExchangePanel, "ZQ_UIMediator::Instance()->PowerExchangePanel()->Display()");
+}
+
+// It is free on the first day.
+bool MayFireAutomatically(const ZQ_GamePlayerNode& player) {
+  return Global::g_iMonthCardRemainDays >= 1 || Global::g_iRegisterDays <= 1 ||
+         player.m_iVipLev >= kLeastVipForAutoFire;
+}
+
+bool UsesSkill(const ZQ_GamePlayerNode& player) {
+  return player.bContainVIPSkillStatus() || player.bContainGunSkillStatus();
+}
+
+}  // namespace
+
+void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
+  REPLACEABLE(this, go);
+  if (gunBetSelect->ActiveSelf()) return PressInPicker(go);
+  if (go.Is(jiuJiBtn)) return HandleJiuJi();
+  if (go.Is(change_bet_btn)) return PressChangeBet();
+  if (go.Is(chat_btn)) return PressChat();
+  if (go.Is(auto_btn)) return PressAutoFire();
+  if (go.Is(changeGun_btn)) {
+    globalParam()->IsPowerRoom() ? ExchangePower() : ChangeGun();
+    return HideOperateButton();
+  }
+  if (IsSlot(OwnSlot()) && go.Is(m_weizhi[OwnSlot()])) PressOwnGun();
+}
+
+void ZQ_PlaneInfoPanel::PressInPicker(GameObject& go) {
+  HideGunBetSelect();
+  for (const GunBetItem& item : gunBetItems) {
+    if (!go.Is(item.gunBetBg)) continue;
+    ChangeBet(item.betValue);
+    return SetGunBetText(myPlay()->GetBetList(globalParam()->IsPowerRoom()), item.betValue);
+  }
+}
+
+void ZQ_PlaneInfoPanel::PressChangeBet() {
+  if (!Global::bCanChangeBet()) return;
+  const ZQ_GamePlayerNode& own = *myPlay();
+  const bool inPowerRoom = globalParam()->IsPowerRoom();
+  if (Global::IsCaiShenRoom() && Global::g_iHBRState != 0) return ShowRoomTip("当前处于特殊状态中，暂无法切换炮倍");
+  if (m_bIsInMatchRoom && int64_t{own.m_iCurMaxBetValue()} <= ZQ_MatchProfiles::GetMatchConf()->m_iMatchChangeBetMin) {
+    return ShowRoomTip("只有使用最高倍炮才可以进行比赛哦！");
+  }
+  if (own.m_bSupport) return;
+  if (inPowerRoom && tableItem()->m_iSpecialSceneStatus >= 1) {
+    return ShowRoomTip("召唤模式不能切换倍率，发射子弹不消耗魔法石");
+  }
+  ShowGunBetSelect(own.GetBetList(inPowerRoom), inPowerRoom ? own.m_iPetBet : own.m_iCurBetValue);
+}
+
+void ZQ_PlaneInfoPanel::PressChat() {
+  if (!Global::GetGameChatsvisible()) return ShowRoomTip("聊天功能关闭，请在设置中开启");
+  PlayButtonSound();
+  PENDING(ZQ_ChatPanel, "ZQ_UIMediator::Instance()->ChatPanel()->ShowPanel(true)");
+  FoldWarheadsIn();
+  HideOperateButton();
+}
+
+void ZQ_PlaneInfoPanel::PressAutoFire() {
+  if (isAuto) return HandleClickGun();
+  HideOperateButton();
+  TryAutoFire();
+  UpdateAutoGunText(isAuto);
+}
+
+void ZQ_PlaneInfoPanel::TryAutoFire() {
+  const ZQ_GamePlayerNode& own = *myPlay();
+  const ZQ_GameGlobalParam& room = *globalParam();
+  if (!MayFireAutomatically(own)) {
+    PENDING(ZQ_AristocraticGiftPanel,
+            "GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, 0)");
+    return;
+  }
+  if (own.GetGold() < 1) {
+    if (room.IsPowerRoom()) return OpenPowerExchange();
+    PENDING(ZQ_InfullPanel, "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 3, no callback");
+    return;
+  }
+  if ((room.m_bIsMatchRoom && own.m_iMatchLeftShotNum < 1) ||
+      (room.m_bIsFreeMatchRoom && own.m_iFreeMatchLeftShotNum < 1)) {
+    return ShowRoomTip("不在比赛状态，无法使用自动开炮");
+  }
+  Raise("autoFire", true);
+  shootAuto_spr->SetVisible(true);
+  isAuto = true;
+}
+
+void ZQ_PlaneInfoPanel::PressOwnGun() {
+  ZQ_GamePlayerNode& own = *myPlay();
+  if (own.m_iWaitFireSkillShot != 0) {
+    if (!IsShown(*lock_spr)) {
+      HandleClickGun();
+    } else if (int64_t{own.m_iIntegral()} >= own.m_iNextBetRedGemValue) {
+      own.BuyUnlockBet();
+    } else {
+      ZQ_AlertPanel::GetInstance()->Display("钻石数量不足，请前往补充", "",
+                                            {this, &ZQ_PlaneInfoPanel::ShowCrgeGemPanel}, true, {}, kAlertSeconds);
+    }
+  }
+  if (!changeGun_btn->ActiveSelf()) OnClick(*changeGun_btn);
+}
+
+void ZQ_PlaneInfoPanel::ShowGunBetSelect(const std::vector<int>& gunBets, int showBet) {
+  REPLACEABLE(this, gunBets, showBet);
+  const int count = gunBets.size();
+  CreateGunBetItem(count - std::ssize(gunBetItems));
+  for (int i = 0; i < std::ssize(gunBetItems); ++i) gunBetItems[i].gunBetBg->SetVisible(i < count);
+  SetGunBetText(gunBets, showBet);
+
+  const int rows = std::min(count, kMostRowsShown);
+  const int rise = kRowHeight * (rows - 1);
+  gunBetBg->SetHeight(kRowHeight * rows + 55);
+  gunBetView->clipRegion = Vec4(0, rise / 2, kPickerWidth, kRowHeight * rows + 6);
+  gunBetGrid->gameObject->SetLocalPosition({0, rise + 5, 0});
+  gunBetGrid->Reposition();
+
+  gunBetSelect->SetActive(true);
+  // The list may be shorter than when it was last scrolled.
+  gunBetView->gameObject->Get<UIScrollView>()->RestrictWithinBounds(true);
+  CancelLater(&ZQ_PlaneInfoPanel::HideGunBetSelectPanel);
+  m_gunBetTweenAlpha->PlayForward();
+  m_gunBetTweenScale->PlayForward();
+}
+
+void ZQ_PlaneInfoPanel::CreateGunBetItem(int num) {
+  REPLACEABLE(this, num);
+  for (int i = 0; i < num; ++i) {
+    const Ref<GameObject> row = Clone(*gunBetItemObj, gunBetGrid->gameObject);
+    gunBetItems.push_back({.gunBetBg = row->Get<UISprite>(), .betValueLab = row->Find<UILabel>("betValueLab")});
+    row->name = fmt::format("gunBetItem{}", gunBetItems.size());
+    row->SetActive(true);
+    AddClick(row);
+  }
+}
+
+void ZQ_PlaneInfoPanel::SetGunBetText(const std::vector<int>& gunBets, int showBet) {
+  REPLACEABLE(this, gunBets, showBet);
+  const int64_t factor = CurrencyFactor();
+  // A bet may have been unlocked since the rows were made.
+  for (size_t i = 0; i < std::min(gunBets.size(), gunBetItems.size()); ++i) {
+    GunBetItem& item = gunBetItems[i];
+    const bool chosen = gunBets[i] == showBet;
+    item.betValue = gunBets[i];
+    item.gunBetBg->SetSpriteName(chosen ? "ptxz_btn_xz" : "ptxz_btn_wxz");
+    item.betValueLab->SetText(fmt::format("{}{}[-]", chosen ? "[A42B1B]" : "[1632c0]", factor * gunBets[i]));
+  }
+}
+
+void ZQ_PlaneInfoPanel::HideGunBetSelect() {
+  REPLACEABLE(this);
+  m_gunBetTweenAlpha->PlayReverse();
+  m_gunBetTweenScale->PlayReverse();
+  Later(&ZQ_PlaneInfoPanel::HideGunBetSelectPanel, kPickerFadeSeconds);
+}
+
+void ZQ_PlaneInfoPanel::HideGunBetSelectPanel() {
+  REPLACEABLE(this);
+  gunBetSelect->SetActive(false);
+}
+
+void ZQ_PlaneInfoPanel::ChangeBet(uint32_t uMultiplyPower) {
+  REPLACEABLE(this, uMultiplyPower);
+  myPlay()->ChangeBetReq(uMultiplyPower);
+}
+
+void ZQ_PlaneInfoPanel::OnChangeBet(int iBet, int iDisplayPos) {
+  REPLACEABLE(this, iBet, iDisplayPos);
+  if (!IsSlot(iDisplayPos) || !IsShown(*m_betBgs[iDisplayPos])) return;
+  m_betLabs[iDisplayPos]->SetText(AsShown(iBet));
+  m_betEffs[iDisplayPos]->Replay();
+  if (iDisplayPos != OwnSlot()) return;
+  SoundManager::GetInstance().PlayAudioItem("change_bet_M");
+  ShowBetLock();
+}
+
+void ZQ_PlaneInfoPanel::ShowBetLock() {
+  const bool locked = myPlay()->m_iCurBetValue > int64_t{myPlay()->m_iCurMaxBetValue()};
+  lock_spr->SetVisible(locked);
+  if (!locked) return;
+  const auto& sides = Global::IsEnergyRoom() ? m_vLockSprParty : m_vLockSpr;
+  lock_spr->gameObject->SetLocalPosition(Global::IsDoubleSideRoom() ? sides[IsRightSlot(OwnSlot())]
+                                                                    : Vec3(OwnGunX(), -284, 0));
+}
+
+void ZQ_PlaneInfoPanel::OnFastMatchBetUp() {
+  REPLACEABLE(this);
+  if (!m_fastMatchBetUp_eff) return;
+  m_fastMatchBetUp_eff->SetActive(true);
+  CancelLater(&ZQ_PlaneInfoPanel::HideFastMatchBetUpEff);
+  Later(&ZQ_PlaneInfoPanel::HideFastMatchBetUpEff, kBetUpSeconds);
+}
+
+void ZQ_PlaneInfoPanel::HideFastMatchBetUpEff() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_PlaneInfoPanel::HideFastMatchBetUpEff);
+  if (m_fastMatchBetUp_eff) m_fastMatchBetUp_eff->SetActive(false);
+}
+
+void ZQ_PlaneInfoPanel::HandleClickGun() {
+  REPLACEABLE(this);
+  if (operate_button_obj->ActiveSelf()) return HideOperateButton();
+  const int slot = SlotOf(myPlay()->m_iTableNumExtra);
+  if (IsSlot(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
+  FoldWarheadsIn();
+  StopAutoFire();
+  Raise("cancel3DFire", {});
+  m_buttonShowTween->Replay();
+}
+
+void ZQ_PlaneInfoPanel::StopAutoFire() {
+  REPLACEABLE(this);
+  shootAuto_spr->SetVisible(false);
+  isAuto = false;
+  UpdateAutoGunText(false);
+  Raise("autoFire", false);
+}
+
+void ZQ_PlaneInfoPanel::UpdateAutoGunText(bool isAuto) {
+  REPLACEABLE(this, isAuto);
+  if (eff_useShootAuto) eff_useShootAuto->SetActive(isAuto);
+}
+
+void ZQ_PlaneInfoPanel::ChangeGun() {
+  REPLACEABLE(this);
+  if (UsesSkill(*myPlay())) return ShowRoomTip("技能使用中，请稍后切换炮台！");
+  FoldWarheadsIn();
+  PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowPanel()");
+}
+
+void ZQ_PlaneInfoPanel::ExchangePower() {
+  REPLACEABLE(this);
+  const ZQ_GamePlayerNode& own = *myPlay();
+  const bool busy = UsesSkill(own) || own.m_bAutoFire || own.bContainLockFishStatus();
+  if (busy && own.m_iCurExistsShot > 0) return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
+  OpenPowerExchange();
+}
+
+void ZQ_PlaneInfoPanel::ShowCrgeGemPanel() {
+  REPLACEABLE(this);
+  FoldWarheadsIn();
+  PENDING(ZQ_InfullPanel, "ShowRedGemCrgeNew, show type 3; leaving it calls myPlay()->ChangeSelfBetShow()");
+}
+
+void ZQ_PlaneInfoPanel::HideOperateButton() {
+  REPLACEABLE(this);
+  if (!operate_button_obj->ActiveSelf()) return;
+  operate_button_obj->SetActive(false);
+  ShowArrowTip();
+}
+
+void ZQ_PlaneInfoPanel::ShowArrowTip() {
+  REPLACEABLE(this);
+  if (std::exchange(m_bAlreadyShowArrowTip, true)) return;
+  PositionTween& bob = *arrow_spr->gameObject->Get<PositionTween>();
+  bob.from = Vec3(OwnGunX(), -150, 0);
+  bob.to = bob.from - Vec3(0, 45, 0);
+  arrow_spr->gameObject->SetLocalPosition(bob.from);
+  arrow_spr->SetVisible(true);
+  Later(&ZQ_PlaneInfoPanel::HideArrowSpr, kArrowSeconds);
+}
+
+void ZQ_PlaneInfoPanel::HideArrowSpr() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_PlaneInfoPanel::HideArrowSpr);
+  arrow_spr->SetVisible(false);
+}

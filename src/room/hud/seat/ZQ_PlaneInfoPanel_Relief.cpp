@@ -1,0 +1,149 @@
+#include "app/sound/SoundManager.h"
+#include "data/profiles/ZQ_OperationProfiles.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "net/DispatcherUtil.h"
+#include "net/records/room/SeatRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/PropGeneralInfo.h"
+#include "room/hud/seat/SeatHud.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+
+using namespace seat_hud;
+
+namespace {
+
+constexpr double kSecondsUntilBroke = 1;
+constexpr int kReliefShotId = 500;
+constexpr int kReliefDropKind = 3;
+
+int LeastBet(const ZQ_GameGlobalParam& room) { return ZQ_RoomProfiles::GetMinGunBet(room.m_iRoomType); }
+
+}  // namespace
+
+void ZQ_PlaneInfoPanel::ShowPoCan() {
+  REPLACEABLE(this);
+  const ZQ_GamePlayerNode& own = *myPlay();
+  const bool inPowerRoom = globalParam()->IsPowerRoom();
+  const bool signShown = IsSlot(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf();
+  if (signShown || own.GetGold() + own.GetYinhMoney() > LeastBet(*globalParam())) {
+    if (own.GetGold() == 0 && own.GetYinhMoney() > 0 && !inPowerRoom) Raise(ZQ_UIMediator::GO_YINH, {});
+    return;
+  }
+
+  Global::needPushPC = 1;
+  ShowPoCan(OwnSlot(), true);
+  m_eff_gold->SetActive(false);
+  m_gold_tweenPos->SetEnabled(false);
+  m_glow_tweenAlpha->SetEnabled(false);
+  m_glow_tweenAlpha->SetVisible(false);
+  PENDING(ICameraShakeService, "ServiceLocator::Current->Get<ICameraShakeService>()->DoShake()");
+  if (!inPowerRoom) OfferRelief();
+  Later(&ZQ_PlaneInfoPanel::OnPoCan, kSecondsUntilBroke);
+  PENDING(ZQ_InfullPanel, "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 7, no callback");
+}
+
+void ZQ_PlaneInfoPanel::OfferRelief() {
+  const ZQ_GamePlayerNode& own = *myPlay();
+  jiuJiBtn->SetVisible(Global::ifOpenReliefMoney);
+  if (own.m_iCanReliefCount < 1) return jiuJiLab->SetText("今日招财金已领完,请明日再来！");
+
+  const int claim = own.GetDayReliefCount() - own.m_iCanReliefCount + 1;
+  m_reliefTimeCountDown = ZQ_OperationProfiles::GetReliefTimeIndex(claim);
+  if (Global::GetReliefTimestamp(Global::m_iUserId) == 0) Global::SetReliefTimestamp(Global::m_iUserId);
+  CancelLater(&ZQ_PlaneInfoPanel::ReliefTimeCountdown);
+  Repeat(&ZQ_PlaneInfoPanel::ReliefTimeCountdown, 0.001, 1);
+}
+
+void ZQ_PlaneInfoPanel::ShowPoCan(int iDisplayPos, bool bIsShowAni) {
+  REPLACEABLE(this, iDisplayPos, bIsShowAni);
+  if (!IsSlot(iDisplayPos)) return Log::Info("ShowPoCan {} {}", iDisplayPos, bIsShowAni ? "True" : "False");
+  if (globalParam()->IsPowerRoom() || m_pochan[iDisplayPos]->ActiveSelf()) return;
+  m_pochan[iDisplayPos]->SetActive(true);
+  if (bIsShowAni) m_pochanScale[iDisplayPos]->Replay();
+}
+
+void ZQ_PlaneInfoPanel::HidePoCan() {
+  REPLACEABLE(this);
+  m_bIsInStatusPoCan = false;
+  if (IsSlot(OwnSlot()) && !m_pochan[OwnSlot()]->ActiveSelf()) return;
+  HidePoCan(OwnSlot());
+  jiuJiBtn->SetVisible(false);
+  Global::ClearReliefTimestamp(Global::m_iUserId);
+}
+
+void ZQ_PlaneInfoPanel::HidePoCan(int iDisplayPos) {
+  REPLACEABLE(this, iDisplayPos);
+  if (!IsSlot(iDisplayPos)) return;
+  m_pochan[iDisplayPos]->SetActive(false);
+  PENDING(ZQ_PoChanGuide, "ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel()");
+}
+
+void ZQ_PlaneInfoPanel::OnPoCan() {
+  REPLACEABLE(this);
+  if (IsSlot(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf()) m_bIsInStatusPoCan = true;
+}
+
+bool ZQ_PlaneInfoPanel::GetIsInPoCan() const {
+  REPLACEABLE(this);
+  return m_bIsInStatusPoCan;
+}
+
+bool ZQ_PlaneInfoPanel::GetIsReadyGetRelief() const {
+  REPLACEABLE(this);
+  return m_bIsInStatusPoCan && myPlay()->m_iCanReliefCount > 0 && m_reliefTimeCountDown <= 0 &&
+         Global::ifOpenReliefMoney;
+}
+
+void ZQ_PlaneInfoPanel::GetRelief() {
+  REPLACEABLE(this);
+  OnClick(*jiuJiBtn->gameObject);
+}
+
+void ZQ_PlaneInfoPanel::ReliefTimeCountdown() {
+  REPLACEABLE(this);
+  const int left = --m_reliefTimeCountDown;
+  if (left <= 0) {
+    jiuJiLab->SetText("[ffff00]点我即可领取招财金");
+    m_eff_gold->SetActive(true);
+    m_gold_tweenPos->SetEnabled(true);
+    return CancelLater(&ZQ_PlaneInfoPanel::ReliefTimeCountdown);
+  }
+  jiuJiLab->SetText(fmt::format("还需等[ffff00]{:02}:{:02}[ffffff]才可领取招财金", left / 60, left % 60));
+  if (myPlay()->GetGold() > LeastBet(*globalParam())) HidePoCan();
+}
+
+void ZQ_PlaneInfoPanel::HandleJiuJi() {
+  REPLACEABLE(this);
+  ZQ_GamePlayerNode& own = *myPlay();
+  if (own.m_iCanReliefCount < 1 || m_reliefTimeCountDown > 0 || own.m_bAlreadySendReliefReq) return;
+  if (own.GetGold() > LeastBet(*globalParam())) return;
+  Global::needPushPC = -1;
+  const ReliefReq request{.cPos = static_cast<uint8_t>(own.m_iTableNumExtra)};
+  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_RELIEF_REQ, request, globalParam()->m_strFishChildKey);
+  own.m_bAlreadySendReliefReq = true;
+}
+
+void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
+  REPLACEABLE(this, iAddGoldNum, iDisplayPos);
+  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
+  const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
+  *drop = {.position = jiuJiBtn->gameObject->LocalPosition(),
+           .iPos = myPlay()->m_iTableNumExtra,
+           .iPropNum = iAddGoldNum,
+           .iShotId = kReliefShotId,
+           .iClickId = -1,
+           .iBetValue = 1,
+           .m_bDisplayGoldNum = false,
+           .m_iExtraData = kReliefDropKind};
+  driver.AddPropGeneralInfo(drop);
+  myPlay()->ChangeMinBet();
+}
+
+void ZQ_PlaneInfoPanel::ShowJiujiGlowEff() {
+  REPLACEABLE(this);
+  if (!m_glow_tweenAlpha) return;
+  m_glow_tweenAlpha->SetVisible(true);
+  m_glow_tweenAlpha->Replay();
+  SoundManager::GetInstance().PlayAudioItem("by_com_error");
+}

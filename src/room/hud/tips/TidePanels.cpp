@@ -1,0 +1,56 @@
+#include "room/hud/tips/TidePanels.h"
+
+#include "app/sound/SoundManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
+
+constexpr double kSecondsShown = 2.2;
+
+void ZQ_CentTipsPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  SetVisible(false);
+  ycll = gameObject->Find("ycll");
+}
+
+void ZQ_CentTipsPanel::RestFish() {
+  REPLACEABLE(this);
+  SetVisible(true);
+  ycll->SetActive(true);
+  SoundManager::GetInstance().PlayAudioItem("game_bosscoming_a_ST");
+  Later(&ZQ_CentTipsPanel::NoView, kSecondsShown);
+  if (ZQ_GlobalData::m_serverRoomType == ROOM_MACHINE) {
+    PENDING(ZQ_BossMachineComingPanel, "ShowFishTideEffect() on the room mediator's");
+  } else if (ZQ_GlobalData::m_serverRoomType == ROOM_RONGYAN) {
+    PENDING(ZQ_FireLordBossComingPanel, "ShowFishTideEffect() on the room mediator's");
+  }
+}
+
+void ZQ_CentTipsPanel::NoView() {
+  REPLACEABLE(this);
+  SetVisible(false);
+}
+
+void ZQ_PlaneResetFishPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  SetVisible(false);
+  plane = gameObject->Find("plane");
+  plane->Get<ClipPlayer>()->State("ZQ_JQLX")->wrap = Wrap::PingPong;
+}
+
+void ZQ_PlaneResetFishPanel::RestFish() {
+  REPLACEABLE(this);
+  SetVisible(true);
+  plane->SetActive(true);
+  plane->Get<ClipPlayer>()->Play("ZQ_JQLX");
+  Later(&ZQ_PlaneResetFishPanel::NoView, kSecondsShown);
+}
+
+void ZQ_PlaneResetFishPanel::NoView() {
+  REPLACEABLE(this);
+  SetVisible(false);
+}
