@@ -20,6 +20,7 @@
 #include "room/backgrounds/ZQ_OldBackGroundManager.h"
 #include "room/camera/CameraService.h"
 #include "room/fish/coming/FishComingManager.h"
+#include "room/fish/coming/ShowFishComeManager.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/net/ZQ_GameLogicCommand.h"
@@ -137,6 +138,7 @@ void ZQ_GameMain::InitFinal() {
   PENDING(ZQ_InfullManager, "ReportGameStateEvent(1)");
   if (!Global::s_bNeedNewerGuide) GameRecord::getInstance()->SendRecord(Global::m_iUserId, kAssetsReadyRecord, 0);
   fishComingManager_ = GameObject::Create("FishComingManager")->Add<::FishComingManager>();
+  GameObject::Create("ShowFishComeManager")->Add<ShowFishComeManager>();
 }
 
 void ZQ_GameMain::InitBackGroundManager() {

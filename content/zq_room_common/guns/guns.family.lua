@@ -52,7 +52,7 @@ local function barrelOf(gun)
   files[barrel .. ".svg"] = canvas(WIDTH, AHEAD + BEHIND, AHEAD, guns.barrel(gun))
   files[carriage .. ".svg"] = canvas(WIDTH, AHEAD + BEHIND, AHEAD, guns.carriage(gun))
 
-  local looks = { {}, { color = { 0.5, 0.9, 1, 0.75 } }, { color = { 1, 0.7, 1, 0.75 } } } -- itself, and its two phantoms
+  local looks = { {}, { color = { 0.75, 0.95, 1, 0.9 } }, { color = { 1, 0.8, 1, 0.9 } } } -- itself, and its two phantoms
   local recoil = { name = "eff_pao_1", length = RECOIL_SECONDS, tracks = each(#looks, function(i)
     return { path = ("gunInfo_%d/barrel"):format(i), property = "position.z", ease = "OutQuad", keys = { { 0, 0 }, { 0.04, -0.2 }, { RECOIL_SECONDS, 0 } } }
   end) }
@@ -62,8 +62,10 @@ local function barrelOf(gun)
     node "gunInfo_plane" { component "ClipPlayer" { clips = { recoil } },
       each(looks, function(look, i)
         return node("gunInfo_" .. i) { active = i == 1,
+          look.color and node "halo" { at = { 0, 0.05, 0.45 }, glowing("gun_glow", 2.6, look.color) },
           node "carriage" { at = { 0, 0.1, 0 }, gunPart(carriage, look) },
-          node "barrel" { at = { 0, 0.2, 0 }, gunPart(barrel, look) } }
+          node "barrel" { at = { 0, 0.2, 0 }, gunPart(barrel, look),
+            look.color and node "shine" { at = { 0, 0.01, 0 }, gunPart(barrel, { blend = "Additive", color = { 0.3, 0.4, 0.5, 1 } }) } } }
       end),
       node "gunInfo_jn" { active = false, at = { 0, 0.3, 0.5 }, glowing("gun_glow", 1.3, gun.flame) } },
     node "fire" { at = { 0, 0, MUZZLE } },

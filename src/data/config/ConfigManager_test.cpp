@@ -41,9 +41,10 @@ TEST_F(Configuration, OurContentLoadsOnceAndAgreesWithItself) {
   }
   ASSERT_FALSE(ZQ_GameExtraConfig::Instance()->ShowComingFishId.ID.empty());
   for (const int fish : ZQ_GameExtraConfig::Instance()->ShowComingFishId.ID) {
-    ASSERT_TRUE(TbFishComingConfig::Instance->ContainsKey(fish));
-    EXPECT_EQ(TbFishComingConfig::Instance->Get(fish)->ID_Ref, TbFishBaseConfig::Instance->Get(fish));
+    EXPECT_TRUE(TbFishBaseConfig::Instance->ContainsKey(fish));
+    EXPECT_FALSE(TbFishComingConfig::Instance->ContainsKey(fish)) << "it would get two banners";
   }
+  EXPECT_EQ(TbFishComingConfig::Instance->Get(50)->ID_Ref, TbFishBaseConfig::Instance->Get(50));
   EXPECT_EQ(TbDeviceInfo::Instance->Get("Mali-G52")->ToString(), "{ GpuType:Mali-G52,Performance:Middle,Level:3,}");
   EXPECT_GT(ZQ_AchievementStepInfoProfiles::GetStepNum(), 0);
 }

@@ -5,6 +5,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GameLevelProfiles.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/core/Clock.h"
 #include "localserver/table/Gunner.h"
@@ -37,6 +38,21 @@ int ReliefsTakenToday(const Account& account) {
   return NumberOf(account, kReliefDay) == Today() ? NumberOf(account, kReliefsTaken) : 0;
 }
 
+// Gold and gems that grow with the level, and a lock or a freeze card by turns.
+void GivePresents(Account& account, CurrentPlayerLevel& report) {
+  using Props = ZQ_PropManage;
+  constexpr int kGoldALevel = 100, kLeastGems = 2, kLevelsAGem = 5;
+  const uint16_t gold = kGoldALevel * account.level;
+  const uint16_t gems = kLeastGems + account.level / kLevelsAGem;
+  const uint16_t card = account.level % 2 == 0 ? Props::m_sc_iLockFishCardID : Props::m_sc_iLockScreenCardID;
+  const uint16_t cards = account.PropCount(card) < Props::GetPropMaxNum(card) ? 1 : 0;
+  account.gold += gold;
+  account.gems += gems;
+  if (cards > 0) account.props[card].count += cards;
+  report.sPresentPropID = {Props::g_iVoskPoint, Props::g_iRedGemID, card};
+  report.sPresentPropNum = {gold, gems, cards};
+}
+
 void ReportLevel(Player& player) {
   Account& account = player.account;
   const int needed = ZQ_GameLevelProfiles::GetUpExperience(account.level);
@@ -45,11 +61,12 @@ void ReportLevel(Player& player) {
     account.experience -= needed;
     ++account.level;
   }
-  const CurrentPlayerLevel report{.cPlayerPos = static_cast<uint8_t>(player.seat),
-                                  .iPlayerLevel = static_cast<uint16_t>(account.level),
-                                  .iPlayerExp = account.experience};
-  if (rises) return player.table->SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
-  player.SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
+  CurrentPlayerLevel report{.cPlayerPos = static_cast<uint8_t>(player.seat),
+                            .iPlayerLevel = static_cast<uint16_t>(account.level),
+                            .iPlayerExp = account.experience};
+  if (!rises) return player.SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
+  GivePresents(account, report);
+  player.table->SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
 }
 
 UnlockResult Judge(const Account& account, const BetUnlock& unlock) {

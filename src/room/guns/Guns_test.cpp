@@ -17,6 +17,7 @@
 #include "room/guns/FishLock.h"
 #include "room/guns/ZQ_AdvanceGun.h"
 #include "room/guns/ZQ_GunContain.h"
+#include "room/guns/ZQ_SplitControl.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/GeneralInfos.h"
@@ -93,6 +94,8 @@ class Guns : public EngineTest {
   }
 
   ZQ_AdvanceGun& Gun(int seat = kOwnSeat) { return *guns.GunAt(seat).As<ZQ_AdvanceGun>(); }
+
+  ZQ_SplitControl& Split() { return *guns.m_arrSplitGun[kOwnSeat]; }
 
   // Three units from the own gun.
   Vec3 PlaceAt(float degrees) { return Gun().m_gunPos + FromEuler({0, degrees, 0}) * (3.f * kForward); }
@@ -329,27 +332,54 @@ TEST_F(Guns, FuryEndsTheBasicLockAndAShieldOutlastsItsStatus) {
   EXPECT_FALSE(shield);
 }
 
-TEST_F(Guns, ASecondSplitKeepsTheSeatsOwnGunParkedAndEachGunGoesOnce) {
-  struct Control : ZQ_GunBase {
-    int* destroyed = nullptr;
-    void Init(int, bool, int, int, GameObject&) override {}
-    void Destroy() override { ++*destroyed; }
-  };
-  int destroyed = 0;
+TEST_F(Guns, ASecondSplitKeepsTheSeatsOwnGunParkedAndAllGunsGoWithTheSeat) {
   const Ref<ZQ_GunBase> own = &Gun();
-  const Ref<Control> control = own->gameObject->Add<Control>();
-  control->destroyed = &destroyed;
-  guns.m_arrSplitGun[kOwnSeat] = control;
-
-  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  const float middle = own->m_gunBody->Position().x;
   Grant(GUNBASE_DOUBLESHOT_STATUS);
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  EXPECT_NEAR(Split().m_leftGun->m_gunBody->Position().x, middle - 0.83, 1e-4);
+  EXPECT_NEAR(own->m_gunBody->Position().x, middle, 1e-4);
+  EXPECT_NEAR(Split().m_rightGun->m_gunBody->Position().x, middle + 0.83, 1e-4);
   Revoke(GUNBASE_TRIBLESHOT_STATUS);
   EXPECT_EQ(guns.GunAt(kOwnSeat).Get(), own.Get());
 
   Grant(GUNBASE_TRIBLESHOT_STATUS);
   guns.RemoveGun(kOwnSeat);
-  EXPECT_EQ(destroyed, 1);
-  EXPECT_FALSE(own);
+  RunFrames();
+  EXPECT_THAT(guns.GetPlayerGunBaseByPos(kOwnSeat)->GetAll<ZQ_GunBase>(), IsEmpty());
+  EXPECT_EQ(guns.GetPlayerGunBaseByPos(kOwnSeat)->ChildCount(), 0);
+}
+
+TEST_F(Guns, ASplitIntoTwoKeepsItsPlacesThroughAChangeOfSeat) {
+  Grant(GUNBASE_DOUBLESHOT_STATUS);
+  guns.ChangeSeat(kOwnSeat, 0);
+  const float middle = ZQ_GunContain::m_arrGunPos[0].x;
+  EXPECT_NEAR(Split().m_normalGun->m_gunBody->Position().x, middle + 0.3, 1e-4);
+  EXPECT_NEAR(Split().m_leftGun->m_gunBody->Position().x, middle - 0.83 + 0.35, 1e-4);
+  EXPECT_FALSE(Split().m_leftGun->m_gunBaseBody->ActiveSelf());
+  EXPECT_FALSE(Split().m_rightGun->Enabled() || Split().m_rightGun->m_gunBody->ActiveSelf());
+}
+
+TEST_F(Guns, EachGunOfASplitLocksAFishOfItsOwnAndTheSidesSaveTheirs) {
+  for (const int gold : {50, 60, 70}) AddFish(gold, gold);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  Play(0.3);
+  const auto locks = me->m_iLockFishMainId;
+  EXPECT_THAT(locks, testing::UnorderedElementsAre(1, 2, 3));
+  Revoke(GUNBASE_TRIBLESHOT_STATUS);
+  EXPECT_THAT(me->m_iLockFishMainId, ElementsAre(0, locks[1], 0));
+  EXPECT_THAT(me->m_iLastLockFishMainId, ElementsAre(locks[0], 0, locks[2]));
+}
+
+TEST_F(Guns, TheChangeEffectOfASplitPausesItsGuns) {
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  Split().PlaySpareEff(3);
+  Play(1.4);
+  EXPECT_TRUE(Split().m_leftGun->m_bPauseFire);
+  Play(0.2);
+  EXPECT_FALSE(Split().m_leftGun->m_bPauseFire);
+  EXPECT_EQ(Split().m_rightGun->CurGunStatus(), ZQ_GunBase::NORMAL);
 }
 
 TEST_F(Guns, ALockFiresAtTheRichestFishAndMovesOnWhenItDies) {

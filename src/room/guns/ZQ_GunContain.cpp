@@ -8,7 +8,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/guns/FishLock.h"
 #include "room/guns/GunStatusKinds.h"
-#include "room/guns/ZQ_AdvanceGun.h"
+#include "room/guns/ZQ_SplitControl.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -77,7 +77,14 @@ Ref<ZQ_GunBase> ZQ_GunContain::OwnGun() const { return GunAt(OwnSeat()); }
 
 Ref<ZQ_GunBase> ZQ_GunContain::OwnSplitOrActiveGun() const {
   const int seat = OwnSeat();
-  return IsSeat(seat) && m_arrSplitGun[seat] ? m_arrSplitGun[seat] : GunAt(seat);
+  if (IsSeat(seat) && m_arrSplitGun[seat]) return m_arrSplitGun[seat];
+  return GunAt(seat);
+}
+
+// For what a split gun's controller doesn't pass on.
+std::vector<Ref<ZQ_GunBase>> ZQ_GunContain::AllGunsAt(int seat) const {
+  if (!GunAt(seat)) return {};
+  return m_arrGun[seat]->gameObject->GetAll<ZQ_GunBase>();
 }
 
 bool ZQ_GunContain::IsSplit(int seat) const { return GunAt(seat) && m_arrGun[seat].Get() == m_arrSplitGun[seat].Get(); }
@@ -108,7 +115,8 @@ void ZQ_GunContain::AddGun(int iBetValue, bool bSelf, int iPos, int iDisplayPos)
 void ZQ_GunContain::RemoveGun(int iPos) {
   REPLACEABLE(this, iPos);
   if (!IsSeat(iPos)) return;
-  for (auto* slots : {&m_arrOldBackGun, &m_arrGun, &m_arrSplitGun}) Dismantle(std::exchange((*slots)[iPos], nullptr));
+  for (auto* slots : {&m_arrOldBackGun, &m_arrGun}) Dismantle(std::exchange((*slots)[iPos], nullptr));
+  Dismantle(std::exchange(m_arrSplitGun[iPos], nullptr));
 }
 
 void ZQ_GunContain::ChangeGun(int iPos, bool bRocketShot) {
@@ -158,15 +166,15 @@ void ZQ_GunContain::ChangeNormalToSplitGun(int iBetValue, bool bSelf, int iPos, 
   REPLACEABLE(this, iBetValue, bSelf, iPos, iDisplayPos, iGunNum);
   if (!GunAt(iPos)) return;
   GameObject& holder = *GetPlayerGunBaseByPos(iPos);
-  Ref<ZQ_GunBase>& control = m_arrSplitGun[iPos];
-  if (!control) PENDING(ZQ_SplitControl, "control = holder.Add<ZQ_SplitControl>()");
-  if (!control) return;
+  Ref<ZQ_SplitControl>& control = m_arrSplitGun[iPos];
+  if (!control) control = holder.Add<ZQ_SplitControl>();
   control->SetEnabled(true);
   // A second status may come while the first one runs; the gun that is parked stays the seat's own.
   if (!IsSplit(iPos)) m_arrOldBackGun[iPos] = m_arrGun[iPos];
-  PENDING(ZQ_SplitControl, "control->SetNormalGun(m_arrOldBackGun[iPos]), then SetGunNum(iGunNum)");
+  control->SetNormalGun(m_arrOldBackGun[iPos].As<ZQ_AdvanceGun>());
+  control->SetGunNum(iGunNum);
   control->Init(iBetValue, bSelf, iPos, iDisplayPos, holder);
-  PENDING(ZQ_SplitControl, "control->ResetFishLockHandler()");
+  control->ResetFishLockHandler();
   control->SetAssetGunPool(m_gunPool);
   m_arrGun[iPos] = control;
   control->Show();
@@ -174,12 +182,12 @@ void ZQ_GunContain::ChangeNormalToSplitGun(int iBetValue, bool bSelf, int iPos, 
 
 void ZQ_GunContain::ChangeSplitGunToNormalGun(int iPos) {
   REPLACEABLE(this, iPos);
-  const Ref<ZQ_GunBase> control = IsSeat(iPos) ? m_arrSplitGun[iPos] : nullptr;
+  const Ref<ZQ_SplitControl> control = IsSeat(iPos) ? m_arrSplitGun[iPos] : nullptr;
   if (!control) return Log::Error("Split gun is null");
   const Ref<ZQ_GamePlayerNode> seat = GDUtil::GameTableItem()->PlayerAt(iPos);
   if (!seat || !m_arrGun[iPos] || !m_arrOldBackGun[iPos]) return;
   control->Hide();
-  PENDING(ZQ_SplitControl, "control->ResetFishLockHandler()");
+  control->ResetFishLockHandler();
   control->SetEnabled(false);
   const Ref<ZQ_GunBase> gun = m_arrGun[iPos] = std::exchange(m_arrOldBackGun[iPos], nullptr);
   gun->Init(seat->m_iCurBetValue, iPos == OwnSeat(), iPos, seat->m_iDisplayPos, *GetPlayerGunBaseByPos(iPos));
@@ -239,12 +247,12 @@ bool ZQ_GunContain::IsPauseShot() const {
 
 void ZQ_GunContain::StopAutoFire(int iPos) {
   REPLACEABLE(this, iPos);
-  if (const auto gun = GunAt(iPos)) gun->CancelArtificalFire();
+  for (const Ref<ZQ_GunBase>& gun : AllGunsAt(iPos)) gun->CancelArtificalFire();
 }
 
 void ZQ_GunContain::GetGunFirePointInfo(int iPos, float& fAngle, Vec3& position) const {
   REPLACEABLE(this, iPos, fAngle, position);
-  if (const auto gun = GunAt(iPos)) gun->GetGunFirePointInfo(fAngle, position);
+  if (const auto gun = IsSplit(iPos) ? m_arrOldBackGun[iPos] : GunAt(iPos)) gun->GetGunFirePointInfo(fAngle, position);
 }
 
 void ZQ_GunContain::AttackDirectly(Vec3 target) {
@@ -275,12 +283,9 @@ void ZQ_GunContain::Cancel3DAutoFire() {
   if (const auto gun = OwnSplitOrActiveGun()) gun->Auto3DGunFire(false);
 }
 
-// A split gun's controller has no barrel of its own, so every gun on the seat's holder is told.
 void ZQ_GunContain::CancelAutoFire() {
   REPLACEABLE(this);
-  const Ref<ZQ_GunBase> active = OwnGun();
-  if (!active) return;
-  for (const Ref<ZQ_GunBase>& gun : active->gameObject->GetAll<ZQ_GunBase>()) gun->CancelAttSkeleton();
+  for (const Ref<ZQ_GunBase>& gun : AllGunsAt(OwnSeat())) gun->CancelAttSkeleton();
 }
 
 void ZQ_GunContain::OnHBRStart(int iPos) {
@@ -294,7 +299,7 @@ void ZQ_GunContain::OnHBREnd(int iPos) {
 }
 
 void ZQ_GunContain::ChangeHBR(int seat, bool running) {
-  if (seat == OwnSeat() && IsSplit(seat)) PENDING(ZQ_SplitControl, "m_arrSplitGun[seat]->ResetFishLockHandler()");
+  if (seat == OwnSeat() && IsSplit(seat)) m_arrSplitGun[seat]->ResetFishLockHandler();
   SetHBRGunEffShowState(seat, running);
 }
 

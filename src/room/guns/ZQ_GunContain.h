@@ -6,6 +6,7 @@
 #include "engine/scene/GameObject.h"
 
 class ZQ_GunBase;
+class ZQ_SplitControl;
 
 // The guns of the four seats. An operation on a seat without a gun, or on a number that is no seat, does nothing.
 class ZQ_GunContain : public Object {
@@ -37,10 +38,10 @@ class ZQ_GunContain : public Object {
 
   // By seat
   Four<Ref<GameObject>> m_playerGunBase;
-  Four<Ref<ZQ_GunBase>> m_arrGun;         // the active one
-  Four<Ref<ZQ_GunBase>> m_arrOldBackGun;  // the seat's own, while a split gun stands in for it
-  Four<Ref<ZQ_GunBase>> m_arrSplitGun;    // kept, disabled, after its first use
-  Four<Ref<ZQ_GunBase>> m_arrSpeGun;      // a mine or a nuclear launcher
+  Four<Ref<ZQ_GunBase>> m_arrGun;            // the active one
+  Four<Ref<ZQ_GunBase>> m_arrOldBackGun;     // the seat's own, while a split gun stands in for it
+  Four<Ref<ZQ_SplitControl>> m_arrSplitGun;  // kept, disabled, after its first use
+  Four<Ref<ZQ_GunBase>> m_arrSpeGun;         // a mine or a nuclear launcher
   Four<bool> m_arrBSpeGun{};
   Four<int64_t> m_speGunTime{};  // of the last throw, on the scale of `RoomNowMs`
   Four<Ref<GameObject>> m_HBRArroundEff;
@@ -97,6 +98,7 @@ class ZQ_GunContain : public Object {
  private:
   Ref<ZQ_GunBase> OwnGun() const;
   Ref<ZQ_GunBase> OwnSplitOrActiveGun() const;
+  std::vector<Ref<ZQ_GunBase>> AllGunsAt(int seat) const;
   bool IsSplit(int seat) const;
   Ref<ZQ_GunBase> NoteThrow(int seat);
   void ChangeHBR(int seat, bool running);

@@ -1,8 +1,14 @@
+#include <set>
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
+#include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishSocketRecords.h"
+#include "net/records/room/PropRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/guns/ZQ_GunContain.h"
@@ -49,6 +55,33 @@ TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
   Input::FeedKey(Key::Space, true);
   RunSeconds(0.2);
   EXPECT_EQ(OwnShots(), before + 1);
+}
+
+TEST_F(GunsInRoom, EveryBarrelOfTheCloneSkillFiresByHandAndByItself) {
+  std::set<int> barrels;
+  Driver().m_gunContain->OnGunShot.Add([&](int, bool, int barrel) { barrels.insert(barrel); });
+  user.account.numbers["vip_level"] = 11;
+  user.account.props[ZQ_PropManage::m_sc_iAvatarCard].count = 2;
+  const std::pair<int, std::set<int>> skills[] = {{ZQ_SkillProfiles::SKILL_TWO_SHOT, {0, 1}},
+                                                  {ZQ_SkillProfiles::SKILL_THREE_SHOT, {0, 1, 2}}};
+  for (const auto& [skill, expected] : skills) {
+    DispatcherUtil::SendMsg(Udp::UDP_USE_SKILL_REQ, UseSkillReqDef{.cSkillId = static_cast<uint8_t>(skill)},
+                            Params().m_strFishChildKey);
+    RunSeconds(0.5);
+    Input::FeedPointer({640, 400}, true);
+    RunSeconds(0.6);
+    SavePicture(fmt::format("split_{}", expected.size()));
+    Input::FeedPointer({640, 400}, false);
+    RunSeconds(0.5);
+    EXPECT_EQ(std::exchange(barrels, {}), expected);
+
+    Tell("autoFire", true);
+    RunSeconds(0.5);
+    Tell("autoFire", false);
+    EXPECT_EQ(std::exchange(barrels, {}), expected);
+    ASSERT_TRUE(RunUntil([] { return !Driver().m_gunContain->m_arrOldBackGun[Me().m_iTableNumExtra]; }, 60));
+  }
+  EXPECT_EQ(Me().GetGold(), user.account.gold);
 }
 
 TEST_F(GunsInRoom, APressOnAPanelIsNoShot) {

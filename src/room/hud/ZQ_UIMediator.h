@@ -29,7 +29,9 @@ class ZQ_PlayMainPanel;
 class ZQ_ReadygoPanel;
 class ZQ_ScreenEffPanel;
 class ZQ_SelectPanel;
+class ZQ_SpeFishNotice;
 class ZQ_TipsPanel;
+class ZQ_UpgradePanel;
 struct KillKunOperaNoticeDef;
 struct KillSpecialFishBroadCast;
 
@@ -91,7 +93,9 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
   Ref<ZQ_LbScreenColliderPanel> ScreenColliderPanel();
   Ref<ZQ_ScreenEffPanel> ScreenEffPanel();
   Ref<ZQ_SelectPanel> SelectPanel();
+  Ref<ZQ_SpeFishNotice> SpeFishNotice();
   Ref<ZQ_TipsPanel> TipsPanel();
+  Ref<ZQ_UpgradePanel> UpgradePanel();
 
   void DropPanel(Ref<ZQ_DropPanel> panel);  // ignores an empty one
   void OperationPanel(Ref<ZQ_OperationPanel> panel);
@@ -221,5 +225,7 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
   Ref<ZQ_LbScreenColliderPanel> screenColliderPanel_;
   Ref<ZQ_ScreenEffPanel> screenEffPanel_;
   Ref<ZQ_SelectPanel> selectPanel_;
+  Ref<ZQ_SpeFishNotice> speFishNotice_;
   Ref<ZQ_TipsPanel> tipsPanel_;
+  Ref<ZQ_UpgradePanel> upgradePanel_;
 };

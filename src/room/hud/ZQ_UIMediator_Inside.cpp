@@ -5,11 +5,13 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/SessionRecords.h"
 #include "platform/PlatformAPI.h"
+#include "room/fish/coming/ZQ_SpeFishNotice.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/ZQ_UpgradePanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -208,7 +210,7 @@ class ZQ_UIMediator::InsideRouter {
     const auto counts = entries[2].As<std::vector<int>>();
     if (ui.IsOwnSeat(seat)) {
       FoldWarheads();
-      PENDING(ZQ_UpgradePanel, "ui.UpgradePanel()->Display(ids, counts)");
+      ui.UpgradePanel()->Display({ids.begin(), ids.end()}, {counts.begin(), counts.end()});
     } else {
       for (size_t i = 0; i < std::min(ids.size(), counts.size()); ++i) {
         if (counts[i] > 0 && ids[i] == kGems) ui.AddGemOfSeat(seat, counts[i]);
@@ -239,7 +241,7 @@ class ZQ_UIMediator::InsideRouter {
 
   // Special fish and announcements
 
-  void SpecialFishComing() { PENDING(ZQ_SpeFishNotice, "ui.SpeFishNotice()->SpeFishComing(Number())"); }
+  void SpecialFishComing() { ui.SpeFishNotice()->SpeFishComing(Number()); }
 
   void SpecialFishDied() { ui.HandleSpeFishDead(Int(0), Int(1)); }
   void ShowClosed() { ui.HandleCheckWaitPanelTime(Number()); }

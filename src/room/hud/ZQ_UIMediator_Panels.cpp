@@ -3,9 +3,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "room/drops/ZQ_DropPanel.h"
+#include "room/fish/coming/ZQ_SpeFishNotice.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/ZQ_UpgradePanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
@@ -111,6 +113,12 @@ Ref<ZQ_SelectPanel> ZQ_UIMediator::SelectPanel() { return Lazy(selectPanel_, "ZQ
 
 Ref<ZQ_TipsPanel> ZQ_UIMediator::TipsPanel() { return Lazy(tipsPanel_, "ZQ_TipsPanel", m_centerAnchor); }
 
+Ref<ZQ_SpeFishNotice> ZQ_UIMediator::SpeFishNotice() {
+  return Lazy(speFishNotice_, "ZQ_SpeFishNotice", m_centerAnchor);
+}
+
+Ref<ZQ_UpgradePanel> ZQ_UIMediator::UpgradePanel() { return Lazy(upgradePanel_, "ZQ_UpgradePanel", m_centerAnchor); }
+
 void ZQ_UIMediator::DropPanel(Ref<ZQ_DropPanel> panel) {
   if (panel) dropPanel_ = panel;
 }
@@ -187,7 +195,6 @@ void ZQ_UIMediator::SelectPanel(Ref<ZQ_SelectPanel> panel) { selectPanel_ = pane
   PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel() under m_centerAnchor");
   PENDING(ZQ_SmallSnakePanel, "SmallSnakePanel() under m_centerAnchor");
   PENDING(ZQ_SmallThorPanel, "SmallThorPanel() under m_centerAnchor");
-  PENDING(ZQ_SpeFishNotice, "SpeFishNotice() under m_centerAnchor");
   PENDING(ZQ_SpeFishSnakePanel, "SpeFishSnakePanel() under m_centerAnchor");
   PENDING(ZQ_SpecialBossComePanel, "SpecialBossComePanel() under m_centerAnchor");
   PENDING(ZQ_StormSkillSmallPanel, "StormSkillSmallPanel() under m_centerAnchor");
@@ -198,7 +205,6 @@ void ZQ_UIMediator::SelectPanel(Ref<ZQ_SelectPanel> panel) { selectPanel_ = pane
   PENDING(ZQ_TaskStartPanel, "TaskStartPanel() under m_centerAnchor");
   PENDING(ZQ_ThorPanel, "ThorPanel() under m_centerAnchor");
   PENDING(ZQ_TopControlPanel, "TopControlPanel() under m_centerAnchor");
-  PENDING(ZQ_UpgradePanel, "UpgradePanel() under m_centerAnchor");
   PENDING(ZQ_ZhuBaJiePanel, "ZhuBaJiePanel() under m_centerAnchor");
   PENDING(ZQ_ZhuanPanFishPanel, "ZhuanPanFishPanel() under m_centerAnchor");
   PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel() under m_centerAnchor, with a setter");

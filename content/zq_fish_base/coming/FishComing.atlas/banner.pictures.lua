@@ -9,11 +9,19 @@ local pictures = {
     <path d="M0 2H980V6H0ZM0 134H980V138H0Z" fill="url(#rim)"/>
     <path d="M0 11H980V12H0ZM0 128H980V129H0Z" fill="url(#rim)" opacity="0.5"/>]]),
 }
-for digit = 0, 9 do
-  local function figure(paint)
-    return ('<text x="23" y="58" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="66" stroke-linejoin="round" %s>%d</text>'):format(paint, digit)
+
+local function golden(text, width, height, fontSize)
+  local function layer(paint)
+    return ('<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="%d" stroke-linejoin="round" %s>%s</text>'):format(
+      width / 2, height / 2 + fontSize * 0.365, fontSize, paint, text)
   end
-  pictures[tostring(digit)] = art.svg(46, 68, art.goldGradient .. figure(art.fill 'fill="$bronze" stroke="$bronze" stroke-width="8"')
-    .. figure 'fill="url(#gold)" stroke="url(#gold)" stroke-width="2"')
+  return art.svg(width, height, art.goldGradient .. layer(art.fill('fill="$bronze" stroke="$bronze" stroke-width="$rim"', { rim = fontSize // 8 }))
+    .. layer(('fill="url(#gold)" stroke="url(#gold)" stroke-width="%g"'):format(fontSize / 33)))
+end
+
+for digit = 0, 9 do pictures[tostring(digit)] = golden(digit, 46, 68, 66) end
+-- The fish that a room may call special.
+for id, name in pairs { [28] = "大白鲨", [49] = "黄金鲨", [50] = "虎鲸", [51] = "金龙" } do
+  pictures[("spefish_%d_name"):format(id)] = golden(name, 110, 44, 32)
 end
 return pictures

@@ -1,0 +1,174 @@
+#include "room/hud/ZQ_UpgradePanel.h"
+
+#include "app/sound/SoundManager.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/core/Log.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/PropGeneralInfo.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+namespace {
+
+constexpr int kGold = ZQ_PropManage::g_iVoskPoint;
+constexpr int kGems = ZQ_PropManage::g_iRedGemID;
+constexpr int kShotIdOfGold = 300;
+constexpr int kNone = -1;
+
+// Seconds
+constexpr double kFirstFlight = 0.5;
+constexpr double kBetweenFlights = 0.05;
+
+// What the end of its flight would have done.
+void HandOver(const PropGeneralInfo& present) {
+  ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  const Ref<ZQ_PlayMainPanel> counters = ZQ_UIMediator::Instance()->PlayMainPanel();
+  if (present.iPropId == kGold) {
+    if (counters) counters->AddMoney(present.iPropNum, me.m_iDisplayPos);
+  } else if (present.iPropId == kGems) {
+    me.AddGem(present.iPropNum);
+    if (counters) counters->AddGem(present.iPropNum, me.m_iDisplayPos);
+  } else {
+    me.AddProp(present.iPropId, present.iPropNum, 0, 0);
+    ZQ_UIMediator::Instance()->OperationPanel()->UpdatePropNum();
+  }
+}
+
+}  // namespace
+
+void ZQ_UpgradePanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  Hide();
+}
+
+bool ZQ_UpgradePanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
+  REPLACEABLE(this, scaleX, scaleY, duration, method);
+  scaleX = scaleY = 0.01f;
+  duration = 0.5f;
+  method = kLinear;
+  return true;
+}
+
+bool ZQ_UpgradePanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
+  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
+  startAlpha = 0;
+  endAlpha = 1;
+  duration = 0.3f;
+  method = kLinear;
+  return true;
+}
+
+void ZQ_UpgradePanel::Display(const std::vector<uint16_t>& iPropIds, const std::vector<uint16_t>& iPropNums) {
+  REPLACEABLE(this, iPropIds, iPropNums);
+  DiplayUnlockGun(iPropIds, iPropNums);
+  SoundManager::GetInstance().PlayAudioItem("zq_com_lvup");
+}
+
+void ZQ_UpgradePanel::DiplayUnlockGun(const std::vector<uint16_t>& iPropIds, const std::vector<uint16_t>& iPropNums) {
+  REPLACEABLE(this, iPropIds, iPropNums);
+  CancelAllLater();
+  HandOverUnflown();
+  this->iPropIds = iPropIds;
+  this->iPropNums = iPropNums;
+  for (size_t i = 0; i < std::min(iPropIds.size(), iPropNums.size()); ++i) {
+    if (iPropNums[i] != 0) ChangeAppear(i);
+  }
+  FillSlots();
+  if (m_status == LEAVEING_SCREEN) Hide();
+  EnterScene();
+  Later(&ZQ_UpgradePanel::StopWaiting, kPatience);
+}
+
+void ZQ_UpgradePanel::FillSlots() {
+  const std::array icons{item_icon_0, item_icon_1, item_icon_2};
+  const std::array counts{item_num_0, item_num_1, item_num_2};
+  for (size_t slot = 0; slot < icons.size(); ++slot) {
+    const bool filled = slot < m_lisPropGeneralInfo.size();
+    icons[slot]->SetVisible(filled);
+    counts[slot]->SetVisible(filled);
+    if (!filled) continue;
+    icons[slot]->SetSpriteName(fmt::format("prop_{}", m_lisPropGeneralInfo[slot]->iPropId));
+    counts[slot]->SetText(m_lisPropGeneralInfo[slot]->iPropNum);
+  }
+}
+
+void ZQ_UpgradePanel::ChangeAppear(int iIndex) {
+  REPLACEABLE(this, iIndex);
+  iPropIds.at(iIndex) == kGold ? AppearGold(iIndex) : AppearProp(iIndex);
+}
+
+void ZQ_UpgradePanel::AppearGold(int iIndex) {
+  REPLACEABLE(this, iIndex);
+  PropGeneralInfo& drop = AddDrop(iIndex);
+  drop.iShotId = kShotIdOfGold;
+  drop.iBetValue = 1;
+  Log::Info("AddPropGeneralInfo ZQ_UpgradePanel AppearGold");
+  // An item credits the seat when it is picked up, but coins only ever raise its counter.
+  ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  me.AddGold(drop.iPropNum, true);
+  me.m_queExtraAddMoney.push_back(drop.iPropNum);
+}
+
+void ZQ_UpgradePanel::AppearProp(int iIndex) {
+  REPLACEABLE(this, iIndex);
+  PropGeneralInfo& drop = AddDrop(iIndex);
+  drop.iShotId = kNone;
+  drop.m_bIsDelayShow = false;
+}
+
+PropGeneralInfo& ZQ_UpgradePanel::AddDrop(int index) {
+  const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
+  drop->position = GetVecPos(index);
+  drop->iPos = GDUtil::myPlay()->m_iTableNumExtra;
+  drop->iPropId = iPropIds.at(index);
+  drop->iPropNum = iPropNums.at(index);
+  drop->m_bDisplayGoldNum = false;
+  drop->iClickId = kNone;
+  return *m_lisPropGeneralInfo.emplace_back(drop);
+}
+
+Vec3 ZQ_UpgradePanel::GetVecPos(int iIndex) const {
+  REPLACEABLE(this, iIndex);
+  if (iIndex == 0) return item_icon_0->gameObject->LocalPosition() + Vec3(-40, 0, 0);
+  if (iIndex == 1) return item_icon_1->gameObject->LocalPosition();
+  if (iIndex == 2) return item_icon_2->gameObject->LocalPosition() + Vec3(80, 0, 0);
+  return Vec3(0);
+}
+
+void ZQ_UpgradePanel::OnClick(GameObject& pressed) {
+  REPLACEABLE(this, pressed);
+  if (!pressed.Is(confirm_btn)) return;
+  LeaveScene();
+  CancelAllLater();
+  for (size_t i = 0; i < m_lisPropGeneralInfo.size(); ++i) {
+    Later(&ZQ_UpgradePanel::PlayProp, kFirstFlight + kBetweenFlights * i);
+  }
+}
+
+void ZQ_UpgradePanel::PlayProp() {
+  REPLACEABLE(this);
+  if (m_iCurPlayIndex >= std::ssize(m_lisPropGeneralInfo)) return;
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(m_lisPropGeneralInfo.at(m_iCurPlayIndex++));
+}
+
+void ZQ_UpgradePanel::StopWaiting() {
+  LeaveScene();
+  HandOverUnflown();
+}
+
+void ZQ_UpgradePanel::HandOverUnflown() {
+  const auto presents = std::exchange(m_lisPropGeneralInfo, {});
+  for (size_t i = std::exchange(m_iCurPlayIndex, 0); i < presents.size(); ++i) {
+    HandOver(*presents[i]);
+    ZQ_GameContain::Instance()->ReturnPropGeneral(presents[i]);
+  }
+}
