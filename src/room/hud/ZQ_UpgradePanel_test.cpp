@@ -1,0 +1,108 @@
+#include "room/hud/ZQ_UpgradePanel.h"
+
+#include "data/profiles/ZQ_GameLevelProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/widgets/UISprite.h"
+#include "localserver/table/Gunner.h"
+#include "localserver/table/StandIn.h"
+#include "net/records/room/SeatRecords.h"
+#include "room/drops/PropGeneralInfo.h"
+#include "room/hud/ZQ_ErlangShenTransfer.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/PlayMainSubContain.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using localserver::Account;
+
+class LevelUp : public InRoom {
+ protected:
+  static ZQ_UpgradePanel& Panel() { return *ZQ_UIMediator::Instance()->UpgradePanel(); }
+  static void EarnLevel(Account& account) { account.experience = ZQ_GameLevelProfiles::GetUpExperience(account.level); }
+
+  void Rise() {
+    const int level = user.account.level;
+    EarnLevel(user.account);
+    ASSERT_TRUE(RunUntil([&] { return Me().m_iCurExpLevel > level; }));
+  }
+
+  static void ExpectAgreement(ZQ_GamePlayerNode& seat, const Account& account) {
+    const PlayMainSubContain& counters = *ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(seat.m_iDisplayPos);
+    EXPECT_EQ(seat.GetGold(), account.gold);
+    EXPECT_EQ(counters.m_iGoldNum, account.gold);
+    EXPECT_EQ(seat.m_iIntegral(), account.gems);
+    EXPECT_EQ(counters.m_iGemNum, account.gems);
+  }
+
+  void ExpectAllPaid() {
+    ExpectAgreement(Me(), user.account);
+    for (const int card : {ZQ_PropManage::m_sc_iLockFishCardID, ZQ_PropManage::m_sc_iLockScreenCardID}) {
+      const PropInfoDef* held = Me().GetPropIDInfo(card);
+      EXPECT_EQ(held ? int{held->iPropNum} : 0, user.account.PropCount(card)) << card;
+    }
+  }
+};
+
+TEST_F(LevelUp, ConfirmedPresentsFlyToTheSeat) {
+  const int64_t before = user.account.gold;
+  Rise();
+  RunSeconds(2);
+  EXPECT_EQ(TextOf("item_num_0"), std::to_string(user.account.gold - before));
+  EXPECT_EQ(Panel().m_iCurPlayIndex, 0);
+  SavePicture("level_up");
+  Press("ZQ_UpgradePanel/confirm_btn");
+  RunSeconds(1.5);
+  EXPECT_EQ(Panel().m_iCurPlayIndex, 3);
+  SavePicture("level_up_drops");
+  RunSeconds(ZQ_UpgradePanel::kPatience);
+  ExpectAllPaid();
+}
+
+TEST_F(LevelUp, PresentsThatNeverFlyArePaidToo) {
+  Rise();
+  Rise();
+  RunSeconds(ZQ_UpgradePanel::kPatience + 3);
+  EXPECT_FALSE(Shows("ZQ_UpgradePanel"));
+  ExpectAllPaid();
+}
+
+TEST_F(LevelUp, AShowThatComesWhileTheLastOneLeavesIsShown) {
+  Panel().Display({0, 1}, {500, 3});
+  RunSeconds(1);
+  Press("ZQ_UpgradePanel/confirm_btn");
+  Panel().Display({0, 607}, {0, 2});
+  RunSeconds(1);
+  EXPECT_TRUE(CanPress("ZQ_UpgradePanel/confirm_btn"));
+  EXPECT_EQ(Panel().item_icon_0->SpriteName(), "prop_607");
+  EXPECT_FALSE(Shows("item_icon_1"));
+  ASSERT_EQ(Panel().m_lisPropGeneralInfo.size(), 1u);
+  EXPECT_EQ(Panel().m_lisPropGeneralInfo[0]->position, Panel().item_icon_1->gameObject->LocalPosition());
+}
+
+TEST_F(LevelUp, AnotherSeatsPresentsReachItsCounters) {
+  const TestServer::User bob = server.NewUser("bob");
+  localserver::StandIn::Seat(*server.FindRoom(ROOM_CHUJI), bob.account).plays = false;
+  localserver::Player& player = *server.FindPlayer(bob.account.id);
+  RunSeconds(1);
+  const int64_t before = bob.account.gold;
+  EarnLevel(bob.account);
+  localserver::FishHandlers::Handle(ZQ_GameUdpMsgType::UDP_PLAYER_EXP_VALE_REQ_RES, player,
+                                    XConvert::ToByte(CurrentPlayerLevel{}));
+  RunSeconds(3);
+  EXPECT_GT(bob.account.gold, before);
+  ExpectAgreement(*Table().PlayerAt(player.seat), bob.account);
+  EXPECT_FALSE(Shows("ZQ_UpgradePanel"));
+}
+
+TEST_F(InRoom, TheTransferOverlayShowsForFourSeconds) {
+  ZQ_ErlangShenTransfer::GetInstance()->Display();
+  RunSeconds(2);
+  SavePicture("transfer");
+  EXPECT_TRUE(Shows("ZQ_ErlangShenTransfer"));
+  RunSeconds(2.1);
+  EXPECT_FALSE(Shows("ZQ_ErlangShenTransfer"));
+}
+
+}  // namespace
