@@ -1,14 +1,19 @@
 #include <random>
 
 #include "localserver/web/Web.h"
+#include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunContain.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameLogicCommand.h"
+#include "room/net/ZQ_GameMainCommand.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "testing/InRoom.h"
 #include "ui/kit/ZQ_AlertPanel.h"
@@ -110,6 +115,15 @@ TEST_F(LiveRoom, LosingOnlyTheFishSocketEndsInAnAlert) {
 TEST_F(LiveRoom, AKickOutEndsInItsAlert) {
   PlayerOnServer().KickOut(localserver::KickReason::ByOperator);
   EXPECT_TRUE(RunUntil([] { return AlertText() == "您被管理员踢出!"; }, 2));
+}
+
+TEST_F(LiveRoom, AnAcceptedRealNameClosesItsForm) {
+  const Ref<GameObject> form = ZQ_UIMediator::Instance()->AntiGamingAddictionPanel()->gameObject;
+  form->SetActive(true);
+  RunFrames();
+  const Bytes reply = XConvert::ToByte(FillAccountMsgResDef{.iResult = 1});
+  std::make_shared<ZQ_GameMainCommand>()->HandleNetMsg(ZQ_LbMsgType::FILL_ACCOUNT, reply, reply.size(), "");
+  EXPECT_TRUE(RunUntil([&] { return !form || !form->ActiveSelf(); }, 1));
 }
 
 // Mostly small bytes, which name seats, counts and fish that exist.

@@ -7,6 +7,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
@@ -14,6 +15,7 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "ui/kit/ZQ_AlertPanel.h"
 
@@ -156,7 +158,8 @@ void HandleFillAccount(const Bytes& message) {
   Global::identityType = 1;
   GameHeartBeat::GetInstance()->StopFCM();
   ReportRecord(kRealNameGiven);
-  PENDING(ZQ_AntiGamingAddictionPanel, "the room mediator's one is hidden");
+  const auto ui = ZQ_UIMediator::Instance();
+  if (const auto form = ui ? ui->AntiGamingAddictionPanel() : nullptr) form->Hide();
 }
 
 void GrantUpgradeProps(const UpgradeData& upgrade) {
