@@ -3,8 +3,7 @@ local steps = require "steps"
 
 local function look(name)
   drive.wait(0.8)
-  local folder = os.getenv "PICTURES"
-  if folder then drive.picture(("%s/lobby_%s.png"):format(folder, name)) end
+  steps.picture("lobby_" .. name)
 end
 
 steps.register("angler01", "secret99")

@@ -8,6 +8,12 @@ steps.REAL_NAME, steps.ID_NUMBER = "张三", "11010519491231002X"
 
 local PATIENCE = 60
 
+-- Writes "name.png" into the folder that the variable PICTURES names, if it names one.
+function steps.picture(name)
+  local folder = os.getenv "PICTURES"
+  if folder then drive.picture(("%s/%s.png"):format(folder, name)) end
+end
+
 -- Waits for the login screen, and agrees to the terms if it asks.
 function steps.toLoginScreen()
   drive.await(function() return drive.shows("guest_btn") end, PATIENCE)

@@ -118,7 +118,7 @@ end
 
 return {
   ["ZQ_OperationPanel.prefab"] = bar(function(slot) return { -126 + 84 * slot, 48 } end, own("shelf", "shelf", { mode = "Sliced", size = { 360, 62 }, pivot = "Bottom" })),
-  ["ZQ_OperationPanel_Super.prefab"] = bar(function(slot) return { 584, 200 + 74 * slot } end),
+  ["ZQ_OperationPanel_Super.prefab"] = bar(function(slot) return { 584, 200 + 84 * slot } end),
   ["eff_btn_11.prefab"] = readyGlow "#9fe8ff",
   ["eff_btn_12.prefab"] = readyGlow "#c8ff8a",
   ["eff_gunSkill_power.prefab"] = node { layer = 5,
