@@ -372,6 +372,17 @@ TEST_F(Guns, EachGunOfASplitLocksAFishOfItsOwnAndTheSidesSaveTheirs) {
   EXPECT_THAT(me->m_iLastLockFishMainId, ElementsAre(locks[0], 0, locks[2]));
 }
 
+TEST_F(Guns, AnotherSeatsSplitFiresTheBarrelThatTheShotNames) {
+  guns.AddGunStatus(kTopSeat, GUNBASE_TRIBLESHOT_STATUS);
+  table->m_lastBaseShot = {};
+  table->m_lastBaseShot.iPos = kTopSeat;
+  for (const int barrel : {0, 1, 2, 3}) {
+    guns.GunShot(kTopSeat, false, barrel);
+    const auto shot = driver->GetShotGeneral();
+    EXPECT_EQ(shot ? shot->iVirtualPos : -1, barrel < 3 ? barrel : -1);
+  }
+}
+
 TEST_F(Guns, TheChangeEffectOfASplitPausesItsGuns) {
   Grant(GUNBASE_TRIBLESHOT_STATUS);
   Split().PlaySpareEff(3);
