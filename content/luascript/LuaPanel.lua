@@ -42,4 +42,12 @@ function WidgetManager.GetPanel(panelClass)
   return panels[name]
 end
 
+-- A draw panel's sorters are listed beside it.
+for _, operation in ipairs { "addUISort", "removeUISort", "updateUISort" } do
+  UIPanel[operation] = function(panel, ...)
+    local sorters = UIPanelSorters.Of(panel)
+    sorters[operation](sorters, ...)
+  end
+end
+
 return LuaPanel

@@ -12,6 +12,7 @@
 #include "engine/core/Strings.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/WidgetManager.h"
 
 namespace {
@@ -112,7 +113,7 @@ void SceneLife::OnDestroy() {
 void SceneLife::ReleaseServices() {
   if (SoundManager::CheckInstance()) SoundManager::GetInstance().StopAllEffect();
   if (WidgetManager::CheckInstance()) WidgetManager::GetInstance().Clean();
-  PENDING(UIManager, "Clean, if CheckInstance");
+  if (UIManager::CheckInstance()) UIManager::GetInstance().Clean();
   if (TimerManager::CheckInstance()) TimerManager::GetInstance().CancelAllEvent();
   if (ObjectPoolManager::CheckInstance()) ObjectPoolManager::GetInstance().Clean();
   SoundManager::ReleaseInstance();

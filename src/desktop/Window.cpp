@@ -3,7 +3,9 @@
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sdl.h"
+#include "engine/draw/Texture.h"
 #include "engine/host/Application.h"
+#include "engine/input/Cursor.h"
 #include "engine/input/Input.h"
 
 namespace {
@@ -39,6 +41,21 @@ std::optional<Key> KeyOf(SDL_Keycode code) {
   }
 }
 
+SDL_Cursor* CursorOf(const Texture& picture) {
+  std::vector<uint8_t> bytes;
+  for (int y = 0; y < picture.Height(); ++y) {
+    for (int x = 0; x < picture.Width(); ++x) {
+      const Color color = picture.Pixel(x, y);
+      bytes.insert(bytes.end(), {ColorByte(color.r), ColorByte(color.g), ColorByte(color.b), ColorByte(color.a)});
+    }
+  }
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(bytes.data(), picture.Width(), picture.Height(), 32,
+                                                            picture.Width() * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_Cursor* cursor = SDL_CreateColorCursor(surface, 0, 0);
+  SDL_FreeSurface(surface);
+  return cursor;
+}
+
 }  // namespace
 
 Window::Window() {
@@ -60,6 +77,7 @@ Window::Window() {
 
 void Window::TakeEvents() {
   FollowTextArea();
+  FollowCursor();
   for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
 }
 
@@ -123,6 +141,14 @@ void Window::FollowTextArea() {
   const SDL_Rect area{topLeft.x, topLeft.y, size.x, size.y};
   if (!SDL_IsTextInputActive()) SDL_StartTextInput();
   SDL_SetTextInputRect(&area);
+}
+
+void Window::FollowCursor() {
+  if (cursorPicture_ == Cursor::picture) return;
+  cursorPicture_ = Cursor::picture;
+  SDL_Cursor* const old = std::exchange(cursor_, cursorPicture_ ? CursorOf(*cursorPicture_) : nullptr);
+  SDL_SetCursor(cursor_ ? cursor_ : SDL_GetDefaultCursor());
+  SDL_FreeCursor(old);
 }
 
 void Window::ToggleFullScreen() {

@@ -1,10 +1,13 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <optional>
 
 #include "engine/core/Maths.h"
 
+class Texture;
+struct SDL_Cursor;
 struct SDL_Window;
 struct SDL_KeyboardEvent;
 struct SDL_TouchFingerEvent;
@@ -27,6 +30,7 @@ class Window {
   void TakeFinger(const SDL_TouchFingerEvent& event);
   void TakeChange(const SDL_WindowEvent& event);
   void FollowTextArea();
+  void FollowCursor();
   void ToggleFullScreen();
   Vec2 Size() const;
   Vec2 ToScreen(Vec2 inWindow) const;
@@ -36,4 +40,6 @@ class Window {
   bool minimized_ = false;
   bool buttonHeld_ = false;
   std::optional<Rect> textArea_;
+  std::shared_ptr<Texture> cursorPicture_;
+  SDL_Cursor* cursor_ = nullptr;
 };

@@ -6,8 +6,10 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Package.h"
 #include "engine/host/Application.h"
+#include "engine/host/Device.h"
 #include "login/LoginManager.h"
 #include "platform/PlatformAPI.h"
+#include "ui/kit/AspectRatioController.h"
 
 namespace {
 
@@ -25,6 +27,7 @@ void Boot::Awake() {
   ZQ_GlobalData::GAME_STATE(GameState::Login);
   Application::SetSleepTimeout(Application::kNeverSleep);
   InitRecordLog();
+  if (Device::platform == RuntimePlatform::Windows) AspectRatioController::GetInstance();
   ZQ_GlobalData::g_pid = std::to_string(CenterServerManage::m_iAgentID);
   ZQ_GlobalData::initAppFunc();
 }

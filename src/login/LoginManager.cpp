@@ -21,6 +21,7 @@
 #include "login/nodes/DoLoginMsgLogic.h"
 #include "login/nodes/GetInfoFromServer.h"
 #include "net/session/GDUtil.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/WidgetManager.h"
 
 namespace {
@@ -41,7 +42,7 @@ void SetUpModels() {
 void CleanManagers() {
   if (SoundManager::CheckInstance()) SoundManager::GetInstance().StopAllEffect();
   if (WidgetManager::CheckInstance()) WidgetManager::GetInstance().Clean();
-  PENDING(UIManager, "Clean, if there is an instance");
+  if (UIManager::CheckInstance()) UIManager::GetInstance().Clean();
   if (TimerManager::CheckInstance()) TimerManager::GetInstance().CancelAllEvent();
   if (ObjectPoolManager::CheckInstance()) ObjectPoolManager::GetInstance().Clean();
   SoundManager::ReleaseInstance();

@@ -10,6 +10,7 @@
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UIWidget.h"
+#include "ui/canvas/UIEventSystemListener.h"
 
 namespace {
 
@@ -105,7 +106,14 @@ void TransUtil::AutoBindingGraphics(Component& behaviour, IUIEventSystem* receiv
 }
 
 void TransUtil::RegisterGraphicEvent(GameObject& object, IUIEventSystem* receiver) {
-  PENDING(UIEventSystemListener, "the seven slots of Get(object), onClick to onScroll, call the receiver's OnEvent…");
+  UIEventSystemListener& listener = UIEventSystemListener::Get(object);
+  listener.onClick.Set({receiver, &IUIEventSystem::OnEventClick});
+  listener.onHover.Set({receiver, &IUIEventSystem::OnEventHover});
+  listener.onPress.Set({receiver, &IUIEventSystem::OnEventPress});
+  listener.onBeginDrag.Set({receiver, &IUIEventSystem::OnEventBeginDrag});
+  listener.onEndDrag.Set({receiver, &IUIEventSystem::OnEventEndDrag});
+  listener.onDrag.Set({receiver, &IUIEventSystem::OnEventDrag});
+  listener.onScroll.Set({receiver, &IUIEventSystem::OnEventScroll});
 }
 
 void TransUtil::AutoBindingFieldsAndColliders(Component& behaviour, IWidgetEventSystem* receiver) {

@@ -8,6 +8,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Drawable.h"
+#include "engine/draw/RenderPass.h"
 #include "engine/scene/GameObject.h"
 
 namespace {
@@ -48,12 +49,16 @@ std::vector<Item> SeenBy(const Camera& camera) {
 
 void PaintView(const Camera& camera, QuadBatch& batch) {
   batch.Begin(camera);
+  const RenderPasses passes(camera);
+  passes.Run(RenderPassEvent::BeforeRenderingOpaques, batch);
+  passes.Run(RenderPassEvent::BeforeRenderingTransparents, batch);
   for (const Item& item : SeenBy(camera)) {
     batch.SetTransform(item.drawable->gameObject->LocalToWorld());
     batch.SetAlpha(item.state.alpha);
     batch.SetClip(item.state.clip);
     GuardedFor(*item.drawable, [&] { item.drawable->Draw(batch); });
   }
+  passes.Run(RenderPassEvent::AfterRenderingTransparents, batch);
   batch.Flush();
 }
 
@@ -63,6 +68,7 @@ void PaintScene(Canvas& canvas, QuadBatch& batch) {
   Drawable::Preparing()();
   for (const Ref<Camera>& camera : Camera::All()) {
     const auto data = camera->gameObject->Get<AdditionalCameraData>();
+    if (camera->targetTexture) RenderPasses(*camera).Run(RenderPassEvent::AfterRenderingTransparents, batch);
     if (camera->targetTexture || (data && data->renderType == AdditionalCameraData::RenderType::Overlay)) continue;
     if (camera->clears) canvas.Fill(camera->backgroundColor);
     PaintView(*camera, batch);

@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UIHit.h"
 #include "engine/widgets/UIScrollView.h"
@@ -112,7 +113,7 @@ class Pointer {
     held_ = true;
     mayClick_ = true;
     pressedAt_ = position_;
-    pressed = hovered;
+    pressed = hovered && UICanvasGroup::IsInteractable(*hovered) ? hovered : nullptr;
     draggedView_ = viewBelow_ && !KeepsDrag(pressed, *viewBelow_) ? viewBelow_ : nullptr;
     if (draggedView_) draggedView_->Press(true);
     Select(pressed);

@@ -2,6 +2,7 @@
 
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/Rects.h"
+#include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIScrollView.h"
 
 namespace {
@@ -24,7 +25,8 @@ UIHit UIHit::At(Vec2 pixel, const Camera& camera) {
   const UISurvey survey = UISurvey::Take();
   const auto* collider = Topmost(survey.colliders, pixel, camera, [&](const auto& placed) {
     const std::optional<Vec2> point = PointIn(*placed.component->gameObject, pixel, camera);
-    return point && AreaOf(*placed.component).Contains(*point);
+    return point && AreaOf(*placed.component).Contains(*point) &&
+           UIHitFilter::AllAccept(*placed.component->gameObject, pixel, camera);
   });
   GameObject* const object = collider ? collider->component->gameObject : nullptr;
   const auto* view = Topmost(survey.scrollViews, pixel, camera, [&](const auto& placed) {

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Font.h"
 #include "engine/draw/QuadBatch.h"
+#include "engine/widgets/UIMaterial.h"
 
 namespace {
 
@@ -132,7 +133,8 @@ void UILabel::PaintMarks(QuadBatch& batch) const {
 void UILabel::PaintEffect(QuadBatch& batch) const {
   const bool outlined = effect_ == Effect::Outline;
   const float outline = outlined ? std::max(effectDistance_.x, effectDistance_.y) : 0;
-  const GlyphStyle style{static_cast<float>(Layout().FontSize()), outline, effectColor_, effectColor_};
+  const Color color = UIMaterial::Greyed(effectColor_, UIMaterial::GreynessOf(*this));
+  const GlyphStyle style{static_cast<float>(Layout().FontSize()), outline, color, color};
   const Vec2 shift = outlined ? Vec2(0) : Vec2(effectDistance_.x, -effectDistance_.y);
   ForEachLetter([&](const TextLayout::Letter& letter, int, Vec2 pen) {
     FontOf(letter).Draw(batch, letter.code, pen + shift, style);
@@ -143,8 +145,11 @@ void UILabel::PaintLetters(QuadBatch& batch, Color tint) const {
   const float size = Layout().FontSize();
   const Color own = OpaqueColor() * tint;
   const GlyphStyle plain{size, 0, gradient_ ? own * gradientTop_ : own, gradient_ ? own * gradientBottom_ : own};
+  const float greyness = UIMaterial::GreynessOf(*this);
   ForEachLetter([&](const TextLayout::Letter& letter, int, Vec2 pen) {
-    const GlyphStyle style = letter.color ? GlyphStyle{size, 0, *letter.color * tint, *letter.color * tint} : plain;
+    GlyphStyle style = letter.color ? GlyphStyle{size, 0, *letter.color * tint, *letter.color * tint} : plain;
+    style.top = UIMaterial::Greyed(style.top, greyness);
+    style.bottom = UIMaterial::Greyed(style.bottom, greyness);
     FontOf(letter).Draw(batch, letter.code, pen, style);
     if (!letter.underlined) return;
     const float bottom = pen.y + Font::Ascent(size) - size - kStrokeWidth;

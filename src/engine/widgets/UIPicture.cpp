@@ -4,6 +4,7 @@
 
 #include "engine/draw/QuadBatch.h"
 #include "engine/widgets/Rects.h"
+#include "engine/widgets/UIMaterial.h"
 
 namespace {
 
@@ -103,21 +104,33 @@ void UIPicture::Paint(QuadBatch& batch, Color tint) {
   const Rect area = rects::Part(LocalRect(), drawRegion_);
   if (!source || picture.x <= 0 || picture.y <= 0 || area.width <= 0 || area.height <= 0) return;
 
-  batch.SetTexture(source->texture);
   const Brush brush{batch,
                     area,
                     source->uv,
                     OpaqueColor() * tint,
                     flip_ == Flip::Horizontally || flip_ == Flip::Both,
                     flip_ == Flip::Vertically || flip_ == Flip::Both};
-  switch (mode_) {
-    case Type::Simple:
-      return PaintSimple(brush, picture, keepAspect_);
-    case Type::Sliced:
-      return PaintSliced(brush, picture, source->border);
-    case Type::Tiled:
-      return PaintTiled(brush, picture);
-    case Type::Filled:
-      return PaintFilled(brush, fillDirection_, fillAmount_, invert_);
+  const auto paint = [&](const Brush& brush) {
+    switch (mode_) {
+      case Type::Simple:
+        return PaintSimple(brush, picture, keepAspect_);
+      case Type::Sliced:
+        return PaintSliced(brush, picture, source->border);
+      case Type::Tiled:
+        return PaintTiled(brush, picture);
+      case Type::Filled:
+        return PaintFilled(brush, fillDirection_, fillAmount_, invert_);
+    }
+  };
+  const float greyness = UIMaterial::GreynessOf(*this);
+  if (greyness < 1) {
+    batch.SetTexture(source->texture);
+    paint(brush);
+  }
+  if (greyness > 0) {
+    Brush grey = brush;
+    grey.color = UIMaterial::Greyed(brush.color, 1) * Color{1, 1, 1, greyness};
+    batch.SetTexture(source->texture, Blend::Alpha, Look::Grey);
+    paint(grey);
   }
 }

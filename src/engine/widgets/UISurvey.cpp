@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/Rects.h"
 #include "engine/widgets/UIButton.h"
+#include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIScrollView.h"
 
 namespace {
@@ -58,6 +59,11 @@ void UISurvey::EnterRects(GameObject& object, UIPlacement& placement) {
     rect->placement_ = placement;
     const Ref<UIScrollView> view = object.Get<UIScrollView>();
     if (view && view->Enabled()) scrollViews.push_back({view, placement.state});
+  }
+  for (const Ref<UIRect>& rect : all) {
+    if (!rect.As<UICanvasGroup>() || !rect->Enabled()) continue;
+    placement.state.alpha *= rect->Alpha();
+    rect->placement_ = placement;
   }
   for (const Ref<UIRect>& rect : all) {
     const Ref<UIWidget> widget = rect.As<UIWidget>();

@@ -16,6 +16,7 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "ui/effects/SZUIRenderQueueToWidget.h"
 #include "ui/kit/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_SoundsettingsPanel.h"
 #include "ui/widgets/HeightTween.h"
@@ -227,8 +228,13 @@ Ref<GameObject> ZQ_LbTopMenuPanel::AddBtnEffUnderWidget(GameObject& parent, UIWi
   REPLACEABLE(this, parent, target);
   const Ref<GameObject> glow = AssetsUtil::Instantiate("eff_btn_glow_prefab", &parent);
   glow->SetLocalPosition(Vec3(0));
-  PENDING(SZUIRenderQueueToWidget,
-          "on the glow's \"di\" with the widget target, offset -3 and its shared material unchanged; on its "
-          "\"Particle System\" with offset -2");
+  const auto putUnder = [&](const char* part, int offset) {
+    const auto sorter = glow->Find(part)->Add<SZUIRenderQueueToWidget>();
+    sorter->widget = &target;
+    sorter->rendererQOffset = offset;
+    return sorter;
+  };
+  putUnder("di", -3)->IsChangeShareMaterial = false;
+  putUnder("Particle System", -2);
   return glow;
 }

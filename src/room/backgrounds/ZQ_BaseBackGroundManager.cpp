@@ -7,10 +7,12 @@
 #include "engine/draw/Screen.h"
 #include "engine/draw/Volume.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/scene/Layers.h"
 #include "engine/scene/Scene.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "ui/effects/ProjectorShadow.h"
 #include "ui/kit/QualityListener.h"
 
 namespace {
@@ -19,6 +21,10 @@ void AddGlobalVolume() {
   const Ref<GameObject> object = GameObject::Create("GlobalVolume");
   object->Add<Volume>()->profile = AssetsUtil::GetAsset<TextAsset>("Global_VolumeProfile_asset");
   object->Add<QualityListener>();
+}
+
+ShadowCasters* CastersOf(const std::shared_ptr<ProjectorShadow>& shadow) {
+  return shadow ? shadow->ShadowRenderer.get() : nullptr;
 }
 
 }  // namespace
@@ -35,7 +41,7 @@ void ZQ_BaseBackGroundManager::Init() {
   PlaceBackground();
   constexpr ShadowView kFromAbove{20, {0, -80, 20}, 90, {0, -80, 20}, 90};
   constexpr ShadowView kSlanting{6, {0, -75.7f, -12.7f}, 60, {0, -75.7f, -12.7f}, 60};
-  PENDING(ProjectorShadow, "m_ProjectorShadow = std::make_shared<ProjectorShadow>()");
+  m_ProjectorShadow = std::make_shared<ProjectorShadow>();
   AimShadow(ZQ_GlobalData::Is3DRoom() ? kFromAbove : kSlanting);
   QualityManager::AddListener(this, true);
 }
@@ -48,9 +54,18 @@ void ZQ_BaseBackGroundManager::PlaceBackground() {
 }
 
 void ZQ_BaseBackGroundManager::AimShadow(const ShadowView& view) {
-  PENDING(ProjectorShadow,
-          "Init with the view, a texture of the screen's size, planes 0.3 and 10000, orthographic, intensity 0.3, "
-          "ignoring every layer but GameScene");
+  m_ProjectorShadow->Init({.ShadowTexHeight = Screen::Height(),
+                           .ShadowTexWidth = Screen::Width(),
+                           .CameraNearClipPlane = 0.3f,
+                           .CameraFarClipPlane = 10000,
+                           .Orthographic = true,
+                           .CameraSize = view.size,
+                           .ProjectorIgnoreLayers = ~(1 << LayerNamed("GameScene")),
+                           .ProjectorPos = view.projectorPlace,
+                           .ProjectorRotate = FromEuler({view.projectorPitch, 0, 0}),
+                           .ShadowCameraPos = view.cameraPlace,
+                           .ShadowCameraRotate = FromEuler({view.cameraPitch, 0, 0}),
+                           .ShadowIntensity = 0.3f});
 }
 
 void ZQ_BaseBackGroundManager::Dispose() {
@@ -60,7 +75,7 @@ void ZQ_BaseBackGroundManager::Dispose() {
 }
 
 void ZQ_BaseBackGroundManager::ReleaseShadow() {
-  PENDING(ProjectorShadow, "m_ProjectorShadow->Dispose(), if there is one");
+  if (m_ProjectorShadow) m_ProjectorShadow->Dispose();
   m_ProjectorShadow = nullptr;
 }
 
@@ -72,7 +87,8 @@ QualityLevel ZQ_BaseBackGroundManager::CheckQualityLevel() {
 void ZQ_BaseBackGroundManager::OnQualityChange(QualityLevel targetLevel) {
   REPLACEABLE(this, targetLevel);
   m_QualityLevel = targetLevel;
-  PENDING(ProjectorShadow, "if there is one: DisableShadow() at Low, else EnableShadow()");
+  if (!m_ProjectorShadow) return;
+  targetLevel == QualityLevel::Low ? m_ProjectorShadow->DisableShadow() : m_ProjectorShadow->EnableShadow();
 }
 
 void ZQ_BaseBackGroundManager::AdjustCameraBg() { REPLACEABLE(this); }
@@ -94,18 +110,19 @@ bool ZQ_BaseBackGroundManager::BeginChange() {
 
 void ZQ_BaseBackGroundManager::AddShadowRenderer(Ref<Renderer> renderer) {
   REPLACEABLE(this, renderer);
-  PENDING(ProjectorShadow, "puts it at the front of ShadowRenderer, unless it is there");
+  ShadowCasters* casters = CastersOf(m_ProjectorShadow);
+  if (casters && !casters->Contains(renderer)) casters->AddFirst(renderer);
 }
 
 bool ZQ_BaseBackGroundManager::ContainsShadowRenderer(Ref<Renderer> renderer) {
   REPLACEABLE(this, renderer);
-  PENDING(ProjectorShadow, "whether ShadowRenderer holds it");
-  return false;
+  const ShadowCasters* casters = CastersOf(m_ProjectorShadow);
+  return casters && casters->Contains(renderer);
 }
 
 void ZQ_BaseBackGroundManager::RemoveShadowRenderer(Ref<Renderer> renderer) {
   REPLACEABLE(this, renderer);
-  PENDING(ProjectorShadow, "takes it out of ShadowRenderer");
+  if (ShadowCasters* casters = CastersOf(m_ProjectorShadow)) casters->Remove(renderer);
 }
 
 Vec3 ZQ_BaseBackGroundManager::GetMainCameraPosition() {

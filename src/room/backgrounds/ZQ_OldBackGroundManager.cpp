@@ -7,6 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "ui/effects/ProjectorShadow.h"
 
 namespace {
 
@@ -104,7 +105,7 @@ Ref<GameObject> ZQ_OldBackGroundManager::ShowParty() {
   constexpr ShadowView kOnStage{5, {0, -76, -9.85f}, 60, {0, -76.64f, -12.7f}, 60};
   constexpr ShadowView kOnPicture{6, {0, -80, -15.6f}, 50, {0, -75.7f, -12.7f}, 60};
   AimShadow(bgIndex == 0 ? kOnStage : kOnPicture);
-  PENDING(ProjectorShadow, "m_ProjectorShadow->EnableShadow()");
+  m_ProjectorShadow->EnableShadow();
   return ChangeRoomBg(bgIndex % 3);
 }
 

@@ -9,6 +9,7 @@
 #include "events/EventUtils.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/CameraService.h"
+#include "ui/effects/AddScreenMask.h"
 
 using EventTypes::FishCameraChangeEvent;
 
@@ -90,8 +91,9 @@ void ZQ_CameraMediator::ResetCamera(Ref<Camera> ca, bool flag, int depth) {
 float ZQ_CameraMediator::GetCameraHideDelay(Ref<Camera> ca) {
   REPLACEABLE(this, ca);
   if (!ca) return 0;
-  PENDING(AddScreenMask, "ACM = ca->gameObject->Get<AddScreenMask>(); an enabled one gives its fadeOutDuration + 0.5");
-  return 0;
+  constexpr float kAfterFade = 0.5f;
+  ACM = ca->gameObject->Get<AddScreenMask>();
+  return ACM && ACM->Enabled() ? ACM->fadeOutDuration + kAfterFade : 0;
 }
 
 void ZQ_CameraMediator::ModifyCamera(const FishCameraChangeEvent& data) {

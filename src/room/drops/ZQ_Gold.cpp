@@ -8,6 +8,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "ui/effects/UIEffectController.h"
 #include "ui/kit/QualityManager.h"
 
 namespace {
@@ -100,7 +101,7 @@ void ZQ_Gold::AddCoin(int index) {
   coin.InitRes();
   if (coin.m_go->Parent() != m_parent) {
     coin.m_go->SetParent(m_parent, Keep::Local);
-    PENDING(UIEffectController, "coin.m_goldEffController->Init()");
+    if (coin.m_goldEffController) coin.m_goldEffController->Init();
   }
   coin.m_iIndex = index;
   coin.m_iTotalCount = m_iGoldNum;

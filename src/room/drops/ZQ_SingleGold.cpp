@@ -6,6 +6,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/drops/ZQ_SingleBomb.h"
 #include "room/net/ZQ_MusicMediator.h"
+#include "ui/effects/UIEffectController.h"
 
 namespace {
 
@@ -36,7 +37,7 @@ void ZQ_SingleGold::InitRes() {
   m_go = ZQ_GameContain::Instance()->GetGameObject(m_key);
   if (m_vOriginSize == Vec3(0)) m_vOriginSize = m_go->LocalScale();
   m_go->SetLocalScale(Vec3(0));
-  PENDING(UIEffectController, "m_goldEffController is that of m_go");
+  m_goldEffController = m_go->Get<UIEffectController>();
   m_go->SetActive(true);
 }
 

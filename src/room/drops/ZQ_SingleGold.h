@@ -5,6 +5,8 @@
 #include "engine/core/Callback.h"
 #include "engine/scene/GameObject.h"
 
+class UIEffectController;
+
 enum class SingleGoldType { GOLD_NORMAL, GOLD_SILVER, GOLD_MATCH, GOLD_ENERGY };
 
 // One coin: it pops up, bounces, and flies to a seat. The counts are steps of its owner.
@@ -15,7 +17,8 @@ class ZQ_SingleGold : public Object {
 
   SingleGoldType m_eGoldType;
   std::string m_key;
-  Ref<GameObject> m_go;  // empty between two flights
+  Ref<GameObject> m_go;                         // empty between two flights
+  Ref<UIEffectController> m_goldEffController;  // if its template has one
   Vec3 m_vOriginSize{0};
 
   int m_iIndex = 0;  // among the coins of its kill

@@ -14,6 +14,7 @@
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/input/IInputControl.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -21,7 +22,7 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "ui/kit/MouseChange.h"
 
 namespace {
 
@@ -231,7 +232,7 @@ void ZQ_GunBase::UpdateAim() {
   if (!m_pressBtn) return;
   const Vec3 place = m_pressBtn->Parent()->PointToLocal(uiCamera->ScreenToWorldPoint(pointer));
   m_pressBtn->SetLocalPosition({place.x, place.y, 0});
-  PENDING(MouseChange, "HideMouseIcon()");
+  MouseChange::HideMouseIcon();
 }
 
 void ZQ_GunBase::DropBombAim() {

@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIPanel.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/WidgetManager.h"
 
 namespace {
@@ -51,6 +52,13 @@ Ref<GameObject> SingletonObjects::MakeUnderNamedAnchor(const WidgetPanelInfo* in
   if (!info) return Refuse("WidgetSingletonPanel WidgetPanelInfo NULL Error:", ClassName(type));
   const Ref<GameObject> object = InstantiateAs(info->m_assetKey, ClassName(type));
   if (object) info->Place(*object, info->FindAnchorOfGameState());
+  return object;
+}
+
+Ref<GameObject> SingletonObjects::MakeOnCanvas(const UIPanelInfo* info, const std::type_info& type) {
+  if (!info) return Refuse("UISingletonPanel UIPanelInfo NULL Error:", ClassName(type));
+  const Ref<GameObject> object = UIManager::GetInstance().LoadPanelGameObject(*info);
+  object->name = ClassName(type);
   return object;
 }
 

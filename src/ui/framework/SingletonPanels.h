@@ -4,6 +4,8 @@
 #include <vector>
 
 #include "script/UILuaBehavior.h"
+#include "ui/framework/UIBasePanel.h"
+#include "ui/framework/UIPanelInfo.h"
 #include "ui/framework/WidgetBasePanel.h"
 #include "ui/framework/WidgetPanelInfo.h"
 
@@ -20,6 +22,7 @@ class SingletonObjects {
  public:
   static Ref<GameObject> MakeUnderManagersAnchor(const WidgetPanelInfo* info, const std::type_info& type);
   static Ref<GameObject> MakeUnderNamedAnchor(const WidgetPanelInfo* info, const std::type_info& type);
+  static Ref<GameObject> MakeOnCanvas(const UIPanelInfo* info, const std::type_info& type);
   static Ref<GameObject> MakeLasting(const WidgetPrefabInfo* info, const std::type_info& type);
   static Ref<GameObject> MakeLasting(const UIPrefabInfo* info, const std::type_info& type);
   static Ref<GameObject> MakeItem(const std::shared_ptr<Template>& source, const std::type_info& type);
@@ -89,6 +92,24 @@ class WidgetSingletonPanel : public SingleBehaviour<T, WidgetBasePanel> {
 };
 
 }  // namespace Common::Tools
+
+// A panel on a canvas of its own, under the `UIManager`'s anchor. It starts hidden. A missing template throws.
+template <class T>
+class UISingletonPanel : public SingleBehaviour<T, UIBasePanel> {
+  using Single = SingleBehaviour<T, UIBasePanel>;
+
+ public:
+  static Ref<T> GetInstance() {
+    if (Single::s_ist) return Single::s_ist;
+    const UIPanelInfo* info = Single::template Declared<UIPanelInfo>();
+    const auto object = SingletonObjects::MakeOnCanvas(info, typeid(T));
+    if (!object) return nullptr;
+    Single::s_ist = object->template Add<T>();
+    Single::s_ist->TakeOrderAndMask(*info);
+    Single::Prepare();
+    return Single::s_ist;
+  }
+};
 
 // An object outside the interface that outlives scenes until it is released.
 template <class T, class Behaviour, class Info>

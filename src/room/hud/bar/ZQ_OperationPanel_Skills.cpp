@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "room/hud/bar/BarHandling.h"
+#include "ui/effects/SZUIRenderQueueToWidget.h"
 
 using namespace operation_bar;
 
@@ -128,7 +129,8 @@ void ZQ_OperationPanel::RefreshGunSkill(int slot) {
   const ZQ_GamePlayerNode& seat = *playerNode();
   const bool full = seat.m_iCurSpecialGunSP >= seat.m_iSpecialGunMaxSp;
   m_GunSkillBarSpr[i]->SetFillAmount(BarFill(seat.m_iCurSpecialGunSP, seat.m_iSpecialGunMaxSp));
-  if (!std::exchange(slot == kLightning ? setSpr11 : setSpr12, true)) m_PropPriceLabs[slot]->SetText(PriceOf(m_PropID[slot]));
+  if (!std::exchange(slot == kLightning ? setSpr11 : setSpr12, true))
+    m_PropPriceLabs[slot]->SetText(PriceOf(m_PropID[slot]));
   m_PropPriceSprs[slot]->SetVisible(!full);
   m_propBtnEff[i]->SetActive(full);
   m_SkillFreeSpr[2 + i]->SetVisible(full);
@@ -170,7 +172,8 @@ bool ZQ_OperationPanel::RefusesSkill(int skill) {
   } else if (!tableItem()->m_bPlayAppearAnimOver) {
     ShowTip("播放出场动画中，暂时无法使用");
   } else if (skill < 1) {
-    Offer(m_iLastPropClick == kViolent ? "[ffff00]VIP2[ffffff]可解锁1级狂暴技能。" : "[ffff00]VIP4[ffffff]可解锁1级分身技能。",
+    Offer(m_iLastPropClick == kViolent ? "[ffff00]VIP2[ffffff]可解锁1级狂暴技能。"
+                                       : "[ffff00]VIP4[ffffff]可解锁1级分身技能。",
           {this, &ZQ_OperationPanel::ShowVipPanel});
   } else if (skill == SKILL_FREE_TWO_SHOT && seat.m_iCurMaxBetValue_Sever < leastBetForTrial) {
     ShowTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
@@ -183,9 +186,11 @@ bool ZQ_OperationPanel::RefusesSkill(int skill) {
 }
 
 void ZQ_OperationPanel::AskToPayForSkill() {
-  constexpr std::pair<int, const char*> kNames[] = {{kViolent, "狂暴"}, {kClone, "分身"}, {kLightning, "闪电"}, {kLaser, "激光"}};
+  constexpr std::pair<int, const char*> kNames[] = {
+      {kViolent, "狂暴"}, {kClone, "分身"}, {kLightning, "闪电"}, {kLaser, "激光"}};
   for (const auto& [slot, name] : kNames) {
-    if (slot == m_iLastPropClick) AskToPay(fmt::format("是否花费{}个钻石\n使用{}技能？", m_PropPriceLabs[slot]->Text(), name));
+    if (slot == m_iLastPropClick)
+      AskToPay(fmt::format("是否花费{}个钻石\n使用{}技能？", m_PropPriceLabs[slot]->Text(), name));
   }
 }
 
@@ -253,7 +258,9 @@ void ZQ_OperationPanel::FinishShowSkillPowerEff() {
 
 Ref<GameObject> ZQ_OperationPanel::GetSPEffObj() {
   REPLACEABLE(this);
-  if (m_skillPowerEff[0]) PENDING(SZUIRenderQueueToWidget, "the widget of m_skillPowerEff[0]'s is m_GunSkillBarSpr[0]");
+  if (const auto sorter = m_skillPowerEff[0] ? m_skillPowerEff[0]->Get<SZUIRenderQueueToWidget>() : nullptr) {
+    sorter->widget = m_GunSkillBarSpr[0];
+  }
   return m_skillPowerEff[0];
 }
 
