@@ -1,7 +1,7 @@
 -- The layers of src/engine/scene/Layers.cpp. docs/room.md says which camera of a room draws each.
 local layers = {
   Default = 0, UI = 5, GameScene = 9, BottomFish = 10, GameFish = 11, TopFish = 12, GameGun = 13, GameUIFish = 14,
-  TopUI = 15, GameFishWithLight = 16, Fish3 = 17, GunEffect = 18, StoryBoard = 19,
+  TopUI = 15, GameFishWithLight = 16, Fish3 = 17, GunEffect = 18, StoryBoard = 19, DebugTools = 20,
 }
 
 -- A culling mask.

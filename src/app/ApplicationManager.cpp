@@ -1,5 +1,6 @@
 #include "app/ApplicationManager.h"
 
+#include "app/debug/DebugManager.h"
 #include "app/log/LogManager.h"
 #include "app/sound/SoundManager.h"
 #include "data/prefs/PlayerPrefsUtil.h"
@@ -18,8 +19,8 @@ void ApplicationManager::Init() {
   Application::SetSleepTimeout(Application::kNeverSleep);
   Framework::LogManager::GetInstance();
   SoundManager::GetInstance();
-  PENDING(DebugManager, "GetInstance");
-  PENDING(DevelopToolsManager, "GetInstance");
+  DebugManager::GetInstance();
+  DevelopToolsManager::GetInstance();
   m_bInit = true;
 }
 

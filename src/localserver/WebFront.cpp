@@ -11,7 +11,7 @@ namespace localserver {
 
 namespace {
 
-constexpr size_t kLargestBody = 16 << 20;
+constexpr size_t kLargestBody = 21 << 20;  // a log may have 20 MiB
 constexpr int kThreads = 4;
 constexpr int kNotFound = 404;
 constexpr int kUnavailable = 503;

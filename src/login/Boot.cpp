@@ -3,6 +3,7 @@
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
 #include "app/ServiceLocator.h"
+#include "app/debug/DebugOptionsPanel.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Package.h"
 #include "engine/host/Application.h"
@@ -10,6 +11,7 @@
 #include "login/LoginManager.h"
 #include "platform/PlatformAPI.h"
 #include "ui/kit/AspectRatioController.h"
+#include "ui/kit/UploadLogUtil.h"
 
 namespace {
 
@@ -23,7 +25,7 @@ void Boot::Awake() {
   StartRoutine(&Boot::HideSplash);
   Log::Info("资源系统运行模式：{0}", ZQ_GlobalData::PlayMode());
   CenterServerManage::LoadFile();
-  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) PENDING(DebugOptions, "initialises its panel");
+  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) DebugOptionsPanel::Init();
   ZQ_GlobalData::GAME_STATE(GameState::Login);
   Application::SetSleepTimeout(Application::kNeverSleep);
   InitRecordLog();
@@ -49,7 +51,7 @@ Routine Boot::HideSplash() {
 }
 
 void Boot::InitRecordLog() {
-  if (CenterServerManage::m_iIfRecordLog) PENDING(UploadLogUtil, "GetInstance().OpenLog()");
+  if (CenterServerManage::m_iIfRecordLog) UploadLogUtil::GetInstance().OpenLog();
 }
 
 void Boot::InitAssetSystem() {

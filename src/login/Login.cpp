@@ -1,6 +1,7 @@
 #include "login/Login.h"
 
 #include "app/CenterServerManage.h"
+#include "app/util/GlobalMethod.h"
 #include "engine/content/Content.h"
 #include "engine/content/Template.h"
 #include "engine/core/Strings.h"
@@ -23,7 +24,7 @@ void LoadNextScene() { Scene::Load("ZQ_Login"); }
 
 void Login::Start() {
   QualityManager::InitQuality();
-  PENDING(GlobalMethod, "SetResolution()");
+  GlobalMethod::SetResolution();
   const std::string commandLine = PlatformAPI::ReadCmdline();
   const size_t words = str::Split(commandLine, ' ').size();
   Log::Info("cmdline:{} words", words);  // a launcher's words may hold a token

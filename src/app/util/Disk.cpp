@@ -71,13 +71,32 @@ void disk::WriteUtf8(const fs::path& file, std::string_view text, bool append) {
   Write(file, std::string(kByteOrderMark).append(text), std::ios::trunc);
 }
 
-std::string disk::ReadText(const fs::path& file) {
-  const std::optional<std::string> bytes = files::Read(file);
+std::string disk::Read(const fs::path& file) {
+  std::optional<std::string> bytes = files::Read(file);
   if (!bytes) Fail("can't read", file);
-  return bytes->starts_with(kByteOrderMark) ? bytes->substr(kByteOrderMark.size()) : FromGb2312(*bytes);
+  return std::move(*bytes);
+}
+
+std::string disk::ReadText(const fs::path& file) {
+  const std::string bytes = Read(file);
+  return bytes.starts_with(kByteOrderMark) ? bytes.substr(kByteOrderMark.size()) : FromGb2312(bytes);
+}
+
+bool disk::IsWithin(const fs::path& path, const fs::path& place) {
+  return *fs::relative(fs::absolute(path), fs::absolute(place)).begin() != "..";
 }
 
 void disk::CheckIsOutside(const fs::path& target, const fs::path& source) {
-  const fs::path way = fs::relative(fs::absolute(target), fs::absolute(source));
-  if (*way.begin() != "..") throw std::invalid_argument("the target lies in the source: " + target.string());
+  if (IsWithin(target, source)) throw std::invalid_argument("the target lies in the source: " + target.string());
+}
+
+disk::ScratchFolder::ScratchFolder(const fs::path& parent) {
+  std::string name = parent / ".scratch-XXXXXX";
+  if (!mkdtemp(name.data())) Fail("can't make a folder in", parent);
+  path_ = name;
+}
+
+disk::ScratchFolder::~ScratchFolder() {
+  std::error_code ignored;
+  fs::remove_all(path_, ignored);
 }

@@ -13,7 +13,7 @@ constexpr std::pair<std::string_view, int> kLayers[] = {
     {"GameScene", 9},  {"BottomFish", 10},        {"GameFish", 11},
     {"TopFish", 12},   {"GameGun", 13},           {"GameUIFish", 14},
     {"TopUI", 15},     {"GameFishWithLight", 16}, {"Fish3", 17},
-    {"GunEffect", 18}, {"StoryBoard", 19},
+    {"GunEffect", 18}, {"StoryBoard", 19},        {"DebugTools", 20},
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "ui/kit/UploadLogUtil.h"
 
 using namespace lobby_command;
 
@@ -173,7 +174,7 @@ void Store(ZQ_LbMainCommand& command, int key, int value) {
       Unpack(command.ParseExpandParams(value), Global::ifLoginParams);
       Distribute(Global::ifLoginParams, kNumbersOfFirstWord);
       Distribute(Global::ifLoginParams, kFlagsOfFirstWord);
-      if (Global::ifOpenLogPrint == 1) PENDING(UploadLogUtil, "GetInstance().OpenLog()");
+      if (Global::ifOpenLogPrint == 1) UploadLogUtil::GetInstance().OpenLog();
       return;
     case kSwitches2:
       return Unpack(command.ParseExpandParams(value), Global::ifLoginParams2);

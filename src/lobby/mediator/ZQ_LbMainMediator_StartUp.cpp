@@ -1,5 +1,6 @@
 #include "app/CenterServerManage.h"
 #include "app/GlobalData.h"
+#include "app/debug/PlayerDebugDataPanel.h"
 #include "app/sound/SoundManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
@@ -127,8 +128,8 @@ bool ZQ_LbMainMediator::CallAuthenRes(bool withPopUps) {
   }
   CompleteAccount();
   SendTaskMsg();
-  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) {
-    PENDING(PlayerDebugDataPanel, "if it exists, refreshes its data");
+  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun && PlayerDebugDataPanel::instanceObj) {
+    PlayerDebugDataPanel::instanceObj->Get<PlayerDebugDataPanel>()->RefreshData();
   }
   GetLobbyMain()->DestroyLoad(openDelayLoading);
   return popUp;

@@ -10,7 +10,7 @@
 #include "net/records/lobby/TaskRecords.h"
 #include "net/session/FactoryPlayerNode.h"
 
-class Component;
+class PlayerDebugDataPanel;
 class Texture;
 
 // The logged-in player as the lobby knows it: `GDUtil::LobbyPlayerNode()`. The lobby's command fills it, the panels
@@ -40,7 +40,7 @@ class ZQ_LbPlayerNode : public FactoryPlayerNode {
   DateTime m_dtValidity;
   DateTime m_dtLastProposal;
   int m_iCustomserviceSysVer = 0;
-  Ref<Component> DebugPlayerPanel;
+  Ref<PlayerDebugDataPanel> DebugPlayerPanel;
 
   // Servers and time.
   int m_iCenterServerID = 0;  // from 1: a room still holds the player

@@ -83,6 +83,6 @@ Routine DisplayLoginPanel::ShowLoginScreen() {
   _loginStateContext->LoadingRoot->Hide();
   AssetsUtil::Instantiate("ZQ_LoginMain_prefab");
   if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) {
-    PENDING(ConsoleCommandsSystem, "is instantiated from the resource prefab/ConsoleCommandsSystem");
+    Instantiate(Content::LoadResource<Template>("prefab/ConsoleCommandsSystem"));
   }
 }

@@ -1,5 +1,6 @@
 #include "room/drops/ZQ_DropPanel.h"
 
+#include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
@@ -10,11 +11,11 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
-#include "room/hud/ZQ_UIMediator.h"
 
 namespace {
 
@@ -61,8 +62,7 @@ Ref<ZQ_GamePlayerNode> ZQ_DropPanel::getPlayerNode() {
 void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position, int iPos, bool bSpeKill) {
   REPLACEABLE(this, iGoldVal, iBetValue, position, iPos, bSpeKill);
   const int64_t amount = iGoldVal * iBetValue * (m_bNotGoldZoom ? 1 : ZQ_GlobalData::CLIENT_BET);
-  PENDING(GlobalMethod, "GetGoldNumString(amount, \"，\") gives the digits");
-  const std::string text = "+" + std::to_string(amount);
+  const std::string text = "+" + GlobalMethod::GetGoldNumString(amount, "，");
   const bool isOwn = iPos == getPlayerNode()->m_iTableNumExtra;
   using enum SingleNumType;
   GetSingleNum(m_bEnergyRoom ? NUM_ENERGY

@@ -1,5 +1,6 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 
+#include "app/debug/PlayerDebugDataPanel.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
@@ -71,7 +72,7 @@ int64_t ZQ_GamePlayerNode::m_iCurGlodNum() const {
 
 void ZQ_GamePlayerNode::m_iCurGlodNum(int64_t gold) {
   REPLACEABLE(this, gold);
-  PENDING(PlayerDebugDataPanel, "if (DebugPlayerPanel) DebugPlayerPanel->SetDataGoldCoin(gold)");
+  if (DebugPlayerPanel) DebugPlayerPanel->SetDataGoldCoin(gold);
   _goldCoinNum = gold;
 }
 

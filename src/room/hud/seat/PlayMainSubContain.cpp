@@ -1,12 +1,14 @@
 #include "room/hud/seat/PlayMainSubContain.h"
 
 #include "app/TimerManager.h"
+#include "app/debug/PlayerDebugDataPanel.h"
 #include "data/config/Stringutil.h"
 #include "engine/content/Template.h"
 #include "engine/motion/WidgetTween.h"
 #include "net/session/GDUtil.h"
 #include "room/drops/ZQ_SingleNum.h"
 #include "room/hud/seat/SeatHud.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 
 using namespace seat_hud;
 
@@ -155,9 +157,9 @@ void PlayMainSubContain::UpdateMoneyLabel() {
   Global::BigMoneyChangeColer(m_iGoldNum, gold_num_lab);
 }
 
-void PlayMainSubContain::TellDebugPanel([[maybe_unused]] int64_t gold) const {
-  if (m_bIsSelf)
-    PENDING(PlayerDebugDataPanel, "sets the viewed gold of the own seat's DebugPlayerPanel, if it has one");
+void PlayMainSubContain::TellDebugPanel(int64_t gold) const {
+  const Ref<ZQ_GamePlayerNode> own = m_bIsSelf ? GDUtil::GamePlayerNode() : nullptr;
+  if (own && own->DebugPlayerPanel) own->DebugPlayerPanel->SetViewGoldCoin(gold);
 }
 
 void PlayMainSubContain::AddGold(int64_t moneyNum) {

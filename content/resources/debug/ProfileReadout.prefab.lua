@@ -1,0 +1,3 @@
+return panel { depth = 20,
+  label "text" { at = { 0, 290 }, tags = false, effect = "Outline", effectColor = palette.night },
+}

@@ -1,0 +1,16 @@
+return panel { depth = 50,
+  component "DeveloperConsoleBehaviour" { uiCanvas = "console", inputField = "console/command",
+    stringGroupCommands = {
+      { type = "FishSpawnerCtrlCommand", commandWord = "fish" },
+      { type = "FishKillCommand", commandWord = "kill" },
+      { type = "GoldDebugWindowCtlCommand", commandWord = "gold_graph" },
+      { type = "LogCommand", commandWord = "log" },
+      { type = "AutoRegisterNewAccountCommand", commandWord = "register" },
+    },
+    stringCommands = { { type = "LuaExecCommand" } },
+  },
+  anchor "console" { side = "Bottom", container = "/", active = false,
+    sprite "back" { picture = "white", color = palette.night, alpha = 0.9, size = { 4000, 76 }, pivot = "Bottom", hit = true },
+    input "command" { size = { 1240, 54 }, at = { 0, 38 }, placeholder = "fish TYPE | kill | gold_graph 1 | log TEXT | register | Lua" },
+  },
+}
