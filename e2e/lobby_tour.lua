@@ -9,7 +9,7 @@ end
 steps.register("angler01", "secret99")
 local account = server.ledger "angler01"
 assert(drive.text "nickname_lab" == account.nickname)
-assert(tonumber((drive.text "money_num_lab":gsub(",", ""))) == account.gold)
+assert(steps.number("money_num_lab") == account.gold)
 assert(tonumber(drive.text "gem_num_lab") == account.gems)
 drive.wait(4)
 look "chooser"

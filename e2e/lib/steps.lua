@@ -14,6 +14,9 @@ function steps.picture(name)
   if folder then drive.picture(("%s/%s.png"):format(folder, name)) end
 end
 
+-- What a label shows, without the commas between its digits.
+function steps.number(name) return tonumber((drive.text(name):gsub(",", ""))) end
+
 -- Waits for the login screen, and agrees to the terms if it asks.
 function steps.toLoginScreen()
   drive.await(function() return drive.shows("guest_btn") end, PATIENCE)

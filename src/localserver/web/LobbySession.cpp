@@ -27,6 +27,8 @@ Bytes ExtraParameters() {
 }
 
 UserAuthenInsideResDef Profile(const Account& account) {
+  // No account grows older here: after its first day automatic fire takes a month card, which nobody can buy.
+  constexpr int32_t kFirstDay = 1;
   const auto portrait = account.numbers.find(kPortrait);
   return {.szUserName = account.name,
           .szNickName = account.nickName,
@@ -39,6 +41,7 @@ UserAuthenInsideResDef Profile(const Account& account) {
           .szNoticeTime = kNoticeDate,
           .serverTimeStamp = static_cast<int32_t>(Clock::WallMs() / 1000),
           .iEquipGunSeatPropId = EquippedWings(account),
+          .iRegisterDays = kFirstDay,
           .iStartMoney = account.gold};
 }
 

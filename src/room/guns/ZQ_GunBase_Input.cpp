@@ -12,6 +12,7 @@
 #include "engine/widgets/UIHit.h"
 #include "room/ZQ_GameContain.h"
 #include "room/guns/ZQ_GunBase.h"
+#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -186,7 +187,7 @@ void ZQ_GunBase::LowerTheBet() {
 void ZQ_GunBase::OfferNextBet() {
   ZQ_GamePlayerNode& me = *player();
   if (me.m_iIntegral() >= int64_t{me.m_iNextBetRedGemValue}) return me.BuyUnlockBet();
-  PENDING(ZQ_InfullPanel, "opens the red-gem offer with show type 3; leaving it calls me.ChangeSelfBetShow()");
+  TIPPED_PENDING(ZQ_InfullPanel, "opens the red-gem offer with show type 3; leaving it calls me.ChangeSelfBetShow()");
 }
 
 void ZQ_GunBase::GoBroke() {

@@ -15,6 +15,7 @@
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
+#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -237,10 +238,10 @@ void ZQ_UIMediator::OnJumpMatch() {
   if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   if (!RequireUnlockedBet(*playerNode(), ZQ_MatchProfiles::GetMatchConf()->m_iMinBet)) return;
   if (playerNode()->GetGold() > 0) {
-    PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->GoToMatchRoom()");
+    TIPPED_PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->GoToMatchRoom()");
     return;
   }
-  const MessageCallBack topUp{this, [] { PENDING(ZQ_InfullPanel, "InfullPanel()->VipInfull()"); }};
+  const MessageCallBack topUp{this, [] { TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->VipInfull()"); }};
   alert.Display("金币达到1才可以参加大奖赛！", "", topUp, true, {}, kAlertSeconds);
 }
 
@@ -266,6 +267,6 @@ void ZQ_UIMediator::OnSuperLuckyInGame(int itemId) {
   if (item->iGoodId >= kFirstProp && item->iGoodId <= kLastProp) {
     ZQ_AlertPanel::GetInstance()->DisplayExitGame("游戏内不能购买道具哦，请退出到大厅购买！", "", false);
   } else {
-    PENDING(ZQ_InfullPanel, "InfullPanel()->OnInfull(itemId)");
+    TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->OnInfull(itemId)");
   }
 }

@@ -3,7 +3,6 @@
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
@@ -11,6 +10,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/seat/SeatHud.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -45,11 +45,6 @@ int EffectTypeOf(const ZQ_GamePlayerNode& player) {
   const int gunId = player.m_equipmentWeapons.front().sPropID;
   const auto gun = ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gunId);
   return gun && gun->m_iIsHasSpecialZhuanPan == 1 ? gunId : 0;
-}
-
-int64_t AsShown(int64_t amount) {
-  if (ZQ_GlobalData::IsNotGoldMatchRoom()) return amount;
-  return amount * (ZQ_GlobalData::IsEnergyRoom() ? ZQ_GlobalData::ENERGY_BET : ZQ_GlobalData::CLIENT_BET);
 }
 
 }  // namespace
@@ -120,7 +115,7 @@ void ZhuanPan::Play(int64_t iGoldNum, int iGunBaseID) {
     gunBaseNum->SetText(fmt::format("x{}", iGoldNum));
     Spin(kAwardScale, kAwardDelayMs, kAwardMs);
   } else {
-    label->SetText(AsShown(iGoldNum));
+    label->SetText(seat_hud::AsShown(iGoldNum));
     Spin(kUsualScale, 0, kUsualMs);
   }
 }

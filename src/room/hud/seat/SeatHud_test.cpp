@@ -89,7 +89,16 @@ TEST_F(SeatHud, AutomaticFireIsNoLongerFreeOnTheSecondDay) {
   Me().m_iVipLev = 1;
   Press("auto_btn");
   EXPECT_FALSE(Me().m_bAutoFire);
+  EXPECT_TRUE(Shows("tipsContent"));
   Me().m_iVipLev = 2;
+  Press("auto_btn");
+  EXPECT_TRUE(Me().m_bAutoFire);
+}
+
+TEST_F(BeforeSeatHud, TheLocalServerLetsAnOldAccountFireAutomatically) {
+  constexpr int64_t kMonthMs = 30LL * 24 * 3600 * 1000;
+  Clock::SetWallMs(Clock::WallMs() + kMonthMs);
+  Enter();
   Press("auto_btn");
   EXPECT_TRUE(Me().m_bAutoFire);
 }

@@ -3,6 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UIScrollView.h"
+#include "room/hud/NotOpenYet.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
@@ -25,7 +26,7 @@ constexpr int kLeastVipForAutoFire = 2;
 void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
 
 void OpenPowerExchange() {
-  PENDING(ZQ_PowerExchangePanel, "ZQ_UIMediator::Instance()->PowerExchangePanel()->Display()");
+  TIPPED_PENDING(ZQ_PowerExchangePanel, "ZQ_UIMediator::Instance()->PowerExchangePanel()->Display()");
 }
 
 // It is free on the first day.
@@ -81,7 +82,7 @@ void ZQ_PlaneInfoPanel::PressChangeBet() {
 void ZQ_PlaneInfoPanel::PressChat() {
   if (!Global::GetGameChatsvisible()) return ShowRoomTip("聊天功能关闭，请在设置中开启");
   PlayButtonSound();
-  PENDING(ZQ_ChatPanel, "ZQ_UIMediator::Instance()->ChatPanel()->ShowPanel(true)");
+  TIPPED_PENDING(ZQ_ChatPanel, "ZQ_UIMediator::Instance()->ChatPanel()->ShowPanel(true)");
   FoldWarheadsIn();
   HideOperateButton();
 }
@@ -97,13 +98,14 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
   const ZQ_GamePlayerNode& own = *myPlay();
   const ZQ_GameGlobalParam& room = *globalParam();
   if (!MayFireAutomatically(own)) {
-    PENDING(ZQ_AristocraticGiftPanel,
-            "GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, 0)");
+    TIPPED_PENDING(ZQ_AristocraticGiftPanel,
+                   "GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, 0)");
     return;
   }
   if (own.GetGold() < 1) {
     if (room.IsPowerRoom()) return OpenPowerExchange();
-    PENDING(ZQ_InfullPanel, "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 3, no callback");
+    TIPPED_PENDING(ZQ_InfullPanel,
+                   "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 3, no callback");
     return;
   }
   if ((room.m_bIsMatchRoom && own.m_iMatchLeftShotNum < 1) ||
@@ -254,7 +256,7 @@ void ZQ_PlaneInfoPanel::ChangeGun() {
   REPLACEABLE(this);
   if (UsesSkill(*myPlay())) return ShowRoomTip("技能使用中，请稍后切换炮台！");
   FoldWarheadsIn();
-  PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowPanel()");
+  TIPPED_PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowPanel()");
 }
 
 void ZQ_PlaneInfoPanel::ExchangePower() {
@@ -268,7 +270,7 @@ void ZQ_PlaneInfoPanel::ExchangePower() {
 void ZQ_PlaneInfoPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
   FoldWarheadsIn();
-  PENDING(ZQ_InfullPanel, "ShowRedGemCrgeNew, show type 3; leaving it calls myPlay()->ChangeSelfBetShow()");
+  TIPPED_PENDING(ZQ_InfullPanel, "ShowRedGemCrgeNew, show type 3; leaving it calls myPlay()->ChangeSelfBetShow()");
 }
 
 void ZQ_PlaneInfoPanel::HideOperateButton() {
