@@ -1,6 +1,13 @@
--- A taken name and a wrong password end in a tip, and the next try works.
+-- Refused terms end in a question, a taken name and a wrong password in a tip, and the next try works.
 
 local steps = require "steps"
+
+drive.await(function() return drive.shows("refuse_btn") end, 60)
+drive.wait(0.3)
+drive.press("refuse_btn")
+drive.wait(0.3)
+assert(drive.text("messageContent"):find("您确定要拒绝", 1, true))
+drive.press("ZQ_AlertPanel/alert_confirm_btn")
 
 steps.register("diver01", "coral123")
 steps.backToLogin()

@@ -1,5 +1,6 @@
 #include "script/LuaExtensions.h"
 
+#include "engine/core/Strings.h"
 #include "script/LuaManager.h"
 
 namespace {
@@ -31,10 +32,17 @@ LuaFunction LuaExtensions::GetLuaMethod(const std::string& className, const std:
 }
 
 LuaFunction LuaExtensions::FindLuaMethod(const std::string& className, const std::string& methodName) {
-  return TableOf(className).GetFunction(methodName);
+  try {
+    return TableOf(className).GetFunction(methodName);
+  } catch (const LuaError& failure) {
+    if (!str::Contains(failure.what(), "module '" + className + "' not found")) throw;
+    modules.emplace(className, LuaTable());  // so that the loader complains only once
+    return {};
+  }
 }
 
-Value LuaExtensions::InvokeMethod(const std::string& className, const std::string& methodName, const Value::List& param) {
+Value LuaExtensions::InvokeMethod(const std::string& className, const std::string& methodName,
+                                  const Value::List& param) {
   return GetLuaMethod(className, methodName).Call(param);
 }
 

@@ -75,6 +75,15 @@ TEST_F(GameScripts, ReadTheRowsOfTablesWhoseBaseIsATemplate) {
             Value(true));
 }
 
+TEST_F(GameScripts, AnOptionalMethodMayLackItsModuleButNotHaveABrokenOne) {
+  EXPECT_FALSE(LuaExtensions::FindLuaMethod("Missing", "Dispatch"));
+  EXPECT_THAT(TakeErrors(), Contains("MyLuaLoader Error:Missing"));
+  EXPECT_FALSE(LuaExtensions::FindLuaMethod("Missing", "Dispatch")) << "and logs nothing more";
+
+  Run("package.preload.Broken = function() error 'broken' end");
+  EXPECT_THROW(LuaExtensions::FindLuaMethod("Broken", "Dispatch"), LuaError);
+}
+
 TEST_F(GameScripts, EachNewTableIsAnObjectOfItsOwn) {
   EXPECT_NE(lua.NewLuaTable("Probe"), lua.NewLuaTable("Probe"));
   EXPECT_FALSE(lua.NewLuaTable("Missing"));
