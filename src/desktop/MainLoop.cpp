@@ -1,5 +1,7 @@
 #include "desktop/MainLoop.h"
 
+#include <malloc.h>
+
 #include <atomic>
 #include <csignal>
 #include <thread>
@@ -13,6 +15,9 @@ namespace {
 
 constexpr int kUsualFrameRate = 60;
 constexpr int kExitBySignal = 128;  // and its number, as shells count
+// Larger blocks go back to the system when they are freed. Left to itself, the C library soon keeps even those of the
+// largest pictures, and with them tens of megabytes that nobody uses.
+constexpr int kLargestKeptBlock = 256 * 1024;
 
 std::atomic<int> caughtSignal = 0;
 
@@ -25,6 +30,7 @@ void CatchSignal(int number) {
 }  // namespace
 
 MainLoop::MainLoop(Mode mode) {
+  mallopt(M_MMAP_THRESHOLD, kLargestKeptBlock);
   std::signal(SIGINT, CatchSignal);
   std::signal(SIGTERM, CatchSignal);
   std::signal(SIGPIPE, SIG_IGN);

@@ -11,7 +11,7 @@
 #include "engine/scene/Component.h"
 
 // One playing instance of an item. It is gone when it has ended.
-class AudioObject : public Object {
+class AudioObject : public Object, public Recycled {
  public:
   float volume = 1;
 

@@ -43,10 +43,10 @@ void Voice::SetPaused(bool paused) {
 }
 
 void Voice::Begin(VoiceSettings settings) {
-  channel_ = std::make_shared<AudioChannel>();
+  channel_ = std::allocate_shared<AudioChannel>(std::pmr::polymorphic_allocator<>(&RecycledMemory()));
   Apply(settings);
   AudioDevice::Play(*clip_, channel_);
-  Started()(PlayedSound{Clock::UnscaledNow(), clip_->name, channel_->volume, settings.loop});
+  if (!Started().Empty()) Started()(PlayedSound{Clock::UnscaledNow(), clip_->name, channel_->volume, settings.loop});
 }
 
 void Voice::Apply(VoiceSettings settings) {

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/core/ListenerList.h"
+#include "engine/core/Recycled.h"
 
 class AudioClip;
 struct AudioChannel;
@@ -22,7 +23,7 @@ struct PlayedSound {
 };
 
 // One sounding of a clip. It keeps its own time, which the time scale doesn't touch, and falls silent when destroyed.
-class Voice {
+class Voice : public Recycled {
  public:
   // Raised whenever a clip begins to sound.
   static Event<const PlayedSound&>& Started();

@@ -14,6 +14,15 @@ std::vector<BoxCollider*>& EnabledColliders() {
   return colliders;
 }
 
+template <class Take>
+void ForEachHit(const Ray& ray, float reach, int layerMask, Take take) {
+  for (BoxCollider* collider : BoxCollider::All()) {
+    if (collider->IsGone() || !MaskHasLayer(layerMask, collider->gameObject->layer)) continue;
+    const std::optional<float> distance = collider->Intersect(ray);
+    if (distance && *distance <= reach) take(RayHit{collider, ray.At(*distance), *distance});
+  }
+}
+
 }  // namespace
 
 // Works along the object's axes without inverting its transform, since flat things often have a scale of 0.
@@ -46,17 +55,16 @@ void BoxCollider::OnEnable() { EnabledColliders().push_back(this); }
 void BoxCollider::OnDisable() { std::erase(EnabledColliders(), this); }
 
 std::optional<RayHit> Raycast(const Ray& ray, float reach, int layerMask) {
-  const std::vector<RayHit> hits = RaycastAll(ray, reach, layerMask);
-  return hits.empty() ? std::nullopt : std::optional(hits.front());
+  std::optional<RayHit> nearest;
+  ForEachHit(ray, reach, layerMask, [&](const RayHit& hit) {
+    if (!nearest || hit.distance < nearest->distance) nearest = hit;
+  });
+  return nearest;
 }
 
 std::vector<RayHit> RaycastAll(const Ray& ray, float reach, int layerMask) {
   std::vector<RayHit> hits;
-  for (BoxCollider* collider : BoxCollider::All()) {
-    if (collider->IsGone() || !MaskHasLayer(layerMask, collider->gameObject->layer)) continue;
-    const std::optional<float> distance = collider->Intersect(ray);
-    if (distance && *distance <= reach) hits.push_back({collider, ray.At(*distance), *distance});
-  }
+  ForEachHit(ray, reach, layerMask, [&](const RayHit& hit) { hits.push_back(hit); });
   std::stable_sort(hits.begin(), hits.end(),
                    [](const RayHit& one, const RayHit& other) { return one.distance < other.distance; });
   return hits;

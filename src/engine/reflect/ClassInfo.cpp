@@ -201,6 +201,9 @@ std::vector<BoundField> Instance::Fields() const {
   std::vector<BoundField> fields;
   if (!*this) return fields;
   const auto& lineage = type->Lineage();
+  size_t count = 0;
+  for (const ClassInfo* owner : lineage) count += owner->fields.size();
+  fields.reserve(count);
   for (auto owner = lineage.rbegin(); owner != lineage.rend(); ++owner) {
     void* const base = As(*(*owner)->id);
     for (const FieldInfo& field : (*owner)->fields) {

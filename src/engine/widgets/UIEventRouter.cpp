@@ -63,7 +63,9 @@ class Pointer {
     if (enabledRouters == 0) return Abandon();
     const Vec2 position = Input::PointerPosition();
     const bool busy = position != position_ || Input::PointerDown() || Input::PointerUp() || Input::Wheel() != 0;
-    if (busy || (used_ && Clock::UnscaledNow() >= searchedAt_ + kRestingSearchSeconds)) Search(position);
+    const bool heldOnTheWorld = held_ && !pressed && !hovered;
+    const bool due = used_ && !heldOnTheWorld && Clock::UnscaledNow() >= searchedAt_ + kRestingSearchSeconds;
+    if (busy || due) Search(position);
     if (held_) Move(position);
     position_ = position;
     if (held_ && (Input::PointerUp() || !Input::PointerHeld())) Release(true);

@@ -73,7 +73,8 @@ void ZQ_FishBase::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   ChangeFishStatus(DEAD_FISH_STATUS);
   m_iDeadDelay = 0;
   HandleDead(m_bMan, m_iExtraMoney);
-  if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem("game_com_fishdead_M");
+  static const std::string kSound = "game_com_fishdead_M";
+  if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem(kSound);
 }
 
 void ZQ_FishBase::RecordDeadInfo(bool bMan, int64_t iExtraMoney) {

@@ -285,19 +285,13 @@ int ZQ_FishContain::FishLayerCompKeySelect(IFishEntity& fish) {
   return row ? row->OrderLayer : 1;
 }
 
+// A fish keeps its layer while it lives, so the others are in order already.
 void ZQ_FishContain::SortByLayer() {
-  struct Keyed {
-    int key;
-    Ref<IFishEntity> fish;
-  };
-  std::vector<Keyed> keyed;
-  keyed.reserve(m_lisFishs.size());
-  for (const Ref<IFishEntity>& fish : m_lisFishs) keyed.push_back({FishLayerCompKeySelect(*fish), fish});
-  std::ranges::stable_sort(keyed, std::greater(), &Keyed::key);
-  for (size_t i = 0; i < keyed.size(); ++i) {
-    m_lisFishs[i] = keyed[i].fish;
-    SetDepth(*keyed[i].fish, i + 1);
-  }
+  const auto keyOf = [](const Ref<IFishEntity>& fish) { return FishLayerCompKeySelect(*fish); };
+  const auto newest = m_lisFishs.end() - 1;
+  const auto place = std::ranges::upper_bound(m_lisFishs.begin(), newest, keyOf(*newest), std::greater(), keyOf);
+  std::rotate(place, newest, m_lisFishs.end());
+  for (size_t i = 0; i < m_lisFishs.size(); ++i) SetDepth(*m_lisFishs[i], i + 1);
 }
 
 void ZQ_FishContain::PrepareCreateFish() {

@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
+#include "engine/core/SpareEntries.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
@@ -17,6 +18,8 @@ namespace {
 constexpr int kRepairAfterMs = 5000;
 constexpr int kNetLevel = 6;
 constexpr int kLeastGourdFishScore = 100;
+
+SpareEntries<int, int64_t> spareNetEntries;
 
 }  // namespace
 
@@ -35,16 +38,16 @@ void ZQ_GameTableItem::RepairNet(int netId) {
 }
 
 void ZQ_GameTableItem::ForgetNet(int netId) {
-  m_lisMyselfNetExplosionTime.erase(netId);
-  m_lisMyselfNetGold.erase(netId);
+  spareNetEntries.Erase(m_lisMyselfNetExplosionTime, netId);
+  spareNetEntries.Erase(m_lisMyselfNetGold, netId);
 }
 
 void ZQ_GameTableItem::AddNetExplosionGold(int iNetId, int64_t iGoldNum) {
   REPLACEABLE(this, iNetId, iGoldNum);
   if (iGoldNum < 1) return;
   RepairNet(iNetId);
-  m_lisMyselfNetExplosionTime[iNetId] = RoomNowMs();
-  m_lisMyselfNetGold[iNetId] = iGoldNum;
+  spareNetEntries.Set(m_lisMyselfNetExplosionTime, iNetId, RoomNowMs());
+  spareNetEntries.Set(m_lisMyselfNetGold, iNetId, iGoldNum);
 }
 
 void ZQ_GameTableItem::ReduceNetExplosionGold(int iNetId, int64_t iGoldNum) {

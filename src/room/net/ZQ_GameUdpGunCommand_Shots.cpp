@@ -1,4 +1,5 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/core/SpareEntries.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "room/ZQ_GameContain.h"
@@ -62,6 +63,14 @@ bool CountsInMatch(const ZQ_GamePlayerNode& player, int bet) {
   return (match && bet >= match->m_iMatchChangeBetMin) || static_cast<uint32_t>(bet) == player.m_iCurMaxBetValue();
 }
 
+// Only a recent shot can still be refunded.
+void RememberCharge(std::map<int, int>& charges, int shotId, int charge) {
+  constexpr int kRecentShots = 1000;
+  static SpareEntries<int, int> spare;
+  spare.Erase(charges, shotId - kRecentShots);
+  spare.Set(charges, shotId, charge);
+}
+
 }  // namespace
 
 // The own bullet flies and is paid for at once; the server's echo only confirms it.
@@ -83,7 +92,7 @@ void ZQ_GameUdpGunCommand::BookOwnShot(const UdpNewShotReqDef& shot) {
   ++own.m_iCurExistsShot;
   ++own.m_iShotReqConfirCount;
   ++own.m_iAllShotNum;
-  own.m_dicShotMoneyHistroy[shot.usShotID] = charge;
+  RememberCharge(own.m_dicShotMoneyHistroy, shot.usShotID, charge);
   std::erase(own.m_lisFailShot, shot.usShotID);
   if (!Global::need_log) return;
   ++own.m_reduceMoneyLog[shot.usBetValue][shot.cShotLevel];

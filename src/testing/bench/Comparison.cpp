@@ -98,6 +98,14 @@ Comparison::Measurement Timed(std::function<void(benchmark::State&)> body) {
   };
 }
 
+Comparison::Measurement Difference(Comparison::Measurement whole, Comparison::Measurement part) {
+  return [=] {
+    Measure rest = MeasureApart(whole).value();
+    rest.amount -= MeasureApart(part).value().amount;
+    return rest;
+  };
+}
+
 Comparison::Measurement Budget(double amount, std::string unit) {
   return [=] { return Measure{amount, unit}; };
 }

@@ -22,5 +22,7 @@ class Comparison {
 
 // The time of one pass of the `for (auto _ : state)` loop in `body`.
 Comparison::Measurement Timed(std::function<void(benchmark::State&)> body);
+// What the first has more than the second; each runs in a process of its own.
+Comparison::Measurement Difference(Comparison::Measurement whole, Comparison::Measurement part);
 // A fixed budget as the reference.
 Comparison::Measurement Budget(double amount, std::string unit = "s");
