@@ -100,8 +100,12 @@ end
 
 -- Presses a button of the room's menu, which it unfolds if need be.
 function steps.menu(button)
-  if not ZQ_UIMediator.Instance():OptionPanel().m_bExtend then drive.press("arrowControl") end
+  local menu = ZQ_UIMediator.Instance():OptionPanel()
   drive.wait(0.3)
+  while not menu.m_bExtend do -- it also folds by itself
+    drive.press("arrowControl")
+    drive.wait(0.3)
+  end
   drive.press(button)
 end
 

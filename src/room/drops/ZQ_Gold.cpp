@@ -68,7 +68,6 @@ void ZQ_Gold::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimPos, 
   m_iBetValue = generalInfo.iBetValue;
   m_iFishType = generalInfo.m_iFishtype;
   m_iShowType = generalInfo.m_iExtraData;
-  _playerGuid = generalInfo.PlayerGuid;
   m_iGoldAppearCount = m_iShowType == kEnlargedShow ? kFirstEnlargedCoin : kFirstCoin;
   m_iGoldRangeRadius = m_iShowType == kEnlargedShow ? kEnlargedScatter : kScatter;
   m_iUpdateCount = generalInfo.m_bDisplayGoldNum ? 0 : m_iGoldAppearCount - 1;
@@ -163,8 +162,7 @@ void ZQ_Gold::OnSingleGoldDone() {
   for (const auto& coin : m_lisGold) ZQ_GameContain::Instance()->ReturnSingleGold(coin);
   m_lisGold.clear();
 
-  const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos);
-  if (player && (_playerGuid.empty() || _playerGuid == player->Guid())) {
+  if (Receiver()) {
     ZQ_UIMediator::Instance()->HandleGoldReachTarget(m_iGoldVal, m_iPos, m_iShotId, m_iBetValue, m_bIsKilledBySpeFish);
   }
   CheckDestory();

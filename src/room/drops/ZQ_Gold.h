@@ -20,7 +20,6 @@ class ZQ_Gold : public ZQ_PropBase {
   int m_iGoldAppearCount = 0;  // the step of the first coin
   int m_iGoldRangeRadius = 50;
   int m_iSingleGoldDoneCount = 0;
-  std::string _playerGuid;
   std::shared_ptr<ZQ_SingleBomb> m_bomb;
   std::vector<std::shared_ptr<ZQ_SingleGold>> m_lisGold;
 

@@ -233,7 +233,7 @@ void ZQ_Item::TweenCallBack() {
   if (std::exchange(m_bIsAlreadyCallBack, true)) return;
   const bool isGem = m_iPropId == Props::g_iRedGemID;
   ZQ_UIMediator::Instance()->OperationPanel()->UpdatePropNum();
-  if (const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos); player && isGem) {
+  if (const Ref<ZQ_GamePlayerNode> player = Receiver(); player && isGem) {
     ZQ_UIMediator::Instance()->PlayMainPanel()->AddGem(m_iPropNum, player->m_iDisplayPos);
   }
   ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos);

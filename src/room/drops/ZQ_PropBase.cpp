@@ -4,12 +4,15 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
 void ZQ_PropBase::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimPos, GameObject& parent) {
   REPLACEABLE(this, generalInfo, vAimPos, parent);
   m_iDropPropStatus = PROP_NORMAL;
   m_iPos = generalInfo.iPos;
   m_bSelf = m_iPos == GDUtil::myPlay()->m_iTableNumExtra;
+  _playerGuid = generalInfo.PlayerGuid;
   m_iShotId = generalInfo.iShotId;
   m_iClickId = generalInfo.iClickId;
   m_iPropId = generalInfo.iPropId;
@@ -24,6 +27,11 @@ void ZQ_PropBase::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimP
   m_vAppearPos = generalInfo.position;
   m_vAimPos = vAimPos;
   m_vAimGLPos = generalInfo.EndPos;
+}
+
+Ref<ZQ_GamePlayerNode> ZQ_PropBase::Receiver() const {
+  const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos);
+  return player && (_playerGuid.empty() || _playerGuid == player->Guid()) ? player : nullptr;
 }
 
 void ZQ_PropBase::Destroy() {

@@ -6,6 +6,8 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
+class ZQ_GamePlayerNode;
+
 // A reward on its way from a dead fish to a seat. Its container steps it every 50 ms, and sets it up again once it has
 // finished.
 class ZQ_PropBase : public Object {
@@ -24,6 +26,7 @@ class ZQ_PropBase : public Object {
   ZQ_GameGlobalParam::PropFlayClassType m_propFlayType = ZQ_GameGlobalParam::PROP_FLAY_NORMAL;
   int m_iPos = 0;
   bool m_bSelf = false;
+  std::string _playerGuid;
   int m_iShotId = 0;
   int m_iClickId = 0;
   int m_iPropId = 0;
@@ -48,6 +51,8 @@ class ZQ_PropBase : public Object {
   Ref<GameObject> GetBody() const { return m_dropPropObj; }
 
  protected:
+  // Empty when the seat is free, or has changed hands since the kill.
+  Ref<ZQ_GamePlayerNode> Receiver() const;
   // Anywhere in the square that reaches so far around the appear point.
   Vec3 ScatteredPlace(int radius) const;
 };

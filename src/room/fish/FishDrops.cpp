@@ -6,6 +6,9 @@
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraService.h"
 #include "room/drops/PropGeneralInfo.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
 namespace fish_drops {
 namespace {
@@ -18,6 +21,7 @@ std::shared_ptr<PropGeneralInfo> NewDrop(const Source& source) {
   auto drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
   drop->position = source.at;
   drop->iPos = source.seat;
+  if (const auto killer = GDUtil::GameTableItem()->PlayerAt(source.seat)) drop->PlayerGuid = killer->Guid();
   drop->iShotId = source.shotId;
   drop->m_iFishtype = source.fishType;
   drop->m_bDisplayGoldNum = false;

@@ -212,7 +212,6 @@ bool ZQ_FishBase::IsGoldShownByKiller() const {
 
 void ZQ_FishBase::DropGold(Vec3 at, int64_t extraMoney) {
   const auto drop = fish_drops::NewGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo);
-  if (const Ref<ZQ_GamePlayerNode> killer = tableItem->PlayerAt(m_iLastPos)) drop->PlayerGuid = killer->Guid();
   drop->iPropNum = extraMoney + m_iGold;
   drop->m_iGlodNumWithoutTax = extraMoney + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(m_iFishType);
   drop->m_bDisplayGoldNum = true;

@@ -10,6 +10,7 @@
 #include "net/InsideMsgUtil.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
+#include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -66,7 +67,8 @@ void ZQ_FishContain::FishDead(int iMainID, int iSubID, int iFishType, int iExtra
   MakeUpGold(kill, iExtraMoney);
 }
 
-// No coins fly from a fish that isn't there, so the seat's display is told of its gold directly.
+// No coins fly from a fish that isn't there, so the seat's display is told of its gold directly. Its items count only
+// when they arrive, so they fly all the same, from the middle of the screen.
 void ZQ_FishContain::MakeUpGold(const FishInfo& kill, int iExtraMoney) const {
   const Ref<ZQ_GameTableItem> table = GDUtil::GameTableItem();
   const auto record = std::ranges::find_if(table->m_lisLastDeadFishInfo, [&](const LogicFishDeadInfo& dead) {
@@ -74,6 +76,9 @@ void ZQ_FishContain::MakeUpGold(const FishInfo& kill, int iExtraMoney) const {
   });
   if (record != table->m_lisLastDeadFishInfo.end() && record->bIsKilledBySpeFish) return;
   if (ZQ_GlobalData::s_bNeedNewerGuide) return;
+  if (record != table->m_lisLastDeadFishInfo.end()) {
+    fish_drops::QueueItemsOf(*record, {.seat = table->m_iLastPos, .shotId = table->m_iLastShotId});
+  }
 
   TbFishBaseConfig& fishTable = *TbFishBaseConfig::Instance;
   const int64_t score = table->m_bIsLastFreeTax ? fishTable.GetFishGoldNumWithoutTax(kill.m_iFishType)

@@ -1,0 +1,116 @@
+-- Not a coin is lost: a long game in company, with links cut and answers delayed at random. Whenever all shots have
+-- ended, each seat's model, its counters on the screen and the server's ledger must agree.
+-- SOAK_MINUTES sets its simulated length, and SOAK_SEED another game.
+
+local steps = require "steps"
+local room = require "room"
+
+local ROOM, COMPANION = 5, "captain1"
+local MINUTES = tonumber(os.getenv "SOAK_MINUTES") or 10
+local SEED = tonumber(os.getenv "SOAK_SEED") or 1
+local LEAST_GOLD, LEAST_GEMS = 30000, 20
+
+local me, companionSits
+local tally = { checks = 0, visits = 0, cuts = 0, cards = 0 }
+
+local function seatsDiffer()
+  return room.differenceFromLedger(me) or companionSits and room.differenceFromLedger(COMPANION)
+end
+
+local function check()
+  if companionSits then server.let_play(COMPANION, false) end
+  drive.wait(2)
+  if not pcall(drive.await, function() return room.shotsHaveEnded() and not seatsDiffer() end, 50) then
+    error(("after %.0f s: %s"):format(Clock.RealNow(), seatsDiffer() or "the shots never ended"))
+  end
+  if companionSits then server.let_play(COMPANION, true) end
+  tally.checks = tally.checks + 1
+end
+
+local function topUp(who)
+  local account = server.ledger(who)
+  if account.gold < LEAST_GOLD then server.set_gold(who, 4 * LEAST_GOLD) end
+  if account.gems < LEAST_GEMS then server.set_gems(who, 4 * LEAST_GEMS) end
+end
+
+local function checkLobbyAndEnter()
+  local shown, owned = tonumber((drive.text "money_num_lab":gsub(",", ""))), server.ledger(me).gold
+  assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == owned, "the lobby's gold isn't the ledger's " .. owned)
+  assert(not shown or shown == owned, ("the lobby shows %s of %d"):format(shown, owned))
+  topUp(me)
+  steps.enter_room(ROOM)
+  tally.visits = tally.visits + 1
+end
+
+local function fire()
+  for _ = 1, math.random(1, 6) do
+    drive.pointer(math.random(330, 1150), math.random(200, 500), true)
+    drive.wait(0.1 + 4 * math.random())
+  end
+  drive.pointer(640, 360, false)
+end
+
+local changeBet = room.pickAnyBet
+
+local function useCard()
+  room.useCard(math.random(room.LOCK, room.GOURD))
+  tally.cards = tally.cards + 1
+  fire()
+end
+
+local function changeDelay() server.delay(math.random(3) == 1 and 0.8 * math.random() or 0) end
+
+local function changeCompany()
+  if companionSits then
+    server.unseat(COMPANION)
+    topUp(COMPANION)
+    drive.wait(5 * math.random())
+  end
+  server.seat(COMPANION, ROOM)
+  companionSits = true
+end
+
+local function leaveAndReturn()
+  fire()
+  steps.leave_room()
+  checkLobbyAndEnter()
+end
+
+local function loseTheLink()
+  drive.pointer(640, 360, true)
+  drive.wait(1 + 2 * math.random())
+  server.cut()
+  drive.pointer(640, 360, false)
+  drive.await(function() return drive.shows "ZQ_AlertPanel" end, 30)
+  drive.wait(0.5)
+  drive.press "ZQ_AlertPanel/alert_confirm_btn"
+  drive.await(function() return drive.scene() == "ZQ_Login" end)
+  steps.guest()
+  tally.cuts = tally.cuts + 1
+  checkLobbyAndEnter()
+end
+
+local moves = {
+  fire, fire, fire, fire, fire, fire, changeBet, changeBet, useCard, useCard, check, check, check,
+  changeDelay, changeCompany, leaveAndReturn, loseTheLink,
+}
+
+math.randomseed(SEED)
+server.seed(SEED)
+steps.guest()
+me = ZQ_GlobalData.m_iUserId
+changeCompany()
+checkLobbyAndEnter()
+
+-- In shuffled rounds, so that even a short game has every move.
+while Clock.RealNow() < 60 * MINUTES do
+  for i = #moves, 1, -1 do
+    local pick = math.random(i)
+    moves[i], moves[pick] = moves[pick], moves[i]
+    moves[i]()
+    if server.ledger(me).gold < LEAST_GOLD then leaveAndReturn() end
+    assert(drive.errors() == 0, "an error was logged")
+  end
+end
+check()
+print(("%d minutes: %d checks, %d visits, %d cut links, %d cards"):format(MINUTES, tally.checks, tally.visits, tally.cuts, tally.cards))
