@@ -1,5 +1,7 @@
 #include "net/session/GameRecord.h"
 
+#include <fmt/format.h>
+
 #include "app/CenterServerManage.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
