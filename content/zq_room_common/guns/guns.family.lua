@@ -37,6 +37,7 @@ local function flash(colour, size)
     playing { wrap = "Hold", tracks = {
       { path = "flame", property = "scale", ease = "OutQuad", keys = { { 0, 0.6 }, { 0.04, 1.1 }, { 0.13, 0.8 } } },
       { path = "flame", property = "alpha", keys = { { 0, 1 }, { 0.05, 1 }, { 0.13, 0 } } },
+      { path = "flame/core", property = "alpha", keys = { { 0, 1 }, { 0.04, 1 }, { 0.1, 0 } } },
       { path = "glow", property = "alpha", keys = { { 0, 0.9 }, { 0.14, 0 } } },
     } },
     node "glow" { at = { 0, 0, 0.15 }, glowing("gun_glow", 1.7 * size, colour) },

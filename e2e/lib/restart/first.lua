@@ -1,7 +1,7 @@
 local steps = require "steps"
 
 local NAME = "diver01"
-local COUNTER = "widge1/gold_num_lab"
+local COUNTER = "widge1/gold_plate/gold_num_lab"
 
 local function gold() return server.ledger(NAME).gold end
 

@@ -33,6 +33,7 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
 
   Global::needPushPC = 1;
   ShowPoCan(OwnSlot(), true);
+  hideWeizhiAni();  // who sits down broke fires no first shot, and the relief stands in the marker's place
   m_eff_gold->SetActive(false);
   m_gold_tweenPos->SetEnabled(false);
   m_glow_tweenAlpha->SetEnabled(false);
