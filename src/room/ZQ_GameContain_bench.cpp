@@ -117,6 +117,11 @@ constexpr int kFramesOfARound = 7500;  // enough for the shots and their last co
 
 int ShotsSoFar() { return GDUtil::GamePlayerNode()->m_iRequestShotNum; }
 
+// A trigger that is held in vain is logged in every frame.
+bool MayFire(const ZQ_GunBase& gun) {
+  return !gun.m_bPauseFire && Driver().m_shotContain->m_playerShotNumArr[gun.m_iPos] < kBulletsOfASeat;
+}
+
 // As many messages as a shot and its hit take, of a kind that the server passes over.
 void SendInVain() {
   const std::string& socket = GDUtil::GameGlobalParam()->m_strFishChildKey;
@@ -131,7 +136,7 @@ int64_t AllocationsInARound(bool firing) {
   const Ref<ZQ_GunBase> gun = Driver().GetGun(GDUtil::GamePlayerNode()->m_iTableNumExtra);
   int64_t allocations = 0;
   for (int frame = 0; frame < kFramesOfARound; ++frame) {
-    gun->m_bDown = firing && ShotsSoFar() < lastShot;
+    gun->m_bDown = firing && ShotsSoFar() < lastShot && MayFire(*gun);
     HostedGame::PrepareFrame(Frame::kSimulatedLength);
     const int64_t before = AllocationCount();
     if (!firing && frame < kShots) SendInVain();

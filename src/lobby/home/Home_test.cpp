@@ -14,6 +14,7 @@
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/XConvert.h"
+#include "net/records/lobby/SessionRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/InLobby.h"
 
@@ -45,6 +46,12 @@ TEST_F(HomeScreen, ATileLeadsIntoItsRoomEvenAfterARefusedEquipRequest) {
   EXPECT_EQ(ZQ_GlobalData::m_serverRoomType, ROOM_CHUJI);
   EXPECT_EQ(ZQ_GlobalData::m_szIp, "127.0.0.1");
   EXPECT_FALSE(ZQ_LbMainMediator::Instance());
+}
+
+TEST_F(HomeScreen, ARefusedStartStaysInTheLobby) {
+  Receive(ZQ_LbMsgType::GAME_START, XConvert::ToByte(GameStartResDef{.iResult = 1}));
+  RunSeconds(2);
+  EXPECT_EQ(Scene::ActiveName(), kLobbyScene);
 }
 
 TEST_F(HomeScreen, TheStartButtonActsAfterAMoment) {
