@@ -44,9 +44,6 @@ class NameIndex {
   std::unordered_map<std::string_view, const Info*> short_;
 };
 
-// In a build that fills missing symbols with zeros, a class that is only declared so far has a blank type.
-bool IsLinked(const ClassInfo& info) { return *reinterpret_cast<const void* const*>(info.id) != nullptr; }
-
 // Built at the first question, and constant from then on.
 struct Registry {
   static const Registry& Get() {
@@ -57,7 +54,7 @@ struct Registry {
   Registry() {
     for (const Table* table = Table::newest; table; table = table->older) {
       for (const ClassInfo& info : table->classes) {
-        if (IsLinked(info) && classes.Add(info)) byId.emplace(*info.id, &info);
+        if (classes.Add(info)) byId.emplace(*info.id, &info);
         AddScopes(info.name);
       }
       for (const EnumInfo& info : table->enums) {
