@@ -35,6 +35,14 @@ drive.press "return_btn"
 look "modes"
 drive.press "setup_btn"
 look "settings"
+drive.press "music_btn"
+look "sound_settings"
+local volume = ZQ_GlobalData.g_fBgVolum
+drive.press "musicbar_spr"
+assert(ZQ_GlobalData.g_fBgVolum ~= volume)
+drive.press "ZQ_SoundsettingsPanel/dialog/confirm_btn"
+drive.wait(0.3)
+assert(not drive.shows "musicbar_spr")
 drive.press "ZQ_LbStartPanel_H5/room_1"
 drive.wait(0.6)
 assert(not drive.shows "exit_btn" and drive.shows "item_0")

@@ -6,6 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UIEventRouter.h"
+#include "engine/widgets/UIHit.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIRoot.h"
 
@@ -43,6 +44,8 @@ Ref<GameObject> DebugCanvas::Open(std::string_view name) {
   Adopt(*tool);
   return tool;
 }
+
+bool DebugCanvas::Covers(Vec2 pixel) { return root_ && UIHit::At(pixel, *root_->Get<Camera>()).object; }
 
 void DebugCanvas::ShowRichText(UILabel& label, std::string_view text) {
   Color color;

@@ -13,6 +13,8 @@ class DebugCanvas {
   static void Adopt(GameObject& tool);
   // Instantiates the resource "debug/NAME" on it.
   static Ref<GameObject> Open(std::string_view name);
+  // Whether a press at this screen point goes to a tool.
+  static bool Covers(Vec2 pixel);
 
   // Shows a text with "<size=20>" and "<color=red>" tags, which hold for all of it.
   static void ShowRichText(UILabel& label, std::string_view text);

@@ -2,6 +2,7 @@
 
 #include <signal.h>
 #include <sys/prctl.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 
 #include "app/util/Disk.h"
@@ -51,6 +52,24 @@ TEST_F(InFolder, ChecksumsHaveTheirUsualValues) {
   EXPECT_ANY_THROW(CRC32Util::GetFile("missing"));
 }
 
+// While it lives, files can be made but take no bytes.
+class FullDisk {
+ public:
+  FullDisk() {
+    getrlimit(RLIMIT_FSIZE, &usual_);
+    const rlimit none{0, usual_.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+  }
+  ~FullDisk() {
+    setrlimit(RLIMIT_FSIZE, &usual_);
+    signal(SIGXFSZ, usualHandler_);
+  }
+
+ private:
+  rlimit usual_{};
+  void (*usualHandler_)(int) = signal(SIGXFSZ, SIG_IGN);
+};
+
 class Zipping : public InFolder {
  protected:
   Zipping() {
@@ -96,6 +115,19 @@ TEST_F(Zipping, AFailureLosesNothingAndWritesNothingOutside) {
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("leads out"))) << name;
   }
   fs::remove_all("linked");
+  EXPECT_EQ(Tree("."), before);
+}
+
+TEST_F(Zipping, AFullDiskIsReportedAndLosesNothing) {
+  Put("out/old", "x");
+  Zip("-r ../whole.zip .");
+  const auto before = Tree(".");
+  {
+    const FullDisk full;
+    ZipUtil::UnZipFile("whole.zip", "out", "", true);
+    ZipUtil::ZipDir("out", "whole.zip", "", true);
+  }
+  EXPECT_THAT(TakeErrors(), ElementsAre(StartsWith("UnZipFile Exception: "), StartsWith("ZipDir Exception: ")));
   EXPECT_EQ(Tree("."), before);
 }
 

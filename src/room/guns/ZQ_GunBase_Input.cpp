@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "app/debug/DebugCanvas.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/core/Log.h"
@@ -62,7 +63,8 @@ void ZQ_GunBase::JudgeAttack() {
 bool ZQ_GunBase::TakesPress() {
   if (ZQ_GlobalData::s_bNeedNewerGuide && player()->bContainLockFishStatus()) return false;
   const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
-  if (uiCamera && UIHit::At(m_inputControl->GetMousePosition(m_iVirtualPos), *uiCamera).object) return false;
+  const Vec2 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
+  if (DebugCanvas::Covers(pointer) || (uiCamera && UIHit::At(pointer, *uiCamera).object)) return false;
   if (CheckAttack() == FIRE_ALLOWED) return true;
   CancelAttSkeleton();
   return false;

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "app/debug/DebugCanvas.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/host/Preferences.h"
@@ -97,6 +98,12 @@ TEST_F(GunsInRoom, APressOnAPanelIsNoShot) {
   };
   EXPECT_EQ(shotsOfAPress({640, 360}), 1);
   EXPECT_EQ(shotsOfAPress(Driver().m_uiCamera->WorldToScreenPoint(button->Position())), 0);
+
+  const Ref<GameObject> tool = GameObject::Create("tool");
+  tool->Add<BoxCollider>()->size = Vec3(100);
+  DebugCanvas::Adopt(*tool);
+  EXPECT_EQ(shotsOfAPress({640, 360}), 0);
+  EXPECT_EQ(shotsOfAPress({760, 360}), 1);
 }
 
 TEST_F(GunsInRoom, ALockFindsAFishThatSwims) {
