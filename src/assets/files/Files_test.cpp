@@ -271,6 +271,17 @@ TEST_F(Downloading, StartsOverUnlessTheServerConfirmsTheRange) {
   }
 }
 
+TEST_F(Downloading, AsksForTheRestOfAHugeFileAndGivesUpOnASilentServer) {
+  ScriptedServer web([](const std::string&) -> std::optional<std::string> { return std::nullopt; });
+  Put("to/file.bf", "ETag:huge\n");
+  Put("to/file.tmp", "");
+  fs::resize_file("to/file.tmp", 5'000'000'000);  // a hole, which takes no room
+  Begin(web.Url());
+  EXPECT_THAT(Outcome(), StartsWith("iStatusCode: -"));
+  EXPECT_THAT(web.Requests(), ElementsAre(HasSubstr("Range: bytes=5000000000-")));
+  EXPECT_THAT(TakeErrors(), Contains(StartsWith("OnDownloadFailed")));
+}
+
 TEST_F(Downloading, EveryFailureIsReportedAndLeavesTheTarget) {
   ScriptedServer web([](const std::string& request) -> std::optional<std::string> {
     return ScriptedServer::Reply("new", request.starts_with("GET /416") ? 416 : 200);
