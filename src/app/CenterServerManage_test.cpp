@@ -14,7 +14,9 @@ class RunConfiguration : public EngineTest {
     Settings::Set("test_web_url", "http://test");
   }
 
-  static void Set(const std::string& key, const std::string& value) { Settings::Set("agent.txt", "run_type", key, value); }
+  static void Set(const std::string& key, const std::string& value) {
+    Settings::Set("agent.txt", "run_type", key, value);
+  }
   static std::string Urls() {
     CenterServerManage::ReadFromNewConf();
     return fmt::format("{} {} {}", CenterServerManage::ServerUrl, CenterServerManage::GetWebMainUrl(),

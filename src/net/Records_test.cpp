@@ -22,8 +22,9 @@ struct PackedReply {
   uint8_t level = 0;
 };
 
-const Bytes kMixed = FromHex("01 00 FEFF 616263 00 00000102 07 000000 0807060504030201 "
-                             "05000000 06 000000 07000000 08 000000 0000803F 00000000");
+const Bytes kMixed = FromHex(
+    "01 00 FEFF 616263 00 00000102 07 000000 0807060504030201 "
+    "05000000 06 000000 07000000 08 000000 0000803F 00000000");
 
 Bytes RandomBytes(std::mt19937& chance, size_t count) {
   Bytes bytes(count);

@@ -1,6 +1,6 @@
 #include "net/DispatcherInitInfo.h"
-#include "net/InsideMsgUtil.h"
 #include "net/Inbox.h"
+#include "net/InsideMsgUtil.h"
 #include "net/socket/SocketStages.h"
 #include "testing/bench/Comparison.h"
 

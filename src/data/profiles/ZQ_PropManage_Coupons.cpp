@@ -1,5 +1,5 @@
-#include "data/config/ZQ_GameExtraConfig.h"
 #include "app/util/TimeUtil.h"
+#include "data/config/ZQ_GameExtraConfig.h"
 #include "data/global/GameState.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"

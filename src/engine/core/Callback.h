@@ -121,7 +121,8 @@ class Callback<R(Args...)> : public CallbackBase {
   }
 
   template <class T, class F>
-  Callback(const Ref<T>& object, F function) : Callback(object ? Callback(object.Get(), std::move(function)) : nullptr) {}
+  Callback(const Ref<T>& object, F function)
+      : Callback(object ? Callback(object.Get(), std::move(function)) : nullptr) {}
 
   R operator()(Args... args) const {
     if (!*this) return R();

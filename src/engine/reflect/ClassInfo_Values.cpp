@@ -38,18 +38,25 @@ void Write(const TypeInfo& type, void* address, const Value& value, Scratch* bac
   using enum TypeKind;
   const bool isText = value.GetKind() == ::Value::Kind::Text;
   switch (type.kind) {
-    case Bool: return WriteInteger(type, address, value.As<bool>());
+    case Bool:
+      return WriteInteger(type, address, value.As<bool>());
     case Signed:
-    case Unsigned: return WriteInteger(type, address, value.As<int64_t>());
+    case Unsigned:
+      return WriteInteger(type, address, value.As<int64_t>());
     case Enum:
       return WriteInteger(type, address, isText ? EnumValue(type, value.As<std::string>()) : value.As<int64_t>());
-    case Float: return WriteFloat(type, address, value.As<double>());
+    case Float:
+      return WriteFloat(type, address, value.As<double>());
     case String:
     case StringView:
     case CString:
-    case FixedText: return WriteText(type, address, value.As<std::string>(), backing);
-    case Value: *static_cast<::Value*>(address) = value; return;
-    case Record: return AssignRecord(ClassOf(type), address, RecordIn(type, value));
+    case FixedText:
+      return WriteText(type, address, value.As<std::string>(), backing);
+    case Value:
+      *static_cast<::Value*>(address) = value;
+      return;
+    case Record:
+      return AssignRecord(ClassOf(type), address, RecordIn(type, value));
     case Ref:
     case Shared:
     case Pointer: {
@@ -70,7 +77,8 @@ void Write(const TypeInfo& type, void* address, const Value& value, Scratch* bac
         if (key) Write(*type.key, key, value[index][0], backing);
         Write(*type.element, element, key ? value[index][1] : value[index], backing);
       });
-    default: break;
+    default:
+      break;
   }
   ThrowExpected(type, "another kind of value");
 }
@@ -96,27 +104,36 @@ bool Prepare(const MethodInfo& method, std::span<const Value> values, std::vecto
 Value ReadValue(const TypeInfo& type, const void* address) {
   using enum TypeKind;
   switch (type.kind) {
-    case Bool: return ReadInteger(type, address) != 0;
+    case Bool:
+      return ReadInteger(type, address) != 0;
     case Signed:
     case Unsigned:
-    case Enum: return ReadInteger(type, address);
-    case Float: return ReadFloat(type, address);
+    case Enum:
+      return ReadInteger(type, address);
+    case Float:
+      return ReadFloat(type, address);
     case String:
     case StringView:
     case CString:
-    case FixedText: return ReadText(type, address);
-    case Value: return *static_cast<const ::Value*>(address);
-    case Record: return ReadRecord({&ClassOf(type), const_cast<void*>(address)});
+    case FixedText:
+      return ReadText(type, address);
+    case Value:
+      return *static_cast<const ::Value*>(address);
+    case Record:
+      return ReadRecord({&ClassOf(type), const_cast<void*>(address)});
     case Ref:
     case Shared:
     case Unique:
-    case Pointer: return ReadPointed(type, address);
+    case Pointer:
+      return ReadPointed(type, address);
     case Optional:
     case List:
     case Array:
     case Span:
-    case Map: return ReadElements(type, address);
-    default: return {};
+    case Map:
+      return ReadElements(type, address);
+    default:
+      return {};
   }
 }
 

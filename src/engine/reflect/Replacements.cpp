@@ -57,7 +57,8 @@ using Arguments = std::span<const ReplaceableArgument>;
 
 Arguments WithoutThis(const MethodInfo& method, Arguments given) {
   constexpr std::string_view kPointerToPointer = "PP";  // how the names of such types begin
-  const bool hasThis = !method.isStatic && !given.empty() && std::string_view(given[0].pointerId->name()).starts_with(kPointerToPointer);
+  const bool hasThis =
+      !method.isStatic && !given.empty() && std::string_view(given[0].pointerId->name()).starts_with(kPointerToPointer);
   return given.subspan(hasThis);
 }
 
@@ -106,7 +107,8 @@ struct ReplaceableState {
 }
 
 bool ReplaceableSite::IsReplaced() {
-  if (!state_) [[unlikely]] state_ = NewState(signature_);
+  if (!state_) [[unlikely]]
+    state_ = NewState(signature_);
   return !state_->slot.entries.empty();
 }
 
@@ -121,7 +123,8 @@ bool ReplaceableSite::Run(std::initializer_list<ReplaceableArgument> given) {
   if (!replacement) return false;
 
   for (const ReplaceableArgument& argument : arguments) {
-    call.arguments.push_back({ParameterFor(method, call.arguments.size(), argument), const_cast<void*>(argument.address)});
+    call.arguments.push_back(
+        {ParameterFor(method, call.arguments.size(), argument), const_cast<void*>(argument.address)});
   }
   auto storage = std::make_unique<Scratch>();
   state_->result = replacement->Run(call, *storage);

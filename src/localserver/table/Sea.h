@@ -59,8 +59,8 @@ class Sea : public State {
     int type = 0;
     int createFrame = 0;
     int track = 0;
-    int script = 0;  // of a formation
-    uint32_t membersToCome = 0;  // a bit for each
+    int script = 0;               // of a formation
+    uint32_t membersToCome = 0;   // a bit for each
     std::map<int, Fish> members;  // by sub id
   };
 

@@ -48,7 +48,8 @@ std::string CSimpleHttp::makeReqStr(const std::string& url, std::string& host, i
       fmt::format("{} {} HTTP/1.1\r\nAccept: */*\r\nAccept-Language: zh-cn\r\nUser-Agent: {}\r\nHost: {}\r\n",
                   Connection == ConnectionType::POST ? "POST" : "GET", path, kUserAgent, Host);
   if (HasPostBody()) {
-    request += fmt::format("Content-Length: {}\r\nContent-Type: application/x-www-form-urlencoded\r\n", PostData.size());
+    request +=
+        fmt::format("Content-Length: {}\r\nContent-Type: application/x-www-form-urlencoded\r\n", PostData.size());
   }
   return request + fmt::format("Connection: {}\r\n\r\n", KeepAlive ? "keep-alive" : "close");
 }

@@ -20,7 +20,8 @@ std::string HexText::DecodeHex(const std::string& str) {
     return "";
   }
   std::string text;
-  for (size_t i = 0; i < upper.size(); i += 2) text += static_cast<char>(ToDigit(upper[i]) * 16 + ToDigit(upper[i + 1]));
+  for (size_t i = 0; i < upper.size(); i += 2)
+    text += static_cast<char>(ToDigit(upper[i]) * 16 + ToDigit(upper[i + 1]));
   return text;
 }
 

@@ -18,8 +18,8 @@ class HexText {
   static std::string AsHex(IHttpDataPack* text, const Bytes& bytes);
 };
 
-// `GetHexString(XConvert::ToByte(record), type)` is what the message channel would post after "hex=", for web pages that
-// take a signed request. The lobby sets the stages of this one.
+// `GetHexString(XConvert::ToByte(record), type)` is what the message channel would post after "hex=", for web pages
+// that take a signed request. The lobby sets the stages of this one.
 namespace Common::Util {
 class HexUtil : public HexText {
  public:

@@ -29,6 +29,8 @@ Bytes SignedRequest::Record() const {
   return XConvert::ToByte(LBMsgHeadDef{client.msgType, session.iUserID, session.szUserToken}, body);
 }
 
-Bytes SignedRequest::WithSignature(ByteView content) { return XConvert::ToByte(AsBytes(SignatureOf(content)), content); }
+Bytes SignedRequest::WithSignature(ByteView content) {
+  return XConvert::ToByte(AsBytes(SignatureOf(content)), content);
+}
 
 std::string SignedRequest::Salt() { return Settings::Get("signing_salt"); }

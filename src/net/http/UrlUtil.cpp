@@ -79,7 +79,8 @@ const void* UrlUtil::FindStaticField(const Value& dto, std::string_view name, co
   const Instance record = Instance::Of(dto);
   if (!record) return nullptr;
   for (const FieldInfo& field : record.type->fields) {
-    if (field.name == name && field.type->pointerId && *field.type->pointerId == pointerType) return field.staticAddress;
+    if (field.name == name && field.type->pointerId && *field.type->pointerId == pointerType)
+      return field.staticAddress;
   }
   return nullptr;
 }

@@ -105,8 +105,9 @@ int64_t SocketProxy::OfferSocks5Request() {
   if (!FitsCounted(m_szDestHost)) return kFailed;
   const Bytes destination = m_szDestHost.empty() ? XConvert::ToByte(kByAddress, BigEndian<uint32_t>(m_ulDestAddress))
                                                  : XConvert::ToByte(kByName, Counted(m_szDestHost));
-  return Offer(XConvert::ToByte(kSocks5, m_bProxyConnect ? kConnect : kBind, kZero, destination, BigEndian(m_nDestPort)),
-               State::AwaitTunnel);
+  return Offer(
+      XConvert::ToByte(kSocks5, m_bProxyConnect ? kConnect : kBind, kZero, destination, BigEndian(m_nDestPort)),
+      State::AwaitTunnel);
 }
 
 int64_t SocketProxy::OfferHttpRequest() {

@@ -134,7 +134,8 @@ size_t TcpClient::Read(Bytes& buffer, int timeoutMs) {
   const size_t count =
       socket_->WithStream(timeoutMs, [&](auto& stream) { return stream.read_some(asio::buffer(buffer), error); });
   // Many web servers close without TLS's farewell.
-  if (error && error != asio::error::eof && error != asio::ssl::error::stream_truncated) throw asio::system_error(error);
+  if (error && error != asio::error::eof && error != asio::ssl::error::stream_truncated)
+    throw asio::system_error(error);
   return count;
 }
 

@@ -3,10 +3,10 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "net/records/room/LogicRecords.h"
+#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraService.h"
 #include "room/drops/PropGeneralInfo.h"
-#include "net/session/GDUtil.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 

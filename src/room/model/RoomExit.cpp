@@ -15,9 +15,10 @@ constexpr int kGiftToCome = 1;
 constexpr int kGiftToClaim = 2;
 
 // `stay` serves the button of that label, and `dismiss` the close button and the countdown.
-bool AskOrLeave(const std::string& question, const std::string& label = "继续游玩", const Action& stay = {}, const Action& dismiss = {}) {
-  return ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(question, label, stay, ZQ_AlertPanel::exitGameFun, "立即离开",
-                                                        dismiss, dismiss, false);
+bool AskOrLeave(const std::string& question, const std::string& label = "继续游玩", const Action& stay = {},
+                const Action& dismiss = {}) {
+  return ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(question, label, stay, ZQ_AlertPanel::exitGameFun,
+                                                               "立即离开", dismiss, dismiss, false);
 }
 
 // Whoever asked to leave may have told the lobby where to go on to, which mustn't hold for a later leave.
@@ -90,8 +91,9 @@ void LogKills(const ZQ_GamePlayerNode& player) {
 bool room_exit::AskInBonusTime() {
   const int state = Global::g_iHBRState;
   if (!Global::IsCaiShenRoom() || (state != 1 && state != 2)) return false;
-  const std::string warning = fmt::format("您当前正处于“{}”福利时间\n当前捕鱼成功率提高[FFB400][b]{}%[/b][-]\n现在离开将提前结束此模式",
-                         state == 1 ? "财神驾到" : "八方来财", Global::g_iHBRPower * 100);
+  const std::string warning =
+      fmt::format("您当前正处于“{}”福利时间\n当前捕鱼成功率提高[FFB400][b]{}%[/b][-]\n现在离开将提前结束此模式",
+                  state == 1 ? "财神驾到" : "八方来财", Global::g_iHBRPower * 100);
   if (!AskOrLeave(warning, "继续游玩", &ForgetDestination, &ForgetDestination)) ForgetDestination();
   return true;
 }

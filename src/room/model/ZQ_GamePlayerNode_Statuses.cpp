@@ -1,10 +1,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/model/SeatJudging.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using namespace seat_judging;
 
@@ -191,8 +191,8 @@ void ZQ_GamePlayerNode::CheckClearBetStatus(bool clear, bool pause) {
 void ZQ_GamePlayerNode::PauseAutoSkill() {
   REPLACEABLE(this);
   if (const auto bar = ZQ_OperationPanel::OfRoom()) {
-for (const int slot : ZQ_OperationPanel::kAutoSlots) bar->SetAutoEffByIndex(slot, false, true);
-}
+    for (const int slot : ZQ_OperationPanel::kAutoSlots) bar->SetAutoEffByIndex(slot, false, true);
+  }
 }
 
 void ZQ_GamePlayerNode::CheckSleepStatus() {

@@ -9,12 +9,12 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/ZQ_ShotContain.h"
-#include "room/hud/wins/ZQ_BaoFuPanel.h"
-#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 

@@ -5,11 +5,11 @@
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
 #include "room/net/HitResult.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
-#include "room/hud/menu/ZQ_OptionPanel.h"
-#include "room/hud/ZQ_UIMediator.h"
 
 using namespace room_net;
 

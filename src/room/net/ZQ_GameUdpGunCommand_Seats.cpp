@@ -6,9 +6,9 @@
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/session/GDUtil.h"
+#include "room/guns/ZQ_GunBase.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
-#include "room/guns/ZQ_GunBase.h"
 
 using namespace room_net;
 

@@ -13,10 +13,10 @@
 #include "room/guns/ZQ_GunBase.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
 
 using namespace room_net;
 
@@ -259,13 +259,12 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
     return;
   }
   player->iWeaponFuncEnergy = reply.iAfterEnergy;
-  if (own)
-    {
-ZQ_OperationPanel& bar = *ZQ_OperationPanel::OfRoom();
-bar.HandleNuclearPartExtend(false);
-bar.UpdateSkillCdTime(reply.cWeaponFuncID);
-bar.RefreshSkill();
-}
+  if (own) {
+    ZQ_OperationPanel& bar = *ZQ_OperationPanel::OfRoom();
+    bar.HandleNuclearPartExtend(false);
+    bar.UpdateSkillCdTime(reply.cWeaponFuncID);
+    bar.RefreshSkill();
+  }
   player->m_iWeaponFuncMoney = reply.iBombMoney;
   player->m_iWeaponFuncCount = reply.cBombCount;
   if (reply.cWeaponFuncID == ZQ_SkillProfiles::SKILL_STORM) {

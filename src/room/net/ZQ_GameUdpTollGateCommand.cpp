@@ -11,9 +11,9 @@
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "room/ZQ_GameContain.h"
-#include "room/net/RoomHandling.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
+#include "room/net/RoomHandling.h"
 
 using namespace room_net;
 

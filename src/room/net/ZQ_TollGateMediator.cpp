@@ -7,13 +7,13 @@
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/ZQ_GameFishData.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "room/schedule/ZQ_FishTollGate.h"
-#include "room/fish/ZQ_FishContain.h"
-#include "room/fish/ZQ_GameFishData.h"
-#include "room/fish/ZQ_FishBase.h"
 #include "room/shots/ZQ_ShotContain.h"
 
 using namespace room_net;
@@ -45,7 +45,8 @@ ZQ_TollGateMediator::ZQ_TollGateMediator() {
   m_fishTollGate = std::make_shared<ZQ_FishTollGate>();
   m_fishTollGate->addFish = {this, &ZQ_TollGateMediator::QueueFish};
   m_fishTollGate->fishAreLeaving = {this, &ZQ_TollGateMediator::FishAreLeaving};
-  PENDING(ZQ_SupportContain, "m_supportContain = std::make_shared<ZQ_SupportContain>(); and InitFishSystem below gets it");
+  PENDING(ZQ_SupportContain,
+          "m_supportContain = std::make_shared<ZQ_SupportContain>(); and InitFishSystem below gets it");
   m_gameContain = &ZQ_GameContain::OfMainCamera();
   m_gameContain->InitFishSystem(m_fishContain.get(), m_fishTollGate.get(), nullptr);
   ZQ_FishTollGate::m_instance(m_fishTollGate.get());
@@ -151,12 +152,14 @@ void ZQ_TollGateMediator::HandleTollGate(const UdpTollGateNoticeDef& notice) {
     EndTollGate();
   } else if (change == FISH_LEAVE_FIRST) {
     TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::ReadyChangeTollGate}, kWaveSeconds);
-    tollGateEndTimer_ = TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::EndTollGate}, kTollGateEndSeconds);
+    tollGateEndTimer_ =
+        TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::EndTollGate}, kTollGateEndSeconds);
   }
 }
 
 void ZQ_TollGateMediator::ReadyChangeTollGate() {
-  if (const auto background = ZQ_GameMain::Backgrounds(); background && !IsDisposed()) background->ReadyChangeTollGate();
+  if (const auto background = ZQ_GameMain::Backgrounds(); background && !IsDisposed())
+    background->ReadyChangeTollGate();
 }
 
 void ZQ_TollGateMediator::EndTollGate() {
@@ -188,7 +191,8 @@ void ZQ_TollGateMediator::FaceOwnSeat() {
 
 void ZQ_TollGateMediator::KillDeadFish(int delay) {
   for (const LogicFishDeadInfo& fish : tableItem()->m_lisLastDeadFishInfo) {
-    m_fishContain->FishDead(fish.iMainID, fish.iSubID, fish.iFishType, fish.iExtraGoldNum, fish.bDoubleMatchScore, delay);
+    m_fishContain->FishDead(fish.iMainID, fish.iSubID, fish.iFishType, fish.iExtraGoldNum, fish.bDoubleMatchScore,
+                            delay);
   }
 }
 
@@ -206,7 +210,8 @@ void ZQ_TollGateMediator::HandleBombKills(const UdpShotNetReqDef& result) {
   }
 }
 
-void ZQ_TollGateMediator::HandleNewNumbFishEff(const UdpShotNetReqDef& req, const std::vector<LogicFishDeadInfo>& dead) {
+void ZQ_TollGateMediator::HandleNewNumbFishEff(const UdpShotNetReqDef& req,
+                                               const std::vector<LogicFishDeadInfo>& dead) {
   REPLACEABLE(this, req, dead);
   auto& waiting = tableItem()->m_listNumbFishInfo;
   const auto found = std::ranges::find_if(waiting, [&](const Ref<ZQ_FishBase>& fish) {
@@ -248,14 +253,16 @@ void ZQ_TollGateMediator::HandleCameraMove(int status) {
 
 void ZQ_TollGateMediator::HandleCameraMoveMachine(int status) {
   REPLACEABLE(this, status);
-  PENDING(ZQ_MachineRoomBGManager,
-          "if the background is one: up to 1 ChangeCameraView(status); 2 SetCameraView(), BossLeaveReset(); 3 BossLeave(); "
-          "5 SetBG(1); after all up to 5 but 3 the fish's OnSpecialBossCome()");
+  PENDING(
+      ZQ_MachineRoomBGManager,
+      "if the background is one: up to 1 ChangeCameraView(status); 2 SetCameraView(), BossLeaveReset(); 3 BossLeave(); "
+      "5 SetBG(1); after all up to 5 but 3 the fish's OnSpecialBossCome()");
 }
 
 void ZQ_TollGateMediator::HandleFireLordComing(int status) {
   REPLACEABLE(this, status);
   PENDING(ZQ_RongYanRoomBGManager,
-          "if the background is one: 1 and 3 PlayBossComeCameraAni(status == 1); 2 HideTieLian(); 4 PlayStandbyCameraAni(); "
+          "if the background is one: 1 and 3 PlayBossComeCameraAni(status == 1); 2 HideTieLian(); 4 "
+          "PlayStandbyCameraAni(); "
           "5 the fish's OnSpecialBossCome()");
 }

@@ -1,7 +1,7 @@
 #include "data/profiles/matches/MatchTables.h"
 
-#include "data/config/ConfSection.h"
 #include "app/util/TimeUtil.h"
+#include "data/config/ConfSection.h"
 #include "data/profiles/TimeOfDay.h"
 
 namespace {

@@ -49,7 +49,8 @@ class Call {
     const auto [type, passing] = method_.result;
     if (type->kind == TypeKind::Record && passing == Passing::Copy && !IsHandle(type->Class())) {
       PushMade(ClassOf(*type), self);
-    } else if (const void* result = Invoke(method_, self, arguments_, Count(), scratch_); type->kind != TypeKind::Void) {
+    } else if (const void* result = Invoke(method_, self, arguments_, Count(), scratch_);
+               type->kind != TypeKind::Void) {
       PushResult(result, holder);
     }
     return (type->kind != TypeKind::Void) + PushReferenceArguments();
@@ -114,7 +115,8 @@ class Call {
     const auto offset = reinterpret_cast<uintptr_t>(isPointer ? pointed.address : result) -
                         reinterpret_cast<uintptr_t>(holder ? holder->target.address : nullptr);
     const bool stays = !holder || offset < holder->target.type->size;
-    if (isPointer && stays && !std::string_view(type->name).starts_with("const ")) return Proxy::Push(L, pointed, tenure);
+    if (isPointer && stays && !std::string_view(type->name).starts_with("const "))
+      return Proxy::Push(L, pointed, tenure);
     PushToLua(L, *type, result, stays ? Giving::InPlace : Giving::Copy, tenure);
   }
 

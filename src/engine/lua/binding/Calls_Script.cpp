@@ -22,7 +22,8 @@ void CallScript(const LuaAnchor& function, const ScriptCall& call, TakeResult ta
     function.Push(L);
     if (call.self) Proxy::Push(L, call.self, lent);
     for (const auto& [parameter, address] : call.arguments) {
-      PushToLua(L, *parameter.type, address, parameter.passing == Passing::Reference ? Giving::InPlace : Giving::Copy, lent);
+      PushToLua(L, *parameter.type, address, parameter.passing == Passing::Reference ? Giving::InPlace : Giving::Copy,
+                lent);
     }
     const int hasResult = call.result.type->kind != TypeKind::Void;
     lua_call(L, lua_gettop(L) - 1, hasResult + std::count_if(call.arguments.begin(), call.arguments.end(), ComesBack));

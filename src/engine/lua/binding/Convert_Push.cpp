@@ -48,41 +48,61 @@ void PushToLua(lua_State* L, const TypeInfo& type, const void* address, Giving g
   using enum TypeKind;
   void* const place = const_cast<void*>(address);
   switch (type.kind) {
-    case Bool: return lua_pushboolean(L, ReadInteger(type, address));
+    case Bool:
+      return lua_pushboolean(L, ReadInteger(type, address));
     case Signed:
     case Unsigned:
-    case Enum: return lua_pushinteger(L, ReadInteger(type, address));
-    case Float: return lua_pushnumber(L, ReadFloat(type, address));
+    case Enum:
+      return lua_pushinteger(L, ReadInteger(type, address));
+    case Float:
+      return lua_pushnumber(L, ReadFloat(type, address));
     case String:
     case StringView:
     case CString:
-    case FixedText: return PushText(L, ReadText(type, address));
-    case Value: return PushValue(L, *static_cast<const ::Value*>(address));
-    case Record: return PushRecord(L, Instance{type.Class(), place}.MostDerived(), giving, tenure);
-    case Shared: return Proxy::Push(L, ReadTarget(type, address), {.owner = SharedOwner(address)});
-    case Ref: return Proxy::Push(L, ReadTarget(type, address), {});
+    case FixedText:
+      return PushText(L, ReadText(type, address));
+    case Value:
+      return PushValue(L, *static_cast<const ::Value*>(address));
+    case Record:
+      return PushRecord(L, Instance{type.Class(), place}.MostDerived(), giving, tenure);
+    case Shared:
+      return Proxy::Push(L, ReadTarget(type, address), {.owner = SharedOwner(address)});
+    case Ref:
+      return Proxy::Push(L, ReadTarget(type, address), {});
     case Unique:
-    case Pointer: return PushRecord(L, ReadTarget(type, address), Giving::Copy, {.watch = tenure.watch});
-    case Optional: return PushOptional(L, type, address, tenure);
+    case Pointer:
+      return PushRecord(L, ReadTarget(type, address), Giving::Copy, {.watch = tenure.watch});
+    case Optional:
+      return PushOptional(L, type, address, tenure);
     case List:
     case Array:
     case Span:
-    case Map: return PushElements(L, type, address, tenure);
-    case Callback: return PushCallback(L, type, *static_cast<const CallbackBase*>(address));
-    case Event: return giving == Giving::InPlace ? Proxy::Push(L, type, place, tenure) : lua_pushnil(L);
-    default: return lua_pushnil(L);
+    case Map:
+      return PushElements(L, type, address, tenure);
+    case Callback:
+      return PushCallback(L, type, *static_cast<const CallbackBase*>(address));
+    case Event:
+      return giving == Giving::InPlace ? Proxy::Push(L, type, place, tenure) : lua_pushnil(L);
+    default:
+      return lua_pushnil(L);
   }
 }
 
 void PushValue(lua_State* L, const Value& value) {
   luaL_checkstack(L, LUA_MINSTACK, nullptr);
   switch (value.GetKind()) {
-    case Value::Kind::Nothing: return lua_pushnil(L);
-    case Value::Kind::Bool: return lua_pushboolean(L, value.As<bool>());
-    case Value::Kind::Integer: return lua_pushinteger(L, value.As<int64_t>());
-    case Value::Kind::Number: return lua_pushnumber(L, value.As<double>());
-    case Value::Kind::Text: return PushText(L, value.As<std::string>());
-    case Value::Kind::Object: return Proxy::Push(L, Instance::Of(value), {});
+    case Value::Kind::Nothing:
+      return lua_pushnil(L);
+    case Value::Kind::Bool:
+      return lua_pushboolean(L, value.As<bool>());
+    case Value::Kind::Integer:
+      return lua_pushinteger(L, value.As<int64_t>());
+    case Value::Kind::Number:
+      return lua_pushnumber(L, value.As<double>());
+    case Value::Kind::Text:
+      return PushText(L, value.As<std::string>());
+    case Value::Kind::Object:
+      return Proxy::Push(L, Instance::Of(value), {});
     case Value::Kind::Box: {
       const Instance boxed = Instance::Of(value);
       if (IsHandle(boxed.type) && PushHeld(L, *boxed.As<LuaHandle>())) return;

@@ -156,8 +156,11 @@ void ReadFromLua(lua_State* L, int index, const TypeInfo& type, void* address, S
     case FixedText:
       if (given != LUA_TSTRING && given != LUA_TNUMBER) break;
       return WriteText(type, address, TextAt(L, index), backing);
-    case Value: *static_cast<::Value*>(address) = LooseValueAt(L, index); return;
-    case Record: return ReadRecord(L, index, type, address, backing);
+    case Value:
+      *static_cast<::Value*>(address) = LooseValueAt(L, index);
+      return;
+    case Record:
+      return ReadRecord(L, index, type, address, backing);
     case Ref:
     case Shared:
     case Pointer:
@@ -177,7 +180,8 @@ void ReadFromLua(lua_State* L, int index, const TypeInfo& type, void* address, S
       if (given != LUA_TFUNCTION && given != LUA_TNIL) break;
       *static_cast<CallbackBase*>(address) = given == LUA_TNIL ? CallbackBase() : CallbackAt(L, index, type);
       return;
-    default: break;
+    default:
+      break;
   }
   ThrowMisfit(L, index, type);
 }
@@ -194,11 +198,16 @@ void* BorrowFromLua(lua_State* L, int index, const TypeInfo& type, Scratch& scra
 
 Value ValueAt(lua_State* L, int index) {
   switch (lua_type(L, index)) {
-    case LUA_TBOOLEAN: return lua_toboolean(L, index) != 0;
-    case LUA_TNUMBER: return lua_isinteger(L, index) ? Value(lua_tointeger(L, index)) : Value(lua_tonumber(L, index));
-    case LUA_TSTRING: return TextAt(L, index);
-    case LUA_TTABLE: return LuaTable(LuaAnchor::To(L, index));
-    case LUA_TFUNCTION: return LuaFunction(LuaAnchor::To(L, index));
+    case LUA_TBOOLEAN:
+      return lua_toboolean(L, index) != 0;
+    case LUA_TNUMBER:
+      return lua_isinteger(L, index) ? Value(lua_tointeger(L, index)) : Value(lua_tonumber(L, index));
+    case LUA_TSTRING:
+      return TextAt(L, index);
+    case LUA_TTABLE:
+      return LuaTable(LuaAnchor::To(L, index));
+    case LUA_TFUNCTION:
+      return LuaFunction(LuaAnchor::To(L, index));
   }
   const Proxy* const proxy = Proxy::At(L, index);
   if (!proxy || !proxy->IsAlive() || !proxy->target.type) return {};
@@ -214,30 +223,40 @@ Fit FitOf(lua_State* L, int index, const TypeInfo& type) {
   int isWhole = 0;
   if (given == LUA_TNUMBER) lua_tointegerx(L, index, &isWhole);
   switch (type.kind) {
-    case Bool: return fit(given == LUA_TBOOLEAN, given == LUA_TNIL);
+    case Bool:
+      return fit(given == LUA_TBOOLEAN, given == LUA_TNIL);
     case Signed:
     case Unsigned: {
       const lua_Integer integer = lua_tointeger(L, index);
       const bool hasRoom = type.size == sizeof integer || integer == static_cast<int32_t>(integer);
       return fit(lua_isinteger(L, index) && hasRoom, isWhole);
     }
-    case Enum: return fit(false, isWhole || given == LUA_TSTRING);
-    case Float: return fit(given == LUA_TNUMBER && !lua_isinteger(L, index), given == LUA_TNUMBER);
+    case Enum:
+      return fit(false, isWhole || given == LUA_TSTRING);
+    case Float:
+      return fit(given == LUA_TNUMBER && !lua_isinteger(L, index), given == LUA_TNUMBER);
     case String:
     case StringView:
     case CString:
-    case FixedText: return fit(given == LUA_TSTRING, given == LUA_TNUMBER);
-    case Value: return Fit::Loose;
+    case FixedText:
+      return fit(given == LUA_TSTRING, given == LUA_TNUMBER);
+    case Value:
+      return Fit::Loose;
     case Record:
     case Ref:
     case Shared:
-    case Pointer: return FitOfClass(L, index, type);
-    case Optional: return given == LUA_TNIL ? Fit::Loose : FitOf(L, index, *type.element);
+    case Pointer:
+      return FitOfClass(L, index, type);
+    case Optional:
+      return given == LUA_TNIL ? Fit::Loose : FitOf(L, index, *type.element);
     case List:
     case Array:
     case Span:
-    case Map: return fit(false, given == LUA_TTABLE || (given == LUA_TSTRING && IsBytes(type)));
-    case Callback: return fit(given == LUA_TFUNCTION, given == LUA_TNIL);
-    default: return Fit::None;
+    case Map:
+      return fit(false, given == LUA_TTABLE || (given == LUA_TSTRING && IsBytes(type)));
+    case Callback:
+      return fit(given == LUA_TFUNCTION, given == LUA_TNIL);
+    default:
+      return Fit::None;
   }
 }

@@ -52,7 +52,8 @@ void AddEventMethods(lua_State* L) {
   constexpr luaL_Reg kMethods[] = {
       {"Add", [](lua_State* L) { return ChangeEvent(L, "Add", [](auto& event, auto& one) { event.Add(one); }); }},
       {"Set", [](lua_State* L) { return ChangeEvent(L, "Set", [](auto& event, auto& one) { event.Set(one); }); }},
-      {"Remove", [](lua_State* L) { return ChangeEvent(L, "Remove", [](auto& event, auto& one) { event.Remove(one); }); }},
+      {"Remove",
+       [](lua_State* L) { return ChangeEvent(L, "Remove", [](auto& event, auto& one) { event.Remove(one); }); }},
       {"Clear", [](lua_State* L) { return ChangeEvent(L, "Clear", [](auto& event, auto&) { event.Clear(); }); }},
       {}};
   lua_newtable(L);

@@ -20,7 +20,8 @@ struct Proxy {
     void* const data = lua_touserdata(L, index);
     return data && lua_rawlen(L, index) == sizeof(Proxy) ? static_cast<Proxy*>(data) : nullptr;
   }
-  // An `Object` is watched whatever the tenure, and is the same userdata each time. Nothing, or one that is gone, is nil.
+  // An `Object` is watched whatever the tenure, and is the same userdata each time. Nothing, or one that is gone, is
+  // nil.
   static void Push(lua_State* L, Instance target, Tenure tenure);
   // Of an event or a callback.
   static void Push(lua_State* L, const TypeInfo& type, void* address, Tenure tenure);

@@ -73,7 +73,8 @@ void ZQ_OperationPanel::Start() {
   prop_des_spr->SetVisible(false);
 
   if (!Global::IsNotch()) return;
-  for (int slot = 0; slot < kRegularSlots; ++slot) Button(slot).SetLocalPosition(Button(slot).LocalPosition() + kNotchLift);
+  for (int slot = 0; slot < kRegularSlots; ++slot)
+    Button(slot).SetLocalPosition(Button(slot).LocalPosition() + kNotchLift);
 }
 
 void ZQ_OperationPanel::BindWarheadPart() {
@@ -286,7 +287,8 @@ void ZQ_OperationPanel::OnPress(GameObject& go, bool pressed) {
   timers.CancelEvent(std::exchange(iLongPressEvent, -1));
   if (!pressed) return;
   heldLong_ = false;
-  iLongPressEvent = timers.AddEvent({this, [this, held = Ref<GameObject>(&go)] { OnLongPress(*held); }}, kLongPressSeconds);
+  iLongPressEvent =
+      timers.AddEvent({this, [this, held = Ref<GameObject>(&go)] { OnLongPress(*held); }}, kLongPressSeconds);
 }
 
 void ZQ_OperationPanel::OnLongPress(GameObject& go) {

@@ -1,8 +1,8 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/host/Preferences.h"
+#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/bar/BarHandling.h"
 
 using namespace operation_bar;
@@ -78,7 +78,8 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
   ZQ_GamePlayerNode& seat = *playerNode();
   std::string content;
   const int verdict = seat.JudgeUseProp(iPropId, content);
-  if (verdict == kVipTooLow) return Offer("[ffff00]VIP3[ffffff]解锁核弹功能。", {this, &ZQ_OperationPanel::ShowVipPanel});
+  if (verdict == kVipTooLow)
+    return Offer("[ffff00]VIP3[ffffff]解锁核弹功能。", {this, &ZQ_OperationPanel::ShowVipPanel});
   if (iPropId == kNukeCard && seat.GetPropNum(kNukeCard) < 1) return ShowTip("道具数量不足");
   if (IsOneOf(iPropId, {kFreezeCard, Props::m_sc_iGourdID, kNukeCard}) && RefusesInRoomTask()) return;
 
@@ -155,8 +156,9 @@ void ZQ_OperationPanel::AskToPay(const std::string& question) {
       (this->*method)();
     });
   };
-  ZQ_AlertPanel::GetInstance()->Display(question, "", answer(&ZQ_OperationPanel::ConfirmBuyProp), true, {}, kAlertSeconds,
-                                        {}, true, answer(&ZQ_OperationPanel::OnSelectNoTipAgain), false, false);
+  ZQ_AlertPanel::GetInstance()->Display(question, "", answer(&ZQ_OperationPanel::ConfirmBuyProp), true, {},
+                                        kAlertSeconds, {}, true, answer(&ZQ_OperationPanel::OnSelectNoTipAgain), false,
+                                        false);
 }
 
 void ZQ_OperationPanel::Offer(const std::string& text, const MessageCallBack& confirm) {
@@ -219,7 +221,8 @@ void ZQ_OperationPanel::ShowCrgeGemPanel() {
 
 void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
-  if (iPropIndex >= 0 && iPropIndex < kRegularSlots && m_iAutoUsePropStates[iPropIndex] == 1) OnClick(Button(iPropIndex));
+  if (iPropIndex >= 0 && iPropIndex < kRegularSlots && m_iAutoUsePropStates[iPropIndex] == 1)
+    OnClick(Button(iPropIndex));
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {
@@ -260,6 +263,9 @@ int ZQ_OperationPanel::GetIndex(int iPropId) const {
 void ZQ_OperationPanel::ShowTips(int iPropIndex, bool bState, bool showTip) {
   REPLACEABLE(this, iPropIndex, bState, showTip);
   if (!showTip) return;
-  const char* name = iPropIndex == kLock ? "锁定" : iPropIndex == kViolent ? "狂暴" : iPropIndex == kClone ? "分身" : "";
+  const char* name = iPropIndex == kLock      ? "锁定"
+                     : iPropIndex == kViolent ? "狂暴"
+                     : iPropIndex == kClone   ? "分身"
+                                              : "";
   ShowTip(bState ? fmt::format("开启【{0}】自动使用", name) : fmt::format("关闭【{0}】自动使用", name));
 }

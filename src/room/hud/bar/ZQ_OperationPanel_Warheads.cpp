@@ -131,7 +131,8 @@ void ZQ_OperationPanel::HandleUseSupportBullet(int iPropID) {
 // It is asked before every shot, so the cheap questions come first.
 bool ZQ_OperationPanel::NeedsWarheadHint() const {
   const ZQ_GamePlayerNode& seat = *playerNode();
-  if (!bShowGuide || isInPowerGame || m_NuclearButtonPart->ActiveSelf() || seat.GetGold() > kMostGoldForHint) return false;
+  if (!bShowGuide || isInPowerGame || m_NuclearButtonPart->ActiveSelf() || seat.GetGold() > kMostGoldForHint)
+    return false;
   if (seat.m_iCurMaxBetValue_Sever < kLeastBetForHint || seat.m_iCurMaxBetValue_Sever > kMostBetForHint) return false;
   int held = 0;
   for (int slot = kBronzeWarhead; slot <= kPotion; ++slot) held += seat.GetPropNum(m_PropID[slot]);

@@ -133,7 +133,8 @@ void ZQ_AwardFishPanel::FillBossTables(int roomType) {
   const int count = bosses.size();
   for (int i = 0; i < count; ++i) {
     const bool top = i < kTopBosses;
-    SetSprite(bosses[i], i, roomType, top ? *bossFish_tab : *boss2Fish_tab, top ? *topFloatFishItem : *floatFishItem, true);
+    SetSprite(bosses[i], i, roomType, top ? *bossFish_tab : *boss2Fish_tab, top ? *topFloatFishItem : *floatFishItem,
+              true);
   }
   FillWithUnusedItem(count - kTopBosses, *boss2Fish_tab, *unusedBossItem, kLeastBossRows);
 }
@@ -159,7 +160,8 @@ void ZQ_AwardFishPanel::RemoveBossTab() {
   firstOpenShow = SPECIAL;
 }
 
-void ZQ_AwardFishPanel::SetSprite(int fishId, int index, int roomType, UITable& table, UIWidget& item, bool isFloatFish) {
+void ZQ_AwardFishPanel::SetSprite(int fishId, int index, int roomType, UITable& table, UIWidget& item,
+                                  bool isFloatFish) {
   REPLACEABLE(this, fishId, index, roomType, table, item, isFloatFish);
   const int type = fishId > kVariantOffset ? fishId - kVariantOffset : fishId;
   GameObject& cell = AddCell(table, item, index);

@@ -5,8 +5,8 @@
 #include "engine/widgets/UISprite.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
-#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/NotOpenYet.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
@@ -34,7 +34,8 @@ std::string WhatForbidsSwitching(const ZQ_GamePlayerNode& seat) {
   if (gold == 0) return "金币不足";
   if (gold < least) return fmt::format("金币需要大于{}\n才可切换", least * Global::CLIENT_BET);
   if (gold > Global::MAX_MONEY) return "金币高于房间进入限制\n无法切换";
-  if (!ZQ_RoomProfiles::CheckRoomUpLimit(room, seat.m_iCurMaxBetValue_Sever, gold)) return "您已超过进入该房间的条件!\n无法切换";
+  if (!ZQ_RoomProfiles::CheckRoomUpLimit(room, seat.m_iCurMaxBetValue_Sever, gold))
+    return "您已超过进入该房间的条件!\n无法切换";
   return "";
 }
 

@@ -42,6 +42,7 @@ void ZQ_BaoFuPanel::ShowPanelDelay() {
   REPLACEABLE(this);
   Show();
   SoundManager::GetInstance().PlayAudioItem("zq_manygold");
-  Common::UITool::UILabelNumberAni::Add(*money_num_lab, m_iRealMoneyNum * ZQ_GlobalData::CLIENT_BET, kRollSeconds, true);
+  Common::UITool::UILabelNumberAni::Add(*money_num_lab, m_iRealMoneyNum * ZQ_GlobalData::CLIENT_BET, kRollSeconds,
+                                        true);
   Later(&BasePanel::Hide, kShownSeconds);
 }

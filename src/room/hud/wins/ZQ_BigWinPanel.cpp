@@ -49,8 +49,10 @@ void ZQ_BigWinPanel::Start() {
   effCoinMagic = gameObject->Find("eff_bigwin/eff_nengliangbi");
 
   const bool energy = Global::IsEnergyRoom();
-  for (const char* path : {"root/bigwin_effect_jb", "root/ef_jinbi_up/jinbi"}) gameObject->Find(path)->SetActive(!energy);
-  for (const char* path : {"root/bigwin_effect_power", "root/ef_jinbi_up/nlb"}) gameObject->Find(path)->SetActive(energy);
+  for (const char* path : {"root/bigwin_effect_jb", "root/ef_jinbi_up/jinbi"})
+    gameObject->Find(path)->SetActive(!energy);
+  for (const char* path : {"root/bigwin_effect_power", "root/ef_jinbi_up/nlb"})
+    gameObject->Find(path)->SetActive(energy);
   effCoinGold->SetActive(!energy);
   effCoinMagic->SetActive(energy);
   bigwinAni = (energy ? effCoinMagic : effCoinGold)->Find<StateAnimator>("jinbi_di");
