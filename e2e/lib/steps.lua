@@ -98,14 +98,13 @@ function steps.enter_room(roomType)
   drive.await(function() return ZQ_GlobalData.canChangeScence == 1 end, PATIENCE)
 end
 
--- Presses a button of the room's menu, which it unfolds if need be.
+-- Presses a button of the room's menu. An open one is folded and opened again, lest it fold by itself under the press.
 function steps.menu(button)
   local menu = ZQ_UIMediator.Instance():OptionPanel()
-  drive.wait(0.3)
-  while not menu.m_bExtend do -- it also folds by itself
+  repeat
     drive.press("arrowControl")
     drive.wait(0.3)
-  end
+  until menu.m_bExtend
   drive.press(button)
 end
 
