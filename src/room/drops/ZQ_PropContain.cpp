@@ -113,7 +113,7 @@ void ZQ_PropContain::AddItem(const PropGeneralInfo& generalInfo) {
   if (!tableItem()->IsSeat(generalInfo.iPos)) {
     return Log::Error("ZQ_PropContain.AddItem generalInfo.iPos --> {}", generalInfo.iPos);
   }
-  const Ref<ZQ_GamePlayerNode> player = PlayerAt(generalInfo.iPos);
+  const Ref<ZQ_GamePlayerNode> player = ShownPlayerAt(generalInfo.iPos);
   if (!player) return;
   if (!ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) {
     return Log::Error("ZQ_PropContain.AddItem tempPlayerNode.m_iDisplayPos --> {}", player->m_iDisplayPos);
@@ -126,7 +126,7 @@ void ZQ_PropContain::AddGold(const PropGeneralInfo& generalInfo) {
   if (!tableItem()->IsSeat(generalInfo.iPos)) {
     return Log::Error("ZQ_PropContain.AddGold generalInfo.iPos ---> {}", generalInfo.iPos);
   }
-  const Ref<ZQ_GamePlayerNode> player = PlayerAt(generalInfo.iPos);
+  const Ref<ZQ_GamePlayerNode> player = ShownPlayerAt(generalInfo.iPos);
   if (!player && !generalInfo.bIsFalseProp) return;
   const int displayPos = player ? player->m_iDisplayPos : generalInfo.iPos;
   if (!ZQ_GameTableItem::IsRoomSeat(displayPos))

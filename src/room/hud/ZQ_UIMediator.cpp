@@ -51,12 +51,12 @@ void ZQ_UIMediator::CheckDailyLoss() {
 void ZQ_UIMediator::Tip(const std::string& text) { TipsPanel()->DisplayMainTips(text); }
 
 void ZQ_UIMediator::AddMoneyOfSeat(int seat, int64_t amount) {
-  const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
+  const Ref<ZQ_GamePlayerNode> player = ShownPlayerAt(seat);
   if (player) PlayMainPanel()->AddMoney(amount, player->m_iDisplayPos);
 }
 
 void ZQ_UIMediator::AddGemOfSeat(int seat, int gems) {
-  const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
+  const Ref<ZQ_GamePlayerNode> player = ShownPlayerAt(seat);
   if (player) PlayMainPanel()->AddGem(gems, player->m_iDisplayPos);
 }
 

@@ -31,3 +31,8 @@ void RoomModels::Raise(const std::string& name, const Value& content) const {
   const std::string& key = globalParam()->m_strFishChildKey;
   if (!key.empty()) InsideMsgUtil::SendInsideMsg(name, content, key);
 }
+
+Ref<ZQ_GamePlayerNode> RoomModels::ShownPlayerAt(int seat) const {
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
+  return player && player->m_iDisplayPos >= 0 ? player : nullptr;
+}

@@ -18,6 +18,9 @@ class RoomModels {
  protected:
   // Empty for a free seat, and for a number that is no seat.
   Ref<ZQ_GamePlayerNode> PlayerAt(int seat) const;
+  // Empty too while the seat's newcomer has no place on the screen. The main socket tells of a newcomer at once, while
+  // the fish socket may still bring the wins of the player before.
+  Ref<ZQ_GamePlayerNode> ShownPlayerAt(int seat) const;
   bool IsOwnSeat(int seat) const;
   // Raises an inside message on the fish socket's centre. Before there is one, nobody hears it.
   void Raise(const std::string& name, const Value& content) const;
