@@ -1,9 +1,9 @@
 #include "app/ApplicationManager.h"
 
-#include "app/debug/DebugManager.h"
 #include "app/log/LogManager.h"
 #include "app/sound/SoundManager.h"
 #include "data/prefs/PlayerPrefsUtil.h"
+#include "debug/DebugManager.h"
 #include "engine/host/Application.h"
 #include "engine/input/Input.h"
 #include "events/EventTables.h"

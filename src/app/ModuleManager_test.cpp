@@ -10,7 +10,7 @@
 #include "events/EventUtils.h"
 #include "testing/TestWebServer.h"
 #include "testing/UiTest.h"
-#include "ui/kit/ZQ_UIDownload.h"
+#include "ui/transfers/ZQ_UIDownload.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "app/ModuleManager.h"
 #include "engine/core/Strings.h"
-#include "ui/kit/ZQ_UIDownload.h"
-#include "ui/kit/ZQ_UIDownloadGreenCircle.h"
+#include "ui/transfers/ZQ_UIDownload.h"
+#include "ui/transfers/ZQ_UIDownloadGreenCircle.h"
 
 namespace {
 

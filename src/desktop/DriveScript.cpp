@@ -11,8 +11,8 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIDriver.h"
 #include "localserver/Secrets.h"
-#include "localserver/table/StandIn.h"
-#include "localserver/web/Web.h"
+#include "localserver/pages/Web.h"
+#include "localserver/room/play/StandIn.h"
 
 namespace fs = std::filesystem;
 

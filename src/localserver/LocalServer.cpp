@@ -9,8 +9,8 @@
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/scene/Frame.h"
-#include "localserver/room/RoomPorts.h"
-#include "localserver/web/Web.h"
+#include "localserver/pages/Web.h"
+#include "localserver/room/session/RoomPorts.h"
 
 namespace localserver {
 

@@ -7,7 +7,7 @@
 #include "localserver/Ledger.h"
 #include "localserver/Sockets.h"
 #include "localserver/WebFront.h"
-#include "localserver/room/Room.h"
+#include "localserver/room/session/Room.h"
 
 namespace localserver {
 

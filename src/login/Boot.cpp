@@ -3,15 +3,15 @@
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
 #include "app/ServiceLocator.h"
-#include "app/debug/DebugOptionsPanel.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "debug/DebugOptionsPanel.h"
 #include "engine/content/Package.h"
 #include "engine/host/Application.h"
 #include "engine/host/Device.h"
 #include "login/LoginManager.h"
 #include "platform/PlatformAPI.h"
 #include "ui/kit/AspectRatioController.h"
-#include "ui/kit/UploadLogUtil.h"
+#include "ui/transfers/UploadLogUtil.h"
 
 namespace {
 

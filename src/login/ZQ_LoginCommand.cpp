@@ -22,7 +22,7 @@
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "script/LuaManager.h"
-#include "ui/kit/PicVerificationCode.h"
+#include "ui/forms/PicVerificationCode.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityManager.h"
-#include "ui/kit/ZQ_AlertPanel.h"
 
 namespace {
 

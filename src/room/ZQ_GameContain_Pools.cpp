@@ -1,4 +1,4 @@
-#include "app/util/TransforUtil.h"
+#include "app/motion/TransforUtil.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"

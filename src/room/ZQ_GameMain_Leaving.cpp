@@ -27,7 +27,7 @@
 #include "room/render/RenderTexturePool.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "script/LuaManager.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {

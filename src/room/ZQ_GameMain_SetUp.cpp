@@ -26,8 +26,8 @@
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/net/ZQ_GameMainCommand.h"
 #include "room/schedule/ScheduleTables.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityListener.h"
-#include "ui/kit/ZQ_AlertPanel.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "script/UILuaBehavior.h"
 
-#include "app/util/TransUtil.h"
+#include "app/motion/TransUtil.h"
 
 void UILuaBehavior::AutoBinding() {
   if (!std::exchange(m_bAutoBinding, true)) TransUtil::AutoBindingFieldsAndGraphics(*this, this);

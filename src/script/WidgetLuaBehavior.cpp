@@ -1,6 +1,6 @@
 #include "script/WidgetLuaBehavior.h"
 
-#include "app/util/TransUtil.h"
+#include "app/motion/TransUtil.h"
 #include "script/ComponentList.h"
 #include "script/LuaManager.h"
 

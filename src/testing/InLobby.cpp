@@ -13,7 +13,7 @@
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "net/session/GDUtil.h"
 #include "script/LuaManager.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {

@@ -4,8 +4,8 @@
 
 #include "app/ApplicationManager.h"
 #include "app/GlobalData.h"
-#include "app/util/FileOperate.h"
-#include "app/util/IOUtil.h"
+#include "app/files/FileOperate.h"
+#include "app/files/IOUtil.h"
 #include "data/text/DateText.h"
 #include "engine/core/Files.h"
 #include "events/EventTables.h"

@@ -1,7 +1,7 @@
 #include "app/util/GameObjectUtil.h"
 
-#include "app/util/TimedLife.h"
-#include "app/util/TransUtil.h"
+#include "app/motion/TimedLife.h"
+#include "app/motion/TransUtil.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/ClipPlayer.h"

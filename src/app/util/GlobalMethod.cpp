@@ -1,6 +1,6 @@
 #include "app/util/GlobalMethod.h"
 
-#include "app/util/Disk.h"
+#include "app/files/Disk.h"
 #include "assets/AssetsUtil.h"
 #include "engine/content/TextAsset.h"
 #include "engine/core/Random.h"

@@ -1,7 +1,7 @@
 #include <numeric>
 
+#include "app/files/DataStreams.h"
 #include "app/util/BorderlessFrame.h"
-#include "app/util/DataStreams.h"
 #include "app/util/GCTimer.h"
 #include "app/util/GlobalMethod.h"
 #include "app/util/LanUtil.h"

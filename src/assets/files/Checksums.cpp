@@ -4,8 +4,8 @@
 
 #include <fstream>
 
-#include "app/util/Disk.h"
-#include "app/util/IOUtil.h"
+#include "app/files/Disk.h"
+#include "app/files/IOUtil.h"
 #include "app/util/StringUtils.h"
 #include "engine/core/Hashes.h"
 

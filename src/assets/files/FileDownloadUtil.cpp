@@ -1,7 +1,7 @@
 #include "assets/files/FileDownloadUtil.h"
 
-#include "app/util/Disk.h"
-#include "app/util/IOUtil.h"
+#include "app/files/Disk.h"
+#include "app/files/IOUtil.h"
 #include "assets/files/Checksums.h"
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"

@@ -5,8 +5,8 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 
-#include "app/util/Disk.h"
-#include "app/util/IOUtil.h"
+#include "app/files/Disk.h"
+#include "app/files/IOUtil.h"
 #include "assets/files/Checksums.h"
 #include "assets/files/FileDownloadUtil.h"
 #include "assets/files/ZipUtil.h"

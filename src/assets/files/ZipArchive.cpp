@@ -4,7 +4,7 @@
 
 #include <fstream>
 
-#include "app/util/Disk.h"
+#include "app/files/Disk.h"
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 

@@ -1,7 +1,7 @@
 #include "assets/files/ZipUtil.h"
 
-#include "app/util/Disk.h"
-#include "app/util/IOUtil.h"
+#include "app/files/Disk.h"
+#include "app/files/IOUtil.h"
 #include "assets/files/ZipArchive.h"
 #include "engine/core/Clock.h"
 #include "engine/scene/Frame.h"

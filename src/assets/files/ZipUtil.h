@@ -5,7 +5,7 @@
 #include <string>
 #include <thread>
 
-#include "app/util/DataStreams.h"
+#include "app/files/DataStreams.h"
 #include "engine/scene/Routine.h"
 
 // A thread that unpacks an archive. It runs to its end whether or not anyone holds it.

@@ -9,8 +9,8 @@
 #include "login/ZQ_UserInfoArchive.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
-#include "ui/kit/ZQ_AlertPanel.h"
-#include "ui/kit/ZQ_RegexHelper.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/forms/ZQ_RegexHelper.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
 namespace {

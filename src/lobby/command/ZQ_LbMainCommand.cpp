@@ -4,7 +4,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/login/LoginRecords.h"
-#include "ui/kit/PicVerificationCode.h"
+#include "ui/forms/PicVerificationCode.h"
 
 using namespace lobby_command;
 

@@ -5,7 +5,7 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
-#include "ui/kit/UploadLogUtil.h"
+#include "ui/transfers/UploadLogUtil.h"
 
 using namespace lobby_command;
 

@@ -7,7 +7,7 @@
 #include "engine/core/Random.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "net/session/GDUtil.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace lobby_home {
 

@@ -10,9 +10,9 @@
 #include "lobby/model/ZQ_LbCommMethod.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
-#include "ui/kit/ZQ_UIDownload.h"
+#include "ui/transfers/ZQ_UIDownload.h"
 
 using namespace lobby_home;
 

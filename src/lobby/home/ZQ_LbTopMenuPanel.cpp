@@ -16,9 +16,9 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_SoundsettingsPanel.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
-#include "ui/kit/ZQ_AlertPanel.h"
-#include "ui/kit/ZQ_SoundsettingsPanel.h"
 #include "ui/widgets/HeightTween.h"
 
 using namespace lobby_home;

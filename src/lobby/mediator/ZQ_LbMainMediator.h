@@ -9,7 +9,7 @@
 #include "engine/core/ListenerList.h"
 #include "engine/scene/GameObject.h"
 #include "net/IGameLogic.h"
-#include "ui/kit/MessageCallBack.h"
+#include "ui/dialogs/MessageCallBack.h"
 
 class ZQ_AlertPanel;
 class ZQ_LbBgPanel;

@@ -11,7 +11,7 @@
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/session/GDUtil.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 

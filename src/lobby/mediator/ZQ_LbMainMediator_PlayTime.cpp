@@ -9,7 +9,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::StoreForUser;
 using global_data::UserKey;

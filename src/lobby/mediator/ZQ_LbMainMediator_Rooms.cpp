@@ -16,7 +16,7 @@
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using global_data::IsOneOf;

@@ -1,12 +1,12 @@
 #include "app/CenterServerManage.h"
 #include "app/GlobalData.h"
-#include "app/debug/PlayerDebugDataPanel.h"
 #include "app/sound/SoundManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
+#include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
@@ -23,7 +23,7 @@
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::IsOneOf;
 using global_data::StoreForUser;

@@ -14,7 +14,7 @@
 #include "net/session/GDUtil.h"
 #include "script/LuaManager.h"
 #include "testing/InLobby.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::UserKey;
 using testing::ElementsAre;

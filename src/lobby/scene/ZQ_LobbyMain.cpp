@@ -30,9 +30,9 @@
 #include "net/session/GDUtil.h"
 #include "room/render/RenderTexturePool.h"
 #include "script/LuaManager.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityListener.h"
 #include "ui/kit/QualityManager.h"
-#include "ui/kit/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 

@@ -18,7 +18,7 @@
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::StoreForUser;
 using global_data::UserKey;

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/core/Maths.h"
-#include "ui/kit/MessageCallBack.h"
+#include "ui/dialogs/MessageCallBack.h"
 
 class GameObject;
 class UIButton;

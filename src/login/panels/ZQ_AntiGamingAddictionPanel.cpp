@@ -7,8 +7,8 @@
 #include "engine/widgets/UILabel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "platform/PlatformAPI.h"
-#include "ui/kit/ZQ_AlertPanel.h"
-#include "ui/kit/ZQ_RegexHelper.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/forms/ZQ_RegexHelper.h"
 
 namespace {
 

@@ -11,9 +11,9 @@
 #include "login/LoginSession.h"
 #include "login/ZQ_LoginCommand.h"
 #include "login/panels/ZQ_LoginTipPanel.h"
+#include "ui/forms/PicVerificationCode.h"
+#include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/PicVerificationCode.h"
-#include "ui/kit/ZQ_RegexHelper.h"
 
 namespace {
 

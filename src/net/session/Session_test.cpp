@@ -3,7 +3,7 @@
 #include "engine/core/Hashes.h"
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
-#include "localserver/web/Web.h"
+#include "localserver/pages/Web.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SingleDispatcher.h"
@@ -17,7 +17,7 @@
 #include "net/session/KXBaseGameLogic.h"
 #include "testing/ServerTest.h"
 #include "testing/UiTest.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "app/util/TransforUtil.h"
+#include "app/motion/TransforUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/ClipPlayer.h"

@@ -1,6 +1,6 @@
 #include "room/guns/ZQ_GunBase.h"
 
-#include "app/util/TimedLife.h"
+#include "app/motion/TimedLife.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/util/TimedLife.h"
+#include "app/motion/TimedLife.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"

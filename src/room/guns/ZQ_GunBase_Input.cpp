@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "app/debug/DebugCanvas.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "debug/DebugCanvas.h"
 #include "engine/core/Log.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"

@@ -29,7 +29,7 @@
 #include "room/shots/GeneralInfos.h"
 #include "room/shots/ZQ_NetContain.h"
 #include "room/shots/ZQ_ShotContain.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include <set>
 
-#include "app/debug/DebugCanvas.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "debug/DebugCanvas.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"

@@ -8,7 +8,7 @@
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 

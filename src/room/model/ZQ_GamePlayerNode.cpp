@@ -1,7 +1,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 
-#include "app/debug/PlayerDebugDataPanel.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "debug/PlayerDebugDataPanel.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"

@@ -1,6 +1,6 @@
 #include <random>
 
-#include "localserver/web/Web.h"
+#include "localserver/pages/Web.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
@@ -16,7 +16,7 @@
 #include "room/net/ZQ_GameMainCommand.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "testing/InRoom.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "room/ZQ_GameMain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace room_net {
 

@@ -20,7 +20,7 @@
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
-#include "ui/kit/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace room_net;
 

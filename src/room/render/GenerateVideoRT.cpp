@@ -3,7 +3,7 @@
 #include "engine/motion/VideoPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/render/RenderTexturePool.h"
-#include "ui/kit/ZQ_VideoPlayPanel.h"
+#include "ui/dialogs/ZQ_VideoPlayPanel.h"
 
 void GenerateVideoRT::Awake() {
   REPLACEABLE(this);

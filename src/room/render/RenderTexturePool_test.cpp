@@ -8,7 +8,7 @@
 #include "room/render/GenerateVideoRT.h"
 #include "room/render/RenderTextureProvider.h"
 #include "testing/UiTest.h"
-#include "ui/kit/ZQ_VideoPlayPanel.h"
+#include "ui/dialogs/ZQ_VideoPlayPanel.h"
 
 namespace {
 

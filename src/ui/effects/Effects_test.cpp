@@ -10,6 +10,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UITexture.h"
 #include "testing/ScriptTest.h"
+#include "ui/dialogs/UINewGetAwardPanel.h"
 #include "ui/effects/AddScreenMask.h"
 #include "ui/effects/ProjectorShadow.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
@@ -17,7 +18,6 @@
 #include "ui/effects/SpriteEffects.h"
 #include "ui/effects/UIEffectController.h"
 #include "ui/effects/UIParticle.h"
-#include "ui/kit/UINewGetAwardPanel.h"
 
 namespace {
 

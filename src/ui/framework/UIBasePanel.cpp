@@ -1,7 +1,7 @@
 #include "ui/framework/UIBasePanel.h"
 
 #include "app/TimerManager.h"
-#include "app/util/TransUtil.h"
+#include "app/motion/TransUtil.h"
 #include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIWidget.h"
 #include "script/ComponentList.h"

@@ -1,6 +1,6 @@
 #include "ui/framework/UIManager.h"
 
-#include "app/util/TransUtil.h"
+#include "app/motion/TransUtil.h"
 #include "assets/AssetsUtil.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"

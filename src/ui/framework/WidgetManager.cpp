@@ -1,6 +1,6 @@
 #include "ui/framework/WidgetManager.h"
 
-#include "app/util/TransUtil.h"
+#include "app/motion/TransUtil.h"
 #include "assets/AssetsUtil.h"
 #include "assets/GameObjectPool.h"
 #include "assets/PrefabAssetRef.h"

@@ -16,11 +16,11 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "testing/UiTest.h"
+#include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/QualityListener.h"
 #include "ui/kit/ZQ_AnimatorUtil.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
-#include "ui/kit/ZQ_RegexHelper.h"
 
 namespace {
 

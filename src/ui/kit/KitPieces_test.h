@@ -1,7 +1,7 @@
 #pragma once
 
+#include "ui/dialogs/WidgetGuidePanel.h"
 #include "ui/framework/WidgetPanelInfo.h"
-#include "ui/kit/WidgetGuidePanel.h"
 
 class UndeclaredGuideStep : public WidgetGuidePanel {
  public:

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "app/util/Interpolation.h"
+#include "app/motion/Interpolation.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"

@@ -9,8 +9,8 @@
 #include "engine/widgets/UISprite.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_AlertPanel.h"
 
 // What the files of `ZQ_OperationPanel` share.
 namespace operation_bar {

@@ -4,8 +4,8 @@
 #include <string>
 
 #include "room/net/RoomModels.h"
+#include "ui/dialogs/MessageCallBack.h"
 #include "ui/framework/BasePanel.h"
-#include "ui/kit/MessageCallBack.h"
 
 class UIButton;
 class UILabel;

@@ -12,8 +12,8 @@
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
 #include "room/model/RoomExit.h"
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_AlertPanel.h"
 
 namespace {
 

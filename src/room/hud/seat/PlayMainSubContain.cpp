@@ -1,8 +1,8 @@
 #include "room/hud/seat/PlayMainSubContain.h"
 
 #include "app/TimerManager.h"
-#include "app/debug/PlayerDebugDataPanel.h"
 #include "data/config/Stringutil.h"
+#include "debug/PlayerDebugDataPanel.h"
 #include "engine/content/Template.h"
 #include "engine/motion/WidgetTween.h"
 #include "net/session/GDUtil.h"

@@ -8,8 +8,8 @@
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_AlertPanel.h"
 
 using namespace seat_hud;
 

@@ -1,0 +1,26 @@
+#include "app/motion/TransforUtil.h"
+
+#include "engine/host/Device.h"
+
+Ref<GameObject> DescendantCache::Find(const std::string& name, GameObject* root, bool remember) {
+  if (!root) return nullptr;
+  if (!remember) return root->FindDeep(name);
+  const auto known = entries_.find({root, name});
+  if (known != entries_.end() && known->second.root && known->second.target) return known->second.target;
+  const Ref<GameObject> found = root->FindDeep(name);
+  if (found) Put(name, *root, found);
+  return found;
+}
+
+void DescendantCache::Put(const std::string& name, GameObject& root, GameObject* target) {
+  entries_[{&root, name}] = {&root, target};
+}
+
+bool CommonUtil::IsMobileVersion() { return Device::IsPhone() || Device::IsEditor(); }
+
+bool CommonUtil::IsMouseClickPlatform() {
+  return Device::platform == RuntimePlatform::Linux || Device::platform == RuntimePlatform::Windows ||
+         Device::IsEditor();
+}
+
+bool CommonUtil::IsArdMobile() { return Device::IsAndroid(); }

@@ -1,0 +1,54 @@
+// The signed messages of the login, the lobby and the rooms.
+
+#include "engine/core/Hashes.h"
+#include "localserver/pages/Web.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr std::string_view kField = "hex=";
+
+struct ErrorBlock {
+  int32_t mark = 255;
+  int32_t code = 0;
+  Text<128> text;
+};
+WIRE_SIZE(ErrorBlock, 136);
+
+Bytes Dispatch(LocalServer& server, const SignedRequest& request) {
+  const int type = request.client.msgType;
+  Visitor visitor{server, request.client};
+  if (LoginHandlers::Has(type)) return LoginHandlers::Handle(type, visitor, request.Record());
+  if (!LobbyHandlers::Has(type)) throw Refusal(Refusal::kSilent, "");
+
+  Account* account = server.ledger.Find(request.session.iUserID);
+  if (!account || !server.ledger.IsToken(*account, request.session.szUserToken)) {
+    throw Refusal(Refusal::kBadSession, "登录已失效，请重新登录");
+  }
+  Caller caller{visitor, *account};
+  return LobbyHandlers::Handle(type, caller, request.Record());
+}
+
+Bytes Reply(LocalServer& server, ByteView message) {
+  try {
+    const std::optional<SignedRequest> request = SignedRequest::Open(message);
+    if (!request) throw Refusal(Refusal::kBadRequest, "请求校验失败，请重新登录");
+    return Dispatch(server, *request);
+  } catch (const Refusal& refusal) {
+    return XConvert::ToByte(ErrorBlock{.code = refusal.code, .text = refusal.what()});
+  }
+}
+
+HttpAnswer HandleMessage(LocalServer& server, const HttpRequest& request) {
+  const std::optional<std::string> message =
+      hex::Decode(request.body.starts_with(kField) ? request.body.substr(kField.size()) : request.Parameter("hex"));
+  if (!message) throw BadMessage("the message isn't hexadecimal");
+  return {hex::EncodeUpper(AsText(Reply(server, AsBytes(*message))))};
+}
+
+const Pages kPages = {{"/data/handleMsg.do", HandleMessage}};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,148 @@
+// Registering and logging in.
+
+#include "engine/core/Strings.h"
+#include "localserver/Secrets.h"
+#include "localserver/pages/PictureCodes.h"
+#include "localserver/pages/Web.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/records/login/LoginRecords.h"
+#include "ui/forms/ZQ_RegexHelper.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kRefused = 1;     // any code that the client doesn't know shows its text
+constexpr int kKeyLength = 20;  // the narrowest field that carries one
+constexpr int kAdult = 1;
+
+// What an account remembers.
+const std::string kLoginKeyHash = "login_key_hash";
+const std::string kRealName = "real_name";
+const std::string kLogins = "logins";
+
+void RefuseIf(const std::string& complaint) {
+  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+}
+
+// What a client saves in place of the password. The key before it is void from now on.
+std::string IssueLoginKey(Account& account) {
+  const std::string key = secrets::NewToken().substr(0, kKeyLength);
+  account.texts[kLoginKeyHash] = secrets::HashToken(key);
+  return key;
+}
+
+bool IsLoginKey(Account& account, std::string_view key) {
+  return secrets::Equal(secrets::HashToken(key), account.texts[kLoginKeyHash]);
+}
+
+std::string RealNameOf(const Account& account) {
+  const auto found = account.texts.find(kRealName);
+  return found == account.texts.end() ? "" : found->second;
+}
+
+// The identity number is checked, but not kept.
+void CheckIdentity(const std::string& realName, const std::string& idNumber) {
+  RefuseIf(str::Trim(realName).empty() ? "请输入真实姓名！" : ZQ_RegexHelper::CheckIDNumber(idNumber));
+}
+
+// Reads nothing, since the two requests of this type differ.
+Bytes RegisterGuest(Visitor& visitor) {
+  Account& account = *visitor.server.ledger.Register(secrets::NewToken(), secrets::NewToken());
+  account.name = account.nickName = fmt::format("qp_{}", account.id);
+  return XConvert::ToByte(
+      AppQuickRegResDef{.userName = account.name, .pwd = IssueLoginKey(account), .userId = account.id});
+}
+
+Bytes ShowPictureCode(Visitor& visitor) {
+  const auto [sessionId, png] = visitor.server.Get<PictureCodes>().Issue(visitor.server.chance);
+  const PictureVerificationCodeRes head{PictureCodes::kWidth, PictureCodes::kHeight, sessionId,
+                                        static_cast<int>(png.size())};
+  return XConvert::ToByte(head, AsBytes(png));
+}
+
+Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
+  PictureCodes& codes = visitor.server.Get<PictureCodes>();
+  if (!codes.IsRight(request.sessionId, request.code))
+    throw Refusal(kRefused, "验证码不正确，请重新输入，或点击图片更换");
+  RefuseIf(ZQ_RegexHelper::CheckVoskAccount(request.userName));
+  RefuseIf(ZQ_RegexHelper::CheckVoskPassword(request.pwd));
+  CheckIdentity(request.realName, request.idCard);
+  Account* account = visitor.server.ledger.Register(request.userName, request.pwd);
+  if (!account) throw Refusal(kRefused, "该账号已被注册，请换一个");
+  codes.Spend(request.sessionId);
+  account->texts[kRealName] = request.realName.Get();
+  return XConvert::ToByte(
+      RegWithDetailResDef{.userName = account->name, .pwd = IssueLoginKey(*account), .userId = account->id});
+}
+
+Account& AccountOfKey(Visitor& visitor, const std::string& name, std::string_view key) {
+  Account* account = visitor.server.ledger.FindByName(name);
+  if (!account || !IsLoginKey(*account, key)) throw Refusal(kRefused, "保存的登录信息已失效，请用账号和密码登录");
+  return *account;
+}
+
+Account& AccountOfPassword(Visitor& visitor, const std::string& name, std::string_view password) {
+  Account* account = visitor.server.ledger.FindByName(name);
+  if (!account || !visitor.server.ledger.IsPassword(*account, password)) throw Refusal(kRefused, "账号或密码错误");
+  return *account;
+}
+
+Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
+  const bool typed = request.isPwdGetFromPhone % LoginKind::kFirst == LoginKind::kTyped;
+  Account& account = (typed ? AccountOfPassword : AccountOfKey)(visitor, request.szUserName, request.pwd);
+  const std::string realName = RealNameOf(account);
+  const AppLoginResUserDef user{.userId = account.id,
+                                .userToken = visitor.server.LogIn(account),
+                                .nickName = account.name,
+                                .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
+                                .szRealName = realName,
+                                .isNewer = account.numbers[kLogins]++ == 0};
+  return XConvert::ToByte(AppLoginResDef{.iHadFill = !realName.empty()}, user,
+                          AppLoginResTail{.bet = 1, .identityType = kAdult, .name = {realName}});
+}
+
+Bytes FillRealName(Visitor& visitor, const FillAccountMsgReqDef& request) {
+  Account& account = AccountOfKey(visitor, request.nickName, request.pwd);
+  CheckIdentity(request.realName, request.idCard);
+  account.texts[kRealName] = request.realName.Get();
+  return XConvert::ToByte(
+      FillAccountMsgResDef{.iResult = 1, .nickName = request.realName, .oldNickName = request.idCard});
+}
+
+Bytes CheckVersion(Visitor&) { return XConvert::ToByte(VersionCheckResDef{}); }
+
+// There are no telephones and no channels here.
+constexpr const char* kNoSuchWay = "本地服务器不支持这种登录方式";
+
+Bytes RefuseWay(Visitor&) { throw Refusal(kRefused, kNoSuchWay); }
+
+HttpAnswer RefuseChannel(LocalServer&, const HttpRequest&) {
+  return {.body = fmt::format(R"({{"code":0,"message":"{}"}})", kNoSuchWay), .contentType = "application/json"};
+}
+
+const LoginHandlers kHandlers = {
+    {ZQ_LoginMsgType::VERSION_CHECK, CheckVersion},
+    {ZQ_LoginMsgType::HANDLE_REGISTER, RegisterGuest},
+    {ZQ_LoginMsgType::APP_USER_LOGIN, LogIn},
+    {ZQ_LoginMsgType::REGISTER_WITH_DETAIL, Register},
+    {ZQ_LbMsgType::GET_PICTURE_VERIFICATION_CODE, ShowPictureCode},
+    {ZQ_LbMsgType::FILL_ACCOUNT, FillRealName},
+    {ZQ_LoginMsgType::USER_LOGIN, RefuseWay},
+    {ZQ_LoginMsgType::LOBBY_HTTP_FIND_ACCOUNT, RefuseWay},
+    {ZQ_LoginMsgType::ONE_KEY_LOGIN, RefuseWay},
+};
+
+const Pages kPages = {
+    {"/version/getUpdateInfo.do",
+     [](LocalServer&, const HttpRequest&) { return HttpAnswer{R"({"updateState":"0"})"}; }},
+    {"/sdk/sdkLoginCheck.do", RefuseChannel},
+    {"/sdk/touristCheck.do", RefuseChannel},
+    {"/sdk/bindFlag.do", [](LocalServer&, const HttpRequest&) { return HttpAnswer{"0"}; }},
+    {"/sdk/reportDevice.do", [](LocalServer&, const HttpRequest&) { return HttpAnswer{}; }},
+};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,36 @@
+#include "localserver/pages/Web.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr std::string_view kDevelopmentPrefix = "/ventil";  // of every address in run type 1
+constexpr int kBadRequest = 400;
+constexpr int kNotFound = 404;
+
+std::map<std::string, Pages::Page, std::less<>>& AllPages() {
+  static std::map<std::string, Pages::Page, std::less<>> all;
+  return all;
+}
+
+}  // namespace
+
+Pages::Pages(std::initializer_list<std::pair<std::string, Page>> pages) {
+  for (const auto& [path, page] : pages) {
+    if (!AllPages().emplace(path, page).second) throw std::logic_error(path + " has two handlers");
+  }
+}
+
+HttpAnswer Pages::Answer(LocalServer& server, const HttpRequest& request) {
+  std::string_view path = request.path;
+  if (path.starts_with(kDevelopmentPrefix)) path.remove_prefix(kDevelopmentPrefix.size());
+  const auto found = AllPages().find(path);
+  if (found == AllPages().end()) return {.status = kNotFound};
+  try {
+    return found->second(server, request);
+  } catch (const BadMessage& bad) {
+    return {bad.what(), kBadRequest};
+  }
+}
+
+}  // namespace localserver

@@ -1,0 +1,28 @@
+// Reports whose answers the client doesn't read.
+
+#include "engine/core/Strings.h"
+#include "localserver/pages/Web.h"
+
+namespace localserver {
+
+namespace {
+
+HttpAnswer Acknowledge(LocalServer&, const HttpRequest&) { return {}; }
+
+HttpAnswer NoteRecord(LocalServer& server, const HttpRequest& request) {
+  const auto userId = str::TryParse<int>(request.Parameter("userId"));
+  const auto recordId = str::TryParse<int>(request.Parameter("recordId"));
+  if (!userId || !recordId) throw BadMessage("a record needs a user and a number");
+  server.Get<ReportedRecords>().byUser[*userId].push_back(*recordId);
+  return {};
+}
+
+const Pages kPages = {
+    {"/data/pcGameRecord.do", NoteRecord},
+    {"/data/fcmEventReport.do", Acknowledge},
+    {"/friend/updateTimeOline.do", Acknowledge},
+};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,71 @@
+#include "localserver/room/play/Gunner.h"
+
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "localserver/room/play/Sea.h"
+#include "net/records/room/WeaponRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kTicksASecond = 1000 / LocalServer::kTickMs;
+constexpr int kShotLifeTicks = 60 * kTicksASecond;   // no client keeps a bullet so long
+constexpr int kLateStatusTicks = 2 * kTicksASecond;  // a client counts from when it heard of the status
+
+}  // namespace
+
+std::vector<UdpShotDeadFishInfoDef> ReadFish(RecordReader& rest) {
+  std::vector<UdpShotDeadFishInfoDef> fish;
+  while (const auto next = rest.TryRead<UdpShotDeadFishInfoDef>()) fish.push_back(*next);
+  return fish;
+}
+
+void Gunner::Tick() {
+  if (++ticks_ % kTicksASecond != 0) return;
+  std::erase_if(shots_, [&](const auto& shot) { return ticks_ > shot.second.firedAt + kShotLifeTicks; });
+  std::erase_if(statuses_, [&](const auto& status) { return ticks_ > status.second.endsAt + kLateStatusTicks; });
+  if (player_.fishLink) SendHeartbeat();
+}
+
+void Gunner::SendHeartbeat() {
+  player_.SendFish(
+      FishMsg::HEART_BEAT_NOTICE_MSG,
+      UdpHeartBeatNoticeDef{.iFrameInServer = static_cast<uint16_t>(player_.table->Get<Sea>().Frame()),
+                            .cLockStatus = statuses_.contains(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS)});
+}
+
+bool Gunner::RoomOffers(int64_t wanted) const {
+  const int roomType = player_.room.type;
+  return wanted >= std::max(1, ZQ_RoomProfiles::GetMinGunBet(roomType)) &&
+         wanted <= ZQ_RoomProfiles::GetMaxGunBet(roomType);
+}
+
+std::optional<Gunner::Shot> Gunner::TakeShot(int shotId) {
+  const auto shot = shots_.extract(shotId);
+  return shot ? std::optional(shot.mapped()) : std::nullopt;
+}
+
+void Gunner::StartStatus(int status, int seconds, int level) {
+  statuses_[status] = {ticks_ + seconds * kTicksASecond, level};
+  for (Player* listener : player_.table->Players()) SendStatus(*listener, status, statuses_[status]);
+}
+
+void Gunner::DescribeStatuses(Player& newcomer) const {
+  for (const auto& [id, status] : statuses_) SendStatus(newcomer, id, status);
+}
+
+void Gunner::SendStatus(Player& listener, int id, const Status& status) const {
+  constexpr uint32_t kAllowsEverything = 0x3C0;
+  constexpr int kMostSeconds = 127;
+  constexpr uint8_t kFullCost = 100;
+  const int seconds = std::min((status.endsAt - ticks_) / kTicksASecond, kMostSeconds);
+  if (seconds <= 0) return;
+  const uint32_t packed = static_cast<uint32_t>(player_.seat) << 30 | id << 23 | kAllowsEverything | 10 * status.level;
+  listener.SendFish(
+      FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE,
+      GunStatusAppearNoticeDef{
+          .cContinuedTime = static_cast<uint8_t>(seconds), .iExtraData = packed, .cExtraDataC = kFullCost});
+}
+
+}  // namespace localserver

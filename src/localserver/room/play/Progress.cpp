@@ -1,0 +1,145 @@
+// Levels, the unlocking of bets, and relief for those who are broke.
+
+#include "localserver/room/play/Progress.h"
+
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_GameLevelProfiles.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/core/Clock.h"
+#include "localserver/room/play/Gunner.h"
+#include "net/records/room/BetRecords.h"
+#include "net/records/room/SeatRecords.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kReliefGold = 5000;
+const std::string kVipLevel = "vip_level";
+const std::string kReliefDay = "relief_day";
+const std::string kReliefsTaken = "reliefs_taken";
+
+enum UnlockResult : uint8_t { kUnlocked = 0, kCannotUnlock = 1, kNothingToUnlock = 2 };
+enum ReliefResult : uint8_t { kGranted = 2, kRefused = 5 };
+
+int64_t NumberOf(const Account& account, const std::string& name) {
+  const auto found = account.numbers.find(name);
+  return found == account.numbers.end() ? 0 : found->second;
+}
+
+int Today() {
+  const DateTime now = Clock::LocalNow();
+  return now.year * 10000 + now.month * 100 + now.day;
+}
+
+int ReliefsTakenToday(const Account& account) {
+  return NumberOf(account, kReliefDay) == Today() ? NumberOf(account, kReliefsTaken) : 0;
+}
+
+// Gold and gems that grow with the level, and a lock or a freeze card by turns.
+void GivePresents(Account& account, CurrentPlayerLevel& report) {
+  using Props = ZQ_PropManage;
+  constexpr int kGoldALevel = 100, kLeastGems = 2, kLevelsAGem = 5;
+  const uint16_t gold = kGoldALevel * account.level;
+  const uint16_t gems = kLeastGems + account.level / kLevelsAGem;
+  const uint16_t card = account.level % 2 == 0 ? Props::m_sc_iLockFishCardID : Props::m_sc_iLockScreenCardID;
+  const uint16_t cards = account.PropCount(card) < Props::GetPropMaxNum(card) ? 1 : 0;
+  account.gold += gold;
+  account.gems += gems;
+  if (cards > 0) account.props[card].count += cards;
+  report.sPresentPropID = {Props::g_iVoskPoint, Props::g_iRedGemID, card};
+  report.sPresentPropNum = {gold, gems, cards};
+}
+
+void ReportLevel(Player& player) {
+  Account& account = player.account;
+  const int needed = ZQ_GameLevelProfiles::GetUpExperience(account.level);
+  const bool rises = needed > 0 && account.experience >= needed;
+  if (rises) {
+    account.experience -= needed;
+    ++account.level;
+  }
+  CurrentPlayerLevel report{.cPlayerPos = static_cast<uint8_t>(player.seat),
+                            .iPlayerLevel = static_cast<uint16_t>(account.level),
+                            .iPlayerExp = account.experience};
+  if (!rises) return player.SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
+  GivePresents(account, report);
+  player.table->SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
+}
+
+UnlockResult Judge(const Account& account, const BetUnlock& unlock) {
+  if (unlock.bet == account.gunBet) return kNothingToUnlock;
+  return unlock.bet > ZQ_GlobalData::m_maxBetValueCanBuy || account.gems < unlock.gems ? kCannotUnlock : kUnlocked;
+}
+
+void UnlockBet(Player& player) {
+  Account& account = player.account;
+  const BetUnlock unlock = NextUnlock(account);
+  NextUnlockBetRes reply{.cResult = Judge(account, unlock), .cPos = static_cast<uint8_t>(player.seat)};
+  if (reply.cResult != kUnlocked) return player.SendFish(FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE, reply);
+  account.gems -= unlock.gems;
+  account.gold += unlock.awardGold;
+  account.gunBet = unlock.bet;
+  const BetUnlock next = NextUnlock(account);
+  reply.usCurBetValue = unlock.bet;
+  reply.usCurBetRedGemNum = unlock.gems;
+  reply.uiCurBetAwardGold = unlock.awardGold;
+  reply.usNextBetValue = next.bet;
+  reply.uiNextBetRedGemNum = next.gems;
+  reply.uiNextBetAwardGold = next.awardGold;
+  player.table->SendFish(FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE, reply);
+}
+
+// The answer sets the seat's gold, so it is given only when no shot can cross it on the way.
+void ReportBroke(Player& player) {
+  const int64_t gold = player.account.gold;
+  if (gold >= ZQ_RoomProfiles::GetMinGunBet(player.room.type) || player.Get<Gunner>().HasShotsInFlight()) return;
+  player.table->SendFish(FishMsg::UDP_BROKE_REQ,
+                         BrokeRes{.cPos = static_cast<uint8_t>(player.seat), .iMoney = static_cast<int32_t>(gold)});
+}
+
+void GrantRelief(Player& player) {
+  Account& account = player.account;
+  const auto seat = static_cast<uint8_t>(player.seat);
+  if (account.gold > ZQ_RoomProfiles::GetMinGunBet(player.room.type) || ReliefsLeftToday(account) == 0) {
+    return player.SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat, .cReliefType = kRefused});
+  }
+  account.numbers[kReliefsTaken] = ReliefsTakenToday(account) + 1;
+  account.numbers[kReliefDay] = Today();
+  account.gold += kReliefGold;
+  player.table->SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat,
+                                                            .cReliefType = kGranted,
+                                                            .uiAddMoney = kReliefGold,
+                                                            .iNowMoney = static_cast<int32_t>(account.gold)});
+}
+
+const FishHandlers kHandlers = {
+    {FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, ReportLevel},
+    {FishMsg::UDP_NEXT_UNLOCK_BET_REQ, UnlockBet},
+    {FishMsg::UDP_BROKE_REQ, ReportBroke},
+    {FishMsg::UDP_RELIEF_REQ, GrantRelief},
+};
+
+}  // namespace
+
+BetUnlock NextUnlock(const Account& account) {
+  constexpr int kBetPerGem = 20, kLeastGems = 2, kShotsAwarded = 20;
+  const std::vector<int>& ladder = ZQ_GlobalInfoProfiles::m_listAllBets;
+  for (size_t step = 0; step < ladder.size(); ++step) {
+    const int bet = ladder[step];
+    if (bet <= account.gunBet || ZQ_GlobalInfoProfiles::m_listDeprecatedBets.at(step)) continue;
+    return {bet, std::max(bet / kBetPerGem, kLeastGems), bet * kShotsAwarded};
+  }
+  return {.bet = account.gunBet};
+}
+
+int VipLevel(const Account& account) { return NumberOf(account, kVipLevel); }
+
+int ReliefsLeftToday(const Account& account) {
+  constexpr int kReliefsADay = 3, kReliefsADayOfVips = 5;
+  return std::max(0, (VipLevel(account) > 0 ? kReliefsADayOfVips : kReliefsADay) - ReliefsTakenToday(account));
+}
+
+}  // namespace localserver

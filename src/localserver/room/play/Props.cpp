@@ -1,0 +1,168 @@
+// The props and skills of the operation bar.
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/profiles/ZQ_ShopProfiles.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
+#include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/Progress.h"
+#include "localserver/room/play/Sea.h"
+#include "net/records/room/PropRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kLockCard = ZQ_PropManage::m_sc_iLockFishCardID;
+constexpr int kFreezeCard = ZQ_PropManage::m_sc_iLockScreenCardID;
+constexpr int kGourd = ZQ_PropManage::m_sc_iGourdID;
+
+enum UseResult : uint8_t { kUsed = 0, kNotInThisRoom = 1, kNoneHeld = 3 };
+enum ReleaseResult : uint8_t { kReleased = 0, kNoGourd = 1, kTollGateEndsSoon = 2, kSeaIsFull = 4 };
+enum BuyResult : uint8_t { kBought = 0, kNotForSale = 1, kTooFewGems = 2, kTooManyHeld = 3 };
+enum SkillResult : uint8_t { kSkillUsed = 0x10, kSkillRefused = 0x20 };
+
+struct Skill {
+  int id;
+  int status;
+  int gunLevel;
+  int card;      // which pays in place of gems
+  int leastVip;  // 0: it takes the card
+};
+using Skills = ZQ_SkillProfiles;
+using Statuses = ZQ_GameGlobalParam;
+using Cards = ZQ_PropManage;
+constexpr Skill kSkills[] = {
+    {Skills::SKILL_TWO_SHOT, Statuses::GUNBASE_DOUBLESHOT_STATUS, 1, Cards::m_sc_iAvatarCard, 4},
+    {Skills::SKILL_THREE_SHOT, Statuses::GUNBASE_TRIBLESHOT_STATUS, 1, Cards::m_sc_iAvatarCard, 11},
+    {Skills::SKILL_VIOLENT_ONE, Statuses::GUNBASE_VIOLENT_ONE_STATUS, 2, Cards::m_sc_iViolentCard, 2},
+    {Skills::SKILL_VIOLENT_TWO, Statuses::GUNBASE_VIOLENT_TWO_STATUS, 4, Cards::m_sc_iViolentCard, 8},
+    {Skills::SKILL_FREE_TWO_SHOT, Statuses::GUNBASE_FREE_DOUBLE_SHOT_STATUS, 1, Cards::m_sc_iNewPlayerAvatarCard, 0},
+    {Skills::SKILL_FREE_VIOLENT_ONE, Statuses::GUNBASE_FREE_DOUBLE_VIOLENT_STATUS, 2, Cards::m_sc_iNewPlayerViolentCard,
+     0},
+};
+
+int SecondsOf(int propId) { return ZQ_PropManage::GetPropUseCDTime(propId) / 1000; }
+
+// A success is the whole table's business, a refusal only the player's.
+template <class Reply>
+void Answer(Player& player, bool succeeded, int type, const Reply& reply) {
+  succeeded ? player.table->SendFish(type, reply) : player.SendFish(type, reply);
+}
+
+UseResult TakeCard(Account& account, int propId) {
+  if (propId != kLockCard && propId != kFreezeCard) return kNotInThisRoom;
+  return account.UseProp(propId) ? kUsed : kNoneHeld;
+}
+
+void UseCard(Player& player, const UsePropReq& request) {
+  const UseResult result = TakeCard(player.account, request.iPropID);
+  Answer(player, result == kUsed, FishMsg::UDP_USE_PROP_REQ,
+         UsePropReq{.cPosResult = static_cast<uint8_t>(player.seat << 4 | result), .iPropID = request.iPropID});
+  if (result != kUsed) return;
+  Gunner& gunner = player.Get<Gunner>();
+  if (request.iPropID == kLockCard) return gunner.StartStatus(Statuses::GUNBASE_LOCKFISH_STATUS, SecondsOf(kLockCard));
+  ++gunner.freezeShots;
+}
+
+// The places on the screen at which the ice forms, four bits each.
+uint32_t IcePlaces(Chance& chance) {
+  constexpr int kPlaces = 14, kPlacesUsed = 7;
+  uint32_t places = 0;
+  for (int i = 0; i < kPlacesUsed; ++i) places = places << 4 | (1 + i * kPlaces / kPlacesUsed + chance.Range(0, 2));
+  return places;
+}
+
+void FireFreezeShot(Player& player, const UdpFreezeReqDef& request) {
+  Gunner& gunner = player.Get<Gunner>();
+  if (gunner.freezeShots == 0) return;
+  --gunner.freezeShots;
+  ++gunner.freezeNets;
+  player.table->SendFish(FishMsg::UDP_FREEZE_REQ_MSG,
+                         UdpFreezeReqDef{.cPos = static_cast<uint8_t>(player.seat),
+                                         .cShotID = request.cShotID,
+                                         .uiSpeShotExtraInfo = IcePlaces(player.room.server.chance)});
+}
+
+void FreezeFish(Player& player, const UdpFreezeNetReqDef&, RecordReader& rest) {
+  Gunner& gunner = player.Get<Gunner>();
+  if (gunner.freezeNets == 0) return;
+  --gunner.freezeNets;
+  Sea& sea = player.table->Get<Sea>();
+  for (Sea::Fish* fish : sea.Find(ReadFish(rest))) sea.Freeze(*fish, SecondsOf(kFreezeCard));
+}
+
+ReleaseResult Release(Player& player) {
+  constexpr int kLeastFramesLeft = 20 * ZQ_FishTollGate::kFramesASecond;
+  Sea& sea = player.table->Get<Sea>();
+  if (player.account.PropCount(kGourd) == 0) return kNoGourd;
+  if (sea.FramesLeft() < kLeastFramesLeft) return kTollGateEndsSoon;
+  if (sea.ReleasedFishCount() >= ZQ_RoomProfiles::GetGourdReleaseFishNum(player.room.type)) return kSeaIsFull;
+  return sea.ReleaseAwardFish() && player.account.UseProp(kGourd) ? kReleased : kSeaIsFull;
+}
+
+void UseGourd(Player& player) {
+  constexpr int kThrowPoints = 5;
+  const ReleaseResult result = Release(player);
+  Answer(player, result == kReleased, FishMsg::UDP_REALSE_FISH_REQ,
+         RealseFishReq{.cPos = static_cast<uint8_t>(player.seat),
+                       .cErrorType = result,
+                       .usUseID = kGourd,
+                       .cThrowPoint = static_cast<uint8_t>(1 + player.room.server.chance.Range(0, kThrowPoints))});
+}
+
+BuyResult Buy(Account& account, BuyPropReq& receipt) {
+  const int propId = receipt.usBuyPropID;
+  const auto& offers = ZQ_ShopProfiles::m_listSysBuyAttri;
+  const auto offer = std::ranges::find_if(offers, [&](const auto& goods) { return goods->m_iGoodsID == propId; });
+  if (offer == offers.end()) return kNotForSale;
+  const SysBuyAttribute& goods = **offer;
+  if (account.gems < goods.m_iBuyPrice) return kTooFewGems;
+  if (account.PropCount(propId) + goods.m_iBuyGroupNum > ZQ_PropManage::GetPropMaxNum(propId)) return kTooManyHeld;
+  account.gems -= goods.m_iBuyPrice;
+  account.props[propId].count += goods.m_iBuyGroupNum;
+  receipt.usCostMoney = goods.m_iBuyPrice;
+  receipt.usBuyPropNum = goods.m_iBuyGroupNum;
+  return kBought;
+}
+
+void BuyProp(Player& player, const BuyPropReq& request) {
+  BuyPropReq receipt{.cPos = static_cast<uint8_t>(player.seat), .usBuyPropID = request.usBuyPropID};
+  receipt.cErrorType = Buy(player.account, receipt);
+  Answer(player, receipt.cErrorType == kBought, FishMsg::UDP_BUY_PROP_REQ, receipt);
+}
+
+// The prop that has paid for it, or 0.
+int PayForSkill(Account& account, const Skill& skill) {
+  if (VipLevel(account) < skill.leastVip) return 0;
+  if (account.UseProp(skill.card)) return skill.card;
+  const int price = Skills::GetActiveSkillAttri(skill.id)->m_lisPrice.at(0);
+  if (skill.leastVip == 0 || account.gems < price) return 0;
+  account.gems -= price;
+  return ZQ_PropManage::g_iRedGemID;
+}
+
+void UseSkill(Player& player, const UseSkillReqDef& request) {
+  const Skill* skill = std::ranges::find(kSkills, request.cSkillId, &Skill::id);
+  const int paidWith = skill == std::end(kSkills) ? 0 : PayForSkill(player.account, *skill);
+  Answer(player, paidWith != 0, FishMsg::UDP_USE_SKILL_NOTICE,
+         UseSkillNoticeDef{.cMsgInfo = paidWith ? kSkillUsed : kSkillRefused,
+                           .cPos = static_cast<uint8_t>(player.seat),
+                           .SkillId = request.cSkillId,
+                           .usCostPropID = static_cast<uint16_t>(paidWith),
+                           .cSkillExtra = request.cSkillExtra});
+  if (!paidWith) return;
+  const int seconds = Skills::GetActiveSkillAttri(skill->id)->m_lisCdTime.at(0) / 1000;
+  player.Get<Gunner>().StartStatus(skill->status, seconds, skill->gunLevel);
+}
+
+const FishHandlers kHandlers = {
+    {FishMsg::UDP_USE_PROP_REQ, UseCard},          {FishMsg::UDP_FREEZE_REQ_MSG, FireFreezeShot},
+    {FishMsg::UDP_FREEZE_NET_REQ_MSG, FreezeFish}, {FishMsg::UDP_REALSE_FISH_REQ, UseGourd},
+    {FishMsg::UDP_BUY_PROP_REQ, BuyProp},          {FishMsg::UDP_USE_SKILL_REQ, UseSkill},
+};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,221 @@
+#include "localserver/room/play/Sea.h"
+
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "localserver/GameData.h"
+#include "localserver/LocalServer.h"
+#include "net/records/room/LogicRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/schedule/FishTrackUtil.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kFirstGate = 1;
+constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
+constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
+constexpr int kFirstReleasedId = 200'001;
+constexpr size_t kMostListedShoals = 63;
+constexpr int kFormation = FishInSwatchDef::kFormationType;
+
+// None for a single fish.
+uint32_t BitOfMember(int subId) { return subId > 0 ? 1u << (subId - 1) : 0; }
+
+uint16_t SwatchAndLineup(const TollGateInfoDef& gate) { return gate.iFishRandSwatchID | gate.iFishFixedLinupID << 8; }
+
+}  // namespace
+
+Sea::Sea(Table& table) : table_(table), schedule_(table.room.type), nextReleasedId_(kFirstReleasedId) {
+  NeedGameData();
+  LoadScheduleOfRoom(table.room.type);
+  schedule_.addFish = [this](const FishGeneralInfo& fish, FishSource) { Add(fish); };
+  schedule_.fishAreLeaving = [this] { return FramesLeft() < 0; };
+  Start(kFirstGate);
+  while (Frame() < kHeadStartFrames) Step();
+}
+
+void Sea::Tick() {
+  Step();
+  ChangeTollGateWhenDue();
+}
+
+const TollGateInfoDef& Sea::Gate() const {
+  const TollGateInfoDef* gate = FishTollGateUtil::GetTollGate(gateId_, table_.room.type);
+  if (!gate) throw std::runtime_error(fmt::format("room type {} has no tollgate {}", table_.room.type, gateId_));
+  return *gate;
+}
+
+void Sea::Start(int gateId) {
+  gateId_ = gateId;
+  shoals_.clear();
+  schedule_.SetNowTollGateInfo(gateId, Gate().iFishRandSwatchID, Gate().iFishFixedLinupID, 0);
+}
+
+void Sea::Step() {
+  schedule_.Update();
+  std::vector<Fish> left;
+  for (auto& shoal : shoals_) {
+    for (auto& [subId, fish] : shoal.second.members) {
+      if (Frame() <= fish.frozenUntil) ++fish.framesFrozen;
+      if (Frame() == fish.frozenUntil) Thaw(fish);
+      if (Frame() > fish.leavesAt + fish.framesFrozen + kLateHitFrames) left.push_back(fish);
+    }
+  }
+  for (const Fish& fish : left) Remove(fish);
+}
+
+void Sea::ChangeTollGateWhenDue() {
+  if (FramesLeft() == 0) {
+    gateId_ = Gate().iNextTollGateID;
+    AnnounceGate(false);
+  } else if (FramesLeft() == -kLeavingFrames) {
+    Start(gateId_);
+    AnnounceGate(true);
+  }
+}
+
+void Sea::AnnounceGate(bool startsNow) {
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_TOLL_GATE_NOTICE_MSG,
+                  UdpTollGateNoticeDef{.cShowEffect = static_cast<uint8_t>(gateId_ << 2 | startsNow),
+                                       .cTGSwatchAndLineup = SwatchAndLineup(Gate())});
+}
+
+void Sea::Add(const FishGeneralInfo& fish) {
+  if (!shoals_.contains(fish.iMainID)) shoals_[fish.iMainID] = ShoalOf(fish);
+  const int length = FishTrackUtil::LengthOf(fish.iTrackID, fish.bBigFish, table_.room.type);
+  Shoal& shoal = shoals_[fish.iMainID];
+  shoal.membersToCome &= ~BitOfMember(fish.iSubID);
+  shoal.members[fish.iSubID] = {
+      .type = fish.iFishType, .mainId = fish.iMainID, .subId = fish.iSubID, .leavesAt = Frame() + length};
+}
+
+Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
+  const int mainId = firstMember.iMainID;
+  if (firstMember.iSubID == 0) {
+    return {.type = firstMember.iFishType, .createFrame = Frame(), .track = firstMember.iTrackID};
+  }
+  if (const auto* entry = FishRandSwatchUtil::JudgeIfHaveFish(Gate().iFishRandSwatchID, mainId, table_.room.type)) {
+    return Formation(entry->iActFrame, entry->iTrackOrScriptID);
+  }
+  for (const LineupInfoDef& window : *FishLineupUtil::GetLineUp(Gate().iFishFixedLinupID, table_.room.type)) {
+    const auto group = std::ranges::find(window.vcFishLineup, mainId, &FishInLineupDef::iMainID);
+    if (group == window.vcFishLineup.end()) continue;
+    return Formation(window.iStartFrame + group->iActFrame, group->iScriptID);
+  }
+  throw std::logic_error(fmt::format("formation {} is in no schedule", mainId));
+}
+
+Sea::Shoal Sea::Formation(int createFrame, int script) const {
+  const int size =
+      std::min<int>(FishScriptUtil::GetScriptInfoByID(script, table_.room.type)->size(), ZQ_FishGroup::MAX_SUB_NUM);
+  return {.type = kFormation, .createFrame = createFrame, .script = script, .membersToCome = (1u << size) - 1};
+}
+
+std::vector<const Sea::Fish*> Sea::Living() const {
+  std::vector<const Fish*> living;
+  for (const auto& shoal : shoals_) {
+    for (const auto& member : shoal.second.members) living.push_back(&member.second);
+  }
+  return living;
+}
+
+std::vector<Sea::Fish*> Sea::Find(const std::vector<UdpShotDeadFishInfoDef>& named) {
+  std::vector<Fish*> found;
+  for (const UdpShotDeadFishInfoDef& name : named) {
+    const auto shoal = shoals_.find(name.iFishMainID);
+    if (shoal == shoals_.end()) continue;
+    const auto member = shoal->second.members.find(name.cFishSubID);
+    if (member == shoal->second.members.end()) continue;
+    Fish* fish = &member->second;
+    if (fish->type == name.sFishType && !std::ranges::count(found, fish)) found.push_back(fish);
+  }
+  return found;
+}
+
+// The shoal stays until the tollgate ends, since a formation may have members still to come.
+void Sea::Remove(const Fish& fish) {
+  const int subId = fish.subId;
+  shoals_.at(fish.mainId).members.erase(subId);
+}
+
+void Sea::Freeze(Fish& fish, int seconds) {
+  fish.frozenUntil = Frame() + seconds * ZQ_FishTollGate::kFramesASecond;
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(fish));
+}
+
+FishStatusAppearNoticeDef Sea::FreezeNotice(const Fish& fish) const {
+  constexpr uint32_t kStops = 1 << 24;
+  const int secondsBegun = (fish.frozenUntil - Frame() - 1) / ZQ_FishTollGate::kFramesASecond + 1;
+  return {.cContinuedTime = static_cast<uint8_t>(secondsBegun),
+          .cSubID = static_cast<uint8_t>(fish.subId),
+          .iMainID = static_cast<uint32_t>(fish.mainId),
+          .iExtraData = FREEZE_FISH_STATUS << 25 | kStops};
+}
+
+// Clients count the time themselves, but one that came late knows only whole seconds, and one that stalled is behind.
+void Sea::Thaw(const Fish& fish) {
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_DISAPPEAR_NOTICE,
+                  FishStatusDisappearNoticeDef{.cRemoveFishSpeStatus = FREEZE_FISH_STATUS,
+                                               .cSubID = static_cast<uint8_t>(fish.subId),
+                                               .iMainID = static_cast<uint32_t>(fish.mainId)});
+}
+
+bool Sea::ReleaseAwardFish() {
+  const std::vector<int>& awardFish = ZQ_RoomProfiles::GetRoomAttri(table_.room.type)->m_listAwardFishID;
+  std::vector<FishInSwatchDef> models = *FishRandSwatchUtil::GetRandSwatch(Gate().iFishRandSwatchID, table_.room.type);
+  std::erase_if(models, [&](const FishInSwatchDef& entry) { return !std::ranges::count(awardFish, entry.iFishType); });
+  if (models.empty()) return false;
+  const FishInSwatchDef& model = models[table_.room.server.chance.Range(0, models.size())];
+  const int mainId = nextReleasedId_++;
+  schedule_.CreateSpeFish(model.iFishType, mainId, Frame(), model.iTrackOrScriptID, 0, false);
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE,
+                  SpeFishCreateNoticeDef{.sFishType = model.iFishType,
+                                         .iCreateFrame = static_cast<uint16_t>(Frame()),
+                                         .iTrackOrScript = model.iTrackOrScriptID,
+                                         .iMainID = static_cast<uint32_t>(mainId)});
+  return true;
+}
+
+int Sea::ReleasedFishCount() const {
+  return std::ranges::count_if(Living(), [](const Fish* fish) { return fish->mainId >= kFirstReleasedId; });
+}
+
+// A fish that was frozen is as far as if it had come so much later, so a formation that was frozen in part is listed
+// once for each part.
+std::vector<UdpFishInTollGateDef> Sea::RecordsOf(int mainId, const Shoal& shoal) const {
+  std::map<int, uint32_t> membersByDelay;
+  if (shoal.membersToCome) membersByDelay[0] = shoal.membersToCome;
+  for (const auto& [subId, fish] : shoal.members) {
+    if (Frame() < fish.leavesAt + fish.framesFrozen) membersByDelay[fish.framesFrozen] |= BitOfMember(subId);
+  }
+  std::vector<UdpFishInTollGateDef> records;
+  for (const auto& [delay, members] : membersByDelay) {
+    records.push_back({.iMainIDAndFishKind = static_cast<uint32_t>(mainId << 1 | (shoal.type == kFormation)),
+                       .iMultiFishFlag = members,
+                       .iTrackAndExtra = static_cast<uint32_t>((shoal.createFrame + delay) | shoal.track << 15),
+                       .iScriptAndFishType = static_cast<uint32_t>(shoal.type | shoal.script << 16)});
+  }
+  return records;
+}
+
+// Who comes while the fish leave gets the next tollgate's background and an empty sea.
+void Sea::Describe(Player& player) const {
+  std::vector<UdpFishInTollGateDef> records;
+  for (auto shoal = shoals_.rbegin(); shoal != shoals_.rend() && FramesLeft() > 0; ++shoal) {
+    std::ranges::copy(RecordsOf(shoal->first, shoal->second), std::back_inserter(records));
+  }
+  records.resize(std::min(records.size(), kMostListedShoals));
+  const size_t length = sizeof(UdpLoginResDef) + records.size() * sizeof(UdpFishInTollGateDef);
+  player.SendFish(ZQ_GameUdpMsgType::UDP_LOGIN_RES_MSG,
+                  UdpLoginResDef{.cResutAndTGID = static_cast<uint8_t>(gateId_ << 2 | 1),
+                                 .cFishNumDataLen = static_cast<uint16_t>(length << 6 | records.size()),
+                                 .cTGSwatchAndLineup = SwatchAndLineup(Gate()),
+                                 .iTGNowFrameIndex = static_cast<uint16_t>(Frame())},
+                  records);
+  for (const Fish* fish : Living()) {
+    if (Frame() >= fish->frozenUntil) continue;
+    player.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(*fish));
+  }
+}
+
+}  // namespace localserver

@@ -1,0 +1,139 @@
+// The login to the fish socket, and what the players of a table learn of each other.
+
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/core/Clock.h"
+#include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/Progress.h"
+#include "localserver/room/play/Sea.h"
+#include "localserver/room/session/Session.h"
+#include "net/records/room/BetRecords.h"
+#include "net/records/room/SeatRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/records/room/WeaponRecords.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr uint8_t kShotSpeed = 30;
+constexpr uint16_t kFireIntervalMs = 210;
+constexpr uint8_t kMostShotsInFlight = 20;
+constexpr uint8_t kNotSatDown = 255;
+
+enum EquipResult : uint8_t { kEquipped = 0, kNoSuchGun = 1, kGunHasExpired = 2 };
+
+void DescribeSeat(Player& player, Player& listener) {
+  const Account& account = player.account;
+  const Gunner& gunner = player.Get<Gunner>();
+  const auto seat = static_cast<uint8_t>(player.seat);
+  const auto userId = static_cast<uint32_t>(account.id);
+  listener.SendFish(
+      FishMsg::UDP_PLAYER_EXTRA_INFO_NOTICE,
+      PlayerExtraInfoNoticeDef{.cPos = seat,
+                               .iGoldNumHigh = static_cast<uint32_t>(account.gold >> 32),
+                               .iGoldNumLow = static_cast<uint32_t>(account.gold),
+                               .iUserID = userId,
+                               .iCurExpValue = static_cast<uint32_t>(account.experience),
+                               .cCurExpLevel = static_cast<uint8_t>(account.level),
+                               .cDisplayPos = gunner.hasSatDown || &player == &listener ? seat : kNotSatDown,
+                               .cVipType = static_cast<uint8_t>(VipLevel(account)),
+                               .cBetValue = static_cast<uint32_t>(gunner.bet),
+                               .iSecondMoney = static_cast<uint32_t>(account.gems)});
+  if (&player == &listener) return;
+  std::vector<UserWeapon> weapons = WeaponRecords(account);
+  std::erase_if(weapons, [](const UserWeapon& weapon) { return !weapon.cPropUsed; });
+  const UseEquipmentNotice head{
+      .cPos = seat, .iUserID = userId, .usEquipmentNum = static_cast<uint16_t>(weapons.size())};
+  listener.SendFish(FishMsg::UDP_USE_EQUIPMENT_NOTICE, head, weapons);
+  gunner.DescribeStatuses(listener);
+}
+
+void DescribeRules(Player& player) {
+  const BetUnlock next = NextUnlock(player.account);
+  player.SendFish(FishMsg::UDP_MYSELF_EXTRA_RES,
+                  MyselfExtraRes{.cMoveSpeed = kShotSpeed,
+                                 .usCurMaxBetValue = static_cast<uint32_t>(player.account.gunBet),
+                                 .usNextBetValue = static_cast<uint32_t>(next.bet),
+                                 .usFireSpeed = kFireIntervalMs,
+                                 .cShotMoveMaxSpeed = kShotSpeed,
+                                 .cShotMaxNum = kMostShotsInFlight,
+                                 .cCanReliefCount = static_cast<uint8_t>(ReliefsLeftToday(player.account)),
+                                 .uiNextBetRedGem = static_cast<uint32_t>(next.gems),
+                                 .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold)});
+}
+
+void LogIn(Player& player) {
+  player.table->Get<Sea>().Describe(player);
+  Gunner& gunner = player.Get<Gunner>();
+  gunner.bet = ZQ_RoomProfiles::GetMinGunBet(player.room.type);
+  gunner.hasSatDown = false;
+  DescribeSeat(player, player);
+  DescribeRules(player);
+  for (Player* other : player.table->Players()) {
+    if (other == &player || !other->fishLink) continue;
+    DescribeSeat(*other, player);
+    DescribeSeat(player, *other);
+  }
+}
+
+// A player is shown where it sits, whichever place it asks for.
+void SitDown(Player& player) {
+  player.Get<Gunner>().hasSatDown = true;
+  player.table->SendFish(FishMsg::UDP_SELECT_SEAT_REQ, SelectSeatReq{.cPos = static_cast<uint8_t>(player.seat),
+                                                                     .cSelectSeat = static_cast<int8_t>(player.seat)});
+}
+
+// A bet that is still locked can be chosen, though not fired.
+void ChangeBet(Player& player, const ChangeBetReq& request) {
+  Gunner& gunner = player.Get<Gunner>();
+  const auto seat = static_cast<uint8_t>(player.seat);
+  if (!gunner.RoomOffers(request.cBetValue)) {
+    return player.SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat});
+  }
+  gunner.bet = request.cBetValue;
+  player.table->SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat, .cBetValue = request.cBetValue});
+}
+
+EquipResult Equip(Account& account, const UseEquipmentReq& request) {
+  const auto gun = std::ranges::find(account.weapons, static_cast<int>(request.iWillUseEquipUWID), &Weapon::id);
+  const bool isThatGun = gun != account.weapons.end() && gun->kind == Weapon::kGun &&
+                         gun->propId == static_cast<int>(request.iWillUseEquipmentID);
+  if (!isThatGun) return kNoSuchGun;
+  if (gun->expiresAt != 0 && gun->expiresAt <= Clock::WallMs() / 1000) return kGunHasExpired;
+  for (Weapon& weapon : account.weapons) {
+    if (weapon.kind == Weapon::kGun) weapon.equipped = &weapon == &*gun;
+  }
+  return kEquipped;
+}
+
+void ChangeGun(Player& player, const UseEquipmentReq& request) {
+  UseEquipmentReq reply = request;
+  reply.cPos = player.seat;
+  reply.cErrorType = Equip(player.account, request);
+  if (reply.cErrorType != kEquipped) return player.SendFish(FishMsg::UDP_USE_EQUIPMENT_REQ, reply);
+  player.table->SendFish(FishMsg::UDP_USE_EQUIPMENT_REQ, reply);
+}
+
+// What is only for show goes to the table as it is, under the sender's true seat.
+template <class Record>
+void Relay(Player& player, const Record& request) {
+  Record notice = request;
+  notice.cPos = player.seat;
+  player.table->SendFish(request.cMsgType, notice);
+}
+
+const FishHandlers kHandlers = {
+    {FishMsg::UDP_LOGIN_REQ_MSG, LogIn},
+    {FishMsg::UDP_SELECT_SEAT_REQ, SitDown},
+    {FishMsg::UDP_CHANGE_BET_REQ, ChangeBet},
+    {FishMsg::UDP_USE_EQUIPMENT_REQ, ChangeGun},
+    {FishMsg::UDP_PLAYER_EXPRESSION_REQ, Relay<PlayerExpressionReqDef>},
+    {FishMsg::UDP_NEW_CHAT_REQ, Relay<NewChatInfo>},
+    {FishMsg::UDP_VIRTUAL_NET_REQ_RES, Relay<VirtualNet>},
+    {FishMsg::UDP_CONTINUED_SHOT_STATUS, Relay<ContinueShotNoticeDef>},
+    {FishMsg::UDP_SPECIAL_SHOT_HIT_FISH, Relay<SpecialShotHitFishDef>},
+};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,256 @@
+#include <set>
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/tables/TbFishBaseConfig.h"
+#include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/Sea.h"
+#include "net/records/room/BetRecords.h"
+#include "net/records/room/LogicRecords.h"
+#include "net/records/room/PropRecords.h"
+#include "net/records/room/SeatRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/records/room/WeaponRecords.h"
+#include "testing/ServerTest.h"
+
+namespace {
+
+using namespace localserver;
+
+constexpr int kRoomType = 5;
+
+// A player at the first table, logged in to its fish socket.
+struct Guest {
+  TestServer::User user;
+  Account& account = user.account;
+  TestLink main;
+  TestLink fish;
+
+  Guest(TestServer& server, const std::string& name)
+      : user(server.NewUser(name)),
+        main(*server.FindRoom(kRoomType), user, 1),
+        fish(server.FindRoom(kRoomType)->FishPort(), TestLink::Kind::Fish) {}
+};
+
+UdpNewShotReqDef ShotOf(uint16_t id, uint32_t bet) {
+  return {.cShotLevel = 1, .usShotID = id, .usBetValue = bet, .usCheckShotID = ShotCheckValue(id)};
+}
+
+class FishingTable : public ServerTest {
+ protected:
+  std::unique_ptr<Guest> Join(const std::string& name) {
+    auto guest = std::make_unique<Guest>(server, name);
+    RunFrames(3);
+    guest->fish.Send(FishMsg::UDP_LOGIN_REQ_MSG,
+                     UdpLoginReqDef{.iUserID = guest->account.id, .szUserToken = guest->user.token.substr(0, 20)});
+    RunFrames(3);
+    return guest;
+  }
+
+  template <class Reply, class... Parts>
+  Reply Ask(int type, int replyType, const Parts&... parts) {
+    ann->fish.Send(type, parts...);
+    RunFrames(2);
+    return ann->fish.Take<Reply>(replyType);
+  }
+
+  void Report(uint16_t shotId, const std::vector<UdpShotDeadFishInfoDef>& fish) {
+    ann->fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG,
+                   UdpShotNetReqDef{.cShotID = shotId, .usCheckID = ShotCheckValue(shotId)}, fish);
+  }
+
+  void Pass(int frames) {
+    for (int i = 0; i < frames; ++i) server.FindRoom(kRoomType)->Tick();
+    RunFrames(2);
+  }
+
+  std::unique_ptr<Guest> ann = Join("ann");
+  Sea& sea = server.FindPlayer(ann->account.id)->table->Get<Sea>();
+};
+
+TEST_F(FishingTable, ALateJoinerRebuildsTheFishThatSwim) {
+  for (const int wait : {0, 700, 1500, 900}) {
+    Pass(wait);
+    for (int i = 0; i < 5; ++i) sea.Remove(*sea.Living().back());
+    const auto guest = Join(fmt::format("guest{}", wait));
+    const Bytes reply = guest->fish.TakeBytes(FishMsg::UDP_LOGIN_RES_MSG).value();
+    RecordReader reader(reply);
+    const auto head = reader.Read<UdpLoginResDef>();
+    ASSERT_EQ(head.cFishNumDataLen >> 6, reply.size());
+
+    std::set<std::pair<int, int>> rebuilt;
+    ZQ_FishTollGate schedule(kRoomType);
+    schedule.addFish = [&](const FishGeneralInfo& fish, FishSource) { rebuilt.emplace(fish.iMainID, fish.iSubID); };
+    schedule.fishAreLeaving = [] { return false; };
+    schedule.SetNowTollGateInfo(head.cResutAndTGID >> 2, head.cTGSwatchAndLineup & 255, head.cTGSwatchAndLineup >> 8,
+                                head.iTGNowFrameIndex);
+    for (int i = 0; i < (head.cFishNumDataLen & 63); ++i) {
+      const auto fish = reader.Read<UdpFishInTollGateDef>();
+      const bool isFormation = fish.iMainIDAndFishKind & 1;
+      schedule.AddSpeFishCreateInfo(
+          {static_cast<int>(fish.iTrackAndExtra & 0x7FFF),
+           static_cast<int>(isFormation ? fish.iScriptAndFishType >> 16 : fish.iTrackAndExtra >> 15),
+           static_cast<int>(fish.iScriptAndFishType & 0xFFFF), static_cast<int>(fish.iMainIDAndFishKind >> 1),
+           fish.iMultiFishFlag});
+    }
+    Pass(1);
+    while (schedule.m_iNowTollGateFrameIndex < sea.Frame()) schedule.Update();
+
+    ASSERT_GT(sea.Living().size(), 10u);
+    for (const Sea::Fish* fish : sea.Living()) {
+      const bool known = rebuilt.erase({fish->mainId, fish->subId});
+      EXPECT_TRUE(known || fish->leavesAt <= sea.Frame()) << fish->mainId << "." << fish->subId;
+    }
+    EXPECT_TRUE(rebuilt.empty()) << "dead fish came back";
+  }
+}
+
+TEST_F(FishingTable, TheFishLeaveBeforeTheNextTollGateStarts) {
+  Pass(sea.FramesLeft());
+  EXPECT_EQ(ann->fish.Take<UdpTollGateNoticeDef>(FishMsg::UDP_TOLL_GATE_NOTICE_MSG).cShowEffect, 2 << 2);
+  const auto login = Join("bob")->fish.Take<UdpLoginResDef>(FishMsg::UDP_LOGIN_RES_MSG);
+  EXPECT_EQ(login.cResutAndTGID >> 2, 2);
+  EXPECT_EQ(login.cFishNumDataLen & 63, 0);
+  Pass(Sea::kLeavingFrames);
+  EXPECT_EQ(ann->fish.Take<UdpTollGateNoticeDef>(FishMsg::UDP_TOLL_GATE_NOTICE_MSG).cShowEffect, 2 << 2 | 1);
+  EXPECT_LT(sea.Frame(), 20);
+}
+
+TEST_F(FishingTable, AShotIsPaidAndShownUnderItsTrueSeat) {
+  const auto bob = Join("bob");
+  bob->account.gold = 100;
+  bob->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(1, 30));
+  RunFrames(2);
+  EXPECT_EQ(bob->account.gold, 70);
+  EXPECT_EQ(ann->fish.Take<UdpNewShotReqDef>(FishMsg::UDP_NEW_SHOT_REQ_MSG).cPosAndShotPos >> 4, 1);
+}
+
+TEST_F(FishingTable, ShotsThatCannotBePaidOrAreNotAllowedAreRefused) {
+  ann->account.gold = 50;
+  UdpNewShotReqDef free = ShotOf(1, 10), unchecked = ShotOf(1, 10);
+  free.usClientFreeShot = 2;
+  ++unchecked.usCheckShotID;
+  const std::pair<UdpNewShotReqDef, int> cases[] = {{ShotOf(1, 80), 2}, {ShotOf(1, 0), 1}, {ShotOf(1, 200), 1},
+                                                    {ShotOf(1, -1), 1}, {free, 3},         {unchecked, 3}};
+  for (const auto& [shot, failure] : cases) {
+    const auto refusal =
+        Ask<UdpShotFailNoticeDef>(FishMsg::UDP_NEW_SHOT_REQ_MSG, FishMsg::UDP_SHOT_FALI_NOTICE_MSG, shot);
+    EXPECT_EQ(refusal.cFailType, failure);
+    EXPECT_EQ(ann->account.gold, 50);
+  }
+}
+
+TEST_F(FishingTable, AHitCountsOnceAndOnlyForAFiredShotAndALivingFish) {
+  const UdpShotDeadFishInfoDef gone = sea.Living().front()->Name();
+  sea.Remove(*sea.Living().front());
+  Report(7, {sea.Living().front()->Name()});
+  for (uint16_t id = 100; id < 600; ++id) {
+    ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(id, 1));
+    Report(id, {gone});
+    Report(id, {sea.Living().front()->Name()});
+  }
+  const int64_t before = ann->account.gold;
+  RunFrames(5);
+  int results = 0;
+  while (ann->fish.TakeBytes(FishMsg::UDP_SHOT_NET_REQ_MSG)) ++results;
+  EXPECT_EQ(results, 500);
+  EXPECT_EQ(ann->account.gold, before - 500);
+}
+
+TEST_F(FishingTable, ALittleLessComesBackThanIsBetAndTheResultsAddUpToIt) {
+  constexpr int kShots = 20'000;
+  const int64_t before = ann->account.gold;
+  int64_t won = 0;
+  for (int shot = 0; shot < kShots;) {
+    const std::vector<const Sea::Fish*> living = sea.Living();
+    for (const Sea::Fish* fish : living) {
+      if (TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fish->type) > 10 || shot == kShots) continue;
+      ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(++shot, 1));
+      Report(shot, {fish->Name(), fish->Name()});
+    }
+    RunFrames(1);
+    Pass(60);
+    while (const auto result = ann->fish.TakeBytes(FishMsg::UDP_SHOT_NET_REQ_MSG)) {
+      RecordReader reader(*result);
+      for (int dead = reader.Read<UdpShotNetReqDef>().cFishNum; dead > 0; --dead) {
+        won += TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(reader.Read<UdpShotDeadFishInfoDef>().sFishType);
+      }
+      ann->fish.TakeBytes(FishMsg::UDP_NEW_SHOT_REQ_MSG);
+    }
+    while (ann->fish.TakeBytes(FishMsg::HEART_BEAT_NOTICE_MSG)) continue;
+  }
+  EXPECT_EQ(ann->account.gold, before - kShots + won);
+  EXPECT_NEAR(won, 0.95 * kShots, 0.045 * kShots);
+}
+
+TEST_F(FishingTable, ABoughtFreezeCardFreezesOneNetOfFish) {
+  const uint16_t card = ZQ_PropManage::m_sc_iLockScreenCardID;
+  const auto use = [&] {
+    return Ask<UsePropReq>(FishMsg::UDP_USE_PROP_REQ, FishMsg::UDP_USE_PROP_REQ, UsePropReq{.iPropID = card})
+        .cPosResult;
+  };
+  EXPECT_EQ(use(), 3);
+  const int gems = ann->account.gems;
+  const auto receipt =
+      Ask<BuyPropReq>(FishMsg::UDP_BUY_PROP_REQ, FishMsg::UDP_BUY_PROP_REQ, BuyPropReq{.usBuyPropID = card});
+  EXPECT_EQ(ann->account.gems, gems - receipt.usCostMoney);
+  EXPECT_EQ(use(), 0);
+
+  const Sea::Fish& fish = *sea.Living().back();
+  for (int round = 0; round < 2; ++round) {
+    ann->fish.Send(FishMsg::UDP_FREEZE_REQ_MSG, UdpFreezeReqDef{});
+    ann->fish.Send(FishMsg::UDP_FREEZE_NET_REQ_MSG, UdpFreezeNetReqDef{}, fish.Name());
+  }
+  RunFrames(2);
+  EXPECT_EQ(ann->fish.Take<FishStatusAppearNoticeDef>(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE).iMainID, fish.mainId);
+  EXPECT_FALSE(ann->fish.TakeBytes(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE));
+  Pass(220);
+  EXPECT_EQ(fish.framesFrozen, 200);
+}
+
+TEST_F(FishingTable, AGourdReleasesAnAwardFish) {
+  ann->account.props[364].count = 1;
+  EXPECT_EQ(Ask<RealseFishReq>(FishMsg::UDP_REALSE_FISH_REQ, FishMsg::UDP_REALSE_FISH_REQ, RealseFishReq{}).cErrorType,
+            0);
+  const auto fish = ann->fish.Take<SpeFishCreateNoticeDef>(FishMsg::UDP_SPE_FISH_CREATE_NOTICE);
+  EXPECT_EQ(sea.Find({{.sFishType = fish.sFishType, .iFishMainID = fish.iMainID}}).size(), 1u);
+  EXPECT_EQ(ann->account.PropCount(364), 0);
+}
+
+TEST_F(FishingTable, SkillsTakeTheirVipLevelAndTheirPrice) {
+  const auto use = [&] {
+    return Ask<UseSkillNoticeDef>(FishMsg::UDP_USE_SKILL_REQ, FishMsg::UDP_USE_SKILL_NOTICE,
+                                  UseSkillReqDef{.cSkillId = 106});
+  };
+  ann->account.gems = 25;
+  EXPECT_EQ(use().cMsgInfo, 0x20);
+  ann->account.numbers["vip_level"] = 2;
+  EXPECT_EQ(use().usCostPropID, 1);
+  EXPECT_EQ(ann->fish.Take<GunStatusAppearNoticeDef>(FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE).iExtraData >> 23, 9u);
+  EXPECT_EQ(use().cMsgInfo, 0x20);
+  EXPECT_EQ(ann->account.gems, 5);
+}
+
+TEST_F(FishingTable, UnlockingSkipsRetiredBetsAndEndsWithTheGems) {
+  const auto unlock = [&] {
+    return Ask<NextUnlockBetRes>(FishMsg::UDP_NEXT_UNLOCK_BET_REQ, FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE,
+                                 NextUnlockBetReq{});
+  };
+  ann->account.gems = 12;
+  EXPECT_EQ(unlock().usCurBetValue, 200u);
+  EXPECT_EQ(unlock().cResult, 1);
+  EXPECT_EQ(ann->account.gunBet, 200);
+}
+
+TEST_F(FishingTable, ReliefIsForTheBrokeThreeTimesADay) {
+  const auto claim = [&](int64_t gold) {
+    ann->account.gold = gold;
+    return Ask<ReliefRes>(FishMsg::UDP_RELIEF_REQ, FishMsg::UDP_RELIEF_RES, ReliefReq{}).uiAddMoney > 0;
+  };
+  EXPECT_FALSE(claim(500));
+  for (int i = 0; i < 3; ++i) EXPECT_TRUE(claim(0));
+  EXPECT_FALSE(claim(0));
+  --ann->account.numbers["relief_day"];
+  EXPECT_TRUE(claim(0));
+}
+
+}  // namespace

@@ -1,0 +1,67 @@
+#include "localserver/room/session/Room.h"
+
+#include "engine/core/Log.h"
+#include "net/records/SessionRecords.h"
+
+namespace localserver {
+
+Player& Room::Admit(Account& account, std::string token, Link& mainLink) {
+  return *players_.emplace_back(std::make_unique<Player>(*this, account, std::move(token), mainLink));
+}
+
+Player* Room::FindPlayer(int userId) const {
+  for (const auto& player : players_) {
+    if (!player->IsGone() && player->account.id == userId) return player.get();
+  }
+  return nullptr;
+}
+
+int Room::PlayerCount() const {
+  return std::ranges::count_if(players_, [](const auto& player) { return !player->IsGone(); });
+}
+
+Table* Room::OpenTable(int number) {
+  if (number < 1 || number > kTables) return nullptr;
+  return &tables_.try_emplace(number, *this, number).first->second;
+}
+
+int Room::PlayersAt(int tableNumber) const {
+  const auto found = tables_.find(tableNumber);
+  return found == tables_.end() ? 0 : found->second.PlayerCount();
+}
+
+Table* Room::FindFreeSeat() {
+  for (auto& [number, table] : tables_) {
+    if (table.PlayerCount() > 0 && !table.IsFull()) return &table;
+  }
+  for (int number = 1; number <= kTables; ++number) {
+    if (PlayersAt(number) == 0) return OpenTable(number);
+  }
+  return nullptr;
+}
+
+void Room::AddBulletinLink(Link& link) {
+  std::erase_if(bulletinLinks_, [](const Ref<Link>& old) { return !old; });
+  bulletinLinks_.push_back(&link);
+}
+
+// A client links the bulletin port only when it is redirected, which never happens here; so players are told too.
+void Room::Announce(const std::string& text, int type) {
+  const BullNotice notice{.szBullContent = text, .cType = static_cast<uint8_t>(type)};
+  for (const auto& player : players_) player->Send(FactoryMessage::GAME_BULL_NOTICE_MSG, notice);
+  for (const Ref<Link>& link : bulletinLinks_) {
+    if (link) link->Send(FactoryMessage::GAME_BULL_NOTICE_MSG, notice);
+  }
+}
+
+void Room::Tick() {
+  if (players_.empty() && tables_.empty()) return;
+  std::erase_if(players_, [](const auto& player) { return player->IsGone(); });
+  std::erase_if(tables_, [](const auto& entry) { return entry.second.PlayerCount() == 0; });
+  for (auto& entry : tables_) Guarded("a table of the local server", [&] { entry.second.TickStates(); });
+  for (const auto& player : players_) {
+    if (!player->IsGone()) Guarded("a player of the local server", [&] { player->TickStates(); });
+  }
+}
+
+}  // namespace localserver

@@ -1,0 +1,120 @@
+// The session of the main socket: authentication, seats, the roster and the delay probe.
+
+#include "localserver/room/session/Session.h"
+
+#include "engine/core/Clock.h"
+#include "localserver/room/session/RoomHandlers.h"
+
+namespace localserver {
+
+namespace {
+
+enum AuthenResult : uint8_t { kAdmitted = 0, kRoomIsFull = 1, kWrongToken = 3, kNoSuchUser = 4 };
+enum SitDownResult : int8_t { kNoSuchTable = 0, kSeated = 1, kNoSeatLeft = 20, kTableIsFull = 21 };
+
+constexpr int kAnyTable = 0;
+
+struct Probe : State {
+  int64_t askedAt = Clock::SteadyMs();
+};
+
+PlayerInfoResExtraDef Describe(const Player& player) {
+  const Account& account = player.account;
+  return {.iUserID = account.id,
+          .szNickName = account.nickName,
+          .iMoneyHigh = static_cast<uint32_t>(account.gold >> 32),
+          .iMoneyLow = static_cast<uint32_t>(account.gold),
+          .cTableNum = static_cast<int8_t>(player.table ? player.table->number : 0),
+          .cTableNumExtra = static_cast<int8_t>(player.seat),
+          .cIfReady = player.ready,
+          .iIntegral = account.gems};
+}
+
+AuthenResult Judge(Room& room, const AuthenReqDef& request) {
+  const Account* account = room.server.ledger.Find(request.iUserID);
+  if (!account) return kNoSuchUser;
+  if (!room.server.ledger.IsToken(*account, request.szUserToken)) return kWrongToken;
+  const bool full = room.PlayerCount() >= Room::kTables * Table::kSeats;
+  return full && !room.FindPlayer(account->id) ? kRoomIsFull : kAdmitted;
+}
+
+void SendRoster(Table& table) {
+  std::vector<PlayerInfoResExtraDef> roster;
+  for (const Player* player : table.Players()) roster.push_back(Describe(*player));
+  table.Send(FactoryMessage::PLAYER_INFO_NOTICE_MSG,
+             PlayerInfoNoticeDef{.cPlayerNum = static_cast<uint8_t>(roster.size())}, roster);
+}
+
+void Escape(Player& player) {
+  if (player.table) player.table->Unseat(player);
+}
+
+SitDownResult TakeSeat(Player& player, int wanted) {
+  Table* table = wanted == kAnyTable ? player.room.FindFreeSeat() : player.room.OpenTable(wanted);
+  if (!table) return wanted == kAnyTable ? kNoSeatLeft : kNoSuchTable;
+  if (table->IsFull() && table != player.table) return kTableIsFull;
+  Escape(player);
+  table->Seat(player);
+  return kSeated;
+}
+
+void SitDown(Player& player, const SitDownReqDef& request) {
+  const SitDownResult result = TakeSeat(player, request.iTableNum);
+  if (result != kSeated) return player.Send(FactoryMessage::SITDOWN_RES_MSG, SitDownResDef{.cResult = result});
+  player.Send(FactoryMessage::SITDOWN_RES_MSG, SitDownResDef{.cResult = result,
+                                                             .iTableNum = player.table->number,
+                                                             .cTableNumExtra = static_cast<int8_t>(player.seat),
+                                                             .cRoomNum = 1});
+  SendRoster(*player.table);
+  RoomHooks::Raise(&RoomHooks::Row::seated, player);
+}
+
+void Ready(Player& player) {
+  if (!player.table) return;
+  player.ready = true;
+  player.table->Send(FactoryMessage::READY_NOTICE_MSG,
+                     ReadyNoticeDef{.cTableNumExtra = static_cast<int8_t>(player.seat)});
+}
+
+void MeasureDelay(Player& player, const TestNetMsgDef& probe) {
+  int64_t& askedAt = player.Get<Probe>().askedAt;
+  if (probe.cType == DelayProbe::kFirst) {
+    askedAt = Clock::SteadyMs();
+    player.Send(FactoryMessage::TEST_NET_MSG, probe);
+  } else if (player.table) {
+    player.table->Send(FactoryMessage::TEST_NET_MSG,
+                       TestNetMsgDef{.cType = DelayProbe::kResult,
+                                     .iDelayTime = static_cast<uint32_t>(Clock::SteadyMs() - askedAt),
+                                     .cTableNumExtra = static_cast<int8_t>(player.seat)});
+  }
+}
+
+// A keep-alive needs no handler: any byte keeps a link alive.
+const RoomHandlers kHandlers = {
+    {FactoryMessage::SITDOWN_REQ_MSG, SitDown},
+    {FactoryMessage::READY_REQ_MSG, Ready},
+    {FactoryMessage::ESCAPE_REQ_MSG, Escape},
+    {FactoryMessage::TEST_NET_MSG, MeasureDelay},
+};
+
+}  // namespace
+
+Player* Authenticate(Room& room, Link& link, const AuthenReqDef& request) {
+  AuthenResBaseDef reply{.cResult = Judge(room, request),
+                         .iServerID = room.id,
+                         .iServerTime = static_cast<int32_t>(Clock::WallMs() / 1000)};
+  if (reply.cResult != kAdmitted) {
+    link.Send(FactoryMessage::AUTHEN_RES_MSG, reply);
+    return nullptr;
+  }
+  if (Player* twin = room.server.FindPlayer(request.iUserID)) twin->KickOut(KickReason::LoggedInElsewhere);
+  Player& player = room.Admit(*room.server.ledger.Find(request.iUserID), request.szUserToken, link);
+  reply.szNickName = player.account.nickName;
+  reply.iUserID = player.account.id;
+  reply.PlayerInfo = Describe(player);
+  player.Send(FactoryMessage::AUTHEN_RES_MSG, reply);
+  SendRoomEntry(player);
+  return player.IsGone() ? nullptr : &player;
+}
+
+}  // namespace localserver

@@ -1,0 +1,91 @@
+#include "ui/dialogs/ZQ_SoundsettingsPanel.h"
+
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/draw/Screen.h"
+#include "engine/input/Input.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UISprite.h"
+#include "ui/framework/PanelRecipe.h"
+#include "ui/kit/PanelSounds.h"
+#include "ui/kit/Volumes.h"
+
+namespace {
+
+// Places along a slider.
+constexpr int kBarStart = 50;
+constexpr int kLeftEnd = 80;
+constexpr int kRightEnd = 300;
+constexpr int kScreenMiddle = 148;
+constexpr float kFullVolumeTravel = 250;  // longer than the track, so the right end is 0.88
+
+int PlaceOf(float volume) { return static_cast<int>(Clamp01(volume) * kFullVolumeTravel) + kLeftEnd; }
+
+int PlaceUnderPointer() { return static_cast<int>(Input::PointerPosition().x - Screen::Width() / 2) + kScreenMiddle; }
+
+float PlaceKnob(UIButton& knob, UISprite& bar, int place) {
+  const int x = std::clamp(place, kLeftEnd, kRightEnd);
+  const Vec3 before = knob.gameObject->LocalPosition();
+  knob.gameObject->SetLocalPosition({x, before.y, before.z});
+  bar.SetWidth(x - kBarStart);
+  return (x - kLeftEnd) / kFullVolumeTravel;
+}
+
+}  // namespace
+
+Ref<ZQ_SoundsettingsPanel> ZQ_SoundsettingsPanel::GetInstance() {
+  REPLACEABLE();
+  return PanelRecipe{"ZQ_SoundsettingsPanel", -300, {"Anchor"}}.Instance(m_instance);
+}
+
+void ZQ_SoundsettingsPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  Hide();
+}
+
+void ZQ_SoundsettingsPanel::showPanel() {
+  REPLACEABLE(this);
+  Show();
+  setSoundPos(PlaceOf(ZQ_GlobalData::g_f2DEffVolum));
+  setMusicPos(PlaceOf(ZQ_GlobalData::g_fBgVolum));
+  PlayPanelOpenSound();
+}
+
+float ZQ_SoundsettingsPanel::setSoundPos(int targetPos) {
+  REPLACEABLE(this, targetPos);
+  return PlaceKnob(*sound_btn, *sound_bar, targetPos);
+}
+
+float ZQ_SoundsettingsPanel::setMusicPos(int targetPos) {
+  REPLACEABLE(this, targetPos);
+  return PlaceKnob(*music_btn, *music_bar, targetPos);
+}
+
+void ZQ_SoundsettingsPanel::OnClick(GameObject& pressed) {
+  REPLACEABLE(this, pressed);
+  if (pressed.Is(confirm_btn)) {
+    PlayButtonSound();
+    Hide();
+    ZQ_GlobalData::saveSoundNum();
+    PlayPanelCloseSound();
+  } else if (pressed.Is(sound_btn) || pressed.Is(music_btn)) {
+    PlayButtonSound();
+  } else if (pressed.Is(musicbar_spr)) {
+    ApplyMusicVolume(setMusicPos(PlaceUnderPointer()));
+    PlayButtonSound();
+  } else if (pressed.Is(soundbar_spr)) {
+    ApplyEffectVolume(setSoundPos(PlaceUnderPointer()));
+    PlayButtonSound();
+  }
+}
+
+void ZQ_SoundsettingsPanel::OnDrag(GameObject& object, Vec2 delta) {
+  REPLACEABLE(this, object, delta);
+  const float x = object.LocalPosition().x;
+  if ((delta.x < 0 && x <= kLeftEnd) || (delta.x > 0 && x >= kRightEnd)) return;
+  const int place = static_cast<int>(x + delta.x);
+  if (object.Is(sound_btn)) ApplyEffectVolume(setSoundPos(place));
+  if (object.Is(music_btn)) ApplyMusicVolume(setMusicPos(place));
+}
