@@ -2,10 +2,9 @@
 
 #include "app/GlobalData.h"
 #include "data/prefs/MyPlayerPrefs.h"
-#include "engine/core/Strings.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
-#include "net/cards/CardStages.h"
+#include "net/cards/CardSockets.h"
 #include "net/records/CardSessionRecords.h"
 #include "net/session/BaseSendMsg.h"
 #include "net/session/BulletGameLogic.h"
@@ -40,35 +39,6 @@ struct Configuration {
 };
 
 FactoryGlobalParams& Params() { return *GDUtil::globalParams(); }
-
-void UseTestServer(const Configuration& configuration) {
-  Params().SetGameInfo(configuration.testAddress, configuration.testPort, configuration.testAddress,
-                       configuration.testPort);
-  Params().m_iUserId = configuration.testUserId;
-  Params().m_strUserToken = configuration.testToken;
-}
-
-void UseServerFromLobby() {
-  for (std::string* address : {&GlobalData::m_strIp, &GlobalData::m_strIntranetIP}) {
-    *address = std::string(str::Trim(*address));
-  }
-  Params().SetGameInfo(GlobalData::m_strIp, GlobalData::m_iPort, GlobalData::m_strIntranetIP,
-                       GlobalData::m_iIntranetPort);
-  Params().m_iUserId = GlobalData::m_iUserId;
-  Params().m_strUserToken = GlobalData::m_strUserToken;
-  Log::Info("ip:{}iport{}", GlobalData::m_strIp, GlobalData::m_iPort);
-}
-
-DispatcherInitInfo CardSocket(const std::string& key, uint32_t port, uint32_t intranetPort) {
-  return {.m_dispatcherKey = key,
-          .m_strIp = Params().m_strIP,
-          .m_iPort = port,
-          .m_strIntranetIp = Params().m_strIntranetIP,
-          .m_iIntranetPort = intranetPort,
-          .m_aesDec = std::make_shared<KXAesDec>(),
-          .m_logicDataBale = std::make_shared<KXLogicDataPack>(),
-          .m_dataBale = std::make_shared<KXDataPack>()};
-}
 
 std::shared_ptr<IDispatcher> MainDispatcher() {
   return GDUtil::globalParams() ? DispatcherUtil::GetDispatcher(Params().m_strKey) : nullptr;
@@ -109,16 +79,15 @@ void SmGame_Main::InitGame(const LuaTable& luaTable) {
   GDUtil::init(true);
   Params().m_strVersionNum = configuration.version;
   Params().m_iNowVerType = configuration.versionType;
-  configuration.testPort >= 1 ? UseTestServer(configuration) : UseServerFromLobby();
+  if (configuration.testPort < 1) return card_sockets::UseServerFromLobby();
+  card_sockets::UseTestServer(configuration.testAddress, configuration.testPort, configuration.testUserId,
+                              configuration.testToken);
 }
 
 void SmGame_Main::InitMainMsgCenter() {
   if (m_mainMsgCenter) return;
-  DispatcherInitInfo socket = CardSocket(Params().m_strKey, Params().m_iPort, Params().m_iIntranetPort);
-  socket.m_strProxyIp = GlobalData::m_szProxyIp;
-  socket.m_iProxyPort = GlobalData::m_iProxyPort;
   m_mainMsgCenter = gameObject->Add<SimpleMsgDispatchCenter>();
-  m_mainMsgCenter->Init(socket);
+  m_mainMsgCenter->Init(card_sockets::Main());
   m_mainMsgCenter->AddCommand(std::make_shared<KXBaseGameLogic>());
   m_mainMsgCenter->AddMediator(Borrowed(this));
   m_mainMsgCenter->StartAction(true, true);
@@ -126,11 +95,8 @@ void SmGame_Main::InitMainMsgCenter() {
 
 void SmGame_Main::InitBullMsgCenter() {
   if (m_bullMsgCenter) return;
-  DispatcherInitInfo socket = CardSocket(Params().m_strBullKey, Params().m_iBullPort, Params().m_iIntranetBullPort);
-  socket.m_strProxyIp = Params().m_strProxyIP;
-  socket.m_iProxyPort = Params().m_iProxyPort;
   m_bullMsgCenter = gameObject->Add<SimpleMsgDispatchCenter>();
-  m_bullMsgCenter->Init(socket);
+  m_bullMsgCenter->Init(card_sockets::Bulletins());
   m_bullMsgCenter->AddCommand(std::make_shared<KXBulletGameLogic>());
   m_bullMsgCenter->StartAction(false, true);
 }
@@ -140,11 +106,7 @@ void SmGame_Main::SendAuthenReq() {
   KXBaseSendMsg::SendAuthenReq(Params().m_strKey);
 }
 
-void SmGame_Main::ReConnect() {
-  if (const auto dispatcher = MainDispatcher()) {
-    dispatcher->ChangeConnect(Params().m_strIP, Params().m_iPort, Params().m_strIntranetIP, Params().m_iIntranetPort);
-  }
-}
+void SmGame_Main::ReConnect() { card_sockets::Reconnect(); }
 
 void SmGame_Main::Destory() {
   Log::Info("SmGame_Main:Destory---");
@@ -205,7 +167,6 @@ void SmGame_Main::HandleInsideMsg(const std::string& strMsgType, const Value& ms
 
 void SmGame_Main::UpdateFiftyMs() {
   if (++m_ikeepTime < m_iSendKeepTime) return;
-  KXBaseSendMsg::SendKeepAlive(Params().m_strKey);
-  KXBaseSendMsg::SendKeepAlive(Params().m_strBullKey);
+  card_sockets::SendKeepAlives();
   m_ikeepTime = 0;
 }

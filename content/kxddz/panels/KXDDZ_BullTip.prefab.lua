@@ -1,0 +1,1 @@
+return require("card_table").bulletinTip { at = { 0, 236 } }

@@ -1,0 +1,44 @@
+#include "cards/CardGameMain.h"
+
+#include "app/GlobalData.h"
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
+#include "assets/AssetsUtil.h"
+#include "cards/CardGameParams.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/audio/AudioMixer.h"
+#include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
+#include "net/cards/CardSockets.h"
+#include "net/session/BulletGameLogic.h"
+#include "net/session/KXBaseGameLogic.h"
+
+void CardGameLife::SetUpSockets(int testUserId, std::shared_ptr<IGameLogicMediator> mediator) {
+  if (GlobalData::m_strIp.empty()) {
+    card_sockets::UseTestServer(Settings::Get("card_test_address"), str::Parse<int>(Settings::Get("card_test_port")),
+                                testUserId, Settings::Get("card_test_token"));
+  } else {
+    card_sockets::UseServerFromLobby();
+  }
+  m_mainInitInfo = card_sockets::Main();
+  m_mainCommandList.push_back(std::make_shared<KXBaseGameLogic>());
+  m_mainMediatorList.push_back(std::move(mediator));
+  m_backupImmediatelyLinkEnable = true;
+  m_bullInitInfo = card_sockets::Bulletins();
+  m_bullCommandList.push_back(std::make_shared<KXBulletGameLogic>());
+}
+
+void CardGameLife::StartMusicManage() { MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum); }
+
+void CardGameLife::StartSound() {
+  StartMusicManage();
+  SoundManager::GetInstance().SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
+  SoundManager::GetInstance().ResetAudioController(
+      AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
+}
+
+void CardGameLife::OnDestroy() {
+  SceneLife::OnDestroy();  // closes both sockets
+  MusicManage::Destroy();
+  CardGameParams::bLinkServer = false;
+}

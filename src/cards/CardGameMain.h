@@ -1,0 +1,22 @@
+#pragma once
+
+#include "app/SceneMainScript.h"
+
+// What the main scripts of Dou Dizhu, Hold'em and the gem game have in common: the two sockets, the sound, and the
+// tear-down of both.
+class CardGameLife : public SceneLife {
+ public:
+  void OnDestroy() override;
+
+ protected:
+  // After `GDUtil::init`. Points the scene's parameters at the server that the lobby has chosen or, without a lobby, at
+  // the one of the settings as `testUserId`; and describes the main and the bulletin socket with their commands.
+  void SetUpSockets(int testUserId, std::shared_ptr<IGameLogicMediator> mediator);
+  // At the volumes that the player has stored. `StartSound` starts the sound manager as well.
+  static void StartMusicManage();
+  static void StartSound();
+};
+
+// `T` is the deriving class.
+template <class T>
+class CardGameMain : public MainScriptOf<T, CardGameLife> {};

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "cards/MsgWaitPanel.h"
+#include "cards/SingletonPanel.h"
+
+class KXDDZ_GameMsgWaitPanel : public SingletonPanel<KXDDZ_GameMsgWaitPanel, MsgWaitPanel> {};
