@@ -1,0 +1,30 @@
+local tile = require "tile_art"
+
+local TILE = { 304, 252 }
+
+-- The panel gives each tile its place.
+local games = {
+  { code = "szg", name = "水族馆" },
+  { code = "kxddz", name = "开心斗地主" },
+  { code = "dzpk", name = "德州扑克" },
+  { code = "lhdb", name = "连环夺宝" },
+  { code = "zzmj", name = "麻将" },
+  { code = "yzzj", name = "勇者之剑" },
+}
+
+local function gameTile(game, i)
+  local seconds = 2.6 + 0.3 * i
+  return sprite(game.code .. "Btn") { atlas = "SmallGames", picture = game.code, size = TILE, hit = true,
+    component "UIButton" { hoverScale = 1.03, pressedScale = 0.98 },
+    sprite "figure" { atlas = "SmallGames", picture = game.code .. "_figure", size = { 280, 190 }, at = { 0, 22 },
+      tile.looping { tile.swaying("position.y", 18, 26, seconds), tile.swaying("rotation.z", 2, -2, seconds) } },
+    node "glitter" { tile.glitter(260, 180, { rate = 3 }) },
+    sprite "plate" { picture = "title", size = { 262, 60 }, at = { 0, -88 },
+      label "name" { style = "title", text = game.name, fontSize = 28, at = { 0, 1 } } },
+  }
+end
+
+return panel { depth = 4,
+  each(games, gameTile),
+  iconButton "closeBtn" { icon = "back", look = "orange", size = 76, at = { -578, 206 } },
+}
