@@ -10,8 +10,11 @@
 class Camera;
 class GameObject;
 
-// Names the fish whose timeline raised an event, in the texts that the timeline's markers carry.
+// Names the fish whose timeline raised an event, in the texts that the timeline's markers carry. Each kind spells its
+// constructor out, since markers and scripts can't see an inherited one.
 struct TimeLineFishEvent : IGameEvent {
+  using Id = const std::string&;
+
   std::string fishType;
   std::string mainid;
   std::string subid;
@@ -94,31 +97,31 @@ struct OnTimeLineJumpEvent {
   Value sender;
 };
 struct TimeLineShakeBombToExplodeEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineShakeBombToExplodeEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishGoldBoomEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishGoldBoomEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishPerformLoopEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishPerformLoopEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishPerformStartEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishPerformStartEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishPerformEndEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishPerformEndEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishLastPerformEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishLastPerformEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishLastPerformStartEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishLastPerformStartEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishCameraShakeStartEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishCameraShakeStartEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishCameraShakeEndEvent : TimeLineFishEvent {
-  using TimeLineFishEvent::TimeLineFishEvent;
+  TimeLineFishCameraShakeEndEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
 };
 struct TimeLineFishCustomEvent : IGameEvent {
   std::string fishType;

@@ -19,6 +19,7 @@
 #include "room/backgrounds/ZQ_CommonBackGroundManager.h"
 #include "room/backgrounds/ZQ_OldBackGroundManager.h"
 #include "room/camera/CameraService.h"
+#include "room/camera/CameraShakeService.h"
 #include "room/fish/coming/FishComingManager.h"
 #include "room/fish/coming/ShowFishComeManager.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -123,7 +124,9 @@ void ZQ_GameMain::CameraServiceAddCamera(Camera& uiCamera) {
   } else {
     stack(m_middleCamera, FISH_CAMERA_DEPTH);
   }
-  PENDING(ICameraShakeService, "AddCamera(base), and outside 3D rooms AddCamera(m_middleCamera)");
+  ICameraShakeService& shaker = *ServiceLocator::Current->Get<ICameraShakeService>();
+  shaker.AddCamera(base);
+  if (!Global::Is3DRoom()) shaker.AddCamera(m_middleCamera);
 }
 
 void ZQ_GameMain::InitFinal() {

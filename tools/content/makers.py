@@ -63,6 +63,9 @@ class Makers:
             raise ContentError(f'"{file_name}" is no file name such as "fish_1.prefab"')
         if kind == "svg":
             return {f"{name}.png": self._picture(as_text(value))}
+        if kind == "atlas":
+            return self._sheet(name, {sprite: (self._picture(as_text(svg)), pictures.border_of(svg))
+                                      for sprite, svg in as_table(value).items()})
         if kind.endswith("sound"):
             return self._sound(name, kind, as_table(value))
         if kind in TEMPLATE_KINDS:
@@ -115,14 +118,16 @@ class Makers:
                     sprites[name] = (png, pictures.border_of(svg))
             except ContentError as error:
                 raise ContentError(f"{file.name}: {error}") from None
+        return self._sheet(folder.stem, sprites)
 
+    def _sheet(self, stem, sprites):
         def pack():
             sheet, places = pictures.pack({name: self.store.get(png) for name, (png, _) in sprites.items()})
             listed = {name: places[name] | {"border": border} for name, (_, border) in sprites.items()}
-            return {f"{folder.stem}.png": self.store.put(sheet),
-                    folder.name: self._data({"texture": f"{folder.stem}_png", "sprites": listed})}
+            return {f"{stem}.png": self.store.put(sheet),
+                    f"{stem}.atlas": self._data({"texture": f"{stem}_png", "sprites": listed})}
 
-        return self.store.remember([self._tool_versions[pictures], folder.name, sprites], pack)
+        return self.store.remember([self._tool_versions[pictures], f"{stem}.atlas", sprites], pack)
 
     def _drawings(self, file):
         if file.suffix == ".svg":

@@ -40,6 +40,7 @@ class TimelinePlayer : public Component {
   void Advance(double seconds);
   // Runs the mixers at the present time.
   void Evaluate();
+  // Starts all mixers and behaviours afresh. The time stays, unless one of them sets it.
   void RebuildGraph();
 
   // Replaces a track's authored binding.
@@ -48,12 +49,19 @@ class TimelinePlayer : public Component {
 
   void OnEnable() override;
   void OnDisable() override { Stop(); }
+  void OnDestroy() override { DropGraph(); }
 
  private:
   struct Graph;
 
   void AnimationUpdate() override;
+  bool HasGraph() const;
+  void DropGraph();
+  void RunMixer(const TimelineTrack& track, TrackMixer& mixer);
+  void PauseMixer(TrackMixer& mixer);
+  std::optional<double> NextTurn() const;
   bool PlayTo(double time, bool includeEnd);
+  bool StepTo(double time, bool includeEnd);
   template <class Wanted>
   bool SendMarkers(const Wanted& wanted, bool backward);
   void Deliver(const TimelineTrack& track, const TimelineMarker& marker);

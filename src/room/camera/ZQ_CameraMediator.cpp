@@ -9,6 +9,7 @@
 #include "events/EventUtils.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/CameraService.h"
+#include "room/camera/CameraShakeService.h"
 #include "ui/effects/AddScreenMask.h"
 
 using EventTypes::FishCameraChangeEvent;
@@ -105,13 +106,14 @@ void ZQ_CameraMediator::InternalModifyCamera(Ref<Camera> obj, int depth, bool ad
   REPLACEABLE(this, obj, depth, add);
   if (!obj) return;
   ICameraService& cameras = *ServiceLocator::Current->Get<ICameraService>();
+  const Ref<ICameraShakeService> shaker = CameraShakeService::Registered();
   if (!add) {
     cameras.RemoveCamera(obj);
-    PENDING(ICameraShakeService, "RemoveCamera(obj)");
+    if (shaker) shaker->RemoveCamera(obj);
   } else if (!cameras.IsContainsCamera(obj)) {
     const Ref<Camera> base = ZQ_GlobalData::Is3DRoom() ? Main().m_mainThreeCamera : Main().m_mainCamera;
     cameras.AddOverlayCamera({.Depth = depth, .BaseCamera = base, .EnablePP = true, .EnableMSAA = true, .Camera = obj});
-    PENDING(ICameraShakeService, "AddCamera(obj)");
+    if (shaker) shaker->AddCamera(obj);
   }
 }
 

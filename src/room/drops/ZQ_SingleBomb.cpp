@@ -4,6 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
+#include "room/camera/CameraShakers.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
 namespace {
@@ -25,9 +26,8 @@ ZQ_SingleBomb::ZQ_SingleBomb(SingleBombType eBombType)
       m_go(ZQ_GameContain::Instance()->GetGameObject(kKeys.at(static_cast<size_t>(eBombType)))),
       m_vOriginScale(m_go->LocalScale()) {
   Hide();
-  if (m_go->Find("zp")) {
-    [[maybe_unused]] const bool shakes = ShakesMainCamera(GDUtil::GameGlobalParam()->m_iRoomType);
-    PENDING(Skarn_CameraShake, "that of the child gets IsUseMainCamera = shakes");
+  if (const auto shake = m_go->Find<Skarn_CameraShake>("zp")) {
+    shake->IsUseMainCamera = ShakesMainCamera(GDUtil::GameGlobalParam()->m_iRoomType);
   }
   REPLACEABLE(this, eBombType);
 }

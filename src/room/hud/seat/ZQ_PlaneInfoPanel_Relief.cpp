@@ -5,6 +5,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
+#include "room/camera/CameraShakeService.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
@@ -38,7 +39,7 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
   m_gold_tweenPos->SetEnabled(false);
   m_glow_tweenAlpha->SetEnabled(false);
   m_glow_tweenAlpha->SetVisible(false);
-  PENDING(ICameraShakeService, "ServiceLocator::Current->Get<ICameraShakeService>()->DoShake()");
+  if (const Ref<ICameraShakeService> shaker = CameraShakeService::Registered()) shaker->DoShake();
   if (!inPowerRoom) OfferRelief();
   Later(&ZQ_PlaneInfoPanel::OnPoCan, kSecondsUntilBroke);
   PENDING(ZQ_InfullPanel, "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 7, no callback");

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/core/Maths.h"
+#include "engine/scene/Component.h"
+
+class Camera;
+
+// Keeps a flat figure upright before the camera that sees its layer, however its parent is turned. Its x is then the
+// screen's right, and its y the screen's top.
+class FaceCamera : public Component {
+ public:
+  Vec3 worldOffset{0};       // from its parent; it doesn't turn with that
+  bool turnsAround = false;  // drawn looking right, and mirrored while it travels to the left
+
+  void OnEnable() override;
+
+ private:
+  void LateUpdate() override;
+  void Turn(const Camera& camera, Vec3 place);
+
+  Ref<Camera> camera_;
+  int cameraLayer_ = -1;
+  Vec3 lastPlace_{0};
+  bool placed_ = false;
+};
