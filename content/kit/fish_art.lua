@@ -7,6 +7,13 @@ local draw = {}
 
 function draw.both(side) return side .. '<g transform="scale(1 -1)">' .. side .. "</g>" end
 
+-- The texts of `make(i)`, for i as in a numeric `for`.
+function draw.repeated(from, to, step, make)
+  local text = ""
+  for i = from, to, step do text = text .. make(i) end
+  return text
+end
+
 -- A smooth closed path through points; one that is {x, y, true} is a corner.
 function draw.loop(points)
   local function at(i) return points[(i - 1) % #points + 1] end
@@ -32,10 +39,14 @@ function draw.outline(side)
   return draw.loop(points)
 end
 
-local lastId = 0
-local function newId()
-  lastId = lastId + 1
-  return "i" .. lastId
+-- A definition is named after what it holds, so that a picture's text doesn't depend on what was drawn before it.
+local function idOf(...)
+  local text, hash = table.concat({ ... }, " ") .. "\0\0\0\0\0\0\0", 0
+  for at = 1, #text - 7, 8 do
+    hash = (hash ~ string.unpack("<i8", text, at)) * 0x100000001b3
+    hash = hash ~ hash >> 29
+  end
+  return ("i%x"):format(hash)
 end
 
 function draw.shape(path, colour, extra) return ('<path d="%s" fill="%s" %s/>'):format(path, colour, extra or "") end
@@ -47,18 +58,18 @@ function draw.spot(x, y, rx, ry, colour, opacity)
 end
 function draw.placed(x, y, degrees, content) return ('<g transform="translate(%g %g) rotate(%g)">%s</g>'):format(x, y, degrees, content) end
 function draw.within(path, content)
-  local id = newId()
+  local id = idOf(path)
   return ('<clipPath id="%s"><path d="%s"/></clipPath><g clip-path="url(#%s)">%s</g>'):format(id, path, id, content)
 end
 function draw.glow(x, y, radius, colour)
-  local id = newId()
+  local id = idOf("glow", colour)
   return art.radial(id, { "#fff", { colour, 0.7 }, { colour, 0.2 }, { colour, 0 } }) .. draw.spot(x, y, radius, radius, "url(#" .. id .. ")")
 end
 
 -- A rounded body. colours: its back, its flanks, its edge; marks: drawn on it.
 function draw.body(side, colours, marks)
-  local path, skin, light = draw.outline(side), newId(), newId()
   local back, flank, edge = table.unpack(colours)
+  local path, skin, light = draw.outline(side), idOf("skin", back, flank), idOf("light", edge)
   return art.down(skin, { flank, back, back, flank })
     .. art.down(light, { { edge, 0.45 }, { "#fff", 0 }, { "#fff", 0.3 }, { "#fff", 0.05 }, { edge, 0.1 }, { edge, 0.55 } })
     .. draw.shape(path, "url(#" .. skin .. ")") .. draw.within(path, marks or "")
@@ -67,7 +78,7 @@ end
 
 -- A fin along +x from the origin. colours: its root, its tip, its edge. With `rays` it is thin and ribbed.
 function draw.fin(points, colours, rays)
-  local path, id, ribs = draw.loop(points), newId(), ""
+  local path, id, ribs = draw.loop(points), idOf("fin", colours[1], colours[2]), ""
   for degrees = -60, 60, rays and 12 or 999 do
     if rays then ribs = ribs .. draw.placed(-6, 0, degrees, draw.line("M0 0H140", colours[3], 1, 0.35)) end
   end
@@ -100,6 +111,17 @@ function draw.scales(from, to, size, colour, opacity)
     for y = -64 + column % 2 * size / 2, 64, size do path = path .. ("M%g %gq%g %g 0 %g"):format(x, y, -size * 0.8, size / 2, size) end
   end
   return draw.line(path, colour, 1, opacity or 0.35)
+end
+
+-- The length of the grid that a fish is drawn on, with room for its fins.
+draw.LENGTH = 220
+
+-- A fish at rest, as large as fits into a box. Also returns the picture's width and height.
+function draw.still(fish, mostWidth, mostHeight)
+  local scale = math.min(mostWidth / draw.LENGTH, (mostHeight or math.huge) / fish.height)
+  local width, height = math.floor(draw.LENGTH * scale + 0.01), math.floor(fish.height * scale + 0.01)
+  return art.svg(width, height, ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(
+    width / 2, height / 2, scale * 0.97, fish.picture(0, 0))), width, height
 end
 
 return draw

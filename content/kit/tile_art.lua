@@ -47,14 +47,18 @@ function tile.ground(width, height, rise, colour)
     width, height - rise - 8, height), colour)
 end
 
+-- The size of a classic room's tile, its ground, and stars in its upper part.
+tile.WIDTH, tile.HEIGHT = 296, 410
+function tile.floor(rise, colour) return tile.ground(tile.WIDTH, tile.HEIGHT, rise, colour) end
+
+function tile.stars(count, colour)
+  return tile.scatter(count, tile.WIDTH, 300, function(x, y, i) return shape(art.starPath(x, y, 3 + i % 4 * 2, 1.2, 4), colour, 'opacity="0.85"') end)
+end
+
 -- A fish that looks to the right, about the origin, 220 long.
 function tile.fish(id) return require("fish_kinds")[id].picture(0, 0) end
 
-function tile.fishPicture(id, length)
-  local scale = length / 220
-  local height = math.ceil(require("fish_kinds")[id].height * scale)
-  return art.svg(length, height, at(length / 2, height / 2, scale * 0.97, tile.fish(id)))
-end
+function tile.fishPicture(id, length) return (draw.still(require("fish_kinds")[id], length)) end
 
 -- A scene under water in a gold frame. `water`: its colours from the top down.
 function tile.card(width, height, water, scenery)

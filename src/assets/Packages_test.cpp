@@ -67,6 +67,24 @@ TEST_F(ContentBuild, MakesEachKindOfSourceAndFollowsChanges) {
   EXPECT_EQ(Built("beep_wav"), std::nullopt);
 }
 
+TEST_F(ContentBuild, RunsASourceAgainOnlyWhenSomethingThatItNeedsChanges) {
+  Write("a/colour.kit.lua", "return 'red'");
+  Write("a/shape.kit.lua", "return 'round'");
+  Write("a/paint.txt.lua", "io.open('runs', 'a'):write('x'):close() return (require 'colour')");
+  Write("a/count.txt.lua", "return #gather 'fish' .. ' fish'");
+  ASSERT_EQ(Build(), "");
+
+  Write("a/shape.kit.lua", "return 'square'");
+  Write("b/cod.fish.lua", "return { id = 1, name = 'cod', about = '', score = 2 }");
+  ASSERT_EQ(Build(), "");
+  EXPECT_EQ(files::Read(work_ / "runs"), "x");
+  EXPECT_EQ(Built("count_txt"), "1 fish");
+
+  Write("a/colour.kit.lua", "return 'green'");
+  ASSERT_EQ(Build(), "");
+  EXPECT_EQ(Built("paint_txt"), "green");
+}
+
 TEST_F(ContentBuild, NamesEveryFaultySource) {
   const std::pair<const char*, const char*> faulty[] = {
       {"a/twice.txt", ""},       {"b/twice.txt", ""},         {"a/cut.svg", "<svg"},

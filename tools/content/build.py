@@ -43,7 +43,7 @@ def build(options):
     from store import Store
 
     store = Store(options.cache)
-    assets = catalogue.make_assets(options.content, Makers(store, options.kit, options.encoder))
+    assets = catalogue.make_assets(options.content, Makers(store, options.content, options.kit, options.encoder))
     catalogue.install(assets, store, options.out / "content")
 
     key = packages.SigningKey(options.key)

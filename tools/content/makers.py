@@ -7,9 +7,9 @@ from pathlib import Path
 
 import pictures
 import sounds
+from modules import GATHERED_KINDS, PRIVATE_KIND, Modules, kind_of
 from store import ContentError, digest, files_below, run
 
-TOOLS = Path(__file__).resolve().parent
 TEMPLATE_KINDS = ("prefab", "scene")
 DATA_KINDS = ("asset", "json", "mat", "mixer", "shader")
 TEXT_KINDS = ("txt", "xml", "csv", "bytes")
@@ -20,18 +20,21 @@ def hash_of(files):
 
 
 class Makers:
-    def __init__(self, store, kit, encoder):
+    def __init__(self, store, content, kit, encoder):
         self.store = store
         self.kit = kit
         self._encoder = encoder
         self._workers = ThreadPoolExecutor(os.cpu_count())
-        self._kit_version = hash_of(files_below(kit) + [TOOLS / "evaluate.lua"])
+        self._sprite_workers = ThreadPoolExecutor(os.cpu_count())  # apart, since a worker may wait for these
+        self._evaluate = Modules(store, content, kit).evaluate
         self._encoder_version = hash_of([encoder] if encoder else [])
         self._tool_versions = {tool: hash_of([Path(tool.__file__)]) for tool in (pictures, sounds)}
 
     def make(self, source):
         if source.is_dir():
-            return self._atlas(source)
+            return self._atlas(source.stem, self._drawings_below(source))
+        if kind_of(source) == PRIVATE_KIND:
+            return {}
         name, _, kind = source.name.partition(".")
         if kind == "svg":
             return {f"{name}.png": self._picture(source.read_text())}
@@ -49,7 +52,7 @@ class Makers:
         if kind == "pictures":
             members = {f"{picture}.svg": svg for picture, svg in as_table(value).items()}
         else:
-            members = as_table(value) if kind == "family" else {source.stem: value}
+            members = as_table(value) if kind in ("family", *GATHERED_KINDS) else {source.stem: value}
         made = {}
         for files in self._workers.map(self._from_value, members, members.values()):
             if twice := made.keys() & files.keys():
@@ -64,8 +67,7 @@ class Makers:
         if kind == "svg":
             return {f"{name}.png": self._picture(as_text(value))}
         if kind == "atlas":
-            return self._sheet(name, {sprite: (self._picture(as_text(svg)), pictures.border_of(svg))
-                                      for sprite, svg in as_table(value).items()})
+            return self._atlas(name, {sprite: as_text(svg) for sprite, svg in as_table(value).items()})
         if kind.endswith("sound"):
             return self._sound(name, kind, as_table(value))
         if kind in TEMPLATE_KINDS:
@@ -79,10 +81,6 @@ class Makers:
 
     def _cached(self, inputs, make):
         return self.store.remember(inputs, lambda: self.store.put(make()))
-
-    def _evaluate(self, source):
-        command = ["lua5.4", TOOLS / "evaluate.lua", self.kit, source]
-        return json.loads(self.store.get(self._cached([self._kit_version, hash_of([source])], lambda: run(command))))
 
     def _script(self, source):
         def checked():
@@ -107,27 +105,34 @@ class Makers:
         inputs = [self._tool_versions[sounds], ending, score]
         return {f"{name}.{ending}": self._cached(inputs, lambda: sounds.render(score, ending))}
 
-    def _atlas(self, folder):
-        sprites = {}
+    def _atlas(self, name, drawings):
+        def sprite(entry):
+            try:
+                return self._picture(entry[1]), pictures.border_of(entry[1])
+            except ContentError as error:
+                raise ContentError(f"{entry[0]}: {error}") from None
+
+        sprites = dict(zip(drawings, self._sprite_workers.map(sprite, drawings.items())))
+
+        def pack():
+            sheet, places = pictures.pack({sprite: self.store.get(png) for sprite, (png, _) in sprites.items()})
+            listed = {sprite: places[sprite] | {"border": border} for sprite, (_, border) in sprites.items()}
+            return {f"{name}.png": self.store.put(sheet),
+                    f"{name}.atlas": self._data({"texture": f"{name}_png", "sprites": listed})}
+
+        return self.store.remember([self._tool_versions[pictures], f"{name}.atlas", sprites], pack)
+
+    def _drawings_below(self, folder):
+        drawings = {}
         for file in files_below(folder):
             try:
-                drawings = self._drawings(file)
-                for (name, svg), png in zip(drawings.items(), self._workers.map(self._picture, drawings.values())):
-                    if name in sprites:
-                        raise ContentError(f'the sprite "{name}" is there twice')
-                    sprites[name] = (png, pictures.border_of(svg))
+                more = self._drawings(file)
+                if twice := drawings.keys() & more.keys():
+                    raise ContentError(f'the sprite "{min(twice)}" is there twice')
             except ContentError as error:
                 raise ContentError(f"{file.name}: {error}") from None
-        return self._sheet(folder.stem, sprites)
-
-    def _sheet(self, stem, sprites):
-        def pack():
-            sheet, places = pictures.pack({name: self.store.get(png) for name, (png, _) in sprites.items()})
-            listed = {name: places[name] | {"border": border} for name, (_, border) in sprites.items()}
-            return {f"{stem}.png": self.store.put(sheet),
-                    f"{stem}.atlas": self._data({"texture": f"{stem}_png", "sprites": listed})}
-
-        return self.store.remember([self._tool_versions[pictures], f"{stem}.atlas", sprites], pack)
+            drawings |= more
+        return drawings
 
     def _drawings(self, file):
         if file.suffix == ".svg":

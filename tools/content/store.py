@@ -63,11 +63,21 @@ class Store:
 
     def remember(self, inputs, make):
         """What `make` gave when it last ran for these inputs. Both are plain data."""
-        name = digest(json.dumps(inputs))
-        note = self._folder / "results" / name[:2] / name
-        try:
-            return json.loads(note.read_bytes())
-        except (FileNotFoundError, ValueError):
+        result = self.recall(inputs)
+        if result is None:
             result = make()
-            write(note, json.dumps(result).encode())
-            return result
+            self.note(inputs, result)
+        return result
+
+    def recall(self, inputs):
+        try:
+            return json.loads(self._note_file(inputs).read_bytes())
+        except (FileNotFoundError, ValueError):
+            return None
+
+    def note(self, inputs, result):
+        write(self._note_file(inputs), json.dumps(result).encode())
+
+    def _note_file(self, inputs):
+        name = digest(json.dumps(inputs))
+        return self._folder / "results" / name[:2] / name

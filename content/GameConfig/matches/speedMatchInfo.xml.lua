@@ -1,4 +1,4 @@
--- A row's lowest bet overrides that of its room type in roomInfo.xml.
+-- A row's lowest bet overrides that of its room type in roomInfo.
 local ini = require "ini"
 
 local rules = { sign_rule_0 = "凭参赛券报名，人满即开。", match_rule_0 = "共三轮，每轮积分靠前者晋级。", award_rule_0 = "决赛结束后立即发奖。" }

@@ -1,9 +1,6 @@
--- The seat wheel's face, the light behind it, and the special fish that it can show.
+-- The seat wheel's face, and the light behind it.
 
 local art = require "art"
-local kinds = require "fish_kinds"
-
-local SPECIAL_FISH = { 50, 51 }
 
 local function around(count, shape)
   return table.concat(each(count, function(i) return ('<g transform="rotate(%g)">%s</g>'):format(360 * i / count, shape) end))
@@ -13,7 +10,7 @@ local function centred(size, scale, body)
   return art.svg(size, size, ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(size / 2, size / 2, scale, body))
 end
 
-local files = {
+return {
   ["tex_zhuanpan_0.svg"] = centred(224, 1, art.goldGradient .. art.radial("hub", { "#7a1030", "#3a0620" }) .. art.fill(
     around(12, '<path d="M-15 -90L0 -110L15 -90Z" fill="$gold" stroke="$bronze" stroke-width="2" stroke-linejoin="round"/>')
     .. '<circle r="95" fill="url(#gold)" stroke="$bronze" stroke-width="2.5"/><circle r="80" fill="#d9262e" stroke="$bronze" stroke-width="2"/>'
@@ -32,11 +29,3 @@ local files = {
     texture "rays" { picture = "wheel_rays", size = { 280, 280 }, depth = 4, spinning(9) },
   },
 }
-
-for _, id in ipairs(SPECIAL_FISH) do
-  files[("wheel_fish_%d.svg"):format(id)] = centred(220, 0.95, kinds[id].picture(0, 0))
-  files[("zhuanpan_%d.prefab"):format(id)] = node { layer = 5,
-    texture "Texture" { picture = "wheel_fish_" .. id, size = { 190, 190 }, rotation = 20 },
-  }
-end
-return files

@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/LocalServer.h"
+#include "localserver/room/play/SeaPlan.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/schedule/FishTrackUtil.h"
@@ -11,7 +12,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kFirstGate = 1;
 constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
 constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
 constexpr int kFirstReleasedId = 200'001;
@@ -30,7 +30,7 @@ Sea::Sea(Table& table) : table_(table), schedule_(table.room.type), nextReleased
   LoadScheduleOfRoom(table.room.type);
   schedule_.addFish = [this](const FishGeneralInfo& fish, FishSource) { Add(fish); };
   schedule_.fishAreLeaving = [this] { return FramesLeft() < 0; };
-  Start(kFirstGate);
+  Start(SeaPlan::FirstGate(table.room.type));
   while (Frame() < kHeadStartFrames) Step();
 }
 

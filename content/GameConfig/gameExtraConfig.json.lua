@@ -1,0 +1,36 @@
+local catalogue = require "catalogue"
+local entries = require "fish_entries"
+
+local BANNER_SECONDS = 1.6
+
+local announced = catalogue.select(catalogue.fish, function(fish) return fish.announced == "common" end)
+
+return {
+  ZhuanPanFishConfig = {
+    baseScore = { 100, 300, 150, 400, 200, 500, 250, 600 },
+    multiplier = { 100, 150, 200, 250, 300, 500 },
+  },
+  ExMaConfig = { MA_QL = 10, MA_ZQ = 20, MA_XW = 50, MA_BH = 100 },
+  ShowComingFishId = {
+    ID = catalogue.idsOf(announced),
+    MaxValue = each(announced, entries.mostPay),
+    DelayHide = each(announced, function() return BANNER_SECONDS end),
+  },
+  SeasonCouponConfigs = { configs = EMPTY_RECORD },
+  ZhuGeLiangFish = {
+    ["1"] = { values = { 0 }, configs = { ["0"] = "1" } },
+    ["2"] = { values = { 0 }, configs = { ["0"] = "1,2" } },
+    ["3"] = { values = { 0 }, configs = { ["0"] = "1,2,4" } },
+  },
+  FishWaveConfig = { duration = 570 },
+  SunWuKongConfig = {
+    superComboThreshold = 600,
+    criticalHitThreshold = 1000,
+    awakeningThreshold = 1600,
+    probability = 50,
+    criticalHitAdd = 300,
+    awakeningAdd = 500,
+    loopTimes = 2,
+    maxBaseBet = 200,
+  },
+}

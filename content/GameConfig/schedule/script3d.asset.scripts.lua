@@ -1,2 +1,0 @@
--- The formations of the usual rooms.
-return require("schedule_plan").scripts

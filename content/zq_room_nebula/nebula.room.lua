@@ -1,0 +1,18 @@
+local draw = require "fish_art"
+local tile = require "tile_art"
+local shape, line, spot = draw.shape, draw.line, draw.spot
+local at, join, inked = tile.at, tile.join, tile.inked
+
+local function scenery()
+  return draw.glow(60, 250, 130, "#ff5ad0") .. draw.glow(250, 150, 120, "#3ad6ff") .. tile.stars(34, "#fff") .. spot(230, 116, 28, 28, "#ffb86a") .. spot(223, 108, 17, 15, "#ffe0a8", 0.7)
+    .. at(230, 116, 1, line("M-27 -6C-70 6 -30 16 0 12S70 -8 26 -10", "#fff3d0", 4), -15) .. tile.floor(92, "#2c1670")
+    .. join({ { 40, 1, -12 }, { 70, 0.6, 18 }, { 254, 0.85, 10 } }, function(crystal)
+      return at(crystal[1], 335, crystal[2], inked("M-13 0L-17 -58L0 -82L17 -58L13 0Z", "#8fe9ff", "#4a5ae0") .. shape("M0 0V-82L17 -58L13 0Z", "#6a9cff"), crystal[3])
+    end)
+end
+
+return {
+  type = 27, name = "星云之海", firstGate = 25,
+  row = { gun_min_bet = 300, gun_max_bet = 5000, recommendation_gold_min = 150000, initiative_gold_min = 150000 },
+  tile = { water = { "#8a5af0", "#4a1fb0", "#160a4a" }, scenery = scenery, fish = 44, length = 204 },
+}
