@@ -10,9 +10,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIDriver.h"
-#include "localserver/Secrets.h"
-#include "localserver/pages/Web.h"
-#include "localserver/room/play/StandIn.h"
+#include "localserver/drive/Controls.h"
 
 namespace fs = std::filesystem;
 
@@ -49,44 +47,6 @@ void Strike(const std::string& name) {
   Input::FeedKey(*key, false);
 }
 
-// By name or by user id.
-localserver::Account& AccountOf(localserver::LocalServer& server, const Arguments& arguments) {
-  const Value who = Argument<Value>(arguments, 0);
-  localserver::Account* account =
-      who.GetKind() == Value::Kind::Text ? server.ledger.FindByName(who.ToString()) : server.ledger.Find(who.As<int>());
-  if (!account) throw std::invalid_argument("there is no account " + who.ToString());
-  return *account;
-}
-
-localserver::Player& PlayerOf(localserver::LocalServer& server, const Arguments& given) {
-  localserver::Player* player = server.FindPlayer(AccountOf(server, given).id);
-  if (!player) throw std::invalid_argument("that account is in no room");
-  return *player;
-}
-
-void SeatStandIn(localserver::LocalServer& server, const std::string& name, int roomType) {
-  localserver::Room* room = server.FindRoom(roomType);
-  if (!room) throw std::invalid_argument("there is no such room");
-  localserver::Account* account = server.ledger.FindByName(name);
-  if (!account) account = server.ledger.Register(name, localserver::secrets::NewToken());
-  if (server.FindPlayer(account->id)) throw std::invalid_argument(name + " is in a room already");
-  localserver::StandIn::Seat(*room, *account);
-}
-
-LuaTable Describe(const localserver::Account& account, const LuaState& lua) {
-  const LuaTable props = lua.NewTable();
-  for (const auto& [id, prop] : account.props) props.Set(id, prop.count);
-  const LuaTable table = lua.NewTable();
-  table.Set("id", account.id);
-  table.Set("nickname", account.nickName);
-  table.Set("gold", account.gold);
-  table.Set("gems", account.gems);
-  table.Set("level", account.level);
-  table.Set("gun_bet", account.gunBet);
-  table.Set("props", props);
-  return table;
-}
-
 }  // namespace
 
 DriveScript::DriveScript(Action runFrame) : runFrame_(std::move(runFrame)) {
@@ -97,37 +57,7 @@ DriveScript::DriveScript(Action runFrame) : runFrame_(std::move(runFrame)) {
 }
 
 void DriveScript::Control(localserver::LocalServer& server) {
-  const LuaTable table = lua_.NewTable();
-  lua_.Globals().Set("server", table);
-  table.Set("ledger", lua_.NewFunction([this, &server](const Arguments& given) -> Value {
-    return Describe(AccountOf(server, given), lua_);
-  }));
-  table.Set("records", lua_.NewFunction([&server](const Arguments& given) -> Value {
-    return server.Get<localserver::ReportedRecords>().byUser[AccountOf(server, given).id];
-  }));
-
-  const auto action = [&](const std::string& name, Callback<void(const Arguments&)> act) {
-    table.Set(name, lua_.NewFunction([act](const Arguments& given) {
-      act(given);
-      return Value();
-    }));
-  };
-  action("set_gold", [&](const Arguments& given) { AccountOf(server, given).gold = Argument<int64_t>(given, 1); });
-  action("set_prop", [&](const Arguments& given) {
-    AccountOf(server, given).props[Argument<int>(given, 1)].count = Argument<int>(given, 2);
-  });
-  action("seat", [&](const Arguments& given) { SeatStandIn(server, Name(given), Argument<int>(given, 1)); });
-  action("let_play", [&](const Arguments& given) {
-    PlayerOf(server, given).Get<localserver::StandIn>().plays = Argument<bool>(given, 1);
-  });
-  action("unseat", [&](const Arguments& given) { PlayerOf(server, given).Leave(); });
-  action("set_gems", [&](const Arguments& given) { AccountOf(server, given).gems = Argument<int>(given, 1); });
-  action("seed", [&](const Arguments& given) { server.chance.Seed(Argument<int64_t>(given, 0)); });
-  action("announce", [&](const Arguments& given) { server.Announce(Name(given), ArgumentOr(given, 1, 0)); });
-  action("delay", [&](const Arguments& given) { server.DelayAnswers(Argument<double>(given, 0)); });
-  action("cut", [&](const Arguments&) { server.CutLinks(); });
-  action("stop", [&](const Arguments&) { server.Stop(); });
-  action("start", [&](const Arguments&) { server.Start(); });
+  lua_.Globals().Set("server", localserver::Controls::MakeTable(server, lua_));
 }
 
 void DriveScript::Play(const fs::path& file) {

@@ -1,22 +1,16 @@
 #include "localserver/Account.h"
 
+#include "localserver/Calendar.h"
+
 namespace localserver {
-
-bool Account::Pay(int64_t amount) {
-  if (amount < 0 || amount > gold) return false;
-  gold -= amount;
-  return true;
-}
-
-bool Account::UseProp(int propId, int count) {
-  if (count < 0 || count > PropCount(propId)) return false;
-  if ((props[propId].count -= count) == 0) props.erase(propId);
-  return true;
-}
 
 int Account::PropCount(int propId) const {
   const auto found = props.find(propId);
-  return found == props.end() ? 0 : found->second.count;
+  return found == props.end() || HasExpired(found->second.expiresAt) ? 0 : found->second.count;
 }
+
+int Account::DaysRegistered() const { return std::max(calendar::Today() - calendar::DayOf(registeredAt), 0) + 1; }
+
+bool HasExpired(int expiresAt) { return expiresAt != 0 && expiresAt < calendar::Now(); }
 
 }  // namespace localserver

@@ -14,6 +14,9 @@ class BadMessage : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+// Warns once for each `what`, so that a request which nobody answers doesn't go unnoticed.
+void LogUnhandled(const std::string& what);
+
 // The next record of a request, which must be there.
 template <WireRecord Request>
 Request Take(RecordReader& reader) {
@@ -61,10 +64,13 @@ class Handlers {
   }
 
   static bool Has(int type) { return All().contains(type); }
-  // A type without a handler gives the result's default.
+  // A type without a handler is logged, and gives the result's default.
   static Result Handle(int type, Context& context, ByteView message) {
     const auto found = All().find(type);
-    if (found == All().end()) return Result();
+    if (found == All().end()) {
+      LogUnhandled(fmt::format("type {} of {}", type, TypeName(typeid(Handlers))));
+      return Result();
+    }
     RecordReader reader = RecordReader::Quiet(message);
     return found->second(context, reader);
   }

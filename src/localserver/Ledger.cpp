@@ -4,28 +4,17 @@
 
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
+#include "localserver/Calendar.h"
 #include "localserver/Secrets.h"
+#include "localserver/storage/Schema.h"
 
 namespace localserver {
 
 namespace {
 
 constexpr int kFirstUserId = 10001;
+constexpr int kNobody = 0;  // the owner of the shared storage
 constexpr Weapon kBasicGun{.id = 1, .propId = 1000, .equipped = true};
-
-constexpr const char* kSchema = R"(
-  CREATE TABLE IF NOT EXISTS accounts (
-    id INTEGER PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, password_hash TEXT NOT NULL,
-    token_hash TEXT NOT NULL DEFAULT '', nick_name TEXT, gold INTEGER, gems INTEGER, level INTEGER, experience INTEGER,
-    gun_bet INTEGER);
-  CREATE TABLE IF NOT EXISTS props (
-    account INTEGER, id INTEGER, count INTEGER, expires_at INTEGER, used INTEGER, PRIMARY KEY (account, id));
-  CREATE TABLE IF NOT EXISTS weapons (
-    account INTEGER, id INTEGER, kind INTEGER, prop_id INTEGER, level INTEGER, expires_at INTEGER, equipped INTEGER,
-    feature_on INTEGER);
-  CREATE TABLE IF NOT EXISTS numbers (account INTEGER, name TEXT, value INTEGER, PRIMARY KEY (account, name));
-  CREATE TABLE IF NOT EXISTS texts (account INTEGER, name TEXT, value TEXT, PRIMARY KEY (account, name));
-)";
 
 template <class Number>
 Number Setting(const std::string& key) {
@@ -36,6 +25,7 @@ Account NewAccount(int id, const std::string& name) {
   return {.id = id,
           .name = name,
           .nickName = name,
+          .registeredAt = calendar::Now(),
           .gold = Setting<int64_t>("start_gold"),
           .gems = Setting<int>("start_gems"),
           .level = Setting<int>("start_level"),
@@ -45,7 +35,11 @@ Account NewAccount(int id, const std::string& name) {
 
 }  // namespace
 
-Ledger::Ledger(const std::filesystem::path& file) : database_(file) { database_.RunScript(kSchema); }
+Ledger::Ledger(const std::filesystem::path& file) : database_(file) {
+  UpdateSchema(database_);
+  ReadStorage(kNobody, shared_.now);
+  shared_.written = shared_.now;
+}
 
 Account* Ledger::Register(const std::string& name, std::string_view password) {
   if (FindByName(name)) return nullptr;
@@ -56,30 +50,45 @@ Account* Ledger::Register(const std::string& name, std::string_view password) {
                   secrets::HashPassword(password));
     Write(account, {});
   });
+  registeredByRequest_.push_back(account.id);
   return Find(account.id);
 }
 
 Account* Ledger::Find(int id) {
   if (const auto known = entries_.find(id); known != entries_.end()) return &known->second.now;
-  const auto rows =
-      database_.Run("SELECT name, nick_name, gold, gems, level, experience, gun_bet FROM accounts WHERE id = ?", id);
+  const auto rows = database_.Run(
+      "SELECT name, nick_name, registered_at, gold, gems, energy, points, recharge_total, level, experience, gun_bet "
+      "FROM accounts WHERE id = ?",
+      id);
   if (rows.empty()) return nullptr;
   const Database::Row& row = rows[0];
   Account account{.id = id,
                   .name = row[0].As<std::string>(),
                   .nickName = row[1].As<std::string>(),
-                  .gold = row[2].As<int64_t>(),
-                  .gems = row[3].As<int>(),
-                  .level = row[4].As<int>(),
-                  .experience = row[5].As<int>(),
-                  .gunBet = row[6].As<int>()};
+                  .registeredAt = row[2].As<int64_t>(),
+                  .gold = row[3].As<int64_t>(),
+                  .gems = row[4].As<int>(),
+                  .energy = row[5].As<int64_t>(),
+                  .points = row[6].As<int>(),
+                  .rechargeTotal = row[7].As<int>(),
+                  .level = row[8].As<int>(),
+                  .experience = row[9].As<int>(),
+                  .gunBet = row[10].As<int>()};
   ReadBelongings(account);
+  ReadStorage(id, account.storage);
   return &(entries_[id] = {account, account}).now;
 }
 
 Account* Ledger::FindByName(const std::string& name) {
   const auto rows = database_.Run("SELECT id FROM accounts WHERE name = ?", name);
   return rows.empty() ? nullptr : Find(rows[0][0].As<int>());
+}
+
+std::vector<Account*> Ledger::All() {
+  std::vector<Account*> all;
+  for (const Database::Row& row : database_.Run("SELECT id FROM accounts ORDER BY id"))
+    all.push_back(Find(row[0].As<int>()));
+  return all;
 }
 
 bool Ledger::IsPassword(const Account& account, std::string_view password) {
@@ -103,15 +112,57 @@ bool Ledger::IsToken(const Account& account, std::string_view token) {
 }
 
 void Ledger::Commit() {
-  std::vector<Entry*> changed;
-  for (auto& [id, entry] : entries_) {
-    if (entry.now != entry.written) changed.push_back(&entry);
+  if (!HasChanges()) return;
+  database_.Transact([&] { WriteChanges(); });
+  NoteAsWritten();
+}
+
+// What was changed before is committed first, so that what is written is also what a failure goes back to.
+void Ledger::Atomically(const std::function<void()>& request) {
+  Commit();
+  registeredByRequest_.clear();
+  try {
+    database_.Transact([&] {
+      request();
+      WriteChanges();
+    });
+  } catch (const std::exception&) {
+    Restore();
+    throw;
   }
-  if (changed.empty()) return;
-  database_.Transact([&] {
-    for (const Entry* entry : changed) Write(entry->now, entry->written);
-  });
-  for (Entry* entry : changed) entry->written = entry->now;
+  NoteAsWritten();
+}
+
+void Ledger::Undo() {
+  database_.UndoTransaction();
+  Restore();
+}
+
+bool Ledger::HasChanges() const {
+  return shared_.now != shared_.written ||
+         std::ranges::any_of(entries_, [](const auto& entry) { return entry.second.now != entry.second.written; });
+}
+
+void Ledger::WriteChanges() {
+  for (const auto& [id, entry] : entries_) {
+    if (entry.now != entry.written) Write(entry.now, entry.written);
+  }
+  WriteStorage(kNobody, shared_.now, shared_.written);
+}
+
+void Ledger::NoteAsWritten() {
+  for (auto& [id, entry] : entries_) {
+    if (entry.now != entry.written) entry.written = entry.now;
+  }
+  if (shared_.now != shared_.written) shared_.written = shared_.now;
+}
+
+void Ledger::Restore() {
+  for (const int id : std::exchange(registeredByRequest_, {})) entries_.erase(id);
+  for (auto& [id, entry] : entries_) {
+    if (entry.now != entry.written) entry.now = entry.written;
+  }
+  if (shared_.now != shared_.written) shared_.now = shared_.written;
 }
 
 void Ledger::ReadBelongings(Account& account) {
@@ -125,15 +176,20 @@ void Ledger::ReadBelongings(Account& account) {
     account.weapons.push_back({row[1].As<int>(), row[2].As<int>(), row[3].As<int>(), row[4].As<int>(), row[5].As<int>(),
                                row[6].As<int>() != 0, row[7].As<int>() != 0});
   }
-  for (const Database::Row& row : rowsOf("numbers")) account.numbers[row[1].As<std::string>()] = row[2].As<int64_t>();
-  for (const Database::Row& row : rowsOf("texts")) account.texts[row[1].As<std::string>()] = row[2].As<std::string>();
+}
+
+void Ledger::ReadStorage(int owner, Storage& storage) {
+  for (const Database::Row& row : database_.Run("SELECT name, json FROM storage WHERE account = ?", owner)) {
+    storage.Load({row[0].As<std::string>(), row[1].As<std::string>()});
+  }
 }
 
 void Ledger::Write(const Account& now, const Account& written) {
   database_.Run(
-      "UPDATE accounts SET name = ?, nick_name = ?, gold = ?, gems = ?, level = ?, experience = ?, gun_bet = ? "
-      "WHERE id = ?",
-      now.name, now.nickName, now.gold, now.gems, now.level, now.experience, now.gunBet, now.id);
+      "UPDATE accounts SET name = ?, nick_name = ?, registered_at = ?, gold = ?, gems = ?, energy = ?, points = ?, "
+      "recharge_total = ?, level = ?, experience = ?, gun_bet = ? WHERE id = ?",
+      now.name, now.nickName, now.registeredAt, now.gold, now.gems, now.energy, now.points, now.rechargeTotal,
+      now.level, now.experience, now.gunBet, now.id);
 
   const auto replace = [&](const std::string& table, auto list, auto insert) {
     if (now.*list == written.*list) return;
@@ -148,12 +204,13 @@ void Ledger::Write(const Account& now, const Account& written) {
     database_.Run("INSERT INTO weapons VALUES (?, ?, ?, ?, ?, ?, ?, ?)", now.id, weapon.id, weapon.kind, weapon.propId,
                   weapon.level, weapon.expiresAt, weapon.equipped, weapon.featureOn);
   });
-  replace("numbers", &Account::numbers, [&](const auto& entry) {
-    database_.Run("INSERT INTO numbers VALUES (?, ?, ?)", now.id, entry.first, entry.second);
-  });
-  replace("texts", &Account::texts, [&](const auto& entry) {
-    database_.Run("INSERT INTO texts VALUES (?, ?, ?)", now.id, entry.first, entry.second);
-  });
+  WriteStorage(now.id, now.storage, written.storage);
+}
+
+void Ledger::WriteStorage(int owner, const Storage& now, const Storage& written) {
+  for (const Storage::Row& row : now.ChangesSince(written)) {
+    database_.Run("REPLACE INTO storage VALUES (?, ?, ?)", owner, row.name, row.json);
+  }
 }
 
 }  // namespace localserver

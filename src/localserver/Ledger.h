@@ -3,13 +3,15 @@
 #include <string_view>
 
 #include "localserver/Account.h"
-#include "localserver/Database.h"
+#include "localserver/storage/Database.h"
 
 namespace localserver {
 
-// All accounts, in one file. An `Account` that it hands out stays valid as long as the ledger does.
+// All accounts, in one file. An `Account` that it hands out stays valid as long as the ledger does, unless the request
+// that registered it is undone.
 class Ledger {
  public:
+  // Throws when the file is in use, or is of a newer version.
   explicit Ledger(const std::filesystem::path& file);
 
   // With the start values of the settings and the basic gun; null when the name is taken, in whatever capitals.
@@ -17,6 +19,14 @@ class Ledger {
   // Both are null when there is none.
   Account* Find(int id);
   Account* FindByName(const std::string& name);
+  // By rising id.
+  std::vector<Account*> All();
+
+  // Like `Account::Get`, for what belongs to no account: a jackpot, a ranking.
+  template <class T>
+  T& Get() {
+    return shared_.now.Get<T>();
+  }
 
   bool IsPassword(const Account& account, std::string_view password);
   void SetPassword(const Account& account, std::string_view password);
@@ -24,20 +34,34 @@ class Ledger {
   std::string IssueToken(const Account& account);
   bool IsToken(const Account& account, std::string_view token);
 
-  // Writes what has changed in any account, all or nothing.
+  // Writes what has changed in any account, all or nothing. Not for use inside a request.
   void Commit();
+  // Runs a request and commits it. When it throws or can't be written, every account is as it was before, in memory
+  // and on disk, and the failure is passed on.
+  void Atomically(const std::function<void()>& request);
+  // Inside a request: takes back all that it has changed so far, so that it can still answer with a refusal.
+  void Undo();
 
  private:
+  template <class T>
   struct Entry {
-    Account now;
-    Account written;
+    T now;
+    T written;
   };
 
   void ReadBelongings(Account& account);
+  void ReadStorage(int owner, Storage& storage);
+  bool HasChanges() const;
+  void WriteChanges();
+  void NoteAsWritten();
+  void Restore();
   void Write(const Account& now, const Account& written);
+  void WriteStorage(int owner, const Storage& now, const Storage& written);
 
   Database database_;
-  std::map<int, Entry> entries_;
+  std::map<int, Entry<Account>> entries_;
+  Entry<Storage> shared_;
+  std::vector<int> registeredByRequest_;
 };
 
 }  // namespace localserver

@@ -25,7 +25,7 @@ class Link : public Object {
 class Peer {
  public:
   virtual ~Peer() = default;
-  // A failure cuts the link.
+  // A failure cuts the link, and leaves every account as it was.
   virtual void Receive(int type, const Bytes& message) = 0;
   // Not even a keep-alive has come for minutes; the link is dismissed after this.
   virtual void OnSilent() {}

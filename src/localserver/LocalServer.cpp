@@ -10,7 +10,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/scene/Frame.h"
 #include "localserver/pages/Web.h"
-#include "localserver/room/session/RoomPorts.h"
+#include "localserver/room/session/FishingRooms.h"
 
 namespace localserver {
 
@@ -50,30 +50,36 @@ void LocalServer::PointClientAt(const std::string& url) {
 }
 
 Room* LocalServer::FindRoom(int type) {
-  const auto found = std::ranges::find(rooms_, type, &Room::type);
-  return found == rooms_.end() ? nullptr : &*found;
+  FishingRooms* rooms = FindService<FishingRooms>();
+  return rooms ? rooms->FindRoom(type) : nullptr;
 }
 
 Player* LocalServer::FindPlayer(int userId) {
-  for (Room& room : rooms_) {
-    if (Player* player = room.FindPlayer(userId)) return player;
-  }
-  return nullptr;
+  FishingRooms* rooms = FindService<FishingRooms>();
+  return rooms ? rooms->FindPlayer(userId) : nullptr;
 }
 
 std::string LocalServer::LogIn(const Account& account) {
-  if (Player* player = FindPlayer(account.id)) player->KickOut(KickReason::LoggedInElsewhere);
+  KickOut(account.id);
   return ledger.IssueToken(account);
 }
 
-void LocalServer::Announce(const std::string& text, int type) {
-  for (Room& room : rooms_) room.Announce(text, type);
+void LocalServer::KickOut(int userId) {
+  for (const auto& service : services_) service->KickOut(userId);
 }
 
+void LocalServer::Announce(const std::string& text, int type) {
+  for (const auto& service : services_) service->Announce(text, type);
+}
+
+// A service is out of the list before it is destroyed, since it may still look for the others.
 void LocalServer::Stop() {
   web_.reset();
   sockets_.reset();
-  rooms_.clear();
+  while (!services_.empty()) {
+    const std::unique_ptr<Service> last = std::move(services_.back());
+    services_.pop_back();
+  }
   ledger.Commit();
 }
 
@@ -94,13 +100,8 @@ void LocalServer::DelayAnswers(double seconds) {
 
 void LocalServer::Open(int port) {
   try {
-    sockets_.emplace();
-    int listPort = port + 1;
-    for (const std::string& type : str::SplitSkippingEmpty(Settings::Get("local_rooms"), '|')) {
-      if (listPort + Room::kPorts - 1 > UINT16_MAX) throw std::system_error(ERANGE, std::generic_category());
-      OpenRoomPorts(rooms_.emplace_back(*this, rooms_.size() + 1, str::Parse<int>(type), listPort + 1), *sockets_);
-      listPort += Room::kPorts;
-    }
+    Ports ports(sockets_.emplace(ledger), port + 1);
+    for (const ServiceMaker make : ServiceMakers()) services_.push_back(make(*this, ports));
     web_.emplace(port);
   } catch (const std::system_error& failure) {
     Stop();
@@ -138,16 +139,13 @@ void LocalServer::RunDueTicks() {
   while (nextTickAt_ <= Clock::SteadyMs()) {
     nextTickAt_ += kTickMs;
     TickStates();
-    for (Room& room : rooms_) room.Tick();
+    for (const auto& service : services_) Guarded("a service of the local server", [&] { service->Tick(); });
   }
 }
 
 HttpAnswer LocalServer::Answer(const HttpRequest& request) {
   HttpAnswer answer;
-  const bool answered = Guarded("the local server's " + request.path, [&] {
-    answer = Pages::Answer(*this, request);
-    ledger.Commit();
-  });
+  const bool answered = Guarded("the local server's " + request.path, [&] { answer = Pages::Answer(*this, request); });
   return answered ? answer : HttpAnswer{.status = kServerError};
 }
 

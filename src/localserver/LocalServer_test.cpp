@@ -8,6 +8,8 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/pages/Credentials.h"
 #include "localserver/pages/Web.h"
 #include "localserver/room/session/RoomHandlers.h"
 #include "net/records/SessionRecords.h"
@@ -31,7 +33,7 @@ struct SpendReq {
 };
 
 Bytes Spend(Caller& caller, const SpendReq& request) {
-  if (!caller.account.Pay(request.amount)) throw Refusal(7, "金币不足");
+  if (!Take(caller.account, kGold, request.amount)) throw Refusal(7, "金币不足");
   return XConvert::ToByte(caller.account.gold);
 }
 const LobbyHandlers kLobbyHandlers = {{kSpend, Spend}};
@@ -55,8 +57,7 @@ TEST_F(Ledgers, WhatIsCommittedSurvivesAKilledProcessAndNoSecretIsOnDisk) {
     ann.gold = 5'000'000'000;
     ann.props[3] = {.count = 2, .expiresAt = 9};
     ann.weapons.push_back({.id = 2, .propId = 1001});
-    ann.numbers["visits"] = 4;
-    ann.texts["motto"] = "鱼";
+    ann.Get<Credentials>() = {.realName = "鱼", .logins = 4};
     ledger.Commit();
     (void)files::Write(files::DataFolder() / "token", ledger.IssueToken(ann));
     ann.gold = 1;
@@ -75,8 +76,8 @@ TEST_F(Ledgers, WhatIsCommittedSurvivesAKilledProcessAndNoSecretIsOnDisk) {
   EXPECT_EQ(ann->props.at(3), (Prop{2, 9}));
   EXPECT_EQ(ann->weapons.at(1), (Weapon{.id = 2, .propId = 1001}));
   EXPECT_TRUE(ann->weapons.at(0).equipped);
-  EXPECT_EQ(ann->numbers.at("visits"), 4);
-  EXPECT_EQ(ann->texts.at("motto"), "鱼");
+  EXPECT_EQ(ann->Get<Credentials>().logins, 4);
+  EXPECT_EQ(ann->Get<Credentials>().realName, "鱼");
   EXPECT_TRUE(ledger.IsPassword(*ann, "open sesame") && ledger.IsToken(*ann, token));
   EXPECT_FALSE(ledger.IsPassword(*ann, "open sesam") || ledger.IsToken(*ann, ""));
   EXPECT_FALSE(ledger.Register("Ann'; --", "x"));

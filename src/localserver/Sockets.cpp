@@ -7,6 +7,7 @@
 
 #include "engine/core/Log.h"
 #include "localserver/Handlers.h"
+#include "localserver/Ledger.h"
 #include "net/Traffic.h"
 #include "net/socket/SocketStages.h"
 
@@ -25,6 +26,7 @@ constexpr int64_t kLingerMs = 2'000;
 }  // namespace
 
 struct Sockets::State {
+  Ledger& ledger;
   asio::io_context io{1};
   std::list<Listener> listeners;
   std::vector<std::shared_ptr<Connection>> connections;
@@ -33,8 +35,8 @@ struct Sockets::State {
 
 class Sockets::Connection : public Link, public std::enable_shared_from_this<Connection> {
  public:
-  Connection(tcp::socket socket, Traffic::End traffic, SocketStages stages, const int64_t& delayMs)
-      : socket_(std::move(socket)), traffic_(std::move(traffic)), stages_(std::move(stages)), delayMs_(delayMs) {}
+  Connection(tcp::socket socket, Traffic::End traffic, SocketStages stages, const State& shared)
+      : socket_(std::move(socket)), traffic_(std::move(traffic)), stages_(std::move(stages)), shared_(shared) {}
 
   void Start(const PeerMaker& makePeer) {
     asio::error_code gone;  // the first read finds that out too
@@ -46,11 +48,11 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
 
   void SendBytes(int type, Bytes message) override {
     if (!IsHeard()) return;
-    waiting_.push_back({Clock::SteadyMs() + delayMs_, stages_.Frame(stages_.Seal(std::move(message), type))});
+    waiting_.push_back({Clock::SteadyMs() + shared_.delayMs, stages_.Frame(stages_.Seal(std::move(message), type))});
   }
 
   void Dismiss() override {
-    if (!closeAt_) closeAt_ = Clock::SteadyMs() + delayMs_ + kLingerMs;
+    if (!closeAt_) closeAt_ = Clock::SteadyMs() + shared_.delayMs + kLingerMs;
   }
 
   void Cut() override {
@@ -110,7 +112,7 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
 
   void Handle(const Decompression& message) {
     try {
-      peer_->Receive(message.iMsgType, message.pMsg);
+      shared_.ledger.Atomically([&] { peer_->Receive(message.iMsgType, message.pMsg); });
     } catch (const BadMessage& bad) {
       Drop(fmt::format("{} (type {})", bad.what(), message.iMsgType));
     } catch (const std::exception& failure) {
@@ -136,7 +138,7 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
   tcp::socket socket_;
   Traffic::End traffic_;
   SocketStages stages_;
-  const int64_t& delayMs_;
+  const State& shared_;
   std::unique_ptr<Peer> peer_;
   Bytes received_ = Bytes(kReceiveSize);
   std::deque<Waiting> waiting_;
@@ -168,7 +170,7 @@ class Sockets::Listener {
       failed_ = bool(error);
       if (failed_) return;
       const auto connection = std::make_shared<Connection>(
-          std::move(socket), Traffic::End::OfServer(port_, client_.port()), stages_.Fresh(), state_.delayMs);
+          std::move(socket), Traffic::End::OfServer(port_, client_.port()), stages_.Fresh(), state_);
       state_.connections.push_back(connection);
       connection->Start(makePeer_);
       Accept();
@@ -185,7 +187,7 @@ class Sockets::Listener {
   bool failed_ = false;
 };
 
-Sockets::Sockets() : state_(std::make_unique<State>()) {}
+Sockets::Sockets(Ledger& ledger) : state_(new State{ledger}) {}
 
 Sockets::~Sockets() {
   CutAll();

@@ -9,13 +9,16 @@ struct SocketStages;
 
 namespace localserver {
 
+class Ledger;
+
 // The server's listening ports and their links. It has no thread: everything happens inside `Receive` and `Flush`, in
 // the order in which the bytes have come.
 class Sockets {
  public:
   using PeerMaker = std::function<std::unique_ptr<Peer>(Link&)>;
 
-  Sockets();
+  // Each message is one request to that ledger: all or nothing.
+  explicit Sockets(Ledger& ledger);
   ~Sockets();
 
   // On loopback only. Throws `std::system_error` when the port is taken.

@@ -4,7 +4,7 @@
 #include "net/records/lobby/CommonRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 
-// The blocks that several of the lobby's replies share.
+// What the features of the lobby are written with.
 namespace localserver {
 
 // A count, and the records.
@@ -15,14 +15,6 @@ Bytes Counted(const std::vector<T>& records) {
 
 // So many blocks that hold nothing, or numbers that are 0.
 inline Bytes Zeros(int count) { return Bytes(count * sizeof(int32_t)); }
-
-Bytes WeaponsBlock(const Account& account);
-// With the gems, so that the lobby never keeps a figure of its own.
-Bytes PropsBlock(const Account& account);
-Bytes RoomsBlock(LocalServer& server);
-
-// The prop id of the wings that it wears, or 0.
-int EquippedWings(const Account& account);
 
 // The day on which the notices last changed.
 inline constexpr const char* kNoticeDate = "2025-01-01";

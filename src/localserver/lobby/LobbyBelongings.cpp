@@ -1,7 +1,8 @@
 // What a player has, as the lobby lists and changes it.
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Clock.h"
-#include "localserver/lobby/Lobby.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Weapons.h"
+#include "localserver/lobby/Arrival.h"
 #include "localserver/room/session/Session.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/PropRecords.h"
@@ -31,8 +32,8 @@ std::vector<EquipmentInfoDef> WeaponsOf(const Account& account) {
 // In a reply's head, gold of 0 means "unchanged": only a prop can say that it is all gone.
 std::vector<PropInfoDef> PropsOf(const Account& account) {
   std::vector<PropInfoDef> records = PropRecords(account);
-  records.push_back({.iPropID = ZQ_PropManage::g_iRedGemID, .iPropNum = account.gems});
-  if (account.gold == 0) records.push_back({.iPropID = ZQ_PropManage::g_iVoskPoint});
+  records.push_back({.iPropID = kGems, .iPropNum = account.gems});
+  if (account.gold == 0) records.push_back({.iPropID = kGold});
   return records;
 }
 
@@ -46,47 +47,33 @@ Bytes ListBelongings(Caller& caller) {
   return XConvert::ToByte(head, props, weapons);
 }
 
-// Null unless the player has it, and its time isn't up.
-const Weapon* FindUsable(const Account& account, Weapon::Kind kind, int Weapon::*field, int wanted) {
-  for (const Weapon& weapon : account.weapons) {
-    const bool inTime = weapon.expiresAt == 0 || weapon.expiresAt >= Clock::WallMs() / 1000;
-    if (weapon.kind == kind && weapon.*field == wanted && inTime) return &weapon;
-  }
-  return nullptr;
-}
-
-void EquipOnly(Account& account, Weapon::Kind kind, const Weapon* chosen) {
-  for (Weapon& weapon : account.weapons) {
-    if (weapon.kind == kind) weapon.equipped = &weapon == chosen;
-  }
-}
-
 Bytes EquipGun(Caller& caller, const EquipGunReqDef& request) {
-  const Weapon* gun = FindUsable(caller.account, Weapon::kGun, &Weapon::id, request.iGunUUID);
-  if (!gun) return XConvert::ToByte(EquipGunResDef{kRefused});
-  EquipOnly(caller.account, Weapon::kGun, gun);
-  return XConvert::ToByte(EquipGunResDef{});
+  const Weapon* gun = FindWeaponById(caller.account, request.iGunUUID);
+  const bool done = gun && Equip(caller.account, Weapon::kGun, gun->propId) == Equipping::kDone;
+  return XConvert::ToByte(EquipGunResDef{done ? 0 : kRefused});
 }
 
-// Prop 0 takes them off.
 Bytes EquipWings(Caller& caller, const EquipGunSeatReqDef& request) {
-  const Weapon* wings = FindUsable(caller.account, Weapon::kWing, &Weapon::propId, request.iPropId);
-  if (!wings && request.iPropId != 0) return XConvert::ToByte(EquipGunSeatResDef{kRefused});
-  EquipOnly(caller.account, Weapon::kWing, wings);
-  return XConvert::ToByte(EquipGunSeatResDef{});
+  const bool done = Equip(caller.account, Weapon::kWing, request.iPropId) == Equipping::kDone;
+  return XConvert::ToByte(EquipGunSeatResDef{done ? 0 : kRefused});
 }
 
 Bytes SellProp(Caller& caller, const PropOpenReqDef& request) {
   const int64_t worth = int64_t{ZQ_PropManage::getGunSeatValue(request.iBoxID)} * request.iBoxNum;
-  if (request.iBoxNum < 1 || worth < 1 || worth > INT32_MAX ||
-      !caller.account.UseProp(request.iBoxID, request.iBoxNum)) {
+  if (request.iBoxNum < 1 || worth < 1 || worth > INT32_MAX || !Take(caller.account, request.iBoxID, request.iBoxNum)) {
     return XConvert::ToByte(PropOpenResDef{.iResult = kRefused});
   }
-  caller.account.gold += worth;
+  Grant(caller.account, kGold, worth);
   return XConvert::ToByte(PropOpenResDef{.iLeftBoxNum = caller.account.PropCount(request.iBoxID),
                                          .iAwardValue = static_cast<int32_t>(worth)});
 }
 
+Bytes WeaponsBlock(Caller& caller) { return Counted(WeaponsOf(caller.account)); }
+// With the gems, so that the lobby never keeps a figure of its own.
+Bytes PropsBlock(Caller& caller) { return Counted(PropsOf(caller.account)); }
+Bytes EnergyBlock(Caller& caller) { return XConvert::ToByte(CheckHaveLongNext{caller.account.energy}); }
+
+const Blocks kBlocks = {{Block::kWeapons, WeaponsBlock}, {Block::kProps, PropsBlock}, {Block::kEnergy, EnergyBlock}};
 const LobbyHandlers kHandlers = {
     {ZQ_LbMsgType::GET_PROP_AND_EQUIPMENT, ListBelongings},
     {ZQ_LbMsgType::EQUIP_GUN, EquipGun},
@@ -95,15 +82,5 @@ const LobbyHandlers kHandlers = {
 };
 
 }  // namespace
-
-Bytes WeaponsBlock(const Account& account) { return Counted(WeaponsOf(account)); }
-Bytes PropsBlock(const Account& account) { return Counted(PropsOf(account)); }
-
-int EquippedWings(const Account& account) {
-  for (const Weapon& weapon : account.weapons) {
-    if (weapon.kind == Weapon::kWing && weapon.equipped) return weapon.propId;
-  }
-  return 0;
-}
 
 }  // namespace localserver

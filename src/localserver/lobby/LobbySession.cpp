@@ -1,98 +1,94 @@
 // Coming into the lobby, going to a game and back, and leaving.
-#include "engine/core/Clock.h"
-#include "localserver/lobby/Lobby.h"
+#include "localserver/Calendar.h"
+#include "localserver/economy/Weapons.h"
+#include "localserver/lobby/Arrival.h"
 #include "net/records/lobby/AccountRecords.h"
-#include "net/records/lobby/SessionRecords.h"
-#include "net/records/lobby/ShopRecords.h"
 
 namespace localserver {
 
 namespace {
 
-constexpr const char* kPortrait = "portrait";
+struct Portrait {
+  int type = 0;
+};
 
-// Tasks, offers and forced notices are on unless the two words of switches, 33 and 39, turn them off.
-Bytes ExtraParameters() {
+struct LobbyVisits {
+  Daily<int> count;
+};
+
+// Tasks, offers and forced notices are on unless the two words of switches, 33 and 39, are sent to turn them off.
+Parameters BasicParameters() {
   constexpr int kBoundUser = 9;
   constexpr int kExchange = 21;
-  constexpr int kSwitches = 33;
-  constexpr int kLaterNewcomerRoom = 1 << 8;
-  constexpr int kRelief = 1 << 13;
-  constexpr int kLastKey = 39;
-  std::vector<int32_t> values(kLastKey + 1);
-  values[kBoundUser] = 1000;  // from here on the account counts as bound, and nobody is asked to complete it
-  values[kExchange] = 2;      // there are no codes to exchange
-  values[kSwitches] = kLaterNewcomerRoom | kRelief;
-  return Counted(values);
+  constexpr int kSwitches = 33, kLaterNewcomerRoom = 8, kRelief = 13;
+  constexpr int kMoreSwitches = 39;
+  Parameters parameters;
+  parameters.Set(kBoundUser, 1000);  // from here on the account counts as bound, and nobody is asked to complete it
+  parameters.Set(kExchange, 2);      // there are no codes to exchange
+  parameters.SetSwitch(kSwitches, kLaterNewcomerRoom);
+  parameters.SetSwitch(kSwitches, kRelief);
+  parameters.Set(kMoreSwitches, 0);
+  return parameters;
 }
 
 UserAuthenInsideResDef Profile(const Account& account) {
-  // No account grows older here: after its first day automatic fire takes a month card, which nobody can buy.
+  // After its first day an account's automatic fire takes a month card, so its true age waits until one can be bought.
   constexpr int32_t kFirstDay = 1;
-  const auto portrait = account.numbers.find(kPortrait);
+  const Weapon* wings = Equipped(account, Weapon::kWing);
   return {.szUserName = account.name,
           .szNickName = account.nickName,
-          .iSex = portrait == account.numbers.end() ? 0 : static_cast<int32_t>(portrait->second),
+          .iSex = account.Get<Portrait>().type,
           .iMoney = account.gold,
           .iTicket = account.gems,
           .iKelvoLevel = account.level,
           .iKelvoExperience = account.experience,
           .iGunBetValue = account.gunBet,
           .szNoticeTime = kNoticeDate,
-          .serverTimeStamp = static_cast<int32_t>(Clock::WallMs() / 1000),
-          .iEquipGunSeatPropId = EquippedWings(account),
+          .serverTimeStamp = static_cast<int32_t>(calendar::Now()),
+          .iTotalInfullNum = account.rechargeTotal,
+          .iEquipGunSeatPropId = wings ? wings->propId : 0,
           .iRegisterDays = kFirstDay,
           .iStartMoney = account.gold};
 }
 
-// The client reads the blocks one after the other, so each must be there even when it is empty.
+// Both included.
+std::vector<Block> BlocksFrom(Block first, Block last) {
+  std::vector<Block> blocks;
+  for (int block = static_cast<int>(first); block <= static_cast<int>(last); ++block) blocks.push_back(Block{block});
+  return blocks;
+}
+
 Bytes Authenticate(Caller& caller) {
-  constexpr int32_t kNoSevenDayCeremony = 8;
+  Account& account = caller.account;
+  const bool isFirstOfTheDay = ++*account.Get<LobbyVisits>().count == 1;
+  if (isFirstOfTheDay) ArrivalHooks::Raise(&ArrivalHooks::Row::dayBegins, caller);
+  AuthenticationReply reply{isFirstOfTheDay, Profile(account), BasicParameters(), {.quibPoint = account.points}};
+  ArrivalHooks::Raise(&ArrivalHooks::Row::authenticating, caller, reply);
   return XConvert::Join({
-      XConvert::ToByte(Profile(caller.account)),
-      ExtraParameters(),
-      WeaponsBlock(caller.account),
-      PropsBlock(caller.account),
-      RoomsBlock(caller.server),
-      Zeros(3),  // presents, mail, activities
-      Zeros(2),  // the lotteries' awards
-      Zeros(1),  // skills
-      Zeros(3),  // three that the client passes over
-      Zeros(3),  // proxies, friends, the carnival
-      Zeros(2),  // small games and their servers
-      Zeros(2),  // the carnival's dates
-      Zeros(1),  // the monster game
-      Zeros(3),  // prop matches
-      Zeros(3),  // the newcomers' package, prizes for sharing, names of small games
-      Zeros(2),  // sales, purchases
-      Zeros(3),  // the gun activity
-      Zeros(2),  // the safe box, the week's reward
-      XConvert::ToByte(kNoSevenDayCeremony),
-      XConvert::ToByte(Zeros(1), std::vector<PrivilegeGiftDef>(8)),
-      XConvert::ToByte(CombineDataDef{}),
-      Zeros(1),                               // the shop's gold packages
-      Zeros(2),                               // the three-day ceremony
-      XConvert::ToByte(CheckHaveLongNext{}),  // energy
+      XConvert::ToByte(reply.profile),
+      Counted(reply.parameters.values),
+      Blocks::Write(caller, BlocksFrom(Block::kWeapons, Block::kPrivilegeGifts)),
+      XConvert::ToByte(reply.combined),
+      Blocks::Write(caller, BlocksFrom(Block::kGoldPackages, Block::kEnergy)),
   });
 }
 
 Bytes ReturnFromRoom(Caller& caller) {
-  return XConvert::Join({
-      XConvert::ToByte(OnQuitGameResMsg{.lMoney = caller.account.gold}),
-      Zeros(1),  // parameters
-      WeaponsBlock(caller.account), PropsBlock(caller.account),
-      Zeros(3),  // presents, mail, the safe box
-  });
+  using enum Block;
+  RoomReturnReply reply{.head = {.lMoney = caller.account.gold}};
+  ArrivalHooks::Raise(&ArrivalHooks::Row::backFromRoom, caller, reply);
+  return XConvert::ToByte(reply.head, Counted(reply.parameters.values),
+                          Blocks::Write(caller, {kWeapons, kProps, kPresents, kMail, kSafeBox}));
 }
 
 Bytes ReturnFromSmallGame(Caller& caller) {
-  const CheckHaveNext monthCardDays;
-  return XConvert::ToByte(OnBackGameInfo{.lMoney = caller.account.gold}, WeaponsBlock(caller.account),
-                          PropsBlock(caller.account), monthCardDays);
+  SmallGameReturnReply reply{.head = {.lMoney = caller.account.gold, .iTotalInfullNum = caller.account.rechargeTotal}};
+  ArrivalHooks::Raise(&ArrivalHooks::Row::backFromSmallGame, caller, reply);
+  return XConvert::ToByte(reply.head, Blocks::Write(caller, {Block::kWeapons, Block::kProps}), reply.monthCardDays);
 }
 
 Bytes ChangePortrait(Caller& caller, const ChangeIconReqDef& request) {
-  caller.account.numbers[kPortrait] = request.iconType;
+  caller.account.Get<Portrait>().type = request.iconType;
   return XConvert::ToByte(ChangeIconRes{.iconType = request.iconType});
 }
 

@@ -1,6 +1,7 @@
 // What the lobby sells for gold and gems, at the prices of the game's own configuration.
 #include "data/profiles/ZQ_InfullProfiles.h"
-#include "engine/core/Clock.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Lobby.h"
 #include "net/records/lobby/ShopRecords.h"
 
@@ -9,20 +10,15 @@ namespace localserver {
 namespace {
 
 constexpr int kNoDeal = 1;
-constexpr int64_t kSecondsPerDay = 86'400;
 
 // A price in gold holds over one in gems.
 Bytes BuyItem(Caller& caller, const BuyItemReqDef& request) {
   Account& account = caller.account;
   const auto goods = ZQ_InfullProfiles::GetShopBuyItemAttribute(request.buyItemId);
   if (!goods || (goods->iGoldNum < 1 && goods->iGemNum < 1)) throw Refusal(kNoDeal, "该商品暂未出售");
-  if (goods->iGoldNum > 0) {
-    if (!account.Pay(goods->iGoldNum)) throw Refusal(kNoDeal, "金币不足");
-  } else {
-    if (account.gems < goods->iGemNum) throw Refusal(kNoDeal, "钻石不足");
-    account.gems -= goods->iGemNum;
-  }
-  account.props[goods->iGoodId].count += goods->iGoodNum;
+  const Item price = goods->iGoldNum > 0 ? Item{kGold, goods->iGoldNum} : Item{kGems, goods->iGemNum};
+  if (!Take(account, {price})) throw Refusal(kNoDeal, price.id == kGold ? "金币不足" : "钻石不足");
+  if (Grant(account, goods->iGoodId, goods->iGoodNum) < goods->iGoodNum) throw Refusal(kNoDeal, "该道具已达携带上限");
   return XConvert::ToByte(BuyItemResDef{.iItemId = goods->iGoodId,
                                         .iItemNum = goods->iGoodNum,
                                         .iLeftSecondMoney = account.gems,
@@ -33,13 +29,12 @@ Bytes BuyItem(Caller& caller, const BuyItemReqDef& request) {
 template <int ShopGunAttribute::*price>
 Bytes RenewGun(Caller& caller, const BuyGunReqDef& request) {
   const auto offer = ZQ_InfullProfiles::GetShopGunAttriByGunID(request.iBuyGunID);
-  const auto gun = std::ranges::find(caller.account.weapons, request.iBuyGunID, &Weapon::propId);
+  const Weapon* gun = FindWeapon(caller.account, request.iBuyGunID);
   const int cost = offer ? (*offer).*price : 0;
-  if (cost < 1 || gun == caller.account.weapons.end() || gun->expiresAt == 0) throw Refusal(kNoDeal, "该炮台不能续费");
-  if (!caller.account.Pay(cost)) throw Refusal(kNoDeal, "金币不足");
-  const int64_t from = std::max<int64_t>(gun->expiresAt, Clock::WallMs() / 1000);
-  gun->expiresAt = std::min<int64_t>(from + offer->iValidPeriod * kSecondsPerDay, INT32_MAX);
-  return XConvert::ToByte(BuyGunResDef{.iBuyGunID = gun->propId, .iCostMoney = cost});
+  if (cost < 1 || !gun || gun->expiresAt == 0) throw Refusal(kNoDeal, "该炮台不能续费");
+  if (!Take(caller.account, kGold, cost)) throw Refusal(kNoDeal, "金币不足");
+  Grant(caller.account, request.iBuyGunID, offer->iValidPeriod);
+  return XConvert::ToByte(BuyGunResDef{.iBuyGunID = request.iBuyGunID, .iCostMoney = cost});
 }
 
 const LobbyHandlers kHandlers = {

@@ -20,7 +20,10 @@ Bytes Dispatch(LocalServer& server, const SignedRequest& request) {
   const int type = request.client.msgType;
   Visitor visitor{server, request.client};
   if (LoginHandlers::Has(type)) return LoginHandlers::Handle(type, visitor, request.Record());
-  if (!LobbyHandlers::Has(type)) throw Refusal(Refusal::kSilent, "");
+  if (!LobbyHandlers::Has(type)) {
+    LogUnhandled(fmt::format("type {} of the lobby", type));
+    throw Refusal(Refusal::kSilent, "");
+  }
 
   Account* account = server.ledger.Find(request.session.iUserID);
   if (!account || !server.ledger.IsToken(*account, request.session.szUserToken)) {
@@ -36,7 +39,8 @@ Bytes Reply(LocalServer& server, ByteView message) {
     if (!request) throw Refusal(Refusal::kBadRequest, "请求校验失败，请重新登录");
     return Dispatch(server, *request);
   } catch (const Refusal& refusal) {
-    return XConvert::ToByte(ErrorBlock{.code = refusal.code, .text = refusal.what()});
+    server.ledger.Undo();
+    return refusal.ToErrorBlock();
   }
 }
 
@@ -50,5 +54,7 @@ HttpAnswer HandleMessage(LocalServer& server, const HttpRequest& request) {
 const Pages kPages = {{"/data/handleMsg.do", HandleMessage}};
 
 }  // namespace
+
+Bytes Refusal::ToErrorBlock() const { return XConvert::ToByte(ErrorBlock{.code = code, .text = what()}); }
 
 }  // namespace localserver

@@ -2,6 +2,8 @@
 
 #include "engine/core/Strings.h"
 #include "localserver/Secrets.h"
+#include "localserver/lobby/Arrival.h"
+#include "localserver/pages/Credentials.h"
 #include "localserver/pages/PictureCodes.h"
 #include "localserver/pages/Web.h"
 #include "net/records/lobby/AccountRecords.h"
@@ -17,11 +19,6 @@ constexpr int kRefused = 1;     // any code that the client doesn't know shows i
 constexpr int kKeyLength = 20;  // the narrowest field that carries one
 constexpr int kAdult = 1;
 
-// What an account remembers.
-const std::string kLoginKeyHash = "login_key_hash";
-const std::string kRealName = "real_name";
-const std::string kLogins = "logins";
-
 void RefuseIf(const std::string& complaint) {
   if (!complaint.empty()) throw Refusal(kRefused, complaint);
 }
@@ -29,17 +26,12 @@ void RefuseIf(const std::string& complaint) {
 // What a client saves in place of the password. The key before it is void from now on.
 std::string IssueLoginKey(Account& account) {
   const std::string key = secrets::NewToken().substr(0, kKeyLength);
-  account.texts[kLoginKeyHash] = secrets::HashToken(key);
+  account.Get<Credentials>().loginKeyHash = secrets::HashToken(key);
   return key;
 }
 
-bool IsLoginKey(Account& account, std::string_view key) {
-  return secrets::Equal(secrets::HashToken(key), account.texts[kLoginKeyHash]);
-}
-
-std::string RealNameOf(const Account& account) {
-  const auto found = account.texts.find(kRealName);
-  return found == account.texts.end() ? "" : found->second;
+bool IsLoginKey(const Account& account, std::string_view key) {
+  return secrets::Equal(secrets::HashToken(key), account.Get<Credentials>().loginKeyHash);
 }
 
 // The identity number is checked, but not kept.
@@ -56,7 +48,7 @@ Bytes RegisterGuest(Visitor& visitor) {
 }
 
 Bytes ShowPictureCode(Visitor& visitor) {
-  const auto [sessionId, png] = visitor.server.Get<PictureCodes>().Issue(visitor.server.chance);
+  const auto [sessionId, png] = visitor.server.Get<PictureCodes>().Issue(visitor.server.chance.Of("picture codes"));
   const PictureVerificationCodeRes head{PictureCodes::kWidth, PictureCodes::kHeight, sessionId,
                                         static_cast<int>(png.size())};
   return XConvert::ToByte(head, AsBytes(png));
@@ -72,7 +64,7 @@ Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
   Account* account = visitor.server.ledger.Register(request.userName, request.pwd);
   if (!account) throw Refusal(kRefused, "该账号已被注册，请换一个");
   codes.Spend(request.sessionId);
-  account->texts[kRealName] = request.realName.Get();
+  account->Get<Credentials>().realName = request.realName.Get();
   return XConvert::ToByte(
       RegWithDetailResDef{.userName = account->name, .pwd = IssueLoginKey(*account), .userId = account->id});
 }
@@ -92,21 +84,25 @@ Account& AccountOfPassword(Visitor& visitor, const std::string& name, std::strin
 Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
   const bool typed = request.isPwdGetFromPhone % LoginKind::kFirst == LoginKind::kTyped;
   Account& account = (typed ? AccountOfPassword : AccountOfKey)(visitor, request.szUserName, request.pwd);
-  const std::string realName = RealNameOf(account);
-  const AppLoginResUserDef user{.userId = account.id,
-                                .userToken = visitor.server.LogIn(account),
-                                .nickName = account.name,
-                                .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
-                                .szRealName = realName,
-                                .isNewer = account.numbers[kLogins]++ == 0};
-  return XConvert::ToByte(AppLoginResDef{.iHadFill = !realName.empty()}, user,
-                          AppLoginResTail{.bet = 1, .identityType = kAdult, .name = {realName}});
+  Credentials& credentials = account.Get<Credentials>();
+  LoginReply reply{.user = {.userId = account.id,
+                            .userToken = visitor.server.LogIn(account),
+                            .nickName = account.name,
+                            .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
+                            .szRealName = credentials.realName,
+                            .isNewer = credentials.logins++ == 0},
+                   .tail = {.bet = 1, .identityType = kAdult, .name = {credentials.realName}}};
+  Caller caller{visitor, account};
+  ArrivalHooks::Raise(&ArrivalHooks::Row::loggingIn, caller, reply);
+  reply.user.smallGameSize = reply.gameIds.size();
+  return XConvert::ToByte(AppLoginResDef{.iHadFill = !credentials.realName.empty()}, reply.user, reply.gameIds,
+                          reply.tail);
 }
 
 Bytes FillRealName(Visitor& visitor, const FillAccountMsgReqDef& request) {
   Account& account = AccountOfKey(visitor, request.nickName, request.pwd);
   CheckIdentity(request.realName, request.idCard);
-  account.texts[kRealName] = request.realName.Get();
+  account.Get<Credentials>().realName = request.realName.Get();
   return XConvert::ToByte(
       FillAccountMsgResDef{.iResult = 1, .nickName = request.realName, .oldNickName = request.idCard});
 }

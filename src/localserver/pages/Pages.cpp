@@ -25,9 +25,14 @@ HttpAnswer Pages::Answer(LocalServer& server, const HttpRequest& request) {
   std::string_view path = request.path;
   if (path.starts_with(kDevelopmentPrefix)) path.remove_prefix(kDevelopmentPrefix.size());
   const auto found = AllPages().find(path);
-  if (found == AllPages().end()) return {.status = kNotFound};
+  if (found == AllPages().end()) {
+    LogUnhandled(fmt::format("the page {:?}", path));
+    return {.status = kNotFound};
+  }
   try {
-    return found->second(server, request);
+    HttpAnswer answer;
+    server.ledger.Atomically([&] { answer = found->second(server, request); });
+    return answer;
   } catch (const BadMessage& bad) {
     return {bad.what(), kBadRequest};
   }

@@ -1,6 +1,7 @@
 // Reports whose answers the client doesn't read.
 
 #include "engine/core/Strings.h"
+#include "localserver/drive/Controls.h"
 #include "localserver/pages/Web.h"
 
 namespace localserver {
@@ -17,6 +18,9 @@ HttpAnswer NoteRecord(LocalServer& server, const HttpRequest& request) {
   return {};
 }
 
+Value Records(ControlCall& call) { return call.server.Get<ReportedRecords>().byUser[call.Who().id]; }
+
+const Controls kControls = {{"records", Records}};
 const Pages kPages = {
     {"/data/pcGameRecord.do", NoteRecord},
     {"/data/fcmEventReport.do", Acknowledge},

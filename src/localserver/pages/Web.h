@@ -4,10 +4,11 @@
 #include "localserver/LocalServer.h"
 #include "net/http/SignedRequest.h"
 
-// What the themes of the web server are written with.
+// What the features of the web server are written with.
 namespace localserver {
 
-// Thrown by a handler of the message channel: the client gets an error block, and shows the text.
+// Thrown by a handler of the message channel: nothing is changed, and the client gets an error block and shows the
+// text.
 class Refusal : public std::runtime_error {
  public:
   static constexpr int kBadRequest = 94;  // these two send the player back to the login
@@ -15,6 +16,9 @@ class Refusal : public std::runtime_error {
   static constexpr int kSilent = 105;
 
   Refusal(int code, const std::string& text) : std::runtime_error(text), code(code) {}
+
+  // A handler returns this in place of throwing when its changes are to stay, such as the count of wrong passwords.
+  Bytes ToErrorBlock() const;
 
   int code;
 };
@@ -34,8 +38,9 @@ struct Caller : Visitor {
 using LoginHandlers = Handlers<Visitor, Bytes>;
 using LobbyHandlers = Handlers<Caller, Bytes>;
 
-// Plain addresses, for GET and POST alike. Each theme lists its own in a constant of its file:
+// Plain addresses, for GET and POST alike. Each feature lists its own in a constant of its file:
 //   const Pages kPages = {{"/data/getGameNotice.do", Notices}};
+// A page that throws changes nothing. One that has changed something and then refuses calls `server.ledger.Undo()`.
 class Pages {
  public:
   using Page = HttpAnswer (*)(LocalServer& server, const HttpRequest& request);

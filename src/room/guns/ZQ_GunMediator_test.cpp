@@ -2,10 +2,13 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Limits.h"
 #include "debug/DebugCanvas.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
+#include "localserver/economy/Recharge.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -61,7 +64,8 @@ TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
 TEST_F(GunsInRoom, EveryBarrelOfTheCloneSkillFiresByHandAndByItself) {
   std::set<int> barrels;
   Driver().m_gunContain->OnGunShot.Add([&](int, bool, int barrel) { barrels.insert(barrel); });
-  user.account.numbers["vip_level"] = 11;
+  ZQ_VipProfiles::m_lisVipAttribute.back()->iVipLevel = rules::kThreeShotVipLevel;
+  localserver::RechargeToVip(user.account, rules::kThreeShotVipLevel);
   user.account.props[ZQ_PropManage::m_sc_iAvatarCard].count = 2;
   const std::pair<int, std::set<int>> skills[] = {{ZQ_SkillProfiles::SKILL_TWO_SHOT, {0, 1}},
                                                   {ZQ_SkillProfiles::SKILL_THREE_SHOT, {0, 1, 2}}};

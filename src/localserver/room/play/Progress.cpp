@@ -2,12 +2,14 @@
 
 #include "localserver/room/play/Progress.h"
 
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GameLevelProfiles.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
-#include "engine/core/Clock.h"
+#include "data/rules/Limits.h"
+#include "localserver/Calendar.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/SeatRecords.h"
@@ -17,39 +19,23 @@ namespace localserver {
 namespace {
 
 constexpr int kReliefGold = 5000;
-const std::string kVipLevel = "vip_level";
-const std::string kReliefDay = "relief_day";
-const std::string kReliefsTaken = "reliefs_taken";
 
 enum UnlockResult : uint8_t { kUnlocked = 0, kCannotUnlock = 1, kNothingToUnlock = 2 };
 enum ReliefResult : uint8_t { kGranted = 2, kRefused = 5 };
 
-int64_t NumberOf(const Account& account, const std::string& name) {
-  const auto found = account.numbers.find(name);
-  return found == account.numbers.end() ? 0 : found->second;
-}
-
-int Today() {
-  const DateTime now = Clock::LocalNow();
-  return now.year * 10000 + now.month * 100 + now.day;
-}
-
-int ReliefsTakenToday(const Account& account) {
-  return NumberOf(account, kReliefDay) == Today() ? NumberOf(account, kReliefsTaken) : 0;
-}
+struct Reliefs {
+  Daily<int> taken;
+};
 
 // Gold and gems that grow with the level, and a lock or a freeze card by turns.
 void GivePresents(Account& account, CurrentPlayerLevel& report) {
   using Props = ZQ_PropManage;
   constexpr int kGoldALevel = 100, kLeastGems = 2, kLevelsAGem = 5;
-  const uint16_t gold = kGoldALevel * account.level;
-  const uint16_t gems = kLeastGems + account.level / kLevelsAGem;
   const uint16_t card = account.level % 2 == 0 ? Props::m_sc_iLockFishCardID : Props::m_sc_iLockScreenCardID;
-  const uint16_t cards = account.PropCount(card) < Props::GetPropMaxNum(card) ? 1 : 0;
-  account.gold += gold;
-  account.gems += gems;
-  if (cards > 0) account.props[card].count += cards;
-  report.sPresentPropID = {Props::g_iVoskPoint, Props::g_iRedGemID, card};
+  const uint16_t gold = Grant(account, kGold, kGoldALevel * account.level);
+  const uint16_t gems = Grant(account, kGems, kLeastGems + account.level / kLevelsAGem);
+  const uint16_t cards = Grant(account, card, 1);
+  report.sPresentPropID = {kGold, kGems, card};
   report.sPresentPropNum = {gold, gems, cards};
 }
 
@@ -69,18 +55,17 @@ void ReportLevel(Player& player) {
   player.table->SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
 }
 
-UnlockResult Judge(const Account& account, const BetUnlock& unlock) {
+UnlockResult PayFor(Account& account, const BetUnlock& unlock) {
   if (unlock.bet == account.gunBet) return kNothingToUnlock;
-  return unlock.bet > ZQ_GlobalData::m_maxBetValueCanBuy || account.gems < unlock.gems ? kCannotUnlock : kUnlocked;
+  return unlock.bet <= rules::kHighestBetForGems && Take(account, kGems, unlock.gems) ? kUnlocked : kCannotUnlock;
 }
 
 void UnlockBet(Player& player) {
   Account& account = player.account;
   const BetUnlock unlock = NextUnlock(account);
-  NextUnlockBetRes reply{.cResult = Judge(account, unlock), .cPos = static_cast<uint8_t>(player.seat)};
+  NextUnlockBetRes reply{.cResult = PayFor(account, unlock), .cPos = static_cast<uint8_t>(player.seat)};
   if (reply.cResult != kUnlocked) return player.SendFish(FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE, reply);
-  account.gems -= unlock.gems;
-  account.gold += unlock.awardGold;
+  Grant(account, kGold, unlock.awardGold);
   account.gunBet = unlock.bet;
   const BetUnlock next = NextUnlock(account);
   reply.usCurBetValue = unlock.bet;
@@ -103,12 +88,9 @@ void ReportBroke(Player& player) {
 void GrantRelief(Player& player) {
   Account& account = player.account;
   const auto seat = static_cast<uint8_t>(player.seat);
-  if (account.gold > ZQ_RoomProfiles::GetMinGunBet(player.room.type) || ReliefsLeftToday(account) == 0) {
+  if (account.gold > ZQ_RoomProfiles::GetMinGunBet(player.room.type) || !TakeRelief(account)) {
     return player.SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat, .cReliefType = kRefused});
   }
-  account.numbers[kReliefsTaken] = ReliefsTakenToday(account) + 1;
-  account.numbers[kReliefDay] = Today();
-  account.gold += kReliefGold;
   player.table->SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat,
                                                             .cReliefType = kGranted,
                                                             .uiAddMoney = kReliefGold,
@@ -135,11 +117,14 @@ BetUnlock NextUnlock(const Account& account) {
   return {.bet = account.gunBet};
 }
 
-int VipLevel(const Account& account) { return NumberOf(account, kVipLevel); }
-
 int ReliefsLeftToday(const Account& account) {
-  constexpr int kReliefsADay = 3, kReliefsADayOfVips = 5;
-  return std::max(0, (VipLevel(account) > 0 ? kReliefsADayOfVips : kReliefsADay) - ReliefsTakenToday(account));
+  return std::max(0, rules::ReliefsADay(VipLevel(account)) - *account.Get<Reliefs>().taken);
+}
+
+int TakeRelief(Account& account) {
+  if (ReliefsLeftToday(account) == 0) return 0;
+  ++*account.Get<Reliefs>().taken;
+  return Grant(account, kGold, kReliefGold);
 }
 
 }  // namespace localserver

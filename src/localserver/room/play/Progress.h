@@ -12,7 +12,9 @@ struct BetUnlock {
 };
 
 BetUnlock NextUnlock(const Account& account);
-int VipLevel(const Account& account);
+
+// Room and lobby share the day's reliefs. Taking one grants its gold and tells how much; 0 when none is left.
 int ReliefsLeftToday(const Account& account);
+int TakeRelief(Account& account);
 
 }  // namespace localserver

@@ -4,8 +4,10 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/rules/Limits.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
-#include "localserver/room/play/Progress.h"
 #include "localserver/room/play/Sea.h"
 #include "net/records/room/PropRecords.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -34,10 +36,13 @@ using Skills = ZQ_SkillProfiles;
 using Statuses = ZQ_GameGlobalParam;
 using Cards = ZQ_PropManage;
 constexpr Skill kSkills[] = {
-    {Skills::SKILL_TWO_SHOT, Statuses::GUNBASE_DOUBLESHOT_STATUS, 1, Cards::m_sc_iAvatarCard, 4},
-    {Skills::SKILL_THREE_SHOT, Statuses::GUNBASE_TRIBLESHOT_STATUS, 1, Cards::m_sc_iAvatarCard, 11},
-    {Skills::SKILL_VIOLENT_ONE, Statuses::GUNBASE_VIOLENT_ONE_STATUS, 2, Cards::m_sc_iViolentCard, 2},
-    {Skills::SKILL_VIOLENT_TWO, Statuses::GUNBASE_VIOLENT_TWO_STATUS, 4, Cards::m_sc_iViolentCard, 8},
+    {Skills::SKILL_TWO_SHOT, Statuses::GUNBASE_DOUBLESHOT_STATUS, 1, Cards::m_sc_iAvatarCard, rules::kTwoShotVipLevel},
+    {Skills::SKILL_THREE_SHOT, Statuses::GUNBASE_TRIBLESHOT_STATUS, 1, Cards::m_sc_iAvatarCard,
+     rules::kThreeShotVipLevel},
+    {Skills::SKILL_VIOLENT_ONE, Statuses::GUNBASE_VIOLENT_ONE_STATUS, 2, Cards::m_sc_iViolentCard,
+     rules::kViolentOneVipLevel},
+    {Skills::SKILL_VIOLENT_TWO, Statuses::GUNBASE_VIOLENT_TWO_STATUS, 4, Cards::m_sc_iViolentCard,
+     rules::kViolentTwoVipLevel},
     {Skills::SKILL_FREE_TWO_SHOT, Statuses::GUNBASE_FREE_DOUBLE_SHOT_STATUS, 1, Cards::m_sc_iNewPlayerAvatarCard, 0},
     {Skills::SKILL_FREE_VIOLENT_ONE, Statuses::GUNBASE_FREE_DOUBLE_VIOLENT_STATUS, 2, Cards::m_sc_iNewPlayerViolentCard,
      0},
@@ -53,7 +58,7 @@ void Answer(Player& player, bool succeeded, int type, const Reply& reply) {
 
 UseResult TakeCard(Account& account, int propId) {
   if (propId != kLockCard && propId != kFreezeCard) return kNotInThisRoom;
-  return account.UseProp(propId) ? kUsed : kNoneHeld;
+  return Take(account, propId, 1) ? kUsed : kNoneHeld;
 }
 
 void UseCard(Player& player, const UsePropReq& request) {
@@ -82,7 +87,7 @@ void FireFreezeShot(Player& player, const UdpFreezeReqDef& request) {
   player.table->SendFish(FishMsg::UDP_FREEZE_REQ_MSG,
                          UdpFreezeReqDef{.cPos = static_cast<uint8_t>(player.seat),
                                          .cShotID = request.cShotID,
-                                         .uiSpeShotExtraInfo = IcePlaces(player.room.server.chance)});
+                                         .uiSpeShotExtraInfo = IcePlaces(player.room.server.chance.Of("props"))});
 }
 
 void FreezeFish(Player& player, const UdpFreezeNetReqDef&, RecordReader& rest) {
@@ -99,17 +104,18 @@ ReleaseResult Release(Player& player) {
   if (player.account.PropCount(kGourd) == 0) return kNoGourd;
   if (sea.FramesLeft() < kLeastFramesLeft) return kTollGateEndsSoon;
   if (sea.ReleasedFishCount() >= ZQ_RoomProfiles::GetGourdReleaseFishNum(player.room.type)) return kSeaIsFull;
-  return sea.ReleaseAwardFish() && player.account.UseProp(kGourd) ? kReleased : kSeaIsFull;
+  return sea.ReleaseAwardFish() && Take(player.account, kGourd, 1) ? kReleased : kSeaIsFull;
 }
 
 void UseGourd(Player& player) {
   constexpr int kThrowPoints = 5;
   const ReleaseResult result = Release(player);
   Answer(player, result == kReleased, FishMsg::UDP_REALSE_FISH_REQ,
-         RealseFishReq{.cPos = static_cast<uint8_t>(player.seat),
-                       .cErrorType = result,
-                       .usUseID = kGourd,
-                       .cThrowPoint = static_cast<uint8_t>(1 + player.room.server.chance.Range(0, kThrowPoints))});
+         RealseFishReq{
+             .cPos = static_cast<uint8_t>(player.seat),
+             .cErrorType = result,
+             .usUseID = kGourd,
+             .cThrowPoint = static_cast<uint8_t>(1 + player.room.server.chance.Of("props").Range(0, kThrowPoints))});
 }
 
 BuyResult Buy(Account& account, BuyPropReq& receipt) {
@@ -118,10 +124,9 @@ BuyResult Buy(Account& account, BuyPropReq& receipt) {
   const auto offer = std::ranges::find_if(offers, [&](const auto& goods) { return goods->m_iGoodsID == propId; });
   if (offer == offers.end()) return kNotForSale;
   const SysBuyAttribute& goods = **offer;
-  if (account.gems < goods.m_iBuyPrice) return kTooFewGems;
-  if (account.PropCount(propId) + goods.m_iBuyGroupNum > ZQ_PropManage::GetPropMaxNum(propId)) return kTooManyHeld;
-  account.gems -= goods.m_iBuyPrice;
-  account.props[propId].count += goods.m_iBuyGroupNum;
+  if (!HasRoomFor(account, {{propId, goods.m_iBuyGroupNum}})) return kTooManyHeld;
+  if (!Take(account, kGems, goods.m_iBuyPrice)) return kTooFewGems;
+  Grant(account, propId, goods.m_iBuyGroupNum);
   receipt.usCostMoney = goods.m_iBuyPrice;
   receipt.usBuyPropNum = goods.m_iBuyGroupNum;
   return kBought;
@@ -136,11 +141,9 @@ void BuyProp(Player& player, const BuyPropReq& request) {
 // The prop that has paid for it, or 0.
 int PayForSkill(Account& account, const Skill& skill) {
   if (VipLevel(account) < skill.leastVip) return 0;
-  if (account.UseProp(skill.card)) return skill.card;
+  if (Take(account, skill.card, 1)) return skill.card;
   const int price = Skills::GetActiveSkillAttri(skill.id)->m_lisPrice.at(0);
-  if (skill.leastVip == 0 || account.gems < price) return 0;
-  account.gems -= price;
-  return ZQ_PropManage::g_iRedGemID;
+  return skill.leastVip > 0 && Take(account, kGems, price) ? kGems : 0;
 }
 
 void UseSkill(Player& player, const UseSkillReqDef& request) {

@@ -165,7 +165,7 @@ bool Sea::ReleaseAwardFish() {
   std::vector<FishInSwatchDef> models = *FishRandSwatchUtil::GetRandSwatch(Gate().iFishRandSwatchID, table_.room.type);
   std::erase_if(models, [&](const FishInSwatchDef& entry) { return !std::ranges::count(awardFish, entry.iFishType); });
   if (models.empty()) return false;
-  const FishInSwatchDef& model = models[table_.room.server.chance.Range(0, models.size())];
+  const FishInSwatchDef& model = table_.room.server.chance.Of("props").OneOf(models);
   const int mainId = nextReleasedId_++;
   schedule_.CreateSpeFish(model.iFishType, mainId, Frame(), model.iTrackOrScriptID, 0, false);
   table_.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE,

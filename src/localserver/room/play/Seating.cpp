@@ -1,7 +1,8 @@
 // The login to the fish socket, and what the players of a table learn of each other.
 
 #include "data/profiles/ZQ_RoomProfiles.h"
-#include "engine/core/Clock.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/economy/Weapons.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Progress.h"
 #include "localserver/room/play/Sea.h"
@@ -59,7 +60,8 @@ void DescribeRules(Player& player) {
                                  .cShotMaxNum = kMostShotsInFlight,
                                  .cCanReliefCount = static_cast<uint8_t>(ReliefsLeftToday(player.account)),
                                  .uiNextBetRedGem = static_cast<uint32_t>(next.gems),
-                                 .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold)});
+                                 .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold),
+                                 .uiTotalInfullNum = static_cast<uint32_t>(player.account.rechargeTotal)});
 }
 
 void LogIn(Player& player) {
@@ -94,22 +96,17 @@ void ChangeBet(Player& player, const ChangeBetReq& request) {
   player.table->SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat, .cBetValue = request.cBetValue});
 }
 
-EquipResult Equip(Account& account, const UseEquipmentReq& request) {
-  const auto gun = std::ranges::find(account.weapons, static_cast<int>(request.iWillUseEquipUWID), &Weapon::id);
-  const bool isThatGun = gun != account.weapons.end() && gun->kind == Weapon::kGun &&
-                         gun->propId == static_cast<int>(request.iWillUseEquipmentID);
-  if (!isThatGun) return kNoSuchGun;
-  if (gun->expiresAt != 0 && gun->expiresAt <= Clock::WallMs() / 1000) return kGunHasExpired;
-  for (Weapon& weapon : account.weapons) {
-    if (weapon.kind == Weapon::kGun) weapon.equipped = &weapon == &*gun;
-  }
-  return kEquipped;
+EquipResult EquipGun(Account& account, const UseEquipmentReq& request) {
+  const Weapon* gun = FindWeaponById(account, request.iWillUseEquipUWID);
+  if (!gun || gun->propId != static_cast<int>(request.iWillUseEquipmentID)) return kNoSuchGun;
+  const Equipping outcome = Equip(account, Weapon::kGun, gun->propId);
+  return outcome == Equipping::kDone ? kEquipped : outcome == Equipping::kExpired ? kGunHasExpired : kNoSuchGun;
 }
 
 void ChangeGun(Player& player, const UseEquipmentReq& request) {
   UseEquipmentReq reply = request;
   reply.cPos = player.seat;
-  reply.cErrorType = Equip(player.account, request);
+  reply.cErrorType = EquipGun(player.account, request);
   if (reply.cErrorType != kEquipped) return player.SendFish(FishMsg::UDP_USE_EQUIPMENT_REQ, reply);
   player.table->SendFish(FishMsg::UDP_USE_EQUIPMENT_REQ, reply);
 }

@@ -2,6 +2,7 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/tables/TbFishBaseConfig.h"
+#include "localserver/economy/Grants.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "net/records/room/ShotRecords.h"
@@ -33,7 +34,7 @@ ShotResult Charge(Player& player, const UdpNewShotReqDef& shot) {
   if (!isSound) return kShotIsWrong;
   const int64_t bet = shot.usBetValue;
   if (!player.Get<Gunner>().RoomOffers(bet) || bet > player.account.gunBet) return kBetIsNotAllowed;
-  return player.account.Pay(bet * shot.cShotLevel) ? kFired : kGoldIsOutOfStep;
+  return Take(player.account, kGold, bet * shot.cShotLevel) ? kFired : kGoldIsOutOfStep;
 }
 
 void Fire(Player& player, const UdpNewShotReqDef& shot) {
@@ -65,8 +66,8 @@ class Catch {
   void Haul(Sea& sea, const std::vector<Sea::Fish*>& netted) {
     for (const Sea::Fish* fish : netted) {
       const int score = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fish->type);
-      if (score == 0 || !chance_.Happens(kReturn * shot_.level / netted.size() / score)) continue;
-      account_.gold += int64_t{score} * shot_.bet;
+      if (score == 0 || !chance_.Of("kills").Happens(kReturn * shot_.level / netted.size() / score)) continue;
+      Grant(account_, kGold, int64_t{score} * shot_.bet);
       account_.experience += score;
       dead.emplace_back(fish->Name()).cExtraInfo = DropSomething(score);
       sea.Remove(*fish);
@@ -76,8 +77,7 @@ class Catch {
  private:
   bool DropSomething(int score) {
     for (const Drop& drop : kDrops) {
-      if (!chance_.Happens(drop.chance * score)) continue;
-      ++(drop.propId == ZQ_PropManage::g_iRedGemID ? account_.gems : account_.props[drop.propId].count);
+      if (!chance_.Of("drops").Happens(drop.chance * score) || !Grant(account_, drop.propId, 1)) continue;
       drops.push_back({.sPropID1 = drop.propId, .cPropOneNum = 1});
       return true;
     }
@@ -85,7 +85,7 @@ class Catch {
   }
 
   Account& account_;
-  Chance& chance_;
+  ChanceStreams& chance_;
   Gunner::Shot shot_;
 };
 

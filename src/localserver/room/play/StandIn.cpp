@@ -71,13 +71,13 @@ void StandIn::Fire() {
 void StandIn::Hit(uint16_t shotId) {
   const std::vector<const Sea::Fish*> living = player_.table->Get<Sea>().Living();
   std::vector<UdpShotDeadFishInfoDef> netted;
-  if (!living.empty()) netted.push_back(living[player_.room.server.chance.Range(0, living.size())]->Name());
+  if (!living.empty()) netted.push_back(player_.room.server.chance.Of("stand-ins").OneOf(living)->Name());
   Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shotId, .usCheckID = ShotCheckValue(shotId)}, netted);
 }
 
 void StandIn::ChangeBet() {
   constexpr std::array<uint32_t, 4> kBets = {10, 20, 50, 100};
-  const uint32_t bet = kBets[player_.room.server.chance.Range(0, kBets.size())];
+  const uint32_t bet = player_.room.server.chance.Of("stand-ins").OneOf(kBets);
   Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = bet});
 }
 

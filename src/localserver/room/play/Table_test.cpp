@@ -2,6 +2,8 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/tables/TbFishBaseConfig.h"
+#include "localserver/Calendar.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "net/records/room/BetRecords.h"
@@ -223,7 +225,7 @@ TEST_F(FishingTable, SkillsTakeTheirVipLevelAndTheirPrice) {
   };
   ann->account.gems = 25;
   EXPECT_EQ(use().cMsgInfo, 0x20);
-  ann->account.numbers["vip_level"] = 2;
+  RechargeToVip(ann->account, 2);
   EXPECT_EQ(use().usCostPropID, 1);
   EXPECT_EQ(ann->fish.Take<GunStatusAppearNoticeDef>(FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE).iExtraData >> 23, 9u);
   EXPECT_EQ(use().cMsgInfo, 0x20);
@@ -249,7 +251,7 @@ TEST_F(FishingTable, ReliefIsForTheBrokeThreeTimesADay) {
   EXPECT_FALSE(claim(500));
   for (int i = 0; i < 3; ++i) EXPECT_TRUE(claim(0));
   EXPECT_FALSE(claim(0));
-  --ann->account.numbers["relief_day"];
+  calendar::SkipADay();
   EXPECT_TRUE(claim(0));
 }
 

@@ -24,7 +24,10 @@ void CheckTable(Onlooker& onlooker, const ClientRoomCheckTableMsgDef& request) {
 }
 
 // The greeting carries no token and needs no answer.
+void Greet(Onlooker&) {}
+
 const RoomListHandlers kHandlers = {
+    {ZQ_LbRoomMsgType::CLIENT_ROOM_AUTHEN_MSG, Greet},
     {ZQ_LbRoomMsgType::CLIENT_ROOM_TABLE_MSG, ListTables},
     {ZQ_LbRoomMsgType::CLIENT_ROOM_CHECK_TABLE_MSG, CheckTable},
 };

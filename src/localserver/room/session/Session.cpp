@@ -89,12 +89,13 @@ void MeasureDelay(Player& player, const TestNetMsgDef& probe) {
   }
 }
 
-// A keep-alive needs no handler: any byte keeps a link alive.
+// Any byte keeps a link alive.
+void KeepAlive(Player&) {}
+
 const RoomHandlers kHandlers = {
-    {FactoryMessage::SITDOWN_REQ_MSG, SitDown},
-    {FactoryMessage::READY_REQ_MSG, Ready},
-    {FactoryMessage::ESCAPE_REQ_MSG, Escape},
-    {FactoryMessage::TEST_NET_MSG, MeasureDelay},
+    {FactoryMessage::SITDOWN_REQ_MSG, SitDown},  {FactoryMessage::READY_REQ_MSG, Ready},
+    {FactoryMessage::ESCAPE_REQ_MSG, Escape},    {FactoryMessage::TEST_NET_MSG, MeasureDelay},
+    {FactoryMessage::KEEP_ALIVE_MSG, KeepAlive},
 };
 
 }  // namespace
@@ -107,7 +108,7 @@ Player* Authenticate(Room& room, Link& link, const AuthenReqDef& request) {
     link.Send(FactoryMessage::AUTHEN_RES_MSG, reply);
     return nullptr;
   }
-  if (Player* twin = room.server.FindPlayer(request.iUserID)) twin->KickOut(KickReason::LoggedInElsewhere);
+  room.server.KickOut(request.iUserID);
   Player& player = room.Admit(*room.server.ledger.Find(request.iUserID), request.szUserToken, link);
   reply.szNickName = player.account.nickName;
   reply.iUserID = player.account.id;

@@ -29,14 +29,17 @@ class Database {
   std::vector<Row> Run(const std::string& sql, const Values&... values) {
     return RunWith(sql, {Value(values)...});
   }
-  // Keeps all that `work` does, or nothing when it throws.
+  // Keeps all that `work` does, or nothing when it throws. One transaction may stand inside another.
   void Transact(const std::function<void()>& work);
+  // Takes back what the innermost transaction has done so far, and lets it go on.
+  void UndoTransaction();
 
  private:
   using Statement = std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)>;
 
   std::vector<Row> RunWith(const std::string& sql, std::initializer_list<Value> values);
   sqlite3_stmt* Prepared(const std::string& sql);
+  bool IsInTransaction() const;
   void Check(int result) const;
 
   std::unique_ptr<sqlite3, int (*)(sqlite3*)> connection_;

@@ -1,4 +1,4 @@
-#include "localserver/Database.h"
+#include "localserver/storage/Database.h"
 
 #include <sqlite3.h>
 
@@ -41,15 +41,21 @@ Database::Database(const std::filesystem::path& file) : connection_(nullptr, sql
 void Database::RunScript(const char* sql) { Check(sqlite3_exec(connection_.get(), sql, nullptr, nullptr, nullptr)); }
 
 void Database::Transact(const std::function<void()>& work) {
-  Run("BEGIN");
+  const bool isOutermost = !IsInTransaction();
+  Run("SAVEPOINT work");
   try {
     work();
-    Run("COMMIT");
+    Run("RELEASE work");
   } catch (const std::exception&) {
-    if (!sqlite3_get_autocommit(connection_.get())) Run("ROLLBACK");
+    if (IsInTransaction()) RunScript(isOutermost ? "ROLLBACK" : "ROLLBACK TO work; RELEASE work");
     throw;
   }
 }
+
+void Database::UndoTransaction() { Run("ROLLBACK TO work"); }
+
+// After some failures SQLite has ended the transaction by itself.
+bool Database::IsInTransaction() const { return !sqlite3_get_autocommit(connection_.get()); }
 
 std::vector<Database::Row> Database::RunWith(const std::string& sql, std::initializer_list<Value> values) {
   const Statement statement(Prepared(sql), sqlite3_reset);

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+
+// Limits that the client and the local server both go by. The client's scripts may change its own copies of them.
+namespace rules {
+
+// Who has more is let into no room.
+inline constexpr int64_t kMostGoldInARoom = 2'000'000'000;
+// Higher bets aren't unlocked with gems, but forged.
+inline constexpr int kHighestBetForGems = 1000;
+
+constexpr int ReliefsADay(int vipLevel) { return vipLevel < 1 ? 3 : 5; }
+
+// The VIP levels from which the grades of fury and of the split gun may be used.
+inline constexpr int kViolentOneVipLevel = 2;
+inline constexpr int kTwoShotVipLevel = 4;
+inline constexpr int kViolentTwoVipLevel = 8;
+inline constexpr int kThreeShotVipLevel = 11;
+
+}  // namespace rules

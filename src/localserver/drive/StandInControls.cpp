@@ -1,0 +1,28 @@
+// Company at a drive script's table.
+
+#include "localserver/Secrets.h"
+#include "localserver/drive/Controls.h"
+#include "localserver/room/play/StandIn.h"
+
+namespace localserver {
+
+namespace {
+
+void Seat(ControlCall& call) {
+  const auto name = call.At<std::string>(0);
+  Room* room = call.server.FindRoom(call.At<int>(1));
+  if (!room) throw std::invalid_argument("there is no such room");
+  Account* account = call.server.ledger.FindByName(name);
+  if (!account) account = call.server.ledger.Register(name, secrets::NewToken());
+  if (call.server.FindPlayer(account->id)) throw std::invalid_argument(name + " is in a room already");
+  StandIn::Seat(*room, *account);
+}
+
+void LetPlay(ControlCall& call) { call.WhoPlays().Get<StandIn>().plays = call.At<bool>(1); }
+void Unseat(ControlCall& call) { call.WhoPlays().Leave(); }
+
+const Controls kControls = {{"seat", Seat}, {"let_play", LetPlay}, {"unseat", Unseat}};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,129 @@
+#include "localserver/economy/Grants.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/profiles/ZQ_WingProfiles.h"
+#include "localserver/Calendar.h"
+#include "localserver/GameData.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/economy/Weapons.h"
+
+namespace localserver {
+
+namespace {
+
+static_assert(kGold == ZQ_PropManage::g_iVoskPoint && kGems == ZQ_PropManage::g_iRedGemID &&
+              kEnergy == ZQ_PropManage::g_iEnergyID);
+
+constexpr int kLeastDaysForEver = 3000;  // as the client counts
+
+bool IsCurrency(int id) { return id == kGold || id == kGems || id == kEnergy || id == kPoints; }
+
+std::optional<Weapon::Kind> WeaponKindOf(int id) {
+  if (IsCurrency(id)) return std::nullopt;
+  NeedGameData();
+  if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id)) return Weapon::kGun;
+  if (ZQ_WingProfiles::GetWingAttri(id)) return Weapon::kWing;
+  return std::nullopt;
+}
+
+// The client lists some props that its catalogue lacks, so those are limited only by the wire.
+int64_t MostOf(int id) {
+  if (id == kGold || id == kEnergy) return INT64_MAX;
+  const auto prop = IsCurrency(id) ? nullptr : ZQ_PropManage::GetPropDes(id);
+  return prop ? prop->iMaxNum : INT32_MAX;
+}
+
+int64_t RoomFor(const Account& account, int id) {
+  if (!WeaponKindOf(id)) return std::max<int64_t>(MostOf(id) - Held(account, id), 0);
+  const Weapon* owned = FindWeapon(account, id);
+  return owned && owned->expiresAt == 0 ? 0 : INT64_MAX;
+}
+
+int TimeAfter(int64_t from, int64_t days) { return std::min<int64_t>(from + days * calendar::kSecondsADay, INT32_MAX); }
+
+// The client takes the prop id for the id of a new weapon, until it next asks for the list.
+void AddWeapon(Account& account, Weapon::Kind kind, int propId, int64_t days) {
+  Weapon* weapon = FindWeapon(account, propId);
+  if (!weapon) weapon = &account.weapons.emplace_back(Weapon{.id = propId, .kind = kind, .propId = propId});
+  const int64_t from = std::max<int64_t>(weapon->expiresAt, calendar::Now());
+  weapon->expiresAt = days >= kLeastDaysForEver ? 0 : TimeAfter(from, days);
+}
+
+void ChangeProp(Account& account, int id, int change) {
+  const int count = account.PropCount(id) + change;
+  if (count == 0) return void(account.props.erase(id));
+  Prop& prop = account.props[id];
+  prop.count = count;
+  if (change < 0) return;
+  const auto row = ZQ_PropManage::GetPropDes(id);
+  const bool isTimed = row && (row->bHasLimitPeriod || row->bIsCoupons == 1);
+  prop.expiresAt = isTimed ? TimeAfter(calendar::Now(), kDaysOfTimedProps) : 0;
+}
+
+// The change has been checked against what is held and what fits.
+void Change(Account& account, int id, int64_t change) {
+  if (id == kGold) return void(account.gold += change);
+  if (id == kGems) return void(account.gems += change);
+  if (id == kEnergy) return void(account.energy += change);
+  if (id == kPoints) return void(account.points += change);
+  if (change != 0) ChangeProp(account, id, change);
+}
+
+// An id may stand in the list more than once.
+bool StaysWithin(const Account& account, const Items& items, int64_t (*limit)(const Account&, int id)) {
+  std::map<int, int64_t> left;
+  for (const auto& [id, count] : items) {
+    int64_t& rest = left.try_emplace(id, limit(account, id)).first->second;
+    if (count < 0 || count > rest) return false;
+    rest -= count;
+  }
+  return true;
+}
+
+}  // namespace
+
+bool IsProp(int id) { return !IsCurrency(id) && !WeaponKindOf(id) && ZQ_PropManage::GetPropDes(id); }
+
+int64_t Held(const Account& account, int id) {
+  if (id == kGold) return account.gold;
+  if (id == kGems) return account.gems;
+  if (id == kEnergy) return account.energy;
+  if (id == kPoints) return account.points;
+  return account.PropCount(id);
+}
+
+int64_t Grant(Account& account, int id, int64_t count) {
+  const int64_t granted = std::min(count, RoomFor(account, id));
+  if (granted <= 0) return 0;
+  if (const auto kind = WeaponKindOf(id)) {
+    AddWeapon(account, *kind, id, granted);
+  } else {
+    Change(account, id, granted);
+  }
+  return granted;
+}
+
+Items Grant(Account& account, const Items& items) {
+  Items granted;
+  for (const auto& [id, count] : items) {
+    if (const int64_t fitted = Grant(account, id, count)) granted.push_back({id, fitted});
+  }
+  return granted;
+}
+
+bool HasRoomFor(const Account& account, const Items& items) { return StaysWithin(account, items, RoomFor); }
+
+bool Take(Account& account, int id, int64_t count) {
+  if (count < 0 || count > Held(account, id)) return false;
+  Change(account, id, -count);
+  if (id == kPoints && count > 0) CountRecharge(account, count);
+  return true;
+}
+
+bool Take(Account& account, const Items& items) {
+  return StaysWithin(account, items, Held) &&
+         std::ranges::all_of(items, [&](const Item& item) { return Take(account, item.id, item.count); });
+}
+
+}  // namespace localserver

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "localserver/Account.h"
+
+// The one way in which an account is paid and pays.
+namespace localserver {
+
+// The currencies, by the ids that the game's tables and replies give them. Every other id is a prop, a gun or a wing.
+inline constexpr int kGold = 0;
+inline constexpr int kGems = 1;
+inline constexpr int kEnergy = 2;
+// In hundredths. Only the server knows this id: replies have fields of their own for points.
+inline constexpr int kPoints = -1;
+
+// The count of a gun or wing that never expires.
+inline constexpr int kForEver = 9999;
+// How long coupons and the props with `bHasLimitPeriod` last after the last of their kind was granted.
+inline constexpr int kDaysOfTimedProps = 7;
+
+struct Item {
+  int id = 0;
+  int64_t count = 0;  // of a gun or wing: days
+  bool operator==(const Item&) const = default;
+};
+using Items = std::vector<Item>;
+
+// Whether the catalogue has that id, and it is no currency, gun or wing. Ask it of an id that a client names.
+bool IsProp(int id);
+// How many the account could pay. Guns and wings pay for nothing.
+int64_t Held(const Account& account, int id);
+
+// Gives as much as the account has room for, and tells how much that was: the client adds what it is told without a
+// limit, so send it this. A timed gun or wing is extended, and one that is owned for ever has no room.
+int64_t Grant(Account& account, int id, int64_t count);
+// The same for each. What had no room at all is left out.
+Items Grant(Account& account, const Items& items);
+// Whether all would fit, for what is bought or handed over and so must not be cut short.
+bool HasRoomFor(const Account& account, const Items& items);
+
+// Takes all or nothing, and tells which. A count below 0 is refused. Points that are taken count as a recharge.
+[[nodiscard]] bool Take(Account& account, int id, int64_t count);
+[[nodiscard]] bool Take(Account& account, const Items& items);
+
+}  // namespace localserver

@@ -1,0 +1,71 @@
+#include "localserver/lobby/Arrival.h"
+
+#include "net/records/lobby/ShopRecords.h"
+
+namespace localserver {
+
+namespace {
+
+std::map<Block, Blocks::Writer>& AllWriters() {
+  static std::map<Block, Blocks::Writer> all;
+  return all;
+}
+
+// The client reads the blocks one after the other, so each must be there even when it has nothing to say.
+Bytes EmptyForm(Block block) {
+  constexpr int32_t kNoSevenDayCeremony = 8;  // the day after its last
+  constexpr int kPrivilegeGifts = 8;
+  switch (block) {
+    case Block::kAddition:  // only a script would read anything here
+      return {};
+    case Block::kLotteryAwards:     // two lists
+    case Block::kCarnivalDates:     // from and to
+    case Block::kThreeDayCeremony:  // its day and kind
+      return Zeros(2);
+    case Block::kPropMatchServers:  // two numbers and a list
+    case Block::kGunActivity:
+      return Zeros(3);
+    case Block::kSevenDayCeremony:
+      return XConvert::ToByte(kNoSevenDayCeremony);
+    case Block::kPrivilegeGifts:  // which are bought, and what each holds
+      return XConvert::ToByte(Zeros(1), std::vector<PrivilegeGiftDef>(kPrivilegeGifts));
+    default:  // a count or a flag
+      return Zeros(1);
+  }
+}
+
+}  // namespace
+
+Blocks::Blocks(std::initializer_list<std::pair<Block, Writer>> writers) {
+  for (const auto& [block, writer] : writers) {
+    if (!AllWriters().emplace(block, writer).second) {
+      throw std::logic_error(fmt::format("block {} has two authors", static_cast<int>(block)));
+    }
+  }
+}
+
+Bytes Blocks::Write(Caller& caller, const std::vector<Block>& blocks) {
+  Bytes bytes;
+  for (const Block block : blocks) {
+    const auto writer = AllWriters().find(block);
+    Append(bytes, writer == AllWriters().end() ? EmptyForm(block) : writer->second(caller));
+  }
+  return bytes;
+}
+
+void Parameters::Set(int key, int32_t value) {
+  if (key >= std::ssize(values)) values.resize(key + 1);
+  values.at(key) = value;
+}
+
+void Parameters::SetSwitch(int key, int bit, bool on) {
+  const uint32_t word = key < std::ssize(values) ? values.at(key) : 0;
+  Set(key, on ? word | 1u << bit : word & ~(1u << bit));
+}
+
+std::vector<ArrivalHooks::Row>& ArrivalHooks::All() {
+  static std::vector<Row> all;
+  return all;
+}
+
+}  // namespace localserver

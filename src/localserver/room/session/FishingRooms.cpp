@@ -1,0 +1,46 @@
+#include "localserver/room/session/FishingRooms.h"
+
+#include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
+#include "localserver/room/session/RoomPorts.h"
+
+namespace localserver {
+
+namespace {
+
+const RunsService<FishingRooms> kService;
+
+}  // namespace
+
+FishingRooms::FishingRooms(LocalServer& server, Ports& ports) {
+  for (const std::string& type : str::SplitSkippingEmpty(Settings::Get("local_rooms"), '|')) {
+    const int mainPort = ports.Reserve(Room::kPorts) + 1;  // the room list has the first
+    OpenRoomPorts(rooms.emplace_back(server, rooms.size() + 1, str::Parse<int>(type), mainPort), ports.sockets);
+  }
+}
+
+Room* FishingRooms::FindRoom(int type) {
+  const auto found = std::ranges::find(rooms, type, &Room::type);
+  return found == rooms.end() ? nullptr : &*found;
+}
+
+Player* FishingRooms::FindPlayer(int userId) {
+  for (Room& room : rooms) {
+    if (Player* player = room.FindPlayer(userId)) return player;
+  }
+  return nullptr;
+}
+
+void FishingRooms::KickOut(int userId) {
+  if (Player* player = FindPlayer(userId)) player->KickOut(KickReason::LoggedInElsewhere);
+}
+
+void FishingRooms::Tick() {
+  for (Room& room : rooms) room.Tick();
+}
+
+void FishingRooms::Announce(const std::string& text, int type) {
+  for (Room& room : rooms) room.Announce(text, type);
+}
+
+}  // namespace localserver
