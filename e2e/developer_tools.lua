@@ -18,5 +18,3 @@ assert(tonumber(drive.text("Text_DataGoldNum")) > 0)
 drive.type("command", "StatsManager.GetInstance():VISIBLE(true)")
 drive.key("Enter")
 drive.await(function() return drive.shows("StatsReadout") end)
-
-assert(drive.errors() == 0)

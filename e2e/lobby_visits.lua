@@ -34,5 +34,3 @@ for visit = 3, VISITS do
     assert(now == second[what], ("visit %d: %s went from %d to %d"):format(visit, what, second[what], now))
   end
 end
-
-assert(drive.errors() == 0)

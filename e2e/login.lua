@@ -34,5 +34,3 @@ steps.backToLogin()
 drive.key("Enter")
 steps.awaitLobby()
 assert(user() == "diver01")
-
-assert(drive.errors() == 0)

@@ -33,3 +33,5 @@ assert(steps.dismissTip(25) == "网络连接错误")
 
 server.start()
 steps.guest()
+
+assert(drive.take_errors() > 0)

@@ -23,4 +23,3 @@ for _, wrong in ipairs { { "diver01", "other456" }, { "nobody1", "coral123" } } 
 end
 
 steps.login("diver01", "coral123")
-assert(drive.errors() == 0)

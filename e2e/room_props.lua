@@ -21,4 +21,3 @@ for _, slot in ipairs { GOURD, FREEZE, LOCK } do
 end
 
 steps.leave_room()
-assert(drive.errors() == 0)

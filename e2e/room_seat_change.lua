@@ -22,4 +22,3 @@ end
 server.let_play(COMPANION, false)
 drive.wait(15)
 assert(not room.differenceFromLedger(COMPANION), room.differenceFromLedger(COMPANION))
-assert(drive.errors() == 0)

@@ -14,6 +14,8 @@ install_missing() {
   [ "$(id -u)" = 0 ] || sudo=sudo
   $sudo apt-get update -qq >&2
   $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >&2
+  # An upgraded system header keeps its old date, so the build wouldn't notice that its precompiled form is stale.
+  rm -f "$root"/build/*/CMakeFiles/*.dir/*.pch
 }
 
 # build KIND TARGET...: KIND is "fast" (optimised) or "checked" (with the sanitizers).

@@ -77,6 +77,13 @@ TEST_F(Driving, ReachesTheLocalServer) {
   EXPECT_THAT(Play("server.ledger('bob')", &server), HasSubstr("there is no account bob"));
 }
 
+TEST_F(Driving, ALoggedErrorFailsAScriptThatDoesntTakeIt) {
+  Frame::On(Frame::Phase::Layout).Add([] { Log::Error("mishap"); });
+  EXPECT_EQ(Play("assert(drive.take_errors() == 1)"), "");
+  EXPECT_THAT(Play("drive.take_errors() drive.wait(0)"), HasSubstr("logged 1 errors"));
+  TakeErrors();
+}
+
 TEST_F(Driving, FailuresSayWhatWentWrongAndWhere) {
   const std::pair<std::string, std::string> cases[] = {
       {"drive.await(function() return false end, 1)", "drive.await: still not so after 1 s"},

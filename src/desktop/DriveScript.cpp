@@ -70,6 +70,9 @@ void DriveScript::Play(const fs::path& file) {
   const LuaFunction script = lua_.Compile(*source, file.string());
   RunFrame();
   script();
+  if (const int errors = Log::ErrorCount() - takenErrors_; errors > 0) {
+    throw LuaError(fmt::format("the game has logged {} errors that the script didn't take", errors));
+  }
 }
 
 void DriveScript::DefineQuestions(const LuaTable& drive) {
@@ -78,6 +81,10 @@ void DriveScript::DefineQuestions(const LuaTable& drive) {
   Define(drive, "find", [](const Arguments& given) -> Value { return UIDriver::Find(Name(given)); });
   Define(drive, "scene", [](const Arguments&) -> Value { return Scene::ActiveName(); });
   Define(drive, "errors", [](const Arguments&) -> Value { return Log::ErrorCount(); });
+  Define(drive, "take_errors", [this](const Arguments&) -> Value {
+    const int before = std::exchange(takenErrors_, Log::ErrorCount());
+    return takenErrors_ - before;
+  });
   Define(drive, "await", [this](const Arguments& given) {
     return Await(LuaFunction::From(Argument<Value>(given, 0)), ArgumentOr(given, 1, kUsualPatience));
   });

@@ -19,7 +19,8 @@ class DriveScript {
   // Gives the script the global `server`.
   void Control(localserver::LocalServer& server);
 
-  // Throws a `LuaError` with the traceback when the script fails, or when the game quits under it.
+  // Throws a `LuaError` with the traceback when the script fails, or when the game quits under it. An error in
+  // the game's log fails it too, at its end, unless the script has taken it.
   void Play(const std::filesystem::path& file);
 
  private:
@@ -36,4 +37,5 @@ class DriveScript {
   Action runFrame_;
   LuaState lua_;
   bool inFrame_ = false;
+  int takenErrors_ = 0;
 };

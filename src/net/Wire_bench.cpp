@@ -91,7 +91,7 @@ void CopyEachPayload(benchmark::State& state) {
   }
 }
 
-const Comparison stream("a stream of 100,000 small frames to a handler", 3, Timed(StreamToHandler),
+const Comparison stream("a stream of 100,000 small frames to a handler", 6, Timed(StreamToHandler),
                         Timed(CopyEachPayload));
 
 }  // namespace

@@ -176,7 +176,7 @@ Comparison::Measurement MemoryAfterMinutes(int minutes) {
 
 const Comparison kStep("a room's step and frame, 150 fish and 80 bullets, not drawn", 1, CrowdedFrame(false),
                        Budget(1e-3));
-const Comparison kDrawn("a room's step and frame, 150 fish and 80 bullets, drawn", 1, CrowdedFrame(true),
+const Comparison kDrawn("a room's step and frame, 150 fish and 80 bullets, drawn", 0.5, CrowdedFrame(true),
                         Budget(33e-3));
 const Comparison kAllocations("heap allocations in 1,000 own shots that hit", 1,
                               Difference(AllocationsOnceWarm(true), AllocationsOnceWarm(false)),

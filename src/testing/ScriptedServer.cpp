@@ -100,9 +100,11 @@ std::string ScriptedServer::Reply(std::string_view body, int status) {
   return fmt::format("HTTP/1.1 {} -\r\nContent-Length: {}\r\nConnection: close\r\n\r\n{}", status, body.size(), body);
 }
 
-uint16_t ScriptedServer::FreePort() {
+uint16_t ScriptedServer::ReservePort() {
   uint16_t port = 0;
-  close(BindFreePort(port));
+  const int held = BindFreePort(port);
+  const int on = 1;
+  setsockopt(held, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
   return port;
 }
 

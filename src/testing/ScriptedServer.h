@@ -50,8 +50,9 @@ class ScriptedServer {
   ~ScriptedServer();
 
   static std::string Reply(std::string_view body, int status = 200);
-  // A port on which nobody listens.
-  static uint16_t FreePort();
+  // A port on which nobody listens. It stays bound until the test ends, so that no test beside it is handed the same
+  // one; a server that is told its number can still listen there, with `SO_REUSEADDR`.
+  static uint16_t ReservePort();
 
   uint16_t Port() const { return port_; }
   std::string Url() const { return "http://127.0.0.1:" + std::to_string(port_); }

@@ -9,4 +9,3 @@ local gold = assert(io.open(os.getenv("GOLD"))):read("n")
 assert(server.ledger("diver01").gold == gold and steps.number("money_num_lab") == gold, "the gold has changed")
 
 assert(io.open(os.getenv("SECRETS"), "a")):write("\n", ZQ_GlobalData.m_szUserToken):close()
-assert(drive.errors() == 0)

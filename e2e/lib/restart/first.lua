@@ -38,4 +38,3 @@ assert(io.open(os.getenv("GOLD"), "w")):write(counted):close()
 
 local secrets = { "coral123", steps.ID_NUMBER, ZQ_GlobalData.g_szPwd, ZQ_GlobalData.m_szUserToken }
 assert(io.open(os.getenv("SECRETS"), "w")):write(table.concat(secrets, "\n")):close()
-assert(drive.errors() == 0)

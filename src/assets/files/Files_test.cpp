@@ -226,7 +226,7 @@ TEST_F(Downloading, GoesOnWhereAKilledServerLeftIt) {
   fs::permissions("site/file", fs::perms::others_read, fs::perm_options::add);
   fs::last_write_time("site/file", fs::last_write_time("site/file") - 1h);  // a fresh file has only a weak ETag
   Put("to/file", "old");
-  const uint16_t port = ScriptedServer::FreePort();
+  const uint16_t port = ScriptedServer::ReservePort();
   {
     const Apache slow(port, 100);
     Begin(fmt::format("http://127.0.0.1:{}/file", port));
@@ -289,7 +289,7 @@ TEST_F(Downloading, EveryFailureIsReportedAndLeavesTheTarget) {
   Put("to/file", "old");
   Begin(web.Url() + "/416");
   EXPECT_EQ(Outcome(), "iStatusCode: 416");
-  Begin(fmt::format("http://127.0.0.1:{}", ScriptedServer::FreePort()));
+  Begin(fmt::format("http://127.0.0.1:{}", ScriptedServer::ReservePort()));
   EXPECT_EQ(Outcome(), "iStatusCode: -4");
   Begin(web.Url());
   item->CRC = "1";

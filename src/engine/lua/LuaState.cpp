@@ -10,6 +10,14 @@ namespace {
 // Behind the searcher of preloaded modules, and ahead of the three that look for files.
 constexpr int kFileSearcherCount = 3;
 
+// A file that merely lies on the disk is signed by nobody, so those three get no place to look. Compiled chunks are
+// refused as well, since Lua doesn't check them.
+constexpr std::string_view kOnlyOwnModules = R"(
+  package.path, package.cpath = "", ""
+  local loadAny = load
+  function load(chunk, name, _, ...) return loadAny(chunk, name, "t", ...) end
+)";
+
 template <class Handle, class Push>
 Handle Anchored(LuaCore& core, Push push) {
   Handle handle;
@@ -44,7 +52,7 @@ int CallNative(lua_State* L) {
 }
 
 void Load(lua_State* L, std::string_view source, const std::string& chunkName) {
-  if (luaL_loadbuffer(L, source.data(), source.size(), ("@" + chunkName).c_str()) != LUA_OK) lua_error(L);
+  if (luaL_loadbufferx(L, source.data(), source.size(), ("@" + chunkName).c_str(), "t") != LUA_OK) lua_error(L);
 }
 
 int SearchModule(lua_State* L) {
@@ -66,6 +74,7 @@ LuaState::LuaState() : core_(std::make_shared<LuaCore>()) {
     luaL_openlibs(L);
     OpenClasses(L);
   });
+  DoString(kOnlyOwnModules, "start");
 }
 
 LuaState::~LuaState() { core_->Close(); }

@@ -34,7 +34,7 @@ class LuaState : public Object {
   LuaTable NewTable() const;
   // What it throws is a Lua error to its caller.
   LuaFunction NewFunction(NativeFunction function) const;
-  // `require` asks it after the preloaded modules and before the files of `package.path`.
+  // `require` asks it after the preloaded modules. Files on the disk are never looked for.
   void AddLoader(Loader loader);
 
   // These throw a `LuaError`.

@@ -1,5 +1,6 @@
 #include "engine/lua/LuaState.h"
 
+#include "engine/core/Files.h"
 #include "engine/reflect/Samples_test.h"
 #include "testing/EngineTest.h"
 
@@ -42,6 +43,17 @@ TEST_F(Scripts, ReachClassesByTheirShortNames) {
        }) {
     EXPECT_EQ(Run(std::string("assert(") + truth + ")"), "") << truth;
   }
+}
+
+TEST_F(Scripts, LoadNeitherAFileThatLiesAroundNorACompiledChunk) {
+  ASSERT_TRUE(files::Write(files::DataFolder() / "Stranger.lua", "return {}"));
+  std::filesystem::current_path(files::DataFolder());
+  EXPECT_THAT(Run("require 'Stranger'"), HasSubstr("not found"));
+
+  const std::string compiled = lua->DoString("return string.dump(function() end)").at(0).ToString();
+  EXPECT_THAT(Run(compiled), HasSubstr("binary chunk"));
+  EXPECT_THAT(Run("assert(load(string.dump(function() end)))"), HasSubstr("binary chunk"));
+  EXPECT_EQ(Run("assert(load('return x', 'sum', 't', {x = 2})() == 2 and load('return Vec3')() == Vec3)"), "");
 }
 
 TEST_F(Scripts, WriteFieldsOfEveryKind) {

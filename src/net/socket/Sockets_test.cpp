@@ -165,7 +165,7 @@ TEST_F(SocketLink, LocksHoldMessagesBackInTheirOrder) {
 }
 
 TEST_F(SocketLink, AnUnreachableServerIsReportedAfterEachProxyWasTriedOnce) {
-  const uint16_t dead = ScriptedServer::FreePort();
+  const uint16_t dead = ScriptedServer::ReservePort();
   EXPECT_FALSE(link.Connect(kLocal, dead));
   EXPECT_THAT(Events(), ElementsAre("socketNotLink 代理模式:False连接失败:0"));
 
@@ -179,7 +179,9 @@ TEST_F(SocketLink, AnUnreachableServerIsReportedAfterEachProxyWasTriedOnce) {
 TEST_F(SocketLink, AConnectThatTakesTooLongIsGivenUp) {
   // A listener whose queue is full leaves further attempts unanswered.
   const int listener = socket(AF_INET, SOCK_STREAM, 0);
-  const uint16_t port = ScriptedServer::FreePort();
+  const uint16_t port = ScriptedServer::ReservePort();
+  const int on = 1;
+  setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
   const sockaddr_in address{AF_INET, htons(port), {htonl(INADDR_LOOPBACK)}};
   ASSERT_EQ(bind(listener, reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
   listen(listener, 0);
@@ -202,7 +204,7 @@ TEST_F(SocketLink, JudgesAProxysWholeAnswerAndKeepsWhatFollowsIt) {
     });
     const std::string address = AddressOf(proxy.Port());
     link.SetProxyServerInfo({kLocal}, {proxy.Port()}, "", 0);
-    link.ChangeConnect(kLocal, ScriptedServer::FreePort(), "10.0.0.9", 7000);
+    link.ChangeConnect(kLocal, ScriptedServer::ReservePort(), "10.0.0.9", 7000);
     link.SendMsg(Bytes(8), 1);
     EXPECT_THAT(Events(), ElementsAre(StartsWith("socketNormal"), "socketProxy " + address,
                                       accepted ? "socketLinkSuccess " + address + ",代理模式:True"
@@ -213,10 +215,10 @@ TEST_F(SocketLink, JudgesAProxysWholeAnswerAndKeepsWhatFollowsIt) {
 
 TEST_F(SocketLink, TunnelsThroughARealProxy) {
   ScriptedServer server([](Peer& peer) { peer.Write(FrameOfType(1)), Echo(peer); });
-  const uint16_t port = ScriptedServer::FreePort();
+  const uint16_t port = ScriptedServer::ReservePort();
   const RealProxy proxy = RealProxy::Http(port);
   link.SetProxyServerInfo({kLocal}, {port}, "localhost", server.Port());
-  ASSERT_TRUE(link.Connect(kLocal, ScriptedServer::FreePort()));
+  ASSERT_TRUE(link.Connect(kLocal, ScriptedServer::ReservePort()));
   EXPECT_TRUE(link.IsProxy());
   ASSERT_TRUE(Eventually([&] { return Messages() == std::vector{1}; })) << testing::PrintToString(Events());
   link.SendMsg(Bytes(8), 2);
@@ -271,7 +273,7 @@ TEST_F(ProxyHandshake, RefusesWhatItCannotSay) {
 
 TEST_F(ProxyHandshake, Socks5WithARealProxy) {
   ScriptedServer server(Echo);
-  const uint16_t port = ScriptedServer::FreePort();
+  const uint16_t port = ScriptedServer::ReservePort();
   const RealProxy proxy(fmt::format("microsocks -i {} -p {} -u diver -P pearl", kLocal, port), port);
   builder.Initialize(Type::PROXY_SOCKS5, true, INADDR_LOOPBACK, server.Port(), "diver", "pearl");
   EXPECT_EQ(ShakeHands(port), 0);
@@ -281,13 +283,13 @@ TEST_F(ProxyHandshake, Socks5WithARealProxy) {
   EXPECT_EQ(ShakeHands(port), -4);
   builder.Initialize(Type::PROXY_SOCKS5, true, kLocal, server.Port(), "", "");
   EXPECT_EQ(ShakeHands(port), -1);
-  builder.Initialize(Type::PROXY_SOCKS5, true, kLocal, ScriptedServer::FreePort(), "diver", "pearl");
+  builder.Initialize(Type::PROXY_SOCKS5, true, kLocal, ScriptedServer::ReservePort(), "diver", "pearl");
   EXPECT_EQ(ShakeHands(port), -5);
 }
 
 TEST_F(ProxyHandshake, HttpWithARealProxy) {
   ScriptedServer server(Echo);
-  const uint16_t port = ScriptedServer::FreePort();
+  const uint16_t port = ScriptedServer::ReservePort();
   const RealProxy proxy = RealProxy::Http(port, "BasicAuth diver pearl");
   builder.Initialize(Type::PROXY_HTTP, true, kLocal, server.Port(), "diver", "pearl");
   EXPECT_EQ(ShakeHands(port), 0);
