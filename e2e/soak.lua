@@ -95,7 +95,6 @@ local moves = {
   changeDelay, changeCompany, leaveAndReturn, loseTheLink,
 }
 
-math.randomseed(SEED)
 server.seed(SEED)
 steps.guest()
 me = ZQ_GlobalData.m_iUserId
@@ -114,3 +113,7 @@ while Clock.RealNow() < 60 * MINUTES do
 end
 check()
 print(("%d minutes: %d checks, %d visits, %d cut links, %d cards"):format(MINUTES, tally.checks, tally.visits, tally.cuts, tally.cards))
+for _, who in ipairs { me, COMPANION } do
+  local account = server.ledger(who)
+  print(("ledger at %d ms: %d gold, %d gems, level %d"):format(Clock.WallMs(), account.gold, account.gems, account.level))
+end

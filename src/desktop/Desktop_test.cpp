@@ -68,11 +68,23 @@ TEST_F(Driving, ReachesTheLocalServer) {
     server.set_gold("ann", 1 << 40)
     server.set_prop(server.ledger("ann").id, 5, 2)
     assert(server.ledger("ann").props[5] == 2 and #server.records("ann") == 0)
+    assert(server.grant("ann", 2, 70) == 70 and server.grant("ann", 1301, 9999) > 0)
+    server.recharge("ann", 12)
+    server.set_gun_bet("ann", 500)
+    local account, before = server.ledger("ann"), Clock.WallMs()
+    assert(account.energy == 70 and account.weapons[1301] == 0 and account.gun == 1000 and account.gun_bet == 500)
+    assert(account.recharge_total == 1200 and account.points == 0 and account.vip > 0)
+    server.next_day()
+    assert(Clock.WallMs() - before == 86400000)
+    server.force("dice", 5)
+    server.force_always("dice", 2)
     server.cut()
     drive.wait(0))",
                  &server),
             "");
   EXPECT_EQ(ann.account.gold, int64_t{1} << 40);
+  EXPECT_EQ(server.chance.Of("dice").Range(0, 1000), 5);
+  EXPECT_EQ(server.chance.Of("dice").Range(0, 1000), 2);
   EXPECT_FALSE(link.IsOpen());
   EXPECT_THAT(Play("server.ledger('bob')", &server), HasSubstr("there is no account bob"));
 }

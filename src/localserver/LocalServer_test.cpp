@@ -1,3 +1,4 @@
+#include <sys/resource.h>
 #include <sys/wait.h>
 
 #include <csignal>
@@ -25,6 +26,7 @@ namespace {
 using Msg = FactoryMessage;
 
 constexpr int kSpend = 900'001;
+constexpr int kChange = 32001;
 constexpr int kFishEcho = 255;
 
 struct SpendReq {
@@ -40,6 +42,32 @@ const LobbyHandlers kLobbyHandlers = {{kSpend, Spend}};
 
 void Echo(Player& player) { player.table->SendFish(kFishEcho, uint8_t{}, static_cast<uint8_t>(player.seat)); }
 const FishHandlers kFishHandlers = {{kFishEcho, Echo}};
+
+struct SampleDiary {
+  std::vector<int> entries;
+};
+
+// Changes something of every kind that the ledger keeps.
+void ChangeEverything(LocalServer& server, Account& account) {
+  Grant(account, {{kGold, 5}, {310, 1}, {1301, 1}});
+  Grant(*server.ledger.FindByName("bob"), kGems, 5);
+  account.Get<SampleDiary>().entries.push_back(1);
+  server.ledger.Get<SampleDiary>().entries.push_back(1);
+  server.ledger.Register("carol", "secret");
+  server.ledger.SetPassword(account, "changed");
+}
+
+// While it lasts, no file of this process takes another byte.
+struct FullDisk {
+  FullDisk() { Limit(0); }
+  ~FullDisk() { Limit(RLIM_INFINITY); }
+
+  static void Limit(rlim_t bytes) {
+    std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit limit{bytes, RLIM_INFINITY};
+    setrlimit(RLIMIT_FSIZE, &limit);
+  }
+};
 
 struct TickCount : State {
   int ticks = 0;
@@ -120,6 +148,94 @@ TEST_F(LocalServers, TheMessageChannelChecksSignatureUserAndToken) {
   EXPECT_EQ(ErrorCode(server.Ask(kSpend, spend, ann.account.id, ann.token)), 7);
   server.LogIn(ann.account);
   EXPECT_EQ(ErrorCode(server.Ask(kSpend, spend, ann.account.id, ann.token)), Refusal::kBadSession);
+}
+
+TEST_F(LocalServers, ARequestThatIsRefusedThrowsOrCantBeWrittenChangesNothing) {
+  static void (*end)();
+  const LobbyHandlers lobby = {{kChange, +[](Caller& caller) {
+                                  ChangeEverything(caller.server, caller.account);
+                                  end();
+                                  return Bytes(4);
+                                }}};
+  const RoomHandlers main = {{kChange, +[](Player& player) {
+                                ChangeEverything(player.room.server, player.account);
+                                end();
+                              }}};
+  const auto askLobby = [&] { return server.Ask(kChange, Bytes(64), ann.account.id, ann.token); };
+  const std::array before = {ann.account, bob.account};
+  const auto isUnchanged = [&] {
+    return before == std::array{ann.account, bob.account} && server.ledger.Get<SampleDiary>().entries.empty() &&
+           server.ledger.All().size() == 2 && !server.ledger.Find(bob.account.id + 1) &&
+           server.ledger.IsPassword(ann.account, "secret");
+  };
+
+  end = [] { throw Refusal(7, "不行"); };
+  EXPECT_EQ(ErrorCode(askLobby()), 7);
+  EXPECT_TRUE(isUnchanged());
+
+  end = [] { throw std::out_of_range("a fault"); };
+  EXPECT_THROW(askLobby(), std::runtime_error);
+  EXPECT_TRUE(isUnchanged());
+  TestLink link(room().port);
+  link.Send(Msg::AUTHEN_REQ_MSG, AuthenReqDef{.iUserID = ann.account.id, .szUserToken = ann.token});
+  link.SendBytes(kChange, Bytes(16));
+  RunFrames(2);
+  EXPECT_FALSE(link.IsOpen());
+  EXPECT_TRUE(isUnchanged());
+  EXPECT_EQ(TakeErrors().size(), 2);
+
+  end = [] {};
+  {
+    const FullDisk full;
+    EXPECT_THROW(askLobby(), std::runtime_error);
+  }
+  EXPECT_THAT(TakeErrors(), testing::Contains(testing::HasSubstr("database")));
+  RunFrames();
+  EXPECT_TRUE(isUnchanged());
+
+  EXPECT_EQ(askLobby(), Bytes(4));
+  EXPECT_EQ(ann.account.gold, before[0].gold + 5);
+  EXPECT_TRUE(server.ledger.FindByName("carol"));
+}
+
+TEST_F(LocalServers, WhatHasNoHandlerIsLoggedOnce) {
+  static std::vector<std::string> warnings;
+  Log::Written().Add([](Log::Level level, const std::string& text) {
+    if (level == Log::Level::Warning) warnings.push_back(text);
+  });
+  TestLink link(room(), ann);
+  for (int i = 0; i < 2; ++i) {
+    link.Send(Msg::KEEP_ALIVE_MSG, KeepAliveDef{});
+    link.SendBytes(kChange, Bytes(16));
+    RunFrames();
+    server.Ask(kChange + 1, Bytes(64));
+    Fetch("/nothing.do?token=secret");
+  }
+  using testing::HasSubstr;
+  EXPECT_THAT(warnings,
+              testing::ElementsAre(HasSubstr("32001"), HasSubstr("32002"), testing::EndsWith("nothing.do\"")));
+}
+
+TEST_F(LocalServers, AServiceKeepsItsPortsAndHearsOfLoginsElsewhere) {
+  struct Parlour : Service {
+    int port;
+    std::vector<int> kickedOut;
+
+    Parlour(LocalServer&, Ports& ports) : port(ports.Reserve(2)) {}
+    void KickOut(int userId) override { kickedOut.push_back(userId); }
+  };
+  const RunsService<Parlour> service;
+  std::set<int> ports;
+  for (int i = 0; i < 2; ++i) {
+    server.Stop();
+    EXPECT_FALSE(server.FindService<Parlour>() || server.FindRoom(5));
+    server.Start();
+    ports.insert(server.FindService<Parlour>()->port);
+  }
+  EXPECT_THAT(ports, testing::ElementsAre(testing::Gt(room().FishPort())));
+  server.LogIn(bob.account);
+  const TestLink link(room(), ann);
+  EXPECT_EQ(server.FindService<Parlour>()->kickedOut, (std::vector{bob.account.id, ann.account.id}));
 }
 
 TEST_F(LocalServers, ServesVersionsAndPackagesWithinAFrame) {

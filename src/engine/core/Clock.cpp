@@ -92,7 +92,8 @@ void Clock::SetWallMs(int64_t unixMs) { wallOffsetMs = unixMs - BaseWallMs(); }
 void Clock::Simulate() {
   if (simulated) return;
   const int64_t wall = WallMs();
-  simulatedNow = frame.lastReal = std::ceil(RealNow());
+  // How long the program took to load must not make one simulated run differ from the next.
+  simulatedNow = frame.lastReal = frame.number == 0 ? 1 : std::ceil(RealNow());
   simulated = true;
   SetWallMs(wall);
 }

@@ -20,10 +20,11 @@ void SetGunBet(ControlCall& call) { call.Who().gunBet = call.At<int>(1); }
 Value GrantItem(ControlCall& call) { return Grant(call.Who(), call.At<int>(1), call.At<int64_t>(2)); }
 void RechargePoints(ControlCall& call) { Recharge(call.Who(), call.At<int>(1)); }
 
-// All that differs between two runs of a script: the chance of server and game, and the date.
+// All that differs between two runs of a script: the chance of server, game and script, and the date.
 void Seed(ControlCall& call) {
   call.server.chance.Seed(call.At<int64_t>(0));
   Random::Seed(call.At<int64_t>(0));
+  call.lua.DoString(fmt::format("math.randomseed({})", call.At<int64_t>(0)));
   Clock::SetWallMs(kStartOfSeededRuns.LocalToUnixMs());
 }
 

@@ -16,7 +16,7 @@ Bytes EmptyForm(Block block) {
   constexpr int32_t kNoSevenDayCeremony = 8;  // the day after its last
   constexpr int kPrivilegeGifts = 8;
   switch (block) {
-    case Block::kAddition:  // only a script would read anything here
+    case Block::kPlayTimeLimit:  // the client reads it only when it has been told that there is one
       return {};
     case Block::kLotteryAwards:     // two lists
     case Block::kCarnivalDates:     // from and to

@@ -30,7 +30,7 @@ enum class Block {
   kSmallGameServers,
   kCarnivalDates,
   kMonsterGame,
-  kAddition,
+  kPlayTimeLimit,
   kPropMatchServers,
   kNewcomerPackage,
   kShareLottery,

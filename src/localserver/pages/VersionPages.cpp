@@ -29,7 +29,11 @@ HttpAnswer FirstInfo(LocalServer& server, const HttpRequest&) {
           .contentType = "application/json"};
 }
 
+// The client falls back on the system's own look-up of names.
+HttpAnswer NoNameService(LocalServer&, const HttpRequest&) { return {.status = 404}; }
+
 const Pages kPages = {
+    {"/d", NoNameService},
     {"/version/getPrivacyUrl.do", PrivacyLinks},
     {"/version/getFirstInfo.do", FirstInfo},
     {kTermsPath, Terms},
