@@ -4,7 +4,10 @@
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/scene/Frame.h"
+#include "localserver/cards/CardGame.h"
+#include "net/cards/CardStages.h"
 #include "net/http/SignedRequest.h"
+#include "net/records/CardSessionRecords.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/FishSocketStages.h"
 #include "net/socket/SocketDispatcher.h"
@@ -33,6 +36,7 @@ Bytes TestServer::Ask(int type, const Bytes& record, int userId, const std::stri
 TestLink::TestLink(int port, Kind kind) {
   std::shared_ptr<ILogicDataPack> head = std::make_shared<DefaultLogicPacker>();
   if (kind == Kind::Fish) head = std::make_shared<ZQ_FishLogicDataPack>();
+  if (kind == Kind::Cards) head = std::make_shared<KXLogicDataPack>();
   dispatcher_ = std::make_unique<SocketDispatcher>("test", std::make_shared<DefaultAesDec>(),
                                                    std::make_shared<DefaultDataPack>(), head, nullptr);
   dispatcher_->Connect(TestServer::kHost, port);
@@ -44,12 +48,26 @@ TestLink::TestLink(const localserver::Room& room, const TestServer::User& user, 
   Frame::RunSimulated();
 }
 
+TestLink::TestLink(const localserver::CardGame& game, const TestServer::User& user) : TestLink(game.port, Kind::Cards) {
+  Send(KXFactoryMessage::AUTHEN_REQ_MSG, KXAuthenReqDef{.iUserID = user.account.id, .szUserToken = user.token});
+  Frame::RunSimulated();
+}
+
 TestLink::~TestLink() = default;
 
 void TestLink::SendBytes(int type, const Bytes& message) { dispatcher_->SendMsg(message, type); }
 
-std::optional<Bytes> TestLink::TakeBytes(int type) {
+void TestLink::Collect() {
   while (std::optional<Decompression> message = dispatcher_->GetMsg()) received_.push_back(std::move(*message));
+}
+
+std::vector<Decompression> TestLink::TakeAll() {
+  Collect();
+  return std::exchange(received_, {});
+}
+
+std::optional<Bytes> TestLink::TakeBytes(int type) {
+  Collect();
   const auto found = std::ranges::find(received_, type, &Decompression::iMsgType);
   if (found == received_.end()) return std::nullopt;
   Bytes message = std::move(found->pMsg);

@@ -5,6 +5,9 @@
 #include "testing/EngineTest.h"
 
 class SocketDispatcher;
+namespace localserver {
+class CardGame;
+}
 
 // A local server on free ports, with cheap password hashes, at which the client's settings point. As a member it serves
 // fixtures that have another base.
@@ -31,11 +34,13 @@ class ServerTest : public EngineTest {
 // Another player's socket, without a client behind it. What it sends is answered after the next frame.
 class TestLink {
  public:
-  enum class Kind { Main, Fish };
+  enum class Kind { Main, Fish, Cards };
 
   explicit TestLink(int port, Kind kind = Kind::Main);
   // A main link that has asked to be admitted and seated.
   TestLink(const localserver::Room& room, const TestServer::User& user, int table = 0);
+  // A link to a card game that has asked to be admitted.
+  TestLink(const localserver::CardGame& game, const TestServer::User& user);
   ~TestLink();
 
   template <class... Parts>
@@ -50,11 +55,15 @@ class TestLink {
   Record Take(int type) {
     return XConvert::ToObject<Record>(TakeBytes(type).value());
   }
+  // All that haven't been taken, the oldest first.
+  std::vector<Decompression> TakeAll();
 
   bool IsOpen() const;
   void Close();
 
  private:
+  void Collect();
+
   std::unique_ptr<SocketDispatcher> dispatcher_;
   std::vector<Decompression> received_;
 };

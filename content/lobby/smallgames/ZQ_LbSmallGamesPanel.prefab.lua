@@ -7,7 +7,7 @@ local games = {
   { code = "szg", name = "水族馆" },
   { code = "kxddz", name = "开心斗地主" },
   { code = "dzpk", name = "德州扑克" },
-  { code = "lhdb", name = "连环夺宝" },
+  { code = "lhdb", name = "宝石迷城" },
   { code = "zzmj", name = "麻将" },
   { code = "yzzj", name = "勇者之剑" },
 }

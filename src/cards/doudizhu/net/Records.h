@@ -86,7 +86,7 @@ WIRE_SIZE(KXDDZSaveUserInfoReq, 12);
 struct SitDownRes {
   KXMsgHeadDef msgHeadInfo;
   uint8_t cTableNumExtra = 0;
-  uint8_t bBobotPlay = 0;  // not 0: a game is running, and nobody is waited for
+  uint8_t bBobotPlay = 0;              // not 0: a game is running, and nobody is waited for
   std::array<uint8_t, 2> cReadyPos{};  // the seats that are ready; above 2 is none
 };
 WIRE_SIZE(SitDownRes, 16);
@@ -107,7 +107,7 @@ WIRE_SIZE(TablePlayerLeave, 16);
 // A running game, for a player who comes back to it.
 struct GameAgainLoginSever {
   KXMsgHeadDef msgHeadInfo;
-  uint8_t cState = 0;  // a `KXDDZGameStateSever`
+  uint8_t cState = 0;                       // a `KXDDZGameStateSever`
   CardBytes<20> cLeftCard = NoCards<20>();  // the own hand
   std::array<uint8_t, 3> cLeftCardCnt{};
   CardBytes<20> cTableCard = NoCards<20>();
@@ -216,7 +216,7 @@ inline constexpr std::array<int, 3> kLeftCardsStart = {1, 21, 42};
 struct KXDDZBetInfoNotice {
   KXMsgHeadDef msgHeadInfo;
   std::array<int32_t, 5> iBetLevel{};  // the base points on offer; below 1 is none
-  uint8_t bMode = 0;  // 1 is the wildcard game
+  uint8_t bMode = 0;                   // 1 is the wildcard game
   uint8_t bBetTimesLimit = 0;
   std::array<uint8_t, 2> bEscapeTimes{};
   int64_t iMoney = 0;

@@ -109,7 +109,8 @@ TEST_F(DouDizhuRules, HandsHaveTheirTypeAndWeight) {
     EXPECT_EQ(Judge::GetPokersWeight(cards), hand.weight) << hand.cards;
     EXPECT_EQ(Judge::LengthOf(hand.type), cards.size()) << hand.cards;
   }
-  for (const int type : {-1, 0, 2, 29, 34, 43, 64, 65, 95, 103, 115, 128}) EXPECT_FALSE(Judge::IsTrueType(type)) << type;
+  for (const int type : {-1, 0, 2, 29, 34, 43, 64, 65, 95, 103, 115, 128})
+    EXPECT_FALSE(Judge::IsTrueType(type)) << type;
 }
 
 TEST_F(DouDizhuRules, AWildcardWithAFaceCountsAsThatCard) {
@@ -122,8 +123,8 @@ TEST_F(DouDizhuRules, AWildcardWithAFaceCountsAsThatCard) {
 
 TEST_F(DouDizhuRules, TheHigherHandBeatsTheLowerAndOthersDontCompare) {
   const std::pair<const char*, const char*> ordered[] = {
-      {"br", "2222"},   {"3333W", "br"},    {"3333", "3456789"}, {"5555", "3333"},     {"999W", "8888"},
-      {"45678", "34567"}, {"2", "A"}, {"444A", "3332"}, {"333346", "99995W"}, {"3", "34"}};
+      {"br", "2222"},     {"3333W", "br"}, {"3333", "3456789"}, {"5555", "3333"},     {"999W", "8888"},
+      {"45678", "34567"}, {"2", "A"},      {"444A", "3332"},    {"333346", "99995W"}, {"3", "34"}};
   for (const auto& [higher, lower] : ordered) {
     EXPECT_TRUE(Beats(CardsNamed(higher), CardsNamed(lower))) << higher;
     EXPECT_FALSE(Beats(CardsNamed(lower), CardsNamed(higher))) << lower;
@@ -195,8 +196,9 @@ TEST_F(DouDizhuRules, ATimeOutLeadsLowAndASwipeFindsItsHand) {
     Cards hand = CardsNamed(held);
     EXPECT_EQ(NamesOf(Clue::FindCardsOutTime(hand)), led);
   }
-  const std::pair<const char*, const char*> swipes[] = {{"3456", ""},          {"33355", "33355"},    {"345679", "34567"},
-                                                        {"33445567", "34567"}, {"3344559", "334455"}, {"3579JK", ""}};
+  const std::pair<const char*, const char*> swipes[] = {{"3456", ""},          {"33355", "33355"},
+                                                        {"345679", "34567"},   {"33445567", "34567"},
+                                                        {"3344559", "334455"}, {"3579JK", ""}};
   for (const auto& [swiped, found] : swipes) {
     Cards cards = CardsNamed(swiped);
     EXPECT_EQ(Named(cards, Clue::AutoFindCards(cards)), found);

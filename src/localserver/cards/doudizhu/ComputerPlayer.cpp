@@ -1,0 +1,141 @@
+#include "localserver/cards/doudizhu/ComputerPlayer.h"
+
+#include "cards/doudizhu/rules/KXDDZ_ClueCard.h"
+#include "localserver/cards/doudizhu/HandPlan.h"
+
+using namespace KXDDZ;
+
+namespace localserver::doudizhu {
+
+namespace {
+
+constexpr int kStrengthForBid[] = {7, 9, 11};  // for 1, 2 and 3 points
+constexpr int kStrengthOfBomb = 5;
+
+// How much burden an answer may add to the hand: little at first, and anything when an opponent is about to go out.
+constexpr int kCalmTolerance = 45;
+constexpr int kWaryTolerance = 110;
+constexpr size_t kCardsToBeWary = 8;
+constexpr size_t kCardsToBeDesperate = 3;
+
+int ValueOf(int card) { return KXDDZ_CardManage::CheckCardValue(card); }
+int TypeOf(Cards cards) { return Judge::GetCardsType(cards); }
+bool IsBomb(const Cards& cards) { return Judge::MultipleOf(TypeOf(cards)) > 1; }
+
+int WeightOf(Cards cards) {
+  Judge::GetCardsType(cards);
+  return Judge::GetPokersWeight(cards);
+}
+
+class Thinker {
+ public:
+  explicit Thinker(const Round& round) : round_(round), hand_(round.hands[round.turn]) {
+    for (int seat = 0; seat < kSeats; ++seat) {
+      if (seat == round.turn) continue;
+      toCome_.insert(toCome_.end(), round.hands[seat].begin(), round.hands[seat].end());
+      if (!round.ArePartners(seat, round.turn)) opponentsHold_.push_back(round.hands[seat].size());
+    }
+    KXDDZ_CardManage::SortCards(toCome_, false);
+  }
+
+  Cards Choose() {
+    if (round_.MayPlay(hand_)) return hand_;
+    return round_.ToBeat() ? Answer(*round_.ToBeat()) : Lead();
+  }
+
+ private:
+  Cards Lead() {
+    std::vector<Cards> plan = PlanOf(hand_);
+    if (plan.empty()) return hand_;  // the wildcard alone
+    if (RunsThrough(plan)) return std::ranges::min(plan, {}, [&](const Cards& play) { return !IsSafe(play); });
+    if (PartnerIsNextWithOneCard()) return {hand_.back()};
+    return std::ranges::min(plan, {}, [&](const Cards& play) { return ReluctanceToLead(play); });
+  }
+
+  // Low and long plays first, and bombs last. What an opponent could go out on waits too, and then goes from the top.
+  std::pair<int, int> ReluctanceToLead(const Cards& play) {
+    if (IsBomb(play)) return {2, WeightOf(play)};
+    if (LetsOpponentOut(play)) return {1, -WeightOf(play)};
+    return {0, WeightOf(play) - std::ssize(play)};
+  }
+
+  Cards Answer(const Play& table) {
+    if (round_.ArePartners(table.seat, round_.turn)) return {};
+    const std::vector<Cards> answers = AnswersTo(table);
+    if (answers.empty()) return {};
+    for (const Cards& answer : answers) {
+      if (IsSafe(answer) && RunsThrough(PlanOf(Without(hand_, answer)))) return answer;
+    }
+    const auto cost = [&](const Cards& answer) {
+      if (LetsOpponentOut(answer)) return std::pair(1, -WeightOf(answer));
+      return std::pair(0, BurdenOf(Without(hand_, answer)));
+    };
+    const Cards cheapest = std::ranges::min(answers, {}, cost);
+    return BurdenOf(Without(hand_, cheapest)) - BurdenOf(hand_) <= Tolerance() ? cheapest : Cards();
+  }
+
+  // The hints, and the singles and pairs that they leave out because those break a larger group.
+  std::vector<Cards> AnswersTo(const Play& table) {
+    std::vector<Cards> answers;
+    for (const CardsStruct& hint : KXDDZ_ClueCard::FindAll(hand_, table.type, table.weight, table.cards.size())) {
+      answers.push_back(Judge::FilterPokerData(hand_, hint));
+    }
+    for (int value = table.weight + 1; table.cards.size() <= 2 && value <= kTwo; ++value) {
+      const CardsStruct group = table.cards.size() == 1 ? CardsStruct{.oneL = {value}} : CardsStruct{.twoL = {value}};
+      const Cards cards = Judge::FilterPokerData(hand_, group);
+      if (std::ranges::count(answers, cards) == 0 && round_.MayPlay(cards)) answers.push_back(cards);
+    }
+    return answers;
+  }
+
+  int Tolerance() const {
+    const size_t fewest = std::ranges::min(opponentsHold_);
+    return fewest <= kCardsToBeDesperate ? INT_MAX : fewest <= kCardsToBeWary ? kWaryTolerance : kCalmTolerance;
+  }
+
+  // Nothing but a bomb can beat it.
+  bool IsSafe(const Cards& play) {
+    if (play.size() > std::ranges::max(opponentsHold_) || IsBomb(play)) return true;
+    const auto hints = KXDDZ_ClueCard::FindAll(toCome_, TypeOf(play), WeightOf(play), play.size());
+    return hints.empty() || IsBomb(Judge::FilterPokerData(toCome_, hints.front()));
+  }
+
+  // All plays but the last keep the lead.
+  bool RunsThrough(const std::vector<Cards>& plan) {
+    int risks = 0;
+    return std::ranges::none_of(plan, [&](const Cards& play) { return !IsSafe(play) && ++risks > 1; });
+  }
+
+  bool LetsOpponentOut(const Cards& play) {
+    return play.size() <= 2 && std::ranges::count(opponentsHold_, play.size()) > 0 && !IsSafe(play);
+  }
+
+  bool PartnerIsNextWithOneCard() const {
+    const int next = (round_.turn + 1) % kSeats;
+    return round_.ArePartners(next, round_.turn) && round_.hands[next].size() == 1;
+  }
+
+  const Round& round_;
+  Cards hand_;
+  Cards toCome_;  // the cards of the other two, with no telling who has which
+  std::vector<size_t> opponentsHold_;
+};
+
+}  // namespace
+
+int StrengthOf(const Cards& hand) {
+  static const std::map<int, int> kStrengths = {{kAce, 1}, {kTwo, 2}, {kBlackJoker, 3}, {kRedJoker, 4}, {kWild, 4}};
+  int strength = Judge::GetPokersStrut(hand).fourL.size() * kStrengthOfBomb;
+  for (const int card : hand) strength += ValueOf(card) >= kAce ? kStrengths.at(ValueOf(card)) : 0;
+  return strength;
+}
+
+int ChooseBid(const Round& round) {
+  const int strength = StrengthOf(round.hands[round.turn]);
+  const int worth = std::ranges::count_if(kStrengthForBid, [&](int needed) { return strength >= needed; });
+  return worth > round.highestBid ? worth : 0;
+}
+
+Cards ChoosePlay(const Round& round) { return Thinker(round).Choose(); }
+
+}  // namespace localserver::doudizhu

@@ -1,0 +1,112 @@
+#include "localserver/cards/doudizhu/DouDizhu.h"
+
+#include "engine/core/Log.h"
+#include "engine/host/Settings.h"
+
+using namespace KXDDZ;
+
+namespace localserver::doudizhu {
+
+namespace {
+
+constexpr uint8_t kNobody = 255;
+
+DouDizhu& GameOf(CardPlayer& player) { return static_cast<DouDizhu&>(player.game); }
+
+void SendSeat(CardPlayer& player, bool inRunningGame) {
+  player.Send(
+      KXDDZ_Msg::SITDOWN_REQ_MSG,
+      SitDownRes{.cTableNumExtra = Table::kPlayerSeat, .bBobotPlay = inRunningGame, .cReadyPos = {kNobody, kNobody}});
+}
+
+void SitDown(CardPlayer& player, const KXDDZGameStartReq& request) {
+  if (TableOf(player)) return;
+  Visit& visit = player.Get<Visit>();
+  if (std::ranges::count(PointsOnOffer(player.account), request.iBetNum) == 0) return player.KickOut("没有这个底分");
+  if (player.account.gold < GoldNeededFor(request.iBetNum, visit.mode)) return player.KickOut("金币不足，无法开始游戏");
+  visit.waitingAtPoint = request.iBetNum;
+  SendSeat(player, false);
+}
+
+void StartWithComputers(CardPlayer& player) {
+  Visit& visit = player.Get<Visit>();
+  const int point = std::exchange(visit.waitingAtPoint, 0);
+  if (point > 0) GameOf(player).tables.try_emplace(player.account.id, player, point, visit.mode);
+}
+
+void Bid(CardPlayer& player, const KXDDZPointRobReq& request) {
+  if (Table* table = TableOf(player)) table->OnBid(request.bPointRob);
+}
+
+// Bytes that aren't written as a client writes cards count as no cards. Its opinion of type and weight is ignored.
+void PlayCards(CardPlayer& player, const KXDDZSendCardsClientReq& request) {
+  Cards cards = ReadCards(request.bCards, request.bCardNum).value_or(Cards());
+  auto rewritten = request.bCards;
+  WriteCards(cards, rewritten);
+  if (Table* table = TableOf(player)) table->OnPlay(rewritten == request.bCards ? cards : Cards());
+}
+
+// Recharging is done in the lobby, so there is never anything new to tell.
+void RefreshPurse(CardPlayer& player) {
+  const Account& account = player.account;
+  player.Send(
+      KXDDZ_Msg::KXDDZ_REFRESH_USER_MSG,
+      KXDDZRefreshUserRes{.iTotalInfullNum = account.rechargeTotal, .iMoney = account.gold, .iRuby = account.gems});
+}
+
+// The ledger is always written.
+void Save(CardPlayer&) {}
+
+const OffersCardGame<DouDizhu> kOffer;
+const DouDizhuHandlers kHandlers = {
+    {KXDDZ_Msg::KXDDZ_GAMESTART_MSG, SitDown},
+    {KXDDZ_Msg::FORCE_PVE_REQ_MSG, StartWithComputers},
+    {KXDDZ_Msg::KXDDZ_POINTROB_MSG, Bid},
+    {KXDDZ_Msg::KXDDZ_SENDCARDS_MSG, PlayCards},
+    {KXDDZ_Msg::KXDDZ_REFRESH_USER_MSG, RefreshPurse},
+    {KXDDZ_Msg::KXDDZ_SAVE_INFO_REQ, Save},
+};
+
+}  // namespace
+
+Table* TableOf(CardPlayer& player) {
+  const auto found = GameOf(player).tables.find(player.account.id);
+  return found == GameOf(player).tables.end() ? nullptr : &found->second;
+}
+
+DouDizhu::~DouDizhu() {
+  for (auto& entry : tables) Guarded("a game of Dou Dizhu", [&] { entry.second.PlayOut(); });
+}
+
+void DouDizhu::OnEntered(CardPlayer& player) {
+  if (!Holds(player.account.id)) tables.erase(player.account.id);
+  Table* table = TableOf(player);
+  const int offeredMode = Settings::Get("local_doudizhu_wildcard") == "1" ? kWildcardMode : kPlainMode;
+  player.Get<Visit>().mode = table ? table->mode : offeredMode;
+
+  SendProps(player);
+  SendTerms(player);
+  SendNextPoint(player);
+  SendDrawProgress(player);
+  if (!table) return SendTask(player);
+  SendSeat(player, true);
+  table->Resume(player);
+}
+
+void DouDizhu::OnMessage(CardPlayer& player, int type, const Bytes& message) {
+  DouDizhuHandlers::Handle(type, player, message);
+}
+
+void DouDizhu::OnLeft(CardPlayer& player) {
+  if (Table* table = TableOf(player)) table->OnPlayerLeft();
+}
+
+bool DouDizhu::Holds(int userId) const { return tables.contains(userId) && !tables.at(userId).IsSettled(); }
+
+void DouDizhu::Tick() {
+  CardGame::Tick();
+  for (auto& entry : tables) Guarded("a game of Dou Dizhu", [&] { entry.second.Tick(); });
+  std::erase_if(tables, [](const auto& entry) { return entry.second.HasEnded(); });
+}
+
+}  // namespace localserver::doudizhu
