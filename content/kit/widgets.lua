@@ -233,6 +233,32 @@ grid = widget(function(fields)
   return component("UIGrid", merge({ cellWidth = cell[1], cellHeight = cell[2], maxPerLine = columns or 1 }, fields))
 end)
 
+-- A prop's picture and its count on a sunken tile, which `ShowProp` fills. size: the tile's width; and where a panel
+-- binds the two, iconName and countName.
+propSlot = widget(function(fields)
+  local size, iconName, countName = take(fields, "size", "iconName", "countName")
+  size = size or 110
+  return {
+    spriteParts(merge({ picture = "well", size = { size, size * 1.15 } }, fields)),
+    sprite "glow" { picture = "glow", size = { size, size }, at = { 0, size * 0.1 }, color = palette.gold, alpha = 0.45 },
+    sprite(iconName or "icon") { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple",
+      size = { size * 0.72, size * 0.72 }, at = { 0, size * 0.12 } },
+    label(countName or "count") { style = "gold", text = "0", fontSize = math.floor(size * 0.22), maxLines = 1,
+      size = { size - 8, size * 0.3 }, at = { 0, size * -0.39 } },
+  }
+end)
+
+-- Prop slots about its own middle, as many as `ShowProps` asks for. size: a slot's width; columns: 0 for a single row.
+propRow = widget(function(fields)
+  local size, columns = take(fields, "size", "columns")
+  refuseOthers(fields)
+  size = size or 110
+  return {
+    component "UIGrid" { cellWidth = size * 1.14, cellHeight = size * 1.29, maxPerLine = columns or 0, pivot = "Center" },
+    propSlot "slot" { size = size },
+  }
+end)
+
 -- A window on children that scroll. size; movement; depth.
 list = widget(function(fields)
   local size, depth = take(fields, "size", "depth")

@@ -9,6 +9,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "net/session/GDUtil.h"
@@ -58,6 +59,8 @@ bool BeforeLobby::LobbyTakesInput() {
   const auto mediator = ZQ_LbMainMediator::Instance();
   return mediator && mediator->m_anchor && mediator->m_anchor->GetAbove<UIEventRouter>()->Enabled();
 }
+
+ZQ_LbMainMediator& BeforeLobby::Mediator() { return *ZQ_LbMainMediator::Instance(); }
 
 ZQ_LbPlayerNode& BeforeLobby::Player() { return *GDUtil::LobbyPlayerNode(); }
 

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "testing/ServerTest.h"
 #include "testing/UiTest.h"
+
+class ZQ_LbMainMediator;
 
 // A fresh account that is logged in to the local server, and a client as the login leaves it. Set up the account or the
 // global state, then call `EnterLobby`.
@@ -17,7 +18,7 @@ class BeforeLobby : public UiTest {
   static void AwaitReplies();
   static bool LobbyTakesInput();
 
-  static ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
+  static ZQ_LbMainMediator& Mediator();
   static ZQ_LbPlayerNode& Player();
   static void LockScreen();
   static void UnlockScreen();

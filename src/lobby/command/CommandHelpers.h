@@ -7,6 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/model/BlockReader.h"
+#include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 

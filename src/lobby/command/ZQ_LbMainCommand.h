@@ -4,9 +4,11 @@
 #include "net/IGameLogic.h"
 
 struct FishLobbyInfoDef;
+struct TouristBindAgentAccountResDef;
 
 // The model side of the lobby's web channel: it writes each reply into the lobby player and the global state before
 // the mediator shows it, and handles the link's events and the server's errors. It has no state of its own.
+// Each feature defines its own handlers, and lists their routes, in a file of its folder (LobbyRoutes.h).
 //
 // A handler with an `offset` reads one block of a longer reply, and moves the offset past it.
 class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
@@ -92,8 +94,78 @@ class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
 
   void HandleBindPcUserId(const Bytes& pMsg);
 
+  // lobby/rooms
+  void HandleCheckPveTimeRes(const Bytes& pMsg);
+  void HandleGetProxyInfoRes(const Bytes& pMsg);
+
+  // lobby/payments
+  void HandleCheckInfull(const Bytes& pMsg);
+  void HandleQuibPointCheckInfull(const Bytes& pMsg);
+  void HandleReceiveFirstCrge(const Bytes& pMsg);
+
+  // lobby/shop
+  void HandleGetShopInfoRes(const Bytes& pMsg);  // only scripts call it
+
+  // lobby/vip
+  void HandleGetVipLottInfoRes(const Bytes& pMsg);
+  void HandleVipLottRes(const Bytes& pMsg);
+
+  // lobby/guns
+  void HandleUpgradeWeapon(const Bytes& pMsg);
+  void HandleLearnFishSkillRes(const Bytes& pMsg);
+  void HandleEquimentFishSkillRes(const Bytes& pMsg);
+  void HandleQueryFishSkillRes(const Bytes& pMsg);
+
+  // lobby/forge
+  void HandleForgeGunInfo(const Bytes& pMsg);
+  void HandleForgeGun(const Bytes& pMsg);
+  void HandleDecomposeMaterial(const Bytes& pMsg);
+  void HandleForgeCloakInfo(const Bytes& pMsg);
+  void HandleForgeCloak(const Bytes& pMsg);
+  void HandleEnergyExchange(const Bytes& pMsg);
+
+  // lobby/backpack
+  void HandleBindCodeRes(const Bytes& pMsg);
+  void HandleVerifyPresentPwdRes(const Bytes& pMsg);
+  void HandleGetYinhInfo(const Bytes& pMsg);
+  void HandleSaveYinhProp(const Bytes& pMsg);
+  void HandleGetYinhProp(const Bytes& pMsg);
+  void HandleInvestInfoRes(const Bytes& pMsg);
+  void HandleInvestRes(const Bytes& pMsg);
+  void HandleReceiveYieldRes(const Bytes& pMsg);
+  void HandleExchangeVBAwardRes(const Bytes& pMsg);
+
+  // lobby/welfare
+  void HandleDailyGet(const Bytes& pMsg);
+  void HandleGetDailySign(const Bytes& pMsg);
+  void HandleFuliCenterAwardRes(const Bytes& pMsg);
+  void HandleLumioShare(const Bytes& pMsg);
+  void HandleGetPlayerTaskData(const Bytes& pMsg);
+  void HandleOpenPiggyYinhRes(const Bytes& pMsg);
+  void HandleGetNewerTaskInfoRes(const Bytes& pMsg);
+  void HandleReceiveNewerTaskAwardRes(const Bytes& pMsg);
+  void HandleGetDailyTaskInfoRes(const Bytes& pMsg);
+  void HandleReceiveDailyTaskAwardRes(const Bytes& pMsg);
+  void HandleNewPlayerActivityInfoRes(const Bytes& pMsg);
+  void HandleGetNewPlayerActivityAwardRes(const Bytes& pMsg);
+  void HandleGetNewDailyInfoRes(const Bytes& pMsg);
+  void HandleGetNewDailyTaskAwardRes(const Bytes& pMsg);
+  void HandleGetNewDailyTaskBoxAwardRes(const Bytes& pMsg);
+  void HandleGetNewWeekInfoRes(const Bytes& pMsg);
+  void HandleGetNewWeekTaskAwardRes(const Bytes& pMsg);
+  void HandleGetNewWeekTaskBoxAwardRes(const Bytes& pMsg);
+  void RefreshPlayerTaskData();
+
+  // lobby/mail
+  void HandleReceiveGiftRes(const Bytes& pMsg);
+  void HandleMailRecordRes(const Bytes& pMsg);
+
+  // lobby/account
+  void HandleGetPicVerificationCode(const Bytes& pMsg);
+  static void OnSdkBindCheck(bool result, const TouristBindAgentAccountResDef& content);
+  static void HandleSdkBindCheck(const TouristBindAgentAccountResDef& msgRes);
+
  private:
-  void Apply(int type, const Bytes& reply);
   void OnLinked();
   bool BeginFirstVisit();
   bool ResumeAfterGame();

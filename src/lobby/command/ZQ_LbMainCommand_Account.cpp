@@ -6,6 +6,7 @@
 #include "engine/host/WebRequest.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/SessionRecords.h"
 
 using namespace lobby_command;
@@ -13,6 +14,12 @@ using namespace lobby_command;
 namespace {
 
 constexpr int kVipGifts = 15;
+
+const LobbyCommandRoutes kRoutes = {
+    {ZQ_LbMsgType::ON_QUIT_GAME, &ZQ_LbMainCommand::HandleOnQuitGame},
+    {ZQ_LbMsgType::ON_BACK_GAME, &ZQ_LbMainCommand::HandleOnBackGame},
+    {ZQ_LbMsgType::BIND_PC_USER_ID, &ZQ_LbMainCommand::HandleBindPcUserId},
+};
 
 }  // namespace
 

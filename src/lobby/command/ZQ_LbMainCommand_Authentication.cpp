@@ -190,6 +190,8 @@ void ReadCarnivalBlock(const Bytes& reply, int& offset) {
   BlockReader(reply, offset).Number();
 }
 
+const LobbyCommandRoutes kRoutes = {{ZQ_LbMsgType::USER_AUTHEN, &ZQ_LbMainCommand::HandleAuthenRes}};
+
 }  // namespace
 
 void ZQ_LbMainCommand::HandleAuthenRes(const Bytes& pMsg) {

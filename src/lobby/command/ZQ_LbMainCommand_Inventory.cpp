@@ -3,6 +3,7 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/ShopRecords.h"
 
 using namespace lobby_command;
 using global_data::IsOneOf;
@@ -61,6 +62,16 @@ bool PayForGun(const Bytes& reply) {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeapons);
   return true;
 }
+
+const LobbyCommandRoutes kRoutes = {
+    {ZQ_LbMsgType::GET_PROP_AND_EQUIPMENT, &ZQ_LbMainCommand::HandleGetPropAndEquipmentRes},
+    {ZQ_LbMsgType::EQUIP_GUN, &ZQ_LbMainCommand::HandleEquipGunRes},
+    {ZQ_LbMsgType::PROP_OPEN, &ZQ_LbMainCommand::HandlePropOpen},
+    {ZQ_LbMsgType::BUY_ITEM, &ZQ_LbMainCommand::HandleBuyItemRes},
+    {ZQ_LbMsgType::HANDLE_MERGE_SKILL_BOOK, &ZQ_LbMainCommand::HandleMergeRes},
+    {ZQ_LbMsgType::HANDLE_BUY_GUN, &ZQ_LbMainCommand::HandleBuyGunRes},
+    {ZQ_LbMsgType::HANDLE_BUY_GUN_DISCOUNT, &ZQ_LbMainCommand::HandleBuyGunDiscountRes},
+};
 
 }  // namespace
 

@@ -111,6 +111,11 @@ void CloseRoomListSocket(GameObject& host) {
   DispatcherUtil::DestorySocketDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
 }
 
+const LobbyCommandRoutes kRoutes = {
+    {ZQ_LbMsgType::GET_ROOM_LIST_INFO, &ZQ_LbMainCommand::HandleGetRoomListInfoRes},
+    {ZQ_LbMsgType::ON_UPDATE_SMALL_GAME_INFO, &ZQ_LbMainCommand::HandleOnUpdateSmallGameInfo},
+};
+
 }  // namespace
 
 void ZQ_LbMainCommand::HandleGetServiceInfoRes(const Bytes& pMsg, int& offset) {

@@ -53,27 +53,9 @@ void ShowNoticeInfo::RealeaseAllObjInfo() {
 
 void ZQ_LbNoticePanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(bStarted, true)) return;
-  BasePanel::Start();
+  if (!StartOnce(Grow{.seconds = kEnterSeconds, .method = kLinear, .from = 0.1f}, Fade{kEnterSeconds})) return;
   noticeInfo = noticeTable->gameObject->Find("noticeInfo");
   noticeInfo->SetActive(false);
-}
-
-bool ZQ_LbNoticePanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.1f;
-  duration = kEnterSeconds;
-  method = kLinear;
-  return true;
-}
-
-bool ZQ_LbNoticePanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = kEnterSeconds;
-  method = kEaseInOut;
-  return true;
 }
 
 void ZQ_LbNoticePanel::SetVisible(bool visible, Action closeFunc) {

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class UIButton;
 class UILabel;
@@ -28,7 +28,7 @@ class ShowNoticeInfo : public Object {
 };
 
 // The operator's notices in full. It fetches them when it is first asked to show, and appears once they have come.
-class ZQ_LbNoticePanel : public BasePanel {
+class ZQ_LbNoticePanel : public PopUpPanel {
  public:
   Ref<UITable> noticeTable;
   Ref<UIPanel> noticeShowPanel;
@@ -36,7 +36,6 @@ class ZQ_LbNoticePanel : public BasePanel {
   Ref<GameObject> noticeInfo;  // what each item is a copy of
   std::vector<std::shared_ptr<ShowNoticeInfo>> m_listShowNoticeInfo;
   bool bInit = false;  // the fetch has been started
-  bool bStarted = false;
   Action closeFunc;
 
   void Start() override;
@@ -46,8 +45,6 @@ class ZQ_LbNoticePanel : public BasePanel {
   void CreateObjNoticeInfo(int index);
   void DestoryObjNoticeInfo();
   void OnClick(GameObject& pressed) override;
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
  private:
   Routine Fetch();

@@ -8,6 +8,7 @@
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "net/records/lobby/GetAwardStruct.h"
 #include "net/session/GDUtil.h"
 
 namespace {

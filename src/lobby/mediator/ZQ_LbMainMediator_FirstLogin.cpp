@@ -1,3 +1,4 @@
+#include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"

@@ -7,9 +7,13 @@
 #include "lobby/mediator/MA_ExchangeInfo.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
+#include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/TaskRecords.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -73,6 +77,19 @@ void TakeElixir(ZQ_LbMainMediator& lobby, const ZQ_LbMainMediator::ElixirData& e
   ShowAwards(lobby, awards);
   RebuildBackpack(lobby);
 }
+
+const LobbyMediatorRoutes kRoutes = {
+    {ZQ_LbMsgType::GET_PROP_AND_EQUIPMENT, &ZQ_LbMainMediator::HandleGetPropAndEquipmentRes},
+    {ZQ_LbMsgType::PROP_OPEN, &ZQ_LbMainMediator::HandlePropOpenRes},
+    {ZQ_LbMsgType::DAILY_GET, &ZQ_LbMainMediator::HandleDailyGet},
+    {ZQ_LbMsgType::BUY_ITEM, &ZQ_LbMainMediator::HandleBuyItemRes},
+    {ZQ_LbMsgType::HANDLE_LEARN_FISH_SKILL, &ZQ_LbMainMediator::HandleLearnFishSkillRes},
+    {ZQ_LbMsgType::HANDLE_MERGE_SKILL_BOOK, &ZQ_LbMainMediator::HandleMergeRes},
+    {ZQ_LbMsgType::CHANGE_ICON, &ZQ_LbMainMediator::HandleOnChangeIcon},
+    {ZQ_LbMsgType::HANDLE_NEW_ARTIFACT, &ZQ_LbMainMediator::HandleUseElixir},
+    {ZQ_LbMsgType::ON_QUIT_GAME, &ZQ_LbMainMediator::OnQuitGame},
+    {ZQ_LbMsgType::ON_BACK_GAME, &ZQ_LbMainMediator::HandleOnBackGame},
+};
 
 }  // namespace
 

@@ -2,6 +2,7 @@
 #include "app/GlobalData.h"
 #include "app/sound/SoundManager.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"

@@ -1,3 +1,4 @@
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "app/ModuleManager.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
@@ -10,6 +11,7 @@
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "net/XConvert.h"
+#include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "script/LuaManager.h"

@@ -6,8 +6,7 @@
 #include "net/records/lobby/ActivityRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/GroupRecords.h"
-#include "net/records/lobby/ShopRecords.h"
-#include "net/records/lobby/TaskRecords.h"
+#include "net/records/lobby/PlayerListRecords.h"
 #include "net/session/FactoryPlayerNode.h"
 
 class PlayerDebugDataPanel;

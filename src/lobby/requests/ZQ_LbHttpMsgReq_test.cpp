@@ -1,5 +1,6 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/records/lobby/ServerRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/InLobby.h"

@@ -6,6 +6,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/panels/ZQ_LbTestPanel.h"

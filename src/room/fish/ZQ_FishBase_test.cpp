@@ -6,6 +6,7 @@
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/RecordReader.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "room/drops/PropGeneralInfo.h"

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"

@@ -1,19 +1,16 @@
 #pragma once
 
+#include <algorithm>
 #include <optional>
+#include <vector>
 
+#include "engine/core/Log.h"
 #include "engine/core/Value.h"
-#include "net/RecordReader.h"
 
 struct LogicShotInfo;
 
-// How the HUD reads its messages. One that is cut, or of another shape, reads as nothing and is ignored.
+// What the handlers of the room's UI mediator share in reading their messages.
 namespace hud_messages {
-
-template <class Record>
-std::optional<Record> Decode(const Bytes& message) {
-  return RecordReader::Quiet(message).TryRead<Record>();
-}
 
 // The entries of a list or of a script's table; none for anything else.
 Value::List Entries(const Value& content);
@@ -22,5 +19,17 @@ Value::List Integers(const Value& content, size_t count);
 
 // What a shot takes off a money label, rounded as the seat's model rounds it.
 int64_t CostOf(const LogicShotInfo& shot, int bet);
+
+// Takes a boss's kill notice out of the table's list, so that each kill is shown once. `lack`, if given, is logged when
+// the list is empty.
+template <class Notice>
+std::optional<Notice> TakeNotice(std::vector<Notice>& notices, int32_t Notice::*idField, int mainId, const char* lack) {
+  if (notices.empty() && lack) Log::Warning("==============error=================, {}", lack);
+  const auto found = std::ranges::find(notices, mainId, idField);
+  if (found == notices.end()) return std::nullopt;
+  const Notice notice = *found;
+  notices.erase(found);
+  return notice;
+}
 
 }  // namespace hud_messages

@@ -4,6 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
 #include "room/drops/ZQ_DropPanel.h"
+#include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -33,6 +34,21 @@ void ZQ_UIMediator::ReleaseInstance() {
 }
 
 void ZQ_UIMediator::Dispose() { REPLACEABLE(this); }
+
+// A handler that fails, say for a panel that can't be had, ends the handling of this message and of no other.
+void ZQ_UIMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& key) {
+  REPLACEABLE(this, iMsgType, pMsg, iLen, key);
+  const HudRoute* const route = HudRoutes::Find(iMsgType);
+  if (route) Guarded("ZQ_UIMediator::HandleNetMsg", [&] { route->run(*this, pMsg); });
+}
+
+// A handler's failure is logged here, and doesn't reach the sender. "myselfNetRepairGold" comes too, and needs no
+// route.
+void ZQ_UIMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
+  REPLACEABLE(this, strMsgType, msgContent);
+  const HudInsideRoute* const route = HudInsideRoutes::Find(strMsgType);
+  if (route) Guarded(strMsgType, [&] { route->run(*this, msgContent); });
+}
 
 void ZQ_UIMediator::UpdateFiftyMs() {
   REPLACEABLE(this);

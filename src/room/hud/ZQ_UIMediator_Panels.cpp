@@ -1,215 +1,287 @@
-#include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "login/panels/ZQ_AntiGamingAddictionPanel.h"
-#include "room/drops/ZQ_DropPanel.h"
-#include "room/fish/coming/ZQ_SpeFishNotice.h"
-#include "room/hud/ZQ_LockBetPanel.h"
-#include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/ZQ_UpgradePanel.h"
-#include "room/hud/bar/ZQ_OperationPanel.h"
-#include "room/hud/menu/ZQ_AwardFishPanel.h"
-#include "room/hud/menu/ZQ_GameSettingsPanel.h"
-#include "room/hud/menu/ZQ_OptionPanel.h"
-#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/hud/tips/TidePanels.h"
-#include "room/hud/tips/ZQ_ReadygoPanel.h"
-#include "room/hud/tips/ZQ_ScreenEffPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
-#include "room/hud/wins/ZQ_BaoFuPanel.h"
-#include "room/hud/wins/ZQ_BigWinPanel.h"
-#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 Ref<GameObject> ZQ_UIMediator::LoadPanel(const std::string& path, const std::string& name, Ref<GameObject> parent) {
   REPLACEABLE(this, path, name, parent);
-  Ref<GameObject> object;
-  if (AssetsUtil::ContainsKey(path)) Guarded(path, [&] { object = AssetsUtil::Instantiate(path, parent); });
-  if (!object) {
-    Log::Error("加载面板{}错误！", path);
-    return nullptr;
-  }
-  object->name = name;
-  object->SetActive(true);
-  object->SetLocalScale(Vec3(1));
-  object->SetLayerOfTree(kUILayer);
+  const Ref<GameObject> object = PanelRecipe{.name = name, .key = path}.TryCreateObject(parent);
+  if (!object) Log::Error("加载面板{}错误！", path);
   return object;
 }
 
-// The panel is stored before it starts, since its start may ask for it.
+// Super rooms, and the energy room with the new layout, have a template of their own for these panels.
 template <class Panel>
-Ref<Panel> ZQ_UIMediator::Lazy(Ref<Panel>& slot, const char* name, const Ref<GameObject>& anchor, const char* key) {
-  if (slot) return slot;
-  if (const Ref<GameObject> object = LoadPanel(key ? key : name + std::string("_prefab"), name, anchor)) {
-    slot = object->Add<Panel>();
-    static_cast<Component&>(*slot).Start();
-  }
-  return slot;
+Ref<Panel> ZQ_UIMediator::LazyWithSuperVariant(GameObject* anchor) {
+  if (Slot<Panel>() || (!ZQ_GlobalData::IsSuperRoom() && !ZQ_GlobalData::IsEnergyRoomNewUI()))
+    return Lazy<Panel>(anchor);
+  return Lazy<Panel>(anchor, {.key = PanelRecipe::ClassName(typeid(Panel*)) + "_Super_prefab"});
 }
 
-template <class Panel>
-Ref<Panel> ZQ_UIMediator::LazyWithSuperVariant(Ref<Panel>& slot, const char* name, const Ref<GameObject>& anchor) {
-  if (slot) return slot;
-  if (!ZQ_GlobalData::IsSuperRoom() && !ZQ_GlobalData::IsEnergyRoomNewUI()) return Lazy(slot, name, anchor);
-  return Lazy(slot, name, anchor, (name + std::string("_Super_prefab")).c_str());
-}
-
-// It starts with its first frame.
+// Unlike the others it isn't started here, but by its first frame.
 Ref<ZQ_AntiGamingAddictionPanel> ZQ_UIMediator::AntiGamingAddictionPanel() {
-  if (antiGamingAddictionPanel_) return antiGamingAddictionPanel_;
-  const auto object = LoadPanel("ZQ_AntiGamingAddictionPanel_prefab", "ZQ_LbAntiGamingAddictionPanel", m_centerAnchor);
-  if (object) antiGamingAddictionPanel_ = object->Add<ZQ_AntiGamingAddictionPanel>();
-  return antiGamingAddictionPanel_;
+  const PanelRecipe recipe{.name = "ZQ_LbAntiGamingAddictionPanel", .key = "ZQ_AntiGamingAddictionPanel_prefab"};
+  recipe.Fill(Slot<ZQ_AntiGamingAddictionPanel>(), *this, m_centerAnchor);
+  return Slot<ZQ_AntiGamingAddictionPanel>();
 }
 
-Ref<ZQ_AwardFishPanel> ZQ_UIMediator::AwardFishPanel() {
-  return Lazy(awardFishPanel_, "ZQ_AwardFishPanel", m_centerAnchor);
+Ref<ZQ_AwardBroadCastPanel> ZQ_UIMediator::AwardBroadCastPanel() {
+  return Lazy<ZQ_AwardBroadCastPanel>(m_topRightAnchor);
 }
 
-Ref<ZQ_BaoFuPanel> ZQ_UIMediator::BaoFuPanel() { return Lazy(baoFuPanel_, "ZQ_BaoFuPanel", m_centerAnchor); }
+Ref<ZQ_AwardFishPanel> ZQ_UIMediator::AwardFishPanel() { return Lazy<ZQ_AwardFishPanel>(m_centerAnchor); }
 
-Ref<ZQ_BigWinPanel> ZQ_UIMediator::BigWinPanel() { return Lazy(bigWinPanel_, "ZQ_BigWinPanel", m_centerAnchor); }
-
-Ref<ZQ_CentTipsPanel> ZQ_UIMediator::CentTipsPanel() {
-  return Lazy(centTipsPanel_, "ZQ_CentTipsPanel", m_centerAnchor);
+Ref<ZQ_AwardPoolPanel> ZQ_UIMediator::AwardPoolPanel() {
+  return LazyWithSuperVariant<ZQ_AwardPoolPanel>(m_topLeftAnchor);
 }
 
-Ref<ZQ_DropPanel> ZQ_UIMediator::DropPanel() { return Lazy(dropPanel_, "ZQ_DropPanel", m_centerAnchor); }
+Ref<ZQ_BaoFuPanel> ZQ_UIMediator::BaoFuPanel() { return Lazy<ZQ_BaoFuPanel>(m_centerAnchor); }
 
-Ref<ZQ_GameSettingsPanel> ZQ_UIMediator::GameSettingsPane() {
-  return Lazy(gameSettingsPanel_, "ZQ_GameSettingsPanel", m_centerAnchor);
+Ref<ZQ_BigWinPanel> ZQ_UIMediator::BigWinPanel() { return Lazy<ZQ_BigWinPanel>(m_centerAnchor); }
+
+Ref<ZQ_BombDisposalPanelNew> ZQ_UIMediator::BombDisposalPanel() {
+  return Lazy<ZQ_BombDisposalPanelNew>(m_centerAnchor);
 }
 
-Ref<ZQ_LockBetPanel> ZQ_UIMediator::LockBetPanel() { return Lazy(lockBetPanel_, "ZQ_LockBetPanel", m_topLeftAnchor); }
+Ref<ZQ_BombFishPanel> ZQ_UIMediator::BombFishPanel() { return Lazy<ZQ_BombFishPanel>(m_centerAnchor); }
+
+Ref<ZQ_BombFishSmallPanel> ZQ_UIMediator::BombFishSmallPanel() { return Lazy<ZQ_BombFishSmallPanel>(m_centerAnchor); }
+
+Ref<ZQ_BossComingPanel> ZQ_UIMediator::BossComingPanel() { return Lazy<ZQ_BossComingPanel>(m_centerAnchor); }
+
+Ref<ZQ_BossCornucopiaComingPanel> ZQ_UIMediator::BossCornucopiaComingPanel() {
+  return Lazy<ZQ_BossCornucopiaComingPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_BossMachineComingPanel> ZQ_UIMediator::BossMachineComingPanel() {
+  if (ZQ_GlobalData::m_serverRoomType != ROOM_MACHINE) return nullptr;
+  return Lazy<ZQ_BossMachineComingPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_BulletSelectPanel> ZQ_UIMediator::BulletSelectPanel() { return Lazy<ZQ_BulletSelectPanel>(m_centerAnchor); }
+
+Ref<ZQ_BullPanel> ZQ_UIMediator::BullPanel() { return Lazy<ZQ_BullPanel>(m_bottomAnchor); }
+
+Ref<ZQ_CallSnakePanel> ZQ_UIMediator::CallSnakePanel() { return Lazy<ZQ_CallSnakePanel>(m_centerAnchor); }
+
+Ref<ZQ_CentTipsPanel> ZQ_UIMediator::CentTipsPanel() { return Lazy<ZQ_CentTipsPanel>(m_centerAnchor); }
+
+Ref<ZQ_ChatPanel> ZQ_UIMediator::ChatPanel() { return Lazy<ZQ_ChatPanel>(m_topLeftAnchor); }
+
+Ref<ZQ_ChooseLottPanel> ZQ_UIMediator::ChooseLottPanel() { return Lazy<ZQ_ChooseLottPanel>(m_centerAnchor); }
+
+Ref<ZQ_DropPanel> ZQ_UIMediator::DropPanel() { return Lazy<ZQ_DropPanel>(m_centerAnchor); }
+
+Ref<ZQ_FairyDragonTurntablePanel> ZQ_UIMediator::FairyDragonTurntablePanel() {
+  return Lazy<ZQ_FairyDragonTurntablePanel>(m_centerAnchor);
+}
+
+Ref<ZQ_FireLordBossComingPanel> ZQ_UIMediator::FireLordBossComingPanel() {
+  return Lazy<ZQ_FireLordBossComingPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_FireLordZhuaZhuaLePanel> ZQ_UIMediator::FireLordZhuaZhuaLePanel() {
+  return Lazy<ZQ_FireLordZhuaZhuaLePanel>(m_centerAnchor);
+}
+
+Ref<ZQ_FreeMatchBoardPanel> ZQ_UIMediator::FreeMatchBoardPanel() {
+  return Lazy<ZQ_FreeMatchBoardPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_FreeMatchPanel> ZQ_UIMediator::FreeMatchPanel() { return Lazy<ZQ_FreeMatchPanel>(m_centerAnchor); }
+
+Ref<ZQ_FreeMatchResultPanel> ZQ_UIMediator::FreeMatchResultPanel() {
+  return Lazy<ZQ_FreeMatchResultPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_GameSettingsPanel> ZQ_UIMediator::GameSettingsPane() { return Lazy<ZQ_GameSettingsPanel>(m_centerAnchor); }
+
+Ref<ZQ_GameTipPanel> ZQ_UIMediator::GameTipPanel() { return LazyWithSuperVariant<ZQ_GameTipPanel>(m_centerAnchor); }
+
+Ref<ZQ_GetAwardPanel> ZQ_UIMediator::GetAwardPanel() {
+  return Lazy<ZQ_GetAwardPanel>(m_centerAnchor, {"ZQ_NewGetAwardPanel"});
+}
+
+// Unlike the others it isn't started here, but by its first frame.
+Ref<ZQ_GhostKingPanel> ZQ_UIMediator::GhostKingPanel() {
+  PanelRecipe().Fill(Slot<ZQ_GhostKingPanel>(), *this, m_centerAnchor);
+  return Slot<ZQ_GhostKingPanel>();
+}
+
+Ref<ZQ_LbGhostRewardPanel> ZQ_UIMediator::GhostKingRewardPanel() { return Lazy<ZQ_LbGhostRewardPanel>(m_centerAnchor); }
+
+Ref<ZQ_GlobinPanel> ZQ_UIMediator::GlobinPanel() { return Lazy<ZQ_GlobinPanel>(m_anchor); }
+
+Ref<ZQ_InfullPanel> ZQ_UIMediator::InfullPanel() { return Lazy<ZQ_InfullPanel>(m_centerAnchor); }
+
+Ref<ZQ_JackpotLottSmallPanel> ZQ_UIMediator::JackpotLottSmallPanel() {
+  return Lazy<ZQ_JackpotLottSmallPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_JackpotRecordPanel> ZQ_UIMediator::JackpotRecordPanel() { return Lazy<ZQ_JackpotRecordPanel>(m_centerAnchor); }
+
+Ref<ZQ_JackpotRulePanel> ZQ_UIMediator::JackpotRulePanel() { return Lazy<ZQ_JackpotRulePanel>(m_centerAnchor); }
+
+Ref<ZQ_JackpotTopPanel> ZQ_UIMediator::JackpotTopPanel() { return Lazy<ZQ_JackpotTopPanel>(m_centerAnchor); }
+
+Ref<ZQ_JackpotTurnTablePanel> ZQ_UIMediator::JackpotTurnTablePanel() {
+  return Lazy<ZQ_JackpotTurnTablePanel>(m_centerAnchor);
+}
+
+Ref<ZQ_KillFishNoticePanel> ZQ_UIMediator::KillFishNoticePanel() {
+  return Lazy<ZQ_KillFishNoticePanel>(m_centerAnchor);
+}
+
+Ref<ZQ_KingKongPanel> ZQ_UIMediator::KingKongPanel() { return Lazy<ZQ_KingKongPanel>(m_centerAnchor); }
+
+Ref<ZQ_KirinUIPanel> ZQ_UIMediator::KirinUIPanel() { return Lazy<ZQ_KirinUIPanel>(m_centerAnchor); }
+
+Ref<ZQ_KunOperaPanel> ZQ_UIMediator::KunOperaPanel() { return Lazy<ZQ_KunOperaPanel>(m_centerAnchor); }
+
+Ref<ZQ_LockBetPanel> ZQ_UIMediator::LockBetPanel() { return Lazy<ZQ_LockBetPanel>(m_topLeftAnchor); }
+
+Ref<ZQ_LottPanel> ZQ_UIMediator::LottPanel() { return Lazy<ZQ_LottPanel>(m_centerAnchor); }
+
+Ref<ZQ_MagicCattlePanel> ZQ_UIMediator::MagicCattlePanel() { return Lazy<ZQ_MagicCattlePanel>(m_centerAnchor); }
+
+Ref<ZQ_MakoMermaidsPanel> ZQ_UIMediator::MakoMermaidsPanel() { return Lazy<ZQ_MakoMermaidsPanel>(m_centerAnchor); }
+
+Ref<ZQ_MakoMermaidsSmallPanel> ZQ_UIMediator::MakoMermaidsSmallPanel() {
+  return Lazy<ZQ_MakoMermaidsSmallPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_MatchBoardPanel> ZQ_UIMediator::MatchBoardPanel() { return Lazy<ZQ_MatchBoardPanel>(m_centerAnchor); }
+
+Ref<ZQ_MatchPanel> ZQ_UIMediator::MatchPanel() { return Lazy<ZQ_MatchPanel>(m_centerAnchor); }
+
+Ref<ZQ_MatchResultPanel> ZQ_UIMediator::MatchResultPanel() { return Lazy<ZQ_MatchResultPanel>(m_centerAnchor); }
+
+Ref<ZQ_MatchRulePanel> ZQ_UIMediator::MatchRulePanel() { return Lazy<ZQ_MatchRulePanel>(m_centerAnchor); }
+
+Ref<ZQ_MermaidsRulePanel> ZQ_UIMediator::MermaidsRulePanel() { return Lazy<ZQ_MermaidsRulePanel>(m_centerAnchor); }
+
+Ref<ZQ_MermaidsTreasurePanel> ZQ_UIMediator::MermaidsTreasurePanel() {
+  return Lazy<ZQ_MermaidsTreasurePanel>(m_centerAnchor);
+}
+
+Ref<ZQ_NewGuideTaskPanel> ZQ_UIMediator::NewGuideTaskPanel() { return Lazy<ZQ_NewGuideTaskPanel>(m_anchor); }
+
+Ref<ZQ_NextRoomPanel> ZQ_UIMediator::NextRoomPanel() { return Lazy<ZQ_NextRoomPanel>(m_centerAnchor); }
+
+Ref<ZQ_OctopusPanel> ZQ_UIMediator::OctopusPanel() { return Lazy<ZQ_OctopusPanel>(m_centerAnchor); }
 
 Ref<ZQ_OperationPanel> ZQ_UIMediator::OperationPanel() {
-  return LazyWithSuperVariant(operationPanel_, "ZQ_OperationPanel", m_bottomAnchor);
+  return LazyWithSuperVariant<ZQ_OperationPanel>(m_bottomAnchor);
 }
 
-Ref<ZQ_OptionPanel> ZQ_UIMediator::OptionPanel() { return Lazy(optionPanel_, "ZQ_OptionPanel", m_topLeftAnchor); }
+Ref<ZQ_OptionPanel> ZQ_UIMediator::OptionPanel() { return Lazy<ZQ_OptionPanel>(m_topLeftAnchor); }
+
+Ref<ZQ_PandaFishPanel> ZQ_UIMediator::PandaFishPanel() { return Lazy<ZQ_PandaFishPanel>(m_centerAnchor); }
+
+Ref<ZQ_PanTaoTreePanel> ZQ_UIMediator::PanTaoTreePanel() { return Lazy<ZQ_PanTaoTreePanel>(m_centerAnchor); }
 
 Ref<ZQ_PlaneInfoPanel> ZQ_UIMediator::PlaneInfoPanel() {
-  return LazyWithSuperVariant(planeInfoPanel_, "ZQ_PlaneInfoPanel", m_centerAnchor);
+  return LazyWithSuperVariant<ZQ_PlaneInfoPanel>(m_centerAnchor);
 }
 
 Ref<ZQ_PlaneResetFishPanel> ZQ_UIMediator::PlaneResetFishPanel() {
-  return Lazy(planeResetFishPanel_, "ZQ_PlaneResetFishPanel", m_centerAnchor);
+  return Lazy<ZQ_PlaneResetFishPanel>(m_centerAnchor);
 }
 
-Ref<ZQ_PlayMainPanel> ZQ_UIMediator::PlayMainPanel() {
-  return LazyWithSuperVariant(playMainPanel_, "ZQ_PlayMainPanel", m_centerAnchor);
-}
+Ref<ZQ_PlayMainPanel> ZQ_UIMediator::PlayMainPanel() { return LazyWithSuperVariant<ZQ_PlayMainPanel>(m_centerAnchor); }
 
-Ref<ZQ_ReadygoPanel> ZQ_UIMediator::ReadygoPanel() { return Lazy(readygoPanel_, "ZQ_ReadygoPanel", m_centerAnchor); }
+Ref<ZQ_PoChanGuide> ZQ_UIMediator::PoChanGuide() { return Lazy<ZQ_PoChanGuide>(m_centerAnchor); }
+
+Ref<ZQ_PowerExchangePanel> ZQ_UIMediator::PowerExchangePanel() { return Lazy<ZQ_PowerExchangePanel>(m_centerAnchor); }
+
+Ref<ZQ_ReadygoPanel> ZQ_UIMediator::ReadygoPanel() { return Lazy<ZQ_ReadygoPanel>(m_centerAnchor); }
+
+Ref<ZQ_RoomSwitchPanel> ZQ_UIMediator::RoomSwitchPanel() { return Lazy<ZQ_RoomSwitchPanel>(m_centerAnchor); }
 
 Ref<ZQ_LbScreenColliderPanel> ZQ_UIMediator::ScreenColliderPanel() {
-  return Lazy(screenColliderPanel_, "ZQ_ScreenColliderPanel", m_centerAnchor, "ZQ_LbScreenColliderPanel_prefab");
+  return Lazy<ZQ_LbScreenColliderPanel>(m_centerAnchor,
+                                        {.name = "ZQ_ScreenColliderPanel", .key = "ZQ_LbScreenColliderPanel_prefab"});
 }
 
-Ref<ZQ_ScreenEffPanel> ZQ_UIMediator::ScreenEffPanel() { return Lazy(screenEffPanel_, "ZQ_ScreenEffPanel", m_anchor); }
+Ref<ZQ_ScreenEffPanel> ZQ_UIMediator::ScreenEffPanel() { return Lazy<ZQ_ScreenEffPanel>(m_anchor); }
 
-Ref<ZQ_SelectPanel> ZQ_UIMediator::SelectPanel() { return Lazy(selectPanel_, "ZQ_SelectPanel", m_anchor); }
+Ref<ZQ_SelectPanel> ZQ_UIMediator::SelectPanel() { return Lazy<ZQ_SelectPanel>(m_anchor); }
 
-Ref<ZQ_TipsPanel> ZQ_UIMediator::TipsPanel() { return Lazy(tipsPanel_, "ZQ_TipsPanel", m_centerAnchor); }
+Ref<ZQ_SmallKingKongPanel> ZQ_UIMediator::SmallKingKongPanel() { return Lazy<ZQ_SmallKingKongPanel>(m_centerAnchor); }
 
-Ref<ZQ_SpeFishNotice> ZQ_UIMediator::SpeFishNotice() {
-  return Lazy(speFishNotice_, "ZQ_SpeFishNotice", m_centerAnchor);
+Ref<ZQ_SmallKunOperaPanel> ZQ_UIMediator::SmallKunOperaPanel() { return Lazy<ZQ_SmallKunOperaPanel>(m_centerAnchor); }
+
+Ref<ZQ_SmallRobotFishPanel> ZQ_UIMediator::SmallRobotFishPanel() {
+  return Lazy<ZQ_SmallRobotFishPanel>(m_centerAnchor);
 }
 
-Ref<ZQ_UpgradePanel> ZQ_UIMediator::UpgradePanel() { return Lazy(upgradePanel_, "ZQ_UpgradePanel", m_centerAnchor); }
+Ref<ZQ_SmallSnakePanel> ZQ_UIMediator::SmallSnakePanel() { return Lazy<ZQ_SmallSnakePanel>(m_centerAnchor); }
+
+Ref<ZQ_SmallThorPanel> ZQ_UIMediator::SmallThorPanel() { return Lazy<ZQ_SmallThorPanel>(m_centerAnchor); }
+
+Ref<ZQ_SpecialBossComePanel> ZQ_UIMediator::SpecialBossComePanel() {
+  return Lazy<ZQ_SpecialBossComePanel>(m_centerAnchor);
+}
+
+Ref<ZQ_SpeFishNotice> ZQ_UIMediator::SpeFishNotice() { return Lazy<ZQ_SpeFishNotice>(m_centerAnchor); }
+
+Ref<ZQ_SpeFishSnakePanel> ZQ_UIMediator::SpeFishSnakePanel() { return Lazy<ZQ_SpeFishSnakePanel>(m_centerAnchor); }
+
+Ref<ZQ_StormSkillSmallPanel> ZQ_UIMediator::StormSkillSmallPanel() {
+  return Lazy<ZQ_StormSkillSmallPanel>(m_centerAnchor);
+}
+
+Ref<ZQ_SunWuKongScorePanel> ZQ_UIMediator::SunWuKongScorePanel() {
+  return Lazy<ZQ_SunWuKongScorePanel>(m_centerAnchor, {"ZQ_190CriticalHitPanel"});
+}
+
+Ref<ZQ_SupportBulletPanel> ZQ_UIMediator::SupportBulletPanel() { return Lazy<ZQ_SupportBulletPanel>(m_centerAnchor); }
+
+Ref<ZQ_TaiyiPanel> ZQ_UIMediator::TaiyiPanel() { return Lazy<ZQ_TaiyiPanel>(m_centerAnchor); }
+
+Ref<ZQ_TaskPanel> ZQ_UIMediator::TaskPanel() { return Lazy<ZQ_TaskPanel>(m_anchor); }
+
+Ref<ZQ_TaskStartPanel> ZQ_UIMediator::TaskStartPanel() { return Lazy<ZQ_TaskStartPanel>(m_centerAnchor); }
+
+Ref<ZQ_ThorPanel> ZQ_UIMediator::ThorPanel() { return Lazy<ZQ_ThorPanel>(m_centerAnchor); }
+
+Ref<ZQ_TipsPanel> ZQ_UIMediator::TipsPanel() { return Lazy<ZQ_TipsPanel>(m_centerAnchor); }
+
+Ref<ZQ_TopControlPanel> ZQ_UIMediator::TopControlPanel() { return Lazy<ZQ_TopControlPanel>(m_centerAnchor); }
+
+Ref<ZQ_UpgradePanel> ZQ_UIMediator::UpgradePanel() { return Lazy<ZQ_UpgradePanel>(m_centerAnchor); }
+
+Ref<ZQ_ZhuanPanFishPanel> ZQ_UIMediator::ZhuanPanFishPanel() { return Lazy<ZQ_ZhuanPanFishPanel>(m_centerAnchor); }
+
+Ref<ZQ_ZhuanpanPanel> ZQ_UIMediator::ZhuanpanPanel() { return Lazy<ZQ_ZhuanpanPanel>(m_centerAnchor); }
+
+Ref<ZQ_ZhuBaJiePanel> ZQ_UIMediator::ZhuBaJiePanel() { return Lazy<ZQ_ZhuBaJiePanel>(m_centerAnchor); }
+
+Ref<ZQ_GunDamPanel> ZQ_UIMediator::zq_GunDamPanel() { return Lazy<ZQ_GunDamPanel>(m_centerAnchor); }
+
+Ref<ZQ_LuckyPotionPanel> ZQ_UIMediator::zq_LuckyPotionPanel() { return Lazy<ZQ_LuckyPotionPanel>(m_centerAnchor); }
+
+Ref<ZQ_SmallGunDamPanel> ZQ_UIMediator::zq_smallGunDamPanel() { return Lazy<ZQ_SmallGunDamPanel>(m_centerAnchor); }
+
+void ZQ_UIMediator::AwardBroadCastPanel(Ref<ZQ_AwardBroadCastPanel> panel) { Slot<ZQ_AwardBroadCastPanel>() = panel; }
+
+void ZQ_UIMediator::AwardPoolPanel(Ref<ZQ_AwardPoolPanel> panel) { Slot<ZQ_AwardPoolPanel>() = panel; }
 
 void ZQ_UIMediator::DropPanel(Ref<ZQ_DropPanel> panel) {
-  if (panel) dropPanel_ = panel;
+  if (panel) Slot<ZQ_DropPanel>() = panel;
 }
 
-void ZQ_UIMediator::OperationPanel(Ref<ZQ_OperationPanel> panel) { operationPanel_ = panel; }
+void ZQ_UIMediator::OperationPanel(Ref<ZQ_OperationPanel> panel) { Slot<ZQ_OperationPanel>() = panel; }
 
-void ZQ_UIMediator::OptionPanel(Ref<ZQ_OptionPanel> panel) { optionPanel_ = panel; }
+void ZQ_UIMediator::OptionPanel(Ref<ZQ_OptionPanel> panel) { Slot<ZQ_OptionPanel>() = panel; }
 
-void ZQ_UIMediator::PlaneInfoPanel(Ref<ZQ_PlaneInfoPanel> panel) { planeInfoPanel_ = panel; }
+void ZQ_UIMediator::PlaneInfoPanel(Ref<ZQ_PlaneInfoPanel> panel) { Slot<ZQ_PlaneInfoPanel>() = panel; }
 
-void ZQ_UIMediator::PlayMainPanel(Ref<ZQ_PlayMainPanel> panel) { playMainPanel_ = panel; }
+void ZQ_UIMediator::PlayMainPanel(Ref<ZQ_PlayMainPanel> panel) { Slot<ZQ_PlayMainPanel>() = panel; }
 
-void ZQ_UIMediator::ScreenColliderPanel(Ref<ZQ_LbScreenColliderPanel> panel) { screenColliderPanel_ = panel; }
-
-void ZQ_UIMediator::SelectPanel(Ref<ZQ_SelectPanel> panel) { selectPanel_ = panel; }
-
-// Each of these gets a slot and an accessor like those above.
-[[maybe_unused]] static void PanelsToCome() {
-  PENDING(ZQ_AwardBroadCastPanel, "AwardBroadCastPanel() under m_topRightAnchor, with a setter");
-  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel() under m_topLeftAnchor, with a super variant, with a setter");
-  PENDING(ZQ_BombDisposalPanelNew, "BombDisposalPanel() under m_centerAnchor");
-  PENDING(ZQ_BombFishPanel, "BombFishPanel() under m_centerAnchor");
-  PENDING(ZQ_BombFishSmallPanel, "BombFishSmallPanel() under m_centerAnchor");
-  PENDING(ZQ_BossComingPanel, "BossComingPanel() under m_centerAnchor");
-  PENDING(ZQ_BossCornucopiaComingPanel, "BossCornucopiaComingPanel() under m_centerAnchor");
-  PENDING(ZQ_BossMachineComingPanel, "BossMachineComingPanel() under m_centerAnchor, only in ROOM_MACHINE");
-  PENDING(ZQ_BullPanel, "BullPanel() under m_bottomAnchor");
-  PENDING(ZQ_BulletSelectPanel, "BulletSelectPanel() under m_centerAnchor");
-  PENDING(ZQ_CallSnakePanel, "CallSnakePanel() under m_centerAnchor");
-  PENDING(ZQ_ChatPanel, "ChatPanel() under m_topLeftAnchor");
-  PENDING(ZQ_ChooseLottPanel, "ChooseLottPanel() under m_centerAnchor");
-  PENDING(ZQ_CircusSealPanel, "CircusSealPanel() under m_centerAnchor, deactivated by every call");
-  PENDING(ZQ_FairyDragonTurntablePanel, "FairyDragonTurntablePanel() under m_centerAnchor");
-  PENDING(ZQ_FireLordBossComingPanel, "FireLordBossComingPanel() under m_centerAnchor");
-  PENDING(ZQ_FireLordZhuaZhuaLePanel, "FireLordZhuaZhuaLePanel() under m_centerAnchor");
-  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel() under m_centerAnchor");
-  PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel() under m_centerAnchor");
-  PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel() under m_centerAnchor");
-  PENDING(ZQ_GameTipPanel, "GameTipPanel() under m_centerAnchor, with a super variant");
-  PENDING(ZQ_GetAwardPanel, "GetAwardPanel() under m_centerAnchor, from ZQ_NewGetAwardPanel_prefab");
-  PENDING(ZQ_GhostKingPanel, "GhostKingPanel() under m_centerAnchor, not started");
-  PENDING(ZQ_LbGhostRewardPanel, "GhostKingRewardPanel() under m_centerAnchor");
-  PENDING(ZQ_GlobinPanel, "GlobinPanel() under m_anchor");
-  PENDING(ZQ_InfullPanel, "InfullPanel() under m_centerAnchor");
-  PENDING(ZQ_JackpotLottSmallPanel, "JackpotLottSmallPanel() under m_centerAnchor");
-  PENDING(ZQ_JackpotRecordPanel, "JackpotRecordPanel() under m_centerAnchor");
-  PENDING(ZQ_JackpotRulePanel, "JackpotRulePanel() under m_centerAnchor");
-  PENDING(ZQ_JackpotTopPanel, "JackpotTopPanel() under m_centerAnchor");
-  PENDING(ZQ_JackpotTurnTablePanel, "JackpotTurnTablePanel() under m_centerAnchor");
-  PENDING(ZQ_KillFishNoticePanel, "KillFishNoticePanel() under m_centerAnchor");
-  PENDING(ZQ_KingKongPanel, "KingKongPanel() under m_centerAnchor");
-  PENDING(ZQ_KirinUIPanel, "KirinUIPanel() under m_centerAnchor");
-  PENDING(ZQ_KunOperaPanel, "KunOperaPanel() under m_centerAnchor");
-  PENDING(ZQ_LottPanel, "LottPanel() under m_centerAnchor");
-  PENDING(ZQ_MagicCattlePanel, "MagicCattlePanel() under m_centerAnchor");
-  PENDING(ZQ_MakoMermaidsPanel, "MakoMermaidsPanel() under m_centerAnchor");
-  PENDING(ZQ_MakoMermaidsSmallPanel, "MakoMermaidsSmallPanel() under m_centerAnchor");
-  PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel() under m_centerAnchor");
-  PENDING(ZQ_MatchPanel, "MatchPanel() under m_centerAnchor");
-  PENDING(ZQ_MatchResultPanel, "MatchResultPanel() under m_centerAnchor");
-  PENDING(ZQ_MatchRulePanel, "MatchRulePanel() under m_centerAnchor");
-  PENDING(ZQ_MermaidsRulePanel, "MermaidsRulePanel() under m_centerAnchor");
-  PENDING(ZQ_MermaidsTreasurePanel, "MermaidsTreasurePanel() under m_centerAnchor");
-  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel() under m_anchor");
-  PENDING(ZQ_NextRoomPanel, "NextRoomPanel() under m_centerAnchor");
-  PENDING(ZQ_OctopusPanel, "OctopusPanel() under m_centerAnchor");
-  PENDING(ZQ_PanTaoTreePanel, "PanTaoTreePanel() under m_centerAnchor");
-  PENDING(ZQ_PandaFishPanel, "PandaFishPanel() under m_centerAnchor");
-  PENDING(ZQ_PoChanGuide, "PoChanGuide() under m_centerAnchor");
-  PENDING(ZQ_PowerExchangePanel, "PowerExchangePanel() under m_centerAnchor");
-  PENDING(ZQ_RoomSwitchPanel, "RoomSwitchPanel() under m_centerAnchor");
-  PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel() under m_centerAnchor");
-  PENDING(ZQ_SmallKunOperaPanel, "SmallKunOperaPanel() under m_centerAnchor");
-  PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel() under m_centerAnchor");
-  PENDING(ZQ_SmallSnakePanel, "SmallSnakePanel() under m_centerAnchor");
-  PENDING(ZQ_SmallThorPanel, "SmallThorPanel() under m_centerAnchor");
-  PENDING(ZQ_SpeFishSnakePanel, "SpeFishSnakePanel() under m_centerAnchor");
-  PENDING(ZQ_SpecialBossComePanel, "SpecialBossComePanel() under m_centerAnchor");
-  PENDING(ZQ_StormSkillSmallPanel, "StormSkillSmallPanel() under m_centerAnchor");
-  PENDING(ZQ_SunWuKongScorePanel, "SunWuKongScorePanel() under m_centerAnchor, from ZQ_190CriticalHitPanel_prefab");
-  PENDING(ZQ_SupportBulletPanel, "SupportBulletPanel() under m_centerAnchor");
-  PENDING(ZQ_TaiyiPanel, "TaiyiPanel() under m_centerAnchor");
-  PENDING(ZQ_TaskPanel, "TaskPanel() under m_anchor");
-  PENDING(ZQ_TaskStartPanel, "TaskStartPanel() under m_centerAnchor");
-  PENDING(ZQ_ThorPanel, "ThorPanel() under m_centerAnchor");
-  PENDING(ZQ_TopControlPanel, "TopControlPanel() under m_centerAnchor");
-  PENDING(ZQ_ZhuBaJiePanel, "ZhuBaJiePanel() under m_centerAnchor");
-  PENDING(ZQ_ZhuanPanFishPanel, "ZhuanPanFishPanel() under m_centerAnchor");
-  PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel() under m_centerAnchor, with a setter");
-  PENDING(ZQ_GunDamPanel, "zq_GunDamPanel() under m_centerAnchor");
-  PENDING(ZQ_LuckyPotionPanel, "zq_LuckyPotionPanel() under m_centerAnchor");
-  PENDING(ZQ_SmallGunDamPanel, "zq_smallGunDamPanel() under m_centerAnchor");
-  PENDING(ZQ_Party3DScene, "Party3DScene() gives m_sceneParty3D, which InitParty3DSceneComponent(go) adds and inits");
+void ZQ_UIMediator::ScreenColliderPanel(Ref<ZQ_LbScreenColliderPanel> panel) {
+  Slot<ZQ_LbScreenColliderPanel>() = panel;
 }
+
+void ZQ_UIMediator::SelectPanel(Ref<ZQ_SelectPanel> panel) { Slot<ZQ_SelectPanel>() = panel; }
+
+void ZQ_UIMediator::ZhuanpanPanel(Ref<ZQ_ZhuanpanPanel> panel) { Slot<ZQ_ZhuanpanPanel>() = panel; }

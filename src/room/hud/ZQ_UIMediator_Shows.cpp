@@ -1,4 +1,3 @@
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
@@ -7,7 +6,7 @@
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
-#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
@@ -16,25 +15,16 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
-using hud_messages::Decode;
-using hud_messages::Integers;
-
 namespace {
 
 constexpr int kTicksASecond = 20;
 constexpr int kTicksWhileBlocked = 1 * kTicksASecond;
 constexpr int kTicksBetweenLooks = 5 * kTicksASecond;
-constexpr int kSecondsOfDying = 2;  // that a slow death gets before its show
 
 constexpr int kClownSeal = 175;
 constexpr int kWheelFish = 178;
 constexpr int kThorFish = 1517;
 constexpr int kGhostKing = 1604;
-
-bool HasGun(int seat) {
-  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
-  return driver && driver->GetGun(seat);
-}
 
 // Lets the first of a queue go on, and drops it once it has nothing more to show. Without its panel it is dropped too,
 // and the queue rests.
@@ -45,23 +35,27 @@ void Serve(std::vector<ZQ_SpeGeneral>& queue, int& counter) {
   if (panel) counter = kTicksBetweenLooks;
 }
 
-// Each kill is shown once. `lack`, if given, is logged when no kill of this boss waits at all.
-template <class Notice>
-std::optional<Notice> TakeNotice(std::vector<Notice>& notices, int32_t Notice::*idField, int mainId, const char* lack) {
-  if (notices.empty() && lack) Log::Warning("==============error=================, {}", lack);
-  const auto found =
-      std::find_if(notices.begin(), notices.end(), [&](const Notice& notice) { return notice.*idField == mainId; });
-  if (found == notices.end()) return std::nullopt;
-  const Notice notice = *found;
-  notices.erase(found);
-  return notice;
-}
-
 void ReleaseDeadFish(int fishType, int mainId) {
   ZQ_GameContain::Instance()->m_fishContain->HandleSpecialFishShowEnd(fishType, mainId);
 }
 
+struct Shows : HudHandler {
+  void SpecialFishDied(int seat, int fishType) { ui.HandleSpeFishDead(seat, fishType); }
+  void ShowClosed(int secondsToWait) { ui.HandleCheckWaitPanelTime(secondsToWait); }
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"speFishDead", &Shows::SpecialFishDied},
+    {"showBigWin", &ZQ_UIMediator::HandleShowBigWin},
+    {ZQ_UIMediator::CHECK_WAITING_PANEL, &Shows::ShowClosed},
+};
+
 }  // namespace
+
+bool ZQ_UIMediator::HasGun(int seat) {
+  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
+  return driver && driver->GetGun(seat);
+}
 
 void ZQ_UIMediator::AddSpeFishPanel(int iPos, Ref<ZQ_SpeFishPanel> panel) {
   REPLACEABLE(this, iPos, panel);
@@ -103,19 +97,11 @@ void ZQ_UIMediator::StepQueues() {
   step(m_iCheckWaitSmallPanelTime, &ZQ_UIMediator::CheckWaitSmallPanel);
 }
 
-// It reads the slots, so that no panel is made for the question.
 bool ZQ_UIMediator::CheckPanel() {
   REPLACEABLE(this);
-  if (bigWinPanel_ && bigWinPanel_->gameObject->ActiveSelf()) return true;
-  if (baoFuPanel_ && baoFuPanel_->gameObject->ActiveSelf()) return true;
-  PENDING(ZQ_MakoMermaidsPanel, "true while it shows");
-  PENDING(ZQ_MermaidsTreasurePanel, "true while it shows");
-  PENDING(ZQ_ThorPanel, "true while it shows");
-  PENDING(ZQ_FireLordZhuaZhuaLePanel, "true while its m_objZhuaZi is active");
-  PENDING(ZQ_PandaFishPanel, "true while it shows");
-  PENDING(ZQ_FairyDragonTurntablePanel, "true while it shows");
-  PENDING(ZQ_TaiyiPanel, "true while it shows");
-  return playerNode()->m_bSpecialBombPlaying > 0;
+  const auto shows = [](const Component* panel) { return panel && panel->gameObject->ActiveSelf(); };
+  return shows(Existing<ZQ_BigWinPanel>()) || shows(Existing<ZQ_BaoFuPanel>()) || HudHooks::HoldsShows(*this) ||
+         playerNode()->m_bSpecialBombPlaying > 0;
 }
 
 void ZQ_UIMediator::CheckWaitingPanel() {
@@ -132,144 +118,10 @@ void ZQ_UIMediator::CheckWaitingPanel() {
 
 void ZQ_UIMediator::CheckWaitSmallPanel() {
   REPLACEABLE(this);
-  PENDING(ZQ_SmallKunOperaPanel, "while it shows: m_iCheckWaitSmallPanelTime = kTicksWhileBlocked, and return");
-  PENDING(ZQ_SmallRobotFishPanel, "while it shows: m_iCheckWaitSmallPanelTime = kTicksWhileBlocked, and return");
-  PENDING(ZQ_FireLordZhuaZhuaLePanel, "the same while its fishBanner shows");
-  if (!m_lisSmallSpeFishPanel.empty()) Serve(m_lisSmallSpeFishPanel, m_iCheckWaitSmallPanelTime);
-}
-
-void ZQ_UIMediator::HandleMechWarriorDead(const Value& data) {
-  REPLACEABLE(this, data);
-  Log::Info("HandleMechWarriorDead=========================={}", data.ToString());
-  const Value::List kill = Integers(data, 3);
-  if (kill.empty()) return;
-  const auto notice = TakeNotice(tableItem()->m_lisMechWarriorNotices, &MechWarriorNoticeDef::iMainId,
-                                 kill[2].As<int>(), "no MechWarrior dead info!");
-  if (!notice) return;
-  if (IsOwnSeat(notice->cPos)) {
-    PENDING(ZQ_GunDamPanel, "zq_GunDamPanel()->AddNotice(*notice, kill[0], kill[1]), then AddSpeFishPanel with it");
-    ResetWaitPanelTime();
-  } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallGunDamPanel, "zq_smallGunDamPanel()->ShowSmallGunDamFish(*notice, kill[0], kill[1])");
-  }
-}
-
-void ZQ_UIMediator::HandleKingKongShowPanel(const Value& data) {
-  REPLACEABLE(this, data);
-  Log::Info("HandleKingKongShowPanel");
-  const Value::List kill = Integers(data, 1);
-  if (kill.empty()) return;
-  const auto notice = TakeNotice(tableItem()->m_lisKingKongNotices, &KillKingKongNoticeDef::iMianId, kill[0].As<int>(),
-                                 "no candy kingkong dead info!");
-  if (!notice) return;
-  if (IsOwnSeat(notice->cPos)) {
-    PENDING(ZQ_KingKongPanel, "KingKongPanel()->AddNotice(*notice), then AddSpeFishPanel with it");
-    ResetWaitPanelTime();
-  } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel()->ShowWait(notice->cPos)");
-  }
-}
-
-void ZQ_UIMediator::HandleFlySnakeNotice(const Value& data) {
-  REPLACEABLE(this, data);
-  const Value::List kill = Integers(data, 3);
-  if (kill.empty()) return;
-  Log::Info("HandleFlySnakeNotice:{}  data1:{}", kill[0].ToString(), kill[1].ToString());
-  const auto notice = TakeNotice(tableItem()->m_lisFlySnakeNotices, &FlySnakeNoticeDef::iMainId, kill[2].As<int>(),
-                                 "no snake fish dead info!");
-  if (!notice) return;
-  if (IsOwnSeat(notice->cPos)) {
-    Log::Error("[HandleFlySnakeNotice]notice updownCoin: {}, baseCoin: {}, totalBet: {}", notice->cUpDownCoin,
-               notice->iBaseCoin, notice->iTotalBet);
-    PENDING(ZQ_SpeFishSnakePanel, "SpeFishSnakePanel()->AddNotice(*notice, kill[0], kill[1]), then AddSpeFishPanel");
-    ResetWaitPanelTime();
-  } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallSnakePanel, "SmallSnakePanel()->ShowSmallSnake(*notice, kill[0], kill[1])");
-  }
-}
-
-void ZQ_UIMediator::HandleRobotFishShowPanel(const Value& data) {
-  REPLACEABLE(this, data);
-  const Value::List kill = Integers(data, 1);
-  if (kill.empty()) return;
-  const auto notice = TakeNotice(tableItem()->m_lisRobotFishNotices, &RobotFishNoticeDef::iMainId, kill[0].As<int>(),
-                                 "no Robot Fish Dead Info!");
-  if (!notice) return;
-  if (IsOwnSeat(notice->cPos)) {
-    PENDING(ZQ_BombDisposalPanelNew, "BombDisposalPanel()->AddNotice(*notice), then AddSpeFishPanel with it");
-    ResetWaitPanelTime();
-  } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel()->ShowWaitingText(notice->cPos)");
-  }
-}
-
-void ZQ_UIMediator::HandleKunOperaDead(const Value& data) {
-  REPLACEABLE(this, data);
-  const Value::List kill = Integers(data, 1);
-  if (kill.empty()) return;
-  const auto notice = TakeNotice(tableItem()->m_lisKunOperaNotices, &KillKunOperaNoticeDef::iMianId, kill[0].As<int>(),
-                                 "no kun opera dead info!");
-  if (notice) HandOverKunOpera(*notice, notice->usShotBet);
-}
-
-// It races the fish's own death for the notice.
-void ZQ_UIMediator::HandleKunOpreaSmallShowPanel(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto show = Decode<KunShowPanelReqDef>(pMsg);
-  if (!show) return;
-  Log::Info("HandleKunOpreaSmallShowPanel{}", show->cPos);
-  const auto notice =
-      TakeNotice(tableItem()->m_lisKunOperaNotices, &KillKunOperaNoticeDef::iMianId, show->iMianId, nullptr);
-  if (notice) HandOverKunOpera(*notice, show->usShotBet);
-}
-
-void ZQ_UIMediator::HandOverKunOpera(const KillKunOperaNoticeDef& notice, int shotBet) {
-  if (IsOwnSeat(notice.cPos)) {
-    PENDING(ZQ_KunOperaPanel, "KunOperaPanel()->AddNotice(notice, shotBet), then AddSpeFishPanel with it");
-    HandleCheckWaitPanelTime(kSecondsOfDying);
-  } else if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) {
-    Log::Warning("===============error===============, pos error! {}", notice.cPos);
-  } else if (!PlayerAt(notice.cPos)) {
-    Log::Warning("===============error===============, player has leave");
-  } else {
-    PENDING(ZQ_SmallKunOperaPanel, "SmallKunOperaPanel()->AddNotice(notice, shotBet), then AddSmallSpeFishPanel");
-    HandleCheckWaitSmallPanelTime(kSecondsOfDying);
-  }
-}
-
-void ZQ_UIMediator::HandleKingKongSmallShowPanel(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto show = Decode<KingKongShowPanelReqDef>(pMsg);
-  if (!show) return;
-  Log::Info("HandleKingKongShowPanelReqDef{}", show->cPos);
-  if (!IsOwnSeat(show->cPos) && PlayerAt(show->cPos))
-    PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel()->AddNotice(*show)");
-}
-
-void ZQ_UIMediator::HandleMechWarriorOpenPanel(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto show = Decode<MechWarriorNoticeDef>(pMsg);
-  if (!show) return;
-  Log::Info("HandleMechWarriorOpenPanel->{}->{}->{}", show->cPos, show->iTotalBet, show->iMainId);
-  if (PlayerAt(show->cPos)) PENDING(ZQ_SmallGunDamPanel, "zq_smallGunDamPanel()->OpenPanelSmallGunDamFish(*show)");
-}
-
-void ZQ_UIMediator::HandleFlySnakeShowPanel(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto show = Decode<FlySnakeNoticeDef>(pMsg);
-  if (!show) return;
-  Log::Info("HandleFlySnakeShowPanel->{}->{}->{}", show->cPos, show->iTotalBet, show->iMainId);
-  if (PlayerAt(show->cPos)) PENDING(ZQ_SmallSnakePanel, "SmallSnakePanel()->OpenPanelSmallSnake(*show)");
-}
-
-void ZQ_UIMediator::HandleRobotFishShowPanel(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto show = Decode<RobotFishShowSmallPanelReqDef>(pMsg);
-  if (!show || IsOwnSeat(show->cPos) || !PlayerAt(show->cPos)) return;
-  if (ZQ_GlobalData::IsRongYanRoom()) {
-    PENDING(ZQ_FireLordZhuaZhuaLePanel, "FireLordZhuaZhuaLePanel()->ShowScore(show->iShotBet, show->iTotalBet)");
-  } else {
-    PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel()->AddNotice(*show)");
+  if (HudHooks::HoldsSmallShows(*this)) {
+    m_iCheckWaitSmallPanelTime = kTicksWhileBlocked;
+  } else if (!m_lisSmallSpeFishPanel.empty()) {
+    Serve(m_lisSmallSpeFishPanel, m_iCheckWaitSmallPanelTime);
   }
 }
 
@@ -281,24 +133,6 @@ void ZQ_UIMediator::HandleSpecialFishInfo(std::shared_ptr<SpecialFishInfo> info)
   if (info->fishType == kWheelFish) HandleShowZhuanPanFishPanelNotices(info);
   HandleCheckWaitPanelTime(kSecondsOfDying);
   ShowWaitMarker(info);
-}
-
-void ZQ_UIMediator::HandleCircusSealPanelNotices(std::shared_ptr<SpecialFishInfo> info) {
-  REPLACEABLE(this, info);
-  if (!info || !IsOwnSeat(info->notice.cPos)) return;
-  PENDING(ZQ_CircusSealPanel, "CircusSealPanel()->AddNotice(info), then AddSpeFishPanel with it");
-}
-
-void ZQ_UIMediator::HandleGhostKingPanelNotices(std::shared_ptr<SpecialFishInfo> info) {
-  REPLACEABLE(this, info);
-  if (!info || !IsOwnSeat(info->notice.cPos)) return;
-  PENDING(ZQ_GhostKingPanel, "GhostKingPanel()->AddNotice(info), then AddSpeFishPanel with it");
-}
-
-void ZQ_UIMediator::HandleShowZhuanPanFishPanelNotices(std::shared_ptr<SpecialFishInfo> info) {
-  REPLACEABLE(this, info);
-  if (!info || !IsOwnSeat(info->notice.cPos)) return;
-  PENDING(ZQ_ZhuanPanFishPanel, "ZhuanPanFishPanel()->AddNotice(info), then AddSpeFishPanel with it");
 }
 
 void ZQ_UIMediator::HandleGamingUIFishNotice(std::shared_ptr<SpecialFishInfo> info, Ref<ZQ_SpeFishPanel> panel) {
@@ -327,7 +161,7 @@ void ZQ_UIMediator::HandleSpeFishDead(int iLastPos, int iFishType) {
 
 void ZQ_UIMediator::HandleShowBigWin(const Value& data) {
   REPLACEABLE(this, data);
-  const Value::List win = Integers(data, 2);
+  const Value::List win = hud_messages::Integers(data, 2);
   if (!win.empty()) BigWinPanel()->showBigWin(win[0].As<int64_t>(), win[1].As<int64_t>());
 }
 

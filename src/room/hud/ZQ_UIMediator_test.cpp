@@ -10,12 +10,14 @@
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/BetRecords.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/HudRoutes.h"
 #include "room/hud/LabaMechine.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
@@ -174,10 +176,12 @@ TEST_F(RoomHud, AnotherSeatsJackpotIsPaidAfterTheSpinAndOnlyToItsWinner) {
   EXPECT_EQ(successor->GetGold(), 0);
 }
 
-TEST_F(RoomHud, CutMessagesAndContentsOfAnotherShapeAreIgnored) {
+TEST_F(RoomHud, CutMessagesAreLoggedAndContentsOfAnotherShapeIgnored) {
   const int64_t gold = Me().GetGold();
   Ui().HandleNetMsg(Type::UDP_BROKE_REQ, {17, OwnSeat(), 0}, 3, "");
+  EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("BrokeRes")));
   for (int type = 0; type < 256; ++type) Ui().HandleNetMsg(type, {}, 0, "");
+  EXPECT_THAT(TakeErrors(), Not(Contains(HasSubstr("ZQ_UIMediator"))));  // logged as cut, and no handler failed
   EXPECT_EQ(Me().GetGold(), gold);
 
   const Value shapes[] = {
@@ -222,6 +226,24 @@ TEST_F(RoomHud, ASeatThatLeavesTakesItsSmallShowsAlong) {
   for (const int seat : {0, 3, 3, 2, 3}) Ui().m_lisSmallSpeFishPanel.emplace_back(seat, &show);
   Ui().HandleInsideMsg("removeAircraft", 3);
   EXPECT_THAT(Ui().m_lisSmallSpeFishPanel, ElementsAre(Field(&ZQ_SpeGeneral::iPos, 0), Field(&ZQ_SpeGeneral::iPos, 2)));
+}
+
+TEST_F(RoomHud, AFeatureHoldsTheQueuesAndHearsOfSeatsThatLeave) {
+  static int busySeat = 3;
+  const HudHooks hooks({.seatLeft = [](ZQ_UIMediator&, int seat) { busySeat = seat == busySeat ? -1 : busySeat; },
+                        .holdsShows = [](ZQ_UIMediator&) { return busySeat >= 0; },
+                        .holdsSmallShows = [](ZQ_UIMediator&) { return busySeat >= 0; }});
+  Show big(0), small(0);
+  Ui().AddSpeFishPanel(0, &big);
+  Ui().m_lisSmallSpeFishPanel.emplace_back(0, &small);
+  Ui().ResetWaitPanelTime();
+  Ui().HandleCheckWaitSmallPanelTime(0);
+  Tick(50);
+  EXPECT_EQ(big.asked + small.asked, 0);
+  Ui().HandleInsideMsg("removeAircraft", 3);
+  Tick(20);
+  EXPECT_EQ(big.asked, 1);
+  EXPECT_EQ(small.asked, 1);
 }
 
 TEST_F(RoomHud, ABossKillIsHandedOverOnce) {

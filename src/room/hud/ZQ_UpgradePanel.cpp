@@ -45,26 +45,8 @@ void HandOver(const PropGeneralInfo& present) {
 
 void ZQ_UpgradePanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(bStarted, true)) return;
-  BasePanel::Start();
-  Hide();
-}
-
-bool ZQ_UpgradePanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.01f;
-  duration = 0.5f;
-  method = kLinear;
-  return true;
-}
-
-bool ZQ_UpgradePanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = 0.3f;
-  method = kLinear;
-  return true;
+  if (StartOnce(Grow{.seconds = 0.5f, .method = kLinear, .from = 0.01f}, Fade{.seconds = 0.3f, .method = kLinear}))
+    Hide();
 }
 
 void ZQ_UpgradePanel::Display(const std::vector<uint16_t>& iPropIds, const std::vector<uint16_t>& iPropNums) {

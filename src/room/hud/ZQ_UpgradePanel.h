@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class UIButton;
 class UILabel;
@@ -13,7 +13,7 @@ struct PropGeneralInfo;
 
 // Shows the presents of the player's new level, which fly to the seat once they are confirmed. The server has paid them
 // already, so those that never get to fly are handed over without a show.
-class ZQ_UpgradePanel : public BasePanel {
+class ZQ_UpgradePanel : public PopUpPanel {
  public:
   static constexpr double kPatience = 10;  // seconds that it waits for the player
 
@@ -29,7 +29,6 @@ class ZQ_UpgradePanel : public BasePanel {
   std::vector<uint16_t> iPropNums;
   std::vector<std::shared_ptr<PropGeneralInfo>> m_lisPropGeneralInfo;
   int m_iCurPlayIndex = 0;  // the next to fly
-  bool bStarted = false;
 
   void Start() override;
   void Display(const std::vector<uint16_t>& iPropIds, const std::vector<uint16_t>& iPropNums);
@@ -43,8 +42,6 @@ class ZQ_UpgradePanel : public BasePanel {
   void PlayProp();
 
   void OnClick(GameObject& pressed) override;
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
  private:
   void FillSlots();

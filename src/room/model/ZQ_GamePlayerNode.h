@@ -11,6 +11,9 @@
 
 class PlayerDebugDataPanel;
 class ZQ_GameGlobalParam;
+struct FishExtraPlayNotice;
+struct FlySnakeNoticeDef;
+struct MechWarriorNoticeDef;
 struct MissionStartNotice;
 struct NewTaskLottRes;
 

@@ -9,6 +9,7 @@
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/BetRecords.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"

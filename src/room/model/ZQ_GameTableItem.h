@@ -5,6 +5,7 @@
 #include <string>
 
 #include "net/records/room/LogicRecords.h"
+#include "net/records/room/WaitingKillRecords.h"
 #include "net/session/FactoryTableItem.h"
 
 class ZQ_FishBase;

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "net/RecordReader.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/LogicRecords.h"
 #include "room/net/RoomModels.h"

@@ -9,6 +9,7 @@
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/BetRecords.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/FishSocketRecords.h"

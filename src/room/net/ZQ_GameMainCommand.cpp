@@ -11,6 +11,7 @@
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"

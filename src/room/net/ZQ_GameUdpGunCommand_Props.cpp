@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/PropRecords.h"

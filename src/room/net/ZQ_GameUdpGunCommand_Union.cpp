@@ -6,6 +6,7 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "net/records/room/BetRecords.h"
+#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "room/ZQ_GameContain.h"

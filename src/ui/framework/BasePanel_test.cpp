@@ -40,6 +40,19 @@ TEST_F(BasePanels, BindTheFirstActiveChildOfTheExactClass) {
   EXPECT_EQ(cards->m_status, BasePanelU5::ALREADY_ENTER_SCREEN);
 }
 
+TEST_F(BasePanels, APopUpStartsOnceAndHasOnlyTheTweensThatItNames) {
+  const Ref<samples::UsualPopUp> panel = recipe.Create<samples::UsualPopUp>(anchor);
+  EXPECT_EQ(panel->gameObject->LocalPosition().y, 40 - 500);
+  EXPECT_EQ(panel->gameObject->LocalScale().x, 0.25f);
+  EXPECT_FALSE(panel->m_tweenAlpha);
+  panel->EnterScene();
+  RunSeconds(0.35);
+  EXPECT_TRUE(panel->InPanelAction());
+  RunSeconds(0.1);
+  EXPECT_EQ(panel->m_status, BasePanel::ALREADY_ENTER_SCREEN);
+  EXPECT_EQ(panel->starts, 1);
+}
+
 TEST_F(BasePanels, AFieldThatIsSetAlreadyGetsNoRouting) {
   const Ref<GameObject> object = recipe.CreateObject(anchor);
   const Ref<PlainPanel> panel = object->Add<PlainPanel>();

@@ -3,6 +3,7 @@
 #include "engine/widgets/UILabel.h"
 #include "ui/framework/BasePanelNew.h"
 #include "ui/framework/BasePanelU5.h"
+#include "ui/framework/PopUpPanel.h"
 
 // Panels for the tests. They stand in a header, since binding needs their class information.
 namespace samples {
@@ -36,6 +37,13 @@ class MovingPanel : public PlainPanel {
     return true;
   }
   void FuncAfterActivePanel() override { calls.push_back("active"); }
+};
+
+class UsualPopUp : public PopUpPanel {
+ public:
+  int starts = 0;
+
+  void Start() override { starts += StartOnce(Slide{.from = {0, -500}}, Grow{.seconds = 0.4f, .from = 0.25f}); }
 };
 
 class ThoroughPanel : public BasePanelNew {

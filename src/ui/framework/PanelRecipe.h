@@ -51,8 +51,31 @@ struct PanelRecipe {
     return panel;
   }
 
+  // For a mediator, which keeps its panels in slots and has a `LoadPanel` that scripts may replace. Both fill an empty
+  // slot, and find the panel's class by its name, so that it need only be declared. A recipe without a name takes that
+  // of the class. `Provide` also starts the panel; `Fill` doesn't, and gives the panel only if it is new.
+  template <class Panel, class Mediator>
+  Ref<Panel> Provide(Ref<Panel>& slot, Mediator& mediator, GameObject* parent) const {
+    if (const Ref<Component> made = Fill(slot, mediator, parent)) made->Start();
+    return slot;
+  }
+  template <class Panel, class Mediator>
+  Ref<Component> Fill(Ref<Panel>& slot, Mediator& mediator, GameObject* parent) const {
+    if (slot) return nullptr;
+    const PanelRecipe named = NamedAfter(typeid(Panel*));
+    return AddClass(typeid(Panel*), &slot, mediator.LoadPanel(named.Key(), named.name, parent));
+  }
+  static std::string ClassName(const std::type_info& pointerType);
+
   // The single steps, for panels that do something in between. Without a parent the object stays at the top.
   Ref<GameObject> FindAnchor() const;
   Ref<GameObject> CreateObject(GameObject* parent) const;
   void Attach(GameObject& object, GameObject* parent) const;
+  // Like `CreateObject`, but always on the UI's layer, and a missing template is left for the caller to report.
+  Ref<GameObject> TryCreateObject(GameObject* parent) const;
+
+ private:
+  std::string Key() const { return key.empty() ? name + "_prefab" : key; }
+  PanelRecipe NamedAfter(const std::type_info& pointerType) const;
+  static Ref<Component> AddClass(const std::type_info& pointerType, void* slot, GameObject* object);
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/MsgHeads.h"
+#include "net/records/lobby/PlayerListRecords.h"
 
 // Buying, paying, VIP gifts and investment.
 
@@ -199,18 +200,6 @@ struct GetVipLottInfoResDef {
 };
 WIRE_SIZE(GetVipLottInfoResDef, 12);
 
-// In reply 11.
-struct GoodsInfoDef {
-  int32_t iShopType = 0;
-  int32_t iGoodsID = 0;
-  int32_t iPriceType = 0;
-  int32_t iMoneyID = 0;
-  int32_t iSellPrice = 0;
-  int32_t iState = 0;
-  int32_t iSellNum = 0;
-};
-WIRE_SIZE(GoodsInfoDef, 28);
-
 struct huafeiMsg {
   int32_t iResult = 0;
   int32_t currentHuafei = 0;
@@ -252,13 +241,6 @@ struct InvestResDef {
   int32_t iInvestMoney = 0;
 };
 WIRE_SIZE(InvestResDef, 8);
-
-// In reply 116.
-struct LottAwardInfo {
-  int32_t iAwardID = 0;
-  int32_t iAwardNum = 0;
-};
-WIRE_SIZE(LottAwardInfo, 8);
 
 // In reply 27.
 struct OnSaleItem {

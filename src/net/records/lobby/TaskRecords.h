@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/MsgHeads.h"
+#include "net/records/lobby/PlayerListRecords.h"
 
 // Tasks, sign-in, welfare, mail and presents.
 
@@ -24,20 +25,6 @@ struct DailyGetResDef {
   int32_t iNextReceiveTimeSpan = 0;
 };
 WIRE_SIZE(DailyGetResDef, 20);
-
-// In reply 99.
-struct DailyTaskInfoDef {
-  int32_t iTaskId = 0;
-  int32_t iTaskType = 0;
-  int32_t iTaskStep = 0;
-  int32_t iSubtaskType = 0;
-  int32_t iNeedNum = 0;
-  int32_t iTaskProgress = 0;
-  int32_t iAwardId = 0;
-  int32_t iAwardNum = 0;
-  int32_t iFinish = 0;
-};
-WIRE_SIZE(DailyTaskInfoDef, 36);
 
 // In reply 51.
 struct ExchangeCodeAward {
@@ -223,15 +210,6 @@ struct GetPlayerTaskDataRes {
 };
 WIRE_SIZE(GetPlayerTaskDataRes, 260);
 
-// In reply 109, in reply 27.
-struct MailInfo {
-  int32_t iRecordID = 0;
-  Text<20> szNickName;
-  int32_t iPropId = 0;
-  int32_t iPropNum = 0;
-};
-WIRE_SIZE(MailInfo, 32);
-
 // Reply 109.
 struct MailRecordResDef {
   int32_t iResult = 0;
@@ -251,18 +229,6 @@ struct NewDailyTaskConfigStr {
   Text<300> szConfig;
 };
 WIRE_SIZE(NewDailyTaskConfigStr, 300);
-
-// In reply 97.
-struct NewerTaskInfoDef {
-  int32_t iTaskType = 0;
-  int32_t iTaskStep = 0;
-  int32_t iNeedNum = 0;
-  int32_t iTaskProgress = 0;
-  int32_t iAwardId = 0;
-  int32_t iAwardNum = 0;
-  int32_t iFinish = 0;
-};
-WIRE_SIZE(NewerTaskInfoDef, 28);
 
 // In reply 142.
 struct NewPlayerActivityAwardMsgRender {
@@ -312,15 +278,6 @@ struct NewWeekTaskConfigStr {
   Text<300> szConfig;
 };
 WIRE_SIZE(NewWeekTaskConfigStr, 300);
-
-// In reply 33, in reply 27.
-struct PresentInfo {
-  int32_t iRecordID = 0;
-  Text<20> szNickName;
-  int32_t iPropId = 0;
-  int32_t iPropNum = 0;
-};
-WIRE_SIZE(PresentInfo, 32);
 
 struct ReceiveDailyTaskAwardReqDef {
   LBMsgHeadDef msgHead;
@@ -491,13 +448,3 @@ struct NewWeekTaskMsgRender {
   int32_t iTaskProgress = 0;
 };
 WIRE_SIZE(NewWeekTaskMsgRender, 12);
-
-// Awards on their way from a reply to the panel that presents them.
-struct GetAwardStruct {
-  int type = 0;
-  int addPercentSkillType = -1;
-  int addPercent = 0;
-  int showTipType = 0;
-  std::vector<int> awardId;
-  std::vector<int> awardNum;
-};

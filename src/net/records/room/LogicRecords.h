@@ -4,8 +4,6 @@
 #include <cstdint>
 #include <vector>
 
-#include "net/records/room/BonusGameRecords.h"
-
 // What a room keeps in memory of its messages. Fish types are the client's, and times are 50 ms steps.
 
 struct LogicShotInfo {
@@ -128,13 +126,6 @@ struct LogicFishShotInfo {
   int iSubID = 0;
   int iFishType = 0;
   bool bTrackAttack = false;
-};
-
-// The offers of a trader fish.
-struct KillWuguiNotice {
-  uint8_t cPos = 0;
-  int iMainId = 0;
-  std::vector<UdpShopPropInfo> listKunOperaNotices;
 };
 
 // The JSON of `SyncRedisRes`. Items of type 1 are money: id 0 gold, id 1 gems.

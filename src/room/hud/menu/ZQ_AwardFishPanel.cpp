@@ -73,8 +73,7 @@ void Magnify(UISprite& picture, int to, int from) {
 
 void ZQ_AwardFishPanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(bStarted, true)) return;
-  BasePanel::Start();
+  if (!StartOnce(Grow{kOpeningSeconds}, Fade{kOpeningSeconds})) return;
   SetVisible(false);
 }
 
@@ -256,21 +255,4 @@ void ZQ_AwardFishPanel::ResetScrollView() {
   REPLACEABLE(this);
   fishTypeScrollView->StopMoving();
   fishTypeScrollView->MoveRelative(-fishTypeScrollView->gameObject->LocalPosition());
-}
-
-bool ZQ_AwardFishPanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.5f;
-  duration = kOpeningSeconds;
-  method = kEaseInOut;
-  return true;
-}
-
-bool ZQ_AwardFishPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = kOpeningSeconds;
-  method = kEaseInOut;
-  return true;
 }

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "room/net/RoomModels.h"
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class UIButton;
 class UIScrollView;
@@ -13,7 +13,7 @@ class UIWidget;
 struct RoomAttribute;
 
 // The pay table: the room's bosses, special fish and normal fish on three tabs, filled at the first opening.
-class ZQ_AwardFishPanel : public BasePanel, public RoomModels {
+class ZQ_AwardFishPanel : public PopUpPanel, public RoomModels {
  public:
   enum FishTableType : int { NULL_TABLE, NORMAL, SPECIAL, BOSS };
 
@@ -42,7 +42,6 @@ class ZQ_AwardFishPanel : public BasePanel, public RoomModels {
   FishTableType m_curFishTableType = NULL_TABLE;
   FishTableType firstOpenShow = BOSS;
   bool bInited = false;
-  bool bStarted = false;
 
   void Start() override;
   void ShowPanel(bool bIsShow);
@@ -60,8 +59,6 @@ class ZQ_AwardFishPanel : public BasePanel, public RoomModels {
   void ResetScrollView();
 
   void OnClick(GameObject& go) override;
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
  private:
   void FillSpecialTable(int roomType);

@@ -25,8 +25,7 @@ void Mark(UISprite& onMark, UISprite& offMark, bool on) {
 
 void ZQ_GameSettingsPanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(bStarted, true)) return;
-  BasePanel::Start();
+  if (!StartOnce(Grow{kOpeningSeconds}, Fade{kOpeningSeconds})) return;
   if (Global::canChat == 0) {
     MoveDown(*eff_icon->gameObject, 30);
     MoveDown(*bull_icon->gameObject, 60);
@@ -78,21 +77,4 @@ void ZQ_GameSettingsPanel::OnClick(GameObject& go) {
   if (go.Is(bull_open_btn) || go.Is(bull_close_btn)) Global::SetGameBullIsvisible(go.Is(bull_open_btn));
   if (go.Is(chat_open_btn) || go.Is(chat_close_btn)) Global::SetGameChatsvisible(go.Is(chat_open_btn));
   MarkChoices();
-}
-
-bool ZQ_GameSettingsPanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.5f;
-  duration = kOpeningSeconds;
-  method = kEaseInOut;
-  return true;
-}
-
-bool ZQ_GameSettingsPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = kOpeningSeconds;
-  method = kEaseInOut;
-  return true;
 }

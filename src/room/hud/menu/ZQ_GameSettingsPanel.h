@@ -1,13 +1,13 @@
 #pragma once
 
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class UIButton;
 class UISlider;
 class UISprite;
 
 // The room's settings: two volumes and three switches, which all take effect at once.
-class ZQ_GameSettingsPanel : public BasePanel {
+class ZQ_GameSettingsPanel : public PopUpPanel {
  public:
   Ref<UIButton> close_btn;
   Ref<UISlider> Slider_Sound;
@@ -32,8 +32,6 @@ class ZQ_GameSettingsPanel : public BasePanel {
   Ref<UISprite> chat_open_spr;
   Ref<UISprite> chat_close_spr;
 
-  bool bStarted = false;
-
   void Start() override;
   void ShowPanel();
   void HidePanel();
@@ -41,8 +39,6 @@ class ZQ_GameSettingsPanel : public BasePanel {
   void changMusic();
 
   void OnClick(GameObject& go) override;
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
  private:
   void MarkChoices();

@@ -22,8 +22,7 @@ std::string EffectName(int roomType) { return fmt::format("eff_camera_bg_{}_ui",
 
 void ZQ_ScreenEffPanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(bStarted, true)) return;
-  BasePanel::Start();
+  if (!StartOnce(Grow{kSecondsOfEntering}, Fade{kSecondsOfEntering, kLinear})) return;
   mask = gameObject->Find("mask");
   InitFishComing(ROOM_FOREST);
   for (const int type : m_arrFishComingType) {
@@ -113,21 +112,4 @@ void ZQ_ScreenEffPanel::ShowFishComeOverAni() {
 void ZQ_ScreenEffPanel::Hide() {
   REPLACEABLE(this);
   LeaveScene();
-}
-
-bool ZQ_ScreenEffPanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.5f;
-  duration = kSecondsOfEntering;
-  method = kEaseInOut;
-  return true;
-}
-
-bool ZQ_ScreenEffPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = kSecondsOfEntering;
-  method = kLinear;
-  return true;
 }

@@ -2,13 +2,13 @@
 
 #include <array>
 
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class SkeletonPlayer;
 class UITexture;
 
 // What announces a fish tide in the 3D rooms, and the tips at the beginning and the end of a scene.
-class ZQ_ScreenEffPanel : public BasePanel {
+class ZQ_ScreenEffPanel : public PopUpPanel {
  public:
   enum Effect : int { FISH_COMING, FISH_COMING_OVER, MASK_FOR_SEAT, MASK, SCENE_BEGIN, SCENE_END };
 
@@ -28,7 +28,6 @@ class ZQ_ScreenEffPanel : public BasePanel {
   Ref<GameObject> m_sceneTipPart;
   Ref<UITexture> begin_tex;
   Ref<UITexture> end_tex;
-  bool bStarted = false;
 
   void Start() override;
   void Display(int type, int param);
@@ -40,7 +39,4 @@ class ZQ_ScreenEffPanel : public BasePanel {
   void ShowFishComeOverAni();
   void ShowSceneTipEff(int iType);
   void ShowResultPanel();  // does nothing unless a script replaces it
-
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 };

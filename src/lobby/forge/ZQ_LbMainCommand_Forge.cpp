@@ -1,0 +1,48 @@
+#include "engine/reflect/Replaceable.h"
+#include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/model/LobbyRoutes.h"
+
+namespace {
+
+using Type = ZQ_LbMsgType;
+
+const LobbyCommandRoutes kRoutes = {
+    {Type::FORGE_GUN_INFO, &ZQ_LbMainCommand::HandleForgeGunInfo},
+    {Type::FORGE_GUN, &ZQ_LbMainCommand::HandleForgeGun},
+    {Type::DECOMPOSE_MATERIAL, &ZQ_LbMainCommand::HandleDecomposeMaterial},
+    {Type::HANDLE_FORGE_CLOAK_INFO, &ZQ_LbMainCommand::HandleForgeCloakInfo},
+    {Type::HANDLE_FORGE_CLOAK, &ZQ_LbMainCommand::HandleForgeCloak},
+    {Type::HANDLE_ENERGY_EXCHANGE, &ZQ_LbMainCommand::HandleEnergyExchange},
+};
+
+}  // namespace
+
+void ZQ_LbMainCommand::HandleForgeGunInfo(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainCommand, "HandleForgeGunInfo");
+}
+
+void ZQ_LbMainCommand::HandleForgeGun(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainCommand, "HandleForgeGun");
+}
+
+void ZQ_LbMainCommand::HandleDecomposeMaterial(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainCommand, "HandleDecomposeMaterial");
+}
+
+void ZQ_LbMainCommand::HandleForgeCloakInfo(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainCommand, "HandleForgeCloakInfo");
+}
+
+void ZQ_LbMainCommand::HandleForgeCloak(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainCommand, "HandleForgeCloak");
+}
+
+void ZQ_LbMainCommand::HandleEnergyExchange(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainCommand, "HandleEnergyExchange");
+}

@@ -1,0 +1,42 @@
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/LobbyRoutes.h"
+#include "ui/framework/PanelRecipe.h"
+
+namespace {
+
+using Type = ZQ_LbMsgType;
+
+const LobbyMediatorRoutes kRoutes = {
+    {Type::GET_ROOM_LIST_INFO, &ZQ_LbMainMediator::HandleGetRoomListInfoRes},
+};
+
+}  // namespace
+
+Ref<ZQ_LbSuperScenePanel> ZQ_LbMainMediator::SuperScenePanel() {
+  REPLACEABLE(this);
+  if (const Ref<Component> made = PanelRecipe().Fill(m_pLbSuperScenePanel, *this, m_centerAnchor)) {
+    made->Start();
+    PENDING(ZQ_LbSuperScenePanel, "m_pLbSuperScenePanel->Init()");
+  }
+  return m_pLbSuperScenePanel;
+}
+
+Ref<ZQ_LbChooseEnergyScenePanel> ZQ_LbMainMediator::LbChooseEnergyScenePanel() {
+  REPLACEABLE(this);
+  if (const Ref<Component> made = PanelRecipe().Fill(m_lbChooseEnergyScenePanel, *this, m_centerAnchor)) {
+    made->Start();
+    PENDING(ZQ_LbChooseEnergyScenePanel, "m_lbChooseEnergyScenePanel->Init()");
+  }
+  return m_lbChooseEnergyScenePanel;
+}
+
+void ZQ_LbMainMediator::HandleGetRoomListInfoRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainMediator, "HandleGetRoomListInfoRes");
+}
+
+void ZQ_LbMainMediator::HandleClientRoomTableRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  PENDING(ZQ_LbMainMediator, "HandleClientRoomTableRes");
+}

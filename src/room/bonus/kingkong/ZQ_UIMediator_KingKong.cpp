@@ -1,0 +1,49 @@
+#include "engine/reflect/Replaceable.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+const HudRoutes kRoutes = {
+    {Type::UDP_KING_KONG_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKingKongSmallShowPanel},
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"showKingKongPanel", &ZQ_UIMediator::HandleKingKongShowPanel},
+};
+
+void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallKingKongPanel, "RemovePlayer(seat), if it exists"); }
+
+const HudHooks kHooks({.seatLeft = SeatLeft});
+
+}  // namespace
+
+void ZQ_UIMediator::HandleKingKongShowPanel(const Value& data) {
+  REPLACEABLE(this, data);
+  Log::Info("HandleKingKongShowPanel");
+  const Value::List kill = hud_messages::Integers(data, 1);
+  if (kill.empty()) return;
+  const auto notice = hud_messages::TakeNotice(tableItem()->m_lisKingKongNotices, &KillKingKongNoticeDef::iMianId,
+                                               kill[0].As<int>(), "no candy kingkong dead info!");
+  if (!notice) return;
+  if (IsOwnSeat(notice->cPos)) {
+    PENDING(ZQ_KingKongPanel, "KingKongPanel()->AddNotice(*notice), then AddSpeFishPanel with it");
+    ResetWaitPanelTime();
+  } else if (HasGun(notice->cPos)) {
+    PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel()->ShowWait(notice->cPos)");
+  }
+}
+
+void ZQ_UIMediator::HandleKingKongSmallShowPanel(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto show = RecordReader(pMsg).ReadWhole<KingKongShowPanelReqDef>();
+  if (!show) return;
+  Log::Info("HandleKingKongShowPanelReqDef{}", show->cPos);
+  if (!IsOwnSeat(show->cPos) && PlayerAt(show->cPos))
+    PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel()->AddNotice(*show)");
+}

@@ -1,0 +1,59 @@
+#include "engine/reflect/Replaceable.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+const HudRoutes kRoutes = {
+    {Type::UDP_KUN_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKunOpreaSmallShowPanel},
+};
+
+void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallKunOperaPanel, "RemovePlayer(seat), if it exists"); }
+
+bool HoldsSmallShows(ZQ_UIMediator& ui) {
+  PENDING(ZQ_SmallKunOperaPanel, "true if it exists and shows");
+  return false;
+}
+
+const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = HoldsSmallShows});
+
+void HandOver(ZQ_UIMediator& ui, const KillKunOperaNoticeDef& notice, int shotBet) {
+  if (ui.IsOwnSeat(notice.cPos)) {
+    PENDING(ZQ_KunOperaPanel, "ui.KunOperaPanel()->AddNotice(notice, shotBet), then AddSpeFishPanel with it");
+    ui.HandleCheckWaitPanelTime(ZQ_UIMediator::kSecondsOfDying);
+  } else if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) {
+    Log::Warning("===============error===============, pos error! {}", notice.cPos);
+  } else if (!ui.PlayerAt(notice.cPos)) {
+    Log::Warning("===============error===============, player has leave");
+  } else {
+    PENDING(ZQ_SmallKunOperaPanel, "ui.SmallKunOperaPanel()->AddNotice(notice, shotBet), then AddSmallSpeFishPanel");
+    ui.HandleCheckWaitSmallPanelTime(ZQ_UIMediator::kSecondsOfDying);
+  }
+}
+
+}  // namespace
+
+void ZQ_UIMediator::HandleKunOperaDead(const Value& data) {
+  REPLACEABLE(this, data);
+  const Value::List kill = hud_messages::Integers(data, 1);
+  if (kill.empty()) return;
+  const auto notice = hud_messages::TakeNotice(tableItem()->m_lisKunOperaNotices, &KillKunOperaNoticeDef::iMianId,
+                                               kill[0].As<int>(), "no kun opera dead info!");
+  if (notice) HandOver(*this, *notice, notice->usShotBet);
+}
+
+// Either this message or the fish's own death comes first, and takes the kill notice.
+void ZQ_UIMediator::HandleKunOpreaSmallShowPanel(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto show = RecordReader(pMsg).ReadWhole<KunShowPanelReqDef>();
+  if (!show) return;
+  Log::Info("HandleKunOpreaSmallShowPanel{}", show->cPos);
+  const auto notice = hud_messages::TakeNotice(tableItem()->m_lisKunOperaNotices, &KillKunOperaNoticeDef::iMianId,
+                                               show->iMianId, nullptr);
+  if (notice) HandOver(*this, *notice, show->usShotBet);
+}

@@ -1,0 +1,56 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+const HudRoutes kRoutes = {
+    {Type::UDP_ROBOT_FISH_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleRobotFishShowPanel},
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"showBombDisposalPanel", &ZQ_UIMediator::HandleRobotFishShowPanel},
+};
+
+void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallRobotFishPanel, "RemovePlayer(seat), if it exists"); }
+
+bool HoldsSmallShows(ZQ_UIMediator& ui) {
+  PENDING(ZQ_SmallRobotFishPanel, "true if it exists and shows");
+  return false;
+}
+
+const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = HoldsSmallShows});
+
+}  // namespace
+
+void ZQ_UIMediator::HandleRobotFishShowPanel(const Value& data) {
+  REPLACEABLE(this, data);
+  const Value::List kill = hud_messages::Integers(data, 1);
+  if (kill.empty()) return;
+  const auto notice = hud_messages::TakeNotice(tableItem()->m_lisRobotFishNotices, &RobotFishNoticeDef::iMainId,
+                                               kill[0].As<int>(), "no Robot Fish Dead Info!");
+  if (!notice) return;
+  if (IsOwnSeat(notice->cPos)) {
+    PENDING(ZQ_BombDisposalPanelNew, "BombDisposalPanel()->AddNotice(*notice), then AddSpeFishPanel with it");
+    ResetWaitPanelTime();
+  } else if (HasGun(notice->cPos)) {
+    PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel()->ShowWaitingText(notice->cPos)");
+  }
+}
+
+void ZQ_UIMediator::HandleRobotFishShowPanel(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto show = RecordReader(pMsg).ReadWhole<RobotFishShowSmallPanelReqDef>();
+  if (!show || IsOwnSeat(show->cPos) || !PlayerAt(show->cPos)) return;
+  if (ZQ_GlobalData::IsRongYanRoom()) {
+    PENDING(ZQ_FireLordZhuaZhuaLePanel, "FireLordZhuaZhuaLePanel()->ShowScore(show->iShotBet, show->iTotalBet)");
+  } else {
+    PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel()->AddNotice(*show)");
+  }
+}

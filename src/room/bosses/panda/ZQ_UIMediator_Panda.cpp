@@ -1,0 +1,14 @@
+#include "room/hud/HudRoutes.h"
+
+namespace {
+
+void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_PandaFishPanel, "RemovePlayer(seat), if it exists"); }
+
+bool HoldsShows(ZQ_UIMediator& ui) {
+  PENDING(ZQ_PandaFishPanel, "true if it exists and shows");
+  return false;
+}
+
+const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
+
+}  // namespace

@@ -1,0 +1,52 @@
+#include "engine/reflect/Replaceable.h"
+#include "net/XConvert.h"
+#include "net/records/room/EnergyRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+struct Energy : HudHandler {
+  void PetShotEchoed() {
+    const LogicShotInfo& shot = table.m_lastBaseShot;
+    if (ui.IsOwnSeat(shot.iPos) || table.m_iSpecialSceneStatus > 1 || !ui.PlayerAt(shot.iPos)) return;
+    ui.PlayMainPanel()->ReductionMoney(hud_messages::CostOf(shot, shot.iBetValue), shot.iPos);
+  }
+};
+
+const HudRoutes kRoutes = {
+    {Type::UDP_PET_SHOT_MSG, &Energy::PetShotEchoed},
+    {Type::UDP_PET_SHOT_NET_MSG, &ZQ_UIMediator::HandlePetShotNetMsg},
+    {Type::UDP_PET_ENERGY_CRGE_REQ, &ZQ_UIMediator::HandlePowerExchangeRes},
+};
+
+}  // namespace
+
+void ZQ_UIMediator::PowerRoomAdjust() {
+  REPLACEABLE(this);
+  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->PowerAdjust()");
+  PlayMainPanel()->PowerAdjust();
+}
+
+void ZQ_UIMediator::HandlePetShotNetMsg(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (IsOwnSeat(tableItem()->m_iLastPos) && playerNode()->m_iCurExistsShot < 1) playerNode()->CheckBroke();
+}
+
+void ZQ_UIMediator::HandlePowerExchangeRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto reply = RecordReader(pMsg).ReadWhole<PetEnergyCrgeResDef>();
+  if (!reply) return;
+  const int seat = reply->cPosAndErr >> 4;
+  if (IsOwnSeat(seat)) {
+    PENDING(ZQ_PowerExchangePanel, "PowerExchangePanel()->HandleExchangeRes(*reply)");
+  } else {
+    AddMoneyOfSeat(seat, XConvert::ChangeHighAndLow(reply->iAddPetMoneyLow, reply->iAddPetMoneyHigh, false));
+  }
+}

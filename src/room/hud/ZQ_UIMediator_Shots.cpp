@@ -1,0 +1,145 @@
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "net/records/room/PropRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/ZQ_SelectPanel.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+constexpr int kFailureWithTrueGold = 2;  // the server has sent the seat's true gold, so there is nothing to refund
+constexpr int kFreeShot = 2;
+
+const Refusals kSupportRefusals = {{1, "目标鱼丢失, 神器使用取消"}, {2, "道具使用错误"}, {3, "使用道具不足"}};
+
+struct Shots : HudHandler {
+  void OwnShotFired() {
+    const LogicShotInfo& shot = table.m_lastBaseShot;
+    if (room.m_bIsMatchRoom && CountsInMatch(shot.iBetValue)) ShowMatchShotsLeft();
+    if (room.m_bIsFreeMatchRoom) {
+      ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
+    } else {
+      const int64_t cost = shot.iCostOffType == kFreeShot ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
+      ui.PlayMainPanel()->ReductionMoney(cost, own.m_iDisplayPos);
+    }
+    if (own.m_iNewTaskStep == 0) PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->UpdateNewerTaskProgess()");
+    FoldWarheads();
+    ui.PlaneInfoPanel()->hideWeizhiAni();
+    PENDING(ZQ_GameTipPanel, "ui.GameTipPanel()->canShowLock()");
+  }
+
+  bool CountsInMatch(int64_t bet) const {
+    return bet >= ZQ_MatchProfiles::GetMinBet() || bet == own.m_iCurMaxBetValue();
+  }
+
+  void ShowMatchShotsLeft() {
+    PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->RefreshMatchShotNum(own.m_iMatchLeftShotNum)");
+  }
+
+  void FirePaused(const Value& content) {
+    if (content.GetKind() == Value::Kind::Bool) own.SetPauseFire(content.As<bool>());
+    if (content.GetKind() == Value::Kind::Integer) own.SetPauseFire(content.As<int>() != 0);
+  }
+
+  void ShotFailed(const UdpShotFailNoticeDef& notice) {
+    FoldWarheads();
+    if (notice.cFailType != kFailureWithTrueGold) Refund(own.m_dicShotMoneyHistroy[notice.cShotID]);
+    own.m_dicShotMoneyHistroy[notice.cShotID] = 0;
+    own.m_dicShotLevelHistroy[notice.cShotID] = 0;
+  }
+
+  void Refund(int cost) {
+    if (room.m_bIsFreeMatchRoom) {
+      ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
+      return;
+    }
+    if (room.m_bIsMatchRoom) ShowMatchShotsLeft();
+    if (cost > 0) own.m_queExtraAddMoney.push_back(cost);
+    ui.PlayMainPanel()->AddMoney(cost, own.m_iDisplayPos);
+  }
+
+  void ShotAnswered() { ShotEchoed(true); }
+  void ShotRelayed() { ShotEchoed(false); }
+
+  // An own shot left the label when it was fired. A server may relay the bare request in place of a result; that
+  // has no penetration, and is charged at the bet that it names.
+  void ShotEchoed(bool isResult) {
+    const LogicShotInfo& shot = table.m_lastBaseShot;
+    if (ui.IsOwnSeat(shot.iPos)) return OwnShotEchoed();
+    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(shot.iPos);
+    if (!player) return;
+    const int64_t cost =
+        isResult ? hud_messages::CostOf(shot, player->GetCurBetValue()) : int64_t{shot.iShotLevel} * shot.iBetValue;
+    ui.PlayMainPanel()->ReductionMoney(cost, player->m_iDisplayPos);
+    if (room.m_bIsFreeMatchRoom) {
+      ui.PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
+    }
+  }
+
+  void OwnShotEchoed() {
+    FoldWarheads();
+    if (!ui.m_bIsFirstShot) return;
+    ui.LockBetPanel()->TipsFirstPlay();
+    PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->HandleExtend(true)");
+    ui.m_bIsFirstShot = false;
+  }
+
+  void HitEchoed() {
+    if (!ui.IsOwnSeat(table.m_iLastPos)) return;
+    if (own.m_iCurExistsShot < 1 && own.CheckBroke() == FIRE_BROKE) ui.Raise("moneyBroke", {});
+    const bool inMatch = room.m_bIsMatchRoom || room.m_bIsFreeMatchRoom;
+    if (inMatch && !table.m_lisLastDeadFishInfo.empty() && table.m_bLastMatchShot) {
+      PENDING(ZQ_TaskPanel, "ui.TaskPanel()->CheckTaskProcess(), while its object is active");
+    }
+  }
+
+  void BombEchoed() {
+    HitEchoed();
+    if (!ui.IsOwnSeat(table.m_iLastPos) || !own.m_bSupport) return;
+    ui.OperationPanel()->UpdatePropCdTime(own.m_iLastSupportID);
+    ui.OperationPanel()->CheckNBomberShow();
+    EndSupportAim();
+  }
+
+  void SupportFailed(const UseSkillPropFailMsg& failure) {
+    if (own.m_bSupport) EndSupportAim();
+    Explain(kSupportRefusals, failure.cFailReason, "道具使用失败");
+    ui.OperationPanel()->CheckNBomberShow();
+  }
+
+  void EndSupportAim() {
+    if (own.m_iLastSupportID == ZQ_PropManage::m_sc_iNukeCardID) return ui.SelectPanel()->OnNBombOver();
+    PENDING(ZQ_BulletSelectPanel, "ui.BulletSelectPanel()->OnBulletOver()");
+  }
+};
+
+const HudRoutes kRoutes = {
+    {Type::UDP_SHOT_FALI_NOTICE_MSG, &Shots::ShotFailed, HudRoute::kOwnSeatOnly},
+    {Type::UDP_SHOT_RES_MSG, &Shots::ShotAnswered},
+    {Type::UDP_NEW_SHOT_REQ_MSG, &Shots::ShotRelayed},
+    {Type::UDP_SHOT_NET_REQ_MSG, &Shots::HitEchoed},
+    {Type::UDP_ZQ_PERFORM_BOMB_REQ, &Shots::HitEchoed},
+    {ZQ_GameMsgType::UDP_ZQ_WEAPON_FUNC_BOMB_FISH_REQ, &Shots::HitEchoed},
+    {Type::UDP_BOMB_FISH_REQ, &Shots::BombEchoed},
+    {Type::UDP_USE_SKILL_PROP_FAIL, &Shots::SupportFailed, HudRoute::kOwnSeatOnly},
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"advanceMyselfShot", &Shots::OwnShotFired},
+    {"refreshSlefMatchShot", &Shots::ShowMatchShotsLeft},
+    {"setPauseFire", &Shots::FirePaused},
+};
+
+}  // namespace

@@ -1,0 +1,126 @@
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/records/room/MatchRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudRoutes.h"
+#include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+constexpr int kAlertSeconds = 10;
+
+struct FreeMatch : HudHandler {
+  void Scored(int points, int shotsLeft, int position) {
+    PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->RefreshFreeMatchPoint(points, position)");
+  }
+};
+
+const HudRoutes kRoutes = {
+    {Type::UDP_FREE_MATCH_INFO_NOTICE, &ZQ_UIMediator::HandleFreeMatchInfoNotice},
+    {Type::UDP_FREE_MATCH_RANK_INFO_NOTICE, &ZQ_UIMediator::HandleFreeMatchRankInfoRes},
+    {Type::UDP_FREE_MATCH_STATUS_NOTICE, &ZQ_UIMediator::HandleFreeMatchStatusNotice},
+    {Type::UDP_FREE_MATCH_SIGN_UP, &ZQ_UIMediator::HandleFreeMatchSignUpRes},
+    {Type::UDP_FREE_MATCH_RESULT_NOTICE, &ZQ_UIMediator::HandleFreeMatchResultNotice},
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"freeMatchShot", &FreeMatch::Scored},
+};
+
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (ui.globalParam()->m_bIsFreeMatchRoom)
+    PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->RemovePlayer(seat)");
+}
+
+const HudHooks kHooks({.seatLeft = SeatLeft});
+
+}  // namespace
+
+void ZQ_UIMediator::FreeMatchAdjust() {
+  REPLACEABLE(this);
+  playerNode()->ChangeBetReq(ZQ_FreeMatchProfile::FREE_MATCH_BET);
+  LockBetPanel()->MatchAdjust();
+  PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
+  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->FreeMatchAdjust()");
+  PlayMainPanel()->FreeMatchAdjust();
+  PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->Init()");
+  PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->Init()");
+  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->FreeMatchAdjust()");
+  if (playerNode()->m_iFreeMatchLeftShotNum < 1) PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->ShowPanel(true)");
+}
+
+void ZQ_UIMediator::HandleFreeMatchInfoNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto info = RecordReader(pMsg).ReadWhole<UdpFreeMatchExtraInfoDef>();
+  if (!info || !globalParam()->m_bIsFreeMatchRoom) return;
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(info->cPos);
+  if (!player) return;
+  PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshUserData()");
+  if (!ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) return;
+  PlayMainPanel()->SetFreeMatchShotNum(info->usFreeMatchShotNum, player->m_iDisplayPos);
+  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(info->cPos)");
+}
+
+void ZQ_UIMediator::HandleFreeMatchRankInfoRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto ranks = RecordReader(pMsg).ReadWhole<UdpFreeMatchRankInfoDef>();
+  if (ranks) PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshData(*ranks)");
+}
+
+void ZQ_UIMediator::HandleFreeMatchStatusNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto notice = RecordReader(pMsg).ReadWhole<UdpFreeMatchStatusDef>();
+  if (notice && globalParam()->m_bIsFreeMatchRoom)
+    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshStatus(notice->cStatus)");
+}
+
+void ZQ_UIMediator::HandleFreeMatchSignUpRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto reply = RecordReader(pMsg).ReadWhole<UdpFreeMatchSignUpDef>();
+  if (!reply) return;
+  if (reply->cResult != 0) {
+    if (!IsOwnSeat(reply->cPos)) return;
+    ZQ_AlertPanel::GetInstance()->Display("免费赛报名失败！", "", {}, false, {}, kAlertSeconds);
+    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnSignUpFailed()");
+    return;
+  }
+  if (IsOwnSeat(reply->cPos)) {
+    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnSignUpSuccess()");
+    OperationPanel()->onSignFreeGame();
+    PENDING(
+        ZQ_FreeMatchPanel,
+        "FreeMatchPanel()->showItemDrop({m_sc_iFreeViolentCard, m_sc_iFreeAvatarCard}, {reply->cFreeViolentCardNum, "
+        "reply->cFreeAvatarCardNum})");
+  }
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(reply->cPos);
+  if (!player) return;
+  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(reply->cPos)");
+  PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
+  ReduceGemOfSeat(reply->cPos, reply->cSignUpCost);
+}
+
+void ZQ_UIMediator::HandleFreeMatchResultNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto result = RecordReader(pMsg).ReadWhole<UdpFreeMatchResultDef>();
+  if (!result) return;
+  if (IsOwnSeat(result->cPos)) {
+    OperationPanel()->onFreeGameOver();
+    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnGetMatchResult()");
+    PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->ShowPanel(*result)");
+    EndOwnMatch();
+  } else if (result->usGemAwardNum != 0) {
+    AddGemOfSeat(result->cPos, result->usGemAwardNum);
+  }
+  const Ref<ZQ_GamePlayerNode> player = PlayerAt(result->cPos);
+  if (!player) return;
+  PlayMainPanel()->SetFreeMatchShotNum(0, player->m_iDisplayPos);
+  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->OnGetMatchResult(result->cPos)");
+}

@@ -1,0 +1,135 @@
+#include "data/global/RoomTypes.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/Scene.h"
+#include "net/records/room/MatchRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudRoutes.h"
+#include "room/hud/NotOpenYet.h"
+#include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+constexpr int kMatchOver = 2;
+constexpr int kAlertSeconds = 10;
+
+void Alert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
+
+// Whether the player has unlocked that bet. If not, an alert says so.
+bool RequireUnlockedBet(const ZQ_GamePlayerNode& player, int64_t bet) {
+  if (player.m_iCurMaxBetValue_Sever >= bet) return true;
+  Alert(fmt::format("至少解锁{}倍炮才能参赛！", bet * ZQ_GlobalData::CLIENT_BET));
+  return false;
+}
+
+struct PrizeMatch : HudHandler {
+  void MatchRanked(const MatchRankInfo& ranks) {
+    if (ZQ_MatchProfiles::GetIsOpenRoom(room.m_iRoomType))
+      PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshRankData(ranks)");
+  }
+
+  void MatchStatusChanged(const MatchStatusNotice& notice) {
+    if (!room.m_bIsMatchRoom) return;
+    table.m_iCurMatchStatus = notice.cStatus;
+    PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(notice.cStatus)");
+    if (notice.cStatus == kMatchOver) PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnMatchOver(false)");
+  }
+
+  void SignedUp(const MatchSignUp& reply) {
+    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
+    if (!player || reply.cResult == 1) return;
+    if (reply.cCostType == ZQ_PropManage::g_iRedGemID) ui.ReduceGemOfSeat(reply.cPos, reply.uiCostNum);
+    if (reply.cCostType == ZQ_PropManage::g_iVoskPoint)
+      ui.PlayMainPanel()->ReductionMoney(reply.uiCostNum, player->m_iDisplayPos);
+    if (!ui.IsOwnSeat(reply.cPos)) return;
+    ZQ_GlobalData::g_bIsShowMatchStart = true;
+    PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(1)");
+    PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnSignUpSuccess()");
+  }
+
+  void MatchEnded(const MatchResult& result) {
+    if (ui.IsOwnSeat(result.cPos)) {
+      PENDING(ZQ_MatchResultPanel, "ui.MatchResultPanel()->ShowPanel(result)");
+      PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(1)");
+      PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnMatchOver(true)");
+      ui.EndOwnMatch();
+    } else if (result.sGemAwardNum != 0) {
+      ui.AddGemOfSeat(result.cPos, result.sGemAwardNum);
+    }
+  }
+
+  void Scored(int points, int shotsLeft, int position) {
+    PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnMatchShot(points, position)");
+  }
+};
+
+const HudRoutes kRoutes = {
+    {Type::UDP_MATCH_RES, &PrizeMatch::MatchRanked},
+    {Type::UDP_MATCH_STATUS_NOTICE, &PrizeMatch::MatchStatusChanged},
+    {Type::UDP_MATCH_SIGN_UP, &PrizeMatch::SignedUp},
+    {Type::UDP_MATCH_USER_END_NOTICE, &PrizeMatch::MatchEnded},
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"matchPoint", &PrizeMatch::Scored},
+};
+
+}  // namespace
+
+void ZQ_UIMediator::MatchAdjust() {
+  REPLACEABLE(this);
+  playerNode()->ChangeBetReq(playerNode()->m_iCurMaxBetValue());
+  PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->MatchAdjust()");
+  LockBetPanel()->MatchAdjust();
+  PlaneInfoPanel()->MatchAdjust();
+  PlayMainPanel()->MatchAdjust();
+  PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
+  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->MatchAdjust()");
+  if (playerNode()->m_iMatchLeftShotNum < 1) PENDING(ZQ_MatchPanel, "MatchPanel()->ShowPanel(true)");
+}
+
+void ZQ_UIMediator::EndOwnMatch() {
+  PENDING(ZQ_TaskPanel, "TaskPanel()->TaskEnd()");
+  Raise("clearSelfShot", {});
+  PlaneInfoPanel()->StopAutoFire();
+}
+
+void ZQ_UIMediator::OnJumpMatch() {
+  REPLACEABLE(this);
+  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
+  if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
+  if (!RequireUnlockedBet(*playerNode(), ZQ_MatchProfiles::GetMatchConf()->m_iMinBet)) return;
+  if (playerNode()->GetGold() > 0) {
+    TIPPED_PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->GoToMatchRoom()");
+    return;
+  }
+  const MessageCallBack topUp{this, [] { TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->VipInfull()"); }};
+  alert.Display("金币达到1才可以参加大奖赛！", "", topUp, true, {}, kAlertSeconds);
+}
+
+void ZQ_UIMediator::OnJumpFreeMatch() {
+  REPLACEABLE(this);
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
+  if (!RequireUnlockedBet(*playerNode(), ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
+  const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
+  if (playerNode()->GetGold() < leastGold) {
+    return Alert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
+  }
+  ZQ_GlobalData::m_serverRoomType = ROOM_FREE_MATCH;
+  ZQ_GlobalData::m_szIp = ZQ_GlobalData::g_szFreeMatchIP;
+  ZQ_GlobalData::m_iPort = ZQ_GlobalData::g_iFreeMatchPort;
+  ZQ_GlobalData::g_iChooseTableNum = 0;
+  Scene::Load("ZQ_Game_2D");
+}

@@ -1,0 +1,66 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/records/room/MissionRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/HudRoutes.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+
+struct Missions : HudHandler {
+  void MissionStarted(const MissionStart&) {
+    if (own.m_bInScoreTask) {
+      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->DelayTaskStart()");
+    } else {
+      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(2, false)");
+    }
+    PENDING(ZQ_TaskPanel, "ui.TaskPanel()->TaskBegin()");
+  }
+
+  void MissionFinished(const MissionFinishNotice& notice) {
+    if (notice.cResultFlag != 1) {
+      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(0, false)");
+      PENDING(ZQ_TaskPanel, "ui.TaskPanel()->OnTaskFailed()");
+      return;
+    }
+    if (room.m_bIsFreeMatchRoom) {
+      PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
+    } else {
+      PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
+    }
+    PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(1, false)");
+    PENDING(ZQ_TaskPanel, "ui.TaskPanel()->OnTaskSuccess()");
+  }
+};
+
+const HudRoutes kRoutes = {
+    {Type::UDP_MISSION_START_NOTICE, &Missions::MissionStarted, HudRoute::kOwnSeatOnly},
+    {Type::UDP_MISSION_FINISH_NOTICE, &Missions::MissionFinished, HudRoute::kOwnSeatOnly},
+};
+
+}  // namespace
+
+void ZQ_UIMediator::HandleNewGuideTaskBeginNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  auto notice = RecordReader(pMsg).ReadWhole<NewGuideTaskBeginNotice>();
+  if (!notice) return;
+  for (int32_t& fishType : notice->iKillFishType) fishType = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(fishType);
+  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->TaskBegin(*notice)");
+}
+
+void ZQ_UIMediator::HandleNewGuideTaskProgressNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto notice = RecordReader(pMsg).ReadWhole<NewGuideTaskNotice>();
+  if (notice) PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->TaskProgress(*notice)");
+}
+
+void ZQ_UIMediator::HandleNewGuideAddTaskNotice(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  auto notice = RecordReader(pMsg).ReadWhole<AddNewGuideTaskNotice>();
+  if (!notice) return;
+  notice->iKillFishType = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(notice->iKillFishType);
+  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->AddTask(*notice)");
+}

@@ -1,0 +1,64 @@
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/hud/NotOpenYet.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+namespace {
+
+// Goods below these are money, and those above guns.
+constexpr int kFirstProp = 2;
+constexpr int kLastProp = 999;
+
+struct Payments : HudHandler {
+  void AccountAnswered(const Value& content) {
+    enum Entry { kAddedGold, kAddedGems, kNewVipType, kSeat, kActivity, kAddedGuns, kPointsFell, kPointsUnchanged };
+    const Value::List entries = hud_messages::Integers(content, kSeat + 1);
+    if (!Holds(entries, kPointsUnchanged, Value::Kind::Bool)) return;
+    const int seat = entries[kSeat].As<int>();
+    if (!ZQ_GameTableItem::IsRoomSeat(seat)) return;
+    if (!ui.IsOwnSeat(seat)) {
+      if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(entries[kAddedGold].As<int64_t>(), seat);
+      ui.PlayMainPanel()->AddGem(entries[kAddedGems].As<int>(), seat);
+    } else if (entries[kPointsUnchanged].As<bool>()) {
+      PENDING(ZQ_InfullPanel,
+              "ui.InfullPanel()->OnRewardSuccessCallBack(added gold, added gems, new VIP type > 0, added guns)");
+    } else {
+      PENDING(ZQ_InfullPanel,
+              "ui.InfullPanel()->OnInfullSuccess(added gold, added gems, new VIP type > 0, added guns, points fell)");
+    }
+  }
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"getAccountRes", &Payments::AccountAnswered},
+};
+
+}  // namespace
+
+// The panels that the room shares with the lobby. A hook looks `InfullPanel` up when it is called.
+void ZQ_UIMediator::WireShopHooks() {
+  PENDING(ZQ_AristocraticGiftPanel,
+          "iMonthCardRemainDays = ZQ_GlobalData::g_iMonthCardRemainDays; iInfullNum = the own m_iInfullCount");
+  PENDING(ZQ_AristocraticGiftPanel, "InfullFun = ZQ_QuibPointPanel::DisplayWithCallBack");
+  PENDING(ZQ_FirstChargePanel, "QuibPointFunc = ZQ_QuibPointPanel::Display");
+  PENDING(ZQ_VipPanel, "OnBuyPrivilegeFunc = ZQ_QuibPointPanel::Display; OnInfullFunc = InfullPanel()->VipInfull");
+  PENDING(ZQ_ShopPanel, "InfullFun = InfullPanel()->OnInfull; HaveGunFun = the own HaveEquipment");
+  PENDING(ZQ_ShopPanel, "clears BuyFun, MoneyRenewGunFun and CloseFun");
+  PENDING(ZQ_ArenaPanel, "m_bInGame = true; JumpMatchFunc = OnJumpMatch; JumpFreeMatchFunc = OnJumpFreeMatch");
+}
+
+void ZQ_UIMediator::OnSuperLuckyInGame(int itemId) {
+  REPLACEABLE(this, itemId);
+  const auto item = ZQ_InfullProfiles::getLuckyItemAttribute(itemId);
+  if (!item) return;
+  if (item->iGoodId >= kFirstProp && item->iGoodId <= kLastProp) {
+    ZQ_AlertPanel::GetInstance()->DisplayExitGame("游戏内不能购买道具哦，请退出到大厅购买！", "", false);
+  } else {
+    TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->OnInfull(itemId)");
+  }
+}

@@ -1,0 +1,49 @@
+#include "room/hud/HudMessages.h"
+#include "room/hud/HudRoutes.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+struct Statuses : HudHandler {
+  void GunStatusBegan(int seat, int status, int framesLeft) {
+    if (!ZQ_GameTableItem::IsRoomSeat(seat)) return;
+    if (ui.IsOwnSeat(seat)) {
+      FoldWarheads();
+      if (status != ZQ_GameGlobalParam::GUNBASE_SPEED_STATUS && status != ZQ_GameGlobalParam::GUNBASE_FRONST_STATUS) {
+        ui.PlaneInfoPanel()->StopAutoFire();
+      }
+    }
+    ui.PlaneInfoPanel()->ShowSkillLab(status, seat, 0);
+    if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS) return;
+    if (ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = true;
+    PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnAddLuckyPotionStatus(seat, framesLeft)");
+  }
+
+  // The content is the seat and the status, and has a third entry when the server ended the status.
+  void GunStatusEnded(const Value& content) {
+    const Value::List entries = hud_messages::Integers(content, 2);
+    if (entries.empty()) return;
+    const int seat = entries[0].As<int>();
+    const int status = entries[1].As<int>();
+    if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS || !ZQ_GameTableItem::IsRoomSeat(seat)) return;
+    const bool removedByServer = entries.size() > 2;
+    if (!removedByServer && ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = false;
+    PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnStatusDisappear(seat)");
+  }
+};
+
+const HudInsideRoutes kInsideRoutes = {
+    {"appearGunStatus", &Statuses::GunStatusBegan},
+    {"removeGunStatus", &Statuses::GunStatusEnded},
+};
+
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnStatusDisappear(seat), while its object is active");
+}
+
+const HudHooks kHooks({.seatLeft = SeatLeft});
+
+}  // namespace

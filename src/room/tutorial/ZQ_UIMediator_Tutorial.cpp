@@ -1,0 +1,44 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameLuaBrige.h"
+#include "room/ZQ_GameMain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+namespace {
+
+constexpr int kPracticeBet = 100;
+constexpr int kTutorialBet = 1;
+
+}  // namespace
+
+void ZQ_UIMediator::AddNewer() {
+  REPLACEABLE(this);
+  bInit = true;
+  InitPlayfieldPanels();
+
+  ZQ_GamePlayerNode& own = *playerNode();
+  tableItem()->m_ArrSPlayers[0] = GDUtil::SharedMyPlay();
+  own.m_iCurBetValue = ZQ_GlobalData::s_bNeedNewerGuide ? kTutorialBet : kPracticeBet;
+  if (ZQ_GlobalData::s_bNeedNewerGuide) {
+    PENDING(NewerGuideStep_5, "NewerGuideStep_5::playerGoldMax = own.GetGold()");
+    own.ResetGold(0);
+  }
+  own.m_iDisplayPos = 0;
+
+  InitOwnSeatPanels();
+  PlaneInfoPanel()->HidePoCan();
+  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->Init()");
+  PENDING(ZQ_GameTipPanel, "GameTipPanel()->Init()");
+  gameMain->delayDestory();
+  ZQ_GameLuaBrige::GetInstance()->HideRebornGiftsIcon();
+
+  PlaneInfoPanel()->AddPlayer(0);
+  PlayMainPanel()->AddPlay(own.m_iTableNumExtra, own.m_iDisplayPos);
+  PlayMainPanel()->AddMoney(own.GetGold(), own.m_iDisplayPos);
+  PlayMainPanel()->AddGem(own.m_iIntegral(), own.m_iDisplayPos);
+}

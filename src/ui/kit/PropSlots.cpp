@@ -1,0 +1,32 @@
+#include "ui/kit/PropSlots.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/content/Template.h"
+#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "ui/kit/ZQ_AtlasManager.h"
+
+void ShowPropPicture(UISprite& icon, const std::string& spriteName) {
+  if (const auto atlas = ZQ_AtlasManager::GetInstance().GetPropAtlas(spriteName)) icon.SetAtlas(atlas);
+  icon.SetSpriteName(spriteName);
+}
+
+void ShowProp(UISprite& icon, UILabel& countLabel, int propId, int64_t count) {
+  ShowPropPicture(icon, ZQ_PropManage::GetSprLink(propId));
+  countLabel.SetText(ZQ_PropManage::getItemNumText(propId, count) + ZQ_PropManage::getItemNameStr(propId));
+}
+
+void ShowProp(GameObject& propSlot, int propId, int64_t count) {
+  ShowProp(*propSlot.Find<UISprite>("icon"), *propSlot.Find<UILabel>("count"), propId, count);
+}
+
+void ShowProps(GameObject& propRow, const std::vector<int>& propIds, const std::vector<int>& counts) {
+  const int shown = std::min(propIds.size(), counts.size());
+  while (propRow.ChildCount() < shown) Clone(*propRow.Child(0), &propRow);
+  for (int i = 0; i < propRow.ChildCount(); ++i) {
+    propRow.Child(i)->SetActive(i < shown);
+    if (i < shown) ShowProp(*propRow.Child(i), propIds[i], counts[i]);
+  }
+  if (const Ref<UIGrid> grid = propRow.Get<UIGrid>()) grid->Reposition();
+}
