@@ -10,13 +10,14 @@ using LobbyInventory = BeforeLobby;
 
 TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
   constexpr int kSeat = ZQ_PropManage::m_sc_iSliveGunBase;
+  constexpr int kGun = 1201;  // the shop has no offer of its own for it
   const int64_t startGold = user.account.gold;
   user.account.props[kSeat].count = 1;
-  user.account.weapons.push_back({.id = 2, .propId = 1999, .expiresAt = 5});
+  user.account.weapons.push_back({.id = 2, .propId = kGun, .expiresAt = 5});
   EnterLobby();
   AwaitReplies();
   ShopGunAttribute gun;
-  gun.iGunId = 1999;
+  gun.iGunId = kGun;
   gun.iValidPeriod = 3;
   gun.iMoneyRenew = 700;
   ZQ_InfullProfiles::m_lisShopGunAttribute.push_back(std::make_shared<ShopGunAttribute>(gun));
@@ -28,7 +29,7 @@ TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
   const int worth = ZQ_PropManage::getGunSeatValue(kSeat);
   EXPECT_EQ(AlertText(), fmt::format("出售成功，获得{}金币", worth));
   AnswerAlert();
-  ZQ_LbHttpMsgReq::SendBuyGunReq(1999);
+  ZQ_LbHttpMsgReq::SendBuyGunReq(kGun);
   AwaitReplies();
   for (int purchase = 0; purchase < 2; ++purchase) {
     ZQ_LbHttpMsgReq::SendBuyItem(310);
@@ -41,7 +42,7 @@ TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
   EXPECT_EQ(Player().GetPropNum(310), 5);
   EXPECT_EQ(Player().GetPropNum(kSeat), 0);
-  EXPECT_FALSE(Player().IsGunOverdue(1999));
+  EXPECT_FALSE(Player().IsGunOverdue(kGun));
 }
 
 TEST_F(LobbyInventory, ArtifactRepliesStopAtTheShorterListAndIgnoreBadJson) {
