@@ -111,14 +111,31 @@ void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Poi
     for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
   }
   SDL_Texture* texture = Uploaded(run.texture ? *run.texture : *Texture::White(), run.look);
-  SDL_SetTextureBlendMode(texture, run.blend == Blend::Additive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
+  const SDL_BlendMode covering = HidesWhatIsBehind(texture, points) ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
+  SDL_SetTextureBlendMode(texture, run.blend == Blend::Additive ? SDL_BLENDMODE_ADD : covering);
   Clip(run.clip);
   SDL_RenderGeometry(renderer_, texture, reinterpret_cast<const SDL_Vertex*>(points.data()), points.size(),
                      indices_.data(), indexCount);
 }
 
+Rect Canvas::ShownPart(const Texture& texture, Rect uv) {
+  const Texture::Upload& upload = texture.uploads_[static_cast<int>(Look::Plain)];
+  const auto found = coverages_.find(upload.texture.get());
+  const bool known = found != coverages_.end() && upload.firstStaleRow > upload.lastStaleRow;
+  return known ? found->second.ShownPart(uv) : kWholeTexture;
+}
+
+bool Canvas::HidesWhatIsBehind(SDL_Texture* texture, std::span<const QuadBatch::Point> points) const {
+  const auto found = coverages_.find(texture);
+  return found != coverages_.end() && found->second.IsOpaque() &&
+         std::ranges::all_of(points, [](const QuadBatch::Point& point) { return point.color[3] == UINT8_MAX; });
+}
+
 void Canvas::Paint(Rect area) {
-  for (SDL_Texture* texture : std::exchange(retired_, {})) SDL_DestroyTexture(texture);
+  for (SDL_Texture* texture : std::exchange(retired_, {})) {
+    coverages_.erase(texture);
+    SDL_DestroyTexture(texture);
+  }
   SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
   SDL_RenderClear(renderer_);
   size_ = {area.width, area.height};
@@ -144,7 +161,12 @@ void Canvas::Clip(const std::optional<Rect>& screenPixels) {
 SDL_Texture* Canvas::Uploaded(const Texture& texture, Look look) {
   Texture::Upload& upload = texture.uploads_[static_cast<int>(look)];
   if (upload.firstStaleRow > upload.lastStaleRow) return upload.texture.get();
-  if (!upload.texture) upload.texture = CreateTexture(texture.Width(), texture.Height(), SDL_TEXTUREACCESS_STATIC);
+  if (upload.texture) {
+    coverages_.erase(upload.texture.get());
+  } else {
+    upload.texture = CreateTexture(texture.Width(), texture.Height(), SDL_TEXTUREACCESS_STATIC);
+    if (look == Look::Plain) coverages_.try_emplace(upload.texture.get(), texture.pixels_, texture.Width());
+  }
 
   // The rows beside the changed ones are their rim.
   const int first = std::max(std::exchange(upload.firstStaleRow, Texture::kLargestSide) - 1, 0);

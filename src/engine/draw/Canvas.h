@@ -2,8 +2,10 @@
 
 #include <memory>
 #include <span>
+#include <unordered_map>
 #include <vector>
 
+#include "engine/draw/Coverage.h"
 #include "engine/draw/QuadBatch.h"
 
 struct SDL_Renderer;
@@ -26,6 +28,8 @@ class Canvas {
   Vec2 Size() const { return size_; }
   void Fill(Color color);
   void DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points);
+  // See `Coverage`.
+  Rect ShownPart(const Texture& texture, Rect uv);
 
   SDL_Renderer* Native() const { return renderer_; }
 
@@ -35,11 +39,13 @@ class Canvas {
   void Paint(Rect area);
   void Clip(const std::optional<Rect>& screenPixels);
   SDL_Texture* Uploaded(const Texture& texture, Look look);
+  bool HidesWhatIsBehind(SDL_Texture* texture, std::span<const QuadBatch::Point> points) const;
   std::shared_ptr<SDL_Texture> CreateTexture(int width, int height, int access);
 
   SDL_Renderer* renderer_;
   QuadBatch batch_{*this};
   Vec2 size_{0};
   std::vector<int> indices_;
+  std::unordered_map<SDL_Texture*, Coverage> coverages_;  // of the pictures that haven't changed since their upload
   std::vector<SDL_Texture*> retired_;  // freed at the next drawing, since textures also die after the driver has
 };

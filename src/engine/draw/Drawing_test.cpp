@@ -167,6 +167,23 @@ TEST_F(Drawing, SpritesTurnScrollBendAndFlipTheirFrames) {
   EXPECT_EQ(sprite->ShownFrame(), 3);
 }
 
+// Where a picture is clear is known from its first drawing on.
+TEST_F(Drawing, LeavingOutAPicturesClearMarginChangesNothing) {
+  const auto sprite = AddSquare(Color{});
+  sprite->size = {80, 40};
+  sprite->flipX = true;
+  for (const int segments : {1, 8}) {
+    sprite->segments = segments;
+    sprite->texture = std::make_shared<Texture>(80, 40);
+    for (int i = 0; i < 12; ++i) sprite->texture->SetPixel(13 + 2 * i, 7 + i, kRed);
+    const auto whole = TakePicture();
+    EXPECT_NEAR(Canvas::Get().ShownPart(*sprite->texture, kWholeTexture).width, 25 / 80.f, 1e-4);
+    EXPECT_EQ(TakePicture()->EncodePng(), whole->EncodePng()) << segments;
+  }
+  sprite->texture->SetPixel(79, 39, kGreen);
+  EXPECT_THAT(At(-40, -20), Shows(kGreen));
+}
+
 TEST_F(Drawing, AnAuthoredSpriteTakesItsFramesFromAnAtlasAndSoDoesItsClone) {
   Content::Add("sheet_png", Quarters()->EncodePng());
   Content::Add("sheet_atlas", R"({"texture": "sheet_png", "sprites": {

@@ -3,6 +3,15 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 
+namespace {
+
+Rect PartOf(Rect whole, Rect fractions) {
+  return {whole.x + fractions.x * whole.width, whole.y + fractions.y * whole.height, fractions.width * whole.width,
+          fractions.height * whole.height};
+}
+
+}  // namespace
+
 void QuadBatch::Begin(const Camera& camera) {
   camera_ = &camera;
   const Vec2 size = canvas_.Size();
@@ -35,6 +44,12 @@ void QuadBatch::Add(const Quad& quad) {
 }
 
 void QuadBatch::Add(Rect area, Rect uv, Color color) {
+  if (run_.texture) {
+    const Rect shown = canvas_.ShownPart(*run_.texture, uv);
+    if (shown.width == 0) return;
+    uv = PartOf(uv, shown);
+    area = PartOf(area, {shown.x, 1 - (shown.y + shown.height), shown.width, shown.height});
+  }
   const float right = area.x + area.width;
   const float top = area.y + area.height;
   Add({{{{area.x, area.y, 0}, {uv.x, uv.y + uv.height}, color},

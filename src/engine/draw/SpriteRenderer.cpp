@@ -6,6 +6,7 @@
 #include <numbers>
 
 #include "engine/core/Clock.h"
+#include "engine/draw/Canvas.h"
 
 namespace {
 
@@ -37,6 +38,14 @@ void CutSide(int segments, float tiles, float offset, std::vector<Strip>& strips
     tile += tileEnd <= to;
     from = to;
   }
+}
+
+// Leaves only what lies between the two places, of a side that is a single tile.
+void TrimSide(float from, float to, std::vector<Strip>& strips) {
+  std::erase_if(strips, [&](const Strip& strip) { return strip.to <= from || strip.from >= to; });
+  if (strips.empty()) return;
+  strips.front().from = strips.front().tileFrom = from;
+  strips.back().to = strips.back().tileTo = to;
 }
 
 float Fraction(double number) { return std::isfinite(number) ? number - std::floor(number) : 0; }
@@ -107,6 +116,11 @@ void SpriteRenderer::AddGrid(QuadBatch& batch, Rect area, Rect uv, Color tint) c
   const Vec2 offset = TileOffset();
   CutSide(bend != 0 || wave != 0 ? std::max(least, kSwimSegments) : least, tiling.x, offset.x, across);
   CutSide(least, tiling.y, offset.y, up);
+  if (tiling == Vec2(1) && offset == Vec2(0)) {
+    const Rect shown = Canvas::Get().ShownPart(Picture(), uv);
+    TrimSide(shown.x, shown.x + shown.width, across);
+    TrimSide(1 - (shown.y + shown.height), 1 - shown.y, up);
+  }
 
   const float phase = Fraction(wavePhase + waveSpeed * Age());
   const auto corner = [&](Vec2 at, Vec2 inTile) -> Vertex {
