@@ -162,6 +162,16 @@ void SoundManager::MUSIC_VOLUME(float volume) {
   PlayerPrefsUtil::SetPersistentFloat(kMusicVolumeKey, volume);
 }
 
+void SoundManager::SetUnstoredEffectVolume(float volume) {
+  m_effectVolume = volume;
+  UpdateEffectVolumes();
+}
+
+void SoundManager::SetUnstoredMusicVolume(float volume) {
+  m_musicVolume = volume;
+  UpdateMusicVolumes();
+}
+
 void SoundManager::UpdateEffectVolumes() { SetVolumes(m_effectAc, m_effectVolume); }
 
 void SoundManager::UpdateMusicVolumes() { SetVolumes(m_musicAc, std::max(m_musicVolume, kQuietestMusic)); }

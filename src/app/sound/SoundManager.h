@@ -56,6 +56,9 @@ class SoundManager : public MonoSingleton<SoundManager> {
   void EFFECT_VOLUME(float volume);
   float MUSIC_VOLUME() const { return m_musicVolume; }
   void MUSIC_VOLUME(float volume);
+  // As the two setters, but the player's stored choice stays, and holds again in the next scene.
+  void SetUnstoredEffectVolume(float volume);
+  void SetUnstoredMusicVolume(float volume);
   void UpdateEffectVolumes();
   void UpdateMusicVolumes();
 

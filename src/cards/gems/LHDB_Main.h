@@ -1,0 +1,44 @@
+#pragma once
+
+#include "cards/CardGameMain.h"
+
+class UILabel;
+
+// The loading screen, which stays until the server has sent its tables.
+class LHDB_UILoadRoot : public Component {
+ public:
+  Ref<UILabel> lb_progress;
+
+  void Awake() override;
+  void Start() override { SetProgress(0); }
+  void SetProgress(float fRate);
+};
+
+struct LHDB_GameAssetPath {
+  static inline const std::string s_lhdb_root = "LHDB";
+  static inline const std::string s_root_GameUI = s_lhdb_root + "/prefab/root/GameUI";
+  static inline const std::string s_root_LoadUI = s_lhdb_root + "/prefab/root/LHDB_UILoadRoot";
+  static inline const std::string s_proload_path_xml = s_lhdb_root + "/profile/LHDBAssetPath";
+  static inline const std::string s_music_defultPath = s_lhdb_root + "/sound";
+};
+
+// The main script of the gem game's scene.
+class LHDB_Main : public CardGameMain<LHDB_Main> {
+ public:
+  static inline int m_iDebugUserId = 0;  // who plays when the scene is started without the lobby
+
+  Ref<GameObject> m_uiRootObj;
+  Ref<LHDB_UILoadRoot> m_loadRoot;
+
+  void Init() override;
+  void InitBefore();
+  void OnAssetLoadStart() override { OnAssetLoadProcess(0); }
+  void OnAssetLoadProcess(float percent) override;
+  void OnAssetLoadFinish() override;
+  // The server's tables are complete, for the first time or after a new link.
+  void CallBackLoginSuccess();
+  void OnDestroy() override;
+
+ private:
+  void BuildInterface();
+};
