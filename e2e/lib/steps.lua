@@ -116,6 +116,45 @@ function steps.leave_room()
   steps.awaitLobby()
 end
 
+-- The small games by their code: the tile, the scene, a widget that can be seen once the game is up, and the presses
+-- that leave it.
+local GAMES = {
+  FishPet = { tile = "szgBtn", scene = "ZQ_Fish_Pet", up = "return_btn", exit = { "return_btn", "ZQ_AlertPanel/alert_confirm_btn" } },
+  KXDDZ = { tile = "kxddzBtn", scene = "KXDDZ", up = "exit_btn", exit = { "exit_btn", "KXDDZ_GameTipsPanel1_prefab/okBtn" } },
+  DZPK = { tile = "dzpkBtn", scene = "DZPK", up = "BtnSet1", exit = { "BtnSet1", "MenuObj/BtnQuit", "AskObj/BtnConfirm" } },
+  LHDB = { tile = "lhdbBtn", scene = "LHDB", up = "btn_quit", exit = { "btn_quit", "btn_ok" } },
+}
+
+-- From the lobby as a login or a game leaves it, to the tiles of the small games.
+function steps.open_small_games()
+  if drive.shows("ZQ_LbSmallGamesPanel") then return end
+  if drive.shows("ZQ_LbChooseScenePanel") then
+    drive.press("ZQ_LbChooseScenePanel/return_btn")
+    drive.wait(1)
+  end
+  drive.press("ZQ_LbStartPanel_H5/room_5")
+  drive.wait(0.5)
+end
+
+-- `name` is "FishPet", "KXDDZ", "DZPK" or "LHDB".
+function steps.enter_game(name)
+  local game = assert(GAMES[name], "there is no such small game")
+  steps.open_small_games()
+  drive.press(game.tile)
+  drive.await(function() return drive.scene() == game.scene and drive.shows(game.up) end, PATIENCE)
+  drive.wait(1.5) -- a loading screen may still lie over it
+end
+
+-- By the game's own buttons, to a lobby that takes input.
+function steps.leave_game()
+  for _, button in ipairs(assert(GAMES[GlobalData.m_strLoadingSmallGame], "no small game was entered").exit) do
+    drive.await(function() return drive.shows(button) end)
+    drive.wait(0.6)
+    drive.press(button)
+  end
+  steps.awaitLobby()
+end
+
 -- As the alerts that end a session do.
 function steps.backToLogin()
   ZQ_AlertPanel.BackToLogin()

@@ -25,6 +25,6 @@ local function gameTile(game, i)
 end
 
 return panel { depth = 4,
-  each(games, gameTile),
+  node "tiles" { at = { 0, -20 }, scale = 0.9, each(games, gameTile) }, -- two rows fit between the bulletins and the bar
   iconButton "closeBtn" { icon = "back", look = "orange", size = 76, at = { -578, 206 } },
 }

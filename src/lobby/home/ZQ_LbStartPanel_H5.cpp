@@ -14,6 +14,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartRolePanel.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
+#include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 
 using namespace lobby_home;
 
@@ -262,10 +263,9 @@ void ZQ_LbStartPanel_H5::OnClickEnergyMode() {
 
 void ZQ_LbStartPanel_H5::ShowSmallGamePanel() {
   REPLACEABLE(this);
-  if (!HasPanelOrSaysSo("ZQ_LbSmallGamesPanel")) return;
   ShowPanel(false, false);
   Lobby().LeftMenuPanel()->ChangeView();
-  PENDING(ZQ_LbSmallGamesPanel, "Lobby().LbSmallGamesPanel()->SetVisible(true)");
+  Lobby().LbSmallGamesPanel()->SetVisible(true);
   Lobby().BgPanel()->PlayDimBg(true);
   Lobby().PlayMainPanel()->ShowChooseScene(true);
 }

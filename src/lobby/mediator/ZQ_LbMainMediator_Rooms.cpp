@@ -13,6 +13,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
@@ -73,8 +74,8 @@ void ZQ_LbMainMediator::JudgeBlockRoom(int iCenterServerID) {
   if (game == 0) game = ZQ_GlobalData::getSmallGameIdFromCenterServerId(iCenterServerID);
 
   if (game > 0 && game != ZQ_GlobalData::g_iGameId) {
-    PENDING(ZQ_LbSmallGamesPanel,
-            "LbSmallGamesPanel()->onBlockInSmallGame(iCenterServerID, getSmallGameInfoById(game))");
+    const SmallGameInfo* holder = ZQ_GlobalData::getSmallGameInfoById(game);
+    LbSmallGamesPanel()->onBlockInSmallGame(iCenterServerID, holder ? *holder : SmallGameInfo());
     ForgetHeldRoom();
   } else if (iCenterServerID >= 1) {
     Log::Info("BlockRoom{}", iCenterServerID);
@@ -124,7 +125,7 @@ void ZQ_LbMainMediator::EnterHeldRoom(int roomType, const FishLobbyInfoDef& serv
 void ZQ_LbMainMediator::OnZQGameQuit() {
   REPLACEABLE(this);
   if (!ZQ_GlobalData::strLastEnterSmallGameModule.empty()) {
-    PENDING(ZQ_LbSmallGamesPanel, "LbSmallGamesPanel()->AutoEnterSmallGame()");
+    LbSmallGamesPanel()->AutoEnterSmallGame();
     return;
   }
   if (ZQ_GlobalData::ifEnterNextLevelRoom) EnterNextLevelRoom();
