@@ -2,7 +2,7 @@
 
 local steps = require "steps"
 
-local CLASSIC_ROOM = 4
+local CLASSIC_ROOM = 5
 
 local function visitGemGame()
   steps.enter_game("LHDB")
