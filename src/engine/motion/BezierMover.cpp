@@ -1,6 +1,7 @@
 #include "engine/motion/BezierMover.h"
 
 #include "engine/core/Clock.h"
+#include "engine/reflect/Replaceable.h"
 
 BezierMover::EasingFunction BezierMover::EasingOf(Ease ease) {
   constexpr std::array kFunctions{linear,     easeInQuad,  easeOutQuad,  easeInOutQuad,
@@ -10,6 +11,7 @@ BezierMover::EasingFunction BezierMover::EasingOf(Ease ease) {
 
 void BezierMover::Begin(Vec3 startPoint, Vec3 controlPoint, Vec3 endPoint, bool local, float seconds, Ease ease,
                         MoveEndFunc callback) {
+  REPLACEABLE(this, startPoint, controlPoint, endPoint, local, seconds, ease, callback);
   myBezier = {startPoint, controlPoint, endPoint};
   endCallback = std::move(callback);
   GetEasingFunction(ease);
@@ -20,12 +22,14 @@ void BezierMover::Begin(Vec3 startPoint, Vec3 controlPoint, Vec3 endPoint, bool 
 }
 
 void BezierMover::OnUpdate(float rate, bool local) {
+  REPLACEABLE(this, rate, local);
   const Vec3 point = myBezier.GetPointAtRate(easeFunc(0, 1, rate));
   if (local) return gameObject->SetLocalPosition(point);
   gameObject->SetPosition(point);
 }
 
 void BezierMover::OnComplete() {
+  REPLACEABLE(this);
   startEnable = false;
   endCallback();
   // The callback may have begun the next move on this very component.
@@ -33,6 +37,7 @@ void BezierMover::OnComplete() {
 }
 
 void BezierMover::Update() {
+  REPLACEABLE(this);
   if (!startEnable) return;
   tmpTime = std::min(tmpTime + Clock::Delta(), duration);
   OnUpdate(duration > 0 ? tmpTime / duration : 1, isLocal);

@@ -385,6 +385,31 @@ TEST_F(DouDizhuServer, AGameIsSettledOnceWhetherThePlayerLeavesOrTheServerStops)
   EXPECT_EQ(career.games, 2);
 }
 
+TEST_F(DouDizhuServer, AfterAMinuteNobodyWaitsForAnAbsentPlayer) {
+  Enter();
+  StartWithHands({"876543", "3", "3"});
+  link.reset();
+  RunSeconds(58);
+  EXPECT_EQ(Dealt().hands[0].size(), 5u);
+  EXPECT_TRUE(RunUntil([&] { return !Game().Holds(account.id); }, 30));
+}
+
+TEST_F(DouDizhuServer, AComputerThatDropsOutIsBackBeforeItPlays) {
+  Enter();
+  StartWithHands({"43", "65", "87"});
+  server.chance.Of("doudizhu").Force({1});
+  PlayCards(CardsNamed("3"));
+  EXPECT_EQ(Await<TablePlayerLeave>(Msg::TABLE_PLAYER_LEAVE_MSG).cLeaveType, TPL_GAME_DISCONNECT);
+  EXPECT_THAT(ComeBack().cOffLine, ElementsAre(0, 1, 0));
+  EXPECT_EQ(Await<TablePlayerLeave>(Msg::TABLE_PLAYER_LEAVE_MSG).cLeaveType, TPL_GAME_RECONNECT);
+  EXPECT_EQ(Next().iMsgType, Msg::KXDDZ_SENDCARDS_MSG);
+
+  career.props.clear();
+  const int rubies = account.gems;
+  EXPECT_EQ(Use(KXDDZ_PROP_CARDREADER).iResult, 1);
+  EXPECT_EQ(account.gems, rubies) << "since its return, the client knows no price";
+}
+
 TEST_F(DouDizhuServer, GarbledRequestsBreakNothing) {
   const std::pair<int, Bytes> requests[] = {
       {Msg::KXDDZ_GAMESTART_MSG, XConvert::ToByte(KXDDZGameStartReq{.iBetNum = 100})},

@@ -27,10 +27,14 @@ std::array<uint8_t, 16> UnplayedCounts(const Round& round) {
 
 }  // namespace
 
-// Nobody wins or loses more than the player has.
+// The player neither wins nor loses more than it has.
 void Table::Settle() {
   const int64_t due = std::clamp(int64_t{basePoint} * round.WinOf(kPlayerSeat), -account_.gold, account_.gold);
-  goldWon_ = due > 0 ? Grant(account_, kGold, due) : Take(account_, kGold, -due) ? due : 0;
+  if (due > 0) {
+    goldWon_ = Grant(account_, kGold, due);
+  } else if (Take(account_, kGold, -due)) {
+    goldWon_ = due;
+  }
   if (goldWon_ > 0 && round.landlord == kPlayerSeat) AddLandlordWin(account_, goldWon_);
   awards_ = BookAwards(account_, round, kPlayerSeat, basePoint, chance_);
 }
