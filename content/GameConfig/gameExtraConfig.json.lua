@@ -7,7 +7,7 @@ local announced = catalogue.select(catalogue.fish, function(fish) return fish.an
 
 return {
   ZhuanPanFishConfig = {
-    baseScore = { 100, 300, 150, 400, 200, 500, 250, 600 },
+    baseScore = { 500, 60, 120, 80, 200, 40, 150, 70, 300, 50, 140, 90, 240, 110, 180, 100 },
     multiplier = { 100, 150, 200, 250, 300, 500 },
   },
   ExMaConfig = { MA_QL = 10, MA_ZQ = 20, MA_XW = 50, MA_BH = 100 },

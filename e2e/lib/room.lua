@@ -61,4 +61,63 @@ function room.useCard(slot)
   end
 end
 
+local SECONDS_OF_A_TIDE, SECONDS_OF_A_SHOW = 60, 180
+
+-- The file of games/ that is named after the fish type says which panel its bonus game is, and how to play that.
+local function gameOf(fishType)
+  local found, game = pcall(require, "games." .. fishType)
+  assert(found or game:find "not found", game)
+  return found and game or nil
+end
+
+local function aimPointOf(fish)
+  local body = fish:GetRootNode()
+  return (body:FindDeep "autofire" or body):Position()
+end
+
+local function shootUntilDead(me, mainId, fishType)
+  local function find() return ZQ_FishContain.m_instance:GetFishByMainIDAndType(mainId, fishType) end
+  drive.await(function() return find() and find():CanBeLocked() end, 30)
+  while server.doomed(me, fishType) do
+    local fish = assert(find(), ("fish %d has got away"):format(fishType))
+    local at = ZQ_GameContain.Instance().m_fishCamera:WorldToScreenPoint(aimPointOf(fish))
+    drive.pointer(math.min(math.max(at.x, 200), 1150), math.min(math.max(720 - at.y, 130), 560), true)
+    drive.wait(0.1)
+  end
+  drive.pointer(640, 360, false)
+end
+
+local function isQuiet(who)
+  return server.shows(who) == 0 and room.shotsHaveEnded() and not hud():CheckPanel() and #hud().m_lisSpeFishPanel == 0
+end
+
+-- Plays whatever game of that fish comes up, until no show is left and the seat agrees with the ledger.
+local function seeItThrough(who, fishType)
+  local game, deadline = gameOf(fishType), Clock.RealNow() + SECONDS_OF_A_SHOW
+  while not isQuiet(who) or room.differenceFromLedger(who) do
+    assert(Clock.RealNow() < deadline, room.differenceFromLedger(who) or "the show never ends")
+    if game and drive.shows(game.panel) then game.play() end
+    drive.wait(0.25)
+  end
+end
+
+-- Brings a fish of that type and shoots it; or, with `killer`, lets that stand-in. `prize` is as for `server.doom`.
+-- Returns when the table is quiet and the killer's model, counter and ledger agree.
+function room.catch(fishType, prize, killer)
+  local me = ZQ_GlobalData.m_iUserId
+  local mainId = drive.await(function() return server.spawn(me, fishType) end, SECONDS_OF_A_TIDE)
+  if killer then
+    drive.await(function() return ZQ_FishContain.m_instance:GetFishByMainIDAndType(mainId, fishType) end)
+    server.doom(killer, fishType, prize)
+    server.let_play(killer, true)
+    drive.await(function() return not server.doomed(killer, fishType) end)
+    server.let_play(killer, false)
+  else
+    server.doom(me, fishType, prize)
+    shootUntilDead(me, mainId, fishType)
+  end
+  drive.wait(1)
+  seeItThrough(killer or me, fishType)
+end
+
 return room

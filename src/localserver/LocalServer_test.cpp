@@ -309,6 +309,7 @@ TEST_F(LocalServers, TheFishSocketServesOnlyThePlayerWhoSitsThere) {
 
 TEST_F(LocalServers, ASecondVisitOrLongSilenceKicksOut) {
   TestLink first(room(), ann);
+  ann.account.gunBet = 2;  // the newcomers' room admits no high bets
   TestLink second(*server.FindRoom(4), ann);
   EXPECT_EQ(first.Take<KickOutServerDef>(Msg::KICK_OUT_SERVER_MSG).cType, 13);
   RunSeconds(3);

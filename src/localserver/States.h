@@ -3,6 +3,8 @@
 #include <memory>
 #include <vector>
 
+#include "engine/core/Log.h"
+
 namespace localserver {
 
 // What a theme keeps beside a table, a player or the server for as long as that lasts.
@@ -32,17 +34,32 @@ class States {
     return static_cast<T&>(*states_.emplace_back(std::move(made)));
   }
 
+  // By index, since a tick may add or retire states. One that fails is logged, and the others still tick.
   void TickStates() {
-    for (size_t i = 0; i < states_.size(); ++i) states_[i]->Tick();  // a tick may add one
+    std::erase(states_, nullptr);
+    retired_.clear();
+    for (size_t i = 0; i < states_.size(); ++i) {
+      if (states_[i]) Guarded("a state of the local server", [&] { states_[i]->Tick(); });
+    }
+  }
+
+  // Forgets the states of that class or base. Their memory stays until the next tick, since one may be running.
+  template <class Kind>
+  void RetireStates() {
+    for (auto& state : states_) {
+      if (dynamic_cast<Kind*>(state.get())) retired_.push_back(std::move(state));
+    }
   }
 
   // The newest first, since it may use the older ones.
   void DropStates() {
+    retired_.clear();
     while (!states_.empty()) states_.pop_back();
   }
 
  private:
   std::vector<std::unique_ptr<State>> states_;
+  std::vector<std::unique_ptr<State>> retired_;
 };
 
 }  // namespace localserver

@@ -2,8 +2,34 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/scene/Scene.h"
+#include "localserver/room/bosses/Bosses.h"
+#include "localserver/room/play/Catch.h"
+#include "localserver/room/play/StandIn.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/session/GDUtil.h"
+#include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/PlayMainSubContain.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+
+namespace {
+
+constexpr double kSecondsOfATide = 60;  // during which the server sends no fish
+
+// Empty when all agree.
+std::string Disagreement(const localserver::Player& player) {
+  const Ref<ZQ_GamePlayerNode> seat = GDUtil::GameTableItem()->PlayerAt(player.seat);
+  if (!seat || seat->m_iUserID != player.account.id) return "the client has nobody of that name on the seat";
+  const PlayMainSubContain& counters = *ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(seat->m_iDisplayPos);
+  const auto compare = [](const char* what, int64_t owned, int64_t modelled, int64_t shown) {
+    const bool agree = modelled == owned && shown == owned;
+    return agree ? "" : fmt::format("{}: ledger {}, model {}, counter {}. ", what, owned, modelled, shown);
+  };
+  return compare("gold", BalanceOf(player), seat->GetGold(), counters.m_iGoldNum) +
+         compare("gems", player.account.gems, seat->m_iIntegral(), counters.m_iGemNum);
+}
+
+}  // namespace
 
 void BeforeRoom::BeginToEnterRoom(int roomType) {
   if (Scene::ActiveName() != kLobbyScene) EnterLobby();
@@ -24,6 +50,57 @@ void BeforeRoom::EnterRoom(int roomType) {
 void BeforeRoom::LeaveRoom() {
   Main().ReturnLobby();
   EnterLobby();
+}
+
+localserver::Player& BeforeRoom::MeOnServer() {
+  localserver::Player* player = server.FindPlayer(user.account.id);
+  if (!player || !player->table) throw std::runtime_error("the player has no seat");
+  return *player;
+}
+
+localserver::Player& BeforeRoom::SeatCompanion(const std::string& name) {
+  localserver::Account& account = server.NewUser(name).account;
+  localserver::StandIn::Seat(MeOnServer().room, account).plays = false;
+  RunSeconds(1);
+  return *server.FindPlayer(account.id);
+}
+
+Ref<IFishEntity> BeforeRoom::Spawn(int fishType) {
+  int mainId = 0;
+  const auto send = [&] {
+    if (const auto* fish = MeOnServer().table->Get<localserver::Bosses>().SendIntoView(fishType)) mainId = fish->mainId;
+    return mainId != 0;
+  };
+  const auto made = [&] { return Driver().m_fishContain->GetFishByMainIDAndType(mainId, fishType); };
+  if (!RunUntil([&] { return mainId != 0 || send(); }, kSecondsOfATide) || !RunUntil([&] { return bool(made()); })) {
+    throw std::runtime_error(fmt::format("fish {} doesn't come", fishType));
+  }
+  RunFrames(2);
+  return made();
+}
+
+void BeforeRoom::Kill(Ref<IFishEntity> fish, localserver::Luck luck) {
+  ++Me().m_iCurExistsShot;  // the result ends a bullet
+  Kill(fish, MeOnServer(), luck);
+}
+
+void BeforeRoom::Kill(Ref<IFishEntity> fish, localserver::Player& killer, localserver::Luck luck) {
+  const FishEntityData data = fish->GetFishEntityData();
+  const auto found = killer.table->Get<localserver::Sea>().Find({{.sFishType = static_cast<uint16_t>(data.FishID),
+                                                                  .cFishSubID = static_cast<uint8_t>(data.SubID),
+                                                                  .iFishMainID = static_cast<uint32_t>(data.MainID)}});
+  if (found.empty()) throw std::runtime_error("the server has no such fish");
+  auto caught = localserver::Catch::OfBullet(killer, killer.Get<localserver::Gunner>().bet);
+  caught.Slay(*found.front(), luck);
+  caught.Settle();
+  RunFrames(2);
+}
+
+void BeforeRoom::ExpectAgreement(double withinSeconds) { ExpectAgreement(MeOnServer(), withinSeconds); }
+
+void BeforeRoom::ExpectAgreement(const localserver::Player& player, double withinSeconds) {
+  if (withinSeconds > 0 && RunUntil([&] { return Disagreement(player).empty(); }, withinSeconds)) return;
+  EXPECT_EQ(Disagreement(player), "") << player.account.name;
 }
 
 ZQ_GamePlayerNode& BeforeRoom::Me() { return *GDUtil::GamePlayerNode(); }

@@ -4,8 +4,17 @@
 
 #include "app/TimerManager.h"
 #include "app/sound/SoundManager.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/motion/Tweens.h"
+#include "events/EventTypes.h"
+#include "net/http/InvokeHelper.h"
+#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
+#include "room/drops/ZQ_DropPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
 Ref<GameObject> FishLife::Borrow(const std::string& key) {
   const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
@@ -31,6 +40,16 @@ int FishLife::After(float seconds, Action call) {
   return id;
 }
 
+Tween FishLife::AfterUnscaled(float seconds, Action call) {
+  return Keep(Tweens::Delay(seconds, std::move(call)).SetUnscaled());
+}
+
+RoutineHandle FishLife::Start(Routine routine) {
+  const RoutineHandle running = InvokeHelper::inst()->StartRoutine(std::move(routine));
+  AtEnd([running] { running.Stop(); });
+  return running;
+}
+
 Tween FishLife::Keep(Tween tween) {
   AtEnd([tween] { tween.Kill(); });
   return tween;
@@ -52,6 +71,40 @@ void FishLife::StopMusic(const std::string& name) {
 }
 
 void FishLife::AtEnd(Action undo) { debts_.push_back({.undo = std::move(undo)}); }
+
+void FishLife::HideAimIcon() {
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  const Ref<ZQ_DropPanel> panel = ui ? ui->DropPanel() : nullptr;
+  if (!panel || Asks(Request::HiddenAimIcon)) return;
+  panel->SetAimIconShowState(false);
+  debts_.push_back({.undo = {panel, [=] { panel->SetAimIconShowState(true); }}, .request = Request::HiddenAimIcon});
+}
+
+void FishLife::BlockPopUps() {
+  if (Asks(Request::BlockedPopUps)) return;
+  const auto block = [](bool blocked) { EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{blocked}); };
+  block(true);
+  debts_.push_back({.undo = [=] { block(false); }, .request = Request::BlockedPopUps});
+}
+
+void FishLife::CountOnSeat(int seat) {
+  const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(seat);
+  if (!player || Asks(Request::CountOnSeat)) return;
+  ++player->m_bSpecialBombPlaying;
+  debts_.push_back({.undo = {player, [=] { --player->m_bSpecialBombPlaying; }}, .request = Request::CountOnSeat});
+}
+
+void FishLife::SlowTime(float scale) {
+  Clock::SetTimeScale(scale);
+  if (!Asks(Request::SlowTime))
+    debts_.push_back({.undo = [] { Clock::SetTimeScale(1); }, .request = Request::SlowTime});
+}
+
+void FishLife::Withdraw(Request request) { Settle(std::ranges::find(debts_, std::optional(request), &Debt::request)); }
+
+bool FishLife::Asks(Request request) const {
+  return std::ranges::count(debts_, std::optional(request), &Debt::request) > 0;
+}
 
 void FishLife::Release() {
   if (holds_ > 0 && --holds_ == 0 && ending_) EndNow();

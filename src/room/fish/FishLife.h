@@ -1,10 +1,12 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/core/Callback.h"
 #include "engine/motion/Tween.h"
+#include "engine/scene/Routine.h"
 #include "events/EventUtils.h"
 
 class GameObject;
@@ -15,6 +17,8 @@ class GameObject;
 //   life.Keep(Tweens::LocalMove(*glow, top, 1));
 class FishLife {
  public:
+  enum class Request { HiddenAimIcon, BlockedPopUps, CountOnSeat, SlowTime };
+
   // From the room's pool, to which it goes back inactive; empty when there is no such template.
   Ref<GameObject> Borrow(const std::string& key);
   // It is destroyed at the end.
@@ -24,7 +28,10 @@ class FishLife {
 
   // Gives the id of the timer.
   int After(float seconds, Action call);
+  Tween AfterUnscaled(float seconds, Action call);
   Tween Keep(Tween tween);
+  // It runs on while the fish's body is hidden.
+  RoutineHandle Start(Routine routine);
   void EveryFrame(Action call);
   template <class T>
   void Listen(Callback<void(const T&)> onEvent) {
@@ -35,6 +42,15 @@ class FishLife {
   // Withdraws a request of this life, never that of another fish.
   void StopMusic(const std::string& name);
   void AtEnd(Action undo);
+
+  // What a show asks of the room. Each counts once, however often it is asked for, and lasts until it is withdrawn or
+  // the life ends.
+  void HideAimIcon();
+  void BlockPopUps();
+  // Counts the show among those of the killer's seat; the own seat's bonus games wait for them.
+  void CountOnSeat(int seat);
+  void SlowTime(float scale);
+  void Withdraw(Request request);
 
   // A show that goes on after its fish has gone holds the life open: nothing is freed, and the fish isn't used again,
   // until every hold has been released.
@@ -51,8 +67,10 @@ class FishLife {
     Action undo;
     Ref<GameObject> object{};
     std::string music{};
+    std::optional<Request> request{};
   };
 
+  bool Asks(Request request) const;
   void Settle(std::vector<Debt>::iterator debt);
 
   std::vector<Debt> debts_;

@@ -5,16 +5,15 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishRecords.h"
+#include "net/records/room/StatusBits.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/net/RoomHandling.h"
 
 namespace {
 
-using room_net::Bits;
 using room_net::kTicksASecond;
 
-constexpr int kTicksAMinute = 60 * kTicksASecond;
 constexpr int kTriggeredByGun = 1;
 
 void Announce(const std::string& message, const LogicFishSpeStatusInfo& status) {
@@ -36,15 +35,15 @@ LogicFishInfo* ZQ_GameFishData::Find(int mainId, int subId) const {
 
 LogicFishSpeStatusInfo ZQ_GameFishData::ResolveLogicStatus(const FishStatusAppearNoticeDef& notice) {
   REPLACEABLE(notice);
-  const bool inMinutes = Bits(notice.cContinuedTime, 7, 1);
-  return {.speStatus = static_cast<FishSpeStatus>(Bits(notice.iExtraData, 25, 7)),
+  const auto bits = FishStatusBits::Unpack(notice.iExtraData);
+  return {.speStatus = static_cast<FishSpeStatus>(bits.status),
           .iMainID = static_cast<int>(notice.iMainID),
           .iSubID = notice.cSubID,
-          .iContinueTime = Bits(notice.cContinuedTime, 0, 7) * (inMinutes ? kTicksAMinute : kTicksASecond),
-          .bStop = Bits(notice.iExtraData, 24, 1) != 0,
-          .iFastTimes = Bits(notice.iExtraData, 18, 3),
-          .iSlowTimes = Bits(notice.iExtraData, 21, 3),
-          .bImmuneBullet = Bits(notice.iExtraData, 17, 1) != 0,
+          .iContinueTime = StatusDuration::Unpack(notice.cContinuedTime) * kTicksASecond,
+          .bStop = bits.stops,
+          .iFastTimes = bits.fastSteps,
+          .iSlowTimes = bits.slowSteps,
+          .bImmuneBullet = bits.letsBulletsPass,
           .isFromGun = notice.cTriggerType};
 }
 

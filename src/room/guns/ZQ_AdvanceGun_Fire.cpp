@@ -24,24 +24,6 @@ constexpr double kLaserTurnPeriod = 0.01;  // seconds for each degree
 // Shots along the edge of the screen would bounce to and fro without meeting a fish.
 bool IsTooFlatForANewcomer(float angle) { return (angle >= 270 && angle <= 290) || (angle >= 85 && angle <= 90); }
 
-UdpShotResDef AsPowerShot(const UdpNewShotReqDef& request) {
-  UdpShotResDef shot;
-  shot.cPos = request.cPosAndShotPos >> 4;
-  shot.cVirtualPos = request.cPosAndShotPos & 0xF;
-  shot.cSpecialType = request.cSpecialType;
-  shot.sAngleValue = request.sAngleValue;
-  shot.cShotID = request.usShotID;
-  shot.cShotLevel = request.cShotLevel;
-  shot.cPenetrateNum = 1;
-  shot.usBetValue = request.usBetValue;
-  shot.usLockedSubId = request.usLockedSubId;
-  shot.uLockedMainId = request.uLockedMainId;
-  shot.cLockedTarget = request.cLockedTarget;
-  shot.usClientFreeShort = request.usClientFreeShot;
-  shot.GetCheckID();
-  return shot;
-}
-
 }  // namespace
 
 void ZQ_AdvanceGun::SetPauseFire(bool bPause) {
@@ -138,7 +120,7 @@ void ZQ_AdvanceGun::FillRequest(UdpNewShotReqDef& request) {
   ZQ_GamePlayerNode& me = *player();
   const int gun = m_iVirtualPos;
   request = {};
-  request.cPosAndShotPos = m_iPos << 4 | gun;
+  request.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(m_iPos, gun);
   request.cSpecialType = me.GetShotSpecialType();
   request.cShotLevel = me.CalculateGunLevel();
   request.sAngleValue = ToInt(BarrelAngle());
@@ -159,7 +141,7 @@ void ZQ_AdvanceGun::SendShot() {
   FillRequest(*request_);
   me.SetAlreadyShotReq(true, m_iVirtualPos);
   if (globalParam()->IsPowerRoom()) {
-    DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PET_SHOT_MSG, AsPowerShot(*request_), fishSocket);
+    DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PET_SHOT_MSG, UdpShotResDef::Of(*request_), fishSocket);
   } else if (!tableItem()->m_bNewerGuiding) {
     DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG, *request_, fishSocket);
   }

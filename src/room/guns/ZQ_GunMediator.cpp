@@ -242,7 +242,7 @@ void ZQ_GunMediator::FireOthersShot(int seat) {
 
 void ZQ_GunMediator::OnShot(const UdpShotResDef& shot) { FireOthersShot(shot.cPos); }
 
-void ZQ_GunMediator::OnRelayedShot(const UdpNewShotReqDef& shot) { FireOthersShot(HighNibble(shot.cPosAndShotPos)); }
+void ZQ_GunMediator::OnRelayedShot(const UdpNewShotReqDef& shot) { FireOthersShot(shot.Seat()); }
 
 void ZQ_GunMediator::OnFreezeShot(const UdpFreezeReqDef& shot) {
   if (PlayerAt(shot.cPos)) m_gunContain->GunShot(tableItem()->m_lastBaseShot.iPos, true, ZQ_GunBase::kMainGun);

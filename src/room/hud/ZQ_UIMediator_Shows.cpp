@@ -9,6 +9,7 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_KillFishNoticePanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -151,7 +152,7 @@ void ZQ_UIMediator::HandleGamingUIFishNoticeWithOutWaitSpr(std::shared_ptr<Speci
 }
 
 void ZQ_UIMediator::ShowWaitMarker(const std::shared_ptr<SpecialFishInfo>& info) {
-  if (info->fishType != kThorFish) PENDING(ZQ_KillFishNoticePanel, "KillFishNoticePanel()->ShowWaitSpr(info)");
+  if (info->fishType != kThorFish) KillFishNoticePanel()->ShowWaitSpr(info);
 }
 
 void ZQ_UIMediator::HandleSpeFishDead(int iLastPos, int iFishType) {
@@ -203,8 +204,7 @@ void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCas
     if (msg.iFishType == kThorFish) {
       PENDING(ZQ_SmallThorPanel, "SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType)");
     } else {
-      PENDING(ZQ_KillFishNoticePanel,
-              "KillFishNoticePanel()->HideAndGetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType)");
+      KillFishNoticePanel()->HideAndGetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);
     }
   }
   ReleaseDeadFish(msg.iFishType, msg.iMainId);

@@ -22,6 +22,7 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZhuanPan.h"
+#include "testing/FishSocketSpy.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -33,33 +34,22 @@ using testing::HasSubstr;
 using testing::Not;
 using Type = ZQ_GameUdpMsgType;
 
-// Stands in for the fish socket and its centre, and notes what passes.
-class Tap : public IDispatcher, public IHandleMsgDispatcher {
+// Keeps what the HUD sends, and hands what it raises back to it.
+class Tap : public FishSocketSpy {
  public:
   std::map<int, Bytes> sent;  // the last of each type
   std::vector<std::string> raised;
 
-  bool Connect(const std::string&, uint32_t) override { return true; }
-  bool Connect(const std::string&, const std::string&) override { return true; }
-  void Close() override {}
-  std::optional<Decompression> GetMsg() override { return {}; }
-  std::optional<SocketStatusInfo> GetSocketStatus() override { return {}; }
   int Send(Bytes message, int type) override {
     sent[type] = std::move(message);
     return 0;
   }
 
-  void HandleMsgDispatcher(int, const Bytes&, int) override {}
-  void ClearGameLogic() override {}
-  const std::string& GetKey() const override { return key_; }
   void HandleInteralMsgDispatcher(const std::string& name, const Value& content) override {
     raised.push_back(name);
     if (name == "useSupportNuclear") raised.back() += fmt::format(" {} {}", content[0].As<int>(), content[1].As<int>());
     ZQ_UIMediator::Instance()->HandleInsideMsg(name, content);
   }
-
- private:
-  const std::string key_ = "tap";
 };
 
 // A real room in which the HUD hears only what the test tells it, and speaks only to the tap.

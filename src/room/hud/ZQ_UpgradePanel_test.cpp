@@ -4,13 +4,10 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/widgets/UISprite.h"
 #include "localserver/room/play/Gunner.h"
-#include "localserver/room/play/StandIn.h"
 #include "net/records/room/SeatRecords.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_ErlangShenTransfer.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/seat/PlayMainSubContain.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -28,16 +25,8 @@ class LevelUp : public InRoom {
     ASSERT_TRUE(RunUntil([&] { return Me().m_iCurExpLevel > level; }));
   }
 
-  static void ExpectAgreement(ZQ_GamePlayerNode& seat, const Account& account) {
-    const PlayMainSubContain& counters = *ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(seat.m_iDisplayPos);
-    EXPECT_EQ(seat.GetGold(), account.gold);
-    EXPECT_EQ(counters.m_iGoldNum, account.gold);
-    EXPECT_EQ(seat.m_iIntegral(), account.gems);
-    EXPECT_EQ(counters.m_iGemNum, account.gems);
-  }
-
   void ExpectAllPaid() {
-    ExpectAgreement(Me(), user.account);
+    ExpectAgreement();
     for (const int card : {ZQ_PropManage::m_sc_iLockFishCardID, ZQ_PropManage::m_sc_iLockScreenCardID}) {
       const PropInfoDef* held = Me().GetPropIDInfo(card);
       EXPECT_EQ(held ? int{held->iPropNum} : 0, user.account.PropCount(card)) << card;
@@ -82,17 +71,14 @@ TEST_F(LevelUp, AShowThatComesWhileTheLastOneLeavesIsShown) {
 }
 
 TEST_F(LevelUp, AnotherSeatsPresentsReachItsCounters) {
-  const TestServer::User bob = server.NewUser("bob");
-  localserver::StandIn::Seat(*server.FindRoom(ROOM_CHUJI), bob.account).plays = false;
-  localserver::Player& player = *server.FindPlayer(bob.account.id);
-  RunSeconds(1);
+  localserver::Player& bob = SeatCompanion("bob");
   const int64_t before = bob.account.gold;
   EarnLevel(bob.account);
-  localserver::FishHandlers::Handle(ZQ_GameUdpMsgType::UDP_PLAYER_EXP_VALE_REQ_RES, player,
+  localserver::FishHandlers::Handle(ZQ_GameUdpMsgType::UDP_PLAYER_EXP_VALE_REQ_RES, bob,
                                     XConvert::ToByte(CurrentPlayerLevel{}));
   RunSeconds(3);
   EXPECT_GT(bob.account.gold, before);
-  ExpectAgreement(*Table().PlayerAt(player.seat), bob.account);
+  ExpectAgreement(bob);
   EXPECT_FALSE(Shows("ZQ_UpgradePanel"));
 }
 

@@ -15,10 +15,8 @@ namespace {
 using ShotType = Room::ShotType;
 
 enum SpecialType { LIGHTNING = 4, LASER, STORM };
-enum FailType { BET_REFUSED = 1, GOLD_OUT_OF_STEP };
 enum ContinuedShot { BEAM_STARTS, BEAM_ENDS };
 
-constexpr int kFreeShot = 2;
 constexpr int kMainGun = 1;
 constexpr float kNetUnitsAUnit = 100;
 
@@ -54,8 +52,8 @@ void TakeLock(LogicShotInfo& last, const Shot& shot) {
 void TakeNewShot(LogicShotInfo& last, const UdpNewShotReqDef& shot) {
   TakeAimAndBet(last, shot);
   last.iShotID = shot.usShotID;
-  last.iPos = HighNibble(shot.cPosAndShotPos);
-  last.iVirtual = LowNibble(shot.cPosAndShotPos);
+  last.iPos = shot.Seat();
+  last.iVirtual = shot.Gun();
 }
 
 bool CountsInMatch(const ZQ_GamePlayerNode& player, int bet) {
@@ -84,7 +82,7 @@ void ZQ_GameUdpGunCommand::BookOwnShot(const UdpNewShotReqDef& shot) {
   last.iPenetrateNum(1);
   last.iCostOffType = shot.usClientFreeShot;
 
-  const int charge = shot.usClientFreeShot == kFreeShot ? 0 : last.iShotLevel * last.iBetValue;
+  const int charge = shot.usClientFreeShot == kFreeShotMark ? 0 : last.iShotLevel * last.iBetValue;
   ChargeOwnShot(last.iBetValue, charge);
   own.SetAlreadyShotReq(false, last.iVirtual);
   if (tableItem()->m_bNewerGuiding) return;
@@ -116,8 +114,8 @@ bool ZQ_GameUdpGunCommand::ShotsAreFree() const {
 }
 
 void ZQ_GameUdpGunCommand::HandleNewShot(const UdpNewShotReqDef& shot) {
-  const auto shooter = PlayerAt(HighNibble(shot.cPosAndShotPos));
-  if (!shooter || !ZQ_GamePlayerNode::IsGun(LowNibble(shot.cPosAndShotPos))) return;
+  const auto shooter = PlayerAt(shot.Seat());
+  if (!shooter || !ZQ_GamePlayerNode::IsGun(shot.Gun())) return;
   LogicShotInfo& last = tableItem()->m_lastBaseShot;
   TakeNewShot(last, shot);
   last.iShotType = ShotTypeOf(shot.cSpecialType == STORM ? 0 : shot.cSpecialType);
@@ -166,7 +164,7 @@ void ZQ_GameUdpGunCommand::HandleShotFail(const UdpShotFailNoticeDef& refusal) {
   --own.m_iShotReqConfirCount;
   own.m_lisFailShot.push_back(refusal.cShotID);
   Log::Info("UDP_SHOT_FALI_NOTICE_MSG, type:{}", refusal.cFailType);
-  if (refusal.cFailType == GOLD_OUT_OF_STEP) {
+  if (ShotResult{refusal.cFailType} == ShotResult::GoldIsOutOfStep) {
     AdoptServerGold(Joined(refusal.iRealMoneyHigh, refusal.iRealMoneyLow));
   } else {
     RefundShot(refusal);
@@ -188,7 +186,7 @@ void ZQ_GameUdpGunCommand::RefundShot(const UdpShotFailNoticeDef& refusal) {
   // The UI mediator hears of the refusal next: it gives the counter the same amount, and then clears the entry.
   const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : booked->second;
   own.AddGold(charge);
-  if (refusal.cFailType == BET_REFUSED) own.ChangeMinBet();
+  if (ShotResult{refusal.cFailType} == ShotResult::BetIsNotAllowed) own.ChangeMinBet();
   if (!Global::need_log) return;
   own.m_iAddMoneyShotFailTotal += charge;
   ++own.m_addMoneyFailShotLog[charge];

@@ -3,6 +3,7 @@
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
+#include "net/records/room/StatusBits.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
@@ -21,17 +22,16 @@ constexpr std::array kSplits{Room::GUNBASE_DOUBLESHOT_STATUS, Room::GUNBASE_FREE
                              Room::GUNBASE_TRIBLESHOT_STATUS};
 
 LogicGunStatus StatusOf(const GunStatusAppearNoticeDef& notice) {
-  const uint32_t data = notice.iExtraData;
-  const int seconds = Bits(notice.cContinuedTime, 0, 7) * (Bits(notice.cContinuedTime, 7, 1) ? 60 : 1);
-  return {.iGunStatus = Bits(data, 23, 7),
-          .iCurRemainFrame = seconds * kTicksASecond,
-          .iInteralFrame = Bits(data, 17, 6),
-          .iContinueBloodChange = Bits(data, 10, 6) * (Bits(data, 16, 1) ? 1 : -1),
-          .bAbleSkill = Bits(data, 9, 1) != 0,
-          .bAbleCard = Bits(data, 8, 1) != 0,
-          .bAbleShot = Bits(data, 7, 1) != 0,
-          .bAbleChangeGun = Bits(data, 6, 1) != 0,
-          .iGunLevelMuch = Bits(data, 0, 6) / 10 - 1,
+  const auto bits = GunStatusBits::Unpack(notice.iExtraData);
+  return {.iGunStatus = bits.status,
+          .iCurRemainFrame = StatusDuration::Unpack(notice.cContinuedTime) * kTicksASecond,
+          .iInteralFrame = bits.framesBetweenBloodChanges,
+          .iContinueBloodChange = bits.bloodChange,
+          .bAbleSkill = bits.allowsSkills,
+          .bAbleCard = bits.allowsCards,
+          .bAbleShot = bits.allowsShots,
+          .bAbleChangeGun = bits.allowsGunChange,
+          .iGunLevelMuch = bits.gunLevel - 1,
           .iChangeFireFreq = notice.sExtraDataB,
           .iCostOff = notice.cExtraDataC};
 }
@@ -52,7 +52,7 @@ void PayGemsForSkill(ZQ_GamePlayerNode& player, int skill) {
 }  // namespace
 
 void ZQ_GameUdpGunCommand::HandleGunStatusAppear(const GunStatusAppearNoticeDef& notice) {
-  const int seat = Bits(notice.iExtraData, 30, 2);
+  const int seat = GunStatusBits::Unpack(notice.iExtraData).seat;
   const auto player = PlayerAt(seat);
   if (!player || tableItem()->m_bNewerGuiding) return;
   const LogicGunStatus status = StatusOf(notice);

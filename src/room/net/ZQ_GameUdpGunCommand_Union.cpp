@@ -15,6 +15,7 @@
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/SeatGains.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
@@ -29,21 +30,6 @@ enum ExchangeResult { EXCHANGED, WRONG_PROP, TOO_LITTLE_ENERGY, TOO_MANY_PROPS }
 constexpr int kGhostKingPlay = 1;
 constexpr int kMoneyAsset = 1;
 constexpr int kSkillFailed = 1;
-
-void GainGold(ZQ_GamePlayerNode& player, int64_t gold) {
-  player.AddGold(gold);
-  if (const auto money = MoneyPanel()) money->AddMoney(gold, player.m_iDisplayPos);
-}
-
-// Of another seat's awards, only gold and gems show here.
-void GainAward(ZQ_GamePlayerNode& player, int propId, int count) {
-  if (propId == ZQ_PropManage::g_iVoskPoint) {
-    GainGold(player, count);
-  } else if (propId == ZQ_PropManage::g_iRedGemID) {
-    player.AddGem(count);
-    if (const auto money = MoneyPanel()) money->AddGem(count, player.m_iDisplayPos);
-  }
-}
 
 void TakeNextTask(NewerTaskAskResDef& task, const NewerTaskCompResDef& completion) {
   task.iTaskStep = completion.iTaskStep;
@@ -140,8 +126,7 @@ void ZQ_GameUdpGunCommand::HandleMermaidResult(const MermaidGameResultNotice& re
     PENDING(ZQ_MakoMermaidsSmallPanel, "GetGold(-1, result.cPos)");
     return;
   }
-  player->AddGold(-int64_t{result.uiPrice});
-  if (const auto money = MoneyPanel()) money->ReductionMoney(result.uiPrice, player->m_iDisplayPos);
+  SpendGold(*player, result.uiPrice);
   if (IsOwnSeat(result.cPos)) PENDING(ZQ_MakoMermaidsPanel, "StartLott(result)");
 }
 

@@ -10,6 +10,7 @@
 #include "net/RecordReader.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/PropRecords.h"
+#include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -173,9 +174,9 @@ void ZQ_MusicMediator::PlayPropSound(const Bytes& message) const {
 }
 
 void ZQ_MusicMediator::PlayGunStatusSound(const Bytes& message) const {
-  const uint32_t bits = RecordReader(message).Read<GunStatusAppearNoticeDef>().iExtraData;
-  if (ZQ_GlobalData::s_bNeedNewerGuide && !IsOwnSeat(bits >> 30)) return;
-  if (const char* sound = SoundOfGunStatus(bits >> 23 & 0x7F)) Sound().PlayAudioItem(sound);
+  const auto bits = GunStatusBits::Unpack(RecordReader(message).Read<GunStatusAppearNoticeDef>().iExtraData);
+  if (ZQ_GlobalData::s_bNeedNewerGuide && !IsOwnSeat(bits.seat)) return;
+  if (const char* sound = SoundOfGunStatus(bits.status)) Sound().PlayAudioItem(sound);
 }
 
 void ZQ_MusicMediator::PlayBetSound(int seat) const {

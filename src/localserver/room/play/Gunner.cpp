@@ -2,6 +2,7 @@
 
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/room/play/Sea.h"
+#include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
@@ -9,7 +10,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kTicksASecond = 1000 / LocalServer::kTickMs;
 constexpr int kShotLifeTicks = 60 * kTicksASecond;   // no client keeps a bullet so long
 constexpr int kLateStatusTicks = 2 * kTicksASecond;  // a client counts from when it heard of the status
 
@@ -41,9 +41,9 @@ bool Gunner::RoomOffers(int64_t wanted) const {
          wanted <= ZQ_RoomProfiles::GetMaxGunBet(roomType);
 }
 
-std::optional<Gunner::Shot> Gunner::TakeShot(int shotId) {
+std::optional<Shot> Gunner::TakeShot(int shotId) {
   const auto shot = shots_.extract(shotId);
-  return shot ? std::optional(shot.mapped()) : std::nullopt;
+  return shot ? std::optional(shot.mapped().shot) : std::nullopt;
 }
 
 void Gunner::StartStatus(int status, int seconds, int level) {
@@ -56,16 +56,14 @@ void Gunner::DescribeStatuses(Player& newcomer) const {
 }
 
 void Gunner::SendStatus(Player& listener, int id, const Status& status) const {
-  constexpr uint32_t kAllowsEverything = 0x3C0;
-  constexpr int kMostSeconds = 127;
   constexpr uint8_t kFullCost = 100;
-  const int seconds = std::min((status.endsAt - ticks_) / kTicksASecond, kMostSeconds);
+  const int seconds = (status.endsAt - ticks_) / kTicksASecond;
   if (seconds <= 0) return;
-  const uint32_t packed = static_cast<uint32_t>(player_.seat) << 30 | id << 23 | kAllowsEverything | 10 * status.level;
+  const GunStatusBits bits{.seat = player_.seat, .status = id, .gunLevel = status.level};
   listener.SendFish(
       FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE,
       GunStatusAppearNoticeDef{
-          .cContinuedTime = static_cast<uint8_t>(seconds), .iExtraData = packed, .cExtraDataC = kFullCost});
+          .cContinuedTime = StatusDuration::Pack(seconds), .iExtraData = bits.Pack(), .cExtraDataC = kFullCost});
 }
 
 }  // namespace localserver

@@ -11,22 +11,23 @@ namespace localserver {
 
 using FishMsg = ZQ_GameUdpMsgType;
 
+inline constexpr int kTicksASecond = 1000 / LocalServer::kTickMs;
+
+// Which of its prizes a fish pays whose death is forced.
+enum class Luck { Any, Least, Greatest };
+
 // The fish that follow a report. Their number goes by the message's length.
 std::vector<UdpShotDeadFishInfoDef> ReadFish(RecordReader& rest);
 
 // A player's gun: its bet, its timed statuses and its shots in flight. It also sends the player's heartbeat.
-class Gunner : public State {
+class Gunner : public SeatState {
  public:
-  struct Shot {
-    int bet = 0;
-    int level = 0;
-    int firedAt = 0;
-  };
-
   int bet = 0;
   bool hasSatDown = false;  // the others see its gun
   int freezeShots = 0;      // paid for, and not yet fired
   int freezeNets = 0;       // fired, and not yet reported
+  // For tests and drive scripts, by fish type: the next net on such a fish kills it.
+  std::map<int, Luck> doomed;
 
   explicit Gunner(Player& player) : player_(player) {}
   void Tick() override;
@@ -34,7 +35,7 @@ class Gunner : public State {
   // Whether the room offers that bet, unlocked or not.
   bool RoomOffers(int64_t wanted) const;
 
-  void Fire(int shotId, int shotBet, int level) { shots_[shotId] = {shotBet, level, ticks_}; }
+  void Fire(int shotId, Shot shot) { shots_[shotId] = {shot, ticks_}; }
   // A shot hits once.
   std::optional<Shot> TakeShot(int shotId);
   bool HasShotsInFlight() const { return !shots_.empty(); }
@@ -44,6 +45,10 @@ class Gunner : public State {
   void DescribeStatuses(Player& newcomer) const;
 
  private:
+  struct Bullet {
+    Shot shot;
+    int firedAt = 0;
+  };
   struct Status {
     int endsAt = 0;
     int level = 1;
@@ -54,7 +59,7 @@ class Gunner : public State {
 
   Player& player_;
   int ticks_ = 0;
-  std::map<int, Shot> shots_;
+  std::map<int, Bullet> shots_;
   std::map<int, Status> statuses_;
 };
 

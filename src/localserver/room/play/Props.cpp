@@ -103,7 +103,7 @@ ReleaseResult Release(Player& player) {
   Sea& sea = player.table->Get<Sea>();
   if (player.account.PropCount(kGourd) == 0) return kNoGourd;
   if (sea.FramesLeft() < kLeastFramesLeft) return kTollGateEndsSoon;
-  if (sea.ReleasedFishCount() >= ZQ_RoomProfiles::GetGourdReleaseFishNum(player.room.type)) return kSeaIsFull;
+  if (sea.CountOf(Sea::Origin::Gourd) >= ZQ_RoomProfiles::GetGourdReleaseFishNum(player.room.type)) return kSeaIsFull;
   return sea.ReleaseAwardFish() && Take(player.account, kGourd, 1) ? kReleased : kSeaIsFull;
 }
 

@@ -5,6 +5,7 @@
 #include "localserver/LocalServer.h"
 #include "localserver/room/play/SeaPlan.h"
 #include "net/records/room/LogicRecords.h"
+#include "net/records/room/StatusBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/schedule/FishTrackUtil.h"
 
@@ -12,9 +13,9 @@ namespace localserver {
 
 namespace {
 
-constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
-constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
-constexpr int kFirstReleasedId = 200'001;
+constexpr int kHeadStartFrames = 400;     // so that the first player finds the screen full
+constexpr int kLateHitFrames = 100;       // clients run behind, and their reports take time
+constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
 constexpr size_t kMostListedShoals = 63;
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
@@ -25,7 +26,7 @@ uint16_t SwatchAndLineup(const TollGateInfoDef& gate) { return gate.iFishRandSwa
 
 }  // namespace
 
-Sea::Sea(Table& table) : table_(table), schedule_(table.room.type), nextReleasedId_(kFirstReleasedId) {
+Sea::Sea(Table& table) : table_(table), schedule_(table.room.type), nextSpawnedId_(kFirstSpawnedId) {
   NeedGameData();
   LoadScheduleOfRoom(table.room.type);
   schedule_.addFish = [this](const FishGeneralInfo& fish, FishSource) { Add(fish); };
@@ -85,8 +86,12 @@ void Sea::Add(const FishGeneralInfo& fish) {
   const int length = FishTrackUtil::LengthOf(fish.iTrackID, fish.bBigFish, table_.room.type);
   Shoal& shoal = shoals_[fish.iMainID];
   shoal.membersToCome &= ~BitOfMember(fish.iSubID);
-  shoal.members[fish.iSubID] = {
-      .type = fish.iFishType, .mainId = fish.iMainID, .subId = fish.iSubID, .leavesAt = Frame() + length};
+  if (HasFishAlone()) return;
+  shoal.members[fish.iSubID] = {.type = fish.iFishType,
+                                .mainId = fish.iMainID,
+                                .subId = fish.iSubID,
+                                .cameAt = Frame(),
+                                .leavesAt = Frame() + length};
 }
 
 Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
@@ -132,10 +137,41 @@ std::vector<Sea::Fish*> Sea::Find(const std::vector<UdpShotDeadFishInfoDef>& nam
   return found;
 }
 
-// The shoal stays until the tollgate ends, since a formation may have members still to come.
+// A formation stays until the tollgate ends, since it may have members still to come.
 void Sea::Remove(const Fish& fish) {
   const int subId = fish.subId;
-  shoals_.at(fish.mainId).members.erase(subId);
+  const auto shoal = shoals_.find(fish.mainId);
+  shoal->second.members.erase(subId);
+  if (shoal->second.type != kFormation) shoals_.erase(shoal);
+}
+
+void Sea::Clear() {
+  for (const Fish* fish : Living()) Remove(*fish);
+}
+
+int Sea::CountOf(Origin origin) const { return std::ranges::count(Living(), origin, &Fish::origin); }
+
+Sea::Fish* Sea::Spawn(const Arrival& arrival) {
+  if (FramesLeft() <= 0 || HasFishAlone() || arrival.age > Frame()) return nullptr;
+  const int mainId = nextSpawnedId_++;
+  if (arrival.alone) {
+    Clear();
+    aloneId_ = mainId;
+  }
+  const int cameAt = Frame() - arrival.age;
+  const int stay =
+      arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
+  Shoal& shoal = shoals_[mainId] = {
+      .type = arrival.type, .createFrame = cameAt, .track = arrival.track, .toldWithLife = arrival.toldWithLife};
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE, CreationNotice(mainId, shoal));
+  return &(shoal.members[arrival.subId] = {arrival.type, mainId, arrival.subId, arrival.origin, cameAt, cameAt + stay});
+}
+
+SpeFishCreateNoticeDef Sea::CreationNotice(int mainId, const Shoal& shoal) const {
+  return {.sFishType = static_cast<uint16_t>(shoal.type),
+          .iCreateFrame = static_cast<uint16_t>(shoal.createFrame),
+          .iTrackOrScript = static_cast<uint32_t>(shoal.track),
+          .iMainID = static_cast<uint32_t>(mainId)};
 }
 
 void Sea::Freeze(Fish& fish, int seconds) {
@@ -144,12 +180,11 @@ void Sea::Freeze(Fish& fish, int seconds) {
 }
 
 FishStatusAppearNoticeDef Sea::FreezeNotice(const Fish& fish) const {
-  constexpr uint32_t kStops = 1 << 24;
   const int secondsBegun = (fish.frozenUntil - Frame() - 1) / ZQ_FishTollGate::kFramesASecond + 1;
-  return {.cContinuedTime = static_cast<uint8_t>(secondsBegun),
+  return {.cContinuedTime = StatusDuration::Pack(secondsBegun),
           .cSubID = static_cast<uint8_t>(fish.subId),
           .iMainID = static_cast<uint32_t>(fish.mainId),
-          .iExtraData = FREEZE_FISH_STATUS << 25 | kStops};
+          .iExtraData = FishStatusBits{.status = FREEZE_FISH_STATUS, .stops = true}.Pack()};
 }
 
 // Clients count the time themselves, but one that came late knows only whole seconds, and one that stalled is behind.
@@ -166,18 +201,7 @@ bool Sea::ReleaseAwardFish() {
   std::erase_if(models, [&](const FishInSwatchDef& entry) { return !std::ranges::count(awardFish, entry.iFishType); });
   if (models.empty()) return false;
   const FishInSwatchDef& model = table_.room.server.chance.Of("props").OneOf(models);
-  const int mainId = nextReleasedId_++;
-  schedule_.CreateSpeFish(model.iFishType, mainId, Frame(), model.iTrackOrScriptID, 0, false);
-  table_.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE,
-                  SpeFishCreateNoticeDef{.sFishType = model.iFishType,
-                                         .iCreateFrame = static_cast<uint16_t>(Frame()),
-                                         .iTrackOrScript = model.iTrackOrScriptID,
-                                         .iMainID = static_cast<uint32_t>(mainId)});
-  return true;
-}
-
-int Sea::ReleasedFishCount() const {
-  return std::ranges::count_if(Living(), [](const Fish* fish) { return fish->mainId >= kFirstReleasedId; });
+  return Spawn({.type = model.iFishType, .track = model.iTrackOrScriptID, .origin = Origin::Gourd});
 }
 
 // A fish that was frozen is as far as if it had come so much later, so a formation that was frozen in part is listed
@@ -202,6 +226,7 @@ std::vector<UdpFishInTollGateDef> Sea::RecordsOf(int mainId, const Shoal& shoal)
 void Sea::Describe(Player& player) const {
   std::vector<UdpFishInTollGateDef> records;
   for (auto shoal = shoals_.rbegin(); shoal != shoals_.rend() && FramesLeft() > 0; ++shoal) {
+    if (shoal->second.toldWithLife) continue;
     std::ranges::copy(RecordsOf(shoal->first, shoal->second), std::back_inserter(records));
   }
   records.resize(std::min(records.size(), kMostListedShoals));
@@ -212,10 +237,22 @@ void Sea::Describe(Player& player) const {
                                  .cTGSwatchAndLineup = SwatchAndLineup(Gate()),
                                  .iTGNowFrameIndex = static_cast<uint16_t>(Frame())},
                   records);
+  for (const auto& [mainId, shoal] : shoals_) {
+    if (shoal.toldWithLife && FramesLeft() > 0) DescribeWithLife(player, mainId, shoal);
+  }
   for (const Fish* fish : Living()) {
     if (Frame() >= fish->frozenUntil) continue;
     player.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(*fish));
   }
+}
+
+void Sea::DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const {
+  constexpr int kHasLife = 0x80, kMostSeconds = 0x7F;
+  const int seconds = (shoal.members.begin()->second.leavesAt - Frame()) / ZQ_FishTollGate::kFramesASecond;
+  if (seconds <= 0) return;
+  SpeFishCreateNoticeDef notice = CreationNotice(mainId, shoal);
+  notice.cFishLifeTime = kHasLife | std::min(seconds, kMostSeconds);
+  player.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE, notice);
 }
 
 }  // namespace localserver

@@ -20,10 +20,27 @@ class Sea : public State {
   // From the word that the fish leave to the next tollgate: the time that the clients' wave takes.
   static constexpr int kLeavingFrames = 200;
 
+  enum class Origin { Schedule, Gourd, Boss, Other };
+
+  // A fish that the server sends outside the schedule.
+  struct Arrival {
+    int type = 0;
+    int track = 0;
+    Origin origin = Origin::Other;
+    int age = 0;         // it comes as if it had swum so many frames
+    int stayFrames = 0;  // if it isn't the length of its track
+    int subId = 0;       // for the few kinds that clients number by themselves
+    bool alone = false;  // the other fish leave, and none comes while it stays
+    // Who joins late isn't given it in the login's list, but by a notice with the time that it has left.
+    bool toldWithLife = false;
+  };
+
   struct Fish {
     int type = 0;
     int mainId = 0;
     int subId = 0;
+    Origin origin = Origin::Schedule;
+    int cameAt = 0;
     int leavesAt = 0;  // the frame in which its track ends
     int frozenUntil = 0;
     int framesFrozen = 0;
@@ -44,11 +61,15 @@ class Sea : public State {
   // The living ones among those that a client names, each once.
   std::vector<Fish*> Find(const std::vector<UdpShotDeadFishInfoDef>& named);
   void Remove(const Fish& fish);
+  // Tells nobody: it is for the shows after which the clients send all fish away by themselves.
+  void Clear();
+  int CountOf(Origin origin) const;
 
-  // Both tell the table. An award fish takes the way of one of its kind in this tollgate; false when there is none.
-  void Freeze(Fish& fish, int seconds);
+  // These three tell the table. Null while the fish leave or one is alone, and when the tollgate isn't that old.
+  Fish* Spawn(const Arrival& arrival);
+  // It takes the way of one of its kind in this tollgate; false when there is none.
   bool ReleaseAwardFish();
-  int ReleasedFishCount() const;
+  void Freeze(Fish& fish, int seconds);
 
   // The answer to a login: where the schedule stands, and which fish live, and which of them are frozen.
   void Describe(Player& player) const;
@@ -59,8 +80,9 @@ class Sea : public State {
     int type = 0;
     int createFrame = 0;
     int track = 0;
-    int script = 0;               // of a formation
-    uint32_t membersToCome = 0;   // a bit for each
+    int script = 0;              // of a formation
+    uint32_t membersToCome = 0;  // a bit for each
+    bool toldWithLife = false;
     std::map<int, Fish> members;  // by sub id
   };
 
@@ -72,6 +94,9 @@ class Sea : public State {
   void AnnounceGate(bool startsNow);
   const TollGateInfoDef& Gate() const;
   Shoal Formation(int createFrame, int script) const;
+  bool HasFishAlone() const { return shoals_.contains(aloneId_); }
+  SpeFishCreateNoticeDef CreationNotice(int mainId, const Shoal& shoal) const;
+  void DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const;
   void Thaw(const Fish& fish);
   FishStatusAppearNoticeDef FreezeNotice(const Fish& fish) const;
   std::vector<UdpFishInTollGateDef> RecordsOf(int mainId, const Shoal& shoal) const;
@@ -79,7 +104,8 @@ class Sea : public State {
   Table& table_;
   ZQ_FishTollGate schedule_;
   int gateId_ = 0;  // the next one already while the fish leave
-  int nextReleasedId_;
+  int nextSpawnedId_;
+  int aloneId_ = 0;              // the main id of the last fish that came alone
   std::map<int, Shoal> shoals_;  // by main id
 };
 

@@ -76,6 +76,7 @@ void LogIn(Player& player) {
     DescribeSeat(*other, player);
     DescribeSeat(player, *other);
   }
+  RoomHooks::Raise(&RoomHooks::Row::joinedGame, player);
 }
 
 // A player is shown where it sits, whichever place it asks for.

@@ -1,113 +1,91 @@
-// Shots, and what they catch.
+// Shots, and what their nets catch.
 
-#include "data/profiles/ZQ_PropManage.h"
-#include "data/tables/TbFishBaseConfig.h"
-#include "localserver/economy/Grants.h"
-#include "localserver/room/play/Gunner.h"
-#include "localserver/room/play/Sea.h"
+#include "localserver/room/play/Catch.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/records/room/ShotRecords.h"
 
 namespace localserver {
 
 namespace {
 
-constexpr double kReturn = 0.96;  // of the gold that is bet, in the long run
 constexpr int kHighestLevel = 5;
-constexpr int kFreeShotMark = 2;
 
-enum ShotResult : uint8_t { kFired = 0, kBetIsNotAllowed = 1, kGoldIsOutOfStep = 2, kShotIsWrong = 3 };
-
-// Each with its chance for a point of the dead fish's score.
-struct Drop {
-  uint16_t propId;
-  double chance;
-};
-constexpr Drop kDrops[] = {
-    {ZQ_PropManage::g_iRedGemID, 0.008},
-    {ZQ_PropManage::m_sc_iLockFishCardID, 0.002},
-    {ZQ_PropManage::m_sc_iLockScreenCardID, 0.002},
+// What the two records of a shot have in common.
+struct Order {
+  uint16_t id;
+  uint16_t checkValue;
+  int64_t bet;
+  int level;
+  bool claimsToBeFree;
+  bool isForEnergy;
 };
 
-ShotResult Charge(Player& player, const UdpNewShotReqDef& shot) {
-  const bool isSound = shot.usCheckShotID == ShotCheckValue(shot.usShotID) && shot.usClientFreeShot != kFreeShotMark &&
-                       shot.cShotLevel >= 1 && shot.cShotLevel <= kHighestLevel;
-  if (!isSound) return kShotIsWrong;
-  const int64_t bet = shot.usBetValue;
-  if (!player.Get<Gunner>().RoomOffers(bet) || bet > player.account.gunBet) return kBetIsNotAllowed;
-  return Take(player.account, kGold, bet * shot.cShotLevel) ? kFired : kGoldIsOutOfStep;
+ShotResult Charge(Player& player, const Order& order) {
+  const bool isSound = order.checkValue == ShotCheckValue(order.id) && !order.claimsToBeFree && order.level >= 1 &&
+                       order.level <= kHighestLevel && order.isForEnergy == PlaysForEnergy(player);
+  if (!isSound) return ShotResult::ShotIsWrong;
+  const bool isAllowed = player.Get<Gunner>().RoomOffers(order.bet) && order.bet <= player.account.gunBet;
+  if (!isAllowed) return ShotResult::BetIsNotAllowed;
+  if (PayForShot(player, order.bet * order.level)) return ShotResult::Fired;
+  // The other answer would set the seat's gold, which only a room that plays for gold can take.
+  const bool costsGold = !PlaysForEnergy(player) && !RoomRules::Of(player.room.type).takeFreeShot;
+  return costsGold ? ShotResult::GoldIsOutOfStep : ShotResult::ShotIsWrong;
 }
 
-void Fire(Player& player, const UdpNewShotReqDef& shot) {
-  if (const ShotResult result = Charge(player, shot); result != kFired) {
-    const int64_t gold = player.account.gold;
-    return player.SendFish(FishMsg::UDP_SHOT_FALI_NOTICE_MSG,
-                           UdpShotFailNoticeDef{.cPos = static_cast<uint8_t>(player.seat),
-                                                .cFailType = result,
-                                                .cShotID = shot.usShotID,
-                                                .iRealMoneyHigh = static_cast<uint32_t>(gold >> 32),
-                                                .iRealMoneyLow = static_cast<uint32_t>(gold)});
+void Refuse(Player& player, uint16_t shotId, ShotResult result) {
+  const int64_t balance = BalanceOf(player);
+  player.SendFish(FishMsg::UDP_SHOT_FALI_NOTICE_MSG,
+                  UdpShotFailNoticeDef{.cPos = static_cast<uint8_t>(player.seat),
+                                       .cFailType = static_cast<uint8_t>(result),
+                                       .cShotID = shotId,
+                                       .iRealMoneyHigh = static_cast<uint32_t>(balance >> 32),
+                                       .iRealMoneyLow = static_cast<uint32_t>(balance)});
+}
+
+template <class Echo>
+void Fire(Player& player, const Order& order, int type, const Echo& echo) {
+  if (const ShotResult result = Charge(player, order); result != ShotResult::Fired) {
+    return Refuse(player, order.id, result);
   }
-  player.Get<Gunner>().Fire(shot.usShotID, shot.usBetValue, shot.cShotLevel);
+  const Shot shot{static_cast<int>(order.bet), order.level};
+  player.Get<Gunner>().Fire(order.id, shot);
+  player.table->SendFish(type, echo);
+  RoomHooks::Raise(&RoomHooks::Row::shotFired, player, shot);
+}
+
+void FireForGold(Player& player, const UdpNewShotReqDef& shot) {
+  const bool claimsToBeFree = shot.usClientFreeShot == kFreeShotMark;
   UdpNewShotReqDef echo = shot;
-  echo.cPosAndShotPos = player.seat << 4 | (shot.cPosAndShotPos & 0xF);
-  player.table->SendFish(FishMsg::UDP_NEW_SHOT_REQ_MSG, echo);
+  echo.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player.seat, shot.Gun());
+  Fire(player, {shot.usShotID, shot.usCheckShotID, shot.usBetValue, shot.cShotLevel, claimsToBeFree, false},
+       FishMsg::UDP_NEW_SHOT_REQ_MSG, echo);
 }
 
-// The fish that one net has caught, and what they dropped.
-class Catch {
- public:
-  std::vector<UdpShotDeadFishInfoDef> dead;
-  std::vector<UdpDeadFishExtraInfoDef> drops;
-
-  Catch(Player& player, Gunner::Shot shot)
-      : account_(player.account), chance_(player.room.server.chance), shot_(shot) {}
-
-  // The fish under a net share its stake, so a net is worth the same wherever it opens.
-  void Haul(Sea& sea, const std::vector<Sea::Fish*>& netted) {
-    for (const Sea::Fish* fish : netted) {
-      const int score = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fish->type);
-      if (score == 0 || !chance_.Of("kills").Happens(kReturn * shot_.level / netted.size() / score)) continue;
-      Grant(account_, kGold, int64_t{score} * shot_.bet);
-      account_.experience += score;
-      dead.emplace_back(fish->Name()).cExtraInfo = DropSomething(score);
-      sea.Remove(*fish);
-    }
-  }
-
- private:
-  bool DropSomething(int score) {
-    for (const Drop& drop : kDrops) {
-      if (!chance_.Of("drops").Happens(drop.chance * score) || !Grant(account_, drop.propId, 1)) continue;
-      drops.push_back({.sPropID1 = drop.propId, .cPropOneNum = 1});
-      return true;
-    }
-    return false;
-  }
-
-  Account& account_;
-  ChanceStreams& chance_;
-  Gunner::Shot shot_;
-};
+void FireForEnergy(Player& player, const UdpShotResDef& shot) {
+  const bool claimsToBeFree = shot.usClientFreeShort == kFreeShotMark;
+  UdpShotResDef echo = shot;
+  echo.cPos = player.seat;
+  echo.cPenetrateNum = 1;  // the others multiply the cost by it
+  Fire(player, {shot.cShotID, shot.usCheckID, shot.usBetValue, shot.cShotLevel, claimsToBeFree, true},
+       FishMsg::UDP_PET_SHOT_MSG, echo);
+}
 
 // The table hears of a net that caught nothing too: that ends the bullet on the others' screens.
 void Hit(Player& player, const UdpShotNetReqDef& report, RecordReader& rest) {
   if (report.usCheckID != ShotCheckValue(report.cShotID)) return;
-  const std::optional<Gunner::Shot> shot = player.Get<Gunner>().TakeShot(report.cShotID);
+  const std::optional<Shot> shot = player.Get<Gunner>().TakeShot(report.cShotID);
   if (!shot) return;
-  Sea& sea = player.table->Get<Sea>();
-  Catch caught(player, *shot);
-  caught.Haul(sea, sea.Find(ReadFish(rest)));
-  const UdpShotNetReqDef head{.cFishNum = static_cast<uint8_t>(caught.dead.size()),
-                              .cPos = static_cast<uint8_t>(player.seat),
-                              .cIsMatchShot = 1,  // which says that it is none
-                              .cShotID = report.cShotID,
-                              .usBetValue = static_cast<uint32_t>(shot->bet)};
-  player.table->SendFish(FishMsg::UDP_SHOT_NET_REQ_MSG, head, caught.dead, caught.drops);
+  Catch caught = Catch::OfBullet(player, shot->bet);
+  caught.head.cShotID = report.cShotID;
+  caught.Haul(player.table->Get<Sea>().Find(ReadFish(rest)), shot->level);
+  caught.Settle();
 }
 
 const FishHandlers kHandlers = {
-    {FishMsg::UDP_NEW_SHOT_REQ_MSG, Fire},
+    {FishMsg::UDP_NEW_SHOT_REQ_MSG, FireForGold},
+    {FishMsg::UDP_PET_SHOT_MSG, FireForEnergy},
     {FishMsg::UDP_SHOT_NET_REQ_MSG, Hit},
+    {FishMsg::UDP_PET_SHOT_NET_MSG, Hit},
 };
 
 }  // namespace

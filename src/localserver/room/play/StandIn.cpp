@@ -1,13 +1,17 @@
 #include "localserver/room/play/StandIn.h"
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
 
 namespace localserver {
 
@@ -17,6 +21,7 @@ constexpr int kTicksBetweenShots = 5;
 constexpr int kFlightTicks = 10;
 constexpr int kTicksBetweenBets = 300;
 constexpr int kTicksBetweenCards = 1100;
+constexpr size_t kFishInBlast = 15;
 
 struct DeafLink : Link, State {
   void SendBytes(int, Bytes) override {}
@@ -38,6 +43,7 @@ StandIn& StandIn::Seat(Room& room, Account& account) {
 StandIn::StandIn(Player& player) : player_(player) {
   Send(FishMsg::UDP_LOGIN_REQ_MSG, UdpLoginReqDef{});
   Send(FishMsg::UDP_SELECT_SEAT_REQ, SelectSeatReq{});
+  player.account.gunBet = std::max(player.account.gunBet, ZQ_RoomProfiles::GetMinGunBet(player.room.type));
   ChangeBet();
 }
 
@@ -49,6 +55,7 @@ void StandIn::Send(int type, const Parts&... parts) {
 void StandIn::Tick() {
   ++ticks_;
   for (; !bullets_.empty() && bullets_.front().hitsAt <= ticks_; bullets_.pop_front()) Hit(bullets_.front().id);
+  PlayShows();
   if (!plays) return;
   if (ticks_ % kTicksBetweenShots == 0) Fire();
   if (ticks_ % kTicksBetweenBets == 0) ChangeBet();
@@ -58,27 +65,61 @@ void StandIn::Tick() {
 void StandIn::Fire() {
   const int ahead = player_.seat < Table::kSeats / 2 ? 360 : 180;
   const int angle = (ahead + static_cast<int>(50 * std::sin(ticks_ / 60.0))) % 360;
-  UdpNewShotReqDef shot{.cPosAndShotPos = 1,
+  UdpNewShotReqDef shot{.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player_.seat, 1),
                         .cShotLevel = 1,
                         .sAngleValue = static_cast<int16_t>(angle),
                         .usShotID = ++lastShotId_,
                         .usBetValue = static_cast<uint32_t>(player_.Get<Gunner>().bet)};
   shot.GetCheckID();
-  Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, shot);
+  if (PlaysForEnergy(player_)) {
+    Send(FishMsg::UDP_PET_SHOT_MSG, UdpShotResDef::Of(shot));
+  } else {
+    Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, shot);
+  }
   bullets_.push_back({shot.usShotID, ticks_ + kFlightTicks});
 }
 
+// It aims at a fish that it is sure to kill, else at any.
 void StandIn::Hit(uint16_t shotId) {
   const std::vector<const Sea::Fish*> living = player_.table->Get<Sea>().Living();
+  const auto& doomed = player_.Get<Gunner>().doomed;
+  const auto prey = std::ranges::find_if(living, [&](const Sea::Fish* fish) { return doomed.contains(fish->type); });
   std::vector<UdpShotDeadFishInfoDef> netted;
-  if (!living.empty()) netted.push_back(player_.room.server.chance.Of("stand-ins").OneOf(living)->Name());
+  if (prey != living.end()) {
+    netted.push_back((*prey)->Name());
+  } else if (!living.empty()) {
+    netted.push_back(player_.room.server.chance.Of("stand-ins").OneOf(living)->Name());
+  }
   Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shotId, .usCheckID = ShotCheckValue(shotId)}, netted);
+}
+
+// One report a tick at the most, since it may end its show.
+void StandIn::PlayShows() {
+  for (const Shows::Show& show : player_.Get<Shows>().Running()) {
+    const FishRules::Pace& pace = FishRules::Of(show.win.fishType).pace;
+    const double seconds = double(show.ticksSinceReport) / kTicksASecond;
+    if (!show.AwaitsBlast()) {
+      if (seconds >= pace.closing) return Send(show.closing.front(), show.closing);
+    } else if (seconds >= (show.burstsPaid == 0 ? pace.firstBlast : pace.betweenBlasts)) {
+      return Blast(show.win.mainId);
+    }
+  }
+}
+
+void StandIn::Blast(int mainId) {
+  std::vector<UdpShotDeadFishInfoDef> caught;
+  for (const Sea::Fish* fish : player_.table->Get<Sea>().Living()) {
+    if (caught.size() < kFishInBlast) caught.push_back(fish->Name());
+  }
+  Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG,
+       PerformBombReq{.cFishCount = static_cast<uint8_t>(caught.size()), .iMainID = mainId}, caught);
 }
 
 void StandIn::ChangeBet() {
   constexpr std::array<uint32_t, 4> kBets = {10, 20, 50, 100};
   const uint32_t bet = player_.room.server.chance.Of("stand-ins").OneOf(kBets);
-  Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = bet});
+  const uint32_t least = ZQ_RoomProfiles::GetMinGunBet(player_.room.type);
+  Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = std::max(bet, least)});
 }
 
 void StandIn::UseCard() {

@@ -7,10 +7,11 @@
 namespace localserver {
 
 // A player without a client, so that tests and drive scripts have company at their table. It sends the handlers what a
-// client would: it fires, reports hits, changes its bet, and buys and uses cards.
-class StandIn : public State {
+// client would: it fires, reports hits, changes its bet, buys and uses cards, and reports the blasts and the ends of
+// the shows of the special fish that it kills.
+class StandIn : public SeatState {
  public:
-  bool plays = true;  // otherwise its last shots end, and it only sits there
+  bool plays = true;  // otherwise its last shots and shows end, and it only sits there
 
   // At a table that has company, if there is one. Throws when the room is full.
   static StandIn& Seat(Room& room, Account& account);
@@ -28,6 +29,8 @@ class StandIn : public State {
   void Send(int type, const Parts&... parts);
   void Fire();
   void Hit(uint16_t shotId);
+  void PlayShows();
+  void Blast(int mainId);
   void ChangeBet();
   void UseCard();
 

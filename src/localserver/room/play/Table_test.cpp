@@ -12,7 +12,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/WeaponRecords.h"
-#include "testing/ServerTest.h"
+#include "testing/Guest.h"
 
 namespace {
 
@@ -20,33 +20,13 @@ using namespace localserver;
 
 constexpr int kRoomType = 5;
 
-// A player at the first table, logged in to its fish socket.
-struct Guest {
-  TestServer::User user;
-  Account& account = user.account;
-  TestLink main;
-  TestLink fish;
-
-  Guest(TestServer& server, const std::string& name)
-      : user(server.NewUser(name)),
-        main(*server.FindRoom(kRoomType), user, 1),
-        fish(server.FindRoom(kRoomType)->FishPort(), TestLink::Kind::Fish) {}
-};
-
 UdpNewShotReqDef ShotOf(uint16_t id, uint32_t bet) {
   return {.cShotLevel = 1, .usShotID = id, .usBetValue = bet, .usCheckShotID = ShotCheckValue(id)};
 }
 
 class FishingTable : public ServerTest {
  protected:
-  std::unique_ptr<Guest> Join(const std::string& name) {
-    auto guest = std::make_unique<Guest>(server, name);
-    RunFrames(3);
-    guest->fish.Send(FishMsg::UDP_LOGIN_REQ_MSG,
-                     UdpLoginReqDef{.iUserID = guest->account.id, .szUserToken = guest->user.token.substr(0, 20)});
-    RunFrames(3);
-    return guest;
-  }
+  std::unique_ptr<Guest> Join(const std::string& name) { return std::make_unique<Guest>(server, name, kRoomType); }
 
   template <class Reply, class... Parts>
   Reply Ask(int type, int replyType, const Parts&... parts) {
@@ -165,7 +145,8 @@ TEST_F(FishingTable, ALittleLessComesBackThanIsBetAndTheResultsAddUpToIt) {
   for (int shot = 0; shot < kShots;) {
     const std::vector<const Sea::Fish*> living = sea.Living();
     for (const Sea::Fish* fish : living) {
-      if (TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fish->type) > 10 || shot == kShots) continue;
+      const bool isSmall = TbFishBaseConfig::Instance->GetFishGoldNumInProFiles(fish->type) <= 10;
+      if (!isSmall || shot == kShots) continue;
       ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(++shot, 1));
       Report(shot, {fish->Name(), fish->Name()});
     }

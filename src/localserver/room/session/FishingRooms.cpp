@@ -1,4 +1,6 @@
 #include "localserver/room/session/FishingRooms.h"
+#include "localserver/LocalServer.h"
+#include "localserver/room/play/OwedPrizes.h"
 
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
@@ -12,7 +14,7 @@ const RunsService<FishingRooms> kService;
 
 }  // namespace
 
-FishingRooms::FishingRooms(LocalServer& server, Ports& ports) {
+FishingRooms::FishingRooms(LocalServer& server, Ports& ports) : server_(server) {
   for (const std::string& type : str::SplitSkippingEmpty(Settings::Get("local_rooms"), '|')) {
     const int mainPort = ports.Reserve(Room::kPorts) + 1;  // the room list has the first
     OpenRoomPorts(rooms.emplace_back(server, rooms.size() + 1, str::Parse<int>(type), mainPort), ports.sockets);
@@ -31,8 +33,10 @@ Player* FishingRooms::FindPlayer(int userId) {
   return nullptr;
 }
 
+// Every login passes here, and so collects what a server that died in the middle of a show still owes.
 void FishingRooms::KickOut(int userId) {
   if (Player* player = FindPlayer(userId)) player->KickOut(KickReason::LoggedInElsewhere);
+  if (Account* account = server_.ledger.Find(userId)) PayOwedPrizes(*account);
 }
 
 void FishingRooms::Tick() {

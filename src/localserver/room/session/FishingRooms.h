@@ -21,6 +21,9 @@ class FishingRooms : public Service {
   void KickOut(int userId) override;
   void Tick() override;
   void Announce(const std::string& text, int type) override;
+
+ private:
+  LocalServer& server_;
 };
 
 }  // namespace localserver

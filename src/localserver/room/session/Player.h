@@ -11,6 +11,9 @@ class Table;
 
 enum class KickReason : int8_t { OutOfGold = 3, ByOperator = 4, LoggedInElsewhere = 13, BadNetwork = 19 };
 
+// A player's state that lasts only as long as its seat, so that nothing of one table follows it to the next.
+class SeatState : public State {};
+
 // An account's visit to a room, from its authentication to the end of its main link.
 class Player : public Object, public States<Player> {
  public:

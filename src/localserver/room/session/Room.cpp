@@ -1,6 +1,5 @@
 #include "localserver/room/session/Room.h"
 
-#include "engine/core/Log.h"
 #include "net/records/SessionRecords.h"
 
 namespace localserver {
@@ -58,9 +57,9 @@ void Room::Tick() {
   if (players_.empty() && tables_.empty()) return;
   std::erase_if(players_, [](const auto& player) { return player->IsGone(); });
   std::erase_if(tables_, [](const auto& entry) { return entry.second.PlayerCount() == 0; });
-  for (auto& entry : tables_) Guarded("a table of the local server", [&] { entry.second.TickStates(); });
-  for (const auto& player : players_) {
-    if (!player->IsGone()) Guarded("a player of the local server", [&] { player->TickStates(); });
+  for (auto& entry : tables_) entry.second.TickStates();
+  for (size_t i = 0; i < players_.size(); ++i) {  // a player's state may seat another player
+    if (!players_[i]->IsGone()) players_[i]->TickStates();
   }
 }
 

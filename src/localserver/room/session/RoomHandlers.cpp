@@ -1,24 +1,31 @@
 #include "localserver/room/session/RoomHandlers.h"
 
-#include "engine/core/Log.h"
+#include "net/records/room/ZQ_GameMsgType.h"
 
 namespace localserver {
 
 namespace {
 
-std::vector<RoomHooks::Row>& AllHooks() {
-  static std::vector<RoomHooks::Row> all;
-  return all;
+struct UnionHead {
+  uint8_t cMsgType = 0;
+  uint8_t cSubMsgType = 0;
+};
+
+void HandleUnion(Player& player, const UnionHead& head, RecordReader& rest) {
+  Bytes message = XConvert::ToByte(head);
+  Append(message, rest.Rest());
+  UnionHandlers::Handle(head.cSubMsgType, player, message);
 }
+
+const FishHandlers kHandlers = {{ZQ_GameMsgType::UDP_ZQ_UNION_MSG, HandleUnion}};
 
 }  // namespace
 
-RoomHooks::RoomHooks(Row row) { AllHooks().push_back(row); }
+RoomHooks::RoomHooks(Row row) { All().push_back(row); }
 
-void RoomHooks::Raise(Hook Row::*step, Player& player) {
-  for (const Row& row : AllHooks()) {
-    if (row.*step) Guarded("a hook of the local server", [&] { (row.*step)(player); });
-  }
+std::vector<RoomHooks::Row>& RoomHooks::All() {
+  static std::vector<Row> all;
+  return all;
 }
 
 }  // namespace localserver

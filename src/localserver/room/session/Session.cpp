@@ -4,12 +4,13 @@
 
 #include "engine/core/Clock.h"
 #include "localserver/room/session/RoomHandlers.h"
+#include "localserver/room/session/RoomRules.h"
 
 namespace localserver {
 
 namespace {
 
-enum AuthenResult : uint8_t { kAdmitted = 0, kRoomIsFull = 1, kWrongToken = 3, kNoSuchUser = 4 };
+enum AuthenResult : uint8_t { kAdmitted = 0, kRoomIsFull = 1, kWrongToken = 3, kNoSuchUser = 4, kTooPoor = 5 };
 enum SitDownResult : int8_t { kNoSuchTable = 0, kSeated = 1, kNoSeatLeft = 20, kTableIsFull = 21 };
 
 constexpr int kAnyTable = 0;
@@ -34,6 +35,7 @@ AuthenResult Judge(Room& room, const AuthenReqDef& request) {
   const Account* account = room.server.ledger.Find(request.iUserID);
   if (!account) return kNoSuchUser;
   if (!room.server.ledger.IsToken(*account, request.szUserToken)) return kWrongToken;
+  if (!MayEnter(*account, room.type)) return kTooPoor;
   const bool full = room.PlayerCount() >= Room::kTables * Table::kSeats;
   return full && !room.FindPlayer(account->id) ? kRoomIsFull : kAdmitted;
 }

@@ -27,6 +27,7 @@ void Table::Unseat(Player& player) {
   if (player.fishLink) player.fishLink->Dismiss();
   player.fishLink = nullptr;
   player.table = nullptr;
+  player.RetireStates<SeatState>();
   seats_[player.seat] = nullptr;
 }
 

@@ -5,6 +5,12 @@
 
 // Firing.
 
+// `usClientFreeShot` of a shot that costs nothing.
+inline constexpr int kFreeShotMark = 2;
+
+// `cFailType` of a refused shot. Each refusal gives the client its stake back, except where it takes the server's gold.
+enum class ShotResult : uint8_t { Fired, BetIsNotAllowed, GoldIsOutOfStep, ShotIsWrong };
+
 // Type 110: new-shot request of ordinary rooms, to server; the server relays other seats' requests with the same
 // record.
 struct UdpNewShotReqDef {
@@ -24,6 +30,9 @@ struct UdpNewShotReqDef {
   uint8_t cLockedTarget = 0;
 
   void GetCheckID() { usCheckShotID = ShotCheckValue(usShotID); }
+  static uint8_t PackSeatAndGun(int seat, int gun) { return seat << 4 | (gun & 0xF); }
+  int Seat() const { return cPosAndShotPos >> 4; }
+  int Gun() const { return cPosAndShotPos & 0xF; }
 };
 WIRE_SIZE(UdpNewShotReqDef, 24);
 
@@ -48,6 +57,8 @@ struct UdpShotResDef {
   uint16_t usClientFreeShort = 0;  // gun cost-off value
 
   void GetCheckID() { usCheckID = ShotCheckValue(cShotID); }
+  // The same shot as a power room wants it.
+  static UdpShotResDef Of(const UdpNewShotReqDef& request);
 };
 WIRE_SIZE(UdpShotResDef, 28);
 
@@ -55,9 +66,7 @@ WIRE_SIZE(UdpShotResDef, 28);
 struct UdpShotFailNoticeDef {
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
-  // 2 = gold out of step (take `iRealMoney` as the seat's gold); 1 = refund and fall back to the minimum bet; other =
-  // refund.
-  uint8_t cFailType = 0;
+  uint8_t cFailType = 0;  // a `ShotResult`
   uint8_t cTemp = 0;
   uint16_t cShotID = 0;  // the refused shot id
   uint16_t sTemp = 0;

@@ -26,53 +26,25 @@ bool ZQ_Egg::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& par
   if (!ZQ_FishBase::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   m_fishStatus = ENTER_SCREEN_STATUS;
   m_iChangeTime = ToInt(Animations().GetAnimTime(*this, "swim0") * kUnitsPerSecond * kSwimPasses);
-  CollectStandbyClips();
+  ForgetStandbyClips();
+  for (const std::string& clip : NumberedClips(*this, "standby", Gaps::EndTheList)) {
+    if (m_pAnimation) AddStandbyClip(clip, ToInt(m_pAnimation->Length(clip) * kUnitsPerSecond));
+  }
   m_iCurAnimTime = 0;
   m_bSwim = true;
   return true;
-}
-
-void ZQ_Egg::CollectStandbyClips() {
-  m_lisStandByAniName.clear();
-  m_lisStandByAniTime.clear();
-  for (int i = 0; m_pAnimation; ++i) {
-    const std::string clip = "standby" + std::to_string(i);
-    if (!m_pAnimation->Has(clip)) break;
-    m_lisStandByAniName.push_back(clip);
-    m_lisStandByAniTime.push_back(ToInt(m_pAnimation->Length(clip) * kUnitsPerSecond));
-  }
 }
 
 void ZQ_Egg::NormalUpdate() {
   REPLACEABLE(this);
   ZQ_FishBase::NormalUpdate();
   AdjustRotation();
-  if (m_lisStandByAniName.empty()) return;
-  ++m_iCurAnimTime;
-  if (!IsClipOver(m_bSwim ? m_iChangeTime : m_iChangeNormalTime)) return;
-  m_bSwim ? StandBy() : Swim();
-}
-
-bool ZQ_Egg::IsClipOver(int length) const {
-  return !m_pAnimation || !m_pAnimation->IsPlaying() || (length > 0 && m_iCurAnimTime % length == 0);
-}
-
-void ZQ_Egg::StandBy() {
-  const int count = m_lisStandByAniName.size();
-  const int clip = m_iCurAnimNum % count;
-  Animations().Play(*this, m_lisStandByAniName.at(clip));
-  m_iChangeNormalTime = m_lisStandByAniTime.at(clip);
-  m_iCurAnimNum = (clip + 1) % count;
-  OnPlayStandbyAnim();
-  m_iCurAnimTime = 0;
-  m_bSwim = false;
-}
-
-void ZQ_Egg::Swim() {
-  Animations().Play(*this, "swim0");
-  OnPlaySwimAnim();
-  m_iCurAnimTime = 0;
-  m_bSwim = true;
+  const Turn turn = CountStandby(m_iCurAnimTime, m_bSwim, m_pAnimation && m_pAnimation->IsPlaying(), Odds::Always);
+  if (turn == Turn::None) return;
+  const bool swims = turn == Turn::ToSwimming;
+  Animations().Play(*this, swims ? "swim0" : TakeStandbyClip(m_iCurAnimNum));
+  swims ? OnPlaySwimAnim() : OnPlayStandbyAnim();
+  m_bSwim = swims;
 }
 
 void ZQ_Egg::OnPlaySwimAnim() { REPLACEABLE(this); }

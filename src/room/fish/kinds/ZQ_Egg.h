@@ -1,20 +1,17 @@
 #pragma once
 
+#include "room/fish/StandbyCycle.h"
 #include "room/fish/ZQ_FishBase.h"
 
 // A fish that breaks its swimming with the clips "standby0", "standby1" and on, in turn.
-class ZQ_Egg : public ZQ_FishBase {
+class ZQ_Egg : public ZQ_FishBase, public StandbyCycle {
  public:
   static constexpr int MAX_ANGLE_RECORD = 10;
 
-  // These times are reckoned in units of 20 ms and counted in steps, so a clip that doesn't loop ends first.
-  int m_iChangeTime = 0;        // of swimming
-  int m_iChangeNormalTime = 0;  // of the present standby clip
+  // The cycle's times are reckoned in units of 20 ms and counted in steps, so a clip that doesn't loop ends first.
   int m_iCurAnimTime = 0;
   bool m_bSwim = true;    // not the base's
   int m_iCurAnimNum = 0;  // the next standby clip
-  std::vector<std::string> m_lisStandByAniName;
-  std::vector<int> m_lisStandByAniTime;
 
   // For subclasses that lean into their turns.
   std::array<float, MAX_ANGLE_RECORD> fAngleRecords{};
@@ -29,10 +26,4 @@ class ZQ_Egg : public ZQ_FishBase {
   virtual void OnPlayStandbyAnim();
   virtual void AdjustRotation();
   bool IsNeedFaceToPlayer() const;
-
- private:
-  void CollectStandbyClips();
-  bool IsClipOver(int length) const;
-  void StandBy();
-  void Swim();
 };

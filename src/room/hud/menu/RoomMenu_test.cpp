@@ -78,6 +78,7 @@ TEST_F(RoomMenu, ASwitchNeedsGoldWithinTheRoomsLimits) {
 }
 
 TEST_F(RoomMenu, ThePayTableListsTheDearestFishFirstAndFillsItsRows) {
+  ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI)->m_listFloatFishId.clear();
   Choose("fish_table_btn");
   SavePicture("pay_special");
   EXPECT_FALSE(Shows("bossFishButton"));

@@ -1,0 +1,3 @@
+local wheel = require "prize_wheel"
+
+return { wheel_fish_shell = wheel.picture(208, '<g transform="scale(2)">' .. wheel.shell() .. "</g>") }

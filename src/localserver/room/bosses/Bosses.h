@@ -1,0 +1,37 @@
+#pragma once
+
+#include "localserver/room/play/Sea.h"
+
+namespace localserver {
+
+// Sends a table the bosses of its room in rotation, one at a time, and tells it how the rising fish rise.
+class Bosses : public State {
+ public:
+  static constexpr int kSecondsBeforeFirst = 30;
+  static constexpr int kSecondsBetween = 20;
+
+  explicit Bosses(Table& table);
+  void Tick() override;
+
+  // Both send a fish of any type as its rules say, out of turn, and give null when the sea takes none now.
+  Sea::Fish* Send(int fishType);
+  // It starts so far along its track that it is on the screen. The rotation keeps out of its way for some minutes.
+  Sea::Fish* SendIntoView(int fishType);
+
+  // What the score board of a rising fish shows; 0 for any other.
+  int BaseOf(const Sea::Fish& fish) const;
+  void DescribeRisingFish(Player& newcomer) const;
+
+ private:
+  Sea::Arrival ArrivalOf(int fishType) const;
+  void SendNext();
+  void TellOfRises();
+
+  Table& table_;
+  Sea& sea_;
+  size_t turn_ = 0;
+  int ticks_ = 0;
+  int secondsToWait_ = kSecondsBeforeFirst;
+};
+
+}  // namespace localserver

@@ -1,0 +1,55 @@
+#include "localserver/room/session/RoomRules.h"
+
+#include "data/global/RoomTypes.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "localserver/GameData.h"
+#include "localserver/room/session/Room.h"
+
+namespace localserver {
+
+namespace {
+
+std::map<int, RoomRules::Row>& RulesByRoom() {
+  static std::map<int, RoomRules::Row> all;
+  return all;
+}
+
+const RoomRules kPowerRooms({.rooms = {ROOM_PARTY, ROOM_MACHINE}, .currency = kEnergy});
+
+}  // namespace
+
+RoomRules::RoomRules(const Row& row) {
+  for (const int room : row.rooms) {
+    if (!RulesByRoom().emplace(room, row).second) throw std::logic_error(fmt::format("room {} has two rules", room));
+  }
+}
+
+const RoomRules::Row& RoomRules::Of(int roomType) {
+  static const Row kUsual;
+  const auto found = RulesByRoom().find(roomType);
+  return found == RulesByRoom().end() ? kUsual : found->second;
+}
+
+bool MayEnter(const Account& account, int roomType) {
+  NeedGameData();
+  const auto admits = RoomRules::Of(roomType).admits;
+  return account.gunBet >= ZQ_RoomProfiles::GetEnterMinGunBet(roomType) &&
+         ZQ_RoomProfiles::CheckMaxGunLimit(roomType, account.gunBet) && (!admits || admits(account));
+}
+
+bool PlaysForEnergy(const Player& player) { return RoomRules::Of(player.room.type).currency == kEnergy; }
+
+int64_t BalanceOf(const Player& player) { return PlaysForEnergy(player) ? player.account.energy : player.account.gold; }
+
+bool PayForShot(Player& player, int64_t cost) {
+  const RoomRules::Row& rules = RoomRules::Of(player.room.type);
+  return rules.takeFreeShot ? rules.takeFreeShot(player) : Take(player.account, rules.currency, cost);
+}
+
+void PayWin(Player& player, int64_t amount) {
+  const RoomRules::Row& rules = RoomRules::Of(player.room.type);
+  if (rules.takeWin) return rules.takeWin(player, amount);
+  Grant(player.account, rules.currency, amount);
+}
+
+}  // namespace localserver

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "localserver/economy/Grants.h"
+
+namespace localserver {
+
+class Player;
+
+// How rooms of some types differ from the usual, in a constant of their feature's file:
+//   const RoomRules kRules({.rooms = {ROOM_FREE_MATCH}, .takeFreeShot = UseAllowance, .takeWin = AddPoints});
+class RoomRules {
+ public:
+  struct Row {
+    std::vector<int> rooms;
+    int currency = kGold;  // of shots and wins
+    // Asked besides the limits on the unlocked bet, which stand in the room's row of roomInfo.xml.
+    bool (*admits)(const Account&) = nullptr;
+    // If set, shots cost no currency but what this takes; false refuses the shot.
+    bool (*takeFreeShot)(Player&) = nullptr;
+    // If set, wins go here and not to the account.
+    void (*takeWin)(Player&, int64_t amount) = nullptr;
+  };
+
+  explicit RoomRules(const Row& row);
+  // The usual ones for a type that has none of its own.
+  static const Row& Of(int roomType);
+};
+
+bool MayEnter(const Account& account, int roomType);
+
+// These go by the rules of the player's room.
+bool PlaysForEnergy(const Player& player);
+int64_t BalanceOf(const Player& player);
+[[nodiscard]] bool PayForShot(Player& player, int64_t cost);
+void PayWin(Player& player, int64_t amount);
+
+}  // namespace localserver

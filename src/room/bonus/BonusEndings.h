@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+
+// How the prize of a bonus game reaches the counter; the seat's model has had it since the kill. `total` is the prize
+// in multiples of the bet. Both endings let the queue go on.
+namespace bonus_endings {
+
+// From this total on, the big-win panel celebrates and pays.
+inline constexpr int kBigWinTotal = 2000;
+
+// A smaller prize shows the big-gold pop-up and is added at once. Then the table is told, which releases the dead fish.
+void PayAndBroadcast(int total, int bet, int fishType, int mainId);
+// A smaller prize flies to the seat as coins, and the big-gold pop-up follows after the delay.
+void PayInCoins(int64_t total, int64_t bet, float popUpDelay);
+// Only the coins, from the middle of the screen to any seat.
+void DropCoins(int seat, int64_t total, int64_t bet);
+
+}  // namespace bonus_endings

@@ -1,0 +1,78 @@
+#include "room/bosses/PhaseEffects.h"
+
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/GameObject.h"
+#include "room/fish/ZQ_FishEffControl.h"
+
+void ShowEffect(const Ref<GameObject>& effect, bool shown) {
+  if (effect) effect->SetActive(shown);
+}
+
+void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown) {
+  for (const Ref<GameObject>& effect : effects) ShowEffect(effect, shown);
+}
+
+void RestartEffect(const Ref<GameObject>& effect) {
+  if (effect) effect->Restart();
+}
+
+void RestartEffects(const std::vector<Ref<GameObject>>& effects) {
+  for (const Ref<GameObject>& effect : effects) RestartEffect(effect);
+}
+
+void PhaseEffects::FindEffectsOf(GameObject& body) {
+  body_ = &body;
+  m_effControl = body.Get<ZQ_FishEffControl>();
+  m_effAppear = GetAppearEff();
+  SetAppearEffShow(false);
+  m_effSwim = GetSwimEff();
+  SetSwimEffShow(true);
+  m_effStandby = GetStandbyEff();
+  SetStandbyEffShow(false);
+  m_effDead = GetDeadEff();
+  SetDeadEffShow(false);
+}
+
+Ref<GameObject> PhaseEffects::SingleNode(std::string_view name) const {
+  return body_ && !m_effControl ? body_->Find(name) : nullptr;
+}
+
+Ref<GameObject> PhaseEffects::GetAppearEff() {
+  REPLACEABLE(this);
+  return SingleNode("eff_appear");
+}
+
+Ref<GameObject> PhaseEffects::GetStandbyEff() {
+  REPLACEABLE(this);
+  return SingleNode("eff_standby");
+}
+
+Ref<GameObject> PhaseEffects::GetDeadEff() {
+  REPLACEABLE(this);
+  return SingleNode("eff_dead");
+}
+
+Ref<GameObject> PhaseEffects::GetSwimEff() {
+  REPLACEABLE(this);
+  return SingleNode("eff_swim");
+}
+
+void PhaseEffects::SetAppearEffShow(bool bShow) {
+  REPLACEABLE(this, bShow);
+  m_effControl ? ShowEffects(m_effControl->lisAppearEff, bShow) : ShowEffect(m_effAppear, bShow);
+}
+
+void PhaseEffects::SetSwimEffShow(bool bShow) {
+  REPLACEABLE(this, bShow);
+  m_effControl ? ShowEffects(m_effControl->lisSwimEff, bShow) : ShowEffect(m_effSwim, bShow);
+}
+
+void PhaseEffects::SetStandbyEffShow(bool bShow) {
+  REPLACEABLE(this, bShow);
+  m_effControl ? ShowEffects(m_effControl->lisStandbyEff, bShow) : ShowEffect(m_effStandby, bShow);
+}
+
+void PhaseEffects::SetDeadEffShow(bool bShow) {
+  REPLACEABLE(this, bShow);
+  m_effControl ? ShowEffects(m_effControl->lisDeadEff, bShow) : ShowEffect(m_effDead, bShow);
+}
