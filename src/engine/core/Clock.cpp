@@ -35,13 +35,16 @@ struct {
   bool inFixedStep = false;
 } frame;
 
+// Holds wear off by the time that was spent waiting for them. The main thread's own work, however slow on a busy
+// machine, must not let a frame through that another run would have held back.
 struct Holds {
   std::mutex mutex;
   std::condition_variable dropped;
-  std::list<Steady::time_point> deadlines;  // the latest last
+  Steady::duration waited{};
+  std::list<Steady::duration> deadlines;  // values of `waited`, the latest last
   bool woken = false;
 
-  bool AnyCounts() const { return !deadlines.empty() && Steady::now() < deadlines.back(); }
+  bool AnyCounts() const { return !deadlines.empty() && waited < deadlines.back(); }
 };
 
 Holds& TheHolds() {
@@ -104,7 +107,7 @@ Clock::Hold Clock::TakeHold() {
   if (!simulated) return {};
   Holds& holds = TheHolds();
   const std::lock_guard lock(holds.mutex);
-  const auto place = holds.deadlines.insert(holds.deadlines.end(), Steady::now() + kLongestHold);
+  const auto place = holds.deadlines.insert(holds.deadlines.end(), holds.waited + kLongestHold);
   return Hold(&holds, [place](Holds* holds) {
     const std::lock_guard lock(holds->mutex);
     holds->deadlines.erase(place);
@@ -117,7 +120,9 @@ void Clock::WaitForHolds() {
   for (bool held = true; held;) {
     Standstill::Work()();
     std::unique_lock lock(holds.mutex);
+    const Steady::time_point napStart = Steady::now();
     holds.dropped.wait_for(lock, kLongestNap, [&] { return std::exchange(holds.woken, false) || !holds.AnyCounts(); });
+    holds.waited += Steady::now() - napStart;
     held = holds.AnyCounts();
   }
 }
