@@ -13,6 +13,7 @@
 #include "data/global/Features.h"
 #include "data/global/GameState.h"
 #include "data/global/RoomTypes.h"
+#include "data/rules/Limits.h"
 #include "engine/core/Callback.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Maths.h"
@@ -408,7 +409,7 @@ class ZQ_GlobalData {
   static std::string g_crcParam;  // the start time, until the login replaces it
 
   // Money, level and VIP. The totals are those that the lobby and a room hand to each other.
-  static inline int64_t MAX_MONEY = 2'000'000'000;
+  static inline int64_t MAX_MONEY = rules::kMostGoldInARoom;
   static inline int64_t MAX_ENERGY = 1'000'000'000;
   static inline int64_t CLIENT_BET = 1;    // gold is shown multiplied by this
   static inline int64_t ENERGY_BET = 100;  // the same for energy
@@ -439,7 +440,7 @@ class ZQ_GlobalData {
   static inline int g_iMailMoney = 5000;
   static inline int m_iVipLottCostMoney = 100'000;
   static inline int g_MonthDailySignGem = 30;
-  static inline int m_maxBetValueCanBuy = 1000;
+  static inline int m_maxBetValueCanBuy = rules::kHighestBetForGems;
   static inline int m_iNowVipExp = 11;
   static inline int m_iNowVipLevel = 2;
   static inline int m_iVipTotalExp = 130;

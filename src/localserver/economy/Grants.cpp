@@ -35,19 +35,23 @@ int64_t MostOf(int id) {
 }
 
 int64_t RoomFor(const Account& account, int id) {
-  if (!WeaponKindOf(id)) return std::max<int64_t>(MostOf(id) - Held(account, id), 0);
-  const Weapon* owned = FindWeapon(account, id);
-  return owned && owned->expiresAt == 0 ? 0 : INT64_MAX;
+  if (const Weapon* owned = FindWeapon(account, id)) return owned->expiresAt == 0 ? 0 : INT64_MAX;
+  return WeaponKindOf(id) ? INT64_MAX : std::max<int64_t>(MostOf(id) - Held(account, id), 0);
 }
 
 int TimeAfter(int64_t from, int64_t days) { return std::min<int64_t>(from + days * calendar::kSecondsADay, INT32_MAX); }
 
-// The client takes the prop id for the id of a new weapon, until it next asks for the list.
-void AddWeapon(Account& account, Weapon::Kind kind, int propId, int64_t days) {
-  Weapon* weapon = FindWeapon(account, propId);
-  if (!weapon) weapon = &account.weapons.emplace_back(Weapon{.id = propId, .kind = kind, .propId = propId});
-  const int64_t from = std::max<int64_t>(weapon->expiresAt, calendar::Now());
-  weapon->expiresAt = days >= kLeastDaysForEver ? 0 : TimeAfter(from, days);
+// Null when the id is no weapon's. One that is owned counts even when the game's tables have dropped it. The client
+// takes the prop id for the id of a new one, until it next asks for the list.
+Weapon* FindOrAddWeapon(Account& account, int propId) {
+  if (Weapon* owned = FindWeapon(account, propId)) return owned;
+  const std::optional<Weapon::Kind> kind = WeaponKindOf(propId);
+  return kind ? &account.weapons.emplace_back(Weapon{.id = propId, .kind = *kind, .propId = propId}) : nullptr;
+}
+
+void Extend(Weapon& weapon, int64_t days) {
+  const int64_t from = std::max<int64_t>(weapon.expiresAt, calendar::Now());
+  weapon.expiresAt = days >= kLeastDaysForEver ? 0 : TimeAfter(from, days);
 }
 
 void ChangeProp(Account& account, int id, int change) {
@@ -96,8 +100,8 @@ int64_t Held(const Account& account, int id) {
 int64_t Grant(Account& account, int id, int64_t count) {
   const int64_t granted = std::min(count, RoomFor(account, id));
   if (granted <= 0) return 0;
-  if (const auto kind = WeaponKindOf(id)) {
-    AddWeapon(account, *kind, id, granted);
+  if (Weapon* weapon = FindOrAddWeapon(account, id)) {
+    Extend(*weapon, granted);
   } else {
     Change(account, id, granted);
   }

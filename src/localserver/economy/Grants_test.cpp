@@ -89,6 +89,11 @@ TEST_F(Economy, WeaponsAreCountedInDaysAndEquippedWhileTheyLast) {
   EXPECT_EQ(Grant(ann, kGun, 1), 0);
   EXPECT_EQ(FindWeapon(ann, kGun)->expiresAt, 0);
   EXPECT_EQ(ann.weapons.size(), 3);
+
+  constexpr int kDroppedFromTheTables = 1999;
+  ann.weapons.push_back({.id = 2, .propId = kDroppedFromTheTables, .expiresAt = 5});
+  Grant(ann, kDroppedFromTheTables, 1);
+  EXPECT_EQ(Equip(ann, Weapon::kGun, kDroppedFromTheTables), Equipping::kDone);
 }
 
 TEST_F(Economy, VipFollowsThePointsThatAreSpentAndBringsItsGuns) {

@@ -77,8 +77,17 @@ struct PlayerInfoResExtraDef {
 WIRE_SIZE(PlayerInfoResExtraDef, 148);
 
 struct AuthenResBaseDef {
+  enum Result : uint8_t {
+    kAdmitted = 0,
+    kRoomIsFull = 1,
+    kWrongToken = 3,
+    kNoSuchUser = 4,
+    kTooPoor = 5,
+    kHeldInAnotherRoom = 17
+  };
+
   MsgHeadDef msgHeadInfo;
-  uint8_t cResult = 0;  // 0 is success
+  uint8_t cResult = 0;
   Text<16> szNickName;
   uint8_t cVipType = 0;
   BigEndian<int32_t> iMinPoint;
@@ -112,8 +121,10 @@ struct SitDownReqDef {
 WIRE_SIZE(SitDownReqDef, 28);
 
 struct SitDownResDef {
+  enum Result : int8_t { kNoSuchTable = 0, kSeated = 1, kNoSeatLeft = 20, kTableIsFull = 21 };
+
   MsgHeadDef msgHeadInfo;
-  int8_t cResult = 0;  // 1 is success
+  int8_t cResult = 0;
   int32_t iTableNum = 0;
   int8_t cTableNumExtra = 0;
   int8_t cRoomNum = 0;

@@ -8,15 +8,15 @@
 
 namespace {
 
-constexpr int kSeated = 1;
+using enum SitDownResDef::Result;
 
 const std::map<int, std::string> kSitDownTexts = {
-    {0, "入座状态异常!"},
+    {kNoSuchTable, "入座状态异常!"},
     {9, "跟踪游戏中!"},
     {10, "跟踪失败，会员不在服务器中!"},
     {11, "跟踪失败，该会员已经被其他GM跟踪!"},
-    {20, "房间已满员，请选择进入其他房间!"},
-    {21, "您所选择的桌子已座满人,请另选其他桌子!"},
+    {kNoSeatLeft, "房间已满员，请选择进入其他房间!"},
+    {kTableIsFull, "您所选择的桌子已座满人,请另选其他桌子!"},
     {22, "比赛已经结束!"},
     {23, "您已完成决赛局数,请于22：10后在比赛专区中查看您的名次!"},
     {28, "PK比赛还没有开始，请等待!"},

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
+#include "net/records/SessionRecords.h"
 #include "net/session/GDUtil.h"
 #include "net/session/SessionMessages.h"
 
@@ -10,16 +11,15 @@ namespace session {
 
 namespace {
 
-constexpr int kAuthenticated = 0;
-constexpr int kHeldInAnotherRoom = 17;
+using enum AuthenResBaseDef::Result;
 
 std::string AuthenticationText(int code) {
   static const std::map<int, std::string> kTexts = {
-      {1, "房间已满员，请选择其他房间!"},
+      {kRoomIsFull, "房间已满员，请选择其他房间!"},
       {2, "操作频繁，请稍后再试!"},
-      {3, "认证失败，请退出大厅后再登入"},
-      {4, "没有此用户，如有问题，请联系客服!"},
-      {5, "金币不足,无法进入游戏!"},
+      {kWrongToken, "认证失败，请退出大厅后再登入"},
+      {kNoSuchUser, "没有此用户，如有问题，请联系客服!"},
+      {kTooPoor, "金币不足,无法进入游戏!"},
       {6, "游戏版本过低，请重装之后\n再进入游戏!"},
       {7, "游戏正在维护中，请稍后再进!"},
       {8, "您的金币已超过系统最大值\n请联系客服！"},
@@ -54,7 +54,7 @@ void MoveBulletinSocket() {
 
 void AnnounceAuthentication(int code) {
   Log::Info("result:{}", code);
-  if (code == kAuthenticated) return InsideMsgUtil::SendInsideMsg(SessionMessages::LOGIN_AUTHENTICATION_SUCCESS);
+  if (code == kAdmitted) return InsideMsgUtil::SendInsideMsg(SessionMessages::LOGIN_AUTHENTICATION_SUCCESS);
   InsideMsgUtil::SendInsideMsg(SessionMessages::LOGIN_AUTHENTICATION_ERROR,
                                Value::ListOf(AuthenticationText(code), code));
   if (code == kHeldInAnotherRoom) {

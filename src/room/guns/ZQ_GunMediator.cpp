@@ -82,12 +82,11 @@ std::string KickText(int reason) {
                      reason);
 }
 
-constexpr int kScreenIsFull = 4;
 const std::map<int, const char*> kReleaseRefusals = {
-    {1, "道具数量不够"},
-    {2, "快换关卡了，不能使用"},
+    {RealseFishReq::kNoGourd, "道具数量不够"},
+    {RealseFishReq::kTollGateEndsSoon, "快换关卡了，不能使用"},
     {3, "非法使用"},
-    {kScreenIsFull, "亲，鱼儿们已经挤不下啦，请稍后使用"},
+    {RealseFishReq::kSeaIsFull, "亲，鱼儿们已经挤不下啦，请稍后使用"},
     {5, "此房间不能使用此道具"},
     {6, "此房间已经有红龙关羽出现，无法使用神灯"},
     {7, "全服boss来袭期间不能召唤"},
@@ -280,9 +279,8 @@ void ZQ_GunMediator::HandlePetEnergyInfoNotice(const Bytes& pMsg) {
 
 // The freeze card is paid for; now its bullet is asked for.
 void ZQ_GunMediator::OnPropUsed(const UsePropReq& reply) {
-  const bool accepted = LowNibble(reply.cPosResult) == 0;
-  if (!accepted || !IsOwnSeat(HighNibble(reply.cPosResult)) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID)
-    return;
+  const bool accepted = reply.Outcome() == UsePropReq::kUsed;
+  if (!accepted || !IsOwnSeat(reply.Seat()) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID) return;
   UdpFreezeReqDef request;
   request.cPos = OwnSeat();
   request.cShotID = playerNode()->GetShotMainID();
@@ -318,7 +316,7 @@ void ZQ_GunMediator::OnFishReleased(const RealseFishReq& reply) {
   const auto refusal = kReleaseRefusals.find(reply.cErrorType);
   if (!IsOwnSeat(reply.cPos) || refusal == kReleaseRefusals.end()) return;
   ShowTip(refusal->second);
-  if (reply.cErrorType != kScreenIsFull) return;
+  if (reply.cErrorType != RealseFishReq::kSeaIsFull) return;
   playerNode()->m_iLastUseGourdTime = RoomNowMs();
   playerNode()->m_bLockUseGourd = true;
 }
@@ -334,8 +332,8 @@ void ZQ_GunMediator::HandleUseSupportReq(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto use = RecordReader(pMsg).ReadWhole<UsePropReq>();
   if (!use) return;
-  const int seat = HighNibble(use->cPosResult);
-  const int result = LowNibble(use->cPosResult);
+  const int seat = use->Seat();
+  const int result = use->Outcome();
   Log::Info("get UseSupportReq, cPos; {}, cResult: {}, propID: {}", seat, result, use->iPropID);
   if (result != 0 || !PlayerAt(seat) || IsOwnSeat(seat) || tableItem()->m_bNewerGuiding) return;
   const bool nuclear = use->iPropID == ZQ_PropManage::m_sc_iNukeCardID;

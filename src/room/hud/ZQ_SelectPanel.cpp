@@ -132,7 +132,7 @@ void ZQ_SelectPanel::HandleBomb() {
   const int x = static_cast<int>(hit->point.x);
   const int z = static_cast<int>(hit->point.z);
   DropNukeAt(x, z);
-  const UsePropReq request{.cPosResult = static_cast<uint8_t>(GDUtil::myPlay()->m_iTableNumExtra << 4),
+  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(GDUtil::myPlay()->m_iTableNumExtra),
                            .iPropID = kNukeCard,
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};

@@ -20,11 +20,10 @@ namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
-constexpr int kReliefGranted = 2;
-constexpr int kTooRichForRelief = 5;
-
-const Refusals kUnlockRefusals = {{1, "解锁条件不足,无法解锁"}, {2, "已解锁,无需再解"}};
-const Refusals kGunRefusals = {{1, "找不到请求的装备"}, {2, "已经装备了同类装备"}};
+const Refusals kUnlockRefusals = {{NextUnlockBetRes::kCannotUnlock, "解锁条件不足,无法解锁"},
+                                  {NextUnlockBetRes::kNothingToUnlock, "已解锁,无需再解"}};
+const Refusals kGunRefusals = {{UseEquipmentReq::kNoSuchGun, "找不到请求的装备"},
+                               {UseEquipmentReq::kSameKindEquipped, "已经装备了同类装备"}};
 constexpr const char* kBetRefusal = "倍率切换失败";
 
 struct Bets : HudHandler {
@@ -84,8 +83,8 @@ struct Money : HudHandler {
   }
 
   void ReliefAnswered(const ReliefRes& reply) {
-    if (reply.cReliefType == kTooRichForRelief) return ui.Tip("当前剩余金币数量不满足领取破产礼包");
-    if (reply.cReliefType != kReliefGranted || !ui.PlayerAt(reply.cPos)) return;
+    if (reply.cReliefType == ReliefRes::kNotEntitled) return ui.Tip("当前剩余金币数量不满足领取破产礼包");
+    if (reply.cReliefType != ReliefRes::kGranted || !ui.PlayerAt(reply.cPos)) return;
     ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, reply.cPos);
     if (!ui.IsOwnSeat(reply.cPos)) return ui.AddMoneyOfSeat(reply.cPos, reply.uiAddMoney);
     ui.PlaneInfoPanel()->HidePoCan();

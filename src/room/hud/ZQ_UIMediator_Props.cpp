@@ -11,19 +11,22 @@ namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
-const Refusals kUseRefusals = {{1, "此道具无法在此房间内使用"}, {3, "道具数量不够"}};
-const Refusals kPurchaseRefusals = {
-    {1, "道具不能购买"}, {2, "钻石不足，无法购买"}, {3, "购买道具数目非法"}, {4, "已拥有该道具"}};
+const Refusals kUseRefusals = {{UsePropReq::kNotInThisRoom, "此道具无法在此房间内使用"},
+                               {UsePropReq::kNoneHeld, "道具数量不够"}};
+const Refusals kPurchaseRefusals = {{BuyPropReq::kNotForSale, "道具不能购买"},
+                                    {BuyPropReq::kTooFewGems, "钻石不足，无法购买"},
+                                    {BuyPropReq::kTooManyHeld, "购买道具数目非法"},
+                                    {BuyPropReq::kOwnedAlready, "已拥有该道具"}};
 
 struct Props : HudHandler {
   void PropUsed(const UsePropReq& reply) {
-    const int seat = HighNibble(reply.cPosResult);
-    const int result = LowNibble(reply.cPosResult);
-    if (result == 0 && ui.PlayerAt(seat)) ui.PlaneInfoPanel()->ShowSkillLab(reply.iPropID, seat, 0);
+    const int seat = reply.Seat();
+    const int result = reply.Outcome();
+    if (result == UsePropReq::kUsed && ui.PlayerAt(seat)) ui.PlaneInfoPanel()->ShowSkillLab(reply.iPropID, seat, 0);
     if (!ui.IsOwnSeat(seat)) return;
 
     FoldWarheads();
-    if (result == 0) {
+    if (result == UsePropReq::kUsed) {
       ui.OperationPanel()->UpdatePropCdTime(reply.iPropID);
       ui.OperationPanel()->UpdatePropNum();
       ui.OperationPanel()->SetUseEffById(reply.iPropID, true);
@@ -35,7 +38,7 @@ struct Props : HudHandler {
   }
 
   void SkillUsed(const UseSkillNoticeDef& notice) {
-    if (HighNibble(notice.cMsgInfo) != 1) {
+    if (!notice.WasUsed()) {
       ui.OperationPanel()->SetUseEffById(notice.SkillId, false);
       return;
     }

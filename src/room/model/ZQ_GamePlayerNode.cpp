@@ -1,6 +1,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Limits.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
@@ -15,8 +16,6 @@ constexpr int64_t kGraceMs = 30'000;  // before a fresh seat can count as idle
 constexpr int kFirstUpperSeat = 2;
 constexpr int kGoldWonRecord = 840;
 constexpr uint32_t kPokerMoneyTiers[] = {1000, 500, 100};
-constexpr int kDailyReliefs = 3;
-constexpr int kDailyVipReliefs = 5;
 
 std::string NewGuid() {
   std::string text = "xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx";
@@ -180,5 +179,5 @@ int ZQ_GamePlayerNode::GetInfullPokerMoney() const {
 
 int ZQ_GamePlayerNode::GetDayReliefCount() const {
   REPLACEABLE(this);
-  return m_iVipLev < 1 ? kDailyReliefs : kDailyVipReliefs;
+  return rules::ReliefsADay(m_iVipLev);
 }

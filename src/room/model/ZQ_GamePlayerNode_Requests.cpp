@@ -105,7 +105,7 @@ void ZQ_GamePlayerNode::UsePropReq(int iPropId, int num) {
     Send(*this, Type::UDP_REALSE_FISH_REQ, RealseFishReq{.cPos = ownSeat, .usUseID = prop});
   } else {
     Send(*this, Type::UDP_USE_PROP_REQ,
-         ::UsePropReq{.cPosResult = HighNibble(ownSeat), .iPropID = prop, .iExtraDataC = num});
+         ::UsePropReq{.cPosResult = ::UsePropReq::PackSeatAndResult(ownSeat), .iPropID = prop, .iExtraDataC = num});
   }
   m_bAlreadyUsePropReq = true;
   RememberFirstPropUse(m_iUserID);

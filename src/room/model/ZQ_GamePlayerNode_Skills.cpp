@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/model/SeatJudging.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -17,11 +18,6 @@ using Seat = ZQ_GamePlayerNode;
 constexpr int kNotNow = 1;
 constexpr int kNotThisSkill = 2;
 constexpr int kNoGems = 3;
-
-constexpr int kViolentOneVipLevel = 2;
-constexpr int kTwoShotVipLevel = 4;
-constexpr int kViolentTwoVipLevel = 8;
-constexpr int kThreeShotVipLevel = 11;
 
 Verdict BadRequest() { return {kNotThisSkill, "错误请求"}; }
 
@@ -114,15 +110,15 @@ bool ZQ_GamePlayerNode::IfHasFreeAvatar() const {
 int ZQ_GamePlayerNode::GetViolent() const {
   REPLACEABLE(this);
   if (IsHasFreeViolent()) return SKILL_FREE_VIOLENT_ONE;
-  if (m_iVipLev >= kViolentTwoVipLevel) return SKILL_VIOLENT_TWO;
-  return m_iVipLev >= kViolentOneVipLevel ? SKILL_VIOLENT_ONE : 0;
+  if (m_iVipLev >= rules::kViolentTwoVipLevel) return SKILL_VIOLENT_TWO;
+  return m_iVipLev >= rules::kViolentOneVipLevel ? SKILL_VIOLENT_ONE : 0;
 }
 
 int ZQ_GamePlayerNode::GetAvatar() const {
   REPLACEABLE(this);
   if (IfHasFreeAvatar()) return SKILL_FREE_TWO_SHOT;
-  if (m_iVipLev >= kThreeShotVipLevel) return SKILL_THREE_SHOT;
-  return m_iVipLev >= kTwoShotVipLevel ? SKILL_TWO_SHOT : 0;
+  if (m_iVipLev >= rules::kThreeShotVipLevel) return SKILL_THREE_SHOT;
+  return m_iVipLev >= rules::kTwoShotVipLevel ? SKILL_TWO_SHOT : 0;
 }
 
 int ZQ_GamePlayerNode::JudgeUseSkill(int iSkillType, bool isInFreeGame, std::string& content) {

@@ -1,3 +1,4 @@
+#include "data/rules/Limits.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "platform/PlatformAPI_Android.h"
 #include "room/net/RoomHandling.h"
@@ -11,7 +12,7 @@ constexpr int kViolentGun = 1421;
 constexpr int kLotteryGun = 1422;
 constexpr int kRefreshFailed = 1;
 constexpr int kPointsBoughtEvent = 3;
-constexpr int kReliefsOfAVip = 2;
+constexpr int kReliefsOfAVip = rules::ReliefsADay(1) - rules::ReliefsADay(0);
 
 void AddWeapons(ZQ_GamePlayerNode& player, const std::vector<UserWeapon>& weapons) {
   for (const UserWeapon& weapon : weapons) {

@@ -15,7 +15,6 @@
 using namespace room_net;
 
 constexpr int kSignUpFailed = 1;
-constexpr int kReliefGranted = 2;
 
 void ZQ_GameUdpGunCommand::HandleLottChoose(const LottChooseReq& reply) {
   if (!IsOwnSeat(Bits(reply.cPosResult, 6, 2)) || Bits(reply.cPosResult, 0, 6) != 0) return;
@@ -40,7 +39,7 @@ void ZQ_GameUdpGunCommand::HandleMatchSignUp(const MatchSignUp& reply) {
 
 void ZQ_GameUdpGunCommand::HandleRelief(const ReliefRes& relief) {
   const auto player = PlayerAt(relief.cPos);
-  if (!player || relief.cReliefType != kReliefGranted) return;
+  if (!player || relief.cReliefType != ReliefRes::kGranted) return;
   player->ResetGold(relief.iNowMoney);
   if (relief.uiAddMoney > 0) player->m_queExtraAddMoney.push_back(relief.uiAddMoney);
   --player->m_iCanReliefCount;

@@ -15,7 +15,6 @@ namespace {
 
 using enum ZQ_SkillProfiles::ActiveSkill;
 
-constexpr int kSkillUsed = 1;
 constexpr int kEndedByServer = 1;
 // A gun splits in only one way at a time.
 constexpr std::array kSplits{Room::GUNBASE_DOUBLESHOT_STATUS, Room::GUNBASE_FREE_DOUBLE_SHOT_STATUS,
@@ -90,7 +89,7 @@ void ZQ_GameUdpGunCommand::HandleUseSkill(const UseSkillNoticeDef& notice) {
   if (!player) return;
   const bool own = IsOwnSeat(notice.cPos);
   if (own) player->m_bAlreadyUseSkillReq = false;
-  if (HighNibble(notice.cMsgInfo) != kSkillUsed) return;
+  if (!notice.WasUsed()) return;
 
   const int skill = notice.SkillId;
   const bool charged = own && player->m_iCurSpecialGunSP == player->m_iSpecialGunMaxSp;

@@ -10,6 +10,7 @@
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
+#include "net/records/room/TollGateBits.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
@@ -24,27 +25,24 @@ constexpr int kMostLockDisagreements = 5;
 constexpr int kFishListRead = 100;
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
-// The low two bits of a tollgate's byte say whether the login is accepted, or whether the tollgate starts at once.
-bool IsFlagged(uint8_t tollGateByte) { return Bits(tollGateByte, 0, 2) != 0; }
-
-void TakeTollGate(ZQ_GameTableItem& table, uint8_t tollGateByte, uint16_t swatchAndLineup) {
-  table.m_iTollGateId = Bits(tollGateByte, 2, 6);
-  table.m_iRandSwatchId = Bits(swatchAndLineup, 0, 8);
-  table.m_iLineupId = Bits(swatchAndLineup, 8, 8);
+void TakeTollGate(ZQ_GameTableItem& table, const TollGateBits& gate) {
+  table.m_iTollGateId = gate.id;
+  table.m_iRandSwatchId = gate.swatch;
+  table.m_iLineupId = gate.lineup;
 }
 
 void AllowFastUpdate(bool allowed) {
   if (const auto driver = ZQ_GameContain::Instance()) driver->m_IsNeedFastUpdate = allowed;
 }
 
-LogicSpeFishCreateInfo CreationOf(const UdpFishInTollGateDef& fish) {
-  const bool formation = Bits(fish.iMainIDAndFishKind, 0, 1);
-  return {.iCreateFrame = Bits(fish.iTrackAndExtra, 0, 15),
-          .iTrackOrScript = formation ? Bits(fish.iScriptAndFishType, 16, 16) : Bits(fish.iTrackAndExtra, 15, 16),
-          .iFishType = formation ? kFormation : Global::GET_CLIENT_FISH_TYPE(Bits(fish.iScriptAndFishType, 0, 16)),
-          .iFishMainID = Bits(fish.iMainIDAndFishKind, 1, 31),
-          .iMultiFlag = fish.iMultiFishFlag,
-          .bCycle = Bits(fish.iTrackAndExtra, 31, 1) != 0};
+LogicSpeFishCreateInfo CreationOf(const UdpFishInTollGateDef& record) {
+  const auto fish = ListedFishBits::Unpack(record);
+  return {.iCreateFrame = fish.createFrame,
+          .iTrackOrScript = fish.isFormation ? fish.script : fish.track,
+          .iFishType = fish.isFormation ? kFormation : Global::GET_CLIENT_FISH_TYPE(fish.type),
+          .iFishMainID = fish.mainId,
+          .iMultiFlag = fish.members,
+          .bCycle = fish.cycles};
 }
 
 void GivePresent(ZQ_GamePlayerNode& player, int propId, int count) {
@@ -64,7 +62,7 @@ Value ListOfNumbers(const std::array<uint16_t, 4>& numbers) { return Value::List
 
 bool ZQ_GameUdpTollGateCommand::AcceptsLogin(const Bytes& reply) {
   const auto head = RecordReader(reply).TryRead<UdpLoginResDef>();
-  return head && IsFlagged(head->cResutAndTGID);
+  return head && TollGateBits::Of(*head).change != 0;
 }
 
 void ZQ_GameUdpTollGateCommand::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen,
@@ -138,14 +136,14 @@ void ZQ_GameUdpTollGateCommand::HandleLoginRes(const Bytes& message, int length)
   RecordReader reader(message);
   const auto reply = reader.Read<UdpLoginResDef>();
   AdoptLogin(reply);
-  if (Bits(reply.cFishNumDataLen, 6, 10) != length) return Raise(ERROR_MSG, "读取登入异常,请重新登入");
+  if (FishListSize::Of(reply).messageLength != length) return Raise(ERROR_MSG, "读取登入异常,请重新登入");
 
   m_iGameStart = kFishListRead;
   ZQ_GameTableItem& table = *tableItem();
   table.m_iEnterMainIDs.clear();
   table.m_iEnterSubIDs.clear();
   table.m_lisEnterFishCreateInfo.clear();
-  for (const auto& fish : reader.ReadList<UdpFishInTollGateDef>(Bits(reply.cFishNumDataLen, 0, 6))) {
+  for (const auto& fish : reader.ReadList<UdpFishInTollGateDef>(FishListSize::Of(reply).fishCount)) {
     table.m_lisEnterFishCreateInfo.push_back(CreationOf(fish));
   }
   table.m_iTollGateStartTime = RoomNowMs() - reply.iTGNowFrameIndex * Room::FRAME_TIME;
@@ -162,7 +160,7 @@ void ZQ_GameUdpTollGateCommand::AdoptLogin(const UdpLoginResDef& reply) {
 
   ZQ_GameTableItem& table = *tableItem();
   const int roomType = globalParam()->m_iRoomType;
-  TakeTollGate(table, reply.cResutAndTGID, reply.cTGSwatchAndLineup);
+  TakeTollGate(table, TollGateBits::Of(reply));
   table.m_iServerFrameIndex = reply.iTGNowFrameIndex;
   table.m_screenStatus = ZQ_GameTableItem::NORMAL;
   table.m_iCurAwardFishNum = 0;
@@ -188,14 +186,15 @@ void ZQ_GameUdpTollGateCommand::HandleLockStatusCheck(bool bIsLockStatus) {
 
 void ZQ_GameUdpTollGateCommand::HandleTollGate(const UdpTollGateNoticeDef& notice) {
   ZQ_GameTableItem& table = *tableItem();
-  const bool startsNow = IsFlagged(notice.cShowEffect);
+  const auto gate = TollGateBits::Of(notice);
+  const bool startsNow = gate.change != TollGateBits::kFishLeaveFirst;
   AllowFastUpdate(startsNow);
   table.m_screenStatus = startsNow ? ZQ_GameTableItem::NORMAL : ZQ_GameTableItem::ALL_FISH_LEAVE;
   if (startsNow) {
     table.m_iTollGateStartTime = RoomNowMs();
     table.m_iServerFrameIndex = 0;
   }
-  TakeTollGate(table, notice.cShowEffect, notice.cTGSwatchAndLineup);
+  TakeTollGate(table, gate);
   table.m_iEnterMainIDs.clear();
   table.m_iEnterSubIDs.clear();
   CheckTollgateInfo();
@@ -277,11 +276,11 @@ void ZQ_GameUdpTollGateCommand::HandleFreeMatchResultNotice(const Bytes& pMsg) {
 }
 
 void ZQ_GameUdpTollGateCommand::HandleUseProp(const UsePropReq& reply) {
-  if (!IsOwnSeat(HighNibble(reply.cPosResult))) return;
+  if (!IsOwnSeat(reply.Seat())) return;
   ZQ_GamePlayerNode& own = *myPlay();
   own.m_activeTime = RoomNowMs();
   own.m_bAlreadyUsePropReq = false;
-  if (LowNibble(reply.cPosResult) == 0) own.UseProp(reply.iPropID, 1);
+  if (reply.Outcome() == UsePropReq::kUsed) own.UseProp(reply.iPropID, 1);
 }
 
 // The own seat gets its presents from the panel that shows them.

@@ -167,8 +167,8 @@ bool ZQ_MusicMediator::IsOwnSeat(int seat) const { return seat == _playerNode->m
 
 void ZQ_MusicMediator::PlayPropSound(const Bytes& message) const {
   const auto use = RecordReader(message).Read<UsePropReq>();
-  const bool accepted = (use.cPosResult & 0xF) == 0;
-  if (accepted && IsOwnSeat(use.cPosResult >> 4) && use.iPropID != kSilentProp && IsCanPlayDropMusic()) {
+  const bool accepted = use.Outcome() == UsePropReq::kUsed;
+  if (accepted && IsOwnSeat(use.Seat()) && use.iPropID != kSilentProp && IsCanPlayDropMusic()) {
     Sound().PlayAudioItem("zq_propUse");
   }
 }

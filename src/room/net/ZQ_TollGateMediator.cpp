@@ -4,6 +4,7 @@
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/SeatRecords.h"
+#include "net/records/room/TollGateBits.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
@@ -25,8 +26,6 @@ constexpr float kWaveSeconds = 2.3f;  // after the fish were told to leave
 constexpr float kTollGateEndSeconds = 2.7f;
 constexpr int kMedusaDeathDelay = 50;  // steps
 constexpr int kElectricDeathDelay = 25;
-
-enum TollGateChange { FISH_LEAVE_FIRST, STARTS_NOW };
 
 // The command has logged a message that is cut.
 template <WireRecord Record>
@@ -144,13 +143,13 @@ void ZQ_TollGateMediator::HandleHeartBeat(const UdpHeartBeatNoticeDef&) {
 
 void ZQ_TollGateMediator::HandleTollGate(const UdpTollGateNoticeDef& notice) {
   m_gameContain->ClearFishGeneral();
-  const int change = Bits(notice.cShowEffect, 0, 2);
-  if (change == STARTS_NOW) {
+  const int change = TollGateBits::Of(notice).change;
+  if (change == TollGateBits::kStartsNow) {
     // After a stall both notices come at once, and the first one's timer would send the new tollgate's fish away.
     TimerManager::GetInstance().CancelEvent(tollGateEndTimer_);
     GoToTollGateOfTable();
     EndTollGate();
-  } else if (change == FISH_LEAVE_FIRST) {
+  } else if (change == TollGateBits::kFishLeaveFirst) {
     TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::ReadyChangeTollGate}, kWaveSeconds);
     tollGateEndTimer_ =
         TimerManager::GetInstance().AddEvent({this, &ZQ_TollGateMediator::EndTollGate}, kTollGateEndSeconds);

@@ -20,8 +20,7 @@ namespace {
 
 constexpr int kReliefGold = 5000;
 
-enum UnlockResult : uint8_t { kUnlocked = 0, kCannotUnlock = 1, kNothingToUnlock = 2 };
-enum ReliefResult : uint8_t { kGranted = 2, kRefused = 5 };
+using enum NextUnlockBetRes::Result;
 
 struct Reliefs {
   Daily<int> taken;
@@ -55,7 +54,7 @@ void ReportLevel(Player& player) {
   player.table->SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
 }
 
-UnlockResult PayFor(Account& account, const BetUnlock& unlock) {
+NextUnlockBetRes::Result PayFor(Account& account, const BetUnlock& unlock) {
   if (unlock.bet == account.gunBet) return kNothingToUnlock;
   return unlock.bet <= rules::kHighestBetForGems && Take(account, kGems, unlock.gems) ? kUnlocked : kCannotUnlock;
 }
@@ -89,10 +88,10 @@ void GrantRelief(Player& player) {
   Account& account = player.account;
   const auto seat = static_cast<uint8_t>(player.seat);
   if (account.gold > ZQ_RoomProfiles::GetMinGunBet(player.room.type) || !TakeRelief(account)) {
-    return player.SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat, .cReliefType = kRefused});
+    return player.SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat, .cReliefType = ReliefRes::kNotEntitled});
   }
   player.table->SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat,
-                                                            .cReliefType = kGranted,
+                                                            .cReliefType = ReliefRes::kGranted,
                                                             .uiAddMoney = kReliefGold,
                                                             .iNowMoney = static_cast<int32_t>(account.gold)});
 }

@@ -20,10 +20,9 @@ constexpr int kLockCard = ZQ_PropManage::m_sc_iLockFishCardID;
 constexpr int kFreezeCard = ZQ_PropManage::m_sc_iLockScreenCardID;
 constexpr int kGourd = ZQ_PropManage::m_sc_iGourdID;
 
-enum UseResult : uint8_t { kUsed = 0, kNotInThisRoom = 1, kNoneHeld = 3 };
-enum ReleaseResult : uint8_t { kReleased = 0, kNoGourd = 1, kTollGateEndsSoon = 2, kSeaIsFull = 4 };
-enum BuyResult : uint8_t { kBought = 0, kNotForSale = 1, kTooFewGems = 2, kTooManyHeld = 3 };
-enum SkillResult : uint8_t { kSkillUsed = 0x10, kSkillRefused = 0x20 };
+using enum UsePropReq::Result;
+using enum RealseFishReq::Result;
+using enum BuyPropReq::Result;
 
 struct Skill {
   int id;
@@ -56,15 +55,15 @@ void Answer(Player& player, bool succeeded, int type, const Reply& reply) {
   succeeded ? player.table->SendFish(type, reply) : player.SendFish(type, reply);
 }
 
-UseResult TakeCard(Account& account, int propId) {
+UsePropReq::Result TakeCard(Account& account, int propId) {
   if (propId != kLockCard && propId != kFreezeCard) return kNotInThisRoom;
   return Take(account, propId, 1) ? kUsed : kNoneHeld;
 }
 
 void UseCard(Player& player, const UsePropReq& request) {
-  const UseResult result = TakeCard(player.account, request.iPropID);
+  const UsePropReq::Result result = TakeCard(player.account, request.iPropID);
   Answer(player, result == kUsed, FishMsg::UDP_USE_PROP_REQ,
-         UsePropReq{.cPosResult = static_cast<uint8_t>(player.seat << 4 | result), .iPropID = request.iPropID});
+         UsePropReq{.cPosResult = UsePropReq::PackSeatAndResult(player.seat, result), .iPropID = request.iPropID});
   if (result != kUsed) return;
   Gunner& gunner = player.Get<Gunner>();
   if (request.iPropID == kLockCard) return gunner.StartStatus(Statuses::GUNBASE_LOCKFISH_STATUS, SecondsOf(kLockCard));
@@ -98,7 +97,7 @@ void FreezeFish(Player& player, const UdpFreezeNetReqDef&, RecordReader& rest) {
   for (Sea::Fish* fish : sea.Find(ReadFish(rest))) sea.Freeze(*fish, SecondsOf(kFreezeCard));
 }
 
-ReleaseResult Release(Player& player) {
+RealseFishReq::Result Release(Player& player) {
   constexpr int kLeastFramesLeft = 20 * ZQ_FishTollGate::kFramesASecond;
   Sea& sea = player.table->Get<Sea>();
   if (player.account.PropCount(kGourd) == 0) return kNoGourd;
@@ -109,7 +108,7 @@ ReleaseResult Release(Player& player) {
 
 void UseGourd(Player& player) {
   constexpr int kThrowPoints = 5;
-  const ReleaseResult result = Release(player);
+  const RealseFishReq::Result result = Release(player);
   Answer(player, result == kReleased, FishMsg::UDP_REALSE_FISH_REQ,
          RealseFishReq{
              .cPos = static_cast<uint8_t>(player.seat),
@@ -118,7 +117,7 @@ void UseGourd(Player& player) {
              .cThrowPoint = static_cast<uint8_t>(1 + player.room.server.chance.Of("props").Range(0, kThrowPoints))});
 }
 
-BuyResult Buy(Account& account, BuyPropReq& receipt) {
+BuyPropReq::Result Buy(Account& account, BuyPropReq& receipt) {
   const int propId = receipt.usBuyPropID;
   const auto& offers = ZQ_ShopProfiles::m_listSysBuyAttri;
   const auto offer = std::ranges::find_if(offers, [&](const auto& goods) { return goods->m_iGoodsID == propId; });
@@ -150,7 +149,7 @@ void UseSkill(Player& player, const UseSkillReqDef& request) {
   const Skill* skill = std::ranges::find(kSkills, request.cSkillId, &Skill::id);
   const int paidWith = skill == std::end(kSkills) ? 0 : PayForSkill(player.account, *skill);
   Answer(player, paidWith != 0, FishMsg::UDP_USE_SKILL_NOTICE,
-         UseSkillNoticeDef{.cMsgInfo = paidWith ? kSkillUsed : kSkillRefused,
+         UseSkillNoticeDef{.cMsgInfo = paidWith ? UseSkillNoticeDef::kUsed : UseSkillNoticeDef::kRefused,
                            .cPos = static_cast<uint8_t>(player.seat),
                            .SkillId = request.cSkillId,
                            .usCostPropID = static_cast<uint16_t>(paidWith),

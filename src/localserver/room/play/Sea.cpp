@@ -6,6 +6,7 @@
 #include "localserver/room/play/SeaPlan.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/StatusBits.h"
+#include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/schedule/FishTrackUtil.h"
 
@@ -16,13 +17,15 @@ namespace {
 constexpr int kHeadStartFrames = 400;     // so that the first player finds the screen full
 constexpr int kLateHitFrames = 100;       // clients run behind, and their reports take time
 constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
-constexpr size_t kMostListedShoals = 63;
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
 // None for a single fish.
 uint32_t BitOfMember(int subId) { return subId > 0 ? 1u << (subId - 1) : 0; }
 
-uint16_t SwatchAndLineup(const TollGateInfoDef& gate) { return gate.iFishRandSwatchID | gate.iFishFixedLinupID << 8; }
+TollGateBits BitsOf(int id, const TollGateInfoDef& gate, bool startsNow = true) {
+  return {id, gate.iFishRandSwatchID, gate.iFishFixedLinupID,
+          startsNow ? TollGateBits::kStartsNow : TollGateBits::kFishLeaveFirst};
+}
 
 }  // namespace
 
@@ -76,9 +79,7 @@ void Sea::ChangeTollGateWhenDue() {
 }
 
 void Sea::AnnounceGate(bool startsNow) {
-  table_.SendFish(ZQ_GameUdpMsgType::UDP_TOLL_GATE_NOTICE_MSG,
-                  UdpTollGateNoticeDef{.cShowEffect = static_cast<uint8_t>(gateId_ << 2 | startsNow),
-                                       .cTGSwatchAndLineup = SwatchAndLineup(Gate())});
+  table_.SendFish(ZQ_GameUdpMsgType::UDP_TOLL_GATE_NOTICE_MSG, BitsOf(gateId_, Gate(), startsNow).ToNotice());
 }
 
 void Sea::Add(const FishGeneralInfo& fish) {
@@ -214,10 +215,14 @@ std::vector<UdpFishInTollGateDef> Sea::RecordsOf(int mainId, const Shoal& shoal)
   }
   std::vector<UdpFishInTollGateDef> records;
   for (const auto& [delay, members] : membersByDelay) {
-    records.push_back({.iMainIDAndFishKind = static_cast<uint32_t>(mainId << 1 | (shoal.type == kFormation)),
-                       .iMultiFishFlag = members,
-                       .iTrackAndExtra = static_cast<uint32_t>((shoal.createFrame + delay) | shoal.track << 15),
-                       .iScriptAndFishType = static_cast<uint32_t>(shoal.type | shoal.script << 16)});
+    const ListedFishBits listed{.mainId = mainId,
+                                .type = shoal.type,
+                                .isFormation = shoal.type == kFormation,
+                                .members = members,
+                                .script = shoal.script,
+                                .createFrame = shoal.createFrame + delay,
+                                .track = shoal.track};
+    records.push_back(listed.Pack());
   }
   return records;
 }
@@ -229,13 +234,8 @@ void Sea::Describe(Player& player) const {
     if (shoal->second.toldWithLife) continue;
     std::ranges::copy(RecordsOf(shoal->first, shoal->second), std::back_inserter(records));
   }
-  records.resize(std::min(records.size(), kMostListedShoals));
-  const size_t length = sizeof(UdpLoginResDef) + records.size() * sizeof(UdpFishInTollGateDef);
-  player.SendFish(ZQ_GameUdpMsgType::UDP_LOGIN_RES_MSG,
-                  UdpLoginResDef{.cResutAndTGID = static_cast<uint8_t>(gateId_ << 2 | 1),
-                                 .cFishNumDataLen = static_cast<uint16_t>(length << 6 | records.size()),
-                                 .cTGSwatchAndLineup = SwatchAndLineup(Gate()),
-                                 .iTGNowFrameIndex = static_cast<uint16_t>(Frame())},
+  records.resize(std::min<size_t>(records.size(), FishListSize::kMostFish));
+  player.SendFish(ZQ_GameUdpMsgType::UDP_LOGIN_RES_MSG, BitsOf(gateId_, Gate()).ToLoginReply(Frame(), records.size()),
                   records);
   for (const auto& [mainId, shoal] : shoals_) {
     if (shoal.toldWithLife && FramesLeft() > 0) DescribeWithLife(player, mainId, shoal);

@@ -21,7 +21,7 @@ constexpr uint16_t kFireIntervalMs = 210;
 constexpr uint8_t kMostShotsInFlight = 20;
 constexpr uint8_t kNotSatDown = 255;
 
-enum EquipResult : uint8_t { kEquipped = 0, kNoSuchGun = 1, kGunHasExpired = 2 };
+using enum UseEquipmentReq::Result;
 
 void DescribeSeat(Player& player, Player& listener) {
   const Account& account = player.account;
@@ -97,11 +97,11 @@ void ChangeBet(Player& player, const ChangeBetReq& request) {
   player.table->SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat, .cBetValue = request.cBetValue});
 }
 
-EquipResult EquipGun(Account& account, const UseEquipmentReq& request) {
+UseEquipmentReq::Result EquipGun(Account& account, const UseEquipmentReq& request) {
   const Weapon* gun = FindWeaponById(account, request.iWillUseEquipUWID);
   if (!gun || gun->propId != static_cast<int>(request.iWillUseEquipmentID)) return kNoSuchGun;
   const Equipping outcome = Equip(account, Weapon::kGun, gun->propId);
-  return outcome == Equipping::kDone ? kEquipped : outcome == Equipping::kExpired ? kGunHasExpired : kNoSuchGun;
+  return outcome == Equipping::kDone ? kEquipped : outcome == Equipping::kExpired ? kExpired : kNoSuchGun;
 }
 
 void ChangeGun(Player& player, const UseEquipmentReq& request) {

@@ -10,8 +10,8 @@ namespace localserver {
 
 namespace {
 
-enum AuthenResult : uint8_t { kAdmitted = 0, kRoomIsFull = 1, kWrongToken = 3, kNoSuchUser = 4, kTooPoor = 5 };
-enum SitDownResult : int8_t { kNoSuchTable = 0, kSeated = 1, kNoSeatLeft = 20, kTableIsFull = 21 };
+using enum AuthenResBaseDef::Result;
+using enum SitDownResDef::Result;
 
 constexpr int kAnyTable = 0;
 
@@ -31,7 +31,7 @@ PlayerInfoResExtraDef Describe(const Player& player) {
           .iIntegral = account.gems};
 }
 
-AuthenResult Judge(Room& room, const AuthenReqDef& request) {
+AuthenResBaseDef::Result Judge(Room& room, const AuthenReqDef& request) {
   const Account* account = room.server.ledger.Find(request.iUserID);
   if (!account) return kNoSuchUser;
   if (!room.server.ledger.IsToken(*account, request.szUserToken)) return kWrongToken;
@@ -51,7 +51,7 @@ void Escape(Player& player) {
   if (player.table) player.table->Unseat(player);
 }
 
-SitDownResult TakeSeat(Player& player, int wanted) {
+SitDownResDef::Result TakeSeat(Player& player, int wanted) {
   Table* table = wanted == kAnyTable ? player.room.FindFreeSeat() : player.room.OpenTable(wanted);
   if (!table) return wanted == kAnyTable ? kNoSeatLeft : kNoSuchTable;
   if (table->IsFull() && table != player.table) return kTableIsFull;
@@ -61,7 +61,7 @@ SitDownResult TakeSeat(Player& player, int wanted) {
 }
 
 void SitDown(Player& player, const SitDownReqDef& request) {
-  const SitDownResult result = TakeSeat(player, request.iTableNum);
+  const SitDownResDef::Result result = TakeSeat(player, request.iTableNum);
   if (result != kSeated) return player.Send(FactoryMessage::SITDOWN_RES_MSG, SitDownResDef{.cResult = result});
   player.Send(FactoryMessage::SITDOWN_RES_MSG, SitDownResDef{.cResult = result,
                                                              .iTableNum = player.table->number,

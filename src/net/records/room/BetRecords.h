@@ -30,8 +30,10 @@ WIRE_SIZE(NextUnlockBetReq, 1);
 
 // Type 45, from server.
 struct NextUnlockBetRes {
+  enum Result : uint8_t { kUnlocked = 0, kCannotUnlock = 1, kNothingToUnlock = 2 };
+
   uint8_t cMsgType = 0;
-  uint8_t cResult = 0;  // 0 = the next bet level is unlocked
+  uint8_t cResult = 0;
   uint8_t cPos = 0;
   uint16_t usCurBetRedGemNum = 0;   // gems paid for the unlock
   uint16_t uiNextBetRedGemNum = 0;  // gems needed for the following unlock

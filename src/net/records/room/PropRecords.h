@@ -6,20 +6,28 @@
 
 // Types 24 (props) and 80 (support weapons), both.
 struct UsePropReq {
+  enum Result : uint8_t { kUsed = 0, kNotInThisRoom = 1, kNoneHeld = 3 };
+
   uint8_t cMsgType = 0;
-  uint8_t cPosResult = 0;  // bits 4-7: seat; bits 0-3: result of the reply, 0 = accepted
+  uint8_t cPosResult = 0;  // the seat, and the result of the reply
   uint16_t iPropID = 0;
   int16_t sExtraDataA = 0;  // first extra value (support weapons: aim data)
   int16_t sExtraDataB = 0;  // second extra value
   int32_t iExtraDataC = 0;  // count to use, when more than one
+
+  static uint8_t PackSeatAndResult(int seat, Result result = kUsed) { return seat << 4 | result; }
+  int Seat() const { return cPosResult >> 4; }
+  int Outcome() const { return cPosResult & 0xF; }
 };
 WIRE_SIZE(UsePropReq, 12);
 
 // Type 99, both: use the fish-release prop.
 struct RealseFishReq {
+  enum Result : uint8_t { kReleased = 0, kNoGourd = 1, kTollGateEndsSoon = 2, kSeaIsFull = 4 };
+
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
-  uint8_t cErrorType = 0;  // 0 = accepted (reply)
+  uint8_t cErrorType = 0;  // the `Result` of the reply
   uint8_t cUseType = 0;
   uint16_t usUseID = 0;     // prop id (364, the fish-release prop)
   uint8_t cThrowPoint = 0;  // reply: index of the throw point where the released fish appear
@@ -28,8 +36,10 @@ WIRE_SIZE(RealseFishReq, 8);
 
 // Type 100, both.
 struct BuyPropReq {
+  enum Result : uint8_t { kBought = 0, kNotForSale = 1, kTooFewGems = 2, kTooManyHeld = 3, kOwnedAlready = 4 };
+
   uint8_t cMsgType = 0;
-  uint8_t cErrorType = 0;  // 0 = bought (reply)
+  uint8_t cErrorType = 0;  // the `Result` of the reply
   uint8_t cPos = 0;
   uint8_t usBuyPropNum = 0;  // number bought (the shop's group size)
   uint16_t usBuyPropID = 0;
@@ -49,13 +59,17 @@ WIRE_SIZE(UseSkillReqDef, 5);
 
 // Type 38, from server.
 struct UseSkillNoticeDef {
+  enum Result : uint8_t { kUsed = 0x10, kRefused = 0x20 };
+
   uint8_t cMsgType = 0;
-  // High nibble 1 = the skill was used and its cost is taken; other values are not a use.
-  uint8_t cMsgInfo = 0;
+  uint8_t cMsgInfo = 0;  // a `Result` in the high four bits
   uint8_t cPos = 0;
   uint8_t SkillId = 0;
   uint16_t usCostPropID = 0;  // prop paid for the skill (1 = gems)
   uint8_t cSkillExtra = 0;    // skill parameter
+
+  // Its cost is taken then.
+  bool WasUsed() const { return (cMsgInfo & 0xF0) == kUsed; }
 };
 WIRE_SIZE(UseSkillNoticeDef, 8);
 

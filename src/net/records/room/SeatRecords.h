@@ -122,9 +122,11 @@ WIRE_SIZE(ReliefReq, 2);
 
 // Type 70, from server.
 struct ReliefRes {
+  enum Result : uint8_t { kGranted = 2, kNotEntitled = 5 };
+
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
-  uint8_t cReliefType = 0;  // kind of relief (2 handled apart)
+  uint8_t cReliefType = 0;  // a `Result`
   uint32_t uiAddMoney = 0;  // gold granted
   int32_t iNowMoney = 0;    // the seat's gold afterwards
 };

@@ -3,16 +3,9 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "net/records/BitField.h"
+
 namespace {
-
-struct BitField {
-  int lowest;
-  int width;
-
-  constexpr uint32_t Mask() const { return (1u << width) - 1; }
-  constexpr uint32_t With(int value) const { return (value & Mask()) << lowest; }
-  constexpr int In(uint32_t word) const { return word >> lowest & Mask(); }
-};
 
 constexpr BitField kCount{0, 7}, kInMinutes{7, 1};
 constexpr int kSecondsAMinute = 60;

@@ -6,9 +6,11 @@
 
 // Type 97, both: change the equipped gun.
 struct UseEquipmentReq {
+  enum Result : uint8_t { kEquipped = 0, kNoSuchGun = 1, kSameKindEquipped = 2, kExpired = 3 };
+
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
-  uint8_t cErrorType = 0;            // 0 = accepted (reply)
+  uint8_t cErrorType = 0;            // the `Result` of the reply
   uint32_t iWillUseEquipUWID = 0;    // instance id of the gun to equip
   uint32_t iUnUseEquipUWID = 0;      // instance id of the gun taken off
   uint32_t iWillUseEquipmentID = 0;  // prop id of the gun to equip

@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/FishSocketRecords.h"
+#include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/fish/coming/ZQ_SpeFishNotice.h"
 #include "room/hud/HudRoutes.h"
@@ -22,7 +23,7 @@ constexpr int kRobotFishBannerStep = 6;
 struct Announcements : HudHandler {
   void StageChanged(const UdpTollGateNoticeDef& notice) {
     if (table.m_bNewerGuiding) return;
-    const bool fishLeaveFirst = (notice.cShowEffect & 0b11) == 0;
+    const bool fishLeaveFirst = TollGateBits::Of(notice).change == TollGateBits::kFishLeaveFirst;
     const bool veilsTheScreen = ZQ_GlobalData::Is3DRoom() && !ZQ_GlobalData::IsRongYanRoom();
     PENDING(ZQ_BullPanel, "ui.BullPanel()->TollGate(fishLeaveFirst)");
     if (veilsTheScreen) {
