@@ -249,6 +249,7 @@ TEST_F(Sessions, BadSeatsAndCountsAreIgnored) {
 
 TEST_F(Sessions, AServerListMovesTheSocketUnderItsOldKey) {
   localserver::Room& other = *server.FindRoom(4);
+  ann.account.gunBet = 50;  // that room is for newcomers
   const SeverInfoDef first{127, 0, 0, 1, static_cast<uint16_t>(other.port)};
   Hear(*logic, Msg::CLIENT_GET_CSERVER_LIST_MSG, MiddleSeverNumResDef{.iSeverNum = 2}, first, SeverInfoDef{});
   SitDown();
