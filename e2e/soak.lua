@@ -5,7 +5,7 @@
 local steps = require "steps"
 local room = require "room"
 
-local ROOM, COMPANION = 5, "captain1"
+local ROOM, COMPANION, BOSS = 5, "captain1", 178
 local MINUTES = tonumber(os.getenv "SOAK_MINUTES") or 10
 local SEED = tonumber(os.getenv "SOAK_SEED") or 1
 local LEAST_GOLD, LEAST_GEMS = 30000, 20
@@ -20,6 +20,7 @@ end
 local function check()
   if companionSits then server.let_play(COMPANION, false) end
   drive.wait(2)
+  room.sitThroughShows()
   if not pcall(drive.await, function() return room.shotsHaveEnded() and not seatsDiffer() end, 50) then
     error(("after %.0f s: %s"):format(Clock.RealNow(), seatsDiffer() or "the shots never ended"))
   end
@@ -90,9 +91,22 @@ local function loseTheLink()
   checkLobbyAndEnter()
 end
 
+-- Its game then begins in the middle of some later move, if anyone hits it at all.
+local function lureBoss()
+  server.spawn(me, BOSS)
+  server.doom(companionSits and math.random(2) == 1 and COMPANION or me, BOSS)
+  fire()
+end
+
+-- A move may fail only because a show has taken its presses.
+local function make(move)
+  local made, failure = xpcall(move, debug.traceback)
+  if not made and not room.sitThroughShows() then error(failure, 0) end
+end
+
 local moves = {
   fire, fire, fire, fire, fire, fire, changeBet, changeBet, useCard, useCard, check, check, check,
-  changeDelay, changeCompany, leaveAndReturn, loseTheLink,
+  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss,
 }
 
 server.seed(SEED)
@@ -106,8 +120,8 @@ while Clock.RealNow() < 60 * MINUTES do
   for i = #moves, 1, -1 do
     local pick = math.random(i)
     moves[i], moves[pick] = moves[pick], moves[i]
-    moves[i]()
-    if server.ledger(me).gold < LEAST_GOLD then leaveAndReturn() end
+    if moves[i] == check then check() else make(moves[i]) end
+    if server.ledger(me).gold < LEAST_GOLD then make(leaveAndReturn) end
     assert(drive.errors() == 0, "an error was logged")
   end
 end

@@ -101,6 +101,14 @@ local function seeItThrough(who, fishType)
   end
 end
 
+-- For scripts that fire at whatever swims: waits out a bonus game or big win that covers the room, and tells whether one had.
+function room.sitThroughShows()
+  local function isCovered() return hud():CheckPanel() or #hud().m_lisSpeFishPanel > 0 end
+  if drive.scene() == "ZQ_Lobby" or not hud() or not isCovered() then return false end
+  drive.await(function() return not isCovered() end, SECONDS_OF_A_SHOW)
+  return true
+end
+
 -- Brings a fish of that type and shoots it; or, with `killer`, lets that stand-in. `prize` is as for `server.doom`.
 -- Returns when the table is quiet and the killer's model, counter and ledger agree.
 function room.catch(fishType, prize, killer)

@@ -65,7 +65,8 @@ class FishRules {
     Notices (*notices)(const Win&) = nullptr;  // of `Game`: one of GameNotices.h
     bool paysAtOnce = false;                   // of `Staged`: its show reports no blasts
     bool clearsSea = false;                    // with its last blast
-    // Anything else that comes with the kill, such as an offer. The notices have been sent, the hit result has not.
+    // Anything else that comes with the kill, such as an offer. The notices have been sent, the hit result has not;
+    // so this must leave the other fish where they are.
     void (*killed)(Player&, const Win&) = nullptr;
     Pace pace;
 

@@ -83,6 +83,7 @@ TEST_P(EverySpecialFish, Returns96PercentOfTheBets) {
     fish = nullptr;
     while (account.Get<OwedPrizes>().gold > 0) player.Get<Shows>().Blast(mainId, {});
     player.RetireStates<Shows>();
+    ASSERT_EQ(account.gold, caught.victims[0].worth) << "it pays other than what its chance was reckoned by";
     const double share = double(account.gold) / stake;
     sum += share;
     squares += share * share;

@@ -7,8 +7,6 @@
 #include "engine/widgets/UISprite.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -48,7 +46,7 @@ void ZQ_KillFishNoticePanel::NoticeItem::HideItem(int totalBet, int shotBet, uin
   Log::Info("totalBet: {0}, shotBet: {1}, seatPos: {2}, fishType: {3}", totalBet, shotBet, seatPos, fishType);
   const int64_t gold = int64_t{totalBet} * shotBet;
   PENDING(ZQ_BombFishSmallPanel, "ZQ_UIMediator::Instance()->BombFishSmallPanel()->GetGold(gold, seatPos, fishType)");
-  ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, seatPos);
+  ZQ_UIMediator::Instance()->AddMoneyOfSeat(seatPos, gold);
 }
 
 void ZQ_KillFishNoticePanel::NoticeItem::Hide(int seatPos) { parentTrans->SetActive(false); }
@@ -75,7 +73,8 @@ void ZQ_KillFishNoticePanel::ShowWaitSpr(std::shared_ptr<SpecialFishInfo> specia
   REPLACEABLE(this, specialFishInfo);
   if (!specialFishInfo) return;
   const int seat = specialFishInfo->notice.cPos;
-  if (!ZQ_GameTableItem::IsRoomSeat(seat) || seat == ZQ_UIMediator::Instance()->myPlay()->m_iTableNumExtra) return;
+  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  if (!ui.PlayerAt(seat) || ui.IsOwnSeat(seat)) return;  // a kill can come after its killer has left
   mSmallItemList[seat]->ShowWaitSpr(specialFishInfo->fishType);
 }
 
