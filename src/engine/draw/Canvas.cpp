@@ -84,7 +84,7 @@ std::shared_ptr<Texture> Canvas::Capture() {
   if (SDL_SetRenderTarget(renderer_, target.get()) != 0) sdl::Fail("can't take a picture");
   Paint({0, 0, picture->Size().x, picture->Size().y});
   const int result =
-      SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, picture->pixels_.data(), picture->Width() * 4);
+      SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, picture->Pixels().data(), picture->Width() * 4);
   SDL_SetRenderTarget(renderer_, nullptr);
   if (result != 0) sdl::Fail("can't take a picture");
   return picture;
@@ -165,14 +165,15 @@ SDL_Texture* Canvas::Uploaded(const Texture& texture, Look look) {
     coverages_.erase(upload.texture.get());
   } else {
     upload.texture = CreateTexture(texture.Width(), texture.Height(), SDL_TEXTUREACCESS_STATIC);
-    if (look == Look::Plain) coverages_.try_emplace(upload.texture.get(), texture.pixels_, texture.Width());
+    if (look == Look::Plain) coverages_.try_emplace(upload.texture.get(), texture.Pixels(), texture.Width());
   }
 
   // The rows beside the changed ones are their rim.
   const int first = std::max(std::exchange(upload.firstStaleRow, Texture::kLargestSide) - 1, 0);
   const int end = std::min(std::exchange(upload.lastStaleRow, -1) + 2, texture.Height());
   const int pitch = texture.Width() * 4;
-  std::vector<uint8_t> pixels(texture.pixels_.begin() + first * pitch, texture.pixels_.begin() + end * pitch);
+  std::vector<uint8_t> pixels(texture.Pixels().begin() + first * pitch, texture.Pixels().begin() + end * pitch);
+  texture.DropPixels();
   ColorClearRim(pixels, texture.Width());
   Recolor(pixels, look);
   const SDL_Rect rows{0, first, texture.Width(), end - first};

@@ -2,9 +2,11 @@
 
 #include <SDL_image.h>
 #include <fmt/core.h>
+#include <zlib.h>
 
 #include <cstring>
 
+#include "engine/core/Log.h"
 #include "engine/draw/Sdl.h"
 
 namespace {
@@ -22,6 +24,37 @@ sdl::Surface ReadPicture(std::string_view bytes) {
                                               : nullptr;
   if (!read) throw std::runtime_error("not a PNG, JPEG or GIF picture");
   return sdl::Surface(sdl::Checked(read(stream.get()), "a damaged picture"));
+}
+
+void CopyPixels(const sdl::Surface& from, std::vector<uint8_t>& pixels) {
+  const sdl::Surface rgba = sdl::ToRgba(from);
+  const size_t pitch = rgba->w * 4;
+  if (pitch * rgba->h != pixels.size()) throw std::runtime_error("a damaged picture");
+  for (int y = 0; y < rgba->h; ++y) std::memcpy(&pixels[y * pitch], sdl::Row(rgba, y), pitch);
+}
+
+uint32_t BigEndianAt(std::string_view bytes, size_t offset) {
+  uint32_t number = 0;
+  for (const uint8_t byte : bytes.substr(offset, 4)) number = number << 8 | byte;
+  return number;
+}
+
+// The size of a PNG that is whole, with every checksum right. A chunk is its length, type, data and checksum.
+std::optional<glm::ivec2> SizeOfSoundPng(std::string_view bytes) {
+  constexpr std::string_view kStart("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
+  constexpr size_t kSignatureSize = 8;
+  constexpr size_t kAroundData = 12;
+  if (!bytes.starts_with(kStart)) return std::nullopt;
+  for (std::string_view rest = bytes.substr(kSignatureSize); rest.size() >= kAroundData;) {
+    const size_t length = BigEndianAt(rest, 0);
+    if (length > rest.size() - kAroundData) break;
+    const std::string_view summed = rest.substr(4, 4 + length);
+    if (crc32_z(0, reinterpret_cast<const Bytef*>(summed.data()), summed.size()) != BigEndianAt(rest, 8 + length))
+      break;
+    if (summed == "IEND") return glm::ivec2(BigEndianAt(bytes, kStart.size()), BigEndianAt(bytes, kStart.size() + 4));
+    rest.remove_prefix(kAroundData + length);
+  }
+  return std::nullopt;
 }
 
 size_t AppendToString(SDL_RWops* stream, const void* data, size_t size, size_t count) {
@@ -47,15 +80,17 @@ Texture::Texture(int width, int height) : width_(width), height_(height) {
   if (std::min(width, height) < 1 || std::max(width, height) > kLargestSide) {
     throw std::invalid_argument(fmt::format("a picture can't be {} x {}", width, height));
   }
-  pixels_.resize(static_cast<size_t>(width) * height * 4);
 }
 
 std::shared_ptr<Texture> Texture::Decode(std::string_view bytes) {
+  if (const std::optional<glm::ivec2> size = SizeOfSoundPng(bytes)) {
+    auto texture = std::make_shared<Texture>(size->x, size->y);
+    texture->png_ = bytes;
+    return texture;
+  }
   const sdl::Surface read = ReadPicture(bytes);
   auto texture = std::make_shared<Texture>(read->w, read->h);
-  const sdl::Surface rgba = sdl::ToRgba(read);
-  for (int y = 0; y < rgba->h; ++y)
-    std::memcpy(&texture->pixels_[texture->IndexOf(0, y)], sdl::Row(rgba, y), rgba->w * 4);
+  CopyPixels(read, texture->Pixels());
   return texture;
 }
 
@@ -83,12 +118,13 @@ Rect Texture::UvOf(Rect pixels) const {
 }
 
 Color Texture::Pixel(int x, int y) const {
-  const uint8_t* pixel = &pixels_[IndexOf(x, y)];
+  const uint8_t* pixel = &Pixels()[IndexOf(x, y)];
   return {pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, pixel[3] / 255.f};
 }
 
 void Texture::SetPixel(int x, int y, Color color) {
-  uint8_t* pixel = &pixels_[IndexOf(x, y)];
+  uint8_t* pixel = &Pixels()[IndexOf(x, y)];
+  png_.clear();
   for (const float channel : {color.r, color.g, color.b, color.a}) *pixel++ = ColorByte(channel);
   for (Upload& upload : uploads_) {
     upload.firstStaleRow = std::min(upload.firstStaleRow, y);
@@ -97,10 +133,9 @@ void Texture::SetPixel(int x, int y, Color color) {
 }
 
 std::string Texture::EncodePng() const {
-  const sdl::Surface surface(
-      sdl::Checked(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(pixels_.data()), width_, height_, 32,
-                                                      width_ * 4, SDL_PIXELFORMAT_RGBA32),
-                   "can't encode a picture"));
+  const sdl::Surface surface(sdl::Checked(
+      SDL_CreateRGBSurfaceWithFormatFrom(Pixels().data(), width_, height_, 32, width_ * 4, SDL_PIXELFORMAT_RGBA32),
+      "can't encode a picture"));
   std::string png;
   SDL_RWops stream{};
   stream.write = &AppendToString;
@@ -108,6 +143,17 @@ std::string Texture::EncodePng() const {
   stream.hidden.unknown.data1 = &png;
   if (IMG_SavePNG_RW(surface.get(), &stream, 0) != 0) sdl::Fail("can't encode a picture");
   return png;
+}
+
+std::vector<uint8_t>& Texture::Pixels() const {
+  if (!pixels_.empty()) return pixels_;
+  pixels_.resize(static_cast<size_t>(width_) * height_ * 4);
+  if (!png_.empty()) Guarded(name, [this] { CopyPixels(ReadPicture(png_), pixels_); });
+  return pixels_;
+}
+
+void Texture::DropPixels() const {
+  if (!png_.empty()) pixels_ = std::vector<uint8_t>();
 }
 
 size_t Texture::IndexOf(int x, int y) const {

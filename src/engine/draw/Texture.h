@@ -17,7 +17,8 @@ inline uint8_t ColorByte(float channel) { return static_cast<uint8_t>(Clamp01(ch
 // How a picture's own colours are taken.
 enum class Look { Plain, Grey, Silhouette };
 
-// A picture. Pixels and texture coordinates count from its top left.
+// A picture. Pixels and texture coordinates count from its top left. One that was read from a PNG stays packed until
+// its pixels are needed, since many that a scene loads are never shown.
 class Texture : public Asset {
  public:
   static constexpr int kLargestSide = 8192;
@@ -48,10 +49,15 @@ class Texture : public Asset {
   friend class Canvas;
 
   size_t IndexOf(int x, int y) const;
+  // Red, green, blue and alpha.
+  std::vector<uint8_t>& Pixels() const;
+  // Frees them, if they can be unpacked again.
+  void DropPixels() const;
 
   int width_;
   int height_;
-  std::vector<uint8_t> pixels_;  // red, green, blue, alpha
+  std::string png_;  // empty once a pixel has been changed
+  mutable std::vector<uint8_t> pixels_;
 
   // What the canvas has made of it, for each `Look`.
   struct Upload {
