@@ -25,8 +25,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
-#include "net/http/HexUtil.h"
-#include "net/http/HttpStages.h"
+#include "net/http/WebChannel.h"
 #include "net/session/GDUtil.h"
 #include "room/render/RenderTexturePool.h"
 #include "script/LuaManager.h"
@@ -81,18 +80,6 @@ void SwitchInput(bool on) {
   if (mediator && mediator->m_anchor) mediator->m_anchor->GetAbove<UIEventRouter>()->SetEnabled(on);
 }
 
-DispatcherInitInfo WebChannel(const FactoryGlobalParams& params) {
-  DispatcherInitInfo info;
-  info.m_type = DispathcerType::HTTP;
-  info.m_dispatcherKey = params.m_strKey;
-  info.m_aesDec = std::make_shared<ZQ_HttpAesDecMd5>();
-  info.m_logicDataBale = std::make_shared<HttpLogicDataPackDefault>(params.m_iUserId, params.m_strUserToken);
-  info.m_httpDataPack = std::make_shared<HttpDataPackDefault>();
-  info.m_strURL = params.m_strUrl;
-  info.m_strBakURL = params.m_strBakUrl;
-  return info;
-}
-
 }  // namespace
 
 void ZQ_LobbyMain::Init() {
@@ -141,14 +128,9 @@ void ZQ_LobbyMain::SetRunData() {
   params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);
   params.m_strVersionNum = ZQ_GlobalData::m_szServerVerserNum;
 
-  m_mainInitInfo = WebChannel(params);
+  m_mainInitInfo = OpenWebChannel(params);
   m_mainCommandList.push_back(std::make_shared<ZQ_LbMainCommand>());
   m_mainMediatorList.push_back(ZQ_LbMainMediator::CreateInstance(this));
-
-  using Common::Util::HexUtil;
-  HexUtil::m_aesDec = m_mainInitInfo->m_aesDec;
-  HexUtil::m_httpDataPack = m_mainInitInfo->m_httpDataPack;
-  HexUtil::m_logicDataPack = m_mainInitInfo->m_logicDataBale;
 }
 
 void ZQ_LobbyMain::CallBackLuaLobbyDone() {
