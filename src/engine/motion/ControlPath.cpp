@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kSteps = 16;       // in each segment
+constexpr int kSteps = 16;        // in each segment
 constexpr float kNearby = 0.01f;  // of a segment: the stretch that gives the direction
 
 }  // namespace

@@ -6,7 +6,9 @@
 
 namespace {
 
-const ClassInfo* ClassNamed(const std::string& dottedName) { return ClassInfo::Find(str::Split(dottedName, '.').back()); }
+const ClassInfo* ClassNamed(const std::string& dottedName) {
+  return ClassInfo::Find(str::Split(dottedName, '.').back());
+}
 
 bool IsPanelClass(const ClassInfo& type, const std::string& shownName) {
   if (std::ranges::count(type.baseNames, std::string_view("BasePanel")) > 0) return true;

@@ -1,0 +1,58 @@
+-- The small effects of the counters and buttons, and the coins of an award.
+local tool = require("pet_widgets").tool
+
+local function sparks(colour, count, fields)
+  return component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = colour, sortingOrder = 3,
+    duration = 0.2, bursts = { { 0, count } }, speed = { 60, 170 }, drag = 3, life = { 0.35, 0.7 }, size = { 14, 30 }, spin = { -180, 180 },
+    alphaOverLife = { 1, 1, 0 } }, fields))
+end
+
+local function halo(size, colour)
+  return node {
+    sprite "glow" { picture = "glow", size = { size, size }, color = colour, depth = -1, pulsing(1.15, 0.6) },
+    node "sparks" { sparks(colour, 0, { loop = true, rate = 7, radius = { size * 0.2, size * 0.3 }, speed = { 10, 30 } }) },
+  }
+end
+
+-- A ring of coins that leap out from the middle and bounce.
+local function coins(name, count, reach)
+  local tracks = each(count, function(i)
+    local angle = 2 * math.pi * (i + reach / 200) / count
+    local x, y = reach * math.cos(angle), reach * 0.5 * math.sin(angle)
+    return { path = "coin_" .. i, property = "position", ease = "InOutSine",
+             keys = { { 0, 0, 0, 0 }, { 0.25, x * 0.6, y + 90, 0 }, { 0.5, x * 0.9, y, 0 }, { 0.65, x, y + 24, 0 }, { 0.8, x, y, 0 } } }
+  end)
+  return node(name) {
+    component "ClipPlayer" { playOnEnable = true, clips = { { name = "leap", tracks = tracks } } },
+    each(count, function(i) return tool("coin_" .. i) { picture = "prop_431", size = { 48, 48 } } end),
+  }
+end
+
+return {
+  ["eff_FP_EXP.prefab"] = node { sparks("#b9f76b", 12) },
+  ["eff_FP_yubi.prefab"] = node { sparks(palette.gold, 12) },
+  ["eff_FP_beibao.prefab"] = node { active = false, sparks(palette.foam, 16, { radius = { 24, 34 } }) },
+  ["eff_FP_aquarium_glow.prefab"] = halo(230, palette.foam),
+  ["eff_lott_btn_glow.prefab"] = halo(140, palette.gold),
+
+  ["eff_FP_capacity.prefab"] = node {
+    node "banqiu" {
+      component "ClipPlayer" { playOnEnable = true, clips = { { name = "ripple", wrap = "Loop", tracks = {
+        { property = "rotation.z", ease = "InOutSine", keys = { { 0, -3 }, { 0.6, 3 }, { 1.2, -3 } } } } } } },
+      component "SpriteRenderer" { atlas = "FishPetTools_atlas", sprite = "bowl_surface", size = { 108, 20 } },
+      component "SZUIRenderQueueToWidget" { rendererQOffset = -1 },
+    },
+  },
+
+  ["eff_FP_paopao_fly.prefab"] = node {
+    node "trail" { rotation = { 0, -90, 0 },
+      component "ParticleSystem" { atlas = "Common_atlas", sprite = "bubble", loop = true, worldSpace = true, rate = 34, radius = { 0, 14 },
+        speed = { 8, 30 }, gravity = { 0, 70 }, life = { 0.3, 0.6 }, size = { 8, 20 }, alphaOverLife = { 0.9, 0.7, 0 } } },
+  },
+
+  ["eff_FP_jinbi_baochu.prefab"] = node {
+    node "flash" { sparks(palette.gold, 26, { speed = { 150, 380 }, size = { 20, 44 } }) },
+    coins("eff_jinbi_baochu1", 6, 70),
+    coins("eff_jinbi_baochu2", 9, 140),
+  },
+}

@@ -1,0 +1,68 @@
+-- What scripts do in the aquarium. `who` is the player's account.
+local aquarium = {}
+
+aquarium.HUNGRY, aquarium.RIPENING, aquarium.RIPE = 0, 1, 2
+
+function aquarium.me() return GDUtil.myPlay() end
+
+-- How many pets in the water are in that state.
+function aquarium.count(state)
+  local count = 0
+  for _, pet in pairs(ZQ_FishPetContain.Instance().m_dicCurPet) do
+    if pet:GetCurPetStatus() == state then count = count + 1 end
+  end
+  return count
+end
+
+-- Until no drop flies, no pellet is in the water, and the server has heard of everything.
+function aquarium.settle()
+  local me, layer = aquarium.me(), ZQ_FPMainMediator.Instance().m_pFPFishInfoPanel
+  drive.wait(0.7)
+  drive.await(function()
+    return #layer.m_listHarvestItems == 0 and #layer.m_listHarvestPet == 0 and not next(ZQ_FishPetFoodContain.Instance().m_dicFood)
+      and not next(me.m_dicPetOperationRecords) and not me.m_bSendingMessage
+  end, 60)
+end
+
+-- Presses the food button until nobody is hungry, and buys a bag whenever it is offered.
+function aquarium.feedAll()
+  for _ = 1, 30 do
+    if aquarium.count(aquarium.HUNGRY) == 0 then return end
+    drive.press("fish_food_btn")
+    drive.wait(0.6)
+    if drive.shows("ZQ_AlertPanel") then drive.press("ZQ_AlertPanel/alert_confirm_btn") end
+    drive.wait(1)
+    drive.await(function() return aquarium.count(aquarium.HUNGRY) == 0 or not next(ZQ_FishPetFoodContain.Instance().m_dicFood) end, 30)
+  end
+  error "the pets stay hungry"
+end
+
+-- Settles, and compares model and counters with the ledger, which it returns.
+function aquarium.agree(who)
+  aquarium.settle()
+  local me, kept = aquarium.me(), server.aquarium(who)
+  local function same(what, here, there)
+    assert(here == there, ("%s: the client has %s, and the server %s"):format(what, here, there))
+  end
+  same("money", me.m_iFishMoney, kept.money)
+  same("the money counter", tonumber(drive.text "fish_money_lab"), kept.money)
+  same("the level", me.m_iAquariumLevel, kept.level)
+  same("the level counter", tonumber(drive.text "self_info_part/level_lab"), kept.level)
+  same("experience", me.m_iAquariumExp, kept.experience)
+  same("capacity", me.m_iAquariumCapacity, kept.capacity)
+  same("energy", me.m_iEnergy, kept.energy)
+  same("love", me.m_iFriendlyDegree, kept.degree)
+  for id, count in pairs(kept.props) do same("prop " .. id, me:PropCount(id), count) end
+  for _, prop in ipairs(me.m_lisFishPetProp) do same("prop " .. prop.iPropId, prop.iPropNum, kept.props[prop.iPropId] or 0) end
+
+  local pets = 0
+  for id, pet in pairs(kept.pets) do
+    local known = assert((pet.iPosStatus == 0 and me.m_dicFishPetInBowl or me.m_dicFishPetInWarehouse)[id], "the client lacks a pet")
+    for _, field in ipairs { "iFishId", "iFishGrowPeriod", "iHarvestTime", "iEnergy" } do same(field .. " of pet " .. id, known[field], pet[field]) end
+    pets = pets + 1
+  end
+  same("the number of pets", me:GetAllFishPetNum(), pets)
+  return kept
+end
+
+return aquarium

@@ -1,0 +1,23 @@
+#include "pets/model/FishPetInfoDef.h"
+
+#include "pets/protocol/VisitRecords.h"
+
+FishPetInfoDef::FishPetInfoDef(const FriendFishPetInfoDef& visited) {
+  iUId = visited.iUId;
+  iFishId = visited.iFishId;
+  iFishGrowPeriod = visited.iFishGrowPeriod;
+  iFishState = visited.iFriendOperationStatus == 1 ? NORMAL_STATUS : visited.iFishState;
+  iMatureLeftTime = visited.iMatureLeftTime;
+}
+
+void FishPetInfoDef::SetExtraDrops(const AquariumPetExtraDrop& drops) {
+  iExtraDropId1 = drops.iExtraDropId1;
+  iExtraDropNum1 = drops.iExtraDropNum1;
+  iExtraDropId2 = drops.iExtraDropId2;
+  iExtraDropNum2 = drops.iExtraDropNum2;
+}
+
+std::string FishPetInfoDef::GetMatureLeftTimeString() const {
+  const int seconds = std::max(iMatureLeftTime, 0);
+  return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}

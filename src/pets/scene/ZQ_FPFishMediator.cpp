@@ -1,0 +1,77 @@
+#include "pets/scene/ZQ_FPFishMediator.h"
+
+#include "app/sound/SoundManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "pets/hud/ZQ_FPOperationPanel.h"
+#include "pets/model/ZQ_FPPlayerNode.h"
+#include "pets/protocol/ZQ_FPMainCommand.h"
+#include "pets/scene/GuideMessage.h"
+#include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "pets/tank/ZQ_AquariumContain.h"
+#include "pets/tank/ZQ_FishPetContain.h"
+#include "pets/tank/ZQ_FishPetFoodContain.h"
+
+using pets::Me;
+
+ZQ_FPFishMediator::ZQ_FPFishMediator() : m_aquariumContain(GameObject::Create("contain")->Add<ZQ_AquariumContain>()) {
+  m_aquariumContain->InitFishPetSystem();
+}
+
+std::shared_ptr<ZQ_FPFishMediator> ZQ_FPFishMediator::CreateInstance() {
+  if (!g_sFPFishMediator) g_sFPFishMediator = std::make_shared<ZQ_FPFishMediator>();
+  return g_sFPFishMediator;
+}
+
+void ZQ_FPFishMediator::HandleInsideMsg(const std::string& name, const Value& content) {
+  if (name == ZQ_FPMainCommand::ON_GET_INIT_DATA) {
+    Begin();
+  } else if (name == ZQ_FPMainCommand::ON_ADD_NEW_PET) {
+    AddNewPet(content);
+  } else if (name == ZQ_FPMainCommand::ON_REMOVE_PET) {
+    m_aquariumContain->RemoveFish(FishPetGeneralInfo(content.As<FishPetInfoDef>()));
+  } else if (name == "fpReturnSelf") {
+    ShowOwnPets();
+  } else if (name == "fpVisitOthers") {
+    ShowVisitedPets();
+  } else if (name == ZQ_FPSendingMsgPanel::SEND_GET_AQUARIUM_FRIEND_FISH_INFO) {
+    EmptyTheWater();
+  } else if (name == ZQ_FPOperationPanel::FP_FEEDING) {
+    m_aquariumContain->AddFood(content[0].As<int>(), content[1].As<int>(), content[2].As<Vec3>());
+  } else if (name == pets::kGuideMessage && content[0].As<pets::GuideMessage>() == pets::GuideMessage::PausePets) {
+    m_aquariumContain->SetPetPause(content[1].As<int>());
+  }
+}
+
+void ZQ_FPFishMediator::Begin() {
+  Me().m_iVisitType = pets::kAtHome;
+  Me().m_dicPetOperationRecords.clear();
+  m_aquariumContain->GameStart();
+  ShowOwnPets();
+}
+
+void ZQ_FPFishMediator::AddNewPet(const Value& record) {
+  const auto pet = record.As<FishPetInfoDef>();
+  if (pet.iPosStatus == pets::kInWarehouse) return;
+  SoundManager::GetInstance().PlayAudioItem("FP_fish_buy");
+  m_aquariumContain->AddFish(FishPetGeneralInfo(pet, true, ZQ_GlobalData::m_iUserId));
+}
+
+void ZQ_FPFishMediator::EmptyTheWater() {
+  m_aquariumContain->ClearFish();
+  m_aquariumContain->m_fishPetFoodContain->ClearFood();
+}
+
+void ZQ_FPFishMediator::ShowOwnPets() {
+  EmptyTheWater();
+  for (const auto& [id, pet] : Me().m_dicFishPetInBowl) {
+    m_aquariumContain->AddFish(FishPetGeneralInfo(*pet, false, ZQ_GlobalData::m_iUserId));
+  }
+}
+
+void ZQ_FPFishMediator::ShowVisitedPets() {
+  EmptyTheWater();
+  const int owner = Me().m_iCurVisitUserId;
+  for (const auto& [id, pet] : Me().m_dicOtherFishPet[owner]) {
+    m_aquariumContain->AddFish(FishPetGeneralInfo(*pet, false, owner));
+  }
+}

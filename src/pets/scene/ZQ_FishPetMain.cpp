@@ -1,0 +1,268 @@
+#include "pets/scene/ZQ_FishPetMain.h"
+
+#include "app/CenterServerManage.h"
+#include "app/ServiceLocator.h"
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
+#include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_LoadTipsProfiles.h"
+#include "engine/audio/AudioMixer.h"
+#include "engine/content/Template.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/host/Application.h"
+#include "engine/host/Device.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
+#include "engine/widgets/UIPanel.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "login/ZQ_LoadingRoot.h"
+#include "net/DispatcherUtil.h"
+#include "net/http/WebChannel.h"
+#include "net/session/GDUtil.h"
+#include "pets/hud/ZQ_FPAquariumPanel.h"
+#include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/hud/ZQ_FPOperationPanel.h"
+#include "pets/model/ZQ_FPGlobalParam.h"
+#include "pets/model/ZQ_FPPlayerNode.h"
+#include "pets/protocol/ZQ_FPHttpMsgReq.h"
+#include "pets/protocol/ZQ_FPMainCommand.h"
+#include "pets/protocol/ZQ_FPMsgType.h"
+#include "pets/scene/ZQ_FPFishMediator.h"
+#include "pets/scene/ZQ_FPGlobalUIConfInfo.h"
+#include "pets/scene/ZQ_FPMainMediator.h"
+#include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "room/camera/CameraService.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/framework/UIReflection.h"
+
+using pets::Me;
+
+namespace {
+
+constexpr int kGameId = 249;
+constexpr int kAlertSeconds = 5;
+constexpr double kLatterUncoverSeconds = 2;
+constexpr double kExitRetrySeconds = 0.1;
+
+// The background's template is placed for a screen of this shape.
+constexpr float kAuthoredAspect = 5 / 3.f;
+constexpr Vec3 kBackgroundPlace{0, 0, 80};
+constexpr float kWideBackgroundScale = 11;
+
+void RegisterCamera() {
+  const Ref<Camera> camera = Scene::Find("FishWorldCamera")->Get<Camera>();
+  ServiceLocator::Current->Get<ICameraService>()->AddBaseCamera(
+      camera, {.Depth = 0, .EnablePP = true, .EnableMSAA = true, .Camera = camera});
+}
+
+void CreateBackground() {
+  const Ref<GameObject> background = AssetsUtil::Instantiate("bg_fp_1_prefab");
+  background->SetActive(true);
+  if (Screen::Aspect() != kAuthoredAspect) background->SetLocalPosition(kBackgroundPlace);
+  if (ZQ_GlobalData::needChangeBg()) background->SetLocalScale(Vec3(kWideBackgroundScale));
+}
+
+void SetUpSound() {
+  MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum);
+  SoundManager& sound = SoundManager::GetInstance();
+  sound.SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
+  sound.ResetAudioController(AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
+}
+
+template <class Panel>
+void Fill(Ref<Panel>& slot, const std::vector<Ref<Component>>& components) {
+  for (const Ref<Component>& component : components) {
+    if (const Ref<Panel> panel = component.As<Panel>()) slot = panel;
+  }
+}
+
+}  // namespace
+
+void ZQ_FishPetMain::Init() {
+  ModuleNames = {"fishpet"};
+  ZQ_GlobalData::canChangeScence = -1;
+  m_bCanCloseWindow = false;
+  ZQ_FPHttpMsgReq::m_sendMsgTime = ZQ_FPHttpMsgReq::UtcSeconds();
+  ZQ_FPHttpMsgReq::ClearReqMsg();
+  _loadingRoot = ZQ_GlobalData::LoadingRoot();
+  if (_loadingRoot) _loadingRoot->Show();
+  InitBefore();
+  m_preloadAssetList = ZQ_FPGlobalUIConfInfo::GetPreloadPanel();
+  Application::WantsToQuit().Add({this, &ZQ_FishPetMain::OnWantsToQuit});
+}
+
+void ZQ_FishPetMain::InitBefore() {
+  const bool sameUser = std::exchange(lastUserId_, ZQ_GlobalData::m_iUserId) == ZQ_GlobalData::m_iUserId;
+  GDUtil::init<ZQ_FPPlayerNode, ZQ_FPTableItem, ZQ_FPGlobalParam>(sameUser);
+  Me().BeginScene();
+  ChangeTips();
+  SetRunData();
+}
+
+void ZQ_FishPetMain::ChangeTips() {
+  if (_loadingRoot) _loadingRoot->SetLoadingTip(ZQ_LoadTipsProfiles::GetRandomTips());
+}
+
+void ZQ_FishPetMain::SetRunData() {
+  if (ZQ_GlobalData::m_iUserId == 0) {
+    ZQ_GlobalData::m_iUserId = CenterServerManage::m_iUserId;
+    ZQ_GlobalData::m_szUserToken = CenterServerManage::m_szUserToken;
+  }
+  ZQ_FPGlobalParam& params = pets::Params();
+  params.m_iGameId = kGameId;
+  params.m_iServerId = 0;
+  params.m_strVersionNum = "V2.0";
+  params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);
+
+  m_mainInitInfo = OpenWebChannel(params);
+  m_mainCommandList.push_back(std::make_shared<ZQ_FPMainCommand>());
+  m_mainMediatorList.push_back(ZQ_FPMainMediator::CreateInstance(this));
+  m_mainMediatorList.push_back(ZQ_FPFishMediator::CreateInstance());
+}
+
+void ZQ_FishPetMain::OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {
+  if (_loadingRoot) _loadingRoot->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+}
+
+void ZQ_FishPetMain::OnModuleDownloadProgress(int totalCount, int currentCount, int64_t totalBytes,
+                                              int64_t currentBytes) {
+  if (_loadingRoot) _loadingRoot->OnModuleDownloadProgress(totalCount, currentCount, totalBytes, currentBytes);
+}
+
+// Without its module the scene never opens its channel, so there is no server to take leave of.
+void ZQ_FishPetMain::OnModuleDownloadOver(bool isSucceed) {
+  SceneMainScript::OnModuleDownloadOver(isSucceed);
+  if (isSucceed) return;
+  if (!_loadingRoot) return ExceptionExitFun();
+  _loadingRoot->ShowAlert("网络异常，请重试", {this, &ZQ_FishPetMain::ExceptionExitFun}, kAlertSeconds);
+}
+
+void ZQ_FishPetMain::OnAssetLoadStart() {
+  if (_loadingRoot) _loadingRoot->ShowLoading("疯狂加载中...");
+}
+
+void ZQ_FishPetMain::OnAssetLoadProcess(float percent) {
+  if (_loadingRoot) _loadingRoot->SetLoadingProgress(percent);
+}
+
+void ZQ_FishPetMain::OnAssetLoadFinish() {
+  ServiceLocator::Current->RegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
+  RegisterCamera();
+  CreateBackground();
+  CreateInterface();
+  ZQ_AlertPanel::exitGameFun = {this, &ZQ_FishPetMain::ExitGame};
+  ZQ_AlertPanel::closeSocketFun = {this, &ZQ_FishPetMain::CloseSocket};
+  ZQ_AlertPanel::exceptionExitFun = {this, &ZQ_FishPetMain::ExceptionExitFun};
+  SetUpSound();
+  if (_loadingRoot) _loadingRoot->Hide();
+  SceneMainScript::OnAssetLoadFinish();
+}
+
+void ZQ_FishPetMain::CreateInterface() {
+  const Ref<GameObject> root = AssetsUtil::Instantiate(ZQ_FPGlobalUIConfInfo::kRootKey);
+  root->SetActive(true);
+  for (const ZQ_SonPanelInfo& entry : ZQ_FPGlobalUIConfInfo::GetAllSonPanel()) {
+    const Ref<GameObject> panel = AssetsUtil::Instantiate(entry.m_path, root->FindDeep(entry.m_anchorName));
+    panel->name = entry.m_name;
+    panel->SetActive(true);
+    panel->SetLocalScale(Vec3(1));
+    panel->SetLayerOfTree(kUILayer);
+  }
+  const auto panels = UIReflection::UIViewAddScript(root->GetAllBelow<UIPanel>(), "Kelvaro.FishPet");
+  OtherInitMediator(panels);
+  for (const Ref<Component>& panel : panels) panel->Start();  // now, so that none shows for a frame before it hides
+}
+
+void ZQ_FishPetMain::OtherInitMediator(const std::vector<Ref<Component>>& lisComponents) {
+  ZQ_FPMainMediator& mediator = *ZQ_FPMainMediator::Instance();
+  Fill(mediator.m_pFPOperationPanel, lisComponents);
+  Fill(mediator.m_pFPAquariumPanel, lisComponents);
+  Fill(mediator.m_pFPFishInfoPanel, lisComponents);
+  Fill(mediator.m_pFPSendingMsgPanel, lisComponents);
+  PENDING(ZQ_FPShopPanel, "fills the mediator's m_pFPShopPanel");
+  PENDING(ZQ_FPBuyFishPanel, "fills the mediator's m_pFPBuyFishPanel");
+  PENDING(ZQ_FPAquariumInfoPanel, "fills the mediator's m_pFPAquariumInfoPanel");
+  PENDING(ZQ_FPBackPackPanel, "fills the mediator's m_pFPBackPackPanel");
+  PENDING(ZQ_FPFishTypePanel, "fills the mediator's m_pFPFishTypePanel");
+  PENDING(ZQ_FPUpgradePanel, "fills the mediator's m_pFPUpgradePanel");
+  PENDING(ZQ_FPNewGuiderPanel, "fills the mediator's m_pFPNewGuiderPanel");
+  PENDING(ZQ_FPAwardPanel, "fills the mediator's m_pFPAwardPanel");
+  PENDING(ZQ_FPContinousLoginPanel, "fills the mediator's m_pFPContinueLoginPanel");
+  PENDING(ZQ_FPShipTaskPanel, "fills the mediator's m_pFPShipTaskPanel");
+  PENDING(ZQ_FPExchangePanel, "fills the mediator's m_pFPExchangePanel");
+  PENDING(ZQ_FPShipTaskEntryPanel, "fills the mediator's m_pFPShipTaskEntryPanel");
+  PENDING(ZQ_FPDropPanel, "fills its own m_instance");
+  PENDING(ZQ_FPRankingListPanel, "fills the mediator's m_pFPRankingListPanel");
+  PENDING(ZQ_FPFriendPanel, "fills the mediator's m_pFPFriendPanel");
+  PENDING(ZQ_FPFriendLottPanel, "fills the mediator's m_pFPFriendLottPanel");
+  PENDING(ZQ_FPFriendVisitPanel, "fills the mediator's m_pFPFriendVisitPanel");
+  PENDING(ZQ_FPNoticePanel, "fills the mediator's m_pFPNoticePanel");
+}
+
+void ZQ_FishPetMain::DestroyLoad() {
+  m_bQuitAllGame = false;
+  m_bCanCloseWindow = true;
+  PENDING(ZQ_InfullManager, "its loginAction becomes {this, &ZQ_FishPetMain::backLogin}");
+  ZQ_GlobalData::canChangeScence = 1;
+}
+
+void ZQ_FishPetMain::LatterDestroyLoad() { Later(&ZQ_FishPetMain::DestroyLoad, kLatterUncoverSeconds); }
+
+void ZQ_FishPetMain::Update() {
+  SceneMainScript::Update();
+  ZQ_FPHttpMsgReq::Update();
+  const bool covered = _loadingRoot && _loadingRoot->gameObject->ActiveSelf();
+  if (Input::KeyDown(Key::Back) && !covered) AskToLeave();
+}
+
+void ZQ_FishPetMain::AskToLeave() {
+  if (const auto requests = ZQ_FPMainMediator::Instance()->m_pFPSendingMsgPanel) requests->OnLeave();
+}
+
+// Elsewhere than on Windows a window closes without a question.
+bool ZQ_FishPetMain::OnWantsToQuit() {
+  if (Device::platform != RuntimePlatform::Windows) return true;
+  if (!m_bCanCloseWindow) return false;
+  PENDING(ZQ_FPNewGuiderPanel, "while the mediator's guide panel is active, the answer is false");
+  if (!m_bQuitAllGame) AskToLeave();
+  return m_bQuitAllGame;
+}
+
+void ZQ_FishPetMain::OnApplicationPause(bool paused) {
+  Log::Info("OnApplicationPause {}", paused);
+  const int64_t now = ZQ_FPHttpMsgReq::UtcSeconds();
+  if (paused) {
+    m_pauseTime = now;
+  } else if (m_pauseTime != 0 && now - m_pauseTime > ZQ_FPHttpMsgReq::kLongestIdleSeconds) {
+    ZQ_AlertPanel::exitGameFun();
+  }
+}
+
+// Pets go on eating while the confirmation is up, and the server must hear of that before the player goes.
+void ZQ_FishPetMain::ExitGame() {
+  CancelLater(&ZQ_FishPetMain::ExitGame);
+  if (ZQ_FPHttpMsgReq::MsgTypeWhetherSendReq(ZQ_FPMsgType::AQUARIUM_QUIT_REQ)) return;
+  if (Me().CheckRecord()) return Later(&ZQ_FishPetMain::ExitGame, kExitRetrySeconds);
+  ZQ_GlobalData::SetPetHarvestTips(Me().GetMinMatureLeftTime());
+  ZQ_GlobalData::SetPetHungryTips(Me().IsPetInBowlHungry());
+  ZQ_GlobalData::g_bAquariumReturnLobby = true;
+  ZQ_GlobalData::g_bAquariumFriendOperation = false;
+  ZQ_FPHttpMsgReq::SendAquariumQuitReq();
+  ZQ_GlobalData::g_iArenaType = 0;
+  Me().m_bSendingMessage = true;
+}
+
+void ZQ_FishPetMain::ExceptionExitFun() { Scene::Load("ZQ_Lobby"); }
+
+void ZQ_FishPetMain::backLogin() { ZQ_AlertPanel::BackToLogin(); }
+
+void ZQ_FishPetMain::OnDestroy() {
+  SceneMainScript::OnDestroy();
+  DispatcherUtil::DestorySocketDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
+  MusicManage::Destroy();
+  ZQ_FPMainMediator::ReleaseInstance();
+  ZQ_FPFishMediator::ReleaseInstance();
+  ServiceLocator::Current->UnRegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
+}

@@ -1,0 +1,105 @@
+#include "pets/scene/ZQ_FishPetMain.h"
+
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
+#include "engine/host/Application.h"
+#include "engine/host/Device.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
+#include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/protocol/ZQ_FPHttpMsgReq.h"
+#include "pets/scene/ZQ_FPMainMediator.h"
+#include "pets/tank/ZQ_PetBase.h"
+#include "testing/InAquarium.h"
+
+namespace {
+
+using pets::Me;
+
+class PetScene : public BeforeAquarium {
+ protected:
+  static bool Alerts(const std::string& text, double seconds = 10) {
+    return RunUntil([&] { return AlertText() == text; }, seconds);
+  }
+  static bool ReachesLobby() { return RunUntil(LobbyTakesInput, 20); }
+};
+
+TEST_F(PetScene, WhatIsEatenWhileTheQuestionIsUpIsReportedAndRipensDuringTheAbsence) {
+  Stock({150, 165});
+  EnterAquarium();
+  Press("fish_food_btn");
+  Strike(Key::Back);
+  ASSERT_TRUE(Alerts("[ffff00]您还有鱼儿处于饥饿状态[-]\n是否要返回大厅？"));
+  ASSERT_TRUE(RunUntil([] { return Pet(1).GetCurPetStatus() == PRODUCE_STATUS; }, 6));
+  ASSERT_TRUE(Kept().Find(1)->IsHungry());
+  AnswerAlert();
+  ASSERT_TRUE(ReachesLobby());
+  EXPECT_TRUE(ZQ_GlobalData::GetPetHungryTips());
+
+  Clock::SetWallMs(Clock::WallMs() + 180'000);
+  EnterAquarium();
+  EXPECT_EQ(Pet(1).GetCurPetStatus(), HARVEST_STATUS);
+  ExpectAgreement();
+}
+
+TEST_F(PetScene, ALostReportEndsTheVisitAndTheNextFindsThePetStillRipe) {
+  EnterAquarium();
+  server.Stop();
+  Panels().m_pFPFishInfoPanel->OnClickPet(1);
+  RunSeconds(19.5);
+  EXPECT_EQ(AlertText(), "");
+  ASSERT_TRUE(Alerts("网络异常，请重试", 1));
+  TakeErrors();  // of the failed request
+  server.Start();
+  AnswerAlert();
+  ASSERT_TRUE(ReachesLobby());
+
+  EnterAquarium();
+  EXPECT_EQ(Pet(1).GetCurPetStatus(), HARVEST_STATUS);
+  ExpectAgreement();
+}
+
+TEST_F(PetScene, AVisitDoesNotWaitForWhatTheLastOneLeftPending) {
+  EnterAquarium();
+  Me().m_bSendingMessage = Me().m_bRefreshPet = true;
+  ZQ_FPHttpMsgReq::m_dicSendReqMsg[39] = Clock::Now();
+  ZQ_FishPetMain::GetInstance()->ExceptionExitFun();
+  ASSERT_TRUE(ReachesLobby());
+  Kept().props.clear();
+  EnterAquarium();
+  ExpectAgreement();
+}
+
+TEST_F(PetScene, ARefusedStartOffersTheWayOut) {
+  server.LogIn(user.account);  // voids the client's token
+  Scene::Load("ZQ_Fish_Pet");
+  ASSERT_TRUE(Alerts("登录已失效，请重新登录"));
+  EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == "ZQ_Lobby"; }));
+}
+
+TEST_F(PetScene, AFailedDownloadLeadsToTheLobby) {
+  EnterAquarium();
+  ZQ_FishPetMain::GetInstance()->OnModuleDownloadOver(false);
+  EXPECT_TRUE(ReachesLobby());
+}
+
+TEST_F(PetScene, HalfAnHourWithoutARequestEndsTheVisit) {
+  EnterAquarium();
+  Clock::SetWallMs(Clock::WallMs() + 1'795'000);
+  RunSeconds(2);
+  EXPECT_EQ(Scene::ActiveName(), "ZQ_Fish_Pet");
+  EXPECT_TRUE(ReachesLobby());
+}
+
+TEST_F(PetScene, OnWindowsClosingTheWindowAsksFirst) {
+  EnterAquarium();
+  Device::platform = RuntimePlatform::Windows;
+  Application::RequestQuit();
+  EXPECT_FALSE(Application::IsQuitting());
+  ASSERT_TRUE(Alerts("是否要返回大厅？"));
+  AnswerAlert("alert_cancel_btn");
+  EXPECT_TRUE(CanPress("harvest_btn"));
+  LeaveAquarium();
+}
+
+}  // namespace
