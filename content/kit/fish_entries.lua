@@ -12,7 +12,7 @@ local function set(words)
 end
 
 local MEMBERS = set [[id name about score maxScore row  rooms listed comes often shoals tracks announced
-  picture length height hit wave beat frames spins glitters template sheet  module]]
+  picture length height hit wave beat frames spins glitters template sheet files  module]]
 local CHOICES = { comes = set "sent never", announced = set "banner own common" }
 
 -- A misspelt member would otherwise go unnoticed.

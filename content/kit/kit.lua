@@ -12,7 +12,7 @@ local function isRecord(value)
 end
 
 -- The numbered items of a table in their order, whatever holes it has.
-local function itemsOf(list)
+function itemsOf(list)
   local places, items = {}, {}
   for place in pairs(list) do
     if math.type(place) == "integer" then places[#places + 1] = place end

@@ -21,6 +21,7 @@
 #include "net/session/GameRecord.h"
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
 #include "room/camera/ZQ_CameraMediator.h"
+#include "room/fish/entity/FishBuffs.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -119,7 +120,8 @@ void ZQ_GameMain::Init() {
   QualityManager::SetPhysicsSetting(false);
   RenderTexturePool::ReleaseInstance();
   RenderTexturePool::GetInstance();
-  PENDING(BuffSystem, "ReleaseInstance(), then GetInstance()");
+  BuffSystem::ReleaseInstance();
+  BuffSystem::GetInstance();
   Application::WantsToQuit().Add({this, &ZQ_GameMain::OnWantsToQuit});
 }
 

@@ -17,6 +17,7 @@
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/fish/entity/FishBuffs.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/model/RoomClock.h"
 #include "room/model/RoomExit.h"
@@ -144,6 +145,6 @@ void ZQ_GameMain::OnDestroy() {
   if (TimerManager::CheckInstance()) TimerManager::GetInstance().CancelAllEvent();
   ServiceLocator::Current->UnRegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
   RenderTexturePool::ReleaseInstance();
-  PENDING(BuffSystem, "ReleaseInstance()");
+  BuffSystem::ReleaseInstance();
   Tweens::KillAll();
 }

@@ -34,6 +34,7 @@ local function burst(metal, size)
       { path = "ring", property = "scale", ease = "OutCubic", keys = { { 0, 0.1 }, { 0.55, 1 } } },
       { path = "ring", property = "alpha", keys = { { 0, 1 }, { 0.2, 1 }, { 0.55, 0 } } },
     } } } },
+    size >= 3 and node "zp" { component "Skarn_CameraShake" { Duration = 0.5, Magnitude = size * 0.1 } },
     node "rays" { picture("rays", 380 * reach, { color = tint }) },
     node "flash" { light("glow", 300 * reach, palette.amber) },
     node "ring" { picture("ring", 340 * reach, { color = tint }) },

@@ -1,12 +1,20 @@
 #include "room/fish/FishDrops.h"
 
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "net/InsideMsgUtil.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/session/GDUtil.h"
+#include "platform/PlatformAPI.h"
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraService.h"
 #include "room/drops/PropGeneralInfo.h"
+#include "room/drops/ZQ_DropPanel.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -16,6 +24,15 @@ namespace {
 constexpr Vec2 kCanvas{1200, 720};
 constexpr Vec3 kSecondPropOffset{100, 0, 0};
 constexpr Vec3 kEquipmentOffset{50, 100, 0};
+
+constexpr int kBigWinScore = 300;
+constexpr int kBigVaryingWin = 800;
+constexpr int kReportedScore = 100;
+constexpr int kReportEvery = 100;  // kills
+
+constexpr int kFirstWheelFish = 91;
+constexpr int kLastWheelFish = 99;
+constexpr int kLateWheelFish = 143;
 
 std::shared_ptr<PropGeneralInfo> NewDrop(const Source& source) {
   auto drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
@@ -83,6 +100,37 @@ void QueueItemsOf(const LogicFishDeadInfo& kill, const Source& source) {
     drop->m_iExtraDelayTime = 0;
     Queue(drop);
   }
+}
+
+void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold) {
+  if (kill.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, source.at);
+  if (kill.uiNumbFishMainID > 0) return;
+  if (score >= kBigWinScore) {
+    PENDING(ZQ_BullPanel, "Display(bet, source.fishType, 0, gold, false)");
+  } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(source.fishType)) {
+    PENDING(ZQ_BullPanel, "Display(bet, source.fishType, 0, gold, true)");
+  }
+}
+
+void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
+  const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
+  if (precious) PENDING(ZQ_BullPanel, "Display(bet, fishType, propId, count, false)");
+}
+
+void CountOwnKill(int fishType) {
+  if (fishType < 1) return;
+  const int score = TbFishBaseConfig::Instance->GetFishGoldNum(fishType);
+  const bool roundNumber = ++ZQ_GlobalData::iKillFishNum % kReportEvery == 0;
+  if (score >= kReportedScore || score == 0 || roundNumber) PlatformAPI::ReportGameData();
+}
+
+bool IsWheelFish(int fishType) {
+  return (fishType >= kFirstWheelFish && fishType <= kLastWheelFish) || fishType == kLateWheelFish;
+}
+
+void TellOfWheelFish(int seat, int fishType) {
+  InsideMsgUtil::SendInsideMsg(ZQ_FishBase::SPE_FISH_DEAD, Value::ListOf(seat, fishType),
+                               GDUtil::GameGlobalParam()->m_strFishChildKey);
 }
 
 }  // namespace fish_drops

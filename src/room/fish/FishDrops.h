@@ -37,4 +37,14 @@ void Queue(std::shared_ptr<PropGeneralInfo> drop);
 // The two props and the equipment that the kill names, side by side.
 void QueueItemsOf(const LogicFishDeadInfo& kill, const Source& source);
 
+// What else follows from an own kill: the special gun's charge and the broadcast bar, a precious prop, the count of
+// kills. `score` is the fish's own share of `gold`.
+void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold);
+void AnnounceProp(int fishType, int64_t bet, int propId, int count);
+void CountOwnKill(int fishType);
+
+// Such a fish spins the wheel of another seat that has killed it.
+bool IsWheelFish(int fishType);
+void TellOfWheelFish(int seat, int fishType);
+
 }  // namespace fish_drops

@@ -12,6 +12,7 @@
 #include "net/records/room/LogicRecords.h"
 #include "room/fish/FishLife.h"
 #include "room/fish/IFishEntity.h"
+#include "room/fish/IPerformDataHandler.h"
 #include "room/fish/ZQ_IBump.h"
 
 class Camera;
@@ -29,13 +30,6 @@ struct KillSpecialFishDetailhNoticeDef;
 struct TrackUpdaterInitInfo;
 struct ZQ_FishAnimInfo;
 enum class TrackInterpolationType : int;
-
-// A fish whose kill comes with the values of a performance.
-class IPerformDataHandler {
- public:
-  virtual ~IPerformDataHandler() = default;
-  virtual void InitPerformData(const KillSpecialFishDetailhNoticeDef& msg) = 0;
-};
 
 // The plain fish, and the base of most others (docs/fish.md). It keeps one body through all of its lives; each runs
 // from `SetFishInfo` to `Destory`. Times are logic steps of 50 ms, and drops are placed on a centred canvas of 1200 x

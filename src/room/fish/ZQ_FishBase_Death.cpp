@@ -2,16 +2,12 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/BonusGameRecords.h"
-#include "platform/PlatformAPI.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
-#include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishBase.h"
@@ -29,33 +25,21 @@ namespace {
 constexpr int kTaiYi = 1527;  // has a panel, and drops its extra gold all the same
 constexpr int kCutShort = 96;
 constexpr int kCornucopia = 176;  // has no death clip
-constexpr int kFirstWheelFish = 91;
-constexpr int kLastWheelFish = 99;
-constexpr int kLateWheelFish = 143;
 
 constexpr int kCutSteps = 50;
 constexpr int kStoneSteps = 24;
 constexpr float kStoneClipSpeed = 0.2f;
 constexpr int kOwnSoundSteps = 42;  // for which props wait when the fish has a sound of its own
 
-constexpr int kBigWinScore = 300;
-constexpr int kBigVaryingWin = 800;
-constexpr int kReportedScore = 100;
-constexpr int kReportEvery = 100;  // kills
-
 }  // namespace
 
 void ZQ_FishBase::InitPerformData(const KillSpecialFishDetailhNoticeDef& msg) {
   REPLACEABLE(this, msg);
-  const int each = msg.iFishValues2.size();
-  performBombCount = std::min(msg.iFishValues1[0], 2 * each);
+  performPerTimeValues = BurstValuesOf(msg);
+  performBombCount = std::min<int>(msg.iFishValues1[0], performPerTimeValues.size());
   m_iPerformGold = msg.iFishGold;
   m_iTotalBet = msg.iTotalBet;
   m_ShotBet = msg.iShotBet;
-  performPerTimeValues.clear();
-  for (int i = 0; i < performBombCount; ++i) {
-    performPerTimeValues.push_back(i < each ? msg.iFishValues2[i] : msg.iFishValues3[i - each]);
-  }
 }
 
 void ZQ_FishBase::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
@@ -160,19 +144,16 @@ void ZQ_FishBase::UndoStone() {
 
 void ZQ_FishBase::HandleRealDead() {
   REPLACEABLE(this);
-  if (!IsKilledByMe()) {
-    if (!IfShowSpeFishZhunpan()) return;
-    InsideMsgUtil::SendInsideMsg(SPE_FISH_DEAD, Value::ListOf(m_iLastPos, m_iFishType), globalParam->m_strFishChildKey);
-  } else if (m_iFishType >= 1) {
-    const int score = TbFishBaseConfig::Instance->GetFishGoldNum(m_iFishType);
-    const bool roundNumber = ++ZQ_GlobalData::iKillFishNum % kReportEvery == 0;
-    if (score >= kReportedScore || score == 0 || roundNumber) PlatformAPI::ReportGameData();
+  if (IsKilledByMe()) {
+    fish_drops::CountOwnKill(m_iFishType);
+  } else if (IfShowSpeFishZhunpan()) {
+    fish_drops::TellOfWheelFish(m_iLastPos, m_iFishType);
   }
 }
 
 bool ZQ_FishBase::IfShowSpeFishZhunpan() {
   REPLACEABLE(this);
-  return (m_iFishType >= kFirstWheelFish && m_iFishType <= kLastWheelFish) || m_iFishType == kLateWheelFish;
+  return fish_drops::IsWheelFish(m_iFishType);
 }
 
 void ZQ_FishBase::AddExtraDrop(const LogicFishExtraDropInfo& drop) {
@@ -204,7 +185,7 @@ void ZQ_FishBase::HandleDrop(int64_t iExtraMoney) {
 bool ZQ_FishBase::IsGoldShownByKiller() const {
   const auto killer = ZQ_FishContain::m_instance->GetPerformFishInfo(m_deadInfo.uiNumbFishMainID);
   if (!killer) return false;
-  if (std::ranges::count(speFishWithoutBombScorePanel, killer->fishType)) return true;
+  if (ZQ_FishContain::m_instance->IsPaidByItsKillersShow(m_deadInfo)) return true;
   if (m_deadInfo.bIsKilledBySpeFish)
     PENDING(ZQ_BombFishPanel, "true when GetFishPanel(killer->fishType) gives a panel");
   return false;
@@ -219,13 +200,7 @@ void ZQ_FishBase::DropGold(Vec3 at, int64_t extraMoney) {
 }
 
 void ZQ_FishBase::AnnounceGold(Vec3 at, int64_t gold) {
-  if (m_deadInfo.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, at);
-  if (m_deadInfo.uiNumbFishMainID > 0) return;
-  if (m_iGold >= kBigWinScore) {
-    PENDING(ZQ_BullPanel, "Display(m_iLastBetValue, m_iFishType, 0, gold, false)");
-  } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(m_iFishType)) {
-    PENDING(ZQ_BullPanel, "Display(m_iLastBetValue, m_iFishType, 0, gold, true)");
-  }
+  fish_drops::AnnounceGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo, m_iGold, gold);
 }
 
 void ZQ_FishBase::DropItems(Vec3 at) {
@@ -248,8 +223,7 @@ void ZQ_FishBase::DropItems(Vec3 at) {
 }
 
 void ZQ_FishBase::AnnounceGunBase(int propId, int count) const {
-  const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
-  if (precious && IsKilledByMe()) PENDING(ZQ_BullPanel, "Display(m_iLastBetValue, m_iFishType, propId, count, false)");
+  if (IsKilledByMe()) fish_drops::AnnounceProp(m_iFishType, m_iLastBetValue, propId, count);
 }
 
 void ZQ_FishBase::LateHandleDrop() { REPLACEABLE(this); }

@@ -15,6 +15,7 @@
 
 class ZQ_FishAnimManage;
 class ZQ_GameGlobalParam;
+struct LogicFishDeadInfo;
 enum FishSpeStatus : int;
 
 using FishList = std::vector<Ref<IFishEntity>>;
@@ -111,6 +112,8 @@ class ZQ_FishContain : public Object {
   void HandleKillSpecialFishDetailhNoticeData(const KillSpecialFishDetailhNoticeDef& notice);
   std::shared_ptr<SpecialFishInfo> PopSpecialFishInfo(int mainId);
   std::shared_ptr<PerformFishInfo> GetPerformFishInfo(int mainId) const;
+  // The victim of a blast whose fish pays its whole win at the end has no gold of its own.
+  bool IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const;
   void RemovePerformFishInfo(int mainId);
   // Of a performance: the gold of its steps up to `index`, and that of its present step.
   int GetNowSpecialFishGold(int iMainID, int index) const;

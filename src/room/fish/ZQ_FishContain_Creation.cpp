@@ -17,6 +17,7 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/coming/FishComingManager.h"
+#include "room/fish/entity/ComponentFish.h"
 #include "room/fish/kinds/ZQ_Egg.h"
 #include "room/fish/kinds/ZQ_GroupFish.h"
 #include "room/fish/tracks/ITrackUpdater.h"
@@ -57,6 +58,7 @@ FishGeneralInfo CopyAndReturn(std::shared_ptr<FishGeneralInfo> record) {
 }
 
 bool IsReusable(const Ref<IFishEntity>& fish) {
+  if (const auto component = fish.As<ComponentFish>()) return !component->life.IsHeld();
   const Ref<ZQ_FishBase> older = fish.As<ZQ_FishBase>();
   return older ? older->IsReusable() : fish != nullptr;
 }

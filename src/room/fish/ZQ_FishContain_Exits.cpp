@@ -78,6 +78,7 @@ void ZQ_FishContain::MakeUpGold(const FishInfo& kill, int iExtraMoney) const {
   if (ZQ_GlobalData::s_bNeedNewerGuide) return;
   if (record != table->m_lisLastDeadFishInfo.end()) {
     fish_drops::QueueItemsOf(*record, {.seat = table->m_iLastPos, .shotId = table->m_iLastShotId});
+    if (IsPaidByItsKillersShow(*record)) return;
   }
 
   TbFishBaseConfig& fishTable = *TbFishBaseConfig::Instance;

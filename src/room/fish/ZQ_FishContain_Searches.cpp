@@ -4,6 +4,7 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishCollision.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/fish/entity/FishBuffUpdater.h"
 #include "room/model/FishTypes.h"
 
 namespace {
@@ -96,7 +97,7 @@ void ZQ_FishContain::AddSpeStatus(int iMainID, int iSubID, FishSpeStatus status)
   if (const auto older = fish.As<ZQ_FishBase>()) {
     older->AddSpeStatus(status);
   } else if (fish && status == FREEZE_FISH_STATUS) {
-    PENDING(IFishBuffUpdater, "the fish's buff updater adds a freeze buff");
+    if (auto* buffs = fish->GetFishComponent<IFishBuffUpdater>()) buffs->AddBuff<FreezeBuff>();
   }
 }
 
@@ -106,7 +107,7 @@ void ZQ_FishContain::RemoveSpeStatus(int iMainID, int iSubID, FishSpeStatus stat
   if (const auto older = fish.As<ZQ_FishBase>()) {
     older->RemoveSpeStatus(status);
   } else if (fish && status == FREEZE_FISH_STATUS) {
-    PENDING(IFishBuffUpdater, "the fish's buff updater removes the freeze buff");
+    if (auto* buffs = fish->GetFishComponent<IFishBuffUpdater>()) buffs->RemoveBuff<FreezeBuff>();
   }
 }
 

@@ -5,6 +5,7 @@
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/fish/entity/ComponentFish.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -77,6 +78,11 @@ std::shared_ptr<PerformFishInfo> ZQ_FishContain::GetPerformFishInfo(int mainId) 
   return found == mPerformFishInfoDict.end() ? nullptr : found->second;
 }
 
+bool ZQ_FishContain::IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const {
+  const auto killer = GetPerformFishInfo(kill.uiNumbFishMainID);
+  return killer && std::ranges::count(ZQ_FishBase::speFishWithoutBombScorePanel, killer->fishType) > 0;
+}
+
 void ZQ_FishContain::RemovePerformFishInfo(int mainId) {
   REPLACEABLE(this, mainId);
   mPerformFishInfoDict.erase(mainId);
@@ -129,7 +135,8 @@ void ZQ_FishContain::HandleSpecialFishShowEnd(int fishType, int mainId) {
     return fish && fish->GetFishEntityData().FishID == fishType && fish->GetFishEntityData().MainID == mainId;
   });
   if (waiting == m_listWaitDropFishInfo.end()) return;
-  const Ref<ZQ_FishBase> older = waiting->As<ZQ_FishBase>();
+  const Ref<IFishEntity> fish = *waiting;
   m_listWaitDropFishInfo.erase(waiting);
-  if (older) older->LateHandleDrop();
+  if (const auto older = fish.As<ZQ_FishBase>()) older->LateHandleDrop();
+  if (const auto component = fish.As<ComponentFish>()) component->LateHandleDrop();
 }

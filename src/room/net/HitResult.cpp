@@ -182,6 +182,7 @@ void HitResult::Count(const LogicFishDeadInfo& fish) {
 
 // The server has fixed such a win beforehand; the fish that die only illustrate it.
 void HitResult::PriceBigKill() {
+  if (PaysByItself(performer_)) return;
   if (shownByBombPanel_) {
     int64_t value = 0;
     PENDING(ZQ_BombFishPanel, "value = GetBombValue(head_.uiNumbFishMainID)");

@@ -3,26 +3,18 @@
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Screen.h"
 #include "engine/reflect/Replaceable.h"
-#include "net/DispatcherUtil.h"
-#include "net/records/room/HitRecords.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/FishUtil.h"
-#include "room/fish/ZQ_FishCollision.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/fish/AreaBlast.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_AllScreenBomb>(), {29, 529});
 
 constexpr int kEffectLead = 41;  // steps for which the effect builds up before the blast
-constexpr int kCanvasWidth = 1200;
-constexpr size_t kMostVictims = 20;
+constexpr int kMostVictims = 20;
 constexpr const char* kBlastKey = "eff_dead_29_prefab";
 
 }  // namespace
@@ -67,40 +59,8 @@ void ZQ_AllScreenBomb::Explosion() {
   REPLACEABLE(this);
   SoundManager::GetInstance().PlayAudioItem("fishdead_29");
   if (!myPlay || m_iDeadPos != myPlay->m_iTableNumExtra) return;
-  std::vector<Ref<IFishEntity>> victims = FishInReach();
-  Report(FishUtil::GetFishListByGoldValue(victims));
-}
-
-std::vector<Ref<IFishEntity>> ZQ_AllScreenBomb::FishInReach() const {
-  const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const Vec3 pixel = driver.m_fishCamera->WorldToScreenPoint(m_pFishBodyInfo->Position());
-  const CollisionPoint centre(ToInt(pixel.x), ToInt(pixel.y));
-  const int radius = m_iRadius * Screen::Width() / kCanvasWidth;
-
-  std::vector<Ref<IFishEntity>> found;
-  for (const Ref<IFishEntity>& fish : driver.GetFishs()) {
-    const FishEntityData data = fish->GetFishEntityData();
-    const auto shape = fish.As<ZQ_IBumped>();
-    if (ZQ_GameGlobalParam::IsOutAOE(data.FishID) || data.Gold <= 0 || !shape) continue;
-    if (ZQ_FishCollision::PtInCircle(shape->GetCollision(), centre, radius)) found.push_back(fish);
-    if (found.size() == kMostVictims) break;
-  }
-  return found;
-}
-
-void ZQ_AllScreenBomb::Report(const std::vector<Ref<IFishEntity>>& victims) const {
-  const PerformBombReq request{.cPos = static_cast<uint8_t>(myPlay->m_iTableNumExtra),
-                               .cFishCount = static_cast<uint8_t>(victims.size()),
-                               .iMainID = m_iMainID,
-                               .iSubID = m_iSubID};
-  std::vector<UdpShotDeadFishInfoDef> records;
-  for (const Ref<IFishEntity>& fish : victims) {
-    const FishEntityData data = fish->GetFishEntityData();
-    records.push_back({.sFishType = static_cast<uint16_t>(ZQ_GlobalData::GET_SERVER_FISH_TYPE(data.FishID)),
-                       .cFishSubID = static_cast<uint8_t>(data.SubID),
-                       .iFishMainID = static_cast<uint32_t>(data.MainID)});
-  }
-  DispatcherUtil::SendMsg(request.cMsgType, XConvert::ToByte(request, records), globalParam->m_strFishChildKey);
+  const Vec2 centre = ZQ_GameContain::Instance()->m_fishCamera->WorldToScreenPoint(m_pFishBodyInfo->Position());
+  AreaBlast{.centre = centre, .radius = m_iRadius, .most = kMostVictims}.Strike(m_iMainID, m_iSubID);
 }
 
 void ZQ_AllScreenBomb::Destory() {

@@ -17,6 +17,4 @@ class ZQ_AllScreenBomb : public ZQ_FishBase {
 
  private:
   void ShowBlast();
-  std::vector<Ref<IFishEntity>> FishInReach() const;
-  void Report(const std::vector<Ref<IFishEntity>>& victims) const;
 };

@@ -1,0 +1,104 @@
+-- Makes a fish of a figure, and an actor for its show.
+
+local ink = require "ink"
+local layers = require "layers"
+local rig = require "rig"
+
+local figure = { PIXELS_PER_UNIT = 72 }
+
+local GRID_LENGTH = require("fish_art").LENGTH
+local SHARPNESS = 1.35 -- pixels of a picture for one of the screen
+local USUAL_CLIPS = { "swim0", "standby0", "appear0", "leave0", "dead0" }
+local FADE = 0.15
+
+local function atlasOf(id) return "figure_" .. id end
+
+-- The figure of the fish `id` as a node that plays those clips, a pixel to a step. `spec` is that of any node.
+function figure.actor(name, id, puppet, clips, spec)
+  return with(node(name) { component "ClipPlayer" { clips = rig.clips(puppet, clips) }, rig.nodes(puppet, { atlas = atlasOf(id) }) }, spec or {})
+end
+
+-- The graph that a component fish steers. Each group of clips is told by how their names begin.
+local function animatorOf(clips, given)
+  local groups, states, transitions, entries = { appear = {}, swim = {}, standby = {}, leave = {} }, {}, {}, {}
+  local tags = { appear = "Appear", swim = "Swim", standby = "StandBy", leave = "Leave" }
+  for _, clip in ipairs(clips) do
+    local group = clip.name:match "^%l+"
+    if groups[group] then
+      table.insert(groups[group], clip.name)
+      table.insert(states, { name = clip.name, tag = tags[group] })
+    end
+  end
+  local function toEach(group, list, way)
+    for i, name in ipairs(groups[group]) do list[#list + 1] = merge(way, { to = name, fade = FADE, integers = { [tags[group] .. "Index"] = i - 1 } }) end
+  end
+  toEach("appear", entries, {})
+  toEach("swim", entries, {})
+  toEach("leave", transitions, { trigger = "PlayLeave" })
+  toEach("swim", transitions, { from = "Appear", trigger = "SkipAppear" })
+  toEach("swim", transitions, { from = "Appear", atEnd = true })
+  toEach("swim", transitions, { from = "StandBy", atEnd = true })
+  toEach("standby", transitions, { from = "Swim", trigger = "PlayStandBy" })
+  return component("StateAnimator", merge({ clips = clips, states = states, entries = entries, transitions = merge(transitions, given.transitions) }))
+end
+
+local function outlineOf(hit)
+  local left, top, right, bottom = table.unpack(hit)
+  local function place(x, y) return { left + (right - left) * x, -top - (bottom - top) * y } end
+  local corners = { { 0.3, 0 }, { 0.7, 0 }, { 1, 0.3 }, { 1, 0.7 }, { 0.7, 1 }, { 0.3, 1 }, { 0, 0.7 }, { 0, 0.3 } }
+  return {
+    node "autofire" { at = place(0.5, 0.5) },
+    each(corners, function(corner, i) return node("Collsion" .. i - 1) { at = place(table.unpack(corner)) } end),
+    node "ice_body" { at = offset(place(0.5, 0.5), { 0, 0, -0.5 }), active = false,
+      component "SpriteRenderer" { texture = "fish_ice_png", size = { (right - left) * 1.5, (bottom - top) * 1.3 } } },
+    node "eff_jiansu" { at = offset(place(0.5, 0.5), { 0, 0, -0.5 }), active = false,
+      component "ParticleSystem" { texture = "fish_snowflake_png", blend = "Additive", startColor = "#8fdcff", loop = true, rate = 6,
+        area = { right - left, bottom - top }, life = { 0.6, 1 }, speed = { 8, 20 }, size = { 12, 24 }, alphaOverLife = { 0, 1, 0 } } },
+  }, #corners
+end
+
+local function templateOf(id, puppet, given)
+  local clips, scale = rig.clips(puppet, given.clips or USUAL_CLIPS), (given.size or 1) / figure.PIXELS_PER_UNIT
+  local outline, corners = outlineOf(puppet.hit)
+  local model = "root/" .. id
+  local body = node { layer = layers.GameFish,
+    component "FishPrefabInfo" { _fishInfos = {
+      { type = "DefaultFishAutoFireInfo", autoFirePoints = { "root/autofire" } },
+      { type = "DefaultFishCollisionInfo", collisionPoints = each(corners, function(i) return "root/Collsion" .. i - 1 end) },
+      given.animator and { type = "DefaultFishAnimatorInfo", fishAnimator = model } or nil,
+    } },
+    node "root" { at = given.offset, rotation = { 90, 0, 0 }, scale = { scale, scale },
+      component "FaceCamera" { worldOffset = given.offset, turnsAround = given.turnsAround },
+      node(id) {
+        given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
+        given.animator and given.animator.events and component "AnimatorEventBus" { _eventList = given.animator.events } or false,
+        rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_" }),
+      },
+      outline, given.effects or false,
+    },
+  }
+  return given.template and given.template(body) or body
+end
+
+local OWN = { "figure", "size", "largest", "offset", "turnsAround", "clips", "animator", "effects", "template", "files" }
+
+-- What a file "X.fish.lua" returns, from the usual members and those of `OWN`, which docs/figures.md explains.
+function figure.fish(spec)
+  local fish, given, puppet = {}, {}, spec.figure
+  for member, value in pairs(spec) do fish[member] = value end
+  for _, member in ipairs(OWN) do given[member], fish[member] = spec[member], nil end
+
+  local still = rig.still(puppet)
+  local width, height = still.right - still.left, still.bottom - still.top
+  local fit = GRID_LENGTH / width
+  fish.length, fish.height, fish.sheet = width * (given.size or 1), height * fit, false
+  fish.row = merge({ AnimSpeed = 1 }, spec.row)
+  function fish.picture() return ink.at(-(still.left + width / 2) * fit, -(still.top + height / 2) * fit, 0, still, fit).svg end
+  function fish.template() return templateOf(spec.id, puppet, given) end
+  function fish.files()
+    return merge({ [atlasOf(spec.id) .. ".atlas"] = rig.atlas(puppet, math.max(SHARPNESS * (given.size or 1), given.largest or 0)) }, given.files and given.files())
+  end
+  return fish
+end
+
+return figure

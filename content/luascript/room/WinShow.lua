@@ -1,0 +1,127 @@
+-- The gameplay of a fish whose whole win is known at its kill: it plays the timeline "show", counts the win up on the
+-- score board, flies that to the killer and raises his counter. The seat's model has had the gold since the kill.
+-- Another seat's show plays small, before that seat's gun.
+local WinShow = class "WinShow"
+
+local PIXELS_PER_UNIT, MIDDLE = 72, { x = 640, y = 360 }
+local DIGIT_STEP, MOST_DIGITS, WIDEST_NUMBER = 46, 11, 8
+local OTHERS_SCALE, OTHERS_PULL = 0.42, { x = 1.15, y = 0.4 } -- how far from the middle to the gun
+local ROLL_SECONDS, FLIGHT_SECONDS = 0.5, 0.6
+
+local function sharesIn(markers)
+  local count = 0
+  for _, track in ipairs(markers.EventList) do
+    for _, marker in ipairs(track) do
+      local content = marker.EventParameters[4]
+      if content and content.parameter == "score" then count = count + 1 end
+    end
+  end
+  return count
+end
+
+-- On the stage.
+local function placeOfGun(seat)
+  local driver = ZQ_GameContain.Instance()
+  if not driver:GetGun(seat) then return 0, 0 end
+  local muzzle = Vec3(0, 0, 0)
+  driver:GetGunFirePointInfo(seat, 0, muzzle)
+  local pixel = driver.m_gunCamera:WorldToScreenPoint(muzzle)
+  return pixel.x - MIDDLE.x, pixel.y - MIDDLE.y
+end
+
+function WinShow:Prepare(fish)
+  self.fish = fish
+  self.timeline = self.gameObject:Find "show"
+  self.world = self.timeline:Find "stage/world"
+  self.board = self.world:Find "score"
+  self.home = self.home or self.board:LocalPosition()
+  self.timeline:SetActive(false)
+end
+
+function WinShow:StartGameplayProcess(kill)
+  local notice, markers = kill.notice, self.timeline:GetComponent "TimeLineEventHandler"
+  self.seat, self.gold, self.killer = notice.cPos, notice.iTotalBet * notice.iShotBet, kill.FishEntity.killer
+  self.isOwn = self.seat == GDUtil.GamePlayerNode().m_iTableNumExtra
+  self.shown, self.sharesShown, self.shares = 0, 0, sharesIn(markers)
+
+  self.show = self.show or TimelineShow()
+  self.show:Begin(self.fish)
+  self.show:Stamp(markers)
+  self.show:CountAtSeat(self.seat)
+  if self.isOwn then
+    self.show:BlockPopUps(true)
+    self.show:PlayMusic(TimelineShow.kOpeningMusic)
+  end
+  self:SetStage()
+  self:Listen(EventSystem.AddListener)
+  self.timeline:SetActive(true)
+  self.timeline:GetComponent("TimelinePlayer"):Play()
+end
+
+function WinShow:SetStage()
+  local x, y = placeOfGun(self.seat)
+  local scale = (self.isOwn and 1 or OTHERS_SCALE) / PIXELS_PER_UNIT
+  if self.isOwn then x, y = 0, 0 end
+  self.world:SetLocalScale { scale, scale, 1 }
+  self.world:SetLocalPosition { x * OTHERS_PULL.x / PIXELS_PER_UNIT, y * OTHERS_PULL.y / PIXELS_PER_UNIT, 0 }
+  self.world:Find("veil"):SetActive(self.isOwn)
+  self.board:SetActive(false)
+  self.board:SetLocalPosition(self.home)
+  self.board:SetLocalScale { 1, 1, 1 }
+end
+
+function WinShow:Listen(change)
+  change("TimeLineFishCustomEvent", self.OnCustom, self)
+  change("TimeLineFishPerformEndEvent", self.OnEnd, self)
+end
+
+function WinShow:OnCustom(event)
+  if event.content ~= "score" or not self.show:IsOf(event.fishType, event.mainId, event.subId) then return end
+  self.sharesShown = self.sharesShown + 1
+  self.board:SetActive(true)
+  Tweens.Kill(self.board, true)
+  self:ShowNumber(self.shown)
+  Tweens.Integer(self.shown, self.gold * self.sharesShown // self.shares, ROLL_SECONDS, function(gold) self:ShowNumber(gold) end):SetTarget(self.board)
+  Tweens.PunchScale(self.board, { 0.2, 0.2, 0 }, 0.3, 6)
+end
+
+function WinShow:ShowNumber(gold)
+  self.shown = gold
+  local text = tostring(gold * ZQ_GlobalData.CLIENT_BET)
+  local squeeze = math.min(WIDEST_NUMBER / #text, 1)
+  for i = 1, MOST_DIGITS do
+    local digit = self.board:Find("digit" .. i)
+    digit:SetActive(i <= #text)
+    digit:SetLocalPosition { (i - (#text + 1) / 2) * DIGIT_STEP * squeeze, 0, digit:LocalPosition().z }
+    digit:SetLocalScale { squeeze, 1, 1 }
+    digit:GetComponent("SpriteRenderer").frame = tonumber(text:sub(i, i)) or 0
+  end
+end
+
+function WinShow:OnEnd(event)
+  if not self.show:IsOf(event.fishType, event.mainid, event.subid) then return end
+  self:Listen(EventSystem.RemoveListener)
+  self.timeline:GetComponent("TimelinePlayer"):Pause()
+  self.world:Find("veil"):SetActive(false)
+  local x, y = placeOfGun(self.seat)
+  local stage = self.world:Parent():Position()
+  Tweens.Scale(self.board, { 0.2, 0.2, 1 }, FLIGHT_SECONDS):SetEase(Ease.InQuad)
+  Tweens.Move(self.board, { stage.x + x / PIXELS_PER_UNIT, stage.y + y / PIXELS_PER_UNIT, self.board:Position().z }, FLIGHT_SECONDS)
+    :SetEase(Ease.InBack):OnComplete(function() self.this:GameplayOver() end)
+end
+
+function WinShow:GameplayOver()
+  if IsAlive(self.killer) then ZQ_UIMediator.Instance():PlayMainPanel():AddMoney(self.gold, self.killer.m_iDisplayPos) end
+  SoundManager.GetInstance():PlayAudioItem "show_coins"
+  if self.isOwn then self.show:FinishMusic() end
+  self.show:End()
+  ZQ_FishContain.m_instance:HandleSpecialFishShowEnd(self.fish.FishID, self.fish.MainID)
+  ZQ_GameContain.Instance():GameObjectPool():ReturnToPool(self.gameObject.name .. "_prefab", self.gameObject)
+end
+
+function WinShow:OnDestroy()
+  self:Listen(EventSystem.RemoveListener)
+  if self.show then self.show:End() end
+end
+
+return WinShow

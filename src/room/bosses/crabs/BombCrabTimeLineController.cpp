@@ -1,0 +1,152 @@
+#include "room/bosses/crabs/BombCrabTimeLineController.h"
+
+#include "app/TimerManager.h"
+#include "app/motion/ShakeTransform.h"
+#include "engine/core/Random.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
+#include "engine/motion/Tweens.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/ZQ_GameContain.h"
+#include "room/drops/PropGeneralInfo.h"
+#include "room/fish/FishDrops.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+
+using namespace EventTypes;
+
+namespace {
+
+constexpr const char* kCrabInShow = "1595_dead/1/2";
+constexpr Vec3 kStage{20'000, 0, 0};
+
+// Seconds
+constexpr float kBannerAt = 1.5f;
+constexpr float kStagedAt = 2.5f;
+constexpr float kPlaysAfter = 1.5f;
+constexpr float kSlide = 1.5f;
+constexpr float kLastAnswerAfter = 10;  // to a blast, which is dropped once the kill is forgotten
+
+// Where the coins of a burst rain, from one corner to the other.
+constexpr std::pair<Vec2, Vec2> kRainAreas[] = {
+    {{-0.65f, 0.2f}, {0.2f, 0.68f}}, {{0.2f, 0.2f}, {0.7f, 0.68f}}, {{0.2f, -0.7f}, {0.64f, -0.2f}}};
+constexpr int kRains = std::size(kRainAreas);
+constexpr int kWithoutWheel = 5;  // a way to show a gold drop
+
+}  // namespace
+
+Ref<ITimeLinePerformJumpFlow> BombCrabTimeLineController::TimeLinePerformJumpFlow() {
+  REPLACEABLE(this);
+  return &_jumpFlow;
+}
+
+bool BombCrabTimeLineController::ShowSpecialUI() {
+  REPLACEABLE(this);
+  return false;
+}
+
+void BombCrabTimeLineController::OnFishDead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
+  _screenPos = fish_drops::ScreenPointOf(Model() ? Model()->Find("root") : nullptr);
+  FishTimelineController::OnFishDead(bMan, iExtraMoney, iDeadDelay);
+}
+
+void BombCrabTimeLineController::AddEventListener() {
+  REPLACEABLE(this);
+  FishTimelineController::AddEventListener();
+  show.Listen<TimeLineShakeBombToExplodeEvent>({this, &BombCrabTimeLineController::OnShake});
+}
+
+void BombCrabTimeLineController::LoadTimeLine() {
+  REPLACEABLE(this);
+  FishTimelineController::LoadTimeLine();
+  if (!m_TimeLineObj) return;
+  const Ref<GameObject> crab = m_TimeLineObj->Find(kCrabInShow);
+  const Ref<Camera> camera = m_TimeLineObj->Find<Camera>("1595_dead/Camera");
+  if (!crab || !camera) return;
+  const float distance = camera->WorldToScreenPoint(crab->Position()).z;
+  crab->SetPosition(camera->ScreenToWorldPoint({Vec2(_screenPos), distance}));
+}
+
+void BombCrabTimeLineController::OnShowPanel() {
+  REPLACEABLE(this);
+  show.After(kBannerAt, {this, &BombCrabTimeLineController::ShowBanner});
+  show.After(kStagedAt, {this, &BombCrabTimeLineController::OnShowPerform});
+}
+
+void BombCrabTimeLineController::SetTimeLineObj() {
+  REPLACEABLE(this);
+  if (m_TimeLineObj) m_TimeLineObj->SetPosition(kStage);
+}
+
+void BombCrabTimeLineController::PlayTimeLine() {
+  REPLACEABLE(this);
+  show.After(kPlaysAfter, {this, [this] { FishTimelineController::PlayTimeLine(); }});
+}
+
+void BombCrabTimeLineController::OnPerformStart(const TimeLineFishPerformStartEvent& data) {
+  REPLACEABLE(this, data);
+  const Ref<GameObject> crab = m_TimeLineObj ? m_TimeLineObj->Find(kCrabInShow) : nullptr;
+  if (crab) Tweens::LocalMove(*crab, Vec3(0), kSlide);
+}
+
+void BombCrabTimeLineController::OnShake(const TimeLineShakeBombToExplodeEvent& data) {
+  REPLACEABLE(this, data);
+  const Ref<ShakeTransform> shake = m_TimeLineObj ? m_TimeLineObj->GetBelow<ShakeTransform>() : nullptr;
+  if (shake) shake->Begin(nullptr);
+}
+
+void BombCrabTimeLineController::OnExplodingGold(const TimeLineFishGoldBoomEvent& data) {
+  REPLACEABLE(this, data);
+  SerialExplosion();
+  ++mCurExplosionTimes;
+  const ZQ_FishContain& container = *ZQ_FishContain::m_instance;
+  const auto kill = container.GetPerformFishInfo(show.Fish().MainID);
+  if (!kill) return;
+  ++kill->fishPerformIndex;
+  const int gold = container.GetSpecialFishGold(show.Fish().MainID);
+  for (int i = 0; i < kRains; ++i) {
+    const auto& [from, to] = kRainAreas[i];
+    const Vec2 point{Random::Range(from.x, to.x), Random::Range(from.y, to.y)};
+    show.After(Random::Range(0.2f, 0.4f),
+               {this, [=, this] { AddMyCustomGoldProp(*_fishEntity, gold, kRains, point, i == kRains - 1); }});
+  }
+}
+
+void BombCrabTimeLineController::AddMyCustomGoldProp(TimelineFishEntity& fish, int totalValue, int totalNum,
+                                                     Vec2 posInfo, bool isLastPerform) {
+  REPLACEABLE(this, fish, totalValue, totalNum, posInfo, isLastPerform);
+  const fish_drops::Source source{
+      .at = {posInfo * Screen::Size() / 2.f, 0}, .seat = fish.DeadPos(), .fishType = fish.GetFishEntityData().FishID};
+  const auto drop = fish_drops::NewGold(source, 1, {.uiNumbFishMainID = -1, .bIsKilledBySpeFish = true});
+  drop->iPropNum = Divide(totalValue, totalNum);
+  drop->m_bDisplayGoldNum = true;
+  drop->m_iExtraData = isLastPerform ? 0 : kWithoutWheel;
+  drop->bIsFalseProp = true;
+  fish_drops::Queue(drop);
+}
+
+void BombCrabTimeLineController::OnPerformEnd(const TimeLineFishPerformEndEvent& data) {
+  REPLACEABLE(this, data);
+  const Ref<ZQ_GamePlayerNode> killer = deadPlayer;
+  FishTimelineController::OnPerformEnd(data);
+  const Ref<ZQ_FishContain> container = ZQ_FishContain::m_instance;
+  const FishEntityData crab = show.Fish();
+  // Without a notice of this kill, the bets are those of an earlier one.
+  if (killer && container->GetPerformFishInfo(crab.MainID)) Pay(*killer);
+  container->HandleSpecialFishShowEnd(crab.FishID, crab.MainID);
+  TimerManager::GetInstance().AddEvent({container, [=] { container->RemovePerformFishInfo(crab.MainID); }},
+                                       kLastAnswerAfter);
+}
+
+// The answers to its blasts have credited nothing.
+void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) const {
+  const int64_t gold = int64_t{_fishEntity->TotalBet()} * _fishEntity->ShotBet();
+  killer.AddGold(gold, false);
+  ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer.m_iDisplayPos);
+  PENDING(ZQ_ZhuanpanPanel, "ShowZhuanPan(TotalBet, ShotBet, killerSeat, 0, fish type, false, false)");
+  if (IsOwnShow()) PENDING(ZQ_BullPanel, "Display(ShotBet, fish type, 0, TotalBet, false)");
+}

@@ -1,0 +1,75 @@
+#include "room/bosses/crabs/Crabs.h"
+
+#include "data/FishMetaInfo.h"
+#include "engine/motion/StateAnimator.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/bosses/crabs/BombCrabTimeLineController.h"
+#include "room/fish/FishPrefabInfo.h"
+#include "room/fish/entity/FishAnimatorController.h"
+#include "room/fish/entity/FishBuffUpdater.h"
+#include "room/fish/tracks/EntityTrackUpdaters.h"
+
+namespace {
+
+const FishMetaInfo kLaserCrab(std::type_identity<LaserCrab>(), {1594});
+const FishMetaInfo kBombCrab(std::type_identity<ZQ_BombCrab>(), {1595});
+const FishMetaInfo kDrillCrab(std::type_identity<DrillCrab>(), {1596});
+
+const std::vector<LocalTrackUpdater::LocalTrackData> kLegs = {
+    {{-10, -170, 45}, {9, -170, 43}, {0, 7, 0}, {0, -5, 0}},
+    {{9, -170, 43}, {-8.7f, -170, 40}, {0, -5, 0}, {0, 7.4f, 0}},
+    {{-8.7f, -170, 40}, {9, -170, 38}, {0, 7.4f, 0}, {0, 7.4f, 0}},
+};
+constexpr int kLastLeg = 2;
+
+}  // namespace
+
+const FishComponents& CrabWalk::PartsOf(ComponentFish& crab) {
+  if (_fishComponents.empty()) {
+    crab_ = &crab;
+    const auto track = std::make_shared<LocalTrackUpdater>(kLegs);
+    track->OnLocalTrackDataChanged = {this, &CrabWalk::OnLocalTrackDataChanged};
+    _fishComponents = {std::make_shared<FishAnimatorController>(), std::make_shared<DefaultFishBuffUpdater>(), track};
+  }
+  return _fishComponents;
+}
+
+void CrabWalk::BeginWalk() {
+  _moveDir = crab_->GetFishComponent<LocalTrackUpdater>()->CurrentLocalTrackDataIndex == kLastLeg ? -1 : 1;
+  _trackDataIndexMark = 0;
+}
+
+// A late joiner's crab may begin on its last leg, and must turn for the one that it has skipped too.
+void CrabWalk::OnLocalTrackDataChanged(int index) {
+  REPLACEABLE(this, index);
+  const int legsPassed = index - std::exchange(_trackDataIndexMark, index);
+  if (legsPassed == 0) return;
+  if (legsPassed % 2 != 0) _moveDir = -_moveDir;
+  const Ref<IFishPrefabInfo> info = crab_->GetFishPrefabInfo();
+  const Ref<StateAnimator> animator = info ? info->GetInfo<IFishAnimatorInfo>()->GetFishAnimator() : nullptr;
+  if (animator) animator->SetInteger(SwimLeft, _moveDir != 1);
+}
+
+const FishComponents& ScriptedCrab::GetFishComponents() { return PartsOf(*this); }
+
+void ScriptedCrab::OnPlayFishStateMachine() {
+  REPLACEABLE(this);
+  BeginWalk();
+}
+
+const FishComponents& ZQ_BombCrab::GetFishComponents() {
+  if (_timelineFishComponents.empty()) _timelineFishComponents = {std::make_shared<BombCrabTimeLineController>()};
+  return PartsOf(*this);
+}
+
+void ZQ_BombCrab::OnPlayFishStateMachine() {
+  REPLACEABLE(this);
+  BeginWalk();
+}
+
+void ZQ_BombCrab::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
+  if (Status() == DEAD_FISH_STATUS) return;
+  TimelineFishEntity::Dead(bMan, iExtraMoney, iDeadDelay);
+  _timelineFishComponents.at(0)->OnFishDead(bMan, iExtraMoney, iDeadDelay);
+}

@@ -1,0 +1,144 @@
+#include "room/bosses/strategists/LeiZhuGeGameplay.h"
+
+#include <numeric>
+
+#include "app/sound/SoundManager.h"
+#include "app/util/GlobalMethod.h"
+#include "engine/motion/TimelinePlayer.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/fish/IPerformDataHandler.h"
+#include "room/fish/SpecialFishInfo.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/entity/ComponentFish.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/shows/timeline/TimeLineJumpHandler.h"
+#include "room/shows/timeline/TimeLineUtil.h"
+
+using namespace EventTypes;
+
+namespace {
+
+constexpr int kMultiplesOfLongShow = 5;  // which has a finale, and changes its music
+constexpr int kPieceThatChangesMusic = 5;
+constexpr int kTenths = 10;
+constexpr float kClosingVolume = 0.7f;
+constexpr float kMaskLingers = 0.5f;
+
+}  // namespace
+
+void LeiZhuGeGameplay::StartGameplayProcess(std::shared_ptr<SpecialFishInfo> info) {
+  REPLACEABLE(this, info);
+  TimelineFishGameplayCtrl::StartGameplayProcess(info);
+  _showScoreList.clear();
+  _bombCount = 0;
+  const Ref<ComponentFish> fish = info->FishEntity.As<ComponentFish>();
+  killer_ = fish ? fish->killer : nullptr;
+  _shotBet = info->notice.iShotBet;
+  _getFishBetArr = BurstValuesOf(info->notice);
+  if (_getFishBetArr.empty()) _getFishBetArr.push_back(info->notice.iTotalBet);
+  _showClipTime = _getFishBetArr.size();
+  SetJumpHandler();
+  PENDING(ZQ_BombFishPanel,
+          "_fishScorePanel = ShowPanel(notice.iMainID, info->fishType, notice.cPos, _shotBet, _showScoreList, "
+          "notice.iMainID), and Show() it");
+  ShowBgMaskPanel(true);
+  show.PlayMusic(_bgmName = TimelineShow::kOpeningMusic);
+}
+
+void LeiZhuGeGameplay::SetJumpHandler() {
+  REPLACEABLE(this);
+  if (mTimeLineJumpHandler) mTimeLineJumpHandler->ClearJumpData();
+  const bool hasFinale = _showClipTime >= kMultiplesOfLongShow;
+  const int openers = _showClipTime - 1 - hasFinale;
+  for (int i = 0; i < openers; ++i) AddSection(0, i);
+  AddSection(1, openers);
+  if (hasFinale) AddSection(2, _showClipTime - 1);
+  if (mTimeLineJumpHandler) mTimeLineJumpHandler->AddJumpCount("leave", 0);
+  if (!mTimeLinePlayable) return;
+  TimeLineUtil::UnmuteAllTrack(*mTimeLinePlayable);
+  mTimeLinePlayable->RebuildGraph();  // it has started with the order of the last play
+}
+
+void LeiZhuGeGameplay::AddSection(int clipIndex, int playIndex) {
+  if (mTimeLineJumpHandler) mTimeLineJumpHandler->AddJumpCount(fmt::format("dead{}", clipIndex + 1), 0);
+  CalculateBombValue(clipIndex, playIndex);
+}
+
+// The last piece is the greatest, and also takes what the others lose by rounding down.
+void LeiZhuGeGameplay::CalculateBombValue(int clipIndex, int playIndex) {
+  REPLACEABLE(this, clipIndex, playIndex);
+  const int pieces = clipIndex >= 0 && clipIndex < std::ssize(_clipBombNumArr) ? _clipBombNumArr[clipIndex] : 0;
+  if (pieces <= 0) return Log::Error("震雷诸葛分值结算异常, clipIndex={}", clipIndex);
+  const int multiple = _getFishBetArr.at(playIndex);
+  int rest = multiple;
+  if (pieces > 1) {
+    const int share = kTenths / pieces;
+    for (const int tenths : GlobalMethod::RandomSplit(kTenths - 1 - share, pieces - 1, 1, share, 1)) {
+      _showScoreList.push_back(int64_t{multiple} * tenths / kTenths);
+      rest -= _showScoreList.back();
+    }
+  }
+  _showScoreList.push_back(rest);
+}
+
+void LeiZhuGeGameplay::AddEventListener() {
+  REPLACEABLE(this);
+  TimelineFishGameplayCtrl::AddEventListener();
+  show.Listen<TimeLineFishCustomEvent>({this, &LeiZhuGeGameplay::OnCustomEvent});
+}
+
+void LeiZhuGeGameplay::OnCustomEvent(const TimeLineFishCustomEvent& data) {
+  REPLACEABLE(this, data);
+  if (data.content == "end") {
+    SoundManager::GetInstance().PlayAudioItemChangeVolume("1587_dead4", kClosingVolume);
+  } else if (_bombCount < std::ssize(_showScoreList)) {
+    ShowNextPiece();
+  }
+}
+
+void LeiZhuGeGameplay::ShowNextPiece() {
+  if (_bombCount == kPieceThatChangesMusic && _showClipTime >= kMultiplesOfLongShow) {
+    show.PlayMusic(_bgmName = TimelineShow::kMiddleMusic);
+  }
+  PENDING(FishScorePanel,
+          "_fishScorePanel->GetGoldOver(0), then AddTotalGoldPoint(_showScoreList[_bombCount], _shotBet)");
+  ++_bombCount;
+}
+
+void LeiZhuGeGameplay::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
+  REPLACEABLE(this, data);
+  TimelineFishGameplayCtrl::OnTimeLineEnd(data);
+  while (_bombCount < std::ssize(_showScoreList)) ShowNextPiece();  // those that had no timeline to show them
+  show.After(kMaskLingers, {this, &LeiZhuGeGameplay::Retire});
+  RecycleTimeLineObj();
+}
+
+void LeiZhuGeGameplay::RecycleTimeLineObj() {
+  REPLACEABLE(this);
+  if (std::exchange(_fishScorePanel, nullptr)) {
+    PENDING(FishScorePanel, "that panel's HidePanel(), which raises the seat's counter");
+  } else {
+    PayWithoutPanel();
+  }
+  if (!std::exchange(_bgmName, "").empty()) show.FinishMusic();
+}
+
+// The seat's model has had the gold since the kill.
+void LeiZhuGeGameplay::PayWithoutPanel() const {
+  const int64_t gold = std::accumulate(_showScoreList.begin(), _showScoreList.end(), int64_t{0}) * _shotBet;
+  if (killer_) ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer_->m_iDisplayPos);
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(_entityData.FishID, _entityData.MainID);
+}
+
+void LeiZhuGeGameplay::ShowBgMaskPanel(bool shown) {
+  REPLACEABLE(this, shown);
+  show.ShowMask(shown);
+}
+
+void LeiZhuGeGameplay::Retire() {
+  ShowBgMaskPanel(false);
+  if (mTimeLineObj) mTimeLineObj->SetActive(false);
+  ReturnGameplayToPool(*gameObject);
+}

@@ -1,0 +1,153 @@
+#include <numeric>
+
+#include "app/sound/SoundManager.h"
+#include "engine/audio/SoundRecorder.h"
+#include "engine/content/Content.h"
+#include "engine/scene/Scene.h"
+#include "localserver/room/play/Gunner.h"
+#include "localserver/room/session/Player.h"
+#include "room/bosses/strategists/LeiZhuGeGameplay.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/ZQ_IBump.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using localserver::Luck;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr int kBombCrab = 1595;
+constexpr int kThunder = 1587;
+constexpr int kGhostKing = 1604;
+constexpr double kLongestShow = 40;
+
+class BossShows : public InRoom, public Object {
+ protected:
+  void SetUp() override {
+    InRoom::SetUp();
+    RunSeconds(1);
+    roomMusic = SoundManager::GetInstance().GetPlayingMusicName();
+    EventUtils::AddListener<EventTypes::BlockUIPopUpEvent>(
+        {this, [this](const auto& event) { blocked = event.isBlock; }});
+  }
+  static ZQ_FishContain& Fish() { return *Driver().m_fishContain; }
+  Ref<IFishEntity> InView(int type) {
+    const Ref<IFishEntity> fish = Spawn(type);
+    RunSeconds(6);
+    return fish;
+  }
+  void ExpectAllGivenBack() {
+    EXPECT_TRUE(RunUntil([] { return Fish().m_listWaitDropFishInfo.empty(); }, kLongestShow));
+    RunSeconds(4);
+    ExpectAgreement(5);
+    EXPECT_FALSE(blocked);
+    EXPECT_EQ(Me().m_bSpecialBombPlaying, 0);
+    EXPECT_EQ(SoundManager::GetInstance().GetPlayingMusicName(), roomMusic);
+  }
+
+  std::string roomMusic;
+  bool blocked = false;
+};
+
+class EachShow : public BossShows, public testing::WithParamInterface<int> {};
+
+TEST_P(EachShow, PlaysAndPays) {
+  const Ref<IFishEntity> fish = InView(GetParam());
+  SavePicture(fmt::format("{}_swims", GetParam()));
+  Kill(fish, Luck::Greatest);
+  RunSeconds(3.5);
+  EXPECT_TRUE(blocked);
+  for (int moment = 1; moment <= 6; ++moment) {
+    RunSeconds(1.3);
+    SavePicture(fmt::format("{}_show_{}", GetParam(), moment));
+  }
+  ExpectAllGivenBack();
+}
+
+TEST_P(EachShow, TwoAtOnceSurviveATideAndPayTheirOwnKillers) {
+  localserver::Player& companion = SeatCompanion("bob");
+  const Ref<IFishEntity> first = Spawn(GetParam()), second = InView(GetParam());
+  Kill(first, Luck::Least);
+  Kill(second, companion);
+  Fish().ClearAllFish();
+  RunSeconds(0.5);
+  Fish().ForceClearAllFish();
+  RunSeconds(2);
+  EXPECT_NE(Spawn(GetParam()), first);
+  RunSeconds(4);
+  SavePicture(fmt::format("{}_two", GetParam()));
+  Fish().ClearAllFish();
+  ExpectAllGivenBack();
+  ExpectAgreement(companion, 5);
+}
+
+TEST_P(EachShow, WhoLeavesInMidShowKeepsTheWin) {
+  const int64_t before = user.account.gold;
+  Kill(InView(GetParam()), Luck::Least);
+  RunSeconds(7.5);
+  LeaveRoom();
+  EXPECT_GE(user.account.gold - before, 100 * 100);
+  EnterRoom();
+  ExpectAgreement(2);
+}
+
+INSTANTIATE_TEST_SUITE_P(ComponentFish, EachShow, testing::Values(1594, kBombCrab, 1596, 1586, kThunder));
+
+TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
+  const Ref<IFishEntity> crab = InView(kBombCrab);
+  const SoundRecorder ears;
+  Kill(crab);
+  ASSERT_TRUE(RunUntil([&] { return ears.Count("perform_bomb_A") == 1; }));
+  RunSeconds(0.3);
+  EXPECT_TRUE(
+      std::ranges::any_of(Fish().m_lisFishs, [](const auto& fish) { return fish->Status() == DEAD_FISH_STATUS; }));
+  ExpectAllGivenBack();
+  EXPECT_EQ(ears.Count("perform_bomb_A"), 3);
+  EXPECT_EQ(ears.Count("show_boom"), 3);
+}
+
+TEST_F(BossShows, AMissingTemplateCostsOnlyThePicture) {
+  for (const auto& [type, key] : {std::pair(kBombCrab, "eff_dead_1595_timeline_prefab"),
+                                  {kThunder, "1587_Timeline_prefab"},
+                                  {1594, "1594_GamePlay_prefab"}}) {
+    Content::Add(key, "broken");
+    Kill(InView(type));
+    ExpectAllGivenBack();
+    EXPECT_THAT(TakeErrors(), Contains(HasSubstr(key)));
+  }
+}
+
+TEST_F(BossShows, TheThunderStrategistShowsEveryMultipleInItsPiecesAlsoTheSecondTime) {
+  std::vector<std::string> sections;
+  EventUtils::AddListener<EventTypes::OnTimeLineJumpEvent>(
+      {this, [&](const auto& jump) { sections.push_back(jump.jumpClipName); }});
+  const auto play = [&](Luck luck, int total, size_t pieces) {
+    Kill(InView(kThunder), luck);
+    ExpectAllGivenBack();
+    const auto controllers = Scene::FindAll<LeiZhuGeGameplay>(Search::All);
+    ASSERT_EQ(controllers.size(), 1u);
+    const std::vector<int>& shown = controllers[0]->_showScoreList;
+    EXPECT_EQ(shown.size(), pieces);
+    EXPECT_EQ(std::accumulate(shown.begin(), shown.end(), 0), total);
+  };
+  const SoundRecorder ears;
+  play(Luck::Greatest, 1200, 17);
+  EXPECT_THAT(sections, ElementsAre("dead1", "dead1", "dead1", "dead1", "dead1", "dead1", "dead2", "dead3", "leave"));
+  EXPECT_EQ(ears.Count("showFishBgm_2"), 1);
+  play(Luck::Least, 200, 3);
+  EXPECT_THAT(std::vector(sections.end() - 2, sections.end()), ElementsAre("dead2", "leave"));
+  EXPECT_EQ(ears.Count("show_thunder"), 17 + 3);
+}
+
+TEST_F(BossShows, TheGhostKingStandsInView) {
+  const Ref<IFishEntity> king = InView(kGhostKing);
+  SavePicture("1604_swims");
+  ASSERT_TRUE(king->CanBeLocked());
+  for (const CollisionPoint& point : king.As<ZQ_IBumped>()->GetCollision()) {
+    EXPECT_TRUE((Rect{400, 150, 480, 450}.Contains(Vec2(point.x, point.y))));
+  }
+}
+
+}  // namespace

@@ -1,0 +1,122 @@
+#include "room/shows/TimelineShow.h"
+
+#include "app/TimerManager.h"
+#include "app/sound/SoundManager.h"
+#include "engine/draw/Camera.h"
+#include "engine/motion/Tweens.h"
+#include "net/InsideMsgUtil.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameMain.h"
+#include "room/camera/ZQ_CameraMediator.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_MusicMediator.h"
+#include "room/shows/ShowCamera.h"
+#include "room/shows/timeline/TimeLineEventHandler.h"
+#include "ui/effects/AddScreenMask.h"
+
+namespace {
+
+constexpr int kMusicWeight = 1;
+constexpr float kFlourishSeconds = 1.5f;
+constexpr int kCameraDepth = 10;
+
+}  // namespace
+
+void TimelineShow::Begin(const FishEntityData& fish) {
+  End();
+  fish_ = fish;
+}
+
+void TimelineShow::End() {
+  StopListening();
+  CancelDelays();
+  StopMusic();
+  LowerSeatCount();
+  BlockPopUps(false);
+  ShowMask(false);
+  UnstackCamera();
+}
+
+void TimelineShow::Stamp(TimeLineEventHandler* markers) const {
+  if (markers) markers->Stamp(fish_.FishID, fish_.MainID, fish_.SubID);
+}
+
+bool TimelineShow::IsOf(const std::string& fishType, const std::string& mainId, const std::string& subId) const {
+  const auto own = EndEvent();
+  return fishType == own.fishType && mainId == own.mainid && subId == own.subid;
+}
+
+EventTypes::TimeLineFishPerformEndEvent TimelineShow::EndEvent() const {
+  return {std::to_string(fish_.FishID), std::to_string(fish_.MainID), std::to_string(fish_.SubID)};
+}
+
+void TimelineShow::After(float seconds, Action call) {
+  delays_.Keep(Tweens::Delay(std::max(seconds, 0.f), std::move(call)));
+}
+
+void TimelineShow::AfterRealTime(float seconds, Action call) {
+  delays_.Keep(Tweens::Delay(std::max(seconds, 0.f), std::move(call)).SetUnscaled());
+}
+
+Ref<ZQ_GamePlayerNode> TimelineShow::CountAtSeat(int seat) {
+  LowerSeatCount();
+  seat_ = GDUtil::GameTableItem()->PlayerAt(seat);
+  if (seat_ && ++seat_->m_bSpecialBombPlaying < 1) Log::Error("计数错误");
+  return seat_;
+}
+
+bool TimelineShow::LowerSeatCount() {
+  const Ref<ZQ_GamePlayerNode> seat = std::exchange(seat_, nullptr);
+  return seat && --seat->m_bSpecialBombPlaying > 0;
+}
+
+void TimelineShow::ReleaseSeat() {
+  InsideMsgUtil::SendInsideMsg(ZQ_MusicMediator::PAUSE_FISH_DEAD_MUSIC, LowerSeatCount() ? 1 : 0,
+                               GDUtil::GameGlobalParam()->m_strFishChildKey);
+}
+
+void TimelineShow::BlockPopUps(bool block) {
+  if (std::exchange(blocks_, block) != block) EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{block});
+}
+
+void TimelineShow::PlayMusic(const std::string& name) {
+  StopMusic();
+  music_ = name;
+  SoundManager::GetInstance().PlayMusic(name, kMusicWeight);
+}
+
+// Without a name the sound manager would withdraw the room's own music.
+void TimelineShow::StopMusic() {
+  const std::string name = std::exchange(music_, "");
+  if (!name.empty() && SoundManager::CheckInstance()) SoundManager::GetInstance().StopMusic(name);
+}
+
+void TimelineShow::FinishMusic() {
+  StopMusic();
+  const Ref<SoundManager> sound = &SoundManager::GetInstance();
+  sound->PlayMusic(ZQ_MusicMediator::PERFORM_FISH_END, kMusicWeight);
+  TimerManager::GetInstance().AddEvent({sound, [=] { sound->StopMusic(ZQ_MusicMediator::PERFORM_FISH_END); }},
+                                       kFlourishSeconds);
+}
+
+// The top camera is off unless it has a user, and stays on for as long as its mask fades.
+void TimelineShow::ShowMask(bool shown) {
+  const Ref<ZQ_GameMain> room = ZQ_GameMain::GetInstance();
+  if (std::exchange(masks_, shown) == shown || !room || !room->m_topCamera) return;
+  if (room->m_cm) room->m_cm->onTopChange(shown);
+  if (const auto mask = room->m_topCamera->gameObject->Get<AddScreenMask>()) mask->SetEnabled(shown);
+}
+
+Ref<Camera> TimelineShow::StackCameraOf(GameObject* timeline) {
+  const auto cameras = timeline ? timeline->GetAllBelow<Camera>() : std::vector<Ref<Camera>>();
+  if (cameras.size() != 1) return nullptr;
+  camera_ = cameras.front();
+  ShowCamera::Stack(*camera_, kCameraDepth);
+  return camera_;
+}
+
+void TimelineShow::UnstackCamera() {
+  if (const Ref<Camera> camera = std::exchange(camera_, nullptr)) ShowCamera::Unstack(*camera);
+}
