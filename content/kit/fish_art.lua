@@ -57,6 +57,12 @@ function draw.spot(x, y, rx, ry, colour, opacity)
   return ('<ellipse cx="%g" cy="%g" rx="%g" ry="%g" fill="%s" opacity="%g"/>'):format(x, y, rx, ry, colour, opacity or 1)
 end
 function draw.placed(x, y, degrees, content) return ('<g transform="translate(%g %g) rotate(%g)">%s</g>'):format(x, y, degrees, content) end
+function draw.scaled(by, content) return ('<g transform="scale(%g)">%s</g>'):format(by, content) end
+function draw.inked(path, colour, ink, width)
+  return draw.shape(path, colour, ('stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(ink, width or 2))
+end
+-- A line with a dark rim.
+function draw.limb(path, colour, ink, width) return draw.line(path, ink, width + 3) .. draw.line(path, colour, width) end
 function draw.within(path, content)
   local id = idOf(path)
   return ('<clipPath id="%s"><path d="%s"/></clipPath><g clip-path="url(#%s)">%s</g>'):format(id, path, id, content)

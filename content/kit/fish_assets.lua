@@ -22,7 +22,7 @@ return function(fish)
   local files, template = {}, fish.template
   if template == nil then template = body.template end
   if template then files[fish.id .. ".prefab"] = template(fish) end
-  if template and fish.sheet ~= false then files[("fish_%d.svg"):format(fish.id)] = body.sheet(fish) end
+  if template and fish.sheet ~= false then files[("fish_%d.svg"):format(fish.id)] = body.sheet(fish, fish.sheet) end
   return merge(files, fish.files and fish.files(fish) or nil,
     fish.announced == "banner" and require "fish_banner" (fish) or nil,
     (entries.isListed(fish, "special") or entries.isListed(fish, "boss")) and wheelPicture(fish) or nil)

@@ -13,10 +13,35 @@ score.voices = {
     play(start, 0.075, "synth 0.36 sawtooth %s lowpass 1900 tremolo 6 25 fade h 0.03 0.36 0.14", pitch)
     play(start, 0.1, "synth 0.36 triangle %s fade h 0.03 0.36 0.14", pitch)
   end,
+  marimba = function(play, start, pitch)
+    play(start, 0.3, "synth 0.4 sine %s fade l 0.002 0.4 0.39", pitch)
+    play(start, 0.06, "synth 0.1 sine %s fade l 0.001 0.1 0.09", (octaveUp(pitch, 2)))
+  end,
+  zither = function(play, start, pitch)
+    play(start, 0.2, "synth 1.6 pluck %s lowpass 3200 fade q 0.002 1.6 1.2", pitch)
+    play(start, 0.07, "synth 0.8 sine %s fade l 0.003 0.8 0.79", pitch)
+  end,
+  flute = function(play, start, pitch)
+    play(start, 0.17, "synth 0.7 sine %s tremolo 5 18 fade h 0.07 0.7 0.35", pitch)
+    play(start, 0.035, "synth 0.6 triangle %s fade h 0.09 0.6 0.3", (octaveUp(pitch, 1)))
+  end,
+  horn = function(play, start, pitch)
+    play(start, 0.1, "synth 0.5 sawtooth %s lowpass 1300 fade h 0.04 0.5 0.22", pitch)
+    play(start, 0.06, "synth 0.5 square %s lowpass 800 fade h 0.04 0.5 0.22", (octaveUp(pitch, -1)))
+  end,
+  chip = function(play, start, pitch) play(start, 0.07, "synth 0.2 square %s lowpass 3000 fade q 0.004 0.2 0.12", pitch) end,
   bell = function(play, start, pitch)
     play(start, 0.24, "synth 2.4 sine %s fade l 0.003 2.4 2.39", pitch)
     play(start, 0.05, "synth 1 sine %s fade l 0.002 1 0.99", (octaveUp(pitch, 2)))
   end,
+}
+
+-- The chords that a piece has without listing them.
+score.chords = {
+  C = { "C3", "G2", "G3", "C4", "E4" }, D = { "D3", "A2", "A3", "D4", "F#4" }, E = { "E2", "B2", "G#3", "B3", "E4" },
+  F = { "F2", "C3", "A3", "C4", "F4" }, G = { "G2", "D3", "B3", "D4", "G4" }, A = { "A2", "E2", "A3", "C#4", "E4" },
+  Bb = { "A#2", "F2", "A#3", "D4", "F4" }, Am = { "A2", "E2", "A3", "C4", "E4" }, Bm = { "B2", "F#2", "B3", "D4", "F#4" },
+  Dm = { "D3", "A2", "A3", "D4", "F4" }, Em = { "E2", "B2", "G3", "B3", "E4" }, Gm = { "G2", "D3", "G3", "A#3", "D4" },
 }
 
 -- `chords` are {root, fifth, three higher notes}. A bar is a chord's name and a pitch or a dot for each step; `bass`,
@@ -44,7 +69,7 @@ function score.loop(piece)
       if pitch ~= "." then score.voices[piece.voice](play, barStart + seconds, pitch) end
       seconds = seconds + piece.step
     end
-    accompany(piece.chords[chord], seconds)
+    accompany((piece.chords or score.chords)[chord], seconds)
     barStart = barStart + seconds
   end
   return { notes = notes, length = barStart, loop = true, effects = "reverb " .. piece.reverb }

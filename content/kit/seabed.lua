@@ -35,9 +35,17 @@ local at = seabed.at
 
 -- Lifts things off the floor by their shadow.
 function seabed.raised(body) return '<g filter="url(#raised)">' .. body .. "</g>" end
+function seabed.rough(body) return '<g filter="url(#rough)">' .. body .. "</g>" end
+function seabed.faint(opacity, body) return ('<g opacity="%g">%s</g>'):format(opacity, body) end
 function seabed.glow(x, y, radius, colour, opacity)
   return '<g filter="url(#haze)">' .. disc(x, y, radius, colour, opacity) .. "</g>"
 end
+
+function seabed.circle(radius) return ("M%g 0a%g %g 0 1 1 0 0.01"):format(-radius, radius, radius) end
+function seabed.box(width, height) return ("M%g %gh%gv%gh%gZ"):format(-width / 2, -height / 2, width, height, -width) end
+
+-- `make(i)` so many times, turned evenly about the origin.
+function seabed.around(count, make) return times(count, function(i) return at(0, 0, make(i), i * 360 / count) end) end
 
 -- The outline of a polygon whose corners are rounded away.
 function seabed.rounded(corners)
@@ -208,7 +216,8 @@ local function ripples()
   end)
 end
 
--- A whole picture: `sand` runs from the middle outward, and the `water` tints what lies on it.
+-- A whole picture: `sand` runs from the middle outward, and the `water` tints what lies on it. A `smooth` floor has
+-- neither dunes nor ripples.
 function seabed.picture(spec)
   local function sheet(attributes) return ('<rect width="%d" height="%d" %s/>'):format(seabed.WIDTH, seabed.HEIGHT, attributes) end
   local sand = art.radial("sand", spec.sand):gsub("<radialGradient", '%0 cx="0.46" cy="0.44" r="0.72"')
@@ -219,7 +228,7 @@ function seabed.picture(spec)
     return shape(("M%.0f -60h%.0fl560 900h%.0fZ"):format(x, chance(30, 80), -chance(90, 170)), "url(#ray)", chance(0.5, 1))
   end)
   return art.svg(seabed.WIDTH, seabed.HEIGHT, DEFINITIONS .. sand .. depth .. art.down("ray", { { spec.light, 0.24 }, { spec.light, 0 } })
-    .. sheet 'fill="url(#sand)"' .. sheet 'fill="url(#sand)" filter="url(#dunes)"' .. ripples() .. table.concat(spec)
+    .. sheet 'fill="url(#sand)"' .. (spec.smooth and "" or sheet 'fill="url(#sand)" filter="url(#dunes)"' .. ripples()) .. table.concat(spec)
     .. sheet 'fill="url(#depth)"' .. art.blur("soft", 14) .. '<g filter="url(#soft)">' .. rays .. "</g>")
 end
 

@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, spot = draw.shape, draw.line, draw.spot
 local at, join = tile.at, tile.join
@@ -21,8 +22,28 @@ local function scenery()
     .. at(270, 400, 1, bamboo("#b3e85a", "#3d8f2c"), -2) .. tile.floor(96, "#2c8a48") .. at(92, 272, 1, panda(), -8)
 end
 
+local PAW = {
+  "...oo.oo...",
+  "...oo.oo...",
+  "oo.......oo",
+  "oo..xxx..oo",
+  "...xooox...",
+  "..xooooox..",
+  "..xooooox..",
+  "...xx.xx...",
+}
+
 return {
   type = 25, name = "熊猫竹海", firstGate = 13,
   row = { gun_min_bet = 100, gun_max_bet = 2000, recommendation_gold_min = 50000, initiative_gold_min = 50000 },
-  tile = { water = { "#e0ffb0", "#62cf7a", "#16805a" }, scenery = scenery, fish = 7, length = 150, place = { 40, 44 } },
+  tile = { water = { "#e0ffb0", "#62cf7a", "#16805a" }, scenery = scenery, fish = 365, length = 170, place = { 40, 44 } },
+  music = "bgm_bamboo", guests = { 14, 41, 5 },
+  stages = {
+    { floor = { picture = "bg_bamboo_morning_png", light = "#f0ffc024", motes = "#b8f05a", drift = "leaves" },
+      parade = parades.figure(PAW, { o = 361, x = 360 }) },
+    { floor = { picture = "bg_bamboo_ford_png", light = "#ffffff24", motes = "#d8f07a", drift = "leaves" },
+      parade = parades.court(1578, 362, 361) },
+    { floor = { picture = "bg_bamboo_fireflies_png", light = "#80ffd014", motes = "#e0ff6b", drift = "glimmers" },
+      parade = parades.whirl { 360, 361, 344, 362 } },
+  },
 }

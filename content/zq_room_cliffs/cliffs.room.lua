@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape = draw.shape
 local at, inked = tile.at, tile.inked
@@ -13,5 +14,14 @@ end
 return {
   type = 28, name = "赤壁烽火", firstGate = 28,
   row = { gun_min_bet = 500, gun_max_bet = 10000, recommendation_gold_min = 250000, initiative_gold_min = 250000 },
-  tile = { water = { "#ffdc7a", "#f5682a", "#9c1a24" }, scenery = scenery, fish = 38, length = 186 },
+  tile = { water = { "#ffdc7a", "#f5682a", "#9c1a24" }, scenery = scenery, fish = 387, length = 240 },
+  music = "bgm_cliffs", guests = { 38, 43 },
+  stages = {
+    { floor = { picture = "bg_cliffs_fleet_png", light = "#ffc09018", motes = "#ffd0a0" },
+      parade = parades.escort(381, { 385, 385, 387, 385 }) },
+    { floor = { picture = "bg_cliffs_altar_png", light = "#e0a0ff12", motes = "#ffb86a", drift = "glimmers" },
+      parade = parades.wheels { { 386, 383, 380 }, { 386, 382, 381 } } },
+    { floor = { picture = "bg_cliffs_fire_png", light = "#ff8a3020", motes = "#ffa03a", drift = "embers" },
+      parade = parades.wedges { { 385, 381 }, { 385, 380 }, { 387, 382 } } },
+  },
 }

@@ -1,4 +1,6 @@
+local parades = require "parades"
 local tile = require "tile_art"
+local tracks = require "tracks"
 local at, weed = tile.at, tile.weed
 
 local function scenery()
@@ -6,8 +8,34 @@ local function scenery()
     .. at(60, 335, 1, tile.starfish "#ff7a59", 15) .. at(240, 340, 0.7, tile.starfish "#ff9ad0")
 end
 
+local HEART = {
+  ".ooo...ooo.",
+  "oxxxo.oxxxo",
+  "ox...o...xo",
+  "ox...X...xo",
+  ".ox.....xo.",
+  "..ox...xo..",
+  "...ox.xo...",
+  "....oxo....",
+  ".....o.....",
+}
+
 return {
   type = 4, name = "新手海湾", firstGate = 10,
   row = { gun_min_bet = 1, gun_max_bet = 100, recommendation_gold_min = 0, initiative_gold_min = 0, max_gun_bet_limit = 100 },
-  tile = { water = { "#c2fff0", "#3fd6d0", "#1595c4" }, scenery = scenery, fish = 41, length = 190 },
+  tile = { water = { "#c2fff0", "#3fd6d0", "#1595c4" }, scenery = scenery, fish = 314, length = 230 },
+  -- The tutorial plays the swatch of the last stage, and sends its two dragons round these tracks.
+  tracks = {
+    { id = 23, { tracks.bezier { -12, -1, -4, 2.5, 4, -1.5, 12, 1.5 }, speed = 0.7 } },
+    { id = 7122, { tracks.bezier { 12.5, 1.5, 4, -1, -4, 2.5, -12.5, 0 }, speed = 0.6 } },
+  },
+  music = "bgm_cove", guests = { 1, 4, 5, 8, 10, 46 },
+  stages = {
+    { floor = { picture = "bg_cove_beach_png", light = "#ffffff30", motes = "#ffffff" },
+      parade = parades.figure(HEART, { o = 5, x = 21, X = 310 }) },
+    { floor = { picture = "bg_cove_jetty_png", light = "#ffffff30", motes = "#ffffff" },
+      parade = parades.plaits(12, 21) },
+    { floor = { picture = "bg_cove_sunset_png", light = "#ffe0b034", motes = "#fff0d8" },
+      parade = parades.court(313, 22, 4) },
+  },
 }

@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, spot = draw.shape, draw.line, draw.spot
 local at, inked = tile.at, tile.inked
@@ -13,5 +14,14 @@ end
 return {
   type = 18, name = "水泊梁山", firstGate = 7,
   row = { gun_min_bet = 50, gun_max_bet = 2000, recommendation_gold_min = 30000, initiative_gold_min = 30000 },
-  tile = { water = { "#e8f8c0", "#6fd6b4", "#1a8a9c" }, scenery = scenery, fish = 43, length = 268 },
+  tile = { water = { "#e8f8c0", "#6fd6b4", "#1a8a9c" }, scenery = scenery, fish = 348, length = 220 },
+  music = "bgm_marsh", guests = { 14, 8 },
+  stages = {
+    { floor = { picture = "bg_marsh_reeds_png", light = "#f8ffc01e", motes = "#fff8e0", drift = "snow" },
+      parade = parades.plaits(345, 344) },
+    { floor = { picture = "bg_marsh_stockade_png", light = "#ffe0a01e", motes = "#e0c070", drift = "leaves" },
+      parade = parades.wedges { { 350, 347 }, { 351, 344 }, { 353, 348 } } },
+    { floor = { picture = "bg_marsh_snow_png", light = "#e0f0ff18", motes = "#ffffff", drift = "snow" },
+      parade = parades.escort(344, { 352, 350, 351, 353 }) },
+  },
 }

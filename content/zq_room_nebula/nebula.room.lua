@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, spot = draw.shape, draw.line, draw.spot
 local at, join, inked = tile.at, tile.join, tile.inked
@@ -11,8 +12,29 @@ local function scenery()
     end)
 end
 
+local STAR = {
+  ".....o.....",
+  "....oxo....",
+  "....oxo....",
+  "oooox.xoooo",
+  ".ox..X..xo.",
+  "..ox...xo..",
+  "..ox.o.xo..",
+  ".oxoo.ooxo.",
+  ".oo.....oo.",
+}
+
 return {
   type = 27, name = "星云之海", firstGate = 25,
   row = { gun_min_bet = 300, gun_max_bet = 5000, recommendation_gold_min = 150000, initiative_gold_min = 150000 },
-  tile = { water = { "#8a5af0", "#4a1fb0", "#160a4a" }, scenery = scenery, fish = 44, length = 204 },
+  tile = { water = { "#8a5af0", "#4a1fb0", "#160a4a" }, scenery = scenery, fish = 378, length = 250 },
+  music = "bgm_nebula", guests = { 39 },
+  stages = {
+    { floor = { picture = "bg_nebula_galaxy_png", light = "#8a6aff0e", motes = "#c8e0ff", drift = "glimmers" },
+      parade = parades.whirl { 371, 370, 12, 372 } },
+    { floor = { picture = "bg_nebula_planet_png", light = "#ff7ad00c", motes = "#ffd0f0", drift = "glimmers" },
+      parade = parades.court(377, 376, 370) },
+    { floor = { picture = "bg_nebula_zodiac_png", light = "#5fd0ff0c", motes = "#ffe9a8", drift = "glimmers" },
+      parade = parades.figure(STAR, { o = 371, x = 12, X = 373 }) },
+  },
 }

@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local spot = draw.spot
 local at, join, inked = tile.at, tile.join, tile.inked
@@ -15,5 +16,14 @@ end
 return {
   type = 26, name = "瑶池仙境", firstGate = 22,
   row = { gun_min_bet = 300, gun_max_bet = 5000, recommendation_gold_min = 150000, initiative_gold_min = 150000 },
-  tile = { water = { "#ffe6f4", "#ff9ad0", "#9a6bf0" }, scenery = scenery, fish = 9, length = 180 },
+  tile = { water = { "#ffe6f4", "#ff9ad0", "#9a6bf0" }, scenery = scenery, fish = 572, length = 210 },
+  music = "bgm_paradise", guests = { 9, 10 },
+  stages = {
+    { floor = { picture = "bg_paradise_orchard_png", light = "#ffffff1c", motes = "#ffd0e4", drift = "petals" },
+      parade = parades.wheels { { 568, 571, 501 }, { 569, 545, 508 } } },
+    { floor = { picture = "bg_paradise_terrace_png", light = "#ffffff1c", motes = "#ffffff", drift = "glimmers" },
+      parade = parades.wedges { { 526, 508 }, { 526, 525 }, { 569, 501 } } },
+    { floor = { picture = "bg_paradise_rainbow_png", light = "#fff0e01c", motes = "#ffffff", drift = "petals" },
+      parade = parades.plaits(21, 501) },
+  },
 }

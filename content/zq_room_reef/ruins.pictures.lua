@@ -1,6 +1,6 @@
 -- The third tollgate: a sunken temple's court, by the light of its crystals.
 local art, s = require "art", require "seabed"
-local at, chance, disc, line, shape, times = s.at, s.chance, s.disc, s.line, s.shape, s.times
+local at, chance, circle, disc, line, shape, times = s.at, s.chance, s.circle, s.disc, s.line, s.shape, s.times
 s.seed(37)
 
 local CYAN, MAGENTA = { "#d8ffff", "#3fd4f0", "#14609a" }, { "#ffd8fb", "#d660e0", "#5e2a8e" }
@@ -12,8 +12,6 @@ local look = {
   lushness = 0.65,
 }
 local PALE, STONE, SHADE, JOINT, RUNE = "#b4c0ee", "#7883c4", "#434a92", "#191b52", "#6ff0ff"
-
-local function circle(radius) return ("M%g 0a%g %g 0 1 1 0 0.01"):format(-radius, radius, radius) end
 
 -- A ring of flagstones, of which the sand has swallowed a share.
 local function flagstones(inner, outer, count, lost)

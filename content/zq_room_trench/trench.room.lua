@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, spot = draw.shape, draw.line, draw.spot
 local at, join, inked, weed = tile.at, tile.join, tile.inked, tile.weed
@@ -14,4 +15,13 @@ return {
   type = 6, name = "沉船海沟", firstGate = 16,
   row = { gun_min_bet = 200, gun_max_bet = 5000, recommendation_gold_min = 100000, initiative_gold_min = 100000 },
   tile = { water = { "#6a8cf0", "#2c3aa8", "#10124a" }, scenery = scenery, fish = 40, length = 176, place = { -34, 48 }, offersSeats = true },
+  music = "bgm_trench", guests = { 39, 40, 44 },
+  stages = {
+    { floor = { picture = "bg_trench_chasm_png", light = "#3a78ff14", motes = "#5ff5d8", drift = "glimmers" },
+      parade = parades.whirl { 320, 321, 320, 327 } },
+    { floor = { picture = "bg_trench_steamer_png", light = "#5fb8ff14", motes = "#a8dcff" },
+      parade = parades.escort(321, { 322, 326, 323, 19 }) },
+    { floor = { picture = "bg_trench_bones_png", light = "#8a7aff14", motes = "#ff8ae0", drift = "glimmers" },
+      parade = parades.wheels { { 322, 324, 320 }, { 326, 45, 321 } } },
+  },
 }

@@ -3,7 +3,7 @@
 local catalogue = require "catalogue"
 local tile = require "tile_art"
 
-local SEASON = 29
+local SEASON = 29 -- has a small tile of its own, beside the row
 
 local function jackpot(place)
   return sprite "jp_bg" { picture = "pill", size = { 236, 38 }, at = place, active = false,
@@ -25,7 +25,7 @@ local function template(room, picture)
 end
 
 local files = {}
-for _, room in ipairs(catalogue.select(catalogue.rooms, function(room) return room.tile end)) do
+for _, room in ipairs(catalogue.select(catalogue.rooms, function(room) return room.tile and room.type ~= SEASON end)) do
   local picture = "room_tile_" .. room.type
   files[picture .. ".svg"] = tile.card(tile.WIDTH, tile.HEIGHT, room.tile.water, room.tile.scenery())
   files[picture .. "_fish.svg"] = tile.fishPicture(room.tile.fish, room.tile.length)

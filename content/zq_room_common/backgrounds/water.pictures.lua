@@ -28,6 +28,12 @@ local caustics = art.svg(TILE, TILE, art.box(TILE, TILE, 0, 0, 'fill="#000"')
 local bubble = art.svg(48, 48, art.radial("skin", { { "#fff", 0.03 }, { "#fff", 0.08 }, { "#d9f5ff", 0.6 } })
   .. '<circle cx="24" cy="24" r="22" fill="url(#skin)"/><ellipse cx="16" cy="14" rx="6" ry="4" fill="#fff" transform="rotate(-35 16 14)"/>')
 
+-- The other things that drift are white, and take their colour from the floor.
+local mote = art.svg(32, 32, art.radial("light", { "#fff", { "#fff", 0.7 }, { "#fff", 0.15 }, { "#fff", 0 } }) .. s.disc(16, 16, 16, "url(#light)"))
+local shaded = art.across("shade", { "#bbb", "#fff" })
+local petal = art.svg(40, 32, shaded .. s.shape("M2 16Q16 -2 32 5L38 11L33 16L38 21L32 27Q16 34 2 16Z", "url(#shade)"))
+local leaf = art.svg(64, 20, shaded .. s.shape("M1 10Q24 -8 63 10Q24 28 1 10Z", "url(#shade)") .. s.line("M3 10H56", "#999", 1))
+
 local WIDTH, HEIGHT, EDGE = 2000, 760, 230
 
 -- Where the water ends at the height `y`, on the side -1 or 1.
@@ -64,4 +70,4 @@ local wave = art.svg(WIDTH, HEIGHT, art.across("sea", { "#7ee8f2", "#25b0e2", "#
   .. s.shape(outline(0), "url(#sea)") .. '<g filter="url(#lace)">' .. s.shape(outline(0), "#fff") .. "</g>"
   .. times(2, function(i) return foam(i * 2 - 3, 300, 9, 0.35) .. foam(i * 2 - 3, 130, 15, 0.65) .. foam(i * 2 - 3, 0, 30, 1) end))
 
-return { bg_caustics = caustics, bg_bubble = bubble, bg_wave = wave }
+return { bg_caustics = caustics, bg_bubble = bubble, bg_mote = mote, bg_petal = petal, bg_leaf = leaf, bg_wave = wave }
