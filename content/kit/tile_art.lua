@@ -78,6 +78,14 @@ function tile.card(width, height, water, scenery)
     .. scenery .. bubbles .. box(8, 'fill="url(#shade)"') .. "</g>" .. box(9.5, 'fill="none" stroke="#fff" stroke-opacity="0.45" stroke-width="2"'))
 end
 
+-- A room's tile as one still picture of that width.
+function tile.postcard(room, width)
+  local look, scale = room.tile, width / tile.WIDTH
+  local place = look.place or { 0, 22 }
+  local fish = look.fish and at(tile.WIDTH / 2 + place[1], tile.HEIGHT / 2 - place[2], look.length / draw.LENGTH, tile.fish(look.fish), -18) or ""
+  return art.svg(width, math.ceil(tile.HEIGHT * scale), at(0, 0, scale, tile.card(tile.WIDTH, tile.HEIGHT, look.water, look.scenery() .. fish)))
+end
+
 function tile.swaying(property, from, to, seconds, path)
   return { path = path, property = property, ease = "InOutSine", keys = { { 0, from }, { seconds / 2, to }, { seconds, from } } }
 end

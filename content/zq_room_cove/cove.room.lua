@@ -22,7 +22,8 @@ local HEART = {
 
 return {
   type = 4, name = "新手海湾", firstGate = 10,
-  row = { gun_min_bet = 1, gun_max_bet = 100, recommendation_gold_min = 0, initiative_gold_min = 0, max_gun_bet_limit = 100 },
+  -- It is never recommended, since the quick start doesn't ask whether a player has outgrown it.
+  row = { is_recommend = 0, gun_min_bet = 1, gun_max_bet = 100, recommendation_gold_min = 0, initiative_gold_min = 0, max_gun_bet_limit = 100 },
   tile = { water = { "#c2fff0", "#3fd6d0", "#1595c4" }, scenery = scenery, fish = 314, length = 230 },
   -- The tutorial plays the swatch of the last stage, and sends its two dragons round these tracks.
   tracks = {

@@ -18,7 +18,7 @@ end
 
 return {
   type = 7, name = "蛋蛋古城", firstGate = 4,
-  row = { gun_min_bet = 30, gun_max_bet = 1000, recommendation_gold_min = 20000, initiative_gold_min = 20000 },
+  row = { gun_min_bet = 10, gun_max_bet = 1000, recommendation_gold_min = 5000, initiative_gold_min = 5000 },
   tile = { water = { "#c8f5c0", "#3ab8a0", "#10605e" }, scenery = scenery, fish = 224, length = 210 },
   music = "bgm_eggs",
   stages = {

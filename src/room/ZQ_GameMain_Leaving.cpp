@@ -69,7 +69,7 @@ void ZQ_GameMain::Update() {
 
 void ZQ_GameMain::OnBackKey() {
   if (IsCoveredByLoading() || CenterServerManage::m_iAgentID == kAgentWithOwnExitDialog) return;
-  if (!room_exit::AskInBonusTime() && !Global::s_bNeedNewerGuide) AskToLeave();
+  if (!room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun) && !Global::s_bNeedNewerGuide) AskToLeave();
 }
 
 void ZQ_GameMain::AskToLeave() { room_exit::AskToLeave({this, &ZQ_GameMain::LoadOnlineGiftPanel}); }

@@ -44,6 +44,7 @@ local season = area "curSeasonNewRoom" { size = { 330, 84 }, at = { 420, 236 }, 
   icon "shut_mark" { icon = "lock", size = { 24, 24 }, at = { 36, -19 } },
   label "terms_lab" { style = "caption", fontSize = 18, size = { 104, 26 }, maxLines = 1, at = { 100, -19 } },
   download { 156, 30 },
+  iconButton "preview_btn" { icon = "fish", size = 58, at = { -200, 0 }, component "RoomPreviewButton" { roomType = 29 } },
 }
 
 return panel { depth = 4,

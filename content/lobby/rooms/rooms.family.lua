@@ -19,13 +19,14 @@ local function template(room, picture)
       tile.swimmer("fish", picture .. "_fish", room.tile.length, room.tile.place or { 0, 22 }, 18),
       sprite "plate" { picture = "title", size = { 280, 66 }, at = { 0, 172 }, label "name" { style = "title", text = room.name, fontSize = 30, at = { 0, 2 } } },
       jackpot { 0, -84 },
+      iconButton "preview_btn" { icon = "fish", size = 54, at = { -108, 110 }, component "RoomPreviewButton" { roomType = room.type } },
       room.tile.offersSeats and button "shenhai_btn" { text = "选 座", look = "violet", size = { 104, 46 }, at = { 86, 108 } },
     },
   }
 end
 
 local files = {}
-for _, room in ipairs(catalogue.select(catalogue.rooms, function(room) return room.tile and room.type ~= SEASON end)) do
+for _, room in ipairs(catalogue.select(catalogue.rooms, function(room) return room.tile and room.tile.fish and room.type ~= SEASON end)) do
   local picture = "room_tile_" .. room.type
   files[picture .. ".svg"] = tile.card(tile.WIDTH, tile.HEIGHT, room.tile.water, room.tile.scenery())
   files[picture .. "_fish.svg"] = tile.fishPicture(room.tile.fish, room.tile.length)

@@ -5,10 +5,11 @@
 #include "engine/core/MergeSort.h"
 #include "engine/draw/Camera.h"
 #include "lobby/command/CommandHelpers.h"
-#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/RoomChooser.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/rooms/ZQ_LbRoomCommand.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/records/lobby/ServerRecords.h"
@@ -81,14 +82,6 @@ void OnRoomListRefused() {
 DateTime Yesterday() { return DateTime::Local(Clock::WallMs() - 86'400'000); }
 
 ConfigManager::ServerLists& CurrentServers() { return ConfigManager::Instance()->m_mapFishLobbyInfo; }
-
-int ClickedRoomType(int sceneType) {
-  if (sceneType == CLASSIC_SCENE) return ZQ_LbMainMediator::Instance()->ChooseScenePanel()->m_CurClickType;
-  if (sceneType == SUPER_SCENE) PENDING(ZQ_LbSuperScenePanel, "answers its m_CurClickType, through the lobby mediator");
-  if (sceneType == ENERGY_SCENE)
-    PENDING(ZQ_LbChooseEnergyScenePanel, "answers its m_CurClickType, through the mediator");
-  return ROOM_NONEROOM;
-}
 
 // The room-list service listens one port below its room.
 DispatcherInitInfo RoomListSocketOf(const FishLobbyInfoDef& server) {
@@ -194,9 +187,10 @@ int ZQ_LbMainCommand::CompareServerId(const FishLobbyInfoDef& x, const FishLobby
 
 std::shared_ptr<FishLobbyInfoDef> ZQ_LbMainCommand::GetFirstChooseRoom() {
   REPLACEABLE(this);
-  const int clicked = ClickedRoomType(Global::g_sceneType);
+  const int clicked = RoomChooser::ClickedRoomType(Global::g_sceneType);
+  const bool wantsDeepSea = RoomChooser::ClickedRoomType(CLASSIC_SCENE) == ROOM_ZHONGJI;
   const auto* servers =
-      CurrentServers().Find(ClickedRoomType(CLASSIC_SCENE) == ROOM_ZHONGJI ? ROOM_ZHONGJI_CHOOSE : clicked);
+      CurrentServers().Find(wantsDeepSea ? ROOM_ZHONGJI_CHOOSE : clicked);
   return servers && !servers->empty() ? servers->front() : nullptr;
 }
 
@@ -209,7 +203,9 @@ void ZQ_LbMainCommand::ConnectRoomServer(int type) {
   CloseRoomListSocket(host);
   const Ref<SimpleMsgDispatchCenter> center = host.Add<SimpleMsgDispatchCenter>();
   center->Init(RoomListSocketOf(*server));
-  PENDING(ZQ_LbRoomCommand, "a new one, whose type is `type` or for 0 the server's iRoomId, is the centre's command");
+  const auto command = std::make_shared<ZQ_LbRoomCommand>();
+  command->type(type != 0 ? type : server->iRoomId);
+  center->AddCommand(command);
   center->AddMediator(mediator->shared_from_this());
   center->StartAction(false, true);
 }

@@ -17,6 +17,7 @@ using global_data::UserKey;
 
 inline constexpr int kAlertSeconds = 10;
 inline constexpr const char* kNotOpenYet = "暂未开放，敬请期待";
+inline constexpr const char* kTableIsFull = "该房间已满，请选择其他房间";
 
 ZQ_LbPlayerNode& Player();
 // Throws once the lobby is being left.

@@ -6,6 +6,8 @@
 #include "data/config/ConfigManager.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
@@ -18,26 +20,13 @@ using namespace lobby_home;
 
 namespace {
 
-std::vector<std::string> ModulesOf(int room) {
-  return ModuleManager::GetInstance().GetRoomModule(room).value_or(std::vector<std::string>());
-}
-
-bool IsDownloaded(int room) { return ZQ_ModuleDownloadUtil::CheckIsModulesDownload(ModulesOf(room)); }
+bool IsDownloaded(int room) { return ZQ_ModuleDownloadUtil::CheckIsModulesDownload(RoomChooser::ModulesOf(room)); }
 
 ZQ_EnterRoomUtil::Servers OpenServersOf(int room) {
   for (const auto& [type, servers] : ConfigManager::Instance()->m_mapFishLobbyInfo) {
     if (type == room) return ZQ_EnterRoomUtil::GetOpenRoom(servers);
   }
   return {};
-}
-
-void UseServer(const FishLobbyInfoDef& server) {
-  ZQ_GlobalData::m_szIp = server.szServerIp;
-  ZQ_GlobalData::m_iPort = server.iServerPort;
-  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
-  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
-  ZQ_GlobalData::g_iChooseTableNum = 0;
-  ZQ_GlobalData::g_bChooseRoomNeedBull = false;
 }
 
 // The start of the game must not wait for a request that never went out.
@@ -55,6 +44,25 @@ void OpenSafeBox() {
 }  // namespace
 
 void RoomChooser::SayRoomIsClosed() { Tell("房间暂未开放"); }
+
+int RoomChooser::ClickedRoomType(int sceneType) {
+  if (sceneType == CLASSIC_SCENE) return Lobby().ChooseScenePanel()->m_CurClickType;
+  if (sceneType == SUPER_SCENE) PENDING(ZQ_LbSuperScenePanel, "answers its m_CurClickType, through the lobby mediator");
+  if (sceneType == ENERGY_SCENE)
+    PENDING(ZQ_LbChooseEnergyScenePanel, "answers its m_CurClickType, through the mediator");
+  return ROOM_NONEROOM;
+}
+
+void RoomChooser::UseServer(const FishLobbyInfoDef& server) {
+  ZQ_GlobalData::m_szIp = server.szServerIp;
+  ZQ_GlobalData::m_iPort = server.iServerPort;
+  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
+  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
+}
+
+std::vector<std::string> RoomChooser::ModulesOf(int roomType) {
+  return ModuleManager::GetInstance().GetRoomModule(roomType).value_or(std::vector<std::string>());
+}
 
 bool RoomChooser::HasRoomsOrExits() {
   if (!ConfigManager::Instance()->m_mapFishLobbyInfo.empty()) return true;
@@ -97,6 +105,10 @@ bool RoomChooser::AdmitsOrExplains(int roomType) {
     Tell(kNotOpenYet);
     return false;
   }
+  return BetAdmitsOrOffers(roomType);
+}
+
+bool RoomChooser::BetAdmitsOrOffers(int roomType) {
   const int entryBet = ZQ_RoomProfiles::GetEnterMinGunBet(roomType);
   if (Player().m_iGunBetValue >= entryBet) return true;
   OfferBetUpgrade(fmt::format("至少解锁{}倍炮台才可进入游戏！", ZQ_GlobalData::CLIENT_BET * entryBet));
@@ -123,7 +135,9 @@ void RoomChooser::OpenTableChooser() {
   if (Clock::WallMs() - Player().m_dtGetRoomList.LocalToUnixMs() > kFreshForMs) {
     return ZQ_LbHttpMsgReq::SendGetRoomListInfoReq(1);
   }
-  ANNOUNCED_PENDING(ZQ_LbChooseRoomPanel, "Lobby().ChooseRoomPanel(): Display(true), then ResetPos()");
+  const Ref<ZQ_LbChooseRoomPanel> tables = Lobby().ChooseRoomPanel();
+  tables->Display(true);
+  tables->ResetPos();
 }
 
 void RoomChooser::CallEnterGame() {
@@ -140,6 +154,8 @@ void RoomChooser::downloadCallBack(bool isSuccess) {
   const ZQ_EnterRoomUtil::Servers servers = OpenServersOf(m_iEnterRoomType);
   if (servers.empty()) return SayRoomIsClosed();
   UseServer(*servers.at(servers.size() == 1 ? 0 : ZQ_LbCommMethod::g_random.Next(servers.size())));
+  ZQ_GlobalData::g_iChooseTableNum = 0;
+  ZQ_GlobalData::g_bChooseRoomNeedBull = false;
   JudgeEquipedGunOverdue();
 }
 

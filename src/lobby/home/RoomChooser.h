@@ -6,6 +6,8 @@
 
 #include "ui/framework/BasePanel.h"
 
+struct FishLobbyInfoDef;
+
 // What the choosers of classic, super and energy rooms share: tiles that download their room's modules, and the way
 // from a chosen room over a server and the equipment check to the request that starts the game.
 class RoomChooser : public BasePanel {
@@ -41,6 +43,13 @@ class RoomChooser : public BasePanel {
   void CallDownloadGame(int index, Callback<void(bool)> callback);
 
   static void SayRoomIsClosed();
+  // The `m_CurClickType` of the chooser of that `SCENE_TYPE`.
+  static int ClickedRoomType(int sceneType);
+  // Whether the player's bet reaches the room's. If not, an alert offers to raise it.
+  static bool BetAdmitsOrOffers(int roomType);
+  // Makes it the server that the room's scene will link to.
+  static void UseServer(const FishLobbyInfoDef& server);
+  static std::vector<std::string> ModulesOf(int roomType);
 
  protected:
   // The room types in the order of their tiles, and the object that has a tile's "dl_icon".

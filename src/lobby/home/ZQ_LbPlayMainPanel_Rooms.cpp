@@ -1,3 +1,4 @@
+#include "data/profiles/FitRoom.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/scene/Scene.h"
 #include "lobby/home/HomeHelpers.h"
@@ -8,12 +9,6 @@
 using namespace lobby_home;
 
 namespace {
-
-int64_t ExpectedShots(int room) {
-  constexpr int kUsualShots = 100;
-  const int configured = ZQ_RoomProfiles::GetExpectedShowNum(room);
-  return configured < 1 ? kUsualShots : configured;
-}
 
 const char* SceneOf(int room) {
   if (room == ROOM_PARTY) return kPartyRoomScene;
@@ -58,17 +53,11 @@ void ZQ_LbPlayMainPanel::QuickStartGame() {
 int ZQ_LbPlayMainPanel::FindFitRoom(const std::vector<int>& recommondRooms) {
   REPLACEABLE(this, recommondRooms);
   if (recommondRooms.empty()) return ROOM_NONEROOM;
-  const int gunBet = Player().m_iGunBetValue;
-  const int64_t gold = Player().m_iMoney.gold;
-  for (auto room = recommondRooms.rbegin(); room != recommondRooms.rend(); ++room) {
-    const int lowestBet = ZQ_RoomProfiles::GetMinGunBet(*room);
-    const int64_t shots = ExpectedShots(*room);
-    if (gunBet < lowestBet || gold < lowestBet * shots) continue;
-    ZQ_GlobalData::m_iFitBet = std::min<int64_t>(gold / shots, gunBet);
-    return *room;
-  }
-  ZQ_GlobalData::m_iFitBet = ZQ_RoomProfiles::GetMinGunBet(recommondRooms.front());
-  return recommondRooms.front();
+  const int first = recommondRooms.front();
+  const FitRoom fit = FitRoom::Among(recommondRooms, Player().m_iGunBetValue, Player().m_iMoney.gold)
+                          .value_or(FitRoom{first, ZQ_RoomProfiles::GetMinGunBet(first)});
+  ZQ_GlobalData::m_iFitBet = fit.bet;
+  return fit.type;
 }
 
 void ZQ_LbPlayMainPanel::StartLoadGame() {

@@ -1,6 +1,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
+#include "net/RecordReader.h"
+#include "net/records/lobby/ServerRecords.h"
 #include "ui/framework/PanelRecipe.h"
 
 namespace {
@@ -33,10 +36,13 @@ Ref<ZQ_LbChooseEnergyScenePanel> ZQ_LbMainMediator::LbChooseEnergyScenePanel() {
 
 void ZQ_LbMainMediator::HandleGetRoomListInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetRoomListInfoRes");
+  const auto head = RecordReader(pMsg).ReadWhole<RoomListInfoResDef>();
+  if (!head || head->iResult != 0 || !m_pLbChooseRoomPanel) return;
+  m_pLbChooseRoomPanel->RefreshServerInfo();
+  m_pLbChooseRoomPanel->ResetPos();
 }
 
 void ZQ_LbMainMediator::HandleClientRoomTableRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleClientRoomTableRes");
+  ChooseRoomPanel()->Display(false);
 }

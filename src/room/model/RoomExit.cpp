@@ -16,8 +16,8 @@ constexpr int kGiftToClaim = 2;
 
 // `stay` serves the button of that label, and `dismiss` the close button and the countdown.
 bool AskOrLeave(const std::string& question, const std::string& label = "继续游玩", const Action& stay = {},
-                const Action& dismiss = {}) {
-  return ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(question, label, stay, ZQ_AlertPanel::exitGameFun,
+                const Action& dismiss = {}, const Action& leave = ZQ_AlertPanel::exitGameFun) {
+  return ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(question, label, stay, leave,
                                                                "立即离开", dismiss, dismiss, false);
 }
 
@@ -88,13 +88,13 @@ void LogKills(const ZQ_GamePlayerNode& player) {
 
 }  // namespace
 
-bool room_exit::AskInBonusTime() {
+bool room_exit::AskInBonusTime(const Callback<void()>& leave) {
   const int state = Global::g_iHBRState;
   if (!Global::IsCaiShenRoom() || (state != 1 && state != 2)) return false;
   const std::string warning =
       fmt::format("您当前正处于“{}”福利时间\n当前捕鱼成功率提高[FFB400][b]{}%[/b][-]\n现在离开将提前结束此模式",
                   state == 1 ? "财神驾到" : "八方来财", Global::g_iHBRPower * 100);
-  if (!AskOrLeave(warning, "继续游玩", &ForgetDestination, &ForgetDestination)) ForgetDestination();
+  if (!AskOrLeave(warning, "继续游玩", &ForgetDestination, &ForgetDestination, leave)) ForgetDestination();
   return true;
 }
 

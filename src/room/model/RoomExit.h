@@ -8,7 +8,8 @@ class ZQ_GamePlayerNode;
 namespace room_exit {
 
 // Warns of what a player loses who leaves the wealth god's room in its bonus time. False at any other time or place.
-bool AskInBonusTime();
+// `leave` serves the player who goes all the same.
+bool AskInBonusTime(const Callback<void()>& leave);
 // The question about the online gift, or else the exit dialog. `openOnlineGift` serves the button that claims it.
 void AskToLeave(const Callback<void()>& openOnlineGift);
 

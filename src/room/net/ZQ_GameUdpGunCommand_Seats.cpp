@@ -7,6 +7,8 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/guns/ZQ_GunBase.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/switching/ZQ_NextRoomPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
@@ -154,7 +156,7 @@ void ZQ_GameUdpGunCommand::FollowOwnUnlock(const NextUnlockBetRes& unlock) {
   own.m_activeTime = RoomNowMs();
   own.m_iAddMoneyLockBetTotal += unlock.uiCurBetAwardGold;
   const Action afterwards = own.m_iCurMaxBetValue_Sever == kGrowthFundBet ? Action(OfferGrowthFund) : Action();
-  PENDING(ZQ_NextRoomPanel, "CheckIfNextRoom(afterwards)");
+  ZQ_UIMediator::Instance()->NextRoomPanel()->CheckIfNextRoom(afterwards);
 
   const int highest = own.m_iCurMaxBetValue();
   EventUtils::Dispatch(EventTypes::OnGunBetLevelUpEvent{highest, static_cast<int>(own.m_iNextBetValue)});

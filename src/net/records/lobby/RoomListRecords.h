@@ -23,8 +23,15 @@ struct ClientRoomTableMsgDef {
 WIRE_SIZE(ClientRoomTableMsgDef, 8);
 
 struct ClientRoomTableRes {
+  static constexpr int kMostTables = 64;
+  static constexpr int kSeats = 4;
+
   MsgHeadDef msgHeadInfo;
   std::array<uint8_t, 32> cTablePlayer{};  // the players of two tables in each byte, the first in the low four bits
+
+  // Tables count from 0.
+  int PlayersAt(int table) const { return cTablePlayer.at(table / 2) >> table % 2 * 4 & 0xF; }
+  void AddPlayers(int table, int players) { cTablePlayer.at(table / 2) |= players << table % 2 * 4; }
 };
 WIRE_SIZE(ClientRoomTableRes, 40);
 

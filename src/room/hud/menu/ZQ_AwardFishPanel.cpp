@@ -1,7 +1,7 @@
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
 
 #include "data/profiles/ZQ_RoomProfiles.h"
-#include "data/tables/TbFishBaseConfig.h"
+#include "data/tables/FishPay.h"
 #include "engine/content/Template.h"
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
@@ -17,7 +17,6 @@
 namespace {
 
 constexpr float kOpeningSeconds = 0.4f;
-constexpr int kVariantOffset = 2000;  // from a fish's id to that of its variant
 constexpr int kCatchAll = 0;          // listed among the special fish, though it is no kind
 constexpr int kTopBosses = 2;
 constexpr int kLastSpecialHeight = 178;
@@ -30,11 +29,6 @@ TbFishBaseConfig& Catalogue() { return *TbFishBaseConfig::Instance; }
 int BetOf(const OrderedMap<int, int>& bets, int fishId) {
   const int* bet = bets.Find(fishId);
   return bet ? *bet : 0;
-}
-
-int ValueOf(int fishId) {
-  const int variant = fishId + kVariantOffset;
-  return Catalogue().GetFishGoldNumInProFiles(Catalogue().IfHaveMaxGoldNumInProFiles(variant) ? variant : fishId);
 }
 
 std::string DescriptionOf(int fishId) {
@@ -162,7 +156,7 @@ void ZQ_AwardFishPanel::RemoveBossTab() {
 void ZQ_AwardFishPanel::SetSprite(int fishId, int index, int roomType, UITable& table, UIWidget& item,
                                   bool isFloatFish) {
   REPLACEABLE(this, fishId, index, roomType, table, item, isFloatFish);
-  const int type = fishId > kVariantOffset ? fishId - kVariantOffset : fishId;
+  const int type = fishId > fish_pay::kVariantOffset ? fishId - fish_pay::kVariantOffset : fishId;
   GameObject& cell = AddCell(table, item, index);
   FitPicture(ShowPicture(cell, type), table);
   Write(cell, "Name", Catalogue().GetFishName(type, roomType));
@@ -199,7 +193,7 @@ void ZQ_AwardFishPanel::FillWithUnusedItem(int count, UITable& table, UIWidget& 
 
 int ZQ_AwardFishPanel::CompareFish(int a, int b) const {
   REPLACEABLE(this, a, b);
-  return ValueOf(b) < ValueOf(a) ? -1 : 1;
+  return fish_pay::MostOf(b) < fish_pay::MostOf(a) ? -1 : 1;
 }
 
 int ZQ_AwardFishPanel::CompareFloatFish(int a, int b) const {

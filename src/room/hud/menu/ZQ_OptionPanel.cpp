@@ -12,6 +12,7 @@
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
 #include "room/model/RoomExit.h"
 #include "room/net/RoomHandling.h"
+#include "room/switching/ZQ_RoomSwitchPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -111,7 +112,7 @@ void ZQ_OptionPanel::OnClick(GameObject& go) {
   } else if (go.Is(rechare_btn)) {
     Recharge();
   } else if (go.Is(switch_btn)) {
-    TIPPED_PENDING(ZQ_RoomSwitchPanel, "RoomSwitchPanel()->Show()");
+    ZQ_UIMediator::Instance()->RoomSwitchPanel()->Show();
   }
 }
 
@@ -134,7 +135,7 @@ void ZQ_OptionPanel::Recharge() {
 
 void ZQ_OptionPanel::LeaveGame(bool showTips) {
   REPLACEABLE(this, showTips);
-  if (room_exit::AskInBonusTime()) return;
+  if (room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) return;
   FoldWarheads();
   Global::g_bShowChangRoomAlert = true;
   playerNode()->CheckNewerLeaveDirct();

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "data/tables/TbFishBaseConfig.h"
+
+// What the lists of fish say that a fish pays.
+namespace fish_pay {
+
+inline constexpr int kVariantOffset = 2000;  // from a fish's id to that of its variant, whose multiple floats
+
+// The id of the variant, if the fish has one.
+inline int RowOf(int fishId) {
+  const int variant = fishId + kVariantOffset;
+  return TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(variant) ? variant : fishId;
+}
+
+inline int MostOf(int fishId) { return TbFishBaseConfig::Instance->GetFishGoldNumInProFiles(RowOf(fishId)); }
+
+}  // namespace fish_pay
