@@ -20,4 +20,5 @@ return ini.section("all_bet", {
 }) .. ini.section("base info", { free_card_split_min_gun_bet = 30, download_check_time = 21600 }) .. ini.section("sitdown_error", {
   err_txt_31 = "这张桌子已经坐满了，换一张试试吧。",
   err_txt_32 = "房间正在维护，请稍后再来。",
+  err_txt_33 = "这张桌子只对VIP开放。",
 })

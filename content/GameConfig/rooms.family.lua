@@ -6,7 +6,7 @@ local ini = require "ini"
 
 local BASE_MODULES = { "GameConfig", "login", "luascript", "zq_room_common", "zq_fish_base" }
 local LOBBY = -1
-local MOST_FEATURED = 3 -- of the fish in the upper list of a room's preview
+local MOST_FEATURED = 4 -- of the fish in the upper list of a room's preview
 
 local USUAL_ROW = { is_recommend = 1, expected_shot_num = 500, no_fire_limit_infull = 0, no_fire_limit_time = 600 }
 

@@ -5,7 +5,7 @@ local tracks = require "tracks"
 
 local parades = {}
 
-local FIRST_FRAME = 60
+local FIRST_FRAME = 10
 
 local function across(fromX, z, speed) return { { tracks.line(fromX, z, -fromX, z), speed = speed } } end
 
@@ -41,8 +41,8 @@ end
 -- Four big `lords` between two lines of a small `guard`.
 function parades.escort(guard, lords)
   local function wavy(z) return { { function(t) return 11 - 22 * t, z + 0.5 * math.sin(5 * math.pi * t) end, speed = 1.4 } } end
-  return { seconds = 23,
-    procession(many(guard, 24), 16, wavy(3)), procession(many(guard, 24), 16, wavy(-3)), procession(lords, 90, across(12, 0, 1.2), 90),
+  return { seconds = 19,
+    procession(many(guard, 23), 16, wavy(3)), procession(many(guard, 23), 16, wavy(-3)), procession(lords, 90, across(12, 0, 1.2), 40),
   }
 end
 

@@ -8,7 +8,7 @@ local series = require "series"
 local tracks = require "tracks"
 
 local FRAMES_A_SECOND = tracks.FRAMES_A_SECOND
-local STAGE_SECONDS, PARADE_SECOND, CALM_BEFORE_A_PARADE = 240, 120, 8
+local STAGE_SECONDS, PARADE_SECOND, CALM_BEFORE_A_PARADE = 240, 120, 6
 local FIRST_PARADE_MAIN_ID = 100001
 local IDS_OF_A_ROOM, FIRST_ROOM_ID = 200, 20000
 local MOST_MEMBERS = 31

@@ -109,6 +109,9 @@ function room.sitThroughShows()
   return true
 end
 
+-- Returns when the player's shots have ended, and model, counter and ledger agree.
+function room.settle(who) seeItThrough(who, 0) end
+
 -- Brings a fish of that type and shoots it; or, with `killer`, lets that stand-in. `prize` is as for `server.doom`.
 -- Returns when the table is quiet and the killer's model, counter and ledger agree.
 function room.catch(fishType, prize, killer)

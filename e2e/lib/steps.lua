@@ -79,8 +79,8 @@ function steps.login(name, password)
   steps.awaitLobby()
 end
 
--- From the lobby, by the tile of that room type on the classic chooser. It returns when the player has a seat.
-function steps.enter_room(roomType)
+-- Scrolls the classic chooser to the tile of that room type, and gives the tile.
+function steps.classic_tile(roomType)
   if drive.shows("ZQ_LbStartPanel_H5") then
     drive.press("ZQ_LbStartPanel_H5/room_1")
     drive.wait(0.6)
@@ -93,9 +93,25 @@ function steps.enter_room(roomType)
   assert(tile, "the chooser has no tile for room " .. roomType)
   chooser.showViewScrollView:MoveRelative { -chooser.gameObject:PointToLocal(tile:Position()).x, 0, 0 }
   chooser.showViewScrollView:RestrictWithinBounds(true)
-  drive.press(tile.name)
-  drive.await(function() return drive.scene() ~= "ZQ_Lobby" end, PATIENCE)
+  return tile
+end
+
+-- `leftBehind` is any object of the scene that is being left.
+local function awaitSeat(roomType, leftBehind)
+  drive.await(function() return not IsAlive(leftBehind) end, PATIENCE)
+  drive.wait(0.1)
   drive.await(function() return ZQ_GlobalData.canChangeScence == 1 end, PATIENCE)
+  assert(ZQ_GlobalData.m_serverRoomType == roomType, "the way has led to room " .. ZQ_GlobalData.m_serverRoomType)
+end
+
+-- From the lobby, by the presses that a player would make; it returns when the player has a seat. A room that has no
+-- tile on the classic chooser has a file in entrances/, named after its type, which returns a function that makes them.
+function steps.enter_room(roomType)
+  local lobby = ZQ_LbMainMediator.Instance():PlayMainPanel()
+  local found, entrance = pcall(require, "entrances." .. roomType)
+  assert(found or entrance:find "not found", entrance)
+  if found then entrance() else drive.press(steps.classic_tile(roomType).name) end
+  awaitSeat(roomType, lobby)
 end
 
 -- Presses a button of the room's menu. An open one is folded and opened again, lest it fold by itself under the press.
@@ -106,6 +122,16 @@ function steps.menu(button)
     drive.wait(0.3)
   until menu.m_bExtend
   drive.press(button)
+end
+
+-- From a room to another, by the menu's list of rooms. `tab` is the button of the other's mode, if that differs.
+function steps.switch_room(roomType, tab)
+  steps.menu("switch_btn")
+  local list = drive.find("ZQ_RoomSwitchPanel")
+  steps.picture("room_list")
+  if tab then drive.press(tab) end
+  drive.press("grid/room_" .. roomType)
+  awaitSeat(roomType, list)
 end
 
 -- By the menu and its alert, to a lobby that takes input.

@@ -27,7 +27,8 @@ local tableCard = card "roomInfo" { size = TABLE, hit = true, component "UIButto
   label "person_num_lab" { style = "dim", text = "人数", at = { -24, -50 } },
   label "person_lab" { style = "gold", text = "0/4", fontSize = 22, at = { 24, -50 } },
   node "vipObj" { at = { 0, 58 },
-    sprite "vip_logo" { picture = "button_violet", size = { 84, 32 },
+    node "vip_logo" {
+      sprite "tag" { picture = "button_violet", size = { 152, 60 }, scale = 0.5 },
       label "vip" { style = "gold", text = "VIP", fontSize = 18, at = { -9, 2 } },
       label "vip_lv_num" { style = "gold", text = "1", fontSize = 18, pivot = "Left", at = { 8, 2 } },
     },

@@ -13,11 +13,13 @@ local function sizeOf(width) return { width, width * 410 // 296 } end
 local function entry(name, roomType, width, terms)
   local size = sizeOf(width)
   return pictureButton(name) { atlas = "RoomCards", picture = "room_" .. roomType, mode = "Simple", size = size,
-    sprite "name_spr" { picture = "round", size = { width - 12, 54 }, at = { 0, 33 - size[2] / 2 }, color = palette.night, alpha = 0.7,
+    node "name_spr" { at = { 0, 33 - size[2] / 2 },
+      sprite "shade" { picture = "round", size = { width - 12, 54 }, color = palette.night, alpha = 0.7 },
       label "name" { style = "caption", text = rooms[roomType].name, fontSize = 22, at = { 0, 12 } },
       label "bet_lab" { style = "gold", text = terms or "", fontSize = 17, at = { 0, -13 } },
     },
-    sprite "tj_spr" { picture = "button_red", size = { 70, 34 }, at = { width / 2 - 36, size[2] / 2 - 18 }, active = false, pulsing(1.08),
+    node "tj_spr" { at = { width / 2 - 34, size[2] / 2 - 18 }, active = false, pulsing(1.08),
+      sprite "tag" { picture = "button_red", size = { 128, 64 }, scale = 0.5 },
       label "text" { style = "caption", text = "推荐", fontSize = 18, at = { 0, 2 } } },
   }
 end
@@ -55,7 +57,7 @@ return panel { depth = 60,
     roomPage("room_mofa", { 15, 17 }, LARGE),
     page("room_xiuxian", 2, { 260, 90 }, { button "KXDDZ" { text = "斗地主" }, button "LHDB" { text = "连环夺宝" } }),
   },
-  sprite "room_jingji" { picture = "white", alpha = 1, size = { 0, 0 }, at = { 0, WINDOW_AT[2] },
+  sprite "room_jingji" { at = { 0, WINDOW_AT[2] },
     entry("free_match_spr", 8, LARGE, "免费参赛"), entry("match_spr", 9, LARGE, "赢取大奖"),
   },
   button "random_switch_room" { text = "快速换房", look = "orange", size = { 230, 64 }, at = { WINDOW_AT[1], -234 } },

@@ -1,4 +1,4 @@
-// Where the rooms are. Each has one server, whose id also serves as the id of its kind.
+// Where the rooms are. The id of a kind of room is its type, since the table chooser takes the one for the other.
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/ServerLists.h"
@@ -17,17 +17,25 @@ ServerLists ListsOf(LocalServer& server) {
   ServerLists lists;
   for (const Room& room : server.FindService<FishingRooms>()->rooms) {
     if (IsOffered(room))
-      lists.Add({.iRoomId = room.id, .iIfFreeRoom = room.type}, room.id, room.port, room.PlayerCount());
+      lists.Add({.iRoomId = room.type, .iIfFreeRoom = room.type}, room.id, room.port, room.PlayerCount());
   }
   return lists;
 }
 
+std::vector<SingleRoomOnlineExtandDef> VipTablesOf(LocalServer& server) {
+  std::vector<SingleRoomOnlineExtandDef> kept;
+  for (const Room& room : server.FindService<FishingRooms>()->rooms) {
+    if (room.VipTables() > 0) kept.push_back({room.id, Room::kLeastVipLevel, room.VipTables()});
+  }
+  return kept;
+}
+
 Bytes ListRooms(Caller& caller) {
   const ServerLists lists = ListsOf(caller.server);
-  const int32_t count = lists.kinds.size();
-  const CheckHaveNext vipLimits;
-  return XConvert::ToByte(RoomListInfoResDef{0, count, count, count}, lists.servers, lists.kinds, lists.occupancy,
-                          vipLimits);
+  const RoomListInfoResDef head{.iSingleServersIPNum = static_cast<int32_t>(lists.servers.size()),
+                                .iSingleRoomsNum = static_cast<int32_t>(lists.kinds.size()),
+                                .iSingleRoomOnlineNum = static_cast<int32_t>(lists.occupancy.size())};
+  return XConvert::ToByte(head, lists.servers, lists.kinds, lists.occupancy, Counted(VipTablesOf(caller.server)));
 }
 
 Bytes RoomsBlock(Caller& caller) {

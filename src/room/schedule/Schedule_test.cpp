@@ -1,6 +1,7 @@
 #include "data/fishdata/ZQ_AesOperation.h"
 #include "engine/core/Files.h"
 #include "net/records/room/LogicRecords.h"
+#include "localserver/room/play/SeaPlan.h"
 #include "room/schedule/FishTrackUtil.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "testing/EngineTest.h"
@@ -32,6 +33,25 @@ class ScheduleTest : public EngineTest {
     return std::exchange(births, {});
   }
 
+  void ExpectLivelyTollgate(int gate) {
+    runner.SetNowTollGateInfo(gate, gate, gate, 0);
+    const LineupInfoDef& parade = FishLineupUtil::GetLineUp(gate, kRoom)->front();
+    std::vector<int> swimming(runner.m_iNowTollGateMaxFrame);
+    std::set<std::pair<int, int>> ids;
+    for (const auto& [frame, fish, source] : Run(swimming.size())) {
+      EXPECT_TRUE(ids.insert({fish.iMainID, fish.iSubID}).second);
+      EXPECT_EQ(source == FishSource::LINEUP, frame >= parade.iStartFrame && frame <= parade.iEndFrame) << gate;
+      std::shared_ptr<VectorTrackInfo> track;
+      ASSERT_TRUE(FishTrackUtil::GetTrackInfoByID(fish.iTrackID, fish.bBigFish, track, kRoom));
+      for (const TrackPointDef& end : {track->vTrackPoint.front(), track->vTrackPoint.back()}) {
+        EXPECT_TRUE(std::abs(end.fX + fish.fXMov) > 9.4f || std::abs(end.fZ + fish.fZMov) > 5.5f) << fish.iTrackID;
+      }
+      for (size_t i = frame; i < std::min(swimming.size(), frame + track->vTrackPoint.size()); ++i) ++swimming[i];
+    }
+    EXPECT_GE(*std::min_element(swimming.begin() + 300, swimming.end()), 20) << gate;
+    EXPECT_LE(*std::max_element(swimming.begin(), swimming.end()), 130) << gate;
+  }
+
   static std::string Saved(const std::string& bytes) {
     const std::string path = files::DataFolder() / "table";
     EXPECT_TRUE(files::Write(path, bytes));
@@ -44,23 +64,13 @@ class ScheduleTest : public EngineTest {
 };
 
 TEST_F(ScheduleTest, EveryTollgateIsLivelyAndItsFishComeAndGoUnseen) {
-  for (int gate = 1; gate <= 3; ++gate) {
-    runner.SetNowTollGateInfo(gate, gate, gate, 0);
-    const LineupInfoDef& parade = FishLineupUtil::GetLineUp(gate, kRoom)->front();
-    std::vector<int> swimming(runner.m_iNowTollGateMaxFrame);
-    std::set<std::pair<int, int>> ids;
-    for (const auto& [frame, fish, source] : Run(swimming.size())) {
-      EXPECT_TRUE(ids.insert({fish.iMainID, fish.iSubID}).second);
-      EXPECT_EQ(source == FishSource::LINEUP, frame >= parade.iStartFrame && frame <= parade.iEndFrame);
-      std::shared_ptr<VectorTrackInfo> track;
-      ASSERT_TRUE(FishTrackUtil::GetTrackInfoByID(fish.iTrackID, fish.bBigFish, track, kRoom));
-      for (const TrackPointDef& end : {track->vTrackPoint.front(), track->vTrackPoint.back()}) {
-        EXPECT_TRUE(std::abs(end.fX + fish.fXMov) > 9.4f || std::abs(end.fZ + fish.fZMov) > 5.5f) << fish.iTrackID;
-      }
-      for (size_t i = frame; i < std::min(swimming.size(), frame + track->vTrackPoint.size()); ++i) ++swimming[i];
-    }
-    EXPECT_GE(*std::min_element(swimming.begin() + 300, swimming.end()), 20) << gate;
-    EXPECT_LE(*std::max_element(swimming.begin(), swimming.end()), 130) << gate;
+  for (const int room : {4, 5, 6, 7, 8, 9, 10, 18, 25, 26, 27, 28, 29}) {
+    const int firstGate = localserver::SeaPlan::FirstGate(room);
+    int gate = firstGate;
+    do {
+      ExpectLivelyTollgate(gate);
+      gate = FishTollGateUtil::GetTollGate(gate, room)->iNextTollGateID;
+    } while (gate != firstGate);
   }
 }
 

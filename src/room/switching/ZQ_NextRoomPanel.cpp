@@ -3,6 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/draw/Texture.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"

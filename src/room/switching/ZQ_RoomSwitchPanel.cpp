@@ -51,7 +51,9 @@ void SetX(GameObject& object, float x) { object.SetLocalPosition({x, object.Loca
 
 void ZQ_RoomSwitchPanel::Start() {
   REPLACEABLE(this);
-  if (StartOnce()) Init();
+  if (std::exchange(m_bStarted, true)) return;
+  BasePanel::Start();
+  Init();
 }
 
 void ZQ_RoomSwitchPanel::Init() {

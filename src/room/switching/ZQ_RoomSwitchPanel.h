@@ -5,14 +5,14 @@
 #include <string>
 #include <vector>
 
-#include "ui/framework/PopUpPanel.h"
+#include "ui/framework/BasePanel.h"
 
 class UIScrollView;
 class UISprite;
 class ZQ_GamePlayerNode;
 
 // Takes a seated player to another room without the way through the lobby. It has a tab for each mode of rooms.
-class ZQ_RoomSwitchPanel : public PopUpPanel {
+class ZQ_RoomSwitchPanel : public BasePanel {
  public:
   enum class RoomMode : uint8_t { Classic, Super, Magic, Match, SmallGame, Empty };
 
@@ -37,6 +37,7 @@ class ZQ_RoomSwitchPanel : public PopUpPanel {
   std::vector<Ref<UISprite>> m_superRooms;
   std::array<int, 2> m_arrayTwoItemPos{-31, 230};  // of the two matches
 
+  bool m_bStarted = false;
   Ref<ZQ_GamePlayerNode> PlayerNode;
   RoomMode m_State = RoomMode::Classic;
   int m_roomType = 0;       // chosen last

@@ -5,6 +5,7 @@
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/session/RoomRules.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 
@@ -26,6 +27,8 @@ constexpr Drop kDrops[] = {
 };
 
 int ScoreOf(int fishType) { return TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fishType); }
+
+bool IsRelated(const Sea::Fish* fish) { return ZQ_GameGlobalParam::IsRelatedFish(fish->type); }
 
 // A kill detail has 31 bits for its gold.
 bool CanBeTold(const Prize& prize, int bet) {
@@ -59,15 +62,31 @@ void Catch::Haul(std::vector<Sea::Fish*> netted, double stake) {
     std::erase_if(netted, [](const Sea::Fish* fish) { return FishRules::Of(fish->type).family != Family::Plain; });
   }
   Chance& chance = player.room.server.chance.Of("kills");
-  for (const Sea::Fish* fish : netted) {
+  const double share = kReturn * stake / netted.size();
+  const auto others = std::ranges::stable_partition(netted, IsRelated);
+  HaulRelated({netted.begin(), others.begin()}, share);
+  for (const Sea::Fish* fish : others) {
     if (const auto doom = player.Get<Gunner>().doomed.extract(fish->type)) {
       Slay(*fish, doom.mapped());
       continue;
     }
     const Prize prize = DrawPrize(*fish);
     const int worth = ScoreOf(fish->type) + prize.total;
-    if (worth > 0 && chance.Happens(kReturn * stake / netted.size() / worth)) Land(*fish, prize);
+    if (worth > 0 && chance.Happens(share / worth)) Land(*fish, prize);
   }
+}
+
+// They die all together or not at all, and come first in the result, where the clients look for them.
+void Catch::HaulRelated(const std::vector<Sea::Fish*>& related, double shareOfEach) {
+  int worth = 0;
+  bool isDoomed = false;
+  for (const Sea::Fish* fish : related) {
+    worth += ScoreOf(fish->type);
+    isDoomed |= player.Get<Gunner>().doomed.erase(fish->type) > 0;
+  }
+  if (worth == 0) return;
+  if (!isDoomed && !player.room.server.chance.Of("kills").Happens(shareOfEach * related.size() / worth)) return;
+  for (const Sea::Fish* fish : related) Land(*fish, {});
 }
 
 void Catch::Slay(const Sea::Fish& fish, Luck luck) { Land(fish, ChoosePrize(fish, luck)); }

@@ -49,6 +49,7 @@ class Catch {
   void ReportKills() const;
 
  private:
+  void HaulRelated(const std::vector<Sea::Fish*>& related, double shareOfEach);
   Prize DrawPrize(const Sea::Fish& fish) const;
   Prize ChoosePrize(const Sea::Fish& fish, Luck luck) const;
   void Land(const Sea::Fish& fish, const Prize& prize);

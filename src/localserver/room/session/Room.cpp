@@ -1,5 +1,6 @@
 #include "localserver/room/session/Room.h"
 
+#include "data/global/RoomTypes.h"
 #include "net/records/SessionRecords.h"
 
 namespace localserver {
@@ -29,11 +30,13 @@ int Room::PlayersAt(int tableNumber) const {
   return found == tables_.end() ? 0 : found->second.PlayerCount();
 }
 
+int Room::VipTables() const { return type == ROOM_ZHONGJI_CHOOSE ? 2 : 0; }
+
 Table* Room::FindFreeSeat() {
   for (auto& [number, table] : tables_) {
-    if (table.PlayerCount() > 0 && !table.IsFull()) return &table;
+    if (number > VipTables() && table.PlayerCount() > 0 && !table.IsFull()) return &table;
   }
-  for (int number = 1; number <= kTables; ++number) {
+  for (int number = VipTables() + 1; number <= kTables; ++number) {
     if (PlayersAt(number) == 0) return OpenTable(number);
   }
   return nullptr;

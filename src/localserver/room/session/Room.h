@@ -13,6 +13,7 @@ class Room {
  public:
   static constexpr int kTables = 50;
   static constexpr int kPorts = 4;
+  static constexpr int kLeastVipLevel = 1;  // at the tables that are kept for VIPs
 
   LocalServer& server;
   const int id;  // the server id, from 1
@@ -33,7 +34,9 @@ class Room {
   // Null when there is no table of that number.
   Table* OpenTable(int number);
   int PlayersAt(int tableNumber) const;
-  // A table with company if there is one, so that players meet; null when all are full.
+  // How many of the first tables are kept for VIPs.
+  int VipTables() const;
+  // A table for anybody, with company if there is one, so that players meet; null when all are full.
   Table* FindFreeSeat();
 
   void AddBulletinLink(Link& link);

@@ -2,6 +2,7 @@
 
 #include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/rules/Limits.h"
 #include "localserver/GameData.h"
 #include "localserver/room/session/Room.h"
 
@@ -32,9 +33,10 @@ const RoomRules::Row& RoomRules::Of(int roomType) {
 
 bool MayEnter(const Account& account, int roomType) {
   NeedGameData();
-  const auto admits = RoomRules::Of(roomType).admits;
+  const RoomRules::Row& own = RoomRules::Of(roomType);
+  if (own.currency == kGold && account.gold > rules::kMostGoldInARoom) return false;
   return account.gunBet >= ZQ_RoomProfiles::GetEnterMinGunBet(roomType) &&
-         ZQ_RoomProfiles::CheckMaxGunLimit(roomType, account.gunBet) && (!admits || admits(account));
+         ZQ_RoomProfiles::CheckMaxGunLimit(roomType, account.gunBet) && (!own.admits || own.admits(account));
 }
 
 bool PlaysForEnergy(const Player& player) { return RoomRules::Of(player.room.type).currency == kEnergy; }

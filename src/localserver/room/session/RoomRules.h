@@ -16,7 +16,7 @@ class RoomRules {
   struct Row {
     std::vector<int> rooms;
     int currency = kGold;  // of shots and wins
-    // Asked besides the limits on the unlocked bet, which stand in the room's row of roomInfo.xml.
+    // Asked besides the limits on the unlocked bet, which stand in the room's row, and the limit on gold.
     bool (*admits)(const Account&) = nullptr;
     // If set, shots cost no currency but what this takes; false refuses the shot.
     bool (*takeFreeShot)(Player&) = nullptr;

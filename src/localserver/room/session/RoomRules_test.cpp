@@ -1,6 +1,7 @@
 #include "localserver/room/session/RoomRules.h"
 
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/rules/Limits.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/play/StandIn.h"
@@ -78,6 +79,26 @@ TEST_F(RoomsOfTheServer, ARoomRefusesWhoeverItsBetOrItsRulesKeepOut) {
   EXPECT_EQ(resultFor("cat", least), 0);
   OwnRules().admits = [](const Account& account) { return account.name != "dan"; };
   EXPECT_NE(resultFor("dan", least), 0);
+}
+
+TEST_F(RoomsOfTheServer, TheRichAndThoseWhoHaveOutgrownARoomStayOut) {
+  EXPECT_FALSE(MayEnter(ann.account, ROOM_XINSHOU));
+  EXPECT_TRUE(MayEnter(ann.account, ROOM_GAOJI));
+  ann.account.gold = rules::kMostGoldInARoom + 1;
+  EXPECT_FALSE(MayEnter(ann.account, ROOM_GAOJI));
+}
+
+TEST_F(RoomsOfTheServer, RelatedFishDieAllTogetherOrNotAtAllAndReturnTheUsualShare) {
+  constexpr int kNets = 3000;
+  int points = 0;
+  for (int net = 0; net < kNets; ++net) {
+    Sea& sea = ann.player.table->Get<Sea>();
+    Catch caught = Catch::OfBullet(ann.player, kBet);
+    caught.Haul({sea.Spawn({.type = 239, .track = 1}), sea.Spawn({.type = 241, .track = 1})}, 7);
+    ASSERT_NE(caught.victims.size(), 1u);
+    points += caught.Points();
+  }
+  EXPECT_NEAR(points, Catch::kReturn * 7 * kNets, 0.06 * 7 * kNets);
 }
 
 TEST_F(RoomsOfTheServer, ARoomTakesShotsAndPaysInItsOwnCurrencyOnly) {

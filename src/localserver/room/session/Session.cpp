@@ -3,6 +3,7 @@
 #include "localserver/room/session/Session.h"
 
 #include "engine/core/Clock.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/RoomRules.h"
 
@@ -14,6 +15,7 @@ using enum AuthenResBaseDef::Result;
 using enum SitDownResDef::Result;
 
 constexpr int kAnyTable = 0;
+constexpr SitDownResDef::Result kOnlyForVips{33};  // the client finds its text in "globalInfo"
 
 struct Probe : State {
   int64_t askedAt = Clock::SteadyMs();
@@ -54,6 +56,7 @@ void Escape(Player& player) {
 SitDownResDef::Result TakeSeat(Player& player, int wanted) {
   Table* table = wanted == kAnyTable ? player.room.FindFreeSeat() : player.room.OpenTable(wanted);
   if (!table) return wanted == kAnyTable ? kNoSeatLeft : kNoSuchTable;
+  if (table->number <= player.room.VipTables() && VipLevel(player.account) < Room::kLeastVipLevel) return kOnlyForVips;
   if (table->IsFull() && table != player.table) return kTableIsFull;
   Escape(player);
   table->Seat(player);

@@ -29,9 +29,13 @@ class RoomMenu : public InRoom {
 };
 
 TEST_F(RoomMenu, FoldsTenSecondsAfterTheLastTouch) {
-  Choose("switch_btn");
+  const auto touch = [] {
+    Choose("switch_btn");
+    Press("ZQ_RoomSwitchPanel/dialog/close_btn");
+  };
+  touch();
   RunSeconds(8);
-  Choose("switch_btn");
+  touch();
   RunSeconds(9);
   EXPECT_TRUE(CanPress("leave_btn"));
   RunSeconds(1);
