@@ -36,12 +36,14 @@ function groups.of(members, colour, fish)
       return draw.placed(place[1] * onGrid, place[2] * onGrid, 0, draw.scaled(members[i].length / length, members[i].picture(swing, turn)))
     end))
   end
-  -- The members are the children that are named by their types.
+  -- The members are the children that are named by their types. The game gives each a depth of its own, which may be
+  -- below the group's, so the discs are drawn before all fish.
   local function template(group)
-    local unit = body.unit(group) * onGrid
+    local unit, discPicture = body.unit(group) * onGrid, body.picture(group)
+    discPicture.sortingOrder = -1
     return node {
-      node "discs" { body.picture(group), component "ClipPlayer" { playOnEnable = true, clips = { body.swimming(group) } } },
-      each(places, function(place, i) return node(members[i].id) { at = { -place[2] * unit, 0.05, place[1] * unit } } end),
+      node "discs" { discPicture, component "ClipPlayer" { playOnEnable = true, clips = { body.swimming(group) } } },
+      each(places, function(place, i) return node(members[i].id) { at = { -place[2] * unit, 0, place[1] * unit } } end),
       body.outline(group),
     }
   end

@@ -37,7 +37,7 @@ return {
   type = 25, name = "熊猫竹海", firstGate = 13,
   row = { gun_min_bet = 100, gun_max_bet = 2000, recommendation_gold_min = 50000, initiative_gold_min = 50000 },
   tile = { water = { "#e0ffb0", "#62cf7a", "#16805a" }, scenery = scenery, fish = 365, length = 170, place = { 40, 44 } },
-  music = "bgm_bamboo", guests = { 14, 41, 5 },
+  music = "bgm_bamboo", guests = { 14, 41 },
   stages = {
     { floor = { picture = "bg_bamboo_morning_png", light = "#f0ffc024", motes = "#b8f05a", drift = "leaves" },
       parade = parades.figure(PAW, { o = 361, x = 360 }) },

@@ -47,7 +47,7 @@ end
 local function picture(sand, water, deep, light, ...) return s.picture { sand = sand, smooth = true, water = water, deep = deep, light = light, ... } end
 
 return {
-  bg_bamboo_morning = picture({ "#1f9474", "#188466", "#10704e", "#0c5838" }, "#48c880", "#08482c", "#f8ffc0", stream(CANE), banks(1.1, CANE)),
+  bg_bamboo_morning = picture({ "#107468", "#106c5c", "#10684c", "#0c5838" }, "#30b088", "#08482c", "#f8ffc0", stream(CANE), banks(1.1, CANE)),
   bg_bamboo_ford = picture({ "#1c9484", "#168474", "#127058", "#0e5840" }, "#58c8a0", "#0a4838", "#ffffff", stream(CANE), banks(0.9, CANE),
     s.raised(s.rough(times(6, function(i) return at(1290 + i * 34 + 30 * math.sin(i * 1.3), 90 + i * 100, s.boulder(chance(38, 48), MOSSY)) end))),
     s.raised(at(170, 520, raft(), -72)), s.raised(at(172, 520, panda(), 18, 0.95))),

@@ -44,7 +44,7 @@ local function picture(sand, water, light, ...) return s.picture { sand = sand, 
 local RED, SLATE = { "#ff8a6a", "#b8281e", "#400808" }, { "#8c9cb0", "#3c4c64", "#141c2c" }
 
 return {
-  bg_cliffs_fleet = picture({ "#5c4c60", "#5c3c4c", "#642c34", "#541c1c" }, "#a84830", "#ffc080", current "#ffd0a0", cliffs(1), at(1450, 600, fleet(3, RED, SLATE), 180, 0.95),
+  bg_cliffs_fleet = picture({ "#5c4c60", "#5c3c4c", "#642c34", "#541c1c" }, "#a84830", "#ffc080", current "#ffd0a0", cliffs(1), s.faint(0.75, at(1530, 600, fleet(3, RED, SLATE), 180, 0.95)),
     s.raised(at(60, 330, scenery.banner("#1f5ad0", "#ffd24a"), -14) .. at(50, 540, scenery.banner("#1f8a4a", "#ffd24a"), -8))),
   bg_cliffs_altar = picture({ "#48345c", "#442848", "#441c34", "#38101c" }, "#703050", "#c890c0", current "#e0b0e0", s.faint(0.16, at(800, 450, trigrams "#ffd890")), cliffs(1.05),
     times({ { 120, 290 }, { 190, 450 }, { 120, 610 }, { 1480, 290 }, { 1410, 450 }, { 1480, 610 }, { 800, 40 } }, function(place) return at(place[1], place[2], brazier()) end)),

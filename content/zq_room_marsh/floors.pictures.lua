@@ -38,11 +38,11 @@ local STRAW, SILT = { "#f0d890", "#c8a050", "#7a5a24" }, { { "#b0c89a", "#5a8a70
 
 return {
   bg_marsh_reeds = s.picture {
-    sand = { "#4c8c78", "#427c68", "#386850", "#2c5038" }, water = "#88a860", deep = "#203c20", light = "#fff8c0",
+    sand = { "#2c7084", "#2a6878", "#2c6060", "#2c5040" }, water = "#58a090", deep = "#203c20", light = "#fff8c0",
     scenery.pebbles(140, 2, 7, SILT), duckweed(), reedBeds(1.1, MUD, GREEN, "#e8d8b0"), s.raised(at(190, 560, sampan(STRAW[2]), -62, 0.9) .. at(1420, 330, sampan(STRAW[2]), 112, 0.8)),
   },
   bg_marsh_stockade = s.picture {
-    sand = { "#4a8280", "#40726c", "#3c5e50", "#384838" }, water = "#a09858", deep = "#302c18", light = "#ffd890",
+    sand = { "#306880", "#2e6070", "#345858", "#384838" }, water = "#809878", deep = "#302c18", light = "#ffd890",
     scenery.pebbles(140, 2, 7, SILT), sunkenSpears(), reedBeds(0.85, MUD, DRY, "#f8ecd0"), scenery.land({ 1620, 700, 350, 350 }, MUD, MUD[1]),
     s.raised(at(1620, 700, stockade(320)) .. at(1330, 560, scenery.walk(160, 70, WOOD, WOOD), 205)),
     s.raised(at(1500, 640, scenery.roof(120, 4, STRAW), 25) .. s.scatter({ 1400, 780, 44, 40 }, 5, wineJar) .. at(160, 380, sampan(STRAW[2]), 74, 0.85)),
