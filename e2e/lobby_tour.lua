@@ -14,10 +14,11 @@ assert(tonumber(drive.text "gem_num_lab") == account.gems)
 drive.wait(4)
 look "chooser"
 
-drive.press "item_1"
-look "closed_room"
-assert(drive.text "messageContent" == "暂未开放，敬请期待")
-drive.press "alert_confirm_btn"
+drive.press(steps.classic_tile(6).name)
+look "locked_room"
+assert(drive.text "messageContent" == "至少解锁200倍炮台才可进入游戏！")
+drive.press "alert_cancel_btn"
+drive.wait(0.5)
 
 local rooms = ZQ_LbMainMediator.Instance():ChooseScenePanel().showViewScrollView
 for _, share in ipairs { 0.6, 1 } do

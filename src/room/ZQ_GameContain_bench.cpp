@@ -4,7 +4,6 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
-#include "engine/draw/Canvas.h"
 #include "engine/draw/Sdl.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Frame.h"
@@ -75,14 +74,6 @@ void TopUpBullets() {
   }
 }
 
-// Reading a pixel makes the driver finish the frame.
-void Draw() {
-  Canvas::Get().Present();
-  const SDL_Rect corner{0, 0, 1, 1};
-  uint32_t pixel = 0;
-  SDL_RenderReadPixels(Canvas::Get().Native(), &corner, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof pixel);
-}
-
 // Every frame here has a logic step.
 double MeanCrowdedFrame(int frames, bool drawn) {
   std::chrono::duration<double> spent{};
@@ -92,7 +83,7 @@ double MeanCrowdedFrame(int frames, bool drawn) {
     HostedGame::PrepareFrame(kStepSeconds);
     const auto start = std::chrono::steady_clock::now();
     Frame::Run();
-    if (drawn) Draw();
+    if (drawn) HostedGame::Draw();
     spent += std::chrono::steady_clock::now() - start;
   }
   return spent.count() / frames;
@@ -167,7 +158,7 @@ Comparison::Measurement MemoryAfterMinutes(int minutes) {
     for (int second = 0; second < 60 * minutes; ++second) {
       Input::FeedPointer({640 + 400 * std::sin(second), 390}, true);
       for (int frame = 0; frame * Frame::kSimulatedLength < 1; ++frame) Frame::RunSimulated();
-      if (second % kSecondsBetweenDrawings == 0) Draw();
+      if (second % kSecondsBetweenDrawings == 0) HostedGame::Draw();
     }
     if (ShotsSoFar() < 60 * minutes || Log::ErrorCount() > 0) throw std::runtime_error("the game has gone wrong");
     return HostedGame::Memory();

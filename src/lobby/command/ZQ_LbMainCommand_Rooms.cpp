@@ -189,8 +189,7 @@ std::shared_ptr<FishLobbyInfoDef> ZQ_LbMainCommand::GetFirstChooseRoom() {
   REPLACEABLE(this);
   const int clicked = RoomChooser::ClickedRoomType(Global::g_sceneType);
   const bool wantsDeepSea = RoomChooser::ClickedRoomType(CLASSIC_SCENE) == ROOM_ZHONGJI;
-  const auto* servers =
-      CurrentServers().Find(wantsDeepSea ? ROOM_ZHONGJI_CHOOSE : clicked);
+  const auto* servers = CurrentServers().Find(wantsDeepSea ? ROOM_ZHONGJI_CHOOSE : clicked);
   return servers && !servers->empty() ? servers->front() : nullptr;
 }
 

@@ -140,7 +140,8 @@ TEST_F(TableChoice, CountsAreReadByHalfBytesAndACutAnswerStartsNoGame) {
   ZQ_LbRoomCommand command;
   const auto hear = [&](int type, const Bytes& message) { command.HandleNetMsg(type, message, message.size(), ""); };
   ZQ_LBGlobalParam::m_iRoomDetailTables = 5;
-  hear(ZQ_LbRoomMsgType::CLIENT_ROOM_TABLE_MSG, XConvert::ToByte(ClientRoomTableRes{.cTablePlayer = {0x32, 0x4F, 0x90}}));
+  hear(ZQ_LbRoomMsgType::CLIENT_ROOM_TABLE_MSG,
+       XConvert::ToByte(ClientRoomTableRes{.cTablePlayer = {0x32, 0x4F, 0x90}}));
   EXPECT_THAT(GDUtil::LobbyGlobalParam()->m_cRoomNums, ElementsAre(2, 3, 4, 4, 0));
 
   command.HandleInsideMsg("CHANGE_TYPE", ROOM_PARTY);
@@ -157,7 +158,8 @@ class FishPreview : public InLobby {
 
   static std::vector<std::string> Icons(UIGrid& grid) {
     std::vector<std::string> ids;
-    for (const auto& entry : grid.GetChildList()) ids.push_back(entry->FindDeep("spr")->Get<UISprite>()->SpriteName().substr(9));
+    for (const auto& entry : grid.GetChildList())
+      ids.push_back(entry->FindDeep("spr")->Get<UISprite>()->SpriteName().substr(9));
     return ids;
   }
 };

@@ -120,7 +120,9 @@ void ZQ_LbRoomFishTypePanel::FillLowerStrip(std::vector<int> fish) {
   ShowOnlyFirst(*previewDownGrid, fish.size());
 }
 
-int ZQ_LbRoomFishTypePanel::CompareFish(int a, int b) const { return fish_pay::MostOf(b) < fish_pay::MostOf(a) ? -1 : 1; }
+int ZQ_LbRoomFishTypePanel::CompareFish(int a, int b) const {
+  return fish_pay::MostOf(b) < fish_pay::MostOf(a) ? -1 : 1;
+}
 
 void ZQ_LbRoomFishTypePanel::OnClick(GameObject& pressed) {
   if (pressed.Is(mask)) ShowPanel(m_iCurRoomType, false);

@@ -17,8 +17,8 @@ constexpr int kGiftToClaim = 2;
 // `stay` serves the button of that label, and `dismiss` the close button and the countdown.
 bool AskOrLeave(const std::string& question, const std::string& label = "继续游玩", const Action& stay = {},
                 const Action& dismiss = {}, const Action& leave = ZQ_AlertPanel::exitGameFun) {
-  return ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(question, label, stay, leave,
-                                                               "立即离开", dismiss, dismiss, false);
+  return ZQ_AlertPanel::GetInstance()->DisplayWithDoubleCancel(question, label, stay, leave, "立即离开", dismiss,
+                                                               dismiss, false);
 }
 
 // Whoever asked to leave may have told the lobby where to go on to, which mustn't hold for a later leave.

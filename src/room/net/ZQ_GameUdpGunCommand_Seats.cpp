@@ -8,9 +8,9 @@
 #include "net/session/GDUtil.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/switching/ZQ_NextRoomPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/switching/ZQ_NextRoomPanel.h"
 
 using namespace room_net;
 

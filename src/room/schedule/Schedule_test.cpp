@@ -1,7 +1,7 @@
 #include "data/fishdata/ZQ_AesOperation.h"
 #include "engine/core/Files.h"
-#include "net/records/room/LogicRecords.h"
 #include "localserver/room/play/SeaPlan.h"
+#include "net/records/room/LogicRecords.h"
 #include "room/schedule/FishTrackUtil.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "testing/EngineTest.h"

@@ -67,8 +67,11 @@ TEST_F(RoomSwitching, TheFittestRoomIsTheLastThatBetAndGoldSuit) {
   EnterRoom();
   Row(5).m_minBet = 100, Row(7).m_minBet = 1000, Row(18).m_minBet = 5000;
   for (const int type : {5, 7, 18}) Row(type).m_iExpectedShowNum = 100;
-  const std::tuple<uint32_t, int64_t, int, int> cases[] = {
-      {1000, 150'000, 7, 1000}, {1000, 50'000, 5, 500}, {1000, 10, 5, 100}, {50, 50'000, -1, 1}, {1000, 1LL << 32, 7, 1000}};
+  const std::tuple<uint32_t, int64_t, int, int> cases[] = {{1000, 150'000, 7, 1000},
+                                                           {1000, 50'000, 5, 500},
+                                                           {1000, 10, 5, 100},
+                                                           {50, 50'000, -1, 1},
+                                                           {1000, 1LL << 32, 7, 1000}};
   for (const auto& [bet, gold, room, fitBet] : cases) {
     Me().m_iCurMaxBetValue_Sever = bet;
     Me().m_iCurGlodNum(gold);

@@ -19,9 +19,9 @@ using Global = ZQ_GlobalData;
 constexpr double kClosingSeconds = 0.2;
 
 constexpr std::pair<int, const char*> kLadder[] = {
-    {ROOM_XINSHOU, "jinsha"}, {ROOM_CHUJI, "jinchan"},   {ROOM_GAOJI, "dandan"},     {ROOM_WATER_MARGIN, "shuihu"},
-    {ROOM_PANDA, "xiongmao"}, {ROOM_ZHONGJI, "shenhai"}, {ROOM_XINGYUN, "xysy"},     {ROOM_YAOCHI, "yaochi"},
-    {ROOM_PLANE, "zhanji"},   {ROOM_CHIBI, "cbzc"},      {ROOM_CAISHEN, "csbd"},     {ROOM_RONGYAN, "rongyan"},
+    {ROOM_XINSHOU, "jinsha"}, {ROOM_CHUJI, "jinchan"},    {ROOM_GAOJI, "dandan"}, {ROOM_WATER_MARGIN, "shuihu"},
+    {ROOM_PANDA, "xiongmao"}, {ROOM_ZHONGJI, "shenhai"},  {ROOM_XINGYUN, "xysy"}, {ROOM_YAOCHI, "yaochi"},
+    {ROOM_PLANE, "zhanji"},   {ROOM_CHIBI, "cbzc"},       {ROOM_CAISHEN, "csbd"}, {ROOM_RONGYAN, "rongyan"},
     {ROOM_FOREST, "mohuan"},  {ROOM_RUIN_PALACE, "yiji"},
 };
 

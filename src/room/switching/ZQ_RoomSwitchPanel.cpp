@@ -45,7 +45,9 @@ RoomMode ModeOf(int roomType) {
   return roomType == ROOM_MATCH || roomType == ROOM_FREE_MATCH ? RoomMode::Match : RoomMode::Empty;
 }
 
-void SetX(GameObject& object, float x) { object.SetLocalPosition({x, object.LocalPosition().y, object.LocalPosition().z}); }
+void SetX(GameObject& object, float x) {
+  object.SetLocalPosition({x, object.LocalPosition().y, object.LocalPosition().z});
+}
 
 }  // namespace
 
@@ -234,7 +236,8 @@ int ZQ_RoomSwitchPanel::FindFitRoom(const std::vector<int>& types) {
   m_iFitBet = 1;
   if (types.empty()) return kNoRoom;
   const FitRoom lowest{types.front(), ZQ_RoomProfiles::GetMinGunBet(types.front())};
-  const FitRoom fit = FitRoom::Among(types, PlayerNode->m_iCurMaxBetValue_Sever, PlayerNode->GetRealGold()).value_or(lowest);
+  const FitRoom fit =
+      FitRoom::Among(types, PlayerNode->m_iCurMaxBetValue_Sever, PlayerNode->GetRealGold()).value_or(lowest);
   if (!HasUnlocked(fit.bet)) return kNoRoom;
   m_iFitBet = fit.bet;
   return fit.type;

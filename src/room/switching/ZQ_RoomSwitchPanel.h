@@ -40,9 +40,9 @@ class ZQ_RoomSwitchPanel : public BasePanel {
   bool m_bStarted = false;
   Ref<ZQ_GamePlayerNode> PlayerNode;
   RoomMode m_State = RoomMode::Classic;
-  int m_roomType = 0;       // chosen last
-  int m_recommendType = 0;  // in the selected tab; -1: none
-  int m_iFitBet = 0;        // for that room
+  int m_roomType = 0;               // chosen last
+  int m_recommendType = 0;          // in the selected tab; -1: none
+  int m_iFitBet = 0;                // for that room
   std::string m_strSwitchRoomName;  // the entry that waits behind the bonus-time warning
 
   void Start() override;

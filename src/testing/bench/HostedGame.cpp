@@ -1,6 +1,7 @@
 #include "testing/bench/HostedGame.h"
 
 #include <unistd.h>
+#include "engine/draw/Canvas.h"
 
 #include <fstream>
 
@@ -25,6 +26,14 @@ void HostedGame::Play(std::string_view script) {
 void HostedGame::PrepareFrame(double seconds) {
   Clock::WaitForHolds();
   Clock::Advance(seconds);
+}
+
+// Reading a pixel makes the driver finish the frame.
+void HostedGame::Draw() {
+  Canvas::Get().Present();
+  const SDL_Rect corner{0, 0, 1, 1};
+  uint32_t pixel = 0;
+  SDL_RenderReadPixels(Canvas::Get().Native(), &corner, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof pixel);
 }
 
 Measure HostedGame::Memory() {

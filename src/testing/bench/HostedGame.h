@@ -16,6 +16,8 @@ class HostedGame {
   void Play(std::string_view script);
   // Lets the server work and moves the clock on; `Frame::Run` comes next.
   static void PrepareFrame(double seconds);
+  // Returns when the graphics driver has finished the frame.
+  static void Draw();
   // Of the whole process, with its local server and its graphics driver.
   static Measure Memory();
 

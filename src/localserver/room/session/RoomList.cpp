@@ -23,7 +23,8 @@ void ListTables(Onlooker& onlooker) {
 void CheckTable(Onlooker& onlooker, const ClientRoomCheckTableMsgDef& request) {
   const bool exists = request.iTableNum >= 0 && request.iTableNum < Room::kTables;
   const int players = exists ? onlooker.room.PlayersAt(request.iTableNum + 1) : Table::kSeats;
-  onlooker.link.Send(ZQ_LbRoomMsgType::CLIENT_ROOM_CHECK_TABLE_MSG, ClientRoomCheckTableResDef{.iPlayerCount = players});
+  onlooker.link.Send(ZQ_LbRoomMsgType::CLIENT_ROOM_CHECK_TABLE_MSG,
+                     ClientRoomCheckTableResDef{.iPlayerCount = players});
 }
 
 // Any byte keeps a link alive.

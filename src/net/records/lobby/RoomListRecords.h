@@ -46,3 +46,18 @@ struct ClientRoomCheckTableResDef {
   int32_t iPlayerCount = 0;
 };
 WIRE_SIZE(ClientRoomCheckTableResDef, 12);
+
+// The same answer as some servers send it. The client reads no further than the count.
+struct ClientRoomCheckTableResDef_WYV {
+  MsgHeadDef msgHeadInfo;
+  int32_t iPlayerCount = 0;
+  int32_t iRoomId = 0;
+};
+WIRE_SIZE(ClientRoomCheckTableResDef_WYV, 16);
+
+// The client never sends it: it just closes the socket.
+struct ClientDisConnectDef {
+  MsgHeadDef msgHeadInfo;
+  Text<4> szEmpty;
+};
+WIRE_SIZE(ClientDisConnectDef, 12);

@@ -17,7 +17,7 @@
 namespace {
 
 constexpr float kOpeningSeconds = 0.4f;
-constexpr int kCatchAll = 0;          // listed among the special fish, though it is no kind
+constexpr int kCatchAll = 0;  // listed among the special fish, though it is no kind
 constexpr int kTopBosses = 2;
 constexpr int kLastSpecialHeight = 178;
 constexpr int kLeastSpecialRows = 3;
