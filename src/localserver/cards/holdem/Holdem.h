@@ -1,0 +1,40 @@
+#pragma once
+
+#include <list>
+
+#include "localserver/cards/CardGame.h"
+#include "localserver/cards/holdem/Table.h"
+
+namespace localserver::holdem {
+
+// The server of Hold'em. It opens tables as players come, and closes those that they have all left.
+class Holdem : public CardGame {
+ public:
+  static constexpr Listing kListing{.id = 262, .package = "DZPK", .name = "德州扑克", .leastGold = kLeastGold};
+
+  // Both give back the stakes of hands that will never end.
+  Holdem(LocalServer& server, Ports& ports);
+  ~Holdem() override;
+
+  // Null when the user has no seat.
+  Table* TableOf(int userId);
+  // Another than the one that the user has last left, since that is how a client changes tables.
+  Table& ChooseTableFor(int userId);
+
+  void OnEntered(CardPlayer& player) override;
+  void OnMessage(CardPlayer& player, int type, const Bytes& message) override;
+  void OnLeft(CardPlayer& player) override;
+  bool Holds(int userId) const override;
+  void Tick() override;
+  // On the main sockets: the client doesn't listen to the other.
+  void Announce(const std::string& text, int type) override;
+
+ private:
+  void RefundOpenStakes();
+
+  std::list<Table> tables_;
+  int tablesOpened_ = 0;
+  std::map<int, int> lastTableOf_;  // by user id
+};
+
+}  // namespace localserver::holdem
