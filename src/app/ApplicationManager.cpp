@@ -2,8 +2,8 @@
 
 #include "app/log/LogManager.h"
 #include "app/sound/SoundManager.h"
+#include "data/global/GlobalHooks.h"
 #include "data/prefs/PlayerPrefsUtil.h"
-#include "debug/DebugManager.h"
 #include "engine/host/Application.h"
 #include "engine/input/Input.h"
 #include "events/EventTables.h"
@@ -19,8 +19,7 @@ void ApplicationManager::Init() {
   Application::SetSleepTimeout(Application::kNeverSleep);
   Framework::LogManager::GetInstance();
   SoundManager::GetInstance();
-  DebugManager::GetInstance();
-  DevelopToolsManager::GetInstance();
+  global_hooks::startDeveloperTools();
   m_bInit = true;
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/ModuleManager.h"
 #include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 #include "ui/transfers/ZQ_UIDownloadGreenCircle.h"
 
@@ -30,15 +31,18 @@ void DownloadUnseen(const std::vector<std::string>& moduleNames) {
 }  // namespace
 
 bool ZQ_ModuleDownloadUtil::CheckIsModuleDownload(const std::string& moduleName) {
+  REPLACEABLE(moduleName);
   return !ModuleManager::GetInstance().CheckModuleIfNeedLoad(str::Lower(moduleName));
 }
 
 bool ZQ_ModuleDownloadUtil::CheckIsModulesDownload(const std::vector<std::string>& moduleNames) {
+  REPLACEABLE(moduleNames);
   return std::ranges::all_of(moduleNames, CheckIsModuleDownload);
 }
 
 void ZQ_ModuleDownloadUtil::LobbyDownloadModules(const std::vector<std::string>& moduleNames, Outcome callback,
                                                  bool bShowUI) {
+  REPLACEABLE(moduleNames, callback, bShowUI);
   s_callback = [callback](bool succeeded) {
     if (succeeded) callback(true);
   };
@@ -48,6 +52,7 @@ void ZQ_ModuleDownloadUtil::LobbyDownloadModules(const std::vector<std::string>&
 
 void ZQ_ModuleDownloadUtil::LobbyDownloadModules(const std::vector<std::string>& moduleNames, GameObject& progressObj,
                                                  Outcome callback) {
+  REPLACEABLE(moduleNames, progressObj, callback);
   s_callback = callback;
   if (CheckIsModulesDownload(moduleNames)) return callback(true);
   const auto circle = std::make_shared<ZQ_UIDownloadGreenCircle>(progressObj, callback);

@@ -41,7 +41,8 @@ void ProfileManager::Update() {
 void ProfileManager::StartCountdown() {
   countdown_.Stop();  // or a start that was called off could come after the end
   if (!gameObject->ActiveInHierarchy()) {
-    FrameProfiler::logging = false;  // hidden, it can't count down
+    // A hidden object can't run the countdown, so the logging ends at once.
+    FrameProfiler::logging = false;
     return;
   }
   countdown_ = StartRoutine(m_bRecord ? BeginRecording() : EndRecording());

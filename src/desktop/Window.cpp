@@ -95,6 +95,7 @@ void Window::Take(const SDL_Event& event) {
       return Input::FeedPointer(ToScreen({event.motion.x, event.motion.y}), buttonHeld_);
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
+      if (event.button.button == SDL_BUTTON_RIGHT) Input::FeedKey(Key::RightButton, event.button.state == SDL_PRESSED);
       if (event.button.button != SDL_BUTTON_LEFT) return;
       buttonHeld_ = event.button.state == SDL_PRESSED;
       return Input::FeedPointer(ToScreen({event.button.x, event.button.y}), buttonHeld_);

@@ -3,8 +3,8 @@
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
 #include "app/ServiceLocator.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "debug/DebugOptionsPanel.h"
 #include "engine/content/Package.h"
 #include "engine/host/Application.h"
 #include "engine/host/Device.h"
@@ -25,7 +25,7 @@ void Boot::Awake() {
   StartRoutine(&Boot::HideSplash);
   Log::Info("资源系统运行模式：{0}", ZQ_GlobalData::PlayMode());
   CenterServerManage::LoadFile();
-  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) DebugOptionsPanel::Init();
+  if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) global_hooks::openDeveloperOptions();
   ZQ_GlobalData::GAME_STATE(GameState::Login);
   Application::SetSleepTimeout(Application::kNeverSleep);
   InitRecordLog();

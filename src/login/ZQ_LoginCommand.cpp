@@ -306,7 +306,7 @@ void ZQ_LoginCommand::HandleCommonError(int iReqType, int iErrorType, const std:
     ShowTip(errorInfo);
   }
   if (iReqType != ZQ_LoginMsgType::APP_USER_LOGIN) return;
-  // Scripts may count on hearing it twice.
+  // The scripts have always been told twice, and may count on that.
   TellScriptsLoginIsOver();
   TellScriptsLoginIsOver();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/lua/LuaState.h"
+#include "engine/reflect/ClassInfo.h"
 #include "engine/scene/Frame.h"
 #include "net/CommandGetterUtil.h"
 #include "net/DispatcherUtil.h"
@@ -142,7 +143,11 @@ TEST_F(DispatchCentre, ReceiversAreFoundByAPartOfTheirNamespace) {
   ASSERT_EQ(commands.size(), 1u);
   EXPECT_TRUE(dynamic_cast<net_samples::lobby::Command*>(commands[0].get()));
   EXPECT_EQ(CommandGetterUtil::GetMediator("net_samples").size(), 1u);
-  EXPECT_THAT(CommandGetterUtil::GetCommand("lobby.Command"), IsEmpty());
+  EXPECT_THAT(CommandGetterUtil::GetCommand("samples.lobby.Command"), IsEmpty());
+
+  const CommandList ofTheLobby = CommandGetterUtil::GetCommand("Lobby.Command");
+  ASSERT_EQ(ofTheLobby.size(), 1u);
+  EXPECT_STREQ(Instance::Of(*ofTheLobby[0]).type->name, "ZQ_LbMainCommand");
 }
 
 TEST_F(DispatchCentre, ARequestIsAnsweredByTheNextFrameAndAHandlerMayMoveTheLink) {

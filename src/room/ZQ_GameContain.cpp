@@ -97,7 +97,7 @@ void ZQ_GameContain::Update() {
     m_iLastTime = now;
     return;
   }
-  // Not to `now`, so that the steps of a stall are made up for, one a frame.
+  // The time moves on by one step, not to `now`, so that the steps missed in a stall are made up for, one a frame.
   if (now - m_iLastTime >= ZQ_GameGlobalParam::FRAME_TIME) {
     m_iLastTime += ZQ_GameGlobalParam::FRAME_TIME;
     Next();

@@ -1,6 +1,7 @@
 #include "app/motion/TransforUtil.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
@@ -24,18 +25,16 @@ std::shared_ptr<Record> TakeIdle(RingQueue<std::shared_ptr<Record>>& idle) {
   return record;
 }
 
-// A null in a queue would read as its end.
+// Skips an empty record, which the queue's reader would take for the end of the queue.
 template <class Record>
 void Enqueue(RingQueue<std::shared_ptr<Record>>& queue, std::shared_ptr<Record> record) {
   if (record) queue.Push(std::move(record));
 }
 
 int DisplayKindOfReward(int propId, int propNum) {
-  constexpr int kGold = 0;
-  constexpr int kGems = 1;
   constexpr int kMostOfSmallGold = 3000;
-  if (propId == kGold) return propNum > kMostOfSmallGold ? 0 : 3;
-  return propId == kGems ? 0 : 1;
+  if (propId == ZQ_PropManage::g_iVoskPoint) return propNum > kMostOfSmallGold ? 0 : 3;
+  return propId == ZQ_PropManage::g_iRedGemID ? 0 : 1;
 }
 
 }  // namespace

@@ -21,12 +21,14 @@ class Table:
     def __init__(self, declarations):
         self.declarations = declarations
         self.kinds = Kinds(declarations)
+        self.folder = ""
         self.lines = []
         self.classes = {}
         self.enums = []
         self.waiting = []  # instances of templates, which no header's table has as its own
 
     def write(self, headers):
+        self.folder = headers[0].rpartition("/")[0]
         for name in self.declarations.defined_in(set(headers)):
             if enum := self.declarations.enum(name):
                 self.add_enum(enum)
@@ -75,6 +77,7 @@ class Table:
             self.array("MethodInfo", [self.method(own, record, method) for method in record.methods
                                       if method.name.isidentifier() and not method.deleted]),
             *self.lifetime(own, type, record),
+            f'"{self.folder}"',
         ]
         self.classes[record.name] = "{" + ", ".join(parts) + "}"
 

@@ -120,7 +120,8 @@ void LogManager::UploadLog(const std::string& filePath) {
   if (!text) return;
   const std::string name = UPLOAD_FILE_HEAD + std::filesystem::path(filePath).filename().string();
   HttpUtil::Post(UPLOAD_URL, name, CopyOf(AsBytes(*text)), [url = UPLOAD_URL](int result, const std::string& message) {
-    Log::Error("UploadLog :{}, {}, {}", result, message, url);
+    Log::Write(result == 0 ? Log::Level::Warning : Log::Level::Error,
+               fmt::format("UploadLog :{}, {}, {}", result, message, url));
   });
 }
 

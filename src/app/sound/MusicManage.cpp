@@ -104,7 +104,7 @@ void MusicManage::PlayAssetBundle2DEffMusicVolume(const std::shared_ptr<Asset>& 
   PlayAssetBundle2DEffMusic(obj, fDelayTime);
 }
 
-// Or lets it wait, while some of its delay is left.
+// Plays the effect, or puts it on the waiting list while some of its delay is left.
 void MusicManage::PlayEffect(DelayEffMusicInfo effect) {
   if (effect.fDelayTime > 0) return m_listSoundDelay.push_back(std::move(effect));
   const auto lookUp = effect.bAbsolute ? GetAudioAbsolute : GetAudio;

@@ -61,7 +61,7 @@ class ZipUtil::Unpacking {
     fs::create_directories(folder_);
   }
 
-  // Empty after a failure.
+  // Opens an archive for unpacking. A failure goes to `onFailure`, and gives nothing.
   template <class Source>
   static std::unique_ptr<Unpacking> Open(Source source, const fs::path& folder, const std::string& password,
                                          const Rename& rename, const Failure& onFailure) {

@@ -61,6 +61,7 @@ struct WeekRewardDef;
 // next. Nothing resets it; a new login overwrites it. Scripts may read and write every field, and some are theirs
 // alone.
 //
+// This header is closed: new state belongs to its feature.
 // Nearly every file includes this header. So texts and containers have their start values in ZQ_GlobalData.cpp: inline,
 // each of them would be compiled once for every file.
 class ZQ_GlobalData {

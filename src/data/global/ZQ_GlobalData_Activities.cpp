@@ -1,7 +1,10 @@
+#include "app/util/TimeUtil.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/text/DateText.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
@@ -16,9 +19,6 @@ constexpr size_t kLeastSuperTaskParts = 5;
 constexpr size_t kLuckyItemCount = 6;
 
 // Staples of the shop, which never count as new.
-constexpr int kLockScreenCard = 309;
-constexpr int kLockFishCard = 310;
-constexpr int kGourd = 364;
 
 template <class Definition>
 bool IsOfType(const OrderedMap<int, Definition>& definitions, int taskId, int type) {
@@ -58,7 +58,7 @@ void AddSuperTaskPart(const std::string& part) {
   }
 }
 
-// One bad item spoils them all, since the panel shows them by place.
+// Gives no items at all when one is malformed: the panel shows them by their place, so none can be left out.
 std::vector<LuckyItemInfoDetail> LuckyItemsOf(const std::vector<std::string>& items) {
   std::vector<LuckyItemInfoDetail> lucky;
   for (const std::string& item : items) {
@@ -97,7 +97,7 @@ void ZQ_GlobalData::UpdateInfullSign() {
   });
   if (task == newDailyTasks.end() || task->iTaskProgress == 1) return;
   task->iTaskProgress = 1;
-  PENDING(ZQ_LbTaskPanel, "reflash(0, 0), through the lobby mediator");
+  global_hooks::refreshTaskPanel();
 }
 
 void ZQ_GlobalData::updateMonthSign() {
@@ -136,7 +136,7 @@ void ZQ_GlobalData::ParseLuckyInfo(const std::string& szText) {
   const std::vector<std::string> parts = str::Split(szText, '|');
   const std::optional<int> end = str::TryParse<int>(parts[0]);
   if (parts.size() != 2 || !end) return;
-  luckyEndTime = DateTime::Local(*end * int64_t{1000});
+  luckyEndTime = TimeUtil::TimeStampToDateTime(*end);
   const std::vector<std::string> items = str::Split(parts[1], '_');
   if (items.size() == kLuckyItemCount) m_lisLuckyItems = LuckyItemsOf(items);
 }
@@ -156,7 +156,8 @@ bool ZQ_GlobalData::BuyItem(int itemId) {
 bool ZQ_GlobalData::HasNewBuyItems() {
   REPLACEABLE();
   return std::ranges::any_of(shopBuyItems, [](int id) {
-    return !global_data::IsOneOf(id, {kLockScreenCard, kLockFishCard, kGourd});
+    return !global_data::IsOneOf(
+        id, {ZQ_PropManage::m_sc_iLockScreenCardID, ZQ_PropManage::m_sc_iLockFishCardID, ZQ_PropManage::m_sc_iGourdID});
   });
 }
 

@@ -1,6 +1,8 @@
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Random.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
@@ -14,7 +16,6 @@ namespace {
 
 using Global = ZQ_GlobalData;
 
-constexpr int kDiamonds = 1;
 constexpr int kPiggyBankBet = 100;
 enum NewcomerTask { kReachLevel = 1, kReachBet = 2, kPlayMinutes = 3 };
 
@@ -40,7 +41,7 @@ void HandToRoom(ZQ_LbPlayerNode& player) {
   Global::g_iGender = player.m_iGender;
   Global::g_iMonthCardRemainDays = player.m_iMonthCardRemainDays;
   Global::g_iQuibPoint = player.m_iQuibPoint();
-  if (Global::g_iYinhIntegral > 0) player.UseProp(kDiamonds, Global::g_iYinhIntegral);
+  if (Global::g_iYinhIntegral > 0) player.UseProp(ZQ_PropManage::g_iRedGemID, Global::g_iYinhIntegral);
   Global::g_szDailyTaskTips = player.GetDailyTaskTips();
 }
 
@@ -61,7 +62,7 @@ bool OfferPiggyBank(const ZQ_LbPlayerNode& player, int betBefore) {
   if (betBefore >= kPiggyBankBet || Global::g_iCurMaxBetValue < kPiggyBankBet) return false;
   if (player.m_iIsCanOpenPig != 1 || !Global::checkIsOpen(FUNC_TYPE_OPEN::OPEN_PIG)) return false;
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::OPEN_PIG)) return false;
-  PENDING(ZQ_LbPiggyYinhPanel, "ShowPanel, through the lobby mediator");
+  global_hooks::showPiggyBank();
   return true;
 }
 

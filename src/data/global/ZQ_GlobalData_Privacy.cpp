@@ -1,5 +1,6 @@
 #include "app/CenterServerManage.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/text/SensitiveWordsUtil.h"
 #include "engine/core/Strings.h"
@@ -80,7 +81,7 @@ bool ZQ_GlobalData::CheckGraphVerify() {
 
 void ZQ_GlobalData::GraphVerify(Callback<void(const std::string&)> callback, int userId) {
   REPLACEABLE(callback, userId);
-  PENDING(ZQ_InfullManager, "SetGraphVerifyCallback(callback)");
+  global_hooks::setGraphVerifyCallback(callback);
   PlatformAPI::GraphVerify(userId);
 }
 

@@ -172,6 +172,14 @@ TEST_F(GlobalData, SuperTaskTextSkipsMalformedParts) {
   EXPECT_EQ(Global::superTaskInfo.progress, 0);
 }
 
+TEST_F(GlobalData, TheLuckyEndCountsFromTheZonesOwnEpochAndKnowsNoSummerTime) {
+  setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
+  tzset();
+  constexpr int64_t kInJuly = 1'690'000'000;
+  Global::ParseLuckyInfo(fmt::format("{}|", kInJuly));
+  EXPECT_EQ(Global::luckyEndTime.UtcToUnixMs(), (kInJuly + 3600) * 1000);
+}
+
 TEST_F(GlobalData, ASecondLuckyReplyReplacesTheFirst) {
   Global::ParseLuckyInfo("100|1*0_2*0_3*0_4*0_5*0_6*0");
   Global::ParseLuckyInfo("100|1*1_2*0_3*0_4*0_5*0_6*0");

@@ -12,7 +12,7 @@ constexpr const char* s_persistentHead = "persistent";
 
 ScratchValues s_tmpDic;
 
-// One that can't be read starts empty.
+// An archive that can't be read is logged, and starts empty.
 PreferenceFile OpenArchive() {
   const std::filesystem::path external = ExternalStorageRoot();
   PreferenceFile archive((external.empty() ? files::DataFolder() : external) / "prefs/archive.ini", s_persistentHead);

@@ -15,7 +15,7 @@ constexpr int kHundredthsPerPoint = 100;
 
 enum InfullType { kGold, kGems, kMonthCard, kStarterPackage, kGun, kGift };
 
-// The rows of each id in turn.
+// The rows that belong to those ids, in the order of the ids.
 template <class Gear>
 Records<Gear> RowsOf(const std::vector<int>& ids, const Records<Gear>& rows) {
   Records<Gear> chosen;

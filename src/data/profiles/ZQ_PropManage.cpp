@@ -2,6 +2,7 @@
 
 #include "assets/AssetsUtil.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
@@ -130,8 +131,7 @@ bool ZQ_PropManage::IsGodsGift(int propId) {
 
 bool ZQ_PropManage::isPropBox(int iPropID) {
   REPLACEABLE(iPropID);
-  PENDING(ZQ_LbPropBox, "answers CheckIsPropBox(iPropID)");
-  return false;
+  return global_hooks::isPropBox(iPropID);
 }
 
 int ZQ_PropManage::getGunSeatValue(int iPropId) {

@@ -26,7 +26,8 @@ std::string_view ByteBuf::Take(size_t count) {
 void ByteBuf::Read(int& value) {
   const uint8_t lead = Take(1).front();
   const int following = std::min(std::countl_one(lead), kMostFollowingBytes);
-  uint32_t bits = lead & ~kLeadMarks[following];  // four following bytes push these out
+  // The first byte holds the highest bits. When four bytes follow, they shift these out again.
+  uint32_t bits = lead & ~kLeadMarks[following];
   for (const uint8_t byte : Take(following)) bits = bits << 8 | byte;
   value = bits;
 }

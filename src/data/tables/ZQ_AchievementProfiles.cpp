@@ -7,7 +7,7 @@ namespace {
 constexpr int kAchievementProp = 49999;
 constexpr int kOverviewGroup = 0;
 
-// What isn't given matches any row.
+// The first row of that group. A sub-group or item that isn't given matches any row.
 std::shared_ptr<AchievementInfoItem> FirstRow(int mainGroup, std::optional<int> subGroup = {},
                                               std::optional<int> item = {}) {
   for (const auto& [dataIndex, row] : ZQ_AchievementProfiles::m_dicAchievementInfoItem) {

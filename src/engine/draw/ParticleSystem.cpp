@@ -119,10 +119,11 @@ void ParticleSystem::Begin() {
 void ParticleSystem::MoveParticles(float seconds) {
   if (particles_.empty()) return;
   const Vec3 pull = FromPlane(gravity) * seconds;
+  const Vec3 current = DriftVelocity();
   const float kept = std::exp(-drag * seconds);
   for (Particle& particle : particles_) {
     particle.velocity = particle.velocity * kept + pull;
-    particle.position += particle.velocity * seconds;
+    particle.position += (particle.velocity + current) * seconds;
     particle.rotation += particle.spin * seconds;
     particle.age += seconds;
   }

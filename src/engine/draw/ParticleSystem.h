@@ -48,6 +48,7 @@ class ParticleSystem : public Renderer {
   float spread = 360;
   Vec2 speed{1};
   Vec2 gravity{0};
+  Vec2 drift{0};   // a current: it carries every particle along, on top of its own velocity
   float drag = 0;  // the share of their speed that they lose in a second, continuously
 
   Vec2 life{1};
@@ -80,6 +81,8 @@ class ParticleSystem : public Renderer {
   int ParticleCount() const { return particles_.size(); }
   // Code may steer them, and end one by its age.
   std::vector<Particle>& Particles() { return particles_; }
+  // `drift` in the space of the particles.
+  Vec3 DriftVelocity() const { return FromPlane(drift); }
   // Of one play, until the last particle can have died.
   float Length() const { return startDelay + duration + life.y; }
 

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int kKeyCount = static_cast<int>(Key::F12) + 1;
+constexpr int kKeyCount = static_cast<int>(Key::RightButton) + 1;
 constexpr int kFunctionKeys = 12;
 
 struct Button {

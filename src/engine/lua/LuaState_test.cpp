@@ -139,6 +139,11 @@ TEST_F(Scripts, AStateMayBeDestroyedByItsOwnScript) {
   EXPECT_EQ(dealer->deal.limit, 1);
 }
 
+TEST_F(Scripts, AReplacementThatWouldNeverRunIsLogged) {
+  EXPECT_EQ(Run("ReplaceMethod(GameObject, 'Path', print)"), "");
+  EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr("GameObject::Path isn't REPLACEABLE")));
+}
+
 TEST_F(Scripts, ReplaceMethodsAndGiveThemBack) {
   EXPECT_EQ(Run(R"(
     ReplaceMethod("Dealer", "Bonus", function(self, what) return self:Score() + (tonumber(what) or #what) end)

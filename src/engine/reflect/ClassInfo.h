@@ -148,6 +148,7 @@ struct ClassInfo {
   void (*destroy)(void* object) = nullptr;
   void (*assign)(void* to, const void* from) = nullptr;
   std::shared_ptr<Asset> (*decode)(std::string_view bytes) = nullptr;  // of a kind of asset
+  const char* folder = "";                                             // of its table, below src/: "lobby/command"
 
   // By qualified name, else by short name. Each gives null for a class that no table describes.
   static const ClassInfo* Find(std::string_view name);

@@ -13,6 +13,7 @@
 #define REPLACEABLE(...)                                                \
   do {                                                                  \
     if (ReplaceableSite::anyReplaced) [[unlikely]] {                    \
+      [[gnu::section("replaceable_sites")]]                             \
       static constinit ReplaceableSite replaceable{__PRETTY_FUNCTION__}; \
       if (replaceable.IsReplaced() && replaceable.Run({__VA_ARGS__}))   \
         _Pragma("clang diagnostic push")                                \
@@ -33,13 +34,14 @@ struct ReplaceableArgument {
   const std::type_info* pointerId;
 };
 
-// One `REPLACEABLE` line.
+// One `REPLACEABLE` line. All stand side by side in a section of the program, which thus lists them without any code.
 class ReplaceableSite {
  public:
   static inline bool anyReplaced = false;
 
   constexpr explicit ReplaceableSite(const char* signature) : signature_(signature) {}
 
+  const char* Signature() const { return signature_; }
   bool IsReplaced();
   // False when the replacement is meant for another class of object.
   [[gnu::cold]] bool Run(std::initializer_list<ReplaceableArgument> arguments);

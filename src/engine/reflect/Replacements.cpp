@@ -5,6 +5,10 @@
 
 #include "engine/reflect/Replaceable.h"
 
+// The linker marks the two ends of the section.
+extern const ReplaceableSite kFirstSite[] asm("__start_replaceable_sites");
+extern const ReplaceableSite kEndOfSites[] asm("__stop_replaceable_sites");
+
 namespace {
 
 // The replacements of one method, by the class that they were set for.
@@ -47,6 +51,11 @@ std::string QualifiedName(std::string_view signature) {
     if (letter == ' ' || letter == '*' || letter == '&') start = i + 1;
   }
   return {};
+}
+
+bool HasSite(const std::string& qualifiedName) {
+  return std::any_of(kFirstSite, kEndOfSites,
+                     [&](const ReplaceableSite& site) { return QualifiedName(site.Signature()) == qualifiedName; });
 }
 
 bool IsOfType(const std::type_info& pointerId, const TypeInfo& type) {
@@ -144,7 +153,9 @@ void Replacements::Set(const ClassInfo& type, std::string_view method, std::shar
   for (const ClassInfo* owner : type.Lineage()) {
     auto overloads = OverloadsIn(*owner, method);
     if (overloads.empty()) continue;
-    Slot& slot = Slots()[fmt::format("{}::{}", owner->name, method)];
+    const std::string name = fmt::format("{}::{}", owner->name, method);
+    if (replacement && !HasSite(name)) Log::Error("{} isn't REPLACEABLE, so its replacement will never run", name);
+    Slot& slot = Slots()[name];
     slot.owner = owner;
     slot.overloads = std::move(overloads);
     std::erase_if(slot.entries, [&](const Slot::Entry& entry) { return entry.type == &type; });

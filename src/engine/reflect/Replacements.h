@@ -29,7 +29,8 @@ class Replacement : public Closure {
 class Replacements {
  public:
   // Overloads share a name, and a constructor has its class's. An inherited method is replaced for objects of this
-  // class only. Null gives the method back. Throws when there is no such method.
+  // class only. Null gives the method back. Throws when there is no such method, and logs an error
+  // when it has no `REPLACEABLE` line.
   static void Set(const ClassInfo& type, std::string_view method, std::shared_ptr<Replacement> replacement);
   static void DropDead();
 };

@@ -4,9 +4,9 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/SessionRecords.h"
 
 using namespace lobby_command;
@@ -128,5 +128,5 @@ void ZQ_LbMainCommand::HandleBindPcUserId(const Bytes& pMsg) {
     awards.awardNum.push_back(count);
     player.Grant(id, count);
   }
-  PENDING(ZQ_GetAwardPanel, "Display(awards, {}, {}, -1, -1, true, true), through the lobby mediator");
+  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(awards);
 }

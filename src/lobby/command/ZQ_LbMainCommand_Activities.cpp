@@ -66,7 +66,8 @@ void ZQ_LbMainCommand::HandlePrivilegeGiftInfo(const Bytes& pMsg, int& offset) {
   if (block.AtEnd()) return;
   const int taken = block.Number();
   const auto gifts = block.ReadList<PrivilegeGiftDef>(kPrivilegeGifts);
-  if (block.Failed()) return;  // the two lists are read side by side
+  // The gifts and their marks are used side by side, so a cut block must change neither.
+  if (block.Failed()) return;
   Global::listPrivilegeGiftGet = BitsOf(taken, kPrivilegeGifts);
   Global::listPrivilegeGiftDef = gifts;
 }
@@ -82,7 +83,8 @@ void ZQ_LbMainCommand::HandleGetThreeDayCeremonyRewardInfo(const Bytes& pMsg, in
   const auto days = block.ReadList<ThreeDayCeremonyRewardOneDayDef>(kShortCeremonyDays);
   const auto props =
       block.ReadList<ThreeDayCeremonyRewardPropDef>(PropsOf(days, &ThreeDayCeremonyRewardOneDayDef::iNum));
-  if (block.Failed()) return;  // the days count into the props
+  // Each day names its share of the props, so a cut block must change neither list.
+  if (block.Failed()) return;
   Global::threeDayCeremonyRewardDef = std::make_shared<ThreeDayCeremonyRewardDef>(bets);
   Global::lisThreeDayCeremonyRewardOneDayDef = days;
   Global::lisThreeDayCeremonyRewardPropDef = props;

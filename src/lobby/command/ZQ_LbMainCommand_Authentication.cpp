@@ -218,7 +218,7 @@ void ZQ_LbMainCommand::HandleAuthenRes(const Bytes& pMsg) {
   EventUtils::Dispatch(EventTypes::S2C_HandleAuthenRes{});
 }
 
-// In the order of the wire.
+// Reads the blocks in the order in which the server sends them.
 void ZQ_LbMainCommand::ReadAuthenticationBlocks(const Bytes& reply, int offset) {
   using C = ZQ_LbMainCommand;
   ReadBlocks(*this, reply, offset,

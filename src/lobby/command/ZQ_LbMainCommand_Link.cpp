@@ -32,7 +32,7 @@ void OnLinkLost(const Value& content) {
   ZQ_AlertPanel::GetInstance()->DisplayExitGame("当前无网络可用，请检查网络。", "", true, 1);
 }
 
-// "text@address"
+// The error has the form "text@address". The alert shows the text, and every way of closing it opens the address.
 void ShowErrorWithAddress(const std::string& error) {
   const size_t at = error.find('@');
   MessageCallBack open;

@@ -203,7 +203,6 @@ void ZQ_LbChooseScenePanel::reflashBet() {
 void ZQ_LbChooseScenePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(return_btn)) return ReturnToModes();
-  PlayButtonSound();
   if (pressed.Is(shenhai_btn)) {
     m_CurClickType = ROOM_ZHONGJI_CHOOSE;
     return ClickChooseRoom();

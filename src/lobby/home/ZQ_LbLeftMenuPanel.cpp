@@ -17,7 +17,7 @@ using namespace lobby_home;
 
 namespace {
 
-// As the scripts number them.
+// The activities, by the numbers that the scripts give them.
 enum Activity {
   kPublisherBinding = 0,
   kPiggyBank = 1,
@@ -34,9 +34,7 @@ constexpr float kEnterSeconds = 0.4f;
 
 bool IsPiggyBankOpen() { return ZQ_GlobalData::checkIsServerOpen(FUNC_TYPE_OPEN::OPEN_PIG); }
 
-void Withdraw(Activity activity) {
-  RunLobbyScript(fmt::format("ServerActivity.Config[{}] = false", static_cast<int>(activity)));
-}
+void Withdraw(Activity activity) { RunLobbyScript("ServerActivity.Config[...] = false", static_cast<int>(activity)); }
 
 }  // namespace
 
@@ -237,7 +235,7 @@ std::string ZQ_LbLeftMenuPanel::GetGoldString(int64_t gold) {
 void ZQ_LbLeftMenuPanel::SetFuliHongDian(bool show) {
   REPLACEABLE(this, show);
   if (hongdian_fuli->gameObject->ActiveSelf() == show) return;
-  RunLobbyScript(fmt::format("ActivityBtnConfig.Config[NewActivityType.FuLiZhongXin].EnableRedDot = {}", show));
+  RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.FuLiZhongXin].EnableRedDot = ...", show);
   hongdian_fuli->SetVisible(show);
 }
 

@@ -21,7 +21,6 @@ namespace {
 
 constexpr const char* kAchievementSeenKey = "ZQ_Achievement";
 constexpr const char* kCoinBoxKey = "ShowCoinBox";
-constexpr int kGoldNobleCard = 726;
 constexpr int kCoinBox = 727;
 constexpr float kStartDelay = 0.5f;
 
@@ -133,7 +132,7 @@ void ZQ_LbPlayMainPanel::SetVIPSprite() {
 
 void ZQ_LbPlayMainPanel::ShowPanel(bool bShow) {
   REPLACEABLE(this, bShow);
-  if (Player().GetPropNum(kGoldNobleCard) > 0) Log::Error("这里有黄金贵族卡");
+  if (Player().GetPropNum(ZQ_PropManage::m_sc_i2GoldAristocraticCardID) > 0) Log::Warning("这里有黄金贵族卡");
   menu_part->SetVisible(true);
   SetVisible(bShow);
 }

@@ -2,28 +2,22 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
-#include "net/records/lobby/GetAwardStruct.h"
 #include "net/session/GDUtil.h"
 
 namespace {
 
-constexpr int kGoldId = 0;
-constexpr int kGemId = 1;
 constexpr int kGoldRewardSwitch = 21;  // of `ifLoginParams2`
 constexpr int kThemeGiftSwitch = 13;   // these two of `ifLoginParams3`
 constexpr int kGrowthFundSwitch = 25;
 
 enum BoxReward { kBoxGold = 0, kBoxProp = 1, kBoxCardMoney = 3 };
-
-void ShowAward(ZQ_LbMainMediator& mediator, const GetAwardStruct& award) {
-  PENDING(ZQ_GetAwardPanel, "mediator.GetAwardPanel()->Display(award, no callback, no text, -1, -1, true, true)");
-}
 
 void AddUpToLimit(ZQ_LbMainMediator& mediator, int propId, int amount) {
   ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
@@ -52,24 +46,24 @@ void ZQ_LbMainMediator::HandleGetLottAwardInfoRes(const Bytes& pMsg, int& offset
 
 void ZQ_LbMainMediator::GetExchangeAward(int propId, int propNum) {
   REPLACEABLE(this, propId, propNum);
-  ShowAward(*this, {.type = 1, .awardId = {propId}, .awardNum = {propNum}});
+  GetAwardPanel()->Display({.type = 1, .awardId = {propId}, .awardNum = {propNum}});
 }
 
 void ZQ_LbMainMediator::ShowVipBoxGold(int gold) {
-  ShowAward(*this, {.type = 1, .awardId = {kGoldId}, .awardNum = {gold}});
+  GetAwardPanel()->Display({.type = 1, .awardId = {ZQ_PropManage::g_iVoskPoint}, .awardNum = {gold}});
 }
 
 void ZQ_LbMainMediator::CheckBindAccountAward() {
   REPLACEABLE(this);
   GetAwardStruct award;
-  for (const auto& [id, count] :
-       {std::pair(kGoldId, ZQ_GlobalData::m_iBindAccountGold), std::pair(kGemId, ZQ_GlobalData::m_iBindAccountGem)}) {
+  for (const auto& [id, count] : {std::pair(ZQ_PropManage::g_iVoskPoint, ZQ_GlobalData::m_iBindAccountGold),
+                                  std::pair(ZQ_PropManage::g_iRedGemID, ZQ_GlobalData::m_iBindAccountGem)}) {
     if (count < 1) continue;
     award.awardId.push_back(id);
     award.awardNum.push_back(count);
   }
   if (award.awardId.empty()) return;
-  ShowAward(*this, award);
+  GetAwardPanel()->Display(award);
   ZQ_GlobalData::m_iBindAccountGold = 0;
   ZQ_GlobalData::m_iBindAccountGem = 0;
 }

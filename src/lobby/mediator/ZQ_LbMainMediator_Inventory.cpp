@@ -2,6 +2,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
@@ -10,7 +11,6 @@
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/AccountRecords.h"
-#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/TaskRecords.h"
@@ -38,10 +38,6 @@ void RebuildBackpack(ZQ_LbMainMediator& lobby) {
   PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
 }
 
-void ShowAwards(ZQ_LbMainMediator& lobby, const GetAwardStruct& awards) {
-  PENDING(ZQ_GetAwardPanel, "GetAwardPanel()->Display(awards)");
-}
-
 // At most one of the panels that wait for the inventory opens.
 void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
   PENDING(ZQ_LbBackPackPanel, "if it exists and needAutoOpen: SetVisible(true), and return");
@@ -52,7 +48,7 @@ void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
   PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->Refresh()");
 }
 
-// Bad JSON is logged.
+// The record in the reply's JSON. Bad JSON is logged, and gives nothing.
 template <class Record>
 std::optional<Record> JsonOf(const HandleNewArtifactRes& reply) {
   std::optional<Record> record;
@@ -61,7 +57,7 @@ std::optional<Record> JsonOf(const HandleNewArtifactRes& reply) {
 }
 
 void ExchangeCards(ZQ_LbMainMediator& lobby, const MA_ExchangeInfo& exchange) {
-  ShowAwards(lobby, {.type = 1, .awardId = {exchange.addCardId}, .awardNum = {exchange.addCardNum}});
+  lobby.GetAwardPanel()->Display({.type = 1, .awardId = {exchange.addCardId}, .awardNum = {exchange.addCardNum}});
   Player().UseProp(exchange.decrCardId, exchange.decrCardNum);
   Player().AddProp(exchange.addCardId, exchange.addCardNum, 0, 0);
   RebuildBackpack(lobby);
@@ -74,7 +70,7 @@ void TakeElixir(ZQ_LbMainMediator& lobby, const ZQ_LbMainMediator::ElixirData& e
     awards.awardNum.push_back(elixir.addNums[i]);
     Player().Grant(elixir.addIds[i], elixir.addNums[i]);
   }
-  ShowAwards(lobby, awards);
+  lobby.GetAwardPanel()->Display(awards);
   RebuildBackpack(lobby);
 }
 

@@ -47,7 +47,7 @@ void Refuse(const std::string& reason) {
   ZQ_AlertPanel::GetInstance()->Display(reason, "", {}, false, {}, kAlertSeconds);
 }
 
-// Else it tells the player.
+// Whether the player has unlocked that bet. If not, an alert says so.
 bool HasUnlockedBet(int least) {
   if (Player().m_iGunBetValue >= least) return true;
   Refuse(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));

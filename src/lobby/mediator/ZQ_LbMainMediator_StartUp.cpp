@@ -7,6 +7,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
@@ -32,13 +33,11 @@ using global_data::UserKey;
 
 namespace {
 
-constexpr int kGoldId = 0;
-constexpr int kGemId = 1;
 constexpr int kFirstGunSeatId = 606;
 constexpr int kAlertSeconds = 10;
 constexpr int kHighestUnboundUserId = 999;
 
-// Of `dropState`.
+// The values of `dropState`.
 constexpr int kTomorrowGiftDue = 0;
 constexpr int kTomorrowGiftOffered = -1;
 
@@ -69,7 +68,7 @@ bool TaskPageIsDue(const ZQ_LbPlayerNode& player) {
 std::vector<int> GiftedGems(const ZQ_LbPlayerNode& player) {
   std::vector<int> gems;
   const auto note = [&](int id, int count) {
-    if (id == kGemId) gems.push_back(count);
+    if (id == ZQ_PropManage::g_iRedGemID) gems.push_back(count);
   };
   if (player.m_iMonthCardRemainDays >= 1 && player.m_iTodayFirstGameLogin == 1) {
     for (const auto& gift : ZQ_OperationProfiles::m_lisMonthCardAttri) note(gift->iPropID, gift->iPropNum);
@@ -245,8 +244,8 @@ void ZQ_LbMainMediator::WelcomeNewcomer() {
   Player().m_iIsNewPlayer = 1;
   ZQ_GlobalData::g_bIsNeedNewPlayerLeaveTip = true;
   for (const auto& gift : ZQ_OperationProfiles::m_lisFirstPackageAttri) {
-    if (gift->iPropID == kGoldId) PlayMainPanel()->ReductionMoney(Player().m_iMoney.gold);
-    if (gift->iPropID == kGemId) PlayMainPanel()->ReductionGem(gift->iPropNum);
+    if (gift->iPropID == ZQ_PropManage::g_iVoskPoint) PlayMainPanel()->ReductionMoney(Player().m_iMoney.gold);
+    if (gift->iPropID == ZQ_PropManage::g_iRedGemID) PlayMainPanel()->ReductionGem(gift->iPropNum);
     if (ZQ_GlobalData::showNewerPackage == 1) ZQ_GlobalData::dropState = kTomorrowGiftDue;
   }
   Preferences::SetInt(UserKey(kTutorialStepKey), kTutorialBeginning);

@@ -8,7 +8,7 @@
 
 namespace {
 
-// A table takes a byte of one frame.
+// The list of tables has a byte for each and must fit into one frame, which limits their number.
 int Possible(int tables) { return std::clamp(tables, 0, DefaultDataPack::kLongestFrame); }
 
 }  // namespace

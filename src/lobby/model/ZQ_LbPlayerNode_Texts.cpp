@@ -9,7 +9,7 @@ namespace {
 
 enum DailyTaskType { kScalesWithBet = 1, kKillAtHighestBet = 2 };
 
-// By subtype, from 1.
+// The texts of the daily tasks, by their sub-type, which counts from 1.
 constexpr const char* kTaskTexts[] = {
     "完成{}次大奖赛",           "完成{}次8人免费场快速赛",  "完成{}次8人中级场快速赛",  "完成{}次8人高级场快速赛",
     "完成{}次40人初级场快速赛", "完成{}次40人中级场快速赛", "完成{}次免费赛",           "完成{}次普通及以上的抽奖",

@@ -252,7 +252,8 @@ void ZQ_LobbyMain::DestroyLoad(bool needCacheLoad) {
   m_bCanCloseWindow = true;
   PENDING(ZQ_InfullManager, "its loginAction becomes {this, &ZQ_LobbyMain::ExitGame}");
   ZQ_GlobalData::canChangeScence = 1;
-  if (ZQ_GlobalData::ifSwitchRoom) return;  // the next room's loading follows behind the same screen
+  // During a change of rooms the loading screen stays up, for the next room's loading.
+  if (ZQ_GlobalData::ifSwitchRoom) return;
   loadTimeEventID = TimerManager::GetInstance().AddEvent({this, &ZQ_LobbyMain::UncoverLobby}, kUncoverSeconds);
 }
 

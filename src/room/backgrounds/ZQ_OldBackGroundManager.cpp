@@ -90,7 +90,7 @@ Ref<GameObject> ZQ_OldBackGroundManager::GetBg(int iTollGateId) {
   return made;
 }
 
-// Gives the last that it made.
+// Makes the room's backgrounds unless they exist, and gives the last one that it made.
 Ref<GameObject> ZQ_OldBackGroundManager::FillSet(int roomType) {
   if (!m_dicChangeBg.empty()) return nullptr;
   Ref<GameObject> made;

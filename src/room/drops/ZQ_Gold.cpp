@@ -13,14 +13,14 @@
 
 namespace {
 
-// Show types
+// The ways in which gold is shown: the values of a drop's `m_iExtraData`.
 constexpr int kLastPlainShow = 2;
 constexpr int kLargeShow = 4;
 constexpr int kNoWheelShow = 5;
 constexpr int kRealGoldShow = 6;  // also in a free match
 constexpr int kEnlargedShow = ZQ_SingleGold::kEnlarged;
 
-// In logic steps
+// Times, in logic steps.
 constexpr int kFirstCoin = 25;
 constexpr int kFirstEnlargedCoin = 5;
 constexpr int kBouncing = 25;

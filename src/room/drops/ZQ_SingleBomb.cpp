@@ -9,7 +9,7 @@
 
 namespace {
 
-// By `SingleBombType`
+// The templates of the bursts, by `SingleBombType`.
 constexpr std::array kKeys{
     "eff_jinbi_baochu_01_prefab",      "eff_jinbi_baochu_01_prefab",      "eff_jinbi_baochu_02_prefab",
     "eff_jinbi_baochu_03_prefab",      "eff_jinbi_baochu_05_prefab",      "eff_jinbi_baochu_dead_prefab",

@@ -121,7 +121,7 @@ void FishLife::EndNow() {
   while (!debts_.empty()) Settle(debts_.end() - 1);
 }
 
-// It leaves the list first, since undoing it may free others.
+// The debt leaves the list before it is undone, since undoing it may settle other debts.
 void FishLife::Settle(std::vector<Debt>::iterator debt) {
   if (debt == debts_.end()) return;
   const Action undo = std::move(debt->undo);

@@ -21,7 +21,7 @@
 
 namespace {
 
-// Fish types
+// The types of the fish that die in a way of their own.
 constexpr int kTaiYi = 1527;  // has a panel, and drops its extra gold all the same
 constexpr int kCutShort = 96;
 constexpr int kCornucopia = 176;  // has no death clip
@@ -172,7 +172,8 @@ void ZQ_FishBase::HandleDrop(int64_t iExtraMoney) {
   if (IsKilledByMe() && myPlay->m_bWaitLuckyBox && iExtraMoney > 0 && m_iGold > 0) {
     PENDING(ZQ_LuckyPotionPanel, "ShowBox(iExtraMoney, m_iLastBetValue, at)");
     myPlay->m_bWaitLuckyBox = false;
-    iExtraMoney = 0;  // the boxes carry it
+    // The boxes show this gold, so no coins are dropped for it.
+    iExtraMoney = 0;
   }
   if (const int64_t gold = iExtraMoney + m_iGold; gold >= 1) {
     if (!IsGoldShownByKiller()) DropGold(at, iExtraMoney);

@@ -192,7 +192,7 @@ void ZQ_FishBase::HandleAddFreezeStatus() {
   m_bFreeze = true;
 }
 
-// Among the bullets, over the fish.
+// The effect stands on the bullets' plane, at the point that covers the fish on the screen.
 void ZQ_FishBase::PlaceFreezeEffect() {
   ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   if (!m_pFishBodyInfo || !driver.m_fishCamera || !driver.m_gunCamera) return;

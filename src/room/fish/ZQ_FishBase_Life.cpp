@@ -59,7 +59,7 @@ void ZQ_FishBase::BasicSetting(const FishGeneralInfo& fishGeneralInfo) {
   m_iLastHitTime = m_iHitEffTime;
   m_iDeadPos = -1;
   m_lisExtraDropInfo.clear();
-  // Until its first step it has no outline, rather than that of its last life.
+  // A reused fish must not keep its old outline. It has none until its first step.
   m_lisCollisionPoint.clear();
   m_lisHeadCollisionPoint.clear();
 
@@ -167,7 +167,7 @@ bool ZQ_FishBase::IsReusable() const {
   return !life.IsHeld();
 }
 
-// The body goes with the container's layers.
+// Leaves the body alone: it is destroyed together with the container's layers.
 void ZQ_FishBase::KillEntity() {
   REPLACEABLE(this);
   StopFollowingTrack();

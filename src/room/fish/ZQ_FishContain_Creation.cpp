@@ -231,7 +231,8 @@ bool ZQ_FishContain::IsAnnouncedByRoom(int fishType) const {
 Ref<IFishEntity> ZQ_FishContain::TakeIdleOrNew(int fishType) {
   FishList& idle = m_dicIdleFishBase[fishType];
   const auto found = std::ranges::find_if(idle, [this](const Ref<IFishEntity>& fish) {
-    return IsReusable(fish) && !Lists(m_listWaitDropFishInfo, fish);  // its drops would be those of the new life
+    // A fish whose drops are still to come isn't reused, or it would drop those of its new life.
+    return IsReusable(fish) && !Lists(m_listWaitDropFishInfo, fish);
   });
   if (found == idle.end()) return GetFishClass(fishType);
   const Ref<IFishEntity> fish = *found;

@@ -14,7 +14,7 @@ constexpr int kSpecialFireGun = 1408;
 constexpr int kNestedLookGun = 1413;  // keeps its looks below "body"
 constexpr Vec3 kRightShift{0.3f, 0, 0};
 
-// Seconds, of the special-fire gun
+// The times of the special-fire gun's effects, in seconds.
 constexpr double kFirstSparkle = 3.2;
 constexpr double kSparkleInterval = 4.825;
 constexpr double kStandbyDelay = 0.15;

@@ -1,5 +1,6 @@
 #include "room/guns/ZQ_GunBase.h"
 
+#include "app/effects/SpriteAnim.h"
 #include "app/motion/TimedLife.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -25,7 +26,7 @@ constexpr int kBasicGun = 1000;
 constexpr float kBaseScale = 0.01f;  // bases are drawn in pixels
 constexpr Vec3 kTilt{60, 0, 0};      // of the barrel in the energy room
 
-// Seconds
+// How long the muzzle flashes last, in seconds.
 constexpr float kFlashLife = 0.15f;
 constexpr float kViolentFlashLife = 0.1f;
 constexpr float k3DFlashLife = 0.5f;
@@ -241,7 +242,9 @@ void ZQ_GunBase::AppointExtraView() {
     m_gunfire = {m_fireEff->Find("gunfire_1"), m_fireEff->Find("gunfire_2")};
   } else {
     m_gunfire[0] = m_fireEff->Find("gunfire");
-    PENDING(ZQ_SpriteAnim, "m_fireEffAnim is the one on m_fireEff's descendant \"gunfire\", if any; Rest() it");
+    const Ref<GameObject> flash = m_fireEff->FindDeep("gunfire");
+    m_fireEffAnim = flash ? flash->Get<ZQ_SpriteAnim>() : nullptr;
+    if (m_fireEffAnim) m_fireEffAnim->Rest();
   }
   HideGunFire();
   m_autofireDisappear->Rest();

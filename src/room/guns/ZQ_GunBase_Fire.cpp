@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/effects/SpriteAnim.h"
 #include "app/motion/TimedLife.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -114,7 +115,7 @@ void ZQ_GunBase::ShowMuzzleFire() {
     HideGunFire();
     if (normal) normal->SetActive(true);
   }
-  PENDING(ZQ_SpriteAnim, "m_fireEffAnim->Rest(), if there is one");
+  if (m_fireEffAnim) m_fireEffAnim->Rest();
 }
 
 void ZQ_GunBase::HideGunFire() {

@@ -23,7 +23,7 @@ constexpr int kOneEffectGun = 1401;  // has room for one status effect at a time
 constexpr Vec3 kEffectOffset{0, -6, -0.4f};
 constexpr int kShotGraceMs = 50;
 
-// Seconds
+// The times of the statuses' effects, in seconds.
 constexpr double kShieldBurstTime = 1.0;
 constexpr double kFireTriggerPause = 0.2;
 constexpr double kRocketLaunchDelay = 0.1;

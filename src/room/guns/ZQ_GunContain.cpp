@@ -81,7 +81,7 @@ Ref<ZQ_GunBase> ZQ_GunContain::OwnSplitOrActiveGun() const {
   return GunAt(seat);
 }
 
-// For what a split gun's controller doesn't pass on.
+// The seat's gun, or all three of a split one: for the calls that a split gun's controller doesn't pass on.
 std::vector<Ref<ZQ_GunBase>> ZQ_GunContain::AllGunsAt(int seat) const {
   if (!GunAt(seat)) return {};
   return m_arrGun[seat]->gameObject->GetAll<ZQ_GunBase>();
@@ -237,7 +237,8 @@ void ZQ_GunContain::SetPauseFire(bool bPause) {
 void ZQ_GunContain::PauseSelfShot(float seconds) {
   REPLACEABLE(this, seconds);
   m_fPauseShotTime = seconds;
-  SetPauseFire(IsPauseShot());  // a pause of no time would never be lifted
+  // Asks the timer instead of passing true, since nothing would ever lift a pause of no time.
+  SetPauseFire(IsPauseShot());
 }
 
 bool ZQ_GunContain::IsPauseShot() const {

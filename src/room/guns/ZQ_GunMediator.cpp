@@ -294,7 +294,7 @@ void ZQ_GunMediator::OnKickedOut(const KickOutFishServerDef& notice) {
     Preferences::SetInt("ZQ_playerKicked", 1);
     Preferences::Save();
   }
-  // These come while the room is still loading.
+  // These reasons come while the room is still loading, and the loading screen would hide the alert.
   if (reason == kInDebt || !kKickTexts.contains(reason)) ZQ_GlobalData::LoadingRoot()->Hide();
   const bool backToLogin = reason == kLoggedInElsewhere || reason == kServerLost;
   ZQ_AlertPanel::GetInstance()->DisplayExitGame(KickText(reason), "", true, backToLogin);

@@ -67,7 +67,8 @@ void ZQ_SplitGun::RemoveStatus(int iStatus, int isTimeOut) {
 void ZQ_SplitGun::DesplaySeatPos(int iDisplayPos) {
   REPLACEABLE(this, iDisplayPos);
   ZQ_GunBase::DesplaySeatPos(iDisplayPos);
-  if (m_gunBaseBody) m_gunBaseBody->SetActive(false);  // placing it has shown it
+  // Placing the gun has shown its base, which a side gun doesn't have.
+  if (m_gunBaseBody) m_gunBaseBody->SetActive(false);
   RefushGunPos();
 }
 

@@ -1,6 +1,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 
 #include "app/sound/SoundManager.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
 #include "engine/motion/ClipPlayer.h"
@@ -18,7 +19,6 @@
 
 namespace {
 
-constexpr int kNukeCard = 368;
 constexpr double kSecondsBeforeChoice = 0.5;  // so that the press which opened it doesn't choose
 constexpr int kSecondsToChoose = 9;
 constexpr double kSecondsToAnswer = 10;
@@ -133,7 +133,7 @@ void ZQ_SelectPanel::HandleBomb() {
   const int z = static_cast<int>(hit->point.z);
   DropNukeAt(x, z);
   const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(GDUtil::myPlay()->m_iTableNumExtra),
-                           .iPropID = kNukeCard,
+                           .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_USE_SUPPORT_REQ, request, FishSocket());

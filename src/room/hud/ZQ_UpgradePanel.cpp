@@ -22,11 +22,11 @@ constexpr int kGems = ZQ_PropManage::g_iRedGemID;
 constexpr int kShotIdOfGold = 300;
 constexpr int kNone = -1;
 
-// Seconds
+// The times of the flights, in seconds.
 constexpr double kFirstFlight = 0.5;
 constexpr double kBetweenFlights = 0.05;
 
-// What the end of its flight would have done.
+// Pays a present that won't fly, as the end of its flight would have.
 void HandOver(const PropGeneralInfo& present) {
   ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
   const Ref<ZQ_PlayMainPanel> counters = ZQ_UIMediator::Instance()->PlayMainPanel();

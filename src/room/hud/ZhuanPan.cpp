@@ -87,7 +87,7 @@ bool ZhuanPan::CheckEff() {
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos);
   if (!player) return false;
   if (const int type = EffectTypeOf(*player); type != m_iCurEffType) UseEffectOf(type);
-  // Also the previous gun's, which would otherwise show under the new one.
+  // The previous gun's effect is hidden first, or it would show under the new one.
   if (Eff) Eff->SetActive(false);
   Eff = m_dicEff[m_iCurEffType];
   if (Eff) Eff->SetActive(true);

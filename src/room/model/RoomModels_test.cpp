@@ -136,7 +136,7 @@ TEST_F(RoomModels, ASerialBombHopsAtMostSevenTimesAndNeverOnTheSpot) {
   for (int round = 0; round < 20; ++round) {
     table->GetSerialBombPos();
     EXPECT_EQ(std::ranges::adjacent_find(table->m_iSerialBombPos), table->m_iSerialBombPos.end());
-    EXPECT_THAT(TakeErrors(), ElementsAre("爆炸次数：500"));
+    EXPECT_TRUE(Logged("爆炸次数：500"));
   }
 }
 

@@ -19,7 +19,7 @@ struct KindRange {
   int last;
   ZQ_GameGlobalParam::FishKind kind;
 };
-// The first that holds a type counts.
+// The kinds of fish, by ranges of their type. The first range that holds a type counts.
 constexpr KindRange kKindRanges[] = {
     {27, 27, COMMON_SPECIAL},
     {29, 29, COMMON_SPECIAL},

@@ -209,7 +209,8 @@ int ZQ_GamePlayerNode::GetNextPetBetIndex(int bet, bool isAddBet) const {
   const int step = ladder.StepOf(bet);
   if (isAddBet) return ladder.OfferedAbove(step).value_or(step + 1);
   const int below = ladder.OfferedBelow(step).value_or(0);
-  return below > 0 ? below : step - 1;  // the lowest step is reached only from the one above it
+  // With no offered step below but the lowest, the bet goes down by a single step.
+  return below > 0 ? below : step - 1;
 }
 
 int ZQ_GamePlayerNode::JudgeLeaveGame(bool clear) {

@@ -27,18 +27,18 @@ constexpr int kGourd = ZQ_PropManage::m_sc_iGourdID;
 constexpr int kNuke = ZQ_PropManage::m_sc_iNukeCardID;
 constexpr uint32_t kArtifactBet = 300;  // to be unlocked for the bronze artifact and the lucky potion
 
-// So long after the start of a tollgate, the screen has fish again.
+// These props wait so long after the start of a tollgate, until the screen has fish again.
 constexpr int64_t kFreezeFromMs = 3000;
 constexpr int64_t kWeaponsFromMs = 5000;
 
-// The codes of using a prop
+// Why a prop can't be used.
 constexpr int kNotHeld = 1;
 constexpr int kRefused = 2;
 constexpr int kVipTooLow = 4;
-// Of buying one
+// Why a prop can't be bought.
 constexpr int kNoGems = 1;
 constexpr int kBusy = 3;
-// Of artifacts and the potion
+// Why an artifact or the potion can't be used.
 constexpr int kNo = 1;
 
 const ZQ_GameTableItem& Table() { return *GDUtil::GameTableItem(); }

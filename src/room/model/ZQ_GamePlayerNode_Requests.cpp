@@ -34,7 +34,7 @@ enum StoredRecord : uint8_t { kStoredProps = 1, kStoredWeaponLevels = 3, kStored
 
 uint8_t Byte(int value) { return value; }
 int16_t Short(int value) { return value; }
-// For a byte whose low half is the reply's result.
+// The seat goes into the high half of a byte, whose low half the server fills with its result.
 uint8_t HighNibble(int seat) { return seat << 4; }
 
 template <class Record>

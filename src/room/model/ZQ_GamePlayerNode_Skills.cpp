@@ -29,7 +29,7 @@ Verdict JudgePrice(const Seat& seat, int skillType) {
   return seat.m_iIntegral() >= skill->m_lisPrice.front() ? Verdict{} : Verdict{kNoGems, "钻石数量不足，请前往补充"};
 }
 
-// Fury or the split gun.
+// A skill that comes with a VIP level: fury, or the split gun.
 struct VipSkill {
   int bestGrade;  // that the seat may use
   int card;       // pays instead of gems

@@ -92,7 +92,7 @@ bool ZQ_GameTableItem::IsGourdReleaseFish(int iFishType) const {
 
 void ZQ_GameTableItem::GetSerialBombPos() {
   REPLACEABLE(this);
-  Log::Error("爆炸次数：{}", m_iSerialBombCount);
+  Log::Warning("爆炸次数：{}", m_iSerialBombCount);
   const int hops = std::min<int>(m_iSerialBombCount, m_iSerialBombPos.size());
   int previous = -1;
   for (int hop = 0; hop < hops; ++hop) {

@@ -28,7 +28,7 @@ bool IsKnownProp(int id) { return ZQ_PropManage::GetPropDes(id) || ZQ_ArtifactPr
 bool IsElectric(int fishType) { return IsOneOf(fishType, {Room::g_iNumbFish, Room::g_iLeiZhenZi}); }
 bool FeedsSpecialGun(int fishType) { return fishType >= Room::g_iCornucopia && fishType <= Room::g_iFiveElementFish; }
 
-// Such a fish's own show pays the seat.
+// Whether that special fish's own show pays the seat, so that the hit result must not.
 bool PaysByItself(int performer) {
   return std::ranges::count(ZQ_FishBase::speFishWithoutBombScorePanel, performer) != 0;
 }
@@ -103,7 +103,7 @@ bool HitResult::FindPerformance() {
   if (!performance) return head_.uiNumbFishMainID == 0;
   performer_ = performance->fishType;
   killNotice_ = performance->notice;
-  PENDING(ZQ_BombFishPanel, "shownByBombPanel_ = IsSpecialFish(head_.uiNumbFishMainID)");
+  PENDING(ZQ_BombFishPanel, "shownByBombPanel_ = killNotice_ && IsSpecialFish(head_.uiNumbFishMainID)");
   return true;
 }
 
@@ -138,7 +138,7 @@ bool HitResult::ChargesSpecialGun() const {
          ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(own.m_equipmentWeapons.front().sPropID) >= 1;
 }
 
-// The drops follow all the fish.
+// In the message, the drops of all fish follow the list of the fish; so there is a reader for each.
 void HitResult::ListDeadFish() {
   RecordReader drops = fish_;
   drops.Skip(head_.cFishNum * sizeof(UdpShotDeadFishInfoDef));

@@ -140,7 +140,7 @@ void ZQ_GameLogicCommand::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen
       return;
     case Main::SYN_ACTIVITY_TASK_RES:
       if (const auto reply = reader.ReadWhole<SyncActivityTaskRes>()) {
-        RunLobbyScript(fmt::format("EventSystem.SendEvent('SYN_ACTIVITY_TASK_RES',{0})", reply->usResult));
+        RunLobbyScript("EventSystem.SendEvent('SYN_ACTIVITY_TASK_RES',...)", reply->usResult);
       }
       return;
     case Main::RADIUS_GET_USER_PROP_RES:

@@ -78,7 +78,7 @@ void ZQ_GameLogicCommand::TakeWeapons(RecordReader& reader) {
   if (globalParam()->IsPowerRoom()) own.ChangeEnergyGun();
 }
 
-// The last of the account's data.
+// Reads the last part of the account's data.
 void ZQ_GameLogicCommand::TakeExtraInfo(RecordReader& reader) {
   const auto info = reader.ReadWhole<UserGameExtraInfoDef>();
   if (!info) return;

@@ -1,6 +1,7 @@
 #include "room/net/ZQ_GameMainCommand.h"
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
@@ -11,7 +12,6 @@
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
-#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
@@ -132,12 +132,14 @@ void HandleForgeCloak(const Bytes& message) {
     award.awardId.push_back(item.iAwardId);
     award.awardNum.push_back(item.iAwardNum);
     if (item.iAwardId == Props::g_iVoskPoint) GDUtil::myPlay()->m_iMoney.gold += item.iAwardNum;
+    // Like coins, the gems that fly from the pop-up only raise the counter.
+    if (item.iAwardId == Props::g_iRedGemID) GDUtil::GamePlayerNode()->AddGem(item.iAwardNum);
   }
   RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
   RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
   Global::ifGetNuanXinBag = false;
   PENDING(ZQ_ShopPanel, "FlashPanel()");
-  PENDING(ZQ_GetAwardPanel, "the room's shows `award`");
+  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(award);
 }
 
 void HandleWelfare(const Bytes& message) {
@@ -170,7 +172,7 @@ void GrantUpgradeProps(const UpgradeData& upgrade) {
   if (const auto player = LobbyPlayer()) {
     for (size_t i = 0; i < award.awardId.size(); ++i) player->AddProp(award.awardId[i], award.awardNum[i], 0, 0);
   }
-  PENDING(ZQ_GetAwardPanel, "the room's shows `award`");
+  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(award);
 }
 
 [[maybe_unused]] void FinishUpgrade(int weaponId, int propId, int propsLeft) {

@@ -2,6 +2,7 @@
 
 #include "app/TimerManager.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
@@ -26,7 +27,7 @@ namespace {
 using Music = ZQ_MusicMediator;
 using Room = ZQ_GameGlobalParam;
 
-constexpr int kSilentProp = 309;
+constexpr int kSilentProp = ZQ_PropManage::m_sc_iLockScreenCardID;
 constexpr int kDrowningFish = 29;  // its death drowns the sounds of lesser fish
 constexpr float kBossIntroSeconds = 2;
 
@@ -52,7 +53,7 @@ int DeathPriority(int fishType) {
   return TbFishBaseConfig::Instance->GetFishGoldNum(fishType);
 }
 
-// Of equals, the last.
+// The type of the dead fish whose sound has the highest priority; of equal ones, the last.
 int GreatestOf(const std::vector<LogicFishDeadInfo>& dead) {
   int greatest = dead.front().iFishType;
   for (const LogicFishDeadInfo& fish : dead) {
@@ -213,7 +214,8 @@ void ZQ_MusicMediator::HandleSpecialFishEvent(const SpeciaFishEvent& e) {
   } else if (waitingBossLoops_.empty()) {
     Sound().StopMusic(BOSS_FISH_LOOP);
   } else {
-    CancelBossLoop();  // it would play for good
+    // The loop that was to follow the intro would start later, and play for good.
+    CancelBossLoop();
     Sound().StopMusic(BOSS_FISH_INTRO);
   }
 }

@@ -11,19 +11,17 @@ void ZQ_FishLineup::Reset(int iLineupID, int iNowActFrame) {
   REPLACEABLE(this, iLineupID, iNowActFrame);
   m_iNowLineupID = iLineupID;
   m_iNowFrmameIndex = iNowActFrame;
-  const auto* windows = FishLineupUtil::GetLineUp(iLineupID, roomType);
-  if (!windows) return;
-  const auto current = std::ranges::find_if(*windows, [&](const LineupInfoDef& window) { return Covers(window); });
-  if (current != windows->end()) m_iNowStartFrame = current->iStartFrame;
+  const auto& windows = FishLineupUtil::GetLineUp(iLineupID, roomType);
+  const auto current = std::ranges::find_if(windows, [&](const LineupInfoDef& window) { return Covers(window); });
+  if (current != windows.end()) m_iNowStartFrame = current->iStartFrame;
 }
 
 void ZQ_FishLineup::Update(bool& bInLineupFrame, std::vector<FishInLineupDef>& vcNeedCreateScript) {
   REPLACEABLE(this, bInLineupFrame, vcNeedCreateScript);
   ++m_iNowFrmameIndex;
   bInLineupFrame = false;
-  const auto* windows = FishLineupUtil::GetLineUp(m_iNowLineupID, roomType);
-  if (!windows) return;
-  for (const LineupInfoDef& window : *windows) {
+  const auto& windows = FishLineupUtil::GetLineUp(m_iNowLineupID, roomType);
+  for (const LineupInfoDef& window : windows) {
     if (!Covers(window)) continue;
     bInLineupFrame = true;
     m_iNowStartFrame = window.iStartFrame;
@@ -43,10 +41,10 @@ void ZQ_FishRandSwatch::Reset(int iSwatchID, int iNowActFrame) {
 void ZQ_FishRandSwatch::update(bool bNeedCraeteFish, std::vector<FishInSwatchDef>& vcNeedCreateFish) {
   REPLACEABLE(this, bNeedCraeteFish, vcNeedCreateFish);
   ++m_iNowFrmameIndex;
-  const auto* entries = FishRandSwatchUtil::GetRandSwatch(m_iNowSwatchID, roomType);
-  if (!bNeedCraeteFish || !entries) return;
-  for (; m_ivcIndexInSwatch < std::ssize(*entries); ++m_ivcIndexInSwatch) {
-    const FishInSwatchDef& entry = entries->at(m_ivcIndexInSwatch);
+  const auto& entries = FishRandSwatchUtil::GetRandSwatch(m_iNowSwatchID, roomType);
+  if (!bNeedCraeteFish) return;
+  for (; m_ivcIndexInSwatch < std::ssize(entries); ++m_ivcIndexInSwatch) {
+    const FishInSwatchDef& entry = entries.at(m_ivcIndexInSwatch);
     if (entry.iActFrame > m_iNowFrmameIndex) return;
     if (entry.iActFrame == m_iNowFrmameIndex) vcNeedCreateFish.push_back(entry);
   }
@@ -57,9 +55,9 @@ bool ZQ_FishScript::Reset(int iScriptID, int iNowFrameIndex) {
   m_iScriptID = iScriptID;
   m_iNowFrameIndex = iNowFrameIndex;
   m_lisScriptFrame.clear();
-  const auto* members = FishScriptUtil::GetScriptInfoByID(iScriptID, roomType);
-  if (members) m_lisScriptFrame = *members;
-  return members;
+  const auto& members = FishScriptUtil::GetScriptInfoByID(iScriptID, roomType);
+  if (!members.empty()) m_lisScriptFrame = members;
+  return !members.empty();
 }
 
 bool ZQ_FishScript::GetNextFrame(std::vector<ScriptFrameDef>& vecScript) {

@@ -57,6 +57,12 @@ const std::vector<ScriptFrameDef>* BuiltInScript(int id) {
 }
 
 template <class Entry>
+const std::vector<Entry>& OrEmpty(const std::vector<Entry>* entries) {
+  static const std::vector<Entry> kNone;
+  return entries ? *entries : kNone;
+}
+
+template <class Entry>
 const Entry* WithMainId(const std::vector<Entry>& entries, int mainId) {
   const auto found = std::ranges::find(entries, mainId, &Entry::iMainID);
   return found == entries.end() ? nullptr : &*found;
@@ -87,6 +93,7 @@ void FishTollGateUtil::LoadTollGateData(int iRoomType) {
 void FishTollGateUtil::SetTollGateData(TollGateTable& map, const ZQ_FishTollGateData& data) { data.Decompression(map); }
 
 const TollGateInfoDef* FishTollGateUtil::GetTollGate(int iTollGateID, int iRoomType) {
+  REPLACEABLE(iTollGateID, iRoomType);
   return tollGates.Of(iRoomType).Find(iTollGateID);
 }
 
@@ -103,7 +110,10 @@ void FishTollGateUtil::ParseAllTollGateData(TollGateTable& mapData) {
   }
 }
 
-void FishTollGateUtil::ClearAllTollGate() { tollGates.Clear(); }
+void FishTollGateUtil::ClearAllTollGate() {
+  REPLACEABLE();
+  tollGates.Clear();
+}
 
 std::string FishLineupUtil::GetAssetPath(int iRoomType) {
   REPLACEABLE(iRoomType);
@@ -117,14 +127,14 @@ void FishLineupUtil::LoadLineupData(int iRoomType) {
 
 void FishLineupUtil::SetLineupData(LineupTable& map, const ZQ_FishLineUpData& data) { data.Decompression(map); }
 
-const std::vector<LineupInfoDef>* FishLineupUtil::GetLineUp(int lineUpId, int iRoomType) {
-  return lineups.Of(iRoomType).Find(lineUpId);
+const std::vector<LineupInfoDef>& FishLineupUtil::GetLineUp(int lineUpId, int iRoomType) {
+  REPLACEABLE(lineUpId, iRoomType);
+  return OrEmpty(lineups.Of(iRoomType).Find(lineUpId));
 }
 
 const FishInLineupDef* FishLineupUtil::JudgeIfHaveFish(int iLineupID, int iFishMainID) {
-  const auto* windows = GetLineUp(iLineupID);
-  if (!windows) return nullptr;
-  for (const LineupInfoDef& window : *windows) {
+  REPLACEABLE(iLineupID, iFishMainID);
+  for (const LineupInfoDef& window : GetLineUp(iLineupID)) {
     if (const FishInLineupDef* group = WithMainId(window.vcFishLineup, iFishMainID)) return group;
   }
   return nullptr;
@@ -132,13 +142,13 @@ const FishInLineupDef* FishLineupUtil::JudgeIfHaveFish(int iLineupID, int iFishM
 
 bool FishLineupUtil::JudgeIfInLineUpFrame(int iLineUpID, int iStartFrame, int iEndFrame) {
   REPLACEABLE(iLineUpID, iStartFrame, iEndFrame);
-  const auto* windows = GetLineUp(iLineUpID);
-  return windows && std::ranges::any_of(*windows, [&](const LineupInfoDef& window) {
-           return window.iStartFrame <= iStartFrame ? iStartFrame <= window.iEndFrame : window.iStartFrame <= iEndFrame;
-         });
+  return std::ranges::any_of(GetLineUp(iLineUpID), [&](const LineupInfoDef& window) {
+    return window.iStartFrame <= iStartFrame ? iStartFrame <= window.iEndFrame : window.iStartFrame <= iEndFrame;
+  });
 }
 
 void FishLineupUtil::GetLineUpUseAllScript(std::vector<int>& vcScriptId) {
+  REPLACEABLE(vcScriptId);
   for (const auto& [id, windows] : lineups.Of(ScheduledRoomType())) {
     for (const LineupInfoDef& window : windows) {
       for (const FishInLineupDef& group : window.vcFishLineup) {
@@ -148,7 +158,10 @@ void FishLineupUtil::GetLineUpUseAllScript(std::vector<int>& vcScriptId) {
   }
 }
 
-void FishLineupUtil::ClearAllFishLieupData() { lineups.Clear(); }
+void FishLineupUtil::ClearAllFishLieupData() {
+  REPLACEABLE();
+  lineups.Clear();
+}
 
 std::string FishRandSwatchUtil::GetAssetPath(int iRoomType) {
   REPLACEABLE(iRoomType);
@@ -164,16 +177,20 @@ void FishRandSwatchUtil::SetRandSwatchData(SwatchTable& map, const ZQ_FishRandSw
   data.Decompression(map);
 }
 
-const std::vector<FishInSwatchDef>* FishRandSwatchUtil::GetRandSwatch(int randSwitchId, int iRoomType) {
-  return swatches.Of(iRoomType).Find(randSwitchId);
+const std::vector<FishInSwatchDef>& FishRandSwatchUtil::GetRandSwatch(int randSwitchId, int iRoomType) {
+  REPLACEABLE(randSwitchId, iRoomType);
+  return OrEmpty(swatches.Of(iRoomType).Find(randSwitchId));
 }
 
 const FishInSwatchDef* FishRandSwatchUtil::JudgeIfHaveFish(int iSwatchID, int iFishMainID, int iRoomType) {
-  const auto* entries = GetRandSwatch(iSwatchID, iRoomType);
-  return entries ? WithMainId(*entries, iFishMainID) : nullptr;
+  REPLACEABLE(iSwatchID, iFishMainID, iRoomType);
+  return WithMainId(GetRandSwatch(iSwatchID, iRoomType), iFishMainID);
 }
 
-void FishRandSwatchUtil::ClearAllRandSwatchData() { swatches.Clear(); }
+void FishRandSwatchUtil::ClearAllRandSwatchData() {
+  REPLACEABLE();
+  swatches.Clear();
+}
 
 std::string FishScriptUtil::GetAssetPath(int iRoomType) {
   REPLACEABLE(iRoomType);
@@ -189,11 +206,12 @@ void FishScriptUtil::SetFishScriptData(ScriptTable& map, const ZQ_FishScriptData
   data.Decompression(map, is3D);
 }
 
-const std::vector<ScriptFrameDef>* FishScriptUtil::GetScriptInfoByID(int iScriptID, int iRoomType) {
+const std::vector<ScriptFrameDef>& FishScriptUtil::GetScriptInfoByID(int iScriptID, int iRoomType) {
+  REPLACEABLE(iScriptID, iRoomType);
   const auto* members = scripts.Of(iRoomType).Find(iScriptID);
   if (!members) members = BuiltInScript(iScriptID);
   if (!members) Log::Error("GetScriptInfoByID Error:{}|{}", iScriptID, iRoomType);
-  return members;
+  return OrEmpty(members);
 }
 
 bool FishScriptUtil::WhetherHaveScript(int iScriptID) {
@@ -201,13 +219,19 @@ bool FishScriptUtil::WhetherHaveScript(int iScriptID) {
   return scripts.Of(ScheduledRoomType()).contains(iScriptID);
 }
 
-bool FishScriptUtil::IsAlreadyLoaded() { return !scripts.Empty(); }
+bool FishScriptUtil::IsAlreadyLoaded() {
+  REPLACEABLE();
+  return !scripts.Empty();
+}
 
 uint8_t FishScriptUtil::GetScriptIdContainsFishType(int iScriptID) {
   REPLACEABLE(iScriptID);
-  const auto* members = GetScriptInfoByID(iScriptID);
-  if (!members || std::ranges::none_of(*members, &ScriptFrameDef::bBigFish)) return 0;
-  return std::ranges::all_of(*members, &ScriptFrameDef::bBigFish) ? 1 : 2;
+  const auto& members = GetScriptInfoByID(iScriptID);
+  if (std::ranges::none_of(members, &ScriptFrameDef::bBigFish)) return 0;
+  return std::ranges::all_of(members, &ScriptFrameDef::bBigFish) ? 1 : 2;
 }
 
-void FishScriptUtil::ClearAllScriptData() { scripts.Clear(); }
+void FishScriptUtil::ClearAllScriptData() {
+  REPLACEABLE();
+  scripts.Clear();
+}

@@ -28,14 +28,16 @@ struct Item {
 // "[id]" and the items up to the next.
 struct Entry {
   int id = 0;
+  Item head;  // the "[...]" itself
   std::vector<Item> items;
+  bool isLast = false;
 };
 
 struct ScrambledFormat {
   size_t longestId = 0;
   size_t longestItem = 0;
   const char* whenEmpty = "";
-  const char* whenTwice = nullptr;
+  const char* whenTwice = "";
   bool everyAtRestarts = true;  // else only one behind a ")"
 };
 
@@ -51,15 +53,18 @@ std::string Unscramble(std::string bytes, const ScrambledFormat& format) {
   return bytes;
 }
 
-// A text that doesn't begin with an id has a first entry without one.
-std::vector<Entry> ReadEntries(const std::string& path, const ScrambledFormat& format) {
+// Hands each entry to `store` as soon as the next one begins, so that those before a malformed item are kept. `store`
+// ends the reading by answering false. A text that doesn't begin with an id has a first entry without one.
+template <class Store>
+void ReadEntries(const std::string& path, const ScrambledFormat& format, Store store) {
   const std::optional<std::string> bytes = files::Read(path);
   if (!bytes) throw std::runtime_error("can't read " + path);
   if (bytes->empty()) Log::Error("{}", format.whenEmpty);
   const std::string text = Unscramble(*bytes, format);
-  std::vector<Entry> entries(text.starts_with('[') ? 0 : 1);
+  Entry entry;
   for (size_t open = 0; (open = text.find_first_of("[{(", open)) != text.npos; ++open) {
     const char bracket = text[open];
+    if (bracket == '[' && open > 0 && !store(entry)) return;
     const size_t close = text.find(bracket == '[' ? ']' : bracket == '{' ? '}' : ')', open);
     if (close == text.npos || close - open - 1 > (bracket == '[' ? format.longestId : format.longestItem)) {
       throw std::length_error("an item is too long in " + path);
@@ -67,25 +72,27 @@ std::vector<Entry> ReadEntries(const std::string& path, const ScrambledFormat& f
     const Item item{bracket, str::Split(text.substr(open + 1, close - open - 1), bracket == '{' ? '-' : ','),
                     text[close + 1] == '@'};
     if (bracket == '[') {
-      entries.push_back({item.Number(0)});
+      entry = {.id = item.Number(0), .head = item};
     } else {
-      entries.back().items.push_back(item);
+      entry.items.push_back(item);
     }
     open = close;
   }
-  return entries;
+  entry.isLast = true;
+  store(entry);
 }
 
 // An entry without an id or without content ends the reading.
 template <class Record>
 void ParseScrambled(const std::string& path, const ScrambledFormat& format, OrderedMap<int, std::vector<Record>>& table,
                     std::vector<Record> (*read)(const std::vector<Item>&)) {
-  for (const Entry& entry : ReadEntries(path, format)) {
+  ReadEntries(path, format, [&](const Entry& entry) {
     std::vector<Record> records = read(entry.items);
-    if (entry.id < 1 || records.empty()) return;
-    if (format.whenTwice && table.contains(entry.id)) Log::Error("{}{}", format.whenTwice, entry.id);
+    if (entry.id < 1 || records.empty()) return false;
+    if (table.contains(entry.id)) Log::Error("{}{}", format.whenTwice, entry.id);
     packing::AddEntry(table, entry.id, std::move(records));
-  }
+    return true;
+  });
 }
 
 std::vector<LineupInfoDef> ReadWindows(const std::vector<Item>& items) {
@@ -193,15 +200,19 @@ void FishRandSwatchUtil::ParseFishRandSwatchFile(const std::string& srcDir, Swat
   ParseScrambled(srcDir, {8, 30, "读取自由鱼失败，请退出", "Error SwatchID:", false}, dicData, ReadSwatch);
 }
 
-void FishScriptUtil::ParseFishScriptFile(const std::string& theSrcPath, ScriptTable& dicData, int needSpe) {
-  ParseScrambled(theSrcPath, {20, 30, "读取脚本失败，请退出"}, dicData, ReadMembers);
+void FishScriptUtil::ParseFishScriptFile(const std::string& theSrcPath, OrderedMap<int, ScriptInfoDef>& dicData,
+                                         int needSpe) {
+  ReadEntries(theSrcPath, {20, 30, "读取脚本失败，请退出"}, [&](const Entry& entry) {
+    if (entry.id < 1 || entry.items.empty()) return false;
+    packing::AddEntry(dicData, entry.id, {entry.head.Number(1), ReadMembers(entry.items)});
+    return true;
+  });
 }
 
 void FishTrackUtil::ParseFishTrackFile(const std::string& theSrcPath, TrackTable& dicData, int needSpe) {
   const bool special = needSpe == 1;
-  const std::vector<Entry> entries = ReadEntries(theSrcPath, {16, 30, "读取轨迹失败，请退出"});
-  for (const Entry& entry : entries) {
-    if (entry.id < 1 || entry.items.empty()) return;
+  ReadEntries(theSrcPath, {16, 30, "读取轨迹失败，请退出"}, [&](const Entry& entry) {
+    if (entry.id < 1 || entry.items.empty()) return false;
     const auto track = std::make_shared<VectorTrackInfo>();
     for (const Item& item : entry.items) {
       track->vTrackPoint.push_back({(item.Number<float>(0) + special * EDITER_WIDTH) * CHANGE_SCALE, kFlatHeight,
@@ -212,9 +223,13 @@ void FishTrackUtil::ParseFishTrackFile(const std::string& theSrcPath, TrackTable
     if (isWhale) Log::Info("add kun 3d");
     const int id = isWhale ? ZQ_FishTrack::KUN_PATH_3D : entry.id;
     Log::Info("{}", id);
-    if (&entry == &entries.back() && dicData.contains(id)) return Log::Error("重复的轨迹：{}", id);
-    packing::AddEntry(dicData, id, track);
-  }
+    if (entry.isLast && dicData.contains(id)) {
+      Log::Error("重复的轨迹：{}", id);
+    } else {
+      packing::AddEntry(dicData, id, track);
+    }
+    return true;
+  });
 }
 
 bool FishLineupUtil::ParseFishLineUp3dFile(const std::string& srcDir, LineupTable& dicData) {

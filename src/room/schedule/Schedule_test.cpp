@@ -1,5 +1,6 @@
 #include "data/fishdata/ZQ_AesOperation.h"
 #include "engine/core/Files.h"
+#include "engine/lua/LuaState.h"
 #include "localserver/room/play/SeaPlan.h"
 #include "net/records/room/LogicRecords.h"
 #include "room/schedule/FishTrackUtil.h"
@@ -35,7 +36,7 @@ class ScheduleTest : public EngineTest {
 
   void ExpectLivelyTollgate(int gate) {
     runner.SetNowTollGateInfo(gate, gate, gate, 0);
-    const LineupInfoDef& parade = FishLineupUtil::GetLineUp(gate, kRoom)->front();
+    const LineupInfoDef& parade = FishLineupUtil::GetLineUp(gate, kRoom).front();
     std::vector<int> swimming(runner.m_iNowTollGateMaxFrame);
     std::set<std::pair<int, int>> ids;
     for (const auto& [frame, fish, source] : Run(swimming.size())) {
@@ -90,7 +91,7 @@ TEST_F(ScheduleTest, WhoeverJoinsLateMeetsTheSameFishFromThenOn) {
 }
 
 TEST_F(ScheduleTest, AnAnnouncedFormationCatchesUpWithoutItsDead) {
-  const std::vector<ScriptFrameDef>& members = *FishScriptUtil::GetScriptInfoByID(147, kRoom);
+  const std::vector<ScriptFrameDef>& members = FishScriptUtil::GetScriptInfoByID(147, kRoom);
   runner.SetNowTollGateInfo(1, 0, 0, 99);
   runner.AddSpeFishCreateInfo({.iCreateFrame = 30, .iTrackOrScript = 147, .iFishType = 100, .iMultiFlag = 0b10101});
   std::vector<std::pair<int, int>> ages;
@@ -125,6 +126,22 @@ TEST_F(ScheduleTest, ScrambledTextsDropWhatIsInvalid) {
   FishTrackUtil::ParseFishTrackFile(Scrambled("[7754](80,-160,45.5)@"), tracks, 1);
   EXPECT_NEAR(tracks.at(-7754)->vTrackPoint.at(0).fZ, -2, 1e-4);
   EXPECT_THROW(FishTrackUtil::ParseFishTrackFile(Scrambled("[1](1,2"), tracks, 0), std::length_error);
+}
+
+TEST_F(ScheduleTest, AnOverlongItemEndsAScrambledTextButKeepsTheEntriesBeforeIt) {
+  OrderedMap<int, ScriptInfoDef> scripts;
+  const std::string text = "[3,7](1,12,5,40,80,0)@[4,2](0,1,1,1,1,1)(" + std::string(31, '1') + ")";
+  EXPECT_THROW(FishScriptUtil::ParseFishScriptFile(Scrambled(text), scripts, 0), std::length_error);
+  ASSERT_EQ(scripts.size(), 1u);
+  EXPECT_EQ(scripts.at(3).iScriptType, 7);
+  EXPECT_EQ(scripts.at(3).vcScriptFrame.at(0).iTrackID, 40);
+}
+
+TEST_F(ScheduleTest, AScriptMayAnswerALookUp) {
+  LuaState lua;
+  lua.DoString(
+      "ReplaceMethod(FishRandSwatchUtil, 'GetRandSwatch', function(id) return {{iMainID = 9, iFishType = id}} end)");
+  EXPECT_EQ(FishRandSwatchUtil::JudgeIfHaveFish(77, 9)->iFishType, 77);
 }
 
 TEST_F(ScheduleTest, PlainTextsSkipWhatDoesNotRead) {

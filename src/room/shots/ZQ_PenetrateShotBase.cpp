@@ -55,7 +55,7 @@ bool ZQ_PenetrateShotBase::CollisionObject(const std::vector<ZQ_IBumped*>& bumpe
   return false;
 }
 
-// Until then it passes over everything.
+// A locked shot passes over every fish until it is near the one that it is locked on.
 bool ZQ_PenetrateShotBase::IsOnItsWayToLock() {
   if (m_bHitFish) ComeBackAtAim();
   const Lock lock = ShootersLock();

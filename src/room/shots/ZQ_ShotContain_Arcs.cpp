@@ -100,7 +100,7 @@ void ZQ_ShotContain::OnElectric(int iNumbfishMainID) {
   PENDING(ZQ_NumbFish, "electricFish->StopSpasticity(chain, !shows)");
 }
 
-// Gives its number.
+// Starts a chain of lightning at that fish, and gives the chain's number.
 int ZQ_ShotContain::ShowChain(Vec3 fishPosition) {
   const int number = GetNumFishNum();
   ClearElectric(number);

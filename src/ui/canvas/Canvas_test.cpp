@@ -12,6 +12,7 @@
 #include "testing/ScriptTest.h"
 #include "ui/canvas/CanvasWidgets.h"
 #include "ui/canvas/GuideController.h"
+#include "ui/canvas/GuideStep.h"
 #include "ui/canvas/UIEventSystemListener.h"
 #include "ui/canvas/UIScreenDragScaleController.h"
 #include "ui/framework/UIManager.h"
@@ -139,6 +140,19 @@ TEST_F(Canvases, TheGuideLeavesOnlyItsTargetLitAndPressable) {
   const auto picture = TakePicture();
   EXPECT_GT(picture->Pixel(940, 320).r, 0.95);
   EXPECT_NEAR(picture->Pixel(940, 280).r, 0.3, 0.02);
+
+  const Ref<guide::Step> step = Box("step", 10, 10)->gameObject->Add<guide::Step>();
+  step->SetVisible(false);
+  step->target = Find<UIWidget>("other");
+  step->targetPos = Box("hand", 10, 10);
+  step->targetPos->gameObject->SetLocalPosition({70, 70, 0});
+  step->EventName = "DestroyComponent";
+  step->Excute(*guide, *canvas);
+  EXPECT_TRUE(Shows("step"));
+  RunFrames(2);
+  EXPECT_TRUE(CanPress("other"));
+  EXPECT_NEAR(Find("hand")->LocalPosition().x, 0, 0.1);
+  EXPECT_FALSE(step);
 }
 
 class DraggedMap : public Canvases {

@@ -204,7 +204,7 @@ void ZQ_AlertPanel::OnClick(GameObject& pressed) {
   }
 }
 
-// In this order, so that the callback may show the next alert.
+// The alert closes before the callback runs, so that the callback can show the next one.
 void ZQ_AlertPanel::CloseAndRun(MessageCallBack callback) {
   Close();
   callback();

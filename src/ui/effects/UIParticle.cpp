@@ -23,7 +23,8 @@ void UIParticleGroup::Init() {
     // An adapter keeps its renderer: its controller is about to replace this widget.
     if (!renderer->host.As<UIParticle_Base>()) renderer->host = this;
   }
-  renderQueue = kNoQueue;  // so that newcomers get theirs
+  // Forgetting the queue makes the next update hand it out again, to the new renderers too.
+  renderQueue = kNoQueue;
   onDrawCallChanged = {this, &UIParticleGroup::OnDrawCallChanged};
 }
 

@@ -46,7 +46,7 @@ void UIParticle_Base::TakeOver(Renderer& renderer) {
 }
 
 void UIParticle_Base::GiveBack(Renderer& renderer) {
-  // One that had a copy of its own before has lent that very copy.
+  // A renderer that had its own copy of the material lent that very copy, whose queue must be put back.
   if (!_enableOriginMatMode && _originMat == material_) material_->renderQueue = OriginRenderQueue;
   renderer.material = _originMat;
 }

@@ -1,5 +1,6 @@
 #include "ui/transfers/ZQ_UIDownloadGreenCircle.h"
 
+#include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIProgressBar.h"
@@ -13,16 +14,19 @@ ZQ_UIDownloadGreenCircle::ZQ_UIDownloadGreenCircle(GameObject& obj, Callback<voi
 }
 
 void ZQ_UIDownloadGreenCircle::OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {
+  REPLACEABLE(this, totalDownloadCount, totalDownloadBytes);
   ShowSize(ConvertByteToMaxUnit(totalDownloadBytes));
 }
 
 void ZQ_UIDownloadGreenCircle::OnModuleDownloadProgress(int totalCount, int currentCount, int64_t totalBytes,
                                                         int64_t currentBytes) {
+  REPLACEABLE(this, totalCount, currentCount, totalBytes, currentBytes);
   ShowSize(ConvertByteToMaxUnit(totalBytes - currentBytes));
   ShowShare(Share(currentCount, totalCount));
 }
 
 void ZQ_UIDownloadGreenCircle::OnModuleDownloadOver(bool isSucceed) {
+  REPLACEABLE(this, isSucceed);
   ShowSize({});
   _moduleLoadCallback(isSucceed);
   MarkDone();

@@ -20,7 +20,7 @@ constexpr float kAcceleration = 3;
 constexpr float kFullSpeed = 60;
 constexpr float kStoppingSpeed = 6;
 
-// By reel.
+// The first two have an entry for each reel.
 constexpr std::array kExtraTicks{0, 0, 20, 40};
 constexpr std::array kStopLines{0.f, 0.f, -20.f, -80.f};
 

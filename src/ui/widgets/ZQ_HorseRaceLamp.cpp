@@ -1,12 +1,7 @@
 #include "ui/widgets/ZQ_HorseRaceLamp.h"
 
 #include "engine/reflect/Replaceable.h"
-
-namespace {
-
-constexpr double kFirstStepSeconds = 0.1;
-
-}  // namespace
+#include "ui/widgets/ChaserLights.h"
 
 void ZQ_HorseRaceLamp::Start() {
   REPLACEABLE(this);
@@ -25,17 +20,11 @@ void ZQ_HorseRaceLamp::OnEnable() {
   REPLACEABLE(this);
   if (run_time <= 0) return;
   CancelLater(&ZQ_HorseRaceLamp::RaceLamp);
-  Repeat(&ZQ_HorseRaceLamp::RaceLamp, kFirstStepSeconds, run_time);
+  Repeat(&ZQ_HorseRaceLamp::RaceLamp, chaser_lights::kFirstStepSeconds, run_time);
 }
 
 void ZQ_HorseRaceLamp::RaceLamp() {
   REPLACEABLE(this);
   if (!gameObject->ActiveInHierarchy()) return CancelLater(&ZQ_HorseRaceLamp::RaceLamp);
-  const int spacing = std::max(space_num, 1);
-  for (int i = 0; i < std::ssize(m_lisLightObj); ++i) {
-    const bool lit = i % spacing == m_iIndex;
-    m_lisLightObj[i]->SetActive(lit);
-    m_lisDarkObj.at(i)->SetActive(!lit);
-  }
-  if (++m_iIndex >= spacing) m_iIndex = 0;
+  chaser_lights::Advance(m_lisLightObj, m_lisDarkObj, std::max(space_num, 1), m_iIndex);
 }

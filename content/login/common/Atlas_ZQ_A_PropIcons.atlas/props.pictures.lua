@@ -134,6 +134,9 @@ for id, body in pairs(icons) do
   draw("prop_" .. id .. "_small", 48, body)
 end
 
+-- Any coupon, on the award pop-up.
+draw("coupon", 96, icons[488])
+
 -- What a seat counts in a match.
 draw("qp_icon_bullet", 48, warhead "silver")
 draw("qp_icon_integral", 48, glossy("violet", '<path d="$star"/>', { star = art.starPath(32, 34, 30, 14, 5) }))

@@ -103,7 +103,7 @@ Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
   if (const auto* entry = FishRandSwatchUtil::JudgeIfHaveFish(Gate().iFishRandSwatchID, mainId, table_.room.type)) {
     return Formation(entry->iActFrame, entry->iTrackOrScriptID);
   }
-  for (const LineupInfoDef& window : *FishLineupUtil::GetLineUp(Gate().iFishFixedLinupID, table_.room.type)) {
+  for (const LineupInfoDef& window : FishLineupUtil::GetLineUp(Gate().iFishFixedLinupID, table_.room.type)) {
     const auto group = std::ranges::find(window.vcFishLineup, mainId, &FishInLineupDef::iMainID);
     if (group == window.vcFishLineup.end()) continue;
     return Formation(window.iStartFrame + group->iActFrame, group->iScriptID);
@@ -113,7 +113,7 @@ Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
 
 Sea::Shoal Sea::Formation(int createFrame, int script) const {
   const int size =
-      std::min<int>(FishScriptUtil::GetScriptInfoByID(script, table_.room.type)->size(), ZQ_FishGroup::MAX_SUB_NUM);
+      std::min<int>(FishScriptUtil::GetScriptInfoByID(script, table_.room.type).size(), ZQ_FishGroup::MAX_SUB_NUM);
   return {.type = kFormation, .createFrame = createFrame, .script = script, .membersToCome = (1u << size) - 1};
 }
 
@@ -198,7 +198,7 @@ void Sea::Thaw(const Fish& fish) {
 
 bool Sea::ReleaseAwardFish() {
   const std::vector<int>& awardFish = ZQ_RoomProfiles::GetRoomAttri(table_.room.type)->m_listAwardFishID;
-  std::vector<FishInSwatchDef> models = *FishRandSwatchUtil::GetRandSwatch(Gate().iFishRandSwatchID, table_.room.type);
+  std::vector<FishInSwatchDef> models = FishRandSwatchUtil::GetRandSwatch(Gate().iFishRandSwatchID, table_.room.type);
   std::erase_if(models, [&](const FishInSwatchDef& entry) { return !std::ranges::count(awardFish, entry.iFishType); });
   if (models.empty()) return false;
   const FishInSwatchDef& model = table_.room.server.chance.Of("props").OneOf(models);

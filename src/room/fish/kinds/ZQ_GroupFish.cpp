@@ -58,7 +58,7 @@ void ZQ_GroupFish::AddMember(int fishType, GameObject& carrier) {
   }
 }
 
-// The first of the dearest.
+// The leader is the member with the highest score, and of equal ones the first.
 int ZQ_GroupFish::ChooseLeader() const {
   const auto score = [](const Ref<IFishEntity>& member) {
     return TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(member->GetFishEntityData().FishID);

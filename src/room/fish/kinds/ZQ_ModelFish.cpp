@@ -16,7 +16,7 @@ const FishMetaInfo kSmallTypes(std::type_identity<ZQ_SmallFish>(), {21, 8, 10, 2
 constexpr float kSmallFishClipSpeed = 0.6f;
 constexpr float kThrashingClipSpeed = 5;
 
-// The death, in steps and for each step
+// The course of the death: the steps at which it changes, and what each step does to the size.
 constexpr int kSwellUntil = 15;
 constexpr int kFadeAt = 30;
 constexpr float kSwollen = 1.3f;

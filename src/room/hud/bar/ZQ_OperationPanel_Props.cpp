@@ -59,7 +59,7 @@ bool ZQ_OperationPanel::IsArtifactProp(int iPropID) const {
                            Props::m_sc_iGoldGunBase, Props::m_sc_iWhiteGoldGunBase});
 }
 
-// Both say why.
+// Like the next method, it shows a tip with the reason when it refuses.
 bool ZQ_OperationPanel::RefusesArtifact(int propId) const {
   if (playerNode()->getMoney() <= kMostGoldForArtifacts || !IsArtifactProp(propId)) return false;
   ShowTip("当前金币过多，无法使用神器");

@@ -79,7 +79,8 @@ void ZQ_OperationPanel::RefreshSkill() {
 }
 
 void ZQ_OperationPanel::RefreshVipSkill(int slot) {
-  const int i = slot - kViolent;  // the clone's cards follow the violent ones too
+  // The clone's slot follows the fury's, and so do its cards in the arrays.
+  const int i = slot - kViolent;
   const int skill = slot == kViolent ? getViolentId() : getAvatarId();
   const bool onTrial = IfShowFreeSkill(i);
   m_SkillFreeSpr[i]->SetVisible(isInFreeGame || onTrial);
@@ -137,7 +138,7 @@ void ZQ_OperationPanel::RefreshGunSkill(int slot) {
   m_gunSkillBarEff[i]->SetActive(false);
 }
 
-// Tells whether the seat has it.
+// Shows the skill of the seat's wings, and tells whether there is one.
 bool ZQ_OperationPanel::RefreshWingSkill() {
   const ZQ_GamePlayerNode& seat = *playerNode();
   if (Global::IsCaiShenRoom() || Global::IsFreeMatchRoom() || Global::IsMatchRoom()) return false;
@@ -163,7 +164,7 @@ void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   verdict == kTooFewGems ? OfferGems() : ShowTip(content);
 }
 
-// It says why.
+// Shows a tip with the reason when it refuses.
 bool ZQ_OperationPanel::RefusesSkill(int skill) {
   const ZQ_GamePlayerNode& seat = *playerNode();
   const int64_t leastBetForTrial = ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet;

@@ -27,7 +27,7 @@ constexpr Vec3 kLiftWithoutUpperSeats{0, 60, 0};
 
 void FoldWarheads() { ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false); }
 
-// Empty when nothing does.
+// The reason why the player can't switch rooms now; empty when there is none.
 std::string WhatForbidsSwitching(const ZQ_GamePlayerNode& seat) {
   const int room = Global::m_serverRoomType;
   const int64_t gold = seat.m_iCurGlodNum();

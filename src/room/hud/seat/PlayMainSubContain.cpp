@@ -23,7 +23,7 @@ constexpr float kIdleSeconds = kPaces[0].stepSeconds;
 constexpr size_t kMostRiseNums = 11;
 constexpr Color kEnergyColor{0.6745098f, 0.9372549f, 0.101960786f, 1};
 
-// It only rises, one at a time.
+// The speed grows with the number of amounts that wait. It rises one level at a time, and never falls here.
 int SpeedFor(int waiting, int speed) {
   if (waiting >= 10 && speed >= 2) return 3;
   return waiting >= 5 && speed == 1 ? 2 : speed;

@@ -94,7 +94,7 @@ void ZQ_PlaneInfoPanel::StartRelief() {
 void ZQ_PlaneInfoPanel::BindOwnButtons() {
   Ref<GameObject> holder = gameObject;
   if (Global::IsPartyRoom()) {
-    // The party's own take the place of these.
+    // The party room's own controls take the place of these.
     for (const char* name : {"operate_button_obj", "auto_btn", "change_bet_btn"}) holder->Find(name)->SetActive(false);
     for (const Ref<GameObject>& part : parts) part->Find("bet_bg")->SetActive(false);
     holder = AssetsUtil::Instantiate("ZQ_PartyPlaneInfoPanel_prefab", gameObject);

@@ -158,7 +158,7 @@ void ZQ_PlaneInfoPanel::AgeTips(int slot) {
 
   GameObject& supportTip = *m_supportBulletTips[slot];
   if (!supportTip.ActiveSelf() || !IsOlderThan(lastPlayTime[slot], kTipSeconds)) return;
-  // Not `supportEff`, which may be another seat's by now.
+  // Looks the effects up by name, because `supportEff` may be another seat's by now.
   for (const Ref<GameObject>& child : supportTip.Children()) {
     if (child->name.starts_with("eff_ui_")) child->SetActive(false);
   }

@@ -29,7 +29,7 @@ void OpenPowerExchange() {
   TIPPED_PENDING(ZQ_PowerExchangePanel, "ZQ_UIMediator::Instance()->PowerExchangePanel()->Display()");
 }
 
-// It is free on the first day.
+// Automatic fire takes a month card or a VIP level, except on the account's first day.
 bool MayFireAutomatically(const ZQ_GamePlayerNode& player) {
   return Global::g_iMonthCardRemainDays >= 1 || Global::g_iRegisterDays <= 1 ||
          player.m_iVipLev >= kLeastVipForAutoFire;

@@ -18,7 +18,7 @@ namespace {
 
 using Global = ZQ_GlobalData;
 
-// Seconds from the opening
+// The times of the show, in seconds from its opening.
 constexpr double kHeapRises = 1.3;
 constexpr double kDarkeningBegins = 2;
 constexpr float kRollEnds = 7;
