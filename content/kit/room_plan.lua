@@ -9,6 +9,7 @@ local tracks = require "tracks"
 
 local FRAMES_A_SECOND = tracks.FRAMES_A_SECOND
 local STAGE_SECONDS, PARADE_SECOND, CALM_BEFORE_A_PARADE = 240, 120, 6
+local FIRST_MAIN_ID = 201 -- the tutorial sends fish of its own with lower ones
 local FIRST_PARADE_MAIN_ID = 100001
 local IDS_OF_A_ROOM, FIRST_ROOM_ID = 200, 20000
 local MOST_MEMBERS = 31
@@ -27,10 +28,12 @@ local SHOALS_EVERY = 4.2
 -- Shoals keep their tracks in their members, since a player who joins late is told only the formation.
 local SHOAL_SHAPES = {
   function(fish) return each(7, function(i) return { frame = 1 + (i - 1) * fish.length // 5 } end) end,
-  function(_, random)
-    return each(9, function(i) return { frame = 1 + (i - 1) * 4, x = random(-0.6, 0.6), z = (i % 3 - 1) * 0.65 + random(-0.15, 0.15) } end)
+  function(fish, random)
+    return each(9, function(i)
+      return { frame = 1 + (i - 1) * fish.length // 12, x = random(-0.4, 0.4), z = (i % 3 - 1) * fish.length / 90 + random(-0.15, 0.15) }
+    end)
   end,
-  function() return each(5, function(i) return { frame = 1 + i // 2 * 11, z = i // 2 * (i % 2 * 2 - 1) * 0.55 } end) end,
+  function(fish) return each(5, function(i) return { frame = 1 + i // 2 * fish.length // 6, z = i // 2 * (i % 2 * 2 - 1) * 0.55 } end) end,
 }
 
 local Plan = {}
@@ -75,7 +78,8 @@ function Plan:swimmers(fit)
 end
 
 function Plan:addShoals()
-  local fishes, chance = self:swimmers(function(fish) return fish.shoals end), series("shoals", self.room.type)
+  local fishes = catalogue.select(self.fish, function(fish) return fish.shoals and not fish.comes end)
+  local chance = series("shoals", self.room.type)
   return #fishes == 0 and {} or each(self.ways.small, function(track, i)
     local fish = fishes[i % #fishes + 1]
     local members = SHOAL_SHAPES[(i + i // #fishes) % #SHOAL_SHAPES + 1](fish, chance.between)
@@ -122,7 +126,7 @@ function Plan:swatch(stage, gate)
     if #stream.items > 0 then self:runStream(stream, gate, swatch) end
   end
   table.sort(swatch, function(a, b) return a.frame < b.frame or a.frame == b.frame and a.order < b.order end)
-  for main, entry in ipairs(swatch) do entry.main, entry.order = main, nil end
+  for i, entry in ipairs(swatch) do entry.main, entry.order = FIRST_MAIN_ID + i - 1, nil end
   return { id = gate, entries = swatch }
 end
 

@@ -20,7 +20,7 @@ local function template(room, picture)
       sprite "plate" { picture = "title", size = { 280, 66 }, at = { 0, 172 }, label "name" { style = "title", text = room.name, fontSize = 30, at = { 0, 2 } } },
       jackpot { 0, -84 },
       iconButton "preview_btn" { icon = "fish", size = 54, at = { -108, 110 }, component "RoomPreviewButton" { roomType = room.type } },
-      room.tile.offersSeats and button "shenhai_btn" { text = "选 座", look = "violet", size = { 104, 46 }, at = { 86, 108 } },
+      room.tile.offersSeats and button "shenhai_btn" { text = "选 座", look = "violet", size = { 104, 46 }, at = { 2, 110 } },
     },
   }
 end

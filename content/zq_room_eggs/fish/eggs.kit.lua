@@ -67,7 +67,7 @@ end
 -- The same on a blue disc: when one of those is caught, all of them are.
 function eggs.related(egg, fish)
   local SHARE = 0.9
-  return merge({ rooms = { 7 }, score = egg.score, length = math.floor(egg.length / SHARE), height = 220, beat = 0.7, wave = 0, hit = { 100, -100, 100 }, listed = "",
+  return merge({ rooms = { 7 }, score = egg.score, length = math.floor(egg.length / SHARE), height = 220, beat = 0.7, wave = 0, hit = { 100, -100, 100 },
     picture = function(swing, turn) return groups.disc(108, "#2d7cf2", turn) .. draw.scaled(SHARE, egg.picture(swing, turn)) end }, fish)
 end
 

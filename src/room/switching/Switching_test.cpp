@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
+#include "localserver/room/session/Room.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/switching/ZQ_NextRoomPanel.h"
 #include "room/switching/ZQ_RoomSwitchPanel.h"
@@ -96,15 +97,26 @@ TEST_F(RoomSwitching, TheBonusTimeHoldsASwitchBackUntilThePlayerInsists) {
   EXPECT_TRUE(SitsIn(ROOM_WATER_MARGIN));
 }
 
-TEST_F(RoomSwitching, ASwitchThatTheServerRefusesEndsInTheLobby) {
+TEST_F(RoomSwitching, ARefusedSwitchEndsInTheLobbyAndACutOneAtTheLogin) {
+  const auto confirmAlert = [] {
+    ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }));
+    RunSeconds(1);
+    Press("alert_confirm_btn");
+  };
   EnterRoom();
-  Me().m_iCurMaxBetValue_Sever = 1000;
+  Me().m_iCurMaxBetValue_Sever = 1000;  // more than the server knows of
   OpenList();
   Press("room_28");
-  ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }));
-  RunSeconds(1);
-  Press("alert_confirm_btn");
-  EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == kLobbyScene && LobbyTakesInput(); }));
+  confirmAlert();
+  ASSERT_TRUE(RunUntil([] { return Scene::ActiveName() == kLobbyScene && LobbyTakesInput(); }));
+
+  EnterRoom();
+  OpenList();
+  Press("room_7");
+  ASSERT_TRUE(RunUntil([this] { return server.FindRoom(ROOM_GAOJI)->PlayerCount() == 1; }));
+  server.CutLinks();
+  confirmAlert();
+  EXPECT_TRUE(RunUntil([] { return CanPress("guest_btn") || CanPress("agree_btn"); }));
 }
 
 TEST_F(RoomSwitching, UnlockingARoomsEntryBetAdvisesToGoThere) {
