@@ -77,7 +77,7 @@ end
 
 -- It calls out and stands still while it shows off.
 local function eventsOf(sound)
-  local function pause(time, paused) return { type = "SetFishTrackUpdaterPauseEvent", StateName = "standby0", TriggerTime = time, Pause = paused } end
+  local function pause(time, paused) return { type = "SetFishTrackUpdaterPauseEvent", StateName = "standby0", TriggerTime = time, Pause = paused, OnlyPauseMono = true } end
   return { pause(0, true), pause(1.4, false),
     { type = "PlayAudioItemAnimatorEvent", StateName = "standby0", TriggerTime = 0.2, _audioItemAssetKey = { AssetKey = sound .. "_ogg" } },
     { type = "GenerateGameObjectAnimatorEvent", StateName = "standby0", TriggerTime = 0.2, Parent = "", PrefabAssetKey = { AssetKey = "eff_crab_foam_prefab" } } }

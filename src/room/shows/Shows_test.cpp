@@ -93,6 +93,19 @@ TEST_P(EachShow, WhoLeavesInMidShowKeepsTheWin) {
   ExpectAgreement(2);
 }
 
+TEST_P(EachShow, TheWinOfAKillerWhoHasLeftDoesNotGoToTheSeatsNextPlayer) {
+  localserver::Player& killer = SeatCompanion("bob");
+  const int seat = killer.seat;
+  Kill(InView(GetParam()), killer);
+  RunSeconds(5);
+  killer.Leave();
+  RunSeconds(0.5);
+  localserver::Player& next = SeatCompanion("eve");
+  ASSERT_EQ(next.seat, seat);
+  ExpectAllGivenBack();
+  ExpectAgreement(next);
+}
+
 INSTANTIATE_TEST_SUITE_P(ComponentFish, EachShow, testing::Values(1594, kBombCrab, 1596, 1586, kThunder));
 
 TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {

@@ -139,17 +139,25 @@ TEST_F(ComponentFishes, TheEventsOfAStandbyStopOneCrabAndShowItsFoamWhichAFreeze
   };
   crab->GetFishComponent<IFishAnimatorController>()->PlayStandByAnim();
   Step(6);
-  const int frame = FrameOf(*crab);
+  const auto x = [&] { return crab->GetRootNode()->Position().x; };
+  const float stoppedAt = x();
   EXPECT_TRUE(foams(*crab));
   EXPECT_FALSE(foams(*other));
   Step(10);
-  EXPECT_EQ(FrameOf(*crab), frame);
+  EXPECT_EQ(x(), stoppedAt);
   crab->GetFishComponent<IFishBuffUpdater>()->AddBuff<FreezeBuff>();
   EXPECT_FALSE(foams(*crab));
   crab->GetFishComponent<IFishBuffUpdater>()->RemoveAllBuff();
   Step(30);
-  EXPECT_GT(FrameOf(*crab), frame);
+  EXPECT_GT(x(), stoppedAt);
   EXPECT_FALSE(crab->GetPrefabNode()->FindDeep("foam"));
+
+  crab->GetFishComponent<IFishAnimatorController>()->PlayStandByAnim();
+  Step(2);
+  container->ForceClearAllFish();
+  Step();
+  ASSERT_EQ(Swimming(kLaserCrab), crab);
+  EXPECT_LT(x(), -9);
 }
 
 TEST_F(ComponentFishes, APlainOneDropsItsGoldAndItemsOnceAndIsGone) {

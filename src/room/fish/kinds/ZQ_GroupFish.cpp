@@ -144,6 +144,7 @@ void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
 
 // Coins fly from every member, and the leader's carry the whole amount.
 void ZQ_GroupFish::DropGoldOf(int member, int64_t extraMoney) const {
+  if (ZQ_FishContain::m_instance->IsPaidByItsKillersShow(m_deadInfo)) return;
   const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(m_lisFish[member]->GetRootNode()));
   const auto drop = fish_drops::NewGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo);
   if (member == m_iLeaderFish) {

@@ -138,6 +138,7 @@ void LocalTrackUpdater::OnFishResetInfo(IFishEntity& fish, const FishGeneralInfo
   StartTrack(fish, generalInfo);
   _needRotate180 &= TbFishBaseConfig::Instance->GetKeepRotationAngle(fish.GetFishEntityData().FishID);
   CurrentLocalTrackDataIndex = -1;
+  _isMonoPause = false;  // the last life may have ended in a pause
   _monoLerpValue = 1;
 }
 
