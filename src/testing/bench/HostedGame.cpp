@@ -1,5 +1,7 @@
 #include "testing/bench/HostedGame.h"
 
+#include <SDL.h>
+
 #include <unistd.h>
 #include "engine/draw/Canvas.h"
 
