@@ -147,7 +147,7 @@ end
 local GAMES = {
   FishPet = { tile = "szgBtn", scene = "ZQ_Fish_Pet", up = "return_btn", exit = { "return_btn", "ZQ_AlertPanel/alert_confirm_btn" } },
   KXDDZ = { tile = "kxddzBtn", scene = "KXDDZ", up = "exit_btn", exit = { "exit_btn", "KXDDZ_GameTipsPanel1_prefab/okBtn" } },
-  DZPK = { tile = "dzpkBtn", scene = "DZPK", up = "BtnSet1", exit = { "BtnSet1", "MenuObj/BtnQuit", "AskObj/BtnConfirm" } },
+  DZPK = { tile = "dzpkBtn", scene = "DZPK", up = "BtnSet1", exit = { "BtnSet", "MenuObj/BtnQuit", "AskObj/BtnConfirm" } },
   LHDB = { tile = "lhdbBtn", scene = "LHDB", up = "btn_quit", exit = { "btn_quit", "btn_ok" } },
 }
 

@@ -22,7 +22,8 @@ local pictures = {
 for number = 0, 3 do
   pictures["new_card_type_" .. number] = suit(number, deck.places.largeSuit.size[1])
   pictures["new_card_type_s_" .. number] = suit(number, deck.places.smallSuit.size[1])
-  pictures["dzpk_new_card_type_s_" .. number] = suit(number, deck.places.largeSuit.size[1]) -- Hold'em has one mark only
+  -- Hold'em has one sprite for the suit, so both marks are on a sheet of the card's size.
+  pictures["dzpk_new_card_type_s_" .. number] = card(at(13, 72, 0.56, deck.suit(number)) .. at(50, 92, 1.06, deck.suit(number)))
 end
 
 for rank = 0, 12 do

@@ -1,0 +1,192 @@
+#include "cards/holdem/DZPK_GameController.h"
+#include "cards/holdem/model/DZPK_GameTableItem.h"
+#include "cards/holdem/model/DZPK_PlayerData.h"
+#include "cards/holdem/panels/DZPK_GameResultPanel.h"
+#include "cards/holdem/rules/DZPK_JudgeCardController.h"
+#include "cards/holdem/sound/DZPK_SoundMgr.h"
+#include "cards/holdem/table/DZPK_AniCardType.h"
+#include "cards/holdem/table/DZPK_AniTableChip.h"
+#include "cards/holdem/table/DZPK_AvatarPanel.h"
+#include "cards/holdem/table/DZPK_CardSpriteMgr.h"
+#include "cards/holdem/table/DZPK_MainGamePanel.h"
+#include "cards/holdem/table/DZPK_StickyPanel.h"
+#include "engine/core/Log.h"
+
+using namespace dzpk;
+
+namespace {
+
+using Game = DZPK_GameController;
+using Judge = DZPK_JudgeCardController;
+
+constexpr int kMsBeforeFirstHand = 160;
+constexpr int kMsBetweenHands = 800;
+constexpr int kMsBeforeBanker = 1200;
+constexpr int kMsAfterBanker = 800;
+constexpr int kMsOfBankerEffect = 4000;
+constexpr int kMsBeforeResultPanel = 1500;
+constexpr float kBestFiveRaisedFor = 1.5f;
+
+}  // namespace
+
+void Game::StartShowdown() {
+  Table().m_iCurBasePlayer = GetNextBaseCard(-1);
+  StartTimer(TIME_ID_CARD_TYPE, kMsBeforeFirstHand);
+}
+
+int Game::GetNextBaseCard(int iBaseIndex) {
+  for (int index = iBaseIndex + 1; index <= kBanker; ++index) {
+    Table().m_iDealCardIndex = index;
+    const int pos = DZPK_GameTableItem::DEAR_CARD_ORDER.at(index);
+    if (pos == kBanker || ShowsCards(Table().m_iWinResult[pos])) return pos;
+  }
+  return kNoPos;
+}
+
+void Game::TurnNextHand() {
+  const int pos = Table().m_iCurBasePlayer;
+  if (pos == kBanker) return BankerActs(ID_B_ACT_LOOKCARD, kBanker);
+  if (pos != kNoPos) PlayerActs(pos, ID_P_ACT_SEE_CARD);
+}
+
+void Game::TurnPlayerHand(int pos) {
+  if (pos != kOwnPos) LayFaceUp(pos);
+  RaiseBestFive(pos);
+  m_arrHandCard[pos]->m_iCardsStatus = kCardsShown;
+  ShowHandType(pos, m_arrPlayerInfo.at(pos).iHeadID);
+
+  const int type = Table().m_iCardType[pos];
+  const bool paysSideBet = type >= Judge::TYPE_THREE_CARDS;
+  ShowUserNickName(pos, !paysSideBet);
+  InitStickyPanel()->ShowHeadCardTypeTip(pos, true, type);
+  if (paysSideBet && pos == kOwnPos) InitMainGamePanel()->ShowGetCaiJinAnim(type);
+}
+
+// With nothing to show, the hand must still come to its end.
+void Game::TurnBankerHand() {
+  if (m_arrHandCard[kBanker]->GetCardCount() == 0) return CallBackBaseCardEnd(kBanker);
+  LayFaceUp(kBanker);
+  RaiseBestFive(kBanker);
+  const int type = Table().m_iCardType[kBanker];
+  if (type < Judge::TYPE_SINGLE_CARDS || type > Judge::TYPE_BIG_SEQUENCE_CARDS) return CallBackBaseCardEnd(kBanker);
+  ShowHandType(kBanker, DZPK_SoundMgr::kBankerHead);
+}
+
+void Game::LayFaceUp(int pos) {
+  DZPK_CardSpriteMgr& hand = *m_arrHandCard.at(pos);
+  hand.RemoveAllCard();
+  for (const int8_t card : Table().m_cCard[pos]) hand.AddCard(Judge::MakeCharToCardNum(card), false, false, true);
+}
+
+void Game::RaiseBestFive(int pos) {
+  std::vector<int> own, shared;
+  for (const int8_t card : Table().m_cMaxCards.at(pos)) {
+    const int index = Judge::MakeCharToCardNum(card);
+    if (m_arrHandCard[pos]->CheckHasCard(index)) {
+      own.push_back(index);
+    } else if (m_pBaseCard->CheckHasCard(index)) {
+      shared.push_back(index);
+    } else {
+      Log::Error("can not find Card iTablePos[{0}],iCardIndex[{1}]", pos, index);
+    }
+  }
+  m_arrHandCard[pos]->SelectCardsAnim(own, kBestFiveRaisedFor);
+  m_pBaseCard->SelectCardsAnim(shared, kBestFiveRaisedFor);
+}
+
+void Game::ShowHandType(int pos, int speakerHead) {
+  const int type = Table().m_iCardType[pos];
+  DZPK_StickyPanel& marks = *InitStickyPanel();
+  marks.SetCardTypeEffectVisible(true);
+  if (const auto show = marks.GetCardTypeAnimCom()) show->Play(pos, type, this);
+  DZPK_SoundMgr::Instance().PlayerCardType(speakerHead, type, Me().m_fSoundEffectVolume);
+  PlayEffect(DZPK_SoundMgr::EFT_SD_SHOWCARD);
+}
+
+void Game::CallBackBaseCardEnd(int iTablePos) {
+  if (iTablePos == kBanker) return StartTimer(TIME_ID_BASE_DEALY, kMsAfterBanker);
+  DZPK_GameTableItem& table = Table();
+  table.m_iCurBasePlayer = GetNextBaseCard(table.m_iDealCardIndex);
+  StartTimer(TIME_ID_CARD_TYPE, table.m_iCurBasePlayer == kBanker ? kMsBeforeBanker : kMsBetweenHands);
+}
+
+void Game::OnYinhAnimEventEnd(int iAnimID) {
+  if (iAnimID == ID_B_ACT_CLEANTABLE) return StartTimer(TIME_ID_SHOW_RESULTDLG, kMsBeforeResultPanel);
+  if (iAnimID != ID_B_ACT_OK_CALL || OpenRaiseRound()) return;
+  if (Table().m_iGameStatus == TB_ST_SHOW_RESULT) ShowBankerSummary();
+}
+
+void Game::ShowBankerSummary() {
+  if (!Table().m_bTongChi && !Table().m_bTongPei) return OnTimer(TIME_ID_RESULT_FLY_CHIP);
+  DZPK_StickyPanel& marks = *InitStickyPanel();
+  marks.SetYinhEffectVisible(true);
+  if (Table().m_bTongChi) {
+    marks.PlayYinhWinAnim(true);
+    BankerSays("kxdz_yinher_3");
+  } else {
+    marks.PlayYinhLoseAnim(true);
+    BankerSays("kxdz_yinher_4");
+  }
+  StartTimer(TIME_ID_RESULT_FLY_CHIP, kMsOfBankerEffect);
+}
+
+void Game::FlyResultChips() {
+  const DZPK_GameTableItem& table = Table();
+  PerSeat<int> wins{}, sideWins{};
+  for (int pos = 0; pos < kSeats; ++pos) {
+    if (!IsOccupied(pos) || !HasPlayed(table.m_iWinResult[pos])) continue;
+    wins[pos] = table.m_iWinMoney[pos];
+    sideWins[pos] = table.m_iCaiJinWinMoney[pos];
+  }
+  DZPK_AniTableChip::GetInstance().ShowChipResultAnim(wins, sideWins);
+}
+
+void Game::CallBackChipResultAnimEnd(const PerSeat<bool>& bHasGetChip) {
+  for (int pos = 0; pos < kSeats; ++pos) {
+    if (bHasGetChip[pos]) PlayerActs(pos, ID_P_ACT_COLLECT_CHIP);
+    if (!IsOccupied(pos)) continue;
+    if (pos == kOwnPos && Table().m_iWinResult[pos] == kGaveUp) {
+      m_arrHandCard[pos]->RemoveAllCard();
+    } else {
+      PlayerActs(pos, ID_P_ACT_THROW_CARD);
+    }
+  }
+  BankerActs(ID_B_ACT_CLEANTABLE);
+}
+
+void Game::ClearTable() {
+  const DZPK_GameTableItem& table = Table();
+  DZPK_StickyPanel& marks = *InitStickyPanel();
+  m_arrHandCard[kBanker]->RemoveAllCard();
+  m_pBaseCard->RemoveAllCard();
+  for (int pos = 0; pos < kSeats; ++pos) {
+    marks.ShowCardsTips(pos, false, 0);
+    marks.ShowHeadCardTypeTip(pos, false, 0);
+    if (!IsOccupied(pos) || !HasPlayed(table.m_iWinResult[pos])) continue;
+    marks.ShowPlayerWinMoney(pos, true, table.m_iWinMoney[pos] + table.m_iCaiJinWinMoney[pos]);
+    if (table.m_iWinMoney[pos] <= 0) continue;
+    if (m_arrAvatarPanel[pos]) m_arrAvatarPanel[pos]->SetWinEffectVisible(true);
+    if (pos == kOwnPos) PlayEffect(DZPK_SoundMgr::EFT_SD_WIN);
+  }
+  OnYinhAnimEventEnd(ID_B_ACT_CLEANTABLE);
+}
+
+// For a watcher the panel closes again inside `Open`, and the table's model is reset under it: hence the copy.
+void Game::ShowResult() {
+  const DZPK_GameTableItem hand = Table();
+  DZPK_GameResultPanel& panel = *InitResultPanel();
+  panel.SetVisible(true);
+  panel.Open(hand.m_cMaxCards, hand.m_iCardType[kBanker], hand.m_cMaxCards, hand.m_iCardType[kOwnPos],
+             hand.m_iWinMoney[kOwnPos], hand.m_iCaiJinWinMoney[kOwnPos], hand.m_iWinResult[kOwnPos]);
+  panel.SetBtnCallBack({this, &Game::OnBtnChangeTable}, {this, &Game::OnBtnReady});
+
+  for (int pos = 0; pos < kSeats; ++pos) {
+    if (m_arrPlayerInfo[pos].cDisconnectType != 0) Vacate(pos);
+    if (IsOccupied(pos)) FrushUserMoney(pos, m_arrPlayerInfo[pos].iMoney);
+    ShowUserNickName(pos, true);
+    InitStickyPanel()->CleanPlayerTips(pos);
+  }
+  m_arrPlayerInfo[kOwnPos].cStatus = PS_WAIT_READY;
+  Table().ResetTable();
+  Mediator().ReleaseMessages();
+}

@@ -1,0 +1,5 @@
+#include "cards/holdem/table/DZPK_ChipItemPanel.h"
+
+#include "engine/widgets/UISprite.h"
+
+void DZPK_ChipItemPanel::OnInit() { m_imgChipValue = gameObject->Find<UISprite>("ImgChip"); }
