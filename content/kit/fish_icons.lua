@@ -1,4 +1,4 @@
--- Still pictures of all fish for lists, by the names "taskFish_<id>", in the atlases where the game looks for them.
+-- Pictures of the fish for lists and wheels, in the atlases where the game looks for them.
 
 local draw = require "fish_art"
 local kinds = require "fish_kinds"
@@ -17,15 +17,26 @@ local function atlasNumber(id)
   return 0
 end
 
--- `boxOf(fish)` gives the width and height that a fish's picture may take. The result is a family.
-return function(atlasName, boxOf)
+local icons = {}
+
+-- `spriteOf(fish)` gives a sprite's name and picture, or nothing. The result is a family.
+function icons.atlases(atlasName, spriteOf)
   local atlases = {}
   for id, fish in pairs(kinds) do
-    if fish.picture then
+    local name, picture
+    if fish.picture then name, picture = spriteOf(fish) end
+    if name then
       local file = ("Atlas_ZQ_A_%s_%d.atlas"):format(atlasName, atlasNumber(id))
       atlases[file] = atlases[file] or {}
-      atlases[file]["taskFish_" .. id] = draw.still(fish, boxOf(fish))
+      atlases[file][name] = picture
     end
   end
   return atlases
 end
+
+-- Stills by the names "taskFish_<id>". `boxOf(fish)` gives the width and height that one may take.
+function icons.stills(atlasName, boxOf)
+  return icons.atlases(atlasName, function(fish) return "taskFish_" .. fish.id, (draw.still(fish, boxOf(fish))) end)
+end
+
+return icons

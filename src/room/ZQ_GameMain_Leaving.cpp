@@ -19,6 +19,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/entity/FishBuffs.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/RoomClock.h"
 #include "room/model/RoomExit.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -47,7 +48,7 @@ bool IsCoveredByLoading() {
 void ReleaseRoomSingletons() {
   ZQ_FishTollGate::m_instance(nullptr);
   ZQ_UIMediator::ReleaseInstance();
-  PENDING(SpecialFishScoreRecorder, "is cleared");
+  SpecialFishScoreRecorder::CleanAll();
   PENDING(ZQ_SmallBtnContainer, "releases its instance");
   OldGameObjectPool::Release();
 }

@@ -1,7 +1,7 @@
 -- The small pictures of the fish, which the lobby shows too.
 local art = require "art"
 
-local atlases = require "fish_icons" ("TaskFish", function() return 120, 84 end)
+local atlases = require("fish_icons").stills("TaskFish", function() return 120, 84 end)
 
 -- The ring around a fish that takes all of its kind with it.
 atlases["Atlas_ZQ_A_TaskFish_0.atlas"].taskFish_quan = art.svg(150, 150, art.goldGradient .. art.radial("light", { { "#ffd24a", 0.1 }, { "#ffd24a", 0.6 } }) .. art.fill([[

@@ -54,10 +54,19 @@ bool MayBreakBetween(char32_t before, char32_t after) {
   return before == ' ' || before >= kFirstWide || after >= kFirstWide;
 }
 
+// The game groups digits with the wide comma of Chinese, which would tear an amount apart.
+std::u32string WithNarrowDigitGroups(std::u32string text) {
+  const auto isDigit = [&](size_t at) { return text[at] >= '0' && text[at] <= '9'; };
+  for (size_t at = 1; at + 1 < text.size(); ++at) {
+    if (text[at] == U'，' && isDigit(at - 1) && isDigit(at + 1)) text[at] = ',';
+  }
+  return text;
+}
+
 }  // namespace
 
 TextLayout::TextLayout(std::string_view text, const Style& style) : style_(style) {
-  const std::u32string characters = str::Decode(text);
+  const std::u32string characters = WithNarrowDigitGroups(str::Decode(text));
   Markup markup;
   for (std::u32string_view rest = characters; !rest.empty();) {
     const size_t tagLength = style.tags ? markup.Read(rest) : 0;

@@ -5,6 +5,8 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/SpecialFishScoreRecorder.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -144,8 +146,9 @@ void ZQ_Gold::Announce(const PropGeneralInfo& record) const {
                                                   record.m_iGlodNumWithoutTax, wheel, m_iFishType,
                                                   m_bIsKilledBySpeFish);
   if (!m_bIsKilledBySpeFish) return;
-  PENDING(ZQ_BombFishPanel, "CheckAddTotalGoldPoint(m_iGoldVal, m_iBetValue, m_iKillerID, m_bIsFalseProp)");
-  PENDING(SpecialFishScoreRecorder, "AddScore(m_iKillerID, m_iPropNum * m_iBetValue)");
+  ZQ_UIMediator::Instance()->BombFishPanel()->CheckAddTotalGoldPoint(m_iGoldVal, m_iBetValue, m_iKillerID,
+                                                                     m_bIsFalseProp);
+  SpecialFishScoreRecorder::AddScore(m_iKillerID, m_iPropNum * m_iBetValue);
 }
 
 void ZQ_Gold::Update() {

@@ -14,6 +14,8 @@
 #include "room/drops/ZQ_MultiItem.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -132,14 +134,13 @@ void ZQ_PropContain::AddGold(const PropGeneralInfo& generalInfo) {
   if (!ZQ_GameTableItem::IsRoomSeat(displayPos))
     return Log::Error("ZQ_PropContain.AddGold displayPos ---> {}", displayPos);
 
-  const Vec3 target = PointOfPosition(displayPos);
-  if (FliesToScorePanel(generalInfo)) PENDING(FishScorePanel, "its startPos is the target");
+  const Vec3 target = FliesToScorePanel(generalInfo) ? FishScorePanel::startPos : PointOfPosition(displayPos);
   Launch(Param::GLOD_FLAY, generalInfo, target);
 }
 
 bool ZQ_PropContain::FliesToScorePanel(const PropGeneralInfo& record) const {
   if (!record.bIsKilledBySpeFish || record.iKillerID < 0) return false;
-  PENDING(ZQ_BombFishPanel, "false when SpecialBombFishCheck(record.iKillerID)");
+  if (ZQ_UIMediator::Instance()->BombFishPanel()->SpecialBombFishCheck(record.iKillerID)) return false;
   const Ref<IFishEntity> killer = ZQ_FishContain::m_instance->GetFishByMainIDAndType(record.iKillerID, -1);
   return !Param::IsUsingDefaultGoldEffectPos(record.m_iFishtype) &&
          !Param::IsUsingDefaultGoldEffectPos(killer ? killer->GetFishEntityData().FishID : 0);

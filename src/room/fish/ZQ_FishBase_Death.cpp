@@ -14,6 +14,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -187,9 +188,7 @@ bool ZQ_FishBase::IsGoldShownByKiller() const {
   const auto killer = ZQ_FishContain::m_instance->GetPerformFishInfo(m_deadInfo.uiNumbFishMainID);
   if (!killer) return false;
   if (ZQ_FishContain::m_instance->IsPaidByItsKillersShow(m_deadInfo)) return true;
-  if (m_deadInfo.bIsKilledBySpeFish)
-    PENDING(ZQ_BombFishPanel, "true when GetFishPanel(killer->fishType) gives a panel");
-  return false;
+  return m_deadInfo.bIsKilledBySpeFish && ZQ_UIMediator::Instance()->BombFishPanel()->GetFishPanel(killer->fishType);
 }
 
 void ZQ_FishBase::DropGold(Vec3 at, int64_t extraMoney) {

@@ -15,6 +15,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -204,9 +205,9 @@ Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {
   const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
   if (const auto money = hud ? hud->PlayMainPanel() : nullptr)
     money->AddMoney(bombRes.iBombMoney, shooter->m_iDisplayPos);
-  PENDING(ZQ_ZhuanpanPanel,
-          "ShowZhuanPan(bombRes.iBombMoney * 100, shooter->m_iCurBetValue, bombRes.cPos, ZQ_GunRes::STORM_GUN_ID, 0, "
-          "true, false)");
+  if (!hud) co_return;
+  hud->ZhuanpanPanel()->ShowZhuanPan(int64_t{bombRes.iBombMoney} * 100, shooter->m_iCurBetValue, bombRes.cPos,
+                                     ZQ_GunRes::STORM_GUN_ID, 0, true, false);
 }
 
 Vec3 ZQ_GunBase::StormLaunchPoint(const ZQ_GamePlayerNode& shooter) const {

@@ -5,6 +5,7 @@
 #include "room/ZQ_GameMain.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -86,7 +87,7 @@ void ZQ_UIMediator::HandleGoldReadyApper(int64_t propNum, int64_t betValue, Vec3
   REPLACEABLE(this, propNum, betValue, appearPos, showPos, iGoldNum, showZhuanpan, iFishType, isKilledBySpeFish);
   DropPanel()->AddGoldNum(propNum, betValue, appearPos, showPos, isKilledBySpeFish);
   if (showZhuanpan == kNoWheel) return;
-  PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel()->ShowZhuanPan(iGoldNum, betValue, showPos, 0, iFishType, false, false)");
+  ZhuanpanPanel()->ShowZhuanPan(iGoldNum, betValue, showPos, 0, iFishType, false, false);
 }
 
 void ZQ_UIMediator::HandleGoldReachTarget(int64_t propNum, int playerPos, int shotId, int64_t betValue,

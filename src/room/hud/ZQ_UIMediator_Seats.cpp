@@ -18,6 +18,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -104,7 +105,7 @@ void ZQ_UIMediator::InitPlayfieldPanels() {
 
   SelectPanel()->Init();
   PlaneInfoPanel()->Init();
-  PENDING(ZQ_ZhuanpanPanel, "ZhuanpanPanel()->Init()");
+  ZhuanpanPanel()->Init();
 }
 
 void ZQ_UIMediator::InitOwnSeatPanels() {

@@ -7,6 +7,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_KillFishNoticePanel.h"
@@ -182,7 +183,7 @@ void ZQ_UIMediator::ShowGoldWithZhuanPan(int fishTotalBet, int gunShotBet, int c
   REPLACEABLE(this, fishTotalBet, gunShotBet, cPos, fishType, mainId);
   if (ZQ_GameTableItem::IsRoomSeat(cPos)) {
     const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
-    PENDING(ZQ_BombFishSmallPanel, "BombFishSmallPanel()->GetGold(gold, cPos, fishType)");
+    BombFishSmallPanel()->GetGold(gold, cPos, fishType);
     PlayMainPanel()->AddMoney(gold, cPos);
   }
   ReleaseDeadFish(fishType, mainId);

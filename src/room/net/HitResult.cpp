@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/net/RoomHandling.h"
@@ -74,7 +75,7 @@ void HitResult::Settle() {
   chargesGun_ = own_ && ChargesSpecialGun();
   ListDeadFish();
   gold_ = GoldOfFish();
-  if (shownByBombPanel_) PENDING(ZQ_BombFishPanel, "GetGoldOver(head_.uiNumbFishMainID, 0)");
+  if (shownByBombPanel_) ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(head_.uiNumbFishMainID, 0);
   if (own_ && (IsElectric(performer_) || IsOneOf(performer_, {Room::g_iBigScreenBomb, Room::g_iBlackHole}))) {
     PENDING(ZQ_BullPanel, "Display(head_.usBetValue, performer_, 0, Points(), false)");
   }
@@ -103,7 +104,7 @@ bool HitResult::FindPerformance() {
   if (!performance) return head_.uiNumbFishMainID == 0;
   performer_ = performance->fishType;
   killNotice_ = performance->notice;
-  PENDING(ZQ_BombFishPanel, "shownByBombPanel_ = killNotice_ && IsSpecialFish(head_.uiNumbFishMainID)");
+  shownByBombPanel_ = ZQ_UIMediator::Instance()->BombFishPanel()->IsSpecialFish(head_.uiNumbFishMainID);
   return true;
 }
 
@@ -184,8 +185,7 @@ void HitResult::Count(const LogicFishDeadInfo& fish) {
 void HitResult::PriceBigKill() {
   if (PaysByItself(performer_)) return;
   if (shownByBombPanel_) {
-    int64_t value = 0;
-    PENDING(ZQ_BombFishPanel, "value = GetBombValue(head_.uiNumbFishMainID)");
+    const int64_t value = ZQ_UIMediator::Instance()->BombFishPanel()->GetBombValue(head_.uiNumbFishMainID);
     if (value < 1) return;
     if (value < gold_)
       Log::Error("specialFishData:Error{} {} {} {}", value - gold_, performer_, head_.uiNumbFishMainID, type_);

@@ -9,6 +9,9 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/AreaBlast.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shows/JumpFlows.h"
@@ -104,9 +107,9 @@ void TimelinePerformance::RemoveEventListener() {
 }
 
 void TimelinePerformance::OpenScorePanel(const std::vector<int>& burstValues) {
-  PENDING(ZQ_BombFishPanel,
-          "mFishPanel = ShowPanel(show.Fish().MainID, show.Fish().FishID, killerSeat, killingBet, burstValues, "
-          "show.Fish().MainID)");
+  const int mainId = show.Fish().MainID;
+  mFishPanel = ZQ_UIMediator::Instance()->BombFishPanel()->ShowPanel(mainId, show.Fish().FishID, killerSeat, killingBet,
+                                                                     burstValues, mainId);
 }
 
 void TimelinePerformance::DelayShowPanel() {
@@ -275,7 +278,7 @@ void TimelinePerformance::SerialExplosion() {
     blast.Strike(show.Fish().MainID, show.Fish().SubID);
     SoundManager::GetInstance().PlayAudioItem("perform_bomb_A");
   } else if (!GDUtil::GameTableItem()->PlayerAt(killerSeat)) {
-    PENDING(ZQ_BombFishPanel, "GetGoldOver(show.Fish().MainID, 0)");
+    ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(show.Fish().MainID, 0);
   }
 }
 

@@ -12,6 +12,7 @@
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -147,6 +148,7 @@ void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) const {
   const int64_t gold = int64_t{_fishEntity->TotalBet()} * _fishEntity->ShotBet();
   killer.AddGold(gold, false);
   ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer.m_iDisplayPos);
-  PENDING(ZQ_ZhuanpanPanel, "ShowZhuanPan(TotalBet, ShotBet, killerSeat, 0, fish type, false, false)");
+  ZQ_UIMediator::Instance()->ZhuanpanPanel()->ShowZhuanPan(_fishEntity->TotalBet(), _fishEntity->ShotBet(), killerSeat,
+                                                           0, show.Fish().FishID, false, false);
   if (IsOwnShow()) PENDING(ZQ_BullPanel, "Display(ShotBet, fish type, 0, TotalBet, false)");
 }

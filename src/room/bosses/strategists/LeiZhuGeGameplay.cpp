@@ -11,6 +11,8 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/entity/ComponentFish.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
@@ -40,9 +42,10 @@ void LeiZhuGeGameplay::StartGameplayProcess(std::shared_ptr<SpecialFishInfo> inf
   if (_getFishBetArr.empty()) _getFishBetArr.push_back(info->notice.iTotalBet);
   _showClipTime = _getFishBetArr.size();
   SetJumpHandler();
-  PENDING(ZQ_BombFishPanel,
-          "_fishScorePanel = ShowPanel(notice.iMainID, info->fishType, notice.cPos, _shotBet, _showScoreList, "
-          "notice.iMainID), and Show() it");
+  const int mainId = info->notice.iMainID;
+  _fishScorePanel = ZQ_UIMediator::Instance()->BombFishPanel()->ShowPanel(mainId, info->fishType, info->notice.cPos,
+                                                                          _shotBet, _showScoreList, mainId);
+  if (_fishScorePanel) _fishScorePanel->Show();
   ShowBgMaskPanel(true);
   show.PlayMusic(_bgmName = TimelineShow::kOpeningMusic);
 }
@@ -102,8 +105,10 @@ void LeiZhuGeGameplay::ShowNextPiece() {
   if (_bombCount == kPieceThatChangesMusic && _showClipTime >= kMultiplesOfLongShow) {
     show.PlayMusic(_bgmName = TimelineShow::kMiddleMusic);
   }
-  PENDING(FishScorePanel,
-          "_fishScorePanel->GetGoldOver(0), then AddTotalGoldPoint(_showScoreList[_bombCount], _shotBet)");
+  if (_fishScorePanel) {
+    _fishScorePanel->GetGoldOver(0);
+    _fishScorePanel->AddTotalGoldPoint(_showScoreList[_bombCount], _shotBet);
+  }
   ++_bombCount;
 }
 
@@ -117,8 +122,8 @@ void LeiZhuGeGameplay::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
 
 void LeiZhuGeGameplay::RecycleTimeLineObj() {
   REPLACEABLE(this);
-  if (std::exchange(_fishScorePanel, nullptr)) {
-    PENDING(FishScorePanel, "that panel's HidePanel(), which raises the seat's counter");
+  if (const Ref<FishScorePanel> panel = std::exchange(_fishScorePanel, nullptr)) {
+    panel->HidePanel();
   } else {
     PayWithoutPanel();
   }

@@ -7,6 +7,7 @@
 #include "engine/widgets/UISprite.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -45,7 +46,7 @@ void ZQ_KillFishNoticePanel::NoticeItem::HideItem(int totalBet, int shotBet, uin
   Hide(seatPos);
   Log::Info("totalBet: {0}, shotBet: {1}, seatPos: {2}, fishType: {3}", totalBet, shotBet, seatPos, fishType);
   const int64_t gold = int64_t{totalBet} * shotBet;
-  PENDING(ZQ_BombFishSmallPanel, "ZQ_UIMediator::Instance()->BombFishSmallPanel()->GetGold(gold, seatPos, fishType)");
+  ZQ_UIMediator::Instance()->BombFishSmallPanel()->GetGold(gold, seatPos, fishType);
   ZQ_UIMediator::Instance()->AddMoneyOfSeat(seatPos, gold);
 }
 

@@ -1,5 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/model/ZQ_GameTableItem.h"
 
 namespace {
@@ -7,7 +9,7 @@ namespace {
 struct Wheels : HudHandler {
   void PropArrived(int propId, int64_t count, int seat) {
     if (!ZQ_PropManage::IsBullet(propId) || !ZQ_GameTableItem::IsRoomSeat(seat)) return;
-    PENDING(ZQ_ZhuanpanPanel, "ui.ZhuanpanPanel()->ShowZhuanPan(count, 1, seat, propId, 0, false, false)");
+    ui.ZhuanpanPanel()->ShowZhuanPan(count, 1, seat, propId, 0, false, false);
   }
 };
 
@@ -16,8 +18,8 @@ const HudInsideRoutes kInsideRoutes = {
 };
 
 void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  PENDING(ZQ_ZhuanpanPanel, "RemovePlayer(seat), if it exists");
-  PENDING(ZQ_BombFishPanel, "CheckPlayerLeaveRoom(seat), if it exists");
+  if (const auto wheels = ui.Existing<ZQ_ZhuanpanPanel>()) wheels->RemovePlayer(seat);
+  if (const auto scores = ui.Existing<ZQ_BombFishPanel>()) scores->CheckPlayerLeaveRoom(seat);
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft});

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/core/Object.h"
+
+class GameObject;
+class UISprite;
+
+// What the seats' wheels, their badges and the score panels share.
+namespace score_parts {
+
+inline constexpr int kPlainGunSkin = 1000;
+
+// The room's factor applied to an amount, and such an amount with its digits grouped.
+int64_t AsShown(int64_t amount);
+std::string Grouped(int64_t shownAmount);
+
+// Each shows the picture at its own size, or hides the sprite if there is none.
+void ShowFishPicture(UISprite& sprite, int fishType);
+void ShowFishName(UISprite& sprite, int fishType);
+void ShowPropPicture(UISprite& sprite, int propId);
+
+void PlaySound(const std::string& key);
+void StopSound(const std::string& key);
+void PlayStartSounds();
+void StopStartSounds();
+
+// The prop id of the gun that the seat's player has equipped; 0 when there is none, or nobody.
+int GunOfSeat(int seat);
+std::string GunSkinEffectKey(int gunId);
+// A hidden copy in the middle of `parent`. When there is no such template, that is logged for the gun.
+Ref<GameObject> MakeGunSkinEffect(const std::string& key, int gunId, GameObject& parent);
+void Restart(GameObject& effect);
+
+}  // namespace score_parts
