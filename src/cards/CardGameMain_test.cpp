@@ -8,6 +8,7 @@
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
 #include "cards/doudizhu/net/KXDDZMsg.h"
 #include "cards/doudizhu/panels/KXDDZ_GameMsgWaitPanel.h"
+#include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
 #include "engine/core/Log.h"
 #include "engine/host/Application.h"
 #include "engine/host/Settings.h"
@@ -46,6 +47,7 @@ struct BareTable : CardGameMain<BareTable> {
     GDUtil::init<KXDDZ_GamePlayerNode, KXDDZ_GameTableItem, KXDDZ_GameGlobalParams>(true);
     SetUpSockets(testUserId, listener);
     KXDDZ_GameMsgWaitPanel::s_panelInfo = SingletonPanelInfo("KXDDZ_GameMsgWaitPanel_prefab");
+    KXDDZ_GameTipsPanel::s_panelInfo = SingletonPanelInfo("KXDDZ_GameTipsPanel_prefab");
     gameObject->Add<KXDDZ_Tools>();
   }
 };
@@ -107,6 +109,7 @@ TEST_F(CardGameScene, EveryRequestIsUnderstoodAndNoneGoesOutWithoutANetwork) {
   KXDDZMsg::SendGameStartReq(100);
   EXPECT_THAT(Heard(), ElementsAre());
   EXPECT_FALSE(KXDDZ_GameMsgWaitPanel::s_ist);
+  EXPECT_EQ(TextOf("tipsLab"), "当前无网络可用\n请检查网络");
   Application::reachability = Application::Reachability::Carrier;
 
   KXDDZMsg::SendInfullReq(0);
@@ -144,7 +147,7 @@ TEST_F(CardGameScene, AWaitCanBeStoppedAndTheSaveStepWaitsForTheLink) {
   Tools().StopPointCoroutine();
   EventHandler& events = Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager();
   events.AddEventListener(InfullRequestManager::EVENT_INFULL_ARCHIVE_DONE, Action([&] { calls.push_back("saved"); }));
-  Tools().StartSaveDataCor();
+  Tools().StartSaveDataCor();  // links anew, and this table never notes that it has
   RunSeconds(2);
   EXPECT_THAT(calls, ElementsAre("play"));
   CardGameParams::SetPlayerNetStatus(true);

@@ -35,6 +35,7 @@ return {
     { 0, "synth 0.35 pinknoise highpass 2500 fade l 0.004 0.35 0.34", 0.2 },
   }, 9, 0.6), { "C5", "E5", "G5", "C6", "E6" }, 0.06, 0.24), 1.2),
   ["zq_ruby.ogg.sound"] = ringing(chime({}, { "B6", "E7" }, 0.06, 0.22), 0.8),
+  ["zq_gold.ogg.sound"] = ringing(shower({}, 7, 0.4), 0.8),
   ["game_item_diamond_M.ogg.sound"] = ringing(chime({}, { "E6", "G#6", "B6", "E7" }, 0.05, 0.24), 0.9),
   ["game_item_otheritem_M.ogg.sound"] = ringing(chime({ { 0, "synth 0.1 sine 380/900 fade l 0.003 0.1 0.09", 0.4 } }, { "G5", "D6", "G6" }, 0.07, 0.28), 0.9),
 }

@@ -1,5 +1,6 @@
 #include "cards/doudizhu/KXDDZ_Tools.h"
 
+#include "cards/doudizhu/KXDDZ_GameUIMediator.h"
 #include "cards/doudizhu/net/KXDDZ_Msg.h"
 #include "cards/doudizhu/net/Records.h"
 #include "engine/reflect/Replaceable.h"
@@ -15,7 +16,7 @@ void KXDDZ_Tools::StopDealCoroutine() {
   playWait.Stop();
 }
 
-void KXDDZ_Tools::Reconnect() { PENDING(KXDDZ_GameUIMediator, "GetInstnace()->ReConnect()"); }
+void KXDDZ_Tools::Reconnect() { KXDDZ_GameUIMediator::GetInstnace()->ReConnect(); }
 
 void KXDDZ_Tools::SendSaveRequest() {
   DispatcherUtil::SendMsg(KXDDZ_Msg::KXDDZ_SAVE_INFO_REQ, KXDDZ::KXDDZSaveUserInfoReq{});

@@ -1,5 +1,6 @@
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 
+#include "cards/doudizhu/hand/CardSpriteManage.h"
 #include "app/GlobalData.h"
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/net/KXDDZ_Msg.h"
@@ -16,6 +17,6 @@ KXDDZ_GameGlobalParams::KXDDZ_GameGlobalParams() {
 void KXDDZ_GameGlobalParams::SmallGameQuit() {
   REPLACEABLE();
   KXDDZ::Player().bFisrtIntoGame = true;
-  PENDING(CardSpriteManage, "StopDeal()");
+  CardSpriteManage::StopDeal();
   GlobalData::SmallGameQuit(0);
 }

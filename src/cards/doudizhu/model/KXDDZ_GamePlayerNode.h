@@ -25,6 +25,7 @@ struct RoomInfo {
 
   void Init();
   int64_t MoneyNeededFor(int point) const;
+  int BaseCardCount() const { return bMode == kPlainMode ? 3 : 4; }
 };
 
 // How often each prop may still be used in this game.

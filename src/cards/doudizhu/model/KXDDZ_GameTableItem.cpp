@@ -1,5 +1,6 @@
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
 
+#include "cards/doudizhu/hand/CardSpriteManage.h"
 #include "cards/doudizhu/rules/KXDDZ_CardManage.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
@@ -59,7 +60,7 @@ void KXDDZ_GameTableItem::ResetGameTableInfo(bool bClearBet) {
   InitCardReader();
   ResetRoundInfo();
   iGameState = KXDDZ_WAIT_START;
-  PENDING(CardSpriteManage, "RemoveAllCard()");
+  CardSpriteManage::RemoveAllCard();
 }
 
 void KXDDZ_GameTableItem::ResetRoundInfo() {
@@ -71,4 +72,10 @@ void KXDDZ_GameTableItem::ResetRoundInfo() {
 void KXDDZ_GameTableItem::InitCardReader() {
   REPLACEABLE(this);
   for (int value = kThree; value <= kWild; ++value) m_dicCardReader[value] = 0;
+}
+
+void KXDDZ_GameTableItem::AddBaseCards(const std::vector<int>& cards) {
+  for (const int card : cards) {
+    if (std::ranges::count(iListBaseCards, card) == 0) iListBaseCards.push_back(card);
+  }
 }

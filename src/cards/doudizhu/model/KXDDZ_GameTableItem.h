@@ -65,6 +65,8 @@ class KXDDZ_GameTableItem : public FactoryTableItem {
   // For a free lead.
   void ResetRoundInfo();
   void InitCardReader();
+  // Those that a peep hasn't shown already.
+  void AddBaseCards(const std::vector<int>& cards);
 };
 
 namespace KXDDZ {

@@ -1,5 +1,7 @@
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
+#include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
+#include "net/session/GDUtil.h"
 #include "testing/EngineTest.h"
 
 using namespace KXDDZ;
@@ -8,6 +10,8 @@ namespace {
 
 class DouDizhuModels : public EngineTest {
  protected:
+  DouDizhuModels() { GDUtil::init<KXDDZ_GamePlayerNode, KXDDZ_GameTableItem, KXDDZ_GameGlobalParams>(true); }
+
   KXDDZ_GameTableItem table;
   KXDDZ_GamePlayerNode player;
 };

@@ -1,10 +1,12 @@
 #include "cards/doudizhu/net/KXDDZMsg.h"
 
+#include "cards/doudizhu/hand/CardSpriteManage.h"
+#include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
+#include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
 #include "cards/doudizhu/net/KXDDZ_Msg.h"
 #include "cards/doudizhu/net/Records.h"
 #include "cards/doudizhu/panels/KXDDZ_GameMsgWaitPanel.h"
 #include "cards/doudizhu/rules/KXDDZ_JudgeCard.h"
-#include "engine/host/Application.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/DispatcherUtil.h"
 
@@ -15,14 +17,11 @@ namespace {
 enum class Kind { Unanswered, Answered, EndsTheTurn };
 
 void Send(int type, const Bytes& request, Kind kind = Kind::Answered) {
-  if (Application::reachability == Application::Reachability::None) {
-    PENDING(KXDDZ_GameTipsPanel, "ShowTips(NO_PHONE_INTERNET, true, false)");
-    return;
-  }
+  if (!KXDDZ_GameTipsPanel::RequireNetwork()) return;
   if (kind != Kind::Unanswered) KXDDZ_GameMsgWaitPanel::GetInstance()->SetVisible(true);
   if (kind == Kind::EndsTheTurn) {
-    PENDING(KXDDZ_TimerCtrl, "CloseTimer()");
-    PENDING(CardSpriteManage, "CloseAllCardsShadow()");
+    KXDDZ_TimerCtrl::Close();
+    CardSpriteManage::CloseAllCardsShadow();
   }
   DispatcherUtil::SendMsg(type, request);
 }

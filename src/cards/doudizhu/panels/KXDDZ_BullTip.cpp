@@ -1,8 +1,8 @@
 #include "cards/doudizhu/panels/KXDDZ_BullTip.h"
 
-#include "engine/core/Log.h"
+#include "cards/doudizhu/panels/KXDDZ_GameResultPanel.h"
 
 bool KXDDZ_BullTip::MayOpen() const {
-  PENDING(KXDDZ_GameResultPanel, "false while it is shown");
-  return true;
+  const Ref<KXDDZ_GameResultPanel>& result = KXDDZ_GameResultPanel::s_ist;
+  return !result || !result->gameObject->ActiveSelf();
 }

@@ -53,6 +53,11 @@ std::optional<Cards> KXDDZ::ReadCards(std::span<const uint8_t> field, size_t cou
   return cards && cards->size() == count ? cards : std::nullopt;
 }
 
+std::optional<Cards> KXDDZ::ReadDistinctCards(std::span<const uint8_t> field, size_t count) {
+  const std::optional<Cards> cards = ReadCards(field, count);
+  return cards && std::set(cards->begin(), cards->end()).size() == count ? cards : std::nullopt;
+}
+
 int KXDDZ_CardManage::MakeByteToCardNum(uint8_t cCard) {
   REPLACEABLE(cCard);
   if (cCard == KXDDZ_Define::CARD_NONE) return kNoCard;

@@ -39,6 +39,8 @@ void WriteCards(const Cards& cards, std::span<uint8_t> field);
 std::optional<Cards> ReadCards(std::span<const uint8_t> field);
 // The same for the first `count` bytes, each of which must be a card.
 std::optional<Cards> ReadCards(std::span<const uint8_t> field, size_t count);
+// And no two of them may be the same.
+std::optional<Cards> ReadDistinctCards(std::span<const uint8_t> field, size_t count);
 
 }  // namespace KXDDZ
 

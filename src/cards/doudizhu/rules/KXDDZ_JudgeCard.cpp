@@ -1,5 +1,6 @@
 #include "cards/doudizhu/rules/KXDDZ_JudgeCard.h"
 
+#include "cards/doudizhu/hand/CardSpriteManage.h"
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
 #include "cards/doudizhu/rules/Groups.h"
 #include "engine/reflect/Replaceable.h"
@@ -101,9 +102,7 @@ int KXDDZ_JudgeCard::MultipleOf(int type) {
 
 bool KXDDZ_JudgeCard::JudgeSelectCardCanDeal() {
   REPLACEABLE();
-  Cards raised;
-  PENDING(CardSpriteManage, "raised = GetSelectCards()");
-  return CanDeal(raised);
+  return CanDeal(CardSpriteManage::GetSelectCards());
 }
 
 // The wildcard alone has no type, so it is refused with the rest.

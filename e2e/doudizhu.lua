@@ -1,0 +1,154 @@
+-- Plays Dou Dizhu by presses: a plain game with all three props, a hosted one after a redeal, and a wildcard game that a
+-- cut link interrupts. After each, the purse on the screen and in the model is the ledger's.
+local steps = require "steps"
+
+local NAME = "farmer01"
+local DEALS = "doudizhu" -- the stream whose first draw of a deal names the seat that bids first
+local BIDDING, PLAYING, OWN = 1, 2, 1
+
+local function ledger() return server.ledger(NAME) end
+local function me() return GDUtil.myPlay() end
+local function game() return GDUtil.tableItem() end
+local function hand() return CardSpriteManage.m_listSpriteCard end
+local function await(name, seconds) drive.await(function() return drive.shows(name) end, seconds or 30) end
+
+local function expectAgreement()
+  drive.wait(2) -- the counters roll
+  assert(me().iMoney == ledger().gold and me().iRuby == ledger().gems, "the model's purse isn't the ledger's")
+  assert(steps.number("coin_num_lab") == ledger().gold, "the screen's gold isn't the ledger's")
+  assert(steps.number("ruby_num_lab") == ledger().gems, "the screen's rubies aren't the ledger's")
+end
+
+-- Over the visible edges of the cards from one place in the hand to another; a tap when they are the same.
+local function swipe(from, to)
+  local function touch(place, down) drive.pointer(640 + hand()[place].gameObject:LocalPosition().x - 45, 570, down) end
+  touch(from, true)
+  touch(to, true)
+  touch(to, false)
+end
+
+local function start()
+  server.force(DEALS, 0)
+  drive.press("startBtn")
+  drive.wait(1.2)
+  steps.picture("doudizhu_task")
+  await "threePointBtn"
+end
+
+local function isOwnTurn() return drive.shows("dealBtn") and KXDDZ_TimerCtrl.IsOpen() end
+
+-- Follows with the first hint, and leads all the cards of the lowest value.
+local function takeTurn()
+  drive.wait(0.3)
+  if game().iBiggestPos ~= OWN then
+    drive.press("tipsBtn")
+  else
+    local cards, first = hand(), #hand()
+    local function value(place) return KXDDZ_CardManage.CheckCardValue(cards[place].iCardNum) end
+    while first > 1 and value(first - 1) == value(#cards) do first = first - 1 end
+    drive.pointer(640, 250, true)
+    drive.pointer(640, 250, false)
+    swipe(first, #cards)
+  end
+  if not isOwnTurn() then return end -- the hint was to pass
+  steps.picture("doudizhu_turn")
+  drive.press("dealBtn")
+end
+
+local function playTurns(most)
+  for _ = 1, most do
+    drive.await(function() return isOwnTurn() or game().iGameState > PLAYING end, 60)
+    if not isOwnTurn() then return end
+    takeTurn()
+  end
+end
+
+-- The player has won or lost the stakes, which are doubled for the landlord, who settles with both farmers.
+local function settle(goldBefore)
+  await("heidi", 240)
+  drive.await(function() return game().iGameState == 0 end)
+  local stakes = game().iBaseScore * game().iTimes * (game().iLandlordPos == OWN and 2 or 1)
+  assert(math.abs(game().iMoneyResult) == stakes, "the result isn't the stakes")
+  assert(ledger().gold == goldBefore + game().iMoneyResult, "the ledger hasn't booked the result")
+  steps.picture(game().bPlayerWin and "doudizhu_won" or "doudizhu_lost")
+  drive.press("heidi")
+  expectAgreement()
+end
+
+server.seed(21)
+steps.register(NAME, "secret12")
+server.set_gems(NAME, 15)
+steps.enter_game("KXDDZ")
+expectAgreement()
+steps.picture("doudizhu_start")
+
+-- Rubies unlock the next base point.
+drive.press("up_point")
+drive.wait(2.5)
+expectAgreement()
+drive.press("increaseBtn")
+assert(drive.text("betPointLab") == "500")
+drive.press("addBtn")
+
+-- A plain game as the landlord, with all three props.
+local gold = ledger().gold
+start()
+drive.press("prop1/prop_spr")
+drive.await(function() return not drive.shows("threePointBtn") end)
+await "threePointBtn"
+drive.press("prop0/prop_spr")
+drive.wait(1)
+steps.picture("doudizhu_bidding")
+drive.press("threePointBtn")
+drive.await(isOwnTurn)
+assert(#hand() == 20 and #CardSpriteManage.GetSelectCards() == 3)
+drive.press("prop2/prop_spr")
+await "cardReader"
+steps.picture("doudizhu_landlord")
+playTurns(3)
+drive.wait(0.2)
+drive.press("pointbg")
+playTurns(40)
+settle(gold)
+
+-- Between games a cut link mends itself. Then a game that is hosted once the landlord is known.
+server.cut()
+drive.wait(1)
+gold = ledger().gold
+start()
+repeat
+  if drive.shows("zeroBtn") then drive.press("zeroBtn") end
+  drive.wait(0.2)
+until game().iGameState ~= BIDDING
+drive.press("host_btn")
+drive.wait(12)
+steps.picture("doudizhu_hosted")
+settle(gold)
+steps.leave_game()
+
+-- A wildcard game, which goes on after a cut link and a return by way of the lobby.
+Settings.Set("local_doudizhu_wildcard", "1")
+steps.enter_game("KXDDZ")
+gold = ledger().gold
+start()
+drive.press("threePointBtn")
+drive.await(isOwnTurn)
+assert(#hand() == 21)
+steps.picture("doudizhu_wildcard")
+playTurns(2)
+drive.await(isOwnTurn, 30)
+local held = #hand()
+server.cut()
+await "KXDDZ_GameTipsPanel_prefab"
+drive.press("KXDDZ_GameTipsPanel_prefab/okBtn")
+steps.awaitLobby()
+steps.enter_game("KXDDZ")
+assert(#hand() == held and isOwnTurn() and not drive.shows("startBtn"), "the game hasn't been resumed")
+drive.press("pointbg")
+steps.picture("doudizhu_resumed")
+playTurns(40)
+settle(gold)
+
+server.announce("欢迎来到开心斗地主")
+drive.await(function() return drive.shows("lb_txt") and drive.text("lb_txt") == "欢迎来到开心斗地主" end)
+steps.leave_game()
