@@ -1,5 +1,5 @@
--- Plays Dou Dizhu by presses: a plain game with all three props, a hosted one after a redeal, and a wildcard game that a
--- cut link interrupts. After each, the purse on the screen and in the model is the ledger's.
+-- Plays Dou Dizhu by presses: a plain game with all three props, one of which deals again; a hosted one; and a wildcard game
+-- that a cut link interrupts. After each, the purse on the screen and in the model is the ledger's.
 local steps = require "steps"
 
 local NAME = "farmer01"

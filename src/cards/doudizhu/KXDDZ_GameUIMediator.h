@@ -70,8 +70,8 @@ class KXDDZ_GameUIMediator : public Object, public IGameLogicMediator {
   void AbandonGame();
   void StartDealAnimation();
 
-  int reconnects_ = 0;         // since the last authentication
-  bool dismissed_ = false;     // the server has said why it ends the link
-  bool propsAreOld_ = false;   // they are those of an earlier link, which the next list replaces
+  int reconnects_ = 0;          // since the last authentication
+  bool dismissed_ = false;      // the server has said why it ends the link
+  bool propsAreOld_ = false;    // they are those of an earlier link, which the next list replaces
   bool dealIsUnshown_ = false;  // its animation waits for the task's window
 };

@@ -258,7 +258,8 @@ void KXDDZ_GameUIMediator::HandleRefreshUserInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto reply = RecordReader(pMsg).ReadWhole<KXDDZRefreshUserRes>();
   if (!reply) return;
-  const std::string figures = fmt::format("{},{},{},{}", reply->iAddMoney, reply->iMoney, reply->iAddRuby, reply->iRuby);
+  const std::string figures =
+      fmt::format("{},{},{},{}", reply->iAddMoney, reply->iMoney, reply->iAddRuby, reply->iRuby);
   if (reply->iResult != 0) return Log::Info("infull error {}", figures);
   Player().iMoney = reply->iMoney;
   Player().iRuby = reply->iRuby;

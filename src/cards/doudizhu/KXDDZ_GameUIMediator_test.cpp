@@ -126,7 +126,8 @@ TEST_F(AtDouDizhu, TheDealIsShownOnceWhetherTheTasksWindowRestsBeforeOrAfterIt) 
 TEST_F(AtDouDizhu, TheClockBidsAndLeadsForASilentPlayerAndThreeZerosDealAgain) {
   StartGame();
   const Cards first = Me().iCardsList;
-  ServersRound().hands[kRightSeat] = ServersRound().hands[kLeftSeat] = CardsNamed("33344455566778899");  // too poor to bid on
+  ServersRound().hands[kRightSeat] = ServersRound().hands[kLeftSeat] =
+      CardsNamed("33344455566778899");  // too poor to bid on
   server.chance.Of("doudizhu").Force({0});
   RunSeconds(24);
   EXPECT_TRUE(Shows("zeroBtn"));
@@ -236,7 +237,8 @@ TEST_F(AtDouDizhu, GarbledMessagesBreakNothing) {
   WriteCards(CardsNamed("3456789TJQKA2brW3456789TJQKA2"), result.bLeftCard1);
   const std::pair<int, Bytes> messages[] = {
       {Msg::KXDDZ_BETINFO_MSG, XConvert::ToByte(KXDDZBetInfoNotice{.iBetLevel = {1, 2, 3, 4, 5}, .iMoney = 9})},
-      {Msg::RADIUS_USER_PROP_INFO_RES, XConvert::ToByte(RadiusUserPropInfoRes{.iPropInfoNum = 1}, PropInfoDef{21601, 1})},
+      {Msg::RADIUS_USER_PROP_INFO_RES,
+       XConvert::ToByte(RadiusUserPropInfoRes{.iPropInfoNum = 1}, PropInfoDef{21601, 1})},
       {Msg::KXDDZ_UP_BASEPOINT_MSG, XConvert::ToByte(KXDDZUpBetPointMsgRes{.iUsedRuby = 1, .iNextBetPoint = 5})},
       {Msg::KXDDZ_LOTT_MAININFO_MSG, XConvert::ToByte(KXDDZLottMainInfo{})},
       {Msg::KXDDZ_LOTT_ALLINFO_MSG, XConvert::ToByte(KXDDZLottAllInfoRes{}, std::vector<OnePageInfo>(5))},
@@ -247,7 +249,8 @@ TEST_F(AtDouDizhu, GarbledMessagesBreakNothing) {
       {Msg::TABLE_PLAYER_LEAVE_MSG, XConvert::ToByte(TablePlayerLeave{.cTableNumExtra = 1, .cLeaveType = 3})},
       {Msg::KXDDZ_DEALCARDS_MSG, XConvert::ToByte(DealOf(kHand))},
       {Msg::KXDDZ_POINTROB_SERVER_MSG, XConvert::ToByte(KXDDZPointRobSeverMsg{})},
-      {Msg::KXDDZ_USE_PROP_MSG, XConvert::ToByte(KXDDZUserPropRes{.iResult = 1, .iPropId = 21602, .cCards = {0, 1, 2, 3}})},
+      {Msg::KXDDZ_USE_PROP_MSG,
+       XConvert::ToByte(KXDDZUserPropRes{.iResult = 1, .iPropId = 21602, .cCards = {0, 1, 2, 3}})},
       {Msg::KXDDZ_POINTROB_MSG, XConvert::ToByte(KXDDZPointRobNotice{})},
       {Msg::KXDDZ_LANDLORD_NOTICE_MSG, XConvert::ToByte(KXDDZLandlordNoticeMsg{.bBaseCards = {0, 1, 2, 3}})},
       {Msg::AGAIN_LOGIN_SEVER, XConvert::ToByte(snapshot)},

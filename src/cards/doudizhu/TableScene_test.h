@@ -72,7 +72,8 @@ class BeforeDouDizhu : public BeforeLobby {
     AwaitOwnTurn();
     const KXDDZ::Cards cards = CardsNamed(own + right + left);
     const auto first = cards.begin() + own.size(), second = first + right.size();
-    ServersRound().hands = {KXDDZ::Cards(cards.begin(), first), KXDDZ::Cards(first, second), KXDDZ::Cards(second, cards.end())};
+    ServersRound().hands = {KXDDZ::Cards(cards.begin(), first), KXDDZ::Cards(first, second),
+                            KXDDZ::Cards(second, cards.end())};
     for (KXDDZ::Cards& hand : ServersRound().hands) KXDDZ_CardManage::SortCards(hand, false);
     Enter();
     AwaitOwnTurn();

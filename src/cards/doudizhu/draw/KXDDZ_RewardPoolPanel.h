@@ -16,8 +16,8 @@ enum class LottPool { 普通抽奖, 青铜抽奖, 白银抽奖, 黄金抽奖, �
 
 }  // namespace KXDDZ
 
-// The reward pool: the prizes of its five tiers, and the draw, in which six cards are shuffled and the player picks one.
-// The server alone decides what is on it.
+// The reward pool: the prizes of its five tiers, and the draw, in which six cards are shuffled and the player picks
+// one. The server alone decides what is on it.
 class KXDDZ_RewardPoolPanel : public SingletonPanel<KXDDZ_RewardPoolPanel> {
  public:
   using Items = std::vector<std::shared_ptr<KXDDZ::PropPool>>;
@@ -37,8 +37,8 @@ class KXDDZ_RewardPoolPanel : public SingletonPanel<KXDDZ_RewardPoolPanel> {
 
   Ref<UILabel> poolNumLab, sliderlab, tipsLab, timeLab, tips_text;
   Ref<UISprite> putongSpr, qingtongSpr, baiyinSpr, huangjinSpr, baijinSpr;  // the tabs
-  Ref<UISprite> pageFlagSpr;  // names the tier that has been reached
-  Ref<UISprite> clickflag;    // marks the tab that is shown
+  Ref<UISprite> pageFlagSpr;                                                // names the tier that has been reached
+  Ref<UISprite> clickflag;                                                  // marks the tab that is shown
   Ref<UISprite> coinflag;
   Ref<UISlider> sliderbg;
   Ref<UITexture> zhezhaoSpr;

@@ -196,7 +196,8 @@ void KXDDZ_RewardPoolPanel::ShowAward(int propType, float propNum) {
 // In a random order, but with the one that was won on the picked card.
 void KXDDZ_RewardPoolPanel::DealPrizesAround(const PropPool::Prize& won) {
   std::vector<PropPool::Prize> prizes;
-  for (const auto& item : propList) prizes.insert(prizes.begin() + Random::Range(0, int(prizes.size()) + 1), item->Shown());
+  for (const auto& item : propList)
+    prizes.insert(prizes.begin() + Random::Range(0, int(prizes.size()) + 1), item->Shown());
   if (const auto place = std::ranges::find(prizes, won); place != prizes.end()) *place = prizes.at(showPos);
   prizes.at(showPos) = won;
   for (int slot = 0; slot < kCards; ++slot) propGirdList[slot]->Show(prizes[slot]);

@@ -1,7 +1,7 @@
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 
-#include "cards/doudizhu/hand/CardSpriteManage.h"
 #include "app/GlobalData.h"
+#include "cards/doudizhu/hand/CardSpriteManage.h"
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/net/KXDDZ_Msg.h"
 #include "engine/reflect/Replaceable.h"

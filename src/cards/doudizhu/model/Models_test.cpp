@@ -1,6 +1,6 @@
+#include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
-#include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 #include "net/session/GDUtil.h"
 #include "testing/EngineTest.h"
 

@@ -1,11 +1,11 @@
 #include "cards/doudizhu/net/KXDDZMsg.h"
 
 #include "cards/doudizhu/hand/CardSpriteManage.h"
-#include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
-#include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
 #include "cards/doudizhu/net/KXDDZ_Msg.h"
 #include "cards/doudizhu/net/Records.h"
 #include "cards/doudizhu/panels/KXDDZ_GameMsgWaitPanel.h"
+#include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
+#include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
 #include "cards/doudizhu/rules/KXDDZ_JudgeCard.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/DispatcherUtil.h"

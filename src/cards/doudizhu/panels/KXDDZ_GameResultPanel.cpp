@@ -82,7 +82,8 @@ void KXDDZ_GameResultPanel::InitBase() {
   win_bg_ani = gameObject->Find<SkeletonPlayer>("win_bg_ani");
   shibai = gameObject->Find<ParticleSystem>("shibai");
   chenggong = gameObject->Find<ParticleSystem>("chenggong");
-  for (Component* part : std::initializer_list<Component*>{ResultTypeAnimation, win_bg_ani, shibai, chenggong, fengding}) {
+  for (Component* part :
+       std::initializer_list<Component*>{ResultTypeAnimation, win_bg_ani, shibai, chenggong, fengding}) {
     part->SetVisible(false);
   }
 }

@@ -11,8 +11,8 @@ namespace KXDDZ {
 struct TaskInfo;
 }
 
-// The task of a game: a large window at its start, which moves up and stays as a small one. The cards aren't dealt while
-// it moves.
+// The task of a game: a large window at its start, which moves up and stays as a small one. The cards aren't dealt
+// while it moves.
 class KXDDZ_GameTaskPanel : public SingletonPanel<KXDDZ_GameTaskPanel> {
  public:
   Ref<UIWidget> bigwindow;

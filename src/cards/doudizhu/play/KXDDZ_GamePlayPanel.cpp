@@ -72,8 +72,9 @@ void KXDDZ_GamePlayPanel::FindParts() {
 }
 
 void KXDDZ_GamePlayPanel::HideAllMarks() {
-  for (const Ref<UISprite>& mark : {point0Spr, point1Spr, point2Spr, noBiggerSpr, cardReader, leftflag, rightflag,
-                                    dizhuSpr, againdizhuSpr, readySpr0, readySpr1, readySpr2, offlineSpr0, offlineSpr2}) {
+  for (const Ref<UISprite>& mark :
+       {point0Spr, point1Spr, point2Spr, noBiggerSpr, cardReader, leftflag, rightflag, dizhuSpr, againdizhuSpr,
+        readySpr0, readySpr1, readySpr2, offlineSpr0, offlineSpr2}) {
     mark->SetVisible(false);
   }
   leftRemainLab->SetVisible(false);

@@ -26,10 +26,20 @@ TEST_F(AtDouDizhu, EachHandHasItsVoiceAndABigOneItsEffect) {
   };
   PretendGame(kHand, kRightSeat, "222");
   SoundRecorder ears;
-  for (const Case& play : {Case{"2", 1}, {"r", 14}, {"3", 2}, {"3456789T", 18, 1.5f, "huoche"}, {"3456789", 18},
-                           {"33445566", 19, 1.5f, "doublehuoche"}, {"334455", 19}, {"333444", 21, 1.5f, "feiji"},
-                           {"33344456", 22, 1.5f, "feiji"}, {"33", 23}, {"33334", -1}, {"333345", 25},
-                           {"3333", 20, 1.68f, "blast", 0.55f}, {"br", 24, 3.5f, "huojian"},
+  for (const Case& play : {Case{"2", 1},
+                           {"r", 14},
+                           {"3", 2},
+                           {"3456789T", 18, 1.5f, "huoche"},
+                           {"3456789", 18},
+                           {"33445566", 19, 1.5f, "doublehuoche"},
+                           {"334455", 19},
+                           {"333444", 21, 1.5f, "feiji"},
+                           {"33344456", 22, 1.5f, "feiji"},
+                           {"33", 23},
+                           {"33334", -1},
+                           {"333345", 25},
+                           {"3333", 20, 1.68f, "blast", 0.55f},
+                           {"br", 24, 3.5f, "huojian"},
                            {"3333W", 27, 2.5f, "x4Spr", 1.3f}}) {
     SCOPED_TRACE(play.cards);
     PlayPanel().RefreshPCRemainNum(kRightPos, 20);
@@ -99,8 +109,16 @@ TEST_F(AtDouDizhu, TheResultNamesItsFactorsAndWhoIsGlad) {
     const char* moods;
   };
   for (const Case& game :
-       {Case{{.iBoom = 2, .iSuperBoom = 1, .iSpring = 1, .iTotal = 32, .iMoneyResult = -300, .iIfCap = 1}, kLeftPos, "x16 x0 x2 +-300", "lose", "smile cry"},
-        {{.iRocket = 1, .iAntiSpring = 1, .iTotal = 4, .iMoneyResult = 400}, kRightPos, "x0 x2 x2 +400", "prefect", "smile cry"},
+       {Case{{.iBoom = 2, .iSuperBoom = 1, .iSpring = 1, .iTotal = 32, .iMoneyResult = -300, .iIfCap = 1},
+             kLeftPos,
+             "x16 x0 x2 +-300",
+             "lose",
+             "smile cry"},
+        {{.iRocket = 1, .iAntiSpring = 1, .iTotal = 4, .iMoneyResult = 400},
+         kRightPos,
+         "x0 x2 x2 +400",
+         "prefect",
+         "smile cry"},
         {{.iBoom = 1, .iTotal = 3, .iMoneyResult = 600}, kOwnPos, "x2 x0 x0 +600", "win", "cry cry"}}) {
     Hear(Msg::KXDDZ_DEALCARDS_MSG, DealOf(kHand));
     RunSeconds(3.5);

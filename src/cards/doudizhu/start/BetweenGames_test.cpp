@@ -104,7 +104,8 @@ TEST_F(BeforeDouDizhu, ThePoolIsDrawnByAPickOrByTheClock) {
   // The top tier asks no question, and the cards can be used again.
   Career().landlordWins = 3;
   Career().pool = 20001;
-  Hear(Msg::KXDDZ_LOTT_MAININFO_MSG, KXDDZLottMainInfo{.iAwardPoolMoney = 20001, .iNowIntoTimes = 3, .iAllIntoTimes = 3});
+  Hear(Msg::KXDDZ_LOTT_MAININFO_MSG,
+       KXDDZLottMainInfo{.iAwardPoolMoney = 20001, .iNowIntoTimes = 3, .iAllIntoTimes = 3});
   RunSeconds(0.4);
   Press("lott_bg");
   RunSeconds(0.2);
