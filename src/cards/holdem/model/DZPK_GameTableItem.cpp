@@ -41,6 +41,7 @@ void DZPK_GameTableItem::CleanTable(bool bLoginAgain) {
   }
   if (const Ref<DZPK_StickyPanel> marks = game.InitStickyPanel(); marks->m_betWgt) marks->CleanPlayerWinMoney();
   DZPK_AniFlyCard::GetInstance().CleanAllCard();
+  Mediator().ReleaseMessages();  // a deal whose flying card is gone would hold them for good
 }
 
 int DZPK_GameTableItem::GetTablePos(int iTableNumEtra) const {

@@ -1,0 +1,202 @@
+#include "cards/holdem/HoldemScene_test.h"
+#include "cards/holdem/support/DZPK_ConfGameData.h"
+#include "cards/holdem/support/DZPK_TimerSys.h"
+#include "cards/holdem/table/DZPK_AniFlyCard.h"
+#include "cards/holdem/table/DZPK_AvatarPanel.h"
+#include "cards/holdem/table/DZPK_CardSpriteMgr.h"
+#include "cards/holdem/table/DZPK_CardSpritePanel.h"
+#include "engine/core/Clock.h"
+#include "engine/host/Application.h"
+#include "events/EventTables.h"
+#include "localserver/economy/Grants.h"
+#include "platform/InfullRequestManager.h"
+
+namespace {
+
+using namespace dzpk;
+using Msg = DZPK_Msg;
+using Ints = std::vector<int>;
+
+Ints Split(int amount) {
+  Ints chips;
+  const int total = Table().SplitChipValue(0, amount, chips);
+  EXPECT_EQ(total, std::accumulate(chips.begin(), chips.end(), 0));
+  return chips;
+}
+
+TEST(HoldemChips, SmallAmountsRepeatTheFirstBetAndNoPileHasMoreThanFifteen) {
+  EXPECT_EQ(Split(500), Ints{500});
+  Table().m_iBetOneValue[0] = Table().m_iBetCaiJinVale[0] = 100;
+  Table().m_iBetBackTime[0] = 2;
+  EXPECT_EQ(Split(500), Ints(5, 100));
+  EXPECT_EQ(Split(1259), (Ints{1000, 200, 50}));
+  EXPECT_EQ(Split(20 * 300'000), Ints(15, 300'000));
+  EXPECT_EQ(Split(-100), Ints());
+  EXPECT_EQ(Table().GetAllBetValue(0), 400);
+}
+
+TEST(HoldemChat, OnlyAsciiSignsCountAsSigns) {
+  for (const char* text : {"abc123", " 你好 ", ""}) EXPECT_FALSE(DZPK_GameController::JudgeStrLegal(text)) << text;
+  for (const char* text : {"a_b", "好!"}) EXPECT_TRUE(DZPK_GameController::JudgeStrLegal(text)) << text;
+}
+
+class HoldemHand : public AtScriptedTable {
+ protected:
+  static int GoldShownAt(int pos) { return Game().m_arrAvatarPanel[pos]->m_iMoney; }
+  static int CardsAt(int pos) { return Game().m_arrHandCard[pos]->GetCardCount(); }
+
+  // The own seat and the seats 0 and 3 bet 100. Of the others, one watches and one has never answered.
+  static void DealHoleCards() {
+    OpenFirstRound({6, 6, 5, 6, 6});
+    Press("WgtPointBet/Btn1");
+    for (const int seat : {0, 3}) HearFirstBet(seat, 100);
+    Hear(Msg::KXDZ_DEAR_CARD_SERVER_ONE, KXDZDearCardSeverOneDef{.cSelfHandCard = Cards<2>("As Ah")});
+    Await("ThreeBtn");
+  }
+  static void DealCommunityCards() {
+    Hear(Msg::KXDZ_DEAR_CARD_SERVER_TWO, KXDZDearCardSeverTwoDef{.cBaseCard = Cards<3>("Ac Kd 9s")});
+    RunSeconds(1.5);
+    Hear(Msg::KXDZ_DEAR_CARD_SERVER_THREE, KXDZDearCardSeverThreeDef{.cBaseCard = Cards<2>("Kh 2s")});
+    RunSeconds(1);
+  }
+  // Seat 3 has shown its cards and lost; the own seat and seat 0 have given up.
+  static KXDZGameResultSeverDef BankerTakesAll() {
+    KXDZGameResultSeverDef result{.cBaseCard = Cards<5>("Ac Kd 9s Kh 2s"),
+                                  .cCardType = {2, 7, 0, 2, 0, 4},
+                                  .iWinResult = {kGaveUp, kGaveUp, kSatOut, kLost, kSatOut},
+                                  .iWinMoney = {-100, -100, 0, -200, 0},
+                                  .iWinCaiJin = {-100, -100, 0, -100, 0},
+                                  .iLastMoney = {kGold - 200, kGold - 200, kGold, kGold - 300, kGold}};
+    result.cPlayerCard[3] = Cards<2>("4h 5h");
+    result.cPlayerCard[kBanker] = Cards<2>("Ks 3c");
+    result.cMaxCard[kOwnPos] = Cards<5>("As Ah Ac Kh Kd");
+    result.cMaxCard[3] = Cards<5>("Ac Kh Kd 9s 5h");
+    result.cMaxCard[kBanker] = Cards<5>("Ac Ks Kh Kd 9s");
+    return result;
+  }
+};
+
+TEST_F(HoldemHand, OwnBetsShowAtOnceAndOnlyThoseWhoBetAreServedWithTheBankerLast) {
+  Me().m_iSelfMoney = 12'345;
+  EXPECT_EQ(Game().GetMaxBetOneValue(), 1220);
+  DealHoleCards();
+  Ints served;
+  for (const auto& card : DZPK_AniFlyCard::GetInstance().m_lstFlyCard) served.push_back(card->m_iTablePos);
+  EXPECT_EQ(served, (Ints{3, 3, 1, 1, 0, 0, 5, 5}));
+  EXPECT_TRUE(Game().m_arrHandCard[kOwnPos]->CheckHasCard(15));
+  EXPECT_EQ(Game().JudgeCardType(kOwnPos), -1);
+
+  Press("FourBtn");
+  HearFirstBet(kOwnPos, 5000);
+  Hear(Msg::KXDZ_BET_BACK_NOTICE, KXDZBetBackNoticeDef{.cTableNumExtra = kOwnPos});
+  EXPECT_EQ(GoldShownAt(kOwnPos), kGold - 600);
+  EXPECT_EQ(GoldShownAt(3), kGold - 200);
+
+  DealCommunityCards();
+  EXPECT_FALSE(Shows("WgtBet")) << "who has raised isn't asked again";
+  EXPECT_EQ(TextOf("CardTypeObj2/LabType"), dzpk::TextOf("card_type_7"));
+}
+
+TEST_F(HoldemHand, EmptyClocksPassAndGiveUpAndTheShowdownSkipsThoseWhoDid) {
+  DealHoleCards();
+  ASSERT_TRUE(RunUntil([] { return !Shows("WgtBet"); }, 17));
+  EXPECT_EQ(TextOf("LabDemandType2"), dzpk::TextOf("demand_type_2"));
+  DealCommunityCards();
+  Hear(Msg::KXDZ_BET_BACK_NOTICE, KXDZBetBackNoticeDef{.cTableNumExtra = 0});
+  Hear(Msg::KXDZ_TABLE_LEAVE_NOTICE, KXDZTableLeaveNoticeDef{.cTableNumExtra = 0, .cLeaveType = 1});
+  ASSERT_TRUE(RunUntil([] { return !Shows("WgtBet"); }, 17));
+  EXPECT_EQ(std::pair(CardsAt(0), CardsAt(kOwnPos)), std::pair(0, 2));
+  EXPECT_TRUE(Game().m_arrHandCard[kOwnPos]->m_lstSpriteCard[0]->isShadow);
+
+  Hear(Msg::KXDZ_GAME_RESULT_SEVER, BankerTakesAll());
+  const double start = Clock::Now();
+  EXPECT_EQ(Table().m_iCurBasePlayer, 3);
+  Await("YinhWin");
+  EXPECT_NEAR(Clock::Now() - start, 0.16 + 2.5 + 1.2 + 2.5 + 0.8, 0.2);
+  Await("WgtResultAlter");
+  EXPECT_EQ(GoldShownAt(kOwnPos), kGold - 200);
+  EXPECT_EQ(GoldShownAt(3), kGold - 300);
+  EXPECT_FALSE(Game().IsOccupied(0)) << "who is offline leaves with the result";
+}
+
+TEST_F(HoldemHand, AResultWithoutASoundBankerStillEnds) {
+  KXDZGameResultSeverDef result = BankerTakesAll();
+  result.iWinResult = {kSatOut, kGaveUp, kSatOut, kSatOut, kSatOut};
+  Hear(Msg::KXDZ_GAME_RESULT_SEVER, result);  // no cards were dealt
+  Await("WgtResultAlter", 4);
+  RunSeconds(0.5);
+  Press("WgtResultAlter/BtnContinue");
+
+  DealHoleCards();
+  DealCommunityCards();
+  result.cCardType[kBanker] = 11;
+  Hear(Msg::KXDZ_GAME_RESULT_SEVER, result);
+  Await("WgtResultAlter", 4);
+}
+
+TEST_F(InHoldem, MinimisingActsForThePlayerAndALongAbsenceEndsTheVisit) {
+  Await("WgtBet");
+  Application::SetPaused(true);
+  EXPECT_TRUE(Game().IsInState(kOwnPos, PS_LOOK));
+  Clock::Advance(13);
+  Application::SetPaused(false);
+  EXPECT_EQ(DialogText(), "");
+
+  Application::SetPaused(true);
+  Clock::Advance(15);
+  Application::SetPaused(false);
+  EXPECT_EQ(Clock::TimeScale(), 0);
+  server.CutLinks();
+  RunSeconds(1);
+  EXPECT_EQ(DialogText(), dzpk::TextOf("long_time_kick"));
+  Press("WarningObj/BtnConfirm");
+  RunFrames(2);
+  EXPECT_EQ(Scene::ActiveName(), "ZQ_Lobby");
+  EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
+TEST_F(InHoldem, ASceneThatEndsWithoutQuittingLeavesNothingBehind) {
+  Await("WgtBet");
+  Clock::SetTimeScale(0);
+  Scene::Load("ZQ_Lobby");
+  RunFrames(2);
+  EXPECT_FALSE(DZPK_GameController::CheckInstance());
+  EXPECT_FALSE(DZPK_AniFlyCard::CheckInstance());
+  EXPECT_FALSE(Timers().m_bDirty);
+  EXPECT_EQ(Clock::TimeScale(), 1);
+
+  Load();
+  Await("WgtBet");
+  Game().SendBetPointOne(100);
+  Await("ThreeBtn");
+}
+
+TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
+  using Bridge = InfullRequestManager;
+  EventHandler& events = Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager();
+  const int64_t gold = user.account.gold;
+  Await("WgtBet");
+  Game().OnBtnBBBYMoney();
+  dzpk::Mediator().HandleInsideMsg("kickOutServrMsgCommand", Value::ListOf("ignored while the shop is open"));
+  events.TriggerEvent(Bridge::EVENT_INFULL_ARCHIVE);
+  EXPECT_TRUE(Shows("DZPK_PendingPanel_prefab"));
+  events.TriggerEvent(Bridge::EVENT_REQUIRE_ACCOUNTINFO);
+  RunFrames(3);
+  EXPECT_TRUE(Game().m_bIsPPPYing) << "nothing is paid yet";
+
+  Application::SetPaused(true);
+  Clock::Advance(16);
+  localserver::Grant(user.account, localserver::kGold, 7000);
+  Application::SetPaused(false);
+  ASSERT_TRUE(RunUntil([] { return !Game().m_bIsPPPYing; }));
+  events.TriggerEvent(Bridge::EVENT_INFULL_CLOSE);
+  EXPECT_EQ(Me().m_iSelfMoney, gold + 7000);
+  EXPECT_EQ(DialogText(), "");
+
+  Game().m_arrPlayerInfo[kOwnPos].cStatus = PS_BET_ONE_END;
+  Game().OnBtnBBBYMoney();
+  EXPECT_EQ(DialogText(), dzpk::TextOf("bbby_error"));
+  EXPECT_FALSE(Game().m_bOpenBBBY);
+}
+
+}  // namespace
