@@ -26,5 +26,5 @@ return {
   dzpk_chart = holdem.picture(800, 490, art.goldGradient .. art.down("water", { "#1d66c6", palette.sea, palette.deep })
     .. box(0, 0, 797, 487, 30, 'fill="url(#gold)" stroke="$bronze" stroke-width="2"') .. box(0, 0, 783, 473, 24, 'fill="url(#water)" stroke="$bronze"')
     .. text("牌型大小", 0, -204, 32, "url(#gold)", { rim = palette.deep }) .. rows
-    .. text("从左到右、从上到下依次变小，金色的牌型可赢得彩金　·　点击关闭", 0, 214, 18, palette.mist)),
+    .. text("先左列后右列，从上到下依次变小，金色的牌型可赢得彩金　·　点击关闭", 0, 214, 18, palette.mist)),
 }

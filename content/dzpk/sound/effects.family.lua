@@ -13,7 +13,7 @@ end
 local function run(pitches, step) return each(pitches, function(pitch, i) return chime((i - 1) * step, pitch) end) end
 
 local sounds = {
-  kxdz_sound_btn = { length = 0.12, notes = { note(0, 0.3, "synth 0.08 triangle 620/930 fade q 0.002 0.08 0.06") } },
+  kxdz_sound_btn = { length = 0.12, notes = { note(0, 0.3, "synth 0.08 triangle 620:930 fade q 0.002 0.08 0.06") } },
   kxdz_sound_chips_1 = { length = 0.4, notes = merge({ swish(0, 0.1) }, clatter(5, 0.055)) },
   kxdz_sound_chips_2 = { length = 0.8, notes = merge({ swish(0, 0.35) }, clatter(16, 0.04)) },
   kxdz_sound_clock = { length = 0.6, notes = each({ 1800, 1350 }, function(pitch, i) return note(i * 0.25 - 0.25, 0.3, "synth 0.04 sine %d fade l 0.001 0.04 0.039", pitch) end) },

@@ -10,7 +10,7 @@ local function speech(speaker, words)
   for vowel, tone in words:gmatch "(%a)(%d)" do
     local from, to = table.unpack(TONES[tonumber(tone)])
     for i, formant in ipairs(FORMANTS[vowel]) do
-      notes[#notes + 1] = { #notes // 2 * SYLLABLE, ("synth %g sawtooth %.0f/%.0f bandpass %.0f 3q fade h 0.025 %g 0.06"):format(
+      notes[#notes + 1] = { #notes // 2 * SYLLABLE, ("synth %g sawtooth %.0f:%.0f bandpass %.0f 3q fade h 0.025 %g 0.06"):format(
         SYLLABLE, speaker.pitch * from, speaker.pitch * to, formant * speaker.formants, SYLLABLE), 0.7 / i }
     end
   end

@@ -76,7 +76,7 @@ local function frond(n, colour, side, motion)
     motion, tween("Alpha", 0, 1, 0.5, { method = "EaseIn" }) }
 end
 
-local handType = node "CardTypeEffect" { at = { 0, 174 },
+local handType = node "CardTypeEffect" { at = { 0, 166 },
   sprite "Shade" { picture = "ribbon", size = { 560, 72 } },
   area "Star" { size = { 2, 2 }, tile.glitter(400, 90, { rate = 22, size = { 18, 44 } }) },
   each({ { -1, 13 }, { 1, 13 }, { -1, -9 }, { 1, -9 } }, function(place, n)
@@ -84,7 +84,7 @@ local handType = node "CardTypeEffect" { at = { 0, 174 },
   end),
   each({ -1, 1 }, function(side, i) return frond(4 + i, "blue", side, tween("Position", { 0, 0, 0 }, { 40 * side, 0, 0 }, 0.4)) end),
   picture "ImgCardType" { picture = "kxdz_card_type_1", popping(), tween("Alpha", 0, 1, 0.3) },
-  picture "ImgCaijinTitle" { picture = "jackpot", size = { 130, 32 }, at = { 0, 46 }, popping(), tween("Alpha", 0, 1, 0.3) },
+  picture "ImgCaijinTitle" { picture = "jackpot", size = { 130, 32 }, at = { 0, 44 }, popping(), tween("Alpha", 0, 1, 0.3) },
 }
 
 local function rocket(place, i)
@@ -94,18 +94,18 @@ local function rocket(place, i)
 end
 
 local function halo(colour)
-  return { picture "Rays" { picture = "rays", size = { 520, 520 }, color = colour, spinning(9) }, picture "Cloth" { picture = "banner", size = { 760, 112 } } }
+  return { picture "Rays" { picture = "rays", size = { 520, 520 }, color = colour, alpha = 0.55, spinning(9) }, picture "Cloth" { picture = "banner", size = { 760, 100 } } }
 end
 
 -- Nothing hides the banker's two effects, so they end invisible.
-local SUMMARY_SECONDS = 3.6
+local SUMMARY_SECONDS, SUMMARY_Y = 3.6, 174
 local fireworks = node "FireworkEffect" { active = false,
   each({ { -260, 210 }, { 270, 230 }, { -120, 280 }, { 140, 150 } }, rocket),
-  area "YinhWin" { active = false, fleeting(SUMMARY_SECONDS), tween("Position", { 0, 240, 0 }, { 0, 10, 0 }, 0.6, { method = "BounceOut" }),
+  area "YinhWin" { active = false, fleeting(SUMMARY_SECONDS), tween("Position", { 0, 380, 0 }, { 0, SUMMARY_Y, 0 }, 0.6, { method = "BounceOut" }),
     halo(palette.coral), picture "Words" { picture = "banker_takes_all", size = HEADING } },
-  node "YinhDefeat" { at = { 0, 10 }, active = false,
+  node "YinhDefeat" { at = { 0, SUMMARY_Y }, active = false,
     area "YinhDefeat_1" { fleeting(SUMMARY_SECONDS), halo(palette.gold),
-      node "Coins" { at = { 0, 380 }, component "ParticleSystem" { atlas = "Common_atlas", sprite = "coin", duration = 2, rate = 30, area = { 900, 0 },
+      node "Coins" { at = { 0, 390 - SUMMARY_Y }, component "ParticleSystem" { atlas = "Common_atlas", sprite = "coin", duration = 2, rate = 30, area = { 900, 0 },
         direction = -90, spread = 20, speed = { 100, 220 }, gravity = { 0, -420 }, life = { 1.4, 1.5 }, size = { 26, 44 }, spin = { -200, 200 } } } },
     picture "YinhDefeat_2" { picture = "banker_pays_all", size = HEADING, fleeting(SUMMARY_SECONDS), pulsing(1.08, 0.4) },
   },

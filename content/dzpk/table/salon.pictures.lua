@@ -42,13 +42,13 @@ end
 
 local hall = art.svg(1280, 720, art.goldGradient .. art.down("wall", { "#071a48", "#10307a" }) .. art.down("carpet", { "#241456", "#3a1660", "#1c0c3c" })
   .. art.down("sea", { "#7fe6ff", "#2aa6ee", "#1560c0" }) .. art.down("ray", { { "#fff", 0.4 }, { "#fff", 0 } })
-  .. art.across("marble", { "#14306e", "#4a7cc8", "#0c2258" }) .. art.radial("dusk", { { "#010816", 0 }, { "#010816", 0 }, { "#010816", 0.75 } })
+  .. art.across("marble", { "#2c58a8", "#86b4ec", "#3a68b8", "#1c3c84" }) .. art.radial("dusk", { { "#010816", 0 }, { "#010816", 0 }, { "#010816", 0.75 } })
   .. '<rect width="1280" height="720" fill="url(#wall)"/>' .. carpet()
   .. window(640, 128, 14, "") .. window(338, 88, 44, reef(1)) .. window(942, 88, 44, reef(-1)) .. window(76, 88, 44, reef(-1)) .. window(1204, 88, 44, reef(1))
   .. box(640, WALL_FOOT - 6, 1280, 12, 0, 'fill="#081640"') .. line("M0 288H1280", palette.amber, 2, 0.7) .. join({ 207, 470, 810, 1073 }, column)
   .. spot(640, 330, 900, 560, "url(#dusk)"))
 
--- 1100 by 480, with its middle 40 + 12 below that of the screen.
+-- The table has a sheet of its own, 1100 by 480, with room for its shadow below.
 local function oval(inset, attributes, drop) return box(550, 228 + (drop or 0), 1030 - 2 * inset, 404 - 2 * inset, 202 - inset, attributes) end
 
 local slots = join(5, function(i) return box(550 + 80 * (i - 3), 173, 68, 91, 7, 'fill="#023a30" fill-opacity="0.28" stroke="#bff5d8" stroke-opacity="0.3" stroke-width="1.5"') end)
