@@ -41,6 +41,7 @@ void Boot::Start() {
   LoginManager& login = LoginManager::GetInstance();
   ModuleManager::ReleaseInstance();
   ModuleManager::GetInstance();
+  global_hooks::startPayments();
   login.Run();
 }
 

@@ -6,6 +6,7 @@
 #include "engine/host/KeyStore.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginSession.h"
 #include "login/ZQ_UserInfoArchive.h"
@@ -322,7 +323,7 @@ void ZQ_LoginCommand::SDKLoginCheck(const SdkLoginCheckResDef& sdkRes) {
   REPLACEABLE(sdkRes);
   ZQ_GlobalData::ifAgentLoginSuccess = sdkRes.iResult == 0;
   if (sdkRes.iResult != 0) {
-    PENDING(ZQ_InfullManager, "LoginFailed()");
+    ZQ_InfullManager::GetInstance().LoginFailed();
     ZQ_GlobalData::g_loginWithSdk = 0;
     return;
   }

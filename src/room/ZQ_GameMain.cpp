@@ -14,6 +14,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/records/room/FishSocketStages.h"
 #include "net/session/BulletGameLogic.h"
@@ -28,6 +29,7 @@
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/net/ZQ_GameLogicMediator.h"
 #include "room/render/RenderTexturePool.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityManager.h"
 
 namespace {
@@ -304,7 +306,7 @@ void ZQ_GameMain::DestroyLoad() {
     Log::Info("DestroyLoad ReturnLobby");
     ReturnLobby();
   } else {
-    PENDING(ZQ_InfullManager, "its loginAction becomes &ZQ_AlertPanel::BackToLogin");
+    ZQ_InfullManager::GetInstance().loginAction = &ZQ_AlertPanel::BackToLogin;
   }
   Global::canChangeScence = 1;
   if (const Ref<GameObject> uiCamera = Scene::Find("UICamera")) uiCamera->GetAbove<UIEventRouter>()->SetEnabled(true);

@@ -10,6 +10,7 @@
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
@@ -26,6 +27,7 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/net/ZQ_GameLogicMediator.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "room/render/RenderTexturePool.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "script/LuaManager.h"
@@ -107,13 +109,15 @@ void ZQ_GameMain::OnApplicationPause(bool paused) {
 
 void ZQ_GameMain::laterCheckInfull() {
   REPLACEABLE(this);
-  PENDING(ZQ_InfullPanel, "the room mediator's, if its infullWaitState is 0: HandleWebClose(\"quit\")");
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  const Ref<ZQ_InfullPanel> window = ui ? ui->Existing<ZQ_InfullPanel>() : nullptr;
+  if (window && window->infullWaitState == ZQ_InfullPanel::kAwaitingPage) window->HandleWebClose("quit");
 }
 
 void ZQ_GameMain::ReturnLobby() {
   REPLACEABLE(this);
   room_exit::HandBackToLobby();
-  PENDING(ZQ_InfullManager, "ReportGameStateEvent(0)");
+  ZQ_InfullManager::GetInstance().ReportGameStateEvent(0);
   CloseSocket();
   Clock::SetTimeScale(1);
   Scene::Load(kLobbyScene);

@@ -10,6 +10,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/http/HttpStages.h"
@@ -138,7 +139,7 @@ void ZQ_GameMain::InitFinal() {
   Global::g_bPlayerDead = false;
   m_bQuitAllGame = false;
   LoadScheduleOfRoom(Global::m_serverRoomType);
-  PENDING(ZQ_InfullManager, "ReportGameStateEvent(1)");
+  ZQ_InfullManager::GetInstance().ReportGameStateEvent(1);
   if (!Global::s_bNeedNewerGuide) GameRecord::getInstance()->SendRecord(Global::m_iUserId, kAssetsReadyRecord, 0);
   fishComingManager_ = GameObject::Create("FishComingManager")->Add<::FishComingManager>();
   GameObject::Create("ShowFishComeManager")->Add<ShowFishComeManager>();

@@ -30,6 +30,7 @@ namespace global_hooks {
 
 inline constinit Hook<void()> openDeveloperOptions;  // at the start of a test run
 inline constinit Hook<void()> startDeveloperTools;
+inline constinit Hook<void()> startPayments;
 inline constinit Hook<void()> refreshTaskPanel;
 inline constinit Hook<void()> showPiggyBank;
 inline constinit Hook<bool(int propId)> isPropBox;

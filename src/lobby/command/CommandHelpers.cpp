@@ -18,6 +18,18 @@ void RestrictRechargeRows(std::initializer_list<int> purchases) {
   }
 }
 
+void ForgetWeapons() {
+  Player().ClearEquipmentInfo();
+  Player().hadGetWeapon = 1;
+}
+
+void AddWeapons(const std::vector<EquipmentInfoDef>& weapons) {
+  for (const EquipmentInfoDef& weapon : weapons) {
+    Player().AddEquipmentInfo(weapon);
+    if (weapon.iIsEquiped == 1) Player().m_iCurrentEquipUUID = weapon.iUUID;
+  }
+}
+
 std::vector<bool> BitsOf(int word, int count) {
   std::vector<bool> bits;
   for (int bit = 0; bit < count; ++bit) bits.push_back(word >> bit & 1);

@@ -28,6 +28,9 @@ void RemoveLoadingCover();
 // The first row is always free of restriction, and each further one has it until its package has been bought.
 void RestrictRechargeRows(std::initializer_list<int> purchases);
 
+void ForgetWeapons();
+void AddWeapons(const std::vector<EquipmentInfoDef>& weapons);
+
 // The lowest bit first.
 std::vector<bool> BitsOf(int word, int count);
 

@@ -38,17 +38,9 @@ void MarkAsSeen(const EquipmentInfoDef& weapon) {
   if (weapon.iPropID == ZQ_PropManage::m_sc_iBronzeGunBase) Preferences::SetInt(UserKey("ZQ_GUN_SEAT_GUIDE"), 1);
 }
 
-void ForgetWeapons() {
-  Player().ClearEquipmentInfo();
-  Player().hadGetWeapon = 1;
-}
-
 // What a player owns at the first login on a device isn't new.
 void TakeWeapons(const std::vector<EquipmentInfoDef>& weapons) {
-  for (const EquipmentInfoDef& weapon : weapons) {
-    Player().AddEquipmentInfo(weapon);
-    if (weapon.iIsEquiped == 1) Player().m_iCurrentEquipUUID = weapon.iUUID;
-  }
+  AddWeapons(weapons);
   if (Preferences::GetInt(UserKey("ZQ_firstLogin")) == 1) return;
   std::ranges::for_each(weapons, MarkAsSeen);
   StoreForUser("ZQ_firstLogin", 1);

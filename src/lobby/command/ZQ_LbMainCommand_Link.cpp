@@ -6,6 +6,7 @@
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/SocketStatusInfo.h"
 #include "platform/PlatformAPI.h"
@@ -80,7 +81,8 @@ void ZQ_LbMainCommand::OnLinked() {
   Player().m_bCanCloseWindow = true;
   if (!(Global::g_bAuthenSuccess ? ResumeAfterGame() : BeginFirstVisit())) return;
   Global::isFromGame = false;
-  PENDING(ZQ_InfullManager, "SetUser(the user id as a text, m_szNickName, m_szUserToken)");
+  ZQ_InfullManager::GetInstance().SetUser(std::to_string(Global::m_iUserId), Global::m_szNickName,
+                                          Global::m_szUserToken);
   EventUtils::Dispatch(EventTypes::S2C_Socket_Link_Success{});
 }
 

@@ -7,6 +7,7 @@
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/XConvert.h"
 #include "net/http/HexUtil.h"
@@ -83,7 +84,7 @@ void ZQ_LbLeftMenuPanel::OnBindAccount() {
   const std::string& userName = ZQ_GlobalData::g_szUserName;
   if (ZQ_GlobalData::CheckIsUseAgentLogin() || ZQ_GlobalData::checkIsMarrit()) {
     if (ZQ_GlobalData::CheckIsZarrowSelf()) {
-      ANNOUNCED_PENDING(ZQ_InfullManager, "its SDK callback gets \"bindAccount\"");
+      ZQ_InfullManager::GetInstance().SDKCallBack("bindAccount");
     } else {
       ANNOUNCED_PENDING(ZQ_LbAgentBindAccountPanel, "GetInstance()->Display({})");
     }

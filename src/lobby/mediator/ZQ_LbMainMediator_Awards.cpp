@@ -9,6 +9,7 @@
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "net/session/GDUtil.h"
 
 namespace {
@@ -110,12 +111,12 @@ void ZQ_LbMainMediator::lbCallShopPanel() {
 void ZQ_LbMainMediator::onCrgeGemPanelAlertCallBack(int result) {
   REPLACEABLE(this, result);
   Log::Info("call back success");
-  PENDING(ZQ_LbInfullPanel, "InfullPanel()->onSuccessAlertClose becomes showShopPanel, or empty when result is 0");
+  InfullPanel()->onSuccessAlertClose = result != 0 ? Action(this, &ZQ_LbMainMediator::showShopPanel) : Action();
 }
 
 void ZQ_LbMainMediator::showShopPanel() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbInfullPanel, "clears InfullPanel()->onSuccessAlertClose");
+  InfullPanel()->onSuccessAlertClose = nullptr;
   PENDING(ZQ_ShopPanel, "Display(true)");
 }
 

@@ -8,6 +8,7 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -24,7 +25,7 @@ void ClearNewcomerReminder() {
   if (Preferences::GetInt(kKey, -1) != 0 && ZQ_GlobalData::needPushLocalNewer != 0) return;
   Preferences::SetInt(kKey, 1);
   Preferences::Save();
-  PENDING(ZQ_InfullManager, "clearLocal()");
+  ZQ_InfullManager::GetInstance().clearLocal();
 }
 
 bool CeremonyIsUnderWay() {

@@ -3,10 +3,12 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -66,7 +68,7 @@ void ZQ_LbMainMediator::WarnOfPlayTime() {
 }
 
 void ZQ_LbMainMediator::AskForCertification(bool tourist, bool phoneBound, bool forcedExit) {
-  if (!forcedExit) PENDING(ZQ_InfullManager, "if IfBindAgentAccount(): LeftMenuPanel()->OnBindAccount(), and return");
+  if (!forcedExit && ZQ_InfullManager::GetInstance().IfBindAgentAccount()) return LeftMenuPanel()->OnBindAccount();
   if (tourist) {
     PENDING(ZQ_LbAccountCertificationPanel, "ShowPanel(forcedExit)");
   } else if (phoneBound) {

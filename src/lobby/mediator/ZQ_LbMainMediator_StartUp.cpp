@@ -20,6 +20,7 @@
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
@@ -152,7 +153,8 @@ void ZQ_LbMainMediator::BringUpHome() {
   ResumeAfterGame();
 
   ZQ_LbLuaMainMediator::GetInstance()->InitLuaMainMediator();
-  PENDING(ZQ_InfullManager, "CheckMakeUpInfull()");
+  ZQ_InfullManager& payments = ZQ_InfullManager::GetInstance();
+  payments.CheckMakeUpInfull();
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
   ZQ_LbLuaMainMediator::GetInstance()->RefreshArtifact();
 
@@ -160,7 +162,8 @@ void ZQ_LbMainMediator::BringUpHome() {
     ZQ_AlertPanel::GetInstance()->Display("您的账号密码存在风险，请尽快到安全中心修改！", "", {}, false, {},
                                           kAlertSeconds);
   }
-  PENDING(ZQ_InfullManager, "runs its reInfullAction, if it has one, and then clears it");
+  std::exchange(payments.reInfullAction, {})();
+  payments.CheckOrderArchive();
 }
 
 void ZQ_LbMainMediator::RefreshPlayerEquipGun() {

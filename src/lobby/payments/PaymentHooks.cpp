@@ -1,12 +1,15 @@
 #include "data/global/GlobalHooks.h"
-#include "engine/core/Log.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 
 namespace {
 
 void SetGraphVerifyCallback(Callback<void(const std::string&)> callback) {
-  PENDING(ZQ_InfullManager, "SetGraphVerifyCallback(callback)");
+  ZQ_InfullManager::GetInstance().SetGraphVerifyCallback(callback);
 }
 
+void StartPayments() { ZQ_InfullManager::GetInstance().Init(); }
+
+const auto kStartHook = global_hooks::startPayments.Install(StartPayments);
 const auto kHook = global_hooks::setGraphVerifyCallback.Install(SetGraphVerifyCallback);
 
 }  // namespace

@@ -22,6 +22,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
@@ -250,7 +251,7 @@ void ZQ_LobbyMain::DestroyLoad(bool needCacheLoad) {
     if (const auto lock = mediator->ScreenColliderPanel()) lock->UnlockScreen();
   }
   m_bCanCloseWindow = true;
-  PENDING(ZQ_InfullManager, "its loginAction becomes {this, &ZQ_LobbyMain::ExitGame}");
+  ZQ_InfullManager::GetInstance().loginAction = {this, &ZQ_LobbyMain::ExitGame};
   ZQ_GlobalData::canChangeScence = 1;
   // During a change of rooms the loading screen stays up, for the next room's loading.
   if (ZQ_GlobalData::ifSwitchRoom) return;

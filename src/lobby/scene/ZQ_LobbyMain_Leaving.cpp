@@ -13,6 +13,8 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "login/ZQ_LoadingRoot.h"
@@ -114,7 +116,7 @@ void ZQ_LobbyMain::FinalQuit() {
   ZQ_LbMainMediator::ReleaseInstance();
   OldGameObjectPool::Release();
   Scene::Load("ZQ_Login");
-  PENDING(ZQ_InfullManager, "LoginOut()");
+  ZQ_InfullManager::GetInstance().LoginOut();
 }
 
 void ZQ_LobbyMain::ExceptionExitFun() {
@@ -149,7 +151,10 @@ void ZQ_LobbyMain::OnApplicationPause(bool paused) {
 void ZQ_LobbyMain::laterInfullCheck() {
   REPLACEABLE(this);
   CancelLater(&ZQ_LobbyMain::laterInfullCheck);
-  PENDING(ZQ_LbInfullPanel, "if the mediator's InfullPanel() has infullWaitState 0, its HandleWebClose(\"quit\")");
+  const Ref<ZQ_LbMainMediator> mediator = ZQ_LbMainMediator::Instance();
+  if (mediator && mediator->InfullPanel()->infullWaitState == ZQ_LbInfullPanel::kAwaitingPage) {
+    mediator->InfullPanel()->HandleWebClose("quit");
+  }
 }
 
 void ZQ_LobbyMain::IOSComment() {

@@ -1,37 +1,91 @@
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/PaymentHelpers.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/session/GDUtil.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+using namespace payments;
+
+namespace {
+
+using Tables = ZQ_InfullProfiles;
+
+constexpr int kShopPanelType = 3;
+constexpr int kPanelClosed = 0;
+
+ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
+
+// Empty when the player has the price, and the least that buying takes.
+std::string Shortage(std::string_view currency, int64_t held, int least, int price) {
+  if (held < least) return fmt::format("您的{}最少需要{}，才能购买道具", currency, least);
+  return held < price ? fmt::format("{}数量不足，请前往补充", currency) : "";
+}
+
+void RenewForGold(int itemId, int ShopGunAttribute::*price, void (*send)(int gunId)) {
+  const auto row = Tables::GetShopGunAttri(itemId);
+  if (!row) return;
+  const int gold = (*row).*price;
+  gold != 0 && Player().m_iMoney >= gold ? send(row->iGunId) : TellClosably("金币不足，不能续费炮台哦！");
+}
+
+}  // namespace
 
 void ZQ_LbMainMediator::onBuyItem(int iIndex, int itemID, int itemNum, int gemNum, int goldNum) {
   REPLACEABLE(this, iIndex, itemID, itemNum, gemNum, goldNum);
-  PENDING(ZQ_LbMainMediator, "onBuyItem");
+  const ZQ_LbPlayerNode& player = Player();
+  if (player.m_iGunBetValue < Tables::m_iShopBuyItemMinGunBet) {
+    return Tell(fmt::format("解锁{}倍炮，才能购买道具", Tables::m_iShopBuyItemMinGunBet * Global::CLIENT_BET));
+  }
+  if (player.GetPropNum(itemID) + itemNum > ZQ_PropManage::GetPropMaxNum(itemID)) return Tell("该道具数目已超过上限");
+
+  std::string shortage;
+  if (goldNum >= 1) {
+    shortage = Shortage("金币", player.m_iMoney.gold, Tables::m_iShopBuyItemMinGoldNum, goldNum);
+  } else if (gemNum >= 1) {
+    shortage = Shortage("钻石", player.m_iIntegral(), Tables::m_iShopBuyItemMinGemNum, gemNum);
+  }
+  if (shortage.empty()) return ZQ_LbHttpMsgReq::SendBuyItem(itemID);
+  const Action topUp(this, goldNum >= 1 ? &ZQ_LbMainMediator::CrgeMoney : &ZQ_LbMainMediator::ShowCrgeGemPanel);
+  ZQ_AlertPanel::GetInstance()->Display(shortage, "", topUp, true, {}, kAlertSeconds);
 }
 
 void ZQ_LbMainMediator::onMoneyRenewGun(int itemID) {
   REPLACEABLE(this, itemID);
-  PENDING(ZQ_LbMainMediator, "onMoneyRenewGun");
+  RenewForGold(itemID, &ShopGunAttribute::iMoneyRenew, &ZQ_LbHttpMsgReq::SendBuyGunReq);
 }
 
 void ZQ_LbMainMediator::OnMoneyRenewGunDiscount(int itemID) {
   REPLACEABLE(this, itemID);
-  PENDING(ZQ_LbMainMediator, "OnMoneyRenewGunDiscount");
+  RenewForGold(itemID, &ShopGunAttribute::iDiscountMoneyRenew, &ZQ_LbHttpMsgReq::SendBuyGunDiscountReq);
 }
 
 void ZQ_LbMainMediator::OnShopPanelClose() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbMainMediator, "OnShopPanelClose");
+  if (Global::IsInLobby()) PlayMainPanel()->HandlePanelOperation(kShopPanelType, kPanelClosed);
 }
 
 void ZQ_LbMainMediator::OnVipInfull() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbMainMediator, "OnVipInfull");
+  if (LbTopMenuPanel()->ShowLobbyCrge(LobbyCrgeType::VipInfull)) return;
+  if (!Global::ShowFirstCrgePack()) return CrgeMoney();
+  PENDING(ZQ_FirstChargePanel, "Display({this, &ZQ_LbMainMediator::CrgeMoney}, {}, true)");
 }
 
 void ZQ_LbMainMediator::ShowCrgeGemPanel() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbMainMediator, "ShowCrgeGemPanel");
+  PENDING(ZQ_ShopPanel, "SetVisible(false)");
+  const MessageCallBackWithParam onClose = m_mMessageCallBackMap["onCrgeGemPanelAlertCallBack"];
+  if (!onClose) return OpenShop(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNum, true);
+  PENDING(ZQ_ShopPanel, "Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onClose, true)");
 }
 
 void ZQ_LbMainMediator::CrgeMoney() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbMainMediator, "CrgeMoney");
+  OpenShop(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNum, false);
 }

@@ -17,6 +17,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIPanel.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
 #include "net/http/WebChannel.h"
@@ -204,7 +205,7 @@ void ZQ_FishPetMain::OtherInitMediator(const std::vector<Ref<Component>>& lisCom
 void ZQ_FishPetMain::DestroyLoad() {
   m_bQuitAllGame = false;
   m_bCanCloseWindow = true;
-  PENDING(ZQ_InfullManager, "its loginAction becomes {this, &ZQ_FishPetMain::backLogin}");
+  ZQ_InfullManager::GetInstance().loginAction = {this, &ZQ_FishPetMain::backLogin};
   ZQ_GlobalData::canChangeScence = 1;
 }
 

@@ -13,7 +13,6 @@
 #include "engine/widgets/UIHit.h"
 #include "room/ZQ_GameContain.h"
 #include "room/guns/ZQ_GunBase.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -24,6 +23,7 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "ui/kit/MouseChange.h"
 
 namespace {
@@ -189,7 +189,8 @@ void ZQ_GunBase::LowerTheBet() {
 void ZQ_GunBase::OfferNextBet() {
   ZQ_GamePlayerNode& me = *player();
   if (me.m_iIntegral() >= int64_t{me.m_iNextBetRedGemValue}) return me.BuyUnlockBet();
-  TIPPED_PENDING(ZQ_InfullPanel, "opens the red-gem offer with show type 3; leaving it calls me.ChangeSelfBetShow()");
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::UnlockBet,
+                                                              {&me, [&me] { me.ChangeSelfBetShow(); }});
 }
 
 void ZQ_GunBase::GoBroke() {
@@ -207,7 +208,8 @@ void ZQ_GunBase::GoBroke() {
   } else if (seats->GetIsReadyGetRelief()) {
     seats->GetRelief();
   } else {
-    PENDING(ZQ_InfullPanel, "opens the money offer with show type 3; leaving it calls seats->ShowJiujiGlowEff()");
+    ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::PoChan,
+                                                               {seats, &ZQ_PlaneInfoPanel::ShowJiujiGlowEff});
   }
 }
 

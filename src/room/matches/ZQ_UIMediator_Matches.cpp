@@ -16,6 +16,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -115,7 +116,7 @@ void ZQ_UIMediator::OnJumpMatch() {
     TIPPED_PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->GoToMatchRoom()");
     return;
   }
-  const MessageCallBack topUp{this, [] { TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->VipInfull()"); }};
+  const MessageCallBack topUp{this, [this] { InfullPanel()->VipInfull(); }};
   alert.Display("金币达到1才可以参加大奖赛！", "", topUp, true, {}, kAlertSeconds);
 }
 

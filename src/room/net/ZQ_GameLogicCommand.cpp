@@ -20,6 +20,7 @@
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace room_net;
@@ -128,7 +129,8 @@ void ZQ_GameLogicCommand::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen
       }
       return;
     case Main::SYN_PROP_INFO_RES:
-      if (reader.ReadWhole<SyncPropInfoRes>()) PENDING(ZQ_InfullPanel, "onGetPropSync(the record)");
+      if (const auto props = reader.ReadWhole<SyncPropInfoRes>())
+        ZQ_UIMediator::Instance()->InfullPanel()->onGetPropSync(*props);
       return;
     case Main::SERVER_JACK_POT_SYNC_NOTICE:
       if (reader.ReadWhole<ServerJackPotSyncNotice>()) {

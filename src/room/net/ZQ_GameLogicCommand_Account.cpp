@@ -1,8 +1,10 @@
 #include "data/rules/Limits.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "platform/PlatformAPI_Android.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameLogicCommand.h"
+#include "room/payments/ZQ_InfullPanel.h"
 
 using namespace room_net;
 
@@ -22,11 +24,13 @@ void AddWeapons(ZQ_GamePlayerNode& player, const std::vector<UserWeapon>& weapon
 
 // Tells whether the purchase was a VIP's privilege gift, which then has been presented.
 bool PresentPrivilegeGift(int yuanBefore, int yuanNow, bool paidInPoints, int64_t goldGained) {
-  int level = 0;
-  PENDING(ZQ_InfullPanel, "level = GetPrivilegeGiftVipLevel(paidInPoints)");
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  if (!ui) return false;
+  ZQ_InfullPanel& window = *ui->InfullPanel();
+  const int level = window.GetPrivilegeGiftVipLevel(paidInPoints);
   if (level < 1) return false;
   PENDING(ZQ_VipPanel, "OnBuyPrivillegeGift(level)");
-  PENDING(ZQ_InfullPanel, "OnBuyGiftSuccess(yuanBefore, yuanNow, paidInPoints, goldGained)");
+  window.OnBuyGiftSuccess(yuanBefore, yuanNow, paidInPoints, goldGained);
   return true;
 }
 

@@ -18,6 +18,7 @@
 #include "net/session/GameHeartBeat.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace room_net;
@@ -126,7 +127,7 @@ void HandleForgeCloak(const Bytes& message) {
   PENDING(ZQ_CloakForgePanel, "ForgeResult(reply->iResult == FORGED)");
 }
 
-[[maybe_unused]] void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
+void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
   GetAwardStruct award{.type = kWelfareAward};
   for (const WelfareAwardItem& item : items) {
     award.awardId.push_back(item.iAwardId);
@@ -147,7 +148,7 @@ void HandleWelfare(const Bytes& message) {
   const auto head = reader.ReadWhole<WelfareCenterResDef>();
   if (!head || head->iWelfareType != kWarmHeartBag) return;
   const auto items = reader.ReadList<WelfareAwardItem>(head->iAwardSize);
-  PENDING(ZQ_InfullPanel, "OnRewardSuccess([items] { GrantWelfare(items); })");
+  ZQ_UIMediator::Instance()->InfullPanel()->OnRewardSuccess([items] { GrantWelfare(items); });
 }
 
 // The reply's two nicknames carry the person's name and number.

@@ -19,6 +19,7 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/payments/ZQ_InfullPanel.h"
 
 using namespace room_net;
 
@@ -171,8 +172,9 @@ void ZQ_GameUdpGunCommand::HandleSyncRedisRes(const SyncRedisRes& reply) {
   REPLACEABLE(this, reply);
   if (IsOwnSeat(reply.cPos)) {
     if (reply.cType == STORED_WEAPON_UNLOCKS)
-      PENDING(ZQ_InfullPanel, "redisWeaponUnlock(reply.cResult, reply.cStringResponse)");
-    if (reply.cType == STORED_REWARDS) PENDING(ZQ_InfullPanel, "redisGetReward(reply.cResult, reply.cStringResponse)");
+      ZQ_UIMediator::Instance()->InfullPanel()->redisWeaponUnlock(reply.cResult, reply.cStringResponse);
+    if (reply.cType == STORED_REWARDS)
+      ZQ_UIMediator::Instance()->InfullPanel()->redisGetReward(reply.cResult, reply.cStringResponse);
     return;
   }
   const auto player = PlayerAt(reply.cPos);

@@ -2,10 +2,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -21,15 +21,17 @@ struct Payments : HudHandler {
     if (!Holds(entries, kPointsUnchanged, Value::Kind::Bool)) return;
     const int seat = entries[kSeat].As<int>();
     if (!ZQ_GameTableItem::IsRoomSeat(seat)) return;
+    const auto gold = entries[kAddedGold].As<int64_t>();
+    const int gems = entries[kAddedGems].As<int>();
+    const int guns = entries[kAddedGuns].As<int>();
+    const bool vipRose = entries[kNewVipType].As<int>() > 0;
     if (!ui.IsOwnSeat(seat)) {
-      if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(entries[kAddedGold].As<int64_t>(), seat);
-      ui.PlayMainPanel()->AddGem(entries[kAddedGems].As<int>(), seat);
+      if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(gold, seat);
+      ui.PlayMainPanel()->AddGem(gems, seat);
     } else if (entries[kPointsUnchanged].As<bool>()) {
-      PENDING(ZQ_InfullPanel,
-              "ui.InfullPanel()->OnRewardSuccessCallBack(added gold, added gems, new VIP type > 0, added guns)");
+      ui.InfullPanel()->OnRewardSuccessCallBack(gold, gems, vipRose, guns);
     } else {
-      PENDING(ZQ_InfullPanel,
-              "ui.InfullPanel()->OnInfullSuccess(added gold, added gems, new VIP type > 0, added guns, points fell)");
+      ui.InfullPanel()->OnInfullSuccess(gold, gems, vipRose, guns, entries[kPointsFell].As<bool>());
     }
   }
 };
@@ -59,6 +61,6 @@ void ZQ_UIMediator::OnSuperLuckyInGame(int itemId) {
   if (item->iGoodId >= kFirstProp && item->iGoodId <= kLastProp) {
     ZQ_AlertPanel::GetInstance()->DisplayExitGame("游戏内不能购买道具哦，请退出到大厅购买！", "", false);
   } else {
-    TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->OnInfull(itemId)");
+    InfullPanel()->OnInfull(itemId);
   }
 }

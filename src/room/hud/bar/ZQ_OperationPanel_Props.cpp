@@ -4,6 +4,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/payments/ZQ_InfullPanel.h"
 
 using namespace operation_bar;
 
@@ -216,7 +217,7 @@ void ZQ_OperationPanel::ShowVipPanel() {
 
 void ZQ_OperationPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
-  TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->ShowRedGemCrgeNew with the skills' type, 5");
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::Skill, {});
 }
 
 void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {

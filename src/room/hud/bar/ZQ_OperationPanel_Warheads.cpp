@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
+#include "lobby/payments/ZQ_InfullManager.h"
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/bar/BarHandling.h"
 
@@ -171,10 +172,10 @@ void ZQ_OperationPanel::pushNewer() {
   if (Global::dropState != 0) return;
   Global::dropState = -1;
   if (Preferences::GetInt(kNotifiedKey, -1) != -1 || Global::needPushLocalNewer != 1) return;
-  [[maybe_unused]] const int seconds = (24 + Global::secondPushTime - Clock::LocalNow().hour) * 3600;
+  const int seconds = (24 + Global::secondPushTime - Clock::LocalNow().hour) * 3600;
   Preferences::SetInt(kNotifiedKey, 0);
   Preferences::Save();
-  PENDING(ZQ_InfullManager, "pushLocal(seconds, Global::pushTitle, Global::pushContent)");
+  ZQ_InfullManager::GetInstance().pushLocal(seconds, Global::pushTitle, Global::pushContent);
 }
 
 void ZQ_OperationPanel::delayShowNewer() {

@@ -12,6 +12,7 @@
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
 #include "room/model/RoomExit.h"
 #include "room/net/RoomHandling.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "room/switching/ZQ_RoomSwitchPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
@@ -125,7 +126,7 @@ void ZQ_OptionPanel::Toggle() {
 void ZQ_OptionPanel::Recharge() {
   const ZQ_GamePlayerNode& seat = *playerNode();
   if (!globalParam()->IsPowerRoom()) {
-    TIPPED_PENDING(ZQ_InfullPanel, "InfullPanel()->ShowMoneyCrgeNew with show type 4, without a leave callback");
+    ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::Option, {});
   } else if ((seat.bUsingSkill() || seat.bUsingLock() || seat.m_bAutoFire) && seat.m_iCurExistsShot > 0) {
     room_net::ShowTip("技能使用中，请稍后兑换魔法石！");
   } else {

@@ -4,10 +4,12 @@
 #include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UIScrollView.h"
 #include "room/hud/NotOpenYet.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -104,8 +106,7 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
   }
   if (own.GetGold() < 1) {
     if (room.IsPowerRoom()) return OpenPowerExchange();
-    TIPPED_PENDING(ZQ_InfullPanel,
-                   "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 3, no callback");
+    ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::PoChan, {});
     return;
   }
   if ((room.m_bIsMatchRoom && own.m_iMatchLeftShotNum < 1) ||
@@ -270,7 +271,8 @@ void ZQ_PlaneInfoPanel::ExchangePower() {
 void ZQ_PlaneInfoPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
   FoldWarheadsIn();
-  TIPPED_PENDING(ZQ_InfullPanel, "ShowRedGemCrgeNew, show type 3; leaving it calls myPlay()->ChangeSelfBetShow()");
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::UnlockBet,
+                                                              {this, [this] { myPlay()->ChangeSelfBetShow(); }});
 }
 
 void ZQ_PlaneInfoPanel::HideOperateButton() {

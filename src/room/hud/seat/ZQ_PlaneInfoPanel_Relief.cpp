@@ -7,8 +7,10 @@
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/drops/PropGeneralInfo.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/payments/ZQ_InfullPanel.h"
 
 using namespace seat_hud;
 
@@ -42,7 +44,7 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
   if (const Ref<ICameraShakeService> shaker = CameraShakeService::Registered()) shaker->DoShake();
   if (!inPowerRoom) OfferRelief();
   Later(&ZQ_PlaneInfoPanel::OnPoCan, kSecondsUntilBroke);
-  PENDING(ZQ_InfullPanel, "ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew, show type 7, no callback");
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::RealPoChan, {});
 }
 
 void ZQ_PlaneInfoPanel::OfferRelief() {

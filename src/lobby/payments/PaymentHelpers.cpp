@@ -1,0 +1,93 @@
+#include "lobby/payments/PaymentHelpers.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_VipProfiles.h"
+#include "events/EventTables.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "net/InsideMsgUtil.h"
+#include "net/records/lobby/GetAwardStruct.h"
+#include "net/session/GDUtil.h"
+#include "platform/PlatformAPI_Android.h"
+#include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+namespace payments {
+
+namespace {
+
+void TellRoom(const std::string& message, const Value& content = {}) {
+  if (const auto room = GDUtil::GameGlobalParam())
+    InsideMsgUtil::SendInsideMsg(message, content, room->m_strFishChildKey);
+}
+
+}  // namespace
+
+void Tell(const std::string& text, MessageCallBack then) {
+  ZQ_AlertPanel::GetInstance()->Display(text, "", then, false, then, kAlertSeconds, then);
+}
+
+void TellClosably(const std::string& text, MessageCallBack then) {
+  ZQ_AlertPanel::GetInstance()->Display(text, "", then, true, then, kAlertSeconds, then);
+}
+
+EventHandler& CommonEvents() { return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager(); }
+
+void PauseFire() {
+  TellRoom("setPauseFire", true);
+  TellRoom("clearSelfShot");
+}
+
+void ResumeFire() { TellRoom("setPauseFire", false); }
+
+int VipLevelOf(int totalYuan) { return ZQ_VipProfiles::GetVipLevel(totalYuan); }
+
+void ReportRole(int roleEvent) {
+  const std::string user = std::to_string(Global::m_iUserId);
+  ZQ_PlatformAPI_Android_Extra::ConvellReportGameRoleInfo(roleEvent, user, "qp_" + user,
+                                                          VipLevelOf(Global::g_iTotalInfullNum / kHundredths));
+}
+
+void ReportPointsBought() {
+  constexpr int kPointsBought = 3;
+  UserFobidden::PlatformAPI_Android::ReportEventToConvellSdk(kPointsBought);
+}
+
+bool IsGoldBeyondCap(int64_t gold, int itemId) {
+  return gold > Global::MAX_MONEY && ZQ_PropManage::IsGlodPackage(itemId);
+}
+
+bool IsNobleGift(int itemId) {
+  bool isNoble = false;
+  PENDING(ZQ_AristocraticGiftPanel, "isNoble = isAristocraticBuyItemId(itemId)");
+  return isNoble;
+}
+
+void RefreshVipBadges() {
+  ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetVIPSprite();
+  PENDING(ZQ_LbInformationPanel, "the lobby mediator's InformationPanel()->SetVIPSprite()");
+}
+
+void OpenShop(int monthCardDays, int totalRecharge, bool gems) {
+  PENDING(ZQ_ShopPanel, "Display(monthCardDays < 1, totalRecharge, gems)");
+}
+
+int AwardCount(int64_t amount) { return std::clamp<int64_t>(amount, 0, INT32_MAX); }
+
+bool AppendAward(GetAwardStruct& award, int id, int count) {
+  if (count < 1) return false;
+  award.awardId.push_back(id);
+  award.awardNum.push_back(count);
+  return true;
+}
+
+GetAwardStruct MoneyAward(int64_t gold, int gems) {
+  constexpr int kBonusOnBoughtGold = 1;
+  GetAwardStruct award{.addPercentSkillType = kBonusOnBoughtGold, .addPercent = Global::GetBuyCoinsAddPercent()};
+  AppendAward(award, ZQ_PropManage::g_iVoskPoint, AwardCount(gold));
+  AppendAward(award, ZQ_PropManage::g_iRedGemID, gems);
+  return award;
+}
+
+}  // namespace payments

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <string>
+
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Log.h"
+#include "ui/dialogs/MessageCallBack.h"
+
+class EventHandler;
+struct GetAwardStruct;
+
+// What the files of the payments share among themselves.
+namespace payments {
+
+using Global = ZQ_GlobalData;
+
+inline constexpr int kAlertSeconds = 10;
+inline constexpr int kHundredths = 100;  // of a point in a balance, and of a yuan in a total of recharge
+inline constexpr int kTenths = 10;       // of a yuan in the tables' prices
+inline constexpr int kFishingGameId = 249;
+inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
+
+// The alert with only its confirm button, and with the close button too. `then` runs however it is closed.
+void Tell(const std::string& text, MessageCallBack then = {});
+void TellClosably(const std::string& text, MessageCallBack then = {});
+
+// Where the payments and the card games hear each other.
+EventHandler& CommonEvents();
+// Pausing also takes the own bullets off the screen. Outside a fishing room, these do nothing.
+void PauseFire();
+void ResumeFire();
+
+int VipLevelOf(int totalYuan);
+// Tells the publisher's kit what has become of the player.
+void ReportRole(int roleEvent);
+void ReportPointsBought();
+bool IsGoldBeyondCap(int64_t gold, int itemId);
+bool IsNobleGift(int itemId);
+// On the lobby's home bar and on the player's card.
+void RefreshVipBadges();
+
+// The shop on its gold or diamond page. The total of recharge is in hundredths.
+void OpenShop(int monthCardDays, int totalRecharge, bool gems);
+
+// An award list counts in 32 bits, and gold in 64.
+int AwardCount(int64_t amount);
+// False, with nothing appended, for a count below 1.
+bool AppendAward(GetAwardStruct& award, int id, int count);
+// Gold and gems, of which either may be 0, with the player's bonus on bought gold.
+GetAwardStruct MoneyAward(int64_t gold, int gems);
+
+}  // namespace payments

@@ -1,0 +1,88 @@
+#include "lobby/payments/points/CouponsInfo.h"
+
+#include "app/TimerManager.h"
+#include "app/util/TimeUtil.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+
+namespace {
+
+constexpr int64_t kMinute = 60;
+constexpr int64_t kHour = 60 * kMinute;
+constexpr int64_t kDay = 24 * kHour;
+constexpr int kLeastDaysForEver = 3000;
+constexpr int kEndless = -1;
+
+template <class Widget>
+void Bind(Ref<Widget>& field, const GameObject& item, std::string_view name) {
+  field = item.FindDeep(name)->Get<Widget>();
+}
+
+}  // namespace
+
+void CouponsInfo::InitCouponsInfo(GameObject& go) {
+  REPLACEABLE(this, go);
+  couponItem = &go;
+  Bind(cou_price, go, "cou_price");
+  Bind(cou_des1, go, "cou_des1");
+  Bind(cou_des2, go, "cou_des2");
+  Bind(cou_timeleft, go, "cou_timeleft");
+  Bind(cou_mask, go, "cou_mask");
+  Bind(cou_bg, go, "cou_bg");
+  Bind(cou_unuse, go, "cou_unuse");
+  Bind(cou_check, go, "cou_check");
+}
+
+void CouponsInfo::SetShowCouponsInfo(int couponsId, int infullNum, int lastTime) {
+  REPLACEABLE(this, couponsId, infullNum, lastTime);
+  const auto coupon = ZQ_PropManage::GetPropDes(couponsId);
+  if (!couponItem || !coupon) return;
+  canUse = infullNum >= coupon->iLimit;
+  cou_mask->SetVisible(!canUse);
+  cou_bg->SetVisible(!canUse);
+  if (!canUse) cou_unuse->SetText(fmt::format("不可用原因:单笔消耗不足{0}点券", coupon->iLimit));
+  this->couponsId = couponsId;
+  this->lastTime = lastTime;
+  discount = coupon->iDiscount;
+  isOverdue = false;
+  cou_price->SetText(fmt::format("{}点券", discount));
+  cou_des1->SetText(coupon->strPropDepict[0]);
+  cou_des2->SetText(coupon->strPropDepict[2]);
+  UpdateTime();
+  couponItem->SetActive(true);
+  StopCountdown();
+  timerEvent = TimerManager::GetInstance().AddEvent({this, &CouponsInfo::UpdateTime}, 1, kEndless, true);
+}
+
+void CouponsInfo::UpdateTime() {
+  REPLACEABLE(this);
+  if (couponItem) cou_timeleft->SetText(ZQ_PropManage::IsSeasonCouponsProp(couponsId) ? "有效期内" : GetTimeLabel());
+}
+
+std::string CouponsInfo::GetTimeLabel() {
+  REPLACEABLE(this);
+  const int64_t left = int64_t{lastTime} - TimeUtil::serverRealTimeStamp();
+  const int64_t days = left / kDay, hours = left % kDay / kHour, minutes = left % kHour / kMinute;
+  isOverdue = left <= 0;
+  if (isOverdue) return "有效期:已过期";
+  if (days >= kLeastDaysForEver) return "有效期:永久";
+  if (days >= 1) return fmt::format("有效期:{}天{}小时{}分钟", days + 1, hours + 1, minutes + 1);
+  return fmt::format("有效期:{}小时{}分钟", hours, minutes);
+}
+
+void CouponsInfo::HideCouponsInfo() {
+  REPLACEABLE(this);
+  if (couponItem) couponItem->SetActive(false);
+  StopCountdown();
+}
+
+void CouponsInfo::RealeaseAllObjInfo() {
+  REPLACEABLE(this);
+  if (couponItem) couponItem->Destroy();
+  couponItem = nullptr;
+  StopCountdown();
+}
+
+void CouponsInfo::StopCountdown() { TimerManager::GetInstance().CancelEvent(std::exchange(timerEvent, 0)); }

@@ -1,0 +1,177 @@
+#include <nlohmann/json.hpp>
+
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "engine/core/Strings.h"
+#include "localserver/Calendar.h"
+#include "localserver/GameData.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/economy/Weapons.h"
+#include "localserver/lobby/payments/Goods.h"
+#include "localserver/lobby/payments/PayPages.h"
+#include "testing/Paying.h"
+#include "testing/ServerTest.h"
+
+namespace {
+
+using namespace localserver;
+using Parameters = std::map<std::string, std::string>;
+using testing::HasSubstr;
+using testing::Not;
+
+constexpr int kGoldItem = 511;
+constexpr int kGemItem = 521;
+constexpr int kSixPoints = 12201;
+constexpr int kCoupon = 7001;
+constexpr int kCouponForMore = 7002;
+
+class PayServer : public ServerTest {
+ protected:
+  PayServer() { NeedGameData(); }
+
+  std::string Ask(const TestServer::User& who, const std::string& page, Parameters parameters) {
+    parameters.insert({{"userId", std::to_string(who.account.id)}, {"userToken", who.token}});
+    return paying::Visit(server, "/data/" + page, parameters).body;
+  }
+  nlohmann::json AskJson(const TestServer::User& who, const std::string& page, const Parameters& parameters) {
+    return nlohmann::json::parse(Ask(who, page, parameters));
+  }
+
+  // The order's id and the address of its page.
+  std::pair<std::string, std::string> TopUp(int itemId) {
+    const auto parts =
+        str::Split(Ask(ann, "appPayNew.do", {{"szCpParams", fmt::format("{}|1", itemId)}, {"infullAmount", "1"}}), '_');
+    return {parts.at(1), parts.at(2)};
+  }
+  // Gives the refusal's text, or nothing.
+  std::string Buy(const Parameters& order) {
+    const auto placed = AskJson(ann, "quibOrderXd.do", order);
+    if (placed["ret"] != "0") return placed["errorMsg"];
+    return AskJson(ann, "quibOrderQrzf.do", {{"orderNo", placed["orderNo"]}}).value("errorMsg", "");
+  }
+  std::string Buy(int itemId) { return Buy({{"productId", std::to_string(itemId)}}); }
+
+  TestServer::User ann = server.NewUser("ann"), bob = server.NewUser("bob");
+};
+
+TEST_F(PayServer, ATopUpIsCreditedOnceAtTheServersPriceAndOnlyToItsOwner) {
+  const auto [order, page] = TopUp(kSixPoints);
+  EXPECT_EQ(AskJson(ann, "checkOrder.do", {{"orderNo", order}})["resultType"], 0);
+  EXPECT_EQ(paying::PayAt(server, page + "0").status, 403);
+  EXPECT_EQ(Ask(ann, "checkPayStatus.do", {{"orderNo", order}}), "0");
+
+  for (int press = 0; press < 2; ++press) EXPECT_THAT(paying::PayAt(server, page).body, HasSubstr("支付成功"));
+  EXPECT_EQ(Ask(bob, "checkPayStatus.do", {{"orderNo", order}}), "0");
+  EXPECT_EQ(AskJson(bob, "checkOrder.do", {{"orderNo", order}})["resultType"], -1);
+  EXPECT_EQ(AskJson(ann, "checkOrder.do", {{"orderNo", order}, {"userToken", bob.token}})["resultType"], -1);
+  EXPECT_EQ(ann.account.points + bob.account.points, 0);
+
+  for (const std::string& number : {order, order, std::string()}) {
+    EXPECT_EQ(Ask(ann, "checkOrder.do", {{"orderNo", number}}), R"({"addQuibPoint":6,"resultType":1})");
+  }
+  EXPECT_EQ(Ask(ann, "getQuibPoint.do", {}), "ok_600");
+  EXPECT_EQ(Ask(ann, "appPayNew.do", {{"szCpParams", "99999|1"}}), kNotForSale);
+}
+
+TEST_F(PayServer, TheProvidersPageSaysThatItPretendsAndEscapesWhatItShows) {
+  ZQ_InfullProfiles::GetQuibPointItemAttribute(kSixPoints)->name = "<script>";
+  const auto [order, address] = TopUp(kSixPoints);
+  const std::string page =
+      paying::Visit(server, "/pay", {{"order", order}, {"sign", str::Split(address, "sign=").at(1)}}).body;
+  EXPECT_THAT(page, AllOf(HasSubstr("<button>"), HasSubstr("no real money"), HasSubstr("&#60;script"),
+                          Not(HasSubstr("<script"))));
+  EXPECT_EQ(Ask(ann, "checkPayStatus.do", {{"orderNo", order}}), "0");
+}
+
+TEST_F(PayServer, OrdersThatAreOpenAtOnceCanNotPassTheDailyLimit) {
+  ZQ_InfullProfiles::GetQuibPointItemAttribute(kSixPoints)->price = kMostPointsADay;
+  const std::string first = TopUp(kSixPoints).second, second = TopUp(kSixPoints).second;
+  paying::PayAt(server, first);
+  EXPECT_THAT(paying::PayAt(server, second).body, HasSubstr(kDailyLimitReached));
+  EXPECT_EQ(Ask(ann, "appPay.do", {{"szCpParams", "12201|1"}}), kDailyLimitReached);
+  calendar::SkipADay();
+  paying::PayAt(server, second);
+  EXPECT_EQ(Ask(ann, "getQuibPoint.do", {}), fmt::format("ok_{}", 2 * kMostPointsADay * kOnePoint));
+}
+
+TEST_F(PayServer, EachKindOfGoodsCostsItsPriceAndBringsItsContents) {
+  Account& account = ann.account;
+  Grant(account, kPoints, 1000 * kOnePoint);
+  const auto gold = ZQ_InfullProfiles::m_lisInfullAttribute.front();
+  gold->fPresentPercent = 0.15f;
+  const int64_t goldBefore = account.gold;
+  EXPECT_EQ(Buy({{"productId", "511"}, {"productNum", "2"}}), "");
+  EXPECT_EQ(account.gold - goldBefore, gold->iMoneyNum * 2 + gold->iMoneyNum * 115 / 100);
+  EXPECT_EQ(account.rechargeTotal, 2 * gold->iPrice * 10);
+
+  const auto gun = ZQ_InfullProfiles::m_lisShopGunAttribute.front();
+  const auto wing = ZQ_InfullProfiles::m_lisShopGunBaseAttribute.front();
+  for (const ShopGearAttribute* row :
+       {static_cast<ShopGearAttribute*>(gun.get()), static_cast<ShopGearAttribute*>(wing.get())}) {
+    const int points = account.points;
+    EXPECT_EQ(Buy(row->iRenewItemId), "尚未拥有该商品，不能续费");
+    EXPECT_EQ(Buy(row->iItemId) + Buy(row->iRenewItemId), "");
+    EXPECT_EQ(points - account.points, (row->iVVPointNum + row->iRenewVVPointNum) * 10);
+    EXPECT_EQ(FindWeapon(account, row->iGunId)->expiresAt,
+              calendar::Now() + 2 * row->iValidPeriod * calendar::kSecondsADay);
+  }
+
+  const auto lucky = ZQ_InfullProfiles::m_lisLuckyItemAttribute.front();
+  const int points = account.points, held = account.PropCount(lucky->iGoodId);
+  EXPECT_EQ(Buy(lucky->iItemId), "");
+  EXPECT_EQ(account.PropCount(lucky->iGoodId) - held, lucky->iGoodNum);
+  EXPECT_EQ(points - account.points, lucky->iVVPointNum * 10);
+}
+
+TEST_F(PayServer, BadPurchasesAreRefusedWithATextAndChangeNothing) {
+  paying::AddCoupon(kCoupon, 2, 6);
+  paying::AddCoupon(kCouponForMore, 5, 30);
+  Grant(bob.account, kCoupon, 1);
+  Grant(ann.account, {{kPoints, 100 * kOnePoint}, {kCouponForMore, 1}, {310, 1}});
+  const auto gun = ZQ_InfullProfiles::m_lisShopGunAttribute.front();
+  Grant(ann.account, gun->iGunId, kForEver);
+  const Account before = ann.account;
+
+  const std::pair<Parameters, const char*> cases[] = {
+      {{{"productId", "99999"}}, kNotForSale},
+      {{{"productId", "0"}}, kNotForSale},
+      {{{"productId", "12201"}}, kNotForSale},
+      {{{"productNum", "0"}}, "数量"},
+      {{{"productNum", "-3"}}, "数量"},
+      {{{"productNum", "many"}}, "数量"},
+      {{{"productNum", "2147483647"}}, "数量"},
+      {{{"productNum", "50"}}, "点券不足"},
+      {{{"couponId", std::to_string(kCoupon)}}, "优惠券不存在"},
+      {{{"couponId", "310"}}, "优惠券不存在"},
+      {{{"couponId", "-1"}}, "优惠券不存在"},
+      {{{"couponId", std::to_string(kCouponForMore)}}, "不适用"},
+      {{{"productId", std::to_string(gun->iItemId)}}, "已拥有"},
+      {{{"userToken", bob.token}}, "用户登录已失效"},
+  };
+  for (auto [order, refusal] : cases) {
+    order.emplace("productId", std::to_string(kGoldItem));
+    EXPECT_THAT(Buy(order), HasSubstr(refusal));
+    EXPECT_EQ(ann.account.points, before.points) << refusal;
+    EXPECT_EQ(ann.account.gold, before.gold) << refusal;
+    EXPECT_EQ(ann.account.props, before.props) << refusal;
+  }
+  Recharge(ann.account, kMostPointsADay - 5);
+  EXPECT_EQ(Buy(kGoldItem), kDailyLimitReached);
+}
+
+TEST_F(PayServer, AnOrderIsConfirmedOnceByItsOwnerAndACouponServesOneOrder) {
+  paying::AddCoupon(kCoupon, 2, 6);
+  Grant(ann.account, {{kPoints, 20 * kOnePoint}, {kCoupon, 1}});
+  Grant(bob.account, kPoints, 20 * kOnePoint);
+  const Parameters order{{"productId", std::to_string(kGemItem)}, {"couponId", std::to_string(kCoupon)}};
+  const Parameters first{{"orderNo", AskJson(ann, "quibOrderXd.do", order)["orderNo"]}};
+  const Parameters second{{"orderNo", AskJson(ann, "quibOrderXd.do", order)["orderNo"]}};
+  EXPECT_EQ(ann.account.points, 20 * kOnePoint);
+
+  EXPECT_EQ(AskJson(bob, "quibOrderQrzf.do", first)["errorMsg"], kNoSuchOrder);
+  for (int again = 0; again < 2; ++again) EXPECT_EQ(AskJson(ann, "quibOrderQrzf.do", first)["quibPoint"], "1600");
+  EXPECT_THAT(Ask(ann, "quibOrderQrzf.do", second), HasSubstr("已使用"));
+  EXPECT_EQ(TimesBought(ann.account, kGemItem), 1);
+  EXPECT_EQ(ann.account.rechargeTotal, 4 * kOnePoint);
+}
+
+}  // namespace

@@ -1,0 +1,217 @@
+#include "room/payments/ZQ_InfullPanel.h"
+
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "lobby/payments/PaymentHelpers.h"
+#include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/payments/points/ZQ_QuibPointManager.h"
+#include "net/DispatcherUtil.h"
+#include "net/InsideMsgUtil.h"
+#include "net/records/room/MainSocketRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
+#include "net/session/GDUtil.h"
+#include "room/ZQ_GameLuaBrige.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+using namespace payments;
+
+namespace {
+
+constexpr float kCoverAlpha = 0.949f;
+constexpr int kMostDots = 3;
+constexpr int kPaymentFailed = 0;  // as the scripts are told
+
+ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
+ZQ_GameLuaBrige& Scripts() { return *ZQ_GameLuaBrige::GetInstance(); }
+
+void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
+
+void OpenAfterFirstCharge(Action openShop) {
+  if (!Global::ShowFirstCrgePack()) return openShop();
+  PENDING(ZQ_FirstChargePanel, "Display, with openShop to run after it closes");
+}
+
+void OpenShopInRoom(bool gems, MessageCallBack onClose) {
+  FoldWarheadsIn();
+  PENDING(ZQ_ShopPanel, "Display(Global::g_iMonthCardRemainDays < 1, Seat().m_iInfullCountWithPoint, onClose, gems)");
+}
+
+bool BringsWeapon(int itemId) {
+  using Tables = ZQ_InfullProfiles;
+  return Tables::GetShopGunId(itemId) > 0 || Tables::getShopGunBaseAttribute(itemId) || Tables::GetWeapon(itemId) > 0;
+}
+
+}  // namespace
+
+void ZQ_InfullPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  Hide();
+  collision->SetAlpha(kCoverAlpha);
+}
+
+void ZQ_InfullPanel::ShowMoneyCrgeNew(int showType, MessageCallBack leaveCallFunc) {
+  REPLACEABLE(this, showType, leaveCallFunc);
+  FoldWarheadsIn();
+  m_MoneyLeaveCallFunc = leaveCallFunc;
+  if (!Scripts().showLuaMoneyCrgeNew(showType)) OpenAfterFirstCharge({this, &ZQ_InfullPanel::ShowMoneyCrgeDirct});
+}
+
+void ZQ_InfullPanel::ShowRedGemCrgeNew(int showType, MessageCallBack leaveCallFunc) {
+  REPLACEABLE(this, showType, leaveCallFunc);
+  FoldWarheadsIn();
+  m_RedGemLeaveCallFunc = leaveCallFunc;
+  if (!Scripts().showLuaGemCrgeNew(showType)) OpenAfterFirstCharge({this, &ZQ_InfullPanel::ShowRedGemCrgeDirct});
+}
+
+void ZQ_InfullPanel::ShowMoneyCrgeDirct() {
+  REPLACEABLE(this);
+  OpenShopInRoom(false, m_MoneyLeaveCallFunc);
+}
+
+void ZQ_InfullPanel::ShowRedGemCrgeDirct() {
+  REPLACEABLE(this);
+  OpenShopInRoom(true, m_RedGemLeaveCallFunc);
+}
+
+void ZQ_InfullPanel::VipInfull() {
+  REPLACEABLE(this);
+  ShowMoneyCrgeNew(MoneyCrgeType::VipInfull, {});
+}
+
+void ZQ_InfullPanel::OnInfull(int iItemID) {
+  REPLACEABLE(this, iItemID);
+  Scripts().cancelPop();
+  if (const std::string refusal = RefusalOf(iItemID); !refusal.empty()) {
+    m_delOnQuibPointInfullSuccess = nullptr;
+    return TellClosably(refusal);
+  }
+  m_iItemID = iItemID;
+  m_iCountTime = kSecondsAfterSuccess;
+  StartPayment(iItemID, {this, &ZQ_InfullPanel::OnOrderMade});
+}
+
+std::string ZQ_InfullPanel::RefusalOf(int itemId) const {
+  if (Global::canInfull == 0) return kCompleteAccountInLobby;
+  const std::string limit = LimitReached(itemId, Seat().GetGold(), Seat().m_iInfullCount);
+  return limit.empty() && Seat().m_bSupport ? "服务器繁忙，请稍后充值！" : limit;
+}
+
+void ZQ_InfullPanel::OnOrderMade(bool isMade) {
+  if (!isMade) {
+    m_delOnQuibPointInfullSuccess = nullptr;
+    return;
+  }
+  HoldSeat(false);
+  m_iBuyQuibPoint = kByOrderCheck;
+  m_checkOrderUrl = GenerateCheckOrderUrl();
+  ShowAndTick();
+}
+
+void ZQ_InfullPanel::OnQuibPointBuyItemSuccess() {
+  REPLACEABLE(this);
+  HoldSeat(true);
+  Seat().FroceAccountReq();
+  m_iCountTime = kSecondsAfterSuccess;
+  ShowAndTick();
+}
+
+void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
+  m_iTotalInfullNumBefore = Seat().m_iInfullCount;
+  PauseFire();
+  count_lab->SetVisible(false);
+  m_bIsWebClose = hasPageReported;
+  infullWaitState = kAwaitingPage;
+}
+
+void ZQ_InfullPanel::ShowAndTick() {
+  Show();
+  CancelLater(&ZQ_InfullPanel::OnCountTime);
+  Repeat(&ZQ_InfullPanel::OnCountTime, 0, 1);
+}
+
+void ZQ_InfullPanel::HandleWebClose(const std::string& content) {
+  REPLACEABLE(this, content);
+  if (std::exchange(infullWaitState, kIdle) == kIdle) return;
+  m_bIsWebClose = true;
+  const bool isSuccess = str::Contains(content, "success");
+  if (!isSuccess && str::Contains(content, "spefail")) {
+    m_iCountTime = kFailAtOnce;
+    CancelAllLater();
+    return OnCountTime();
+  }
+  m_iCountTime = isSuccess ? kSecondsAfterSuccess : SecondsAfterFailure(content);
+  count_lab->SetText(m_iCountTime);
+  count_lab->SetVisible(true);
+}
+
+void ZQ_InfullPanel::OnCountTime() {
+  REPLACEABLE(this);
+  wait_lab->SetText(kWaitText + std::string(m_iCount % kMostDots + 1, '.'));
+  m_iCount = (m_iCount + 1) % kMostDots;
+  if (!m_bIsWebClose) return;
+  if (m_iCountTime == kFailAtOnce) return OnInfullFall();
+  count_lab->SetText(m_iCountTime);
+  AwaitsOrder() ? SendCheckInfullReq() : RequireAccountInfo();
+  if (--m_iCountTime < 0) OnInfullFall();
+}
+
+void ZQ_InfullPanel::OnOrderPaid(int points) {
+  m_iBuyQuibPoint = kByAccount;
+  Seat().m_iQuibPoint(Seat().m_iQuibPoint() + points * kHundredths);
+  OnInfullSuccess(0, 0, false, 0, false);
+}
+
+void ZQ_InfullPanel::RequireAccountInfo() {
+  REPLACEABLE(this);
+  const bool needsWeapons =
+      BringsWeapon(ZQ_QuibPointManager::GetInstance().lastItemId) || Scripts().checkNeedGetWeapon();
+  DispatcherUtil::SendMsg(ZQ_GameMsgType::ASK_ACCOUNT_INFO_REQ, AskAccountInfoReq{.cNeedEquipment = needsWeapons},
+                          GDUtil::GameGlobalParam()->m_strKey);
+}
+
+void ZQ_InfullPanel::OnInfullFall() {
+  REPLACEABLE(this);
+  Scripts().gameInfullCallLuaBack(kPaymentFailed);
+  m_delOnQuibPointInfullSuccess = nullptr;
+  Seat().InfullCancelNotice();
+  if (m_iCountTime == kFailAtOnce) return GiveUp();
+  const Action giveUp(this, &ZQ_InfullPanel::GiveUp);
+  if (std::exchange(m_GetRewardCallFunc, {})) {
+    const std::string text = "奖励领取失败，请重新登录游戏核对信息";
+    return TellClosably(
+        FailInfoOr(Global::isCustomerServiceShow != 0 ? text + "；如果问题仍然存在，请及时联系客服。" : text), giveUp);
+  }
+  OfferRefresh(giveUp, {this, [this] {
+                          StartRefresh();
+                          m_iBuyQuibPoint = kByAccount;
+                        }});
+}
+
+void ZQ_InfullPanel::GiveUp() {
+  OnInfullQuit();
+  ZQ_InfullManager::GetInstance().OnInfullFail();
+  m_iBuyQuibPoint = kByAccount;
+}
+
+void ZQ_InfullPanel::OnInfullQuit() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_InfullPanel::OnCountTime);
+  Hide();
+  const ZQ_GameGlobalParam& room = *GDUtil::GameGlobalParam();
+  if (room.m_bIsMatchRoom) InsideMsgUtil::SendInsideMsg("refreshSlefMatchShot", {}, room.m_strFishChildKey);
+  ResumeFire();
+}
+
+std::optional<std::string> ZQ_InfullPanel::GetInfullUrl(int iItemID) {
+  REPLACEABLE(this, iItemID);
+  if (iItemID == 0) return std::nullopt;
+  return PayPageOf(iItemID, Seat().m_iUserID);
+}

@@ -1,0 +1,230 @@
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/profiles/ZQ_VipProfiles.h"
+#include "data/profiles/ZQ_WingProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/payments/PaymentHelpers.h"
+#include "lobby/payments/Receipts.h"
+#include "lobby/payments/points/ZQ_QuibPointManager.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/session/GDUtil.h"
+#include "platform/PlatformAPI.h"
+#include "room/ZQ_GameContain.h"
+#include "room/ZQ_GameLuaBrige.h"
+#include "room/drops/PropGeneralInfo.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/payments/ZQ_InfullPanel.h"
+
+using namespace payments;
+
+namespace {
+
+using Props = ZQ_PropManage;
+using Tables = ZQ_InfullProfiles;
+
+constexpr int kNone = -1;
+constexpr int kShotIdOfGold = 300;
+constexpr int kLookOfBoughtGold = 6;
+
+ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
+ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
+ZQ_QuibPointManager& Points() { return ZQ_QuibPointManager::GetInstance(); }
+
+// As real gold, also in a room that is played with energy.
+void Credit(int64_t gold, int gems) {
+  if (gold > 0) Seat().AddGold(gold, true);
+  if (gems > 0) Seat().AddGem(gems);
+}
+
+void CountPurchase(int itemId) {
+  ZQ_GameLuaBrige::GetInstance()->InfullSuccessCallBackLua();
+  ++Global::g_iInfullCount;
+  Tables::InfullMoneySuccess(itemId);
+}
+
+void SuggestNextRoom(int64_t addedGold) {
+  PENDING(ZQ_NextRoomPanel, "Hud().NextRoomPanel()->CheckOtherGoldReachMax(addedGold)");
+}
+
+}  // namespace
+
+void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iAddGunNum,
+                                     bool UseQuibPointToBuy) {
+  REPLACEABLE(this, iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum, UseQuibPointToBuy);
+  if (UseQuibPointToBuy) m_iItemID = Points().lastItemId;
+  SuggestNextRoom(iAddMoney);
+  Credit(iAddMoney, iAddRedGem);
+  CountPurchase(m_iItemID);
+  if (ResumePurchaseAfter(m_iItemID)) {
+    // The gun stays paused for that purchase.
+    CancelLater(&ZQ_InfullPanel::OnCountTime);
+    return Hide();
+  }
+  if (m_iItemID == Props::g_iOneYuanPackage) Global::ifForceShowFirstOneYuanCrge = false;
+  Remember(iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum);
+
+  // Others show these, once it is known which props came with them.
+  const bool isShownAfterSync = ZQ_GameLuaBrige::GetInstance()->checkNeedSyncPropPackage() || m_GetRewardCallFunc ||
+                                Points().CheckFirstPayId(m_iItemID);
+  if (isShownAfterSync || Points().CheckAristocraticId(m_iItemID)) RequirePropSyn();
+  if (!isShownAfterSync) Present();
+  OnInfullQuit();
+  PlatformAPI::ReportGameData();
+}
+
+void ZQ_InfullPanel::OnRewardSuccessCallBack(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iAddGunNum) {
+  REPLACEABLE(this, iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum);
+  SuggestNextRoom(iAddMoney);
+  OnInfullQuit();
+  Remember(iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum);
+  RequirePropSyn();
+  PlatformAPI::ReportGameData();
+}
+
+void ZQ_InfullPanel::Remember(int64_t gold, int gems, bool vipRose, int addedGuns) {
+  NoteBoughtGold(gold);
+  iTempAddMoney = gold;
+  iTempAddGem = gems;
+  bTempIsVipLevUp = vipRose;
+  iTempAddGunNum = addedGuns;
+  iTempBet = 0;
+}
+
+void ZQ_InfullPanel::Present() {
+  const BoughtGun gun = GunOf(m_iItemID);
+  const auto wing = Tables::getShopGunBaseAttribute(m_iItemID);
+  const bool isRenewal = IsRenewal(iTempAddGunNum, bTempIsVipLevUp);
+  if (m_iItemID == Props::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += kDaysOfMonthCard;
+  if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gun.id)) {
+    PENDING(ZQ_GunSystemPanel, "if it exists, it refreshes gun.id, with Seat().GetWeaponUUID(gun.id)");
+    PresentInAlert(ReceivedText(m_iItemID) + GunText(gun, isRenewal), gun.id);
+  } else if (wing) {
+    PENDING(ZQ_GunSystemPanel, "if it exists, it refreshes wing->iGunId");
+    PresentInAlert(WingText(m_iItemID, isRenewal), wing->iGunId);
+  } else if (iTempAddMoney > 0 || iTempAddGem > 0) {
+    PresentMoney();
+  } else {
+    PresentInAlert(ReceivedText(m_iItemID), gun.id);
+  }
+  if (gun.id > 0) UseNewGun();
+}
+
+void ZQ_InfullPanel::PresentMoney() {
+  if (iTempAddMoney > 0) TakeGoldPackage(m_iItemID);
+  if (IsNobleGift(m_iItemID)) {
+    PENDING(ZQ_AristocraticGiftPanel,
+            "BuySuccessCallBack(iTempAddMoney, iTempAddGem, bTempIsVipLevUp, true); the seat has both already");
+    return;
+  }
+  Hud().GetAwardPanel()->Display(MoneyAward(iTempAddMoney, iTempAddGem),
+                                 bTempIsVipLevUp ? Action(this, &ZQ_InfullPanel::OnVipLevUp) : Action());
+}
+
+void ZQ_InfullPanel::PresentInAlert(std::string text, int weapon) {
+  if (m_iItemID == Props::g_iMonthCardPackage) text = MonthCardText(iTempAddMoney, iTempAddGem);
+  if (iTempAddMoney > 0 && !Global::IsEnergyRoom())
+    Hud().PlayMainPanel()->AddMoney(iTempAddMoney, Seat().m_iDisplayPos);
+  if (iTempAddGem > 0) Hud().PlayMainPanel()->AddGem(iTempAddGem, Seat().m_iDisplayPos);
+  if (weapon != 0) checkWeaponId = weapon;
+  TellClosably(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {this, [this, weapon] {
+                                                                             if (weapon != 0) CheckWeaponChip();
+                                                                             OnVipLevUp();
+                                                                           }});
+}
+
+int ZQ_InfullPanel::GetPrivilegeGiftVipLevel(bool UseQuibPointToBuy) {
+  REPLACEABLE(this, UseQuibPointToBuy);
+  if (UseQuibPointToBuy) m_iItemID = Points().lastItemId;
+  return GiftLevelOf(m_iItemID);
+}
+
+void ZQ_InfullPanel::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInfull, bool UseQuibPointToBuy,
+                                      int64_t AddMoney) {
+  REPLACEABLE(this, beforeTotalInfull, afterTotalInfull, UseQuibPointToBuy, AddMoney);
+  if (UseQuibPointToBuy) m_iItemID = Points().lastItemId;
+  // Forgotten, or the seat's next account would present the gift once more.
+  const int itemId = std::exchange(m_iItemID, 0);
+  CountPurchase(itemId);
+  OnInfullQuit();
+  Global::BuyItem(itemId);
+  bTempIsVipLevUp = VipLevelOf(beforeTotalInfull) < VipLevelOf(afterTotalInfull);
+  if (std::optional<Gift> gift = PrivilegeGiftOf(itemId)) {
+    gift->front().second = AwardCount(AddMoney);
+    GetAwardStruct award{.type = kGiftAwardType};
+    for (const auto& [id, count] : *gift) AddGetAward(award, id, count);
+    Hud().GetAwardPanel()->Display(
+        award, bTempIsVipLevUp ? Action(this, &ZQ_InfullPanel::OnVipLevUpWithoutChangeGun) : Action());
+  }
+  PlatformAPI::ReportGameData();
+}
+
+void ZQ_InfullPanel::AddGetAward(GetAwardStruct& obj, int id, int num) {
+  REPLACEABLE(this, obj, id, num);
+  if (AppendAward(obj, id, num)) Credit(id == Props::g_iVoskPoint ? num : 0, id == Props::g_iRedGemID ? num : 0);
+}
+
+void ZQ_InfullPanel::OnVipLevUp() {
+  REPLACEABLE(this);
+  if (!bTempIsVipLevUp) return;
+  PENDING(ZQ_VipPanel, "GetInstance()->OnVipLevUp(m_iTotalInfullNumBefore, Seat().m_iInfullCount, {})");
+  Hud().OperationPanel()->OnVipLevUp();
+}
+
+void ZQ_InfullPanel::OnVipLevUpWithoutChangeGun() {
+  REPLACEABLE(this);
+  OnVipLevUp();
+}
+
+void ZQ_InfullPanel::UseNewGun() {
+  REPLACEABLE(this);
+  const int bought = GunOf(m_iItemID).id;
+  Seat().ChangeGunReq(bought > 0 ? bought : ZQ_VipProfiles::GetVipGunID(Seat().m_iVipLev));
+}
+
+void ZQ_InfullPanel::CheckWeaponChip() {
+  REPLACEABLE(this);
+  ZQ_LbHttpMsgReq::SendCheckWeaponChip(checkWeaponId);
+}
+
+std::shared_ptr<PropGeneralInfo> ZQ_InfullPanel::DropOf(int propId, int64_t count, Vec3 from) {
+  const bool isWeapon = ZQ_WingProfiles::GetWingAttri(propId) || ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(propId);
+  const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
+  drop->iPos = Seat().m_iTableNumExtra;
+  drop->position = from;
+  drop->iPropId = propId;
+  drop->iPropNum = isWeapon ? 1 : count;
+  drop->iClickId = kNone;
+  drop->m_bIsShowInUI = true;
+  drop->m_bDisplayGoldNum = false;
+  if (propId == Props::g_iVoskPoint) {
+    drop->iBetValue = 1;
+    drop->m_iExtraData = kLookOfBoughtGold;
+    drop->iShotId = kShotIdOfGold;
+  } else {
+    drop->m_bIsFromInfull = true;
+    drop->m_bIsDelayShow = false;
+    drop->iShotId = kNone;
+  }
+  return drop;
+}
+
+void ZQ_InfullPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
+  REPLACEABLE(this, propId, propNum, startPos);
+  Log::Info("AddPropGeneralInfo ZQ_InfullPanel addPropGeneralInfo 1");
+  const std::shared_ptr<PropGeneralInfo> drop = DropOf(propId, propNum, startPos);
+  if (!Global::IsInLobby()) drop->PlayerGuid = Seat().Guid();
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
+}
+
+void ZQ_InfullPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos, Vec3 toTarget) {
+  REPLACEABLE(this, propId, propNum, startPos, toTarget);
+  Log::Info("AddPropGeneralInfo ZQ_InfullPanel addPropGeneralInfo 2");
+  const std::shared_ptr<PropGeneralInfo> drop = DropOf(propId, propNum, startPos);
+  drop->EndPos = toTarget;
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
+}
