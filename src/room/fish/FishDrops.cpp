@@ -14,6 +14,7 @@
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -106,15 +107,15 @@ void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& ki
   if (kill.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, source.at);
   if (kill.uiNumbFishMainID > 0) return;
   if (score >= kBigWinScore) {
-    PENDING(ZQ_BullPanel, "Display(bet, source.fishType, 0, gold, false)");
+    ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, false);
   } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(source.fishType)) {
-    PENDING(ZQ_BullPanel, "Display(bet, source.fishType, 0, gold, true)");
+    ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, true);
   }
 }
 
 void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
   const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
-  if (precious) PENDING(ZQ_BullPanel, "Display(bet, fishType, propId, count, false)");
+  if (precious) ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, propId, count, false);
 }
 
 void CountOwnKill(int fishType) {

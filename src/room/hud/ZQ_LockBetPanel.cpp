@@ -10,6 +10,8 @@
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
@@ -191,7 +193,7 @@ void ZQ_LockBetPanel::FlyAward(int gold) {
 void ZQ_LockBetPanel::Retire() {
   column_.Remove(kActivityId);
   SetVisible(false);
-  PENDING(ZQ_BullPanel, "ZQ_UIMediator::Instance()->BullPanel()->Display(ZQ_GlobalData::m_maxBetValueCanBuy)");
+  ZQ_UIMediator::Instance()->BullPanel()->Display(ZQ_GlobalData::m_maxBetValueCanBuy);
 }
 
 void ZQ_LockBetPanel::GuideUnlockBet() {

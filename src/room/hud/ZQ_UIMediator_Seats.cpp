@@ -17,6 +17,7 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
@@ -35,7 +36,7 @@ struct Seats : HudHandler {
   void LoggedIn() {
     if (!own.m_bUdpLoginSuccess) return;
     ui.bLogin = true;
-    PENDING(ZQ_BullPanel, "ui.BullPanel()->SetDisplayBull(true)");
+    ui.BullPanel()->SetDisplayBull(true);
 
     const std::string key = fmt::format("auto_userProp_{}", own.m_iUserID);
     const int today = ticks::DayOfYear(Clock::LocalNow());

@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
@@ -77,7 +78,7 @@ void HitResult::Settle() {
   gold_ = GoldOfFish();
   if (shownByBombPanel_) ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(head_.uiNumbFishMainID, 0);
   if (own_ && (IsElectric(performer_) || IsOneOf(performer_, {Room::g_iBigScreenBomb, Room::g_iBlackHole}))) {
-    PENDING(ZQ_BullPanel, "Display(head_.usBetValue, performer_, 0, Points(), false)");
+    ZQ_UIMediator::Instance()->BullPanel()->Display(head_.usBetValue, performer_, 0, Points(), false);
   }
   if (IsBigKill()) PriceBigKill();
   if (shooter_) Pay();

@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
+#include "localserver/room/play/Bulletins.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Progress.h"
 #include "localserver/room/play/Sea.h"
@@ -61,7 +62,11 @@ void DescribeRules(Player& player) {
                                  .cCanReliefCount = static_cast<uint8_t>(ReliefsLeftToday(player.account)),
                                  .uiNextBetRedGem = static_cast<uint32_t>(next.gems),
                                  .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold),
-                                 .uiTotalInfullNum = static_cast<uint32_t>(player.account.rechargeTotal)});
+                                 .uiTotalInfullNum = static_cast<uint32_t>(player.account.rechargeTotal),
+                                 .sBullGunRate = bulletins::kLotteryPrizesInAThousand,
+                                 .sBullGunBet = bulletins::kLeastBet,
+                                 .sBullWinValueTimes = bulletins::kLeastMultiple,
+                                 .iMinNoticeValue = bulletins::kLeastWorthOfItems});
 }
 
 void LogIn(Player& player) {

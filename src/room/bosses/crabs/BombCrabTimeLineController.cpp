@@ -12,6 +12,7 @@
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -150,5 +151,7 @@ void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) const {
   ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer.m_iDisplayPos);
   ZQ_UIMediator::Instance()->ZhuanpanPanel()->ShowZhuanPan(_fishEntity->TotalBet(), _fishEntity->ShotBet(), killerSeat,
                                                            0, show.Fish().FishID, false, false);
-  if (IsOwnShow()) PENDING(ZQ_BullPanel, "Display(ShotBet, fish type, 0, TotalBet, false)");
+  if (IsOwnShow())
+    ZQ_UIMediator::Instance()->BullPanel()->Display(_fishEntity->ShotBet(), show.Fish().FishID, 0,
+                                                    _fishEntity->TotalBet(), false);
 }

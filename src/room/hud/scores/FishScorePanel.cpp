@@ -17,6 +17,7 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
@@ -296,6 +297,6 @@ void FishScorePanel::RemovePanel() {
   if (!m_bHasLeaved) ui.AddMoneyOfSeat(m_iDeadPos, iTotalGold);
   ui.BombFishSmallPanel()->GetGold(iTotalGold, m_iDeadPos, m_iFishType);
   if (ui.IsOwnSeat(m_iDeadPos)) {
-    PENDING(ZQ_BullPanel, "Display(m_iBetValue, m_iFishType, 0, iTotalGold / max(m_iBetValue, 1), false)");
+    ui.BullPanel()->Display(m_iBetValue, m_iFishType, 0, iTotalGold / std::max(m_iBetValue, 1), false);
   }
 }

@@ -6,6 +6,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/fish/coming/ZQ_SpeFishNotice.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/tips/TidePanels.h"
 #include "room/hud/tips/ZQ_ScreenEffPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -25,7 +26,7 @@ struct Announcements : HudHandler {
     if (table.m_bNewerGuiding) return;
     const bool fishLeaveFirst = TollGateBits::Of(notice).change == TollGateBits::kFishLeaveFirst;
     const bool veilsTheScreen = ZQ_GlobalData::Is3DRoom() && !ZQ_GlobalData::IsRongYanRoom();
-    PENDING(ZQ_BullPanel, "ui.BullPanel()->TollGate(fishLeaveFirst)");
+    ui.BullPanel()->TollGate(fishLeaveFirst);
     if (veilsTheScreen) {
       ui.ScreenEffPanel()->Display(fishLeaveFirst ? 0 : 1, 0);
     } else if (fishLeaveFirst && room.isPlaneRoom()) {
@@ -52,8 +53,7 @@ struct Announcements : HudHandler {
 
   void BulletinArrived(const Value& content) {
     const BullNotice* notice = content.Peek<BullNotice>();
-    if (notice)
-      PENDING(ZQ_BullPanel, "ui.BullPanel()->Display(notice->cType, notice->cVipType, notice->szBullContent)");
+    if (notice) ui.BullPanel()->Display(notice->cType, notice->cVipType, notice->szBullContent);
   }
 };
 
