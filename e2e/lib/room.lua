@@ -53,6 +53,7 @@ end
 -- Waits for its last use to end, and buys the card when there is none and the gems reach.
 function room.useCard(slot)
   drive.await(function() return not drive.shows("prop_mask_" .. slot) end, 30)
+  drive.await(function() return not drive.shows("mask_collider") end, 30) -- it covers the bar while a tide comes
   drive.press("prop_btn_" .. slot)
   drive.wait(0.6)
   if drive.shows "ZQ_AlertPanel" then
