@@ -81,6 +81,21 @@ TEST_F(HoldemLink, TheCloseAfterAKickOrARefusalLeavesItsDialogAlone) {
   EXPECT_EQ(links, 2);
 }
 
+TEST_F(BeforeHoldem, ANewcomerBelowTheLimitIsToldOnceAndWatches) {
+  user.account.gold = 900;
+  Load();
+  EXPECT_EQ(TextOf("percent"), "0%");
+  EXPECT_NE(TextOf("LabTip"), "");
+  Await("NotEnoughMoneyTip");
+  EXPECT_FALSE(Shows("percent"));
+  EXPECT_EQ(DialogText(), dzpk::TextOf("start_play_limit", 1000));
+  EXPECT_TRUE(RunUntil([] { return Game().IsInState(kOwnPos, PS_LOOK); }, 5.1));
+
+  Find("DZPK_CommonDlgPanel_prefab")->SetActive(false);
+  Hear(Msg::KXDZ_READY_RES, KXDZReadyResDef{});
+  EXPECT_EQ(DialogText(), "");
+}
+
 TEST_F(AtScriptedTable, EachRefusalHasItsText) {
   const auto expect = [](const std::string& text, int countdown) {
     EXPECT_EQ(DialogText(), text);
