@@ -5,11 +5,16 @@
 #include "cards/holdem/table/DZPK_AvatarPanel.h"
 #include "cards/holdem/table/DZPK_CardSpriteMgr.h"
 #include "cards/holdem/table/DZPK_CardSpritePanel.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
 #include "events/EventTables.h"
+#include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/payments/backends/ZQ_QRcodePanel.h"
+#include "lobby/payments/points/ZQ_QuibPointPanel.h"
 #include "localserver/economy/Grants.h"
 #include "platform/InfullRequestManager.h"
+#include "testing/Paying.h"
 
 namespace {
 
@@ -197,6 +202,30 @@ TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
   Game().OnBtnBBBYMoney();
   EXPECT_EQ(DialogText(), dzpk::TextOf("bbby_error"));
   EXPECT_FALSE(Game().m_bOpenBBBY);
+}
+
+TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
+  constexpr int kGoldForSixPoints = 511;
+  ZQ_InfullManager::GetInstance().Init();
+  EnterLobby();  // which tells the payment layer who plays
+  const int64_t gold = user.account.gold;
+  Enter();
+  Game().OnBtnBBBYMoney();
+  ZQ_QuibPointPanel::GetInstance()->Display(kGoldForSixPoints);
+  RunFrames(2);
+  Press("recommendAmount_button");
+  Await("ZQ_QRcodePanel");
+  ASSERT_TRUE(RunUntil([] { return Table().m_iGameStatus == TB_ST_SHOW_RESULT; }, 60));
+  ASSERT_TRUE(RunUntil([] { return Table().m_iGameStatus == TB_ST_BET_ONE; }, 60));
+  SavePicture("holdem_paying");
+
+  paying::PayAt(server, ZQ_QRcodePanel::GetInstance()->m_qxQRStr);
+  ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }));
+  RunSeconds(0.5);
+  SavePicture("holdem_paid");
+  EXPECT_GT(user.account.gold, gold);
+  EXPECT_EQ(Game().m_arrAvatarPanel[kOwnPos]->m_iMoney, user.account.gold);
+  EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
 }
 
 }  // namespace

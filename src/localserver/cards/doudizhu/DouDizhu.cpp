@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/host/Settings.h"
+#include "localserver/economy/Recharge.h"
 
 using namespace KXDDZ;
 
@@ -49,9 +50,9 @@ void PlayCards(CardPlayer& player, const KXDDZSendCardsClientReq& request) {
 // Recharging is done in the lobby, so there is never anything new to tell.
 void RefreshPurse(CardPlayer& player) {
   const Account& account = player.account;
-  player.Send(
-      KXDDZ_Msg::KXDDZ_REFRESH_USER_MSG,
-      KXDDZRefreshUserRes{.iTotalInfullNum = account.rechargeTotal, .iMoney = account.gold, .iRuby = account.gems});
+  player.Send(KXDDZ_Msg::KXDDZ_REFRESH_USER_MSG,
+              KXDDZRefreshUserRes{
+                  .iTotalInfullNum = account.rechargeTotal / kOnePoint, .iMoney = account.gold, .iRuby = account.gems});
 }
 
 // The ledger is always written.

@@ -3,6 +3,8 @@
 #include "engine/core/Log.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/lobby/payments/TopUps.h"
 
 using namespace dzpk;
 
@@ -11,6 +13,7 @@ namespace localserver::holdem {
 namespace {
 
 constexpr int kNotPaidYet = 1;
+constexpr int8_t kNoSeat = -1;
 constexpr std::array<uint8_t, 3> kBulletinColour = {255, 226, 120};
 constexpr int8_t kBulletinSpeed = 90;
 
@@ -18,13 +21,18 @@ struct Funds {
   int gold = 0;
   int gems = 0;
   int points = 0;
+  int pointsSpent = 0;
 
-  static Funds Of(const Account& account) { return {GoldBeforeBets(account), account.gems, account.points}; }
-  bool Exceeds(const Funds& other) const { return gold > other.gold || gems > other.gems || points > other.points; }
+  static Funds Of(const Account& account) {
+    return {GoldBeforeBets(account), account.gems, account.points, account.rechargeTotal};
+  }
+  // A win at the table is no purchase.
+  bool HasBoughtSince(const Funds& before) const { return points > before.points || pointsSpent > before.pointsSpent; }
 };
 
 struct Visit : State {
-  std::optional<Funds> beforePayment;  // until the payment is told, or the player plays on
+  Funds lastTold;
+  bool awaitsPayment = false;  // also over later hands, since the table goes on behind the shop
 };
 
 Holdem& GameOf(CardPlayer& player) { return static_cast<Holdem&>(player.game); }
@@ -41,7 +49,6 @@ void SitDown(CardPlayer& player, const KXDZSitDownReqDef& request) {
 }
 
 void GetReady(CardPlayer& player) {
-  player.Get<Visit>().beforePayment.reset();
   if (Table* table = TableOf(player)) table->OnReady(SeatOf(player));
 }
 
@@ -64,23 +71,29 @@ void Arrange(CardPlayer& player, const KXDZPeiReqMsgDef& request) {
   if (table && MayArrangeCards() && deal.IsSound()) table->Arrange(SeatOf(player), deal);
 }
 
-void AwaitPayment(CardPlayer& player) { player.Get<Visit>().beforePayment = Funds::Of(player.account); }
+void AwaitPayment(CardPlayer& player) {
+  Visit& visit = player.Get<Visit>();
+  visit.lastTold = Funds::Of(player.account);
+  visit.awaitsPayment = true;
+}
 
-// The shop takes any success for that of its order.
+// The payment's window takes any success for that of its order.
 void RefreshFunds(CardPlayer& player) {
-  PENDING(TopUps, "credits the orders that have been paid");
-  std::optional<Funds>& awaited = player.Get<Visit>().beforePayment;
+  DeliverPaidOrders(player.account);
+  Visit& visit = player.Get<Visit>();
   const Funds now = Funds::Of(player.account);
-  const Funds before = awaited.value_or(now);
-  if (now.Exceeds(before)) awaited.reset();
-  player.Send(DZPK_Msg::KXDZ_REFRESH_USER_MSG,
-              KXDZRefreshUserServerDef{.iResult = awaited ? kNotPaidYet : 0,
-                                       .iTotalInfullNum = player.account.rechargeTotal,
-                                       .iMoney = now.gold,
-                                       .iSecondMoney = now.gems,
-                                       .cTableNumExtra = TableOf(player) ? SeatOf(player).number : int8_t{-1},
-                                       .iAddMoney = std::max(now.gold - before.gold, 0),
-                                       .iAddSecondMoney = std::max(now.gems - before.gems, 0)});
+  const Funds before = std::exchange(visit.lastTold, now);
+  KXDZRefreshUserServerDef reply{.iTotalInfullNum = now.pointsSpent / kOnePoint,
+                                 .iMoney = now.gold,
+                                 .iSecondMoney = now.gems,
+                                 .cTableNumExtra = TableOf(player) ? SeatOf(player).number : kNoSeat};
+  if (now.HasBoughtSince(before)) {
+    visit.awaitsPayment = false;
+    reply.iAddMoney = std::max(now.gold - before.gold, 0);
+    reply.iAddSecondMoney = std::max(now.gems - before.gems, 0);
+  }
+  if (visit.awaitsPayment) reply.iResult = kNotPaidYet;
+  player.Send(DZPK_Msg::KXDZ_REFRESH_USER_MSG, reply);
 }
 
 const HoldemCareer& CareerOf(const Account& account) { return account.Get<HoldemCareer>(); }
@@ -134,6 +147,7 @@ Table& Holdem::ChooseTableFor(int userId) {
 }
 
 void Holdem::OnEntered(CardPlayer& player) {
+  player.Get<Visit>().lastTold = Funds::Of(player.account);
   player.Send(DZPK_Msg::KXDZ_GAME_CONF_SERVER,
               KXDZGameConfSeverDef{.iMaxBetOne = kChips.back(), .iStartPlayLimit = kLeastGold});
   if (Table* table = TableOf(player.account.id)) return table->Resume(SeatOf(player), player);

@@ -4,6 +4,7 @@
 #include "engine/host/Settings.h"
 #include "localserver/cards/gems/GemGame.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
 #include "net/IDispatcher.h"
 #include "testing/Garble.h"
 #include "testing/ServerTest.h"
@@ -256,15 +257,19 @@ TEST_F(HoldemServer, OpenStakesComeBackWhenTheServerStopsOrHasDied) {
 TEST_F(HoldemServer, ARefreshSucceedsOnlyOnceThePaymentHasCome) {
   Client ann = Seated("ann");
   ann.Send(Msg::KXDZ_PPPY_SYNC_REQ_MSG, KXDZPPPYSyncReqMsgDef{});
+  ann.Ready();
+  Grant(ann.user.account, kGold, 500);  // as a win would
   EXPECT_NE(ann.Refresh().iResult, 0);
+  Recharge(ann.user.account, 6);
   Grant(ann.user.account, kGold, 60'000);
   for (const int added : {60'000, 0}) {
     const KXDZRefreshUserServerDef reply = ann.Refresh();
-    EXPECT_EQ(std::tuple(reply.iResult, reply.iAddMoney, reply.iMoney), std::tuple(0, added, kStartGold + 60'000));
+    EXPECT_EQ(std::tuple(reply.iResult, reply.iAddMoney, reply.iMoney, reply.iTotalInfullNum),
+              std::tuple(0, added, kStartGold + 60'500, 6));
   }
 
   ann.Send(Msg::KXDZ_PPPY_SYNC_REQ_MSG, KXDZPPPYSyncReqMsgDef{});
-  ann.Ready();
+  Link(ann);
   EXPECT_EQ(ann.Refresh().iResult, 0);
   ann.user.account.gold = 9'000'000'000;
   EXPECT_EQ(ann.Refresh().iMoney, std::numeric_limits<int32_t>::max());
