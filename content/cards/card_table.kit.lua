@@ -15,6 +15,7 @@ function cardTable.root(spec)
       component "Camera" { orthographic = true, orthographicSize = 1, nearClipPlane = -10, farClipPlane = 10, depth = 10,
                            cullingMask = 1 << UI_LAYER },
       node("Anchor", anchorNode or {}),
+      node "CenterAnchor" {}, -- for the alerts of a payment
     }, camera)),
   }, spec))
 end

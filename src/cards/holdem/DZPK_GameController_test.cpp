@@ -226,6 +226,9 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   EXPECT_GT(user.account.gold, gold);
   EXPECT_EQ(Game().m_arrAvatarPanel[kOwnPos]->m_iMoney, user.account.gold);
   EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
+  AnswerAlert();
+  EXPECT_TRUE(RunUntil([] { return !Game().m_bOpenBBBY; }));
+  EXPECT_FALSE(Shows("DZPK_PendingPanel_prefab"));
 }
 
 }  // namespace
