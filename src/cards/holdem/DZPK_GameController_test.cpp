@@ -215,12 +215,14 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   RunFrames(2);
   Press("recommendAmount_button");
   Await("ZQ_QRcodePanel");
-  ASSERT_TRUE(RunUntil([] { return Table().m_iGameStatus == TB_ST_SHOW_RESULT; }, 60));
-  ASSERT_TRUE(RunUntil([] { return Table().m_iGameStatus == TB_ST_BET_ONE; }, 60));
+  for (const TableState state : {TB_ST_SHOW_RESULT, TB_ST_BET_ONE, TB_ST_SHOW_RESULT}) {
+    ASSERT_TRUE(RunUntil([=] { return Table().m_iGameStatus == state; }, 60));
+  }
   SavePicture("holdem_paying");
 
   paying::PayAt(server, ZQ_QRcodePanel::GetInstance()->m_qxQRStr);
   ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }));
+  EXPECT_EQ(Table().m_iGameStatus, TB_ST_SHOW_RESULT) << "the payment has waited for the showdown";
   RunSeconds(0.5);
   SavePicture("holdem_paid");
   EXPECT_GT(user.account.gold, gold);

@@ -28,6 +28,26 @@ constexpr int kHeldElsewhereCountdown = 5;
 constexpr int kKickedWithServersText = 0;
 constexpr int kKickedWithOwnText = 1001;
 
+constexpr int kAllButTheRefresh[] = {DZPK_Msg::AUTHEN_RES_MSG,
+                                     KXFactoryMessage::COMMON_KICKOUT_MSG,
+                                     DZPK_Msg::KXDZ_USER_LOGIN_RES,
+                                     DZPK_Msg::KXDZ_GAME_CONF_SERVER,
+                                     DZPK_Msg::KXDZ_SIT_DOWN_RES,
+                                     DZPK_Msg::KXDZ_USER_SIT_NOTICE,
+                                     DZPK_Msg::KXDZ_TABLE_LEAVE_NOTICE,
+                                     DZPK_Msg::KXDZ_READY_RES,
+                                     DZPK_Msg::KXDZ_READY_NOTICE,
+                                     DZPK_Msg::KXDZ_BET_ONE_SERVER,
+                                     DZPK_Msg::KXDZ_BET_ONE_NOTICE,
+                                     DZPK_Msg::KXDZ_DEAR_CARD_SERVER_ONE,
+                                     DZPK_Msg::KXDZ_BET_BACK_NOTICE,
+                                     DZPK_Msg::KXDZ_DEAR_CARD_SERVER_TWO,
+                                     DZPK_Msg::KXDZ_DEAR_CARD_SERVER_THREE,
+                                     DZPK_Msg::KXDZ_GAME_RESULT_SEVER,
+                                     DZPK_Msg::KXDZ_AGAIN_LOGIN_RES,
+                                     DZPK_Msg::KXDZ_BULL_NOTICE_MSG,
+                                     DZPK_Msg::KXDZ_CHAT_MSG_NOTICE};
+
 // A message that is too short for its record is logged and dropped.
 template <class Record>
 void Pass(const Bytes& message, void (Self::*handle)(const Record&), Self& mediator) {
@@ -109,8 +129,11 @@ void Self::UpdateFiftyMs() {
 
 bool Self::IsConnected() const { return m_dispatcher && m_dispatcher->IsConnect(); }
 
+// A payment's window gives up sooner than a showdown ends, so word of the gold must get through to it.
 void Self::HoldMessages() {
-  if (m_dispatcher) m_dispatcher->LockMsg();
+  if (!m_dispatcher) return;
+  if (!Controller().m_bOpenBBBY) return m_dispatcher->LockMsg();
+  m_dispatcher->LockMsgType({std::begin(kAllButTheRefresh), std::end(kAllButTheRefresh)});
 }
 
 void Self::ReleaseMessages() {
