@@ -3,7 +3,7 @@ local ROW = { 600, 108 }
 local function points(scale, at)
   return node "points" { at = at,
     sprite "glow" { picture = "glow", size = { 260 * scale, 260 * scale }, color = palette.gold, alpha = 0.45, pulsing(1.12) },
-    sprite "tickets" { atlas = "Payments", picture = "points", mode = "Simple", size = { 200 * scale, 150 * scale } },
+    sprite "pearls" { atlas = "Payments", picture = "points", mode = "Simple", size = { 200 * scale, 150 * scale } },
   }
 end
 

@@ -1,10 +1,13 @@
 #include "lobby/payments/PaymentHelpers.h"
 
+#include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "engine/core/Strings.h"
 #include "events/EventTables.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/payments/PayAddress.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/GetAwardStruct.h"
 #include "net/session/GDUtil.h"
@@ -40,6 +43,24 @@ void PauseFire() {
 }
 
 void ResumeFire() { TellRoom("setPauseFire", false); }
+
+FactoryPlayerNode* LobbyModel() {
+  const auto found = GDUtil::myPlayAll().find(kLobbyScene);
+  return found == GDUtil::myPlayAll().end() ? nullptr : found->second.get();
+}
+
+FactoryPlayerNode* PointsHolder() { return GDUtil::GamePlayerNode() ? GDUtil::myPlay().Get() : LobbyModel(); }
+
+std::string BalanceUrl() {
+  using Run = CenterServerManage;
+  PayAddress address = PayAddress::Beside(Run::m_urlInfullUrl, "getQuibPoint.do").With("userId", Global::m_iUserId);
+  address.With("agentId", Run::m_iAgentID).With("version", Run::m_fClientVersion);
+  return address.With("userToken", Global::m_szUserToken).Text();
+}
+
+std::optional<int> ReadBalance(const std::string& reply) {
+  return reply.starts_with("ok_") ? str::TryParse<int>(reply.substr(3)) : std::nullopt;
+}
 
 int VipLevelOf(int totalYuan) { return ZQ_VipProfiles::GetVipLevel(totalYuan); }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "data/global/ZQ_GlobalData.h"
@@ -7,6 +8,7 @@
 #include "ui/dialogs/MessageCallBack.h"
 
 class EventHandler;
+class FactoryPlayerNode;
 struct GetAwardStruct;
 
 // What the files of the payments share among themselves.
@@ -29,6 +31,13 @@ EventHandler& CommonEvents();
 // Pausing also takes the own bullets off the screen. Outside a fishing room, these do nothing.
 void PauseFire();
 void ResumeFire();
+
+// Both are null before the first lobby. A card game's own model knows no points, so there they stay in the lobby's.
+FactoryPlayerNode* LobbyModel();
+FactoryPlayerNode* PointsHolder();
+// Where the pay server tells the balance, and the balance in its reply.
+std::string BalanceUrl();
+std::optional<int> ReadBalance(const std::string& reply);
 
 int VipLevelOf(int totalYuan);
 // Tells the publisher's kit what has become of the player.

@@ -26,10 +26,12 @@
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/payments/Goods.h"
+#include "localserver/room/session/RoomHandlers.h"
 #include "net/http/InvokeHelper.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/MainSocketRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
 #include "platform/InfullRequestManager.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -480,6 +482,8 @@ TEST_F(Paying, ACardGamesWindowAsksTheGameUntilItReportsOrTimeIsUp) {
   game.OnInfullSuccess({.iInfullNum = 6});
   EXPECT_THAT(AlertText(), HasSubstr("充值成功，获得6点券\n充值用户ID："));
   EXPECT_FALSE(ZQ_InfullCommonPanel::CheckIsActive());
+  RunSeconds(0.5);
+  EXPECT_EQ(Player().m_iQuibPoint(), 600);
 }
 
 TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
@@ -514,6 +518,17 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   ExpectAgreement(5);
   LeaveRoom();
   ExpectLobbyAgrees();
+}
+
+TEST_F(Paying, InARoomAnotherSeatsPurchaseIsCountedOnce) {
+  EnterRoom();
+  localserver::Player& bob = SeatCompanion("bob");
+  Grant(bob.account, {{localserver::kGold, 60000}, {localserver::kGems, 60}});
+  for (int again = 0; again < 2; ++again) {
+    localserver::RoomHandlers::Handle(ZQ_GameMsgType::ASK_ACCOUNT_INFO_REQ, bob, XConvert::ToByte(AskAccountInfoReq{}));
+    RunSeconds(1);
+  }
+  ExpectAgreement(bob, 3);
 }
 
 TEST_F(Paying, InARoomARewardIsWaitedForAndNeverHoldsTheGunForGood) {

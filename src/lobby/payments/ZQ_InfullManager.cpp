@@ -138,9 +138,9 @@ void ZQ_InfullManager::UpdateOrderArchive(int amount) {
   REPLACEABLE(this, amount);
   if (Run::m_iAgentID == kAgentWithoutArchive) return;
   std::optional<Archive> archive = Archive::Read();
-  if (!archive || !GDUtil::myPlay()) return;
+  if (!archive || !PointsHolder()) return;
   if (amount != 0) archive->amount = amount;
-  archive->bp = GDUtil::myPlay()->m_iQuibPoint();
+  archive->bp = PointsHolder()->m_iQuibPoint();
   archive->Write();
   Log::Info("UpdateOrderArchive -> {}", archive->Text());
 }

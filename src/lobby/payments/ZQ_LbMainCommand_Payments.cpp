@@ -44,7 +44,7 @@ int ReplaceWeapons(RecordReader& reader, int count) {
 }
 
 // The balance comes last, behind a list of pairs and one more number. A reply that ends before it reads as 0.
-int ReadBalance(RecordReader& reader) {
+int ReadTrailer(RecordReader& reader) {
   reader.Skip(std::max<int64_t>(reader.Read<CheckHaveNext>().size, 0) * 2 * sizeof(int32_t));
   reader.Read<CheckHaveNext>();
   return reader.Failed() ? 0 : reader.Read<CheckHaveNext>().size;
@@ -131,7 +131,7 @@ void ZQ_LbMainCommand::HandleCheckInfull(const Bytes& pMsg) {
   }
   RecordReader reader(pMsg, offset);
   ReplaceWeapons(reader, reply->iEquipmentNum);
-  const int balance = ReadBalance(reader);
+  const int balance = ReadTrailer(reader);
   if (balance <= Player().m_iQuibPoint()) return;
   const int gained = balance - Player().m_iQuibPoint();
   Player().m_iQuibPoint(balance);

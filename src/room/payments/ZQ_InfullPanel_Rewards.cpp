@@ -19,6 +19,7 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "room/switching/ZQ_NextRoomPanel.h"
 
 using namespace payments;
 
@@ -47,17 +48,13 @@ void CountPurchase(int itemId) {
   Tables::InfullMoneySuccess(itemId);
 }
 
-void SuggestNextRoom(int64_t addedGold) {
-  PENDING(ZQ_NextRoomPanel, "Hud().NextRoomPanel()->CheckOtherGoldReachMax(addedGold)");
-}
-
 }  // namespace
 
 void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iAddGunNum,
                                      bool UseQuibPointToBuy) {
   REPLACEABLE(this, iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum, UseQuibPointToBuy);
   if (UseQuibPointToBuy) m_iItemID = Points().lastItemId;
-  SuggestNextRoom(iAddMoney);
+  Hud().NextRoomPanel()->CheckOtherGoldReachMax(iAddMoney);
   Credit(iAddMoney, iAddRedGem);
   CountPurchase(m_iItemID);
   if (ResumePurchaseAfter(m_iItemID)) {
@@ -79,7 +76,7 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
 
 void ZQ_InfullPanel::OnRewardSuccessCallBack(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iAddGunNum) {
   REPLACEABLE(this, iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum);
-  SuggestNextRoom(iAddMoney);
+  Hud().NextRoomPanel()->CheckOtherGoldReachMax(iAddMoney);
   OnInfullQuit();
   Remember(iAddMoney, iAddRedGem, bIsVipLevUp, iAddGunNum);
   RequirePropSyn();

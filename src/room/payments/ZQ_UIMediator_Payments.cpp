@@ -4,6 +4,7 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -26,13 +27,22 @@ struct Payments : HudHandler {
     const int guns = entries[kAddedGuns].As<int>();
     const bool vipRose = entries[kNewVipType].As<int>() > 0;
     if (!ui.IsOwnSeat(seat)) {
-      if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(gold, seat);
-      ui.PlayMainPanel()->AddGem(gems, seat);
+      CreditOtherSeat(seat, gold, gems);
     } else if (entries[kPointsUnchanged].As<bool>()) {
       ui.InfullPanel()->OnRewardSuccessCallBack(gold, gems, vipRose, guns);
     } else {
       ui.InfullPanel()->OnInfullSuccess(gold, gems, vipRose, guns, entries[kPointsFell].As<bool>());
     }
+  }
+
+  // Its model too, or the next account would show the same gain again.
+  void CreditOtherSeat(int seat, int64_t gold, int gems) {
+    if (const Ref<ZQ_GamePlayerNode> player = table.PlayerAt(seat)) {
+      player->AddGold(gold, true);
+      player->AddGem(gems);
+    }
+    if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(gold, seat);
+    ui.PlayMainPanel()->AddGem(gems, seat);
   }
 };
 

@@ -9,15 +9,23 @@ local function ticket(w, h, notch, attributes)
     { left = r - x, right = x - r, y = y, r = r, n = notch, d = 2 * notch, low = y - r, attributes = attributes })
 end
 
-local function point(x, y, degrees)
-  return ('<g transform="translate(%d,%d) rotate(%d)">'):format(x, y, degrees)
-    .. ticket(124, 76, 10, 'fill="url(#paper)" stroke="#351268" stroke-width="4"')
-    .. fill [[<rect x="-44" y="-27" width="88" height="54" rx="7" fill="none" stroke="$cream" stroke-width="2" stroke-dasharray="5 4"/>]]
-    .. fill('<path d="$star" fill="url(#gold)" stroke="$bronze" stroke-width="2.5" stroke-linejoin="round"/></g>', { star = art.starPath(0, 2, 23, 11, 5) })
+-- Points are pearls in a shell, as on the home bar.
+local function pearl(x, y, r)
+  return fill([[<circle cx="$x" cy="$y" r="$r" fill="url(#pearl)" stroke="#351268" stroke-width="3"/>
+    <circle cx="$lightX" cy="$lightY" r="$light" fill="#fff"/>]], { x = x, y = y, r = r, lightX = x - r * 0.35, lightY = y - r * 0.4, light = r * 0.2 })
+end
+
+local function shell()
+  local lobes = {}
+  for _, degrees in ipairs { -66, 66, -44, 44, -22, 22, 0 } do
+    lobes[#lobes + 1] = fill([[<path transform="translate(100,116) rotate($degrees) scale($scale)" d="M0,0 L-20,-88 A20,20 0 0 1 20,-88 Z"
+      fill="url(#paper)" stroke="#351268" stroke-width="3" stroke-linejoin="round"/>]], { degrees = degrees, scale = 1 - math.abs(degrees) / 600 })
+  end
+  return table.concat(lobes) .. '<path d="M24,112 Q100,96 176,112 Q164,146 100,146 Q36,146 24,112 Z" fill="url(#paper)" stroke="#351268" stroke-width="3"/>'
 end
 
 local function paints(gloss)
-  return art.down("paper", { gloss[1], gloss[2], gloss[3] }) .. art.down("gold", { art.palette.cream, art.palette.gold, art.palette.amber })
+  return art.down("paper", { gloss[1], gloss[2], gloss[3] }) .. art.radial("pearl", { "#ffffff", "#ffd6f0", "#c77af0" })
 end
 
 local bubbles = {}
@@ -28,7 +36,7 @@ for i = 1, 10 do
 end
 
 return {
-  points = svg(200, 150, paints(art.glosses.violet) .. point(86, 62, -20) .. point(112, 72, 12) .. point(98, 96, -4)),
+  points = svg(200, 150, paints(art.glosses.violet) .. shell() .. pearl(58, 108, 17) .. pearl(142, 108, 17) .. pearl(100, 94, 33)),
   coupon_stub = svg(160, 104, paints(art.glosses.red) .. '<g transform="translate(80,52)">'
     .. ticket(152, 96, 11, 'fill="url(#paper)" stroke="#620b14" stroke-width="3"')
     .. fill [[<rect x="-58" y="-38" width="116" height="76" rx="8" fill="none" stroke="$cream" stroke-width="2" stroke-dasharray="6 5" opacity="0.8"/></g>]]),

@@ -9,15 +9,14 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "events/EventTables.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/payments/PayAddress.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
+#include "lobby/payments/waiting/ZQ_InfullCommonPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/session/GDUtil.h"
-#include "platform/InfullRequestManager.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -182,9 +181,8 @@ void ZQ_QuibPointManager::HandleGetOrder(bool IsSuccess, const std::string& cont
 // Coupons are always read from the lobby's model, in a room too.
 void ZQ_QuibPointManager::SubCouponsProp(int couponsId) {
   REPLACEABLE(this, couponsId);
-  const auto found = GDUtil::myPlayAll().find("ZQ_Lobby");
-  if (found == GDUtil::myPlayAll().end()) return;
-  FactoryPlayerNode& player = *found->second;
+  if (!LobbyModel()) return;
+  FactoryPlayerNode& player = *LobbyModel();
   for (const auto& [id, held] : player.m_dicUserProp) {
     if (ZQ_PropManage::IsCouponsProp(id) && held.iPropNum >= 1) return player.UseProp(couponsId, 1);
   }
@@ -223,11 +221,12 @@ void ZQ_QuibPointManager::SendCheckInfullReq() {
   ZQ_LbHttpMsgReq::SendCheckQuibPointInfullReq(GDUtil::myPlay()->m_iQuibPoint());
 }
 
-// A card game has no such window, and is asked to read the player's account again.
+// A card game's window stays as it is, and the game is asked to read the player's account again.
 void ZQ_QuibPointManager::InGameRoomCheckInfull() {
   REPLACEABLE(this);
-  if (!Global::IsInZQGame()) return CommonEvents().TriggerEvent(InfullRequestManager::EVENT_REQUIRE_ACCOUNTINFO);
-  ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
+  if (Global::IsInZQGame()) return ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
+  ZQ_InfullCommonPanel::GetInstance()->RequireAccountInfo();
+  ZQ_InfullCommonPanel::RefreshBalance();
 }
 
 void ZQ_QuibPointManager::LuaHandle(const std::string& json) {

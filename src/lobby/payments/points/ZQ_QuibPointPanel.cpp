@@ -135,7 +135,7 @@ int ZQ_QuibPointPanel::GetProductNum() {
 
 void ZQ_QuibPointPanel::SetCurQuibPoint() {
   REPLACEABLE(this);
-  m_curQuibPoint = GDUtil::myPlay()->m_iQuibPoint();
+  m_curQuibPoint = PointsHolder() ? PointsHolder()->m_iQuibPoint() : 0;
 }
 
 void ZQ_QuibPointPanel::DisplayCallBack() {

@@ -3,7 +3,6 @@
 #include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_CustomServiceProfiles.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
-#include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
@@ -97,11 +96,7 @@ void OrderCheckWindow::StartRefresh() { InvokeHelper::inst()->StartRoutine(Updat
 
 Routine OrderCheckWindow::UpdateQuibPoint() {
   const Ref<OrderCheckWindow> self(this);
-  PayAddress address = PayAddress::Beside(Run::m_urlInfullUrl, "getQuibPoint.do").With("userId", Global::m_iUserId);
-  address.With("agentId", Run::m_iAgentID)
-      .With("version", Run::m_fClientVersion)
-      .With("userToken", Global::m_szUserToken);
-  const auto request = WebRequest::Get(address.Text());
+  const auto request = WebRequest::Get(BalanceUrl());
   co_await request->Done();
   if (!self) co_return;
   request->Succeeded() ? TakeBalance(request->Body()) : Tell(request->Error());
@@ -110,7 +105,7 @@ Routine OrderCheckWindow::UpdateQuibPoint() {
 
 void OrderCheckWindow::TakeBalance(const std::string& reply) {
   if (reply.starts_with("error_")) return Tell(reply.substr(HiddenOfRefusal()));
-  const std::optional<int> balance = reply.starts_with("ok_") ? str::TryParse<int>(reply.substr(3)) : std::nullopt;
+  const std::optional<int> balance = ReadBalance(reply);
   if (balance > GDUtil::myPlay()->m_iQuibPoint()) {
     m_checkOrderUrl.clear();  // the balance holds the order's points, which a late "paid" would add again
     SetBalance(*balance);

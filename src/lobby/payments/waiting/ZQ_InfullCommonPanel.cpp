@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/core/Strings.h"
+#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "events/EventTables.h"
@@ -89,7 +90,17 @@ void ZQ_InfullCommonPanel::Hide() {
   REPLACEABLE(this);
   StopAllRoutines();
   BasePanel::Hide();
+  RefreshBalance();
   ZQ_InfullManager::AnnounceWindowClosed();
+}
+
+void ZQ_InfullCommonPanel::RefreshBalance() {
+  WebRequest::Get(BalanceUrl(), [user = Global::m_iUserId](WebRequest& request) {
+    const std::optional<int> balance = ReadBalance(request.Body());
+    if (!balance || user != Global::m_iUserId || !LobbyModel()) return;
+    LobbyModel()->m_iQuibPoint(*balance);
+    ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
+  });
 }
 
 Routine ZQ_InfullCommonPanel::PollingCoro() {

@@ -36,6 +36,8 @@ class ZQ_InfullCommonPanel : public WaitingWindow {
   void OnEventInfullSuccess(const InfullResData& data);
   void OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIsVipLevUp, int iActivityCrge, int iAddGunNum);
   void OnInfullFall();
+  // Neither the game's account nor the reply to the return from it holds the points, so the pay server is asked.
+  static void RefreshBalance();
 
  private:
   Callback<void(const InfullResData&)> SuccessListener();

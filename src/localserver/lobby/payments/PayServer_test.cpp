@@ -70,6 +70,7 @@ TEST_F(PayServer, ATopUpIsCreditedOnceAtTheServersPriceAndOnlyToItsOwner) {
   }
   EXPECT_EQ(Ask(ann, "getQuibPoint.do", {}), "ok_600");
   EXPECT_EQ(Ask(ann, "appPayNew.do", {{"szCpParams", "99999|1"}}), kNotForSale);
+  EXPECT_THAT(Ask(ann, "appPayNew.do", {{"szCpParams", "511|1"}}), HasSubstr("只能使用点券"));
 }
 
 TEST_F(PayServer, TheProvidersPageSaysThatItPretendsAndEscapesWhatItShows) {

@@ -18,22 +18,23 @@ namespace {
 constexpr int kStoredRewards = 1;
 constexpr int kStoredWeaponUnlocks = 6;
 
-// The weapons are listed even unasked, since any purchase may bring the gun of a VIP level.
+// To the whole table, whose counters follow. The weapons are listed even unasked,
+// since any purchase may bring the gun of a VIP level.
 void TellAccount(Player& player) {
   if (!player.table) return;
   const Account& account = player.account;
   const std::vector<UserWeapon> weapons = WeaponRecords(account);
-  player.Send(ZQ_GameMsgType::RADIUS_FISH_MAIN_INFO_RES,
-              FishMainInfoResDef{.iUserID = account.id, .cChildTypeMsg = ZQ_GameMsgType::ASK_ACCOUNT_INFO_RES},
-              AskAccountInfoRes{.cPos = static_cast<uint8_t>(player.seat),
-                                .cVipType = static_cast<uint8_t>(VipLevel(account)),
-                                .uiMoneyHigh = static_cast<uint32_t>(account.gold >> 32),
-                                .uiMoneyLow = static_cast<uint32_t>(account.gold),
-                                .uiRedGem = static_cast<uint32_t>(account.gems),
-                                .uiServerTotalInfullNum = static_cast<uint32_t>(account.rechargeTotal),
-                                .iEquipmentNum = static_cast<uint32_t>(weapons.size()),
-                                .iQuibPoint = static_cast<uint32_t>(account.points)},
-              weapons);
+  player.table->Send(ZQ_GameMsgType::RADIUS_FISH_MAIN_INFO_RES,
+                     FishMainInfoResDef{.iUserID = account.id, .cChildTypeMsg = ZQ_GameMsgType::ASK_ACCOUNT_INFO_RES},
+                     AskAccountInfoRes{.cPos = static_cast<uint8_t>(player.seat),
+                                       .cVipType = static_cast<uint8_t>(VipLevel(account)),
+                                       .uiMoneyHigh = static_cast<uint32_t>(account.gold >> 32),
+                                       .uiMoneyLow = static_cast<uint32_t>(account.gold),
+                                       .uiRedGem = static_cast<uint32_t>(account.gems),
+                                       .uiServerTotalInfullNum = static_cast<uint32_t>(account.rechargeTotal),
+                                       .iEquipmentNum = static_cast<uint32_t>(weapons.size()),
+                                       .iQuibPoint = static_cast<uint32_t>(account.points)},
+                     weapons);
 }
 
 // No purchase unlocks a bet, so the reply names none.

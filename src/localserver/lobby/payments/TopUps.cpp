@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "localserver/Calendar.h"
@@ -42,13 +43,14 @@ void CheckDailyLimit(const Account& account, int points) {
   if (*account.Get<TopUpBook>().paidPoints + points > kMostPointsADay) Refuse(kDailyLimitReached);
 }
 
-// Whatever the item is, its price is paid out as points. The amount that the client names counts for nothing. Gives
+// Only packages of points are sold for money, and the amount that the client names counts for nothing. Gives
 // "ok_", the order's id, "_" and the payment text, which is the address of the provider's page.
 std::string OpenTopUp(LocalServer& server, const HttpRequest& request) {
   Account& account = AskerOf(server, request);
   const int itemId = str::TryParse<int>(str::Split(request.Parameter("szCpParams"), '|').front()).value_or(0);
   const int price = Goods::ListPriceOf(itemId);
   if (price < kOnePoint) Refuse(kNotForSale);
+  if (!ZQ_InfullProfiles::IsQuibPointItemId(itemId)) Refuse("该商品只能使用点券购买，请前往大厅购买");
   CheckDailyLimit(account, price / kOnePoint);
   const std::string orderId = OpenOrder(account, itemId, {{kPoints, price}});
   const std::string signature = secrets::NewToken();
