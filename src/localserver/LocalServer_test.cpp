@@ -13,6 +13,7 @@
 #include "localserver/pages/Credentials.h"
 #include "localserver/pages/Web.h"
 #include "localserver/room/session/RoomHandlers.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/lobby/RoomListRecords.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -252,6 +253,7 @@ TEST_F(LocalServers, ServesVersionsAndPackagesWithinAFrame) {
 }
 
 TEST_F(LocalServers, AuthenticationOnTheWire) {
+  const localserver::RoomRules withoutLimitOnGold({.rooms = {5}, .currency = localserver::kEnergy});
   ann.account.gold = 0x1'0000'0002;
   const auto answerTo = [&](const std::string& userId, const std::string& token) {
     Bytes request = CopyOf(AsBytes(hex::Decode("0000000000000000" + userId + "01").value() + token));

@@ -4,6 +4,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
 #include "localserver/pages/Web.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SingleDispatcher.h"
@@ -167,6 +168,7 @@ class Sessions : public ServerTest {
 };
 
 TEST_F(Sessions, AWholeVisit) {
+  const localserver::RoomRules withoutLimitOnGold({.rooms = {5}, .currency = localserver::kEnergy});
   ann.account.gold = 0x1'0000'0002;
   ann.account.props[5].count = 3;
   TestLink bob(room, server.NewUser("bob"));

@@ -8,6 +8,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
+#include "engine/widgets/UIPanel.h"
 #include "localserver/economy/Recharge.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
@@ -101,13 +102,16 @@ TEST_F(GunsInRoom, APressOnAPanelIsNoShot) {
     return OwnShots() - before;
   };
   EXPECT_EQ(shotsOfAPress({640, 360}), 1);
-  EXPECT_EQ(shotsOfAPress(Driver().m_uiCamera->WorldToScreenPoint(button->Position())), 0);
 
   const Ref<GameObject> tool = GameObject::Create("tool");
+  tool->Add<UIPanel>();
   tool->Add<BoxCollider>()->size = Vec3(100);
   DebugCanvas::Adopt(*tool);
   EXPECT_EQ(shotsOfAPress({640, 360}), 0);
   EXPECT_EQ(shotsOfAPress({760, 360}), 1);
+
+  // This comes last, since it unlocks a bet and so opens the advice to move up.
+  EXPECT_EQ(shotsOfAPress(Driver().m_uiCamera->WorldToScreenPoint(button->Position())), 0);
 }
 
 TEST_F(GunsInRoom, ALockFindsAFishThatSwims) {
