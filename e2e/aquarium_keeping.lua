@@ -1,51 +1,220 @@
--- A newcomer harvests and feeds in the aquarium, stays until a pet is ripe, and comes back the next day to a server that
--- has been restarted. Model, counters and ledger agree after every step.
+-- A newcomer follows the guide, and then comes back day after day until the tenth level: to harvest, feed, expand, buy and
+-- exchange, to load the ship, to help the neighbours and to draw. Model, counters and ledger agree after every step, and
+-- after a restart of the server. To keep the days few, the player is given money and the materials for three whales.
 local steps = require "steps"
 local aquarium = require "aquarium"
 
 local WHO = "keeper01"
 local GUN_BET_OF_THE_SMALL_GAMES = 100
-local GUPPY, BLUE_TANG, GOLDFISH, PUFFER, MOONSTONE = 151, 154, 156, 158, 433
+local WHALE, MONEY, MOONSTONE = 165, 431, 433
+local FOR_A_WHALE = { [436] = 2, [435] = 4, [415] = 20 }
+local FULL_LOVE, SLOT_OF_GOLD = 50, 2
 
+local press, confirm, panels, me = aquarium.press, aquarium.confirm, aquarium.panels, aquarium.me
+local function agree() return aquarium.agree(WHO) end
+
+-- Waits for that guide to be at that step and to have had its say; then presses its spotlight, or else turns the page.
+local function follow(guide, step, picture)
+  local panel = panels().m_pFPNewGuiderPanel
+  drive.await(function()
+    return panel.m_iCurGuideType == ZQ_FPNewGuiderPanel.Guide[guide] and panel.m_iCurStep == step
+      and panel.tip_lab:Text():sub(-1) ~= "_" and (drive.shows "mask_spr" or drive.shows "dolphin")
+  end, 20)
+  drive.wait(0.5)
+  if picture then steps.picture("aquarium_guide_" .. picture) end
+  drive.press(drive.shows "mask_spr" and "mask_spr" or "collider_spr")
+end
+
+-- From the level-up panel to the page that expands.
+local function takeLevel()
+  drive.await(function() return drive.shows "JL" end)
+  drive.wait(0.5)
+  steps.picture "aquarium_level"
+  if drive.shows "unlock/confirm_btn" then press("Upgrade", "unlock/confirm_btn") end
+  steps.picture "aquarium_level_room"
+  press("Upgrade", "expand/expand_btn")
+end
+
+local function followTheGuide()
+  aquarium.enter()
+  assert(SoundManager.GetInstance():GetPlayingMusicName() == "FP_bgm_1", "the aquarium has no music")
+  follow("kHarvest", 2, "welcome")
+  follow("kHarvest", 3)
+  follow("kHarvest", 4)
+  follow("kHarvest", 5, "harvest")
+  aquarium.settle()
+  follow("kRareProp", 1, "moonstone")
+  follow("kRareProp", 2, "backpack")
+  follow("kRareProp", 3, "offer")
+  follow("kHarvest", 7)
+  takeLevel()
+  local kept = agree()
+  assert(kept.level == 2 and kept.props[MOONSTONE] == 1, "the first two harvests give a level and a moonstone")
+
+  follow("kExpand", 1, "expand")
+  assert(confirm() == "恭喜解锁成功！" and agree().capacity == 3)
+  follow("kBuyPet", 1)
+  follow("kBuyPet", 2, "shop")
+  follow("kBuyPet", 3, "buy")
+  drive.wait(1)
+  steps.picture "aquarium_award"
+  follow("kFeed", 1, "feed")
+  follow("kInfo", 1)
+  follow("kInfo", 2, "bowl")
+  drive.wait(0.5)
+  assert(not drive.shows "collider_spr" and ZQ_GlobalData.g_fBgVolum == 1, "the guide hasn't ended")
+  aquarium.feedAll()
+  agree()
+end
+
+local function expand()
+  local capacity = me().m_iAquariumCapacity
+  press("AquariumInfo", "expand_part/expand_spr/expand_confirm_btn")
+  assert(confirm() == "恭喜解锁成功！" and agree().capacity > capacity)
+end
+
+-- After whatever may have brought levels.
+local function growWithTheLevel()
+  agree()
+  if not drive.shows "ZQ_FPUpgradePanel_prefab" then return end
+  takeLevel()
+  while me().m_iAquariumLevel >= panels().m_pFPAquariumInfoPanel.m_expandManage.m_iUnlockLev do expand() end
+  if drive.shows "collider_spr" then
+    follow("kShip", 1, "ship")
+    follow("kShip", 2)
+    press("ShipTask", "dialog/close_btn")
+  else
+    press("AquariumInfo", "dialog/closed_btn")
+  end
+end
+
+local function harvest()
+  assert(aquarium.count(aquarium.RIPE) > 0, "no pet has ripened overnight")
+  drive.press "harvest_btn"
+  growWithTheLevel()
+end
+
+local function hasRoom() return me():GetFishPetNumInBowl() < me().m_iAquariumCapacity end
+
+local function exchangeForAWhale()
+  drive.press "ZQ_FPOperationPanel_prefab/exchange_btn"
+  press("Exchange", "exchange_btn_2")
+  press("Exchange", "exchange_part/exchange_item_1/exchange_btn")
+  agree()
+end
+
+local function buyTheNewestPet()
+  local kinds = ZQ_FishPetProfiles.GetFishsByLevel(me().m_iAquariumLevel)
+  InsideMsgUtil.SendInsideMsg("fpCallFishSeedShopPanel", kinds[#kinds]) -- as a bond's button does
+  for i, card in ipairs(panels().m_pFPShopPanel.m_petShopManage.m_lisPetItems) do
+    if card.arrow_spr.gameObject:ActiveSelf() then press("Shop", ("fish_pet_part/pet_item_contain/pet_item_%d/buy_btn"):format(i - 1)) end
+  end
+  press("BuyFish", "buy_btn")
+  agree()
+  press("Shop", "dialog/close_btn")
+end
+
+local function fillTheBowl()
+  while hasRoom() do
+    if me():PropCount(436) >= FOR_A_WHALE[436] and me():PropCount(415) >= FOR_A_WHALE[415] then exchangeForAWhale() else buyTheNewestPet() end
+  end
+end
+
+-- Harvests for each friend in turn, until the love is full or the energy gone.
+local function helpTheNeighbours()
+  press("RankingList", "arrow_btn")
+  steps.picture "aquarium_ranking"
+  press("RankingList", "rank_show/friend_btn")
+  drive.await(function() return drive.shows "single_friend_0" end)
+  drive.press "single_friend_0/visit_btn"
+  drive.wait(1)
+  steps.picture "aquarium_visit"
+  press("RankingList", "arrow_btn")
+  local love = server.aquarium(WHO).degree
+  for friend = 1, #ZQ_GlobalData.m_listFriendAquariumInfoDetail do
+    if drive.shows "ZQ_FPUpgradePanel_prefab" then growWithTheLevel() end
+    if friend > 1 then press("Friend", "buttons/right_btn") end
+    drive.wait(0.5)
+    for id, pet in pairs(ZQ_FishPetContain.Instance().m_dicCurPet) do
+      if pet:GetCurPetStatus() == aquarium.RIPE and server.aquarium(WHO).degree < FULL_LOVE then
+        InsideMsgUtil.SendInsideMsg("fpClickPet", id) -- as a tap does
+        drive.wait(0.25)
+      end
+    end
+  end
+  growWithTheLevel()
+  assert(me().m_iFriendlyDegree > love, "the help has earned no love")
+  press("Friend", "buttons/return_btn")
+end
+
+local function draw()
+  local gold = server.ledger(WHO).gold
+  server.force("aquarium draw", SLOT_OF_GOLD)
+  drive.press "aquarium_main_part/lott_btn"
+  press("FriendLott", "stand/lott_btn")
+  drive.wait(10.2)
+  steps.picture "aquarium_draw"
+  drive.await(function() return drive.shows "prop0/money_spr" end)
+  assert(agree().degree == 0 and server.ledger(WHO).gold == gold + 1000, "the draw hasn't paid its gold")
+end
+
+-- The goods of the order that waits, so that it can be loaded at the next entry.
+local function provideGoods()
+  local order = me().m_aquariumShipTaskInfo
+  for i, id in ipairs(order.m_lisCostFishId) do
+    if ZQ_PetPropProfiles.GetPetPropAttri(id) then server.aquarium_give(WHO, id, order.m_lisCostFishNum[i]) else server.aquarium_raise(WHO, id) end
+  end
+end
+
+local function loadTheShip()
+  local order = me().m_aquariumShipTaskInfo.m_iTaskId
+  press("ShipTaskEntry", "shiptask_btn")
+  drive.press "award_0/award_spr"
+  steps.picture "aquarium_ship"
+  press("ShipTask", "board/buttons/confirm_btn")
+  steps.picture "aquarium_ship_award"
+  growWithTheLevel()
+  assert(me().m_aquariumShipTaskInfo.m_iTaskId == order + 1, "no other ship is on its way")
+end
+
+local function nextDay()
+  steps.leave_game()
+  server.next_day()
+  aquarium.enter()
+  agree()
+end
+
+server.seed(20)
 steps.register(WHO, "secret99")
 steps.backToLogin()
 server.set_gun_bet(WHO, GUN_BET_OF_THE_SMALL_GAMES)
 steps.login(WHO, "secret99")
-steps.enter_game "FishPet"
-assert(SoundManager.GetInstance():GetPlayingMusicName() == "FP_bgm_1", "the aquarium has no music")
-assert(aquarium.count(aquarium.RIPE) == 2, "a newcomer has two ripe pets")
-aquarium.agree(WHO)
+followTheGuide()
 
-drive.press "harvest_btn"
-drive.wait(1)
-steps.picture "aquarium_first_harvest"
-local kept = aquarium.agree(WHO)
-assert(kept.level == 2 and kept.props[MOONSTONE] == 1, "the first two harvests give a level and a moonstone")
+for id, count in pairs(FOR_A_WHALE) do server.aquarium_give(WHO, id, 3 * count) end
+server.aquarium_give(WHO, MONEY, 20000)
+local hasDrawn
+for day = 2, 15 do
+  nextDay()
+  harvest()
+  if not hasDrawn then helpTheNeighbours() end
+  if me().m_iFriendlyDegree == FULL_LOVE then hasDrawn = draw() or true end
+  if me().m_iAquariumLevel >= 10 then break end
+  fillTheBowl()
+  aquarium.feedAll()
+  agree()
+end
+assert(hasDrawn and me().m_iAquariumLevel >= 10 and me():CheckFishPetInBowl(WHALE), "two weeks weren't enough")
+
+provideGoods()
 steps.leave_game()
-
-server.aquarium_stock(WHO, GUPPY, BLUE_TANG, GOLDFISH, PUFFER)
-steps.enter_game "FishPet"
-local before = aquarium.agree(WHO).money
-aquarium.feedAll()
-assert(aquarium.agree(WHO).money == before - 100, "fourteen pellets take a second bag")
-steps.picture "aquarium_fed"
-
-drive.await(function() return aquarium.count(aquarium.RIPE) == 1 end, 120)
-drive.press "harvest_btn"
-assert(aquarium.agree(WHO).pets[3].iHarvestTime == 1, "the server didn't take the guppy's harvest")
-steps.leave_game()
-
 server.stop()
-server.next_day()
+Clock.SetWallMs(Clock.WallMs() + 3600 * 1000) -- the ship comes in
 server.start()
-steps.enter_game "FishPet"
-assert(aquarium.count(aquarium.RIPE) == 5, "the pets didn't ripen overnight")
-before = aquarium.agree(WHO).money
+aquarium.enter()
+agree()
 server.delay(0.4)
-drive.press "harvest_btn"
-kept = aquarium.agree(WHO)
-assert(kept.money > before and kept.level == 3, "five harvests give money and the third level")
-assert(kept.pets[1].iFishGrowPeriod == 1, "a pet grows with its second harvest")
-assert(aquarium.me().m_aquariumShipTaskInfo.m_iTaskId > 0, "the third level brings no ship")
+loadTheShip()
 server.delay(0)
 steps.leave_game()
+assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == server.ledger(WHO).gold, "the lobby's gold isn't the ledger's")

@@ -1,4 +1,6 @@
 -- What scripts do in the aquarium. `who` is the player's account.
+local steps = require "steps"
+
 local aquarium = {}
 
 aquarium.HUNGRY, aquarium.RIPENING, aquarium.RIPE = 0, 1, 2
@@ -14,19 +16,51 @@ function aquarium.count(state)
   return count
 end
 
+function aquarium.panels() return ZQ_FPMainMediator.Instance() end
+
+-- Presses a widget of the panel "ZQ_FP<panel>Panel" once that has come in.
+function aquarium.press(panel, widget)
+  local root = ("ZQ_FP%sPanel_prefab"):format(panel)
+  local component = drive.find(root):GetComponent(("ZQ_FP%sPanel"):format(panel))
+  drive.await(function() return component.m_status == TweenedPanel.PanelStatus.ALREADY_ENTER_SCREEN end)
+  drive.press(root .. "/" .. widget)
+  drive.wait(0.45)
+end
+
+-- Waits for the alert, confirms it, and gives its text.
+function aquarium.confirm()
+  drive.await(function() return drive.shows "ZQ_AlertPanel" end)
+  drive.wait(0.4)
+  local text = drive.text "messageContent"
+  drive.press "ZQ_AlertPanel/alert_confirm_btn"
+  drive.wait(0.4)
+  return text
+end
+
+-- From the lobby. It takes the day's award, and closes the ship's order if that follows.
+function aquarium.enter()
+  steps.enter_game "FishPet"
+  if not drive.shows "receive_btn" then return end
+  steps.picture "aquarium_login"
+  aquarium.press("ContinousLogin", "receive_btn")
+  drive.wait(2)
+  if drive.shows "ZQ_FPShipTaskPanel_prefab" then aquarium.press("ShipTask", "dialog/close_btn") end
+end
+
 -- Until no drop flies, no pellet is in the water, and the server has heard of everything.
 function aquarium.settle()
-  local me, layer = aquarium.me(), ZQ_FPMainMediator.Instance().m_pFPFishInfoPanel
+  local me, layer = aquarium.me(), aquarium.panels().m_pFPFishInfoPanel
   drive.wait(0.7)
   drive.await(function()
     return #layer.m_listHarvestItems == 0 and #layer.m_listHarvestPet == 0 and not next(ZQ_FishPetFoodContain.Instance().m_dicFood)
       and not next(me.m_dicPetOperationRecords) and not me.m_bSendingMessage
+      and not aquarium.panels().m_pFPAwardPanel.bShow and #ZQ_FPDropPanel.m_instance.m_lisPropBases == 0
   end, 60)
 end
 
 -- Presses the food button until nobody is hungry, and buys a bag whenever it is offered.
 function aquarium.feedAll()
-  for _ = 1, 30 do
+  for _ = 1, 40 do
     if aquarium.count(aquarium.HUNGRY) == 0 then return end
     drive.press("fish_food_btn")
     drive.wait(0.6)

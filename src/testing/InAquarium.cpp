@@ -1,10 +1,13 @@
 #include "testing/InAquarium.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "localserver/Calendar.h"
 #include "net/InsideMsgUtil.h"
+#include "pets/awards/ZQ_FPAwardPanel.h"
+#include "pets/awards/ZQ_FPDropPanel.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
@@ -18,6 +21,13 @@
 using pets::Me;
 
 void BeforeAquarium::EnterAquarium() {
+  BeginTheDay();
+  const int usual = std::exchange(ZQ_GlobalData::IosCloseFunc, 1);
+  EnterAsANewcomer();
+  ZQ_GlobalData::IosCloseFunc = usual;
+}
+
+void BeforeAquarium::EnterAsANewcomer() {
   Scene::Load("ZQ_Fish_Pet");
   RunFrames(2);
   if (!RunUntil([] {
@@ -50,8 +60,12 @@ void BeforeAquarium::RipenAll() {
   }
 }
 
-void BeforeAquarium::SetLevel(int level) {
+void BeforeAquarium::BeginTheDay() {
   server.Ask(ZQ_FPMsgType::GET_AQUARIUM_INFO, XConvert::ToByte(GetAquariumReqDef{}), user.account.id, user.token);
+}
+
+void BeforeAquarium::SetLevel(int level) {
+  BeginTheDay();
   Kept().level = level;
 }
 
@@ -70,6 +84,20 @@ void BeforeAquarium::Receive(int type, const Bytes& reply) {
   InsideMsgUtil::SendNetMsg(type, reply, pets::Params().m_strKey);
 }
 
+void BeforeAquarium::PressAndWait(std::string_view name) {
+  constexpr double kLongestEntrance = 0.45;
+  if (!RunUntil([=] { return CanPress(name); })) throw std::runtime_error(fmt::format("{} can't be pressed", name));
+  Press(name);
+  RunSeconds(kLongestEntrance);
+}
+
+std::string BeforeAquarium::TakeAlert(std::string_view button) {
+  if (!RunUntil([] { return !AlertText().empty(); })) return "";
+  const std::string text = AlertText();
+  AnswerAlert(button);
+  return text;
+}
+
 void BeforeAquarium::Settle() {
   constexpr double kLongestSeconds = 60;
   RunSeconds(0.7);  // for a queued request to leave, and a tipped bag to drop its pellets
@@ -77,7 +105,8 @@ void BeforeAquarium::Settle() {
     const ZQ_FPFishInfoPanel& layer = *Panels().m_pFPFishInfoPanel;
     return layer.m_listHarvestItems.empty() && layer.m_listHarvestPet.empty() &&
            ZQ_FishPetFoodContain::Instance()->m_dicFood.empty() && Me().m_dicPetOperationRecords.empty() &&
-           !Me().m_bSendingMessage;
+           !Me().m_bSendingMessage && !Panels().m_pFPAwardPanel->bShow &&
+           ZQ_FPDropPanel::m_instance->m_lisPropBases.empty();
   };
   if (!RunUntil(settled, kLongestSeconds)) throw std::runtime_error("the aquarium doesn't settle");
 }

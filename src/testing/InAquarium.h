@@ -13,7 +13,9 @@ class ZQ_PetBase;
 class BeforeAquarium : public BeforeLobby {
  protected:
   // Loads the aquarium's scene, and returns when its menus take input. Throws when it doesn't get that far.
-  static void EnterAquarium();
+  static void EnterAsANewcomer();
+  // Likewise, but with neither the day's award nor the guide in the way.
+  void EnterAquarium();
   // By the return button and its confirmation.
   void LeaveAquarium();
 
@@ -30,13 +32,20 @@ class BeforeAquarium : public BeforeLobby {
   static void Tap(int petId);
   // A reply as if the web server had sent it.
   static void Receive(int type, const Bytes& reply);
+  // Waits until it can be pressed, and then for what it opens to have come in.
+  static void PressAndWait(std::string_view name);
+  // Waits for the alert, answers it, and gives its text.
+  static std::string TakeAlert(std::string_view button = "alert_confirm_btn");
   // Until no drop flies, no pellet is in the water, and the server has heard of everything.
   static void Settle();
   // Settles, and compares the model and the counters with the server's aquarium.
   void ExpectAgreement();
+
+ private:
+  void BeginTheDay();
 };
 
-// The aquarium as a newcomer finds it.
+// A newcomer's aquarium, without the guide.
 class InAquarium : public BeforeAquarium {
  protected:
   void SetUp() override { EnterAquarium(); }

@@ -43,12 +43,13 @@ local own = node "self_info_part" {
   sprite "money_back" { picture = "pill", size = { 184, 36 }, at = offset(MONEY, { 90, 0 }) },
   label "fish_money_lab" { style = "gold", fontSize = 24, text = "0", size = { 130, 34 }, maxLines = 1, at = offset(MONEY, { 96, 0 }) },
   tool "coin_spr" { picture = "prop_431", size = { 42, 42 }, at = MONEY, pet.throb(1.35) },
-  -- It does nothing until a script gives it a shop to open.
-  iconButton "fish_money_add_btn" { icon = "plus", look = "green", size = 36, at = offset(MONEY, { 176, 0 }), active = false },
+  -- What it sells is points, so it keeps away from the fish money.
+  iconButton "fish_money_add_btn" { icon = "plus", look = "green", size = 60, text = "充值", at = { 656, -38 },
+    component "LuaMonoBehaviour" { code = "FP_TopUp_bytes" } },
 
   iconButton "notice_btn" { icon = "horn", size = 60, text = "公告", at = { 584, -38 }, badge "notice_reddot_spr" { at = { 21, 21 } } },
-  roundButton "buff_btn" { icon = "bond", look = "violet", size = 60, text = "羁绊", at = { 656, -38 } },
-  sprite "buff_bg_spr" { picture = "tip", size = { 236, 66 }, pivot = "Top", scale = 1.4, at = { 656, -90 }, depth = 5,
+  roundButton "buff_btn" { icon = "bond", look = "violet", size = 60, text = "羁绊", at = { 728, -38 } },
+  sprite "buff_bg_spr" { picture = "tip", size = { 236, 66 }, pivot = "Top", scale = 1.4, at = { 728, -90 }, depth = 5,
     label "buff_tips_lab" { fontSize = 13, spacingY = 2, pivot = "TopLeft", at = { -102, -17 }, depth = 5 } },
 }
 

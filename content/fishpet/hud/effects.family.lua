@@ -1,11 +1,6 @@
 -- The small effects of the counters and buttons, and the coins of an award.
-local tool = require("pet_widgets").tool
-
-local function sparks(colour, count, fields)
-  return component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = colour, sortingOrder = 3,
-    duration = 0.2, bursts = { { 0, count } }, speed = { 60, 170 }, drag = 3, life = { 0.35, 0.7 }, size = { 14, 30 }, spin = { -180, 180 },
-    alphaOverLife = { 1, 1, 0 } }, fields))
-end
+local pet = require "pet_widgets"
+local tool, sparks = pet.tool, pet.sparks
 
 local function halo(size, colour)
   return node {

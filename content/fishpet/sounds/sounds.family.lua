@@ -1,4 +1,4 @@
--- The aquarium's music, and the sounds of its pets and their harvest.
+-- The aquarium's music, the sounds of its pets and panels, and the voice of its guide.
 local score = require "score"
 
 -- A bubble that rises in pitch.
@@ -26,7 +26,31 @@ local sounds = {
   FP_prop = { 0.6, merge({ blub(0, 400, 900, 0.3) }, chime({ "A5", "C6" }, 0.09, 0.4, 0.24)) },
   fish_info_show = { 0.4, { swish(0.22, 1500, 0.4), blub(0.14, 600, 1100, 0.25) } },
   fish_info_hide = { 0.4, { swish(0.22, 900, 0.35), blub(0.05, 800, 420, 0.2) } },
+
+  add_cut_btn = { 0.2, { blub(0, 700, 1000, 0.35) } },
+  not_enough_tip = { 0.6, { blub(0, 420, 300), blub(0.14, 300, 170) } },
+  put_fish_to_pg_sound = { 0.6, { swish(0.25, 700, 0.5), blub(0.1, 900, 400, 0.3), blub(0.22, 600, 220, 0.4) } },
+  sell_fish_sound = { 0.8, chime({ "E6", "B6", "E6", "B6" }, 0.06, 0.35, 0.18) },
+  exchang_success = { 1.4, chime({ "F5", "A5", "C6", "F6", "C6", "F6", "A6" }, 0.08, 0.8, 0.2) },
+  FP_expand = { 1.2, merge({ swish(0.4, 1800, 0.4) }, chime({ "D5", "A5", "D6", "A6" }, 0.05, 0.8, 0.2)) },
+  continous_login_jump = { 0.4, { blub(0, 260, 780, 0.25), blub(0.12, 390, 1040, 0.2) } },
+  vip_lott_show = { 1.4, merge({ swish(0.4, 1200, 0.4) }, chime({ "G5", "B5", "D6", "G6", "B6" }, 0.09, 0.8, 0.18)) },
+  rank_call_out = { 0.4, { swish(0.25, 1700, 0.55), blub(0.16, 500, 900, 0.2) } },
+  rank_close = { 0.4, { swish(0.25, 1000, 0.5), blub(0.16, 700, 350, 0.2) } },
 }
+
+-- The dolphin chatters while its text is typed: a chirp for every other character, and a breath now and then.
+local function chatter(line, characters)
+  local notes = {}
+  for i = 0, characters // 2 do
+    local pitch = 620 + (i * 7 + line * 3) % 5 * 130
+    if (i + line) % 6 ~= 5 then
+      notes[#notes + 1] = { i * 0.2, ("synth 0.14 sine %d/%d tremolo 38 50 fade q 0.02 0.14 0.08"):format(pitch, pitch * (i % 3 == 2 and 8 or 14) // 10), 0.22 }
+    end
+  end
+  return { length = characters * 0.1 + 0.5, notes = notes, effects = "reverb 20" }
+end
+local CHARACTERS_OF_A_LINE = { 29, 29, 28, 33, [6] = 25, [7] = 28, [8] = 18, [12] = 17 }
 
 local assets = {
   -- A slow waltz on a music box.
@@ -45,4 +69,5 @@ local assets = {
   },
 }
 for name, sound in pairs(sounds) do assets[name .. ".ogg.sound"] = { length = sound[1], notes = sound[2], effects = "reverb 25" } end
+for line, characters in pairs(CHARACTERS_OF_A_LINE) do assets[("FP_NPC_OS_%02d.mp3.sound"):format(line)] = chatter(line, characters) end
 return assets

@@ -1,4 +1,4 @@
--- The pictures and the fanfare of ZQ_UpgradePanel.
+-- The pictures of ZQ_UpgradePanel.
 
 local art = require "art"
 
@@ -17,15 +17,8 @@ local RIBBON = [[
     <path d="M76 100Q260 76 444 100V168Q260 150 76 168Z" fill="url(#red)"/></g>
   <path d="M82 107Q260 84 438 107M82 160Q260 143 438 160" fill="none" stroke="$gold" stroke-width="2.5"/>]]
 
-local function horn(start, pitch, seconds)
-  return { start, ("synth %g square %s lowpass 2600 fade q 0.01 %g %g"):format(seconds, pitch, seconds, seconds * 0.6), 0.13 }
-end
-
 return {
   ["level_rays.svg"] = art.svg(320, 320, art.fill(fading) .. '<g fill="url(#fade)">' .. table.concat(rays) .. "</g>"),
   ["level_crest.svg"] = art.svg(520, 190, art.goldGradient .. art.down("red", { "#ff7a5c", "#e2352f", "#b01c28" })
     .. star(182, 70, 34) .. star(338, 70, 34) .. star(260, 54, 50) .. art.fill(RIBBON)),
-  ["zq_com_lvup.ogg.sound"] = { length = 1.6, effects = "reverb 35", notes = {
-    horn(0, "G4", 0.12), horn(0.12, "C5", 0.12), horn(0.24, "E5", 0.12), horn(0.36, "G5", 0.2),
-    horn(0.6, "E5", 0.8), horn(0.6, "G5", 0.8), horn(0.6, "C6", 0.8) } },
 }

@@ -4,7 +4,8 @@ namespace localserver {
 
 namespace {
 
-constexpr std::string_view kDevelopmentPrefix = "/ventil";  // of every address in run type 1
+// The first stands before every address in run type 1, the second before the friends' pages in run type 3.
+constexpr std::string_view kPrefixes[] = {"/ventil", "/data/ventil"};
 constexpr int kBadRequest = 400;
 constexpr int kNotFound = 404;
 
@@ -23,7 +24,9 @@ Pages::Pages(std::initializer_list<std::pair<std::string, Page>> pages) {
 
 HttpAnswer Pages::Answer(LocalServer& server, const HttpRequest& request) {
   std::string_view path = request.path;
-  if (path.starts_with(kDevelopmentPrefix)) path.remove_prefix(kDevelopmentPrefix.size());
+  for (const std::string_view prefix : kPrefixes) {
+    if (path.starts_with(prefix)) path.remove_prefix(prefix.size());
+  }
   const auto found = AllPages().find(path);
   if (found == AllPages().end()) {
     LogUnhandled(fmt::format("the page {:?}", path));

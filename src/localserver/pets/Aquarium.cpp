@@ -13,8 +13,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kShell = 411;
-constexpr int kMoonstone = 433;  // the gem of the plainest pets; each better quality has the next id
 constexpr int kBestQuality = 4;
 constexpr double kGemChance = 0.12;
 constexpr double kShellChance = 0.2;
@@ -40,7 +38,7 @@ void Open(Aquarium& aquarium) {
     pet.ripeAt = calendar::Now();
   }
   KeptPet& first = aquarium.kept.front();
-  first.drops = {first.record.iUId, kMoonstone, 1, kShell, 1};
+  first.drops = {first.record.iUId, pets::kMoonstone, 1, pets::kShell, 1};
 }
 
 // By one level at most, as the client does.
@@ -165,11 +163,11 @@ Chance& AquariumChance(Caller& caller) { return caller.server.chance.Of("aquariu
 void RollExtraDrops(KeptPet& pet, Chance& chance) {
   pet.drops = {pet.record.iUId};
   if (chance.Happens(kGemChance)) {
-    pet.drops.iExtraDropId1 = kMoonstone + std::clamp(pet.Kind().m_iQuality, 1, kBestQuality) - 1;
+    pet.drops.iExtraDropId1 = pets::kMoonstone + std::clamp(pet.Kind().m_iQuality, 1, kBestQuality) - 1;
     pet.drops.iExtraDropNum1 = 1;
   }
   if (chance.Happens(kShellChance)) {
-    pet.drops.iExtraDropId2 = kShell;
+    pet.drops.iExtraDropId2 = pets::kShell;
     pet.drops.iExtraDropNum2 = 1;
   }
 }

@@ -38,7 +38,11 @@ void Stock(ControlCall& call) {
   }
 }
 
-const Controls kControls = {{"aquarium", Describe}, {"aquarium_give", Give}, {"aquarium_stock", Stock}};
+// A grown pet, as the ship wants them.
+void Raise(ControlCall& call) { Aquarium::Of(call.Who()).Adopt(call.At<int>(1)).record.iFishGrowPeriod = 1; }
+
+const Controls kControls = {
+    {"aquarium", Describe}, {"aquarium_give", Give}, {"aquarium_stock", Stock}, {"aquarium_raise", Raise}};
 
 }  // namespace
 

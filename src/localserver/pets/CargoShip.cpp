@@ -14,7 +14,6 @@ namespace {
 
 constexpr int kSailingSeconds = 10 * 60;
 constexpr int kWaitingSeconds = 12 * 60 * 60;
-constexpr int kFirstLevelToChange = 10;
 constexpr int kChanges = 3;
 constexpr int kFirstChangePrice = 200;  // each further change costs so much more
 
@@ -153,7 +152,7 @@ Bytes Deliver(Caller& caller, const AquariumShipTaskFinishReqDef& request) {
 Bytes ChangeOrder(Caller& caller) {
   Aquarium& aquarium = Aquarium::Of(caller.account);
   CargoOrder& order = caller.account.Get<CargoOrder>();
-  if (aquarium.level < kFirstLevelToChange) throw Refusal(kAquariumRefuses, "水族箱达到10级才能更换订单！");
+  if (aquarium.level < pets::kFirstLevelToChangeOrders) throw Refusal(kAquariumRefuses, "水族箱达到10级才能更换订单！");
   if (calendar::Now() > order.arrivesAt + kAquariumSlackSeconds)
     throw Refusal(kAquariumRefuses, "货船已经到达，不能更换订单！");
   if (order.changesLeft < 1) throw Refusal(kAquariumRefuses, "更换订单次数已到达上限！");

@@ -11,8 +11,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kMostStored = 30;
-
 // What the client says has happened to one pet.
 struct Report {
   int petId = 0;
@@ -61,7 +59,7 @@ Bytes TakeReports(Caller& caller, const AquariumFishOperationReqDef& request) {
 
 bool Store(Aquarium& aquarium, KeptPet& pet) {
   const int stored = aquarium.kept.size() - aquarium.KindsInBowl().size();
-  if (!pet.IsInBowl() || pet.IsRipe() || stored >= kMostStored) return false;
+  if (!pet.IsInBowl() || pet.IsRipe() || stored >= pets::kMostStored) return false;
   pet.record.iPosStatus = pets::kInWarehouse;
   pets::MakeHungry(pet.record, pet.Kind());
   pet.drops = {pet.record.iUId};

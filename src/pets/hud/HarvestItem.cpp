@@ -10,12 +10,13 @@
 #include "engine/widgets/UISprite.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/hud/PanelFrame.h"
-#include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 
 using pets::Me;
+using pets::Tip;
 
 namespace {
 
@@ -49,8 +50,6 @@ Counter CounterOf(int propId) {
   if (propId == pets::kLove) return {{-402, 224}};
   return {away ? kAway : Vec2(544, -150)};
 }
-
-void Tip(const std::string& text) { InsideMsgUtil::SendInsideMsg(ZQ_FPFishInfoPanel::TIPS_SHOW, text); }
 
 void CutToWhatFits(FishPetPropInfoDef& prop) {
   const auto row = ZQ_PetPropProfiles::GetPetPropAttri(prop.iPropId);

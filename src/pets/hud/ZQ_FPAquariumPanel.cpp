@@ -3,7 +3,6 @@
 #include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
-#include "engine/core/Strings.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UIEventRouter.h"
@@ -12,12 +11,15 @@
 #include "engine/widgets/UISprite.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/hud/PanelFrame.h"
+#include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/tank/ZQ_FishPetContain.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 
 using pets::Me;
+using pets::OutOf;
+using pets::Share;
 
 namespace {
 
@@ -25,14 +27,10 @@ constexpr float kBowlRadius = 54;
 constexpr float kSurfaceShare = 0.98f;  // of the bowl's width at that height
 constexpr float kCalmRipple = 0.5f;
 constexpr float kStirredRipple = 1.5f;
-constexpr int kLongestName = 5;
 constexpr int kBondLineHeight = 15;
 constexpr int kBondMargins = 36;
 constexpr double kBetweenCharms = 0.5;
 constexpr double kEyeRestSeconds = 1;
-
-float Share(int part, int whole) { return whole > 0 ? Clamp01(float(part) / whole) : 0; }
-std::string OutOf(int part, int whole) { return fmt::format("{}/{}", part, whole); }
 
 Ref<ScaleTween> RestingPulse(const UISprite& icon) {
   const Ref<ScaleTween> pulse = icon.gameObject->Get<ScaleTween>();
@@ -125,8 +123,7 @@ void ZQ_FPAquariumPanel::RefreshData() {
   ShowFill(me.GetFishPetNumInBowl(), me.m_iAquariumCapacity);
   level_lab->SetText(me.m_iAquariumLevel);
   exp_progress_spr->SetFillAmount(Share(me.m_iAquariumExp, me.m_iAquariumTotalExp));
-  const std::string& name = ZQ_GlobalData::m_szNickName;
-  player_name_lab->SetText(str::Length(name) > kLongestName ? str::Sub(name, 0, kLongestName) + "..." : name);
+  player_name_lab->SetText(pets::ShortName(ZQ_GlobalData::m_szNickName));
 }
 
 // The bowl is a ball, so the water's surface is widest when it is half full.

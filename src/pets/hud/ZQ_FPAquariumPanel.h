@@ -29,7 +29,7 @@ class ZQ_FPAquariumPanel : public BasePanel {
   Ref<UILabel> exp_lab;
   Ref<UISprite> coin_spr;
   Ref<UILabel> fish_money_lab;
-  Ref<UIButton> fish_money_add_btn;  // for a script to take up
+  Ref<UIButton> fish_money_add_btn;  // the template's script takes it up
   Ref<UISprite> charm_spr;
   Ref<UILabel> charm_lab;
   Ref<UISprite> energy_spr;

@@ -14,7 +14,6 @@ class UIButton;
 class UILabel;
 class UISprite;
 class ZQ_PetBase;
-struct FishPetAttri;
 struct FishPetPropInfoDef;
 
 // The layer over the water: the pets' icons and speech bubbles, the card of a pet that is tapped, and the harvest with
@@ -94,7 +93,6 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   void Highlight(int petId);
   void ShowBondOf(const ZQ_PetBase& pet);
   static void ClearBond();
-  void ShowYield(const FishPetAttri& kind);
   void OnClickStatus(const StatusInfo& icon);
   void HelpHarvest(ZQ_PetBase& pet);
   std::vector<Vec3> ShuffledDropPlaces() const;

@@ -4,8 +4,8 @@
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "pets/hud/PanelFrame.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/kit/PetWidgets.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/tank/ZQ_FishPetContain.h"
 #include "pets/tank/ZQ_PetBase.h"
@@ -52,11 +52,11 @@ void ZQ_FPFishInfoPanel::ShowPetInfo() {
   if (!pet) return;
   const FishPetAttri& kind = *ZQ_FishPetProfiles::GetFishPetAttri(pet->m_iPetType);
   const auto bond = Me().GetBuffAttri(m_iPetInfoSeqId);
-  pet_info_spr->SetSpriteName(fmt::format("taskFish_{}", kind.m_iFishId));
+  pet_info_spr->SetSpriteName(pets::PetSprite(kind.m_iFishId));
   fish_name->SetText(kind.m_szFishName);
   grow_level_lab->SetText(pet->m_petInfo->iFishGrowPeriod != 0 ? "(成熟)" : "(鱼苗)");
   buff_name_lab->SetText(bond ? "(" + bond->m_szName + ")" : "");
-  ShowYield(kind);
+  pets::ShowYield(Me().YieldOf(kind), harvest_spr, harvest_num_lab);
   charm_lab->SetText(kind.m_iCharm);
   mature_time_lab->SetText(pet->GetMatureLeftTime());
   fetters_btn->SetVisible(ZQ_AquariumBuffProfiles::GetAquariumBuff(kind.m_iFishId) != nullptr);
@@ -65,18 +65,6 @@ void ZQ_FPFishInfoPanel::ShowPetInfo() {
   SoundManager::GetInstance().PlayAudioItem("fish_info_show");
   CancelLater(&ZQ_FPFishInfoPanel::HidePetInfo);
   Later(&ZQ_FPFishInfoPanel::HidePetInfo, kCardSeconds);
-}
-
-void ZQ_FPFishInfoPanel::ShowYield(const FishPetAttri& kind) {
-  const std::vector<FishPetPropInfoDef> yield = Me().YieldOf(kind);
-  for (size_t slot = 0; slot < harvest_spr.size(); ++slot) {
-    const bool filled = slot < yield.size();
-    harvest_spr[slot]->SetVisible(filled);
-    harvest_num_lab[slot]->SetVisible(filled);
-    if (!filled) continue;
-    harvest_spr[slot]->SetSpriteName(pets::PropSprite(yield[slot].iPropId));
-    harvest_num_lab[slot]->SetText(fmt::format("x{}", yield[slot].iPropNum));
-  }
 }
 
 void ZQ_FPFishInfoPanel::HidePetInfo() {

@@ -8,8 +8,8 @@
 #include "engine/widgets/UISprite.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/hud/PanelFrame.h"
-#include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
+#include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
@@ -17,6 +17,7 @@
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using pets::Me;
+using pets::Tip;
 
 namespace {
 
@@ -34,8 +35,6 @@ constexpr int kMostPellets = 5;
 constexpr int kShakesAtOnePlace = 4;
 constexpr int kNearestDrop = 18;
 constexpr int kFarthestDrop = 21;
-
-void Tip(const std::string& text) { InsideMsgUtil::SendInsideMsg(ZQ_FPFishInfoPanel::TIPS_SHOW, text); }
 
 }  // namespace
 

@@ -19,10 +19,17 @@ inline constexpr int kLove = 291;
 inline constexpr int kPlainFood = 386;
 inline constexpr int kFishMoney = 431;
 inline constexpr int kExperience = 432;
+inline constexpr int kShell = 411;
+inline constexpr int kMoonstone = 433;  // the gem of the plainest pets; each better quality has the next id
 
 inline constexpr int kFirstCollectable = 150;
 inline constexpr int kCollectableKinds = 64;
 inline constexpr int kFirstShipLevel = 3;
+inline constexpr int kFirstLevelToChangeOrders = 10;
+inline constexpr int kMostStored = 30;  // in the warehouse, whatever the level
+
+// The `m_iSourceType` of a kind of pet.
+enum Source : int { kSoldInShop = 1, kExchangedFor };
 
 // The `m_iEffect` of a bond.
 enum BondEffect : int { kMoreCoins = 1, kMoreExperience };

@@ -38,9 +38,8 @@ ZQ_FPPlayerNode& pets::Me() { return *GDUtil::myPlay().As<ZQ_FPPlayerNode>(); }
 
 void ZQ_FPPlayerNode::BeginScene() {
   m_bSendingMessage = m_bRefreshPet = m_bShowRank = false;
-  m_iVisitType = pets::kAtHome;
-  m_iCurVisitUserId = 0;
-  m_iCurVisitIndex = m_iChosenBuffIndex = -1;
+  EndVisit();
+  m_iChosenBuffIndex = -1;
   m_dicPetOperationRecords.clear();
   // A reply without props or without pets leaves the old ones.
   m_lisFishPetProp.clear();
@@ -200,6 +199,19 @@ std::vector<FishPetPropInfoDef> ZQ_FPPlayerNode::YieldOf(const FishPetAttri& kin
   const std::vector<int>* crowd = m_petDebuff.Find(kind.m_iFishId);
   const pets::Bonus bonds{m_iCoinBuffPercent, m_iExpBuffPercent};
   return pets::Yield(kind, pets::Crowding(crowd ? crowd->size() : 0).value_or(bonds));
+}
+
+void ZQ_FPPlayerNode::BeginVisit(pets::Visit type, int index, int userId) {
+  m_iVisitType = type;
+  m_iCurVisitIndex = index;
+  m_iCurVisitUserId = userId;
+  VisitOthers();
+}
+
+void ZQ_FPPlayerNode::EndVisit() {
+  m_iVisitType = pets::kAtHome;
+  m_iCurVisitIndex = -1;
+  m_iCurVisitUserId = 0;
 }
 
 bool ZQ_FPPlayerNode::VisitOthers() {

@@ -25,6 +25,9 @@ struct AquariumShipTaskInfo {
   std::vector<int> m_lisGainPropNum;
   std::vector<int> m_lisExtraGainPropId;
   std::vector<int> m_lisExtraGainPropNum;
+
+  bool IsSailing() const { return m_iBeginLeftTime > 0; }
+  bool IsShipIn() const { return !IsSailing() && m_iEndLeftTime > 0; }
 };
 
 // What has happened to one pet that the server hasn't been told yet: first the harvest, then the food.
@@ -140,6 +143,10 @@ class ZQ_FPPlayerNode : public FactoryPlayerNode {
   static void EndExchangeGuide();
   void CheckLevelUp();
 
+  // Whether the aquarium is as the guide leaves it after its expansion, with so many pets.
+  bool IsGuidedNewcomerWith(int petCount) const;
+  void StartShipGuideIfDue();
+
   // Feeding and harvesting count at once, and are reported in batches.
   void AddFeedRecord(int iFeedFishSeqId, int iFeedFoodId, int iFeedFoodNum);
   void AddHarvestRecord(int iFeedFishSeqId);
@@ -147,7 +154,9 @@ class ZQ_FPPlayerNode : public FactoryPlayerNode {
   bool CheckRecord();
 
   // Visits.
-  bool VisitOthers();
+  void BeginVisit(pets::Visit type, int index, int userId);
+  bool VisitOthers();  // the one at the present index
+  void EndVisit();
   bool IsVisiting() const { return m_iVisitType != pets::kAtHome; }
   Pet GetFriendFishInfo(int iFriendUserId, int iFishSeqId) const;
   bool IsVisitedPetHungry() const;

@@ -113,3 +113,13 @@ void ZQ_FPPlayerNode::CheckLevelUp() {
   m_bShipTaskGuide = true;
   InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_GET_SHIP_TASK_REQ, AquariumShipTaskReqDef{});
 }
+
+bool ZQ_FPPlayerNode::IsGuidedNewcomerWith(int petCount) const {
+  return m_iAquariumLevel == pets::kGuidedLevel && m_iAquariumCapacity == pets::kGuidedCapacity &&
+         GetFishPetNumInBowl() == petCount && m_dicFishPetInWarehouse.empty();
+}
+
+void ZQ_FPPlayerNode::StartShipGuideIfDue() {
+  if (m_iAquariumLevel != pets::kFirstShipLevel || !std::exchange(m_bShipTaskGuide, false)) return;
+  pets::SendGuideMessage(pets::GuideMessage::ShipGuide);
+}

@@ -2,6 +2,7 @@
 #include "engine/host/Preferences.h"
 #include "net/InsideMsgUtil.h"
 #include "net/RecordReader.h"
+#include "pets/hud/ZQ_FPNoticePanel.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
@@ -33,7 +34,7 @@ void TakeExtraInfo(const AquariumExtraInfo& extra) {
   me.m_iFriendlyLottNum = extra.iFriendlyLottNum;
   me.m_iFriendlyLottStatus = extra.iFriendlyLottStatus;
   me.m_szNoticeTime = extra.szNoticeTime;
-  me.m_bNewNotice = me.m_szNoticeTime != Preferences::GetString("ZQ_FPNoticeTime");
+  me.m_bNewNotice = me.m_szNoticeTime != Preferences::GetString(ZQ_FPNoticePanel::kTimeKey);
   TakeDrawAwards(extra.szFriendlyLottRecord);
 }
 

@@ -66,6 +66,7 @@ TEST_F(PetReplies, QueuedRequestsLeaveOneByOneBehindTheHarvests) {
   ExpectAgreement();
   EXPECT_EQ(KeysOf(Me().m_dicFishPetInWarehouse), (std::vector{3, 4, 1}));
   EXPECT_TRUE(Me().CheckLightFish(154));
+  EXPECT_EQ(TakeAlert(), "恭喜解锁成功！");
 
   Move(3, pets::kToBowl);
   Move(4, pets::kSell);
@@ -83,8 +84,6 @@ TEST_F(PetReplies, WhatAnExchangeGivesIsAddedOnceWhenItLands) {
   Kept().props[411] = 3;
   EnterAquarium();
   Buy(pets::kExchange, 1);
-  Settle();
-  InsideMsgUtil::SendInsideMsg(ZQ_FPFishInfoPanel::PROP_FLY, Value::ListOf(pets::kPlainFood, 20, Vec3(0)));
   ExpectAgreement();
   EXPECT_EQ(Me().GetFishFoodNum(), 30);
 }
@@ -104,12 +103,11 @@ TEST_F(PetReplies, TheShipComesWithLevelThreeAndTakesItsGoods) {
   EXPECT_TRUE(Me().m_bShipTaskGuide);
 
   Clock::SetWallMs(Clock::WallMs() + order.m_iBeginLeftTime * 1000);
-  const AquariumShipTaskInfo delivered = order;
+  Me().m_iShipTaskChosenPropId = pets::kFishMoney;
+  Me().m_iShipTaskChosenPropNum = order.m_lisGainPropNum.at(0);
   Queue(Requests::SEND_SHIP_TASK_FINISH_REQ,
         AquariumShipTaskFinishReqDef{.iTaskID = 1, .iChosenPropID = pets::kFishMoney});
   ASSERT_TRUE(RunUntil([&] { return order.m_iTaskId == 2; }));
-  Panels().m_pFPFishInfoPanel->ShowDrop(0, {pets::kFishMoney, pets::kExperience},
-                                        {delivered.m_lisGainPropNum.at(0), delivered.m_lisExtraGainPropNum.at(0)});
   ExpectAgreement();
 }
 

@@ -9,6 +9,10 @@ namespace pets {
 // and a number.
 inline constexpr const char* kGuideMessage = "newGuide";
 
+// The level at which a newcomer is led to a larger bowl, and that bowl.
+inline constexpr int kGuidedLevel = 2;
+inline constexpr int kGuidedCapacity = 3;
+
 enum class GuideMessage {
   ShowPetSigns,  // 1 shows the icons and bubbles, 0 hides them
   PausePets,     // 1 pauses, 0 resumes

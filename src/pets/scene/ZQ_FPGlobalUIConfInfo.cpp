@@ -1,7 +1,5 @@
 #include "pets/scene/ZQ_FPGlobalUIConfInfo.h"
 
-#include "assets/AssetsUtil.h"
-
 namespace {
 
 struct Placement {
@@ -29,8 +27,6 @@ constexpr Placement kPanels[] = {
 void ZQ_FPGlobalUIConfInfo::Init() {
   if (!panels_.empty()) return;
   for (const Placement& panel : kPanels) panels_.emplace_back(kRootKey, panel.anchor, panel.key);
-  PENDING(ZQ_FPShopPanel, "and the other panels of the list: once all have a template, the next line goes");
-  std::erase_if(panels_, [](const ZQ_SonPanelInfo& panel) { return !AssetsUtil::ContainsKey(panel.m_path); });
 }
 
 const std::vector<ZQ_SonPanelInfo>& ZQ_FPGlobalUIConfInfo::GetAllSonPanel() {

@@ -1,15 +1,33 @@
 #include "pets/scene/ZQ_FPMainMediator.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/pets/ZQ_FishPetProfiles.h"
+#include "pets/awards/ZQ_FPAwardPanel.h"
+#include "pets/awards/ZQ_FPContinousLoginPanel.h"
+#include "pets/awards/ZQ_FPUpgradePanel.h"
+#include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
+#include "pets/bowl/ZQ_FPFishTypePanel.h"
+#include "pets/friends/ZQ_FPFriendLottPanel.h"
+#include "pets/friends/ZQ_FPFriendPanel.h"
+#include "pets/friends/ZQ_FPFriendVisitPanel.h"
+#include "pets/friends/ZQ_FPRankingListPanel.h"
+#include "pets/guide/ZQ_FPNewGuiderPanel.h"
 #include "pets/hud/HarvestItem.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/hud/ZQ_FPNoticePanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
 #include "pets/scene/GuideMessage.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "pets/scene/ZQ_FishPetMain.h"
+#include "pets/ship/ZQ_FPShipTaskEntryPanel.h"
+#include "pets/ship/ZQ_FPShipTaskPanel.h"
+#include "pets/shop/ZQ_FPBackPackPanel.h"
+#include "pets/shop/ZQ_FPBuyFishPanel.h"
+#include "pets/shop/ZQ_FPExchangePanel.h"
+#include "pets/shop/ZQ_FPShopPanel.h"
 
 using pets::GuideMessage;
 using pets::Me;
@@ -21,6 +39,8 @@ using Command = ZQ_FPMainCommand;
 using Home = ZQ_FPAquariumPanel;
 using Bar = ZQ_FPOperationPanel;
 using Signs = ZQ_FPFishInfoPanel;
+using Info = ZQ_FPAquariumInfoPanel;
+using Ranking = ZQ_FPRankingListPanel;
 using Requests = ZQ_FPSendingMsgPanel;
 
 using Route = std::function<void(Mediator& m, const Value& content)>;
@@ -42,6 +62,8 @@ Route Call(Ref<Panel> Mediator::*slot, void (Panel::*method)(Content)) {
 
 constexpr auto kHome = &Mediator::m_pFPAquariumPanel;
 constexpr auto kSigns = &Mediator::m_pFPFishInfoPanel;
+constexpr auto kInfo = &Mediator::m_pFPAquariumInfoPanel;
+constexpr auto kExchange = &Mediator::m_pFPExchangePanel;
 constexpr auto kRequests = &Mediator::m_pFPSendingMsgPanel;
 
 void FlyProp(Mediator& m, const Value& prop) {
@@ -50,59 +72,59 @@ void FlyProp(Mediator& m, const Value& prop) {
 }
 
 void ShowVisit(Mediator& m, const Value&) {
-  PENDING(ZQ_FPFriendPanel, "DisplayFriend()");
+  m.m_pFPFriendPanel->DisplayFriend();
   m.OnHideSelf();
 }
 
 void ReturnHome(Mediator& m, const Value&) {
-  PENDING(ZQ_FPFriendPanel, "its object is hidden");
+  m.m_pFPFriendPanel->Hide();
   m.OnShowSelf();
 }
 
 void ShowNewShipTask(Mediator& m, const Value&) {
-  PENDING(ZQ_FPShipTaskEntryPanel, "Init()");
-  PENDING(ZQ_FPShipTaskPanel, "HidePanel()");
+  m.m_pFPShipTaskEntryPanel->Init();
+  m.m_pFPShipTaskPanel->HidePanel();
 }
 
 void ShowShopAward(Mediator& m, const Value& award) {
-  PENDING(ZQ_FPAwardPanel, "Display(award[1], [2], [3], [4], OnBuyPetSuccess if award[0] is kBuyPet, award[5])");
+  const Action onClose = award[0].As<int>() == pets::kBuyPet ? Action(&m, &Mediator::OnBuyPetSuccess) : nullptr;
+  m.m_pFPAwardPanel->Display(award[1].As<bool>(), award[2].As<int>(), award[3].As<int>(), award[4].As<bool>(), onClose,
+                             award[5].As<bool>());
 }
-
-void CancelFeedGuide(Mediator& m, const Value&) { PENDING(ZQ_FPNewGuiderPanel, "OnCancelFeedGuide()"); }
 
 // clang-format off
 const std::map<std::string, Route> kRoutes = {
     {Command::ON_GET_INIT_DATA, Call(&Mediator::InitMainPanel)},
     {Command::ON_GET_NEW_SHIP_TASK, ShowNewShipTask},
     {Command::AQUARIUM_SHOP_AWARD, ShowShopAward},
-    {"onShipTaskFinish", &Mediator::OnShipTaskFinish},
-    {"receiveLoginAward", Call(kHome, &Home::RefreshData)},
+    {ZQ_FPShipTaskPanel::ON_SHIP_TASK_FINISH, &Mediator::OnShipTaskFinish},
+    {ZQ_FPContinousLoginPanel::RECEIVE_LOGIN_AWARD, Call(kHome, &Home::RefreshData)},
     {Mediator::ON_ADD_PROP, [](Mediator& m, const Value& id) { m.OnAddProp(id.As<int>()); }},
-    {Mediator::ON_LEVEL_UP, [](Mediator& m, const Value&) { PENDING(ZQ_FPUpgradePanel, "Display()"); }},
+    {Mediator::ON_LEVEL_UP, Call(&Mediator::m_pFPUpgradePanel, &ZQ_FPUpgradePanel::Display)},
     {ZQ_FPPlayerNode::REFRESH_BUFF, [](Mediator& m, const Value&) { m.m_pFPAquariumPanel->RefreshBuff(-1); }},
 
     {Signs::PROP_FLY, FlyProp},
     {Bar::FP_CLICK_PET, Call(kSigns, &Signs::OnClickPet)},
     {Bar::FP_AUTO_HARVEST, Call(kSigns, &Signs::HarvestAll)},
     {pets::kGuideMessage, [](Mediator& m, const Value& guide) { m.OnNewGuide(guide[0].As<int>(), guide[1].As<int>()); }},
-    {Bar::FP_CANCEL_FEED_GUIDE, CancelFeedGuide},
+    {Bar::FP_CANCEL_FEED_GUIDE, Call(&Mediator::m_pFPNewGuiderPanel, &ZQ_FPNewGuiderPanel::OnCancelFeedGuide)},
     {Home::SET_MENU_SHOW, Call(&Mediator::OnSetMenuShow)},
-    {"fpShowRank", Call(&Mediator::OnShowRank)},
-    {"fpVisitOthers", ShowVisit},
-    {"fpReturnSelf", ReturnHome},
+    {Ranking::FP_SHOW_RANK, Call(&Mediator::OnShowRank)},
+    {Ranking::FP_VISIT_OTHERS, ShowVisit},
+    {ZQ_FPFriendPanel::FP_RETURN_SELF, ReturnHome},
 
-    {Home::FP_CALL_NOTICE_PANEL, [](Mediator& m, const Value&) { PENDING(ZQ_FPNoticePanel, "SetVisible(true)"); }},
-    {Home::CALL_FRIEND_LOTT_PANEL, [](Mediator& m, const Value&) { PENDING(ZQ_FPFriendLottPanel, "Display()"); }},
-    {Home::CALL_AQUARIUM_INFO_PANEL, [](Mediator& m, const Value& tab) { PENDING(ZQ_FPAquariumInfoPanel, "ShowPanel(tab)"); }},
-    {Signs::FP_CALL_FETTERS_PANEL, [](Mediator& m, const Value& kind) { PENDING(ZQ_FPAquariumInfoPanel, "ShowFetters(kind)"); }},
-    {Bar::FP_CALL_FISH_SEED_SHOP_PANEL, [](Mediator& m, const Value& kind) { PENDING(ZQ_FPShopPanel, "ShowPetShop(kind)"); }},
-    {Bar::FP_CALL_FISH_TYPE_PANEL, [](Mediator& m, const Value&) { PENDING(ZQ_FPFishTypePanel, "Display()"); }},
-    {Bar::FP_CALL_BACKPACK_PANEL, [](Mediator& m, const Value&) { PENDING(ZQ_FPBackPackPanel, "ShowPanel()"); }},
-    {Bar::FP_CALL_EXCHANGE_PANEL, [](Mediator& m, const Value&) { PENDING(ZQ_FPExchangePanel, "ShowPanel()"); }},
-    {"fpCallExchangePanelByGainId", [](Mediator& m, const Value& id) { PENDING(ZQ_FPExchangePanel, "ShowPanelByGainId(id)"); }},
-    {"fpCallFriendVisitPanel", [](Mediator& m, const Value&) { PENDING(ZQ_FPFriendVisitPanel, "Display()"); }},
-    {"fpCallBuyFishPanel", [](Mediator& m, const Value& row) { PENDING(ZQ_FPBuyFishPanel, "Display(row)"); }},
-    {"callAquariumShipTaskPanel", [](Mediator& m, const Value&) { PENDING(ZQ_FPShipTaskPanel, "ShowPanel()"); }},
+    {Home::FP_CALL_NOTICE_PANEL, [](Mediator& m, const Value&) { m.m_pFPNoticePanel->SetVisible(true); }},
+    {Home::CALL_FRIEND_LOTT_PANEL, Call(&Mediator::m_pFPFriendLottPanel, &ZQ_FPFriendLottPanel::Display)},
+    {Home::CALL_AQUARIUM_INFO_PANEL, Call(kInfo, &Info::ShowPanel)},
+    {Signs::FP_CALL_FETTERS_PANEL, Call(kInfo, &Info::ShowFetters)},
+    {Bar::FP_CALL_FISH_SEED_SHOP_PANEL, Call(&Mediator::m_pFPShopPanel, &ZQ_FPShopPanel::ShowPetShop)},
+    {Bar::FP_CALL_FISH_TYPE_PANEL, Call(&Mediator::m_pFPFishTypePanel, &ZQ_FPFishTypePanel::Display)},
+    {Bar::FP_CALL_BACKPACK_PANEL, Call(&Mediator::m_pFPBackPackPanel, &ZQ_FPBackPackPanel::ShowPanel)},
+    {Bar::FP_CALL_EXCHANGE_PANEL, Call(kExchange, &ZQ_FPExchangePanel::ShowPanel)},
+    {Info::FP_CALL_EXCHANGE_PANEL_BY_GAIN_ID, Call(kExchange, &ZQ_FPExchangePanel::ShowPanelByGainId)},
+    {Ranking::FP_CALL_FRIEND_VISIT_PANEL, Call(&Mediator::m_pFPFriendVisitPanel, &ZQ_FPFriendVisitPanel::Display)},
+    {ZQ_FPShopPanel::FP_CALL_BUY_FISH_PANEL, Call(&Mediator::m_pFPBuyFishPanel, &ZQ_FPBuyFishPanel::Display)},
+    {ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL, Call(&Mediator::m_pFPShipTaskPanel, &ZQ_FPShipTaskPanel::ShowPanel)},
 
     {Signs::TIPS_SHOW, Call(kRequests, &Requests::DisplayTips)},
     {Signs::STATIC_TIPS_SHOW, Call(kRequests, &Requests::DisplayStaticTips)},
@@ -137,19 +159,19 @@ void ZQ_FPMainMediator::InitMainPanel() {
   ZQ_GlobalData::LoadLocalFriendInfo();
   m_pFPAquariumPanel->Init();
   m_pFPOperationPanel->Init();
-  PENDING(ZQ_FPAquariumInfoPanel, "Init()");
-  PENDING(ZQ_FPBackPackPanel, "Init()");
-  PENDING(ZQ_FPShopPanel, "m_petShopManage's RefreshData()");
+  m_pFPAquariumInfoPanel->Init();
+  m_pFPBackPackPanel->Init();
+  m_pFPShopPanel->m_petShopManage.RefreshData();
   m_pFPFishInfoPanel->Init();
-  PENDING(ZQ_FPFishTypePanel, "RefreshData()");
-  PENDING(ZQ_FPNewGuiderPanel, "Init()");
+  m_pFPFishTypePanel->RefreshData();
+  m_pFPNewGuiderPanel->Init();
   m_pFPSendingMsgPanel->Init();
-  PENDING(ZQ_FPExchangePanel, "Init()");
-  PENDING(ZQ_FPShipTaskEntryPanel, "Init()");
+  m_pFPExchangePanel->Init();
+  m_pFPShipTaskEntryPanel->Init();
   PENDING(ZQ_AristocraticGiftPanel,
           "its month-card days and recharge count become g_iMonthCardRemainDays; its recharge action goes");
   m_fishPetMain->DestroyLoad();
-  if (Me().m_bTodayFirstLogin) PENDING(ZQ_FPContinousLoginPanel, "ShowPanel()");
+  if (Me().m_bTodayFirstLogin) m_pFPContinueLoginPanel->ShowPanel();
 }
 
 void ZQ_FPMainMediator::OnAddProp(int iPropId) {
@@ -169,88 +191,102 @@ void ZQ_FPMainMediator::OnNewGuide(int iGuideType, int iGuideData) {
       return m_pFPFishInfoPanel->OnClickPet(iGuideData);
     case GuideMessage::ExpandGuide:
       OnShowGuide(iGuideType);
-      PENDING(ZQ_FPNewGuiderPanel, "ExpandGuide()");
-      return;
+      return m_pFPNewGuiderPanel->ExpandGuide();
     case GuideMessage::Expand:
-      PENDING(ZQ_FPAquariumInfoPanel, "TryExpand()");
-      return;
+      return m_pFPAquariumInfoPanel->TryExpand();
     case GuideMessage::BuyPetGuide:
       OnShowGuide(iGuideType);
-      PENDING(ZQ_FPNewGuiderPanel, "BuyPetGuide()");
-      return;
+      return m_pFPNewGuiderPanel->BuyPetGuide();
     case GuideMessage::ConfirmPurchase:
-      PENDING(ZQ_FPBuyFishPanel, "ConfirmBuy()");
-      return;
+      return m_pFPBuyFishPanel->ConfirmBuy();
     case GuideMessage::PressFood:
       return m_pFPOperationPanel->FeedGuide();
     case GuideMessage::Feed:
       return iGuideData == 1 ? m_pFPOperationPanel->ChangeToFeed() : m_pFPOperationPanel->FeedGuideOver();
     case GuideMessage::RareProp:
-      Log::Info("ng->{}", iGuideData);
-      PENDING(ZQ_FPBackPackPanel, "at step 1 ShowExchangeGuide(), at step 2 HidePanel()");
-      PENDING(ZQ_FPExchangePanel, "at step 2 ShowExchangeGuide(), at step 3 HidePanel()");
-      return;
+      return OnRarePropGuide(iGuideData);
     case GuideMessage::CloseInfo:
-      PENDING(ZQ_FPAquariumInfoPanel, "HidePanel()");
-      return;
+      return m_pFPAquariumInfoPanel->HidePanel();
     case GuideMessage::ExchangeGuide:
-      if (iGuideData == 1) OnShowGuide(iGuideType);
-      PENDING(ZQ_FPNewGuiderPanel, "at step 1 CanExchangeGuide()");
-      PENDING(ZQ_FPExchangePanel, "at step 2 ShowExchangeGuide(), at step 3 OnExchangeGuide()");
-      return;
+      return OnExchangeGuide(iGuideData);
     case GuideMessage::ShipGuide:
       OnShowGuide(iGuideType);
-      PENDING(ZQ_FPNewGuiderPanel, "ShipTaskGuide()");
-      return;
+      return m_pFPNewGuiderPanel->ShipTaskGuide();
+  }
+}
+
+void ZQ_FPMainMediator::OnRarePropGuide(int step) {
+  Log::Info("ng->{}", step);
+  if (step == 1) {
+    m_pFPBackPackPanel->ShowExchangeGuide();
+  } else if (step == 2) {
+    m_pFPBackPackPanel->HidePanel();
+    m_pFPExchangePanel->ShowExchangeGuide();
+  } else if (step == 3) {
+    m_pFPExchangePanel->HidePanel();
+  }
+}
+
+void ZQ_FPMainMediator::OnExchangeGuide(int step) {
+  if (step == 1) {
+    OnShowGuide(static_cast<int>(GuideMessage::ExchangeGuide));
+    m_pFPNewGuiderPanel->CanExchangeGuide();
+  } else if (step == 2) {
+    m_pFPExchangePanel->ShowExchangeGuide();
+  } else if (step == 3) {
+    m_pFPExchangePanel->OnExchangeGuide();
   }
 }
 
 void ZQ_FPMainMediator::OnShowGuide(int iGuideType) {
-  PENDING(ZQ_FPShopPanel, "HidePanel()");
-  PENDING(ZQ_FPBackPackPanel, "LeaveScene()");
-  PENDING(ZQ_FPAquariumInfoPanel, "HidePanel(), unless the type is GuideMessage::ExpandGuide");
-  PENDING(ZQ_FPFishTypePanel, "HidePanel()");
-  PENDING(ZQ_FPBuyFishPanel, "HidePanel()");
-  PENDING(ZQ_FPExchangePanel, "HidePanel()");
-  PENDING(ZQ_FPShipTaskPanel, "HidePanel()");
+  m_pFPShopPanel->HidePanel();
+  m_pFPBackPackPanel->LeaveScene();
+  if (iGuideType != static_cast<int>(GuideMessage::ExpandGuide)) m_pFPAquariumInfoPanel->HidePanel();
+  m_pFPFishTypePanel->HidePanel();
+  m_pFPBuyFishPanel->HidePanel();
+  m_pFPExchangePanel->HidePanel();
+  m_pFPShipTaskPanel->HidePanel();
 }
 
-void ZQ_FPMainMediator::OnBuyPetSuccess() { PENDING(ZQ_FPNewGuiderPanel, "if its CheckFeedGuide(), OnShowGuide(0)"); }
+void ZQ_FPMainMediator::OnBuyPetSuccess() {
+  if (m_pFPNewGuiderPanel->CheckFeedGuide()) OnShowGuide(0);
+}
 
 void ZQ_FPMainMediator::OnSetMenuShow() {
   if (!Me().m_bHideMenu) {
     m_pFPOperationPanel->EnterScene();
-    PENDING(ZQ_FPShipTaskEntryPanel, "ShowPanel()");
+    m_pFPShipTaskEntryPanel->ShowPanel();
     return;
   }
-  PENDING(ZQ_FPAquariumInfoPanel, "LeaveScene()");
+  m_pFPAquariumInfoPanel->LeaveScene();
   m_pFPOperationPanel->HidePanel();
-  PENDING(ZQ_FPShopPanel, "LeaveScene()");
-  PENDING(ZQ_FPBackPackPanel, "LeaveScene()");
-  PENDING(ZQ_FPFishTypePanel, "LeaveScene()");
-  PENDING(ZQ_FPShipTaskEntryPanel, "LeaveScene()");
-  PENDING(ZQ_FPExchangePanel, "HidePanel()");
-  PENDING(ZQ_FPRankingListPanel, "HidePanel()");
+  m_pFPShopPanel->LeaveScene();
+  m_pFPBackPackPanel->LeaveScene();
+  m_pFPFishTypePanel->LeaveScene();
+  m_pFPShipTaskEntryPanel->LeaveScene();
+  m_pFPExchangePanel->HidePanel();
+  m_pFPRankingListPanel->HidePanel();
 }
 
 void ZQ_FPMainMediator::OnHideSelf() {
   m_pFPAquariumPanel->ShowOther();
   m_pFPOperationPanel->ShowOther();
-  PENDING(ZQ_FPShipTaskEntryPanel, "ShowPanel()");
+  m_pFPShipTaskEntryPanel->ShowPanel();
 }
 
 void ZQ_FPMainMediator::OnShowSelf() {
   m_pFPAquariumPanel->ShowSelf();
   m_pFPOperationPanel->ShowSelf();
-  PENDING(ZQ_FPShipTaskEntryPanel, "ShowPanel()");
+  m_pFPShipTaskEntryPanel->ShowPanel();
 }
 
 void ZQ_FPMainMediator::OnShowRank() {
   m_pFPAquariumPanel->ShowFriendPart();
-  PENDING(ZQ_FPShipTaskEntryPanel, "LeaveScene(), then ShowPanel()");
+  m_pFPShipTaskEntryPanel->LeaveScene();
+  m_pFPShipTaskEntryPanel->ShowPanel();
 }
 
 void ZQ_FPMainMediator::OnShipTaskFinish(const Value& lisGainProp) {
-  PENDING(ZQ_FPShipTaskPanel, "HidePanel()");
-  PENDING(ZQ_FPAwardPanel, "Display(lisGainProp as a vector of FishPetPropInfoDef)");
+  m_pFPShipTaskPanel->HidePanel();
+  m_pFPAwardPanel->Display(lisGainProp.As<std::vector<FishPetPropInfoDef>>());
 }

@@ -8,10 +8,28 @@
 
 class RecordReader;
 class ZQ_FishPetMain;
+class ZQ_FPAquariumInfoPanel;
 class ZQ_FPAquariumPanel;
+class ZQ_FPAwardPanel;
+class ZQ_FPBackPackPanel;
+class ZQ_FPBuyFishPanel;
+class ZQ_FPContinousLoginPanel;
+class ZQ_FPExchangePanel;
 class ZQ_FPFishInfoPanel;
+class ZQ_FPFishTypePanel;
+class ZQ_FPFriendLottPanel;
+class ZQ_FPFriendPanel;
+class ZQ_FPFriendVisitPanel;
+class ZQ_FPInfullPanel;
+class ZQ_FPNewGuiderPanel;
+class ZQ_FPNoticePanel;
 class ZQ_FPOperationPanel;
+class ZQ_FPRankingListPanel;
 class ZQ_FPSendingMsgPanel;
+class ZQ_FPShipTaskEntryPanel;
+class ZQ_FPShipTaskPanel;
+class ZQ_FPShopPanel;
+class ZQ_FPUpgradePanel;
 
 // Turns the aquarium's inside messages and replies into calls on its panels, which never call one another. The command
 // has changed the model by then.
@@ -28,6 +46,24 @@ class ZQ_FPMainMediator : public Object, public IGameLogicMediator {
   Ref<ZQ_FPAquariumPanel> m_pFPAquariumPanel;
   Ref<ZQ_FPFishInfoPanel> m_pFPFishInfoPanel;
   Ref<ZQ_FPSendingMsgPanel> m_pFPSendingMsgPanel;
+  Ref<ZQ_FPShopPanel> m_pFPShopPanel;
+  Ref<ZQ_FPBuyFishPanel> m_pFPBuyFishPanel;
+  Ref<ZQ_FPAquariumInfoPanel> m_pFPAquariumInfoPanel;
+  Ref<ZQ_FPBackPackPanel> m_pFPBackPackPanel;
+  Ref<ZQ_FPFishTypePanel> m_pFPFishTypePanel;
+  Ref<ZQ_FPUpgradePanel> m_pFPUpgradePanel;
+  Ref<ZQ_FPNewGuiderPanel> m_pFPNewGuiderPanel;
+  Ref<ZQ_FPAwardPanel> m_pFPAwardPanel;
+  Ref<ZQ_FPContinousLoginPanel> m_pFPContinueLoginPanel;
+  Ref<ZQ_FPShipTaskPanel> m_pFPShipTaskPanel;
+  Ref<ZQ_FPExchangePanel> m_pFPExchangePanel;
+  Ref<ZQ_FPShipTaskEntryPanel> m_pFPShipTaskEntryPanel;
+  Ref<ZQ_FPRankingListPanel> m_pFPRankingListPanel;
+  Ref<ZQ_FPFriendPanel> m_pFPFriendPanel;
+  Ref<ZQ_FPFriendLottPanel> m_pFPFriendLottPanel;
+  Ref<ZQ_FPFriendVisitPanel> m_pFPFriendVisitPanel;
+  Ref<ZQ_FPNoticePanel> m_pFPNoticePanel;
+  Ref<ZQ_FPInfullPanel> m_pFPInfullPanel;  // except this one, which scripts find by its name
 
   static std::shared_ptr<ZQ_FPMainMediator> CreateInstance(ZQ_FishPetMain* pLobbyMain);
   static Ref<ZQ_FPMainMediator> Instance() { return g_sFPMainMediator.get(); }
@@ -60,4 +96,8 @@ class ZQ_FPMainMediator : public Object, public IGameLogicMediator {
   void OnGetAquariumFriendRecordRes(RecordReader& reply);
   void OnGetAquariumFriendLottNoticeRes(RecordReader& reply);
   void OnAquariumShipTaskRefresh(RecordReader& reply);
+
+ private:
+  void OnRarePropGuide(int step);
+  void OnExchangeGuide(int step);
 };

@@ -1,9 +1,17 @@
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "net/RecordReader.h"
+#include "pets/awards/ZQ_FPContinousLoginPanel.h"
+#include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
+#include "pets/bowl/ZQ_FPFishTypePanel.h"
+#include "pets/friends/ZQ_FPFriendLottPanel.h"
+#include "pets/friends/ZQ_FPFriendPanel.h"
+#include "pets/friends/ZQ_FPFriendVisitPanel.h"
+#include "pets/friends/ZQ_FPRankingListPanel.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
+#include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
@@ -11,13 +19,15 @@
 #include "pets/protocol/ZQ_FPMsgType.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "pets/ship/ZQ_FPShipTaskPanel.h"
+#include "pets/shop/ZQ_FPBackPackPanel.h"
+#include "pets/shop/ZQ_FPExchangePanel.h"
+#include "pets/shop/ZQ_FPShopPanel.h"
 
+using pets::Alert;
 using pets::Me;
 
 namespace {
-
-constexpr int kAlertSeconds = 5;
 
 // The head of a reply that reports success, and nothing for any other.
 template <class Head>
@@ -25,8 +35,6 @@ std::optional<Head> Success(RecordReader& reply) {
   const std::optional<Head> head = reply.ReadWhole<Head>();
   return head && head->iResult == 0 ? head : std::nullopt;
 }
-
-void Alert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
 
 }  // namespace
 
@@ -71,21 +79,20 @@ void ZQ_FPMainMediator::OnGetAquariumInfo(RecordReader& reply) {
   const auto awards = reply.ReadList<FishPetPropInfoDef>(pets::kLoginDays);
   if (reply.Failed()) return;
   const FishPetPropInfoDef& today = awards.at(std::clamp(info->iContinueLoginNum, 0, pets::kLoginDays - 1));
+  m_pFPContinueLoginPanel->Init(awards);
   Me().UseFishPetProp(today);
-  PENDING(ZQ_FPContinousLoginPanel, "Init(awards), in place of the next line: the panel hands the award over");
-  Me().AddFishPetProp(today);
 }
 
 void ZQ_FPMainMediator::OnGetAquariumShopRes(RecordReader& reply) {
   const auto purchase = Success<AquariumShopResDef>(reply);
   if (!purchase) return Alert("商城请求失败！");
   m_pFPAquariumPanel->RefreshData();
-  PENDING(ZQ_FPAquariumInfoPanel, "Init()");
-  PENDING(ZQ_FPBackPackPanel, "RefreshData()");
+  m_pFPAquariumInfoPanel->Init();
+  m_pFPBackPackPanel->RefreshData();
   m_pFPOperationPanel->RefreshData();
-  PENDING(ZQ_FPShopPanel, "m_petShopManage's RefreshData()");
-  PENDING(ZQ_FPFishTypePanel, "RefreshData()");
-  if (purchase->iShopType == pets::kExchange) PENDING(ZQ_FPExchangePanel, "OnExchangeSuccess()");
+  m_pFPShopPanel->m_petShopManage.RefreshData();
+  m_pFPFishTypePanel->RefreshData();
+  if (purchase->iShopType == pets::kExchange) m_pFPExchangePanel->OnExchangeSuccess();
   if (purchase->iShopType == pets::kBuyFood) m_pFPOperationPanel->ClickFoodBtn();
 }
 
@@ -97,17 +104,17 @@ void ZQ_FPMainMediator::OnGetAquariumFishOperateRes(RecordReader& reply) {
 }
 
 void ZQ_FPMainMediator::OnGetAquariumMoveRes(RecordReader& reply) {
-  if (!Success<AquariumFishMoveResDef>(reply)) return Alert("鱼宠移动请求失败！");
-  PENDING(ZQ_FPAquariumInfoPanel, "RefreshData()");
+  if (!Success<AquariumFishMoveResDef>(reply)) Alert("鱼宠移动请求失败！");
+  m_pFPAquariumInfoPanel->RefreshData();  // after a refusal too, since the card has hidden its button
   m_pFPAquariumPanel->RefreshData();
 }
 
 void ZQ_FPMainMediator::OnGetAquariumExpandRes(RecordReader& reply) {
   if (!Success<AquariumExpandResDef>(reply)) {
-    PENDING(ZQ_FPAquariumInfoPanel, "its expansion page shows expand_spr again");
+    m_pFPAquariumInfoPanel->m_expandManage.OnExpandFailed();
     return Alert("扩容请求失败！");
   }
-  PENDING(ZQ_FPAquariumInfoPanel, "OnExpandSuccess()");
+  m_pFPAquariumInfoPanel->OnExpandSuccess();
   m_pFPAquariumPanel->RefreshData();
 }
 
@@ -121,34 +128,31 @@ void ZQ_FPMainMediator::OnAquariumFriendOperationRes(RecordReader& reply) {
 
   gains.push_back({pets::kLove, 1});
   m_pFPFishInfoPanel->ShowDrop(help->iFishSeqId, gains);
-  PENDING(ZQ_FPFriendPanel, "RefreshHelp()");
-  PENDING(ZQ_FPRankingListPanel, "RefreshExistFriendInfo()");
+  m_pFPFriendPanel->RefreshHelp();
+  m_pFPRankingListPanel->RefreshExistFriendInfo();
   m_pFPAquariumPanel->RefreshFriendData();
 }
 
-void ZQ_FPMainMediator::OnAquariumRankRes(RecordReader& reply) {
-  PENDING(ZQ_FPRankingListPanel, "RefreshCharmRankInfo()");
-}
+void ZQ_FPMainMediator::OnAquariumRankRes(RecordReader& reply) { m_pFPRankingListPanel->RefreshCharmRankInfo(); }
 
 void ZQ_FPMainMediator::OnAquariumFriendlyLottRes(RecordReader& reply) {
-  PENDING(ZQ_FPFriendLottPanel,
-          "OnLottSucess(iAwardId, iAwardNum) of the AquariumFriendlyLottResDef, whatever its result");
+  const auto draw = reply.Read<AquariumFriendlyLottResDef>();
+  m_pFPFriendLottPanel->OnLottSucess(draw.iAwardId, draw.iAwardNum);
   m_pFPAquariumPanel->RefreshFriendData();
 }
 
-void ZQ_FPMainMediator::OnGetAquariumFriendRecordRes(RecordReader& reply) {
-  PENDING(ZQ_FPFriendVisitPanel, "Display()");
-}
+void ZQ_FPMainMediator::OnGetAquariumFriendRecordRes(RecordReader& reply) { m_pFPFriendVisitPanel->Display(); }
 
 void ZQ_FPMainMediator::OnGetAquariumFriendLottNoticeRes(RecordReader& reply) {
   const auto head = Success<GetAquariumFriendLottNoticeResDef>(reply);
   if (!head) return;
   const auto notices = reply.ReadList<AquariumFriendLottNotice>(head->iNoticeNum);
-  if (!reply.Failed()) PENDING(ZQ_FPFriendLottPanel, "OnGetBullNotice(notices)");
+  if (!reply.Failed()) m_pFPFriendLottPanel->OnGetBullNotice(notices);
 }
 
 void ZQ_FPMainMediator::OnAquariumShipTaskRefresh(RecordReader& reply) {
   if (!Success<AquariumShipTaskRefreshResDef>(reply)) return;
-  PENDING(ZQ_FPShipTaskPanel, "ShowPanel(), then OnRefreshTask()");
+  m_pFPShipTaskPanel->ShowPanel();
+  m_pFPShipTaskPanel->OnRefreshTask();
   m_pFPAquariumPanel->RefreshData();
 }

@@ -22,8 +22,20 @@
 #include "net/DispatcherUtil.h"
 #include "net/http/WebChannel.h"
 #include "net/session/GDUtil.h"
+#include "pets/awards/ZQ_FPAwardPanel.h"
+#include "pets/awards/ZQ_FPContinousLoginPanel.h"
+#include "pets/awards/ZQ_FPDropPanel.h"
+#include "pets/awards/ZQ_FPUpgradePanel.h"
+#include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
+#include "pets/bowl/ZQ_FPFishTypePanel.h"
+#include "pets/friends/ZQ_FPFriendLottPanel.h"
+#include "pets/friends/ZQ_FPFriendPanel.h"
+#include "pets/friends/ZQ_FPFriendVisitPanel.h"
+#include "pets/friends/ZQ_FPRankingListPanel.h"
+#include "pets/guide/ZQ_FPNewGuiderPanel.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/hud/ZQ_FPNoticePanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
@@ -34,6 +46,12 @@
 #include "pets/scene/ZQ_FPGlobalUIConfInfo.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "pets/ship/ZQ_FPShipTaskEntryPanel.h"
+#include "pets/ship/ZQ_FPShipTaskPanel.h"
+#include "pets/shop/ZQ_FPBackPackPanel.h"
+#include "pets/shop/ZQ_FPBuyFishPanel.h"
+#include "pets/shop/ZQ_FPExchangePanel.h"
+#include "pets/shop/ZQ_FPShopPanel.h"
 #include "room/camera/CameraService.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/UIReflection.h"
@@ -152,11 +170,11 @@ void ZQ_FishPetMain::OnAssetLoadFinish() {
   ServiceLocator::Current->RegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
   RegisterCamera();
   CreateBackground();
+  SetUpSound();
   CreateInterface();
   ZQ_AlertPanel::exitGameFun = {this, &ZQ_FishPetMain::ExitGame};
   ZQ_AlertPanel::closeSocketFun = {this, &ZQ_FishPetMain::CloseSocket};
   ZQ_AlertPanel::exceptionExitFun = {this, &ZQ_FishPetMain::ExceptionExitFun};
-  SetUpSound();
   if (_loadingRoot) _loadingRoot->Hide();
   SceneMainScript::OnAssetLoadFinish();
 }
@@ -182,24 +200,24 @@ void ZQ_FishPetMain::OtherInitMediator(const std::vector<Ref<Component>>& lisCom
   Fill(mediator.m_pFPAquariumPanel, lisComponents);
   Fill(mediator.m_pFPFishInfoPanel, lisComponents);
   Fill(mediator.m_pFPSendingMsgPanel, lisComponents);
-  PENDING(ZQ_FPShopPanel, "fills the mediator's m_pFPShopPanel");
-  PENDING(ZQ_FPBuyFishPanel, "fills the mediator's m_pFPBuyFishPanel");
-  PENDING(ZQ_FPAquariumInfoPanel, "fills the mediator's m_pFPAquariumInfoPanel");
-  PENDING(ZQ_FPBackPackPanel, "fills the mediator's m_pFPBackPackPanel");
-  PENDING(ZQ_FPFishTypePanel, "fills the mediator's m_pFPFishTypePanel");
-  PENDING(ZQ_FPUpgradePanel, "fills the mediator's m_pFPUpgradePanel");
-  PENDING(ZQ_FPNewGuiderPanel, "fills the mediator's m_pFPNewGuiderPanel");
-  PENDING(ZQ_FPAwardPanel, "fills the mediator's m_pFPAwardPanel");
-  PENDING(ZQ_FPContinousLoginPanel, "fills the mediator's m_pFPContinueLoginPanel");
-  PENDING(ZQ_FPShipTaskPanel, "fills the mediator's m_pFPShipTaskPanel");
-  PENDING(ZQ_FPExchangePanel, "fills the mediator's m_pFPExchangePanel");
-  PENDING(ZQ_FPShipTaskEntryPanel, "fills the mediator's m_pFPShipTaskEntryPanel");
-  PENDING(ZQ_FPDropPanel, "fills its own m_instance");
-  PENDING(ZQ_FPRankingListPanel, "fills the mediator's m_pFPRankingListPanel");
-  PENDING(ZQ_FPFriendPanel, "fills the mediator's m_pFPFriendPanel");
-  PENDING(ZQ_FPFriendLottPanel, "fills the mediator's m_pFPFriendLottPanel");
-  PENDING(ZQ_FPFriendVisitPanel, "fills the mediator's m_pFPFriendVisitPanel");
-  PENDING(ZQ_FPNoticePanel, "fills the mediator's m_pFPNoticePanel");
+  Fill(mediator.m_pFPShopPanel, lisComponents);
+  Fill(mediator.m_pFPBuyFishPanel, lisComponents);
+  Fill(mediator.m_pFPAquariumInfoPanel, lisComponents);
+  Fill(mediator.m_pFPBackPackPanel, lisComponents);
+  Fill(mediator.m_pFPFishTypePanel, lisComponents);
+  Fill(mediator.m_pFPUpgradePanel, lisComponents);
+  Fill(mediator.m_pFPNewGuiderPanel, lisComponents);
+  Fill(mediator.m_pFPAwardPanel, lisComponents);
+  Fill(mediator.m_pFPContinueLoginPanel, lisComponents);
+  Fill(mediator.m_pFPShipTaskPanel, lisComponents);
+  Fill(mediator.m_pFPExchangePanel, lisComponents);
+  Fill(mediator.m_pFPShipTaskEntryPanel, lisComponents);
+  Fill(ZQ_FPDropPanel::m_instance, lisComponents);
+  Fill(mediator.m_pFPRankingListPanel, lisComponents);
+  Fill(mediator.m_pFPFriendPanel, lisComponents);
+  Fill(mediator.m_pFPFriendLottPanel, lisComponents);
+  Fill(mediator.m_pFPFriendVisitPanel, lisComponents);
+  Fill(mediator.m_pFPNoticePanel, lisComponents);
 }
 
 void ZQ_FishPetMain::DestroyLoad() {
@@ -226,7 +244,7 @@ void ZQ_FishPetMain::AskToLeave() {
 bool ZQ_FishPetMain::OnWantsToQuit() {
   if (Device::platform != RuntimePlatform::Windows) return true;
   if (!m_bCanCloseWindow) return false;
-  PENDING(ZQ_FPNewGuiderPanel, "while the mediator's guide panel is active, the answer is false");
+  if (ZQ_FPMainMediator::Instance()->m_pFPNewGuiderPanel->gameObject->ActiveSelf()) return false;
   if (!m_bQuitAllGame) AskToLeave();
   return m_bQuitAllGame;
 }

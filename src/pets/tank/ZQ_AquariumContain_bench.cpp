@@ -20,7 +20,8 @@ constexpr const char* kFullBowl = R"lua(
   server.aquarium_stock("keeper01", 151, 152, 153, 154, 155, 156, 157, 158, 159, 160, 161, 165, 181)
   server.aquarium_give("keeper01", 386, 9000)
   steps.login("keeper01", "secret99")
-  steps.enter_game "FishPet"
+  ZQ_GlobalData.IosCloseFunc = 1 -- no guide
+  require("aquarium").enter()
 )lua";
 
 // Every frame here has a logic step. No pet ever has enough, and the player keeps the pellets coming.

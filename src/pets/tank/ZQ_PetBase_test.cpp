@@ -79,7 +79,7 @@ TEST_F(PetLife, PlaysAreDashesOrTricksAndEndInSwimming) {
   Kept().Find(2)->EatItsFill();
   EnterAquarium();
   std::map<int, std::set<std::string>> clips;
-  for (int play = 0; play < 12; ++play) {
+  for (int play = 0; play < 12 || (play < 60 && clips[1].size() < 3); ++play) {
     for (const int id : {1, 2, 3}) {
       Pet(id).ChangeToPlaying();
       if (Pet(id).m_bPlaying) clips[id].insert(Pet(id).m_petAni->DefaultClipName());

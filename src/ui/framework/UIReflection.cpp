@@ -11,7 +11,8 @@ const ClassInfo* ClassNamed(const std::string& dottedName) {
 }
 
 bool IsPanelClass(const ClassInfo& type, const std::string& shownName) {
-  if (std::ranges::count(type.baseNames, std::string_view("BasePanel")) > 0) return true;
+  const auto isPanel = [](std::string_view base) { return base == "BasePanel" || base == "PopUpPanel"; };
+  if (std::ranges::any_of(type.baseNames, isPanel)) return true;
   Log::Warning("{}is not extends BasePanel", shownName);
   return false;
 }

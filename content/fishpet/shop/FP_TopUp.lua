@@ -1,0 +1,65 @@
+-- Sells the smallest pack of points from within the aquarium. It opens an order, has `ZQ_FPInfullPanel` show that
+-- order's page, and asks the server about the order for as long as the panel waits.
+local FP_TopUp = class "FP_TopUp"
+
+local ITEM, YUAN = 12201, 6
+local SECONDS_TO_PAY, BETWEEN_CHECKS = 60, 1
+
+local function payPanel()
+  return ZQ_FPMainMediator.Instance().m_pFPShopPanel.gameObject:Parent():Find("ZQ_FPInfullPanel"):GetComponent "ZQ_FPInfullPanel"
+end
+
+local function ask(page, query, onAnswer)
+  local url = ("%s/data/%s?userId=%d&userToken=%s&%s"):format(
+    CenterServerManage.ServerUrl, page, ZQ_GlobalData.m_iUserId, WebRequest.Escape(ZQ_GlobalData.m_szUserToken), query)
+  WebRequest.Get(url, function(request) onAnswer(request:Succeeded() and request:Body() or "") end)
+end
+
+local function alert(text, onConfirm) ZQ_AlertPanel.GetInstance():Display(text, "", onConfirm, onConfirm ~= nil) end
+
+function FP_TopUp:Start()
+  self.gameObject:GetComponent("UIButton").onClick:Add(function()
+    alert(("是否充值%d元，获得%d点券？"):format(YUAN, YUAN), function() self:Order() end)
+  end)
+end
+
+function FP_TopUp:Order()
+  local button = self.gameObject
+  ask("appPay.do", "szCpParams=" .. ITEM, function(answer)
+    if not IsAlive(button) then return end
+    local order, page = answer:match "^ok_([^_]+)_(.+)$"
+    if not order then return alert "暂时无法充值，请稍后再试" end
+    -- The panel adds a query of its own to the pay page's address; behind "#" that stays in the browser.
+    local usual = CenterServerManage.m_urlInfullUrl
+    CenterServerManage.m_urlInfullUrl = page .. "#"
+    payPanel():OnInfull(ITEM)
+    CenterServerManage.m_urlInfullUrl = usual
+    self.order, self.pageIsOpen, self.nextCheck = order, true, 0
+  end)
+end
+
+function FP_TopUp:Update()
+  if not self.order then return end
+  local panel = payPanel()
+  if not panel.bShow then
+    self.order = nil
+  elseif self.pageIsOpen then
+    -- A desktop's browser counts as closed at once, long before anyone has paid.
+    self.pageIsOpen = not ZQ_FishPetMain.GetInstance().m_bCanCloseWindow
+    if not self.pageIsOpen then panel:InfullPanelStart(SECONDS_TO_PAY) end
+  elseif Clock.Now() >= self.nextCheck then
+    self.nextCheck = Clock.Now() + BETWEEN_CHECKS
+    self:Check(panel)
+  end
+end
+
+function FP_TopUp:Check(panel)
+  ask("checkOrder.do", "orderNo=" .. WebRequest.Escape(self.order), function(answer)
+    if not (answer:find '"resultType":1' and IsAlive(panel) and panel.bShow) then return end
+    local before = ZQ_GlobalData.g_iTotalInfullNum // 100
+    ZQ_GlobalData.g_iTotalInfullNum = ZQ_GlobalData.g_iTotalInfullNum + YUAN * 100
+    panel:OnInfullSuccess(before, before + YUAN, 0, 0, 0)
+  end)
+end
+
+return FP_TopUp

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/scene/GameObject.h"
+
+class BasePanel;
+class UILabel;
+class UISprite;
+struct FishPetPropInfoDef;
+
+// What the aquarium's dialogs say and do again and again.
+namespace pets {
+
+inline constexpr int kShortAlert = 5;  // seconds
+inline constexpr int kLongAlert = 10;
+
+// One that only informs, and closes by itself.
+void Alert(const std::string& text, int seconds = kShortAlert);
+void Tip(const std::string& text);
+void PlaySound(const std::string& name);
+// Without the leaving tweens, but ready for the entering ones.
+void HideAtOnce(BasePanel& panel);
+
+// Which of those widgets the object is, if any.
+template <class Widgets>
+std::optional<int> PlaceAmong(const Widgets& widgets, const GameObject& object) {
+  const auto found = std::ranges::find_if(widgets, [&](const auto& widget) { return object.Is(widget); });
+  return found == widgets.end() ? std::nullopt : std::optional<int>(found - widgets.begin());
+}
+// Each tab has two looks, of which one shows.
+void LightTab(int chosen, const std::vector<Ref<UISprite>>& plain, const std::vector<Ref<UISprite>>& lit);
+// A picture and "x12" for each prop. Spare slots hide.
+void ShowYield(const std::vector<FishPetPropInfoDef>& yield, const std::vector<Ref<UISprite>>& pictures,
+               const std::vector<Ref<UILabel>>& counts);
+
+// Of nothing, it is 0.
+float Share(int part, int whole);
+std::string OutOf(int part, int whole);
+std::string ShortName(const std::string& nickname);
+
+std::string PetSprite(int kind);
+std::string PetName(int kind);
+// Of a prop of the catalogue or of the aquarium; empty for any other.
+std::string PropName(int propId);
+// The picture of a prop of the catalogue, which is in the common atlas of props.
+std::string CatalogueSprite(int propId);
+std::string GoldHeapSprite(int64_t gold);
+// Where the item of that index stands in a row of one, two or three.
+float PlaceInRow(int index, int count);
+
+// A prop's name, and a line for each kind of pet that yields it.
+std::string SourcesText(int propId);
+// Shows the text about `middle`, and fits its box to it.
+void ShowBoxedTip(UILabel& label, UISprite& box, const std::string& text, Vec2 middle);
+
+}  // namespace pets

@@ -1,0 +1,63 @@
+#include "pets/ship/ZQ_FPShipTaskEntryPanel.h"
+
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/widgets/UIButton.h"
+#include "net/InsideMsgUtil.h"
+#include "pets/model/ZQ_FPPlayerNode.h"
+#include "pets/scene/ZQ_FPSendingMsgPanel.h"
+
+using pets::Me;
+
+namespace {
+
+using Panel = ZQ_FPShipTaskEntryPanel;
+
+bool HasOrder() { return Me().m_aquariumShipTaskInfo.m_iTaskId >= 0; }
+
+}  // namespace
+
+void ZQ_FPShipTaskEntryPanel::Start() {
+  if (!StartOnce(Slide{0.8f, kLinear, {-120, 0}})) return;
+  GameObject& button = *shiptask_btn->gameObject;
+  if (ZQ_GlobalData::IsNotch())
+    button.SetLocalPosition(button.LocalPosition() + kRight * ZQ_GlobalData::g_iphonexTopBarHeight);
+  Hide();
+}
+
+void ZQ_FPShipTaskEntryPanel::Init() {
+  if (!HasOrder()) return;
+  OnGetNewTask();
+  EnterScene();
+}
+
+void ZQ_FPShipTaskEntryPanel::OnGetNewTask() {
+  CancelLater(&Panel::RefreshTime);
+  Repeat(&Panel::RefreshTime, 1, 1);
+}
+
+void ZQ_FPShipTaskEntryPanel::ShowPanel() {
+  if (!HasOrder() || Me().m_bHideMenu || Me().IsVisiting() || Me().m_bShowRank) return;
+  m_status = ALREADY_LEAVE_SCREEN;  // so that it turns round if it is on its way out
+  EnterScene();
+}
+
+void ZQ_FPShipTaskEntryPanel::RefreshTime() {
+  AquariumShipTaskInfo& order = Me().m_aquariumShipTaskInfo;
+  if (order.m_iBeginLeftTime >= 0) {
+    --order.m_iBeginLeftTime;
+  } else if (order.m_iEndLeftTime >= 0) {
+    --order.m_iEndLeftTime;
+  } else {
+    CancelLater(&Panel::RefreshTime);
+    CancelLater(&Panel::SendGetAquariumShipTaskInfoReq);
+    Later(&Panel::SendGetAquariumShipTaskInfoReq, 1);
+  }
+}
+
+void ZQ_FPShipTaskEntryPanel::SendGetAquariumShipTaskInfoReq() {
+  InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_GET_SHIP_TASK_REQ, AquariumShipTaskReqDef{});
+}
+
+void ZQ_FPShipTaskEntryPanel::OnClick(GameObject& pressed) {
+  if (pressed.Is(shiptask_btn)) InsideMsgUtil::SendInsideMsg(CALL_AQUARIUM_SHIP_TASK_PANEL);
+}
