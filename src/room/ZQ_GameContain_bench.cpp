@@ -138,12 +138,19 @@ int64_t AllocationsInARound(bool firing) {
   return allocations;
 }
 
+// Its first death loads its game, which is no cost of a shot.
+constexpr const char* kCatchTheBoss = R"lua(
+  drive.pointer(640, 330, false)
+  require("room").catch(178)
+  drive.pointer(640, 330, true)
+)lua";
+
 // Without firing, this is what the network and the arriving fish need in the same minutes.
 Comparison::Measurement AllocationsOnceWarm(bool firing) {
   return [firing] {
     constexpr int kRoundsToWarmUp = 13;  // twice through each tollgate with and without firing, which fill other pools
     static HostedGame game;
-    game.Play(Firing(0));
+    game.Play(Firing(0) + kCatchTheBoss);
     for (int round = 0; round < kRoundsToWarmUp; ++round) AllocationsInARound(round % 2 == 0);
     return Measure{static_cast<double>(AllocationsInARound(firing)), "times"};
   };

@@ -89,7 +89,7 @@ void NumAni::RollTo(int64_t target, double slowness) {
   const auto step = static_cast<int64_t>((target - m_iCurGoldNum) / kTicksOfARoll / slowness);
   m_iAddOffset = std::max<int64_t>(step > kRoundStep ? step / kRoundStep * kRoundStep : step, 1);
   m_iStatus = kRolling;
-  PlaySound("com_number_roll_b_M");
+  PlaySound(kGearSound);
 }
 
 void NumAni::Roll() {

@@ -16,7 +16,7 @@ namespace score_parts {
 
 namespace {
 
-constexpr const char* kStartSounds[] = {"game_playercount_wheel_a_star_ST", "game_playercount_wheel_a_loop_ST"};
+const std::string kStartSounds[] = {"game_playercount_wheel_a_star_ST", kLoopSound};
 
 void ShowPicture(UISprite& sprite, const ZQ_AtlasManager::Atlas& atlas, const std::string& name) {
   const bool exists = atlas && atlas->GetSprite(name);

@@ -13,6 +13,11 @@ namespace score_parts {
 
 inline constexpr int kPlainGunSkin = 1000;
 
+// Sounds of every good kill, as strings, so that playing them allocates nothing.
+inline const std::string kLoopSound = "game_playercount_wheel_a_loop_ST";
+inline const std::string kEndSound = "game_playercount_wheel_a_end_ST";
+inline const std::string kGearSound = "com_number_roll_b_M";
+
 // The room's factor applied to an amount, and such an amount with its digits grouped.
 int64_t AsShown(int64_t amount);
 std::string Grouped(int64_t shownAmount);

@@ -53,7 +53,7 @@ void Bounce(GameObject& effect, std::initializer_list<std::pair<float, float>> s
 void EndWheelSounds() {
   MusicManage::StopAudioSource("ZhuanPanNum");
   StopStartSounds();
-  PlaySound("game_playercount_wheel_a_end_ST");
+  PlaySound(kEndSound);
 }
 
 }  // namespace
@@ -209,7 +209,7 @@ void ZhuanPanItem::NormalRoomSetting(int64_t total, int64_t iGoldNum, int iFishT
 
 void ZhuanPanItem::SetGoldEffLevel(int64_t iGoldNum, int iFishType) {
   if (iGoldNum < kLeastSmallWin) return;
-  StopSound("game_playercount_wheel_a_loop_ST");
+  StopSound(kLoopSound);
   if (iGoldNum < kLeastGoodWin) return ShowPraise();
   CheckZpEff();
   ShowCatch(iFishType, iGoldNum >= kLeastGreatWin);
@@ -323,7 +323,7 @@ void ZhuanPanItem::OnNumAniProcess(int curGear, int MaxGear) {
   m_tweenScaleMoney->to = m_tweenScaleMoney->from * 0.69f;
   m_tweenScaleMoney->Replay();
   if (curGear >= MaxGear) EndWheelSounds();
-  StopSound("com_number_roll_b_M");
+  StopSound(kGearSound);
   PlaySound("com_number_roll_stop_b_M");
   PlaySound(fmt::format("numpause{}", std::min(curGear - 1, MaxGear)));
 }
@@ -331,7 +331,7 @@ void ZhuanPanItem::OnNumAniProcess(int curGear, int MaxGear) {
 void ZhuanPanItem::Close() {
   REPLACEABLE(this);
   EndWheelSounds();
-  StopSound("com_number_roll_b_M");
+  StopSound(kGearSound);
   mZhuanPanObj->Get<ClipPlayer>()->Play("ZQ_ZhuanpanPanel_xs");
   m_bShowHBR = false;
   if (m_curEff && m_curEff->ActiveSelf()) Bounce(*m_curEff, {{1.07f, 0.1f}, {0, 0.2f}});
