@@ -1,21 +1,24 @@
--- Walks through the classic rooms twice, and plays in each: alone at a near seat, by the lobby's tiles, and then at a far
+-- Walks through the flat rooms twice, and plays in each: alone at a near seat, by the lobby's tiles, and then at a far
 -- seat opposite two others, by the list of rooms.
 local steps = require "steps"
 local room = require "room"
 
-local NEWCOMERS, CHOSEN_TABLE = 4, 10
+local NEWCOMERS, CHOSEN_TABLE, ENERGY = 4, 10, 2
 -- With a fish of each room that has more to it than most: a group, an egg, a giant.
-local ROOMS = { { 5, 49 }, { 7, 241 }, { 18, 354 }, { 25, 1578 }, { 6, 331 }, { 26, 572 }, { 27, 378 }, { 28, 387 }, { 29, 69 }, { CHOSEN_TABLE, 342 } }
+local ROOMS = { { 5, 49 }, { 7, 241 }, { 18, 354 }, { 25, 1578 }, { 6, 331 }, { 26, 572 }, { 27, 378 }, { 28, 387 }, { 29, 69 }, { CHOSEN_TABLE, 342 },
+  { 11, 414, tab = "button_chaoji" }, { 15, 843, tab = "button_mofa" } }
+
+local function balance(who) return server.ledger(who)[ZQ_GlobalData.IsEnergyRoom() and "energy" or "gold"] end
 
 local function play(roomType, seat)
   drive.wait(1) -- input comes back a moment after the loading screen has gone
   local me = ZQ_GlobalData.m_iUserId
   assert((GDUtil.GamePlayerNode().m_iTableNumExtra >= 2) == (seat == "far"), "the player has the wrong seat")
-  local before, hasPaid = server.ledger(me).gold, false
+  local before, hasPaid = balance(me), false
   for _, x in ipairs { 300, 640, 980 } do
     drive.pointer(x, 300, true)
     drive.wait(0.8)
-    hasPaid = hasPaid or server.ledger(me).gold ~= before
+    hasPaid = hasPaid or balance(me) ~= before
   end
   steps.picture(("room_%d_%s"):format(roomType, seat))
   drive.pointer(640, 300, false)
@@ -45,6 +48,7 @@ steps.leave_room()
 steps.backToLogin()
 
 startWith(1000, 5000000)
+server.grant(ZQ_GlobalData.m_iUserId, ENERGY, 5000000)
 for _, stop in ipairs(ROOMS) do
   steps.enter_room(stop[1])
   play(stop[1], "near")
@@ -54,7 +58,7 @@ end
 for i, stop in ipairs(ROOMS) do
   seatTwoOthers(stop[1])
   if stop[1] == CHOSEN_TABLE then steps.leave_room() end
-  if i == 1 or stop[1] == CHOSEN_TABLE then steps.enter_room(stop[1]) else steps.switch_room(stop[1]) end
+  if i == 1 or stop[1] == CHOSEN_TABLE then steps.enter_room(stop[1]) else steps.switch_room(stop[1], stop.tab) end
   play(stop[1], "far")
   room.catch(stop[2])
 end

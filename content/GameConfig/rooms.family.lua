@@ -26,7 +26,7 @@ local function fishLists(room)
     float_max_bet = each(bosses, entries.mostPay),
     -- A variant's id is 2000 above that of the fish whose picture it shares.
     lobby_boss_id = #bosses == 0 and { others[1] } or each(dearestFirst(bosses), function(fish) return fish.picture and fish.id or fish.id - 2000 end),
-    lobby_entrance_id = { room.tile and room.tile.fish },
+    lobby_entrance_id = room.tile and room.tile.fish and { room.tile.fish } or { others[2], others[3] },
     lobby_room_preview_top_id = table.move(others, 1, MOST_FEATURED, 1, {}),
     lobby_room_preview_bottom_id = table.move(others, MOST_FEATURED + 1, #others, 1, {}),
   }

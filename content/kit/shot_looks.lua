@@ -4,6 +4,7 @@ local art = require "art"
 local gloss = art.glosses
 
 return {
+  { id = 501, colours = { "#fbeaff", "#c27bff", "#6f2fc9" }, bullet = "star", net = "crystal" },
   { id = 1000, colours = { "#fff3b0", "#ffb22b", "#c2560c" }, bullet = "shell", net = "web" },
   { id = 1101, colours = gloss.blue, bullet = "comet", net = "web" },
   { id = 1102, colours = { "#ffd3ea", "#ff6fb5", "#c21f72" }, bullet = "star", net = "flower" },

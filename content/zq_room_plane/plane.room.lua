@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local spot, at, inked = draw.spot, tile.at, tile.inked
 
@@ -10,7 +11,13 @@ local function scenery()
 end
 
 return {
-  type = 11, name = "云端空战", firstGate = 40,
-  row = { gun_min_bet = 400, gun_max_bet = 10000, recommendation_gold_min = 200000, initiative_gold_min = 200000 },
+  type = 11, name = "战机世界", firstGate = 40,
+  row = { gun_min_bet = 400, gun_max_bet = 10000, recommendation_gold_min = 200000, initiative_gold_min = 200000, is_choose = 1 },
   tile = { water = { "#e8f8ff", "#6ac0ff", "#2a6ad8" }, scenery = scenery },
+  -- Its two skies take turns whatever the stage: see sky.family.lua.
+  stages = {
+    { parade = parades.wedges { { 409, 401 }, { 411, 403 }, { 412, 402 } } },
+    { parade = parades.escort(404, { 408, 411, 412, 409 }) },
+    { parade = parades.court(413, 403, 401) },
+  },
 }

@@ -25,7 +25,8 @@ function room.differenceFromLedger(who)
   if not seat then return who .. " has no seat" end
   local counters = hud():PlayMainPanel().contains[seat.m_iDisplayPos + 1]
   for _, amount in ipairs {
-    { "gold", account.gold, seat:GetGold(), number(counters.gold_num_lab) },
+    ZQ_GlobalData.IsEnergyRoom() and { "energy", account.energy, seat:GetGold(), number(counters.gold_num_lab) / ZQ_GlobalData.ENERGY_BET }
+      or { "gold", account.gold, seat:GetGold(), number(counters.gold_num_lab) },
     { "gems", account.gems, seat:m_iIntegral(), number(counters.gem_num_lab) },
   } do
     local what, owned, modelled, shown = table.unpack(amount)

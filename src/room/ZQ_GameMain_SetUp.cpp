@@ -19,6 +19,7 @@
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/ZQ_CommonBackGroundManager.h"
 #include "room/backgrounds/ZQ_OldBackGroundManager.h"
+#include "room/backgrounds/plane/ZQ_PlaneBGManager.h"
 #include "room/camera/CameraService.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/fish/coming/FishComingManager.h"
@@ -62,7 +63,7 @@ void Silence() {
 }
 
 std::shared_ptr<ZQ_BaseBackGroundManager> MakeBackGroundManager() {
-  PENDING(ZQ_PlaneBGManager, "serves m_serverRoomType ROOM_PLANE");
+  if (Global::m_serverRoomType == ROOM_PLANE) return std::make_shared<ZQ_PlaneBGManager>();
   PENDING(ZQ_ForestRoomBGManager, "serves m_serverRoomType ROOM_FOREST");
   PENDING(ZQ_RuinRoomBGManager, "serves m_serverRoomType ROOM_RUIN_PALACE");
   PENDING(ZQ_MachineRoomBGManager, "serves m_serverRoomType ROOM_MACHINE");

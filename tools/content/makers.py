@@ -66,6 +66,8 @@ class Makers:
             raise ContentError(f'"{file_name}" is no file name such as "fish_1.prefab"')
         if kind == "svg":
             return {f"{name}.png": self._picture(as_text(value))}
+        if kind == "jpg.svg":  # only the key says JPEG: the game tells a picture's format by its bytes
+            return {f"{name}.jpg": self._picture(as_text(value))}
         if kind == "atlas":
             return self._atlas(name, {sprite: as_text(svg) for sprite, svg in as_table(value).items()})
         if kind.endswith("sound"):

@@ -1,17 +1,7 @@
+local download = require("chooser_parts").download
 local tile = require "tile_art"
 
 local TILE, CELL = { 296, 410 }, 320
-
-local function download(badgePlace)
-  return node "dl_icon" {
-    iconButton "spr_topright_icon" { icon = "down", look = "green", size = 52, at = badgePlace, active = false },
-    sprite "spr_center_icon" { picture = "tip", size = { 190, 76 }, active = false,
-      progressBar "spr_progress" { width = 156, at = { 0, -16 } },
-      label "lab_size" { pivot = "Right", at = { 0, 15 } },
-      label "lab_text" { pivot = "Left", at = { 4, 15 } },
-    },
-  }
-end
 
 -- The room's own template goes in behind these.
 local function holder(i)

@@ -32,8 +32,8 @@ files["gun_ring.svg"] = art.svg(256, 256, art.blur("soft", 5) .. [[
   <circle cx="128" cy="128" r="108" fill="#fff" fill-opacity="0.12" stroke="#fff" stroke-width="12" opacity="0.7" filter="url(#soft)"/>
   <circle cx="128" cy="128" r="110" fill="none" stroke="#fff" stroke-width="4" stroke-dasharray="62 24.4" stroke-linecap="round"/>]])
 
-local function flash(colour, size)
-  return node "gunfire" {
+local function flash(colour, size, name)
+  return node(name or "gunfire") {
     playing { wrap = "Hold", tracks = {
       { path = "flame", property = "scale", ease = "OutQuad", keys = { { 0, 0.6 }, { 0.04, 1.1 }, { 0.13, 0.8 } } },
       { path = "flame", property = "alpha", keys = { { 0, 1 }, { 0.05, 1 }, { 0.13, 0 } } },
@@ -48,6 +48,16 @@ local function flash(colour, size)
   }
 end
 
+-- The gun of the power rooms doesn't recoil shot by shot: it throbs for as long as it fires, and faster in fury.
+local function channelling()
+  local function clip(name, wrap, keys)
+    return { name = name, wrap = wrap, tracks = { { path = "gunInfo_plane", property = "scale", ease = "InOutSine", keys = keys } } }
+  end
+  local function throb(name, seconds) return clip(name, "Loop", { { 0, 1 }, { seconds / 4, 1.08, 1, 0.92 }, { seconds, 1 } }) end
+  local function rest(name) return clip(name, "Hold", { { 0, 1.03 }, { 0.2, 1 } }) end
+  return component "StateAnimator" { clips = { rest "ack_end", rest "ack2_end", throb("ack_start", 0.21), throb("ack2_start", 0.14) } }
+end
+
 local function barrelOf(gun)
   local barrel, carriage = "gun_tube_" .. gun.id, "gun_carriage_" .. gun.id
   files[barrel .. ".svg"] = canvas(WIDTH, AHEAD + BEHIND, AHEAD, guns.barrel(gun))
@@ -59,7 +69,7 @@ local function barrelOf(gun)
   end) }
   table.insert(recoil.tracks, { property = "scale", ease = "OutQuad", keys = { { 0, 1 }, { 0.04, 1.08, 1, 0.94 }, { RECOIL_SECONDS, 1 } } })
 
-  return node { layer = GUN_LAYER, node "gun_scale" {
+  return node { layer = GUN_LAYER, node "gun_scale" { gun.channels and channelling(),
     node "gunInfo_plane" { component "ClipPlayer" { clips = { recoil } },
       each(looks, function(look, i)
         return node("gunInfo_" .. i) { active = i == 1,
@@ -70,12 +80,17 @@ local function barrelOf(gun)
       end),
       node "gunInfo_jn" { active = false, at = { 0, 0.3, 0.5 }, glowing("gun_glow", 1.3, gun.flame) } },
     node "fire" { at = { 0, 0, MUZZLE } },
-    node "m_fireEff" { active = false, at = { 0, 0.4, MUZZLE - 0.15 }, flash(gun.flame, 0.95) },
+    node "m_fireEff" { active = false, at = { 0, 0.4, MUZZLE - 0.15 },
+      gun.channels and { flash(gun.flame, 0.95, "gunfire_1"), flash("#ff8ae0", 0.95, "gunfire_2") } or flash(gun.flame, 0.95) },
     node "m_fireEffKB" { active = false, at = { 0, 0.4, MUZZLE - 0.15 }, flash("#ff5a2e", 1.35) },
   } }
 end
 
-for _, gun in ipairs(guns.all) do files[("gun_barrel_%d.prefab"):format(gun.id)] = barrelOf(gun) end
+-- Everybody is lent this one in the power rooms.
+local POWER_GUN = { id = 501, body = "violet", trim = "brass", wing = "teal", gem = "pink", ornament = "crystals", tubes = { { 0, 17, 0 } },
+  flame = "#c9a0ff", channels = true }
+
+for _, gun in ipairs(merge(guns.all, { POWER_GUN })) do files[("gun_barrel_%d.prefab"):format(gun.id)] = barrelOf(gun) end
 
 -- The gun lays its base flat and shrinks it to a hundredth.
 files["gun_base.svg"] = canvas(BASE, BASE, BASE / 2, guns.base())

@@ -3,6 +3,7 @@
 #include "app/util/TimeUtil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
+#include "data/rules/PowerRooms.h"
 #include "engine/host/Preferences.h"
 #include "net/DefaultStages.h"
 
@@ -16,19 +17,9 @@ std::string MinuteStamp(const DateTime& time) {
 
 using BetTable = std::array<int, ZQ_GlobalData::kBetCount>;
 
-// clang-format off
-constexpr BetTable kBets = {
-    1, 2, 3, 4, 5, 6, 7, 8, 9, 10,
-    15, 20, 25, 30, 35, 40, 45, 50,
-    60, 70, 80, 90, 100,
-    150, 200, 250, 300, 350, 400, 450, 500,
-    600, 700, 800, 900, 1000,
-    1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000, 5500, 6000, 6500, 7000, 7500, 8000, 8500, 9000, 9500, 10000};
-// clang-format on
-
 BetTable SkippedBets() {
   BetTable skipped{};
-  std::ranges::transform(kBets, skipped.begin(), [](int bet) {
+  std::ranges::transform(rules::kPowerBets, skipped.begin(), [](int bet) {
     return global_data::IsOneOf(
         bet, {6, 7, 8, 9, 15, 25, 35, 45, 60, 70, 90, 150, 250, 350, 450, 600, 700, 900, 5500, 6500, 7500, 8500, 9500});
   });
@@ -48,7 +39,7 @@ void global_data::StoreForUser(std::string_view prefix, int value) {
 
 int64_t global_data::ServerTimeMs() { return int64_t{TimeUtil::serverRealTimeStamp()} * 1000 + Clock::WallMs() % 1000; }
 
-BetTable ZQ_GlobalData::m_allBet = kBets;
+BetTable ZQ_GlobalData::m_allBet = rules::kPowerBets;
 BetTable ZQ_GlobalData::m_DeprecatedBet = SkippedBets();
 std::map<int, int> ZQ_GlobalData::s_partyRoomFishIDDic = {
     {249, 821}, {250, 808}, {251, 801}, {252, 868}, {253, 822}, {254, 823}, {255, 842}, {256, 825},

@@ -41,6 +41,11 @@ int64_t DrawJackpotStart(int64_t least, int64_t most) {
   return static_cast<int64_t>(std::clamp(drawn, -kLargestWhole, kLargestWhole));
 }
 
+int64_t JackpotStep(int64_t least, int64_t most) {
+  constexpr int64_t kStepsOfTheRange = 7891;
+  return std::max<int64_t>((most - least) / kStepsOfTheRange, 1);
+}
+
 std::string JackpotText(int64_t shownGold) { return Stringutil::GroupDigits(std::to_string(shownGold), "，"); }
 
 void SayNotOpenYet() { Lobby().TipsPanel()->DisplayMainTips(kNotOpenYet); }

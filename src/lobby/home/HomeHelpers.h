@@ -40,6 +40,7 @@ void OfferFirstCharge(Action afterClose);
 // Jackpots are for show: they climb from somewhere in the upper half of their range, and start over at its top.
 inline constexpr double kJackpotTick = 0.05;
 int64_t DrawJackpotStart(int64_t least, int64_t most);
+int64_t JackpotStep(int64_t least, int64_t most);
 std::string JackpotText(int64_t shownGold);
 
 void SayNotOpenYet();

@@ -7,10 +7,16 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
+#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
@@ -47,9 +53,8 @@ void RoomChooser::SayRoomIsClosed() { Tell("房间暂未开放"); }
 
 int RoomChooser::ClickedRoomType(int sceneType) {
   if (sceneType == CLASSIC_SCENE) return Lobby().ChooseScenePanel()->m_CurClickType;
-  if (sceneType == SUPER_SCENE) PENDING(ZQ_LbSuperScenePanel, "answers its m_CurClickType, through the lobby mediator");
-  if (sceneType == ENERGY_SCENE)
-    PENDING(ZQ_LbChooseEnergyScenePanel, "answers its m_CurClickType, through the mediator");
+  if (sceneType == SUPER_SCENE) return Lobby().SuperScenePanel()->m_CurClickType;
+  if (sceneType == ENERGY_SCENE) return Lobby().LbChooseEnergyScenePanel()->m_CurClickType;
   return ROOM_NONEROOM;
 }
 
@@ -76,9 +81,14 @@ int RoomChooser::TileOf(int roomType) const {
   return found == rooms.end() ? -1 : found - rooms.begin();
 }
 
-void RoomChooser::PressTile(int index) {
+bool RoomChooser::PressTile(int index) {
+  if (!AdmitsOrExplains(TileRooms().at(index))) return false;
+  if (!m_arrIsDownloading.at(index)) EnterOrDownload(index);
+  return true;
+}
+
+void RoomChooser::EnterOrDownload(int index) {
   const int room = TileRooms().at(index);
-  if (m_arrIsDownloading.at(index) || !AdmitsOrExplains(room)) return;
   if (IsDownloaded(room)) {
     m_bWaitingEnterGame = false;
     return EnterRoom(room);
@@ -138,6 +148,37 @@ void RoomChooser::OpenTableChooser() {
   const Ref<ZQ_LbChooseRoomPanel> tables = Lobby().ChooseRoomPanel();
   tables->Display(true);
   tables->ResetPos();
+}
+
+bool RoomChooser::ChooseFitRoom(const std::vector<int>& rooms) {
+  const int room = Lobby().PlayMainPanel()->FindFitRoom(rooms);
+  if (room == ROOM_NONEROOM) {
+    SayRoomIsClosed();
+    return false;
+  }
+  m_iEnterRoomType = room;
+  return true;
+}
+
+void RoomChooser::TakeRoomToSwitchTo() {
+  m_CurClickType = ZQ_GlobalData::iNowSwitchRoomType;
+  ZQ_GlobalData::ifSwitchRoomNotLoad = ZQ_GlobalData::ifSwitchRoom = false;
+}
+
+void RoomChooser::BringBackHome() {
+  Lobby().LbStartPanelH5()->ShowPanel(true, false);
+  Lobby().PlayMainPanel()->ShowChooseScene(true);
+  Lobby().BgPanel()->PlayDimBg(false);
+  Lobby().LeftMenuPanel()->ChangeView();
+  PlayPanelCloseSound();
+}
+
+bool RoomChooser::FadeIn(float& startAlpha, float& endAlpha, float& duration, int& method) {
+  startAlpha = 0;
+  endAlpha = 1;
+  duration = 0.5f;
+  method = static_cast<int>(TweenMethod::EaseOut);
+  return true;
 }
 
 void RoomChooser::CallEnterGame() {

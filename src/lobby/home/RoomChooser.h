@@ -60,14 +60,24 @@ class RoomChooser : public BasePanel {
   static bool HasRoomsOrExits();
   // -1 without one.
   int TileOf(int roomType) const;
-  void PressTile(int index);
+  // False when the room is closed or the player's bet too low, which an alert has said.
+  bool PressTile(int index);
+  // Makes the one of them that fits the player the room to enter. False, after an alert, when there is none.
+  bool ChooseFitRoom(const std::vector<int>& rooms);
+  // Ends a pending switch of rooms, whose room becomes `m_CurClickType`.
+  void TakeRoomToSwitchTo();
   static void OfferBetUpgrade(const std::string& text);
   // For a player without gold. `awaitsWithdrawal` is a static flag, raised when the safe box is to pay for the entry.
   void OfferGold(Action recharge, bool& awaitsWithdrawal);
   // Fetches the room list instead when it is old.
   static void OpenTableChooser();
+  // The mode tiles, the menus and the light, all of which have made way for the super or the energy chooser.
+  static void BringBackHome();
+  // An answer to `SetAlphaTween`.
+  static bool FadeIn(float& startAlpha, float& endAlpha, float& duration, int& method);
 
  private:
   static bool AdmitsOrExplains(int roomType);
+  void EnterOrDownload(int index);
   void FinishTileDownload(int index, bool succeeded);
 };

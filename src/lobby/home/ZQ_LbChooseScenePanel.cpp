@@ -73,11 +73,7 @@ bool ZQ_LbChooseScenePanel::SetMoveTween(float& offsetX, float& offsetY, float& 
 
 bool ZQ_LbChooseScenePanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
   REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = 0.5f;
-  method = static_cast<int>(TweenMethod::EaseOut);
-  return true;
+  return FadeIn(startAlpha, endAlpha, duration, method);
 }
 
 void ZQ_LbChooseScenePanel::Init() {
@@ -208,7 +204,7 @@ void ZQ_LbChooseScenePanel::OnClick(GameObject& pressed) {
     return ClickChooseRoom();
   }
   for (int i = 0; i < std::ssize(m_arrDownloadBtn); ++i) {
-    if (pressed.Is(TileAt(i)) || pressed.Is(m_arrDownloadBtn[i])) return PressTile(i);
+    if (pressed.Is(TileAt(i)) || pressed.Is(m_arrDownloadBtn[i])) PressTile(i);
   }
 }
 
@@ -246,24 +242,14 @@ void ZQ_LbChooseScenePanel::SetEnterRoomType(int iEnterRoomType) {
   m_iEnterRoomType = iEnterRoomType;
 }
 
-bool ZQ_LbChooseScenePanel::ChooseFitRoom() {
-  const int room = Lobby().PlayMainPanel()->FindFitRoom(GetRecommendRoomList());
-  if (room == ROOM_NONEROOM) {
-    SayRoomIsClosed();
-    return false;
-  }
-  m_iEnterRoomType = room;
-  return true;
-}
-
 void ZQ_LbChooseScenePanel::QuickStartGame() {
   REPLACEABLE(this);
-  if (ChooseFitRoom()) EnterRoom(m_iEnterRoomType);
+  if (ChooseFitRoom(GetRecommendRoomList())) EnterRoom(m_iEnterRoomType);
 }
 
 void ZQ_LbChooseScenePanel::ClickStartBtn() {
   REPLACEABLE(this);
-  if (ChooseFitRoom()) CallEnterGame();
+  if (ChooseFitRoom(GetRecommendRoomList())) CallEnterGame();
 }
 
 void ZQ_LbChooseScenePanel::EnterRoom(int iRoomType) {
@@ -288,8 +274,7 @@ void ZQ_LbChooseScenePanel::ClickChooseRoom() {
 
 void ZQ_LbChooseScenePanel::SwitchNormalRoom() {
   REPLACEABLE(this);
-  m_CurClickType = ZQ_GlobalData::iNowSwitchRoomType;
-  ZQ_GlobalData::ifSwitchRoomNotLoad = ZQ_GlobalData::ifSwitchRoom = false;
+  TakeRoomToSwitchTo();
   ClickChooseRoomToDownload(m_CurClickType);
 }
 
@@ -306,10 +291,9 @@ void ZQ_LbChooseScenePanel::CrgeMoney() {
 
 void ZQ_LbChooseScenePanel::PlayjackpotAni() {
   REPLACEABLE(this);
-  constexpr int64_t kStepsOfTheRange = 7891;
   m_iAddMoneyOnce.clear();
   for (size_t k = 0; k < jackpot_nums.size(); ++k) {
-    m_iAddMoneyOnce.push_back(std::max<int64_t>((m_iMaxMoneyNum.at(k) - m_iMinMoneyNum.at(k)) / kStepsOfTheRange, 1));
+    m_iAddMoneyOnce.push_back(JackpotStep(m_iMinMoneyNum.at(k), m_iMaxMoneyNum.at(k)));
     m_iShowMoney.at(k) = DrawJackpotStart(m_iMinMoneyNum[k], m_iMaxMoneyNum[k]);
     jackpot_nums[k]->gameObject->Parent()->SetActive(true);
   }

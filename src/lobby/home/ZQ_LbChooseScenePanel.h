@@ -88,6 +88,5 @@ class ZQ_LbChooseScenePanel : public RoomChooser {
   void BuildTiles();
   void TakeDeepSeaButton(GameObject& room);
   void MarkAccess();
-  bool ChooseFitRoom();
   void ReturnToModes();
 };

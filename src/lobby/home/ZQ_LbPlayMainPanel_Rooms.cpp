@@ -5,6 +5,8 @@
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
+#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 
 using namespace lobby_home;
 
@@ -21,10 +23,10 @@ void ZQ_LbPlayMainPanel::StartInCurrentChooser() {
   if (!ZQ_LbMainMediator::Instance()) return;
   switch (ZQ_GlobalData::g_sceneType) {
     case ENERGY_SCENE:
-      PENDING(ZQ_LbChooseEnergyScenePanel, "Lobby().LbChooseEnergyScenePanel()->QuickStartGame()");
+      Lobby().LbChooseEnergyScenePanel()->QuickStartGame();
       break;
     case SUPER_SCENE:
-      PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->QuickStartGame()");
+      Lobby().SuperScenePanel()->QuickStartGame();
       break;
     case 0:  // no chooser has been shown yet
     case CLASSIC_SCENE:
@@ -37,17 +39,18 @@ void ZQ_LbPlayMainPanel::StartInCurrentChooser() {
 void ZQ_LbPlayMainPanel::QuickStartGame() {
   REPLACEABLE(this);
   const Ref<ZQ_LbChooseScenePanel> classic = Lobby().ChooseScenePanel();
-  const std::vector<int> rooms = classic->GetRecommendRoomList();
-  PENDING(ZQ_LbSuperScenePanel, "its GetRecommendRoomList() is appended to rooms");
+  const Ref<ZQ_LbSuperScenePanel> super = Lobby().SuperScenePanel();
+  std::vector<int> rooms = classic->GetRecommendRoomList();
+  std::ranges::copy(super->GetRecommendRoomList(), std::back_inserter(rooms));
   const int room = FindFitRoom(rooms);
   if (room == ROOM_NONEROOM) {
     RoomChooser::SayRoomIsClosed();
   } else if (ZQ_GlobalData::IsSuperRoom(room)) {
-    PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->EnterRoom(room)");
+    super->EnterRoom(room);
   } else {
     classic->EnterRoom(room);
   }
-  PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->SetVisible(false)");
+  super->SetVisible(false);
 }
 
 int ZQ_LbPlayMainPanel::FindFitRoom(const std::vector<int>& recommondRooms) {

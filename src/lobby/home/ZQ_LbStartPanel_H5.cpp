@@ -14,6 +14,8 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartRolePanel.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
+#include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
+#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 
 using namespace lobby_home;
@@ -237,9 +239,8 @@ void ZQ_LbStartPanel_H5::OnClickNormalMode() {
 
 void ZQ_LbStartPanel_H5::OnClickSuperMode() {
   REPLACEABLE(this);
-  if (!HasPanelOrSaysSo("ZQ_LbSuperScenePanel")) return;
   ShowPanel(false, false);
-  PENDING(ZQ_LbSuperScenePanel, "Lobby().SuperScenePanel()->SetVisible(true)");
+  Lobby().SuperScenePanel()->SetVisible(true);
   Lobby().PlayMainPanel()->ShowChooseScene(false);
   Lobby().LeftMenuPanel()->ChangeView();
   Lobby().BgPanel()->PlayDimBg(true);
@@ -253,9 +254,8 @@ void ZQ_LbStartPanel_H5::OpenGrandPrix() {
 
 void ZQ_LbStartPanel_H5::OnClickEnergyMode() {
   REPLACEABLE(this);
-  if (!HasPanelOrSaysSo("ZQ_LbChooseEnergyScenePanel")) return;
   ShowPanel(false, false);
-  PENDING(ZQ_LbChooseEnergyScenePanel, "Lobby().LbChooseEnergyScenePanel()->SetVisible(true)");
+  Lobby().LbChooseEnergyScenePanel()->SetVisible(true);
   Lobby().LeftMenuPanel()->ChangeView();
   Lobby().BgPanel()->PlayDimBg(true);
   Lobby().PlayMainPanel()->ShowChooseScene(true);

@@ -12,6 +12,8 @@
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
+#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "login/ZQ_LoadingRoot.h"
@@ -141,7 +143,8 @@ void ZQ_LbMainMediator::EnterNextLevelRoom() {
     LbStartPanelH5()->ShowPanel(true, false);
     LbStartPanelH5()->ShowPanel(false, false);
     LeftMenuPanel()->ChangeView();
-    PENDING(ZQ_LbSuperScenePanel, "SuperScenePanel(): SetVisible(true), then SwitchNormalRoom()");
+    SuperScenePanel()->SetVisible(true);
+    SuperScenePanel()->SwitchNormalRoom();
   } else {
     if (IsOnNormalChooser(room)) LeftMenuPanel()->ChangeView();
     ChooseScenePanel()->SetVisible(true);
@@ -162,10 +165,10 @@ void ZQ_LbMainMediator::SwitchRoom() {
     ChooseScenePanel()->SwitchNormalRoom();
   } else if (IsOnSuperChooser(room) || room == ROOM_RONGYAN) {
     LbStartPanelH5()->OnClickSuperMode();
-    PENDING(ZQ_LbSuperScenePanel, "SuperScenePanel()->SwitchNormalRoom()");
+    SuperScenePanel()->SwitchNormalRoom();
   } else if (IsOneOf(room, {ROOM_PARTY, ROOM_MACHINE})) {
     LbStartPanelH5()->OnClickEnergyMode();
-    PENDING(ZQ_LbChooseEnergyScenePanel, "LbChooseEnergyScenePanel()->SwitchNormalRoom()");
+    LbChooseEnergyScenePanel()->SwitchNormalRoom();
   } else {
     SwitchWithoutChooser(room);
   }

@@ -1,7 +1,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
+#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/ServerRecords.h"
 #include "ui/framework/PanelRecipe.h"
@@ -20,7 +22,7 @@ Ref<ZQ_LbSuperScenePanel> ZQ_LbMainMediator::SuperScenePanel() {
   REPLACEABLE(this);
   if (const Ref<Component> made = PanelRecipe().Fill(m_pLbSuperScenePanel, *this, m_centerAnchor)) {
     made->Start();
-    PENDING(ZQ_LbSuperScenePanel, "m_pLbSuperScenePanel->Init()");
+    m_pLbSuperScenePanel->Init();
   }
   return m_pLbSuperScenePanel;
 }
@@ -29,7 +31,7 @@ Ref<ZQ_LbChooseEnergyScenePanel> ZQ_LbMainMediator::LbChooseEnergyScenePanel() {
   REPLACEABLE(this);
   if (const Ref<Component> made = PanelRecipe().Fill(m_lbChooseEnergyScenePanel, *this, m_centerAnchor)) {
     made->Start();
-    PENDING(ZQ_LbChooseEnergyScenePanel, "m_lbChooseEnergyScenePanel->Init()");
+    m_lbChooseEnergyScenePanel->Init();
   }
   return m_lbChooseEnergyScenePanel;
 }

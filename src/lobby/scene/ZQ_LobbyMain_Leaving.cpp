@@ -16,6 +16,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
@@ -87,7 +88,11 @@ void ZQ_LobbyMain::ClickStartBtn() {
   const ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   if (player.m_iGunBetValue >= kLeastSuperRoomBet &&
       player.m_iMoney >= ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_PLANE)) {
-    PENDING(ZQ_LbSuperScenePanel, "the mediator's SuperScenePanel(): QuickStartGame(), then SetVisible(false)");
+    const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+    if (!lobby) return;
+    const Ref<ZQ_LbSuperScenePanel> chooser = lobby->SuperScenePanel();
+    chooser->QuickStartGame();
+    chooser->SetVisible(false);
     return;
   }
   if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->ChooseScenePanel()->QuickStartGame();

@@ -3,6 +3,7 @@
 #include "localserver/Secrets.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/room/play/StandIn.h"
+#include "localserver/room/session/RoomRules.h"
 
 namespace localserver {
 
@@ -15,6 +16,8 @@ void Seat(ControlCall& call) {
   Account* account = call.server.ledger.FindByName(name);
   if (!account) account = call.server.ledger.Register(name, secrets::NewToken());
   if (call.server.FindPlayer(account->id)) throw std::invalid_argument(name + " is in a room already");
+  // A newcomer to the power rooms brings as much energy as it has gold.
+  if (RoomRules::Of(room->type).currency == kEnergy && account->energy == 0) Grant(*account, kEnergy, account->gold);
   StandIn::Seat(*room, *account);
 }
 

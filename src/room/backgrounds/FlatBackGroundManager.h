@@ -15,10 +15,11 @@ class FlatBackGroundManager : public ZQ_BaseBackGroundManager {
   virtual void HandleWave() = 0;
   void HandleBg();
 
+  static Ref<GameObject> MakeWave();
+  static void StartWave(GameObject& wave);
+
  protected:
   // The object keeps its template loaded.
   static Ref<GameObject> Load(const std::string& key, GameObject* parent);
-  static Ref<GameObject> MakeWave();
-  static void StartWave(GameObject& wave);
   void RollWave(GameObject& wave) const;
 };

@@ -6,6 +6,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "ui/effects/ProjectorShadow.h"
 
@@ -132,7 +133,7 @@ void ZQ_OldBackGroundManager::Init3dScene() {
   stage->SetLocalScale(Vec3(1));
   stage->name = "party";
   stage->SetParent(m_bg3dContain, Keep::Local);
-  PENDING(ZQ_Party3DScene, "the room mediator's InitParty3DSceneComponent(stage)");
+  ZQ_UIMediator::Instance()->InitParty3DSceneComponent(*stage);
   m_dicChangeBg[kStageKey] = {.go = stage, .transformParent = false};
 }
 

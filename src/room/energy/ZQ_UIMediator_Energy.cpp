@@ -2,6 +2,7 @@
 #include "net/XConvert.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -45,7 +46,7 @@ void ZQ_UIMediator::HandlePowerExchangeRes(const Bytes& pMsg) {
   if (!reply) return;
   const int seat = reply->cPosAndErr >> 4;
   if (IsOwnSeat(seat)) {
-    PENDING(ZQ_PowerExchangePanel, "PowerExchangePanel()->HandleExchangeRes(*reply)");
+    PowerExchangePanel()->HandleExchangeRes(*reply);
   } else {
     AddMoneyOfSeat(seat, XConvert::ChangeHighAndLow(reply->iAddPetMoneyLow, reply->iAddPetMoneyHigh, false));
   }

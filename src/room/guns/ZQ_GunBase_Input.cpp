@@ -12,6 +12,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIHit.h"
 #include "room/ZQ_GameContain.h"
+#include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -197,7 +198,7 @@ void ZQ_GunBase::GoBroke() {
   const Ref<ZQ_PlaneInfoPanel> seats = ZQ_UIMediator::Instance()->PlaneInfoPanel();
   if (!seats) return;
   if (globalParam()->IsPowerRoom()) {
-    PENDING(ZQ_PowerExchangePanel, "shows the room mediator's power exchange panel");
+    ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
     seats->StopAutoFire();
   } else if (std::exchange(m_bFirstNoMoney, false)) {
     ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false);

@@ -5,6 +5,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "platform/PlatformAPI.h"
+#include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_LockBetPanel.h"
@@ -72,7 +73,7 @@ struct Money : HudHandler {
   void WentBroke(const BrokeRes& reply) {
     const bool concernsPlayer = ui.IsOwnSeat(reply.cPos) || table.m_bNewerGuiding;
     if (concernsPlayer && room.IsPowerRoom()) {
-      PENDING(ZQ_PowerExchangePanel, "ui.PowerExchangePanel()->Display()");
+      ui.PowerExchangePanel()->Display();
       return;
     }
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);

@@ -189,6 +189,8 @@ void ZQ_GameUdpGunCommand::HandleEnergyExchange(const EnergyPropExchangeRes& rep
   switch (reply.cResult) {
     case EXCHANGED:
       if (!IsOwnSeat(reply.cPos)) return Log::Error("An energy exchange of seat {}", reply.cPos);
+      // By the price, since the energy that the reply names knows nothing of the shots that crossed it.
+      SpendGold(*myPlay(), int64_t{ZQ_PropManage::getGunSeatValue(reply.usPropID)} * reply.usPropNum);
       PENDING(ZQ_CloakForgePanel, "HandleExchangeResInGame(reply)");
       return;
     case WRONG_PROP:

@@ -1,4 +1,4 @@
--- The pictures of the table chooser and of the preview of a room's fish.
+-- The pictures of the table chooser and of the previews of a room's fish.
 local art = require "art"
 local draw = require "fish_art"
 local lettering = require "lettering"
@@ -23,7 +23,15 @@ local function window(light, rim)
   return art.svg(136, 100, art.radial("light", { light, palette.deep }) .. art.box(136, 100, 1.5, 14, ('fill="url(#light)" stroke="%s" stroke-width="2.5"'):format(rim)))
 end
 
+local function mount(gloss)
+  local light, middle, dark, edge = table.unpack(art.glosses[gloss])
+  return art.svg(72, 72, art.down("body", { light, middle, dark }) .. art.box(72, 72, 1, 20, ('fill="url(#body)" stroke="%s" stroke-width="2"'):format(edge)))
+end
+
 return {
+  lw_scene_icondi_huang = mount "orange",
+  lw_scene_icondi_lan = mount "blue",
+
   table = art.svg(108, 72, art.goldGradient .. art.down("water", { "#5fd8f5", "#1660cf" }) .. art.box(108, 72, 2, 22, 'fill="url(#gold)" stroke="$bronze" stroke-width="2"')
     .. art.box(108, 72, 8, 22, 'fill="url(#water)" stroke="$bronze" stroke-width="1.5"') .. draw.line("M18 54q9 -6 18 0t18 0t18 0t18 0", "#fff", 2, 0.35)),
   lw_chooseroom_bar01 = art.svg(40, 40, draw.spot(20, 22, 14, 14, palette.mist, 0.45) .. draw.spot(20, 22, 11.5, 11.5, palette.deep)),

@@ -35,5 +35,6 @@ return {
     local inward = number <= 2 and 1 or -1
     return seat(number, 14 * inward, { MIDDLE, -28 * inward }, 50 * inward)
   end),
-  ["ZQ_PlayMainPanel_Super.prefab"] = moneyPanel(function(number) return seat(number, 25, { 30, 0 }, 110) end),
+  -- Only the own gems show here, beside the menu's button.
+  ["ZQ_PlayMainPanel_Super.prefab"] = moneyPanel(function(number) return seat(number, 25, { 116, -37 }, 110) end),
 }

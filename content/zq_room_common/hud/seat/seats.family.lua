@@ -24,10 +24,10 @@ local function notice(name, text, colour, spec)
     label "Label" { style = "caption", text = text, fontSize = 22, gradientBottom = colour } }, spec))
 end
 
-local function bet(name, at)
+local function bet(name, at, currency)
   return own(name) { picture = "bet_own", size = { 108, 38 }, at = at,
     own "bet_bg_1" { picture = "bet_other", size = { 100, 32 } },
-    own "gold_bg" { picture = "bet_coin", size = { 24, 24 }, at = { -35, 0 }, own "Sprite" { picture = "lw_score_bg", size = { 30, 30 }, alpha = 0.4 } },
+    own "gold_bg" { picture = currency or "bet_coin", size = { 24, 24 }, at = { -35, 0 }, own "Sprite" { picture = "lw_score_bg", size = { 30, 30 }, alpha = 0.4 } },
     label "bet_lab" { style = "gold", fontSize = 22, text = "0", size = { 68, 32 }, maxLines = 1, at = { 12, 1 },
       component "ScaleTween" { from = { 1.5, 1.5, 1 }, duration = 0.25, method = "EaseOut" } },
   }
@@ -183,7 +183,7 @@ files["ZQ_PlaneInfoPanel_Super.prefab"] = seatPanel(each(4, function(i)
 end), -286, { wheel "zhuanpan" })
 
 files["ZQ_PartyPlaneInfoPanel.prefab"] = node { layer = UI_LAYER, ownButtons(-326),
-  node "bet_part" { each(PARTS, function(at, i) return bet("bet_bg_" .. i - 1, { at[1], betHeight(at) }) end) },
+  node "bet_part" { each(PARTS, function(at, i) return bet("bet_bg_" .. i - 1, { at[1], betHeight(at) }, "game_pt_jbd02") end) },
 }
 
 -- It is shown at 25 times its size.

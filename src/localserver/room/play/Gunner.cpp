@@ -2,6 +2,7 @@
 
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/room/play/Sea.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -35,10 +36,12 @@ void Gunner::SendHeartbeat() {
                             .cLockStatus = statuses_.contains(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS)});
 }
 
+int Gunner::LeastBet() const {
+  return PlaysForEnergy(player_) ? 1 : std::max(1, ZQ_RoomProfiles::GetMinGunBet(player_.room.type));
+}
+
 bool Gunner::RoomOffers(int64_t wanted) const {
-  const int roomType = player_.room.type;
-  return wanted >= std::max(1, ZQ_RoomProfiles::GetMinGunBet(roomType)) &&
-         wanted <= ZQ_RoomProfiles::GetMaxGunBet(roomType);
+  return wanted >= LeastBet() && wanted <= ZQ_RoomProfiles::GetMaxGunBet(player_.room.type);
 }
 
 std::optional<Shot> Gunner::TakeShot(int shotId) {

@@ -32,6 +32,8 @@ class Gunner : public SeatState {
   explicit Gunner(Player& player) : player_(player) {}
   void Tick() override;
 
+  // In a power room it is below the room's own, since the clients spend their last energy there at ever lower bets.
+  int LeastBet() const;
   // Whether the room offers that bet, unlocked or not.
   bool RoomOffers(int64_t wanted) const;
 

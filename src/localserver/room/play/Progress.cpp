@@ -5,12 +5,12 @@
 #include "data/profiles/ZQ_GameLevelProfiles.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/rules/Limits.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/session/RoomRules.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/SeatRecords.h"
 
@@ -26,16 +26,19 @@ struct Reliefs {
   Daily<int> taken;
 };
 
-// Gold and gems that grow with the level, and a lock or a freeze card by turns.
-void GivePresents(Account& account, CurrentPlayerLevel& report) {
+// Gold and gems that grow with the level, and a lock or a freeze card by turns. In a power room a gourd takes the
+// gold's place, since its coins would fly onto the counter of energy.
+void GivePresents(Player& player, CurrentPlayerLevel& report) {
+  Account& account = player.account;
   using Props = ZQ_PropManage;
   constexpr int kGoldALevel = 100, kLeastGems = 2, kLevelsAGem = 5;
   const uint16_t card = account.level % 2 == 0 ? Props::m_sc_iLockFishCardID : Props::m_sc_iLockScreenCardID;
-  const uint16_t gold = Grant(account, kGold, kGoldALevel * account.level);
+  const uint16_t first = PlaysForEnergy(player) ? Props::m_sc_iGourdID : kGold;
+  const uint16_t amount = Grant(account, first, first == kGold ? kGoldALevel * account.level : 1);
   const uint16_t gems = Grant(account, kGems, kLeastGems + account.level / kLevelsAGem);
   const uint16_t cards = Grant(account, card, 1);
-  report.sPresentPropID = {kGold, kGems, card};
-  report.sPresentPropNum = {gold, gems, cards};
+  report.sPresentPropID = {first, kGems, card};
+  report.sPresentPropNum = {amount, gems, cards};
 }
 
 void ReportLevel(Player& player) {
@@ -50,7 +53,7 @@ void ReportLevel(Player& player) {
                             .iPlayerLevel = static_cast<uint16_t>(account.level),
                             .iPlayerExp = account.experience};
   if (!rises) return player.SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
-  GivePresents(account, report);
+  GivePresents(player, report);
   player.table->SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
 }
 
@@ -64,7 +67,7 @@ void UnlockBet(Player& player) {
   const BetUnlock unlock = NextUnlock(account);
   NextUnlockBetRes reply{.cResult = PayFor(account, unlock), .cPos = static_cast<uint8_t>(player.seat)};
   if (reply.cResult != kUnlocked) return player.SendFish(FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE, reply);
-  Grant(account, kGold, unlock.awardGold);
+  Grant(account, RoomRules::Of(player.room.type).currency, unlock.awardGold);
   account.gunBet = unlock.bet;
   const BetUnlock next = NextUnlock(account);
   reply.usCurBetValue = unlock.bet;
@@ -78,8 +81,9 @@ void UnlockBet(Player& player) {
 
 // The answer sets the seat's gold, so it is given only when no shot can cross it on the way.
 void ReportBroke(Player& player) {
-  const int64_t gold = player.account.gold;
-  if (gold >= ZQ_RoomProfiles::GetMinGunBet(player.room.type) || player.Get<Gunner>().HasShotsInFlight()) return;
+  const int64_t gold = BalanceOf(player);
+  const Gunner& gunner = player.Get<Gunner>();
+  if (gold >= gunner.LeastBet() || gunner.HasShotsInFlight()) return;
   player.table->SendFish(FishMsg::UDP_BROKE_REQ,
                          BrokeRes{.cPos = static_cast<uint8_t>(player.seat), .iMoney = static_cast<int32_t>(gold)});
 }
@@ -87,7 +91,7 @@ void ReportBroke(Player& player) {
 void GrantRelief(Player& player) {
   Account& account = player.account;
   const auto seat = static_cast<uint8_t>(player.seat);
-  if (account.gold > ZQ_RoomProfiles::GetMinGunBet(player.room.type) || !TakeRelief(account)) {
+  if (PlaysForEnergy(player) || account.gold > player.Get<Gunner>().LeastBet() || !TakeRelief(account)) {
     return player.SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat, .cReliefType = ReliefRes::kNotEntitled});
   }
   player.table->SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat,

@@ -7,6 +7,7 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Progress.h"
 #include "localserver/room/play/Sea.h"
+#include "localserver/room/session/RoomRules.h"
 #include "localserver/room/session/Session.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/SeatRecords.h"
@@ -95,7 +96,7 @@ void SitDown(Player& player) {
 void ChangeBet(Player& player, const ChangeBetReq& request) {
   Gunner& gunner = player.Get<Gunner>();
   const auto seat = static_cast<uint8_t>(player.seat);
-  if (!gunner.RoomOffers(request.cBetValue)) {
+  if (PlaysForEnergy(player) || !gunner.RoomOffers(request.cBetValue)) {
     return player.SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat});
   }
   gunner.bet = request.cBetValue;

@@ -1,7 +1,9 @@
 #include "localserver/room/play/StandIn.h"
 
+#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/rules/PowerRooms.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
@@ -22,6 +24,11 @@ constexpr int kFlightTicks = 10;
 constexpr int kTicksBetweenBets = 300;
 constexpr int kTicksBetweenCards = 1100;
 constexpr size_t kFishInBlast = 15;
+
+bool SitsInOneRow(const Player& player) {
+  constexpr int kRooms[] = {ROOM_PLANE, ROOM_RONGYAN, ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_MACHINE};
+  return std::ranges::count(kRooms, player.room.type) > 0;
+}
 
 struct DeafLink : Link, State {
   void SendBytes(int, Bytes) override {}
@@ -63,7 +70,7 @@ void StandIn::Tick() {
 }
 
 void StandIn::Fire() {
-  const int ahead = player_.seat < Table::kSeats / 2 ? 360 : 180;
+  const int ahead = player_.seat < Table::kSeats / 2 || SitsInOneRow(player_) ? 360 : 180;
   const int angle = (ahead + static_cast<int>(50 * std::sin(ticks_ / 60.0))) % 360;
   UdpNewShotReqDef shot{.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player_.seat, 1),
                         .cShotLevel = 1,
@@ -118,8 +125,10 @@ void StandIn::Blast(int mainId) {
 void StandIn::ChangeBet() {
   constexpr std::array<uint32_t, 4> kBets = {10, 20, 50, 100};
   const uint32_t bet = player_.room.server.chance.Of("stand-ins").OneOf(kBets);
-  const uint32_t least = ZQ_RoomProfiles::GetMinGunBet(player_.room.type);
-  Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = std::max(bet, least)});
+  const uint32_t wanted = std::max<uint32_t>(bet, ZQ_RoomProfiles::GetMinGunBet(player_.room.type));
+  if (!PlaysForEnergy(player_)) return Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = wanted});
+  const uint8_t index = std::ranges::find(rules::kPowerBets, static_cast<int>(wanted)) - rules::kPowerBets.begin();
+  Send(FishMsg::UDP_CHANGE_PET_BET_REQ, ChangePetBetReqDef{.cChangeBet = index});
 }
 
 void StandIn::UseCard() {

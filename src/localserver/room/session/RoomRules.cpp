@@ -1,6 +1,5 @@
 #include "localserver/room/session/RoomRules.h"
 
-#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/rules/Limits.h"
 #include "localserver/GameData.h"
@@ -14,8 +13,6 @@ std::map<int, RoomRules::Row>& RulesByRoom() {
   static std::map<int, RoomRules::Row> all;
   return all;
 }
-
-const RoomRules kPowerRooms({.rooms = {ROOM_PARTY, ROOM_MACHINE}, .currency = kEnergy});
 
 }  // namespace
 

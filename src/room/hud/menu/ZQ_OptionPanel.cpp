@@ -5,6 +5,7 @@
 #include "engine/widgets/UISprite.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
+#include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -130,7 +131,7 @@ void ZQ_OptionPanel::Recharge() {
   } else if ((seat.bUsingSkill() || seat.bUsingLock() || seat.m_bAutoFire) && seat.m_iCurExistsShot > 0) {
     room_net::ShowTip("技能使用中，请稍后兑换魔法石！");
   } else {
-    TIPPED_PENDING(ZQ_PowerExchangePanel, "PowerExchangePanel()->Display()");
+    ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
   }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UIScrollView.h"
+#include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -27,9 +28,7 @@ constexpr int kLeastVipForAutoFire = 2;
 
 void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
 
-void OpenPowerExchange() {
-  TIPPED_PENDING(ZQ_PowerExchangePanel, "ZQ_UIMediator::Instance()->PowerExchangePanel()->Display()");
-}
+void OpenPowerExchange() { ZQ_UIMediator::Instance()->PowerExchangePanel()->Display(); }
 
 // Automatic fire takes a month card or a VIP level, except on the account's first day.
 bool MayFireAutomatically(const ZQ_GamePlayerNode& player) {

@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, spot, at, join = draw.shape, draw.line, draw.spot, tile.at, tile.join
 
@@ -11,6 +12,21 @@ end
 
 return {
   type = 15, name = "海底派对", firstGate = 52,
-  row = { gun_min_bet = 1000, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0 },
+  row = { gun_min_bet = 1000, gun_max_bet = 10000, is_choose = 1, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0 },
   tile = { water = { "#ffc0f0", "#a84ae8", "#301080" }, scenery = scenery },
+  -- The dance floor and the lagoon take turns whatever the stage: see stage.family.lua.
+  stages = {
+    { parade = parades.wheels { { 856, 810, 821 }, { 847, 819, 808 } } },
+    { parade = parades.figure({
+      "....ssssssss",
+      "....ssssssss",
+      "....p......p",
+      "....p......p",
+      "....p......p",
+      ".ccpp...ccpp",
+      "cccc...cccc.",
+      ".cc.....cc..",
+    }, { s = 821, p = 808, c = 822 }) },
+    { parade = parades.whirl { 821, 808, 822, 801 } },
+  },
 }

@@ -1,0 +1,2 @@
+-- The stage and its camera come with the room's module.
+return require "flat_room"

@@ -1,0 +1,1 @@
+return require("choosers").energyRoom(17)

@@ -1,0 +1,1 @@
+return require("choosers").superRoom(19)

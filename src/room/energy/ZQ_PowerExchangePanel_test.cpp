@@ -1,0 +1,73 @@
+#include "room/energy/ZQ_PowerExchangePanel.h"
+
+#include "data/rules/PowerRooms.h"
+#include "localserver/economy/Grants.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+constexpr int kMap = 604, kWarhead = 605;
+
+class PowerExchange : public BeforeRoom {
+ protected:
+  void SetUp() override {
+    user.account.gunBet = 1000;
+    localserver::Grant(user.account, {{localserver::kEnergy, 7000}, {kWarhead, 3}});
+    EnterRoom(ROOM_PARTY);
+    RunSeconds(1);
+    Open();
+  }
+  static ZQ_PowerExchangePanel& Panel() { return *ZQ_UIMediator::Instance()->PowerExchangePanel(); }
+  static void Open() {
+    Panel().Display();
+    RunSeconds(0.2);
+  }
+  static void Exchange() {
+    Press("ZQ_PowerExchangePanel/exchange_btn");
+    RunSeconds(0.2);
+  }
+};
+
+TEST_F(PowerExchange, TakesOnePropAtATimeAndLosesNothingWhenItIsOpenedAnew) {
+  Exchange();
+  Exchange();
+  EXPECT_EQ(user.account.PropCount(kWarhead), 2);
+  Press("ZQ_PowerExchangePanel/dialog/close_btn");
+  Open();
+  Exchange();
+  EXPECT_EQ(user.account.energy, 2'007'000);
+  ExpectAgreement(6);
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("bullet_lab"), "1");
+  EXPECT_EQ(TextOf("power_lab"), "2,0070,0000");
+  EXPECT_EQ(TextOf("trans0/switch/power/Label"), "1亿");
+
+  Me().EnergyExchangeProp(kWarhead);
+  RunSeconds(0.2);
+  EXPECT_EQ(user.account.energy, 1'007'000);
+  ExpectAgreement(3);
+}
+
+TEST_F(PowerExchange, SaysWhyTheChosenPropIsNotExchanged) {
+  user.account.energy = rules::kMostEnergyInARoom;
+  Exchange();
+  EXPECT_EQ(AlertText(), "当前魔法石已超过兑换上限");
+  EXPECT_FALSE(Panel().m_bWaitForReq);
+  AnswerAlert();
+
+  const Vec3 slot = Find("trans0")->LocalPosition();
+  Press("ZQ_PowerExchangePanel/extend_btn");
+  Press("trans3");
+  EXPECT_EQ(Find("trans3")->LocalPosition(), slot);
+  EXPECT_FALSE(Shows("trans0"));
+  Exchange();
+  EXPECT_EQ(AlertText(), "兑换失败，藏宝图不足");
+  AnswerAlert();
+  Me().AddProp(kMap, 1, 0, 0);
+  user.account.energy = 0;
+  Exchange();
+  EXPECT_EQ(AlertText(), "兑换道具不足");
+}
+
+}  // namespace
