@@ -13,9 +13,6 @@ class UILabel;
 // What the table's panels do with their widgets again and again.
 namespace KXDDZ {
 
-// For what is no panel: fills each public `Ref<UI…>` field with the widget of its name below `root`, active or not.
-void BindWidgets(Object& holder, GameObject& root);
-
 Vec3 PlaceOf(const Component& widget);
 void SetTouchable(Component& widget, bool touchable);
 // From the start of that direction.

@@ -7,6 +7,7 @@
 #include "cards/doudizhu/rules/KXDDZ_Define.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/UIEventListener.h"
+#include "ui/framework/BindWidgets.h"
 
 namespace KXDDZ {
 

@@ -4,6 +4,7 @@
 #include "cards/doudizhu/Widgets.h"
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 #include "cards/doudizhu/rules/KXDDZ_Define.h"
+#include "ui/framework/BindWidgets.h"
 
 using namespace KXDDZ;
 

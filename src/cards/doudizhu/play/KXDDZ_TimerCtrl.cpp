@@ -7,6 +7,7 @@
 #include "cards/doudizhu/net/KXDDZ_Msg.h"
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 #include "net/InsideMsgUtil.h"
+#include "ui/framework/BindWidgets.h"
 
 using namespace KXDDZ;
 

@@ -3,6 +3,7 @@
 #include "cards/doudizhu/Widgets.h"
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/rules/KXDDZ_Define.h"
+#include "ui/framework/BindWidgets.h"
 
 namespace KXDDZ {
 
