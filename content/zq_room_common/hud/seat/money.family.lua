@@ -35,6 +35,6 @@ return {
     local inward = number <= 2 and 1 or -1
     return seat(number, 14 * inward, { MIDDLE, -28 * inward }, 50 * inward)
   end),
-  -- Only the own gems show here, beside the menu's button.
-  ["ZQ_PlayMainPanel_Super.prefab"] = moneyPanel(function(number) return seat(number, 25, { 116, -37 }, 110) end),
+  -- The own gems stand beside the menu's button. Any lower, and those of the others would show at the screen's top.
+  ["ZQ_PlayMainPanel_Super.prefab"] = moneyPanel(function(number) return seat(number, 25, { 116, 3 }, 110) end),
 }
