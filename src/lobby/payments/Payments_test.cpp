@@ -545,6 +545,15 @@ TEST_F(Paying, InARoomARewardIsWaitedForAndNeverHoldsTheGunForGood) {
   EXPECT_FALSE(Me().m_bIsPauseFire);
   EXPECT_EQ(RoomWindow().syncPropFailEventId, 0);
 
+  AnswerAlert();
+
+  // Each refusal is asked again, up to ten requests.
+  RoomWindow().SyncWeaponUnLock();
+  for (int refusal = 1; refusal < 10; ++refusal) RoomWindow().redisWeaponUnlock(7, "");
+  EXPECT_EQ(AlertText(), "");
+  RoomWindow().redisWeaponUnlock(7, "");
+  EXPECT_THAT(AlertText(), HasSubstr("武器解锁同步失败7，"));
+
   const uint32_t bet = Me().m_iCurMaxBetValue();
   RoomWindow().onGetPropSync({.propNums = {0, Me().GetPropNum(310) + 2}, .curBet = 100000});
   EXPECT_THAT(RoomWindow().listPropIds, testing::ElementsAre(310));
