@@ -33,6 +33,7 @@ constexpr Vec2 kBeyondNotch{20, 28.5f};
 constexpr Vec3 kListPlace{159, 121, 0};
 constexpr Vec2 kListClipOffset{0, -121};
 
+constexpr double kBetweenTries = 0.1;
 constexpr double kUntilRows = 0.2;
 constexpr double kUntilRestart = 0.25;
 constexpr double kBetweenRows = 0.05;
@@ -204,13 +205,20 @@ void ZQ_FPRankingListPanel::TakeHelps(const std::string& text) {
 
 void ZQ_FPRankingListPanel::GetCharmRank(bool bRefresh) {
   if (Ranking().empty()) {
-    Me().m_bSendingMessage = true;
-    ZQ_FPHttpMsgReq::SendAqauriumRankReq();
+    AskForRanking();
   } else if (m_listShowCharmRankInfo.empty()) {
     RefreshCharmRankInfo();
   } else if (bRefresh) {
     Postpone(&Self::RefreshCharmItem, kUntilRestart);
   }
+}
+
+// It waits its turn. Its reply ends the wait for whatever is in flight, and a report that followed would be dropped.
+void ZQ_FPRankingListPanel::AskForRanking() {
+  if (!Ranking().empty()) return;
+  if (Me().m_bSendingMessage) return Postpone(&Self::AskForRanking, kBetweenTries);
+  Me().m_bSendingMessage = true;
+  ZQ_FPHttpMsgReq::SendAqauriumRankReq();
 }
 
 void ZQ_FPRankingListPanel::RefreshFriendInfo() {

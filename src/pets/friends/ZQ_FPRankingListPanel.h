@@ -88,6 +88,7 @@ class ZQ_FPRankingListPanel : public BasePanel {
   void RestartIfShown();
   void Postpone(void (Self::*call)(), double seconds);
   bool VisitRow(const GameObject& pressed);
+  void AskForRanking();
 
   void Fetch(const std::string& url, void (Self::*take)(const std::string& text));
   void FetchAboutFriends(const char* page, void (Self::*take)(const std::string& text));

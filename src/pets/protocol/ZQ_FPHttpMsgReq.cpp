@@ -88,7 +88,10 @@ void ZQ_FPHttpMsgReq::SendGetAquariumFriendFishReq(const GetAquariumFriendFishRe
 }
 
 void ZQ_FPHttpMsgReq::SendAquariumFriendOperationReq(const AquariumFriendOperationReqDef& msg) {
-  if (!MsgTypeWhetherSendReq(Type::AQUARIUM_FRIEND_OPERATION_REQ)) helpedUserId = msg.iFriendUserId;
+  if (!MsgTypeWhetherSendReq(Type::AQUARIUM_FRIEND_OPERATION_REQ)) {
+    helpedUserId = msg.iFriendUserId;
+    helpFoodId = msg.iFoodId;
+  }
   AquariumFriendOperationReqDef named = msg;
   named.szNickName = std::to_string(ZQ_GlobalData::m_iUserId);
   Send(Type::AQUARIUM_FRIEND_OPERATION_REQ, named);

@@ -39,6 +39,11 @@ void LeaveWith(const std::string& reason) {
   ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(reason, "");
 }
 
+// The pellet has left the model's stock, but not the server's.
+void TakeBackRefusedFood() {
+  if (const int foodId = std::exchange(ZQ_FPHttpMsgReq::helpFoodId, 0)) Me().AddFishPetProp({foodId, 1});
+}
+
 }  // namespace
 
 void ZQ_FPMainCommand::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& key) {
@@ -110,6 +115,7 @@ void ZQ_FPMainCommand::OnErrorBlock(int type, const Bytes& block) {
   if (!Holds(kErrorKeepsLock, type)) Me().m_bSendingMessage = false;  // first, since no tip shows while it is set
   if (type != Type::AQUARIUM_FRIEND_OPERATION_REQ) return LeaveWith(error.szMsgText);
   EndLoading();
+  TakeBackRefusedFood();
   InsideMsgUtil::SendInsideMsg(ZQ_FPFishInfoPanel::TIPS_SHOW, error.szMsgText.Get());
   if (Me().IsVisiting()) Me().VisitOthers();
 }

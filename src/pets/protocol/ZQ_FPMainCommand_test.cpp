@@ -157,12 +157,46 @@ TEST_F(PetReplies, RefusedHelpIsATipAndTheVisitGoesOn) {
   EXPECT_EQ(TextOf("ZQ_FPSendingMsgPanel_prefab/tip_spr/tip_lab"), "今天的体力用完啦，明天再来吧！");
   EXPECT_EQ(Pet(ripe).GetCurPetStatus(), HARVEST_STATUS);
 
+  Press("fish_food_btn");  // a pellet that is eaten for refused help stays in the server's stock
+  ExpectAgreement();
+
   Press("fish_food_btn");
   RunSeconds(0.6);
   ZQ_GlobalData::m_mapFriendInfoDetail.at(neighbourId)->iOperationTimes = 10;
   ExpectAgreement();
   RunSeconds(2);
   EXPECT_FALSE(Shows("fish_food_btn"));
+}
+
+TEST_F(PetReplies, OwnPetsRipenDuringAVisitAndStayOutOfTheFriendsWater) {
+  Stock({150, 151, 152});
+  Kept().Find(1)->EatItsFill();
+  EnterAquarium();
+  VisitNeighbour();
+  const std::vector<int> friendsPets = KeysOf(Swimming());
+  ASSERT_THAT(friendsPets, testing::Contains(3));              // the id of one of the player's own, too
+  for (const int how : {pets::kToWarehouse, pets::kToBowl}) {  // a level that help has earned opens the bowl's panel
+    Move(3, how);
+    Settle();
+    EXPECT_EQ(KeysOf(Swimming()), friendsPets);
+  }
+  RunSeconds(10);
+  PressAndWait("buttons/return_btn");
+  ExpectAgreement();
+  EXPECT_NEAR(Me().GetFishInfoInBowl(1)->iMatureLeftTime, Kept().Find(1)->Shown().iMatureLeftTime, 3);
+}
+
+TEST_F(PetReplies, AskingForTheRankingAmongHarvestsLosesNone) {
+  EnterAquarium();
+  server.DelayAnswers(1.5);
+  Panels().m_pFPFishInfoPanel->OnClickPet(1);
+  server.DelayAnswers(0);
+  Press("arrow_btn");
+  RunSeconds(0.5);
+  Panels().m_pFPFishInfoPanel->OnClickPet(2);
+  RunSeconds(2);
+  ExpectAgreement();
+  EXPECT_FALSE(pets::Params().m_listAquariumRank.empty());
 }
 
 TEST_F(PetReplies, ARankedPlayerIsOnlyLookedAtAndMayHaveNoPets) {

@@ -28,7 +28,8 @@ void ZQ_FPFishMediator::HandleInsideMsg(const std::string& name, const Value& co
   } else if (name == ZQ_FPMainCommand::ON_ADD_NEW_PET) {
     AddNewPet(content);
   } else if (name == ZQ_FPMainCommand::ON_REMOVE_PET) {
-    m_aquariumContain->RemoveFish(FishPetGeneralInfo(content.As<FishPetInfoDef>()));
+    // On a visit that id would be one of the friend's pets.
+    if (!Me().IsVisiting()) m_aquariumContain->RemoveFish(FishPetGeneralInfo(content.As<FishPetInfoDef>()));
   } else if (name == "fpReturnSelf") {
     ShowOwnPets();
   } else if (name == "fpVisitOthers") {
@@ -51,7 +52,7 @@ void ZQ_FPFishMediator::Begin() {
 
 void ZQ_FPFishMediator::AddNewPet(const Value& record) {
   const auto pet = record.As<FishPetInfoDef>();
-  if (pet.iPosStatus == pets::kInWarehouse) return;
+  if (pet.iPosStatus == pets::kInWarehouse || Me().IsVisiting()) return;
   SoundManager::GetInstance().PlayAudioItem("FP_fish_buy");
   m_aquariumContain->AddFish(FishPetGeneralInfo(pet, true, ZQ_GlobalData::m_iUserId));
 }

@@ -3,9 +3,11 @@
 #include "assets/AssetsUtil.h"
 #include "engine/core/Clock.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
+#include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/tank/ZQ_FishPetContain.h"
 #include "pets/tank/ZQ_FishPetFoodContain.h"
 #include "pets/tank/ZQ_FishPetPathContain.h"
+#include "pets/tank/ZQ_PetBase.h"
 
 Ref<ZQ_AquariumContain> ZQ_AquariumContain::Instance() {
   if (!m_instance) Log::Error("GameContain Instance Error! GameContain is null");
@@ -39,6 +41,16 @@ void ZQ_AquariumContain::Update() {
 void ZQ_AquariumContain::Next() {
   m_fishPetContain->Update();
   m_fishPetFoodContain->Update();
+  if (pets::Me().IsVisiting()) RipenPetsAtHome();
+}
+
+// A pet counts its own time only while it swims, and on a visit the player's are out of the water.
+void ZQ_AquariumContain::RipenPetsAtHome() {
+  if (++stepsAway_ < ZQ_PetBase::kStepsASecond) return;
+  stepsAway_ = 0;
+  for (const auto& [id, pet] : pets::Me().m_dicFishPetInBowl) {
+    if (pet->iFishState == PRODUCE_STATUS && --pet->iMatureLeftTime <= 0) pet->iFishState = HARVEST_STATUS;
+  }
 }
 
 void ZQ_AquariumContain::SkipFrame(int iSkipFrame) {

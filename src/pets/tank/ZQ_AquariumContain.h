@@ -48,4 +48,7 @@ class ZQ_AquariumContain : public Component {
  private:
   void Update() override;
   void ResetClocks();
+  void RipenPetsAtHome();
+
+  int stepsAway_ = 0;  // of visits, towards the next second
 };
