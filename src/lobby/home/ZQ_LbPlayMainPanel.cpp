@@ -12,6 +12,7 @@
 #include "engine/widgets/UISprite.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mail/ZQ_LbLetterPanel.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "net/session/GDUtil.h"
 
@@ -211,7 +212,7 @@ void ZQ_LbPlayMainPanel::CrgeGem() {
 
 void ZQ_LbPlayMainPanel::ShowLetterWeb() {
   REPLACEABLE(this);
-  ANNOUNCED_PENDING(ZQ_LbLetterPanel, "Lobby().LetterPanel() opens on its system letters");
+  Lobby().LetterPanel()->ShowPanel();
   Player().hadGetItems = -1;
 }
 

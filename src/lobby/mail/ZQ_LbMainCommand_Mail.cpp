@@ -1,6 +1,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "net/records/lobby/TaskRecords.h"
 
 namespace {
 
@@ -11,14 +13,22 @@ const LobbyCommandRoutes kRoutes = {
     {Type::HANDLE_MAIL_RECORD, &ZQ_LbMainCommand::HandleMailRecordRes},
 };
 
+// Behind its result, each of the two replies is the block that the authentication also holds.
+constexpr int kStartOfBlock = sizeof(int32_t);
+
 }  // namespace
 
 void ZQ_LbMainCommand::HandleReceiveGiftRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleReceiveGiftRes");
+  int offset = kStartOfBlock;
+  if (SuccessOf<ReceiveGiftResDef>(pMsg)) HandleReceiveGiftRes(pMsg, offset);
 }
 
 void ZQ_LbMainCommand::HandleMailRecordRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleMailRecordRes");
+  const auto head = SuccessOf<MailRecordResDef>(pMsg);
+  if (!head) return;
+  Log::Info("msg.iGiftNum{}", head->iGiftNum);
+  int offset = kStartOfBlock;
+  HandleMailRecordRes(pMsg, offset);
 }
