@@ -1,4 +1,4 @@
--- Walks through the flat rooms twice, and plays in each: alone at a near seat, by the lobby's tiles, and then at a far
+-- Walks through the rooms twice, and plays in each: alone at a near seat, by the lobby's tiles, and then at a far
 -- seat opposite two others, by the list of rooms.
 local steps = require "steps"
 local room = require "room"
@@ -6,7 +6,7 @@ local room = require "room"
 local NEWCOMERS, CHOSEN_TABLE, ENERGY = 4, 10, 2
 -- With a fish of each room that has more to it than most: a group, an egg, a giant.
 local ROOMS = { { 5, 49 }, { 7, 241 }, { 18, 354 }, { 25, 1578 }, { 6, 331 }, { 26, 572 }, { 27, 378 }, { 28, 387 }, { 29, 69 }, { CHOSEN_TABLE, 342 },
-  { 11, 414, tab = "button_chaoji" }, { 15, 843, tab = "button_mofa" } }
+  { 11, 414, tab = "button_chaoji" }, { 19, 1030 }, { 13, 617 }, { 14, 178 }, { 15, 843, tab = "button_mofa" }, { 17, 1220 } }
 
 local function balance(who) return server.ledger(who)[ZQ_GlobalData.IsEnergyRoom() and "energy" or "gold"] end
 
@@ -47,7 +47,7 @@ play(NEWCOMERS, "far")
 steps.leave_room()
 steps.backToLogin()
 
-startWith(1000, 5000000)
+startWith(2000, 5000000)
 server.grant(ZQ_GlobalData.m_iUserId, ENERGY, 5000000)
 for _, stop in ipairs(ROOMS) do
   steps.enter_room(stop[1])

@@ -3,6 +3,7 @@
 local body = require "fish_body"
 local draw = require "fish_art"
 local entries = require "fish_entries"
+local layers = require "layers"
 
 -- What the seat's wheel shows when the fish has been caught.
 local function wheelPicture(fish)
@@ -21,7 +22,11 @@ return function(fish)
 
   local files, template = {}, fish.template
   if template == nil then template = body.template end
-  if template then files[fish.id .. ".prefab"] = template(fish) end
+  if template then
+    local made = template(fish)
+    made.layer = made.layer or layers.GameFish -- a room with depth leaves a fish on the layer of its template
+    files[fish.id .. ".prefab"] = made
+  end
   if template and fish.sheet ~= false then files[("fish_%d.svg"):format(fish.id)] = body.sheet(fish, fish.sheet) end
   return merge(files, fish.files and fish.files(fish) or nil,
     fish.announced == "banner" and require "fish_banner" (fish) or nil,

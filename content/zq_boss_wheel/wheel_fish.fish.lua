@@ -21,7 +21,7 @@ local function picture(swing)
 end
 
 local function sparks(name, fields)
-  return node(name) { at = { 0, 0.2, 0 }, active = false, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", plane = "XZ",
+  return node(name) { at = { 0, 0.2, 0 }, active = false, component "LeanToCamera" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", plane = "XZ",
     blend = "Additive", palette = { "#ffe98f", "#ffb3e6", "#9fe6ff" }, loop = true, life = { 0.5, 0.9 }, alphaOverLife = { 0, 1, 1, 0 } }, fields)) }
 end
 
@@ -32,7 +32,7 @@ local function template(fish)
   local shell = node "wheel" { at = { 0, 0.02, WHEEL_X * unit * 0.97 },
     component "SpriteRenderer" { texture = "wheel_fish_shell_png", size = { WHEEL_SIZE * unit, 0 }, plane = "XZ" } }
   return node {
-    node "root" { with(body.model(fish, { spin }), { shell }), body.outline(fish) },
+    node "root" { component "LeanToCamera" {}, with(body.model(fish, { spin }), { shell }), body.outline(fish) },
     body.effects(fish),
     sparks("eff_swim", { rate = 5, radius = { 0.8, 1.3 }, speed = { 0.1, 0.3 }, size = { 0.2, 0.4 } }),
     sparks("eff_standby", { rate = 36, radius = { 0.7, 0.8 }, speed = { 1.2, 2.2 }, size = { 0.25, 0.5 } }),

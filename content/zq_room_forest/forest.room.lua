@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local line, spot, at, join, inked = draw.line, draw.spot, tile.at, tile.join, tile.inked
 
@@ -14,4 +15,10 @@ return {
   type = 13, name = "精灵森林", firstGate = 46,
   row = { gun_min_bet = 1500, gun_max_bet = 10000, recommendation_gold_min = 750000, initiative_gold_min = 750000 },
   tile = { water = { "#d8ffb0", "#3ab888", "#10405a" }, scenery = scenery },
+  view = require("depth").forest, ways = require "deep_ways" (13),
+  stages = {
+    { parade = parades.whirl { 610, 611, 612, 613 } },
+    { parade = parades.court(656, 612, 610) },
+    { parade = parades.escort(611, { 653, 660, 654, 669 }) },
+  },
 }

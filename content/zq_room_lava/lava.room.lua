@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, inked = draw.shape, draw.line, tile.inked
 
@@ -12,4 +13,10 @@ return {
   type = 19, name = "熔岩火海", firstGate = 43,
   row = { gun_min_bet = 1000, gun_max_bet = 10000, recommendation_gold_min = 500000, initiative_gold_min = 500000 },
   tile = { water = { "#ffb04a", "#c8301a", "#3a0808" }, scenery = scenery },
+  view = require("depth").lava, ways = require "deep_ways" (19),
+  stages = {
+    { parade = parades.plaits(1010, 1011) },
+    { parade = parades.escort(1010, { 1016, 1005, 1017, 1004 }) },
+    { parade = parades.court(1030, 1012, 1011) },
+  },
 }

@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local spot, at, join, inked = draw.spot, tile.at, tile.join, tile.inked
 
@@ -14,4 +15,10 @@ return {
   type = 17, name = "机械海域", firstGate = 55,
   row = { gun_min_bet = 2000, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0 },
   tile = { water = { "#b0f0f0", "#3a7a9c", "#101c38" }, scenery = scenery },
+  view = require("depth").machine, ways = require "deep_ways" (17),
+  stages = {
+    { parade = parades.wheels { { 1217, 1212, 1210 }, { 1218, 1213, 1211 } } },
+    { parade = parades.figure({ "..a..a..a..", ".bbbbbbbbb.", "abb.ccc.bba", ".bb.c.c.bb.", "abb.ccc.bba", ".bbbbbbbbb.", "..a..a..a.." }, { a = 1212, b = 1210, c = 1211 }) },
+    { parade = parades.wedges { { 1216, 1210 }, { 1217, 1211 }, { 1219, 1212 } } },
+  },
 }

@@ -1,4 +1,5 @@
 local draw = require "fish_art"
+local parades = require "parades"
 local tile = require "tile_art"
 local spot, join, inked = draw.spot, tile.join, tile.inked
 
@@ -13,4 +14,10 @@ return {
   type = 14, name = "失落神殿", firstGate = 49,
   row = { gun_min_bet = 2000, gun_max_bet = 10000, recommendation_gold_min = 1000000, initiative_gold_min = 1000000 },
   tile = { water = { "#ffe8b0", "#d8904a", "#5a3060" }, scenery = scenery },
+  view = require("depth").temple, ways = require "deep_ways" (14),
+  stages = {
+    { parade = parades.wedges { { 717, 710 }, { 718, 711 }, { 719, 712 } } },
+    { parade = parades.wheels { { 719, 712, 710 }, { 718, 713, 711 } } },
+    { parade = parades.plaits(710, 711) },
+  },
 }

@@ -20,6 +20,10 @@
 #include "room/backgrounds/ZQ_CommonBackGroundManager.h"
 #include "room/backgrounds/ZQ_OldBackGroundManager.h"
 #include "room/backgrounds/plane/ZQ_PlaneBGManager.h"
+#include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
+#include "room/backgrounds/lava/ZQ_RongYanRoomBGManager.h"
+#include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
+#include "room/backgrounds/ruin/ZQ_RuinRoomBGManager.h"
 #include "room/camera/CameraService.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/fish/coming/FishComingManager.h"
@@ -63,11 +67,18 @@ void Silence() {
 }
 
 std::shared_ptr<ZQ_BaseBackGroundManager> MakeBackGroundManager() {
-  if (Global::m_serverRoomType == ROOM_PLANE) return std::make_shared<ZQ_PlaneBGManager>();
-  PENDING(ZQ_ForestRoomBGManager, "serves m_serverRoomType ROOM_FOREST");
-  PENDING(ZQ_RuinRoomBGManager, "serves m_serverRoomType ROOM_RUIN_PALACE");
-  PENDING(ZQ_MachineRoomBGManager, "serves m_serverRoomType ROOM_MACHINE");
-  PENDING(ZQ_RongYanRoomBGManager, "serves m_serverRoomType ROOM_RONGYAN");
+  switch (Global::m_serverRoomType) {
+    case ROOM_PLANE:
+      return std::make_shared<ZQ_PlaneBGManager>();
+    case ROOM_FOREST:
+      return std::make_shared<ZQ_ForestRoomBGManager>();
+    case ROOM_RUIN_PALACE:
+      return std::make_shared<ZQ_RuinRoomBGManager>();
+    case ROOM_MACHINE:
+      return std::make_shared<ZQ_MachineRoomBGManager>();
+    case ROOM_RONGYAN:
+      return std::make_shared<ZQ_RongYanRoomBGManager>();
+  }
   if (Global::Is3DRoom() || GDUtil::GameGlobalParam()->m_iRoomType == ROOM_PARTY) {
     return std::make_shared<ZQ_OldBackGroundManager>();
   }

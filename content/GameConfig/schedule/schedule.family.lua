@@ -5,19 +5,19 @@ local planOf = require "room_plan"
 local tracks = require "tracks"
 
 local PARTY, MACHINE = 15, 17
-local HAS_DEPTH = { [13] = true, [14] = true, [MACHINE] = true, [19] = true }
 
 -- The flat rooms share their files, whose names end in "3d" all the same.
 local FLAT = { tracks = "track3d.asset.tracks", scripts = "script3d.asset.scripts", swatches = "rand_swatch3d.asset.swatches",
   lineups = "lineup3d.asset.lineups", tollgates = "toll_gate3d.asset.tollgates" }
 local POWER_TOLLGATES = "toll_gate.asset.tollgates"
 
-local function filesOf(roomType)
+local function filesOf(room)
+  local roomType = room.type
   if roomType == PARTY then
     return { tracks = "track.asset.tracks", scripts = "script.asset.scripts", swatches = "rand_swatch.asset.swatches",
       lineups = "lineup.asset.lineups", tollgates = POWER_TOLLGATES }
   end
-  if not HAS_DEPTH[roomType] then return FLAT end
+  if not room.view then return FLAT end
   local function own(name) return name:format(roomType) end
   return { tracks = own "3DTrack_%d.asset.tracks3d", scripts = own "3DScript_%d.asset.scripts3d", swatches = own "3DRand_%d.asset.swatches",
     lineups = own "3DLine_%d.asset.lineups", tollgates = roomType == MACHINE and POWER_TOLLGATES or FLAT.tollgates }
@@ -31,20 +31,23 @@ local function add(file, item)
 end
 
 -- Rooms share tracks, and each is written once.
-local function addTrack(file, id, track)
+local function addTrack(file, id, track, view)
   local key = file .. id
   assert((written[key] or track) == track, ("%s: the id %d is that of two tracks"):format(file, id))
-  if not written[key] then add(file, { id = id, points = tracks.pointsOf(track) }) end
+  if written[key] then return end
+  local points = tracks.pointsOf(track)
+  add(file, { id = id, points = view and view:track(points) or points })
   written[key] = track
 end
 
 local server = { rooms = {}, fish = {} }
 for _, room in ipairs(catalogue.openRooms) do
-  local plan, names = planOf(room), filesOf(room.type)
+  local plan, names = planOf(room), filesOf(room)
+  if room.view then plan.scripts = each(plan.scripts, function(script) return room.view:formation(script) end) end
   for _, list in ipairs { "scripts", "swatches", "lineups", "tollgates" } do
     for _, item in ipairs(plan[list]) do add(names[list], item) end
   end
-  for _, entry in ipairs(plan.tracks) do addTrack(names.tracks, entry.id, entry.track) end
+  for _, entry in ipairs(plan.tracks) do addTrack(names.tracks, entry.id, entry.track, room.view) end
   server.rooms[tostring(room.type)] = plan.server
 end
 

@@ -16,7 +16,8 @@ class ShadowMap : public RenderTexture {
   int antiAliasing = 1;
   std::vector<Ref<Renderer>> silhouettes;
 
-  ShadowMap(int width, int height) : RenderTexture({width, height, RenderTextureDescriptor::Format::Red8}) {}
+  ShadowMap(int width, int height, RenderTextureDescriptor::Format format = RenderTextureDescriptor::Format::Red8)
+      : RenderTexture({width, height, format}) {}
 };
 
 // Casts the `ShadowMap` of its material, as dark as `kIntensity` says. Its lens is kept for those who read it; what is

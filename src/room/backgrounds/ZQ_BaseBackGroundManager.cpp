@@ -53,9 +53,10 @@ void ZQ_BaseBackGroundManager::PlaceBackground() {
   m_bgScale = Vec3(unscaled ? 1 : 720.f / Screen::Height() * Screen::Width() / 1200 + 0.6f);
 }
 
-void ZQ_BaseBackGroundManager::AimShadow(const ShadowView& view) {
-  m_ProjectorShadow->Init({.ShadowTexHeight = Screen::Height(),
-                           .ShadowTexWidth = Screen::Width(),
+void ZQ_BaseBackGroundManager::AimShadow(const ShadowView& view, float intensity, Vec2 textureSize) {
+  if (textureSize == Vec2(0)) textureSize = Screen::Size();
+  m_ProjectorShadow->Init({.ShadowTexHeight = ToInt(textureSize.y),
+                           .ShadowTexWidth = ToInt(textureSize.x),
                            .CameraNearClipPlane = 0.3f,
                            .CameraFarClipPlane = 10000,
                            .Orthographic = true,
@@ -65,7 +66,7 @@ void ZQ_BaseBackGroundManager::AimShadow(const ShadowView& view) {
                            .ProjectorRotate = FromEuler({view.projectorPitch, 0, 0}),
                            .ShadowCameraPos = view.cameraPlace,
                            .ShadowCameraRotate = FromEuler({view.cameraPitch, 0, 0}),
-                           .ShadowIntensity = 0.3f});
+                           .ShadowIntensity = intensity});
 }
 
 void ZQ_BaseBackGroundManager::Dispose() {

@@ -68,7 +68,8 @@ class ZQ_BaseBackGroundManager : public Object, public IQualityListener {
 
   ZQ_BaseBackGroundManager() = default;
 
-  void AimShadow(const ShadowView& view);
+  // Without a `textureSize`, the shadows are as sharp as the screen.
+  void AimShadow(const ShadowView& view, float intensity = 0.3f, Vec2 textureSize = Vec2(0));
   // Counts from 0 again; false during the tutorial, which keeps its background.
   bool BeginChange();
 

@@ -299,11 +299,12 @@ void ZQ_FishContain::SortByLayer() {
 
 void ZQ_FishContain::PrepareCreateFish() {
   REPLACEABLE(this);
-  if (ZQ_GlobalData::IsRongYanRoom()) {
+  TbFishBaseConfig& catalogue = *TbFishBaseConfig::Instance;
+  if (ZQ_GlobalData::IsRongYanRoom() && catalogue.ContainsFishByID(FishTypes::g_iFireLord)) {
     ZQ_GameContain::Instance()->ReturnGameObject(ZQ_FishBase::GetFishPath(FishTypes::g_iFireLord),
                                                  ZQ_FishBase::PreloadFishBody(FishTypes::g_iFireLord));
   }
-  if (globalParam->m_iRoomType == ROOM_MACHINE) PreloadRobot();
+  if (globalParam->m_iRoomType == ROOM_MACHINE && catalogue.ContainsFishByID(FishTypes::g_iMachineRobotFish)) PreloadRobot();
 }
 
 // A robot that sees the flag only loads its model. The next step makes it idle, ready for the real one.

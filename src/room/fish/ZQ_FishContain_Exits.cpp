@@ -104,7 +104,7 @@ void ZQ_FishContain::TollGateEnd() {
 void ZQ_FishContain::HandleSpeBossLeave() {
   REPLACEABLE(this);
   if (GDUtil::GameTableItem()->m_iSpecialBossStatus != 1) return;
-  PENDING(ZQ_MachineRoomBGManager, "if it is the room's background manager: robotFishBody->HandleFishTideLeave()");
+  PENDING(ZQ_RobotFish, "HandleFishTideLeave() on the robotFishBody of the room's ZQ_MachineRoomBGManager, if any");
 }
 
 void ZQ_FishContain::ForceClearAllFish() {

@@ -7,7 +7,10 @@
 #include "net/records/room/TollGateBits.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
-#include "room/backgrounds/ZQ_BaseBackGroundManager.h"
+#include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
+#include "room/backgrounds/lava/ZQ_RongYanRoomBGManager.h"
+#include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
+#include "room/backgrounds/ruin/ZQ_RuinRoomBGManager.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
@@ -239,29 +242,43 @@ void ZQ_TollGateMediator::HandleSpecialSceneStatus(int curStatus) {
 }
 
 void ZQ_TollGateMediator::HandleFlySnakeStep(int step, int parameter) {
-  if (Global::m_serverRoomType == ROOM_FOREST) PENDING(ZQ_ForestRoomBGManager, "OnFlySnakeStep(step, parameter)");
+  const auto forest = ZQ_GameMain::Backgrounds().As<ZQ_ForestRoomBGManager>();
+  if (forest && Global::m_serverRoomType == ROOM_FOREST) forest->OnFlySnakeStep(step, parameter);
   m_fishContain->OnFlySnakeStep(step, parameter);
 }
 
 void ZQ_TollGateMediator::HandleCameraMove(int status) {
   REPLACEABLE(this, status);
-  PENDING(ZQ_RuinRoomBGManager,
-          "if the background is one: up to 1 ChangeCameraView(status); 2 SetCameraView(); after 2 and 4 the fish's "
-          "OnSpecialBossCome()");
+  enum { kComes = 1, kIsThereAlready = 2, kClearsTheSea = 4 };
+  const auto ruin = ZQ_GameMain::Backgrounds().As<ZQ_RuinRoomBGManager>();
+  if (!ruin) return;
+  if (status <= kComes) ruin->ChangeCameraView(status);
+  if (status == kIsThereAlready) ruin->SetCameraView();
+  if (status == kIsThereAlready || status == kClearsTheSea) m_fishContain->OnSpecialBossCome();
 }
 
 void ZQ_TollGateMediator::HandleCameraMoveMachine(int status) {
   REPLACEABLE(this, status);
-  PENDING(
-      ZQ_MachineRoomBGManager,
-      "if the background is one: up to 1 ChangeCameraView(status); 2 SetCameraView(), BossLeaveReset(); 3 BossLeave(); "
-      "5 SetBG(1); after all up to 5 but 3 the fish's OnSpecialBossCome()");
+  enum { kComes = 1, kHasGone = 2, kLeaves = 3, kIsThereAlready = 5 };
+  const auto factory = ZQ_GameMain::Backgrounds().As<ZQ_MachineRoomBGManager>();
+  if (!factory || status > kIsThereAlready) return;
+  if (status == kLeaves) return factory->BossLeave();
+  if (status <= kComes) factory->ChangeCameraView(status);
+  if (status == kIsThereAlready) factory->SetBG(1);
+  if (status == kHasGone) {
+    factory->SetCameraView();
+    factory->BossLeaveReset();
+  }
+  m_fishContain->OnSpecialBossCome();
 }
 
 void ZQ_TollGateMediator::HandleFireLordComing(int status) {
   REPLACEABLE(this, status);
-  PENDING(ZQ_RongYanRoomBGManager,
-          "if the background is one: 1 and 3 PlayBossComeCameraAni(status == 1); 2 HideTieLian(); 4 "
-          "PlayStandbyCameraAni(); "
-          "5 the fish's OnSpecialBossCome()");
+  enum { kComes = 1, kBreaksFree, kLeaves, kStandsBy, kClearsTheSea };
+  const auto cave = ZQ_GameMain::Backgrounds().As<ZQ_RongYanRoomBGManager>();
+  if (!cave) return;
+  if (status == kComes || status == kLeaves) cave->PlayBossComeCameraAni(status == kComes);
+  if (status == kBreaksFree) cave->HideTieLian();
+  if (status == kStandsBy) cave->PlayStandbyCameraAni();
+  if (status == kClearsTheSea) m_fishContain->OnSpecialBossCome();
 }

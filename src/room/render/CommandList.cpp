@@ -1,0 +1,46 @@
+#include "room/render/CommandList.h"
+
+#include "engine/draw/Material.h"
+
+using Kind = CommandList::Command::Kind;
+
+Material& ShaderGlobals() {
+  static auto& globals = *new Material;
+  return globals;
+}
+
+void CommandList::GetTemporary(const std::string& target, const RenderTextureDescriptor& description) {
+  commands.push_back({.kind = Kind::GetTemporary, .target = target, .description = description});
+}
+
+void CommandList::Blit(const std::string& source, const std::string& target, std::shared_ptr<Material> material,
+                       int shaderPass) {
+  commands.push_back({.target = target, .source = source, .material = std::move(material), .shaderPass = shaderPass});
+}
+
+void CommandList::SetGlobalFloat(const std::string& target, float number) {
+  commands.push_back({.kind = Kind::SetGlobalFloat, .target = target, .number = number});
+}
+
+void CommandList::ReleaseTemporary(const std::string& target) {
+  commands.push_back({.kind = Kind::ReleaseTemporary, .target = target});
+}
+
+void CommandList::Run() const {
+  Material& globals = ShaderGlobals();
+  for (const Command& command : commands) {
+    switch (command.kind) {
+      case Kind::GetTemporary:
+        globals.SetTexture(command.target, std::make_shared<RenderTexture>(command.description));
+        break;
+      case Kind::SetGlobalFloat:
+        globals.SetFloat(command.target, command.number);
+        break;
+      case Kind::ReleaseTemporary:
+        globals.textures.erase(command.target);
+        break;
+      case Kind::Blit:
+        break;
+    }
+  }
+}
