@@ -69,7 +69,7 @@ local function barrelOf(gun)
   end) }
   table.insert(recoil.tracks, { property = "scale", ease = "OutQuad", keys = { { 0, 1 }, { 0.04, 1.08, 1, 0.94 }, { RECOIL_SECONDS, 1 } } })
 
-  return node { layer = GUN_LAYER, node "gun_scale" { gun.channels and channelling(),
+  return node { layer = GUN_LAYER, node "gun_scale" { gun.channels and { channelling(), component "LevelBarrel" {} },
     node "gunInfo_plane" { component "ClipPlayer" { clips = { recoil } },
       each(looks, function(look, i)
         return node("gunInfo_" .. i) { active = i == 1,
