@@ -26,8 +26,10 @@ local function play(roomType, seat)
   room.settle(me)
 end
 
+local function guest(i, roomType) return ("guest%dof%d"):format(i, roomType) end
+
 local function seatTwoOthers(roomType)
-  for i = 1, 2 do server.seat(("guest%dof%d"):format(i, roomType), roomType) end
+  for i = 1, 2 do server.seat(guest(i, roomType), roomType) end
 end
 
 local function startWith(bet, gold)
@@ -60,5 +62,6 @@ for i, stop in ipairs(ROOMS) do
   if stop[1] == CHOSEN_TABLE then steps.leave_room() end
   if i == 1 or stop[1] == CHOSEN_TABLE then steps.enter_room(stop[1]) else steps.switch_room(stop[1], stop.tab) end
   play(stop[1], "far")
+  for i = 1, 2 do server.let_play(guest(i, stop[1]), false) end -- or they might catch it first
   room.catch(stop[2])
 end

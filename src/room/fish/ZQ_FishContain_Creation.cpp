@@ -304,7 +304,8 @@ void ZQ_FishContain::PrepareCreateFish() {
     ZQ_GameContain::Instance()->ReturnGameObject(ZQ_FishBase::GetFishPath(FishTypes::g_iFireLord),
                                                  ZQ_FishBase::PreloadFishBody(FishTypes::g_iFireLord));
   }
-  if (globalParam->m_iRoomType == ROOM_MACHINE && catalogue.ContainsFishByID(FishTypes::g_iMachineRobotFish)) PreloadRobot();
+  if (globalParam->m_iRoomType == ROOM_MACHINE && catalogue.ContainsFishByID(FishTypes::g_iMachineRobotFish))
+    PreloadRobot();
 }
 
 // A robot that sees the flag only loads its model. The next step makes it idle, ready for the real one.

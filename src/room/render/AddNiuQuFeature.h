@@ -4,8 +4,8 @@
 #include "room/render/AddGrabTexToTargetFeature.h"
 #include "ui/kit/QualityManager.h"
 
-// A distortion, which only a `GrabScreenPass` draws. In place of the grabbed screen it has a picture of what lies behind
-// it, and lets that `ripple`.
+// A distortion, which only a `GrabScreenPass` draws. In place of the grabbed screen it has a picture of what lies
+// behind it, and lets that `ripple`.
 class GrabScreenSprite : public SpriteRenderer {
  public:
   DrawState GetDrawState() const override { return {.alpha = 0}; }

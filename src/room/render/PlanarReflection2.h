@@ -10,8 +10,8 @@
 class TextAsset;
 
 // Makes the renderer of its object a mirror, in the plane of the object's x and z, for the main camera. A reflection
-// camera is set up and its texture handed to the material; what is drawn is a faint mirror image of the upright pictures
-// on `_reflectionMask`, beneath the surface and within its bounds on the screen.
+// camera is set up and its texture handed to the material; what is drawn is a faint mirror image of the upright
+// pictures on `_reflectionMask`, beneath the surface and within its bounds on the screen.
 //
 // A plane (a, b, c, d) holds the points with ax + by + cz + d = 0. Cameras look along -z in their own space here.
 class PlanarReflection2 : public Component {

@@ -48,7 +48,8 @@ void ZQ_ForestRoomBGManager::InitBg() {
   REPLACEABLE(this);
   m_StoneAni[kCentre] = m_curBg->Find<StateAnimator>("dongtai/yuanpanshitou");
   vCenterRunePos = m_StoneAni[kCentre]->gameObject->LocalPosition();
-  for (const int rune : kRunes) m_StoneAni[rune] = m_curBg->Find<StateAnimator>(fmt::format("dongtai/fuwen/fuwen0{}", rune));
+  for (const int rune : kRunes)
+    m_StoneAni[rune] = m_curBg->Find<StateAnimator>(fmt::format("dongtai/fuwen/fuwen0{}", rune));
   for (size_t stone = 0; stone < m_stoneGlow.size(); ++stone) {
     m_stoneGlow[stone] = m_curBg->Find(fmt::format("FX_bg13/eff_rune_glow/Plane0{}", stone));
     m_stoneGlow[stone]->SetActive(false);

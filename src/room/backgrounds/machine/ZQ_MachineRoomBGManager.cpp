@@ -163,7 +163,7 @@ void ZQ_MachineRoomBGManager::FindAndResetBatteryEffect(bool isFirstInit) {
   REPLACEABLE(this, isFirstInit);
   if (battery1) return;
   const std::string& pack = robotFake->Find(kBatteryPack) ? kBatteryPack : kWornBatteryPack;
-  for (int number = 1; Ref<GameObject>* battery : Batteries()) {
+  for (int number = 1; Ref<GameObject> * battery : Batteries()) {
     *battery = robotFake->Find(fmt::format("{}/eff_ct/0{}", pack, number++));
     (*battery)->SetActive(false);
   }
