@@ -21,6 +21,13 @@ bool IsAccountBound() {
   return ZQ_GlobalData::bindUserId >= kFirstBoundUserId;
 }
 
+std::string PortraitName() {
+  constexpr unsigned kMen = 3;
+  const int gender = Player().m_iGender;
+  return static_cast<unsigned>(gender) < kMen ? fmt::format("lw_icon_man0{}", gender + 1)
+                                              : fmt::format("lw_icon_woman0{}", gender - 2);
+}
+
 int64_t BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
 
 void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }

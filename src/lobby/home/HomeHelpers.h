@@ -27,6 +27,8 @@ ZQ_LbMainMediator& Lobby();
 inline float EntranceDelay(bool isDelayed) { return isDelayed ? 2 : 0; }
 int TodayOfYear();
 bool IsAccountBound();
+// The picture of the portrait that the player wears.
+std::string PortraitName();
 // The factor by which gold is shown, for dividing by: the login may have set it to 0.
 int64_t BetDivisor();
 void PlaySound(const std::string& key);

@@ -5,6 +5,7 @@
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -42,7 +43,7 @@ void AwaitReplyIfUnderWay(int type) {
 
 void OpenSafeBox() {
   if (!Player().m_bNeedPresentPwd) return ZQ_LbHttpMsgReq::GetYinhInfoReq();
-  PENDING(ZQ_LbInformationPanel, "its waitForOpen is set");
+  ZQ_LbInformationPanel::waitForOpen = true;
   Player().m_bWaitPresent = true;
   ZQ_LbHttpMsgReq::SendBindCodeReq();
 }

@@ -10,6 +10,7 @@
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mail/ZQ_LbLetterPanel.h"
@@ -118,10 +119,7 @@ void ZQ_LbPlayMainPanel::AdjustAnchor() {
 
 void ZQ_LbPlayMainPanel::updatePlayerSpr() {
   REPLACEABLE(this);
-  constexpr unsigned kMen = 3;
-  const int gender = Player().m_iGender;
-  player_spr->SetSpriteName(static_cast<unsigned>(gender) < kMen ? fmt::format("lw_icon_man0{}", gender + 1)
-                                                                 : fmt::format("lw_icon_woman0{}", gender - 2));
+  player_spr->SetSpriteName(PortraitName());
 }
 
 void ZQ_LbPlayMainPanel::SetVIPSprite() {
@@ -159,7 +157,7 @@ bool ZQ_LbPlayMainPanel::PressMenuButton(GameObject& pressed) {
   if (pressed.Is(shop_btn)) {
     Lobby().lbCallShopPanel();
   } else if (pressed.Is(player_spr)) {
-    ANNOUNCED_PENDING(ZQ_LbInformationPanel, "Lobby().InformationPanel() is shown");
+    Lobby().InformationPanel()->Display();
   } else if (pressed.Is(pack_btn)) {
     ANNOUNCED_PENDING(ZQ_LbBackPackPanel, "Lobby().BackPackPanel() is shown");
   } else if (pressed.Is(forge_btn)) {

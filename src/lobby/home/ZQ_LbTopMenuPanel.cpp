@@ -11,6 +11,8 @@
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/account/ZQ_LbLumioPanel.h"
+#include "lobby/account/ZQ_LbUploadLogPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -159,7 +161,7 @@ void ZQ_LbTopMenuPanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(yszc_btn)) {
     ANNOUNCED_PENDING(ZQ_LbProtocolPanel, "Lobby().ProtocolPanel()->EnterScene()");
   } else if (pressed.Is(upload_btn)) {
-    ANNOUNCED_PENDING(ZQ_LbUploadLogPanel, "Lobby().UploadLogPanel()->EnterScene()");
+    Lobby().UploadLogPanel()->EnterScene();
   } else if (pressed.Is(custom_service_btn)) {
     OpenCustomerService();
   } else if (pressed.Is(exchange_btn)) {
@@ -190,7 +192,7 @@ void ZQ_LbTopMenuPanel::OpenExchange() {
   constexpr int kLumioAgent = 506;
   ShowStrip(false);
   if (CenterServerManage::m_iAgentID != kLumioAgent) return ZQ_LbHttpMsgReq::SendBindCodeReq();
-  ANNOUNCED_PENDING(ZQ_LbLumioPanel, "Lobby().LumioPanel() opens");
+  Lobby().LumioPanel()->Display();
 }
 
 void ZQ_LbTopMenuPanel::changePwd(bool needExit) {

@@ -2,6 +2,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -156,7 +157,7 @@ void ZQ_LbMainMediator::HandleOnChangeIcon(const Bytes& pMsg) {
   if (!change) return;
   Player().m_iGender = change->iconType;
   PlayMainPanel()->updatePlayerSpr();
-  PENDING(ZQ_LbChooseImagePanel, "ChooseImagePanel()->reflashIcons()");
+  ChooseImagePanel()->reflashIcons();
 }
 
 void ZQ_LbMainMediator::HandleUseElixir(const Bytes& pMsg) {

@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/core/Strings.h"
 #include "events/EventTables.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/payments/PayAddress.h"
@@ -87,7 +88,7 @@ bool IsNobleGift(int itemId) {
 
 void RefreshVipBadges() {
   ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetVIPSprite();
-  PENDING(ZQ_LbInformationPanel, "the lobby mediator's InformationPanel()->SetVIPSprite()");
+  ZQ_LbMainMediator::Instance()->InformationPanel()->SetVIPSprite();
 }
 
 void OpenShop(int monthCardDays, int totalRecharge, bool gems) {

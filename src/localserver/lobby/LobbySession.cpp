@@ -8,10 +8,6 @@ namespace localserver {
 
 namespace {
 
-struct Portrait {
-  int type = 0;
-};
-
 struct LobbyVisits {
   Daily<int> count;
 };
@@ -37,7 +33,6 @@ UserAuthenInsideResDef Profile(const Account& account) {
   const Weapon* wings = Equipped(account, Weapon::kWing);
   return {.szUserName = account.name,
           .szNickName = account.nickName,
-          .iSex = account.Get<Portrait>().type,
           .iMoney = account.gold,
           .iTicket = account.gems,
           .iKelvoLevel = account.level,
@@ -87,11 +82,6 @@ Bytes ReturnFromSmallGame(Caller& caller) {
   return XConvert::ToByte(reply.head, Blocks::Write(caller, {Block::kWeapons, Block::kProps}), reply.monthCardDays);
 }
 
-Bytes ChangePortrait(Caller& caller, const ChangeIconReqDef& request) {
-  caller.account.Get<Portrait>().type = request.iconType;
-  return XConvert::ToByte(ChangeIconRes{.iconType = request.iconType});
-}
-
 Bytes Agree(Caller&) { return Zeros(1); }
 
 const LobbyHandlers kHandlers = {
@@ -100,7 +90,6 @@ const LobbyHandlers kHandlers = {
     {ZQ_LbMsgType::GAME_END, Agree},
     {ZQ_LbMsgType::ON_QUIT_GAME, ReturnFromRoom},
     {ZQ_LbMsgType::ON_BACK_GAME, ReturnFromSmallGame},
-    {ZQ_LbMsgType::CHANGE_ICON, ChangePortrait},
     {ZQ_LbMsgType::QUIT, Agree},
 };
 

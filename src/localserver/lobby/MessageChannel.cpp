@@ -16,21 +16,23 @@ struct ErrorBlock {
 };
 WIRE_SIZE(ErrorBlock, 136);
 
+Account* SenderOf(LocalServer& server, const SignedRequest& request) {
+  Account* account = server.ledger.Find(request.session.iUserID);
+  return account && server.ledger.IsToken(*account, request.session.szUserToken) ? account : nullptr;
+}
+
+// A type that both the login and the lobby have is the lobby's when the session is valid.
 Bytes Dispatch(LocalServer& server, const SignedRequest& request) {
   const int type = request.client.msgType;
   Visitor visitor{server, request.client};
+  if (Account* account = LobbyHandlers::Has(type) ? SenderOf(server, request) : nullptr) {
+    Caller caller{visitor, *account};
+    return LobbyHandlers::Handle(type, caller, request.Record());
+  }
   if (LoginHandlers::Has(type)) return LoginHandlers::Handle(type, visitor, request.Record());
-  if (!LobbyHandlers::Has(type)) {
-    LogUnhandled(fmt::format("type {} of the lobby", type));
-    throw Refusal(Refusal::kSilent, "");
-  }
-
-  Account* account = server.ledger.Find(request.session.iUserID);
-  if (!account || !server.ledger.IsToken(*account, request.session.szUserToken)) {
-    throw Refusal(Refusal::kBadSession, "登录已失效，请重新登录");
-  }
-  Caller caller{visitor, *account};
-  return LobbyHandlers::Handle(type, caller, request.Record());
+  if (LobbyHandlers::Has(type)) throw Refusal(Refusal::kBadSession, "登录已失效，请重新登录");
+  LogUnhandled(fmt::format("type {} of the lobby", type));
+  throw Refusal(Refusal::kSilent, "");
 }
 
 Bytes Reply(LocalServer& server, ByteView message) {

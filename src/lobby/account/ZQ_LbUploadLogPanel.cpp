@@ -1,0 +1,37 @@
+#include "lobby/account/ZQ_LbUploadLogPanel.h"
+
+#include "engine/core/Clock.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UIInput.h"
+#include "lobby/home/HomeHelpers.h"
+#include "ui/transfers/UploadLogUtil.h"
+
+using namespace lobby_home;
+
+void ZQ_LbUploadLogPanel::Start() {
+  REPLACEABLE(this);
+  if (StartOnce(Grow{.from = 0.01f}, Fade{})) Hide();
+}
+
+void ZQ_LbUploadLogPanel::OnClick(GameObject& pressed) {
+  REPLACEABLE(this, pressed);
+  if (pressed.Is(confirm_btn)) AskToUpload();
+  if (pressed.Is(close_btn)) Close();
+}
+
+void ZQ_LbUploadLogPanel::AskToUpload() {
+  constexpr int64_t kMsAMinute = 60'000;
+  if (Clock::WallMs() - lastTime < waitMinutes * kMsAMinute) return Tell("请不要频繁上传客户端日志");
+  if (issue_input->GetValue().empty()) return Tell("请描述您出现的问题");
+  Tell("确认上传客户端日志", {this, &ZQ_LbUploadLogPanel::Upload}, true);
+}
+
+void ZQ_LbUploadLogPanel::Upload() {
+  if (UploadLogUtil::GetInstance().UploadLog(issue_input->GetValue())) lastTime = Clock::WallMs();
+  Close();
+}
+
+void ZQ_LbUploadLogPanel::Close() {
+  PlayPanelCloseSound();
+  LeaveScene();
+}
