@@ -209,6 +209,33 @@ TEST_F(HoldemServer, WhoComesBackSeesTheBetsAndOnlyTheOwnAndTheOpenCards) {
   }
 }
 
+TEST_F(HoldemServer, TheResultShowsAHandThatWasGivenUpOnlyToItsOwnPlayer) {
+  Client ann = Seated("ann"), bob = Seated("bob");
+  const int anns = SeatOf(ann).number, bobs = SeatOf(bob).number;
+  bob.Ready();
+  StartHand(ann);
+  bob.Bet(Msg::KXDZ_BET_ONE_REQ, 100);
+  ann.Bet(Msg::KXDZ_BET_ONE_REQ, 100);
+  const HoleCards givenUp = ann.Await<KXDZDearCardSeverOneDef>(Msg::KXDZ_DEAR_CARD_SERVER_ONE).cSelfHandCard;
+  const HoleCards played = bob.Await<KXDZDearCardSeverOneDef>(Msg::KXDZ_DEAR_CARD_SERVER_ONE).cSelfHandCard;
+  bob.Bet(Msg::KXDZ_BET_TWO_REQ, 3);
+  ann.Bet(Msg::KXDZ_BET_TWO_REQ, 0);
+  ann.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_TWO);
+  ann.Bet(Msg::KXDZ_BET_THREE_REQ, 0);
+  ann.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_THREE);
+  ann.Bet(Msg::KXDZ_BET_FOUR_REQ, 0);
+
+  const auto own = ann.Await<KXDZGameResultSeverDef>(Msg::KXDZ_GAME_RESULT_SEVER);
+  EXPECT_EQ(own.cPlayerCard[anns], givenUp);
+  EXPECT_NE(own.cMaxCard[anns], FiveCards());
+  EXPECT_EQ(own.cPlayerCard[bobs], played);
+  const auto others = bob.Await<KXDZGameResultSeverDef>(Msg::KXDZ_GAME_RESULT_SEVER);
+  EXPECT_EQ(others.iWinResult[anns], kGaveUp);
+  EXPECT_EQ(others.cPlayerCard[anns], HoleCards());
+  EXPECT_EQ(others.cMaxCard[anns], FiveCards());
+  EXPECT_EQ(others.cCardType[anns], 0);
+}
+
 TEST_F(HoldemServer, ASilentSeatIsPlayedOutAndSettledOnceAndHeldTillThen) {
   Client ann = Seated("ann");
   BetAndAwaitCards(ann, 1000);

@@ -36,6 +36,13 @@ void WriteVerdict(KXDZGameResultSeverDef& result, const Seat& seat, const Verdic
   result.iLastMoney[seat.number] = seat.Gold();
 }
 
+// A hand that was given up is never turned over. Only its own player gets it, for the result's details.
+void SendResult(const Seat& viewer, const Deal& deal, KXDZGameResultSeverDef result) {
+  const int own = viewer.number;
+  if (result.iWinResult[own] == kGaveUp) WriteHand(result, own, deal.hands[own], deal.BestOf(own));
+  viewer.Send(DZPK_Msg::KXDZ_GAME_RESULT_SEVER, result);
+}
+
 }  // namespace
 
 bool Table::IsAsked(const Seat& seat) const { return !seat.IsFree() && seat.state == AskedIn(state_); }
@@ -125,10 +132,10 @@ void Table::EndHand() {
     const BestFive best = deal_.BestOf(seat.number);
     const Verdict verdict = Settle(seat.bets, best, banker);
     seat.Book(verdict);
-    if (HasPlayed(verdict.outcome)) WriteHand(result, seat.number, deal_.hands[seat.number], best);
+    if (ShowsCards(verdict.outcome)) WriteHand(result, seat.number, deal_.hands[seat.number], best);
     WriteVerdict(result, seat, verdict);
   }
-  SendToAll(DZPK_Msg::KXDZ_GAME_RESULT_SEVER, result);
+  for (const Seat& seat : seats) SendResult(seat, deal_, result);
   AnnounceGreatHands(result);
   AwaitNextHand();
 }
