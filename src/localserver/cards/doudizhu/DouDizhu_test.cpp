@@ -23,6 +23,9 @@ class DouDizhuServer : public ServerTest {
   DouDizhu& Game() { return *server.FindService<DouDizhu>(); }
   Round& Dealt() { return Game().tables.at(account.id).round; }
 
+  // In gold, of both together. No message tells it.
+  int WinOfComputers() { return Game().tables.at(account.id).basePoint * (Dealt().WinOf(1) + Dealt().WinOf(2)); }
+
   void Enter() {
     link.reset();
     link.emplace(Game(), ann);
@@ -146,6 +149,8 @@ void DouDizhuServer::PlayWholeGame(size_t baseCards) {
   EXPECT_EQ(result.iTotal, multiple << (result.iSpring + result.iAntiSpring));
   const bool won = (counts[landlord] == 0) == (landlord == 0);
   EXPECT_EQ(result.iMoneyResult, 200 * result.iTotal * (landlord == 0 ? 2 : 1) * (won ? 1 : -1));
+  EXPECT_EQ(result.iMoneyResult + WinOfComputers(), 0);
+  EXPECT_EQ(result.iIfCap, 0);
 
   const auto purse = Await<KXDDZBetInfoNotice>(Msg::KXDDZ_BETINFO_MSG);
   EXPECT_EQ(purse.iMoney, goldBefore + result.iMoneyResult);
@@ -236,6 +241,7 @@ TEST_F(DouDizhuServer, WinsAndLossesAreCappedAtThePlayersGold) {
   auto result = Await<KXDDZGameResultMsg>(Msg::KXDDZ_GAME_RESULT_MSG);
   EXPECT_THAT((std::array{result.iTotal, result.iBoom, result.iAntiSpring, result.iIfCap}), ElementsAre(12, 1, 1, 1));
   EXPECT_EQ(result.iMoneyResult, -2100);
+  EXPECT_EQ(WinOfComputers(), 2400);
   EXPECT_EQ(account.gold, 0);
 
   account.gold = 2100;
