@@ -21,15 +21,10 @@ constexpr const char* kNotAuthenticated = "认证失败，请退出大厅后再�
 
 struct RunningCardGames : State {
   std::vector<const CardGame*> games;
-
-  const CardGame* HolderOf(int userId) const {
-    const auto found = std::ranges::find_if(games, [&](const CardGame* game) { return game->Holds(userId); });
-    return found == games.end() ? nullptr : *found;
-  }
 };
 
 void LeadBackToHolder(Caller& caller, AuthenticationReply& reply) {
-  if (const CardGame* holder = caller.server.Get<RunningCardGames>().HolderOf(caller.account.id)) {
+  if (const CardGame* holder = CardGame::HolderOf(caller.server, caller.account.id)) {
     reply.profile.iGameID = reply.profile.iCenterServerID = holder->listing.id;
   }
 }
@@ -63,7 +58,7 @@ class CardGame::MainPeer : public Peer {
     Account* account = server.ledger.Find(request.iUserID);
     if (!account || !server.ledger.IsToken(*account, request.szUserToken)) return TurnAway(link_, kNotAuthenticated);
 
-    const CardGame* holder = server.Get<RunningCardGames>().HolderOf(account->id);
+    const CardGame* holder = HolderOf(server, account->id);
     if (holder && holder != &game_) {
       const int id = holder->listing.id;
       return Answer({.cError = kHeldInAnotherGame, .iUserID = account->id, .iGameID = id, .iCenterServerID = id});
@@ -106,6 +101,12 @@ CardGame::CardGame(LocalServer& server, Ports& ports, const Listing& listing)
 }
 
 CardGame::~CardGame() { std::erase(server.Get<RunningCardGames>().games, this); }
+
+const CardGame* CardGame::HolderOf(LocalServer& server, int userId) {
+  const std::vector<const CardGame*>& games = server.Get<RunningCardGames>().games;
+  const auto found = std::ranges::find_if(games, [&](const CardGame* game) { return game->Holds(userId); });
+  return found == games.end() ? nullptr : *found;
+}
 
 CardPlayer* CardGame::FindPlayer(int userId) const {
   for (const Ref<CardPlayer>& player : players_) {

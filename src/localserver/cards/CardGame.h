@@ -44,9 +44,11 @@ class CardGame : public Service {
   virtual void OnMessage(CardPlayer& player, int type, const Bytes& message) = 0;
   // However the visit ends, also when the server stops. Nothing reaches the player any more.
   virtual void OnLeft(CardPlayer& player) {}
-  // Whether the user has a game here that is yet to be settled. If so, the other card games turn the user away, and
-  // the next login leads back here.
+  // Whether the user has a game here that is yet to be settled. If so, the other card games and the fishing rooms
+  // turn the user away, and the next login leads back here.
   virtual bool Holds(int userId) const { return false; }
+  // Null when no card game holds the user.
+  static const CardGame* HolderOf(LocalServer& server, int userId);
 
   // Null when it isn't here.
   CardPlayer* FindPlayer(int userId) const;

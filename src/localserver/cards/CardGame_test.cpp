@@ -1,6 +1,7 @@
 #include "localserver/cards/CardGame.h"
 
 #include "net/records/CardSessionRecords.h"
+#include "net/records/SessionRecords.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/ServerTest.h"
@@ -75,6 +76,11 @@ TEST_F(CardSession, AGameThatHoldsAnAccountGetsItBack) {
   EXPECT_NE(refusal.cError, 0);
   EXPECT_EQ(refusal.iGameID, 901);
   EXPECT_TRUE(other.heard.empty());
+
+  TestLink fishing(*server.FindRoom(4), ann);
+  const auto roomsRefusal = fishing.Take<AuthenResBaseDef>(FactoryMessage::AUTHEN_RES_MSG);
+  EXPECT_EQ(roomsRefusal.cResult, AuthenResBaseDef::kHeldInAnotherRoom);
+  EXPECT_EQ(roomsRefusal.iCenterServerID, 901);
 
   const auto profile = XConvert::ToObject<UserAuthenInsideResDef>(
       server.Ask(ZQ_LbMsgType::USER_AUTHEN, XConvert::ToByte(LBMsgHeadDef{}), ann.account.id, ann.token));

@@ -3,6 +3,7 @@
 #include "localserver/room/session/Session.h"
 
 #include "engine/core/Clock.h"
+#include "localserver/cards/CardGame.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/RoomRules.h"
@@ -37,6 +38,8 @@ AuthenResBaseDef::Result Judge(Room& room, const AuthenReqDef& request) {
   const Account* account = room.server.ledger.Find(request.iUserID);
   if (!account) return kNoSuchUser;
   if (!room.server.ledger.IsToken(*account, request.szUserToken)) return kWrongToken;
+  // Else the gold that a card game may yet cost could be shot away first.
+  if (CardGame::HolderOf(room.server, account->id)) return kHeldInAnotherRoom;
   if (!MayEnter(*account, room.type)) return kTooPoor;
   const bool full = room.PlayerCount() >= Room::kTables * Table::kSeats;
   return full && !room.FindPlayer(account->id) ? kRoomIsFull : kAdmitted;
@@ -109,6 +112,9 @@ Player* Authenticate(Room& room, Link& link, const AuthenReqDef& request) {
   AuthenResBaseDef reply{.cResult = Judge(room, request),
                          .iServerID = room.id,
                          .iServerTime = static_cast<int32_t>(Clock::WallMs() / 1000)};
+  if (reply.cResult == kHeldInAnotherRoom) {
+    reply.iCenterServerID = CardGame::HolderOf(room.server, request.iUserID)->listing.id;  // the lobby leads there
+  }
   if (reply.cResult != kAdmitted) {
     link.Send(FactoryMessage::AUTHEN_RES_MSG, reply);
     return nullptr;
