@@ -75,14 +75,15 @@ class Runner {
     int status = 0;
     const pid_t child = wait(&status);
     const std::string name = running_.extract(child).mapped();
+    const std::string output = files::Read(FolderOf(child) / "output").value_or("");
+    fs::remove_all(FolderOf(child));  // a busy machine may give a later test the same process id
     if (status == 0) {
       ++passed_;
       return;
     }
     failed_.push_back(name);
     const bool tooLong = WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM;
-    fmt::print("---- {}{}\n{}\n", name, tooLong ? " took too long" : "",
-               files::Read(FolderOf(child) / "output").value_or(""));
+    fmt::print("---- {}{}\n{}\n", name, tooLong ? " took too long" : "", output);
   }
 
   fs::path scratch_;
