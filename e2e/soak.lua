@@ -8,6 +8,7 @@ local room = require "room"
 local ROOM, COMPANION, BOSS = 5, "captain1", 178
 local MINUTES = tonumber(os.getenv "SOAK_MINUTES") or 10
 local SEED = tonumber(os.getenv "SOAK_SEED") or 1
+local LIGHTNING_GUN, LASER_GUN, WINGS, BRONZE_WARHEAD = 1301, 1302, 616, 606
 local LEAST_GOLD, LEAST_GEMS = 30000, 20
 
 local me, companionSits
@@ -34,11 +35,19 @@ local function topUp(who)
   if account.gems < LEAST_GEMS then server.set_gems(who, 4 * LEAST_GEMS) end
 end
 
+local function arm(who)
+  room.arm(who, math.random(LIGHTNING_GUN, LASER_GUN))
+  room.arm(who, WINGS)
+  server.set_storm_energy(who, 1000000)
+  server.grant(who, BRONZE_WARHEAD, 1)
+end
+
 local function checkLobbyAndEnter()
   local shown, owned = tonumber((drive.text "money_num_lab":gsub(",", ""))), server.ledger(me).gold
   assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == owned, "the lobby's gold isn't the ledger's " .. owned)
   assert(not shown or shown == owned, ("the lobby shows %s of %d"):format(shown, owned))
   topUp(me)
+  arm(me)
   steps.enter_room(ROOM)
   tally.visits = tally.visits + 1
 end
@@ -59,12 +68,21 @@ local function useCard()
   fire()
 end
 
+local function useWeapon()
+  local gunSkill = server.ledger(me).gun == LIGHTNING_GUN and room.LIGHTNING or room.LASER
+  room.pressSlot(math.random(2) == 1 and gunSkill or room.STORM)
+  drive.wait(0.6)
+  if drive.shows "ZQ_AlertPanel" then drive.press "ZQ_AlertPanel/alert_confirm_btn" end
+  fire()
+end
+
 local function changeDelay() server.delay(math.random(3) == 1 and 0.8 * math.random() or 0) end
 
 local function changeCompany()
   if companionSits then
     server.unseat(COMPANION)
     topUp(COMPANION)
+    arm(COMPANION)
     drive.wait(5 * math.random())
   end
   server.seat(COMPANION, ROOM)
@@ -106,7 +124,7 @@ end
 
 local moves = {
   fire, fire, fire, fire, fire, fire, changeBet, changeBet, useCard, useCard, check, check, check,
-  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss,
+  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss, useWeapon,
 }
 
 server.seed(SEED)

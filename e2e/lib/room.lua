@@ -1,6 +1,6 @@
 -- What scripts do and look at in a fishing room.
 
-local room = { LOCK = 0, FREEZE = 1, GOURD = 2 }
+local room = { LOCK = 0, FREEZE = 1, GOURD = 2, NUKE = 5, LIGHTNING = 11, LASER = 12, STORM = 15 }
 
 local function hud() return ZQ_UIMediator.Instance() end
 
@@ -61,6 +61,18 @@ function room.useCard(slot)
     drive.press "ZQ_AlertPanel/alert_confirm_btn"
     drive.wait(0.6)
   end
+end
+
+-- Gives a gun or wings and puts them on; the client learns of it when the account next sits down.
+function room.arm(who, weapon)
+  server.grant(who, weapon, 30)
+  server.equip(who, weapon)
+end
+
+-- Presses a button of the operation bar, once neither its cool-down nor a tide covers it.
+function room.pressSlot(slot)
+  drive.await(function() return not drive.shows "mask_collider" and not drive.shows("prop_mask_" .. slot) end, 40)
+  drive.press("prop_btn_" .. slot)
 end
 
 local SECONDS_OF_A_TIDE, SECONDS_OF_A_SHOW = 60, 180

@@ -20,6 +20,7 @@
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "room/shots/ZQ_NetContain.h"
 #include "room/shots/ZQ_ShotContain.h"
+#include "room/skills/support/ZQ_SupportContain.h"
 
 namespace {
 
@@ -46,7 +47,7 @@ void ZQ_GameContain::OnDestroy() {
 
 void ZQ_GameContain::InitFishSystem(Ref<ZQ_FishContain> fishContain, Ref<ZQ_FishTollGate> fishTollGate,
                                     Ref<ZQ_SupportContain> supportContain) {
-  PENDING(ZQ_SupportContain, "REPLACEABLE(this, fishContain, fishTollGate, supportContain), which needs the classes");
+  REPLACEABLE(this, fishContain, fishTollGate, supportContain);
   m_fishContain = fishContain;
   m_fishTollGate = fishTollGate;
   m_supportContain = supportContain;
@@ -70,8 +71,8 @@ void ZQ_GameContain::InitGunSystem(Ref<ZQ_GunContain> gunContain, Ref<ZQ_ShotCon
 }
 
 bool ZQ_GameContain::HasAllContainers() const {
-  PENDING(ZQ_SupportContain, "m_supportContain is the seventh");
-  return m_fishContain && m_gunContain && m_shotContain && m_netContain && m_fishTollGate && m_propContain;
+  return m_fishContain && m_gunContain && m_shotContain && m_netContain && m_fishTollGate && m_propContain &&
+         m_supportContain;
 }
 
 bool ZQ_GameContain::GameStart() {
@@ -121,7 +122,7 @@ void ZQ_GameContain::Next() {
   m_gunContain->Update();
   m_fishTollGate->Update();
   m_propContain->Update();
-  PENDING(ZQ_SupportContain, "m_supportContain->Update()");
+  m_supportContain->Update();
   if (const auto backgrounds = ZQ_GameMain::Backgrounds()) backgrounds->LogicUpdate();
   m_collisionOperator->UpdateCollisionOperate();
 }

@@ -14,6 +14,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "room/shots/GeneralInfos.h"
 #include "room/shots/ZQ_ShotContain.h"
@@ -74,12 +75,40 @@ void TopUpBullets() {
   }
 }
 
+// Two lasers and two lightnings at a gun's own pace, and a whirlwind of each seat at all times.
+void FireSkills() {
+  constexpr int kStepsBetweenShots = 4, kStepsOfAWhirlwind = 50;
+  using Param = ZQ_GameGlobalParam;
+  static int step = 0, id = kFirstSpareId;
+  const auto fire = [](int seat, int type, int gun) {
+    const auto record = Driver().GetIdleShotGeneral();
+    *record = {.shotType = type,
+               .iShotID = ++id,
+               .iPos = seat,
+               .iBetValue = 10,
+               .iVirtualPos = 1,
+               .iShotLevel = 1,
+               .iGunID = gun};
+    Driver().GetGunFirePointInfo(seat, record->fAngle, record->position);
+    Driver().AddShotGeneral(record);
+  };
+  ++step;
+  for (int seat = 0; seat < kSeats; ++seat) {
+    if (step % kStepsOfAWhirlwind == 0) fire(seat, Param::SHOT_STORM_SKILL, 628);
+    if (step % kStepsBetweenShots != 0) continue;
+    const bool isLaser = (seat + step / kStepsOfAWhirlwind) % 2 == 0;
+    fire(seat, isLaser ? Param::SHOT_LASER_SKILL : Param::SHOT_LIGHTING_SKILL, isLaser ? 1302 : 1301);
+    if (seat != GDUtil::GamePlayerNode()->m_iTableNumExtra)
+      GDUtil::GameTableItem()->PlayerAt(seat)->m_iLaserShotStatus = isLaser;
+  }
+}
+
 // Every frame here has a logic step.
-double MeanCrowdedFrame(int frames, bool drawn) {
+double MeanCrowdedFrame(int frames, bool drawn, void (*fire)()) {
   std::chrono::duration<double> spent{};
   for (int i = 0; i < frames; ++i) {
     TopUpFish();
-    TopUpBullets();
+    fire();
     HostedGame::PrepareFrame(kStepSeconds);
     const auto start = std::chrono::steady_clock::now();
     Frame::Run();
@@ -90,15 +119,16 @@ double MeanCrowdedFrame(int frames, bool drawn) {
 }
 
 // The best of some rounds, as the other timed rows have it.
-Comparison::Measurement CrowdedFrame(bool drawn) {
-  return [drawn] {
+Comparison::Measurement CrowdedFrame(bool drawn, void (*fire)() = TopUpBullets) {
+  return [=] {
     constexpr int kFramesToFillTheScreen = 600;
     constexpr int kRounds = 5;
     static HostedGame game;
     game.Play(Firing(kSeats - 1));
-    MeanCrowdedFrame(kFramesToFillTheScreen, false);
+    MeanCrowdedFrame(kFramesToFillTheScreen, false, fire);
     double best = INFINITY;
-    for (int round = 0; round < kRounds; ++round) best = std::min(best, MeanCrowdedFrame(drawn ? 40 : 200, drawn));
+    for (int round = 0; round < kRounds; ++round)
+      best = std::min(best, MeanCrowdedFrame(drawn ? 40 : 200, drawn, fire));
     return Measure{best};
   };
 }
@@ -176,6 +206,8 @@ const Comparison kStep("a room's step and frame, 150 fish and 80 bullets, not dr
                        Budget(1e-3));
 const Comparison kDrawn("a room's step and frame, 150 fish and 80 bullets, drawn", 0.5, CrowdedFrame(true),
                         Budget(33e-3));
+const Comparison kSkills("a room's step and frame, 150 fish and four seats with laser, lightning and storm, not drawn",
+                         1.5, CrowdedFrame(false, FireSkills), Budget(1e-3));
 const Comparison kAllocations("heap allocations in 1,000 own shots that hit", 1,
                               Difference(AllocationsOnceWarm(true), AllocationsOnceWarm(false)),
                               Budget(kShots, "times"));

@@ -100,6 +100,33 @@ files["gunBase_0.prefab"] = node { layer = GUN_LAYER,
   node "gunBase_2" { active = false, base { color = { 0.5, 0.9, 1, 0.75 } } },
 }
 
+-- Wings beat, and a whirl rises round the gun, before each whirlwind of a storm.
+local WINGS = 300
+local function beating()
+  return component "StateAnimator" {
+    clips = {
+      { name = "rest", wrap = "Loop", tracks = { { path = "wings", property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 1.2, 1.05, 1, 1 }, { 2.4, 1 } } } } },
+      { name = "beat", tracks = { { path = "wings", property = "scale", ease = "InOutSine",
+        keys = { { 0, 1 }, { 0.2, 0.6, 1.1, 1 }, { 0.4, 1.35, 1.1, 1 }, { 0.6, 0.7, 1.1, 1 }, { 0.8, 1.35, 1.1, 1 }, { 1.1, 1 } } } } },
+    },
+    transitions = { { to = "beat", trigger = "appear_1" }, { from = "beat", to = "rest", atEnd = true } },
+  }
+end
+for _, wings in ipairs(guns.wings) do
+  local key = "gun_wings_" .. wings.id
+  files[key .. ".svg"] = guns.wingPortrait(wings, WINGS)
+  files[("gunBase_%d_game.prefab"):format(wings.id)] = node { layer = GUN_LAYER,
+    node "gunBase_1" { base(), beating(),
+      node "wings" { at = { 0, 75, 10 }, component "SpriteRenderer" { texture = key .. "_png", size = { WINGS * 100 / PIXELS_PER_UNIT, 0 }, sortingOrder = -1 } } },
+    node "gunBase_2" { active = false, base { color = { 0.5, 0.9, 1, 0.75 } } },
+    node "whirl" { active = false, playing { wrap = "Hold", tracks = {
+        { property = "rotation.z", keys = { { 0, 0 }, { 0.9, 720 } } },
+        { property = "scale", ease = "OutQuad", keys = { { 0, 1.5 }, { 0.9, 0.5 } } },
+        { property = "alpha", keys = { { 0, 0 }, { 0.25, 1 }, { 0.9, 0 } } } } },
+      component "SpriteRenderer" { atlas = "Weapons_atlas", sprite = "whirl", size = { 420, 0 }, blend = "Additive", color = "#a8ecff" } },
+  }
+end
+
 local function aura(colour, embers)
   return node { layer = GUN_LAYER, node "aura" { at = { 0, 0, 0.4 },
     playing { wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 0.4, 1.12 }, { 0.8, 1 } } } } },

@@ -6,6 +6,7 @@
 #include "room/shots/ZQ_NetContain.h"
 #include "room/shots/ZQ_ShotBase.h"
 #include "room/shots/ZQ_ShotContain.h"
+#include "room/skills/support/ZQ_SupportContain.h"
 
 namespace {
 
@@ -30,6 +31,6 @@ void ZQ_CollisionOperator::UpdateCollisionOperate() {
   }
   ShowFishTo(m_shotContains->m_lisShots, listFishBases);
   ShowFishTo(m_netContains->m_lisNets, listFishBases);
-  PENDING(ZQ_SupportContain, "ShowFishTo(the weapons of m_supportContains, listFishBases)");
+  if (m_supportContains) ShowFishTo(m_supportContains->m_lisSupports, listFishBases);
   m_shotContains->LaserBaseShotCollision(listFishBases);
 }

@@ -20,6 +20,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/GeneralInfos.h"
+#include "room/skills/ZQ_StormSkillSmallPanel.h"
 
 namespace {
 
@@ -182,7 +183,8 @@ void ZQ_GunBase::UseWeaponsSkill(const WeaponFuncBombRes& bombRes) {
 
 Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {
   const Ref<ZQ_GamePlayerNode> shooter = PlayerAt(bombRes.cPos);
-  PENDING(ZQ_StormSkillSmallPanel, "starts it");
+  const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
+  const Ref<ZQ_StormSkillSmallPanel> counts = hud ? hud->StormSkillSmallPanel() : nullptr;
   shooter->m_bStormShotStatus = true;
   const size_t bombs = std::min<size_t>(bombRes.cBombCount, bombRes.sBombBetNum.size());
   for (size_t i = 0; i < bombs; ++i) {
@@ -193,7 +195,7 @@ Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {
     if (const auto whirl = ChildIfThere(m_gunBaseBody, 2)) whirl->Restart();
     co_await Wait::Seconds(kStormWindUp);
     if (!shooter) co_return;
-    PENDING(ZQ_StormSkillSmallPanel, "shows the count i + 1 for bombRes.cPos");
+    if (counts) counts->ShowStormNum(bombRes.cPos, i + 1);
     PlayGunActionTake();
     PlayShotFireAnim();
     shooter->StormShot(bombRes.cPos, bombRes.sBombBetNum[i], StormLaunchPoint(*shooter));
@@ -201,8 +203,7 @@ Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {
   }
   if (!shooter) co_return;
   shooter->m_bStormShotStatus = false;
-  PENDING(ZQ_StormSkillSmallPanel, "hides the count of bombRes.cPos");
-  const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
+  if (counts) counts->HideSkillNum(bombRes.cPos);
   if (const auto money = hud ? hud->PlayMainPanel() : nullptr)
     money->AddMoney(bombRes.iBombMoney, shooter->m_iDisplayPos);
   if (!hud) co_return;

@@ -12,6 +12,7 @@
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/skills/support/Launchers.h"
 
 namespace {
 
@@ -211,12 +212,15 @@ Ref<ZQ_GunBase> ZQ_GunContain::NoteThrow(int seat) {
 
 void ZQ_GunContain::ThrowMine(int iPos) {
   REPLACEABLE(this, iPos);
-  if (NoteThrow(iPos)) PENDING(ZQ_Mine, "DestroyGunBody(), then PlayAni(), on the seat's special gun");
+  const Ref<ZQ_Mine> mine = NoteThrow(iPos).As<ZQ_Mine>();
+  if (!mine) return;
+  mine->DestroyGunBody();
+  mine->PlayAni();
 }
 
 void ZQ_GunContain::ThrowNuclear(int iPos) {
   REPLACEABLE(this, iPos);
-  if (NoteThrow(iPos)) PENDING(ZQ_Nuclear, "DestroyGunBody() on the seat's special gun");
+  if (const auto silo = NoteThrow(iPos).As<ZQ_Nuclear>()) silo->DestroyGunBody();
 }
 
 void ZQ_GunContain::GunShot(int iPos, bool bSpe, int iVirtualPos) {

@@ -1,6 +1,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 
 #include "app/sound/SoundManager.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
@@ -13,6 +14,7 @@
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/ZQ_GameContain.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -27,10 +29,11 @@ const std::string& FishSocket() { return GDUtil::GameGlobalParam()->m_strFishChi
 
 void PauseFire(bool paused) { InsideMsgUtil::SendInsideMsg("setPauseFire", paused, FishSocket()); }
 
-void DropNukeAt(int x, int z) { InsideMsgUtil::SendInsideMsg("useSupportNuclear", Value::ListOf(x, z), FishSocket()); }
-
+// In a flat room the blast is shown by the guns' camera, which is turned round for a player on the far side.
 std::optional<RayHit> PlayfieldUnderPointer() {
-  const Ref<Camera> camera = Camera::Main();
+  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
+  const bool byGunCamera = driver && driver->m_gunCamera && !ZQ_GlobalData::Is3DRoom();
+  const Ref<Camera> camera = byGunCamera ? driver->m_gunCamera : Camera::Main();
   if (!camera) return std::nullopt;
   return Raycast(camera->ScreenPointToRay(Input::PointerPosition()), kEndlessRay, ~(1 << kUILayer));
 }
@@ -129,9 +132,11 @@ void ZQ_SelectPanel::HandleBomb() {
   const std::optional<RayHit> hit = PlayfieldUnderPointer();
   if (!hit) return OnNBombOver();
 
-  const int x = static_cast<int>(hit->point.x);
-  const int z = static_cast<int>(hit->point.z);
-  DropNukeAt(x, z);
+  DropNukeAt(static_cast<int>(hit->point.x), static_cast<int>(hit->point.z));
+}
+
+void ZQ_SelectPanel::DropNukeAt(int x, int z) {
+  InsideMsgUtil::SendInsideMsg("useSupportNuclear", Value::ListOf(x, z), FishSocket());
   const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(GDUtil::myPlay()->m_iTableNumExtra),
                            .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
                            .sExtraDataA = static_cast<int16_t>(x),
@@ -144,7 +149,6 @@ void ZQ_SelectPanel::OnTimeOn() {
   REPLACEABLE(this);
   HideAimingLayer();
   DropNukeAt(0, 0);
-  Later(&ZQ_SelectPanel::SafeCheck, kSecondsToAnswer);
 }
 
 void ZQ_SelectPanel::SafeCheck() {

@@ -43,4 +43,5 @@ class ZQ_SelectPanel : public BasePanel {
  private:
   void HideAimingLayer();
   void ShowSecondsLeft();
+  void DropNukeAt(int x, int z);
 };

@@ -14,6 +14,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/skills/support/ZQ_BulletSelectPanel.h"
 
 namespace {
 
@@ -121,7 +122,7 @@ struct Shots : HudHandler {
 
   void EndSupportAim() {
     if (own.m_iLastSupportID == ZQ_PropManage::m_sc_iNukeCardID) return ui.SelectPanel()->OnNBombOver();
-    PENDING(ZQ_BulletSelectPanel, "ui.BulletSelectPanel()->OnBulletOver()");
+    ui.BulletSelectPanel()->OnBulletOver();
   }
 };
 

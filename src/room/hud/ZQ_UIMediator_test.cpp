@@ -263,10 +263,10 @@ TEST_F(RoomHud, TheNukeFallsWhereThePlayerTaps) {
 
   for (const bool down : {true, false}) Input::FeedPointer({900, 100}, down);
   DeliverInput();
-  EXPECT_THAT(tap->raised, Contains("useSupportNuclear 3 -3"));
+  EXPECT_THAT(tap->raised, Contains("useSupportNuclear 4 -4"));
   const auto request = Sent<UsePropReq>(Type::UDP_USE_SUPPORT_REQ);
   EXPECT_EQ(request.iPropID, 368);
-  EXPECT_EQ(request.sExtraDataB, -3);
+  EXPECT_EQ(request.sExtraDataB, -4);
 
   Me().m_iLastSupportID = 368;
   Hear(Type::UDP_USE_SKILL_PROP_FAIL, UseSkillPropFailMsg{.cPos = OwnSeat()});
@@ -281,7 +281,7 @@ TEST_F(RoomHud, ANukeThatIsNeverAimedOrAnsweredEndsInTheAlert) {
   EXPECT_THAT(tap->raised, Not(Contains("useSupportNuclear 0 0")));
   RunSeconds(0.2);
   EXPECT_THAT(tap->raised, Contains("useSupportNuclear 0 0"));
-  EXPECT_FALSE(tap->sent.contains(Type::UDP_USE_SUPPORT_REQ));
+  EXPECT_EQ(Sent<UsePropReq>(Type::UDP_USE_SUPPORT_REQ).iPropID, 368);
   RunSeconds(10.1);
   EXPECT_THAT(AlertText(), HasSubstr("您的网络不给力"));
 }

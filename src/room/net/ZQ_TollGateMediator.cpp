@@ -19,6 +19,7 @@
 #include "room/schedule/FishGeneralInfo.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 #include "room/shots/ZQ_ShotContain.h"
+#include "room/skills/support/ZQ_SupportContain.h"
 
 using namespace room_net;
 
@@ -47,10 +48,9 @@ ZQ_TollGateMediator::ZQ_TollGateMediator() {
   m_fishTollGate = std::make_shared<ZQ_FishTollGate>();
   m_fishTollGate->addFish = {this, &ZQ_TollGateMediator::QueueFish};
   m_fishTollGate->fishAreLeaving = {this, &ZQ_TollGateMediator::FishAreLeaving};
-  PENDING(ZQ_SupportContain,
-          "m_supportContain = std::make_shared<ZQ_SupportContain>(); and InitFishSystem below gets it");
+  m_supportContain = std::make_shared<ZQ_SupportContain>();
   m_gameContain = &ZQ_GameContain::OfMainCamera();
-  m_gameContain->InitFishSystem(m_fishContain.get(), m_fishTollGate.get(), nullptr);
+  m_gameContain->InitFishSystem(m_fishContain.get(), m_fishTollGate.get(), m_supportContain.get());
   ZQ_FishTollGate::m_instance(m_fishTollGate.get());
   REPLACEABLE(this);
 }
@@ -65,7 +65,7 @@ void ZQ_TollGateMediator::AddNewer() {
 void ZQ_TollGateMediator::Dispose() {
   REPLACEABLE(this);
   if (m_fishContain) m_fishContain->Dispose();
-  PENDING(ZQ_SupportContain, "if (m_supportContain) m_supportContain->Dispose()");
+  if (m_supportContain) m_supportContain->Dispose();
   m_fishContain = nullptr;
   m_fishTollGate = nullptr;
   m_supportContain = nullptr;

@@ -2,11 +2,11 @@
 
 #include "engine/core/Maths.h"
 #include "engine/core/Object.h"
+#include "room/fish/IFishEntity.h"
 #include "room/fish/ZQ_IBump.h"
 
 class Camera;
 class IFishAutoFireInfo;
-class IFishEntity;
 
 // Fish, weapons and markers each have a camera of their own, so they meet only on the screen.
 class Sights {
@@ -16,4 +16,8 @@ class Sights {
   static Vec3 Carry(Vec3 world, const Camera& from, const Camera& to);
   // Empty while the fish has no template.
   static Ref<IFishAutoFireInfo> AimPointsOf(IFishEntity& fish);
+  // The one that is aimed at by default, or else the place of the fish itself.
+  static Vec3 AimPointOn(IFishEntity& fish);
+  // Whether a fish has come in, and neither dies nor leaves.
+  static bool IsInPlay(FishStatus status);
 };

@@ -12,15 +12,11 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/HitRecord.h"
+#include "room/shots/Sights.h"
 
 namespace {
 
 constexpr int kNeverSlowed = 1031;  // a fish type
-
-bool IsInPlay(FishStatus status) {
-  return status != DEAD_FISH_STATUS && status != FISH_OUT_BOARD_STATUS && status != FISH_DESTROY_STATUS &&
-         status != ENTER_SCREEN_STATUS && status != SPASTICITY_FISH_STATUS;
-}
 
 }  // namespace
 
@@ -92,9 +88,13 @@ void ZQ_NetBase::Destroy() {
 
 bool ZQ_NetBase::CollisionObject(const std::vector<ZQ_IBumped*>& bumpedObjs) {
   REPLACEABLE(this, bumpedObjs);
+  return CollideAndReport({});
+}
+
+bool ZQ_NetBase::CollideAndReport(ReportStyle style) {
   if (!Collide()) return false;
   if (TakeRefusal() || tableItem->m_bNewerGuiding) return true;
-  ReportHit();
+  ReportHit(style);
   if (myPlay->bLockSpeedSlow()) RequestSlowDown();
   return true;
 }
@@ -107,23 +107,25 @@ bool ZQ_NetBase::Collide() {
 
 bool ZQ_NetBase::TakeRefusal() { return std::erase(myPlay->m_lisFailShot, m_iNetID) > 0; }
 
-void ZQ_NetBase::ReportHit() {
+void ZQ_NetBase::ReportHit(ReportStyle style) {
   ClearMsgData();
   UdpShotNetReqDef head{.cMsgType = ZQ_GameUdpMsgType::UDP_SHOT_NET_REQ_MSG,
-                        .cFishNum = static_cast<uint8_t>(ListHitFish()),
+                        .cFishNum = static_cast<uint8_t>(ListHitFish(style)),
                         .cPos = static_cast<uint8_t>(m_iPos),
                         .cShotID = static_cast<uint16_t>(m_iNetID),
                         .usBetValue = m_iBetValue};
   head.GetCheckID();
-  const int type = globalParam->IsPowerRoom() ? ZQ_GameUdpMsgType::UDP_PET_SHOT_NET_MSG : head.cMsgType;
+  const bool forEnergy = globalParam->IsPowerRoom() && !style.ignoresPowerRooms;
+  const int type = forEnergy ? ZQ_GameUdpMsgType::UDP_PET_SHOT_NET_MSG : head.cMsgType;
   DispatcherUtil::SendMsg(type, XConvert::ToByte(head, m_lisMsgDatas), globalParam->m_strFishChildKey);
 }
 
 // A related fish stands for all related fish on the screen, and then the server wants only those counted.
-int ZQ_NetBase::ListHitFish() {
+int ZQ_NetBase::ListHitFish(ReportStyle style) {
   for (size_t i = 0; i < m_lisFishType.size(); ++i) {
     if (ZQ_GameGlobalParam::IsRelatedFish(m_lisFishType[i])) {
       m_bIsNetRelated = true;
+      if (style.endsAtRelatedFish) break;
     } else {
       ListFish(m_lisFishType[i], m_lisFishMainId.at(i), m_lisFishSubId.at(i));
     }
@@ -135,7 +137,7 @@ int ZQ_NetBase::ListRelatedFish() {
   const size_t others = m_lisMsgDatas.size();
   for (const Ref<IFishEntity>& fish : ZQ_GameContain::Instance()->GetFishs()) {
     const FishEntityData data = fish->GetFishEntityData();
-    if (ZQ_GameGlobalParam::IsRelatedFish(data.FishID) && IsInPlay(fish->Status())) {
+    if (ZQ_GameGlobalParam::IsRelatedFish(data.FishID) && Sights::IsInPlay(fish->Status())) {
       ListFish(data.FishID, data.MainID, data.SubID);
     }
   }

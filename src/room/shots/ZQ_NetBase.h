@@ -67,12 +67,17 @@ class ZQ_NetBase : public Object, public ZQ_IBump {
   bool Collide();
   // Whether the server refused its shot; that is then forgotten.
   bool TakeRefusal();
-  void ReportHit();
-  void RequestSlowDown();
+  struct ReportStyle {
+    bool ignoresPowerRooms = false;  // it has the same type there as elsewhere
+    bool endsAtRelatedFish = false;  // the net's fish after the first related one are left out
+  };
+  bool CollideAndReport(ReportStyle style);
 
  private:
+  void ReportHit(ReportStyle style);
+  void RequestSlowDown();
   // The number of fish that the report's head gives.
-  int ListHitFish();
+  int ListHitFish(ReportStyle style);
   int ListRelatedFish();
   void ListFish(int type, int mainId, int subId);
 

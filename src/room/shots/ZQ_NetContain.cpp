@@ -3,6 +3,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
 #include "room/shots/SilentNets.h"
+#include "room/skills/shots/SkillNets.h"
 
 namespace {
 
@@ -12,9 +13,9 @@ std::shared_ptr<ZQ_NetBase> NewNet(Param::NetClassType netClass) {
   if (netClass == Param::NET_VIRTUAL) return std::make_shared<ZQ_VirtualNet>();
   if (netClass == Param::NET_GAIN_SKILL) return std::make_shared<ZQ_GainSkillNet>();
   if (netClass == Param::NET_HURT_SKILL) return std::make_shared<ZQ_HurtSkillNet>();
-  if (netClass == Param::NET_LIGHTING_SKILL) PENDING(ZQ_SkillLightingNet, "is the net of this class");
-  if (netClass == Param::NET_LASER_SKILL) PENDING(ZQ_SkillLaserNet, "is the net of this class");
-  if (netClass == Param::NET_STORM_SKILL) PENDING(ZQ_SkillStormNet, "is the net of this class");
+  if (netClass == Param::NET_LIGHTING_SKILL) return std::make_shared<ZQ_SkillLightingNet>();
+  if (netClass == Param::NET_LASER_SKILL) return std::make_shared<ZQ_SkillLaserNet>();
+  if (netClass == Param::NET_STORM_SKILL) return std::make_shared<ZQ_SkillStormNet>();
   return std::make_shared<ZQ_NetBase>();
 }
 

@@ -121,6 +121,10 @@ class ZQ_ShotBase : public Object, public ZQ_IBump, public ZQ_IBumped {
     int target = 0;  // which of its aim points
   };
   Lock ShootersLock() const;
+  // Whether that is still the fish which the bullet set out for.
+  bool KeepsFirstLock() const;
+  void ShareLock(const ShotGeneralInfo& record);
+  Ref<GameObject> AimOn(IFishEntity& fish) const;
   void ProjectOutline();
   // The fish behind `bumped` if the two touch, else null.
   IFishEntity* TouchedFish(ZQ_IBumped& bumped) const;
@@ -131,13 +135,11 @@ class ZQ_ShotBase : public Object, public ZQ_IBump, public ZQ_IBumped {
  private:
   void SetUpOnce(const ShotGeneralInfo& record, GameObject& parent, ShotClassType shotClass);
   void Launch(const ShotGeneralInfo& record);
-  void ShareLock(const ShotGeneralInfo& record);
   void Refund(int shotId);
   void Turn(float heading);
   void FlyStraight(float seconds);
   void RenewTarget();
   void Steer(const GameObject& aim, float seconds);
-  Ref<GameObject> AimOn(IFishEntity& fish) const;
   bool BounceSideways(int x);
   bool BounceUpOrDown(int y);
   void ShortenLife();

@@ -67,6 +67,11 @@ ZQ_ShotBase::Lock ZQ_ShotBase::ShootersLock() const {
           playerNode->m_iLockFishTarget[m_iVirtualPos]};
 }
 
+bool ZQ_ShotBase::KeepsFirstLock() const {
+  const Lock lock = ShootersLock();
+  return lock.mainId == m_iInitFishMainId && lock.subId == m_iInitFishSubId;
+}
+
 Ref<GameObject> ZQ_ShotBase::AimOn(IFishEntity& fish) const {
   const Ref<IFishAutoFireInfo> points = Sights::AimPointsOf(fish);
   return points ? points->GetAutoFireTrans(ShootersLock().target) : nullptr;

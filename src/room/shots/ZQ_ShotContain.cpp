@@ -7,6 +7,10 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/ZQ_FreezeShotBase.h"
 #include "room/shots/ZQ_PenetrateShotBase.h"
+#include "room/skills/shots/ZQ_SkillLaserBaseShot.h"
+#include "room/skills/shots/ZQ_SkillLaserShot.h"
+#include "room/skills/shots/ZQ_SkillLightingShot.h"
+#include "room/skills/shots/ZQ_SkillStormShot.h"
 
 namespace {
 
@@ -25,9 +29,9 @@ Param::ShotClassType ClassOf(const ShotGeneralInfo& record) {
 std::shared_ptr<ZQ_ShotBase> NewShot(Param::ShotClassType shotClass) {
   if (shotClass == Param::SHOT_FREEZE) return std::make_shared<ZQ_FreezeShotBase>();
   if (shotClass == Param::SHOT_PENETRATE) return std::make_shared<ZQ_PenetrateShotBase>();
-  if (shotClass == Param::SHOT_LIGHTING_SKILL) PENDING(ZQ_SkillLightingShot, "is the bullet of this class");
-  if (shotClass == Param::SHOT_LASER_SKILL) PENDING(ZQ_SkillLaserShot, "is the bullet of this class");
-  if (shotClass == Param::SHOT_STORM_SKILL) PENDING(ZQ_SkillStormShot, "is the bullet of this class");
+  if (shotClass == Param::SHOT_LIGHTING_SKILL) return std::make_shared<ZQ_SkillLightingShot>();
+  if (shotClass == Param::SHOT_LASER_SKILL) return std::make_shared<ZQ_SkillLaserShot>();
+  if (shotClass == Param::SHOT_STORM_SKILL) return std::make_shared<ZQ_SkillStormShot>();
   return std::make_shared<ZQ_ShotBase>();
 }
 
@@ -94,7 +98,9 @@ void ZQ_ShotContain::AddShot(const ShotGeneralInfo& shotGeneral) {
   if (!shot) shot = NewShot(shotClass);
   shot->SetShotInfo(shotGeneral, *m_shotContain, shotClass);
   m_lisShots.push_back(shot);
-  if (shotClass == Param::SHOT_LASER_SKILL) PENDING(ZQ_SkillLaserShot, "SetLaserBaseShot(the seat's base shot)");
+  if (shotClass == Param::SHOT_LASER_SKILL && ZQ_GameTableItem::IsRoomSeat(shotGeneral.iPos)) {
+    static_cast<ZQ_SkillLaserShot&>(*shot).SetLaserBaseShot(m_laserBaseShots[shotGeneral.iPos].get());
+  }
   AddShotInfoBak({shotGeneral.iShotID, shotGeneral.iShotLevel});
 }
 
@@ -154,18 +160,24 @@ void ZQ_ShotContain::ClearSelfShot() {
 void ZQ_ShotContain::OnAddLaserShot(const ShotGeneralInfo& shotGeneral) {
   REPLACEABLE(this, shotGeneral);
   if (!ZQ_GameTableItem::IsRoomSeat(shotGeneral.iPos)) return;
-  PENDING(ZQ_SkillLaserBaseShot,
-          "the seat's in m_laserBaseShots gets OnShot(shotGeneral); a new one Init(shotGeneral, m_shotContain)");
+  std::shared_ptr<ZQ_SkillLaserBaseShot>& beam = m_laserBaseShots[shotGeneral.iPos];
+  if (beam) return beam->OnShot(shotGeneral);
+  beam = std::make_shared<ZQ_SkillLaserBaseShot>();
+  beam->Init(shotGeneral, *m_shotContain);
 }
 
 void ZQ_ShotContain::CheckLaserBaseShot() {
   REPLACEABLE(this);
-  PENDING(ZQ_SkillLaserBaseShot, "UpdateShot() on that of each seat");
+  for (const auto& beam : m_laserBaseShots) {
+    if (beam) beam->UpdateShot();
+  }
 }
 
 void ZQ_ShotContain::LaserBaseShotCollision(const std::vector<ZQ_IBumped*>& bumpedObjs) {
   REPLACEABLE(this, bumpedObjs);
-  PENDING(ZQ_SkillLaserBaseShot, "CollisionObject(bumpedObjs) on that of the own seat");
+  for (const auto& beam : m_laserBaseShots) {
+    if (beam && beam->m_bSelf) beam->CollisionObject(bumpedObjs);
+  }
 }
 
 void ZQ_ShotContain::OnAddStormShot(const ShotGeneralInfo& shotGeneral) {
@@ -181,5 +193,5 @@ uint32_t ZQ_ShotContain::GetStormShotBombValue(int pos) const {
 void ZQ_ShotContain::OnSpecialShotHitFish(const SpecialShotHitFishDef& hit) {
   REPLACEABLE(this, hit);
   const int shotId = static_cast<uint16_t>(hit.sShotID);  // ids go beyond what the record's signed field holds
-  if (FindShot(shotId, hit.cPos)) PENDING(ZQ_SkillLightingShot, "SetHitFishInfo(hit), if that bullet is one");
+  if (auto* bolt = dynamic_cast<ZQ_SkillLightingShot*>(FindShot(shotId, hit.cPos))) bolt->SetHitFishInfo(hit);
 }

@@ -9,6 +9,7 @@
 #include "room/shots/IdleLists.h"
 #include "room/shots/ZQ_ShotBase.h"
 
+class ZQ_SkillLaserBaseShot;
 struct SpecialShotHitFishDef;
 
 struct ShotInfo {
@@ -25,6 +26,7 @@ class ZQ_ShotContain : public Object, public RoomModels {
   std::vector<ShotInfo> m_lisShotsBak;                   // the latest
   Ref<GameObject> m_shotContain;
   std::array<int, 4> m_playerShotNumArr{};
+  std::array<std::shared_ptr<ZQ_SkillLaserBaseShot>, 4> m_laserBaseShots;  // by seat, from its first laser shot on
   std::array<uint32_t, 4> m_stormShotBombValue{};
 
   std::map<int, std::vector<Ref<GameObject>>> m_dicElectric;  // by chain number

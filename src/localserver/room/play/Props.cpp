@@ -9,6 +9,7 @@
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
+#include "localserver/room/skills/GunSkills.h"
 #include "net/records/room/PropRecords.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
@@ -146,6 +147,7 @@ int PayForSkill(Account& account, const Skill& skill) {
 }
 
 void UseSkill(Player& player, const UseSkillReqDef& request) {
+  if (IsGunSkill(request.cSkillId)) return UseGunSkill(player, request);
   const Skill* skill = std::ranges::find(kSkills, request.cSkillId, &Skill::id);
   const int paidWith = skill == std::end(kSkills) ? 0 : PayForSkill(player.account, *skill);
   Answer(player, paidWith != 0, FishMsg::UDP_USE_SKILL_NOTICE,
@@ -155,8 +157,7 @@ void UseSkill(Player& player, const UseSkillReqDef& request) {
                            .usCostPropID = static_cast<uint16_t>(paidWith),
                            .cSkillExtra = request.cSkillExtra});
   if (!paidWith) return;
-  const int seconds = Skills::GetActiveSkillAttri(skill->id)->m_lisCdTime.at(0) / 1000;
-  player.Get<Gunner>().StartStatus(skill->status, seconds, skill->gunLevel);
+  player.Get<Gunner>().StartStatus(skill->status, SecondsOfSkill(skill->id), skill->gunLevel);
 }
 
 const FishHandlers kHandlers = {

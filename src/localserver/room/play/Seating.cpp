@@ -30,18 +30,21 @@ void DescribeSeat(Player& player, Player& listener) {
   const Gunner& gunner = player.Get<Gunner>();
   const auto seat = static_cast<uint8_t>(player.seat);
   const auto userId = static_cast<uint32_t>(account.id);
+  const Weapon* wings = Equipped(account, Weapon::kWing);
   listener.SendFish(
       FishMsg::UDP_PLAYER_EXTRA_INFO_NOTICE,
-      PlayerExtraInfoNoticeDef{.cPos = seat,
-                               .iGoldNumHigh = static_cast<uint32_t>(account.gold >> 32),
-                               .iGoldNumLow = static_cast<uint32_t>(account.gold),
-                               .iUserID = userId,
-                               .iCurExpValue = static_cast<uint32_t>(account.experience),
-                               .cCurExpLevel = static_cast<uint8_t>(account.level),
-                               .cDisplayPos = gunner.hasSatDown || &player == &listener ? seat : kNotSatDown,
-                               .cVipType = static_cast<uint8_t>(VipLevel(account)),
-                               .cBetValue = static_cast<uint32_t>(gunner.bet),
-                               .iSecondMoney = static_cast<uint32_t>(account.gems)});
+      PlayerExtraInfoNoticeDef{
+          .cPos = seat,
+          .iGoldNumHigh = static_cast<uint32_t>(account.gold >> 32),
+          .iGoldNumLow = static_cast<uint32_t>(account.gold),
+          .iUserID = userId,
+          .iCurExpValue = static_cast<uint32_t>(account.experience),
+          .cCurExpLevel = static_cast<uint8_t>(account.level),
+          .cDisplayPos = gunner.hasSatDown || &player == &listener ? seat : kNotSatDown,
+          .cVipType = static_cast<uint8_t>(VipLevel(account)),
+          .sGunSeatPropId = static_cast<uint16_t>(wings && !HasExpired(wings->expiresAt) ? wings->propId : 0),
+          .cBetValue = static_cast<uint32_t>(gunner.bet),
+          .iSecondMoney = static_cast<uint32_t>(account.gems)});
   if (&player == &listener) return;
   std::vector<UserWeapon> weapons = WeaponRecords(account);
   std::erase_if(weapons, [](const UserWeapon& weapon) { return !weapon.cPropUsed; });

@@ -8,6 +8,7 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
+#include "localserver/room/skills/StandInWeapons.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/PropRecords.h"
@@ -64,6 +65,7 @@ void StandIn::Tick() {
   for (; !bullets_.empty() && bullets_.front().hitsAt <= ticks_; bullets_.pop_front()) Hit(bullets_.front().id);
   PlayShows();
   if (!plays) return;
+  player_.Get<StandInWeapons>().Play();
   if (ticks_ % kTicksBetweenShots == 0) Fire();
   if (ticks_ % kTicksBetweenBets == 0) ChangeBet();
   if (ticks_ % kTicksBetweenCards == 0) UseCard();
@@ -77,6 +79,7 @@ void StandIn::Fire() {
                         .sAngleValue = static_cast<int16_t>(angle),
                         .usShotID = ++lastShotId_,
                         .usBetValue = static_cast<uint32_t>(player_.Get<Gunner>().bet)};
+  shot.cSpecialType = player_.Get<StandInWeapons>().PrepareShot();
   shot.GetCheckID();
   if (PlaysForEnergy(player_)) {
     Send(FishMsg::UDP_PET_SHOT_MSG, UdpShotResDef::Of(shot));
@@ -97,6 +100,7 @@ void StandIn::Hit(uint16_t shotId) {
   } else if (!living.empty()) {
     netted.push_back(player_.room.server.chance.Of("stand-ins").OneOf(living)->Name());
   }
+  player_.Get<StandInWeapons>().Spread(shotId, netted);
   Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shotId, .usCheckID = ShotCheckValue(shotId)}, netted);
 }
 

@@ -47,6 +47,7 @@ std::vector<PropInfoDef> PropRecords(const Account& account) {
   return records;
 }
 
+// Clients take whatever is marked as used for the seat's gun. They learn of its wings with the seat's other data.
 std::vector<UserWeapon> WeaponRecords(const Account& account) {
   std::vector<UserWeapon> records;
   for (const Weapon& weapon : account.weapons) {
@@ -55,7 +56,7 @@ std::vector<UserWeapon> WeaponRecords(const Account& account) {
                        .iLastTime = weapon.expiresAt,
                        .sPropID = static_cast<int16_t>(weapon.propId),
                        .sLevel = static_cast<int16_t>(weapon.level),
-                       .cPropUsed = weapon.equipped,
+                       .cPropUsed = weapon.equipped && weapon.kind == Weapon::kGun,
                        .cHaveType = weapon.expiresAt != 0,
                        .cFuncFlag = weapon.featureOn});
   }

@@ -1,8 +1,9 @@
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
 #include "lobby/payments/ZQ_InfullManager.h"
-#include "room/hud/NotOpenYet.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/skills/support/ZQ_BulletSelectPanel.h"
 
 using namespace operation_bar;
 
@@ -124,7 +125,7 @@ void ZQ_OperationPanel::HandleUseSupportBullet(int iPropID) {
     return ShowTip(content);
   }
   playerNode()->m_iLastSupportID = iPropID;
-  TIPPED_PENDING(ZQ_BulletSelectPanel, "BulletSelectPanel()->ShowPanel(true)");
+  ZQ_UIMediator::Instance()->BulletSelectPanel()->ShowPanel(true);
   HandleNuclearPartExtend(false);
   PlayButtonSound();
 }

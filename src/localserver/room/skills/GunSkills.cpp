@@ -1,0 +1,87 @@
+#include "localserver/room/skills/GunSkills.h"
+
+#include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "localserver/drive/Controls.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Weapons.h"
+#include "localserver/room/play/Catch.h"
+#include "net/records/room/PropRecords.h"
+#include "net/records/room/WeaponRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kLeastChargingBet = 10;
+
+void TellPower(Player& player) {
+  player.SendFish(FishMsg::UDP_SPECIAL_GUN_POWER,
+                  SpecialGunPowerNotice{.cPos = static_cast<uint8_t>(player.seat),
+                                        .sNeedBetValue = kLeastChargingBet,
+                                        .iCurPower = player.account.Get<GunPower>().points,
+                                        .iMaxPower = GunPower::kFull});
+}
+
+// The client charges its bar by itself, and never by more than this; so it needs to hear only that the power is full.
+void Charge(Player& player, Catch& caught) {
+  if (caught.head.usBetValue < kLeastChargingBet || GunSkillOf(player.account) == 0) return;
+  int& points = player.account.Get<GunPower>().points;
+  if (points == GunPower::kFull) return;
+  points = std::min(points + caught.Points(), GunPower::kFull);
+  if (points == GunPower::kFull) TellPower(player);
+}
+
+bool Pay(Account& account, int skillId) {
+  int& points = account.Get<GunPower>().points;
+  if (points < GunPower::kFull)
+    return Take(account, kGems, ZQ_SkillProfiles::GetActiveSkillAttri(skillId)->m_lisPrice.at(0));
+  points = 0;
+  return true;
+}
+
+void EquipWeapon(ControlCall& call) {
+  const Weapon* weapon = FindWeapon(call.Who(), call.At<int>(1));
+  if (!weapon || Equip(call.Who(), static_cast<Weapon::Kind>(weapon->kind), weapon->propId) != Equipping::kDone) {
+    throw std::invalid_argument("the account has no such gun or wings");
+  }
+}
+
+const RoomHooks kHooks({.joinedGame = TellPower, .closingCatch = Charge});
+const Controls kControls = {{"equip", EquipWeapon}};
+
+}  // namespace
+
+bool IsGunSkill(int skillId) {
+  return skillId == ZQ_SkillProfiles::SKILL_LIGHT || skillId == ZQ_SkillProfiles::SKILL_LASER;
+}
+
+int GunSkillOf(const Account& account) {
+  const Weapon* gun = Equipped(account, Weapon::kGun);
+  const int skill =
+      gun && !HasExpired(gun->expiresAt) ? ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun->propId) : 0;
+  return IsGunSkill(skill) ? skill : 0;
+}
+
+int SecondsOfSkill(int skillId) { return ZQ_SkillProfiles::GetActiveSkillAttri(skillId)->m_lisCdTime.at(0) / 1000; }
+
+void UseGunSkill(Player& player, const UseSkillReqDef& request) {
+  const int skill = request.cSkillId;
+  TellPower(player);  // by which the client works out whether it has paid gems
+  UseSkillNoticeDef notice{
+      .cMsgInfo = UseSkillNoticeDef::kRefused, .cPos = static_cast<uint8_t>(player.seat), .SkillId = request.cSkillId};
+  const int gems = player.account.gems;
+  if (GunSkillOf(player.account) != skill || !Pay(player.account, skill)) {
+    return player.SendFish(FishMsg::UDP_USE_SKILL_NOTICE, notice);
+  }
+  notice.cMsgInfo = UseSkillNoticeDef::kUsed;
+  if (player.account.gems < gems) notice.usCostPropID = kGems;
+  player.table->SendFish(FishMsg::UDP_USE_SKILL_NOTICE, notice);
+  player.Get<Gunner>().StartStatus(skill == ZQ_SkillProfiles::SKILL_LIGHT
+                                       ? ZQ_GameGlobalParam::GUNBASE_LIGHT_SHOT_STATUS
+                                       : ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS,
+                                   SecondsOfSkill(skill));
+}
+
+}  // namespace localserver
