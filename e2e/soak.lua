@@ -116,6 +116,12 @@ local function lureBoss()
   fire()
 end
 
+local function chat()
+  drive.press "chat_btn"
+  drive.press(math.random(2) == 1 and "expression_hd" or "phrase_" .. math.random(6))
+  if drive.shows "ZQ_ChatPanel" then drive.pointer(1000, 150, true) drive.pointer(1000, 150, false) end -- it was too soon
+end
+
 -- A move may fail only because a show has taken its presses.
 local function make(move)
   local made, failure = xpcall(move, debug.traceback)
@@ -124,7 +130,7 @@ end
 
 local moves = {
   fire, fire, fire, fire, fire, fire, changeBet, changeBet, useCard, useCard, check, check, check,
-  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss, useWeapon,
+  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss, useWeapon, chat,
 }
 
 server.seed(SEED)

@@ -11,7 +11,7 @@ local function set(words)
   return members
 end
 
-local MEMBERS = set [[id name about score maxScore row  rooms listed comes often shoals tracks announced
+local MEMBERS = set [[id name about score maxScore row  rooms listed comes often shoals tracks title announced
   picture length height hit wave beat frames spins glitters template sheet files  module]]
 local CHOICES = { comes = set "sent never", announced = set "banner own common" }
 

@@ -4,7 +4,6 @@ local crab = require "crab"
 local figure = require "figure"
 local fx = require "fx"
 local ink = require "ink"
-local lettering = require "lettering"
 local show = require "show"
 local cue = show.cue
 
@@ -31,7 +30,7 @@ local function timeline()
   return show.timeline { stage = "1595_dead", world = "1", veil = "#2a0608",
     cast = { node "2" { component "ShakeTransform" { _time = 0.6, _distance = 0.12 }, figure.actor("crab", ID, puppet, { "panic" }, { scale = { 0.8, 0.8 } }) } },
     { "Appear", 2.2, cue.start(0), cue.play(0, CRAB, "panic"), cue.sound(0, "crab_fuse"), cue.animate(0, CRAB, "scale", { { 0, 0.8, 0.8, 1 }, { 1.5, 1.15, 1.15, 1 } }),
-      cue.effect(0.9, fx.stamp("bomb_crab_title", 460), { at = { 0, -190 } }), cue.sound(0.9, "show_gong"), cue.effect(0.9, fx.sunburst("#ff6a1a", 900), { behind = true }) },
+      cue.sound(0.9, "show_gong"), cue.effect(0.9, fx.sunburst("#ff6a1a", 900), { behind = true }) },
     { "loopPerformClip", 2.2, cue.play(0, CRAB, "panic"), swell(0, 0.8), cue.event(0.1, "TimeLineShakeBombToExplodeEvent"), cue.sound(0, "crab_fuse"),
       cue.effect(0, fx.gather("#ff8a2a", 300), { seconds = 0.8 }), blast(0.8, 520, { { -380, 140 }, { 400, -110 } }) },
     { "finalPerformClip", 4.8, cue.play(0, CRAB, "panic"), swell(0, 0.7), cue.event(0.05, "TimeLineShakeBombToExplodeEvent"), blast(0.7, 600, { { 390, 150 }, { -400, -120 } }),
@@ -42,7 +41,7 @@ local function timeline()
 end
 
 return crab.fish {
-  id = ID, name = "炸弹蟹", about = "背着一颗点燃的炸弹横行海底。捕获后连爆三次，炸翻满屏的鱼。",
+  id = ID, name = "炸弹蟹", title = "连环爆破", about = "背着一颗点燃的炸弹横行海底。捕获后连爆三次，炸翻满屏的鱼。",
   score = 150, maxScore = 600, row = { IsPerformFish = true }, figure = puppet,
-  files = function() return { ["eff_dead_1595_timeline.prefab"] = timeline(), ["bomb_crab_title.svg"] = lettering.word("连环爆破", 100, "orange") } end,
+  files = function() return { ["eff_dead_1595_timeline.prefab"] = timeline() } end,
 }

@@ -21,6 +21,7 @@
 #include "room/fish/entity/FishBuffs.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
+#include "room/hud/top/ZQ_SmallBtnContainer.h"
 #include "room/model/RoomClock.h"
 #include "room/model/RoomExit.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -51,7 +52,7 @@ void ReleaseRoomSingletons() {
   ZQ_FishTollGate::m_instance(nullptr);
   ZQ_UIMediator::ReleaseInstance();
   SpecialFishScoreRecorder::CleanAll();
-  PENDING(ZQ_SmallBtnContainer, "releases its instance");
+  ZQ_SmallBtnContainer::ReleaseInstance();
   OldGameObjectPool::Release();
 }
 

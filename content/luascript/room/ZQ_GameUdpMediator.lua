@@ -1,4 +1,30 @@
--- Hears the fish socket after the native commands and the fish, gun and music mediators. It may define
--- HandleNetMsg(type, bytes, length, key), HandleInsideMsg(name, content) and UpdateFiftyMs(). No script needs them so
--- far, and one that is left out costs a shot nothing.
-return {}
+-- Hears the fish socket after the native commands and the fish, gun and music mediators. It may also define
+-- UpdateFiftyMs().
+local QuickChat = require "QuickChat"
+local RoomExtras = require "RoomExtras"
+
+local Mediator = {}
+
+local HANDLERS = {
+  [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = QuickChat.Heard,
+  [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = RoomExtras.ShowRelief,
+}
+
+-- A room that is still loading, or has been left, has no panels.
+local function hasInterface()
+  local hud = ZQ_UIMediator.Instance()
+  return hud and hud.bInit
+end
+
+function Mediator:HandleNetMsg(type, message)
+  local handle = HANDLERS[type]
+  if handle and hasInterface() then handle(message) end
+end
+
+function Mediator:HandleInsideMsg(name, content)
+  if name ~= "addAircraft" or content ~= GDUtil.GamePlayerNode().m_iTableNumExtra or not hasInterface() then return end
+  QuickChat.FillPanel()
+  RoomExtras.OfferSmallGames()
+end
+
+return Mediator

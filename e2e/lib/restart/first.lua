@@ -26,6 +26,9 @@ drive.await(function() return drive.text("jiuJiLab"):find("点我即可领取招
 drive.press("jiuJiBtn")
 drive.await(function() return gold() > 0 and steps.number(COUNTER) == gold() end)
 assert(not drive.shows("jiuJiBtn"))
+drive.await(function() return drive.shows("ZQ_GameGetAwardPanel/confirm_btn") end)
+drive.press("ZQ_GameGetAwardPanel/confirm_btn")
+drive.wait(0.6)
 
 local relief = gold()
 fire(5)

@@ -5,6 +5,7 @@
 #include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -31,7 +32,7 @@ const HudRoutes kRoutes = {
 
 void ZQ_UIMediator::PowerRoomAdjust() {
   REPLACEABLE(this);
-  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->PowerAdjust()");
+  AwardPoolPanel()->PowerAdjust();
   PlayMainPanel()->PowerAdjust();
 }
 

@@ -14,6 +14,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -171,7 +172,7 @@ void ZQ_FishBase::HandleDrop(int64_t iExtraMoney) {
   REPLACEABLE(this, iExtraMoney);
   const Vec3 at = fish_drops::CanvasPoint(GetDropPosition());
   if (IsKilledByMe() && myPlay->m_bWaitLuckyBox && iExtraMoney > 0 && m_iGold > 0) {
-    PENDING(ZQ_LuckyPotionPanel, "ShowBox(iExtraMoney, m_iLastBetValue, at)");
+    ZQ_UIMediator::Instance()->zq_LuckyPotionPanel()->ShowBox(iExtraMoney, m_iLastBetValue, at);
     myPlay->m_bWaitLuckyBox = false;
     // The boxes show this gold, so no coins are dropped for it.
     iExtraMoney = 0;

@@ -17,6 +17,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/input/IInputControl.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -153,7 +154,7 @@ void ZQ_GunBase::ShowRefusal(int verdict) {
     case FIRE_BROKE:
       return GoBroke();
     case FIRE_NO_MATCH:
-      PENDING(ZQ_AwardPoolPanel, "presses the match button of the room mediator's AwardPoolPanel");
+      ZQ_UIMediator::Instance()->AwardPoolPanel()->ClickMatchButton();
       return;
     case FIRE_MATCH_FINISHED:
       return ShowTip("比赛子弹已经打完");

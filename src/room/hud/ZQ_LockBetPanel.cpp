@@ -12,6 +12,7 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
+#include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
@@ -206,5 +207,5 @@ void ZQ_LockBetPanel::ShowPoChanGuide() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf() || !CanAfford(*playerNode)) return;
   UpdateRedGem(false);
-  PENDING(ZQ_PoChanGuide, "ZQ_UIMediator::Instance()->PoChanGuide()->ShowunlockGuide()");
+  ZQ_UIMediator::Instance()->PoChanGuide()->ShowunlockGuide();
 }

@@ -11,8 +11,10 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UpgradePanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -54,8 +56,8 @@ struct Bets : HudHandler {
       FoldWarheads();
       ui.LockBetPanel()->BetSuccess(reply.uiCurBetAwardGold);
       ui.PlaneInfoPanel()->HidePoCan();
-      PENDING(ZQ_GameTipPanel, "ui.GameTipPanel()->OnTipOperation(4)");
-      PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->UpdateNewerTaskProgess()");
+      ui.GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUnlockedBet);
+      ui.AwardPoolPanel()->UpdateNewerTaskProgess();
     } else {
       ui.AddMoneyOfSeat(reply.cPos, reply.uiCurBetAwardGold);
     }

@@ -18,10 +18,13 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
+#include "room/hud/chat/ZQ_ChatPanel.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -43,7 +46,7 @@ struct Seats : HudHandler {
     if (Preferences::GetInt(key, -1) == today) return;
     Preferences::SetInt(key, today);
     Preferences::Save();
-    PENDING(ZQ_GameTipPanel, "ui.GameTipPanel()->ShowAutoUseTip()");
+    ui.GameTipPanel()->ShowAutoUseTip();
   }
 
   void SeatTaken(int seat) { ui.AddSeat(seat); }
@@ -140,12 +143,12 @@ void ZQ_UIMediator::SetUpOwnSeat() {
   const auto room = ZQ_RoomProfiles::GetRoomAttri(globalParam()->m_iRoomType);
   if (ZQ_GlobalData::ifShowJackpot && room && room->m_bShowJackpot) {
     PENDING(ZQ_JackpotTopPanel, "JackpotTopPanel()->SetVisible(true)");
-    PENDING(ZQ_TopControlPanel, "TopControlPanel()->AddTop(JackpotTopPanel(), false)");
+    PENDING(ZQ_JackpotTopPanel, "TopControlPanel()->AddTop(JackpotTopPanel(), false)");
   }
   PlaneInfoPanel()->HidePoCan();
-  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->Init()");
-  PENDING(ZQ_ChatPanel, "ChatPanel()->Init()");
-  PENDING(ZQ_GameTipPanel, "GameTipPanel()->Init()");
+  AwardPoolPanel()->Init();
+  ChatPanel()->Init();
+  GameTipPanel()->Init();
   WireShopHooks();
   AdjustToRoomType();
 

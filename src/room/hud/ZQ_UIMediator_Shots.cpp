@@ -9,8 +9,10 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -35,10 +37,10 @@ struct Shots : HudHandler {
       const int64_t cost = shot.iCostOffType == kFreeShot ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
       ui.PlayMainPanel()->ReductionMoney(cost, own.m_iDisplayPos);
     }
-    if (own.m_iNewTaskStep == 0) PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->UpdateNewerTaskProgess()");
+    if (own.m_iNewTaskStep == 0) ui.AwardPoolPanel()->UpdateNewerTaskProgess();
     FoldWarheads();
     ui.PlaneInfoPanel()->hideWeizhiAni();
-    PENDING(ZQ_GameTipPanel, "ui.GameTipPanel()->canShowLock()");
+    ui.GameTipPanel()->canShowLock();
   }
 
   bool CountsInMatch(int64_t bet) const {
@@ -93,7 +95,7 @@ struct Shots : HudHandler {
     FoldWarheads();
     if (!ui.m_bIsFirstShot) return;
     ui.LockBetPanel()->TipsFirstPlay();
-    PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->HandleExtend(true)");
+    ui.AwardPoolPanel()->HandleExtend(true);
     ui.m_bIsFirstShot = false;
   }
 

@@ -3,6 +3,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -12,7 +13,7 @@ using Type = ZQ_GameUdpMsgType;
 
 struct Lottery : HudHandler {
   void AwardFishCaught() {
-    PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->HandleExtend(true)");
+    ui.AwardPoolPanel()->HandleExtend(true);
     PENDING(ZQ_LottPanel, "OnCatchAwardFish(), if it exists");
   }
 
@@ -29,7 +30,7 @@ struct Lottery : HudHandler {
     const int seat = choice.cPosResult >> 6;
     if (ui.IsOwnSeat(seat)) {
       PENDING(ZQ_ChooseLottPanel, "ui.ChooseLottPanel()->ShowChoice(choice.cLottResult)");
-      PENDING(ZQ_AwardPoolPanel, "ui.AwardPoolPanel()->HandleExtend(false)");
+      ui.AwardPoolPanel()->HandleExtend(false);
     } else {
       ui.PlaneInfoPanel()->SetLottStatus(seat, false);
       const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(seat);

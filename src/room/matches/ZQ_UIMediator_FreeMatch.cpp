@@ -5,6 +5,7 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -49,7 +50,7 @@ void ZQ_UIMediator::FreeMatchAdjust() {
   playerNode()->ChangeBetReq(ZQ_FreeMatchProfile::FREE_MATCH_BET);
   LockBetPanel()->MatchAdjust();
   PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
-  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->FreeMatchAdjust()");
+  AwardPoolPanel()->FreeMatchAdjust();
   PlayMainPanel()->FreeMatchAdjust();
   PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->Init()");
   PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->Init()");

@@ -11,6 +11,7 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -97,7 +98,7 @@ void ZQ_UIMediator::MatchAdjust() {
   PlaneInfoPanel()->MatchAdjust();
   PlayMainPanel()->MatchAdjust();
   PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
-  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->MatchAdjust()");
+  AwardPoolPanel()->MatchAdjust();
   if (playerNode()->m_iMatchLeftShotNum < 1) PENDING(ZQ_MatchPanel, "MatchPanel()->ShowPanel(true)");
 }
 

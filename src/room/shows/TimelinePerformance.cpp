@@ -10,6 +10,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/AreaBlast.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/banners/ZQ_SpecialBossComePanel.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -192,7 +193,7 @@ void TimelinePerformance::OnShowPanel() {
 }
 
 void TimelinePerformance::ShowBanner() const {
-  PENDING(ZQ_SpecialBossComePanel, "BossFishCome(show.Fish().FishID), without a callback");
+  ZQ_UIMediator::Instance()->SpecialBossComePanel()->BossFishCome(show.Fish().FishID, {});
 }
 
 void TimelinePerformance::SwitchMusic(const std::string& name) {

@@ -1,5 +1,6 @@
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -19,7 +20,7 @@ struct Statuses : HudHandler {
     ui.PlaneInfoPanel()->ShowSkillLab(status, seat, 0);
     if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS) return;
     if (ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = true;
-    PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnAddLuckyPotionStatus(seat, framesLeft)");
+    ui.zq_LuckyPotionPanel()->OnAddLuckyPotionStatus(seat, framesLeft);
   }
 
   // The content is the seat and the status, and has a third entry when the server ended the status.
@@ -31,7 +32,7 @@ struct Statuses : HudHandler {
     if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS || !ZQ_GameTableItem::IsRoomSeat(seat)) return;
     const bool removedByServer = entries.size() > 2;
     if (!removedByServer && ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = false;
-    PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnStatusDisappear(seat)");
+    ui.zq_LuckyPotionPanel()->OnStatusDisappear(seat);
   }
 };
 
@@ -41,7 +42,7 @@ const HudInsideRoutes kInsideRoutes = {
 };
 
 void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  PENDING(ZQ_LuckyPotionPanel, "ui.zq_LuckyPotionPanel()->OnStatusDisappear(seat), while its object is active");
+  if (const auto potions = ui.Existing<ZQ_LuckyPotionPanel>()) potions->OnStatusDisappear(seat);
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft});

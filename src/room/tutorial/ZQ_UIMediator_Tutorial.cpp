@@ -4,8 +4,10 @@
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -32,8 +34,8 @@ void ZQ_UIMediator::AddNewer() {
 
   InitOwnSeatPanels();
   PlaneInfoPanel()->HidePoCan();
-  PENDING(ZQ_AwardPoolPanel, "AwardPoolPanel()->Init()");
-  PENDING(ZQ_GameTipPanel, "GameTipPanel()->Init()");
+  AwardPoolPanel()->Init();
+  GameTipPanel()->Init();
   gameMain->delayDestory();
   ZQ_GameLuaBrige::GetInstance()->HideRebornGiftsIcon();
 

@@ -73,7 +73,7 @@ local function part(number, at, inward, betAt, withWheel)
     own "chat_spr" { picture = "speech", mode = "Sliced", size = { 140, 52 }, at = inward(120),
       label "chat_lab" { color = palette.deep, effect = "None", fontSize = 22, tags = false } },
     node "use_expression_bg" { at = offset(inward(90), { -50, -49 }),
-      node "holder" { at = { -2, 14 } },
+      node "holder" { at = { -19.6, 29.4 }, scale = 14 / 25 },
       sprite "bubble" { picture = "bubble", size = { 104, 104 }, at = { -42, 49 } } },
     withWheel and wheel("zhuanpan_" .. number, { at = { 0, 0 } }),
   }
@@ -186,10 +186,10 @@ files["ZQ_PartyPlaneInfoPanel.prefab"] = node { layer = UI_LAYER, ownButtons(-32
   node "bet_part" { each(PARTS, function(at, i) return bet("bet_bg_" .. i - 1, { at[1], betHeight(at) }, "game_pt_jbd02") end) },
 }
 
--- It is shown at 25 times its size.
+-- Code scales it: by 25 in a seat's bubble, and by 8 in the chooser.
 local FACES = { "bbb", "bf", "pf", "dno", "gxfc", "hd", "mbdl", "pc", "rjbzd" }
 files["expression.prefab"] = node { layer = UI_LAYER,
-  node "face" { scale = 1 / 25,
+  node "face" { scale = 1 / 14,
     each(FACES, function(name) return own(name) { picture = "face_" .. name, size = { 80, 80 }, depth = 1, active = false } end),
     component "SkeletonPlayer" { loop = true, clips = each(FACES, function(shown)
       local tracks = each(FACES, function(name) return { path = name, property = "active", keys = { { 0, name == shown and 1 or 0 } } } end)

@@ -54,6 +54,13 @@ void Gunner::StartStatus(int status, int seconds, int level) {
   for (Player* listener : player_.table->Players()) SendStatus(*listener, status, statuses_[status]);
 }
 
+void Gunner::EndStatus(int status) {
+  if (statuses_.erase(status) == 0) return;
+  player_.table->SendFish(FishMsg::UDP_GUN_STATUS_DISAPPEAR_NOTICE,
+                          GunStatusDisappearNoticeDef{.cPos = static_cast<uint8_t>(player_.seat),
+                                                      .cRemoveGunStatus = static_cast<uint8_t>(status)});
+}
+
 void Gunner::DescribeStatuses(Player& newcomer) const {
   for (const auto& [id, status] : statuses_) SendStatus(newcomer, id, status);
 }

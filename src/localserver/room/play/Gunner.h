@@ -44,6 +44,7 @@ class Gunner : public SeatState {
 
   // Tells the table. Meanwhile the gun fires `level` times its bet.
   void StartStatus(int status, int seconds, int level = 1);
+  void EndStatus(int status);  // before its time
   void DescribeStatuses(Player& newcomer) const;
 
  private:

@@ -8,6 +8,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/LuckyPotion.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/skills/GunSkills.h"
 #include "net/records/room/PropRecords.h"
@@ -62,10 +63,12 @@ UsePropReq::Result TakeCard(Account& account, int propId) {
 }
 
 void UseCard(Player& player, const UsePropReq& request) {
-  const UsePropReq::Result result = TakeCard(player.account, request.iPropID);
+  const bool isPotion = request.iPropID == ZQ_PropManage::m_sc_iLuckyPotionID;
+  const UsePropReq::Result result = isPotion ? TakeLuckyPotion(player) : TakeCard(player.account, request.iPropID);
   Answer(player, result == kUsed, FishMsg::UDP_USE_PROP_REQ,
          UsePropReq{.cPosResult = UsePropReq::PackSeatAndResult(player.seat, result), .iPropID = request.iPropID});
   if (result != kUsed) return;
+  if (isPotion) return StartLuckyPotion(player);
   Gunner& gunner = player.Get<Gunner>();
   if (request.iPropID == kLockCard) return gunner.StartStatus(Statuses::GUNBASE_LOCKFISH_STATUS, SecondsOf(kLockCard));
   ++gunner.freezeShots;

@@ -24,6 +24,7 @@ constexpr int kTicksBetweenShots = 5;
 constexpr int kFlightTicks = 10;
 constexpr int kTicksBetweenBets = 300;
 constexpr int kTicksBetweenCards = 1100;
+constexpr int kTicksBetweenChats = 700;
 constexpr size_t kFishInBlast = 15;
 
 bool SitsInOneRow(const Player& player) {
@@ -66,6 +67,7 @@ void StandIn::Tick() {
   PlayShows();
   if (!plays) return;
   player_.Get<StandInWeapons>().Play();
+  if (ticks_ % kTicksBetweenChats == 0) Chat();
   if (ticks_ % kTicksBetweenShots == 0) Fire();
   if (ticks_ % kTicksBetweenBets == 0) ChangeBet();
   if (ticks_ % kTicksBetweenCards == 0) UseCard();
@@ -124,6 +126,18 @@ void StandIn::Blast(int mainId) {
   }
   Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG,
        PerformBombReq{.cFishCount = static_cast<uint8_t>(caught.size()), .iMainID = mainId}, caught);
+}
+
+void StandIn::Chat() {
+  constexpr int kExpressions = 9, kPhrases = 6;
+  Chance& chance = player_.room.server.chance.Of("chat");
+  const auto anyOf = [&](int count) { return static_cast<uint8_t>(chance.Range(1, count + 1)); };
+  if (chance.Happens(0.5)) {
+    Send(FishMsg::UDP_NEW_CHAT_REQ, NewChatInfo{.cMsgType = FishMsg::UDP_NEW_CHAT_REQ, .cChatId = anyOf(kPhrases)});
+  } else {
+    Send(FishMsg::UDP_PLAYER_EXPRESSION_REQ, PlayerExpressionReqDef{.cMsgType = FishMsg::UDP_PLAYER_EXPRESSION_REQ,
+                                                                    .cExpressionIndex = anyOf(kExpressions)});
+  }
 }
 
 void StandIn::ChangeBet() {

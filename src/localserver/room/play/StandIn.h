@@ -33,6 +33,7 @@ class StandIn : public SeatState {
   void Blast(int mainId);
   void ChangeBet();
   void UseCard();
+  void Chat();
 
   Player& player_;
   int ticks_ = 0;

@@ -18,7 +18,10 @@ constexpr BitField kFishStatus{25, 7}, kStops{24, 1}, kSlowSteps{21, 3}, kFastSt
 
 }  // namespace
 
-uint8_t StatusDuration::Pack(int seconds) { return kCount.With(std::clamp(seconds, 0, kMostSeconds)); }
+uint8_t StatusDuration::Pack(int seconds) {
+  if (seconds <= kMostSeconds) return kCount.With(std::max(seconds, 0));
+  return kInMinutes.With(true) | kCount.With(std::min(seconds / kSecondsAMinute, kMostSeconds));
+}
 
 int StatusDuration::Unpack(uint8_t packed) { return kCount.In(packed) * (kInMinutes.In(packed) ? kSecondsAMinute : 1); }
 

@@ -8,7 +8,7 @@
 struct StatusDuration {
   static constexpr int kMostSeconds = 127;
 
-  // Longer times are cut.
+  // Longer times are cut to whole minutes.
   static uint8_t Pack(int seconds);
   static int Unpack(uint8_t packed);
 };

@@ -4,6 +4,9 @@
 #include "engine/draw/Volume.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/banners/BossBanners.h"
+#include "room/hud/banners/ZQ_SpecialBossComePanel.h"
 #include "room/render/PrefabLightmapData.h"
 #include "room/render/StaticBatch.h"
 
@@ -46,8 +49,8 @@ void ZQ_RongYanRoomBGManager::OnInit() {
   m_objYCObj = m_objCameraParent->Find("yc");
   PlaceClickArea();
   PENDING(ZQ_FireLordZhuaZhuaLePanel, "starts the room mediator's FireLordZhuaZhuaLePanel()");
-  PENDING(ZQ_FireLordBossComingPanel, "starts the room mediator's FireLordBossComingPanel()");
-  PENDING(ZQ_SpecialBossComePanel, "hides the room mediator's SpecialBossComePanel()");
+  ZQ_UIMediator::Instance()->FireLordBossComingPanel()->Start();
+  ZQ_UIMediator::Instance()->SpecialBossComePanel()->SetVisible(false);
 }
 
 void ZQ_RongYanRoomBGManager::OnAdjustCamera() {

@@ -10,6 +10,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/banners/BossBanners.h"
 #include "room/render/PrefabLightmapData.h"
 #include "room/render/StaticBatch.h"
 
@@ -91,7 +92,7 @@ void ZQ_MachineRoomBGManager::OnInit() {
   robotFake->SetActive(false);
   MakeEntryEffect();
   PENDING(ZQ_BombDisposalPanelNew, "starts the room mediator's BombDisposalPanel()");
-  PENDING(ZQ_BossMachineComingPanel, "starts the room mediator's BossMachineComingPanel()");
+  ZQ_UIMediator::Instance()->BossMachineComingPanel()->Start();
   FindAndResetBatteryEffect(true);
   MakeHalls();
   MakeRedScreen();

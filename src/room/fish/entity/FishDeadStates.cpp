@@ -20,6 +20,7 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -93,7 +94,7 @@ void FishStateDead::HandleDrop(IFishEntity& fish) {
   const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
   int64_t extra = fish.GetExtraMoney();
   if (IsOwnKill() && me->m_bWaitLuckyBox && extra > 0 && _gold > 0) {
-    PENDING(ZQ_LuckyPotionPanel, "ShowBox(extra, _lastBetValue, at)");
+    ZQ_UIMediator::Instance()->zq_LuckyPotionPanel()->ShowBox(extra, _lastBetValue, at);
     me->m_bWaitLuckyBox = false;
     extra = 0;  // the boxes carry it
   }

@@ -3,6 +3,7 @@
 #include "engine/host/Preferences.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
 
 using namespace operation_bar;
 
@@ -271,7 +272,7 @@ void ZQ_OperationPanel::ClickRegularSlot(int slot) {
   }
   HandleOperationProp(m_PropID[slot]);
   PlaySound("game_use_lock_M");
-  if (slot == kLock) PENDING(ZQ_GameTipPanel, "GameTipPanel()->OnTipOperation(0)");
+  if (slot == kLock) ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedLock);
 }
 
 void ZQ_OperationPanel::ClickTreasureMap() {

@@ -4,6 +4,7 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
 
 using namespace operation_bar;
@@ -179,11 +180,11 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
       return seat.BuyProp(m_PropID[m_iLastPropClick]);
     case kViolent:
       seat.UseSkillReq(getViolentId(), seat.m_bHaveViolentGun);
-      PENDING(ZQ_GameTipPanel, "GameTipPanel()->OnTipOperation(1)");
+      ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedFury);
       break;
     case kClone:
       seat.UseSkillReq(getAvatarId(), 0);
-      PENDING(ZQ_GameTipPanel, "GameTipPanel()->OnTipOperation(2)");
+      ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedClone);
       break;
     case kLightning:
     case kLaser:
@@ -251,7 +252,7 @@ void ZQ_OperationPanel::SetUseEffById(int iPropId, bool bState) {
   if (slot != kLock) StopAuto(kLock);
   if (m_bIsPressed) return SetAuto(slot, true, true);
   const bool firstUse = !std::exchange(playerNode()->m_bHasAutoUseProp, true);
-  if (firstUse && !Global::s_bNeedNewerGuide) PENDING(ZQ_GameTipPanel, "GameTipPanel()->ShowAutoUseTip()");
+  if (firstUse && !Global::s_bNeedNewerGuide) ZQ_UIMediator::Instance()->GameTipPanel()->ShowAutoUseTip();
 }
 
 int ZQ_OperationPanel::GetIndex(int iPropId) const {

@@ -7,6 +7,7 @@
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/chat/ZQ_ChatPanel.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
@@ -83,7 +84,7 @@ void ZQ_PlaneInfoPanel::PressChangeBet() {
 void ZQ_PlaneInfoPanel::PressChat() {
   if (!Global::GetGameChatsvisible()) return ShowRoomTip("聊天功能关闭，请在设置中开启");
   PlayButtonSound();
-  TIPPED_PENDING(ZQ_ChatPanel, "ZQ_UIMediator::Instance()->ChatPanel()->ShowPanel(true)");
+  ZQ_UIMediator::Instance()->ChatPanel()->ShowPanel(true);
   FoldWarheadsIn();
   HideOperateButton();
 }

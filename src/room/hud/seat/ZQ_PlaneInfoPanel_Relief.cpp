@@ -8,6 +8,7 @@
 #include "room/camera/CameraShakeService.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
@@ -80,7 +81,7 @@ void ZQ_PlaneInfoPanel::HidePoCan(int iDisplayPos) {
   REPLACEABLE(this, iDisplayPos);
   if (!IsSlot(iDisplayPos)) return;
   m_pochan[iDisplayPos]->SetActive(false);
-  PENDING(ZQ_PoChanGuide, "ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel()");
+  ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel();
 }
 
 void ZQ_PlaneInfoPanel::OnPoCan() {

@@ -4,6 +4,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/banners/BossBanners.h"
 
 constexpr double kSecondsShown = 2.2;
 
@@ -22,9 +24,9 @@ void ZQ_CentTipsPanel::RestFish() {
   SoundManager::GetInstance().PlayAudioItem("game_bosscoming_a_ST");
   Later(&ZQ_CentTipsPanel::NoView, kSecondsShown);
   if (ZQ_GlobalData::m_serverRoomType == ROOM_MACHINE) {
-    PENDING(ZQ_BossMachineComingPanel, "ShowFishTideEffect() on the room mediator's");
+    ZQ_UIMediator::Instance()->BossMachineComingPanel()->ShowFishTideEffect();
   } else if (ZQ_GlobalData::m_serverRoomType == ROOM_RONGYAN) {
-    PENDING(ZQ_FireLordBossComingPanel, "ShowFishTideEffect() on the room mediator's");
+    ZQ_UIMediator::Instance()->FireLordBossComingPanel()->ShowFishTideEffect();
   }
 }
 

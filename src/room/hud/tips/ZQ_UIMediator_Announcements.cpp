@@ -6,6 +6,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/fish/coming/ZQ_SpeFishNotice.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/banners/BossBanners.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/tips/TidePanels.h"
 #include "room/hud/tips/ZQ_ScreenEffPanel.h"
@@ -39,16 +40,16 @@ struct Announcements : HudHandler {
   void SpecialFishComing(int fishType) { ui.SpeFishNotice()->SpeFishComing(fishType); }
 
   void KingKongComing(int step) {
-    if (step == kKingKongBannerStep) PENDING(ZQ_BossComingPanel, "ui.BossComingPanel()->BossComing()");
+    if (step == kKingKongBannerStep) ui.BossComingPanel()->BossComing();
   }
 
   void FireLordComing(int step) {
-    if (step == kFireLordBannerStep) PENDING(ZQ_FireLordBossComingPanel, "ui.FireLordBossComingPanel()->BossComing()");
+    if (step == kFireLordBannerStep) ui.FireLordBossComingPanel()->BossComing();
   }
 
   void RobotFishComing(int step) {
     if (step != kRobotFishBannerStep || ZQ_GlobalData::m_serverRoomType != ROOM_MACHINE) return;
-    PENDING(ZQ_BossMachineComingPanel, "ui.BossMachineComingPanel()->BossComing()");
+    ui.BossMachineComingPanel()->BossComing();
   }
 
   void BulletinArrived(const Value& content) {

@@ -1,0 +1,112 @@
+-- The banners of the rooms' own bosses, and the tides of the lava and the machine room.
+
+local art = require "art"
+local lettering = require "lettering"
+
+local files, pictures = {}, {}
+
+local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
+local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "BossBanners", picture = picture, size = size, mode = "Simple" }, spec)) end
+local function playing(clips) return component "ClipPlayer" { playOnEnable = true, clips = clips } end
+
+-- A head on a grid of 200, of which `half` is the right side, from the middle line.
+local function head(ink, colours, half, middle)
+  return art.svg(200, 200, art.goldGradient .. art.down("skin", colours) .. art.fill(
+    '<g transform="translate(100 0)" stroke="$ink" stroke-width="4" stroke-linejoin="round" stroke-linecap="round" fill="url(#skin)">'
+    .. half .. '<g transform="scale(-1 1)">' .. half .. "</g>" .. middle .. "</g>", { ink = ink }))
+end
+
+pictures.ape = head("#160d0a", { "#7a6458", "#3a2a26" }, [[<circle cx="72" cy="96" r="16" fill="#b98d70"/>
+  <path d="M-1 8L14 20L24 12Q66 34 70 92L84 130L70 132Q66 186 -1 192"/><path d="M-1 74Q26 50 52 68Q60 96 42 112Q66 168 -1 180" fill="#c9a084"/>
+  <path d="M10 90L44 76Q44 100 26 99Z" fill="$gold"/><circle cx="27" cy="90" r="3" fill="$ink"/><path d="M6 116Q12 108 17 118" fill="none"/>]],
+  [[<path d="M-36 138Q0 124 36 138Q32 170 0 170Q-32 170 -36 138Z" fill="#7a1420"/><path d="M-30 137L-22 156L-15 134H15L22 156L30 137Q0 126 -30 137Z" fill="#fff" stroke-width="2"/>]])
+pictures.fire_lord = head("#3a0608", { "#ffd24a", "#f4503f", "#8a1018" }, [[<path d="M-1 4Q10 36 26 20Q30 48 46 38L54 84Q72 150 -1 194"/>
+  <path d="M42 88Q74 72 76 16Q108 78 58 116Z" fill="#4a2a2a"/><path d="M8 112L48 90Q46 120 24 119Z" fill="$cream"/><path d="M2 104L50 80" fill="none" stroke-width="7"/>]],
+  [[<path d="M-34 140L-20 148L-10 140L0 149L10 140L20 148L34 140Q24 174 0 174Q-24 174 -34 140Z" fill="$gold"/><path d="M0 56L11 72L0 90L-11 72Z" fill="$cream"/>]])
+pictures.robot = head("#0a1a33", { "#e6f0fa", "#62728c" }, [[<path d="M62 84L82 14L86 92Z" fill="url(#gold)"/><rect x="58" y="82" width="30" height="52" rx="9" fill="$coral"/>
+  <path d="M-1 26H38L64 56V138L34 186H-1"/><path d="M-1 92L54 76V106L16 120H-1" fill="$night"/><path d="M12 100L46 89V101L18 111Z" fill="#5ff2ff" stroke="none"/>
+  <path d="M-1 134H36L24 172H-1" fill="#3b4860"/><path d="M8 142V164M20 142V160" stroke="$mist"/>]], [[<path d="M-14 18H14L9 70L0 80L-9 70Z" fill="$coral"/>]])
+pictures.bowl = head("#6b3505", { "#ff7a5c", "#b01c28" }, [[<g fill="url(#gold)"><circle cx="54" cy="82" r="22"/><circle cx="24" cy="70" r="24"/><path d="M30 160L52 190H20Z"/></g>]],
+  [[<path d="M-40 30Q-24 44 -18 36Q0 6 18 36Q24 44 40 30Q36 68 0 68Q-36 68 -40 30Z" fill="url(#gold)"/><path d="M-82 100H82Q84 172 0 174Q-84 172 -82 100Z"/>
+  <g fill="url(#gold)"><rect x="-92" y="88" width="184" height="20" rx="10"/><circle cy="138" r="21"/><rect x="-7" y="131" width="14" height="14" fill="#b01c28"/></g>]])
+
+pictures.band = art.svg(512, 128, art.across("fade", { { "#fff", 0 }, { "#fff", 0.9 }, { "#fff", 0.9 }, { "#fff", 0.9 }, { "#fff", 0 } })
+  .. '<g fill="url(#fade)"><rect y="8" width="512" height="112" opacity="0.8"/><rect width="512" height="4"/><rect y="124" width="512" height="4"/></g>')
+
+local function sparks(colour)
+  return area "sparks" { component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", loop = true, startColor = colour,
+    rate = 22, area = { 820, 130 }, speed = { 10, 50 }, life = { 0.4, 0.9 }, size = { 20, 46 }, sizeOverLife = { 0, 1, 0 } } }
+end
+
+local ENTERING = {
+  track("band", "scale.y", "OutBack", { { 0, 0.1 }, { 0.3, 1 } }),
+  track("head", "scale", "InQuad", { { 0, 3 }, { 0.3, 1 } }),
+  track("words", "position.x", "OutCubic", { { 0, 700 }, { 0.5, 110 } }),
+}
+local function entering(name) return { name = name, tracks = merge(ENTERING, { track("", "alpha", "Linear", { { 0, 0 }, { 0.2, 1 } }) }) } end
+local function leaving(name, seconds) return { name = name, tracks = { track("", "alpha", "Linear", { { 0, 1 }, { seconds, 0 } }) } } end
+local function passing(seconds)
+  return { name = "pass", tracks = merge(ENTERING, { track("", "alpha", "Linear", { { 0, 0 }, { 0.2, 1 }, { seconds - 0.4, 1 }, { seconds, 0 } }) }) }
+end
+
+-- `text` has four letters.
+local function banner(name, boss, text, player)
+  local words = boss.head .. "_" .. name
+  pictures[words] = lettering.word(text, 88, boss.gloss)
+  return area(name) { at = { 0, 110 }, active = boss.shown or false, player,
+    own("band", "band", { 1280, 150 }, { color = boss.band }), sparks(boss.light),
+    sprite "light" { picture = "glow", size = { 380, 320 }, at = { -220, 10 }, color = boss.light, pulsing(1.2, 0.5) },
+    own("head", boss.head, { 220, 220 }, { at = { -220, 14 } }),
+    own("words", words, { 396, 132 }, { at = { 110, 0 }, pulsing(1.05, 0.45) }),
+  }
+end
+
+local APE = { head = "ape", gloss = "orange", band = "#3a1c08", light = palette.gold }
+local FIRE_LORD = { head = "fire_lord", gloss = "red", band = "#400508", light = "#ff8a2a" }
+local ROBOT = { head = "robot", gloss = "blue", band = palette.night, light = "#5ff2ff" }
+local BOWL = { head = "bowl", gloss = "orange", band = "#6a0c14", light = palette.gold, shown = true }
+
+local function arrivalAndKill(boss, arrival, kill)
+  return panel { depth = 25, banner("boss", boss, arrival, playing { passing(6.2) }), banner("bossKill", boss, kill, playing { passing(2) }) }
+end
+
+files["ZQ_BossComingPanel.prefab"] = arrivalAndKill(APE, "金刚来袭", "致命一击")
+files["ZQ_FireLordBossComingPanel.prefab"] = arrivalAndKill(FIRE_LORD, "炎魔降临", "致命一击")
+files["ZQ_BossMachineComingPanel.prefab"] = panel { depth = 25,
+  banner("BossComing", ROBOT, "机甲来袭",
+    component "ClipPlayer" { clips = { entering "eff_ZQ_BossMachineComingPanel_cx", leaving("eff_ZQ_BossMachineComingPanel_xs", 0.4) } }),
+  banner("BossKill", ROBOT, "致命一击", playing { passing(2) }),
+}
+files["ZQ_BossCornucopiaComingPanel.prefab"] = panel { depth = 25,
+  banner("boss", BOWL, "聚宝盆到", playing { entering "ZQ_BossCornucopiaComingPanel_cx", leaving("ZQ_BossCornucopiaComingPanel_xs", 1.2) }),
+}
+
+-- A wall of light that crosses the room from the right, and leaves nothing behind.
+local function tide(colours, particles)
+  return panel { depth = 1,
+    playing { { name = "cross", tracks = { track("front", "position.x", "Linear", { { 0, 1000 }, { 2.4, -1500 } }),
+      track("", "alpha", "Linear", { { 0, 1 }, { 2, 1 }, { 2.6, 0 } }) } } },
+    area "front" { at = { 1000, 0 },
+      sprite "wake" { picture = "glow", size = { 1100, 1700 }, at = { 220, 0 }, color = colours[2], alpha = 0.7 },
+      sprite "crest" { picture = "glow", size = { 260, 1700 }, color = colours[1] },
+      component("ParticleSystem", merge({ atlas = "Common_atlas", blend = "Additive", duration = 2.2, rate = 150, area = { 200, 760 }, direction = 0,
+        speed = { 300, 800 }, life = { 0.4, 0.9 }, palette = colours, alphaOverLife = { 1, 1, 0 } }, particles)) },
+  }
+end
+files["eff_bg_19_0_yuchao.prefab"] = tide({ "#ffd24a", "#ff4a1a" }, { sprite = "glow", spread = 50, size = { 24, 80 }, gravity = { 0, 260 } })
+files["eff_bg_17_0_yuchao.prefab"] = tide({ "#c8fbff", "#1a8cff" }, { sprite = "white", spread = 0, size = { 3, 6 }, stretch = 18, alignToMotion = true })
+
+local function tone(start, seconds, recipe, gain)
+  return { start, ("synth %g %s fade q 0.01 %g %g"):format(seconds, recipe, seconds, seconds * 0.6), gain }
+end
+files["boss_come_alert.ogg.sound"] = { length = 3.4, effects = "reverb 45",
+  notes = each(4, function(i) return tone((i - 1) * 0.75, 0.7, "sawtooth 220/440 lowpass 1500", 0.2) end) }
+files["kingkong_zmyj.ogg.sound"] = { length = 1.6, effects = "reverb 50", notes = {
+  tone(0, 0.6, "sine 130/40", 0.5), tone(0, 0.3, "brownnoise", 0.3), tone(0.25, 0.9, "triangle G4", 0.16), tone(0.25, 0.9, "triangle D5", 0.16) } }
+files["game_bosscoming_b_ST.ogg.sound"] = { length = 2.3, effects = "reverb 30",
+  notes = each(6, function(i) return tone((i - 1) * 0.32, 0.28, ("square %d lowpass 2200"):format(i % 2 == 0 and 494 or 659), 0.11) end) }
+files["game_map_switch_a_ST.ogg.sound"] = { length = 2.6, effects = "reverb 40", notes = {
+  { 0, "synth 2.4 pinknoise lowpass 1400 fade q 0.9 2.4 1.3", 0.4 }, tone(0.3, 1.8, "sine 90/45", 0.3) } }
+
+files["BossBanners.atlas"] = pictures
+return files

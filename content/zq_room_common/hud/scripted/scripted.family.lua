@@ -1,0 +1,42 @@
+-- The two panels that only scripts make: the room's awards, and the way into the small games.
+
+local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
+
+local function slot(number)
+  local index = number - 1
+  return node("award_" .. index) { at = { index % 4 * 160 - 240, 60 - index // 4 * 140 },
+    component "ClipPlayer" { playOnEnable = true, clips = { { name = "pop", tracks = { track("tile", "scale", "OutBack", { { 0, 0.1 }, { 0.25, 1 } }) } } } },
+    propSlot "tile" { size = 140, iconName = "award_spr" .. index, countName = "award_num_lab_" .. index },
+  }
+end
+
+local awards = panel { depth = 110,
+  component "ClipPlayer" { clips = { { name = "close", tracks = {
+    track("", "scale", "InQuad", { { 0, 1 }, { 0.4, 0.6 } }), track("", "alpha", "Linear", { { 0, 1 }, { 0.4, 0 } }) } } } },
+  backdrop "mask" {},
+  texture "rays" { picture = "level_rays", size = { 640, 640 }, at = { 0, 60 }, alpha = 0.55, spinning(16) },
+  texture "crest" { picture = "level_crest", size = { 520, 190 }, at = { 0, 232 }, label "title" { style = "title", text = "恭喜获得", fontSize = 38, at = { 0, -26 } } },
+  each(8, slot),
+  button "confirm_btn" { text = "确 认", look = "orange", at = { 0, -206 } },
+}
+
+local confetti = area { layer = 5, node "fall" { at = { 0, 390 },
+  component "ParticleSystem" { atlas = "Common_atlas", sprite = "white", loop = true, prewarm = true, rate = 36, area = { 1300, 0 }, direction = -90, spread = 40,
+    speed = { 170, 300 }, life = { 3, 4 }, size = { 7, 12 }, stretch = 1.8, rotation = { 0, 360 }, spin = { -260, 260 },
+    palette = { palette.coral, palette.gold, palette.kelp, palette.lagoon, palette.violet } } } }
+
+local GAMES = {
+  { "KXDDZ", "斗地主", "地", "orange" }, { "DZPK", "德州扑克", "德", "green" }, { "LHDB", "宝石迷城", "宝", "violet" },
+  { "YZZJ", "勇者之剑", "剑", "red" }, { "ZZMJ", "麻将", "發", "blue" },
+}
+
+local smallGames = panel { depth = 15,
+  node "btns" { each(GAMES, function(game)
+    local code, name, sign, look = table.unpack(game)
+    return iconButton("btn" .. code) { look = look, size = 76, text = name, component "Common::Util::Delay" {},
+      label "sign" { style = "title", text = sign, fontSize = 36, at = { 0, 2 } } }
+  end) },
+  iconButton "btnExtend" { icon = "star", look = "green", size = 64, label "name" { style = "caption", fontSize = 17, text = "小游戏", at = { 0, -30 } } },
+}
+
+return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["eff_UI_caidai.prefab"] = confetti, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames }

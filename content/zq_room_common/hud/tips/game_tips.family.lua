@@ -1,0 +1,46 @@
+-- The hints of ZQ_GameTipPanel.
+
+local plain = require "hint"
+
+local LOCK, FURY, CLONE = 0, 2, 3 -- in the operation bar's row
+
+local function hint(number, text, width, points, at)
+  return plain("tip_lab_" .. number, text, width, points, { at = at, component "AlphaTween" { from = 0, duration = 0.3 } })
+end
+
+-- `atButton(number, text, width, button)` makes a hint for the operation bar.
+local function tips(atButton, matchSkill, left)
+  return panel {
+    hint(0, "大奖赛开始报名啦", 190, "left", left.match),
+    hint(6, "钻石够了，快解锁更高倍炮", 280, "left", left.unlock),
+    hint(8, "倍数越高，奖励越丰厚", 230, "left", offset(left.unlock, { -25, 0 })),
+    hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
+    hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
+    hint(4, "这是您的炮台", 150, "down", { -300, -180 }),
+    hint(5, "点击屏幕，开炮捕鱼", 210, nil, { -300, -110 }),
+    matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
+    atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
+    atButton(10, "免费体验狂暴", 150, FURY),
+    atButton(11, "免费体验分身", 150, CLONE),
+    atButton(12, "长按技能可自动使用", 210, LOCK),
+  }
+end
+
+local function aboveRow(number, text, width, button) return hint(number, text, width, "down", { -126 + 84 * button, -206 }) end
+
+-- Code puts these two at a height of 171, which the parent brings down to the bar.
+local function aboveFury(hints)
+  return node "bar" { at = { -7, -390 }, each(hints, function(given) return hint(given[1], given[2], given[3], nil, { 49, 171 }) end) }
+end
+
+-- For a half width of 600; code moves them out to the screen's edge.
+local function besideColumn(number, text, width, button) return hint(number, text, width, "right", { 446 - width / 2, -160 + 84 * button }) end
+local function besideFury(hints) return each(hints, function(given) return besideColumn(given[1], given[2], given[3], FURY) end) end
+
+local function chime(start, pitch) return { start, ("synth 0.4 sine %s fade l 0.005 0.4 0.35"):format(pitch), 0.18 } end
+
+return {
+  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { match = { -404, -40 }, unlock = { -170, 146 } }),
+  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { match = { -364, 50 }, unlock = { -170, 233 } }),
+  ["chang_an_ji_neng.ogg.sound"] = { length = 1, effects = "reverb 30", notes = { chime(0, "E5"), chime(0.14, "A5"), chime(0.28, "E6") } },
+}

@@ -1,0 +1,301 @@
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
+
+#include "assets/AssetsUtil.h"
+#include "data/config/Stringutil.h"
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "data/profiles/prizes/ZQ_NewerTaskProfiles.h"
+#include "net/session/GDUtil.h"
+#include "room/hud/NotOpenYet.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/pool/ZQ_PoChanGuide.h"
+#include "room/hud/seat/SeatHud.h"
+#include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/PanelSounds.h"
+
+using namespace seat_hud;
+
+namespace {
+
+constexpr int kActivityId = 21;
+constexpr double kSecondsUntilFolding = 6;
+constexpr double kSecondsOfBeckoning = 30;
+constexpr int kFullBarWidth = 96;
+constexpr int kCountTicks = 200;
+constexpr double kCountTick = 0.01;
+constexpr int kMayJoinMatchFlag = 11;  // of the login's: the player has recharged enough
+
+enum MatchStatus { kNotBegun, kSignUp, kPlaying, kPlayed, kOver };
+
+// Null for an unknown status.
+const char* PictureOfStatus(int status, bool mayPlayAgain, const char* idle) {
+  switch (status) {
+    case kSignUp:
+      return "lw_match_dwbm";
+    case kPlaying:
+      return "lw_match_ckpm";
+    case kPlayed:
+      return mayPlayAgain ? "lw_match_cxtz" : idle;
+    case kNotBegun:
+    case kOver:
+      return idle;
+    default:
+      return nullptr;
+  }
+}
+
+// Matches may tell their status before `Init`.
+const ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
+void FoldWarheads() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
+
+}  // namespace
+
+void ZQ_AwardPoolPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  PlayFolding(true);
+  PlayFolding(false);
+  eff_Award = gameObject->FindDeep("eff_Award");
+  eff_Award->SetActive(false);
+  eff_newerTask = gameObject->FindDeep("eff_newerTask");
+  gameObject->FindDeep("newerTask")->SetActive(false);
+
+  free_match_spr->SetVisible(false);
+  match_spr->SetVisible(false);
+  GameObject& glow = *AssetsUtil::Instantiate("eff_infull_tip_prefab", match_spr->gameObject);
+  glow.SetLocalPosition(Vec3(0));
+  glow.SetActive(true);
+  m_tweenPosMatch = match_spr->gameObject->Get<PositionTween>();
+  m_tweenPosMatch->SetEnabled(false);
+
+  for (const Ref<UILabel>& number : {gold_num_lab, curAwardFishNum_lab, needAwardFishNum_lab}) {
+    number->SetText("0123456789");
+  }
+  SetVisible(false);
+  const float rise = Global::IsSuperRoom() || Global::IsEnergyRoomNewUI() ? 0 : 20;
+  gameObject->SetLocalPosition(gameObject->LocalPosition() + Vec3(NotchWidth(), rise, 0));
+  ShowPicture(*control, "lw_fight_btn_lott");
+}
+
+void ZQ_AwardPoolPanel::Init() {
+  REPLACEABLE(this);
+  m_myPlayerNode = GDUtil::GamePlayerNode();
+  if (Global::IsCaiShenRoom()) return;
+  BindLuaScript();
+  if (const Ref<GameObject> root = gameObject->Find("awardRoot")) column_.Add(kActivityId, *root);
+  m_iCurGoldNumInLab = m_myPlayerNode->m_iCurAwardPoolGoldNum;
+  SetVisible(true);
+  if (CanDraw() && !Global::s_bNeedNewerGuide) HandleExtend(true);
+  ShowNewerTaskOrMatch();
+  UpdateNewerTaskProgess();
+}
+
+void ZQ_AwardPoolPanel::BindLuaScript() {
+  REPLACEABLE(this);
+  if (!Global::IsEnergyRoom()) column_.Bind();
+}
+
+void ZQ_AwardPoolPanel::OnDestroy() {
+  REPLACEABLE(this);
+  column_.Release(kActivityId);
+}
+
+bool ZQ_AwardPoolPanel::CanDraw() const { return Me().m_iCurAwardFishNum >= Me().m_iNeedAwardFishNum; }
+
+void ZQ_AwardPoolPanel::PlayFolding(bool outward) {
+  contain->gameObject->Get<ScaleTween>()->Play(outward);
+  contain->gameObject->Get<AlphaTween>()->Play(outward);
+}
+
+void ZQ_AwardPoolPanel::HandleExtend(bool bIsExtend) {
+  REPLACEABLE(this, bIsExtend);
+  bIsExtend ? UpdateAwardPool() : eff_Award->SetActive(false);
+  if (std::exchange(m_bCurExtend, bIsExtend) == bIsExtend) return;
+  PlayFolding(bIsExtend);
+  if (!bIsExtend) return;
+  CancelLater(&ZQ_AwardPoolPanel::HideAwardPool);
+  Later(&ZQ_AwardPoolPanel::HideAwardPool, kSecondsUntilFolding);
+}
+
+void ZQ_AwardPoolPanel::HideAwardPool() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_AwardPoolPanel::HideAwardPool);
+  if (m_bCurExtend) HandleExtend(false);
+}
+
+void ZQ_AwardPoolPanel::UpdateAwardPool() {
+  REPLACEABLE(this);
+  const bool canDraw = CanDraw();
+  click_lott_lab->SetVisible(canDraw);
+  needFishContain->SetVisible(!canDraw);
+  award_fish_lab->SetVisible(!canDraw);
+  eff_Award->SetActive(canDraw && IsShown(*contain) && IsShown(*control));
+  if (!canDraw) ShowFishCaught();
+
+  m_iShowGoldNum = Me().m_iCurAwardPoolGoldNum;
+  m_iAddGoldOnce = std::max((m_iShowGoldNum - m_iCurGoldNumInLab) / kCountTicks, 1);
+  CancelLater(&ZQ_AwardPoolPanel::UpdateGoldNum);
+  Repeat(&ZQ_AwardPoolPanel::UpdateGoldNum, 0, kCountTick);
+}
+
+void ZQ_AwardPoolPanel::ShowFishCaught() {
+  const int caught = Me().m_iCurAwardFishNum;
+  const int needed = Me().m_iNeedAwardFishNum;
+  curAwardFishNum_lab->SetText(caught);
+  needAwardFishNum_lab->SetText(needed);
+  awardFishBar->SetVisible(caught >= 1);
+  if (caught >= 1) awardFishBar->SetWidth(caught * kFullBarWidth / needed);
+}
+
+void ZQ_AwardPoolPanel::UpdateGoldNum() {
+  REPLACEABLE(this);
+  if (m_iCurGoldNumInLab >= m_iShowGoldNum) CancelLater(&ZQ_AwardPoolPanel::UpdateGoldNum);
+  m_iCurGoldNumInLab = std::min<int64_t>(int64_t{m_iCurGoldNumInLab} + m_iAddGoldOnce, m_iShowGoldNum);
+  gold_num_lab->SetText(Stringutil::GetNumText(Global::CLIENT_BET * m_iCurGoldNumInLab, true));
+}
+
+bool ZQ_AwardPoolPanel::ShowPoChanGuide() {
+  REPLACEABLE(this);
+  if (!CanDraw()) return false;
+  UpdateAwardPool();
+  PlayFolding(true);
+  ZQ_UIMediator::Instance()->PoChanGuide()->ShowAwardGuide();
+  return true;
+}
+
+void ZQ_AwardPoolPanel::ShowNewerTaskOrMatch() {
+  REPLACEABLE(this);
+  match_spr->SetVisible(!Me().IfShowNewerTask() && GDUtil::GameGlobalParam()->IsMatchRoom());
+}
+
+void ZQ_AwardPoolPanel::UpdateNewerTaskProgess() {
+  REPLACEABLE(this);
+  const ZQ_GamePlayerNode& me = Me();
+  gameObject->FindDeep("newerTask")->SetActive(me.IfShowNewerTask());
+  if (!me.IfShowNewerTask()) return;
+  const int needed = ZQ_NewerTaskProfiles::GetNewerTaskAttribute(me.m_iNewTaskStep)->m_iTaskNeedNum;
+  int progress = 0;
+  if (me.m_iNewTaskStep == 0) {
+    progress = me.m_iAllShotNum;
+    task_name_lab->SetText(fmt::format("发射{}发子弹", needed));
+  } else if (me.m_iNewTaskStep <= 2) {
+    progress = me.m_iCurMaxBetValue_Sever;
+    task_name_lab->SetText(fmt::format("解锁{}倍炮", needed * Global::CLIENT_BET));
+  }
+  const bool done = progress >= needed;
+  need_task_lab->SetText(needed);
+  cur_task_lab->SetText(progress);
+  task_progress_spr->SetFillAmount(done ? 1 : static_cast<float>(progress) / needed);
+  eff_newerTask->SetActive(done);
+  click_task_lott_lab->SetVisible(done);
+  taskContain->SetVisible(!done);
+  if (done) task_name_lab->SetText("");
+}
+
+void ZQ_AwardPoolPanel::OnClick(GameObject& go) {
+  REPLACEABLE(this, go);
+  if (go.Is(control)) {
+    HandleExtend(!m_bCurExtend);
+    PlayButtonSound();
+  } else if (go.Is(contain)) {
+    OpenLottery();
+  } else if (go.Is(match_spr)) {
+    OpenMatch();
+  } else if (go.Is(free_match_spr)) {
+    OpenFreeMatch();
+  } else if (unionButton && go.Is(unionButton->m_btnObj.Get())) {
+    unionButton->m_unionContainer->SetActive(!unionButton->m_unionContainer->ActiveSelf());
+  }
+}
+
+void ZQ_AwardPoolPanel::OpenLottery() {
+  HandleExtend(!m_bCurExtend);
+  ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel();
+  TIPPED_PENDING(ZQ_LottPanel, "ZQ_UIMediator::Instance()->LottPanel()->ShowPanel()");
+  FoldWarheads();
+}
+
+void ZQ_AwardPoolPanel::OpenMatch() {
+  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
+  if (!Global::ifLoginParams2[kMayJoinMatchFlag]) {
+    alert.Display("您的充值金额尚未满足大奖赛需求！");
+    return;
+  }
+  if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
+  TIPPED_PENDING(ZQ_MatchPanel, "if MatchPanel()->ShowPanel(true) has opened it: FoldWarheads(), PlayButtonSound()");
+  ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kOpenedMatch);
+  StopMatchTween();
+}
+
+void ZQ_AwardPoolPanel::OpenFreeMatch() {
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
+  PlayButtonSound();
+  TIPPED_PENDING(ZQ_FreeMatchPanel, "ZQ_UIMediator::Instance()->FreeMatchPanel()->ShowPanel(true)");
+}
+
+void ZQ_AwardPoolPanel::ClickMatchButton() {
+  REPLACEABLE(this);
+  OnClick(*match_spr->gameObject);
+}
+
+void ZQ_AwardPoolPanel::SetCurMatchStatus(int iStatus) {
+  REPLACEABLE(this, iStatus);
+  if (Global::s_bIsNewer) return;
+  match_spr->SetVisible(true);
+  const auto match = ZQ_MatchProfiles::GetMatchConf();
+  const bool mayPlayAgain = match && Me().m_iMatchSignUpCount < match->m_iMaxSignUpCount;
+  const char* picture = PictureOfStatus(iStatus, mayPlayAgain, "lw_match_djs");
+  if (!picture) return;
+  ShowPicture(*curState_spr, picture);
+  if (iStatus != kSignUp) return m_tweenPosMatch->SetEnabled(false);
+  m_tweenPosMatch->Replay();
+  Later(&ZQ_AwardPoolPanel::StopMatchTween, kSecondsOfBeckoning);
+}
+
+void ZQ_AwardPoolPanel::SetFreeMatchCurStatus(int iStatus) {
+  REPLACEABLE(this, iStatus);
+  const bool mayPlayAgain = Me().m_iFreeMatchSignUpNum < ZQ_FreeMatchProfile::RESIGN_UP_MAX_NUM;
+  if (const char* picture = PictureOfStatus(iStatus, mayPlayAgain, "lw_match_mfs")) {
+    ShowPicture(*free_curState_spr, picture);
+  }
+}
+
+void ZQ_AwardPoolPanel::StopMatchTween() {
+  REPLACEABLE(this);
+  m_tweenPosMatch->SetEnabled(false);
+  CancelLater(&ZQ_AwardPoolPanel::StopMatchTween);
+}
+
+void ZQ_AwardPoolPanel::HidePool() {
+  contain->SetVisible(false);
+  control->SetVisible(false);
+  eff_Award->SetActive(false);
+  column_.Remove(kActivityId);
+  column_.Release(kActivityId);
+}
+
+void ZQ_AwardPoolPanel::MatchAdjust() {
+  REPLACEABLE(this);
+  HidePool();
+}
+
+void ZQ_AwardPoolPanel::PowerAdjust() {
+  REPLACEABLE(this);
+  HidePool();
+}
+
+void ZQ_AwardPoolPanel::FastMatchAdjust() {
+  REPLACEABLE(this);
+  MatchAdjust();
+  match_spr->SetVisible(false);
+  SetVisible(false);
+}
+
+void ZQ_AwardPoolPanel::FreeMatchAdjust() {
+  REPLACEABLE(this);
+  MatchAdjust();
+  match_spr->SetVisible(false);
+  free_match_spr->SetVisible(true);
+}

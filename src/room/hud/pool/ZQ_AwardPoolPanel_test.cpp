@@ -1,0 +1,43 @@
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
+
+#include "engine/widgets/UISprite.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+class AwardPool : public InRoom {
+ protected:
+  static ZQ_AwardPoolPanel& Panel() { return *ZQ_UIMediator::Instance()->AwardPoolPanel(); }
+};
+
+TEST_F(AwardPool, ItCountsUpFoldsByItselfAndGuidesABrokePlayerToADraw) {
+  Me().m_iCurAwardFishNum = 3;
+  Me().m_iNeedAwardFishNum = 10;
+  Me().m_iCurAwardPoolGoldNum = 9000;
+  EXPECT_FALSE(Panel().ShowPoChanGuide());
+  Press("awardRoot/control");
+  RunSeconds(1);
+  EXPECT_EQ(Panel().awardFishBar->Width(), 28);
+  EXPECT_NEAR(Panel().m_iCurGoldNumInLab, 4500, 400);
+  Panel().SetCurMatchStatus(1);
+  EXPECT_EQ(Panel().curState_spr->SpriteName(), "lw_match_dwbm");
+  SavePicture("award_pool");
+  RunSeconds(5.5);
+  EXPECT_EQ(TextOf("awardRoot/contain/gold_num_lab"), "9000");
+  EXPECT_FALSE(CanPress("awardRoot/contain"));
+
+  Me().m_iCurAwardFishNum = 10;
+  EXPECT_TRUE(Panel().ShowPoChanGuide());
+  RunSeconds(7);
+  EXPECT_TRUE(Shows("award_guild") && Shows("click_lott_lab"));
+  SavePicture("broke_guide");
+  Press("awardRoot/contain");
+  EXPECT_FALSE(Shows("award_guild"));
+
+  Panel().FreeMatchAdjust();
+  EXPECT_FALSE(Shows("awardRoot/control") || Shows("match_spr"));
+  EXPECT_TRUE(CanPress("free_match_spr"));
+}
+
+}  // namespace

@@ -1,0 +1,108 @@
+#include "room/hud/scripted/ZQ_SmallGamesIconPanel.h"
+
+#include "app/util/Delay.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Log.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIButton.h"
+#include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_OptionPanel.h"
+
+namespace {
+
+using Global = ZQ_GlobalData;
+using Icons = ZQ_SmallGamesIconPanel;
+
+constexpr uint32_t kHighestBeginnerBet = 100;
+constexpr float kSecondsBetweenButtons = 0.1f;
+
+struct Game {
+  const char* code;
+  Ref<UIButton> Icons::*button;
+};
+constexpr Game kGames[] = {{"KXDDZ", &Icons::btnKXDDZ},
+                           {"DZPK", &Icons::btnDZPK},
+                           {"LHDB", &Icons::btnLHDB},
+                           {"YZZJ", &Icons::btnYZZJ},
+                           {"ZZMJ", &Icons::btnZZMJ}};
+
+Common::Util::Delay& DelayOf(const UIButton& button) { return *button.gameObject->Get<Common::Util::Delay>(); }
+
+}  // namespace
+
+void ZQ_SmallGamesIconPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  btns = btnKXDDZ->gameObject->Parent();
+  Init();
+  SetVisible(false);
+  Fold();
+}
+
+void ZQ_SmallGamesIconPanel::Init() {
+  REPLACEABLE(this);
+  SetVisible(true);
+  const bool atTheLeft = Global::IsSuperRoom();
+  btnExtend->gameObject->SetLocalPosition(atTheLeft ? Vec3(57.5f, -463.7f, 0) : Vec3(-50, -372.2f, 0));
+  btns->SetLocalPosition(atTheLeft ? Vec3(59.7f, -463.9f, 0) : Vec3(-50, -372.2f, 0));
+
+  showBtnList.clear();
+  for (const Game& game : kGames) {
+    const Ref<UIButton> button = this->*game.button;
+    if (!ZQ_LbSmallGamesPanel::CheckBtnShow(game.code)) {
+      button->SetVisible(false);
+      continue;
+    }
+    const int place = showBtnList.size();
+    DelayOf(*button).delayTime = kSecondsBetweenButtons * (place + 1);
+    button->gameObject->SetLocalPosition({atTheLeft ? 140 * (place + 1) : -110 - 116 * place, 0, 0});
+    showBtnList.push_back(button);
+  }
+  const bool isReady = Global::g_iCurMaxBetValue > kHighestBeginnerBet || Global::g_bNeedGuideAquarium;
+  if (showBtnList.empty() || !isReady) btnExtend->SetVisible(false);
+}
+
+void ZQ_SmallGamesIconPanel::RefreshBtn(bool bShow) {
+  REPLACEABLE(this, bShow);
+  for (const Ref<UIButton>& button : showBtnList) {
+    button->SetVisible(bShow);
+    if (!bShow) DelayOf(*button).Stop();
+  }
+}
+
+void ZQ_SmallGamesIconPanel::Fold() {
+  bExtended = false;
+  RefreshBtn(false);
+}
+
+void ZQ_SmallGamesIconPanel::OnClick(GameObject& go) {
+  REPLACEABLE(this, go);
+  if (go.Is(btnExtend)) {
+    bExtended = !bExtended;
+    return RefreshBtn(bExtended);
+  }
+  for (const Game& game : kGames) {
+    if (go.Is(this->*game.button)) return EnterSmallGame(game.code);
+  }
+}
+
+void ZQ_SmallGamesIconPanel::EnterSmallGame(const std::string& code) {
+  REPLACEABLE(this, code);
+  Log::Info("LuaCallBackEnterSmallGame {}", code);
+  Global::strLastEnterSmallGameModule = code;
+  ZQ_UIMediator::Instance()->OptionPanel()->LeaveGame(false);
+}
+
+void ZQ_SmallGamesIconPanel::Show() {
+  REPLACEABLE(this);
+  BasePanel::Show();
+  Fold();
+}
+
+void ZQ_SmallGamesIconPanel::Hide() {
+  REPLACEABLE(this);
+  BasePanel::Hide();
+  Fold();
+}

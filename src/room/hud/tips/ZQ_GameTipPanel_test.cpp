@@ -1,0 +1,54 @@
+#include "room/hud/tips/ZQ_GameTipPanel.h"
+
+#include "engine/widgets/UILabel.h"
+#include "localserver/economy/Grants.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using Tips = ZQ_GameTipPanel;
+
+class GameTips : public BeforeRoom {
+ protected:
+  static Tips& Panel() { return *ZQ_UIMediator::Instance()->GameTipPanel(); }
+};
+
+TEST_F(GameTips, TheLockCardIsPointedAtOnceAfterAShotUntilItIsUsed) {
+  localserver::Grant(user.account, 310, 2);
+  EnterRoom();
+  Panel().CheckTip();
+  EXPECT_EQ(Panel().m_iCurTipStatus, Tips::kNoHint);
+  Panel().canShowLock();
+  RunSeconds(15.5);
+  EXPECT_TRUE(Shows("tip_lab_2"));
+  SavePicture("tip_lock");
+  Press("prop_btn_0");
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("tip_lab_2"));
+  Panel().CheckTip();
+  EXPECT_EQ(Panel().m_iCurTipStatus, Tips::kNoHint);
+}
+
+TEST_F(GameTips, TheMatchsGemsArePointedAtWhenNearAndOnceADay) {
+  EnterRoom();
+  Params().m_bIsMatchRoom = true;
+  Table().m_iCurMatchStatus = 2;
+  const struct {
+    int points, best;
+    bool shown;
+  } cases[] = {{1199, 0, false}, {2400, 0, false}, {1200, 2400, false}, {2399, 0, true}, {1200, 0, false}};
+  for (const auto& [points, best, shown] : cases) {
+    Me().m_iMatchCurPoint = points;
+    Me().m_iMatchHighestPoint = best;
+    Panel().m_bAlreadyTipMatchGemAward = false;
+    Panel().Init();  // as a new visit would
+    Panel().CheckTip();
+    RunSeconds(0.4);
+    EXPECT_EQ(Shows("tip_lab_3"), shown) << points;
+    if (shown) RunSeconds(5.5);
+  }
+  EXPECT_TRUE(Panel().tip_labs[Tips::kMatchGems]->Text().starts_with("积分达到2400即可获得"));
+}
+
+}  // namespace
