@@ -56,15 +56,12 @@ prop(10, "月卡", "30天里每天都有金币和道具。", { iInPack = 0 })
 prop(501, "一元礼包", "新船长的见面礼。", { iInPack = 0 })
 prop(508, "十元礼包", "金币、钻石和道具一次备齐。", { iInPack = 0 })
 prop(510, "参赛券", "道具赛的门票。")
+prop(488, "5点券优惠券", "单笔消耗满30点券可用。", { bIsCoupons = 1, iLimit = 30, iDiscount = 5 })
+prop(726, "贵族折扣卡", "用6点券就能成为黄金贵族。", { bHasLimitPeriod = true })
 prop(727, "金币宝箱", "打开它，看看有多少金币。")
 
 local function gear(id, name, kind) prop(id, name, kind .. "，装备后生效。", { iPropType = GEAR, iMaxNum = 1 }) end
-for _, gun in ipairs {
-  { 1000, "水手炮" }, { 1101, "碧浪炮" }, { 1102, "珊瑚炮" }, { 1103, "海藻炮" }, { 1104, "紫贝炮" }, { 1105, "烈阳炮" },
-  { 1201, "寒潮炮" }, { 1202, "赤龙炮" }, { 1203, "海皇炮" }, { 1301, "雷鳗炮" }, { 1302, "极光炮" },
-} do
-  gear(gun[1], gun[2], "炮台")
-end
+for _, gun in ipairs(require("gun_art").all) do gear(gun.id, gun.name, "炮台") end
 gear(616, "疾风之翼", "翅膀")
 gear(617, "彩霞之翼", "翅膀")
 

@@ -1,38 +1,67 @@
 -- What is sold for money. Prices are in tenths of a yuan, but those of premium points in whole yuan.
 local ini = require "ini"
 
-local packageKeys = { "item_id", "rmb_num", "money_num", "money_name", "pic_index", "sort_index", "restriction_num", "is_recommend" }
+local packageKeys = { "item_id", "rmb_num", "money_num", "money_name", "pic_index", "sort_index", "restriction_num", "present_percent", "is_recommend" }
+
+-- The gifts of VIP 1 to 8 are sold once each, and the server knows what they hold. Those above are sold once a day.
+local privilegeGifts = { { "item_id", "vip_level", "price" } }
+for level, price in ipairs { 6, 12, 30, 68, 98, 128, 198, 328 } do privilegeGifts[level + 1] = { 80 + level, level, price } end
+
+local dailyGifts = { { "vip_level", "giftName", "price", "prop_id", "prop_num" } }
+for i, name in ipairs { "史诗", "暗影", "荣耀", "战魂", "传奇", "凌云", "至尊" } do
+  local price = i <= 4 and 328 or 648
+  dailyGifts[i + 1] = { 8 + i, name, price, { 0, 1, 318, 319 }, { price * (6500 + 250 * i), price, 4 + i, 4 + i } }
+end
+
+-- Whatever is in no other list has its price and its name here.
+local specials = {
+  packageKeys,
+  { 501, 10, 10000, "一元礼包" }, { 508, 100, 80000, "十元礼包" }, { 42, 980, 0, "大额投资" },
+  { 10, 280, 0, "黄金贵族礼包" }, { 12111, 60, 0, "黄金贵族礼包" }, { 652, 120, 0, "白银贵族礼包" },
+}
+for i, price in ipairs { 6, 12, 30, 68, 98 } do table.insert(specials, { 10003 + i, price * 10, 0, "首充礼包" }) end
+for i = 2, #privilegeGifts do
+  local item, level, price = table.unpack(privilegeGifts[i])
+  table.insert(specials, { item, price * 10, 0, ("VIP%d特权礼包"):format(level) })
+end
+for i = 2, #dailyGifts do
+  local level, name, price = table.unpack(dailyGifts[i])
+  table.insert(specials, { 9100 + level, price * 10, 0, name .. "每日礼包" })
+end
 
 return table.concat {
   ini.rows("exchange_money_", {
     packageKeys,
-    { 511, 60, 30000, "3万金币", 1, 1, 99 },
-    { 512, 300, 150000, "15万金币", 2, 2, 99, 1 },
-    { 513, 980, 490000, "49万金币", 3, 3, 99 },
-    { 514, 1980, 990000, "99万金币", 4, 4, 99 },
-    { 515, 3280, 1640000, "164万金币", 5, 5, 99 },
-    { 516, 6480, 3240000, "324万金币", 6, 6, 99 },
+    { 511, 60, 30000, "3万金币", 1, 6, 99, 0 },
+    { 512, 300, 150000, "15万金币", 2, 5, 99, 0.05, 1 },
+    { 513, 980, 490000, "49万金币", 3, 4, 99, 0.1 },
+    { 514, 1980, 990000, "99万金币", 4, 3, 99, 0.15 },
+    { 515, 3280, 1640000, "164万金币", 5, 2, 99, 0.2 },
+    { 516, 6480, 3240000, "324万金币", 6, 1, 99, 0.25 },
   }),
   ini.rows("exchange_gem_", {
     packageKeys,
-    { 521, 60, 60, "60钻石", 1, 1, 99 },
-    { 522, 300, 300, "300钻石", 2, 2, 99, 1 },
-    { 523, 980, 980, "980钻石", 3, 3, 99 },
-    { 524, 1980, 1980, "1980钻石", 4, 4, 99 },
-    { 525, 3280, 3280, "3280钻石", 5, 5, 99 },
-    { 526, 6480, 6480, "6480钻石", 6, 6, 99 },
+    { 521, 60, 60, "60钻石", 1, 6, 99, 0 },
+    { 522, 300, 300, "300钻石", 2, 5, 99, 0.05, 1 },
+    { 523, 980, 980, "980钻石", 3, 4, 99, 0.1 },
+    { 524, 1980, 1980, "1980钻石", 4, 3, 99, 0.15 },
+    { 525, 3280, 3280, "3280钻石", 5, 2, 99, 0.2 },
+    { 526, 6480, 6480, "6480钻石", 6, 1, 99, 0.25 },
   }),
-  ini.rows("spe_exchange_money_", { packageKeys, { 501, 10, 10000, "一元礼包" }, { 508, 100, 80000, "十元礼包" }, { 10, 300, 0, "月卡" } }),
-  ini.section("exchange_month_card", { month_card_cost = 300 }),
+  ini.rows("spe_exchange_money_", specials),
+  ini.section("exchange_month_card", { month_card_cost = 280 }),
   ini.rows("shop_gun_", {
-    { "gun_id", "item_name", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "brief" },
-    { 1301, "雷鳗炮", 300, 250, 31, 131, 30, 1, "闪电在鱼群中跳跃" },
-    { 1302, "极光炮", 680, 580, 32, 132, 30, 1, "一道激光贯穿鱼群" },
+    { "gun_id", "item_name", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "sort_index",
+      "brief", "describe", "if_money_renew", "renew_money",
+      "is_discount", "discount_value", "discount_price", "discount_renew_price", "discount_item_id", "discount_renew_item_id", "discount_renew_money" },
+    { 1301, "雷鳗炮", 300, 250, 31, 131, 30, 1, 1, "闪电在鱼群中跳跃", "开炮积蓄能量，蓄满后施放连锁闪电。每日签到的金币更多。", 1, 200000,
+      1, 8, 240, 200, 231, 331, 160000 },
+    { 1302, "极光炮", 680, 580, 32, 132, 30, 1, 2, "一道激光贯穿鱼群", "开炮积蓄能量，蓄满后射出激光。购买的金币更多。" },
   }),
   ini.rows("shop_gun_base_", {
-    { "gun_base_id", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "brief" },
-    { 616, 680, 580, 61, 161, 30, 1, "卷起一场风暴" },
-    { 617, 300, 250, 62, 162, 30, 1, "每日签到的金币更多" },
+    { "gun_base_id", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "sort_index", "brief", "describe" },
+    { 616, 680, 580, 61, 161, 30, 1, 2, "卷起一场风暴", "开炮积蓄能量，蓄满后卷起席卷鱼群的风暴。" },
+    { 617, 300, 250, 62, 162, 30, 1, 1, "每日签到的金币更多", "织进了海上的晚霞，让每日签到的金币增加。" },
   }),
   ini.rows("lucky_", {
     { "item_id", "good_id", "good_num", "vv_point_num", "old_vv_point_num", "discounted" },
@@ -44,17 +73,16 @@ return table.concat {
     { 76, 1301, 30, 180, 300, 6 },
   }),
   ini.rows("shop_buy_item_3d_", { { "goods_id", "goods_num", "gem_num" }, { 310, 50, 100 }, { 309, 50, 100 }, { 364, 50, 100 } }),
-  ini.rows("vip_privilege_gift_", { { "item_id", "vip_level", "price" }, { 81, 1, 60 }, { 82, 2, 300 } }),
-  ini.rows("vip_daily_gift_", {
-    { "vip_level", "price", "prop_id", "prop_num" },
-    { 1, 60, { 0, 1, 309, 310 }, { 30000, 10, 2, 2 } },
-    { 2, 120, { 0, 1, 318, 319 }, { 60000, 20, 1, 1 } },
-  }),
+  ini.rows("vip_privilege_gift_", privilegeGifts),
+  ini.rows("vip_daily_gift_", dailyGifts),
   ini.rows("quib_point_item_", {
     { "itemId", "price", "name", "sprite_index", "sort_index" },
-    { 12201, 6, "6点券", 0, 1 },
-    { 12202, 30, "30点券", 1, 2 },
-    { 12203, 98, "98点券", 2, 3 },
+    { 12201, 6, "6点券", 0, 6 },
+    { 12202, 30, "30点券", 1, 5 },
+    { 12203, 98, "98点券", 2, 4 },
+    { 12204, 198, "198点券", 3, 3 },
+    { 12205, 328, "328点券", 4, 2 },
+    { 12206, 648, "648点券", 5, 1 },
   }),
   ini.section("global info", { shop_gun_id = { 1302, 1301 }, game_shop_gun_id = { 1302, 1301 }, gun_base_id = { 616, 617 } }),
 }

@@ -10,4 +10,7 @@ function PublicFunc.StringMiddleWordMask(name)
   return first .. ("*"):rep(length - 2) .. name:sub(utf8.offset(name, length))
 end
 
+-- Whether this is a build for one of the two app stores whose shop has a wing for lottery tickets.
+function PublicFunc.IsRimuTolkAgentSdk() return false end
+
 return PublicFunc

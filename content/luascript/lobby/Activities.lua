@@ -1,5 +1,5 @@
 -- The operator's activities by number: which are running, and how their buttons look.
-NewActivityType = { FuLiZhongXin = 3, ShouChongTeHui = 10 }
+NewActivityType = { Shop = 1, FuLiZhongXin = 3, ShouChongTeHui = 10 }
 
 ServerActivity = { Config = {} }
 

@@ -6,8 +6,7 @@ LL_TopFuncBtns = LL_TopFuncBtns or {
 }
 
 function LL_TopFuncBtns:ShopPanelPopUp()
-  if ZQ_ShopPanel then return ZQ_ShopPanel.Display(true) end
-  ZQ_LbMainMediator.Instance():TipsPanel():DisplayMainTips("商城暂未开放")
+  ZQ_ShopPanel.GetInstance():Display(true)
 end
 
 function LL_TopFuncBtns:AddBtnJinBiFanLi()

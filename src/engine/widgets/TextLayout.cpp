@@ -39,7 +39,8 @@ struct Markup {
     } else if (const std::optional<Color> color = ParseColor(tag)) {
       colors.push_back(*color);
     } else {
-      return tag == U"c" || tag == U"/c";
+      // Both are only hidden: where a text is struck through, its template draws the line.
+      return tag == U"c" || tag == U"/c" || tag == U"s" || tag == U"/s";
     }
     return true;
   }

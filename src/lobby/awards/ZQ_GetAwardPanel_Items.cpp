@@ -1,14 +1,13 @@
 #include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_SpecialGunProfiles.h"
-#include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/content/Template.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/awards/AwardHelpers.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/session/GDUtil.h"
@@ -18,18 +17,15 @@
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
+using namespace awards;
+
 namespace {
 
 using Props = ZQ_PropManage;
 
-enum TipType { kGoldMadeUp = 1, kTurnedIntoFragments = 2 };
-
-constexpr int kStartingGun = 1000;  // the ids above it are guns
 constexpr int kIconSize = 95;
 constexpr int kLargeIconSize = 120;
 constexpr std::array kLargeIcons{468, 4681};
-constexpr int kShotIdOfGold = 300;
-constexpr int kNone = -1;
 constexpr double kClosingSeconds = 0.5;
 
 std::string NoticeOf(const std::string& text, int percent, int tipType) {
@@ -39,8 +35,6 @@ std::string NoticeOf(const std::string& text, int percent, int tipType) {
   if (tipType != kGoldMadeUp) return "";
   return fmt::format("[FFB8FE]炮台或翅膀特权已生效，金币已补足至[-][FF9600]{}%[-]", ZQ_GlobalData::wingsComplement);
 }
-
-bool IsGunOrWing(int id) { return ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id) || ZQ_WingProfiles::GetWingAttri(id); }
 
 }  // namespace
 
@@ -125,23 +119,10 @@ Vec3 ZQ_GetAwardPanel::PlaceOfItem(size_t index) const {
 
 void ZQ_GetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
   REPLACEABLE(propId, propNum, startPos);
-  const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  drop->position = startPos;
-  drop->iPos = GDUtil::myPlay()->m_iTableNumExtra;
-  drop->iPropId = propId;
-  drop->iPropNum = propNum;
-  drop->iClickId = kNone;
-  drop->m_bDisplayGoldNum = false;
+  const std::shared_ptr<PropGeneralInfo> drop = DropOf(propId, propNum, startPos);
   drop->m_bIsShowInUI = true;
-  if (propId == Props::g_iVoskPoint) {
-    drop->iShotId = kShotIdOfGold;
-    drop->iBetValue = 1;
-    if (const auto seat = GDUtil::GamePlayerNode()) drop->PlayerGuid = seat->Guid();
-  } else {
-    drop->iShotId = kNone;
-    drop->m_bIsDelayShow = false;
-    drop->m_bIsFromInfull = true;
-  }
+  if (const auto seat = GDUtil::GamePlayerNode(); seat && propId == Props::g_iVoskPoint)
+    drop->PlayerGuid = seat->Guid();
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 

@@ -1,6 +1,13 @@
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "net/records/lobby/PropRecords.h"
+
+using namespace lobby_command;
 
 namespace {
 
@@ -18,6 +25,24 @@ const LobbyCommandRoutes kRoutes = {
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainCommand::HandleExchangeVBAwardRes},
 };
 
+// A deposit and a withdrawal are both answered with what the bag and the safe box hold now.
+void TakeSafeBoxTotals(int propId, int64_t inBag, int64_t inSafe) {
+  ZQ_LbPlayerNode& player = Player();
+  if (propId == ZQ_PropManage::g_iRedGemID) {
+    ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetGem(inBag);
+    player.m_iIntegral(inBag);
+    player.m_iYinhIntegral = inSafe;
+  } else if (propId == ZQ_PropManage::g_iVoskPoint) {
+    ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetMoney(inBag);
+    player.m_iMoney = Gold(inBag);
+    player.m_iYinhMoney = Global::yinhMoney = inSafe;
+  } else {
+    player.UseProp(propId, player.GetPropNum(propId));
+    player.AddProp(propId, inBag, 0, 0);
+    player.UpdateYinhProp(propId, inSafe);
+  }
+}
+
 }  // namespace
 
 void ZQ_LbMainCommand::HandleBindCodeRes(const Bytes& pMsg) {
@@ -32,17 +57,24 @@ void ZQ_LbMainCommand::HandleVerifyPresentPwdRes(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleGetYinhInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetYinhInfo");
+  RecordReader reader(pMsg);
+  const auto head = reader.ReadWhole<GetYinhInfoRes>();
+  if (!head) return;
+  Player().ClearYinhProp();
+  for (const YinhPropInfo& prop : reader.ReadList<YinhPropInfo>(head->iPropSize))
+    Player().AddYinhProp(prop.iPropId, prop.iPropNum);
 }
 
 void ZQ_LbMainCommand::HandleSaveYinhProp(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleSaveYinhProp");
+  if (const auto reply = SuccessOf<SaveYinhPropRes>(pMsg))
+    TakeSafeBoxTotals(reply->iPropId, reply->iPlayerNum, reply->iYinhNum);
 }
 
 void ZQ_LbMainCommand::HandleGetYinhProp(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetYinhProp");
+  if (const auto reply = SuccessOf<GetYinhPropRes>(pMsg))
+    TakeSafeBoxTotals(reply->iPropId, reply->iPlayerNum, reply->iYinhNum);
 }
 
 void ZQ_LbMainCommand::HandleInvestInfoRes(const Bytes& pMsg) {

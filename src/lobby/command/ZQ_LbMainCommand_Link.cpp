@@ -3,6 +3,7 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "lobby/command/CommandHelpers.h"
+#include "lobby/command/LinkFailures.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
@@ -21,17 +22,6 @@ constexpr int kDuplicateSubmit = 105;
 constexpr int kErrorWithAddress = 1030;
 constexpr int kAlertSeconds = 10;
 constexpr int kKickOutsToFreeze = 3;
-
-bool EndsTheSession(int code) { return code == 94 || code == 97; }
-
-void OnLinkLost(const Value& content) {
-  ZQ_LbHttpMsgReq::ClearReqMsg();
-  if (!content.Peek<SocketDetailInfo>()) return;
-  const Ref<ZQ_LbMainMediator> mediator = ZQ_LbMainMediator::Instance();
-  if (mediator && mediator->ScreenColliderPanel()) mediator->ScreenColliderPanel()->UnlockScreen();
-  RemoveLoadingCover();
-  ZQ_AlertPanel::GetInstance()->DisplayExitGame("当前无网络可用，请检查网络。", "", true, 1);
-}
 
 // The error has the form "text@address". The alert shows the text, and every way of closing it opens the address.
 void ShowErrorWithAddress(const std::string& error) {
@@ -59,6 +49,21 @@ bool ReturnToHoldingRoom() {
 }
 
 }  // namespace
+
+namespace lobby_command {
+
+bool EndsTheSession(int code) { return code == 94 || code == 97; }
+
+void OnLinkLost(const Value& content) {
+  ZQ_LbHttpMsgReq::ClearReqMsg();
+  if (!content.Peek<SocketDetailInfo>()) return;
+  const Ref<ZQ_LbMainMediator> mediator = ZQ_LbMainMediator::Instance();
+  if (mediator && mediator->ScreenColliderPanel()) mediator->ScreenColliderPanel()->UnlockScreen();
+  RemoveLoadingCover();
+  ZQ_AlertPanel::GetInstance()->DisplayExitGame("当前无网络可用，请检查网络。", "", true, 1);
+}
+
+}  // namespace lobby_command
 
 void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   REPLACEABLE(this, strMsgType, msgContent);

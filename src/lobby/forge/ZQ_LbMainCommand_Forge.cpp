@@ -1,6 +1,10 @@
 #include "engine/reflect/Replaceable.h"
+#include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/forge/CloakForging.h"
 #include "lobby/model/LobbyRoutes.h"
+
+using lobby_command::Player;
 
 namespace {
 
@@ -34,15 +38,16 @@ void ZQ_LbMainCommand::HandleDecomposeMaterial(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleForgeCloakInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleForgeCloakInfo");
+  if (const auto info = SuccessOf<ForgeCloakInfoResDef>(pMsg)) cloak_forging::TakeInfo(Player(), *info);
 }
 
 void ZQ_LbMainCommand::HandleForgeCloak(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleForgeCloak");
+  if (const auto reply = RecordReader(pMsg).TryRead<ForgeCloakResDef>()) cloak_forging::TakeOutcome(Player(), *reply);
 }
 
 void ZQ_LbMainCommand::HandleEnergyExchange(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleEnergyExchange");
+  if (RecordReader(pMsg).ReadWhole<ExchangeEnergyRes>())
+    PENDING(ZQ_CloakForgePanel, "GetInstance()->HandleExchangeRes_WYV(that record)");
 }

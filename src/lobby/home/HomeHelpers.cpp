@@ -6,6 +6,8 @@
 #include "data/global/Ticks.h"
 #include "engine/core/Random.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -37,10 +39,10 @@ void Tell(const std::string& text, MessageCallBack confirm, bool withCloseButton
 }
 
 void OpenShop(bool onGems) {
-  ANNOUNCED_PENDING(ZQ_ShopPanel, "Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onGems)");
+  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onGems);
 }
 
-void OfferFirstCharge(Action afterClose) { ANNOUNCED_PENDING(ZQ_FirstChargePanel, "Display(afterClose, {}, true)"); }
+void OfferFirstCharge(Action afterClose) { ZQ_FirstChargePanel::GetInstance()->Display(afterClose, {}, true); }
 
 int64_t DrawJackpotStart(int64_t least, int64_t most) {
   constexpr float kLargestWhole = 9e18f;

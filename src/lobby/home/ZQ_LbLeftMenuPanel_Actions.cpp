@@ -7,8 +7,10 @@
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/XConvert.h"
 #include "net/http/HexUtil.h"
 #include "net/records/lobby/AccountRecords.h"
@@ -37,11 +39,10 @@ bool MarkToday(const std::string& keyPrefix) {
 void ZQ_LbLeftMenuPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(vip_btn)) {
-    ANNOUNCED_PENDING(ZQ_VipPanel, "opens for Player().m_iTotalInfullNumYuan, without a callback");
+    ZQ_VipPanel::GetInstance()->Display(Player().m_iTotalInfullNumYuan, {});
   } else if (pressed.Is(month_card_btn)) {
-    ANNOUNCED_PENDING(ZQ_AristocraticGiftPanel,
-                      "opens with m_iMonthCardRemainDays and m_iTotalInfullNumYuan, no callback, the month card not "
-                      "preselected; then it asks for the week card's info");
+    ZQ_AristocraticGiftPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNumYuan,
+                                                     {}, false);
   } else if (pressed.Is(fuli_btn)) {
     PlayButtonSound();
     ANNOUNCED_PENDING(lb_fuliCenterPanel, "Lobby().fuliCenterPanel() opens on tab -1, without a callback");

@@ -15,6 +15,7 @@
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/session/GDUtil.h"
 
 using namespace lobby_home;
@@ -190,7 +191,7 @@ bool ZQ_LbPlayMainPanel::PressRechargeButton(GameObject& pressed) {
     if (ZQ_GlobalData::ShowFirstCrgePack()) {
       OfferFirstCharge(gemShop);
     } else {
-      ANNOUNCED_PENDING(ZQ_ShopPanel, "Display(Player().m_iTotalInfullNum, the item QuibPoint)");
+      ZQ_ShopPanel::GetInstance()->Display(Player().m_iTotalInfullNum, ZQ_ShopPanel::ShopPanelItem::QuibPoint);
     }
   } else {
     return false;

@@ -10,6 +10,8 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 
 namespace {
@@ -117,12 +119,12 @@ void ZQ_LbMainMediator::onCrgeGemPanelAlertCallBack(int result) {
 void ZQ_LbMainMediator::showShopPanel() {
   REPLACEABLE(this);
   InfullPanel()->onSuccessAlertClose = nullptr;
-  PENDING(ZQ_ShopPanel, "Display(true)");
+  ZQ_ShopPanel::GetInstance()->Display(true);
 }
 
 void ZQ_LbMainMediator::OnVipLevUp(int before, int after, Action closeAction) {
   REPLACEABLE(this, before, after, closeAction);
-  PENDING(ZQ_VipPanel, "OnVipLevUp(before, after, closeAction)");
+  ZQ_VipPanel::GetInstance()->OnVipLevUp(before, after, closeAction);
 }
 
 void ZQ_LbMainMediator::ResumeRechargeAfterCertification() {

@@ -8,6 +8,7 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/noble/ZQ_AristocraticGiftAwardPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -95,7 +96,7 @@ void ZQ_LbMainMediator::CheckAristocraticGiftAward() {
   const ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   if (player.m_iTodayFirstGameLogin != 1) return;
   if (ZQ_GlobalData::weekRewardType <= 0 && player.m_iMonthCardRemainDays < 1) return CallFirstLoginPopup();
-  PENDING(ZQ_AristocraticGiftAwardPanel, "AristocraticGiftAwardPanel()->Display, closing into CallFirstLoginPopup");
+  AristocraticGiftAwardPanel()->Display({this, &ZQ_LbMainMediator::CallFirstLoginPopup});
 }
 
 void ZQ_LbMainMediator::CallFirstLoginPopup() {

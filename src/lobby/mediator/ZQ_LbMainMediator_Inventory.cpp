@@ -11,6 +11,7 @@
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -42,7 +43,7 @@ void RebuildBackpack(ZQ_LbMainMediator& lobby) {
 // At most one of the panels that wait for the inventory opens.
 void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
   PENDING(ZQ_LbBackPackPanel, "if it exists and needAutoOpen: SetVisible(true), and return");
-  PENDING(ZQ_ShopPanel, "if autoOpen: DisplayChooseGun(0)");
+  if (ZQ_ShopPanel::autoOpen) ZQ_ShopPanel::GetInstance()->DisplayChooseGun(0);
   PENDING(ZQ_LbPiggyYinhPanel, "else if it exists and needAutoOpen: ShowPanel");
   PENDING(ZQ_LbSafePanel, "else if it exists and autoOpen: ShowPanel");
   PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
@@ -134,7 +135,7 @@ void ZQ_LbMainMediator::HandleBuyItemRes(const Bytes& pMsg) {
   const auto purchase = SuccessOf<BuyItemResDef>(pMsg);
   if (!purchase) return;
   ShowMeans(*this);
-  PENDING(ZQ_ShopPanel, "OnBuyPropSuccess(purchase->iItemId, purchase->iItemNum)");
+  ZQ_ShopPanel::GetInstance()->OnBuyPropSuccess(purchase->iItemId, purchase->iItemNum);
 }
 
 void ZQ_LbMainMediator::HandleLearnFishSkillRes(const Bytes& pMsg) {

@@ -10,6 +10,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "net/session/GDUtil.h"
@@ -101,9 +102,12 @@ void ZQ_LbMainMediator::OpenGemRecharge(const Value& callbackName) {
     LbTopMenuPanel()->TryShowLobbyGemCrge(LobbyCrgeType::NormalDiamond);
     return;
   }
-  PENDING(ZQ_ShopPanel,
-          "GetInstance()->Display(player's m_iMonthCardRemainDays < 1, player's m_iTotalInfullNum, that entry of "
-          "m_mMessageCallBackMap, true); the form without a callback when there is none");
+  const ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
+  const bool lacksMonthCard = player.m_iMonthCardRemainDays < 1;
+  const auto onClose = m_mMessageCallBackMap.find(callbackName.As<std::string>());
+  if (onClose == m_mMessageCallBackMap.end())
+    return ZQ_ShopPanel::GetInstance()->Display(lacksMonthCard, player.m_iTotalInfullNum, true);
+  ZQ_ShopPanel::GetInstance()->Display(lacksMonthCard, player.m_iTotalInfullNum, onClose->second, true);
 }
 
 void ZQ_LbMainMediator::HandlePlayerInfoRefresh() {

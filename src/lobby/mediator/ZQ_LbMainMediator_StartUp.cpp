@@ -19,11 +19,16 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/payments/points/ZQ_QuibPointPanel.h"
+#include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -184,14 +189,21 @@ void ZQ_LbMainMediator::InitHomePanels() {
 
 // The panels that rooms use too reach the lobby only through their static hooks.
 void ZQ_LbMainMediator::WireSharedPanels() {
-  PENDING(ZQ_AristocraticGiftPanel,
-          "iMonthCardRemainDays and iInfullNum are the player's m_iMonthCardRemainDays and m_iTotalInfullNumYuan; "
-          "InfullFun is DisplayWithCallBack of ZQ_QuibPointPanel::GetInstance()");
-  PENDING(ZQ_VipPanel, "OnInfullFunc is OnVipInfull; OnBuyPrivilegeFunc is DisplaySelf of ZQ_QuibPointPanel");
-  PENDING(ZQ_ShopPanel,
-          "InfullFun and repppyFunc are OnInfull and SupplyLocalOrderItem of InfullPanel(); HaveGunFun is the player's "
-          "HaveEquipment; BuyFun, MoneyRenewGunFun, CloseFun and MoneyRenewGunDiscountFun are onBuyItem, "
-          "onMoneyRenewGun, OnShopPanelClose and OnMoneyRenewGunDiscount");
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::LobbyPlayerNode();
+  ZQ_AristocraticGiftPanel::iMonthCardRemainDays = player->m_iMonthCardRemainDays;
+  ZQ_AristocraticGiftPanel::iInfullNum = player->m_iTotalInfullNumYuan;
+  ZQ_AristocraticGiftPanel::InfullFun = [](int itemId, Action confirm, Action cancel) {
+    ZQ_QuibPointPanel::GetInstance()->DisplayWithCallBack(itemId, confirm, cancel);
+  };
+  ZQ_VipPanel::OnInfullFunc = {this, &ZQ_LbMainMediator::OnVipInfull};
+  ZQ_VipPanel::OnBuyPrivilegeFunc = &ZQ_QuibPointPanel::DisplaySelf;
+  ZQ_ShopPanel::InfullFun = {this, [this](int itemId) { InfullPanel()->OnInfull(itemId); }};
+  ZQ_ShopPanel::repppyFunc = {this, [this] { InfullPanel()->SupplyLocalOrderItem(); }};
+  ZQ_ShopPanel::HaveGunFun = {player, &ZQ_LbPlayerNode::HaveEquipment};
+  ZQ_ShopPanel::BuyFun = {this, &ZQ_LbMainMediator::onBuyItem};
+  ZQ_ShopPanel::MoneyRenewGunFun = {this, &ZQ_LbMainMediator::onMoneyRenewGun};
+  ZQ_ShopPanel::MoneyRenewGunDiscountFun = {this, &ZQ_LbMainMediator::OnMoneyRenewGunDiscount};
+  ZQ_ShopPanel::CloseFun = {this, &ZQ_LbMainMediator::OnShopPanelClose};
   PENDING(ZQ_ArenaPanel, "m_bInGame is false; JumpMatchFunc is OnJumpMatch; JumpFreeMatchFunc is OnJumpFreeMatch");
 }
 

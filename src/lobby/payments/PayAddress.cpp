@@ -1,11 +1,24 @@
 #include "lobby/payments/PayAddress.h"
 
 #include "app/CenterServerManage.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
+#include "platform/PlatformAPI.h"
 
 PayAddress PayAddress::Beside(std::string_view orderUrl, std::string_view page) {
   return PayAddress(str::Replace(orderUrl, "appPay.do", page));
+}
+
+// The page expects its own question mark, although the address ends in one.
+PayAddress PayAddress::PayPage(int itemId, int userId, const std::string& kind) {
+  PayAddress address =
+      PayAddress(CenterServerManage::m_urlInfullUrl + "?").With("appid", Settings::Get("pay_page_app_id"));
+  return address.WithFields(
+      "param", {std::to_string(itemId), std::to_string(userId), "0", "1", CenterServerManage::m_fClientVersion,
+                ZQ_GlobalData::g_pid, std::to_string(ZQ_GlobalData::g_iGameId), PlatformAPI::GetMacAddress(), kind,
+                ZQ_GlobalData::GetSandBoxParam()});
 }
 
 PayAddress PayAddress::Web(std::string_view path) {

@@ -11,6 +11,8 @@ class PayAddress {
   explicit PayAddress(std::string start) : text_(std::move(start)) {}
   // Another page of the pay server, whose order address is `orderUrl`.
   static PayAddress Beside(std::string_view orderUrl, std::string_view page);
+  // The web page on which an item is paid. `kind` is the kind of recharge, such as "a" for the usual one.
+  static PayAddress PayPage(int itemId, int userId, const std::string& kind);
   static PayAddress Web(std::string_view path);
 
   PayAddress& With(std::string_view key, std::string_view value);

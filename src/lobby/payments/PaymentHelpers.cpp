@@ -8,7 +8,9 @@
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PayAddress.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/GetAwardStruct.h"
 #include "net/session/GDUtil.h"
@@ -80,11 +82,7 @@ bool IsGoldBeyondCap(int64_t gold, int itemId) {
   return gold > Global::MAX_MONEY && ZQ_PropManage::IsGlodPackage(itemId);
 }
 
-bool IsNobleGift(int itemId) {
-  bool isNoble = false;
-  PENDING(ZQ_AristocraticGiftPanel, "isNoble = isAristocraticBuyItemId(itemId)");
-  return isNoble;
-}
+bool IsNobleGift(int itemId) { return ZQ_AristocraticGiftPanel::isAristocraticBuyItemId(itemId); }
 
 void RefreshVipBadges() {
   ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetVIPSprite();
@@ -92,7 +90,7 @@ void RefreshVipBadges() {
 }
 
 void OpenShop(int monthCardDays, int totalRecharge, bool gems) {
-  PENDING(ZQ_ShopPanel, "Display(monthCardDays < 1, totalRecharge, gems)");
+  ZQ_ShopPanel::GetInstance()->Display(monthCardDays < 1, totalRecharge, gems);
 }
 
 int AwardCount(int64_t amount) { return std::clamp<int64_t>(amount, 0, INT32_MAX); }

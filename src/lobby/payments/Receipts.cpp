@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/core/Log.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/records/lobby/ShopRecords.h"
 
 namespace payments {
@@ -68,8 +69,7 @@ int GiftLevelOf(int itemId) {
 }
 
 std::optional<Gift> PrivilegeGiftOf(int itemId) {
-  std::optional<PrivilegeGiftDef> gift;
-  PENDING(ZQ_VipPanel, "gift = GetInstance()->GetPrivilegeGiftByItemID(itemId)");
+  const std::optional<PrivilegeGiftDef> gift = ZQ_VipPanel::GetPrivilegeGiftByItemID(itemId);
   if (!gift) return std::nullopt;
   return Gift{{Props::g_iVoskPoint, gift->awardMoney},        {Props::g_iRedGemID, gift->awardGem},
               {Props::m_sc_iLockFishCardID, gift->awardLock}, {Props::m_sc_iLockScreenCardID, gift->awardFreeze},

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTables.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PayAddress.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/backends/ZQ_CommSdkInfull.h"
@@ -19,6 +20,9 @@
 #include "lobby/payments/backends/ZQ_PppyPanel.h"
 #include "lobby/payments/backends/ZQ_SelfRunInfull.h"
 #include "lobby/payments/waiting/ZQ_InfullCommonPanel.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
 #include "platform/InfullRequestManager.h"
@@ -69,8 +73,8 @@ struct Archive {
 void ReopenInLobby(ZQ_InfullManager::ZQ_InfullPanleType type, const ZQ_LbPlayerNode& player) {
   if (type == ZQ_InfullManager::MONTHCARD_PANEL) {
     if (player.m_iMonthCardRemainDays > 0) return;
-    PENDING(ZQ_AristocraticGiftPanel,
-            "Display(player.m_iMonthCardRemainDays, player.m_iTotalInfullNumYuan, {}, false)");
+    ZQ_AristocraticGiftPanel::GetInstance()->Display(player.m_iMonthCardRemainDays, player.m_iTotalInfullNumYuan, {},
+                                                     false);
   } else {
     OpenShop(player.m_iMonthCardRemainDays, player.m_iTotalInfullNum, type == ZQ_InfullManager::CRGE_GEM_PANEL);
   }
@@ -79,8 +83,8 @@ void ReopenInLobby(ZQ_InfullManager::ZQ_InfullPanleType type, const ZQ_LbPlayerN
 void ReopenInRoom(ZQ_InfullManager::ZQ_InfullPanleType type) {
   if (type == ZQ_InfullManager::MONTHCARD_PANEL) {
     if (Global::g_iMonthCardRemainDays > 0) return;
-    PENDING(ZQ_AristocraticGiftPanel,
-            "Display(Global::g_iMonthCardRemainDays, GDUtil::myPlay()->m_iInfullCount, {}, false)");
+    ZQ_AristocraticGiftPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays, GDUtil::myPlay()->m_iInfullCount,
+                                                     {}, false);
   } else if (type == ZQ_InfullManager::CRGE_PANEL) {
     ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::ReOpen, {});
   } else {
@@ -176,7 +180,7 @@ void ZQ_InfullManager::ReOpenInfullPanel() {
   if (!inLobby && !GDUtil::GamePlayerNode()) return;
   switch (const ZQ_InfullPanleType type = GetInstance().lastInfullPanelType) {
     case TENYUAN_PANEL:
-      PENDING(ZQ_FirstChargePanel, "Display(), the form without arguments");
+      ZQ_FirstChargePanel::GetInstance()->Display();
       return;
     case MONTHCARD_PANEL:
     case CRGE_PANEL:
@@ -184,7 +188,7 @@ void ZQ_InfullManager::ReOpenInfullPanel() {
       return inLobby ? ReopenInLobby(type, *inLobby) : ReopenInRoom(type);
     case SHOP_GUN_PANEL:
     case SHOP_GUNBASE_PANEL:
-      PENDING(ZQ_ShopPanel, "DisplayChooseGun(0)");
+      ZQ_ShopPanel::GetInstance()->DisplayChooseGun(0);
       return;
     default:
       return;
@@ -223,10 +227,12 @@ void ZQ_InfullManager::UnRegisterEvent() {
 }
 
 void ZQ_InfullManager::OnSmallGameInit() {
-  PENDING(ZQ_ShopPanel,
-          "InfullFun and repppyFunc = ZQ_InfullCommonPanel::GetInstance()'s OnInfull and SupplyLocalOrderItem");
-  PENDING(ZQ_AristocraticGiftPanel, "InfullFun = ZQ_InfullCommonPanel::GetInstance()'s DisplayWithCallBack");
-  PENDING(ZQ_VipPanel, "OnInfullFunc = {this, &ZQ_InfullManager::OnShowCrgePanel}");
+  ZQ_ShopPanel::InfullFun = [](int itemId) { ZQ_InfullCommonPanel::GetInstance()->OnInfull(itemId); };
+  ZQ_ShopPanel::repppyFunc = [] { ZQ_InfullCommonPanel::GetInstance()->SupplyLocalOrderItem(); };
+  ZQ_AristocraticGiftPanel::InfullFun = [](int itemId, Action confirm, Action cancel) {
+    ZQ_InfullCommonPanel::GetInstance()->DisplayWithCallBack(itemId, confirm, cancel);
+  };
+  ZQ_VipPanel::OnInfullFunc = {this, &ZQ_InfullManager::OnShowCrgePanel};
 }
 
 void ZQ_InfullManager::OnShowCrgePanel() { OpenShop(Global::g_iMonthCardRemainDays, Global::g_iTotalInfullNum, false); }
@@ -248,6 +254,7 @@ void ZQ_InfullManager::OnInfullCloseUpdate() {
 
 void ZQ_InfullManager::CheckAllClosed() {
   if (ZQ_InfullCommonPanel::CheckIsActive() || ZQ_PppyPanel::CheckIsActive()) return;
-  PENDING(ZQ_ShopPanel, "returns too while it, ZQ_AristocraticGiftPanel or ZQ_VipPanel is active");
+  if (ZQ_ShopPanel::CheckIsActive() || ZQ_AristocraticGiftPanel::CheckIsActive() || ZQ_VipPanel::CheckIsActive())
+    return;
   CommonEvents().TriggerEvent(Events::EVENT_INFULL_CLOSE);
 }

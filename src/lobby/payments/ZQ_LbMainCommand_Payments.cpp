@@ -14,6 +14,7 @@
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/records/lobby/ShopRecords.h"
 
 using namespace payments;
@@ -109,7 +110,7 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
   ZQ_QuibPointManager& manager = ZQ_QuibPointManager::GetInstance();
   const int giftLevel = manager.GetPrivilegeGiftVipLevel(0);
   const bool isFirstCharge = manager.CheckFirstPayId(0);
-  if (giftLevel > 0) PENDING(ZQ_VipPanel, "GetInstance()->OnBuyPrivillegeGift(giftLevel)");
+  if (giftLevel > 0) ZQ_VipPanel::GetInstance()->OnBuyPrivillegeGift(giftLevel);
   const Gains gains = TakePurchase(reply, weapons);
   Present(gains, giftLevel > 0, isFirstCharge);
   manager.QuibPointCallBack(manager.lastItemId, gains.totalBefore, gains.totalAfter, gains.gold);

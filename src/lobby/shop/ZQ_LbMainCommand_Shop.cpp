@@ -1,14 +1,22 @@
 #include "engine/reflect/Replaceable.h"
+#include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "net/records/lobby/ShopRecords.h"
 
 namespace {
 
 using Type = ZQ_LbMsgType;
 
-void ShowWeekCard(ZQ_LbMainCommand&, const Bytes& reply) { PENDING(ZQ_AristocraticGiftPanel, "DisplaySilver(reply)"); }
+void ShowWeekCard(ZQ_LbMainCommand&, const Bytes& reply) {
+  ZQ_AristocraticGiftPanel::GetInstance()->DisplaySilver(reply);
+}
 
-void ShowFirstCharge(ZQ_LbMainCommand&, const Bytes& reply) { PENDING(ZQ_FirstChargePanel, "HandleServerData(reply)"); }
+void ShowFirstCharge(ZQ_LbMainCommand&, const Bytes& reply) {
+  ZQ_FirstChargePanel::GetInstance()->HandleServerData(reply);
+}
 
 const LobbyCommandRoutes kRoutes = {
     {Type::HANDLE_INFULL_WEEK_PACKAGE, ShowWeekCard},
@@ -19,5 +27,7 @@ const LobbyCommandRoutes kRoutes = {
 
 void ZQ_LbMainCommand::HandleGetShopInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetShopInfoRes");
+  RecordReader reader(pMsg);
+  const auto head = reader.Read<GetShopInfoResDef>();
+  lobby_command::Player().m_listGoodsInfo = reader.ReadList<GoodsInfoDef>(head.iSysSellGoodsNum);
 }

@@ -7,6 +7,8 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -74,15 +76,15 @@ void ZQ_LbMainMediator::OnVipInfull() {
   REPLACEABLE(this);
   if (LbTopMenuPanel()->ShowLobbyCrge(LobbyCrgeType::VipInfull)) return;
   if (!Global::ShowFirstCrgePack()) return CrgeMoney();
-  PENDING(ZQ_FirstChargePanel, "Display({this, &ZQ_LbMainMediator::CrgeMoney}, {}, true)");
+  ZQ_FirstChargePanel::GetInstance()->Display({this, &ZQ_LbMainMediator::CrgeMoney}, {}, true);
 }
 
 void ZQ_LbMainMediator::ShowCrgeGemPanel() {
   REPLACEABLE(this);
-  PENDING(ZQ_ShopPanel, "SetVisible(false)");
+  ZQ_ShopPanel::GetInstance()->SetVisible(false);
   const MessageCallBackWithParam onClose = m_mMessageCallBackMap["onCrgeGemPanelAlertCallBack"];
   if (!onClose) return OpenShop(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNum, true);
-  PENDING(ZQ_ShopPanel, "Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onClose, true)");
+  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onClose, true);
 }
 
 void ZQ_LbMainMediator::CrgeMoney() {

@@ -1,6 +1,12 @@
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/vip/ZQ_VipPanel.h"
+#include "net/session/GDUtil.h"
 
 namespace {
 
@@ -32,5 +38,11 @@ void ZQ_LbMainMediator::HandleGetLottAwardInfoRes(const Bytes& pMsg) {
 
 void ZQ_LbMainMediator::HandleGetVipBoxAward(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetVipBoxAward");
+  const auto reply = SuccessOf<GetVipAwardResDef>(pMsg);
+  if (!reply) return Log::Error("iResult{}", RecordReader(pMsg).TryRead<int32_t>().value_or(0));
+  ZQ_VipPanel::GetInstance()->OnGetBoxAward();
+  GDUtil::LobbyPlayerNode()->AddMoney(reply->gold);
+  PENDING(ZQ_BaoXiangPanel,
+          "ShowBoxNotAddMoney((getVipBoxIndex + 1) / 2, gold * k / 5 for k from 1 to 5, the award below, false)");
+  GetAwardPanel()->Display({.type = 1, .awardId = {ZQ_PropManage::g_iVoskPoint}, .awardNum = {reply->gold}});
 }

@@ -1,10 +1,31 @@
+#include <nlohmann/json.hpp>
+
+#include "app/CenterServerManage.h"
+#include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/welfare/SignInRewards.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "platform/PlatformAPI.h"
+
+using namespace lobby_command;
 
 namespace {
 
 using Type = ZQ_LbMsgType;
+
+enum SignInReply { kSignedIn = 12, kSignInDraw = 13 };
+enum ShareType { kShared = 1, kShareDrawn = 2 };
+enum ShareLottery { kMayDraw = 1, kHasDrawn = 2 };
+
+constexpr int kWarmHeartGift = 1;  // a kind of welfare
+constexpr int kWelfareAward = 1024;
 
 const LobbyCommandRoutes kRoutes = {
     {Type::DAILY_GET, &ZQ_LbMainCommand::HandleDailyGet},
@@ -36,22 +57,65 @@ void ZQ_LbMainCommand::HandleDailyGet(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleGetDailySign(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetDailySign");
+  const auto reply = SuccessOf<GetDailySignInfoRes>(pMsg);
+  if (!reply) return Log::Error("获取签到信息失败！！！");
+  Guarded("the sign-in's reply", [&] {
+    if (reply->iResType == kSignInDraw) {
+      const auto draw = ParseJson<NewSignLottData>(reply->json.Get());
+      Player().Grant(draw.propId, draw.propNum);
+    } else if (reply->iResType == kSignedIn) {
+      Player().AddMoney(ParseJson<SignedInGotRewardData>(reply->json.Get()).awardNum);
+      Global::updateMonthSign();
+    }
+  });
 }
 
 void ZQ_LbMainCommand::HandleFuliCenterAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleFuliCenterAwardRes");
+  RecordReader reader(pMsg);
+  const auto head = reader.ReadWhole<WelfareCenterResDef>();
+  if (!head || head->iWelfareType != kWarmHeartGift) return;
+  GetAwardStruct award{.type = kWelfareAward};
+  for (const WelfareAwardItem& item : reader.ReadList<WelfareAwardItem>(head->iAwardSize)) {
+    award.awardId.push_back(item.iAwardId);
+    award.awardNum.push_back(item.iAwardNum);
+    Player().Grant(item.iAwardId, item.iAwardNum);
+  }
+  Global::ifGetNuanXinBag = false;
+  RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
+  RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
+  ZQ_ShopPanel::GetInstance()->FlashPanel();
+  ZQ_GetAwardPanel::OfScene()->Display(award);
 }
 
 void ZQ_LbMainCommand::HandleLumioShare(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleLumioShare");
+  const auto reply = SuccessOf<LumioShareLottRes>(pMsg);
+  if (!reply) return;
+  if (reply->shareType == kShareDrawn) {
+    Global::g_lumioLott = kHasDrawn;
+    Player().Grant(reply->iPropId, reply->iPropNum);
+    PENDING(ZQ_LbShareLottPanel, "the mediator's ShareLottPanel()->OnLottSucess(reply->iPropId, reply->iPropNum)");
+  } else if (reply->shareType == kShared) {
+    Global::g_lumioLott = reply->iPropId;  // here the field holds the lottery's new state
+    if (Global::g_lumioLott == kMayDraw) PENDING(ZQ_LbShareLottPanel, "the mediator's ShareLottPanel()->ShowPanel()");
+  }
 }
 
 void ZQ_LbMainCommand::HandleGetPlayerTaskData(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetPlayerTaskData");
+  if (CenterServerManage::m_iIfRefreshPlayerTask == 0) return;
+  const auto data = RecordReader(pMsg).ReadWhole<GetPlayerTaskDataRes>();
+  if (!data) return;
+  const std::string text = nlohmann::ordered_json{
+      {"totalWinMoney", data->totalWinMoney.Get()},
+      {"dayWinMoney", data->dayWinMoney.Get()},
+      {"gunValue", data->gunValue},
+      {"totalWinGem", data->totalWinGem.Get()},
+      {"dayWinGem",
+       data->dayWinGem.Get()}}.dump();
+  Log::Info("get player task data: {}", text);
+  PlatformAPI::ReportPlayerTaskData(text);
 }
 
 void ZQ_LbMainCommand::HandleOpenPiggyYinhRes(const Bytes& pMsg) {
@@ -121,5 +185,8 @@ void ZQ_LbMainCommand::HandleGetNewWeekTaskBoxAwardRes(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::RefreshPlayerTaskData() {
   REPLACEABLE(this);
-  PENDING(ZQ_LbMainCommand, "RefreshPlayerTaskData");
+  if (Global::CheckIsUseAgentLogin() && Global::ifAgentLoginSuccess &&
+      CenterServerManage::m_iIfRefreshPlayerTask == 1) {
+    ZQ_LbHttpMsgReq::SendGetPlayerTaskDataReq();
+  }
 }

@@ -28,8 +28,6 @@ Parameters BasicParameters() {
 }
 
 UserAuthenInsideResDef Profile(const Account& account) {
-  // After its first day an account's automatic fire takes a month card, so its true age waits until one can be bought.
-  constexpr int32_t kFirstDay = 1;
   const Weapon* wings = Equipped(account, Weapon::kWing);
   return {.szUserName = account.name,
           .szNickName = account.nickName,
@@ -42,7 +40,7 @@ UserAuthenInsideResDef Profile(const Account& account) {
           .serverTimeStamp = static_cast<int32_t>(calendar::Now()),
           .iTotalInfullNum = account.rechargeTotal,
           .iEquipGunSeatPropId = wings ? wings->propId : 0,
-          .iRegisterDays = kFirstDay,
+          .iRegisterDays = account.DaysRegistered(),
           .iStartMoney = account.gold};
 }
 

@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "pets/awards/ZQ_FPAwardPanel.h"
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
 #include "pets/awards/ZQ_FPUpgradePanel.h"
@@ -168,8 +169,9 @@ void ZQ_FPMainMediator::InitMainPanel() {
   m_pFPSendingMsgPanel->Init();
   m_pFPExchangePanel->Init();
   m_pFPShipTaskEntryPanel->Init();
-  PENDING(ZQ_AristocraticGiftPanel,
-          "its month-card days and recharge count become g_iMonthCardRemainDays; its recharge action goes");
+  ZQ_AristocraticGiftPanel::iMonthCardRemainDays = ZQ_AristocraticGiftPanel::iInfullNum =
+      ZQ_GlobalData::g_iMonthCardRemainDays;
+  ZQ_AristocraticGiftPanel::InfullFun = nullptr;
   m_fishPetMain->DestroyLoad();
   if (Me().m_bTodayFirstLogin) m_pFPContinueLoginPanel->ShowPanel();
 }

@@ -1,5 +1,6 @@
 #include "data/rules/Limits.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI_Android.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
@@ -29,7 +30,7 @@ bool PresentPrivilegeGift(int yuanBefore, int yuanNow, bool paidInPoints, int64_
   ZQ_InfullPanel& window = *ui->InfullPanel();
   const int level = window.GetPrivilegeGiftVipLevel(paidInPoints);
   if (level < 1) return false;
-  PENDING(ZQ_VipPanel, "OnBuyPrivillegeGift(level)");
+  ZQ_VipPanel::GetInstance()->OnBuyPrivillegeGift(level);
   window.OnBuyGiftSuccess(yuanBefore, yuanNow, paidInPoints, goldGained);
   return true;
 }

@@ -2,12 +2,15 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/forge/CloakForging.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
@@ -59,17 +62,6 @@ void TakeGunNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
   player.m_iSucNeedEssence = reply.iSucNeedEssence;
 }
 
-template <class Reply>
-void TakeCloakNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
-  player.m_iNextCloakLevel = reply.nextWeaponLevel;
-  player.m_iCloakNeedMaterial0 = reply.needMaterial0;
-  player.m_iCloakNeedMaterial1 = reply.needMaterial1;
-  player.m_iCloakNeedMaterial2 = reply.needMaterial2;
-  player.m_iCloakNeedMaterial3 = reply.needMaterial3;
-  player.m_iNeedCrystalBall = reply.needCrystalBall;
-  player.m_iNeedDiamond = reply.needDiamond;
-}
-
 void HandleForgeGunInfo(const Bytes& message) {
   const auto info = SuccessOf<ForgeGunInfoResDef>(message);
   const auto player = LobbyPlayer();
@@ -105,8 +97,7 @@ void HandleForgeCloakInfo(const Bytes& message) {
   const auto info = SuccessOf<ForgeCloakInfoResDef>(message);
   const auto player = LobbyPlayer();
   if (!info || !player) return;
-  TakeCloakNeeds(*player, *info);
-  player->m_iCloakBetValue = info->icurWeaponLevel;
+  cloak_forging::TakeInfo(*player, *info);
   PENDING(ZQ_CloakForgePanel, "ShowRobesForgePanel(*info)");
 }
 
@@ -114,16 +105,7 @@ void HandleForgeCloak(const Bytes& message) {
   if (RecordReader(message).TryRead<int32_t>() == NEEDS_OUT_OF_DATE) return ShowAlert(kOutOfDate);
   const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>();
   const auto player = LobbyPlayer();
-  if (!reply || !player || !IsOneOf(reply->iResult, {FORGED, FORGING_FAILED})) return;
-  UseCrystals(*player, {player->m_iCloakNeedMaterial0, player->m_iCloakNeedMaterial1, player->m_iCloakNeedMaterial2,
-                        player->m_iCloakNeedMaterial3});
-  player->UseProp(Props::m_sc_iCrystalBall, player->m_iNeedCrystalBall);
-  player->UseProp(Props::g_iRedGemID, player->m_iNeedDiamond);
-  PENDING(ZQ_CloakForgePanel, "UseDiamondNum(player->m_iNeedDiamond)");
-  if (reply->iResult == FORGED) {
-    player->m_iCloakBetValue = player->m_iNextCloakLevel;
-    TakeCloakNeeds(*player, *reply);
-  }
+  if (!reply || !player || !cloak_forging::TakeOutcome(*player, *reply)) return;
   PENDING(ZQ_CloakForgePanel, "ForgeResult(reply->iResult == FORGED)");
 }
 
@@ -132,14 +114,14 @@ void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
   for (const WelfareAwardItem& item : items) {
     award.awardId.push_back(item.iAwardId);
     award.awardNum.push_back(item.iAwardNum);
-    if (item.iAwardId == Props::g_iVoskPoint) GDUtil::myPlay()->m_iMoney.gold += item.iAwardNum;
+    if (item.iAwardId == Props::g_iVoskPoint) GDUtil::GamePlayerNode()->AddGold(item.iAwardNum);
     // Like coins, the gems that fly from the pop-up only raise the counter.
     if (item.iAwardId == Props::g_iRedGemID) GDUtil::GamePlayerNode()->AddGem(item.iAwardNum);
   }
   RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
   RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
   Global::ifGetNuanXinBag = false;
-  PENDING(ZQ_ShopPanel, "FlashPanel()");
+  ZQ_ShopPanel::GetInstance()->FlashPanel();
   if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(award);
 }
 
@@ -209,7 +191,7 @@ void HandleReply(int type, const Bytes& message) {
     case ZQ_LbMsgType::HANDLE_FORGE_CLOAK:
       return HandleForgeCloak(message);
     case ZQ_LbMsgType::HANDLE_INFULL_WEEK_PACKAGE:
-      PENDING(ZQ_AristocraticGiftPanel, "DisplaySilver(message)");
+      ZQ_AristocraticGiftPanel::GetInstance()->DisplaySilver(message);
       return;
     case ZQ_LbMsgType::FILL_ACCOUNT:
       return HandleFillAccount(message);

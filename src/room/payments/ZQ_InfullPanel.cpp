@@ -8,6 +8,8 @@
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/points/ZQ_QuibPointManager.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/MainSocketRecords.h"
@@ -34,12 +36,13 @@ void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNucle
 
 void OpenAfterFirstCharge(Action openShop) {
   if (!Global::ShowFirstCrgePack()) return openShop();
-  PENDING(ZQ_FirstChargePanel, "Display, with openShop to run after it closes");
+  ZQ_FirstChargePanel::GetInstance()->SendHttpRequest(openShop);
 }
 
 void OpenShopInRoom(bool gems, MessageCallBack onClose) {
   FoldWarheadsIn();
-  PENDING(ZQ_ShopPanel, "Display(Global::g_iMonthCardRemainDays < 1, Seat().m_iInfullCountWithPoint, onClose, gems)");
+  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Seat().m_iInfullCountWithPoint, onClose,
+                                       gems);
 }
 
 bool BringsWeapon(int itemId) {

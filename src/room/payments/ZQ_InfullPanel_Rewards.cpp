@@ -5,10 +5,12 @@
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/points/ZQ_QuibPointManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameContain.h"
@@ -70,6 +72,10 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
                                 Points().CheckFirstPayId(m_iItemID);
   if (isShownAfterSync || Points().CheckAristocraticId(m_iItemID)) RequirePropSyn();
   if (!isShownAfterSync) Present();
+  // The first-charge pack and the shop's cards wait for this as in the lobby. The noble discount hears after the sync.
+  if (UseQuibPointToBuy && !Points().CheckAristocraticId(m_iItemID)) {
+    Points().QuibPointCallBack(m_iItemID, m_iTotalInfullNumBefore, Seat().m_iInfullCount, iAddMoney);
+  }
   OnInfullQuit();
   PlatformAPI::ReportGameData();
 }
@@ -114,8 +120,10 @@ void ZQ_InfullPanel::Present() {
 void ZQ_InfullPanel::PresentMoney() {
   if (iTempAddMoney > 0) TakeGoldPackage(m_iItemID);
   if (IsNobleGift(m_iItemID)) {
-    PENDING(ZQ_AristocraticGiftPanel,
-            "BuySuccessCallBack(iTempAddMoney, iTempAddGem, bTempIsVipLevUp, true); the seat has both already");
+    // The count-up that follows a noble gift is the manager's, which hears of no totals in a room.
+    Points().m_iBeforeTotalInfull = m_iTotalInfullNumBefore;
+    Points().m_iAfterTotalInfull = Seat().m_iInfullCount;
+    ZQ_AristocraticGiftPanel::GetInstance()->BuySuccessCallBack(iTempAddMoney, iTempAddGem, bTempIsVipLevUp, true);
     return;
   }
   Hud().GetAwardPanel()->Display(MoneyAward(iTempAddMoney, iTempAddGem),
@@ -168,7 +176,7 @@ void ZQ_InfullPanel::AddGetAward(GetAwardStruct& obj, int id, int num) {
 void ZQ_InfullPanel::OnVipLevUp() {
   REPLACEABLE(this);
   if (!bTempIsVipLevUp) return;
-  PENDING(ZQ_VipPanel, "GetInstance()->OnVipLevUp(m_iTotalInfullNumBefore, Seat().m_iInfullCount, {})");
+  ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iTotalInfullNumBefore, Seat().m_iInfullCount, {});
   Hud().OperationPanel()->OnVipLevUp();
 }
 

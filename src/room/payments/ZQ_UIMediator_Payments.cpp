@@ -1,5 +1,12 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
+#include "lobby/payments/points/ZQ_QuibPointPanel.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/vip/ZQ_VipPanel.h"
+#include "net/session/GDUtil.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -54,13 +61,20 @@ const HudInsideRoutes kInsideRoutes = {
 
 // The panels that the room shares with the lobby. A hook looks `InfullPanel` up when it is called.
 void ZQ_UIMediator::WireShopHooks() {
-  PENDING(ZQ_AristocraticGiftPanel,
-          "iMonthCardRemainDays = ZQ_GlobalData::g_iMonthCardRemainDays; iInfullNum = the own m_iInfullCount");
-  PENDING(ZQ_AristocraticGiftPanel, "InfullFun = ZQ_QuibPointPanel::DisplayWithCallBack");
-  PENDING(ZQ_FirstChargePanel, "QuibPointFunc = ZQ_QuibPointPanel::Display");
-  PENDING(ZQ_VipPanel, "OnBuyPrivilegeFunc = ZQ_QuibPointPanel::Display; OnInfullFunc = InfullPanel()->VipInfull");
-  PENDING(ZQ_ShopPanel, "InfullFun = InfullPanel()->OnInfull; HaveGunFun = the own HaveEquipment");
-  PENDING(ZQ_ShopPanel, "clears BuyFun, MoneyRenewGunFun and CloseFun");
+  const Ref<ZQ_GamePlayerNode> own = GDUtil::GamePlayerNode();
+  ZQ_AristocraticGiftPanel::iMonthCardRemainDays = ZQ_GlobalData::g_iMonthCardRemainDays;
+  ZQ_AristocraticGiftPanel::iInfullNum = own->m_iInfullCount;
+  ZQ_AristocraticGiftPanel::InfullFun = [](int itemId, Action confirm, Action cancel) {
+    ZQ_QuibPointPanel::GetInstance()->DisplayWithCallBack(itemId, confirm, cancel);
+  };
+  ZQ_FirstChargePanel::QuibPointFunc = &ZQ_QuibPointPanel::DisplaySelf;
+  ZQ_VipPanel::OnBuyPrivilegeFunc = &ZQ_QuibPointPanel::DisplaySelf;
+  ZQ_VipPanel::OnInfullFunc = {this, [this] { InfullPanel()->VipInfull(); }};
+  ZQ_ShopPanel::InfullFun = {this, [this](int itemId) { InfullPanel()->OnInfull(itemId); }};
+  ZQ_ShopPanel::HaveGunFun = {own, &ZQ_GamePlayerNode::HaveEquipment};
+  ZQ_ShopPanel::BuyFun = nullptr;
+  ZQ_ShopPanel::MoneyRenewGunFun = nullptr;
+  ZQ_ShopPanel::CloseFun = nullptr;
   PENDING(ZQ_ArenaPanel, "m_bInGame = true; JumpMatchFunc = OnJumpMatch; JumpFreeMatchFunc = OnJumpFreeMatch");
 }
 

@@ -120,8 +120,13 @@ local icons = {
   [616] = wings "ice", [617] = wings "pink",
   [727] = glossy("bronze", [[<path d="M5 57V28Q5 11 20 11H44Q59 11 59 28V57Z"/>
     <path d="M13 13H20V57H13ZM44 13H51V57H44ZM5 30H59V36H5ZM27 27H37V43H27Z" fill="url(#gold)" stroke-width="1.5"/><path d="M32 33V38" stroke-width="3"/>]]),
-  [1000] = cannon "grey", [1101] = cannon "blue", [1102] = cannon "pink", [1103] = cannon "green", [1104] = cannon "violet",
-  [1105] = cannon "orange", [1201] = cannon "ice", [1202] = cannon "red", [1203] = cannon "gold" .. sparkle(12, 16, 10),
+  [726] = ticket("gold", line "M38 24L26 40M25 26H26M38 38H39"),
+  [1000] = cannon "grey",
+  [1101] = cannon "green", [1102] = cannon "blue", [1103] = cannon "silver", [1104] = cannon "orange",
+  [1105] = cannon "pink", [1201] = cannon "violet", [1202] = cannon "red", [1203] = cannon "ice",
+  [1204] = cannon "gold" .. sparkle(12, 16, 10), [1205] = cannon "grey" .. sparkle(12, 16, 10), [1206] = cannon "bronze" .. sparkle(12, 16, 10),
+  [1207] = cannon "red" .. sparkle(12, 16, 10), [1208] = cannon "violet" .. sparkle(12, 16, 10),
+  [1209] = cannon "silver" .. sparkle(12, 16, 10), [1210] = cannon "orange" .. sparkle(12, 16, 10),
   [1301] = cannon "blue" .. glossy("gold", '<path d="M16 2L4 19H11L8 32L22 13H14Z"/>'),
   [1302] = cannon "silver" .. glossy("green", '<path d="$star" stroke-width="1"/>', { star = art.starPath(13, 15, 12, 4, 4) }),
 }

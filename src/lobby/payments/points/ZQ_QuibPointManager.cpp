@@ -16,6 +16,7 @@
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/waiting/ZQ_InfullCommonPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
@@ -271,9 +272,7 @@ int ZQ_QuibPointManager::GetPrivilegeGiftVipLevel(int itemId) {
 
 bool ZQ_QuibPointManager::CheckFirstPayId(int itemId) {
   REPLACEABLE(this, itemId);
-  bool isListed = false;
-  PENDING(ZQ_FirstChargePanel, "isListed = its GiftItemIDList holds ItemOrLast(itemId)");
-  return isListed;
+  return std::ranges::count(ZQ_FirstChargePanel::GetInstance()->GiftItemIDList, ItemOrLast(itemId)) > 0;
 }
 
 bool ZQ_QuibPointManager::CheckAristocraticId(int itemId) {

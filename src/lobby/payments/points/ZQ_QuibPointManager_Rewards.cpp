@@ -6,10 +6,12 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/points/ZQ_QuibPointManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 
@@ -186,14 +188,14 @@ void ZQ_QuibPointManager::OnBuyAristocratGiftSuccess(int beforeTotalInfull, int 
                                                      int iAddRedGem) {
   REPLACEABLE(this, beforeTotalInfull, afterTotalInfull, AddMoney, iAddRedGem);
   CountPurchase(beforeTotalInfull, afterTotalInfull);
-  PENDING(ZQ_AristocraticGiftPanel, "BuySuccessCallBack(AddMoney, iAddRedGem, bool(AfterVipRise()), false)");
+  ZQ_AristocraticGiftPanel::GetInstance()->BuySuccessCallBack(AddMoney, iAddRedGem, bool(AfterVipRise()), false);
   PlatformAPI::ReportGameData();
 }
 
 void ZQ_QuibPointManager::OnVipLevUp() {
   REPLACEABLE(this);
   Log::Info("m_iBeforeTotalInfull:{} m_iAfterTotalInfull:{}", m_iBeforeTotalInfull, m_iAfterTotalInfull);
-  PENDING(ZQ_VipPanel, "GetInstance()->OnVipLevUp(m_iBeforeTotalInfull, m_iAfterTotalInfull, {})");
+  ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iBeforeTotalInfull, m_iAfterTotalInfull, {});
   if (Global::IsInLobby()) RefreshVipBadges();
   ReportRole(kRoleRose);
 }

@@ -13,6 +13,7 @@
 #include "lobby/payments/points/ZQ_QuibPointManager.h"
 #include "lobby/payments/waiting/ZQ_InfullCommonPanel.h"
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/payments/ZQ_InfullPanel.h"
@@ -226,7 +227,7 @@ void ZQ_QuibPointPanel::OnClick(GameObject& pressed) {
 void ZQ_QuibPointPanel::OpenPointsTab() {
   const Ref<ZQ_LbPlayerNode> inLobby = GDUtil::LobbyPlayerNode();
   [[maybe_unused]] const int total = inLobby ? inLobby->m_iTotalInfullNum : GDUtil::myPlay()->m_iInfullCountWithPoint;
-  PENDING(ZQ_ShopPanel, "Display(total, the tab QuibPoint)");
+  ZQ_ShopPanel::GetInstance()->Display(total, ZQ_ShopPanel::ShopPanelItem::QuibPoint);
 }
 
 void ZQ_QuibPointPanel::ConfirmToBuy() {

@@ -137,11 +137,6 @@ void OrderCheckWindow::ShowView(const std::string& szUrl) {
   webView->OpenWeb(szUrl, Name(), false);
 }
 
-// The page expects its own question mark, although the address ends in one.
 std::string OrderCheckWindow::PayPageOf(int itemId, int userId) {
-  PayAddress address = PayAddress(Run::m_urlInfullUrl + "?").With("appid", Settings::Get("pay_page_app_id"));
-  address.WithFields("param",
-                     {std::to_string(itemId), std::to_string(userId), "0", "1", Run::m_fClientVersion, Global::g_pid,
-                      std::to_string(kFishingGameId), PlatformAPI::GetMacAddress(), "a", Global::GetSandBoxParam()});
-  return address.Text();
+  return PayAddress::PayPage(itemId, userId, Global::NORMAL_INFULL).Text();
 }

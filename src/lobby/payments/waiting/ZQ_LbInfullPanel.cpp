@@ -13,6 +13,7 @@
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
@@ -239,5 +240,5 @@ void ZQ_LbInfullPanel::AddGetAward(GetAwardStruct& obj, int id, int num) {
 
 void ZQ_LbInfullPanel::OnVipLevUp() {
   REPLACEABLE(this);
-  PENDING(ZQ_VipPanel, "GetInstance()->OnVipLevUp(m_iBeforeTotalInfull, m_iAfterTotalInfull, {})");
+  ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iBeforeTotalInfull, m_iAfterTotalInfull, {});
 }

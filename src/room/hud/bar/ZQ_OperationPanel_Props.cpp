@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/host/Preferences.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -213,7 +214,7 @@ void ZQ_OperationPanel::OnSelectNoTipAgain() {
 
 void ZQ_OperationPanel::ShowVipPanel() {
   REPLACEABLE(this);
-  TIPPED_PENDING(ZQ_VipPanel, "Display(playerNode()->m_iInfullCount, {})");
+  ZQ_VipPanel::GetInstance()->Display(playerNode()->m_iInfullCount, {});
 }
 
 void ZQ_OperationPanel::ShowCrgeGemPanel() {

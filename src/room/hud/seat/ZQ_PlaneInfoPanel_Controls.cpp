@@ -3,6 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UIScrollView.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -100,8 +101,7 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
   const ZQ_GamePlayerNode& own = *myPlay();
   const ZQ_GameGlobalParam& room = *globalParam();
   if (!MayFireAutomatically(own)) {
-    TIPPED_PENDING(ZQ_AristocraticGiftPanel,
-                   "GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, 0)");
+    ZQ_AristocraticGiftPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, false);
     return;
   }
   if (own.GetGold() < 1) {

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/core/Maths.h"
+
+struct PropGeneralInfo;
+
+// What the two panels that show awards share.
+namespace awards {
+
+enum TipType { kGoldMadeUp = 1, kTurnedIntoFragments = 2 };
+
+inline constexpr int kStartingGun = 1000;  // the ids above it are guns
+
+bool IsGunOrWing(int id);
+// An award on its way from the panel to the own seat in a room, ready to be queued.
+std::shared_ptr<PropGeneralInfo> DropOf(int propId, int64_t count, Vec3 from);
+
+}  // namespace awards

@@ -1,0 +1,49 @@
+#include "lobby/forge/CloakForging.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/core/Log.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+
+namespace cloak_forging {
+
+namespace {
+
+using Props = ZQ_PropManage;
+
+enum Outcome { kForged = 0, kFailed = 2 };
+
+template <class Reply>
+void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
+  player.m_iNextCloakLevel = reply.nextWeaponLevel;
+  player.m_iCloakNeedMaterial0 = reply.needMaterial0;
+  player.m_iCloakNeedMaterial1 = reply.needMaterial1;
+  player.m_iCloakNeedMaterial2 = reply.needMaterial2;
+  player.m_iCloakNeedMaterial3 = reply.needMaterial3;
+  player.m_iNeedCrystalBall = reply.needCrystalBall;
+  player.m_iNeedDiamond = reply.needDiamond;
+}
+
+}  // namespace
+
+void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info) {
+  TakeNeeds(player, info);
+  player.m_iCloakBetValue = info.icurWeaponLevel;
+}
+
+bool TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
+  if (reply.iResult != kForged && reply.iResult != kFailed) return false;
+  player.UseProp(Props::m_sc_iBlueCrystal, player.m_iCloakNeedMaterial0);
+  player.UseProp(Props::m_sc_iYellowCrystal, player.m_iCloakNeedMaterial1);
+  player.UseProp(Props::m_sc_iRedCrystal, player.m_iCloakNeedMaterial2);
+  player.UseProp(Props::m_sc_iPurpleCrystal, player.m_iCloakNeedMaterial3);
+  player.UseProp(Props::m_sc_iCrystalBall, player.m_iNeedCrystalBall);
+  player.UseProp(Props::g_iRedGemID, player.m_iNeedDiamond);
+  PENDING(ZQ_CloakForgePanel, "UseDiamondNum(player.m_iNeedDiamond)");
+  if (reply.iResult == kForged) {
+    player.m_iCloakBetValue = player.m_iNextCloakLevel;
+    TakeNeeds(player, reply);
+  }
+  return true;
+}
+
+}  // namespace cloak_forging

@@ -1,0 +1,43 @@
+#include "lobby/noble/AristocraticGiftMainCommand.h"
+
+#include "lobby/command/CommandHelpers.h"
+#include "lobby/command/LinkFailures.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
+#include "lobby/payments/PaymentHelpers.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/SocketStatusInfo.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+using namespace lobby_command;
+
+void AristocraticGiftMainCommand::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen,
+                                               const std::string& strSocketDispatcherKey) {
+  REPLACEABLE(this, iMsgType, pMsg, iLen, strSocketDispatcherKey);
+  ZQ_LbHttpMsgReq::GetMsgRes(iMsgType);
+  if (iMsgType == static_cast<int>(ZQ_LbMsgType::HANDLE_INFULL_WEEK_PACKAGE))
+    ZQ_AristocraticGiftPanel::GetInstance()->DisplaySilver(pMsg);
+}
+
+void AristocraticGiftMainCommand::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
+  REPLACEABLE(this, strMsgType, msgContent);
+  if (strMsgType == SocketStatusInfo::SOCKET_LINK_SUCCESS) {
+    ZQ_LbHttpMsgReq::ClearReqMsg();
+    Log::Info("g_bAuthenSuccess:{}", Global::g_bAuthenSuccess);
+  } else if (strMsgType == SocketStatusInfo::SOCKET_NOT_LINK || strMsgType == SocketStatusInfo::SOCKET_ERROR) {
+    OnLinkLost(msgContent);
+  } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
+    const auto refusal = msgContent.As<BaseErrorInfo>();
+    ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
+    const auto error = RecordReader(refusal.data).Read<Lobby::CommonRes>();
+    HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
+  }
+}
+
+void AristocraticGiftMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
+  REPLACEABLE(this, iReqType, iErrorType, errorInfo);
+  Log::Warning("SOCKET_ERROR：reqType={0},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
+  if (ZQ_LBGlobalParam::m_bCallAuthenRes && !EndsTheSession(iErrorType)) return payments::Tell(errorInfo);
+  RemoveLoadingCover();
+  ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
+}
