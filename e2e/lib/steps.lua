@@ -134,6 +134,15 @@ function steps.switch_room(roomType, tab)
   awaitSeat(roomType, list)
 end
 
+-- Closes the first-charge pack and the shop, which a room opens for a player who has run out of gold.
+function steps.decline_offers()
+  for _, button in ipairs { "ZQ_LuaFirstChargePanel/dialog/close_btn", "ZQ_ShopPanel/root/Close_Btn" } do
+    drive.wait(1)
+    if drive.shows(button) then drive.press(button) end
+  end
+  drive.wait(0.5)
+end
+
 -- By the menu and its alert, to a lobby that takes input.
 function steps.leave_room()
   steps.menu("leave_btn")

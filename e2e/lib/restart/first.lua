@@ -22,6 +22,7 @@ for _ = 1, 200 do
   fire(0.5)
 end
 assert(gold() == 0 and drive.shows("jiuJiBtn"), "no relief is offered")
+steps.decline_offers()
 drive.await(function() return drive.text("jiuJiLab"):find("点我即可领取招财金") end, 120)
 drive.press("jiuJiBtn")
 drive.await(function() return gold() > 0 and steps.number(COUNTER) == gold() end)

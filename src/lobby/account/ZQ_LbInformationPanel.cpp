@@ -12,8 +12,10 @@
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI.h"
 
 using namespace lobby_home;
@@ -126,12 +128,12 @@ void ZQ_LbInformationPanel::OnClick(GameObject& pressed) {
     PlatformAPI::CopyTextToClipboard(std::to_string(ZQ_GlobalData::m_iUserId));
     Lobby().TipsPanel()->DisplayMainTips("复制成功");
   } else if (pressed.Is(btn_look_vip)) {
-    ANNOUNCED_PENDING(ZQ_VipPanel, "GetInstance()->Display(Player().m_iTotalInfullNumYuan, {})");
+    ZQ_VipPanel::GetInstance()->Display(Player().m_iTotalInfullNumYuan, {});
   } else if (pressed.Is(btn_anquan)) {
     OpenSecurity();
   } else if (pressed.Is(btn_look_month)) {
-    ANNOUNCED_PENDING(ZQ_AristocraticGiftPanel,
-                      "Display(m_iMonthCardRemainDays, m_iTotalInfullNum / 100, {this, &Display}, false)");
+    ZQ_AristocraticGiftPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNumYuan,
+                                                     {this, &ZQ_LbInformationPanel::Display}, false);
     Hide();
   } else if (pressed.Is(btn_bxx)) {
     OpenSafeBox();

@@ -102,7 +102,6 @@ void ZQ_InfullPanel::Present() {
   const BoughtGun gun = GunOf(m_iItemID);
   const auto wing = Tables::getShopGunBaseAttribute(m_iItemID);
   const bool isRenewal = IsRenewal(iTempAddGunNum, bTempIsVipLevUp);
-  if (m_iItemID == Props::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += kDaysOfMonthCard;
   if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gun.id)) {
     PENDING(ZQ_GunSystemPanel, "if it exists, it refreshes gun.id, with Seat().GetWeaponUUID(gun.id)");
     PresentInAlert(ReceivedText(m_iItemID) + GunText(gun, isRenewal), gun.id);

@@ -89,18 +89,21 @@ TEST_F(SeatHud, AutomaticFireIsNoLongerFreeOnTheSecondDay) {
   Me().m_iVipLev = 1;
   Press("auto_btn");
   EXPECT_FALSE(Me().m_bAutoFire);
-  EXPECT_TRUE(Shows("tipsContent"));
+  RunSeconds(0.5);
+  Press("ZQ_AristocraticGiftPanel/root/btn_close");
+  RunSeconds(0.5);
   Me().m_iVipLev = 2;
   Press("auto_btn");
   EXPECT_TRUE(Me().m_bAutoFire);
 }
 
-TEST_F(BeforeSeatHud, TheLocalServerLetsAnOldAccountFireAutomatically) {
+TEST_F(BeforeSeatHud, AnOldAccountIsOfferedTheNobleGiftsForAutomaticFire) {
   constexpr int64_t kMonthMs = 30LL * 24 * 3600 * 1000;
   Clock::SetWallMs(Clock::WallMs() + kMonthMs);
   Enter();
   Press("auto_btn");
-  EXPECT_TRUE(Me().m_bAutoFire);
+  EXPECT_FALSE(Me().m_bAutoFire);
+  EXPECT_TRUE(Shows("ZQ_AristocraticGiftPanel"));
 }
 
 TEST_F(SeatHud, ThePickerFitsItsRowsAndChangesTheBet) {
@@ -134,6 +137,12 @@ TEST_F(BeforeSeatHud, APlayerWithoutGoldWaitsForReliefAndGetsIt) {
   Seats().ShowPoCan();
   RunSeconds(0.5);
   EXPECT_EQ(TextOf("jiuJiLab"), "还需等[ffff00]01:05[ffffff]才可领取招财金");
+  for (const char* offer : {"ZQ_LuaFirstChargePanel/dialog/close_btn", "ZQ_ShopPanel/root/Close_Btn"}) {
+    ASSERT_TRUE(RunUntil([&] { return CanPress(offer); }, 5)) << offer;
+    RunSeconds(0.5);
+    Press(offer);
+  }
+  RunSeconds(0.5);
   Press("jiuJiBtn");
   EXPECT_FALSE(Me().m_bAlreadySendReliefReq);
   ASSERT_TRUE(RunUntil([] { return Seats().GetIsReadyGetRelief(); }, 66));
