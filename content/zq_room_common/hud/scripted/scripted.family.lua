@@ -20,11 +20,6 @@ local awards = panel { depth = 110,
   button "confirm_btn" { text = "确 认", look = "orange", at = { 0, -206 } },
 }
 
-local confetti = area { layer = 5, node "fall" { at = { 0, 390 },
-  component "ParticleSystem" { atlas = "Common_atlas", sprite = "white", loop = true, prewarm = true, rate = 36, area = { 1300, 0 }, direction = -90, spread = 40,
-    speed = { 170, 300 }, life = { 3, 4 }, size = { 7, 12 }, stretch = 1.8, rotation = { 0, 360 }, spin = { -260, 260 },
-    palette = { palette.coral, palette.gold, palette.kelp, palette.lagoon, palette.violet } } } }
-
 local GAMES = {
   { "KXDDZ", "斗地主", "地", "orange" }, { "DZPK", "德州扑克", "德", "green" }, { "LHDB", "宝石迷城", "宝", "violet" },
   { "YZZJ", "勇者之剑", "剑", "red" }, { "ZZMJ", "麻将", "發", "blue" },
@@ -39,4 +34,4 @@ local smallGames = panel { depth = 15,
   iconButton "btnExtend" { icon = "star", look = "green", size = 64, label "name" { style = "caption", fontSize = 17, text = "小游戏", at = { 0, -30 } } },
 }
 
-return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["eff_UI_caidai.prefab"] = confetti, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames }
+return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames }
