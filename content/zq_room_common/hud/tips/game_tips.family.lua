@@ -34,7 +34,10 @@ local function aboveFury(hints)
 end
 
 -- For a half width of 600; code moves them out to the screen's edge.
-local function besideColumn(number, text, width, button) return hint(number, text, width, "right", { 446 - width / 2, -160 + 84 * button }) end
+local function besideColumn(number, text, width, button)
+  local place = button >= FURY and button + 1 or button -- here the gourd stands before the skills
+  return hint(number, text, width, "right", { 446 - width / 2, -160 + 84 * place })
+end
 local function besideFury(hints) return each(hints, function(given) return besideColumn(given[1], given[2], given[3], FURY) end) end
 
 local function chime(start, pitch) return { start, ("synth 0.4 sine %s fade l 0.005 0.4 0.35"):format(pitch), 0.18 } end
