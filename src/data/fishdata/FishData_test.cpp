@@ -4,6 +4,7 @@
 #include "data/fishdata/ZQ_FishTrackData.h"
 #include "data/fishdata/ZQ_KunOperaData.h"
 #include "engine/content/TextAsset.h"
+#include "localserver/room/play/SeaPlan.h"
 #include "testing/EngineTest.h"
 #include "testing/Garble.h"
 
@@ -137,9 +138,24 @@ TEST_F(FishData, OurScheduleNamesOnlyWhatExists) {
   LoadAsset<ZQ_FishLineUpData>("lineup3d_asset")->Decompression(lineups);
   LoadAsset<ZQ_FishTollGateData>("toll_gate3d_asset")->Decompression(gates);
 
+  // Three rooms with depth have their tollgates in that file too, and all else in files of their own.
+  std::set<int> withDepth;
+  for (const int room : {13, 14, 19}) {
+    SwatchTable ownSwatches;
+    LineupTable ownLineups;
+    LoadAsset<ZQ_FishRandSwatchData>(fmt::format("3DRand_{}_asset", room))->Decompression(ownSwatches);
+    LoadAsset<ZQ_FishLineUpData>(fmt::format("3DLine_{}_asset", room))->Decompression(ownLineups);
+    for (int id = localserver::SeaPlan::FirstGate(room); withDepth.insert(id).second;) {
+      const TollGateInfoDef& gate = gates.at(id);
+      EXPECT_TRUE(ownSwatches.contains(gate.iFishRandSwatchID) && ownLineups.contains(gate.iFishFixedLinupID)) << id;
+      id = gate.iNextTollGateID;
+    }
+  }
+
   ASSERT_FALSE(gates.empty());
   for (const auto& [id, gate] : gates) {
     EXPECT_TRUE(gates.contains(gate.iNextTollGateID));
+    if (withDepth.contains(id)) continue;
     for (const FishInSwatchDef& entry : swatches.at(gate.iFishRandSwatchID)) {
       const int named = entry.iTrackOrScriptID;
       const bool isFormation = entry.iFishType == FishInSwatchDef::kFormationType;
