@@ -95,7 +95,9 @@ local function shootUntilDead(me, mainId, fishType)
   while server.doomed(me, fishType) do
     local fish = assert(find(), ("fish %d has got away"):format(fishType))
     local at = ZQ_GameContain.Instance().m_fishCamera:WorldToScreenPoint(aimPointOf(fish))
-    drive.pointer(math.min(math.max(at.x, 200), 1150), math.min(math.max(720 - at.y, 130), 560), true)
+    local x, y = math.min(math.max(at.x, 200), 1150), math.min(math.max(720 - at.y, 130), 560)
+    drive.pointer(x, y, false) -- a press that began on a button would never fire, however long it was held
+    drive.pointer(x, y, true)
     drive.wait(0.1)
   end
   drive.pointer(640, 360, false)

@@ -229,6 +229,8 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   EXPECT_EQ(Game().m_arrAvatarPanel[kOwnPos]->m_iMoney, user.account.gold);
   EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
   AnswerAlert();
+  RunSeconds(1);
+  Press("ZQ_ShopPanel/root/Close_Btn");
   EXPECT_TRUE(RunUntil([] { return !Game().m_bOpenBBBY; }));
   EXPECT_FALSE(Shows("DZPK_PendingPanel_prefab"));
 }

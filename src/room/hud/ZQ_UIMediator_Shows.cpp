@@ -7,6 +7,7 @@
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/scores/AbsentKills.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -201,7 +202,8 @@ void ZQ_UIMediator::SendKillSpecialFishResultBroadcast(int totalBet, int shotBet
 
 void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCast& msg) {
   REPLACEABLE(this, msg);
-  if (!IsOwnSeat(msg.cPos) && PlayerAt(msg.cPos)) {
+  const bool isCounted = AbsentKills::Take(msg.iMainId);
+  if (!isCounted && !IsOwnSeat(msg.cPos) && PlayerAt(msg.cPos)) {
     if (msg.iFishType == kThorFish) {
       PENDING(ZQ_SmallThorPanel, "SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType)");
     } else {

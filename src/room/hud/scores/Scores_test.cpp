@@ -1,6 +1,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
+#include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
@@ -135,6 +136,15 @@ TEST_F(Scores, AScorePanelPaysItsExactSumOnceAndServesTheNextKill) {
   panel->HidePanel();
   ASSERT_TRUE(RunUntil([] { return Panels().nowCount == 0; }));
   EXPECT_EQ(Counter(), before + 3'700'000'000);
+}
+
+TEST_F(Scores, AnotherSeatsPrizeCountsOnceThoughItsFishWasNeverSeen) {
+  localserver::Player& other = SeatCompanion("harbour");
+  const Ref<IFishEntity> fish = Spawn(kVariableFish);
+  std::erase(ZQ_FishContain::m_instance->m_lisFishs, fish);
+  Kill(fish, other);
+  RunSeconds(40);
+  ExpectAgreement(other);
 }
 
 }  // namespace
