@@ -76,6 +76,7 @@ function room.pressSlot(slot)
 end
 
 local SECONDS_OF_A_TIDE, SECONDS_OF_A_SHOW = 60, 180
+local MOST_ESCAPES = 2
 
 -- The file of games/ that is named after the fish type says which panel its bonus game is, and how to play that.
 local function gameOf(fishType)
@@ -89,18 +90,19 @@ local function aimPointOf(fish)
   return (body:FindDeep "autofire" or body):Position()
 end
 
+-- False when it has got away, as it may behind a shoal that takes every bullet.
 local function shootUntilDead(me, mainId, fishType)
   local function find() return ZQ_FishContain.m_instance:GetFishByMainIDAndType(mainId, fishType) end
   drive.await(function() return find() and find():CanBeLocked() end, 30)
   while server.doomed(me, fishType) do
-    local fish = assert(find(), ("fish %d has got away"):format(fishType))
+    local fish = find()
+    if not fish then break end
     local at = ZQ_GameContain.Instance().m_fishCamera:WorldToScreenPoint(aimPointOf(fish))
-    local x, y = math.min(math.max(at.x, 200), 1150), math.min(math.max(720 - at.y, 130), 560)
-    drive.pointer(x, y, false) -- a press that began on a button would never fire, however long it was held
-    drive.pointer(x, y, true)
+    drive.pointer(math.min(math.max(at.x, 200), 1150), math.min(math.max(720 - at.y, 130), 560), true)
     drive.wait(0.1)
   end
   drive.pointer(640, 360, false)
+  return not server.doomed(me, fishType)
 end
 
 local function isQuiet(who)
@@ -132,7 +134,8 @@ function room.settle(who) seeItThrough(who, 0) end
 -- Returns when the table is quiet and the killer's model, counter and ledger agree.
 function room.catch(fishType, prize, killer)
   local me = ZQ_GlobalData.m_iUserId
-  local mainId = drive.await(function() return server.spawn(me, fishType) end, SECONDS_OF_A_TIDE)
+  local function bring() return drive.await(function() return server.spawn(me, fishType) end, SECONDS_OF_A_TIDE) end
+  local mainId = bring()
   if killer then
     drive.await(function() return ZQ_FishContain.m_instance:GetFishByMainIDAndType(mainId, fishType) end)
     server.doom(killer, fishType, prize)
@@ -141,7 +144,12 @@ function room.catch(fishType, prize, killer)
     server.let_play(killer, false)
   else
     server.doom(me, fishType, prize)
-    shootUntilDead(me, mainId, fishType)
+    local escapes = 0
+    while not shootUntilDead(me, mainId, fishType) do
+      escapes = escapes + 1
+      assert(escapes <= MOST_ESCAPES, ("fish %d keeps getting away"):format(fishType))
+      mainId = bring()
+    end
   end
   drive.wait(1)
   seeItThrough(killer or me, fishType)

@@ -172,7 +172,8 @@ void ZQ_FishBase::HandleDrop(int64_t iExtraMoney) {
   REPLACEABLE(this, iExtraMoney);
   const Vec3 at = fish_drops::CanvasPoint(GetDropPosition());
   if (IsKilledByMe() && myPlay->m_bWaitLuckyBox && iExtraMoney > 0 && m_iGold > 0) {
-    ZQ_UIMediator::Instance()->zq_LuckyPotionPanel()->ShowBox(iExtraMoney, m_iLastBetValue, at);
+    if (const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance())
+      hud->zq_LuckyPotionPanel()->ShowBox(iExtraMoney, m_iLastBetValue, at);
     myPlay->m_bWaitLuckyBox = false;
     // The boxes show this gold, so no coins are dropped for it.
     iExtraMoney = 0;
