@@ -14,12 +14,19 @@ constexpr int kFramesInARoom = 100;
 constexpr const char* kLogIn = R"lua(
   Settings.Set("start_gun_bet", "10000")
   Settings.Set("start_gold", "50000000")
-  require("steps").guest()
+  local steps = require "steps"
+  steps.guest()
+  server.grant(ZQ_GlobalData.m_iUserId, 2, 50000000) -- energy, of which the client hears at its next login
+  steps.backToLogin()
+  steps.guest()
 )lua";
 
 constexpr const char* kPlayAtAFullTable = R"lua(
   require("steps").enter_room({0})
-  for other = 1, 3 do server.seat("other" .. other, {0}) end
+  for other = 1, 3 do
+    server.seat("other" .. other, {0})
+    server.grant("other" .. other, 2, 1000000)
+  end
   drive.wait(1)
   drive.pointer(640, 330, true)
   drive.wait(5)
