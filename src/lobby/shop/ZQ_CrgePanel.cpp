@@ -19,6 +19,7 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "ui/framework/BindWidgets.h"
 #include "ui/framework/PanelRecipe.h"
@@ -45,7 +46,7 @@ std::string BonusText(const InfullAttribute& package, std::string_view currency)
 void GuideBrokePlayer() {
   if (!GDUtil::GamePlayerNode() || !ZQ_UIMediator::Instance()->PlaneInfoPanel()->GetIsInPoCan()) return;
   PENDING(ZQ_TaskPanel, "if GetIsMoneyGuide(): PoChanGuide()->ShowTaskGuide(), and return");
-  PENDING(ZQ_AwardPoolPanel, "if ShowPoChanGuide() has shown its hint: return");
+  if (ZQ_UIMediator::Instance()->AwardPoolPanel()->ShowPoChanGuide()) return;
   ZQ_UIMediator::Instance()->LockBetPanel()->ShowPoChanGuide();
 }
 
