@@ -2,7 +2,7 @@
 
 local BATCH, SINGLE, ITEM, GEAR = 0, 1, 2, 3
 local ROOM_ONLY, TRADED = { 0, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 0, 1 }
-local VALUABLE = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }
+local VALUABLE, MELTED = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }, { 0, 0, 0, 0, 2, 0, 0, 0, 0 }
 
 local props = {}
 local function prop(id, name, description, fields)
@@ -64,5 +64,20 @@ local function gear(id, name, kind) prop(id, name, kind .. "，装备后生效�
 for _, gun in ipairs(require("gun_art").all) do gear(gun.id, gun.name, "炮台") end
 gear(616, "疾风之翼", "翅膀")
 gear(617, "彩霞之翼", "翅膀")
+
+-- Of what the smelter's draw gives, the third text names the large picture.
+local function smelted(id, name, description, picture, fields)
+  prop(id, name, description, fields)
+  props[#props].strPropDepict[3] = picture
+end
+for _, row in ipairs(props) do
+  if row.iPropID == 1 or row.iPropID == 355 then row.strPropDepict[3] = "prize_" .. row.iPropID end
+end
+smelted(486, "铸币", "熔炼道具所得的铜币，可用来熔铸夺宝。", "prize_486", { iMaxNum = 999999 })
+smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀。", "prize_487")
+for _, gear in ipairs(require("smelting_art").fragmented) do
+  smelted(gear.id + 10000, gear.name .. "碎片", ("集齐碎片，可以兑换%s，也可以为它升星。"):format(gear.name),
+    gear.ornament and tostring(gear.id) or "kz_shop_show" .. gear.id, { iPropType = BATCH, lisOperations = MELTED, iExchangeRatio = 2 })
+end
 
 return { PropConfigList = props }
