@@ -32,20 +32,20 @@ void DescribeSeat(Player& player, Player& listener) {
   const auto seat = static_cast<uint8_t>(player.seat);
   const auto userId = static_cast<uint32_t>(account.id);
   const Weapon* wings = Equipped(account, Weapon::kWing);
-  listener.SendFish(
-      FishMsg::UDP_PLAYER_EXTRA_INFO_NOTICE,
-      PlayerExtraInfoNoticeDef{
-          .cPos = seat,
-          .iGoldNumHigh = static_cast<uint32_t>(account.gold >> 32),
-          .iGoldNumLow = static_cast<uint32_t>(account.gold),
-          .iUserID = userId,
-          .iCurExpValue = static_cast<uint32_t>(account.experience),
-          .cCurExpLevel = static_cast<uint8_t>(account.level),
-          .cDisplayPos = gunner.hasSatDown || &player == &listener ? seat : kNotSatDown,
-          .cVipType = static_cast<uint8_t>(VipLevel(account)),
-          .sGunSeatPropId = static_cast<uint16_t>(wings && !HasExpired(wings->expiresAt) ? wings->propId : 0),
-          .cBetValue = static_cast<uint32_t>(gunner.bet),
-          .iSecondMoney = static_cast<uint32_t>(account.gems)});
+  PlayerExtraInfoNoticeDef notice{
+      .cPos = seat,
+      .iGoldNumHigh = static_cast<uint32_t>(account.gold >> 32),
+      .iGoldNumLow = static_cast<uint32_t>(account.gold),
+      .iUserID = userId,
+      .iCurExpValue = static_cast<uint32_t>(account.experience),
+      .cCurExpLevel = static_cast<uint8_t>(account.level),
+      .cDisplayPos = gunner.hasSatDown || &player == &listener ? seat : kNotSatDown,
+      .cVipType = static_cast<uint8_t>(VipLevel(account)),
+      .sGunSeatPropId = static_cast<uint16_t>(wings && !HasExpired(wings->expiresAt) ? wings->propId : 0),
+      .cBetValue = static_cast<uint32_t>(gunner.bet),
+      .iSecondMoney = static_cast<uint32_t>(account.gems)};
+  RoomHooks::Raise(&RoomHooks::Row::describingSeat, player, notice);
+  listener.SendFish(FishMsg::UDP_PLAYER_EXTRA_INFO_NOTICE, notice);
   if (&player == &listener) return;
   std::vector<UserWeapon> weapons = WeaponRecords(account);
   std::erase_if(weapons, [](const UserWeapon& weapon) { return !weapon.cPropUsed; });
@@ -57,22 +57,23 @@ void DescribeSeat(Player& player, Player& listener) {
 
 void DescribeRules(Player& player) {
   const BetUnlock next = NextUnlock(player.account);
-  player.SendFish(FishMsg::UDP_MYSELF_EXTRA_RES,
-                  MyselfExtraRes{.cMoveSpeed = kShotSpeed,
-                                 .usCurMaxBetValue = static_cast<uint32_t>(player.account.gunBet),
-                                 .usNextBetValue = static_cast<uint32_t>(next.bet),
-                                 .usFireSpeed = kFireIntervalMs,
-                                 .cShotMoveMaxSpeed = kShotSpeed,
-                                 .cShotMaxNum = kMostShotsInFlight,
-                                 .cCanReliefCount = static_cast<uint8_t>(ReliefsLeftToday(player.account)),
-                                 .uiNextBetRedGem = static_cast<uint32_t>(next.gems),
-                                 .cPhoneAwardStepNeedCatch = kAwardFishForADraw,
-                                 .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold),
-                                 .uiTotalInfullNum = static_cast<uint32_t>(player.account.rechargeTotal),
-                                 .sBullGunRate = bulletins::kLotteryPrizesInAThousand,
-                                 .sBullGunBet = bulletins::kLeastBet,
-                                 .sBullWinValueTimes = bulletins::kLeastMultiple,
-                                 .iMinNoticeValue = bulletins::kLeastWorthOfItems});
+  MyselfExtraRes rules{.cMoveSpeed = kShotSpeed,
+                       .usCurMaxBetValue = static_cast<uint32_t>(player.account.gunBet),
+                       .usNextBetValue = static_cast<uint32_t>(next.bet),
+                       .usFireSpeed = kFireIntervalMs,
+                       .cShotMoveMaxSpeed = kShotSpeed,
+                       .cShotMaxNum = kMostShotsInFlight,
+                       .cCanReliefCount = static_cast<uint8_t>(ReliefsLeftToday(player.account)),
+                       .uiNextBetRedGem = static_cast<uint32_t>(next.gems),
+                       .cPhoneAwardStepNeedCatch = kAwardFishForADraw,
+                       .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold),
+                       .uiTotalInfullNum = static_cast<uint32_t>(player.account.rechargeTotal),
+                       .sBullGunRate = bulletins::kLotteryPrizesInAThousand,
+                       .sBullGunBet = bulletins::kLeastBet,
+                       .sBullWinValueTimes = bulletins::kLeastMultiple,
+                       .iMinNoticeValue = bulletins::kLeastWorthOfItems};
+  RoomHooks::Raise(&RoomHooks::Row::describingOwnSeat, player, rules);
+  player.SendFish(FishMsg::UDP_MYSELF_EXTRA_RES, rules);
 }
 
 void LogIn(Player& player) {

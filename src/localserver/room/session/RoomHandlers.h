@@ -3,6 +3,9 @@
 #include "localserver/Handlers.h"
 #include "localserver/LocalServer.h"
 
+struct MyselfExtraRes;
+struct PlayerExtraInfoNoticeDef;
+
 // What the themes of the rooms are written with. A message of a type without a handler is ignored.
 namespace localserver {
 
@@ -49,7 +52,10 @@ class RoomHooks {
   struct Row {
     Hook<> authenticated = nullptr;  // after the result, and before the account data that makes the client sit down
     Hook<> seated = nullptr;         // after the result and the roster
-    Hook<> joinedGame = nullptr;     // its fish socket has been told of the sea and the seats
+    // Set the fields of a feature in what the table is told of a seat, and in what only its player is.
+    Hook<PlayerExtraInfoNoticeDef&> describingSeat = nullptr;
+    Hook<MyselfExtraRes&> describingOwnSeat = nullptr;
+    Hook<> joinedGame = nullptr;             // its fish socket has been told of the sea and the seats
     Hook<const Shot&> shotFired = nullptr;   // after the table has been told
     Hook<Catch&> closingCatch = nullptr;     // before it is paid and sent: add match points, tax or extra gold to it
     Hook<const Kill&> fishKilled = nullptr;  // after the table has been told
