@@ -57,30 +57,31 @@ local function outlineOf(hit)
   }, #corners
 end
 
+-- Of one that its clip takes across the screen (`crosses`), the class turns "root" around, and the outline goes along.
 local function templateOf(id, puppet, given)
   local clips, scale = rig.clips(puppet, given.clips or USUAL_CLIPS), (given.size or 1) / figure.PIXELS_PER_UNIT
   local outline, corners = outlineOf(puppet.hit)
-  local model = "root/" .. id
+  local model, figureNode = "root/" .. id, rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_" })
+  local outlined = given.crosses and model .. "/whole/" or "root/"
+  local upright = { at = given.offset, rotation = { 90, 0, 0 }, scale = { scale, scale },
+    component "FaceCamera" { worldOffset = given.offset, turnsAround = given.turnsAround, turnsWithParent = given.crosses } }
+  local player = {
+    given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
+    given.animator and given.animator.events and component "AnimatorEventBus" { _eventList = given.animator.events } or false,
+  }
   local body = node { layer = layers.GameFish,
     component "FishPrefabInfo" { _fishInfos = {
-      { type = "DefaultFishAutoFireInfo", autoFirePoints = { "root/autofire" } },
-      { type = "DefaultFishCollisionInfo", collisionPoints = each(corners, function(i) return "root/Collsion" .. i - 1 end) },
+      { type = "DefaultFishAutoFireInfo", autoFirePoints = { outlined .. "autofire" } },
+      { type = "DefaultFishCollisionInfo", collisionPoints = each(corners, function(i) return outlined .. "Collsion" .. i - 1 end) },
       given.animator and { type = "DefaultFishAnimatorInfo", fishAnimator = model } or nil,
     } },
-    node "root" { at = given.offset, rotation = { 90, 0, 0 }, scale = { scale, scale },
-      component "FaceCamera" { worldOffset = given.offset, turnsAround = given.turnsAround },
-      node(id) {
-        given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
-        given.animator and given.animator.events and component "AnimatorEventBus" { _eventList = given.animator.events } or false,
-        rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_" }),
-      },
-      outline, given.effects or false,
-    },
+    given.crosses and node "root" { with(node(id) { player, with(figureNode, outline), given.effects or false }, upright) }
+      or with(node "root" { node(id) { player, figureNode }, outline, given.effects or false }, upright),
   }
   return given.template and given.template(body) or body
 end
 
-local OWN = { "figure", "size", "largest", "offset", "turnsAround", "clips", "animator", "effects", "template", "files" }
+local OWN = { "figure", "size", "largest", "offset", "turnsAround", "crosses", "clips", "animator", "effects", "template", "files" }
 
 -- What a file "X.fish.lua" returns, from the usual members and those of `OWN`, which docs/figures.md explains.
 function figure.fish(spec)

@@ -22,12 +22,17 @@ void FaceCamera::LateUpdate() {
   gameObject->SetPosition(place);
   gameObject->SetRotation(camera_->gameObject->Rotation());
   if (turnsAround) Turn(*camera_, place);
+  if (turnsWithParent) Look(glm::dot(parent->Right(), camera_->gameObject->Right()));
 }
 
 void FaceCamera::Turn(const Camera& camera, Vec3 place) {
   const float stride = glm::dot(place - std::exchange(lastPlace_, place), camera.gameObject->Right());
   if (!std::exchange(placed_, true) || std::abs(stride) < kLeastStride || std::abs(stride) > kLongestStride) return;
+  Look(stride);
+}
+
+void FaceCamera::Look(float direction) {
   Vec3 scale = gameObject->LocalScale();
-  scale.x = std::copysign(scale.x, stride);
+  scale.x = std::copysign(scale.x, direction);
   gameObject->SetLocalScale(scale);
 }

@@ -9,14 +9,16 @@ class Camera;
 // screen's right, and its y the screen's top.
 class FaceCamera : public Component {
  public:
-  Vec3 worldOffset{0};       // from its parent; it doesn't turn with that
-  bool turnsAround = false;  // drawn looking right, and mirrored while it travels to the left
+  Vec3 worldOffset{0};           // from its parent; it doesn't turn with that
+  bool turnsAround = false;      // drawn looking right, and mirrored while it travels to the left
+  bool turnsWithParent = false;  // or while its parent is turned around
 
   void OnEnable() override;
 
  private:
   void LateUpdate() override;
   void Turn(const Camera& camera, Vec3 place);
+  void Look(float direction);
 
   Ref<Camera> camera_;
   int cameraLayer_ = -1;

@@ -1,10 +1,7 @@
 #include "room/shows/TimelinePerformance.h"
 
-#include "app/sound/SoundManager.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Renderer.h"
 #include "engine/motion/TimelinePlayer.h"
-#include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -16,6 +13,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shows/JumpFlows.h"
+#include "room/shows/OverlayFade.h"
 #include "room/shows/timeline/TimeLineEventHandler.h"
 
 using namespace EventTypes;
@@ -27,8 +25,6 @@ constexpr Vec3 kStage{10'000, 0, 0};
 // Seconds
 constexpr float kOverlayLead = 0.5f;
 constexpr float kBannerSeconds = 2;
-constexpr float kFadeIn = 0.5f;
-constexpr float kFadeOut = 1;
 constexpr float kMaskLingers = 0.5f;
 
 // A long show changes its music at one of its first bursts.
@@ -174,15 +170,7 @@ void TimelinePerformance::ShowUIEff() { REPLACEABLE(this); }
 
 void TimelinePerformance::FadeAnimationEvent(bool shown) {
   REPLACEABLE(this, shown);
-  if (!UIMask) return;
-  Tweens::Kill(UIMask);
-  for (const Ref<Renderer>& renderer : UIMask->GetAllBelow<Renderer>(Search::All)) {
-    const std::shared_ptr<Material> material = renderer->OwnMaterial();
-    if (shown) material->SetColor("_Color", material->GetColor() * Color{1, 1, 1, 0});
-    Tweens::MaterialFade(material, shown ? 1 : 0, shown ? kFadeIn : kFadeOut).SetTarget(UIMask);
-  }
-  if (shown) return UIMask->SetActive(true);
-  Tweens::Delay(kFadeOut, [overlay = UIMask] { overlay->SetActive(false); }).SetUnscaled().SetTarget(UIMask);
+  if (UIMask) FadeOverlay(*UIMask, shown);
 }
 
 void TimelinePerformance::OnShowPanel() {
@@ -273,14 +261,10 @@ void TimelinePerformance::OnExplodingGold(const TimeLineFishGoldBoomEvent& data)
 
 void TimelinePerformance::SerialExplosion() {
   REPLACEABLE(this);
-  if (IsOwnShow()) {
-    const auto mayBurst = [this](IFishEntity& fish) { return CheckPosCanExplosion(fish.GetRootNode()->Position()); };
-    const AreaBlast blast{.centre = AreaBlast::MiddleOfTable(), .radius = m_iRadius, .accepts = mayBurst};
-    blast.Strike(show.Fish().MainID, show.Fish().SubID);
-    SoundManager::GetInstance().PlayAudioItem("perform_bomb_A");
-  } else if (!GDUtil::GameTableItem()->PlayerAt(killerSeat)) {
-    ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(show.Fish().MainID, 0);
-  }
+  show.Explode(killerSeat,
+               {.centre = AreaBlast::MiddleOfTable(), .radius = m_iRadius, .accepts = [this](IFishEntity& fish) {
+                  return CheckPosCanExplosion(fish.GetRootNode()->Position());
+                }});
 }
 
 void TimelinePerformance::OnPerformEnd(const TimeLineFishPerformEndEvent& data) {

@@ -8,6 +8,9 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/ZQ_CameraMediator.h"
+#include "room/fish/AreaBlast.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -79,6 +82,18 @@ void TimelineShow::ReleaseSeat() {
 
 void TimelineShow::BlockPopUps(bool block) {
   if (std::exchange(blocks_, block) != block) EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{block});
+}
+
+bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
+  if (killerSeat == GDUtil::GamePlayerNode()->m_iTableNumExtra) {
+    blast.Strike(fish_.MainID, fish_.SubID);
+    SoundManager::GetInstance().PlayAudioItem("perform_bomb_A");
+    return true;
+  }
+  if (!GDUtil::GameTableItem()->PlayerAt(killerSeat)) {
+    ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(fish_.MainID, 0);
+  }
+  return false;
 }
 
 void TimelineShow::PlayMusic(const std::string& name) {

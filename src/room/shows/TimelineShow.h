@@ -6,6 +6,7 @@
 #include "room/fish/FishLife.h"
 #include "room/fish/IFishEntity.h"
 
+struct AreaBlast;
 class TimeLineEventHandler;
 class ZQ_GamePlayerNode;
 
@@ -47,6 +48,10 @@ class TimelineShow : public Object {
   // Also tells the room's music whether that seat has another show running.
   void ReleaseSeat();
   void BlockPopUps(bool block);
+
+  // The killer's client reports what the blast reaches. If the killer has left, its score panel learns that the blast
+  // has killed nothing. Tells whether it has been reported.
+  bool Explode(int killerSeat, const AreaBlast& blast) const;
 
   // In place of what it played before.
   void PlayMusic(const std::string& name);

@@ -1,0 +1,22 @@
+#include "room/shows/OverlayFade.h"
+
+#include "engine/draw/Renderer.h"
+#include "engine/motion/Tweens.h"
+
+namespace {
+
+constexpr float kFadeIn = 0.5f;
+constexpr float kFadeOut = 1;
+
+}  // namespace
+
+void FadeOverlay(GameObject& overlay, bool shown) {
+  Tweens::Kill(&overlay);
+  for (const Ref<Renderer>& renderer : overlay.GetAllBelow<Renderer>(Search::All)) {
+    const std::shared_ptr<Material> material = renderer->OwnMaterial();
+    if (shown) material->SetColor("_Color", material->GetColor() * Color{1, 1, 1, 0});
+    Tweens::MaterialFade(material, shown ? 1 : 0, shown ? kFadeIn : kFadeOut).SetTarget(&overlay);
+  }
+  if (shown) return overlay.SetActive(true);
+  Tweens::Delay(kFadeOut, [faded = Ref(&overlay)] { faded->SetActive(false); }).SetUnscaled().SetTarget(&overlay);
+}
