@@ -16,6 +16,7 @@
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/smelting/ZQ_RongZhuPanel.h"
 #include "net/session/GDUtil.h"
 
 using namespace lobby_home;
@@ -59,7 +60,7 @@ void ZQ_LbPlayMainPanel::Start() {
 
   if (!ZQ_GlobalData::IsOpenAchievement) CloseGapOfAchievements();
   FindRedDots();
-  PENDING(ZQ_RongZhuPanel, "RefreshData()");
+  if (const auto smelter = ZQ_RongZhuPanel::GetInstance()) smelter->RefreshData();
   SetShowRedDot(!ZQ_GlobalData::GetShopDiscountLeftTime().empty() &&
                 Preferences::GetInt(UserKey("Have_Shown_Discount_Red_Dot_")) == 0);
   SetVIPSprite();

@@ -1,0 +1,142 @@
+-- Does everything once that the smelter offers, and finds panel, model and ledger agreeing after each, after a new login
+-- and on the next day.
+
+local steps = require "steps"
+
+local WHO, PASSWORD = "smelter1", "secret1"
+local GOLD, GEMS, LOCK_CARD, COIN, CORE, FRAGMENT = 0, 1, 310, 486, 487, 11301
+local GUN, WINGS = 1301, 616
+-- Places in the server's list of treasures.
+local TEN_CORES, FIVE_FRAGMENTS, SIXTY_GEMS, MUCH_GOLD = 0, 2, 9, 12
+
+local function smelter() return ZQ_RongZhuPanel.GetInstance() end
+
+local function open()
+  smelter().gameObject:GetComponent("UIPanel").depth = 60
+  smelter().gameObject:SetActive(true)
+  smelter():Show()
+  drive.wait(0.5)
+end
+
+local function takeAward(picture)
+  drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
+  drive.wait(0.7)
+  steps.picture(picture)
+  drive.press "ZQ_NewGetAwardPanel/confirm_btn"
+  drive.wait(2)
+end
+
+local function confirm(picture)
+  drive.wait(0.2)
+  steps.picture(picture)
+  drive.press "ZQ_RongZhu_AlertPanel/btn_confirm"
+end
+
+local function agree(what)
+  local account, player = server.ledger(WHO), GDUtil.LobbyPlayerNode()
+  local function same(kind, shown, owned) assert(shown == (owned or 0), ("after %s, %s: %s here, %s in the ledger"):format(what, kind, shown, owned)) end
+  same("gold", player:getMoney(), account.gold)
+  same("gems", player:m_iIntegral(), account.gems)
+  same("shown gems", steps.number "gem_num_lab", account.gems)
+  for _, id in ipairs { LOCK_CARD, COIN, CORE, FRAGMENT } do same("prop " .. id, player:GetPropNum(id), account.props[id]) end
+  same("shown coins", steps.number "lab_ZhuBi_Num", account.props[COIN])
+  same("shown cores", steps.number "lab_JinHe_Num", account.props[CORE])
+  same("luck", steps.number "lab_XyzNum", account.smelting.luck)
+  same("free draws", smelter().m_baseInfo.Free, account.smelting.free)
+  same("coins of today", smelter().m_baseInfo.TodayBadges, account.smelting.melted)
+  for id in pairs(account.weapons) do assert(player:HaveEquipment(id), ("after %s, weapon %d is missing"):format(what, id)) end
+end
+
+local function logInAgain()
+  steps.backToLogin()
+  steps.login(WHO, PASSWORD)
+  open()
+end
+
+local function closeWith(panel) drive.press(panel .. "/dialog/btn_Close") end
+
+steps.register(WHO, PASSWORD)
+server.grant(WHO, COIN, 150)
+server.grant(WHO, LOCK_CARD, 40)
+server.grant(WHO, CORE, 15)
+server.grant(WHO, FRAGMENT, 26)
+logInAgain()
+steps.picture "smelter"
+agree "the login"
+
+server.force("smelting", TEN_CORES)
+drive.press "btn_Buy_0"
+drive.wait(2.4)
+steps.picture "smelter_suspense"
+drive.wait(0.9)
+steps.picture "smelter_burst"
+takeAward()
+agree "the free draw"
+
+drive.press "btn_Buy_0"
+server.force("smelting", FIVE_FRAGMENTS)
+confirm "smelter_question"
+takeAward()
+agree "a paid draw"
+
+drive.press "toggle_SkipAnim"
+drive.press "btn_Buy_1"
+server.force("smelting", MUCH_GOLD, SIXTY_GEMS, MUCH_GOLD, TEN_CORES, SIXTY_GEMS)
+confirm()
+takeAward "smelter_five"
+agree "five draws"
+
+drive.press "spr_Jia"
+local melting = ZQ_RongZhu_RongLianPanel.GetInstance()
+drive.press "btn_Add"
+drive.press "btn_RongLian"
+takeAward()
+agree "melting a gem"
+melting:OnClick(melting.m_propItems[3]:GetSprObj())
+for _ = 1, 3 do drive.press "btn_Add" end
+steps.picture "smelter_melting"
+drive.press "btn_RongLian"
+takeAward()
+closeWith "ZQ_RongZhu_RongLianPanel"
+agree "melting lock cards"
+
+drive.press "btn_YuLan"
+drive.wait(0.3)
+steps.picture "smelter_prizes"
+drive.press "ZQ_RongZhu_JiangChiPanel/btn_NextPage"
+drive.wait(1)
+local pool = ZQ_RongZhu_JiangChiPanel.GetInstance()
+pool:OnClick(pool.m_propItems[6]:GetSprObj())
+steps.picture "smelter_more_prizes"
+closeWith "ZQ_RongZhu_JiangChiPanel"
+
+drive.press "btn_JinHeShop"
+drive.wait(0.3)
+steps.picture "smelter_wings"
+drive.press "btn_BuyItem"
+confirm "smelter_price"
+takeAward()
+closeWith "ZQ_RongZhu_ShopPanel"
+drive.take_errors() -- the wings have no models yet
+agree "buying wings"
+assert(server.ledger(WHO).weapons[WINGS], "the wings weren't bought")
+
+drive.press "btn_DuiHuan"
+drive.wait(0.3)
+steps.picture "smelter_guns"
+drive.press "btn_ButyItem"
+confirm()
+takeAward()
+closeWith "ZQ_RongZhu_SuiPianPanel"
+agree "exchanging fragments"
+assert(server.ledger(WHO).weapons[GUN], "the gun wasn't exchanged")
+
+logInAgain()
+agree "a new login"
+assert(server.ledger(WHO).smelting.free == 0)
+server.next_day()
+drive.wait(1)
+agree "midnight"
+assert(server.ledger(WHO).smelting.free == 1)
+logInAgain()
+agree "the next day's login"

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/core/Log.h"
+#include "engine/reflect/Json.h"
+#include "net/records/lobby/EquipmentRecords.h"
+
+class ZQ_LbPlayerNode;
+
+// The smelter's one message, in both directions, for all its panels. A room has neither: there `IsOpen` is false,
+// nothing is sent and nothing heard.
+namespace smelting {
+
+using ReplyListener = Callback<void(int msgType, const Bytes& data)>;
+
+bool IsOpen();
+// Each listener is held once.
+void Listen(const ReplyListener& listener);
+void StopListening(const ReplyListener& listener);
+
+// Tells whether it went out. Of all the smelter's requests only one is under way at a time.
+bool Send(int requestType, int number = 0, const std::string& text = "");
+// Nothing when the message is about something else.
+std::optional<RongZhuInfoRespDef> ReplyOf(int msgType, const Bytes& data);
+// The same, for a reply of success to that type of request.
+std::optional<RongZhuInfoRespDef> SuccessOf(int requestType, int msgType, const Bytes& data);
+// Nothing, and an error in the log, when the reply's text doesn't fit the record.
+template <class Record>
+std::optional<Record> TextOf(const RongZhuInfoRespDef& reply) {
+  std::optional<Record> record;
+  Guarded("the smelter's reply", [&] { record = ParseJson<Record>(reply.jsonStr.View()); });
+  return record;
+}
+
+// Empty outside the lobby.
+Ref<ZQ_LbPlayerNode> Player();
+int CountOf(int propId);  // 0 outside the lobby
+void AskForBelongings();
+void ShowAward(int propId, int count);
+
+// A message that closes when it is confirmed, and then `after`.
+void Tell(const std::string& text, Action after = {});
+
+}  // namespace smelting

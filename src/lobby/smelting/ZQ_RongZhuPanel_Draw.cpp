@@ -1,0 +1,91 @@
+#include "app/sound/SoundManager.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIToggle.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/smelting/SmeltingChannel.h"
+#include "lobby/smelting/ZQ_RongZhuPanel.h"
+
+namespace {
+
+constexpr double kSuspenseSeconds = 3;
+constexpr double kFlashSeconds = 1;  // before the award, and once more after it
+constexpr double kViewDelay = 0.3;
+constexpr double kLuckSeconds = 1;
+
+}  // namespace
+
+void ZQ_RongZhuPanel::TakeDraw(const RongZhuInfoRespDef& reply) {
+  const auto draw = smelting::TextOf<RongLianDuoBaoData>(reply);
+  if (!draw) return TakeFailure(reply);
+  CancelLater(&ZQ_RongZhuPanel::StopRunning);
+  if (reply.reqType == kFreeDraw) --m_baseInfo.Free;
+  smelting::AskForBelongings();
+  draw_ = *draw;
+  gameObject->ActiveInHierarchy() ? void(StartRoutine(PlayDraw())) : AwardDraw();
+}
+
+Routine ZQ_RongZhuPanel::PlayDraw() {
+  if (!toggle_SkipAnim->GetValue()) {
+    eff_zsd->Play("eff_ui_zsd_qh");
+    SoundManager::GetInstance().PlayAudioItem("rong_zhu_duo_bao");
+    eff_qh->SetActive(true);
+    co_await Wait::Seconds(kSuspenseSeconds);
+    eff_zsd->Play("eff_ui_zsd_ct");
+    eff_bk->SetActive(true);
+    co_await Wait::Seconds(kFlashSeconds);
+  }
+  AwardDraw();
+  co_await Wait::Seconds(kFlashSeconds);
+  HideDrawEffects();
+}
+
+// Gold and the other props have come with the list of belongings that the draw has asked for.
+void ZQ_RongZhuPanel::AwardDraw() {
+  const auto draw = std::exchange(draw_, {});
+  const auto lobby = ZQ_LbMainMediator::Instance();
+  if (!draw || !lobby) return;
+  m_baseInfo.Lucky = draw->Lucky;
+  m_baseInfo.Badge -= draw->Price;
+  GetAwardStruct award;
+  for (size_t i = 0; i < std::min(draw->PropIds.size(), draw->propNums.size()); ++i) {
+    const int id = draw->PropIds[i];
+    const int count = draw->propNums[i];
+    if (id == kCrystalCore) m_baseInfo.Core += count;
+    if (id == kCastingCoin) m_baseInfo.Badge += count;
+    award.awardId.push_back(id);
+    award.awardNum.push_back(count);
+  }
+  lobby->GetAwardPanel()->Display(award, {this, &ZQ_RongZhuPanel::ShowLuck});
+}
+
+void ZQ_RongZhuPanel::ShowLuck() {
+  eff_tx_xyz->SetActive(true);
+  Later(&ZQ_RongZhuPanel::UpdateView, kViewDelay);
+  Later(&ZQ_RongZhuPanel::EndDraw, kLuckSeconds);
+}
+
+void ZQ_RongZhuPanel::EndDraw() {
+  eff_tx_xyz->SetActive(false);
+  StopRunning();
+}
+
+void ZQ_RongZhuPanel::HideDrawEffects() {
+  eff_qh->SetActive(false);
+  eff_bk->SetActive(false);
+}
+
+void ZQ_RongZhuPanel::UpdateView() {
+  lab_ZhuBi_Num->SetText(m_baseInfo.Badge);
+  lab_JinHe_Num->SetText(m_baseInfo.Core);
+  lab_Buy_0_CoinNum->SetText(fmt::format("x{}", m_baseInfo.Config.OncePrice));
+  lab_Buy_1_CoinNum->SetText(fmt::format("x{}", m_baseInfo.Config.FiveTimesPrice));
+  lab_XyzNum->SetText(m_baseInfo.Lucky);
+  const bool isFree = m_baseInfo.Free != 0;
+  spr_RedDot->SetActive(isFree);
+  lab_LeftBtn->SetText(isFree ? "免费熔铸" : "熔铸 1 次");
+  PENDING(ZQ_GunSystemPanel, "GetInstance()->SetRongZhuRedDot(isFree)");
+  if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->PlayMainPanel()->SetForgeRedDot(isFree);
+}
