@@ -4,7 +4,7 @@ local catalogue = require "catalogue"
 local entries = require "fish_entries"
 local ini = require "ini"
 
-local BASE_MODULES = { "GameConfig", "login", "luascript", "zq_room_common", "zq_fish_base" }
+local BASE_MODULES = { "GameConfig", "login", "luascript", "zq_gun", "zq_room_common", "zq_fish_base" }
 local LOBBY = -1
 local MOST_FEATURED = 4 -- of the fish in the upper list of a room's preview
 
@@ -48,7 +48,7 @@ local function modulesOf(room)
   return modules
 end
 
-local modules = { [tostring(LOBBY)] = { RoomType = LOBBY, DependenceModule = { "lobby" } } }
+local modules = { [tostring(LOBBY)] = { RoomType = LOBBY, DependenceModule = { "lobby", "zq_gun" } } }
 for _, room in ipairs(catalogue.openRooms) do modules[tostring(room.type)] = { RoomType = room.type, DependenceModule = modulesOf(room) } end
 
 return {

@@ -118,6 +118,9 @@ end
 
 local function carriage(gun) return both(ornaments[gun.ornament]) end
 
+-- The colours of its wings or ornaments: light, middle, dark and edge.
+function guns.paintOf(gear) return paints[gear.wing] end
+
 function guns.barrel(gun) return painted(gun, barrel(gun)) end
 function guns.carriage(gun) return painted(gun, carriage(gun)) end
 

@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/Preferences.h"
 #include "lobby/command/CommandHelpers.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -151,7 +152,9 @@ void ZQ_LbMainCommand::HandleMergeRes(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleBuyGunRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  if (PayForGun<BuyGunResDef>(pMsg)) PENDING(ZQ_GunSystemPanel, "GetInstance()->RefreshGunDelay(0.5)");
+  constexpr float kUntilTheInventoryIsHere = 0.5f;
+  if (!PayForGun<BuyGunResDef>(pMsg) || !ZQ_GunSystemPanel::IsInit()) return;
+  ZQ_GunSystemPanel::GetInstance()->RefreshGunDelay(kUntilTheInventoryIsHere);
 }
 
 void ZQ_LbMainCommand::HandleBuyGunDiscountRes(const Bytes& pMsg) {

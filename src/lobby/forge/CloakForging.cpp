@@ -1,16 +1,16 @@
 #include "lobby/forge/CloakForging.h"
 
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Log.h"
+#include "lobby/forge/ForgeResults.h"
+#include "lobby/forge/ZQ_CloakForgePanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/PaymentHelpers.h"
 
 namespace cloak_forging {
 
 namespace {
 
 using Props = ZQ_PropManage;
-
-enum Outcome { kForged = 0, kFailed = 2 };
 
 template <class Reply>
 void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
@@ -30,20 +30,23 @@ void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info) {
   player.m_iCloakBetValue = info.icurWeaponLevel;
 }
 
-bool TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
-  if (reply.iResult != kForged && reply.iResult != kFailed) return false;
+void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
+  if (reply.iResult != kForged && reply.iResult != kForgingFailed) return;
   player.UseProp(Props::m_sc_iBlueCrystal, player.m_iCloakNeedMaterial0);
   player.UseProp(Props::m_sc_iYellowCrystal, player.m_iCloakNeedMaterial1);
   player.UseProp(Props::m_sc_iRedCrystal, player.m_iCloakNeedMaterial2);
   player.UseProp(Props::m_sc_iPurpleCrystal, player.m_iCloakNeedMaterial3);
   player.UseProp(Props::m_sc_iCrystalBall, player.m_iNeedCrystalBall);
   player.UseProp(Props::g_iRedGemID, player.m_iNeedDiamond);
-  PENDING(ZQ_CloakForgePanel, "UseDiamondNum(player.m_iNeedDiamond)");
-  if (reply.iResult == kForged) {
-    player.m_iCloakBetValue = player.m_iNextCloakLevel;
-    TakeNeeds(player, reply);
-  }
-  return true;
+  ZQ_CloakForgePanel::GetInstance()->UseDiamondNum(player.m_iNeedDiamond);
+  if (reply.iResult != kForged) return;
+  player.m_iCloakBetValue = player.m_iNextCloakLevel;
+  TakeNeeds(player, reply);
+}
+
+void ShowOutcome(int result) {
+  if (result == kNeedsOutOfDate) return payments::Tell(kForgeOutOfDate);
+  if (result == kForged || result == kForgingFailed) ZQ_CloakForgePanel::GetInstance()->ForgeResult(result == kForged);
 }
 
 }  // namespace cloak_forging

@@ -1,7 +1,10 @@
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/forge/CloakForging.h"
+#include "lobby/forge/GunForging.h"
+#include "lobby/forge/ZQ_CloakForgePanel.h"
 #include "lobby/model/LobbyRoutes.h"
 
 using lobby_command::Player;
@@ -23,17 +26,21 @@ const LobbyCommandRoutes kRoutes = {
 
 void ZQ_LbMainCommand::HandleForgeGunInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleForgeGunInfo");
+  if (const auto info = SuccessOf<ForgeGunInfoResDef>(pMsg)) gun_forging::TakeInfo(Player(), *info);
 }
 
 void ZQ_LbMainCommand::HandleForgeGun(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleForgeGun");
+  if (const auto reply = RecordReader(pMsg).TryRead<ForgeGunResDef>()) gun_forging::TakeOutcome(Player(), *reply);
 }
 
 void ZQ_LbMainCommand::HandleDecomposeMaterial(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleDecomposeMaterial");
+  const auto reply = SuccessOf<DecomposeMaterialResDef>(pMsg);
+  if (!reply) return;
+  constexpr int kDecomposedAtOnce = 10;
+  Player().UseProp(Player().m_iDecomposeMaterialId, kDecomposedAtOnce);
+  Player().AddProp(ZQ_PropManage::m_sc_iCrystalEssence, reply->iAddEssenceNum, 1, 1);
 }
 
 void ZQ_LbMainCommand::HandleForgeCloakInfo(const Bytes& pMsg) {
@@ -48,6 +55,6 @@ void ZQ_LbMainCommand::HandleForgeCloak(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleEnergyExchange(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  if (RecordReader(pMsg).ReadWhole<ExchangeEnergyRes>())
-    PENDING(ZQ_CloakForgePanel, "GetInstance()->HandleExchangeRes_WYV(that record)");
+  if (const auto reply = RecordReader(pMsg).ReadWhole<ExchangeEnergyRes>())
+    ZQ_CloakForgePanel::GetInstance()->HandleExchangeRes_WYV(*reply);
 }

@@ -1,6 +1,14 @@
+#include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/forge/CloakForging.h"
+#include "lobby/forge/GunForging.h"
+#include "lobby/forge/ZQ_CloakForgePanel.h"
+#include "lobby/forge/ZQ_GunForgePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/payments/PaymentHelpers.h"
+#include "net/records/lobby/EquipmentRecords.h"
 
 namespace {
 
@@ -18,25 +26,31 @@ const LobbyMediatorRoutes kRoutes = {
 
 void ZQ_LbMainMediator::HandleForgeGunInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleForgeGunInfo");
+  if (SuccessOf<ForgeGunInfoResDef>(pMsg)) ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
 
 void ZQ_LbMainMediator::HandleForgeGun(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleForgeGun");
+  if (const auto reply = RecordReader(pMsg).TryRead<ForgeGunResDef>()) gun_forging::ShowOutcome(*reply);
 }
 
 void ZQ_LbMainMediator::HandleDecomposeMaterial(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleDecomposeMaterial");
+  const auto reply = SuccessOf<DecomposeMaterialResDef>(pMsg);
+  if (!reply) return;
+  payments::Tell(fmt::format("恭喜你，成功分解\n获得{}颗水晶精华！", reply->iAddEssenceNum));
+  PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
+  SoundManager::GetInstance().PlayAudioItem("decompose_sound");
 }
 
 void ZQ_LbMainMediator::HandleForgeCloakInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleForgeCloakInfo");
+  if (const auto info = SuccessOf<ForgeCloakInfoResDef>(pMsg)) {
+    ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
+  }
 }
 
 void ZQ_LbMainMediator::HandleForgeCloak(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleForgeCloak");
+  if (const auto result = RecordReader(pMsg).TryRead<int32_t>()) cloak_forging::ShowOutcome(*result);
 }

@@ -1,10 +1,25 @@
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/guns/WeaponReply.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/payments/PaymentHelpers.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/lobby/GetAwardStruct.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/session/GDUtil.h"
 
 namespace {
 
 using Type = ZQ_LbMsgType;
+
+constexpr int kGold = 0;
 
 const LobbyMediatorRoutes kRoutes = {
     {Type::EQUIP_GUN, &ZQ_LbMainMediator::HandleEquipGunRes},
@@ -14,29 +29,64 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::HANDLE_BUY_GUN_DISCOUNT, &ZQ_LbMainMediator::HandleBuyGunDiscountRes},
 };
 
+// A game may wait until expired guns and wings have been replaced.
+void ReleaseGameStart() {
+  int& awaited = GDUtil::LobbyPlayerNode()->m_bWaitGameStart;
+  if (awaited < 1) return;
+  if (--awaited == 0) ZQ_LbHttpMsgReq::SendGameStartReq();
+}
+
+template <class Reply>
+bool ShowRenewal(ZQ_LbMainMediator& lobby, const Bytes& message, int& gunId) {
+  const auto renewal = SuccessOf<Reply>(message);
+  if (!renewal) return false;
+  gunId = renewal->iBuyGunID;
+  lobby.PlayMainPanel()->ReductionMoney(renewal->iCostMoney);
+  payments::Tell(fmt::format("续费成功，炮台{}有效期增加30天", ZQ_SpecialGunProfiles::GetEquipmentName(gunId)));
+  return true;
+}
+
 }  // namespace
 
 void ZQ_LbMainMediator::HandleEquipGunRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleEquipGunRes");
+  if (!SuccessOf<EquipGunResDef>(pMsg)) return;
+  if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->EquipGun();
+  ReleaseGameStart();
 }
 
 void ZQ_LbMainMediator::HandleEquipGunSeatRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleEquipGunSeatRes");
+  if (!SuccessOf<EquipGunSeatResDef>(pMsg)) return;
+  if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->EquipWing();
+  ReleaseGameStart();
 }
 
 void ZQ_LbMainMediator::HandleUpgradeWeapon(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleUpgradeWeapon");
+  const auto reply = weapon_reply::Read(pMsg);
+  if (!reply) return;
+  if (reply->resType == UpgradeData::kStars) {
+    ZQ_GunSystemPanel::GetInstance()->ShowUpGradeSuccess();
+  } else if (reply->resType == UpgradeData::kDecomposed && reply->incrReforgeBadgeNum > 0) {
+    GetAwardPanel()->Display({.awardId = {reply->propId}, .awardNum = {reply->incrReforgeBadgeNum}});
+    PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
+  } else if (reply->resType == UpgradeData::kChecked && !reply->propIds.empty()) {
+    GetAwardPanel()->Display(weapon_reply::AwardOf(*reply));
+  } else if (reply->resType == UpgradeData::kSold && reply->addGold > 0) {
+    GetAwardPanel()->Display({.awardId = {kGold}, .awardNum = {payments::AwardCount(reply->addGold)}});
+  }
 }
 
 void ZQ_LbMainMediator::HandleBuyGunRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleBuyGunRes");
+  int gunId = 0;
+  if (!ShowRenewal<BuyGunResDef>(*this, pMsg, gunId) || !ZQ_GunSystemPanel::IsInit()) return;
+  ZQ_GunSystemPanel::GetInstance()->RefrehGun(gunId, GDUtil::LobbyPlayerNode()->GetEquipmentUUID(gunId));
 }
 
 void ZQ_LbMainMediator::HandleBuyGunDiscountRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleBuyGunDiscountRes");
+  int gunId = 0;
+  ShowRenewal<BuyGunDiscountResDef>(*this, pMsg, gunId);
 }

@@ -11,6 +11,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mail/ZQ_LbLetterPanel.h"
@@ -163,7 +164,7 @@ bool ZQ_LbPlayMainPanel::PressMenuButton(GameObject& pressed) {
   } else if (pressed.Is(pack_btn)) {
     ANNOUNCED_PENDING(ZQ_LbBackPackPanel, "Lobby().BackPackPanel() is shown");
   } else if (pressed.Is(forge_btn)) {
-    ANNOUNCED_PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowPanel()");
+    ZQ_GunSystemPanel::GetInstance()->ShowPanel();
   } else if (pressed.Is(guild_btn)) {
     ZQ_LbLuaMainMediator::GetInstance()->OpenAchievement();
   } else if (pressed.Is(vip_btn)) {

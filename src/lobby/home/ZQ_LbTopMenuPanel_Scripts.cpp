@@ -1,3 +1,4 @@
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "script/LuaManager.h"
@@ -58,7 +59,7 @@ void ZQ_LbTopMenuPanel::ShowLevelUpGunBet() {
   } else if (Player().m_iGunBetValue < forgeBet) {
     return Tell(fmt::format("解锁到{}倍即可开启锻造功能", forgeBet * ZQ_GlobalData::CLIENT_BET));
   }
-  ANNOUNCED_PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowGunForgePanel()");
+  ZQ_GunSystemPanel::GetInstance()->ShowGunForgePanel();
 }
 
 void ZQ_LbTopMenuPanel::CancelLuaPop() {

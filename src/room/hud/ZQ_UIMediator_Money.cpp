@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
@@ -67,7 +68,7 @@ struct Bets : HudHandler {
   void GunChanged(const UseEquipmentReq& reply) {
     ui.OperationPanel()->OnChangeGun();
     if (reply.cErrorType != 0) return Explain(kGunRefusals, reply.cErrorType, "切换炮台失败");
-    PENDING(ZQ_GunSystemPanel, "ZQ_GunSystemPanel::GetInstance()->EquipGun()");
+    if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->EquipGun();
   }
 };
 

@@ -3,6 +3,12 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/forge/CloakForging.h"
+#include "lobby/forge/ForgeMaterials.h"
+#include "lobby/forge/GunForging.h"
+#include "lobby/forge/ZQ_CloakForgePanel.h"
+#include "lobby/forge/ZQ_GunForgePanel.h"
+#include "lobby/guns/WeaponReply.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
@@ -30,10 +36,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-enum ForgeResult { FORGED = 0, FORGING_FAILED = 2, NEEDS_OUT_OF_DATE = 3 };
-enum UpgradeResult { WEAPON_UPGRADED = 0, PROPS_GRANTED = 300 };
-
-constexpr const char* kOutOfDate = "锻造信息不符合，请重试";
 constexpr int kDuplicateSubmit = 105;
 constexpr int kWarmHeartBag = 1;  // a kind of welfare
 constexpr int kWelfareAward = 1024;
@@ -48,49 +50,21 @@ Ref<ZQ_LbPlayerNode> LobbyPlayer() {
   return found == GDUtil::myPlayAll().end() ? nullptr : dynamic_cast<ZQ_LbPlayerNode*>(found->second.get());
 }
 
-void UseCrystals(ZQ_LbPlayerNode& player, const std::array<int, 4>& counts) {
-  for (int i = 0; i < std::ssize(counts); ++i) player.UseProp(Props::m_sc_iBlueCrystal + i, counts[i]);
-}
-
-template <class Reply>
-void TakeGunNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
-  player.m_iNextWeaponLevel = reply.iNextWeaponLevel;
-  player.m_iNeedMaterial0 = reply.iNeedMaterial0;
-  player.m_iNeedMaterial1 = reply.iNeedMaterial1;
-  player.m_iNeedMaterial2 = reply.iNeedMaterial2;
-  player.m_iNeedMaterial3 = reply.iNeedMaterial3;
-  player.m_iSucNeedEssence = reply.iSucNeedEssence;
-}
-
 void HandleForgeGunInfo(const Bytes& message) {
   const auto info = SuccessOf<ForgeGunInfoResDef>(message);
   const auto player = LobbyPlayer();
   if (!info || !player) return;
-  TakeGunNeeds(*player, *info);
-  PENDING(ZQ_GunForgePanel, "ShowGunForgePanel()");
+  gun_forging::TakeInfo(*player, *info);
+  ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
 
 void HandleForgeGun(const Bytes& message) {
   const auto reply = RecordReader(message).TryRead<ForgeGunResDef>();
   const auto player = LobbyPlayer();
   if (!reply || !player) return;
-  const std::array crystals{player->m_iNeedMaterial0, player->m_iNeedMaterial1, player->m_iNeedMaterial2,
-                            player->m_iNeedMaterial3};
-  if (reply->iResult == FORGED) {
-    UseCrystals(*player, crystals);
-    player->UseProp(Props::m_sc_iCrystalEssence, player->m_iUseEssence);
-    player->m_iGunBetValue = player->m_iNextWeaponLevel;
-    TakeGunNeeds(*player, *reply);
-    PENDING(ZQ_GunForgePanel, "reflash(0)");
-  } else if (reply->iResult == FORGING_FAILED) {
-    UseCrystals(*player, crystals);
-    player->AddProp(Props::m_sc_iCrystalEssence, reply->iSucNeedEssence, 0, 0);
-    PENDING(ZQ_GunForgePanel, "reflash(reply->iSucNeedEssence)");
-  } else if (reply->iResult == NEEDS_OUT_OF_DATE) {
-    TakeGunNeeds(*player, *reply);
-    ShowAlert(kOutOfDate);
-    PENDING(ZQ_GunForgePanel, "ShowGunForgePanel()");
-  }
+  gun_forging::TakeOutcome(*player, *reply);
+  forge_materials::GiveToSeat();
+  gun_forging::ShowOutcome(*reply);
 }
 
 void HandleForgeCloakInfo(const Bytes& message) {
@@ -98,15 +72,17 @@ void HandleForgeCloakInfo(const Bytes& message) {
   const auto player = LobbyPlayer();
   if (!info || !player) return;
   cloak_forging::TakeInfo(*player, *info);
-  PENDING(ZQ_CloakForgePanel, "ShowRobesForgePanel(*info)");
+  ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
 }
 
 void HandleForgeCloak(const Bytes& message) {
-  if (RecordReader(message).TryRead<int32_t>() == NEEDS_OUT_OF_DATE) return ShowAlert(kOutOfDate);
-  const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>();
   const auto player = LobbyPlayer();
-  if (!reply || !player || !cloak_forging::TakeOutcome(*player, *reply)) return;
-  PENDING(ZQ_CloakForgePanel, "ForgeResult(reply->iResult == FORGED)");
+  if (!player) return;
+  if (const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>()) {
+    cloak_forging::TakeOutcome(*player, *reply);
+    forge_materials::GiveToSeat();
+  }
+  if (const auto result = RecordReader(message).TryRead<int32_t>()) cloak_forging::ShowOutcome(*result);
 }
 
 void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
@@ -149,33 +125,27 @@ void HandleFillAccount(const Bytes& message) {
 }
 
 void GrantUpgradeProps(const UpgradeData& upgrade) {
-  if (upgrade.propIds.empty() || upgrade.propNums.size() < upgrade.propIds.size()) return;
-  GetAwardStruct award{.showTipType = 2, .awardId = upgrade.propIds, .awardNum = upgrade.propNums};
-  award.awardNum.resize(award.awardId.size());
+  if (upgrade.propIds.empty()) return;
   if (const auto player = LobbyPlayer()) {
-    for (size_t i = 0; i < award.awardId.size(); ++i) player->AddProp(award.awardId[i], award.awardNum[i], 0, 0);
+    for (size_t i = 0; i < upgrade.propIds.size(); ++i) player->AddProp(upgrade.propIds[i], upgrade.propNums[i], 0, 0);
   }
-  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(award);
+  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(weapon_reply::AwardOf(upgrade));
 }
 
-[[maybe_unused]] void FinishUpgrade(int weaponId, int propId, int propsLeft) {
+void FinishUpgrade(const UpgradeData& upgrade) {
+  ZQ_GunSystemPanel& panel = *ZQ_GunSystemPanel::GetInstance();
   ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
-  own.AddEquipmentLevel(weaponId);
-  if (const auto player = LobbyPlayer()) player->RefreshProp(propId, propsLeft, 0, 0);
+  own.AddEquipmentLevel(panel.GetUpgradeId());
+  if (const auto player = LobbyPlayer()) player->RefreshProp(panel.GetUsePropId(), upgrade.num, 0, 0);
   own.SyncRedisWeaponLevel();
+  panel.ShowUpGradeSuccess();
 }
 
 void HandleWeapon(const Bytes& message) {
-  const auto reply = XConvert::ToObject<HandleMsgJsonRes>(message);
-  if (reply.ret != 0) return;
-  const auto upgrade = ReadJson<UpgradeData>(reply.jsonStr);
+  const auto upgrade = weapon_reply::Read(message);
   if (!upgrade) return;
-  if (upgrade->resType == PROPS_GRANTED) {
-    GrantUpgradeProps(*upgrade);
-  } else if (upgrade->resType == WEAPON_UPGRADED) {
-    PENDING(ZQ_GunSystemPanel,
-            "FinishUpgrade(GetUpgradeId(), GetUsePropId(), upgrade->num), then ShowUpGradeSuccess()");
-  }
+  if (upgrade->resType == UpgradeData::kChecked) GrantUpgradeProps(*upgrade);
+  if (upgrade->resType == UpgradeData::kStars) FinishUpgrade(*upgrade);
 }
 
 void HandleReply(int type, const Bytes& message) {

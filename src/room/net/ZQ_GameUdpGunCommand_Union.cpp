@@ -3,6 +3,8 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "lobby/forge/ZQ_CloakForgePanel.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "net/records/room/BetRecords.h"
@@ -148,14 +150,15 @@ void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
   if (!player) return;
   const bool own = IsOwnSeat(reply.cPos);
   if (reply.cResult != 0) {
-    if (own) ShowTip(fmt::format("切换翅膀失败{}", reply.cResult));
-    return;
+    if (!own) return;
+    if (const auto collection = ZQ_GunSystemPanel::m_instance) collection->RestoreWing();
+    return ShowTip(fmt::format("切换翅膀失败{}", reply.cResult));
   }
   player->m_iEquipGunSeatPropId = reply.usGunBaseID;
   ZQ_GunContain::m_Instance->ChangeGunBase(reply.cPos);
   if (!own) return;
   if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->OnChangeGun();
-  PENDING(ZQ_GunSystemPanel, "EquipWing()");
+  if (const auto collection = ZQ_GunSystemPanel::m_instance) collection->EquipWing();
 }
 
 void ZQ_GameUdpGunCommand::HandleSyncGunBet(const SyncGunBetRes& reply) {
@@ -191,7 +194,7 @@ void ZQ_GameUdpGunCommand::HandleEnergyExchange(const EnergyPropExchangeRes& rep
       if (!IsOwnSeat(reply.cPos)) return Log::Error("An energy exchange of seat {}", reply.cPos);
       // By the price, since the energy that the reply names knows nothing of the shots that crossed it.
       SpendGold(*myPlay(), int64_t{ZQ_PropManage::getGunSeatValue(reply.usPropID)} * reply.usPropNum);
-      PENDING(ZQ_CloakForgePanel, "HandleExchangeResInGame(reply)");
+      ZQ_CloakForgePanel::GetInstance()->HandleExchangeResInGame(reply);
       return;
     case WRONG_PROP:
       return ShowAlert("道具类型错误！");
@@ -265,8 +268,8 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
 void ZQ_GameUdpGunCommand::HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply) {
   if (!IsOwnSeat(reply.cPos)) return;
   if (reply.cResult != 0) return ShowTip(fmt::format("切换开关失败{}", reply.cResult));
-  UserWeapon* weapon = nullptr;
-  PENDING(ZQ_GunSystemPanel, "weapon = myPlay()->GetUserWeapon(GetUpgradeUuid())");
+  const auto collection = ZQ_GunSystemPanel::m_instance;
+  UserWeapon* weapon = collection ? myPlay()->GetUserWeapon(collection->SwitchedUuid()) : nullptr;
   if (weapon) weapon->cFuncFlag = reply.cFlag;
 }
 

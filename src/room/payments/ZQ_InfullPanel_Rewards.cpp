@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
@@ -103,10 +104,12 @@ void ZQ_InfullPanel::Present() {
   const auto wing = Tables::getShopGunBaseAttribute(m_iItemID);
   const bool isRenewal = IsRenewal(iTempAddGunNum, bTempIsVipLevUp);
   if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gun.id)) {
-    PENDING(ZQ_GunSystemPanel, "if it exists, it refreshes gun.id, with Seat().GetWeaponUUID(gun.id)");
+    if (const auto collection = ZQ_GunSystemPanel::m_instance) {
+      collection->RefrehGun(gun.id, Seat().GetWeaponUUID(gun.id));
+    }
     PresentInAlert(ReceivedText(m_iItemID) + GunText(gun, isRenewal), gun.id);
   } else if (wing) {
-    PENDING(ZQ_GunSystemPanel, "if it exists, it refreshes wing->iGunId");
+    if (const auto collection = ZQ_GunSystemPanel::m_instance) collection->RefresWing(wing->iGunId);
     PresentInAlert(WingText(m_iItemID, isRenewal), wing->iGunId);
   } else if (iTempAddMoney > 0 || iTempAddGem > 0) {
     PresentMoney();

@@ -151,7 +151,7 @@ local halo = art.radial("halo", { { "#fff3b0", 1 }, { "#ffd24a", 0.6 }, { "#ffd2
   .. ('<circle cx="32" cy="32" r="32" fill="url(#halo)"/><path d="%s" fill="url(#halo)"/>'):format(art.starPath(32, 32, 32, 14, 12))
 local function precious(id) return halo .. placed(6.4, 6.4, 0.8, icons[id]) end
 for _, id in ipairs { 354, 368, 602, 603, 604, 605, 606, 607, 608 } do draw("prop_" .. id .. "_2", 96, precious(id)) end
-draw("prop_368_3", 96, precious(368))
+for _, id in ipairs { 368, 602, 603, 604 } do draw("prop_" .. id .. "_3", 96, precious(id)) end
 for id = 605, 608 do draw("prop_" .. id .. "_big", 230, precious(id)) end
 
 -- Heaps of one to four rows, for amounts.

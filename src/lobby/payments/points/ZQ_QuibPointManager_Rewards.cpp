@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -93,7 +94,7 @@ struct ZQ_QuibPointManager::Receipt {
     const auto row = Tables::getShopGunBaseAttribute(itemId);
     if (!row || !Props::GetPropDes(row->iGunId)) return std::nullopt;
     wing = row->iGunId;
-    PENDING(ZQ_GunSystemPanel, "if it is open, it refreshes the wing");
+    if (const auto collection = ZQ_GunSystemPanel::m_instance) collection->RefresWing(wing);
     return WingText(itemId, isRenewal);
   }
 
@@ -102,7 +103,9 @@ struct ZQ_QuibPointManager::Receipt {
     gun = isSet ? kGunOfSet : bought.id;
     wing = isSet ? kWingOfSet : 0;
     if (!Player().GetEquipmentByGunId(gun)) return kReceived;
-    PENDING(ZQ_GunSystemPanel, "if it is open, it refreshes the gun, with Player().GetEquipmentUUID(gun)");
+    if (const auto collection = ZQ_GunSystemPanel::m_instance) {
+      collection->RefrehGun(gun, Player().GetEquipmentUUID(gun));
+    }
     const auto set = isSet ? Tables::GetShopGunAttriByGunID(kSet) : nullptr;
     const std::string name = set ? set->szItemName : "炮台" + ZQ_SpecialGunProfiles::GetEquipmentName(gun);
     const std::string line =

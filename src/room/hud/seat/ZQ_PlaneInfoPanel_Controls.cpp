@@ -3,6 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UIScrollView.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
 #include "room/hud/NotOpenYet.h"
@@ -257,7 +258,7 @@ void ZQ_PlaneInfoPanel::ChangeGun() {
   REPLACEABLE(this);
   if (UsesSkill(*myPlay())) return ShowRoomTip("技能使用中，请稍后切换炮台！");
   FoldWarheadsIn();
-  TIPPED_PENDING(ZQ_GunSystemPanel, "GetInstance()->ShowPanel()");
+  ZQ_GunSystemPanel::GetInstance()->ShowPanel();
 }
 
 void ZQ_PlaneInfoPanel::ExchangePower() {

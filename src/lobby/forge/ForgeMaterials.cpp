@@ -1,0 +1,33 @@
+#include "lobby/forge/ForgeMaterials.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/shop/ShopHelpers.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+namespace forge_materials {
+
+namespace {
+
+void Copy(const FactoryPlayerNode& from, FactoryPlayerNode& to) {
+  for (int id = ZQ_PropManage::m_sc_iBlueCrystal; id <= ZQ_PropManage::m_sc_iCrystalBall; ++id) {
+    if (const int count = from.GetPropNum(id); count != to.GetPropNum(id)) to.RefreshProp(id, count, 0, 0);
+  }
+}
+
+}  // namespace
+
+void TakeFromSeat() {
+  const auto seat = GDUtil::GamePlayerNode();
+  ZQ_LbPlayerNode* player = shop::LobbyModel();
+  if (seat && player) Copy(*seat, *player);
+}
+
+void GiveToSeat() {
+  const auto seat = GDUtil::GamePlayerNode();
+  const ZQ_LbPlayerNode* player = shop::LobbyModel();
+  if (seat && player) Copy(*player, *seat);
+}
+
+}  // namespace forge_materials

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <vector>
+
+// A gun or wings that the own player has, as the model of the lobby or that of a fishing room tells it.
+struct OwnedGear {
+  uint32_t uuid = 0;
+  int id = 0;
+  bool isWing = false;
+  bool isEquipped = false;  // of guns; the player's node names the wings
+  int level = 0;
+  bool isForEver = false;
+  int endsAt = 0;  // Unix seconds
+  bool effectIsOn = false;
+
+  // 0 or less once its time is up.
+  int SecondsLeft() const;
+};
+
+namespace owned_gear {
+
+// False outside the lobby and the fishing rooms, where nothing is known of what the player has.
+bool IsKnown();
+std::vector<OwnedGear> All();
+std::optional<OwnedGear> Find(int id);
+// By its unique id, else by its own.
+std::optional<OwnedGear> Find(uint32_t uuid, int id);
+// True also of what the player doesn't have.
+bool IsOverdue(int id);
+
+}  // namespace owned_gear

@@ -1,0 +1,18 @@
+#pragma once
+
+// For a panel that locks itself while a request is under way: it tells when no usable reply will come any more, because
+// the request was dropped, refused or left without an answer. That holds in rooms too.
+//   awaited_.Begin(ZQ_LbMsgType::FORGE_GUN);     // once the request is out
+//   awaited_.Arrived();                          // where the usable reply comes in
+//   if (awaited_.HasFailed()) forging = false;   // in `Update`
+class AwaitedReply {
+ public:
+  void Begin(int msgType);
+  void Arrived() { type_ = 0; }
+  // True once for each failure.
+  bool HasFailed();
+
+ private:
+  int type_ = 0;  // 0 while nothing is awaited
+  double sentAt_ = 0;
+};
