@@ -1,7 +1,12 @@
--- The values are by star level; those of the storm (15) are the bets that charge it.
-return require("ini").rows("WING_", {
-  { "WING_ID", "WING_NAME", "GET_WAY", "WING_DETAIL", "WING_SKILL_TITLES", "WING_SKILL_TYPE", "WING_SKILL_UPGRADE",
-    "WING_SKILL_DESCRIBES", "WING_SKILL_1_VALUES" },
-  { 616, "疾风之翼", "商城购买", "振翅就是一场风暴。", "风暴", 15, 0, "开炮积蓄能量，蓄满后施放", 500 },
-  { 617, "彩霞之翼", "商城购买", "织进了海上的晚霞。", "签到加成", 4, 1, "每日签到的金币更多", { 5, 6, 7, 8, 9, 10 } },
-})
+local ini = require "ini"
+local skills = require "gear_skills"
+
+local wings = {
+  { 616, "疾风之翼", "商城购买", "振翅就是一场风暴。", skills.active("风暴", 15, "开炮积蓄能量，蓄满后卷起席卷鱼群的风暴。", 500) },
+  { 617, "彩霞之翼", "商城购买", "织进了海上的晚霞。", skills.signIn { 5, 6, 7, 8, 9, 10 } },
+}
+
+return table.concat(each(wings, function(wing, i)
+  local id, name, getWay, detail = table.unpack(wing, 1, 4)
+  return ini.section("WING_" .. i, merge({ WING_ID = id, WING_NAME = name, GET_WAY = getWay, WING_DETAIL = detail }, skills.keys("WING_SKILL", table.unpack(wing, 5))))
+end))

@@ -57,6 +57,7 @@ return table.concat {
     { 1301, "雷鳗炮", 300, 250, 31, 131, 30, 1, 1, "闪电在鱼群中跳跃", "开炮积蓄能量，蓄满后施放连锁闪电。每日签到的金币更多。", 1, 200000,
       1, 8, 240, 200, 231, 331, 160000 },
     { 1302, "极光炮", 680, 580, 32, 132, 30, 1, 2, "一道激光贯穿鱼群", "开炮积蓄能量，蓄满后射出激光。购买的金币更多。" },
+    { 1420, "不朽战神", 3280, 3280, 34, 134, 9999, 1, 0, "最高炮倍翻一倍", "永久拥有。可用的最高炮倍翻一倍，并可随时开关。" },
   }),
   ini.rows("shop_gun_base_", {
     { "gun_base_id", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "sort_index", "brief", "describe" },
@@ -84,5 +85,5 @@ return table.concat {
     { 12205, 328, "328点券", 4, 2 },
     { 12206, 648, "648点券", 5, 1 },
   }),
-  ini.section("global info", { shop_gun_id = { 1302, 1301 }, game_shop_gun_id = { 1302, 1301 }, gun_base_id = { 616, 617 } }),
+  ini.section("global info", { shop_gun_id = { 1302, 1301, 1420 }, game_shop_gun_id = { 1302, 1301, 1420 }, gun_base_id = { 616, 617 } }),
 }

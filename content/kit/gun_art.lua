@@ -65,6 +65,7 @@ guns.all = {
   { id = 1210, name = "神凰天翼", body = "orange", trim = "red", wing = "orange", gem = "violet", ornament = "feathers", tubes = THREE, flame = "#ff8a2e" },
   { id = 1301, name = "雷鳗炮", body = "iron", trim = "blue", wing = "brass", gem = "violet", ornament = "bolts", tubes = TWO, flame = "#9fb4ff" },
   { id = 1302, name = "极光炮", body = "steel", trim = "violet", wing = "teal", gem = "green", ornament = "feathers", tubes = THREE, flame = "#7dffd0" },
+  { id = 1420, name = "不朽战神", body = "red", trim = "brass", wing = "brass", gem = "ice", ornament = "rays", tubes = THREE, flame = "#ffd24a" },
 }
 
 guns.wings = {

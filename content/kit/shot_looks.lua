@@ -23,4 +23,5 @@ return {
   { id = 1210, colours = { "#fff3b0", "#ff7a2b", "#c21f2a" }, bullet = "star", net = "flower" },
   { id = 1301, colours = { "#e8fbff", "#4cc4ff", "#3a3fe0" }, bullet = "bolt", net = "crystal" },
   { id = 1302, colours = { "#e2fff0", "#3fe8a8", "#0c8f6a" }, bullet = "crescent", net = "flower" },
+  { id = 1420, colours = { "#fffbe0", "#ffc62b", "#c21f2a" }, bullet = "comet", net = "sun" },
 }

@@ -16,6 +16,6 @@ return table.concat {
     award_rule_0 = "比赛结束后，奖励通过邮件发放。",
   }),
   ini.section("match_privilege", {
-    min_bet_additional_bigger = 2000, add_bet_per_additional_bigger = 1000, additional_per_addbet = 1, additional_max = 8,
+    min_bet_additional_bigger = 1000, add_bet_per_additional_bigger = 1000, additional_per_addbet = 1, additional_max = 8,
   }),
 }

@@ -6,7 +6,7 @@ local forge = require "forge_parts"
 local MATERIALS = { { 350, "蓝水晶" }, { 351, "黄水晶" }, { 352, "红水晶" }, { 353, "紫水晶" }, { 355, "水晶球" } }
 
 local function material(row, i)
-  return well("material_" .. i) { size = { 268, 74 }, at = { forge.LEFT, 148 - (i - 1) * 80 }, alpha = 0.8,
+  return well("material_" .. i) { size = { 268, 74 }, at = { forge.LEFT, 130 - (i - 1) * 80 },
     forge.prop("icon", row[1], 58, { at = { -98, 0 } }), label "name" { text = row[2], fontSize = 20, pivot = "Left", at = { -60, 14 } },
     label("curcount_lab_" .. i) { style = "caption", text = "0", fontSize = 24, pivot = "Right", gradient = false, at = { 56, -14 } },
     label "slash" { text = "/", fontSize = 22, at = { 66, -14 } },

@@ -9,15 +9,14 @@ local TILE = 138
 
 local function own(name, picture, spec) return sprite(name)(merge({ atlas = "GunSystem", picture = picture }, spec)) end
 
--- The current tab's marker covers its plain look. Three of them are 320 wide.
+-- The current tab's marker covers its plain look, which goes with its label in rooms without that tab.
 local TAB, PITCH, TAB_SCALE = { 104, 42 }, 106, 1.4
 local function tabOf(name, text, i)
   return node(name) { at = { (i - 0.5) * PITCH + 1, 0 },
-    node "unselected" { sprite "back" { picture = "tab", size = TAB },
-      label "Label" { style = "caption", text = text, fontSize = 20, hit = TAB } },
-    node "selected" { sprite "back" { picture = "tab_lit", size = TAB },
-      label "caption" { style = "caption", text = text, fontSize = 20, effectColor = "#7a3404" } },
-    name == "btnRongZhu" and badge "spr_RedDot" { at = { 46, 15 }, size = { 16, 16 }, active = false } }
+    node "unselected" { label "Label" { style = "caption", text = text, fontSize = 20, hit = TAB, depth = 2, sprite "back" { picture = "tab", size = TAB, depth = 1 } } },
+    node "selected" { sprite "back" { picture = "tab_lit", size = TAB, depth = 3 },
+      label "caption" { style = "caption", text = text, fontSize = 20, effectColor = "#7a3404", depth = 4 } },
+    name == "btnRongZhu" and badge "spr_RedDot" { at = { 46, 15 }, size = { 16, 16 }, depth = 5, active = false } }
 end
 
 local function tile(name, iconName)
@@ -31,7 +30,7 @@ end
 local ENTRY = { 250, 46 }
 local function filterMenu(name, entryName)
   return panel(name .. "_layer") { depth = FRONT,
-    sprite(name) { picture = "tip", size = { COLUMN - 8, 8 * ENTRY[2] + 24 }, at = { LIST_X, 10 }, hit = true,
+    sprite(name) { picture = "tip", size = { COLUMN - 8, 8 * ENTRY[2] + 24 }, at = { LIST_X, -34 }, hit = true,
       panel "dragPanel" { depth = FRONT + 1,
         grid "grid" { cell = ENTRY, at = { 0, 3.5 * ENTRY[2] },
           label(entryName) { text = "全部", fontSize = 23, hit = ENTRY, depth = 1,
@@ -42,7 +41,7 @@ end
 -- names: what code calls the parts of this half.
 local function half(name, names)
   local function title(i)
-    return label(names.skill .. "Title_" .. i) { text = "", fontSize = 24, at = { TEXT_X, 104 - 36 * i }, hit = { 260, 34 } }
+    return label(names.skill .. "Title_" .. i) { text = "", fontSize = 24, at = { TEXT_X, 80 - 34 * i }, hit = { 260, 33 } }
   end
   local function button_(key, text, look, spec)
     return names[key] and button(names[key])(merge({ text = text, look = look, size = { 186, 66 }, at = { 0, -300 } }, spec))
@@ -62,12 +61,12 @@ local function half(name, names)
 
     well "text" { size = { COLUMN, 560 }, at = { TEXT_X, -52 } },
     sprite(names.name) { atlas = "Atlas_ZQ_A_GunNames", picture = "gun_name_1000", mode = "Simple", size = { 180, 52 }, at = { TEXT_X, 196 } },
-    label(names.text) { text = "", fontSize = 20, color = palette.mist, size = { 264, 52 }, alignment = "Center", at = { TEXT_X, 144 } },
-    sprite "rule" { picture = "rule", size = { 250, 3 }, at = { TEXT_X, 112 } },
-    label "caption" { style = "gold", text = "技能", fontSize = 22, pivot = "Left", at = { TEXT_X - 128, 94 } },
-    own(names.switch, "switch_track", { size = { 112, 42 }, at = { TEXT_X + 74, 90 }, state("other", "开", -25), state("now", "关", 25) }),
+    label(names.text) { text = "", fontSize = 19, color = palette.mist, size = { 264, 50 }, alignment = "Center", at = { TEXT_X, 146 } },
+    sprite "rule" { picture = "rule", size = { 250, 3 }, at = { TEXT_X, 114 } },
+    label "caption" { style = "gold", text = "技能", fontSize = 22, pivot = "Left", at = { TEXT_X - 128, 86 } },
+    own(names.switch, "switch_track", { size = { 112, 42 }, at = { TEXT_X + 74, 84 }, state("other", "开", -25), state("now", "关", 25) }),
     each(3, title),
-    label(names.skill .. "Detail") { text = "无", fontSize = 22, size = { 260, 70 }, alignment = "Center", at = { TEXT_X, 44 } },
+    label(names.skill .. "Detail") { text = "无", fontSize = 22, size = { 260, 70 }, alignment = "Center", at = { TEXT_X, 30 } },
     sprite "ribbon" { picture = "ribbon", size = { 250, 32 }, at = { 0, -248 } },
     label(names.time) { style = "gold", text = "永久", fontSize = 22, at = { 0, -248 } },
     button_("equip", "装 备", "green"), button_("unequip", "卸 下", "blue"),
@@ -118,7 +117,7 @@ return panel { depth = BACK,
 
     node "upgradeContent" { at = { TEXT_X, -190 },
       node "level" { at = { 0, 122 }, each(5, starOf), burst("eff_star", { 0, 0 }, 130, 14) },
-      sprite "upgrade_bg" { picture = "well", size = { 272, 208 }, at = { 0, -14 }, alpha = 0.8,
+      sprite "upgrade_bg" { picture = "well", size = { 272, 208 }, at = { 0, -14 },
         sprite "upgrade_prop_spr" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 70, 70 }, at = { -90, 50 } },
         label "upgrade_prop_name" { text = "", fontSize = 20, size = { 160, 26 }, maxLines = 1, alignment = "Left", at = { 42, 70 } },
         label "upgrade_prop_now_lab" { style = "gold", text = "0", fontSize = 26, pivot = "Right", at = { 36, 38 } },

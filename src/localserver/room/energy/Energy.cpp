@@ -39,7 +39,8 @@ void DescribeEnergy(Player& newcomer) {
     const int seat = player->seat;
     notice.cPetCurBet[seat] = IndexOf(player->Get<Gunner>().bet);
     notice.cPetMinBet[seat] = IndexOf(ZQ_RoomProfiles::GetMinGunBet(roomType));
-    notice.cPetMaxBet[seat] = IndexOf(std::min(player->account.gunBet, ZQ_RoomProfiles::GetMaxGunBet(roomType)));
+    notice.cPetMaxBet[seat] =
+        IndexOf(std::min(player->Get<Gunner>().HighestBet(), ZQ_RoomProfiles::GetMaxGunBet(roomType)));
     notice.iPetMoneyHigh[seat] = HighHalf(player->account.energy);
     notice.iPetMoneyLow[seat] = LowHalf(player->account.energy);
   }

@@ -1,6 +1,8 @@
 #include "localserver/room/play/Gunner.h"
 
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "localserver/economy/Weapons.h"
+#include "localserver/lobby/forge/Forging.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/StatusBits.h"
@@ -11,6 +13,7 @@ namespace localserver {
 
 namespace {
 
+constexpr int kDoublingGun = 1420;                   // it needn't be equipped
 constexpr int kShotLifeTicks = 60 * kTicksASecond;   // no client keeps a bullet so long
 constexpr int kLateStatusTicks = 2 * kTicksASecond;  // a client counts from when it heard of the status
 
@@ -38,6 +41,14 @@ void Gunner::SendHeartbeat() {
 
 int Gunner::LeastBet() const {
   return PlaysForEnergy(player_) ? 1 : std::max(1, ZQ_RoomProfiles::GetMinGunBet(player_.room.type));
+}
+
+int Gunner::HighestBet() const {
+  const Account& account = player_.account;
+  if (PlaysForEnergy(player_)) return HighestPowerBet(account);
+  const Weapon* doubling = FindWeapon(account, kDoublingGun);
+  const bool doubles = doubling && doubling->featureOn && !HasExpired(doubling->expiresAt);
+  return doubles ? 2 * account.gunBet : account.gunBet;
 }
 
 bool Gunner::RoomOffers(int64_t wanted) const {

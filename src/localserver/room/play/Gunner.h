@@ -34,6 +34,8 @@ class Gunner : public SeatState {
 
   // In a power room it is below the room's own, since the clients spend their last energy there at ever lower bets.
   int LeastBet() const;
+  // By what the player has unlocked, forged and owns.
+  int HighestBet() const;
   // Whether the room offers that bet, unlocked or not.
   bool RoomOffers(int64_t wanted) const;
 

@@ -24,7 +24,8 @@ ShotResult Charge(Player& player, const Order& order) {
   const bool isSound = order.checkValue == ShotCheckValue(order.id) && !order.claimsToBeFree && order.level >= 1 &&
                        order.level <= kHighestLevel && order.isForEnergy == PlaysForEnergy(player);
   if (!isSound) return ShotResult::ShotIsWrong;
-  const bool isAllowed = player.Get<Gunner>().RoomOffers(order.bet) && order.bet <= player.account.gunBet;
+  const Gunner& gunner = player.Get<Gunner>();
+  const bool isAllowed = gunner.RoomOffers(order.bet) && order.bet <= gunner.HighestBet();
   if (!isAllowed) return ShotResult::BetIsNotAllowed;
   if (PayForShot(player, order.bet * order.level)) return ShotResult::Fired;
   // The other answer would set the seat's gold, which only a room that plays for gold can take.

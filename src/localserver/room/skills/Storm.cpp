@@ -30,10 +30,6 @@ void TellEnergy(Player& player) {
                                                  .iWeaponFuncEnergy = player.account.Get<StormEnergy>().gathered});
 }
 
-void TellEnergyIfWinged(Player& player) {
-  if (player.Get<Storm>().EnergyNeeded() > 0) TellEnergy(player);
-}
-
 void Gather(Player& player, const Shot& shot) {
   const int64_t needed = player.Get<Storm>().EnergyNeeded();
   if (needed == 0) return;
@@ -62,10 +58,14 @@ void SetEnergy(ControlCall& call) { call.Who().Get<StormEnergy>().gathered = cal
 
 const UnionHandlers kHandlers = {{ZQ_GameMsgType::UDP_ZQ_WEAPON_FUNC_BOMB_REQ, Unleash},
                                  {ZQ_GameMsgType::UDP_ZQ_WEAPON_FUNC_BOMB_FISH_REQ, TakeReport}};
-const RoomHooks kHooks({.joinedGame = TellEnergyIfWinged, .shotFired = Gather});
+const RoomHooks kHooks({.joinedGame = TellStormEnergy, .shotFired = Gather});
 const Controls kControls = {{"set_storm_energy", SetEnergy}};
 
 }  // namespace
+
+void TellStormEnergy(Player& player) {
+  if (player.Get<Storm>().EnergyNeeded() > 0) TellEnergy(player);
+}
 
 int64_t Storm::EnergyNeeded() const {
   const Weapon* wings = Equipped(player_.account, Weapon::kWing);
@@ -77,7 +77,7 @@ int64_t Storm::EnergyNeeded() const {
 
 bool Storm::IsReady() const {
   const int64_t needed = EnergyNeeded();
-  return needed > 0 && !Rages() && player_.Get<Gunner>().bet <= player_.account.gunBet &&
+  return needed > 0 && !Rages() && player_.Get<Gunner>().bet <= player_.Get<Gunner>().HighestBet() &&
          player_.account.Get<StormEnergy>().gathered >= needed;
 }
 

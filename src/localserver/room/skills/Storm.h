@@ -8,6 +8,9 @@ struct StormEnergy {
   int gathered = 0;  // by the shots that were fired under wings with a storm
 };
 
+// Only to a player whose wings have one.
+void TellStormEnergy(Player& player);
+
 // A player's storm. Its win is drawn when it begins, and owed until each whirlwind's report has paid its share.
 class Storm : public SeatState {
  public:

@@ -1,0 +1,47 @@
+// The materials of the forges are won by catching award fish with a high bet.
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
+#include "data/tables/TbFishBaseConfig.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/room/play/Catch.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr double kChanceOfADrop = 0.4;
+constexpr int kScoreACrystal = 60;  // dearer fish hold more
+
+struct Material {
+  uint16_t propId;
+  int weight;
+  bool isRare;  // never more than one at a time
+};
+constexpr Material kMaterials[] = {
+    {ZQ_PropManage::m_sc_iBlueCrystal, 32, false}, {ZQ_PropManage::m_sc_iYellowCrystal, 30, false},
+    {ZQ_PropManage::m_sc_iRedCrystal, 20, false},  {ZQ_PropManage::m_sc_iPurpleCrystal, 13, false},
+    {ZQ_PropManage::m_sc_iCrystalBall, 5, true},
+};
+
+void DropCrystals(Player& player, Catch& caught) {
+  if (!caught.IsOfBullet() || std::cmp_less(caught.head.usBetValue, rules::kHighestBetForGems)) return;
+  Chance& chance = player.room.server.chance.Of("crystals");
+  for (Catch::Victim& victim : caught.victims) {
+    const int type = victim.name.sFishType;
+    if (!TbFishBaseConfig::Instance->IsAwardFish(type) || !chance.Happens(kChanceOfADrop)) continue;
+    std::vector<int> weights;
+    for (const Material& material : kMaterials) weights.push_back(material.weight);
+    const Material& found = kMaterials[chance.Weighted(weights)];
+    const int score = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(type);
+    const int granted = Grant(player.account, found.propId, found.isRare ? 1 : 1 + score / kScoreACrystal);
+    if (granted == 0) continue;
+    victim.drop.sPropID2 = found.propId;
+    victim.drop.cPropTwoNum = granted;
+  }
+}
+
+const RoomHooks kHooks({.closingCatch = DropCrystals});
+
+}  // namespace
+
+}  // namespace localserver
