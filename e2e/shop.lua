@@ -106,6 +106,8 @@ takeAward()
 watchVipRise(1)
 steps.picture("vip")
 press(ZQ_VipPanel.GetInstance().nowVipInfo.vipInfo_box_btn.gameObject)
+await "btn_skip"
+drive.press("btn_skip")
 takeAward()
 drive.press("vip_box_btn")
 await("VipBoxAwardPanel", "vip_box")

@@ -12,9 +12,9 @@ local TEN_CORES, FIVE_FRAGMENTS, SIXTY_GEMS, MUCH_GOLD = 0, 2, 9, 12
 local function smelter() return ZQ_RongZhuPanel.GetInstance() end
 
 local function open()
-  smelter().gameObject:GetComponent("UIPanel").depth = 60
-  smelter().gameObject:SetActive(true)
-  smelter():Show()
+  drive.press "forge_btn"
+  drive.wait(0.5)
+  drive.press "btnRongZhu/unselected/Label"
   drive.wait(0.5)
 end
 
@@ -117,7 +117,6 @@ drive.press "btn_BuyItem"
 confirm "smelter_price"
 takeAward()
 closeWith "ZQ_RongZhu_ShopPanel"
-drive.take_errors() -- the wings have no models yet
 agree "buying wings"
 assert(server.ledger(WHO).weapons[WINGS], "the wings weren't bought")
 

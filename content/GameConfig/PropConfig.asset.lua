@@ -2,6 +2,7 @@
 
 local BATCH, SINGLE, ITEM, GEAR = 0, 1, 2, 3
 local ROOM_ONLY, TRADED = { 0, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 0, 1 }
+local USED = { 1, 0, 0, 0, 0, 0, 0, 0, 0 }
 local VALUABLE, MELTED = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }, { 0, 0, 0, 0, 2, 0, 0, 0, 0 }
 
 local props = {}
@@ -58,7 +59,10 @@ prop(508, "十元礼包", "金币、钻石和道具一次备齐。", { iInPack =
 prop(510, "参赛券", "道具赛的门票。")
 prop(488, "5点券优惠券", "单笔消耗满30点券可用。", { bIsCoupons = 1, iLimit = 30, iDiscount = 5 })
 prop(726, "贵族折扣卡", "用6点券就能成为黄金贵族。", { bHasLimitPeriod = true })
-prop(727, "金币宝箱", "打开它，看看有多少金币。")
+prop(727, "金币宝箱", "打开它，看看有多少金币。", { lisOperations = USED })
+for place, name in ipairs { "珊瑚宝盒", "珍珠宝盒", "龙宫宝盒" } do
+  prop(80000 + place, name, "打开它，随机获得道具。", { lisOperations = USED })
+end
 
 local function gear(id, name, kind) prop(id, name, kind .. "，装备后生效。", { iPropType = GEAR, iMaxNum = 1 }) end
 for _, gun in ipairs(require("gun_art").all) do gear(gun.id, gun.name, "炮台") end

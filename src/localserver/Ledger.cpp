@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "localserver/Calendar.h"
@@ -23,15 +22,14 @@ Number Setting(const std::string& key) {
 }
 
 Account NewAccount(int id, const std::string& name) {
-  const bool newcomer = Setting<int>("start_with_tutorial") == 1;
   return {.id = id,
           .name = name,
           .nickName = name,
           .registeredAt = calendar::Now(),
-          .gold = newcomer ? rules::kNewcomersGold : Setting<int64_t>("start_gold"),
+          .gold = Setting<int64_t>("start_gold"),
           .gems = Setting<int>("start_gems"),
-          .level = newcomer ? rules::kNewcomersLevel : Setting<int>("start_level"),
-          .gunBet = newcomer ? rules::kNewcomersBet : Setting<int>("start_gun_bet"),
+          .level = Setting<int>("start_level"),
+          .gunBet = Setting<int>("start_gun_bet"),
           .weapons = {kBasicGun}};
 }
 

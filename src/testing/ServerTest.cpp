@@ -14,7 +14,6 @@
 
 TestServer::TestServer() {
   Settings::Set("password_hash_rounds", "2");
-  Settings::Set("start_with_tutorial", "0");
   PointClientAt(Url());
 }
 

@@ -13,7 +13,6 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::GET_YINH_INFO, &ZQ_LbMainMediator::HandleGetYinhInfo},
     {Type::SAVE_YINH_PROP, &ZQ_LbMainMediator::HandleSaveYinhProp},
     {Type::GET_YINH_PROP, &ZQ_LbMainMediator::HandleGetYinhProp},
-    {Type::HANDLE_OPEN_BOX, &ZQ_LbMainMediator::HandleOpenBoxInfo},
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainMediator::HandleExchangeVBAwardRes},
 };
 
@@ -47,11 +46,6 @@ void ZQ_LbMainMediator::HandleSaveYinhProp(const Bytes& pMsg) {
 void ZQ_LbMainMediator::HandleGetYinhProp(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   PENDING(ZQ_LbMainMediator, "HandleGetYinhProp");
-}
-
-void ZQ_LbMainMediator::HandleOpenBoxInfo(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleOpenBoxInfo");
 }
 
 void ZQ_LbMainMediator::HandleExchangeVBAwardRes(const Bytes& pMsg) {

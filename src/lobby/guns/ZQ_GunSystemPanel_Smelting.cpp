@@ -1,15 +1,11 @@
-// What the collection asks of its fifth tab.
+// The collection's fifth tab.
 #include "lobby/guns/ZQ_GunSystemPanel.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/smelting/ZQ_RongZhuPanel.h"
 
-bool ZQ_GunSystemPanel::IsSmelting() {
-  PENDING(ZQ_RongZhuPanel, "IsInit() && GetInstance()->Running");
-  return false;
-}
+bool ZQ_GunSystemPanel::IsSmelting() { return ZQ_RongZhuPanel::IsInit() && ZQ_RongZhuPanel::GetInstance()->Running; }
 
-// Always true, since the press was on its tab.
 bool ZQ_GunSystemPanel::OpenSmelting() {
-  ANNOUNCED_PENDING(ZQ_RongZhuPanel,
-                    "OpenTab(btnRongZhuSelect, its object, HideGunAndWing, ZQ_RongZhuPanel::Show), like the others");
-  return true;
+  const Ref<ZQ_RongZhuPanel> smelter = ZQ_RongZhuPanel::GetInstance();
+  return OpenTab(btnRongZhuSelect, smelter->gameObject, {this, &ZQ_GunSystemPanel::HideGunAndWing},
+                 {smelter.Get(), &ZQ_RongZhuPanel::Show});
 }

@@ -11,6 +11,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
+#include "lobby/boxes/ZQ_LbPropBox.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
@@ -30,16 +31,6 @@ constexpr int kCoinBox = 727;
 constexpr float kStartDelay = 0.5f;
 
 std::string CoinBoxTipLastShown() { return Preferences::GetString(kCoinBoxKey, "0"); }
-
-bool IsPropBox(int propId) {
-  PENDING(ZQ_LbPropBox, "answers CheckIsPropBox(propId)");
-  return false;
-}
-
-int PropBoxCount() {
-  PENDING(ZQ_LbPropBox, "answers how many prop boxes the player has");
-  return 0;
-}
 
 void ShiftRight(Component& widget, float distance) {
   widget.gameObject->SetLocalPosition(widget.gameObject->LocalPosition() + Vec3(distance, 0, 0));
@@ -245,7 +236,7 @@ void ZQ_LbPlayMainPanel::SetForgeRedDot(bool bShow) {
 
 void ZQ_LbPlayMainPanel::CheckBackPackProp(int iPropID, int iPropNum, int iPropTime) {
   REPLACEABLE(this, iPropID, iPropNum, iPropTime);
-  const bool gotBox = iPropNum > 0 && (iPropID == kCoinBox || IsPropBox(iPropID));
+  const bool gotBox = iPropNum > 0 && (iPropID == kCoinBox || ZQ_LbPropBox::GetInstance().CheckIsPropBox(iPropID));
   if (gotBox && CoinBoxTipLastShown() != m_strBoxTipHandle) m_goPropTip->SetActive(true);
   UpdateBackPackRedPointStatus();
 }
@@ -264,7 +255,7 @@ bool ZQ_LbPlayMainPanel::IsNeedShowSeasonCouponsRedPoint() {
 
 void ZQ_LbPlayMainPanel::CheckClosePropTip() {
   REPLACEABLE(this);
-  const bool hasBox = Player().GetPropNum(kCoinBox) > 0 || PropBoxCount() > 0;
+  const bool hasBox = Player().GetPropNum(kCoinBox) > 0 || ZQ_LbPropBox::GetInstance().PropBoxCount() > 0;
   if (!hasBox || CoinBoxTipLastShown() == m_strBoxTipHandle) m_goPropTip->SetActive(false);
 }
 

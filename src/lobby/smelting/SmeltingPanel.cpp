@@ -2,7 +2,7 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIScrollView.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 
 SmeltingRow::SmeltingRow(GameObject& row) : m_itemObj(&row), m_propSelected(row.FindDeep("spr_Selected")) {}
 
@@ -28,7 +28,7 @@ void SmeltingPanel::Hide() {
 
 void SmeltingPanel::OnDestroy() { std::exchange(CloseCallBack, {})(); }
 
-GameObject* SmeltingPanel::Root() { return ZQ_LbMainMediator::Instance()->m_centerAnchor.Get(); }
+GameObject* SmeltingPanel::Root() { return ZQ_GunSystemPanel::GetInstance()->root; }
 
 void SmeltingPanel::TurnPage(UIScrollView& list, float page, Vec3 end) {
   constexpr float kSpringStrength = 8;

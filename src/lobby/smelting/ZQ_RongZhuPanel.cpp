@@ -15,8 +15,8 @@
 #include "lobby/smelting/ZQ_RongZhu_RongLianPanel.h"
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 #include "lobby/smelting/ZQ_RongZhu_SuiPianPanel.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
@@ -24,7 +24,6 @@ constexpr const char* kName = "ZQ_RongZhuPanel";
 constexpr const char* kTemplate = "ZQ_LbRongZhuPanel_prefab";
 constexpr const char* kFailed = "熔铸面板请求失败！";
 constexpr const char* kOnlyInLobby = "请返回大厅进行熔铸哦";
-constexpr double kPatience = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
 
 int64_t NextMidnight() {
   const DateTime today = Clock::LocalNow();
@@ -113,6 +112,7 @@ void ZQ_RongZhuPanel::TakeBalances() {
 }
 
 void ZQ_RongZhuPanel::Update() {
+  if (awaited_.HasFailed()) Running = false;
   if (!smelting::IsOpen() || draw_) return;  // an answer would count the prizes that are still to be shown
   AskAgainOnANewDay();
   CountDownToFreeDraw();
@@ -183,15 +183,9 @@ void ZQ_RongZhuPanel::StartFreeDuoBao() {
   SendFreeDuoBaoReq();
 }
 
-// A request that wasn't sent, or is never answered, must not hold the panel for ever.
 void ZQ_RongZhuPanel::Await(bool sent) {
-  if (!sent) return StopRunning();
-  Later(&ZQ_RongZhuPanel::StopRunning, kPatience);
-}
-
-void ZQ_RongZhuPanel::StopRunning() {
-  CancelLater(&ZQ_RongZhuPanel::StopRunning);
-  Running = false;
+  Running = sent;
+  if (sent) awaited_.Begin(ZQ_LbMsgType::GET_RONGZHU_INFO);
 }
 
 void ZQ_RongZhuPanel::HandleRongZhuInfo(int msgType, const Bytes& data) {
@@ -204,7 +198,8 @@ void ZQ_RongZhuPanel::HandleRongZhuInfo(int msgType, const Bytes& data) {
 }
 
 void ZQ_RongZhuPanel::TakeFailure(const RongZhuInfoRespDef& reply) {
-  StopRunning();
+  awaited_.Arrived();
+  Running = false;
   const std::string reason = ReasonIn(reply.jsonStr);
   const std::string text = reason.empty() ? kFailed : reason;
   smelting::Tell(text);

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/core/Clock.h"
+#include "lobby/requests/AwaitedReply.h"
 #include "net/Wire.h"
 #include "net/records/lobby/SmeltingRecords.h"
 #include "ui/framework/BasePanelNew.h"
@@ -83,7 +84,7 @@ class ZQ_RongZhuPanel : public BasePanelNew {
   void RefreshMelting();
 
   void Await(bool sent);
-  void StopRunning();
+  void StopRunning() { Running = false; }
   void TakeFailure(const RongZhuInfoRespDef& reply);
   void TakeInfo(const RongZhuInfoRespDef& reply);
   void TakeDraw(const RongZhuInfoRespDef& reply);
@@ -96,5 +97,6 @@ class ZQ_RongZhuPanel : public BasePanelNew {
   void HideDrawEffects();
   void UpdateView();
 
+  AwaitedReply awaited_;
   std::optional<RongLianDuoBaoData> draw_;  // whose prizes are still to be shown
 };

@@ -3,6 +3,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIToggle.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/smelting/SmeltingChannel.h"
@@ -20,7 +21,7 @@ constexpr double kLuckSeconds = 1;
 void ZQ_RongZhuPanel::TakeDraw(const RongZhuInfoRespDef& reply) {
   const auto draw = smelting::TextOf<RongLianDuoBaoData>(reply);
   if (!draw) return TakeFailure(reply);
-  CancelLater(&ZQ_RongZhuPanel::StopRunning);
+  awaited_.Arrived();
   if (reply.reqType == kFreeDraw) --m_baseInfo.Free;
   smelting::AskForBelongings();
   draw_ = *draw;
@@ -69,7 +70,7 @@ void ZQ_RongZhuPanel::ShowLuck() {
 
 void ZQ_RongZhuPanel::EndDraw() {
   eff_tx_xyz->SetActive(false);
-  StopRunning();
+  Running = false;
 }
 
 void ZQ_RongZhuPanel::HideDrawEffects() {
@@ -86,6 +87,6 @@ void ZQ_RongZhuPanel::UpdateView() {
   const bool isFree = m_baseInfo.Free != 0;
   spr_RedDot->SetActive(isFree);
   lab_LeftBtn->SetText(isFree ? "免费熔铸" : "熔铸 1 次");
-  PENDING(ZQ_GunSystemPanel, "GetInstance()->SetRongZhuRedDot(isFree)");
+  ZQ_GunSystemPanel::GetInstance()->SetRongZhuRedDot(isFree);
   if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->PlayMainPanel()->SetForgeRedDot(isFree);
 }

@@ -11,13 +11,14 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/smelting/SmeltingChannel.h"
 #include "lobby/smelting/ZQ_RongZhu_AlertPanel.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
-#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
-constexpr double kPatience = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
+using Type = ZQ_LbMsgType;
+
 constexpr int kSmallPicture = 1422;  // this gun's picture is drawn at its size, all others larger
 constexpr Vec3 kLargePictureScale{0.55f, 0.55f, 1};
 
@@ -118,12 +119,16 @@ void ZQ_RongZhu_SuiPianPanel::AskToExchange(int index) {
 void ZQ_RongZhu_SuiPianPanel::SendExchangeReq(int index) {
   REPLACEABLE(this, index);
   m_runnning = smelting::Send(kExchangeFragments, index);
-  if (m_runnning) Later(&ZQ_RongZhu_SuiPianPanel::StopRunning, kPatience);
+  if (m_runnning) awaited_.Begin(Type::GET_RONGZHU_INFO);
 }
 
 void ZQ_RongZhu_SuiPianPanel::StopRunning() {
-  CancelLater(&ZQ_RongZhu_SuiPianPanel::StopRunning);
+  awaited_.Arrived();
   m_runnning = false;
+}
+
+void ZQ_RongZhu_SuiPianPanel::Update() {
+  if (awaited_.HasFailed()) m_runnning = false;
 }
 
 void ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo(int msgType, const Bytes& data) {
@@ -138,6 +143,7 @@ void ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo(int msgType, const Byte
   const auto exchange = smelting::TextOf<FragmentResp>(*reply);
   if (!exchange) return StopRunning();
   smelting::AskForBelongings();
+  awaited_.Begin(Type::GET_PROP_AND_EQUIPMENT);
   ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.AddOnce({this, &ZQ_RongZhu_SuiPianPanel::TakeBelongings});
   smelting::ShowAward(exchange->PropID, exchange->PropNum);
 }

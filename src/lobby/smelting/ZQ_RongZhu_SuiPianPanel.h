@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+#include "lobby/requests/AwaitedReply.h"
 #include "lobby/smelting/SmeltingPanel.h"
 #include "net/Wire.h"
 #include "net/records/lobby/SmeltingRecords.h"
@@ -60,7 +61,10 @@ class ZQ_RongZhu_SuiPianPanel : public SmeltingPanel {
 
  private:
   void AskToExchange(int index);
+  void Update() override;
   void StopRunning();
   void TakeBelongings();
   void UpdateView();
+
+  AwaitedReply awaited_;
 };

@@ -1,6 +1,5 @@
-#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
@@ -42,7 +41,9 @@ void ZQ_LbMainMediator::HandleGetVipBoxAward(const Bytes& pMsg) {
   if (!reply) return Log::Error("iResult{}", RecordReader(pMsg).TryRead<int32_t>().value_or(0));
   ZQ_VipPanel::GetInstance()->OnGetBoxAward();
   GDUtil::LobbyPlayerNode()->AddMoney(reply->gold);
-  PENDING(ZQ_BaoXiangPanel,
-          "ShowBoxNotAddMoney((getVipBoxIndex + 1) / 2, gold * k / 5 for k from 1 to 5, the award below, false)");
-  GetAwardPanel()->Display({.type = 1, .awardId = {ZQ_PropManage::g_iVoskPoint}, .awardNum = {reply->gold}});
+  constexpr int kSteps = 5;
+  std::vector<int> steps;
+  for (int64_t step = 1; step <= kSteps; ++step) steps.push_back(reply->gold * step / kSteps);
+  BaoXiangPanel()->ShowBoxNotAddMoney((ZQ_VipPanel::GetInstance()->getVipBoxIndex + 1) / 2, steps,
+                                      {this, [this, gold = reply->gold] { ShowVipBoxGold(gold); }}, false);
 }

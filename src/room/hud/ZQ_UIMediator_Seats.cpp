@@ -25,7 +25,6 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
-#include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -171,7 +170,7 @@ void ZQ_UIMediator::AdjustToRoomType() {
   } else if (room.IsPowerRoom()) {
     PowerRoomAdjust();
   } else if (ZQ_GlobalData::IsClassicRoom() && !ZQ_GlobalData::IsCaiShenRoom()) {
-    TaskPanel()->NewPlayerTaskAdjust();
+    PENDING(ZQ_TaskPanel, "TaskPanel()->NewPlayerTaskAdjust()");
     playerNode()->GetNewerTaskInfoReq();
   }
 }

@@ -14,7 +14,6 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -98,13 +97,13 @@ void ZQ_UIMediator::MatchAdjust() {
   LockBetPanel()->MatchAdjust();
   PlaneInfoPanel()->MatchAdjust();
   PlayMainPanel()->MatchAdjust();
-  TaskPanel()->MatchAdjust();
+  PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
   AwardPoolPanel()->MatchAdjust();
   if (playerNode()->m_iMatchLeftShotNum < 1) PENDING(ZQ_MatchPanel, "MatchPanel()->ShowPanel(true)");
 }
 
 void ZQ_UIMediator::EndOwnMatch() {
-  TaskPanel()->TaskEnd();
+  PENDING(ZQ_TaskPanel, "TaskPanel()->TaskEnd()");
   Raise("clearSelfShot", {});
   PlaneInfoPanel()->StopAutoFire();
 }

@@ -3,9 +3,6 @@
 #include "net/records/room/MissionRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
-#include "room/missions/ZQ_NewGuideTaskPanel.h"
-#include "room/missions/ZQ_TaskPanel.h"
-#include "room/missions/ZQ_TaskStartPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -15,22 +12,27 @@ using Type = ZQ_GameUdpMsgType;
 
 struct Missions : HudHandler {
   void MissionStarted(const MissionStart&) {
-    own.m_bInScoreTask ? ui.TaskStartPanel()->DelayTaskStart() : ui.TaskStartPanel()->TaskStart();
-    ui.TaskPanel()->TaskBegin();
+    if (own.m_bInScoreTask) {
+      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->DelayTaskStart()");
+    } else {
+      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(2, false)");
+    }
+    PENDING(ZQ_TaskPanel, "ui.TaskPanel()->TaskBegin()");
   }
 
   void MissionFinished(const MissionFinishNotice& notice) {
     if (notice.cResultFlag != 1) {
-      ui.TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kFailed, false);
-      return ui.TaskPanel()->OnTaskFailed();
+      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(0, false)");
+      PENDING(ZQ_TaskPanel, "ui.TaskPanel()->OnTaskFailed()");
+      return;
     }
     if (room.m_bIsFreeMatchRoom) {
       PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
     } else {
       PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
     }
-    ui.TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kCompleted, false);
-    ui.TaskPanel()->OnTaskSuccess();
+    PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(1, false)");
+    PENDING(ZQ_TaskPanel, "ui.TaskPanel()->OnTaskSuccess()");
   }
 };
 
@@ -46,13 +48,13 @@ void ZQ_UIMediator::HandleNewGuideTaskBeginNotice(const Bytes& pMsg) {
   auto notice = RecordReader(pMsg).ReadWhole<NewGuideTaskBeginNotice>();
   if (!notice) return;
   for (int32_t& fishType : notice->iKillFishType) fishType = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(fishType);
-  NewGuideTaskPanel()->TaskBegin(*notice);
+  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->TaskBegin(*notice)");
 }
 
 void ZQ_UIMediator::HandleNewGuideTaskProgressNotice(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto notice = RecordReader(pMsg).ReadWhole<NewGuideTaskNotice>();
-  if (notice) NewGuideTaskPanel()->TaskProgress(*notice);
+  if (notice) PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->TaskProgress(*notice)");
 }
 
 void ZQ_UIMediator::HandleNewGuideAddTaskNotice(const Bytes& pMsg) {
@@ -60,5 +62,5 @@ void ZQ_UIMediator::HandleNewGuideAddTaskNotice(const Bytes& pMsg) {
   auto notice = RecordReader(pMsg).ReadWhole<AddNewGuideTaskNotice>();
   if (!notice) return;
   notice->iKillFishType = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(notice->iKillFishType);
-  NewGuideTaskPanel()->AddTask(*notice);
+  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->AddTask(*notice)");
 }

@@ -1,0 +1,86 @@
+// Boxes of gold, and boxes of props. What is in them is drawn when they are opened.
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Json.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/lobby/Lobby.h"
+#include "net/records/lobby/OpenBoxInfo.h"
+#include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/SmeltingRecords.h"
+
+namespace localserver {
+
+namespace {
+
+using Props = ZQ_PropManage;
+
+enum BoxKind { kCoinBox = 1, kPropBox = 2 };
+
+constexpr int kNoDeal = 1;
+
+struct Gold {
+  int least;
+  int most;
+  int weight;
+};
+const std::vector<Gold> kGoldInABox = {{3'000, 8'000, 70}, {8'000, 20'000, 25}, {50'000, 100'000, 5}};
+
+struct Content {
+  Items items;
+  int weight;
+};
+const std::map<int, std::vector<Content>> kPropBoxes = {
+    {80001,
+     {{{{kGems, 10}, {Props::m_sc_iLockFishCardID, 5}}, 50},
+      {{{kGold, 8'000}, {Props::m_sc_iLockScreenCardID, 5}}, 40},
+      {{{Props::m_sc_iViolentCard, 1}, {kCastingCoin, 10}}, 10}}},
+    {80002,
+     {{{{kGems, 30}, {Props::m_sc_iViolentCard, 2}}, 45},
+      {{{kGold, 25'000}, {Props::m_sc_iAvatarCard, 2}}, 45},
+      {{{kCrystalCore, 2}, {kCastingCoin, 30}}, 10}}},
+    {80003,
+     {{{{kGems, 100}, {Props::m_sc_iGourdID, 10}}, 45},
+      {{{kGold, 80'000}, {Props::m_sc_iAvatarCard, 5}}, 45},
+      {{{kCrystalCore, 8}, {Props::m_sc_iNukeCardID, 1}}, 10}}},
+};
+
+template <class Entry>
+const Entry& Draw(Caller& caller, const std::vector<Entry>& entries) {
+  std::vector<int> weights;
+  for (const Entry& entry : entries) weights.push_back(entry.weight);
+  return entries[caller.server.chance.Of("boxes").Weighted(weights)];
+}
+
+// The client books the sum as gold, and needs one entry for it.
+Items OpenCoinBoxes(Caller& caller, int count) {
+  int64_t gold = 0;
+  for (int i = 0; i < count; ++i) {
+    const Gold& range = Draw(caller, kGoldInABox);
+    gold += caller.server.chance.Of("boxes").Range(range.least, range.most + 1);
+  }
+  return {{kGold, std::min<int64_t>(gold, INT32_MAX)}};
+}
+
+Bytes OpenBox(Caller& caller, const OpenBoxReq& request) {
+  const auto propBox = kPropBoxes.find(request.iPropID);
+  const bool ofCoins = request.iReqType == kCoinBox && request.iPropID == Props::m_sc_iCoinBoxID;
+  const bool ofProps = request.iReqType == kPropBox && propBox != kPropBoxes.end() && request.iPropNum == 1;
+  if (!ofCoins && !ofProps) throw Refusal(kNoDeal, "该宝箱无法开启");
+  if (request.iPropNum < 1 || !Take(caller.account, request.iPropID, request.iPropNum))
+    throw Refusal(kNoDeal, "宝箱数量不足");
+
+  OpenBoxInfo opened{.config = {request.iPropID}};
+  const Items content = ofCoins ? OpenCoinBoxes(caller, request.iPropNum) : Draw(caller, propBox->second).items;
+  for (const auto& [id, count] : Grant(caller.account, content)) {
+    opened.propIds.push_back(id);
+    opened.propNums.push_back(static_cast<int>(count));
+  }
+  const std::string json = ToJsonText(opened);
+  const OpenBoxRes head{.iReqType = request.iReqType, .iLen = static_cast<int32_t>(json.size())};
+  return XConvert::ToByte(head, Bytes(json.begin(), json.end()));
+}
+
+const LobbyHandlers kHandlers = {{ZQ_LbMsgType::HANDLE_OPEN_BOX, OpenBox}};
+
+}  // namespace
+
+}  // namespace localserver
