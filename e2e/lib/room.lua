@@ -87,7 +87,7 @@ end
 
 local function aimPointOf(fish)
   local body = fish:GetRootNode()
-  return (body:FindDeep "autofire" or body):Position()
+  return (body:FindDeep "autofire" or body:FindDeep "autofire_0" or body):Position()
 end
 
 -- False when it has got away, as it may behind a shoal that takes every bullet.

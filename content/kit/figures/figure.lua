@@ -15,7 +15,7 @@ local function atlasOf(id) return "figure_" .. id end
 
 -- The figure of the fish `id` as a node that plays those clips, a pixel to a step. `spec` is that of any node.
 function figure.actor(name, id, puppet, clips, spec)
-  return with(node(name) { component "ClipPlayer" { clips = rig.clips(puppet, clips) }, rig.nodes(puppet, { atlas = atlasOf(id) }) }, spec or {})
+  return with(node(name) { component "ClipPlayer" { clips = rig.clips(puppet, clips) }, { rig.nodes(puppet, { atlas = atlasOf(id) }) } }, spec or {})
 end
 
 -- The graph that a component fish steers. Each group of clips is told by how their names begin.
@@ -59,29 +59,31 @@ end
 
 -- Of one that its clip takes across the screen (`crosses`), the class turns "root" around, and the outline goes along.
 local function templateOf(id, puppet, given)
-  local clips, scale = rig.clips(puppet, given.clips or USUAL_CLIPS), (given.size or 1) / figure.PIXELS_PER_UNIT
+  local clips, scale = rig.clips(puppet, given.clips or USUAL_CLIPS), (given.size or 1) * (given.far or 1) / figure.PIXELS_PER_UNIT
   local outline, corners = outlineOf(puppet.hit)
-  local model, figureNode = "root/" .. id, rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_" })
-  local outlined = given.crosses and model .. "/whole/" or "root/"
+  local stand, model = given.direct and tostring(id) or "root", "root/" .. id
+  local parts = { rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_" }) }
+  local outlined = given.crosses and model .. "/whole/" or stand .. "/"
   local upright = { at = given.offset, rotation = { 90, 0, 0 }, scale = { scale, scale },
     component "FaceCamera" { worldOffset = given.offset, turnsAround = given.turnsAround, turnsWithParent = given.crosses } }
   local player = {
     given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
     given.animator and given.animator.events and component "AnimatorEventBus" { _eventList = given.animator.events } or false,
   }
+  local effects = given.effects or false
   local body = node { layer = layers.GameFish,
     component "FishPrefabInfo" { _fishInfos = {
       { type = "DefaultFishAutoFireInfo", autoFirePoints = { outlined .. "autofire" } },
       { type = "DefaultFishCollisionInfo", collisionPoints = each(corners, function(i) return outlined .. "Collsion" .. i - 1 end) },
       given.animator and { type = "DefaultFishAnimatorInfo", fishAnimator = model } or nil,
     } },
-    given.crosses and node "root" { with(node(id) { player, with(figureNode, outline), given.effects or false }, upright) }
-      or with(node "root" { node(id) { player, figureNode }, outline, given.effects or false }, upright),
+    given.crosses and node "root" { with(node(id) { player, with(parts[1], outline), effects }, upright) }
+      or with(given.direct and node(id) { player, parts, outline, effects } or node "root" { node(id) { player, parts }, outline, effects }, upright),
   }
   return given.template and given.template(body) or body
 end
 
-local OWN = { "figure", "size", "largest", "offset", "turnsAround", "crosses", "clips", "animator", "effects", "template", "files" }
+local OWN = { "figure", "size", "largest", "far", "direct", "offset", "turnsAround", "crosses", "clips", "animator", "effects", "template", "files" }
 
 -- What a file "X.fish.lua" returns, from the usual members and those of `OWN`, which docs/figures.md explains.
 function figure.fish(spec)

@@ -92,8 +92,9 @@ end
 
 local function parentOf(part, parts) return part.name ~= WHOLE and parts[part.on or WHOLE] or nil end
 
+-- A `loose` part moves with the one that it is on, but its node lies beside the whole, where code may look for it.
 local function pathOf(part, parts)
-  local parent = parentOf(part, parts)
+  local parent = not part.loose and parentOf(part, parts)
   return parent and pathOf(parent, parts) .. "/" .. part.name or part.name
 end
 
@@ -138,17 +139,26 @@ local function placeOf(part, move)
            width = side * size / stretch, height = size * stretch, shown = (part.hidden and 0 or 1) + (move.show or 0) > 0.5 }
 end
 
+-- The same on the figure's own node, from which the clips are played.
+local function placeOnNode(part, parts, pose)
+  local place, carrier = placeOf(part, pose[part.name] or {}), parentOf(part, parts)
+  while carrier do
+    local base = placeOf(carrier, pose[carrier.name] or {})
+    local cos, sin, x, y = math.cos(math.rad(base.turn)), math.sin(math.rad(base.turn)), place.x * base.width, place.y * base.height
+    place.x, place.y = base.x + x * cos - y * sin, base.y + x * sin + y * cos
+    place.turn = base.turn + place.turn * (base.width < 0 and -1 or 1)
+    place.width, place.height, place.shown = place.width * base.width, place.height * base.height, place.shown and base.shown
+    carrier = parentOf(carrier, parts)
+  end
+  return place
+end
+
 -- The figure as one drawing: at rest, or at the moment `t` of a motion. Its lights are left out.
 function rig.still(figure, motion, t)
   local parts, pose = partsByName(figure), motion and poseAt(figure, figure.motions[motion], t) or {}
   return ink.all(inOrder(figure), function(part)
-    local drawn, carrier = not part.light and part.art, part
-    while drawn and carrier do
-      local place = placeOf(carrier, pose[carrier.name] or {})
-      drawn = place.shown and ink.at(place.x, place.y, place.turn, drawn, { place.width, place.height })
-      carrier = parentOf(carrier, parts)
-    end
-    return drawn or nil
+    local place = placeOnNode(part, parts, pose)
+    return part.art and not part.light and place.shown and ink.at(place.x, place.y, place.turn, part.art, { place.width, place.height }) or nil
   end)
 end
 
@@ -216,10 +226,24 @@ function rig.clips(figure, names)
       end
     end
   end
+  -- A loose part goes wherever those go that it is on, and fades with them.
+  local function isMoved(part, channels)
+    for _, channel in ipairs(channels) do
+      if moved[part.name .. " " .. channel] then return true end
+    end
+    return false
+  end
+  local function drives(part, channels)
+    if not part.loose or channels[1] == "show" then return isMoved(part, channels) end
+    local fades, carrier = isMoved(part, channels), parentOf(part, parts)
+    while carrier do fades, carrier = fades or isMoved(carrier, channels), parentOf(carrier, parts) end
+    return fades or channels[1] ~= "fade"
+  end
   local function trackOf(motion, part, property, channels, valuesOf, tolerance)
-    if not moved[part.name .. " " .. channels[1]] and not moved[part.name .. " " .. (channels[2] or "")] then return nil end
+    if not drives(part, channels) then return nil end
     return { path = pathOf(part, parts), property = property, keys = thinned(each(motion.poses, function(pose, i)
-      local values = valuesOf(placeOf(part, pose[part.name] or {}), opacityOf(part, parts, pose))
+      local place = part.loose and placeOnNode(part, parts, pose) or placeOf(part, pose[part.name] or {})
+      local values = valuesOf(place, opacityOf(part, parts, pose))
       return each({ motion.seconds * (i - 1) / (#motion.poses - 1), table.unpack(values) }, rounded)
     end), tolerance) }
   end
@@ -256,9 +280,9 @@ end
 
 -- The parts as nodes, a pixel to a step and y upward, for the node that plays the clips. `atlas` is the name under which
 -- the atlas was given. A fish flashes, fades and casts its shadow with the pictures whose names begin with its id, which
--- is what `prefix` is for. Among widgets, the parts must be ordered `byDepth`.
+-- is what `prefix` is for. Among widgets, the parts must be ordered `byDepth`. The second result are the loose parts.
 function rig.nodes(figure, how)
-  local sprites, ranks = spritesOf(figure, 1), {}
+  local sprites, ranks, parts, loose = spritesOf(figure, 1), {}, partsByName(figure), {}
   for rank, part in ipairs(inOrder(figure)) do ranks[part.name] = rank end
   local function pictureOf(part)
     local sprite, rank = sprites[part.name], ranks[part.name]
@@ -267,14 +291,15 @@ function rig.nodes(figure, how)
         blend = part.light and "Additive" or "Alpha", sortingOrder = how.byDepth and rank or 0, material = { floats = { _CLIP_HIDE = 0 } } } }
   end
   local function nodeOf(part)
-    local place = placeOf(part, {})
+    local place = part.loose and placeOnNode(part, parts, {}) or placeOf(part, {})
     return node(part.name) { at = { place.x, -place.y }, rotation = -place.turn, scale = { place.width, place.height }, active = place.shown,
       part.art and pictureOf(part) or false,
       part.carries and node "carried" { at = { 0, 0, -(ranks[part.name] + 0.5) * DEPTH_STEP }, part.carries } or false,
-      each(figure.parts, function(child) return (child.on or WHOLE) == part.name and nodeOf(child) or nil end),
+      each(figure.parts, function(child) return (child.on or WHOLE) == part.name and not child.loose and nodeOf(child) or nil end),
     }
   end
-  return nodeOf { name = WHOLE }
+  for _, part in ipairs(figure.parts) do loose[#loose + 1] = part.loose and nodeOf(part) or nil end
+  return nodeOf { name = WHOLE }, loose
 end
 
 return rig

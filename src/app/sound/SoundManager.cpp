@@ -93,7 +93,8 @@ std::shared_ptr<AudioItem> SoundManager::GetAudioItem(const std::string& key) {
 
 std::shared_ptr<AudioClip> SoundManager::GetAudioClip(const std::string& key) {
   if (const auto cached = m_audioClipDic.find(key); cached != m_audioClipDic.end()) return cached->second;
-  const std::string name = key.substr(key.rfind('/') + 1);  // the content's keys know no folders
+  std::string name = key.substr(key.rfind('/') + 1);  // the content's keys know no folders,
+  std::ranges::replace(name, '.', '_');               // and write "roar.mp3" as "roar_mp3"
   for (const char* ending : {"", "_ogg", "_mp3", "_wav"}) {
     if (!AssetsUtil::ContainsKey(name + ending)) continue;
     const auto clip = std::dynamic_pointer_cast<AudioClip>(AssetsUtil::GetAsset(name + ending));

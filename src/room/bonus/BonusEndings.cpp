@@ -1,6 +1,9 @@
 #include "room/bonus/BonusEndings.h"
 
+#include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -26,11 +29,22 @@ void PayInCoins(int64_t total, int64_t bet, float popUpDelay) {
   InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame, key);
 }
 
-void DropCoins(int seat, int64_t total, int64_t bet) {
+void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid) {
   ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const std::shared_ptr<PropGeneralInfo> coins = driver.GetIdlePropGeneral();
-  *coins = {.iPos = seat, .iPropNum = total, .iBetValue = bet, .m_iGlodNumWithoutTax = total};
+  *coins = {.PlayerGuid = playerGuid, .iPos = seat, .iPropNum = total, .iBetValue = bet, .m_iGlodNumWithoutTax = total};
   driver.AddPropGeneralInfo(coins);
+}
+
+void TellOfRobotGame(int total, int bet, int mainId) {
+  const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  constexpr int kType = ZQ_GameUdpMsgType::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
+  const RobotFishShowSmallPanelReqDef result{.cMsgType = kType,
+                                             .cPos = static_cast<uint8_t>(ui.myPlay()->m_iTableNumExtra),
+                                             .iTotalBet = total,
+                                             .iMainId = mainId,
+                                             .iShotBet = bet};
+  DispatcherUtil::SendMsg(kType, result, ui.globalParam()->m_strFishChildKey);
 }
 
 }  // namespace bonus_endings

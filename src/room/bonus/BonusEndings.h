@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 // How the prize of a bonus game reaches the counter; the seat's model has had it since the kill. `total` is the prize
 // in multiples of the bet. Both endings let the queue go on.
@@ -13,7 +14,10 @@ inline constexpr int kBigWinTotal = 2000;
 void PayAndBroadcast(int total, int bet, int fishType, int mainId);
 // A smaller prize flies to the seat as coins, and the big-gold pop-up follows after the delay.
 void PayInCoins(int64_t total, int64_t bet, float popUpDelay);
-// Only the coins, from the middle of the screen to any seat.
-void DropCoins(int seat, int64_t total, int64_t bet);
+// Only the coins, from the middle of the screen to any seat; with a player's guid, only if that player still has it.
+void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid = "");
+
+// Tells the other seats what a robot or a fire lord has paid this one.
+void TellOfRobotGame(int total, int bet, int mainId);
 
 }  // namespace bonus_endings

@@ -1,5 +1,6 @@
 #include "localserver/room/bosses/Prize.h"
 
+#include <cmath>
 #include <numeric>
 
 #include "localserver/Chance.h"
@@ -33,6 +34,13 @@ std::vector<int> Draw::Split(int total, int parts) const {
 
 PrizeDraw TotalBetween(int least, int most, int step) {
   return [=](const Draw& draw) { return Prize{.total = draw.Between(least, most, step)}; };
+}
+
+PrizeDraw TotalByDoublings(int least, int most, int step) {
+  return [=](const Draw& draw) {
+    const double total = least * std::pow(double(most) / least, draw.chance.Fraction());
+    return Prize{.total = static_cast<int>(total) / step * step};
+  };
 }
 
 PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most) {

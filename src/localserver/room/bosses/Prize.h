@@ -40,6 +40,8 @@ struct Draw {
 using PrizeDraw = std::function<Prize(const Draw&)>;
 
 PrizeDraw TotalBetween(int least, int most, int step = 1);
+// Of 100 to 200 as often as of 1,000 to 2,000, so that most are small, though the greatest is out of all proportion.
+PrizeDraw TotalByDoublings(int least, int most, int step = 1);
 // A total between the two, split over a number of bursts between the two.
 PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most);
 

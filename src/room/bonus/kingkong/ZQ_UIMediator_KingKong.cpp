@@ -1,6 +1,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/bonus/BonusEndings.h"
+#include "room/bonus/kingkong/ZQ_KingKongPanel.h"
+#include "room/bonus/kingkong/ZQ_SmallKingKongPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -17,7 +20,9 @@ const HudInsideRoutes kInsideRoutes = {
     {"showKingKongPanel", &ZQ_UIMediator::HandleKingKongShowPanel},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallKingKongPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_SmallKingKongPanel>()) panel->RemovePlayer(seat);
+}
 
 const HudHooks kHooks({.seatLeft = SeatLeft});
 
@@ -32,10 +37,13 @@ void ZQ_UIMediator::HandleKingKongShowPanel(const Value& data) {
                                                kill[0].As<int>(), "no candy kingkong dead info!");
   if (!notice) return;
   if (IsOwnSeat(notice->cPos)) {
-    PENDING(ZQ_KingKongPanel, "KingKongPanel()->AddNotice(*notice), then AddSpeFishPanel with it");
+    const Ref<ZQ_KingKongPanel> panel = KingKongPanel();
+    if (!panel) return bonus_endings::PayInCoins(notice->iTotalBet, notice->usShotBet, 0);
+    panel->AddNotice(*notice);
+    AddSpeFishPanel(notice->cPos, panel);
     ResetWaitPanelTime();
   } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel()->ShowWait(notice->cPos)");
+    SmallKingKongPanel()->ShowWait(notice->cPos);
   }
 }
 
@@ -44,6 +52,5 @@ void ZQ_UIMediator::HandleKingKongSmallShowPanel(const Bytes& pMsg) {
   const auto show = RecordReader(pMsg).ReadWhole<KingKongShowPanelReqDef>();
   if (!show) return;
   Log::Info("HandleKingKongShowPanelReqDef{}", show->cPos);
-  if (!IsOwnSeat(show->cPos) && PlayerAt(show->cPos))
-    PENDING(ZQ_SmallKingKongPanel, "SmallKingKongPanel()->AddNotice(*show)");
+  if (!IsOwnSeat(show->cPos) && PlayerAt(show->cPos)) SmallKingKongPanel()->AddNotice(*show);
 }

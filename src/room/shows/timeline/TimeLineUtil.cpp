@@ -21,3 +21,13 @@ void TimeLineUtil::UnmuteAllTrack(TimelinePlayer& player) {
 std::shared_ptr<Timeline> PlayableAssetList::GetTimelineAsset(int index) const {
   return index >= 0 && index < std::ssize(mPlayableAsset) ? mPlayableAsset[index] : nullptr;
 }
+
+bool PlayableAssetList::Play(TimelinePlayer& player, int index, bool loops) const {
+  const std::shared_ptr<Timeline> timeline = GetTimelineAsset(index);
+  if (!timeline) return false;
+  player.Stop();
+  player.timeline = timeline;
+  player.wrap = loops ? TimelineWrap::Loop : TimelineWrap::None;
+  player.Play();
+  return true;
+}

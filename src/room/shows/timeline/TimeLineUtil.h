@@ -23,4 +23,6 @@ class PlayableAssetList : public Component {
 
   // Null outside the list.
   std::shared_ptr<Timeline> GetTimelineAsset(int index) const;
+  // From its start, in place of what the player plays; false, and nothing else, outside the list.
+  bool Play(TimelinePlayer& player, int index, bool loops = false) const;
 };
