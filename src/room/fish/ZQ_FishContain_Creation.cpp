@@ -14,6 +14,7 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
+#include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/coming/FishComingManager.h"
@@ -21,6 +22,7 @@
 #include "room/fish/kinds/ZQ_Egg.h"
 #include "room/fish/kinds/ZQ_GroupFish.h"
 #include "room/fish/tracks/ITrackUpdater.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -177,7 +179,9 @@ bool ZQ_FishContain::MayEnter(const FishGeneralInfo& record) const {
       if (age > kLastFrameOfKunOpera) return false;
       break;
     case FishTypes::g_iFireLord:
-      PENDING(ZQ_FireLordZhuaZhuaLePanel, "return false while it shows its claw object or its fish banner");
+      if (const auto game = ZQ_UIMediator::Instance()->Existing<ZQ_FireLordZhuaZhuaLePanel>();
+          game && (game->IsClawShown() || game->IsBannerShown()))
+        return false;
       break;
   }
 

@@ -10,6 +10,9 @@
 #include "net/InsideMsgUtil.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
+#include "room/ZQ_GameMain.h"
+#include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
+#include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
@@ -104,7 +107,9 @@ void ZQ_FishContain::TollGateEnd() {
 void ZQ_FishContain::HandleSpeBossLeave() {
   REPLACEABLE(this);
   if (GDUtil::GameTableItem()->m_iSpecialBossStatus != 1) return;
-  PENDING(ZQ_RobotFish, "HandleFishTideLeave() on the robotFishBody of the room's ZQ_MachineRoomBGManager, if any");
+  const auto factory = ZQ_GameMain::Backgrounds().As<ZQ_MachineRoomBGManager>();
+  const Ref<ZQ_RobotFish> robot = factory ? factory->robotFishBody.As<ZQ_RobotFish>() : nullptr;
+  if (robot) robot->HandleFishTideLeave(*robot);
 }
 
 void ZQ_FishContain::ForceClearAllFish() {

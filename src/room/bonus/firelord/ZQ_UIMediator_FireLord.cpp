@@ -1,17 +1,20 @@
+#include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_FireLordZhuaZhuaLePanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_FireLordZhuaZhuaLePanel>()) panel->RemovePlayer(seat);
+}
 
 bool HoldsShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_FireLordZhuaZhuaLePanel, "true if it exists and its m_objZhuaZi is active");
-  return false;
+  const auto panel = ui.Existing<ZQ_FireLordZhuaZhuaLePanel>();
+  return panel && panel->IsClawShown();
 }
 
 bool HoldsSmallShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_FireLordZhuaZhuaLePanel, "true if it exists and its fishBanner shows");
-  return false;
+  const auto panel = ui.Existing<ZQ_FireLordZhuaZhuaLePanel>();
+  return panel && panel->IsBannerShown();
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows, .holdsSmallShows = HoldsSmallShows});

@@ -1,5 +1,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/bonus/BonusEndings.h"
+#include "room/bonus/mech/ZQ_GunDamPanel.h"
+#include "room/bonus/mech/ZQ_SmallGunDamPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -16,7 +19,9 @@ const HudInsideRoutes kInsideRoutes = {
     {"showMechWarriorFishPanel", &ZQ_UIMediator::HandleMechWarriorDead},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallGunDamPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_SmallGunDamPanel>()) panel->RemovePlayer(seat);
+}
 
 const HudHooks kHooks({.seatLeft = SeatLeft});
 
@@ -31,10 +36,13 @@ void ZQ_UIMediator::HandleMechWarriorDead(const Value& data) {
                                                kill[2].As<int>(), "no MechWarrior dead info!");
   if (!notice) return;
   if (IsOwnSeat(notice->cPos)) {
-    PENDING(ZQ_GunDamPanel, "zq_GunDamPanel()->AddNotice(*notice, kill[0], kill[1]), then AddSpeFishPanel with it");
+    const Ref<ZQ_GunDamPanel> panel = zq_GunDamPanel();
+    if (!panel) return bonus_endings::PayInCoins(kill[1].As<int64_t>(), kill[0].As<int64_t>(), 0);
+    panel->AddNotice(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
+    AddSpeFishPanel(notice->cPos, panel);
     ResetWaitPanelTime();
   } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallGunDamPanel, "zq_smallGunDamPanel()->ShowSmallGunDamFish(*notice, kill[0], kill[1])");
+    zq_smallGunDamPanel()->ShowSmallGunDamFish(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
   }
 }
 
@@ -43,5 +51,5 @@ void ZQ_UIMediator::HandleMechWarriorOpenPanel(const Bytes& pMsg) {
   const auto show = RecordReader(pMsg).ReadWhole<MechWarriorNoticeDef>();
   if (!show) return;
   Log::Info("HandleMechWarriorOpenPanel->{}->{}->{}", show->cPos, show->iTotalBet, show->iMainId);
-  if (PlayerAt(show->cPos)) PENDING(ZQ_SmallGunDamPanel, "zq_smallGunDamPanel()->OpenPanelSmallGunDamFish(*show)");
+  if (PlayerAt(show->cPos)) zq_smallGunDamPanel()->OpenPanelSmallGunDamFish(*show);
 }

@@ -2,6 +2,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/bonus/BonusEndings.h"
+#include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
+#include "room/bonus/robot/ZQ_BombDisposalPanelNew.h"
+#include "room/bonus/robot/ZQ_SmallRobotFishPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -18,11 +22,13 @@ const HudInsideRoutes kInsideRoutes = {
     {"showBombDisposalPanel", &ZQ_UIMediator::HandleRobotFishShowPanel},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallRobotFishPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_SmallRobotFishPanel>()) panel->RemovePlayer(seat);
+}
 
 bool HoldsSmallShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_SmallRobotFishPanel, "true if it exists and shows");
-  return false;
+  const auto panel = ui.Existing<ZQ_SmallRobotFishPanel>();
+  return panel && panel->gameObject->ActiveSelf();
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = HoldsSmallShows});
@@ -37,10 +43,13 @@ void ZQ_UIMediator::HandleRobotFishShowPanel(const Value& data) {
                                                kill[0].As<int>(), "no Robot Fish Dead Info!");
   if (!notice) return;
   if (IsOwnSeat(notice->cPos)) {
-    PENDING(ZQ_BombDisposalPanelNew, "BombDisposalPanel()->AddNotice(*notice), then AddSpeFishPanel with it");
+    const Ref<ZQ_BombDisposalPanelNew> panel = BombDisposalPanel();
+    if (!panel) return bonus_endings::PayInCoins(notice->iBet, notice->iShotBet, 0);
+    panel->AddNotice(*notice);
+    AddSpeFishPanel(notice->cPos, panel);
     ResetWaitPanelTime();
   } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel()->ShowWaitingText(notice->cPos)");
+    SmallRobotFishPanel()->ShowWaitingText(notice->cPos);
   }
 }
 
@@ -49,8 +58,8 @@ void ZQ_UIMediator::HandleRobotFishShowPanel(const Bytes& pMsg) {
   const auto show = RecordReader(pMsg).ReadWhole<RobotFishShowSmallPanelReqDef>();
   if (!show || IsOwnSeat(show->cPos) || !PlayerAt(show->cPos)) return;
   if (ZQ_GlobalData::IsRongYanRoom()) {
-    PENDING(ZQ_FireLordZhuaZhuaLePanel, "FireLordZhuaZhuaLePanel()->ShowScore(show->iShotBet, show->iTotalBet)");
+    FireLordZhuaZhuaLePanel()->ShowScore(show->iShotBet, show->iTotalBet);
   } else {
-    PENDING(ZQ_SmallRobotFishPanel, "SmallRobotFishPanel()->AddNotice(*show)");
+    SmallRobotFishPanel()->AddNotice(*show);
   }
 }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "room/bonus/SeatResult.h"
+
+// The banner of whoever is defusing the robot's bombs.
+class RobotFishBanner : public SeatResult {
+ public:
+  RobotFishBanner(GameObject& bannerObj, int pos);
+
+  int ShowPosition() const { return m_iPos; }
+  EnumBossSmallPanel BannerState() const { return state; }
+  void ShowWaitingText(int cPos) { Wait(cPos); }
+  void ShowScore(int shotBet, int goldBet) { Roll(shotBet, goldBet, int64_t{shotBet} * goldBet); }
+  void OnRemovePlayer() { Reset(); }
+};
