@@ -8,6 +8,9 @@ steps.REAL_NAME, steps.ID_NUMBER = "张三", "11010519491231002X"
 
 local PATIENCE = 60
 
+-- New accounts are ready for any room. A script that wants the tutorial sets this back.
+Settings.Set("start_with_tutorial", "0")
+
 -- Writes "name.png" into the folder that the variable PICTURES names, if it names one.
 function steps.picture(name)
   local folder = os.getenv "PICTURES"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "localserver/Calendar.h"
@@ -22,14 +23,15 @@ Number Setting(const std::string& key) {
 }
 
 Account NewAccount(int id, const std::string& name) {
+  const bool newcomer = Setting<int>("start_with_tutorial") == 1;
   return {.id = id,
           .name = name,
           .nickName = name,
           .registeredAt = calendar::Now(),
-          .gold = Setting<int64_t>("start_gold"),
+          .gold = newcomer ? rules::kNewcomersGold : Setting<int64_t>("start_gold"),
           .gems = Setting<int>("start_gems"),
-          .level = Setting<int>("start_level"),
-          .gunBet = Setting<int>("start_gun_bet"),
+          .level = newcomer ? rules::kNewcomersLevel : Setting<int>("start_level"),
+          .gunBet = newcomer ? rules::kNewcomersBet : Setting<int>("start_gun_bet"),
           .weapons = {kBasicGun}};
 }
 

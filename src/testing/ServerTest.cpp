@@ -14,6 +14,7 @@
 
 TestServer::TestServer() {
   Settings::Set("password_hash_rounds", "2");
+  Settings::Set("start_with_tutorial", "0");
   PointClientAt(Url());
 }
 

@@ -20,7 +20,9 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
+#include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
 #include "ui/framework/BindWidgets.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -45,9 +47,10 @@ std::string BonusText(const InfullAttribute& package, std::string_view currency)
 
 void GuideBrokePlayer() {
   if (!GDUtil::GamePlayerNode() || !ZQ_UIMediator::Instance()->PlaneInfoPanel()->GetIsInPoCan()) return;
-  PENDING(ZQ_TaskPanel, "if GetIsMoneyGuide(): PoChanGuide()->ShowTaskGuide(), and return");
-  if (ZQ_UIMediator::Instance()->AwardPoolPanel()->ShowPoChanGuide()) return;
-  ZQ_UIMediator::Instance()->LockBetPanel()->ShowPoChanGuide();
+  ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
+  if (hud.TaskPanel()->GetIsMoneyGuide()) return hud.PoChanGuide()->ShowTaskGuide();
+  if (hud.AwardPoolPanel()->ShowPoChanGuide()) return;
+  hud.LockBetPanel()->ShowPoChanGuide();
 }
 
 }  // namespace

@@ -25,6 +25,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -170,7 +171,7 @@ void ZQ_UIMediator::AdjustToRoomType() {
   } else if (room.IsPowerRoom()) {
     PowerRoomAdjust();
   } else if (ZQ_GlobalData::IsClassicRoom() && !ZQ_GlobalData::IsCaiShenRoom()) {
-    PENDING(ZQ_TaskPanel, "TaskPanel()->NewPlayerTaskAdjust()");
+    TaskPanel()->NewPlayerTaskAdjust();
     playerNode()->GetNewerTaskInfoReq();
   }
 }

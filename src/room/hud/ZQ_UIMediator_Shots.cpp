@@ -13,6 +13,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -104,7 +105,7 @@ struct Shots : HudHandler {
     if (own.m_iCurExistsShot < 1 && own.CheckBroke() == FIRE_BROKE) ui.Raise("moneyBroke", {});
     const bool inMatch = room.m_bIsMatchRoom || room.m_bIsFreeMatchRoom;
     if (inMatch && !table.m_lisLastDeadFishInfo.empty() && table.m_bLastMatchShot) {
-      PENDING(ZQ_TaskPanel, "ui.TaskPanel()->CheckTaskProcess(), while its object is active");
+      if (ui.TaskPanel()->gameObject->ActiveSelf()) ui.TaskPanel()->CheckTaskProcess();
     }
   }
 

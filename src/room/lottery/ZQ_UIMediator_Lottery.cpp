@@ -5,6 +5,8 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/lottery/ZQ_ChooseLottPanel.h"
+#include "room/lottery/ZQ_LottPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -14,12 +16,12 @@ using Type = ZQ_GameUdpMsgType;
 struct Lottery : HudHandler {
   void AwardFishCaught() {
     ui.AwardPoolPanel()->HandleExtend(true);
-    PENDING(ZQ_LottPanel, "OnCatchAwardFish(), if it exists");
+    if (const Ref<ZQ_LottPanel> panel = ui.Existing<ZQ_LottPanel>()) panel->OnCatchAwardFish();
   }
 
   void CardsDealt(const LottReadyNotice& notice) {
     if (ui.IsOwnSeat(notice.cPos)) {
-      PENDING(ZQ_ChooseLottPanel, "ui.ChooseLottPanel()->ShowPanel(notice.usAwardID, notice.uiAwardNum)");
+      ui.ChooseLottPanel()->ShowPanel(notice.usAwardID, notice.uiAwardNum);
     } else if (ui.PlayerAt(notice.cPos)) {
       ui.PlaneInfoPanel()->SetLottStatus(notice.cPos, true);
     }
@@ -28,20 +30,19 @@ struct Lottery : HudHandler {
   void CardChosen(const LottChooseReq& choice) {
     if ((choice.cPosResult & 0x3F) != 0) return;
     const int seat = choice.cPosResult >> 6;
+    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(seat);
+    if (!player) return;
+    const int gold = choice.uiPropID == ZQ_PropManage::g_iVoskPoint ? choice.uiPropNum : 0;
+    const int gems = choice.uiPropID == ZQ_PropManage::g_iRedGemID ? choice.uiPropNum : 0;
+    player->AddGold(gold);
+    player->AddGem(gems);
     if (ui.IsOwnSeat(seat)) {
-      PENDING(ZQ_ChooseLottPanel, "ui.ChooseLottPanel()->ShowChoice(choice.cLottResult)");
+      ui.ChooseLottPanel()->ShowChoice(choice.cLottResult);  // its pop-up pays the counters
       ui.AwardPoolPanel()->HandleExtend(false);
     } else {
       ui.PlaneInfoPanel()->SetLottStatus(seat, false);
-      const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(seat);
-      if (!player) return;
-      if (choice.uiPropID == ZQ_PropManage::g_iRedGemID) {
-        player->AddGem(choice.uiPropNum);
-        ui.AddGemOfSeat(seat, choice.uiPropNum);
-      } else if (choice.uiPropID == ZQ_PropManage::g_iVoskPoint) {
-        player->AddGold(choice.uiPropNum);
-        ui.AddMoneyOfSeat(seat, choice.uiPropNum);
-      }
+      ui.AddMoneyOfSeat(seat, gold);
+      ui.AddGemOfSeat(seat, gems);
     }
     PlatformAPI::ReportGameData();
   }

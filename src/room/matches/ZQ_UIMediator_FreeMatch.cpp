@@ -7,6 +7,7 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -49,7 +50,7 @@ void ZQ_UIMediator::FreeMatchAdjust() {
   REPLACEABLE(this);
   playerNode()->ChangeBetReq(ZQ_FreeMatchProfile::FREE_MATCH_BET);
   LockBetPanel()->MatchAdjust();
-  PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
+  TaskPanel()->MatchAdjust();
   AwardPoolPanel()->FreeMatchAdjust();
   PlayMainPanel()->FreeMatchAdjust();
   PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->Init()");

@@ -14,6 +14,7 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -97,13 +98,13 @@ void ZQ_UIMediator::MatchAdjust() {
   LockBetPanel()->MatchAdjust();
   PlaneInfoPanel()->MatchAdjust();
   PlayMainPanel()->MatchAdjust();
-  PENDING(ZQ_TaskPanel, "TaskPanel()->MatchAdjust()");
+  TaskPanel()->MatchAdjust();
   AwardPoolPanel()->MatchAdjust();
   if (playerNode()->m_iMatchLeftShotNum < 1) PENDING(ZQ_MatchPanel, "MatchPanel()->ShowPanel(true)");
 }
 
 void ZQ_UIMediator::EndOwnMatch() {
-  PENDING(ZQ_TaskPanel, "TaskPanel()->TaskEnd()");
+  TaskPanel()->TaskEnd();
   Raise("clearSelfShot", {});
   PlaneInfoPanel()->StopAutoFire();
 }

@@ -3,6 +3,9 @@
 #include "net/records/room/MissionRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
+#include "room/missions/ZQ_NewGuideTaskPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
+#include "room/missions/ZQ_TaskStartPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -12,27 +15,22 @@ using Type = ZQ_GameUdpMsgType;
 
 struct Missions : HudHandler {
   void MissionStarted(const MissionStart&) {
-    if (own.m_bInScoreTask) {
-      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->DelayTaskStart()");
-    } else {
-      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(2, false)");
-    }
-    PENDING(ZQ_TaskPanel, "ui.TaskPanel()->TaskBegin()");
+    own.m_bInScoreTask ? ui.TaskStartPanel()->DelayTaskStart() : ui.TaskStartPanel()->TaskStart();
+    ui.TaskPanel()->TaskBegin();
   }
 
   void MissionFinished(const MissionFinishNotice& notice) {
     if (notice.cResultFlag != 1) {
-      PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(0, false)");
-      PENDING(ZQ_TaskPanel, "ui.TaskPanel()->OnTaskFailed()");
-      return;
+      ui.TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kFailed, false);
+      return ui.TaskPanel()->OnTaskFailed();
     }
     if (room.m_bIsFreeMatchRoom) {
       PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
     } else {
       PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
     }
-    PENDING(ZQ_TaskStartPanel, "ui.TaskStartPanel()->ShowPanel(1, false)");
-    PENDING(ZQ_TaskPanel, "ui.TaskPanel()->OnTaskSuccess()");
+    ui.TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kCompleted, false);
+    ui.TaskPanel()->OnTaskSuccess();
   }
 };
 
@@ -48,13 +46,13 @@ void ZQ_UIMediator::HandleNewGuideTaskBeginNotice(const Bytes& pMsg) {
   auto notice = RecordReader(pMsg).ReadWhole<NewGuideTaskBeginNotice>();
   if (!notice) return;
   for (int32_t& fishType : notice->iKillFishType) fishType = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(fishType);
-  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->TaskBegin(*notice)");
+  NewGuideTaskPanel()->TaskBegin(*notice);
 }
 
 void ZQ_UIMediator::HandleNewGuideTaskProgressNotice(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto notice = RecordReader(pMsg).ReadWhole<NewGuideTaskNotice>();
-  if (notice) PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->TaskProgress(*notice)");
+  if (notice) NewGuideTaskPanel()->TaskProgress(*notice);
 }
 
 void ZQ_UIMediator::HandleNewGuideAddTaskNotice(const Bytes& pMsg) {
@@ -62,5 +60,5 @@ void ZQ_UIMediator::HandleNewGuideAddTaskNotice(const Bytes& pMsg) {
   auto notice = RecordReader(pMsg).ReadWhole<AddNewGuideTaskNotice>();
   if (!notice) return;
   notice->iKillFishType = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(notice->iKillFishType);
-  PENDING(ZQ_NewGuideTaskPanel, "NewGuideTaskPanel()->AddTask(*notice)");
+  NewGuideTaskPanel()->AddTask(*notice);
 }

@@ -19,6 +19,7 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/SeatGains.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/missions/ZQ_TaskPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
@@ -217,7 +218,7 @@ void ZQ_GameUdpGunCommand::HandleSyncProp(const SyncPropRes& reply) {
 void ZQ_GameUdpGunCommand::HandleNewerTask(const NewerTaskAskResDef& task) {
   if (task.cResult != 0 || task.iTaskID == 0 || !IsOwnSeat(task.cPos)) return;
   myPlay()->newerTaskInfo = std::make_shared<NewerTaskAskResDef>(task);
-  PENDING(ZQ_TaskPanel, "StartNewPlayerTask()");
+  ZQ_UIMediator::Instance()->TaskPanel()->StartNewPlayerTask();
 }
 
 void ZQ_GameUdpGunCommand::HandleNewerTaskComplete(const NewerTaskCompResDef& reply) {
@@ -225,16 +226,16 @@ void ZQ_GameUdpGunCommand::HandleNewerTaskComplete(const NewerTaskCompResDef& re
   if (!player || reply.cResult != 0) return;
   if (!IsOwnSeat(reply.cPos)) return GainAward(*player, reply.iTaskAwardPropIDs[0], reply.iTaskAwardPropNums[0]);
   player->newerTaskCompInfo = std::make_shared<NewerTaskCompResDef>(reply);
-  PENDING(ZQ_TaskPanel, "onGetAward()");
+  ZQ_UIMediator::Instance()->TaskPanel()->onGetAward();
   if (!player->newerTaskInfo) player->newerTaskInfo = std::make_shared<NewerTaskAskResDef>();
   TakeNextTask(*player->newerTaskInfo, reply);
-  PENDING(ZQ_TaskPanel, "StartNewPlayerTask()");
+  ZQ_UIMediator::Instance()->TaskPanel()->StartNewPlayerTask();
 }
 
 void ZQ_GameUdpGunCommand::HandleNewerTaskUpdate(const NewerTaskUpdateNoticeDef& notice) {
   if (!IsOwnSeat(notice.cPos) || !myPlay()->newerTaskInfo) return;
   myPlay()->newerTaskInfo->iTaskData = notice.iTaskData;
-  PENDING(ZQ_TaskPanel, "onNewPlayerTaskUpdate()");
+  ZQ_UIMediator::Instance()->TaskPanel()->onNewPlayerTaskUpdate();
 }
 
 void ZQ_GameUdpGunCommand::HandleWeaponFuncEnergy(const WeaponFuncEnergyNotice& notice) {

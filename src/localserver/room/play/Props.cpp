@@ -7,6 +7,7 @@
 #include "data/rules/Limits.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/room/missions/Newcomers.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/LuckyPotion.h"
 #include "localserver/room/play/Sea.h"
@@ -69,8 +70,10 @@ void UseCard(Player& player, const UsePropReq& request) {
          UsePropReq{.cPosResult = UsePropReq::PackSeatAndResult(player.seat, result), .iPropID = request.iPropID});
   if (result != kUsed) return;
   if (isPotion) return StartLuckyPotion(player);
+  const bool isLock = request.iPropID == kLockCard;
+  CountForNewcomer(player, isLock ? rules::NewcomerTask::UseLock : rules::NewcomerTask::UseFreeze);
   Gunner& gunner = player.Get<Gunner>();
-  if (request.iPropID == kLockCard) return gunner.StartStatus(Statuses::GUNBASE_LOCKFISH_STATUS, SecondsOf(kLockCard));
+  if (isLock) return gunner.StartStatus(Statuses::GUNBASE_LOCKFISH_STATUS, SecondsOf(kLockCard));
   ++gunner.freezeShots;
 }
 

@@ -21,7 +21,6 @@ namespace {
 constexpr uint8_t kShotSpeed = 30;
 constexpr uint16_t kFireIntervalMs = 210;
 constexpr uint8_t kMostShotsInFlight = 20;
-constexpr uint8_t kAwardFishForADraw = 5;
 constexpr uint8_t kNotSatDown = 255;
 
 using enum UseEquipmentReq::Result;
@@ -65,7 +64,6 @@ void DescribeRules(Player& player) {
                        .cShotMaxNum = kMostShotsInFlight,
                        .cCanReliefCount = static_cast<uint8_t>(ReliefsLeftToday(player.account)),
                        .uiNextBetRedGem = static_cast<uint32_t>(next.gems),
-                       .cPhoneAwardStepNeedCatch = kAwardFishForADraw,
                        .uiNextBetAwardGold = static_cast<uint32_t>(next.awardGold),
                        .uiTotalInfullNum = static_cast<uint32_t>(player.account.rechargeTotal),
                        .sBullGunRate = bulletins::kLotteryPrizesInAThousand,

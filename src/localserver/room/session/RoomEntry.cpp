@@ -35,9 +35,9 @@ void SendRoomEntry(Player& player) {
   player.Send(ZQ_GameMsgType::SERVER_UDP_INFO_RES_MSG,
               ServerUdpInfoRes{.iUdpMainPort = player.room.FishPort(), .iMaxTableForOnePort = Room::kTables});
   player.Send(ZQ_GameMsgType::SERVER_EXTRA_INFO_MSG, ServerExtraInfoResDef{.iGameRoomType = player.room.type});
+  RoomHooks::Raise(&RoomHooks::Row::authenticated, player);
   SendProps(player);
   SendWeapons(player);
-  RoomHooks::Raise(&RoomHooks::Row::authenticated, player);
   SendAccountData(player, ZQ_GameMsgType::GET_USER_EXTRA_INFO_RES, UserGameExtraInfoDef{});
 }
 

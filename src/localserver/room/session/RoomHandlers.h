@@ -50,7 +50,7 @@ class RoomHooks {
   template <class... Details>
   using Hook = void (*)(Player&, Details...);
   struct Row {
-    Hook<> authenticated = nullptr;  // after the result, and before the account data that makes the client sit down
+    Hook<> authenticated = nullptr;  // after the result, and before the account data
     Hook<> seated = nullptr;         // after the result and the roster
     // Set the fields of a feature in what the table is told of a seat, and in what only its player is.
     Hook<PlayerExtraInfoNoticeDef&> describingSeat = nullptr;

@@ -27,7 +27,7 @@ struct LottChooseReq {
   uint8_t cMsgType = 0;
   // Request: index of the chosen card; reply: bits 6-7 seat, bits 0-5 result (0 = done).
   uint8_t cPosResult = 0;
-  uint8_t cLottResult = 0;         // reply: the card drawn
+  uint8_t cLottResult = 0;         // reply: which of the six dealt prizes was won
   uint8_t cNeedFish = 0;           // reply: award fish needed for the next draw
   uint32_t uiCurPoolAwardNum = 0;  // reply: award pool left
   uint32_t uiPropID = 0;           // reply: prop won (gold when it is the gold id)

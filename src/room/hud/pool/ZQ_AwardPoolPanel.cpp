@@ -11,6 +11,7 @@
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/lottery/ZQ_LottPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -213,7 +214,7 @@ void ZQ_AwardPoolPanel::OnClick(GameObject& go) {
 void ZQ_AwardPoolPanel::OpenLottery() {
   HandleExtend(!m_bCurExtend);
   ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel();
-  TIPPED_PENDING(ZQ_LottPanel, "ZQ_UIMediator::Instance()->LottPanel()->ShowPanel()");
+  ZQ_UIMediator::Instance()->LottPanel()->ShowPanel();
   FoldWarheads();
 }
 
