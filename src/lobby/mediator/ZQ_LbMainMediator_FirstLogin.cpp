@@ -10,6 +10,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftAwardPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -102,11 +103,11 @@ void ZQ_LbMainMediator::CheckAristocraticGiftAward() {
 void ZQ_LbMainMediator::CallFirstLoginPopup() {
   REPLACEABLE(this);
   if (GDUtil::LobbyPlayerNode()->m_iVipLevel() > 0) {
-    PENDING(ZQ_LbVIPAwardPanel, "VIPAwardPanel()->Display(the player's m_iVipLevel())");
+    VIPAwardPanel()->Display(GDUtil::LobbyPlayerNode()->m_iVipLevel());
   } else if (ZQ_GlobalData::wingsComplement < 1) {
-    PENDING(ZQ_LbVIPAwardPanel, "VIPAwardPanel()->CheckSevenCeremony()");
+    VIPAwardPanel()->CheckSevenCeremony();
   } else {
-    PENDING(ZQ_LbVIPAwardPanel, "VIPAwardPanel()->CheckWingsComplement()");
+    VIPAwardPanel()->CheckWingsComplement();
   }
 }
 

@@ -1,0 +1,139 @@
+#include "lobby/vip/ZQ_LbVIPAwardPanel.h"
+
+#include "app/sound/SoundManager.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_OperationProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/vip/VipBoxes.h"
+#include "net/session/GDUtil.h"
+#include "ui/kit/PropSlots.h"
+
+namespace {
+
+constexpr int kSlots = 4;
+constexpr int kSteps = 5;
+constexpr int kBonusOfVips = 3;
+constexpr int kGoldMadeUp = 1;
+constexpr double kPause = 2;
+constexpr int kMostIdWithoutBinding = 999;
+
+ZQ_LbMainMediator& Lobby() { return *ZQ_LbMainMediator::Instance(); }
+ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
+
+void ShowGold(GetAwardStruct award, int64_t gold, MessageCallBack next) {
+  award.awardId = {ZQ_PropManage::g_iVoskPoint};
+  award.awardNum = {static_cast<int>(gold)};
+  Lobby().GetAwardPanel()->Display(award, next, "", ZQ_GetAwardPanel::kNoPrice, ZQ_GetAwardPanel::kNoPrice, false);
+}
+
+}  // namespace
+
+void ZQ_LbVIPAwardPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(bStarted, true)) return;
+  BasePanel::Start();
+  Hide();
+}
+
+void ZQ_LbVIPAwardPanel::Display(int iVipLevel) {
+  REPLACEABLE(this, iVipLevel);
+  vipAwards = vip::AwardsOf(iVipLevel).listPackageAttri;
+  singleGoods.clear();
+  for (int i = 0; i < kSlots; ++i) {
+    GameObject& slot = *myGrid->gameObject->Find(fmt::format("singleGoods{}", i));
+    const bool hasGift = i < std::ssize(vipAwards) && vipAwards[i]->iPropNum > 0;
+    slot.SetActive(hasGift);
+    if (!hasGift) continue;
+    slot.Find<UILabel>("goods_num_lab")->SetText(vipAwards[i]->iPropNum);
+    ShowPropPicture(*slot.Find<UISprite>("goods_spr"), fmt::format("prop_{}", vipAwards[i]->iPropID));
+    singleGoods.push_back(&slot);
+  }
+  if (singleGoods.empty()) return CheckSevenCeremony();
+  myGrid->RepositionLater();
+  Show();
+}
+
+void ZQ_LbVIPAwardPanel::OnClick(GameObject& pressed) {
+  REPLACEABLE(this, pressed);
+  if (!pressed.Is(confirm_btn)) return;
+  PENDING(ZQ_LbDropPanel, "AddProp for each of vipAwards with a count, from the place of its slot in singleGoods");
+  CheckWingsComplement();
+  SoundManager::GetInstance().PlayAudioItem("vip_award_get_award_sound");
+  Hide();
+}
+
+void ZQ_LbVIPAwardPanel::CheckWingsComplement() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::wingsComplement < 1 || Player().m_iTodayFirstLogin != 1) return CheckVipComplement();
+  ShowGold({.addPercentSkillType = kBonusOfVips, .showTipType = kGoldMadeUp}, ZQ_GlobalData::wingsComplement,
+           {this, &ZQ_LbVIPAwardPanel::CheckVipComplement});
+  ZQ_GlobalData::wingsComplement = 0;
+}
+
+// The box counts up to the amount without the bonus of the player's privileges, which the pop-up after it adds.
+void ZQ_LbVIPAwardPanel::CheckVipComplement() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::complementGold < 1 || Player().m_iTodayFirstLogin != 1)
+    return Later(&ZQ_LbVIPAwardPanel::CheckSevenCeremony, kPause);
+  const int64_t percent = ZQ_GlobalData::complementGold / (ZQ_GlobalData::GetVipAddPercent() + 100);
+  std::vector<int> steps;
+  for (int64_t step = 1; step <= kSteps; ++step) steps.push_back(100 * step * percent / kSteps);
+  Lobby().BaoXiangPanel()->ShowBoxNotAddMoney((Player().m_iVipLevel() + 9) / 5, steps,
+                                              {this, &ZQ_LbVIPAwardPanel::DisplayCompletedPanel}, true);
+}
+
+void ZQ_LbVIPAwardPanel::DisplayCompletedPanel() {
+  REPLACEABLE(this);
+  ShowGold({.addPercentSkillType = kBonusOfVips, .addPercent = ZQ_GlobalData::GetVipAddPercent()},
+           ZQ_GlobalData::complementGold, {this, &ZQ_LbVIPAwardPanel::CheckSevenCeremony});
+  ClearAddCoin();
+}
+
+void ZQ_LbVIPAwardPanel::CheckSevenCeremony() {
+  REPLACEABLE(this);
+  OnCloseCallBackBind();
+}
+
+void ZQ_LbVIPAwardPanel::OnCloseCallBackBind() {
+  REPLACEABLE(this);
+  OnChannelCloseCallBackBind();
+}
+
+void ZQ_LbVIPAwardPanel::OnChannelCloseCallBackBind() {
+  REPLACEABLE(this);
+  const bool ofAgent = ZQ_GlobalData::CheckIsUseAgentLogin() || ZQ_GlobalData::checkIsMarrit();
+  if (ofAgent && ZQ_GlobalData::bindUserId <= kMostIdWithoutBinding)
+    PENDING(ZQ_LbAgentBindAccountPanel, "return GetInstance()->Display({this, &ZQ_LbVIPAwardPanel::OnCloseCallBack})");
+  OnCloseCallBack();
+}
+
+void ZQ_LbVIPAwardPanel::OnCloseCallBack() {
+  REPLACEABLE(this);
+  const bool isFirst = Player().m_iTodayFirstGameLogin == 1;
+  if (isFirst && !ZQ_GlobalData::IfNewPlayerForceActivity(&Player())) {
+    Lobby().LbTopMenuPanel()->ShowActivePanel();
+  } else {
+    Lobby().LeftMenuPanel()->CheckMailBox();
+  }
+}
+
+void ZQ_LbVIPAwardPanel::ClearAddCoin() {
+  REPLACEABLE(this);
+  ZQ_GlobalData::complementGold = ZQ_GlobalData::wingsComplement = 0;
+}
+
+int64_t ZQ_LbVIPAwardPanel::GetAddCoin() {
+  REPLACEABLE(this);
+  return ZQ_GlobalData::complementGold + ZQ_GlobalData::wingsComplement;
+}
