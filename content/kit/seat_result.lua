@@ -12,7 +12,7 @@ return function(emblem, text, signName, amountName)
     sprite "plaque" { picture = "tip", size = { 236, 62 } },
     sprite "light" { picture = "glow", size = { 170, 150 }, at = { -104, 4 }, color = palette.gold, alpha = 0.7, pulsing(1.15, 0.6) },
     with(emblem, { at = { -104, 6 }, swaying(-7, 7, 0.5) }),
-    area(signName) { size = { 160, 50 }, at = { 20, 0 }, label "words" { style = "caption", text = text, fontSize = 24, pulsing(1.06, 0.5) } },
+    sprite(signName) { picture = "glow", size = { 190, 60 }, at = { 20, 0 }, color = palette.gold, label "words" { style = "caption", text = text, fontSize = 24, pulsing(1.06, 0.5) } },
     label(amountName) { style = "gold", text = "0", fontSize = 30, size = { 156, 46 }, maxLines = 1, at = { 24, 1 } },
   }
 end

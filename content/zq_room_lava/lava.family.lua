@@ -50,6 +50,5 @@ local rig = node(merge(view:stage(), {
 return {
   ["RY_02.prefab"] = cave,
   ["cameraAni_19.prefab"] = rig,
-  ["GrabContain.prefab"] = node(view:stage()), -- the fire lord's claw game hangs its things here
   ["RY_VolumeProfile.asset"] = { bloom = { intensity = 1.2, threshold = 0.6 } },
 }

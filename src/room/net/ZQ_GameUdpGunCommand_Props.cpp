@@ -6,6 +6,7 @@
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
+#include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
 #include "room/net/HitResult.h"
@@ -92,7 +93,7 @@ void ZQ_GameUdpGunCommand::HandleRefiningFurnace(const RefiningFurnaceNotice& no
 
 void ZQ_GameUdpGunCommand::HandleRobotFish(const RobotFishNoticeDef& notice) {
   if (Global::IsRongYanRoom()) {
-    PENDING(ZQ_FireLordZhuaZhuaLePanel, "AddFishNoticeInfo(notice)");
+    ZQ_UIMediator::Instance()->FireLordZhuaZhuaLePanel()->AddFishNoticeInfo(notice);
     return;
   }
   tableItem()->m_lisRobotFishNotices.push_back(notice);

@@ -4,6 +4,7 @@
 #include "engine/draw/Volume.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
 #include "room/hud/banners/ZQ_SpecialBossComePanel.h"
@@ -48,7 +49,7 @@ void ZQ_RongYanRoomBGManager::OnInit() {
   m_objShakeObj = m_objCameraParent->Find("eff_qh");
   m_objYCObj = m_objCameraParent->Find("yc");
   PlaceClickArea();
-  PENDING(ZQ_FireLordZhuaZhuaLePanel, "starts the room mediator's FireLordZhuaZhuaLePanel()");
+  ZQ_UIMediator::Instance()->FireLordZhuaZhuaLePanel()->Start();
   ZQ_UIMediator::Instance()->FireLordBossComingPanel()->Start();
   ZQ_UIMediator::Instance()->SpecialBossComePanel()->SetVisible(false);
 }

@@ -1,0 +1,1 @@
+require "boss_room" (19, 1090)
