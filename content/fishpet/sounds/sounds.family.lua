@@ -34,7 +34,6 @@ local sounds = {
   exchang_success = { 1.4, chime({ "F5", "A5", "C6", "F6", "C6", "F6", "A6" }, 0.08, 0.8, 0.2) },
   FP_expand = { 1.2, merge({ swish(0.4, 1800, 0.4) }, chime({ "D5", "A5", "D6", "A6" }, 0.05, 0.8, 0.2)) },
   continous_login_jump = { 0.4, { blub(0, 260, 780, 0.25), blub(0.12, 390, 1040, 0.2) } },
-  vip_lott_show = { 1.4, merge({ swish(0.4, 1200, 0.4) }, chime({ "G5", "B5", "D6", "G6", "B6" }, 0.09, 0.8, 0.18)) },
   rank_call_out = { 0.4, { swish(0.25, 1700, 0.55), blub(0.16, 500, 900, 0.2) } },
   rank_close = { 0.4, { swish(0.25, 1000, 0.5), blub(0.16, 700, 350, 0.2) } },
 }

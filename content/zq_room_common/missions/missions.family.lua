@@ -168,7 +168,6 @@ return {
   ["mission_fail.ogg.sound"] = tune({ "E4", "D#4", "D4", "C#4" }, 0.16, "triangle", 0.4),
   ["mission_addpoint.ogg.sound"] = tune({ "C6", "E6", "G6", "C7" }, 0.05, "sine", 0.3),
   ["newer_task_comp.ogg.sound"] = tune({ "G5", "C6", "E6" }, 0.08, "triangle", 0.4),
-  ["zq_research.ogg.sound"] = tune({ "E6", "C7" }, 0.06, "sine", 0.3),
   ["Roller_bet_fly.ogg.sound"] = { length = 0.6, notes = { { 0, "synth 0.55 pinknoise bandpass 1400 900 fade q 0.2 0.55 0.3", 0.5 } } },
   ["ql_fall4.ogg.sound"] = { length = 0.5, notes = { { 0, "synth 0.12 brownnoise lowpass 900 fade l 0.002 0.12 0.11", 0.6 }, { 0.02, "synth 0.4 sine 320/180 fade l 0.002 0.4 0.38", 0.25 } } },
 }

@@ -11,6 +11,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "net/XConvert.h"
 #include "net/http/HexUtil.h"
 #include "net/records/lobby/AccountRecords.h"
@@ -48,7 +49,7 @@ void ZQ_LbLeftMenuPanel::OnClick(GameObject& pressed) {
     ANNOUNCED_PENDING(lb_fuliCenterPanel, "Lobby().fuliCenterPanel() opens on tab -1, without a callback");
   } else if (pressed.Is(vip_lott_btn)) {
     if (Player().m_iVipLottTimes == -1) return ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
-    ANNOUNCED_PENDING(ZQ_LbVipLottPanel, "Lobby().VipLottPanel() opens");
+    Lobby().VipLottPanel()->ShowPanel();
   } else if (pressed.Is(pig_btn)) {
     OpenPiggyBank();
   } else if (pressed.Is(Bindaccount_btn)) {

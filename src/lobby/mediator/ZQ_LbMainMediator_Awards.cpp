@@ -12,6 +12,7 @@
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "net/session/GDUtil.h"
 
 namespace {
@@ -43,8 +44,7 @@ void ZQ_LbMainMediator::HandleGetLottAwardInfoRes(const Bytes& pMsg, int& offset
   REPLACEABLE(this, pMsg, offset);
   BlockReader reader(pMsg, offset);
   reader.List<LottAwardInfo>();  // of the login lottery, which nothing shows
-  const std::vector<LottAwardInfo> vipAwards = reader.List<LottAwardInfo>();
-  PENDING(ZQ_LbVipLottPanel, "GetLottAwardList(vipAwards)");
+  ZQ_LbVipLottPanel::GetLottAwardList(reader.List<LottAwardInfo>());
 }
 
 void ZQ_LbMainMediator::GetExchangeAward(int propId, int propNum) {

@@ -7,10 +7,12 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/welfare/SignInRewards.h"
+#include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "platform/PlatformAPI.h"
 
@@ -95,10 +97,10 @@ void ZQ_LbMainCommand::HandleLumioShare(const Bytes& pMsg) {
   if (reply->shareType == kShareDrawn) {
     Global::g_lumioLott = kHasDrawn;
     Player().Grant(reply->iPropId, reply->iPropNum);
-    PENDING(ZQ_LbShareLottPanel, "the mediator's ShareLottPanel()->OnLottSucess(reply->iPropId, reply->iPropNum)");
+    ZQ_LbMainMediator::Instance()->ShareLottPanel()->OnLottSucess(reply->iPropId, reply->iPropNum);
   } else if (reply->shareType == kShared) {
     Global::g_lumioLott = reply->iPropId;  // here the field holds the lottery's new state
-    if (Global::g_lumioLott == kMayDraw) PENDING(ZQ_LbShareLottPanel, "the mediator's ShareLottPanel()->ShowPanel()");
+    if (Global::g_lumioLott == kMayDraw) ZQ_LbMainMediator::Instance()->ShareLottPanel()->ShowPanel();
   }
 }
 

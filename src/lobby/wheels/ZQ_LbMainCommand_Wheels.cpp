@@ -1,6 +1,10 @@
 #include "engine/reflect/Replaceable.h"
+#include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "net/records/lobby/ShopRecords.h"
+
+using namespace lobby_command;
 
 namespace {
 
@@ -15,10 +19,17 @@ const LobbyCommandRoutes kRoutes = {
 
 void ZQ_LbMainCommand::HandleGetVipLottInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetVipLottInfoRes");
+  const auto info = SuccessOf<GetVipLottInfoResDef>(pMsg);
+  if (!info) return;
+  Player().m_iVipLottTimes = info->iVipLottTimes;
+  Player().m_iVipLottRandomPropId = info->iRandomPropId;
 }
 
 void ZQ_LbMainCommand::HandleVipLottRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleVipLottRes");
+  const auto draw = SuccessOf<VipLottResDef>(pMsg);
+  if (!draw) return;
+  Player().AddMoney(-ZQ_GlobalData::m_iVipLottCostMoney);
+  ++Player().m_iVipLottTimes;
+  Player().Grant(draw->iPropID, draw->iPropNum);
 }

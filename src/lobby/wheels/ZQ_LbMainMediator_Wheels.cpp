@@ -1,0 +1,46 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
+#include "lobby/model/LobbyRoutes.h"
+#include "lobby/wheels/ZQ_LbVipLottPanel.h"
+#include "net/records/lobby/PlayerListRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "platform/PlatformAPI.h"
+
+namespace {
+
+using Type = ZQ_LbMsgType;
+
+const LobbyMediatorRoutes kRoutes = {
+    {Type::HANDLE_GET_VIP_LOTTERY_INFO, &ZQ_LbMainMediator::HandleGetVipLottInfoRes},
+    {Type::HANDLE_VIP_LOTTERY, &ZQ_LbMainMediator::HandleVipLottRes},
+    {Type::HANDLE_GET_LOTTERY_AWARD_INFO, &ZQ_LbMainMediator::HandleGetLottAwardInfoRes},
+};
+
+}  // namespace
+
+void ZQ_LbMainMediator::HandleGetVipLottInfoRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (!SuccessOf<GetVipLottInfoResDef>(pMsg)) return;
+  VipLottPanel()->ReplaceRandomProp();
+  VipLottPanel()->ShowPanel();
+}
+
+void ZQ_LbMainMediator::HandleVipLottRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto draw = SuccessOf<VipLottResDef>(pMsg);
+  if (!draw) return;
+  PlayMainPanel()->ReductionMoney(ZQ_GlobalData::m_iVipLottCostMoney);
+  VipLottPanel()->OnLottSucess(draw->iPropID, draw->iPropNum);
+  PlatformAPI::ReportGameData();
+}
+
+void ZQ_LbMainMediator::HandleGetLottAwardInfoRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  RecordReader reader(pMsg);
+  const auto head = reader.Read<GetLottAwardInfoResDef>();
+  reader.ReadList<LottAwardInfo>(head.iLoginLottConfigNum);  // nothing shows the login lottery
+  ZQ_LbVipLottPanel::GetLottAwardList(reader.ReadList<LottAwardInfo>(head.iVipLottConfigNum));
+}
