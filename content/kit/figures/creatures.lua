@@ -51,7 +51,7 @@ creatures.heads = {
 
 local MARKS = {
   stripes = function(colour) return ink.all(9, function(i) return at(i * 21 - 106, -52, 172, fill(tongue(44 + i % 2 * 16, 12, 7), colour)) end) end,
-  spots = function(colour) return ink.all(26, function(i) return line(("M%g %ga5 5 0 1 1 6 3"):format(i * 37 % 180 - 92, i * 23 % 62 - 40), colour, 3) end) end,
+  spots = function(colour) return ink.all(26, function(i) return line(("M%g %ga5 5 0 1 1 6 3"):format(i * 0.7549 % 1 * 184 - 94, i * 0.5698 % 1 * 66 - 42), colour, 3) end) end,
   scales = function(colour) return ink.scales(-100, -50, 100, 20, 13, colour, 0.8) end,
   plates = function(colour) return line("M-50 -60V50M-6 -60V50M38 -60V50M-100 -6H100", colour, 2.5) .. ink.all(8, function(i) return ink.gem(i * 22 - 104, -16, 2.5, ink.SILVER) end) end,
 }

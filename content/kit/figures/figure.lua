@@ -1,5 +1,6 @@
 -- Makes a fish of a figure, and an actor for its show.
 
+local fx = require "fx"
 local ink = require "ink"
 local layers = require "layers"
 local rig = require "rig"
@@ -57,33 +58,61 @@ local function outlineOf(hit)
   }, #corners
 end
 
+local function upright(given)
+  local scale = (given.size or 1) * (given.far or 1) / figure.PIXELS_PER_UNIT
+  return { at = given.offset, rotation = { 90, 0, 0 }, scale = { scale, scale }, component "FaceCamera" { worldOffset = given.offset, worldScale = given.squeeze,
+    turnsAround = given.turnsAround, turnsWithParent = given.crosses } }
+end
+
+-- Nodes beside the figure, each upright for itself, since classes look for them directly under the body.
+local function besideOf(given) return each(given.beside or {}, function(thing) return with(thing, upright(given)) end) end
+
 -- Of one that its clip takes across the screen (`crosses`), the class turns "root" around, and the outline goes along.
 local function templateOf(id, puppet, given)
-  local clips, scale = rig.clips(puppet, given.clips or USUAL_CLIPS), (given.size or 1) * (given.far or 1) / figure.PIXELS_PER_UNIT
+  local clips = merge(rig.clips(puppet, given.clips or USUAL_CLIPS, given.named and id or given.fitted and "fit/whole"), given.moreClips)
   local outline, corners = outlineOf(puppet.hit)
-  local stand, model = given.direct and tostring(id) or "root", "root/" .. id
-  local parts = { rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_" }) }
-  local outlined = given.crosses and model .. "/whole/" or stand .. "/"
-  local upright = { at = given.offset, rotation = { 90, 0, 0 }, scale = { scale, scale },
-    component "FaceCamera" { worldOffset = given.offset, turnsAround = given.turnsAround, turnsWithParent = given.crosses } }
+  local model = (given.direct or given.fitted) and tostring(id) or "root/" .. id
+  local whole, loose = rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_", name = given.named and tostring(id) })
+  local outlined = given.crosses and model .. "/whole/" or given.fitted and model .. "/fit/" or given.direct and model .. "/" or "root/"
   local player = {
     given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
     given.animator and given.animator.events and component "AnimatorEventBus" { _eventList = given.animator.events } or false,
   }
-  local effects = given.effects or false
+  local function modelNode()
+    local more, beside = { loose, given.inModel or false }, { outline, given.effects or false }
+    if given.fitted then return node(id) { player, with(node "fit" { whole, outline }, upright(merge(given, { size = (given.size or 1) / given.fitted }))), more } end
+    if given.direct then return with(node(id) { player, whole, more, beside }, upright(given)) end
+    if given.crosses then return node "root" { with(node(id) { player, with(whole, outline), more }, upright(given)) } end
+    return with(node "root" { node(id) { player, whole, more }, beside }, upright(given))
+  end
   local body = node { layer = layers.GameFish,
     component "FishPrefabInfo" { _fishInfos = {
       { type = "DefaultFishAutoFireInfo", autoFirePoints = { outlined .. "autofire" } },
       { type = "DefaultFishCollisionInfo", collisionPoints = each(corners, function(i) return outlined .. "Collsion" .. i - 1 end) },
       given.animator and { type = "DefaultFishAnimatorInfo", fishAnimator = model } or nil,
     } },
-    given.crosses and node "root" { with(node(id) { player, with(parts[1], outline), effects }, upright) }
-      or with(given.direct and node(id) { player, parts, outline, effects } or node "root" { node(id) { player, parts }, outline, effects }, upright),
+    modelNode(), besideOf(given),
   }
   return given.template and given.template(body) or body
 end
 
-local OWN = { "figure", "size", "largest", "far", "direct", "offset", "turnsAround", "crosses", "clips", "animator", "effects", "template", "files" }
+-- A still copy for `inModel`, which its class dissolves.
+function figure.still(name, id, puppet) return with(rig.nodes(puppet, { atlas = atlasOf(id), name = name }), { active = false }) end
+
+-- A copy of the figure, which a show sets down on the table: the template "<id>_fake.prefab". It takes `size`, `offset`,
+-- `clips`, `inModel` and `beside` as a fish does, and `squeeze`, which brings the places of its class into view.
+function figure.double(id, puppet, given)
+  return node { layer = layers.GameFish,
+    with(node(id) { component "ClipPlayer" { clips = rig.clips(puppet, given.clips, id) }, rig.nodes(puppet, { atlas = atlasOf(id), name = tostring(id) }), given.inModel or false }, upright(given)), besideOf(given) }
+end
+
+-- "ZQ_ui_<id>.prefab", which frames the screen while the figure performs.
+function figure.frame(colour)
+  local function edge(side) return with(fx.picture("glow" .. side, "glow", { 520, 1100 }, colour), { at = { side * 640, 0 } }) end
+  return panel { depth = 10, node "frame" { component "UIWidget" {}, edge(-1), edge(1), fx.glitter(colour, 1240, 680, 14) } }
+end
+
+local OWN = { "figure", "size", "largest", "far", "direct", "fitted", "offset", "turnsAround", "crosses", "named", "inModel", "moreClips", "beside", "squeeze", "clips", "animator", "effects", "template", "files" }
 
 -- What a file "X.fish.lua" returns, from the usual members and those of `OWN`, which docs/figures.md explains.
 function figure.fish(spec)

@@ -214,8 +214,9 @@ local function chosenMotions(figure, names)
   return chosen
 end
 
--- Every clip drives all that any of them moves, so that none leaves a trace in the next.
-function rig.clips(figure, names)
+-- Every clip drives all that any of them moves, so that none leaves a trace in the next. `name` is that of the nodes, if
+-- they have one.
+function rig.clips(figure, names, name)
   local parts, motions, moved = partsByName(figure), chosenMotions(figure, names), {}
   for _, motion in ipairs(motions) do
     local steps = math.ceil(motion.seconds * KEYS_A_SECOND)
@@ -241,7 +242,7 @@ function rig.clips(figure, names)
   end
   local function trackOf(motion, part, property, channels, valuesOf, tolerance)
     if not drives(part, channels) then return nil end
-    return { path = pathOf(part, parts), property = property, keys = thinned(each(motion.poses, function(pose, i)
+    return { path = pathOf(part, parts):gsub("^" .. WHOLE, name or WHOLE), property = property, keys = thinned(each(motion.poses, function(pose, i)
       local place = part.loose and placeOnNode(part, parts, pose) or placeOf(part, pose[part.name] or {})
       local values = valuesOf(place, opacityOf(part, parts, pose))
       return each({ motion.seconds * (i - 1) / (#motion.poses - 1), table.unpack(values) }, rounded)
@@ -280,7 +281,8 @@ end
 
 -- The parts as nodes, a pixel to a step and y upward, for the node that plays the clips. `atlas` is the name under which
 -- the atlas was given. A fish flashes, fades and casts its shadow with the pictures whose names begin with its id, which
--- is what `prefix` is for. Among widgets, the parts must be ordered `byDepth`. The second result are the loose parts.
+-- is what `prefix` is for. Among widgets, the parts must be ordered `byDepth`. The node is named "whole", or by `name`. The
+-- second result are the loose parts.
 function rig.nodes(figure, how)
   local sprites, ranks, parts, loose = spritesOf(figure, 1), {}, partsByName(figure), {}
   for rank, part in ipairs(inOrder(figure)) do ranks[part.name] = rank end
@@ -299,7 +301,7 @@ function rig.nodes(figure, how)
     }
   end
   for _, part in ipairs(figure.parts) do loose[#loose + 1] = part.loose and nodeOf(part) or nil end
-  return nodeOf { name = WHOLE }, loose
+  return with(nodeOf { name = WHOLE }, { name = how.name }), loose
 end
 
 return rig

@@ -121,6 +121,7 @@ end
 --   foremost    nodes in front of the effects too
 --   veil        a colour that dims the room behind it
 --   order       names of sections, for a show whose code gives none; without it they play as they stand
+--   playsAtOnce    when it is switched on, rather than when code says so
 --   others      further lists of sections, which with the first become a `PlayableAssetList`
 --   stage, world    other names for the two nodes above the cast
 function show.timeline(spec)
@@ -136,7 +137,7 @@ function show.timeline(spec)
     return with(thing, { at = offset(thing.position or { 0, 0 }, { 0, 0, (#behind + 1 - i) * LAYER_GAP }) })
   end)
   return node { layer = layers.StoryBoard,
-    component "TimelinePlayer" { timeline = timelines[1] },
+    component "TimelinePlayer" { timeline = timelines[1], playOnEnable = spec.playsAtOnce },
     component "TimeLineJumpHandler" { _jumpDataList = each(spec.order or {}, function(name) return { JumpName = name } end) },
     component "TimeLineEventHandler" {},
     usesTrack(timelines, "SpeedControlTrack") and component "Z1_TimeLineSpeedController" {},

@@ -18,7 +18,7 @@ void FaceCamera::LateUpdate() {
   if (!sameLayer || !camera_ || !camera_->IsActiveAndEnabled()) camera_ = Camera::ForLayer(gameObject->layer);
   const Ref<GameObject> parent = gameObject->Parent();
   if (!camera_ || !parent) return;
-  const Vec3 place = parent->Position() + worldOffset;
+  const Vec3 place = parent->Position() * worldScale + worldOffset;
   gameObject->SetPosition(place);
   gameObject->SetRotation(camera_->gameObject->Rotation());
   if (turnsAround) Turn(*camera_, place);

@@ -25,3 +25,12 @@ void ZQ_FakeModelManager::StopAllFakeModel() {
   REPLACEABLE(this);
   for (const auto& copy : m_lisAllFakeModels) copy->StopFakeModel();
 }
+
+void ZQ_FakeModelManager::ReturnFakeModelToPool() {
+  REPLACEABLE(this);
+  for (const auto& copy : std::exchange(m_lisAllFakeModels, {})) {
+    if (const Ref<GameObject> model = copy->GetModel()) {
+      ZQ_GameContain::Instance()->ReturnGameObject(pathOfFakeModel, model, false);
+    }
+  }
+}

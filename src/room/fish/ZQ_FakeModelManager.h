@@ -49,6 +49,8 @@ class ZQ_FakeModelManager : public Object {
     AddCopies(pathOfFakeModel, fakeModelNum, [] { return std::make_shared<T>(); });
   }
   virtual void StopAllFakeModel();
+  // To the room's pool, from which they came.
+  void ReturnFakeModelToPool();
 
  protected:
   ZQ_FakeModelManager() = default;

@@ -4,6 +4,7 @@
 
 #include "app/motion/ShakeTransform.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
@@ -37,6 +38,7 @@ constexpr float kUsualShake = 1;
 constexpr float kMaskLingers = 0.5f;
 constexpr float kBetweenGoldBursts = 0.25f;
 constexpr float kGoldBurst = 3;
+constexpr float kRisesAfter = 1.2f;
 
 constexpr int kNowhere = -1;
 
@@ -154,16 +156,20 @@ void ZQ_DeathEffectFish::DeadUpdate() {
 }
 
 void ZQ_DeathEffectFish::Announce() {
-  if (hasBossComePanel) ZQ_UIMediator::Instance()->SpecialBossComePanel()->BossFishCome(m_iFishType, {});
-  show.BlockPopUps(true);
+  if (hasBossComePanel || IsQuiet()) {
+    ZQ_UIMediator::Instance()->SpecialBossComePanel()->BossFishCome(m_iFishType, {});
+  }
   ShowBgMaskPanel();
+  if (IsQuiet()) return;
+  show.BlockPopUps(true);
   OnSpecialBossComePanelShow();
   if (bEffectFishMusic) show.PlayMusic(TimelineShow::kOpeningMusic);
 }
 
 void ZQ_DeathEffectFish::PlayBlast(int index) {
   const bool isLong = std::ssize(m_arrFishDeadTempFrameIndex) >= kBlastsOfLongShow;
-  if (isLong && index == kBlastThatChangesMusic && bEffectFishMusic) show.PlayMusic(TimelineShow::kMiddleMusic);
+  const bool hasMusic = bEffectFishMusic && !IsQuiet();
+  if (isLong && index == kBlastThatChangesMusic && hasMusic) show.PlayMusic(TimelineShow::kMiddleMusic);
   SerialExplosion();
   ++mCurExplosionTimes;
 }
@@ -259,6 +265,11 @@ void ZQ_DeathEffectFish::HideBgMask() {
   REPLACEABLE(this);
   show.ShowMask(false);
   if (m_mask) m_mask->Hide();
+}
+
+void ZQ_DeathEffectFish::RiseToPerformLayer() {
+  if (ZQ_GlobalData::Is3DRoom()) return;
+  show.AfterRealTime(kRisesAfter, {this, [this] { SetFishSceneLayer(GetPerformSceneLayer()); }});
 }
 
 void ZQ_DeathEffectFish::ShowMoreGoldEff(const std::vector<Vec3>& positions, bool needDelay) {

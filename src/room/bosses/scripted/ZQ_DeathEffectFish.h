@@ -79,6 +79,11 @@ class ZQ_DeathEffectFish : public ZQ_SpecialAnimatedFish {
  protected:
   // The fewest blasts for which `SetTimeFrame` has steps. The server decides how many there are.
   virtual int LeastBombs() const { return 1; }
+  // A quiet script always shows the title, but neither holds back the pop-ups nor has a tune before its end.
+  virtual bool IsQuiet() const { return false; }
+
+  // In flat rooms it performs above the other fish.
+  void RiseToPerformLayer();
 
   TimelineShow show;
 
