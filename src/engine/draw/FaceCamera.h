@@ -10,7 +10,7 @@ class Camera;
 class FaceCamera : public Component {
  public:
   Vec3 worldOffset{0};           // from its parent; it doesn't turn with that
-  Vec3 worldScale{1};        // its parent may stand on a wider stage than the camera shows
+  Vec3 worldScale{1};            // its parent may stand on a wider stage than the camera shows
   bool turnsAround = false;      // drawn looking right, and mirrored while it travels to the left
   bool turnsWithParent = false;  // or while its parent is turned around
 

@@ -63,8 +63,7 @@ void ZQ_PandaMan::SetTimeFrame() {
   m_arrBombTempFrameIndex.clear();
   m_arrFishDeadTempFrameIndex.clear();
   for (int i = 0; i < m_iRandomBombCount; ++i) {
-    m_arrBombTempFrameIndex.push_back(i == 0 ? kFirstAttack
-                                             : kFirstAttack + kSecondAttackLater + kBetween * (i - 1));
+    m_arrBombTempFrameIndex.push_back(i == 0 ? kFirstAttack : kFirstAttack + kSecondAttackLater + kBetween * (i - 1));
     m_arrFishDeadTempFrameIndex.push_back(kFirstBlast + kBetween * i);
   }
   finalBombFrame = m_arrBombTempFrameIndex.back() + kBetween;

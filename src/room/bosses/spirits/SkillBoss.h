@@ -4,8 +4,8 @@
 
 #include "room/bosses/scripted/ZQ_DeathEffectFish.h"
 
-// A scripted boss whose death is a row of skills, each with a blast: the first two by turns, and in a long row the third
-// at the end. Then its model dissolves.
+// A scripted boss whose death is a row of skills, each with a blast: the first two by turns, and in a long row the
+// third at the end. Then its model dissolves.
 class SkillBoss : public ZQ_DeathEffectFish {
  public:
   Ref<GameObject> Skill1Eff;

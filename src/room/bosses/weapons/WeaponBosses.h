@@ -2,7 +2,8 @@
 
 #include "room/bosses/scripted/ZQ_DeathEffectFish.h"
 
-// A weapon that swims by itself. Its death is played by effects at a fixed place of the table, in a script of fixed length.
+// A weapon that swims by itself. Its death is played by effects at a fixed place of the table, in a script of fixed
+// length.
 class WeaponBoss : public ZQ_DeathEffectFish {
  protected:
   // Hidden, and above the other fish.
