@@ -1,4 +1,5 @@
-local field = require("login_parts").field
+local parts = require "login_parts"
+local field = parts.field
 
 return panel { depth = 50,
   backdrop {},
@@ -6,4 +7,5 @@ return panel { depth = 50,
   field "user_input" { at = { 36, 72 }, caption = "账号", placeholder = "请输入账号", characterLimit = 19 },
   field "password_input" { at = { 36, 0 }, caption = "密码", placeholder = "请输入密码", password = true, characterLimit = 32 },
   button "submit_btn" { text = "登 录", size = { 240, 70 }, at = { 0, -100 } },
+  parts.link "forgot_btn" { text = "忘记密码", at = { 226, -124 } },
 }

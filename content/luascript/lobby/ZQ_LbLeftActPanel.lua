@@ -3,7 +3,7 @@ require "Activities"
 
 ZQ_LbLeftActPanel = class("ZQ_LbLeftActPanel", LuaPanel)
 
-local X, TOP, LENGTH, STEP = 62, 104, 304, 102
+local X, TOP, LENGTH, STEP = 62, 184, 360, 102
 
 function ZQ_LbLeftActPanel:Init()
   self.root = { delay = 0 } -- the column moves with the left menu's own tween

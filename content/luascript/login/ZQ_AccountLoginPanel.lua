@@ -1,13 +1,14 @@
 -- Logs in with a name and a password.
 local ZQ_AccountLoginPanel = class("ZQ_AccountLoginPanel", require "LoginPanelBase")
 
-ZQ_AccountLoginPanel.m_compsDes = "close_btn@UIButton, submit_btn@UIButton"
+ZQ_AccountLoginPanel.m_compsDes = "close_btn@UIButton, submit_btn@UIButton, forgot_btn@UIButton"
 
 function ZQ_AccountLoginPanel:Init()
   self.user = self.gameObject:Find("user_input"):GetComponent("UIInput")
   self.password = self.gameObject:Find("password_input"):GetComponent("UIInput")
   self:OnClick("close_btn", self.Hide)
   self:OnClick("submit_btn", self.Submit)
+  self:OnClick("forgot_btn", function() ZQ_LbResetPassWordPanel.GetInstance():ShowPanel() end)
   EventSystem.AddListener("OnLoginComplete", self.AskAgain, self)
 end
 

@@ -3,6 +3,8 @@
 #include <sys/utsname.h>
 #include <unistd.h>
 
+#include <fstream>
+
 #include "engine/core/Strings.h"
 #include "engine/draw/Sdl.h"
 
@@ -17,6 +19,15 @@ utsname System() {
 }  // namespace
 
 std::string SystemInfo::DeviceModel() { return fmt::format("PC {}", System().machine); }
+
+// Some machines don't name theirs; their architecture must do then.
+std::string SystemInfo::Processor() {
+  std::ifstream lines("/proc/cpuinfo");
+  for (std::string line; std::getline(lines, line);) {
+    if (line.starts_with("model name")) return std::string(str::Trim(line.substr(line.find(':') + 1)));
+  }
+  return System().machine;
+}
 
 std::string SystemInfo::OperatingSystem() { return fmt::format("{} {}", System().sysname, System().release); }
 

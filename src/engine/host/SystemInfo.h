@@ -6,6 +6,7 @@
 class SystemInfo {
  public:
   static std::string DeviceModel();
+  static std::string Processor();
   static std::string OperatingSystem();
   static int MemoryMegabytes();
   // The name of the video driver; empty while nothing is drawn.

@@ -1,17 +1,33 @@
-#include "engine/reflect/Replaceable.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "lobby/account/ZQ_LbExchangeCodePanel.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
+#include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
+#include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
+#include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/mediator/LobbyScripts.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
-#include "net/RecordReader.h"
+#include "login/ZQ_UserInfoArchive.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "net/session/GameHeartBeat.h"
 #include "ui/framework/PanelRecipe.h"
+
+using lobby_home::Player;
+using lobby_home::Tell;
 
 namespace {
 
 using Type = ZQ_LbMsgType;
+using Global = ZQ_GlobalData;
 
 const LobbyMediatorRoutes kRoutes = {
     {Type::FILL_ACCOUNT, &ZQ_LbMainMediator::HandleOnFillAccount},
@@ -24,12 +40,111 @@ const LobbyMediatorRoutes kRoutes = {
 // The results of reply 780, which serves three forms.
 enum FilledForm { kCompletion, kCertification, kNickname };
 
+constexpr int kFullIdentity = 1;
+constexpr int kBindReminderSwitch = 8;  // of `ifLoginParams2`
+constexpr int kGunMultiple = 17777;     // the award that stands for one
+constexpr int kExchangedAwards = 4;
+
+using Awards = std::vector<MonsterGameAwardInfo>;
+
+ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
+
 void TakeNickname(const std::string& nickname) {
-  using namespace lobby_home;
-  Player().m_strNickName = Player().m_szNickName = ZQ_GlobalData::nickName = nickname;
-  Lobby().PlayMainPanel()->nickname_lab->SetText(nickname);
-  if (ZQ_LbSetNickNamePanel::m_instance) ZQ_LbSetNickNamePanel::m_instance->Hide();
-  Tell("昵称修改成功！");
+  Player().m_strNickName = Player().m_szNickName = Global::nickName = nickname;
+  Mediator().PlayMainPanel()->nickname_lab->SetText(nickname);
+}
+
+void TakeCertification(const FillAccountMsgResDef& reply) {
+  Global::g_hadFillAccount = Global::canInfull = 1;
+  Global::g_fillRealName = reply.nickName.Get();
+  Global::g_fillIdCard = reply.oldNickName.Get();
+  ZQ_LbAccountCertificationPanel::GetInstance()->Hide();
+  Tell("认证成功！", {&Mediator(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification});
+  GameHeartBeat::GetInstance()->StopFCM();
+  Global::identityType = kFullIdentity;
+}
+
+// A completed guest has another name from now on, under which this device has saved it.
+void TakeNewName(const FillAccountMsgResDef& reply) {
+  if (reply.needResetAccount != 1) return;
+  ZQ_UserInfoArchive::GetInstance().Update(reply.oldNickName, reply.nickName, reply.pwd);
+  Global::g_szUserName = Player().m_szUserName = reply.nickName.Get();
+}
+
+void MarkAsBound(int bindUserId) {
+  Global::canInfull = Global::g_hadFillAccount = 1;
+  Global::ifLoginParams2[kBindReminderSwitch] = false;
+  Global::IsBind = true;
+  Global::bindUserId = bindUserId;
+  Mediator().LeftMenuPanel()->Bindaccount_btn->SetVisible(false);
+  RunLobbyScript("ServerActivity.Config[14] = false");
+  RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,14)");
+}
+
+GetAwardStruct Credit(const Awards& awards, int panelType) {
+  GetAwardStruct list{.type = panelType};
+  for (const auto& [id, count] : awards) {
+    Player().Grant(id, count);
+    list.awardId.push_back(id);
+    list.awardNum.push_back(count);
+  }
+  return list;
+}
+
+// False for a level that the game doesn't know; the player then keeps the multiple.
+bool RaiseGunMultiple(int level) {
+  const std::vector<int>& all = ZQ_GlobalInfoProfiles::m_listAllBets;
+  if (level <= 0 || level >= std::ssize(all)) return false;
+  Player().m_iGunBetValue = all[level];
+  return true;
+}
+
+// The points that came with the binding are counted once more, as carried over.
+void CarryOverVipPoints(int points) {
+  Global::iInheritVipInfullNum += points;
+  Player().SetTotalRecharge(Player().m_iTotalInfullNum + Global::iInheritVipInfullNum);
+  Mediator().PlayMainPanel()->SetVIPSprite();
+  Mediator().InformationPanel()->SetVIPSprite();
+}
+
+void ShowAwards(const GetAwardStruct& awards) {
+  Mediator().GetAwardPanel()->Display(awards, {&Mediator(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
+}
+
+// `oldTotal` is the recharge total in cents, and `awards` has the gold first and the gems second.
+void ShowGains(int vipPoints, int oldTotal, int addedLevels, int oldLevel, const Awards& awards) {
+  PENDING(ZQ_LbBindAccountVipBetAwardPanel,
+          "its CloseCallBack gets Mediator().OfferGoldReward, then Display(these five), in place of the lines below");
+  GetAwardStruct list{.type = 1};
+  for (const auto& [id, count] : awards) {
+    list.awardId.push_back(id);
+    list.awardNum.push_back(count);
+  }
+  Mediator().GetAwardPanel()->Display(list, {&Mediator(), &ZQ_LbMainMediator::OfferGoldReward});
+}
+
+void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
+  ZQ_LbPlayerNode& player = Player();
+  TakeNewName(reply);
+  TakeNickname(reply.showNickName);
+  Mediator().Perfectdata1Panel()->KeepPhone();
+  Mediator().Perfectdata1Panel()->Hide();
+  MarkAsBound(reply.bindUserId);
+
+  const int oldTotal = player.m_iTotalInfullNum;
+  const int oldLevel = Global::getGunBetIndex(player.m_iGunBetValue);
+  player.SetTotalRecharge(oldTotal + reply.addVipPt);
+  if (reply.addVipPt > 0) Mediator().LeftMenuPanel()->OnInfullSuccess();
+
+  GetAwardStruct list = Credit(awards, 1);
+  if (reply.addVipPt > 0) CarryOverVipPoints(reply.addVipPt - oldTotal);
+  if (RaiseGunMultiple(reply.bet)) {
+    list.awardId.push_back(kGunMultiple);
+    list.awardNum.push_back(player.m_iGunBetValue);
+  }
+  reply.addVipPt < 1 ? ShowAwards(list) : ShowGains(reply.addVipPt, oldTotal, reply.bet, oldLevel, awards);
+  GameHeartBeat::GetInstance()->StopFCM();
+  Global::identityType = kFullIdentity;
 }
 
 }  // namespace
@@ -38,36 +153,78 @@ Ref<ZQ_LbExchangeCodePanel> ZQ_LbMainMediator::ExchangeCodePanel() {
   REPLACEABLE(this);
   if (const Ref<Component> made = PanelRecipe().Fill(m_pLbExchangeCodePanel, *this, m_centerAnchor)) {
     made->Start();
-    PENDING(ZQ_LbExchangeCodePanel, "m_pLbExchangeCodePanel->init()");
+    m_pLbExchangeCodePanel->init();
   }
   return m_pLbExchangeCodePanel;
 }
 
 void ZQ_LbMainMediator::HandleOnFillAccount(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  const auto reply = RecordReader(pMsg).ReadWhole<FillAccountMsgResDef>();
+  RecordReader reader(pMsg);
+  const auto reply = reader.ReadWhole<FillAccountMsgResDef>();
   if (!reply) return;
-  if (reply->iResult == kNickname) TakeNickname(reply->nickName);
-  if (reply->iResult == kCertification) PENDING(ZQ_LbAccountCertificationPanel, "HandleOnFillAccount's certification");
-  if (reply->iResult == kCompletion) PENDING(ZQ_Perfectdata1Panel, "HandleOnFillAccount's completion");
+  if (reply->iResult == kCompletion) {
+    TakeCompletion(*reply, reader.ReadList<MonsterGameAwardInfo>(reply->awardSize));
+  } else if (reply->iResult == kCertification) {
+    TakeCertification(*reply);
+  } else if (reply->iResult == kNickname) {
+    TakeNickname(reply->nickName);
+    if (ZQ_LbSetNickNamePanel::m_instance) ZQ_LbSetNickNamePanel::m_instance->Hide();
+    Tell("昵称修改成功！");
+  }
 }
 
 void ZQ_LbMainMediator::HandleBindTelphone(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleBindTelphone");
+  int offset = 0;
+  const auto reply = SuccessOf<BindTelphoneRes>(pMsg, offset);
+  if (!reply) return;
+  const Ref<ZQ_LbBindTelphonePanel> form = ZQ_LbBindTelphonePanel::GetInstance();
+  form->KeepPhone();
+  form->DisPlay(false);
+  MarkAsBound(reply->bindUserId);
+
+  const int oldLevel = Global::getGunBetIndex(Player().m_iGunBetValue);
+  const bool hasNewMultiple = RaiseGunMultiple(reply->bet);
+  BlockReader blocks(pMsg, offset);
+  const auto awards = blocks.ReadList<MonsterGameAwardInfo>(reply->awardSize);
+  const int vipPoints = blocks.Read<BindTelphone_VipPt>().addVipPt;
+  const GetAwardStruct list = Credit(awards, 0);
+  if (vipPoints < 1 && !hasNewMultiple) return ShowAwards(list);
+  ShowGains(vipPoints, Player().m_iTotalInfullNum, hasNewMultiple ? reply->bet - oldLevel : 0, oldLevel, awards);
+  if (vipPoints >= 1) CarryOverVipPoints(vipPoints);
 }
 
 void ZQ_LbMainMediator::HandleReBindIdCard(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleReBindIdCard");
+  const auto reply = SuccessOf<ReBindIdCardRes>(pMsg);
+  if (!reply) return;
+  Global::identityType = reply->identityType;
+  IdentityModifyPanel()->Hide();
+  GameHeartBeat::GetInstance()->StopFCM();
+  Tell("恭喜您修改成功");
 }
 
 void ZQ_LbMainMediator::HandleSendSmsReq(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleSendSmsReq");
+  if (!SuccessOf<SendSmgMsgResDef>(pMsg)) return;
+  for (const Ref<SmsForm>& form :
+       {Ref<SmsForm>(m_perfectdata1Panel), Ref<SmsForm>(ZQ_LbBindTelphonePanel::m_instance)}) {
+    if (form && form->gameObject->ActiveSelf()) form->OnSMSCodeSuccess();
+  }
 }
 
 void ZQ_LbMainMediator::HandleExchangeCode(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleExchangeCode");
+  int offset = 0;
+  if (!SuccessOf<ExchangeCodeResDef>(pMsg, offset)) return;
+  GetAwardStruct awards;
+  for (const auto& [id, count] : BlockReader(pMsg, offset).ReadList<ExchangeCodeAward>(kExchangedAwards)) {
+    if (count < 1) continue;
+    Player().Grant(id, count);
+    awards.awardId.push_back(id);
+    awards.awardNum.push_back(count);
+  }
+  GetAwardPanel()->Display(awards);
+  ExchangeCodePanel()->Refresh();
 }

@@ -1,3 +1,4 @@
+#include "data/global/Ticks.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
@@ -5,7 +6,9 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/ShopRecords.h"
 
 using namespace lobby_command;
 
@@ -24,6 +27,9 @@ const LobbyCommandRoutes kRoutes = {
     {Type::RECEIVE_YIELD, &ZQ_LbMainCommand::HandleReceiveYieldRes},
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainCommand::HandleExchangeVBAwardRes},
 };
+
+constexpr int kInvestmentDays = 10;
+constexpr int kExchangedCoinId = 311;
 
 // A deposit and a withdrawal are both answered with what the bag and the safe box hold now.
 void TakeSafeBoxTotals(int propId, int64_t inBag, int64_t inSafe) {
@@ -47,12 +53,17 @@ void TakeSafeBoxTotals(int propId, int64_t inBag, int64_t inSafe) {
 
 void ZQ_LbMainCommand::HandleBindCodeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleBindCodeRes");
+  // A refusal still tells the code.
+  const auto reply = RecordReader(pMsg).ReadWhole<BindCodeResDef>();
+  if (!reply) return;
+  Player().m_szBindCode = reply->szBindCode.Get();
+  Player().m_iBindCodeLeftTime = reply->iBindCodeLeftTime;
+  Player().m_iBindCodeCurTimeStamp = ticks::LocalNow() / ticks::kPerSecond;
 }
 
 void ZQ_LbMainCommand::HandleVerifyPresentPwdRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleVerifyPresentPwdRes");
+  if (SuccessOf<VerifyPresentPwdResDef>(pMsg)) Player().m_bNeedPresentPwd = false;
 }
 
 void ZQ_LbMainCommand::HandleGetYinhInfo(const Bytes& pMsg) {
@@ -79,20 +90,33 @@ void ZQ_LbMainCommand::HandleGetYinhProp(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleInvestInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleInvestInfoRes");
+  const auto reply = SuccessOf<InvestInfoResDef>(pMsg);
+  if (!reply) return;
+  Player().m_iMoneyInvestLeftDays = reply->iMoneyInvestLeftDays;
+  Player().m_iBigInvestLeftDays = reply->iBigInvestLeftDays;
+  if (reply->iIfReceiveMoneyInvest == 1) Player().m_bReceiveMoneyInvest = true;
+  if (reply->iIfReceiveBigInvest == 1) Player().m_bReceiveBigInvest = true;
 }
 
 void ZQ_LbMainCommand::HandleInvestRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleInvestRes");
+  const auto reply = SuccessOf<InvestResDef>(pMsg);
+  if (!reply) return;
+  Player().AddMoney(-int64_t{reply->iInvestMoney});
+  Player().m_bReceiveMoneyInvest = false;
+  Player().m_iMoneyInvestLeftDays = kInvestmentDays;
 }
 
 void ZQ_LbMainCommand::HandleReceiveYieldRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleReceiveYieldRes");
+  if (const auto reply = SuccessOf<ReceiveYieldResDef>(pMsg)) Player().AddMoney(reply->iReceiveMoney);
 }
 
 void ZQ_LbMainCommand::HandleExchangeVBAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleExchangeVBAwardRes");
+  const auto reply = SuccessOf<ExchangeVBResMsg>(pMsg);
+  if (!reply) return;
+  const bool isCurrency = reply->awardId == ZQ_PropManage::g_iVoskPoint || reply->awardId == ZQ_PropManage::g_iRedGemID;
+  if (isCurrency) Player().Grant(reply->awardId, reply->awardNum);
+  Player().UseProp(kExchangedCoinId, 1);
 }

@@ -4,6 +4,9 @@
 #include "engine/host/WebRequest.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
+#include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
+#include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -88,14 +91,14 @@ void ZQ_LbLeftMenuPanel::OnBindAccount() {
     if (ZQ_GlobalData::CheckIsZarrowSelf()) {
       ZQ_InfullManager::GetInstance().SDKCallBack("bindAccount");
     } else {
-      ANNOUNCED_PENDING(ZQ_LbAgentBindAccountPanel, "GetInstance()->Display({})");
+      ZQ_LbAgentBindAccountPanel::GetInstance()->Display({});
     }
   } else if (!ZQ_GlobalData::CheckIsTouristAccount(userName)) {
-    ANNOUNCED_PENDING(ZQ_LbBindTelphonePanel, "GetInstance()->DisPlay(true)");
+    ZQ_LbBindTelphonePanel::GetInstance()->DisPlay(true);
   } else if (ZQ_GlobalData::CheckIsOneKeyLoginAccount(userName)) {
     ZQ_LbHttpMsgReq::SendBindTelphoneReq(userName, "");
   } else {
-    ANNOUNCED_PENDING(ZQ_Perfectdata1Panel, "Lobby().Perfectdata1Panel() is shown");
+    Lobby().Perfectdata1Panel()->Show();
   }
 }
 

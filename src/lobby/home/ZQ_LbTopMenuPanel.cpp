@@ -13,6 +13,11 @@
 #include "engine/widgets/UISprite.h"
 #include "lobby/account/ZQ_LbLumioPanel.h"
 #include "lobby/account/ZQ_LbUploadLogPanel.h"
+#include "lobby/account/ZQ_LoginIdentity.h"
+#include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/account/safety/AgreementTips.h"
+#include "lobby/account/safety/ZQ_LbProtocolPanel.h"
+#include "lobby/account/safety/ZQ_LbSecureCenterPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -159,7 +164,7 @@ void ZQ_LbTopMenuPanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(music_btn)) {
     ZQ_SoundsettingsPanel::GetInstance()->showPanel();
   } else if (pressed.Is(yszc_btn)) {
-    ANNOUNCED_PENDING(ZQ_LbProtocolPanel, "Lobby().ProtocolPanel()->EnterScene()");
+    Lobby().ProtocolPanel()->EnterScene();
   } else if (pressed.Is(upload_btn)) {
     Lobby().UploadLogPanel()->EnterScene();
   } else if (pressed.Is(custom_service_btn)) {
@@ -185,7 +190,7 @@ void ZQ_LbTopMenuPanel::OpenCustomerService() {
   if (!Hours::IsWorkTime()) {
     return Tell(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Hours::m_szWorkdayStart, Hours::m_szWorkdayEnd));
   }
-  ANNOUNCED_PENDING(ZQ_LoginIdentity, "OpenUrlWithZQWebView(ZQ_GlobalData::clientUrl + GetLoginIdentity())");
+  OpenUrlWithZQWebView(ZQ_GlobalData::clientUrl + ZQ_LoginIdentity::GetLoginIdentity());
 }
 
 void ZQ_LbTopMenuPanel::OpenExchange() {
@@ -197,15 +202,12 @@ void ZQ_LbTopMenuPanel::OpenExchange() {
 
 void ZQ_LbTopMenuPanel::changePwd(bool needExit) {
   REPLACEABLE(this, needExit);
-  if (!IsAccountBound()) {
-    ANNOUNCED_PENDING(ZQ_Perfectdata1Panel, "Lobby().Perfectdata1Panel() is shown");
-    return;
-  }
+  if (!IsAccountBound()) return Lobby().Perfectdata1Panel()->Show();
   ZQ_GlobalData::bNeedExit = needExit;
   if (!ZQ_GlobalData::IsBind || ZQ_GlobalData::g_fillPhoneNum.empty()) {
-    ANNOUNCED_PENDING(ZQ_LbUnBindTipPanel, "GetInstance()->ShowPanel()");
+    ZQ_LbUnBindTipPanel::GetInstance()->ShowPanel();
   } else {
-    ANNOUNCED_PENDING(ZQ_LbSecureCenterPanel, "GetInstance()->ShowPanel()");
+    ZQ_LbSecureCenterPanel::GetInstance()->ShowPanel();
   }
 }
 

@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -128,7 +129,8 @@ void ZQ_LbMainMediator::OnVipLevUp(int before, int after, Action closeAction) {
 }
 
 void ZQ_LbMainMediator::ResumeRechargeAfterCertification() {
-  PENDING(ZQ_LbAccountCertificationPanel, "unless its m_iWaitForCrgeItemID is -1, InfullPanel()->OnInfull(that item)");
+  const int item = ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID;
+  if (item != ZQ_LbAccountCertificationPanel::kNoItem) InfullPanel()->OnInfull(item);
 }
 
 void ZQ_LbMainMediator::EnterNewcomerRoomIfGuided() {

@@ -3,6 +3,8 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
+#include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -70,10 +72,10 @@ void ZQ_LbMainMediator::WarnOfPlayTime() {
 void ZQ_LbMainMediator::AskForCertification(bool tourist, bool phoneBound, bool forcedExit) {
   if (!forcedExit && ZQ_InfullManager::GetInstance().IfBindAgentAccount()) return LeftMenuPanel()->OnBindAccount();
   if (tourist) {
-    PENDING(ZQ_LbAccountCertificationPanel, "ShowPanel(forcedExit)");
+    ZQ_LbAccountCertificationPanel::GetInstance()->ShowPanel(forcedExit);
   } else if (phoneBound) {
     LbTopMenuPanel()->changePwd(forcedExit);
   } else {
-    PENDING(ZQ_LbIdentityModifyPanel, "IdentityModifyPanel()->ShowPanel(forcedExit)");
+    IdentityModifyPanel()->ShowPanel(forcedExit);
   }
 }

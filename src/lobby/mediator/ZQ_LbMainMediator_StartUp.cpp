@@ -11,6 +11,8 @@
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
+#include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -285,11 +287,11 @@ void ZQ_LbMainMediator::CompleteAccount() {
   if (ZQ_GlobalData::bindUserId > kHighestUnboundUserId) return;
   const std::string& name = ZQ_GlobalData::g_szUserName;
   if (!ZQ_GlobalData::CheckIsTouristAccount(name)) {
-    PENDING(ZQ_LbBindTelphonePanel, "DisPlay(true)");
+    ZQ_LbBindTelphonePanel::GetInstance()->DisPlay(true);
   } else if (ZQ_GlobalData::CheckIsOneKeyLoginAccount(name)) {
     ZQ_LbHttpMsgReq::SendBindTelphoneReq(name, "");
   } else {
-    PENDING(ZQ_Perfectdata1Panel, "Perfectdata1Panel()->Show()");
+    Perfectdata1Panel()->Show();
   }
 }
 

@@ -6,6 +6,7 @@
 #include "engine/host/SystemInfo.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginSession.h"
 #include "login/ZQ_LoginCommand.h"
@@ -126,8 +127,5 @@ void ZQ_LbHttpMsgReq::SendTouristBindAgentAccountReq(const std::string& str1, co
   REPLACEABLE(str1, str2, str3);
   const std::string url =
       fmt::format("{}&bindUserId={}", CheckUrl("/sdk/touristCheck.do?", str1, str2, str3), ZQ_GlobalData::m_iUserId);
-  InvokeHelper::inst()->SendHttpRequest<TouristBindAgentAccountResDef>(
-      url, [](bool result, const TouristBindAgentAccountResDef& content) {
-        PENDING(ZQ_LbMainCommand, "OnSdkBindCheck(result, content)");
-      });
+  InvokeHelper::inst()->SendHttpRequest<TouristBindAgentAccountResDef>(url, &ZQ_LbMainCommand::OnSdkBindCheck);
 }

@@ -1,6 +1,9 @@
-#include "engine/reflect/Replaceable.h"
-#include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/model/LobbyRoutes.h"
+#include "data/config/ConfigManager.h"
+#include "lobby/command/CommandHelpers.h"
+#include "net/records/lobby/ServerRecords.h"
+#include "net/records/lobby/SessionRecords.h"
+
+using namespace lobby_command;
 
 namespace {
 
@@ -15,10 +18,21 @@ const LobbyCommandRoutes kRoutes = {
 
 void ZQ_LbMainCommand::HandleCheckPveTimeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleCheckPveTimeRes");
+  int offset = 0;
+  const auto head = SuccessOf<CheckIsPveTimeResDef>(pMsg, offset);
+  if (!head) return;
+  auto& rooms = ConfigManager::Instance()->pveRooms;
+  rooms.clear();
+  for (const PVERoomInfo& room : BlockReader(pMsg, offset).ReadList<PVERoomInfo>(head->iPveRoomNum)) {
+    rooms.push_back(std::make_shared<PVERoomInfo>(room));
+  }
+  if (rooms.empty()) return;
+  Global::g_szGroupLobbyIp = Global::g_szGroupLobbyIntranetIp = rooms.front()->ip.Get();
+  Global::g_iGroupLobbyPort = Global::g_iGroupLobbyIntranetPort = rooms.front()->port;
 }
 
 void ZQ_LbMainCommand::HandleGetProxyInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetProxyInfoRes");
+  int offset = sizeof(int32_t);  // behind its result, the reply is the block that the authentication also holds
+  if (SuccessOf<GetProxyInfoResDef>(pMsg)) HandleGetProxyInfoRes(pMsg, offset);
 }

@@ -14,13 +14,9 @@ struct LobbyVisits {
 
 // Tasks, offers and forced notices are on unless the two words of switches, 33 and 39, are sent to turn them off.
 Parameters BasicParameters() {
-  constexpr int kBoundUser = 9;
-  constexpr int kExchange = 21;
   constexpr int kSwitches = 33, kLaterNewcomerRoom = 8, kRelief = 13;
   constexpr int kMoreSwitches = 39;
   Parameters parameters;
-  parameters.Set(kBoundUser, 1000);  // from here on the account counts as bound, and nobody is asked to complete it
-  parameters.Set(kExchange, 2);      // there are no codes to exchange
   parameters.SetSwitch(kSwitches, kLaterNewcomerRoom);
   parameters.SetSwitch(kSwitches, kRelief);
   parameters.Set(kMoreSwitches, 0);

@@ -4,11 +4,28 @@
 
 namespace localserver {
 
+struct Account;
+
 // What an account keeps of its registration and its logins. The hashes of password and token are the ledger's.
 struct Credentials {
   std::string loginKeyHash;  // of what a client saves in place of the password
   std::string realName;
+  std::string identityHash;  // the number itself isn't kept
+  int adultFrom = 0;         // for an owner under 18: the day on which that ends
   int logins = 0;
 };
+
+// What a client saves in place of the password. The key before it is void from now on.
+std::string IssueLoginKey(Account& account);
+
+// An account's owner. The first two throw a `Refusal` for what no identity number can be.
+void KeepIdentity(Account& account, const std::string& realName, const std::string& idNumber);
+void CheckIdentity(const std::string& realName, const std::string& idNumber);
+bool HasIdentity(const Account& account);
+bool IsAdult(const Account& account);
+bool IsIdentity(const Account& account, const std::string& realName, const std::string& idNumber);
+
+// What the client is sent in place of a number that the account has: it shows that there is one, and nothing of it.
+inline constexpr const char* kHiddenIdNumber = "******************";
 
 }  // namespace localserver

@@ -15,28 +15,16 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;     // any code that the client doesn't know shows its text
-constexpr int kKeyLength = 20;  // the narrowest field that carries one
-constexpr int kAdult = 1;
+constexpr int kRefused = 1;  // any code that the client doesn't know shows its text
+// The kinds of identity. Only an adult's is accepted as it is.
+constexpr int kAdult = 1, kMinor = 2;
 
 void RefuseIf(const std::string& complaint) {
   if (!complaint.empty()) throw Refusal(kRefused, complaint);
 }
 
-// What a client saves in place of the password. The key before it is void from now on.
-std::string IssueLoginKey(Account& account) {
-  const std::string key = secrets::NewToken().substr(0, kKeyLength);
-  account.Get<Credentials>().loginKeyHash = secrets::HashToken(key);
-  return key;
-}
-
 bool IsLoginKey(const Account& account, std::string_view key) {
   return secrets::Equal(secrets::HashToken(key), account.Get<Credentials>().loginKeyHash);
-}
-
-// The identity number is checked, but not kept.
-void CheckIdentity(const std::string& realName, const std::string& idNumber) {
-  RefuseIf(str::Trim(realName).empty() ? "请输入真实姓名！" : ZQ_RegexHelper::CheckIDNumber(idNumber));
 }
 
 // Reads nothing, since the two requests of this type differ.
@@ -64,7 +52,7 @@ Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
   Account* account = visitor.server.ledger.Register(request.userName, request.pwd);
   if (!account) throw Refusal(kRefused, "该账号已被注册，请换一个");
   codes.Spend(request.sessionId);
-  account->Get<Credentials>().realName = request.realName.Get();
+  KeepIdentity(*account, request.realName, request.idCard);
   return XConvert::ToByte(
       RegWithDetailResDef{.userName = account->name, .pwd = IssueLoginKey(*account), .userId = account->id});
 }
@@ -85,13 +73,16 @@ Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
   const bool typed = request.isPwdGetFromPhone % LoginKind::kFirst == LoginKind::kTyped;
   Account& account = (typed ? AccountOfPassword : AccountOfKey)(visitor, request.szUserName, request.pwd);
   Credentials& credentials = account.Get<Credentials>();
-  LoginReply reply{.user = {.userId = account.id,
-                            .userToken = visitor.server.LogIn(account),
-                            .nickName = account.name,
-                            .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
-                            .szRealName = credentials.realName,
-                            .isNewer = credentials.logins++ == 0},
-                   .tail = {.bet = 1, .identityType = kAdult, .name = {credentials.realName}}};
+  LoginReply reply{
+      .user = {.userId = account.id,
+               .userToken = visitor.server.LogIn(account),
+               .nickName = account.name,
+               .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
+               .szIdCard = HasIdentity(account) ? kHiddenIdNumber : "",
+               .szRealName = credentials.realName,
+               .canInfull = HasIdentity(account),  // nobody pays anonymously
+               .isNewer = credentials.logins++ == 0},
+      .tail = {.bet = 1, .identityType = IsAdult(account) ? kAdult : kMinor, .name = {credentials.realName}}};
   Caller caller{visitor, account};
   ArrivalHooks::Raise(&ArrivalHooks::Row::loggingIn, caller, reply);
   reply.user.smallGameSize = reply.gameIds.size();
@@ -101,10 +92,9 @@ Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
 
 Bytes FillRealName(Visitor& visitor, const FillAccountMsgReqDef& request) {
   Account& account = AccountOfKey(visitor, request.nickName, request.pwd);
-  CheckIdentity(request.realName, request.idCard);
-  account.Get<Credentials>().realName = request.realName.Get();
+  KeepIdentity(account, request.realName, request.idCard);
   return XConvert::ToByte(
-      FillAccountMsgResDef{.iResult = 1, .nickName = request.realName, .oldNickName = request.idCard});
+      FillAccountMsgResDef{.iResult = 1, .nickName = request.realName, .oldNickName = kHiddenIdNumber});
 }
 
 Bytes CheckVersion(Visitor&) { return XConvert::ToByte(VersionCheckResDef{}); }

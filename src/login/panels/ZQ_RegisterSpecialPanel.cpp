@@ -1,6 +1,5 @@
 #include "login/panels/ZQ_RegisterSpecialPanel.h"
 
-#include "engine/draw/Texture.h"
 #include "engine/host/Settings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIButton.h"
@@ -74,11 +73,7 @@ void ZQ_RegisterSpecialPanel::OnGetVerificationCode() {
 Routine ZQ_RegisterSpecialPanel::RefreshCode() {
   const PicVerificationCode& picture = PicVerificationCode::Shared();
   while (picture.bGettingServerCode) co_await Wait::NextFrame();
-  const bool decoded = !picture.bytes.empty() && Guarded("picture code", [&] {
-    verification_code->SetMainTexture(Texture::Decode(AsText(picture.bytes)));
-  });
-  verification_code->SetVisible(decoded);
-  verification_code->SetSize(iPicCodeWidth, iPicCodeHeight);
+  picture.ShowOn(*verification_code, iPicCodeWidth, iPicCodeHeight);
 }
 
 void ZQ_RegisterSpecialPanel::OnClickGo(GameObject& go) {

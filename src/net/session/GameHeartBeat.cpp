@@ -6,6 +6,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
+#include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "platform/PlatformAPI.h"
@@ -86,9 +88,9 @@ void GameHeartBeat::LaterQuit() {
 
 void GameHeartBeat::AskForMissingAccountData() {
   if (str::Length(Global::g_fillIdCard) < kShortestIdCard) {
-    PENDING(ZQ_LbAccountCertificationPanel, "GetInstance()->ShowPanel(true)");
+    ZQ_LbAccountCertificationPanel::GetInstance()->ShowPanel(true);
   } else if (str::Length(Global::g_fillPhoneNum) < kShortestPhoneNumber) {
-    PENDING(ZQ_LbIdentityModifyPanel, "ShowPanel(true), on the lobby mediator's IdentityModifyPanel");
+    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->IdentityModifyPanel()->ShowPanel(true);
   } else {
     if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->LbTopMenuPanel()->changePwd(true);
   }

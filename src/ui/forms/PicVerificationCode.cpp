@@ -1,5 +1,8 @@
 #include "ui/forms/PicVerificationCode.h"
 
+#include "engine/core/Log.h"
+#include "engine/draw/Texture.h"
+#include "engine/widgets/UITexture.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/AccountRecords.h"
 
@@ -15,4 +18,11 @@ void PicVerificationCode::Receive(const Bytes& reply) {
            .iImgHeight = head.iImgHeight,
            .bytes = CopyOf(reader.ReadBytes(head.bytesLen)),
            .sessionId = head.sessionId};
+}
+
+void PicVerificationCode::ShowOn(UITexture& widget, int width, int height) const {
+  const bool isDecoded =
+      !bytes.empty() && Guarded("picture code", [&] { widget.SetMainTexture(Texture::Decode(AsText(bytes))); });
+  widget.SetVisible(isDecoded);
+  widget.SetSize(width, height);
 }

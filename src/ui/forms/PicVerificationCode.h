@@ -4,6 +4,8 @@
 
 #include "net/Wire.h"
 
+class UITexture;
+
 // The picture of a code that the player must copy. The panels that show one and the commands that receive it share it.
 struct PicVerificationCode {
   bool bGettingServerCode = false;
@@ -18,4 +20,6 @@ struct PicVerificationCode {
   void Receive(const Bytes& reply);
   // Ends the wait for a reply that won't come.
   void GiveUp() { *this = {}; }
+  // Stretched to that size. Without a picture that can be read, the widget is hidden.
+  void ShowOn(UITexture& widget, int width, int height) const;
 };

@@ -7,6 +7,7 @@
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PayAddress.h"
 #include "lobby/payments/PaymentHelpers.h"
@@ -38,7 +39,7 @@ ResultTexts TextsOf(ZQ_InfullResult result) {
   return {"Fail", "fail"};
 }
 
-void OpenCertification() { PENDING(ZQ_LbAccountCertificationPanel, "Display()"); }
+void OpenCertification() { ZQ_LbAccountCertificationPanel::GetInstance()->Display(); }
 
 RoleData DescribeRole(bool isGameBack) {
   RoleData role{.userId = Global::m_iUserId,

@@ -7,6 +7,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/account/ZQ_LoginIdentity.h"
 #include "lobby/payments/PayAddress.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/ZQ_InfullManager.h"
@@ -126,9 +127,7 @@ void OrderCheckWindow::CustomService() {
   if (!Service::IsWorkTime()) {
     return Tell(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Service::m_szWorkdayStart, Service::m_szWorkdayEnd));
   }
-  std::string identity;
-  PENDING(ZQ_LoginIdentity, "identity = GetLoginIdentity()");
-  ShowView(Global::clientUrl + identity);
+  ShowView(Global::clientUrl + ZQ_LoginIdentity::GetLoginIdentity());
 }
 
 void OrderCheckWindow::ShowView(const std::string& szUrl) {

@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
@@ -31,8 +32,8 @@ ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
 
 void AskToCompleteAccount(int itemId) {
-  PENDING(ZQ_LbAccountCertificationPanel, "m_iWaitForCrgeItemID = itemId");
-  const Action open = [] { PENDING(ZQ_LbAccountCertificationPanel, "Display()"); };
+  ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = itemId;
+  const Action open = [] { ZQ_LbAccountCertificationPanel::GetInstance()->Display(); };
   ZQ_AlertPanel::GetInstance()->Display("为了您的账号安全，您需要完善账号资料后才可以进行充值操作！", "", open, true,
                                         {}, kAlertSeconds);
 }

@@ -105,8 +105,6 @@ std::string AsCheckResult(const char* text) {
   return nlohmann::json{{"resultType", kError}, {"errorMsg", text}}.dump();
 }
 
-void AllowPaying(Caller&, LoginReply& reply) { reply.user.canInfull = 1; }
-
 // What was paid while the game was closed.
 void DeliverAtArrival(Caller& caller, AuthenticationReply& reply) {
   DeliverPaidOrders(caller.account);
@@ -122,7 +120,7 @@ const Pages kPages = {
     {"/data/infullOrderCheck.do", PayStatusForHost},
     {"/game/getItemJG.do", PriceOfItem},
 };
-const ArrivalHooks kHooks({.loggingIn = AllowPaying, .authenticating = DeliverAtArrival});
+const ArrivalHooks kHooks({.authenticating = DeliverAtArrival});
 
 }  // namespace
 

@@ -215,6 +215,27 @@ struct SendSmgMsgResDef {
 };
 WIRE_SIZE(SendSmgMsgResDef, 4);
 
+// The JSON answer of the web server's "/safety/" pages, which guard the account.
+struct SafetyData {
+  static constexpr int kRefused = 0;  // and any other number
+  static constexpr int kDone = 1;
+  static constexpr int kPhoneIsNext = 2;  // only of the check of an identity
+
+  int resultType = kRefused;
+  int agentType = 0;
+  std::string errorMsg;
+};
+
+// What an SMS code is good for.
+enum SmsPurpose {
+  kCodeToJoinPhone = 321,  // over the message channel; the others are the safety pages'
+  kCodeToResetPassword = 322,
+  kCodeToBindPhone = 323,  // and to show that one still has it
+  kCodeToUnbindPhone = 325,
+  kCodeToChangePassword = 327,
+  kCodeForSecondPassword = 329,
+};
+
 // Request 29.
 struct SendSmsMsgReqDef {
   LBMsgHeadDef msgHead;

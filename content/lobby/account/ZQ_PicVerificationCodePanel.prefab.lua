@@ -1,0 +1,11 @@
+return panel { depth = 70,
+  backdrop {},
+  dialog { size = { 560, 380 }, title = "图片验证", close = "close_btn" },
+  well "frame" { size = { 240, 84 }, at = { 0, 84 },
+    label "missing" { style = "dim", text = "暂无图片，点此重试" },
+    texture "pic_verification_code" { size = { 230, 74 }, hit = true },
+  },
+  label "hint" { style = "dim", text = "看不清？点击图片可更换", at = { 0, 24 } },
+  input "code_input" { size = { 240, 54 }, placeholder = "图片中的数字", characterLimit = 4, at = { 0, -32 } },
+  button "confirm_btn" { text = "确 认", at = { 0, -118 } },
+}

@@ -1,0 +1,6 @@
+-- What this operator offers for the account beside the game: the terms can be read again in the lobby, and the customer
+-- service has a page, which learns from the address who asks.
+ZQ_GlobalData.ifShowPrivicy = 1
+ZQ_GlobalData.clientUrl = CenterServerManage.GetWebMainUrl() .. "/mobile/service.html?"
+
+return {}

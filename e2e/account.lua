@@ -1,0 +1,178 @@
+-- A guest becomes a full account and keeps everything, changes passwords and phones, resets a forgotten password with a
+-- code, and at last deletes the account, which can't log in any more. Each step is refused once on the way.
+
+local lobby = require "lobby"
+local steps = require "steps"
+
+local NAME, PASSWORD, SECOND, THIRD = "captain77", "secret1", "secret2", "secret3"
+local NICKNAME, OWNER, IDENTITY = "深海船长", steps.REAL_NAME, steps.ID_NUMBER
+local PHONE, NEXT_PHONE = "13800000001", "13800000002"
+local PICTURE, CODE, WRONG_CODE = "2468", "1357", "9999"
+
+Settings.Set("picture_code", PICTURE)
+Settings.Set("sms_code", CODE)
+
+local function press(name)
+  drive.press(name)
+  drive.wait(0.7)
+end
+
+-- Closes the alert, which must hold that text.
+local function dismiss(text)
+  drive.await(function() return drive.shows "ZQ_AlertPanel/messageContent" end)
+  drive.wait(0.5)
+  local shown = drive.text "ZQ_AlertPanel/messageContent"
+  assert(shown:find(text, 1, true), ("the alert says %q, not %q"):format(shown, text))
+  press "ZQ_AlertPanel/alert_confirm_btn"
+end
+
+local function fill(panel, fields)
+  for _, field in ipairs(fields) do drive.type(panel .. "/" .. field[1], field[2]) end
+end
+
+steps.guest()
+local who = ZQ_GlobalData.m_iUserId
+local before = server.ledger(who)
+
+-- The guest completes the account.
+press "ZQ_LbChooseScenePanel/return_btn"
+steps.picture "home"
+press "Bindaccount_btn"
+steps.picture "completion"
+fill("ZQ_Perfectdata1Panel", { { "account_input", NAME }, { "password1_input", PASSWORD }, { "password2_input", SECOND },
+  { "nickname_input", NICKNAME }, { "name_input", OWNER }, { "idnumber_input", IDENTITY }, { "phonenumber_input", "1380000" } })
+press "ZQ_Perfectdata1Panel/alert_confirm_btn"
+dismiss "两次密码输入不一致"
+drive.type("ZQ_Perfectdata1Panel/password2_input", PASSWORD)
+press "ZQ_Perfectdata1Panel/alert_code_btn"
+dismiss "请输入有效手机号"
+drive.type("ZQ_Perfectdata1Panel/phonenumber_input", PHONE)
+press "ZQ_Perfectdata1Panel/alert_code_btn"
+drive.await(function() return drive.shows "pic_verification_code" end)
+steps.picture "picture_code"
+drive.type("ZQ_PicVerificationCodePanel/code_input", PICTURE)
+press "ZQ_PicVerificationCodePanel/confirm_btn"
+drive.await(function() return drive.text("ZQ_Perfectdata1Panel/alert_code_btn/code_lab"):find "重新获取" end)
+press "ZQ_Perfectdata1Panel/mail_hint/mailbox_btn"
+steps.picture "code_in_the_mailbox"
+assert(drive.text("letter_1/content_lab"):find(CODE), "the mailbox has no code")
+press "close_spr"
+drive.type("ZQ_Perfectdata1Panel/verification_input", WRONG_CODE)
+press "ZQ_Perfectdata1Panel/alert_confirm_btn"
+dismiss "验证码错误"
+drive.type("ZQ_Perfectdata1Panel/verification_input", CODE)
+steps.picture "completion_filled"
+press "ZQ_Perfectdata1Panel/alert_confirm_btn"
+drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
+drive.wait(1)
+steps.picture "completion_award"
+press "ZQ_NewGetAwardPanel/confirm_btn"
+
+local after, player = server.ledger(who), GDUtil.LobbyPlayerNode()
+assert(server.ledger(NAME).id == who and after.nickname == NICKNAME and after.phone == PHONE)
+assert(after.gold == before.gold + 50000 and after.gems == before.gems + 50, "the completion hasn't paid its reward once")
+assert(player.m_iMoney.gold == after.gold and steps.number "money_num_lab" == after.gold, "gold differs from the ledger")
+assert(not drive.shows "Bindaccount_btn" and drive.text "nickname_lab" == NICKNAME)
+
+-- Passwords and phones, in the security centre.
+local function openSecurity()
+  press "setup_btn"
+  press "changePassword_btn"
+end
+
+openSecurity()
+assert(drive.text("hint_lab"):find(PHONE), "the centre names another phone")
+steps.picture "security_centre"
+press "change_login_password_btn"
+fill("ZQ_LbChangePassWordPanel", { { "old_password_input", "wrong12" }, { "new_password_input", SECOND },
+  { "re_password_input", SECOND }, { "phone_number_input", PHONE }, { "verfication_code_input", CODE } })
+press "ZQ_LbChangePassWordPanel/alert_code_btn"
+dismiss "验证码已发送"
+steps.picture "password_change"
+press "ZQ_LbChangePassWordPanel/confirm_btn"
+dismiss "旧密码错误"
+drive.type("ZQ_LbChangePassWordPanel/old_password_input", PASSWORD)
+press "ZQ_LbChangePassWordPanel/confirm_btn"
+dismiss "成功修改登录密码"
+
+openSecurity()
+press "change_bind_btn"
+press "change_bind_data_btn"
+dismiss "未同意账号解绑用户协议"
+press "private_check"
+steps.picture "unbinding_agreement"
+press "change_bind_data_btn"
+fill("ZQ_LbUnBindPanel", { { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
+press "ZQ_LbUnBindPanel/alert_code_btn"
+dismiss "请使用已绑定的手机号"
+drive.wait(60)
+drive.type("ZQ_LbUnBindPanel/phone_number_input", PHONE)
+press "ZQ_LbUnBindPanel/alert_code_btn"
+dismiss "验证码已发送"
+drive.type("ZQ_LbUnBindPanel/verfication_code_input", CODE)
+steps.picture "unbinding"
+press "ZQ_LbUnBindPanel/confirm_btn"
+assert(server.ledger(who).phone == "", "the phone is still bound")
+fill("ZQ_LbChangeBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
+press "ZQ_LbChangeBindPanel/alert_code_btn"
+dismiss "验证码已发送"
+drive.type("ZQ_LbChangeBindPanel/verfication_code_input", CODE)
+steps.picture "rebinding"
+press "ZQ_LbChangeBindPanel/confirm_btn"
+dismiss "更换绑定成功"
+assert(server.ledger(who).phone == NEXT_PHONE)
+
+-- The saved login is void, the new password works, and a forgotten one is reset.
+steps.backToLogin()
+steps.picture "login"
+drive.press "login_btn"
+assert(steps.dismissTip():find "已失效")
+steps.sendLogin(NAME, PASSWORD)
+assert(steps.dismissTip():find "密码错误")
+press "forgot_btn"
+fill("ZQ_LbResetPassWordPanel", { { "account_input", NAME }, { "realName_input", OWNER }, { "idCard_input", IDENTITY },
+  { "new_password_input", THIRD }, { "re_password_input", THIRD }, { "phone_number_input", PHONE } })
+press "ZQ_LbResetPassWordPanel/alert_code_btn"
+dismiss "填写的信息与账号不符"
+drive.wait(60)
+drive.type("ZQ_LbResetPassWordPanel/phone_number_input", NEXT_PHONE)
+press "ZQ_LbResetPassWordPanel/alert_code_btn"
+dismiss "验证码已发送"
+drive.type("ZQ_LbResetPassWordPanel/verfication_code_input", CODE)
+steps.picture "password_reset"
+press "ZQ_LbResetPassWordPanel/confirm_btn"
+dismiss "成功重置登录密码"
+steps.sendLogin(NAME, SECOND)
+assert(steps.dismissTip():find "密码错误")
+steps.login(NAME, THIRD)
+assert(server.ledger(who).gold == after.gold and drive.text "nickname_lab" == NICKNAME)
+
+-- The deletion.
+press "setup_btn"
+press "yszc_btn"
+steps.picture "agreements"
+press "deleteAccount_lab"
+press "wyzx_btn"
+dismiss "请先同意账号注销协议"
+press "tip_check"
+steps.picture "deletion_agreement"
+press "wyzx_btn"
+fill("identity_root", { { "name_input", "李四" }, { "id_input", IDENTITY } })
+press "identityConfirm_btn"
+dismiss "填写的信息与账号不符"
+drive.type("identity_root/name_input", OWNER)
+press "identityConfirm_btn"
+drive.type("phone_root/phone_input", NEXT_PHONE)
+press "phone_root/alert_code_btn"
+dismiss "验证码已发送"
+drive.type("phone_root/code_input", CODE)
+steps.picture "deletion_phone"
+press "phoneConfirm_btn"
+steps.picture "deletion_confirmation"
+press "deleteConfirm_btn"
+dismiss "账号已注销"
+drive.await(function() return drive.scene() == "ZQ_Login" end)
+steps.toLoginScreen()
+assert(not ZQ_UserInfoArchive.GetInstance():GetUserInfo(NAME), "this device still knows the account")
+steps.sendLogin(NAME, THIRD)
+assert(steps.dismissTip():find "密码错误")

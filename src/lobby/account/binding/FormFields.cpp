@@ -1,0 +1,23 @@
+#include "lobby/account/binding/FormFields.h"
+
+#include "engine/input/BoxCollider.h"
+#include "engine/scene/GameObject.h"
+#include "engine/widgets/UIInput.h"
+#include "lobby/home/HomeHelpers.h"
+
+namespace account_forms {
+
+void SetLocked(UIInput& input, bool locked) {
+  constexpr Color kGrey{0.6f, 0.66f, 0.72f, 1};
+  input.SetEnabled(!locked);
+  input.gameObject->Get<BoxCollider>()->SetEnabled(!locked);
+  input.SetValue(input.GetValue());  // gives the text its usual colour
+  if (locked) input.label->SetColor(kGrey);
+}
+
+bool IsFine(const std::string& complaint) {
+  if (!complaint.empty()) lobby_home::Tell(complaint);
+  return complaint.empty();
+}
+
+}  // namespace account_forms

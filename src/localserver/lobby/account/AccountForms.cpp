@@ -1,0 +1,166 @@
+// The forms of the message channel with which a player gives the account a name, an owner and a phone.
+
+#include "engine/core/Strings.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/lobby/Lobby.h"
+#include "localserver/lobby/account/Phones.h"
+#include "localserver/lobby/account/SmsCodes.h"
+#include "localserver/pages/Credentials.h"
+#include "localserver/pages/PictureCodes.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/ActivityRecords.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "ui/forms/ZQ_RegexHelper.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kRefused = 1;
+// The results that tell apart the forms of one type.
+enum FilledForm { kCompletion, kCertification, kNickname };
+
+const Items kCompletionReward = {{kGold, 50'000}, {kGems, 50}};
+// A completion gives no VIP points, since the client counts those twice.
+const Items kPhoneReward = {{kGold, 30'000}, {kGems, 30}};
+constexpr int kVipPointsForPhone = 6 * kOnePoint;
+
+void RefuseIf(const std::string& complaint) {
+  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+}
+
+bool IsGuest(const Account& account) { return ZQ_RegexHelper::JudgeIsTourist(account.name); }
+
+std::vector<MonsterGameAwardInfo> RecordsOf(const Items& items) {
+  std::vector<MonsterGameAwardInfo> records;
+  for (const Item& item : items) records.push_back({item.id, static_cast<int32_t>(item.count)});
+  return records;
+}
+
+void TakeNickname(Caller& caller, const std::string& typed) {
+  const std::string nickname(str::Trim(typed));  // the rule would let a last line feed pass
+  RefuseIf(ZQ_RegexHelper::CheckNickname(nickname));
+  for (const Account* other : caller.server.ledger.All()) {
+    if (other != &caller.account && other->nickName == nickname) throw Refusal(kRefused, "该昵称已被使用，请换一个");
+  }
+  caller.account.nickName = nickname;
+}
+
+Bytes ChangeNickname(Caller& caller, const std::string& nickname) {
+  TakeNickname(caller, nickname);
+  return XConvert::ToByte(FillAccountMsgResDef{.iResult = kNickname, .nickName = caller.account.nickName});
+}
+
+void TakeOwner(Account& account, const FillAccountMsgReqDef& request) {
+  if (HasIdentity(account) && request.idCard == kHiddenIdNumber) return;  // the client has no more than that
+  if (HasIdentity(account)) throw Refusal(kRefused, "您的账号已完成实名认证");
+  KeepIdentity(account, request.realName, request.idCard);
+}
+
+Bytes Certify(Caller& caller, const FillAccountMsgReqDef& request) {
+  TakeOwner(caller.account, request);
+  return XConvert::ToByte(FillAccountMsgResDef{.iResult = kCertification,
+                                               .nickName = caller.account.Get<Credentials>().realName,
+                                               .oldNickName = kHiddenIdNumber});
+}
+
+// A named account sends its own name again, with something that only stands for its password.
+void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
+  if (!IsGuest(caller.account)) {
+    if (request.account != caller.account.name) throw Refusal(kRefused, "账号不能更改");
+    return;
+  }
+  RefuseIf(ZQ_RegexHelper::CheckVoskAccount(request.account));
+  RefuseIf(ZQ_RegexHelper::CheckVoskPassword(request.pwd));
+  if (caller.server.ledger.FindByName(request.account)) throw Refusal(kRefused, "该账号已被注册，请换一个");
+  caller.account.name = request.account.Get();
+  caller.server.ledger.SetPassword(caller.account, request.pwd.Get());
+}
+
+Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
+  Account& account = caller.account;
+  if (!account.Get<BoundPhone>().number.empty()) throw Refusal(kRefused, "您的账号资料已完善");
+  FillAccountMsgResDef reply{.iResult = kCompletion, .oldNickName = account.name, .bindUserId = account.id};
+  reply.needResetAccount = IsGuest(account);
+  TakeNickname(caller, request.nickName);
+  TakeOwner(account, request);
+  TakeNameAndPassword(caller, request);
+  BindPhone(caller.server, account, request.moboleNum, kCodeToJoinPhone, request.mobileNode);
+
+  const auto awards = RecordsOf(RewardBinding(account, kCompletionReward));
+  reply.nickName = account.name;
+  if (reply.needResetAccount) reply.pwd = IssueLoginKey(account);
+  reply.showNickName = account.nickName;
+  reply.awardSize = awards.size();
+  return XConvert::ToByte(reply, awards);
+}
+
+Bytes FillAccount(Caller& caller, const FillAccountMsgReqDef& request) {
+  if (!request.account.empty()) return Complete(caller, request);
+  const bool hasOwner = !request.realName.empty() || !request.idCard.empty();
+  return hasOwner ? Certify(caller, request) : ChangeNickname(caller, request.nickName);
+}
+
+Bytes ChangeOwner(Caller& caller, const ReBindIdCardReq& request) {
+  constexpr int kAccepted = 1, kUnderAge = 2;
+  if (!IsIdentity(caller.account, request.oldRealName, request.oldIdCrad)) throw Refusal(kRefused, "旧身份信息不正确");
+  KeepIdentity(caller.account, request.newRealName, request.newIdCrad);
+  return XConvert::ToByte(ReBindIdCardRes{.identityType = IsAdult(caller.account) ? kAccepted : kUnderAge});
+}
+
+// Some forms show a picture first, and send its session.
+Bytes SendCode(Caller& caller, const SendSmsMsgReqDef& request) {
+  PictureCodes& pictures = caller.server.Get<PictureCodes>();
+  if (request.sendType != kCodeToJoinPhone) throw Refusal(kRefused, "验证码类型错误");
+  if (!request.sessionId.empty() && !pictures.IsRight(request.sessionId, request.code)) {
+    throw Refusal(kRefused, "图片验证码不正确，请重新输入");
+  }
+  CheckIsFree(caller.server, caller.account, request.mobile);
+  caller.server.Get<SmsCodes>().Send(caller.account, request.mobile, request.sendType,
+                                     caller.server.chance.Of("sms codes"));
+  pictures.Spend(request.sessionId);
+  return XConvert::ToByte(SendSmgMsgResDef{});
+}
+
+struct PhoneBinding {
+  std::vector<MonsterGameAwardInfo> awards;
+  int vipPoints = 0;
+};
+
+PhoneBinding JoinPhone(Caller& caller, const std::string& phone, const std::string& code) {
+  Account& account = caller.account;
+  if (IsGuest(account)) throw Refusal(kRefused, "请先完善账号资料");
+  if (!account.Get<BoundPhone>().number.empty()) throw Refusal(kRefused, "您的账号已绑定手机号");
+  BindPhone(caller.server, account, phone, kCodeToJoinPhone, code);
+  const Items paid = RewardBinding(account, kPhoneReward);
+  if (paid.empty()) return {};
+  RaiseRechargeTotal(account, kVipPointsForPhone);
+  return {RecordsOf(paid), kVipPointsForPhone};
+}
+
+Bytes BindTelephone(Caller& caller, const BindTelphoneReq& request) {
+  const auto [awards, vipPoints] = JoinPhone(caller, request.phone, request.verificationCode);
+  return XConvert::ToByte(
+      BindTelphoneRes{.bindUserId = caller.account.id, .awardSize = static_cast<int32_t>(awards.size())}, awards,
+      BindTelphone_VipPt{vipPoints});
+}
+
+Bytes BindDesktopAccount(Caller& caller, const BindPcUserIdReqDef& request) {
+  const auto [awards, vipPoints] = JoinPhone(caller, request.phone, request.phoneNode);
+  return XConvert::ToByte(
+      BindPcUserIdResDef{
+          .addVipPt = vipPoints, .bindUserId = caller.account.id, .awardSize = static_cast<int32_t>(awards.size())},
+      awards);
+}
+
+const LobbyHandlers kHandlers = {
+    {ZQ_LbMsgType::FILL_ACCOUNT, FillAccount},
+    {ZQ_LbMsgType::HANDLE_REBIND_IDCRAD, ChangeOwner},
+    {ZQ_LbMsgType::SEND_SMS_REQ, SendCode},
+    {ZQ_LbMsgType::HANDLE_BIND_TELPHONE, BindTelephone},
+    {ZQ_LbMsgType::BIND_PC_USER_ID, BindDesktopAccount},
+};
+
+}  // namespace
+
+}  // namespace localserver

@@ -1,0 +1,56 @@
+#include "localserver/lobby/account/Phones.h"
+
+#include "localserver/drive/Controls.h"
+#include "localserver/lobby/Arrival.h"
+#include "localserver/lobby/account/SmsCodes.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kRefused = 1;
+
+// Everyone may be asked to bind a phone until they have done so once.
+void DescribePhone(Caller& caller, AuthenticationReply& reply) {
+  constexpr int kBoundUser = 9, kPasswordButton = 22, kSwitches = 39, kHasPhone = 9;
+  const BoundPhone& phone = caller.account.Get<BoundPhone>();
+  reply.parameters.Set(kBoundUser, phone.isKnown ? caller.account.id : 0);
+  reply.parameters.Set(kPasswordButton, 1);
+  reply.parameters.SetSwitch(kSwitches, kHasPhone, !phone.number.empty());
+}
+
+void TellPhone(Caller& caller, LoginReply& reply) {
+  reply.user.szFillPhoneNum = caller.account.Get<BoundPhone>().number;
+}
+
+Value PhoneOf(ControlCall& call) { return call.Who().Get<BoundPhone>().number; }
+
+const ArrivalHooks kHooks({.loggingIn = TellPhone, .authenticating = DescribePhone});
+const LedgerEntries kEntries = {{"phone", PhoneOf}};
+
+}  // namespace
+
+void CheckIsFree(LocalServer& server, const Account& account, const std::string& phone) {
+  if (!IsPhone(phone)) throw Refusal(kRefused, "请输入有效手机号！");
+  for (const Account* other : server.ledger.All()) {
+    if (other != &account && other->Get<BoundPhone>().number == phone) {
+      throw Refusal(kRefused, "该手机号已绑定其他账号，请换一个");
+    }
+  }
+}
+
+void BindPhone(LocalServer& server, Account& account, const std::string& phone, int codeType,
+               const std::string& digits) {
+  CheckIsFree(server, account, phone);
+  server.Get<SmsCodes>().Spend(account, phone, codeType, digits);
+  BoundPhone& bound = account.Get<BoundPhone>();
+  bound.number = phone;
+  bound.isKnown = true;
+}
+
+Items RewardBinding(Account& account, const Items& reward) {
+  if (std::exchange(account.Get<BoundPhone>().isRewarded, true)) return {};
+  return Grant(account, reward);
+}
+
+}  // namespace localserver

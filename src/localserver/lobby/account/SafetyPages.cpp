@@ -1,0 +1,210 @@
+// The pages with which a player guards the account. Each repeats the rules of the client's form, and changes something
+// only for who has the phone and its code.
+
+#include "engine/core/Strings.h"
+#include "engine/reflect/Json.h"
+#include "localserver/Secrets.h"
+#include "localserver/lobby/account/Phones.h"
+#include "localserver/lobby/account/SmsCodes.h"
+#include "localserver/pages/Credentials.h"
+#include "localserver/pages/Web.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "ui/forms/ZQ_RegexHelper.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kRefused = 1;
+constexpr const char* kWrongOwner = "填写的信息与账号不符";
+
+// What a player has proved on the way to a deletion. A new login begins that way afresh.
+struct DeletionChecks : State {
+  struct Proof {
+    std::string tokenHash;
+    bool identity = false;
+    bool phone = false;
+  };
+
+  Proof& Of(const Account& account, const std::string& token) {
+    Proof& proof = byAccount[account.id];
+    const std::string hash = secrets::HashToken(token);
+    if (proof.tokenHash != hash) proof = {hash};
+    return proof;
+  }
+
+  std::map<int, Proof> byAccount;
+};
+
+// A request with what all pages read of it.
+struct Form {
+  LocalServer& server;
+  const HttpRequest& request;
+
+  std::string operator[](const char* field) const { return request.Parameter(field); }
+  int CodeType() const { return str::TryParse<int>(request.Parameter("codeType")).value_or(0); }
+};
+
+using Step = int (*)(Account& account, const Form& form);
+
+void RefuseIf(const std::string& complaint) {
+  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+}
+
+void SpendCode(const Account& account, const Form& form, int type) {
+  form.server.Get<SmsCodes>().Spend(account, form["phone"], type, form["messageCode"]);
+}
+
+bool IsOwnPhone(const Account& account, const std::string& phone) {
+  const std::string& own = account.Get<BoundPhone>().number;
+  return !own.empty() && own == phone;
+}
+
+void CheckNewPassword(const std::string& password, const std::string& again) {
+  RefuseIf(ZQ_RegexHelper::CheckVoskPassword(password));
+  if (password != again) throw Refusal(kRefused, "两次设置的密码不一致");
+}
+
+// The key that a client has saved in place of the old password is void too.
+void SetPassword(Account& account, const Form& form) {
+  form.server.ledger.SetPassword(account, form["password"]);
+  account.Get<Credentials>().loginKeyHash.clear();
+}
+
+// A new phone must be free, and any other purpose needs the phone that the account has.
+int SendCode(Account& account, const Form& form) {
+  const std::string phone = form["phone"];
+  const bool hasPhone = !account.Get<BoundPhone>().number.empty();
+  if (form.CodeType() == kCodeToBindPhone && !hasPhone) {
+    CheckIsFree(form.server, account, phone);
+  } else if (!IsOwnPhone(account, phone)) {
+    throw Refusal(kRefused, "请使用已绑定的手机号");
+  }
+  form.server.Get<SmsCodes>().Send(account, phone, form.CodeType(), form.server.chance.Of("sms codes"));
+  return SafetyData::kDone;
+}
+
+template <int... types>
+int SendCodeFor(Account& account, const Form& form) {
+  if (((form.CodeType() != types) && ...)) throw Refusal(kRefused, "验证码类型错误");
+  return SendCode(account, form);
+}
+
+int SendResetCode(Account& account, const Form& form) {
+  const std::string& realName = account.Get<Credentials>().realName;  // this form doesn't send it yet
+  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, realName, form["identityCard"])) {
+    throw Refusal(kRefused, kWrongOwner);
+  }
+  return SendCodeFor<kCodeToResetPassword>(account, form);
+}
+
+int Bind(Account& account, const Form& form) {
+  if (!account.Get<BoundPhone>().number.empty()) throw Refusal(kRefused, "您的账号已绑定手机号，请先解绑");
+  CheckIdentity(form["realName"], form["identityCard"]);
+  if (HasIdentity(account) && !IsIdentity(account, form["realName"], form["identityCard"])) {
+    throw Refusal(kRefused, kWrongOwner);
+  }
+  BindPhone(form.server, account, form["phone"], kCodeToBindPhone, form["messageCode"]);
+  if (!HasIdentity(account)) KeepIdentity(account, form["realName"], form["identityCard"]);
+  return SafetyData::kDone;
+}
+
+int Unbind(Account& account, const Form& form) {
+  const std::string& realName = account.Get<Credentials>().realName;
+  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, realName, form["identityCard"])) {
+    throw Refusal(kRefused, kWrongOwner);
+  }
+  SpendCode(account, form, kCodeToUnbindPhone);
+  account.Get<BoundPhone>().number.clear();
+  return SafetyData::kDone;
+}
+
+int ChangePassword(Account& account, const Form& form) {
+  CheckNewPassword(form["password"], form["confirmPassword"]);
+  if (!form.server.ledger.IsPassword(account, form["oldPassword"])) throw Refusal(kRefused, "旧密码错误");
+  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kRefused, kWrongOwner);
+  SpendCode(account, form, kCodeToChangePassword);
+  SetPassword(account, form);
+  return SafetyData::kDone;
+}
+
+// Whoever is logged in with the old password is logged out.
+int ResetPassword(Account& account, const Form& form) {
+  CheckNewPassword(form["password"], form["confirmPassword"]);
+  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, form["realName"], form["identityCard"])) {
+    throw Refusal(kRefused, kWrongOwner);
+  }
+  SpendCode(account, form, kCodeToResetPassword);
+  SetPassword(account, form);
+  form.server.LogIn(account);
+  return SafetyData::kDone;
+}
+
+int CheckOwner(Account& account, const Form& form) {
+  if (!IsIdentity(account, form["realName"], form["identityCard"])) throw Refusal(kRefused, kWrongOwner);
+  form.server.Get<DeletionChecks>().Of(account, form["userToken"]).identity = true;
+  return account.Get<BoundPhone>().number.empty() ? SafetyData::kDone : SafetyData::kPhoneIsNext;
+}
+
+int CheckPhone(Account& account, const Form& form) {
+  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kRefused, kWrongOwner);
+  SpendCode(account, form, kCodeToBindPhone);
+  form.server.Get<DeletionChecks>().Of(account, form["userToken"]).phone = true;
+  return SafetyData::kDone;
+}
+
+// Nothing of the owner stays, and no login finds the account again.
+int Delete(Account& account, const Form& form) {
+  const DeletionChecks::Proof& proof = form.server.Get<DeletionChecks>().Of(account, form["userToken"]);
+  const bool hasPhone = !account.Get<BoundPhone>().number.empty();
+  if (!proof.identity || (hasPhone && !proof.phone)) throw Refusal(kRefused, "请先完成身份验证");
+  account.name = account.nickName = fmt::format("deleted_{}", account.id);
+  account.Get<Credentials>() = {};
+  account.Get<BoundPhone>() = {};
+  form.server.ledger.SetPassword(account, secrets::NewToken());
+  form.server.LogIn(account);
+  return SafetyData::kDone;
+}
+
+HttpAnswer Run(Step step, Account* account, const Form& form, const char* withoutAccount) {
+  SafetyData answer;
+  try {
+    if (!account) throw Refusal(kRefused, withoutAccount);
+    answer.resultType = step(*account, form);
+  } catch (const Refusal& refusal) {
+    form.server.ledger.Undo();
+    answer = {.errorMsg = refusal.what()};
+  }
+  return {.body = ToJsonText(answer), .contentType = "application/json"};
+}
+
+template <Step step>
+HttpAnswer ForOwner(LocalServer& server, const HttpRequest& request) {
+  Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
+  const bool isOwner = account && server.ledger.IsToken(*account, request.Parameter("userToken"));
+  return Run(step, isOwner ? account : nullptr, {server, request}, "登录已失效，请重新登录");
+}
+
+// Of an account that isn't logged in. A name that nobody has is answered like a wrong owner.
+template <Step step>
+HttpAnswer ByName(LocalServer& server, const HttpRequest& request) {
+  return Run(step, server.ledger.FindByName(request.Parameter("nickName")), {server, request}, kWrongOwner);
+}
+
+const Pages kPages = {
+    {"/safety/sendMessageCodeB.do",
+     ForOwner<SendCodeFor<kCodeToBindPhone, kCodeToUnbindPhone, kCodeForSecondPassword>>},
+    {"/safety/sendMessageCodeM.do", ForOwner<SendCodeFor<kCodeToChangePassword>>},
+    {"/safety/sendMessageCodeF.do", ByName<SendResetCode>},
+    {"/safety/bindUserInfo.do", ForOwner<Bind>},
+    {"/safety/unBindUserInfo.do", ForOwner<Unbind>},
+    {"/safety/modPwd.do", ForOwner<ChangePassword>},
+    {"/safety/forgetp.do", ByName<ResetPassword>},
+    {"/safety/checkIdentity.do", ForOwner<CheckOwner>},
+    {"/safety/checkPhone.do", ForOwner<CheckPhone>},
+    {"/safety/dAccount.do", ForOwner<Delete>},
+};
+
+}  // namespace
+
+}  // namespace localserver

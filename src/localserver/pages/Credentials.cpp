@@ -1,0 +1,59 @@
+#include "localserver/pages/Credentials.h"
+
+#include "engine/core/Clock.h"
+#include "engine/core/Strings.h"
+#include "localserver/Account.h"
+#include "localserver/Calendar.h"
+#include "localserver/Secrets.h"
+#include "localserver/pages/Web.h"
+#include "ui/forms/ZQ_RegexHelper.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kRefused = 1;
+constexpr int kKeyLength = 20;  // the narrowest field that carries one
+constexpr int kYearsToAdult = 18;
+
+// 0 when it has come. The number holds the date of birth.
+int DayOfComingOfAge(const std::string& idNumber) {
+  const auto part = [&](int from, int length) { return str::Parse<int>(idNumber.substr(from, length)); };
+  const DateTime birthday{part(6, 4) + kYearsToAdult, part(10, 2), part(12, 2)};
+  const int day = calendar::DayOf(birthday.LocalToUnixMs() / 1000);
+  return day > calendar::Today() ? day : 0;
+}
+
+}  // namespace
+
+std::string IssueLoginKey(Account& account) {
+  const std::string key = secrets::NewToken().substr(0, kKeyLength);
+  account.Get<Credentials>().loginKeyHash = secrets::HashToken(key);
+  return key;
+}
+
+void CheckIdentity(const std::string& realName, const std::string& idNumber) {
+  const std::string complaint =
+      str::Trim(realName).empty() ? "请输入真实姓名！" : ZQ_RegexHelper::CheckIDNumber(idNumber);
+  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+}
+
+void KeepIdentity(Account& account, const std::string& realName, const std::string& idNumber) {
+  CheckIdentity(realName, idNumber);
+  Credentials& credentials = account.Get<Credentials>();
+  credentials.realName = str::Trim(realName);
+  credentials.identityHash = secrets::HashPassword(str::Lower(idNumber));
+  credentials.adultFrom = DayOfComingOfAge(idNumber);
+}
+
+bool HasIdentity(const Account& account) { return !account.Get<Credentials>().identityHash.empty(); }
+
+bool IsAdult(const Account& account) { return account.Get<Credentials>().adultFrom <= calendar::Today(); }
+
+bool IsIdentity(const Account& account, const std::string& realName, const std::string& idNumber) {
+  const Credentials& credentials = account.Get<Credentials>();
+  return HasIdentity(account) && str::Trim(realName) == credentials.realName &&
+         secrets::IsPassword(str::Lower(idNumber), credentials.identityHash);
+}
+
+}  // namespace localserver
