@@ -249,7 +249,6 @@ void ZQ_GameMain::OnModuleDownloadOver(bool isSucceed) {
                                 "ZQ_ui_jinlong_prefab", "ZQ_ui_jinlong_2_prefab"});
   }
   PreloadGoldCoin();
-  PENDING(ZQ_FairyDragonTurntablePanel, "and the others of the list: once all have a template, the next line goes");
   std::erase_if(m_preloadAssetList, [](const std::string& key) { return !AssetsUtil::ContainsKey(key); });
   LuaSceneMainScript::OnModuleDownloadOver(isSucceed);
 }

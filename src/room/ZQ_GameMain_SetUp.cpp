@@ -33,6 +33,8 @@
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/net/ZQ_GameMainCommand.h"
 #include "room/schedule/ScheduleTables.h"
+#include "room/tutorial/GuidanceSystem.h"
+#include "room/tutorial/Tutorial.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityListener.h"
 
@@ -174,7 +176,7 @@ void ZQ_GameMain::StartTutorial() {
   ZQ_UIMediator::Instance()->AddNewer();
   ZQ_GameLogicCommand::GetInstance()->AddNewer();
   AddNewerGuideMsgDispatch();
-  PENDING(GuidanceSystem, "StartGuidance(\"新手引导流程\") at the preference \"ZQ_NewerGuidStep_\" + user id, else -1");
+  Kelvaro::Common::GuidanceSystem::GuidanceSystem::StartGuidance("新手引导流程", tutorial::StoredStep());
 }
 
 void ZQ_GameMain::AddNewerGuideMsgDispatch() {

@@ -10,6 +10,7 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/ZQ_ShotContain.h"
+#include "room/tutorial/Line_NewerGuide.h"
 
 namespace {
 
@@ -104,7 +105,7 @@ void ZQ_FishBase::Flash(int steps) {
 
 void ZQ_FishBase::Shoted() {
   REPLACEABLE(this);
-  if (ZQ_GlobalData::s_bNeedNewerGuide) PENDING(Line_NewerGuide, "sActOnFishHit(*this)");
+  if (ZQ_GlobalData::s_bNeedNewerGuide) Kelvaro::Common::GuidanceSystem::Line_NewerGuide::sActOnFishHit(this);
 }
 
 void ZQ_FishBase::AddSpeStatus(FishSpeStatus status) {

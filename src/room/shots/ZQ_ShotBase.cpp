@@ -16,6 +16,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
+#include "room/tutorial/Line_NewerGuide.h"
 
 namespace {
 
@@ -200,7 +201,7 @@ void ZQ_ShotBase::Explosion(Ref<IFishEntity> fishBase, int cutTime) {
       IsUpperSeat(myPlay->m_iTableNumExtra) && !ZQ_GlobalData::Is3DRoom() && !ZQ_GlobalData::IsSuperRoom();
   if (fishBase) {
     AddFish(*net, fishBase->GetFishEntityData());
-    PENDING(Line_NewerGuide, "sActOnFishHit(fishBase)");
+    Kelvaro::Common::GuidanceSystem::Line_NewerGuide::sActOnFishHit(fishBase);
   }
   ZQ_GameContain::Instance()->AddNetGeneral(net);
   SoonDestroy();

@@ -10,6 +10,7 @@
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/tutorial/NewerGuideSteps.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ void ZQ_UIMediator::AddNewer() {
   tableItem()->m_ArrSPlayers[0] = GDUtil::SharedMyPlay();
   own.m_iCurBetValue = ZQ_GlobalData::s_bNeedNewerGuide ? kTutorialBet : kPracticeBet;
   if (ZQ_GlobalData::s_bNeedNewerGuide) {
-    PENDING(NewerGuideStep_5, "NewerGuideStep_5::playerGoldMax = own.GetGold()");
+    Kelvaro::Common::GuidanceSystem::NewerGuideStep_5::playerGoldMax = own.GetGold();
     own.ResetGold(0);
   }
   own.m_iDisplayPos = 0;

@@ -1,14 +1,15 @@
+#include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
 
 void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  PENDING(ZQ_FairyDragonTurntablePanel, "RemovePlayer(seat), if it exists");
+  if (const auto panel = ui.Existing<ZQ_FairyDragonTurntablePanel>()) panel->RemovePlayer(seat);
 }
 
 bool HoldsShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_FairyDragonTurntablePanel, "true if it exists and shows");
-  return false;
+  const auto panel = ui.Existing<ZQ_FairyDragonTurntablePanel>();
+  return panel && panel->gameObject->ActiveSelf();
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});

@@ -1,0 +1,50 @@
+#include "room/bosses/fairydragon/ZQ_FairyDragonFish.h"
+
+#include "data/FishMetaInfo.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/draw/Camera.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/GameObject.h"
+#include "room/ZQ_GameMain.h"
+#include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
+#include "room/hud/ZQ_UIMediator.h"
+
+namespace {
+
+const FishMetaInfo kFishTypes(std::type_identity<ZQ_FairyDragonFish>(), {1507});
+
+}  // namespace
+
+bool ZQ_FairyDragonFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
+  REPLACEABLE(this, fishGeneralInfo, parentObj);
+  if (!ZQ_StandbyEffFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  m_iChangeCount = 0;
+  ZQ_FishBase::arrStartPos = arrStartPos;
+  ZQ_FishBase::arrEndPos = arrEndPos;
+  ZQ_FishBase::arrRot = arrRot;
+  ZQ_FishBase::m_fOneTrackFrame = m_fOneTrackFrame;
+  SetLocalTrackInfo(0, m_fSpeed);
+  return m_fOneTrackFrame < m_iExistFrames - m_fNormalUpdateCountNum || Refuse();
+}
+
+void ZQ_FairyDragonFish::NormalUpdate() {
+  REPLACEABLE(this);
+  ZQ_StandbyEffFish::NormalUpdate();
+  UpdateLocalTrack();
+  const Ref<Camera> camera = ZQ_GameMain::GetInstance()->m_middleCamera;
+  if (ZQ_GlobalData::Is3DRoom() || IsSpecialLayerFish || !camera || !m_pFishBodyInfo) return;
+  if (DepthDir == Vec3(0)) DepthDir = m_pFishBodyInfo->DirectionToLocal(camera->gameObject->Forward());
+  m_pFishBodyInfo->SetPosition(ApplyDepthOffset(*camera, *m_pFishBodyInfo));
+}
+
+void ZQ_FairyDragonFish::HandleDrop(int64_t iExtraMoney) {
+  REPLACEABLE(this, iExtraMoney);
+  ZQ_UIMediator::Instance()->FairyDragonTurntablePanel()->GetAward(iExtraMoney, m_iLastBetValue, m_iDeadPos,
+                                                                   m_iFishType);
+  ZQ_StandbyEffFish::HandleDrop(0);
+}
+
+bool ZQ_FairyDragonFish::GetIfNeedDeadScaleEff() {
+  REPLACEABLE(this);
+  return false;
+}

@@ -1,0 +1,70 @@
+// Step 6: the award, and the way into a real room.
+
+#include "data/global/RoomTypes.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
+#include "net/session/GDUtil.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/tutorial/Line_NewerGuide.h"
+#include "room/tutorial/NewerGuideSteps.h"
+#include "room/tutorial/Step_GetAward.h"
+#include "room/tutorial/Tutorial.h"
+
+namespace Kelvaro::Common::GuidanceSystem {
+
+namespace {
+
+using Props = ZQ_PropManage;
+
+constexpr int kCards = 10;  // of each kind; the server grants them in the first real room
+
+}  // namespace
+
+Routine NewerGuideStep_6::Guide() {
+  if (m_Line->JumpNewerGuide) {
+    tutorial::Report(tutorial::kSkipped);
+    co_await Wait::Seconds(1);
+  } else {
+    co_await TakeAward();
+  }
+  Leave();
+  tutorial::Report(tutorial::kLeft);
+}
+
+Routine NewerGuideStep_6::TakeAward() {
+  const Ref<Step_GetAwardPanel> panel =
+      Step_GetAwardPanel::Init("恭喜您完成了新手引导，让我们进入超爽捕鱼之旅吧", Props::m_sc_iLockScreenCardID,
+                               Props::m_sc_iLockFishCardID, kCards, kCards);
+  tutorial::Speak("NewerGuide_5");
+  co_await panel->ShowPanel();
+  tutorial::AllowInput(true);
+  co_await panel->WaitClick();
+  tutorial::Report(tutorial::kAwardTaken);
+  tutorial::AllowInput(false);
+  co_await panel->WaitHide();
+  const auto award = Step_GetAward::Init(std::make_shared<GetAwardStruct>(
+      GetAwardStruct{.type = 1,
+                     .awardId = {Props::m_sc_iLockScreenCardID, Props::m_sc_iLockFishCardID},
+                     .awardNum = {kCards, kCards}}));
+  co_await award->ShowPanel();
+  tutorial::AllowInput(true);
+  co_await award->WaitClose();
+  tutorial::AllowInput(false);
+  co_await award->Guide();
+}
+
+void NewerGuideStep_6::Leave() {
+  ZQ_GlobalData::s_bNeedNewerGuide = false;
+  ZQ_GlobalData::g_bIsLeaveNewerGuide = true;
+  tutorial::StoreStep(6);
+  GDUtil::GamePlayerNode()->CheckNewerLeaveDirct();
+  ZQ_GlobalData::SwitchRoom(ROOM_XINSHOU);
+}
+
+void NewerGuideStep_6::JumpGuide() {
+  REPLACEABLE(this);
+  Leave();
+}
+
+}  // namespace Kelvaro::Common::GuidanceSystem

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Maths.h"
+#include "engine/core/Object.h"
+
+class IFishEntity;
+class ZQ_GamePlayerNode;
+class ZQ_PlaneInfoPanel;
+struct LogicGunStatus;
+
+// What the tutorial's steps share.
+namespace tutorial {
+
+enum Record {
+  kLineStarted = 630,
+  kFirstShotsDone = 640,
+  kWheelDone = 650,
+  kBetDone = 660,
+  kDragonDone = 670,
+  kAwardTaken = 680,
+  kSkipped = 690,
+  kLeft = 700,
+};
+
+inline constexpr int kSeat = 0;
+
+void StoreStep(int step);
+// -1 when none is finished.
+int StoredStep();
+void Report(Record record);
+
+// Whether the interface takes presses. A step allows them only while it waits for one.
+void AllowInput(bool allowed);
+void PauseFire(bool paused);
+void Speak(const std::string& sound);
+
+// The seat's model and its counter.
+void SetGold(ZQ_GamePlayerNode& seat, int64_t gold);
+// No fish of the schedule lives yet. Without a swatch, only formations come.
+void RestartSchedule(bool withSwatch = true);
+void BringFish(int fishType, int mainId, int track);
+void GiveStatus(ZQ_GamePlayerNode& seat, const LogicGunStatus& status);
+// False for a fish that is dying already, which a second bullet may still meet.
+bool Kill(IFishEntity& fish, int64_t extraMoney = 0);
+
+}  // namespace tutorial
