@@ -1,5 +1,5 @@
 -- The factory's halls, and the show with which its robot comes and goes. `ZQ_MachineRoomBGManager` gives the cues.
-local depth, layers = require "depth", require "layers"
+local depth, figure, layers, robot = require "depth", require "figure", require "layers", require "robot"
 local view, picture = depth.machine, depth.picture
 
 local bossView = depth.view({ 0.33, -86.85, -7.05 }, { 0, 0, 0 }, 40)
@@ -79,24 +79,27 @@ local hallB = hall("bg_17_1", bossView, "machine_hall_b", "#ff9a6a", {
 } })
 
 local ON_DECK = from(FAKE_ROBOT, DECK)
+
+-- Its leaving begins on the deck, from where the last one has sunk.
+local function puppet()
+  local actor = figure.actor("1290", 1290, robot.figure, { "appear0", lichang = "leave0" }, { layer = layers.Fish3, at = { 0, robot.FEET * robot.UNIT }, scale = robot.UNIT })
+  local leaving = actor.components[1].clips[2]
+  assert(leaving.name == "lichang")
+  table.insert(leaving.tracks, track("../..", "position", { key(0, ON_DECK) }))
+  return robot.inFront(robot.charged(actor))
+end
+
 local fakeRobot = node { layer = layers.GameScene,
   clips {
     { name = "eff_cl_101", tracks = { track("boss", "position", { key(0, ON_DECK) }), track("boss", "scale", { { 0, 0 }, { 1, 0 }, { 4, 1 } }) } },
     { name = "eff_cl_boss_lc", tracks = { track("boss", "position", { key(0, ON_DECK), key(2, offset(ON_DECK, { 0, -10, 0 })) }) } },
   },
   node "boss" { at = ON_DECK, node "1290" { component "FaceCamera" {},
-    node "1290" { layer = layers.Fish3, picture("machine_robot", 5.6, { pivot = { 0.5, 0.02 }, sortingOrder = 5 }),
-      clips {
-        { name = "appear0", tracks = { track("", "color", { { 0, 0.4, 0.4, 0.5, 1 }, { 1.4, 1, 1, 1, 1 } }), track("", "rotation.z", { { 0, 0 }, { 1.5, 0 }, { 1.8, 5 }, { 2.2, -5 }, { 2.5, 0 } }) } },
-        { name = "lichang", tracks = { track("", "color", { { 0, 1, 1, 1, 1 }, { 2, 0.4, 0.4, 0.5, 1 } }), track("../..", "position", { key(0, ON_DECK) }) } },
-      } },
-    node "eff_tx" {
-      nested("eff_dc/eff/eff_ct", each(4, function(i) return node("0" .. i) { at = { 0.9 - i * 0.36, 2.77 }, depth.glow(0.8, "#60ff70", { sortingOrder = 6 }) } end)),
-      node "eff_ct" { at = { 0, 3.76 }, active = false,
-        node "eff_lg" { active = false, depth.glow(4, "#5ff5ff", { sortingOrder = 6 }), depth.swaying("alpha", 0.4, 1, 0.3) },
-        node "eff_y" { active = false, steam { radius = { 1.5, 2 }, spread = 160, rate = 12 } },
-      },
-    },
+    puppet(),
+    node "eff_tx" { node "eff_ct" { at = { 0, 3.76 }, active = false,
+      node "eff_lg" { active = false, depth.glow(7, "#5ff5ff", { sortingOrder = 6 }), depth.swaying("alpha", 0.4, 1, 0.3) },
+      node "eff_y" { active = false, steam { radius = { 1.5, 2 }, spread = 160, rate = 12 } },
+    } },
   } },
 }
 

@@ -1,4 +1,4 @@
--- The factory's two halls, their moving parts, and the robot that rides the elevator.
+-- The factory's two halls and their moving parts.
 local art, s, v = require "art", require "seabed", require "vista"
 local around, at, chance, circle, disc, line, pick, shape, times = s.around, s.at, s.chance, s.circle, s.disc, s.line, s.pick, s.shape, s.times
 local rect = v.rect
@@ -55,19 +55,9 @@ local function hallB()
     v.mirrored(pipe("M330 -20V200Q330 260 400 260H520", 44, STEEL) .. at(250, 640, tank "#ff8a3a", 0, 1.1) .. at(70, 760, tank "#ff4a5a", 0, 1.5)), v.vignette("#080410") }
 end
 
-local function robot()
-  local half = pipe("M-50 -190L-70 -110V-40", 46, STEEL) .. plate("M-124 0L-108 -48H-34L-24 0Z", BRASS[2]) .. disc(-70, -116, 28, BRASS[2]) .. disc(-70, -116, 28, "url(#round)")
-    .. pipe("M-130 -360L-190 -280L-180 -210", 40, STEEL) .. plate("M-222 -226H-140L-132 -150L-158 -128L-164 -168H-196L-202 -128L-230 -150Z", BRASS[2])
-    .. plate("M-96 -410Q-190 -430 -196 -334L-104 -318Z", "#d84a3a") .. pipe("M-50 -470L-84 -530", 8, STEEL) .. lamp(-84, -532, 8, "#ff6a4a")
-  return v.picture({ half, '<g transform="scale(-1 1)">' .. half .. "</g>", plate("M-112 -404H112L124 -310L72 -180H-72L-124 -310Z", STEEL[2]), plate(rect(-80, -204, 160, 36), BRASS[2]),
-    disc(0, -336, 46, INK), lamp(0, -336, 32, CYAN), shape(rect(-66, -268, 132, 40), INK),
-    plate("M-62 -404V-470Q0 -520 62 -470V-404Z", STEEL[1]), shape(rect(-48, -466, 96, 28), INK), lamp(-24, -452, 9, "#ff4a3a"), lamp(24, -452, 9, "#ff4a3a"),
-    line("M-26 -426v14M-9 -426v14M9 -426v14M26 -426v14", INK, 5) }, { -250, -570, 500, 580 })
-end
-
 local WHEEL = { -150, -150, 300, 300 }
 return {
-  machine_hall_a = hallA(), machine_hall_b = hallB(), machine_robot = robot(),
+  machine_hall_a = hallA(), machine_hall_b = hallB(),
   machine_gear_steel = v.picture({ gear(STEEL) }, WHEEL), machine_gear_brass = v.picture({ gear(BRASS) }, WHEEL),
   machine_deck = v.picture({ disc(0, 0, 148, INK), disc(0, 0, 144, "#34547a"), disc(0, 0, 144, "url(#round)"), line(circle(112) .. circle(44), CYAN, 3, 0.7),
     around(8, function() return line("M46 0H142", INK, 3) .. at(0, 0, disc(128, 0, 4, STEEL[1]), 22.5) end) }, WHEEL, 1.5),

@@ -8,7 +8,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/fish/ZQ_FishBase.h"
+#include "room/bonus/robot/ZQ_BombDisposalPanelNew.h"
+#include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
 #include "room/render/PrefabLightmapData.h"
@@ -91,7 +92,7 @@ void ZQ_MachineRoomBGManager::OnInit() {
   robotFake->SetLocalPosition({4.79f, -80.8f, -0.87f});
   robotFake->SetActive(false);
   MakeEntryEffect();
-  PENDING(ZQ_BombDisposalPanelNew, "starts the room mediator's BombDisposalPanel()");
+  ZQ_UIMediator::Instance()->BombDisposalPanel()->Start();
   ZQ_UIMediator::Instance()->BossMachineComingPanel()->Start();
   FindAndResetBatteryEffect(true);
   MakeHalls();
@@ -266,7 +267,7 @@ void ZQ_MachineRoomBGManager::HandOverToBoss() {
     if (const Ref<GameObject> model = body.Find("1290")) model->SetLocalPosition({-0.26f, -0.26f, 0});
     robotFishBody->m_fishStatus = NORMAL_FISH_STATUS;
     body.SetActive(true);
-    PENDING(ZQ_RobotFish, "robotFishBody is one: SetSwim(0)");
+    if (const Ref<ZQ_RobotFish> robot = robotFishBody.As<ZQ_RobotFish>()) robot->SetSwim(0);
   }
   ResetEffect();
 }

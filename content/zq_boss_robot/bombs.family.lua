@@ -1,0 +1,137 @@
+-- The bombs that the robot leaves behind, and the marks over the seats of others who defuse theirs.
+
+local fx = require "fx"
+local ink = require "ink"
+local lettering = require "lettering"
+local robot = require "robot"
+local rig = require "rig"
+local seatResult = require "seat_result"
+local solid, metal, line, fill, cord, at, both, oval, even = ink.solid, ink.metal, ink.line, ink.fill, ink.cord, ink.at, ink.both, ink.oval, ink.even
+
+local STEEL, DARK, RED, BLUE, BRASS = "#aab8cc", "#39435e", "#f0303c", "#2f9cff", "#ffb52e"
+local ATLAS = "BombDisposal"
+local BOMB_PLACES = { { -255.5, 7.3 }, { 255.5, 7.3 }, { -255.5, -140 }, { 255.5, -140 } }
+local GREAT_PLACE = { 5.6, -29.7 }
+local RING_AT = { 255.5, 7.3 } -- the code shifts it by as much
+local LAST_DEPTH = 40
+
+-- Pictures
+
+local pictures = {}
+local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1.2) end
+local function own(name, picture, size, spec) return sprite(name, merge({ atlas = ATLAS, picture = picture, size = size, mode = "Simple" }, spec)) end
+
+local function stick(y) return metal(("M-92 %gH92V%gH-92Z"):format(y - 17, y + 17), "#e0402e", line(("M-92 %gH92"):format(y + 8), ink.dark "#e0402e", 4)) .. both(metal(("M78 %gH92V%gH78Z"):format(y - 17, y + 17), BRASS)) end
+drawn("bomb", stick(-30) .. stick(30) .. stick(0) .. both(metal("M50 -52H66V52H50Z", DARK)) .. metal("M-36 -56H36V56H-36Z", STEEL, line("M-28 -46H28V46H-28Z", ink.dark(STEEL), 3)))
+drawn("dial", metal(oval(0, 0, 27), BRASS) .. fill(oval(0, 0, 21), "#fff6dc") .. ink.fan(8, line("M0 -19V-14", DARK, 3)) .. line("M0 4L9 -13", RED, 5) .. ink.gem(0, 0, 5, RED))
+drawn("great_bomb", ink.glow(0, 0, 150, "#ff5a2a", 0.5) .. both(metal("M84 -26H118V26H84Z", BRASS)) .. solid(oval(0, 0, 102), "#3a3f66", both(line("M0 -98Q64 -60 64 0T0 98", "#262a48", 4))) .. metal("M-102 -12H102V12H-102Z", BRASS)
+  .. metal("M-26 -126H26V-94H-26Z", STEEL) .. metal(oval(0, 0, 58), STEEL) .. fill(oval(0, 0, 47), "#181c34"))
+drawn("great_dial", both(ink.glow(19, -8, 18, "#ff5a2a", 0.8) .. fill("M6 -14L32 -20L28 0L8 -2Z", "#ff5a2a")) .. metal("M-24 14H24L18 30H-18Z", STEEL, line("M-10 14V30M0 14V30M10 14V30", DARK, 3)))
+local function wire(path, colour) return cord(path, colour, 9) end
+drawn("wire_upper", wire("M0 0C-18 -42 -52 -46 -62 -8", RED))
+drawn("wire_lower", wire("M0 0C-8 26 20 44 46 24", RED))
+drawn("wire_upper_blue", wire("M0 0C18 -42 52 -46 62 -8", BLUE))
+drawn("wire_lower_blue", wire("M0 0C8 26 -20 44 -46 24", BLUE))
+drawn("blade", metal(ink.blob "-6,0! 8,-4 14,-78! 2,-92! -8,-40", STEEL) .. cord("M0 6C-10 20 -34 26 -30 50C-26 70 2 62 4 40Z", "#ff8a2a", 8) .. ink.gem(1, 0, 5, DARK))
+drawn("ring", ink.glow(0, 0, 150, "#ffe27a", 0.5) .. line("M-108 -40V-66H-74M74 -66H108V-40M108 40V66H74M-74 66H-108V40", "#3a1a08", 15) .. line("M-108 -40V-66H-74M74 -66H108V-40M108 40V66H74M-74 66H-108V40", "#ffe27a", 9))
+drawn("cell", metal("M-44 -13H44V13H-44Z", "#4aff8a", line("M-30 -13V13M-10 -13V13M10 -13V13M30 -13V13", "#0a8a4a", 3)))
+drawn("cell_slot", metal("M-52 -20H52V20H-52Z", DARK) .. fill("M-45 -14H45V14H-45Z", "#141828"))
+drawn("emblem", rig.still(robot.figure), 0.25)
+local function cutter(colour) return metal(even "0,-46! 96,-46! 112,0 96,46! 0,46!", colour, both(line("M82 -34Q96 0 82 34", ink.light(colour), 4, 0.6))) .. at(0, 0, 90, cord("M-26 -46C-26 -10 26 10 26 46", ink.light(colour, 0.3), 10)) .. at(0, 6, 34, metal("M-5 0H5V-40H-5Z", STEEL)) .. at(0, 6, -34, metal("M-5 0H5V-40H-5Z", STEEL)) end
+drawn("cut_red", cutter(RED))
+drawn("cut_blue", cutter(BLUE))
+pictures.title = lettering.word("拆弹行动", 56, "orange")
+
+-- Effects
+
+local function playing(tracks, wrap) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap or "Hold", tracks = tracks } } } end
+local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "InOutSine" } end
+
+-- An effect of the figures among the widgets.
+local function effect(name, what, spec) return area(name)(merge({ size = { 4, 4 }, depth = LAST_DEPTH, active = false, what }, spec)) end
+
+-- Scissors close in on the wire, and its two pieces part.
+local function cutting(name, side, colour)
+  local function piece(picture, turn) return own(picture, picture, { 66, 54 }, { at = { 66 * side, 0 }, rotation = turn, alpha = 0, depth = LAST_DEPTH }) end
+  local suffix = colour == "blue" and "_blue" or ""
+  local upper, lower = "wire_upper" .. suffix, "wire_lower" .. suffix
+  return area(name) { size = { 4, 4 }, active = false, depth = LAST_DEPTH,
+    playing { track("scissors", "position", { { 0, 260 * side, 150, 0 }, { 0.4, 96 * side, 10, 0 }, { 0.9, 96 * side, 10, 0 }, { 1.2, 260 * side, 150, 0 } }, "OutCubic"), track("scissors", "alpha", { { 0, 0 }, { 0.2, 1 }, { 0.9, 1 }, { 1.2, 0 } }),
+      track("scissors/left", "rotation.z", { { 0, 24 }, { 0.42, 34 }, { 0.56, 2 }, { 0.9, 10 } }), track("scissors/right", "rotation.z", { { 0, -24 }, { 0.42, -34 }, { 0.56, -2 }, { 0.9, -10 } }),
+      track(upper, "alpha", { { 0, 0 }, { 0.79, 0 }, { 0.8, 1 }, { 1.4, 0 } }), track(lower, "alpha", { { 0, 0 }, { 0.79, 0 }, { 0.8, 1 }, { 1.4, 0 } }),
+      track(upper, "position.y", { { 0.8, 24 }, { 1.4, 90 } }), track(lower, "position.y", { { 0.8, -24 }, { 1.4, -130 } }), track("snip", "active", { { 0, 0 }, { 0.56, 1 } }) },
+    area "scissors" { size = { 4, 4 }, rotation = -70 * side, own("left", "blade", { 46, 168 }, { depth = LAST_DEPTH + 1 }), own("right", "blade", { 46, 168 }, { scale = { -1, 1 }, depth = LAST_DEPTH + 1 }) },
+    piece(upper, 0), piece(lower, 0), effect("snip", fx.sparks("#ffe27a", 160, 26), { at = { 66 * side, 0 } }),
+  }
+end
+
+local won = fx.group("won", { fx.burst("#4aff8a", 300), fx.glitter("#8affb0", 200, 120, 10) })
+local function outcomes(size) return { cutting("eff_jian_red", -1, "red"), cutting("eff_jian_blue", 1, "blue"), effect("eff_ying", won), effect("eff_shu", fx.explosion(size)) } end
+
+-- Bombs
+
+local function wires(reach, dial, dialSize)
+  local function piece(name, picture, side, y) return own(name, picture, { 66, 54 }, { at = { reach * side, y } }) end
+  return area "changtai_xian" { size = { 4, 4 },
+    piece("red1", "wire_upper", -1, 18), piece("red2", "wire_lower", -1, -24), piece("blue1", "wire_upper_blue", 1, 18), piece("blue2", "wire_lower_blue", 1, -24),
+    own("zhuanpan", dial, dialSize, { pulsing(1.08, 0.4) }) }
+end
+local function result(fontSize) return label "lab_num" { style = "gold", text = "0", fontSize = fontSize, size = { 170, 70 }, maxLines = 1, depth = LAST_DEPTH + 2, active = false } end
+
+local bomb = area "Bomb_1" { size = { 190, 116 }, at = BOMB_PLACES[1],
+  area "changtai_bom" { size = { 4, 4 }, area "bomb" { size = { 4, 4 }, own("body", "bomb", { 190, 120 }), result(44) }, wires(58, "dial", { 58, 58 }) }, outcomes(240) }
+local greatBomb = area "Bomb_zj" { size = { 230, 230 }, at = GREAT_PLACE,
+  area "changtai_bom" { size = { 4, 4 }, own("body", "great_bomb", { 300, 300 }, { pulsing(1.025, 0.5) }), wires(86, "great_dial", { 84, 68 }), result(54) }, outcomes(460) }
+local ring = area "eff_xuan" { size = { 4, 4 }, active = false, own("corners", "ring", { 250, 250 }, { at = RING_AT, pulsing(1.07, 0.35) }) }
+
+-- The charge of a defused bomb flies to the great one, and lights a cell above it.
+local function charge(i)
+  local place = BOMB_PLACES[i]
+  return effect("0" .. i, fx.group("charge", { fx.glow("#4aff8a", 90), fx.gather("#4aff8a", 60) }),
+    { playing { track("", "position", { { 0, place[1], place[2], 0 }, { 0.3, place[1], place[2] + 20, 0 }, { 1.2, GREAT_PLACE[1], GREAT_PLACE[2], 0 } }), track("", "scale", { { 0, 0.2 }, { 0.3, 1.2 }, { 1.2, 0.3 }, { 1.3, 0 } }) } })
+end
+local function cellAt(i) return { GREAT_PLACE[1] - 165 + i * 66, 128 } end
+local function cell(i) return own("dl_" .. i, "cell", { 56, 19 }, { at = cellAt(i), active = false, playing { track("", "scale", { { 0, 2.4 }, { 0.3, 1 } }, "OutBack") } }) end
+
+-- Levels and endings
+
+local TITLE_AT = { 0, 198 }
+local function level(i, colour) return area("02_" .. i) { size = { 4, 4 }, at = TITLE_AT, active = false, depth = 4, fx.group("level", { fx.sunburst(colour, 260 + 60 * i), fx.fire(colour, 240, 60 + 30 * i) }) } end
+
+local function whole(name, from, to, seconds)
+  return { name = name, tracks = { track("", "alpha", { { 0, from }, { seconds, to } }), track("", "scale", { { 0, 0.5 + 0.5 * from }, { seconds, 0.5 + 0.5 * to } }, from < to and "OutBack" or "InBack") } }
+end
+
+local function choice(name, picture, x)
+  return area(name) { size = { 200, 92 }, hit = true, at = { x, 0 }, component "UIButton" {}, own("picture", picture, { 200, 92 }) }
+end
+
+local disposal = panel { depth = 40,
+  component "ClipPlayer" { clips = { whole("ZQ_BombDisposalPanelNew_cx", 0, 1, 0.45), whole("ZQ_BombDisposalPanelNew_xs", 1, 0, 0.35) } },
+  backdrop {},
+  node "root" {
+    sprite "frame" { picture = "frame", size = { 900, 660 }, at = { 0, -10 } },
+    sprite "well" { picture = "well", size = { 840, 376 }, at = { 0, -36 } },
+    own("title", "title", { 252, 84 }, { at = { 0, 306 }, pulsing(1.04, 0.6) }),
+    each(4, function(i) return own("slot_" .. i, "cell_slot", { 62, 24 }, { at = cellAt(i) }) end),
+    sprite "plate" { picture = "card", size = { 420, 86 }, at = TITLE_AT },
+    label "lab_title_num" { style = "gold", text = "0", fontSize = 60, size = { 380, 76 }, maxLines = 1, at = TITLE_AT, depth = 6, component "ScaleTween" { from = { 1, 1, 1 }, to = { 1.25, 1.25, 1 }, duration = 0.25, style = "Once", enabled = false } },
+    area "Bombs" { size = { 4, 4 }, ring, greatBomb, bomb },
+    area "Buttons" { size = { 4, 4 }, at = { 0, -276 },
+      choice("btn_red", "cut_red", -190), choice("btn_blue", "cut_blue", 190),
+      label "Label" { style = "caption", text = "选择剪断\n一根引线", fontSize = 24, at = { 0, -24 } },
+      label "CountDown" { style = "title", text = "6", fontSize = 44, at = { 0, 32 } } },
+  },
+  area "eff_shengji" { size = { 4, 4 }, level(1, "#5fc8ff"), level(2, "#c06bff"), level(3, "#ffb52e") },
+  area "eff_win" { size = { 4, 4 }, area "eff_dan_win" { size = { 4, 4 }, each(4, charge), area "dianliang" { size = { 4, 4 }, each(4, cell) } }, effect("eff_all_win", fx.group("power", { fx.sunburst("#4aff8a", 420), fx.gather("#4aff8a", 240) }), { at = GREAT_PLACE }) },
+  effect("eff_start", fx.burst("#ffb52e", 700)), effect("eff_all_shu", fx.explosion(620), { at = GREAT_PLACE }),
+  effect("eff_dingjiang", fx.group("won", { fx.goldBurst(620), fx.glitter("#ffe27a", 700, 400, 30) }), { at = TITLE_AT }), effect("eff_dingjiang_ruo", fx.burst("#ffe27a", 340), { at = TITLE_AT }),
+}
+
+local function emblem() return own("robot", "emblem", { 92, 92 }) end
+
+return {
+  ["ZQ_BombDisposalPanelNew.prefab"] = disposal,
+  ["ZQ_SmallRobotFishPanel.prefab"] = panel { depth = 22, area "part_0" { size = { 236, 62 }, seatResult(emblem(), "拆弹中…", "text", "score") } },
+  [ATLAS .. ".atlas"] = pictures,
+}

@@ -1,0 +1,1 @@
+require "boss_room" (17, 1290)
