@@ -23,7 +23,6 @@ Value Records(ControlCall& call) { return call.server.Get<ReportedRecords>().byU
 const Controls kControls = {{"records", Records}};
 const Pages kPages = {
     {"/data/pcGameRecord.do", NoteRecord},
-    {"/data/fcmEventReport.do", Acknowledge},
     {"/friend/updateTimeOline.do", Acknowledge},
 };
 

@@ -1,11 +1,12 @@
-// The codes that players exchange for rewards, and the code by which the operator recognises a player.
+// The codes that players exchange for rewards, and the one by which the operator recognises a player.
+
+#include "localserver/lobby/account/ExchangeCodes.h"
 
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
-#include "localserver/lobby/account/Phones.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 
@@ -18,11 +19,6 @@ constexpr size_t kMostAwards = 4;  // the reply always has so many
 
 struct ExchangedCodes {
   std::vector<std::string> codes;
-};
-
-struct BindCode {
-  std::string code;
-  int64_t expiresAt = 0;  // Unix seconds
 };
 
 // The setting lists them as "code:idxcount,idxcount|code:…".
@@ -64,28 +60,25 @@ std::string DrawBindCode(Chance& chance) {
   return code;
 }
 
-Bytes ShowBindCode(Caller& caller) {
-  constexpr int64_t kLifetime = 600;
-  BindCode& current = caller.account.Get<BindCode>();
-  if (current.expiresAt <= calendar::Now()) {
-    current = {DrawBindCode(caller.server.chance.Of("bind codes")), calendar::Now() + kLifetime};
-  }
-  const BoundPhone& phone = caller.account.Get<BoundPhone>();
-  return XConvert::ToByte(
-      BindCodeResDef{.szBindCode = current.code,
-                     .iBindStatus = phone.isKnown,
-                     .ifVerification = !phone.number.empty(),
-                     .iBindCodeLeftTime = static_cast<int32_t>(current.expiresAt - calendar::Now())});
-}
-
 void OfferExchange(Caller&, AuthenticationReply& reply) {
   constexpr int kExchange = 21, kWithBindCode = 1;
   reply.parameters.Set(kExchange, kWithBindCode);
 }
 
-const LobbyHandlers kHandlers = {{ZQ_LbMsgType::EXCHANGE_CODE, Exchange}, {ZQ_LbMsgType::BIND_CODE, ShowBindCode}};
+const LobbyHandlers kHandlers = {{ZQ_LbMsgType::EXCHANGE_CODE, Exchange}};
 const ArrivalHooks kHooks({.authenticating = OfferExchange});
 
 }  // namespace
+
+int BindCode::SecondsLeft() const { return std::max<int64_t>(expiresAt - calendar::Now(), 0); }
+
+const BindCode& CurrentBindCode(Caller& caller) {
+  constexpr int64_t kLifetime = 600;
+  BindCode& current = caller.account.Get<BindCode>();
+  if (current.SecondsLeft() == 0) {
+    current = {DrawBindCode(caller.server.chance.Of("bind codes")), calendar::Now() + kLifetime};
+  }
+  return current;
+}
 
 }  // namespace localserver
