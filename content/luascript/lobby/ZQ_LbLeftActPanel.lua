@@ -9,6 +9,7 @@ function ZQ_LbLeftActPanel:Init()
   self.root = { delay = 0 } -- the column moves with the left menu's own tween
   self.buttons = {}
   EventSystem.AddListener(ZQ_EventTypes.RefreshGameActBtn, self.Arrange, self)
+  require("LobbyOffersPanel").AddButton(self)
 end
 
 function ZQ_LbLeftActPanel:AddBtnObj(activity, button)

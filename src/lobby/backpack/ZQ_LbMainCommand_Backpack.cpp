@@ -22,13 +22,9 @@ const LobbyCommandRoutes kRoutes = {
     {Type::GET_YINH_INFO, &ZQ_LbMainCommand::HandleGetYinhInfo},
     {Type::SAVE_YINH_PROP, &ZQ_LbMainCommand::HandleSaveYinhProp},
     {Type::GET_YINH_PROP, &ZQ_LbMainCommand::HandleGetYinhProp},
-    {Type::INVEST_INFO, &ZQ_LbMainCommand::HandleInvestInfoRes},
-    {Type::INVEST, &ZQ_LbMainCommand::HandleInvestRes},
-    {Type::RECEIVE_YIELD, &ZQ_LbMainCommand::HandleReceiveYieldRes},
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainCommand::HandleExchangeVBAwardRes},
 };
 
-constexpr int kInvestmentDays = 10;
 constexpr int kExchangedCoinId = 311;
 
 // A deposit and a withdrawal are both answered with what the bag and the safe box hold now.
@@ -86,30 +82,6 @@ void ZQ_LbMainCommand::HandleGetYinhProp(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   if (const auto reply = SuccessOf<GetYinhPropRes>(pMsg))
     TakeSafeBoxTotals(reply->iPropId, reply->iPlayerNum, reply->iYinhNum);
-}
-
-void ZQ_LbMainCommand::HandleInvestInfoRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto reply = SuccessOf<InvestInfoResDef>(pMsg);
-  if (!reply) return;
-  Player().m_iMoneyInvestLeftDays = reply->iMoneyInvestLeftDays;
-  Player().m_iBigInvestLeftDays = reply->iBigInvestLeftDays;
-  if (reply->iIfReceiveMoneyInvest == 1) Player().m_bReceiveMoneyInvest = true;
-  if (reply->iIfReceiveBigInvest == 1) Player().m_bReceiveBigInvest = true;
-}
-
-void ZQ_LbMainCommand::HandleInvestRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  const auto reply = SuccessOf<InvestResDef>(pMsg);
-  if (!reply) return;
-  Player().AddMoney(-int64_t{reply->iInvestMoney});
-  Player().m_bReceiveMoneyInvest = false;
-  Player().m_iMoneyInvestLeftDays = kInvestmentDays;
-}
-
-void ZQ_LbMainCommand::HandleReceiveYieldRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  if (const auto reply = SuccessOf<ReceiveYieldResDef>(pMsg)) Player().AddMoney(reply->iReceiveMoney);
 }
 
 void ZQ_LbMainCommand::HandleExchangeVBAwardRes(const Bytes& pMsg) {

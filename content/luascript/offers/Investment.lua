@@ -1,0 +1,47 @@
+-- Opens the investment plans, and hands their panel what the server answers.
+local Investment = {}
+
+local INVEST, YIELD, INFO = 58, 59, 60 -- replies
+local BIG_PLAN = 42 -- the item, which is sold for points
+
+local function panel() return ZQ_LbInvestPanel.GetInstance() end
+
+local handlers = {
+  [INFO] = function()
+    if Investment.isOpening then panel():Display() else panel():Refresh() end
+    Investment.isOpening = false
+  end,
+  [INVEST] = function()
+    ZQ_LbMainMediator.Instance():HandlePlayerInfoRefresh()
+    panel():Refresh()
+  end,
+  [YIELD] = function(reply)
+    local result, gold = string.unpack("<i4i4", reply)
+    if result ~= 0 then return end
+    panel():ReceiveMoney(gold)
+    panel():Refresh()
+  end,
+}
+
+local function buyBigPlan()
+  if GDUtil.LobbyPlayerNode().m_bCanInvest then
+    ZQ_QuibPointPanel.GetInstance():Display(BIG_PLAN)
+  else
+    ZQ_AlertPanel.GetInstance():Display "投资计划已结束"
+  end
+end
+
+function Investment.Open()
+  local lobby = ZQ_LbMainMediator.Instance()
+  if Investment.lobby ~= lobby then
+    Investment.lobby = lobby
+    lobby.HandleNetMsgEvent:Add(function(type, reply)
+      if handlers[type] then handlers[type](reply) end
+    end)
+    UIEventListener.Get(panel().invest_btn2.gameObject).onClick:Set(buyBigPlan)
+  end
+  Investment.isOpening = true
+  ZQ_LbHttpMsgReq.SendInvestInfoReq()
+end
+
+return Investment

@@ -1,0 +1,42 @@
+#include "lobby/command/CommandHelpers.h"
+#include "net/records/lobby/ShopRecords.h"
+
+using namespace lobby_command;
+
+namespace {
+
+using Type = ZQ_LbMsgType;
+
+constexpr int kDaysOfAPlan = 10;
+
+const LobbyCommandRoutes kRoutes = {
+    {Type::INVEST_INFO, &ZQ_LbMainCommand::HandleInvestInfoRes},
+    {Type::INVEST, &ZQ_LbMainCommand::HandleInvestRes},
+    {Type::RECEIVE_YIELD, &ZQ_LbMainCommand::HandleReceiveYieldRes},
+};
+
+}  // namespace
+
+void ZQ_LbMainCommand::HandleInvestInfoRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto info = SuccessOf<InvestInfoResDef>(pMsg);
+  if (!info) return;
+  Player().m_iMoneyInvestLeftDays = info->iMoneyInvestLeftDays;
+  Player().m_iBigInvestLeftDays = info->iBigInvestLeftDays;
+  Player().m_bReceiveMoneyInvest = info->iIfReceiveMoneyInvest == 1;  // false again on a new day
+  Player().m_bReceiveBigInvest = info->iIfReceiveBigInvest == 1;
+}
+
+void ZQ_LbMainCommand::HandleInvestRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  const auto reply = SuccessOf<InvestResDef>(pMsg);
+  if (!reply) return;
+  Player().AddMoney(-reply->iInvestMoney);
+  Player().m_bReceiveMoneyInvest = false;
+  Player().m_iMoneyInvestLeftDays = kDaysOfAPlan;
+}
+
+void ZQ_LbMainCommand::HandleReceiveYieldRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  if (const auto yield = SuccessOf<ReceiveYieldResDef>(pMsg)) Player().AddMoney(yield->iReceiveMoney);
+}
