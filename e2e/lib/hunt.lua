@@ -3,10 +3,13 @@
 local steps = require "steps"
 local room = require "room"
 
+local ENERGY = 2
+
 return function(homes, bet)
   Settings.Set("start_gun_bet", tostring(bet or 500))
   Settings.Set("start_gold", "1000000")
   steps.guest()
+  server.grant(ZQ_GlobalData.m_iUserId, ENERGY, 10000000)
   for _, home in ipairs(homes) do
     local roomType, bosses = table.unpack(home)
     local companion = "captain" .. roomType

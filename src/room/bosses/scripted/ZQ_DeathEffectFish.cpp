@@ -42,10 +42,10 @@ constexpr float kRisesAfter = 1.2f;
 
 constexpr int kNowhere = -1;
 
-// Where a step stands in a list of them. Step 0 means that there is none.
+// Where a step stands in a list of them.
 int PlaceOf(int step, const std::vector<int>& steps) {
   const auto found = std::ranges::find(steps, step);
-  return step == 0 || found == steps.end() ? kNowhere : static_cast<int>(found - steps.begin());
+  return found == steps.end() ? kNowhere : static_cast<int>(found - steps.begin());
 }
 
 }  // namespace
@@ -143,6 +143,7 @@ void ZQ_DeathEffectFish::HandDropAdvance() {
 void ZQ_DeathEffectFish::DeadUpdate() {
   REPLACEABLE(this);
   const int step = ++m_iCurDeadTime;
+  if (step == 0) return;  // a late script passes the number that stands for no step
   if (step == HidePanelFram) return EndScript();
   if (step == ShowPanelFrame) return Announce();
   if (step == finalBombFrame) {

@@ -1,4 +1,4 @@
--- What the two weapons share: a blade that hovers, and the strokes that it makes at its death.
+-- A weapon that hovers by itself, and the strokes that it makes at its death.
 
 local figure = require "figure"
 local fx = require "fx"
@@ -33,8 +33,8 @@ function weapon.stroke(id, puppet, keys, effects, mirrors)
   for i, effect in ipairs(effects) do
     clip.tracks[#clip.tracks + 1] = { path = "moment" .. i, property = "active", keys = { { 0, 0 }, { effect[1], 1 }, { effect[1] + EFFECT_SECONDS, 0 } } }
   end
-  return node { layer = layers.TopFish, node "stage" { rotation = { 90, 0, 0 }, scale = { 1 / figure.PIXELS_PER_UNIT, 1 / figure.PIXELS_PER_UNIT },
-    component "FaceCamera" { worldScale = { 0, 1, 0 }, turnsWithParent = mirrors },
+  return node { layer = layers.GameFish, node "stage" { rotation = { 90, 0, 0 }, scale = { 1 / figure.PIXELS_PER_UNIT, 1 / figure.PIXELS_PER_UNIT },
+    component "FaceCamera" { worldScale = { 0, 1, 0 }, worldOffset = { 0, -50, 0 }, turnsWithParent = mirrors },
     component "ClipPlayer" { playOnEnable = true, clips = { clip } },
     node "weapon" { rig.nodes(puppet, { atlas = "figure_" .. id }) },
     each(effects, function(effect, i) return node("moment" .. i) { at = { effect[2], effect[3], -1 - i }, active = false, effect[4] } end) } }

@@ -1,0 +1,84 @@
+-- A mermaid in pearls who swims figures of her own. When she is caught she sings before a camera, and then dances.
+
+local figure = require "figure"
+local fx = require "fx"
+local gear = require "gear"
+local layers = require "layers"
+local person = require "person"
+local rig = require "rig"
+local show = require "show"
+local tracks = require "tracks"
+local cue = show.cue
+
+local ID, AQUA, PINK = 174, "#5ae8e0", "#ff8ad0"
+local SWIM_SECONDS = 40
+
+local OPEN = { armR = -80, forearmR = 30, armL = -80, forearmL = 30 }
+
+local mermaid = person { dress = "robe", lower = "fishtail", skin = "#ffe0cc", cloth = PINK, under = "#2fc4b8", sash = PINK, accent = AQUA, trim = "#fff0b0",
+  head = { face = "human", eyes = "lovely", iris = "#2a9ae8", hair = "long", hairColour = "#ff7ab8", hat = "crown", hatColour = "#ffe08a" },
+  gear.ribbon "#c0a0ff",
+  motions = {
+    dance1 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.3, merge(OPEN, { whole = { turn = -20 } }) }, { 0.6, merge(OPEN, { whole = { turn = 20, grow = 0.1 } }) }, { 1, {} } } },
+    dance2 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.2, OPEN }, { 0.85, merge(OPEN, { whole = { turn = 720, grow = 0.1 } }) }, { 1, { whole = { turn = 720 } } } } },
+    dance3 = { seconds = 2.4, rig.sway("whole", 40, { channel = "x", pace = 1 }), rig.poses { { 0, {} }, { 0.25, { armR = -120, armL = 10 } }, { 0.5, { armR = 10, armL = -120 } }, { 0.75, { armR = -120, armL = 10 } }, { 1, {} } } },
+    finale = { seconds = 4, rig.poses { { 0, {} }, { 0.2, merge(OPEN, { whole = { y = -60, grow = 0.3 } }) }, { 0.6, merge(OPEN, { whole = { y = -60, grow = 0.45, turn = 360 } }) }, { 1, merge(OPEN, { whole = { turn = 360, grow = 0.2 } }) } } },
+  },
+}
+local glide = mermaid.motions.swim0[1]
+
+-- Her own way through the whole screen, once in from the right and out to the left.
+local function way(t, add)
+  add("whole", "x", 760 * math.cos(math.pi * t * 3) * (0.75 + 0.5 * math.abs(t - 0.5)))
+  add("whole", "y", 190 * math.sin(math.pi * t * 6))
+end
+
+local function event(time, name) return { time = time, method = "DisplayEvent", text = name } end
+local puppet = rig.figure { mermaid, motions = { hover = mermaid.motions.swim0,
+  swim0 = { seconds = SWIM_SECONDS, glide, way, events = { event(4, "playSwimEff"), event(12, "playFireworkLeft"), event(20, "playFireworkRight") } } } }
+
+local function off(thing, name) return with(thing, { name = name, active = false }) end
+local UPRIGHT = { rotation = { 90, 0, 0 }, scale = { 1 / figure.PIXELS_PER_UNIT, 1 / figure.PIXELS_PER_UNIT }, component "FaceCamera" {} }
+local function upright(thing) return with(thing, UPRIGHT) end
+
+local HEART = { { 0, 90 }, { 70, 140 }, { 130, 100 }, { 120, 30 }, { 60, -40 }, { 0, -100 }, { -60, -40 }, { -120, 30 }, { -130, 100 }, { -70, 140 } }
+
+local dancer = node { layer = layers.GameFish,
+  component "ClipPlayer" { clips = { { name = "60_show_camera_rongjie", tracks = { { path = "60_rongjie", property = "alpha", keys = { { 0, 1 }, { 1.5, 0 } } } } } } },
+  upright(node "60" { node "60" { scale = { 1.5, 1.5 }, component "ClipPlayer" { clips = rig.clips(puppet, { swim0 = "hover", standy0 = "dance1", standy1 = "dance2", standy2 = "dance3", standy3 = "finale" }) }, rig.nodes(puppet, { atlas = "figure_" .. ID }) } }),
+  upright(with(figure.still("60_rongjie", ID, puppet), {})),
+  upright(off(fx.group("one", { fx.splash(AQUA, 620), fx.goldBurst(520) }), "eff_60_show_1")), upright(off(fx.group("two", { fx.seal(PINK, 700), fx.sparks(PINK, 420, 60) }), "eff_60_show_2")),
+  upright(off(fx.group("three", { fx.ring(AQUA, 900, 4), fx.goldBurst(640) }), "eff_60_show_3")), upright(off(fx.group("four", { fx.sunburst(PINK, 1300), fx.goldBurst(900), fx.coins(60, 560) }), "eff_60_show_4")),
+  upright(node "dead_aixin" { node "eff_aixin" { component "ClipPlayer" { clips = {} }, each(HEART, function(place, i) return with(fx.glitter(PINK, 30, 30, 5), { name = "spark" .. i, at = { place[1] * 2.2, place[2] * 2.2 } }) end) } }),
+}
+
+local song = show.timeline { veil = "#06283cd8", playsAtOnce = true, cast = { with(fx.glow(AQUA, 900), { at = { 0, 40 } }), figure.actor("singer", ID, puppet, { "hover", "dance1", "finale" }, { scale = { 2, 2 } }) },
+  { "all", 8.8, cue.play(0, "singer", "hover"), cue.move(0, "singer", { { 0, -900, -200 }, { 2.2, 0, 20 } }, "OutCubic"), cue.effect(1.2, fx.bubbles(900, 500), { seconds = 7 }), cue.sound(0.4, "mermaid_song"),
+    cue.play(2.4, "singer", "dance1"), cue.effect(3, fx.splash(AQUA, 900), { behind = true, seconds = 2 }), cue.effect(3.2, fx.stamp("mermaid_title", 560), { at = { 0, -230 }, seconds = 4.6 }),
+    cue.play(4.8, "singer", "finale"), cue.effect(5.2, fx.sunburst(PINK, 1300), { behind = true, seconds = 3 }), cue.animate(8, "singer", "alpha", { { 0, 1 }, { 0.7, 0 } }), cue.animate(8, "veil", "alpha", { { 0, 1 }, { 0.7, 0 } }) } }
+
+local function tune(pitches, step, seconds) return { length = #pitches * step + seconds, effects = "reverb 50", notes = each(pitches, function(pitch, i) return { (i - 1) * step, ("synth %g sine %s tremolo 5 30 fade q 0.06 %g %g"):format(seconds, pitch, seconds, seconds * 0.6), 0.22 } end) } end
+
+return figure.fish {
+  id = ID, name = "美人鱼", title = "海之歌者", about = "戴珍珠冠的美人鱼。捕获后先唱一曲，再舞上几段，段段生金。",
+  score = 200, maxScore = 1200, row = { IsPerformFish = true, LocalTrackFish = true, NeedChangeBgm = 1 },
+  rooms = { 15 }, comes = "sent", announced = "banner",
+  tracks = { { { tracks.line(0, 0, 0, 1), speed = 1 / SWIM_SECONDS } } },
+  figure = puppet, size = 1, largest = 2, crosses = true, offset = { 0, 0, -5.3 }, clips = { "swim0", "dead0" },
+  template = function(body)
+    local function firework(name) return off(fx.group("firework", { fx.burst(PINK, 420), fx.sparks(AQUA, 320, 50) }), name) end
+    body.children[1] = with(body.children[1], { upright(node "eff_174_tx" { off(fx.splash(AQUA, 520), "174_eff_show"), with(firework "174_eff_firework_left", { at = { -420, 200 } }), with(firework "174_eff_firework_right", { at = { 420, 200 } }) }) })
+    for i, child in ipairs(body.children[1].children) do
+      if child.name == tostring(ID) then body.children[1].children[i] = with(child, { component "AnimationEvent" {} }) end
+    end
+    return body
+  end,
+  files = function()
+    return {
+      ["174_dead.prefab"] = dancer, ["174_show_camera.prefab"] = song, ["ZQ_ui_174.prefab"] = figure.frame(AQUA), ["mermaid_title.svg"] = require("lettering").word("海之歌者", 100, "blue"),
+      ["mry_enter.ogg.sound"] = tune({ "A4", "C5", "E5", "A5" }, 0.18, 1.4), ["mermaid_song.ogg.sound"] = tune({ "E5", "D5", "C5", "E5", "A5", "G5", "E5", "C5", "D5", "E5" }, 0.55, 1.1),
+      ["mry_1.ogg.sound"] = tune({ "A4", "E5", "A5" }, 0.14, 1), ["mry_2.ogg.sound"] = tune({ "C5", "E5", "G5", "C6" }, 0.12, 1), ["mry_3.ogg.sound"] = tune({ "G5", "E5", "C5", "G5" }, 0.12, 1),
+      ["mry_4.ogg.sound"] = tune({ "A4", "C5", "E5", "G5", "A5", "C6", "E6" }, 0.12, 1.4),
+    }
+  end,
+}
