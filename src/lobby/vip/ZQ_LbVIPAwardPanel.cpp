@@ -9,6 +9,7 @@
 #include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -114,7 +115,7 @@ void ZQ_LbVIPAwardPanel::OnChannelCloseCallBackBind() {
   REPLACEABLE(this);
   const bool ofAgent = ZQ_GlobalData::CheckIsUseAgentLogin() || ZQ_GlobalData::checkIsMarrit();
   if (ofAgent && ZQ_GlobalData::bindUserId <= kMostIdWithoutBinding)
-    PENDING(ZQ_LbAgentBindAccountPanel, "return GetInstance()->Display({this, &ZQ_LbVIPAwardPanel::OnCloseCallBack})");
+    return ZQ_LbAgentBindAccountPanel::GetInstance()->Display({this, &ZQ_LbVIPAwardPanel::OnCloseCallBack});
   OnCloseCallBack();
 }
 

@@ -123,7 +123,7 @@ void ZQ_Perfectdata1Panel::SetInputEnable(UIInput& input, bool enable) {
 
 void ZQ_Perfectdata1Panel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  PlayButtonSound();
+  if (pressed.Get<UIButton>()) PlayButtonSound();
   if (pressed.Is(alert_cancel_btn)) LeaveScene();
   if (pressed.Is(change_btn)) ChangeIdentity();
   if (pressed.Is(alert_code_btn)) AskForCode();
