@@ -9,6 +9,8 @@ namespace rules {
 inline constexpr int64_t kMostGoldInARoom = 2'000'000'000;
 // Higher bets aren't unlocked with gems, but forged.
 inline constexpr int kHighestBetForGems = 1000;
+// Who has unlocked less can't break the piggy bank.
+inline constexpr int kLeastBetForPiggyBank = 30;
 
 constexpr int ReliefsADay(int vipLevel) { return vipLevel < 1 ? 3 : 5; }
 

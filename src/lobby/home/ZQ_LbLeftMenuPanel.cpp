@@ -12,6 +12,7 @@
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/welfare/lb_fuliCenterPanel.h"
 
 using namespace lobby_home;
 
@@ -126,7 +127,7 @@ void ZQ_LbLeftMenuPanel::Init() {
   leftBtnVecPos[0] = fuli_btn->gameObject->LocalPosition();
   EnterScene();
   Log::Info("ZQ_GlobalData.isChangePwdBtnShow->{}", ZQ_GlobalData::isChangePwdBtnShow);
-  PENDING(lb_fuliCenterPanel, "Lobby().fuliCenterPanel() refreshes all its red dots");
+  Lobby().fuliCenterPanel()->UpdanteAllHongdian();
   SetUpPublisherBinding();
   OfferInVipGroup(*vip_btn, kVip);
 }

@@ -14,6 +14,8 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
+#include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "net/XConvert.h"
 #include "net/http/HexUtil.h"
@@ -49,7 +51,7 @@ void ZQ_LbLeftMenuPanel::OnClick(GameObject& pressed) {
                                                      {}, false);
   } else if (pressed.Is(fuli_btn)) {
     PlayButtonSound();
-    ANNOUNCED_PENDING(lb_fuliCenterPanel, "Lobby().fuliCenterPanel() opens on tab -1, without a callback");
+    Lobby().fuliCenterPanel()->ShowPanel(FuLiPanelType::NULL_PANEL, {});
   } else if (pressed.Is(vip_lott_btn)) {
     if (Player().m_iVipLottTimes == -1) return ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
     Lobby().VipLottPanel()->ShowPanel();
@@ -74,7 +76,7 @@ void ZQ_LbLeftMenuPanel::OpenPiggyBank() {
   MarkToday("ZQPiggyYinh_");
   Preferences::Save();
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::OPEN_PIG)) return;
-  ANNOUNCED_PENDING(ZQ_LbPiggyYinhPanel, "Lobby().PiggyYinhPanel() opens");
+  Lobby().PiggyYinhPanel()->ShowPanel();
 }
 
 void ZQ_LbLeftMenuPanel::OnBindAccount() {
@@ -142,7 +144,7 @@ bool ZQ_LbLeftMenuPanel::updateNewerTxt() {
   REPLACEABLE(this);
   const int64_t elapsed = (Clock::WallMs() - recodeTime.LocalToUnixMs()) / 1000;
   const bool isWaiting = leftTimeSecond > 0 && leftTimeSecond > elapsed;
-  PENDING(lb_fuliCenterPanel, "Lobby().fuliCenterPanel()->UpdateTomorrowBagHongDian(!isWaiting)");
+  Lobby().fuliCenterPanel()->UpdateTomorrowBagHongDian(!isWaiting);
   if (!isWaiting) CancelLater(&ZQ_LbLeftMenuPanel::updateNewerTxt);
   return isWaiting;
 }

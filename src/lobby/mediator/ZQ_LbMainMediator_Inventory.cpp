@@ -12,6 +12,8 @@
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
+#include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -43,11 +45,14 @@ void RebuildBackpack(ZQ_LbMainMediator& lobby) {
 // At most one of the panels that wait for the inventory opens.
 void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
   PENDING(ZQ_LbBackPackPanel, "if it exists and needAutoOpen: SetVisible(true), and return");
-  if (ZQ_ShopPanel::autoOpen) ZQ_ShopPanel::GetInstance()->DisplayChooseGun(0);
-  PENDING(ZQ_LbPiggyYinhPanel, "else if it exists and needAutoOpen: ShowPanel");
+  if (ZQ_ShopPanel::autoOpen) {
+    ZQ_ShopPanel::GetInstance()->DisplayChooseGun(0);
+  } else if (lobby.m_pLbPiggyYinhPanel && lobby.m_pLbPiggyYinhPanel->needAutoOpen) {
+    lobby.m_pLbPiggyYinhPanel->ShowPanel();
+  }
   PENDING(ZQ_LbSafePanel, "else if it exists and autoOpen: ShowPanel");
   PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
-  PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->Refresh()");
+  lobby.fuliCenterPanel()->Refresh();
 }
 
 // The record in the reply's JSON. Bad JSON is logged, and gives nothing.
@@ -103,7 +108,7 @@ void ZQ_LbMainMediator::OnQuitGame() {
   REPLACEABLE(this);
   Player().hadGetItems = Player().hadGetWeapon = -1;
   HandleGetPropAndEquipmentRes({});
-  PENDING(ZQ_LbPiggyYinhPanel, "if it exists: Refresh");
+  if (m_pLbPiggyYinhPanel) m_pLbPiggyYinhPanel->Refresh();
   LeftMenuPanel()->OnGetPigYinhInfo();
 }
 

@@ -31,6 +31,7 @@
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -242,12 +243,12 @@ bool ZQ_LbMainMediator::OpenFirstPages() {
   const bool offersGift = popUpsAllowed_ && ZQ_GlobalData::dropState == kTomorrowGiftDue;
   if (offersGift) {
     ZQ_GlobalData::dropState = kTomorrowGiftOffered;
-    PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->ShowPanel(TOMORROW_BAG, a close callback that does nothing)");
+    fuliCenterPanel()->ShowPanel(FuLiPanelType::TOMORROW_BAG, {});
   }
   Player().m_iIsNewPlayer = 0;
   if (IsNewcomer(Player())) WelcomeNewcomer();
   if (offersGift || !popUpsAllowed_ || !TaskPageIsDue(Player())) return offersGift;
-  PENDING(lb_fuliCenterPanel, "fuliCenterPanel()->ShowPanel(TASK, no close callback)");
+  fuliCenterPanel()->ShowPanel(FuLiPanelType::TASK, {});
   return true;
 }
 

@@ -15,6 +15,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/ShopRecords.h"
 
 using namespace payments;
@@ -63,7 +64,7 @@ struct Gains {
 void TakeTotal(int total) {
   if (VipLevelOf(Player().m_iTotalInfullNum / kHundredths) == 0 && VipLevelOf(total / kHundredths) > 0) {
     Player().m_iRemainReceiveTimes += rules::ReliefsADay(1) - rules::ReliefsADay(0);
-    PENDING(lb_fuliCenterPanel, "Mediator().fuliCenterPanel()->Relief()");
+    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->fuliCenterPanel()->Relief();
   }
   ++Global::g_iInfullCount;
   Player().SetTotalRecharge(total);

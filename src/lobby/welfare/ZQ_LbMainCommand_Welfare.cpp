@@ -1,6 +1,9 @@
 #include <nlohmann/json.hpp>
 
 #include "app/CenterServerManage.h"
+#include "data/global/GlobalRecords.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
@@ -9,25 +12,81 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/MsgUtil.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/welfare/SignInRewards.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
+#include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "platform/PlatformAPI.h"
 
+using global_data::FindBy;
 using namespace lobby_command;
 
 namespace {
 
 using Type = ZQ_LbMsgType;
 
-enum SignInReply { kSignedIn = 12, kSignInDraw = 13 };
 enum ShareType { kShared = 1, kShareDrawn = 2 };
 enum ShareLottery { kMayDraw = 1, kHasDrawn = 2 };
 
+constexpr int kWholeInventory = 2;
 constexpr int kWarmHeartGift = 1;  // a kind of welfare
 constexpr int kWelfareAward = 1024;
+
+int Narrow(int64_t count) { return std::clamp<int64_t>(count, INT32_MIN, INT32_MAX); }
+
+// Here a gun is no prop: what it brings is told with the inventory.
+void GrantTaskAward(int id, int64_t count) {
+  if (id == ZQ_PropManage::g_iVoskPoint) return Player().AddMoney(count);
+  if (id == ZQ_PropManage::g_iRedGemID || ZQ_PropManage::GetPropDes(id)) return Player().Grant(id, Narrow(count));
+  if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id)) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWholeInventory);
+}
+
+template <class Award>
+void GrantAll(const std::vector<Award>& awards) {
+  for (const auto& [id, count] : awards) Player().Grant(id, count);
+}
+
+// The tasks of the day and of the week differ only in their types.
+template <class Text, class Info, class Task, class Config>
+void TakeTasks(const Bytes& reply, std::shared_ptr<Info>& info, std::vector<Task>& tasks,
+               OrderedMap<int, Config>& configs, std::optional<Config> (*parse)(const std::string&)) {
+  constexpr int kShareTask = 9;
+  int offset = 0;
+  const auto head = SuccessOf<Info>(reply, offset);
+  if (!head) return;
+  info = std::make_shared<Info>(*head);
+  BlockReader reader(reply, offset);
+  tasks = reader.ReadList<Task>(head->iTaskSize);
+  configs.clear();
+  for (const Text& text : reader.ReadList<Text>(head->iConfigSize)) {
+    const auto config = parse(text.szConfig);
+    if (config && config->iTaskType != kShareTask) configs[config->iTaskId] = *config;
+  }
+}
+
+template <class Reply, class Award, class Info, class Task>
+void TakeTaskAward(const Bytes& reply, const std::shared_ptr<Info>& info, std::vector<Task>& tasks) {
+  constexpr int kClaimed = 1;
+  int offset = 0;
+  const auto head = SuccessOf<Reply>(reply, offset);
+  if (!head) return;
+  const int index = head->iTaskIndex;
+  if (index >= 0 && index < std::ssize(tasks)) tasks[index].iTaskState = kClaimed;
+  if (info) info->iActivityPoint = head->iActivityNum;
+  GrantAll(BlockReader(reply, offset).template ReadList<Award>(head->iAwardSize));
+}
+
+template <class Reply, class Award, class Info>
+void TakeBoxAward(const Bytes& reply, const std::shared_ptr<Info>& info) {
+  int offset = 0;
+  const auto head = SuccessOf<Reply>(reply, offset);
+  if (!head) return;
+  if (info) info->iBoxIndex = head->iBoxIndex;
+  GrantAll(BlockReader(reply, offset).template ReadList<Award>(head->iAwardSize));
+}
 
 const LobbyCommandRoutes kRoutes = {
     {Type::DAILY_GET, &ZQ_LbMainCommand::HandleDailyGet},
@@ -54,7 +113,11 @@ const LobbyCommandRoutes kRoutes = {
 
 void ZQ_LbMainCommand::HandleDailyGet(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleDailyGet");
+  const auto relief = SuccessOf<DailyGetResDef>(pMsg);
+  if (!relief) return;
+  Global::g_bReceiveRelief = true;
+  if (Player().m_iRemainReceiveTimes > 0) --Player().m_iRemainReceiveTimes;
+  Player().AddMoney(relief->iReceiveGoldMoney);
 }
 
 void ZQ_LbMainCommand::HandleGetDailySign(const Bytes& pMsg) {
@@ -62,10 +125,10 @@ void ZQ_LbMainCommand::HandleGetDailySign(const Bytes& pMsg) {
   const auto reply = SuccessOf<GetDailySignInfoRes>(pMsg);
   if (!reply) return Log::Error("获取签到信息失败！！！");
   Guarded("the sign-in's reply", [&] {
-    if (reply->iResType == kSignInDraw) {
+    if (reply->iResType == SignInRequest::kSpin) {
       const auto draw = ParseJson<NewSignLottData>(reply->json.Get());
       Player().Grant(draw.propId, draw.propNum);
-    } else if (reply->iResType == kSignedIn) {
+    } else if (reply->iResType == SignInRequest::kSignIn) {
       Player().AddMoney(ParseJson<SignedInGotRewardData>(reply->json.Get()).awardNum);
       Global::updateMonthSign();
     }
@@ -122,67 +185,118 @@ void ZQ_LbMainCommand::HandleGetPlayerTaskData(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleOpenPiggyYinhRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleOpenPiggyYinhRes");
+  constexpr int kFirstPig = 1;
+  const auto opened = SuccessOf<OpenPiggyYinhResDef>(pMsg);
+  if (!opened) return;
+  ZQ_LbPlayerNode& player = Player();
+  if (opened->iShowIndex == kFirstPig) player.UseProp(ZQ_PropManage::g_iHammerPart, Global::g_OpenPigNeed);
+  player.AddMoney(opened->iGetGold);
+  if (opened->iShowSmallPig == 0) player.m_iPigGold = player.m_iIsCanOpenPig = Global::g_iOrginPiggyGold = 0;
+  player.m_iOpenPigTime = opened->iShowIndex;
+  player.openPigLog.push_back(opened->iGetGold);
 }
 
 void ZQ_LbMainCommand::HandleGetNewerTaskInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewerTaskInfoRes");
+  constexpr int kNoNewerTasks = 1;
+  RecordReader reader(pMsg);
+  const auto head = reader.Read<GetNewerTaskInfoResDef>();
+  if (head.iResult == kNoNewerTasks) Player().m_bHaveNewerTask = false;
+  if (head.iResult == 0) Player().m_listNewerTaskInfo = reader.ReadList<NewerTaskInfoDef>(head.iNewerTaskNum);
 }
 
 void ZQ_LbMainCommand::HandleReceiveNewerTaskAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleReceiveNewerTaskAwardRes");
+  const auto next = SuccessOf<ReceiveNewerTaskAwardResDef>(pMsg);
+  const auto* task = next ? FindBy(Player().m_listNewerTaskInfo, &NewerTaskInfoDef::iTaskType, next->iTaskType) : nullptr;
+  if (!task) return;
+  GrantTaskAward(task->iAwardId, task->iAwardNum);
+  Player().m_iNewerTaskAwardId = task->iAwardId;
+  Player().m_iNewerTaskAwardNum = task->iAwardNum;
+  if (next->iNeedNum == 0) return Player().FinishNewerTask(next->iTaskType);
+  Player().UpdateNewerTaskInfo(next->iTaskType, {next->iTaskType, next->iTaskStep, next->iNeedNum, next->iTaskProgress,
+                                                 next->iAwardId, next->iAwardNum});
 }
 
 void ZQ_LbMainCommand::HandleGetDailyTaskInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetDailyTaskInfoRes");
+  int offset = 0;
+  const auto head = SuccessOf<GetDailyTaskInfoResDef>(pMsg, offset);
+  if (head) Player().m_listDailyTaskInfo = BlockReader(pMsg, offset).ReadList<DailyTaskInfoDef>(head->iNewerTaskNum);
 }
 
 void ZQ_LbMainCommand::HandleReceiveDailyTaskAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleReceiveDailyTaskAwardRes");
+  constexpr int kPaysByBet = 1;
+  const auto next = SuccessOf<ReceiveDailyTaskAwardResDef>(pMsg);
+  const auto* task = next ? FindBy(Player().m_listDailyTaskInfo, &DailyTaskInfoDef::iTaskId, next->iTaskId) : nullptr;
+  if (!task) return;
+  const int64_t count = int64_t{task->iAwardNum} * (task->iTaskType == kPaysByBet ? Player().m_iGunBetValue : 1);
+  GrantTaskAward(task->iAwardId, count);
+  Player().m_iDailyTaskAwardId = task->iAwardId;
+  Player().m_iDailyTaskAwardNum = Narrow(count);
+  if (next->iNeedNum == 0) return Player().FinishDailyTask(next->iTaskId);
+  Player().UpdateDailyTaskInfo(next->iTaskId, {next->iTaskId, next->iTaskType, next->iTaskStep, next->iSubtaskType,
+                                               next->iNeedNum, next->iTaskProgress, next->iAwardId, next->iAwardNum});
 }
 
 void ZQ_LbMainCommand::HandleNewPlayerActivityInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleNewPlayerActivityInfoRes");
+  int offset = 0;
+  const auto info = SuccessOf<NewPlayerActivityInfoResDef>(pMsg, offset);
+  if (!info) return;
+  Global::newPlayerActivityInfoRes = std::make_shared<NewPlayerActivityInfoResDef>(*info);
+  Global::g_dicNewPlayerActivityConfog.clear();
+  for (const auto& text : BlockReader(pMsg, offset).ReadList<NewPlayerActivityConfigStr>(info->iConfigLength)) {
+    const auto ladder = MsgUtil::parseNewPlayerActivity(text.szConfig);
+    if (ladder) Global::g_dicNewPlayerActivityConfog[ladder->iActivityId] = *ladder;
+  }
 }
 
 void ZQ_LbMainCommand::HandleGetNewPlayerActivityAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewPlayerActivityAwardRes");
+  int offset = 0;
+  const auto claim = SuccessOf<GetNewPlayerActivityAwardResDef>(pMsg, offset);
+  if (!claim) return;
+  if (const auto& info = Global::newPlayerActivityInfoRes) {
+    int32_t* const steps[] = {&info->iLoginStep, &info->iKillFishStep, &info->iBetStep, &info->iMatchStep};
+    const int ladder = claim->changeType - 1;
+    if (ladder >= 0 && ladder < std::ssize(steps)) *steps[ladder] = claim->changeStep;
+  }
+  GrantAll(BlockReader(pMsg, offset).ReadList<NewPlayerActivityAwardMsgRender>(claim->awardSize));
 }
 
 void ZQ_LbMainCommand::HandleGetNewDailyInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewDailyInfoRes");
+  TakeTasks<NewDailyTaskConfigStr>(pMsg, Global::newDailyTaskInfo, Global::newDailyTasks,
+                                   Global::g_dicNewDailyTaskConfig, MsgUtil::parseNewDailyConfig);
 }
 
 void ZQ_LbMainCommand::HandleGetNewDailyTaskAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewDailyTaskAwardRes");
+  TakeTaskAward<GetNewDailyTaskAwardResMsg, NewDailyTaskAwardRender>(pMsg, Global::newDailyTaskInfo,
+                                                                     Global::newDailyTasks);
 }
 
 void ZQ_LbMainCommand::HandleGetNewDailyTaskBoxAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewDailyTaskBoxAwardRes");
+  TakeBoxAward<GetNewDailyTaskBoxAwardResMsg, GetNewDailyTaskBoxAwardRender>(pMsg, Global::newDailyTaskInfo);
 }
 
 void ZQ_LbMainCommand::HandleGetNewWeekInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewWeekInfoRes");
+  TakeTasks<NewWeekTaskConfigStr>(pMsg, Global::newWeekTaskInfo, Global::newWeekTasks, Global::g_dicNewWeekTaskConfig,
+                                  MsgUtil::parseNewWeekConfig);
 }
 
 void ZQ_LbMainCommand::HandleGetNewWeekTaskAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewWeekTaskAwardRes");
+  TakeTaskAward<GetNewWeekTaskAwardResMsg, NewWeekTaskAwardRender>(pMsg, Global::newWeekTaskInfo, Global::newWeekTasks);
 }
 
 void ZQ_LbMainCommand::HandleGetNewWeekTaskBoxAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainCommand, "HandleGetNewWeekTaskBoxAwardRes");
+  TakeBoxAward<GetNewWeekTaskBoxAwardResMsg, GetNewWeekTaskBoxAwardRender>(pMsg, Global::newWeekTaskInfo);
 }
 
 void ZQ_LbMainCommand::RefreshPlayerTaskData() {

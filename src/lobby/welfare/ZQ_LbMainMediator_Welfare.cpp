@@ -1,10 +1,24 @@
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
+#include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
+#include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
+#include "lobby/welfare/ZQ_LbTaskPanel.h"
+#include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "net/session/GDUtil.h"
 
 namespace {
 
 using Type = ZQ_LbMsgType;
+
+constexpr int kTaskAward = 0;
+constexpr int kBoxAward = 1;
 
 const LobbyMediatorRoutes kRoutes = {
     {Type::GET_DAILY_SIGN_INFO, &ZQ_LbMainMediator::HandleGetDailySignInfo},
@@ -20,59 +34,97 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ, &ZQ_LbMainMediator::HandleGetNewWeekTaskBoxAwardRes},
 };
 
+// The awards behind the head of a reply, as ids and counts for a panel.
+struct Awards {
+  std::vector<int> ids;
+  std::vector<int> counts;
+};
+
+// Nothing for a refusal.
+template <class Head, class Award>
+std::optional<Awards> AwardsOf(const Bytes& reply, int32_t Head::*size) {
+  int offset = 0;
+  const auto head = SuccessOf<Head>(reply, offset);
+  if (!head) return std::nullopt;
+  Awards awards;
+  for (const auto& [id, count] : BlockReader(reply, offset).ReadList<Award>((*head).*size)) {
+    awards.ids.push_back(id);
+    awards.counts.push_back(count);
+  }
+  return awards;
+}
+
+void ShowTaskAwards(ZQ_LbMainMediator& lobby, const std::optional<Awards>& awards, int kind) {
+  if (awards) lobby.TaskPanel()->ReceiveTaskAward(awards->ids, awards->counts, kind);
+}
+
 }  // namespace
 
 void ZQ_LbMainMediator::HandleGetDailySignInfo(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetDailySignInfo");
+  MonthDailyNewSignPanel()->ParseReceiveData(RecordReader::Quiet(pMsg).Read<GetDailySignInfoRes>());
 }
 
 void ZQ_LbMainMediator::HandleGetPiggyYinhInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetPiggyYinhInfoRes");
+  const auto info = SuccessOf<GetPiggyYinhInfoResDef>(pMsg);
+  if (!info) return;
+  GDUtil::LobbyPlayerNode()->m_iPigGold = info->iPigGold;
+  GDUtil::LobbyPlayerNode()->m_iIsCanOpenPig = info->iIsCanOpenPig;
+  PiggyYinhPanel()->Refresh();
+  LeftMenuPanel()->OnGetPigYinhInfo();
 }
 
 void ZQ_LbMainMediator::HandleOpenPiggyYinhRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleOpenPiggyYinhRes");
+  const auto opened = SuccessOf<OpenPiggyYinhResDef>(pMsg);
+  if (opened) PiggyYinhPanel()->OnOpenPig(opened->iGetGold, opened->iShowIndex, opened->iShowSmallPig);
 }
 
 void ZQ_LbMainMediator::HandleNewPlayerActivityInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleNewPlayerActivityInfoRes");
+  if (SuccessOf<NewPlayerActivityInfoResDef>(pMsg)) NewPlayerActivityPanel()->reflash(1);
 }
 
 void ZQ_LbMainMediator::HandleGetNewPlayerActivityAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewPlayerActivityAwardRes");
+  const auto awards = AwardsOf<GetNewPlayerActivityAwardResDef, NewPlayerActivityAwardMsgRender>(
+      pMsg, &GetNewPlayerActivityAwardResDef::awardSize);
+  if (awards) NewPlayerActivityPanel()->dropAward(awards->ids, awards->counts);
 }
 
 void ZQ_LbMainMediator::HandleGetNewDailyInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewDailyInfoRes");
-}
-
-void ZQ_LbMainMediator::HandleGetNewDailyTaskAwardRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewDailyTaskAwardRes");
-}
-
-void ZQ_LbMainMediator::HandleGetNewDailyTaskBoxAwardRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewDailyTaskBoxAwardRes");
+  if (SuccessOf<GetNewDailyTaskInfoResDef>(pMsg)) TaskPanel()->InitData(0);
 }
 
 void ZQ_LbMainMediator::HandleGetNewWeekInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewWeekInfoRes");
+  if (SuccessOf<GetNewWeekTaskInfoResDef>(pMsg)) TaskPanel()->InitData(1);
+}
+
+void ZQ_LbMainMediator::HandleGetNewDailyTaskAwardRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  using Head = GetNewDailyTaskAwardResMsg;
+  ShowTaskAwards(*this, AwardsOf<Head, NewDailyTaskAwardRender>(pMsg, &Head::iAwardSize), kTaskAward);
 }
 
 void ZQ_LbMainMediator::HandleGetNewWeekTaskAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewWeekTaskAwardRes");
+  using Head = GetNewWeekTaskAwardResMsg;
+  ShowTaskAwards(*this, AwardsOf<Head, NewWeekTaskAwardRender>(pMsg, &Head::iAwardSize), kTaskAward);
+}
+
+void ZQ_LbMainMediator::HandleGetNewDailyTaskBoxAwardRes(const Bytes& pMsg) {
+  REPLACEABLE(this, pMsg);
+  using Head = GetNewDailyTaskBoxAwardResMsg;
+  const auto awards = AwardsOf<Head, GetNewDailyTaskBoxAwardRender>(pMsg, &Head::iAwardSize);
+  ShowTaskAwards(*this, awards, kBoxAward);
+  if (awards) RunLobbyScript("EventSystem.SendEvent('RefreshSeasonSupplyRedDotMsg')");
 }
 
 void ZQ_LbMainMediator::HandleGetNewWeekTaskBoxAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNewWeekTaskBoxAwardRes");
+  using Head = GetNewWeekTaskBoxAwardResMsg;
+  ShowTaskAwards(*this, AwardsOf<Head, GetNewWeekTaskBoxAwardRender>(pMsg, &Head::iAwardSize), kBoxAward);
 }

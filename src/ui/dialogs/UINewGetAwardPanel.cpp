@@ -47,3 +47,9 @@ void UINewGetAwardPanel::MultiAddPercentDisplay(const std::vector<int>& awardIds
   CallPanel("MultiAddPercentDisplay", awardIds, awardNums, ForScript(closeFunc), skillList, basicCoinList,
             realOriginPrice, resAddMoney, resAddGem, IsNeedUpdateModel);
 }
+
+void UINewGetAwardPanel::ZfAwardDisplay(int gold, Action closeFunc, int64_t goldWithBonus, int basicGold) {
+  constexpr int kPlainAward = 1, kDailySign = 4, kNoSpecialShow = 0;
+  CallPanel("ZfAwardDisplay", kPlainAward, true, std::vector{0}, std::vector{gold}, Value(), ForScript(closeFunc), "",
+            kDailySign, false, kNoSpecialShow, goldWithBonus, basicGold, std::vector{994, 993, 992, 995});
+}

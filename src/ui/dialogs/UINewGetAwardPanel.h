@@ -16,4 +16,6 @@ class UINewGetAwardPanel : public Singleton<UINewGetAwardPanel> {
   void MultiAddPercentDisplay(const std::vector<int>& awardIds, const std::vector<int>& awardNums, Action closeFunc,
                               const std::vector<int>& skillList, const std::vector<int>& basicCoinList,
                               int realOriginPrice, int resAddMoney, int resAddGem, bool IsNeedUpdateModel);
+  // The gold of the monthly sign-in.
+  void ZfAwardDisplay(int gold, Action closeFunc, int64_t goldWithBonus, int basicGold);
 };

@@ -57,6 +57,7 @@ HttpAnswer Listed(const auto& letters) {
 }
 
 HttpAnswer ListLetters(Account& account, const HttpRequest&) {
+  MailHooks::RaiseOpening(account);
   std::vector<MailedLetter>& letters = account.Get<Mailbox>().letters;
   for (MailedLetter& letter : letters) letter.isRead = true;
   return Listed<SystemData>(letters);

@@ -72,4 +72,15 @@ bool SendRankingAward(Account& account, const RankingPlace& place, const Item& a
   return true;
 }
 
+void MailHooks::RaiseOpening(Account& account) {
+  for (const Row& row : All()) {
+    if (row.opening) row.opening(account);
+  }
+}
+
+std::vector<MailHooks::Row>& MailHooks::All() {
+  static std::vector<Row> all;
+  return all;
+}
+
 }  // namespace localserver

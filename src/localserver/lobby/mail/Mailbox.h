@@ -51,4 +51,19 @@ void SendLetter(Account& account, const std::string& text, const Items& awards =
 // A claim names only the place, so each has one award. False when the mailbox already has a letter for it.
 bool SendRankingAward(Account& account, const RankingPlace& place, const Item& award);
 
+// A feature that owes a letter from some moment on writes it when the player next looks into the mailbox:
+//   const MailHooks kHooks({.opening = SendWhenDue});
+class MailHooks {
+ public:
+  struct Row {
+    void (*opening)(Account& account) = nullptr;
+  };
+
+  explicit MailHooks(Row row) { All().push_back(row); }
+  static void RaiseOpening(Account& account);
+
+ private:
+  static std::vector<Row>& All();
+};
+
 }  // namespace localserver

@@ -1,0 +1,263 @@
+// The tasks of the day and the week. Each gives points, and the points open four boxes in turn.
+
+#include "localserver/lobby/welfare/Tasks.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/core/Strings.h"
+#include "localserver/Calendar.h"
+#include "localserver/drive/Controls.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/lobby/Arrival.h"
+#include "net/records/lobby/TaskRecords.h"
+
+namespace localserver {
+
+namespace {
+
+using Props = ZQ_PropManage;
+
+constexpr int kRefused = 1;
+
+// As the client's descriptions and buttons know them.
+enum TaskType {
+  kBox = 0,
+  kSignIn = 1,
+  kWinGold = 2,
+  kFreeMatches = 3,
+  kPrizeMatches = 4,
+  kLotteryDraws = 5,
+  kKillsOfAKind = 6,
+  kKills = 8,
+  kPurchases = 10,
+};
+
+struct Task {
+  int id;
+  TaskType type;
+  int points;  // that it gives
+  int goal;    // of a box: the points that open it
+  int detail;
+  Items awards;
+};
+
+constexpr int kClownfish = 5;
+constexpr int kTurtle = 41;
+
+// In both lists the boxes follow the tasks, with ids of their own.
+const std::vector<Task> kDailyTasks = {
+    {1, kSignIn, 10, 1, 0, {{kGold, 500}}},
+    {2, kWinGold, 20, 5000, 0, {{Props::g_iHammerPart, 1}}},
+    {3, kKills, 20, 50, 0, {{Props::g_iHammerPart, 1}}},
+    {4, kKillsOfAKind, 15, 10, kClownfish, {{Props::m_sc_iLockFishCardID, 1}}},
+    {5, kFreeMatches, 15, 1, 0, {{kGems, 2}}},
+    {6, kPrizeMatches, 15, 1, 0, {{kGems, 3}}},
+    {7, kLotteryDraws, 15, 1, 0, {{kGold, 1000}}},
+    {8, kPurchases, 10, 1, 0, {{kGold, 2000}, {Props::m_sc_iGourdID, 1}}},
+    {100, kBox, 0, 20, 0, {{kGold, 500}}},
+    {101, kBox, 0, 45, 0, {{kGold, 1000}, {Props::m_sc_iLockScreenCardID, 1}}},
+    {102, kBox, 0, 70, 0, {{kGold, 2000}, {kGems, 2}}},
+    {103, kBox, 0, 100, 0, {{kGold, 3000}, {kGems, 5}, {Props::m_sc_iViolentCard, 1}}},
+};
+const std::vector<Task> kWeeklyTasks = {
+    {1, kSignIn, 20, 5, 0, {{kGold, 3000}}},
+    {2, kWinGold, 20, 100000, 0, {{kGems, 5}}},
+    {3, kKills, 20, 800, 0, {{Props::m_sc_iLockFishCardID, 5}}},
+    {4, kFreeMatches, 15, 3, 0, {{kGems, 5}}},
+    {5, kPrizeMatches, 15, 3, 0, {{kGems, 8}}},
+    {6, kLotteryDraws, 15, 3, 0, {{Props::m_sc_iLockScreenCardID, 5}}},
+    {7, kKillsOfAKind, 15, 30, kTurtle, {{kGold, 8000}, {Props::m_sc_iAvatarCard, 2}}},
+    {100, kBox, 0, 20, 0, {{kGold, 2000}}},
+    {101, kBox, 0, 45, 0, {{kGold, 4000}, {Props::m_sc_iLockFishCardID, 3}}},
+    {102, kBox, 0, 70, 0, {{kGold, 8000}, {kGems, 5}}},
+    {103, kBox, 0, 105, 0, {{kGold, 12000}, {kGems, 10}, {Props::m_sc_iViolentCard, 3}}},
+};
+
+struct TaskProgress {
+  int count = 0;
+  int lastDay = 0;
+  bool isClaimed = false;
+};
+
+struct TaskBook {
+  std::map<int, TaskProgress> tasks;  // by id
+  int points = 0;
+  int openedBoxes = 0;
+};
+
+struct TaskBooks {
+  Daily<TaskBook> today;
+  Weekly<TaskBook> week;
+};
+
+// The two periods differ only in these.
+struct Today {
+  static const std::vector<Task>& Tasks() { return kDailyTasks; }
+  static TaskBook& BookOf(Account& account) { return *account.Get<TaskBooks>().today; }
+  static bool CountsDays(TaskType) { return false; }
+};
+struct ThisWeek {
+  static const std::vector<Task>& Tasks() { return kWeeklyTasks; }
+  static TaskBook& BookOf(Account& account) { return *account.Get<TaskBooks>().week; }
+  // "On three days", and not "three times".
+  static bool CountsDays(TaskType type) {
+    return type == kFreeMatches || type == kPrizeMatches || type == kLotteryDraws;
+  }
+};
+
+bool IsCounted(const Task& task, Deed deed, int detail) {
+  switch (task.type) {
+    case kBox:
+      return false;
+    case kSignIn:
+      return deed == Deed::SignIn;
+    case kWinGold:
+      return deed == Deed::WinGold;
+    case kFreeMatches:
+      return deed == Deed::JoinFreeMatch;
+    case kPrizeMatches:
+      return deed == Deed::JoinPrizeMatch;
+    case kLotteryDraws:
+      return deed == Deed::DrawLottery && detail >= task.detail;
+    case kKillsOfAKind:
+      return deed == Deed::KillFish && detail == task.detail;
+    case kKills:
+      return deed == Deed::KillFish;
+    case kPurchases:
+      return deed == Deed::SpendPoints;
+  }
+  return false;
+}
+
+template <class Period>
+void Count(Account& account, Deed deed, int detail, int64_t times) {
+  for (const Task& task : Period::Tasks()) {
+    if (!IsCounted(task, deed, detail)) continue;
+    TaskProgress& progress = Period::BookOf(account).tasks[task.id];
+    if (Period::CountsDays(task.type) && progress.lastDay == calendar::Today()) continue;
+    progress.lastDay = calendar::Today();
+    progress.count = std::min<int64_t>(progress.count + std::min<int64_t>(times, INT32_MAX), INT32_MAX);
+  }
+}
+
+std::string TextOf(const Task& task) {
+  std::vector<std::string> ids, counts;
+  for (const Item& award : task.awards) {
+    ids.push_back(std::to_string(award.id));
+    counts.push_back(std::to_string(award.count));
+  }
+  return fmt::format("{},{},{},{}|{},{},{}", task.id, static_cast<int>(task.type), task.points, task.goal, task.detail,
+                     str::Join(ids, "|"), str::Join(counts, "|"));
+}
+
+// The records of the day serve the week too, whose own are the same.
+template <class Period>
+Bytes ListTasks(Caller& caller) {
+  TaskBook& book = Period::BookOf(caller.account);
+  std::vector<NewDailyTaskMsgRender> states;
+  std::vector<NewDailyTaskConfigStr> texts;
+  for (const Task& task : Period::Tasks()) {
+    texts.push_back({TextOf(task)});
+    if (task.type == kBox) continue;
+    const TaskProgress progress = book.tasks[task.id];
+    states.push_back({task.id, progress.isClaimed, progress.count});
+  }
+  return XConvert::ToByte(GetNewDailyTaskInfoResDef{.iActivityPoint = book.points,
+                                                    .iBoxIndex = book.openedBoxes,
+                                                    .iConfigSize = static_cast<int32_t>(texts.size()),
+                                                    .iTaskSize = static_cast<int32_t>(states.size())},
+                          states, texts);
+}
+
+std::vector<NewDailyTaskAwardRender> Pay(Account& account, const Items& awards) {
+  std::vector<NewDailyTaskAwardRender> paid;
+  for (const Item& item : Grant(account, awards)) paid.push_back({item.id, static_cast<int32_t>(item.count)});
+  return paid;
+}
+
+template <class Period>
+Bytes ClaimTask(Caller& caller, const GetNewDailyTaskAwardReqMsg& request) {
+  const std::vector<Task>& tasks = Period::Tasks();
+  const int index = request.taskIndex;
+  if (index < 0 || index >= std::ssize(tasks) || tasks[index].type == kBox) throw Refusal(kRefused, "没有这个任务");
+  const Task& task = tasks[index];
+  TaskBook& book = Period::BookOf(caller.account);
+  TaskProgress& progress = book.tasks[task.id];
+  if (progress.isClaimed) throw Refusal(kRefused, "该任务奖励已领取");
+  if (progress.count < task.goal) throw Refusal(kRefused, "任务还没有完成");
+  progress.isClaimed = true;
+  book.points += task.points;
+  const auto paid = Pay(caller.account, task.awards);
+  return XConvert::ToByte(GetNewDailyTaskAwardResMsg{.iTaskIndex = index,
+                                                     .iActivityNum = book.points,
+                                                     .iAwardSize = static_cast<int32_t>(paid.size())},
+                          paid);
+}
+
+template <class Period>
+const Task* NextBox(const TaskBook& book) {
+  int boxes = 0;
+  for (const Task& task : Period::Tasks()) {
+    if (task.type == kBox && boxes++ == book.openedBoxes) return &task;
+  }
+  return nullptr;
+}
+
+template <class Period>
+Bytes OpenBox(Caller& caller) {
+  TaskBook& book = Period::BookOf(caller.account);
+  const Task* box = NextBox<Period>(book);
+  if (!box) throw Refusal(kRefused, "宝箱已全部领取");
+  if (book.points < box->goal) throw Refusal(kRefused, "活跃度不足");
+  ++book.openedBoxes;
+  const auto paid = Pay(caller.account, box->awards);
+  return XConvert::ToByte(
+      GetNewDailyTaskBoxAwardResMsg{.iBoxIndex = book.openedBoxes, .iAwardSize = static_cast<int32_t>(paid.size())},
+      paid);
+}
+
+void OfferTasks(Caller&, AuthenticationReply& reply) {
+  constexpr int kSwitches = 33, kDailyTaskTab = 9, kWeeklyTaskTab = 10;
+  reply.parameters.SetSwitch(kSwitches, kDailyTaskTab);
+  reply.parameters.SetSwitch(kSwitches, kWeeklyTaskTab);
+}
+
+template <class Period>
+Value PointsEntry(ControlCall& call) {
+  return Period::BookOf(call.Who()).points;
+}
+template <class Period>
+Value BoxesEntry(ControlCall& call) {
+  return Period::BookOf(call.Who()).openedBoxes;
+}
+
+template <class Period>
+Value ProgressEntry(ControlCall& call) {
+  std::map<int, int> counts;
+  for (const auto& [task, progress] : Period::BookOf(call.Who()).tasks) counts[task] = progress.count;
+  return call.TableOf(counts);
+}
+
+const LobbyHandlers kHandlers = {
+    {ZQ_LbMsgType::GET_NEW_DAILY_TASK_INFO_REQ, ListTasks<Today>},
+    {ZQ_LbMsgType::GET_NEW_DAILY_TASK_AWARD_REQ, ClaimTask<Today>},
+    {ZQ_LbMsgType::GET_NEW_DAILY_TASK_BOX_AWARD_REQ, OpenBox<Today>},
+    {ZQ_LbMsgType::GET_NEW_WEEK_TASK_INFO_REQ, ListTasks<ThisWeek>},
+    {ZQ_LbMsgType::GET_NEW_WEEK_TASK_AWARD_REQ, ClaimTask<ThisWeek>},
+    {ZQ_LbMsgType::GET_NEW_WEEK_TASK_BOX_AWARD_REQ, OpenBox<ThisWeek>},
+};
+const ArrivalHooks kHooks({.authenticating = OfferTasks});
+const LedgerEntries kEntries = {{"daily_points", PointsEntry<Today>},
+                                {"weekly_points", PointsEntry<ThisWeek>},
+                                {"daily_tasks", ProgressEntry<Today>},
+                                {"weekly_tasks", ProgressEntry<ThisWeek>},
+                                {"daily_boxes", BoxesEntry<Today>},
+                                {"weekly_boxes", BoxesEntry<ThisWeek>}};
+
+}  // namespace
+
+void CountForTasks(Account& account, Deed deed, int detail, int64_t times) {
+  Count<Today>(account, deed, detail, times);
+  Count<ThisWeek>(account, deed, detail, times);
+}
+
+}  // namespace localserver
