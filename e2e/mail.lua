@@ -37,6 +37,13 @@ press "award_tab"
 steps.picture "mail_empty"
 press "close_spr"
 
+-- A newcomer's second day brings a gift.
+returnTomorrow()
+assert(drive.shows(DOT), "the gift of the second day lights no dot")
+press "letter_btn"
+claim(1)
+press "close_spr"
+
 returnTomorrow()
 assert(not drive.shows(DOT), "the dot shows without a reason")
 server.send_letter(WHO, "今晚 2:00 至 4:00 渔场维护，届时将无法出海。[b]给您带来不便，敬请谅解！")
@@ -60,4 +67,4 @@ press "close_spr"
 returnTomorrow()
 assert(not drive.shows(DOT), "the dot outlasts the last claim")
 local ledger = server.ledger(WHO)
-assert(ledger.gold == start.gold + 23000 and ledger.gems == start.gems + 25, "an award was not paid exactly once")
+assert(ledger.gold == start.gold + 28000 and ledger.gems == start.gems + 35, "an award was not paid exactly once")

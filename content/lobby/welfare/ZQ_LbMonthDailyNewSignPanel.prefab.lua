@@ -26,7 +26,7 @@ end
 local function dealt(i)
   return node("pai_" .. i) { at = { CARDS[i], 0 },
     sprite("back", card "sign_card_back"),
-    sprite("pai", merge(card "sign_card_face", { node "num" { label "tx" { style = "title", text = "", fontSize = 62 } } })),
+    sprite("pai", merge(card "sign_card_face", { node "num" { label "tx" { text = "", fontSize = 66, bold = true, color = "#c21f2a", effect = "None" } } })),
   }
 end
 
@@ -65,17 +65,17 @@ end
 
 local function part(name, caption, value, colour)
   return node(name) {
-    node "spr" { label "caption" { text = caption, fontSize = 16, color = palette.mist, at = { 0, 18 } }, label(value) { text = "", fontSize = 24, bold = true, color = colour, at = { 0, -10 } } },
+    node "spr" { label "caption" { text = caption, fontSize = 17, at = { 0, 20 } }, label(value) { text = "", fontSize = 24, bold = true, color = colour, at = { 0, -10 } } },
     effect "eff" { size = { 110, 60 }, active = false },
   }
 end
 
 local reward = node "cur_reward" { at = { 0, -146 },
   effect "Eff_zishen_glow02" { size = { 700, 120 }, alpha = 0.35 },
-  sprite "bg" { picture = "card", size = { 600, 78 },
+  sprite "bg" { picture = "card", size = { 664, 84 }, scale = 0.9,
     grid "node" { cell = { 120, 60 }, columns = 0, at = { -100, 0 }, pivot = "Center",
       part("base", "基础金币", "base_labe", palette.cream),
-      node "add1" { label "plus" { text = "×", fontSize = 26 } },
+      node "add1" { label "plus" { text = "+", fontSize = 30 } },
       part("new", "新手加成", "new_mul_labe", "#9cf04f"),
       with(part("vip", "VIP加成", "vip_mul_labe", "#ffb22b"), { label "equals" { style = "gold", text = "获得", fontSize = 22, at = { 112, 0 } } }),
     },
@@ -97,7 +97,7 @@ local function ruleTab(name, text, x, picture)
   return sprite(name) { atlas = "SignIn", picture = picture, mode = "Simple", size = { 200, 58 }, hit = true, at = { x, 0 }, label "text" { style = "caption", text = text, fontSize = 24 } }
 end
 
-local rules = panel "rule" { depth = 5,
+local rules = panel "rule" { depth = 63,
   backdrop {},
   node "rule_1" { dialog "frame_" { size = { 760, 470 }, title = "规 则" },
     node "root" {
@@ -141,7 +141,7 @@ local signView = node "signRoot" {
       { path = "icon_zp", property = "scale", keys = { { 0, 1 }, { 3.05, 1 }, { 3.18, 1.35 }, { 3.3, 1 } } } } } } },
     sprite "icon_zp" { atlas = "Welfare", picture = "lw_daily_task5", mode = "Simple", size = { 112, 112 }, hit = true, at = { -88, 0 } },
     slider("target_slide", 180, { at = { 64, 24 } }),
-    label "taget_label" { text = "0/0", fontSize = 18, bold = true, effect = "Outline", effectColor = palette.night, at = { 64, 24 } },
+    label "taget_label" { text = "0/0", fontSize = 19, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { 64, 24 } },
     button "btn_go" { text = "幸运转盘", look = "orange", size = { 180, 58 }, at = { 64, -26 } },
     node "effect" { node "Eff_shifang" { component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = palette.cream, loop = true, worldSpace = true,
       rate = 60, speed = { 6, 40 }, life = { 0.3, 0.7 }, size = { 16, 44 }, alphaOverLife = { 1, 0.8, 0 } } } },
@@ -177,7 +177,7 @@ local wheelView = node "turnTableRoot" { at = { WHEEL_VIEW, 0 },
   node "back" { at = { -372, -90 },
     sprite "icon_zp" { atlas = "Welfare", picture = "welfare_tab_cards", mode = "Simple", size = { 104, 104 }, hit = true, at = { -18, 4 } },
     slider("target_slide", 180, { at = { -6, -72 } }),
-    label "taget_label" { text = "0/0", fontSize = 18, bold = true, effect = "Outline", effectColor = palette.night, at = { -6, -72 } },
+    label "taget_label" { text = "0/0", fontSize = 19, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { -6, -72 } },
     button "btn_back" { text = "返回签到", size = { 180, 58 }, at = { -6, -124 } },
   },
   button "skip_btn" { text = "跳 过", look = "blue", size = { 150, 56 }, at = { 400, -236 } },

@@ -38,7 +38,7 @@ local function detail(i)
   }
 end
 
-local summary = panel "pigGetAwardPanel" { depth = 3,
+local summary = panel "pigGetAwardPanel" { depth = 91,
   backdrop {},
   dialog "summary" { size = { 760, 620 }, title = "储蓄罐收获",
     node "pig_detail" { at = { 0, 34 }, each(5, detail) },
@@ -50,7 +50,7 @@ local summary = panel "pigGetAwardPanel" { depth = 3,
   },
 }
 
-local rules = panel "rule_panel" { depth = 5,
+local rules = panel "rule_panel" { depth = 92,
   component "AlphaTween" { from = 0, to = 1, duration = 0.3 },
   component "ScaleTween" { from = { 0.5, 0.5, 1 }, to = { 1, 1, 1 }, duration = 0.3 },
   backdrop {},

@@ -73,7 +73,7 @@ return welfare.page(61) {
       grid "taskgrid" { cell = { ROW[1], STEP }, at = { 0, 188 - STEP / 2 }, row },
     },
   },
-  node "tips" { at = { 60, -14 }, panel "over" { depth = 2, each(4, boxTip) } },
+  node "tips" { at = { 60, -14 }, panel "over" { depth = 62, each(4, boxTip) } },
   texture "loading_tex" { picture = "welfare_loading", size = { 96, 96 }, spinning(1.2) },
   node "views" { active = false, viewTab("daily_task", "lw_welfare_tap_mrrw_p", -320), viewTab("week_task", "lw_welfare_tap_mzrw_n", -160) },
 }

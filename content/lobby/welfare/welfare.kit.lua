@@ -53,7 +53,7 @@ function welfare.bar(name, text, back, width, x, y)
   return {
     sprite(back) { picture = "bar_back", size = { width + 6, 24 }, at = { x, y } },
     sprite(name) { picture = "bar", size = { width, 18 }, pivot = "Left", at = { x - width / 2, y } },
-    label(text) { text = "0/0", fontSize = 17, bold = true, effect = "Outline", effectColor = palette.night, at = { x, y } },
+    label(text) { text = "0/0", fontSize = 18, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { x, y } },
   }
 end
 

@@ -59,7 +59,8 @@ std::string UsualDescription(const NewWeekTaskConfig& config, bool isWeekly) {
     case Panel::BIG_MATCH:
       return isWeekly ? fmt::format("累计{}天参加大奖赛", count) : fmt::format("参加{}次大奖赛", count);
     case Panel::AWARD_POOL:
-      return isWeekly ? fmt::format("累计{}天进行奖池抽奖", count) : fmt::format("完成{}次{}", count, LotteryName(detail));
+      return isWeekly ? fmt::format("累计{}天进行奖池抽奖", count)
+                      : fmt::format("完成{}次{}", count, LotteryName(detail));
     case Panel::KILL_FISH:
       return fmt::format("击杀{}条{}", count,
                          TbFishBaseConfig::Instance->GetFishName(detail, Global::m_serverRoomType));

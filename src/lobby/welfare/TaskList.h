@@ -14,8 +14,8 @@ struct INewTaskMsg {
   bool IsClaimed() const { return taskState == 1; }
 };
 
-// The tasks of the day or of the week, as the replies have left them in the global state. Numbers that are missing there
-// are 0, and a goal of 0 is reached.
+// The tasks of the day or of the week, as the replies have left them in the global state. Numbers that are missing
+// there are 0, and a goal of 0 is reached.
 class TaskList {
  public:
   static constexpr int kBoxes = 4;

@@ -208,7 +208,8 @@ void ZQ_LbMainCommand::HandleGetNewerTaskInfoRes(const Bytes& pMsg) {
 void ZQ_LbMainCommand::HandleReceiveNewerTaskAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto next = SuccessOf<ReceiveNewerTaskAwardResDef>(pMsg);
-  const auto* task = next ? FindBy(Player().m_listNewerTaskInfo, &NewerTaskInfoDef::iTaskType, next->iTaskType) : nullptr;
+  const auto* task =
+      next ? FindBy(Player().m_listNewerTaskInfo, &NewerTaskInfoDef::iTaskType, next->iTaskType) : nullptr;
   if (!task) return;
   GrantTaskAward(task->iAwardId, task->iAwardNum);
   Player().m_iNewerTaskAwardId = task->iAwardId;

@@ -34,7 +34,8 @@ void Sign::Start() {
   REPLACEABLE(this);
   if (!StartOnce(Grow{0.01f}, Fade{0.01f, kLinear})) return;
   root_ = gameObject->Find("root");
-  labTipList = {"今天也要元气满满哦~", "深海渔场，天天有好运~", "首次抽奖只需要累积{0}点哦~", "新手阶段获取金币翻倍哦~"};
+  labTipList = {"今天也要元气满满哦~", "深海渔场，天天有好运~", "首次抽奖只需要累积{0}点哦~",
+                "新手阶段获取金币翻倍哦~"};
   for (const char* button : {"top/btn_gz", "goto/btn_go", "goto/icon_zp", "rule/rule_1/root/btn_title/btn_close_rule_1",
                              "rule/rule_1/root/btn_title/btn_1", "rule/rule_1/root/btn_title/btn_rule_2"}) {
     AddClick(InSign(button));
@@ -82,8 +83,8 @@ void Sign::Update() {
 
 void Sign::ResetEffects() {
   for (const char* effect : {"bottom/cur_reward/Eff_zishen_glow02", "bottom/cur_reward/Eff_zishen_shifang01",
-                             "fullProEff", "bottom/bg_table/pai_all", "bottom/bg_table/eff_choupai", "bottom/bg_table/hand",
-                             "goto/effect/Eff_shifang", "top/sign_luck/tipsPanel/tip_spr"}) {
+                             "fullProEff", "bottom/bg_table/pai_all", "bottom/bg_table/eff_choupai",
+                             "bottom/bg_table/hand", "goto/effect/Eff_shifang", "top/sign_luck/tipsPanel/tip_spr"}) {
     InSign(effect)->SetActive(false);
   }
   for (const char* effect : {"fullProEff", "turn_table/eff_zhuanpan/eff_zp_zj", "turn_table/eff_zhuanpan/eff_zp_btn_dj",
@@ -214,9 +215,8 @@ void Sign::ShowWheelPrizes() {
   if (prizes.size() != LOTTERY_AWARD_NUM) return Log::Error("获取转盘奖励数据错误！！");
   for (int slot = 0; slot < LOTTERY_AWARD_NUM; ++slot) {
     const int id = prizes[slot].propId;
-    const bool hasBagPicture =
-        ZQ_PropManage::IsHaveSpecialPicInBag(id) ||
-        (id == ZQ_PropManage::m_sc_iFishingTicket && ZQ_GlobalData::ifOpenExchangeTelFare != 0);
+    const bool hasBagPicture = ZQ_PropManage::IsHaveSpecialPicInBag(id) ||
+                               (id == ZQ_PropManage::m_sc_iFishingTicket && ZQ_GlobalData::ifOpenExchangeTelFare != 0);
     const Ref<GameObject> place = InWheel(fmt::format("turn_table/award_table_tex/{}", slot));
     ShowPropPicture(*place->Find<UISprite>("Sprite"), fmt::format("prop_{}{}", id, hasBagPicture ? "_2" : ""));
     Write(place->Find("award_lab"), ZQ_PropManage::getItemNumText(id, prizes[slot].propNum, false, true, true));

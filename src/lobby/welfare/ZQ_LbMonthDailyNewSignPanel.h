@@ -13,8 +13,9 @@ class UILabel;
 class UIWidget;
 struct GetDailySignInfoRes;
 
-// The welfare centre's page of the monthly sign-in. It signs in by itself once a day, which deals three cards; the server
-// pays for the combination that they make. Each day's points fill the bar of a prize wheel, the page's second view.
+// The welfare centre's page of the monthly sign-in. It signs in by itself once a day, which deals three cards; the
+// server pays for the combination that they make. Each day's points fill the bar of a prize wheel, the page's second
+// view.
 class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
  public:
   static constexpr int CARDNUM = 3;

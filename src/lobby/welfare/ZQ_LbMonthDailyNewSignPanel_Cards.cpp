@@ -107,7 +107,8 @@ void Sign::Deal() {
   for (int card = 1; card <= CARDNUM; ++card) InSign(fmt::format("top/sign_luck/{}/num", card))->SetActive(false);
   WriteCards();
   LayOutReward();
-  for (const char* label : {"node/base/spr/base_labe", "node/new/spr/new_mul_labe", "node/vip/spr/vip_mul_labe", "res_labe"}) {
+  for (const char* label :
+       {"node/base/spr/base_labe", "node/new/spr/new_mul_labe", "node/vip/spr/vip_mul_labe", "res_labe"}) {
     Write(InSign("bottom/cur_reward/bg")->Find(label), "");
   }
   SetClickable(false);
@@ -155,10 +156,14 @@ void Sign::HighlightCombination() {
     if (row->Index != won) continue;
     row->ShowChoosedEff();
     if (won <= kRowsInView) return;
-    const Ref<UIScrollView> list = InSign("top/itemArray")->Get<UIScrollView>();
-    const float below = list->Panel()->FinalClipRegion().y - list->gameObject->PointToLocal(row->GoRewardItem->Position()).y;
+    UIScrollView& list = *InSign("top/itemArray")->Get<UIScrollView>();
+    list.ResetPosition();
+    const float below =
+        list.Panel()->FinalClipRegion().y - list.gameObject->PointToLocal(row->GoRewardItem->Position()).y;
     const float cell = InSign("top/itemArray/grid")->Get<UIGrid>()->cellHeight;
-    list->SpringTo(list->gameObject->LocalPosition() + Vec3{0, below + cell - kGap, 0}, kStrength);
+    const float farthest = std::max(m_lisNewSignRewardItem.size() * cell - list.Panel()->ViewSize().y, 0.0f);
+    list.SpringTo(list.gameObject->LocalPosition() + Vec3{0, std::clamp(below + cell - kGap, 0.0f, farthest), 0},
+                  kStrength);
   }
 }
 
@@ -168,8 +173,8 @@ void Sign::FlyTpTurntabe() {
     const char* name;
     float delay;
   };
-  constexpr Sound kSounds[] = {{"other/cardBloom1", 0.58f},   {"other/cardFlip", 0.72f},
-                               {"other/cardBloom2", 0.94f},   {"other/cardBloom3", 1.3f},
+  constexpr Sound kSounds[] = {{"other/cardBloom1", 0.58f},    {"other/cardFlip", 0.72f},
+                               {"other/cardBloom2", 0.94f},    {"other/cardBloom3", 1.3f},
                                {"other/cardFlyToLucky", 2.1f}, {"other/cardFlyToLott", 2.6f},
                                {"other/turntableBloom", 3.3f}};
   const SignedInGotRewardData& reward = m_signedInGotRewardData;

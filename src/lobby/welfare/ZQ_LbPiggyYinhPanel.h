@@ -12,8 +12,8 @@ class UIPanel;
 class UISprite;
 class UITexture;
 
-// The piggy bank. The player strikes a pig four times and collects what it held; the server may have a further pig behind
-// it, up to five in a chain, whose gold a summary adds up.
+// The piggy bank. The player strikes a pig four times and collects what it held; the server may have a further pig
+// behind it, up to five in a chain, whose gold a summary adds up.
 class ZQ_LbPiggyYinhPanel : public PopUpPanel {
  public:
   Ref<UIButton> broken_btn;
@@ -59,8 +59,8 @@ class ZQ_LbPiggyYinhPanel : public PopUpPanel {
   bool m_bShowHammer = false;
   int64_t m_iGetGold = 0;
   int iHaveNextPig = 0;
-  bool bFirstShow = false;   // the welfare centre has sent the request
-  bool bShowByFuli = false;  // and is shown again at the end
+  bool bFirstShow = false;    // the welfare centre has sent the request
+  bool bShowByFuli = false;   // and is shown again at the end
   bool needAutoOpen = false;  // waits for the inventory
   int playTime = 0;
 

@@ -18,8 +18,9 @@ class UISprite;
 class UITexture;
 class UIWidget;
 
-// The welfare centre's page of the day's and the week's tasks. Finished tasks give points, which open four boxes in turn.
-// The lists come from the global state, which the lobby's command has brought up to date before this panel hears of it.
+// The welfare centre's page of the day's and the week's tasks. Finished tasks give points, which open four boxes in
+// turn. The lists come from the global state, which the lobby's command has brought up to date before this panel hears
+// of it.
 class ZQ_LbTaskPanel : public PopUpPanel {
  public:
   enum NewDailyTaskType {
@@ -73,7 +74,8 @@ class ZQ_LbTaskPanel : public PopUpPanel {
   void changeShowTaskStats(int num);
   void changeTab(int nextState);
   void InitData(int showType);
-  // Counts what can be claimed on that view, and shows it if it is the present one. `reflashType` 0 sorts its rows anew.
+  // Counts what can be claimed on that view, and shows it if it is the present one. `reflashType` 0 sorts its rows
+  // anew.
   void reflash(int reflashType, int showType);
   void UpdateHongDian();
   void OnClick(GameObject& pressed) override;

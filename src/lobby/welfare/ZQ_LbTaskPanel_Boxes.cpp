@@ -124,9 +124,8 @@ void ZQ_LbTaskPanel::slowGlow() {
 
 // A claim that the server has refused, or never answered, is over.
 bool ZQ_LbTaskPanel::IsClaimingBox() {
-  const bool isUnanswered =
-      ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_NEW_DAILY_TASK_BOX_AWARD_REQ) ||
-      ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_NEW_WEEK_TASK_BOX_AWARD_REQ);
+  const bool isUnanswered = ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_NEW_DAILY_TASK_BOX_AWARD_REQ) ||
+                            ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_NEW_WEEK_TASK_BOX_AWARD_REQ);
   if (!isUnanswered && !IsPending(&ZQ_LbTaskPanel::delayOpen)) isSendMsg = kNoBox;
   return isSendMsg != kNoBox;
 }

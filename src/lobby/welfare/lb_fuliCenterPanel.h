@@ -29,7 +29,8 @@ enum class FuLiPanelType : int {
 enum class DailyReceiveStatus { CAN_RECEIVE, TOO_MUCH_MONEY, NOT_THE_TIME, RECEIVE_TIMES_USE_UP };
 
 // The welfare centre: a column of tabs with red dots, and a page beside it. The newcomers' ladders, the sign-in and the
-// tasks are panels of their own, which it shows and hides; relief, the piggy bank and tomorrow's gift are its own layers.
+// tasks are panels of their own, which it shows and hides; relief, the piggy bank and tomorrow's gift are its own
+// layers.
 class lb_fuliCenterPanel : public BasePanel {
  public:
   static inline Vec3 leftBtnVecPos{0};  // of the first tab

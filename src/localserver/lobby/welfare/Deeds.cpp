@@ -28,7 +28,7 @@ void CountKill(Player& player, const Kill& kill) {
 void CountPurchase(Account& account, int) { CountDeed(account, Deed::SpendPoints); }
 
 // As drive scripts name them, in the order of `Deed`.
-constexpr std::string_view kNames[] = {"sign_in",        "win_gold",         "kill_fish",    "join_quick_match",
+constexpr std::string_view kNames[] = {"sign_in",         "win_gold",         "kill_fish",    "join_quick_match",
                                        "join_free_match", "join_prize_match", "draw_lottery", "spend_points"};
 
 void CountForScript(ControlCall& call) {

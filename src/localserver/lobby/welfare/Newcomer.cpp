@@ -81,8 +81,8 @@ std::string TextOf(int ladder) {
     numbers.push_back(fmt::format("{}_{}", goal.first.count, goal.second.count));
     kinds.push_back(std::to_string(goal.kind));
   }
-  return fmt::format("{},{},{},{},{}", ladder + 1, str::Join(counts, "|"), str::Join(ids, "|"),
-                     str::Join(numbers, "|"), str::Join(kinds, "|"));
+  return fmt::format("{},{},{},{},{}", ladder + 1, str::Join(counts, "|"), str::Join(ids, "|"), str::Join(numbers, "|"),
+                     str::Join(kinds, "|"));
 }
 
 Bytes ListLadders(Caller& caller) {
@@ -115,10 +115,10 @@ Bytes ClaimGoal(Caller& caller, const GetNewPlayerActivityAwardReqDef& request) 
   for (const Item& item : Grant(caller.account, Items{goal.first, goal.second})) {
     paid.push_back({item.id, static_cast<int32_t>(item.count)});
   }
-  return XConvert::ToByte(GetNewPlayerActivityAwardResDef{.changeType = request.awardType,
-                                                          .changeStep = step,
-                                                          .awardSize = static_cast<int32_t>(paid.size())},
-                          paid);
+  return XConvert::ToByte(
+      GetNewPlayerActivityAwardResDef{
+          .changeType = request.awardType, .changeStep = step, .awardSize = static_cast<int32_t>(paid.size())},
+      paid);
 }
 
 bool HasGoalsLeft(Account& account) {

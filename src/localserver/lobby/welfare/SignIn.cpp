@@ -42,11 +42,8 @@ struct Combination {
   bool (*isMadeBy)(const Cards& sorted);
 };
 constexpr Combination kCombinations[] = {
-    {"三张点数相同", 20000, AreAlike},
-    {"三张点数相连", 10000, AreInARow},
-    {"两张点数相同", 4000, HoldAPair},
-    {"有一张幸运8", 3000, HoldTheLuckyCard},
-    {"其他任意点数", 2000, AreAny},
+    {"三张点数相同", 20000, AreAlike},       {"三张点数相连", 10000, AreInARow}, {"两张点数相同", 4000, HoldAPair},
+    {"有一张幸运8", 3000, HoldTheLuckyCard}, {"其他任意点数", 2000, AreAny},
 };
 
 struct Prize {

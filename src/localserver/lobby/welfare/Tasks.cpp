@@ -187,10 +187,10 @@ Bytes ClaimTask(Caller& caller, const GetNewDailyTaskAwardReqMsg& request) {
   progress.isClaimed = true;
   book.points += task.points;
   const auto paid = Pay(caller.account, task.awards);
-  return XConvert::ToByte(GetNewDailyTaskAwardResMsg{.iTaskIndex = index,
-                                                     .iActivityNum = book.points,
-                                                     .iAwardSize = static_cast<int32_t>(paid.size())},
-                          paid);
+  return XConvert::ToByte(
+      GetNewDailyTaskAwardResMsg{
+          .iTaskIndex = index, .iActivityNum = book.points, .iAwardSize = static_cast<int32_t>(paid.size())},
+      paid);
 }
 
 template <class Period>
@@ -246,12 +246,9 @@ const LobbyHandlers kHandlers = {
     {ZQ_LbMsgType::GET_NEW_WEEK_TASK_BOX_AWARD_REQ, OpenBox<ThisWeek>},
 };
 const ArrivalHooks kHooks({.authenticating = OfferTasks});
-const LedgerEntries kEntries = {{"daily_points", PointsEntry<Today>},
-                                {"weekly_points", PointsEntry<ThisWeek>},
-                                {"daily_tasks", ProgressEntry<Today>},
-                                {"weekly_tasks", ProgressEntry<ThisWeek>},
-                                {"daily_boxes", BoxesEntry<Today>},
-                                {"weekly_boxes", BoxesEntry<ThisWeek>}};
+const LedgerEntries kEntries = {{"daily_points", PointsEntry<Today>},  {"weekly_points", PointsEntry<ThisWeek>},
+                                {"daily_tasks", ProgressEntry<Today>}, {"weekly_tasks", ProgressEntry<ThisWeek>},
+                                {"daily_boxes", BoxesEntry<Today>},    {"weekly_boxes", BoxesEntry<ThisWeek>}};
 
 }  // namespace
 

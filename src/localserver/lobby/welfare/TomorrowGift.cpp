@@ -11,10 +11,8 @@ namespace localserver {
 
 namespace {
 
-const Items kGift = {{kGold, 5000},
-                     {kGems, 10},
-                     {ZQ_PropManage::m_sc_iLockFishCardID, 5},
-                     {ZQ_PropManage::m_sc_iViolentCard, 1}};
+const Items kGift = {
+    {kGold, 5000}, {kGems, 10}, {ZQ_PropManage::m_sc_iLockFishCardID, 5}, {ZQ_PropManage::m_sc_iViolentCard, 1}};
 
 struct TomorrowGift {
   bool isSent = false;
