@@ -109,8 +109,6 @@ void ZQ_LobbyMain::Init() {
 
 void ZQ_LobbyMain::ListPreloads() {
   m_preloadAssetList.assign(std::begin(kPreloadKeys), std::end(kPreloadKeys));
-  PENDING(ZQ_LbTaskPanel, "and the other panels of the list: once all have a template, the next line goes");
-  std::erase_if(m_preloadAssetList, [](const std::string& key) { return !AssetsUtil::ContainsKey(key); });
   const ConfigManager* config = ConfigManager::Instance();
   if (!config) return;
   for (const std::string& name : config->GetConfList("Main"))

@@ -17,6 +17,7 @@
 #include "lobby/welfare/ShowTaskInfo.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 using namespace lobby_home;
@@ -249,7 +250,7 @@ void ZQ_LbTaskPanel::ClickRow(const ShowTaskInfo& row) {
     return onTaskGoToComplete(config->iTaskType, TaskList::ParameterOf(*config));
   }
   if (m_iCurShowTask == 0 && config->iTaskType == DAY_INFULL) {
-    PENDING(ZQ_LbShareLottPanel, "Lobby().ShareLottPanel()->ShowPanel()");
+    Lobby().ShareLottPanel()->ShowPanel();
     return Lobby().fuliCenterPanel()->HidePanel();
   }
   const Ref<UISprite> icon = atlasAb ? row.award_spr_load : row.award_spr;
