@@ -2,7 +2,7 @@
 
 local BATCH, SINGLE, ITEM, GEAR = 0, 1, 2, 3
 local ROOM_ONLY, TRADED = { 0, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 0, 1 }
-local USED = { 1, 0, 0, 0, 0, 0, 0, 0, 0 }
+local USED, MERGED = { 1, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 1, 1 }
 local VALUABLE, MELTED = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }, { 0, 0, 0, 0, 2, 0, 0, 0, 0 }
 
 local props = {}
@@ -34,13 +34,13 @@ skill(329, "新手分身", "送给新船长的分身体验。", 30)
 skill(364, "宝葫芦", "放出一条奖金鱼。", 3)
 skill(368, "核弹", "炸翻一大片鱼。", 10)
 
-local function material(id, name, description) prop(id, name, description, { iPropType = BATCH, lisOperations = TRADED }) end
-material(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。")
-material(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。")
-material(352, "红水晶", "锻造炮台的材料，采自海底火山。")
+local function material(id, name, description, operations) prop(id, name, description, { iPropType = BATCH, lisOperations = operations or TRADED }) end
+material(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。", MERGED)
+material(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。", MERGED)
+material(352, "红水晶", "锻造炮台的材料，采自海底火山。", MERGED)
 material(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。")
 material(354, "水晶精华", "锻造时加入，保证成功。")
-material(355, "水晶球", "四色水晶熔成的宝球。")
+material(355, "水晶球", "三色水晶熔成的宝球。")
 
 local function valuable(id, name, description, gold)
   prop(id, name, description, { iPropType = SINGLE, lisOperations = VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })

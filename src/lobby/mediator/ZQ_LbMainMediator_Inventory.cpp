@@ -8,6 +8,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/merging/ZQ_LbMergePanel.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -154,7 +155,7 @@ void ZQ_LbMainMediator::HandleLearnFishSkillRes(const Bytes& pMsg) {
 void ZQ_LbMainMediator::HandleMergeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto merge = SuccessOf<MergeResDef>(pMsg);
-  if (merge) PENDING(ZQ_LbMergePanel, "MergePanel()->reflash(merge->iSuccessNum)");
+  if (merge) MergePanel()->reflash(merge->iSuccessNum);
 }
 
 void ZQ_LbMainMediator::HandleOnChangeIcon(const Bytes& pMsg) {
