@@ -1,7 +1,7 @@
 -- The merge panel was made for skill books. This operator merges other props, each of which shows its own picture.
 local MergePictures = class "MergePictures"
 
-function MergePictures:Awake()
+function MergePictures:OnEnable()
   ReplaceMethod(ZQ_PropManage, "getBookBaseSprite", function(id) return "prop_" .. id end)
 end
 
