@@ -9,6 +9,7 @@
 #include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/binding/ZQ_LbBindAccountVipBetAwardPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -111,16 +112,11 @@ void ShowAwards(const GetAwardStruct& awards) {
   Mediator().GetAwardPanel()->Display(awards, {&Mediator(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
 }
 
-// `oldTotal` is the recharge total in cents, and `awards` has the gold first and the gems second.
+// `oldTotal` is the recharge total in cents.
 void ShowGains(int vipPoints, int oldTotal, int addedLevels, int oldLevel, const Awards& awards) {
-  PENDING(ZQ_LbBindAccountVipBetAwardPanel,
-          "its CloseCallBack gets Mediator().OfferGoldReward, then Display(these five), in place of the lines below");
-  GetAwardStruct list{.type = 1};
-  for (const auto& [id, count] : awards) {
-    list.awardId.push_back(id);
-    list.awardNum.push_back(count);
-  }
-  Mediator().GetAwardPanel()->Display(list, {&Mediator(), &ZQ_LbMainMediator::OfferGoldReward});
+  ZQ_LbBindAccountVipBetAwardPanel& panel = *Mediator().BindAccountVipBetAwardPanel();
+  panel.CloseCallBack.AddOnce({&Mediator(), &ZQ_LbMainMediator::OfferGoldReward});
+  panel.Display(vipPoints, oldTotal, addedLevels, oldLevel, awards);
 }
 
 void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {

@@ -115,7 +115,8 @@ TEST_F(Stored, AFileOfTheFirstVersionOpensWithAllItsAccounts) {
     const Account& ann = *ledger.All()[0];
     EXPECT_TRUE(ledger.IsPassword(ann, "secret"));
     EXPECT_EQ(std::tuple(ann.gold, ann.gunBet, ann.PropCount(310), ann.DaysRegistered()), std::tuple(777, 300, 4, 1));
-    EXPECT_TRUE(stored::Same(ann.Get<Credentials>(), {"c0ffee", "张三", 3}));
+    EXPECT_TRUE(
+        stored::Same(ann.Get<Credentials>(), Credentials{.loginKeyHash = "c0ffee", .realName = "张三", .logins = 3}));
     EXPECT_EQ(ReliefsLeftToday(ann), 1);
   }
 }
