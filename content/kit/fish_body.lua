@@ -67,11 +67,13 @@ function body.dying(fish)
   })
 end
 
--- The node that plays "swim0", "dead0" and further `clips`. The game spins the parent of the picture when a fish that
+-- The node that plays "swim0", "dead0" and further `clips`, which may have a "dead0" of their own. The game spins the parent of the picture when a fish that
 -- `spins` dies, so there the picture gets a node of its own.
 function body.model(fish, clips)
   if not fish.spins then
-    return node(fish.id) { body.picture(fish), component "ClipPlayer" { clips = merge({ body.swimming(fish), body.dying(fish) }, clips) } }
+    local diesAsUsual = true
+    for _, clip in ipairs(clips or {}) do diesAsUsual = diesAsUsual and clip.name ~= "dead0" end
+    return node(fish.id) { body.picture(fish), component "ClipPlayer" { clips = merge({ body.swimming(fish), diesAsUsual and body.dying(fish) or nil }, clips) } }
   end
   local swim = body.swimming(fish)
   for _, track in ipairs(swim.tracks) do track.path = tostring(fish.id) end

@@ -16,6 +16,7 @@
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -77,17 +78,18 @@ void ZQ_FishContain::MakeUpGold(const FishInfo& kill, int iExtraMoney) const {
   const auto record = std::ranges::find_if(table->m_lisLastDeadFishInfo, [&](const LogicFishDeadInfo& dead) {
     return dead.iMainID == kill.m_iMainId && dead.iSubID == kill.m_iSubId;
   });
-  if (record != table->m_lisLastDeadFishInfo.end() && record->bIsKilledBySpeFish) return;
+  TbFishBaseConfig& fishTable = *TbFishBaseConfig::Instance;
+  const int64_t score = table->m_bIsLastFreeTax ? fishTable.GetFishGoldNumWithoutTax(kill.m_iFishType)
+                                                : fishTable.GetFishGoldNum(kill.m_iFishType);
+  const int64_t gold = table->m_iLastBetValue * (iExtraMoney + score);
+  if (record != table->m_lisLastDeadFishInfo.end() && record->bIsKilledBySpeFish) {
+    return SpecialFishScoreRecorder::AddScore(record->uiNumbFishMainID, gold);
+  }
   if (ZQ_GlobalData::s_bNeedNewerGuide) return;
   if (record != table->m_lisLastDeadFishInfo.end()) {
     fish_drops::QueueItemsOf(*record, {.seat = table->m_iLastPos, .shotId = table->m_iLastShotId});
     if (IsPaidByItsKillersShow(*record)) return;
   }
-
-  TbFishBaseConfig& fishTable = *TbFishBaseConfig::Instance;
-  const int64_t score = table->m_bIsLastFreeTax ? fishTable.GetFishGoldNumWithoutTax(kill.m_iFishType)
-                                                : fishTable.GetFishGoldNum(kill.m_iFishType);
-  const int64_t gold = table->m_iLastBetValue * (iExtraMoney + score);
   InsideMsgUtil::SendInsideMsg(MAKE_UP_FISH_GOLD, Value::ListOf(table->m_iLastPos, gold, table->m_iLastShotId),
                                globalParam->m_strFishChildKey);
 }

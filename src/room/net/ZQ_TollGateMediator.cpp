@@ -11,6 +11,7 @@
 #include "room/backgrounds/lava/ZQ_RongYanRoomBGManager.h"
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
 #include "room/backgrounds/ruin/ZQ_RuinRoomBGManager.h"
+#include "room/bosses/blasters/NumbFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
@@ -220,12 +221,12 @@ void ZQ_TollGateMediator::HandleNewNumbFishEff(const UdpShotNetReqDef& req,
     return fish && fish->m_iMainID == static_cast<int>(req.uiNumbFishMainID);
   });
   if (found == waiting.end()) return;
-  [[maybe_unused]] const Ref<ZQ_FishBase> electric = *found;
+  const Ref<ZQ_NumbFishNew> eel = found->As<ZQ_NumbFishNew>();
   waiting.erase(found);
-  if (IsDisposed() || !Global::GetQualityIsMagnificent()) return;
+  if (!eel || IsDisposed() || !Global::GetQualityIsMagnificent()) return;
   for (const LogicFishDeadInfo& victim : dead) {
     if (const auto fish = m_fishContain->GetFishByMainIDAndType(victim.iMainID, victim.iFishType)) {
-      PENDING(ZQ_NumbFishNew, "if `electric` is one: ShowElectrocuteEff(the position of fish->GetRootNode())");
+      eel->ShowElectrocuteEff(fish->GetRootNode()->Position());
     }
   }
 }

@@ -3,6 +3,7 @@
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bosses/blasters/NumbFish.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -96,8 +97,8 @@ void ZQ_ShotContain::OnElectric(int iNumbfishMainID) {
   waiting.erase(found);
 
   const bool shows = ZQ_GlobalData::GetQualityIsMagnificent() && !tableItem()->m_lisLastDeadFishInfo.empty();
-  [[maybe_unused]] const int chain = shows ? ShowChain(AimPointOf(*electricFish)) : 0;
-  PENDING(ZQ_NumbFish, "electricFish->StopSpasticity(chain, !shows)");
+  const int chain = shows ? ShowChain(AimPointOf(*electricFish)) : 0;
+  if (const Ref<ZQ_NumbFish> eel = electricFish.As<ZQ_NumbFish>()) eel->StopSpasticity(chain, !shows);
 }
 
 // Starts a chain of lightning at that fish, and gives the chain's number.
