@@ -1,4 +1,4 @@
--- The ways into the super and the energy rooms, for the files of entrances/.
+-- The ways into the super, the energy and the match rooms, for the files of entrances/.
 local steps = require "steps"
 
 local choosers = {}
@@ -27,5 +27,16 @@ end
 
 function choosers.superRoom(roomType) return entrance("ZQ_LbSuperScenePanel", "room_2", "ShowView/Grid/room_" .. roomType) end
 function choosers.energyRoom(roomType) return entrance("ZQ_LbChooseEnergyScenePanel", "room_4", "ZQ_LbChooseEnergyScenePanel/room_" .. roomType) end
+
+-- Of the two matches, by the arena's poster.
+function choosers.matchRoom(poster)
+  return function()
+    choosers.close()
+    drive.press "ZQ_LbStartPanel_H5/room_3"
+    drive.wait(1)
+    steps.picture "arena"
+    drive.press("stage/" .. poster)
+  end
+end
 
 return choosers

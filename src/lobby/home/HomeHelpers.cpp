@@ -1,7 +1,6 @@
 #include "lobby/home/HomeHelpers.h"
 
 #include "app/sound/SoundManager.h"
-#include "assets/AssetsUtil.h"
 #include "data/config/Stringutil.h"
 #include "data/global/Ticks.h"
 #include "engine/core/Random.h"
@@ -58,11 +57,5 @@ int64_t JackpotStep(int64_t least, int64_t most) {
 std::string JackpotText(int64_t shownGold) { return Stringutil::GroupDigits(std::to_string(shownGold), "，"); }
 
 void SayNotOpenYet() { Lobby().TipsPanel()->DisplayMainTips(kNotOpenYet); }
-
-bool HasPanelOrSaysSo(const std::string& panel) {
-  if (AssetsUtil::ContainsKey(panel + "_prefab")) return true;
-  SayNotOpenYet();
-  return false;
-}
 
 }  // namespace lobby_home

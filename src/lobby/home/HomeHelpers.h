@@ -46,8 +46,6 @@ int64_t JackpotStep(int64_t least, int64_t most);
 std::string JackpotText(int64_t shownGold);
 
 void SayNotOpenYet();
-// Whether the content has that panel's template. If not, the player is told.
-bool HasPanelOrSaysSo(const std::string& panel);
 
 }  // namespace lobby_home
 

@@ -8,6 +8,7 @@
 #include "engine/motion/Tweens.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -17,6 +18,7 @@
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby_home;
 
@@ -247,9 +249,9 @@ void ZQ_LbStartPanel_H5::OnClickSuperMode() {
 }
 
 void ZQ_LbStartPanel_H5::OpenGrandPrix() {
-  if (!HasPanelOrSaysSo("ZQ_ArenaPanel")) return;
+  if (!ZQ_AlertPanel::showArenaPanel(true)) return;  // only the panel's closing would bring the menus back
   Lobby().LeftMenuPanel()->ChangeView();
-  PENDING(ZQ_ArenaPanel, "GetInstance()->Display()");
+  ZQ_ArenaPanel::GetInstance()->Display();
 }
 
 void ZQ_LbStartPanel_H5::OnClickEnergyMode() {

@@ -6,6 +6,7 @@
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -179,7 +180,7 @@ void ZQ_LbMainMediator::SwitchWithoutChooser(int room) {
   if (room == ROOM_MATCH) return SwitchToPrizeMatch();
   if (room != ROOM_FREE_MATCH) return LogUnknownRoom(room);
   ZQ_GlobalData::g_iArenaType = kFreeMatchArena;
-  PENDING(ZQ_ArenaPanel, "runs JumpFreeMatchFunc");
+  ZQ_ArenaPanel::JumpFreeMatchFunc();
   HideLoadingScreen();
 }
 
@@ -188,7 +189,7 @@ void ZQ_LbMainMediator::SwitchToPrizeMatch() {
     Refuse("您的充值金额尚未满足大奖赛需求！");
   } else {
     if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
-    PENDING(ZQ_ArenaPanel, "runs JumpMatchFunc");
+    ZQ_ArenaPanel::JumpMatchFunc();
   }
   HideLoadingScreen();
 }

@@ -13,6 +13,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -207,7 +208,9 @@ void ZQ_LbMainMediator::WireSharedPanels() {
   ZQ_ShopPanel::MoneyRenewGunFun = {this, &ZQ_LbMainMediator::onMoneyRenewGun};
   ZQ_ShopPanel::MoneyRenewGunDiscountFun = {this, &ZQ_LbMainMediator::OnMoneyRenewGunDiscount};
   ZQ_ShopPanel::CloseFun = {this, &ZQ_LbMainMediator::OnShopPanelClose};
-  PENDING(ZQ_ArenaPanel, "m_bInGame is false; JumpMatchFunc is OnJumpMatch; JumpFreeMatchFunc is OnJumpFreeMatch");
+  ZQ_ArenaPanel::m_bInGame = false;
+  ZQ_ArenaPanel::JumpMatchFunc = {this, &ZQ_LbMainMediator::OnJumpMatch};
+  ZQ_ArenaPanel::JumpFreeMatchFunc = {this, &ZQ_LbMainMediator::OnJumpFreeMatch};
 }
 
 // The counter catches up when the gift is presented.

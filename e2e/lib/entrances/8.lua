@@ -1,0 +1,1 @@
+return require("choosers").matchRoom "match_free_btn"

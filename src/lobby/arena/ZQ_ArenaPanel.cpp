@@ -1,0 +1,161 @@
+#include "lobby/arena/ZQ_ArenaPanel.h"
+
+#include "app/sound/MusicManage.h"
+#include "app/sound/SoundManager.h"
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/motion/ClipPlayer.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/home/ZQ_LbStartPanel_H5.h"
+#include "lobby/panels/ZQ_LbBgPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/framework/PanelRecipe.h"
+
+using lobby_home::Lobby;
+
+namespace {
+
+constexpr Vec3 kPlaceOfPrizeMatchTime{-25, -160, 0};
+constexpr double kFirstAppears = 0.1;
+constexpr double kNextAppears = 0.15;
+constexpr double kLeavingSeconds = 0.6;
+constexpr int kMayJoinMatchFlag = 11;  // of the login's: the player has recharged enough
+constexpr int kFreeMatchArena = 4;
+
+void PlaySound(const std::string& item) { SoundManager::GetInstance().PlayAudioItem(item); }
+
+void BringBackHomeScreen() {
+  Lobby().LbStartPanelH5()->ShowPanel(true, false);
+  Lobby().PlayMainPanel()->ShowChooseScene(true);
+  Lobby().BgPanel()->PlayDimBg(false);
+  Lobby().LeftMenuPanel()->ChangeView();
+}
+
+}  // namespace
+
+Ref<ZQ_ArenaPanel> ZQ_ArenaPanel::GetInstance() {
+  return PanelRecipe{"ZQ_ArenaPanel", -80, {"Anchor"}}.Instance(m_instance);
+}
+
+void ZQ_ArenaPanel::Start() {
+  REPLACEABLE(this);
+  if (std::exchange(m_bStart, true)) return;
+  BasePanel::Start();
+  ShowTerms();
+  SpreadButtons();
+  BasePanel::Hide();
+}
+
+void ZQ_ArenaPanel::ShowTerms() {
+  match_time_lab_0->gameObject->SetLocalPosition(kPlaceOfPrizeMatchTime);
+  match_time_lab_0->SetVisible(true);
+  match_time_lab_0->SetText(FieldOr(ZQ_MatchProfiles::GetMatchConf(), &MatchConfAttribute::m_szOpenTime));
+  match_free_time_lab_0->SetVisible(true);
+  match_free_time_lab_0->SetText(ZQ_FreeMatchProfile::GetFreeMatchTime());
+  const auto award = ZQ_MatchProfiles::getWeekAward();
+  if (!award || award->awardIds.empty() || award->awardNums.empty()) return;
+  title->gameObject->Find<UILabel>("Label")->SetText(
+      fmt::format("大奖赛周冠军奖励：倚天神剑x{}", award->awardNums.front()));
+}
+
+void ZQ_ArenaPanel::SpreadButtons() {
+  constexpr int kWideStep = 351, kNarrowStep = 264, kMostAtWideStep = 3;
+  listShowMatchBtn = {match_btn, match_free_btn};
+  const int count = listShowMatchBtn.size();
+  const int step = count <= kMostAtWideStep ? kWideStep : kNarrowStep;
+  for (int i = 0; i < count; ++i) {
+    GameObject& button = *listShowMatchBtn[i]->gameObject;
+    const Vec3 place = button.LocalPosition();
+    button.SetLocalPosition({-(count * step) / 2 + step / 2 + i * step, place.y, place.z});
+  }
+}
+
+void ZQ_ArenaPanel::Display() {
+  REPLACEABLE(this);
+  if (!ZQ_AlertPanel::showArenaPanel(true)) return;
+  CancelLater(&ZQ_ArenaPanel::Hide);
+  isClosing_ = false;
+  ShowAni();
+  MusicManage::Stop2DEffMusicLoop();
+  PlaySound("arena_show");
+  Show();
+}
+
+void ZQ_ArenaPanel::ShowAni() {
+  REPLACEABLE(this);
+  close_btn->SetVisible(false);
+  for (const Ref<UIButton>& button : listShowMatchBtn) button->SetVisible(false);
+  m_iCurShowAniStatus = 0;
+  CancelLater(&ZQ_ArenaPanel::ActiveBtn);
+  Later(&ZQ_ArenaPanel::ActiveBtn, kFirstAppears);
+}
+
+void ZQ_ArenaPanel::ActiveBtn() {
+  REPLACEABLE(this);
+  CancelLater(&ZQ_ArenaPanel::ActiveBtn);
+  const int count = listShowMatchBtn.size();
+  if (m_iCurShowAniStatus > count) return;
+  (m_iCurShowAniStatus < count ? listShowMatchBtn[m_iCurShowAniStatus] : close_btn)->SetVisible(true);
+  ++m_iCurShowAniStatus;
+  Later(&ZQ_ArenaPanel::ActiveBtn, kNextAppears);
+}
+
+void ZQ_ArenaPanel::OnClick(GameObject& go) {
+  REPLACEABLE(this, go);
+  Log::Info("click{}", go.name);
+  if (isClosing_) return;
+  if (go.Is(close_btn)) {
+    PlayHide();
+  } else if (go.Is(match_btn)) {
+    EnterPrizeMatch();
+  } else if (go.Is(match_free_btn)) {
+    EnterFreeMatch();
+  }
+}
+
+void ZQ_ArenaPanel::NewerGuideFreeMatch() {
+  REPLACEABLE(this);
+  OnClick(*match_free_btn->gameObject);
+}
+
+void ZQ_ArenaPanel::EnterPrizeMatch() {
+  constexpr int kAlertSeconds = 10;
+  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
+  if (m_bInGame && !ZQ_GlobalData::ifLoginParams2[kMayJoinMatchFlag]) {
+    alert.Display("您的充值金额尚未满足大奖赛需求！", "", {}, false, {}, kAlertSeconds);
+  } else if (alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) {
+    Jump(JumpMatchFunc);
+  }
+}
+
+void ZQ_ArenaPanel::EnterFreeMatch() {
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
+  ZQ_GlobalData::g_iArenaType = kFreeMatchArena;
+  Jump(JumpFreeMatchFunc);
+}
+
+void ZQ_ArenaPanel::Jump(const MessageCallBack& jump) {
+  PlayButtonSound();
+  jump();
+  PlayHide();
+}
+
+void ZQ_ArenaPanel::PlayHide() {
+  REPLACEABLE(this);
+  if (std::exchange(isClosing_, true)) return;
+  PlaySound("arena_close");
+  gameObject->Get<ClipPlayer>()->Play("eff_ArenaPanel_xs");
+  Later(&ZQ_ArenaPanel::Hide, kLeavingSeconds);
+  if (ZQ_GlobalData::IsInLobby()) BringBackHomeScreen();
+}
+
+void ZQ_ArenaPanel::Hide() {
+  REPLACEABLE(this);
+  BasePanel::Hide();
+  if (ZQ_GlobalData::IsInLobby()) SoundManager::GetInstance().PlayAudioItem("zq_bg", true);
+}
