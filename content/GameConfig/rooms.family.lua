@@ -10,6 +10,10 @@ local MOST_FEATURED = 4 -- of the fish in the upper list of a room's preview
 
 local USUAL_ROW = { is_recommend = 1, expected_shot_num = 500, no_fire_limit_infull = 0, no_fire_limit_time = 600 }
 
+-- The jackpot is played for gold, and neither by newcomers nor during a match. The lobby's tiles show figures in this range.
+local WITHOUT_JACKPOT = { [3] = true, [4] = true, [8] = true, [9] = true, [15] = true, [17] = true }
+local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 1000000, jackpot_gold_max = 2000000 }
+
 local function dearestFirst(fishes) return each(#fishes, function(i) return fishes[#fishes + 1 - i] end) end
 
 local function fishLists(room)
@@ -33,7 +37,7 @@ local function fishLists(room)
 end
 
 local function section(room, number)
-  local row = merge(USUAL_ROW, { room_id = room.type, room_name = room.name, is_open = room.stages and 1 or 0 }, fishLists(room), room.row)
+  local row = merge(USUAL_ROW, not WITHOUT_JACKPOT[room.type] and JACKPOT or nil, { room_id = room.type, room_name = room.name, is_open = room.stages and 1 or 0 }, fishLists(room), room.row)
   for key, value in pairs(row) do
     if type(value) == "table" and #value == 0 then row[key] = nil end
   end

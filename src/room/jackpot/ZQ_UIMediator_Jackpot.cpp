@@ -4,6 +4,10 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/jackpot/ZQ_JackpotLottSmallPanel.h"
+#include "room/jackpot/ZQ_JackpotRecordPanel.h"
+#include "room/jackpot/ZQ_JackpotTopPanel.h"
+#include "room/jackpot/ZQ_JackpotTurnTablePanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -13,16 +17,14 @@ using Type = ZQ_GameUdpMsgType;
 constexpr float kJackpotSpinSeconds = 13;
 
 struct Jackpot : HudHandler {
-  void JackpotAnnounced(const ServerJackpotInfoNotice& notice) {
-    PENDING(ZQ_JackpotTopPanel, "ui.JackpotTopPanel()->RefreshJackpotInfo(notice)");
-  }
+  void JackpotAnnounced(const ServerJackpotInfoNotice& notice) { ui.JackpotTopPanel()->RefreshJackpotInfo(notice); }
 
   void JackpotProgressed(const PlayerJackpotUpdateNotice& notice) {
-    PENDING(ZQ_JackpotTopPanel, "ui.JackpotTopPanel()->RefreshJackpotProgress(notice.uiServerJPNum)");
+    ui.JackpotTopPanel()->RefreshJackpotProgress(notice.uiServerJPNum);
   }
 
   void JackpotPrizesListed(const ServerJackpotLottItemRes& prizes) {
-    PENDING(ZQ_JackpotTurnTablePanel, "ui.JackpotTurnTablePanel()->OnReceiveRewardInfo(prizes)");
+    ui.JackpotTurnTablePanel()->OnReceiveRewardInfo(prizes);
   }
 
   void JackpotDrawn(const ServerJackpotLottRes& draw) {
@@ -30,7 +32,7 @@ struct Jackpot : HudHandler {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(draw.cPos);
     if (!player) return;
     if (ui.IsOwnSeat(draw.cPos)) {
-      PENDING(ZQ_JackpotTurnTablePanel, "ui.JackpotTurnTablePanel()->GetLottMsg(draw)");
+      ui.JackpotTurnTablePanel()->GetLottMsg(draw);
     } else {
       const auto pay = [&mediator = ui, draw, winner = player->Guid()] { PayJackpot(mediator, draw, winner); };
       TimerManager::GetInstance().AddEvent(TimerCallback(&ui, pay), kJackpotSpinSeconds);
@@ -44,9 +46,8 @@ struct Jackpot : HudHandler {
     if (!player || player->Guid() != winner) return;
     player->AddGold(draw.lWinMoney);
     ui.AddMoneyOfSeat(draw.cPos, draw.lWinMoney);
-    PENDING(ZQ_JackpotLottSmallPanel,
-            "ui.JackpotLottSmallPanel()->GetGold(draw.lWinMoney, player->m_iDisplayPos, draw.cWinType)");
-    PENDING(ZQ_JackpotTopPanel, "ui.JackpotTopPanel()->RefreshIndex = 600");
+    ui.JackpotLottSmallPanel()->GetGold(draw.lWinMoney, player->m_iDisplayPos, draw.cWinType);
+    ui.JackpotTopPanel()->RefreshIndex = ZQ_JackpotTopPanel::kShowNext;
   }
 };
 
@@ -66,5 +67,5 @@ void ZQ_UIMediator::HandlJackpotRecordInfo(const Bytes& pMsg) {
   const auto head = reader.ReadWhole<ServerJackpotRecordRes>();
   if (!head) return;
   const auto records = reader.ReadList<ServerJPRecordItem>(head->cRecordNum);
-  PENDING(ZQ_JackpotRecordPanel, "JackpotRecordPanel()->CreateRecordInfo(records)");
+  JackpotRecordPanel()->CreateRecordInfo(records);
 }

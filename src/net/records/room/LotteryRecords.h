@@ -58,7 +58,7 @@ struct ServerJackpotLottRes {
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
   uint8_t cResult = 0;                      // 0 = drawn
-  uint8_t cWinType = 0;                     // 0 = big win, other = small win
+  uint8_t cWinType = 0;                     // 0 = a prize, 1 to 3 = a pool
   uint32_t uiServerJpNum = 0;               // own jackpot progress afterwards
   int64_t lWinMoney = 0;                    // gold won
   int64_t lJPMoney = 0;                     // jackpot amount

@@ -1,0 +1,25 @@
+local ROW = 65
+
+return panel { depth = 108,
+  backdrop {},
+  node "root" {
+    dialog { size = { 860, 560 }, title = "中奖记录", close = "btn_close" },
+    well "page" { size = { 800, 410 }, at = { 0, -30 } },
+    each({ { "时间", -318 }, { "玩家", -90 }, { "赢得奖池", 210 } }, function(head) return label("head" .. head[1]) { style = "caption", text = head[1], at = { head[2], 196 } } end),
+    list "record_panel" { size = { 790, 390 }, at = { 0, -30 }, movement = "Vertical",
+      grid "grid" { cell = { 790, ROW }, at = { 0, 162 },
+        area "record_0" { size = { 780, ROW },
+          sprite "rule" { picture = "rule", size = { 760, 3 }, at = { 0, -32 } },
+          label "time" { text = "", fontSize = 22, at = { -318, 0 } },
+          sprite "vip" { atlas = "Jackpot", picture = "lw_com_VIPicon0", mode = "Simple", size = { 104, 40 }, scale = { 0.72, 0.72 }, at = { -202, 0 } },
+          label "name" { text = "", fontSize = 23, size = { 200, 34 }, maxLines = 1, at = { -56, 0 } },
+          node "award" { at = { 210, 0 },
+            sprite "awardBg" { atlas = "Jackpot", picture = "text_bg_1", size = { 340, 52 },
+              sprite "awardSprite" { atlas = "Jackpot", picture = "text_spr_1", mode = "Simple", at = { -118, 0 } },
+              label "awardNum" { style = "gold", text = "0", fontSize = 28, size = { 220, 42 }, maxLines = 1, at = { 46, 0 } },
+            } },
+        },
+      },
+    },
+  },
+}

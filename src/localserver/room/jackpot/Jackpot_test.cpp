@@ -1,0 +1,55 @@
+#include "localserver/room/play/Gunner.h"
+#include "net/records/room/HitRecords.h"
+#include "net/records/room/LotteryRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "testing/Guest.h"
+
+namespace {
+
+using namespace localserver;
+
+class JackpotWheel : public ServerTest {
+ protected:
+  void Ask() {
+    ann.fish.Send(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ, ServerJackpotLottReq{});
+    RunFrames(2);
+  }
+  ServerJackpotLottRes TakeResult() {
+    return ann.fish.Take<ServerJackpotLottRes>(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ);
+  }
+  void Fire(uint16_t shots, uint32_t bet) {
+    for (uint16_t shot = 1; shot <= shots; ++shot) {
+      const uint16_t check = ShotCheckValue(shot);
+      ann.fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG,
+                    UdpNewShotReqDef{.cShotLevel = 1, .usShotID = shot, .usBetValue = bet, .usCheckShotID = check});
+      ann.fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shot, .usCheckID = check});
+      RunFrames(2);
+    }
+  }
+
+  Guest ann{server, "ann"};
+};
+
+TEST_F(JackpotWheel, ItTurnsForWhatHasBeenBetAndPaysOnceItRests) {
+  const uint32_t need =
+      ann.fish.Take<ServerJackpotInfoNotice>(FishMsg::UDP_SERVER_JACKPOT_INFO_NOTICE).uiPlayerLottNeed;
+  Ask();
+  EXPECT_NE(TakeResult().cResult, 0);
+
+  const int shots = 5;
+  ann.account.gold = need;
+  Fire(shots, need / shots);
+  server.chance.Of("jackpot").Force({0, 1});
+  Ask();
+  Ask();  // the wheel turns already
+  const auto result = TakeResult();
+  EXPECT_EQ(result.cResult, 0);
+  EXPECT_EQ(result.uiServerJpNum, 0u);
+  EXPECT_EQ(result.lWinMoney, result.iLottMoneyNums[1]);
+  EXPECT_FALSE(ann.fish.TakeBytes(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ));
+  EXPECT_EQ(ann.account.gold, 0);
+  RunSeconds(13);
+  EXPECT_EQ(ann.account.gold, result.lWinMoney);
+}
+
+}  // namespace
