@@ -11,7 +11,7 @@ end
 
 return {
   type = 9, name = "大奖赛", firstGate = 37,
-  row = { gun_min_bet = 100, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0, is_open = 0 },
+  row = { gun_min_bet = 100, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0 },
   tile = { water = { "#ffe0ff", "#8a4ae8", "#28107a" }, scenery = scenery },
   music = "bgm_prize_match", guests = { 4, 6, 10, 39, 40, 44, 47, 49, 50 },
   stages = {

@@ -20,6 +20,7 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/input/IInputControl.h"
+#include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -165,8 +166,7 @@ void ZQ_GunBase::ShowRefusal(int verdict) {
     case kOutOfMatchShots:
       return ExplainMatchRefusal();
     case FIRE_FREE_MATCH_FINISHED:
-      PENDING(ZQ_FreeMatchPanel, "ShowPanel(true) (the room mediator's free-match panel)");
-      return;
+      return ZQ_UIMediator::Instance()->FreeMatchPanel()->ShowPanel(true);
     case FIRE_BROKE_WITH_BANK_MONEY:
       return Raise(ZQ_UIMediator::GO_YINH, {});
   }

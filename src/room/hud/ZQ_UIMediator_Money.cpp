@@ -16,6 +16,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -37,7 +38,7 @@ struct Bets : HudHandler {
     if (change.cBetValue == 0) return ui.Tip(kBetRefusal);
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(change.cPos);
     if (player) ui.PlaneInfoPanel()->OnChangeBet(change.cBetValue, player->m_iDisplayPos);
-    if (room.m_bIsMatchRoom) PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->CheckIsMatchBet()");
+    if (room.m_bIsMatchRoom) ui.MatchBoardPanel()->CheckIsMatchBet();
   }
 
   void PetBetChanged(const ChangePetBetReqDef& change) {

@@ -25,6 +25,10 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/hud/top/ZQ_TopControlPanel.h"
+#include "room/jackpot/ZQ_JackpotTopPanel.h"
+#include "room/matches/ZQ_FreeMatchBoardPanel.h"
+#include "room/matches/ZQ_MatchPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -134,7 +138,7 @@ void ZQ_UIMediator::AddSeat(int seat) {
   PlayMainPanel()->AddGem(player->m_iIntegral(), player->m_iDisplayPos);
   PlayMainPanel()->UpdateMagic(player->m_iMagicDebris, player->m_iDisplayPos);
   if (globalParam()->m_bIsFreeMatchRoom) {
-    PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(seat)");
+    FreeMatchBoardPanel()->AddPlayer(seat);
     PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
   }
 }
@@ -143,8 +147,8 @@ void ZQ_UIMediator::SetUpOwnSeat() {
   InitOwnSeatPanels();
   const auto room = ZQ_RoomProfiles::GetRoomAttri(globalParam()->m_iRoomType);
   if (ZQ_GlobalData::ifShowJackpot && room && room->m_bShowJackpot) {
-    PENDING(ZQ_JackpotTopPanel, "JackpotTopPanel()->SetVisible(true)");
-    PENDING(ZQ_JackpotTopPanel, "TopControlPanel()->AddTop(JackpotTopPanel(), false)");
+    JackpotTopPanel()->Show();
+    TopControlPanel()->AddTop(JackpotTopPanel(), false);
   }
   PlaneInfoPanel()->HidePoCan();
   AwardPoolPanel()->Init();
@@ -162,7 +166,7 @@ void ZQ_UIMediator::SetUpOwnSeat() {
 void ZQ_UIMediator::AdjustToRoomType() {
   const ZQ_GameGlobalParam& room = *globalParam();
   if (room.m_bIsMatchRoom) {
-    PENDING(ZQ_MatchPanel, "MatchPanel()->Init()");
+    MatchPanel()->Init();
     MatchAdjust();
   } else if (room.m_bIsFreeMatchRoom) {
     FreeMatchAdjust();

@@ -13,6 +13,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -48,9 +49,7 @@ struct Shots : HudHandler {
     return bet >= ZQ_MatchProfiles::GetMinBet() || bet == own.m_iCurMaxBetValue();
   }
 
-  void ShowMatchShotsLeft() {
-    PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->RefreshMatchShotNum(own.m_iMatchLeftShotNum)");
-  }
+  void ShowMatchShotsLeft() { ui.MatchBoardPanel()->RefreshMatchShotNum(own.m_iMatchLeftShotNum); }
 
   void FirePaused(const Value& content) {
     if (content.GetKind() == Value::Kind::Bool) own.SetPauseFire(content.As<bool>());

@@ -1,3 +1,4 @@
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/MatchRecords.h"
@@ -7,6 +8,9 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/matches/ZQ_FreeMatchBoardPanel.h"
+#include "room/matches/ZQ_FreeMatchPanel.h"
+#include "room/matches/ZQ_FreeMatchResultPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -21,7 +25,7 @@ constexpr int kAlertSeconds = 10;
 
 struct FreeMatch : HudHandler {
   void Scored(int points, int shotsLeft, int position) {
-    PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->RefreshFreeMatchPoint(points, position)");
+    ui.FreeMatchBoardPanel()->RefreshFreeMatchPoint(points, position);
   }
 };
 
@@ -38,8 +42,7 @@ const HudInsideRoutes kInsideRoutes = {
 };
 
 void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (ui.globalParam()->m_bIsFreeMatchRoom)
-    PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->RemovePlayer(seat)");
+  if (const auto boards = ui.Existing<ZQ_FreeMatchBoardPanel>()) boards->RemovePlayer(seat);
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft});
@@ -53,10 +56,10 @@ void ZQ_UIMediator::FreeMatchAdjust() {
   TaskPanel()->MatchAdjust();
   AwardPoolPanel()->FreeMatchAdjust();
   PlayMainPanel()->FreeMatchAdjust();
-  PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->Init()");
-  PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->Init()");
-  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->FreeMatchAdjust()");
-  if (playerNode()->m_iFreeMatchLeftShotNum < 1) PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->ShowPanel(true)");
+  FreeMatchPanel()->Init();
+  FreeMatchResultPanel()->Init();
+  FreeMatchBoardPanel()->FreeMatchAdjust();
+  if (playerNode()->m_iFreeMatchLeftShotNum < 1) FreeMatchPanel()->ShowPanel(true);
 }
 
 void ZQ_UIMediator::HandleFreeMatchInfoNotice(const Bytes& pMsg) {
@@ -65,23 +68,22 @@ void ZQ_UIMediator::HandleFreeMatchInfoNotice(const Bytes& pMsg) {
   if (!info || !globalParam()->m_bIsFreeMatchRoom) return;
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(info->cPos);
   if (!player) return;
-  PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshUserData()");
+  FreeMatchPanel()->RefreshUserData();
   if (!ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) return;
   PlayMainPanel()->SetFreeMatchShotNum(info->usFreeMatchShotNum, player->m_iDisplayPos);
-  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(info->cPos)");
+  FreeMatchBoardPanel()->AddPlayer(info->cPos);
 }
 
 void ZQ_UIMediator::HandleFreeMatchRankInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto ranks = RecordReader(pMsg).ReadWhole<UdpFreeMatchRankInfoDef>();
-  if (ranks) PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshData(*ranks)");
+  if (ranks) FreeMatchPanel()->RefreshData(*ranks);
 }
 
 void ZQ_UIMediator::HandleFreeMatchStatusNotice(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto notice = RecordReader(pMsg).ReadWhole<UdpFreeMatchStatusDef>();
-  if (notice && globalParam()->m_bIsFreeMatchRoom)
-    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->RefreshStatus(notice->cStatus)");
+  if (notice && globalParam()->m_bIsFreeMatchRoom) FreeMatchPanel()->RefreshStatus(notice->cStatus);
 }
 
 void ZQ_UIMediator::HandleFreeMatchSignUpRes(const Bytes& pMsg) {
@@ -91,20 +93,18 @@ void ZQ_UIMediator::HandleFreeMatchSignUpRes(const Bytes& pMsg) {
   if (reply->cResult != 0) {
     if (!IsOwnSeat(reply->cPos)) return;
     ZQ_AlertPanel::GetInstance()->Display("免费赛报名失败！", "", {}, false, {}, kAlertSeconds);
-    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnSignUpFailed()");
+    FreeMatchPanel()->OnSignUpFailed();
     return;
   }
   if (IsOwnSeat(reply->cPos)) {
-    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnSignUpSuccess()");
+    FreeMatchPanel()->OnSignUpSuccess();
     OperationPanel()->onSignFreeGame();
-    PENDING(
-        ZQ_FreeMatchPanel,
-        "FreeMatchPanel()->showItemDrop({m_sc_iFreeViolentCard, m_sc_iFreeAvatarCard}, {reply->cFreeViolentCardNum, "
-        "reply->cFreeAvatarCardNum})");
+    FreeMatchPanel()->showItemDrop({ZQ_PropManage::m_sc_iFreeViolentCard, ZQ_PropManage::m_sc_iFreeAvatarCard},
+                                   {reply->cFreeViolentCardNum, reply->cFreeAvatarCardNum});
   }
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(reply->cPos);
   if (!player) return;
-  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->AddPlayer(reply->cPos)");
+  FreeMatchBoardPanel()->AddPlayer(reply->cPos);
   PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
   ReduceGemOfSeat(reply->cPos, reply->cSignUpCost);
 }
@@ -115,8 +115,8 @@ void ZQ_UIMediator::HandleFreeMatchResultNotice(const Bytes& pMsg) {
   if (!result) return;
   if (IsOwnSeat(result->cPos)) {
     OperationPanel()->onFreeGameOver();
-    PENDING(ZQ_FreeMatchPanel, "FreeMatchPanel()->OnGetMatchResult()");
-    PENDING(ZQ_FreeMatchResultPanel, "FreeMatchResultPanel()->ShowPanel(*result)");
+    FreeMatchPanel()->OnGetMatchResult();
+    FreeMatchResultPanel()->ShowPanel(*result);
     EndOwnMatch();
   } else if (result->usGemAwardNum != 0) {
     AddGemOfSeat(result->cPos, result->usGemAwardNum);
@@ -124,5 +124,5 @@ void ZQ_UIMediator::HandleFreeMatchResultNotice(const Bytes& pMsg) {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(result->cPos);
   if (!player) return;
   PlayMainPanel()->SetFreeMatchShotNum(0, player->m_iDisplayPos);
-  PENDING(ZQ_FreeMatchBoardPanel, "FreeMatchBoardPanel()->OnGetMatchResult(result->cPos)");
+  FreeMatchBoardPanel()->OnGetMatchResult(result->cPos);
 }

@@ -5,15 +5,17 @@
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/scene/Scene.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/matches/MatchEntry.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
+#include "room/matches/ZQ_MatchPanel.h"
+#include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -25,6 +27,7 @@ namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
+constexpr int kMatchOpen = 1;
 constexpr int kMatchOver = 2;
 constexpr int kAlertSeconds = 10;
 
@@ -39,43 +42,44 @@ bool RequireUnlockedBet(const ZQ_GamePlayerNode& player, int64_t bet) {
 
 struct PrizeMatch : HudHandler {
   void MatchRanked(const MatchRankInfo& ranks) {
-    if (ZQ_MatchProfiles::GetIsOpenRoom(room.m_iRoomType))
-      PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshRankData(ranks)");
+    if (ZQ_MatchProfiles::GetIsOpenRoom(room.m_iRoomType)) ui.MatchPanel()->RefreshRankData(ranks);
   }
 
   void MatchStatusChanged(const MatchStatusNotice& notice) {
     if (!room.m_bIsMatchRoom) return;
     table.m_iCurMatchStatus = notice.cStatus;
-    PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(notice.cStatus)");
-    if (notice.cStatus == kMatchOver) PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnMatchOver(false)");
+    ui.MatchPanel()->RefreshUserData(notice.cStatus);
+    if (notice.cStatus == kMatchOver) ui.MatchBoardPanel()->OnMatchOver(false);
   }
 
   void SignedUp(const MatchSignUp& reply) {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
-    if (!player || reply.cResult == 1) return;
+    if (!player) return;
+    if (reply.cResult == 1) {
+      if (ui.IsOwnSeat(reply.cPos)) player->m_bAlreadySignUpReq = false;  // or the panel would never open again
+      return;
+    }
     if (reply.cCostType == ZQ_PropManage::g_iRedGemID) ui.ReduceGemOfSeat(reply.cPos, reply.uiCostNum);
     if (reply.cCostType == ZQ_PropManage::g_iVoskPoint)
       ui.PlayMainPanel()->ReductionMoney(reply.uiCostNum, player->m_iDisplayPos);
     if (!ui.IsOwnSeat(reply.cPos)) return;
     ZQ_GlobalData::g_bIsShowMatchStart = true;
-    PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(1)");
-    PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnSignUpSuccess()");
+    ui.MatchPanel()->RefreshUserData(kMatchOpen);
+    ui.MatchBoardPanel()->OnSignUpSuccess();
   }
 
   void MatchEnded(const MatchResult& result) {
     if (ui.IsOwnSeat(result.cPos)) {
-      PENDING(ZQ_MatchResultPanel, "ui.MatchResultPanel()->ShowPanel(result)");
-      PENDING(ZQ_MatchPanel, "ui.MatchPanel()->RefreshUserData(1)");
-      PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnMatchOver(true)");
+      ui.MatchResultPanel()->ShowPanel(result);
+      ui.MatchPanel()->RefreshUserData(kMatchOpen);
+      ui.MatchBoardPanel()->OnMatchOver(true);
       ui.EndOwnMatch();
     } else if (result.sGemAwardNum != 0) {
       ui.AddGemOfSeat(result.cPos, result.sGemAwardNum);
     }
   }
 
-  void Scored(int points, int shotsLeft, int position) {
-    PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnMatchShot(points, position)");
-  }
+  void Scored(int points, int shotsLeft, int position) { ui.MatchBoardPanel()->OnMatchShot(points, position); }
 };
 
 const HudRoutes kRoutes = {
@@ -94,13 +98,13 @@ const HudInsideRoutes kInsideRoutes = {
 void ZQ_UIMediator::MatchAdjust() {
   REPLACEABLE(this);
   playerNode()->ChangeBetReq(playerNode()->m_iCurMaxBetValue());
-  PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->MatchAdjust()");
+  MatchBoardPanel()->MatchAdjust();
   LockBetPanel()->MatchAdjust();
   PlaneInfoPanel()->MatchAdjust();
   PlayMainPanel()->MatchAdjust();
   TaskPanel()->MatchAdjust();
   AwardPoolPanel()->MatchAdjust();
-  if (playerNode()->m_iMatchLeftShotNum < 1) PENDING(ZQ_MatchPanel, "MatchPanel()->ShowPanel(true)");
+  if (playerNode()->m_iMatchLeftShotNum < 1) MatchPanel()->ShowPanel(true);
 }
 
 void ZQ_UIMediator::EndOwnMatch() {
@@ -114,10 +118,7 @@ void ZQ_UIMediator::OnJumpMatch() {
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   if (!RequireUnlockedBet(*playerNode(), ZQ_MatchProfiles::GetMatchConf()->m_iMinBet)) return;
-  if (playerNode()->GetGold() > 0) {
-    TIPPED_PENDING(ZQ_MatchBoardPanel, "MatchBoardPanel()->GoToMatchRoom()");
-    return;
-  }
+  if (playerNode()->GetGold() > 0) return MatchBoardPanel()->GoToMatchRoom();
   const MessageCallBack topUp{this, [this] { InfullPanel()->VipInfull(); }};
   alert.Display("金币达到1才可以参加大奖赛！", "", topUp, true, {}, kAlertSeconds);
 }
@@ -130,9 +131,5 @@ void ZQ_UIMediator::OnJumpFreeMatch() {
   if (playerNode()->GetGold() < leastGold) {
     return Alert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
   }
-  ZQ_GlobalData::m_serverRoomType = ROOM_FREE_MATCH;
-  ZQ_GlobalData::m_szIp = ZQ_GlobalData::g_szFreeMatchIP;
-  ZQ_GlobalData::m_iPort = ZQ_GlobalData::g_iFreeMatchPort;
-  ZQ_GlobalData::g_iChooseTableNum = 0;
-  Scene::Load("ZQ_Game_2D");
+  GoToFreeMatch();
 }

@@ -7,6 +7,8 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/matches/ZQ_FreeMatchBoardPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/ZQ_AtlasManager.h"
@@ -169,9 +171,8 @@ void ZQ_TaskPanel::ShowAddPointEff() {
   REPLACEABLE(this);
   CancelLater(&ZQ_TaskPanel::ShowAddPointEff);
   eff_add_jifen->SetActive(true);
-  if (globalParam()->m_bIsMatchRoom) PENDING(ZQ_MatchBoardPanel, "Hud().MatchBoardPanel()->OnTaskPointAdd()");
-  if (globalParam()->m_bIsFreeMatchRoom)
-    PENDING(ZQ_FreeMatchBoardPanel, "Hud().FreeMatchBoardPanel()->OnTaskPointAdd()");
+  if (globalParam()->m_bIsMatchRoom) ZQ_UIMediator::Instance()->MatchBoardPanel()->OnTaskPointAdd();
+  if (globalParam()->m_bIsFreeMatchRoom) ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->OnTaskPointAdd();
   SoundManager::GetInstance().PlayAudioItem("mission_addpoint");
 }
 

@@ -3,6 +3,8 @@
 #include "net/records/room/MissionRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
+#include "room/matches/ZQ_FreeMatchBoardPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/missions/ZQ_NewGuideTaskPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/missions/ZQ_TaskStartPanel.h"
@@ -25,9 +27,9 @@ struct Missions : HudHandler {
       return ui.TaskPanel()->OnTaskFailed();
     }
     if (room.m_bIsFreeMatchRoom) {
-      PENDING(ZQ_FreeMatchBoardPanel, "ui.FreeMatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
+      ui.FreeMatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum);
     } else {
-      PENDING(ZQ_MatchBoardPanel, "ui.MatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum)");
+      ui.MatchBoardPanel()->OnTaskSuccess(notice.iAddMatchPointNum);
     }
     ui.TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kCompleted, false);
     ui.TaskPanel()->OnTaskSuccess();

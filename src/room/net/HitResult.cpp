@@ -206,7 +206,7 @@ void HitResult::PriceBigKill() {
 
 void HitResult::Pay() {
   if (globalParam()->m_bIsFreeMatchRoom) {
-    shooter_->AddFreeMatchPoint(gold_);
+    if (!tableItem()->m_bLastMatchShot) shooter_->AddFreeMatchPoint(gold_);  // else the score has them already
   } else {
     if (!PaysByItself(performer_)) shooter_->AddGold(gold_);
     if (gold_ >= 1 && IsOfBullet()) shooter_->m_queShotAddMoney.push_back(gold_);

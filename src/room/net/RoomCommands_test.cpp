@@ -247,7 +247,7 @@ TEST_F(RoomCommands, MatchesCountShotsPointsAndMissionFish) {
           fish, fish);
   EXPECT_THAT(Heard(), ElementsAre("freeMatchShot 40 9 3"));
   EXPECT_EQ(own->m_iFreeMatchLeftShotNum, 1499);
-  EXPECT_EQ(own->m_iFreeMatchCurPoint, 40 + 2 * TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(kAwardFish));
+  EXPECT_EQ(own->m_iFreeMatchCurPoint, 40);
   EXPECT_THAT(own->m_iCurMatchTaskFishNum, ElementsAre(0, 1, 0, 0));
   EXPECT_EQ(own->GetGold(), kGold);
 }

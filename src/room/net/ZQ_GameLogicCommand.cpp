@@ -14,6 +14,8 @@
 #include "room/guns/ZQ_GunContain.h"
 #include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/jackpot/ZQ_JackpotRecordPanel.h"
+#include "room/jackpot/ZQ_JackpotTopPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameLuaMediator.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
@@ -133,12 +135,14 @@ void ZQ_GameLogicCommand::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen
         ZQ_UIMediator::Instance()->InfullPanel()->onGetPropSync(*props);
       return;
     case Main::SERVER_JACK_POT_SYNC_NOTICE:
-      if (reader.ReadWhole<ServerJackPotSyncNotice>()) {
-        PENDING(ZQ_JackpotTopPanel, "RefreshJackpot(lMinorJackPotNum, lMajorJackPotNum, lGrandJackPotNum)");
+      if (const auto pools = reader.ReadWhole<ServerJackPotSyncNotice>()) {
+        ZQ_UIMediator::Instance()->JackpotTopPanel()->RefreshJackpot(pools->lMinorJackPotNum, pools->lMajorJackPotNum,
+                                                                     pools->lGrandJackPotNum);
       }
       return;
     case Main::SERVER_JACK_POT_RECORD_NOTICE:
-      if (reader.ReadWhole<ServerJPRecordItem>()) PENDING(ZQ_JackpotRecordPanel, "AddRecord(the record)");
+      if (const auto record = reader.ReadWhole<ServerJPRecordItem>())
+        ZQ_UIMediator::Instance()->JackpotRecordPanel()->AddRecord(*record);
       return;
     case Main::SYN_ACTIVITY_TASK_RES:
       if (const auto reply = reader.ReadWhole<SyncActivityTaskRes>()) {

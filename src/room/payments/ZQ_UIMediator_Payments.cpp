@@ -1,6 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/points/ZQ_QuibPointPanel.h"
 #include "lobby/shop/ZQ_FirstChargePanel.h"
@@ -75,7 +76,9 @@ void ZQ_UIMediator::WireShopHooks() {
   ZQ_ShopPanel::BuyFun = nullptr;
   ZQ_ShopPanel::MoneyRenewGunFun = nullptr;
   ZQ_ShopPanel::CloseFun = nullptr;
-  PENDING(ZQ_ArenaPanel, "m_bInGame = true; JumpMatchFunc = OnJumpMatch; JumpFreeMatchFunc = OnJumpFreeMatch");
+  ZQ_ArenaPanel::m_bInGame = true;
+  ZQ_ArenaPanel::JumpMatchFunc = {this, &ZQ_UIMediator::OnJumpMatch};
+  ZQ_ArenaPanel::JumpFreeMatchFunc = {this, &ZQ_UIMediator::OnJumpFreeMatch};
 }
 
 void ZQ_UIMediator::OnSuperLuckyInGame(int itemId) {

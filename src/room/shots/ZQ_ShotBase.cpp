@@ -13,6 +13,7 @@
 #include "room/fish/ZQ_FishCollision.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
@@ -126,7 +127,7 @@ void ZQ_ShotBase::Refund(int shotId) {
   }
   if (globalParam->IsMatchRoom()) {
     playerNode->AddMatchShotNum(1);
-    if (playerNode == myPlay) PENDING(ZQ_MatchBoardPanel, "RefreshMatchShotNum(myPlay->m_iMatchLeftShotNum)");
+    if (hud && playerNode == myPlay) hud->MatchBoardPanel()->RefreshMatchShotNum(myPlay->m_iMatchLeftShotNum);
   }
   if (globalParam->IsFreeMatchRoom()) {
     playerNode->AddFreeMatchShotNum(1);

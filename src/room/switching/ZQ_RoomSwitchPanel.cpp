@@ -12,12 +12,13 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIScrollView.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
 #include "room/model/RoomExit.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/RoomHandling.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using room_net::ShowAlert;
@@ -200,7 +201,7 @@ bool ZQ_RoomSwitchPanel::MayCompete(int leastBet) const {
 void ZQ_RoomSwitchPanel::EnterFreeMatch() {
   if (!MayCompete(ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
   Global::g_iArenaType = kFreeMatchArena;
-  TIPPED_PENDING(ZQ_ArenaPanel, "runs JumpFreeMatchFunc");
+  ZQ_ArenaPanel::JumpFreeMatchFunc();
   Hide();
 }
 
@@ -211,7 +212,7 @@ void ZQ_RoomSwitchPanel::EnterPrizeMatch() {
     return ShowAlert("您的充值金额尚未满足大奖赛需求！");
   }
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
-  TIPPED_PENDING(ZQ_ArenaPanel, "runs JumpMatchFunc");
+  ZQ_ArenaPanel::JumpMatchFunc();
   Hide();
 }
 

@@ -30,7 +30,11 @@ bool ZQ_FreeMatchProfile::ParseConf(ZQ_ConfGameData& data) {
 
 void ZQ_FreeMatchProfile::reflashLocalData() {
   REPLACEABLE();
-  m_reakFreeMatchAttri = match_tables::PrizesFor(m_lisFreeMatchAttri, ZQ_GlobalData::g_freeMatchAgentType);
+  m_reakFreeMatchAttri = PrizesFor(ZQ_GlobalData::g_freeMatchAgentType);
+}
+
+Records<FreeMatchAttribute> ZQ_FreeMatchProfile::PrizesFor(int agentType) {
+  return match_tables::PrizesFor(m_lisFreeMatchAttri, agentType);
 }
 
 Records<FreeMatchAttribute> ZQ_FreeMatchProfile::GetAllFreeMatchAttri() {

@@ -25,6 +25,8 @@ class ZQ_FreeMatchProfile {
 
   static bool ParseConf(ZQ_ConfGameData& data);
   static void reflashLocalData();
+  // The best rank first. The operations on prizes below go by the client's own type of agent.
+  static Records<FreeMatchAttribute> PrizesFor(int agentType);
 
   static Records<FreeMatchAttribute> GetAllFreeMatchAttri();
   static std::shared_ptr<FreeMatchAttribute> GetFreeMatchAttrByOrder(int iOrder);

@@ -97,10 +97,18 @@ bool ZQ_MatchProfiles::ParseConf(ZQ_ConfGameData& data) {
 void ZQ_MatchProfiles::reflashConfig() {
   REPLACEABLE();
   const int agent = ZQ_GlobalData::g_matchAgentType;
-  m_reakMatchAttribute = match_tables::PrizesFor(m_lisMatchAttribute, agent);
-  for (const auto& award : m_listWeekAward) {
-    if (match_tables::IsFor(award->m_agentType, agent)) weekAward = award;
-  }
+  m_reakMatchAttribute = PrizesFor(agent);
+  if (const auto award = WeekAwardFor(agent)) weekAward = award;
+}
+
+Records<MatchAttribute> ZQ_MatchProfiles::PrizesFor(int agentType) {
+  return match_tables::PrizesFor(m_lisMatchAttribute, agentType);
+}
+
+std::shared_ptr<WeekChampionAward> ZQ_MatchProfiles::WeekAwardFor(int agentType) {
+  const auto isForIt = [=](const auto& award) { return match_tables::IsFor(award->m_agentType, agentType); };
+  const auto last = std::find_if(m_listWeekAward.rbegin(), m_listWeekAward.rend(), isForIt);
+  return last == m_listWeekAward.rend() ? nullptr : *last;
 }
 
 bool ZQ_MatchProfiles::GetIsOpenRoom(int iRoomID) {

@@ -40,6 +40,9 @@ class ZQ_MatchProfiles {
  public:
   static bool ParseConf(ZQ_ConfGameData& data);
   static void reflashConfig();
+  // The best rank first. The operations on prizes below go by the client's own type of agent.
+  static Records<MatchAttribute> PrizesFor(int agentType);
+  static std::shared_ptr<WeekChampionAward> WeekAwardFor(int agentType);
 
   static bool GetIsOpenRoom(int iRoomID);
   static int GetMinBet();

@@ -1,5 +1,6 @@
 // The props and skills of the operation bar.
 
+#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_ShopProfiles.h"
@@ -144,8 +145,16 @@ void BuyProp(Player& player, const BuyPropReq& request) {
   Answer(player, receipt.cErrorType == kBought, FishMsg::UDP_BUY_PROP_REQ, receipt);
 }
 
+// In the free match everybody has the best grades, and each use costs a card of the match's own.
+int PayInFreeMatch(Account& account, const Skill& skill) {
+  const int card = skill.gunLevel > 1 ? Cards::m_sc_iFreeViolentCard : Cards::m_sc_iFreeAvatarCard;
+  return Take(account, card, 1) ? card : 0;
+}
+
 // The prop that has paid for it, or 0.
-int PayForSkill(Account& account, const Skill& skill) {
+int PayForSkill(Player& player, const Skill& skill) {
+  Account& account = player.account;
+  if (player.room.type == ROOM_FREE_MATCH) return PayInFreeMatch(account, skill);
   if (VipLevel(account) < skill.leastVip) return 0;
   if (Take(account, skill.card, 1)) return skill.card;
   const int price = Skills::GetActiveSkillAttri(skill.id)->m_lisPrice.at(0);
@@ -155,7 +164,7 @@ int PayForSkill(Account& account, const Skill& skill) {
 void UseSkill(Player& player, const UseSkillReqDef& request) {
   if (IsGunSkill(request.cSkillId)) return UseGunSkill(player, request);
   const Skill* skill = std::ranges::find(kSkills, request.cSkillId, &Skill::id);
-  const int paidWith = skill == std::end(kSkills) ? 0 : PayForSkill(player.account, *skill);
+  const int paidWith = skill == std::end(kSkills) ? 0 : PayForSkill(player, *skill);
   Answer(player, paidWith != 0, FishMsg::UDP_USE_SKILL_NOTICE,
          UseSkillNoticeDef{.cMsgInfo = paidWith ? UseSkillNoticeDef::kUsed : UseSkillNoticeDef::kRefused,
                            .cPos = static_cast<uint8_t>(player.seat),

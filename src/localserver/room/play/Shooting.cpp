@@ -27,9 +27,11 @@ ShotResult Charge(Player& player, const Order& order) {
   const Gunner& gunner = player.Get<Gunner>();
   const bool isAllowed = gunner.RoomOffers(order.bet) && order.bet <= gunner.HighestBet();
   if (!isAllowed) return ShotResult::BetIsNotAllowed;
+  const RoomRules::Row& rules = RoomRules::Of(player.room.type);
+  if (rules.letsFire && !rules.letsFire(player, order.bet)) return ShotResult::ShotIsWrong;
   if (PayForShot(player, order.bet * order.level)) return ShotResult::Fired;
   // The other answer would set the seat's gold, which only a room that plays for gold can take.
-  const bool costsGold = !PlaysForEnergy(player) && !RoomRules::Of(player.room.type).takeFreeShot;
+  const bool costsGold = !PlaysForEnergy(player) && !rules.takeFreeShot;
   return costsGold ? ShotResult::GoldIsOutOfStep : ShotResult::ShotIsWrong;
 }
 

@@ -18,6 +18,8 @@ class RoomRules {
     int currency = kGold;  // of shots and wins
     // Asked besides the limits on the unlocked bet, which stand in the room's row, and the limit on gold.
     bool (*admits)(const Account&) = nullptr;
+    // Asked before a shot of that bet is paid for.
+    bool (*letsFire)(Player&, int64_t bet) = nullptr;
     // If set, shots cost no currency but what this takes; false refuses the shot.
     bool (*takeFreeShot)(Player&) = nullptr;
     // If set, wins go here and not to the account.

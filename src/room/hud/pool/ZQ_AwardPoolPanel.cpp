@@ -6,12 +6,13 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "data/profiles/prizes/ZQ_NewerTaskProfiles.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/lottery/ZQ_LottPanel.h"
+#include "room/matches/ZQ_FreeMatchPanel.h"
+#include "room/matches/ZQ_MatchPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -225,7 +226,10 @@ void ZQ_AwardPoolPanel::OpenMatch() {
     return;
   }
   if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
-  TIPPED_PENDING(ZQ_MatchPanel, "if MatchPanel()->ShowPanel(true) has opened it: FoldWarheads(), PlayButtonSound()");
+  if (ZQ_UIMediator::Instance()->MatchPanel()->ShowPanel(true)) {
+    FoldWarheads();
+    PlayButtonSound();
+  }
   ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kOpenedMatch);
   StopMatchTween();
 }
@@ -233,7 +237,7 @@ void ZQ_AwardPoolPanel::OpenMatch() {
 void ZQ_AwardPoolPanel::OpenFreeMatch() {
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
   PlayButtonSound();
-  TIPPED_PENDING(ZQ_FreeMatchPanel, "ZQ_UIMediator::Instance()->FreeMatchPanel()->ShowPanel(true)");
+  ZQ_UIMediator::Instance()->FreeMatchPanel()->ShowPanel(true);
 }
 
 void ZQ_AwardPoolPanel::ClickMatchButton() {

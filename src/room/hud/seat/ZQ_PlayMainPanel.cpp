@@ -8,6 +8,7 @@
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace seat_hud;
@@ -94,9 +95,7 @@ void ZQ_PlayMainPanel::AddPlay(int iPos, int iDisplayPos) {
   if (!readout) return;
   readout->widget->SetVisible(true);
   readout->Init(iPos, iDisplayPos);
-  if (globalParam()->m_bIsMatchRoom) {
-    PENDING(ZQ_MatchBoardPanel, "ZQ_UIMediator::Instance()->MatchBoardPanel()->AddPlayer(iPos)");
-  }
+  if (globalParam()->m_bIsMatchRoom) ZQ_UIMediator::Instance()->MatchBoardPanel()->AddPlayer(iPos);
 }
 
 void ZQ_PlayMainPanel::RemovePlay(int iPos) {
@@ -105,8 +104,8 @@ void ZQ_PlayMainPanel::RemovePlay(int iPos) {
     // A hidden one still has the number of the seat that it last showed.
     if (readout->m_iPos != iPos || !IsShown(*readout->widget)) continue;
     readout->widget->SetVisible(false);
-    if (globalParam()->m_bIsMatchRoom)
-      PENDING(ZQ_MatchBoardPanel, "RemovePlayer(readout->m_iDisplayPos), if it exists");
+    const auto boards = ZQ_UIMediator::Instance()->Existing<ZQ_MatchBoardPanel>();
+    if (boards) boards->RemovePlayer(readout->m_iDisplayPos);
     return;
   }
 }

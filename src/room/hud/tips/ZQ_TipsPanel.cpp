@@ -3,6 +3,7 @@
 #include "engine/content/Template.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/seat/SeatHud.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 
 namespace {
 
@@ -126,7 +127,7 @@ void ZQ_TipsPanel::ShowChangRoomTip() {
   CancelLater(&ZQ_TipsPanel::ShowChangRoomTip);
   tipsContent->SetText(fmt::format("[ffff00]{}[ffffff]秒之后将跳转至比赛房间...", m_iChangRoomTimeCount));
   if (--m_iChangRoomTimeCount >= 0) return Later(&ZQ_TipsPanel::ShowChangRoomTip, 1);
-  PENDING(ZQ_MatchBoardPanel, "ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom()");
+  ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
 }
 
 void ZQ_TipsPanel::MainTipsFinal() {

@@ -1,0 +1,73 @@
+#include "engine/widgets/UILabel.h"
+#include "localserver/room/matches/Contest.h"
+#include "net/records/room/MatchRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/matches/ZQ_FreeMatchBoardPanel.h"
+#include "room/matches/ZQ_FreeMatchResultPanel.h"
+#include "room/matches/ZQ_MatchResultPanel.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using Type = ZQ_GameUdpMsgType;
+using localserver::MatchKind;
+
+class Matches : public BeforeRoom {
+ protected:
+  void SetUp() override { user.account.gunBet = 500; }
+
+  localserver::Contest& Contest(MatchKind kind) { return localserver::ContestOf(user.account, kind); }
+  uint8_t Seat() { return static_cast<uint8_t>(Me().m_iTableNumExtra); }
+};
+
+TEST_F(Matches, APrizeResultAddsItsBonusesAndPaysItsGemsHoweverEarlyItIsClosed) {
+  EnterRoom(ROOM_MATCH);
+  user.account.gems += 100;
+  Receive(Type::UDP_MATCH_USER_END_NOTICE, MatchResult{.cPos = Seat(),
+                                                       .sVipAdditionCoeff = 50,
+                                                       .sGunBetAdditionCoeff = 30,
+                                                       .sGemAwardNum = 100,
+                                                       .iMatchPoint = 1000,
+                                                       .iCurRank = 4,
+                                                       .sSignupAdditionCoeff = 25});
+  EXPECT_EQ(Me().m_iMatchHighestPoint, 1105);
+  EXPECT_EQ(ZQ_UIMediator::Instance()->MatchResultPanel()->challenge_add_coeff_lab->Text(), "2.5%");
+  RunSeconds(0.6);
+  Press("BG_all/dialog/close_btn");
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("ZQ_MatchResultPanel"));
+  EXPECT_TRUE(Shows("ZQ_MatchPanel"));  // for the next attempt
+  ExpectAgreement(1);
+}
+
+TEST_F(Matches, TheFreeMatchGoesOnWhereItWasLeft) {
+  localserver::Contest& contest = Contest(MatchKind::Free);
+  contest.Begin(321, 0);
+  contest.points = 77;
+  EnterRoom(ROOM_FREE_MATCH);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("ZQ_FreeMatchPanel"));
+  EXPECT_EQ(Me().m_iFreeMatchLeftShotNum, 321);
+  EXPECT_EQ(TextOf("match_board/point_lab"), "77");
+  // A seat that the table doesn't have
+  ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->RefreshFreeMatchPoint(1, 9);
+  Receive(Type::UDP_FREE_MATCH_INFO_NOTICE, UdpFreeMatchExtraInfoDef{.cPos = 200});
+}
+
+TEST_F(Matches, ASecondAttemptNeedsGems) {
+  localserver::Contest& contest = Contest(MatchKind::Prize);
+  contest.Begin(0, 0);
+  contest.End(10);
+  user.account.gems = 0;
+  EnterRoom(ROOM_MATCH);
+  RunSeconds(1);
+  ASSERT_TRUE(Shows("ZQ_MatchPanel"));
+  EXPECT_EQ(TextOf("resign_cost_lab"), "20");
+  Press("ZQ_MatchPanel/dialog/sign_up_btn");
+  RunSeconds(0.3);
+  EXPECT_EQ(AlertText(), "钻石不足，请前往充值！");
+  EXPECT_EQ(*contest.signUps, 1);
+}
+
+}  // namespace
