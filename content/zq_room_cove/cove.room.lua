@@ -30,10 +30,10 @@ return {
     { id = 23, { tracks.bezier { -12, -1, -4, 2.5, 4, -1.5, 12, 1.5 }, speed = 0.7 } },
     { id = 7122, { tracks.bezier { 12.5, 1.5, 4, -1, -4, 2.5, -12.5, 0 }, speed = 0.6 } },
   },
-  music = "bgm_cove", guests = { 1, 4, 5, 8, 10, 46 },
+  music = "bgm_cove", guests = { 1, 4, 8, 25, 10, 46 },
   stages = {
     { floor = { picture = "bg_cove_beach_png", light = "#ffffff30", motes = "#ffffff" },
-      parade = parades.figure(HEART, { o = 5, x = 21, X = 310 }) },
+      parade = parades.figure(HEART, { o = 8, x = 21, X = 310 }) },
     { floor = { picture = "bg_cove_jetty_png", light = "#ffffff30", motes = "#ffffff" },
       parade = parades.plaits(12, 21) },
     { floor = { picture = "bg_cove_sunset_png", light = "#ffe0b034", motes = "#fff0d8" },

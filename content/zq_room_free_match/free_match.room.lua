@@ -14,7 +14,7 @@ return {
   type = 8, name = "免费赛", firstGate = 34,
   row = { gun_min_bet = 1, gun_max_bet = 1, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0 },
   tile = { water = { "#d8f8ff", "#3ab0f5", "#1458c8" }, scenery = scenery },
-  music = "bgm_free_match", guests = { 1, 5, 6, 7, 9, 38, 43, 46 },
+  music = "bgm_free_match", guests = { 1, 8, 6, 7, 9, 38, 43, 46 },
   stages = {
     { floor = { picture = "bg_pool_lanes_png", light = "#ffffff30", motes = "#ffffff" },
       parade = parades.escort(24, { 43, 46, 26, 20 }) },

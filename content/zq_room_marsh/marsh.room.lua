@@ -15,7 +15,7 @@ return {
   type = 18, name = "水泊梁山", firstGate = 7,
   row = { gun_min_bet = 50, gun_max_bet = 2000, recommendation_gold_min = 30000, initiative_gold_min = 30000 },
   tile = { water = { "#e8f8c0", "#6fd6b4", "#1a8a9c" }, scenery = scenery, fish = 348, length = 220 },
-  music = "bgm_marsh", guests = { 14, 8 },
+  music = "bgm_marsh", guests = { 14, 25 },
   stages = {
     { floor = { picture = "bg_marsh_reeds_png", light = "#f8ffc01e", motes = "#fff8e0", drift = "snow" },
       parade = parades.plaits(345, 344) },

@@ -15,10 +15,10 @@ return {
   tile = { water = { "#9ff4ff", "#22b2f5", "#1262cf" }, scenery = scenery, fish = 5, length = 200 },
   stages = {
     { floor = { picture = "bg_reef_png", light = "#d9fff62e", motes = "#ffffff" },
-      parade = parades.wheels { { 41, 5, 1 }, { 44, 6, 4 } } },
+      parade = parades.wheels { { 41, 8, 1 }, { 44, 6, 4 } } },
     { floor = { picture = "bg_wreck_png", light = "#a8e0ff22", motes = "#cfeaff", music = "bgm_wreck" },
       parade = parades.escort(4, { 46, 47, 28, 49 }) },
     { floor = { picture = "bg_ruins_png", light = "#8fb4ff1c", motes = "#8ff0ff", music = "bgm_ruins" },
-      parade = parades.whirl { 1, 5, 4, 6 } },
+      parade = parades.whirl { 1, 8, 4, 6 } },
   },
 }

@@ -15,6 +15,9 @@
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
+#include "room/bosses/floating/ZQ_HealthFloatFish.h"
+#include "room/bosses/floating/ZQ_PufferKing.h"
+#include "room/bosses/floating/Zq_GoldChanChuNew.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/coming/FishComingManager.h"
@@ -259,12 +262,12 @@ Ref<IFishEntity> ZQ_FishContain::GetFishClass(int fishType) {
 // Null for a type that is of none of the families.
 std::shared_ptr<IFishEntity> ZQ_FishContain::MakeByFamily(int fishType) const {
   if (fishType == kHealthFishBase + FishTypes::g_iHermitCrab) {
-    PENDING(Zq_GoldChanChuNew, "return std::make_shared<Zq_GoldChanChuNew>()");
-  } else if (fishType == kHealthFishBase + FishTypes::g_iPufferKing && !ZQ_GlobalData::IsSuperRoom()) {
-    PENDING(ZQ_PufferKing, "return std::make_shared<ZQ_PufferKing>()");
-  } else if (fishType >= kHealthFishBase && fishType < kHealthFishEnd) {
-    PENDING(ZQ_HealthFloatFish, "return std::make_shared<ZQ_HealthFloatFish>()");
+    return std::make_shared<Zq_GoldChanChuNew>();
   }
+  if (fishType == kHealthFishBase + FishTypes::g_iPufferKing && !ZQ_GlobalData::IsSuperRoom()) {
+    return std::make_shared<ZQ_PufferKing>();
+  }
+  if (fishType >= kHealthFishBase && fishType < kHealthFishEnd) return std::make_shared<ZQ_HealthFloatFish>();
   if (globalParam->IsFishGroup(fishType)) return std::make_shared<ZQ_GroupFish>();
   if (globalParam->IsFishEgg(fishType)) return std::make_shared<ZQ_Egg>();
   return nullptr;

@@ -1,0 +1,154 @@
+#include "room/bosses/floating/Zq_GoldChanChuNew.h"
+
+#include "data/FishMetaInfo.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/draw/Camera.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/ZQ_GameMain.h"
+#include "room/bosses/PhaseEffects.h"
+#include "room/fish/ZQ_FishAnimManage.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+namespace {
+
+constexpr int kToad = 78;
+const FishMetaInfo kFishTypes(std::type_identity<Zq_GoldChanChuNew>(), {kToad});
+
+const std::vector<Vec3> kStarts = {{-11, -98, 0}, {11, -98, 0}};
+const std::vector<Vec3> kEnds = {{11, -98, 0}, {-11, -98, 0}};
+const std::vector<Vec3> kHeadings = {{0, 90, 0}, {0, -90, 0}};
+constexpr float kStepsOfLeg = 455;
+constexpr float kStride = 0.08f;
+
+constexpr int kHurried = 6;
+constexpr float kClipSpeed = 0.5f;
+
+}  // namespace
+
+void Zq_GoldChanChuNew::ChangeFishType() {
+  REPLACEABLE(this);
+  type_.TakeTypeOfModel(m_iFishType);
+}
+
+void Zq_GoldChanChuNew::RevertFishType() {
+  REPLACEABLE(this);
+  type_.TakeOwnType(m_iFishType);
+}
+
+std::string Zq_GoldChanChuNew::GetKey() {
+  REPLACEABLE(this);
+  return FloatingType::KeyOf(m_iFishType);
+}
+
+ZQ_FishBase::FishLayer Zq_GoldChanChuNew::GetSwimLayer() {
+  REPLACEABLE(this);
+  const FishLayer layer = TbFishBaseConfig::Instance->GetFishSwimLayer(kToad);
+  return layer == FishLayer::None ? FishLayer::Middle : layer;
+}
+
+bool Zq_GoldChanChuNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
+  REPLACEABLE(this, fishGeneralInfo, parentObj);
+  if (!ZQ_FishBase::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  SpeedRate = 1;
+  m_iChangeCount = 0;
+  arrStartPos = kStarts;
+  arrEndPos = kEnds;
+  arrRot = kHeadings;
+  m_fOneTrackFrame = kStepsOfLeg;
+  SetLocalTrackInfo(0, kStride);
+  if (m_iExistFrames - m_fNormalUpdateCountNum <= kStepsOfLeg) return Refuse();
+  m_effect = m_pFishBodyInfo->Find("eff");
+  ShowEffect(m_effect, ZQ_GlobalData::GetQualityIsMagnificent());
+  return true;
+}
+
+void Zq_GoldChanChuNew::NormalUpdate() {
+  REPLACEABLE(this);
+  ZQ_FishBase::NormalUpdate();
+  if (IsDeadOrLeaving()) return;
+  UpdateLocalTrack();
+  if (ZQ_GlobalData::Is3DRoom() || IsSpecialLayerFish || !m_pFishBodyInfo) return;
+  const Ref<Camera> camera = ZQ_GameMain::GetInstance()->m_middleCamera;
+  if (!camera) return;
+  GameObject& body = *m_pFishBodyInfo;
+  if (DepthDir == Vec3(0)) DepthDir = glm::inverse(body.Rotation()) * camera->gameObject->Forward();
+  body.SetPosition(ApplyDepthOffset(*camera, body));
+}
+
+void Zq_GoldChanChuNew::PlayMoveAni() {
+  REPLACEABLE(this);
+  Animations().Stop(*this, false);
+  Animations().Play(*this, "swim0");
+}
+
+float Zq_GoldChanChuNew::Progress() const {
+  const int rest = oneJumpFram - moveFrame;
+  const bool moves = ToInt(m_fNormalUpdateCountNum) % oneJumpFram < moveFrame;
+  return moves ? m_fNormalUpdateCountNum - static_cast<float>(jump * rest) : static_cast<float>(moveFrame * (jump + 1));
+}
+
+void Zq_GoldChanChuNew::UpdateLocalTrack() {
+  REPLACEABLE(this);
+  jump = ToInt(m_fNormalUpdateCountNum) / oneJumpFram;
+  if (std::exchange(lastJump, jump) != jump) PlayMoveAni();
+  m_fMoveX = m_fSpeed * (m_StartPos.x > m_EndPos.x ? -1 : 1) * (Progress() - m_fCutUpdate);
+  m_fMoveZ = m_fMoveX * m_fMoveAngle;
+
+  const Vec3 place = m_StartPos + Vec3(m_fMoveX, 0, m_fMoveZ);
+  const bool turned = myPlay && myPlay->IsNeedAdjustPos();
+  m_pFishBodyInfo->SetPosition(turned ? place * Vec3(-1, 1, -1) : place);
+  m_pFishBodyInfo->SetLocalEuler(turned ? arrRot.at(Remainder(m_iChangeCount, arrRot.size())) : m_Rot);
+
+  if (std::abs(m_fMoveX) <= std::abs(m_EndPos.x - m_StartPos.x)) return;
+  if (m_iExistFrames - m_fNormalUpdateCountNum >= kStepsOfLeg) {
+    SetLocalTrackInfo(m_fNormalUpdateCountNum - static_cast<float>(jump * (oneJumpFram - moveFrame)), m_fSpeed);
+  } else if (m_bCycle) {
+    m_fNormalUpdateCountNum = 0;
+  } else {
+    HandleOutBoard();
+  }
+}
+
+void Zq_GoldChanChuNew::SetClipSpeed(float rate) { Animations().ChangeSpeed(*this, rate * kClipSpeed * GetSpeed()); }
+
+void Zq_GoldChanChuNew::HandleAddIceStatus() {
+  REPLACEABLE(this);
+  ZQ_FishBase::HandleAddIceStatus();
+  if (!bPause) SetClipSpeed(SpeedRate);
+}
+
+void Zq_GoldChanChuNew::HandleRemoveIceStatus() {
+  REPLACEABLE(this);
+  ZQ_FishBase::HandleRemoveIceStatus();
+  if (!bPause) SetClipSpeed(SpeedRate);
+}
+
+void Zq_GoldChanChuNew::PauseAnim() {
+  REPLACEABLE(this);
+  bPause = true;
+  SetClipSpeed(0);
+}
+
+void Zq_GoldChanChuNew::ContinueAni() {
+  REPLACEABLE(this);
+  bPause = false;
+  SetClipSpeed(SpeedRate);
+}
+
+void Zq_GoldChanChuNew::FastAni(int speedRate) {
+  REPLACEABLE(this, speedRate);
+  SpeedRate = kHurried;
+  if (!bPause) SetClipSpeed(SpeedRate);
+}
+
+void Zq_GoldChanChuNew::FishOutBoardUpdate() {
+  REPLACEABLE(this);
+  ZQ_FishBase::FishOutBoardUpdate();
+  ShowEffect(m_effect, false);
+}
+
+void Zq_GoldChanChuNew::HandleDead(bool bMan, int64_t iExtraMoney) {
+  REPLACEABLE(this, bMan, iExtraMoney);
+  ZQ_FishBase::HandleDead(bMan, iExtraMoney);
+  ShowEffect(m_effect, false);
+}
