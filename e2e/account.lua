@@ -71,7 +71,8 @@ press "ZQ_NewGetAwardPanel/confirm_btn"
 local after, player = server.ledger(who), GDUtil.LobbyPlayerNode()
 assert(server.ledger(NAME).id == who and after.nickname == NICKNAME and after.phone == PHONE)
 assert(after.gold == before.gold + 50000 and after.gems == before.gems + 50, "the completion hasn't paid its reward once")
-assert(player.m_iMoney.gold == after.gold and steps.number "money_num_lab" == after.gold, "gold differs from the ledger")
+assert(player.m_iMoney.gold == after.gold, "gold differs from the ledger")
+drive.await(function() return steps.number "money_num_lab" == after.gold end) -- the coins are still on their way
 assert(not drive.shows "Bindaccount_btn" and drive.text "nickname_lab" == NICKNAME)
 
 -- Passwords and phones, in the security centre.

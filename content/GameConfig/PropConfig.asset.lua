@@ -1,9 +1,12 @@
 -- The prop catalogue. Each prop needs an icon in login/common/Atlas_ZQ_A_PropIcons.atlas.
 
 local BATCH, SINGLE, ITEM, GEAR = 0, 1, 2, 3
+-- What can be done with a prop: use, nothing, present, sell, decompose, exchange, learn, merge, mail.
 local ROOM_ONLY, TRADED = { 0, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 0, 1 }
-local USED, MERGED = { 1, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 1, 1 }
 local VALUABLE, MELTED = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }, { 0, 0, 0, 0, 2, 0, 0, 0, 0 }
+local WARHEAD = { 0, 0, 1, 1, 0, 0, 0, 0, 1 }
+local CRYSTAL, MERGED = { 0, 0, 1, 0, 1, 0, 0, 0, 1 }, { 0, 0, 1, 0, 1, 0, 0, 1, 0 }
+local USED, USED_OR_MAILED, COUPON, EXCHANGED = { 1, 0, 0, 0, 0, 0, 0, 0, 0 }, { 1, 0, 0, 0, 0, 0, 0, 0, 1 }, { 3, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 0, 0, 0, 1, 0, 0, 0 }
 
 local props = {}
 local function prop(id, name, description, fields)
@@ -20,50 +23,63 @@ currency(2, "能量", "在能量房间里代替金币开炮。")
 currency(312, "鱼券", "攒够了可以兑换奖品。")
 currency(313, "勋章", "击败首领的证明。")
 
-local function skill(id, name, description, seconds)
-  prop(id, name, description, { iUseCDTime = seconds * 1000, iTimeGain = 20 })
+local function skill(id, name, description, seconds, fields)
+  prop(id, name, description, merge({ iUseCDTime = seconds * 1000, iTimeGain = 20 }, fields))
 end
-skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10)
-skill(310, "锁定", "锁定一条鱼，炮弹只打它。", 20)
-skill(318, "狂暴", "一段时间内火力大增。", 30)
-skill(319, "分身", "一段时间内多门炮同时开火。", 30)
+skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10, { iPropType = BATCH, lisOperations = TRADED })
+skill(310, "锁定", "锁定一条鱼，炮弹只打它。", 20, { iPropType = BATCH, lisOperations = TRADED })
+skill(318, "狂暴", "一段时间内火力大增。", 30, { lisOperations = TRADED })
+skill(319, "分身", "一段时间内多门炮同时开火。", 30, { lisOperations = TRADED })
 skill(325, "免费狂暴", "免费施放一次狂暴。", 30)
 skill(326, "免费分身", "免费施放一次分身。", 30)
 skill(328, "新手狂暴", "送给新船长的狂暴体验。", 30)
 skill(329, "新手分身", "送给新船长的分身体验。", 30)
-skill(364, "宝葫芦", "放出一条奖金鱼。", 3)
+skill(364, "宝葫芦", "放出一条奖金鱼。", 3, { iPropType = BATCH, lisOperations = TRADED })
 skill(368, "核弹", "炸翻一大片鱼。", 10)
 
-local function material(id, name, description, operations) prop(id, name, description, { iPropType = BATCH, lisOperations = operations or TRADED }) end
-material(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。", MERGED)
-material(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。", MERGED)
-material(352, "红水晶", "锻造炮台的材料，采自海底火山。", MERGED)
-material(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。")
+local function material(id, name, description) prop(id, name, description, { iPropType = BATCH, lisOperations = TRADED }) end
+local function crystal(id, name, description, operations) prop(id, name, description, { lisOperations = operations or MERGED }) end
+crystal(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。")
+crystal(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。")
+crystal(352, "红水晶", "锻造炮台的材料，采自海底火山。")
+crystal(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。", CRYSTAL)
 material(354, "水晶精华", "锻造时加入，保证成功。")
 material(355, "水晶球", "三色水晶熔成的宝球。")
 
-local function valuable(id, name, description, gold)
-  prop(id, name, description, { iPropType = SINGLE, lisOperations = VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })
+local function valuable(id, name, description, gold, operations)
+  prop(id, name, description, { iPropType = SINGLE, lisOperations = operations or VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })
 end
 valuable(602, "幸运药水", "喝下它，好运连连。", 1000000)
 valuable(603, "紫金葫芦", "装满了金币的宝贝葫芦。", 2000000)
 valuable(604, "藏宝图", "在海底派对里指引宝藏的位置。", 5000000)
-valuable(606, "青铜弹头", "投向鱼群，炸出约5万金币。", 50000)
-valuable(607, "白银弹头", "投向鱼群，炸出约15万金币。", 150000)
-valuable(608, "黄金弹头", "投向鱼群，炸出约50万金币。", 500000)
-valuable(605, "白金弹头", "投向鱼群，炸出约100万金币。", 1000000)
+valuable(606, "青铜弹头", "投向鱼群，炸出约5万金币。", 50000, WARHEAD)
+valuable(607, "白银弹头", "投向鱼群，炸出约15万金币。", 150000, WARHEAD)
+valuable(608, "黄金弹头", "投向鱼群，炸出约50万金币。", 500000, WARHEAD)
+valuable(605, "白金弹头", "投向鱼群，炸出约100万金币。", 1000000, WARHEAD)
 
 prop(10, "月卡", "30天里每天都有金币和道具。", { iInPack = 0 })
 prop(501, "一元礼包", "新船长的见面礼。", { iInPack = 0 })
 prop(508, "十元礼包", "金币、钻石和道具一次备齐。", { iInPack = 0 })
-prop(292, "锤子碎片", "攒够3个，就能敲碎储蓄罐。")
 prop(510, "参赛券", "道具赛的门票。")
-prop(488, "5点券优惠券", "单笔消耗满30点券可用。", { bIsCoupons = 1, iLimit = 30, iDiscount = 5 })
-prop(726, "贵族折扣卡", "用6点券就能成为黄金贵族。", { bHasLimitPeriod = true })
+prop(488, "5点券优惠券", "单笔消耗满30点券可用。", { bIsCoupons = 1, iLimit = 30, iDiscount = 5, lisOperations = COUPON })
+prop(726, "贵族折扣卡", "用6点券就能成为黄金贵族。", { bHasLimitPeriod = true, lisOperations = USED })
 prop(727, "金币宝箱", "打开它，看看有多少金币。", { lisOperations = USED })
 for place, name in ipairs { "珊瑚宝盒", "珍珠宝盒", "龙宫宝盒" } do
   prop(80000 + place, name, "打开它，随机获得道具。", { lisOperations = USED })
 end
+prop(292, "锤子碎片", "集齐3个，可以砸开存钱罐。", { iPropType = SINGLE, lisOperations = USED_OR_MAILED })
+prop(311, "V币兑换券", "凭它兑换一次金币或钻石。", { lisOperations = EXCHANGED })
+prop(400, "招财灵药", "喝下它，获得2万至10万金币。", { lisOperations = USED })
+prop(401, "聚宝灵药", "喝下它，获得10至50颗钻石。", { lisOperations = USED })
+prop(402, "战神灵药", "喝下它，获得狂暴、分身或冰冻。", { lisOperations = USED })
+
+prop(12020, "神兽灵符", "用来召唤神兽，可以兑换三种神兽卡。", { lisOperations = USED })
+local function animal(id, name, gold)
+  prop(id, name, "神兽的信物，珍藏或出售都好。", { iPropType = SINGLE, lisOperations = VALUABLE, iExchangeRatio = gold })
+end
+animal(12021, "麒麟卡", 50000)
+animal(12022, "朱雀卡", 110000)
+animal(12023, "玄武卡", 300000)
 
 local function gear(id, name, kind) prop(id, name, kind .. "，装备后生效。", { iPropType = GEAR, iMaxNum = 1 }) end
 for _, gun in ipairs(require("gun_art").all) do gear(gun.id, gun.name, "炮台") end

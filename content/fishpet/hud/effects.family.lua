@@ -9,20 +9,6 @@ local function halo(size, colour)
   }
 end
 
--- A ring of coins that leap out from the middle and bounce.
-local function coins(name, count, reach)
-  local tracks = each(count, function(i)
-    local angle = 2 * math.pi * (i + reach / 200) / count
-    local x, y = reach * math.cos(angle), reach * 0.5 * math.sin(angle)
-    return { path = "coin_" .. i, property = "position", ease = "InOutSine",
-             keys = { { 0, 0, 0, 0 }, { 0.25, x * 0.6, y + 90, 0 }, { 0.5, x * 0.9, y, 0 }, { 0.65, x, y + 24, 0 }, { 0.8, x, y, 0 } } }
-  end)
-  return node(name) {
-    component "ClipPlayer" { playOnEnable = true, clips = { { name = "leap", tracks = tracks } } },
-    each(count, function(i) return tool("coin_" .. i) { picture = "prop_431", size = { 48, 48 } } end),
-  }
-end
-
 return {
   ["eff_FP_EXP.prefab"] = node { sparks("#b9f76b", 12) },
   ["eff_FP_yubi.prefab"] = node { sparks(palette.gold, 12) },
@@ -47,7 +33,6 @@ return {
 
   ["eff_FP_jinbi_baochu.prefab"] = node {
     node "flash" { sparks(palette.gold, 26, { speed = { 150, 380 }, size = { 20, 44 } }) },
-    coins("eff_jinbi_baochu1", 6, 70),
-    coins("eff_jinbi_baochu2", 9, 140),
+    require "coin_fountain" (function(name) return tool(name) { picture = "prop_431", size = { 48, 48 } } end),
   },
 }

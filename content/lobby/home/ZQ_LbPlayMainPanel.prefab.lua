@@ -33,14 +33,15 @@ return panel { depth = 10,
 
   anchor "playerInfo_part" { side = "TopLeft",
     node "top_part" {
-      sprite "name_bg" { picture = "pill", size = { 220, 42 }, at = { 180, -40 } },
-      label "nickname_lab" { style = "caption", fontSize = 22, size = { 168, 36 }, maxLines = 1, tags = false, at = { 194, -40 } },
+      sprite "name_bg" { picture = "pill", size = { 190, 36 }, at = { 288, -86 } },
+      label "nickname_lab" { style = "caption", fontSize = 20, size = { 170, 30 }, maxLines = 1, tags = false, at = { 288, -86 } },
       sprite "ring" { picture = "disc_blue", size = { 104, 104 }, at = { 60, -57 } },
       sprite "player_spr" { atlas = "Portraits", picture = "lw_icon_man01", size = { 82, 82 }, at = { 60, -56 }, hit = true },
-      sprite "vip_spr" { atlas = "Portraits", picture = "lw_com_VIPicon0", mode = "Simple", at = { 142, -78 } },
-      amount("money_num_lab", "money_add_btn", { "coin" }, 456, 250),
-      amount("gem_num_lab", "gem_add_btn", { "gem" }, 718, 180),
-      amount("quibPoint_lab", "bp_add_btn", { "home_pearl", "Home" }, 934, 160),
+      sprite "vip_spr" { atlas = "Portraits", picture = "lw_com_VIPicon0", mode = "Simple", at = { 146, -86 } },
+      -- Code lets gold and gems fly to where the icons of these two are.
+      amount("money_num_lab", "money_add_btn", { "coin" }, 253, 222),
+      amount("gem_num_lab", "gem_add_btn", { "gem" }, 486, 184),
+      amount("quibPoint_lab", "bp_add_btn", { "home_pearl", "Home" }, 704, 170),
     },
   },
 

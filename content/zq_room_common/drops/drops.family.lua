@@ -75,27 +75,14 @@ files["prop.prefab"] = item()
 files["prop_2.prefab"] = item()
 
 -- Behind the picture that it is put under.
-local halo = node { layer = UI_LAYER,
+files["effect_zhiyuan_tixing.prefab"] = node { layer = UI_LAYER,
   node "rays" { picture("rays", 190, { color = palette.gold, sortingOrder = -1 }), spinning(4) },
   node "glints" { glints(palette.cream, { loop = true, rate = 6, radius = { 15, 50 }, speed = { 5, 20 }, life = { 0.4, 0.6 }, size = { 18, 32 } }) },
 }
-files["effect_zhiyuan_tixing.prefab"] = halo
-files["eff_zhiyuan_tixing.prefab"] = halo
 
 files["Illustrated.prefab"] = sprite { layer = UI_LAYER, atlas = "Drops", picture = "Illustration_yuban0", mode = "Simple", size = { 108, 140 }, depth = 5,
   sprite "fish_icn" { mode = "Simple", size = { 88, 72 }, at = { 0, 14 }, depth = 6 },
   label "card_name" { style = "caption", fontSize = 18, size = { 90, 24 }, at = { 0, -45 }, depth = 6 },
-}
-
-files["achievementDropItem.prefab"] = node { layer = UI_LAYER,
-  node "End" {},
-  node "eff_trail" { active = false, component "PositionTween" { duration = 0.95, method = "EaseIn", ignoreTimeScale = false },
-    node "trail" {
-      component "TrailRenderer" { time = 0.25, startWidth = 36, endWidth = 2, blend = "Additive", startColor = palette.gold, endColor = palette.amber .. "00" },
-      node "glow" { light("glow", 120, palette.gold) },
-      node "star2" { picture("glint", 70), spinning(0.8) },
-    },
-  },
 }
 
 -- For rewards that fly over open dialogs.

@@ -13,6 +13,7 @@
 #include "engine/widgets/UIRoot.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "lobby/account/BindCodeText.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
@@ -28,16 +29,6 @@ constexpr int kMigrationOpen = 1;
 constexpr int kTooLong = 20;
 constexpr std::string_view kLogCode = "outLog";
 constexpr const char* kSure = "确认";
-
-// The bind code's digits and letters have colours of their own; it has no other characters.
-std::string Coloured(const std::string& code) {
-  std::string text;
-  for (const char character : code) {
-    if (character >= '0' && character <= '9') text += fmt::format("[ffff00]{}[-]", character);
-    if (character >= 'a' && character <= 'z') text += fmt::format("[ff880f]{}[-]", character);
-  }
-  return text;
-}
 
 // Nothing else that is typed may become a path.
 std::optional<std::string> LogFileOf(const std::string& code) {
@@ -111,7 +102,7 @@ void ZQ_LbExchangeCodePanel::Display() {
   CancelLater(&ZQ_LbExchangeCodePanel::RefreshCountDown);
   Repeat(&ZQ_LbExchangeCodePanel::RefreshCountDown, 1, 1);
   RefreshCountDown();
-  bind_pwd_lab->SetText(Coloured(Player().m_szBindCode));
+  bind_pwd_lab->SetText(BindCodeText(Player().m_szBindCode));
   HideLog();
 }
 

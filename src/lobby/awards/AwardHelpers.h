@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "engine/core/Maths.h"
+#include "engine/scene/GameObject.h"
 
 struct PropGeneralInfo;
 
@@ -16,5 +16,7 @@ inline constexpr int kStartingGun = 1000;  // the ids above it are guns
 bool IsGunOrWing(int id);
 // An award on its way from the panel to the own seat in a room, ready to be queued.
 std::shared_ptr<PropGeneralInfo> DropOf(int propId, int64_t count, Vec3 from);
+// Shows a card of the fish album on a copy of its template. An unknown one leaves it as it is.
+void FillCard(GameObject& item, int cardId);
 
 }  // namespace awards

@@ -9,6 +9,7 @@
 #include "engine/widgets/UISprite.h"
 #include "lobby/awards/AwardHelpers.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -27,6 +28,8 @@ constexpr int kIconSize = 95;
 constexpr int kLargeIconSize = 120;
 constexpr std::array kLargeIcons{468, 4681};
 constexpr double kClosingSeconds = 0.5;
+constexpr int kRisingAward = 479;
+constexpr Vec3 kPlaceOfRisingAward{-140, 660, 0};
 
 std::string NoticeOf(const std::string& text, int percent, int tipType) {
   if (!text.empty()) return text;
@@ -96,15 +99,18 @@ void ZQ_GetAwardPanel::OnClick(GameObject& pressed) {
   Later(&ZQ_GetAwardPanel::HidePanel, kClosingSeconds);
 }
 
-// Flying gold and gems raise the home screen's counters, which may have counted them already. So the counters are set
-// from the model at the end.
 void ZQ_GetAwardPanel::FlyInLobby() {
-  if (!m_awardIds.empty() && m_awardIds.front() != kStartingGun) {
-    PENDING(ZQ_LbDropPanel,
-            "AddProp for each award from PlaceOfItem(i), for prop 479 with the aim (-140, 660, 0); the refresh below "
-            "then waits until the last has landed");
+  const auto lobby = ZQ_LbMainMediator::Instance();
+  if (!lobby) return;
+  if (m_awardIds.empty() || m_awardIds.front() == kStartingGun) return lobby->HandlePlayerInfoRefresh();
+  ZQ_LbDropPanel& layer = *ZQ_LbDropPanel::Instance();
+  for (size_t i = 0; i < std::min(m_awardIds.size(), m_awardNums.size()); ++i) {
+    if (m_awardIds[i] == kRisingAward) {
+      layer.AddProp(PlaceOfItem(i), m_awardIds[i], m_awardNums[i], kPlaceOfRisingAward);
+    } else {
+      layer.AddProp(PlaceOfItem(i), m_awardIds[i], m_awardNums[i]);
+    }
   }
-  if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->HandlePlayerInfoRefresh();
 }
 
 void ZQ_GetAwardPanel::FlyInRoom() {

@@ -15,6 +15,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "lobby/awards/AwardHelpers.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
@@ -34,7 +35,6 @@ constexpr int kCloseDistance = 140;
 constexpr float kScaleWhenClose = 0.8f;
 constexpr int kHeightOfOneRow = 353;
 constexpr int kHeightOfTwoRows = 420;
-constexpr int kSizeOfCardFish = 120;
 
 constexpr int kTypeThatStays = 3;  // its awards don't fly
 constexpr int kFirstIdWithoutDays = 10'000;
@@ -45,19 +45,6 @@ constexpr int kDaysForEver = 2000;
 constexpr double kSecondsASlot = 0.2;
 constexpr double kClosingSeconds = 0.5;
 constexpr double kSecondsToComplete = 1;
-
-void FillCard(GameObject& item, int cardId) {
-  const auto card = ZQ_ArtifactProfiles::GetIllustratedAttribute(cardId);
-  if (!card) return;
-  item.Find<UISprite>("card/card_bg")->SetSpriteName(fmt::format("Illustration_yuban{}", card->iCardColor));
-  item.Find<UILabel>("card/card_name")->SetText(card->fishName);
-  UISprite& fish = *item.Find<UISprite>("card/fish_icn");
-  fish.SetAtlas(ZQ_AtlasManager::GetInstance().GetTaskFishUIAtlas(str::TryParse<int>(card->fishType).value_or(0)));
-  fish.SetSpriteName("taskFish_" + card->fishType);
-  fish.MakePixelPerfect();
-  const int longerSide = std::max({fish.Width(), fish.Height(), 1});
-  fish.SetSize(fish.Width() * kSizeOfCardFish / longerSide, fish.Height() * kSizeOfCardFish / longerSide);
-}
 
 }  // namespace
 
@@ -189,7 +176,8 @@ void ZQ_LbGetAwardPanel::Fly() {
     for (size_t i = 0; i < m_iAwardId.size(); ++i)
       addPropGeneralInfo(m_iAwardId[i], IsGunOrWing(m_iAwardId[i]) ? 1 : m_iAwardNum[i], sprPos[i]);
   } else if (!m_iAwardId.empty() && m_iAwardId.front() != kStartingGun) {
-    PENDING(ZQ_LbDropPanel, "AddProp for each award from sprPos[i], without an aim");
+    for (size_t i = 0; i < m_iAwardId.size(); ++i)
+      ZQ_LbDropPanel::Instance()->AddProp(sprPos[i], m_iAwardId[i], m_iAwardNum[i]);
   }
 }
 

@@ -1,59 +1,87 @@
-#include "engine/reflect/Replaceable.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Json.h"
+#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/safe/SecondPasswordGate.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/PresentRecords.h"
+#include "net/records/lobby/PropRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+using namespace lobby_home;
 
 namespace {
 
 using Type = ZQ_LbMsgType;
 
+enum PresentType { kAsPresent = 0, kAsMail = 1 };
+constexpr int kAllProps = 1;  // of the request for the inventory
+
+const char* PresentVerb() {
+  const int type = Player().m_iPresentType;
+  if (type == kAsMail) return "邮寄";
+  if (type != kAsPresent) return "";
+  return ZQ_GlobalData::bMailOrPresentSend ? "邮寄" : "赠送";
+}
+
+void SendPresent() {
+  const ZQ_LbPlayerNode& player = Player();
+  ZQ_LbHttpMsgReq::HttpSendMsg(kSendPresentMsg, SendPresentReqDef{.iUserID = player.m_iPresentUserID,
+                                                                  .iPropId = player.m_iPresentPropID,
+                                                                  .iPropNum = player.m_iPresentPropNum,
+                                                                  .iPresentType = player.m_iPresentType,
+                                                                  .presentPwd = ZQ_GlobalData::g_szPresentPwd});
+}
+
+void PresentSent(ZQ_LbMainMediator& lobby, const Bytes& message) {
+  const auto reply = RecordReader(message).ReadWhole<SendPresentResDef>();
+  if (!reply) return;
+  if (reply->iResult != 0) return SecondPasswordGate::Refused(reply->iResult, reply->iProtectLeftTime);
+  lobby.TipsPanel()->DisplayMainTips(fmt::format("{}成功", PresentVerb()));
+  PlaySound("present_success");
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kAllProps);
+}
+
+// What a request has taken from the model beforehand comes back with the next list of props.
+void RestoreProps(int type) {
+  const bool tookProps =
+      type == Type::HANDLE_WEAPON || type == Type::HANDLE_NEW_ARTIFACT || type == Type::HANDLE_SeasonCouponSell;
+  if (tookProps && ZQ_GlobalData::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kAllProps);
+}
+
 const LobbyMediatorRoutes kRoutes = {
-    {Type::BIND_CODE, &ZQ_LbMainMediator::HandleBindCodeRes},
-    {Type::VERIFY_PRESENT_PWD, &ZQ_LbMainMediator::HandleVerifyPresentPwdRes},
     {Type::GET_NICKNAME, &ZQ_LbMainMediator::HandleGetNickNameRes},
-    {Type::GET_YINH_INFO, &ZQ_LbMainMediator::HandleGetYinhInfo},
-    {Type::SAVE_YINH_PROP, &ZQ_LbMainMediator::HandleSaveYinhProp},
-    {Type::GET_YINH_PROP, &ZQ_LbMainMediator::HandleGetYinhProp},
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainMediator::HandleExchangeVBAwardRes},
+    {kSendPresentMsg, PresentSent},
 };
+const bool kRestoresProps = (ZQ_LbHttpMsgReq::OnFailure.Add(RestoreProps), true);
 
 }  // namespace
 
-void ZQ_LbMainMediator::HandleBindCodeRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleBindCodeRes");
-}
-
-void ZQ_LbMainMediator::HandleVerifyPresentPwdRes(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleVerifyPresentPwdRes");
-}
-
 void ZQ_LbMainMediator::HandleGetNickNameRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetNickNameRes");
-}
-
-void ZQ_LbMainMediator::HandleGetYinhInfo(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetYinhInfo");
-}
-
-void ZQ_LbMainMediator::HandleSaveYinhProp(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleSaveYinhProp");
-}
-
-void ZQ_LbMainMediator::HandleGetYinhProp(const Bytes& pMsg) {
-  REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleGetYinhProp");
+  const auto reply = SuccessOf<GetNickNameResDef>(pMsg);
+  if (!reply) return;
+  const ZQ_LbPlayerNode& player = Player();
+  const auto prop = ZQ_PropManage::GetPropDes(player.m_iPresentPropID);
+  const std::string nickname = reply->szNickName.Get();
+  const std::string question = fmt::format("是否{}{}个{}给\n{}", PresentVerb(), player.m_iPresentPropNum,
+                                           prop ? prop->GetPropName() : "", player.m_iPresentUserID) +
+                               (nickname.empty() ? "？" : fmt::format("（{}）？", nickname));
+  ZQ_AlertPanel::GetInstance()->Display(question, "", SendPresent, true);
 }
 
 void ZQ_LbMainMediator::HandleExchangeVBAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  PENDING(ZQ_LbMainMediator, "HandleExchangeVBAwardRes");
-}
-
-void ZQ_LbMainMediator::openPage() {
-  REPLACEABLE(this);
-  PENDING(ZQ_LbMainMediator, "openPage");
+  constexpr int kExchangeTicket = 311;
+  const auto reply = SuccessOf<ExchangeVBResMsg>(pMsg);
+  if (!reply) return;
+  if (Player().GetPropNum(kExchangeTicket) < 1) BackPackPanel()->RefrushPropInfo(false);
+  GetExchangeAward(reply->awardId, reply->awardNum);
 }

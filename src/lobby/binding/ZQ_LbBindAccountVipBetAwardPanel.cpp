@@ -1,6 +1,7 @@
 #include "lobby/binding/ZQ_LbBindAccountVipBetAwardPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/ClipPlayer.h"
@@ -9,6 +10,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -189,8 +191,10 @@ void ZQ_LbBindAccountVipBetAwardPanel::Hide() {
 }
 
 void ZQ_LbBindAccountVipBetAwardPanel::FlyToCounters() {
-  PENDING(ZQ_LbDropPanel,
-          "AddProp(round1spr's place, gems, CountOf(gems)), then AddProp(round2spr's place, gold, CountOf(gold)); in "
-          "place of the line below");
-  Lobby().HandlePlayerInfoRefresh();
+  ZQ_LbDropPanel& layer = *ZQ_LbDropPanel::Instance();
+  const std::pair<const UISprite*, int> gains[] = {{round1spr.Get(), ZQ_PropManage::g_iRedGemID},
+                                                   {round2spr.Get(), ZQ_PropManage::g_iVoskPoint}};
+  for (const auto& [round, award] : gains) {
+    if (CountOf(award) > 0) layer.AddProp(layer.PlaceOf(*round->gameObject), award, CountOf(award));
+  }
 }

@@ -124,7 +124,8 @@ void ZQ_LbMainCommand::HandlePropOpen(const Bytes& pMsg) {
   const auto box = SuccessOf<PropOpenResDef>(pMsg);
   if (!box) return;
   ZQ_LbPlayerNode& player = Player();
-  if (player.m_iSellGunSeatID != 0) player.UseProp(player.m_iSellGunSeatID, 1);
+  const int sold = std::exchange(player.m_iSellGunSeatID, 0);
+  if (sold != 0) player.UseProp(sold, player.GetPropNum(sold) - box->iLeftBoxNum);
   player.AddMoney(box->iAwardValue);
   player.CheckEquipGunSeat();
 }

@@ -76,6 +76,7 @@ void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
     ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
     const auto error = RecordReader(refusal.data).Read<Lobby::CommonRes>();
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
+    ZQ_LbHttpMsgReq::OnFailure(refusal.reqType);
   } else if (strMsgType == CONNECT_ROOM_SERVER) {
     ConnectRoomServer(msgContent.As<int16_t>());
   }

@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/Preferences.h"
+#include "lobby/backpack/ZQ_LbReceivePresentPanel.h"
 #include "lobby/command/CommandHelpers.h"
 
 using namespace lobby_command;
@@ -7,10 +8,6 @@ using namespace lobby_command;
 namespace {
 
 constexpr const char* kLastPresentKey = "RECEIVE_GIFT_RECORD_ID";
-
-void ShowReceipt(const std::string& sender, const std::string& content, Action confirm, int propId) {
-  PENDING(ZQ_LbReceivePresentPanel, "Instance()->Display(sender, content, confirm, propId)");
-}
 
 // Takes the first present or mail off its list, and shows it.
 void ShowFirst(auto& waiting, bool asMail, Action next) {
@@ -20,7 +17,7 @@ void ShowFirst(auto& waiting, bool asMail, Action next) {
   const std::string name = prop ? prop->GetPropName() : "";
   const std::string content = asMail ? fmt::format("邮寄给您{0}个{1}", gift.iPropNum, name)
                                      : fmt::format("赠送给您{0}个{1}", gift.iPropNum, name);
-  ShowReceipt(gift.szNickName, content, next, gift.iPropId);
+  ZQ_LbReceivePresentPanel::Instance()->Display(gift.szNickName, content, next, gift.iPropId);
 }
 
 }  // namespace

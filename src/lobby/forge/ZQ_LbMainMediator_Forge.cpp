@@ -1,5 +1,6 @@
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/forge/CloakForging.h"
 #include "lobby/forge/GunForging.h"
 #include "lobby/forge/ZQ_CloakForgePanel.h"
@@ -39,7 +40,7 @@ void ZQ_LbMainMediator::HandleDecomposeMaterial(const Bytes& pMsg) {
   const auto reply = SuccessOf<DecomposeMaterialResDef>(pMsg);
   if (!reply) return;
   payments::Tell(fmt::format("恭喜你，成功分解\n获得{}颗水晶精华！", reply->iAddEssenceNum));
-  PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
+  if (m_pLbBackPackPanel) m_pLbBackPackPanel->RefrushPropInfo(false);
   SoundManager::GetInstance().PlayAudioItem("decompose_sound");
 }
 

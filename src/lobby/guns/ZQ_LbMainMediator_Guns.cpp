@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/guns/WeaponReply.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -70,12 +71,12 @@ void ZQ_LbMainMediator::HandleUpgradeWeapon(const Bytes& pMsg) {
     ZQ_GunSystemPanel::GetInstance()->ShowUpGradeSuccess();
   } else if (reply->resType == UpgradeData::kDecomposed && reply->incrReforgeBadgeNum > 0) {
     GetAwardPanel()->Display({.awardId = {reply->propId}, .awardNum = {reply->incrReforgeBadgeNum}});
-    PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
   } else if (reply->resType == UpgradeData::kChecked && !reply->propIds.empty()) {
     GetAwardPanel()->Display(weapon_reply::AwardOf(*reply));
   } else if (reply->resType == UpgradeData::kSold && reply->addGold > 0) {
     GetAwardPanel()->Display({.awardId = {kGold}, .awardNum = {payments::AwardCount(reply->addGold)}});
   }
+  if (m_pLbBackPackPanel) m_pLbBackPackPanel->RefrushPropInfo(false);
 }
 
 void ZQ_LbMainMediator::HandleBuyGunRes(const Bytes& pMsg) {

@@ -1,4 +1,5 @@
 #include "app/CenterServerManage.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
@@ -7,6 +8,7 @@
 #include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -106,7 +108,7 @@ void ZQ_LbLeftMenuPanel::OnBindAccount() {
 
 void ZQ_LbLeftMenuPanel::MoveMoney(int gold) {
   REPLACEABLE(this, gold);
-  PENDING(ZQ_LbDropPanel, "AddProp: prop 0, the amount gold, from (100, -150, 0)");
+  ZQ_LbDropPanel::Instance()->AddProp({100, -150, 0}, ZQ_PropManage::g_iVoskPoint, gold);
   m_iReceiveGoldMoney = gold;
   Later(&ZQ_LbLeftMenuPanel::EnterRoomTips, 1);
 }

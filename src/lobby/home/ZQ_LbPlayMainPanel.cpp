@@ -11,6 +11,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/boxes/ZQ_LbPropBox.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/HomeHelpers.h"
@@ -153,7 +154,7 @@ bool ZQ_LbPlayMainPanel::PressMenuButton(GameObject& pressed) {
   } else if (pressed.Is(player_spr)) {
     Lobby().InformationPanel()->Display();
   } else if (pressed.Is(pack_btn)) {
-    ANNOUNCED_PENDING(ZQ_LbBackPackPanel, "Lobby().BackPackPanel() is shown");
+    Lobby().BackPackPanel()->SetVisible(true);
   } else if (pressed.Is(forge_btn)) {
     ZQ_GunSystemPanel::GetInstance()->ShowPanel();
   } else if (pressed.Is(guild_btn)) {

@@ -4,6 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -94,7 +95,7 @@ void ZQ_LbMainMediator::lbOpenBoxFinal(const Value& msgContent) {
   const int propId = msgContent[2].As<int>();
   const int keyId = msgContent[4].As<int>();
 
-  PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
+  BackPackPanel()->RefrushPropInfo(false);
   if (kind == kBoxGold) PlayMainPanel()->AddMoney(amount);
   ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   if (keyId != 0) {

@@ -4,6 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
@@ -12,6 +13,7 @@
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/safe/ZQ_LbSafePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
@@ -39,20 +41,20 @@ void ShowMeans(ZQ_LbMainMediator& lobby) {
   lobby.PlayMainPanel()->SetGem(Player().m_iIntegral());
 }
 
-void RebuildBackpack(ZQ_LbMainMediator& lobby) {
-  PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
-}
+void RebuildBackpack(ZQ_LbMainMediator& lobby) { lobby.BackPackPanel()->RefrushPropInfo(false); }
 
 // At most one of the panels that wait for the inventory opens.
 void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
-  PENDING(ZQ_LbBackPackPanel, "if it exists and needAutoOpen: SetVisible(true), and return");
+  const Ref<ZQ_LbBackPackPanel> backpack = lobby.m_pLbBackPackPanel;
+  if (backpack && backpack->needAutoOpen) return backpack->SetVisible(true);
   if (ZQ_ShopPanel::autoOpen) {
     ZQ_ShopPanel::GetInstance()->DisplayChooseGun(0);
   } else if (lobby.m_pLbPiggyYinhPanel && lobby.m_pLbPiggyYinhPanel->needAutoOpen) {
     lobby.m_pLbPiggyYinhPanel->ShowPanel();
+  } else if (lobby.m_LbSafePanel && lobby.m_LbSafePanel->autoOpen) {
+    lobby.m_LbSafePanel->ShowPanel();
   }
-  PENDING(ZQ_LbSafePanel, "else if it exists and autoOpen: ShowPanel");
-  PENDING(ZQ_LbBackPackPanel, "if it exists: RebuildBackpack");
+  if (backpack) RebuildBackpack(lobby);
   lobby.fuliCenterPanel()->Refresh();
 }
 

@@ -7,6 +7,7 @@
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
@@ -87,7 +88,8 @@ void ZQ_LbMergePanel::playEnd() {
   for (Ref<GameObject>* effect : {&eff_merge, &eff_faild, &eff_success}) {
     if (*effect) (*effect)->Destroy();
   }
-  PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->RefrushPropInfo(false)");
+  Lobby().BackPackPanel()->needUpdateFrame = true;
+  Lobby().BackPackPanel()->RefrushPropInfo(false);
   Lobby().ScreenColliderPanel()->UnlockScreen();
   const bool canGoOn = realReflash();
   const bool succeeded = lastSuccessNum > 0;
@@ -161,7 +163,7 @@ void ZQ_LbMergePanel::Merge() {
 void ZQ_LbMergePanel::Close() {
   PlayPanelCloseSound();
   LeaveScene();
-  PENDING(ZQ_LbBackPackPanel, "BackPackPanel()->needUpdateFrame = true");
+  Lobby().BackPackPanel()->needUpdateFrame = true;
 }
 
 void ZQ_LbMergePanel::openCrgeGoldPanel() {

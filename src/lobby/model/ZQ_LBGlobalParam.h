@@ -10,6 +10,21 @@
 // The lobby's parameter model, and the lobby's settings for the whole process.
 class ZQ_LBGlobalParam : public FactoryGlobalParams {
  public:
+  // How a reward flies to its counter.
+  enum PropFlayClassType : int {
+    PROP_FLAY_NORMAL,
+    GOLD_FLAY,
+    RED_GEM_FLAY,
+    MEDAL_FLAY,
+    GOLD_FOUNTAIN,
+    CARD_FLAY,
+    SPE_FLAY_NORAML,
+    GUN_BASE_FLAY,
+    MULTI_ITEM_FLAY,
+    GUN_FLAY,
+    ACHIEVEMENT_FLY
+  };
+
   static inline bool m_bCallAuthenRes = false;  // the lobby's start-up has run since the authentication
   static inline int m_iUserInfoStep = 0;
   static inline int USER_INFO_STEPS = 0;

@@ -78,7 +78,9 @@ void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
 void ZQ_LbHttpMsgReq::Update() {
   REPLACEABLE();
   for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
-    if (Clock::Now() > sent + kLongestWait) GetMsgRes(type);
+    if (Clock::Now() <= sent + kLongestWait) continue;
+    GetMsgRes(type);
+    OnFailure(type);
   }
 }
 

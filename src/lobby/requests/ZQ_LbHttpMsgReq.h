@@ -4,6 +4,7 @@
 #include <map>
 #include <string>
 
+#include "engine/core/ListenerList.h"
 #include "engine/core/Value.h"
 
 class ZQ_UserInfo;
@@ -23,6 +24,10 @@ class ZQ_LbHttpMsgReq {
   static inline std::string lastUserName;
   static inline std::string lastPwd;  // secret
   static inline int appLoginTime = 0;
+
+  // A request of that type was refused, or had no reply in time. Whoever had changed something beforehand takes it
+  // back.
+  static inline Event<int> OnFailure;
 
   // Each takes a record, and tells whether it went out.
   static bool HttpSendMsg(int iMsgType, const Value& record);

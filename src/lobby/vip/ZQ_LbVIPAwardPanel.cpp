@@ -12,6 +12,7 @@
 #include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -68,10 +69,19 @@ void ZQ_LbVIPAwardPanel::Display(int iVipLevel) {
 void ZQ_LbVIPAwardPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(confirm_btn)) return;
-  PENDING(ZQ_LbDropPanel, "AddProp for each of vipAwards with a count, from the place of its slot in singleGoods");
+  FlyGifts();
   CheckWingsComplement();
   SoundManager::GetInstance().PlayAudioItem("vip_award_get_award_sound");
   Hide();
+}
+
+void ZQ_LbVIPAwardPanel::FlyGifts() const {
+  ZQ_LbDropPanel& layer = *ZQ_LbDropPanel::Instance();
+  auto slot = singleGoods.begin();
+  for (const auto& gift : vipAwards) {
+    if (gift->iPropNum > 0 && slot != singleGoods.end())
+      layer.AddProp(layer.PlaceOf(**slot++), gift->iPropID, gift->iPropNum);
+  }
 }
 
 void ZQ_LbVIPAwardPanel::CheckWingsComplement() {

@@ -38,4 +38,7 @@ class ZQ_LbVIPAwardPanel : public BasePanel {
 
   void ClearAddCoin();
   int64_t GetAddCoin();
+
+ private:
+  void FlyGifts() const;
 };

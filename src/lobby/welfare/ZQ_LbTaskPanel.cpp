@@ -10,6 +10,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -302,7 +303,6 @@ void ZQ_LbTaskPanel::ReceiveTaskAward(const std::vector<int>& iAwardId, const st
 
 void ZQ_LbTaskPanel::Fly(int awardId, int awardNum) {
   if (lastPos.empty()) lastPos.emplace_back(0);
-  PENDING(ZQ_LbDropPanel, "Instance()->AddProp(lastPos.back(), awardId, awardNum), in place of the refresh");
-  Lobby().HandlePlayerInfoRefresh();
+  ZQ_LbDropPanel::Instance()->AddProp(lastPos.back(), awardId, awardNum);
   lastPos.pop_back();
 }

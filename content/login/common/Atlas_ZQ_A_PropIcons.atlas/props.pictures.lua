@@ -86,6 +86,17 @@ local function food(gloss)
   return glossy(gloss, '<path d="M14 6H50L47 16Q58 44 52 59H12Q6 44 17 16Z"/><path d="M17 16H47"/>' .. emblem "M17 39Q28 26 39 37L46 32V46L39 41Q28 52 17 39Z")
 end
 
+local function flask(gloss, sign)
+  return glossy(gloss, [[<path d="M25 9H39V24L53 50Q57 61 46 61H18Q7 61 11 50L25 24Z" fill="$foam"/>
+    <path d="M20 36Q26 32 32 36T45 36L53 50Q57 61 46 61H18Q7 61 11 50Z" stroke="none"/><rect x="22" y="3" width="20" height="8" rx="3" fill="#c98443"/>]])
+    .. sign .. sparkle(52, 16, 6)
+end
+-- A card of a mythical animal, whose head is drawn in one line.
+local function beast(gloss, head)
+  return glossy(gloss, [[<rect x="9" y="3" width="46" height="58" rx="7" fill="url(#gold)" stroke="$bronze"/><rect x="14" y="8" width="36" height="48" rx="4"/>
+    <circle cx="32" cy="32" r="15" fill="#fff" opacity="0.25" stroke="none"/>]] .. ('<path d="%s" fill="$cream" stroke-width="1.4"/>'):format(head)) .. sparkle(47, 12, 5)
+end
+
 local icons = {
   [0] = art.coin,
   [1] = art.gem,
@@ -93,6 +104,7 @@ local icons = {
   [10] = ticket("violet", emblem "M35 22A10 10 0 1 0 41 37A9 9 0 0 1 35 22Z"),
   [309] = card("blue", snowflake),
   [310] = card("green", sight),
+  [311] = ticket("gold", line "M24 23L32 41L40 23"),
   [312] = ticket("orange", emblem "M17 32Q28 19 39 30L46 25V39L39 34Q28 45 17 32Z"),
   ["312_2"] = ticket("green", line "M26 23L32 31L38 23M32 31V41M26 32H38M26 37H38"),
   [313] = glossy("red", '<path d="M14 3H50L38 28H26Z"/>') .. placed(10, 19, 0.69, art.coin),
@@ -108,6 +120,9 @@ local icons = {
   [364] = gourd "orange",
   [368] = nuke,
   [386] = food "bronze", [387] = food "pink",
+  [400] = flask("gold", placed(21, 37, 0.34, art.coin)),
+  [401] = flask("blue", placed(21, 37, 0.34, art.gem)),
+  [402] = flask("red", sparkle(32, 48, 8)),
   [431] = glossy("pink", '<path d="M4 38Q32 30 60 38Q54 59 32 59Q10 59 4 38Z"/>') .. glossy("silver", '<circle cx="32" cy="29" r="17"/>') .. sparkle(48, 12, 8),
   [488] = ticket("red", line "M38 24L26 40M25 26H26M38 38H39"),
   [501] = present "green", [508] = present "red",
@@ -130,6 +145,12 @@ local icons = {
   [1301] = cannon "blue" .. glossy("gold", '<path d="M16 2L4 19H11L8 32L22 13H14Z"/>'),
   [1302] = cannon "silver" .. glossy("green", '<path d="$star" stroke-width="1"/>', { star = art.starPath(13, 15, 12, 4, 4) }),
 }
+
+icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>
+  <path d="M25 18H39M32 14V30M25 26H39M26 36Q32 30 38 36T32 48" fill="none" stroke="#d9252f" stroke-width="3.2"/>]]) .. sparkle(50, 12, 6)
+icons[12021] = beast("green", "M22 44L24 30L18 18L28 23L32 14L36 23L46 18L40 30L42 44Q32 52 22 44Z")
+icons[12022] = beast("red", "M16 30Q26 30 28 22Q30 14 37 18L43 21L37 25Q38 32 48 30Q46 44 34 46L32 52L30 46Q18 44 16 30Z")
+icons[12023] = beast("violet", "M20 40Q20 24 32 24Q44 24 44 40L48 44H40L37 48L34 44H30L27 48L24 44H16ZM32 24V16L38 18L34 21")
 
 local pictures = {}
 local function draw(name, size, body) pictures[name] = art.svg(size, size, placed(0, 0, size / 64, body)) end

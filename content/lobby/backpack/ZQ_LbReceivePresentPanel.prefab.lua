@@ -1,0 +1,13 @@
+return panel { depth = 190,
+  backdrop "mask" { alpha = 0.72 },
+  dialog { size = { 620, 470 }, title = "收到礼物",
+    sprite "light" { picture = "glow", size = { 340, 300 }, at = { 0, 66 }, color = palette.gold, alpha = 0.7, pulsing(1.08, 1.2) },
+    texture "rays" { picture = "award_rays", size = { 300, 300 }, at = { 0, 66 }, spinning(12) },
+    texture "gun_seat_tex" { size = { 130, 130 }, at = { 0, 66 } },
+    sprite "goods_spr" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 130, 130 }, at = { 0, 66 } },
+    label "skill_lab" { style = "caption", text = "", at = { 56, 16 } },
+    label "player_name" { style = "gold", text = "", fontSize = 30, size = { 520, 40 }, maxLines = 1, tags = false, at = { 0, -56 } },
+    label "messageContent" { text = "", fontSize = 26, size = { 520, 40 }, maxLines = 1, at = { 0, -98 } },
+    button "alert_confirm_btn" { text = "收 下", look = "orange", size = { 220, 68 }, at = { 0, -164 } },
+  },
+}

@@ -1,0 +1,1 @@
+return panel { depth = 199 }

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "ui/framework/PopUpPanel.h"
+
+class UIButton;
+
+// A dialog in which a player chooses how many pieces of a prop are meant.
+class CountDialog : public PopUpPanel {
+ public:
+  int m_iPropChangeNum = 1;  // what one press changes
+  int m_iMinProp = 1;
+  int m_iCurPropNum = 1;
+  int m_iMaxPropNum = 0;
+  int m_iGoodsID = 0;
+
+ protected:
+  // Keeps the count within its limits, of which the upper wins, and turns off the button that would leave them.
+  void SetCount(int count, UIButton& fewer, UIButton& more);
+};

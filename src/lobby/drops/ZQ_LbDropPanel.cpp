@@ -1,0 +1,123 @@
+#include "lobby/drops/ZQ_LbDropPanel.h"
+
+#include "app/sound/SoundManager.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
+#include "data/tables/ZQ_AchievementProfiles.h"
+#include "lobby/drops/ZQ_AchievementItem.h"
+#include "lobby/drops/ZQ_MultiItem.h"
+#include "lobby/home/HomeHelpers.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "ui/drops/StepClock.h"
+#include "ui/framework/PanelRecipe.h"
+
+namespace {
+
+using Kind = ZQ_LBGlobalParam::PropFlayClassType;
+using Props = ZQ_PropManage;
+
+constexpr int kFirstGun = 1000;
+constexpr int kFirstIdPastGuns = 10'000;
+
+bool IsWarhead(int id) { return id >= Props::m_sc_iWhiteGoldGunBase && id <= Props::m_sc_iGoldGunBase; }
+
+Kind KindWithoutAim(int id) {
+  if (ZQ_ArtifactProfiles::IsIllustrated(id)) return Kind::CARD_FLAY;
+  if (IsWarhead(id)) return Kind::GUN_BASE_FLAY;
+  if (id == Props::g_iVoskPoint) return Kind::GOLD_FOUNTAIN;
+  return id < kFirstGun ? Kind::RED_GEM_FLAY : Kind::GUN_FLAY;
+}
+
+Kind KindWithAim(int id) {
+  if (IsWarhead(id)) return Kind::GUN_BASE_FLAY;
+  if (id == Props::g_iVoskPoint) return Kind::GOLD_FOUNTAIN;
+  if (id >= kFirstGun && id < kFirstIdPastGuns) return Kind::GUN_FLAY;
+  return ZQ_AchievementProfiles::IsAchievementId(id) ? Kind::ACHIEVEMENT_FLY : Kind::RED_GEM_FLAY;
+}
+
+std::shared_ptr<Drops::ZQ_PropBase> NewDrop(int kind) {
+  switch (kind) {
+    case Kind::CARD_FLAY:
+      return std::make_shared<Drops::ZQ_IllustratedItem>();
+    case Kind::GUN_BASE_FLAY:
+      return std::make_shared<Drops::ZQ_Porp_GunBase>();
+    case Kind::GOLD_FOUNTAIN:
+      return std::make_shared<Drops::ZQ_LbGold>();
+    case Kind::GUN_FLAY:
+      return std::make_shared<Drops::ZQ_Item>();
+    case Kind::ACHIEVEMENT_FLY:
+      return std::make_shared<Drops::ZQ_AchievementItem>();
+    default:
+      return std::make_shared<Drops::ZQ_RedGem>();
+  }
+}
+
+}  // namespace
+
+void Drops::ZQ_LbGold::SetDropPropInfo(Vec3 vAppearPos, int iPropId, int64_t iPropNum, GameObject& parent) {
+  REPLACEABLE(this, vAppearPos, iPropId, iPropNum, parent);
+  CoinFountain::SetDropPropInfo(vAppearPos, iPropId, iPropNum, parent);
+  m_propFlayType = Kind::GOLD_FOUNTAIN;
+}
+
+void Drops::ZQ_LbGold::RaiseCounter() {
+  if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->PlayMainPanel()->AddMoney(m_iPropNum);
+  SoundManager::GetInstance().PlayAudioItem("zq_gold");
+}
+
+Ref<ZQ_LbDropPanel> ZQ_LbDropPanel::Instance() {
+  REPLACEABLE();
+  return PanelRecipe{.name = "ZQ_LbDropPanel", .anchors = {"Anchor"}}.Instance(m_instance);
+}
+
+void ZQ_LbDropPanel::AddProp(Vec3 vAppearPos, int iPropId, int64_t iPropNum) {
+  REPLACEABLE(this, vAppearPos, iPropId, iPropNum);
+  Launch(KindWithoutAim(iPropId)).SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject);
+  SoundManager::GetInstance().PlayAudioItem(iPropId == Props::g_iVoskPoint ? "com_getItem_collect_ST"
+                                                                           : "com_getItem_ST");
+}
+
+void ZQ_LbDropPanel::AddProp(Vec3 vAppearPos, int iPropId, int64_t iPropNum, Vec3 vAimPos) {
+  REPLACEABLE(this, vAppearPos, iPropId, iPropNum, vAimPos);
+  Launch(KindWithAim(iPropId)).SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject, vAimPos);
+}
+
+Drops::ZQ_PropBase& ZQ_LbDropPanel::Launch(int flyClass) {
+  auto& idle = m_dicIdlePropBases[flyClass];
+  if (idle.empty()) return *m_lisPropBases.emplace_back(NewDrop(flyClass));
+  m_lisPropBases.push_back(idle.front());
+  idle.erase(idle.begin());
+  return *m_lisPropBases.back();
+}
+
+void ZQ_LbDropPanel::Update() {
+  REPLACEABLE(this);
+  if (StepClock::IsDue(m_iLastTime)) UpdateDrop();
+}
+
+void ZQ_LbDropPanel::UpdateDrop() {
+  REPLACEABLE(this);
+  if (m_lisPropBases.empty()) return;
+  for (size_t i = 0; i < m_lisPropBases.size();) {
+    const std::shared_ptr<Drops::ZQ_PropBase> drop = m_lisPropBases[i];
+    drop->Update();
+    if (drop->m_iDropPropStatus != drop->DESTROY) {
+      ++i;
+      continue;
+    }
+    m_dicIdlePropBases[drop->m_propFlayType].push_back(drop);
+    m_lisPropBases.erase(m_lisPropBases.begin() + i);
+  }
+  if (m_lisPropBases.empty()) SettleCounters();
+}
+
+// A counter that was set from the model during the flight has counted the reward twice.
+void ZQ_LbDropPanel::SettleCounters() {
+  const auto lobby = ZQ_LbMainMediator::Instance();
+  if (!lobby) return;
+  const ZQ_LbPlayMainPanel& home = *lobby->PlayMainPanel();
+  const ZQ_LbPlayerNode& player = lobby_home::Player();
+  const bool agree = home.m_iGemNum == player.m_iIntegral() && home.m_iMoneyNum == player.m_iMoney.GetClientGold();
+  if (!agree) lobby->HandlePlayerInfoRefresh();
+}

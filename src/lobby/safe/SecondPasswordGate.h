@@ -1,0 +1,9 @@
+#pragma once
+
+#include "net/records/lobby/PresentRecords.h"
+
+// What follows when the server wants the second password, or has refused the one that was sent.
+struct SecondPasswordGate {
+  // `result` is a `SecondPasswordResult`.
+  static void Refused(int result, int secondsLocked);
+};
