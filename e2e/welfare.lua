@@ -1,12 +1,12 @@
 -- Lives through eight days: the sign-in, the tasks, the piggy bank, the noble cards, the mail and the newcomers' ladders
--- pay once a period each, and model, screen and ledger agree after every step.
+-- pay once a period each, the red dots are true, and model, screen and ledger agree after every step.
 
 local room = require "room"
 local steps = require "steps"
 
 local WHO, PASSWORD = "welfare1", "secret1"
 local POINTS, HAMMER_PART, CLOWNFISH, CLASSIC_ROOM, FREE_MATCH = -1, 292, 5, 5, 1
-local DAYS, BOXES = 8, 4
+local DAYS, NOBLE_GOLD = 8, 20000
 local TABS = { newcomer = "newer_activity_btn", sign = "qiandao_btn", daily = "task_btn", weekly = "weektask_btn", relief = "get_btn", pig = "pig_btn" }
 local AWARD, CENTRE = "ZQ_NewGetAwardPanel", "lb_fuliCenterPanel"
 
@@ -105,14 +105,56 @@ local function breakPigs(day)
   press "alert_confirm_btn"
 end
 
--- To the home screen, past the day's noble gifts.
+local function claimRankingAward()
+  press "letter_btn"
+  press "award_tab"
+  press "letter_1/receive_spr"
+  takeAward()
+  press "letter_1/receive_spr"
+  press "alert_confirm_btn"
+  press "close_spr"
+  agree "the mail"
+end
+
+local function buyNobleCards()
+  for _, button in ipairs { "silver_newer/btn_crg", "gold/btn_crg" } do
+    press("month_card_btn", 1)
+    if button:find "gold" then press "btn_select_gold" end
+    press(button, 1)
+    press "confirm_button"
+    takeAward()
+    drive.wait(6) -- the VIP level rises
+    if drive.shows "ZQ_VipPanel" then press "ZQ_VipPanel/root/dialog/close_btn" end
+  end
+  agree "the noble cards"
+end
+
+-- Each ladder shows the goal that is next.
+local function claimLadders()
+  openCentre "newcomer"
+  for ladder, name in ipairs { "denglu", "kelvo", "beilv", "jingji" } do
+    while Ladder.Step(ladder) < Ladder.GoalCount(ladder) and Ladder.Reached(ladder, Ladder.Step(ladder)) >= Ladder.Goal(ladder, Ladder.Step(ladder)) do
+      press(("%s_%d/receive_btn"):format(name, Ladder.Step(ladder) + 1))
+      takeAward()
+      assert(ledger().newcomer_steps[ladder] == Ladder.Step(ladder), "the ladders differ")
+    end
+  end
+  assert(lobby():NewPlayerActivityPanel().curGetAward == 0 and not drive.shows "hongdian_spr_newer")
+  agree "the ladders"
+end
+
+-- To the home screen, past the gifts of the day.
 local function logIn()
   steps.backToLogin()
   steps.login(WHO, PASSWORD)
-  if drive.shows "get_award_btn" then
-    press "get_award_btn"
-    takeAward()
+  for _ = 1, 2 do
+    if drive.shows "ZQ_LbVIPAwardPanel" then press("ZQ_LbVIPAwardPanel/confirm_btn", 1.5) end
+    if drive.shows "get_award_btn" then
+      press "get_award_btn"
+      takeAward()
+    end
   end
+  if drive.shows "alert_cance_top_btn" then press "alert_cance_top_btn" end -- a reminder to bind a phone
   if drive.shows "ZQ_LbChooseScenePanel" then press("ZQ_LbChooseScenePanel/return_btn", 1) end
 end
 
@@ -135,31 +177,36 @@ server.grant(WHO, POINTS, 60000)
 server.force_always("piggy bank", 0)
 logIn()
 
+buyNobleCards()
+
 for day = 1, DAYS do
   assert(dot(), "a day begins with nothing to do")
-  local start = ledger()
+  local hammerParts = ledger().props[HAMMER_PART]
   signIn(day)
-  if day == 1 then fish() end
-  for deed, times in pairs { kill_fish = 60, win_gold = 6000 } do server.count_deed(WHO, deed, CLOWNFISH, times) end
+  if day == 1 then fish() else closeCentre() end
+  for deed, times in pairs { kill_fish = 60, win_gold = 6000, join_free_match = 1 } do server.count_deed(WHO, deed, CLOWNFISH, times) end
   server.fill_piggy_bank(WHO, 9000000)
   server.send_ranking_award(WHO, "day " .. day, day, FREE_MATCH, 0, 100 * day)
-  if day > 1 then closeCentre() end
   logIn()
+  claimRankingAward()
 
-  assert(claimAll "daily" >= 4 and ledger().daily_boxes >= 1)
+  assert(claimAll "daily" >= 5 and ledger().daily_boxes >= 2)
   claimAll "weekly"
-  assert(ledger().props[HAMMER_PART] == 3, "a day doesn't bring a whole hammer")
+  assert(ledger().props[HAMMER_PART] == hammerParts + 2 and hammerParts >= 1, "a day doesn't bring a whole hammer")
   server.force("piggy bank", day % 2)
   breakPigs(day)
-  openCentre "newcomer"
+  claimLadders()
   steps.picture("welfare_newcomer_" .. day)
   closeCentre()
+  assert(not dot(), "the dot outlasts the last award")
 
-  local before = ledger()
+  local gold = ledger().gold
   logIn()
-  agree "a second login"
-  assert(ledger().gold == before.gold, "a login has paid twice")
-  server.next_day()
-  logIn()
-  agree "a new day"
+  assert(ledger().gold == gold, "a second login pays")
+  if day < DAYS then
+    server.next_day()
+    logIn()
+    assert(ledger().gold == gold + NOBLE_GOLD, "the noble cards don't pay once a day")
+    agree "a new day"
+  end
 end

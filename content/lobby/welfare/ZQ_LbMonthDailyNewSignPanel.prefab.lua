@@ -143,7 +143,7 @@ local signView = node "signRoot" {
     slider("target_slide", 180, { at = { 64, 24 } }),
     label "taget_label" { text = "0/0", fontSize = 19, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { 64, 24 } },
     button "btn_go" { text = "幸运转盘", look = "orange", size = { 180, 58 }, at = { 64, -26 } },
-    node "effect" { node "Eff_shifang" { component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = palette.cream, loop = true, worldSpace = true,
+    node "effect" { node "Eff_shifang" { effect "comet" { size = { 120, 120 }, alpha = 1 }, sprite "core" { picture = "sparkle", size = { 84, 84 }, spinning(2) }, component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = palette.cream, loop = true, worldSpace = true,
       rate = 60, speed = { 6, 40 }, life = { 0.3, 0.7 }, size = { 16, 44 }, alphaOverLife = { 1, 0.8, 0 } } } },
   },
   rules,

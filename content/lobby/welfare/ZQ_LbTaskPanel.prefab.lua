@@ -22,7 +22,7 @@ local function box(i)
     sprite("eff_hy_bx_glow_" .. i) { picture = "glow", size = { 130, 130 }, color = palette.gold, alpha = 0.8, pulsing(1.15) },
     node("box" .. i) { swinging(), opening(),
       sprite "box" { atlas = "Welfare", picture = "task_box_" .. i, mode = "Simple", size = { 78, 68 }, hit = { 92, 84 } },
-      sprite "box_open" { atlas = "Welfare", picture = "task_box_" .. i .. "_open", mode = "Simple", size = { 78, 68 } },
+      sprite "box_open" { atlas = "Welfare", picture = "task_box_" .. i .. "_open", mode = "Simple", size = { 78, 68 }, hit = true },
       node "eff_baodian" { component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive",
         startColor = palette.cream, loop = false, bursts = { { 0, 26 } }, speed = { 90, 230 }, life = { 0.4, 0.8 }, size = { 14, 34 }, alphaOverLife = { 1, 1, 0 } } },
     },

@@ -19,7 +19,11 @@ local hammer = art.svg(220, 220, art.goldGradient .. art.down("head", { "#ffab94
   .. draw.shape("M-74 -78H-50V-10H-74ZM50 -78H74V-10H50Z", "url(#gold)", 'stroke="#6b3505" stroke-width="4" stroke-linejoin="round"')
   .. draw.line("M-40 -62H40", "#fff", 6, 0.5) .. tile.inked(art.starPath(0, -42, 18, 8, 5), "#ffd24a", "#6b3505", 2) .. "</g>")
 
-local pictures = { pig_hammer = hammer }
+-- Where to strike.
+local aim = art.svg(140, 140, '<g fill="none" stroke-linecap="round"><g stroke="#620b14" stroke-width="13"><circle cx="70" cy="70" r="44"/><path d="M70 8V34M70 106V132M8 70H34M106 70H132"/></g>'
+  .. '<g stroke="#ffd24a" stroke-width="7"><circle cx="70" cy="70" r="44"/><path d="M70 8V34M70 106V132M8 70H34M106 70H132"/></g></g>')
+
+local pictures = { pig_hammer = hammer, pig_aim = aim }
 for i = 0, 4 do
   pictures["pig_" .. i .. "_whole"] = picture(piggy.whole(i + 1))
   pictures["pig_" .. i .. "_broken"] = picture(piggy.broken(i + 1))

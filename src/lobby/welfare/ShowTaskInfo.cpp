@@ -161,8 +161,7 @@ void ShowTaskInfo::ShowDescription(const NewWeekTaskConfig& config) {
 
 std::string ShowTaskInfo::DescriptionOf(const NewWeekTaskConfig& config) {
   if (luaGetTaskDesc) {
-    const LuaTable detail = LuaManager::GetInstance().ConvertNativeArrToTable(config.taskDetail);
-    return luaGetTaskDesc(luaTable, config.iTaskType, m_iTaskType, detail).As<std::string>();
+    return luaGetTaskDesc(luaTable, config.iTaskType, m_iTaskType, config.taskDetail).As<std::string>();
   }
   return "[7DFAFF]" + UsualDescription(config, m_iTaskType == kWeekly) + "[-]";
 }

@@ -43,8 +43,9 @@ void Sign::Start() {
   for (const char* button : {"turn_table/lott_btn", "back/btn_back", "back/icon_zp", "skip_btn"}) {
     AddClick(InWheel(button));
   }
-  InSign("rule")->SetActive(false);
+  for (const char* hidden : {"rule", "top/sign_luck/tipsPanel/tip_spr"}) InSign(hidden)->SetActive(false);
   InWheel("")->SetActive(false);
+  InWheel("turn_table/award_table_tex")->Get<RotationTween>()->SetEnabled(false);
   ResetEffects();
   gameObject->SetActive(false);
 }
@@ -82,9 +83,9 @@ void Sign::Update() {
 }
 
 void Sign::ResetEffects() {
-  for (const char* effect : {"bottom/cur_reward/Eff_zishen_glow02", "bottom/cur_reward/Eff_zishen_shifang01",
-                             "fullProEff", "bottom/bg_table/pai_all", "bottom/bg_table/eff_choupai",
-                             "bottom/bg_table/hand", "goto/effect/Eff_shifang", "top/sign_luck/tipsPanel/tip_spr"}) {
+  for (const char* effect :
+       {"bottom/cur_reward/Eff_zishen_glow02", "bottom/cur_reward/Eff_zishen_shifang01", "fullProEff",
+        "bottom/bg_table/pai_all", "bottom/bg_table/eff_choupai", "bottom/bg_table/hand", "goto/effect/Eff_shifang"}) {
     InSign(effect)->SetActive(false);
   }
   for (const char* effect : {"fullProEff", "turn_table/eff_zhuanpan/eff_zp_zj", "turn_table/eff_zhuanpan/eff_zp_btn_dj",

@@ -86,6 +86,7 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
   void StoreReward() const;
   void ShowSignedDay();
   void WriteCards();
+  void ClearTable();
   void LayOutReward();
   void Deal();
   void ShowHand();

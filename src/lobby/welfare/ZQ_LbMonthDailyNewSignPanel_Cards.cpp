@@ -87,6 +87,11 @@ void Sign::ShowSignedDay() {
     Write(InSign("bottom/cur_reward/bg/res_labe"), Grouped(reward.awardNum));
   }
   InSign("goto/effect")->SetActive(false);
+  ClearTable();
+}
+
+// Takes the cards away that lie there until the day's are dealt.
+void Sign::ClearTable() {
   for (int card = 1; card <= CARDNUM; ++card) InSign(fmt::format("bottom/bg_table/card_0{}", card))->SetActive(false);
 }
 
@@ -112,6 +117,7 @@ void Sign::Deal() {
     Write(InSign("bottom/cur_reward/bg")->Find(label), "");
   }
   SetClickable(false);
+  ClearTable();
   InSign("bottom/bg_table/pai_all")->SetActive(true);
   InSign("bottom/bg_table/eff_choupai")->SetActive(true);
   const Ref<ClipPlayer> cards = InSign("bottom")->Get<ClipPlayer>();

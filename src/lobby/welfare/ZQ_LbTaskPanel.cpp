@@ -233,7 +233,7 @@ void ZQ_LbTaskPanel::OnClick(GameObject& pressed) {
   if (isLoading_ || IsClaimingBox()) return;
   lastPos.clear();
   for (int box = 0; box < TaskList::kBoxes; ++box) {
-    if (pressed.Is(boxes_[box].closed)) return ClickBox(box);
+    if (pressed.Is(boxes_[box].closed) || pressed.Is(boxes_[box].opened)) return ClickBox(box);
   }
   for (const auto& row : m_listShowTaskInfo) {
     if (pressed.Is(row->receive_btn)) return ClickRow(*row);

@@ -37,7 +37,7 @@ void ZQ_LbTaskPanel::FindBoxes() {
     for (const Ref<GameObject>& hidden : {box.mark, box.tip, box.burst}) hidden->SetActive(false);
     box.points->SetVisible(false);
     RestBox(box);
-    AddClick(box.closed);
+    AddClick(std::vector{box.closed, Ref<GameObject>(box.opened->gameObject)});
   }
   // The first list always moves the bar.
   if (fackCurLength == 0) fackCurLength = boxProgressBar->Width() + 1;

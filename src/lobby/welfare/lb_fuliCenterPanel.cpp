@@ -89,7 +89,7 @@ void lb_fuliCenterPanel::HidePanel() {
   HideCurPanel();
   m_curPanelType = NULL_PANEL;
   UpdateFuliBtnHongDian();
-  closeCb();
+  std::exchange(closeCb, {})();
 }
 
 void lb_fuliCenterPanel::UpdatePanelBytype(FuLiPanelType type) {

@@ -54,7 +54,7 @@ DailyReceiveStatus lb_fuliCenterPanel::JudgeCanReceive() {
   const bool isRich = player.m_iMoney >= player.m_iGunBetValue - player.m_iYinhMoney;
   if (!isUsedUp && !isRich) return DailyReceiveStatus::CAN_RECEIVE;
   time_lab->SetText("");
-  hongdian_helpmoney->SetVisible(false);
+  UpdateHellpMoneyHongDian(false);
   return isUsedUp ? DailyReceiveStatus::RECEIVE_TIMES_USE_UP : DailyReceiveStatus::TOO_MUCH_MONEY;
 }
 
@@ -78,14 +78,13 @@ void lb_fuliCenterPanel::Relief() {
 void lb_fuliCenterPanel::StopRelief() {
   CancelLater(&lb_fuliCenterPanel::ReliefTimeCountdown);
   time_lab->SetText("");
-  hongdian_helpmoney->SetVisible(false);
+  UpdateHellpMoneyHongDian(false);
 }
 
 void lb_fuliCenterPanel::ReliefTimeCountdown() {
   REPLACEABLE(this);
   --m_reliefTimeCountDown;
-  hongdian_helpmoney->SetVisible(m_reliefTimeCountDown <= 0);
-  UpdateFuliBtnHongDian();
+  UpdateHellpMoneyHongDian(m_reliefTimeCountDown <= 0);
   if (m_reliefTimeCountDown > 0) {
     Global::needPushPC = 1;
     return time_lab->SetText(fmt::format("{:02}:{:02}后可领取", m_reliefTimeCountDown / kSecondsAMinute,
@@ -201,6 +200,7 @@ void lb_fuliCenterPanel::updateTime() {
   if (isWaiting) {
     if (!std::exchange(checkChange, true)) {
       confirm_btn->SetVisible(false);
+      CancelLater(&lb_fuliCenterPanel::updateTime);
       Repeat(&lb_fuliCenterPanel::updateTime, 0.5, 0.5);
     }
     return time_lab_2->SetText(Stringutil::secondToStr(left));

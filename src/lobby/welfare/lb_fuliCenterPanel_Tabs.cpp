@@ -53,10 +53,13 @@ void lb_fuliCenterPanel::DelayRefresh() {
 
 void lb_fuliCenterPanel::reflashPt() {
   REPLACEABLE(this);
-  newer_activity_btn->SetVisible(Global::showNewPlayerActivity != 0);
-  qiandao_btn->SetVisible(Player().m_iShowMonthDailySign == 1);
-  hongdian_spr_newer->SetVisible(Global::iNeedShowNewPt == 1);
-  hongdian_spr_sign->SetVisible(Global::iNeedNewSignPt == 1);
+  const bool hasLadders = Global::showNewPlayerActivity != 0;
+  const bool hasSignIn = Player().m_iShowMonthDailySign == 1;
+  newer_activity_btn->SetVisible(hasLadders);
+  qiandao_btn->SetVisible(hasSignIn);
+  // The flags are stored, and may outlast their tab.
+  hongdian_spr_newer->SetVisible(hasLadders && Global::iNeedShowNewPt == 1);
+  hongdian_spr_sign->SetVisible(hasSignIn && Global::iNeedNewSignPt == 1);
   luaUpdateHongDian(luaTable);
   UpdateFuliBtnHongDian();
 }
@@ -90,6 +93,7 @@ void lb_fuliCenterPanel::UpdateTomorrowBagHongDian(bool bShow) {
 
 void lb_fuliCenterPanel::UpdateHellpMoneyHongDian(bool bShow) {
   REPLACEABLE(this, bShow);
+  if (hongdian_helpmoney->gameObject->ActiveSelf() == bShow) return;
   hongdian_helpmoney->SetVisible(bShow);
   UpdateFuliBtnHongDian();
 }
@@ -108,9 +112,8 @@ void lb_fuliCenterPanel::UpdateShowBtnPos() {
   std::vector<Ref<UIButton>> shown;
   std::ranges::copy_if(leftBtns, std::back_inserter(shown), Shows);
   for (size_t i = 0; i < shown.size(); ++i) {
-    const bool standsLower = shown[i] == leftBtns.front() || (i + 1 == shown.size() && leftBtns.size() >= 2);
-    shown[i]->gameObject->SetLocalPosition(
-        {leftBtnVecPos.x, leftBtnVecPos.y - kTabHeight * i - (standsLower ? kEndGap : 0), 0});
+    const int gaps = (shown[i] == leftBtns.front()) + (i + 1 == shown.size() && leftBtns.size() >= 2);
+    shown[i]->gameObject->SetLocalPosition({leftBtnVecPos.x, leftBtnVecPos.y - kTabHeight * i - kEndGap * gaps, 0});
   }
   if (shown.size() < 2) return;
   SetBackground(*shown.front(), "hd_anniu1");

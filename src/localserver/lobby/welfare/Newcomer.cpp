@@ -41,10 +41,12 @@ const std::vector<Goal> kGoals[kLadders] = {
      {30, {kGold, 1500}, {Props::g_iHammerPart, 1}},
      {100, {kGold, 5000}, {kGems, 5}},
      {300, {kGold, 15000}, {Props::m_sc_iAvatarCard, 2}}},
+    // All of one kind: the client counts each goal that is reached, and couldn't put out the red dot of one that has to
+    // wait for another kind of match.
     {{1, {kGold, 1000}, {kGems, 2}, kFree},
-     {1, {kGold, 1000}, {kGems, 2}, kPrize},
-     {5, {kGold, 3000}, {kGems, 5}, kFree},
-     {5, {kGold, 3000}, {kGems, 5}, kPrize}},
+     {3, {kGold, 2000}, {kGems, 3}, kFree},
+     {8, {kGold, 5000}, {kGems, 5}, kFree},
+     {15, {kGold, 10000}, {kGems, 10}, kFree}},
 };
 
 struct NewcomerCareer {
