@@ -150,6 +150,7 @@ TEST_F(Shopping, TheCelebrationLaysOutAtMostTenAwards) {
 TEST_F(Shopping, TheVipCountUpUnlocksEachLevelAndPagesKnowTheTotal) {
   localserver::Recharge(user.account, 450);
   EnterLobby();
+  Press("ZQ_LbVIPAwardPanel/confirm_btn");
   ZQ_VipPanel& vip = *ZQ_VipPanel::GetInstance();
   vip.OnVipLevUp(5, 450, {});
   RunSeconds(2);

@@ -27,9 +27,10 @@ class Smelting : public BeforeLobby {
     for (const auto& [id, count] : Items{{kCastingCoin, 200}, {kCrystalCore, 45}, {kFragment, 65}, {kLockCard, 30}})
       localserver::Grant(user.account, id, count);
     EnterLobby();
-    Smelter().SetVisible(true);
-    Smelter().Show();
-    RunSeconds(0.1);
+    Press("forge_btn");
+    RunSeconds(0.2);
+    Press("btnRongZhu/unselected/Label");
+    RunSeconds(0.2);
   }
 
   static ZQ_RongZhuPanel& Smelter() { return *ZQ_RongZhuPanel::GetInstance(); }
@@ -96,7 +97,7 @@ TEST_F(Smelting, MeltingTakesWhatTheAmountNeedsUpToTheDaysLimit) {
   const auto items = Melting().m_propItems;
   Melting().OnClick(*items.at(2)->GetSprObj());
   ASSERT_EQ(items[2]->GetPropID(), kLockCard);
-  Melting().slider_propNum->SetValue(0.15f);
+  Melting().slider_propNum->SetValue(0.147f);
   Melting().slider_propNum->onDragFinished();
   EXPECT_EQ(Melting().m_selectedZhuBi, 44);
   EXPECT_EQ(items[2]->m_selectedNum, 22);

@@ -1,0 +1,61 @@
+#include "engine/widgets/UIButton.h"
+#include "lobby/investment/ZQ_LbInvestPanel.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "localserver/Calendar.h"
+#include "localserver/economy/Grants.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "testing/InLobby.h"
+
+namespace {
+
+class Investment : public InLobby {
+ protected:
+  bool IsAccepted(int type, const Bytes& request) {
+    const Bytes reply = server.Ask(type, request, user.account.id, user.token);
+    return XConvert::ToObject<int32_t>(reply) == 0;
+  }
+  bool Invests(int plan) {
+    return IsAccepted(ZQ_LbMsgType::INVEST, XConvert::ToByte(InvestReqDef{.iInvestType = plan}));
+  }
+  bool Collects(int plan) {
+    return IsAccepted(ZQ_LbMsgType::RECEIVE_YIELD, XConvert::ToByte(ReceiveYieldReqDef{.iInvestType = plan}));
+  }
+};
+
+TEST_F(Investment, APlanPaysOnceOnEachOfItsTenDaysAndMayThenBeginAgain) {
+  user.account.gold = 50'000;
+  EXPECT_FALSE(Collects(ZQ_LbInvestPanel::kForGold));
+  EXPECT_FALSE(Invests(ZQ_LbInvestPanel::kForMoney));
+  EXPECT_FALSE(Invests(3));
+  EXPECT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+  EXPECT_EQ(user.account.gold, 0);
+  for (int day = 1; day <= 10; ++day) {
+    EXPECT_FALSE(Invests(ZQ_LbInvestPanel::kForGold)) << day;
+    EXPECT_TRUE(Collects(ZQ_LbInvestPanel::kForGold)) << day;
+    EXPECT_FALSE(Collects(ZQ_LbInvestPanel::kForGold)) << day;
+    EXPECT_EQ(user.account.gold, day * 15'000);
+    if (day < 10) localserver::calendar::SkipADay();
+  }
+  EXPECT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+}
+
+TEST_F(Investment, ARefusedCollectionCanBeTriedAgain) {
+  user.account.gold = 50'000;
+  ASSERT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+  ZQ_LbHttpMsgReq::SendInvestInfoReq();
+  AwaitReplies();
+  ZQ_LbInvestPanel& panel = *ZQ_LbInvestPanel::GetInstance();
+  panel.Display();
+  ASSERT_TRUE(Collects(ZQ_LbInvestPanel::kForGold));  // as from another device
+  localserver::calendar::SkipADay();
+  panel.OnClick(*panel.receive_btn2->gameObject);
+  EXPECT_TRUE(Player().m_bReceiveBigInvest);
+  RunSeconds(1);
+  EXPECT_FALSE(Player().m_bReceiveBigInvest);
+  AwaitReplies();
+  panel.Refresh();
+  EXPECT_TRUE(Shows("receive_btn1"));
+}
+
+}  // namespace

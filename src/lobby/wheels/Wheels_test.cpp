@@ -1,0 +1,92 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/widgets/UIButton.h"
+#include "engine/widgets/UILabel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/wheels/ZQ_LbShareLottPanel.h"
+#include "lobby/wheels/ZQ_LbVipLottPanel.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
+#include "net/records/lobby/ActivityRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "testing/InLobby.h"
+
+namespace {
+
+using localserver::kGold;
+
+constexpr int kPrice = 50'000;
+constexpr int kGoldPlace = 1;  // of the VIPs' wheel
+
+class Wheels : public BeforeLobby {
+ protected:
+  void SetUp() override {
+    localserver::RaiseRechargeTotal(user.account, 100 * localserver::kOnePoint);
+    localserver::Grant(user.account, kGold, 400'000);
+    ZQ_GlobalData::m_iVipLottCostMoney = kPrice;  // as the login says
+    EnterLobby();
+  }
+
+  template <class Reply, class Request>
+  Reply AskServer(int type, const Request& request) {
+    return XConvert::ToObject<Reply>(server.Ask(type, XConvert::ToByte(request), user.account.id, user.token));
+  }
+};
+
+TEST_F(Wheels, ADrawIsPaidAndShownOnceThoughSkipIsPressedAgain) {
+  ZQ_LbVipLottPanel& wheel = *Mediator().VipLottPanel();
+  const int64_t gold = user.account.gold;
+  wheel.ShowPanel();
+  server.chance.Of("vip_wheel").Force({kGoldPlace});
+  wheel.OnClick(*wheel.lott_btn->gameObject);
+  wheel.OnClick(*wheel.lott_btn->gameObject);
+  ASSERT_TRUE(RunUntil([&] { return wheel.m_bRotating; }));
+  int awards = 0;
+  bool shown = false;
+  for (int i = 0; i < 60; ++i) {
+    wheel.OnClick(*wheel.skip_btn->gameObject);
+    RunSeconds(0.1);
+    if (!std::exchange(shown, Shows("ZQ_NewGetAwardPanel")) && shown) ++awards;
+    if (shown && CanPress("ZQ_NewGetAwardPanel/confirm_btn")) Press("ZQ_NewGetAwardPanel/confirm_btn");
+  }
+  EXPECT_EQ(awards, 1);
+  EXPECT_FALSE(wheel.m_bRotating);
+  EXPECT_EQ(user.account.gold, gold - kPrice + 60'000);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+
+  wheel.OnLottSucess(12345, 1);  // no sector has that
+  EXPECT_EQ(AlertText(), "转盘启动失败！");
+  EXPECT_FALSE(wheel.m_bRotating);
+}
+
+TEST_F(Wheels, MissingSectorsOfTheShareWheelStayBlank) {
+  ZQ_LbShareLottPanel& wheel = *Mediator().ShareLottPanel();
+  ZQ_GlobalData::g_LumioLottConfig.resize(3);
+  wheel.init();
+  EXPECT_NE(wheel.awardLabs[2]->Text(), "");
+  EXPECT_EQ(wheel.awardLabs[3]->Text(), "");
+}
+
+TEST_F(Wheels, TheServerCountsTheDrawsAndTheirPrice) {
+  const auto drawForVips = [&] {
+    return AskServer<VipLottResDef>(ZQ_LbMsgType::HANDLE_VIP_LOTTERY, VipLottReqDef{}).iResult == 0;
+  };
+  const auto share = [&](int type) {
+    return AskServer<LumioShareLottRes>(ZQ_LbMsgType::LUMIO_SHARE_LOTTERY, LumioShareLottReqDef{.lottType = type})
+               .iResult == 0;
+  };
+  user.account.gold = kPrice - 1;
+  EXPECT_FALSE(drawForVips());
+  user.account.gold = 1'000'000;
+  int draws = 0;
+  while (draws < 20 && drawForVips()) ++draws;
+  EXPECT_EQ(draws, 2);
+
+  EXPECT_FALSE(share(2));
+  EXPECT_TRUE(share(1));
+  EXPECT_TRUE(share(2));
+  EXPECT_TRUE(share(1));
+  EXPECT_FALSE(share(2));
+}
+
+}  // namespace
