@@ -45,7 +45,7 @@ end
 local turntable = panel { depth = 42,
   node "root" {
     component "ClipPlayer" { clips = {
-      { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", nil, { { 0, 0 }, { 0.2, 1 } }), track("", "scale", "OutBack", { { 0, 0.2, 0.2 }, { 0.6, 1.35, 1.35 } }) } },
+      { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", nil, { { 0, 0 }, { 0.2, 1 } }), track("", "scale", "OutBack", { { 0, 0.2, 0.2 }, { 0.6, 1.28, 1.28 } }) } },
       { name = "ZQ_FairyDragonTurntablePanel_xs", length = 0.6, tracks = { track("", "alpha", nil, { { 0, 1 }, { 0.25, 1 }, { 0.6, 0 } }), track("", "scale", "InBack", { { 0, 1, 1 }, { 0.6, 0.3, 0.3 } }) } },
     } },
     component "PositionTween" { duration = 0.7, method = "EaseInOut", enabled = false },

@@ -5,9 +5,17 @@ local RoomExtras = require "RoomExtras"
 
 local Mediator = {}
 
+-- The road of sweets has no native command.
+local function toStrip(method)
+  return function(message) ZQ_UIMediator.Instance()[method](ZQ_UIMediator.Instance(), message) end
+end
+
 local HANDLERS = {
   [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = QuickChat.Heard,
   [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = RoomExtras.ShowRelief,
+  [GuideTaskMsgType.UDP_GUIDE_TASK_BEGIN] = toStrip "HandleNewGuideTaskBeginNotice",
+  [GuideTaskMsgType.UDP_GUIDE_TASK_PROGRESS] = toStrip "HandleNewGuideTaskProgressNotice",
+  [GuideTaskMsgType.UDP_GUIDE_TASK_ADD] = toStrip "HandleNewGuideAddTaskNotice",
 }
 
 -- A room that is still loading, or has been left, has no panels.

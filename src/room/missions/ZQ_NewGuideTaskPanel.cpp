@@ -150,7 +150,8 @@ void ZQ_NewGuideTaskPanel::TaskBegin(const NewGuideTaskBeginNotice& notice) {
 
 void ZQ_NewGuideTaskPanel::ShowTask(int slot) {
   const oneTaskInfo& task = m_listTaskInfo[slot];
-  if (task.iTaskType != GUIDE_TASK_NONE) ShowPropPicture(*m_spriGuideProp[slot], IconName(task.iAwardPropId));
+  const bool isEmpty = task.iTaskType == GUIDE_TASK_NONE;
+  ShowPropPicture(*m_spriGuideProp[slot], isEmpty ? "" : IconName(task.iAwardPropId));
   const Segment& segment = kSegments[slot];
   auto& row = segment.row == 1 ? m_oneListFish : m_TwoListFish;
   for (int i = segment.from; i < segment.to; ++i) ShowTarget(*row[i], task, slot > 0, slot);

@@ -17,8 +17,6 @@ class UISpriteAnimation;
 class ZQ_GameGlobalParam;
 class ZQ_GamePlayerNode;
 
-enum GuideTaskKind : int { GUIDE_TASK_NONE, GUIDE_TASK_CATCH_ANY, GUIDE_TASK_CATCH_KIND, GUIDE_TASK_UNLOCK_BET };
-
 // A task of the strip, and what it awards.
 struct oneTaskInfo {
   int iAwardPropId = 0;

@@ -32,6 +32,7 @@ constexpr int kFramesUntilFirstShots = 400;
 constexpr int kShotsToLearn = 10;
 constexpr const char* kWelcomeVoice = "NewerGuide_0";
 constexpr Vec3 kFingerOnTheSea{0, 93, 0};
+constexpr Vec3 kHandFromBelow{1, -1, 1};  // from above it would hide her words
 
 void SetUpSeat(ZQ_GamePlayerNode& seat) {
   seat.m_iUserID = kPracticeUser;
@@ -106,6 +107,7 @@ Routine NewerGuideStep_2::Guide() {
   RememberFirstShot(*m_Table);
   Say("欢迎来到《" + ZQ_GlobalData::g_game + "》，长按屏幕即可持续开炮哦", "NewerGuide_1");
   m_FingerPanel->SetLocalPosition(kFingerOnTheSea);
+  m_FingerPanel->SetLocalScale(kHandFromBelow);
   m_FingerPanel->SetActive(true);
 
   ZQ_GunContain::m_Instance->OnGunShot.Add({this, &NewerGuideStep_2::InstanceOnOnGunShot});
@@ -114,6 +116,7 @@ Routine NewerGuideStep_2::Guide() {
   Line_NewerGuide::sActOnFishHit.Add({this, &NewerGuideStep_2::CheckFishHit});
   co_await Wait::Until([this] { return m_IsDead; });
   m_FingerPanel->SetActive(false);
+  m_FingerPanel->SetLocalScale(Vec3(1));
   m_StepDialogBox->Hide();
   m_IsDead = false;
   Line_NewerGuide::sActOnFishHit.Remove({this, &NewerGuideStep_2::CheckFishHit});

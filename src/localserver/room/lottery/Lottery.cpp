@@ -7,6 +7,7 @@
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Weapons.h"
+#include "localserver/lobby/welfare/Deeds.h"
 #include "localserver/room/missions/Newcomers.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
@@ -123,6 +124,7 @@ void Draw(Player& player, const LottChooseReq&) {
   ++pool.draws;
   ++*pool.drawsToday;
   CountForNewcomer(player, rules::NewcomerTask::DrawLottery);
+  CountDeed(player.account, Deed::DrawLottery, level->m_iLevl);
   pool.fishCaught = 0;
   pool.gold = 0;
   player.table->SendFish(FishMsg::UDP_LOTT_CHOOSE_REQ,

@@ -6,6 +6,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/room/missions/SweetRoad.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/MissionRecords.h"
@@ -34,6 +35,7 @@ const Task kTasks[] = {
     {WinGold, 2000, {kGold, 1500}}, {CatchAwardFish, 3, {kGems, 15}}, {DrawLottery, 1, {kGold, 3000}},
     {UnlockBet, 20, {kGold, 5000}},
 };
+constexpr int kTaskCount = std::size(kTasks);
 
 // What the tutorial's last panel promises.
 const Items kAwardOfTutorial = {{Props::m_sc_iLockScreenCardID, 10}, {Props::m_sc_iLockFishCardID, 10}};
@@ -46,8 +48,10 @@ struct Newcomer {
 
 const Task* TaskOf(const Account& account) {
   const Newcomer& newcomer = account.Get<Newcomer>();
-  return newcomer.hasBegun && newcomer.tasksDone < std::ssize(kTasks) ? &kTasks[newcomer.tasksDone] : nullptr;
+  return newcomer.hasBegun && newcomer.tasksDone < kTaskCount ? &kTasks[newcomer.tasksDone] : nullptr;
 }
+
+bool HasDoneAll(const Account& account) { return account.Get<Newcomer>().tasksDone == kTaskCount; }
 
 // Clients take a task for complete only when it has exactly what it needs.
 int ProgressOf(const Account& account) {
@@ -119,6 +123,7 @@ void TellTask(Player& player, const NewerTaskAskReqDef&) {
     player.Get<NewcomerWatch>().told = reply.iTaskData;
   }
   player.SendFish(Sub::UDP_ZQ_UNION_MSG, reply);
+  if (HasDoneAll(player.account)) OpenSweetRoad(player);
 }
 
 void PayTask(Player& player, const NewerTaskCompReqDef&) {
@@ -141,6 +146,7 @@ void PayTask(Player& player, const NewerTaskCompReqDef&) {
     player.Get<NewcomerWatch>().told = reply.iTaskData;
   }
   player.table->SendFish(Sub::UDP_ZQ_UNION_MSG, reply);
+  if (HasDoneAll(account)) OpenSweetRoad(player);
 }
 
 Value DescribeTask(ControlCall& call) {
@@ -153,8 +159,14 @@ Value DescribeTask(ControlCall& call) {
                                                  {"needed", task->needed}});
 }
 
+// The client learns of it when the account next sits down.
+void SetTasksDone(ControlCall& call) {
+  call.Who().Get<Newcomer>() = {.hasBegun = true, .tasksDone = std::clamp(call.At<int>(1), 0, kTaskCount)};
+}
+
 const RoomHooks kHooks({.authenticated = Welcome, .shotFired = CountShot, .fishKilled = CountKill});
 const UnionHandlers kHandlers = {{Sub::UDP_ZQ_NEWER_TASK_ASK, TellTask}, {Sub::UDP_ZQ_NEWER_TASK_COMP, PayTask}};
+const Controls kControls = {{"set_newcomer_tasks", SetTasksDone}};
 const LedgerEntries kEntries = {{"newcomer_task", DescribeTask}};
 
 }  // namespace

@@ -109,16 +109,22 @@ struct NewerTaskUpdateNoticeDef {
 };
 WIRE_SIZE(NewerTaskUpdateNoticeDef, 8);
 
-// Guide-task progress; decoded by a mediator handler that no message type reaches.
+// The types that carry the notices of the guide strip. They are our own: no native handler knows them, and a room
+// script hands them on.
+enum GuideTaskMsgType : int { UDP_GUIDE_TASK_BEGIN = 200, UDP_GUIDE_TASK_PROGRESS, UDP_GUIDE_TASK_ADD };
+
+enum GuideTaskKind : int { GUIDE_TASK_NONE, GUIDE_TASK_CATCH_ANY, GUIDE_TASK_CATCH_KIND, GUIDE_TASK_UNLOCK_BET };
+
+// `UDP_GUIDE_TASK_PROGRESS`, from server.
 struct NewGuideTaskNotice {
   uint8_t cMsgType = 0;
-  int32_t iTaskIndex = 0;  // guide task index
-  int32_t iTaskProgress = 0;
-  uint8_t cIfGetAward = 0;  // 1 = the award is granted
+  int32_t iTaskIndex = 0;     // guide task index
+  int32_t iTaskProgress = 0;  // percent
+  uint8_t cIfGetAward = 0;    // 1 = the award is granted
 };
 WIRE_SIZE(NewGuideTaskNotice, 16);
 
-// A guide task is added; decoded by a mediator handler that no message type reaches.
+// `UDP_GUIDE_TASK_ADD`, from server: a further task waits for a free slot.
 struct AddNewGuideTaskNotice {
   uint8_t cMsgType = 0;
   int32_t iPropId = 0;  // award prop id
@@ -129,7 +135,7 @@ struct AddNewGuideTaskNotice {
 };
 WIRE_SIZE(AddNewGuideTaskNotice, 24);
 
-// The guide tasks begin; decoded by a mediator handler that no message type reaches.
+// `UDP_GUIDE_TASK_BEGIN`, from server.
 struct NewGuideTaskBeginNotice {
   uint8_t cMsgType = 0;
   std::array<int32_t, 5> iPropId{};  // five award prop ids
