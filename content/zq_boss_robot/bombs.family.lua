@@ -4,7 +4,6 @@ local fx = require "fx"
 local ink = require "ink"
 local lettering = require "lettering"
 local robot = require "robot"
-local rig = require "rig"
 local seatResult = require "seat_result"
 local solid, metal, line, fill, cord, at, both, oval, even = ink.solid, ink.metal, ink.line, ink.fill, ink.cord, ink.at, ink.both, ink.oval, ink.even
 
@@ -36,7 +35,7 @@ drawn("blade", metal(ink.blob "-6,0! 8,-4 14,-78! 2,-92! -8,-40", STEEL) .. cord
 drawn("ring", ink.glow(0, 0, 150, "#ffe27a", 0.5) .. line("M-108 -40V-66H-74M74 -66H108V-40M108 40V66H74M-74 66H-108V40", "#3a1a08", 15) .. line("M-108 -40V-66H-74M74 -66H108V-40M108 40V66H74M-74 66H-108V40", "#ffe27a", 9))
 drawn("cell", metal("M-44 -13H44V13H-44Z", "#4aff8a", line("M-30 -13V13M-10 -13V13M10 -13V13M30 -13V13", "#0a8a4a", 3)))
 drawn("cell_slot", metal("M-52 -20H52V20H-52Z", DARK) .. fill("M-45 -14H45V14H-45Z", "#141828"))
-drawn("emblem", rig.still(robot.figure), 0.25)
+drawn("emblem", robot.face, 0.8)
 local function cutter(colour) return metal(even "0,-46! 96,-46! 112,0 96,46! 0,46!", colour, both(line("M82 -34Q96 0 82 34", ink.light(colour), 4, 0.6))) .. at(0, 0, 90, cord("M-26 -46C-26 -10 26 10 26 46", ink.light(colour, 0.3), 10)) .. at(0, 6, 34, metal("M-5 0H5V-40H-5Z", STEEL)) .. at(0, 6, -34, metal("M-5 0H5V-40H-5Z", STEEL)) end
 drawn("cut_red", cutter(RED))
 drawn("cut_blue", cutter(BLUE))
@@ -128,7 +127,7 @@ local disposal = panel { depth = 40,
   effect("eff_dingjiang", fx.group("won", { fx.goldBurst(620), fx.glitter("#ffe27a", 700, 400, 30) }), { at = TITLE_AT }), effect("eff_dingjiang_ruo", fx.burst("#ffe27a", 340), { at = TITLE_AT }),
 }
 
-local function emblem() return own("robot", "emblem", { 92, 92 }) end
+local function emblem() return own("robot", "emblem", { 92, 68 }) end
 
 return {
   ["ZQ_BombDisposalPanelNew.prefab"] = disposal,

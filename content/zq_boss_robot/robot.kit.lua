@@ -42,6 +42,7 @@ local face = metal(even "0,-96 40,-88 66,-54! 70,-8! 52,20! 0,26", BLUE, both(li
   .. fill("M-54 -48H54L48 -8H-48Z", "#181320") .. both(metal("M66 -44H84V-8H68Z", STEEL)) .. metal(blob "-38,4! 38,4! 30,22! -30,22!", STEEL, line("M-18 4V22M0 4V22M18 4V22", DARK, 4))
   .. metal("M-10 -98H10V-88H-10Z", BRASS) .. both(hazard "M22 -86L52 -66L58 -56L16 -74Z")
 local eyes = both(ink.glow(24, -28, 22, EYE, 0.8) .. fill("M8 -36L44 -40L38 -18L10 -20Z", EYE) .. fill("M14 -32L38 -35L34 -24L15 -24Z", "#fff0a0"))
+robot.face = face .. eyes
 local antenna = cord("M0 0L4 -34", STEEL, 6) .. ink.glow(4, -40, 22, EYE, 0.7) .. ink.gem(4, -40, 9, EYE)
 local chimney = metal("M-17 -92H17L20 20H-20Z", DARK, line("M-17 -60H17M-17 -30H17", ink.light(DARK), 4)) .. metal("M-23 -106H23V-88H-23Z", BRASS)
 

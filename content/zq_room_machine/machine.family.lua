@@ -80,22 +80,15 @@ local hallB = hall("bg_17_1", bossView, "machine_hall_b", "#ff9a6a", {
 
 local ON_DECK = from(FAKE_ROBOT, DECK)
 
--- Its leaving begins on the deck, from where the last one has sunk.
-local function puppet()
-  local actor = figure.actor("1290", 1290, robot.figure, { "appear0", lichang = "leave0" }, { layer = layers.Fish3, at = { 0, robot.FEET * robot.UNIT }, scale = robot.UNIT })
-  local leaving = actor.components[1].clips[2]
-  assert(leaving.name == "lichang")
-  table.insert(leaving.tracks, track("../..", "position", { key(0, ON_DECK) }))
-  return robot.inFront(robot.charged(actor))
-end
-
+local puppet = robot.inFront(robot.charged(figure.actor("1290", 1290, robot.figure, { "appear0", lichang = "leave0" },
+  { layer = layers.Fish3, at = { 0, robot.FEET * robot.UNIT }, scale = robot.UNIT })))
 local fakeRobot = node { layer = layers.GameScene,
   clips {
     { name = "eff_cl_101", tracks = { track("boss", "position", { key(0, ON_DECK) }), track("boss", "scale", { { 0, 0 }, { 1, 0 }, { 4, 1 } }) } },
     { name = "eff_cl_boss_lc", tracks = { track("boss", "position", { key(0, ON_DECK), key(2, offset(ON_DECK, { 0, -10, 0 })) }) } },
   },
   node "boss" { at = ON_DECK, node "1290" { component "FaceCamera" {},
-    puppet(),
+    puppet,
     node "eff_tx" { node "eff_ct" { at = { 0, 3.76 }, active = false,
       node "eff_lg" { active = false, depth.glow(7, "#5ff5ff", { sortingOrder = 6 }), depth.swaying("alpha", 0.4, 1, 0.3) },
       node "eff_y" { active = false, steam { radius = { 1.5, 2 }, spread = 160, rate = 12 } },

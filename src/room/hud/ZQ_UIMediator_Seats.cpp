@@ -12,6 +12,7 @@
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
+#include "room/bonus/mech/ZQ_GunDamPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_LockBetPanel.h"
@@ -171,7 +172,7 @@ void ZQ_UIMediator::AdjustToRoomType() {
   } else if (room.m_bIsFreeMatchRoom) {
     FreeMatchAdjust();
   } else if (room.IsPlaneRoom()) {
-    PENDING(ZQ_GunDamPanel, "zq_GunDamPanel()->Init()");
+    zq_GunDamPanel()->Init();
   } else if (room.IsPowerRoom()) {
     PowerRoomAdjust();
   } else if (ZQ_GlobalData::IsClassicRoom() && !ZQ_GlobalData::IsCaiShenRoom()) {

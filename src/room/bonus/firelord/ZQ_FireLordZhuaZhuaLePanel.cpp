@@ -60,6 +60,7 @@ void ZQ_FireLordZhuaZhuaLePanel::Start() {
   if (mBaseStarted) return;
   BasePanelNew::Start();
   Hide();
+  collider_obj->SetVisible(false);
   banner = std::make_shared<SeatResult>();
   banner->m_obj = fishBanner = gameObject->Find("fishBanner");
   banner->waitingSign = text->gameObject;

@@ -1,1 +1,0 @@
-require "boss_room" (19, 1090)

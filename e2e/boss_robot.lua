@@ -1,1 +1,0 @@
-require "boss_room" (17, 1290)

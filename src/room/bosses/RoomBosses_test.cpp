@@ -1,0 +1,75 @@
+#include "engine/core/Clock.h"
+#include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/Sea.h"
+#include "room/fish/ZQ_FishBase.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using localserver::Luck;
+
+struct BossOfARoom {
+  int boss;
+  int room;
+  const char* game;    // shows while the own game runs,
+  const char* marker;  // and this while that of the second seat does
+  friend void PrintTo(const BossOfARoom& one, std::ostream* out) { *out << one.boss; }
+};
+
+const BossOfARoom kKingKong{790, ROOM_RUIN_PALACE, "ZQ_KingKongPanel", "part_1/bg/wait_spr"};
+const BossOfARoom kFireLord{1090, ROOM_RONGYAN, "collider_obj", "fishBanner/text"};
+const BossOfARoom kRobot{1290, ROOM_MACHINE, "ZQ_BombDisposalPanelNew", "part_0/text"};
+const BossOfARoom kMechWarrior{490, ROOM_PLANE, "ZQ_GunDamPanel", "part_1/Sprite"};
+
+class BossGames : public BeforeRoom, public testing::WithParamInterface<BossOfARoom> {
+ protected:
+  void SetUp() override {
+    user.account.gunBet = 2000;
+    EnterRoom(GetParam().room);
+    RunSeconds(1);
+  }
+};
+
+TEST_P(BossGames, WhoLeavesInMidGameHasThePrizeOnce) {
+  Kill(Spawn(GetParam().boss), Luck::Least);
+  ASSERT_TRUE(RunUntil([] { return Shows(GetParam().game); }, 60));
+  RunSeconds(2);
+  LeaveRoom();
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+  EXPECT_EQ(Clock::TimeScale(), 1);
+  EnterRoom(GetParam().room);
+  ExpectAgreement(1);
+}
+
+TEST_P(BossGames, AnotherSeatsGameShowsAsAMarkerUntilItHasPaid) {
+  localserver::Player& bob = SeatCompanion("bob");
+  Kill(Spawn(GetParam().boss), bob);
+  ASSERT_TRUE(RunUntil([] { return Shows(GetParam().marker); }, 60));
+  RunSeconds(1);
+  SavePicture(fmt::format("boss_{}_marker", GetParam().boss));
+  EXPECT_FALSE(Shows(GetParam().game));
+  ASSERT_TRUE(RunUntil([] { return !Shows(GetParam().marker); }, 60));
+  ExpectAgreement(bob, 10);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, BossGames, testing::Values(kKingKong, kFireLord, kRobot, kMechWarrior),
+                         testing::PrintToStringParamName());
+
+class RoomBosses : public BossGames {};
+
+TEST_P(RoomBosses, ATideSendsItAwayAndGivesTheRoomBack) {
+  Spawn(GetParam().boss);
+  RunSeconds(1);
+  EXPECT_EQ(Table().m_iSpecialBossStatus, 1);
+  auto& sea = MeOnServer().table->Get<localserver::Sea>();
+  while (sea.FramesLeft() > 0) sea.Tick();
+  ASSERT_TRUE(RunUntil([] { return Table().m_iSpecialBossStatus == 0; }, 20));
+  RunSeconds(3);
+  EXPECT_FALSE(ZQ_FishContain::m_instance->GetFishByTypeOne(GetParam().boss));
+}
+
+INSTANTIATE_TEST_SUITE_P(All, RoomBosses, testing::Values(kKingKong, kFireLord, kRobot),
+                         testing::PrintToStringParamName());
+
+}  // namespace
