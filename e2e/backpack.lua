@@ -39,20 +39,8 @@ local function takeAward()
   drive.wait(4)
 end
 
--- Opens the backpack on the prop that has that id.
-local function choose(id)
-  if not drive.shows "ZQ_LbBackPackPanel" then drive.press "pack_btn" end
-  drive.await(function() return drive.shows "show_detail" end)
-  drive.wait(0.3)
-  for _, cell in ipairs(ZQ_LbMainMediator.Instance():BackPackPanel().m_listObjPropInfo) do
-    if cell.m_iShowGoodsID == id then return cell.singleObjGoods end
-  end
-  error("the backpack doesn't show " .. id)
-end
 local function press(id, button)
-  local cell = choose(id)
-  drive.press("goodsTable/" .. cell.name)
-  assert(ZQ_LbMainMediator.Instance():BackPackPanel():GetSelectPropID() == id)
+  lobby.select_prop(id)
   steps.picture("backpack_" .. id)
   drive.press(button)
   drive.wait(0.4)

@@ -1,12 +1,16 @@
 -- Opens boxes of each kind, one and many at a time, and finds model, screen and ledger agreeing.
 
+local lobby = require "lobby"
 local steps = require "steps"
 
 local WHO, PASSWORD = "boxes001", "secret1"
 local GOLD, GEMS, COIN_BOX, PROP_BOX = 0, 1, 727, 80001
 local AWARD = "ZQ_NewGetAwardPanel"
 
-local function lobby() return ZQ_LbMainMediator.Instance() end
+local function use(id)
+  lobby.select_prop(id)
+  drive.press "BtnUse"
+end
 
 local function takeAward(picture)
   drive.await(function() return drive.shows(AWARD) end, 20)
@@ -32,8 +36,7 @@ for id = PROP_BOX, PROP_BOX + 2 do server.grant(WHO, id, 1) end
 steps.backToLogin()
 steps.login(WHO, PASSWORD)
 
-local boxes = lobby():LbCoinBoxPanel()
-boxes:Display(21)
+use(COIN_BOX)
 drive.wait(0.3)
 drive.press "btn_up"
 drive.press "btn_down"
@@ -43,7 +46,7 @@ drive.press "ZQ_LbCoinBoxPanel/multiplePanel/btn_confirm"
 takeAward "boxes_sum"
 agree "opening twenty boxes"
 
-boxes:Display(1)
+use(COIN_BOX)
 drive.await(function() return drive.shows "ZQ_LbCoinBoxPanel" end)
 drive.wait(0.8)
 steps.picture "box_shut"
@@ -54,16 +57,14 @@ steps.picture "box_burst"
 takeAward()
 agree "opening one box"
 
-local propBoxes = ZQ_LbPropBox.GetInstance()
 for _ = 1, 3 do
-  propBoxes:InitPropBoxCount()
-  propBoxes:SendOpenBox()
+  use(PROP_BOX)
   takeAward "boxes_props"
   agree "opening a box of props"
 end
 
 local closed = 0
-lobby():BaoXiangPanel():ShowBoxNotAddMoney(3, { 200, 400, 600, 800, 1000 }, function() closed = closed + 1 end, true)
+ZQ_LbMainMediator.Instance():BaoXiangPanel():ShowBoxNotAddMoney(3, { 200, 400, 600, 800, 1000 }, function() closed = closed + 1 end, true)
 drive.wait(3)
 steps.picture "vip_box_daily"
 drive.press "btn_skip"

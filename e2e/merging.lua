@@ -1,11 +1,10 @@
 -- Merges crystals, once with success and once without, and finds model, screen and ledger agreeing.
 
+local lobby = require "lobby"
 local steps = require "steps"
 
 local WHO, PASSWORD = "merge001", "secret1"
 local BLUE, YELLOW, RED, BALL = 350, 351, 352, 355
-
-local function panel() return ZQ_LbMainMediator.Instance():MergePanel() end
 
 local function agree(what)
   local account, player = server.ledger(WHO), GDUtil.LobbyPlayerNode()
@@ -20,7 +19,8 @@ for _, id in ipairs { BLUE, YELLOW, RED } do server.grant(WHO, id, 2) end
 steps.backToLogin()
 steps.login(WHO, PASSWORD)
 
-panel():showPanelByNeedItem(BLUE)
+lobby.select_prop(BLUE)
+drive.press "BtnMerge"
 drive.wait(0.6)
 steps.picture "merge"
 server.force("merge", 0, 1, 1)

@@ -45,7 +45,10 @@ void ZQ_LbMergePanel::Start() {
 void ZQ_LbMergePanel::showPanelByNeedItem(int itemId) {
   REPLACEABLE(this, itemId);
   currentItemId = itemId;
-  if (!reflash(kNoReply)) return;
+  if (!reflash(kNoReply)) {
+    Lobby().BackPackPanel()->needUpdateFrame = true;  // it had stopped for the merge
+    return;
+  }
   EnterScene();
   PlayPanelOpenSound();
 }
