@@ -1,12 +1,11 @@
--- The page of the exchange panel: the frame of every dialog, in a picture whose height code may change.
+-- The page of the exchange panel. It looks like the frame of every dialog, as a picture of its own whose height code changes.
 
 local art = require "art"
-local palette = art.palette
+local box = art.box
 
 return {
-  exchange_page = art.svg(160, 160, art.down("water", { "#2a86d8", "#155aa8", "#0b3a7c" })
-    .. art.box(160, 160, 2, 30, 'fill="#04152e"')
-    .. art.box(160, 160, 5, 27, ('fill="%s"'):format(palette.gold))
-    .. art.box(160, 160, 9, 23, 'fill="#7a4a10"')
-    .. art.box(160, 160, 11, 21, 'fill="url(#water)"')),
+  exchange_page = art.svg(192, 192, art.goldGradient .. art.down("water", { "#1d66c6", art.palette.sea, art.palette.deep })
+    .. box(192, 192, 1, 34, 'fill="$bronze"') .. box(192, 192, 3, 34, 'fill="url(#gold)"')
+    .. box(192, 192, 9, 34, 'fill="$bronze"') .. box(192, 192, 10, 34, 'fill="url(#water)"')
+    .. box(192, 192, 12, 34, 'fill="none" stroke="$foam" stroke-opacity="0.45" stroke-width="1.5"')),
 }

@@ -61,6 +61,7 @@ void ZQ_LbExchangeCodePanel::Start() {
   lumiogzh = gameObject->Find("lumiogzh");
   exchange_title = gameObject->Find<UILabel>("exchange_title");
   log_ = gameObject->Find("log");
+  AddClick(log_->Find("log_close"));
   UIEventListener::Get(*log_->Find("titleBar")).onDrag.Set({this, [this](GameObject&, Vec2 pixels) {
                                                               windowRect.x += pixels.x;
                                                               windowRect.y -= pixels.y;

@@ -1,0 +1,380 @@
+// The means to keep an account, against the local server's rules.
+#include "app/CenterServerManage.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "engine/core/Files.h"
+#include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
+#include "engine/host/WebRequest.h"
+#include "engine/widgets/UIInput.h"
+#include "engine/widgets/UILabel.h"
+#include "lobby/account/ZQ_LbExchangeCodePanel.h"
+#include "lobby/account/ZQ_LoginIdentity.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
+#include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
+#include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/account/safety/BindingForms.h"
+#include "lobby/command/ZQ_LbMainCommand.h"
+#include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/lobby/account/Phones.h"
+#include "localserver/lobby/account/SmsCodes.h"
+#include "localserver/pages/Credentials.h"
+#include "localserver/pages/Web.h"
+#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/ActivityRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "testing/InLobby.h"
+#include "ui/dialogs/ZQ_SimpleTipsPanel.h"
+
+namespace {
+
+using namespace localserver;
+using testing::HasSubstr;
+using Type = ZQ_LbMsgType;
+
+constexpr const char* kPhone = "13800000001";
+constexpr const char* kOtherPhone = "13800000002";
+constexpr const char* kOwner = "张三";
+constexpr const char* kIdentity = "11010519491231002X";
+constexpr const char* kCode = "1357";
+
+class Security : public BeforeLobby {
+ protected:
+  Security() {
+    Settings::Set("sms_code", kCode);
+    Settings::Set("picture_code", "2468");
+  }
+
+  // The answer of a safety page: its result, and behind it the reason for a refusal.
+  std::string Ask(const std::string& page, const std::string& query) {
+    const auto request = WebRequest::Get(fmt::format("{}/safety/{}.do?userId={}&userToken={}&{}", server.Url(), page,
+                                                     user.account.id, user.token, query));
+    EXPECT_TRUE(RunUntil([&] { return request->IsDone(); }, 5));
+    return request->Body();
+  }
+  void SendCode(int type, const std::string& phone = kPhone) {
+    server.Get<SmsCodes>().Send(user.account, phone, type, server.chance.Of("sms codes"));
+  }
+  void BindPhoneOf(Account& account, const std::string& phone = kPhone) {
+    account.Get<BoundPhone>() = {.number = phone, .isKnown = true};
+    KeepIdentity(account, kOwner, kIdentity);
+    server.ledger.Commit();
+  }
+
+  static void PressAndWait(std::string_view name) {
+    Press(name);
+    RunSeconds(1);
+  }
+};
+
+TEST_F(Security, ACodeIsGoodOnceForItsAccountPhoneAndPurpose) {
+  SmsCodes& codes = server.Get<SmsCodes>();
+  const auto isGood = [&](const Account& account, const std::string& phone, int type, const std::string& digits) {
+    try {
+      codes.Spend(account, phone, type, digits);
+      return true;
+    } catch (const Refusal&) {
+      return false;
+    }
+  };
+  const auto later = [](int seconds) { Clock::SetWallMs(Clock::WallMs() + seconds * 1000); };
+  Account& other = server.NewUser("other01").account;
+
+  EXPECT_THROW(SendCode(kCodeToBindPhone, "1380000000a"), Refusal);
+  SendCode(kCodeToBindPhone);
+  EXPECT_THROW(SendCode(kCodeToBindPhone), Refusal);
+  EXPECT_THAT(files::Read(files::DataFolder() / "sms" / "13800000001.txt").value(), HasSubstr(kCode));
+  EXPECT_FALSE(isGood(other, kPhone, kCodeToBindPhone, kCode));
+  EXPECT_FALSE(isGood(user.account, kOtherPhone, kCodeToBindPhone, kCode));
+  EXPECT_FALSE(isGood(user.account, kPhone, kCodeToUnbindPhone, kCode));
+  EXPECT_TRUE(isGood(user.account, kPhone, kCodeToBindPhone, kCode));
+  EXPECT_FALSE(isGood(user.account, kPhone, kCodeToBindPhone, kCode));
+
+  later(60);
+  SendCode(kCodeToBindPhone);
+  for (int miss = 0; miss < 5; ++miss) EXPECT_FALSE(isGood(user.account, kPhone, kCodeToBindPhone, "0000"));
+  EXPECT_FALSE(isGood(user.account, kPhone, kCodeToBindPhone, kCode));
+
+  later(60);
+  SendCode(kCodeToBindPhone);
+  later(601);
+  EXPECT_FALSE(isGood(user.account, kPhone, kCodeToBindPhone, kCode));
+  for (int sent = 3; sent < 10; ++sent) {
+    SendCode(kCodeToBindPhone);
+    later(60);
+  }
+  EXPECT_THROW(SendCode(kCodeToBindPhone), Refusal);
+}
+
+// Each of these lacks one thing, and a code is at hand for all of them.
+TEST_F(Security, ThePagesRefuseWhoLacksAProof) {
+  BindPhoneOf(user.account);
+  server.NewUser("other01").account.Get<BoundPhone>().number = kOtherPhone;
+  const Account before = user.account;
+  const std::string owner = fmt::format("realName={}&identityCard={}", WebRequest::Escape(kOwner), kIdentity);
+  const std::string passwords = "password=secret1&confirmPassword=secret1";
+  const std::string coded = fmt::format("phone={}&messageCode={}", kPhone, kCode);
+  const std::tuple<std::string, std::string, const char*> refusals[] = {
+      {"modPwd", "oldPassword=secret&" + passwords + "&" + coded, "验证码已失效"},
+      {"modPwd", "oldPassword=wrong&" + passwords + "&" + coded, "旧密码错误"},
+      {"modPwd", "oldPassword=secret&password=short&confirmPassword=short&" + coded, "6-16位"},
+      {"modPwd", "oldPassword=secret&password=secret1&confirmPassword=Secret1&" + coded, "不一致"},
+      {"sendMessageCodeB", "codeType=325&phone=13800000002", "已绑定的手机号"},
+      {"sendMessageCodeB", "codeType=327&phone=13800000001", "类型错误"},
+      {"bindUserInfo", owner + "&phone=13800000003&messageCode=1357", "请先解绑"},
+      {"unBindUserInfo", "identityCard=110105194912310011&" + coded, "不符"},
+      {"checkIdentity", "realName=x&identityCard=" + std::string(kIdentity), "不符"},
+      {"checkPhone", "phone=13800000002&messageCode=1357", "不符"},
+      {"dAccount", "", "请先完成身份验证"},
+  };
+  for (const auto& [page, query, reason] : refusals) EXPECT_THAT(Ask(page, query), HasSubstr(reason)) << page;
+
+  // The identity alone isn't enough for an account with a phone, and a new login starts afresh.
+  EXPECT_THAT(Ask("checkIdentity", owner), HasSubstr("\"resultType\":2"));
+  EXPECT_THAT(Ask("dAccount", ""), HasSubstr("请先完成身份验证"));
+  SendCode(kCodeToBindPhone);
+  EXPECT_THAT(Ask("checkPhone", coded), HasSubstr("\"resultType\":1"));
+  const std::string token = std::exchange(user.token, server.LogIn(user.account));
+  EXPECT_THAT(Ask("dAccount", ""), HasSubstr("请先完成身份验证"));
+  user.token = token;
+  EXPECT_THAT(Ask("dAccount", ""), HasSubstr("登录已失效"));
+  EXPECT_EQ(user.account.name, before.name);
+  EXPECT_EQ(user.account.Get<BoundPhone>().number, kPhone);
+  EXPECT_TRUE(server.ledger.IsPassword(user.account, "secret"));
+}
+
+// What the player types on the way through a completion, in all that the program writes.
+TEST_F(Security, NoLogAndNoFileHoldsASecret) {
+  user.account.name = ZQ_GlobalData::g_szUserName = "qp_10001";
+  EnterLobby();
+  SendCode(kCodeToJoinPhone);
+  ZQ_LbHttpMsgReq::SendFillAccountReq("深海船长", "passW0rd", kOwner, kIdentity, kCode, kPhone, "captain77");
+  AwaitReplies();
+  EXPECT_EQ(user.account.name, "captain77");
+  SendCode(kCodeToChangePassword);
+  EXPECT_THAT(
+      Ask("modPwd", fmt::format("oldPassword=passW0rd&password=newPassW0rd&confirmPassword=newPassW0rd&phone={}&"
+                                "messageCode={}",
+                                kPhone, kCode)),
+      HasSubstr("\"resultType\":1"));
+  EXPECT_TRUE(server.ledger.IsPassword(user.account, "newPassW0rd"));
+
+  const std::string secrets[] = {"passW0rd", "newPassW0rd", kIdentity};
+  for (const std::string& secret : secrets) EXPECT_FALSE(Logged(secret));
+  EXPECT_FALSE(Logged(kCode) || Logged(user.token));
+  for (const auto& file : std::filesystem::recursive_directory_iterator(files::DataFolder())) {
+    if (!file.is_regular_file()) continue;
+    const std::string bytes = files::Read(file.path()).value();
+    for (const std::string& secret : secrets) EXPECT_FALSE(str::Contains(bytes, secret)) << file.path();
+  }
+}
+
+TEST_F(Security, AMistypedPhoneIsNotKeptAndTheBindingPaysOnce) {
+  BindPhoneOf(server.NewUser("other01").account, kOtherPhone);
+  EnterLobby();
+  const Account before = user.account;
+  Mediator().LeftMenuPanel()->OnBindAccount();
+  PressAndWait("btn_queren");
+  EXPECT_EQ(AlertText(), "手机号不能为空!");
+  AnswerAlert();
+  Type("bd_tel", kOtherPhone);
+  PressAndWait("btn_queren");
+  EXPECT_THAT(AlertText(), HasSubstr("已绑定其他账号"));
+  AnswerAlert();
+  EXPECT_EQ(ZQ_GlobalData::g_fillPhoneNum, "");
+
+  Type("bd_tel", kPhone);
+  PressAndWait("btn_yzm");
+  EXPECT_THAT(TextOf("codeTip_lab"), HasSubstr("重新获取("));
+  Type("bd_code", kCode);
+  SavePicture("phone_binding");
+  PressAndWait("btn_queren");
+  SavePicture("phone_binding_reward");
+  EXPECT_EQ(ZQ_GlobalData::g_fillPhoneNum, kPhone);
+  EXPECT_FALSE(Shows("ZQ_LbBindTelphonePanel"));
+  EXPECT_EQ(user.account.gold, before.gold + 30'000);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+  EXPECT_EQ(Player().m_iTotalInfullNum, user.account.rechargeTotal);
+  EXPECT_GT(user.account.rechargeTotal, 0);
+}
+
+// The client counts the points of a completion twice, and keeps its multiple when the reply names none that it knows.
+TEST_F(Security, VipPointsAndMultiplesOfTheReplies) {
+  EnterLobby();
+  Player().SetTotalRecharge(50);
+  ZQ_GlobalData::iInheritVipInfullNum = 0;
+  const int multiple = Player().m_iGunBetValue;
+  const int64_t gold = Player().m_iMoney.gold;
+  const std::vector<MonsterGameAwardInfo> awards = {{kGold, 500}, {kGems, 2}};
+  Receive(Type::FILL_ACCOUNT,
+          XConvert::ToByte(
+              FillAccountMsgResDef{
+                  .addVipPt = 100, .bet = 9999, .bindUserId = 10001, .showNickName = "深海船长", .awardSize = 2},
+              awards));
+  EXPECT_EQ(Player().m_iTotalInfullNum, 200);
+  EXPECT_EQ(Player().m_iGunBetValue, multiple);
+  EXPECT_EQ(Player().m_iMoney.gold, gold + 500);
+
+  Player().SetTotalRecharge(50);
+  ZQ_GlobalData::iInheritVipInfullNum = 0;
+  Receive(Type::HANDLE_BIND_TELPHONE, XConvert::ToByte(BindTelphoneRes{.bet = 3, .bindUserId = 10001, .awardSize = 2},
+                                                       awards, BindTelphone_VipPt{100}));
+  EXPECT_EQ(Player().m_iTotalInfullNum, 150);
+  EXPECT_EQ(Player().m_iGunBetValue, ZQ_GlobalInfoProfiles::m_listAllBets.at(3));
+  EXPECT_EQ(Player().m_iMoney.gold, gold + 1000);
+}
+
+TEST_F(Security, ACertificationResumesTheRecharge) {
+  ZQ_InfullManager::GetInstance().Init();
+  ZQ_GlobalData::canInfull = 0;
+  EnterLobby();
+  constexpr int kSixPoints = 12201;
+  Mediator().InfullPanel()->OnInfull(kSixPoints);
+  AnswerAlert();
+  RunSeconds(0.5);
+  SavePicture("certification");
+  Type("name_input", kOwner);
+  Type("id_input", "110105194912310021");
+  PressAndWait("btn_commit");
+  EXPECT_THAT(AlertText(), HasSubstr("身份证号码不符合规则"));
+  AnswerAlert();
+  Type("id_input", kIdentity);
+  PressAndWait("btn_commit");
+  EXPECT_EQ(AlertText(), "认证成功！");
+  EXPECT_TRUE(IsIdentity(user.account, kOwner, kIdentity));
+  EXPECT_EQ(ZQ_GlobalData::canInfull, 1);
+  AnswerAlert();
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_QRcodePanel"));
+}
+
+TEST_F(Security, CodesAreExchangedOnceAndReadNoOtherFile) {
+  Settings::Set("exchange_codes", "ocean2025:0x20000,1x20");
+  EnterLobby();
+  const Account before = user.account;
+  const auto submit = [](const std::string& code) {
+    Type("exchange_code_input", code);
+    PressAndWait("ZQ_LbExchangeCodePanel/confirm_btn");
+  };
+  Receive(Type::BIND_CODE, XConvert::ToByte(BindCodeResDef{.szBindCode = "a2b3", .iBindCodeLeftTime = 600}));
+  Mediator().ExchangeCodePanel()->Display();
+  RunSeconds(1);
+  SavePicture("exchange");
+  for (const auto& [code, complaint] :
+       {std::pair("12345678901234567890", "请输入正确的兑换码"), std::pair("nothing", "兑换码不存在")}) {
+    submit(code);
+    EXPECT_THAT(AlertText(), HasSubstr(complaint));
+    AnswerAlert();
+  }
+  submit("ocean2025");
+  SavePicture("exchange_award");
+  PressAndWait("ZQ_NewGetAwardPanel/confirm_btn");
+  EXPECT_EQ(TextOf("exchange_code_input/Label"), "请输入兑换码");
+  submit("ocean2025");
+  EXPECT_THAT(AlertText(), HasSubstr("已经使用过"));
+  AnswerAlert();
+  EXPECT_EQ(user.account.gold, before.gold + 20'000);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+
+  ASSERT_TRUE(files::Write(files::DataFolder() / "logs" / "outLog_2025-06-04.txt", "a line of the log"));
+  submit("outLog20250604");
+  SavePicture("exchange_log");
+  EXPECT_EQ(TextOf("log/list/text"), "a line of the log");
+  PressAndWait("log_close");
+  EXPECT_FALSE(Shows("log/list/text"));
+  submit("outLog/../../../x");
+  EXPECT_THAT(TextOf("log/list/text"), HasSubstr("文件不存在"));
+}
+
+TEST_F(Security, ABindCodeIsRenewedOnceWhenItsTimeIsUp) {
+  EnterLobby();
+  const auto isAskedFor = [] { return ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(Type::BIND_CODE); };
+  ZQ_LbExchangeCodePanel& panel = *Mediator().ExchangeCodePanel();
+  Receive(Type::BIND_CODE, XConvert::ToByte(BindCodeResDef{.szBindCode = "a2B3", .iBindCodeLeftTime = 600}));
+  panel.Display();
+  EXPECT_EQ(panel.bind_pwd_lab->Text(), "[ff880f]a[-][ffff00]2[-][ffff00]3[-]");
+  EXPECT_FALSE(isAskedFor());
+  Clock::SetWallMs(Clock::WallMs() + 601'000);
+  panel.RefreshCountDown();
+  EXPECT_TRUE(isAskedFor());
+  EXPECT_FALSE(panel.IsPending(&ZQ_LbExchangeCodePanel::RefreshCountDown));
+}
+
+TEST_F(Security, TheServiceKnowsItsPlayerByASignedAddress) {
+  const std::string signedText = ZQ_LoginIdentity::Sign({{"userName", "深 A"}, {"os", "a/b"}});
+  EXPECT_THAT(signedText, testing::StartsWith("os=a%2fb&userName=%e6%b7%b1+A&sign="));
+
+  const auto open = [&](const std::string& identity) {
+    const auto request = WebRequest::Get(server.Url() + "/mobile/service.html?" + identity);
+    EXPECT_TRUE(RunUntil([&] { return request->IsDone(); }, 5));
+    return request->Status();
+  };
+  const std::string identity = ZQ_LoginIdentity::GetLoginIdentity();
+  EXPECT_EQ(open(identity), 200);
+  EXPECT_EQ(open(str::Replace(identity, "platform=1", "platform=2")), 403);
+}
+
+TEST_F(Security, TheCheckOfAChannelsBinding) {
+  EnterLobby();
+  const std::string label = ZQ_GlobalData::agentName();
+  const std::tuple<bool, TouristBindAgentAccountResDef, std::string> answers[] = {
+      {false, {}, "网络异常"},
+      {true, {.code = 0, .message = "x"}, "x"},
+      {true, {.iResult = 0, .code = 1}, ""},
+      {true, {.iResult = 2, .code = 1}, "您的账号已经绑定了其他" + label + "！"},
+      {true, {.iResult = 3, .code = 1}, "该" + label + "已被其他游戏账号绑定，请换个" + label + "再试！"},
+      {true, {.iResult = 5, .code = 1}, ""},
+  };
+  for (const auto& [result, content, text] : answers) {
+    ZQ_LbMainCommand::OnSdkBindCheck(result, content);
+    EXPECT_EQ(AlertText(), text);
+    if (!text.empty()) AnswerAlert();
+  }
+  ZQ_GlobalData::g_fillAwardGold = 700;
+  ZQ_LbMainCommand::OnSdkBindCheck(true, {.iResult = 1, .code = 1});
+  EXPECT_EQ(ZQ_GlobalData::m_iBindAccountGold, 700);
+  EXPECT_TRUE(Shows("ZQ_SimpleTipsPanel"));
+}
+
+TEST_F(Security, ALostAnswerLeavesAFormThatCanBeClosed) {
+  EnterLobby();
+  ZQ_LbSetBindPanel& form = *ZQ_LbSetBindPanel::GetInstance();
+  form.ShowPanel();
+  Type("ZQ_LbSetBindPanel/name_input", kOwner);
+  Type("id_number_input", kIdentity);
+  Type("phone_number_input", kPhone);
+  Type("verfication_code_input", kCode);
+  server.Stop();
+  PressAndWait("ZQ_LbSetBindPanel/confirm_btn");
+  EXPECT_NE(AlertText(), "");
+  AnswerAlert();
+  PressAndWait("ZQ_LbSetBindPanel/dialog/alert_cancel_btn");
+  EXPECT_FALSE(Shows("ZQ_LbSetBindPanel"));
+}
+
+TEST_F(Security, TheSmallerRepliesAreBooked) {
+  EnterLobby();
+  ZQ_LbPlayerNode& player = Player();
+  const int64_t gold = player.m_iMoney.gold;
+  Receive(Type::INVEST_INFO, XConvert::ToByte(InvestInfoResDef{0, 4, 1, 6, 0}));
+  EXPECT_TRUE(player.m_iMoneyInvestLeftDays == 4 && player.m_bReceiveMoneyInvest && !player.m_bReceiveBigInvest);
+  Receive(Type::INVEST, XConvert::ToByte(InvestResDef{0, 3000}));
+  EXPECT_TRUE(player.m_iMoneyInvestLeftDays == 10 && !player.m_bReceiveMoneyInvest);
+  Receive(Type::RECEIVE_YIELD, XConvert::ToByte(ReceiveYieldResDef{0, 500}));
+  EXPECT_EQ(player.m_iMoney.gold, gold - 2500);
+
+  player.AddProp(311, 3, 0, 0);
+  Receive(Type::EXCHANGE_VB_REQ, XConvert::ToByte(ExchangeVBResMsg{0, 310, 5}));
+  EXPECT_EQ(player.GetPropNum(311), 2);
+  EXPECT_EQ(player.GetPropNum(310), user.account.PropCount(310));
+}
+
+}  // namespace
