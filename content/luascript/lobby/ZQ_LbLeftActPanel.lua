@@ -3,7 +3,10 @@ require "Activities"
 
 ZQ_LbLeftActPanel = class("ZQ_LbLeftActPanel", LuaPanel)
 
-local X, TOP, LENGTH, STEP = 62, 184, 360, 102
+-- Below the choosers' return button, and above the bottom bar. Many buttons are smaller, and stand in two columns.
+local TOP, LENGTH, STEP = 118, 290, 102
+local FEW = { columns = { 62 }, size = 1 }
+local MANY = { columns = { 36, 104 }, size = 0.8 }
 
 function ZQ_LbLeftActPanel:Init()
   self.root = { delay = 0 } -- the column moves with the left menu's own tween
@@ -31,10 +34,13 @@ function ZQ_LbLeftActPanel:Arrange()
     if ServerActivity.Config[activity] then running[#running + 1] = activity end
   end
   table.sort(running)
-  local step = math.min(STEP, LENGTH / math.max(#running - 1, 1))
+  local layout = #running > 4 and MANY or FEW
+  local width = #layout.columns
+  local step = math.min(STEP, LENGTH / math.max(math.ceil(#running / width) - 1, 1))
+  local scale = math.min(layout.size, step / STEP)
   for i, activity in ipairs(running) do
-    self.buttons[activity]:SetLocalPosition { X, TOP - step * (i - 1), 0 }
-    self.buttons[activity]:SetLocalScale { step / STEP, step / STEP, 1 }
+    self.buttons[activity]:SetLocalPosition { layout.columns[(i - 1) % width + 1], TOP - step * ((i - 1) // width), 0 }
+    self.buttons[activity]:SetLocalScale { scale, scale, 1 }
   end
 end
 
