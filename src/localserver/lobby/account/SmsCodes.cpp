@@ -26,7 +26,7 @@ std::string DrawDigits(Chance& chance) {
 }
 
 void Deliver(Account& account, const std::string& phone, const std::string& digits) {
-  const std::string text = fmt::format("您的验证码是 {}，{} 分钟内有效。请勿告诉他人。", digits, kLifetime / 60);
+  const std::string text = fmt::format("验证码：{}（{}分钟内有效，请勿告诉他人）", digits, kLifetime / 60);
   SendLetter(account, text);
   if (!files::Write(files::DataFolder() / "sms" / (phone + ".txt"), text)) throw Refusal(kRefused, "短信发送失败");
 }
