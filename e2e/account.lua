@@ -11,6 +11,7 @@ local PICTURE, CODE, WRONG_CODE = "2468", "1357", "9999"
 
 Settings.Set("picture_code", PICTURE)
 Settings.Set("sms_code", CODE)
+Settings.Set("exchange_codes", "ocean2025:0x20000,1x20")
 
 local function press(name)
   drive.press(name)
@@ -75,6 +76,20 @@ assert(player.m_iMoney.gold == after.gold, "gold differs from the ledger")
 drive.await(function() return steps.number "money_num_lab" == after.gold end) -- the coins are still on their way
 assert(not drive.shows "Bindaccount_btn" and drive.text "nickname_lab" == NICKNAME)
 
+-- A code is exchanged once.
+press "setup_btn"
+press "exchange_btn"
+steps.picture "exchange"
+drive.type("exchange_code_input", "ocean2025")
+press "ZQ_LbExchangeCodePanel/confirm_btn"
+press "ZQ_NewGetAwardPanel/confirm_btn"
+drive.type("exchange_code_input", "ocean2025")
+press "ZQ_LbExchangeCodePanel/confirm_btn"
+dismiss "已经使用过"
+press "ZQ_LbExchangeCodePanel/close_btn"
+assert(server.ledger(who).gold == after.gold + 20000 and player.m_iMoney.gold == server.ledger(who).gold)
+after = server.ledger(who)
+
 -- Passwords and phones, in the security centre.
 local function openSecurity()
   press "setup_btn"
@@ -95,6 +110,18 @@ dismiss "旧密码错误"
 drive.type("ZQ_LbChangePassWordPanel/old_password_input", PASSWORD)
 press "ZQ_LbChangePassWordPanel/confirm_btn"
 dismiss "成功修改登录密码"
+
+openSecurity()
+press "set_second_password_btn"
+fill("ZQ_LbSetSecondPassWordPanel", { { "password_input", SECOND }, { "re_password_input", THIRD }, { "phone_number_input", PHONE } })
+press "ZQ_LbSetSecondPassWordPanel/alert_code_btn"
+dismiss "验证码已发送"
+drive.type("ZQ_LbSetSecondPassWordPanel/verfication_code_input", CODE)
+press "ZQ_LbSetSecondPassWordPanel/confirm_btn"
+dismiss "两次设置的密码不一致"
+drive.type("ZQ_LbSetSecondPassWordPanel/re_password_input", SECOND)
+press "ZQ_LbSetSecondPassWordPanel/confirm_btn"
+dismiss "二级密码设置成功"
 
 openSecurity()
 press "change_bind_btn"

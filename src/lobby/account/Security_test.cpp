@@ -130,6 +130,8 @@ TEST_F(Security, ThePagesRefuseWhoLacksAProof) {
       {"sendMessageCodeB", "codeType=327&phone=13800000001", "类型错误"},
       {"bindUserInfo", owner + "&phone=13800000003&messageCode=1357", "请先解绑"},
       {"unBindUserInfo", "identityCard=110105194912310011&" + coded, "不符"},
+      {"handlePresentPassword", "presentPwd=123456&" + coded, "6-16位"},
+      {"handlePresentPassword", "presentPwd=second2&phone=13800000002&messageCode=1357", "不符"},
       {"checkIdentity", "realName=x&identityCard=" + std::string(kIdentity), "不符"},
       {"checkPhone", "phone=13800000002&messageCode=1357", "不符"},
       {"dAccount", "", "请先完成身份验证"},

@@ -13,7 +13,7 @@ constexpr int kRefused = 1;
 // Everyone may be asked to bind a phone until they have done so once.
 void DescribePhone(Caller& caller, AuthenticationReply& reply) {
   constexpr int kBoundUser = 9, kPasswordButton = 22, kReminders = 35, kBindPhone = 8, kSwitches = 39, kHasPhone = 9;
-  constexpr int kDaysWithoutReminder = 3;
+  constexpr int kDaysWithoutReminder = 14;
   const BoundPhone& phone = caller.account.Get<BoundPhone>();
   reply.parameters.Set(kBoundUser, phone.isKnown ? caller.account.id : 0);
   reply.parameters.Set(kPasswordButton, 1);

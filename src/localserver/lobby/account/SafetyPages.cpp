@@ -6,6 +6,7 @@
 #include "localserver/Secrets.h"
 #include "localserver/lobby/account/Phones.h"
 #include "localserver/lobby/account/SmsCodes.h"
+#include "localserver/lobby/safe/SecondPassword.h"
 #include "localserver/pages/Credentials.h"
 #include "localserver/pages/Web.h"
 #include "net/records/lobby/AccountRecords.h"
@@ -128,6 +129,14 @@ int ChangePassword(Account& account, const Form& form) {
   return SafetyData::kDone;
 }
 
+int SetSecondPassword(Account& account, const Form& form) {
+  RefuseIf(ZQ_RegexHelper::CheckVoskPassword(form["presentPwd"]));
+  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kRefused, kWrongOwner);
+  SpendCode(account, form, kCodeForSecondPassword);
+  account.Get<SecondPassword>().Set(form["presentPwd"]);
+  return SafetyData::kDone;
+}
+
 // Whoever is logged in with the old password is logged out.
 int ResetPassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
@@ -200,6 +209,7 @@ const Pages kPages = {
     {"/safety/unBindUserInfo.do", ForOwner<Unbind>},
     {"/safety/modPwd.do", ForOwner<ChangePassword>},
     {"/safety/forgetp.do", ByName<ResetPassword>},
+    {"/safety/handlePresentPassword.do", ForOwner<SetSecondPassword>},
     {"/safety/checkIdentity.do", ForOwner<CheckOwner>},
     {"/safety/checkPhone.do", ForOwner<CheckPhone>},
     {"/safety/dAccount.do", ForOwner<Delete>},
