@@ -23,7 +23,7 @@ local function takeAward(picture)
   drive.wait(0.7)
   steps.picture(picture)
   drive.press "ZQ_NewGetAwardPanel/confirm_btn"
-  drive.wait(2)
+  drive.wait(5) -- the rewards fly to their counters
 end
 
 local function confirm(picture)

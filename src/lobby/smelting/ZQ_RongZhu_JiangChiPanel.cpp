@@ -106,8 +106,8 @@ void ZQ_RongZhu_JiangChiPanel::OnClick(GameObject& pressed) {
     Hide();
   } else if (pressed.Is(btn_NextPage)) {
     TurnPage(*Content, kPage, EndPos);
-  } else {
-    SelectPropItem(RowOf(m_propItems, pressed));
+  } else if (const int index = RowOf(m_propItems, pressed); index >= 0) {
+    SelectPropItem(index);
   }
 }
 

@@ -8,6 +8,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -28,6 +29,10 @@ bool PrizeWheelPanel::StartWheel() {
   m_awardTableTween = award_table_tex->gameObject->Get<RotationTween>();
   m_awardTableTween->SetEnabled(false);
   return true;
+}
+
+bool PrizeWheelPanel::IsDrawing(int requestType) const {
+  return m_bRotating || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(requestType);
 }
 
 void PrizeWheelPanel::ShowPanel() {

@@ -45,6 +45,8 @@ class PrizeWheelPanel : public BasePanel {
  protected:
   // False when it has run before.
   bool StartWheel();
+  // A draw, whose request has that type, is under way or being shown. The wheel can't be left meanwhile.
+  bool IsDrawing(int requestType) const;
   void TurnTo(int angle);
   // The award's sector is the one with its id and count, since some ids come twice.
   template <class Award>

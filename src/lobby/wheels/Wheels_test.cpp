@@ -1,7 +1,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "localserver/economy/Grants.h"
@@ -56,6 +58,17 @@ TEST_F(Wheels, ADrawIsPaidAndShownOnceThoughSkipIsPressedAgain) {
 
   wheel.OnLottSucess(12345, 1);  // no sector has that
   EXPECT_EQ(AlertText(), "转盘启动失败！");
+  EXPECT_FALSE(wheel.m_bRotating);
+}
+
+TEST_F(Wheels, AWheelCantBeLeftOnceItsDrawHasBeenAskedFor) {
+  ZQ_LbHttpMsgReq::SendLumioShareReq(1);
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbShareLottPanel"); }));
+  ZQ_LbShareLottPanel& wheel = *Mediator().ShareLottPanel();
+  server.DelayAnswers(0.3);
+  wheel.OnClick(*wheel.lott_btn->gameObject);
+  wheel.OnClick(*wheel.close_spr->gameObject);
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_NewGetAwardPanel"); }, 15));
   EXPECT_FALSE(wheel.m_bRotating);
 }
 

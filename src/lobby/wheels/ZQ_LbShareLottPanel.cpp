@@ -14,6 +14,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ActivityRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {
@@ -89,7 +90,7 @@ void ZQ_LbShareLottPanel::HidePanel() {
 
 void ZQ_LbShareLottPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (m_bRotating) return;
+  if (IsDrawing(ZQ_LbMsgType::LUMIO_SHARE_LOTTERY)) return;
   if (pressed.Is(close_spr)) {
     eff_wait->SetActive(false);
     closeAllLight();

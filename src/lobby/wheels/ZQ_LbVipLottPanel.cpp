@@ -16,6 +16,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "ui/kit/PropSlots.h"
 
@@ -110,7 +111,7 @@ void ZQ_LbVipLottPanel::RefreshTimes() {
 void ZQ_LbVipLottPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(skip_btn)) return Skip();
-  if (m_bRotating) return;
+  if (IsDrawing(ZQ_LbMsgType::HANDLE_VIP_LOTTERY)) return;
   if (pressed.Is(lott_btn)) Draw();
   if (!pressed.Is(close_btn)) return;
   gameObject->Get<ClipPlayer>()->Play("eff_LbVipLott_xs");
