@@ -124,8 +124,7 @@ void ZQ_LbSafePanel::reFlashSafe() {
   REPLACEABLE(this);
   safeItems.clear();
   for (const auto& [id, held] : Player().m_dicUserYinhProp) {
-    const bool isMoney = IsOneOf(id, {Props::g_iVoskPoint, Props::g_iRedGemID});
-    if (!isMoney && held.iYinhNum > 0) safeItems.push_back(id);
+    if (id != Props::g_iVoskPoint && held.iYinhNum > 0) safeItems.push_back(id);
   }
   Fill(safeList, safeItems, {this, &ZQ_LbSafePanel::createSafeObj});
   money_lab->SetText(std::to_string(Player().m_iYinhMoney * ZQ_GlobalData::CLIENT_BET));

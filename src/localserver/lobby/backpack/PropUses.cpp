@@ -7,6 +7,7 @@
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
+#include "localserver/lobby/backpack/UsedProps.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 
@@ -19,9 +20,9 @@ enum ArtifactOperation { kExchangeCards = 5, kUseElixir = 6 };
 
 // Each drink gives one of its prizes.
 const std::map<int, Items> kElixirs = {
-    {400, {{kGold, 20'000}, {kGold, 50'000}, {kGold, 100'000}}},
-    {401, {{kGems, 10}, {kGems, 20}, {kGems, 50}}},
-    {402,
+    {kGoldElixir, {{kGold, 20'000}, {kGold, 50'000}, {kGold, 100'000}}},
+    {kGemElixir, {{kGems, 10}, {kGems, 20}, {kGems, 50}}},
+    {kBattleElixir,
      {{ZQ_PropManage::m_sc_iViolentCard, 2},
       {ZQ_PropManage::m_sc_iAvatarCard, 2},
       {ZQ_PropManage::m_sc_iLockScreenCardID, 10}}},
@@ -76,7 +77,6 @@ Bytes UseProp(Caller& caller, const HandleNewArtifactReq& request) {
 }
 
 // While the operator's coins can't be exchanged, a ticket stands in for them.
-constexpr int kExchangeTicket = 311;
 constexpr Item kWorthOfTicket{kGems, 20};
 
 Bytes ExchangeTicket(Caller& caller) {
