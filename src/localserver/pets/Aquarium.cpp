@@ -41,12 +41,12 @@ void Open(Aquarium& aquarium) {
   first.drops = {first.record.iUId, pets::kMoonstone, 1, pets::kShell, 1};
 }
 
-// By one level at most, as the client does.
 void RaiseLevel(Aquarium& aquarium) {
   const int needed = FieldOr(LevelRow(aquarium.level), &AquariumInfo::iNeedExp);
   if (needed < 1 || aquarium.experience < needed || !LevelRow(aquarium.level + 1)) return;
   aquarium.experience -= needed;
   ++aquarium.level;
+  RaiseLevel(aquarium);
 }
 
 }  // namespace

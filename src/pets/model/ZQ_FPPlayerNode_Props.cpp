@@ -29,7 +29,12 @@ void ZQ_FPPlayerNode::AddFishPetProp(const FishPetPropInfoDef& prop) {
     m_iFishMoney += prop.iPropNum;
   } else if (id == pets::kExperience) {
     m_iAquariumExp += prop.iPropNum;
-    CheckLevelUp();
+    // Until it rises no more, or the order in which the drops of a harvest land would decide the level.
+    int before = 0;
+    do {
+      before = m_iAquariumLevel;
+      CheckLevelUp();
+    } while (m_iAquariumLevel != before);
   } else if (FishPetPropInfoDef* held = GetFishPetPropInfo(id)) {
     held->iPropNum += prop.iPropNum;
   } else if (id != kIgnoredProp &&
