@@ -8,7 +8,7 @@ local steps = require "steps"
 local WHO, PASSWORD = "gunner1", "secret1"
 local LIGHTNING, WAR_GOD, HEART, STORM, SUNSET = 1301, 1420, 1105, 616, 617
 local CRYSTALS, ESSENCE, BALLS = { 350, 351, 352, 353 }, 354, 355
-local FRAGMENT = 10000 + HEART
+local FRAGMENT, ROCKET = 10000 + HEART, 605
 local PANEL, FORGE, CLOAK = "ZQ_GunSystemPanel", "ZQ_GunForgePanel", "ZQ_CloakForgePanel"
 local AWARD_FISH = 49
 
@@ -87,6 +87,19 @@ server.grant(WHO, FRAGMENT, 12)
 server.grant(WHO, 2, 3000000)
 steps.backToLogin()
 steps.login(WHO, PASSWORD)
+
+-- A room that asks for more sends the player to the forge.
+require "entrances.14"()
+drive.await(function() return drive.shows "ZQ_AlertPanel" end)
+drive.wait(0.6)
+steps.picture "locked_room"
+drive.press "ZQ_AlertPanel/alert_confirm_btn"
+drive.await(function() return drive.shows(FORGE) end)
+drive.wait(0.6)
+assert(drive.text "next_level_lab" == "1500", drive.text "next_level_lab")
+steps.picture "forge_for_room"
+close()
+require "choosers".close()
 
 -- The collection.
 drive.press "forge_btn"
@@ -247,3 +260,22 @@ assert(GDUtil.LobbyPlayerNode().m_iGunBetValue == 2000 and GDUtil.LobbyPlayerNod
 steps.enter_room(14) -- asks for 2,000, and no room for more
 drive.wait(2)
 steps.picture "new_room"
+steps.leave_room()
+
+-- The cloak raises the bet of the power rooms, where it is forged too.
+steps.enter_room(15)
+drive.wait(1)
+ZQ_UIMediator.Instance():PlaneInfoPanel():ChangeGun()
+drive.wait(0.6)
+steps.picture "guns_in_power_room"
+openTab "btnRobesForging"
+drive.wait(0.6)
+energy = ledger().energy
+drive.press "exchange_btn"
+drive.wait(0.6)
+steps.picture "cloak_in_room"
+assert(owned(ROCKET) == 1 and steps.number "prop_lab" == 1 and ledger().energy == energy - 1000000)
+close()
+steps.leave_room()
+agree "the power room"
+assert(GDUtil.LobbyPlayerNode():GetEquipmentByGunId(WAR_GOD).iIsEquiped == 1, "the gun is forgotten")

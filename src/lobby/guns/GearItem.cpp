@@ -5,13 +5,6 @@
 #include "engine/widgets/UISprite.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
-namespace {
-
-constexpr int kFallbackGun = 1000;
-constexpr int kFallbackWing = 616;
-
-}  // namespace
-
 void GearItem::InitObj(GameObject& obj) {
   REPLACEABLE(this, obj);
   mObj = &obj;
@@ -65,7 +58,7 @@ void GunItem::InitGunInfo(int gunId, uint32_t uuid) {
   auto atlas = ZQ_AtlasManager::GetInstance().GetGunAtlas(gunId);
   if (!atlas) {
     Log::Error("{}", gunId);
-    gunId = kFallbackGun;
+    gunId = kFirstGun;
     atlas = ZQ_AtlasManager::GetInstance().GetGunAtlas(gunId);
   }
   ShowAsOwned(uuid, *gunSpr, atlas, fmt::format("kz_gunicon_{}", gunId));
@@ -85,7 +78,7 @@ void WingItem::InitWingInfo(int wingId, uint32_t uuid) {
   m_iWingId = wingId;
   auto atlas = ZQ_AtlasManager::GetInstance().GetWingAtlas(wingId);
   if (!atlas) {
-    wingId = kFallbackWing;
+    wingId = kFirstWing;
     atlas = ZQ_AtlasManager::GetInstance().GetWingAtlas(wingId);
   }
   ShowAsOwned(uuid, *wingSpr, atlas, fmt::format("wing_{}", wingId));

@@ -10,6 +10,7 @@
 #include "engine/widgets/UITexture.h"
 #include "lobby/forge/ZQ_CloakForgePanel.h"
 #include "lobby/forge/ZQ_GunForgePanel.h"
+#include "lobby/guns/OwnedGear.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
@@ -234,9 +235,22 @@ bool ZQ_GunSystemPanel::PressTab(const GameObject& pressed) {
 // Above the gun forge stands the gun that is equipped, on the wings that are.
 void ZQ_GunSystemPanel::StepBackForForge() {
   HideGunAndWing();
-  if (nowEquipedGun) SetChoosedGun(nowEquipedGun, false, false);
+  if (nowEquipedGun) {
+    SetChoosedGun(nowEquipedGun, false, false);
+  } else {
+    ShowUnlistedGun();
+  }
   if (nowChoosedWing && nowEquipedWing) SetChoosedWing(nowEquipedWing, false);
   texGun->SetVisible(true);
+}
+
+// The first gun is never listed, and none is before the gun tab has been opened.
+void ZQ_GunSystemPanel::ShowUnlistedGun() {
+  const std::vector<OwnedGear> all = owned_gear::All();
+  const auto worn = std::ranges::find_if(all, [](const OwnedGear& gear) { return !gear.isWing && gear.isEquipped; });
+  const int gunId = worn == all.end() ? kFirstGun : worn->id;
+  ShowGunEff(gunId);
+  GunDisplay(gunId, false);
 }
 
 void ZQ_GunSystemPanel::CheckShowNewPanel(Action before, Action after) {

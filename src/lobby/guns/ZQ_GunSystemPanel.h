@@ -336,6 +336,7 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   bool PressGearButton(const GameObject& pressed);
   bool PressGear(const GameObject& pressed);
   void StepBackForForge();
+  void ShowUnlistedGun();
 
   // _Smelting.cpp
   bool IsSmelting();

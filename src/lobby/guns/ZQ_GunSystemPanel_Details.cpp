@@ -15,8 +15,6 @@ namespace {
 
 constexpr int kSecondsAnHour = 3600;
 constexpr int kSecondsADay = 24 * kSecondsAnHour;
-constexpr int kFallbackGun = 1000;
-constexpr int kFallbackWing = 616;
 
 constexpr double kSkillInfoSeconds = 5;
 constexpr const char* kTallFrame = "frame_xq";
@@ -44,7 +42,7 @@ void ShowName(UISprite& sprite, bool isWing, int id) {
   };
   auto atlas = atlasOf(id);
   if (!atlas) {
-    id = isWing ? kFallbackWing : kFallbackGun;
+    id = isWing ? kFirstWing : kFirstGun;
     atlas = atlasOf(id);
   }
   sprite.SetAtlas(atlas);

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr int kLentGun = 501;  // of the power rooms
-constexpr int kFirstGun = 1000;
 constexpr int kShownWhenOwned = 0;
 
 int WornWing() { return GDUtil::myPlay()->m_iEquipGunSeatPropId; }

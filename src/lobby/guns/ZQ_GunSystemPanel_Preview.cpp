@@ -123,6 +123,7 @@ Routine ZQ_GunSystemPanel::GunFire(Ref<ClipPlayer> clips, Ref<StateAnimator> ani
 
 Routine ZQ_GunSystemPanel::SplitGunFire(Ref<GameObject> splitGun) {
   std::vector<Ref<ClipPlayer>> barrels;
+  if (!splitGun) co_return;
   for (const Ref<GameObject>& side : splitGun->Children()) barrels.push_back(side->Child(0)->Get<ClipPlayer>());
   for (;;) {
     for (const Ref<ClipPlayer>& barrel : barrels) barrel->Replay(kFireClip);

@@ -1,6 +1,7 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 
 #include "app/util/TimeUtil.h"
+#include "engine/motion/ClipPlayer.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -126,6 +127,35 @@ TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
   RunSeconds(0.5);
   EXPECT_TRUE(Player().GetEquipmentByGunId(1102)->iIsEquiped);
   EXPECT_EQ(Panel().nowEquipedGun->GetItemID(), 1102);
+}
+
+TEST_F(Collection, EachDemonstrationGoesFromPlainFireByTheFuryToTheSplitBarrels) {
+  Grant(user.account, 1102, kForEver);
+  Open();
+  PressGun(1102);
+  ZQ_GunSystemPanel& panel = Panel();
+  const auto clips = panel.nowGunEff->Find<ClipPlayer>("gun_scale/gunInfo/gunInfo_1");
+  panel.gunInfo = panel.nowGunEff->Find("gun_scale/gunInfo");
+  panel.kuangbao = GameObject::Create("fury", panel.root);
+  panel.splitGun = GameObject::Create("split", panel.root);
+  const auto shown = [&] {
+    return std::array{panel.gunInfo->ActiveSelf(), panel.kuangbao->ActiveSelf(), panel.splitGun->ActiveSelf()};
+  };
+  for (const bool hasClips : {false, true}) {
+    panel.ResetCoroutine();
+    panel.kuangbao->SetActive(false);
+    panel.splitGun->SetActive(false);
+    panel.StartRoutine(hasClips ? panel.ShowNewNormalAttack(clips, nullptr, 1) : panel.ShowNormalAttack(1102, nullptr, 1));
+    for (int round = 0; round < 2; ++round) {
+      RunSeconds(2);
+      EXPECT_EQ(shown(), (std::array{true, false, false}));
+      RunSeconds(3);
+      EXPECT_EQ(shown(), (std::array{true, true, false}));
+      RunSeconds(3);
+      EXPECT_EQ(shown(), (std::array{false, true, true}));
+      RunSeconds(1);
+    }
+  }
 }
 
 class GunForge : public Collection {

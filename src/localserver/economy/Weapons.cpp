@@ -1,5 +1,9 @@
 #include "localserver/economy/Weapons.h"
 
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/profiles/ZQ_WingProfiles.h"
+#include "localserver/GameData.h"
+
 namespace localserver {
 
 namespace {
@@ -8,6 +12,12 @@ template <class Weapons, class Test>
 auto* FindIn(Weapons& weapons, Test isWanted) {
   const auto found = std::ranges::find_if(weapons, isWanted);
   return found == weapons.end() ? nullptr : &*found;
+}
+
+// Null once its time is up.
+const Weapon* FindUsable(const Account& account, int propId) {
+  const Weapon* weapon = FindWeapon(account, propId);
+  return weapon && !HasExpired(weapon->expiresAt) ? weapon : nullptr;
 }
 
 }  // namespace
@@ -37,6 +47,24 @@ Equipping Equip(Account& account, Weapon::Kind kind, int propId) {
     if (weapon.kind == kind) weapon.equipped = &weapon == chosen;
   }
   return Equipping::kDone;
+}
+
+int GearBonus(const Account& account, int bonusType) {
+  NeedGameData();
+  int percent = 0;
+  for (const auto& gun : ZQ_SpecialGunProfiles::GetListBySkillType(bonusType).value_or(Records<SpecialGunAttribute>())) {
+    const Weapon* owned = FindUsable(account, gun->m_iGunType);
+    if (owned) percent += ZQ_SpecialGunProfiles::GetGunSkillValue(*gun, bonusType, owned->level);
+  }
+  for (const auto& wing : ZQ_WingProfiles::GetListBySkillType(bonusType).value_or(Records<WingAttribute>())) {
+    const Weapon* owned = FindUsable(account, wing->m_iWingType);
+    if (owned) percent += ZQ_WingProfiles::GetWingSkillValue(*wing, bonusType, owned->level);
+  }
+  return percent;
+}
+
+int64_t WithGearBonus(const Account& account, int bonusType, int64_t amount) {
+  return amount + amount * GearBonus(account, bonusType) / 100;
 }
 
 }  // namespace localserver

@@ -17,4 +17,8 @@ const Weapon* Equipped(const Account& account, Weapon::Kind kind);
 enum class Equipping { kDone, kNotOwned, kExpired };
 [[nodiscard]] Equipping Equip(Account& account, Weapon::Kind kind, int propId);
 
+// By how many percent all that the account has raises an income: see `BonusType`. They need not be equipped.
+int GearBonus(const Account& account, int bonusType);
+int64_t WithGearBonus(const Account& account, int bonusType, int64_t amount);
+
 }  // namespace localserver

@@ -27,7 +27,7 @@ void ForgetDestination() {
   Global::ifEnterNextLevelRoom = false;
 }
 
-// In some rooms the gun and the bets are the room's, not the player's.
+// In some rooms the gun, the wings and the bets are the room's, not the player's.
 bool HasOwnGun(const ZQ_GamePlayerNode& player) {
   const ZQ_GameGlobalParam& room = *player.globalParams;
   return !room.IsPowerRoom() && !Global::IsSmallBetRoom(room.m_iRoomType) && !player.m_equipmentWeapons.empty();
@@ -44,8 +44,8 @@ void WriteBack(const ZQ_GamePlayerNode& player) {
   if (HasOwnGun(player)) {
     Global::g_iCurMaxBetValue = player.m_iCurMaxBetValue_Sever;
     Global::g_iEquipGunBaseId = player.m_equipmentWeapons.front().sPropID;
+    Global::g_iEquipGunSeatPropId = player.m_iEquipGunSeatPropId;
   }
-  Global::g_iEquipGunSeatPropId = player.m_iEquipGunSeatPropId;
   Global::m_listDailyTaskInfo = player.m_listDailyTaskInfo;
   Global::g_bFirstRoomMaxWin = player.m_bFirstRoomMaxWin;
   Global::g_iCanReliefCount = player.m_iCanReliefCount;

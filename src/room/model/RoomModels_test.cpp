@@ -420,14 +420,17 @@ TEST_F(RoomModels, TheLeaveQuestionMentionsReliefOnlyBeforeSittingDown) {
 TEST_F(RoomModels, LeavingHandsBackTheGoldButNotTheRoomsGunOrLoan) {
   seat->AddNewerGun();
   seat->m_iCurMaxBetValue_Sever = 500;
+  seat->m_iEquipGunSeatPropId = 616;
   EnterRoom(ROOM_FREE_MATCH);
   Global::g_bIsRendMoney = true;
   room_exit::HandBackToLobby();
-  EXPECT_EQ(std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId), std::tuple(4999, 0));
+  EXPECT_EQ(std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iEquipGunSeatPropId),
+            std::tuple(4999, 0, 0));
   EnterRoom(ROOM_CHUJI);
   room_exit::HandBackToLobby();
-  EXPECT_EQ(std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iCurMaxBetValue),
-            std::tuple(5000, 1000, 500u));
+  EXPECT_EQ(std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iEquipGunSeatPropId,
+                       Global::g_iCurMaxBetValue),
+            std::tuple(5000, 1000, 616, 500u));
   room_exit::CloseAllSockets();
   EXPECT_TRUE(socket->closed);
 

@@ -104,6 +104,13 @@ TEST_F(PayServer, EachKindOfGoodsCostsItsPriceAndBringsItsContents) {
   EXPECT_EQ(account.gold - goldBefore, gold->iMoneyNum * 2 + gold->iMoneyNum * 115 / 100);
   EXPECT_EQ(account.rechargeTotal, 2 * gold->iPrice * 10);
 
+  constexpr int kAdds6PercentAt3Stars = 1209;
+  Grant(account, kAdds6PercentAt3Stars, kForEver);
+  FindWeapon(account, kAdds6PercentAt3Stars)->level = 3;
+  const int64_t goldBeforeBonus = account.gold;
+  EXPECT_EQ(Buy(kGoldItem), "");
+  EXPECT_EQ(account.gold - goldBeforeBonus, gold->iMoneyNum * 115 / 100 * 106 / 100);
+
   const auto gun = ZQ_InfullProfiles::m_lisShopGunAttribute.front();
   const auto wing = ZQ_InfullProfiles::m_lisShopGunBaseAttribute.front();
   for (const ShopGearAttribute* row :

@@ -1,4 +1,5 @@
 // The shop's own goods: gold, gems, guns, wings and the lucky items, as the game's tables list them.
+#include "data/global/Features.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
@@ -31,10 +32,11 @@ void CheckGold(const Account& account, int) {
   if (account.gold > rules::kMostGoldInARoom) Refuse("您的金币已到上限");
 }
 
-// The first purchase of each package pays double, in place of its bonus.
+// The first purchase of each package pays double, in place of its bonus. Guns and wings add to either.
 Items GoldOf(const Account& account, int itemId) {
   const InfullAttribute& row = *RowOf(Tables::m_lisInfullAttribute, itemId);
-  return {{kGold, TimesBought(account, itemId) == 0 ? 2 * int64_t{row.iMoneyNum} : WithBonus(row)}};
+  const int64_t gold = TimesBought(account, itemId) == 0 ? 2 * int64_t{row.iMoneyNum} : WithBonus(row);
+  return {{kGold, WithGearBonus(account, kBonusCoinPurchase, gold)}};
 }
 
 bool IsGems(int itemId) { return RowOf(Tables::m_lisInfullGemAttribute, itemId); }

@@ -1,0 +1,99 @@
+#include "data/profiles/ZQ_PropManage.h"
+#include "localserver/GameData.h"
+#include "localserver/lobby/forge/Forging.h"
+#include "localserver/room/bosses/Bosses.h"
+#include "localserver/room/play/Gunner.h"
+#include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "testing/Guest.h"
+
+namespace {
+
+using namespace localserver;
+using Type = ZQ_LbMsgType;
+
+constexpr int kBlue = ZQ_PropManage::m_sc_iBlueCrystal;
+constexpr int kBall = ZQ_PropManage::m_sc_iCrystalBall;
+constexpr int kPotion = ZQ_PropManage::m_sc_iLuckyPotionID;
+
+class Forges : public ServerTest {
+ protected:
+  template <class Request>
+  void Send(int type, const Request& request) {
+    server.Ask(type, XConvert::ToByte(request), ann.account.id, ann.token);
+  }
+  void GiveMaterials() {
+    Grant(ann.account, {{kBlue, 9}, {kBlue + 1, 9}, {kBlue + 2, 9}, {kBlue + 3, 9}, {kBall, 1}, {kGems, 50}});
+  }
+
+  TestServer::User ann = server.NewUser("ann");
+};
+
+TEST_F(Forges, TheCloakIsForgedAtTheServersPriceFromABetOf1000) {
+  const ForgeCloakReqDef request{.nextWeaponLevel = 1500,
+                                 .needMaterial0 = 3,
+                                 .needMaterial1 = 3,
+                                 .needMaterial2 = 2,
+                                 .needMaterial3 = 2,
+                                 .needCrystalBall = 1,
+                                 .needDiamond = 15};
+  ForgeCloakReqDef cheaper = request;
+  cheaper.needDiamond = 0;
+  server.chance.Of("forge").ForceAlways(1);
+  const auto changesNothing = [&](const ForgeCloakReqDef& refused) {
+    const Account before = ann.account;
+    Send(Type::HANDLE_FORGE_CLOAK, refused);
+    return ann.account == before;
+  };
+  GiveMaterials();
+  EXPECT_TRUE(changesNothing(request));
+  ann.account.gunBet = 1000;
+  EXPECT_TRUE(changesNothing(cheaper));
+  ASSERT_TRUE(Take(ann.account, kBall, 1));
+  EXPECT_TRUE(changesNothing(request));
+
+  Grant(ann.account, kBall, 1);
+  const int gems = ann.account.gems;
+  Send(Type::HANDLE_FORGE_CLOAK, request);
+  EXPECT_EQ(HighestPowerBet(ann.account), 1500);
+  EXPECT_EQ(ann.account.gunBet, 1000);
+  EXPECT_EQ(ann.account.gems, gems - 15);
+  EXPECT_EQ(ann.account.PropCount(kBlue), 6);
+  EXPECT_EQ(ann.account.PropCount(kBall), 0);
+}
+
+TEST_F(Forges, EnergyBuysOnlyWhatItPaysFor) {
+  NeedGameData();
+  constexpr int kPotions = 3;
+  const int price = ZQ_PropManage::getGunSeatValue(kPotion);
+  ann.account.energy = price + 1;
+  for (const int type : {-1, 4, kPotions, kPotions}) {
+    Send(Type::HANDLE_ENERGY_EXCHANGE, ExchangeEnergyReq{.exchangeType = type});
+  }
+  EXPECT_EQ(ann.account.energy, 1);
+  EXPECT_EQ(ann.account.PropCount(kPotion), 1);
+}
+
+TEST_F(Forges, AwardFishHoldCrystalsForThoseWhoPlayForEnough) {
+  constexpr int kWhiteShark = 28;  // an award fish of 60 points
+  ann.account.gunBet = 1000;
+  Grant(ann.account, kGold, 100'000);
+  Guest guest(server, ann);
+  server.chance.Of("crystals").ForceAlways(1);
+  const auto catchFor = [&](uint16_t shot, uint32_t bet) {
+    const Sea::Fish& shark = *guest.player.table->Get<Bosses>().SendIntoView(kWhiteShark);
+    guest.player.Get<Gunner>().doomed[kWhiteShark] = Luck::Any;
+    guest.fish.Send(
+        FishMsg::UDP_NEW_SHOT_REQ_MSG,
+        UdpNewShotReqDef{.cShotLevel = 1, .usShotID = shot, .usBetValue = bet, .usCheckShotID = ShotCheckValue(shot)});
+    guest.fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shot, .usCheckID = ShotCheckValue(shot)},
+                    shark.Name());
+    RunFrames(2);
+  };
+  catchFor(1, 500);
+  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 0);
+  catchFor(2, 1000);
+  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 2);
+}
+
+}  // namespace
