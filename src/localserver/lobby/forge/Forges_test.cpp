@@ -4,6 +4,7 @@
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/play/Gunner.h"
 #include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/ShotRecords.h"
 #include "testing/Guest.h"
 
