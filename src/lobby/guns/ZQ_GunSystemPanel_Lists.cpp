@@ -156,10 +156,11 @@ void ZQ_GunSystemPanel::MarkEquipped(const Side& side) {
 
 void ZQ_GunSystemPanel::BuildMenu(const Side& side, std::string_view entryPath) {
   const Ref<UILabel> first = side.menu->gameObject->Find<UILabel>(entryPath);
+  const std::string name = first->Name();
   for (const auto& chain : side.chains) {
     const Ref<GameObject> entry =
         side.menuEntries.empty() ? first->gameObject : Clone(*first->gameObject, first->gameObject->Parent()).Get();
-    entry->name = fmt::format("{}_{}", first->Name(), side.menuEntries.size());
+    entry->name = fmt::format("{}_{}", name, side.menuEntries.size());
     side.menuEntries.push_back(entry->Get<UILabel>());
     side.menuEntries.back()->SetText(chain->GetFilterChainName());
     for (const int part : {0, 1}) entry->Child(part)->SetActive(false);

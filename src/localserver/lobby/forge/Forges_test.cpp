@@ -32,12 +32,12 @@ class Forges : public ServerTest {
 
 TEST_F(Forges, TheCloakIsForgedAtTheServersPriceFromABetOf1000) {
   const ForgeCloakReqDef request{.nextWeaponLevel = 1500,
-                                 .needMaterial0 = 3,
-                                 .needMaterial1 = 3,
-                                 .needMaterial2 = 2,
-                                 .needMaterial3 = 2,
+                                 .needMaterial0 = 2,
+                                 .needMaterial1 = 2,
+                                 .needMaterial2 = 1,
+                                 .needMaterial3 = 1,
                                  .needCrystalBall = 1,
-                                 .needDiamond = 15};
+                                 .needDiamond = 10};
   ForgeCloakReqDef cheaper = request;
   cheaper.needDiamond = 0;
   server.chance.Of("forge").ForceAlways(1);
@@ -58,8 +58,8 @@ TEST_F(Forges, TheCloakIsForgedAtTheServersPriceFromABetOf1000) {
   Send(Type::HANDLE_FORGE_CLOAK, request);
   EXPECT_EQ(HighestPowerBet(ann.account), 1500);
   EXPECT_EQ(ann.account.gunBet, 1000);
-  EXPECT_EQ(ann.account.gems, gems - 15);
-  EXPECT_EQ(ann.account.PropCount(kBlue), 6);
+  EXPECT_EQ(ann.account.gems, gems - 10);
+  EXPECT_EQ(ann.account.PropCount(kBlue), 7);
   EXPECT_EQ(ann.account.PropCount(kBall), 0);
 }
 

@@ -1,6 +1,7 @@
 // The monthly sign-in: three cards a day, which pay by the best combination that they make, and a wheel that turns once
 // their points have filled its bar.
 
+#include "data/global/Features.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Json.h"
 #include "lobby/welfare/SignInRewards.h"
@@ -8,6 +9,7 @@
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/welfare/Deeds.h"
 #include "net/records/lobby/TaskRecords.h"
@@ -114,7 +116,7 @@ std::string SignTheDay(Caller& caller) {
                                .cardC = std::to_string(cards[2]),
                                .addPoint = cards[0] + cards[1] + cards[2]};
   const int gold = best->gold + PercentOf(best->gold, reward.percent) + PercentOf(best->gold, reward.newPercent);
-  reward.awardNum = Grant(account, kGold, gold);
+  reward.awardNum = Grant(account, kGold, WithGearBonus(account, kBonusDailySign, gold));
   signIns.points += reward.addPoint;
   CountDeed(account, Deed::SignIn);
   return ToJsonText(reward);
