@@ -145,7 +145,8 @@ TEST_F(Collection, EachDemonstrationGoesFromPlainFireByTheFuryToTheSplitBarrels)
     panel.ResetCoroutine();
     panel.kuangbao->SetActive(false);
     panel.splitGun->SetActive(false);
-    panel.StartRoutine(hasClips ? panel.ShowNewNormalAttack(clips, nullptr, 1) : panel.ShowNormalAttack(1102, nullptr, 1));
+    panel.StartRoutine(hasClips ? panel.ShowNewNormalAttack(clips, nullptr, 1)
+                                : panel.ShowNormalAttack(1102, nullptr, 1));
     for (int round = 0; round < 2; ++round) {
       RunSeconds(2);
       EXPECT_EQ(shown(), (std::array{true, false, false}));

@@ -31,6 +31,8 @@ TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
   AnswerAlert();
   ZQ_LbHttpMsgReq::SendBuyGunReq(kGun);
   AwaitReplies();
+  EXPECT_THAT(AlertText(), testing::StartsWith("续费成功"));
+  AnswerAlert();
   for (int purchase = 0; purchase < 2; ++purchase) {
     ZQ_LbHttpMsgReq::SendBuyItem(310);
     AwaitReplies();

@@ -52,7 +52,8 @@ Equipping Equip(Account& account, Weapon::Kind kind, int propId) {
 int GearBonus(const Account& account, int bonusType) {
   NeedGameData();
   int percent = 0;
-  for (const auto& gun : ZQ_SpecialGunProfiles::GetListBySkillType(bonusType).value_or(Records<SpecialGunAttribute>())) {
+  for (const auto& gun :
+       ZQ_SpecialGunProfiles::GetListBySkillType(bonusType).value_or(Records<SpecialGunAttribute>())) {
     const Weapon* owned = FindUsable(account, gun->m_iGunType);
     if (owned) percent += ZQ_SpecialGunProfiles::GetGunSkillValue(*gun, bonusType, owned->level);
   }

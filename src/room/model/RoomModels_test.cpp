@@ -428,9 +428,9 @@ TEST_F(RoomModels, LeavingHandsBackTheGoldButNotTheRoomsGunOrLoan) {
             std::tuple(4999, 0, 0));
   EnterRoom(ROOM_CHUJI);
   room_exit::HandBackToLobby();
-  EXPECT_EQ(std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iEquipGunSeatPropId,
-                       Global::g_iCurMaxBetValue),
-            std::tuple(5000, 1000, 616, 500u));
+  EXPECT_EQ(
+      std::tuple(Global::g_iMoney, Global::g_iEquipGunBaseId, Global::g_iEquipGunSeatPropId, Global::g_iCurMaxBetValue),
+      std::tuple(5000, 1000, 616, 500u));
   room_exit::CloseAllSockets();
   EXPECT_TRUE(socket->closed);
 

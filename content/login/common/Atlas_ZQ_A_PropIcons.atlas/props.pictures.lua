@@ -144,6 +144,7 @@ local icons = {
   [1209] = cannon "silver" .. sparkle(12, 16, 10), [1210] = cannon "orange" .. sparkle(12, 16, 10),
   [1301] = cannon "blue" .. glossy("gold", '<path d="M16 2L4 19H11L8 32L22 13H14Z"/>'),
   [1302] = cannon "silver" .. glossy("green", '<path d="$star" stroke-width="1"/>', { star = art.starPath(13, 15, 12, 4, 4) }),
+  [1420] = cannon "red" .. glossy("gold", '<path d="$star" stroke-width="1.5"/>', { star = art.starPath(15, 17, 14, 6, 5) }),
 }
 
 icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>
