@@ -16,6 +16,7 @@
 #include "lobby/shop/ZQ_FirstCrgePanel.h"
 #include "lobby/shop/ZQ_LbShopDiscountConfirmPanel.h"
 #include "lobby/vip/VipInfo.h"
+#include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "localserver/economy/Recharge.h"
 #include "net/records/lobby/NobleRecords.h"
@@ -150,7 +151,7 @@ TEST_F(Shopping, TheCelebrationLaysOutAtMostTenAwards) {
 TEST_F(Shopping, TheVipCountUpUnlocksEachLevelAndPagesKnowTheTotal) {
   localserver::Recharge(user.account, 450);
   EnterLobby();
-  Press("ZQ_LbVIPAwardPanel/confirm_btn");
+  Mediator().VIPAwardPanel()->Hide();
   ZQ_VipPanel& vip = *ZQ_VipPanel::GetInstance();
   vip.OnVipLevUp(5, 450, {});
   RunSeconds(2);

@@ -1,0 +1,45 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/vip/ZQ_LbVIPAwardPanel.h"
+#include "testing/InLobby.h"
+
+namespace {
+
+using VipDay = InLobby;
+
+constexpr int kNoSuchLevel = 99;
+
+TEST_F(VipDay, ALevelWithoutARowHasNoGiftsAndNoFigure) {
+  ZQ_LbVIPAwardPanel& gifts = *Mediator().VIPAwardPanel();
+  gifts.Display(3);
+  const size_t shown = gifts.singleGoods.size();
+  EXPECT_GT(shown, 0u);
+  gifts.Display(3);
+  EXPECT_EQ(gifts.singleGoods.size(), shown);
+  gifts.Hide();
+  gifts.Display(kNoSuchLevel);
+  EXPECT_TRUE(gifts.singleGoods.empty());
+  EXPECT_FALSE(Shows("ZQ_LbVIPAwardPanel"));
+}
+
+TEST_F(VipDay, TheGoldThatIsMadeUpCountsToTheSumWithoutTheBonusAndIsShownOnce) {
+  const int64_t gold = Player().m_iMoney.gold;
+  Player().m_iTodayFirstLogin = 1;
+  ZQ_GlobalData::complementGold = 1'200'000;
+  const int64_t percent = 100 + ZQ_GlobalData::GetVipAddPercent();
+  ZQ_LbVIPAwardPanel& gifts = *Mediator().VIPAwardPanel();
+  gifts.CheckVipComplement();
+  EXPECT_EQ(Mediator().BaoXiangPanel()->tableGoldNumStep.back(), 1'200'000 / percent * 100);
+  RunSeconds(2);
+  Press("btn_skip");
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_NewGetAwardPanel"); }));
+  EXPECT_EQ(gifts.GetAddCoin(), 0);
+  EXPECT_EQ(Player().m_iMoney.gold, gold);  // the server had credited it before the login
+  RunSeconds(1);
+  Press("ZQ_NewGetAwardPanel/confirm_btn");
+  gifts.CheckVipComplement();
+  EXPECT_FALSE(Shows("ZQ_LbBaoXiangPanel"));
+}
+
+}  // namespace
