@@ -175,6 +175,19 @@ assert(steps.dismissTip():find "密码错误")
 steps.login(NAME, THIRD)
 assert(server.ledger(who).gold == after.gold and drive.text "nickname_lab" == NICKNAME)
 
+-- An account of another game moves here, once, and takes this one's place.
+press "setup_btn"
+press "exchange_btn"
+drive.type("exchange_code_input", "old7seas")
+press "ZQ_LbExchangeCodePanel/confirm_btn"
+steps.picture "migration"
+dismiss "浅海捕鱼"
+dismiss "账号迁移成功"
+drive.await(function() return drive.scene() == "ZQ_Login" end)
+steps.login(NAME, THIRD)
+assert(server.ledger(who).gold == 880000 and steps.number "money_num_lab" == 880000)
+assert(drive.text "nickname_lab" == "老船长阿海")
+
 -- The deletion.
 press "setup_btn"
 press "yszc_btn"

@@ -3,4 +3,7 @@
 ZQ_GlobalData.ifShowPrivicy = 1
 ZQ_GlobalData.clientUrl = CenterServerManage.GetWebMainUrl() .. "/mobile/service.html?"
 
+-- Accounts of the game that this one replaces can move here.
+ZQ_GlobalData.agentSwitchFlag, ZQ_GlobalData.agentSwitchGameName = "old", "浅海捕鱼"
+
 return {}

@@ -7,6 +7,7 @@
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
+#include "localserver/lobby/account/Phones.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 
@@ -21,24 +22,55 @@ struct ExchangedCodes {
   std::vector<std::string> codes;
 };
 
-// The setting lists them as "code:idxcount,idxcount|code:…".
-Items AwardsOf(const std::string& code) {
-  for (const std::string& entry : str::Split(Settings::Get("exchange_codes"), '|')) {
-    const std::vector<std::string> parts = str::Split(entry, ':');
-    if (parts.at(0) != code || code.empty()) continue;
-    Items awards;
-    for (const std::string& award : str::Split(parts.at(1), ',')) {
-      const std::vector<std::string> numbers = str::Split(award, 'x');
-      awards.push_back({str::Parse<int>(numbers.at(0)), str::Parse<int64_t>(numbers.at(1))});
-    }
-    return awards;
+// Of the game that this one replaces, each for one player.
+struct MovedAccounts {
+  std::vector<std::string> codes;
+};
+
+// Both settings list their codes as "code:…|code:…". Gives the fields of one; none when it isn't there.
+std::vector<std::string> EntryOf(const std::string& setting, const std::string& code) {
+  for (const std::string& entry : str::Split(Settings::Get(setting), '|')) {
+    const std::vector<std::string> fields = str::Split(entry, ':');
+    if (!code.empty() && fields.at(0) == code) return fields;
   }
-  throw Refusal(kRefused, "兑换码不存在或已过期");
+  return {};
+}
+
+// Written as "idxcount,idxcount".
+Items ItemsIn(const std::string& text) {
+  Items items;
+  for (const std::string& item : str::Split(text, ',')) {
+    const std::vector<std::string> numbers = str::Split(item, 'x');
+    items.push_back({str::Parse<int>(numbers.at(0)), str::Parse<int64_t>(numbers.at(1))});
+  }
+  return items;
+}
+
+// What the player has won here makes way for what the other game's account held. What was paid for stays.
+void ReplaceBelongings(Account& account, const Items& items) {
+  account.props.clear();
+  account.gold = account.gems = 0;
+  Grant(account, items);
+}
+
+// The client can't know all that has changed, so it must log in again.
+Bytes Migrate(Caller& caller, const std::string& code, const std::vector<std::string>& source) {
+  std::vector<std::string>& moved = caller.server.ledger.Get<MovedAccounts>().codes;
+  if (!caller.account.Get<BoundPhone>().isKnown) throw Refusal(kRefused, "必须绑定账号才能进行迁移哦");
+  if (std::ranges::count(moved, code) > 0) throw Refusal(kRefused, "该账号已经迁移过了");
+  moved.push_back(code);
+  caller.account.nickName = source.at(1);
+  ReplaceBelongings(caller.account, ItemsIn(source.at(2)));
+  caller.server.LogIn(caller.account);
+  return Refusal(Refusal::kBadSession, "账号迁移成功，请重新登录").ToErrorBlock();
 }
 
 Bytes Exchange(Caller& caller, const ExchangeCodeReqDef& request) {
   const std::string code = request.szExchangeCode;
-  const Items awards = AwardsOf(code);
+  if (const auto source = EntryOf("migrated_accounts", code); !source.empty()) return Migrate(caller, code, source);
+  const std::vector<std::string> entry = EntryOf("exchange_codes", code);
+  if (entry.empty()) throw Refusal(kRefused, "兑换码不存在或已过期");
+  const Items awards = ItemsIn(entry.at(1));
   std::vector<std::string>& used = caller.account.Get<ExchangedCodes>().codes;
   if (std::ranges::count(used, code) > 0) throw Refusal(kRefused, "您已经使用过该兑换码");
   if (!HasRoomFor(caller.account, awards)) throw Refusal(kRefused, "道具已达到数量上限，请使用后再来兑换");
