@@ -286,6 +286,19 @@ TEST_F(Security, CodesAreExchangedOnceAndReadNoOtherFile) {
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
 
+  // A move can still be declined.
+  submit("old7seas");
+  EXPECT_THAT(AlertText(), HasSubstr("必须绑定账号"));
+  AnswerAlert();
+  PressAndWait("btn_close");
+  ZQ_GlobalData::bindUserId = user.account.id;
+  Mediator().ExchangeCodePanel()->Display();
+  RunSeconds(1);
+  submit("old7seas");
+  EXPECT_THAT(AlertText(), HasSubstr("是否继续"));
+  AnswerAlert("alert_cance_top_btn");
+  EXPECT_EQ(user.account.gold, before.gold + 20'000);
+
   ASSERT_TRUE(files::Write(files::DataFolder() / "logs" / "outLog_2025-06-04.txt", "a line of the log"));
   submit("outLog20250604");
   SavePicture("exchange_log");

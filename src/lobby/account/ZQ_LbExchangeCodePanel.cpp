@@ -155,7 +155,7 @@ void ZQ_LbExchangeCodePanel::AskToMigrate(const std::string& code) {
       fmt::format("您即将进行《{}》游戏账号迁移操作，迁移成功后您的账号数据将变更为原游戏昵称，而当前游戏昵称的"
                   "记录将清除，是否继续？",
                   ZQ_GlobalData::agentSwitchGameName),
-      kSure, [code] { ZQ_LbHttpMsgReq::SendExchangeCodeReq(code); });
+      kSure, [code] { ZQ_LbHttpMsgReq::SendExchangeCodeReq(code); }, true);
 }
 
 void ZQ_LbExchangeCodePanel::Copy(const std::string& text) {

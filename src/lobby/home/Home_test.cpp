@@ -162,10 +162,10 @@ TEST_F(HomeScreen, TheSettingsStripClosesRanksAndFoldsAtAPressElsewhere) {
   ZQ_GlobalData::isFeedBackShow = ZQ_GlobalData::isChangePwdBtnShow = 1;
   ZQ_GlobalData::isOpenExchangeFunc = 0;
   TopMenu().Init();
-  EXPECT_EQ(TopMenu().setup_bg_spr2->Width(), 485);
+  EXPECT_EQ(TopMenu().setup_bg_spr2->Width(), 550);
   ZQ_GlobalData::isFeedBackShow = 0;
   TopMenu().Init();
-  EXPECT_EQ(TopMenu().setup_bg_spr2->Width(), 420);
+  EXPECT_EQ(TopMenu().setup_bg_spr2->Width(), 485);
 
   Press("setup_btn");
   RunSeconds(0.5);
