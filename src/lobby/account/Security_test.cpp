@@ -327,14 +327,19 @@ TEST_F(Security, TheServiceKnowsItsPlayerByASignedAddress) {
   const std::string signedText = ZQ_LoginIdentity::Sign({{"userName", "深 A"}, {"os", "a/b"}});
   EXPECT_THAT(signedText, testing::StartsWith("os=a%2fb&userName=%e6%b7%b1+A&sign="));
 
-  const auto open = [&](const std::string& identity) {
-    const auto request = WebRequest::Get(server.Url() + "/mobile/service.html?" + identity);
+  EnterLobby();
+  Press("setup_btn");
+  RunSeconds(1);
+  Press("custom_service_btn");
+  RunSeconds(0.5);
+  const std::string page = openedPages.at(0);
+  const auto open = [&](const std::string& url) {
+    const auto request = WebRequest::Get(url);
     EXPECT_TRUE(RunUntil([&] { return request->IsDone(); }, 5));
     return request->Status();
   };
-  const std::string identity = ZQ_LoginIdentity::GetLoginIdentity();
-  EXPECT_EQ(open(identity), 200);
-  EXPECT_EQ(open(str::Replace(identity, "platform=1", "platform=2")), 403);
+  EXPECT_EQ(open(page), 200);
+  EXPECT_EQ(open(str::Replace(page, "platform=1", "platform=2")), 403);
 }
 
 TEST_F(Security, TheCheckOfAChannelsBinding) {

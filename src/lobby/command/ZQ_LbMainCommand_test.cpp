@@ -117,7 +117,7 @@ TEST_F(LobbyCommand, FromTheLoginToARoomAndBackFollowsTheLedger) {
   EXPECT_EQ(Player().m_iIntegral(), 50);
   EXPECT_EQ(Player().GetPropNum(310), 4);
   EXPECT_EQ(Player().GetEquipmentID(Player().m_iCurrentEquipUUID), 1000);
-  EXPECT_FALSE(Global::ifForceNewNotice || Global::bShowDailyTask);
+  EXPECT_TRUE(Global::bShowDailyTask && !Global::ifForceNewNotice);
   EXPECT_TRUE(Global::IsShowFirstPayPanel);
   EXPECT_EQ(Global::listVipGiftGet.size(), 15u);
   EXPECT_TRUE(ShopPanel_Model::IsCallBack);
