@@ -30,12 +30,14 @@ local function confirm(text)
   drive.wait(0.4)
 end
 
+local awards = 0
 local function takeAward()
+  awards = awards + 1
   drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
   drive.wait(0.8)
   drive.press "ZQ_NewGetAwardPanel/confirm_btn"
   drive.wait(0.4)
-  steps.picture("backpack_drops_" .. os.clock())
+  steps.picture("backpack_drops_" .. awards)
   drive.wait(4)
 end
 

@@ -10,7 +10,6 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "localserver/economy/Grants.h"
-#include "localserver/economy/Recharge.h"
 #include "testing/InLobby.h"
 
 namespace {
@@ -18,16 +17,18 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-class Backpack : public BeforeLobby {
+class Backpack : public InLobby {
  protected:
   static ZQ_LbBackPackPanel& Panel() { return *Mediator().BackPackPanel(); }
 
+  // With exactly these props, of which the client hears when it opens the backpack.
   void Open(const localserver::Items& props) {
     user.account.props.clear();
     localserver::Grant(user.account, props);
-    EnterLobby();
-    AwaitReplies();
+    Player().SetTotalRecharge(100'000);
+    Player().hadGetItems = -1;
     Press("pack_btn");
+    AwaitReplies();
     RunSeconds(0.5);
   }
   static std::vector<std::string> Buttons() {
@@ -42,7 +43,6 @@ class Backpack : public BeforeLobby {
 
 TEST_F(Backpack, EveryPropOfTheCatalogueHasAPictureATextAndAUse) {
   localserver::Items all;
-  localserver::RechargeToVip(user.account, 10);
   for (const auto& [id, prop] : ZQ_PropManage::m_dicPropDes) {
     if (prop->iInPack > 0 && localserver::IsProp(id)) all.push_back({id, 30});
   }
@@ -59,7 +59,6 @@ TEST_F(Backpack, EveryPropOfTheCatalogueHasAPictureATextAndAUse) {
 }
 
 TEST_F(Backpack, OffersWhatTheCatalogueAllows) {
-  localserver::RechargeToVip(user.account, 10);
   Open({{353, 30}, {606, 1}, {726, 1}, {488, 1}, {12021, 2}, {368, 1}});
   const struct {
     int id;
@@ -105,12 +104,11 @@ TEST_F(Backpack, ARefusedSaleBringsThePropsBack) {
   Press("ZQ_LbUsePanel/dialog/confirm_btn");
   EXPECT_EQ(Player().GetPropNum(12021), 3);
   AwaitReplies();
-  EXPECT_EQ(AlertText(), "道具数量不足");
+  EXPECT_EQ(AlertText(), "道具不足或无法操作");
   EXPECT_EQ(Player().GetPropNum(12021), 1);
 }
 
 TEST_F(Backpack, CountsStayWithinWhatIsHeld) {
-  localserver::RechargeToVip(user.account, 10);
   Open({{400, 25}, {12021, 1}, {12020, 39}, {355, 8}});
   ZQ_LbUsePanel& use = *Mediator().UsePanel();
   use.DisplayUse(400);

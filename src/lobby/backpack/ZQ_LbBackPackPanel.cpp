@@ -75,7 +75,7 @@ void ZQ_LbBackPackPanel::AddCell() {
 void ZQ_LbBackPackPanel::SetVisible(bool bVisible) {
   REPLACEABLE(this, bVisible);
   const ZQ_LbPlayerNode& player = Player();
-  if (player.hadGetItems == -1 || player.hadGetWeapon == -1) {
+  if (bVisible && (player.hadGetItems == -1 || player.hadGetWeapon == -1)) {
     Log::Info("{}->{}", player.hadGetWeapon, player.hadGetItems);
     needAutoOpen = true;
     return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(
@@ -121,6 +121,7 @@ void ZQ_LbBackPackPanel::RefrushPropInfo(bool bIntiPosition) {
   REPLACEABLE(this, bIntiPosition);
   Log::Info("reflash package");
   ListProps();
+  if (!gameObject->ActiveSelf()) return;  // it lists everything again when it opens, and only then are marks seen
   const auto isShort = [&] { return m_listObjPropInfo.size() < m_listPropID.size(); };
   const auto endsWithinRow = [&] { return m_listObjPropInfo.size() % m_iPropNormalCol != 0; };
   while (isShort() || endsWithinRow()) AddCell();

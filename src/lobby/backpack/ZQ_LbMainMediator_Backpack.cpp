@@ -48,11 +48,13 @@ void PresentSent(ZQ_LbMainMediator& lobby, const Bytes& message) {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kAllProps);
 }
 
-// What a request has taken from the model beforehand comes back with the next list of props.
+// Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
 void RestoreProps(int type) {
-  const bool tookProps =
-      type == Type::HANDLE_WEAPON || type == Type::HANDLE_NEW_ARTIFACT || type == Type::HANDLE_SeasonCouponSell;
-  if (tookProps && ZQ_GlobalData::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kAllProps);
+  constexpr int kPropsAndMoney = 3;
+  const bool movesProps =
+      global_data::IsOneOf(type, {Type::HANDLE_WEAPON, Type::HANDLE_NEW_ARTIFACT, Type::HANDLE_SeasonCouponSell,
+                                  Type::PROP_OPEN, Type::SAVE_YINH_PROP, Type::GET_YINH_PROP, kSendPresentMsg});
+  if (movesProps && ZQ_GlobalData::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPropsAndMoney);
 }
 
 const LobbyMediatorRoutes kRoutes = {
