@@ -12,7 +12,7 @@ local LIGHTNING_GUN, LASER_GUN, WINGS, BRONZE_WARHEAD = 1301, 1302, 616, 606
 local LEAST_GOLD, LEAST_GEMS = 30000, 20
 
 local me, companionSits
-local tally = { checks = 0, visits = 0, cuts = 0, cards = 0 }
+local tally = { checks = 0, visits = 0, cuts = 0, cards = 0, draws = 0 }
 
 local function seatsDiffer()
   return room.differenceFromLedger(me) or companionSits and room.differenceFromLedger(COMPANION)
@@ -116,6 +116,38 @@ local function lureBoss()
   fire()
 end
 
+-- Once no show covers it.
+local function insist(button)
+  drive.await(function() return drive.shows(button) end, 60)
+  drive.wait(1)
+  while not pcall(drive.press, button) do drive.wait(1) end
+end
+
+local function drawAtJackpot()
+  server.set_jackpot_points(me, 2000 * server.ledger(me).gun_bet)
+  drive.await(function() return ZQ_UIMediator.Instance():JackpotTopPanel():CanLottey() end)
+  insist "turntable_btn"
+  insist "btn_lott"
+  insist "ZQ_NewGetAwardPanel/confirm_btn"
+  drive.await(function() return not drive.shows "ZQ_NewGetAwardPanel" end)
+  tally.draws = tally.draws + 1
+end
+
+-- An attempt outlasts the visits in which it is played, bit by bit.
+local function playMatch()
+  steps.leave_room()
+  topUp(me)
+  local match = math.random(2) == 1 and "ZQ_MatchPanel" or "ZQ_FreeMatchPanel"
+  steps.enter_room(match == "ZQ_MatchPanel" and 9 or 8)
+  drive.wait(2)
+  if drive.shows(match) then drive.press(match .. "/dialog/sign_up_btn") end
+  drive.wait(4)
+  fire()
+  drive.await(room.shotsHaveEnded, 30)
+  steps.leave_room()
+  checkLobbyAndEnter()
+end
+
 local function chat()
   drive.press "chat_btn"
   drive.press(math.random(2) == 1 and "expression_hd" or "phrase_" .. math.random(6))
@@ -130,7 +162,7 @@ end
 
 local moves = {
   fire, fire, fire, fire, fire, fire, changeBet, changeBet, useCard, useCard, check, check, check,
-  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss, useWeapon, chat,
+  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss, useWeapon, chat, drawAtJackpot, playMatch,
 }
 
 server.seed(SEED)
@@ -150,7 +182,8 @@ while Clock.RealNow() < 60 * MINUTES do
   end
 end
 check()
-print(("%d minutes: %d checks, %d visits, %d cut links, %d cards"):format(MINUTES, tally.checks, tally.visits, tally.cuts, tally.cards))
+print(("%d minutes: %d checks, %d visits, %d cut links, %d cards, %d draws"):format(
+  MINUTES, tally.checks, tally.visits, tally.cuts, tally.cards, tally.draws))
 for _, who in ipairs { me, COMPANION } do
   local account = server.ledger(who)
   print(("ledger at %d ms: %d gold, %d gems, level %d"):format(Clock.WallMs(), account.gold, account.gems, account.level))

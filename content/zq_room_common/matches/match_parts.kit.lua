@@ -89,13 +89,13 @@ function parts.place()
   }
 end
 
--- The boards of the seats. `own` is what the player's own one shows.
+-- The boards of the seats. `own` is what the player's own one shows. The menu lies over the left end of the last one.
 function parts.boards(own)
   return panel { depth = 12,
-    each(4, function(i)
+    each({ -56, -56, -56, 58 }, function(star, i)
       return sprite("match_board_" .. i - 1) { picture = "pill", size = { 150, 40 },
-        icon "star" { icon = "star", size = { 34, 34 }, at = { -56, 1 } },
-        label("point_lab_" .. i - 1) { style = "gold", text = "0", fontSize = 22, size = { 100, 34 }, maxLines = 1, at = { 14, 0 } } }
+        icon "star" { icon = "star", size = { 34, 34 }, at = { star, 1 } },
+        label("point_lab_" .. i - 1) { style = "gold", text = "0", fontSize = 22, size = { 90, 34 }, maxLines = 1, at = { i == 4 and 0 or 14, 0 } } }
     end),
     own,
   }

@@ -50,9 +50,8 @@ TEST_F(Matches, TheFreeMatchGoesOnWhereItWasLeft) {
   EXPECT_FALSE(Shows("ZQ_FreeMatchPanel"));
   EXPECT_EQ(Me().m_iFreeMatchLeftShotNum, 321);
   EXPECT_EQ(TextOf("match_board/point_lab"), "77");
-  // A seat that the table doesn't have
-  ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->RefreshFreeMatchPoint(1, 9);
-  Receive(Type::UDP_FREE_MATCH_INFO_NOTICE, UdpFreeMatchExtraInfoDef{.cPos = 200});
+  ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->RefreshFreeMatchPoint(1, 9);  // where no seat is
+  EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
 }
 
 TEST_F(Matches, ASecondAttemptNeedsGems) {

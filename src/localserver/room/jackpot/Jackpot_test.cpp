@@ -38,7 +38,9 @@ TEST_F(JackpotWheel, ItTurnsForWhatHasBeenBetAndPaysOnceItRests) {
 
   const int shots = 5;
   ann.account.gold = need;
-  Fire(shots, need / shots);
+  ann.account.gunBet = need / shots;  // the price stays what it was when she sat down
+  Fire(shots, ann.account.gunBet);
+  EXPECT_EQ(ann.account.gold, 0);
   server.chance.Of("jackpot").Force({0, 1});
   Ask();
   Ask();  // the wheel turns already

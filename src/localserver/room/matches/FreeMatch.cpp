@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/lobby/welfare/Deeds.h"
 #include "localserver/room/matches/Ranking.h"
 #include "localserver/room/matches/Referee.h"
 #include "localserver/room/play/Gunner.h"
@@ -62,6 +63,7 @@ void SignUp(Player& player, const UdpFreeMatchSignUpDef&) {
   reply.cFreeViolentCardNum = Grant(player.account, kCards[0], kCardsOfEach);
   reply.cFreeAvatarCardNum = Grant(player.account, kCards[1], kCardsOfEach);
   player.table->SendFish(FishMsg::UDP_FREE_MATCH_SIGN_UP, reply);
+  CountDeed(player.account, Deed::JoinFreeMatch);
   player.Get<Referee>().BeginMissions();
 }
 

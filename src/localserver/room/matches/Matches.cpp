@@ -90,6 +90,7 @@ Value StandingOf(ControlCall& call) {
 void SetStanding(ControlCall& call) {
   const MatchKind kind = call.At<std::string>(1) == "prize" ? MatchKind::Prize : MatchKind::Free;
   Contest& contest = ContestOf(call.Who(), kind);
+  if (!contest.isRunning) contest.Begin(0, 0);
   contest.shotsLeft = call.At<int>(2);
   contest.points = call.At<int>(3);
 }

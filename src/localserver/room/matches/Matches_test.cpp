@@ -40,6 +40,7 @@ class MatchTable : public ServerTest {
 
 TEST_F(MatchTable, ShotsCountOnlyBetweenASignUpAndTheLastBullet) {
   Guest ann(server, user, ROOM_MATCH);
+  ann.player.Get<Gunner>().hasSatDown = true;
   Contest& contest = ContestOf(ann.account, MatchKind::Prize);
   EXPECT_FALSE(Shoot(ann, 1));
   EXPECT_EQ(SignUp(ann).cResult, 0);

@@ -6,6 +6,7 @@
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/lobby/welfare/Deeds.h"
 #include "localserver/room/matches/Ranking.h"
 #include "localserver/room/matches/Referee.h"
 #include "localserver/room/play/Gunner.h"
@@ -78,6 +79,7 @@ void SignUp(Player& player, const MatchSignUp&) {
   contest.Begin(Rules().m_iMaxShotNum, BonusOf(signUps));
   reply.uiCostNum = cost;
   player.table->SendFish(FishMsg::UDP_MATCH_SIGN_UP, reply);
+  CountDeed(player.account, Deed::JoinPrizeMatch);
   player.Get<Referee>().BeginMissions();
 }
 
