@@ -10,14 +10,16 @@ using namespace localserver;
 
 class JackpotWheel : public ServerTest {
  protected:
-  void Ask() {
+  JackpotWheel() { user.account.gunBet = 1; }
+
+  static void Ask(Guest& ann) {
     ann.fish.Send(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ, ServerJackpotLottReq{});
     RunFrames(2);
   }
-  ServerJackpotLottRes TakeResult() {
+  static ServerJackpotLottRes TakeResult(Guest& ann) {
     return ann.fish.Take<ServerJackpotLottRes>(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ);
   }
-  void Fire(uint16_t shots, uint32_t bet) {
+  static void Fire(Guest& ann, uint16_t shots, uint32_t bet) {
     for (uint16_t shot = 1; shot <= shots; ++shot) {
       const uint16_t check = ShotCheckValue(shot);
       ann.fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG,
@@ -27,24 +29,25 @@ class JackpotWheel : public ServerTest {
     }
   }
 
-  Guest ann{server, "ann"};
+  TestServer::User user = server.NewUser("ann");
 };
 
 TEST_F(JackpotWheel, ItTurnsForWhatHasBeenBetAndPaysOnceItRests) {
+  Guest ann(server, user);
   const uint32_t need =
       ann.fish.Take<ServerJackpotInfoNotice>(FishMsg::UDP_SERVER_JACKPOT_INFO_NOTICE).uiPlayerLottNeed;
-  Ask();
-  EXPECT_NE(TakeResult().cResult, 0);
+  Ask(ann);
+  EXPECT_NE(TakeResult(ann).cResult, 0);
 
   const int shots = 5;
   ann.account.gold = need;
   ann.account.gunBet = need / shots;  // the price stays what it was when she sat down
-  Fire(shots, ann.account.gunBet);
+  Fire(ann, shots, ann.account.gunBet);
   EXPECT_EQ(ann.account.gold, 0);
   server.chance.Of("jackpot").Force({0, 1});
-  Ask();
-  Ask();  // the wheel turns already
-  const auto result = TakeResult();
+  Ask(ann);
+  Ask(ann);  // the wheel turns already
+  const auto result = TakeResult(ann);
   EXPECT_EQ(result.cResult, 0);
   EXPECT_EQ(result.uiServerJpNum, 0u);
   EXPECT_EQ(result.lWinMoney, result.iLottMoneyNums[1]);
