@@ -423,12 +423,12 @@ TEST_F(RoomWebReplies, ForgingUsesUpTheCrystalsWhetherItSucceedsOrNot) {
   EXPECT_EQ(announced, 4);
 }
 
-TEST_F(RoomWebReplies, AnUpgradeGrantsOnlyAWholeListOfProps) {
+TEST_F(RoomWebReplies, AnUpgradeGrantsThePropsThatHaveACount) {
   for (const std::string json : {R"({"resType":300,"propIds":[350,351],"propNums":[2]})", R"({"resType":)",
                                  R"({"resType":300,"propIds":[350],"propNums":[5]})"}) {
     Reply(ZQ_LbMsgType::HANDLE_WEAPON, XConvert::ToByte(HandleMsgJsonRes{0, static_cast<int>(json.size()), json}));
   }
-  EXPECT_EQ(Player().GetPropNum(350), 5);
+  EXPECT_EQ(std::pair(Player().GetPropNum(350), Player().GetPropNum(351)), std::pair(7, 0));
 }
 
 TEST_F(RoomWebReplies, OnlyADuplicateSubmissionIsSilent) {
