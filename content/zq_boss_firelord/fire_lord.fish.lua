@@ -32,11 +32,15 @@ local TIMELINES = {
   timeline(2.4, { { "breath", 0.8, 1.2 }, { "embers", 0.8, 1.6 } }),
 }
 
+-- `embers` glow around him for those who come while he stands there.
 local function template(body)
+  local scale = body.children[1].scale[1]
+  local embers = node "eff" { component "FaceCamera" { worldOffset = inCrater() }, scale = { scale, scale },
+    node "eff_ry_ct_fire" { active = false, at = { 0, -60, -0.6 }, fx.fire("#ff8a2a", 420, 60) } }
   return with(body, { layer = layers.BottomFish, -- before the heat
     component "TimelinePlayer" { timeline = TIMELINES[1] },
     component "PlayableAssetList" { mPlayableAsset = TIMELINES },
-    node "eff" { node "eff_ry_ct_fire" { active = false } },
+    embers,
   })
 end
 

@@ -169,6 +169,7 @@ void ZQ_KingKong::HandleHit() {
 void ZQ_KingKong::HitUpdate() {
   REPLACEABLE(this);
   if (++m_iCurHitTime < m_iHitShowTimes) return;
+  m_iCurHitTime = 0;
   ChangeFishStatus(NORMAL_FISH_STATUS);
   ShowState(FishRendererStates::Normal);
 }
