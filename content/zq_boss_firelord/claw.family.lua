@@ -15,9 +15,9 @@ local FACING = { view.angles[1], 0, 0 }
 local CLAW_PX, STONE_PX = 1 / 38.2, 1 / 34.4
 local STONE_SIZE, BASIN_SIZE = 0.72, 0.8
 local STONES_AT = { 0, -101.3, 20 }
-local PIVOT = 2.55    -- above the claw's place: where the chain leaves the housing
-local GRAB_SCALE = 0.42 -- of the class's steps along the chain
-local UP, DOWN = -1.17, -16
+local PIVOT = 0.35    -- above the claw's place: where the chain leaves the housing, whose counter the jackpot doesn't hide
+local GRAB_SCALE = 0.36 -- of the class's steps along the chain
+local UP, DOWN = -1.17, -13.8
 local CHAIN_LINKS = 26
 
 local pictures, outlines = {}, {}
