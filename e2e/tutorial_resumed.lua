@@ -25,6 +25,11 @@ drive.await(function() return drive.shows "ClickBtn_Tex" end, 60) -- the fairy d
 assert(GDUtil.GamePlayerNode():GetGold() == 30 and not drive.shows "NextBtn_Spr")
 drive.wait(1)
 steps.picture "tutorial_resumed"
+GDUtil.GamePlayerNode():SetGold(12)
+drive.press "ClickBtn_Tex"
+drive.pointer(700, 300, true) -- who fires all the time still has gold when the dragon can be caught
+drive.await(function() return drive.shows "total_num" end, 60)
+drive.pointer(700, 300, false)
 
 steps.backToLogin()
 steps.toLoginScreen()

@@ -84,7 +84,7 @@ local announcement = panel { depth = 34, at = { 0, 60 },
 }
 
 -- The road of sweets: from the left to the right, and back below. Places count in the road's own units.
-local ROAD, FIRST_Y, SECOND_Y = 1.45, -33, -60
+local ROAD, FIRST_Y, SECOND_Y = 1.3, -33, -60
 local BUTTONS = { { -4, FIRST_Y }, { 156, FIRST_Y }, { 64, SECOND_Y }, { -46, SECOND_Y }, { -156, SECOND_Y } }
 
 local function candy(i)
@@ -101,7 +101,7 @@ local function slot(i)
 end
 
 local road = panel { depth = 15,
-  node "GuideTask" { at = { 0, 560 },
+  node "GuideTask" { at = { -38, 560 }, -- the button that changes places is at its right
     component "ClipPlayer" { clips = {
       { name = "eff_xsrw_cx 1", tracks = { track("", "position.y", "OutBack", { { 0, 560 }, { 0.55, 362 } }) } },
       { name = "eff_xsrw_xs 1", tracks = { track("", "position.y", "InBack", { { 0, 362 }, { 0.55, 560 } }) } },

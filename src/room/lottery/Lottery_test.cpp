@@ -60,7 +60,7 @@ TEST_F(Lottery, AnotherSeatsPrizeIsCreditedAtOnce) {
   bob.account.gold += 100;
   Receive(Type::UDP_LOTT_CHOOSE_REQ,
           LottChooseReq{.cPosResult = static_cast<uint8_t>(bob.seat << 6), .uiPropID = 0, .uiPropNum = 100});
-  ExpectAgreement(bob);
+  ExpectAgreement(bob, 2);
 }
 
 }  // namespace

@@ -144,8 +144,19 @@ void ZQ_NewGuideTaskPanel::TaskBegin(const NewGuideTaskBeginNotice& notice) {
   m_iCurTaskProgress = 0;
   m_transFish->SetLocalPosition(m_vecFishBeginPos);
   ZQ_UIMediator::Instance()->TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kBegun, true);
-  guideTaskAni->Replay(kAppear);
+  ShowThisTop();
+  ZQ_UIMediator::Instance()->TopControlPanel()->AddTop(this, true);
   WaitForAnimation(kSecondsOfSliding);
+}
+
+void ZQ_NewGuideTaskPanel::ShowThisTop() {
+  REPLACEABLE(this);
+  guideTaskAni->Replay(kAppear);
+}
+
+void ZQ_NewGuideTaskPanel::HideThisTop() {
+  REPLACEABLE(this);
+  guideTaskAni->Replay(kDisappear);
 }
 
 void ZQ_NewGuideTaskPanel::ShowTask(int slot) {
@@ -256,7 +267,8 @@ void ZQ_NewGuideTaskPanel::TaskEnd() {
   TakeNextTask();
   GoToSlot((m_iCurTaskIndex + 1) % kSlots);
   if (m_listTaskInfo[m_iCurTaskIndex].iTaskType != GUIDE_TASK_NONE) return;
-  guideTaskAni->Replay(kDisappear);
+  HideThisTop();
+  ZQ_UIMediator::Instance()->TopControlPanel()->RemoveTop(this);
   WaitForAnimation(kSecondsOfSliding);
 }
 

@@ -6,6 +6,7 @@
 #include <optional>
 
 #include "net/records/room/MissionRecords.h"
+#include "room/hud/top/ZQ_TopControlPanel.h"
 #include "ui/framework/BasePanel.h"
 
 class ClipPlayer;
@@ -28,7 +29,7 @@ struct oneTaskInfo {
 
 // Five tasks on a road of sweets in two rows. A small fish eats its way to the award of the current one, the first row
 // to the right and the second one back.
-class ZQ_NewGuideTaskPanel : public BasePanel {
+class ZQ_NewGuideTaskPanel : public BasePanel, public TopControlInterface {
  public:
   static constexpr int kSlots = 5;
   static constexpr int kCandiesInARow = 14;
@@ -77,6 +78,8 @@ class ZQ_NewGuideTaskPanel : public BasePanel {
   void TaskProgress(const NewGuideTaskNotice& notice);
   void AddTask(const AddNewGuideTaskNotice& notice);
   void OnEffAniEnd();
+  void ShowThisTop() override;
+  void HideThisTop() override;
   void CheckTaskNotice();
   void testFunc();
 

@@ -11,8 +11,10 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/ZQ_FishContain.h"
+#include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/seat/SeatGains.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/tutorial/NewerGuideSteps.h"
@@ -32,6 +34,8 @@ constexpr int kPriceOfNextBet = 10;  // in gems
 constexpr int kFirstRefill = 900;    // frames
 constexpr int kFramesBetweenRefills = 1400;
 constexpr int kSidesOfChance = 99;
+constexpr int kLeastGold = 10;
+constexpr int kLoan = 20;
 
 void UseUp(ZQ_GamePlayerNode& seat, int propId) {
   if (const PropInfoDef* prop = seat.GetPropIDInfo(propId)) seat.UseProp(propId, prop->iPropNum);
@@ -81,6 +85,7 @@ void Line_NewerGuide::PrepareTable() {
 Routine Line_NewerGuide::GuideProcess() {
   const int steps = m_ArrayAllStep.size();
   if (steps == 0 || m_JumpIndex > steps) co_return;
+  ZQ_GunContain::m_Instance->OnGunShot.Add({this, &Line_NewerGuide::CheckGold});
   const RoutineHandle frames = GuidanceHost::current->StartRoutine(CheckUpdateFrame());
   if (m_JumpIndex == kNoStep && NeedSkipFillAccount()) m_JumpIndex = 0;
   int next = 0;
@@ -128,6 +133,12 @@ void Line_NewerGuide::CheckAttackFish(Ref<IFishEntity> fishBase) {
   const int draw = Random::Range(1, kSidesOfChance + 1);
   if (draw > killBet || m_PlayerNode->GetGold() >= KILL_MAX_GOLD) return;
   if (tutorial::Kill(*fishBase)) m_PlayerNode->AddGold(fishBase->GetFishEntityData().Gold);
+}
+
+// No server helps here, and whoever can't fire could never go on. The gold dragon settles the loan.
+void Line_NewerGuide::CheckGold(int seat, bool special, int position) {
+  REPLACEABLE(this, seat, special, position);
+  if (m_PlayerNode->GetGold() < kLeastGold) GainGold(*m_PlayerNode, kLoan);
 }
 
 }  // namespace Kelvaro::Common::GuidanceSystem

@@ -47,6 +47,7 @@ class Line_NewerGuide : public Object, public IGuideProcess {
   void SkipFrame(int frame);
   static bool NeedSkipFillAccount();
   void CheckAttackFish(Ref<IFishEntity> fishBase);
+  void CheckGold(int seat, bool special, int position);
   Routine CheckUpdateFrame();
   void PrepareTable();
 };

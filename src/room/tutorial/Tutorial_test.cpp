@@ -25,6 +25,7 @@ TEST_F(Tutorial, ARoomThatIsLeftEarlyTakesItsStepsAlong) {
   BeginAt(1);
   ASSERT_TRUE(RunUntil([] { return !Line_NewerGuide::sActOnFishHit.Empty() || Shows("root/Content_Label"); }, 60));
   ZQ_GlobalData::s_bNeedNewerGuide = false;
+  tutorial::StoreStep(ZQ_GlobalData::s_iNewerGuidLastStep);  // or the lobby would lead back there
   Scene::Load("ZQ_Lobby");
   ASSERT_TRUE(RunUntil(LobbyTakesInput, 30));
   RunSeconds(5);

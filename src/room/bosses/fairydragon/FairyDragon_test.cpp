@@ -10,7 +10,10 @@ constexpr int kFairyDragon = 1507;
 
 class FairyDragon : public BeforeRoom {
  protected:
-  void SetUp() override { EnterRoom(ROOM_XINSHOU); }
+  void SetUp() override {
+    user.account.gunBet = 20;
+    EnterRoom(ROOM_XINSHOU);
+  }
   static ZQ_FairyDragonTurntablePanel& Panel() { return *ZQ_UIMediator::Instance()->FairyDragonTurntablePanel(); }
 };
 
