@@ -147,6 +147,7 @@ void ZQ_LbExchangeCodePanel::Submit(const std::string& code) {
 void ZQ_LbExchangeCodePanel::AskToMigrate(const std::string& code) {
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   if (!IsAccountBound()) {
+    CancelLater(&ZQ_LbExchangeCodePanel::RefreshCountDown);
     LeaveScene();
     alert.Display("必须绑定账号才能进行迁移哦", kSure, {Lobby().LeftMenuPanel(), &ZQ_LbLeftMenuPanel::OnBindAccount});
     return;
