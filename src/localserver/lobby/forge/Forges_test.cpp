@@ -1,3 +1,4 @@
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "localserver/GameData.h"
 #include "localserver/lobby/forge/Forging.h"
@@ -15,13 +16,14 @@ using Type = ZQ_LbMsgType;
 
 constexpr int kBlue = ZQ_PropManage::m_sc_iBlueCrystal;
 constexpr int kBall = ZQ_PropManage::m_sc_iCrystalBall;
+constexpr int kEssence = ZQ_PropManage::m_sc_iCrystalEssence;
 constexpr int kPotion = ZQ_PropManage::m_sc_iLuckyPotionID;
 
 class Forges : public ServerTest {
  protected:
   template <class Request>
-  void Send(int type, const Request& request) {
-    server.Ask(type, XConvert::ToByte(request), ann.account.id, ann.token);
+  Bytes Send(int type, const Request& request) {
+    return server.Ask(type, XConvert::ToByte(request), ann.account.id, ann.token);
   }
   void GiveMaterials() {
     Grant(ann.account, {{kBlue, 9}, {kBlue + 1, 9}, {kBlue + 2, 9}, {kBlue + 3, 9}, {kBall, 1}, {kGems, 50}});
@@ -29,6 +31,26 @@ class Forges : public ServerTest {
 
   TestServer::User ann = server.NewUser("ann");
 };
+
+TEST_F(Forges, TheLadderIsClimbedStepByStepToItsTop) {
+  ann.account.gunBet = 1000;
+  for (int prop = kBlue; prop <= kEssence; ++prop) ann.account.props[prop] = {.count = 9999};
+  auto next = XConvert::ToObject<ForgeGunInfoResDef>(Send(Type::FORGE_GUN_INFO, ForgeGunInfoReqDef()));
+  int steps = 0;
+  for (; next.iNextWeaponLevel > 0 && steps < 100; ++steps) {
+    EXPECT_GT(next.iNextWeaponLevel, ann.account.gunBet);
+    const ForgeGunReqDef request{.iNextWeaponLevel = next.iNextWeaponLevel,
+                                 .iNeedMaterial0 = next.iNeedMaterial0,
+                                 .iNeedMaterial1 = next.iNeedMaterial1,
+                                 .iNeedMaterial2 = next.iNeedMaterial2,
+                                 .iNeedMaterial3 = next.iNeedMaterial3,
+                                 .iSucNeedEssence = next.iSucNeedEssence};
+    next = XConvert::ToObject<ForgeGunInfoResDef>(Send(Type::FORGE_GUN, request));
+    ASSERT_EQ(next.iResult, kForged);
+  }
+  EXPECT_GT(steps, 3);
+  EXPECT_EQ(ann.account.gunBet, std::ranges::max(ZQ_GlobalInfoProfiles::m_listAllBets));
+}
 
 TEST_F(Forges, TheCloakIsForgedAtTheServersPriceFromABetOf1000) {
   const ForgeCloakReqDef request{.nextWeaponLevel = 1500,
