@@ -1,6 +1,7 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 
 #include "app/util/TimeUtil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
@@ -127,6 +128,23 @@ TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
   RunSeconds(0.5);
   EXPECT_TRUE(Player().GetEquipmentByGunId(1102)->iIsEquiped);
   EXPECT_EQ(Panel().nowEquipedGun->GetItemID(), 1102);
+}
+
+TEST_F(Collection, ARenewalCostsLessWhileTheShopHasItsDiscount) {
+  Grant(user.account, 1301, 30);
+  Grant(user.account, localserver::kGold, 1'000'000);
+  Open();
+  PressGun(1301);
+  ZQ_GlobalData::shopDiscount = "2000-1-1$2100-1-1";
+  const int64_t gold = user.account.gold;
+  const int expiresAt = localserver::FindWeapon(user.account, 1301)->expiresAt;
+  Press("btnGunRenew");
+  RunSeconds(0.5);
+  Press("confirm_btn_2");
+  AwaitReplies();
+  EXPECT_THAT(AlertText(), HasSubstr("续费成功"));
+  EXPECT_EQ(user.account.gold, gold - 160'000);
+  EXPECT_EQ(localserver::FindWeapon(user.account, 1301)->expiresAt, expiresAt + 30 * kDay);
 }
 
 TEST_F(Collection, EachDemonstrationGoesFromPlainFireByTheFuryToTheSplitBarrels) {
