@@ -26,6 +26,7 @@ constexpr double kPoolReturn = 0.002;                              // of what is
 constexpr int kShotsForADraw = 2000;                               // at the highest bet that is unlocked
 constexpr int kPrizes = 6;
 constexpr int kPrizesInBets[kPrizes] = {10, 15, 20, 30, 50, 80};
+constexpr int kHighestBetOfPrizes = 3000;  // beyond which they stay as they are, lest one outdo a pool
 const std::vector<int> kPrizeWeights = {36, 26, 18, 12, 6, 2};
 constexpr int kMostRecords = 100;
 
@@ -93,7 +94,8 @@ class Wheel : public SeatState {
   uint32_t Need() const { return static_cast<uint32_t>(kShotsForADraw) * bet_; }
   std::array<int32_t, kPrizes> Prizes() const {
     std::array<int32_t, kPrizes> prizes{};
-    std::ranges::transform(kPrizesInBets, prizes.begin(), [this](int bets) { return bets * bet_; });
+    std::ranges::transform(kPrizesInBets, prizes.begin(),
+                           [bet = std::min(bet_, kHighestBetOfPrizes)](int bets) { return bets * bet; });
     return prizes;
   }
 
