@@ -119,14 +119,14 @@ end
 -- The template of a show, filmed by a camera of its own. Its numbered items are the sections.
 --   cast        nodes, the later in front; the first stands at z = 0
 --   foremost    nodes in front of the effects too
---   veil        a colour that dims the room behind it
+--   veil        a colour that dims the room behind it, or a node of your own
 --   order       names of sections, for a show whose code gives none; without it they play as they stand
 --   playsAtOnce    when it is switched on, rather than when code says so
 --   others      further lists of sections, which with the first become a `PlayableAssetList`
 --   stage, world    other names for the two nodes above the cast
 function show.timeline(spec)
   local stage, world = spec.stage or "stage", spec.world or "world"
-  local behind, inFront = { spec.veil and fx.veil(spec.veil) }, {}
+  local behind, inFront = { type(spec.veil) == "string" and fx.veil(spec.veil) or spec.veil }, {}
   local function enlist(cued)
     local list = cued.behind and behind or inFront
     list[#list + 1] = with(cued.effect, { name = cued.effect.name .. "_" .. #behind + #inFront, active = false })

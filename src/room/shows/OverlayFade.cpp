@@ -1,7 +1,9 @@
 #include "room/shows/OverlayFade.h"
 
+#include "assets/AssetsUtil.h"
 #include "engine/draw/Renderer.h"
 #include "engine/motion/Tweens.h"
+#include "room/hud/ZQ_UIMediator.h"
 
 namespace {
 
@@ -9,6 +11,14 @@ constexpr float kFadeIn = 0.5f;
 constexpr float kFadeOut = 1;
 
 }  // namespace
+
+Ref<GameObject> NewOverlay(int fishType) {
+  const std::string name = "ZQ_ui_" + std::to_string(fishType);
+  if (!AssetsUtil::ContainsKey(name + "_prefab")) return nullptr;
+  const Ref<GameObject> overlay = AssetsUtil::Instantiate(name + "_prefab", ZQ_UIMediator::Instance()->m_centerAnchor);
+  if (overlay) overlay->name = name;
+  return overlay;
+}
 
 void FadeOverlay(GameObject& overlay, bool shown) {
   Tweens::Kill(&overlay);

@@ -240,6 +240,10 @@ void TimelinePerformance::ShowBgMaskPanel(bool shown) {
   REPLACEABLE(this, shown);
   if (!ShowSpecialUI()) return;
   show.ShowMask(shown);
+  StackCamera(shown);
+}
+
+void TimelinePerformance::StackCamera(bool shown) {
   if (!shown) return show.UnstackCamera();
   const Ref<Camera> camera = show.StackCameraOf(m_TimeLineObj);
   if (camera && !m_CameraShakeObj) m_CameraShakeObj = camera->gameObject;

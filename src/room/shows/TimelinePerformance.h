@@ -95,6 +95,8 @@ class TimelinePerformance : public IFishTimelineController {
   virtual void OnHidePanel();
   virtual void HideFishPanel();
 
+  // Puts the timeline's camera among the room's, or takes it away.
+  void StackCamera(bool shown);
   void SerialExplosion();
   void ShowBanner() const;
   // Sets `mBgmName`.

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/motion/ShakeTransform.h"
-#include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
@@ -233,12 +232,8 @@ void ZQ_DeathEffectFish::ShowUIEff() {
 
 void ZQ_DeathEffectFish::ShowOverlay() {
   if (!ShowSpecialUI()) return;
-  const std::string name = "ZQ_ui_" + std::to_string(m_iFishType);
-  if (!UIMask) {
-    if (!AssetsUtil::ContainsKey(name + "_prefab")) return;
-    UIMask = AssetsUtil::Instantiate(name + "_prefab", ZQ_UIMediator::Instance()->m_centerAnchor);
-    UIMask->name = name;
-  }
+  if (!UIMask) UIMask = NewOverlay(m_iFishType);
+  if (!UIMask) return;
   UIMask->SetActive(true);
   if (UIMaskFadeAnimation()) ShowFadeAnimationEvent();
 }
