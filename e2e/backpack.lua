@@ -4,7 +4,7 @@
 local steps = require "steps"
 local lobby = require "lobby"
 
-local GIVER, TAKER, PASSWORD, SECOND = "giver01", "taker01", "secret11", "apple22"
+local GIVER, TAKER, PASSWORD, SECOND, CHANGED = "giver01", "taker01", "secret11", "apple22", "pear33"
 local WARHEAD, CRYSTAL, CARD, ELIXIR, CHARM, FREEZE = 606, 353, 318, 400, 12020, 309
 
 server.seed(5)
@@ -144,6 +144,21 @@ assert(count and player():GetYinhProp(kept) == count)
 drive.press "left_scrollView/0"
 drive.wait(1.5)
 assert((agree(kept).safe_box[kept] or 0) < count)
+
+-- The password has been changed elsewhere, so the box asks for the new one, and then is there again.
+server.set_second_password(GIVER, CHANGED)
+drive.press "out_btn"
+drive.wait(0.3)
+drive.type("input_bg", "100")
+drive.press "ok_btn"
+drive.await(function() return drive.shows "ZQ_LbPresentPwdPanel" end)
+drive.wait(0.4)
+drive.type("pwd_input", CHANGED)
+drive.press "enter_pwd/confirm_btn"
+drive.await(function() return not drive.shows "ZQ_LbPresentPwdPanel" end)
+drive.wait(1)
+assert(drive.shows "ZQ_LbSafePanel" and not drive.shows "ZQ_LbPresentPanel")
+assert(agree().safe_box[0] * ZQ_GlobalData.CLIENT_BET == 300)
 drive.press "ZQ_LbSafePanel/dialog/close_btn"
 drive.wait(0.5)
 

@@ -17,6 +17,7 @@
 #include "lobby/merging/ZQ_LbMergePanel.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -118,6 +119,7 @@ void ZQ_LbBackPackPanel::Send(const PropDescription& prop, Sending kind) {
 }
 
 void ZQ_LbBackPackPanel::StartSending(bool needsPassword) {
+  SecondPasswordGate::ForgetWaiting();
   if (!needsPassword || !Player().m_bNeedPresentPwd) return Lobby().PresentPanel()->Display();
   Player().m_bWaitPresent = true;
   ZQ_LbHttpMsgReq::SendBindCodeReq();

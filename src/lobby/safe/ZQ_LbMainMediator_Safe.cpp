@@ -38,11 +38,15 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::GET_YINH_PROP, &ZQ_LbMainMediator::HandleGetYinhProp},
 };
 
-void LeadToSecurity(const char* why) { Tell(why, {&Lobby(), &ZQ_LbMainMediator::openPage}, true); }
+void LeadToSecurity(const char* why) {
+  SecondPasswordGate::ForgetWaiting();
+  Tell(why, {&Lobby(), &ZQ_LbMainMediator::openPage}, true);
+}
 
 // The account is bound, so all depends on its phone and its second password.
 void AskForPassword(const BindCodeResDef& account) {
   if (account.ifVerification == 0) {
+    SecondPasswordGate::ForgetWaiting();
     Tell("为了您的账号安全，请前往安全中心进行手机号验证");
   } else if (account.iProtectLeftTime >= 1) {
     Lobby().PresentPwdPanel()->ShowErrorTips(account.iProtectLeftTime);
@@ -53,8 +57,10 @@ void AskForPassword(const BindCodeResDef& account) {
   }
 }
 
+// The right password leads back to the safe box.
 void TransferRefused(int result) {
   Player().m_bNeedPresentPwd = true;
+  ZQ_LbInformationPanel::waitForOpen = true;
   if (result == int(Result::kLocked)) return Lobby().PresentPwdPanel()->ShowErrorTips(kSecondsLocked);
   if (result == int(Result::kWrong)) return Lobby().PresentPwdPanel()->ShowEnterPwd(false);
   if (result != int(Result::kNotSet)) return;
@@ -71,6 +77,8 @@ void ShowTransfer(int propId, int64_t inBag, const char* tip) {
 }
 
 }  // namespace
+
+void SecondPasswordGate::ForgetWaiting() { ZQ_LbSafePanel::waitForOpen = ZQ_LbInformationPanel::waitForOpen = false; }
 
 void SecondPasswordGate::Refused(int result, int secondsLocked) {
   ZQ_LbChooseScenePanel::m_bWaitYinhMoneyEnterRoom = false;

@@ -7,12 +7,11 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/account/BindCodeText.h"
-#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "lobby/safe/ZQ_LbSafePanel.h"
+#include "lobby/safe/SecondPasswordGate.h"
 #include "platform/PlatformAPI.h"
 
 using namespace lobby_home;
@@ -126,7 +125,7 @@ void ZQ_LbPresentPwdPanel::Copy(const std::string& text) {
 void ZQ_LbPresentPwdPanel::Close() {
   CancelLater(&ZQ_LbPresentPwdPanel::RenewBindCode);
   CancelLater(&ZQ_LbPresentPwdPanel::ProtectTimeCountdown);
-  ZQ_LbSafePanel::waitForOpen = ZQ_LbInformationPanel::waitForOpen = false;
+  SecondPasswordGate::ForgetWaiting();
   PlayPanelCloseSound();
   LeaveScene();
 }

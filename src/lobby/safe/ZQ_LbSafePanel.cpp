@@ -205,10 +205,11 @@ void ZQ_LbSafePanel::PressCell(const SafeObjPropInfo& cell) {
 }
 
 void ZQ_LbSafePanel::Withdraw(const PropDescription& prop) {
-  const int unit = ZQ_LbPresentPanel::getSingleTime(prop.iPropID);
-  const int64_t after = int64_t{Player().GetPropNum(prop.iPropID)} + unit;
+  const int64_t unit = ZQ_LbPresentPanel::getSingleTime(prop.iPropID);
+  const int count = std::min(unit, Player().GetYinhProp(prop.iPropID));  // the last ones may be fewer
+  const int64_t after = int64_t{Player().GetPropNum(prop.iPropID)} + count;
   if (after > prop.iMaxNum) return Tell("背包道具已满！");
-  ZQ_LbHttpMsgReq::GetYinhPropReq(prop.iPropID, unit);
+  ZQ_LbHttpMsgReq::GetYinhPropReq(prop.iPropID, count);
 }
 
 void ZQ_LbSafePanel::Deposit(const PropDescription& prop) {
