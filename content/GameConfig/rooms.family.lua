@@ -12,7 +12,7 @@ local USUAL_ROW = { is_recommend = 1, expected_shot_num = 500, no_fire_limit_inf
 
 -- The jackpot is played for gold, and neither by newcomers nor during a match. The lobby's tiles show figures in this range.
 local WITHOUT_JACKPOT = { [3] = true, [4] = true, [8] = true, [9] = true, [15] = true, [17] = true }
-local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 1000000, jackpot_gold_max = 2000000 }
+local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 900000, jackpot_gold_max = 1200000 }
 
 local function dearestFirst(fishes) return each(#fishes, function(i) return fishes[#fishes + 1 - i] end) end
 
