@@ -1,6 +1,6 @@
 -- A player collects, equips, renews and improves guns and wings, and climbs the ladder of bets: crystals that are caught
 -- in a room are forged there and in the lobby, until a room opens that asks for more than 1,000. Model, screen and ledger
--- agree after each step, and after a new login.
+-- agree after each step, and after a restart of the server.
 
 local room = require "room"
 local steps = require "steps"
@@ -254,9 +254,13 @@ agree "the cloak's forge"
 close()
 
 steps.backToLogin()
+server.stop()
+server.start()
 steps.login(WHO, PASSWORD)
-agree "a new login"
-assert(GDUtil.LobbyPlayerNode().m_iGunBetValue == 2000 and GDUtil.LobbyPlayerNode():GetEquipmentLevel(HEART) == 1)
+agree "the server's restart"
+local player = GDUtil.LobbyPlayerNode()
+assert(player.m_iGunBetValue == 2000 and player.m_iCloakBetValue == 1500 and player:GetEquipmentLevel(HEART) == 1)
+assert(player:GetEquipmentByGunId(WAR_GOD).iIsEquiped == 1 and player.m_iEquipGunSeatPropId == STORM)
 steps.enter_room(14) -- asks for 2,000, and no room for more
 drive.wait(2)
 steps.picture "new_room"

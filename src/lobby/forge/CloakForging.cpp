@@ -5,6 +5,7 @@
 #include "lobby/forge/ZQ_CloakForgePanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 
 namespace cloak_forging {
 
@@ -45,8 +46,10 @@ void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
 }
 
 void ShowOutcome(int result) {
-  if (result == kNeedsOutOfDate) return payments::Tell(kForgeOutOfDate);
   if (result == kForged || result == kForgingFailed) ZQ_CloakForgePanel::GetInstance()->ForgeResult(result == kForged);
+  if (result != kNeedsOutOfDate) return;
+  payments::Tell(kForgeOutOfDate);
+  ZQ_LbHttpMsgReq::SendForgeCloakInfoReq();  // or every further try would be refused too
 }
 
 }  // namespace cloak_forging

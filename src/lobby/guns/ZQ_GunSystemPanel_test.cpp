@@ -9,6 +9,7 @@
 #include "lobby/forge/ZQ_GunForgePanel.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
+#include "localserver/lobby/forge/Forging.h"
 #include "testing/InLobby.h"
 
 namespace {
@@ -208,6 +209,25 @@ TEST_F(GunForge, BothOutcomesCostTheCrystalsAndEssenceMakesItCertain) {
   EXPECT_EQ(user.account.gunBet, 1500);
   EXPECT_EQ(std::pair(Player().GetPropNum(350), Player().GetPropNum(354)),
             std::pair(user.account.PropCount(350), user.account.PropCount(354)));
+}
+
+TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
+  Grant(user.account, 355, 1);
+  Open("btnRobesForging");
+  AwaitReplies();
+  server.chance.Of("forge").ForceAlways(1);
+  const int gems = user.account.gems;
+  Player().m_iNeedDiamond = 1;
+  Press("Petforge_btn");
+  AwaitReplies();
+  EXPECT_THAT(AlertText(), HasSubstr("锻造信息不符合"));
+  EXPECT_EQ(user.account.gems, gems);
+  AnswerAlert();
+  Press("Petforge_btn");
+  AwaitReplies();
+  EXPECT_EQ(localserver::HighestPowerBet(user.account), 1500);
+  RunSeconds(5);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
 }
 
 TEST_F(GunForge, AnUnansweredForgingEndsByItself) {
