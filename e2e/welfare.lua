@@ -5,7 +5,7 @@ local room = require "room"
 local steps = require "steps"
 
 local WHO, PASSWORD = "welfare1", "secret1"
-local POINTS, HAMMER_PART, CLOWNFISH, CLASSIC_ROOM, FREE_MATCH = -1, 292, 5, 5, 1
+local POINTS, HAMMER_PART, CLOWNFISH, CLASSIC_ROOM, FREE_MATCH = -1, 292, 8, 5, 1
 local DAYS, NOBLE_GOLD = 8, 20000
 local TABS = { newcomer = "newer_activity_btn", sign = "qiandao_btn", daily = "task_btn", weekly = "weektask_btn", relief = "get_btn", pig = "pig_btn" }
 local AWARD, CENTRE = "ZQ_NewGetAwardPanel", "lb_fuliCenterPanel"

@@ -2,7 +2,7 @@
 
 local art = require "art"
 local draw = require "fish_art"
-local piggy = require "piggy_art"
+local shared = require "welfare_art"
 local tile = require "tile_art"
 
 local function picture(content) return art.svg(330, 280, '<g transform="translate(165 145)">' .. content .. "</g>") end
@@ -25,8 +25,8 @@ local aim = art.svg(140, 140, '<g fill="none" stroke-linecap="round"><g stroke="
 
 local pictures = { pig_hammer = hammer, pig_aim = aim }
 for i = 0, 4 do
-  pictures["pig_" .. i .. "_whole"] = picture(piggy.whole(i + 1))
-  pictures["pig_" .. i .. "_broken"] = picture(piggy.broken(i + 1))
+  pictures["pig_" .. i .. "_whole"] = picture(shared.whole(i + 1))
+  pictures["pig_" .. i .. "_broken"] = picture(shared.broken(i + 1))
 end
 for stage, crack in ipairs(CRACKS) do
   pictures["pig_crack_" .. stage] = picture(draw.line(crack, "#2a1208", 8) .. draw.line(crack, "#fff3c0", 2.5, 0.8))

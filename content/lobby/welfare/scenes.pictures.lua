@@ -2,13 +2,13 @@
 
 local art = require "art"
 local draw = require "fish_art"
-local piggy = require "piggy_art"
+local shared = require "welfare_art"
 local tile = require "tile_art"
 
 local function heap(x, y, rows)
   return tile.join(rows, function(row)
     return tile.join(row + 1, function(n)
-      return piggy.gem(art.coin, x + (n - row / 2 - 1) * 38, y - (rows - row) * 24, 50, (n * 41 + row * 23) % 50 - 25)
+      return shared.gem(art.coin, x + (n - row / 2 - 1) * 38, y - (rows - row) * 24, 50, (n * 41 + row * 23) % 50 - 25)
     end)
   end)
 end
@@ -23,7 +23,7 @@ local function sparkles(width, height, count)
 end
 
 local relief = art.svg(560, 320, glowing(560, 320, "#ffb22b") .. heap(110, 292, 4) .. heap(450, 292, 4)
-  .. tile.at(280, 176, 1.05, piggy.whole(4)) .. heap(190, 306, 2) .. heap(372, 306, 2) .. sparkles(560, 250, 12))
+  .. tile.at(280, 176, 1.05, shared.whole(4)) .. heap(190, 306, 2) .. heap(372, 306, 2) .. sparkles(560, 250, 12))
 
 local box = art.glosses.red
 local gift = art.svg(420, 250, glowing(420, 250, "#7a5cff") .. art.goldGradient .. art.down("box", { box[1], box[2], box[3] })
@@ -31,10 +31,10 @@ local gift = art.svg(420, 250, glowing(420, 250, "#7a5cff") .. art.goldGradient 
   .. tile.inked("M118 122H302V240H118Z", "url(#box)", box[4], 4) .. tile.inked("M104 88H316V130H104Z", "url(#box)", box[4], 4)
   .. tile.inked("M192 88H228V240H192Z", "url(#gold)", "#6b3505", 3)
   .. tile.inked("M210 88Q110 90 132 36Q172 8 210 88Q248 8 288 36Q310 90 210 88Z", "url(#gold)", "#6b3505", 3)
-  .. piggy.gem(art.gem, 92, 220, 50, -14) .. piggy.gem(art.coin, 330, 222, 54, 12) .. piggy.gem(art.coin, 66, 232, 40, 20))
+  .. shared.gem(art.gem, 92, 220, 50, -14) .. shared.gem(art.coin, 330, 222, 54, 12) .. shared.gem(art.coin, 66, 232, 40, 20))
 
 local newcomer = art.svg(940, 92, art.across("sea", { "#1d66c6", "#2aa6ee", "#1d66c6" }) .. art.box(940, 92, 1, 18, 'fill="url(#sea)" stroke="$gold" stroke-width="2"')
-  .. draw.line("M20 76Q120 56 220 76T420 76T620 76T820 76T940 70", "#d9f5ff", 4, 0.5) .. tile.at(96, 46, 0.62, tile.fish(5)) .. tile.at(844, 46, 0.62, tile.fish(41))
+  .. draw.line("M20 76Q120 56 220 76T420 76T620 76T820 76T940 70", "#d9f5ff", 4, 0.5) .. tile.at(96, 46, 0.62, shared.clownfish) .. tile.at(844, 46, 0.62, shared.turtle)
   .. ('<text x="470" y="60" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="40" fill="#fff8d6" stroke="#082c75" stroke-width="7" paint-order="stroke" stroke-linejoin="round">%s</text>'):format "新船长成长之路")
 
 local loading = art.svg(96, 96, tile.join(8, function(i)

@@ -2,12 +2,13 @@
 
 local art = require "art"
 local draw = require "fish_art"
+local shared = require "welfare_art"
 local tile = require "tile_art"
 local wheel = require "prize_wheel"
 
 local felt = art.svg(600, 216, art.goldGradient .. art.down("felt", { "#1f8f6a", "#0f6350", "#08423c" })
   .. art.box(600, 216, 1, 34, 'fill="url(#gold)" stroke="$bronze" stroke-width="2"') .. art.box(600, 216, 10, 30, 'fill="url(#felt)" stroke="$bronze" stroke-width="2"')
-  .. art.box(600, 216, 20, 26, 'fill="none" stroke="#7fe0b8" stroke-opacity="0.4" stroke-width="2"') .. tile.at(72, 110, 0.42, tile.fish(41)) .. tile.at(530, 108, 0.36, tile.fish(5))
+  .. art.box(600, 216, 20, 26, 'fill="none" stroke="#7fe0b8" stroke-opacity="0.4" stroke-width="2"') .. tile.at(72, 110, 0.42, shared.turtle) .. tile.at(530, 108, 0.36, shared.clownfish)
   .. [[<g text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold">
     <g font-size="76" fill="#ffe987" opacity="0.85"><text x="172" y="134">已</text><text x="300" y="134">签</text><text x="428" y="134">到</text></g></g>]])
 

@@ -27,7 +27,7 @@ using Type = ZQ_LbMsgType;
 
 constexpr const char* kPopUp = "ZQ_NewGetAwardPanel";
 constexpr const char* kClose = "lb_fuliCenterPanel/dialog/close_btn";
-constexpr int kClownfish = 5;
+constexpr int kClownfish = 8;
 constexpr int kHammerPart = ZQ_PropManage::g_iHammerPart;
 
 class Welfare : public BeforeLobby {
@@ -132,6 +132,7 @@ TEST_F(Welfare, RowsAreSortedAndAnotherViewsListLeavesThemAlone) {
   Receive(Type::GET_NEW_DAILY_TASK_INFO_REQ,
           ListOf(0, configs, Task{5, 1, 9}, Task{1, 0, 1}, Task{2, 0, 3}, Task{4, 0, 1}, Task{3, 0, 1}, Task{6, 0, 0},
                  Task{7, 0, 9}, Task{8, 0, 9}));
+  EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
   EXPECT_EQ(ShownTasks(), (std::vector{6, 2, 3, 4, 1, 5}));
   EXPECT_EQ(Tasks().curCanGetDailyAward, 1);
 
@@ -201,6 +202,7 @@ TEST_F(Welfare, ALostSignInLeavesAWayOut) {
   server.Stop();
   Open(FuLiPanelType::QIAN_DAO);
   RunSeconds(25);
+  EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
   if (!AlertText().empty()) AnswerAlert();
   Press(kClose);
   EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
@@ -237,6 +239,7 @@ TEST_F(Welfare, ThePiggyBankSaysHowItStands) {
 
 TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {
   user.account.gold = 0;
+  user.account.gunBet = 10;
   EnterLobby();
   Open(FuLiPanelType::HELP_MONEY);
   EXPECT_THAT(TextOf("halpmoney_layer/time_lab"), testing::StartsWith("00:0"));
@@ -245,7 +248,7 @@ TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {
   AnswerAlert();
   RunSeconds(12);
   EXPECT_TRUE(Shows("hongdian_helpmoney"));
-  PressAndWait("get_money_btn");
+  PressAndWait("get_money_btn", 2);
   EXPECT_GT(user.account.gold, 0);
   ExpectAgreement();
   PressAndWait("alert_cance_top_btn");

@@ -62,8 +62,6 @@ Ref<GameObject> Sign::InWheel(std::string_view path) const {
 
 void Sign::Write(const Ref<GameObject>& label, const std::string& text) { label->Get<UILabel>()->SetText(text); }
 
-void Sign::After(double seconds, void (Sign::*step)()) { Later(step, seconds); }
-
 void Sign::SetClickable(bool clickable) {
   m_isCanClick = clickable;
   Lobby().fuliCenterPanel()->CanClick(clickable);
@@ -251,14 +249,14 @@ void Sign::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!m_isCanClick) {
     if (pressed.Is(card3Click) && phase_ == Phase::CardsDealt) TurnThirdCard();
-    if (pressed.Is(InWheel("skip_btn").Get()) && phase_ == Phase::Spinning) SkipSpin();
+    if (pressed.Is(InWheel("skip_btn")) && phase_ == Phase::Spinning) SkipSpin();
     return;
   }
-  if (pressed.Is(InSign("goto/btn_go").Get()) || pressed.Is(InSign("goto/icon_zp").Get())) {
+  if (pressed.Is(InSign("goto/btn_go")) || pressed.Is(InSign("goto/icon_zp"))) {
     ChangePanel(kWheelPlace, false);
-  } else if (pressed.Is(InWheel("back/btn_back").Get()) || pressed.Is(InWheel("back/icon_zp").Get())) {
+  } else if (pressed.Is(InWheel("back/btn_back")) || pressed.Is(InWheel("back/icon_zp"))) {
     ChangePanel(Vec3(0), true);
-  } else if (pressed.Is(InWheel("turn_table/lott_btn").Get())) {
+  } else if (pressed.Is(InWheel("turn_table/lott_btn"))) {
     CanSpin() ? Ask(SignInRequest::kSpin) : welfare::TellBriefly("未激活转盘");
   } else {
     ClickRules(pressed);
@@ -267,10 +265,10 @@ void Sign::OnClick(GameObject& pressed) {
 
 void Sign::ClickRules(GameObject& pressed) {
   const Ref<GameObject> rules = InSign("rule"), tabs = rules->Find("rule_1/root/btn_title");
-  const bool opens = pressed.Is(InSign("top/btn_gz").Get());
-  const bool closes = pressed.Is(tabs->Find("btn_close_rule_1").Get());
-  const bool toVip = pressed.Is(tabs->Find("btn_rule_2").Get());
-  if (!opens && !closes && !toVip && !pressed.Is(tabs->Find("btn_1").Get())) return;
+  const bool opens = pressed.Is(InSign("top/btn_gz"));
+  const bool closes = pressed.Is(tabs->Find("btn_close_rule_1"));
+  const bool toVip = pressed.Is(tabs->Find("btn_rule_2"));
+  if (!opens && !closes && !toVip && !pressed.Is(tabs->Find("btn_1"))) return;
   PlayButtonSound();
   rules->SetActive(!closes);
   ShowRuleTab(toVip);

@@ -61,7 +61,6 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
   enum class Phase { Resting, Asking, CardsDealt, Spinning };
 
   void Update() override;
-  void After(double seconds, void (ZQ_LbMonthDailyNewSignPanel::*step)());
   void Ask(int request);
   void SetClickable(bool clickable);
   void ResetEffects();

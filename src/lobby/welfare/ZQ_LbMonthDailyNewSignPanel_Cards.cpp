@@ -196,13 +196,13 @@ void Sign::FlyTpTurntabe() {
   const Ref<ClipPlayer> flight = InSign("goto")->Get<ClipPlayer>();
   flight->Replay(flight->DefaultClipName());
   const float landed = DefaultLength(*flight);
-  After(landed, &Sign::ShowProgress);
-  After(landed + 1.0, &Sign::ShowBasePart);
-  if (isNewcomer) After(landed + 1.2, &Sign::ShowNewcomerPart);
-  After(landed + (isNewcomer ? 1.4 : 1.3), &Sign::ShowVipPart);
-  After(landed + 1.6, &Sign::ShowTotalPart);
-  After(landed + 2.0, &Sign::ShowRewardBurst);
-  After(landed + 2.5, &Sign::ShowAward);
+  Later(&Sign::ShowProgress, landed);
+  Later(&Sign::ShowBasePart, landed + 1.0);
+  if (isNewcomer) Later(&Sign::ShowNewcomerPart, landed + 1.2);
+  Later(&Sign::ShowVipPart, landed + (isNewcomer ? 1.4 : 1.3));
+  Later(&Sign::ShowTotalPart, landed + 1.6);
+  Later(&Sign::ShowRewardBurst, landed + 2.0);
+  Later(&Sign::ShowAward, landed + 2.5);
   for (const Sound& sound : kSounds) MusicManage::Play2DEffMusic(sound.name, sound.delay);
 }
 

@@ -255,7 +255,7 @@ void ZQ_LbTaskPanel::ClickRow(const ShowTaskInfo& row) {
     return Lobby().fuliCenterPanel()->HidePanel();
   }
   const Ref<UISprite> icon = atlasAb ? row.award_spr_load : row.award_spr;
-  lastPos.push_back(gameObject->PointToLocal(icon->gameObject->Position()));
+  lastPos.push_back(ZQ_LbDropPanel::Instance()->PlaceOf(*icon->gameObject));
   const int index = task - tasks.begin();
   m_iCurShowTask > 0 ? ZQ_LbHttpMsgReq::SendGetNewWeekTaskAwardReq(index)
                      : ZQ_LbHttpMsgReq::SendGetNewDailyTaskAwardReq(index);

@@ -55,7 +55,7 @@ class ZQ_LbTaskPanel : public PopUpPanel {
   int curCanGetWeekAward = 0;
   int isSendMsg = -1;  // the box that is being claimed
   GetAwardStruct lastAward;
-  std::vector<Vec3> lastPos;  // from where the claimed awards set out
+  std::vector<Vec3> lastPos;  // from where the claimed awards set out, on the layer that they fly on
   std::shared_ptr<UIAtlas> atlasAb;
   std::vector<std::shared_ptr<ShowTaskInfo>> m_listShowTaskInfo;
 

@@ -2,6 +2,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
@@ -135,7 +136,7 @@ void ZQ_LbTaskPanel::ClickBox(int box) {
   if (box < list.OpenedBoxes()) return Tell("该箱子奖励已领取！");
   if (box > list.OpenedBoxes()) return Tell("请先领取当前箱子奖励！");
   if (list.Points() < list.PointsForBox(box)) return Tell("活跃度不足,请先去完成任务！");
-  lastPos.push_back(gameObject->PointToLocal(boxes_[box].closed->Position()));
+  lastPos.push_back(ZQ_LbDropPanel::Instance()->PlaceOf(*boxes_[box].closed));
   m_iCurShowTask > 0 ? ZQ_LbHttpMsgReq::SendGetNewWeekTaskBoxAwardReq()
                      : ZQ_LbHttpMsgReq::SendGetNewDailyTaskBoxAwardReq();
   isSendMsg = box;

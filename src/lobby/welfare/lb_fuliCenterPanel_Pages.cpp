@@ -71,8 +71,10 @@ void lb_fuliCenterPanel::Relief() {
   } else {
     Global::SetReliefTimestamp(Global::m_iUserId);
   }
+  // A player without gold comes here every frame, so the first tick can't wait for the next.
   CancelLater(&lb_fuliCenterPanel::ReliefTimeCountdown);
-  Repeat(&lb_fuliCenterPanel::ReliefTimeCountdown, 0.001, 1);
+  Repeat(&lb_fuliCenterPanel::ReliefTimeCountdown, 1, 1);
+  ReliefTimeCountdown();
 }
 
 void lb_fuliCenterPanel::StopRelief() {

@@ -1,8 +1,8 @@
 -- The pigs of the summary.
 local art = require "art"
-local piggy = require "piggy_art"
+local shared = require "welfare_art"
 local tile = require "tile_art"
 
 local pictures = {}
-for i = 0, 4 do pictures["pig_" .. i] = art.svg(156, 132, tile.at(78, 70, 0.47, piggy.whole(i + 1))) end
+for i = 0, 4 do pictures["pig_" .. i] = art.svg(156, 132, tile.at(78, 70, 0.47, shared.whole(i + 1))) end
 return pictures

@@ -2,7 +2,7 @@
 
 local art = require "art"
 local draw = require "fish_art"
-local piggy = require "piggy_art"
+local shared = require "welfare_art"
 local tile = require "tile_art"
 local word = require("lettering").word
 
@@ -11,9 +11,7 @@ local function card(colours, rim, body)
     .. art.box(130, 172, 1, 16, 'fill="url(#gold)" stroke="$bronze" stroke-width="2"') .. art.box(130, 172, 8, 14, ('fill="url(#g)" stroke="%s" stroke-width="2"'):format(rim)) .. body)
 end
 
-local function fish(x, y, scale, id) return tile.at(x, y, scale, tile.fish(id)) end
-
-local back = card({ "#2d9cf2", "#1660cf", "#0b3a8f" }, "#8fe4ff", draw.line("M22 50Q44 34 65 50T108 50M22 132Q44 116 65 132T108 132", "#8fe4ff", 4, 0.5) .. fish(65, 88, 0.42, 5))
+local back = card({ "#2d9cf2", "#1660cf", "#0b3a8f" }, "#8fe4ff", draw.line("M22 50Q44 34 65 50T108 50M22 132Q44 116 65 132T108 132", "#8fe4ff", 4, 0.5) .. tile.at(65, 88, 0.42, shared.clownfish))
 local face = card({ "#fffef6", "#fff0c8" }, "#e8931c", tile.inked(art.starPath(26, 30, 10, 4.5, 5), "#ff8a5c", "#ff8a5c", 1) .. tile.inked(art.starPath(104, 142, 10, 4.5, 5), "#ff8a5c", "#ff8a5c", 1))
 
 local medallion = art.svg(128, 128, art.goldGradient .. art.radial("g", { "#3f97ee", "#174f9f", "#0a2558" })
@@ -38,7 +36,7 @@ end
 for size = 1, 5 do
   local rows, coin = math.min(size, 4), 40 - size * 2
   pictures["lw_recharge_icon_gold" .. size] = art.svg(96, 96, tile.join(rows, function(row)
-    return tile.join(row, function(n) return piggy.gem(art.coin, 48 + (n - (row + 1) / 2) * coin * 0.62, 48 + (row - (rows + 1) / 2) * coin * 0.5, coin, (n * 31 + row * 17) % 40 - 20) end)
+    return tile.join(row, function(n) return shared.gem(art.coin, 48 + (n - (row + 1) / 2) * coin * 0.62, 48 + (row - (rows + 1) / 2) * coin * 0.5, coin, (n * 31 + row * 17) % 40 - 20) end)
   end) .. (size == 5 and draw.shape(art.starPath(76, 22, 14, 3.5, 4), "#fff") or ""))
 end
 

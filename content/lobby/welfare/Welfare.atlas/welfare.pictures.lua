@@ -2,7 +2,7 @@
 
 local art = require "art"
 local draw = require "fish_art"
-local piggy = require "piggy_art"
+local shared = require "welfare_art"
 local tile = require "tile_art"
 local word = require("lettering").word
 local shape, line, spot, at, box = draw.shape, draw.line, draw.spot, tile.at, art.box
@@ -33,7 +33,7 @@ local CARDS = at(24, 36, 1, part("M-15 -22H15V22H-15Z", "#8fe4ff"), -14) .. at(4
   .. '<text x="40" y="44" text-anchor="middle" font-size="28" font-weight="bold" font-family="sans-serif" fill="#e0352b" transform="rotate(12 40 34)">8</text>'
 local PRESENT = part("M10 30H54V59H10Z", "#e0352b") .. part("M6 20H58V32H6Z", "#ff6a55") .. part("M27 20H37V59H27Z", GOLD)
   .. part("M32 20Q10 20 16 7Q26 2 32 20Q38 2 48 7Q54 20 32 20Z", GOLD)
-local FISH = at(32, 32, 0.3, tile.fish(5))
+local FISH = at(32, 32, 0.3, shared.clownfish)
 local TICKET = part("M4 18H60V28Q54 32 60 38V48H4V38Q10 32 4 28Z", "#ffb22b") .. star(32, 33, 11, "#fff8e8")
 local WHEEL = part("M4 33A28 28 0 1 0 4 32.9Z", GOLD) .. tile.join(8, function(i) return at(32, 33, 1, shape("M0 0V-23A23 23 0 0 1 16.3 -16.3Z", i % 2 == 0 and "#f4503f" or "#fff8e8"), i * 45) end) .. spot(32, 33, 7, 7, "#ffd24a")
 local CANNON = at(30, 36, 1, part("M-11 14Q0 24 11 14L8 -24H-8Z", "#2d9cf2") .. part("M-11 -22H11V-31H-11ZM-11 -2H11V-8H-11Z", GOLD), 42) .. part("M6 60Q8 42 26 42T46 60Z", GOLD)
@@ -46,7 +46,7 @@ local pictures = {
   welfare_tab_cards = sign(CARDS), welfare_tab_list = sign(page(line("M17 31L22 36L30 26M17 46L22 51L30 41", "#2fae2a", 4) .. line("M36 32H48M36 47H48", "#8a6a3a", 4))),
   welfare_tab_book = sign(part("M8 12Q22 6 32 14Q42 6 56 12V52Q42 46 32 54Q22 46 8 52Z", "#fff8e8") .. line("M32 15V52", INK, 3) .. line("M14 21L26 20M14 30L26 29M38 20L50 21M38 29L50 30", "#2d9cf2", 3)),
   welfare_tab_trophy = sign(CUP), welfare_tab_gift = sign(PRESENT),
-  welfare_tab_cat = sign(at(32, 32, 0.24, piggy.whole(4))), welfare_tab_pig = sign(at(31, 32, 0.21, piggy.whole(3))),
+  welfare_tab_cat = sign(at(32, 32, 0.24, shared.whole(4))), welfare_tab_pig = sign(at(31, 32, 0.21, shared.whole(3))),
 
   lw_task_bg01 = paper({ "#3f97ee", "#1d5fbd" }, "#9fe0ff", 2), lw_task_bg02 = paper({ "#1f4f92", "#153a72" }, "#4f7fb8", 1.5),
   lw_task_activeday = word("日活跃", 20, "orange"), lw_task_activeweek = word("周活跃", 20, "violet"),
@@ -63,20 +63,20 @@ local pictures = {
 
   -- Tasks and ladders, by their kinds.
   lw_NPA_pic01 = sign(page(line("M18 38L29 49L47 29", "#2fae2a", 7))),
-  lw_daily_task1 = sign(piggy.gem(art.coin, 22, 26, 34) .. piggy.gem(art.coin, 42, 40, 38)), lw_daily_task2 = sign(FISH),
+  lw_daily_task1 = sign(shared.gem(art.coin, 22, 26, 34) .. shared.gem(art.coin, 42, 40, 38)), lw_daily_task2 = sign(FISH),
   lw_daily_task3 = sign(CUP), lw_daily_task5 = sign(WHEEL), lw_daily_task6 = sign(FRIENDS), lw_daily_task7 = sign(TICKET), lw_daily_task8 = sign(ARROW),
 }
 
 -- The four boxes, closed and open: wood, bronze, silver and gold.
-for i, coat in ipairs { { "#e8b878", "#b9793a", "#7a4a1c", "#40200a" }, piggy.coats[1], piggy.coats[2], piggy.coats[3] } do
+for i, coat in ipairs { { "#e8b878", "#b9793a", "#7a4a1c", "#40200a" }, shared.coats[1], shared.coats[2], shared.coats[3] } do
   local base = art.goldGradient .. art.down("coat", { coat[1], coat[2], coat[3] }) .. '<ellipse cx="78" cy="126" rx="66" ry="8" fill="#000" opacity="0.3"/>'
   local function panelled(path) return tile.inked(path, "url(#coat)", coat[4], 4) end
   local chest = panelled "M18 66H138L132 124H24Z" .. tile.inked("M36 66H52V124H38ZM104 66H120L118 124H104Z", "url(#gold)", "#6b3505", 2.5)
   local lock = tile.inked("M66 58H90V82L78 90L66 82Z", "url(#gold)", "#6b3505", 2.5) .. spot(78, 70, 4, 6, "#6b3505")
   pictures["task_box_" .. i] = art.svg(156, 136, base .. chest .. panelled "M16 68Q16 20 52 20H104Q140 20 140 68Z" .. line("M44 32Q78 26 112 32", "#fff", 5, 0.6)
     .. tile.inked("M36 67Q36 28 50 21H62Q50 34 52 67ZM120 67Q120 28 106 21H94Q106 34 104 67Z", "url(#gold)", "#6b3505", 2.5) .. lock)
-  pictures["task_box_" .. i .. "_open"] = art.svg(156, 136, base .. panelled "M24 60L14 22Q78 -6 142 22L132 60Z" .. piggy.gem(art.coin, 50, 54, 38, -12)
-    .. piggy.gem(art.coin, 106, 54, 38, 14) .. piggy.gem(art.gem, 78, 46, 42) .. piggy.gem(art.coin, 78, 62, 36) .. chest)
+  pictures["task_box_" .. i .. "_open"] = art.svg(156, 136, base .. panelled "M24 60L14 22Q78 -6 142 22L132 60Z" .. shared.gem(art.coin, 50, 54, 38, -12)
+    .. shared.gem(art.coin, 106, 54, 38, 14) .. shared.gem(art.gem, 78, 46, 42) .. shared.gem(art.coin, 78, 62, 36) .. chest)
 end
 
 return pictures

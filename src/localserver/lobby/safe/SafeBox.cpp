@@ -1,5 +1,7 @@
 // The safe box: gold and props that a player keeps apart from what is spent.
 
+#include "localserver/lobby/safe/SafeBox.h"
+
 #include "data/profiles/ZQ_PropManage.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
@@ -71,10 +73,7 @@ Bytes Withdraw(Caller& caller, const GetYinhPropReq& request) {
   return Transfer<GetYinhPropRes>(caller, request, MoveOut);
 }
 
-void DescribeGold(Caller& caller, AuthenticationReply& reply) {
-  const auto& items = caller.account.Get<SafeBox>().items;
-  if (const auto gold = items.find(kGold); gold != items.end()) reply.profile.iYinhMoney = gold->second;
-}
+void DescribeGold(Caller& caller, AuthenticationReply& reply) { reply.profile.iYinhMoney = GoldInSafe(caller.account); }
 
 Value Contents(ControlCall& call) { return call.TableOf(call.Who().Get<SafeBox>().items); }
 
@@ -86,5 +85,11 @@ const ArrivalHooks kHooks({.authenticating = DescribeGold});
 const LedgerEntries kEntries = {{"safe_box", Contents}};
 
 }  // namespace
+
+int64_t GoldInSafe(const Account& account) {
+  const auto& items = account.Get<SafeBox>().items;
+  const auto gold = items.find(kGold);
+  return gold == items.end() ? 0 : gold->second;
+}
 
 }  // namespace localserver

@@ -40,7 +40,7 @@ struct Task {
   Items awards;
 };
 
-constexpr int kClownfish = 5;
+constexpr int kClownfish = 8;
 constexpr int kTurtle = 41;
 
 // In both lists the boxes follow the tasks, with ids of their own.
