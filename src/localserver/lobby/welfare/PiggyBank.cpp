@@ -1,11 +1,13 @@
 // The piggy bank. A little of every shot's cost goes into it. Who breaks it gets what it holds, and may find up to four
 // more pigs, one after the other.
 
+#include "data/global/Features.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/room/session/Player.h"
 #include "localserver/room/session/Room.h"
@@ -80,7 +82,8 @@ Bytes Break(Caller& caller) {
 
   if (isFirst) bank.brokenOn = calendar::Today();
   const int pig = ++bank.brokenPigs;
-  const int64_t paid = Grant(account, kGold, isFirst ? bank.gold : std::max(bank.gold / kPartOfAnotherPig, 1));
+  const int64_t held = isFirst ? bank.gold : std::max(bank.gold / kPartOfAnotherPig, 1);
+  const int64_t paid = Grant(account, kGold, WithGearBonus(account, kBonusPiggyBank, held));
   const bool hasNext = pig < kMostPigs && caller.server.chance.Of("piggy bank").Happens(kChanceOfAnotherPig);
   if (!hasNext) bank.Empty();
   return XConvert::ToByte(OpenPiggyYinhResDef{.iGetGold = paid, .iShowSmallPig = hasNext, .iShowIndex = pig});
