@@ -24,7 +24,7 @@ local function zoom(name, ease, seconds, from, to)
   } }
 end
 
-return panel { depth = 40,
+return panel { depth = 102,
   component "ClipPlayer" { playOnEnable = true, clips = { zoom("appear", "OutBack", 0.3, 0.7, 1), zoom("eff_ArenaPanel_xs", "InBack", 0.35, 1, 0.5) } },
   backdrop "collision" { alpha = 0.78 },
   node "stage" {

@@ -14,7 +14,7 @@ local function champion()
       label "week_rank_point_lab" { style = "gold", text = "0", size = { 216, 36 }, maxLines = 1, at = { 0, 20 } },
       label "no_week_rank_lab" { style = "dim", text = "虚位以待", at = { 0, 36 } },
       sprite "rule" { picture = "rule", size = { 200, 3 }, at = { 0, -8 } },
-      sprite "award" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_605_2", mode = "Simple", size = { 84, 84 }, at = { -24, -60 } },
+      sprite "award" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_608_2", mode = "Simple", size = { 84, 84 }, at = { -24, -60 } },
       label "dtLab" { style = "gold", text = "X1", fontSize = 30, at = { 54, -66 } },
       label "own_week" { text = "我的本周积分", fontSize = 20, at = { 0, -124 } },
       label "player_week_point_lab" { style = "gold", text = "0", at = { 0, -156 } } },
