@@ -1,0 +1,15 @@
+-- The circus seal. Its class places it on the reef's left, where `offset` lifts it over the gun, and it stays for as long
+-- as its track.
+
+local figure = require "figure"
+local fx = require "fx"
+local seal = require "seal"
+
+return figure.fish {
+  id = 175, name = "马戏海狮", about = "顶球高手，只在原地献艺。捕获它，小丑海狮顶起彩球，底分翻上二到九倍。",
+  score = 200, maxScore = 7200, row = { IsUIFish = true, LocalTrackFish = true, NeedChangeBgm = 1 },
+  rooms = { 5 }, comes = "sent", announced = "banner",
+  tracks = { { { require("tracks").line(0, 0, 0, 1), speed = 1 / 45 } } },
+  figure = seal.figure, size = 0.74, largest = 1.5, offset = { 0.6, 0, 1.7 }, clips = { "swim0", "move", "dead0" },
+  effects = { node "eff_swim" { fx.glitter("#ffd24a", 300, 300, 7) } },
+}
