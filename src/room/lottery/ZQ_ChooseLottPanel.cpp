@@ -1,6 +1,7 @@
 #include "room/lottery/ZQ_ChooseLottPanel.h"
 
 #include "app/sound/SoundManager.h"
+#include "data/global/Features.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Random.h"
@@ -25,7 +26,6 @@ constexpr double kCardSeconds = 0.1;
 constexpr double kSecondsUntilShuffle = 0.4;
 constexpr double kSecondsOfShuffle = 1.5;
 constexpr double kSecondsUntilOthersTurn = 0.2;
-constexpr int kFreeLotteryBonus = 8;
 
 constexpr const char* kTurnUp = "eff_fanpai_2";
 constexpr const char* kTurnDown = "eff_lott_panel_fanpai";
@@ -237,7 +237,7 @@ void ZQ_ChooseLottPanel::AddLottAward() {
   const int count = WithBonus(propId, m_awardNum[prize]);
   eff_zhipai_fankai->SetActive(false);
   LottFinish();
-  ZQ_GetAwardPanel::OfScene()->Display({.addPercentSkillType = kFreeLotteryBonus,
+  ZQ_GetAwardPanel::OfScene()->Display({.addPercentSkillType = kBonusFreeLottery,
                                         .addPercent = ZQ_GlobalData::GetFreeLottAddPercent(),
                                         .awardId = {propId},
                                         .awardNum = {count}},

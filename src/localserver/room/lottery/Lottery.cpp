@@ -1,6 +1,7 @@
 // The award-fish lottery. Award fish fill the player's pool with their tax, and enough of them earn a draw, whose
 // prizes grow with the pool.
 
+#include "data/global/Features.h"
 #include "data/global/RoomTypes.h"
 #include "data/profiles/prizes/ZQ_LottProfiles.h"
 #include "data/tables/TbFishBaseConfig.h"
@@ -119,7 +120,9 @@ void Draw(Player& player, const LottChooseReq&) {
   if (!level) return;
   const int prize = DrawPrize(player, *level);
   const int id = level->m_listPropsID[prize];
-  const int64_t count = Grant(player.account, id, level->m_listPropsNum[prize]);
+  const int dealt = level->m_listPropsNum[prize];
+  const int64_t count =
+      Grant(player.account, id, id == kGold ? WithGearBonus(player.account, kBonusFreeLottery, dealt) : dealt);
   AwardPool& pool = player.account.Get<AwardPool>();
   ++pool.draws;
   ++*pool.drawsToday;

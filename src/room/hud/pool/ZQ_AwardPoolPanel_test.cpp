@@ -34,6 +34,9 @@ TEST_F(AwardPool, ItCountsUpFoldsByItselfAndGuidesABrokePlayerToADraw) {
   SavePicture("broke_guide");
   Press("awardRoot/contain");
   EXPECT_FALSE(Shows("award_guild"));
+  RunSeconds(0.5);
+  Press("ZQ_LottPanel/cancel_btn");
+  RunSeconds(0.5);
 
   Panel().FreeMatchAdjust();
   EXPECT_FALSE(Shows("awardRoot/control") || Shows("match_spr"));
