@@ -48,6 +48,11 @@ local function closeAlert(text)
   drive.wait(0.6)
 end
 
+local function pressOwnGun()
+  drive.press "part_0/weizhi"
+  drive.wait(0.6)
+end
+
 -- The player's bag, and with `bagToo` that of the lobby, from which a room forges, have what the ledger has.
 local function agree(what, bagToo)
   drive.wait(0.3)
@@ -188,8 +193,7 @@ server.force_always("crystals", 0)
 drive.await(function() return GDUtil.myPlay():GetPropNum(CRYSTALS[1]) == owned(CRYSTALS[1]) end)
 agree "the catch"
 
-ZQ_UIMediator.Instance():PlaneInfoPanel():ChangeGun()
-drive.wait(0.6)
+pressOwnGun()
 assert(not drive.shows "btnRobesForging/unselected/Label")
 for _, gun in ipairs { LIGHTNING, WAR_GOD } do -- the latter has been worn since it was bought
   choose(gun)
@@ -269,11 +273,10 @@ steps.leave_room()
 -- The cloak raises the bet of the power rooms, where it is forged too.
 steps.enter_room(15)
 drive.wait(1)
-ZQ_UIMediator.Instance():PlaneInfoPanel():ChangeGun()
-drive.wait(0.6)
-steps.picture "guns_in_power_room"
-openTab "btnRobesForging"
-drive.wait(0.6)
+pressOwnGun()
+steps.picture "exchange_in_room"
+drive.press "cloak_forge_btn"
+drive.wait(1)
 energy = ledger().energy
 drive.press "exchange_btn"
 drive.wait(0.6)
