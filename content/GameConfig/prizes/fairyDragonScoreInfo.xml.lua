@@ -24,4 +24,36 @@ for total = 10, 1000, 10 do
   if ways[total] then text = text .. ini.section("score_" .. total, { scores = ways[total] }) end
 end
 
-return text .. ini.section("thorScore_300", { scores = "100|100|100_50|50|200" })
+-- The thunder god's coins. A game goes through the first so many levels, none of which is without a coin, and turns at
+-- most seven of a level, so that there is room for three skulls.
+local LEVELS, MOST_COINS = { 20, 30, 50, 80, 100, 200, 500, 1000 }, 7
+local FEWEST_LEVELS, GREATEST_AWARD = 3, 8000
+
+-- Coins that add up to the total; the greater values come first. Nil when there is no such way.
+local function coinsFor(total, levels)
+  local counts, rest = {}, total
+  for level = 1, levels do rest = rest - LEVELS[level] end
+  if rest < 0 then return nil end
+  local function fill(level, left)
+    if level == 0 then return left == 0 end
+    for extra = math.min(MOST_COINS - 1, left // LEVELS[level]), 0, -1 do
+      counts[level] = 1 + extra
+      if fill(level - 1, left - extra * LEVELS[level]) then return true end
+    end
+    return false
+  end
+  if not fill(levels, rest) then return nil end
+  local coins = {}
+  for level = 1, levels do
+    for _ = 1, counts[level] do coins[#coins + 1] = LEVELS[level] end
+  end
+  return table.concat(coins, "|")
+end
+
+for total = 100, GREATEST_AWARD, 50 do
+  local boards = {}
+  for levels = FEWEST_LEVELS, #LEVELS do boards[#boards + 1] = coinsFor(total, levels) end
+  if #boards > 0 then text = text .. ini.section("thorScore_" .. total, { scores = table.concat(boards, "_") }) end
+end
+
+return text

@@ -3,6 +3,7 @@
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bonus/thor/ZQ_SmallThorPanel.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
@@ -205,7 +206,7 @@ void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCas
   const bool isCounted = AbsentKills::Take(msg.iMainId);
   if (!isCounted && !IsOwnSeat(msg.cPos) && PlayerAt(msg.cPos)) {
     if (msg.iFishType == kThorFish) {
-      PENDING(ZQ_SmallThorPanel, "SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType)");
+      SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);
     } else {
       KillFishNoticePanel()->HideAndGetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);
     }

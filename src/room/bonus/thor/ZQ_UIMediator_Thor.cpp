@@ -1,12 +1,16 @@
+#include "room/bonus/thor/ZQ_SmallThorPanel.h"
+#include "room/bonus/thor/ZQ_ThorPanel.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallThorPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_SmallThorPanel>()) panel->RemovePlayer(seat);
+}
 
 bool HoldsShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_ThorPanel, "true if it exists and shows");
-  return false;
+  const auto panel = ui.Existing<ZQ_ThorPanel>();
+  return panel && panel->gameObject->ActiveSelf();
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});

@@ -1,0 +1,20 @@
+// The thunder god: only a total that its board of coins can show.
+
+#include "data/profiles/prizes/ZQ_FairyDragonProfiles.h"
+#include "localserver/Chance.h"
+#include "localserver/room/bosses/FishRules.h"
+
+namespace localserver {
+
+namespace {
+
+Prize TurnCoins(const Draw& draw) {
+  const auto& ways = ZQ_FairyDragonProfiles::m_dicThorScores;
+  return {.total = (ways.begin() + draw.chance.Range(0, ways.size()))->first};
+}
+
+const FishRules kThor({.type = 1517, .family = Family::Variable, .draw = TurnCoins, .killerReportsEnd = true});
+
+}  // namespace
+
+}  // namespace localserver
