@@ -116,6 +116,11 @@ local function cameraOf()
     component "AdditionalCameraData" { renderType = "Overlay" }, component "ShowCamera" {} }
 end
 
+-- A stage with those nodes, and the camera that films it.
+function show.stage(things, stage, world)
+  return node(stage or "stage") { cameraOf(), node(world or "world") { scale = { 1 / PIXELS_PER_UNIT, 1 / PIXELS_PER_UNIT }, things } }
+end
+
 -- The template of a show, filmed by a camera of its own. Its numbered items are the sections.
 --   cast        nodes, the later in front; the first stands at z = 0
 --   foremost    nodes in front of the effects too
@@ -142,7 +147,7 @@ function show.timeline(spec)
     component "TimeLineEventHandler" {},
     usesTrack(timelines, "SpeedControlTrack") and component "Z1_TimeLineSpeedController" {},
     spec.others and component "PlayableAssetList" { mPlayableAsset = timelines } or false,
-    node(stage) { cameraOf(), node(world) { scale = { 1 / PIXELS_PER_UNIT, 1 / PIXELS_PER_UNIT }, things } },
+    show.stage(things, stage, world),
   }
 end
 

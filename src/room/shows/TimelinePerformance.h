@@ -102,13 +102,14 @@ class TimelinePerformance : public IFishTimelineController {
   // Sets `mBgmName`.
   void SwitchMusic(const std::string& name);
   bool IsOwnShow() const;
+  // Sets off the blasts that are left, and ends.
+  void EndWithoutTimeline();
 
   TimelineShow show;
   int killerSeat = -1;
   int killingBet = 0;
 
  private:
-  void EndWithoutTimeline();
   void LetGo();
   void CutShort();
 

@@ -1,12 +1,9 @@
 #include "room/bosses/fairydragon/ZQ_FairyDragonFish.h"
 
 #include "data/FishMetaInfo.h"
-#include "data/global/ZQ_GlobalData.h"
-#include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/scene/GameObject.h"
-#include "room/ZQ_GameMain.h"
 #include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
+#include "room/fish/DepthPlace.h"
 #include "room/hud/ZQ_UIMediator.h"
 
 namespace {
@@ -31,10 +28,7 @@ void ZQ_FairyDragonFish::NormalUpdate() {
   REPLACEABLE(this);
   ZQ_StandbyEffFish::NormalUpdate();
   UpdateLocalTrack();
-  const Ref<Camera> camera = ZQ_GameMain::GetInstance()->m_middleCamera;
-  if (ZQ_GlobalData::Is3DRoom() || IsSpecialLayerFish || !camera || !m_pFishBodyInfo) return;
-  if (DepthDir == Vec3(0)) DepthDir = m_pFishBodyInfo->DirectionToLocal(camera->gameObject->Forward());
-  m_pFishBodyInfo->SetPosition(ApplyDepthOffset(*camera, *m_pFishBodyInfo));
+  PlaceAtDepthInFlatRoom(*this);
 }
 
 void ZQ_FairyDragonFish::HandleDrop(int64_t iExtraMoney) {

@@ -2,10 +2,9 @@
 
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/ZQ_GameMain.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -67,12 +66,7 @@ void Zq_GoldChanChuNew::NormalUpdate() {
   ZQ_FishBase::NormalUpdate();
   if (IsDeadOrLeaving()) return;
   UpdateLocalTrack();
-  if (ZQ_GlobalData::Is3DRoom() || IsSpecialLayerFish || !m_pFishBodyInfo) return;
-  const Ref<Camera> camera = ZQ_GameMain::GetInstance()->m_middleCamera;
-  if (!camera) return;
-  GameObject& body = *m_pFishBodyInfo;
-  if (DepthDir == Vec3(0)) DepthDir = glm::inverse(body.Rotation()) * camera->gameObject->Forward();
-  body.SetPosition(ApplyDepthOffset(*camera, body));
+  PlaceAtDepthInFlatRoom(*this);
 }
 
 void Zq_GoldChanChuNew::PlayMoveAni() {

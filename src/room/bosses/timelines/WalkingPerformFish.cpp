@@ -3,10 +3,8 @@
 #include <cmath>
 
 #include "app/sound/SoundManager.h"
-#include "data/global/ZQ_GlobalData.h"
-#include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/ZQ_GameMain.h"
+#include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
 namespace {
@@ -46,16 +44,7 @@ void WalkingPerformFish::NormalUpdate() {
 
 void WalkingPerformFish::Walk() {
   UpdateLocalTrack();
-  SetPos();
-}
-
-void WalkingPerformFish::SetPos() {
-  REPLACEABLE(this);
-  if (ZQ_GlobalData::Is3DRoom() || IsSpecialLayerFish || !m_pFishBodyInfo) return;
-  const Ref<Camera> camera = ZQ_GameMain::GetInstance()->m_middleCamera;
-  if (!camera) return;
-  if (DepthDir == Vec3(0)) DepthDir = m_pFishBodyInfo->DirectionToLocal(camera->gameObject->Forward());
-  m_pFishBodyInfo->SetPosition(ApplyDepthOffset(*camera, *m_pFishBodyInfo));
+  PlaceAtDepthInFlatRoom(*this);
 }
 
 void WalkingPerformFish::HideFishObj() {

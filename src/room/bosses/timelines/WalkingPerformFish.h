@@ -21,8 +21,6 @@ class WalkingPerformFish : public ZQ_TimeLinePerformFish {
   void Walk();
 
  private:
-  void SetPos();
-
   const std::vector<Vec3> headings_;
   const float speed_;
   const float stepsOfLeg_;

@@ -2,8 +2,9 @@
 
 #include "engine/motion/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/shows/timeline/TimeLineEventHandler.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 
@@ -13,7 +14,8 @@ void ZQ_TimeLineUIFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   Animations().ChangeSpeed(*this, 1);
   show.Begin(GetFishEntityData());
-  life.AtEnd({this, &ZQ_TimeLineUIFish::CutShort});
+  life.AtEnd({&show, &TimelineShow::End});
+  diesPlainly_ = false;
   ZQ_SpecialAnimatedFish::Dead(bMan, iExtraMoney, iDeadDelay);
   HideFishObj();
   if (!CheckClientVisibility()) return;
@@ -23,9 +25,11 @@ void ZQ_TimeLineUIFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   show.BlockPopUps(true);
 }
 
-void ZQ_TimeLineUIFish::CutShort() {
-  RecycleTimeLineObj();
-  show.End();
+void ZQ_TimeLineUIFish::DiePlainly(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+  diesPlainly_ = true;
+  ZQ_SpecialAnimatedFish::Dead(bMan, iExtraMoney, iDeadDelay);
+  ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, iExtraMoney * m_iLastBetValue);
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
 }
 
 bool ZQ_TimeLineUIFish::CheckClientVisibility() {
@@ -60,11 +64,12 @@ void ZQ_TimeLineUIFish::HideBody() {
 
 void ZQ_TimeLineUIFish::LoadTimeLine() {
   REPLACEABLE(this);
-  mTimeLineObj = ZQ_GameContain::Instance()->GetGameObject(mTimeLineName);
+  mTimeLineObj = life.Borrow(mTimeLineName);
   AdoptTimeLine();
 }
 
 void ZQ_TimeLineUIFish::AdoptTimeLine() {
+  mTimeLinePlayable = nullptr;
   if (!mTimeLineObj) return Log::Error("mTimeLineObj is null  没有找到timeline物体");
   mTimeLineObj->SetActive(true);  // so that its parts wake
   mTimeLineObj->SetActive(false);
@@ -103,9 +108,7 @@ void ZQ_TimeLineUIFish::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
 void ZQ_TimeLineUIFish::RecycleTimeLineObj() {
   REPLACEABLE(this);
   mTimeLinePlayable = nullptr;
-  const Ref<GameObject> timeline = std::exchange(mTimeLineObj, nullptr);
-  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
-  if (timeline && driver) driver->ReturnGameObject(mTimeLineName, timeline, false);
+  life.Free(std::exchange(mTimeLineObj, nullptr));
 }
 
 void ZQ_TimeLineUIFish::Destory() {
@@ -121,5 +124,8 @@ void ZQ_TimeLineUIFish::HandleDrop(int64_t iExtraMoney) {
   ZQ_SpecialAnimatedFish::HandleDrop(0);
 }
 
-// Delays and markers drive its death.
-void ZQ_TimeLineUIFish::DeadUpdate() { REPLACEABLE(this); }
+// Delays and markers drive a death that is shown.
+void ZQ_TimeLineUIFish::DeadUpdate() {
+  REPLACEABLE(this);
+  if (diesPlainly_) ZQ_SpecialAnimatedFish::DeadUpdate();
+}

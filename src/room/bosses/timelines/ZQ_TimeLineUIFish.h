@@ -36,11 +36,12 @@ class ZQ_TimeLineUIFish : public ZQ_SpecialAnimatedFish {
   virtual void LoadTimeLine();
   virtual void PrepareTimeLine();
   virtual void PlayTimeLine();
-  // Also runs when the life is cut short, perhaps a second time.
   virtual void RecycleTimeLineObj();
   virtual void SetSendEvent();
 
  protected:
+  // For one that needs the record of its kill and finds none: it dies without a show, and the counter gets the gold.
+  void DiePlainly(bool bMan, int64_t iExtraMoney, int iDeadDelay);
   void HideBody();
   // Finds the parts of `mTimeLineObj`, and makes its markers name this fish.
   void AdoptTimeLine();
@@ -48,5 +49,5 @@ class ZQ_TimeLineUIFish : public ZQ_SpecialAnimatedFish {
   TimelineShow show;
 
  private:
-  void CutShort();
+  bool diesPlainly_ = false;
 };

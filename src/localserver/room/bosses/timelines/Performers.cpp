@@ -1,6 +1,8 @@
 // The bosses whose death is a timeline that pays in blasts. The others are `Shows`. Their order of sections follows
 // from the number of bursts, and a stand-in's reports must not come before the other seats' timelines have begun.
 
+#include <algorithm>
+
 #include "localserver/room/bosses/FishRules.h"
 
 namespace localserver {
@@ -15,6 +17,32 @@ const FishRules kLeopard({.type = 1581,
                           .family = Family::Staged,
                           .draw = Bursts(180, 1000, 1, 8),
                           .pace = {.firstBlast = 4.5, .betweenBlasts = 2}});
+const FishRules kSeaGod({.type = 161,
+                         .family = Family::Staged,
+                         .draw = Bursts(240, 1800, 5, 9),
+                         .pace = {.firstBlast = 6.2, .betweenBlasts = 2.1}});
+const FishRules kSerpent({.type = 1580,
+                          .family = Family::Staged,
+                          .draw = Bursts(200, 1300, 2, 8),
+                          .pace = {.firstBlast = 4.8, .betweenBlasts = 2}});
+const FishRules kSpearGeneral({.type = 1589,
+                               .family = Family::Staged,
+                               .draw = Bursts(200, 1400, 1, 8),
+                               .pace = {.firstBlast = 6.6, .betweenBlasts = 2}});
+
+constexpr int kMostWaves = 8;
+constexpr int kPerWave = 200;
+
+// His show splits a wave into two halves.
+Prize FireWaves(const Draw& draw) {
+  const int total = draw.Between(200, 1600, 2);
+  const int waves = std::clamp(total / kPerWave, 1, kMostWaves);
+  std::vector<int> multiples = draw.Split(total / 2, waves);
+  for (int& multiple : multiples) multiple *= 2;
+  return {.total = total, .values1 = {waves}, .values2 = multiples};
+}
+
+const FishRules kOfFire({.type = 1588, .family = Family::Show, .draw = FireWaves});
 
 }  // namespace
 
