@@ -116,7 +116,12 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   Ref<UIButton> btnWingUnEquip;
   Ref<UIButton> btnWingRenew;
   Ref<UILabel> btnWingRenewLab;
-  std::vector<Ref<GameObject>> setPosBtns;
+  std::vector<Ref<GameObject>> setPosBtns;  // those that are shown
+  Vec3 centerPos{-3, -300, 0};
+  Vec3 doubleLeftPos{-106, -300, 0};
+  Vec3 doubleRightPos{100, -300, 0};
+  Vec3 tripleLeftPos{-206, -300, 0};
+  Vec3 tripleRightPos{200, -300, 0};
   Ref<GameObject> SkillInfo;  // the pop-up that explains a skill
   Ref<UILabel> property_describe;
   Ref<UISprite> skill_info_bg;

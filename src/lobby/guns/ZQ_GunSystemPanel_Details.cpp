@@ -23,14 +23,6 @@ constexpr int kLowFrameHeight = 130;
 
 constexpr float kSwitchOffset = 25;
 
-// By how many buttons are shown.
-const std::vector<std::vector<Vec3>> kButtonPlaces = {
-    {},
-    {{-3, -300, 0}},
-    {{-106, -300, 0}, {100, -300, 0}},
-    {{-206, -300, 0}, {-3, -300, 0}, {200, -300, 0}},
-};
-
 bool IsSold(bool isWing, int id) {
   return isWing ? ZQ_InfullProfiles::IsShopShowWing(id) : ZQ_InfullProfiles::IsShopShowGun(id);
 }
@@ -224,7 +216,9 @@ void ZQ_GunSystemPanel::ShowButtons(std::initializer_list<std::pair<Ref<UIButton
 
 void ZQ_GunSystemPanel::SetBtnPos() {
   REPLACEABLE(this);
-  const std::vector<Vec3>& places = kButtonPlaces.at(setPosBtns.size());
+  const std::vector<Vec3> placesByCount[] = {
+      {}, {centerPos}, {doubleLeftPos, doubleRightPos}, {tripleLeftPos, centerPos, tripleRightPos}};
+  const std::vector<Vec3>& places = placesByCount[setPosBtns.size()];
   for (size_t i = 0; i < places.size(); ++i) setPosBtns[i]->SetLocalPosition(places[i]);
 }
 
