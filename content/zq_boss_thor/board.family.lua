@@ -74,7 +74,7 @@ local function side(name, look, text, picture, x)
 end
 
 -- He is mirrored, so that his hammer stays clear of the board.
-local host = area "host" { size = { 10, 10 }, at = { -502, -84 }, depth = 4, scale = { -0.88, 0.88 },
+local host = area "host" { size = { 10, 10 }, at = { -486, -84 }, depth = 4, scale = { -0.84, 0.84 },
   component "ClipPlayer" { playOnEnable = true, clips = rig.clips(thor.figure, { "swim0" }) }, (rig.nodes(thor.figure, { atlas = "figure_1517", byDepth = true })) }
 
 local function whole(name, from, to, seconds)

@@ -1,12 +1,15 @@
+#include "room/bosses/panda/ZQ_PandaFishPanel.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_PandaFishPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_PandaFishPanel>()) panel->RemovePlayer(seat);
+}
 
 bool HoldsShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_PandaFishPanel, "true if it exists and shows");
-  return false;
+  const auto panel = ui.Existing<ZQ_PandaFishPanel>();
+  return panel && panel->gameObject->ActiveSelf();
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
