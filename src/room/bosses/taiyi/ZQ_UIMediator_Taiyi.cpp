@@ -1,12 +1,17 @@
+#include "room/bosses/taiyi/ZQ_TaiyiPanel.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
 
-bool HoldsShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_TaiyiPanel, "true if it exists and shows");
-  return false;
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_TaiyiPanel>()) panel->RemovePlayer(seat);
 }
 
-const HudHooks kHooks({.holdsShows = HoldsShows});
+bool HoldsShows(ZQ_UIMediator& ui) {
+  const auto panel = ui.Existing<ZQ_TaiyiPanel>();
+  return panel && panel->gameObject->ActiveSelf();
+}
+
+const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
 
 }  // namespace

@@ -32,7 +32,6 @@ constexpr int kCoinsOfABlast = 10;
 constexpr int kCoinsOfTheLastBlast = 15;
 constexpr int kScreenMargin = 50;
 constexpr int kNoCell = -1;
-constexpr float kBeyondTheWheel = 30;
 
 // Multiples of the bet
 constexpr int kFirstGlowFrom = 1000;
@@ -268,9 +267,8 @@ void FishScorePanel::ShowGlows(bool first, bool second) {
 void FishScorePanel::HidePanel() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf()) Show();
-  const Vec3 wheel = ZQ_UIMediator::Instance()->ZhuanpanPanel()->getPostion(m_iDeadPos);
   tweenPosition->from = startPos;
-  tweenPosition->to = wheel + Vec3(0, wheel.y > 0 ? kBeyondTheWheel : -kBeyondTheWheel, 0);
+  tweenPosition->to = ZQ_UIMediator::Instance()->ZhuanpanPanel()->PlaceBeyond(m_iDeadPos);
   tweenPosition->delay = kFlightAfter;
   tweenPosition->Replay();
 }

@@ -12,6 +12,7 @@ constexpr int kSeats = 4;
 constexpr int kSeatsOfASide = 2;
 constexpr int kLeastMultiple = 10;
 constexpr double kTickSeconds = 0.01;
+constexpr float kBeyondTheWheel = 30;
 
 }  // namespace
 
@@ -80,6 +81,11 @@ Vec3 ZQ_ZhuanpanPanel::getPostion(int cPos) {
   REPLACEABLE(this, cPos);
   SetZhuanPanItemPos();
   return WheelOf(cPos) ? WheelOf(cPos)->mZhuanPanObj->LocalPosition() : Vec3(0);
+}
+
+Vec3 ZQ_ZhuanpanPanel::PlaceBeyond(int cPos) {
+  const Vec3 wheel = getPostion(cPos);
+  return wheel + Vec3(0, wheel.y > 0 ? kBeyondTheWheel : -kBeyondTheWheel, 0);
 }
 
 Vec3 ZQ_ZhuanpanPanel::getWorldPosition(int cPos) {

@@ -27,6 +27,8 @@ class ZQ_ZhuanpanPanel : public BasePanel {
   void RemovePlayer(int iRemovePos);
 
   Vec3 getPostion(int cPos);
+  // Where the score of a show flies to before it is paid.
+  Vec3 PlaceBeyond(int cPos);
   Vec3 getWorldPosition(int cPos);
   bool CheckShowZhuanPan(int cPos) const;
 
