@@ -17,10 +17,12 @@ return {
     DelayHide = each(announced, function() return BANNER_SECONDS end),
   },
   SeasonCouponConfigs = { configs = EMPTY_RECORD },
+  -- By the number of bursts, and the most that they are worth together: the scenes, one for each burst.
   ZhuGeLiangFish = {
-    ["1"] = { values = { 0 }, configs = { ["0"] = "1" } },
-    ["2"] = { values = { 0 }, configs = { ["0"] = "1,2" } },
-    ["3"] = { values = { 0 }, configs = { ["0"] = "1,2,4" } },
+    ["1"] = { values = { 300, 420, 2000 }, configs = { ["300"] = "1", ["420"] = "3", ["2000"] = "2" } },
+    ["2"] = { values = { 600, 900, 2000 }, configs = { ["600"] = "1,3", ["900"] = "2,3", ["2000"] = "2,4" } },
+    ["3"] = { values = { 900, 2000 }, configs = { ["900"] = "1,2,3", ["2000"] = "1,3,4" } },
+    ["4"] = { values = { 2000 }, configs = { ["2000"] = "1,2,3,4" } },
   },
   FishWaveConfig = { duration = 570 },
   SunWuKongConfig = {

@@ -129,6 +129,7 @@ end
 --   playsAtOnce    when it is switched on, rather than when code says so
 --   others      further lists of sections, which with the first become a `PlayableAssetList`
 --   stage, world    other names for the two nodes above the cast
+--   onStage         components for the first of them, whose paths begin with the name of the second
 function show.timeline(spec)
   local stage, world = spec.stage or "stage", spec.world or "world"
   local behind, inFront = { type(spec.veil) == "string" and fx.veil(spec.veil) or spec.veil }, {}
@@ -147,7 +148,7 @@ function show.timeline(spec)
     component "TimeLineEventHandler" {},
     usesTrack(timelines, "SpeedControlTrack") and component "Z1_TimeLineSpeedController" {},
     spec.others and component "PlayableAssetList" { mPlayableAsset = timelines } or false,
-    show.stage(things, stage, world),
+    with(show.stage(things, stage, world), spec.onStage or {}),
   }
 end
 

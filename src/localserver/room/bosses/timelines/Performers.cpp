@@ -29,6 +29,11 @@ const FishRules kSpearGeneral({.type = 1589,
                                .family = Family::Staged,
                                .draw = Bursts(200, 1400, 1, 8),
                                .pace = {.firstBlast = 6.6, .betweenBlasts = 2}});
+// "ZhuGeLiangFish" has scenes for each of these numbers of bursts.
+const FishRules kStrategist({.type = 168,
+                             .family = Family::Staged,
+                             .draw = Bursts(220, 1600, 1, 4),
+                             .pace = {.firstBlast = 11, .betweenBlasts = 5}});
 
 constexpr int kMostWaves = 8;
 constexpr int kPerWave = 200;
