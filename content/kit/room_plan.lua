@@ -92,15 +92,16 @@ function Plan:streams(stage)
     return self:swimmers(function(fish) return entries.mostPay(fish) > least and entries.mostPay(fish) <= most end)
   end
   local paradeEnd = PARADE_SECOND + stage.parade.seconds
-  return merge(each(STREAMS, function(stream, i)
+  local streams = each(STREAMS, function(stream, i)
     return { name = stream.name, every = stream.every, from = stream.from, items = paying(i > 1 and STREAMS[i - 1].most or 0, stream.most) }
-  end), {
+  end)
+  return table.move({
     { name = "shoals", every = SHOALS_EVERY, items = self.shoals },
     -- The wave and the parade leave an empty sea, which these fill again at once.
     { name = "first shoals", every = 0.6, to = 2, items = self.shoals },
     { name = "first fish", every = 0.25, to = 2, items = paying(3, 15) },
     { name = "next shoals", every = 1, from = paradeEnd + 0.5, to = paradeEnd + 4, items = self.shoals },
-  })
+  }, 1, 4, #streams + 1, streams)
 end
 
 function Plan:runStream(stream, gate, swatch)

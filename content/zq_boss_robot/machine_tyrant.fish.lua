@@ -9,11 +9,7 @@ local robot = require "robot"
 local SIZE = 1.1
 local STAND = { 0, robot.FEET * robot.UNIT, 0 }
 
--- Starts so many seconds after its effect.
-local function after(seconds, x, y, effect)
-  return node("after_" .. seconds) { at = { x, y }, with(effect, { name = "late", active = false }),
-    component "ClipPlayer" { playOnEnable = true, clips = { { name = "start", wrap = "Hold", tracks = { { path = "late", property = "active", keys = { { 0, 0 }, { seconds, 1 } } } } } } } }
-end
+local function after(seconds, x, y, effect) return fx.after(seconds, with(effect, { at = { x, y } })) end
 
 local effects = node "eff_tx" { component "FaceCamera" { worldOffset = STAND }, scale = { robot.UNIT, robot.UNIT },
   node "eff_standby0" { active = false, at = { 0, 0, -0.1 }, after(0.6, 262, 60, fx.group("drilling", { fx.sparks("#ffd24a", 200, 60), fx.flash("#ffffff", 160) })), after(1.2, 262, 60, fx.sparks("#ffd24a", 240, 70)) },

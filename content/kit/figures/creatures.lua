@@ -93,7 +93,14 @@ end
 
 local LEGS = { fore = 0, farFore = 0.5, hind = 0.6, farHind = 0.1 } -- when each steps
 
--- skin, belly, iris, horn; head, of `creatures.heads`; marks, markColour; mane, a colour; hooves; wings, as for `gear.wing`.
+-- Further heads on long necks, each { x, y, turn }: where the neck's end is, and how it leans.
+local function neckParts(i, place, kind, c)
+  local name, x, y = "neck" .. i, place[1], place[2]
+  return { { name = name, on = "body", at = { 62, -18 }, z = -1 - i / 10, sway = { 5, pace = 2, phase = i / 3 }, art = cord(("M0 0Q%g %g %g %g"):format(x * 0.2, y * 0.8, x, y), c.skin, 30) },
+    headParts(kind, c, { name = "head" .. i, on = name, at = { x, y }, turn = place[3], scale = 1.05, sway = { 7, pace = 2, phase = i / 4 } }) }
+end
+
+-- skin, belly, iris, horn; head, of `creatures.heads`; marks, markColour; mane, a colour; hooves; wings, as for `gear.wing`; necks.
 function creatures.beast(spec)
   local c, walk = coloursOf(spec), { seconds = 2, loops = true, sway("body", 2.5, { channel = "y", pace = 4 }) }
   for _, name in ipairs { "fore", "farFore", "hind", "farHind" } do
@@ -114,6 +121,7 @@ function creatures.beast(spec)
     legParts("fore", 48, 1, c, spec), legParts("hind", -60, 1, c, spec, true),
     wingParts(spec, { 24, -30 }),
     spec.mane and spec.head ~= "dragon" and { name = "mane", on = "head", z = 3, art = tuft(8, 62, c.mane, -210, -10), sway = { 4, pace = 2 } } or false,
+    each(spec.necks or {}, function(place, i) return neckParts(i, place, spec.head or "cat", c) end),
     headParts(spec.head or "cat", c, { on = "body", at = { 80, -36 }, scale = 1.2, sway = { 4, pace = 2, phase = 0.2 } }),
   })
 end

@@ -12,6 +12,8 @@ local SHARPNESS = 1.35 -- pixels of a picture for one of the screen
 local USUAL_CLIPS = { "swim0", "standby0", "appear0", "leave0", "dead0" }
 local FADE = 0.15
 
+local SKIN = { component "GroupRenderer" {} } -- by which a class hides, colours or dissolves the whole figure
+
 local function atlasOf(id) return "figure_" .. id end
 
 -- The figure of the fish `id` as a node that plays those clips, a pixel to a step. `spec` is that of any node.
@@ -73,6 +75,7 @@ local function templateOf(id, puppet, given)
   local outline, corners = outlineOf(puppet.hit)
   local model = (given.direct or given.fitted) and tostring(id) or "root/" .. id
   local whole, loose = rig.nodes(puppet, { atlas = atlasOf(id), prefix = id .. "_", name = given.named and tostring(id) })
+  if given.named then whole = with(whole, SKIN) end
   local outlined = given.crosses and model .. "/whole/" or given.fitted and model .. "/fit/" or given.direct and model .. "/" or "root/"
   local player = {
     given.animator and animatorOf(clips, given.animator) or component "ClipPlayer" { clips = clips },
@@ -97,7 +100,7 @@ local function templateOf(id, puppet, given)
 end
 
 -- A still copy for `inModel`, which its class dissolves.
-function figure.still(name, id, puppet) return with(rig.nodes(puppet, { atlas = atlasOf(id), name = name }), { active = false }) end
+function figure.still(name, id, puppet) return with(rig.nodes(puppet, { atlas = atlasOf(id), name = name }), { active = false, SKIN }) end
 
 -- A copy of the figure, which a show sets down on the table: the template "<id>_fake.prefab". It takes `size`, `offset`,
 -- `clips`, `inModel` and `beside` as a fish does, and `squeeze`, which brings the places of its class into view.

@@ -25,6 +25,15 @@ end
 
 fx.particles, fx.picture, fx.group = particles, picture, group
 
+-- The same, switched off until a fish's class wants it.
+function fx.waiting(name, effects) return with(group(name, effects), { active = false }) end
+
+-- The effect, so many seconds later.
+function fx.after(seconds, effect)
+  return node("after_" .. seconds) { at = effect.position, with(effect, { name = "late", at = { 0, 0 }, active = false }),
+    component "ClipPlayer" { playOnEnable = true, clips = { { name = "start", wrap = "Hold", tracks = { { path = "late", property = "active", keys = { { 0, 0 }, { seconds, 1 } } } } } } } }
+end
+
 -- Moments
 
 function fx.flash(colour, size) return single("flash", "glow", colour, size, 0.45, { sizeOverLife = { 0.5, 1, 1 }, alphaOverLife = { 1, 0.6, 0 } }) end

@@ -16,7 +16,8 @@
 //   "_OverlayColor"            covers it as far as its alpha says
 //   "_Alpha", "_Power"         fade it, below 1
 //   "_AlphaClip"               the same, while the keyword "_CLIP_HIDE" is on
-//   "_Diss", "_HideProgress"   fade it away as they rise to 1
+//   "_Diss", "_dissolve", "_HideProgress"
+//                              fade it away as they rise to 1
 class Material : public Asset, public Object {
  public:
   std::string shader;

@@ -28,9 +28,11 @@ DrawState Renderer::GetDrawState() const {
   return state;
 }
 
+Color Renderer::Tint() const { return material ? color * material->Tint() : color; }
+
 void Renderer::Draw(QuadBatch& batch) {
   if (atlas && AtlasFrames().empty()) return;
-  const Color tint = material ? color * material->Tint() : color;
+  const Color tint = group ? Tint() * group->Tint() : Tint();
   if (tint.a <= 0) return;
   batch.SetTexture(&Picture(), material && blend == Blend::Alpha ? material->blend : blend);
   AddQuads(batch, tint);

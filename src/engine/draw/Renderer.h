@@ -29,6 +29,7 @@ class Renderer : public Drawable {
   std::shared_ptr<Material> material;  // may be shared, or null; change the one that `OwnMaterial` gives
   int sortingOrder = 0;                // among widgets: how many depths above its host
   Ref<DrawHost> host;
+  Ref<Renderer> group;  // whose colour and material hold for this one too
   bool castShadows = false;
   bool receiveShadows = false;
 
@@ -51,6 +52,7 @@ class Renderer : public Drawable {
   virtual void AddQuads(QuadBatch& batch, Color tint) = 0;
 
  private:
+  Color Tint() const;
   const std::vector<Rect>& AtlasFrames() const;
   const DrawHost* FindHost() const;
 

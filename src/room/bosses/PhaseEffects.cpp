@@ -1,5 +1,6 @@
 #include "room/bosses/PhaseEffects.h"
 
+#include "app/motion/TransforUtil.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
 #include "room/fish/ZQ_FishEffControl.h"
@@ -10,6 +11,12 @@ void ShowEffect(const Ref<GameObject>& effect, bool shown) {
 
 void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown) {
   for (const Ref<GameObject>& effect : effects) ShowEffect(effect, shown);
+}
+
+Ref<GameObject> HiddenEffect(GameObject& body, const std::string& name) {
+  Ref<GameObject> effect = TransforUtil::GetBone(name, &body, true);
+  ShowEffect(effect, false);
+  return effect;
 }
 
 void RestartEffect(const Ref<GameObject>& effect) {

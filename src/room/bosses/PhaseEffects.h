@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -11,6 +12,8 @@ class ZQ_FishEffControl;
 // Each passes over what isn't there.
 void ShowEffect(const Ref<GameObject>& effect, bool shown);
 void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown);
+// The body's node of that name, wherever it is, switched off.
+Ref<GameObject> HiddenEffect(GameObject& body, const std::string& name);
 void RestartEffect(const Ref<GameObject>& effect);
 void RestartEffects(const std::vector<Ref<GameObject>>& effects);
 

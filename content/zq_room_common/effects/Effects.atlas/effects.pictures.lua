@@ -50,6 +50,7 @@ local pictures = {
   star = centred(64, 64, ink.glow(0, 0, 20, WHITE) .. ink.fill("M0 -31Q3 -3 31 0Q3 3 0 31Q-3 3 -31 0Q-3 -3 0 -31Z", WHITE)),
   streak = centred(96, 20, art.across("light", { faint(0), faint(0.6), WHITE }) .. ink.fill("M-48 0L36 -6Q54 0 36 6Z", "url(#light)")),
   drop = centred(64, 32, ink.fill("M-30 0Q0 -6 14 -13A13 13 0 1 1 14 13Q0 6 -30 0Z", WHITE, 0.9)),
+  feather = centred(48, 104, ink.fill(ink.tongue(92, 34, 8), WHITE, 0.92) .. ink.line("M2 -6Q6 -50 8 -88", "#c8d0e8", 2)),
   flame = centred(96, 128, blurred(4, ink.at(0, 50, 0, ink.fill(ink.tongue(106, 64, 10), WHITE, 0.55) .. ink.fill(ink.tongue(66, 36, -4), WHITE)))),
   smoke = centred(160, 160, art.down("light", { WHITE, WHITE, "#b4b4c4" }) .. blurred(3, ink.all(7, function(i)
     return ink.spot(math.cos(i * 0.9) * 34, math.sin(i * 0.9) * 34, 26 + i % 3 * 4, 26 + i % 3 * 4, "url(#light)")

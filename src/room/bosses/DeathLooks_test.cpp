@@ -1,0 +1,51 @@
+#include "engine/draw/SpriteRenderer.h"
+#include "room/bosses/eggs/EggFish.h"
+#include "room/bosses/machines/MachineFish.h"
+#include "room/bosses/ruins/RuinFish.h"
+#include "testing/FishTest.h"
+
+namespace {
+
+using DeathLooks = FishTest;
+
+TEST_F(DeathLooks, AMachineVanishesBeforeItsEffectsEndAndIsWholeInItsNextLife) {
+  NextPlayer(1).AddClip(ClipOf(3), "dead0");
+  auto& fish = Spawn<ZQ_MachineSpeFish>();
+  fish.Dead(true, 0, 0);
+  const int steps = fish.m_iTotalDeadTimes.at(1);
+  Step(steps - fish.m_iDeadAnimeTimeOffset - 1);
+  EXPECT_TRUE(fish.m_fishRender->gameObject->ActiveSelf());
+  Step();
+  EXPECT_FALSE(fish.m_fishRender->gameObject->ActiveSelf());
+  EXPECT_EQ(StepsUntil(fish, FISH_DESTROY_STATUS), fish.m_iDeadAnimeTimeOffset);
+  ASSERT_TRUE(Start(fish));
+  EXPECT_TRUE(fish.m_fishRender->gameObject->ActiveInHierarchy());
+}
+
+TEST_F(DeathLooks, ASpiritsSecondBodyFadesStepByStep) {
+  auto& fish = Spawn<ZQ_RuinSpecialEffFish>();
+  fish.m_deadrender = GameObject::Create("1_1", fish.GetRootNode())->Add<SpriteRenderer>();
+  std::vector<float> opacities;
+  for (fish.m_iCurDeadTime = 27; fish.m_iCurDeadTime <= 33; ++fish.m_iCurDeadTime) {
+    fish.CheckMatAlphaDisappear(28, 28, 32, 0.25f);
+    opacities.push_back(fish.m_deadrender->OwnMaterial()->GetColor().a);
+  }
+  EXPECT_THAT(opacities, testing::ElementsAre(1, 1, 0.75f, 0.5f, 0.25f, 0, 0));
+}
+
+TEST_F(DeathLooks, TheSmallGreenDragonDiesUntilItsEffectHasEnded) {
+  GameObject& body = NextBody(1);
+  const Ref<GameObject> effect = GameObject::Create("eff_dead", &body);
+  effect->Add<ClipPlayer>()->AddClip(ClipOf(0.5f), "play");
+  auto& fish = Spawn<ZQ_SmallGreenDragon>();
+  fish.Dead(true, 0, 0);
+  const int clip = fish.m_iTotalDeadTimes.at(1);
+  Step(clip);
+  EXPECT_TRUE(effect->ActiveSelf());
+  EXPECT_FALSE(body.Find("1")->ActiveSelf());
+  EXPECT_EQ(StepsUntil(fish, FISH_DESTROY_STATUS), 25);
+  EXPECT_TRUE(body.Find("1")->ActiveSelf());
+  EXPECT_FALSE(effect->ActiveSelf());
+}
+
+}  // namespace
