@@ -29,6 +29,6 @@ return function(fish)
   end
   if template and fish.sheet ~= false then files[("fish_%d.svg"):format(fish.id)] = body.sheet(fish, fish.sheet) end
   return merge(files, fish.files and fish.files(fish) or nil,
-    fish.announced == "banner" and require "fish_banner" (fish) or nil,
+    (fish.announced == "banner" or fish.announced == "class") and require "fish_banner" (fish) or nil,
     (entries.isListed(fish, "special") or entries.isListed(fish, "boss")) and wheelPicture(fish) or nil)
 end

@@ -13,7 +13,7 @@ end
 
 local MEMBERS = set [[id name about score maxScore row  rooms listed comes often shoals tracks title announced
   picture length height hit wave beat frames spins glitters template sheet files  module]]
-local CHOICES = { comes = set "sent never", announced = set "banner own common" }
+local CHOICES = { comes = set "sent never", announced = set "banner own common class" }
 
 -- A misspelt member would otherwise go unnoticed.
 function entries.check(fish)

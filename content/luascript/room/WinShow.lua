@@ -38,9 +38,10 @@ function WinShow:Prepare(fish)
   self.timeline:SetActive(false)
 end
 
-function WinShow:StartGameplayProcess(kill)
+function WinShow:StartGameplayProcess(kill, onEnd)
   local notice, markers = kill.notice, self.timeline:GetComponent "TimeLineEventHandler"
-  self.seat, self.gold, self.killer = notice.cPos, notice.iTotalBet * notice.iShotBet, kill.FishEntity.killer
+  self.seat, self.gold, self.onEnd = notice.cPos, notice.iTotalBet * notice.iShotBet, onEnd
+  self.killer = kill.FishEntity and kill.FishEntity.killer or GDUtil.GameTableItem():PlayerAt(self.seat)
   self.isOwn = self.seat == GDUtil.GamePlayerNode().m_iTableNumExtra
   self.shown, self.sharesShown, self.shares = 0, 0, sharesIn(markers)
 
@@ -116,6 +117,7 @@ function WinShow:GameplayOver()
   if self.isOwn then self.show:FinishMusic() end
   self.show:End()
   ZQ_FishContain.m_instance:HandleSpecialFishShowEnd(self.fish.FishID, self.fish.MainID)
+  if self.onEnd then self.onEnd() end
   ZQ_GameContain.Instance():GameObjectPool():ReturnToPool(self.gameObject.name .. "_prefab", self.gameObject)
 end
 

@@ -12,6 +12,7 @@
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bosses/special/IRiseFish.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/guns/ZQ_GunContain.h"
@@ -277,7 +278,7 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply) 
 // A fish that isn't there yet finds its value in the preferences.
 void ZQ_GameUdpGunCommand::HandleFishRise(const FishRiseSyncNotice& notice) {
   if (const auto fish = ZQ_FishContain::m_instance->GetFish(notice.iMainID, notice.cSubID)) {
-    PENDING(IRiseFish, "SetBaseBetOfRiseFish(notice.usFishGoldBase), if the fish is one");
+    if (const Ref<IRiseFish> rising = fish.As<IRiseFish>()) rising->SetBaseBetOfRiseFish(notice.usFishGoldBase);
   } else {
     ZQ_PlayerPrefs::SetInt(fmt::format("RiseFishBaseBet{0}{1}", notice.iMainID, notice.cSubID), notice.usFishGoldBase);
   }

@@ -1,0 +1,2 @@
+-- Its script shows everything on the table.
+return panel {}

@@ -1,0 +1,1 @@
+return class("ZQ_SpiderEccentricCtrl", require "KillShow")

@@ -1,0 +1,1 @@
+return class("ZQ_ZwxjPanelCtrl", require "KillShow")

@@ -1,0 +1,62 @@
+#include "room/bosses/presented/ZQ_WaterZhuGeLiang.h"
+
+#include "app/sound/SoundManager.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/fish/SpecialFishInfo.h"
+#include "room/fish/ZQ_FishEffControl.h"
+#include "script/LuaManager.h"
+
+namespace {
+
+constexpr Vec3 kPlace{0, -99.3f, 17.8f};
+constexpr Vec3 kTurnedAround{0, 180, 0};
+constexpr int kLeavingSteps = 47;
+
+}  // namespace
+
+bool ZQ_WaterZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
+  REPLACEABLE(this, fishGeneralInfo, parentObj);
+  mHaveEnterAnim = mHaveOutBoardAnim = true;
+  if (!ZQ_SpecialAnimatedFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  m_pFishBodyInfo->SetLocalPosition(kPlace);
+  m_pFishBodyInfo->SetLocalEuler(kTurnedAround);
+  SetAppearEffShow(true);
+  mOutBoardDalay = kLeavingSteps;
+  ShowEffect(LeaveEffect(), false);
+  m_eventFishStartLeave.Add({this, &ZQ_WaterZhuGeLiang::StartLeaving});
+  return true;
+}
+
+Ref<GameObject> ZQ_WaterZhuGeLiang::LeaveEffect() const {
+  return m_effControl && !m_effControl->lisLeaveEff.empty() ? m_effControl->lisLeaveEff.front() : nullptr;
+}
+
+void ZQ_WaterZhuGeLiang::StartLeaving() {
+  RestartEffect(LeaveEffect());
+  SetStandbyEffShow(false);
+  SetAppearEffShow(false);
+  SetSwimEffShow(false);
+  SoundManager::GetInstance().StopEffect("1586_disappear");
+}
+
+void ZQ_WaterZhuGeLiang::SetAppearEffShow(bool bShow) {
+  REPLACEABLE(this, bShow);
+  ZQ_SpecialAnimatedFish::SetAppearEffShow(bShow);
+  if (bShow) SoundManager::GetInstance().PlayAudioItem("1586_fishAppear");
+}
+
+void ZQ_WaterZhuGeLiang::SetStandbyEffShow(bool bShow) {
+  REPLACEABLE(this, bShow);
+  ZQ_SpecialAnimatedFish::SetStandbyEffShow(bShow);
+  const std::string sound = fmt::format("1586_standby{0}", m_iCurAnimIndex);
+  bShow ? SoundManager::GetInstance().PlayAudioItem(sound) : SoundManager::GetInstance().StopEffect(sound);
+}
+
+void ZQ_WaterZhuGeLiang::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {
+  REPLACEABLE(this, info);
+  const Ref<LuaState> scripts = LuaManager::GetInstance().LuaEnv();
+  scripts->DoString("require('ZQ_WaterZhugeUIGameCtrl')");
+  const LuaTable presenter = LuaTable::From(scripts->Globals().Get("ZQ_WaterZhugeUIGameCtrl"));
+  const LuaTable instance = LuaTable::From(presenter.GetFunction("GetInstance")(presenter));
+  instance.GetFunction("StartUIProcess")(instance, info);
+}
