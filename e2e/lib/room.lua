@@ -75,7 +75,7 @@ function room.pressSlot(slot)
   drive.press("prop_btn_" .. slot)
 end
 
-local SECONDS_OF_A_TIDE, SECONDS_OF_A_SHOW = 60, 180
+local SECONDS_OF_A_TIDE, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 60, 60, 180
 local MOST_ESCAPES = 2
 
 -- The file of games/ that is named after the fish type says which panel its bonus game is, and how to play that.
@@ -93,7 +93,7 @@ end
 -- False when it has got away, as it may behind a shoal that takes every bullet.
 local function shootUntilDead(me, mainId, fishType)
   local function find() return ZQ_FishContain.m_instance:GetFishByMainIDAndType(mainId, fishType) end
-  drive.await(function() return find() and find():CanBeLocked() end, 30)
+  drive.await(function() return find() and find():CanBeLocked() end, SECONDS_OF_AN_APPROACH)
   while server.doomed(me, fishType) do
     local fish = find()
     if not fish then break end

@@ -177,9 +177,8 @@ void ZQ_MachineThreeHeadedDragon::EnterScreenUpdate() {
 
 void ZQ_MachineThreeHeadedDragon::NormalUpdate() {
   REPLACEABLE(this);
-  HoldAndCatchUp(
-      m_bSwim, m_iStandbyCount, {this, [this] { ZQ_MachineSpeFish::NormalUpdate(); }},
-      {this, &ZQ_MachineThreeHeadedDragon::animationUpdate});
+  HoldAndCatchUp(m_bSwim, m_iStandbyCount, {this, [this] { ZQ_MachineSpeFish::NormalUpdate(); }},
+                 {this, &ZQ_MachineThreeHeadedDragon::animationUpdate});
 }
 
 void ZQ_MachineThreeHeadedDragon::animationUpdate() {

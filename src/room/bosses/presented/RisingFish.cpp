@@ -1,6 +1,7 @@
 #include "room/bosses/presented/RisingFish.h"
 
 #include "data/FishMetaInfo.h"
+#include "data/prefs/ZQ_PlayerPrefs.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -8,7 +9,6 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "ui/framework/WidgetManager.h"
-#include "data/prefs/ZQ_PlayerPrefs.h"
 
 namespace {
 

@@ -43,8 +43,7 @@ bool ZQ_RuinSpecialEffFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, 
 void ZQ_RuinSpecialEffFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   if (Lists(kWithLongDeath, m_iFishType) && !m_iTotalDeadTimes.contains(m_iFishType)) {
-    m_iTotalDeadTimes[m_iFishType] =
-        ToInt(2 * Animations().GetAnimTime(*this, "dead0") * kStepsPerSecond) + kLongerBy;
+    m_iTotalDeadTimes[m_iFishType] = ToInt(2 * Animations().GetAnimTime(*this, "dead0") * kStepsPerSecond) + kLongerBy;
   }
   ZQ_StandbyEffFish::HandleDead(bMan, iExtraMoney);
   if (m_iFishType != kBat || !m_deadrender) return;
@@ -54,9 +53,8 @@ void ZQ_RuinSpecialEffFish::HandleDead(bool bMan, int64_t iExtraMoney) {
 
 void ZQ_RuinSpecialEffFish::NormalUpdate() {
   REPLACEABLE(this);
-  HoldAndCatchUp(
-      m_bSwim, m_iStandbyCount, {this, [this] { ZQ_StandbyEffFish::NormalUpdate(); }},
-      {this, &ZQ_RuinSpecialEffFish::animationUpdate});
+  HoldAndCatchUp(m_bSwim, m_iStandbyCount, {this, [this] { ZQ_StandbyEffFish::NormalUpdate(); }},
+                 {this, &ZQ_RuinSpecialEffFish::animationUpdate});
 }
 
 void ZQ_RuinSpecialEffFish::DeadUpdate() {

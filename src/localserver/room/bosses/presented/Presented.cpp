@@ -14,10 +14,8 @@ const FishRules kSpiderQueen({.type = 1556, .family = Family::Show, .draw = Tota
 // Up to three times what the score board shows.
 Prize RisenPrize(const Draw& draw) { return {.total = draw.base * draw.Between(1, 3), .values1 = {draw.base}}; }
 
-const FishRules kFortuneBearer({.type = 193,
-                                .family = Family::Show,
-                                .draw = RisenPrize,
-                                .rise = {.from = 100, .to = 300, .step = 5}});
+const FishRules kFortuneBearer(
+    {.type = 193, .family = Family::Show, .draw = RisenPrize, .rise = {.from = 100, .to = 300, .step = 5}});
 const FishRules kStarGolem({.type = 1579,
                             .family = Family::Show,
                             .draw = RisenPrize,

@@ -1,0 +1,17 @@
+// The molten whale. It can be hit from afar, and stays before the player for as long as its clip.
+
+#include "localserver/room/bosses/FishRules.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kApproach = 1000;
+constexpr int kStay = 560;
+
+const FishRules kLavaKun(
+    {.type = 1031, .family = Family::Variable, .draw = TotalBetween(200, 1500, 10), .stayFrames = kApproach + kStay});
+
+}  // namespace
+
+}  // namespace localserver
