@@ -197,10 +197,11 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait(kClose);
 }
 
-TEST_F(Welfare, ALostSignInLeavesAWayOut) {
+TEST_F(Welfare, AnUnreadableOrLostSignInLeavesAWayOut) {
   EnterLobby();
   server.Stop();
   Open(FuLiPanelType::QIAN_DAO);
+  EXPECT_ANY_THROW(Receive(Type::GET_DAILY_SIGN_INFO, XConvert::ToByte(GetDailySignInfoRes{.iResType = 11})));
   RunSeconds(25);
   EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
   if (!AlertText().empty()) AnswerAlert();

@@ -130,7 +130,6 @@ void Sign::ParseReceiveData(const GetDailySignInfoRes& reply) {
   REPLACEABLE(this, reply);
   if (reply.iResult != 0) return Log::Error("获取签到信息失败！！！");
   const std::string json = str::Replace(reply.json.Get(), "lottery", "lott");
-  phase_ = Phase::Resting;
   if (reply.iResType == SignInRequest::kState) {
     m_newSignInfoData = ParseJson<NewSignInfoData>(json);
     ShowState();
@@ -147,6 +146,7 @@ void Sign::ParseReceiveData(const GetDailySignInfoRes& reply) {
 }
 
 void Sign::ShowState() {
+  phase_ = Phase::Resting;
   ShowProgress();
   ShowCombinations();
   ShowVipRules();

@@ -109,6 +109,7 @@ void Sign::LayOutReward() {
 }
 
 void Sign::Deal() {
+  phase_ = Phase::Resting;
   for (int card = 1; card <= CARDNUM; ++card) InSign(fmt::format("top/sign_luck/{}/num", card))->SetActive(false);
   WriteCards();
   LayOutReward();

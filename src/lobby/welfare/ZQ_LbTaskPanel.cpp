@@ -36,7 +36,8 @@ int Compare(bool isWeekly, const INewTaskMsg& first, const INewTaskMsg& second) 
     const float reached = task.IsClaimed() ? 0 : TaskList::ShareOf(*list.ConfigOf(task.taskId), task);
     return std::tuple(task.taskState, -reached, task.taskId);
   };
-  return rank(first) < rank(second) ? -1 : 1;
+  const auto order = rank(first) <=> rank(second);
+  return order < 0 ? -1 : order > 0;
 }
 
 }  // namespace
