@@ -1,6 +1,4 @@
--- King Kong's voice, his hammer's, and the auction's; and the music of his night.
-
-local score = require "score"
+-- King Kong's voice, his hammer's, and the auction's.
 
 local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 45) } end
 local function thud(start, gain) return { { start, "synth 0.7 sine 110/32 fade l 0.002 0.7 0.6", gain }, { start, "synth 0.5 brownnoise lowpass 500 fade l 0.002 0.5 0.45", gain } } end
@@ -12,10 +10,6 @@ local function clang(start, gain) return { { start, "synth 1.4 sine 340 fade l 0
 local function swish(start, gain) return { { start, "synth 0.5 pinknoise highpass 700 fade q 0.22 0.5 0.24", gain } } end
 
 return {
-  ["bg_special_boss.ogg.sound"] = score.loop { voice = "horn", step = 0.16, reverb = 40, bass = { 0, 2, 3, 6 }, drum = { 0, 2, 3, 5, 6 }, shaker = { 1, 4, 7 }, bars = {
-    "Dm D4 . D4 F4 . A4 G4 .", "Dm D4 . D4 F4 . A4 C5 .", "Bb D5 . A#4 F4 . D4 F4 .", "A  E4 . C#4 E4 . G4 A4 .",
-    "Dm D5 . D5 C5 . A4 F4 .", "Gm G4 . A#4 D5 . C5 A#4 .", "A  A4 . G4 E4 . C#4 E4 .", "Dm D4 . . D4 D4 . D4 .",
-  } },
   ["fishappear_790.ogg.sound"] = sound(merge(roar(0.2, 1.8, 0.28), thud(1.6, 0.4), thud(2.3, 0.5)), 3.4, 70),
   ["kingkong_chuchang.ogg.sound"] = sound(merge(swish(0, 0.3), thud(0.5, 0.8), clang(0.52, 0.1), roar(1.3, 1.8, 0.4), each(5, function(i) return { 1.5 + i * 0.2, "synth 0.16 sine 130/70 fade l 0.002 0.16 0.15", 0.45 } end)), 3.6),
   ["kingkong_chuidi.ogg.sound"] = sound(merge(roar(0, 0.7, 0.2), swish(0.6, 0.3), thud(1, 0.85), clang(1, 0.16)), 2.2),

@@ -20,6 +20,7 @@ struct BossOfARoom {
 const BossOfARoom kKingKong{790, ROOM_RUIN_PALACE, "ZQ_KingKongPanel", "part_1/bg/wait_spr"};
 const BossOfARoom kFireLord{1090, ROOM_RONGYAN, "collider_obj", "fishBanner/text"};
 const BossOfARoom kRobot{1290, ROOM_MACHINE, "ZQ_BombDisposalPanelNew", "part_0/text"};
+const BossOfARoom kFlySnake{691, ROOM_FOREST, "ZQ_SpeFishSnakePanel", "part_1/Sprite"};
 const BossOfARoom kMechWarrior{490, ROOM_PLANE, "ZQ_GunDamPanel", "part_1/Sprite"};
 
 class BossGames : public BeforeRoom, public testing::WithParamInterface<BossOfARoom> {
@@ -53,7 +54,7 @@ TEST_P(BossGames, AnotherSeatsGameShowsAsAMarkerUntilItHasPaid) {
   ExpectAgreement(bob, 10);
 }
 
-INSTANTIATE_TEST_SUITE_P(All, BossGames, testing::Values(kKingKong, kFireLord, kRobot, kMechWarrior),
+INSTANTIATE_TEST_SUITE_P(All, BossGames, testing::Values(kKingKong, kFireLord, kRobot, kFlySnake, kMechWarrior),
                          testing::PrintToStringParamName());
 
 class RoomBosses : public BossGames {};

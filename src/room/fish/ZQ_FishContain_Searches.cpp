@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishCollision.h"
 #include "room/fish/ZQ_FishContain.h"
@@ -120,9 +121,11 @@ void ZQ_FishContain::OnFlySnakeStep(int curStep, int Param) {
   REPLACEABLE(this, curStep, Param);
   if (curStep == kSnakeClearsTheWater) {
     OutAllFish();
-  } else if (curStep == kSnakeAppears && GetFishByTypeOne(FishTypes::g_iFlySnakeFish)) {
+  } else if (curStep == kSnakeAppears) {
+    const auto snake = GetFishByTypeOne(FishTypes::g_iFlySnakeFish).As<ZQ_FlySnakeFish>();
+    if (!snake) return;
     Log::Info("Show Snake Appear");
-    PENDING(ZQ_FlySnakeFish, "that fish->ShowAppearAni()");
+    snake->ShowAppearAni();
   }
 }
 

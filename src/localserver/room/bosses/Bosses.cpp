@@ -51,18 +51,25 @@ void Bosses::SendNext() {
 }
 
 Sea::Arrival Bosses::ArrivalOf(int fishType) const {
-  const FishRules::Row& rules = FishRules::Of(fishType);
   const std::vector<int>& tracks = SeaPlan::Tracks(table_.room.type, fishType);
   if (tracks.empty()) throw std::invalid_argument(fmt::format("fish {} has no track in this room", fishType));
+  return ArrivalOn(fishType, tracks[ChanceOf(table_).Range(0, tracks.size())]);
+}
+
+Sea::Arrival Bosses::ArrivalOn(int fishType, int track) {
+  const FishRules::Row& rules = FishRules::Of(fishType);
   return {.type = fishType,
-          .track = tracks[ChanceOf(table_).Range(0, tracks.size())],
+          .track = track,
           .origin = Sea::Origin::Boss,
           .stayFrames = rules.stayFrames,
+          .subId = rules.numberedFromTrack ? track - rules.numberedFromTrack + 1 : 0,
           .alone = rules.alone,
           .toldWithLife = rules.toldWithLife};
 }
 
 Sea::Fish* Bosses::Send(int fishType) { return sea_.Spawn(ArrivalOf(fishType)); }
+
+Sea::Fish* Bosses::SendOn(int fishType, int track) { return sea_.Spawn(ArrivalOn(fishType, track)); }
 
 Sea::Fish* Bosses::SendIntoView(int fishType) {
   secondsToWait_ = kSecondsOutOfTheWay;

@@ -15,6 +15,7 @@ class Bosses : public State {
 
   // Both send a fish of any type as its rules say, out of turn, and give null when the sea takes none now.
   Sea::Fish* Send(int fishType);
+  Sea::Fish* SendOn(int fishType, int track);
   // It starts so far along its track that it is on the screen. The rotation keeps out of its way for some minutes.
   Sea::Fish* SendIntoView(int fishType);
 
@@ -24,6 +25,7 @@ class Bosses : public State {
 
  private:
   Sea::Arrival ArrivalOf(int fishType) const;
+  static Sea::Arrival ArrivalOn(int fishType, int track);
   void SendNext();
   void TellOfRises();
 

@@ -74,6 +74,8 @@ class FishRules {
     int stayFrames = 0;         // if it isn't the length of its track
     bool alone = false;         // the other fish leave when it comes, and none comes while it stays
     bool toldWithLife = false;  // see `Sea::Arrival`
+    // If set, clients number it by its track: on this one it gets the sub id 1, on the next 2, and so on.
+    int numberedFromTrack = 0;
     Rise rise;
     // If set, this is called when its turn has come, in place of its own arrival: for a boss that has heralds.
     void (*announce)(Table&) = nullptr;

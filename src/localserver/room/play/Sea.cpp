@@ -164,8 +164,13 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
       arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
   Shoal& shoal = shoals_[mainId] = {
       .type = arrival.type, .createFrame = cameAt, .track = arrival.track, .toldWithLife = arrival.toldWithLife};
-  table_.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE, CreationNotice(mainId, shoal));
-  return &(shoal.members[arrival.subId] = {arrival.type, mainId, arrival.subId, arrival.origin, cameAt, cameAt + stay});
+  shoal.members[arrival.subId] = {arrival.type, mainId, arrival.subId, arrival.origin, cameAt, cameAt + stay};
+  if (arrival.toldWithLife && arrival.age > 0) {
+    for (Player* player : table_.Players()) DescribeWithLife(*player, mainId, shoal);
+  } else {
+    table_.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE, CreationNotice(mainId, shoal));
+  }
+  return &shoal.members[arrival.subId];
 }
 
 SpeFishCreateNoticeDef Sea::CreationNotice(int mainId, const Shoal& shoal) const {
@@ -252,6 +257,7 @@ void Sea::DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const
   if (seconds <= 0) return;
   SpeFishCreateNoticeDef notice = CreationNotice(mainId, shoal);
   notice.cFishLifeTime = kHasLife | std::min(seconds, kMostSeconds);
+  notice.iCreateFrame = Frame();  // for clients count that time from then on
   player.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE, notice);
 }
 

@@ -31,7 +31,7 @@ class Sea : public State {
     int stayFrames = 0;  // if it isn't the length of its track
     int subId = 0;       // for the few kinds that clients number by themselves
     bool alone = false;  // the other fish leave, and none comes while it stays
-    // Who joins late isn't given it in the login's list, but by a notice with the time that it has left.
+    // Who hasn't seen it come isn't given it in the login's list, but by a notice with the time that it has left.
     bool toldWithLife = false;
   };
 

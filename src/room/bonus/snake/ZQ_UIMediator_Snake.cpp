@@ -1,5 +1,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/bonus/BonusEndings.h"
+#include "room/bonus/snake/ZQ_CallSnakePanel.h"
+#include "room/bonus/snake/ZQ_SmallSnakePanel.h"
+#include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -9,7 +13,7 @@ namespace {
 using Type = ZQ_GameUdpMsgType;
 
 struct Snake : HudHandler {
-  void Stepped(int step, int value) { PENDING(ZQ_CallSnakePanel, "ui.CallSnakePanel()->OnFlySnakeStep(step, value)"); }
+  void Stepped(int step, int value) { ui.CallSnakePanel()->OnFlySnakeStep(step, value); }
 };
 
 const HudRoutes kRoutes = {
@@ -21,7 +25,9 @@ const HudInsideRoutes kInsideRoutes = {
     {"fly_snake_step", &Snake::Stepped},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallSnakePanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_SmallSnakePanel>()) panel->RemovePlayer(seat);
+}
 
 const HudHooks kHooks({.seatLeft = SeatLeft});
 
@@ -38,10 +44,13 @@ void ZQ_UIMediator::HandleFlySnakeNotice(const Value& data) {
   if (IsOwnSeat(notice->cPos)) {
     Log::Warning("[HandleFlySnakeNotice]notice updownCoin: {}, baseCoin: {}, totalBet: {}", notice->cUpDownCoin,
                  notice->iBaseCoin, notice->iTotalBet);
-    PENDING(ZQ_SpeFishSnakePanel, "SpeFishSnakePanel()->AddNotice(*notice, kill[0], kill[1]), then AddSpeFishPanel");
+    const Ref<ZQ_SpeFishSnakePanel> panel = SpeFishSnakePanel();
+    if (!panel) return bonus_endings::PayInCoins(kill[1].As<int64_t>(), kill[0].As<int64_t>(), 0);
+    panel->AddNotice(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
+    AddSpeFishPanel(notice->cPos, panel);
     ResetWaitPanelTime();
   } else if (HasGun(notice->cPos)) {
-    PENDING(ZQ_SmallSnakePanel, "SmallSnakePanel()->ShowSmallSnake(*notice, kill[0], kill[1])");
+    SmallSnakePanel()->ShowSmallSnake(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
   }
 }
 
@@ -50,5 +59,5 @@ void ZQ_UIMediator::HandleFlySnakeShowPanel(const Bytes& pMsg) {
   const auto show = RecordReader(pMsg).ReadWhole<FlySnakeNoticeDef>();
   if (!show) return;
   Log::Info("HandleFlySnakeShowPanel->{}->{}->{}", show->cPos, show->iTotalBet, show->iMainId);
-  if (PlayerAt(show->cPos)) PENDING(ZQ_SmallSnakePanel, "SmallSnakePanel()->OpenPanelSmallSnake(*show)");
+  if (PlayerAt(show->cPos)) SmallSnakePanel()->OpenPanelSmallSnake(*show);
 }

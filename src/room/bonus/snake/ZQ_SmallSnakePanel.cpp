@@ -1,0 +1,13 @@
+#include "room/bonus/snake/ZQ_SmallSnakePanel.h"
+
+#include "engine/reflect/Replaceable.h"
+
+void ZQ_SmallSnakePanel::ShowSmallSnake(const FlySnakeNoticeDef& notice, int64_t shotBet, int64_t totalBet) {
+  REPLACEABLE(this, notice, shotBet, totalBet);
+  Queue(notice, shotBet, totalBet);
+}
+
+void ZQ_SmallSnakePanel::OpenPanelSmallSnake(const FlySnakeNoticeDef& notice) {
+  REPLACEABLE(this, notice);
+  StartRollOf(notice);
+}
