@@ -10,5 +10,4 @@ return {
     node "core" { at = { 0, 0.31, 2 }, component "SpriteRenderer" { atlas = "Effects_atlas", sprite = "bolt_", size = { 1, 4.2 }, plane = "XZ", blend = "Additive", framesPerSecond = 18 } } },
   ["targetPoint.prefab"] = node { layer = layers.GameFish, component "ParticleSystem" { atlas = "Effects_atlas", sprite = "glow", plane = "XZ", blend = "Additive", startColor = BLUE, loop = true, rate = 12, speed = { 0, 0 },
     life = { 0.2, 0.3 }, size = { 1, 1.7 }, alphaOverLife = { 0.4, 1, 0 } } },
-  ["hit_lightning.ogg.sound"] = { length = 0.6, notes = { { 0, "synth 0.5 whitenoise highpass 1800 tremolo 70 90 fade l 0.001 0.5 0.45", 0.22 }, { 0, "synth 0.4 sawtooth 900/200 lowpass 2400 fade l 0.002 0.4 0.38", 0.12 } } },
 }

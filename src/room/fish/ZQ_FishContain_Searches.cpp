@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "room/bosses/forest/ZQ_ForestMedusa.h"
 #include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_FishCollision.h"
@@ -132,7 +133,6 @@ void ZQ_FishContain::OnFlySnakeStep(int curStep, int Param) {
 void ZQ_FishContain::OnForestMedusaElectric(uint32_t fishMainId) {
   REPLACEABLE(this, fishMainId);
   Log::Info("[OnForestMedusaElectric]");
-  if (GetFishByMainIDAndType(fishMainId, FishTypes::g_iForestMedusa)) {
-    PENDING(ZQ_ForestMedusa, "that fish->InitElectricTarget()");
-  }
+  const auto medusa = GetFishByMainIDAndType(fishMainId, FishTypes::g_iForestMedusa).As<ZQ_ForestMedusa>();
+  if (medusa) medusa->InitElectricTarget();
 }

@@ -4,8 +4,8 @@
 #include <map>
 #include <vector>
 
-// The board of the fly snake's game: 40 cells with treasure boxes, three ladders and two snakes, which the piece crosses
-// in four rolls at the most. The server names the sum of the boxes, and the client plays rolls that come to it.
+// The board of the fly snake's game: 40 cells with treasure boxes, three ladders and two snakes, which the piece
+// crosses in four rolls at the most. The server names the sum of the boxes, and the client plays rolls that come to it.
 namespace snake_board {
 
 inline constexpr int kCells = 40;
@@ -13,9 +13,9 @@ inline constexpr int MAX_INDEX = kCells - 1;
 inline constexpr int kRolls = 4;
 
 // By cell: the worth of its box, or the cell to which it leads, negated.
-inline constexpr std::array<int, kCells> steps{0,    0, 200, 0, 0,   -12, 0,    0,     0,   -27, 3000, 0,   0, 0,
-                                               500,  0, 0,   0, -33, 5000, 0,   0,     1000, 0,  -10,  0,   300, 0,
-                                               0,    0, 4000, 0, 0,  2000, -20, 800,   0,   0,   0,    8000};
+inline constexpr std::array<int, kCells> steps{0,   0, 200,  0, 0,   -12,  0,   0,   0,    -27, 3000, 0,   0,   0,
+                                               500, 0, 0,    0, -33, 5000, 0,   0,   1000, 0,   -10,  0,   300, 0,
+                                               0,   0, 4000, 0, 0,   2000, -20, 800, 0,    0,   0,    8000};
 
 using Rolls = std::vector<int>;
 

@@ -6,7 +6,8 @@
 
 class UISprite;
 
-// Four lights, one for each rune of the forest. Each goes out as its small snake comes, and is lit again when that dies.
+// Four lights, one for each rune of the forest. Each goes out as its small snake comes, and is lit again when that
+// dies.
 class ZQ_CallSnakePanel : public BasePanel {
  public:
   static constexpr int kRunes = 4;

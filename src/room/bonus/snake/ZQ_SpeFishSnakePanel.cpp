@@ -106,7 +106,8 @@ void ZQ_SpeFishSnakePanel::FindCells() {
   for (int i = 0; i < snake_board::kCells; ++i) {
     const Ref<GameObject> place = Part("panel_obj/cell_obj/" + NameOf(i));
     const Ref<GameObject> body = place->Find("cell");
-    cells.push_back({place, body->Get<ClipPlayer>(), body->Find("eff_num_lab_glow"), body->Find<UISprite>("treasure_spr")});
+    cells.push_back(
+        {place, body->Get<ClipPlayer>(), body->Find("eff_num_lab_glow"), body->Find<UISprite>("treasure_spr")});
   }
 }
 
@@ -168,12 +169,12 @@ void ZQ_SpeFishSnakePanel::ResetGame() {
 
 void ZQ_SpeFishSnakePanel::ResetViews() {
   times_num_lab->SetText("00000");
-  for (const char* part : {"panel_obj/resultObj/eff_halo", "panel_obj/decorate_obj/eff_qp_snake_bg",
-                           "panel_obj/decorate_obj/eff_qp_snake_bg01", "lott_obj/eff_lott/snake_head_fire01",
-                           "lott_obj/lott_panel/selected_spr/eff_selected_grow",
-                           "lott_obj/lott_panel/selected_spr/eff_selected_stop", "lott_obj/decorate_spr3/eff_eye_r",
-                           "lott_obj/decorate_spr4/eff_eye_l", "lott_obj/start_btn/eff_start/start_L",
-                           "lott_obj/start_btn/eff_start/start_r"}) {
+  for (const char* part :
+       {"panel_obj/resultObj/eff_halo", "panel_obj/decorate_obj/eff_qp_snake_bg",
+        "panel_obj/decorate_obj/eff_qp_snake_bg01", "lott_obj/eff_lott/snake_head_fire01",
+        "lott_obj/lott_panel/selected_spr/eff_selected_grow", "lott_obj/lott_panel/selected_spr/eff_selected_stop",
+        "lott_obj/decorate_spr3/eff_eye_r", "lott_obj/decorate_spr4/eff_eye_l", "lott_obj/start_btn/eff_start/start_L",
+        "lott_obj/start_btn/eff_start/start_r"}) {
     ShowEffect(Part(part), false);
   }
   ShowScrollFires(false);
@@ -324,7 +325,8 @@ void ZQ_SpeFishSnakePanel::MoveByCell() {
   const Vec3 from = chess->LocalPosition(), to = StandingOn(next);
   Vec3 control = from + (to - from) * controlRate;
   control = {control.x, control.y + controlOffsetY, 0};
-  const float far = (glm::clamp(glm::distance(from, to), distanceMin, distanceMax) - distanceMin) / (distanceMax - distanceMin);
+  const float far =
+      (glm::clamp(glm::distance(from, to), distanceMin, distanceMax) - distanceMin) / (distanceMax - distanceMin);
   const auto ease = to.y < from.y ? BezierMove::Ease::InSine : BezierMove::Ease::OutSine;
   BezierMove::AddBezierMove(*chess, from, control, to, true, durationMin + far * (durationMax - durationMin), ease,
                             {this, [this, next] { Land(next); }});
@@ -467,7 +469,8 @@ void ZQ_SpeFishSnakePanel::SnakeHeadEff() {
 
 void ZQ_SpeFishSnakePanel::SnakeFireEff() {
   REPLACEABLE(this);
-  RestartEffects({Part("lott_obj/eff_lott/snake_head_fire01"), Part("lott_obj/lott_panel/selected_spr/eff_selected_grow")});
+  RestartEffects(
+      {Part("lott_obj/eff_lott/snake_head_fire01"), Part("lott_obj/lott_panel/selected_spr/eff_selected_grow")});
   ShowHeadLights(true);
 }
 

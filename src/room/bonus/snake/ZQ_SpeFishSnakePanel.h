@@ -35,13 +35,13 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
     Ref<UISprite> box;     // "treasure_spr", if it has one
   };
 
-  FlySnakeKill kill;            // that is being played for
-  float m_fBgVolumeOrgin = 1;   // the music's when the game began
+  FlySnakeKill kill;           // that is being played for
+  float m_fBgVolumeOrgin = 1;  // the music's when the game began
   bool m_bStart = false;
   std::vector<Cell> cells;
 
   // The rolls
-  int m_iMaxCount = 0;     // left
+  int m_iMaxCount = 0;      // left
   int m_iCurTotalStep = 0;  // the cell of the piece, or that which it is heading for
   int pieceCell = 0;        // where it is
   snake_board::Rolls m_randomPaths;
@@ -50,7 +50,7 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
   bool m_bMoveEnd = true;
   bool m_bSlide = false;  // it has just taken a ladder or a snake
   int m_iJumpIndex = 0;
-  int m_iCurCellIndex = 0;   // whose landing is played next
+  int m_iCurCellIndex = 0;    // whose landing is played next
   bool m_bSnakeFire = false;  // which delays the next roll
   bool m_bDisplayBox = false;
   std::deque<Ref<GameObject>> m_cellsFlickObj;  // glows that go out one by one

@@ -2,8 +2,8 @@
 
 #include "room/bosses/RoomBoss.h"
 
-// The winged serpent of the forest. It waits unseen until the four runes have opened its way, and whoever kills it plays
-// its board (`ZQ_SpeFishSnakePanel`).
+// The winged serpent of the forest. It waits unseen until the four runes have opened its way, and whoever kills it
+// plays its board (`ZQ_SpeFishSnakePanel`).
 class ZQ_FlySnakeFish : public RoomBoss {
  public:
   static inline const std::string SHOW_FLY_SNAKE_FISH_PANEL = "showFlySnakeFishPanel";

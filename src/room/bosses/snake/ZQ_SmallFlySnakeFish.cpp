@@ -53,7 +53,8 @@ bool ZQ_SmallFlySnakeFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
 }
 
 void ZQ_SmallFlySnakeFish::TellForest(int step) const {
-  InsideMsgUtil::SendInsideMsg(Forest::FLY_SNAKE_STEP, Value::ListOf(step, m_iFuwenPos), globalParam->m_strFishChildKey);
+  InsideMsgUtil::SendInsideMsg(Forest::FLY_SNAKE_STEP, Value::ListOf(step, m_iFuwenPos),
+                               globalParam->m_strFishChildKey);
 }
 
 // It swims on unseen until it shows.

@@ -1,4 +1,5 @@
-// The fly snake of the forest. Four small snakes guard the runes that keep it in, and it comes when all have been killed.
+// The fly snake of the forest. Four small snakes guard the runes that keep it in, and it comes when all have been
+// killed.
 
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/bosses/GameNotices.h"
