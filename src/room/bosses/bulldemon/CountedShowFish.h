@@ -1,0 +1,40 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "room/bosses/timelines/ZQ_TimeLineUIFish.h"
+
+class SpecialFishInfo;
+
+// A boss whose timeline tells a panel, by custom markers, when to count the next part of the win. The room's music
+// pauses meanwhile. Without the record of its kill it dies plainly.
+class CountedShowFish : public ZQ_TimeLineUIFish {
+ public:
+  int mTotalBet = 0;  // the win, in multiples of the next
+  int mShotBet = 0;
+
+  void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
+  void AddEventListener() override;
+  void PlayTimeLine() override;
+  void OnTimeLineEnd(const EventTypes::TimeLineFishPerformEndEvent& data) override;
+
+  // Only hears the markers of its own timeline.
+  virtual void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) = 0;
+
+ protected:
+  void MuteRoomMusic();
+  // Ends the show before its time, if it still runs.
+  void StopShow();
+  // The fish has been taken away before its timeline could end. The win must be paid all the same.
+  virtual void CutShort() = 0;
+
+  std::shared_ptr<SpecialFishInfo> kill;
+
+ private:
+  void RestoreRoomMusic();
+  void OnLifeEnd();
+
+  bool performing_ = false;
+  bool musicMuted_ = false;
+};
