@@ -1,0 +1,121 @@
+#include "room/bosses/swords/ScoredTimeLineFish.h"
+
+#include "app/sound/SoundManager.h"
+#include "app/util/GlobalMethod.h"
+#include "engine/reflect/Replaceable.h"
+#include "room/fish/DepthPlace.h"
+#include "room/fish/SpecialFishInfo.h"
+#include "room/fish/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/shows/timeline/TimeLineJumpHandler.h"
+#include "room/shows/timeline/TimeLineUtil.h"
+
+using namespace EventTypes;
+
+namespace {
+
+constexpr int kTenths = 10;
+constexpr float kMaskLingers = 0.5f;  // seconds
+
+}  // namespace
+
+void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
+  const std::string standbySound = std::exchange(lastStandByAudioName, "");
+  if (!standbySound.empty()) SoundManager::GetInstance().StopEffect(standbySound);
+  const auto kill = ZQ_FishContain::m_instance->PopSpecialFishInfo(m_iMainID);
+  if (!kill) {
+    Log::Error("Error Empty SpecialFishInfo For FishType = {0}", m_iFishType);
+    return DiePlainly(bMan, iExtraMoney, iDeadDelay);
+  }
+  mShotBet = kill->notice.iShotBet;
+  points_ = SplitWin(*kill);
+  pointsShown_ = 0;
+  ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
+  deadPlayer = show.CountAtSeat(m_iDeadPos);
+  mFishPanel = ZQ_UIMediator::Instance()->BombFishPanel()->ShowPanel(m_iMainID, m_iFishType, m_iDeadPos, mShotBet,
+                                                                     points_, m_iMainID);
+}
+
+void ScoredTimeLineFish::AddEventListener() {
+  REPLACEABLE(this);
+  ZQ_TimeLineUIFish::AddEventListener();
+  show.Listen<TimeLineFishCustomEvent>({this, [this](const auto& event) { OnCustomEvent(event); }});
+}
+
+void ScoredTimeLineFish::LoadTimeLine() {
+  REPLACEABLE(this);
+  ZQ_TimeLineUIFish::LoadTimeLine();
+  if (mTimeLineJumpHandler && mTimeLinePlayable) SetJumpHandler();
+}
+
+void ScoredTimeLineFish::StartOrder() {
+  mTimeLineJumpHandler->ClearJumpData();
+  TimeLineUtil::UnmuteAllTrack(*mTimeLinePlayable);
+}
+
+void ScoredTimeLineFish::Add(const std::string& section) { mTimeLineJumpHandler->AddJumpCount(section, 0); }
+
+// Where there is no timeline, the last step ends the show.
+void ScoredTimeLineFish::PlayTimeLine() {
+  REPLACEABLE(this);
+  if (mFishPanel) mFishPanel->Show();
+  ShowBgMaskPanel(true);
+  SwitchMusic(TimelineShow::kOpeningMusic);
+  ZQ_TimeLineUIFish::PlayTimeLine();
+}
+
+void ScoredTimeLineFish::ShowPoint() {
+  if (pointsShown_ >= std::ssize(points_)) return;
+  const int point = points_[pointsShown_++];
+  if (!mFishPanel) return;
+  mFishPanel->GetGoldOver(0);
+  if (point > 0) mFishPanel->AddTotalGoldPoint(point, mShotBet);
+}
+
+std::vector<int> ScoredTimeLineFish::InTenths(int multiple, int parts) {
+  if (parts <= 0) return {};
+  if (parts == 1) return {multiple};
+  const int share = kTenths / parts;
+  std::vector<int> tenths = GlobalMethod::RandomSplit(kTenths - share - 1, parts - 1, 1, share, 1);
+  tenths.push_back(share + 1);
+  for (int& part : tenths) part = static_cast<int>(int64_t{multiple} * part / kTenths);
+  return tenths;
+}
+
+void ScoredTimeLineFish::SetPos() {
+  REPLACEABLE(this);
+  PlaceAtDepthInFlatRoom(*this);
+}
+
+void ScoredTimeLineFish::ShowBgMaskPanel(bool shown) {
+  REPLACEABLE(this, shown);
+  show.ShowMask(shown);
+}
+
+void ScoredTimeLineFish::PlayStandbySound(const std::string& name) {
+  SoundManager::GetInstance().PlayAudioItem(lastStandByAudioName = name);
+}
+
+void ScoredTimeLineFish::SwitchMusic(const std::string& name) { show.PlayMusic(mBgmName = name); }
+
+// The mask outlasts the fish.
+void ScoredTimeLineFish::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
+  REPLACEABLE(this, data);
+  life.Hold();
+  ZQ_TimeLineUIFish::OnTimeLineEnd(data);
+  show.AfterRealTime(kMaskLingers, {this, [this] { life.Release(); }});
+}
+
+void ScoredTimeLineFish::RecycleTimeLineObj() {
+  REPLACEABLE(this);
+  while (pointsShown_ < std::ssize(points_)) ShowPoint();  // those that no marker has shown
+  ZQ_TimeLineUIFish::RecycleTimeLineObj();
+  if (const Ref<FishScorePanel> panel = std::exchange(mFishPanel, nullptr)) panel->HidePanel();
+  deadPlayer = nullptr;
+  if (!std::exchange(mBgmName, "").empty()) show.FinishMusic();
+  show.ReleaseSeat();
+}
