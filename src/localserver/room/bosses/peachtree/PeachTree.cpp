@@ -1,0 +1,16 @@
+// The peach tree. Each of its peaches is worth what its board says when it is felled.
+
+#include "localserver/room/bosses/FishRules.h"
+
+namespace localserver {
+
+namespace {
+
+Prize Peaches(const Draw& draw) { return {.total = draw.base * draw.Between(1, 3), .values1 = {draw.base}}; }
+
+const FishRules kPeachTree(
+    {.type = 182, .family = Family::Show, .draw = Peaches, .rise = {.from = 90, .to = 330, .step = 5}});
+
+}  // namespace
+
+}  // namespace localserver
