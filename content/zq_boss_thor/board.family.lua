@@ -112,8 +112,15 @@ local board = panel { depth = 41,
 
 local function places(prefix, make) return each(4, function(i) return node(prefix .. i - 1) { active = false, make() } end) end
 local function hammer() return own("hammer", "coin_hammer", { 84, 84 }) end
+-- Without the amount, which has a box of its own.
+local function waiting()
+  local parts = seatResult(hammer(), "翻棋中…", "sign", "amount")
+  parts[#parts] = nil
+  return parts
+end
+
 local small = panel { depth = 22,
-  node "part" { places("part_", function() return seatResult(hammer(), "翻棋中…", "sign", "unused") end) },
+  node "part" { places("part_", waiting) },
   node "zhuanpan_part" { places("zhuanpan_", function()
     return node "root" { sprite "plaque" { picture = "tip", size = { 250, 66 } }, sprite "light" { picture = "glow", size = { 300, 150 }, color = palette.gold, alpha = 0.7, pulsing(1.15, 0.4) },
       with(hammer(), { at = { -108, 6 } }), label "money_lab" { style = "gold", text = "0", fontSize = 32, size = { 168, 50 }, maxLines = 1, at = { 26, 1 }, pulsing(1.08, 0.3) } }
