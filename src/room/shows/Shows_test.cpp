@@ -107,6 +107,7 @@ TEST_P(EachShow, TheWinOfAKillerWhoHasLeftDoesNotGoToTheSeatsNextPlayer) {
 }
 
 INSTANTIATE_TEST_SUITE_P(ComponentFish, EachShow, testing::Values(1594, kBombCrab, 1596, 1586, kThunder));
+INSTANTIATE_TEST_SUITE_P(OlderFish, EachShow, testing::Values(1588, 1589));
 
 TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
   const Ref<IFishEntity> crab = InView(kBombCrab);
