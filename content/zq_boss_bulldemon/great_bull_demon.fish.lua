@@ -87,7 +87,7 @@ end
 
 local function opening(cuts)
   return { cue.play(0, "demon", "appear0"), cue.play(0, "boulder", "appear0"), cue.sound(0, "show_gong"), cue.sound(0.5, "NMW_CX"), cue.effect(0.1, fx.explosion(620), { at = { -180, -150 }, behind = true }), cue.shake(0.2, 0.7, 3),
-    cue.effect(0.2, fx.stamp(cuts, 520), { at = { 0, 190 }, seconds = 1.4 }), cue.custom(1.5, "show") }
+    cue.effect(0.2, fx.stamp(cuts, 520), { at = { 0, 190 }, seconds = 1.25 }), cue.custom(1.5, "show") }
 end
 
 -- From 1.7 seconds on.

@@ -9,6 +9,7 @@
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 
@@ -29,6 +30,11 @@ constexpr float kAtOnce = 0;
 constexpr float kSlightly = -1;  // a big blow that looks smaller
 
 ZQ_MagicCattlePanel& Panel() { return *ZQ_UIMediator::Instance()->MagicCattlePanel(); }
+
+std::string GuidAt(int seat) {
+  const Ref<ZQ_GamePlayerNode> player = ZQ_UIMediator::Instance()->PlayerAt(seat);
+  return player ? player->Guid() : "";
+}
 
 float SecondsAfter(const std::string& prefix, const std::string& content) {
   return str::TryParse<float>(str::Replace(content, prefix, "")).value_or(0);
@@ -79,6 +85,7 @@ void ZQ_NiuMoWangTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) 
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   counted_ = false;
   CountedShowFish::Dead(bMan, iExtraMoney, iDeadDelay);
+  killer_ = GuidAt(m_iDeadPos);
 }
 
 void ZQ_NiuMoWangTimeLine::LoadTimeLine() {
@@ -111,7 +118,9 @@ void ZQ_NiuMoWangTimeLine::OnCustomEvent(const TimeLineFishCustomEvent& data) {
   if (data.content.starts_with("bigFinal_")) Panel().AddBig(SecondsAfter("bigFinal_", data.content));
 }
 
+// The panel itself hears when the killer leaves later.
 void ZQ_NiuMoWangTimeLine::OpenPanel() {
+  if (!IsKillerSeated()) return StopShow();
   counted_ = true;
   Panel().ShowPanel(mTotalBet, mShotBet, m_bIsHighScore ? highScoreSmallNum : noHighScoreSmallNum,
                     m_bIsHighScore ? highScoreBigNum : noHighScoreBigNum, m_iDeadPos, m_iFishType);
@@ -132,7 +141,9 @@ void ZQ_NiuMoWangTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
 
 void ZQ_NiuMoWangTimeLine::CutShort() { counted_ ? Panel().ShowZhuanPan() : PayWithoutPanel(); }
 
+bool ZQ_NiuMoWangTimeLine::IsKillerSeated() const { return !killer_.empty() && GuidAt(m_iDeadPos) == killer_; }
+
 void ZQ_NiuMoWangTimeLine::PayWithoutPanel() {
-  ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, int64_t{mTotalBet} * mShotBet);
+  if (IsKillerSeated()) ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, int64_t{mTotalBet} * mShotBet);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
 }

@@ -33,6 +33,8 @@ class ZQ_NiuMoWangTimeLine : public CountedShowFish {
   void OpenPanel();
   void PayWithoutPanel();
   void OnPaid();
+  bool IsKillerSeated() const;
 
+  std::string killer_;
   bool counted_ = false;  // the panel has taken the win over
 };
