@@ -1,0 +1,50 @@
+#include "localserver/room/play/Gunner.h"
+#include "room/bosses/monkeyking/ZQ_SunWuKongTimeLine.h"
+#include "testing/InRoom.h"
+
+namespace {
+
+using testing::ElementsAre;
+using King = ZQ_SunWuKongTimeLine;
+
+constexpr int kKing = 190;
+constexpr SunWuKongConfig kConfig{.superComboThreshold = 100,
+                                  .criticalHitThreshold = 200,
+                                  .awakeningThreshold = 400,
+                                  .criticalHitAdd = 30,
+                                  .awakeningAdd = 50,
+                                  .loopTimes = 3,
+                                  .maxBaseBet = 40};
+
+TEST(MonkeyKing, AGreaterWinTakesMoreRounds) {
+  King king;
+  EXPECT_EQ(king.GenerateJumpSequence(60, kConfig, true), King::LOOP_FIGHT_THEN_OUT);
+  EXPECT_THAT(king.mRoundBet, ElementsAre(60));
+  EXPECT_EQ(king.GenerateJumpSequence(150, kConfig, true), King::DRAW_GAME);
+  EXPECT_THAT(king.mRoundBet, ElementsAre(40, 110));
+  EXPECT_EQ(king.GenerateJumpSequence(251, kConfig, false), King::NIU_MO_WANG_WIN);
+  EXPECT_THAT(king.mRoundBet, ElementsAre(40, 70, 30));
+  EXPECT_EQ(king.mCriticalHitScore, 221);
+  EXPECT_EQ(king.GenerateJumpSequence(500, kConfig, true), King::CG_WIN);
+  EXPECT_THAT(king.mRoundBet, ElementsAre(40, 170, 30, 50));
+  EXPECT_EQ(king.mCriticalHitScore, 420);
+}
+
+class MonkeyKings : public BeforeRoom {
+ protected:
+  void SetUp() override {
+    user.account.gunBet = 2000;
+    EnterRoom(ROOM_YAOCHI);
+  }
+};
+
+TEST_F(MonkeyKings, ASecondFightSettlesTheFirst) {
+  localserver::Player& bob = SeatCompanion("bob");
+  Kill(Spawn(kKing), bob, localserver::Luck::Greatest);
+  RunSeconds(8);
+  Kill(Spawn(kKing), localserver::Luck::Least);
+  ExpectAgreement(bob, 1);
+  ExpectAgreement(30);
+}
+
+}  // namespace
