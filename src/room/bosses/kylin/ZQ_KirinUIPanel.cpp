@@ -116,7 +116,7 @@ void ZQ_KirinUIPanel::Init() {
 
 void ZQ_KirinUIPanel::OpenPanel(int deadPos, int mainId, float duration, int lastPos) {
   REPLACEABLE(this, deadPos, mainId, duration, lastPos);
-  if (SpecialFishScoreRecorder::IsRecordExist(m_iMainId)) return SpecialFishScoreRecorder::CleanRecord(mainId);
+  if (SpecialFishScoreRecorder::IsRecordExist(m_iMainId)) return PayWithoutRain(mainId, lastPos);
   m_iDeadPos = deadPos;
   m_iMainId = mainId;
   m_fDuration = duration;
@@ -134,6 +134,17 @@ void ZQ_KirinUIPanel::OpenPanel(int deadPos, int mainId, float duration, int las
   if (ZQ_UIMediator::Instance()->IsOwnSeat(deadPos)) show_.CountAtSeat(deadPos);
   Later(&ZQ_KirinUIPanel::PlayTween, duration + kUntilHitsRise + kFromRainToFlight);
   ShowBgMask();
+}
+
+// The server pays by the explosions, so they are reported all the same. Its answers still need
+// the kill's records, which go with the room.
+void ZQ_KirinUIPanel::PayWithoutRain(int mainId, int seat) {
+  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  for (int i = 0; i < TOTAL_BOMB_NUM && ui.IsOwnSeat(seat); ++i) AreaBlast::Report(mainId, 0, {});
+  if (const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId)) {
+    ui.AddMoneyOfSeat(seat, kill->notice.iFishGold);
+  }
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, mainId);
 }
 
 void ZQ_KirinUIPanel::Reset() {

@@ -53,7 +53,7 @@ class ZQ_KirinUIPanel : public BasePanelNew {
   void OnDestroy() override;
   void Init();
 
-  // A rain that comes while another's prize isn't paid yet isn't shown.
+  // A kill that comes while another's prize isn't paid yet gets its gold without a rain.
   void OpenPanel(int deadPos, int mainId, float duration, int lastPos);
   // The one that it replaces is run.
   void AddCallBack(Action action);
@@ -80,6 +80,7 @@ class ZQ_KirinUIPanel : public BasePanelNew {
 
  private:
   void Update() override;
+  static void PayWithoutRain(int mainId, int seat);
   void Reset();
   void ThinOutRain();
   void EndRain();
