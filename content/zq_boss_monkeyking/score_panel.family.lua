@@ -80,7 +80,6 @@ local style = { voice = "horn", step = 0.13, reverb = 30, bass = { 0, 2, 4, 6 },
 
 return {
   ["ZQ_190CriticalHitPanel.prefab"] = panelTemplate, ["ZQ_190VsPanel.prefab"] = banner,
-  ["PopUp.asset"] = curve { { 0, 0, 4 }, { 0.55, 1.18, 0 }, { 0.78, 0.95, 0 }, { 1, 1, 0 } },
   ["PunchDisappear.asset"] = curve { { 0, 0, 0 }, { 0.35, -0.22, 0 }, { 1, 1, 3 } },
   ["swk_combo.svg"] = lettering.word("连击", 100, "orange"), ["swk_super_combo.svg"] = lettering.word("超级连击", 100, "red"), ["swk_awakened.svg"] = lettering.word("大圣觉醒", 100, "orange"),
   ["swk_critical.svg"] = lettering.word("暴击成功", 100, "red"), ["swk_parried.svg"] = lettering.word("势均力敌", 100, "blue"), ["swk_versus.svg"] = lettering.word("VS", 120, "orange"),

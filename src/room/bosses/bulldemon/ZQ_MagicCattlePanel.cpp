@@ -37,13 +37,6 @@ constexpr double kBeforePayment = 1.1;
 
 void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
-// Null while no module that has been loaded brings it.
-std::shared_ptr<Curve> CurveOfPopUps() {
-  constexpr const char* kKey = "PopUp_asset";
-  const auto asset = AssetsUtil::ContainsKey(kKey) ? AssetsUtil::GetAsset<CurveAssets>(kKey) : nullptr;
-  return asset ? asset->GetAnimationCurve() : nullptr;
-}
-
 // Into parts between half and one and a half times the average.
 std::vector<int> SplitAbout(int total, int parts) {
   return GlobalMethod::RandomSplit(total, parts, total / (2 * parts), 3 * total / (2 * parts), 1);
@@ -61,7 +54,9 @@ void ZQ_MagicCattlePanel::Start() {
   tweenScale = lianji_lab->gameObject->Get<ScaleTween>();
   tweenPosition = lianji_lab->gameObject->Get<PositionTween>();
   startPos = lianji_lab->gameObject->LocalPosition();
-  popUpAnimationCurve = CurveOfPopUps();
+  if (const auto asset = AssetsUtil::GetAsset<CurveAssets>("PopUp_asset")) {
+    popUpAnimationCurve = asset->GetAnimationCurve();
+  }
   gameObject->SetActive(false);
 }
 
@@ -141,7 +136,7 @@ void ZQ_MagicCattlePanel::ShowFinalBlow(float seconds) {
   if (seconds > kLongFinalBlow) PlaySound("NMW_GOLD");
   CancelLater(&Panel::StopAni);
   GameObject& label = *lianji_lab->gameObject;
-  const Tween growing = Tweens::Scale(label, Vec3(kSizeInMiddle), kSecondsToMiddle).SetEase(Ease::OutBack);
+  const Tween growing = Tweens::Scale(label, Vec3(kSizeInMiddle), kSecondsToMiddle);
   Tweens::LocalMove(label, Vec3(0), kSecondsToMiddle).SetEase(Ease::InOutSine);
   if (popUpAnimationCurve) growing.SetCurve(popUpAnimationCurve);
   Later(&Panel::StopFinal, seconds);
