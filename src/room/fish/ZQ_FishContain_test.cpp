@@ -220,13 +220,13 @@ TEST_F(Fishes, TheFirstNoticeOfASpecialKillStaysEvenWithAWrongSeat) {
 }
 
 TEST_F(Fishes, ASerialExplosionRunsFromTheMiddleOutward) {
-  for (int type : {5, 1, 7, 4, 6}) Add(type, type);
+  for (int type : {8, 1, 7, 4, 6}) Add(type, type);
   std::set<std::vector<int>> orders;
   for (int i = 0; i < 20; ++i) {
     FishList list = container->m_lisFishs;
     orders.insert(IdsOf(FishUtil::GetFishListByGoldValue(list)));
   }
-  EXPECT_THAT(orders, ElementsAre(ElementsAre(4, 1, 5, 6, 7), ElementsAre(5, 6, 7, 4, 1)));
+  EXPECT_THAT(orders, ElementsAre(ElementsAre(4, 1, 8, 6, 7), ElementsAre(8, 6, 7, 4, 1)));
 }
 
 TEST_F(Fishes, StatusesAddUpRunOutAndAreAnnouncedOnce) {

@@ -129,8 +129,11 @@ bool ZQ_RongYanKun::SetAutoPosAsParent() {
   return true;
 }
 
+// Only the near model has a death, so one that was killed far away dies near too.
 void ZQ_RongYanKun::PlayDeadAni() {
   REPLACEABLE(this);
+  ShowEffect(mFarFishBody, false);
+  ShowEffect(mNearFishBody, true);
   if (const Ref<GameObject> spine = m_pFishBodyInfo->Find(fmt::format("{}/root", m_iFishType))) {
     const float left = (spine->LocalPosition().z + kModelStart) * kModelScale + kDeathLeft;
     m_pFishBodyInfo->SetLocalPosition({left, m_v3Pos.y, m_v3Pos.z});
