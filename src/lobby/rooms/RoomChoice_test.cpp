@@ -37,6 +37,10 @@ class TableChoice : public BeforeRoom {
     if (Scene::ActiveName() != kLobbyScene) EnterLobby();
     AwaitReplies();
     RunSeconds(1);
+    if (Shows("ZQ_LbVIPAwardPanel")) {  // a VIP's gifts of the day
+      Press("ZQ_LbVIPAwardPanel/confirm_btn");
+      RunSeconds(8);
+    }
     Press("shenhai_btn");
     ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbChooseRoomPanel"); }));
     RunSeconds(0.5);

@@ -86,13 +86,13 @@ TEST_F(RoomMenu, ThePayTableListsTheDearestFishFirstAndFillsItsRows) {
   Choose("fish_table_btn");
   SavePicture("pay_special");
   EXPECT_FALSE(Shows("bossFishButton"));
-  EXPECT_EQ(InCell("specialFish_tab/1_0", "Name"), "金龙");
+  EXPECT_EQ(InCell("specialFish_tab/2_0", "Name"), "金龙");
   Press("normalFishButton");
   RunSeconds(0.2);
   SavePicture("pay_normal");
   EXPECT_FALSE(Shows("specialFish_tab"));
   EXPECT_EQ(InCell("normalFish_tab/0_0", "BetValue"), "100");
-  EXPECT_EQ(InCell("normalFish_tab/4_2", "Name"), "小黄鱼");
+  EXPECT_EQ(InCell("normalFish_tab/4_3", "Name"), "小黄鱼");
   EXPECT_EQ(Find("normalFish_tab")->ChildCount(), 20);
 
   Drag("normalFish_tab/1_1", {0, 200});
