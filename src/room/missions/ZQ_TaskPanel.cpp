@@ -101,8 +101,9 @@ void ZQ_TaskPanel::MatchAdjust() {
 
 void ZQ_TaskPanel::TaskBegin() {
   REPLACEABLE(this);
+  if (!m_TaskFishSprs[0]) return;  // only a match has missions
   m_CurTask = playerNode()->m_CurMatchTask;
-  if (!m_CurTask || !award_point_lab) return;
+  if (!m_CurTask) return;
   award_point_lab->SetText(fmt::format("+{}", m_CurTask->iRewardPointNum));
   for (int row = 0; row < kRows; ++row) {
     const int kind = m_CurTask->sKillType[row];

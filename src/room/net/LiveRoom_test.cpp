@@ -136,14 +136,16 @@ Bytes Noise(std::mt19937& chance) {
 
 TEST_F(LiveRoom, NoMessageBreaksIt) {
   ZQ_AlertPanel::closeSocketFun = ZQ_AlertPanel::exitGameFun = {};
+  std::string delivered;
   std::vector<std::string> failures;
   const Callback<void(Log::Level, const std::string&)> watch = [&](Log::Level level, const std::string& line) {
-    if (level == Log::Level::Exception) failures.push_back(line);
+    if (level == Log::Level::Exception) failures.push_back(delivered + ": " + line);
   };
   Log::Written().Add(watch);
   Log::SetPrintLevel(Log::Level::Exception);
-  const auto deliver = [](int type, const Bytes& message, const std::string& key) {
-    Guarded(fmt::format("type {} ({})", type, message[1]), [&] { InsideMsgUtil::SendNetMsg(type, message, key); });
+  const auto deliver = [&](int type, const Bytes& message, const std::string& key) {
+    delivered = fmt::format("type {} ({})", type, message[1]);
+    Guarded(delivered, [&] { InsideMsgUtil::SendNetMsg(type, message, key); });
   };
 
   std::mt19937 chance;
