@@ -1,12 +1,17 @@
 #include "room/bosses/PhaseEffects.h"
 
 #include "app/motion/TransforUtil.h"
+#include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
 #include "room/fish/ZQ_FishEffControl.h"
 
 void ShowEffect(const Ref<GameObject>& effect, bool shown) {
   if (effect) effect->SetActive(shown);
+}
+
+void ShowRenderer(const Ref<Renderer>& renderer, bool shown) {
+  if (renderer) renderer->SetVisible(shown);
 }
 
 void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown) {

@@ -7,10 +7,12 @@
 #include "engine/core/Object.h"
 
 class GameObject;
+class Renderer;
 class ZQ_FishEffControl;
 
 // Each passes over what isn't there.
 void ShowEffect(const Ref<GameObject>& effect, bool shown);
+void ShowRenderer(const Ref<Renderer>& renderer, bool shown);
 void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown);
 // The body's node of that name, wherever it is, switched off.
 Ref<GameObject> HiddenEffect(GameObject& body, const std::string& name);

@@ -344,6 +344,7 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void StopFollowingTrack();
   // 0 until the first of its type has died.
   int DeathSteps() const;
+  void ShrinkWhileDying();
   void FinishDeath();
   bool IsDeadOrLeaving() const;
   bool IsKilledByMe() const;

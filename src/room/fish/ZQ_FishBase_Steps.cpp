@@ -115,9 +115,12 @@ void ZQ_FishBase::SpasticityUpdate() {
 void ZQ_FishBase::DeadUpdate() {
   REPLACEABLE(this);
   if (++m_iCurDeadTime >= DeathSteps()) return FinishDeath();
-  if (m_pFishBodyInfo && GetIfNeedDeadScaleEff() && m_pFishBodyInfo->LocalScale().x > kSmallestScale) {
-    m_pFishBodyInfo->SetLocalScale(m_pFishBodyInfo->LocalScale() - kShrinkPerStep);
-  }
+  if (GetIfNeedDeadScaleEff()) ShrinkWhileDying();
+}
+
+void ZQ_FishBase::ShrinkWhileDying() {
+  if (!m_pFishBodyInfo || m_pFishBodyInfo->LocalScale().x <= kSmallestScale) return;
+  m_pFishBodyInfo->SetLocalScale(m_pFishBodyInfo->LocalScale() - kShrinkPerStep);
 }
 
 int ZQ_FishBase::DeathSteps() const {

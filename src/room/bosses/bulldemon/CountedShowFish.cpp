@@ -3,18 +3,14 @@
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 
 using namespace EventTypes;
 
 void CountedShowFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  kill = ZQ_FishContain::m_instance->PopSpecialFishInfo(m_iMainID);
-  if (!kill) {
-    Log::Error("Error Empty SpecialFishInfo For FishType = {0}", m_iFishType);
-    return DiePlainly(bMan, iExtraMoney, iDeadDelay);
-  }
+  kill = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
+  if (!kill) return;
   mTotalBet = kill->notice.iTotalBet;
   mShotBet = kill->notice.iShotBet;
   performing_ = true;

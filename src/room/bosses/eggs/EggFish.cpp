@@ -25,8 +25,6 @@ const FishMetaInfo kWindGod(std::type_identity<ZQ_WindGod>(), {504});
 
 constexpr float kEffectSpeed = 0.5f;
 constexpr float kUnitsPerSecond = 50;
-constexpr float kShrinkPerStep = 0.01f;
-constexpr float kSmallestScale = 0.5f;
 
 constexpr int kWindSteps = 90;
 constexpr int kWindStepsOfSecondModel = 50;
@@ -172,8 +170,7 @@ void ZQ_SmallGreenDragon::DeadUpdate() {
     ShowEffect(deadEff, false);
     return FinishDeath();
   }
-  const Vec3 scale = m_pFishBodyInfo->LocalScale();
-  if (scale.x > kSmallestScale) m_pFishBodyInfo->SetLocalScale(scale - kShrinkPerStep);
+  ShrinkWhileDying();
 }
 
 bool ZQ_WindGod::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {

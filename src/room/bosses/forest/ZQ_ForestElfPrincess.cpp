@@ -21,7 +21,7 @@ bool ZQ_ForestElfPrincess::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
   for (const Ref<GameObject>& effect : m_effControl ? m_effControl->lisDeadEff : std::vector<Ref<GameObject>>()) {
     if (effect && !trailEff) trailEff = effect->Get<TrailRenderer>();
   }
-  if (m_fishRender) m_fishRender->SetVisible(true);
+  ShowRenderer(m_fishRender, true);
   return true;
 }
 
@@ -30,7 +30,7 @@ void ZQ_ForestElfPrincess::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   if (trailEff) trailEff->Clear();
   ZQ_StandbyEffFish::HandleDead(bMan, iExtraMoney);
-  if (m_fishRender) m_fishRender->SetVisible(false);
+  ShowRenderer(m_fishRender, false);
   m_iTotalDeadTimes[m_iFishType] = kDeathSteps;
 }
 

@@ -4,7 +4,6 @@
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/draw/Renderer.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -19,10 +18,6 @@ constexpr float kHidesAfter = 3.5f;  // seconds
 constexpr float kAside = -500;
 constexpr float kSizeOfSwimming = 2.8f;
 constexpr float kSizeOfShow = 1.8f;
-
-void ShowRenderer(const Ref<Renderer>& renderer, bool shown) {
-  if (renderer) renderer->gameObject->SetActive(shown);
-}
 
 }  // namespace
 

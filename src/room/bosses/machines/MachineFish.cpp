@@ -1,7 +1,6 @@
 #include "room/bosses/machines/MachineFish.h"
 
 #include "data/FishMetaInfo.h"
-#include "engine/draw/Renderer.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -68,9 +67,9 @@ void ZQ_MachineSpeFish::HandleDead(bool bMan, int64_t iExtraMoney) {
 void ZQ_MachineSpeFish::DeadUpdate() {
   REPLACEABLE(this);
   const int end = DeathSteps();
-  if (++m_iCurDeadTime >= end - m_iDeadAnimeTimeOffset && m_fishRender) m_fishRender->SetVisible(false);
+  if (++m_iCurDeadTime >= end - m_iDeadAnimeTimeOffset) ShowRenderer(m_fishRender, false);
   if (m_iCurDeadTime < end) return;
-  if (m_fishRender) m_fishRender->SetVisible(true);
+  ShowRenderer(m_fishRender, true);
   FinishDeath();
 }
 

@@ -33,12 +33,11 @@ bool ZQ_MechWarrior::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObj
   if (!ZQ_Egg::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   Log::Info("ZQ_MechWarrior create!!!  {}", m_fNormalUpdateCountNum);
   enterTime = 0;
-  appear_eff = TransforUtil::GetBone(kAppearing, m_pFishBodyInfo, true);
+  appear_eff = HiddenEffect(*m_pFishBodyInfo, kAppearing);
   left_foot = TransforUtil::GetBone("foot_eff_0", m_pFishBodyInfo, true);
   right_foot = TransforUtil::GetBone("foot_eff_1", m_pFishBodyInfo, true);
   const Ref<ClipPlayer> clips = appear_eff ? appear_eff->Get<ClipPlayer>() : nullptr;
   if (clips && clips->Has(kAppearing)) clips->State(kAppearing)->speed = kEffectSpeed;
-  ShowEffect(appear_eff, false);
   if (m_fNormalUpdateCountNum <= kLatestFreshArrival) Land();
   return true;
 }

@@ -7,7 +7,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/bosses/monkeyking/ZQ_SunWuKongScorePanel.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
@@ -103,11 +102,8 @@ void ZQ_SunWuKongTimeLine::OnPlayStandbyAnim() {
 
 void ZQ_SunWuKongTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  _specialFishInfo = ZQ_FishContain::m_instance->PopSpecialFishInfo(m_iMainID);
-  if (!_specialFishInfo) {
-    Log::Error("Error Empty SpecialFishInfo For FishType = {0}", m_iFishType);
-    return DiePlainly(bMan, iExtraMoney, iDeadDelay);
-  }
+  _specialFishInfo = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
+  if (!_specialFishInfo) return;
   mTotalBet = _specialFishInfo->notice.iTotalBet;
   _addBetTimes = 0;
   awakens_ = false;

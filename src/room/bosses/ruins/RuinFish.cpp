@@ -34,8 +34,8 @@ bool ZQ_RuinSpecialEffFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, 
   if (!Lists(kWithoutSecondBody, m_iFishType)) {
     m_deadrender = m_pFishBodyInfo->Find<Renderer>(fmt::format("{0}/{0}_1", m_iFishType));
   }
-  if (m_deadrender) m_deadrender->SetVisible(false);
-  if (m_fishRender) m_fishRender->SetVisible(true);
+  ShowRenderer(m_deadrender, false);
+  ShowRenderer(m_fishRender, true);
   m_iStandbyCount = 0;
   return true;
 }
@@ -76,7 +76,7 @@ void ZQ_RuinSpecialEffFish::DeadUpdate() {
       }
       return;
     case kGhost:
-      if (m_iCurDeadTime == kGhostVanishes && m_fishRender) m_fishRender->SetVisible(false);
+      if (m_iCurDeadTime == kGhostVanishes) ShowRenderer(m_fishRender, false);
   }
 }
 
@@ -99,5 +99,5 @@ void ZQ_RuinSpecialEffFish::CheckMatAlphaDisappear(int iChangeStep, int iStartSt
 
 void ZQ_RuinSpecialEffFish::ShowSecondBody() {
   m_deadrender->SetVisible(true);
-  if (m_fishRender) m_fishRender->SetVisible(false);
+  ShowRenderer(m_fishRender, false);
 }

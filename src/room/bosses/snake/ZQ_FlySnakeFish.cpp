@@ -3,7 +3,6 @@
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
-#include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -48,7 +47,7 @@ bool ZQ_FlySnakeFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameOb
   life.PlayMusic(kMusic, 1);
   if (m_effControl && !m_effControl->lisOtherEff.empty()) ShowEffect(m_effControl->lisOtherEff.front(), false);
   ShowEffectsOf(Phase::Swimming);
-  if (m_fishRender) m_fishRender->SetVisible(true);
+  ShowRenderer(m_fishRender, true);
   m_iAniStatus = m_iCurOutTime = 0;
   Log::Info("[ZQ_FlySnakeFish]mainID: {}, subID: {}, m_iExistFrames: {}", m_iMainID, m_iSubID, m_iExistFrames);
   return true;

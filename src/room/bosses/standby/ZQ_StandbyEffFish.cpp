@@ -56,7 +56,7 @@ void ZQ_StandbyEffFish::HandleRealDead() {
 bool ZQ_StandbyDisAppearEffFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_StandbyEffFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
-  if (m_fishRender) m_fishRender->SetVisible(true);
+  ShowRenderer(m_fishRender, true);
   bTrailEffInit = false;
   return true;
 }
@@ -74,7 +74,7 @@ void ZQ_StandbyDisAppearEffFish::NormalUpdate() {
 void ZQ_StandbyDisAppearEffFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   ZQ_StandbyEffFish::HandleDead(bMan, iExtraMoney);
-  if (m_fishRender) m_fishRender->SetVisible(false);
+  ShowRenderer(m_fishRender, false);
 }
 
 void ZQ_StandbyEffFishNew::OnPlaySwimAnim() {

@@ -5,7 +5,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
@@ -26,11 +25,8 @@ void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   const std::string standbySound = std::exchange(lastStandByAudioName, "");
   if (!standbySound.empty()) SoundManager::GetInstance().StopEffect(standbySound);
-  const auto kill = ZQ_FishContain::m_instance->PopSpecialFishInfo(m_iMainID);
-  if (!kill) {
-    Log::Error("Error Empty SpecialFishInfo For FishType = {0}", m_iFishType);
-    return DiePlainly(bMan, iExtraMoney, iDeadDelay);
-  }
+  const auto kill = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
+  if (!kill) return;
   mShotBet = kill->notice.iShotBet;
   points_ = SplitWin(*kill);
   pointsShown_ = 0;

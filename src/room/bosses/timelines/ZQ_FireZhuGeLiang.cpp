@@ -12,7 +12,6 @@
 #include "room/ZQ_GameMain.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_FishEffControl.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
@@ -95,11 +94,8 @@ void ZQ_FireZhuGeLiang::SetStandbyEffShow(bool bShow) {
 
 void ZQ_FireZhuGeLiang::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  const auto kill = ZQ_FishContain::m_instance->PopSpecialFishInfo(m_iMainID);
-  if (!kill) {
-    Log::Error("Error Empty SpecialFishInfo For FishType = {0}", m_iFishType);
-    return DiePlainly(bMan, iExtraMoney, iDeadDelay);
-  }
+  const auto kill = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
+  if (!kill) return;
   SplitWaves(*kill);
   ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
   mFishPanel = ZQ_UIMediator::Instance()->BombFishPanel()->ShowPanel(m_iMainID, m_iFishType, m_iDeadPos, shotBet_,

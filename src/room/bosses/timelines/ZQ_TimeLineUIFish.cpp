@@ -25,11 +25,15 @@ void ZQ_TimeLineUIFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   show.BlockPopUps(true);
 }
 
-void ZQ_TimeLineUIFish::DiePlainly(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+std::shared_ptr<SpecialFishInfo> ZQ_TimeLineUIFish::TakeKillOrDiePlainly(bool bMan, int64_t iExtraMoney,
+                                                                         int iDeadDelay) {
+  if (auto kill = ZQ_FishContain::m_instance->PopSpecialFishInfo(m_iMainID)) return kill;
+  Log::Error("Error Empty SpecialFishInfo For FishType = {0}", m_iFishType);
   diesPlainly_ = true;
   ZQ_SpecialAnimatedFish::Dead(bMan, iExtraMoney, iDeadDelay);
   ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, iExtraMoney * m_iLastBetValue);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
+  return nullptr;
 }
 
 bool ZQ_TimeLineUIFish::CheckClientVisibility() {

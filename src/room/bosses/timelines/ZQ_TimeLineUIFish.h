@@ -40,8 +40,9 @@ class ZQ_TimeLineUIFish : public ZQ_SpecialAnimatedFish {
   virtual void SetSendEvent();
 
  protected:
-  // For one that needs the record of its kill and finds none: it dies without a show, and the counter gets the gold.
-  void DiePlainly(bool bMan, int64_t iExtraMoney, int iDeadDelay);
+  // For a subclass whose `Dead` needs the record of its kill. Where there is none, it has died without a show, and the
+  // counter has got the gold.
+  std::shared_ptr<SpecialFishInfo> TakeKillOrDiePlainly(bool bMan, int64_t iExtraMoney, int iDeadDelay);
   void HideBody();
   // Finds the parts of `mTimeLineObj`, and makes its markers name this fish.
   void AdoptTimeLine();
