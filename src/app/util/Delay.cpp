@@ -66,14 +66,12 @@ void DelayHide::DelayFunc() {
 
 void DelayObject::OnEnable() {
   if (!std::exchange(m_bNeedDelay, false)) return;
-  CancelLater(&DelayObject::DelayShow);
-  Later(&DelayObject::DelayShow, DelayBase::kMoment);
+  Reschedule(&DelayObject::DelayShow, DelayBase::kMoment);
 }
 
 void DelayObject::DelayShow() {
   SetVisible(false);
-  CancelLater(&DelayObject::DelayFunc);
-  Later(&DelayObject::DelayFunc, DelayTime);
+  Reschedule(&DelayObject::DelayFunc, DelayTime);
 }
 
 void DelayObject::DelayFunc() {

@@ -52,6 +52,12 @@ class Component : public Object {
   void Later(R (C::*method)(), double delay) {
     Later(Bind(method), delay);
   }
+  // In place of the same call, if that is pending.
+  template <class C, class R>
+  void Reschedule(R (C::*method)(), double delay) {
+    CancelLater(method);
+    Later(method, delay);
+  }
   enum class Pace { CatchUp, OnceAFrame };
   void Repeat(Action call, double delay, double interval, Pace pace = Pace::CatchUp);
   template <class C, class R>

@@ -91,8 +91,7 @@ void ZQ_ArenaPanel::ShowAni() {
   close_btn->SetVisible(false);
   for (const Ref<UIButton>& button : listShowMatchBtn) button->SetVisible(false);
   m_iCurShowAniStatus = 0;
-  CancelLater(&ZQ_ArenaPanel::ActiveBtn);
-  Later(&ZQ_ArenaPanel::ActiveBtn, kFirstAppears);
+  Reschedule(&ZQ_ArenaPanel::ActiveBtn, kFirstAppears);
 }
 
 void ZQ_ArenaPanel::ActiveBtn() {

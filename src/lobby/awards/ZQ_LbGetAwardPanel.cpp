@@ -188,8 +188,7 @@ void ZQ_LbGetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 st
 
 void ZQ_LbGetAwardPanel::OnLottOver() {
   REPLACEABLE(this);
-  CancelLater(&ZQ_LbGetAwardPanel::HidePanel);
-  Later(&ZQ_LbGetAwardPanel::HidePanel, kClosingSeconds);
+  Reschedule(&ZQ_LbGetAwardPanel::HidePanel, kClosingSeconds);
   gameObject->Get<ClipPlayer>()->Play("eff_Lb_gxhd_xs");
 }
 

@@ -137,8 +137,7 @@ void ZQ_LbCoinBoxPanel::GoldRise(int targetGold, float durationTime) {
   REPLACEABLE(this, targetGold, durationTime);
   Common::UITool::UILabelNumberAni::Add(*winNum, targetGold * ZQ_GlobalData::CLIENT_BET, durationTime, true);
   SoundManager::GetInstance().PlayAudioItem(kRolling);
-  CancelLater(&ZQ_LbCoinBoxPanel::GoldShowPanelAniStop);
-  Later(&ZQ_LbCoinBoxPanel::GoldShowPanelAniStop, durationTime);
+  Reschedule(&ZQ_LbCoinBoxPanel::GoldShowPanelAniStop, durationTime);
 }
 
 void ZQ_LbCoinBoxPanel::GoldShowPanelAniStop() {

@@ -57,11 +57,6 @@ bool HasEssence() { return Essence() >= Player().m_iSucNeedEssence; }
 int64_t Shown(int64_t bet) { return bet * Global::CLIENT_BET; }
 std::string UnlockText() { return fmt::format("解锁到{}倍即可开启锻造功能", Shown(Global::m_maxBetValueCanBuy)); }
 
-// From tenths of a percent.
-std::string Percent(int tenths) {
-  return tenths % 10 == 0 ? fmt::format("{}%", tenths / 10) : fmt::format("{:.1f}%", tenths / 10.0);
-}
-
 int ScoreBonus(int bet, const MatchPrivilege& privilege) {
   if (bet == ZQ_LBGlobalParam::m_iMaxGunBet) return privilege.m_iMaxAdd;
   if (privilege.m_iPerBetAdd == 0) return 0;
@@ -162,10 +157,10 @@ void ZQ_GunForgePanel::UpdateBetInfo(int current, int next) {
   nextLab->SetActive(!isAtTheTop);
   max_gun_lab->SetVisible(isAtTheTop);
   if (isAtTheTop) {
-    match_score_lab->SetText("[0ce5ff]炮台能力:[ffc615]大奖赛积分+" + Percent(privilege.m_iMaxAdd));
+    match_score_lab->SetText("[0ce5ff]炮台能力:[ffc615]大奖赛积分+" + ZQ_MatchProfiles::BonusText(privilege.m_iMaxAdd));
   } else {
     next_level_lab->SetText(Shown(next));
-    match_score_lab->SetText("+" + Percent(ScoreBonus(next, privilege)));
+    match_score_lab->SetText("+" + ZQ_MatchProfiles::BonusText(ScoreBonus(next, privilege)));
   }
 }
 
@@ -300,8 +295,7 @@ void ZQ_GunForgePanel::PlaySuccessAni() {
   labUpgradeAfter->SetText(fmt::format("{}炮倍", Shown(Player().m_iGunBetValue)));
   effForgeResult->SetActive(true);
   aniForgeResult->Replay("eff_UI_ZQ_GunSystemPanel_sjcg");
-  CancelLater(&ZQ_GunForgePanel::HideSuccessAni);
-  Later(&ZQ_GunForgePanel::HideSuccessAni, kSuccessSeconds);
+  Reschedule(&ZQ_GunForgePanel::HideSuccessAni, kSuccessSeconds);
 }
 
 void ZQ_GunForgePanel::HideSuccessAni() {
@@ -321,8 +315,7 @@ void ZQ_GunForgePanel::PlayFailAni() {
   eff_forge->SetActive(false);
   effForgeResult->SetActive(true);
   aniForgeResult->Replay("eff_UI_ZQ_GunSystemPanel_sjsb");
-  CancelLater(&ZQ_GunForgePanel::HideFailAni);
-  Later(&ZQ_GunForgePanel::HideFailAni, kFailureSeconds);
+  Reschedule(&ZQ_GunForgePanel::HideFailAni, kFailureSeconds);
 }
 
 void ZQ_GunForgePanel::HideFailAni() {

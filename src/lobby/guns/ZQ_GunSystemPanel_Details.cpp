@@ -247,8 +247,7 @@ void ZQ_GunSystemPanel::ExplainSkill(const Side& side, int id, int index) {
   } else {
     skill_info_bg->SetHeight(kLowFrameHeight);
   }
-  CancelLater(&ZQ_GunSystemPanel::HideSkillDetail);
-  Later(&ZQ_GunSystemPanel::HideSkillDetail, kSkillInfoSeconds);
+  Reschedule(&ZQ_GunSystemPanel::HideSkillDetail, kSkillInfoSeconds);
 }
 
 void ZQ_GunSystemPanel::HideSkillDetail() {

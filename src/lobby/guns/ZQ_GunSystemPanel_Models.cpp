@@ -157,8 +157,7 @@ void ZQ_GunSystemPanel::DelayShowGun() {
 
 void ZQ_GunSystemPanel::ShowGunAfterWing() {
   texGun->SetVisible(false);
-  CancelLater(&ZQ_GunSystemPanel::DelayShowGun);
-  Later(&ZQ_GunSystemPanel::DelayShowGun, GetDelay());
+  Reschedule(&ZQ_GunSystemPanel::DelayShowGun, GetDelay());
 }
 
 void ZQ_GunSystemPanel::GunDisplay(int gunId, bool isFirst) {

@@ -100,8 +100,7 @@ void ZQ_LbPlayMainPanel::Init() {
   AddGem(player.m_iIntegral());
   AddQuibPoint(player.m_iQuibPoint());
   markLetter(ZQ_GlobalData::ifHasUnReadMail);
-  CancelLater(&ZQ_LbPlayMainPanel::AdjustAnchor);
-  Later(&ZQ_LbPlayMainPanel::AdjustAnchor, 1);
+  Reschedule(&ZQ_LbPlayMainPanel::AdjustAnchor, 1);
 }
 
 void ZQ_LbPlayMainPanel::AdjustAnchor() {

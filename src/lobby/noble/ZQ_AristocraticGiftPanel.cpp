@@ -262,8 +262,7 @@ void ZQ_AristocraticGiftPanel::Close() {
   hasDiscount = false;
   PlayPanelCloseSound();
   LeaveScene();
-  CancelLater(&ZQ_AristocraticGiftPanel::OnClose);
-  Later(&ZQ_AristocraticGiftPanel::OnClose, kClosingSeconds);
+  Reschedule(&ZQ_AristocraticGiftPanel::OnClose, kClosingSeconds);
   ZQ_InfullManager::AnnounceWindowClosed();
   SoundManager::GetInstance().StopEffect(kFanfare);
 }

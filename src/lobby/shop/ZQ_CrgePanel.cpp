@@ -291,8 +291,7 @@ void ZQ_CrgePanel::ShowInheritVipTips() {
   REPLACEABLE(this);
   if (!Global::ifShowInheritVipTips || Global::iInheritVipInfullNum < 1) return;
   des_lab2->SetText(fmt::format("含奖励VIP经验值{}", Global::iInheritVipInfullNum / kHundredths));
-  CancelLater(&ZQ_CrgePanel::HideInheritVipTips);
-  Later(&ZQ_CrgePanel::HideInheritVipTips, kSecondsOfVipTip);
+  Reschedule(&ZQ_CrgePanel::HideInheritVipTips, kSecondsOfVipTip);
 }
 
 void ZQ_CrgePanel::ShowWeb(const std::string& szParam) {

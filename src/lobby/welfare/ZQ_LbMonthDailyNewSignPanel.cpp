@@ -238,8 +238,7 @@ void Sign::ShowTip() {
   const Ref<GameObject> bubble = InSign("bg/tips");
   Write(bubble->Find("label"), str::Replace(labTipList[labTipIndex % tips], "{0}", cost));
   bubble->SetActive(true);
-  CancelLater(&Sign::HideTip);
-  Later(&Sign::HideTip, Random::Range(6, 9));
+  Reschedule(&Sign::HideTip, Random::Range(6, 9));
   labTipIndex = labTipIndex % tips + 1;
 }
 

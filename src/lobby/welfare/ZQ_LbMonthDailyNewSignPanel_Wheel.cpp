@@ -70,8 +70,7 @@ void Sign::Spin() {
   wheel->Replay();
   MusicManage::PlayWithAudioSource(kWheelSource, "other/lobby_zhuanpan", ZQ_GlobalData::g_f2DEffVolum, false);
   phase_ = Phase::Spinning;
-  CancelLater(&Sign::ShowChoice);
-  Later(&Sign::ShowChoice, 10);
+  Reschedule(&Sign::ShowChoice, 10);
 }
 
 void Sign::SkipSpin() {
@@ -80,8 +79,7 @@ void Sign::SkipSpin() {
   wheel->Get<RotationTween>()->SetEnabled(false);
   wheel->SetLocalEuler({0, 0, m_iTargetAngle});
   MusicManage::StopAudioSource(kWheelSource);
-  CancelLater(&Sign::ShowChoice);
-  Later(&Sign::ShowChoice, 0.1);
+  Reschedule(&Sign::ShowChoice, 0.1);
 }
 
 void Sign::ShowChoice() {

@@ -56,8 +56,7 @@ void PrizeWheelPanel::HidePanel() {
 
 void PrizeWheelPanel::Close(double seconds) {
   PlayPanelCloseSound();
-  CancelLater(&PrizeWheelPanel::HidePanel);
-  Later(&PrizeWheelPanel::HidePanel, seconds);
+  Reschedule(&PrizeWheelPanel::HidePanel, seconds);
 }
 
 void PrizeWheelPanel::OnLottFail() {
@@ -83,15 +82,9 @@ void PrizeWheelPanel::TurnTo(int angle) {
   ShowResultAfter(kSpinSeconds);
 }
 
-void PrizeWheelPanel::ShowResultAfter(double seconds) {
-  CancelLater(&PrizeWheelPanel::ShowChooseEff);
-  Later(&PrizeWheelPanel::ShowChooseEff, seconds);
-}
+void PrizeWheelPanel::ShowResultAfter(double seconds) { Reschedule(&PrizeWheelPanel::ShowChooseEff, seconds); }
 
-void PrizeWheelPanel::ShowAwardAfter(double seconds) {
-  CancelLater(&PrizeWheelPanel::ShowAwardInfo);
-  Later(&PrizeWheelPanel::ShowAwardInfo, seconds);
-}
+void PrizeWheelPanel::ShowAwardAfter(double seconds) { Reschedule(&PrizeWheelPanel::ShowAwardInfo, seconds); }
 
 void PrizeWheelPanel::ShowChooseEff() {
   REPLACEABLE(this);

@@ -97,8 +97,7 @@ void ZQ_FPAwardPanel::FillWithPetProp(int slot, const FishPetPropInfoDef& prop) 
 
 void ZQ_FPAwardPanel::ShowFor(double seconds) {
   Show();
-  CancelLater(&ZQ_FPAwardPanel::Close);
-  Later(&ZQ_FPAwardPanel::Close, seconds);
+  Reschedule(&ZQ_FPAwardPanel::Close, seconds);
 }
 
 void ZQ_FPAwardPanel::Close() {

@@ -105,8 +105,7 @@ void ZQ_FPAquariumInfoPanel::OnClick(GameObject& pressed) {
     ShowTab(*tab);
     if (*tab == kFettersTab) RefreshFetters();
   } else if (m_fettersManage.CheckClick(pressed)) {
-    CancelLater(&Panel::RefreshFetters);
-    Later(&Panel::RefreshFetters, kMoment);
+    Reschedule(&Panel::RefreshFetters, kMoment);
   } else if (!m_aquariumManage.CheckClick(pressed) && !m_storeManage.CheckClick(pressed)) {
     m_expandManage.CheckClick(pressed);
   }

@@ -66,8 +66,7 @@ void ZQ_FPFriendVisitPanel::RefreshFriendInfo() {
   }
   none_lab->SetVisible(visits.empty());
   none_tex->SetVisible(visits.empty());
-  CancelLater(&Panel::RepositRecord);
-  Later(&Panel::RepositRecord, kUntilLayout);
+  Reschedule(&Panel::RepositRecord, kUntilLayout);
 }
 
 void ZQ_FPFriendVisitPanel::CreateObjFriendInfo(int iIndex) {
@@ -80,8 +79,7 @@ void ZQ_FPFriendVisitPanel::CreateObjFriendInfo(int iIndex) {
 
 void ZQ_FPFriendVisitPanel::RepositRecord() {
   record_grid->Reposition();
-  CancelLater(&Panel::ResetRecord);
-  Later(&Panel::ResetRecord, kUntilRewind);
+  Reschedule(&Panel::ResetRecord, kUntilRewind);
 }
 
 void ZQ_FPFriendVisitPanel::ResetRecord() { UISpring::Begin(*visitRecordPanel->gameObject, kListTop, kSpringStrength); }

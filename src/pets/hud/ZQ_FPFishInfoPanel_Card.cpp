@@ -63,8 +63,7 @@ void ZQ_FPFishInfoPanel::ShowPetInfo() {
 
   if (!std::exchange(m_bPetInfoInShow, true)) m_petInfoTween->PlayForward();
   SoundManager::GetInstance().PlayAudioItem("fish_info_show");
-  CancelLater(&ZQ_FPFishInfoPanel::HidePetInfo);
-  Later(&ZQ_FPFishInfoPanel::HidePetInfo, kCardSeconds);
+  Reschedule(&ZQ_FPFishInfoPanel::HidePetInfo, kCardSeconds);
 }
 
 void ZQ_FPFishInfoPanel::HidePetInfo() {

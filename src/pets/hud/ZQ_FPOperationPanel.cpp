@@ -137,8 +137,7 @@ void ZQ_FPOperationPanel::CheckHideFishFood() {
     return;
   }
   ZQ_FishPetFoodContain::Instance()->FlyAwayFood();
-  CancelLater(&ZQ_FPOperationPanel::HideFishFoodBtn);
-  Later(&ZQ_FPOperationPanel::HideFishFoodBtn, kFoodReturnSeconds);
+  Reschedule(&ZQ_FPOperationPanel::HideFishFoodBtn, kFoodReturnSeconds);
 }
 
 void ZQ_FPOperationPanel::HideFishFoodBtn() {

@@ -120,8 +120,7 @@ void ZQ_FPOperationPanel::AddFishFood() {
   Me().UseFishPetProp({m_iCurFoodId, m_iCurFoodNum});
   InsideMsgUtil::SendInsideMsg(FP_FEEDING, Value::ListOf(m_iCurFoodId, m_iCurFoodNum, m_vecFoodPos));
   const ClipState& shake = *m_aniFeed->State(kShakeClip);
-  CancelLater(&ZQ_FPOperationPanel::OnStopFeeding);
-  Later(&ZQ_FPOperationPanel::OnStopFeeding, shake.Length() - shake.time);
+  Reschedule(&ZQ_FPOperationPanel::OnStopFeeding, shake.Length() - shake.time);
 }
 
 void ZQ_FPOperationPanel::OnStopFeeding() {

@@ -49,8 +49,7 @@ void ZQ_FPShipTaskEntryPanel::RefreshTime() {
     --order.m_iEndLeftTime;
   } else {
     CancelLater(&Panel::RefreshTime);
-    CancelLater(&Panel::SendGetAquariumShipTaskInfoReq);
-    Later(&Panel::SendGetAquariumShipTaskInfoReq, 1);
+    Reschedule(&Panel::SendGetAquariumShipTaskInfoReq, 1);
   }
 }
 

@@ -134,8 +134,7 @@ void ZQ_AdvanceGun::PlayGunActionTake() {
   }
   m_pSpecialAniInfo->Play("fire");
   if (m_specialEff2) m_specialEff2->Restart();
-  CancelLater(&ZQ_AdvanceGun::PlayStandbyAni);
-  Later(&ZQ_AdvanceGun::PlayStandbyAni, kStandbyDelay);
+  Reschedule(&ZQ_AdvanceGun::PlayStandbyAni, kStandbyDelay);
 }
 
 void ZQ_AdvanceGun::SetUnreal(bool bUnreal, bool bExtended) {

@@ -104,8 +104,7 @@ void ZQ_LockBetPanel::UpdateRedGem(bool levelUp) {
   if (affordable) return ShowAward();
 
   ShowProgress();
-  CancelLater(&ZQ_LockBetPanel::DelaySuo);
-  Later(&ZQ_LockBetPanel::DelaySuo, kSecondsUntilFolding);
+  Reschedule(&ZQ_LockBetPanel::DelaySuo, kSecondsUntilFolding);
 }
 
 void ZQ_LockBetPanel::ShowAward() {
@@ -168,8 +167,7 @@ void ZQ_LockBetPanel::BetSuccess(int iAwardNum) {
   ++m_iCount;
   if (iAwardNum > 0) FlyAward(iAwardNum);
   HandleShenShuo();
-  CancelLater(&ZQ_LockBetPanel::UpdateRedGemLevelUp);
-  Later(&ZQ_LockBetPanel::UpdateRedGemLevelUp, kSecondsUntilNextOffer);
+  Reschedule(&ZQ_LockBetPanel::UpdateRedGemLevelUp, kSecondsUntilNextOffer);
   if (HasBoughtAll(*playerNode)) Retire();
   if (playerNode->m_iCurMaxBetValue_Sever == kRecordedBet && !ZQ_GlobalData::s_bNeedNewerGuide) {
     GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, kRecordOfThatBet, 0);

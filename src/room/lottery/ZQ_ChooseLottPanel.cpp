@@ -161,8 +161,7 @@ void ZQ_ChooseLottPanel::BeginDraw() {
   m_iCurTurnCardNum = 0;
   confirm_btn->SetVisible(false);
   PlaySound("lott_come_out");
-  CancelLater(&ZQ_ChooseLottPanel::TurnBackCards);
-  Later(&ZQ_ChooseLottPanel::TurnBackCards, kCardSeconds);
+  Reschedule(&ZQ_ChooseLottPanel::TurnBackCards, kCardSeconds);
 }
 
 void ZQ_ChooseLottPanel::Pick(int card) {
@@ -184,8 +183,7 @@ void ZQ_ChooseLottPanel::TurnBackCards() {
   m_aniShuffle->Replay(m_aniShuffle->DefaultClipName());
   eff_xipai->SetActive(true);
   m_CurStatus = BEGAN_SHUFFLE;
-  CancelLater(&ZQ_ChooseLottPanel::StopXiPai);
-  Later(&ZQ_ChooseLottPanel::StopXiPai, kSecondsOfShuffle);
+  Reschedule(&ZQ_ChooseLottPanel::StopXiPai, kSecondsOfShuffle);
 }
 
 void ZQ_ChooseLottPanel::StopXiPai() {
@@ -212,8 +210,7 @@ void ZQ_ChooseLottPanel::ShowChoice(int iAwardNum) {
     ShowPrize(card, propId, card == m_iChooseCardNum ? WithBonus(propId, count) : count);
   }
   m_aniCardTurnAround[m_iChooseCardNum]->Replay(kTurnUp);
-  CancelLater(&ZQ_ChooseLottPanel::TurnFrontCards);
-  Later(&ZQ_ChooseLottPanel::TurnFrontCards, kSecondsUntilOthersTurn);
+  Reschedule(&ZQ_ChooseLottPanel::TurnFrontCards, kSecondsUntilOthersTurn);
   PlaySound("congratulate");
 }
 

@@ -86,8 +86,7 @@ void MatchBoards::OnTaskPointAdd() {
   }
   eff_add_jifen_di->SetActive(false);  // so that a running one begins again
   eff_add_jifen_di->SetActive(true);
-  CancelLater(&MatchBoards::OnTaskPointReach);
-  Later(&MatchBoards::OnTaskPointReach, kSecondsOfBonus);
+  Reschedule(&MatchBoards::OnTaskPointReach, kSecondsOfBonus);
 }
 
 void MatchBoards::OnTaskPointReach() {

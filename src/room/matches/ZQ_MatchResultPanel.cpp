@@ -23,11 +23,6 @@ constexpr double kFrame = 0.001;  // a call so often comes once a frame
 
 ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 
-// Out of tenths.
-std::string Percent(int bonus) {
-  return bonus % 10 == 0 ? fmt::format("{}%", bonus / 10) : fmt::format("{:.1f}%", bonus / 10.0);
-}
-
 int FinalPoints(const MatchResult& result) {
   constexpr uint64_t kWhole = 1000;
   const uint64_t bonus = result.sVipAdditionCoeff + result.sGunBetAdditionCoeff + result.sSignupAdditionCoeff;
@@ -71,9 +66,9 @@ void ZQ_MatchResultPanel::ShowPanel(const MatchResult& matchResult) {
 
 void ZQ_MatchResultPanel::ShowBonuses(const MatchResult& result) {
   match_point_lab->SetText(result.iMatchPoint);
-  vip_add_coeff_lab->SetText(Percent(result.sVipAdditionCoeff));
-  bet_add_coeff_lab->SetText(Percent(result.sGunBetAdditionCoeff));
-  challenge_add_coeff_lab->SetText(Percent(result.sSignupAdditionCoeff));
+  vip_add_coeff_lab->SetText(ZQ_MatchProfiles::BonusText(result.sVipAdditionCoeff));
+  bet_add_coeff_lab->SetText(ZQ_MatchProfiles::BonusText(result.sGunBetAdditionCoeff));
+  challenge_add_coeff_lab->SetText(ZQ_MatchProfiles::BonusText(result.sSignupAdditionCoeff));
   m_iFinalPoint = FinalPoints(result);
   m_iFinalShowPoint = 0;
   m_iAddShowPointOnce = CountStep(m_iFinalPoint);

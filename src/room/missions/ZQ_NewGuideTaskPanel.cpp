@@ -249,8 +249,7 @@ void ZQ_NewGuideTaskPanel::ProgressEnd() {
 
 void ZQ_NewGuideTaskPanel::WaitForAnimation(double seconds) {
   m_bWaitForAni = true;
-  CancelLater(&ZQ_NewGuideTaskPanel::OnEffAniEnd);
-  Later(&ZQ_NewGuideTaskPanel::OnEffAniEnd, seconds);
+  Reschedule(&ZQ_NewGuideTaskPanel::OnEffAniEnd, seconds);
 }
 
 void ZQ_NewGuideTaskPanel::OnEffAniEnd() {

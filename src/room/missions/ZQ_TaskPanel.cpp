@@ -126,8 +126,7 @@ void ZQ_TaskPanel::TaskBegin() {
   bg_glow->SetAlpha(0);
   eff_add_jifen->SetActive(false);
   award_point_lab->SetVisible(true);
-  CancelLater(&ZQ_TaskPanel::ShowPanel);
-  Later(&ZQ_TaskPanel::ShowPanel, playerNode()->m_bInScoreTask ? kSecondsAfterAnother : kSecondsUntilShown);
+  Reschedule(&ZQ_TaskPanel::ShowPanel, playerNode()->m_bInScoreTask ? kSecondsAfterAnother : kSecondsUntilShown);
   playerNode()->m_bInScoreTask = true;
 }
 
@@ -157,10 +156,8 @@ void ZQ_TaskPanel::OnTaskSuccess() {
     m_CurFishLabs[row]->SetText(m_CurTask->cKillNum[row]);
     m_NeedFishLabs[row]->SetText(m_CurTask->cKillNum[row]);
   }
-  CancelLater(&ZQ_TaskPanel::ShowAddPointEff);
-  Later(&ZQ_TaskPanel::ShowAddPointEff, kSecondsUntilPoints);
-  CancelLater(&ZQ_TaskPanel::TaskEnd);
-  Later(&ZQ_TaskPanel::TaskEnd, kSecondsUntilEnd);
+  Reschedule(&ZQ_TaskPanel::ShowAddPointEff, kSecondsUntilPoints);
+  Reschedule(&ZQ_TaskPanel::TaskEnd, kSecondsUntilEnd);
 }
 
 void ZQ_TaskPanel::OnTaskFailed() {
@@ -198,8 +195,7 @@ void ZQ_TaskPanel::TaskEnd() {
   if (!gameObject->ActiveSelf()) return;
   CancelLater(&ZQ_TaskPanel::TaskEnd);
   if (isNewPlayerTask == NEWCOMER_TASK) IsShowPlayerTask = false;
-  CancelLater(&ZQ_TaskPanel::HidePanel);
-  Later(&ZQ_TaskPanel::HidePanel, kSecondsOfHiding);
+  Reschedule(&ZQ_TaskPanel::HidePanel, kSecondsOfHiding);
 }
 
 void ZQ_TaskPanel::HidePanel() {
@@ -215,8 +211,7 @@ void ZQ_TaskPanel::HidePanel() {
   playerNode()->m_bInScoreTask = false;
   isGoToShowPanel = -1;
   if (isNewPlayerTask == NEWCOMER_TASK) {
-    CancelLater(&ZQ_TaskPanel::UpdateNextTask);
-    return Later(&ZQ_TaskPanel::UpdateNextTask, kSecondsBetweenTasks);
+    return Reschedule(&ZQ_TaskPanel::UpdateNextTask, kSecondsBetweenTasks);
   }
   NewPlayerTask->SetActive(false);
   SetVisible(false);

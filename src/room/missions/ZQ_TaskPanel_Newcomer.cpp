@@ -104,15 +104,13 @@ void ZQ_TaskPanel::UpdateNextTask() {
   NewPlayerTask->SetLocalPosition(newPlayerTaskPos);
   bg_glow->SetAlpha(0);
   MusicManage::Play2DEffMusic("kirin/Roller_bet_fly");
-  CancelLater(&ZQ_TaskPanel::laterCallIn);
-  Later(&ZQ_TaskPanel::laterCallIn, kSecondsOfTheSlideIn);
+  Reschedule(&ZQ_TaskPanel::laterCallIn, kSecondsOfTheSlideIn);
   isGoToShowPanel = 1;
 }
 
 void ZQ_TaskPanel::laterCallIn() {
   REPLACEABLE(this);
-  CancelLater(&ZQ_TaskPanel::ShowPanel);
-  Later(&ZQ_TaskPanel::ShowPanel, 0);
+  Reschedule(&ZQ_TaskPanel::ShowPanel, 0);
 }
 
 void ZQ_TaskPanel::HandleExtend(bool extend) {
@@ -211,8 +209,7 @@ void ZQ_TaskPanel::ShowAward() {
 
 void ZQ_TaskPanel::ChangeToGetAward() {
   REPLACEABLE(this);
-  CancelLater(&ZQ_TaskPanel::GetAwardShowUp);
-  Later(&ZQ_TaskPanel::GetAwardShowUp, kSecondsUntilStamp);
+  Reschedule(&ZQ_TaskPanel::GetAwardShowUp, kSecondsUntilStamp);
 }
 
 void ZQ_TaskPanel::GetAwardShowUp() {

@@ -24,16 +24,14 @@ void ZQ_TaskStartPanel::ShowPanel(int iType, bool needFlyAni) {
     m_arrTaskTip[i]->SetActive(i == iType);
   }
   EnterScene();
-  CancelLater(&ZQ_TaskStartPanel::Hide);
-  Later(&ZQ_TaskStartPanel::Hide, kSecondsShown);
+  Reschedule(&ZQ_TaskStartPanel::Hide, kSecondsShown);
   gameObject->Get<ClipPlayer>()->Replay(needFlyAni ? "ZQ_Taskstart" : "ZQ_game_renwu");
   if (iType >= kFailed && iType <= kBegun) SoundManager::GetInstance().PlayAudioItem(kSounds[iType]);
 }
 
 void ZQ_TaskStartPanel::DelayTaskStart() {
   REPLACEABLE(this);
-  CancelLater(&ZQ_TaskStartPanel::TaskStart);
-  Later(&ZQ_TaskStartPanel::TaskStart, kSecondsAfterAnother);
+  Reschedule(&ZQ_TaskStartPanel::TaskStart, kSecondsAfterAnother);
 }
 
 void ZQ_TaskStartPanel::TaskStart() {

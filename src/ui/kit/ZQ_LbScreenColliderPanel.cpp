@@ -61,8 +61,7 @@ void ZQ_LbScreenColliderPanel::Update() {
 void ZQ_LbScreenColliderPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(SpriteBg) || !m_bLockScreen) return;
-  CancelLater(&ZQ_LbScreenColliderPanel::DelayShowShadow);
-  Later(&ZQ_LbScreenColliderPanel::DelayShowShadow, kSecondsFromTapToNotice);
+  Reschedule(&ZQ_LbScreenColliderPanel::DelayShowShadow, kSecondsFromTapToNotice);
 }
 
 void ZQ_LbScreenColliderPanel::DelayShowShadow() {

@@ -139,8 +139,7 @@ void LYUILabelNumberAni::Stop(UILabel& label) {
 void LYUILabelNumberAni::ChangeToNumber(UILabel& label, int target, float time, int iPlaceHolder, float delayTime) {
   Aim(label, target, time, iPlaceHolder);
   if (!m_bDone) return;
-  CancelLater(&LYUILabelNumberAni::Begin);
-  Later(&LYUILabelNumberAni::Begin, delayTime);
+  Reschedule(&LYUILabelNumberAni::Begin, delayTime);
 }
 
 Routine LYUILabelNumberAni::AddLabel(Ref<UILabel> label, int target, float time, int iPlaceHolder, float delayTime) {

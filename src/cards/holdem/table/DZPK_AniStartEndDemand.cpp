@@ -29,8 +29,7 @@ void DZPK_AniStartEndDemand::Play(int iType, DZPK_IAniEvent* aniEventListener) {
   (starts ? m_imgStopMove : m_imgStartMove)->SetVisible(false);
   m_effectLayer->SetActive(starts);
 
-  CancelLater(&DZPK_AniStartEndDemand::CallBackAniEnd);
-  Later(&DZPK_AniStartEndDemand::CallBackAniEnd, starts ? kStartSeconds : kStopSeconds);
+  Reschedule(&DZPK_AniStartEndDemand::CallBackAniEnd, starts ? kStartSeconds : kStopSeconds);
 }
 
 void DZPK_AniStartEndDemand::SetStopDemanCallBackBuff(const Bytes& szBuff, int iLen) {

@@ -116,6 +116,10 @@ bool ZQ_MatchProfiles::GetIsOpenRoom(int iRoomID) {
   return m_matchConfAttribute && Holds(m_matchConfAttribute->m_lisOpenRoom, iRoomID);
 }
 
+std::string ZQ_MatchProfiles::BonusText(int tenths) {
+  return tenths % 10 == 0 ? fmt::format("{}%", tenths / 10) : fmt::format("{:.1f}%", tenths / 10.0);
+}
+
 int ZQ_MatchProfiles::GetMinBet() {
   REPLACEABLE();
   return FieldOr(m_matchConfAttribute, &MatchConfAttribute::m_iMinBet);

@@ -45,6 +45,8 @@ class ZQ_MatchProfiles {
   static std::shared_ptr<WeekChampionAward> WeekAwardFor(int agentType);
 
   static bool GetIsOpenRoom(int iRoomID);
+  // Of a score bonus, which is given in tenths of a percent.
+  static std::string BonusText(int tenths);
   static int GetMinBet();
   static std::shared_ptr<MatchConfAttribute> GetMatchConf();
   static std::shared_ptr<MatchRule> GetMatchRule();

@@ -147,8 +147,7 @@ void ZQ_KingKongPanel::AwaitNextBid() {
   const bool falseStop = m_indexNow >= 0 && m_indexNow == auction.m_falseStopIndex;
   const double seconds = falseStop ? loadingTime + Random::Range(0, 2) + kMostHesitation
                                    : Random::Range(showItemTime, showItemTime + kMostHesitation);
-  CancelLater(&Panel::ShowItemText);
-  Later(&Panel::ShowItemText, seconds);
+  Reschedule(&Panel::ShowItemText, seconds);
   if (seconds > kLongPause && !falseStop && Random::Range(0, 100) < kChanceOfBargain) Say(NextBargain(), kLineLasts);
 }
 
@@ -239,8 +238,7 @@ void ZQ_KingKongPanel::AuctioneerSpeakResult() {
 void ZQ_KingKongPanel::Say(const std::string& line, double seconds) {
   auctioneer_text->SetText(line);
   auctioneerBubble->SetActive(true);
-  CancelLater(&Panel::FallSilent);
-  Later(&Panel::FallSilent, seconds);
+  Reschedule(&Panel::FallSilent, seconds);
 }
 
 void ZQ_KingKongPanel::FallSilent() { auctioneerBubble->SetActive(false); }

@@ -140,8 +140,7 @@ void ZQ_OctopusPanel::ShowPanel(int totalBet, int shotBet, int fishType, const s
   m_iMainId = mainId;
   resultArray1 = result1;
   resultArray2 = result2;
-  CancelLater(&Panel::DelayStart);
-  Later(&Panel::DelayStart, kOpening);
+  Reschedule(&Panel::DelayStart, kOpening);
 }
 
 void ZQ_OctopusPanel::ResetEffect() {
@@ -272,8 +271,7 @@ void ZQ_OctopusPanel::AddToTotal(int multiple) {
   totalBetTxt->SetText(totalBet);
   scoreLabelScaleAnim->Replay(scoreLabelScaleAnim->DefaultClipName());
   RestartEffect(effect_scoreGold);
-  CancelLater(&Panel::HideScoreGold);
-  Later(&Panel::HideScoreGold, kTotalGlows);
+  Reschedule(&Panel::HideScoreGold, kTotalGlows);
 }
 
 void ZQ_OctopusPanel::HideScoreGold() { ShowEffect(effect_scoreGold, false); }

@@ -51,8 +51,7 @@ void ZQ_CallSnakePanel::OnSmallSnakeAppear(int iPos) {
 void ZQ_CallSnakePanel::BeginCall() {
   for (int rune = 1; rune <= kRunes; ++rune) lightSpr[rune]->SetVisible(true);
   successEff->SetActive(false);
-  CancelLater(&Panel::ShowPanel);
-  Later(&Panel::ShowPanel, kUntilShown);
+  Reschedule(&Panel::ShowPanel, kUntilShown);
 }
 
 void ZQ_CallSnakePanel::ShowPanel() {

@@ -79,8 +79,7 @@ void ZQ_SpeFishSnakePanel::OpenBox(int iOffsetIndex) {
   cells[cell].box->SetSpriteName(PictureOf(box_type, true));
   ++m_iGetBoxCnt;
   RestartEffect(gameObject->Find("panel_obj/resultObj/eff_halo"));
-  CancelLater(&Panel::HideHalo);
-  Later(&Panel::HideHalo, kHalo);
+  Reschedule(&Panel::HideHalo, kHalo);
   const bool known = m_iGetBoxCnt <= std::ssize(m_upDownBets);
   m_iCurTotalBet = known ? m_upDownBets[m_iGetBoxCnt - 1] + kill.notice.cUpDownCoin * steps[cell] / 100 : 0;
   Log::Info("[OpenBox]step: {}, totalBet: {}", steps[cell], m_iCurTotalBet);

@@ -73,12 +73,6 @@ int At(const std::map<int, int>& counts, int level) {
 
 }  // namespace
 
-// Planning a step again replaces it.
-void ZQ_ThorPanel::After(void (Panel::*step)(), double seconds) {
-  CancelLater(step);
-  Later(step, seconds);
-}
-
 void ZQ_ThorPanel::Start() {
   REPLACEABLE(this);
   if (mBaseStarted) return;
@@ -107,7 +101,7 @@ void ZQ_ThorPanel::GetAward(int gold, int shotBet, int displayPos, int fishType)
   m_iShotBet = shotBet;
   m_iDisplayPos = displayPos;
   m_iFishType = fishType;
-  After(&Panel::ShowThorPanel, kBeforeOpening);
+  Reschedule(&Panel::ShowThorPanel, kBeforeOpening);
 }
 
 void ZQ_ThorPanel::ShowThorPanel() {
@@ -169,18 +163,18 @@ int ZQ_ThorPanel::SkullsOfLevel() const { return At(attackStatus, nowLev); }
 void ZQ_ThorPanel::StartGame() {
   REPLACEABLE(this);
   ifCanClick = true;
-  After(&Panel::CountDown, kSecond);
+  Reschedule(&Panel::CountDown, kSecond);
 }
 
 void ZQ_ThorPanel::CountDown() {
   REPLACEABLE(this);
   --nowTime;
   ShowSeconds();
-  if (nowTime >= 1) return After(&Panel::CountDown, kSecond);
+  if (nowTime >= 1) return Reschedule(&Panel::CountDown, kSecond);
   random = Random::Range(blueType, redType + 1);
   GameObject& button = *(random == redType ? redBtn : blueBtn)->gameObject;
   chooseTweenScale_ = ScaleTween::Begin(button, kPressing, kPressed);
-  After(&Panel::ShrinkChosenButton, kPressing);
+  Reschedule(&Panel::ShrinkChosenButton, kPressing);
   OnClick(button);
 }
 
@@ -202,7 +196,7 @@ void ZQ_ThorPanel::StartFlipChess(int type) {
   setChessType(type, At(cheesStatus, nowLev));
   if (SkullsOfLevel() > 0) setChessType(kAttack, SkullsOfLevel());
   Sound("fanGold1");
-  After(&Panel::FlipChess, kTurning);
+  Reschedule(&Panel::FlipChess, kTurning);
 }
 
 void ZQ_ThorPanel::setChessType(int type, int count) {
@@ -232,8 +226,8 @@ void ZQ_ThorPanel::TurnPiece(Chess& piece, int placedType) const {
 void ZQ_ThorPanel::FlipChess() {
   REPLACEABLE(this);
   for (const auto& piece : chessList) piece->setCheesBet();
-  After(&Panel::PlayBetFlyEff, kBeforeValuesFly);
-  After(&Panel::AddBet, kBeforeAttack);
+  Reschedule(&Panel::PlayBetFlyEff, kBeforeValuesFly);
+  Reschedule(&Panel::AddBet, kBeforeAttack);
 }
 
 void ZQ_ThorPanel::PlayBetFlyEff() {
@@ -245,7 +239,7 @@ void ZQ_ThorPanel::PlayBetFlyEff() {
     nowBet += betNumList.at(nowLev);
   }
   Sound("goldFly");
-  After(&Panel::BetLabEff, kFlight);
+  Reschedule(&Panel::BetLabEff, kFlight);
 }
 
 void ZQ_ThorPanel::BetLabEff() {
@@ -253,7 +247,7 @@ void ZQ_ThorPanel::BetLabEff() {
   Common::UITool::UILabelNumberAni::Add(*betLab, nowBet, kFlight);
   Sound("betRolling");
   if (nowBet >= kBrightTotal) ShowEffect(nowBet >= kBlazingTotal ? lev3_ : lev2_, true);
-  After(&Panel::PlayLabEff, kFlight);
+  Reschedule(&Panel::PlayLabEff, kFlight);
 }
 
 void ZQ_ThorPanel::PlayLabEff() {
@@ -266,9 +260,9 @@ void ZQ_ThorPanel::PlayLabEff() {
 
 void ZQ_ThorPanel::AddBet() {
   REPLACEABLE(this);
-  After(&Panel::PlayAttackEff, kBeforeBolts);
-  After(&Panel::BeAttacked, kBeforeLivesFall);
-  After(&Panel::BetSelectSlide, kBeforeNextLevel);
+  Reschedule(&Panel::PlayAttackEff, kBeforeBolts);
+  Reschedule(&Panel::BeAttacked, kBeforeLivesFall);
+  Reschedule(&Panel::BetSelectSlide, kBeforeNextLevel);
 }
 
 void ZQ_ThorPanel::PlayAttackEff() {
@@ -292,12 +286,12 @@ void ZQ_ThorPanel::BeAttacked() {
 void ZQ_ThorPanel::BetSelectSlide() {
   REPLACEABLE(this);
   const bool wasLast = nowLev + 1 >= std::ssize(betNumList);
-  if (wasLast || liftLeft <= 0) return After(&Panel::closePanel, kBeforeClosing);
+  if (wasLast || liftLeft <= 0) return Reschedule(&Panel::closePanel, kBeforeClosing);
   PositionTween& slide = *betSelect->gameObject->Get<PositionTween>();
   slide.from = betSelect->gameObject->LocalPosition();
   slide.to = slide.from + kStepOfSelector;
   slide.Replay();
-  After(&Panel::BeginNextLevel, kSliding);
+  Reschedule(&Panel::BeginNextLevel, kSliding);
 }
 
 void ZQ_ThorPanel::BeginNextLevel() {
@@ -308,7 +302,7 @@ void ZQ_ThorPanel::BeginNextLevel() {
   nowTime = timeing;
   ++nowLev;
   ShowSeconds();
-  After(&Panel::StartGame, kBeforeCountDown);
+  Reschedule(&Panel::StartGame, kBeforeCountDown);
 }
 
 // The end
@@ -316,7 +310,7 @@ void ZQ_ThorPanel::BeginNextLevel() {
 void ZQ_ThorPanel::closePanel() {
   REPLACEABLE(this);
   gameObject->Get<ClipPlayer>()->Replay("eff_ZQ_ThorPanel_xs");
-  After(&Panel::broadCast, kClosing);
+  Reschedule(&Panel::broadCast, kClosing);
 }
 
 void ZQ_ThorPanel::broadCast() {

@@ -76,7 +76,6 @@ class ZQ_ThorPanel : public BasePanelNew {
   void close();
 
  private:
-  void After(void (ZQ_ThorPanel::*step)(), double seconds);
   void FindPieces();
   void CoverPieces();
   void ShowSeconds();

@@ -117,8 +117,7 @@ void ZQ_MagicCattlePanel::AddSmall(float delay) {
   mComboNum += mSmallList[mSmallIndex++];
   PlaySound(kRolling);
   m_aniLabel->Replay("magic_cattle_small_combo");
-  CancelLater(&Panel::StopAni);
-  Later(&Panel::StopAni, delay);
+  Reschedule(&Panel::StopAni, delay);
   Roll(delay);
 }
 

@@ -286,8 +286,7 @@ void ZQ_KirinUIPanel::GoldRise() {
     m_totalGoldNum = gold >= 0 ? gold : SpecialFishScoreRecorder::GetRecord(m_iMainId);
   } else {
     m_totalGoldNum = SettledGold();
-    CancelLater(&ZQ_KirinUIPanel::PlayTween);
-    Later(&ZQ_KirinUIPanel::PlayTween, m_fDuration - m_fTimer + kFromRainToFlight);
+    Reschedule(&ZQ_KirinUIPanel::PlayTween, m_fDuration - m_fTimer + kFromRainToFlight);
   }
   UILabelNumberAni::ContinueAdd(*m_labGoldNum, m_totalGoldNum * ZQ_GlobalData::CLIENT_BET, m_fDuration, true);
 }
@@ -334,8 +333,7 @@ void ZQ_KirinUIPanel::ReadySettlement() {
   for (; m_iCurBombCount < TOTAL_BOMB_NUM; ++m_iCurBombCount) SerialExplosion();
   EndRain();
   UILabelNumberAni::Stop(*m_labGoldNum);
-  CancelLater(&ZQ_KirinUIPanel::PlayTween);
-  Later(&ZQ_KirinUIPanel::PlayTween, kUntilEarlyFlight);
+  Reschedule(&ZQ_KirinUIPanel::PlayTween, kUntilEarlyFlight);
 }
 
 void ZQ_KirinUIPanel::PlayTween() {

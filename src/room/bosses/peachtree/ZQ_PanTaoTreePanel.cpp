@@ -111,8 +111,7 @@ void ZQ_PanTaoTreePanel::OnCustomEvent(const std::string& content) {
 void ZQ_PanTaoTreePanel::RefreshCombonum(float seconds) {
   REPLACEABLE(this, seconds);
   SoundManager::GetInstance().PlayAudioItem(kRolling);
-  CancelLater(&ZQ_PanTaoTreePanel::StopMusic);
-  Later(&ZQ_PanTaoTreePanel::StopMusic, seconds);
+  Reschedule(&ZQ_PanTaoTreePanel::StopMusic, seconds);
   if (mNumIndex >= std::ssize(mGoldList)) return;
   mComboNum += mGoldList[mNumIndex++];
   UILabelNumberAni::Add(*GoldLabel, ShownGold(), seconds, true);

@@ -198,8 +198,7 @@ void ZQ_ZhuBaJiePanel::Add(const std::vector<int>& parts, int& index, Vec3 place
   ZQ_UIMediator::Instance()->DropPanel()->AddGold(*gameObject, part, place, size);
   ShowGoldEff(place.x, place.y, place.z);
   m_aniGoldTrans->Replay("zhubajie_small_combo");
-  CancelLater(&Panel::StopAni);
-  Later(&Panel::StopAni, seconds);
+  Reschedule(&Panel::StopAni, seconds);
   PlaySound(kRolling);
   UILabelNumberAni::Add(*labGold, mComboNum, seconds, false, "", kTimes);
 }

@@ -269,8 +269,7 @@ void ZQ_TaiyiPanel::GetBet(int num, float duration, bool useAniLab) {
   REPLACEABLE(this, num, duration, useAniLab);
   RaiseCombo(num, duration);
   if (useAniLab) comboClips_->Play(kComboClip);
-  CancelLater(&ZQ_TaiyiPanel::ComboAnimStop);
-  Later(&ZQ_TaiyiPanel::ComboAnimStop, duration);
+  Reschedule(&ZQ_TaiyiPanel::ComboAnimStop, duration);
   comboAlpha_->delay = duration + kComboStaysAfterCount;
   comboScale_->Replay();
   comboAlpha_->Replay();
@@ -316,8 +315,7 @@ Routine ZQ_TaiyiPanel::GoldRise(int64_t targetGold, float duration) {
   co_await Wait::Seconds(kSecondsUntilGoldRises);
   UILabelNumberAni::Add(*goldNumber_, targetGold * ZQ_GlobalData::CLIENT_BET, duration, true);
   goldClips_->Play(kGoldClip);
-  CancelLater(&ZQ_TaiyiPanel::GoldShowPanelAniStop);
-  Later(&ZQ_TaiyiPanel::GoldShowPanelAniStop, duration);
+  Reschedule(&ZQ_TaiyiPanel::GoldShowPanelAniStop, duration);
 }
 
 void ZQ_TaiyiPanel::GoldShowPanelAniStop() {

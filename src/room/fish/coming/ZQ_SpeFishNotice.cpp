@@ -48,8 +48,7 @@ void ZQ_SpeFishNotice::ShowSpeFishNotice(int iFishType) {
   if (const auto shown = std::ranges::find(m_lisFishType, iFishType); shown != m_lisFishType.end()) {
     m_lisFishType.erase(shown);
   }
-  CancelLater(&ZQ_SpeFishNotice::NoView);
-  Later(&ZQ_SpeFishNotice::NoView, kShownSeconds);
+  Reschedule(&ZQ_SpeFishNotice::NoView, kShownSeconds);
 }
 
 void ZQ_SpeFishNotice::ShowIcon(int fishType) {

@@ -53,10 +53,8 @@ void ZQ_SpecialBossComePanel::ShowPanel() {
   PlaySound(fmt::format("music_panel_{}", iFishType));
   PlaySound("SpecialBossCom_ks");
 
-  CancelLater(&Title::HidePanel);
-  Later(&Title::HidePanel, kSecondsShown);
-  CancelLater(&Title::PlayHideMusic);
-  Later(&Title::PlayHideMusic, kSecondsUntilClosingSound);
+  Reschedule(&Title::HidePanel, kSecondsShown);
+  Reschedule(&Title::PlayHideMusic, kSecondsUntilClosingSound);
   CancelInvokePlayMusic();
   Repeat(&Title::PlayTextMusic, kSecondsBetweenLetters, kSecondsBetweenLetters);
 }

@@ -145,16 +145,14 @@ void ZQ_OperationPanel::ShowDanTouGuide() {
   REPLACEABLE(this);
   if (!NeedsWarheadHint()) return;
   dantou_guild->SetVisible(true);
-  CancelLater(&ZQ_OperationPanel::HideGuide);
-  Later(&ZQ_OperationPanel::HideGuide, kHintSeconds);
+  Reschedule(&ZQ_OperationPanel::HideGuide, kHintSeconds);
   bShowGuide = false;
   UpdateDantouGuideTime();
 }
 
 void ZQ_OperationPanel::UpdateDantouGuideTime() {
   REPLACEABLE(this);
-  CancelLater(&ZQ_OperationPanel::UpdateTime);
-  Later(&ZQ_OperationPanel::UpdateTime, kSecondsBetweenHints);
+  Reschedule(&ZQ_OperationPanel::UpdateTime, kSecondsBetweenHints);
 }
 
 void ZQ_OperationPanel::UpdateTime() {

@@ -68,8 +68,7 @@ void ZQ_AwardBroadCastPanel::AdjustSprPos(int iFishType) {
 void ZQ_AwardBroadCastPanel::Close() {
   REPLACEABLE(this);
   gameObject->Find<ClipPlayer>("root")->Play("ZQ_AwardBroadCast_xs");
-  CancelLater(&ZQ_AwardBroadCastPanel::StartClose);
-  Later(&ZQ_AwardBroadCastPanel::StartClose, kSecondsToClose);
+  Reschedule(&ZQ_AwardBroadCastPanel::StartClose, kSecondsToClose);
 }
 
 void ZQ_AwardBroadCastPanel::StartClose() {

@@ -112,8 +112,7 @@ void ZQ_BullPanel::ShowBull() {
   const bool fromPlayer = m_curMsg->m_iMsgType == BullMessage::kFromPlayer;
   const std::string text = fromPlayer ? WithBracketsAsColour(MaskWordEx(OnPlayerNotice())) : OnSystemNotice();
   if (!text.empty()) ShowText(text);
-  CancelLater(&ZQ_BullPanel::DelayCancelBull);
-  Later(&ZQ_BullPanel::DelayCancelBull, kTextStays);
+  Reschedule(&ZQ_BullPanel::DelayCancelBull, kTextStays);
 }
 
 // It stands in the middle of the bar, and its position is its left edge.

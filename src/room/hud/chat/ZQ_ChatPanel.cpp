@@ -80,8 +80,7 @@ void ZQ_ChatPanel::OnClick(GameObject& go) {
 
 void ZQ_ChatPanel::Rest() {
   m_bAllowUseExpression = false;
-  CancelLater(&ZQ_ChatPanel::AllowUseExpression);
-  Later(&ZQ_ChatPanel::AllowUseExpression, kSecondsBetweenExpressions);
+  Reschedule(&ZQ_ChatPanel::AllowUseExpression, kSecondsBetweenExpressions);
   ShowPanel(false);
 }
 

@@ -89,10 +89,7 @@ void ZQ_OptionPanel::Slide(bool out) {
   m_bExtend = out;
 }
 
-void ZQ_OptionPanel::FoldLater() {
-  CancelLater(&ZQ_OptionPanel::CheckHide);
-  Later(&ZQ_OptionPanel::CheckHide, HIDE_TIME);
-}
+void ZQ_OptionPanel::FoldLater() { Reschedule(&ZQ_OptionPanel::CheckHide, HIDE_TIME); }
 
 void ZQ_OptionPanel::CheckHide() {
   REPLACEABLE(this);

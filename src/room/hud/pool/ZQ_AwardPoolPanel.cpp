@@ -117,8 +117,7 @@ void ZQ_AwardPoolPanel::HandleExtend(bool bIsExtend) {
   if (std::exchange(m_bCurExtend, bIsExtend) == bIsExtend) return;
   PlayFolding(bIsExtend);
   if (!bIsExtend) return;
-  CancelLater(&ZQ_AwardPoolPanel::HideAwardPool);
-  Later(&ZQ_AwardPoolPanel::HideAwardPool, kSecondsUntilFolding);
+  Reschedule(&ZQ_AwardPoolPanel::HideAwardPool, kSecondsUntilFolding);
 }
 
 void ZQ_AwardPoolPanel::HideAwardPool() {

@@ -220,8 +220,7 @@ void ZQ_PlaneInfoPanel::OnFastMatchBetUp() {
   REPLACEABLE(this);
   if (!m_fastMatchBetUp_eff) return;
   m_fastMatchBetUp_eff->SetActive(true);
-  CancelLater(&ZQ_PlaneInfoPanel::HideFastMatchBetUpEff);
-  Later(&ZQ_PlaneInfoPanel::HideFastMatchBetUpEff, kBetUpSeconds);
+  Reschedule(&ZQ_PlaneInfoPanel::HideFastMatchBetUpEff, kBetUpSeconds);
 }
 
 void ZQ_PlaneInfoPanel::HideFastMatchBetUpEff() {

@@ -121,8 +121,7 @@ void ZQ_GameTipPanel::CheckTip() {
     MarkShownToday(hint);
     CancelLater(&Tips::CheckTip);
   }
-  CancelLater(&Tips::HideTip);
-  Later(&Tips::HideTip, kSecondsShown);
+  Reschedule(&Tips::HideTip, kSecondsShown);
   m_iCurTipStatus = hint;
 }
 

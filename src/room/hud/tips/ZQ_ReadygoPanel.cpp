@@ -23,8 +23,7 @@ void ZQ_ReadygoPanel::ShowPanel() {
     eff->ResetLocal();
     eff->SetActive(true);
   }
-  CancelLater(&ZQ_ReadygoPanel::Hide);
-  Later(&ZQ_ReadygoPanel::Hide, kSecondsOfLife);
+  Reschedule(&ZQ_ReadygoPanel::Hide, kSecondsOfLife);
   Show();
 }
 
@@ -32,8 +31,7 @@ void ZQ_ReadygoPanel::Show() {
   REPLACEABLE(this);
   CancelLater(&ZQ_ReadygoPanel::Show);
   SetVisible(true);
-  CancelLater(&ZQ_ReadygoPanel::PlayMusic321);
-  Later(&ZQ_ReadygoPanel::PlayMusic321, kSecondsUntilCount);
+  Reschedule(&ZQ_ReadygoPanel::PlayMusic321, kSecondsUntilCount);
 }
 
 // The mediator's reference then reads as empty, so the next countdown gets a new panel.
@@ -45,8 +43,7 @@ void ZQ_ReadygoPanel::Hide() {
 void ZQ_ReadygoPanel::PlayMusic321() {
   REPLACEABLE(this);
   SoundManager::GetInstance().PlayAudioItem("readygo_321");
-  CancelLater(&ZQ_ReadygoPanel::PlayMusicGo);
-  Later(&ZQ_ReadygoPanel::PlayMusicGo, kSecondsOfCount);
+  Reschedule(&ZQ_ReadygoPanel::PlayMusicGo, kSecondsOfCount);
 }
 
 void ZQ_ReadygoPanel::PlayMusicGo() {

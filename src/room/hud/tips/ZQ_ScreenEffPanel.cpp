@@ -86,8 +86,7 @@ void ZQ_ScreenEffPanel::SetFishComeEffVisible(bool bVisible) {
 
   eff_camera_bg->SetActive(true);
   m_bAniOver = false;
-  CancelLater(&ZQ_ScreenEffPanel::FishComeEffAniOver);
-  Later(&ZQ_ScreenEffPanel::FishComeEffAniOver, kSecondsOfComing);
+  Reschedule(&ZQ_ScreenEffPanel::FishComeEffAniOver, kSecondsOfComing);
 }
 
 void ZQ_ScreenEffPanel::FishComeEffAniOver() {

@@ -34,8 +34,7 @@ void ZQ_BaoFuPanel::ShowPanel(int64_t iMoneyNum, float iDelay) {
   if (iMoneyNum < ZQ_GameGlobalParam::g_iBaofuMinGoldNum) return;
   money_num_lab->SetText("0");
   m_iRealMoneyNum = iMoneyNum;
-  CancelLater(&ZQ_BaoFuPanel::ShowPanelDelay);
-  Later(&ZQ_BaoFuPanel::ShowPanelDelay, iDelay);
+  Reschedule(&ZQ_BaoFuPanel::ShowPanelDelay, iDelay);
 }
 
 void ZQ_BaoFuPanel::ShowPanelDelay() {
