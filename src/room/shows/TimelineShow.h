@@ -20,6 +20,9 @@ class TimelineShow : public Object {
   static inline const std::string kOpeningMusic = "showFishBgmStart";
   static inline const std::string kMiddleMusic = "showFishBgm_2";
 
+  // The owner's `CheckData`, if it has one: whether an event's fish type, main id and sub id are those of its fish.
+  Callback<bool(const std::string&, const std::string&, const std::string&)> checkData;
+
   void Begin(const FishEntityData& fish);
   void End();
   const FishEntityData& Fish() const { return fish_; }
@@ -31,7 +34,7 @@ class TimelineShow : public Object {
   template <class T>
   void Listen(Callback<void(const T&)> onEvent) {
     listeners_.Listen<T>({this, [this, onEvent](const T& event) {
-                            if (IsOf(event)) onEvent(event);
+                            if (Names(event)) onEvent(event);
                           }});
   }
   void StopListening() { listeners_.EndNow(); }
@@ -65,9 +68,12 @@ class TimelineShow : public Object {
   void UnstackCamera();
 
  private:
-  bool IsOf(const TimeLineFishEvent& event) const { return IsOf(event.fishType, event.mainid, event.subid); }
-  bool IsOf(const EventTypes::TimeLineFishCustomEvent& event) const {
-    return IsOf(event.fishType, event.mainId, event.subId);
+  bool Names(const TimeLineFishEvent& event) const { return Names(event.fishType, event.mainid, event.subid); }
+  bool Names(const EventTypes::TimeLineFishCustomEvent& event) const {
+    return Names(event.fishType, event.mainId, event.subId);
+  }
+  bool Names(const std::string& fishType, const std::string& mainId, const std::string& subId) const {
+    return checkData ? checkData(fishType, mainId, subId) : IsOf(fishType, mainId, subId);
   }
   // Tells whether the seat has another show.
   bool LowerSeatCount();

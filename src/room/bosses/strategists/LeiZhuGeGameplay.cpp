@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "app/sound/SoundManager.h"
-#include "app/util/GlobalMethod.h"
 #include "engine/motion/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/IPerformDataHandler.h"
@@ -15,6 +14,7 @@
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/shows/Tenths.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 
@@ -24,7 +24,6 @@ namespace {
 
 constexpr int kMultiplesOfLongShow = 5;  // which has a finale, and changes its music
 constexpr int kPieceThatChangesMusic = 5;
-constexpr int kTenths = 10;
 constexpr float kClosingVolume = 0.7f;
 constexpr float kMaskLingers = 0.5f;
 
@@ -69,21 +68,12 @@ void LeiZhuGeGameplay::AddSection(int clipIndex, int playIndex) {
   CalculateBombValue(clipIndex, playIndex);
 }
 
-// The last piece is the greatest, and also takes what the others lose by rounding down.
 void LeiZhuGeGameplay::CalculateBombValue(int clipIndex, int playIndex) {
   REPLACEABLE(this, clipIndex, playIndex);
   const int pieces = clipIndex >= 0 && clipIndex < std::ssize(_clipBombNumArr) ? _clipBombNumArr[clipIndex] : 0;
   if (pieces <= 0) return Log::Error("震雷诸葛分值结算异常, clipIndex={}", clipIndex);
-  const int multiple = _getFishBetArr.at(playIndex);
-  int rest = multiple;
-  if (pieces > 1) {
-    const int share = kTenths / pieces;
-    for (const int tenths : GlobalMethod::RandomSplit(kTenths - 1 - share, pieces - 1, 1, share, 1)) {
-      _showScoreList.push_back(int64_t{multiple} * tenths / kTenths);
-      rest -= _showScoreList.back();
-    }
-  }
-  _showScoreList.push_back(rest);
+  const std::vector<int> points = InTenths(_getFishBetArr.at(playIndex), pieces);
+  _showScoreList.insert(_showScoreList.end(), points.begin(), points.end());
 }
 
 void LeiZhuGeGameplay::AddEventListener() {

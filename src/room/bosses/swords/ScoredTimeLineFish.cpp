@@ -1,7 +1,6 @@
 #include "room/bosses/swords/ScoredTimeLineFish.h"
 
 #include "app/sound/SoundManager.h"
-#include "app/util/GlobalMethod.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -16,7 +15,6 @@ using namespace EventTypes;
 
 namespace {
 
-constexpr int kTenths = 10;
 constexpr float kMaskLingers = 0.5f;  // seconds
 
 }  // namespace
@@ -70,16 +68,6 @@ void ScoredTimeLineFish::ShowPoint() {
   if (!mFishPanel) return;
   mFishPanel->GetGoldOver(0);
   if (point > 0) mFishPanel->AddTotalGoldPoint(point, mShotBet);
-}
-
-std::vector<int> ScoredTimeLineFish::InTenths(int multiple, int parts) {
-  if (parts <= 0) return {};
-  if (parts == 1) return {multiple};
-  const int share = kTenths / parts;
-  std::vector<int> tenths = GlobalMethod::RandomSplit(kTenths - share - 1, parts - 1, 1, share, 1);
-  tenths.push_back(share + 1);
-  for (int& part : tenths) part = static_cast<int>(int64_t{multiple} * part / kTenths);
-  return tenths;
 }
 
 void ScoredTimeLineFish::SetPos() {

@@ -38,9 +38,6 @@ class ScoredTimeLineFish : public ZQ_TimeLineUIFish {
   void ShowPoint();
   int PointsShown() const { return pointsShown_; }
 
-  // Cuts a multiple into so many parts of whole tenths, the last the greatest. Fractions are dropped.
-  static std::vector<int> InTenths(int multiple, int parts);
-
   void PlayStandbySound(const std::string& name);
   void SwitchMusic(const std::string& name);
   void StartOrder();

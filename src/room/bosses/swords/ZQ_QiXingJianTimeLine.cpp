@@ -9,6 +9,7 @@
 #include "room/fish/SpecialFishInfo.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/OverlayFade.h"
+#include "room/shows/Tenths.h"
 
 namespace {
 

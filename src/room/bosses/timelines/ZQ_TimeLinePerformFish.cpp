@@ -26,6 +26,8 @@ constexpr int kCryPercent = 50;
 
 }  // namespace
 
+ZQ_TimeLinePerformFish::ZQ_TimeLinePerformFish() { show.checkData = {this, &ZQ_TimeLinePerformFish::CheckData}; }
+
 bool ZQ_TimeLinePerformFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_SpecialAnimatedFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;

@@ -7,6 +7,8 @@
 // is hidden after its death clip, and its score panel counts the blasts up and pays.
 class ZQ_TimeLinePerformFish : public ZQ_SpecialAnimatedFish, public TimelinePerformance {
  public:
+  ZQ_TimeLinePerformFish();
+
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
   void OnPlaySwimAnim() override;
   void OnPlayStandbyAnim() override;

@@ -10,6 +10,8 @@
 
 using EventTypes::TimeLineFishPerformEndEvent;
 
+ZQ_TimeLineUIFish::ZQ_TimeLineUIFish() { show.checkData = {this, &ZQ_TimeLineUIFish::CheckData}; }
+
 void ZQ_TimeLineUIFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   Animations().ChangeSpeed(*this, 1);

@@ -21,6 +21,8 @@ class ZQ_TimeLineUIFish : public ZQ_SpecialAnimatedFish {
   float mHideModelDelay = 2;  // seconds since the death, as is the next
   float mPlayTimeLineDelay = 4;
 
+  ZQ_TimeLineUIFish();
+
   void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
   void HandleDrop(int64_t iExtraMoney) override;
   void DeadUpdate() override;

@@ -178,6 +178,86 @@ void ComponentFish::KillEntity() {
   DestroyComponent();
 }
 
+uint32_t ComponentFish::TotalBet() const {
+  REPLACEABLE(this);
+  return m_iTotalBet;
+}
+
+void ComponentFish::TotalBet(uint32_t bet) {
+  REPLACEABLE(this, bet);
+  m_iTotalBet = bet;
+}
+
+int ComponentFish::ShotBet() const {
+  REPLACEABLE(this);
+  return m_ShotBet;
+}
+
+void ComponentFish::ShotBet(int bet) {
+  REPLACEABLE(this, bet);
+  m_ShotBet = bet;
+}
+
+bool ComponentFish::IsLocalFish() const {
+  REPLACEABLE(this);
+  return isLocal_;
+}
+
+void ComponentFish::IsLocalFish(bool local) {
+  REPLACEABLE(this, local);
+  isLocal_ = local;
+}
+
+int64_t ComponentFish::LastBetValue() const {
+  REPLACEABLE(this);
+  return _lastBetValue;
+}
+
+void ComponentFish::LastBetValue(int64_t bet) {
+  REPLACEABLE(this, bet);
+  _lastBetValue = bet;
+}
+
+Ref<ZQ_GameTableItem> ComponentFish::TableItem() const {
+  REPLACEABLE(this);
+  return _tableItem;
+}
+
+void ComponentFish::TableItem(Ref<ZQ_GameTableItem> table) {
+  REPLACEABLE(this, table);
+  _tableItem = table;
+}
+
+int ComponentFish::DeadPos() const {
+  REPLACEABLE(this);
+  return _lastPos;
+}
+
+void ComponentFish::DeadPos(int seat) {
+  REPLACEABLE(this, seat);
+  _lastPos = seat;
+}
+
+FishStatus ComponentFish::Status() const {
+  REPLACEABLE(this);
+  return _status;
+}
+
+void ComponentFish::Status(FishStatus status) {
+  REPLACEABLE(this, status);
+  SetFishStatus(status);
+}
+
+FishRendererStates ComponentFish::RendererState() const {
+  REPLACEABLE(this);
+  return rendererState_;
+}
+
+void ComponentFish::RendererState(FishRendererStates state) {
+  REPLACEABLE(this, state);
+  rendererState_ = state;
+}
+
 Ref<GameObject> ComponentFish::GetRootNode() const {
   REPLACEABLE(this);
   return gameObject;
@@ -208,8 +288,18 @@ void ComponentFish::AddExtraDrop(const LogicFishExtraDropInfo& drop) {
   _extraDropInfo.push_back(drop);
 }
 
+std::vector<LogicFishExtraDropInfo>& ComponentFish::GetExtraDropList() {
+  REPLACEABLE(this);
+  return _extraDropInfo;
+}
+
 void ComponentFish::HandleDropByLocal(int64_t iExtraMoney, int numbFishMainId) {
   REPLACEABLE(this, iExtraMoney, numbFishMainId);
+}
+
+const CollisionOutline& ComponentFish::GetCollision() {
+  REPLACEABLE(this);
+  return _lisCollisionPoint;
 }
 
 bool ComponentFish::CanBeLocked() {

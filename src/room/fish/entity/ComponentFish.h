@@ -39,23 +39,23 @@ class ComponentFish : public Component, public IFishEntity, public ZQ_IBumped, p
  public:
   FishLife life;  // ends when the fish is recycled, unless a show holds it
 
-  uint32_t TotalBet() const override { return m_iTotalBet; }
-  void TotalBet(uint32_t bet) override { m_iTotalBet = bet; }
-  int ShotBet() const override { return m_ShotBet; }
-  void ShotBet(int bet) override { m_ShotBet = bet; }
-  bool IsLocalFish() const override { return isLocal_; }
-  void IsLocalFish(bool local) override { isLocal_ = local; }
-  int64_t LastBetValue() const override { return _lastBetValue; }
-  void LastBetValue(int64_t bet) override { _lastBetValue = bet; }
-  Ref<ZQ_GameTableItem> TableItem() const override { return _tableItem; }
-  void TableItem(Ref<ZQ_GameTableItem> table) override { _tableItem = table; }
-  int DeadPos() const override { return _lastPos; }
-  void DeadPos(int seat) override { _lastPos = seat; }
-  FishStatus Status() const override { return _status; }
+  uint32_t TotalBet() const override;
+  void TotalBet(uint32_t bet) override;
+  int ShotBet() const override;
+  void ShotBet(int bet) override;
+  bool IsLocalFish() const override;
+  void IsLocalFish(bool local) override;
+  int64_t LastBetValue() const override;
+  void LastBetValue(int64_t bet) override;
+  Ref<ZQ_GameTableItem> TableItem() const override;
+  void TableItem(Ref<ZQ_GameTableItem> table) override;
+  int DeadPos() const override;
+  void DeadPos(int seat) override;
+  FishStatus Status() const override;
   // Throws for a status that has no node. A fish that is dead or finished can't be sent away.
-  void Status(FishStatus status) override { SetFishStatus(status); }
-  FishRendererStates RendererState() const override { return rendererState_; }
-  void RendererState(FishRendererStates state) override { rendererState_ = state; }
+  void Status(FishStatus status) override;
+  FishRendererStates RendererState() const override;
+  void RendererState(FishRendererStates state) override;
 
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
   void BindFishGo(GameObject& fishGo) override;
@@ -66,7 +66,7 @@ class ComponentFish : public Component, public IFishEntity, public ZQ_IBumped, p
 
   int64_t GetExtraMoney() const override;
   void AddExtraDrop(const LogicFishExtraDropInfo& drop) override;
-  std::vector<LogicFishExtraDropInfo>& GetExtraDropList() override { return _extraDropInfo; }
+  std::vector<LogicFishExtraDropInfo>& GetExtraDropList() override;
   void HandleDropByLocal(int64_t iExtraMoney, int numbFishMainId) override;
   // The items of a kill that has waited for the end of its show.
   void LateHandleDrop();
@@ -78,7 +78,7 @@ class ComponentFish : public Component, public IFishEntity, public ZQ_IBumped, p
   void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
   void KillEntity() override;
 
-  const CollisionOutline& GetCollision() override { return _lisCollisionPoint; }
+  const CollisionOutline& GetCollision() override;
   bool NeedRound() override;
   bool CanBeExplosion() override;
 

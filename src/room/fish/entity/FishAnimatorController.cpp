@@ -48,9 +48,22 @@ void FishAnimatorController::OnFishLoaded() {
   for (const char* trigger : {"PlayStandBy", "PlayLeave", "SkipAppear"}) _animator->ResetTrigger(trigger);
 }
 
+void FishAnimatorController::OnLogicUpdate() { REPLACEABLE(this); }
+
+void FishAnimatorController::OnMonoUpdate() { REPLACEABLE(this); }
+
+void FishAnimatorController::OnFishDead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
+  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
+}
+
 void FishAnimatorController::OnDestroy() {
   REPLACEABLE(this);
   _appearClips = _swimClips = _standByClips = _leaveClips = {};
+}
+
+int FishAnimatorController::CurrentAnimIndex() const {
+  REPLACEABLE(this);
+  return currentIndex_;
 }
 
 bool FishAnimatorController::IsPaused() const {

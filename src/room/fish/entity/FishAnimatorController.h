@@ -47,7 +47,7 @@ class IFishAnimatorController : public IFishComponent {
 // the rest.
 class FishAnimatorController : public Object, public IFishAnimatorController {
  public:
-  int CurrentAnimIndex() const override { return currentIndex_; }
+  int CurrentAnimIndex() const override;
   bool IsPaused() const override;
   void IsPaused(bool paused) override;
 
@@ -78,10 +78,10 @@ class FishAnimatorController : public Object, public IFishAnimatorController {
 
   void OnFishResetInfo(IFishEntity& fish, const FishGeneralInfo& generalInfo) override;
   void OnFishLoaded() override;
-  void OnLogicUpdate() override {}
-  void OnMonoUpdate() override {}
+  void OnLogicUpdate() override;
+  void OnMonoUpdate() override;
   void OnDestroy() override;
-  void OnFishDead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override {}
+  void OnFishDead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
 
  private:
   using Clips = std::vector<std::shared_ptr<Clip>>;

@@ -69,6 +69,8 @@ void OldFishGameplayCtrl::GameplayOver() {
   ReturnGameplayToPool(*gameObject);
 }
 
+TimelineFishGameplayCtrl::TimelineFishGameplayCtrl() { show.checkData = {this, &TimelineFishGameplayCtrl::CheckData}; }
+
 void TimelineFishGameplayCtrl::Prepare(FishEntityData data) {
   REPLACEABLE(this, data);
   _entityData = data;

@@ -63,6 +63,8 @@ class TimelineFishGameplayCtrl : public Component, public IFishGameplayCtrl {
   float mHideModelDelay = 2;
   float mPlayTimeLineDelay = 4;
 
+  TimelineFishGameplayCtrl();
+
   void Prepare(FishEntityData data) override;
   void StartGameplayProcess(std::shared_ptr<SpecialFishInfo> info) override;
   void GameplayOver() override;

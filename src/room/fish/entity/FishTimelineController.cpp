@@ -6,11 +6,19 @@
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/schedule/FishGeneralInfo.h"
 
+FishTimelineController::FishTimelineController() { show.checkData = {this, &FishTimelineController::CheckData}; }
+
 void FishTimelineController::OnTimelineFishResetInfo(TimelineFishEntity& fishEntity,
                                                      const FishGeneralInfo& generalInfo) {
   REPLACEABLE(this, fishEntity, generalInfo);
   _fishEntity = &fishEntity;
 }
+
+void FishTimelineController::OnFishLoaded() { REPLACEABLE(this); }
+
+void FishTimelineController::OnLogicUpdate() { REPLACEABLE(this); }
+
+void FishTimelineController::OnMonoUpdate() { REPLACEABLE(this); }
 
 void FishTimelineController::OnDestroy() {
   REPLACEABLE(this);

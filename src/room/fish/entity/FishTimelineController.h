@@ -9,10 +9,12 @@ class FishTimelineController : public Object, public ITimelineFishComponent, pub
  public:
   int performBombCount = 3;  // its own, whatever the kill notice says
 
+  FishTimelineController();
+
   void OnTimelineFishResetInfo(TimelineFishEntity& fishEntity, const FishGeneralInfo& generalInfo) override;
-  void OnFishLoaded() override {}
-  void OnLogicUpdate() override {}
-  void OnMonoUpdate() override {}
+  void OnFishLoaded() override;
+  void OnLogicUpdate() override;
+  void OnMonoUpdate() override;
   void OnDestroy() override;
   void OnFishDead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
 
