@@ -4,15 +4,24 @@
 
 namespace localserver::calendar {
 
+namespace {
+
+constexpr int kDaysAWeek = 7;
+
+int DaysSinceFirstMonday() {
+  constexpr int kDaysFromMondayToDayZero = 3;  // 1970 began on a Thursday
+  return Today() + kDaysFromMondayToDayZero;
+}
+
+}  // namespace
+
 int64_t Now() { return Clock::WallMs() / 1000; }
 
 int Today() { return DayOf(Now()); }
 
-int ThisWeek() {
-  constexpr int kDaysAWeek = 7;
-  constexpr int kDaysFromMondayToDayZero = 3;  // 1970 began on a Thursday
-  return (Today() + kDaysFromMondayToDayZero) / kDaysAWeek;
-}
+int ThisWeek() { return DaysSinceFirstMonday() / kDaysAWeek; }
+
+int DayOfWeek() { return DaysSinceFirstMonday() % kDaysAWeek; }
 
 int DayOf(int64_t unixSeconds) { return DateTime::Local(unixSeconds * 1000).UtcToUnixMs() / 1000 / kSecondsADay; }
 

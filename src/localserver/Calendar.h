@@ -14,6 +14,7 @@ int64_t Now();
 // Days and weeks are counted from 1970, so that yesterday is `Today() - 1`.
 int Today();
 int ThisWeek();
+int DayOfWeek();  // 0 on a Monday
 int DayOf(int64_t unixSeconds);
 // Its midnight, in Unix seconds.
 int64_t StartOf(int day);

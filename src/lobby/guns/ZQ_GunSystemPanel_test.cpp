@@ -7,6 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/forge/ZQ_GunForgePanel.h"
+#include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/forge/Forging.h"
@@ -131,12 +132,12 @@ TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
   EXPECT_EQ(Panel().nowEquipedGun->GetItemID(), 1102);
 }
 
-TEST_F(Collection, ARenewalCostsLessWhileTheShopHasItsDiscount) {
+TEST_F(Collection, ARenewalCostsLessAtTheWeekend) {
+  while (localserver::calendar::DayOfWeek() < 5) localserver::calendar::SkipADay();
   Grant(user.account, 1301, 30);
   Grant(user.account, localserver::kGold, 1'000'000);
   Open();
   PressGun(1301);
-  ZQ_GlobalData::shopDiscount = "2000-1-1$2100-1-1";
   const int64_t gold = user.account.gold;
   const int expiresAt = localserver::FindWeapon(user.account, 1301)->expiresAt;
   Press("btnGunRenew");

@@ -111,7 +111,9 @@ void ShopItemBase::RePosition() {
 void ShopItemBase::Refresh() {
   REPLACEABLE(this);
   for (const auto& commodity : Living()) commodity->Refresh();
-  if (std::exchange(CommodityList, Living()).size() != CommodityList.size()) ItemGrid->RepositionLater();
+  const size_t before = CommodityList.size();
+  CommodityList = Living();
+  if (CommodityList.size() < before) ItemGrid->RepositionLater();
 }
 
 bool ShopItemBase::CheckRedDotState() {

@@ -3,6 +3,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Lobby.h"
+#include "localserver/lobby/shop/GunSale.h"
 #include "net/records/lobby/ShopRecords.h"
 
 namespace localserver {
@@ -37,10 +38,15 @@ Bytes RenewGun(Caller& caller, const BuyGunReqDef& request) {
   return XConvert::ToByte(BuyGunResDef{.iBuyGunID = request.iBuyGunID, .iCostMoney = cost});
 }
 
+Bytes RenewGunInSale(Caller& caller, const BuyGunReqDef& request) {
+  NeedGunSale();
+  return RenewGun<&ShopGunAttribute::iDiscountMoneyRenew>(caller, request);
+}
+
 const LobbyHandlers kHandlers = {
     {ZQ_LbMsgType::BUY_ITEM, BuyItem},
     {ZQ_LbMsgType::HANDLE_BUY_GUN, RenewGun<&ShopGunAttribute::iMoneyRenew>},
-    {ZQ_LbMsgType::HANDLE_BUY_GUN_DISCOUNT, RenewGun<&ShopGunAttribute::iDiscountMoneyRenew>},
+    {ZQ_LbMsgType::HANDLE_BUY_GUN_DISCOUNT, RenewGunInSale},
 };
 
 }  // namespace

@@ -8,21 +8,25 @@ local function hint(number, text, width, points, at)
   return plain("tip_lab_" .. number, text, width, points, { at = at, component "AlphaTween" { from = 0, duration = 0.3 } })
 end
 
+local IN_FRONT_OF_HUD = 29 -- but behind every dialog
+
 -- `atButton(number, text, width, button)` makes a hint for the operation bar.
 local function tips(atButton, matchSkill, left)
   return panel {
-    hint(0, "大奖赛开始报名啦", 190, "left", left.match),
-    hint(6, "钻石够了，快解锁更高倍炮", 280, "left", left.unlock),
-    hint(8, "倍数越高，奖励越丰厚", 230, "left", offset(left.unlock, { -25, 0 })),
-    hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
-    hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
-    hint(4, "这是您的炮台", 150, "down", { -300, -180 }),
-    hint(5, "点击屏幕，开炮捕鱼", 210, nil, { -300, -110 }),
-    matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
-    atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
-    atButton(10, "免费体验狂暴", 150, FURY),
-    atButton(11, "免费体验分身", 150, CLONE),
-    atButton(12, "长按技能可自动使用", 210, LOCK),
+    panel "hints" { depth = IN_FRONT_OF_HUD,
+      hint(0, "大奖赛开始报名啦", 190, "left", left.match),
+      hint(6, "钻石够了，快解锁更高倍炮", 280, "left", left.unlock),
+      hint(8, "倍数越高，奖励越丰厚", 230, "left", offset(left.unlock, { -25, 0 })),
+      hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
+      hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
+      hint(4, "这是您的炮台", 150, "down", { -300, -180 }),
+      hint(5, "点击屏幕，开炮捕鱼", 210, nil, { -300, -110 }),
+      matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
+      atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
+      atButton(10, "免费体验狂暴", 150, FURY),
+      atButton(11, "免费体验分身", 150, CLONE),
+      atButton(12, "长按技能可自动使用", 210, LOCK),
+    },
   }
 end
 

@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/rules/Limits.h"
 #include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
@@ -8,6 +9,10 @@
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/payments/Goods.h"
 #include "localserver/lobby/payments/PayPages.h"
+#include "net/records/lobby/CommonRecords.h"
+#include "net/records/lobby/ShopRecords.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/Paying.h"
 #include "testing/ServerTest.h"
 
@@ -164,6 +169,81 @@ TEST_F(PayServer, BadPurchasesAreRefusedWithATextAndChangeNothing) {
   }
   Recharge(ann.account, kMostPointsADay - 5);
   EXPECT_EQ(Buy(kGoldItem), kDailyLimitReached);
+}
+
+TEST_F(PayServer, SomeGoodsAreForSomePlayersOrForOnce) {
+  constexpr int kFirstPack = 10004, kSecondPack = 10005, kOneYuan = 501, kGiftOfVip2 = 82, kDailyGiftOfVip9 = 9109;
+  constexpr int kDiscountedNoble = 12111, kWeekCard = 652, kInvestment = 42, kGunInSale = 231;
+  Account& account = ann.account;
+  Grant(account, kPoints, 1000 * kOnePoint);
+  const struct {
+    int vip;
+    int itemId;
+    const char* refusal;  // empty: it is bought
+  } cases[] = {
+      {0, kDiscountedNoble, "贵族折扣卡不存在"},
+      {0, kGunInSale, "限时折扣已结束"},
+      {0, kGiftOfVip2, "未达到vip等级"},
+      {0, kFirstPack, ""},
+      {0, kSecondPack, "首充礼包只能购买一次"},
+      {0, kOneYuan, ""},
+      {0, kOneYuan, "该礼包只能购买一次"},
+      {2, kGiftOfVip2, ""},
+      {2, kGiftOfVip2, "该礼包只能购买一次"},
+      {8, kDailyGiftOfVip9, "未达到vip等级"},
+      {9, kDailyGiftOfVip9, ""},
+      {9, kDailyGiftOfVip9, "每天只能购买一次"},
+      {9, kWeekCard, ""},
+      {9, kWeekCard, "新手贵族到期后"},
+      {9, kInvestment, ""},
+      {9, kInvestment, "正在进行中"},
+  };
+  for (const auto& [vip, itemId, refusal] : cases) {
+    SCOPED_TRACE(fmt::format("item {} {}", itemId, refusal));
+    if (VipLevel(account) < vip) RechargeToVip(account, vip);
+    const Account before = account;
+    const std::string answer = Buy(itemId);
+    EXPECT_THAT(answer, HasSubstr(refusal));
+    EXPECT_EQ(answer.empty(), !*refusal);
+    if (!*refusal) continue;
+    EXPECT_EQ(account.points, before.points);
+    EXPECT_EQ(account.gold, before.gold);
+    EXPECT_EQ(account.props, before.props);
+  }
+  account.gold = rules::kMostGoldInARoom + 1;
+  EXPECT_EQ(Buy(kGoldItem), "您的金币已到上限");
+  calendar::SkipADay();
+  EXPECT_EQ(Buy(kDailyGiftOfVip9), "");
+}
+
+TEST_F(PayServer, TheLobbysShopRefusesWhatIsNotDueOrCannotBePaid) {
+  constexpr int kGunForGold = 1301, kGunForPoints = 1302, kLockCards = 310, kGiftForNothing = 1;
+  const auto ask = [this](int type, const auto& request) {
+    const Bytes reply = server.Ask(type, XConvert::ToByte(request), ann.account.id, ann.token);
+    return reply.at(0) == 255 ? XConvert::ToObject<Lobby::CommonRes>(reply).szMsgText.Get() : "";
+  };
+  using Type = ZQ_LbMsgType;
+  Account& account = ann.account;
+  account.gold = account.gems = 0;
+  EXPECT_EQ(ask(Type::BUY_ITEM, BuyItemReqDef{.buyItemId = 999}), "该商品暂未出售");
+  EXPECT_EQ(ask(Type::BUY_ITEM, BuyItemReqDef{.buyItemId = kLockCards}), "钻石不足");
+  EXPECT_EQ(ask(Type::HANDLE_BUY_GUN, BuyGunReqDef{.iBuyGunID = kGunForGold}), "该炮台不能续费");
+  Grant(account, {{kGunForGold, 1}, {kGunForPoints, 1}});
+  EXPECT_EQ(ask(Type::HANDLE_BUY_GUN, BuyGunReqDef{.iBuyGunID = kGunForPoints}), "该炮台不能续费");
+  EXPECT_EQ(ask(Type::HANDLE_BUY_GUN, BuyGunReqDef{.iBuyGunID = kGunForGold}), "金币不足");
+  EXPECT_EQ(ask(Type::HANDLE_BUY_GUN_DISCOUNT, BuyGunReqDef{.iBuyGunID = kGunForGold}), "限时折扣已结束");
+  EXPECT_EQ(ask(Type::HANDLE_GET_VIP_AWARD, GetVipAwardReqDef{.iVipLevel = 1}), "未达到该VIP等级");
+  EXPECT_EQ(ask(Type::GET_WELFARE_CENTER, WelfareCenterReqDef{.iWelfareType = 2}), "该福利暂未开放");
+  EXPECT_EQ(account.gold, 0);
+
+  RechargeToVip(account, 1);
+  EXPECT_EQ(ask(Type::HANDLE_GET_VIP_AWARD, GetVipAwardReqDef{.iVipLevel = 1}), "");
+  EXPECT_EQ(ask(Type::GET_WELFARE_CENTER, WelfareCenterReqDef{.iWelfareType = kGiftForNothing}), "");
+  const int64_t gold = account.gold;
+  EXPECT_EQ(ask(Type::HANDLE_GET_VIP_AWARD, GetVipAwardReqDef{.iVipLevel = 1}), "已领取该礼包!");
+  EXPECT_EQ(ask(Type::GET_WELFARE_CENTER, WelfareCenterReqDef{.iWelfareType = kGiftForNothing}),
+            "今日已领取，请明天再来");
+  EXPECT_EQ(account.gold, gold);
 }
 
 TEST_F(PayServer, AnOrderIsConfirmedOnceByItsOwnerAndACouponServesOneOrder) {

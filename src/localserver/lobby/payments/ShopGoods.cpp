@@ -9,6 +9,7 @@
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/payments/Goods.h"
 #include "localserver/lobby/payments/PayPages.h"
+#include "localserver/lobby/shop/GunSale.h"
 
 namespace localserver {
 
@@ -48,14 +49,15 @@ Items GemsOf(const Account&, int itemId) {
 struct GearOffer {
   const ShopGearAttribute& row;
   bool isRenewal = false;
+  bool isDiscounted = false;
 };
 
 std::optional<GearOffer> GearOfferOf(int itemId) {
   if (itemId == 0) return std::nullopt;
   for (const auto& gun : Tables::m_lisShopGunAttribute) {
-    if (itemId == gun->iItemId || (gun->bDiscount && itemId == gun->iDiscountItemId)) return GearOffer{*gun};
-    if (itemId == gun->iRenewItemId || (gun->bDiscount && itemId == gun->iDiscountRenewItemId))
-      return GearOffer{*gun, true};
+    if (itemId == gun->iItemId || itemId == gun->iRenewItemId) return GearOffer{*gun, itemId == gun->iRenewItemId};
+    if (gun->bDiscount && (itemId == gun->iDiscountItemId || itemId == gun->iDiscountRenewItemId))
+      return GearOffer{*gun, itemId == gun->iDiscountRenewItemId, true};
   }
   const auto wing = Tables::getShopGunBaseAttribute(itemId);
   return wing ? std::optional(GearOffer{*wing, itemId == wing->iRenewItemId}) : std::nullopt;
@@ -65,6 +67,7 @@ bool IsGear(int itemId) { return GearOfferOf(itemId).has_value(); }
 
 void CheckGear(const Account& account, int itemId) {
   const GearOffer offer = *GearOfferOf(itemId);
+  if (offer.isDiscounted) NeedGunSale();
   if (offer.isRenewal && !FindWeapon(account, offer.row.iGunId)) Refuse("尚未拥有该商品，不能续费");
 }
 
