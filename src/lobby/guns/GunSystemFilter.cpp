@@ -4,6 +4,7 @@
 
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/guns/GearText.h"
 #include "lobby/guns/OwnedGear.h"
 
@@ -54,11 +55,13 @@ bool HasSwitch(const std::optional<GearText>& gear) { return gear && gear->skill
 GunSystemFilter& GunSystemFilter::Reverse() { throw std::logic_error("该过滤器未实现反向过滤方法！！"); }
 
 bool GunSystemLeafFilter::DoFilter(const GunSystemFilterData& data) const {
+  REPLACEABLE(this, data);
   const std::optional<bool> passes = Test(data.GetItemID());
   return passes && *passes != isReversed;
 }
 
 GunSystemFilter& GunSystemLeafFilter::Reverse() {
+  REPLACEABLE(this);
   isReversed = true;
   return *this;
 }
@@ -96,10 +99,17 @@ std::optional<bool> WingsFilter_HaveLevelUpFunction::Test(int itemId) const {
 }
 
 bool FilterLogic_Or::DoFilter(const GunSystemFilterData& data) const {
+  REPLACEABLE(this, data);
   return _filters.empty() || std::ranges::any_of(_filters, [&](const auto& filter) { return filter->DoFilter(data); });
 }
 
+const std::string& FilterChain::GetFilterChainName() const {
+  REPLACEABLE(this);
+  return _name;
+}
+
 bool FilterChain::DoFilter(const GunSystemFilterData& data) const {
+  REPLACEABLE(this, data);
   return std::ranges::all_of(_filters, [&](const auto& filter) { return filter->DoFilter(data); });
 }
 

@@ -85,7 +85,7 @@ class FilterChain : public Object {
   explicit FilterChain(const std::string& name = "", const GunSystemFilter::List& filters = {})
       : _name(name), _filters(filters) {}
 
-  const std::string& GetFilterChainName() const { return _name; }
+  const std::string& GetFilterChainName() const;
   bool DoFilter(const GunSystemFilterData& data) const;
 
   using Table = std::vector<std::shared_ptr<FilterChain>>;

@@ -148,6 +148,7 @@ std::optional<ZQ_GunSystemPanel::Side> ZQ_GunSystemPanel::CurrentSide() {
 void ZQ_GunSystemPanel::ShowPanel() {
   REPLACEABLE(this);
   OpenPanel(btnGun);
+  m_bIsNeedReset = false;
 }
 
 void ZQ_GunSystemPanel::JumpToWingPanel() {
@@ -163,7 +164,6 @@ void ZQ_GunSystemPanel::ShowGunForgePanel() {
 void ZQ_GunSystemPanel::OpenPanel(Ref<GameObject>& tab) {
   Show();
   OnClick(*tab);
-  m_bIsNeedReset = false;
 }
 
 void ZQ_GunSystemPanel::SetRongZhuRedDot(bool show) {

@@ -379,6 +379,6 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   AwaitedReply equipGun_;
   AwaitedReply equipWing_;
   uint32_t gunBefore_ = 0;
-  int wingBefore_ = 0;
+  std::optional<int> wingBefore_;  // while a change of wings is under way
   uint32_t switchedUuid_ = 0;
 };

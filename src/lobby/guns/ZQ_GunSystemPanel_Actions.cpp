@@ -76,7 +76,7 @@ void ZQ_GunSystemPanel::Equip() {
 void ZQ_GunSystemPanel::WearWing(int wingId) {
   if (ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(Type::EQUIP_GUN_SEAT)) return;
   int& worn = GDUtil::myPlay()->m_iEquipGunSeatPropId;
-  wingBefore_ = worn;
+  if (!wingBefore_) wingBefore_ = worn;
   if (const auto seat = GDUtil::GamePlayerNode()) {
     seat->ChangeGunSeatReq(wingId);
   } else {
@@ -88,7 +88,7 @@ void ZQ_GunSystemPanel::WearWing(int wingId) {
 
 void ZQ_GunSystemPanel::RestoreWing() {
   REPLACEABLE(this);
-  GDUtil::myPlay()->m_iEquipGunSeatPropId = wingBefore_;
+  if (const auto before = std::exchange(wingBefore_, {})) GDUtil::myPlay()->m_iEquipGunSeatPropId = *before;
 }
 
 void ZQ_GunSystemPanel::EquipGun() {
@@ -100,6 +100,7 @@ void ZQ_GunSystemPanel::EquipGun() {
 void ZQ_GunSystemPanel::EquipWing() {
   REPLACEABLE(this);
   equipWing_.Arrived();
+  wingBefore_.reset();
   RefreshWingInfo();
 }
 

@@ -64,6 +64,7 @@ void ZQ_GunSystemPanel::Shoot(int gunId, const Ref<GameObject>& firePoint, float
 Routine ZQ_GunSystemPanel::ShowNewGunFire(int gunId, Ref<ClipPlayer> clips, Ref<StateAnimator> animator,
                                           Ref<SkeletonPlayer> skeleton, Ref<GameObject> firePoint,
                                           Ref<GameObject> fireEffect, bool isFirst) {
+  if (const auto shot = clips->State(kFireClip)) shot->wrap = Wrap::Once;
   if (isFirst) co_await Wait::Seconds(GetDelay());
   for (;;) {
     co_await Wait::Seconds(kFireWait);
