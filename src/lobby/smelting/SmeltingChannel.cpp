@@ -33,11 +33,6 @@ std::optional<RongZhuInfoRespDef> ReplyOf(int msgType, const Bytes& data) {
   return RecordReader(data).ReadWhole<RongZhuInfoRespDef>();
 }
 
-std::optional<RongZhuInfoRespDef> SuccessOf(int requestType, int msgType, const Bytes& data) {
-  const auto reply = ReplyOf(msgType, data);
-  return reply && reply->iResult == 0 && reply->reqType == requestType ? reply : std::nullopt;
-}
-
 Ref<ZQ_LbPlayerNode> Player() { return GDUtil::LobbyPlayerNode(); }
 
 int CountOf(int propId) {

@@ -24,8 +24,6 @@ void StopListening(const ReplyListener& listener);
 bool Send(int requestType, int number = 0, const std::string& text = "");
 // Nothing when the message is about something else.
 std::optional<RongZhuInfoRespDef> ReplyOf(int msgType, const Bytes& data);
-// The same, for a reply of success to that type of request.
-std::optional<RongZhuInfoRespDef> SuccessOf(int requestType, int msgType, const Bytes& data);
 // Nothing, and an error in the log, when the reply's text doesn't fit the record.
 template <class Record>
 std::optional<Record> TextOf(const RongZhuInfoRespDef& reply) {

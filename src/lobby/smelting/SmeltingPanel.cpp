@@ -1,5 +1,6 @@
 #include "lobby/smelting/SmeltingPanel.h"
 
+#include "assets/AssetsUtil.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIScrollView.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
@@ -27,6 +28,11 @@ void SmeltingPanel::Hide() {
 }
 
 void SmeltingPanel::OnDestroy() { std::exchange(CloseCallBack, {})(); }
+
+void SmeltingPanel::LoadItem(const std::string& key, const std::string& complaint) {
+  if (AssetsUtil::ContainsKey(key)) m_itemPrefab = AssetsUtil::GetAsset<Template>(key);
+  if (!m_itemPrefab) Log::Error("{}", complaint);
+}
 
 GameObject* SmeltingPanel::Root() { return ZQ_GunSystemPanel::GetInstance()->root; }
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "assets/AssetsUtil.h"
+#include "engine/content/Template.h"
 #include "engine/widgets/UIGrid.h"
 #include "ui/framework/BasePanelNew.h"
 #include "ui/framework/PanelRecipe.h"
@@ -28,7 +28,8 @@ class SmeltingRow {
 // What the panels share that the smelter opens over itself.
 class SmeltingPanel : public BasePanelNew {
  public:
-  Action CloseCallBack;  // called once, when the panel closes or goes
+  Action CloseCallBack;                    // called once, when the panel closes or goes
+  std::shared_ptr<Template> m_itemPrefab;  // of a row
 
   void Hide() override;
   void OnDestroy() override;
@@ -44,14 +45,16 @@ class SmeltingPanel : public BasePanelNew {
   static constexpr float kInFront = -80;
 
  protected:
+  // Logs `complaint` when there is no such template.
+  void LoadItem(const std::string& key, const std::string& complaint);
   // Gives the list so many rows. `prepare` is called with each new one.
   template <class Row, class Prepare>
-  static void FitRows(std::vector<std::shared_ptr<Row>>& rows, size_t count, GameObject& list,
-                      const std::string& rowTemplate, Prepare prepare) {
+  void FitRows(std::vector<std::shared_ptr<Row>>& rows, size_t count, GameObject& list, Prepare prepare) {
+    if (!m_itemPrefab) throw std::runtime_error(Name() + " has no template for its rows");
     for (; rows.size() > count; rows.pop_back()) rows.back()->Release();
     while (rows.size() < count) {
-      const Ref<GameObject> object = AssetsUtil::Instantiate(rowTemplate, &list);
-      if (!object) throw std::runtime_error("there is no " + rowTemplate);
+      const Ref<GameObject> object = m_itemPrefab->Instantiate(&list);
+      object->name = m_itemPrefab->name;
       prepare(*rows.emplace_back(std::make_shared<Row>(*object)));
     }
     list.Get<UIGrid>()->RepositionLater();

@@ -1,5 +1,6 @@
 #include "lobby/smelting/ZQ_RongZhu_JiangChiPanel.h"
 
+#include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/draw/Texture.h"
@@ -66,6 +67,7 @@ void ZQ_RongZhu_JiangChiPanel::Start() {
   REPLACEABLE(this);
   if (mBaseStarted) return;
   BasePanelNew::Start();
+  LoadItem("ZQ_Rongzhu_Item_jiangChi_prefab", "获取奖池面板Item失败！");
   BeginPos = Content->gameObject->LocalPosition();
 }
 
@@ -82,7 +84,7 @@ void ZQ_RongZhu_JiangChiPanel::Hide() {
 
 void ZQ_RongZhu_JiangChiPanel::RefreshData(const std::vector<TreasureConfig>& propConfigs) {
   REPLACEABLE(this, propConfigs);
-  FitRows(m_propItems, propConfigs.size(), *Content->gameObject, "ZQ_Rongzhu_Item_jiangChi_prefab",
+  FitRows(m_propItems, propConfigs.size(), *Content->gameObject,
           [this](RongZhu_JiangChi_Item& item) { AddClick(item.GetSprObj()); });
   for (size_t i = 0; i < propConfigs.size(); ++i) m_propItems[i]->Reset(propConfigs[i]);
   EndPos = BeginPos;

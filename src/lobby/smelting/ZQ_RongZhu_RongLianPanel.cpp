@@ -65,6 +65,13 @@ bool ZQ_RongZhu_RongLianPanel::IsOffered() {
   return !std::ranges::count(kAgentsWithoutMelting, CenterServerManage::m_iAgentID);
 }
 
+void ZQ_RongZhu_RongLianPanel::Start() {
+  REPLACEABLE(this);
+  if (mBaseStarted) return;
+  BasePanelNew::Start();
+  LoadItem("ZQ_Rongzhu_Item_prop_prefab", "获取熔炼面板Item失败！");
+}
+
 void ZQ_RongZhu_RongLianPanel::OnEnable() {
   REPLACEABLE(this);
   smelting::Listen({this, &ZQ_RongZhu_RongLianPanel::HandleRongLianInfo});
@@ -102,7 +109,7 @@ void ZQ_RongZhu_RongLianPanel::RefreshData(int zhuBiNum, int zhuBiMax, int zhuBi
   m_zhuBiNums = zhuBiNums;
   m_configs = propConfigs;
   std::ranges::stable_sort(m_configs, {}, &RongLianPropConfig::PropID);
-  FitRows(m_propItems, m_configs.size(), *propContent->gameObject, "ZQ_Rongzhu_Item_prop_prefab",
+  FitRows(m_propItems, m_configs.size(), *propContent->gameObject,
           [this](RongZhu_PropItem& item) { AddClick(item.GetSprObj()); });
   for (size_t i = 0; i < m_configs.size(); ++i) {
     m_propItems[i]->Reset(m_configs[i], smelting::CountOf(m_configs[i].PropID));

@@ -64,6 +64,7 @@ class ZQ_RongZhu_RongLianPanel : public SmeltingPanel {
   static Ref<ZQ_RongZhu_RongLianPanel> GetInstance();
   // Two of the channels have no melting.
   static bool IsOffered();
+  void Start() override;
   void OnEnable() override;
   void OnDisable() override;
 

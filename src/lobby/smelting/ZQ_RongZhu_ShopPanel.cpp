@@ -1,5 +1,6 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 
+#include "assets/AssetsUtil.h"
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/motion/StateAnimator.h"
@@ -86,6 +87,7 @@ void ZQ_RongZhu_ShopPanel::Start() {
   REPLACEABLE(this);
   if (mBaseStarted) return;
   BasePanelNew::Start();
+  LoadItem("ZQ_Rongzhu_Item_Shop_prefab", "获取晶核商店面板Item失败！");
   m_wingView = gameObject->FindDeep("wingView");
   m_wingViewEffectCtrl = m_wingView->Get<UIEffectController>();
   m_beginPos = ShopContent->gameObject->LocalPosition();
@@ -120,7 +122,7 @@ void ZQ_RongZhu_ShopPanel::RefreshData(int coreNum, const std::vector<ShopConfig
   for (int i = 0; i < std::ssize(propConfigs); ++i) {
     if (CanBeShown(propConfigs[i])) shown.push_back(i);
   }
-  FitRows(m_propItems, shown.size(), *ShopContent->gameObject, "ZQ_Rongzhu_Item_Shop_prefab",
+  FitRows(m_propItems, shown.size(), *ShopContent->gameObject,
           [this](RongZhu_Shop_Item& item) { AddClick(item.GetSprObj()); });
   for (size_t row = 0; row < shown.size(); ++row) {
     m_propItems[row]->Reset(propConfigs[shown[row]]);
@@ -175,8 +177,11 @@ void ZQ_RongZhu_ShopPanel::SendExchangeCoreReq(int index) {
 
 void ZQ_RongZhu_ShopPanel::HandleCoreExchangeInfo(int msgType, const Bytes& data) {
   REPLACEABLE(this, msgType, data);
-  const auto reply = smelting::SuccessOf(kBuyWithCores, msgType, data);
-  const auto purchase = reply ? smelting::TextOf<ShopResp>(*reply) : std::nullopt;
+  const auto reply = smelting::ReplyOf(msgType, data);
+  if (!reply) return;
+  if (reply->iResult != 0) return Log::Error("熔铸——晶核商店面板请求失败！");
+  if (reply->reqType != kBuyWithCores) return;
+  const auto purchase = smelting::TextOf<ShopResp>(*reply);
   if (!purchase) return;
   m_coreNum = purchase->Core;
   ZQ_RongZhuPanel::GetInstance()->SetCore(m_coreNum);

@@ -1,5 +1,6 @@
 #include "lobby/smelting/ZQ_RongZhu_SuiPianPanel.h"
 
+#include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/draw/Texture.h"
@@ -59,6 +60,13 @@ Ref<ZQ_RongZhu_SuiPianPanel> ZQ_RongZhu_SuiPianPanel::GetInstance() {
   return Provide(m_instance, "ZQ_RongZhu_SuiPianPanel");
 }
 
+void ZQ_RongZhu_SuiPianPanel::Start() {
+  REPLACEABLE(this);
+  if (mBaseStarted) return;
+  BasePanelNew::Start();
+  LoadItem("ZQ_Rongzhu_Item_SuiPian_prefab", "获取碎片面板Item失败！");
+}
+
 void ZQ_RongZhu_SuiPianPanel::OnEnable() {
   REPLACEABLE(this);
   smelting::Listen({this, &ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo});
@@ -76,10 +84,9 @@ void ZQ_RongZhu_SuiPianPanel::Hide() {
 
 void ZQ_RongZhu_SuiPianPanel::RefreshData(const std::vector<FragmentConfig>& propConfigs) {
   REPLACEABLE(this, propConfigs);
-  FitRows(m_propItems, propConfigs.size(), *Content->gameObject, "ZQ_Rongzhu_Item_SuiPian_prefab",
-          [this](RongZhu_Fragment_Item& item) {
-            AddClick({item.GetSprObj(), item.GetBtnObj()});
-          });
+  FitRows(m_propItems, propConfigs.size(), *Content->gameObject, [this](RongZhu_Fragment_Item& item) {
+    AddClick({item.GetSprObj(), item.GetBtnObj()});
+  });
   for (size_t i = 0; i < propConfigs.size(); ++i) m_propItems[i]->Reset(propConfigs[i]);
   UpdateView();
 }

@@ -49,6 +49,7 @@ class ZQ_RongZhu_SuiPianPanel : public SmeltingPanel {
   bool m_runnning = false;              // an exchange is under way, and no press counts
 
   static Ref<ZQ_RongZhu_SuiPianPanel> GetInstance();
+  void Start() override;
   void OnEnable() override;
   void OnDisable() override;
 
