@@ -81,6 +81,7 @@ local function forgeGun(luck, picture)
   agree("forging to " .. ledger().gun_bet, true)
 end
 
+server.seed(1) -- a Wednesday, since the weekend has a sale
 steps.register(WHO, PASSWORD)
 server.grant(WHO, -1, 200000)
 server.set_gun_bet(WHO, 1000)

@@ -14,6 +14,6 @@ return panel { depth = 400,
   },
   button "alert_cancel_btn" { at = { -120, -114 }, look = "blue", text = "取 消", captionName = "cancel_lab", backgroundName = "cancel_bg" },
   button "alert_confirm_btn" { at = { 120, -114 }, text = "确 认", captionName = "confirm_lab", backgroundName = "confirm_bg" },
-  priceButton("vcoin", -120, "violet", "star"),
+  priceButton("vcoin", -120, "violet", "pearl"),
   priceButton("money", 120, "orange", "coin"),
 }

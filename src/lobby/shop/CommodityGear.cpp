@@ -153,7 +153,8 @@ void Commodity_Artillery::OnClicked(GameObject& go) {
 
 void Commodity_Artillery::OnPressCom(GameObject& go) {
   REPLACEABLE(this, go);
-  if (!go.Is(ArtilleryDescribeBackground)) CloseDescribePanel();
+  // Closed by its button's press, it would be opened again by the click.
+  if (!go.Is(ArtilleryDescribeBackground) && !go.Is(ArtilleryDescribeButton)) CloseDescribePanel();
 }
 
 void Commodity_Artillery::Offer() {

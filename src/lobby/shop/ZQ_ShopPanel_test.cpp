@@ -68,6 +68,10 @@ TEST_F(Shopping, CardsStateTheirRowsAndLeaveWithThem) {
   RunSeconds(1);
   EXPECT_EQ(Strip(Tab::Artillery).CommodityList.size(), 1u);
   EXPECT_EQ(Shop().Choose_Label->Text(), "炮台");
+  for (const bool opens : {true, false}) {
+    Press("Describe_Btn");
+    EXPECT_EQ(Shows("Describe_Background"), opens);
+  }
 }
 
 TEST_F(Shopping, AShopThatIsShownWhileItClosesCanBeSeen) {

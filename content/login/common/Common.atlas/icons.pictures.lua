@@ -49,4 +49,5 @@ local icons = {
 
 local pictures = {}
 for name, icon in pairs(icons) do pictures["icon_" .. name] = art.icon(icon[1], icon[2]) end
+pictures.icon_pearl = art.svg(64, 64, require("shop_kit").pearl) -- for points
 return pictures
