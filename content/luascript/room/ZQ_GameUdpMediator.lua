@@ -1,5 +1,6 @@
 -- Hears the fish socket after the native commands and the fish, gun and music mediators. It may also define
 -- UpdateFiftyMs().
+local OperaHunt = require "OperaHunt"
 local QuickChat = require "QuickChat"
 local RoomExtras = require "RoomExtras"
 
@@ -13,6 +14,7 @@ end
 local HANDLERS = {
   [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = QuickChat.Heard,
   [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = RoomExtras.ShowRelief,
+  [ZQ_GameUdpMsgType.UDP_KUN_OPERA_NOTICE] = OperaHunt.Heard,
   [GuideTaskMsgType.UDP_GUIDE_TASK_BEGIN] = toStrip "HandleNewGuideTaskBeginNotice",
   [GuideTaskMsgType.UDP_GUIDE_TASK_PROGRESS] = toStrip "HandleNewGuideTaskProgressNotice",
   [GuideTaskMsgType.UDP_GUIDE_TASK_ADD] = toStrip "HandleNewGuideAddTaskNotice",

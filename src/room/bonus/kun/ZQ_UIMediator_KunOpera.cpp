@@ -1,6 +1,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/bonus/BonusEndings.h"
+#include "room/bonus/kun/ZQ_KunOperaPanel.h"
+#include "room/bonus/kun/ZQ_SmallKunOperaPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -13,25 +16,32 @@ const HudRoutes kRoutes = {
     {Type::UDP_KUN_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKunOpreaSmallShowPanel},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_SmallKunOperaPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_SmallKunOperaPanel>()) panel->RemovePlayer(seat);
+}
 
 bool HoldsSmallShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_SmallKunOperaPanel, "true if it exists and shows");
-  return false;
+  const auto panel = ui.Existing<ZQ_SmallKunOperaPanel>();
+  return panel && panel->gameObject->ActiveSelf();
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = HoldsSmallShows});
 
 void HandOver(ZQ_UIMediator& ui, const KillKunOperaNoticeDef& notice, int shotBet) {
   if (ui.IsOwnSeat(notice.cPos)) {
-    PENDING(ZQ_KunOperaPanel, "ui.KunOperaPanel()->AddNotice(notice, shotBet), then AddSpeFishPanel with it");
+    const Ref<ZQ_KunOperaPanel> panel = ui.KunOperaPanel();
+    if (!panel) return bonus_endings::PayInCoins(notice.iTotalBet, shotBet, 0);
+    panel->AddNotice(notice, shotBet);
+    ui.AddSpeFishPanel(notice.cPos, panel);
     ui.HandleCheckWaitPanelTime(ZQ_UIMediator::kSecondsOfDying);
   } else if (!ZQ_GameTableItem::IsRoomSeat(notice.cPos)) {
     Log::Warning("===============error===============, pos error! {}", notice.cPos);
   } else if (!ui.PlayerAt(notice.cPos)) {
     Log::Warning("===============error===============, player has leave");
   } else {
-    PENDING(ZQ_SmallKunOperaPanel, "ui.SmallKunOperaPanel()->AddNotice(notice, shotBet), then AddSmallSpeFishPanel");
+    const Ref<ZQ_SmallKunOperaPanel> panel = ui.SmallKunOperaPanel();
+    panel->AddNotice(notice, shotBet);
+    ui.AddSmallSpeFishPanel(notice.cPos, panel);
     ui.HandleCheckWaitSmallPanelTime(ZQ_UIMediator::kSecondsOfDying);
   }
 }
