@@ -2,30 +2,17 @@
 
 local figure = require "figure"
 local fx = require "fx"
-local gear = require "gear"
 local layers = require "layers"
-local person = require "person"
+local mermaid = require "mermaid"
 local rig = require "rig"
 local show = require "show"
 local tracks = require "tracks"
-local cue = show.cue
+local cue, AQUA, PINK = show.cue, mermaid.AQUA, mermaid.PINK
 
-local ID, AQUA, PINK = 174, "#5ae8e0", "#ff8ad0"
+local ID = 174
 local SWIM_SECONDS = 40
 
-local OPEN = { armR = -80, forearmR = 30, armL = -80, forearmL = 30 }
-
-local mermaid = person { dress = "robe", lower = "fishtail", skin = "#ffe0cc", cloth = PINK, under = "#2fc4b8", sash = PINK, accent = AQUA, trim = "#fff0b0",
-  head = { face = "human", eyes = "lovely", iris = "#2a9ae8", hair = "long", hairColour = "#ff7ab8", hat = "crown", hatColour = "#ffe08a" },
-  gear.ribbon "#c0a0ff",
-  motions = {
-    dance1 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.3, merge(OPEN, { whole = { turn = -20 } }) }, { 0.6, merge(OPEN, { whole = { turn = 20, grow = 0.1 } }) }, { 1, {} } } },
-    dance2 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.2, OPEN }, { 0.85, merge(OPEN, { whole = { turn = 720, grow = 0.1 } }) }, { 1, { whole = { turn = 720 } } } } },
-    dance3 = { seconds = 2.4, rig.sway("whole", 40, { channel = "x", pace = 1 }), rig.poses { { 0, {} }, { 0.25, { armR = -120, armL = 10 } }, { 0.5, { armR = 10, armL = -120 } }, { 0.75, { armR = -120, armL = 10 } }, { 1, {} } } },
-    finale = { seconds = 4, rig.poses { { 0, {} }, { 0.2, merge(OPEN, { whole = { y = -60, grow = 0.3 } }) }, { 0.6, merge(OPEN, { whole = { y = -60, grow = 0.45, turn = 360 } }) }, { 1, merge(OPEN, { whole = { turn = 360, grow = 0.2 } }) } } },
-  },
-}
-local glide = mermaid.motions.swim0[1]
+local glide = mermaid.figure.motions.swim0[1]
 
 -- Her own way through the whole screen, once in from the right and out to the left.
 local function way(t, add)
@@ -34,7 +21,7 @@ local function way(t, add)
 end
 
 local function event(time, name) return { time = time, method = "DisplayEvent", text = name } end
-local puppet = rig.figure { mermaid, motions = { hover = mermaid.motions.swim0,
+local puppet = rig.figure { mermaid.figure, motions = { hover = mermaid.figure.motions.swim0,
   swim0 = { seconds = SWIM_SECONDS, glide, way, events = { event(4, "playSwimEff"), event(12, "playFireworkLeft"), event(20, "playFireworkRight") } } } }
 
 local function off(thing, name) return with(thing, { name = name, active = false }) end
@@ -62,7 +49,7 @@ local function tune(pitches, step, seconds) return { length = #pitches * step + 
 return figure.fish {
   id = ID, name = "美人鱼", title = "海之歌者", about = "戴珍珠冠的美人鱼。捕获后先唱一曲，再舞上几段，段段生金。",
   score = 200, maxScore = 1200, row = { IsPerformFish = true, LocalTrackFish = true, NeedChangeBgm = 1 },
-  rooms = { 15 }, comes = "sent", announced = "banner",
+  rooms = { 6, 15 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.line(0, 0, 0, 1), speed = 1 / SWIM_SECONDS } } },
   figure = puppet, size = 1, largest = 2, crosses = true, offset = { 0, 0, -5.3 }, clips = { "swim0", "dead0" },
   template = function(body)

@@ -5,7 +5,7 @@ local heads = require "heads"
 local ink = require "ink"
 local lettering = require "lettering"
 local rig = require "rig"
-local seatResult = require "seat_result"
+local seatGold = require "seat_gold"
 local thor = require "thor"
 local solid, metal, line, spot, fill, at, both = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.at, ink.both
 
@@ -108,25 +108,6 @@ local board = panel { depth = 41,
   label "hint" { style = "dim", text = "选择一方，翻开金币；骷髅会熄灭神灯", at = { MIDDLE, -322 }, depth = 6 },
 }
 
--- The other seats
-
-local function places(prefix, make) return each(4, function(i) return node(prefix .. i - 1) { active = false, make() } end) end
-local function hammer() return own("hammer", "coin_hammer", { 84, 84 }) end
--- Without the amount, which has a box of its own.
-local function waiting()
-  local parts = seatResult(hammer(), "翻棋中…", "sign", "amount")
-  parts[#parts] = nil
-  return parts
-end
-
-local small = panel { depth = 22,
-  node "part" { places("part_", waiting) },
-  node "zhuanpan_part" { places("zhuanpan_", function()
-    return node "root" { sprite "plaque" { picture = "tip", size = { 250, 66 } }, sprite "light" { picture = "glow", size = { 300, 150 }, color = palette.gold, alpha = 0.7, pulsing(1.15, 0.4) },
-      with(hammer(), { at = { -108, 6 } }), label "money_lab" { style = "gold", text = "0", fontSize = 32, size = { 168, 50 }, maxLines = 1, at = { 26, 1 }, pulsing(1.08, 0.3) } }
-  end) },
-}
-
 -- Pictures
 
 local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
@@ -161,7 +142,7 @@ local tag = ink.even "0,-24! 72,-24 82,0 72,24 0,24!"
 
 return {
   ["ZQ_ThorPanel.prefab"] = board,
-  ["ZQ_SmallThorPanel.prefab"] = small,
+  ["ZQ_SmallThorPanel.prefab"] = seatGold(own("hammer", "coin_hammer", { 84, 84 }), "翻棋中…", "part_"),
   ["ThorBoard.atlas"] = {
     hall = framed(stone(760, 420, "#34508f") .. knots .. sockets, 760, 420),
     column = framed(stone(190, 600, "#34508f") .. ink.all(7, function(i) return line(("M-66 %dH66"):format(i * LEVEL_STEP - 260), "#6f8ad8", 2, 0.5) end), 190, 600),

@@ -78,7 +78,8 @@ end
 local SECONDS_OF_A_TIDE, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 60, 60, 180
 local MOST_ESCAPES = 2
 
--- The file of games/ that is named after the fish type says which panel its bonus game is, and how to play that.
+-- The file of games/ that is named after the fish type says which panel its bonus game is, and how to play that. Where the
+-- table may be quiet before the game begins, `isDue` tells whether it is still to come.
 local function gameOf(fishType)
   local found, game = pcall(require, "games." .. fishType)
   assert(found or game:find "not found", game)
@@ -112,7 +113,8 @@ end
 -- Plays whatever game of that fish comes up, until no show is left and the seat agrees with the ledger.
 local function seeItThrough(who, fishType)
   local game, deadline = gameOf(fishType), Clock.RealNow() + SECONDS_OF_A_SHOW
-  while not isQuiet(who) or room.differenceFromLedger(who) do
+  local function isDue() return game and game.isDue and game.isDue(who) end
+  while not isQuiet(who) or isDue() or room.differenceFromLedger(who) do
     assert(Clock.RealNow() < deadline, room.differenceFromLedger(who) or "the show never ends")
     if game and drive.shows(game.panel) then game.play() end
     drive.wait(0.25)

@@ -117,36 +117,6 @@ void ZQ_GameUdpGunCommand::HandleExtraPlayRes(const FishExtraPlayRes& reply) {
   PENDING(ZQ_GhostKingPanel, "SetExtraPlayBetRoundInfo(reply), then ContinueGame()");
 }
 
-void ZQ_GameUdpGunCommand::HandleMermaidOpen(const MermaidGameOpenNotice& notice) {
-  if (!IsOwnSeat(notice.cPos)) return;
-  PENDING(ZQ_MakoMermaidsPanel, "AddNotice(notice)");
-  ++myPlay()->m_iMakoMermaidTrigger;
-  myPlay()->m_lstMakoMermaidMinGold.push_back(notice.uiPrices.back());
-}
-
-void ZQ_GameUdpGunCommand::HandleMermaidResult(const MermaidGameResultNotice& result) {
-  const auto player = PlayerAt(result.cPos);
-  if (!player) return;
-  if (result.cResult != 0) {
-    PENDING(ZQ_MakoMermaidsSmallPanel, "GetGold(-1, result.cPos)");
-    return;
-  }
-  SpendGold(*player, result.uiPrice);
-  if (IsOwnSeat(result.cPos)) PENDING(ZQ_MakoMermaidsPanel, "StartLott(result)");
-}
-
-void ZQ_GameUdpGunCommand::HandleMermaidBegin(const MermaidGameBeginNotice& notice) {
-  if (PlayerAt(notice.cPos) && !IsOwnSeat(notice.cPos)) PENDING(ZQ_MakoMermaidsSmallPanel, "ShowWait(notice.cPos)");
-}
-
-void ZQ_GameUdpGunCommand::HandleMermaidEnd(const MermaidGameEndBroadcast& notice) {
-  const auto player = PlayerAt(notice.cPos);
-  if (!player || IsOwnSeat(notice.cPos)) return;
-  const int64_t win = int64_t{notice.usAwardBet} * notice.uiPrice / 100;
-  GainGold(*player, win);
-  PENDING(ZQ_MakoMermaidsSmallPanel, "GetGold(win, notice.cPos)");
-}
-
 void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
   const auto player = PlayerAt(reply.cPos);
   if (!player) return;

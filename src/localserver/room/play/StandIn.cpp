@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/rules/PowerRooms.h"
 #include "localserver/room/bosses/Shows.h"
+#include "localserver/room/bosses/mermaid/ShellShop.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
@@ -54,6 +55,7 @@ StandIn::StandIn(Player& player) : player_(player) {
   Send(FishMsg::UDP_SELECT_SEAT_REQ, SelectSeatReq{});
   player.account.gunBet = std::max(player.account.gunBet, ZQ_RoomProfiles::GetMinGunBet(player.room.type));
   ChangeBet();
+  player.Get<StandInShells>();
 }
 
 template <class... Parts>

@@ -1,13 +1,20 @@
+#include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
+#include "room/bonus/mermaids/ZQ_MakoMermaidsSmallPanel.h"
+#include "room/bonus/mermaids/ZQ_MermaidsTreasurePanel.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) { PENDING(ZQ_MakoMermaidsSmallPanel, "RemovePlayer(seat), if it exists"); }
+void SeatLeft(ZQ_UIMediator& ui, int seat) {
+  if (const auto panel = ui.Existing<ZQ_MakoMermaidsSmallPanel>()) panel->RemovePlayer(seat);
+}
 
+// A shop that was closed while its shell opened still shows the pearl.
 bool HoldsShows(ZQ_UIMediator& ui) {
-  PENDING(ZQ_MakoMermaidsPanel, "true if it exists and shows");
-  PENDING(ZQ_MermaidsTreasurePanel, "true if it exists and shows");
-  return false;
+  const auto shop = ui.Existing<ZQ_MakoMermaidsPanel>();
+  const auto treasure = ui.Existing<ZQ_MermaidsTreasurePanel>();
+  return (shop && (shop->gameObject->ActiveSelf() || shop->IsPending(&ZQ_MakoMermaidsPanel::OpenTreasurePanel))) ||
+         (treasure && treasure->gameObject->ActiveSelf());
 }
 
 const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});

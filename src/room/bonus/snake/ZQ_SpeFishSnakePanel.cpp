@@ -242,7 +242,7 @@ void ZQ_SpeFishSnakePanel::PlayChess() {
     return HidePanel();
   }
   m_randomPaths = fitting->second[Random::Range(0, fitting->second.size())];
-  m_upDownBets = GetUpdownCoinList(snake_board::CountBoxes(m_randomPaths));
+  m_upDownBets = GetUpdownCoinList(GetBoxCnt());
   Repeat(&Panel::MoveOnce, kTick, kTick);
 }
 

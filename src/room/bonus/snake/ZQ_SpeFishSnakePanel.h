@@ -101,6 +101,8 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
   void SnakeFireEff();
   void SnakeEyeEff();
 
+  // So many boxes will be opened.
+  int GetBoxCnt() const;
   std::vector<int> GetUpdownCoinList(int iGetBoxCnt);
   int GetUpDownRandom(int iMin, int iMax);
   void OpenBox(int iOffsetIndex);

@@ -46,6 +46,11 @@ std::string PictureOf(Panel::Box_Type type, bool open) {
 
 }  // namespace
 
+int ZQ_SpeFishSnakePanel::GetBoxCnt() const {
+  REPLACEABLE(this);
+  return snake_board::CountBoxes(m_randomPaths);
+}
+
 int ZQ_SpeFishSnakePanel::GetUpDownRandom(int iMin, int iMax) {
   REPLACEABLE(this, iMin, iMax);
   return Random::Range(iMin, iMax);

@@ -3,6 +3,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "net/session/GameRecord.h"
+#include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/SeatHud.h"
@@ -151,10 +152,11 @@ void ZQ_PlayMainPanel::CallMermaid(int64_t gain, int position) {
   if (own.m_iMakoMermaidTrigger <= 0 || leastGains.empty() || gain < leastGains.front()) return;
   --own.m_iMakoMermaidTrigger;
   leastGains.erase(leastGains.begin());
-  const Action queueShow{
-      this,
-      [=] { PENDING(ZQ_MakoMermaidsPanel, "the mediator's AddSpeFishPanelLate(position, MakoMermaidsPanel())"); }};
-  Later(queueShow, kSecondsUntilMermaid);
+  const auto queueShop = [position] {
+    ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+    ui.AddSpeFishPanelLate(position, ui.MakoMermaidsPanel());
+  };
+  Later({this, queueShop}, kSecondsUntilMermaid);
 }
 
 void ZQ_PlayMainPanel::ShowGain(PlayMainSubContain& readout, int64_t gain, int position) {

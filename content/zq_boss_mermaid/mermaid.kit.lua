@@ -1,0 +1,23 @@
+-- The mermaid, as she swims, dances and keeps her shop.
+
+local gear = require "gear"
+local person = require "person"
+local rig = require "rig"
+
+local mermaid = { AQUA = "#5ae8e0", PINK = "#ff8ad0" }
+local AQUA, PINK = mermaid.AQUA, mermaid.PINK
+
+local OPEN = { armR = -80, forearmR = 30, armL = -80, forearmL = 30 }
+
+mermaid.figure = person { dress = "robe", lower = "fishtail", skin = "#ffe0cc", cloth = PINK, under = "#2fc4b8", sash = PINK, accent = AQUA, trim = "#fff0b0",
+  head = { face = "human", eyes = "lovely", iris = "#2a9ae8", hair = "long", hairColour = "#ff7ab8", hat = "crown", hatColour = "#ffe08a" },
+  gear.ribbon "#c0a0ff",
+  motions = {
+    dance1 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.3, merge(OPEN, { whole = { turn = -20 } }) }, { 0.6, merge(OPEN, { whole = { turn = 20, grow = 0.1 } }) }, { 1, {} } } },
+    dance2 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.2, OPEN }, { 0.85, merge(OPEN, { whole = { turn = 720, grow = 0.1 } }) }, { 1, { whole = { turn = 720 } } } } },
+    dance3 = { seconds = 2.4, rig.sway("whole", 40, { channel = "x", pace = 1 }), rig.poses { { 0, {} }, { 0.25, { armR = -120, armL = 10 } }, { 0.5, { armR = 10, armL = -120 } }, { 0.75, { armR = -120, armL = 10 } }, { 1, {} } } },
+    finale = { seconds = 4, rig.poses { { 0, {} }, { 0.2, merge(OPEN, { whole = { y = -60, grow = 0.3 } }) }, { 0.6, merge(OPEN, { whole = { y = -60, grow = 0.45, turn = 360 } }) }, { 1, merge(OPEN, { whole = { turn = 360, grow = 0.2 } }) } } },
+  },
+}
+
+return mermaid

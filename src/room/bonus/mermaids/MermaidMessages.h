@@ -1,0 +1,28 @@
+#pragma once
+
+#include "net/DispatcherUtil.h"
+#include "net/records/room/ZQ_GameMsgType.h"
+#include "room/guns/ZQ_GunMediator.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+// What the panels of the shell shop tell the room and the other seats.
+namespace mermaids {
+
+inline constexpr float kFireBreakAfterGame = 0.5f;  // seconds
+
+// The own gun rests for so long, counted from now.
+inline void PauseFire(float seconds) { ZQ_UIMediator::Instance()->Raise(ZQ_GunMediator::PAUSE_SHOT, seconds); }
+
+// After a second.
+inline void LetQueueGoOn() { ZQ_UIMediator::Instance()->Raise(ZQ_UIMediator::CHECK_WAITING_PANEL, 1); }
+
+template <class Record>
+void Broadcast(Record record) {
+  const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  record.cPos = ui.playerNode()->m_iTableNumExtra;
+  DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, record, ui.globalParam()->m_strFishChildKey);
+}
+
+}  // namespace mermaids
