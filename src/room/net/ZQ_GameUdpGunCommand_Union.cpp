@@ -12,6 +12,7 @@
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bonus/ghostking/ZQ_GhostKingPanel.h"
 #include "room/bosses/special/IRiseFish.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
@@ -107,14 +108,17 @@ void ZQ_GameUdpGunCommand::HandleKillSpecialFish(const KillSpecialFishDetailhNot
 }
 
 void ZQ_GameUdpGunCommand::HandleExtraPlayNotice(const FishExtraPlayNotice& notice) {
-  if (notice.ucPlayType != kGhostKingPlay || !ZQ_GameTableItem::IsRoomSeat(notice.cPos)) return;
-  PENDING(ZQ_GhostKingPanel, "AddExtraPlayNotice(notice)");
+  if (notice.ucPlayType != kGhostKingPlay) return;
+  if (const auto game = ZQ_UIMediator::Instance()->GhostKingPanel()) game->AddExtraPlayNotice(notice);
 }
 
 void ZQ_GameUdpGunCommand::HandleExtraPlayRes(const FishExtraPlayRes& reply) {
   if (!IsOwnSeat(reply.cPos)) return;
   if (reply.cResult != 0) return ShowTip("押注失败");
-  PENDING(ZQ_GhostKingPanel, "SetExtraPlayBetRoundInfo(reply), then ContinueGame()");
+  const auto game = ZQ_UIMediator::Instance()->GhostKingPanel();
+  if (!game) return;
+  game->SetExtraPlayBetRoundInfo(reply);
+  game->ContinueGame();
 }
 
 void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
