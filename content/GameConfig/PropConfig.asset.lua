@@ -38,7 +38,7 @@ skill(364, "宝葫芦", "放出一条奖金鱼。", 3, { iPropType = BATCH, lisO
 skill(368, "核弹", "炸翻一大片鱼。", 10)
 
 local function material(id, name, description) prop(id, name, description, { iPropType = BATCH, lisOperations = TRADED }) end
-local function crystal(id, name, description, operations) prop(id, name, description, { lisOperations = operations or MERGED }) end
+local function crystal(id, name, description, operations) prop(id, name, description .. "用1000倍炮捕获奖金鱼可得。", { lisOperations = operations or MERGED }) end
 crystal(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。")
 crystal(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。")
 crystal(352, "红水晶", "锻造炮台的材料，采自海底火山。")

@@ -100,7 +100,7 @@ function steps.classic_tile(roomType)
 end
 
 -- `leftBehind` is any object of the scene that is being left.
-local function awaitSeat(roomType, leftBehind)
+function steps.awaitSeat(roomType, leftBehind)
   drive.await(function() return not IsAlive(leftBehind) end, PATIENCE)
   drive.wait(0.1)
   drive.await(function() return ZQ_GlobalData.canChangeScence == 1 end, PATIENCE)
@@ -114,7 +114,7 @@ function steps.enter_room(roomType)
   local found, entrance = pcall(require, "entrances." .. roomType)
   assert(found or entrance:find "not found", entrance)
   if found then entrance() else drive.press(steps.classic_tile(roomType).name) end
-  awaitSeat(roomType, lobby)
+  steps.awaitSeat(roomType, lobby)
 end
 
 -- Presses a button of the room's menu. An open one is folded and opened again, lest it fold by itself under the press.
@@ -134,7 +134,7 @@ function steps.switch_room(roomType, tab)
   steps.picture("room_list")
   if tab then drive.press(tab) end
   drive.press("grid/room_" .. roomType)
-  awaitSeat(roomType, list)
+  steps.awaitSeat(roomType, list)
 end
 
 -- Closes the first-charge pack and the shop, which a room opens for a player who has run out of gold.

@@ -135,6 +135,14 @@ void ProvideAbsences() {
     AnswerAlways(method, {});
 }
 
+// What the game tells the kits of its channel, which a desktop hasn't got either.
+void IgnoreReports() {
+  for (const char* method :
+       {"ReportEventToSdk", "ReportEventToConvellSdk", "ReportGameStateEvent", "ReportPlayerTaskData", "ReportGameData",
+        "ReportRoleData", "RecordOrderInfo", "RecordExtraOrderInfo", "SetIfGameing", "SyncAntiAddictStatus"})
+    AnswerAlways(method, {});
+}
+
 }  // namespace
 
 void DesktopHost::Install(Browser browser, const std::string& commandLine) {
@@ -143,6 +151,7 @@ void DesktopHost::Install(Browser browser, const std::string& commandLine) {
   ProvideApplication(commandLine);
   ProvidePages(browser);
   ProvideAbsences();
+  IgnoreReports();
 }
 
 // SDL starts the desktop's opener without a shell, with the address as its one argument.

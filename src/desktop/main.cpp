@@ -25,15 +25,8 @@ class Surroundings {
 
   explicit Surroundings(const Options& options) {
     DesktopHost::Install(options.headless ? nullptr : &DesktopHost::OpenInSystemBrowser, options.commandLine);
-    if (options.server.empty()) StartServer(options.port);
+    if (options.server.empty()) server.emplace(options.port);
     LocalServer::PointClientAt(server ? server->Url() : options.server);
-  }
-
- private:
-  void StartServer(int port) {
-    server.emplace(port);
-    fmt::print("listening on {}\n", server->Url());
-    std::fflush(stdout);
   }
 };
 
@@ -44,6 +37,8 @@ MainLoop::Mode ModeOf(const Options& options) {
 
 void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
   if (options.serverOnly) {
+    fmt::print("listening on {}\n", surroundings.server->Url());
+    std::fflush(stdout);
     localserver::NeedGameData();
     return loop.RunUntilQuit();
   }
@@ -55,6 +50,7 @@ void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
 }
 
 int Run(const Options& options) {
+  Log::SetPrintLevel(Log::Level::Warning);  // the rest is in the data folder's logs
   if (!options.data.empty()) files::SetDataFolder(options.data);
   MainLoop loop(ModeOf(options));
   Surroundings surroundings(options);

@@ -242,7 +242,7 @@ TEST_F(LocalServers, AServiceKeepsItsPortsAndHearsOfLoginsElsewhere) {
 TEST_F(LocalServers, ServesVersionsAndPackagesWithinAFrame) {
   EXPECT_EQ(str::Split(Fetch("/version/getPrivacyUrl.do?agent_id=1")->Body(), '|').size(), 5);
   EXPECT_THAT(Fetch("/version/getFirstInfo.do")->Body(), testing::HasSubstr('"' + server.Url() + '"'));
-  EXPECT_EQ(Fetch("/d?dn=AB")->Status(), 404);
+  EXPECT_EQ(Fetch("/d?dn=AB")->Body(), "AB");
 
   const std::string version = files::Read(files::ProgramFolder() / "packages/DefaultPackage.version").value();
   EXPECT_EQ(Fetch("/kelvo/android/3500/DefaultPackage.version")->Body(), version);

@@ -40,6 +40,7 @@ TEST_F(PlatformCalls, EachCallHasItsOwnWayOfFailing) {
   EXPECT_ANY_THROW(Extra::CommSdkLogin());
   EXPECT_EQ(Extra::ConvellGetDeviceInfo(), "");
   EXPECT_FALSE(Logged("ConvellGetDeviceInfo"));
+  Host::Provide("ReportEventToConvellSdk", nullptr);
   PlatformAPI::ReportEventToConvellSdk(1);
   EXPECT_TRUE(Logged("ReportEventToConvellSdk failed : "));
   EXPECT_EQ(Extra::GetAgentId(), 10000022);

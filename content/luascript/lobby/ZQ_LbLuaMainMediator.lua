@@ -6,7 +6,4 @@ function Mediator:SetNativeData(build)
   self.build = build
 end
 
-Mediator.OpenArtifact = require "ClosedActivity"
-Mediator.OpenAchievement = require "ClosedActivity"
-
 return Mediator

@@ -4,7 +4,6 @@
 #include "data/config/Stringutil.h"
 #include "data/global/Ticks.h"
 #include "engine/core/Random.h"
-#include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/session/GDUtil.h"
@@ -55,7 +54,5 @@ int64_t JackpotStep(int64_t least, int64_t most) {
 }
 
 std::string JackpotText(int64_t shownGold) { return Stringutil::GroupDigits(std::to_string(shownGold), "，"); }
-
-void SayNotOpenYet() { Lobby().TipsPanel()->DisplayMainTips(kNotOpenYet); }
 
 }  // namespace lobby_home

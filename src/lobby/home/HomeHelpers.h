@@ -45,13 +45,4 @@ int64_t DrawJackpotStart(int64_t least, int64_t most);
 int64_t JackpotStep(int64_t least, int64_t most);
 std::string JackpotText(int64_t shownGold);
 
-void SayNotOpenYet();
-
 }  // namespace lobby_home
-
-// For a call that the player has asked for with a press, which must not go unanswered.
-#define ANNOUNCED_PENDING(Class, what) \
-  do {                                 \
-    PENDING(Class, what);              \
-    lobby_home::SayNotOpenYet();       \
-  } while (false)

@@ -64,11 +64,15 @@ void ZQ_LbPlayMainPanel::CloseGapOfAchievements() {
   constexpr float kHalfGap = 78;
   share_btn_bg_3->SetVisible(false);
   for (const auto& left : {share_btn_bg_1, share_btn_bg_2}) ShiftRight(*left, kHalfGap);
-  for (const auto& right : {share_btn_bg_4, share_btn_bg_5}) ShiftRight(*right, -kHalfGap);
+  for (const auto& right : {share_btn_bg_4, share_btn_bg_5}) {
+    if (right) ShiftRight(*right, -kHalfGap);
+  }
 }
 
 void ZQ_LbPlayMainPanel::FindRedDots() {
-  const auto dotOf = [](const Ref<UIButton>& button) { return button->gameObject->Find<UISprite>("hong_spr"); };
+  const auto dotOf = [](const Ref<UIButton>& button) {
+    return button ? button->gameObject->Find<UISprite>("hong_spr") : nullptr;
+  };
   achievementRedPoint = dotOf(guild_btn);
   artifactRedPoint = dotOf(vip_btn);
   forgeRedPoint = dotOf(forge_btn);
@@ -226,7 +230,7 @@ void ZQ_LbPlayMainPanel::ShowAchievementRedDot(bool bShow) {
 
 void ZQ_LbPlayMainPanel::ShowArtifactRedDot(bool bShow) {
   REPLACEABLE(this, bShow);
-  artifactRedPoint->SetVisible(bShow);
+  if (artifactRedPoint) artifactRedPoint->SetVisible(bShow);
 }
 
 void ZQ_LbPlayMainPanel::SetForgeRedDot(bool bShow) {

@@ -25,7 +25,7 @@ class ZQ_LbPlayMainPanel : public BasePanel {
   Ref<UIButton> pack_btn;
   Ref<UIButton> forge_btn;
   Ref<UIButton> guild_btn;  // achievements
-  Ref<UIButton> vip_btn;    // artifacts
+  Ref<UIButton> vip_btn;    // artifacts, which need a script of the operator's; a template without one leaves it out
   Ref<UIButton> letter_btn;
   Ref<UIButton> start_btn;
   Ref<UISprite> player_spr;

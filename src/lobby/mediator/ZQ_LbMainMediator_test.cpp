@@ -6,6 +6,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/content/Content.h"
 #include "engine/host/Preferences.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
@@ -244,10 +245,14 @@ TEST_F(LobbyMediator, LotteryBlocksAreReadAsFarAsTheBytesGo) {
   EXPECT_FALSE(TakeErrors().empty());
 }
 
-TEST_F(LobbyMediator, TheActivityStatementsFindTheirScripts) {
+TEST_F(LobbyMediator, TheActivityStatementsReachTheOperatorsScripts) {
+  Content::Add("ZQ_LbGrowthFundGiftPanel_bytes", "ZQ_LbGrowthFundGiftPanel = {Display = function() fund = true end}");
+  Content::Add("ZQ_ThemePanel_bytes",
+               "ZQ_ThemePanel = {SetIsOpenByShopBtnFlag = print, SendThemePanelReq = function() theme = true end}");
   EXPECT_FALSE(Mediator().ThemeGiftCalculate());
   ZQ_GlobalData::ifLoginParams3[25] = ZQ_GlobalData::ifLoginParams3[13] = true;
   EXPECT_TRUE(Mediator().ThemeGiftCalculate());
+  EXPECT_EQ(Lua("return fund and theme"), true);
   Mediator().OfferGoldReward();
   Mediator().lbCallShopPanel();
   Mediator().CheckAristocraticGiftAward();

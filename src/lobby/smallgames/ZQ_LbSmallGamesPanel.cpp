@@ -4,7 +4,6 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
-#include "engine/content/Content.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
 #include "engine/scene/Scene.h"
@@ -145,7 +144,6 @@ void ZQ_LbSmallGamesPanel::EnterSmallGame(const std::string& gameName) {
 
 void ZQ_LbSmallGamesPanel::DoEnterSmallGame(const std::string& gameName) {
   REPLACEABLE(this, gameName);
-  if (!Content::Has(SceneOf(gameName) + "_scene")) return SayNotOpenYet();
   ZQ_UIDownload::CheckIfEnterEnergyRoom({gameName});
   ZQ_ModuleDownloadUtil::LobbyDownloadModules({str::Lower(gameName)},
                                               {this, [this, gameName](bool) { LoadGame(gameName); }});

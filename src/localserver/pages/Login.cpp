@@ -1,6 +1,7 @@
 // Registering and logging in.
 
 #include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Credentials.h"
@@ -80,7 +81,7 @@ Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
                .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
                .szIdCard = HasIdentity(account) ? kHiddenIdNumber : "",
                .szRealName = credentials.realName,
-               .canInfull = HasIdentity(account),  // nobody pays anonymously
+               .canInfull = HasIdentity(account) || Settings::Get("guests_may_buy") == "1",
                .isNewer = credentials.logins++ == 0},
       .tail = {.bet = 1, .identityType = IsAdult(account) ? kAdult : kMinor, .name = {credentials.realName}}};
   Caller caller{visitor, account};

@@ -29,11 +29,12 @@ HttpAnswer FirstInfo(LocalServer& server, const HttpRequest&) {
           .contentType = "application/json"};
 }
 
-// The client falls back on the system's own look-up of names.
-HttpAnswer NoNameService(LocalServer&, const HttpRequest&) { return {.status = 404}; }
+// The name resolver. The only name that clients know here is an address already, so it goes back as it came:
+// enciphered.
+HttpAnswer ResolveName(LocalServer&, const HttpRequest& request) { return {request.Parameter("dn")}; }
 
 const Pages kPages = {
-    {"/d", NoNameService},
+    {"/d", ResolveName},
     {"/version/getPrivacyUrl.do", PrivacyLinks},
     {"/version/getFirstInfo.do", FirstInfo},
     {kTermsPath, Terms},

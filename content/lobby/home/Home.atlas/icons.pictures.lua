@@ -21,8 +21,6 @@ local icons = {
     .. part("M6 60Q8 42 26 42T46 60Z", GOLD) .. spot(26, 52, 5, 5, "#e0352b"),
   trophy = line("M17 13H7Q6 32 22 33M47 13H57Q58 32 42 33", INK, 6) .. line("M17 13H7Q6 32 22 33M47 13H57Q58 32 42 33", "#ffd24a", 3)
     .. part("M15 6H49Q50 36 36 41V49H28V41Q14 36 15 6Z", GOLD) .. part("M19 49H45L48 60H16Z", "#b3402e") .. star(32, 21, 9, "#e0552b"),
-  trident = at(32, 33, 1, part("M-2.5 31V-2Q-19 -2 -18 -26L-10 -16H-13Q-12 -8 -2.5 -8V-19H-7L0 -32L7 -19H2.5V-8Q12 -8 13 -16H10L18 -26Q19 -2 2.5 -2V31Z", GOLD)
-    .. at(-8, -10, 0.25, art.gem), 20),
   mail = part("M5 14H59V52H5Z", "#fff3d6") .. line("M6 51L26 32M58 51L38 32", "#c9a468", 1.8) .. part("M5 14H59L32 38Z", "#fffdf4") .. spot(32, 36, 7, 7, "#e0352b") .. star(32, 36, 4.5, "#ffd24a"),
   gift = part("M10 30H54V59H10Z", "#e0352b") .. part("M6 20H58V32H6Z", "#ff6a55") .. part("M27 20H37V59H27Z", GOLD) .. part("M32 20Q10 20 16 7Q26 2 32 20Q38 2 48 7Q54 20 32 20Z", GOLD),
   card = at(32, 33, 1, part("M-27 -15Q-27 -20 -22 -20H22Q27 -20 27 -15V15Q27 20 22 20H-22Q-27 20 -27 15Z", "#a65cf2") .. shape("M-26 -12H26V-5H-26Z", GOLD)

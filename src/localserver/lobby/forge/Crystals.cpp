@@ -9,8 +9,8 @@ namespace localserver {
 
 namespace {
 
-constexpr double kChanceOfADrop = 0.4;
-constexpr int kScoreACrystal = 60;  // dearer fish hold more
+constexpr double kChanceOfADrop = 0.8;
+constexpr int kScoreACrystal = 15;  // dearer fish hold more
 
 struct Material {
   uint16_t propId;
@@ -18,8 +18,8 @@ struct Material {
   bool isRare;  // never more than one at a time
 };
 constexpr Material kMaterials[] = {
-    {ZQ_PropManage::m_sc_iBlueCrystal, 32, false}, {ZQ_PropManage::m_sc_iYellowCrystal, 30, false},
-    {ZQ_PropManage::m_sc_iRedCrystal, 20, false},  {ZQ_PropManage::m_sc_iPurpleCrystal, 13, false},
+    {ZQ_PropManage::m_sc_iBlueCrystal, 28, false}, {ZQ_PropManage::m_sc_iYellowCrystal, 27, false},
+    {ZQ_PropManage::m_sc_iRedCrystal, 22, false},  {ZQ_PropManage::m_sc_iPurpleCrystal, 18, false},
     {ZQ_PropManage::m_sc_iCrystalBall, 5, true},
 };
 

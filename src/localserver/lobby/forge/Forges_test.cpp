@@ -116,7 +116,7 @@ TEST_F(Forges, AwardFishHoldCrystalsForThoseWhoPlayForEnough) {
   catchFor(1, 500);
   EXPECT_EQ(ann.account.PropCount(kBlue + 1), 0);
   catchFor(2, 1000);
-  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 2);
+  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 5);
 }
 
 }  // namespace

@@ -34,6 +34,7 @@ void Welcome(Caller& caller) {
 
 void LightRedDot(Caller& caller, AuthenticationReply& reply) {
   constexpr int kSwitches = 33, kUnreadMail = 17;
+  MailHooks::RaiseOpening(caller.account);
   reply.parameters.SetSwitch(kSwitches, kUnreadMail, caller.account.Get<Mailbox>().WantsAttention());
 }
 

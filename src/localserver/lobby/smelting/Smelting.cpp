@@ -52,8 +52,8 @@ const std::vector<TreasureConfig> kTreasures = {
     Treasure(kGems, 10, 130),
     Treasure(kCastingCoin, 10, 120),
     Treasure(kGold, 60'000, 30),
-    Treasure(kGold, 30'000, 40),
-    Treasure(kGold, 10'000, 100),
+    Treasure(Props::m_sc_iWhiteGoldGunBase, 1, 5),
+    Treasure(kGold, 10'000, 135),
 };
 // What full luck brings.
 constexpr int kBestTreasure = 0;

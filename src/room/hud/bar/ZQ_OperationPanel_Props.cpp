@@ -1,7 +1,6 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/host/Preferences.h"
 #include "lobby/vip/ZQ_VipPanel.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"

@@ -6,7 +6,6 @@
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"

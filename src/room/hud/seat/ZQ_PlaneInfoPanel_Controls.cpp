@@ -6,7 +6,6 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
-#include "room/hud/NotOpenYet.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/chat/ZQ_ChatPanel.h"

@@ -1,3 +1,0 @@
-ZQ_LbGoldRewardPanel = { OnGoldRewardAct = require "ClosedActivity" }
-
-return ZQ_LbGoldRewardPanel

@@ -1,3 +1,0 @@
-ZQ_LbGrowthFundGiftPanel = { Display = require "ClosedActivity" }
-
-return ZQ_LbGrowthFundGiftPanel
