@@ -13,7 +13,7 @@ local passing = { name = "pass", length = SECONDS, tracks = {
 
 local function bannerOf(fish, size)
   local bet = "words/bet"
-  return panel { depth = 200, at = { 0, 150 },
+  return panel { depth = 39, at = { 0, 150 }, -- over the room, and under whatever game is being played
     component "ClipPlayer" { clips = { passing } },
     component "FixedTimeFishComingPanel" { singleMaxBetGo = "words/plain", advanceMaxBetContent = bet,
       advanceMaxBetNumContent = bet .. "/digits", topLabelTrans = bet .. "/top", betLabelTrans = bet .. "/times" },

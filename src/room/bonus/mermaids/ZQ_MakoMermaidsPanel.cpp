@@ -96,7 +96,7 @@ void ZQ_MakoMermaidsPanel::AddNotice(const MermaidGameOpenNotice& notice) {
 
 bool ZQ_MakoMermaidsPanel::CheckShowPanel() {
   REPLACEABLE(this);
-  if (_block || !canShowPanel) return false;
+  if (_block || !canShowPanel || !m_notice) return false;
   ShowPanel();
   canShowPanel = false;
   return true;
