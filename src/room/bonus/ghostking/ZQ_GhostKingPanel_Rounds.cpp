@@ -18,22 +18,22 @@ using Panel = ZQ_GhostKingPanel;
 using Pattern = std::array<int, Panel::CARD_ITEM_COUNT>;
 
 // Where the winning cards lie: 1 for each of them. The panel's template has an outline for each pattern.
-const std::map<int, std::vector<Pattern>> kPatterns = {
-    {8,
-     {{1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0},
-      {1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0},
-      {1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0}}},
-    {10,
-     {{1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0},
-      {0, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0},
-      {1, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 1}}},
-    {12,
-     {{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0},
-      {0, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0},
-      {1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0}}},
-    {14, {{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0}, {0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0}}},
-    {16, {{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1}}},
-};
+const std::vector<Pattern> arrLineType8{{1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0},
+                                        {1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0},
+                                        {1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0, 0}};
+const std::vector<Pattern> arrLineType10{{1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0, 0, 0, 0, 0},
+                                         {0, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0},
+                                         {1, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 1}};
+const std::vector<Pattern> arrLineType12{{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0},
+                                         {0, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1, 1, 0, 1, 1, 0},
+                                         {1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0}};
+const std::vector<Pattern> arrLineType14{{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0},
+                                         {0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0}};
+const std::vector<Pattern> kGrandSlam{{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1}};
+
+// By the index in `lineData`.
+const std::vector<Pattern>* const kPatterns[] = {&kGrandSlam, &arrLineType14, &arrLineType12, &arrLineType10,
+                                                 &arrLineType8};
 
 // The mask over the effects of the result column: beside the first slot, and beside all others.
 struct MaskPlace {
@@ -135,7 +135,7 @@ void ZQ_GhostKingPanel::ParseCurRoundData() {
 void ZQ_GhostKingPanel::GetCardShowLineTypeData() {
   REPLACEABLE(this);
   lineCardCount = ghost_cards::lineData.at(curRoundLineType);
-  const std::vector<Pattern>& patterns = kPatterns.at(lineCardCount);
+  const std::vector<Pattern>& patterns = *kPatterns[curRoundLineType];
   lineTypeIndex = Random::Range(0, static_cast<int>(patterns.size()));
   const Pattern& pattern = patterns[lineTypeIndex];
   for (int card = 0; card < CARD_ITEM_COUNT; ++card) {
