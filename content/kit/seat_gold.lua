@@ -22,7 +22,7 @@ local function gold(emblem)
       with(emblem, { at = { -108, 6 } }), label "money_lab" { style = "gold", text = "0", fontSize = 32, size = { 168, 50 }, maxLines = 1, at = { 26, 1 }, pulsing(1.08, 0.3) } } }
 end
 
--- The two groups of children are named as the class finds them; `group` is what else they are given.
+-- `signName` begins the names of the signs. `groups` may place the signs and the gold: { signs = { at = … }, gold = { … } }.
 return function(emblem, text, signName, groups)
   groups = groups or {}
   local function seats(name, parts) return each(4, function(i) return node(name .. i - 1) { active = false, parts } end) end

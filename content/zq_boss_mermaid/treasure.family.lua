@@ -92,7 +92,7 @@ local function half(drawing) return framed(ink.at(0, 62, 0, drawing, 1.92), tabl
 local function times(number, gloss) return lettering.word("×" .. number, 100, gloss) end
 local star = ink.fill(art.starPath(4, 6, 56, 24, 5), "#ffffff", 0.4)
 
--- The class puts the places of the seats together for a screen that is half as wide again.
+-- The class sets the seats' places in each group; those of a single row are for a wider screen, so they are drawn together.
 local function group(y) return { at = { -280, y }, scale = { 0.9, 1 } } end
 
 return {
