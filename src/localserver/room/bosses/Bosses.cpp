@@ -81,7 +81,8 @@ Sea::Fish* Bosses::SendIntoView(int fishType) {
 
 int Bosses::BaseOf(const Sea::Fish& fish) const {
   const FishRules::Rise& rise = FishRules::Of(fish.type).rise;
-  return std::min(rise.from + rise.step * ((sea_.Frame() - fish.cameAt) / kTicksASecond), rise.to);
+  const int risen = rise.from + rise.step * ((sea_.Frame() - fish.cameAt) / kTicksASecond);
+  return std::min(risen, rise.to) / Prize::kStep * Prize::kStep;
 }
 
 void Bosses::TellOfRises() {

@@ -38,6 +38,7 @@ const FishRules kSamples[] = {
 };
 
 constexpr int kBet = 10;
+constexpr int kWheelFish = 178;  // shows its prize on a wheel of its own
 constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
 constexpr int kBlastResult = FishMsg::UDP_ZQ_PERFORM_BOMB_REQ;
 
@@ -98,6 +99,7 @@ TEST_P(EverySpecialFish, DrawsPrizesThatItsRowAndItsMessagesCanHold) {
   for (int i = 0; i < 2000 && rules.draw; ++i) {
     const Prize prize = DrawPrize();
     ASSERT_GT(prize.total, 0);
+    if (rules.type != kWheelFish) ASSERT_EQ(prize.total % Prize::kStep, 0) << "its seat's wheel would show less";
     ASSERT_LE(prize.total, row && row->MaxScore > 0 ? std::min(row->MaxScore, Prize::kMostTotal) : Prize::kMostTotal);
     ASSERT_EQ(std::reduce(prize.bursts.begin(), prize.bursts.end()), paysByBlasts ? prize.total : 0);
     ASSERT_LE(std::ssize(prize.bursts), Prize::kMostBursts);

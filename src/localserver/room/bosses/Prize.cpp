@@ -45,7 +45,7 @@ PrizeDraw TotalByDoublings(int least, int most, int step) {
 
 PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most) {
   return [=](const Draw& draw) {
-    const int total = draw.Between(leastTotal, mostTotal);
+    const int total = draw.Between(leastTotal, mostTotal, Prize::kStep);
     return Prize::OfBursts(draw.Split(total, draw.Between(fewest, most)));
   };
 }

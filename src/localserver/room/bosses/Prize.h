@@ -11,6 +11,8 @@ class Chance;
 struct Prize {
   static constexpr int kMostTotal = 65'535;
   static constexpr int kMostBursts = 16;
+  // Totals are whole tens, since the wheel of the killer's seat rolls no further.
+  static constexpr int kStep = 10;
 
   int total = 0;
   // The three lists of the kill detail, with at most eight numbers each. What they mean is up to the fish's show.
@@ -39,9 +41,9 @@ struct Draw {
 // share of the bets, and of two prizes that are drawn equally often the one twice as large is won half as often.
 using PrizeDraw = std::function<Prize(const Draw&)>;
 
-PrizeDraw TotalBetween(int least, int most, int step = 1);
+PrizeDraw TotalBetween(int least, int most, int step = Prize::kStep);
 // Of 100 to 200 as often as of 1,000 to 2,000, so that most are small, though the greatest is out of all proportion.
-PrizeDraw TotalByDoublings(int least, int most, int step = 1);
+PrizeDraw TotalByDoublings(int least, int most, int step = Prize::kStep);
 // A total between the two, split over a number of bursts between the two.
 PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most);
 

@@ -6,8 +6,8 @@ namespace localserver {
 
 namespace {
 
-const FishRules kLaserCrab({.type = 1594, .family = Family::Show, .draw = TotalBetween(100, 400, 10)});
-const FishRules kDrillCrab({.type = 1596, .family = Family::Show, .draw = TotalBetween(120, 500, 10)});
+const FishRules kLaserCrab({.type = 1594, .family = Family::Show, .draw = TotalBetween(100, 400)});
+const FishRules kDrillCrab({.type = 1596, .family = Family::Show, .draw = TotalBetween(120, 500)});
 const FishRules kBombCrab({.type = 1595,
                            .family = Family::Staged,
                            .draw = Bursts(150, 600, 3, 3),

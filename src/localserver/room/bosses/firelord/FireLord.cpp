@@ -13,8 +13,8 @@ constexpr int kTrackFrames = 2400;
 constexpr int kArrivalFrames = 100;  // which don't count as his stay
 
 Prize DrawGrabs(const Draw& draw) {
-  return TotalByDoublings(kGrabs * ZQ_GrabAwardProfiles::GetMinScore(), kGrabs * ZQ_GrabAwardProfiles::GetMaxScore(),
-                          10)(draw);
+  return TotalByDoublings(kGrabs * ZQ_GrabAwardProfiles::GetMinScore(),
+                          kGrabs * ZQ_GrabAwardProfiles::GetMaxScore())(draw);
 }
 
 const FishRules kFireLord({.type = 1090,

@@ -7,7 +7,7 @@ namespace localserver {
 namespace {
 
 FishRules::Row Floating(int type, int least, int most) {
-  return {.type = type, .family = Family::Variable, .draw = TotalByDoublings(least, most, 5)};
+  return {.type = type, .family = Family::Variable, .draw = TotalByDoublings(least, most)};
 }
 
 const FishRules kRules[] = {

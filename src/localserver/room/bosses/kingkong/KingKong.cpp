@@ -10,7 +10,7 @@ constexpr int kStayFrames = 5000;  // as its class stays
 
 const FishRules kKingKong({.type = 790,
                            .family = Family::Game,
-                           .draw = TotalByDoublings(200, 12'000, 10),
+                           .draw = TotalByDoublings(200, 12'000),
                            .notices = KingKongNotices,
                            .pace = {.closing = 30},
                            .stayFrames = kStayFrames,

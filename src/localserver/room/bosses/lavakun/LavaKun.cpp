@@ -10,7 +10,7 @@ constexpr int kApproach = 1000;
 constexpr int kStay = 560;
 
 const FishRules kLavaKun(
-    {.type = 1031, .family = Family::Variable, .draw = TotalBetween(200, 1500, 10), .stayFrames = kApproach + kStay});
+    {.type = 1031, .family = Family::Variable, .draw = TotalBetween(200, 1500), .stayFrames = kApproach + kStay});
 
 }  // namespace
 

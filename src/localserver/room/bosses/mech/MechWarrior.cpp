@@ -25,7 +25,7 @@ Prize OpenHolds(const Draw& draw) {
     prize.total += kPoints[treasure];
   }
   const int cells = draw.chance.Weighted(kChancesOfCells);
-  const int bonus = cells == kAllCells ? TotalByDoublings(kLeastBonus, kMostBonus, 10)(draw).total : 0;
+  const int bonus = cells == kAllCells ? TotalByDoublings(kLeastBonus, kMostBonus)(draw).total : 0;
   prize.values3 = {cells, bonus};
   prize.total += cells * kCellPoints + bonus;
   return prize;

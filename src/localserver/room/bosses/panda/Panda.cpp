@@ -6,9 +6,9 @@ namespace localserver {
 
 namespace {
 
-constexpr int kLeastNumber = 25;
+constexpr int kLeastNumber = 30;
 constexpr int kGreatestNumber = 300;
-constexpr int kNumberStep = 5;
+constexpr int kNumberStep = Prize::kStep;
 constexpr int kLeastMultiplier = 3;
 constexpr int kGreatestMultiplier = 10;
 

@@ -6,10 +6,10 @@ namespace localserver {
 
 namespace {
 
-const FishRules kGhostCaptain({.type = 1603, .family = Family::Show, .draw = TotalBetween(120, 620, 10)});
-const FishRules kMussel({.type = 1601, .family = Family::Show, .draw = TotalBetween(100, 520, 10)});
-const FishRules kPurpleStar({.type = 1583, .family = Family::Show, .draw = TotalBetween(140, 760, 10)});
-const FishRules kSpiderQueen({.type = 1556, .family = Family::Show, .draw = TotalBetween(130, 680, 10)});
+const FishRules kGhostCaptain({.type = 1603, .family = Family::Show, .draw = TotalBetween(120, 620)});
+const FishRules kMussel({.type = 1601, .family = Family::Show, .draw = TotalBetween(100, 520)});
+const FishRules kPurpleStar({.type = 1583, .family = Family::Show, .draw = TotalBetween(140, 760)});
+const FishRules kSpiderQueen({.type = 1556, .family = Family::Show, .draw = TotalBetween(130, 680)});
 
 // Up to three times what the score board shows.
 Prize RisenPrize(const Draw& draw) { return {.total = draw.base * draw.Between(1, 3), .values1 = {draw.base}}; }

@@ -11,7 +11,7 @@ constexpr int kFramesOfShows = 360;
 
 const FishRules kRobot({.type = 1290,
                         .family = Family::Game,
-                        .draw = TotalByDoublings(200, 12'000, 10),
+                        .draw = TotalByDoublings(200, 12'000),
                         .notices = RobotNotices,
                         .pace = {.closing = 25},
                         .stayFrames = kTrackFrames + kFramesOfShows,

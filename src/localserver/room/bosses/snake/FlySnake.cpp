@@ -61,7 +61,7 @@ Prize ChooseSum(const Draw& draw) {
   const auto& sums = snake_board::AllRolls();
   const int wished = TotalByDoublings(sums.upper_bound(0)->first, sums.rbegin()->first, 100)(draw).total;
   const int sum = std::prev(sums.upper_bound(wished))->first;
-  const int percentage = draw.Between(kLeastPercentage, kMostPercentage, 5);
+  const int percentage = draw.Between(kLeastPercentage, kMostPercentage, 10);
   return {.total = sum * percentage / 100, .values1 = {sum, percentage}};
 }
 

@@ -40,7 +40,7 @@ constexpr int kPerWave = 200;
 
 // His show splits a wave into two halves.
 Prize FireWaves(const Draw& draw) {
-  const int total = draw.Between(200, 1600, 2);
+  const int total = draw.Between(200, 1600, Prize::kStep);
   const int waves = std::clamp(total / kPerWave, 1, kMostWaves);
   std::vector<int> multiples = draw.Split(total / 2, waves);
   for (int& multiple : multiples) multiple *= 2;
