@@ -47,7 +47,7 @@ function shop.treasure(piece, level)
   local spilt = table.concat(each(level - 2, function(i)
     return placed(6 + 17 * i, 148 - i % 2 * 6, 32, -15 * i, piece) .. placed(194 - 17 * i, 148 - i % 2 * 6, 32, 15 * i, piece)
   end))
-  return art.svg(200, 170, SHADOW .. painted(gloss, OPEN_LID) .. pile(piece, level + 1, 62 - level * 6, 88) .. painted(gloss, CHEST) .. spilt
+  return art.svg(200, 170, SHADOW .. painted(gloss, OPEN_LID) .. pile(piece, level + 1, ({ 44, 35, 29 })[level - 2], 88) .. painted(gloss, CHEST) .. spilt
     .. sparkle(160, 26, 13) .. sparkle(36, 62, 9))
 end
 

@@ -15,6 +15,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ActivityRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/effects/SZUIRenderQueueToWidget.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {
@@ -45,6 +46,7 @@ void ZQ_LbShareLottPanel::Start() {
   eff_zhuanpan = AddEffect("eff_zp_1_prefab", -15);
   eff_wait = AddEffect("eff_zp_1_wait_prefab", -25);
   eff_zhuanpan->SetActive(true);
+  PutUnderCaption(*eff_wait);
   zhuanpan_mask = gameObject->Find("turn_table/zhuanpan_mask");
   zhuanpan_mask->SetActive(false);
   for (int i = 0; i < kLights; ++i) m_lightSpr[i] = gameObject->FindDeep(fmt::format("light{:02}", i + 1));
@@ -60,6 +62,14 @@ Ref<GameObject> ZQ_LbShareLottPanel::AddEffect(const std::string& key, float y) 
   effect->SetLocalPosition({0, y, 0});
   effect->SetActive(false);
   return effect;
+}
+
+// Under that of the draw button.
+void ZQ_LbShareLottPanel::PutUnderCaption(GameObject& effect) {
+  SZUIRenderQueueToWidget& sorter = *effect.Add<SZUIRenderQueueToWidget>();
+  sorter.widget = lott_btn->gameObject->Find<UISprite>("lab_spr");
+  sorter.rendererQOffset = -1;
+  sorter.IsInfectChildren = true;
 }
 
 void ZQ_LbShareLottPanel::init() {

@@ -32,4 +32,5 @@ class ZQ_LbShareLottPanel : public PrizeWheelPanel {
 
  private:
   Ref<GameObject> AddEffect(const std::string& key, float y);
+  void PutUnderCaption(GameObject& effect);
 };
