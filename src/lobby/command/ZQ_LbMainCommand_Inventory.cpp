@@ -48,12 +48,13 @@ void TakeWeapons(const std::vector<EquipmentInfoDef>& weapons) {
 }
 
 template <class Purchase>
-bool PayForGun(const Bytes& reply) {
+void PayForGun(const Bytes& reply) {
+  constexpr float kUntilTheInventoryIsHere = 0.5f;
   const auto purchase = SuccessOf<Purchase>(reply);
-  if (!purchase) return false;
+  if (!purchase) return;
   Player().m_iMoney = Player().m_iMoney - purchase->iCostMoney;
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeapons);
-  return true;
+  if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->RefreshGunDelay(kUntilTheInventoryIsHere);
 }
 
 const LobbyCommandRoutes kRoutes = {
@@ -153,9 +154,7 @@ void ZQ_LbMainCommand::HandleMergeRes(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleBuyGunRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  constexpr float kUntilTheInventoryIsHere = 0.5f;
-  if (!PayForGun<BuyGunResDef>(pMsg) || !ZQ_GunSystemPanel::IsInit()) return;
-  ZQ_GunSystemPanel::GetInstance()->RefreshGunDelay(kUntilTheInventoryIsHere);
+  PayForGun<BuyGunResDef>(pMsg);
 }
 
 void ZQ_LbMainCommand::HandleBuyGunDiscountRes(const Bytes& pMsg) {

@@ -147,6 +147,8 @@ TEST_F(Collection, ARenewalCostsLessAtTheWeekend) {
   EXPECT_THAT(AlertText(), HasSubstr("续费成功"));
   EXPECT_EQ(user.account.gold, gold - 160'000);
   EXPECT_EQ(localserver::FindWeapon(user.account, 1301)->expiresAt, expiresAt + 30 * kDay);
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("gunLeftDay"), "60天");
 }
 
 TEST_F(Collection, EachDemonstrationGoesFromPlainFireByTheFuryToTheSplitBarrels) {
