@@ -89,7 +89,7 @@ server.set_gold(WHO, 5000000)
 server.grant(WHO, LIGHTNING, 3)
 server.grant(WHO, STORM, 30)
 server.grant(WHO, HEART, 9999)
-server.grant(WHO, FRAGMENT, 12)
+server.grant(WHO, FRAGMENT, 32)
 server.grant(WHO, 2, 3000000)
 steps.backToLogin()
 steps.login(WHO, PASSWORD)
@@ -153,7 +153,7 @@ drive.press "btnUpgrade"
 drive.wait(1.5)
 steps.picture "gun_new_star"
 drive.wait(2)
-assert(ledger().props[FRAGMENT] == 2 and drive.shows "level_spr_1" and drive.text "upgrade_prop_now_lab" == "2")
+assert(ledger().props[FRAGMENT] == 22 and drive.shows "level_spr_1" and drive.text "upgrade_prop_now_lab" == "22")
 
 openTab "btnWings"
 choose(STORM)
@@ -204,6 +204,15 @@ for _, gun in ipairs { LIGHTNING, WAR_GOD } do -- the latter has been worn since
 end
 steps.picture "guns_in_room"
 assert(collection().nowEquipedGun:GetItemID() == WAR_GOD)
+for _, isOff in ipairs { true, false } do
+  drive.press "otherGunState"
+  drive.wait(0.5)
+  assert(GDUtil.myPlay():IsCloseGunFunc(WAR_GOD) == isOff)
+end
+choose(HEART)
+drive.press "btnUpgrade"
+drive.wait(3.5)
+assert(ledger().props[FRAGMENT] == 2 and drive.shows "level_spr_2" and GDUtil.myPlay():GetEquipmentLevel(HEART) == 2)
 openTab "btnWings"
 choose(STORM)
 drive.press "btnWingUnEquip"
@@ -264,7 +273,7 @@ server.start()
 steps.login(WHO, PASSWORD)
 agree "the server's restart"
 local player = GDUtil.LobbyPlayerNode()
-assert(player.m_iGunBetValue == 2000 and player.m_iCloakBetValue == 1500 and player:GetEquipmentLevel(HEART) == 1)
+assert(player.m_iGunBetValue == 2000 and player.m_iCloakBetValue == 1500 and player:GetEquipmentLevel(HEART) == 2)
 assert(player:GetEquipmentByGunId(WAR_GOD).iIsEquiped == 1 and player.m_iEquipGunSeatPropId == STORM)
 steps.enter_room(14) -- asks for 2,000, and no room for more
 drive.wait(2)

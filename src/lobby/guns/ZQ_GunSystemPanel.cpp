@@ -238,19 +238,19 @@ void ZQ_GunSystemPanel::StepBackForForge() {
   if (nowEquipedGun) {
     SetChoosedGun(nowEquipedGun, false, false);
   } else {
-    ShowUnlistedGun();
+    ShowWornGun(false);
   }
   if (nowChoosedWing && nowEquipedWing) SetChoosedWing(nowEquipedWing, false);
   texGun->SetVisible(true);
 }
 
-// The first gun is never listed, and none is before the gun tab has been opened.
-void ZQ_GunSystemPanel::ShowUnlistedGun() {
+// Even the first gun, which is never listed.
+void ZQ_GunSystemPanel::ShowWornGun(bool isFirst) {
   const std::vector<OwnedGear> all = owned_gear::All();
   const auto worn = std::ranges::find_if(all, [](const OwnedGear& gear) { return !gear.isWing && gear.isEquipped; });
   const int gunId = worn == all.end() ? kFirstGun : worn->id;
   ShowGunEff(gunId);
-  GunDisplay(gunId, false);
+  GunDisplay(gunId, isFirst);
 }
 
 void ZQ_GunSystemPanel::CheckShowNewPanel(Action before, Action after) {

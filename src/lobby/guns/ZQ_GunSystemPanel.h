@@ -341,7 +341,7 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   bool PressGearButton(const GameObject& pressed);
   bool PressGear(const GameObject& pressed);
   void StepBackForForge();
-  void ShowUnlistedGun();
+  void ShowWornGun(bool isFirst);
 
   // _Smelting.cpp
   bool IsSmelting();

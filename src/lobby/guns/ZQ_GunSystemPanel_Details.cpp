@@ -90,10 +90,7 @@ void ZQ_GunSystemPanel::SetChoosedWing(Ref<GearItem> item, bool isNeedCheckUpGra
   ShowWingEff(item->GetItemID());
   wingEffectControl->Init();
   texGun->SetVisible(false);
-  if (nowEquipedGun) {
-    ShowGunEff(nowEquipedGun->GetItemID());
-    GunDisplay(nowEquipedGun->GetItemID(), true);
-  }
+  ShowWornGun(true);
   ShowGunAfterWing();
   Describe(Wings());
   SetWingState();

@@ -93,7 +93,6 @@ void ZQ_GunSystemPanel::ShowWingPanel() {
                 [&](const OwnedGear& gear) { return !gear.isWing || std::ranges::count(allWingList, gear.id) == 0; });
   FillList(side, owned);
   SetChoosedWing(nowChoosedWing, true);
-  if (nowEquipedGun) GunDisplay(nowEquipedGun->GetItemID(), true);
   wingsScrollView->ResetPosition();
 }
 
