@@ -6,7 +6,7 @@ local fx = require "fx"
 local opera = require "kun_opera"
 
 local GOLD, RUBY, SILK = "#ffc533", "#ff5a4a", "#ff8ad0"
-local ENTRANCE, EXIT, ROUNDS = 4.5, 3, 2 -- seconds at the start and the end of its track, and what it swims between
+local ENTRANCE, EXIT, ROUNDS = 6.6, 3, 2 -- seconds at the start and the end of its track, and what it swims between
 local LEVEL = -0.6
 local FIGURE_APPEARS = 1.3 + 1.55 -- after its class has begun the entrance
 
