@@ -6,66 +6,12 @@ local aquarium = require "aquarium"
 
 local WHO = "keeper01"
 local GUN_BET_OF_THE_SMALL_GAMES = 100
-local WHALE, MONEY, MOONSTONE = 165, 431, 433
+local WHALE, MONEY = 165, 431
 local FOR_A_WHALE = { [436] = 2, [435] = 4, [415] = 20 }
 local FULL_LOVE, SLOT_OF_GOLD = 50, 2
 
 local press, confirm, panels, me = aquarium.press, aquarium.confirm, aquarium.panels, aquarium.me
 local function agree() return aquarium.agree(WHO) end
-
--- Waits for that guide to be at that step and to have had its say; then presses its spotlight, or else turns the page.
-local function follow(guide, step, picture)
-  local panel = panels().m_pFPNewGuiderPanel
-  drive.await(function()
-    return panel.m_iCurGuideType == ZQ_FPNewGuiderPanel.Guide[guide] and panel.m_iCurStep == step
-      and panel.tip_lab:Text():sub(-1) ~= "_" and (drive.shows "mask_spr" or drive.shows "dolphin")
-  end, 20)
-  drive.wait(0.5)
-  if picture then steps.picture("aquarium_guide_" .. picture) end
-  drive.press(drive.shows "mask_spr" and "mask_spr" or "collider_spr")
-end
-
--- From the level-up panel to the page that expands.
-local function takeLevel()
-  drive.await(function() return drive.shows "JL" end)
-  drive.wait(0.5)
-  steps.picture "aquarium_level"
-  if drive.shows "unlock/confirm_btn" then press("Upgrade", "unlock/confirm_btn") end
-  steps.picture "aquarium_level_room"
-  press("Upgrade", "expand/expand_btn")
-end
-
-local function followTheGuide()
-  aquarium.enter()
-  assert(SoundManager.GetInstance():GetPlayingMusicName() == "FP_bgm_1", "the aquarium has no music")
-  follow("kHarvest", 2, "welcome")
-  follow("kHarvest", 3)
-  follow("kHarvest", 4)
-  follow("kHarvest", 5, "harvest")
-  aquarium.settle()
-  follow("kRareProp", 1, "moonstone")
-  follow("kRareProp", 2, "backpack")
-  follow("kRareProp", 3, "offer")
-  follow("kHarvest", 7)
-  takeLevel()
-  local kept = agree()
-  assert(kept.level == 2 and kept.props[MOONSTONE] == 1, "the first two harvests give a level and a moonstone")
-
-  follow("kExpand", 1, "expand")
-  assert(confirm() == "恭喜解锁成功！" and agree().capacity == 3)
-  follow("kBuyPet", 1)
-  follow("kBuyPet", 2, "shop")
-  follow("kBuyPet", 3, "buy")
-  drive.wait(1)
-  steps.picture "aquarium_award"
-  follow("kFeed", 1, "feed")
-  follow("kInfo", 1)
-  follow("kInfo", 2, "bowl")
-  drive.wait(0.5)
-  assert(not drive.shows "collider_spr" and ZQ_GlobalData.g_fBgVolum == 1, "the guide hasn't ended")
-  aquarium.feedAll()
-  agree()
-end
 
 local function expand()
   local capacity = me().m_iAquariumCapacity
@@ -77,11 +23,11 @@ end
 local function growWithTheLevel()
   agree()
   if not drive.shows "ZQ_FPUpgradePanel_prefab" then return end
-  takeLevel()
+  aquarium.takeLevel()
   while me().m_iAquariumLevel >= panels().m_pFPAquariumInfoPanel.m_expandManage.m_iUnlockLev do expand() end
   if drive.shows "collider_spr" then
-    follow("kShip", 1, "ship")
-    follow("kShip", 2)
+    aquarium.follow("kShip", 1, "ship")
+    aquarium.follow("kShip", 2)
     press("ShipTask", "dialog/close_btn")
   else
     press("AquariumInfo", "dialog/closed_btn")
@@ -189,7 +135,7 @@ steps.register(WHO, "secret99")
 steps.backToLogin()
 server.set_gun_bet(WHO, GUN_BET_OF_THE_SMALL_GAMES)
 steps.login(WHO, "secret99")
-followTheGuide()
+aquarium.followTheGuide(WHO)
 
 for id, count in pairs(FOR_A_WHALE) do server.aquarium_give(WHO, id, 3 * count) end
 server.aquarium_give(WHO, MONEY, 20000)

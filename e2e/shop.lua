@@ -7,23 +7,13 @@ local steps = require "steps"
 local WHO, PASSWORD = "shopper1", "secret1"
 local POINTS, LOCK_CARD, DISCOUNT_CARD = -1, 310, 726
 local AWARD = "ZQ_NewGetAwardPanel"
-local TABS = { gold = 1, gems = 2, points = 3, guns = 4, wings = 5 }
 
 local function ledger() return server.ledger(WHO) end
-local function shop() return ZQ_ShopPanel.GetInstance() end
 
 local function await(name, picture)
   drive.await(function() return drive.shows(name) end)
   drive.wait(0.7)
   if picture then steps.picture(picture) end
-end
-
--- Objects that share their name get one of their own for the press.
-local function press(object)
-  local name = object.name
-  object.name = "pressed"
-  drive.press("pressed")
-  object.name = name
 end
 
 local function takeAward(picture)
@@ -53,11 +43,7 @@ end
 
 local function chooseCard(tab, place, button)
   await "ZQ_ShopPanel"
-  local strip = shop().shopItems[TABS[tab]]
-  press(strip.gameObject)
-  drive.wait(0.6)
-  steps.picture("shop_" .. tab)
-  press(strip.CommodityList[place][button or "BuyButton"])
+  pay.chooseCard(tab, place, button)
 end
 
 local function buyInLobby(tab, place, button)
@@ -105,14 +91,14 @@ confirmPurchase()
 takeAward()
 watchVipRise(1)
 steps.picture("vip")
-press(ZQ_VipPanel.GetInstance().nowVipInfo.vipInfo_box_btn.gameObject)
+pay.press(ZQ_VipPanel.GetInstance().nowVipInfo.vipInfo_box_btn.gameObject)
 await "btn_skip"
 drive.press("btn_skip")
 takeAward()
 drive.press("vip_box_btn")
 await("VipBoxAwardPanel", "vip_box")
 drive.press("vip_box_close_btn")
-press(ZQ_VipPanel.GetInstance().nowVipInfo.buy_btn.gameObject)
+pay.press(ZQ_VipPanel.GetInstance().nowVipInfo.buy_btn.gameObject)
 confirmPurchase()
 takeAward()
 agree "the pack, the box and the gift"
@@ -200,7 +186,7 @@ drive.press("gold/btn_crg")
 confirmPurchase()
 takeAward()
 watchVipRise(2)
-press(ZQ_VipPanel.GetInstance().nowVipInfo.buy_btn.gameObject)
+pay.press(ZQ_VipPanel.GetInstance().nowVipInfo.buy_btn.gameObject)
 confirmPurchase()
 takeAward()
 agree "the month card and a VIP gift in a room"

@@ -3,6 +3,7 @@ local steps = require "steps"
 
 local aquarium = {}
 
+local MOONSTONE = 433
 aquarium.HUNGRY, aquarium.RIPENING, aquarium.RIPE = 0, 1, 2
 
 function aquarium.me() return GDUtil.myPlay() end
@@ -97,6 +98,61 @@ function aquarium.agree(who)
   end
   same("the number of pets", me:GetAllFishPetNum(), pets)
   return kept
+end
+
+-- Waits for that guide to be at that step and to have had its say; then presses its spotlight, or else turns the page.
+function aquarium.follow(guide, step, picture)
+  local panel = aquarium.panels().m_pFPNewGuiderPanel
+  drive.await(function()
+    return panel.m_iCurGuideType == ZQ_FPNewGuiderPanel.Guide[guide] and panel.m_iCurStep == step
+      and panel.tip_lab:Text():sub(-1) ~= "_" and (drive.shows "mask_spr" or drive.shows "dolphin")
+  end, 20)
+  drive.wait(0.5)
+  if picture then steps.picture("aquarium_guide_" .. picture) end
+  drive.press(drive.shows "mask_spr" and "mask_spr" or "collider_spr")
+end
+
+-- From the level-up panel to the page that expands.
+function aquarium.takeLevel()
+  drive.await(function() return drive.shows "JL" end)
+  drive.wait(0.5)
+  steps.picture "aquarium_level"
+  if drive.shows "unlock/confirm_btn" then aquarium.press("Upgrade", "unlock/confirm_btn") end
+  steps.picture "aquarium_level_room"
+  aquarium.press("Upgrade", "expand/expand_btn")
+end
+
+-- The first visit, from the lobby: a dolphin leads through it.
+function aquarium.followTheGuide(who)
+  aquarium.enter()
+  assert(SoundManager.GetInstance():GetPlayingMusicName() == "FP_bgm_1", "the aquarium has no music")
+  aquarium.follow("kHarvest", 2, "welcome")
+  aquarium.follow("kHarvest", 3)
+  aquarium.follow("kHarvest", 4)
+  aquarium.follow("kHarvest", 5, "harvest")
+  aquarium.settle()
+  aquarium.follow("kRareProp", 1, "moonstone")
+  aquarium.follow("kRareProp", 2, "backpack")
+  aquarium.follow("kRareProp", 3, "offer")
+  aquarium.follow("kHarvest", 7)
+  aquarium.takeLevel()
+  local kept = aquarium.agree(who)
+  assert(kept.level == 2 and kept.props[MOONSTONE] == 1, "the first two harvests give a level and a moonstone")
+
+  aquarium.follow("kExpand", 1, "expand")
+  assert(aquarium.confirm() == "恭喜解锁成功！" and aquarium.agree(who).capacity == 3)
+  aquarium.follow("kBuyPet", 1)
+  aquarium.follow("kBuyPet", 2, "shop")
+  aquarium.follow("kBuyPet", 3, "buy")
+  drive.wait(1)
+  steps.picture "aquarium_award"
+  aquarium.follow("kFeed", 1, "feed")
+  aquarium.follow("kInfo", 1)
+  aquarium.follow("kInfo", 2, "bowl")
+  drive.wait(0.5)
+  assert(not drive.shows "collider_spr" and ZQ_GlobalData.g_fBgVolum == 1, "the guide hasn't ended")
+  aquarium.feedAll()
+  aquarium.agree(who)
 end
 
 return aquarium

@@ -1,4 +1,4 @@
--- Playing Hold'em by presses, for the account that `holdem.sit` has registered.
+-- Playing Hold'em by presses, for the account that `holdem.join` or `holdem.sit` was given.
 local steps = require "steps"
 
 local holdem = {}
@@ -10,10 +10,15 @@ local name
 local function game() return DZPK_GameController.GetInstance() end
 function holdem.ledger() return server.ledger(name) end
 
-function holdem.sit(account)
+-- From the lobby, as the account that is logged in.
+function holdem.join(account)
   name = account
-  steps.register(name, "secret12")
   steps.enter_game("DZPK")
+end
+
+function holdem.sit(account)
+  steps.register(account, "secret12")
+  holdem.join(account)
 end
 
 function holdem.await(widget) drive.await(function() return drive.shows(widget) end, 60) end
