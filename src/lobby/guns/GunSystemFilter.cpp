@@ -52,7 +52,10 @@ bool HasSwitch(const std::optional<GearText>& gear) { return gear && gear->skill
 
 }  // namespace
 
-GunSystemFilter& GunSystemFilter::Reverse() { throw std::logic_error("该过滤器未实现反向过滤方法！！"); }
+GunSystemFilter& GunSystemFilter::Reverse() {
+  REPLACEABLE(this);
+  throw std::logic_error("该过滤器未实现反向过滤方法！！");
+}
 
 bool GunSystemLeafFilter::DoFilter(const GunSystemFilterData& data) const {
   REPLACEABLE(this, data);

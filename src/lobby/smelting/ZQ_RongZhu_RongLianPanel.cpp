@@ -159,6 +159,7 @@ void ZQ_RongZhu_RongLianPanel::Choose(int index) {
 }
 
 void ZQ_RongZhu_RongLianPanel::RongLian() {
+  REPLACEABLE(this);
   if (Allowance() < 1) return smelting::Tell(kLimitReached);
   if (m_selectedZhuBi < 1) return smelting::Tell("当前未选取任何铸币");
   const RongZhu_PropItem* item = CurrentItem();

@@ -72,6 +72,7 @@ class ZQ_RongZhu_RongLianPanel : public SmeltingPanel {
   void Hide() override;
   void RefreshData(int zhuBiNum, int zhuBiMax, int zhuBiNums, const std::vector<RongLianPropConfig>& propConfigs);
   void ChangeSelectedNum(int n);
+  void RongLian();
   void OnClick(GameObject& pressed) override;
 
   void SendRongLianPropReq(const std::vector<RongLianPropData>& data);
@@ -82,7 +83,6 @@ class ZQ_RongZhu_RongLianPanel : public SmeltingPanel {
   RongZhu_PropItem* CurrentItem() const;
   void OnSliderReleased();
   void Choose(int index);
-  void RongLian();
   void TakeCoins(int count);
   void TakeBelongings();
 
