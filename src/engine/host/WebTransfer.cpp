@@ -12,6 +12,14 @@ constexpr int kLongestNapMs = 200;
 
 bool IsRedirect(long status) { return status >= 301 && status <= 308 && status != 304; }
 
+curl_off_t BytesMoved(CURL* easy) {
+  curl_off_t sent = 0;
+  curl_off_t received = 0;
+  curl_easy_getinfo(easy, CURLINFO_SIZE_UPLOAD_T, &sent);
+  curl_easy_getinfo(easy, CURLINFO_SIZE_DOWNLOAD_T, &received);
+  return sent + received;
+}
+
 }  // namespace
 
 struct WebTransfer::Handles {
@@ -101,9 +109,13 @@ void WebTransfer::Describe(const WebRequest& request) {
 
 void WebTransfer::Run(Clock::Hold hold) {
   int running = 1;
+  curl_off_t moved = 0;
   while (!stopping_ && curl_multi_perform(curl_->multi, &running) == CURLM_OK) {
     NoteProgress();
     if (running == 0) break;
+    // A hold wears off, which is meant for silent peers and not for a large file on a busy machine.
+    const curl_off_t movedBefore = std::exchange(moved, BytesMoved(curl_->easy));
+    if (moved != movedBefore) hold = Clock::TakeHold();
     curl_multi_poll(curl_->multi, nullptr, 0, kLongestNapMs, nullptr);
   }
 
