@@ -31,7 +31,8 @@ local function offer(goldAtOnce, rows, price)
     node "awards" { at = { 162, -74 }, each(rows, function(row, i)
       return well("item" .. i - 1) { size = { 116, 132 }, at = { (i - (#rows + 1) / 2) * 130, 0 },
         sprite "Sprite" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_" .. row[1], mode = "Simple", size = { 78, 78 }, at = { 0, 16 } },
-        label "lab_num" { style = "gold", text = "x" .. row[2], fontSize = 24, at = { 0, -44 } } }
+        label "lab_num" { style = "gold", text = "x" .. row[2], fontSize = 24, at = { 0, -44 } },
+        node "lab_word" {} } -- which scripts may fill
     end) },
     node "lab_dayleft" { at = { 40, -222 }, word("lab_left", "剩余", "body"), word("lab_num", "0", "gold"), word("lab_right", "天", "body") },
     button "btn_crg" { look = "orange", size = { 230, 70 }, at = { 225, -222 },

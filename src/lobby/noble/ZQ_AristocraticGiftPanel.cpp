@@ -34,6 +34,7 @@ constexpr int kBonusOnBoughtGold = 1;
 constexpr int kBonusOfNobles = 2;
 constexpr const char* kFanfare = "gui_zu_libao";
 constexpr double kClosingSeconds = 0.3;
+constexpr int kWeekAwards = 5;
 
 constexpr Vec3 kButtonAlone{225, -222, 0};
 constexpr Vec3 kButtonBesideDays{302, -222, 0};
@@ -78,30 +79,56 @@ void ZQ_AristocraticGiftPanel::Start() {
   btnSelectGold = gameObject->Find("root/btn_select_gold");
   btnSelectSilver = gameObject->Find("root/btn_select_silver");
   labTipSilver = btnSelectSilver->Find<UILabel>("lab");
+  BindPage(GoldPage(), "root/gold");
+  labCrg = btnCrg->Find<UILabel>("lab");
+  labCrg_zk = btnCrg->Find<UILabel>("lab_zk");
+  goNormalGoldTitle = goGoldPanel->Find("title");
+  goDiscountGoldTitle = goGoldPanel->Find("title_zk");
+
   goSilverPanel = gameObject->Find("root/silver");
-  gold = BindPage("root/gold");
-  silverNormal = BindPage("root/silver/silver_normal");
-  silverNewer = BindPage("root/silver/silver_newer");
-  goNormalGoldTitle = gold.object->Find("title");
-  goDiscountGoldTitle = gold.object->Find("title_zk");
-  labCrg_zk = gold.buyButton->Find<UILabel>("lab_zk");
+  BindPage(SilverNormalPage(), "root/silver/silver_normal");
+  BindPage(SilverNewerPage(), "root/silver/silver_newer");
+  labCrgSilverNormal = btnCrgSilverNormal->Find<UILabel>("lab");
+  BindAwards({lisLabAwardSilverNormal, lisSprAwardSilverNormal, lisTransAwardSilverNormal}, *goSilverNormalPanel);
+  BindAwards({lisLabAwardSilverNewer, lisSprAwardSilverNewer, lisTransAwardSilverNewer}, *goSilverNewerPanel);
   for (const auto& button : {btnClose, btnSelectGold, btnSelectSilver}) AddClick(button);
-  silverNormal.object->SetActive(false);
-  silverNewer.object->SetActive(false);
+  goSilverNormalPanel->SetActive(false);
+  goSilverNewerPanel->SetActive(false);
   SelectTab(kSilver);
 }
 
-ZQ_AristocraticGiftPanel::Page ZQ_AristocraticGiftPanel::BindPage(std::string_view path) {
-  const Ref<GameObject> page = gameObject->Find(path);
-  AddClick(page->Find("btn_crg"));
-  return {.object = page,
-          .buyButton = page->Find("btn_crg"),
-          .price = page->Find<UILabel>("btn_crg/lab"),
-          .pointIcon = page->Find<UISprite>("btn_crg/spr2"),
-          .daysRow = page->Find("lab_dayleft"),
-          .beforeDays = page->Find<UILabel>("lab_dayleft/lab_left"),
-          .days = page->Find<UILabel>("lab_dayleft/lab_num"),
-          .afterDays = page->Find<UILabel>("lab_dayleft/lab_right")};
+ZQ_AristocraticGiftPanel::Page ZQ_AristocraticGiftPanel::GoldPage() {
+  return {goGoldPanel, btnCrg, sprQuibPointGold, goLeftDay, labLeftPart, labNumPart, labRightPart};
+}
+
+ZQ_AristocraticGiftPanel::Page ZQ_AristocraticGiftPanel::SilverNormalPage() {
+  return {goSilverNormalPanel,     btnCrgSilverNormal,     sprQuibPointSilverNormal, goLeftDaySilverNormal,
+          labLeftPartSilverNormal, labNumPartSilverNormal, labRightPartSilverNormal};
+}
+
+ZQ_AristocraticGiftPanel::Page ZQ_AristocraticGiftPanel::SilverNewerPage() {
+  return {goSilverNewerPanel,     btnCrgSilverNewer,     sprQuibPointSilverNewer, goLeftDaySilverNewer,
+          labLeftPartSilverNewer, labNumPartSilverNewer, labRightPartSilverNewer};
+}
+
+void ZQ_AristocraticGiftPanel::BindPage(Page page, std::string_view path) {
+  page.object = gameObject->Find(path);
+  page.buyButton = page.object->Find("btn_crg");
+  page.pointIcon = page.buyButton->Find<UISprite>("spr2");
+  page.daysRow = page.object->Find("lab_dayleft");
+  page.beforeDays = page.daysRow->Find<UILabel>("lab_left");
+  page.days = page.daysRow->Find<UILabel>("lab_num");
+  page.afterDays = page.daysRow->Find<UILabel>("lab_right");
+  AddClick(page.buyButton);
+}
+
+void ZQ_AristocraticGiftPanel::BindAwards(Awards awards, const GameObject& page) {
+  for (int slot = 0; slot < kWeekAwards; ++slot) {
+    const Ref<GameObject> item = page.Find(fmt::format("awards/item{}", slot));
+    awards.counts.push_back(item->Find<UILabel>("lab_num"));
+    awards.pictures.push_back(item->Find<UISprite>("Sprite"));
+    awards.words.push_back(item->Find("lab_word"));
+  }
 }
 
 void ZQ_AristocraticGiftPanel::Init(int iMonthCardRemainDays, int iInfullNum) {
@@ -125,10 +152,10 @@ void ZQ_AristocraticGiftPanel::Display(int iMonthCardRemainDays, int iInfullNum,
 // A purchase is presented by the tab and its gold, so they only ever change together with the page.
 void ZQ_AristocraticGiftPanel::SelectTab(Tab tab) {
   m_curSelectType = tab;
-  gold.object->SetActive(tab == kGold);
+  goGoldPanel->SetActive(tab == kGold);
   goSilverPanel->SetActive(tab == kSilver);
   const rules::NobleGold& ofSilver =
-      silverNewer.object->ActiveSelf() ? rules::kGoldOfNewcomerCard : rules::kGoldOfWeekCard;
+      goSilverNewerPanel->ActiveSelf() ? rules::kGoldOfNewcomerCard : rules::kGoldOfWeekCard;
   const rules::NobleGold& coins = tab == kGold ? rules::kGoldOfMonthCard : ofSilver;
   m_iDayRewardCoinNum = coins.daily;
   m_iBuyGiftRewardBasicCoinNum = coins.atPurchase;
@@ -139,32 +166,33 @@ void ZQ_AristocraticGiftPanel::CheckHasDiscount() {
   m_bHasDiscount = hasDiscount || HoldsDiscountCard();
   goDiscountGoldTitle->SetActive(m_bHasDiscount);
   goNormalGoldTitle->SetActive(!m_bHasDiscount);
-  gold.pointIcon->gameObject->SetLocalPosition(m_bHasDiscount ? kDiscountIconAt : kIconAt);
+  sprQuibPointGold->gameObject->SetLocalPosition(m_bHasDiscount ? kDiscountIconAt : kIconAt);
   labCrg_zk->SetVisible(m_bHasDiscount);
   if (!m_bHasDiscount) return;
   labCrg_zk->SetText("[s]28[/s]");
-  gold.price->SetText("6");
-  gold.price->gameObject->SetLocalPosition(kDiscountPriceAt);
+  labCrg->SetText("6");
+  labCrg->gameObject->SetLocalPosition(kDiscountPriceAt);
 }
 
 void ZQ_AristocraticGiftPanel::ShowGoldPage(int daysLeft) {
   CheckHasDiscount();
-  ShowOffer(gold, daysLeft, m_bHasDiscount ? "6" : "28", m_bHasDiscount ? kDiscountPriceAt : kPriceAt);
+  ShowOffer(GoldPage(), *labCrg, daysLeft, m_bHasDiscount ? "6" : "28", m_bHasDiscount ? kDiscountPriceAt : kPriceAt);
   if (daysLeft >= 1) labCrg_zk->SetVisible(false);
 }
 
 // A card that is held is offered for renewal, without its price.
-void ZQ_AristocraticGiftPanel::ShowOffer(Page& page, int daysLeft, const std::string& price, Vec3 priceAt) {
+void ZQ_AristocraticGiftPanel::ShowOffer(Page page, UILabel& caption, int daysLeft, const std::string& price,
+                                         Vec3 priceAt) {
   const bool isHeld = daysLeft >= 1;
   page.buyButton->SetLocalPosition(isHeld ? kButtonBesideDays : kButtonAlone);
   page.pointIcon->SetVisible(!isHeld);
-  page.price->SetText(isHeld ? "立即续费" : price);
-  page.price->gameObject->SetLocalPosition(isHeld ? kCaptionAlone : priceAt);
+  caption.SetText(isHeld ? "立即续费" : price);
+  caption.gameObject->SetLocalPosition(isHeld ? kCaptionAlone : priceAt);
   page.daysRow->SetActive(isHeld);
   ShowDays(page, daysLeft);
 }
 
-void ZQ_AristocraticGiftPanel::ShowDays(Page& page, int daysLeft) {
+void ZQ_AristocraticGiftPanel::ShowDays(Page page, int daysLeft) {
   page.days->SetText(daysLeft);
   FormatLeftDay(*page.beforeDays, *page.days, *page.afterDays);
 }
@@ -199,13 +227,11 @@ void ZQ_AristocraticGiftPanel::DisplaySilver(const Bytes& pMsg) {
 // The template has the pictures of gold and diamonds, and the gold of each edition.
 void ZQ_AristocraticGiftPanel::ShowWeekAward(int slot, int propId, int count) {
   if (propId == Props::g_iVoskPoint) return;
-  const bool isProp = propId > Props::g_iRedGemID;
-  for (const Page* page : {&silverNormal, &silverNewer}) {
-    const GameObject& item = *page->object->Find(fmt::format("awards/item{}", slot));
-    item.Find<UILabel>("lab_num")->SetText("x" + Props::getItemNumText(propId, count));
-    if (isProp) ShowPropPicture(*item.Find<UISprite>("Sprite"), fmt::format("prop_{}", propId));
-  }
-  if (!isProp) return;
+  for (const auto* counts : {&lisLabAwardSilverNormal, &lisLabAwardSilverNewer})
+    counts->at(slot)->SetText("x" + Props::getItemNumText(propId, count));
+  if (propId <= Props::g_iRedGemID) return;
+  for (const auto* pictures : {&lisSprAwardSilverNormal, &lisSprAwardSilverNewer})
+    ShowPropPicture(*pictures->at(slot), fmt::format("prop_{}", propId));
   m_listExtraPropIds.push_back(propId);
   m_listExtraPropNums.push_back(count);
 }
@@ -216,20 +242,20 @@ void ZQ_AristocraticGiftPanel::ShowSilverPanel(int iShowType, int iLeftDays) {
   if (iShowType < kNewcomerOnSale || iShowType > kRegular) return;
   const bool isRegular = iShowType == kRegular;
   labTipSilver->SetText(isRegular ? "白银贵族" : "新手贵族");
-  silverNormal.object->SetActive(isRegular);
-  silverNewer.object->SetActive(!isRegular);
-  if (isRegular) return ShowOffer(silverNormal, iLeftDays, "12", kPriceAt);
+  goSilverNormalPanel->SetActive(isRegular);
+  goSilverNewerPanel->SetActive(!isRegular);
+  if (isRegular) return ShowOffer(SilverNormalPage(), *labCrgSilverNormal, iLeftDays, "12", kPriceAt);
   const bool isHeld = iShowType == kNewcomerHeld;
-  silverNewer.buyButton->SetActive(!isHeld);
-  silverNewer.daysRow->SetActive(isHeld);
-  ShowDays(silverNewer, isHeld ? iLeftDays : 0);
+  btnCrgSilverNewer->SetActive(!isHeld);
+  goLeftDaySilverNewer->SetActive(isHeld);
+  ShowDays(SilverNewerPage(), isHeld ? iLeftDays : 0);
 }
 
 void ZQ_AristocraticGiftPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  if (go.Is(gold.buyButton)) {
+  if (go.Is(btnCrg)) {
     CheckIsRegressionUser() ? Close() : BuyMonthCard();
-  } else if (go.Is(silverNormal.buyButton) || go.Is(silverNewer.buyButton)) {
+  } else if (go.Is(btnCrgSilverNormal) || go.Is(btnCrgSilverNewer)) {
     Buy(rules::kWeekCardItem);
   } else if (go.Is(btnClose)) {
     Close();

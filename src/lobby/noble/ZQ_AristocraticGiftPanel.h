@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <vector>
 
 #include "net/Wire.h"
@@ -18,18 +17,6 @@ class ZQ_AristocraticGiftPanel : public PopUpPanel {
  public:
   enum Tab { kSilver, kGold };
 
-  // The page of one gift or edition.
-  struct Page {
-    Ref<GameObject> object;
-    Ref<GameObject> buyButton;
-    Ref<UILabel> price;
-    Ref<UISprite> pointIcon;
-    Ref<GameObject> daysRow;
-    Ref<UILabel> beforeDays;
-    Ref<UILabel> days;
-    Ref<UILabel> afterDays;
-  };
-
   static inline Ref<ZQ_AristocraticGiftPanel> m_instance;
   static inline int iMonthCardRemainDays = 0;
   static inline int iInfullNum = 0;
@@ -39,13 +26,42 @@ class ZQ_AristocraticGiftPanel : public PopUpPanel {
   Ref<GameObject> btnSelectGold;
   Ref<GameObject> btnSelectSilver;
   Ref<UILabel> labTipSilver;
-  Ref<GameObject> goSilverPanel;
+
+  Ref<GameObject> goGoldPanel;
   Ref<GameObject> goNormalGoldTitle;
   Ref<GameObject> goDiscountGoldTitle;
+  Ref<GameObject> btnCrg;
+  Ref<UILabel> labCrg;
   Ref<UILabel> labCrg_zk;  // the full price, struck through
-  Page gold;
-  Page silverNormal;
-  Page silverNewer;
+  Ref<UISprite> sprQuibPointGold;
+  Ref<GameObject> goLeftDay;
+  Ref<UILabel> labLeftPart;
+  Ref<UILabel> labNumPart;
+  Ref<UILabel> labRightPart;
+
+  Ref<GameObject> goSilverPanel;
+  Ref<GameObject> goSilverNormalPanel;
+  Ref<GameObject> btnCrgSilverNormal;
+  Ref<UILabel> labCrgSilverNormal;
+  Ref<UISprite> sprQuibPointSilverNormal;
+  Ref<GameObject> goLeftDaySilverNormal;
+  Ref<UILabel> labLeftPartSilverNormal;
+  Ref<UILabel> labNumPartSilverNormal;
+  Ref<UILabel> labRightPartSilverNormal;
+  std::vector<Ref<UILabel>> lisLabAwardSilverNormal;
+  std::vector<Ref<UISprite>> lisSprAwardSilverNormal;
+  std::vector<Ref<GameObject>> lisTransAwardSilverNormal;
+
+  Ref<GameObject> goSilverNewerPanel;
+  Ref<GameObject> btnCrgSilverNewer;
+  Ref<UISprite> sprQuibPointSilverNewer;
+  Ref<GameObject> goLeftDaySilverNewer;
+  Ref<UILabel> labLeftPartSilverNewer;
+  Ref<UILabel> labNumPartSilverNewer;
+  Ref<UILabel> labRightPartSilverNewer;
+  std::vector<Ref<UILabel>> lisLabAwardSilverNewer;
+  std::vector<Ref<UISprite>> lisSprAwardSilverNewer;
+  std::vector<Ref<GameObject>> lisTransAwardSilverNewer;
 
   bool hasDiscount = false;  // scripts force the discount with it
   bool m_bHasDiscount = false;
@@ -90,11 +106,31 @@ class ZQ_AristocraticGiftPanel : public PopUpPanel {
   void AddSevenDayMsgDispatch();
 
  private:
-  Page BindPage(std::string_view path);
+  // What the page of each gift or edition has, under names of its own.
+  struct Page {
+    Ref<GameObject>& object;
+    Ref<GameObject>& buyButton;
+    Ref<UISprite>& pointIcon;
+    Ref<GameObject>& daysRow;
+    Ref<UILabel>& beforeDays;
+    Ref<UILabel>& days;
+    Ref<UILabel>& afterDays;
+  };
+  struct Awards {
+    std::vector<Ref<UILabel>>& counts;
+    std::vector<Ref<UISprite>>& pictures;
+    std::vector<Ref<GameObject>>& words;
+  };
+
+  Page GoldPage();
+  Page SilverNormalPage();
+  Page SilverNewerPage();
+  void BindPage(Page page, std::string_view path);
+  static void BindAwards(Awards awards, const GameObject& page);
   void SelectTab(Tab tab);
   void ShowGoldPage(int daysLeft);
-  void ShowDays(Page& page, int daysLeft);
-  void ShowOffer(Page& page, int daysLeft, const std::string& price, Vec3 priceAt);
+  void ShowDays(Page page, int daysLeft);
+  void ShowOffer(Page page, UILabel& caption, int daysLeft, const std::string& price, Vec3 priceAt);
   void ShowWeekAward(int slot, int propId, int count);
   void BuyMonthCard();
   void Buy(int itemId);

@@ -45,7 +45,8 @@ bool ShopItemBase::LoadTemplate(std::shared_ptr<Template>& into, std::string_vie
   return into != nullptr;
 }
 
-bool ShopItemBase::HasPanel() const {
+bool ShopItemBase::HasPanel() {
+  byShopPanel = MyPanel;
   if (!MyPanel) Log::Error("GoldCoinItem中传入的Panel必须为ZQ_ShopPanel.");
   return bool(MyPanel);
 }
@@ -113,7 +114,7 @@ void ShopItemBase::Refresh() {
   for (const auto& commodity : Living()) commodity->Refresh();
   const size_t before = CommodityList.size();
   CommodityList = Living();
-  if (CommodityList.size() < before) ItemGrid->RepositionLater();
+  if (CommodityList.size() < before) ItemGrid->Reposition();  // at once, for who scrolls to one of them
 }
 
 bool ShopItemBase::CheckRedDotState() {

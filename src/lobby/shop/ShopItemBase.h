@@ -30,6 +30,7 @@ class ShopItemBase : public Component {
   Event<ShopItemBase&> OnItemShow;
   Ref<UIGrid> ItemGrid;
   Ref<ZQ_ShopPanel> MyPanel;
+  Ref<ZQ_ShopPanel> byShopPanel;  // the same, for scripts; the gold tab has none
   bool isAscendingOrder = true;
 
   virtual std::string CommodityName() const = 0;
@@ -53,7 +54,7 @@ class ShopItemBase : public Component {
  protected:
   // Both log what is missing. `goods` is what the template shows, as players call it.
   static bool LoadTemplate(std::shared_ptr<Template>& into, std::string_view goods, std::string_view kind);
-  bool HasPanel() const;
+  bool HasPanel();
   template <class Commodity>
   Commodity& Append(const Template& prefab, GameObject& grid);
 
