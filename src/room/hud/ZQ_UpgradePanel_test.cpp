@@ -70,6 +70,15 @@ TEST_F(LevelUp, AShowThatComesWhileTheLastOneLeavesIsShown) {
   EXPECT_EQ(Panel().m_lisPropGeneralInfo[0]->position, Panel().item_icon_1->gameObject->LocalPosition());
 }
 
+TEST_F(LevelUp, ItWaitsForTheEndOfABosssShow) {
+  constexpr int kBombCrab = 1595;
+  Kill(Spawn(kBombCrab));
+  EarnLevel(user.account);
+  RunSeconds(8);
+  EXPECT_FALSE(Shows("ZQ_UpgradePanel"));
+  EXPECT_TRUE(RunUntil([] { return Shows("ZQ_UpgradePanel"); }, 30));
+}
+
 TEST_F(LevelUp, AnotherSeatsPresentsReachItsCounters) {
   localserver::Player& bob = SeatCompanion("bob");
   const int64_t before = bob.account.gold;

@@ -117,6 +117,7 @@ void Shows::Tick() {
     if (++show.ticksSinceReport >= kPatienceSeconds * kTicksASecond && show.AwaitsBlast()) PayRest(show);
   }
   running_.remove_if(IsOver);
+  endingTicksLeft_ = running_.empty() ? std::max(endingTicksLeft_ - 1, 0) : kEndingSeconds * kTicksASecond;
 }
 
 void Shows::PayRest(Show& show) {

@@ -16,6 +16,7 @@ class Shows : public SeatState {
  public:
   // After so long without a blast, the bursts that are left are paid all the same.
   static constexpr int kPatienceSeconds = 120;
+  static constexpr int kEndingSeconds = 15;
 
   struct Show {
     Win win;
@@ -34,6 +35,8 @@ class Shows : public SeatState {
   // Tells the table of the kill, and gives the part of the prize that the hit result is to carry as extra gold.
   int Begin(const Win& win);
   const std::list<Show>& Running() const { return running_; }
+  // Whether the player still watches one, whose gold reaches the seat some time after the last report.
+  bool AreWatched() const { return endingTicksLeft_ > 0; }
 
   void Blast(int mainId, const std::vector<UdpShotDeadFishInfoDef>& caught);
   // The oldest show that ends by that message type. A main id or a fish type of 0 fits any.
@@ -45,6 +48,7 @@ class Shows : public SeatState {
 
   Player& player_;
   std::list<Show> running_;
+  int endingTicksLeft_ = 0;
 };
 
 }  // namespace localserver

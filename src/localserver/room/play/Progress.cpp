@@ -9,6 +9,7 @@
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/BetRecords.h"
@@ -41,10 +42,11 @@ void GivePresents(Player& player, CurrentPlayerLevel& report) {
   report.sPresentPropNum = {amount, gems, cards};
 }
 
+// Clients ask with every heart beat. A new level waits for the end of a show, which its panel would cover.
 void ReportLevel(Player& player) {
   Account& account = player.account;
   const int needed = ZQ_GameLevelProfiles::GetUpExperience(account.level);
-  const bool rises = needed > 0 && account.experience >= needed;
+  const bool rises = needed > 0 && account.experience >= needed && !player.Get<Shows>().AreWatched();
   if (rises) {
     account.experience -= needed;
     ++account.level;

@@ -41,6 +41,7 @@ void ZQ_PanTaoTreePanel::Start() {
   REPLACEABLE(this);
   if (mBaseStarted) return;
   BasePanelNew::Start();
+  show_.checkData = {this, &ZQ_PanTaoTreePanel::CheckData};
   mTimeLinePlayable = gameObject->Get<TimelinePlayer>();
   mTimeLineEventHandler = gameObject->Get<TimeLineEventHandler>();
   mTimeLineEventHandler->SetAllSentEvent(true);
@@ -73,7 +74,7 @@ void ZQ_PanTaoTreePanel::ShowPanel(int totalBet, int shotBet, int displayPos, in
   m_iSubID = subId;
   show_.Begin({fishType, 0, mainId, subId});
   SetSendEvent();
-  show_.Listen<EventTypes::TimeLineFishCustomEvent>({this, &ZQ_PanTaoTreePanel::OnReceiveCustomEvent});
+  AddEventListener();
   const int parts = kBursts * splitNum;
   mGoldList = GlobalMethod::RandomSplit(totalBet, kBursts, 2 * totalBet / parts, 4 * totalBet / parts, 1);
   Reset();
@@ -87,6 +88,27 @@ void ZQ_PanTaoTreePanel::ShowPanel(int totalBet, int shotBet, int displayPos, in
 void ZQ_PanTaoTreePanel::SetSendEvent() {
   REPLACEABLE(this);
   show_.Stamp(mTimeLineEventHandler);
+}
+
+void ZQ_PanTaoTreePanel::AddEventListener() {
+  REPLACEABLE(this);
+  show_.Listen<EventTypes::TimeLineFishCustomEvent>({this, &ZQ_PanTaoTreePanel::OnReceiveCustomEvent});
+}
+
+void ZQ_PanTaoTreePanel::RemoveEventListener() {
+  REPLACEABLE(this);
+  show_.StopListening();
+}
+
+bool ZQ_PanTaoTreePanel::CheckData(const std::string& fishType, const std::string& mainId,
+                                   const std::string& subId) const {
+  REPLACEABLE(this, fishType, mainId, subId);
+  return show_.IsOf(fishType, mainId, subId);
+}
+
+void ZQ_PanTaoTreePanel::OnReceiveCustomEvent(const EventTypes::TimeLineFishCustomEvent& event) {
+  REPLACEABLE(this, event);
+  OnCustomEvent(event.content);
 }
 
 void ZQ_PanTaoTreePanel::Reset() {
@@ -149,7 +171,7 @@ void ZQ_PanTaoTreePanel::OnMoveFinished() {
 void ZQ_PanTaoTreePanel::HidePanel() {
   REPLACEABLE(this);
   m_aniGold->Replay("zhubajie_xs");
-  show_.StopListening();
+  RemoveEventListener();
   Later(&ZQ_PanTaoTreePanel::Hide, kSecondsOfHiding);
 }
 

@@ -40,6 +40,8 @@ class ZQ_PanTaoTreePanel : public BasePanelNew {
   // A prize that is still being shown is paid at once.
   void ShowPanel(int totalBet, int shotBet, int displayPos, int fishType, int mainId, int subId);
   virtual void SetSendEvent();
+  void AddEventListener();
+  void RemoveEventListener();
   void OnCustomEvent(const std::string& content);
   void RefreshCombonum(float seconds);
   void StopMusic();
@@ -50,7 +52,8 @@ class ZQ_PanTaoTreePanel : public BasePanelNew {
   void RemovePlayer(int seat);
 
  private:
-  void OnReceiveCustomEvent(const EventTypes::TimeLineFishCustomEvent& event) { OnCustomEvent(event.content); }
+  bool CheckData(const std::string& fishType, const std::string& mainId, const std::string& subId) const;
+  void OnReceiveCustomEvent(const EventTypes::TimeLineFishCustomEvent& event);
   void Reset();
   void QuickenMusic();
   int64_t ShownGold() const;
