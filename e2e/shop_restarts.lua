@@ -1,5 +1,5 @@
 -- Kills the game at each step of an order for money, and in the middle of buying each kind of goods. The next start finds
--- what was paid for, once, and what wasn't paid has cost nothing. See lib/restart/purchase.lua for the steps.
+-- what was paid for, once, and what wasn't paid has cost nothing. The steps are in lib/restart/purchase.lua.
 
 local function shell(command)
   local pipe = io.popen(command .. " 2>&1")
@@ -13,11 +13,11 @@ local script = debug.getinfo(1, "S").source:sub(2):gsub("shop_restarts%.lua$", "
 local folder = shell("mktemp -d"):match "[^\n]+"
 local state = folder .. "/state.lua"
 
-local step = 0
+local done = { step = 0 }
 repeat
-  step = step + 1
   local log = shell(("STATE='%s' '%s' --headless --data '%s/data' --drive '%s'"):format(state, program, folder, script))
-  local written = loadfile(state)
-  assert(written and written().step == step, log)
-until written().isLast
+  local step = done.step + 1
+  done = io.open(state) and dofile(state) or done
+  assert(done.step == step, log)
+until done.isLast
 shell(("rm -r '%s'"):format(folder))

@@ -140,4 +140,17 @@ TEST_F(AwardPopUp, InARoomTheAwardsFlyToTheSeatOnce) {
   EXPECT_EQ(Me().GetPropNum(310), user.account.PropCount(310));
 }
 
+TEST_F(AwardPopUp, InAPowerRoomGoldIsNotCountedAsEnergy) {
+  user.account.gunBet = 1000;
+  localserver::Grant(user.account, localserver::kEnergy, 7000);
+  EnterRoom(ROOM_PARTY);
+  localserver::Grant(user.account, localserver::kGold, 5000);
+  Me().AddGold(5000, true);
+  Panel().Display({.awardId = {0}, .awardNum = {5000}});
+  EXPECT_EQ(AwaitList().size(), 1u);
+  Confirm();
+  RunSeconds(10);
+  ExpectAgreement();
+}
+
 }  // namespace
