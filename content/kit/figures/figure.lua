@@ -70,6 +70,7 @@ end
 local function besideOf(given) return each(given.beside or {}, function(thing) return with(thing, upright(given)) end) end
 
 -- Of one that its clip takes across the screen (`crosses`), the class turns "root" around, and the outline goes along.
+-- `inModel` comes last, since a class may look for its nodes by their place.
 local function templateOf(id, puppet, given)
   local clips = merge(rig.clips(puppet, given.clips or USUAL_CLIPS, given.named and id or given.fitted and "fit/whole"), given.moreClips)
   local outline, corners = outlineOf(puppet.hit)
@@ -84,7 +85,7 @@ local function templateOf(id, puppet, given)
   local function modelNode()
     local more, beside = { loose, given.inModel or false }, { outline, given.effects or false }
     if given.fitted then return node(id) { player, with(node "fit" { whole, outline }, upright(merge(given, { size = (given.size or 1) / given.fitted }))), more } end
-    if given.direct then return with(node(id) { player, whole, more, beside }, upright(given)) end
+    if given.direct then return with(node(id) { player, whole, beside, more }, upright(given)) end
     if given.crosses then return node "root" { with(node(id) { player, with(whole, outline), more }, upright(given)) } end
     return with(node "root" { node(id) { player, whole, more }, beside }, upright(given))
   end

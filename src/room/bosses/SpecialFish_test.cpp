@@ -2,6 +2,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/draw/Renderer.h"
 #include "events/EventTypes.h"
+#include "room/bosses/heroes/ZQ_PandaMan.h"
 #include "room/bosses/special/IHandleKillSpecialFish.h"
 #include "room/bosses/special/ZQ_SpecialAnimatedFish.h"
 #include "room/bosses/standby/ZQ_StandbyEffFish.h"
@@ -200,6 +201,15 @@ TEST_F(InRoom, OnlyAFishThatHasDiedHidesTheAimIconAndOnlyUntilItIsGone) {
   EXPECT_EQ(requests, 1);
   RunSeconds(0.6);
   EXPECT_EQ(requests, 0);
+}
+
+TEST_F(InRoom, ThePandaIsFuriousOnlyInHisShow) {
+  const auto panda = Spawn(172).As<ZQ_PandaMan>();
+  const Ref<GameObject> fury = panda->m_pFishBodyInfo->Find("172/fury");
+  EXPECT_FALSE(fury->ActiveSelf());
+  panda->PlayFirstEff();
+  EXPECT_TRUE(fury->ActiveSelf());
+  EXPECT_FALSE(panda->m_pFishBodyInfo->Find("172/ice_body")->ActiveSelf());
 }
 
 TEST_F(InRoom, WhatALifeAsksOfTheRoomCountsOnceAndEndsWithIt) {
