@@ -3,6 +3,7 @@
 #include "app/sound/MusicManage.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
@@ -29,14 +30,14 @@ constexpr std::pair<float, const char*> kHammerSounds[] = {
 bool ZQ_FireGiant::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_DeathEffectFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
-  standing_ = m_pFishBodyInfo->Find("1516/1516");
-  m_fishDeadRender = m_pFishBodyInfo->Find("1516/1516_dead");
+  const Ref<GameObject> model = m_fishRender ? m_fishRender->gameObject->Parent() : nullptr;
+  m_fishDeadRender = model ? model->Find(fmt::format("{}_dead", m_iFishType)) : nullptr;
   ShowStanding(true);
   return true;
 }
 
 void ZQ_FireGiant::ShowStanding(bool shown) {
-  ShowEffect(standing_, shown);
+  ShowRenderer(m_fishRender, shown);
   ShowEffect(m_fishDeadRender, !shown);
 }
 
@@ -119,7 +120,7 @@ void ZQ_FireGiant::PlayFinalEff() {
 
 void ZQ_FireGiant::HideDie() {
   REPLACEABLE(this);
-  ShowEffect(standing_, false);
+  ShowRenderer(m_fishRender, false);
 }
 
 void ZQ_FireGiant::FinishEff() {

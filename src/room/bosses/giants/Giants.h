@@ -28,10 +28,8 @@ class ZQ_FireGiant : public ZQ_DeathEffectFish {
   void HideDie();
 
  private:
-  // The picture that he shows while he lives and attacks, in place of the fallen one.
+  // Either his usual picture or the fallen one.
   void ShowStanding(bool shown);
-
-  Ref<GameObject> standing_;
 };
 
 // The hammer. One pooled effect plays its whole death.

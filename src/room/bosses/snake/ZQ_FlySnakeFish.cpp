@@ -103,6 +103,7 @@ void ZQ_FlySnakeFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   m_iTotalDeadTimes.try_emplace(m_iFishType, kDeathClips * StepsOf("dead0"));
   m_iCurDeadTime = 0;
   Animations().Play(*this, "dead0");
+  ShowRenderer(m_fishRender, false);
   ShowEffectsOf(Phase::Dead);
 }
 

@@ -16,22 +16,35 @@ const FishMetaInfo kSword(std::type_identity<ZQ_JiuHuanDao>(), {1506});
 constexpr Vec3 kSpearPlace{3.97f, -98, -1.32f};
 constexpr Vec3 kSpearHeading{0, 270, 0};
 constexpr Vec3 kSwordPlace{4.5f, -95, -3};
-constexpr Vec3 kAcross{-1, 1, 1};
+constexpr Vec3 kSwordPlaceAcross{-4.5f, -95, -3};
 
 // Seconds from an effect's start to its sound
 constexpr float kSecondThrust = 1.3f;
 constexpr float kLastThrust = 2.5f;
 
+void Place(const Ref<GameObject>& effect, Vec3 place, Vec3 degrees) {
+  if (!effect) return;
+  effect->SetLocalPosition(place);
+  effect->SetLocalEuler(degrees);
+}
+
 }  // namespace
 
-Ref<GameObject> WeaponBoss::Park(const std::string& key, Vec3 place, Vec3 degrees) {
+bool WeaponBoss::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
+  REPLACEABLE(this, fishGeneralInfo, parentObj);
+  if (!ZQ_DeathEffectFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  Init();
+  return true;
+}
+
+void WeaponBoss::Init() { REPLACEABLE(this); }
+
+Ref<GameObject> WeaponBoss::Park(const std::string& key) {
   const Ref<GameObject> effect = life.Borrow(key);
   if (!effect) return nullptr;
   if (!ZQ_GlobalData::Is3DRoom()) effect->SetLayerOfTree(GetPerformSceneLayer());
   effect->SetActive(false);
   effect->SetParent(ZQ_FishContain::m_instance->m_fishEffContainObj, Keep::Local);
-  effect->SetLocalPosition(place);
-  effect->SetLocalEuler(degrees);
   return effect;
 }
 
@@ -53,9 +66,15 @@ void ZQ_SliverDragonSpear::PlayDead() {
 
 void ZQ_SliverDragonSpear::GenerateDeadEff() {
   REPLACEABLE(this);
-  m_deadEff_1 = Park("1505_standby1_01_prefab", kSpearPlace, kSpearHeading);
-  m_deadEff_2 = Park("1505_standby1_02_prefab", kSpearPlace, kSpearHeading);
-  m_deadEff_3 = Park("1505_standby1_03_prefab", kSpearPlace, kSpearHeading);
+  m_deadEff_1 = Park("1505_standby1_01_prefab");
+  m_deadEff_2 = Park("1505_standby1_02_prefab");
+  m_deadEff_3 = Park("1505_standby1_03_prefab");
+  for (const Ref<GameObject>& effect : {m_deadEff_1, m_deadEff_2, m_deadEff_3}) SetEffPosAndRot(effect);
+}
+
+void ZQ_SliverDragonSpear::SetEffPosAndRot(Ref<GameObject> effect) {
+  REPLACEABLE(this, effect);
+  Place(effect, kSpearPlace, kSpearHeading);
 }
 
 void ZQ_SliverDragonSpear::SetTimeFrame() {
@@ -85,12 +104,10 @@ void ZQ_SliverDragonSpear::PlayFinalEff() {
   MusicManage::Play2DEffMusic("1505_3_ogg", kLastThrust);
 }
 
-bool ZQ_JiuHuanDao::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
-  REPLACEABLE(this, fishGeneralInfo, parentObj);
-  if (!ZQ_DeathEffectFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+void ZQ_JiuHuanDao::Init() {
+  REPLACEABLE(this);
   eff_swim0 = m_pFishBodyInfo->Find("eff_swim0");
   ShowEffect(eff_swim0, true);
-  return true;
 }
 
 void ZQ_JiuHuanDao::PlayDead() {
@@ -103,21 +120,18 @@ void ZQ_JiuHuanDao::PlayDead() {
 
 void ZQ_JiuHuanDao::GenerateDeadEff() {
   REPLACEABLE(this);
-  m_deadEff = Park("1506_eff_standby1_prefab", kSwordPlace, Vec3(0));
+  m_deadEff = Park("1506_eff_standby1_prefab");
+  SetFirstPos();
 }
 
 void ZQ_JiuHuanDao::SetFirstPos() {
   REPLACEABLE(this);
-  if (!m_deadEff) return;
-  m_deadEff->SetLocalPosition(kSwordPlace);
-  m_deadEff->SetLocalEuler(Vec3(0));
+  Place(m_deadEff, kSwordPlace, Vec3(0));
 }
 
 void ZQ_JiuHuanDao::SetSecondPos() {
   REPLACEABLE(this);
-  if (!m_deadEff) return;
-  m_deadEff->SetLocalPosition(kSwordPlace * kAcross);
-  m_deadEff->SetLocalEuler({0, 180, 0});
+  Place(m_deadEff, kSwordPlaceAcross, {0, 180, 0});
 }
 
 // There is no final bomb.

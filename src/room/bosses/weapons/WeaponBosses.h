@@ -5,9 +5,13 @@
 // A weapon that swims by itself. Its death is played by effects at a fixed place of the table, in a script of fixed
 // length.
 class WeaponBoss : public ZQ_DeathEffectFish {
+ public:
+  bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
+  virtual void Init();
+
  protected:
-  // Hidden, and above the other fish.
-  Ref<GameObject> Park(const std::string& key, Vec3 place, Vec3 degrees);
+  // An effect of its death, hidden, and above the other fish.
+  Ref<GameObject> Park(const std::string& key);
 };
 
 class ZQ_SliverDragonSpear : public WeaponBoss {
@@ -24,6 +28,7 @@ class ZQ_SliverDragonSpear : public WeaponBoss {
   void PlayLoopEff(int i) override;
   void PlayFinalEff() override;
   void GenerateDeadEff();
+  void SetEffPosAndRot(Ref<GameObject> effect);
 };
 
 class ZQ_JiuHuanDao : public WeaponBoss {
@@ -31,7 +36,7 @@ class ZQ_JiuHuanDao : public WeaponBoss {
   Ref<GameObject> m_deadEff;
   Ref<GameObject> eff_swim0;
 
-  bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
+  void Init() override;
   void SetTimeFrame() override;
   void PlayFirstEff() override;
   void PlayDead() override;
