@@ -3,7 +3,7 @@ local ini = require "ini"
 
 local packageKeys = { "item_id", "rmb_num", "money_num", "money_name", "pic_index", "sort_index", "restriction_num", "present_percent", "is_recommend" }
 
--- The gifts of VIP 1 to 8 are sold once each, and the server knows what they hold. Those above are sold once a day.
+-- The gifts of VIP 1 to 8 are sold once each, and the server knows what they hold. Those above are sold a few times a week.
 local privilegeGifts = { { "item_id", "vip_level", "price" } }
 for level, price in ipairs { 6, 12, 30, 68, 98, 128, 198, 328 } do privilegeGifts[level + 1] = { 80 + level, level, price } end
 
@@ -26,7 +26,7 @@ for i = 2, #privilegeGifts do
 end
 for i = 2, #dailyGifts do
   local level, name, price = table.unpack(dailyGifts[i])
-  table.insert(specials, { 9100 + level, price * 10, 0, name .. "每日礼包" })
+  table.insert(specials, { 9100 + level, price * 10, 0, name .. "VIP礼包" })
 end
 
 return table.concat {

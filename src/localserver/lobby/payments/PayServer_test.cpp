@@ -175,7 +175,7 @@ TEST_F(PayServer, SomeGoodsAreForSomePlayersOrForOnce) {
   constexpr int kFirstPack = 10004, kSecondPack = 10005, kOneYuan = 501, kGiftOfVip2 = 82, kDailyGiftOfVip9 = 9109;
   constexpr int kDiscountedNoble = 12111, kWeekCard = 652, kInvestment = 42, kGunInSale = 231;
   Account& account = ann.account;
-  Grant(account, kPoints, 1000 * kOnePoint);
+  Grant(account, kPoints, 2000 * kOnePoint);
   const struct {
     int vip;
     int itemId;
@@ -192,7 +192,8 @@ TEST_F(PayServer, SomeGoodsAreForSomePlayersOrForOnce) {
       {2, kGiftOfVip2, "该礼包只能购买一次"},
       {8, kDailyGiftOfVip9, "未达到vip等级"},
       {9, kDailyGiftOfVip9, ""},
-      {9, kDailyGiftOfVip9, "每天只能购买一次"},
+      {9, kDailyGiftOfVip9, ""},
+      {9, kDailyGiftOfVip9, "本周的购买次数已用完"},
       {9, kWeekCard, ""},
       {9, kWeekCard, "新手贵族到期后"},
       {9, kInvestment, ""},
@@ -212,7 +213,7 @@ TEST_F(PayServer, SomeGoodsAreForSomePlayersOrForOnce) {
   }
   account.gold = rules::kMostGoldInARoom + 1;
   EXPECT_EQ(Buy(kGoldItem), "您的金币已到上限");
-  calendar::SkipADay();
+  for (const int week = calendar::ThisWeek(); calendar::ThisWeek() == week;) calendar::SkipADay();
   EXPECT_EQ(Buy(kDailyGiftOfVip9), "");
 }
 

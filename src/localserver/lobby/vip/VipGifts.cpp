@@ -27,12 +27,15 @@ const std::vector<PrivilegeGiftDef> kPrivilegeGifts = {
     {1'800'000, 450, 0, 0, 15, 15},
     {3'000'000, 800, 0, 0, 25, 25},
 };
-// The item of a higher level's daily gift is this and the level, as the lobby's script asks for it.
+// The item of a higher level's gift, the "daily" one of the tables, is this and the level, as the lobby's script asks
+// for it. The level's page promises how often it is sold.
 constexpr int kItemsOfDailyGifts = 9100;
+constexpr int kFirstLevelOfDailyGifts = 9;
+constexpr std::array kDailyGiftsAWeek{2, 3, 4, 4, 3, 3, 4};
 
 struct VipRewards {
-  int boxesClaimed = 0;  // a bit for each level, from the lowest
-  Daily<int> dailyGiftsBought;
+  int boxesClaimed = 0;                    // a bit for each level, from the lowest
+  Weekly<std::map<int, int>> giftsOfWeek;  // by item
 };
 
 int BitOf(int level) { return 1 << (level - 1); }
@@ -86,14 +89,15 @@ bool IsDailyGift(int itemId) { return DailyRowOf(itemId) != nullptr; }
 void CheckDailyGift(const Account& account, int itemId) {
   const int level = DailyRowOf(itemId)->vipLevel;
   NeedLevel(account, level);
-  if (*account.Get<VipRewards>().dailyGiftsBought & BitOf(level)) Refuse("该礼包每天只能购买一次");
+  const std::map<int, int>& bought = *account.Get<VipRewards>().giftsOfWeek;
+  const auto times = bought.find(itemId);
+  if (times != bought.end() && times->second >= kDailyGiftsAWeek.at(level - kFirstLevelOfDailyGifts))
+    Refuse("该礼包本周的购买次数已用完");
 }
 
 Items DailyGiftOf(const Account&, int itemId) { return ItemsOf(*DailyRowOf(itemId)); }
 
-void NoteDailyGift(Account& account, int itemId) {
-  *account.Get<VipRewards>().dailyGiftsBought |= BitOf(DailyRowOf(itemId)->vipLevel);
-}
+void NoteDailyGift(Account& account, int itemId) { ++(*account.Get<VipRewards>().giftsOfWeek)[itemId]; }
 
 // A box holds from half of what it promises to all of it.
 Bytes OpenBox(Caller& caller, const GetVipAwardReqDef& request) {

@@ -2,6 +2,7 @@
 // runs.
 
 #include "data/global/RoomTypes.h"
+#include "data/profiles/ZQ_VipProfiles.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
@@ -101,9 +102,11 @@ void TellRanking(Player& player, const MatchReq&) {
   player.SendFish(FishMsg::UDP_MATCH_RES, info);
 }
 
+// In tenths of a percent, as all of the bonuses.
 int BonusOfVip(const Account& account) {
-  constexpr int kForALevel = 5, kMost = 50;
-  return std::min(VipLevel(account) * kForALevel, kMost);
+  constexpr int kTenths = 10;
+  const auto level = FindRecord(ZQ_VipProfiles::m_lisVipAttribute, &VipAttribute::iVipLevel, VipLevel(account));
+  return kTenths * FieldOr(level, &VipAttribute::iMatchScoreAdd);
 }
 
 int BonusOfBet(const Account& account) {
