@@ -5,7 +5,7 @@ local steps = require "steps"
 local lobby = require "lobby"
 
 local GIVER, TAKER, PASSWORD, SECOND, CHANGED = "giver01", "taker01", "secret11", "apple22", "pear33"
-local WARHEAD, CRYSTAL, CARD, ELIXIR, CHARM, FREEZE = 606, 353, 318, 400, 12020, 309
+local WARHEAD, CRYSTAL, ESSENCE, CARD, ELIXIR, CHARM, FREEZE = 606, 353, 354, 318, 400, 12020, 309
 
 server.seed(5)
 
@@ -56,7 +56,7 @@ steps.register(GIVER, PASSWORD)
 lobby.leave()
 server.recharge(GIVER, 6000) -- far beyond VIP 10
 server.set_second_password(GIVER, SECOND)
-for id, count in pairs { [WARHEAD] = 3, [CRYSTAL] = 40, [CARD] = 25, [ELIXIR] = 2, [CHARM] = 45, [FREEZE] = 60, [12021] = 1 } do server.set_prop(GIVER, id, count) end
+for id, count in pairs { [WARHEAD] = 3, [CRYSTAL] = 50, [CARD] = 25, [ELIXIR] = 2, [CHARM] = 45, [FREEZE] = 60, [12021] = 1 } do server.set_prop(GIVER, id, count) end
 server.set_gun_bet(GIVER, 1000)
 steps.login(GIVER, PASSWORD)
 
@@ -75,6 +75,11 @@ steps.picture "backpack_cards"
 drive.press "ZQ_LbUsePAPanel/dialog/confirm_btn"
 takeAward()
 assert(agree(CHARM, 12022).props[12022] == 2)
+
+press(CRYSTAL, "BtnDecompose")
+confirm "是否分解10个紫水晶"
+confirm "成功分解"
+assert(agree(CRYSTAL, ESSENCE).props[ESSENCE] > 0)
 
 -- Sales: some of a kind, and a whole one at a time.
 press(12021, "BtnSell")

@@ -121,12 +121,12 @@ void ZQ_LbBackPackPanel::RefrushPropInfo(bool bIntiPosition) {
   REPLACEABLE(this, bIntiPosition);
   Log::Info("reflash package");
   ListProps();
+  Player().m_iGunSeatGuideId = 0;
   if (!gameObject->ActiveSelf()) return;  // it lists everything again when it opens, and only then are marks seen
   const auto isShort = [&] { return m_listObjPropInfo.size() < m_listPropID.size(); };
   const auto endsWithinRow = [&] { return m_listObjPropInfo.size() % m_iPropNormalCol != 0; };
   while (isShort() || endsWithinRow()) AddCell();
 
-  Player().m_iGunSeatGuideId = 0;
   for (size_t i = 0; i < m_listObjPropInfo.size(); ++i) {
     ObjPropInfo& cell = *m_listObjPropInfo[i];
     i < m_listPropID.size() ? cell.SetShowPropInfo(m_listPropID[i], 0) : cell.ResetPropInfo();

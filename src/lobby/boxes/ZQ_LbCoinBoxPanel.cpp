@@ -50,11 +50,10 @@ void ZQ_LbCoinBoxPanel::Display(int boxNum) {
   m_animBox->SetAnimationName("");
   m_animBox->SetAnimationName(kOpening);
   winNum->SetText("0");
-  if (boxNum < kFewestToChooseFrom) {
-    singlePanel->SetActive(true);
-    return OpenBoxes(1, true);
-  }
-  multiplePanel->SetActive(true);
+  const bool single = boxNum < kFewestToChooseFrom;
+  singlePanel->SetActive(single);
+  multiplePanel->SetActive(!single);
+  if (single) return OpenBoxes(1, true);
   m_iBoxNum = boxNum;
   slider_num->numberOfSteps = boxNum;
   box_num_lab->SetText(boxNum);

@@ -73,22 +73,26 @@ Ref<ZQ_LbDropPanel> ZQ_LbDropPanel::Instance() {
 
 void ZQ_LbDropPanel::AddProp(Vec3 vAppearPos, int iPropId, int64_t iPropNum) {
   REPLACEABLE(this, vAppearPos, iPropId, iPropNum);
-  Launch(KindWithoutAim(iPropId)).SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject);
+  const auto drop = TakeDrop(KindWithoutAim(iPropId));
+  drop->SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject);
+  m_lisPropBases.push_back(drop);
   SoundManager::GetInstance().PlayAudioItem(iPropId == Props::g_iVoskPoint ? "com_getItem_collect_ST"
                                                                            : "com_getItem_ST");
 }
 
 void ZQ_LbDropPanel::AddProp(Vec3 vAppearPos, int iPropId, int64_t iPropNum, Vec3 vAimPos) {
   REPLACEABLE(this, vAppearPos, iPropId, iPropNum, vAimPos);
-  Launch(KindWithAim(iPropId)).SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject, vAimPos);
+  const auto drop = TakeDrop(KindWithAim(iPropId));
+  drop->SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject, vAimPos);
+  m_lisPropBases.push_back(drop);
 }
 
-Drops::ZQ_PropBase& ZQ_LbDropPanel::Launch(int flyClass) {
+std::shared_ptr<Drops::ZQ_PropBase> ZQ_LbDropPanel::TakeDrop(int flyClass) {
   auto& idle = m_dicIdlePropBases[flyClass];
-  if (idle.empty()) return *m_lisPropBases.emplace_back(NewDrop(flyClass));
-  m_lisPropBases.push_back(idle.front());
+  if (idle.empty()) return NewDrop(flyClass);
+  const auto drop = idle.front();
   idle.erase(idle.begin());
-  return *m_lisPropBases.back();
+  return drop;
 }
 
 void ZQ_LbDropPanel::Update() {

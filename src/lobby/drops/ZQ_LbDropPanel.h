@@ -43,6 +43,7 @@ class ZQ_LbDropPanel : public BasePanel {
 
  private:
   void Update() override;
-  Drops::ZQ_PropBase& Launch(int flyClass);
+  // One of that class that has finished its last flight, or else a new one.
+  std::shared_ptr<Drops::ZQ_PropBase> TakeDrop(int flyClass);
   void SettleCounters();
 };

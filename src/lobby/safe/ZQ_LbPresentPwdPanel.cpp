@@ -141,6 +141,7 @@ void ZQ_LbPresentPwdPanel::ShowBindAccount(const std::string& szBindPwd) {
     EnterScene();
     PlayPanelOpenSound();
   }
+  bind_pwd_lab->SetVisible(true);  // the locked view has hidden it
   bind_pwd_lab->SetText(BindCodeText(szBindPwd));
   CancelLater(&ZQ_LbPresentPwdPanel::RenewBindCode);
   Repeat(&ZQ_LbPresentPwdPanel::RenewBindCode, 1, 1);

@@ -84,6 +84,7 @@ const LobbyHandlers kHandlers = {
     {ZQ_LbMsgType::GAME_END, Agree},
     {ZQ_LbMsgType::ON_QUIT_GAME, ReturnFromRoom},
     {ZQ_LbMsgType::ON_BACK_GAME, ReturnFromSmallGame},
+    {ZQ_LbMsgType::HANDLE_POST_EXAMINE_VERSION_INFO, Agree},
     {ZQ_LbMsgType::QUIT, Agree},
 };
 

@@ -97,6 +97,23 @@ TEST_F(Forges, EnergyBuysOnlyWhatItPaysFor) {
   EXPECT_EQ(ann.account.PropCount(kPotion), 1);
 }
 
+TEST_F(Forges, TenCrystalsDecomposeTogether) {
+  Grant(ann.account, {{kBlue, 15}, {kBall, 10}});
+  const auto decompose = [&](int prop, int count) {
+    return XConvert::ToObject<DecomposeMaterialResDef>(
+        Send(Type::DECOMPOSE_MATERIAL, DecomposeMaterialReqDef{.iPropId = prop, .iPropNum = count}));
+  };
+  const int essence = decompose(kBlue, 10).iAddEssenceNum;
+  EXPECT_GT(essence, 0);
+  const Account after = ann.account;
+  EXPECT_EQ(after.PropCount(kBlue), 5);
+  EXPECT_EQ(after.PropCount(kEssence), essence);
+  for (const auto& [prop, count] : {std::pair(kBlue, 10), {kBlue, 1}, {kBlue, -10}, {kBall, 10}, {kGold, 10}}) {
+    EXPECT_NE(decompose(prop, count).iResult, 0) << prop << " " << count;
+  }
+  EXPECT_EQ(ann.account, after);
+}
+
 TEST_F(Forges, AwardFishHoldCrystalsForThoseWhoPlayForEnough) {
   constexpr int kWhiteShark = 28;  // an award fish of 60 points
   ann.account.gunBet = 1000;
