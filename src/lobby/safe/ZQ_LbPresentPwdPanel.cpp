@@ -31,15 +31,20 @@ void ZQ_LbPresentPwdPanel::Start() {
   enter_pwd = gameObject->FindDeep("enter_pwd");
   bind_account = gameObject->FindDeep("bind_account");
   m_tweenGlow = enter_pwd->FindDeep("eff_kuang_glow")->Get<AlphaTween>();
-  m_tweenGlow->ResetToBeginning();
-  m_tweenGlow->SetEnabled(false);
-  error_lab->SetVisible(false);
+  ForgetMistake();
   bind_pwd_lab->SetColor(Color());
   if (!ZQ_GlobalInfoProfiles::m_strLumioName.empty()) lumioname->SetText(ZQ_GlobalInfoProfiles::m_strLumioName);
   Hide();
 }
 
+void ZQ_LbPresentPwdPanel::ForgetMistake() {
+  m_tweenGlow->SetFactor(0);
+  m_tweenGlow->SetEnabled(false);
+  error_lab->SetVisible(false);
+}
+
 void ZQ_LbPresentPwdPanel::ShowEntry(bool isLocked) {
+  ForgetMistake();
   enter_pwd->SetActive(true);
   bind_account->SetActive(false);
   five_error_lab->SetVisible(isLocked);
@@ -50,13 +55,13 @@ void ZQ_LbPresentPwdPanel::ShowEntry(bool isLocked) {
 
 void ZQ_LbPresentPwdPanel::ShowEnterPwd(bool bError) {
   REPLACEABLE(this, bError);
+  ShowEntry(false);
   if (bError) {
     PlaySound("zq_com_error");
     m_tweenGlow->Replay();
   }
   error_lab->SetVisible(bError);
   error_lab->SetText(kWrong);
-  ShowEntry(false);
   pwd_input->SetPassword(false);
   pwd_input->SetValue(kPrompt);
   enter_pwd_lab->SetText("二级密码");
@@ -66,7 +71,6 @@ void ZQ_LbPresentPwdPanel::ShowEnterPwd(bool bError) {
 void ZQ_LbPresentPwdPanel::ShowErrorTips(int iTimeLeft) {
   REPLACEABLE(this, iTimeLeft);
   m_iTimeLeft = iTimeLeft;
-  error_lab->SetVisible(false);
   ShowEntry(true);
   CancelLater(&ZQ_LbPresentPwdPanel::ProtectTimeCountdown);
   Repeat(&ZQ_LbPresentPwdPanel::ProtectTimeCountdown, 0.001, 1);
@@ -98,7 +102,7 @@ void ZQ_LbPresentPwdPanel::OnClick(GameObject& pressed) {
 }
 
 void ZQ_LbPresentPwdPanel::BeginTyping() {
-  error_lab->SetVisible(false);
+  ForgetMistake();
   if (pwd_input->IsPassword()) return;
   pwd_input->SetValue("");
   pwd_input->SetPassword(true);

@@ -46,6 +46,7 @@ class ZQ_LbPresentPwdPanel : public PopUpPanel {
 
  private:
   void ShowEntry(bool isLocked);
+  void ForgetMistake();
   void BeginTyping();
   void Confirm();
   void Complain(const std::string& error);
