@@ -47,7 +47,12 @@ drive.press "ZQ_LottPanel/cancel_btn"
 drive.wait(0.5)
 for _ = 1, pool().needed do room.catch(WHITE_SHARK) end
 assert(pool().caught == 3 and pool().gold == 3 * 6 * GDUtil.GamePlayerNode():GetCurBetValue(), "the tax isn't in the pool")
-openLottery()
+assert(drive.shows "union_btn/news", "no dot tells of the draw")
+drive.press "union_btn"
+drive.wait(0.3)
+steps.picture "events"
+drive.press "lottery_btn"
+drive.wait(0.5)
 drive.press "awardPropBg0"
 drive.wait(0.1)
 steps.picture "lottery_ready"
@@ -60,6 +65,7 @@ drive.wait(0.5)
 drive.press "ZQ_AlertPanel/alert_confirm_btn" -- a little more would give better prizes
 pick(3, true)
 assert(pool().caught == 0 and pool().gold == 0 and pool().needed == 10 and pool().draws == 1)
+assert(not drive.shows "union_btn/news", "the dot outlasts the draw")
 
 for level, gold in ipairs(LEVELS) do
   steps.leave_room()

@@ -35,3 +35,13 @@ assert(strip().m_iCurTaskIndex == 1, "the road begins anew")
 drive.wait(2.5)
 steps.picture "road_goes_on"
 room.settle(me)
+
+-- The jackpot's bar wants the same place, so one of them is folded.
+local top = ZQ_UIMediator.Instance():TopControlPanel()
+for _, shown in ipairs { "jackpot", "road" } do
+  local before = top.showIndex
+  drive.press "changeBtn"
+  drive.wait(1.5)
+  steps.picture("top_" .. shown)
+  assert(top.showIndex ~= before, "the button changes nothing")
+end

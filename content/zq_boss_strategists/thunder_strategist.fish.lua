@@ -37,6 +37,10 @@ local function timeline()
   }
 end
 
+local function rumble(seconds, pitch)
+  return { length = seconds + 0.2, notes = { { 0, ("synth %g brownnoise lowpass %d tremolo 8 55 fade t 0.05 %g %g"):format(seconds, pitch, seconds, seconds * 0.9), 0.5 } } }
+end
+
 return require "strategist" {
   id = ID, name = "震雷诸葛", about = "驾着雷云的军师。捕获后仗剑引雷，雷落得越多，奖励越丰厚。", score = 200, maxScore = 1200,
   figure = puppet, effects = with(fx.crackle(STORM, 240, 260), { name = "eff_fish", at = { 0, 30, -0.4 } }),
@@ -44,6 +48,9 @@ return require "strategist" {
     return {
       ["1587_GamePlay.prefab"] = node { component "LeiZhuGeGameplay" {} },
       ["1587_Timeline.prefab"] = timeline(),
+      ["eff_dead_1587_timeline.prefab"] = timeline(), -- of `ZQ_LeiZhuGeTimeLine`, as are the four sounds
+      ["1587_appear.ogg.sound"] = rumble(1.6, 420), ["1587_disappear.ogg.sound"] = rumble(1.8, 300),
+      ["1587_standby0.ogg.sound"] = rumble(1.1, 520), ["1587_standby1.ogg.sound"] = rumble(1.3, 360),
       ["thunder_strategist_title.svg"] = lettering.word("五雷轰顶", 100, "violet"),
       ["1587_dead4.ogg.sound"] = { length = 2.2, notes = merge({ { 0, "synth 2.1 brownnoise lowpass 300 tremolo 6 50 fade t 0.05 2.1 2", 0.5 } },
         each({ "D5", "G5", "A5", "D6" }, function(pitch, i) return { i * 0.12, ("synth 1.2 pluck %s fade q 0.002 1.2 1"):format(pitch), 0.25 } end)) },

@@ -1,6 +1,6 @@
 -- What scripts do and look at in a fishing room.
 
-local room = { LOCK = 0, FREEZE = 1, GOURD = 2, NUKE = 5, LIGHTNING = 11, LASER = 12, STORM = 15 }
+local room = { LOCK = 0, FREEZE = 1, GOURD = 2, FURY = 3, SPLIT = 4, NUKE = 5, LIGHTNING = 11, LASER = 12, STORM = 15 }
 
 local function hud() return ZQ_UIMediator.Instance() end
 

@@ -2,6 +2,7 @@
 -- UpdateFiftyMs().
 local OperaHunt = require "OperaHunt"
 local QuickChat = require "QuickChat"
+local RoomEvents = require "RoomEvents"
 local RoomExtras = require "RoomExtras"
 
 local Mediator = {}
@@ -15,6 +16,8 @@ local HANDLERS = {
   [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = QuickChat.Heard,
   [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = RoomExtras.ShowRelief,
   [ZQ_GameUdpMsgType.UDP_KUN_OPERA_NOTICE] = OperaHunt.Heard,
+  [ZQ_GameUdpMsgType.UDP_SHOT_NET_REQ_MSG] = RoomEvents.HearHit,
+  [ZQ_GameUdpMsgType.UDP_LOTT_CHOOSE_REQ] = RoomEvents.TellNews,
   [GuideTaskMsgType.UDP_GUIDE_TASK_BEGIN] = toStrip "HandleNewGuideTaskBeginNotice",
   [GuideTaskMsgType.UDP_GUIDE_TASK_PROGRESS] = toStrip "HandleNewGuideTaskProgressNotice",
   [GuideTaskMsgType.UDP_GUIDE_TASK_ADD] = toStrip "HandleNewGuideAddTaskNotice",
@@ -35,6 +38,7 @@ function Mediator:HandleInsideMsg(name, content)
   if name ~= "addAircraft" or content ~= GDUtil.GamePlayerNode().m_iTableNumExtra or not hasInterface() then return end
   QuickChat.FillPanel()
   RoomExtras.OfferSmallGames()
+  RoomEvents.Offer()
 end
 
 return Mediator

@@ -19,5 +19,7 @@ inline constexpr int kViolentOneVipLevel = 2;
 inline constexpr int kTwoShotVipLevel = 4;
 inline constexpr int kViolentTwoVipLevel = 8;
 inline constexpr int kThreeShotVipLevel = 11;
+// From this one on, what a gun hits while it is locked swims more slowly for a while.
+inline constexpr int kSlowingLockVipLevel = 6;
 
 }  // namespace rules

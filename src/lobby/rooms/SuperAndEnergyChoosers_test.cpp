@@ -68,6 +68,7 @@ TEST_F(DearChoosers, SuperTilesShowTheirRoomsRowsAndExplainWhyTheyAreShut) {
   for (int i = 0; i < 3; ++i) {
     EXPECT_EQ(tiles[i]->ObjSceneInfo->LocalPosition(), Vec3(300 * i, 0, 1));
     EXPECT_EQ(tiles[i]->unlock_spr->gameObject->ActiveSelf(), i > 0);
+    EXPECT_EQ(tiles[i]->chooseStaticBtn->IsInteractable(), i == 0);
   }
   panel.m_iShowMoney.at(0) = 9999;
   panel.AddWinNum();

@@ -56,6 +56,7 @@ void ShowSuperSceneInfo::Init(GameObject& go, int iIndex, int iRoomType) {
   chooseStaticBtn = m_staticPart->Find<UIButton>("sdxz2_btn");
   jackpot_num = m_staticPart->Find<UILabel>("jp_bg/Label");
   chooseStaticBtn->SetVisible(ZQ_GlobalData::ifShowSelectSeat);
+  chooseStaticBtn->SetInteractable(false);  // while the room is locked, a press there falls on the tile
   m_staticPart->Find("decrote_spr")->SetActive(!ZQ_GlobalData::ifShowSelectSeat);
   SetLimit();
 }
@@ -74,7 +75,7 @@ void ShowSuperSceneInfo::SetLimit() {
 void ShowSuperSceneInfo::SetShowSceneInfo(int iMinGunLimit, const std::string& szRoomName, bool isOpen) {
   REPLACEABLE(this, iMinGunLimit, szRoomName, isOpen);
   if (!ObjSceneInfo->ActiveSelf() || !isOpen || Player().m_iGunBetValue < iMinGunLimit) return;
-  chooseStaticBtn->SetEnabled(true);
+  chooseStaticBtn->SetInteractable(true);
   Brighten(*m_staticPart);
   if (unlock_spr) unlock_spr->SetVisible(false);
 }

@@ -1,3 +1,4 @@
+#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
@@ -21,7 +22,6 @@ constexpr StatusIds kBetStatuses = {GUNBASE_DOUBLESHOT_STATUS,       GUNBASE_TRI
                                     GUNBASE_FREE_DOUBLE_SHOT_STATUS, GUNBASE_FREE_DOUBLE_VIOLENT_STATUS};
 constexpr std::pair<int, int> kSpecialShots[] = {
     {GUNBASE_LIGHT_SHOT_STATUS, 4}, {GUNBASE_LASER_SHOT_STATUS, 5}, {GUNBASE_STORM_SHOT_STATUS, 6}};
-constexpr int kSlowingLockVipLevel = 6;
 constexpr int kPaidShots = 1;
 constexpr int kFreeShots = 2;
 
@@ -106,7 +106,7 @@ bool ZQ_GamePlayerNode::bContainLockFishStatus() const {
 
 bool ZQ_GamePlayerNode::bLockSpeedSlow() const {
   REPLACEABLE(this);
-  return m_iVipLev >= kSlowingLockVipLevel && bUsingLock();
+  return m_iVipLev >= rules::kSlowingLockVipLevel && bUsingLock();
 }
 
 bool ZQ_GamePlayerNode::bUsingSkill() const {

@@ -5,17 +5,22 @@
 
 namespace {
 
-// Calls `play(bosses)` in the room of the crabs, and then in that of the strategists.
-constexpr const char* kInTheirRooms = R"lua(
+// Calls `play(room, bosses)` in each open room but the newcomers' and the matches'.
+constexpr const char* kInEveryRoom = R"lua(
   local steps, room = require "steps", require "room"
-  Settings.Set("start_gun_bet", "500")
-  Settings.Set("start_gold", "1000000")
+  local NOT_BY_A_TILE, ENERGY = { [4] = true, [8] = true, [9] = true }, 2
+  Settings.Set("start_gun_bet", "2000")
+  Settings.Set("start_gold", "5000000")
   steps.guest()
-  steps.enter_room(10)
-  play(room, { 1594, 1595, 1596 })
-  steps.leave_room()
-  steps.enter_room(28)
-  play(room, { 1586, 1587 })
+  server.grant(ZQ_GlobalData.m_iUserId, ENERGY, 5000000)
+  for _, roomType in ipairs(ZQ_RoomProfiles.GetRoomTypes()) do
+    if ZQ_RoomProfiles.IsOpen(roomType) and not NOT_BY_A_TILE[roomType] then
+      server.set_gold(ZQ_GlobalData.m_iUserId, 5000000) -- from a hundred million on, the counters don't show it all
+      steps.enter_room(roomType)
+      play(room, ZQ_RoomProfiles.GetRoomAttri(roomType).m_listFloatFishId)
+      steps.leave_room()
+    end
+  end
 )lua";
 
 constexpr const char* kCatchOften = R"lua(
@@ -40,16 +45,16 @@ constexpr const char* kCatchTimed = R"lua(
 )lua";
 
 Measure SlowestFrame() {
-  PlayGame(std::string(kCatchTimed) + kInTheirRooms);
+  PlayGame(std::string(kCatchTimed) + kInEveryRoom);
   return {str::Parse<double>(files::Read(files::DataFolder() / "slowest").value())};
 }
 
 Comparison::Measurement MemoryAfterDeaths(int count) {
-  return MemoryAfterPlaying(str::Format(kCatchOften, count) + kInTheirRooms);
+  return MemoryAfterPlaying(str::Format(kCatchOften, count) + kInEveryRoom);
 }
 
-const Comparison kSlowest("the slowest frame of a component boss's arrival and death", 1, SlowestFrame, Budget(0.033));
-const Comparison kGrowth("memory after each component boss has died five times", 1.1, MemoryAfterDeaths(5),
+const Comparison kSlowest("the slowest frame of any boss's arrival and death", 1, SlowestFrame, Budget(0.033));
+const Comparison kGrowth("memory after every boss has died five times", 1.1, MemoryAfterDeaths(5),
                          MemoryAfterDeaths(1));
 
 }  // namespace

@@ -7,8 +7,10 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/Player.h"
 #include "room/bosses/strategists/LeiZhuGeGameplay.h"
+#include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
 #include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_IBump.h"
+#include "script/LuaManager.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -153,6 +155,32 @@ TEST_F(BossShows, TheThunderStrategistShowsEveryMultipleInItsPiecesAlsoTheSecond
   play(Luck::Least, 200, 3);
   EXPECT_THAT(std::vector(sections.end() - 2, sections.end()), ElementsAre("dead2", "leave"));
   EXPECT_EQ(ears.Count("show_thunder"), 17 + 3);
+}
+
+TEST_F(BossShows, AnOlderThunderStrategistMadeByAScriptShowsTheSamePieces) {
+  LuaManager::GetInstance().LuaEnv()->DoString(R"lua(
+    thunder = ZQ_LeiZhuGeTimeLine()
+    local function make(fish, type)
+      if type == 1587 then return thunder end
+      ReplaceMethod(ZQ_FishContain, "GetFishClass", nil)
+      local other = fish:GetFishClass(type)
+      ReplaceMethod(ZQ_FishContain, "GetFishClass", make)
+      return other
+    end
+    ReplaceMethod(ZQ_FishContain, "GetFishClass", make)
+  )lua");
+  const SoundRecorder ears;
+  const auto fish = InView(kThunder).As<ZQ_LeiZhuGeTimeLine>();
+  ASSERT_TRUE(fish);
+  SavePicture("older_thunder_swims");
+  Kill(fish.As<IFishEntity>(), Luck::Greatest);
+  RunSeconds(6);
+  SavePicture("older_thunder_show");
+  ExpectAllGivenBack();
+  EXPECT_EQ(fish->showScoreList.size(), 17u);
+  EXPECT_EQ(std::accumulate(fish->showScoreList.begin(), fish->showScoreList.end(), 0), 1200);
+  EXPECT_EQ(ears.Count("show_thunder"), 17);
+  EXPECT_EQ(ears.Count("showFishBgm_2"), 1);
 }
 
 TEST_F(BossShows, TheGhostKingStandsInView) {

@@ -72,6 +72,19 @@ void Gunner::EndStatus(int status) {
                                                       .cRemoveGunStatus = static_cast<uint8_t>(status)});
 }
 
+bool Gunner::HasStatus(int status) const {
+  const auto found = statuses_.find(status);
+  return found != statuses_.end() && ticks_ < found->second.endsAt;
+}
+
+int Gunner::GunLevel() const {
+  int highest = 1;
+  for (const auto& [id, status] : statuses_) {
+    if (HasStatus(id)) highest = std::max(highest, status.level);
+  }
+  return highest;
+}
+
 void Gunner::DescribeStatuses(Player& newcomer) const {
   for (const auto& [id, status] : statuses_) SendStatus(newcomer, id, status);
 }

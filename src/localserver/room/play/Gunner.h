@@ -26,6 +26,7 @@ class Gunner : public SeatState {
   bool hasSatDown = false;  // the others see its gun
   int freezeShots = 0;      // paid for, and not yet fired
   int freezeNets = 0;       // fired, and not yet reported
+  std::optional<int> lastHit;  // the shot whose fish may still be slowed
   // For tests and drive scripts, by fish type: the next net on such a fish kills it.
   std::map<int, Luck> doomed;
 
@@ -47,6 +48,8 @@ class Gunner : public SeatState {
   // Tells the table. Meanwhile the gun fires `level` times its bet.
   void StartStatus(int status, int seconds, int level = 1);
   void EndStatus(int status);  // before its time
+  bool HasStatus(int status) const;
+  int GunLevel() const;
   void DescribeStatuses(Player& newcomer) const;
 
  private:

@@ -105,6 +105,17 @@ void FreezeFish(Player& player, const UdpFreezeNetReqDef&, RecordReader& rest) {
   for (Sea::Fish* fish : sea.Find(ReadFish(rest))) sea.Freeze(*fish, SecondsOf(kFreezeCard));
 }
 
+// A bullet slows what it has hit, if its gun is a VIP's and locked. The request follows the hit's report.
+void SlowFish(Player& player, const SlowDownFishReq& request, RecordReader& rest) {
+  constexpr int kSeconds = 3;
+  Gunner& gunner = player.Get<Gunner>();
+  const bool maySlow = VipLevel(player.account) >= rules::kSlowingLockVipLevel &&
+                       gunner.HasStatus(Statuses::GUNBASE_LOCKFISH_STATUS);
+  if (!maySlow || std::exchange(gunner.lastHit, {}) != request.cShotID) return;
+  Sea& sea = player.table->Get<Sea>();
+  for (Sea::Fish* fish : sea.Find(ReadFish(rest))) sea.Slow(*fish, kSeconds);
+}
+
 RealseFishReq::Result Release(Player& player) {
   constexpr int kLeastFramesLeft = 20 * ZQ_FishTollGate::kFramesASecond;
   Sea& sea = player.table->Get<Sea>();
@@ -179,6 +190,7 @@ const FishHandlers kHandlers = {
     {FishMsg::UDP_USE_PROP_REQ, UseCard},          {FishMsg::UDP_FREEZE_REQ_MSG, FireFreezeShot},
     {FishMsg::UDP_FREEZE_NET_REQ_MSG, FreezeFish}, {FishMsg::UDP_REALSE_FISH_REQ, UseGourd},
     {FishMsg::UDP_BUY_PROP_REQ, BuyProp},          {FishMsg::UDP_USE_SKILL_REQ, UseSkill},
+    {FishMsg::UDP_SLOW_DOWN_FISH_REQ, SlowFish},
 };
 
 }  // namespace

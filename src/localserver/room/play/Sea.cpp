@@ -19,6 +19,11 @@ constexpr int kLateHitFrames = 100;       // clients run behind, and their repor
 constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
+constexpr int kStatusAppears = ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE;
+constexpr FishStatusBits kFrozen{.status = FREEZE_FISH_STATUS, .stops = true};
+constexpr FishStatusBits kSlowed{.status = ICE_FISH_STATUS, .slowSteps = 1};
+constexpr double kLostWhileSlowed = 0.5;  // of each frame, by one such step
+
 // None for a single fish.
 uint32_t BitOfMember(int subId) { return subId > 0 ? 1u << (subId - 1) : 0; }
 
@@ -60,12 +65,21 @@ void Sea::Step() {
   std::vector<Fish> left;
   for (auto& shoal : shoals_) {
     for (auto& [subId, fish] : shoal.second.members) {
-      if (Frame() <= fish.frozenUntil) ++fish.framesFrozen;
-      if (Frame() == fish.frozenUntil) Thaw(fish);
-      if (Frame() > fish.leavesAt + fish.framesFrozen + kLateHitFrames) left.push_back(fish);
+      PassFrameOf(fish);
+      if (Frame() > fish.LeavesAt() + kLateHitFrames) left.push_back(fish);
     }
   }
   for (const Fish& fish : left) Remove(fish);
+}
+
+void Sea::PassFrameOf(Fish& fish) {
+  if (Frame() <= fish.frozenUntil) {
+    ++fish.framesLost;
+  } else if (Frame() <= fish.slowedUntil) {
+    fish.framesLost += kLostWhileSlowed;
+  }
+  if (Frame() == fish.frozenUntil) EndStatus(fish, kFrozen.status);
+  if (Frame() == fish.slowedUntil) EndStatus(fish, kSlowed.status);
 }
 
 void Sea::ChangeTollGateWhenDue() {
@@ -182,21 +196,26 @@ SpeFishCreateNoticeDef Sea::CreationNotice(int mainId, const Shoal& shoal) const
 
 void Sea::Freeze(Fish& fish, int seconds) {
   fish.frozenUntil = Frame() + seconds * ZQ_FishTollGate::kFramesASecond;
-  table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(fish));
+  table_.SendFish(kStatusAppears, StatusNotice(fish, kFrozen, fish.frozenUntil));
 }
 
-FishStatusAppearNoticeDef Sea::FreezeNotice(const Fish& fish) const {
-  const int secondsBegun = (fish.frozenUntil - Frame() - 1) / ZQ_FishTollGate::kFramesASecond + 1;
+void Sea::Slow(Fish& fish, int seconds) {
+  fish.slowedUntil = Frame() + seconds * ZQ_FishTollGate::kFramesASecond;
+  table_.SendFish(kStatusAppears, StatusNotice(fish, kSlowed, fish.slowedUntil));
+}
+
+FishStatusAppearNoticeDef Sea::StatusNotice(const Fish& fish, const FishStatusBits& status, int until) const {
+  const int secondsBegun = (until - Frame() - 1) / ZQ_FishTollGate::kFramesASecond + 1;
   return {.cContinuedTime = StatusDuration::Pack(secondsBegun),
           .cSubID = static_cast<uint8_t>(fish.subId),
           .iMainID = static_cast<uint32_t>(fish.mainId),
-          .iExtraData = FishStatusBits{.status = FREEZE_FISH_STATUS, .stops = true}.Pack()};
+          .iExtraData = status.Pack()};
 }
 
 // Clients count the time themselves, but one that came late knows only whole seconds, and one that stalled is behind.
-void Sea::Thaw(const Fish& fish) {
+void Sea::EndStatus(const Fish& fish, int status) {
   table_.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_DISAPPEAR_NOTICE,
-                  FishStatusDisappearNoticeDef{.cRemoveFishSpeStatus = FREEZE_FISH_STATUS,
+                  FishStatusDisappearNoticeDef{.cRemoveFishSpeStatus = static_cast<uint8_t>(status),
                                                .cSubID = static_cast<uint8_t>(fish.subId),
                                                .iMainID = static_cast<uint32_t>(fish.mainId)});
 }
@@ -210,13 +229,13 @@ bool Sea::ReleaseAwardFish() {
   return Spawn({.type = model.iFishType, .track = model.iTrackOrScriptID, .origin = Origin::Gourd});
 }
 
-// A fish that was frozen is as far as if it had come so much later, so a formation that was frozen in part is listed
-// once for each part.
+// A fish that has lost frames is as far as if it had come so much later, so a formation of which only a part has is
+// listed once for each part.
 std::vector<UdpFishInTollGateDef> Sea::RecordsOf(int mainId, const Shoal& shoal) const {
   std::map<int, uint32_t> membersByDelay;
   if (shoal.membersToCome) membersByDelay[0] = shoal.membersToCome;
   for (const auto& [subId, fish] : shoal.members) {
-    if (Frame() < fish.leavesAt + fish.framesFrozen) membersByDelay[fish.framesFrozen] |= BitOfMember(subId);
+    if (Frame() < fish.LeavesAt()) membersByDelay[static_cast<int>(fish.framesLost)] |= BitOfMember(subId);
   }
   std::vector<UdpFishInTollGateDef> records;
   for (const auto& [delay, members] : membersByDelay) {
@@ -246,14 +265,15 @@ void Sea::Describe(Player& player) const {
     if (shoal.toldWithLife && FramesLeft() > 0) DescribeWithLife(player, mainId, shoal);
   }
   for (const Fish* fish : Living()) {
-    if (Frame() >= fish->frozenUntil) continue;
-    player.SendFish(ZQ_GameUdpMsgType::UDP_FISH_STATUS_APPEAR_NOTICE, FreezeNotice(*fish));
+    for (const auto& [status, until] : {std::pair(kFrozen, fish->frozenUntil), {kSlowed, fish->slowedUntil}}) {
+      if (Frame() < until) player.SendFish(kStatusAppears, StatusNotice(*fish, status, until));
+    }
   }
 }
 
 void Sea::DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const {
   constexpr int kHasLife = 0x80, kMostSeconds = 0x7F;
-  const int seconds = (shoal.members.begin()->second.leavesAt - Frame()) / ZQ_FishTollGate::kFramesASecond;
+  const int seconds = (shoal.members.begin()->second.LeavesAt() - Frame()) / ZQ_FishTollGate::kFramesASecond;
   if (seconds <= 0) return;
   SpeFishCreateNoticeDef notice = CreationNotice(mainId, shoal);
   notice.cFishLifeTime = kHasLife | std::min(seconds, kMostSeconds);

@@ -6,6 +6,7 @@
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
+#include "net/records/room/StatusBits.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 
 namespace localserver {
@@ -43,7 +44,11 @@ class Sea : public State {
     int cameAt = 0;
     int leavesAt = 0;  // the frame in which its track ends
     int frozenUntil = 0;
-    int framesFrozen = 0;
+    int slowedUntil = 0;
+    double framesLost = 0;  // by both
+
+    // The frame in which it will have swum its track, unless it loses more.
+    int LeavesAt() const { return leavesAt + static_cast<int>(framesLost); }
 
     UdpShotDeadFishInfoDef Name() const {
       return {.sFishType = static_cast<uint16_t>(type),
@@ -65,13 +70,15 @@ class Sea : public State {
   void Clear();
   int CountOf(Origin origin) const;
 
-  // These three tell the table. Null while the fish leave or one is alone, and when the tollgate isn't that old.
+  // These four tell the table. Null while the fish leave or one is alone, and when the tollgate isn't that old.
   Fish* Spawn(const Arrival& arrival);
   // It takes the way of one of its kind in this tollgate; false when there is none.
   bool ReleaseAwardFish();
   void Freeze(Fish& fish, int seconds);
+  // To half its speed.
+  void Slow(Fish& fish, int seconds);
 
-  // The answer to a login: where the schedule stands, and which fish live, and which of them are frozen.
+  // The answer to a login: where the schedule stands, and which fish live, and which of them are frozen or slow.
   void Describe(Player& player) const;
 
  private:
@@ -97,8 +104,9 @@ class Sea : public State {
   bool HasFishAlone() const { return shoals_.contains(aloneId_); }
   SpeFishCreateNoticeDef CreationNotice(int mainId, const Shoal& shoal) const;
   void DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const;
-  void Thaw(const Fish& fish);
-  FishStatusAppearNoticeDef FreezeNotice(const Fish& fish) const;
+  void PassFrameOf(Fish& fish);
+  void EndStatus(const Fish& fish, int status);
+  FishStatusAppearNoticeDef StatusNotice(const Fish& fish, const FishStatusBits& status, int until) const;
   std::vector<UdpFishInTollGateDef> RecordsOf(int mainId, const Shoal& shoal) const;
 
   Table& table_;

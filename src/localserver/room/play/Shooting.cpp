@@ -78,6 +78,7 @@ void Hit(Player& player, const UdpShotNetReqDef& report, RecordReader& rest) {
   if (report.usCheckID != ShotCheckValue(report.cShotID)) return;
   const std::optional<Shot> shot = player.Get<Gunner>().TakeShot(report.cShotID);
   if (!shot) return;
+  player.Get<Gunner>().lastHit = report.cShotID;
   Catch caught = Catch::OfBullet(player, shot->bet);
   caught.head.cShotID = report.cShotID;
   caught.Haul(player.table->Get<Sea>().Find(ReadFish(rest)), shot->level);

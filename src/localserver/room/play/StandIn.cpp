@@ -16,6 +16,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 
@@ -75,11 +76,23 @@ void StandIn::Tick() {
   if (ticks_ % kTicksBetweenCards == 0) UseCard();
 }
 
+// The main gun and the sides of a split one.
 void StandIn::Fire() {
+  using Statuses = ZQ_GameGlobalParam;
+  constexpr std::array kGuns = {1, 0, 2};
+  const Gunner& gunner = player_.Get<Gunner>();
+  const int count = gunner.HasStatus(Statuses::GUNBASE_TRIBLESHOT_STATUS)   ? 3
+                    : gunner.HasStatus(Statuses::GUNBASE_DOUBLESHOT_STATUS) ? 2
+                                                                            : 1;
+  for (const int gun : std::span(kGuns).first(count)) FireGun(gun);
+}
+
+void StandIn::FireGun(int gun) {
   const int ahead = player_.seat < Table::kSeats / 2 || SitsInOneRow(player_) ? 360 : 180;
-  const int angle = (ahead + static_cast<int>(50 * std::sin(ticks_ / 60.0))) % 360;
-  UdpNewShotReqDef shot{.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player_.seat, 1),
-                        .cShotLevel = 1,
+  const double swing = std::sin(ticks_ / 60.0 + gun - 1);
+  const int angle = (ahead + static_cast<int>(50 * swing)) % 360;
+  UdpNewShotReqDef shot{.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player_.seat, gun),
+                        .cShotLevel = static_cast<uint8_t>(player_.Get<Gunner>().GunLevel()),
                         .sAngleValue = static_cast<int16_t>(angle),
                         .usShotID = ++lastShotId_,
                         .usBetValue = static_cast<uint32_t>(player_.Get<Gunner>().bet)};

@@ -28,6 +28,7 @@ class StandIn : public SeatState {
   template <class... Parts>
   void Send(int type, const Parts&... parts);
   void Fire();
+  void FireGun(int gun);
   void Hit(uint16_t shotId);
   void PlayShows();
   void Blast(int mainId);

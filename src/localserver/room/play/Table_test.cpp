@@ -187,7 +187,30 @@ TEST_F(FishingTable, ABoughtFreezeCardFreezesOneNetOfFish) {
   EXPECT_EQ(ann->fish.Take<FishStatusAppearNoticeDef>(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE).iMainID, fish.mainId);
   EXPECT_FALSE(ann->fish.TakeBytes(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE));
   Pass(220);
-  EXPECT_EQ(fish.framesFrozen, 200);
+  EXPECT_EQ(fish.framesLost, 200);
+}
+
+TEST_F(FishingTable, AHitSlowsItsFishOnlyForAVipWithALock) {
+  const Sea::Fish& fish = *sea.Living().back();
+  const auto slows = [&](uint16_t shot) {
+    ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(shot, 1));
+    Report(shot, {});
+    for (int twice = 0; twice < 2; ++twice) {
+      ann->fish.Send(FishMsg::UDP_SLOW_DOWN_FISH_REQ, SlowDownFishReq{.cShotID = shot}, fish.Name());
+    }
+    RunFrames(2);
+    const bool first = ann->fish.TakeBytes(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE).has_value();
+    EXPECT_FALSE(ann->fish.TakeBytes(FishMsg::UDP_FISH_STATUS_APPEAR_NOTICE)) << "a hit slows once";
+    return first;
+  };
+  RechargeToVip(ann->account, 6);
+  EXPECT_FALSE(slows(1));
+  ann->account.props[ZQ_PropManage::m_sc_iLockFishCardID].count = 1;
+  ann->fish.Send(FishMsg::UDP_USE_PROP_REQ, UsePropReq{.iPropID = ZQ_PropManage::m_sc_iLockFishCardID});
+  EXPECT_TRUE(slows(2));
+  Pass(80);
+  EXPECT_EQ(fish.framesLost, 30);
+  EXPECT_TRUE(ann->fish.TakeBytes(FishMsg::UDP_FISH_STATUS_DISAPPEAR_NOTICE));
 }
 
 TEST_F(FishingTable, AGourdReleasesAnAwardFish) {

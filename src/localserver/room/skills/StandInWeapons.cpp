@@ -1,6 +1,8 @@
 #include "localserver/room/skills/StandInWeapons.h"
 
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/rules/Limits.h"
+#include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/skills/GunSkills.h"
 #include "localserver/room/skills/Storm.h"
@@ -18,10 +20,12 @@ namespace {
 using Param = ZQ_GameGlobalParam;
 
 // Each round of play has a moment for each kind of weapon.
-constexpr int kTicksOfARound = 45 * kTicksASecond;
+constexpr int kTicksOfARound = 90 * kTicksASecond;
 constexpr int kSkillTick = 2 * kTicksASecond;
 constexpr int kStormTick = 24 * kTicksASecond;
 constexpr int kThrowTick = 41 * kTicksASecond;
+constexpr int kFuryTick = 45 * kTicksASecond;
+constexpr int kSplitTick = 55 * kTicksASecond;
 
 constexpr int kBeamTicks = kTicksASecond;  // after its last shot
 constexpr int kWarheadTicks = 2 * kTicksASecond;
@@ -51,6 +55,14 @@ void StandInWeapons::Play() {
   const int moment = ++ticksPlayed_ % kTicksOfARound;
   if (moment == kSkillTick) UseSkill();
   if (moment == kThrowTick) Throw();
+  if (moment == kFuryTick) {
+    UseBestOf(std::array{Grade{rules::kViolentTwoVipLevel, ZQ_SkillProfiles::SKILL_VIOLENT_TWO},
+                         Grade{rules::kViolentOneVipLevel, ZQ_SkillProfiles::SKILL_VIOLENT_ONE}});
+  }
+  if (moment == kSplitTick) {
+    UseBestOf(std::array{Grade{rules::kThreeShotVipLevel, ZQ_SkillProfiles::SKILL_THREE_SHOT},
+                         Grade{rules::kTwoShotVipLevel, ZQ_SkillProfiles::SKILL_TWO_SHOT}});
+  }
   if (moment == kStormTick && player_.Get<Storm>().IsReady()) {
     Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, WeaponFuncBombReq{.cWeaponFuncID = ZQ_SkillProfiles::SKILL_STORM});
   }
@@ -66,6 +78,13 @@ void StandInWeapons::UseSkill() {
   if (purse() == before) return;  // refused
   skill_ = skill;
   ticksOfSkillLeft_ = SecondsOfSkill(skill) * kTicksASecond;
+}
+
+void StandInWeapons::UseBestOf(std::span<const Grade> grades) {
+  const int vipLevel = VipLevel(player_.account);
+  const auto grade = std::ranges::find_if(grades, [&](const Grade& each) { return vipLevel >= each.vipLevel; });
+  if (grade == grades.end()) return;
+  Send(FishMsg::UDP_USE_SKILL_REQ, UseSkillReqDef{.cSkillId = static_cast<uint8_t>(grade->skill)});
 }
 
 uint8_t StandInWeapons::PrepareShot() {

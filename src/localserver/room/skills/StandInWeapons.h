@@ -1,11 +1,13 @@
 #pragma once
 
+#include <span>
+
 #include "localserver/room/play/Gunner.h"
 
 namespace localserver {
 
-// How a stand-in uses the weapons that its account has: the skill of its gun, the storm of its wings, its warheads and
-// its nukes. One that has none of them sends nothing.
+// How a stand-in uses what its account has: the skill of its gun, the storm of its wings, the fury and the split gun of
+// its VIP level, its warheads and its nukes. One that has none of them sends nothing.
 class StandInWeapons : public SeatState {
  public:
   explicit StandInWeapons(Player& player) : player_(player) {}
@@ -24,6 +26,11 @@ class StandInWeapons : public SeatState {
   void Send(int type, const Parts&... parts);
   std::vector<UdpShotDeadFishInfoDef> SomeFish(size_t most) const;
   void UseSkill();
+  struct Grade {
+    int vipLevel;
+    int skill;
+  };
+  void UseBestOf(std::span<const Grade> grades);
   void Throw();
   void LandWarhead();
   void SwitchBeam(bool on);

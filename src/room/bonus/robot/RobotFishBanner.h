@@ -9,7 +9,7 @@ class RobotFishBanner : public SeatResult {
 
   int ShowPosition() const { return m_iPos; }
   EnumBossSmallPanel BannerState() const { return state; }
-  void ShowWaitingText(int cPos) { Wait(cPos); }
-  void ShowScore(int shotBet, int goldBet) { Roll(shotBet, goldBet, int64_t{shotBet} * goldBet); }
-  void OnRemovePlayer() { Reset(); }
+  void ShowWaitingText(int cPos);
+  void ShowScore(int shotBet, int goldBet);
+  void OnRemovePlayer();
 };

@@ -23,6 +23,21 @@ RobotFishBanner::RobotFishBanner(GameObject& bannerObj, int pos) {
   Reset();
 }
 
+void RobotFishBanner::ShowWaitingText(int cPos) {
+  REPLACEABLE(this, cPos);
+  Wait(cPos);
+}
+
+void RobotFishBanner::ShowScore(int shotBet, int goldBet) {
+  REPLACEABLE(this, shotBet, goldBet);
+  Roll(shotBet, goldBet, int64_t{shotBet} * goldBet);
+}
+
+void RobotFishBanner::OnRemovePlayer() {
+  REPLACEABLE(this);
+  Reset();
+}
+
 void ZQ_SmallRobotFishPanel::Start() {
   REPLACEABLE(this);
   if (std::exchange(m_bStart, true)) return;

@@ -22,8 +22,6 @@ using namespace EventTypes;
 
 namespace {
 
-constexpr int kMultiplesOfLongShow = 5;  // which has a finale, and changes its music
-constexpr int kPieceThatChangesMusic = 5;
 constexpr float kClosingVolume = 0.7f;
 constexpr float kMaskLingers = 0.5f;
 
@@ -52,20 +50,15 @@ void LeiZhuGeGameplay::StartGameplayProcess(std::shared_ptr<SpecialFishInfo> inf
 void LeiZhuGeGameplay::SetJumpHandler() {
   REPLACEABLE(this);
   if (mTimeLineJumpHandler) mTimeLineJumpHandler->ClearJumpData();
-  const bool hasFinale = _showClipTime >= kMultiplesOfLongShow;
-  const int openers = _showClipTime - 1 - hasFinale;
-  for (int i = 0; i < openers; ++i) AddSection(0, i);
-  AddSection(1, openers);
-  if (hasFinale) AddSection(2, _showClipTime - 1);
+  int multiple = 0;
+  for (const int section : thunder_bolts::SectionsFor(_showClipTime)) {
+    if (mTimeLineJumpHandler) mTimeLineJumpHandler->AddJumpCount(thunder_bolts::ClipOf(section), 0);
+    CalculateBombValue(section, multiple++);
+  }
   if (mTimeLineJumpHandler) mTimeLineJumpHandler->AddJumpCount("leave", 0);
   if (!mTimeLinePlayable) return;
   TimeLineUtil::UnmuteAllTrack(*mTimeLinePlayable);
   mTimeLinePlayable->RebuildGraph();  // it has started with the order of the last play
-}
-
-void LeiZhuGeGameplay::AddSection(int clipIndex, int playIndex) {
-  if (mTimeLineJumpHandler) mTimeLineJumpHandler->AddJumpCount(fmt::format("dead{}", clipIndex + 1), 0);
-  CalculateBombValue(clipIndex, playIndex);
 }
 
 void LeiZhuGeGameplay::CalculateBombValue(int clipIndex, int playIndex) {
@@ -92,7 +85,7 @@ void LeiZhuGeGameplay::OnCustomEvent(const TimeLineFishCustomEvent& data) {
 }
 
 void LeiZhuGeGameplay::ShowNextPiece() {
-  if (_bombCount == kPieceThatChangesMusic && _showClipTime >= kMultiplesOfLongShow) {
+  if (thunder_bolts::ChangesMusic(_bombCount, _showClipTime)) {
     show.PlayMusic(_bgmName = TimelineShow::kMiddleMusic);
   }
   if (_fishScorePanel) {

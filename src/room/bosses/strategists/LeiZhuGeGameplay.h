@@ -1,13 +1,11 @@
 #pragma once
 
-#include <array>
-
+#include "room/bosses/strategists/ThunderBolts.h"
 #include "room/fish/entity/FishGameplayCtrl.h"
 
 class FishScorePanel;
 
-// The thunder strategist's win: a section for each multiple of the kill notice, and a piece of that multiple for each
-// of the section's bolts.
+// The thunder strategist's win, bolt by bolt.
 class LeiZhuGeGameplay : public TimelineFishGameplayCtrl {
  public:
   std::vector<int> _showScoreList;  // the pieces, in order
@@ -21,7 +19,6 @@ class LeiZhuGeGameplay : public TimelineFishGameplayCtrl {
 
  private:
   void SetJumpHandler();
-  void AddSection(int clipIndex, int playIndex);
   void CalculateBombValue(int clipIndex, int playIndex);
   void ShowBgMaskPanel(bool shown);
   void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data);
@@ -34,7 +31,7 @@ class LeiZhuGeGameplay : public TimelineFishGameplayCtrl {
   int _shotBet = 0;
   int _showClipTime = 0;  // the number of multiples
   std::vector<int> _getFishBetArr;
-  std::array<int, 3> _clipBombNumArr{2, 3, 2};  // the bolts of "dead1", "dead2" and "dead3"
+  std::array<int, 3> _clipBombNumArr = thunder_bolts::kBoltsOfSections;
   Ref<FishScorePanel> _fishScorePanel;
   std::string _bgmName;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "room/bosses/swords/ScoredTimeLineFish.h"
+#include "room/bosses/timelines/ScoredTimeLineFish.h"
 
 class ShakeTransform;
 

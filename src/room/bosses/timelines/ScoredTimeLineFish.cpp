@@ -1,4 +1,4 @@
-#include "room/bosses/swords/ScoredTimeLineFish.h"
+#include "room/bosses/timelines/ScoredTimeLineFish.h"
 
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
@@ -21,8 +21,7 @@ constexpr float kMaskLingers = 0.5f;  // seconds
 
 void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  const std::string standbySound = std::exchange(lastStandByAudioName, "");
-  if (!standbySound.empty()) SoundManager::GetInstance().StopEffect(standbySound);
+  StopStandbySound();
   const auto kill = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
   if (!kill) return;
   mShotBet = kill->notice.iShotBet;
@@ -82,6 +81,11 @@ void ScoredTimeLineFish::ShowBgMaskPanel(bool shown) {
 
 void ScoredTimeLineFish::PlayStandbySound(const std::string& name) {
   SoundManager::GetInstance().PlayAudioItem(lastStandByAudioName = name);
+}
+
+void ScoredTimeLineFish::StopStandbySound() {
+  const std::string name = std::exchange(lastStandByAudioName, "");
+  if (!name.empty()) SoundManager::GetInstance().StopEffect(name);
 }
 
 void ScoredTimeLineFish::SwitchMusic(const std::string& name) { show.PlayMusic(mBgmName = name); }

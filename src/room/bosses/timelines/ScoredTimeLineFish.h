@@ -39,6 +39,7 @@ class ScoredTimeLineFish : public ZQ_TimeLineUIFish {
   int PointsShown() const { return pointsShown_; }
 
   void PlayStandbySound(const std::string& name);
+  void StopStandbySound();
   void SwitchMusic(const std::string& name);
   void StartOrder();
   void Add(const std::string& section);

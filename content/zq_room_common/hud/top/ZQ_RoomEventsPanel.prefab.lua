@@ -1,0 +1,14 @@
+-- The button at the left that folds out what there is to win besides fish. RoomEvents.lua makes a union of its parts.
+
+local function small(name, iconName, look, text)
+  return iconButton(name) { icon = iconName, look = look, size = 72, label "name" { style = "caption", fontSize = 19, text = text, at = { 0, -32 } } }
+end
+
+return panel { depth = 13,
+  node "union" {
+    node "row" { active = false, sprite "back" { picture = "tip", size = { 90, 82 } }, node "buttons" {} },
+    iconButton "union_btn" { icon = "gift", look = "red", size = 64, label "name" { style = "caption", fontSize = 17, text = "活动", at = { 0, -30 } },
+      sprite "news" { picture = "disc_red", size = { 20, 20 }, at = { 24, 24 }, active = false } },
+  },
+  node "spare" { active = false, small("lottery_btn", "star", "orange", "奖金抽奖"), small("records_btn", "trophy", "violet", "大奖记录") },
+}
