@@ -58,7 +58,7 @@ class OperaHunt : public State {
   // None without a whale: the tide may have taken it.
   int FramesLeft() const {
     const Sea::Fish* whale = Whale();
-    return whale ? whale->leavesAt + whale->framesFrozen - kFramesOfExit - sea_.Frame() : 0;
+    return whale ? whale->LeavesAt() - kFramesOfExit - sea_.Frame() : 0;
   }
 
   UdpKunOperaTaskNotice Notice(int type) const {
