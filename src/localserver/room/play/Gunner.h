@@ -23,9 +23,9 @@ std::vector<UdpShotDeadFishInfoDef> ReadFish(RecordReader& rest);
 class Gunner : public SeatState {
  public:
   int bet = 0;
-  bool hasSatDown = false;  // the others see its gun
-  int freezeShots = 0;      // paid for, and not yet fired
-  int freezeNets = 0;       // fired, and not yet reported
+  bool hasSatDown = false;     // the others see its gun
+  int freezeShots = 0;         // paid for, and not yet fired
+  int freezeNets = 0;          // fired, and not yet reported
   std::optional<int> lastHit;  // the shot whose fish may still be slowed
   // For tests and drive scripts, by fish type: the next net on such a fish kills it.
   std::map<int, Luck> doomed;

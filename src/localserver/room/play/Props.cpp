@@ -109,8 +109,8 @@ void FreezeFish(Player& player, const UdpFreezeNetReqDef&, RecordReader& rest) {
 void SlowFish(Player& player, const SlowDownFishReq& request, RecordReader& rest) {
   constexpr int kSeconds = 3;
   Gunner& gunner = player.Get<Gunner>();
-  const bool maySlow = VipLevel(player.account) >= rules::kSlowingLockVipLevel &&
-                       gunner.HasStatus(Statuses::GUNBASE_LOCKFISH_STATUS);
+  const bool maySlow =
+      VipLevel(player.account) >= rules::kSlowingLockVipLevel && gunner.HasStatus(Statuses::GUNBASE_LOCKFISH_STATUS);
   if (!maySlow || std::exchange(gunner.lastHit, {}) != request.cShotID) return;
   Sea& sea = player.table->Get<Sea>();
   for (Sea::Fish* fish : sea.Find(ReadFish(rest))) sea.Slow(*fish, kSeconds);

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-// How the thunder strategist shows a win, whether as `LeiZhuGe` or as `ZQ_LeiZhuGeTimeLine`: each multiple of the kill's
-// record is a section of his timeline, and each bolt of that section brings a piece of the multiple.
+// How the thunder strategist shows a win, whether as `LeiZhuGe` or as `ZQ_LeiZhuGeTimeLine`: each multiple of the
+// kill's record is a section of his timeline, and each bolt of that section brings a piece of the multiple.
 namespace thunder_bolts {
 
 // Those of the sections "dead1", "dead2" and "dead3".
