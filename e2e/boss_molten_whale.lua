@@ -1,4 +1,4 @@
--- The molten whale can be hit while it is far away, and pays once it has been caught close by.
+-- The molten whale passes out of reach, and pays once it has been caught close by.
 local hunt = require "hunt"
 
 hunt({ { 19, { 1031 } } }, 1000)

@@ -1,5 +1,6 @@
 #include "engine/draw/SpriteRenderer.h"
 #include "room/bosses/eggs/EggFish.h"
+#include "room/bosses/lavakun/ZQ_RongYanKun.h"
 #include "room/bosses/machines/MachineFish.h"
 #include "room/bosses/ruins/RuinFish.h"
 #include "testing/FishTest.h"
@@ -46,6 +47,18 @@ TEST_F(DeathLooks, TheSmallGreenDragonDiesUntilItsEffectHasEnded) {
   EXPECT_EQ(StepsUntil(fish, FISH_DESTROY_STATUS), 25);
   EXPECT_TRUE(body.Find("1")->ActiveSelf());
   EXPECT_FALSE(effect->ActiveSelf());
+}
+
+TEST_F(DeathLooks, TheMoltenWhaleStopsNoBulletsFarAwayNorWhenDead) {
+  auto& whale = Spawn<ZQ_RongYanKun>();
+  whale.m_iMoveFrame = 2;
+  whale.m_iAniFrame = 100;
+  EXPECT_FALSE(whale.CanBeExplosion());
+  Step(5);
+  EXPECT_TRUE(whale.CanBeExplosion());
+  whale.Dead(true, 0, 0);
+  EXPECT_FALSE(whale.CanBeExplosion());
+  EXPECT_FALSE(whale.CanBeLocked());
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ std::vector<Ref<IFishEntity>> AreaBlast::Victims() const {
   return found;
 }
 
-void AreaBlast::Report(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims) {
+Bytes AreaBlast::RequestFor(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims) {
   const PerformBombReq request{.cPos = static_cast<uint8_t>(GDUtil::GamePlayerNode()->m_iTableNumExtra),
                                .cFishCount = static_cast<uint8_t>(victims.size()),
                                .iMainID = mainId,
@@ -52,6 +52,9 @@ void AreaBlast::Report(int mainId, int subId, const std::vector<Ref<IFishEntity>
                        .cFishSubID = static_cast<uint8_t>(data.SubID),
                        .iFishMainID = static_cast<uint32_t>(data.MainID)});
   }
-  DispatcherUtil::SendMsg(request.cMsgType, XConvert::ToByte(request, records),
-                          GDUtil::GameGlobalParam()->m_strFishChildKey);
+  return XConvert::ToByte(request, records);
+}
+
+void AreaBlast::Send(const Bytes& request) {
+  DispatcherUtil::SendMsg(PerformBombReq().cMsgType, request, GDUtil::GameGlobalParam()->m_strFishChildKey);
 }

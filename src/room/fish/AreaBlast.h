@@ -4,6 +4,7 @@
 
 #include "engine/core/Callback.h"
 #include "engine/core/Maths.h"
+#include "net/Wire.h"
 
 class IFishEntity;
 
@@ -23,7 +24,11 @@ struct AreaBlast {
 
   // The first `most` fish in reach that are worth something and not exempt, in its order.
   std::vector<Ref<IFishEntity>> Victims() const;
-  // Sends the request, also without a victim, in the name of the fish that has those ids.
-  static void Report(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims);
+  // The request, which may also be without a victim, in the name of the fish that has those ids.
+  static Bytes RequestFor(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims);
+  static void Send(const Bytes& request);
+  static void Report(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims) {
+    Send(RequestFor(mainId, subId, victims));
+  }
   void Strike(int mainId, int subId) const { Report(mainId, subId, Victims()); }
 };

@@ -5,7 +5,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
-
+#include "engine/scene/Layers.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishContain.h"
@@ -112,6 +112,7 @@ void ZQ_GiantWhale::HandleDead(bool bMan, int64_t iExtraMoney) {
     if (!ZQ_GlobalData::Is3DRoom()) m_deadEff->SetLayerOfTree(GetPerformSceneLayer());
     m_deadEff->SetActive(false);
     m_deadEff->SetParent(ZQ_FishContain::m_instance->m_fishEffContainObj, Keep::Local);
+    for (const Ref<GameObject>& part : m_deadEff->Children()) part->layer = LayerNamed("BottomFish");
   }
   m_deadUIEff = life.Borrow(EFF_UI_PATH);
   ShowEffect(m_deadUIEff, false);
@@ -124,7 +125,7 @@ void ZQ_GiantWhale::DeadUpdate() {
   switch (++m_iCurDeadTime) {
     case kChoosesVictims:
       if (!IsFishKilledBySelf()) return;
-      m_lisFishToBeKilled = BlastOf(kWhaleRadius).Victims();
+      m_lisFishToBeKilled = SaveBombFishInfo();
       return life.CountOnSeat(m_iDeadPos);
     case kHides:
       return m_pFishBodyInfo->SetActive(false);
@@ -135,6 +136,11 @@ void ZQ_GiantWhale::DeadUpdate() {
     default:
       if (m_iCurDeadTime >= DeathSteps() + m_iDelayDeadFrames) FinishDeath();
   }
+}
+
+Bytes ZQ_GiantWhale::SaveBombFishInfo() {
+  REPLACEABLE(this);
+  return AreaBlast::RequestFor(m_iMainID, m_iSubID, BlastOf(kWhaleRadius).Victims());
 }
 
 void ZQ_GiantWhale::ShowSwallowing() {
@@ -150,12 +156,18 @@ void ZQ_GiantWhale::ShowSwallowing() {
 void ZQ_GiantWhale::Swallow() {
   life.Hold();
   ZQ_FishContain::m_instance->DragAllFishToPos(kMiddle, {this});
-  if (!IsFishKilledBySelf()) {
-    life.After(kRoomClearsAtOthers, {this, &ZQ_GiantWhale::ClearRoom});
-    return;
-  }
-  life.After(kReportsAfter, {this, [this] { AreaBlast::Report(m_iMainID, m_iSubID, m_lisFishToBeKilled); }});
+  IsFishKilledBySelf() ? SendBombFishRequest() : Reset();
+}
+
+void ZQ_GiantWhale::SendBombFishRequest() {
+  REPLACEABLE(this);
+  life.After(kReportsAfter, {this, [this] { AreaBlast::Send(m_lisFishToBeKilled); }});
   life.After(kRoomClearsAfter, {this, &ZQ_GiantWhale::ClearRoom});
+}
+
+void ZQ_GiantWhale::Reset() {
+  REPLACEABLE(this);
+  life.After(kRoomClearsAtOthers, {this, &ZQ_GiantWhale::ClearRoom});
 }
 
 void ZQ_GiantWhale::ClearRoom() {

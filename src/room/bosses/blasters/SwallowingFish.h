@@ -27,7 +27,7 @@ class ZQ_GiantWhale : public PaidByBlastFish {
   static inline const std::string EFF_PATH = "171_1_prefab";
   static inline const std::string EFF_UI_PATH = "ZQ_ui_171_1_prefab";
 
-  std::vector<Ref<IFishEntity>> m_lisFishToBeKilled;
+  Bytes m_lisFishToBeKilled;  // the request of its blast, which names those who were in reach as it died
   int m_iDelayDeadFrames = 100;
   Ref<GameObject> m_deadEff;
   Ref<GameObject> m_deadUIEff;
@@ -38,6 +38,10 @@ class ZQ_GiantWhale : public PaidByBlastFish {
   void HandleRealDead() override;
   void DeadUpdate() override;
   void Destory() override;
+  Bytes SaveBombFishInfo();
+  // The two ends of the swallowing: the killer's, and everyone else's.
+  void SendBombFishRequest();
+  void Reset();
 
  private:
   void ShowSwallowing();

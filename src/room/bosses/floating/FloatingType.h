@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 
 #include "room/fish/ZQ_FishBase.h"
 
@@ -18,12 +19,12 @@ class FloatingType {
 
   static int ModelOf(int fishType) { return fishType >= kFirst && fishType <= kLast ? fishType - kFirst : fishType; }
 
-  int ownType_ = 0;
+  int lowersBy_ = 0;  // while it has the type of the model
 };
 
 inline void FloatingType::TakeTypeOfModel(int& fishType) {
-  ownType_ = fishType;
-  fishType = ModelOf(fishType);
+  lowersBy_ = fishType - ModelOf(fishType);
+  fishType -= lowersBy_;
 }
 
-inline void FloatingType::TakeOwnType(int& fishType) { fishType = ownType_; }
+inline void FloatingType::TakeOwnType(int& fishType) { fishType += std::exchange(lowersBy_, 0); }

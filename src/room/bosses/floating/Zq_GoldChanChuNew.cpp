@@ -41,8 +41,10 @@ std::string Zq_GoldChanChuNew::GetKey() {
 
 ZQ_FishBase::FishLayer Zq_GoldChanChuNew::GetSwimLayer() {
   REPLACEABLE(this);
-  const FishLayer layer = TbFishBaseConfig::Instance->GetFishSwimLayer(kToad);
-  return layer == FishLayer::None ? FishLayer::Middle : layer;
+  const int ownType = std::exchange(m_iFishType, kToad);
+  const FishLayer layer = ZQ_FishBase::GetSwimLayer();
+  m_iFishType = ownType;
+  return layer;
 }
 
 bool Zq_GoldChanChuNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {

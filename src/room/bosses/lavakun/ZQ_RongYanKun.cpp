@@ -93,12 +93,12 @@ const CollisionOutline& ZQ_RongYanKun::GetCollision() {
 
 bool ZQ_RongYanKun::CanBeLocked() {
   REPLACEABLE(this);
-  return !m_bMove;
+  return !m_bMove && ZQ_FishBase::CanBeLocked();
 }
 
 bool ZQ_RongYanKun::CanBeExplosion() {
   REPLACEABLE(this);
-  return !m_bMove;
+  return !m_bMove && ZQ_FishBase::CanBeExplosion();
 }
 
 void ZQ_RongYanKun::HandleHit() {

@@ -89,7 +89,11 @@ bool ZQ_SpiderFish::GetIfNeedDeadScaleEff() {
 }
 
 void ZQ_SpiderFish::StartLeaving() {
-  if (m_effControl && !m_effControl->lisLeaveEff.empty()) RestartEffect(m_effControl->lisLeaveEff.front());
+  if (m_effControl && !m_effControl->lisLeaveEff.empty()) {
+    const Ref<GameObject> effect = m_effControl->lisLeaveEff.front();
+    RestartEffect(effect);
+    life.AtEnd([effect] { ShowEffect(effect, false); });
+  }
   SoundManager& sound = SoundManager::GetInstance();
   if (!lastStandByAudioName.empty()) sound.StopEffect(lastStandByAudioName);
   SetStandbyEffShow(false);

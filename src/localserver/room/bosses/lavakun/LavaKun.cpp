@@ -1,4 +1,4 @@
-// The molten whale. It can be hit from afar, and stays before the player for as long as its clip.
+// The molten whale. It passes in the distance first, and then stays before the player for as long as its clip.
 
 #include "localserver/room/bosses/FishRules.h"
 
