@@ -4,12 +4,9 @@ local StarGolemPanel = class("ZQ_StarGolemPanel", LuaPanel)
 
 local GOLEM = 1579
 
-function StarGolemPanel:SetBaseInfo(total, bet, _, seat, mainId) self.mainId, self.notice = mainId, { cPos = seat, iTotalBet = total, iShotBet = bet } end
-
-function StarGolemPanel:Show()
-  local notice, mainId = self.notice, self.mainId
-  KillShow.Play(GOLEM, mainId, notice, function()
-    ZQ_UIMediator.Instance():SendKillSpecialFishResultBroadcast(notice.iTotalBet, notice.iShotBet, GOLEM, mainId)
+function StarGolemPanel:SetBaseInfo(total, bet, _, seat, mainId)
+  KillShow.Play(GOLEM, mainId, { cPos = seat, iTotalBet = total, iShotBet = bet }, function()
+    ZQ_UIMediator.Instance():SendKillSpecialFishResultBroadcast(total, bet, GOLEM, mainId)
   end)
 end
 

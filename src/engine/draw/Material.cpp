@@ -50,8 +50,8 @@ void Material::DisableKeyword(const std::string& keyword) { std::erase(keywords,
 Color Material::Tint() const {
   Color tint = GetColor("_Color") * GetColor("_TintColor");
   for (const auto& [property, number] : floats) {
-    if (property == "_Alpha" || property == "_Power") tint.a *= Clamp01(number);
-    if (property == "_Diss" || property == "_dissolve") tint.a *= Clamp01(1 - number);
+    if (property == "_Alpha" || property == "_Power" || property == "_Diss") tint.a *= Clamp01(number);
+    if (property == "_dissolve") tint.a *= Clamp01(1 - number);
     // Of two backgrounds that cross over, the one whose "_left" is positive stays on the screen.
     if (property == "_HideProgress" && GetFloat("_left") <= 0) tint.a *= Clamp01(1 - number);
   }

@@ -14,9 +14,10 @@
 //   "_MainTex"                 the picture, in place of the renderer's own
 //   "_Color", "_TintColor"     multiply it
 //   "_OverlayColor"            covers it as far as its alpha says
-//   "_Alpha", "_Power"         fade it, below 1
+//   "_Alpha", "_Power", "_Diss"
+//                              fade it, below 1
 //   "_AlphaClip"               the same, while the keyword "_CLIP_HIDE" is on
-//   "_Diss", "_dissolve", "_HideProgress"
+//   "_dissolve", "_HideProgress"
 //                              fade it away as they rise to 1
 class Material : public Asset, public Object {
  public:

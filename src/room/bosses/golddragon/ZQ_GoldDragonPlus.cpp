@@ -64,13 +64,14 @@ bool ZQ_GoldDragonPlus::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   }
   if (loopFrame <= 0 || IsOnLastPass()) return Refuse();
   SpeedRate = 1;
+  bPause = false;
   FindOverlay();
   InitUIEff();
   if (!eff_jinlong_kong) eff_jinlong_kong = Part("eff_186_show/eff_fenwei");
   ShowEffect(eff_jinlong_kong, true);
   loopCount = ToInt(m_fNormalUpdateCountNum / loopFrame);
+  SetSide();  // starts the clip anew
   SetTime(std::fmod(m_fNormalUpdateCountNum / kStepsPerSecond, loopTime) * kClipSpeed);
-  SetSide();
   return true;
 }
 
@@ -327,7 +328,7 @@ void ZQ_GoldDragonPlus::FlyHeadAway() {
     life.AfterUnscaled(kHeadRidesPanel, {this, &ZQ_GoldDragonPlus::ReturnHead});
     return;
   }
-  longtou->SetParent(UIEff, Keep::World);
+  longtou->SetParent(UIEff, Keep::Local);
   const float above = m_iDeadPos <= kLastSeatBelow ? kAboveWheel : -kAboveWheel;
   const Vec3 seat = ui->ZhuanpanPanel()->getPostion(m_iDeadPos) + Vec3(0, above, 0);
   const Tween flight = Tweens::Sequence();
@@ -350,7 +351,7 @@ void ZQ_GoldDragonPlus::ReturnHead() {
 void ZQ_GoldDragonPlus::FinishEff() {
   REPLACEABLE(this);
   ZQ_DeathEffectFish::FinishEff();
-  for (Ref<GameObject>* effect : {&FirstEff, &SecondEff, &effFinal, &eff_final_extra, &eff_appear}) {
+  for (Ref<GameObject>* effect : {&FirstEff, &SecondEff, &effFinal, &effLoop, &eff_final_extra, &eff_appear}) {
     ShowEffect(std::exchange(*effect, nullptr), false);
   }
   InitUIEff();

@@ -13,12 +13,6 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_OctopusFish>(), {1602});
 
 }  // namespace
 
-// The marquee brings the prize to the counter, so no coins are dropped for it.
-void ZQ_OctopusFish::HandleDrop(int64_t iExtraMoney) {
-  REPLACEABLE(this, iExtraMoney);
-  ZQ_SpecialAnimatedFish::HandleDrop(0);
-}
-
 void ZQ_OctopusFish::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();

@@ -6,6 +6,5 @@
 // The lantern octopus. Its killer plays on its marquee (`ZQ_OctopusPanel`), which also pays.
 class ZQ_OctopusFish : public ZQ_SpecialAnimatedFish, public IHandleKillSpecialFish {
  public:
-  void HandleDrop(int64_t iExtraMoney) override;
   void HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) override;
 };

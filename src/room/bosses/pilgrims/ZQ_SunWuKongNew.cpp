@@ -86,6 +86,7 @@ bool ZQ_SunWuKongNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameOb
 
 void ZQ_SunWuKongNew::Init() {
   REPLACEABLE(this);
+  eventIndex.clear();
   _fakeModelManager = std::make_shared<MonkeyKingModelManager>();
   _fakeModelManager->Init<MonkeyKingModelInfo>("166_fake_prefab", kCopies);
   const GameObject& body = *m_pFishBodyInfo;

@@ -15,15 +15,12 @@ namespace {
 const FishMetaInfo kCaiShen(std::type_identity<ZQ_CaiShenFish>(), {193});
 const FishMetaInfo kStarGolem(std::type_identity<ZQ_StarGolemFish>(), {1579});
 
-// Shows a kill in the script panel of that name, by those of its functions that there are.
-LuaTable PresentIn(const std::string& panelName, const SpecialFishInfo& kill) {
-  LuaTable panel = WidgetManager::GetInstance().LoadLuaPanel(panelName);
-  if (!panel) return panel;
+// Tells the script panel of that name about a kill. A call that the panel doesn't have is passed over.
+LuaTable TellPanel(const std::string& panelName, const SpecialFishInfo& kill) {
+  const LuaTable panel = WidgetManager::GetInstance().LoadLuaPanel(panelName);
   const auto& notice = kill.notice;
-  if (const LuaFunction setBaseInfo = panel.GetFunction("SetBaseInfo")) {
-    setBaseInfo(panel, notice.iTotalBet, notice.iShotBet, notice.iFishValues1[0], notice.cPos, notice.iMainID);
-  }
-  if (const LuaFunction show = panel.GetFunction("Show")) show(panel);
+  panel.GetFunction("SetBaseInfo")(panel, notice.iTotalBet, notice.iShotBet, notice.iFishValues1[0], notice.cPos,
+                                   notice.iMainID);
   return panel;
 }
 
@@ -47,11 +44,12 @@ void RisingFish::SetBaseBetOfRiseFish(int bet) {
 
 void ZQ_CaiShenFish::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
-  _panelTable = PresentIn("ZQ_CaiShenPanel", *info);
+  _panelTable = TellPanel("ZQ_CaiShenPanel", *info);
+  _panelTable.GetFunction("Show")(_panelTable);
 }
 
 void ZQ_StarGolemFish::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
-  if (info->notice.cPos == myPlay->m_iTableNumExtra) _panelTable = PresentIn("ZQ_StarGolemPanel", *info);
+  if (info->notice.cPos == myPlay->m_iTableNumExtra) _panelTable = TellPanel("ZQ_StarGolemPanel", *info);
   ZQ_UIMediator::Instance()->HandleSpecialFishInfo(info);
 }

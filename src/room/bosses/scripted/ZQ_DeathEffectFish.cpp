@@ -101,9 +101,15 @@ bool ZQ_DeathEffectFish::CheckPosCanExplosion(Vec3 pos) {
   return true;
 }
 
-bool ZQ_DeathEffectFish::CheckIsRightPos(Vec3 pos) { return pos.x > -kSideReach; }
+bool ZQ_DeathEffectFish::CheckIsRightPos(Vec3 pos) {
+  REPLACEABLE(pos);
+  return pos.x > -kSideReach;
+}
 
-bool ZQ_DeathEffectFish::CheckIsLeftPos(Vec3 pos) { return pos.x < kSideReach; }
+bool ZQ_DeathEffectFish::CheckIsLeftPos(Vec3 pos) {
+  REPLACEABLE(pos);
+  return pos.x < kSideReach;
+}
 
 void ZQ_DeathEffectFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);

@@ -43,7 +43,7 @@ int SkillBoss::EnterSkills(int entrance, int firstSkill, int pause, const std::a
 
 void SkillBoss::SetPresence(GameObject& model, float presence) {
   for (const Ref<Renderer>& renderer : model.GetAllBelow<Renderer>(Search::All)) {
-    renderer->OwnMaterial()->SetFloat("_Diss", 1 - presence);
+    renderer->OwnMaterial()->SetFloat("_Diss", presence);
   }
 }
 

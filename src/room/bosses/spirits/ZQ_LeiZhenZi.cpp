@@ -66,9 +66,9 @@ void ZQ_LeiZhenZi::AutoPerform() {
 void ZQ_LeiZhenZi::SetDiss(bool flag) {
   REPLACEABLE(this, flag);
   ShowEffect(m_normalModel, !flag);
+  ShowEffect(m_goRongjieModel, flag);
   if (!m_goRongjieModel) return;
   if (!flag) return SetPresence(*m_goRongjieModel, 1);
-  m_goRongjieModel->SetActive(true);
   life.Start(Dissolve(m_goRongjieModel, kShareOfDissolving));
 }
 
@@ -138,7 +138,7 @@ void ZQ_LeiZhenZi::PlayFinalEff() {
 
 void ZQ_LeiZhenZi::FinishEff() {
   REPLACEABLE(this);
-  ShowEffects({effLoop, effFinal, eff_cloud, eff_thunder, m_goRongjieModel}, false);
+  ShowEffects({effLoop, effFinal, eff_cloud, eff_thunder}, false);
   HideEff();
   SetDiss(false);
   SetOutlineMaterial(false);

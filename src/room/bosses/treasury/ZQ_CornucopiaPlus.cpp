@@ -185,7 +185,7 @@ void ZQ_CornucopiaPlus::SetPerformAnimationSpeed(const std::string& name, float 
 void ZQ_CornucopiaPlus::PlayLoopEff(int index) {
   REPLACEABLE(this, index);
   // It is still gliding.
-  if (!_performObj) return Log::Warning("_performObj == null");
+  if (!_performObj) return Log::Error("_performObj == null");
   life.AfterUnscaled(kPictureAfterGold, {this, [=, this] { Grow(index); }});
   ShowGold(_performGold.at(index - 1));
 }
