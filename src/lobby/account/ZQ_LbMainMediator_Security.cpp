@@ -2,7 +2,6 @@
 #include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
-#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
@@ -16,6 +15,7 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/payments/PaymentHelpers.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/TaskRecords.h"
@@ -104,8 +104,7 @@ bool RaiseGunMultiple(int level) {
 void CarryOverVipPoints(int points) {
   Global::iInheritVipInfullNum += points;
   Player().SetTotalRecharge(Player().m_iTotalInfullNum + Global::iInheritVipInfullNum);
-  Mediator().PlayMainPanel()->SetVIPSprite();
-  Mediator().InformationPanel()->SetVIPSprite();
+  payments::RefreshVipBadges();
 }
 
 void ShowAwards(const GetAwardStruct& awards) {

@@ -1,18 +1,16 @@
 #include "app/sound/SoundManager.h"
-#include "data/global/GlobalHelpers.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
+#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/merging/ZQ_LbMergePanel.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/safe/ZQ_LbSafePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
@@ -21,20 +19,15 @@
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/TaskRecords.h"
-#include "net/session/GDUtil.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+
+using lobby_home::Player;
+using lobby_home::Tell;
 
 namespace {
 
 enum ArtifactReply { kCardExchange = 5, kElixir = 6 };
 
-constexpr int kAlertSeconds = 10;
-
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
-
 bool BringsMoney(int packageType) { return global_data::IsOneOf(packageType, {3, 4, 5}); }
-
-void Tell(const std::string& news) { ZQ_AlertPanel::GetInstance()->Display(news, "", {}, false, {}, kAlertSeconds); }
 
 void ShowMeans(ZQ_LbMainMediator& lobby) {
   lobby.PlayMainPanel()->SetMoney(Player().m_iMoney.gold);

@@ -1,17 +1,16 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
-#include "net/session/GDUtil.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
+using lobby_home::Player;
 using namespace payments;
 
 namespace {
@@ -20,8 +19,6 @@ using Tables = ZQ_InfullProfiles;
 
 constexpr int kShopPanelType = 3;
 constexpr int kPanelClosed = 0;
-
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 
 // Empty when the player has the price, and the least that buying takes.
 std::string Shortage(std::string_view currency, int64_t held, int least, int price) {
@@ -83,11 +80,11 @@ void ZQ_LbMainMediator::ShowCrgeGemPanel() {
   REPLACEABLE(this);
   ZQ_ShopPanel::GetInstance()->SetVisible(false);
   const MessageCallBackWithParam onClose = m_mMessageCallBackMap["onCrgeGemPanelAlertCallBack"];
-  if (!onClose) return OpenShop(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNum, true);
+  if (!onClose) return lobby_home::OpenShop(true);
   ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onClose, true);
 }
 
 void ZQ_LbMainMediator::CrgeMoney() {
   REPLACEABLE(this);
-  OpenShop(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNum, false);
+  lobby_home::OpenShop(false);
 }
