@@ -48,13 +48,24 @@ void PresentSent(ZQ_LbMainMediator& lobby, const Bytes& message) {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kAllProps);
 }
 
+constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
+                               Type::HANDLE_NEW_ARTIFACT,
+                               Type::HANDLE_SeasonCouponSell,
+                               Type::HANDLE_OPEN_BOX,
+                               Type::HANDLE_MERGE_SKILL_BOOK,
+                               Type::DECOMPOSE_MATERIAL,
+                               Type::EXCHANGE_VB_REQ,
+                               Type::PROP_OPEN,
+                               Type::SAVE_YINH_PROP,
+                               Type::GET_YINH_PROP,
+                               kSendPresentMsg};
+
 // Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
 void RestoreProps(int type) {
   constexpr int kPropsAndMoney = 3;
-  const bool movesProps =
-      global_data::IsOneOf(type, {Type::HANDLE_WEAPON, Type::HANDLE_NEW_ARTIFACT, Type::HANDLE_SeasonCouponSell,
-                                  Type::PROP_OPEN, Type::SAVE_YINH_PROP, Type::GET_YINH_PROP, kSendPresentMsg});
-  if (movesProps && ZQ_GlobalData::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPropsAndMoney);
+  if (Holds(kMovesProps, type) && ZQ_GlobalData::IsInLobby()) {
+    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPropsAndMoney);
+  }
 }
 
 const LobbyMediatorRoutes kRoutes = {
