@@ -11,7 +11,7 @@ local raven = ink.solid(ink.blob "-30,16! -14,-2 2,-22 18,-30 30,-20 42,-14! 28,
 local CALLS = { armR = -84, forearmR = 26, heldR = 58, armL = -90, forearmL = 40, whole = { y = -24, grow = 0.08 }, halo = { grow = 0.3 }, ravenR = { x = 40, y = -70, turn = -20 }, ravenL = { x = 40, y = -60, turn = -20 } }
 
 return performer {
-  id = 15171, name = "独眼众神之父", about = "用一只眼换了智慧，用另一只眼盯着你的炮台。", score = 290, rooms = { 27 }, light = "#8f9aff", size = 0.86,
+  id = 15171, name = "独眼神王", about = "用一只眼换了智慧，用另一只眼盯着你的炮台。", score = 290, rooms = { 27 }, light = "#8f9aff", size = 0.86,
   figure = person { dress = "armour", lower = "skirt", skin = "#f0d0b4", cloth = "#28346a", under = "#1a2048", plate = "#8a98c8", sash = "#5a2a8a", trim = "#ffd24a", accent = "#8fe8ff", right = gear.spear "#ffd24a", bulk = 1.08,
     head = { eyes = "fierce", iris = "#4ad8ff", brows = "bushy", hair = "long", hairColour = "#e4eaf6", beard = "long", hat = "crown" }, gear.cape("#2a3a8a", "#141a40"), gear.halo("rays", "#8f9aff"),
     { name = "patch", on = "head", at = { 0, -38 }, z = 5, art = patch },

@@ -6,11 +6,17 @@
 namespace fish_pay {
 
 inline constexpr int kVariantOffset = 2000;  // from a fish's id to that of its variant, whose multiple floats
+inline constexpr int kVariantsEnd = 3000;
 
 // The id of the variant, if the fish has one.
 inline int RowOf(int fishId) {
   const int variant = fishId + kVariantOffset;
   return TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(variant) ? variant : fishId;
+}
+
+// The fish whose name and picture it has.
+inline int OriginalOf(int fishId) {
+  return fishId > kVariantOffset && fishId < kVariantsEnd ? fishId - kVariantOffset : fishId;
 }
 
 inline int MostOf(int fishId) { return TbFishBaseConfig::Instance->GetFishGoldNumInProFiles(RowOf(fishId)); }

@@ -37,8 +37,7 @@ void ZQ_AwardBroadCastPanel::Show(int iVipType, int iFishType, int iGetType, int
                                   const std::string& iPlayerName) {
   REPLACEABLE(this, iVipType, iFishType, iGetType, iValue, iPlayerName);
   if (iGetType != NewBullMessage::kGold && iGetType != NewBullMessage::kMagicStones) return;
-  if (iFishType > fish_pay::kVariantOffset) iFishType -= fish_pay::kVariantOffset;
-  const int type = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(iFishType);
+  const int type = ZQ_GlobalData::GET_CLIENT_FISH_TYPE(fish_pay::OriginalOf(iFishType));
   const auto atlas = ZQ_AtlasManager::GetInstance().GetTaskFishUIAtlas(type);
   const std::string picture = fmt::format("taskFish_{}", type);
   if (!atlas || !atlas->GetSprite(picture)) return Log::Warning("{}=null", picture);

@@ -156,7 +156,7 @@ void ZQ_AwardFishPanel::RemoveBossTab() {
 void ZQ_AwardFishPanel::SetSprite(int fishId, int index, int roomType, UITable& table, UIWidget& item,
                                   bool isFloatFish) {
   REPLACEABLE(this, fishId, index, roomType, table, item, isFloatFish);
-  const int type = fishId > fish_pay::kVariantOffset ? fishId - fish_pay::kVariantOffset : fishId;
+  const int type = fish_pay::OriginalOf(fishId);
   GameObject& cell = AddCell(table, item, index);
   FitPicture(ShowPicture(cell, type), table);
   Write(cell, "Name", Catalogue().GetFishName(type, roomType));

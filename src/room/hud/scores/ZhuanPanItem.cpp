@@ -5,6 +5,7 @@
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/tables/FishPay.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
 #include "engine/motion/ClipPlayer.h"
@@ -34,7 +35,6 @@ constexpr int kLeastGreatWinOfHighRooms = 500;
 constexpr int kPraises = 10;
 constexpr int kSkipPercent = 60;
 constexpr int kTicksCountedBeforeTheNext = 200;
-constexpr int kVariantOffset = 2000;  // a fish type above it looks like the one that much lower
 constexpr int kFishWithoutRibbon[] = {664, 665, 666, 667, 690, 693};
 constexpr Vec3 kRibbonOfPraise(0, -53, 0);
 constexpr Vec3 kRibbonOfName(0, -60, 0);
@@ -196,7 +196,7 @@ void ZhuanPanItem::ShowFloatFishZhuanPan(int64_t iGoldNum, int64_t iShotBet, int
   ShowAmount(0);
   m_tweenScaleMoney->SetEnabled(false);
   m_numAni.ShowNumEx(iGoldNum, iShotBet, iFishType);
-  ShowCatch(iFishType > kVariantOffset ? iFishType - kVariantOffset : iFishType, true);
+  ShowCatch(fish_pay::OriginalOf(iFishType), true);
   ShowLargeBurst();
   PlayCoinLight();
 }
