@@ -24,7 +24,7 @@ local puppet = person { dress = "robe", skin = "#ffe6da", cloth = "#ff5fb4", tri
 
 local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
 
-local performer = figure.double(ID, puppet, { size = 1.5, offset = { 0, -60, 0 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
+local performer = figure.double(ID, puppet, { size = 1.5, offset = { 0, -100, 0 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
   inModel = { figure.still("1526_Rongjie", ID, puppet), node "daji_meimao" {}, with(fx.glitter(ROSE, 300, 300, 12), { name = "daji_eff" }) },
   beside = { node "eff_tx" {
     moment("eff_1526_appear", fx.group("appear", { fx.burst(ROSE, 700), fx.smoke("#ffd9f6", 220) })),
