@@ -45,6 +45,17 @@ void PhaseEffects::FindEffectsOf(GameObject& body) {
   SetDeadEffShow(false);
 }
 
+Ref<GameObject> PhaseEffects::LeaveEffect() const {
+  return m_effControl && !m_effControl->lisLeaveEff.empty() ? m_effControl->lisLeaveEff.front() : nullptr;
+}
+
+void PhaseEffects::ShowOnlyLeaveEffect() {
+  RestartEffect(LeaveEffect());
+  SetStandbyEffShow(false);
+  SetAppearEffShow(false);
+  SetSwimEffShow(false);
+}
+
 Ref<GameObject> PhaseEffects::SingleNode(std::string_view name) const {
   return body_ && !m_effControl ? body_->Find(name) : nullptr;
 }

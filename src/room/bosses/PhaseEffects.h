@@ -43,6 +43,10 @@ class PhaseEffects {
  protected:
   // Leaves only those of swimming on.
   void FindEffectsOf(GameObject& body);
+  // The first of the control's list.
+  Ref<GameObject> LeaveEffect() const;
+  // Starts that over, and hides those of the other phases.
+  void ShowOnlyLeaveEffect();
 
  private:
   Ref<GameObject> SingleNode(std::string_view name) const;

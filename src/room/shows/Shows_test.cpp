@@ -173,6 +173,7 @@ TEST_F(BossShows, AnOlderThunderStrategistMadeByAScriptShowsTheSamePieces) {
   const auto fish = InView(kThunder).As<ZQ_LeiZhuGeTimeLine>();
   ASSERT_TRUE(fish);
   SavePicture("older_thunder_swims");
+  EXPECT_NEAR(fish->GetRootNode()->Position().z, fish->appearPos.z, 1) << "he has left his place";
   Kill(fish.As<IFishEntity>(), Luck::Greatest);
   RunSeconds(6);
   SavePicture("older_thunder_show");

@@ -89,15 +89,9 @@ bool ZQ_SpiderFish::GetIfNeedDeadScaleEff() {
 }
 
 void ZQ_SpiderFish::StartLeaving() {
-  if (m_effControl && !m_effControl->lisLeaveEff.empty()) {
-    const Ref<GameObject> effect = m_effControl->lisLeaveEff.front();
-    RestartEffect(effect);
-    life.AtEnd([effect] { ShowEffect(effect, false); });
-  }
+  life.AtEnd([effect = LeaveEffect()] { ShowEffect(effect, false); });
   SoundManager& sound = SoundManager::GetInstance();
   if (!lastStandByAudioName.empty()) sound.StopEffect(lastStandByAudioName);
-  SetStandbyEffShow(false);
-  SetAppearEffShow(false);
-  SetSwimEffShow(false);
+  ShowOnlyLeaveEffect();
   sound.PlayAudioItem("spider_leave");
 }

@@ -3,7 +3,6 @@
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishEffControl.h"
 #include "script/LuaManager.h"
 
 namespace {
@@ -27,15 +26,8 @@ bool ZQ_WaterZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Gam
   return true;
 }
 
-Ref<GameObject> ZQ_WaterZhuGeLiang::LeaveEffect() const {
-  return m_effControl && !m_effControl->lisLeaveEff.empty() ? m_effControl->lisLeaveEff.front() : nullptr;
-}
-
 void ZQ_WaterZhuGeLiang::StartLeaving() {
-  RestartEffect(LeaveEffect());
-  SetStandbyEffShow(false);
-  SetAppearEffShow(false);
-  SetSwimEffShow(false);
+  ShowOnlyLeaveEffect();
   SoundManager::GetInstance().StopEffect("1586_disappear");
 }
 

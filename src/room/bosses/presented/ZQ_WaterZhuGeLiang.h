@@ -12,6 +12,5 @@ class ZQ_WaterZhuGeLiang : public ZQ_SpecialAnimatedFish, public IHandleKillSpec
   void HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) override;
 
  private:
-  Ref<GameObject> LeaveEffect() const;
   void StartLeaving();
 };

@@ -5,7 +5,6 @@
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishEffControl.h"
 #include "room/shows/Tenths.h"
 
 namespace {
@@ -33,16 +32,9 @@ bool ZQ_LeiZhuGeTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Ga
   return true;
 }
 
-Ref<GameObject> ZQ_LeiZhuGeTimeLine::LeaveEffect() const {
-  return m_effControl && !m_effControl->lisLeaveEff.empty() ? m_effControl->lisLeaveEff.front() : nullptr;
-}
-
 void ZQ_LeiZhuGeTimeLine::OnStartLeave() {
-  RestartEffect(LeaveEffect());
   StopStandbySound();  // hiding its effect forgets it
-  SetStandbyEffShow(false);
-  SetAppearEffShow(false);
-  SetSwimEffShow(false);
+  ShowOnlyLeaveEffect();
   SoundManager::GetInstance().PlayAudioItem("1587_disappear");
 }
 

@@ -29,5 +29,4 @@ class ZQ_LeiZhuGeTimeLine : public ScoredTimeLineFish {
  private:
   const std::vector<int>& SplitWin(const SpecialFishInfo& kill) override;
   void OnStartLeave();
-  Ref<GameObject> LeaveEffect() const;
 };

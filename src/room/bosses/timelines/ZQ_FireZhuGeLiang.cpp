@@ -67,16 +67,9 @@ bool ZQ_FireZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   bNeedHideAimIcon = true;
   mTimeLineName = "eff_dead_1588_timeline_prefab";
   SetAppearEffShow(true);
-  if (m_effControl && !m_effControl->lisLeaveEff.empty()) ShowEffect(m_effControl->lisLeaveEff.front(), false);
-  m_eventFishStartLeave.Add({this, &ZQ_FireZhuGeLiang::OnStartLeave});
+  ShowEffect(LeaveEffect(), false);
+  m_eventFishStartLeave.Add({this, &ZQ_FireZhuGeLiang::ShowOnlyLeaveEffect});
   return true;
-}
-
-void ZQ_FireZhuGeLiang::OnStartLeave() {
-  if (m_effControl && !m_effControl->lisLeaveEff.empty()) RestartEffect(m_effControl->lisLeaveEff.front());
-  SetStandbyEffShow(false);
-  SetAppearEffShow(false);
-  SetSwimEffShow(false);
 }
 
 void ZQ_FireZhuGeLiang::SetAppearEffShow(bool bShow) {

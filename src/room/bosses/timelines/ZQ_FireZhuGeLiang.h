@@ -44,7 +44,6 @@ class ZQ_FireZhuGeLiang : public ZQ_TimeLineUIFish {
   void RecycleTimeLineObj() override;
 
  private:
-  void OnStartLeave();
   void SplitWaves(const SpecialFishInfo& kill);
   bool HasFinale() const;
 
