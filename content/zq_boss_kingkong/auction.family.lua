@@ -37,9 +37,9 @@ local function speech(name, size, words) return own(name, "speech", size, { dept
 local function bidder(number)
   local column, row = (number - 1) % BIDDERS_IN_A_ROW, (number - 1) // BIDDERS_IN_A_ROW
   local clip = { name = "bid", tracks = { track("picture", "scale", { { 0, 1 }, { 0.12, 1.18 }, { 0.4, 1 } }), track("picture", "position.y", { { 0, 0 }, { 0.12, 12 }, { 0.4, 0 } }) } }
-  return node("item_" .. number) { at = { 186 * column - 465, -150 - 126 * row },
+  return node("item_" .. number) { at = { 186 * column - 465, -142 - 126 * row },
     component "ClipPlayer" { clips = { clip } },
-    node "eff_select" { own("light", "choice", { 178, 162 }, { pulsing(1.06, 0.3) }) },
+    node "eff_select" { own("light", "choice", { 166, 150 }, { pulsing(1.06, 0.3) }) },
     own("picture", "bidder_" .. number, { 126, 124 }),
     node "qp_pm_text" { at = { 0, 78 }, playing { track("", "scale", { { 0, 0.2 }, { 0.2, 1 } }, "OutBack") },
       speech("qp_pm_text_bg", { 178, 80 }, {
@@ -79,7 +79,7 @@ local function auctioneer(name, clips)
   return area(name) { size = { 10, 10 }, scale = 0.86, component "SkeletonPlayer" { clips = rig.clips(figure, clips) }, { rig.nodes(figure, { atlas = "KingKongAuctioneer", byDepth = true }) } }
 end
 
-local bar = area "qp_pm_load_bg" { at = { 236, -66 },
+local bar = area "qp_pm_load_bg" { at = { -122, 6 },
   sprite "back" { picture = "bar_back", size = { 420, 26 } },
   own("loading_spr", "bar", { 412, 18 }, { mode = "Filled", fillDirection = "Horizontal" }),
 }
@@ -109,7 +109,7 @@ local auction = panel { depth = 40,
     sprite "plate" { picture = "card", size = { 176, 138 } },
     label "caption" { style = "caption", text = "当前出价", fontSize = 24, at = { 0, 38 } },
     label "totalBet" { style = "gold", text = "100", fontSize = 50, size = { 160, 64 }, maxLines = 1, at = { 0, -12 } },
-    label "unit" { style = "dim", text = "倍", at = { 0, -50 } },
+    label "unit" { style = "caption", text = "倍", fontSize = 20, at = { 0, -50 } },
   },
   node "qp_pm_pmz" { at = AUCTIONEER_AT,
     node "eff_pmtx" { active = false, sprite "flash" { picture = "glow", size = { 420, 300 }, at = { 60, -40 }, color = palette.gold, playing { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }) } } },

@@ -81,7 +81,7 @@ local function fire(colour, i)
 end
 
 local total = {
-  node "bg" { node "betBg" { at = TOTAL, own("plaque", "plaque", { 356, 104 }, { depth = 8 }), own("words", "words_total", { 150, 42 }, { at = { 0, 66 }, depth = 9 }), each(FLAMES, fire) } },
+  node "bg" { node "betBg" { at = TOTAL, own("plaque", "plaque", { 356, 104 }, { depth = 8 }), own("words", "words_total", { 143, 40 }, { at = { 0, 81 }, depth = 9 }), each(FLAMES, fire) } },
   label "totalBet" { style = "gold", text = "0", fontSize = 66, size = { 300, 84 }, maxLines = 1, at = { TOTAL[1], TOTAL[2] + 1 }, depth = 12 },
   node "eff_jiesuna_center" { at = TOTAL,
     node "eff_beishubiankuang01" { active = false, own("rim", "plaque_lit", { 372, 120 }, { depth = 11, pulsing(1.03, 0.15) }), light("glow", { 520, 260 }, palette.gold, 7) },

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/reflect/Replaceable.h"
 #include "room/hud/ZQ_SpeFishPanel.h"
 #include "ui/framework/BasePanel.h"
 
@@ -14,6 +15,7 @@ class QueuedGame : public BasePanel, public ZQ_SpeFishPanel {
   bool mIsPanelRunning = false;        // the game clears it when it has ended
 
   bool CheckShowPanel() override {
+    REPLACEABLE(this);
     if (mIsPanelRunning) return true;
     if (mShowPanelList.empty()) return false;
     const Notice notice = mShowPanelList.front();

@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
+#include "engine/reflect/Replaceable.h"
 #include "net/records/room/WaitingKillRecords.h"
 #include "room/bonus/SeatResultBox.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -28,6 +29,7 @@ class SmallResultPanel : public BasePanel {
   SmallResultPanel(const char* name, float height) : name_(name), height_(height) {}
 
   void Start() override {
+    REPLACEABLE(this);
     if (std::exchange(bStarted, true)) return;
     BasePanel::Start();
     Hide();
@@ -35,6 +37,7 @@ class SmallResultPanel : public BasePanel {
   }
 
   void Init() {
+    REPLACEABLE(this);
     if (std::exchange(hasInit, true)) return;
     for (int seat = 0; seat < ZQ_GameTableItem::kSeats; ++seat) {
       const auto element = elements.emplace_back(std::make_shared<SeatResultBox<Notice>>());
@@ -46,9 +49,13 @@ class SmallResultPanel : public BasePanel {
     }
   }
 
-  virtual bool CheckShowPanel() { return !notices.empty(); }
+  virtual bool CheckShowPanel() {
+    REPLACEABLE(this);
+    return !notices.empty();
+  }
 
   void showNext() {
+    REPLACEABLE(this);
     for (int seat = 0; seat < std::ssize(elements) && !notices.empty(); ++seat) {
       const Waiting& next = notices.front();
       SeatResultBox<Notice>& element = *elements[seat];
@@ -60,6 +67,7 @@ class SmallResultPanel : public BasePanel {
   }
 
   void RemovePlayer(int iPos) {
+    REPLACEABLE(this, iPos);
     if (!ZQ_GameTableItem::IsRoomSeat(iPos)) return;
     elements[iPos]->Reset();
     std::erase_if(notices, [=](const Waiting& waiting) { return waiting.notice.cPos == iPos; });

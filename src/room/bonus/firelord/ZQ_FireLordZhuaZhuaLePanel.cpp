@@ -120,6 +120,7 @@ void ZQ_FireLordZhuaZhuaLePanel::ShowPanel(int pos) {
 
 void ZQ_FireLordZhuaZhuaLePanel::ShowScore(int64_t shotBet, int goldBet) {
   REPLACEABLE(this, shotBet, goldBet);
+  if (!IsBannerShown()) return;  // it would go to the seat of the last game
   banner->Roll(shotBet, goldBet, shotBet * goldBet * ZQ_GlobalData::CLIENT_BET);
 }
 
@@ -160,6 +161,7 @@ void ZQ_FireLordZhuaZhuaLePanel::EndAtOnce() {
 }
 
 void ZQ_FireLordZhuaZhuaLePanel::FindStone() {
+  REPLACEABLE(this);
   constexpr int kFields = 2;
   const Ref<GameObject> field = m_objGrabContain->Find(fmt::format("stone_contain_{}", Random::Range(0, kFields)));
   field->SetActive(true);
@@ -174,6 +176,7 @@ void ZQ_FireLordZhuaZhuaLePanel::Appear() {
 }
 
 void ZQ_FireLordZhuaZhuaLePanel::OnAppearComplete(TimelinePlayer& ended) {
+  REPLACEABLE(this, ended);
   player->stopped.Clear();
   Aim(kFirstGrabByItself);
 }
@@ -239,6 +242,7 @@ void ZQ_FireLordZhuaZhuaLePanel::Capture() {
 }
 
 void ZQ_FireLordZhuaZhuaLePanel::PlayCapture() {
+  REPLACEABLE(this);
   CancelLater(&Panel::Rotate);
   CancelLater(&Panel::Capture);
   timelines->Play(*player, kDrops);
@@ -281,6 +285,7 @@ void ZQ_FireLordZhuaZhuaLePanel::MoveOver() {
 }
 
 void ZQ_FireLordZhuaZhuaLePanel::HideGrabStone() {
+  REPLACEABLE(this);
   timelines->Play(*player, kReturns);
   const bool isDiamond = captureType == diamond;
   ShowEffect(isDiamond ? effCommon : effDiamond, false);
@@ -292,6 +297,7 @@ void ZQ_FireLordZhuaZhuaLePanel::HideGrabStone() {
 // The counter
 
 void ZQ_FireLordZhuaZhuaLePanel::PlayAddBetAni() {
+  REPLACEABLE(this);
   m_iAddBetOnce = std::max((m_iMaxBet - m_iNowShowBet) / kCountSteps, 1);
   CancelLater(&Panel::AddWinNum);
   Repeat(&Panel::AddWinNum, 0, kCountStep);

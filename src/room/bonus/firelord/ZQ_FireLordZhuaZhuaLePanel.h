@@ -79,11 +79,16 @@ class ZQ_FireLordZhuaZhuaLePanel : public BasePanelNew {
 
   // The pieces of a total, in the order of the grabs.
   Scores RandomScore(int total) const;
+  void FindStone();
+  void OnAppearComplete(TimelinePlayer& ended);
   void Rotate();
   void Capture();
+  void PlayCapture();
   void SetStoneBeGrab();
   void MakeDiamond();
   void MoveOver();
+  void HideGrabStone();
+  void PlayAddBetAni();
   void AddWinNum();
   void SetNum(int num);
   void StartNextCapture();
@@ -95,13 +100,8 @@ class ZQ_FireLordZhuaZhuaLePanel : public BasePanelNew {
   void FindClaw();
   void FindCounter();
   void StartGame();
-  void FindStone();
   void Appear();
-  void OnAppearComplete(TimelinePlayer& ended);
   void Aim(double secondsUntilGrab);
-  void PlayCapture();
-  void HideGrabStone();
-  void PlayAddBetAni();
   void HideClaw();
   void EndAtOnce();
 };

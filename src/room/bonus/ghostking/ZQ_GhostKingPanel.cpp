@@ -259,7 +259,8 @@ bool ZQ_GhostKingPanel::AnswersOffer() const {
 void ZQ_GhostKingPanel::SetExtraPlayBetRoundInfo(FishExtraPlayRes tRes) {
   REPLACEABLE(this, tRes);
   mExtraPlayRoundInfo = tRes;
-  if (AnswersOffer()) m_lisLeftResultItem.at(curRoundIndex)->SuccessCallBack();
+  if (AnswersOffer()) return m_lisLeftResultItem.at(curRoundIndex)->SuccessCallBack();
+  for (const auto& slot : m_lisLeftResultItem) slot->StopWaiting();
 }
 
 void ZQ_GhostKingPanel::ContinueGame() {

@@ -95,8 +95,12 @@ void ZQ_GhostKing_LeftResultItem::SuccessCallBack() {
   REPLACEABLE(this);
   goCdNode->SetActive(false);
   goEffUnlock->SetActive(true);
-  Cancel(std::exchange(internetCheckEvent, -1));
   Cancel(eventId);
+  StopWaiting();
+}
+
+void ZQ_GhostKing_LeftResultItem::StopWaiting() {
+  Cancel(std::exchange(internetCheckEvent, -1));
   UnLockBtn();
 }
 

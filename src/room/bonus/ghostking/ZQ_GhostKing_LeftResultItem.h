@@ -41,6 +41,8 @@ class ZQ_GhostKing_LeftResultItem : public Object {
   void ShowCdNode();
   void OnClick(GameObject& pressed);
   void SuccessCallBack();
+  // The server has answered, if only too late.
+  void StopWaiting();
   void ShowCardNode();
   void FirstShowCard(int cardId, int cards, int multiple);
   void RefreshCardShowUI(int curIndex);

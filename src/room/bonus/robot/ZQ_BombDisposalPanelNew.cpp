@@ -5,7 +5,6 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/content/Template.h"
 #include "engine/core/Random.h"
-#include "engine/input/BoxCollider.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
@@ -53,6 +52,10 @@ void ZQ_BombDisposalPanelNew::Start() {
   redButton = Effect("root/Buttons/btn_red");
   blueButton = Effect("root/Buttons/btn_blue");
   AddClick({redButton, blueButton});
+  for (const Ref<GameObject>& wire : {redButton, blueButton}) {
+    UIButton& button = *wire->Get<UIButton>();
+    button.hoverColor = button.pressedColor = Color();
+  }
   titleNumLab = gameObject->Find<UILabel>("root/lab_title_num");
   tipText = gameObject->Find<UILabel>("root/Buttons/Label");
   countDownLab = gameObject->Find<UILabel>("root/Buttons/CountDown");
@@ -140,10 +143,7 @@ void ZQ_BombDisposalPanelNew::CountDown() {
 }
 
 void ZQ_BombDisposalPanelNew::SetButtonsEnabled(bool enabled) {
-  for (const Ref<GameObject>& button : {redButton, blueButton}) {
-    button->Get<UIButton>()->SetEnabled(enabled);
-    button->Get<BoxCollider>()->SetEnabled(enabled);
-  }
+  for (const Ref<GameObject>& button : {redButton, blueButton}) button->Get<UIButton>()->SetInteractable(enabled);
   tipText->SetVisible(enabled);
 }
 

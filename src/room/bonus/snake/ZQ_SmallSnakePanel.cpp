@@ -2,6 +2,11 @@
 
 #include "engine/reflect/Replaceable.h"
 
+bool ZQ_SmallSnakePanel::CheckShowPanel() {
+  REPLACEABLE(this);
+  return true;
+}
+
 void ZQ_SmallSnakePanel::ShowSmallSnake(const FlySnakeNoticeDef& notice, int64_t shotBet, int64_t totalBet) {
   REPLACEABLE(this, notice, shotBet, totalBet);
   Queue(notice, shotBet, totalBet);

@@ -142,7 +142,6 @@ void ZQ_SpeFishSnakePanel::StartGame(const FlySnakeKill& next) {
 
 void ZQ_SpeFishSnakePanel::ShowPanel() {
   REPLACEABLE(this);
-  m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   EnterScene();
   CancelAllLater();
   StopAllRoutines();
@@ -155,6 +154,7 @@ void ZQ_SpeFishSnakePanel::ShowPanel() {
 void ZQ_SpeFishSnakePanel::Display() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf() && !CheckShowPanel()) return;
+  m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   if (!m_bIsPress) Later(&Panel::DelayPlayChess, kUntilItBegins);
 }
 

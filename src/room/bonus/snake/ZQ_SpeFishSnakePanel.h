@@ -27,6 +27,7 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
  public:
   enum Box_Type : int { Normal, Advance, Golden };
   static constexpr int kBoxTypes = 3;
+  static constexpr float kNotNoted = -1;
 
   struct Cell {
     Ref<GameObject> place;
@@ -35,8 +36,8 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
     Ref<UISprite> box;     // "treasure_spr", if it has one
   };
 
-  FlySnakeKill kill;           // that is being played for
-  float m_fBgVolumeOrgin = 1;  // the music's when the game began
+  FlySnakeKill kill;                   // that is being played for
+  float m_fBgVolumeOrgin = kNotNoted;  // the music's, which the end of the game gives back
   bool m_bStart = false;
   std::vector<Cell> cells;
 
@@ -80,7 +81,7 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
   void OnClick(GameObject& pressed) override;
   void AddNotice(const FlySnakeNoticeDef& notice, int64_t shotBet, int64_t iTotalBet);
   void ShowPanel();
-  // For scripts: begins by itself after two seconds.
+  // For scripts: notes the volume of the music, and begins by itself after two seconds.
   void Display();
 
   void InitSmokeTail();
