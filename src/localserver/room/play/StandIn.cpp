@@ -159,7 +159,10 @@ void StandIn::ChangeBet() {
   constexpr std::array<uint32_t, 4> kBets = {10, 20, 50, 100};
   const uint32_t bet = player_.room.server.chance.Of("stand-ins").OneOf(kBets);
   const uint32_t wanted = std::max<uint32_t>(bet, ZQ_RoomProfiles::GetMinGunBet(player_.room.type));
-  if (!PlaysForEnergy(player_)) return Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = wanted});
+  if (!PlaysForEnergy(player_)) {
+    const uint32_t unlocked = player_.Get<Gunner>().HighestBet();  // a higher one could be chosen, but not fired
+    return Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = std::min(wanted, unlocked)});
+  }
   const uint8_t index = std::ranges::find(rules::kPowerBets, static_cast<int>(wanted)) - rules::kPowerBets.begin();
   Send(FishMsg::UDP_CHANGE_PET_BET_REQ, ChangePetBetReqDef{.cChangeBet = index});
 }
