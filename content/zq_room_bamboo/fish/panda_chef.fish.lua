@@ -15,7 +15,6 @@ return performer {
   id = 1571, name = "竹笋大厨", about = "招牌菜是清炒竹笋，客人是他自己。", score = 120, rooms = { 25 }, light = "#ff9a3a",
   figure = person { dress = "belly", skin = "#ffffff", cloth = "#f4f6fa", under = "#3a4254", sash = "#e8404a", trim = "#e8404a", plate = "#e8404a", right = wok, left = ladle,
     head = { face = "panda", eyes = "round", iris = "#4a2a18", hat = hat, headSize = 1.08 },
-    motions = { standby0 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.12, LOW }, { 0.22, TOSS }, { 0.36, LOW }, { 0.46, TOSS }, { 0.6, LOW }, { 0.7, TOSS }, { 0.86, TOSS }, { 1, {} } } } },
-    { name = "steam", on = "heldR", at = { 0, -70 }, z = 6, carries = fx.particles("steam", "smoke", { blend = "Alpha", loop = true, rate = 5, direction = 90, spread = 24, speed = { 24, 50 }, startColor = "#ffffff", life = { 0.7, 1.1 }, size = { 12, 26 }, alphaOverLife = { 0, 0.5, 0 } }) } },
+    motions = { standby0 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.12, LOW }, { 0.22, TOSS }, { 0.36, LOW }, { 0.46, TOSS }, { 0.6, LOW }, { 0.7, TOSS }, { 0.86, TOSS }, { 1, {} } } } } },
   trick = { with(fx.fire("#ff8a2a", 120, 170), { at = { 92, 40, -0.1 } }), with(fx.sparks("#ffd24a", 240, 40), { at = { 92, 60 } }) },
 }

@@ -15,7 +15,7 @@ return performer {
   figure = person { dress = "armour", lower = "skirt", skin = "#f0d0b4", cloth = "#28346a", under = "#1a2048", plate = "#8a98c8", sash = "#5a2a8a", trim = "#ffd24a", accent = "#8fe8ff", right = gear.spear "#ffd24a", bulk = 1.08,
     head = { eyes = "fierce", iris = "#4ad8ff", brows = "bushy", hair = "long", hairColour = "#e4eaf6", beard = "long", hat = "crown" }, gear.cape("#2a3a8a", "#141a40"), gear.halo("rays", "#8f9aff"),
     { name = "patch", on = "head", at = { 0, -38 }, z = 5, art = patch },
-    gear.pair("raven", { on = "body", at = { 60, -84 }, z = 6, art = raven, sway = { 5 } }),
+    gear.pair("raven", { on = "body", at = { 86, -82 }, z = 6, art = raven, sway = { 5 } }),
     motions = { standby0 = { seconds = 2.8, rig.poses { { 0, {} }, { 0.2, CALLS }, { 0.8, CALLS }, { 1, {} } } } } },
   trick = { fx.seal("#8f9aff", 520), fx.after(0.6, with(fx.lightning("#bfd0ff", 460), { at = { 70, -60 } })), fx.after(1.3, with(fx.lightning("#8fe8ff", 460), { at = { -80, -60 } })) },
 }
