@@ -3,7 +3,7 @@ local steps = require "steps"
 
 local function awaitRoom() drive.await(function() return drive.scene() == "ZQ_Game_2D" and ZQ_GlobalData.canChangeScence == 1 end, 60) end
 local function awaitRealRoom()
-  drive.await(function() return not ZQ_GlobalData.s_bNeedNewerGuide end, 30)
+  drive.await(function() return ZQ_GlobalData.g_bIsLeaveNewerGuide end, 30)
   drive.wait(0.5)
   awaitRoom()
 end
@@ -32,7 +32,12 @@ drive.await(function() return drive.shows "total_num" end, 60)
 drive.pointer(700, 300, false)
 
 steps.backToLogin()
-steps.toLoginScreen()
+Settings.Set("start_with_tutorial", "0")
+steps.register("veteran01", "secret12")
+assert(not ZQ_GlobalData.s_bNeedNewerGuide, "one account's tutorial has come to another")
+
+steps.backToLogin()
+Settings.Set("start_with_tutorial", "1")
 steps.sendRegistration("expert01", "secret12")
 drive.await(function() return drive.shows "CancelBtn_Spr" end, 60)
 drive.wait(1)

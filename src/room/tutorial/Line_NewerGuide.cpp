@@ -109,7 +109,7 @@ void Line_NewerGuide::SkipFrame(int frame) {
 
 // A channel's own login has checked the identity.
 bool Line_NewerGuide::NeedSkipFillAccount() {
-  REPLACEABLE();
+  REPLACEABLE(this);
   return ZQ_GlobalData::IsAgentLoginEnable(CenterServerManage::m_iAgentID) ||
          (!ZQ_GlobalData::g_fillRealName.empty() && ZQ_GlobalData::identityType != 0);
 }

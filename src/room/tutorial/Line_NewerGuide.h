@@ -45,7 +45,7 @@ class Line_NewerGuide : public Object, public IGuideProcess {
 
   // As if so much time had passed.
   void SkipFrame(int frame);
-  static bool NeedSkipFillAccount();
+  bool NeedSkipFillAccount();
   void CheckAttackFish(Ref<IFishEntity> fishBase);
   void CheckGold(int seat, bool special, int position);
   Routine CheckUpdateFrame();

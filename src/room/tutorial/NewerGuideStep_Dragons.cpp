@@ -185,6 +185,7 @@ Routine NewerGuideStep_4::Guide() {
   m_StepDialogBox->Hide();
   PayForBet();
   ShowBet();
+  Hud().LockBetPanel()->BetSuccess(kGoldOfUnlock);
   if (const Ref<GameObject> button = UnlockButtonOfScripts()) UIEventListener::Get(*button).onClick(*button);
   tutorial::StoreStep(4);
   tutorial::Report(tutorial::kBetDone);
@@ -211,7 +212,6 @@ void NewerGuideStep_4::PayForBet() {
   m_PlayerNode->AddGold(kGoldOfUnlock);
   m_PlayerNode->m_queExtraAddMoney.push_back(kGoldOfUnlock);
   Hud().PlayMainPanel()->ReductionGem(kGemsGiven, kSeat);
-  Hud().LockBetPanel()->BetSuccess(kGoldOfUnlock);
 }
 
 void NewerGuideStep_4::ShowBet() {

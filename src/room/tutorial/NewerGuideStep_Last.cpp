@@ -22,14 +22,15 @@ constexpr int kCards = 10;  // of each kind; the server grants them in the first
 }  // namespace
 
 Routine NewerGuideStep_6::Guide() {
+  ZQ_GlobalData::s_bNeedNewerGuide = false;
   if (m_Line->JumpNewerGuide) {
     tutorial::Report(tutorial::kSkipped);
     co_await Wait::Seconds(1);
   } else {
     co_await TakeAward();
   }
-  Leave();
   tutorial::Report(tutorial::kLeft);
+  Leave();
 }
 
 Routine NewerGuideStep_6::TakeAward() {
@@ -55,15 +56,15 @@ Routine NewerGuideStep_6::TakeAward() {
 }
 
 void NewerGuideStep_6::Leave() {
-  ZQ_GlobalData::s_bNeedNewerGuide = false;
-  ZQ_GlobalData::g_bIsLeaveNewerGuide = true;
   tutorial::StoreStep(6);
   GDUtil::GamePlayerNode()->CheckNewerLeaveDirct();
+  ZQ_GlobalData::g_bIsLeaveNewerGuide = true;
   ZQ_GlobalData::SwitchRoom(ROOM_XINSHOU);
 }
 
 void NewerGuideStep_6::JumpGuide() {
   REPLACEABLE(this);
+  ZQ_GlobalData::s_bNeedNewerGuide = false;
   Leave();
 }
 
