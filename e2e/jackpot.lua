@@ -26,6 +26,11 @@ local function draw(picture, ...)
   server.force("jackpot", ...)
   openWheel()
   drive.press "btn_lott"
+  if (...) == GRAND then
+    drive.await(function() return drive.shows "eff_cs" end, 20)
+    drive.wait(4)
+    steps.picture "jackpot_god"
+  end
   drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end, 30)
   drive.wait(0.8)
   drive.press "ZQ_NewGetAwardPanel/confirm_btn"
@@ -65,6 +70,11 @@ assert(draw("jackpot_pool", GRAND) == pool and pool >= 1000000, "the pool has no
 assert(not bar():CanLottey() and ledger().jackpot_points == 0 and server.jackpot_pool(GRAND - 1) == 1000000)
 
 openWheel()
+drive.press "btn_ask"
+drive.wait(0.5)
+steps.picture "jackpot_rules"
+drive.press "ZQ_JackpotRulePanel/dialog/btn_close"
+drive.wait(0.5)
 drive.press "btn_record"
 drive.await(function() return drive.shows "ZQ_JackpotRecordPanel" end)
 drive.wait(0.5)

@@ -21,6 +21,13 @@ steps.enter_room(4)
 drive.await(function() return drive.shows "GuideTask" end)
 drive.wait(2.5)
 steps.picture "road_open"
+drive.pointer(596, 41, true) -- on the first award
+drive.wait(0.3)
+steps.picture "road_tip"
+assert(drive.shows "tips" and drive.text "taskinfolab" == "击杀30条鱼,奖励金币")
+drive.pointer(596, 41, false)
+drive.wait(0.3)
+assert(not drive.shows "tips", "the tip stays")
 drive.pointer(640, 300, true)
 drive.await(function() return road().kills >= 15 end, 100)
 steps.picture "road_swims"

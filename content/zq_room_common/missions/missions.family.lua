@@ -113,8 +113,8 @@ local road = panel { depth = 15,
       each(5, function(i) return slot(i - 1) end),
       own("fish", "road_fish_0", { size = { 42, 28 }, pivot = "Right", at = { -160, FIRST_Y }, depth = 4,
         component "UISpriteAnimation" { namePrefix = "road_fish_", framesPerSecond = 8 } }),
-      own("tips", "road_tip", { size = { 190, 34 }, pivot = "TopLeft", depth = 6,
-        label "taskinfolab" { fontSize = 12, size = { 178, 26 }, at = { 95, -18 }, depth = 7 } }),
+      own("tips", "road_tip", { size = { 230, 34 }, pivot = "TopLeft", depth = 6,
+        label "taskinfolab" { fontSize = 16, size = { 216, 26 }, maxLines = 1, at = { 115, -17 }, depth = 7 } }),
     },
   },
 }
@@ -143,7 +143,7 @@ local pictures = {
   qp_newer_task2 = art.svg(64, 52, art.down("barrel", art.glosses.orange) .. art.goldGradient .. [[<g stroke="#6b3505" stroke-width="2.5" stroke-linejoin="round">
     <path d="M12 40L38 10L54 22L26 46Z" fill="url(#barrel)"/><circle cx="18" cy="40" r="11" fill="url(#gold)"/></g>]]),
   road_fish_0 = roadFish(-0.8), road_fish_1 = roadFish(0), road_fish_2 = roadFish(0.8), road_fish_3 = roadFish(0.1),
-  road_tip = art.svg(190, 34, art.box(190, 34, 1, 9, 'fill="$night" fill-opacity="0.95" stroke="$gold" stroke-width="1.5"')),
+  road_tip = art.svg(230, 34, art.box(230, 34, 1, 9, 'fill="$night" fill-opacity="0.95" stroke="$gold" stroke-width="1.5"')),
 }
 
 local function tune(pitches, step, wave, seconds, gain)

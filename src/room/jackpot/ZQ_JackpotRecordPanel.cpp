@@ -70,7 +70,7 @@ void ZQ_JackpotRecordPanel::Start() {
 
 void ZQ_JackpotRecordPanel::ShowRecord() {
   REPLACEABLE(this);
-  RoomNowSeconds() - lastRecordTick > kSecondsOfNews ? SendRecordReq() : ShowPanel();
+  RoomNowSeconds() - lastRecordTick > kSecondsOfNews ? SendRecordReq() : Show();
 }
 
 void ZQ_JackpotRecordPanel::SendRecordReq() {

@@ -42,6 +42,17 @@ TEST_F(MissionCards, AMatchsMissionIsAnnouncedCountedAndPaidOnce) {
   EXPECT_FALSE(Me().m_bInScoreTask);
 }
 
+TEST_F(MissionCards, AMissionThatIsOverBeforeItsCardComesShowsNone) {
+  Card().MatchAdjust();
+  auto& missions = MeOnServer().Get<localserver::Missions>();
+  missions.Begin(TakePoints);
+  ASSERT_TRUE(RunUntil([] { return Me().m_bInScoreTask; }, 15));
+  missions.End();
+  RunSeconds(2.5);
+  EXPECT_FALSE(Shows("award_point_lab"));
+  EXPECT_FALSE(Me().m_bInScoreTask);
+}
+
 TEST_F(MissionCards, TheFishOfTheRoadEatsItsWayFromAwardToAward) {
   NewGuideTaskBeginNotice begin;
   for (int slot = 0; slot < 4; ++slot) {

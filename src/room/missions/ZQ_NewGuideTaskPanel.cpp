@@ -165,17 +165,14 @@ void ZQ_NewGuideTaskPanel::ShowTask(int slot) {
   ShowPropPicture(*m_spriGuideProp[slot], isEmpty ? "" : IconName(task.iAwardPropId));
   const Segment& segment = kSegments[slot];
   auto& row = segment.row == 1 ? m_oneListFish : m_TwoListFish;
-  for (int i = segment.from; i < segment.to; ++i) ShowTarget(*row[i], task, slot > 0, slot);
+  for (int i = segment.from; i < segment.to; ++i) ShowTarget(*row[i], task);
+  Log::Info("UpdateTaskMuBiaoSpr::::sprName==={}===iIndex==={}", TargetPicture(task), slot);
 }
 
-void ZQ_NewGuideTaskPanel::ShowTarget(UISprite& candy, const oneTaskInfo& task, bool changesAtlas, int slot) {
-  const std::string name = TargetPicture(task);
-  const bool isFish = name.starts_with("taskFish");
-  if (changesAtlas || isFish) {
-    candy.SetAtlas(isFish ? ZQ_AtlasManager::GetInstance().GetTaskFishUIAtlas(task.iKillFishType) : panelAtlas);
-  }
-  candy.SetSpriteName(name);
-  Log::Info("UpdateTaskMuBiaoSpr::::sprName==={}===iIndex==={}", name, slot);
+void ZQ_NewGuideTaskPanel::ShowTarget(UISprite& candy, const oneTaskInfo& task) {
+  const bool isFish = task.iTaskType == GUIDE_TASK_CATCH_KIND;
+  candy.SetAtlas(isFish ? ZQ_AtlasManager::GetInstance().GetTaskFishUIAtlas(task.iKillFishType) : panelAtlas);
+  candy.SetSpriteName(TargetPicture(task));
 }
 
 void ZQ_NewGuideTaskPanel::TaskProgress(const NewGuideTaskNotice& notice) {
@@ -222,7 +219,11 @@ void ZQ_NewGuideTaskPanel::RefreshCandyState() {
   const oneTaskInfo next = m_listTaskInfoNext.empty() ? oneTaskInfo{} : m_listTaskInfoNext.front();
   for (const Ref<UISprite>& candy : CurrentRow()) {
     const bool isEaten = IsWithin(kMouth[m_iLineIndex - 1], candy->gameObject->LocalPosition().x, fishX);
-    if (isEaten && candy->gameObject->ActiveSelf()) ShowTarget(*candy, next, true, m_iCurTaskIndex);
+    if (isEaten && candy->gameObject->ActiveSelf()) {
+      ShowTarget(*candy, next);
+      const std::string place = IsInFirstRow() ? "" : fmt::format("==index=={}", m_iCurTaskIndex);
+      Log::Info("RefreshCandyState::::sprName==={}{}", TargetPicture(next), place);
+    }
     candy->SetVisible(!isEaten);
   }
 }

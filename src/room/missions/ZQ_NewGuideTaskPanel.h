@@ -97,7 +97,7 @@ class ZQ_NewGuideTaskPanel : public BasePanel, public TopControlInterface {
   void LeaveRow(int lastSlot);
   void WaitForAnimation(double seconds);
   void ShowTask(int slot);
-  void ShowTarget(UISprite& candy, const oneTaskInfo& task, bool changesAtlas, int slot);
+  void ShowTarget(UISprite& candy, const oneTaskInfo& task);
   void ShowTip(const oneTaskInfo& task);
   std::array<Ref<UISprite>, kCandiesInARow>& CurrentRow();
   float ButtonX(int slot) const;

@@ -192,10 +192,17 @@ void ZQ_TaskPanel::ShowPanel() {
 
 void ZQ_TaskPanel::TaskEnd() {
   REPLACEABLE(this);
-  if (!gameObject->ActiveSelf()) return;
+  if (!gameObject->ActiveSelf()) return ForgetMission();
   CancelLater(&ZQ_TaskPanel::TaskEnd);
   if (isNewPlayerTask == NEWCOMER_TASK) IsShowPlayerTask = false;
   Reschedule(&ZQ_TaskPanel::HidePanel, kSecondsOfHiding);
+}
+
+// A match can be over before the card of its last mission has come.
+void ZQ_TaskPanel::ForgetMission() {
+  if (isNewPlayerTask == NEWCOMER_TASK) return;
+  CancelLater(&ZQ_TaskPanel::ShowPanel);
+  playerNode()->m_bInScoreTask = false;
 }
 
 void ZQ_TaskPanel::HidePanel() {

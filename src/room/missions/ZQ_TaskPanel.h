@@ -109,6 +109,7 @@ class ZQ_TaskPanel : public BasePanel, public TopControlInterface, public RoomMo
 
  private:
   void MissionInit(GameObject& card);
+  void ForgetMission();
   void SetStamp(bool shown);
   bool MayShowTask() const;
   bool IsComplete() const;

@@ -1,11 +1,13 @@
 // The server's jackpot: three pools that are fed by all shots for gold, and a wheel that a player may turn once so much
 // has been bet. What it gives is owed until the wheel has come to rest on the player's screen.
 
+#include "data/global/Features.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/Calendar.h"
 #include "localserver/Chance.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/OwedPrizes.h"
@@ -143,7 +145,8 @@ void Wheel::Turn() {
   ServerJackpotLottRes reply{.cPos = static_cast<uint8_t>(player_.seat), .iLottMoneyNums = Prizes()};
   reply.cWinType = DrawWinType();
   if (reply.cWinType == 0) {
-    reply.lWinMoney = reply.iLottMoneyNums[player_.room.server.chance.Of("jackpot").Weighted(kPrizeWeights)];
+    const int prize = player_.room.server.chance.Of("jackpot").Weighted(kPrizeWeights);
+    reply.lWinMoney = WithGearBonus(player_.account, kBonusJackpotWheel, reply.iLottMoneyNums[prize]);
   } else {
     reply.lWinMoney = reply.lJPMoney = WinPool(reply.cWinType - 1);
   }
