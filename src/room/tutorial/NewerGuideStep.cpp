@@ -24,6 +24,8 @@ void NewerGuideStep::Init(Line_NewerGuide& line) {
   m_FingerPanel = line.m_FingerPanel;
 }
 
+void NewerGuideStep::CloseGuide() { REPLACEABLE(this); }
+
 void NewerGuideStep::Say(const std::string& text, const std::string& voice) {
   m_StepDialogBox->SetContent(text);
   tutorial::Speak(voice);

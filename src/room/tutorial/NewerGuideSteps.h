@@ -26,7 +26,7 @@ class NewerGuideStep : public Object, public IGuidanceStep {
   Ref<GameObject> m_FingerPanel;
 
   void Init(Line_NewerGuide& line);
-  void CloseGuide() override {}
+  void CloseGuide() override;
 
  protected:
   void Say(const std::string& text, const std::string& voice);
