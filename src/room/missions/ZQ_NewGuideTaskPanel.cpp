@@ -190,10 +190,12 @@ void ZQ_NewGuideTaskPanel::AddTask(const AddNewGuideTaskNotice& notice) {
 
 void ZQ_NewGuideTaskPanel::CheckTaskNotice() {
   REPLACEABLE(this);
-  if (!m_curProgress && !m_bWaitForAni && !m_listNewGuideTaskNotice.empty()) ProgressBegin();
+  if (!m_curProgress && !m_bWaitForAni) ProgressBegin();
 }
 
 void ZQ_NewGuideTaskPanel::ProgressBegin() {
+  REPLACEABLE(this);
+  if (m_listNewGuideTaskNotice.empty()) return;
   const NewGuideTaskNotice notice = m_listNewGuideTaskNotice.front();
   m_listNewGuideTaskNotice.pop_front();
   if (m_iCurTaskProgress > 0 && m_iCurTaskProgress >= notice.iTaskProgress) return;
@@ -214,6 +216,7 @@ void ZQ_NewGuideTaskPanel::Update() {
 }
 
 void ZQ_NewGuideTaskPanel::RefreshCandyState() {
+  REPLACEABLE(this);
   const float fishX = m_transFish->LocalPosition().x;
   RefreshButtons(fishX);
   const oneTaskInfo next = m_listTaskInfoNext.empty() ? oneTaskInfo{} : m_listTaskInfoNext.front();
@@ -241,6 +244,8 @@ void ZQ_NewGuideTaskPanel::RefreshButtons(float fishX) {
 }
 
 void ZQ_NewGuideTaskPanel::ProgressEnd() {
+  REPLACEABLE(this);
+  if (!m_curProgress) return;
   m_transFish->SetLocalPosition(m_vecFishDestPos);
   m_bFishSwimming = false;
   WaitForAnimation(kSecondsOfRest);
@@ -259,12 +264,18 @@ void ZQ_NewGuideTaskPanel::OnEffAniEnd() {
 }
 
 void ZQ_NewGuideTaskPanel::TaskEnd() {
+  REPLACEABLE(this);
   m_iCurTaskProgress = 0;
-  if (m_curProgress->cIfGetAward == 1) DropAward();
+  if (m_curProgress && m_curProgress->cIfGetAward == 1) DropAward();
   ZQ_UIMediator::Instance()->TaskStartPanel()->ShowPanel(ZQ_TaskStartPanel::kCompleted, true);
   m_spriPropBtn[m_iCurTaskIndex]->SetVisible(false);
   m_listDianDian[m_iCurTaskIndex]->SetActive(true);
   TakeNextTask();
+  UpdateCurTaskIndex();
+}
+
+void ZQ_NewGuideTaskPanel::UpdateCurTaskIndex() {
+  REPLACEABLE(this);
   GoToSlot((m_iCurTaskIndex + 1) % kSlots);
   if (m_listTaskInfo[m_iCurTaskIndex].iTaskType != GUIDE_TASK_NONE) return;
   HideThisTop();

@@ -81,16 +81,17 @@ class ZQ_NewGuideTaskPanel : public BasePanel, public TopControlInterface {
   void ShowThisTop() override;
   void HideThisTop() override;
   void CheckTaskNotice();
+  void ProgressBegin();
+  void RefreshCandyState();
+  void ProgressEnd();
+  void TaskEnd();
+  void UpdateCurTaskIndex();
   void testFunc();
 
  private:
   void Update() override;
   void BindRow(std::array<Ref<UISprite>, kCandiesInARow>& row, int first);
-  void ProgressBegin();
-  void ProgressEnd();
-  void RefreshCandyState();
   void RefreshButtons(float fishX);
-  void TaskEnd();
   void DropAward();
   void TakeNextTask();
   void GoToSlot(int slot);

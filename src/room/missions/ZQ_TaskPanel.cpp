@@ -73,6 +73,7 @@ void ZQ_TaskPanel::SetStamp(bool shown) {
 }
 
 void ZQ_TaskPanel::MissionInit(GameObject& card) {
+  REPLACEABLE(this, card);
   eff_task_show = Effect("eff_task_show_prefab", *gameObject, Vec3(0));
   const Ref<GameObject> glow = eff_task_show->FindDeep("glow1");
   bg_glow = glow->Get<UITexture>();

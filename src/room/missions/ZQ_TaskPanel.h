@@ -75,6 +75,7 @@ class ZQ_TaskPanel : public BasePanel, public TopControlInterface, public RoomMo
 
   void Start() override;
   void OnClick(GameObject& go) override;
+  void MissionInit(GameObject& card);
   void ShowPanel();
   void HidePanel();
   void TaskEnd();
@@ -108,7 +109,6 @@ class ZQ_TaskPanel : public BasePanel, public TopControlInterface, public RoomMo
   void HideThisTop() override;
 
  private:
-  void MissionInit(GameObject& card);
   void ForgetMission();
   void SetStamp(bool shown);
   bool MayShowTask() const;
