@@ -74,6 +74,7 @@ void ZQ_LbPlayMainPanel::StartLoadGame() {
 
 Routine ZQ_LbPlayMainPanel::LoadGameSence() {
   Scene::Load(SceneOf(ZQ_GlobalData::m_serverRoomType));
+  co_await Wait::EndOfFrame();  // until then the other panels need the lobby for their steps
   ZQ_LbCommMethod::LeaveLobby();
   while (Scene::IsLoading()) co_await Wait::NextFrame();
 }

@@ -158,6 +158,8 @@ void ZQ_LbSmallGamesPanel::LoadGame(const std::string& gameName) {
   } else if (!SetGlobalConfData(gameName, RoomOf(gameName))) {
     return Refuse(kNotFound);
   }
+  // Who comes from a room is still behind it, and the lobby that would have taken it away ends here.
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
   // Or else the lobby, once it is back, would take the totals of the last fishing room for news.
   ZQ_GlobalData::g_bLoginSuccess = false;
   Scene::Load(SceneOf(gameName));
