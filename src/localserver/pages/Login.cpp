@@ -19,6 +19,7 @@ namespace {
 constexpr int kRefused = 1;  // any code that the client doesn't know shows its text
 // The kinds of identity. Only an adult's is accepted as it is.
 constexpr int kAdult = 1, kMinor = 2;
+constexpr int kPlayersMayCall = 1;  // their messages appear on the rooms' broadcast bar
 
 void RefuseIf(const std::string& complaint) {
   if (!complaint.empty()) throw Refusal(kRefused, complaint);
@@ -81,6 +82,7 @@ Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
                .pwd = typed ? IssueLoginKey(account) : request.pwd.Get(),
                .szIdCard = HasIdentity(account) ? kHiddenIdNumber : "",
                .szRealName = credentials.realName,
+               .showHH = kPlayersMayCall,
                .canInfull = HasIdentity(account) || Settings::Get("guests_may_buy") == "1",
                .isNewer = credentials.logins++ == 0},
       .tail = {.bet = 1, .identityType = IsAdult(account) ? kAdult : kMinor, .name = {credentials.realName}}};

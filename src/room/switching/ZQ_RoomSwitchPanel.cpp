@@ -216,12 +216,9 @@ void ZQ_RoomSwitchPanel::EnterPrizeMatch() {
   Hide();
 }
 
-// The lobby goes on to that game when it starts.
 void ZQ_RoomSwitchPanel::EnterSmallGame(const std::string& name) {
   REPLACEABLE(this, name);
-  Log::Info("LuaCallBackEnterSmallGame {}", name);
-  Global::strLastEnterSmallGameModule = name;
-  ZQ_UIMediator::Instance()->OptionPanel()->LeaveGame(false);
+  ZQ_UIMediator::Instance()->OptionPanel()->LeaveForSmallGame(name);
 }
 
 std::vector<int> ZQ_RoomSwitchPanel::GetEnterRooms(const std::vector<Ref<UISprite>>& entries) const {

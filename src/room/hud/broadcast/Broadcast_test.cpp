@@ -72,6 +72,12 @@ TEST_F(Broadcast, ATextBecomesACardALineOrNothing) {
   EXPECT_FALSE(Shows("award_num"));
 }
 
+TEST_F(Broadcast, APlayersMessageComesWithAHorn) {
+  server.Announce("(大家)快来", BullMessage::kFromPlayer);
+  EXPECT_EQ(NextText(), "[ffff00]大家[ffffff]快来");
+  EXPECT_TRUE(Shows("horn_spr"));
+}
+
 TEST_F(Broadcast, TheMaskLiesOverTheBarOnlyUntilTheTideHasCome) {
   ASSERT_TRUE(RunUntil([&] { return Shows("mask_collider"); }, 300));
   EXPECT_TRUE(CanPress("mask_collider"));

@@ -140,6 +140,12 @@ void ZQ_OptionPanel::LeaveGame(bool showTips) {
   showTips ? room_exit::AskToLeave({this, &ZQ_OptionPanel::LoadOnlineGiftPanel}) : ZQ_AlertPanel::exitGameFun();
 }
 
+void ZQ_OptionPanel::LeaveForSmallGame(const std::string& code) {
+  Log::Info("LuaCallBackEnterSmallGame {}", code);
+  Global::strLastEnterSmallGameModule = code;
+  LeaveGame(false);
+}
+
 void ZQ_OptionPanel::LoadOnlineGiftPanel() {
   REPLACEABLE(this);
   ZQ_GameMain::GetInstance()->LoadOnlineGiftPanel();

@@ -29,6 +29,8 @@ class ZQ_OptionPanel : public BasePanelNew, public RoomModels {
 
   // The room's one way back to the lobby.
   void LeaveGame(bool showTips);
+  // The lobby goes on to that game when it starts.
+  void LeaveForSmallGame(const std::string& code);
   void LoadOnlineGiftPanel();
   // Whether the seat's gold allows another table; it says why not.
   bool CheckSwitchRoom();

@@ -2,7 +2,6 @@
 
 #include "app/util/Delay.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIButton.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
@@ -90,9 +89,7 @@ void ZQ_SmallGamesIconPanel::OnClick(GameObject& go) {
 
 void ZQ_SmallGamesIconPanel::EnterSmallGame(const std::string& code) {
   REPLACEABLE(this, code);
-  Log::Info("LuaCallBackEnterSmallGame {}", code);
-  Global::strLastEnterSmallGameModule = code;
-  ZQ_UIMediator::Instance()->OptionPanel()->LeaveGame(false);
+  ZQ_UIMediator::Instance()->OptionPanel()->LeaveForSmallGame(code);
 }
 
 void ZQ_SmallGamesIconPanel::Show() {

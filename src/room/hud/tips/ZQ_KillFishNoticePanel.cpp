@@ -32,6 +32,7 @@ void ZQ_KillFishNoticePanel::NoticeItem::Place() {
 
 // It is placed anew, since the panel may have been made before the player's side of the table was known.
 void ZQ_KillFishNoticePanel::NoticeItem::ShowWaitSpr(int fishType) {
+  REPLACEABLE(this, fishType);
   Place();
   fishSpr->SetAtlas(ZQ_AtlasManager::GetInstance().GetTaskFishUIAtlas(fishType));
   fishSpr->SetSpriteName(fmt::format("taskFish_{}", fishType));
@@ -43,6 +44,7 @@ void ZQ_KillFishNoticePanel::NoticeItem::ShowWaitSpr(int fishType) {
 }
 
 void ZQ_KillFishNoticePanel::NoticeItem::HideItem(int totalBet, int shotBet, uint8_t seatPos, int fishType) {
+  REPLACEABLE(this, totalBet, shotBet, seatPos, fishType);
   Hide(seatPos);
   Log::Info("totalBet: {0}, shotBet: {1}, seatPos: {2}, fishType: {3}", totalBet, shotBet, seatPos, fishType);
   const int64_t gold = int64_t{totalBet} * shotBet;
@@ -50,7 +52,10 @@ void ZQ_KillFishNoticePanel::NoticeItem::HideItem(int totalBet, int shotBet, uin
   ZQ_UIMediator::Instance()->AddMoneyOfSeat(seatPos, gold);
 }
 
-void ZQ_KillFishNoticePanel::NoticeItem::Hide(int seatPos) { parentTrans->SetActive(false); }
+void ZQ_KillFishNoticePanel::NoticeItem::Hide(int seatPos) {
+  REPLACEABLE(this, seatPos);
+  parentTrans->SetActive(false);
+}
 
 void ZQ_KillFishNoticePanel::Start() {
   REPLACEABLE(this);

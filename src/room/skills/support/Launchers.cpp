@@ -54,6 +54,8 @@ void LauncherGun::SetUpSilo(Vec3 place, Keep keep) {
   m_pAniInfo = m_gunBaseBody->GetBelow<ClipPlayer>();
 }
 
+void LauncherGun::UpdateGun() { REPLACEABLE(this); }
+
 void LauncherGun::DestroyGunBody() {
   REPLACEABLE(this);
   GiveBack(ordnanceKey_, std::exchange(m_gunBody, nullptr));

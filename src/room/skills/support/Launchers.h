@@ -6,7 +6,7 @@
 // nor fires.
 class LauncherGun : public ZQ_GunBase {
  public:
-  void UpdateGun() override {}
+  void UpdateGun() override;
   // At the launch.
   void DestroyGunBody();
   // Lowers the silo, and gives it back a little later, even when this component is gone by then.

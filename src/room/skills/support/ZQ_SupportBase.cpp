@@ -37,6 +37,16 @@ void ZQ_SupportBase::Destroy() {
   if (m_body) m_body->Destroy();
 }
 
+ZQ_SupportBase::SUPPORT_STATUS ZQ_SupportBase::GetStatus() const {
+  REPLACEABLE(this);
+  return m_status;
+}
+
+ZQ_SupportBase::SupportClassType ZQ_SupportBase::GetClassType() const {
+  REPLACEABLE(this);
+  return m_type;
+}
+
 Ref<GameObject> ZQ_SupportBase::ShowPooled(const std::string& key, Vec3 place) const {
   const Ref<GameObject> object = ZQ_GameContain::Instance()->GetGameObject(key);
   if (!object) return nullptr;

@@ -27,8 +27,8 @@ class ZQ_SupportBase : public Object, public ZQ_IBump, public RoomModels {
   virtual void SetBodyLayer(int layer);
   virtual void Update();
   virtual void Destroy();
-  virtual SUPPORT_STATUS GetStatus() const { return m_status; }
-  virtual SupportClassType GetClassType() const { return m_type; }
+  virtual SUPPORT_STATUS GetStatus() const;
+  virtual SupportClassType GetClassType() const;
 
  protected:
   // An object of the room's pool, shown at that place of the parent. Empty when there is no such template.
