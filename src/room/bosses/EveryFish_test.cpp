@@ -1,9 +1,9 @@
 #include <set>
 
+#include "data/config/ConfigManager.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Clock.h"
-#include "localserver/economy/Recharge.h"
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/bosses/FishRules.h"
 #include "localserver/room/play/Gunner.h"
@@ -25,7 +25,6 @@ class EveryFish : public BeforeRoom, public testing::WithParamInterface<int> {
   EveryFish() {
     user.account.gunBet = GetParam() == ROOM_XINSHOU ? 50 : 2000;
     user.account.gold = user.account.energy = kRichEnough;
-    RechargeToVip(user.account, 6);  // some tables are for VIPs
   }
 
   // RoomBosses_test.cpp has those that come alone. One that has a show but no rules isn't sent yet.
@@ -56,6 +55,7 @@ class EveryFish : public BeforeRoom, public testing::WithParamInterface<int> {
 
 TEST_P(EveryFish, IsFoundByWhoComesLateAndPaysWhoLeavesInMidShow) {
   EnterLobby();
+  ConfigManager::Instance()->m_mapFishLobbyInfo.Find(GetParam())->resize(1);  // the pavilion has a second server
   localserver::Player& bird = SeatEarlyBird();
   Sea& sea = bird.table->Get<Sea>();
   std::vector<int> sent;
