@@ -16,9 +16,9 @@ local bar = panel { depth = 16,
   texture "bull_bg_spr" { picture = "broadcast_band", size = { 645, 36 }, at = { 0, BAR_HEIGHT } },
   label "notice_lab" { style = "gold", fontSize = 20, text = "公告", at = { 0, BAR_HEIGHT } },
   icon "horn_spr" { icon = "horn", size = { 32, 32 }, at = { 0, BAR_HEIGHT } },
+  picture("vip_spr", { atlas = "Seats", picture = "lw_com_VIPicon1" }),
   -- Its spacing makes five blanks as wide as the badge.
   label "word_lab" { fontSize = 20, spacingX = 4, color = "#ffffff", at = { 0, BAR_HEIGHT } },
-  picture("vip_spr", { atlas = "Seats", picture = "lw_com_VIPicon1" }),
 }
 
 local card = panel { depth = 19,
