@@ -27,6 +27,7 @@ steps.leave_room()
 
 gunner.enterWith(weapons.LASER_GUN)
 gunner.fireSkill(room.LASER, "laser")
+gunner.slowFish()
 
 -- A stand-in's round of play has a skill, a storm, a throw, and then fury and the split gun.
 local BRONZE_WARHEAD = 606

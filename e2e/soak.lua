@@ -83,6 +83,7 @@ local function changeCompany()
     server.unseat(COMPANION)
     topUp(COMPANION)
     arm(COMPANION)
+    if server.ledger(COMPANION).vip == 0 then server.recharge(COMPANION, 5000) end -- for fury and the split gun
     drive.wait(5 * math.random())
   end
   server.seat(COMPANION, ROOM)

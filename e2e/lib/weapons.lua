@@ -101,6 +101,21 @@ function weapons.of(name, password, roomType)
     room.settle(name)
   end
 
+  -- What the locked gun of a high VIP hits swims at half its speed.
+  function gunner.slowFish()
+    room.useCard(room.LOCK)
+    drive.pointer(640, 300, true)
+    local statuses = GDUtil.GameTableItem().m_fishSpeStatusData
+    drive.await(function()
+      for _, fish in ipairs(statuses.m_lisLogicFishs) do
+        if statuses:GetSpeed(fish.iMainID, fish.iSubID) == 0.5 then return true end
+      end
+    end, 15)
+    picture "slowed"
+    drive.pointer(640, 360, false)
+    room.settle(name)
+  end
+
   -- Fury and the split gun, both at once.
   function gunner.fireInFury()
     for _, slot in ipairs { room.FURY, room.SPLIT } do

@@ -6,7 +6,7 @@
 #include "data/profiles/ZQ_AbDependencesProfiles.h"
 #include "engine/content/Package.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 #include "events/EventUtils.h"
 #include "testing/TestWebServer.h"
 #include "testing/UiTest.h"

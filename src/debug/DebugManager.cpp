@@ -1,11 +1,11 @@
 #include "debug/DebugManager.h"
 
 #include "engine/content/Template.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIRoot.h"
-#include "engine/widgets/UIToggle.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIToggle.h"
 
 namespace {
 

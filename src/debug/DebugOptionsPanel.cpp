@@ -3,8 +3,8 @@
 #include "debug/DebugCanvas.h"
 #include "debug/DebugOptions.h"
 #include "engine/content/Template.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

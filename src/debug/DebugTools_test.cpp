@@ -10,7 +10,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/widgets/UILabel.h"
 #include "room/fish/IFishEntity.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "testing/InRoom.h"
 #include "testing/ScriptTest.h"

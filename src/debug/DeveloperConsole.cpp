@@ -2,7 +2,7 @@
 
 #include "debug/DebugCanvas.h"
 #include "engine/core/Strings.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIInput.h"
 
 void DeveloperConsole::ProcessCommand(const std::string& inputValue) {
   const std::vector<std::string> words = str::Split(inputValue, ' ');

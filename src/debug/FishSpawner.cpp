@@ -6,7 +6,7 @@
 #include "net/records/room/BonusGameRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/FishGeneralInfo.h"

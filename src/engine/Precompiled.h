@@ -36,6 +36,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/GameObject.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"

@@ -8,8 +8,8 @@
 #include "engine/host/Application.h"
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "platform/PlatformAPI.h"
 #include "ui/kit/QualityManager.h"
 

@@ -7,10 +7,10 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Texture.h"
 #include "engine/input/Input.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIProgressBar.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "net/session/GDUtil.h"
 #include "room/drops/PropGeneralInfo.h"
-#include "room/fish/ZQ_FakeModelManager.h"
+#include "room/fish/shoal/ZQ_FakeModelManager.h"
 #include "room/input/MultiTouch.h"
 #include "room/model/RoomClock.h"
 #include "room/schedule/FishGeneralInfo.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 #include "script/LuaEvent.h"
 
 // A marker that names an event of a `LuaEventReceiver`.

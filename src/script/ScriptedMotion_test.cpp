@@ -1,7 +1,7 @@
 #include "engine/content/Template.h"
 #include "engine/core/Clock.h"
 #include "engine/lua/LuaState.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "script/CustomTweenCurve.h"
 #include "script/ILuaTimelineRes.h"
 #include "script/LuaEventReceiver.h"

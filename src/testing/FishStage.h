@@ -8,7 +8,7 @@
 #include "engine/scene/Frame.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"

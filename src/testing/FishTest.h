@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "room/drops/PropGeneralInfo.h"

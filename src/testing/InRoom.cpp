@@ -7,7 +7,7 @@
 #include "localserver/room/play/StandIn.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/session/GDUtil.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "net/RecordReader.h"
-#include "room/fish/ZQ_CollisionOperator.h"
 #include "room/fish/ZQ_FishBase.h"
+#include "room/fish/hits/ZQ_CollisionOperator.h"
 #include "room/shots/ZQ_NetContain.h"
 #include "room/shots/ZQ_ShotContain.h"
 #include "testing/EngineTest.h"

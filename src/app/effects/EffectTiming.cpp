@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/scene/GameObject.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "app/motion/AnimationUtil.h"
 
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 
 Routine AnimationUtil::PlayAndWaitForAnimFinish(Ref<ClipPlayer> player, Action onFinish) {
   player->Play();

@@ -7,7 +7,7 @@
 #include "app/util/MathUtil.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/LineRenderer.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "testing/EngineTest.h"
 #include "ui/widgets/BezierMove.h"
 

@@ -4,7 +4,7 @@
 #include "app/motion/TransUtil.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 
 Ref<GameObject> GameObjectUtil::FindObjByName(GameObject& root, const std::string& name) {
   if (root.ChildCount() == 0 || !root.ActiveInHierarchy()) return nullptr;

@@ -14,7 +14,7 @@
 #include "app/util/TimeUtil.h"
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "testing/EngineTest.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "cards/doudizhu/KXDDZMain.h"
 #include "engine/scene/Scene.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIInput.h"
 
 void KXDDZ_Login::OnClick(GameObject& pressed) {
   const std::optional<int> userId = str::TryParse<int>(user_input->GetValue());

@@ -1,7 +1,7 @@
 #include "cards/doudizhu/UILoadManager.h"
 
 #include "assets/AssetsUtil.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 
 namespace {
 

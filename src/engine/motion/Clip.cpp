@@ -1,4 +1,4 @@
-#include "engine/motion/Clip.h"
+#include "engine/motion/clips/Clip.h"
 
 #include "engine/reflect/Json.h"
 

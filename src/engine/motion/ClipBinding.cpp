@@ -1,4 +1,4 @@
-#include "engine/motion/ClipBinding.h"
+#include "engine/motion/clips/ClipBinding.h"
 
 #include "engine/core/Strings.h"
 #include "engine/draw/Renderer.h"

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/motion/Clip.h"
+#include "engine/motion/clips/Clip.h"
 #include "engine/scene/GameObject.h"
 
 struct TypeInfo;

@@ -1,4 +1,4 @@
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 
 #include "engine/core/Clock.h"
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/motion/ClipState.h"
+#include "engine/motion/clips/ClipState.h"
 #include "engine/scene/Component.h"
 
 // Plays named clips on its object and what is below it, one at a time, in scaled time. Disabling the component freezes

@@ -1,6 +1,6 @@
-#include "engine/motion/ClipState.h"
+#include "engine/motion/clips/ClipState.h"
 
-#include "engine/motion/ClipBinding.h"
+#include "engine/motion/clips/ClipBinding.h"
 #include "engine/reflect/ClassInfo.h"
 
 namespace {

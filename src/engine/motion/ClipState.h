@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/core/Object.h"
-#include "engine/motion/Clip.h"
+#include "engine/motion/clips/Clip.h"
 
 class ClipBinding;
 class GameObject;

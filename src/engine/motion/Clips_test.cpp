@@ -1,9 +1,9 @@
 #include "engine/content/Template.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/SkeletonPlayer.h"
-#include "engine/motion/StateAnimator.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "testing/EngineTest.h"
 
 namespace {

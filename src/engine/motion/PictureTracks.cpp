@@ -1,7 +1,7 @@
-#include "engine/motion/PictureTracks.h"
+#include "engine/motion/clips/PictureTracks.h"
 
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 
 namespace {
 

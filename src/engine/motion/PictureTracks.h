@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 
 class Clip;
 

@@ -1,8 +1,8 @@
-#include "engine/motion/SkeletonData.h"
+#include "engine/motion/clips/SkeletonData.h"
 
 #include "engine/content/Template.h"
 #include "engine/draw/Renderer.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UIAtlas.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 
 #include "engine/core/Clock.h"
 

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/core/ListenerList.h"
-#include "engine/motion/ClipState.h"
+#include "engine/motion/clips/ClipState.h"
 #include "engine/scene/Component.h"
 
 // A jointed figure: the objects below it are its bones, and its animations are clips that move them. Each track plays

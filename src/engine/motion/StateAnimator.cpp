@@ -1,4 +1,4 @@
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 
 #include <zlib.h>
 

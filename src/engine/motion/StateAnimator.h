@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "engine/core/ListenerList.h"
-#include "engine/motion/ClipState.h"
+#include "engine/motion/clips/ClipState.h"
 #include "engine/scene/Component.h"
 
 struct AnimatorState {

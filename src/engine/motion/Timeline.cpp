@@ -1,4 +1,4 @@
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 
 #include "engine/reflect/Json.h"
 

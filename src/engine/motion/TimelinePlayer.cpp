@@ -1,4 +1,4 @@
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 
 #include "engine/core/Clock.h"
 

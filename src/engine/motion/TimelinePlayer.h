@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/core/ListenerList.h"
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 #include "engine/scene/GameObject.h"
 
 enum class TimelineWrap { None, Hold, Loop };

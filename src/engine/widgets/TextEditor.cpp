@@ -1,4 +1,4 @@
-#include "engine/widgets/TextEditor.h"
+#include "engine/widgets/controls/TextEditor.h"
 
 void TextEditor::Reset(std::u32string text) {
   text_ = std::move(text);

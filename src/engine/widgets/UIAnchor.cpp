@@ -1,4 +1,4 @@
-#include "engine/widgets/UIAnchor.h"
+#include "engine/widgets/layout/UIAnchor.h"
 
 #include "engine/draw/Screen.h"
 #include "engine/widgets/Rects.h"

@@ -1,4 +1,4 @@
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 
 #include "engine/core/Clock.h"
 #include "engine/input/BoxCollider.h"

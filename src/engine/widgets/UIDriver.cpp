@@ -6,7 +6,7 @@
 #include "engine/widgets/Rects.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIHit.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIInput.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UIHit.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 
 void UIGrid::Place(const std::vector<Ref<GameObject>>& children) {
   const int count = children.size();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/widgets/UILayout.h"
+#include "engine/widgets/layout/UILayout.h"
 
 // Places its children in equal cells, rightward and downward. With the pivot at the top left, the first child stands at
 // the grid's origin.

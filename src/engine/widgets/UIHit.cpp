@@ -3,7 +3,7 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/Rects.h"
 #include "engine/widgets/UICanvas.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIInput.h"
 
 #include "engine/core/Clock.h"
 #include "engine/core/Strings.h"

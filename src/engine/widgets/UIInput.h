@@ -3,9 +3,9 @@
 #include <string>
 
 #include "engine/core/ListenerList.h"
-#include "engine/widgets/TextEditor.h"
 #include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/TextEditor.h"
 
 // A text field. Tab goes to the next one, Enter submits, Escape leaves it.
 class UIInput : public Component, public UIEventReceiver {

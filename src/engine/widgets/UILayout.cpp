@@ -1,4 +1,4 @@
-#include "engine/widgets/UILayout.h"
+#include "engine/widgets/layout/UILayout.h"
 
 void UILayout::Reposition() {
   pending_ = false;

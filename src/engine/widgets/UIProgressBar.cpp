@@ -1,4 +1,4 @@
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 
 #include "engine/widgets/Rects.h"
 

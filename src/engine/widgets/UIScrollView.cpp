@@ -1,8 +1,8 @@
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 #include "engine/core/Clock.h"
 #include "engine/widgets/Rects.h"
-#include "engine/widgets/UISpring.h"
+#include "engine/widgets/controls/UISpring.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UIEventRouter.h"

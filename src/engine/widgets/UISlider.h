@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/widgets/UIEventReceiver.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 
 // A progress bar that follows the pointer, pressed on its own collider or on that of its background or thumb.
 class UISlider : public UIProgressBar, public UIEventReceiver {

@@ -1,4 +1,4 @@
-#include "engine/widgets/UISpring.h"
+#include "engine/widgets/controls/UISpring.h"
 
 #include "engine/core/Clock.h"
 #include "engine/widgets/UIPanel.h"

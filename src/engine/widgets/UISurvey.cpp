@@ -5,9 +5,9 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/Rects.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UICanvas.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 

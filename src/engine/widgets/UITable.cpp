@@ -1,4 +1,4 @@
-#include "engine/widgets/UITable.h"
+#include "engine/widgets/layout/UITable.h"
 
 #include <numeric>
 

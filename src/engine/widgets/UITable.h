@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/widgets/UILayout.h"
+#include "engine/widgets/layout/UILayout.h"
 
 // Places its children in rows and columns as large as their widgets. With the pivot at the top left, the table's top
 // left corner is its origin.

@@ -1,4 +1,4 @@
-#include "engine/widgets/UIToggle.h"
+#include "engine/widgets/controls/UIToggle.h"
 
 #include "engine/widgets/UIPanel.h"
 

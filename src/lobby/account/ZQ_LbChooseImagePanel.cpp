@@ -1,7 +1,7 @@
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 

@@ -1,7 +1,7 @@
 #include "lobby/account/ZQ_LbLumioPanel.h"
 
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/kit/PanelSounds.h"
 
 void ZQ_LbLumioPanel::Start() {

@@ -1,6 +1,6 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"

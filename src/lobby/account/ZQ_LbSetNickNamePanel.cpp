@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/ZQ_RegexHelper.h"

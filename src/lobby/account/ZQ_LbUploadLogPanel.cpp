@@ -1,8 +1,8 @@
 #include "lobby/account/ZQ_LbUploadLogPanel.h"
 
 #include "engine/core/Clock.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/home/HomeHelpers.h"
 #include "ui/transfers/UploadLogUtil.h"
 

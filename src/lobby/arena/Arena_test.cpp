@@ -1,6 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/scene/Scene.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/arena/ZQ_BaoXiangPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"

@@ -1,7 +1,7 @@
 #include "lobby/arena/ZQ_BaoXiangPanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "ui/framework/PanelRecipe.h"
 

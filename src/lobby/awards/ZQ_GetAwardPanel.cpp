@@ -4,7 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/http/InvokeHelper.h"

@@ -8,7 +8,7 @@
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"

@@ -1,7 +1,7 @@
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ObjPropInfo.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/backpack/ZQ_LbPresentPanel.h"

@@ -1,6 +1,6 @@
 #include "lobby/backpack/CountDialog.h"
 
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 
 void CountDialog::SetCount(int count, UIButton& fewer, UIButton& more) {
   fewer.SetInteractable(count > m_iMinProp);

@@ -1,7 +1,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/PropOperations.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/backpack/ZQ_LbPresentPanel.h"

@@ -2,10 +2,10 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PropSlots.h"
 

@@ -2,10 +2,10 @@
 
 #include "data/config/ZQ_GameExtraConfig.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UISlider.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UISlider.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 

@@ -2,9 +2,9 @@
 
 #include "data/config/Stringutil.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "ui/kit/PropSlots.h"

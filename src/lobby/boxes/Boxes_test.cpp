@@ -1,5 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
 #include "lobby/boxes/ZQ_LbCoinBoxPanel.h"
 #include "lobby/boxes/ZQ_LbPropBox.h"

@@ -2,7 +2,7 @@
 
 #include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"

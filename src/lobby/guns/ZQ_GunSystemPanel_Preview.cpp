@@ -1,8 +1,8 @@
 // The chosen gun fires by itself. Only `ShowNewGunFire` is started by the panel; the others wait for scripts.
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/SkeletonPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 

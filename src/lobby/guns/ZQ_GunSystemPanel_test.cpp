@@ -2,10 +2,10 @@
 
 #include "app/util/TimeUtil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/forge/ZQ_GunForgePanel.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"

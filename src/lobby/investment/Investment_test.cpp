@@ -1,4 +1,4 @@
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/investment/ZQ_LbInvestPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "localserver/Calendar.h"

@@ -1,7 +1,7 @@
 #include "lobby/panels/ZQ_LbBgPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 

@@ -5,9 +5,9 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {

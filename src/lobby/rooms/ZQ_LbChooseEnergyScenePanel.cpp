@@ -2,8 +2,8 @@
 
 #include "data/config/ConfigManager.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"

@@ -4,10 +4,10 @@
 #include "data/tables/FishPay.h"
 #include "engine/content/Template.h"
 #include "engine/core/MergeSort.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "lobby/home/HomeHelpers.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 

@@ -2,10 +2,10 @@
 
 #include "data/global/Ticks.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/BindCodeText.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"

@@ -2,7 +2,7 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/points/ZQ_QuibPointPanel.h"

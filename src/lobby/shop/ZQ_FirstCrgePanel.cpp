@@ -3,9 +3,9 @@
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

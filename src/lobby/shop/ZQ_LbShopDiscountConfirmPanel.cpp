@@ -2,7 +2,7 @@
 
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/shop/ShopHelpers.h"
 
 using namespace shop;

@@ -2,7 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/content/Template.h"
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "ui/framework/BasePanelNew.h"
 #include "ui/framework/PanelRecipe.h"
 

@@ -1,6 +1,6 @@
 #include "engine/core/Clock.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/smelting/SmeltingChannel.h"
 #include "lobby/smelting/ZQ_RongZhuPanel.h"

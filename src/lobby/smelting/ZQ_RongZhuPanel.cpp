@@ -4,7 +4,7 @@
 
 #include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

@@ -3,9 +3,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/smelting/SmeltingPanel.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -6,9 +6,9 @@
 #include "engine/draw/Texture.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIScrollView.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 

@@ -3,7 +3,7 @@
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 
 namespace vip {
 

@@ -1,7 +1,7 @@
 // The count-up after a purchase: the total climbs to the next level, that level's gun is unlocked, and so on.
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/motion/WidgetTween.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/vip/VipInfo.h"

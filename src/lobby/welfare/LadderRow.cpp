@@ -6,9 +6,9 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {

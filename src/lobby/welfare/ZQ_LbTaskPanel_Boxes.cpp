@@ -1,4 +1,4 @@
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"

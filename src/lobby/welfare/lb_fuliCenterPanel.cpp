@@ -1,9 +1,9 @@
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 
 #include "engine/core/Strings.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/welfare/WelfareTabs.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"

@@ -1,7 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"

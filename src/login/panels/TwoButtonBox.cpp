@@ -1,9 +1,9 @@
 #include "login/panels/TwoButtonBox.h"
 
 #include "engine/scene/GameObject.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {

@@ -2,10 +2,10 @@
 
 #include "engine/host/Settings.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginSession.h"
 #include "login/ZQ_LoginCommand.h"

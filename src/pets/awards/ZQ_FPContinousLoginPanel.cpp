@@ -1,8 +1,8 @@
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
 
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/awards/ZQ_FPDropPanel.h"
 #include "pets/hud/PanelFrame.h"

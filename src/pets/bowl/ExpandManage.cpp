@@ -1,10 +1,10 @@
 #include "pets/bowl/ExpandManage.h"
 
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "pets/hud/PanelFrame.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
 #include "pets/kit/PetWidgets.h"

@@ -2,9 +2,9 @@
 
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"

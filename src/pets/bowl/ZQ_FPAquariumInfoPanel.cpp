@@ -1,8 +1,8 @@
 #include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "ui/kit/PanelSounds.h"

@@ -2,10 +2,10 @@
 
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/friends/PortraitLoader.h"
 #include "pets/friends/ShowRankInfo.h"

@@ -1,6 +1,6 @@
 #include "pets/hud/SpeakInfo.h"
 
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "pets/hud/PanelFrame.h"
 

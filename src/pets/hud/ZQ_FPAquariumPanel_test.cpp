@@ -1,8 +1,8 @@
 #include "pets/hud/ZQ_FPAquariumPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/widgets/UISlider.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UISlider.h"
 #include "localserver/pets/Friendship.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/tank/ZQ_PetBase.h"

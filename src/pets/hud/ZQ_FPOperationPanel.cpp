@@ -1,10 +1,10 @@
 #include "pets/hud/ZQ_FPOperationPanel.h"
 
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/hud/PanelFrame.h"
 #include "pets/model/ZQ_FPPlayerNode.h"

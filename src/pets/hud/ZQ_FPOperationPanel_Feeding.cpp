@@ -4,7 +4,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/Input.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UISprite.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/hud/PanelFrame.h"

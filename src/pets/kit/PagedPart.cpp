@@ -1,8 +1,8 @@
 #include "pets/kit/PagedPart.h"
 
 #include "data/Records.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "pets/kit/PetWidgets.h"
 #include "ui/framework/BindWidgets.h"
 

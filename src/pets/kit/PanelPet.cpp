@@ -4,7 +4,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UIWidget.h"
 #include "pets/tank/ZQ_AquariumContain.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"

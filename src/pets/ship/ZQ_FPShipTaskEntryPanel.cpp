@@ -1,7 +1,7 @@
 #include "pets/ship/ZQ_FPShipTaskEntryPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"

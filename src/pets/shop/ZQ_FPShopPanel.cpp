@@ -1,9 +1,9 @@
 #include "pets/shop/ZQ_FPShopPanel.h"
 
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/ZQ_FPPlayerNode.h"

@@ -6,7 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/motion/WidgetTween.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/tank/TankFrame.h"

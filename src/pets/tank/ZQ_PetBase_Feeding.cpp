@@ -1,7 +1,7 @@
 #include "app/sound/SoundManager.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/tank/FishFoodInfo.h"

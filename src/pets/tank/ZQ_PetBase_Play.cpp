@@ -2,7 +2,7 @@
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/tank/ZQ_FishPetContain.h"
 #include "pets/tank/ZQ_PetBase.h"

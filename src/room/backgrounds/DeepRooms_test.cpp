@@ -1,6 +1,6 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Volume.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "localserver/room/session/Room.h"
 #include "net/InsideMsgUtil.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"

@@ -8,7 +8,7 @@
 #include "localserver/room/bosses/FishRules.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/StandIn.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "testing/InRoom.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "net/InsideMsgUtil.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
 

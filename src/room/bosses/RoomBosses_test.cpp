@@ -2,7 +2,7 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "testing/InRoom.h"
 
 namespace {

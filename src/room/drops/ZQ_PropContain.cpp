@@ -12,7 +12,7 @@
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/drops/ZQ_Gold.h"
 #include "room/drops/ZQ_MultiItem.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"

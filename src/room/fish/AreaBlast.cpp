@@ -1,4 +1,4 @@
-#include "room/fish/AreaBlast.h"
+#include "room/fish/hits/AreaBlast.h"
 
 #include <algorithm>
 
@@ -10,7 +10,7 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishUtil.h"
-#include "room/fish/ZQ_FishCollision.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 

@@ -1,4 +1,4 @@
-#include "room/fish/FishCreater.h"
+#include "room/fish/shoal/FishCreater.h"
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"

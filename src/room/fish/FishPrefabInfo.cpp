@@ -4,7 +4,7 @@
 
 #include "engine/core/Strings.h"
 #include "engine/draw/Camera.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/camera/CameraService.h"
 

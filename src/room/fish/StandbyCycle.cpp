@@ -1,8 +1,8 @@
 #include "room/fish/StandbyCycle.h"
 
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "room/fish/ZQ_FishBase.h"
 
 std::vector<std::string> StandbyCycle::NumberedClips(const ZQ_FishBase& fish, const std::string& prefix, Gaps gaps) {

@@ -1,7 +1,7 @@
-#include "room/fish/ZQ_CollisionOperator.h"
+#include "room/fish/hits/ZQ_CollisionOperator.h"
 
 #include "engine/reflect/Replaceable.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/shots/ZQ_NetBase.h"
 #include "room/shots/ZQ_NetContain.h"
 #include "room/shots/ZQ_ShotBase.h"

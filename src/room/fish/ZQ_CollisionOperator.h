@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/core/Object.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 
 class ZQ_FishContain;
 class ZQ_NetContain;

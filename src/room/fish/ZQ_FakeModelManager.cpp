@@ -1,4 +1,4 @@
-#include "room/fish/ZQ_FakeModelManager.h"
+#include "room/fish/shoal/ZQ_FakeModelManager.h"
 
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "data/fishdata/ZQ_FishAnimData.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/kinds/ZQ_ModelFish.h"
 #include "room/model/RoomClock.h"

@@ -13,7 +13,7 @@
 #include "room/fish/FishLife.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/IPerformDataHandler.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 
 class Camera;
 class ClipPlayer;

@@ -1,8 +1,8 @@
 #include <cmath>
 
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
 #include "room/fish/ZQ_FishAnimManage.h"

@@ -1,4 +1,4 @@
-#include "room/fish/ZQ_FishCollision.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 
 #include <algorithm>
 #include <cmath>

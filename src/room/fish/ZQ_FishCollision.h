@@ -1,6 +1,6 @@
 #pragma once
 
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 
 // The geometry of hits, in whole screen pixels.
 class ZQ_FishCollision {

@@ -1,4 +1,4 @@
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 
 #include <algorithm>
 #include <set>

@@ -4,9 +4,9 @@
 #include "room/bosses/forest/ZQ_ForestMedusa.h"
 #include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_FishCollision.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/fish/entity/FishBuffUpdater.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/FishTypes.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "data/FishMetaInfo.h"
 #include "data/tables/Tables.h"
 #include "engine/draw/SpriteRenderer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/widgets/UISprite.h"
 #include "events/EventTypes.h"
 #include "net/records/room/FishRecords.h"

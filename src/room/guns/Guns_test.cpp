@@ -13,7 +13,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/guns/FishLock.h"
 #include "room/guns/ZQ_AdvanceGun.h"
 #include "room/guns/ZQ_GunContain.h"

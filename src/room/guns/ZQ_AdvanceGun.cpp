@@ -2,9 +2,9 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/SkeletonPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/guns/ZQ_GunContain.h"
 

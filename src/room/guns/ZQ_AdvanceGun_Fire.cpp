@@ -4,7 +4,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ShotRecords.h"

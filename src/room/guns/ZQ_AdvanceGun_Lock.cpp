@@ -6,7 +6,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/IFishEntity.h"
-#include "room/fish/ZQ_FishCollision.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/guns/FishLock.h"
 #include "room/guns/GunStatusKinds.h"
 #include "room/guns/ZQ_AdvanceGun.h"

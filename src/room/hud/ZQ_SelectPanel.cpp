@@ -5,7 +5,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

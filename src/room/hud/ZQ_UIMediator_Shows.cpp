@@ -5,7 +5,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/bonus/thor/ZQ_SmallThorPanel.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/scores/AbsentKills.h"

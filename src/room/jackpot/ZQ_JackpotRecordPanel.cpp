@@ -4,7 +4,7 @@
 #include "engine/content/Template.h"
 #include "engine/core/MergeSort.h"
 #include "engine/lua/LuaTable.h"
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"

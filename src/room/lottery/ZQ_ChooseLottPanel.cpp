@@ -7,7 +7,7 @@
 #include "engine/core/Random.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

@@ -3,10 +3,10 @@
 #include "app/sound/SoundManager.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "room/matches/ZQ_FreeMatchPanel.h"
 
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"

@@ -4,7 +4,7 @@
 #include "app/sound/MusicManage.h"
 #include "data/config/Stringutil.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"

@@ -4,8 +4,8 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIScrollView.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 

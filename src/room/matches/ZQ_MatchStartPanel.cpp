@@ -5,7 +5,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIDrawCall.h"
 #include "engine/widgets/UISprite.h"

@@ -1,7 +1,7 @@
 #include "room/missions/ZQ_TaskStartPanel.h"
 
 #include "app/sound/SoundManager.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 
 constexpr double kSecondsShown = 2;

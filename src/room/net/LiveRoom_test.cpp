@@ -8,7 +8,7 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"

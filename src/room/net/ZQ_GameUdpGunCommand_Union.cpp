@@ -14,7 +14,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/bonus/ghostking/ZQ_GhostKingPanel.h"
 #include "room/bosses/special/IRiseFish.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"

@@ -12,8 +12,8 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/TollGateBits.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/fish/ZQ_GameFishData.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/net/RoomHandling.h"
 
 using namespace room_net;

@@ -1,6 +1,6 @@
 #include "room/render/GenerateVideoRT.h"
 
-#include "engine/motion/VideoPlayer.h"
+#include "engine/motion/clips/VideoPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/render/RenderTexturePool.h"
 #include "ui/dialogs/ZQ_VideoPlayPanel.h"

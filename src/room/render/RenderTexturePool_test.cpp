@@ -1,7 +1,7 @@
 #include "room/render/RenderTexturePool.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/motion/VideoPlayer.h"
+#include "engine/motion/clips/VideoPlayer.h"
 #include "engine/widgets/UITexture.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"

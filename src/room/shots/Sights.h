@@ -3,7 +3,7 @@
 #include "engine/core/Maths.h"
 #include "engine/core/Object.h"
 #include "room/fish/IFishEntity.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 
 class Camera;
 class IFishAutoFireInfo;

@@ -5,7 +5,7 @@
 
 #include "engine/scene/GameObject.h"
 #include "net/records/room/HitRecords.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 #include "room/shots/GeneralInfos.h"
 
 class ZQ_GamePlayerNode;

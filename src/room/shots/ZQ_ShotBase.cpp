@@ -10,7 +10,7 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
-#include "room/fish/ZQ_FishCollision.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"

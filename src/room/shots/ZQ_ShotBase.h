@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/scene/GameObject.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 #include "room/shots/GeneralInfos.h"
 
 class Camera;

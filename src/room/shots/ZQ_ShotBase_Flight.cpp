@@ -2,7 +2,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/FishPrefabInfo.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotBase.h"

@@ -8,8 +8,8 @@
 #include "localserver/room/session/Player.h"
 #include "room/bosses/strategists/LeiZhuGeGameplay.h"
 #include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
-#include "room/fish/ZQ_FishContain.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
 

@@ -1,11 +1,11 @@
 #include "room/shows/TimelinePerformance.h"
 
 #include "engine/draw/Camera.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/AreaBlast.h"
+#include "room/fish/hits/AreaBlast.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/ZQ_SpecialBossComePanel.h"
 #include "room/hud/scores/FishScorePanel.h"

@@ -8,7 +8,7 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/ZQ_CameraMediator.h"
-#include "room/fish/AreaBlast.h"
+#include "room/fish/hits/AreaBlast.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"

@@ -4,7 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/draw/Texture.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"

@@ -5,7 +5,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/draw/Texture.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIMaterial.h"
 #include "engine/widgets/UITexture.h"

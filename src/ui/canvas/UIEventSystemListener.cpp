@@ -2,7 +2,7 @@
 
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 
 UIEventSystemListener& UIEventSystemListener::Get(GameObject& go) { return *go.GetOrAdd<UIEventSystemListener>(); }
 

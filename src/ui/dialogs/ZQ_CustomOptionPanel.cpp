@@ -1,9 +1,9 @@
 #include "ui/dialogs/ZQ_CustomOptionPanel.h"
 
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/framework/PanelRecipe.h"
 
 Ref<ZQ_CustomOptionPanel> ZQ_CustomOptionPanel::Instance() {

@@ -3,8 +3,8 @@
 #include "assets/AssetsUtil.h"
 #include "data/Records.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Moves.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace Drops {

@@ -4,7 +4,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/draw/Texture.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UIAtlas.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"

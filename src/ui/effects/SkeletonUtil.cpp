@@ -2,7 +2,7 @@
 
 #include "engine/content/Content.h"
 #include "engine/draw/Material.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/scene/Layers.h"
 
 SkeletonData SkeletonUtil::BuildSkeletonDataAsset(const CustomSkeletonParam& param) {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/motion/SkeletonData.h"
+#include "engine/motion/clips/SkeletonData.h"
 #include "engine/scene/GameObject.h"
 
 struct CustomSkeletonParam {

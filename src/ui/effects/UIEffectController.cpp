@@ -2,7 +2,7 @@
 
 #include "engine/draw/ParticleSystem.h"
 #include "engine/host/Preferences.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UIPanel.h"
 #include "ui/effects/UIParticle.h"
 

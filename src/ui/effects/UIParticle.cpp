@@ -3,7 +3,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/Screen.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UIPanel.h"
 #include "ui/effects/UIParticle_Base.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/draw/Material.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "ui/effects/UIEffectController.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "ui/framework/ClipPanel.h"
 
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/scene/GameObject.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UIRoot.h"
 #include "engine/widgets/UIWidget.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/framework/SingletonPanels.h"
 
 class SampleSinglePanel : public WidgetSingletonPanel<SampleSinglePanel> {

@@ -2,9 +2,9 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
-#include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 void ShowPropPicture(UISprite& icon, const std::string& spriteName) {

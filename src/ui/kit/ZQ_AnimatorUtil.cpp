@@ -1,6 +1,6 @@
 #include "ui/kit/ZQ_AnimatorUtil.h"
 
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 
 float ZQ_AnimatorUtil::GetClipLength(StateAnimator* ani, const std::string& name) {
   return IsContainClip(ani, name) ? ani->ClipLength(name) : 0;

@@ -2,9 +2,9 @@
 
 #include "data/profiles/ZQ_AbDependencesProfiles.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 #include "ui/framework/PanelRecipe.h"
 
 Ref<ZQ_UIDownload> ZQ_UIDownload::GetInstance() {

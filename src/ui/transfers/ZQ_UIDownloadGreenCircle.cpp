@@ -3,7 +3,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 
 ZQ_UIDownloadGreenCircle::ZQ_UIDownloadGreenCircle(GameObject& obj, Callback<void(bool)> moduleLoadCallback)
     : _progress(obj.Find<UIProgressBar>("spr_progress")),

@@ -1,6 +1,6 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIScrollView.h"
 #include "testing/UiTest.h"
 #include "ui/widgets/LabelStrip.h"
 #include "ui/widgets/UILapa.h"

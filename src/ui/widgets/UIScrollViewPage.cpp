@@ -2,7 +2,7 @@
 
 #include "engine/core/Strings.h"
 #include "engine/input/Input.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 using Movement = UIScrollView::Movement;
 

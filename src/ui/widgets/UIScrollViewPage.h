@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 
 class UIScrollView;
 

@@ -4,9 +4,9 @@
 #include "cards/doudizhu/Widgets.h"
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/rules/Terms.h"
-#include "engine/motion/StateAnimator.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UISlider.h"
 
 using namespace KXDDZ;
 

@@ -12,7 +12,7 @@
 #include "engine/content/Template.h"
 #include "engine/core/Random.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 
 using namespace KXDDZ;
 

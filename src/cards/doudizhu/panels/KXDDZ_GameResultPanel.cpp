@@ -18,8 +18,8 @@
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UITexture.h"
 
 using namespace KXDDZ;

@@ -5,7 +5,7 @@
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 #include "cards/doudizhu/shows/KXDDZ_GameEffPanel.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 
 void KXDDZ_GameVolumePanel::InitBase() {
   REPLACEABLE(this);

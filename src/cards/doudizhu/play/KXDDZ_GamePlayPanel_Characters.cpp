@@ -3,7 +3,7 @@
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 #include "engine/core/Random.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 
 using namespace KXDDZ;
 

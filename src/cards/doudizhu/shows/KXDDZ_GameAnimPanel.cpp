@@ -15,8 +15,8 @@
 #include "cards/doudizhu/shows/KXDDZAnimManage.h"
 #include "cards/doudizhu/shows/KXDDZ_DropCtrl.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
-#include "engine/motion/SkeletonPlayer.h"
 #include "engine/motion/TweenGroup.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UITexture.h"
 #include "net/InsideMsgUtil.h"
 

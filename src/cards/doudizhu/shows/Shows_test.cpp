@@ -4,7 +4,7 @@
 #include "cards/doudizhu/shows/KXDDZ_GameAnimPanel.h"
 #include "cards/doudizhu/shows/KXDDZ_GameEffPanel.h"
 #include "engine/audio/SoundRecorder.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 
 using namespace KXDDZ;
 

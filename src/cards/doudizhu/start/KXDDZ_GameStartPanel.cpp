@@ -20,8 +20,8 @@
 #include "cards/doudizhu/start/KXDDZ_NumScrollEffCtrl.h"
 #include "data/config/Stringutil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tweens.h"
+#include "engine/motion/clips/ClipPlayer.h"
 
 using namespace KXDDZ;
 

@@ -12,7 +12,7 @@
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "cards/doudizhu/start/KXDDZ_NumScrollEffCtrl.h"
 #include "engine/motion/Tweens.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UISlider.h"
 
 using namespace KXDDZ;
 

@@ -6,9 +6,9 @@
 #include "cards/gems/view/LHDB_GameView.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "cards/gems/LHDB_Msg.h"
 #include "engine/core/Clock.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "net/session/Gold.h"

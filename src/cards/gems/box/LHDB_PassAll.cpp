@@ -4,7 +4,7 @@
 #include "cards/gems/LHDB_GamePlayerNode.h"
 #include "cards/gems/LHDB_Sound.h"
 #include "engine/core/Clock.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include "cards/gems/LHDB_Sound.h"
 #include "engine/content/Template.h"
 #include "engine/core/Log.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

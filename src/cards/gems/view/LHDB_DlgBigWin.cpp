@@ -6,11 +6,11 @@
 #include "engine/content/Template.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIScrollView.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIScrollView.h"
+#include "engine/widgets/layout/UIGrid.h"
 
 namespace {
 

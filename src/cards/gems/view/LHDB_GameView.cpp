@@ -19,8 +19,8 @@
 #include "engine/content/Template.h"
 #include "engine/core/Clock.h"
 #include "engine/motion/Tweens.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "platform/WebView.h"
 
 namespace {

@@ -12,8 +12,8 @@
 #include "engine/content/Template.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 

@@ -4,8 +4,8 @@
 #include "cards/gems/LHDB_Sound.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

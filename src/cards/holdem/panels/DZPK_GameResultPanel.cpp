@@ -12,9 +12,9 @@
 #include "cards/holdem/table/DZPK_PoolManager.h"
 #include "cards/holdem/table/DZPK_StickyPanel.h"
 #include "cards/holdem/table/Motions.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/DispatcherUtil.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "engine/motion/Curve.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "cards/holdem/model/DZPK_PlayerData.h"
 #include "cards/holdem/sound/DZPK_AudioMgr.h"
 #include "cards/holdem/sound/DZPK_SoundMgr.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UISlider.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UISlider.h"
 
 void DZPK_MusicSetPanel::GameInit() {
   OnInit();

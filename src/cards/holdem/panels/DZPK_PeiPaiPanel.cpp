@@ -7,8 +7,8 @@
 #include "cards/holdem/rules/DZPK_JudgeCardController.h"
 #include "cards/holdem/support/DZPK_ConfGameData.h"
 #include "engine/content/Template.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIScrollView.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 

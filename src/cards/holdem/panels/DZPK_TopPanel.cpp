@@ -7,9 +7,9 @@
 #include "cards/holdem/support/DZPK_TimerSys.h"
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "engine/motion/TweenGroup.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

@@ -15,9 +15,9 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
-#include "engine/widgets/UIInput.h"
-#include "engine/widgets/UIScrollView.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIInput.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "cards/holdem/support/DZPK_ConfGameData.h"
 #include "engine/core/Random.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIProgressBar.h"
+#include "engine/widgets/controls/UIProgressBar.h"
 
 namespace {
 

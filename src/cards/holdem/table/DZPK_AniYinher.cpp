@@ -2,7 +2,7 @@
 
 #include "cards/holdem/DZPK_GameUIMediator.h"
 #include "engine/core/Random.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/scene/GameObject.h"
 
 namespace {

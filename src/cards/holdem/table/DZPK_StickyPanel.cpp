@@ -10,9 +10,9 @@
 #include "cards/holdem/table/Motions.h"
 #include "engine/core/Clock.h"
 #include "engine/motion/TweenGroup.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

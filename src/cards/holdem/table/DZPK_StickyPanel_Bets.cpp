@@ -7,9 +7,9 @@
 #include "cards/holdem/support/DZPK_ConfGameData.h"
 #include "cards/holdem/support/DZPK_TimerSys.h"
 #include "cards/holdem/table/DZPK_StickyPanel.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 
 namespace {
 

@@ -13,7 +13,7 @@
 #include "cards/holdem/table/DZPK_ChipItemPanel.h"
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "cards/holdem/table/DZPK_StickyPanel.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 

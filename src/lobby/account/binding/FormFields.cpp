@@ -2,7 +2,7 @@
 
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/GameObject.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/home/HomeHelpers.h"
 
 namespace account_forms {

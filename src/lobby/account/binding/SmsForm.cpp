@@ -3,8 +3,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/AccountRecords.h"
 

@@ -2,9 +2,9 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/binding/FormFields.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"

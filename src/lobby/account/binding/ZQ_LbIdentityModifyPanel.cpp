@@ -1,8 +1,8 @@
 #include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/binding/FormFields.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/AccountRecords.h"

@@ -1,9 +1,9 @@
 #include "lobby/account/binding/ZQ_PicVerificationCodePanel.h"
 
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/binding/FormFields.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"

@@ -4,7 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "engine/widgets/UIToggle.h"
+#include "engine/widgets/controls/UIToggle.h"
 #include "lobby/account/safety/BindingForms.h"
 #include "ui/framework/PanelRecipe.h"
 

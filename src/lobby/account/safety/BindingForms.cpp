@@ -2,9 +2,9 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UIInput.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIInput.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 void SafetyForm::Start() {

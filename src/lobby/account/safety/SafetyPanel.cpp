@@ -7,8 +7,8 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/ZQ_MessageCodeHelper.h"
 

@@ -2,8 +2,8 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/account/safety/AgreementTips.h"
 #include "lobby/account/safety/PasswordForms.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"

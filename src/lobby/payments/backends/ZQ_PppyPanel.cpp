@@ -4,7 +4,7 @@
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/payments/PayAddress.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/backends/ZQ_InfullBase.h"

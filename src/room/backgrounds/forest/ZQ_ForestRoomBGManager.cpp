@@ -3,7 +3,7 @@
 #include "app/TimerManager.h"
 #include "app/sound/MusicManage.h"
 #include "engine/core/Log.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "net/InsideMsgUtil.h"

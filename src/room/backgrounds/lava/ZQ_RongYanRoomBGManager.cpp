@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/draw/Volume.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/hud/ZQ_UIMediator.h"

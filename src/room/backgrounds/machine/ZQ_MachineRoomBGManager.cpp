@@ -6,7 +6,7 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bonus/robot/ZQ_BombDisposalPanelNew.h"
 #include "room/bosses/robot/ZQ_RobotFish.h"

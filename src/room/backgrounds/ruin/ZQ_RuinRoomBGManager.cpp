@@ -1,7 +1,7 @@
 #include "room/backgrounds/ruin/ZQ_RuinRoomBGManager.h"
 
 #include "engine/draw/Volume.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/render/PrefabLightmapData.h"
 #include "room/render/StaticBatch.h"

@@ -1,9 +1,9 @@
 #include "room/bonus/ghostking/GhostCardItem.h"
 
 #include "app/sound/SoundManager.h"
-#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/WidgetTween.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "room/bonus/ghostking/ZQ_GhostKingPanel.h"

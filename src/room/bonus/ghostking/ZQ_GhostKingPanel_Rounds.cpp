@@ -1,7 +1,7 @@
 #include "app/sound/SoundManager.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/WidgetTween.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

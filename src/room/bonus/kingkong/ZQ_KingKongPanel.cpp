@@ -2,8 +2,8 @@
 
 #include "app/sound/SoundManager.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

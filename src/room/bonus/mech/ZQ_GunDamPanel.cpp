@@ -3,7 +3,7 @@
 #include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

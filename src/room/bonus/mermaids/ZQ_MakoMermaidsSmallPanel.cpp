@@ -1,7 +1,7 @@
 #include "room/bonus/mermaids/ZQ_MakoMermaidsSmallPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GamePlayerNode.h"

@@ -2,8 +2,8 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "engine/widgets/UIScrollView.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIScrollView.h"
 
 void ZQ_MermaidsRulePanel::Start() {
   REPLACEABLE(this);

@@ -6,7 +6,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Texture.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

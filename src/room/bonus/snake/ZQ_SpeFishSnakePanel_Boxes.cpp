@@ -1,9 +1,9 @@
 // The treasure boxes, the score and the payment of the fly snake's game.
 
 #include "app/sound/SoundManager.h"
-#include "engine/motion/SkeletonPlayer.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/WidgetTween.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

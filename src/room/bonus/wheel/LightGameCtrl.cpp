@@ -1,7 +1,7 @@
 #include "room/bonus/wheel/LightGameCtrl.h"
 
 #include "app/sound/SoundManager.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "room/bonus/wheel/ZQ_ZhuanPanFishPanel.h"

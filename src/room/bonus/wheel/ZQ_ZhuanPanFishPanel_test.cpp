@@ -5,7 +5,7 @@
 #include "localserver/room/play/Sea.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "room/bosses/special/ZQ_SpecialAnimatedFish.h"
-#include "room/fish/AreaBlast.h"
+#include "room/fish/hits/AreaBlast.h"
 
 // A special fish whose single blast is paid at the end of its death, on the small score panel of the killer's seat.
 class PaidByBlastFish : public ZQ_SpecialAnimatedFish {

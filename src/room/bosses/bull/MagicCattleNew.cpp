@@ -3,7 +3,7 @@
 #include "app/sound/MusicManage.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_FishAnimManage.h"

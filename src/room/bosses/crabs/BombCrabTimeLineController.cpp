@@ -10,7 +10,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"

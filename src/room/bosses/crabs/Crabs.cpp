@@ -1,7 +1,7 @@
 #include "room/bosses/crabs/Crabs.h"
 
 #include "data/FishMetaInfo.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bosses/crabs/BombCrabTimeLineController.h"
 #include "room/fish/FishPrefabInfo.h"

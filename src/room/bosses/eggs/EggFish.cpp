@@ -6,7 +6,7 @@
 #include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/ZQ_FishAnimManage.h"

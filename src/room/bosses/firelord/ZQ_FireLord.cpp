@@ -4,7 +4,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"

@@ -8,7 +8,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/bosses/forest/ZQ_GlobinPanel.h"
-#include "room/fish/AreaBlast.h"
+#include "room/fish/hits/AreaBlast.h"
 #include "room/hud/ZQ_UIMediator.h"
 
 namespace {

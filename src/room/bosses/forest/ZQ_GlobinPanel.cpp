@@ -1,6 +1,6 @@
 #include "room/bosses/forest/ZQ_GlobinPanel.h"
 
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bosses/PhaseEffects.h"
 

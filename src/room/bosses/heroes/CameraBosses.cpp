@@ -4,7 +4,7 @@
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/model/ZQ_GamePlayerNode.h"

@@ -5,7 +5,7 @@
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bosses/kunopera/ZQ_KunOpera.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/FishTypes.h"
 
 namespace {

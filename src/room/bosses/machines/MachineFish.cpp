@@ -1,7 +1,7 @@
 #include "room/bosses/machines/MachineFish.h"
 
 #include "data/FishMetaInfo.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 

@@ -3,7 +3,7 @@
 #include "app/motion/TransforUtil.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/RoomTypes.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
 #include "room/bonus/mech/ZQ_GunDamPanel.h"

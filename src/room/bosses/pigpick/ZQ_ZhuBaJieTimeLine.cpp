@@ -4,7 +4,7 @@
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "room/bosses/pigpick/ZQ_ZhuBaJiePanel.h"

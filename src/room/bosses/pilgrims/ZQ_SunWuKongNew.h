@@ -3,7 +3,7 @@
 #include <array>
 
 #include "room/bosses/scripted/ZQ_DeathEffectFish.h"
-#include "room/fish/ZQ_FakeModelManager.h"
+#include "room/fish/shoal/ZQ_FakeModelManager.h"
 
 // The monkey king. At his death up to five copies of him jump about the table and strike, and the last blow is his own
 // size twice over.

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "room/bosses/scripted/ZQ_DeathEffectFish.h"
-#include "room/fish/ZQ_FakeModelManager.h"
+#include "room/fish/shoal/ZQ_FakeModelManager.h"
 
 // The pig with the rake. At his death a copy of him strikes three times, and runs to another place between the strikes.
 class ZQ_ZhuaBaJieNew : public ZQ_DeathEffectFish {

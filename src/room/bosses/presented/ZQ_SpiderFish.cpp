@@ -2,8 +2,8 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "room/ZQ_GameMain.h"

@@ -6,7 +6,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Random.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"

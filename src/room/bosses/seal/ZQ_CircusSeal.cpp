@@ -8,7 +8,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
 #include "room/bonus/seal/ZQ_CircusSealPanel.h"

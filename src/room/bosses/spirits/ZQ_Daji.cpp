@@ -2,7 +2,7 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 

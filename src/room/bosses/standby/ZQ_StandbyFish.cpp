@@ -5,7 +5,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
 #include "engine/audio/AudioClip.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 

@@ -3,12 +3,12 @@
 #include <numeric>
 
 #include "app/sound/SoundManager.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/IPerformDataHandler.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/fish/entity/ComponentFish.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"

@@ -6,7 +6,7 @@
 #include "assets/PrefabAssetRef.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "room/ZQ_GameMain.h"

@@ -1,9 +1,9 @@
 #include "room/bosses/timelines/ZQ_TimeLineUIFish.h"
 
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/shows/timeline/TimeLineEventHandler.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"

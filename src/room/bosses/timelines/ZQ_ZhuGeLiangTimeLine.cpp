@@ -5,7 +5,7 @@
 #include "data/config/ZQ_GameExtraConfig.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ReferenceCollector.h"
 #include "room/hud/scores/FishScorePanel.h"

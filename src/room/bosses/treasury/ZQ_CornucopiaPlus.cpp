@@ -2,8 +2,8 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
-#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tweens.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"

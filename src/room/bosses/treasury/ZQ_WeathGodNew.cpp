@@ -4,7 +4,7 @@
 #include "assets/OldGameObjectPool.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "room/ZQ_GameContain.h"

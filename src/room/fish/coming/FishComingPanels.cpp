@@ -3,12 +3,12 @@
 #include "data/tables/Tables.h"
 #include "engine/content/Template.h"
 #include "engine/core/Clock.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "engine/widgets/UITable.h"
+#include "engine/widgets/layout/UITable.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "engine/widgets/UISprite.h"
 #include "events/EventUtils.h"
 #include "net/InsideMsgUtil.h"
-#include "room/fish/ZQ_FishContain.h"
 #include "room/fish/coming/FishComingManager.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "testing/InRoom.h"
 
 namespace {

@@ -8,9 +8,9 @@
 #include "engine/scene/Component.h"
 #include "room/fish/FishLife.h"
 #include "room/fish/IFishEntity.h"
-#include "room/fish/ZQ_IBump.h"
 #include "room/fish/entity/FishKill.h"
 #include "room/fish/entity/FishStateMachine.h"
+#include "room/fish/hits/ZQ_IBump.h"
 
 class FishRenderer;
 class IFishComponent;

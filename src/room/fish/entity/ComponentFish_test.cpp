@@ -3,7 +3,7 @@
 #include <numeric>
 
 #include "engine/content/Content.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "events/EventTypes.h"
 #include "room/fish/ZQ_FishEffFollow.h"
 #include "room/fish/entity/FishAnimatorController.h"

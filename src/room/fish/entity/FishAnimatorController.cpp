@@ -2,7 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/IFishEntity.h"

@@ -2,7 +2,7 @@
 
 #include "assets/GameObjectPool.h"
 #include "assets/PrefabAssetRef.h"
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/SpecialFishInfo.h"

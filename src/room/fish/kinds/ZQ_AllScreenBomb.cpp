@@ -6,7 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/AreaBlast.h"
+#include "room/fish/hits/AreaBlast.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {

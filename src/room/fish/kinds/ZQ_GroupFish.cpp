@@ -9,7 +9,7 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/schedule/FishGeneralInfo.h"
 

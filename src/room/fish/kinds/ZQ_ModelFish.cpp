@@ -2,7 +2,7 @@
 
 #include "data/FishMetaInfo.h"
 #include "engine/draw/Renderer.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
 #include "room/fish/ZQ_FishAnimManage.h"

@@ -2,7 +2,7 @@
 
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/tables/FishPay.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIAtlas.h"
 #include "engine/widgets/UILabel.h"

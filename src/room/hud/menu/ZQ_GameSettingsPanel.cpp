@@ -2,9 +2,9 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
-#include "engine/widgets/UISlider.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UISlider.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/Volumes.h"
 

@@ -1,8 +1,8 @@
 #include "room/hud/menu/ZQ_OptionPanel.h"
 
 #include "data/profiles/ZQ_RoomProfiles.h"
-#include "engine/widgets/UIButton.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"

@@ -6,7 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"

@@ -1,7 +1,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"

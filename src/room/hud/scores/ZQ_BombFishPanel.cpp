@@ -7,7 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 

@@ -3,7 +3,7 @@
 #include "app/util/Delay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/widgets/UIButton.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"

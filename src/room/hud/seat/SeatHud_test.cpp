@@ -1,7 +1,7 @@
 #include "room/hud/seat/SeatHud.h"
 
 #include "data/profiles/ZQ_OperationProfiles.h"
-#include "engine/widgets/UIGrid.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"

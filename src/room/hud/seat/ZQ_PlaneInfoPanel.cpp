@@ -2,9 +2,9 @@
 
 #include "assets/AssetsUtil.h"
 #include "engine/input/BoxCollider.h"
-#include "engine/widgets/UIGrid.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "room/hud/ZhuanPan.h"
 #include "room/hud/seat/SeatHud.h"
 

@@ -1,6 +1,6 @@
 #include "assets/AssetsUtil.h"
-#include "engine/motion/ClipPlayer.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"

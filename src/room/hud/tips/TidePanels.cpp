@@ -2,7 +2,7 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"

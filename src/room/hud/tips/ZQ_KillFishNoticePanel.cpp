@@ -2,7 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
-#include "engine/motion/ClipPlayer.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "room/fish/SpecialFishInfo.h"

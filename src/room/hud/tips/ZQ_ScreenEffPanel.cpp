@@ -1,7 +1,7 @@
 #include "room/hud/tips/ZQ_ScreenEffPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/SkeletonPlayer.h"
+#include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UITexture.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/motion/StateAnimator.h"
+#include "engine/motion/clips/StateAnimator.h"
 
 class AnimatorEventBus;
 

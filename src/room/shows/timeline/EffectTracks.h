@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 
 class ICameraShakeService;
 class TimelineCameraShakeData;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/ClassInfo.h"
 #include "events/EventUtils.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 #include "engine/scene/Component.h"
 
 class TimeLineEventHandler;

@@ -1,6 +1,6 @@
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "room/shows/timeline/TimeLineJumpTrack.h"
 
 bool JumpCount::CheckCondition() {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"

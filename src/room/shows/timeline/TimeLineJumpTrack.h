@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/core/Object.h"
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 
 class TimeLineJumpHandler;
 struct JumpClipData;

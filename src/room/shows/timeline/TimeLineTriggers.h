@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/core/ListenerList.h"
-#include "engine/motion/Timeline.h"
+#include "engine/motion/clips/Timeline.h"
 #include "engine/scene/Component.h"
 
 // The simpler way to steer a timeline, which only scripts use: clips go by their place on the track, jumps have no

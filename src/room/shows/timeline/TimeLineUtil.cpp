@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/motion/TimelinePlayer.h"
+#include "engine/motion/clips/TimelinePlayer.h"
 
 void TimeLineUtil::SetTrackState(TimelinePlayer& player, bool mute, const std::vector<std::string>& trackNames) {
   if (!player.timeline) return;

@@ -11,7 +11,7 @@
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/ZQ_FishCollision.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotBase.h"

@@ -4,7 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
-#include "room/fish/ZQ_FishCollision.h"
+#include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/skills/shots/ZQ_SkillLaserBaseShot.h"

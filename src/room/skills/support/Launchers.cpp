@@ -2,8 +2,8 @@
 
 #include "app/TimerManager.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Moves.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "room/ZQ_GameContain.h"

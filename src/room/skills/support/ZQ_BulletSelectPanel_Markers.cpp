@@ -6,7 +6,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/ZQ_FishContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/shots/Sights.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/GameObject.h"
-#include "room/fish/ZQ_IBump.h"
+#include "room/fish/hits/ZQ_IBump.h"
 #include "room/net/RoomModels.h"
 #include "room/shots/GeneralInfos.h"
 
