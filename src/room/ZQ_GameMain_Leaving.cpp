@@ -43,9 +43,10 @@ constexpr int kAgentWithOwnExitDialog = 204;
 constexpr int64_t kLongestPauseMs = 300'000;
 constexpr double kPaymentCheckSeconds = 5;
 
+// Or about to be: the scene runs for a moment before the loading screen is up, and has nothing yet to hold an alert.
 bool IsCoveredByLoading() {
   const auto loading = Global::LoadingRoot();
-  return loading && loading->gameObject->ActiveSelf();
+  return Global::canChangeScence != 1 || (loading && loading->gameObject->ActiveSelf());
 }
 
 void ReleaseRoomSingletons() {

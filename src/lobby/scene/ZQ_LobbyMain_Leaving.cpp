@@ -35,9 +35,10 @@ constexpr double kQuitSeconds = 0.5;  // for the quit request to go out
 constexpr double kPaymentCheckSeconds = 5;
 constexpr const char* kLeaveNow = "立即离开";
 
+// Or about to be: the scene runs for a moment before the loading screen is up, and has nothing yet to hold an alert.
 bool IsCoveredByLoading() {
   const auto loading = ZQ_GlobalData::LoadingRoot();
-  return loading && loading->gameObject->ActiveSelf();
+  return ZQ_GlobalData::canChangeScence != 1 || (loading && loading->gameObject->ActiveSelf());
 }
 
 }  // namespace
