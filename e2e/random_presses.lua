@@ -127,10 +127,17 @@ local function findTheWayOut()
   end
 end
 
+-- The last player may have taken the consent back.
+local function agreeToTheTerms()
+  steps.toLoginScreen()
+  if not drive.find("agree_box"):GetComponent("UIToggle"):GetValue() then drive.press "agree_box" end
+end
+
 local visitor = 0
 local function logInAs(isRich, roomType)
   visitor = visitor + 1
   local who = "monkey" .. visitor
+  agreeToTheTerms()
   steps.register(who, "secret12")
   server.set_gun_bet(who, roomType == NEWCOMERS_ROOM and BET_OF_A_NEWCOMER or HIGHEST_BET)
   server.set_gold(who, isRich and 50000000 or 500)
@@ -166,6 +173,7 @@ local function visit(stop, isRich)
 end
 
 server.seed(SEED)
+Settings.Set("picture_code", steps.PICTURE_CODE)
 Application.WantsToQuit():Add(function() return false end)
 while Clock.RealNow() < 60 * MINUTES do
   local played, failure = xpcall(visit, debug.traceback, any(stops), math.random(2) == 1)

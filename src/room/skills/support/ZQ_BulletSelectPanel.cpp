@@ -279,6 +279,6 @@ Vec3 ZQ_BulletSelectPanel::GetLaterPosition(int num, IFishEntity& fish) const {
   if (tableItem()->m_fishSpeStatusData->GetPause(data.MainID, data.SubID)) return PresentTarget(fish);
   if (const auto point = TrackPointAfter(num, fish))
     return TargetOver(*point + fish.GetRootNode()->Parent()->Position());
-  Log::Error("魚飛走了");
+  Log::Info("魚飛走了");
   return PresentTarget(fish);
 }
