@@ -50,9 +50,3 @@ bool Guarded(std::string_view where, Work&& work) {
     return false;
   }
 }
-
-// Stands for a call into a class that isn't built yet. It logs once and does nothing else.
-#define PENDING(Class, what)                                                                             \
-  do {                                                                                                   \
-    [[maybe_unused]] static const bool logged = (Log::Info("not built yet: {} {}", #Class, what), true); \
-  } while (false)
