@@ -2,8 +2,8 @@
 -- purchase with pretend money, the ladder of bets, the forge, every room, both matches and the four small games.
 local aquarium = require "aquarium"
 local choosers = require "choosers"
-local holdem = require "holdem"
 local lessons = require "lessons"
+local pastimes = require "pastimes"
 local pay = require "pay"
 local room = require "room"
 local steps = require "steps"
@@ -189,44 +189,6 @@ local function keepPets()
   steps.leave_game()
 end
 
--- The host plays the hand to its end.
-local function playDouDizhu()
-  local BIDDING = 1
-  steps.enter_game "KXDDZ"
-  press "startBtn"
-  drive.await(function() return GDUtil.tableItem().iGameState == BIDDING end, 30)
-  while GDUtil.tableItem().iGameState <= BIDDING do
-    if drive.shows "zeroBtn" then drive.press "zeroBtn" end
-    drive.wait(0.3)
-  end
-  press("host_btn", 10)
-  steps.picture "newcomer_doudizhu"
-  drive.await(function() return drive.shows "heidi" end, 240)
-  drive.await(function() return GDUtil.tableItem().iGameState == 0 end)
-  press "heidi"
-  steps.leave_game()
-end
-
-local function playHoldem()
-  holdem.join(ZQ_GlobalData.m_iUserId)
-  for _, button in ipairs { "WgtPointBet/Btn1", "WgtFirstBet/PassBtn", "WgtSecondBet/PassBtn", "OneBtn" } do holdem.press(button) end
-  steps.picture "newcomer_holdem"
-  holdem.await "WgtResultAlter/BtnContinue"
-  holdem.continue()
-  holdem.await "WgtPointBet/Btn1"
-  steps.leave_game()
-end
-
-local function mineGems()
-  steps.enter_game "LHDB"
-  local miner = LHDB_GamePlayerNode.GetInstance()
-  drive.wait(1)
-  press "btn_start"
-  steps.picture "newcomer_gems"
-  drive.await(function() return not miner.m_bPlaying end, 90)
-  steps.leave_game()
-end
-
 server.seed(9)
 beginAsGuest()
 doTheFirstTask()
@@ -245,7 +207,5 @@ playForEnergy()
 playMatch(FREE_MATCH)
 playMatch(PRIZE_MATCH)
 keepPets()
-playDouDizhu()
-playHoldem()
-mineGems()
+for _, game in ipairs { "KXDDZ", "DZPK", "LHDB" } do pastimes[game]() end
 assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == me().gold, "the lobby's gold isn't the ledger's")

@@ -1,38 +1,60 @@
--- Not a coin is lost: a long game in company, with links cut and answers delayed at random. Whenever all shots have
--- ended, each seat's model, its counters on the screen and the server's ledger must agree.
+-- Not a coin is lost, anywhere: a long game in company through all rooms, matches, card games and the shop, with bosses
+-- that die for somebody, links that are cut, answers that come late and a server that restarts. Whenever a room is quiet,
+-- each seat's model, its counters on the screen and the server's ledger must agree, and so must the lobby.
 -- SOAK_MINUTES sets its simulated length, and SOAK_SEED another game.
 
-local steps = require "steps"
+local pastimes = require "pastimes"
+local pay = require "pay"
 local room = require "room"
+local steps = require "steps"
 
-local ROOM, COMPANION, BOSS = 5, "captain1", 178
 local MINUTES = tonumber(os.getenv "SOAK_MINUTES") or 10
 local SEED = tonumber(os.getenv "SOAK_SEED") or 1
+local ROOMS = { 5, 6, 7, 10, 11, 13, 14, 15, 17, 18, 19, 25, 26, 27, 28, 29 }
+local MATCHES = { [8] = "ZQ_FreeMatchPanel", [9] = "ZQ_MatchPanel" }
+local COMPANION = "captain1"
 local LIGHTNING_GUN, LASER_GUN, WINGS, BRONZE_WARHEAD = 1301, 1302, 616, 606
-local LEAST_GOLD, LEAST_GEMS = 30000, 20
+local POINTS, ENERGY = -1, 2
+local GOODS = { { "gold", 8 }, { "gems", 3 } }
+local LEAST_GOLD, LEAST_GEMS, LEAST_ENERGY, LEAST_POINTS = 500000, 20, 500000, 1000000
+local SECONDS_OF_A_SHOW = 200
+local AWARD, ALERT = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel"
+-- The buttons that end what may greet the player in the lobby, the day's first login above all.
+local GREETINGS = {
+  "ZQ_LbVIPAwardPanel/confirm_btn", "btn_skip", "ZQ_NewGetAwardPanel/confirm_btn", "ZQ_VipPanel/root/dialog/close_btn",
+  "lb_fuliCenterPanel/dialog/close_btn", "ZQ_LbPiggyYinhPanel/close_btn", "ZQ_ShopPanel/root/Close_Btn", "alert_cance_top_btn",
+}
 
-local me, companionSits
-local tally = { checks = 0, visits = 0, cuts = 0, cards = 0, draws = 0 }
+local me, roomType, companionSits
+local tally = { checks = 0, visits = 0, cuts = 0, restarts = 0, cards = 0, draws = 0, bosses = 0, games = 0, purchases = 0 }
 
-local function seatsDiffer()
+local function count(what) tally[what] = tally[what] + 1 end
+local function anyOf(list) return list[math.random(#list)] end
+
+local function whatIsOpen()
+  if not room.shotsHaveEnded() then return "shots are under way" end
+  if server.shows(me) > 0 or companionSits and server.shows(COMPANION) > 0 then return "a show hasn't ended" end
   return room.differenceFromLedger(me) or companionSits and room.differenceFromLedger(COMPANION)
 end
 
 local function check()
   if companionSits then server.let_play(COMPANION, false) end
   drive.wait(2)
-  room.sitThroughShows()
-  if not pcall(drive.await, function() return room.shotsHaveEnded() and not seatsDiffer() end, 50) then
-    error(("after %.0f s: %s"):format(Clock.RealNow(), seatsDiffer() or "the shots never ended"))
+  local deadline = Clock.RealNow() + SECONDS_OF_A_SHOW
+  while room.sitThroughShows() or whatIsOpen() do
+    assert(Clock.RealNow() < deadline, ("after %.0f s in room %d: %s"):format(Clock.RealNow(), roomType, whatIsOpen()))
+    drive.wait(0.5)
   end
   if companionSits then server.let_play(COMPANION, true) end
-  tally.checks = tally.checks + 1
+  count "checks"
 end
 
 local function topUp(who)
   local account = server.ledger(who)
   if account.gold < LEAST_GOLD then server.set_gold(who, 4 * LEAST_GOLD) end
   if account.gems < LEAST_GEMS then server.set_gems(who, 4 * LEAST_GEMS) end
+  if account.energy < LEAST_ENERGY then server.grant(who, ENERGY, 4 * LEAST_ENERGY) end
+  if account.points < LEAST_POINTS then server.grant(who, POINTS, 4 * LEAST_POINTS) end
 end
 
 local function arm(who)
@@ -42,14 +64,53 @@ local function arm(who)
   server.grant(who, BRONZE_WARHEAD, 1)
 end
 
-local function checkLobbyAndEnter()
-  local shown, owned = tonumber((drive.text "money_num_lab":gsub(",", ""))), server.ledger(me).gold
+local function changeCompany()
+  if companionSits then
+    server.unseat(COMPANION)
+    topUp(COMPANION)
+    arm(COMPANION)
+  end
+  server.seat(COMPANION, roomType)
+  companionSits = true
+end
+
+local function endGreeting()
+  for _, button in ipairs(GREETINGS) do
+    if drive.shows(button) and pcall(drive.press, button) then return true end
+  end
+end
+
+-- One may follow another.
+local function takeGreetings()
+  local quiet = 0
+  while quiet < 3 do
+    quiet = endGreeting() and 0 or quiet + 1
+    drive.wait(1)
+  end
+end
+
+local function goToLobby()
+  steps.leave_room()
+  takeGreetings()
+end
+
+-- The counter waits for the coins of an award. Sums from a hundred million on are shortened.
+local function checkLobby()
+  local owned = server.ledger(me).gold
   assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == owned, "the lobby's gold isn't the ledger's " .. owned)
-  assert(not shown or shown == owned, ("the lobby shows %s of %d"):format(shown, owned))
+  local function agrees() return owned >= 100000000 or steps.number "money_num_lab" == owned end
+  assert(pcall(drive.await, agrees), ("the lobby shows %s of %d"):format(steps.number "money_num_lab", owned))
+end
+
+local function enterAnyRoom()
+  takeGreetings()
+  checkLobby()
   topUp(me)
   arm(me)
-  steps.enter_room(ROOM)
-  tally.visits = tally.visits + 1
+  roomType = anyOf(ROOMS)
+  steps.enter_room(roomType)
+  changeCompany()
+  count "visits"
 end
 
 local function fire()
@@ -60,60 +121,33 @@ local function fire()
   drive.pointer(640, 360, false)
 end
 
-local changeBet = room.pickAnyBet
-
 local function useCard()
   room.useCard(math.random(room.LOCK, room.GOURD))
-  tally.cards = tally.cards + 1
+  count "cards"
   fire()
 end
 
+-- Not every room has them all.
 local function useWeapon()
   local gunSkill = server.ledger(me).gun == LIGHTNING_GUN and room.LIGHTNING or room.LASER
-  room.pressSlot(math.random(2) == 1 and gunSkill or room.STORM)
+  local slot = math.random(2) == 1 and gunSkill or room.STORM
+  if not drive.shows("prop_btn_" .. slot) then return end
+  room.pressSlot(slot)
   drive.wait(0.6)
-  if drive.shows "ZQ_AlertPanel" then drive.press "ZQ_AlertPanel/alert_confirm_btn" end
+  if drive.shows(ALERT) then drive.press(ALERT .. "/alert_confirm_btn") end
   fire()
 end
 
 local function changeDelay() server.delay(math.random(3) == 1 and 0.8 * math.random() or 0) end
 
-local function changeCompany()
-  if companionSits then
-    server.unseat(COMPANION)
-    topUp(COMPANION)
-    arm(COMPANION)
-    if server.ledger(COMPANION).vip == 0 then server.recharge(COMPANION, 5000) end -- for fury and the split gun
-    drive.wait(5 * math.random())
-  end
-  server.seat(COMPANION, ROOM)
-  companionSits = true
-end
-
-local function leaveAndReturn()
-  fire()
-  steps.leave_room()
-  checkLobbyAndEnter()
-end
-
-local function loseTheLink()
-  drive.pointer(640, 360, true)
-  drive.wait(1 + 2 * math.random())
-  server.cut()
-  drive.pointer(640, 360, false)
-  drive.await(function() return drive.shows "ZQ_AlertPanel" end, 30)
-  drive.wait(0.5)
-  drive.press "ZQ_AlertPanel/alert_confirm_btn"
-  drive.await(function() return drive.scene() == "ZQ_Login" end)
-  steps.guest()
-  tally.cuts = tally.cuts + 1
-  checkLobbyAndEnter()
-end
-
 -- Its game then begins in the middle of some later move, if anyone hits it at all.
 local function lureBoss()
-  server.spawn(me, BOSS)
-  server.doom(companionSits and math.random(2) == 1 and COMPANION or me, BOSS)
+  local bosses = server.bosses(me)
+  if #bosses == 0 then return end
+  local boss = anyOf(bosses)
+  server.spawn(me, boss)
+  server.doom(math.random(2) == 1 and COMPANION or me, boss)
+  count "bosses"
   fire()
 end
 
@@ -121,38 +155,101 @@ end
 local function insist(button)
   drive.await(function() return drive.shows(button) end, 60)
   drive.wait(1)
-  while not pcall(drive.press, button) do drive.wait(1) end
+  for _ = 1, SECONDS_OF_A_SHOW do
+    if pcall(drive.press, button) then return end
+    drive.wait(1)
+  end
+  drive.press(button)
 end
 
 local function drawAtJackpot()
+  if ZQ_GlobalData.IsEnergyRoom() then return end -- which has none
   server.set_jackpot_points(me, 2000 * server.ledger(me).gun_bet)
   drive.await(function() return ZQ_UIMediator.Instance():JackpotTopPanel():CanLottey() end)
   insist "turntable_btn"
   insist "btn_lott"
-  insist "ZQ_NewGetAwardPanel/confirm_btn"
-  drive.await(function() return not drive.shows "ZQ_NewGetAwardPanel" end)
-  tally.draws = tally.draws + 1
-end
-
--- An attempt outlasts the visits in which it is played, bit by bit.
-local function playMatch()
-  steps.leave_room()
-  topUp(me)
-  local match = math.random(2) == 1 and "ZQ_MatchPanel" or "ZQ_FreeMatchPanel"
-  steps.enter_room(match == "ZQ_MatchPanel" and 9 or 8)
-  drive.wait(2)
-  if drive.shows(match) then drive.press(match .. "/dialog/sign_up_btn") end
-  drive.wait(4)
-  fire()
-  drive.await(room.shotsHaveEnded, 30)
-  steps.leave_room()
-  checkLobbyAndEnter()
+  insist(AWARD .. "/confirm_btn")
+  drive.await(function() return not drive.shows(AWARD) end)
+  count "draws"
 end
 
 local function chat()
   drive.press "chat_btn"
   drive.press(math.random(2) == 1 and "expression_hd" or "phrase_" .. math.random(6))
   if drive.shows "ZQ_ChatPanel" then drive.pointer(1000, 150, true) drive.pointer(1000, 150, false) end -- it was too soon
+end
+
+local function leaveAndReturn()
+  fire()
+  goToLobby()
+  enterAnyRoom()
+end
+
+local function logInAfter(disaster)
+  drive.pointer(640, 360, true)
+  drive.wait(1 + 2 * math.random())
+  disaster()
+  drive.pointer(640, 360, false)
+  drive.await(function() return drive.shows(ALERT) end, 30)
+  drive.wait(0.5)
+  drive.press(ALERT .. "/alert_confirm_btn")
+  drive.await(function() return drive.scene() == "ZQ_Login" end)
+  steps.guest()
+  enterAnyRoom()
+end
+
+local function loseTheLink()
+  logInAfter(server.cut)
+  count "cuts"
+end
+
+local function restartServer()
+  companionSits = false
+  logInAfter(function()
+    server.stop()
+    drive.wait(1)
+    server.start()
+  end)
+  count "restarts"
+end
+
+-- An attempt outlasts the visits in which it is played, bit by bit.
+local function playMatch()
+  goToLobby()
+  topUp(me)
+  local match = math.random(8, 9)
+  steps.enter_room(match)
+  drive.wait(2)
+  if drive.shows(MATCHES[match]) then drive.press(MATCHES[match] .. "/dialog/sign_up_btn") end
+  drive.wait(4)
+  fire()
+  drive.await(room.shotsHaveEnded, 30)
+  goToLobby()
+  enterAnyRoom()
+end
+
+local function playSmallGame()
+  goToLobby()
+  topUp(me)
+  pastimes[anyOf { "KXDDZ", "DZPK", "LHDB" }]()
+  count "games"
+  enterAnyRoom()
+end
+
+-- On a new day, since only so much may be spent on one.
+local function goShopping()
+  goToLobby()
+  topUp(me)
+  steps.backToLogin()
+  server.next_day()
+  steps.guest()
+  takeGreetings()
+  drive.press "shop_btn"
+  pay.chooseCard(table.unpack(anyOf(GOODS)))
+  insist "confirm_button"
+  insist(AWARD .. "/confirm_btn")
+  count "purchases"
+  enterAnyRoom()
 end
 
 -- A move may fail only because a show has taken its presses.
@@ -162,15 +259,17 @@ local function make(move)
 end
 
 local moves = {
-  fire, fire, fire, fire, fire, fire, changeBet, changeBet, useCard, useCard, check, check, check,
-  changeDelay, changeCompany, leaveAndReturn, loseTheLink, lureBoss, useWeapon, chat, drawAtJackpot, playMatch,
+  fire, fire, fire, fire, fire, fire, room.pickAnyBet, room.pickAnyBet, useCard, useCard, check, check, check, changeDelay, changeCompany,
+  leaveAndReturn, leaveAndReturn, loseTheLink, restartServer, lureBoss, lureBoss, lureBoss, useWeapon, chat, drawAtJackpot, playMatch,
+  playSmallGame, goShopping,
 }
 
 server.seed(SEED)
+Settings.Set("start_gun_bet", "2000")
+Settings.Set("start_gold", tostring(4 * LEAST_GOLD))
 steps.guest()
 me = ZQ_GlobalData.m_iUserId
-changeCompany()
-checkLobbyAndEnter()
+enterAnyRoom()
 
 -- In shuffled rounds, so that even a short game has every move.
 while Clock.RealNow() < 60 * MINUTES do
@@ -183,8 +282,10 @@ while Clock.RealNow() < 60 * MINUTES do
   end
 end
 check()
-print(("%d minutes: %d checks, %d visits, %d cut links, %d cards, %d draws"):format(
-  MINUTES, tally.checks, tally.visits, tally.cuts, tally.cards, tally.draws))
+local done = {}
+for what, times in pairs(tally) do done[#done + 1] = times .. " " .. what end
+table.sort(done)
+print(("%d minutes: %s"):format(MINUTES, table.concat(done, ", ")))
 for _, who in ipairs { me, COMPANION } do
   local account = server.ledger(who)
   print(("ledger at %d ms: %d gold, %d gems, level %d"):format(Clock.WallMs(), account.gold, account.gems, account.level))

@@ -24,6 +24,7 @@ function room.differenceFromLedger(who)
   local seat = seatOf(account.id)
   if not seat then return who .. " has no seat" end
   local counters = hud():PlayMainPanel().contains[seat.m_iDisplayPos + 1]
+  if not counters then return who .. " isn't shown yet" end
   for _, amount in ipairs {
     ZQ_GlobalData.IsEnergyRoom() and { "energy", account.energy, seat:GetGold(), number(counters.gold_num_lab) / ZQ_GlobalData.ENERGY_BET }
       or { "gold", account.gold, seat:GetGold(), number(counters.gold_num_lab) },
@@ -75,6 +76,8 @@ function room.pressSlot(slot)
   drive.press("prop_btn_" .. slot)
 end
 
+-- The fish whose bonus games ask for presses, or for patience.
+local PLAYED = { 174, 178, 191, 490, 691, 790, 1090, 1290, 1517, 1604 }
 local SECONDS_OF_A_TIDE, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 60, 60, 180
 local MOST_ESCAPES = 2
 
@@ -121,12 +124,19 @@ local function seeItThrough(who, fishType)
   end
 end
 
--- For scripts that fire at whatever swims: waits out a bonus game or big win that covers the room, and tells whether one had.
+-- For scripts that fire at whatever swims: plays or waits out what covers the room, and tells whether anything had.
 function room.sitThroughShows()
-  local function isCovered() return hud():CheckPanel() or #hud().m_lisSpeFishPanel > 0 end
-  if drive.scene() == "ZQ_Lobby" or not hud() or not isCovered() then return false end
-  drive.await(function() return not isCovered() end, SECONDS_OF_A_SHOW)
-  return true
+  local function isCovered() return drive.scene() ~= "ZQ_Lobby" and hud() and (hud():CheckPanel() or #hud().m_lisSpeFishPanel > 0) end
+  local wasCovered, deadline = isCovered(), Clock.RealNow() + SECONDS_OF_A_SHOW
+  while isCovered() do
+    assert(Clock.RealNow() < deadline, "the show never ends")
+    for _, fishType in ipairs(PLAYED) do
+      local game = gameOf(fishType)
+      if drive.shows(game.panel) then game.play() end
+    end
+    drive.wait(0.25)
+  end
+  return wasCovered
 end
 
 -- Returns when the player's shots have ended, and model, counter and ledger agree.

@@ -4,6 +4,7 @@
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/SeaPlan.h"
 
 namespace localserver {
 
@@ -14,6 +15,8 @@ Player& Seated(ControlCall& call) {
   if (!player.table) throw std::invalid_argument("that player has no seat");
   return player;
 }
+
+Value ListBosses(ControlCall& call) { return SeaPlan::Bosses(Seated(call).table->room.type); }
 
 Value Spawn(ControlCall& call) {
   const Sea::Fish* fish = Seated(call).table->Get<Bosses>().SendIntoView(call.At<int>(1));
@@ -32,7 +35,8 @@ Value IsDoomed(ControlCall& call) { return Seated(call).Get<Gunner>().doomed.con
 
 Value CountShows(ControlCall& call) { return static_cast<int>(Seated(call).Get<Shows>().Running().size()); }
 
-const Controls kControls = {{"spawn", Spawn}, {"doom", Doom}, {"doomed", IsDoomed}, {"shows", CountShows}};
+const Controls kControls = {
+    {"bosses", ListBosses}, {"spawn", Spawn}, {"doom", Doom}, {"doomed", IsDoomed}, {"shows", CountShows}};
 
 }  // namespace
 

@@ -14,8 +14,9 @@ namespace localserver {
 
 namespace {
 
-constexpr int kHeadStartFrames = 400;     // so that the first player finds the screen full
-constexpr int kLateHitFrames = 100;       // clients run behind, and their reports take time
+constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
+constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
+constexpr int kFramesUntilSeen = 2 * ZQ_FishTollGate::kFramesASecond;
 constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
@@ -106,7 +107,8 @@ void Sea::Add(const FishGeneralInfo& fish) {
                                 .mainId = fish.iMainID,
                                 .subId = fish.iSubID,
                                 .cameAt = Frame(),
-                                .leavesAt = Frame() + length};
+                                .leavesAt = Frame() + length,
+                                .knownSince = Frame()};
 }
 
 Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
@@ -137,6 +139,14 @@ std::vector<const Sea::Fish*> Sea::Living() const {
     for (const auto& member : shoal.second.members) living.push_back(&member.second);
   }
   return living;
+}
+
+std::vector<const Sea::Fish*> Sea::Seen() const {
+  std::vector<const Fish*> seen = Living();
+  std::erase_if(seen, [this](const Fish* fish) {
+    return Frame() < fish->knownSince + kFramesUntilSeen || Frame() >= fish->LeavesAt();
+  });
+  return seen;
 }
 
 std::vector<Sea::Fish*> Sea::Find(const std::vector<UdpShotDeadFishInfoDef>& named) {
@@ -178,7 +188,7 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
       arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
   Shoal& shoal = shoals_[mainId] = {
       .type = arrival.type, .createFrame = cameAt, .track = arrival.track, .toldWithLife = arrival.toldWithLife};
-  shoal.members[arrival.subId] = {arrival.type, mainId, arrival.subId, arrival.origin, cameAt, cameAt + stay};
+  shoal.members[arrival.subId] = {arrival.type, mainId, arrival.subId, arrival.origin, cameAt, cameAt + stay, Frame()};
   if (arrival.toldWithLife && arrival.age > 0) {
     for (Player* player : table_.Players()) DescribeWithLife(*player, mainId, shoal);
   } else {

@@ -42,7 +42,8 @@ class Sea : public State {
     int subId = 0;
     Origin origin = Origin::Schedule;
     int cameAt = 0;
-    int leavesAt = 0;  // the frame in which its track ends
+    int leavesAt = 0;    // the frame in which its track ends
+    int knownSince = 0;  // when the table was told of it, or its schedule let it in
     int frozenUntil = 0;
     int slowedUntil = 0;
     double framesLost = 0;  // by both
@@ -63,6 +64,9 @@ class Sea : public State {
   int Frame() const { return schedule_.m_iNowTollGateFrameIndex; }
   int FramesLeft() const { return schedule_.m_iNowTollGateMaxFrame - Frame(); }
   std::vector<const Fish*> Living() const;
+  // Those on every client's screen, also behind a slow link. A stand-in hits no others: a client would miss what a
+  // special fish pays that is killed before it has made it.
+  std::vector<const Fish*> Seen() const;
   // The living ones among those that a client names, each once.
   std::vector<Fish*> Find(const std::vector<UdpShotDeadFishInfoDef>& named);
   void Remove(const Fish& fish);

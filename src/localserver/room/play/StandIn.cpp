@@ -108,14 +108,14 @@ void StandIn::FireGun(int gun) {
 
 // It aims at a fish that it is sure to kill, else at any.
 void StandIn::Hit(uint16_t shotId) {
-  const std::vector<const Sea::Fish*> living = player_.table->Get<Sea>().Living();
+  const std::vector<const Sea::Fish*> seen = player_.table->Get<Sea>().Seen();
   const auto& doomed = player_.Get<Gunner>().doomed;
-  const auto prey = std::ranges::find_if(living, [&](const Sea::Fish* fish) { return doomed.contains(fish->type); });
+  const auto prey = std::ranges::find_if(seen, [&](const Sea::Fish* fish) { return doomed.contains(fish->type); });
   std::vector<UdpShotDeadFishInfoDef> netted;
-  if (prey != living.end()) {
+  if (prey != seen.end()) {
     netted.push_back((*prey)->Name());
-  } else if (!living.empty()) {
-    netted.push_back(player_.room.server.chance.Of("stand-ins").OneOf(living)->Name());
+  } else if (!seen.empty()) {
+    netted.push_back(player_.room.server.chance.Of("stand-ins").OneOf(seen)->Name());
   }
   player_.Get<StandInWeapons>().Spread(shotId, netted);
   Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shotId, .usCheckID = ShotCheckValue(shotId)}, netted);
@@ -136,7 +136,7 @@ void StandIn::PlayShows() {
 
 void StandIn::Blast(int mainId) {
   std::vector<UdpShotDeadFishInfoDef> caught;
-  for (const Sea::Fish* fish : player_.table->Get<Sea>().Living()) {
+  for (const Sea::Fish* fish : player_.table->Get<Sea>().Seen()) {
     if (caught.size() < kFishInBlast) caught.push_back(fish->Name());
   }
   Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG,

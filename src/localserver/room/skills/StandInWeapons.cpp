@@ -132,7 +132,7 @@ void StandInWeapons::LandWarhead() {
 
 std::vector<UdpShotDeadFishInfoDef> StandInWeapons::SomeFish(size_t most) const {
   std::vector<UdpShotDeadFishInfoDef> fish;
-  for (const Sea::Fish* living : player_.table->Get<Sea>().Living()) fish.push_back(living->Name());
+  for (const Sea::Fish* seen : player_.table->Get<Sea>().Seen()) fish.push_back(seen->Name());
   player_.room.server.chance.Of("stand-ins").Shuffle(fish);
   fish.resize(std::min(fish.size(), most));
   return fish;

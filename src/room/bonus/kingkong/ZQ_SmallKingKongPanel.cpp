@@ -43,7 +43,7 @@ void ZQ_SmallKingKongPanel::ShowWait(int iPos) {
   if (!ZQ_GameTableItem::IsRoomSeat(iPos)) return;
   LookAgain(kFirstLook);
   items[iPos]->m_obj->SetLocalPosition(ZQ_GlobalData::GetPanelPos(kHeight).at(iPos));
-  items[iPos]->Wait(iPos);
+  if (items[iPos]->Wait(iPos)) ++deathsSeen_[iPos];
 }
 
 void ZQ_SmallKingKongPanel::AddNotice(const KingKongShowPanelReqDef& notice) {
@@ -66,13 +66,17 @@ bool ZQ_SmallKingKongPanel::CheckShowPanel() {
   return true;
 }
 
-// False while it must wait: a client that has stalled may still be showing the death. Without either, nobody waits.
+// False while it must wait: for the result before it, or for a death that a client which has stalled is still to show.
+// Whoever came after the death has the gold already.
 bool ZQ_SmallKingKongPanel::Settle(const KingKongShowPanelReqDef& result) {
   if (!ZQ_GameTableItem::IsRoomSeat(result.cPos)) return true;
   SeatResult& item = *items[result.cPos];
-  if (item.state != SHOWTEXT) {
+  if (item.state == SHOWSCORE) return false;
+  int& deathsSeen = deathsSeen_[result.cPos];
+  if (deathsSeen == 0) {
     return !ZQ_FishContain::m_instance->GetFishByMainIDAndType(result.iMianId, FishTypes::g_iRuinKingKong);
   }
+  --deathsSeen;
   item.Roll(result.usShotBet, result.iTotalBet, ZQ_GlobalData::CLIENT_BET * result.usShotBet * result.iTotalBet);
   return true;
 }
@@ -82,4 +86,5 @@ void ZQ_SmallKingKongPanel::RemovePlayer(int iRemovePos) {
   if (!ZQ_GameTableItem::IsRoomSeat(iRemovePos)) return;
   Log::Info("smallKingKong_setActive-false");
   items[iRemovePos]->Reset();
+  deathsSeen_[iRemovePos] = 0;
 }

@@ -1,8 +1,11 @@
 #pragma once
 
+#include <array>
+
 #include "net/records/room/BonusGameRecords.h"
 #include "room/bonus/SeatResult.h"
 #include "room/hud/ZQ_SpeFishPanel.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "ui/framework/BasePanel.h"
 
 // The auctions of the other seats: a mark while they last, and then the price.
@@ -22,4 +25,6 @@ class ZQ_SmallKingKongPanel : public BasePanel, public ZQ_SpeFishPanel {
   void LookAgain(double delay);
   void Look() { CheckShowPanel(); }
   bool Settle(const KingKongShowPanelReqDef& result);
+
+  std::array<int, ZQ_GameTableItem::kSeats> deathsSeen_{};  // whose results are still to come
 };
