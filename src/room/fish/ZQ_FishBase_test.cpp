@@ -449,10 +449,10 @@ TEST_F(FishTest, AGroupDiesAsOneAndKeepsItsBodyAndMembers) {
   EXPECT_EQ(LookOf(*members[0].As<ZQ_FishBase>()), Look::Hit);
   EXPECT_EQ(StepsUntil(group, NORMAL_FISH_STATUS), 1);
 
-  group.Dead(true, 0, 0);
+  group.Dead(true, 30, 0);
   std::vector<int> gold;
   for (const PropGeneralInfo& drop : TakeDrops()) gold.push_back(drop.iPropNum);
-  EXPECT_THAT(gold, ElementsAre(0, 20, 0));
+  EXPECT_THAT(gold, ElementsAre(0, 50, 0));
   EXPECT_EQ(StepsUntil(group, FISH_DESTROY_STATUS), kDeathSteps + 1);
   EXPECT_TRUE(driver->OnUpdate.Empty());
   EXPECT_NE(driver->GetGameObject("41_prefab"), body);

@@ -148,7 +148,7 @@ void ZQ_GroupFish::DropGoldOf(int member, int64_t extraMoney) const {
   const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(m_lisFish[member]->GetRootNode()));
   const auto drop = fish_drops::NewGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo);
   if (member == m_iLeaderFish) {
-    drop->iPropNum = m_iGold;
+    drop->iPropNum = extraMoney + m_iGold;
     drop->m_iGlodNumWithoutTax = extraMoney + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(m_iFishType);
     drop->m_bDisplayGoldNum = true;
   }
