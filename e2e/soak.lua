@@ -70,6 +70,7 @@ local function changeCompany()
     server.unseat(COMPANION)
     topUp(COMPANION)
     arm(COMPANION)
+    if server.ledger(COMPANION).vip == 0 then server.recharge(COMPANION, 5000) end -- for fury and the split gun
   end
   server.seat(COMPANION, roomType)
   companionSits = true
