@@ -71,6 +71,7 @@ local function changeCompany()
     topUp(COMPANION)
     arm(COMPANION)
     if server.ledger(COMPANION).vip == 0 then server.recharge(COMPANION, 5000) end -- for fury and the split gun
+    drive.wait(1 + 4 * math.random())
   end
   server.seat(COMPANION, roomType)
   companionSits = true

@@ -30,6 +30,7 @@ end
 
 function RoomEvents.Offer()
   if ZQ_GlobalData.s_bNeedNewerGuide or ZQ_GlobalData.IsMatchRoom() or ZQ_GlobalData.IsFreeMatchRoom() or ZQ_GlobalData.IsEnergyRoom() then return end
+  if GDUtil.GamePlayerNode():IfShowNewerTask() then return end -- whose card needs the place
   local hud = ZQ_UIMediator.Instance()
   local panel = hud:LoadPanel("ZQ_RoomEventsPanel_prefab", "ZQ_RoomEventsPanel", hud.m_topLeftAnchor)
   panel:SetLocalPosition(ZQ_GlobalData.IsDoubleSideRoom() and PLACE or PLACE_IN_A_ROW_ROOM)
@@ -55,7 +56,7 @@ function RoomEvents.TellNews()
 end
 
 function RoomEvents.HearHit(message)
-  if message:byte(AWARD_FISH_ADDED) > 0 then RoomEvents.TellNews() end
+  if (message:byte(AWARD_FISH_ADDED) or 0) > 0 then RoomEvents.TellNews() end
 end
 
 return RoomEvents

@@ -38,7 +38,8 @@ const FishRules kSamples[] = {
 };
 
 constexpr int kBet = 10;
-constexpr int kWheelFish = 178;  // shows its prize on a wheel of its own
+// The fish with the wheel and the ghost king, who show their prizes in games of their own.
+constexpr int kWithoutSeatWheel[] = {178, 1604};
 constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
 constexpr int kBlastResult = FishMsg::UDP_ZQ_PERFORM_BOMB_REQ;
 
@@ -96,10 +97,11 @@ TEST_P(EverySpecialFish, Returns96PercentOfTheBets) {
 TEST_P(EverySpecialFish, DrawsPrizesThatItsRowAndItsMessagesCanHold) {
   const auto row = TbFishBaseConfig::Instance->GetOrDefault(rules.type);
   const bool paysByBlasts = rules.family == Family::Blast || rules.family == Family::Staged;
+  const bool showsOnSeatWheel = std::ranges::count(kWithoutSeatWheel, rules.type) == 0;
   for (int i = 0; i < 2000 && rules.draw; ++i) {
     const Prize prize = DrawPrize();
     ASSERT_GT(prize.total, 0);
-    if (rules.type != kWheelFish) ASSERT_EQ(prize.total % Prize::kStep, 0) << "its seat's wheel would show less";
+    if (showsOnSeatWheel) ASSERT_EQ(prize.total % Prize::kStep, 0) << "its seat's wheel would show less";
     ASSERT_LE(prize.total, row && row->MaxScore > 0 ? std::min(row->MaxScore, Prize::kMostTotal) : Prize::kMostTotal);
     ASSERT_EQ(std::reduce(prize.bursts.begin(), prize.bursts.end()), paysByBlasts ? prize.total : 0);
     ASSERT_LE(std::ssize(prize.bursts), Prize::kMostBursts);

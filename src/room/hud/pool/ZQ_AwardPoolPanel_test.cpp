@@ -1,5 +1,6 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 
+#include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
@@ -38,6 +39,7 @@ TEST_F(AwardPool, ItCountsUpFoldsByItselfAndGuidesABrokePlayerToADraw) {
   Press("ZQ_LottPanel/cancel_btn");
   RunSeconds(0.5);
 
+  Scene::Find("ZQ_RoomEventsPanel")->SetActive(false);  // which the match's room doesn't have
   Panel().FreeMatchAdjust();
   EXPECT_FALSE(Shows("awardRoot/control") || Shows("match_spr"));
   EXPECT_TRUE(CanPress("free_match_spr"));
