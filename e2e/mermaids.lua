@@ -30,18 +30,25 @@ local function visitShop(visit)
   return gold() - assert(before, "the shop has never opened")
 end
 
+local function buyAndWatch(i)
+  steps.picture("shop_" .. i)
+  shop.buy(i)
+  drive.wait(2.2)
+  steps.picture("opening_" .. i)
+  drive.await(function() return drive.shows "ZQ_MermaidsTreasurePanel" end)
+  drive.wait(2.4)
+  steps.picture("pearl_" .. i)
+  assert(drive.find("sprTittle"):GetComponent("UISprite"):SpriteName() == VERDICTS[i])
+end
+
+-- Again if the mermaid has also brought a new level, whose gold comes after the show.
 local function buyWithAward(i)
-  server.force("shells", i - 1)
-  local gained = visitShop(function()
-    steps.picture("shop_" .. i)
-    shop.buy(i)
-    drive.wait(2.2)
-    steps.picture("opening_" .. i)
-    drive.await(function() return drive.shows "ZQ_MermaidsTreasurePanel" end)
-    drive.wait(2.4)
-    steps.picture("pearl_" .. i)
-    assert(drive.find("sprTittle"):GetComponent("UISprite"):SpriteName() == VERDICTS[i])
-  end)
+  local level, gained
+  repeat
+    level = server.ledger(me).level
+    server.force("shells", i - 1)
+    gained = visitShop(function() buyAndWatch(i) end)
+  until server.ledger(me).level == level
   assert(gained == PRICES[i] * (AWARDS[i] - 1), ("shell %d has brought %d"):format(i, gained))
 end
 
