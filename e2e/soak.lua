@@ -112,6 +112,7 @@ local function enterAnyRoom()
   arm(me)
   roomType = anyOf(ROOMS)
   steps.enter_room(roomType)
+  drive.wait(1) -- who leaves in this moment may stay on the screen, since the two sockets tell of it in any order
   changeCompany()
   count "visits"
 end
