@@ -65,7 +65,9 @@ local function arm(who)
   server.grant(who, BRONZE_WARHEAD, 1)
 end
 
+-- Whoever leaves as soon as he has come may stay on the screen, since the two sockets tell of it in any order.
 local function changeCompany()
+  drive.wait(1)
   if companionSits then
     server.unseat(COMPANION)
     topUp(COMPANION)
@@ -112,7 +114,6 @@ local function enterAnyRoom()
   arm(me)
   roomType = anyOf(ROOMS)
   steps.enter_room(roomType)
-  drive.wait(1) -- who leaves in this moment may stay on the screen, since the two sockets tell of it in any order
   changeCompany()
   count "visits"
 end
