@@ -276,3 +276,9 @@ function spinning(seconds) return component "RotationTween" { to = { 0, 0, -360 
 function pulsing(scale, seconds)
   return component "ScaleTween" { to = { scale, scale, 1 }, duration = seconds or 0.8, style = "PingPong", method = "EaseInOut" }
 end
+
+-- A track of a clip: `property` of the node at `path` ("" is the one that plays the clip) over its `keys`. Without an `ease` it moves evenly.
+function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease } end
+
+-- Plays these tracks whenever its node comes into view.
+function playing(tracks, wrap) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap, tracks = tracks } } } end

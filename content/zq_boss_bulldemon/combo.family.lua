@@ -2,23 +2,22 @@
 
 local LAVA = "#ff6a1a"
 
-local function track(property, keys, ease, path) return { path = path, property = property, keys = keys, ease = ease or "OutQuad" } end
-local LEVEL = track("rotation.z", { { 0, 0 } })
+local LEVEL = track("", "rotation.z", { { 0, 0 } }, "OutQuad")
 
 -- What shines behind the number.
-local function shining(keys) return track("alpha", keys, "Linear", "shine") end
+local function shining(keys) return track("shine", "alpha", keys) end
 
 local function punch(name, size, seconds, wrap, tilt)
-  return { name = name, wrap = wrap, tracks = { track("scale", { { 0, size, size, 1 }, { seconds, 1, 1, 1 } }, "OutBack"), tilt and track("rotation.z", { { 0, tilt }, { seconds, 0 } }, "OutBack") or LEVEL, shining { { 0, 1 }, { seconds, 0.55 } } } }
+  return { name = name, wrap = wrap, tracks = { track("", "scale", { { 0, size, size, 1 }, { seconds, 1, 1, 1 } }, "OutBack"), tilt and track("", "rotation.z", { { 0, tilt }, { seconds, 0 } }, "OutBack") or LEVEL, shining { { 0, 1 }, { seconds, 0.55 } } } }
 end
 
-local VANISH = { name = "magic_cattle_xs", tracks = { track("scale", { { 0, 1, 1, 1 }, { 0.12, 1.15, 1.15, 1 }, { 0.45, 0, 0, 1 } }, "InQuad") } }
+local VANISH = { name = "magic_cattle_xs", tracks = { track("", "scale", { { 0, 1, 1, 1 }, { 0.12, 1.15, 1.15, 1 }, { 0.45, 0, 0, 1 } }, "InQuad") } }
 
 local CLIPS = {
   punch("magic_cattle_small_combo", 1.35, 0.2), punch("magic_cattle_big_combo", 1.65, 0.32, nil, 7), punch("magic_cattle_big_small_combo", 1.45, 0.26, nil, -6),
   -- The code sets the size meanwhile.
-  { name = "magic_cattle_big_combo_loop", wrap = "Loop", tracks = { track("rotation.z", { { 0, 0 }, { 0.05, 1.4 }, { 0.15, -1.4 }, { 0.2, 0 } }, "Linear"), shining { { 0, 1 }, { 0.1, 0.7 }, { 0.2, 1 } } } },
-  { name = "magic_cattle_lianji_xs", tracks = { track("scale", { { 0, 2, 2, 1 }, { 0.12, 2.35, 2.35, 1 }, { 0.4, 2, 2, 1 } }, "OutQuad"), LEVEL, shining { { 0, 1 }, { 2.4, 1 }, { 2.9, 0 } } } },
+  { name = "magic_cattle_big_combo_loop", wrap = "Loop", tracks = { track("", "rotation.z", { { 0, 0 }, { 0.05, 1.4 }, { 0.15, -1.4 }, { 0.2, 0 } }), shining { { 0, 1 }, { 0.1, 0.7 }, { 0.2, 1 } } } },
+  { name = "magic_cattle_lianji_xs", tracks = { track("", "scale", { { 0, 2, 2, 1 }, { 0.12, 2.35, 2.35, 1 }, { 0.4, 2, 2, 1 } }, "OutQuad"), LEVEL, shining { { 0, 1 }, { 2.4, 1 }, { 2.9, 0 } } } },
   VANISH,
 }
 

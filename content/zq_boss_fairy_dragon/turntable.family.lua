@@ -11,7 +11,6 @@ local WHEELS = {
 }
 
 local function place(radius, degrees) return { radius * math.sin(math.rad(degrees)), radius * math.cos(math.rad(degrees)) } end
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 
 -- The pointer is at the top, and the disk turns against the clock: slot i comes up after i + 1 steps.
 local function disk(level)
@@ -45,8 +44,8 @@ end
 local turntable = panel { depth = 42,
   node "root" {
     component "ClipPlayer" { clips = {
-      { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", nil, { { 0, 0 }, { 0.2, 1 } }), track("", "scale", "OutBack", { { 0, 0.2, 0.2 }, { 0.6, 1.28, 1.28 } }) } },
-      { name = "ZQ_FairyDragonTurntablePanel_xs", length = 0.6, tracks = { track("", "alpha", nil, { { 0, 1 }, { 0.25, 1 }, { 0.6, 0 } }), track("", "scale", "InBack", { { 0, 1, 1 }, { 0.6, 0.3, 0.3 } }) } },
+      { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }), track("", "scale", { { 0, 0.2, 0.2 }, { 0.6, 1.28, 1.28 } }, "OutBack") } },
+      { name = "ZQ_FairyDragonTurntablePanel_xs", length = 0.6, tracks = { track("", "alpha", { { 0, 1 }, { 0.25, 1 }, { 0.6, 0 } }), track("", "scale", { { 0, 1, 1 }, { 0.6, 0.3, 0.3 } }, "InBack") } },
     } },
     component "PositionTween" { duration = 0.7, method = "EaseInOut", enabled = false },
     component "ScaleTween" { duration = 0.7, method = "EaseInOut", enabled = false },

@@ -14,8 +14,6 @@ local STONE, GOLD = "#8a8fb0", "#ffc533"
 local pictures = {}
 local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1) end
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "KingKongAuction", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "InOutSine" } end
-local function playing(tracks, wrap) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap, tracks = tracks } } } end
 
 local function particles(name, fields)
   return node(name) { component "UIWidget" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
@@ -36,7 +34,7 @@ local function speech(name, size, words) return own(name, "speech", size, { dept
 
 local function bidder(number)
   local column, row = (number - 1) % BIDDERS_IN_A_ROW, (number - 1) // BIDDERS_IN_A_ROW
-  local clip = { name = "bid", tracks = { track("picture", "scale", { { 0, 1 }, { 0.12, 1.18 }, { 0.4, 1 } }), track("picture", "position.y", { { 0, 0 }, { 0.12, 12 }, { 0.4, 0 } }) } }
+  local clip = { name = "bid", tracks = { track("picture", "scale", { { 0, 1 }, { 0.12, 1.18 }, { 0.4, 1 } }, "InOutSine"), track("picture", "position.y", { { 0, 0 }, { 0.12, 12 }, { 0.4, 0 } }, "InOutSine") } }
   return node("item_" .. number) { at = { 186 * column - 465, -142 - 126 * row },
     component "ClipPlayer" { clips = { clip } },
     node "eff_select" { own("light", "choice", { 166, 150 }, { pulsing(1.06, 0.3) }) },
@@ -51,20 +49,20 @@ local function bidder(number)
 end
 drawn("choice", ink.glow(0, 0, 98, "#ffd24a") .. ink.line(ink.even "0,-84 68,-78 88,-58 88,74! 0,74!", "#fff4a0", 9))
 
-local function shown(stone, gold) return { track("stone", "active", { { 0, stone } }), track("gold", "active", { { 0, gold } }), track("shards", "active", { { 0, 0 } }), track("glory", "active", { { 0, gold } }) } end
+local function shown(stone, gold) return { track("stone", "active", { { 0, stone } }, "InOutSine"), track("gold", "active", { { 0, gold } }, "InOutSine"), track("shards", "active", { { 0, 0 } }, "InOutSine"), track("glory", "active", { { 0, gold } }, "InOutSine") } end
 local function turned(tracks, seconds) -- from stone to gold at that moment
-  local function switch(path, before) return track(path, "active", { { 0, before }, { seconds, before }, { seconds + 0.01, 1 - before } }) end
+  local function switch(path, before) return track(path, "active", { { 0, before }, { seconds, before }, { seconds + 0.01, 1 - before } }, "InOutSine") end
   return merge({ switch("stone", 1), switch("gold", 0), switch("glory", 0) }, tracks)
 end
-local function flashed(seconds) return track("flash", "alpha", { { 0, 0 }, { seconds - 0.1, 0 }, { seconds, 1 }, { seconds + 0.6, 0 } }) end
-local function shaken(seconds, by) return track("", "rotation.z", merge(each(math.floor(seconds * 20), function(i) return { i / 20, i % 2 == 0 and by or -by } end), { { seconds + 0.1, 0 } }), "Linear") end
+local function flashed(seconds) return track("flash", "alpha", { { 0, 0 }, { seconds - 0.1, 0 }, { seconds, 1 }, { seconds + 0.6, 0 } }, "InOutSine") end
+local function shaken(seconds, by) return track("", "rotation.z", merge(each(math.floor(seconds * 20), function(i) return { i / 20, i % 2 == 0 and by or -by } end), { { seconds + 0.1, 0 } })) end
 
 local hammer = node "daoju" { at = HAMMER_AT,
   component "ClipPlayer" { clips = {
-    { name = "eff_bramwe_change1", wrap = "Loop", tracks = merge(shown(1, 0), { track("", "position.y", { { 0, HAMMER_AT[2] }, { 1, HAMMER_AT[2] + 12 }, { 2, HAMMER_AT[2] } }), track("flash", "alpha", { { 0, 0 } }) }) },
-    { name = "eff_bramwe_change2", tracks = turned({ shaken(1, 5), flashed(1.1), track("shards", "active", { { 0, 0 } }) }, 1.1) },
-    { name = "eff_bramwe_change3", tracks = merge(shown(0, 1), { flashed(0.3), track("gold", "scale", { { 0, 1 }, { 0.3, 1.3 }, { 0.9, 1 } }) }) },
-    { name = "eff_bramwe_change4", tracks = turned({ shaken(0.6, 8), flashed(0.7), track("shards", "active", { { 0, 0 }, { 0.7, 0 }, { 0.71, 1 } }) }, 0.7) },
+    { name = "eff_bramwe_change1", wrap = "Loop", tracks = merge(shown(1, 0), { track("", "position.y", { { 0, HAMMER_AT[2] }, { 1, HAMMER_AT[2] + 12 }, { 2, HAMMER_AT[2] } }, "InOutSine"), track("flash", "alpha", { { 0, 0 } }, "InOutSine") }) },
+    { name = "eff_bramwe_change2", tracks = turned({ shaken(1, 5), flashed(1.1), track("shards", "active", { { 0, 0 } }, "InOutSine") }, 1.1) },
+    { name = "eff_bramwe_change3", tracks = merge(shown(0, 1), { flashed(0.3), track("gold", "scale", { { 0, 1 }, { 0.3, 1.3 }, { 0.9, 1 } }, "InOutSine") }) },
+    { name = "eff_bramwe_change4", tracks = turned({ shaken(0.6, 8), flashed(0.7), track("shards", "active", { { 0, 0 }, { 0.7, 0 }, { 0.71, 1 } }, "InOutSine") }, 0.7) },
   } },
   node "glory" { active = false, texture "rays" { picture = "level_rays", size = { 460, 460 }, at = { 0, 30 }, spinning(12) }, particles("glitter", { loop = true, rate = 14, area = { 220, 220 }, life = { 0.5, 0.9 }, size = { 24, 54 }, speed = { 0, 20 }, sizeOverLife = { 0, 1, 0 } }) },
   own("stone", "hammer_stone", { 148, 248 }), own("gold", "hammer_gold", { 148, 248 }, { active = false }),
@@ -93,11 +91,11 @@ local function blaze(name, colour, rate)
 end
 
 local function whole(name, from, to, seconds)
-  return { name = name, tracks = { track("", "alpha", { { 0, from }, { seconds, to } }), track("", "scale", { { 0, 0.6 + 0.4 * from }, { seconds, 0.6 + 0.4 * to } }, from < to and "OutBack" or "InBack") } }
+  return { name = name, tracks = { track("", "alpha", { { 0, from }, { seconds, to } }, "InOutSine"), track("", "scale", { { 0, 0.6 + 0.4 * from }, { seconds, 0.6 + 0.4 * to } }, from < to and "OutBack" or "InBack") } }
 end
 
 local auction = panel { depth = 40,
-  component "ClipPlayer" { clips = { whole("eff_kingkong_ui_cx_1", 0, 1, 0.5), { name = "eff_kingkong_ui_pm_2", tracks = { track("", "position.x", { { 0, 0 }, { 0.05, 9 }, { 0.1, -9 }, { 0.15, 7 }, { 0.2, -7 }, { 0.3, 0 } }, "Linear") } }, whole("eff_kingkong_ui_xs_1", 1, 0, 0.4) } },
+  component "ClipPlayer" { clips = { whole("eff_kingkong_ui_cx_1", 0, 1, 0.5), { name = "eff_kingkong_ui_pm_2", tracks = { track("", "position.x", { { 0, 0 }, { 0.05, 9 }, { 0.1, -9 }, { 0.15, 7 }, { 0.2, -7 }, { 0.3, 0 } }) } }, whole("eff_kingkong_ui_xs_1", 1, 0, 0.4) } },
   backdrop {},
   sprite "hall" { picture = "frame", size = { 1180, 664 }, at = { 0, -18 }, color = "#d8b8ff" },
   sprite "stage" { picture = "well", size = { 1120, 318 }, at = { 0, 128 }, color = "#c890ff" },
@@ -112,7 +110,7 @@ local auction = panel { depth = 40,
     label "unit" { style = "caption", text = "倍", fontSize = 20, at = { 0, -50 } },
   },
   node "qp_pm_pmz" { at = AUCTIONEER_AT,
-    node "eff_pmtx" { active = false, sprite "flash" { picture = "glow", size = { 420, 300 }, at = { 60, -40 }, color = palette.gold, playing { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }) } } },
+    node "eff_pmtx" { active = false, sprite "flash" { picture = "glow", size = { 420, 300 }, at = { 60, -40 }, color = palette.gold, playing { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }, "InOutSine") } } },
     auctioneer("pm_pmz", { "idle", "jingya" }), auctioneer("pm_pmz2", { idle = "strike" }),
     own("lectern", "lectern", { 214, 134 }, { at = { 0, -102 }, depth = 3 }),
     node "auctioneer" { at = { 262, 104 }, playing { track("", "scale", { { 0, 0.3 }, { 0.2, 1 } }, "OutBack") },

@@ -21,9 +21,7 @@ local LACQUER, CURTAIN, SILK = "#7a1220", "#d8243a", "#ff8ad0"
 local FLAMES = { "#ff9a2a", "#ff4a3a", "#ff5ad0", "#5ac8ff" }
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "KunOperaBoard", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
-local function playing(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
-local function once(tracks) return playing({ { name = "play", tracks = tracks } }, { playOnEnable = true }) end
+local function player(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
 local function particles(name, depth, fields)
   return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
 end
@@ -46,7 +44,7 @@ local function plate(multiple, i) return own("plate_" .. i, multiple == 0 and "p
 
 local function frame(_, i)
   return own(tostring(i - 1), "frame_lit", { CELL[1] + 12, CELL[2] + 12 }, { at = placeOf(i - 1), depth = 13, active = false,
-    playing { { name = "eff_KunOpera_Alpha", tracks = { track("", "alpha", { { 0, 1 }, { 0.45, 0 } }) } }, { name = "eff_KunOpera_Alpha_Reset", tracks = { track("", "alpha", { { 0, 0.3 }, { 0.1, 1 }, { 0.2, 0.4 }, { 0.3, 1 } }), track("", "scale", { { 0, 1.3, 1.3, 1 }, { 0.2, 1, 1, 1 } }) } } },
+    player { { name = "eff_KunOpera_Alpha", tracks = { track("", "alpha", { { 0, 1 }, { 0.45, 0 } }) } }, { name = "eff_KunOpera_Alpha_Reset", tracks = { track("", "alpha", { { 0, 0.3 }, { 0.1, 1 }, { 0.2, 0.4 }, { 0.3, 1 } }), track("", "scale", { { 0, 1.3, 1.3, 1 }, { 0.2, 1, 1, 1 } }) } } },
     light("light", { 210, 190 }, palette.gold, 9) })
 end
 
@@ -68,7 +66,7 @@ end
 
 local bomb = node "eff_jiesuna_small" { active = false,
   own("rim", "legend_lit", { LEGEND_CELL[1] + 8, LEGEND_CELL[2] + 8 }, { depth = 15, pulsing(1.05, 0.25) }), light("glow", { 200, 150 }, palette.gold, 12),
-  light("flash", { 300, 240 }, "#ffffff", 19, { alpha = 0, once { track("", "alpha", { { 0, 1 }, { 0.4, 0 } }) } }),
+  light("flash", { 300, 240 }, "#ffffff", 19, { alpha = 0, playing { track("", "alpha", { { 0, 1 }, { 0.4, 0 } }) } }),
   particles("sparks", 20, { bursts = { { 0, 30 } }, speed = { 160, 460 }, drag = 2.4, life = { 0.4, 0.9 }, size = { 20, 48 }, palette = { "#ffffff", "#ffe98f", SILK }, sizeOverLife = { 1, 0 } }) }
 
 -- The total, and the fires that it lights
@@ -85,7 +83,7 @@ local total = {
   label "totalBet" { style = "gold", text = "0", fontSize = 66, size = { 300, 84 }, maxLines = 1, at = { TOTAL[1], TOTAL[2] + 1 }, depth = 12 },
   node "eff_jiesuna_center" { at = TOTAL,
     node "eff_beishubiankuang01" { active = false, own("rim", "plaque_lit", { 372, 120 }, { depth = 11, pulsing(1.03, 0.15) }), light("glow", { 520, 260 }, palette.gold, 7) },
-    node "eff_beishubiankuang02" { active = false, light("flash", { 620, 340 }, "#ffffff", 13, { alpha = 0, once { track("", "alpha", { { 0, 1 }, { 0.5, 0 } }) } }),
+    node "eff_beishubiankuang02" { active = false, light("flash", { 620, 340 }, "#ffffff", 13, { alpha = 0, playing { track("", "alpha", { { 0, 1 }, { 0.5, 0 } }) } }),
       particles("sparks", 20, { bursts = { { 0, 44 } }, area = { 240, 40 }, speed = { 160, 520 }, drag = 2.2, life = { 0.5, 1 }, size = { 20, 50 }, palette = { "#ffffff", "#ffe98f" }, sizeOverLife = { 1, 0 } }),
       particles("coins", 19, { sprite = "coin", blend = "Alpha", bursts = { { 0, 14 } }, area = { 200, 30 }, direction = 90, spread = 80, speed = { 220, 460 }, gravity = { 0, -900 }, life = { 0.7, 1 }, size = { 22, 38 }, spin = { -300, 300 }, alphaOverLife = { 1, 1, 1, 0 } }) },
     node "eff_beishubiankuang03" { active = false, particles("glitter", 13, { loop = true, rate = 7, area = { 340, 90 }, speed = { 0, 12 }, life = { 0.5, 0.9 }, size = { 14, 34 }, sizeOverLife = { 0, 1, 0 } }) } },
@@ -94,14 +92,14 @@ local total = {
 -- The stage. Its curtains draw back while the board opens; the whale's many parts count up from its depth.
 
 local OPENING = { track("shade", "alpha", { { 0, 0 }, { 0.3, 0.66 } }), track("panel", "scale", { { 0, 0.4, 0.4, 1 }, { 0.3, 1.05, 1.05, 1 }, { 0.42, 1, 1, 1 } }), track("panel", "alpha", { { 0, 0 }, { 0.2, 1 } }) }
-for name in pairs { left = 1, right = 1 } do OPENING[#OPENING + 1] = track("panel/curtains/" .. name, "scale.x", { { 0, 1 }, { 0.6, 1 }, { 1.5, 0.2 } }, "InOutSine") end
+for _, name in ipairs { "left", "right" } do OPENING[#OPENING + 1] = track("panel/curtains/" .. name, "scale.x", { { 0, 1 }, { 0.6, 1 }, { 1.5, 0.2 } }, "InOutSine") end
 
 local function curtain(name, side) return own(name, "curtain_" .. name, { STAGE[1] / 2 + 6, STAGE[2] }, { pivot = side < 0 and "Left" or "Right", at = { side * STAGE[1] / 2, 0 }, depth = 1 }) end
 
-local actor = area "actor" { size = { 10, 10 }, at = { -150, 18 }, depth = -80, scale = 0.45, playing(rig.clips(opera.figure, { "perform" }), { playOnEnable = true }), (rig.nodes(opera.figure, { atlas = "figure_890", byDepth = true })) }
+local actor = area "actor" { size = { 10, 10 }, at = { -150, 18 }, depth = -80, scale = 0.45, player(rig.clips(opera.figure, { "perform" }), { playOnEnable = true }), (rig.nodes(opera.figure, { atlas = "figure_890", byDepth = true })) }
 
 local game = panel { depth = 40,
-  playing({ { name = "open", tracks = OPENING } }, { playOnEnable = true }),
+  player({ { name = "open", tracks = OPENING } }, { playOnEnable = true }),
   sprite "shade" { picture = "white", color = "#14040a", alpha = 0.66, size = { 6000, 3000 }, depth = -110 },
   area "panel" { size = BOARD, at = { 0, -10 }, depth = -105,
     own("board", "board", BOARD, { depth = -100 }),

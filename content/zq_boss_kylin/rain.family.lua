@@ -4,9 +4,8 @@ local lettering = require "lettering"
 
 local STATES = { { "烈火", "orange" }, { "燎原", "orange" }, { "焚天", "red" }, { "麒麟降世", "red" } } -- one for each explosion
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function stamp(name, size, turn)
-  return { name = name, tracks = { track("root", "scale", "OutBack", { { 0, size, size }, { 0.35, 1, 1 } }), track("root", "rotation.z", "OutQuad", { { 0, turn }, { 0.35, 0 } }) } }
+  return { name = name, tracks = { track("root", "scale", { { 0, size, size }, { 0.35, 1, 1 } }, "OutBack"), track("root", "rotation.z", { { 0, turn }, { 0.35, 0 } }, "OutQuad") } }
 end
 
 local function state(it, i)
@@ -20,7 +19,7 @@ local function number(name, size, place, spec)
 end
 
 local counters = panel { depth = 42,
-  component "ClipPlayer" { clips = { { name = "eff_ui_js_xs", tracks = { track("", "scale", "InBack", { { 0, 0.6, 0.6 }, { 0.6, 0.01, 0.01 } }) } } } },
+  component "ClipPlayer" { clips = { { name = "eff_ui_js_xs", tracks = { track("", "scale", { { 0, 0.6, 0.6 }, { 0.6, 0.01, 0.01 } }, "InBack") } } } },
   component "ScaleTween" { to = { 0.6, 0.6, 1 }, duration = 0.6, method = "EaseInOut", enabled = false },
   component "PositionTween" { duration = 0.6, method = "EaseInOut", enabled = false },
   node "titleNode" { at = { 0, 112 },

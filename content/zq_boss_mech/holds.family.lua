@@ -42,7 +42,6 @@ drawn("roller", metal("M-206 -78H206L232 -52V52L206 78H-206L-232 52V-52Z", ink.G
 
 -- Effects
 
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "InOutSine" } end
 local function effect(name, what, spec) return area(name)(merge({ size = { 4, 4 }, depth = 30, active = false, what }, spec)) end
 
 -- Something that flies out of the machine to its place.
@@ -51,8 +50,8 @@ local function flying(name, place, from, children)
   return area(name) { size = { 120, 120 }, at = place, active = false,
     component "ClipPlayer" { clips = { { name = "fly", tracks = {
       track("", "position.x", { { 0, start[1] }, { FLIGHT_SECONDS, place[1] } }, "OutCubic"),
-      track("", "position.y", { { 0, start[2] }, { 0.4, math.max(start[2], place[2]) + 90 }, { FLIGHT_SECONDS, place[2] } }),
-      track("", "scale", { { 0, 0.1 }, { 0.4, 1.2 }, { FLIGHT_SECONDS, 1 } }), track("", "rotation.z", { { 0, 0 }, { FLIGHT_SECONDS, place[1] < start[1] and 360 or -360 } }, "OutCubic") } } } },
+      track("", "position.y", { { 0, start[2] }, { 0.4, math.max(start[2], place[2]) + 90 }, { FLIGHT_SECONDS, place[2] } }, "InOutSine"),
+      track("", "scale", { { 0, 0.1 }, { 0.4, 1.2 }, { FLIGHT_SECONDS, 1 } }, "InOutSine"), track("", "rotation.z", { { 0, 0 }, { FLIGHT_SECONDS, place[1] < start[1] and 360 or -360 } }, "OutCubic") } } } },
     children,
     effect("lizi_tw", fx.particles("trail", "star", { palette = { "#ffffff", "#ffe27a" }, loop = true, rate = 40, speed = { 20, 90 }, life = { 0.3, 0.6 }, size = { 18, 46 }, sizeOverLife = { 1, 0 } })),
   }
@@ -85,7 +84,7 @@ local function reel(i)
     return label(tostring(row - 1)) { style = "gold", text = row - 1, fontSize = 84, size = { REEL_WIDTH, DIGIT_HEIGHT }, maxLines = 1, at = { 0, 2 * DIGIT_HEIGHT }, active = false } end) }
 end
 local roller = area "laba" { size = { 4, 4 }, at = BAY_AT,
-  component "ClipPlayer" { clips = { { name = "enter", tracks = { track("", "scale", { { 0, 0.2 }, { 0.4, 1.15 }, { 0.55, 1 } }) } } } },
+  component "ClipPlayer" { clips = { { name = "enter", tracks = { track("", "scale", { { 0, 0.2 }, { 0.4, 1.15 }, { 0.55, 1 } }, "InOutSine") } } } },
   own("frame", "roller", { 470, 162 }),
   area "lapa_spr" { size = { 4, 4 }, effect("eff_laba_cx", fx.burst(CYAN, 620)), effect("eff_laba_zd", fx.flash("#ffe27a", 500)), effect("eff_laba_zj", fx.group("won", { fx.goldBurst(620), fx.glitter("#ffe27a", 500, 160, 30) })) },
   panel "window" { depth = 45, clipping = true, clipRegion = { 0, 0, 376, 122 }, area "lapa" { size = { 4, 4 }, component "UILapa" {}, each(4, function(i) return reel(i - 1) end) } },
@@ -93,11 +92,11 @@ local roller = area "laba" { size = { 4, 4 }, at = BAY_AT,
 
 -- It crouches, and jumps so hard that its holds burst open.
 local hop = { name = "hop", tracks = {
-  track("", "position.y", { { 0, MACHINE_AT[2] }, { 0.12, MACHINE_AT[2] - 16 }, { 0.3, MACHINE_AT[2] + 74 }, { 0.5, MACHINE_AT[2] }, { 0.6, MACHINE_AT[2] - 12 }, { 0.8, MACHINE_AT[2] } }),
-  track("", "scale", { { 0, 1, 1, 1 }, { 0.12, 1.08, 0.9, 1 }, { 0.3, 0.95, 1.07, 1 }, { 0.5, 1, 1, 1 }, { 0.6, 1.06, 0.92, 1 }, { 0.8, 1, 1, 1 } }) } }
+  track("", "position.y", { { 0, MACHINE_AT[2] }, { 0.12, MACHINE_AT[2] - 16 }, { 0.3, MACHINE_AT[2] + 74 }, { 0.5, MACHINE_AT[2] }, { 0.6, MACHINE_AT[2] - 12 }, { 0.8, MACHINE_AT[2] } }, "InOutSine"),
+  track("", "scale", { { 0, 1, 1, 1 }, { 0.12, 1.08, 0.9, 1 }, { 0.3, 0.95, 1.07, 1 }, { 0.5, 1, 1, 1 }, { 0.6, 1.06, 0.92, 1 }, { 0.8, 1, 1, 1 } }, "InOutSine") } }
 
 local holds = panel { depth = 40,
-  component "ClipPlayer" { clips = { { name = "alarm", tracks = { track("glare", "alpha", { { 0, 0 }, { 0.2, 0.8 }, { 0.7, 0 } }) } } } },
+  component "ClipPlayer" { clips = { { name = "alarm", tracks = { track("glare", "alpha", { { 0, 0 }, { 0.2, 0.8 }, { 0.7, 0 } }, "InOutSine") } } } },
   backdrop { alpha = 0.72 },
   texture "rays" { picture = "level_rays", size = { 1100, 1100 }, at = MACHINE_AT, color = "#5f8aff", alpha = 0.35, spinning(26) },
   sprite "glare" { picture = "glow", size = { 1400, 900 }, color = CYAN, alpha = 0 },

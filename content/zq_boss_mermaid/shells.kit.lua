@@ -123,8 +123,6 @@ function shells.open(kind) return at(0, -2, 0, inside(kind)) .. mouth, bowl(kind
 
 -- Clips
 
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
-
 local function trembling(from, to)
   local keys = { { 0, 0 }, { from, 0 } }
   for time = from + 0.05, to, 0.05 do keys[#keys + 1] = { time, (#keys % 2 == 0 and 1 or -1) * (1 + 5 * (time - from) / (to - from)) } end

@@ -16,7 +16,6 @@ local STAGE_Y, SHELL_Y, BUTTON_Y = -98, 26, -184
 local BEHIND_SHELLS, BEHIND_OPEN_SHELL, IN_FRONT = 36, 64, 84
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "MermaidShop", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
 local function effect(name, depth, spec) return node(name)(merge({ component "UIWidget" { depth = depth } }, spec)) end
 local function glitter(depth, width, height, colour) return effect("glitter", depth, { fx.glitter(colour, width, height, 5) }) end
 

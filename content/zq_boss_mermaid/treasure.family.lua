@@ -15,8 +15,6 @@ local PEARL_AT, MULTIPLE_AT, MONEY_AT = { 0, 62 }, { 320, 80 }, { 0, -236 }
 local VERDICT, SECOND_PEARL, MULTIPLE, FLIES, ARRIVES, FOAM = 0.8, 1.3, 1.55, 3.75, 4, 1.3
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "MermaidTreasure", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
-local function playing(tracks, wrap) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap or "Hold", tracks = tracks } } } end
 local function effect(name, depth, spec) return node(name)(merge({ component "UIWidget" { depth = depth } }, spec)) end
 
 -- The class gives it the picture of the award.
@@ -36,8 +34,8 @@ local goes = { name = "eff_ZQ_MermaidsTreasurePanel_xs_new", tracks = { track(""
 
 -- It rises out of the shell in a veil of light. If nothing follows, it turns into foam.
 local firstPearl = area "eff_zt" { size = { 10, 10 }, at = PEARL_AT, depth = 12,
-  playing { track("zz", "position", { { 0, 0, -60, 0 }, { 0.6, 0, 12, 0 }, { 0.9, 0, 0, 0 } }, "OutSine"), track("zz", "scale", { { 0, 0.3, 0.3, 1 }, { 0.6, 1, 1, 1 }, { FOAM, 1, 1, 1 }, { FOAM + 0.7, 0.2, 0.2, 1 } }),
-    track("zz", "alpha", { { 0, 1 }, { FOAM, 1 }, { FOAM + 0.7, 0 } }), track("veil", "alpha", { { 0, 0.4 }, { 0.5, 1 }, { FOAM, 1 }, { FOAM + 0.3, 0 } }) },
+  playing({ track("zz", "position", { { 0, 0, -60, 0 }, { 0.6, 0, 12, 0 }, { 0.9, 0, 0, 0 } }, "OutSine"), track("zz", "scale", { { 0, 0.3, 0.3, 1 }, { 0.6, 1, 1, 1 }, { FOAM, 1, 1, 1 }, { FOAM + 0.7, 0.2, 0.2, 1 } }),
+    track("zz", "alpha", { { 0, 1 }, { FOAM, 1 }, { FOAM + 0.7, 0 } }), track("veil", "alpha", { { 0, 0.4 }, { 0.5, 1 }, { FOAM, 1 }, { FOAM + 0.3, 0 } }) }, "Hold"),
   pearl(PEARL), sprite "veil" { picture = "glow", size = { 330, 330 }, color = "#fff4ff", depth = 14, pulsing(1.2, 0.25) } }
 
 local secondPearl = node "sprNum0" {

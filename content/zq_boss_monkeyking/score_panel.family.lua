@@ -6,7 +6,6 @@ local lettering = require "lettering"
 local rig = require "rig"
 local score = require "score"
 
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "InOutSine" } end
 local function picture(name, size, spec) return texture(name) (merge({ picture = name, size = size }, spec)) end
 local function curve(keys) return { AnimationCurve = { keys = each(keys, function(key) return { time = key[1], value = key[2], inTangent = key[3], outTangent = key[3] } end) } } end
 
@@ -24,24 +23,24 @@ local function counter(name, word, wordSize, fontSize, light, more)
 end
 
 -- Beats while a number rolls.
-local function beat(item) return track(item, "scale", { { 0, 1 }, { 0.07, 1.14 }, { 0.16, 1 } }) end
+local function beat(item) return track(item, "scale", { { 0, 1 }, { 0.07, 1.14 }, { 0.16, 1 } }, "InOutSine") end
 
 local function hit(name, length, words, glow)
   return { name = name, length = length, tracks = {
-    track(words, "active", { { 0, 1 }, { length, 1 } }), track(words == "success" and "failure" or "success", "active", { { 0, 0 }, { length, 0 } }),
-    track(words, "scale", { { 0, 3.4 }, { 0.3, 0.9 }, { 0.42, 1.12 }, { 0.55, 1 }, { length - 0.2, 1.04 }, { length, 1.5 } }), track(words, "alpha", { { 0, 0 }, { 0.15, 1 }, { length - 0.2, 1 }, { length, 0 } }),
-    track("flash", "alpha", { { 0, 0 }, { 0.28, 0 }, { 0.32, glow }, { 0.9, glow * 0.4 }, { length, 0 } }), track("rays", "alpha", { { 0, 0 }, { 0.3, 0 }, { 0.36, glow }, { length - 0.2, glow }, { length, 0 } }),
+    track(words, "active", { { 0, 1 }, { length, 1 } }, "InOutSine"), track(words == "success" and "failure" or "success", "active", { { 0, 0 }, { length, 0 } }, "InOutSine"),
+    track(words, "scale", { { 0, 3.4 }, { 0.3, 0.9 }, { 0.42, 1.12 }, { 0.55, 1 }, { length - 0.2, 1.04 }, { length, 1.5 } }, "InOutSine"), track(words, "alpha", { { 0, 0 }, { 0.15, 1 }, { length - 0.2, 1 }, { length, 0 } }, "InOutSine"),
+    track("flash", "alpha", { { 0, 0 }, { 0.28, 0 }, { 0.32, glow }, { 0.9, glow * 0.4 }, { length, 0 } }, "InOutSine"), track("rays", "alpha", { { 0, 0 }, { 0.3, 0 }, { 0.36, glow }, { length - 0.2, glow }, { length, 0 } }, "InOutSine"),
   } }
 end
 
 local panelTemplate = panel { depth = 60,
   area "bg" { size = { 1280, 720 }, active = false,
-    component "ClipPlayer" { clips = { { name = "190bg_cx", tracks = { track("", "alpha", { { 0, 0 }, { 0.35, 1 } }) } }, { name = "190bg_xs", tracks = { track("", "alpha", { { 0, 1 }, { 0.35, 0 } }) } } } },
+    component "ClipPlayer" { clips = { { name = "190bg_cx", tracks = { track("", "alpha", { { 0, 0 }, { 0.35, 1 } }, "InOutSine") } }, { name = "190bg_xs", tracks = { track("", "alpha", { { 0, 1 }, { 0.35, 0 } }, "InOutSine") } } } },
     sprite "shade" { picture = "white", size = { 6000, 3000 }, color = "#1c0410", alpha = 0.55 }, texture "rays" { picture = "level_rays", size = { 1100, 1100 }, color = duel.FLAME, alpha = 0.75, spinning(16) } },
   area "lian_ji_part" { size = { 420, 150 }, at = { 0, -150 }, component "ClipPlayer" { clips = { { name = "count", wrap = "Loop", tracks = { beat "combo_part", beat "super_combo_part" } } } },
     counter("combo_part", "swk_combo", { 200, 100 }, 72, "#3a1408"),
     with(counter("super_combo_part", "swk_super_combo", { 330, 110 }, 92, "#5a0a14", node "eff_tx" { at = { 0, -20 }, sparkles("sparks", 260, 30) }), {
-      component "ClipPlayer" { clips = { { name = "eff_190_score", tracks = { track("", "alpha", { { 0, 1 }, { 0.25, 0 } }) } }, { name = "eff_190_score_r", tracks = { track("", "alpha", { { 0, 0.7 }, { 0.1, 1 } }) } } } } }),
+      component "ClipPlayer" { clips = { { name = "eff_190_score", tracks = { track("", "alpha", { { 0, 1 }, { 0.25, 0 } }, "InOutSine") } }, { name = "eff_190_score_r", tracks = { track("", "alpha", { { 0, 0.7 }, { 0.1, 1 } }, "InOutSine") } } } } }),
     area "jue_xing_part" { size = { 560, 240 }, active = false,
       sprite "light" { picture = "glow", size = { 1000, 480 }, color = "#5a1004", pulsing(1.08, 0.5) }, picture("swk_awakened", { 380, 142 }, { at = { 0, 96 }, pulsing(1.06, 0.6) }),
       particles("glory", { loop = true, rate = 30, area = { 620, 200 }, speed = { 10, 60 }, life = { 0.5, 0.9 }, size = { 22, 60 }, sizeOverLife = { 0, 1, 0 } }),
@@ -70,7 +69,7 @@ local rivalPicture, _, _, rivalWidth, rivalHeight = ink.picture(rig.still(duel.r
 
 local banner = panel { depth = 150,
   component "ClipPlayer" { playOnEnable = true, clips = { { name = "versus", length = LENGTH, wrap = "Hold", tracks = merge(slides("left", -1), slides("right", 1), {
-    track("versus", "scale", { { 0, 4 }, { 0.28, 4 }, { 0.5, 0.9 }, { 0.62, 1.15 }, { 0.75, 1 }, { LENGTH - 0.25, 1.06 }, { LENGTH, 2.4 } }), track("versus", "alpha", { { 0, 0 }, { 0.28, 0 }, { 0.4, 1 }, { LENGTH - 0.25, 1 }, { LENGTH, 0 } }) }) } } },
+    track("versus", "scale", { { 0, 4 }, { 0.28, 4 }, { 0.5, 0.9 }, { 0.62, 1.15 }, { 0.75, 1 }, { LENGTH - 0.25, 1.06 }, { LENGTH, 2.4 } }, "InOutSine"), track("versus", "alpha", { { 0, 0 }, { 0.28, 0 }, { 0.4, 1 }, { LENGTH - 0.25, 1 }, { LENGTH, 0 } }, "InOutSine") }) } } },
   node "left" { at = { -900, 30 }, picture("swk_field_left", { 940, 380 }, { at = { -60, 0 } }), portrait("swk_king", 10, kingWidth * 1.15, kingHeight * 1.15), picture("swk_king_name", { 270, 90 }, { at = { -40, -148 } }) },
   node "right" { at = { 900, 30 }, picture("swk_field_right", { 940, 380 }, { at = { 60, 0 } }), portrait("swk_rival", 0, rivalWidth * 1.15, rivalHeight * 1.15), picture("swk_rival_name", { 220, 95 }, { at = { 40, -148 } }) },
   area "versus" { size = { 10, 10 }, at = { 0, 30 }, alpha = 0, sprite "flash" { picture = "glow", size = { 560, 560 }, color = palette.gold }, picture("swk_versus", { 270, 225 }) },

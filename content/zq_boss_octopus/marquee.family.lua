@@ -14,9 +14,7 @@ local BOARD = { 920, 596 }
 local FLIGHT = 0.6
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "OctopusMarquee", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
-local function playing(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
-local function once(tracks) return playing({ { name = "play", tracks = tracks } }, { playOnEnable = true }) end
+local function player(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
 local function particles(name, depth, fields)
   return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
 end
@@ -65,7 +63,7 @@ local function ringItem(i)
       or each(signs, function(sign, place) return own(sign[1], sign[2], { 74, 74 }, { depth = 12, active = place == 1, pulsing(1.1, 0.6) }) end),
     own("imgSelect", "cell_lit", { CELL[1] + 16, CELL[2] + 16 }, { depth = 14, alpha = 0, component "AlphaTween" { from = 1, to = 0, duration = 0.25, enabled = false },
       sprite "light" { picture = "glow", size = { 230, 160 }, color = palette.cream, alpha = 0.9, depth = 9 } }),
-    node "eff_1" { active = false, sprite "flash" { picture = "glow", size = { 210, 150 }, color = "#ffffff", depth = 16, alpha = 0, once { track("", "alpha", { { 0, 0.5 }, { 0.28, 0 } }) } } },
+    node "eff_1" { active = false, sprite "flash" { picture = "glow", size = { 210, 150 }, color = "#ffffff", depth = 16, alpha = 0, playing { track("", "alpha", { { 0, 0.5 }, { 0.28, 0 } }) } } },
     hitEffect(index, score) }
 end
 
@@ -85,7 +83,7 @@ end
 local slam = node "eff_tx" {
   node "eff_da_maguang_shanguang" { active = false,
     texture "beams" { picture = "level_rays", size = { 900, 900 }, at = CENTRE, alpha = 0.55, depth = -94, spinning(9) },
-    sprite "flash" { picture = "glow", size = { 1500, 1100 }, at = CENTRE, color = palette.cream, alpha = 0, depth = 28, once { track("", "alpha", { { 0, 0.95 }, { 0.7, 0 } }) } },
+    sprite "flash" { picture = "glow", size = { 1500, 1100 }, at = CENTRE, color = palette.cream, alpha = 0, depth = 28, playing { track("", "alpha", { { 0, 0.95 }, { 0.7, 0 } }) } },
     each(2 * HALF_RING, slamFly) },
   node "eff_da_maguang_bk" { active = false,
     own("frame", "slam_frame", { 840, 450 }, { at = CENTRE, depth = 19, pulsing(1.025, 0.3) }),
@@ -103,14 +101,14 @@ local function scoreItem(i)
     label "txtScore" { style = "gold", text = MULTIPLES[i], fontSize = 26, at = { 0, -34 }, size = { 92, 34 }, maxLines = 1, depth = 13 },
     own("imgMask", "score_mask", SCORE_SIZE, { depth = 14, alpha = 0.5 }),
     label "txtCount" { style = "title", text = "x1", fontSize = 30, at = { 30, 34 }, depth = 16, active = false },
-    node "eff_touxiang" { active = false, sprite "flash" { picture = "glow", size = { 240, 240 }, color = octopus.LAMPS[i], depth = 17, alpha = 0, once { track("", "alpha", { { 0, 1 }, { 0.5, 0 } }) } },
+    node "eff_touxiang" { active = false, sprite "flash" { picture = "glow", size = { 240, 240 }, color = octopus.LAMPS[i], depth = 17, alpha = 0, playing { track("", "alpha", { { 0, 1 }, { 0.5, 0 } }) } },
       particles("sparks", 24, { bursts = { { 0, 22 } }, speed = { 140, 380 }, drag = 2.2, life = { 0.4, 0.8 }, size = { 20, 46 }, sizeOverLife = { 1, 0 } }) } }
 end
 
 local total = own("score_bg_txt", "plaque", { 330, 76 }, { at = { 0, CENTRE[2] - 88 }, depth = 18,
-  playing { { name = "grow", tracks = { track("", "scale", { { 0, 1 }, { 0.1, 1.22 }, { 0.35, 1 } }) } } },
+  player { { name = "grow", tracks = { track("", "scale", { { 0, 1 }, { 0.1, 1.22 }, { 0.35, 1 } }) } } },
   node "txtScore" { label "txtScore1" { style = "gold", text = "0", fontSize = 48, size = { 250, 62 }, maxLines = 1, at = { 0, 1 }, depth = 20 } },
-  node "eff_baodian_1" { active = false, sprite "flash" { picture = "glow", size = { 520, 200 }, color = palette.gold, depth = 17, alpha = 0, once { track("", "alpha", { { 0, 1 }, { 0.7, 0 } }) } },
+  node "eff_baodian_1" { active = false, sprite "flash" { picture = "glow", size = { 520, 200 }, color = palette.gold, depth = 17, alpha = 0, playing { track("", "alpha", { { 0, 1 }, { 0.7, 0 } }) } },
     particles("sparks", 17, { bursts = { { 0, 24 } }, area = { 220, 30 }, speed = { 120, 380 }, drag = 2, life = { 0.4, 0.8 }, size = { 20, 44 }, sizeOverLife = { 1, 0 } }) } })
 
 -- Each clip shows its own words.
@@ -118,7 +116,7 @@ local function winClip(name, shown, hidden)
   return { name = name, tracks = { track(shown, "active", { { 0, 1 } }), track(hidden, "active", { { 0, 0 } }), track(shown, "scale", { { 0, 3, 3, 1 }, { 0.3, 0.92, 0.92, 1 }, { 0.45, 1, 1, 1 } }), track("shade", "alpha", { { 0, 0 }, { 0.2, 0.7 } }), track("beams", "alpha", { { 0, 0 }, { 0.3, 0.8 } }) } }
 end
 local win = node "WinPart" { at = CENTRE, active = false,
-  playing { winClip("eff_WinPart_mg", "slam", "run"), winClip("eff_WinPart_smg", "run", "slam") },
+  player { winClip("eff_WinPart_mg", "slam", "run"), winClip("eff_WinPart_smg", "run", "slam") },
   sprite "shade" { picture = "glow", size = { 1300, 640 }, color = "#14042a", alpha = 0.7, depth = 34 },
   texture "beams" { picture = "level_rays", size = { 720, 720 }, alpha = 0.8, depth = 35, spinning(8) },
   own("slam", "words_slam", { 540, 180 }, { depth = 37 }), own("run", "words_run", { 540, 180 }, { depth = 37, active = false }),
@@ -126,20 +124,20 @@ local win = node "WinPart" { at = CENTRE, active = false,
 
 local BOMB_FALLS = 0.35
 local bomb = node "eff_zhadan (1)" { at = CENTRE,
-  playing { { name = "fall", tracks = { track("bomb", "position", { { 0, 0, 330, 0 }, { BOMB_FALLS, 0, 20, 0 } }, "InQuad"), track("bomb", "alpha", { { 0, 0 }, { 0.05, 1 }, { BOMB_FALLS, 1 }, { BOMB_FALLS + 0.03, 0 } }), track("bomb", "rotation.z", { { 0, -50 }, { BOMB_FALLS, 12 } }) } } },
+  player { { name = "fall", tracks = { track("bomb", "position", { { 0, 0, 330, 0 }, { BOMB_FALLS, 0, 20, 0 } }, "InQuad"), track("bomb", "alpha", { { 0, 0 }, { 0.05, 1 }, { BOMB_FALLS, 1 }, { BOMB_FALLS + 0.03, 0 } }), track("bomb", "rotation.z", { { 0, -50 }, { BOMB_FALLS, 12 } }) } } },
   own("bomb", "bomb", { 170, 170 }, { depth = 36, alpha = 0 }),
   node "lizi" { active = false,
-    sprite "flash" { picture = "glow", size = { 1200, 900 }, color = "#ffb04a", depth = 33, alpha = 0, once { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }) } },
+    sprite "flash" { picture = "glow", size = { 1200, 900 }, color = "#ffb04a", depth = 33, alpha = 0, playing { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }) } },
     particles("smoke", 35, { atlas = "Effects_atlas", sprite = "smoke", blend = "Alpha", bursts = { { 0, 26 } }, speed = { 90, 620 }, drag = 3.4, life = { 0.6, 1.1 }, size = { 110, 210 }, rotation = { 0, 360 }, colorOverLife = { "#fffbd0", "#ffc533", "#ff6a1a", "#5a2438" }, sizeOverLife = { 0.5, 1, 1.2 }, alphaOverLife = { 1, 1, 0.7, 0 } }),
     particles("sparks", 36, { bursts = { { 0, 60 } }, speed = { 300, 900 }, drag = 2.4, life = { 0.5, 1 }, size = { 26, 60 }, palette = { "#ffffff", "#ffc533" }, sizeOverLife = { 1, 0 } }) } }
 
 local function bulbs(name, from, to) return own(name, name, BOARD, { depth = -92, component "AlphaTween" { from = from, to = to, duration = 0.45, style = "PingPong", method = "EaseInOut" } }) end
 
 -- Its many parts count up from its depth.
-local dancer = area "octopus" { size = { 10, 10 }, at = { 0, CENTRE[2] }, depth = -80, scale = 0.58, playing(rig.clips(octopus.figure, { "dance" }), { playOnEnable = true }), (rig.nodes(octopus.figure, { atlas = "figure_1602", byDepth = true })) }
+local dancer = area "octopus" { size = { 10, 10 }, at = { 0, CENTRE[2] }, depth = -80, scale = 0.58, player(rig.clips(octopus.figure, { "dance" }), { playOnEnable = true }), (rig.nodes(octopus.figure, { atlas = "figure_1602", byDepth = true })) }
 
 local marquee = panel { depth = 40,
-  playing({
+  player({
     { name = "eff_ZQRPG_UIOctopusPanel_cx", tracks = { track("shade", "alpha", { { 0, 0 }, { 0.4, 0.62 } }), track("root", "alpha", { { 0, 0 }, { 0.2, 1 } }), track("root", "scale", { { 0, 0.3, 0.3, 1 }, { 0.35, 1.05, 1.05, 1 }, { 0.5, 1, 1, 1 } }) } },
     { name = "eff_ZQRPG_UIOctopusPanel_xs_1", tracks = { track("shade", "alpha", { { 0, 0.62 }, { 0.6, 0 } }), track("root", "alpha", { { 0, 1 }, { 0.35, 1 }, { 0.6, 0 } }), track("root", "scale", { { 0, 1, 1, 1 }, { 0.15, 1.05, 1.05, 1 }, { 0.6, 0.3, 0.3, 1 } }) } },
   }, { playOnEnable = true }),
@@ -160,7 +158,7 @@ local marquee = panel { depth = 40,
 local award = panel { depth = 70,
   sprite "shade" { picture = "glow", size = { 1700, 1000 }, color = "#14042a", alpha = 0.85, depth = -4 },
   texture "beams" { picture = "level_rays", size = { 860, 860 }, alpha = 0.9, depth = -3, spinning(10) },
-  node "medal" { once { track("", "scale", { { 0, 0.2, 0.2, 1 }, { 0.25, 1.12, 1.12, 1 }, { 0.4, 1, 1, 1 } }) },
+  node "medal" { playing { track("", "scale", { { 0, 0.2, 0.2, 1 }, { 0.25, 1.12, 1.12, 1 }, { 0.4, 1, 1, 1 } }) },
     own("plaque", "award", { 600, 220 }),
     own("words", "words_award", { 300, 84 }, { at = { 0, 96 } }),
     label "bet_lab" { style = "gold", text = "0", fontSize = 92, size = { 400, 116 }, maxLines = 1, at = { -24, -8 } },

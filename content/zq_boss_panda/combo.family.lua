@@ -12,7 +12,6 @@ local LIGHT, DARK = "#fff6d8", "#8a6bff"
 local GROWS, MERGED = 2.8, 3.35 -- seconds into a step, and into the last one
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "PandaCombo", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
 local function particles(name, fields) return node(name) { component "UIWidget" { depth = 20 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) } end
 
 -- Clips: each shows the panda's own movement, and sets all that any of them changes.

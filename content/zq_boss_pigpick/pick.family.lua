@@ -10,7 +10,6 @@ local VEILS = { "#e8283c", "#ff5a96", "#a04ae0", "#f0931a" }
 local PLACES = { -390, -150, 90, 390 } -- under the lights of the show
 local Y, HEIGHT = 44, 300
 
-local function track(property, keys, ease, path) return { path = path, property = property, keys = keys, ease = ease or "OutQuad" } end
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "PigPick", picture = picture, size = size, mode = "Simple" }, spec)) end
 local function particles(name, fields, spec) return node(name) { active = false, component "UIWidget" { depth = 30 }, component("ParticleSystem", fields), spec } end
 
@@ -45,20 +44,20 @@ local pick = panel { depth = 42,
       label "labCd" { style = "gold", text = "18s", fontSize = 44, at = { 150, 8 }, size = { 110, 56 }, maxLines = 1, depth = 3, gradientTop = "#ffffff" } },
     node "gold" { at = { 0, -214 }, scale = { 0.7, 0.7 }, active = false,
       component "ClipPlayer" { clips = {
-        { name = "zhubajie_small_combo", wrap = "Loop", tracks = { track("scale", { { 0, 0.7, 0.7, 1 }, { 0.07, 0.82, 0.82, 1 }, { 0.22, 0.7, 0.7, 1 } }) } },
-        { name = "zhubajie_xs", tracks = { track("scale", { { 0, 0.7, 0.7, 1 }, { 0.15, 0.85, 0.85, 1 }, { 0.6, 0, 0, 1 } }, "InQuad") } },
+        { name = "zhubajie_small_combo", wrap = "Loop", tracks = { track("", "scale", { { 0, 0.7, 0.7, 1 }, { 0.07, 0.82, 0.82, 1 }, { 0.22, 0.7, 0.7, 1 } }, "OutQuad") } },
+        { name = "zhubajie_xs", tracks = { track("", "scale", { { 0, 0.7, 0.7, 1 }, { 0.15, 0.85, 0.85, 1 }, { 0.6, 0, 0, 1 } }, "InQuad") } },
       } },
       component "ScaleTween" { enabled = false }, component "PositionTween" { enabled = false },
       sprite "glow" { picture = "glow", size = { 900, 300 }, color = palette.gold, alpha = 0.7, depth = 8 },
       sprite "ribbon" { atlas = "Wins", picture = "ribbon", size = { 700, 150 }, depth = 9 },
       label "labGold" { style = "gold", text = "0", fontSize = 84, size = { 480, 116 }, maxLines = 1, at = { 0, 10 }, depth = 10, gradientTop = "#ffffff", effectColor = palette.night, effectDistance = { 4, 4 },
-        component "ClipPlayer" { clips = { { name = "zhubajie_js", tracks = { track("scale", { { 0, 1.25, 1.25, 1 }, { 0.3, 1, 1, 1 } }, "OutBack") } } } } },
+        component "ClipPlayer" { clips = { { name = "zhubajie_js", tracks = { track("", "scale", { { 0, 1.25, 1.25, 1 }, { 0.3, 1, 1, 1 } }, "OutBack") } } } } },
     },
     particles("eff_huaban", { atlas = "PigPick_atlas", sprite = "petal", blend = "Alpha", loop = true, rate = 11, bursts = { { 0, 70 } }, area = { 1400, 760 }, direction = -110, spread = 30, speed = { 60, 190 }, life = { 2.4, 4 }, size = { 18, 40 }, rotation = { 0, 360 }, spin = { -120, 120 }, alphaOverLife = { 0, 1, 1, 0 } }),
     particles("eff_gold", { atlas = "Drops_atlas", sprite = "gold_", blend = "Alpha", bursts = { { 0, 22 } }, direction = 90, spread = 160, speed = { 180, 560 }, gravity = { 0, -900 }, life = { 0.7, 1.1 }, size = { 28, 50 }, framesPerSecond = 22, randomFrame = true, alphaOverLife = { 1, 1, 0 } }),
     -- It is stamped on the bride, and gone when she is unveiled.
     panel "eff_dianji" { depth = 312, active = false, own("mark", "finger", { 110, 110 }, { at = { 0, -30 }, depth = 2,
-      component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = "Hold", tracks = { track("scale", { { 0, 2.4, 2.4, 1 }, { 0.25, 1, 1, 1 } }, "OutBack"), track("alpha", { { 0, 0 }, { 0.1, 1 }, { 1.2, 1 }, { 1.45, 0 } }, "Linear") } } } } }) },
+      component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = "Hold", tracks = { track("", "scale", { { 0, 2.4, 2.4, 1 }, { 0.25, 1, 1, 1 } }, "OutBack"), track("", "alpha", { { 0, 0 }, { 0.1, 1 }, { 1.2, 1 }, { 1.45, 0 } }) } } } } }) },
   },
 }
 

@@ -43,9 +43,6 @@ pictures.title = lettering.word("拆弹行动", 56, "orange")
 
 -- Effects
 
-local function playing(tracks, wrap) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap or "Hold", tracks = tracks } } } end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "InOutSine" } end
-
 -- An effect of the figures among the widgets.
 local function effect(name, what, spec) return area(name)(merge({ size = { 4, 4 }, depth = LAST_DEPTH, active = false, what }, spec)) end
 
@@ -55,10 +52,10 @@ local function cutting(name, side, colour)
   local suffix = colour == "blue" and "_blue" or ""
   local upper, lower = "wire_upper" .. suffix, "wire_lower" .. suffix
   return area(name) { size = { 4, 4 }, active = false, depth = LAST_DEPTH,
-    playing { track("scissors", "position", { { 0, 260 * side, 150, 0 }, { 0.4, 96 * side, 10, 0 }, { 0.9, 96 * side, 10, 0 }, { 1.2, 260 * side, 150, 0 } }, "OutCubic"), track("scissors", "alpha", { { 0, 0 }, { 0.2, 1 }, { 0.9, 1 }, { 1.2, 0 } }),
-      track("scissors/left", "rotation.z", { { 0, 24 }, { 0.42, 34 }, { 0.56, 2 }, { 0.9, 10 } }), track("scissors/right", "rotation.z", { { 0, -24 }, { 0.42, -34 }, { 0.56, -2 }, { 0.9, -10 } }),
-      track(upper, "alpha", { { 0, 0 }, { 0.79, 0 }, { 0.8, 1 }, { 1.4, 0 } }), track(lower, "alpha", { { 0, 0 }, { 0.79, 0 }, { 0.8, 1 }, { 1.4, 0 } }),
-      track(upper, "position.y", { { 0.8, 24 }, { 1.4, 90 } }), track(lower, "position.y", { { 0.8, -24 }, { 1.4, -130 } }), track("snip", "active", { { 0, 0 }, { 0.56, 1 } }) },
+    playing({ track("scissors", "position", { { 0, 260 * side, 150, 0 }, { 0.4, 96 * side, 10, 0 }, { 0.9, 96 * side, 10, 0 }, { 1.2, 260 * side, 150, 0 } }, "OutCubic"), track("scissors", "alpha", { { 0, 0 }, { 0.2, 1 }, { 0.9, 1 }, { 1.2, 0 } }, "InOutSine"),
+      track("scissors/left", "rotation.z", { { 0, 24 }, { 0.42, 34 }, { 0.56, 2 }, { 0.9, 10 } }, "InOutSine"), track("scissors/right", "rotation.z", { { 0, -24 }, { 0.42, -34 }, { 0.56, -2 }, { 0.9, -10 } }, "InOutSine"),
+      track(upper, "alpha", { { 0, 0 }, { 0.79, 0 }, { 0.8, 1 }, { 1.4, 0 } }, "InOutSine"), track(lower, "alpha", { { 0, 0 }, { 0.79, 0 }, { 0.8, 1 }, { 1.4, 0 } }, "InOutSine"),
+      track(upper, "position.y", { { 0.8, 24 }, { 1.4, 90 } }, "InOutSine"), track(lower, "position.y", { { 0.8, -24 }, { 1.4, -130 } }, "InOutSine"), track("snip", "active", { { 0, 0 }, { 0.56, 1 } }, "InOutSine") }, "Hold"),
     area "scissors" { size = { 4, 4 }, rotation = -70 * side, own("left", "blade", { 46, 168 }, { depth = LAST_DEPTH + 1 }), own("right", "blade", { 46, 168 }, { scale = { -1, 1 }, depth = LAST_DEPTH + 1 }) },
     piece(upper, 0), piece(lower, 0), effect("snip", fx.sparks("#ffe27a", 160, 26), { at = { 66 * side, 0 } }),
   }
@@ -87,10 +84,10 @@ local ring = area "eff_xuan" { size = { 4, 4 }, active = false, own("corners", "
 local function charge(i)
   local place = BOMB_PLACES[i]
   return effect("0" .. i, fx.group("charge", { fx.glow("#4aff8a", 90), fx.gather("#4aff8a", 60) }),
-    { playing { track("", "position", { { 0, place[1], place[2], 0 }, { 0.3, place[1], place[2] + 20, 0 }, { 1.2, GREAT_PLACE[1], GREAT_PLACE[2], 0 } }), track("", "scale", { { 0, 0.2 }, { 0.3, 1.2 }, { 1.2, 0.3 }, { 1.3, 0 } }) } })
+    { playing({ track("", "position", { { 0, place[1], place[2], 0 }, { 0.3, place[1], place[2] + 20, 0 }, { 1.2, GREAT_PLACE[1], GREAT_PLACE[2], 0 } }, "InOutSine"), track("", "scale", { { 0, 0.2 }, { 0.3, 1.2 }, { 1.2, 0.3 }, { 1.3, 0 } }, "InOutSine") }, "Hold") })
 end
 local function cellAt(i) return { GREAT_PLACE[1] - 165 + i * 66, 128 } end
-local function cell(i) return own("dl_" .. i, "cell", { 56, 19 }, { at = cellAt(i), active = false, playing { track("", "scale", { { 0, 2.4 }, { 0.3, 1 } }, "OutBack") } }) end
+local function cell(i) return own("dl_" .. i, "cell", { 56, 19 }, { at = cellAt(i), active = false, playing({ track("", "scale", { { 0, 2.4 }, { 0.3, 1 } }, "OutBack") }, "Hold") }) end
 
 -- Levels and endings
 
@@ -98,7 +95,7 @@ local TITLE_AT = { 0, 198 }
 local function level(i, colour) return area("02_" .. i) { size = { 4, 4 }, at = TITLE_AT, active = false, depth = 4, fx.group("level", { fx.sunburst(colour, 260 + 60 * i), fx.fire(colour, 240, 60 + 30 * i) }) } end
 
 local function whole(name, from, to, seconds)
-  return { name = name, tracks = { track("", "alpha", { { 0, from }, { seconds, to } }), track("", "scale", { { 0, 0.5 + 0.5 * from }, { seconds, 0.5 + 0.5 * to } }, from < to and "OutBack" or "InBack") } }
+  return { name = name, tracks = { track("", "alpha", { { 0, from }, { seconds, to } }, "InOutSine"), track("", "scale", { { 0, 0.5 + 0.5 * from }, { seconds, 0.5 + 0.5 * to } }, from < to and "OutBack" or "InBack") } }
 end
 
 local function choice(name, picture, x)

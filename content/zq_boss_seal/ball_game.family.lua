@@ -17,7 +17,6 @@ local WHIRL, SHRINK, OUT, HEADED, THERE, LENGTH = 2.6, 5.1, 5.9, 7.25, 7.7, 10.9
 local TURNS, STEP = 3, 0.06
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "CircusSeal", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
 
 -- Where a ball is, and how large, since the farther ones look smaller.
 local function placeOf(ball, time)

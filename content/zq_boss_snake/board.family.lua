@@ -77,7 +77,6 @@ pictures.title = lettering.word("飞蛇秘宝", 58, "green")
 
 -- Motions and effects
 
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "InOutSine" } end
 local function clip(name, tracks) return component "ClipPlayer" { clips = { { name = name, tracks = tracks } } } end
 local function effect(name, what, spec) return area(name)(merge({ size = { 4, 4 }, depth = 30, active = false, what }, spec)) end
 
@@ -100,7 +99,7 @@ local function cellNode(cell)
   for _, jump in ipairs(merge(LADDERS, SNAKES)) do jumps = jumps or jump[1] == cell - 1 end
   local tile = kind and "cell_box" or jumps and "cell_jump" or "cell_" .. (cell % 2 + 1)
   return node(name) { at = { x, y }, area "cell" { size = { 60, 64 },
-    clip("land", { track("", "position.y", { { 0, 0 }, { 0.08, -7 }, { 0.25, 3 }, { 0.35, 0 } }), track("", "scale", { { 0, 1, 1, 1 }, { 0.08, 1.06, 0.92, 1 }, { 0.25, 1, 1, 1 } }) }),
+    clip("land", { track("", "position.y", { { 0, 0 }, { 0.08, -7 }, { 0.25, 3 }, { 0.35, 0 } }, "InOutSine"), track("", "scale", { { 0, 1, 1, 1 }, { 0.08, 1.06, 0.92, 1 }, { 0.25, 1, 1, 1 } }, "InOutSine") }),
     own("tile", tile, { 62, 66 }),
     kind and own("treasure_spr", ("qp_snake_imgbox0%d_n"):format(kind), { 58, 58 }, { at = { 0, 4 }, depth = 4 }) or label "number" { style = "caption", text = cell, fontSize = 24, size = { 50, 34 }, maxLines = 1 },
     effect("eff_num_lab_glow", { flashes("glow02", "glow", "#fff0a0", 110), flashes("glow03", "ring", AQUA, 84) }),
@@ -147,10 +146,10 @@ local function resultBox(kind)
   local name = "qp_snake_imgbox0" .. kind
   local shake = each(16, function(i) return { i * 0.05, i % 2 == 0 and 7 or -7 } end)
   return area("eff_box00" .. kind) { size = { 4, 4 }, at = { 0, 16 }, component "SkeletonPlayer" { clips = { { name = "animation", length = 2.6, tracks = {
-      track("box", "scale", { { 0, 0.2, 0.2, 1 }, { 0.25, 1.1, 1.1, 1 }, { 0.35, 1, 1, 1 }, { 0.95, 1, 1, 1 }, { 1.05, 1.3, 1.3, 1 }, { 1.25, 1.1, 1.1, 1 } }),
-      track("box", "rotation.z", merge({ { 0, 0 }, { 0.35, 0 } }, each(shake, function(key) return { key[1] + 0.3, key[2] } end), { { 1.15, 0 } }), "Linear"),
-      track("box/closed", "active", { { 0, 1 }, { 1, 1 }, { 1.01, 0 } }), track("box/open", "active", { { 0, 0 }, { 1, 0 }, { 1.01, 1 } }),
-      track("burst", "active", { { 0, 0 }, { 1, 0 }, { 1.01, 1 } }) } } } },
+      track("box", "scale", { { 0, 0.2, 0.2, 1 }, { 0.25, 1.1, 1.1, 1 }, { 0.35, 1, 1, 1 }, { 0.95, 1, 1, 1 }, { 1.05, 1.3, 1.3, 1 }, { 1.25, 1.1, 1.1, 1 } }, "InOutSine"),
+      track("box", "rotation.z", merge({ { 0, 0 }, { 0.35, 0 } }, each(shake, function(key) return { key[1] + 0.3, key[2] } end), { { 1.15, 0 } })),
+      track("box/closed", "active", { { 0, 1 }, { 1, 1 }, { 1.01, 0 } }, "InOutSine"), track("box/open", "active", { { 0, 0 }, { 1, 0 }, { 1.01, 1 } }, "InOutSine"),
+      track("burst", "active", { { 0, 0 }, { 1, 0 }, { 1.01, 1 } }, "InOutSine") } } } },
     area "box" { size = { 4, 4 }, own("closed", name .. "_n", { 190, 190 }, { depth = 12 }), own("open", name .. "_open", { 190, 190 }, { depth = 12, active = false }) },
     area "burst" { size = { 4, 4 }, depth = 31, active = false, kind == 3 and fx.goldBurst(620) or fx.goldBurst(360) },
   }
@@ -174,7 +173,7 @@ local board = node "panel_obj" { at = BOARD_AT, scale = { BOARD_SCALE, BOARD_SCA
   node "ladder_obj" { each(#LADDERS, ladder) },
   each(#SNAKES, serpent),
   area "chess" { size = { 4, 4 }, at = { 288, -100 }, area "chess_spr" { size = { 4, 4 },
-    clip("hop", { track("", "scale", { { 0, 1, 1, 1 }, { 0.08, 1.12, 0.86, 1 }, { 0.2, 0.92, 1.12, 1 }, { 0.32, 1, 1, 1 } }), track("", "rotation.z", { { 0, 0 }, { 0.12, -12 }, { 0.3, 6 }, { 0.4, 0 } }) }),
+    clip("hop", { track("", "scale", { { 0, 1, 1, 1 }, { 0.08, 1.12, 0.86, 1 }, { 0.2, 0.92, 1.12, 1 }, { 0.32, 1, 1, 1 } }, "InOutSine"), track("", "rotation.z", { { 0, 0 }, { 0.12, -12 }, { 0.3, 6 }, { 0.4, 0 } }, "InOutSine") }),
     sprite "shade" { picture = "glow", size = { 66, 24 }, at = { 0, -18 }, color = "#000000", alpha = 0.5, depth = 7 },
     own("figure", "piece", { 74, 56 }, { at = { 0, 6 }, depth = 8 }) } },
   node "decorate_obj" {
@@ -213,8 +212,8 @@ local lottery = node "lott_obj" { at = { 434, -36 },
   reel,
   node "eff_lott" { at = { 0, 184 },
     area "eff_snack_head" { size = { 4, 4 }, component "SkeletonPlayer" { clips = { { name = "animation", length = 1.6, tracks = {
-        track("head", "scale", { { 0, 1, 1, 1 }, { 0.5, 0.92, 0.92, 1 }, { 0.8, 1.2, 1.2, 1 }, { 1.3, 1.14, 1.14, 1 }, { 1.6, 1, 1, 1 } }),
-        track("head", "rotation.z", { { 0, 0 }, { 0.3, 6 }, { 0.5, -6 }, { 0.8, 0 } }) } } } },
+        track("head", "scale", { { 0, 1, 1, 1 }, { 0.5, 0.92, 0.92, 1 }, { 0.8, 1.2, 1.2, 1 }, { 1.3, 1.14, 1.14, 1 }, { 1.6, 1, 1, 1 } }, "InOutSine"),
+        track("head", "rotation.z", { { 0, 0 }, { 0.3, 6 }, { 0.5, -6 }, { 0.8, 0 } }, "InOutSine") } } } },
       own("head", "skull", { 206, 190 }, { depth = 9 }) },
     headLight("L01", -28, -6, 46), headLight("L02", -28, -6, 28), headLight("R01", 28, -6, 46), headLight("R02", 28, -6, 28),
     effect("snake_head_fire01", fx.group("breath", { with(fx.fire(EMBER, 110, 170), { at = { 0, -70 }, rotation = 180 }), fx.sparks("#ffe27a", 160, 40) })),

@@ -4,8 +4,6 @@ local lettering = require "lettering"
 
 local PRAISES = { { "连击", "green" }, { "漂亮", "blue" }, { "厉害", "violet" }, { "神勇", "orange" }, { "无敌", "red" }, { "封神", "red" } } -- one for each hundred
 
-local function track(property, ease, keys) return { property = property, ease = ease, keys = keys } end
-
 local function style(praise, i)
   return node("style_" .. i) { active = i == 1,
     sprite "rays" { atlas = "Wins", picture = "rays", size = { 240 + i * 44, 240 + i * 44 }, color = require("art").glosses[praise[2]][2], alpha = 0.7, depth = 1, spinning(9 - i) },
@@ -19,7 +17,7 @@ local duel = panel { depth = 42,
       component "ScaleTween" { from = { 1.7, 1.7, 1 }, duration = 0.25, method = "EaseOut", enabled = false },
       component "AlphaTween" { from = 1, to = 0, duration = 0.4, enabled = false },
       label "labNum" { style = "gold", text = "0", fontSize = 74, size = { 400, 96 }, maxLines = 1, at = { 0, -14 }, depth = 4, effectDistance = { 4, 4 },
-        component "ClipPlayer" { clips = { { name = "eff_ui_QL_leijia", wrap = "Loop", tracks = { track("scale", "OutQuad", { { 0, 1, 1 }, { 0.06, 1.18, 1.18 }, { 0.16, 1, 1 } }) } } } } },
+        component "ClipPlayer" { clips = { { name = "eff_ui_QL_leijia", wrap = "Loop", tracks = { track("", "scale", { { 0, 1, 1 }, { 0.06, 1.18, 1.18 }, { 0.16, 1, 1 } }, "OutQuad") } } } } },
       each(PRAISES, style),
     },
   },
@@ -28,9 +26,9 @@ local duel = panel { depth = 42,
     component "AlphaTween" { from = 1, to = 0, delay = 1.7, duration = 0.4, enabled = false } },
   node "goldShow" { at = { 0, -178 },
     component "ClipPlayer" { clips = {
-      { name = "eff_ui_js_cx", tracks = { track("scale", "OutBack", { { 0, 0.1, 0.1 }, { 0.4, 1, 1 } }) } },
-      { name = "eff_ui_js_leijia", wrap = "Loop", tracks = { track("scale", "OutQuad", { { 0, 1, 1 }, { 0.05, 1.06, 1.06 }, { 0.16, 1, 1 } }) } },
-      { name = "eff_ui_js_xs", tracks = { track("scale", "InBack", { { 0, 0.7, 0.7 }, { 0.5, 0.01, 0.01 } }) } },
+      { name = "eff_ui_js_cx", tracks = { track("", "scale", { { 0, 0.1, 0.1 }, { 0.4, 1, 1 } }, "OutBack") } },
+      { name = "eff_ui_js_leijia", wrap = "Loop", tracks = { track("", "scale", { { 0, 1, 1 }, { 0.05, 1.06, 1.06 }, { 0.16, 1, 1 } }, "OutQuad") } },
+      { name = "eff_ui_js_xs", tracks = { track("", "scale", { { 0, 0.7, 0.7 }, { 0.5, 0.01, 0.01 } }, "InBack") } },
     } },
     component "PositionTween" { delay = 1.5, duration = 0.6, method = "EaseInOut", enabled = false },
     component "ScaleTween" { to = { 0.7, 0.7, 1 }, delay = 1.5, duration = 0.6, method = "EaseInOut", enabled = false },

@@ -14,8 +14,6 @@ local COIN, COIN_GAP, MIDDLE = 122, { 136, 146 }, -36
 local FIRST_LEVEL, LEVEL_STEP = -558, 65 -- where the class puts the mark of the level
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "ThorBoard", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function track(path, property, keys, ease) return { path = path, property = property, keys = keys, ease = ease or "Linear" } end
-local function playing(tracks, wrap) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap, tracks = tracks } } } end
 local function particles(name, fields) return node(name) { component "UIWidget" { depth = 20 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) } end
 
 -- A coin turns half around, and shows another face.

@@ -6,11 +6,9 @@ local CELL_RADIUS, CHASE_STEP, CHASE_LAPS = 128, 0.09, 3
 local RESULT_Y, BASE_X, FACTOR_X, PRODUCT_X = -262, 120, 290, 470
 
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "WheelGame", picture = picture, size = size }, spec)) end
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function clockwise(radius, degrees) return { radius * math.sin(math.rad(degrees)), radius * math.cos(math.rad(degrees)) } end
 local function plays(tracks, spec) return component("ClipPlayer", merge({ clips = { { name = "play", tracks = tracks } } }, spec)) end
-local function whenShown(tracks) return plays(tracks, { playOnEnable = true }) end
-local function popsIn() return whenShown { track("", "scale", "OutBack", { { 0, 2.6 }, { 0.35, 1 } }) } end
+local function popsIn() return playing { track("", "scale", { { 0, 2.6 }, { 0.35, 1 } }, "OutBack") } end
 
 local function particles(name, fields)
   return node(name) { component "UIWidget" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
@@ -19,7 +17,7 @@ end
 local function flash(name, size)
   return node(name) { active = false,
     sprite "light" { picture = "glow", size = { size, size }, color = palette.cream,
-      whenShown { track("", "scale", "OutCubic", { { 0, 0.3 }, { 0.5, 1.2 } }), track("", "alpha", "Linear", { { 0, 1 }, { 0.5, 0 } }) } },
+      playing { track("", "scale", { { 0, 0.3 }, { 0.5, 1.2 } }, "OutCubic"), track("", "alpha", { { 0, 1 }, { 0.5, 0 } }) } },
     particles("sparks", { duration = 0.1, bursts = { { 0, 18 } }, speed = { size * 0.5, size * 1.2 }, drag = 2, life = { 0.4, 0.7 }, size = { 26, 52 }, sizeOverLife = { 1, 1, 0 } }),
   }
 end
@@ -60,16 +58,16 @@ local function chase()
       local time = (lap * CELLS + cell) * CHASE_STEP
       table.move({ { time - 0.02, 0 }, { time, 1 }, { time + 2.5 * CHASE_STEP, 0 } }, 1, 3, #keys + 1, keys)
     end
-    return track("lamp_" .. cell, "alpha", "Linear", keys)
+    return track("lamp_" .. cell, "alpha", keys)
   end)
 end
 
 local function cell(number)
   local name, at = "bet_0" .. number, cellAt(number)
   local flight = {
-    track("", "position", "InBack", { { 0, 0, 0, 0 }, { 0.55, -at[1], -at[2], 0 } }),
-    track("", "scale", "OutCubic", { { 0, 1 }, { 0.25, 1.7 }, { 0.55, 1.2 } }),
-    track("shuzi", "alpha", "Linear", { { 0, 1 }, { 0.5, 1 }, { 0.55, 0 } }),
+    track("", "position", { { 0, 0, 0, 0 }, { 0.55, -at[1], -at[2], 0 } }, "InBack"),
+    track("", "scale", { { 0, 1 }, { 0.25, 1.7 }, { 0.55, 1.2 } }, "OutCubic"),
+    track("shuzi", "alpha", { { 0, 1 }, { 0.5, 1 }, { 0.55, 0 } }),
   }
   return label(name) { style = "caption", text = "X0.0", fontSize = 28, at = at,
     node "Eff_xuanzhong" { own("halo", "cell_choice", { 160, 160 }, { pulsing(1.12, 0.12) }) },
@@ -78,8 +76,8 @@ local function cell(number)
 end
 
 local sumFlight = {
-  track("eff_bet_lab", "position", "InBack", { { 0, 0, 0, 0 }, { 0.7, FACTOR_X - RING_AT[1], RESULT_Y - RING_AT[2], 0 } }),
-  track("eff_bet_lab", "alpha", "Linear", { { 0, 1 }, { 0.65, 1 }, { 0.7, 0 } }),
+  track("eff_bet_lab", "position", { { 0, 0, 0, 0 }, { 0.7, FACTOR_X - RING_AT[1], RESULT_Y - RING_AT[2], 0 } }, "InBack"),
+  track("eff_bet_lab", "alpha", { { 0, 1 }, { 0.65, 1 }, { 0.7, 0 } }),
 }
 
 local ring = node "small_zhuanpan" { at = RING_AT,
@@ -118,15 +116,15 @@ local result = area "result" {
 }
 
 local opening = {
-  track("", "alpha", "Linear", { { 0, 0 }, { 0.25, 1 } }),
-  track("big_zhaunpan", "scale", "OutBack", { { 0, 0.2 }, { 0.6, 1 } }),
-  track("small_zhuanpan", "scale", "OutBack", { { 0, 0.01 }, { 0.25, 0.01 }, { 0.85, 1 } }),
-  track("result", "position.y", "OutCubic", { { 0, -200 }, { 0.4, -200 }, { 0.9, 0 } }),
+  track("", "alpha", { { 0, 0 }, { 0.25, 1 } }),
+  track("big_zhaunpan", "scale", { { 0, 0.2 }, { 0.6, 1 } }, "OutBack"),
+  track("small_zhuanpan", "scale", { { 0, 0.01 }, { 0.25, 0.01 }, { 0.85, 1 } }, "OutBack"),
+  track("result", "position.y", { { 0, -200 }, { 0.4, -200 }, { 0.9, 0 } }, "OutCubic"),
 }
 local closing = {
-  track("", "alpha", "Linear", { { 0, 1 }, { 0.4, 0 } }),
-  track("big_zhaunpan", "scale", "InBack", { { 0, 1 }, { 0.4, 0.5 } }),
-  track("small_zhuanpan", "scale", "InBack", { { 0, 1 }, { 0.4, 0.5 } }),
+  track("", "alpha", { { 0, 1 }, { 0.4, 0 } }),
+  track("big_zhaunpan", "scale", { { 0, 1 }, { 0.4, 0.5 } }, "InBack"),
+  track("small_zhuanpan", "scale", { { 0, 1 }, { 0.4, 0.5 } }, "InBack"),
 }
 
 return panel { depth = 40,

@@ -3,7 +3,7 @@
 local art = require "art"
 local guns = require "gun_art"
 local parts = require "gun_parts"
-local glowing, playing = parts.glowing, parts.playing
+local glowing, moving = parts.glowing, parts.moving
 
 local WIDTH, AHEAD, BEHIND = 176, 132, 44 -- of a gun's pictures, about its pivot
 local MUZZLE = guns.MUZZLE / parts.PIXELS_PER_UNIT
@@ -21,7 +21,7 @@ files["gun_flame.svg"] = art.svg(128, 128, art.blur("soft", 1.6) .. art.down("fl
 
 local function flash(colour, size, name)
   return node(name or "gunfire") {
-    playing { wrap = "Hold", tracks = {
+    moving { wrap = "Hold", tracks = {
       { path = "flame", property = "scale", ease = "OutQuad", keys = { { 0, 0.6 }, { 0.04, 1.1 }, { 0.13, 0.8 } } },
       { path = "flame", property = "alpha", keys = { { 0, 1 }, { 0.05, 1 }, { 0.13, 0 } } },
       { path = "flame/core", property = "alpha", keys = { { 0, 1 }, { 0.04, 1 }, { 0.1, 0 } } },

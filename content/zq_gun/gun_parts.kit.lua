@@ -16,6 +16,6 @@ function parts.flat(key, fields) return component("SpriteRenderer", merge({ text
 function parts.glowing(key, size, colour, fields)
   return parts.flat(key, merge({ size = { size, 0 }, blend = "Additive", color = colour }, fields))
 end
-function parts.playing(clip) return component "ClipPlayer" { playOnEnable = true, clips = { merge({ name = "play" }, clip) } } end
+function parts.moving(clip) return component "ClipPlayer" { playOnEnable = true, clips = { merge({ name = "play" }, clip) } } end
 
 return parts

@@ -10,7 +10,6 @@ local SPARKS = { "#ffd24a", "#5ff5ff" }
 local function from(origin, place) return offset(place, { -origin[1], -origin[2], -origin[3] }) end
 local function key(time, place) return merge({ time }, place) end
 local function clips(list, fields) return component("ClipPlayer", merge({ clips = list }, fields)) end
-local function track(path, property, keys) return { path = path, property = property, ease = "InOutSine", keys = keys } end
 
 -- Nested nodes, as in "a/b/c"; the last has the `spec`.
 local function nested(path, spec)
@@ -52,11 +51,11 @@ local hallA = hall("bg_17_0", view, "machine_hall_a", "#70d8ff", {
     return view:put("gear_" .. i, gear[1], gear[2], 2.8, { picture("machine_gear_" .. gear[4], gear[3]), spinning(gear[5]) })
   end),
   nested("JX_H201_02/JX_H201_02", { view:put("zz", 800, 158, 2.7, { depth.glow(1900, "#ff201000", { size = { 1900, 110 } }),
-    clips { { name = "eff_h201_zz", tracks = { track("", "alpha", each(17, function(i) return { (i - 1) * 0.5, (i - 1) % 2 } end)) } } } }) }),
+    clips { { name = "eff_h201_zz", tracks = { track("", "alpha", each(17, function(i) return { (i - 1) * 0.5, (i - 1) % 2 } end), "InOutSine") } } } }) }),
 }, node "dynamic" { node "H201_chilun" { at = DECK,
   clips {
-    { name = "eff_cl_101", tracks = { track("gear", "SpriteRenderer.turn", { { 0, 0 }, { 5, 720 } }), track("deck", "scale", { { 0, 1 }, { 1, 0.1 }, { 4, 1 } }) } },
-    { name = "eff_cl_101_cx", tracks = { track("gear", "SpriteRenderer.turn", { { 0, 180 }, { 2, 0 } }), track("deck", "scale", { { 0, 0.1 }, { 1, 1 } }) } },
+    { name = "eff_cl_101", tracks = { track("gear", "SpriteRenderer.turn", { { 0, 0 }, { 5, 720 } }, "InOutSine"), track("deck", "scale", { { 0, 1 }, { 1, 0.1 }, { 4, 1 } }, "InOutSine") } },
+    { name = "eff_cl_101_cx", tracks = { track("gear", "SpriteRenderer.turn", { { 0, 180 }, { 2, 0 } }, "InOutSine"), track("deck", "scale", { { 0, 0.1 }, { 1, 1 } }, "InOutSine") } },
   },
   node "gear" { lying("machine_gear_steel", 6.2, 1) },
   node "deck" { lying("machine_deck", 4.6, 2) },
@@ -68,7 +67,7 @@ local hallB = hall("bg_17_1", bossView, "machine_hall_b", "#ff9a6a", {
   -- The robot's shadow.
   node "shadow" { component "Projector" { material = { floats = { _Intensity = 0.4 }, textures = { _ShadowTex = "bg_mote_png" } } }, component "PJShadow" { shadowSize = 0.25 } },
 }, node "dynamic" { at = from({ -0.7, 0.43, 1.4 }, DECK), node "H201_chilun" { at = ELEVATOR_B,
-  clips { { name = "eff_cl_boss_lc", tracks = { track("", "position", { key(0, ELEVATOR_B), key(0.35, ELEVATOR_B), key(2.35, offset(ELEVATOR_B, { 0, -10, 0 })) }) } } },
+  clips { { name = "eff_cl_boss_lc", tracks = { track("", "position", { key(0, ELEVATOR_B), key(0.35, ELEVATOR_B), key(2.35, offset(ELEVATOR_B, { 0, -10, 0 })) }, "InOutSine") } } },
   node "H201_chilun_01" { at = { -0.35, 1.73, 0 }, lying("machine_gear_steel", 9, 1) },
   node "H201_chilun_dh_01" { at = { -0.34, 1.69, 0 }, lying("machine_gear_brass", 7.6, 2), spinning(12) },
   node "H201_chilun_dh_02" { at = { -5.36, 2.06, 3.79 }, lying("machine_gear_brass", 4, 1), spinning(-6) },
@@ -84,8 +83,8 @@ local puppet = robot.inFront(robot.charged(figure.actor("1290", 1290, robot.figu
   { layer = layers.Fish3, at = { 0, robot.FEET * robot.UNIT }, scale = robot.UNIT })))
 local fakeRobot = node { layer = layers.GameScene,
   clips {
-    { name = "eff_cl_101", tracks = { track("boss", "position", { key(0, ON_DECK) }), track("boss", "scale", { { 0, 0 }, { 1, 0 }, { 4, 1 } }) } },
-    { name = "eff_cl_boss_lc", tracks = { track("boss", "position", { key(0, ON_DECK), key(2, offset(ON_DECK, { 0, -10, 0 })) }) } },
+    { name = "eff_cl_101", tracks = { track("boss", "position", { key(0, ON_DECK) }, "InOutSine"), track("boss", "scale", { { 0, 0 }, { 1, 0 }, { 4, 1 } }, "InOutSine") } },
+    { name = "eff_cl_boss_lc", tracks = { track("boss", "position", { key(0, ON_DECK), key(2, offset(ON_DECK, { 0, -10, 0 })) }, "InOutSine") } },
   },
   node "boss" { at = ON_DECK, node "1290" { component "FaceCamera" {},
     puppet,
@@ -101,7 +100,7 @@ local entry = node { layer = layers.GameScene, at = DECK,
   node "eff_ks" { vent("ks", -3.2), vent("ks_1", 3.2), node "guzhang" { sparks { rate = 14 } } },
   node "eff_tx" { at = { 0, 3, 0 },
     node "eff_bd" { depth.glow(60, "#ffffff", { plane = "FacingCamera", sortingOrder = 7 }),
-      clips({ { name = "flash", tracks = { track("", "alpha", { { 0, 1 }, { 0.8, 0 } }) } } }, { playOnEnable = true }) },
+      clips({ { name = "flash", tracks = { track("", "alpha", { { 0, 1 }, { 0.8, 0 } }, "InOutSine") } } }, { playOnEnable = true }) },
     node "guzhang" { sparks { rate = 70, loop = false, duration = 1.5 } },
     node "rc" { sparks { palette = { "#5ff5ff" }, loop = false, duration = 1.5, rate = 90, radius = { 5, 6 }, speed = { -8, -6 }, gravity = { 0, 0 }, size = { 0.2, 0.5 } } },
   },
@@ -112,8 +111,8 @@ local CUT = 4.7
 local function pose(...)
   local shots = { ... }
   local function of(member) return each(shots, function(shot) return key(shot[1], member(shot[2], shot[3])) end) end
-  return { track("", "position", of(function(seen, ahead) return offset(seen.eye, seen:step(0, 0, ahead)) end)),
-    track("", "rotation", of(function(seen) return seen.angles end)), track("", "Camera.fieldOfView", of(function(seen) return { seen.fieldOfView } end)) }
+  return { track("", "position", of(function(seen, ahead) return offset(seen.eye, seen:step(0, 0, ahead)) end), "InOutSine"),
+    track("", "rotation", of(function(seen) return seen.angles end), "InOutSine"), track("", "Camera.fieldOfView", of(function(seen) return { seen.fieldOfView } end), "InOutSine") }
 end
 local cameraMoves = depth.cameraClips {
   { name = "camera_sy_1290", tracks = pose({ 0, view, 0 }, { CUT - 0.01, view, 3 }, { CUT, bossView, 4 }, { 5.4, bossView, 4 }) },

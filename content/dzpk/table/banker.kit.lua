@@ -7,11 +7,10 @@ local picture = holdem.sprite
 local ARM_DEPTH = 2 -- the table has 1
 local SHOULDER_Y, UPPER_ARM, FOREARM = 208, 26, -98
 
-local function track(path, property, keys) return { path = path, property = property, ease = "InOutSine", keys = keys } end
 local function switch(path, keys) return { path = path, property = "active", keys = keys } end
 
 -- From rest to a pose and back, within a clip of 2.4 s.
-local function gesture(path, property, rest, pose) return track(path, property, { { 0, rest }, { 0.6, pose }, { 1.7, pose }, { 2.4, rest } }) end
+local function gesture(path, property, rest, pose) return track(path, property, { { 0, rest }, { 0.6, pose }, { 1.7, pose }, { 2.4, rest } }, "InOutSine") end
 local function during(path, shown, from, to)
   local on, off = shown and 1 or 0, shown and 0 or 1
   return switch(path, { { 0, off }, { from - 0.01, off }, { from, on }, { to - 0.01, on }, { to, off } })
@@ -20,8 +19,8 @@ local function closing(side, from, to) return { during("head/" .. side .. "/open
 
 local function floating(path, from, to, start)
   return {
-    track(path, "position", { { start, from[1], from[2], 0 }, { start + 1.2, to[1], to[2], 0 } }),
-    track(path, "scale", { { start, 0 }, { start + 0.4, 1 }, { start + 1, 1.2 }, { start + 1.2, 0 } }),
+    track(path, "position", { { start, from[1], from[2], 0 }, { start + 1.2, to[1], to[2], 0 } }, "InOutSine"),
+    track(path, "scale", { { start, 0 }, { start + 0.4, 1 }, { start + 1, 1.2 }, { start + 1.2, 0 } }, "InOutSine"),
   }
 end
 
@@ -31,13 +30,13 @@ local clips = {
   }, closing("left", 2.2, 2.34), closing("right", 2.2, 2.34)) },
   { name = "hg_dz_kiss", length = 2.4, tracks = merge({
     gesture("right_side/arm", "rotation.z", UPPER_ARM, -4), gesture("right_side/arm", "position.y", SHOULDER_Y, SHOULDER_Y + 8),
-    track("right_side/arm/forearm", "rotation.z", { { 0, FOREARM }, { 0.6, -160 }, { 1, -160 }, { 1.4, -205 }, { 1.7, -205 }, { 2.4, FOREARM } }),
+    track("right_side/arm/forearm", "rotation.z", { { 0, FOREARM }, { 0.6, -160 }, { 1, -160 }, { 1.4, -205 }, { 1.7, -205 }, { 2.4, FOREARM } }, "InOutSine"),
     gesture("head", "rotation.z", 0, -5), during("head/smile", false, 0.5, 1.5), during("head/lips", true, 0.5, 1.5),
   }, closing("left", 0.6, 1.2), closing("right", 0.6, 1.2), floating("heart", { 14, 244 }, { 130, 290 }, 1.1)) },
   { name = "hg_dz_makeeyes", length = 2.4, tracks = merge({ gesture("head", "rotation.z", 0, 9), gesture("hair", "rotation.z", 0, 4) },
     closing("left", 0.7, 1.4), floating("twinkle", { -30, 272 }, { -84, 300 }, 0.7)) },
   { name = "hg_dz_licensing", length = 0.8, tracks = {
-    track("right_side/arm/forearm", "rotation.z", { { 0, FOREARM }, { 0.25, -110 }, { 0.5, -20 }, { 0.8, FOREARM } }) } },
+    track("right_side/arm/forearm", "rotation.z", { { 0, FOREARM }, { 0.25, -110 }, { 0.5, -20 }, { 0.8, FOREARM } }, "InOutSine") } },
 }
 
 local function eye(name, side)

@@ -16,8 +16,6 @@ local function picture(name, sprite, size, colour, fields)
   return node(name) { component("SpriteRenderer", merge({ atlas = "Effects_atlas", sprite = sprite, size = size, color = colour, blend = "Additive" }, fields)) }
 end
 
-local function playing(wrap, tracks) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap, tracks = tracks } } } end
-
 -- Several effects as one, the later in front.
 local function group(name, effects, more)
   return node(name) { more or false, each(effects, function(effect, i) return with(effect, { name = effect.name .. i, at = offset(effect.position or { 0, 0 }, { 0, 0, -0.01 * i }) }) end) }
@@ -82,7 +80,7 @@ end
 function fx.lightning(colour, height)
   local function bolt(name, width, tint) return picture(name, "bolt_", { width, height }, tint, { pivot = { 0.5, 0.02 }, framesPerSecond = 16 }) end
   local bolts = node "bolts" { bolt("sheath", height * 0.34, colour), with(bolt("core", height * 0.3, "#ffffff"), { at = { 0, 0, -0.005 } }),
-    playing("Hold", { { property = "alpha", keys = { { 0, 1 }, { 0.1, 0.5 }, { 0.16, 1 }, { 0.3, 0.9 }, { 0.5, 0 } } } }) }
+    playing({ { property = "alpha", keys = { { 0, 1 }, { 0.1, 0.5 }, { 0.16, 1 }, { 0.3, 0.9 }, { 0.5, 0 } } } }, "Hold") }
   return group("lightning", { fx.flash(colour, height * 0.8), with(fx.ring(colour, height * 0.7, 2), { scale = { 1, 0.45 } }), bolts, fx.sparks(colour, height * 0.3) })
 end
 
@@ -92,11 +90,11 @@ end
 
 -- Things that last
 
-function fx.glow(colour, size) return with(picture("glow", "glow", { size, size }, colour), { playing("PingPong", { { property = "scale", ease = "InOutSine", keys = { { 0, 0.9, 0.9, 1 }, { 0.5, 1.1, 1.1, 1 } } } }) }) end
+function fx.glow(colour, size) return with(picture("glow", "glow", { size, size }, colour), { playing({ { property = "scale", ease = "InOutSine", keys = { { 0, 0.9, 0.9, 1 }, { 0.5, 1.1, 1.1, 1 } } } }, "PingPong") }) end
 
 local function turning(name, sprite, colour, size, seconds)
-  return node(name) { playing("Hold", { { property = "scale", ease = "OutBack", keys = { { 0, 0, 0, 1 }, { 0.45, 1, 1, 1 } } } }),
-    with(picture("wheel", sprite, { size, size }, colour), { playing("Loop", { { property = "rotation.z", keys = { { 0, 0 }, { seconds, -360 } } } }) }) }
+  return node(name) { playing({ { property = "scale", ease = "OutBack", keys = { { 0, 0, 0, 1 }, { 0.45, 1, 1, 1 } } } }, "Hold"),
+    with(picture("wheel", sprite, { size, size }, colour), { playing({ { property = "rotation.z", keys = { { 0, 0 }, { seconds, -360 } } } }, "Loop") }) }
 end
 
 function fx.sunburst(colour, size) return turning("sunburst", "rays", colour, size, 14) end
@@ -140,19 +138,19 @@ end
 function fx.beam(colour, length, width)
   local function band(name, thickness, tint) return picture(name, "beam", { length, thickness }, tint, { pivot = { 0, 0.5 } }) end
   local rays = group("rays", { band("sheath", width * 2, colour), band("body", width, colour), band("core", width * 0.45, "#ffffff") },
-    playing("PingPong", { { property = "scale.y", keys = { { 0, 0.82 }, { 0.06, 1.08 } } } }))
+    playing({ { property = "scale.y", keys = { { 0, 0.82 }, { 0.06, 1.08 } } } }, "PingPong"))
   return group("beam", { rays, fx.glow(colour, width * 3.2), fx.glow("#ffffff", width * 1.5) })
 end
 
 -- Dims the room behind a show.
 function fx.veil(colour)
-  return with(picture("veil", "veil", { 1500, 900 }, colour or palette.night, { blend = "Alpha" }), { playing("Hold", { { property = "alpha", keys = { { 0, 0 }, { 0.4, 1 } } } }) })
+  return with(picture("veil", "veil", { 1500, 900 }, colour or palette.night, { blend = "Alpha" }), { playing({ { property = "alpha", keys = { { 0, 0 }, { 0.4, 1 } } } }, "Hold") })
 end
 
 -- A picture of the content, such as words, that is stamped down.
 function fx.stamp(texture, width)
-  return node "stamp" { component "SpriteRenderer" { texture = texture .. "_png", size = { width, 0 } }, playing("Hold", {
-    { property = "scale", ease = "OutBack", keys = { { 0, 2.6, 2.6, 1 }, { 0.3, 1, 1, 1 } } }, { property = "alpha", keys = { { 0, 0 }, { 0.15, 1 } } } }) }
+  return node "stamp" { component "SpriteRenderer" { texture = texture .. "_png", size = { width, 0 } }, playing({
+    { property = "scale", ease = "OutBack", keys = { { 0, 2.6, 2.6, 1 }, { 0.3, 1, 1, 1 } } }, { property = "alpha", keys = { { 0, 0 }, { 0.15, 1 } } } }, "Hold") }
 end
 
 return fx

@@ -3,15 +3,14 @@ local shop = require "shop_kit"
 local CARD, BAR = { 262, 330 }, { 196, 22 }
 local CENTRE = { 0, 30 }
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-local function throb(name, height) return { name = name, tracks = { track("", "scale", "InOutSine", { { 0, 1.35 }, { 0.12, height }, { 0.35, 1.35 } }) } } end
+local function throb(name, height) return { name = name, tracks = { track("", "scale", { { 0, 1.35 }, { 0.12, height }, { 0.35, 1.35 } }, "InOutSine") } } end
 
 -- A round comes up large in the middle and then flies to its place in the row.
 local function clips(i, place)
   return {
-    { name = "eff_icon_cx", tracks = { track("", "position", "Linear", { { 0, CENTRE[1], CENTRE[2], 0 } }), track("", "scale", "OutBack", { { 0, 0.1 }, { 0.6, 1.35 } }) } },
+    { name = "eff_icon_cx", tracks = { track("", "position", { { 0, CENTRE[1], CENTRE[2], 0 } }), track("", "scale", { { 0, 0.1 }, { 0.6, 1.35 } }, "OutBack") } },
     { name = "eff_icon_fly_" .. i, tracks = {
-      track("", "position", "InOutCubic", { { 0, CENTRE[1], CENTRE[2], 0 }, { 0.6, place, 10, 0 } }), track("", "scale", "InOutCubic", { { 0, 1.35 }, { 0.6, 1 } }) } },
+      track("", "position", { { 0, CENTRE[1], CENTRE[2], 0 }, { 0.6, place, 10, 0 } }, "InOutCubic"), track("", "scale", { { 0, 1.35 }, { 0.6, 1 } }, "InOutCubic") } },
     throb("eff_icon_fd", 1.5), throb("eff_icon_fd_VIP", 1.46),
   }
 end
@@ -20,7 +19,7 @@ end
 local function glow(name, size, colour, chime)
   return node(name) { active = false, component "AudioSource" { clip = chime .. "_ogg", playOnEnable = true },
     component "ClipPlayer" { playOnEnable = true, clips = { { name = "flare", tracks = {
-      track("light", "scale", "OutCubic", { { 0, 0.2 }, { 0.6, 1 } }), track("light", "alpha", "Linear", { { 0, 1 }, { 0.25, 1 }, { 0.9, 0 } }) } } } },
+      track("light", "scale", { { 0, 0.2 }, { 0.6, 1 } }, "OutCubic"), track("light", "alpha", { { 0, 1 }, { 0.25, 1 }, { 0.9, 0 } }) } } } },
     sprite "light" { picture = "glow", size = { size, size }, color = colour },
     node "sparks" { component "ParticleChange" {}, component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = colour,
       bursts = { { 0, size // 12 } }, speed = { 80, size }, drag = 1.6, life = { 0.5, 1.1 }, size = { 20, 60 }, sizeOverLife = { 1, 0.7, 0 } } } }

@@ -5,24 +5,22 @@ local show = {}
 local SIZE = { 500, 425 }
 local OPEN_SIZE = { 500, 460 }
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 -- The chest of `place` opens after so many seconds.
 function show.clip(name, place, opensAt)
   local rocking = { { 0.55, 0 } }
   for i = 1, 6 do rocking[#rocking + 1] = { 0.55 + (opensAt - 0.55) * i / 7, (i % 2 * 2 - 1) * (2 + i) } end
   rocking[#rocking + 1] = { opensAt, 0 }
   local tracks = {
-    track("chests", "position.y", "Linear", { { 0, 620 }, { 0.12, 520 }, { 0.3, 0 }, { 0.38, 46 }, { 0.47, 0 } }),
-    track("chests", "rotation.z", "InOutSine", rocking),
-    track("chests", "scale", "OutBack", { { 0, 1 }, { 0.3, 1.08, 0.86 }, { 0.4, 1, 1 }, { opensAt, 0.86, 0.86 }, { opensAt + 0.25, 1.06, 1.06 }, { opensAt + 0.4, 1, 1 } }),
-    track("light", "alpha", "Linear", { { 0, 0 }, { opensAt, 0 }, { opensAt + 0.15, 1 } }),
-    track("light", "scale", "OutCubic", { { 0, 0.2 }, { opensAt, 0.2 }, { opensAt + 0.5, 1 } }),
-    track("flash", "alpha", "Linear", { { 0, 0 }, { opensAt, 0 }, { opensAt + 0.05, 1 }, { opensAt + 0.5, 0 } }),
+    track("chests", "position.y", { { 0, 620 }, { 0.12, 520 }, { 0.3, 0 }, { 0.38, 46 }, { 0.47, 0 } }),
+    track("chests", "rotation.z", rocking, "InOutSine"),
+    track("chests", "scale", { { 0, 1 }, { 0.3, 1.08, 0.86 }, { 0.4, 1, 1 }, { opensAt, 0.86, 0.86 }, { opensAt + 0.25, 1.06, 1.06 }, { opensAt + 0.4, 1, 1 } }, "OutBack"),
+    track("light", "alpha", { { 0, 0 }, { opensAt, 0 }, { opensAt + 0.15, 1 } }),
+    track("light", "scale", { { 0, 0.2 }, { opensAt, 0.2 }, { opensAt + 0.5, 1 } }, "OutCubic"),
+    track("flash", "alpha", { { 0, 0 }, { opensAt, 0 }, { opensAt + 0.05, 1 }, { opensAt + 0.5, 0 } }),
   }
   for i = 1, 3 do
-    tracks[#tracks + 1] = track("chests/shut_" .. i, "alpha", "Linear", { { 0, i == place and 1 or 0 }, { opensAt, i == place and 1 or 0 }, { opensAt + 0.02, 0 } })
-    tracks[#tracks + 1] = track("chests/open_" .. i, "alpha", "Linear", { { 0, 0 }, { opensAt, 0 }, { opensAt + 0.02, i == place and 1 or 0 } })
+    tracks[#tracks + 1] = track("chests/shut_" .. i, "alpha", { { 0, i == place and 1 or 0 }, { opensAt, i == place and 1 or 0 }, { opensAt + 0.02, 0 } })
+    tracks[#tracks + 1] = track("chests/open_" .. i, "alpha", { { 0, 0 }, { opensAt, 0 }, { opensAt + 0.02, i == place and 1 or 0 } })
   end
   return { name = name, tracks = tracks }
 end

@@ -2,8 +2,6 @@ local art = require "art"
 local shop = require "shop_kit"
 local ui = require "smelting_ui"
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 -- It burns quietly until a draw whirls the treasures into the fire.
 local SUSPENSE = 3
 local beats = {}
@@ -18,21 +16,21 @@ shakes[#shakes + 1] = { SUSPENSE, 0 }
 
 local clips = {
   { name = "eff_ui_zsd_ct", wrap = "Loop", length = 6, tracks = {
-    track("fire", "rotation.z", "Linear", { { 0, 0 }, { 6, -360 } }),
-    track("core", "position.y", "InOutSine", { { 0, -6 }, { 1.5, 8 }, { 3, -6 }, { 4.5, 8 }, { 6, -6 } }),
-    track("core", "scale", "InOutSine", { { 0, 1 }, { 1.5, 1.05 }, { 3, 1 }, { 4.5, 1.05 }, { 6, 1 } }),
-    track("treasures", "alpha", "Linear", { { 0, 0 } }),
-    track("heat", "alpha", "InOutSine", { { 0, 0.25 }, { 3, 0.45 }, { 6, 0.25 } }),
-    track("bell", "position.x", "Linear", { { 0, 0 } }),
+    track("fire", "rotation.z", { { 0, 0 }, { 6, -360 } }),
+    track("core", "position.y", { { 0, -6 }, { 1.5, 8 }, { 3, -6 }, { 4.5, 8 }, { 6, -6 } }, "InOutSine"),
+    track("core", "scale", { { 0, 1 }, { 1.5, 1.05 }, { 3, 1 }, { 4.5, 1.05 }, { 6, 1 } }, "InOutSine"),
+    track("treasures", "alpha", { { 0, 0 } }),
+    track("heat", "alpha", { { 0, 0.25 }, { 3, 0.45 }, { 6, 0.25 } }, "InOutSine"),
+    track("bell", "position.x", { { 0, 0 } }),
   } },
   { name = "eff_ui_zsd_qh", length = SUSPENSE, tracks = {
-    track("fire", "rotation.z", "InQuad", { { 0, 0 }, { SUSPENSE, -2520 } }),
-    track("treasures", "alpha", "Linear", { { 0, 0 }, { 0.35, 1 }, { 2.6, 1 }, { SUSPENSE, 0 } }),
-    track("treasures", "rotation.z", "InQuad", { { 0, 0 }, { SUSPENSE, -1440 } }),
-    track("treasures", "scale", "InCubic", { { 0, 1.25 }, { SUSPENSE, 0.15 } }),
-    track("core", "scale", "Linear", beats),
-    track("heat", "alpha", "InQuad", { { 0, 0.3 }, { SUSPENSE, 1 } }),
-    track("bell", "position.x", "Linear", shakes),
+    track("fire", "rotation.z", { { 0, 0 }, { SUSPENSE, -2520 } }, "InQuad"),
+    track("treasures", "alpha", { { 0, 0 }, { 0.35, 1 }, { 2.6, 1 }, { SUSPENSE, 0 } }),
+    track("treasures", "rotation.z", { { 0, 0 }, { SUSPENSE, -1440 } }, "InQuad"),
+    track("treasures", "scale", { { 0, 1.25 }, { SUSPENSE, 0.15 } }, "InCubic"),
+    track("core", "scale", beats),
+    track("heat", "alpha", { { 0, 0.3 }, { SUSPENSE, 1 } }, "InQuad"),
+    track("bell", "position.x", shakes),
   } },
 }
 
@@ -46,8 +44,8 @@ local function flame(name, at, size)
 end
 
 local burst = { { name = "burst", tracks = {
-  track("rays", "scale", "OutCubic", { { 0, 0.1 }, { 0.5, 1.15 }, { 2, 1.25 } }), track("rays", "alpha", "Linear", { { 0, 1 }, { 1.4, 0.8 }, { 2, 0 } }),
-  track("flash", "scale", "OutCubic", { { 0, 0.2 }, { 0.35, 1.6 }, { 0.9, 1.8 } }), track("flash", "alpha", "Linear", { { 0, 1 }, { 0.25, 1 }, { 0.9, 0 } }),
+  track("rays", "scale", { { 0, 0.1 }, { 0.5, 1.15 }, { 2, 1.25 } }, "OutCubic"), track("rays", "alpha", { { 0, 1 }, { 1.4, 0.8 }, { 2, 0 } }),
+  track("flash", "scale", { { 0, 0.2 }, { 0.35, 1.6 }, { 0.9, 1.8 } }, "OutCubic"), track("flash", "alpha", { { 0, 1 }, { 0.25, 1 }, { 0.9, 0 } }),
 } } }
 
 local furnace = node "tex_dcq" { at = { 0, 24 }, scale = 0.84,

@@ -4,25 +4,24 @@ local OPENS = 0.5
 local BURSTS = { 1.5, 3.5, 6.5, 9 }
 local AMOUNTS = { { 5000, 2 }, { 10000, 2 }, { 20000, 2 }, { 30000, 3 }, { 40000, 4 }, { 50000, 4 }, { 100000, 4 } }
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function shownFrom(path, from, to)
-  return track(path, "active", "Linear", { { 0, 0 }, { from - 0.001, 0 }, { from, 1 }, to and { to, 0 } or nil })
+  return track(path, "active", { { 0, 0 }, { from - 0.001, 0 }, { from, 1 }, to and { to, 0 } or nil })
 end
 
 local function opening(amount, bursts)
   local hops = { { 0, 1 }, { 0.18, 1.18, 0.82 }, { 0.32, 1 }, { OPENS, 1.1, 0.9 }, { OPENS + 0.15, 1 } }
   local tracks = {
-    track("chest", "position.y", "InQuad", { { 0, 520 }, { 0.18, -60 } }),
-    shownFrom("chest/open", OPENS), track("chest/shut", "active", "Linear", { { 0, 1 }, { OPENS, 0 } }),
-    track("amount", "active", "Linear", { { 0, 0 }, { BURSTS[bursts], 1 } }),
-    track("amount", "scale", "OutBack", { { 0, 0.2 }, { BURSTS[bursts], 0.2 }, { BURSTS[bursts] + 0.4, 1 } }),
+    track("chest", "position.y", { { 0, 520 }, { 0.18, -60 } }, "InQuad"),
+    shownFrom("chest/open", OPENS), track("chest/shut", "active", { { 0, 1 }, { OPENS, 0 } }),
+    track("amount", "active", { { 0, 0 }, { BURSTS[bursts], 1 } }),
+    track("amount", "scale", { { 0, 0.2 }, { BURSTS[bursts], 0.2 }, { BURSTS[bursts] + 0.4, 1 } }, "OutBack"),
   }
   for i = 1, #BURSTS do
     local at = BURSTS[i]
-    tracks[#tracks + 1] = i <= bursts and shownFrom("burst_" .. i, at, at + 1.9) or track("burst_" .. i, "active", "Linear", { { 0, 0 } })
+    tracks[#tracks + 1] = i <= bursts and shownFrom("burst_" .. i, at, at + 1.9) or track("burst_" .. i, "active", { { 0, 0 } })
     if i <= bursts then table.move({ { at - 0.2, 1 }, { at, 1.16, 0.86 }, { at + 0.14, 0.92, 1.1 }, { at + 0.3, 1 } }, 1, 4, #hops + 1, hops) end
   end
-  tracks[#tracks + 1] = track("chest", "scale", "OutQuad", hops)
+  tracks[#tracks + 1] = track("chest", "scale", hops, "OutQuad")
   return { name = "eff_lb_baoxiang_" .. amount, tracks = tracks, events = {} }
 end
 

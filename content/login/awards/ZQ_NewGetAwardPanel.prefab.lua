@@ -13,18 +13,16 @@ local item = node "award_item" {
     label "Label" { style = "caption", text = "额外", fontSize = 18, at = { 0, 2 } } },
 }
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 local clips = {
   { name = "eff_UI_chuxian", tracks = {
-    track("", "alpha", "Linear", { { 0, 0 }, { 0.15, 1 } }),
-    track("result_bg", "scale", "OutQuad", { { 0, 1, 0.1 }, { 0.22, 1, 1 } }),
-    track("crest", "scale", "OutBack", { { 0, 0.3 }, { 0.35, 1 } }),
-    track("awards", "scale", "OutBack", { { 0, 0 }, { 0.1, 0 }, { 0.42, 1 } }),
+    track("", "alpha", { { 0, 0 }, { 0.15, 1 } }),
+    track("result_bg", "scale", { { 0, 1, 0.1 }, { 0.22, 1, 1 } }, "OutQuad"),
+    track("crest", "scale", { { 0, 0.3 }, { 0.35, 1 } }, "OutBack"),
+    track("awards", "scale", { { 0, 0 }, { 0.1, 0 }, { 0.42, 1 } }, "OutBack"),
   } },
   { name = "eff_UI_xiaoshi", tracks = {
-    track("", "alpha", "Linear", { { 0, 1 }, { 0.3, 0 } }),
-    track("awards", "scale", "Linear", { { 0, 1 }, { 0.3, 1 } }),
+    track("", "alpha", { { 0, 1 }, { 0.3, 0 } }),
+    track("awards", "scale", { { 0, 1 }, { 0.3, 1 } }),
   } },
 }
 

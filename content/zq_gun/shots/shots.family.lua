@@ -12,7 +12,7 @@ local function picture(name, width, fields)
   return component("SpriteRenderer", merge({ atlas = "Shots_atlas", sprite = name, plane = "XZ", size = { width, 0 }, sortingOrder = NET }, fields))
 end
 local function light(name, width, colour, fields) return picture(name, width, merge({ blend = "Additive", color = colour }, fields)) end
-local function playing(clip) return component "ClipPlayer" { playOnEnable = true, clips = { merge({ name = "play", wrap = "Hold" }, clip) } } end
+local function moving(clip) return component "ClipPlayer" { playOnEnable = true, clips = { merge({ name = "play", wrap = "Hold" }, clip) } } end
 local function sparks(colours, fields)
   return component("ParticleSystem", merge({ atlas = "Shots_atlas", sprite = "glint", plane = "XZ", blend = "Additive", sortingOrder = NET,
     palette = colours, duration = 0.1, drag = 5, spin = { -300, 300 }, sizeOverLife = { 1, 0.8, 0 } }, fields))
@@ -40,7 +40,7 @@ local function net(look, fury)
   local pale, tint = table.unpack(look.colours)
   local fading = { { 0, 1 }, { 0.3, 1 }, { NET_SECONDS - 0.03, 0 } }
   return node { layer = GUN_LAYER, scale = fury and 1.2 or 1,
-    playing { tracks = {
+    moving { tracks = {
       { path = "net", property = "scale", ease = "OutQuad", keys = { { 0, 0.3 }, { 0.1, 1.12 }, { 0.2, 0.9 }, { 0.3, 1 }, { NET_SECONDS, 0.9 } } },
       { path = "net", property = "rotation.y", ease = "OutCubic", keys = { { 0, -25 }, { NET_SECONDS, 12 } } },
       { path = "net", property = "alpha", keys = fading },
@@ -68,7 +68,7 @@ files["net_1000_1.prefab"] = files["net_1000.prefab"]
 
 -- Also shown on each fish that a gun freezes, where the flakes go on drifting.
 files["skill_eff_dingping.prefab"] = node { layer = GUN_LAYER, active = false,
-  playing { tracks = {
+  moving { tracks = {
     { path = "ice", property = "scale", ease = "OutBack", keys = { { 0, 0.1 }, { 0.3, 1 }, { 2, 1.06 } } },
     { path = "ice", property = "alpha", keys = { { 0, 1 }, { 0.4, 0.85 }, { 1.3, 0.7 }, { 1.95, 0 } } },
     { path = "wave", property = "scale", ease = "OutCubic", keys = { { 0, 0.1 }, { 0.6, 1 } } },

@@ -3,7 +3,7 @@
 local art = require "art"
 local guns = require "gun_art"
 local parts = require "gun_parts"
-local glowing, playing = parts.glowing, parts.playing
+local glowing, moving = parts.glowing, parts.moving
 
 local GUN_LAYER, UI_LAYER = parts.LAYER, 5
 local BASE = 176
@@ -41,7 +41,7 @@ for _, wings in ipairs(guns.wings) do
     node "gunBase_1" { base(), beating(),
       node "wings" { at = { 0, 75, 10 }, component "SpriteRenderer" { texture = key .. "_png", size = { WINGS * 100 / parts.PIXELS_PER_UNIT, 0 }, sortingOrder = -1 } } },
     node "gunBase_2" { active = false, base { color = { 0.5, 0.9, 1, 0.75 } } },
-    node "whirl" { active = false, playing { wrap = "Hold", tracks = {
+    node "whirl" { active = false, moving { wrap = "Hold", tracks = {
         { property = "rotation.z", keys = { { 0, 0 }, { 0.9, 720 } } },
         { property = "scale", ease = "OutQuad", keys = { { 0, 1.5 }, { 0.9, 0.5 } } },
         { property = "alpha", keys = { { 0, 0 }, { 0.25, 1 }, { 0.9, 0 } } } } },
@@ -51,7 +51,7 @@ end
 
 local function aura(colour, embers)
   return node { layer = GUN_LAYER, node "aura" { at = { 0, 0, 0.4 },
-    playing { wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 0.4, 1.12 }, { 0.8, 1 } } } } },
+    moving { wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 0.4, 1.12 }, { 0.8, 1 } } } } },
     glowing("gun_glow", 3.8, colour, { blend = "Alpha" }),
     node "embers" { component "ParticleSystem" { plane = "XZ", blend = "Additive", startColor = colour, loop = true, rate = embers,
       radius = { 0.9, 1.1 }, speed = { 0.8, 2 }, life = { 0.4, 0.8 }, size = { 0.15, 0.4 }, alphaOverLife = { 0, 1, 0 } } },
@@ -70,12 +70,12 @@ files["gun_status_12.prefab"] = node { layer = GUN_LAYER,
   component "ClipPlayer" { clips = { { name = "burst", wrap = "Hold", tracks = {
     { path = "qiu_hudun", property = "scale", ease = "OutQuad", keys = { { 0, 1 }, { 0.4, 1.4 } } },
     { path = "qiu_hudun", property = "alpha", keys = { { 0, 1 }, { 0.4, 0 } } } } } } },
-  node "qiu_hudun" { at = { 0, 0, 0.4 }, playing(spinning(6)), glowing("gun_ring", 4.6, HASTE) },
+  node "qiu_hudun" { at = { 0, 0, 0.4 }, moving(spinning(6)), glowing("gun_ring", 4.6, HASTE) },
   node "eff_hudun_baokai" { active = false, at = { 0, 0, 0.4 }, component "ParticleSystem" { plane = "XZ", blend = "Additive", startColor = HASTE,
     bursts = { { 0, 60 } }, radius = { 1.8, 2 }, speed = { 1, 4 }, drag = 3, life = { 0.4, 0.9 }, size = { 0.1, 0.3 }, alphaOverLife = { 1, 1, 0 } } },
 }
 
-files["eff_HBR_arround.prefab"] = node { layer = GUN_LAYER, node "ring" { playing(spinning(2)), glowing("gun_ring", 3.6, art.palette.gold) } }
+files["eff_HBR_arround.prefab"] = node { layer = GUN_LAYER, node "ring" { moving(spinning(2)), glowing("gun_ring", 3.6, art.palette.gold) } }
 
 local SIGHT = "M64 6V34M64 94V122M6 64H34M94 64H122M64 22A42 42 0 1 1 63.9 22"
 files["gun_sight.svg"] = art.svg(128, 128, art.fill([[<g fill="none" stroke-linecap="round">
@@ -83,7 +83,7 @@ files["gun_sight.svg"] = art.svg(128, 128, art.fill([[<g fill="none" stroke-line
   <circle cx="64" cy="64" r="5" fill="$cream" stroke="#620b14" stroke-width="2"/>]], { sight = SIGHT }))
 files["baiozhi_suoding.prefab"] = node { layer = UI_LAYER,
   component "SpriteRenderer" { texture = "gun_sight_png", size = { 110, 0 } },
-  playing { wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 0.35, 0.85 }, { 0.7, 1 } } } } },
+  moving { wrap = "Loop", tracks = { { property = "scale", ease = "InOutSine", keys = { { 0, 1 }, { 0.35, 0.85 }, { 0.7, 1 } } } } },
 }
 
 return files

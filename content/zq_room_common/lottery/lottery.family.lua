@@ -63,15 +63,13 @@ local lottery = panel { depth = 60,
 local CARD, CARD_STEP = { 176, 246 }, 192
 local function home(k) return (k - 3.5) * CARD_STEP end
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 -- The card is edge-on in the middle of either clip, where face and back change places.
 local function turning(name, showsFace)
   local before, after = showsFace and 0 or 1, showsFace and 1 or 0
   return { name = name, length = 0.3, tracks = {
-    track("", "scale", "InOutSine", { { 0, 1, 1 }, { 0.12, 0.02, 1.08 }, { 0.3, 1, 1 } }),
-    track("Award", "active", nil, { { 0, before }, { 0.12, after } }),
-    track("back", "active", nil, { { 0, 1 - before }, { 0.12, 1 - after } }),
+    track("", "scale", { { 0, 1, 1 }, { 0.12, 0.02, 1.08 }, { 0.3, 1, 1 } }, "InOutSine"),
+    track("Award", "active", { { 0, before }, { 0.12, after } }),
+    track("back", "active", { { 0, 1 - before }, { 0.12, 1 - after } }),
   } }
 end
 
@@ -80,10 +78,8 @@ local function shuffling()
   local tracks = {}
   for k = 1, 6 do
     local x, other = home(k), home(7 - k)
-    tracks[#tracks + 1] = track("pai_" .. k, "position.x", "InOutSine",
-      { { 0, x }, { 0.3, 0 }, { 0.55, other }, { 0.8, 0 }, { 1.02, x * 0.8 }, { 1.2, 0 }, { 1.42, x }, { 1.5, x } })
-    tracks[#tracks + 1] = track("pai_" .. k, "rotation.z", "InOutSine",
-      { { 0, 0 }, { 0.3, (k - 3.5) * 8 }, { 0.55, 0 }, { 0.8, (3.5 - k) * 8 }, { 1.2, (k - 3.5) * 6 }, { 1.42, 0 }, { 1.5, 0 } })
+    tracks[#tracks + 1] = track("pai_" .. k, "position.x", { { 0, x }, { 0.3, 0 }, { 0.55, other }, { 0.8, 0 }, { 1.02, x * 0.8 }, { 1.2, 0 }, { 1.42, x }, { 1.5, x } }, "InOutSine")
+    tracks[#tracks + 1] = track("pai_" .. k, "rotation.z", { { 0, 0 }, { 0.3, (k - 3.5) * 8 }, { 0.55, 0 }, { 0.8, (3.5 - k) * 8 }, { 1.2, (k - 3.5) * 6 }, { 1.42, 0 }, { 1.5, 0 } }, "InOutSine")
   end
   return { name = "xipai", length = 1.5, tracks = tracks }
 end
@@ -124,7 +120,7 @@ local cards = panel { depth = 62,
   node "count" { at = { 0, -172 },
     label "time_count_lab" { style = "title", fontSize = 58, text = "9",
       component "ClipPlayer" { clips = { { name = "pulse", length = 0.8, tracks = {
-        track("", "scale", "OutQuad", { { 0, 1.7, 1.7 }, { 0.3, 1, 1 } }), track("", "alpha", nil, { { 0, 0.4 }, { 0.15, 1 }, { 0.8, 1 } }) } } } } },
+        track("", "scale", { { 0, 1.7, 1.7 }, { 0.3, 1, 1 } }, "OutQuad"), track("", "alpha", { { 0, 0.4 }, { 0.15, 1 }, { 0.8, 1 } }) } } } } },
   },
   sprite "confirm_btn" { picture = "button_orange", size = { 250, 80 }, hit = true, at = { 0, -262 },
     label "confirm_lab" { style = "caption", fontSize = 34, text = "点击抽奖", effectColor = art.glosses.orange[4], at = { 0, 3 } } },

@@ -4,7 +4,6 @@ local art = require "art"
 local lettering = require "lettering"
 
 local function own(name, picture, spec) return sprite(name, merge({ atlas = "Missions", picture = picture, mode = "Simple" }, spec)) end
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function caption(name, spec) return label(name, merge({ style = "caption", fontSize = 20 }, spec)) end
 
 local function fraction(doneName, neededName, at, size)
@@ -76,9 +75,9 @@ end
 
 local announcement = panel { depth = 34, at = { 0, 60 },
   component "ClipPlayer" { clips = {
-    { name = "ZQ_game_renwu", length = 2, tracks = { track("start_all", "scale", "OutBack", { { 0, 0.4, 0.4 }, { 0.35, 1, 1 }, { 2, 1, 1 } }) } },
+    { name = "ZQ_game_renwu", length = 2, tracks = { track("start_all", "scale", { { 0, 0.4, 0.4 }, { 0.35, 1, 1 }, { 2, 1, 1 } }, "OutBack") } },
     { name = "ZQ_Taskstart", length = 2, tracks = {
-      track("start_all", "position.x", "OutCubic", { { 0, -900 }, { 0.35, 0 }, { 1.7, 0 }, { 2, 900 } }), track("start_all", "scale", nil, { { 0, 0.8, 0.8 } }) } },
+      track("start_all", "position.x", { { 0, -900 }, { 0.35, 0 }, { 1.7, 0 }, { 2, 900 } }, "OutCubic"), track("start_all", "scale", { { 0, 0.8, 0.8 } }) } },
   } },
   banner(0, "word_failed", "#8d9db3"), banner(1, "word_done", palette.gold), banner(2, "word_start", palette.lagoon),
 }
@@ -97,14 +96,14 @@ local function slot(i)
   return { own("gray_" .. i, "slot_done", { size = { 30, 30 }, at = BUTTONS[i + 1], depth = 1 }),
     own("prop_" .. i, "slot", { size = { 30, 30 }, hit = { 36, 36 }, at = BUTTONS[i + 1], depth = 2, component "UIButton" {},
       sprite("awardspr_" .. i) { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0_small", mode = "Simple", size = { 24, 24 }, depth = 3,
-        component "ClipPlayer" { clips = { { name = "beckon", wrap = "Loop", length = 1, tracks = { track("", "scale", "InOutSine", { { 0, 1, 1 }, { 0.5, 1.25, 1.25 }, { 1, 1, 1 } }) } } } } } }) }
+        component "ClipPlayer" { clips = { { name = "beckon", wrap = "Loop", length = 1, tracks = { track("", "scale", { { 0, 1, 1 }, { 0.5, 1.25, 1.25 }, { 1, 1, 1 } }, "InOutSine") } } } } } }) }
 end
 
 local road = panel { depth = 15,
   node "GuideTask" { at = { -38, 560 }, -- the button that changes places is at its right
     component "ClipPlayer" { clips = {
-      { name = "eff_xsrw_cx 1", tracks = { track("", "position.y", "OutBack", { { 0, 560 }, { 0.55, 362 } }) } },
-      { name = "eff_xsrw_xs 1", tracks = { track("", "position.y", "InBack", { { 0, 362 }, { 0.55, 560 } }) } },
+      { name = "eff_xsrw_cx 1", tracks = { track("", "position.y", { { 0, 560 }, { 0.55, 362 } }, "OutBack") } },
+      { name = "eff_xsrw_xs 1", tracks = { track("", "position.y", { { 0, 362 }, { 0.55, 560 } }, "InBack") } },
     } },
     node "bg" { scale = ROAD,
       sprite "plate" { picture = "tip", size = { 356, 66 }, at = { 0, -46 }, alpha = 0.8 },

@@ -3,8 +3,7 @@ local ordnance = require "ordnance"
 
 local files = {}
 
-local function playing(tracks) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = "Hold", tracks = tracks } } } end
-local function popping() return playing { { property = "scale", ease = "OutBack", keys = { { 0, 0.2 }, { 0.35, 1 } } } } end
+local function popping() return playing({ { property = "scale", ease = "OutBack", keys = { { 0, 0.2 }, { 0.35, 1 } } } }, "Hold") end
 
 local BRACKETS = "M20 44V20H44M84 20H108V44M108 84V108H84M44 108H20V84"
 files["award_fish_mark.svg"] = art.svg(128, 128, art.fill([[<g fill="none" stroke-linecap="round" stroke-linejoin="round">
@@ -31,13 +30,13 @@ local function launch(warhead, variant)
   local up = variant == 1 and 1 or -1
   local seconds = warhead.flight - 0.5
   return node(("eff_prop_%d_%d"):format(warhead.id, variant)) { active = false,
-    playing {
+    playing({
       { path = "rocket", property = "position", ease = "InQuad", keys = { { 0, -335, -270 * up, 0 }, { seconds, -80, 620 * up, 0 } } },
       { path = "rocket", property = "scale", ease = "InQuad", keys = { { 0, 0.6 }, { seconds, 1.7 } } },
       { path = "rocket", property = "active", keys = { { 0, 1 }, { seconds, 1 }, { seconds + 0.01, 0 } } },
       { path = "flash", property = "scale", ease = "OutCubic", keys = { { 0, 0.3 }, { 0.5, 1.4 } } },
       { path = "flash", property = "alpha", keys = { { 0, 1 }, { 0.5, 0 } } },
-    },
+    }, "Hold"),
     sprite "flash" { atlas = "Weapons", picture = "rays", size = { 380, 380 }, color = warhead.colour, at = { -335, -270 * up } },
     node "rocket" { rotation = variant == 1 and -16 or 196,
       sprite "glow" { picture = "glow", size = { 190, 330 }, at = { 0, -130 }, color = warhead.colour },
@@ -62,7 +61,7 @@ files["ZQ_StormSkillSmallPanel.prefab"] = panel { depth = 12,
   end) },
   node "part" { at = { 0, -165 * SQUEEZE }, scale = { 1, SQUEEZE, 1 }, each(4, function(i)
     return node("part" .. i - 1) { scale = { 1, 1 / SQUEEZE, 1 },
-      playing { { path = "Num", property = "scale", ease = "OutBack", keys = { { 0, 2.4 }, { 0.4, 1 } } } },
+      playing({ { path = "Num", property = "scale", ease = "OutBack", keys = { { 0, 2.4 }, { 0.4, 1 } } } }, "Hold"),
       sprite "whirl" { atlas = "Weapons", picture = "whirl", size = { 116, 116 }, color = "#8fe4ff", spinning(1.5) },
       sprite "disc" { picture = "disc_blue", size = { 58, 58 } },
       label "Num" { style = "gold", fontSize = 36 } }

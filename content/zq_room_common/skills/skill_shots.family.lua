@@ -57,7 +57,7 @@ files["skill_shot_1302.prefab"] = node { layer = parts.LAYER,
 files["skill_net_1302.prefab"] = node { layer = parts.LAYER }
 
 files["skill_shot_628.prefab"] = node { layer = parts.LAYER,
-  node "shot" { parts.playing("Hold", { { property = "scale", ease = "OutBack", keys = { { 0, 0.1 }, { 0.8, 0.8 }, { 2, 1.2 } } } }),
+  node "shot" { playing({ { property = "scale", ease = "OutBack", keys = { { 0, 0.1 }, { 0.8, 0.8 }, { 2, 1.2 } } } }, "Hold"),
     node "depth" { picture("glow", 5.5, { color = "#0a2558c0", sortingOrder = -3 }) },
     node "outer" { light("whirl", 4.6, "#2d9cf2"), parts.turning(0.9) },
     node "middle" { picture("whirl", 3.3, { color = WIND }), parts.turning(0.55) },

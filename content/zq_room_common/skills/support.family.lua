@@ -2,7 +2,7 @@
 
 local ordnance = require "ordnance"
 local parts = require "weapon_parts"
-local picture, light, particles, playing = parts.picture, parts.light, parts.particles, parts.playing
+local picture, light, particles = parts.picture, parts.light, parts.particles
 
 local FALL_SECONDS = 0.6
 
@@ -30,7 +30,7 @@ local function attack(weapon)
     table.move({ scale, alpha }, 1, 2, #tracks + 1, tracks)
   end
   local function burst(count, fields) return merge({ startDelay = hit, bursts = { { 0, count } }, drag = 2.5 }, fields) end
-  return node { layer = parts.LAYER, active = false, playing("Hold", tracks),
+  return node { layer = parts.LAYER, active = false, playing(tracks, "Hold"),
     node "target" { picture("wave", 2.4, { color = "#ff3a2a" }) },
     node "shell" { picture("warhead_" .. weapon.id, 1.1, { turn = 180, sortingOrder = 2 }) },
     node "smoke" { particles("puff", { "#3a3450", "#5b4a58" }, burst(16, { blend = "Alpha", sortingOrder = -3, life = { 1.2, 2.2 }, spin = { -40, 40 },
@@ -59,7 +59,7 @@ files["shendeng_prop3D.prefab"] = lamp(364, palette.gold)
 files["shendeng_prop3D_465.prefab"] = lamp(603, palette.violet)
 
 files["eff_shendeng_prop.prefab"] = node { layer = parts.LAYER, active = false,
-  node "whirl" { playing("Hold", { { property = "rotation.y", keys = { { 0, 0 }, { 1.8, -540 } } }, spreading("", 0, 1.8, 0.9) }), light("whirl", 4.4, palette.gold) },
+  node "whirl" { playing({ { property = "rotation.y", keys = { { 0, 0 }, { 1.8, -540 } } }, spreading("", 0, 1.8, 0.9) }, "Hold"), light("whirl", 4.4, palette.gold) },
   node "mist" { particles("puff", { "#b06bff", "#ff9fe0" }, { bursts = { { 0, 12 } }, life = { 0.8, 1.6 }, speed = { 1, 3.5 }, drag = 2, size = { 0.9, 1.5 },
     alphaOverLife = { 0.6, 0.3, 0 } }) },
   node "sparks" { particles("glint", { "#ffffff", palette.gold }, { bursts = { { 0, 30 } }, life = { 0.6, 1.5 }, speed = { 2, 7 }, drag = 3, size = { 0.25, 0.55 } }) },

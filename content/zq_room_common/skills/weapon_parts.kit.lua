@@ -16,11 +16,7 @@ function parts.particles(name, colours, fields)
     palette = colours, duration = 0.1, spin = { -200, 200 }, alphaOverLife = { 1, 0.8, 0 } }, fields))
 end
 
-function parts.playing(wrap, tracks)
-  return component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = wrap, tracks = tracks } } }
-end
-
-function parts.turning(seconds) return parts.playing("Loop", { { property = "rotation.y", keys = { { 0, 0 }, { seconds, -360 } } } }) end
+function parts.turning(seconds) return playing({ { property = "rotation.y", keys = { { 0, 0 }, { seconds, -360 } } } }, "Loop") end
 
 function parts.throbbing(scale, seconds)
   return component "ScaleTween" { to = { scale, scale, scale }, duration = seconds, style = "PingPong" }

@@ -16,13 +16,11 @@ local function guide(motion, at, scale)
     rig.nodes(mermaid, { atlas = "figure_guide", byDepth = true }) }
 end
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 -- The first clip opens a panel and the second closes it.
 local function opening(path)
   return component "ClipPlayer" { clips = {
-    { name = "show", length = 0.35, tracks = { track("", "alpha", nil, { { 0, 0 }, { 0.2, 1 } }), path and track(path, "scale", "OutBack", { { 0, 0.6, 0.6 }, { 0.35, 1, 1 } }) or nil } },
-    { name = "hide", length = 0.2, tracks = { track("", "alpha", nil, { { 0, 1 }, { 0.2, 0 } }) } },
+    { name = "show", length = 0.35, tracks = { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }), path and track(path, "scale", { { 0, 0.6, 0.6 }, { 0.35, 1, 1 } }, "OutBack") or nil } },
+    { name = "hide", length = 0.2, tracks = { track("", "alpha", { { 0, 1 }, { 0.2, 0 } }) } },
   } }
 end
 

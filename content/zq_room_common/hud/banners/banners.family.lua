@@ -5,9 +5,8 @@ local lettering = require "lettering"
 
 local files, pictures = {}, {}
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "BossBanners", picture = picture, size = size, mode = "Simple" }, spec)) end
-local function playing(clips) return component "ClipPlayer" { playOnEnable = true, clips = clips } end
+local function player(clips) return component "ClipPlayer" { playOnEnable = true, clips = clips } end
 
 -- A head on a grid of 200, of which `half` is the right side, from the middle line.
 local function head(ink, colours, half, middle)
@@ -39,14 +38,14 @@ local function sparks(colour)
 end
 
 local ENTERING = {
-  track("band", "scale.y", "OutBack", { { 0, 0.1 }, { 0.3, 1 } }),
-  track("head", "scale", "InQuad", { { 0, 3 }, { 0.3, 1 } }),
-  track("words", "position.x", "OutCubic", { { 0, 700 }, { 0.5, 110 } }),
+  track("band", "scale.y", { { 0, 0.1 }, { 0.3, 1 } }, "OutBack"),
+  track("head", "scale", { { 0, 3 }, { 0.3, 1 } }, "InQuad"),
+  track("words", "position.x", { { 0, 700 }, { 0.5, 110 } }, "OutCubic"),
 }
-local function entering(name) return { name = name, tracks = merge(ENTERING, { track("", "alpha", "Linear", { { 0, 0 }, { 0.2, 1 } }) }) } end
-local function leaving(name, seconds) return { name = name, tracks = { track("", "alpha", "Linear", { { 0, 1 }, { seconds, 0 } }) } } end
+local function entering(name) return { name = name, tracks = merge(ENTERING, { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }) }) } end
+local function leaving(name, seconds) return { name = name, tracks = { track("", "alpha", { { 0, 1 }, { seconds, 0 } }) } } end
 local function passing(seconds)
-  return { name = "pass", tracks = merge(ENTERING, { track("", "alpha", "Linear", { { 0, 0 }, { 0.2, 1 }, { seconds - 0.4, 1 }, { seconds, 0 } }) }) }
+  return { name = "pass", tracks = merge(ENTERING, { track("", "alpha", { { 0, 0 }, { 0.2, 1 }, { seconds - 0.4, 1 }, { seconds, 0 } }) }) }
 end
 
 -- `text` has four letters.
@@ -67,7 +66,7 @@ local ROBOT = { head = "robot", gloss = "blue", band = palette.night, light = "#
 local BOWL = { head = "bowl", gloss = "orange", band = "#6a0c14", light = palette.gold, shown = true }
 
 local function arrivalAndKill(boss, arrival, kill)
-  return panel { depth = 25, banner("boss", boss, arrival, playing { passing(6.2) }), banner("bossKill", boss, kill, playing { passing(2) }) }
+  return panel { depth = 25, banner("boss", boss, arrival, player { passing(6.2) }), banner("bossKill", boss, kill, player { passing(2) }) }
 end
 
 files["ZQ_BossComingPanel.prefab"] = arrivalAndKill(APE, "金刚来袭", "致命一击")
@@ -75,17 +74,17 @@ files["ZQ_FireLordBossComingPanel.prefab"] = arrivalAndKill(FIRE_LORD, "炎魔�
 files["ZQ_BossMachineComingPanel.prefab"] = panel { depth = 25,
   banner("BossComing", ROBOT, "机甲来袭",
     component "ClipPlayer" { clips = { entering "eff_ZQ_BossMachineComingPanel_cx", leaving("eff_ZQ_BossMachineComingPanel_xs", 0.4) } }),
-  banner("BossKill", ROBOT, "致命一击", playing { passing(2) }),
+  banner("BossKill", ROBOT, "致命一击", player { passing(2) }),
 }
 files["ZQ_BossCornucopiaComingPanel.prefab"] = panel { depth = 25,
-  banner("boss", BOWL, "聚宝盆到", playing { entering "ZQ_BossCornucopiaComingPanel_cx", leaving("ZQ_BossCornucopiaComingPanel_xs", 1.2) }),
+  banner("boss", BOWL, "聚宝盆到", player { entering "ZQ_BossCornucopiaComingPanel_cx", leaving("ZQ_BossCornucopiaComingPanel_xs", 1.2) }),
 }
 
 -- A wall of light that crosses the room from the right, and leaves nothing behind.
 local function tide(colours, particles)
   return panel { depth = 1,
-    playing { { name = "cross", tracks = { track("front", "position.x", "Linear", { { 0, 1000 }, { 2.4, -1500 } }),
-      track("", "alpha", "Linear", { { 0, 1 }, { 2, 1 }, { 2.6, 0 } }) } } },
+    player { { name = "cross", tracks = { track("front", "position.x", { { 0, 1000 }, { 2.4, -1500 } }),
+      track("", "alpha", { { 0, 1 }, { 2, 1 }, { 2.6, 0 } }) } } },
     area "front" { at = { 1000, 0 },
       sprite "wake" { picture = "glow", size = { 1100, 1700 }, at = { 220, 0 }, color = colours[2], alpha = 0.7 },
       sprite "crest" { picture = "glow", size = { 260, 1700 }, color = colours[1] },

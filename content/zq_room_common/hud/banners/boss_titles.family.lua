@@ -6,7 +6,6 @@ local lettering = require "lettering"
 
 local files, letters = {}, {}
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function tone(start, seconds, recipe, gain)
   return { start, ("synth %g %s fade q 0.005 %g %g"):format(seconds, recipe, seconds, seconds * 0.8), gain }
 end
@@ -36,13 +35,13 @@ for id, fish in pairs(kinds) do
 end
 
 local tracks = {
-  track("", "alpha", "Linear", { { 0, 0 }, { 0.15, 1 }, { 2.4, 1 }, { 2.9, 0 } }),
-  track("root/Icon", "scale", "OutBack", { { 0, 0.2 }, { 0.35, 1 } }),
+  track("", "alpha", { { 0, 0 }, { 0.15, 1 }, { 2.4, 1 }, { 2.9, 0 } }),
+  track("root/Icon", "scale", { { 0, 0.2 }, { 0.35, 1 } }, "OutBack"),
 }
 for place = 1, 4 do
   local path, lands = "root/Sprite" .. place, 0.3 * place
-  tracks[#tracks + 1] = track(path, "scale", "InQuad", { { 0, 3 }, { lands - 0.15, 3 }, { lands, 1 } })
-  tracks[#tracks + 1] = track(path, "alpha", "Linear", { { 0, 0 }, { lands - 0.15, 0 }, { lands, 1 } })
+  tracks[#tracks + 1] = track(path, "scale", { { 0, 3 }, { lands - 0.15, 3 }, { lands, 1 } }, "InQuad")
+  tracks[#tracks + 1] = track(path, "alpha", { { 0, 0 }, { lands - 0.15, 0 }, { lands, 1 } })
 end
 
 files["BossTitles.atlas"] = letters

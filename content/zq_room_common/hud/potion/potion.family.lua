@@ -20,15 +20,14 @@ local function tube(seat, at, rotation)
   })
 end
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function lid(open)
-  return { track("lid", "active", nil, { { 0, 1 }, { 0.6, open and 0 or 1 } }), track("lid_open", "active", nil, { { 0, 0 }, { 0.6, open and 1 or 0 } }) }
+  return { track("lid", "active", { { 0, 1 }, { 0.6, open and 0 or 1 } }), track("lid_open", "active", { { 0, 0 }, { 0.6, open and 1 or 0 } }) }
 end
 
-local appearing = { name = "chuxian", tracks = merge(lid(false), { track("", "scale", "OutBack", { { 0, 0.1 }, { 0.45, 1 } }) }) }
+local appearing = { name = "chuxian", tracks = merge(lid(false), { track("", "scale", { { 0, 0.1 }, { 0.45, 1 } }, "OutBack") }) }
 local opening = { name = "dakai", tracks = merge(lid(true), {
-  track("", "rotation.z", "InOutSine", { { 0, 0 }, { 0.1, 9 }, { 0.2, -9 }, { 0.3, 11 }, { 0.4, -11 }, { 0.55, 0 } }),
-  track("", "scale", "OutQuad", { { 0, 1 }, { 0.55, 0.92 }, { 0.68, 1.18 }, { 0.85, 1 } }) }) }
+  track("", "rotation.z", { { 0, 0 }, { 0.1, 9 }, { 0.2, -9 }, { 0.3, 11 }, { 0.4, -11 }, { 0.55, 0 } }, "InOutSine"),
+  track("", "scale", { { 0, 1 }, { 0.55, 0.92 }, { 0.68, 1.18 }, { 0.85, 1 } }, "OutQuad") }) }
 
 local function sounding(clip) return component "AudioSource" { clip = clip .. "_ogg", playOnEnable = true } end
 

@@ -7,7 +7,6 @@ local WHEELS, SCORES = 12, 15 -- depths; score panels stand up to ten further in
 local PRAISES = { "漂亮!", "好枪法!", "厉害!", "真棒!", "手气旺!", "正中!", "好运来!", "精彩!", "大丰收!", "神射手!" }
 local LIGHTS = { jinbi = palette.gold, fast = palette.foam, magic = "#d79bff" }
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
 local function clip(name, ...) return { name = name, tracks = { ... } } end
 
 local function amount(name, fontSize, width, spec)
@@ -34,7 +33,7 @@ local function largeBurst(variant)
   return node(variant) {
     spray("coins", variant == "magic" and "piece_energy" or "piece_gold", 22),
     sprite "zp" { picture = "glow", size = { 360, 360 }, color = LIGHTS[variant],
-      component "ClipPlayer" { playOnEnable = true, clips = { clip("flash", track("", "alpha", "Linear", { { 0, 0.9 }, { 0.5, 0 } })) } } },
+      component "ClipPlayer" { playOnEnable = true, clips = { clip("flash", track("", "alpha", { { 0, 0.9 }, { 0.5, 0 } })) } } },
   }
 end
 
@@ -44,8 +43,8 @@ local function wheel(number)
   end
   return node("zhuanpan_" .. number - 1) {
     component "ClipPlayer" { playOnEnable = true, clips = {
-      clip("appear", track("root", "scale", "OutBack", { { 0, 0.2 }, { 0.3, 1 } })),
-      clip("ZQ_ZhuanpanPanel_xs", track("root", "scale", "InBack", { { 0, 1 }, { 0.3, 0.01 } })),
+      clip("appear", track("root", "scale", { { 0, 0.2 }, { 0.3, 1 } }, "OutBack")),
+      clip("ZQ_ZhuanpanPanel_xs", track("root", "scale", { { 0, 1 }, { 0.3, 0.01 } }, "InBack")),
     } },
     node "eff_zhuanpan_jinbi_01" { each({ "jinbi", "fast", "magic" }, largeBurst) },
     node "eff_zhuanpan_jinbi_02" { spray("stars", "sparkle", 10, { atlas = "Common_atlas", blend = "Additive", startColor = palette.gold, size = { 30, 50 } }) },
@@ -72,7 +71,7 @@ end
 local function badge(number)
   return node("zhuanpan_" .. number - 1) {
     component "ScaleTween" { from = { 0, 0, 1 }, duration = 0.45, method = "BounceIn" },
-    component "ClipPlayer" { clips = { clip("close", track("", "scale", "InBack", { { 0, 1 }, { 0.35, 0.01 } })) } },
+    component "ClipPlayer" { clips = { clip("close", track("", "scale", { { 0, 1 }, { 0.35, 0.01 } }, "InBack")) } },
     picture("fish_spr", { at = { 0, 92 }, depth = 6 }),
     ribbon("bg_spr", { at = { 0, -60 }, depth = 7, picture("name", { at = { 0, 3 }, depth = 8 }) }),
     amount("money_lab", 44, 190, { at = { 0, 15 }, depth = 8 }),
@@ -85,17 +84,17 @@ local function halo(name, colour, size)
 end
 
 local function swell(name, scale, seconds)
-  return clip(name, track("", "scale", "OutQuad", { { 0, 1 }, { seconds / 3, scale }, { seconds, 1 } }))
+  return clip(name, track("", "scale", { { 0, 1 }, { seconds / 3, scale }, { seconds, 1 } }, "OutQuad"))
 end
 
 local scorePanel = panel { depth = SCORES,
   component "PositionTween" { duration = 0.5, method = "EaseInOut", ignoreTimeScale = false },
   component "ClipPlayer" { clips = {
-    clip("eff_ui_js_cx", track("", "scale", "OutBack", { { 0, 0.1 }, { 0.4, 1 } })),
+    clip("eff_ui_js_cx", track("", "scale", { { 0, 0.1 }, { 0.4, 1 } }, "OutBack")),
     merge(swell("eff_ui_js_leijia", 1.05, 0.16), { wrap = "Loop" }),
     swell("eff_ui_js_js", 1.18, 0.3),
     swell("eff_ui_js_js_final", 1.4, 0.6),
-    clip("eff_ui_js_xs", track("", "scale", "InBack", { { 0, 1 }, { 0.5, 0.01 } })),
+    clip("eff_ui_js_xs", track("", "scale", { { 0, 1 }, { 0.5, 0.01 } }, "InBack")),
   } },
   node "bg" {
     sprite "glow" { picture = "glow", size = { 620, 240 }, color = palette.gold, alpha = 0.6 },
@@ -110,8 +109,8 @@ local payments = panel { depth = SCORES + 11,
   node "eff_win_num" { at = { 0, -120 },
     node "win_num_1" {
       component "ClipPlayer" { playOnEnable = true, clips = { clip("rise",
-        track("win_num", "position.y", "Linear", { { 0, 0 }, { 0.6, 170 } }),
-        track("win_num", "alpha", "Linear", { { 0, 1 }, { 0.3, 1 }, { 0.6, 0 } })) } },
+        track("win_num", "position.y", { { 0, 0 }, { 0.6, 170 } }),
+        track("win_num", "alpha", { { 0, 1 }, { 0.3, 1 }, { 0.6, 0 } })) } },
       area "win_num" { amount("Label", 30, 300) },
     },
   },

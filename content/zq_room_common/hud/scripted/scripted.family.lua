@@ -1,18 +1,16 @@
 -- The two panels that only scripts make: the room's awards, and the way into the small games.
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 local function slot(number)
   local index = number - 1
   return node("award_" .. index) { at = { index % 4 * 160 - 240, 60 - index // 4 * 140 },
-    component "ClipPlayer" { playOnEnable = true, clips = { { name = "pop", tracks = { track("tile", "scale", "OutBack", { { 0, 0.1 }, { 0.25, 1 } }) } } } },
+    component "ClipPlayer" { playOnEnable = true, clips = { { name = "pop", tracks = { track("tile", "scale", { { 0, 0.1 }, { 0.25, 1 } }, "OutBack") } } } },
     propSlot "tile" { size = 140, iconName = "award_spr" .. index, countName = "award_num_lab_" .. index },
   }
 end
 
 local awards = panel { depth = 110,
   component "ClipPlayer" { clips = { { name = "close", tracks = {
-    track("", "scale", "InQuad", { { 0, 1 }, { 0.4, 0.6 } }), track("", "alpha", "Linear", { { 0, 1 }, { 0.4, 0 } }) } } } },
+    track("", "scale", { { 0, 1 }, { 0.4, 0.6 } }, "InQuad"), track("", "alpha", { { 0, 1 }, { 0.4, 0 } }) } } } },
   backdrop "mask" {},
   texture "rays" { picture = "level_rays", size = { 640, 640 }, at = { 0, 60 }, alpha = 0.55, spinning(16) },
   texture "crest" { picture = "level_crest", size = { 520, 190 }, at = { 0, 232 }, label "title" { style = "title", text = "恭喜获得", fontSize = 38, at = { 0, -26 } } },

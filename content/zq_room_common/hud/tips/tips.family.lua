@@ -5,7 +5,6 @@ local word = require("lettering").word
 local UI_LAYER = 5
 
 local own = named(function(name, spec) return sprite(name, merge({ atlas = "Tips", mode = "Simple" }, spec)) end)
-local function playing(tracks) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "show", tracks = tracks } } } end
 
 local files = {}
 

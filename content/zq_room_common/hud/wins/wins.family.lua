@@ -24,10 +24,8 @@ local function amount(name, width, fontSize, y)
     label(name) { style = "gold", text = "0", fontSize = fontSize, size = { width - 140, 84 }, maxLines = 1, at = { 0, 8 } } })
 end
 
-local function track(path, property, ease, keys) return { path = path, property = property, ease = ease, keys = keys } end
-
 local function heap(name, currency)
-  local function move(clip, ease, from, to) return { name = clip, tracks = { track("heap", "position.y", ease, { { 0, from }, { 0.9, to } }) } } end
+  local function move(clip, ease, from, to) return { name = clip, tracks = { track("heap", "position.y", { { 0, from }, { 0.9, to } }, ease) } } end
   return node(name) {
     node "jinbi_di" { at = { 0, -360 },
       component "StateAnimator" { clips = { move("rise", "OutCubic", -230, 0), move("sink", "InCubic", 0, -230) },
@@ -46,12 +44,12 @@ end
 local bigWin = panel { depth = 80,
   component "ClipPlayer" { clips = {
     { name = "eff_UI_bigwin_cx", tracks = {
-      track("", "alpha", "Linear", { { 0, 0 }, { 0.2, 1 } }),
-      track("root/words", "scale", "OutBack", { { 0, 0.1 }, { 0.5, 1 } }),
+      track("", "alpha", { { 0, 0 }, { 0.2, 1 } }),
+      track("root/words", "scale", { { 0, 0.1 }, { 0.5, 1 } }, "OutBack"),
     } },
     { name = "eff_UI_bigwin_xs", tracks = {
-      track("", "alpha", "Linear", { { 0, 1 }, { 0.8, 1 }, { 1.45, 0 } }),
-      track("root/words", "scale", "InBack", { { 0, 1 }, { 0.7, 1 }, { 1.3, 0.01 } }),
+      track("", "alpha", { { 0, 1 }, { 0.8, 1 }, { 1.45, 0 } }),
+      track("root/words", "scale", { { 0, 1 }, { 0.7, 1 }, { 1.3, 0.01 } }, "InBack"),
     } },
   } },
   sprite "mask_spr" { picture = "white", color = "#0c0214", size = WHOLE_SCREEN },
@@ -77,8 +75,8 @@ end
 local bigGold = panel { depth = 29,
   area "eff_baofu_cx" { at = { 0, 90 },
     component "ClipPlayer" { playOnEnable = true, clips = { { name = "show", tracks = {
-      track("", "scale", "OutBack", { { 0, 0.2 }, { 0.4, 1 } }),
-      track("", "alpha", "Linear", { { 0, 0 }, { 0.15, 1 }, { 4.5, 1 }, { 5, 0 } }),
+      track("", "scale", { { 0, 0.2 }, { 0.4, 1 } }, "OutBack"),
+      track("", "alpha", { { 0, 0 }, { 0.15, 1 }, { 4.5, 1 }, { 5, 0 } }),
     } } } },
     node "eff_jinbi" { burst("jinbi", "gold"), burst("nlb", "energy") },
     amount("money_num_lab", 500, 56, -56),
