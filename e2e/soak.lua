@@ -12,6 +12,7 @@ local MINUTES = tonumber(os.getenv "SOAK_MINUTES") or 10
 local SEED = tonumber(os.getenv "SOAK_SEED") or 1
 local ROOMS = { 5, 6, 7, 10, 11, 13, 14, 15, 17, 18, 19, 25, 26, 27, 28, 29 }
 local MATCHES = { [8] = "ZQ_FreeMatchPanel", [9] = "ZQ_MatchPanel" }
+local RESULT = "BG_all/dialog/close_btn"
 local COMPANION = "captain1"
 local LIGHTNING_GUN, LASER_GUN, WINGS, BRONZE_WARHEAD = 1301, 1302, 616, 606
 local POINTS, ENERGY = -1, 2
@@ -229,6 +230,10 @@ local function playMatch()
   drive.wait(4)
   fire()
   drive.await(room.shotsHaveEnded, 30)
+  drive.wait(4)
+  if drive.shows(RESULT) then drive.press(RESULT) end -- of an attempt whose last shots these were
+  drive.wait(2)
+  if drive.shows(MATCHES[match]) then drive.press(MATCHES[match] .. "/dialog/close_btn") end
   goToLobby()
   enterAnyRoom()
 end
