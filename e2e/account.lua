@@ -35,11 +35,14 @@ steps.guest()
 local who = ZQ_GlobalData.m_iUserId
 local before = server.ledger(who)
 
--- The guest completes the account.
+-- The guest completes the account, over the player's card.
 press "ZQ_LbChooseScenePanel/return_btn"
 steps.picture "home"
 press "Bindaccount_btn"
 steps.picture "completion"
+press "ZQ_Perfectdata1Panel/dialog/alert_cancel_btn"
+press "player_spr"
+press "btn_anquan"
 fill("ZQ_Perfectdata1Panel", { { "account_input", NAME }, { "password1_input", PASSWORD }, { "password2_input", SECOND },
   { "nickname_input", NICKNAME }, { "name_input", OWNER }, { "idnumber_input", IDENTITY }, { "phonenumber_input", "1380000" } })
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
@@ -74,6 +77,8 @@ assert(server.ledger(NAME).id == who and after.nickname == NICKNAME and after.ph
 assert(after.gold == before.gold + 50000 and after.gems == before.gems + 50, "the completion hasn't paid its reward once")
 assert(player.m_iMoney.gold == after.gold, "gold differs from the ledger")
 drive.await(function() return steps.number "money_num_lab" == after.gold end) -- the coins are still on their way
+assert(drive.text "nameTf" == NICKNAME and not drive.shows "btn_setnickname", "the card has the guest's name")
+press "exit_go"
 assert(not drive.shows "Bindaccount_btn" and drive.text "nickname_lab" == NICKNAME)
 
 -- A code is exchanged once.

@@ -39,13 +39,13 @@ class ZQ_LbInformationPanel : public PopUpPanel {
   void Start() override;
   void Display();
   void Hide() override;
+  void ShowNickname();
   void SetVIPSprite();
   void CheckGunLabel();
   void UpdateMonthTime();
   void OnClick(GameObject& pressed) override;
 
  private:
-  void ShowNickname();
   void ShowLevel();
   void OpenSafeBox();
 };

@@ -2,6 +2,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
+#include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
@@ -53,6 +54,8 @@ ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
 void TakeNickname(const std::string& nickname) {
   Player().m_strNickName = Player().m_szNickName = Global::nickName = nickname;
   Mediator().PlayMainPanel()->nickname_lab->SetText(nickname);
+  // The card stays open behind the form that completes an account.
+  if (Mediator().m_plbInformationPanel) Mediator().m_plbInformationPanel->ShowNickname();
 }
 
 void TakeCertification(const FillAccountMsgResDef& reply) {
