@@ -176,6 +176,15 @@ TEST_F(InHoldem, ASceneThatEndsWithoutQuittingLeavesNothingBehind) {
   Await("ThreeBtn");
 }
 
+TEST_F(AtScriptedTable, WhatArrivesInTheFrameOfQuittingIsDropped) {
+  Game().OnBtnQuit();
+  Hear(Msg::KXDZ_BET_ONE_SERVER, KXDZBetOneSeverDef{});
+  dzpk::Mediator().HandleInsideMsg("socketNotLink", {});
+  RunFrames(2);
+  EXPECT_EQ(Scene::ActiveName(), "ZQ_Lobby");
+  EXPECT_FALSE(DZPK_GameController::CheckInstance());
+}
+
 TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
   using Bridge = InfullRequestManager;
   EventHandler& events = Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager();

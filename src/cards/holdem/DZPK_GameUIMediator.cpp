@@ -54,6 +54,9 @@ void Pass(const Bytes& message, void (Self::*handle)(const Record&), Self& media
   if (const auto record = RecordReader(message).ReadWhole<Record>()) (mediator.*handle)(*record);
 }
 
+// Quitting deletes the controller, but what has arrived by then is still handed out until the frame ends.
+bool HasQuit() { return !DZPK_GameController::CheckInstance(); }
+
 std::string KickText(int type, std::string serversText) {
   if (type == kKickedWithOwnText) return TextOf("kickout");
   if (type != kKickedWithServersText) return "";
@@ -69,6 +72,7 @@ const std::shared_ptr<Self>& Self::GetInstnace() {
 }
 
 void Self::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) {
+  if (HasQuit()) return;
   switch (bMsgType) {
     case DZPK_Msg::AUTHEN_RES_MSG:
       return HandleAuthenRes(XConvert::ToObject<AuthenRes>(pMsg));
@@ -112,6 +116,7 @@ void Self::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen, const std::st
 }
 
 void Self::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
+  if (HasQuit()) return;
   if (strMsgType == SocketStatusInfo::SOCKET_LINK_SUCCESS) return OnLinked();
   if (strMsgType == SocketStatusInfo::SOCKET_ERROR || strMsgType == SocketStatusInfo::SOCKET_NOT_LINK) {
     return OnLinkLost();
