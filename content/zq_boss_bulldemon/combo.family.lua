@@ -22,7 +22,7 @@ local CLIPS = {
 }
 
 return {
-  ["ZQ_MagicCattlePanel.prefab"] = panel { depth = 42,
+  ["ZQ_MagicCattlePanel.prefab"] = panel { depth = 28,
     node "root" {
       node "node_jinbi" { at = { 0, 236 }, component "ClipPlayer" { clips = { VANISH } },
         sprite "glow" { picture = "glow", size = { 640, 220 }, color = LAVA, alpha = 0.6, depth = 1 },

@@ -41,7 +41,7 @@ local function burst(name, picture, size, depth)
       radius = { size * 0.2, size * 0.45 }, speed = { 20, 120 }, life = { 0.4, 0.8 }, size = { 18, 46 }, sizeOverLife = { 0, 1, 0 }, startColor = palette.gold } } }
 end
 
-local turntable = panel { depth = 42,
+local turntable = panel { depth = 28,
   node "root" {
     component "ClipPlayer" { clips = {
       { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }), track("", "scale", { { 0, 0.2, 0.2 }, { 0.6, 1.28, 1.28 } }, "OutBack") } },

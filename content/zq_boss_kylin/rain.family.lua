@@ -18,7 +18,7 @@ local function number(name, size, place, spec)
   return label(name, merge({ style = "gold", text = "0", fontSize = size, size = { 400, size * 3 // 2 }, maxLines = 1, at = place, gradientTop = "#ffffff", effectColor = "#5a0a08", effectDistance = { 4, 4 } }, spec))
 end
 
-local counters = panel { depth = 42,
+local counters = panel { depth = 28,
   component "ClipPlayer" { clips = { { name = "eff_ui_js_xs", tracks = { track("", "scale", { { 0, 0.6, 0.6 }, { 0.6, 0.01, 0.01 } }, "InBack") } } } },
   component "ScaleTween" { to = { 0.6, 0.6, 1 }, duration = 0.6, method = "EaseInOut", enabled = false },
   component "PositionTween" { duration = 0.6, method = "EaseInOut", enabled = false },

@@ -109,7 +109,7 @@ local long = node "long" { active = false,
   component "ClipPlayer" { playOnEnable = true, clips = { { name = "fly", tracks = { track("", "position", { { 0, -1000, -150, 0 }, { 1.3, -100, 150, 0 }, { 2.8, 1040, 60, 0 } }), track("", "rotation.z", { { 0, 22 }, { 1.3, 8 }, { 2.8, -12 } }) } } } },
   area "dragon" { size = { 10, 10 }, depth = -60, scale = 1.15, component "ClipPlayer" { playOnEnable = true, clips = rig.clips(dragon, { "swim0" }) }, (rig.nodes(dragon, { atlas = "PandaDragon", byDepth = true })) } }
 
-local combo = panel { depth = 42,
+local combo = panel { depth = 28,
   component "ClipPlayer" { clips = clips },
   area "root" { size = { 1280, 720 },
     own("wheel", "wheel", { 470, 470 }, { at = { 0, SIDE_Y }, depth = 4, alpha = 0.9, spinning(18) }),

@@ -11,7 +11,7 @@ local function style(praise, i)
   }
 end
 
-local duel = panel { depth = 42,
+local duel = panel { depth = 28,
   node "comboNode" { at = { 0, 168 },
     area "root" { size = { 420, 200 },
       component "ScaleTween" { from = { 1.7, 1.7, 1 }, duration = 0.25, method = "EaseOut", enabled = false },

@@ -78,6 +78,7 @@ void ZQ_KunOpera::RecoveKunOpera() {
 void ZQ_KunOpera::ShowKunOperaAppear(Action callback) {
   REPLACEABLE(this, callback);
   cbAppearAniEnd = callback;
+  m_Timer->KillAllTimer();  // what it was doing must not go on in the middle of the show
   StartTimer(TM_ID_APPEAR_EFF_END, fAppearEffTime);
   m_stateKun = KUN_APPEAR;
   _trackUpdate->Reinitialization();
@@ -161,7 +162,8 @@ void ZQ_KunOpera::PlayDeadAni() {
 void ZQ_KunOpera::NormalUpdate() {
   REPLACEABLE(this);
   ZQ_FishBase::NormalUpdate();
-  if (!IsDeadOrLeaving() && std::fmod(m_fNormalUpdateCountNum, kStepsBetweenPoses) == 0) PlayStandbyAni();
+  if (!IsEntering() && !IsDeadOrLeaving() && std::fmod(m_fNormalUpdateCountNum, kStepsBetweenPoses) == 0)
+    PlayStandbyAni();
 }
 
 void ZQ_KunOpera::UpdateTransform() {

@@ -57,7 +57,7 @@ void ZQ_KunOperaTask::Begin() {
 void ZQ_KunOperaTask::FadeMusic() {
   if (m_fNormalBgMusciDelay <= 0) return;
   m_fNormalBgMusciDelay -= Clock::Delta();
-  if (m_fNormalBgMusciDelay >= 0) return;
+  if (m_fNormalBgMusciDelay > 0) return;
   m_fNormalBgMusciDelay = 0;
   SoundManager::GetInstance().StopMusic(kMusic);
 }

@@ -11,13 +11,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
-#include "net/session/GDUtil.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/effects/AddScreenMask.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -229,10 +226,8 @@ void ZQ_PandaFishPanel::ShowZhuanPan() {
   REPLACEABLE(this);
   unpaid_ = false;
   ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
-  if (m_iDisplayPos == GDUtil::GamePlayerNode()->m_iDisplayPos) {
-    hud.BullPanel()->Display(m_iShowBet, m_iFishType, 0, m_iGold, false);
-  }
-  hud.PlayMainPanel()->AddMoney(int64_t{m_iShowBet} * m_iGold, m_iDisplayPos);
+  if (hud.IsOwnSeat(m_iDisplayPos)) hud.BullPanel()->Display(m_iShowBet, m_iFishType, 0, m_iGold, false);
+  hud.AddMoneyOfSeat(m_iDisplayPos, int64_t{m_iShowBet} * m_iGold);
   hud.ZhuanpanPanel()->ShowZhuanPan(m_iGold, m_iShowBet, m_iDisplayPos, 0, m_iFishType, false, false);
 }
 

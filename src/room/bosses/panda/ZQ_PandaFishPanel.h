@@ -24,8 +24,8 @@ class ZQ_PandaFishPanel : public BasePanelNew {
 
   // The award
   int m_iShowBet = 0;
-  int m_iGold = 0;  // in bets
-  int m_iDisplayPos = 0;
+  int m_iGold = 0;        // in bets
+  int m_iDisplayPos = 0;  // the killer's seat
   int m_iFishType = 0;
 
   // How the two may grow

@@ -161,6 +161,7 @@ std::vector<int> FishScorePanel::GetRandomPosIndex(int posCount) {
 
 // The coins of one of the room's ordinary fish, which pay nothing.
 void FishScorePanel::SetPropInfo(int posIndex) const {
+  REPLACEABLE(this, posIndex);
   const auto room = ZQ_RoomProfiles::GetRoomAttri(GDUtil::GameGlobalParam()->m_iRoomType);
   if (!room || room->m_listNormalFishId.empty()) return;
   const int type = room->m_listNormalFishId[Random::Range(0, static_cast<int>(room->m_listNormalFishId.size()))];
@@ -195,6 +196,7 @@ void FishScorePanel::AddTotalGoldPoint(int64_t gold, int64_t betValue) {
 }
 
 void FishScorePanel::UpdateAddGold() {
+  REPLACEABLE(this);
   if (!goldList.empty()) {
     PlayAddGoldEffect(goldList.front());
     ShowMoney();
@@ -204,6 +206,7 @@ void FishScorePanel::UpdateAddGold() {
 }
 
 void FishScorePanel::PlayAddGoldEffect(int64_t gold) {
+  REPLACEABLE(this, gold);
   PlaySound("gold_appear");
   const Ref<GameObject> number = m_bombFishPanel->GetWinNumObj();
   number->Find<UILabel>("win_num/Label")->SetText(fmt::format("+{}", AsShown(gold)));
@@ -212,6 +215,7 @@ void FishScorePanel::PlayAddGoldEffect(int64_t gold) {
 }
 
 void FishScorePanel::CancelInvokeUpdate() {
+  REPLACEABLE(this);
   UpdateGold = false;
   CancelLater(&FishScorePanel::UpdateAddGold);
   TimerManager::GetInstance().AddEvent({this, &FishScorePanel::ReturnFadedNumbers}, kNumbersFadeWithin);
@@ -225,6 +229,7 @@ void FishScorePanel::ReturnFadedNumbers() {
 }
 
 void FishScorePanel::ShowMoney() {
+  REPLACEABLE(this);
   m_iRealMoneyNum = iTotalGold;
   if (m_iShowMoney >= iTotalGold) return;
   const int steps = goldList.size() <= kFewPayments ? kStepsOfARoll : kStepsOfALongRoll;
@@ -236,6 +241,7 @@ void FishScorePanel::ShowMoney() {
 }
 
 void FishScorePanel::AddMoney() {
+  REPLACEABLE(this);
   m_iShowMoney += m_iAddMoneyOnce;
   const int64_t multiple = m_iBetValue == 0 ? 0 : m_iShowMoney / m_iBetValue;
   if (multiple >= kFirstGlowFrom) ShowGlows(multiple < kSecondGlowFrom, multiple >= kSecondGlowFrom);
@@ -248,6 +254,7 @@ void FishScorePanel::AddMoney() {
 }
 
 void FishScorePanel::CancelInvokeUpdateMoney() {
+  REPLACEABLE(this);
   if (std::exchange(audioplay, false)) {
     StopSound("com_number_roll_a_M");
     PlaySound("com_number_roll_stop_a_M");
@@ -280,6 +287,7 @@ void FishScorePanel::OnArrived() {
 
 // What has not popped up by now would start the roll again in place of the vanishing.
 void FishScorePanel::Hide() {
+  REPLACEABLE(this);
   CancelInvokeUpdate();
   CancelInvokeUpdateMoney();
   money_num_lab->SetText(Grouped(AsShown(iTotalGold)));
@@ -288,6 +296,7 @@ void FishScorePanel::Hide() {
 }
 
 void FishScorePanel::RemovePanel() {
+  REPLACEABLE(this);
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   CancelInvokeUpdate();
   gameObject->Get<UIPanel>()->depth -= m_iAddDepth;
