@@ -82,10 +82,10 @@ function parts.place()
           sprite "glow" { picture = "glow", size = { 190, 190 }, depth = 2, color = palette.gold, alpha = 0.6, pulsing(1.12) } },
         label "award_describe_lab" { style = "gold", fontSize = 24, size = { 216, 34 }, maxLines = 1, at = { 0, -72 }, depth = 3 },
       } },
-    sprite "no_award_spr" { picture = "ribbon", size = { 620, 44 }, at = { 0, -146 },
-      label "before" { text = "进入前", fontSize = 22, pivot = "Right", at = { -34, 0 } },
-      label "Label" { style = "gold", text = "200", fontSize = 26, at = { 0, 0 } },
-      label "after" { text = "名即可获得排名奖励", fontSize = 22, pivot = "Left", at = { 34, 0 } } },
+    sprite "no_award_spr" { picture = "ribbon", size = { 620, 40 }, at = { 0, -149 },
+      label "before" { text = "进入前", fontSize = 22, pivot = "Right", at = { -100, 0 } },
+      label "Label" { style = "gold", text = "200", fontSize = 26, at = { -66, 0 } },
+      label "after" { text = "名即可获得排名奖励", fontSize = 22, pivot = "Left", at = { -32, 0 } } },
   }
 end
 

@@ -4,7 +4,9 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
+#include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/matches/ZQ_FreeMatchResultPanel.h"
+#include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "testing/InRoom.h"
 
@@ -48,10 +50,19 @@ TEST_F(Matches, TheFreeMatchGoesOnWhereItWasLeft) {
   EnterRoom(ROOM_FREE_MATCH);
   RunSeconds(1);
   EXPECT_FALSE(Shows("ZQ_FreeMatchPanel"));
+  EXPECT_EQ(ZQ_UIMediator::Instance()->FreeMatchPanel()->m_iStatus, ZQ_FreeMatchPanel::kPlaying);
   EXPECT_EQ(Me().m_iFreeMatchLeftShotNum, 321);
   EXPECT_EQ(TextOf("match_board/point_lab"), "77");
   ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->RefreshFreeMatchPoint(1, 9);  // where no seat is
   EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
+}
+
+TEST_F(Matches, AnAttemptOutlastsItsDay) {
+  Contest(MatchKind::Prize).Begin(50, 0);
+  localserver::calendar::SkipADay();
+  EnterRoom(ROOM_MATCH);
+  RunSeconds(1);
+  EXPECT_EQ(ZQ_UIMediator::Instance()->MatchPanel()->m_iCurStatus, ZQ_MatchPanel::kPlaying);
 }
 
 TEST_F(Matches, ASecondAttemptNeedsGems) {

@@ -112,15 +112,16 @@ void ZQ_MatchPanel::RefreshUserData(int iMatchStatus) {
       SetStatusWaitBegin();
       break;
     case kIsOpen:
-      if (Me().m_iMatchSignUpCount < 1) {
-        m_iCurStatus = kMaySignUp;
-        SetStatusWaitSign();
-      } else if (Me().m_iMatchLeftShotNum < 1) {
-        m_iCurStatus = kPlayed;
-        SetStatusChallageOver();
-      } else {
+      // Shots come first: an attempt may have begun on the day before, when today's sign-ups are still to come.
+      if (Me().m_iMatchLeftShotNum >= 1) {
         m_iCurStatus = kPlaying;
         SetStatusChallaging();
+      } else if (Me().m_iMatchSignUpCount < 1) {
+        m_iCurStatus = kMaySignUp;
+        SetStatusWaitSign();
+      } else {
+        m_iCurStatus = kPlayed;
+        SetStatusChallageOver();
       }
       break;
     case kHasClosed:

@@ -20,7 +20,7 @@ class ZQ_MatchResultPanel : public MatchResultShow {
   int m_iFinalPoint = 0;
   int m_iFinalShowPoint = 0;
   int m_iAddShowPointOnce = 0;
-  // The gems are credited when their effect plays. Those that the player didn't wait for go with a later one.
+  // The gems are credited when their effect plays, or when the player leaves before it.
   bool m_bIsGetRedGem = false;
   int addGemNum = 0;
 

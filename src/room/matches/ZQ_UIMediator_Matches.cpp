@@ -12,6 +12,7 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/matches/MatchEntry.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
@@ -108,6 +109,7 @@ void ZQ_UIMediator::MatchAdjust() {
 }
 
 void ZQ_UIMediator::EndOwnMatch() {
+  TipsPanel()->MainTipsFinal();  // one that no shots are left would lie over the result
   TaskPanel()->TaskEnd();
   Raise("clearSelfShot", {});
   PlaneInfoPanel()->StopAutoFire();

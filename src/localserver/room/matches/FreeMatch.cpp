@@ -96,13 +96,14 @@ void AnnounceEnd(Player& player) {
                                                .usFinalMatchPoint = shown(outcome.finalPoints)});
 }
 
+// The client judges the status by its own info, so that comes first.
 void Open(Player& player) {
   if (player.room.type != ROOM_FREE_MATCH) return;
-  player.SendFish(FishMsg::UDP_FREE_MATCH_STATUS_NOTICE, UdpFreeMatchStatusDef{.cStatus = kOpen});
   player.table->SendFish(FishMsg::UDP_FREE_MATCH_INFO_NOTICE, InfoOf(player));
   for (Player* other : player.table->Players()) {
     if (other != &player) player.SendFish(FishMsg::UDP_FREE_MATCH_INFO_NOTICE, InfoOf(*other));
   }
+  player.SendFish(FishMsg::UDP_FREE_MATCH_STATUS_NOTICE, UdpFreeMatchStatusDef{.cStatus = kOpen});
   Referee& referee = player.Get<Referee>();
   referee.announceEnd = AnnounceEnd;
   referee.BeginMissions();

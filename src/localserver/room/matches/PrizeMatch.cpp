@@ -11,6 +11,7 @@
 #include "localserver/room/matches/Ranking.h"
 #include "localserver/room/matches/Referee.h"
 #include "localserver/room/play/Gunner.h"
+#include "localserver/room/play/Seating.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/SeatRecords.h"
@@ -129,6 +130,7 @@ void AnnounceEnd(Player& player) {
                                      .iMatchPoint = static_cast<uint32_t>(outcome.points),
                                      .iCurRank = static_cast<uint32_t>(outcome.rank),
                                      .sSignupAdditionCoeff = static_cast<uint16_t>(ofSignUp)});
+  DescribeRules(player);  // which also counts the points of the week
 }
 
 void Open(Player& player) {

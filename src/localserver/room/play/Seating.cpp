@@ -1,5 +1,7 @@
 // The login to the fish socket, and what the players of a table learn of each other.
 
+#include "localserver/room/play/Seating.h"
+
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
@@ -54,6 +56,8 @@ void DescribeSeat(Player& player, Player& listener) {
   gunner.DescribeStatuses(listener);
 }
 
+}  // namespace
+
 void DescribeRules(Player& player) {
   const BetUnlock next = NextUnlock(player.account);
   MyselfExtraRes rules{.cMoveSpeed = kShotSpeed,
@@ -73,6 +77,8 @@ void DescribeRules(Player& player) {
   RoomHooks::Raise(&RoomHooks::Row::describingOwnSeat, player, rules);
   player.SendFish(FishMsg::UDP_MYSELF_EXTRA_RES, rules);
 }
+
+namespace {
 
 void LogIn(Player& player) {
   player.table->Get<Sea>().Describe(player);

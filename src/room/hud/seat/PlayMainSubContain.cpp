@@ -199,17 +199,25 @@ void PlayMainSubContain::OnAddPoint() { REPLACEABLE(this); }
 void PlayMainSubContain::AddGem(int gemNum) {
   REPLACEABLE(this, gemNum);
   if (m_iGemNum != 0) Pulse(*m_gemNumEffect, m_gemScaleStar, m_gemScaleEnd, *m_gemLianEffect);
-  ResetGem(m_iGemNum + gemNum);
+  ChangeGems(gemNum);
 }
 
 void PlayMainSubContain::ReductionGem(int gemNum) {
   REPLACEABLE(this, gemNum);
-  ResetGem(m_iGemNum - gemNum);
+  ChangeGems(-gemNum);
+}
+
+// The counter stops at 0. What it can't take of a price comes off the gains that land later.
+void PlayMainSubContain::ChangeGems(int change) {
+  const int balance = m_iGemNum - gemsOwed_ + change;
+  ResetGem(balance);
+  gemsOwed_ = std::max(-balance, 0);
 }
 
 void PlayMainSubContain::ResetGem(int iGem) {
   REPLACEABLE(this, iGem);
   m_iGemNum = std::max(iGem, 0);
+  gemsOwed_ = 0;
   gem_num_lab->SetText(m_iGemNum);
 }
 

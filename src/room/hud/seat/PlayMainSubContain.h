@@ -83,6 +83,8 @@ class PlayMainSubContain : public Object {
   void ScheduleStep(float seconds);
   void CountUp(int64_t amount);
   void TellDebugPanel(int64_t gold) const;
+  void ChangeGems(int change);
 
   int stepTimer_ = 0;
+  int gemsOwed_ = 0;  // paid with gems that are still flying to the counter
 };

@@ -242,6 +242,17 @@ TEST_F(SeatHud, GainsAreCountedByOneTimerAndNoneIsLostToACost) {
   EXPECT_LE(readout.m_queUseRiseNum.size(), 11);
 }
 
+TEST_F(SeatHud, GemsThatAreSpentBeforeTheyLandDontStayOnTheCounter) {
+  PlayMainSubContain& readout = OwnReadout();
+  readout.ResetGem(5);
+  readout.ReductionGem(20);
+  EXPECT_EQ(readout.m_iGemNum, 0);
+  readout.AddGem(10);
+  EXPECT_EQ(readout.m_iGemNum, 0);
+  readout.AddGem(10);
+  EXPECT_EQ(readout.m_iGemNum, 5);
+}
+
 TEST_F(SeatHud, AnIdlePlayerIsWarnedAndThenSentOut) {
   Params().m_iNoFireLimtTime = 20;
   Me().m_activeTime = RoomNowMs();
