@@ -116,7 +116,7 @@ local signView = node "signRoot" {
   },
   node "top" {
     node "sign_luck" { at = { -166, 160 }, each(3, luck),
-      node "tipsPanel" { sprite "tip_spr" { atlas = "SignIn", picture = "pic_yqpp", mode = "Simple", size = { 264, 72 }, at = { 0, -66 },
+      node "tipsPanel" { sprite "tip_spr" { atlas = "SignIn", picture = "pic_yqpp", mode = "Simple", size = { 220, 60 }, at = { 0, -82 },
         component "ClipPlayer" { clips = { { name = "pop", tracks = { { property = "scale", ease = "OutBack", keys = { { 0, 0.2 }, { 0.4, 1 } } } } } } } } } },
     iconButton "btn_gz" { icon = "help", size = 54, at = { 450, 246 } },
     label "list_title" { style = "caption", text = "牌型奖励", fontSize = 26, at = { 310, 246 } },
@@ -155,13 +155,13 @@ local function slot(i)
   local angle = math.rad(degrees)
   return node(tostring(i)) { at = { 146 * math.sin(angle), 146 * math.cos(angle) }, rotation = -degrees,
     sprite "Sprite" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 54, 54 }, at = { 0, 2 } },
-    label "award_lab" { style = "gold", text = "0", fontSize = 17, at = { 0, 38 } },
+    label "award_lab" { style = "gold", text = "0", fontSize = 17, at = { 0, 36 } },
   }
 end
 
 local wheelView = node "turnTableRoot" { at = { WHEEL_VIEW, 0 },
   sprite "halo" { picture = "glow", size = { 760, 600 }, color = palette.violet, alpha = 0.5 },
-  node "turn_table" { at = { 60, 0 }, scale = 1.12,
+  node "turn_table" { at = { 60, -8 }, scale = 1.1,
     texture "award_table_tex" { picture = "sign_wheel", size = { 460, 460 }, rotation = -18,
       component "RotationTween" { duration = 8, method = "EaseInOut" }, each(10, function(i) return slot(i - 1) end) },
     node "eff_zhuanpan" {
@@ -170,7 +170,7 @@ local wheelView = node "turnTableRoot" { at = { WHEEL_VIEW, 0 },
       effect "eff_zp_btn_dj" { size = { 260, 260 }, color = palette.coral, pulsing(1.3, 0.4) },
     },
     texture "eff_zhuanpan_light" { picture = "sign_wheel_lights", size = { 460, 460 }, component "AlphaTween" { from = 0.25, to = 1, duration = 0.5, style = "PingPong" } },
-    texture "pointer" { picture = "sign_wheel_pointer", size = { 54, 70 }, at = { 0, 206 } },
+    texture "pointer" { picture = "sign_wheel_pointer", size = { 44, 57 }, at = { 0, 224 } },
     iconButton "lott_btn" { look = "orange", size = 116, label "text" { style = "title", text = "抽奖", fontSize = 34 } },
   },
   sprite "fullProEff" { atlas = "Welfare", picture = "welfare_rays", mode = "Simple", size = { 190, 190 }, at = { -390, -86 }, spinning(8) },

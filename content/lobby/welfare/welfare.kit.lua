@@ -17,7 +17,7 @@ function welfare.tab(picture, text, dot, isDotHidden)
   return {
     component "UIButton" {},
     sprite "no_touch_spr" { atlas = "Welfare", picture = "hd_anniu2", mode = "Simple", size = { 190, 80 } },
-    sprite "touch_spr" { atlas = "Welfare", picture = "hd_anniu_p", mode = "Simple", size = { 198, 84 }, active = false },
+    sprite "touch_spr" { atlas = "Welfare", picture = "hd_anniu_p", mode = "Simple", size = { 210, 84 }, at = { 6, 0 }, active = false },
     sprite "picture" { atlas = "Welfare", picture = "welfare_tab_" .. picture, mode = "Simple", size = { 52, 52 }, at = { -64, 1 } },
     label "text" { style = "caption", text = text, fontSize = 26, pivot = "Left", at = { -34, 1 } },
     badge(dot) { size = { 24, 24 }, at = { 84, 30 }, active = not isDotHidden },

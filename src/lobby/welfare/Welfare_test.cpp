@@ -194,6 +194,12 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait(kClose);
   Open(FuLiPanelType::QIAN_DAO);
   EXPECT_EQ(TextOf("sign_luck/3/num/tx"), "8");
+
+  // Nor does a slide to the wheel outlast the visit.
+  PressAndWait("goto/btn_go", 0.05);
+  PressAndWait("task_btn", 0.05);
+  PressAndWait("qiandao_btn");
+  EXPECT_TRUE(Shows("goto/btn_go"));
   PressAndWait(kClose);
 }
 

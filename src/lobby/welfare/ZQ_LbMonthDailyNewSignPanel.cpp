@@ -97,6 +97,7 @@ void Sign::SetVisible(bool bVisible) {
   REPLACEABLE(this, bVisible);
   if (const Ref<PositionTween> slide = root_->Get<PositionTween>()) slide->SetEnabled(false);
   root_->SetLocalPosition(Vec3(0));
+  isAtWheel_ = false;
   if (!bVisible) {
     PlayPanelCloseSound();
     InSign("rule")->SetActive(false);

@@ -100,7 +100,8 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
   void ShowAward();
   void OnAwardClosed();
 
-  void ShowSettledView(bool isSign);
+  void ShowPictureOfView();
+  void ShowSettledView();
   void Spin();
   void SkipSpin();
   void ShowChoice();
@@ -108,4 +109,5 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   Ref<GameObject> root_;
   Phase phase_ = Phase::Resting;
+  bool isAtWheel_ = false;  // or on the way there
 };

@@ -19,9 +19,10 @@ constexpr float kSlideSeconds = 0.3f;
 // Both views are on the same strip, which slides behind the page's window.
 void Sign::ChangePanel(Vec3 to, bool isBack) {
   REPLACEABLE(this, to, isBack);
+  isAtWheel_ = !isBack;
   gameObject->Get<UIPanel>()->clipping = true;
   PositionTween::Begin(*root_, kSlideSeconds, to);
-  Later(Action{this, [this, isBack] { InSign("bg/pic_p")->SetActive(isBack); }}, kSlideSeconds / 2);
+  Reschedule(&Sign::ShowPictureOfView, kSlideSeconds / 2);
   if (isBack) {
     InWheel("turn_table/eff_zhuanpan/eff_zp_btn_ct")->SetActive(false);
     InWheel("turn_table/eff_zhuanpan_light")->SetActive(false);
@@ -33,15 +34,18 @@ void Sign::ChangePanel(Vec3 to, bool isBack) {
     InSign("fullProEff")->SetActive(false);
     InWheel("")->SetActive(true);
   }
-  Later(Action{this, [this, isBack] { ShowSettledView(isBack); }}, kSlideSeconds);
+  Reschedule(&Sign::ShowSettledView, kSlideSeconds);
   PlaySound("changePanel");
 }
 
-void Sign::ShowSettledView(bool isSign) {
+void Sign::ShowPictureOfView() { InSign("bg/pic_p")->SetActive(!isAtWheel_); }
+
+// The page may have been opened anew during the slide, which then ends on the view that shows now.
+void Sign::ShowSettledView() {
   gameObject->Get<UIPanel>()->clipping = false;
-  InSign("")->SetActive(isSign);
-  InWheel("")->SetActive(!isSign);
-  if (isSign) {
+  InSign("")->SetActive(!isAtWheel_);
+  InWheel("")->SetActive(isAtWheel_);
+  if (!isAtWheel_) {
     InSign("bottom/cur_reward/Eff_zishen_glow02")->SetActive(true);
     InSign("fullProEff")->SetActive(CanSpin());
     return;

@@ -17,7 +17,6 @@ using Piggy = ZQ_LbPiggyYinhPanel;
 
 constexpr int kBreakingHit = 4;
 constexpr int kPigs = 5;
-constexpr int kNoClearing = -1;
 constexpr Vec3 kHammerPlace{132, -56, 0};
 
 void Play(GameObject& object) {
@@ -37,7 +36,7 @@ void Piggy::ChangeToHammer() {
   REPLACEABLE(this);
   for (const Ref<UIButton>& button : {broken_btn, close_btn, help_btn}) button->SetVisible(false);
   for (const Ref<UILabel>& tip : {tip_0, tip_1, tip_2, tip_5}) tip->SetVisible(false);
-  Player().m_iClearPigLeftDay = kNoClearing;
+  Player().m_iClearPigLeftDay = 0;
   const bool isLast = Player().m_iOpenPigTime == kPigs;
   tip_3->SetVisible(!isLast);
   tip_4->SetVisible(isLast);

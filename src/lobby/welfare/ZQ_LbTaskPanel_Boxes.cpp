@@ -81,14 +81,14 @@ void ZQ_LbTaskPanel::PlayBoxSound() { PlaySound("task_box_shake"); }
 
 // The first box whose points aren't reached has the bar's end in its stretch.
 int ZQ_LbTaskPanel::BarWidthFor(const TaskList& list) const {
-  const int points = list.Points();
+  const int points = std::max(list.Points(), 0);
   for (int box = 0; box < TaskList::kBoxes; ++box) {
     const int needed = list.PointsForBox(box);
     const int from = boxBar[2 * box], to = boxBar[2 * box + 1];
     if (needed == points) return to;
     if (needed < points) continue;
     const int before = box == 0 ? 0 : list.PointsForBox(box - 1);
-    return from + static_cast<int>(static_cast<float>(points - before) / (needed - before) * (to - from));
+    return static_cast<int>(from + static_cast<float>(points - before) / (needed - before) * (to - from));
   }
   return boxBar.back();
 }

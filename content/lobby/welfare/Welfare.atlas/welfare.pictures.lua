@@ -19,9 +19,10 @@ local function plate(top, bottom)
     .. line("M18 9H172", "#fff", 3, 0.25))
 end
 
-local chosen = art.svg(198, 84, art.down("g", { "#fff3b0", "#ffb22b", "#ee7412" }) .. art.goldGradient
-  .. shape("M4 22Q4 3 22 3H164L194 42L164 81H22Q4 81 4 62Z", "url(#g)", 'stroke="#fff8d6" stroke-width="3" stroke-linejoin="round"')
-  .. line("M20 11H158", "#fff", 5, 0.5))
+-- It covers the plate, and points at the page.
+local chosen = art.svg(210, 84, art.down("g", { "#fff3b0", "#ffb22b", "#ee7412" }) .. art.goldGradient
+  .. shape("M4 15Q4 3 16 3H182Q194 3 194 15V28L207 42L194 56V69Q194 81 182 81H16Q4 81 4 69Z", "url(#g)", 'stroke="#fff8d6" stroke-width="3" stroke-linejoin="round"')
+  .. line("M20 11H178", "#fff", 5, 0.5))
 
 local function paper(colours, rim, width)
   return art.svg(96, 96, art.down("g", colours) .. box(96, 96, 1.5, 18, ('fill="url(#g)" stroke="%s" stroke-width="%g"'):format(rim, width)) .. line("M18 8H78", "#fff", 3, 0.25), 22)

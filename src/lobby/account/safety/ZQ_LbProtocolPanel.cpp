@@ -116,10 +116,15 @@ void ZQ_LbProtocolPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(info_lab)) DisplayInfoCollectInfo();
   if (pressed.Is(deleteAccount_lab)) BeginDeletion();
   if (pressed.Is(wyzx_btn)) DisplayCheckIdentity();
-  if (pressed.Is(identityConfirm_btn) && !IsNotValidatingId()) StartRoutine(CheckIdentity());
+  if (pressed.Is(identityConfirm_btn) && !IsNotValidatingId()) Exchange(CheckIdentity());
   if (pressed.Is(alert_code_btn) && !IsNotValidatingPhone()) OnClickCodeBtn();
-  if (pressed.Is(phoneConfirm_btn) && !IsNotValidatingCode()) StartRoutine(CheckPhone());
-  if (pressed.Is(deleteConfirm_btn)) StartRoutine(DeleteAccount());
+  if (pressed.Is(phoneConfirm_btn) && !IsNotValidatingCode()) Exchange(CheckPhone());
+  if (pressed.Is(deleteConfirm_btn)) Exchange(DeleteAccount());
+}
+
+// One at a time: a second press would spend the same code again, and complain of it on the next page.
+void ZQ_LbProtocolPanel::Exchange(Routine step) {
+  if (!exchange_.IsRunning()) exchange_ = StartRoutine(std::move(step));
 }
 
 // The toggle is on when the panel opens, so that a press on it takes the consent back.

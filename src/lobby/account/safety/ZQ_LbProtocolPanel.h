@@ -81,4 +81,7 @@ class ZQ_LbProtocolPanel : public SafetyPanel {
   void OpenDocument(const std::string& url);
   void RefuseTerms();
   void BeginDeletion();
+  void Exchange(Routine step);
+
+  RoutineHandle exchange_;
 };
