@@ -14,6 +14,7 @@
 #include "cards/doudizhu/panels/KXDDZ_GameBackPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameBetPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameMsgWaitPanel.h"
+#include "cards/doudizhu/panels/KXDDZ_GameTaskPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 #include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
@@ -76,6 +77,14 @@ const std::map<int, void (Mediator::*)(const Bytes&)> kHandlers = {
 };
 
 void ShowServerText(const std::string& text) { TipsPanel().ShowErrorTips(str::Replace(text, "!@", "\n")); }
+
+// The server has forgotten a start for which it hadn't dealt yet.
+void CallOffStart() {
+  PlayPanel().EndWaitForCompany();
+  PlayPanel().SetModelVisible(false);
+  TaskPanel().SetVisible(false);
+  StartPanel().SetNeedHideBtnVisible(true);
+}
 
 }  // namespace
 
@@ -210,6 +219,7 @@ void KXDDZ_GameUIMediator::GameContinueEvent() {
     return TipsPanel().ShowTips(SOCKET_NOT_LINK, true, false);
   }
   if (!KXDDZ_GameTipsPanel::RequireNetwork()) return;
+  CallOffStart();
   if (++reconnects_ == 1) return ReConnect();
   if (reconnects_ <= kMostReconnects) {
     Tools().WaitForSec(kSecondsBetweenReconnects, {this, &Mediator::ReConnect});

@@ -41,6 +41,17 @@ TEST_F(AtDouDizhu, BetweenGamesTheLinkMendsItselfButOnlyThreeTimesInARow) {
   TakeErrors();
 }
 
+TEST_F(AtDouDizhu, ALinkLostBeforeTheDealCallsTheStartOff) {
+  Press("startBtn");
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("readySpr1") && Shows("bigwindow"));
+  game.FindPlayer(user.account.id)->Cut();
+  RunSeconds(5);
+  EXPECT_TRUE(CanPress("coin_add_btn") && CanPress("lott_btn"));
+  EXPECT_FALSE(Shows("readySpr1") || Shows("bigwindow") || Shows("richman"));
+  StartGame();
+}
+
 TEST_F(AtDouDizhu, ALinkLostBehindTheRechargePanelEndsTheVisitUnlessThePlayerIsPaying) {
   KXDDZ_GameGlobalParams::SetCrgePanelVisible(true);
   for (const bool paying : {true, false}) {

@@ -87,6 +87,7 @@ void KXDDZ_GameStartPanel::SetNeedHideBtnVisible(bool bVisible) {
     SlideColumn(HomeOfColumn().x, 0);
     return Later(&Bar::OpenWhatIsReady, kSlideSeconds);
   }
+  CancelLater(&Bar::OpenWhatIsReady);
   CancelLater(&Bar::OpenUppSPanel);
   const bool anyOut = upBasePanelStatus != kClosed || lottPanelStatus != kClosed;
   if (upBasePanelStatus != kClosed) CloseUppSPanel();
