@@ -1,5 +1,5 @@
--- Both matches, from the arena's poster to the prize in the next day's mail. Shots, points and gems agree on the board, in
--- the model and in the ledger, also after the player has left in the middle.
+-- Both matches, from the arena's poster to the prize in the next day's mail, with a mission on the way. Shots, points and
+-- gems agree on the board, in the model and in the ledger, also after the player has left in the middle.
 local steps = require "steps"
 local room = require "room"
 
@@ -9,9 +9,9 @@ local COST = 20 -- of the second attempt
 
 local MATCHES = {
   { name = "free", room = 8, standing = "free_match", points = "m_iFreeMatchCurPoint", shots = "m_iFreeMatchLeftShotNum", panel = "ZQ_FreeMatch",
-    allowance = 1500, almost = 1590, gems = 20 },
+    allowance = 1500, almost = 1599, gems = 20 },
   { name = "prize", room = 9, standing = "prize_match", points = "m_iMatchCurPoint", shots = "m_iMatchLeftShotNum", panel = "ZQ_Match",
-    allowance = 2000, almost = 2395, gems = 100 },
+    allowance = 2000, almost = 2399, gems = 100 },
 }
 
 local function standing(match) return server.ledger(WHO)[match.standing] end
@@ -31,6 +31,19 @@ local function expectAgreement(match)
   assert(me[match.shots] == there.shots, ("shots: %d, but the client has %d"):format(there.shots, me[match.shots]))
 end
 
+-- Its points reach the board later than the others.
+local function accomplishMission(match)
+  local card = ZQ_UIMediator.Instance():TaskPanel()
+  local mission = drive.await(function() return card.m_CurTask end, 20)
+  for i, fishType in ipairs(mission.sKillType) do
+    for _ = 1, mission.cKillNum:byte(i) do room.shoot(fishType) end
+  end
+  drive.wait(1)
+  steps.picture(match.name .. "_mission")
+  drive.await(function() return steps.number "match_board/point_lab" == standing(match).points end)
+  assert(standing(match).points > mission.iRewardPointNum, "the mission has brought no points")
+end
+
 local function signUp(match)
   drive.press(match.panel .. "Panel/dialog/sign_up_btn")
   drive.await(function() return standing(match).runs == 1 end)
@@ -46,7 +59,7 @@ local function finish(match)
   drive.await(function() return drive.shows "final_match_point_lab" and steps.number "final_match_point_lab" == standing(match).best end, 20)
   steps.picture(match.name .. "_result")
   local ledger = server.ledger(WHO)
-  assert(ledger[match.standing].best > match.almost and ledger.gems == gems + match.gems, "the first good result has not brought its gems")
+  assert(ledger[match.standing].best > match.almost and ledger.gems >= gems + match.gems, "the first good result has not brought its gems")
   drive.await(function() return GDUtil.GamePlayerNode():m_iIntegral() == ledger.gems end)
   drive.press "BG_all/sign_up_btn"
   drive.await(function() return standing(match).sign_ups == 2 end)
@@ -64,6 +77,8 @@ for _, match in ipairs(MATCHES) do
   signUp(match)
   assert(standing(match).shots == match.allowance)
   fire(6)
+  expectAgreement(match)
+  accomplishMission(match)
   expectAgreement(match)
   steps.picture(match.name .. "_match")
   steps.leave_room()

@@ -142,29 +142,37 @@ end
 -- Returns when the player's shots have ended, and model, counter and ledger agree.
 function room.settle(who) seeItThrough(who, 0) end
 
--- Brings a fish of that type and shoots it; or, with `killer`, lets that stand-in. `prize` is as for `server.doom`.
--- Returns when the table is quiet and the killer's model, counter and ledger agree.
-function room.catch(fishType, prize, killer)
+local function bring(fishType)
+  return drive.await(function() return server.spawn(ZQ_GlobalData.m_iUserId, fishType) end, SECONDS_OF_A_TIDE)
+end
+
+-- Brings a fish of that type and shoots it. `prize` is as for `server.doom`.
+function room.shoot(fishType, prize)
   local me = ZQ_GlobalData.m_iUserId
-  local function bring() return drive.await(function() return server.spawn(me, fishType) end, SECONDS_OF_A_TIDE) end
-  local mainId = bring()
+  local mainId, escapes = bring(fishType), 0
+  server.doom(me, fishType, prize)
+  while not shootUntilDead(me, mainId, fishType) do
+    escapes = escapes + 1
+    assert(escapes <= MOST_ESCAPES, ("fish %d keeps getting away"):format(fishType))
+    mainId = bring(fishType)
+  end
+end
+
+-- The same; or, with `killer`, lets that stand-in shoot it. Returns when the table is quiet and the killer's model, counter
+-- and ledger agree.
+function room.catch(fishType, prize, killer)
   if killer then
+    local mainId = bring(fishType)
     drive.await(function() return ZQ_FishContain.m_instance:GetFishByMainIDAndType(mainId, fishType) end)
     server.doom(killer, fishType, prize)
     server.let_play(killer, true)
     drive.await(function() return not server.doomed(killer, fishType) end)
     server.let_play(killer, false)
   else
-    server.doom(me, fishType, prize)
-    local escapes = 0
-    while not shootUntilDead(me, mainId, fishType) do
-      escapes = escapes + 1
-      assert(escapes <= MOST_ESCAPES, ("fish %d keeps getting away"):format(fishType))
-      mainId = bring()
-    end
+    room.shoot(fishType, prize)
   end
   drive.wait(1)
-  seeItThrough(killer or me, fishType)
+  seeItThrough(killer or ZQ_GlobalData.m_iUserId, fishType)
 end
 
 return room
