@@ -144,6 +144,7 @@ void RoomChooser::OfferGold(Action recharge, bool& awaitsWithdrawal) {
 void RoomChooser::OpenTableChooser() {
   constexpr int64_t kFreshForMs = 600'000;
   if (Clock::WallMs() - Player().m_dtGetRoomList.LocalToUnixMs() > kFreshForMs) {
+    Player().m_bShowChooseRoom = true;  // the chooser opens with the tables that the new list leads to
     return ZQ_LbHttpMsgReq::SendGetRoomListInfoReq(1);
   }
   const Ref<ZQ_LbChooseRoomPanel> tables = Lobby().ChooseRoomPanel();

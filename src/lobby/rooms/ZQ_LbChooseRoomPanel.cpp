@@ -74,11 +74,13 @@ void ZQ_LbChooseRoomPanel::Start() {
 
 void ZQ_LbChooseRoomPanel::Display(bool bByClick) {
   REPLACEABLE(this, bByClick);
+  // After a click that had to fetch the list of servers first, it is the tables' arrival that opens the panel.
+  const bool isOpening = bByClick || !gameObject->ActiveSelf();
   InitServerData();
   if (!std::exchange(m_bInit, true) || ListedServerIds() != serverIdsOfRows_) {
     RefreshServerInfo();
     ConnectRoomServer();
-  } else if (bByClick) {
+  } else if (isOpening) {
     SoftServerUi();
     ConnectRoomServer();
   }

@@ -1,11 +1,13 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/ServerRecords.h"
+#include "net/session/GDUtil.h"
 #include "ui/framework/PanelRecipe.h"
 
 namespace {
@@ -46,5 +48,6 @@ void ZQ_LbMainMediator::HandleGetRoomListInfoRes(const Bytes& pMsg) {
 
 void ZQ_LbMainMediator::HandleClientRoomTableRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  ChooseRoomPanel()->Display(false);
+  // An answer that was still under way when the chooser closed must not open it again.
+  if (GDUtil::LobbyPlayerNode()->m_bShowChooseRoom) ChooseRoomPanel()->Display(false);
 }
