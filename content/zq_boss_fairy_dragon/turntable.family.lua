@@ -35,6 +35,9 @@ local function disk(level)
   }
 end
 
+-- Plays whenever its object is switched on.
+local function passing(...) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "pass", wrap = "Hold", tracks = { track("", "alpha", nil, { ... }) } } } } end
+
 local function burst(name, picture, size, depth)
   return node(name) { active = false, texture "light" { picture = picture, size = { size, size }, depth = depth, spinning(5) },
     node "sparks" { component "UIWidget" { depth = depth + 1 }, component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", loop = true, rate = 40,
@@ -56,10 +59,10 @@ local turntable = panel { depth = 28,
     sprite "total_num_bg" { atlas = "Turntable", picture = "hub", mode = "Simple", size = { 106, 106 }, depth = 41,
       label "total_num" { style = "gold", fontSize = 36, text = "0", size = { 92, 50 }, maxLines = 1, depth = 42 } },
     node "eff_fly" {
-      node "eff_num_fly" { active = false,
+      node "eff_num_fly" { active = false, passing({ 0, 1 }, { 0.4, 1 }, { 0.55, 0 }), -- it is gone once it has reached the total
         component "PositionTween" { to = { 0, 0, 0 }, duration = 0.45, method = "EaseIn", enabled = false },
         sprite "light" { picture = "glow", size = { 64, 64 }, color = palette.gold, depth = 44 }, sprite "star" { picture = "sparkle", size = { 52, 52 }, color = palette.cream, depth = 45 } },
-      burst("eff_num_baodian", "level_rays", 260, 40),
+      with(burst("eff_num_baodian", "level_rays", 260, 40), { passing({ 0, 1 }, { 0.7, 1 }, { 1, 0 }) }),
     },
     burst("eff_longpan_chuxian", "level_rays", 900, -4),
   },

@@ -9,13 +9,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "net/session/GDUtil.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Panel = ZQ_FairyDragonTurntablePanel;
@@ -268,10 +265,8 @@ void Panel::ShowZhuanPan() {
   unpaid_ = false;
   OnClose();
   ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
-  if (m_iDisplayPos == GDUtil::GamePlayerNode()->m_iDisplayPos) {
-    hud.BullPanel()->Display(m_iShowBet, m_iFishType, 0, m_iGold, false);
-  }
-  hud.PlayMainPanel()->AddMoney(int64_t{m_iShowBet} * m_iGold, m_iDisplayPos);
+  if (hud.IsOwnSeat(m_iDisplayPos)) hud.BullPanel()->Display(m_iShowBet, m_iFishType, 0, m_iGold, false);
+  hud.AddMoneyOfSeat(m_iDisplayPos, int64_t{m_iShowBet} * m_iGold);
   hud.ZhuanpanPanel()->ShowZhuanPan(m_iGold, m_iShowBet, m_iDisplayPos, 0, m_iFishType, false, false);
 }
 

@@ -97,6 +97,7 @@ void ZQ_ZhuBaJiePanel::CoverRoom(bool covered) {
 void ZQ_ZhuBaJiePanel::ShowPanel(ZQ_ZhuBaJieTimeLine& fish, const std::array<int, 3>& goldNums, int totalBet,
                                  int shotBet, int displayPos, int fishType, int mainId) {
   REPLACEABLE(this, fish, goldNums, totalBet, shotBet, displayPos, fishType, mainId);
+  if (mZhuBaJieFish && mZhuBaJieFish.Get() != &fish) PayNow();  // killed within the second before
   m_bIsSelect = false;
   unpaid_ = true;
   mZhuBaJieFish = &fish;
@@ -109,6 +110,7 @@ void ZQ_ZhuBaJiePanel::ShowPanel(ZQ_ZhuBaJieTimeLine& fish, const std::array<int
   std::tie(mBigNum, mMiddleNum, mSmallNum) = std::tuple_cat(goldNums);
   RefreshCombonum();
   nowTime = totalTime;
+  ShowSecondsLeft();
   Repeat(&Panel::ShowTime, 1, 1);
   PlayTimeLine(0);
   SplitIntoParts();
@@ -141,9 +143,12 @@ void ZQ_ZhuBaJiePanel::PlayTimeLine(int index) {
 
 void ZQ_ZhuBaJiePanel::ShowTime() {
   REPLACEABLE(this);
-  labCd->SetText(fmt::format("{}s", --nowTime));
+  --nowTime;
+  ShowSecondsLeft();
   if (nowTime < 1) ShowSelect(Random::Range(0, static_cast<int>(Choices().size())));
 }
+
+void ZQ_ZhuBaJiePanel::ShowSecondsLeft() { labCd->SetText(fmt::format("{}s", nowTime)); }
 
 void ZQ_ZhuBaJiePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);

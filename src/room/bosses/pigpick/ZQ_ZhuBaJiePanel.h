@@ -83,6 +83,7 @@ class ZQ_ZhuBaJiePanel : public BasePanelNew {
  private:
   std::array<Ref<UISprite>, 4> Choices() const { return {zbj_btn_xt_1, zbj_btn_xt_2, zbj_btn_xt_3, zbj_btn_xt_4}; }
   void SplitIntoParts();
+  void ShowSecondsLeft();
   void Add(const std::vector<int>& parts, int& index, Vec3 place, int size, float seconds);
   void CoverRoom(bool covered);
   void PayNow();

@@ -231,4 +231,5 @@ void ZQ_FireZhuGeLiang::RecycleTimeLineObj() {
   if (const Ref<FishScorePanel> panel = std::exchange(mFishPanel, nullptr)) panel->HidePanel();
   deadPlayer = nullptr;
   if (!std::exchange(mBgmName, "").empty()) show.FinishMusic();
+  show.ReleaseSeat();
 }
