@@ -12,6 +12,7 @@
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 
 using namespace lobby_home;
@@ -215,10 +216,9 @@ void ZQ_LbLeftMenuPanel::InitPigBtnStatus() {
 
 void ZQ_LbLeftMenuPanel::OnGetPigYinhInfo() {
   REPLACEABLE(this);
-  constexpr int kWorthOpening = 8'000'000;
   const int gold = Player().m_iPigGold;
   pig_gold_lab->SetText(GetGoldString(gold));
-  if (gold > ZQ_GlobalData::g_iOrginPiggyGold && gold >= kWorthOpening && Player().m_iIsCanOpenPig == 1) {
+  if (gold > ZQ_GlobalData::g_iOrginPiggyGold && gold >= piggy_bank::kWorthOpening && Player().m_iIsCanOpenPig == 1) {
     OnClick(*pig_btn->gameObject);
   }
 }

@@ -2,8 +2,11 @@
 
 #include <string>
 
-// What the piggy bank's own panel and its page in the welfare centre share.
+// What the piggy bank's own panel, its page in the welfare centre and the home screen's button share.
 namespace piggy_bank {
+
+// The gold, in the server's unit, from which the player is urged to break it.
+inline constexpr int kWorthOpening = 8'000'000;
 
 // Whether the pig can be broken now. If not, an alert says why.
 bool CanBreakOrSaysWhy();

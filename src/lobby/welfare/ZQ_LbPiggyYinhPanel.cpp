@@ -12,6 +12,7 @@
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/welfare/PiggyBankCheck.h"
+#include "lobby/welfare/RulePage.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 
@@ -22,8 +23,6 @@ namespace {
 using Global = ZQ_GlobalData;
 
 constexpr int kPigs = 5;
-constexpr int kWorthOpening = 8'000'000;
-constexpr double kRulesFade = 0.3;
 
 constexpr const char* kRules =
     "1.在捕鱼过程中（不包括道具赛和免费赛房间），储蓄罐会积累金币，储蓄罐存储上限为[fff600]400亿[-]金币；\n\n"
@@ -52,11 +51,7 @@ void ZQ_LbPiggyYinhPanel::Start() {
   m_resultEff = Instantiate("eff_pig_result_prefab", gameObject);
   m_hitEff = Instantiate("eff_hit_pig_prefab", hammer_tex->gameObject);
   m_hitEff->SetActive(false);
-  for (const auto& tween : rule_panel->gameObject->GetAll<WidgetTween>()) {
-    tween->ResetToBeginning();
-    tween->SetEnabled(false);
-  }
-  rule_panel->SetVisible(false);
+  rules_ = RulePage::On(*rule_panel->gameObject);
   pigGetAwardPanel->SetVisible(false);
   rule_lab->SetText(kRules);
   gameObject->SetActive(false);
@@ -83,7 +78,7 @@ void ZQ_LbPiggyYinhPanel::Open() {
   const bool inChain = player.m_iIsCanOpenPig == 1 && player.m_iOpenPigTime >= 1 && player.m_iOpenPigTime < kPigs;
   isAsking_ = false;
   result_tip_lab->SetVisible(false);
-  rule_panel->SetVisible(false);
+  rules_->Hide();
   pigGetAwardPanel->SetVisible(false);
   congratulate_spr->SetVisible(false);
   hammer_tex->SetVisible(false);
@@ -116,7 +111,8 @@ void ZQ_LbPiggyYinhPanel::ShowHint() {
   for (const Ref<UILabel>& tip : {tip_0, tip_1, tip_2, tip_3, tip_4, tip_5}) tip->SetVisible(false);
   if (player.m_iIsCanOpenPig == 0) return tip_0->SetVisible(true);
   if (player.m_iPigGold < 1) return tip_1->SetVisible(true);
-  if (player.m_iClearPigLeftDay < 0) return (player.m_iPigGold < kWorthOpening ? tip_1 : tip_2)->SetVisible(true);
+  if (player.m_iClearPigLeftDay < 0)
+    return (player.m_iPigGold < piggy_bank::kWorthOpening ? tip_1 : tip_2)->SetVisible(true);
   tip_5->SetVisible(true);
   tip_5->SetText(ExpiryText(player.m_iClearPigLeftDay));
 }
@@ -198,10 +194,10 @@ void ZQ_LbPiggyYinhPanel::OnClick(GameObject& pressed) {
     Leave();
   } else if (pressed.Is(help_btn)) {
     PlayPanelOpenSound();
-    ShowRules(true);
+    rules_->Open();
   } else if (pressed.Is(close_rule_btn)) {
     PlayPanelCloseSound();
-    ShowRules(false);
+    rules_->Close();
   }
 }
 
@@ -210,15 +206,6 @@ void ZQ_LbPiggyYinhPanel::Leave() {
   LeaveScene();
   if (std::exchange(bShowByFuli, false)) Lobby().fuliCenterPanel()->ShowPanel(FuLiPanelType::CHU_XU_GUAN, {});
 }
-
-void ZQ_LbPiggyYinhPanel::ShowRules(bool shown) {
-  CancelLater(&ZQ_LbPiggyYinhPanel::HideRules);
-  if (shown) rule_panel->SetVisible(true);
-  for (const auto& tween : rule_panel->gameObject->GetAll<WidgetTween>()) tween->Play(shown);
-  if (!shown) Later(&ZQ_LbPiggyYinhPanel::HideRules, kRulesFade);
-}
-
-void ZQ_LbPiggyYinhPanel::HideRules() { rule_panel->SetVisible(false); }
 
 std::string ZQ_LbPiggyYinhPanel::getPigStr() {
   REPLACEABLE(this);

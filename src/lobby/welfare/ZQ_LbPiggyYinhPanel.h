@@ -6,6 +6,7 @@
 #include "ui/framework/PopUpPanel.h"
 
 class ClipPlayer;
+class RulePage;
 class UIButton;
 class UILabel;
 class UIPanel;
@@ -88,8 +89,6 @@ class ZQ_LbPiggyYinhPanel : public PopUpPanel {
   void PutUp(int pig);
   void HideOtherPigs(int pig);
   void AskToBreak();
-  void ShowRules(bool shown);
-  void HideRules();
   void Leave();
 
   void EndHit();
@@ -105,5 +104,6 @@ class ZQ_LbPiggyYinhPanel : public PopUpPanel {
   void TellNoFurtherPig();
   void Ding();
 
+  Ref<RulePage> rules_;
   bool isAsking_ = false;
 };

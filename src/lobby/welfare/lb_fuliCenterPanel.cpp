@@ -5,6 +5,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/HomeHelpers.h"
+#include "lobby/welfare/RulePage.h"
 #include "lobby/welfare/WelfareTabs.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
@@ -18,7 +19,6 @@ namespace {
 using Global = ZQ_GlobalData;
 
 constexpr int kGiftSlots = 4;
-constexpr double kRulesFade = 0.3;
 
 bool IsTaskPage(FuLiPanelType type) { return type == TASK || type == WEEKTASK; }
 
@@ -39,13 +39,8 @@ void lb_fuliCenterPanel::Start() {
     (this->*tab.dot)->SetVisible(false);
   }
   grid_ = gameObject->FindDeep("grid");
-  rules_ = gameObject->FindDeep("rule_panel");
-  for (const auto& tween : rules_->GetAll<WidgetTween>()) {
-    tween->ResetToBeginning();
-    tween->SetEnabled(false);
-  }
+  rules_ = RulePage::On(*gameObject->FindDeep("rule_panel"));
   for (const Ref<UISprite>& layer : {NewerPackage_layer, pig_layer, halpmoney_layer}) layer->SetVisible(false);
-  rules_->SetActive(false);
   gameObject->SetActive(false);
 }
 
@@ -53,8 +48,8 @@ void lb_fuliCenterPanel::ShowPanel(FuLiPanelType paneltype, MessageCallBack clos
   REPLACEABLE(this, paneltype, closeCallBack);
   Show();
   DelayRefresh();
-  rules_->Find("label_wyv")->SetActive(false);
-  rules_->Find("label_h5")->SetActive(true);
+  rules_->gameObject->Find("label_wyv")->SetActive(false);
+  rules_->gameObject->Find("label_h5")->SetActive(true);
   UpdatePanelBytype(paneltype == NULL_PANEL ? ChooseTab() : paneltype);
   closeCb = closeCallBack;
 }
@@ -174,10 +169,10 @@ void lb_fuliCenterPanel::OnClick(GameObject& pressed) {
     PlayButtonSound();
   } else if (pressed.Is(help_btn)) {
     PlayPanelOpenSound();
-    ShowRules(true);
+    rules_->Open();
   } else if (pressed.Is(close_rule_btn)) {
     PlayPanelCloseSound();
-    ShowRules(false);
+    rules_->Close();
   } else {
     ClickTab(pressed);
   }
@@ -193,12 +188,3 @@ void lb_fuliCenterPanel::ClickTab(GameObject& pressed) {
   PlayButtonSound();
   UpdatePanelBytype(LuaTabOf(pressed.name));
 }
-
-void lb_fuliCenterPanel::ShowRules(bool shown) {
-  CancelLater(&lb_fuliCenterPanel::HideRules);
-  if (shown) rules_->SetActive(true);
-  for (const auto& tween : rules_->GetAll<WidgetTween>()) tween->Play(shown);
-  if (!shown) Later(&lb_fuliCenterPanel::HideRules, kRulesFade);
-}
-
-void lb_fuliCenterPanel::HideRules() { rules_->SetActive(false); }

@@ -9,6 +9,7 @@
 #include "ui/dialogs/MessageCallBack.h"
 #include "ui/framework/BasePanel.h"
 
+class RulePage;
 class UIButton;
 class UILabel;
 class UISprite;
@@ -150,9 +151,6 @@ class lb_fuliCenterPanel : public BasePanel {
   Routine AskForGift();
   bool TakeGift(const WebRequest& request);
 
-  void ShowRules(bool shown);
-  void HideRules();
-
   Ref<GameObject> grid_;  // holds the scripts' tabs
-  Ref<GameObject> rules_;
+  Ref<RulePage> rules_;
 };

@@ -25,7 +25,6 @@ namespace {
 using Global = ZQ_GlobalData;
 
 constexpr int kSecondsAMinute = 60;
-constexpr int kWorthOpening = 8'000'000;
 
 void Refuse(const std::string& text) { Tell(text, {}, true); }
 
@@ -119,7 +118,7 @@ void lb_fuliCenterPanel::ShowPigLayer() {
   const int daysLeft = player.m_iClearPigLeftDay;
   if (player.m_iIsCanOpenPig == 0) {
     tip_0->SetVisible(true);
-  } else if (player.m_iPigGold < 1 || (daysLeft < 1 && player.m_iPigGold < kWorthOpening)) {
+  } else if (player.m_iPigGold < 1 || (daysLeft < 1 && player.m_iPigGold < piggy_bank::kWorthOpening)) {
     tip_1->SetVisible(true);
   } else if (daysLeft < 1) {
     tip_2->SetVisible(true);
