@@ -51,5 +51,5 @@ return figure.fish {
   tracks = { { { tracks.bezier { -12, 1, -4, -2, 4, 3, 12, 0 }, speed = 0.5 } }, { { tracks.bezier { 12, 0, 4, 3, -4, -2, -12, 1 }, speed = 0.5 } } },
   figure = kylin, size = 1.2, clips = { "swim0", "standby0", "dead0" },
   effects = { with(fx.glitter(FIRE, 320, 200, 14), { name = "eff_swim" }), with(fx.fire(FIRE, 240, 120), { name = "eff_standby", at = { 0, -90 }, active = false }) },
-  files = function() return { ["eff_173_dead_0_new.prefab"] = node { at = { 0, -50, 0 }, node "eff_Root" { pillar(), node "huoqiu" { at = { 0, 2, 0 }, scale = { REACH, 1, REACH }, burningStone() } } } } end,
+  files = function() return { ["eff_173_dead_0_new.prefab"] = node { node "eff_Root" { at = { 0, -50, 0 }, pillar(), node "huoqiu" { at = { 0, 2, 0 }, scale = { REACH, 1, REACH }, burningStone() } } } } end,
 }

@@ -64,7 +64,7 @@ constexpr Vec2 kRainReach{15, 8};
 constexpr int kVictims = 15;
 constexpr int kEdge = 50;
 constexpr int kFallSounds = 4;
-constexpr Vec3 kPlaceAmongNarrowWalls{-1, 2, -2};
+constexpr Vec3 kRainInMarshAndBamboo{-1, 2, -2};  // before the camera
 
 const std::string kFireball = "eff_huoqiu";
 
@@ -108,9 +108,9 @@ void ZQ_KirinUIPanel::Init() {
   m_effHuoQiu = m_effDead->Find("eff_Root/huoqiu/eff_huoqiu");
   ShowEffects({m_effStandby, m_effHuoQiu}, false);
   OldGameObjectPool::AddPrefab(*m_effHuoQiu);
-  const int room = GDUtil::GameGlobalParam()->m_iRoomType;
-  if (room == ROOM_WATER_MARGIN || room == ROOM_PANDA) m_effDead->SetLocalPosition(kPlaceAmongNarrowWalls);
   m_effDead->SetParent(ZQ_GameMain::GetInstance()->m_topCamera->gameObject, Keep::World);
+  const int room = GDUtil::GameGlobalParam()->m_iRoomType;
+  if (room == ROOM_WATER_MARGIN || room == ROOM_PANDA) m_effDead->SetLocalPosition(kRainInMarshAndBamboo);
   m_effDead->SetActive(false);
 }
 
@@ -155,8 +155,7 @@ void ZQ_KirinUIPanel::Reset() {
   m_fTimer = 0;
   m_iCurHitNum = -1;
   m_iCurBombCount = m_iCurShowBombCount = 0;
-  ShowEffects({m_arrComboStateEffct.begin(), m_arrComboStateEffct.end()}, false);
-  ShowEffect(m_arrComboStateEffct[0], true);
+  ShowComboState(1);
   gameObject->SetLocalPosition(Vec3(0));
   gameObject->SetLocalScale(Vec3(1));
   StopPulse();
@@ -270,8 +269,13 @@ void ZQ_KirinUIPanel::ShowNextCombo() {
   constexpr const char* kClips[] = {"eff_ui_QL_qh", "eff_ui_QL_qh_1", "eff_ui_QL_qh_2"};
   if (const int shown = m_iCurShowBombCount++; shown > 0) {
     m_aniComboState->Replay(kClips[shown - 1]);
-    RestartEffect(m_arrComboStateEffct.at(m_iCurBombCount - 1));
+    ShowComboState(m_iCurBombCount);
   }
+}
+
+void ZQ_KirinUIPanel::ShowComboState(int number) {
+  ShowEffects({m_arrComboStateEffct.begin(), m_arrComboStateEffct.end()}, false);
+  ShowEffect(m_arrComboStateEffct.at(number - 1), true);
 }
 
 void ZQ_KirinUIPanel::PlayFastTween() {
@@ -283,7 +287,7 @@ void ZQ_KirinUIPanel::GoldRise() {
   REPLACEABLE(this);
   if (m_iCurBombCount < TOTAL_BOMB_NUM) {
     const int64_t gold = ZQ_FishContain::m_instance->GetNowSpecialFishGold(m_iMainId, m_iCurBombCount);
-    m_totalGoldNum = gold >= 0 ? gold : SpecialFishScoreRecorder::GetRecord(m_iMainId);
+    m_totalGoldNum = gold > 0 ? gold : SpecialFishScoreRecorder::GetRecord(m_iMainId);
   } else {
     m_totalGoldNum = SettledGold();
     Reschedule(&ZQ_KirinUIPanel::PlayTween, m_fDuration - m_fTimer + kFromRainToFlight);

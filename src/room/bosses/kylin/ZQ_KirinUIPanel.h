@@ -85,6 +85,7 @@ class ZQ_KirinUIPanel : public BasePanelNew {
   void ThinOutRain();
   void EndRain();
   void ShowNextCombo();
+  void ShowComboState(int number);
   void StopPulse();
   int64_t SettledGold() const;
 
