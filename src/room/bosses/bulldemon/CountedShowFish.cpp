@@ -21,7 +21,7 @@ void CountedShowFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
 void CountedShowFish::AddEventListener() {
   REPLACEABLE(this);
   ZQ_TimeLineUIFish::AddEventListener();
-  show.Listen<TimeLineFishCustomEvent>({this, &CountedShowFish::OnCustomEvent});
+  show.Listen<TimeLineFishCustomEvent>({this, &CountedShowFish::OnReceiveCustomEvent});
 }
 
 // First the music, since without a timeline the show ends right here.

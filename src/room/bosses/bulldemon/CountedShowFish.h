@@ -19,8 +19,7 @@ class CountedShowFish : public ZQ_TimeLineUIFish {
   void PlayTimeLine() override;
   void OnTimeLineEnd(const EventTypes::TimeLineFishPerformEndEvent& data) override;
 
-  // Only hears the markers of its own timeline.
-  virtual void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) = 0;
+  void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) override = 0;
 
  protected:
   void MuteRoomMusic();

@@ -1,5 +1,9 @@
 #include "localserver/room/play/Gunner.h"
 #include "room/bosses/monkeyking/ZQ_SunWuKongTimeLine.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/seat/PlayMainSubContain.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -36,14 +40,20 @@ class MonkeyKings : public BeforeRoom {
     user.account.gunBet = 2000;
     EnterRoom(ROOM_YAOCHI);
   }
+  static int64_t OwnCounter() {
+    return ZQ_UIMediator::Instance()->PlayMainPanel()->contains.at(Me().m_iDisplayPos)->m_iGoldNum;
+  }
 };
 
 TEST_F(MonkeyKings, ASecondFightSettlesTheFirst) {
   localserver::Player& bob = SeatCompanion("bob");
   Kill(Spawn(kKing), bob, localserver::Luck::Greatest);
-  RunSeconds(8);
+  RunSeconds(2.5);
   Kill(Spawn(kKing), localserver::Luck::Least);
   ExpectAgreement(bob, 1);
+  const int64_t counter = OwnCounter();
+  RunSeconds(5);
+  EXPECT_EQ(OwnCounter(), counter) << "the second has been paid at the first's end";
   ExpectAgreement(30);
 }
 

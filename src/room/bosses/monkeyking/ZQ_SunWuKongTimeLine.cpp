@@ -134,7 +134,7 @@ void ZQ_SunWuKongTimeLine::ShowBanner() {
 void ZQ_SunWuKongTimeLine::AddEventListener() {
   REPLACEABLE(this);
   ZQ_TimeLineUIFish::AddEventListener();
-  show.Listen<TimeLineFishCustomEvent>({this, &ZQ_SunWuKongTimeLine::OnCustomEvent});
+  show.Listen<TimeLineFishCustomEvent>({this, &ZQ_SunWuKongTimeLine::OnReceiveCustomEvent});
 }
 
 void ZQ_SunWuKongTimeLine::LoadTimeLine() {
@@ -296,6 +296,7 @@ void ZQ_SunWuKongTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
   performing_ = false;
   PlayEndBGM();
   const Ref<ZQ_SunWuKongScorePanel> panel = &ScorePanel();
+  panel->ForgetShow();
   const int seat = _specialFishInfo->notice.cPos;
   ZQ_TimeLineUIFish::OnTimeLineEnd(data);
   if (awakens_) return;
@@ -307,15 +308,19 @@ void ZQ_SunWuKongTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
 }
 
 // Another monkey king has been killed.
-void ZQ_SunWuKongTimeLine::StopShow() { ZQ_TimeLineUIFish::OnTimeLineEnd(show.EndEvent()); }
+void ZQ_SunWuKongTimeLine::StopShow() {
+  performing_ = false;
+  ZQ_TimeLineUIFish::OnTimeLineEnd(show.EndEvent());
+}
 
-// A show that is cut short still pays.
+// A show that is cut short still pays. After any other end the panel may already count another's win.
 void ZQ_SunWuKongTimeLine::LeavePanel() {
+  if (!std::exchange(performing_, false)) return;
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   const Ref<ZQ_SunWuKongScorePanel> panel = ui ? ui->Existing<ZQ_SunWuKongScorePanel>() : nullptr;
   if (!panel) return;
   panel->ForgetShow();
-  if (std::exchange(performing_, false)) panel->Settle();
+  panel->Settle();
 }
 
 void ZQ_SunWuKongTimeLine::SwitchMusic(const std::string& name, int weight) {

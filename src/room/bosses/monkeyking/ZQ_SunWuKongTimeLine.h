@@ -46,7 +46,7 @@ class ZQ_SunWuKongTimeLine : public ZQ_TimeLineUIFish {
   void ChooseEnding(ENDING ending, int loopTimes);
   void SetRoundBetIncreasingTimes();
 
-  void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data);
+  void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) override;
   void HandleIntervalPhase(const std::vector<std::string>& parts);
   // -1 for any other text.
   static int GetRoundIndex(const std::string& name);

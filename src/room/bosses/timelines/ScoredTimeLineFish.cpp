@@ -36,7 +36,7 @@ void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
 void ScoredTimeLineFish::AddEventListener() {
   REPLACEABLE(this);
   ZQ_TimeLineUIFish::AddEventListener();
-  show.Listen<TimeLineFishCustomEvent>({this, [this](const auto& event) { OnCustomEvent(event); }});
+  show.Listen<TimeLineFishCustomEvent>({this, &ScoredTimeLineFish::OnReceiveCustomEvent});
 }
 
 void ScoredTimeLineFish::LoadTimeLine() {

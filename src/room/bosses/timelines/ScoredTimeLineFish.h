@@ -29,7 +29,7 @@ class ScoredTimeLineFish : public ZQ_TimeLineUIFish {
   void SetPos();
   void ShowBgMaskPanel(bool shown);
   virtual void SetJumpHandler() = 0;
-  virtual void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) = 0;
+  void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) override = 0;
 
  protected:
   // The points of that kill, in the order in which they are shown.

@@ -8,6 +8,7 @@
 #include "room/shows/timeline/TimeLineEventHandler.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 
+using EventTypes::TimeLineFishCustomEvent;
 using EventTypes::TimeLineFishPerformEndEvent;
 
 ZQ_TimeLineUIFish::ZQ_TimeLineUIFish() { show.checkData = {this, &ZQ_TimeLineUIFish::CheckData}; }
@@ -52,6 +53,11 @@ void ZQ_TimeLineUIFish::AddEventListener() {
 void ZQ_TimeLineUIFish::RemoveEventListener() {
   REPLACEABLE(this);
   show.StopListening();
+}
+
+void ZQ_TimeLineUIFish::OnReceiveCustomEvent(const TimeLineFishCustomEvent& data) {
+  REPLACEABLE(this, data);
+  OnCustomEvent(data);
 }
 
 void ZQ_TimeLineUIFish::HideFishObj() {

@@ -41,6 +41,10 @@ class ZQ_TimeLineUIFish : public ZQ_SpecialAnimatedFish {
   virtual void RecycleTimeLineObj();
   virtual void SetSendEvent();
 
+  // The custom markers of its own timeline, for a subclass that listens to them.
+  void OnReceiveCustomEvent(const EventTypes::TimeLineFishCustomEvent& data);
+  virtual void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) {}
+
  protected:
   // For a subclass whose `Dead` needs the record of its kill. Where there is none, it has died without a show, and the
   // counter has got the gold.
