@@ -2,8 +2,10 @@
 
 local layers = require "layers"
 
--- One unit high. The room scales it to the screen, and the smaller it is, the less of it is cut off.
+-- All is laid out one unit high, and enlarged. The room scales the picture to the screen and adds a tenth to that scale;
+-- so the larger it is, the more of it lies beyond the edges, where it shows when the cameras shake.
 local SIZE = { 16 / 9, 1 }
+local ENLARGED = 5
 
 -- What drifts over a floor: the fields in which its particles differ from bubbles.
 local TUMBLING = { rate = 3, direction = 325, speed = { 0.03, 0.06 }, size = { 0.018, 0.032 }, rotation = { 0, 360 }, spin = { -70, 70 },
@@ -24,13 +26,13 @@ local DRIFTS = {
 -- and its `music`.
 return function(floor)
   return node { layer = layers.GameScene,
-    component "SpriteRenderer" { texture = floor.picture, size = SIZE, plane = "XZ" },
+    component "SpriteRenderer" { texture = floor.picture, size = { SIZE[1] * ENLARGED, SIZE[2] * ENLARGED }, plane = "XZ" },
     floor.music and component "BackgroundMusic" { music = floor.music },
-    node "light" {
+    node "light" { scale = { ENLARGED, ENLARGED, ENLARGED },
       component "SpriteRenderer" { texture = "bg_caustics_png", size = SIZE, plane = "XZ", blend = "Additive", color = floor.light,
         sortingOrder = 1, tiling = { 1.5, 1.1 }, uvScroll = { 0.012, 0.007 }, ripple = 0.02, waveLength = 0.22, waveSpeed = 0.22 },
     },
-    node "bubbles" {
+    node "bubbles" { scale = { ENLARGED, ENLARGED, ENLARGED },
       component "ParticleSystem" (merge({ texture = "bg_bubble_png", plane = "XZ", sortingOrder = 2, loop = true, prewarm = true, rate = 4,
         area = SIZE, direction = 70, spread = 50, speed = { 0.01, 0.03 }, life = { 4, 7 }, size = { 0.008, 0.022 },
         startColor = floor.motes, sizeOverLife = { 0.5, 1, 1.3 }, alphaOverLife = { 0, 0.6, 0.6, 0 } }, DRIFTS[floor.drift or "bubbles"])),

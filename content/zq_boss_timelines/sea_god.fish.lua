@@ -44,7 +44,7 @@ local function timeline()
       cue.move(0, "dragon", { { 0, -1000, -200 }, { 0.8, -260, 60 }, { 1.5, 420, 120 }, { 2.3, 1150, -60 } }, "Linear"), cue.animate(0, "dragon", "rotation.z", { { 0, 24 }, { 0.9, 8 }, { 1.6, -8 }, { 2.3, -22 } }),
       cue.event(1, "TimeLineFishPerformLoopEvent"), cue.shake(1, 0.8, 3), cue.effect(1, fx.splash(WATER, 620), { at = { -340, -60 } }), cue.effect(1.1, fx.goldBurst(600), { at = { 60, 120 } }),
       cue.effect(1.3, fx.splash(WATER, 620), { at = { 420, -80 } }), cue.effect(1.4, fx.goldBurst(480), { at = { -420, 160 } }) },
-    { "end", 5.4, cue.event(0, "TimeLineFishLastPerformStartEvent"), cue.play(0, "god", "flood"), cue.effect(0, fx.gather(WATER, 600), { seconds = 1.4 }), cue.effect(0.2, fx.sunburst(WATER, 1400), { behind = true, seconds = 4.6 }), cue.pace(1.3, 0.3, 0.5),
+    { "end", 5.4, cue.event(0, "TimeLineFishLastPerformStartEvent"), cue.play(0, "god", "flood"), cue.effect(0, fx.gather(WATER, 600), { seconds = 1.4 }), cue.sway(0.05, { { 0, 0, 0 }, { 0.4, -34, 8 }, { 0.85, 34, -8 }, { 1.25, 0, 0 } }), cue.effect(0.2, fx.sunburst(WATER, 1400), { behind = true, seconds = 4.6 }), cue.pace(1.3, 0.3, 0.5),
       cue.last(1.4), cue.blast(1.55), cue.shake(1.55, 1.2, 5), each(5, function(i) return cue.effect(1.5 + math.abs(i - 3) * 0.14, fx.splash(i % 2 == 0 and "#ffffff" or WATER, 900), { at = { i * 230 - 690, -130 } }) end),
       cue.effect(1.6, fx.goldBurst(1000), { at = { 0, 60 } }), cue.effect(1.8, fx.coinRain(90), { seconds = 2.8 }), cue.sound(2, "show_coins"), cue.sound(2.8, "show_coins"),
       cue.play(4, "god", "leave0"), cue.animate(4.3, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.8, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(5.35) },

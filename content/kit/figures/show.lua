@@ -11,6 +11,7 @@ local PIXELS_PER_UNIT = 72
 local SOUND_SECONDS = 0.5 -- long enough that no frame misses it
 local EFFECT_SECONDS = 1.3
 local LAYER_GAP = 1 -- between two things on the stage, since a figure has a depth of its own
+local CAMERA = "/Camera" -- beside the world, whose members have paths without a slash in front
 
 -- Cues
 
@@ -46,6 +47,12 @@ function cue.sound(time, name, once) return clipCue(time, SOUND_SECONDS, "AudioC
 -- A magnitude of 5 is the greatest.
 function cue.shake(time, seconds, magnitude) return clipCue(time, seconds, "CameraShakeTrack", { type = "CameraShakeClip", easeOut = seconds * 0.7, template = { Magnitude = magnitude } }) end
 
+-- Takes the show's camera through { { seconds, x, y }, ... }, and the room's cameras with it. Only the sea god does so.
+function cue.sway(time, keys)
+  local units = each(keys, function(key) return { key[1], key[2] / PIXELS_PER_UNIT, key[3] / PIXELS_PER_UNIT } end)
+  return { cue.event(time, "TimeLineFishCameraShakeStartEvent"), cue.move(time, CAMERA, units), cue.event(time + keys[#keys][1], "TimeLineFishCameraShakeEndEvent") }
+end
+
 -- Slow motion, or fast. The seconds are the show's own.
 function cue.pace(time, seconds, speed) return clipCue(time, seconds, "SpeedControlTrack", { type = "SpeedControlClip", easeOut = seconds * 0.3, template = { Speed = speed } }) end
 
@@ -77,7 +84,7 @@ function cue.on(name, cues) return each(flattened(cues, {}), function(item) retu
 local function timelineOf(sections, world, enlist)
   local jumps, tracks, start = { type = "TimeLineJumpTrack", clips = {} }, {}, 0
   local function trackFor(kind, name, target)
-    local binding = target and world .. "/" .. target
+    local binding = target and (target == CAMERA and world:match "^[^/]+" or world .. "/") .. target
     for _, track in ipairs(tracks) do
       if track.type == kind and track.name == name and track.binding == binding then return track end
     end

@@ -17,9 +17,10 @@ local function camera(shown, fields)
 end
 
 return node {
-  node("FishMainCamera", merge(ABOVE, { tag = "MainCamera", mask "AfterRenderingTransparents",
+  node("FishMainCamera", merge(ABOVE, { tag = "MainCamera", component "CameraTimeLineShakeSyn" {}, mask "AfterRenderingTransparents",
     camera({ "GameScene" }, { clears = true, backgroundColor = palette.night }) })),
   node("FishThreeCamera", merge(ABOVE, {
+    component "CameraTimeLineShakeSyn" {},
     node "Bottom" { camera { "BottomFish" } },
     node "Middle" { camera { "GameFish", "GameFishWithLight", "Fish3" } },
     node "Top" { camera { "TopFish" }, mask "BeforeRenderingOpaques" },

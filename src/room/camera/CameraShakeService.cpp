@@ -78,7 +78,6 @@ void CameraShakeService::Update() {
   m_Time += Clock::Delta();
   DropDeadCameras();
   for (const Ref<Camera>& camera : m_cameras) Shake(*camera);
-  if (m_cameras.empty()) TakeSamples();  // so that the requests still run out
   if (m_CameraShakeDataList.empty()) Reset();
 }
 

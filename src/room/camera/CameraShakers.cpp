@@ -124,6 +124,7 @@ Routine Skarn_CameraShakeCustom::Run() {
 
 void CameraTimeLineShakeSyn::Start() {
   syninit = false;
+  selfpos = gameObject->Position();  // an end may come without a beginning
   EventUtils::AddListener<TimeLineFishCameraShakeSynEvent>({this, &CameraTimeLineShakeSyn::OnSyn});
 }
 

@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Scene.h"
 #include "room/camera/CameraService.h"
+#include "room/render/AddCameraToStack.h"
 
 constexpr int kMainCameraDepth = 50;
 
@@ -16,9 +17,9 @@ void EffectMain::Start() {
         camera, {.Depth = kMainCameraDepth, .EnablePP = true, .EnableMSAA = true, .Camera = camera});
   }
   // They woke before there was a service to register with.
-  for (GameObject* stacked : StackArr) {
+  for (AddCameraToStack* stacked : StackArr) {
     if (!stacked) continue;
-    stacked->SetActive(false);
-    stacked->SetActive(true);
+    stacked->SetEnabled(false);
+    stacked->SetEnabled(true);
   }
 }

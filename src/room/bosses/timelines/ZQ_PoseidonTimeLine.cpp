@@ -127,11 +127,20 @@ void ZQ_PoseidonTimeLine::OnLastPerformStart(const TimeLineFishLastPerformStartE
 
 void ZQ_PoseidonTimeLine::TimeLineCameraShakeStart(const TimeLineFishCameraShakeStartEvent& data) {
   REPLACEABLE(this, data);
-  if (m_CameraShakeObj) FollowShake(m_CameraShakeObj, true);
+  if (!m_CameraShakeObj) return;
+  FollowShake(m_CameraShakeObj, true);
+  leadsCameras_ = true;
+  life.AtEnd({this, &ZQ_PoseidonTimeLine::LetCamerasGo});
+}
+
+// A show that is cut short would leave them aside.
+void ZQ_PoseidonTimeLine::LetCamerasGo() {
+  if (std::exchange(leadsCameras_, false)) FollowShake(nullptr, false);
 }
 
 void ZQ_PoseidonTimeLine::TimeLineCameraShakeEnd(const TimeLineFishCameraShakeEndEvent& data) {
   REPLACEABLE(this, data);
+  leadsCameras_ = false;
   FollowShake(m_CameraShakeObj, false);
 }
 

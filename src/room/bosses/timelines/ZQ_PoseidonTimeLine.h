@@ -26,6 +26,8 @@ class ZQ_PoseidonTimeLine : public ZQ_TimeLinePerformFish {
   void TimeLineCameraShakeEnd(const EventTypes::TimeLineFishCameraShakeEndEvent& data);
   void LoopPlayAudio161();
   void StopSeq();
+  void LetCamerasGo();
 
-  Tween perSq;  // repeats the sound of the sea
+  Tween perSq;                 // repeats the sound of the sea
+  bool leadsCameras_ = false;  // the room's follow that of the timeline
 };
