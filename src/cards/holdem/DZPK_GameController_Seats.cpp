@@ -97,7 +97,10 @@ void DZPK_GameController::ShowUserNickName(int iTablePos, bool bShow) {
 }
 
 void DZPK_GameController::ShowState(int iTablePos) {
-  InitStickyPanel()->FrushPlayerState(iTablePos, m_arrPlayerInfo.at(iTablePos).cStatus);
+  const KXDZPlayerInfoDef& player = m_arrPlayerInfo.at(iTablePos);
+  DZPK_StickyPanel& marks = *InitStickyPanel();
+  if (player.cDisconnectType == 1) marks.ShowOffLineTips(iTablePos, true);
+  marks.FrushPlayerState(iTablePos, player.cStatus);
 }
 
 void DZPK_GameController::FrushUserMoney(int iTablePos, int iMoney) {

@@ -18,7 +18,6 @@ void SeatAtNewTable(const KXDZPlayerInfoDef& player) {
   game.PlayerSitDown(player);
   const int pos = Table().GetTablePos(player.cTableNumExtra);
   if (pos == kNoPos) return;
-  if (player.cDisconnectType == 1) game.InitStickyPanel()->ShowOffLineTips(pos, true);
   game.ShowState(pos);
   game.ShowGoldLeft(pos);
   game.ShowUserNickName(pos, true);

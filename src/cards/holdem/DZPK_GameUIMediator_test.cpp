@@ -117,6 +117,7 @@ TEST_F(AtScriptedTable, ASnapshotReplacesWhoHasLeftAndRestoresBetsCardsAndTheRou
   PerSeat<KXDZPlayerInfoDef> players = {
       PlayerAt(3, PS_BET_FOUR_END), {}, PlayerAt(1, PS_BET_FOUR_END), PlayerAt(4, PS_LOOK), {}};
   players[0].iUserID = 777;
+  players[3].cDisconnectType = 1;
   KXDZAgainLoginDataDef hand{
       .iBetOneValue = {500, 0, 200}, .iBetBackTimes = {4}, .cBaseCard = Cards<5>("Ac Kd 9s 7h 2s")};
   hand.cPlayerCard[2] = Cards<2>("As Ah");
@@ -133,6 +134,7 @@ TEST_F(AtScriptedTable, ASnapshotReplacesWhoHasLeftAndRestoresBetsCardsAndTheRou
   EXPECT_EQ(Game().m_arrAvatarPanel[kOwnPos]->m_iMoney, kGold - 400);
   EXPECT_TRUE(Game().m_arrHandCard[kOwnPos]->m_lstSpriteCard[0]->isShadow) << "the own seat has given up";
   EXPECT_EQ(TextOf("CardTypeObj2/LabType"), dzpk::TextOf("card_type_4"));
+  EXPECT_TRUE(Shows("ImgOfflineTips5"));
   EXPECT_FALSE(Shows("WgtBet"));
 }
 
