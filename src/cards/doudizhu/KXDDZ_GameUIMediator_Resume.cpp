@@ -83,7 +83,6 @@ void ResumePlay(const GameAgainLoginSever& snapshot, const SnapshotCards& cards)
   RestoreCardReader(snapshot);
   table.AddBaseCards(cards.base);
   PlayPanel().AgainCreatBaseCards();
-  table.iLandlordPos = table.GetTablePosPVP(snapshot.cLandPos);
   PlayPanel().NoticeLandAnim(true);
   RestoreCardsToBeat(table.GetTablePosPVP(snapshot.cTableCardPos), cards.toBeat);
   if (table.iCurSendCardPos == kOwnPos) PlayPanel().SetSendCardBtnVisible(true);
@@ -109,7 +108,8 @@ void KXDDZ_GameUIMediator::HandleAgainLoginSever(const Bytes& pMsg) {
   PlayPanel().SetModelVisible(true);
   PlayPanel().Display();
   RestorePurse(*snapshot);
-  RestoreSeats(*snapshot, cards->hand);
+  if (snapshot->cState == PS_WAIT_SEND) table.iLandlordPos = table.GetTablePosPVP(snapshot->cLandPos);
+  RestoreSeats(*snapshot, cards->hand);  // marks the landlord's own hand
 
   const int turn = table.GetTablePosPVP(snapshot->iSendCardPos);
   (snapshot->cState == PS_WAIT_SEND ? table.iCurSendCardPos : table.iCurRobLandPos) = turn;

@@ -89,6 +89,20 @@ TEST_F(DouDizhuHand, AnotherSeatsTimeOutNeverEndsTheOwnTurn) {
   RunSeconds(0.2);
   EXPECT_EQ(TextOf("prop2/prop_tips_lab"), "打开记牌器");
   EXPECT_TRUE(Shows("prop2/prop_tips_lab"));
+  Input::FeedPointer({640 + 572, 300}, false);
+  RunSeconds(0.1);
+  EXPECT_TRUE(Shows("prop2"));
+  Press("prop2/prop_spr");
+  EXPECT_FALSE(Shows("prop2"));
+}
+
+TEST_F(DouDizhuHand, BaseCardsThatATimeOutHasLoweredStayDown) {
+  PretendGame("3456799JJQQKKAA22", kOwnSeat, "Tbr");
+  Await([] { return !KXDDZ_TimerCtrl::IsOpen(); }, 30);
+  RunSeconds(1.5);
+  EXPECT_EQ(Raised(), "3");
+  Hear(Msg::KXDDZ_SENDCARDS_MSG, PlayOf(kOwnSeat, CardsNamed("3")));
+  EXPECT_EQ(Swipe('4', '4'), "4");
 }
 
 }  // namespace

@@ -81,12 +81,15 @@ void KXDDZ_CardClickCtrl::Release() {
   ForgetStretch();
 }
 
-// Where only base cards were touched, the release itself lowers those.
+// Lowers the base cards, if they are still raised. Where nothing else was touched, the release itself flips those that
+// were.
 void KXDDZ_CardClickCtrl::FirstClick() {
   REPLACEABLE(this);
-  Cards baseCards = Table().iListBaseCards;
-  if (std::ranges::all_of(selectIndex, [&](int card) { return std::ranges::count(baseCards, card) > 0; })) {
-    for (const int card : selectIndex) std::erase(baseCards, card);
+  const Cards& baseCards = Table().iListBaseCards;
+  const bool onlyBaseCards =
+      std::ranges::all_of(selectIndex, [&](int touched) { return std::ranges::count(baseCards, touched) > 0; });
+  for (const int number : baseCards) {
+    if (onlyBaseCards && std::ranges::count(selectIndex, number) > 0) continue;
+    if (const Ref<KXDDZ_CardSprite> card = CardSpriteManage::Showing(number)) card->BSelected(false);
   }
-  CardSpriteManage::ReverseSelectCards(baseCards);
 }

@@ -21,8 +21,7 @@ void KXDDZ_GamePlayPanel::InitProp() {
     Prop& prop = *m_listProp.emplace_back(std::make_shared<Prop>(*proplist->Find(fmt::format("prop{}", i))));
     prop.iPropId = Prop::GetIPropIdByIndex(i);
     prop.SetSpr();
-    prop.SetTipsLab();
-    prop.tf->SetActive(false);
+    SetPropVisible(i, false);
     UIEventListener& touches = UIEventListener::Get(*prop.prop_spr->gameObject);
     touches.onClick.Add({this, [this, &prop](GameObject&) { PropClickCallBack(prop); }});
     touches.onPress.Add(
@@ -46,6 +45,7 @@ void KXDDZ_GamePlayPanel::SetPropInfo() {
 void KXDDZ_GamePlayPanel::SetPropVisible(int index, bool b) {
   REPLACEABLE(this, index, b);
   m_listProp.at(index)->tf->SetActive(b);
+  m_listProp.at(index)->SetTipsLab();
 }
 
 void KXDDZ_GamePlayPanel::SetBiddingPropsVisible(bool visible) {
@@ -60,6 +60,7 @@ void KXDDZ_GamePlayPanel::OfferCardReader() {
 
 void KXDDZ_GamePlayPanel::PropClickCallBack(Prop& prop) {
   REPLACEABLE(this, prop);
+  if (prop.prop_tips_lab->gameObject->ActiveSelf()) return;  // a long press only asks for its name
   if (prop.iPropId == KXDDZ_PROP_CARDREADER) {
     if (Table().iGameState == KXDDZ_WAIT_END) return;
     prop.tf->SetActive(false);
@@ -69,7 +70,10 @@ void KXDDZ_GamePlayPanel::PropClickCallBack(Prop& prop) {
 
 void KXDDZ_GamePlayPanel::PropPressCallBack(Prop& prop) {
   REPLACEABLE(this, prop);
-  if (!std::exchange(bPress, true)) pCurClickProp = &prop;
+  if (std::exchange(bPress, true)) return;
+  pCurClickProp = &prop;
+  timer_count = 0;  // a slot that was hidden under the finger has heard of no release
+  prop.SetTipsLab();
 }
 
 void KXDDZ_GamePlayPanel::PropReleaseCallBack(Prop& prop) {

@@ -1,5 +1,6 @@
 #include "cards/doudizhu/shows/KXDDZ_GameEffPanel.h"
 
+#include "app/GlobalData.h"
 #include "assets/AssetsUtil.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"
@@ -78,6 +79,7 @@ void KXDDZ_GameEffPanel::InitBase() {
   REPLACEABLE(this);
   SingletonPanel::InitBase();
   m_audioSource = gameObject->Get<AudioSource>();
+  SetPeopleVolume(GlobalData::GetEffectVolume());  // the voices are as loud as the player has chosen
   x2Spr_playTween = x2Spr->gameObject->Get<TweenGroup>();
   x4Spr_playTween = x4Spr->gameObject->Get<TweenGroup>();
   huojian = gameObject->Find<SkeletonPlayer>("huojian");
