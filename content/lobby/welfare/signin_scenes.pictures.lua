@@ -17,7 +17,7 @@ local plate = wheel.picture(460, art.goldGradient .. '<circle r="226" cy="3" fil
   .. '<g transform="rotate(18)">' .. wheel.slices(204, 10, { "blue", "violet" }) .. "</g>" .. wheel.band(212, 20)
   .. wheel.around(212, 20, 0, function(x, y, i) return wheel.pearl(x, y, i % 2 == 0 and 6 or 4.5) end))
 
-local mask = wheel.picture(460, art.down("g", { { "#fff", 0.85 }, { "#ffe987", 0.5 }, { "#ffe987", 0.1 } })
+local mask = wheel.picture(460, art.down("g", { { "#fff", 0.3 }, { "#ffe987", 0.3 }, { "#ffe987", 0.1 } })
   .. ('<path d="%s" fill="url(#g)" stroke="#fff" stroke-width="5" stroke-linejoin="round"/>'):format(wheel.slice(202, 36)))
 
 local pointer = art.svg(72, 92, art.goldGradient .. art.down("red", { "#ffab94", "#f4503f", "#a11822" })
