@@ -168,6 +168,7 @@ void RoomChooser::TakeRoomToSwitchTo() {
 }
 
 void RoomChooser::BringBackHome() {
+  Player().m_bShowChooseRoom = false;  // the tables may still be on their way
   Lobby().LbStartPanelH5()->ShowPanel(true, false);
   Lobby().PlayMainPanel()->ShowChooseScene(true);
   Lobby().BgPanel()->PlayDimBg(false);

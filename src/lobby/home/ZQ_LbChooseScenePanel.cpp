@@ -210,6 +210,7 @@ void ZQ_LbChooseScenePanel::OnClick(GameObject& pressed) {
 
 void ZQ_LbChooseScenePanel::ReturnToModes() {
   m_bWaitingEnterGame = false;
+  Player().m_bShowChooseRoom = false;  // the tables may still be on their way
   SetVisible(false);
   Lobby().LbStartPanelH5()->ShowPanelAndRole(true);
   // The menus have made way when the lobby itself opened the chooser, and nothing else would bring them back.
