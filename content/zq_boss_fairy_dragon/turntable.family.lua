@@ -36,7 +36,7 @@ local function disk(level)
 end
 
 -- Plays whenever its object is switched on.
-local function passing(...) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "pass", wrap = "Hold", tracks = { track("", "alpha", nil, { ... }) } } } } end
+local function passing(...) return playing({ track("", "alpha", { ... }) }, "Hold") end
 
 local function burst(name, picture, size, depth)
   return node(name) { active = false, texture "light" { picture = picture, size = { size, size }, depth = depth, spinning(5) },
