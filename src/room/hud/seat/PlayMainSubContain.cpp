@@ -87,7 +87,7 @@ void PlayMainSubContain::Init(int iPos, int iDisplay) {
   // What still waits was won by whoever sat here before.
   m_queLongAddGold.Clear();
   m_bFirstAddGold = true;
-  m_iGoldNum = 0;
+  m_iGoldNum = goldOwed_ = 0;
   gold_num_lab->SetText(Stringutil::GetNumTextSpec(0, false));
   ResetGem(0);
   if (globalParam->IsPowerRoom()) gold_num_lab->SetColor(kEnergyColor);
@@ -138,7 +138,7 @@ void PlayMainSubContain::CountUp(int64_t amount) {
     GDUtil::GamePlayerNode()->m_viewAddMoney += amount;
     ShowAddGoldLab(amount, m_iSpeedUpBet);
   }
-  m_iGoldNum += amount;
+  m_iGoldNum += amount - std::exchange(goldOwed_, 0);
   m_goldNumEffect->ResetToBeginning();
   gold_num_lab->gameObject->SetLocalPosition(m_goldPos);
   const std::string before = gold_num_lab->Text();
@@ -150,7 +150,7 @@ void PlayMainSubContain::UpdateMoneyLabel() {
   REPLACEABLE(this);
   if (m_iGoldNum < 0) {
     Log::Info("m_iGoldNum < 0");
-    m_iGoldNum = 0;
+    goldOwed_ = -std::exchange(m_iGoldNum, 0);
   }
   TellDebugPanel(m_iGoldNum);
   gold_num_lab->SetText(Stringutil::GetNumTextSpec(AsShown(m_iGoldNum), false, ","));
@@ -171,21 +171,20 @@ void PlayMainSubContain::AddGold(int64_t moneyNum) {
 
 void PlayMainSubContain::ReductionGold(int64_t moneyNum) {
   REPLACEABLE(this, moneyNum);
-  // Gains that wait pay for what the counter can't; else the rest would be lost at its floor.
-  while (m_iGoldNum < moneyNum && !m_queLongAddGold.Empty()) CountUp(m_queLongAddGold.Pop());
-  m_iGoldNum -= moneyNum;
+  m_iGoldNum -= moneyNum + std::exchange(goldOwed_, 0);
   UpdateMoneyLabel();
 }
 
 void PlayMainSubContain::ResetGold(int64_t iMoney) {
   REPLACEABLE(this, iMoney);
   m_iGoldNum = iMoney;
+  goldOwed_ = 0;
   UpdateMoneyLabel();
 }
 
 void PlayMainSubContain::RefreshGold(int64_t iMoney) {
   REPLACEABLE(this, iMoney);
-  ResetGold(iMoney);
+  if (m_iGoldNum != iMoney) ResetGold(iMoney);  // else gains may still land, and pay what is owed
 }
 
 void PlayMainSubContain::SetFreeMatchShotNum(int iShotNum) {
@@ -199,25 +198,18 @@ void PlayMainSubContain::OnAddPoint() { REPLACEABLE(this); }
 void PlayMainSubContain::AddGem(int gemNum) {
   REPLACEABLE(this, gemNum);
   if (m_iGemNum != 0) Pulse(*m_gemNumEffect, m_gemScaleStar, m_gemScaleEnd, *m_gemLianEffect);
-  ChangeGems(gemNum);
+  ResetGem(m_iGemNum - gemsOwed_ + gemNum);
 }
 
 void PlayMainSubContain::ReductionGem(int gemNum) {
   REPLACEABLE(this, gemNum);
-  ChangeGems(-gemNum);
-}
-
-// The counter stops at 0. What it can't take of a price comes off the gains that land later.
-void PlayMainSubContain::ChangeGems(int change) {
-  const int balance = m_iGemNum - gemsOwed_ + change;
-  ResetGem(balance);
-  gemsOwed_ = std::max(-balance, 0);
+  ResetGem(m_iGemNum - gemsOwed_ - gemNum);
 }
 
 void PlayMainSubContain::ResetGem(int iGem) {
   REPLACEABLE(this, iGem);
   m_iGemNum = std::max(iGem, 0);
-  gemsOwed_ = 0;
+  gemsOwed_ = std::max(-iGem, 0);
   gem_num_lab->SetText(m_iGemNum);
 }
 

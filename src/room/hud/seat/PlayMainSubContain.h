@@ -83,8 +83,9 @@ class PlayMainSubContain : public Object {
   void ScheduleStep(float seconds);
   void CountUp(int64_t amount);
   void TellDebugPanel(int64_t gold) const;
-  void ChangeGems(int change);
 
   int stepTimer_ = 0;
-  int gemsOwed_ = 0;  // paid with gems that are still flying to the counter
+  // A player may spend gains that are still flying to the counters. These stop at 0, and the rest comes off what lands.
+  int64_t goldOwed_ = 0;
+  int gemsOwed_ = 0;
 };

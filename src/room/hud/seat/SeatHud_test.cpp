@@ -233,7 +233,9 @@ TEST_F(SeatHud, GainsAreCountedByOneTimerAndNoneIsLostToACost) {
   RunSeconds(0.7);
   EXPECT_EQ(readout.m_iGoldNum, 10);
   readout.ReductionGold(15);
-  RunSeconds(1);
+  EXPECT_EQ(readout.m_iGoldNum, 0);
+  readout.RefreshGold(0);  // as the server tells a player who is broke
+  RunSeconds(2);
   EXPECT_EQ(readout.m_iGoldNum, 15);
 
   for (int i = 0; i < 30; ++i) readout.AddGold(1);
