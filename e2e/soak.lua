@@ -219,6 +219,16 @@ local function restartServer()
   count "restarts"
 end
 
+-- That of an attempt whose last shots these were comes after a while, and the panel to sign up after that.
+local function closeResult(signUp)
+  local quiet = 0
+  while quiet < 4 do
+    local open = drive.shows(RESULT) and RESULT or drive.shows(signUp) and signUp .. "/dialog/close_btn"
+    quiet = open and pcall(drive.press, open) and 0 or quiet + 1
+    drive.wait(1)
+  end
+end
+
 -- An attempt outlasts the visits in which it is played, bit by bit.
 local function playMatch()
   goToLobby()
@@ -230,10 +240,7 @@ local function playMatch()
   drive.wait(4)
   fire()
   drive.await(room.shotsHaveEnded, 30)
-  drive.wait(4)
-  if drive.shows(RESULT) then drive.press(RESULT) end -- of an attempt whose last shots these were
-  drive.wait(2)
-  if drive.shows(MATCHES[match]) then drive.press(MATCHES[match] .. "/dialog/close_btn") end
+  closeResult(MATCHES[match])
   goToLobby()
   enterAnyRoom()
 end
