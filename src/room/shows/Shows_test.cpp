@@ -10,6 +10,9 @@
 #include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
 #include "room/fish/hits/ZQ_IBump.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
 
@@ -22,6 +25,7 @@ using testing::HasSubstr;
 
 constexpr int kBombCrab = 1595;
 constexpr int kThunder = 1587;
+constexpr int kBullDemon = 164;
 constexpr int kGhostKing = 1604;
 constexpr double kLongestShow = 40;
 
@@ -106,6 +110,18 @@ TEST_P(EachShow, TheWinOfAKillerWhoHasLeftDoesNotGoToTheSeatsNextPlayer) {
   ASSERT_EQ(next.seat, seat);
   ExpectAllGivenBack();
   ExpectAgreement(next);
+}
+
+TEST_F(BossShows, WhoLeavesWithHisLastBlastSettledHasNoneOfThemSettledAgain) {
+  localserver::Player& killer = SeatCompanion("bob");
+  Kill(InView(kBullDemon), killer);
+  const auto settled = [] {
+    const auto& panels = ZQ_UIMediator::Instance()->BombFishPanel()->lisFishPanels;
+    return !panels.empty() && panels.front()->BombCount == std::ssize(panels.front()->m_listBombValue);
+  };
+  ASSERT_TRUE(RunUntil(settled, kLongestShow));
+  killer.Leave();
+  ExpectAllGivenBack();
 }
 
 INSTANTIATE_TEST_SUITE_P(ComponentFish, EachShow, testing::Values(1594, kBombCrab, 1596, 1586, kThunder));

@@ -10,6 +10,7 @@
 #include "room/camera/ZQ_CameraMediator.h"
 #include "room/fish/hits/AreaBlast.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -90,9 +91,11 @@ bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
     SoundManager::GetInstance().PlayAudioItem("perform_bomb_A");
     return true;
   }
-  if (!GDUtil::GameTableItem()->PlayerAt(killerSeat)) {
-    ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(fish_.MainID, 0);
-  }
+  if (GDUtil::GameTableItem()->PlayerAt(killerSeat)) return false;
+  // His last results may have come before he left.
+  const Ref<ZQ_BombFishPanel> scores = ZQ_UIMediator::Instance()->BombFishPanel();
+  if (const auto score = scores->GetFishPanel(fish_.MainID); score && score->IsSettled()) return false;
+  scores->GetGoldOver(fish_.MainID, 0);
   return false;
 }
 

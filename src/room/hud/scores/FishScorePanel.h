@@ -60,6 +60,7 @@ class FishScorePanel : public Component {
   void NoticeFinalBomb();
   // A blast has been settled. Coins are scattered for show, the more the fewer fish it has killed itself.
   void GetGoldOver(int goldCount);
+  bool IsSettled() const { return BombCount >= std::ssize(m_listBombValue); }
   // What the blast that was settled last is worth.
   int64_t GetBombValue() const;
   void AddTotalGoldPoint(int64_t gold, int64_t betValue);
