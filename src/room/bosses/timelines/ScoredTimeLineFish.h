@@ -28,8 +28,8 @@ class ScoredTimeLineFish : public ZQ_TimeLineUIFish {
 
   void SetPos();
   void ShowBgMaskPanel(bool shown);
-  virtual void SetJumpHandler() = 0;
-  void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) override = 0;
+  // Puts the timeline's sections in order.
+  virtual void SetJumpHandler() {}
 
  protected:
   // The points of that kill, in the order in which they are shown.

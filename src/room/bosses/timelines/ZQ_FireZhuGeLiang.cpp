@@ -16,7 +16,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/animator/AnimatorEventBus.h"
 
 using namespace EventTypes;
@@ -38,7 +37,6 @@ constexpr int kHalfThatChangesMusic = 6;
 
 // Seconds into a loop: its sound, and its two bursts
 constexpr float kMoments[] = {0, 0.8f, 2};
-constexpr float kMaskLingers = 0.5f;
 
 std::shared_ptr<AssetHandle> BeginLoading(const std::string& key) {
   return AssetHandle::LoadAsync(key, AssetKind::Of<Template>());
@@ -59,7 +57,7 @@ Ref<GameObject> Finish(std::shared_ptr<AssetHandle> handle) {
 bool ZQ_FireZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   mHaveEnterAnim = mHaveOutBoardAnim = true;
-  if (!ZQ_TimeLineUIFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  if (!ScoredTimeLineFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   m_pFishBodyInfo->SetLocalPosition(kPlace);
   m_pFishBodyInfo->SetLocalEuler(kHeading);
   const ZQ_GameMain& room = *ZQ_GameMain::GetInstance();
@@ -74,44 +72,33 @@ bool ZQ_FireZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
 
 void ZQ_FireZhuGeLiang::SetAppearEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  ZQ_TimeLineUIFish::SetAppearEffShow(bShow);
+  ScoredTimeLineFish::SetAppearEffShow(bShow);
   if (bShow) SoundManager::GetInstance().PlayAudioItem("1588_appear");
 }
 
 void ZQ_FireZhuGeLiang::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  ZQ_TimeLineUIFish::SetStandbyEffShow(bShow);
+  ScoredTimeLineFish::SetStandbyEffShow(bShow);
   const std::string voice = fmt::format("1588_standby{0}", m_iCurAnimIndex);
   bShow ? SoundManager::GetInstance().PlayAudioItem(voice) : SoundManager::GetInstance().StopEffect(voice);
 }
 
-void ZQ_FireZhuGeLiang::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
-  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  const auto kill = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
-  if (!kill) return;
-  SplitWaves(*kill);
-  ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
-  mFishPanel = ZQ_UIMediator::Instance()->BombFishPanel()->ShowPanel(m_iMainID, m_iFishType, m_iDeadPos, shotBet_,
-                                                                     performPerTimeValues, m_iMainID);
-  deadPlayer = show.CountAtSeat(m_iDeadPos);
-}
-
-// Two bursts to a wave.
-void ZQ_FireZhuGeLiang::SplitWaves(const SpecialFishInfo& kill) {
-  curBombTime = 0;
+// Two halves to a wave.
+const std::vector<int>& ZQ_FireZhuGeLiang::SplitWin(const SpecialFishInfo& kill) {
   waves_ = performBombCount = std::clamp<int>(kill.notice.iFishValues1[0], 1, kMostWaves);
   m_iTotalBet = kill.notice.iTotalBet;
-  shotBet_ = m_ShotBet = kill.notice.iShotBet;
+  m_ShotBet = kill.notice.iShotBet;
   performPerTimeValues.clear();
   for (int i = 0; i < waves_; ++i)
     performPerTimeValues.insert(performPerTimeValues.end(), 2, kill.notice.iFishValues2[i] / 2);
+  return performPerTimeValues;
 }
 
 bool ZQ_FireZhuGeLiang::HasFinale() const { return waves_ > kMostLoops; }
 
 void ZQ_FireZhuGeLiang::AddEventListener() {
   REPLACEABLE(this);
-  ZQ_TimeLineUIFish::AddEventListener();
+  ScoredTimeLineFish::AddEventListener();
   show.Listen<TimeLineTransitionPerformStartEvent>({this, &ZQ_FireZhuGeLiang::OnReceiveTransitionPerformStartEvent});
   show.Listen<TimeLineTransitionPerformEndEvent>({this, &ZQ_FireZhuGeLiang::OnReceiveTransitionPerformEndEvent});
   show.Listen<TimeLineFishGoldBoomEvent>({this, &ZQ_FireZhuGeLiang::OnReveiveGoldBoomEvent});
@@ -129,13 +116,11 @@ void ZQ_FireZhuGeLiang::HideFishObj() {
 }
 
 void ZQ_FireZhuGeLiang::BeginShow() {
-  show.ShowMask(true);
+  ShowBgMaskPanel(true);
   SwitchMusic(TimelineShow::kOpeningMusic);
   HideBody();
   if (CheckClientVisibility()) LaunchShip();
 }
-
-void ZQ_FireZhuGeLiang::SwitchMusic(const std::string& name) { show.PlayMusic(mBgmName = name); }
 
 void ZQ_FireZhuGeLiang::LaunchShip() {
   _animatorLoopCount = _fishGoldBoomFlag = 0;
@@ -176,7 +161,7 @@ void ZQ_FireZhuGeLiang::DismissShip() {
 void ZQ_FireZhuGeLiang::PlayFinale() {
   RealLoadTimeLine(life.Own(Finish(std::exchange(_performAssetHandle_2, nullptr))));
   RealPrepareTimeLine();
-  PlayTimeLine();
+  ZQ_TimeLineUIFish::PlayTimeLine();  // panel, mask and music have come with the ship
 }
 
 void ZQ_FireZhuGeLiang::RealLoadTimeLine(Ref<GameObject> obj) {
@@ -192,16 +177,8 @@ void ZQ_FireZhuGeLiang::RealPrepareTimeLine() {
 
 void ZQ_FireZhuGeLiang::OnReveiveGoldBoomEvent(const TimeLineFishGoldBoomEvent& data) {
   REPLACEABLE(this, data);
-  if (curBombTime == kHalfThatChangesMusic && waves_ >= kWavesOfLongShow) SwitchMusic(TimelineShow::kMiddleMusic);
-  if (curBombTime < std::ssize(performPerTimeValues)) ShowHalf();
-}
-
-void ZQ_FireZhuGeLiang::ShowHalf() {
-  if (mFishPanel) {
-    mFishPanel->GetGoldOver(0);
-    mFishPanel->AddTotalGoldPoint(performPerTimeValues[curBombTime], shotBet_);
-  }
-  ++curBombTime;
+  if (PointsShown() == kHalfThatChangesMusic && waves_ >= kWavesOfLongShow) SwitchMusic(TimelineShow::kMiddleMusic);
+  ShowPoint();
 }
 
 void ZQ_FireZhuGeLiang::OnReceiveTransitionPerformStartEvent(const TimeLineTransitionPerformStartEvent& data) {
@@ -215,21 +192,8 @@ void ZQ_FireZhuGeLiang::OnReceiveTransitionPerformEndEvent(const TimeLineTransit
   if (m_fishScorePanel) m_fishScorePanel->gameObject->Parent()->layer = LayerNamed("UI");
 }
 
-// The mask outlasts the fish.
-void ZQ_FireZhuGeLiang::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
-  REPLACEABLE(this, data);
-  life.Hold();
-  ZQ_TimeLineUIFish::OnTimeLineEnd(data);
-  show.AfterRealTime(kMaskLingers, {this, [this] { life.Release(); }});
-}
-
 void ZQ_FireZhuGeLiang::RecycleTimeLineObj() {
   REPLACEABLE(this);
-  while (curBombTime < std::ssize(performPerTimeValues)) ShowHalf();  // those that nothing has shown
-  ZQ_TimeLineUIFish::RecycleTimeLineObj();
+  ScoredTimeLineFish::RecycleTimeLineObj();
   life.Free(std::exchange(_performObj_1, nullptr));
-  if (const Ref<FishScorePanel> panel = std::exchange(mFishPanel, nullptr)) panel->HidePanel();
-  deadPlayer = nullptr;
-  if (!std::exchange(mBgmName, "").empty()) show.FinishMusic();
-  show.ReleaseSeat();
 }

@@ -3,18 +3,16 @@
 #include <memory>
 #include <vector>
 
-#include "room/bosses/timelines/ZQ_TimeLineUIFish.h"
+#include "room/bosses/timelines/ScoredTimeLineFish.h"
 
 class AnimatorEventBus;
 class AssetHandle;
-class FishScorePanel;
 class StateAnimator;
-class ZQ_GamePlayerNode;
 struct AnimatorStateInfo;
 
 // The strategist of fire. His win comes in waves: a fire ship's loop shows each, in two halves, and after more than six
 // of them a timeline takes the place of the last loop.
-class ZQ_FireZhuGeLiang : public ZQ_TimeLineUIFish {
+class ZQ_FireZhuGeLiang : public ScoredTimeLineFish {
  public:
   // From markers of that timeline: it shows the score panel to its own camera meanwhile.
   struct TimeLineTransitionPerformStartEvent : TimeLineFishEvent {
@@ -24,27 +22,21 @@ class ZQ_FireZhuGeLiang : public ZQ_TimeLineUIFish {
     TimeLineTransitionPerformEndEvent(Id type, Id main, Id sub) : TimeLineFishEvent(type, main, sub) {}
   };
 
-  int curBombTime = 0;  // halves shown so far
-  Ref<FishScorePanel> mFishPanel;
   Ref<FishScorePanel> m_fishScorePanel;  // as the transition has found it
-  Ref<ZQ_GamePlayerNode> deadPlayer;     // the killer, while it runs
-  std::string mBgmName;
 
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
   void SetAppearEffShow(bool bShow) override;
   void SetStandbyEffShow(bool bShow) override;
 
-  void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
   void AddEventListener() override;
   void HideFishObj() override;
   void LoadTimeLine() override;
   void PrepareTimeLine() override;
   virtual void RealPrepareTimeLine();
-  void OnTimeLineEnd(const EventTypes::TimeLineFishPerformEndEvent& data) override;
   void RecycleTimeLineObj() override;
 
  private:
-  void SplitWaves(const SpecialFishInfo& kill);
+  const std::vector<int>& SplitWin(const SpecialFishInfo& kill) override;
   bool HasFinale() const;
 
   void BeginShow();
@@ -58,11 +50,8 @@ class ZQ_FireZhuGeLiang : public ZQ_TimeLineUIFish {
   void OnReveiveGoldBoomEvent(const EventTypes::TimeLineFishGoldBoomEvent& data);
   void OnReceiveTransitionPerformStartEvent(const TimeLineTransitionPerformStartEvent& data);
   void OnReceiveTransitionPerformEndEvent(const TimeLineTransitionPerformEndEvent& data);
-  void ShowHalf();
-  void SwitchMusic(const std::string& name);
 
   int waves_ = 0;
-  int shotBet_ = 0;
   int _animatorLoopCount = 0;                          // loops of the ship that are over
   int _fishGoldBoomFlag = 0;                           // moments of the present loop that have passed
   std::shared_ptr<AssetHandle> _performAssetHandle_1;  // the ship
