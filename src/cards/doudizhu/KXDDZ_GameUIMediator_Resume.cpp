@@ -43,6 +43,15 @@ void RestorePurse(const GameAgainLoginSever& snapshot) {
   StartPanel().SetNeedHideBtnVisible(false);
 }
 
+// The seats are shown after it: their cards carry the landlord's mark, and a warning once few are left.
+void RestoreStage(const GameAgainLoginSever& snapshot) {
+  KXDDZ_GameTableItem& table = Table();
+  if (snapshot.cState == PS_WAIT_DEMAND) table.iGameState = KXDDZ_WAIT_LAND;
+  if (snapshot.cState != PS_WAIT_SEND) return;
+  table.iGameState = KXDDZ_SEND;
+  table.iLandlordPos = table.GetTablePosPVP(snapshot.cLandPos);
+}
+
 void RestoreSeats(const GameAgainLoginSever& snapshot, const Cards& hand) {
   Player().iCardsList = hand;
   PlayPanel().AgainLoginCreatCard();
@@ -78,7 +87,6 @@ void RestoreCardsToBeat(int pos, Cards cards) {
 void ResumePlay(const GameAgainLoginSever& snapshot, const SnapshotCards& cards) {
   KXDDZ_GameTableItem& table = Table();
   table.bFirstSend = false;
-  table.iGameState = KXDDZ_SEND;
   StartPanel().SetScreenCanClick(true);
   RestoreCardReader(snapshot);
   table.AddBaseCards(cards.base);
@@ -90,7 +98,6 @@ void ResumePlay(const GameAgainLoginSever& snapshot, const SnapshotCards& cards)
 
 void ResumeBidding() {
   PlayPanel().CreatBaseCards();
-  Table().iGameState = KXDDZ_WAIT_LAND;
   if (Table().iCurRobLandPos == kOwnPos) PlayPanel().SetRobPointBtnVisible(true);
 }
 
@@ -108,8 +115,8 @@ void KXDDZ_GameUIMediator::HandleAgainLoginSever(const Bytes& pMsg) {
   PlayPanel().SetModelVisible(true);
   PlayPanel().Display();
   RestorePurse(*snapshot);
-  if (snapshot->cState == PS_WAIT_SEND) table.iLandlordPos = table.GetTablePosPVP(snapshot->cLandPos);
-  RestoreSeats(*snapshot, cards->hand);  // marks the landlord's own hand
+  RestoreStage(*snapshot);
+  RestoreSeats(*snapshot, cards->hand);
 
   const int turn = table.GetTablePosPVP(snapshot->iSendCardPos);
   (snapshot->cState == PS_WAIT_SEND ? table.iCurSendCardPos : table.iCurRobLandPos) = turn;

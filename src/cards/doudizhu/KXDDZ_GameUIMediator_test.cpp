@@ -3,6 +3,7 @@
 #include "cards/doudizhu/KXDDZMain.h"
 #include "cards/doudizhu/KXDDZ_UIConfInfo.h"
 #include "cards/doudizhu/TableScene_test.h"
+#include "cards/doudizhu/hand/KXDDZ_CardSprite.h"
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 #include "cards/doudizhu/net/KXDDZMsg.h"
 #include "engine/content/Template.h"
@@ -166,6 +167,8 @@ TEST_F(BeforeDouDizhu, AGameThatIsComeBackToKnowsTheRunToBeatAndItsReader) {
   AwaitOwnTurn();
   EXPECT_FALSE(Shows("startBtn"));
   EXPECT_EQ(TextOf("rightRemainLab"), "1");
+  EXPECT_TRUE(Shows("rightflag"));
+  EXPECT_TRUE(CardSpriteManage::Hand().back()->landflag->gameObject->ActiveSelf());
   EXPECT_EQ(PlayPanel().m_listleftNumLab[kAce - kThree]->Text(), "3");
   Press("weichu_btn");
   EXPECT_EQ(PlayPanel().m_listleftNumLab[kAce - kThree]->Text(), "1");
