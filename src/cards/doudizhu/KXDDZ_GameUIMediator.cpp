@@ -14,6 +14,7 @@
 #include "cards/doudizhu/panels/KXDDZ_GameBackPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameBetPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameMsgWaitPanel.h"
+#include "cards/doudizhu/panels/KXDDZ_GameResultPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameTaskPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
@@ -78,8 +79,9 @@ const std::map<int, void (Mediator::*)(const Bytes&)> kHandlers = {
 
 void ShowServerText(const std::string& text) { TipsPanel().ShowErrorTips(str::Replace(text, "!@", "\n")); }
 
-// The server has forgotten a start for which it hadn't dealt yet.
+// The server has forgotten a start for which it hadn't dealt yet. A result stays until the player has read it.
 void CallOffStart() {
+  if (ResultPanel().gameObject->ActiveSelf()) return;
   PlayPanel().EndWaitForCompany();
   PlayPanel().SetModelVisible(false);
   TaskPanel().SetVisible(false);
