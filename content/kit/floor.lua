@@ -5,7 +5,7 @@ local layers = require "layers"
 -- All is laid out one unit high, and enlarged. The room scales the picture to the screen and adds a tenth to that scale;
 -- so the larger it is, the more of it lies beyond the edges, where it shows when the cameras shake.
 local SIZE = { 16 / 9, 1 }
-local ENLARGED = 5
+local ENLARGED = 8
 
 -- What drifts over a floor: the fields in which its particles differ from bubbles.
 local TUMBLING = { rate = 3, direction = 325, speed = { 0.03, 0.06 }, size = { 0.018, 0.032 }, rotation = { 0, 360 }, spin = { -70, 70 },

@@ -40,7 +40,7 @@ local function burningStone()
 end
 
 local function pillar()
-  return upright("eff_huozhu", 1, fx.group("pillar", { fx.sunburst(FIRE, 1300), fx.explosion(620), fx.ring(EMBER, 1250, 3), with(fx.fire(FIRE, 420, 520), { at = { 0, -160 } }), fx.goldBurst(760) }),
+  return upright("eff_huozhu", 1, component "CameraShakeTrigger" { ShakeData = { duration = 0.9, Magnitude = 4 } }, fx.group("pillar", { fx.sunburst(FIRE, 1300), fx.explosion(620), fx.ring(EMBER, 1250, 3), with(fx.fire(FIRE, 420, 520), { at = { 0, -160 } }), fx.goldBurst(760) }),
     component "ClipPlayer" { playOnEnable = true, clips = { { name = "end", wrap = "Hold", tracks = { { path = "pillar", property = "active", keys = { { 0, 1 }, { 1.6, 0 } } } } } } })
 end
 

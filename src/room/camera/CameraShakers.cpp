@@ -53,12 +53,13 @@ void SelfDrivenShake::Update() {
   StartRoutine(Run());
 }
 
-Routine SelfDrivenShake::Swing(Ref<GameObject> camera, float noiseStart) {
+Routine SelfDrivenShake::Swing(Ref<GameObject> camera, float noiseStart, bool restsFirst) {
   const Vec3 away = gameObject->Position() - camera->Position();
   const float nearness = 1 - Clamp01(glm::length(away) / DistanceForce);
   Vec3 base = camera->Euler();
   Vec3 offset{0};
   float time = 0;
+  if (restsFirst) co_await Wait::NextFrame();
   for (float elapsed = 0; camera && ShakeCurve && elapsed < Duration && canUpdate; co_await Wait::NextFrame()) {
     elapsed += Clock::Delta();
     const float progress = elapsed / Duration;
@@ -103,8 +104,7 @@ Routine Skarn_CameraShake::Run() {
   camObj = !TakesMainCamera() ? Scene::Find("FishThreeCamera") : main ? Ref(main->gameObject) : nullptr;
   if (!camObj) co_return;
   LoadHome();
-  co_await Wait::NextFrame();
-  if (camObj) co_await Swing(camObj, 0);
+  co_await Swing(camObj, 0, true);
   if (!camObj || glm::distance(camObj->LocalPosition(), m_cameraPosition) >= kNearHome) co_return;
   camObj->SetLocalPosition(m_cameraPosition);
   camObj->SetLocalEuler(m_cameraRotation);
@@ -119,7 +119,7 @@ void Skarn_CameraShake::LoadHome() {
 }
 
 Routine Skarn_CameraShakeCustom::Run() {
-  if (ShakeCamera) co_await Swing(ShakeCamera->gameObject, camera_shake::RandomNoiseStart());
+  if (ShakeCamera) co_await Swing(ShakeCamera->gameObject, camera_shake::RandomNoiseStart(), false);
 }
 
 void CameraTimeLineShakeSyn::Start() {

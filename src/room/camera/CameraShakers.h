@@ -39,7 +39,8 @@ class SelfDrivenShake : public Component {
   // The newest shake ends those of all effects.
   void TakeOver();
   virtual Routine Run() = 0;
-  Routine Swing(Ref<GameObject> camera, float noiseStart);
+  // It pushes off from where the camera and this object are now.
+  Routine Swing(Ref<GameObject> camera, float noiseStart, bool restsFirst);
 
  private:
   void Update() override;

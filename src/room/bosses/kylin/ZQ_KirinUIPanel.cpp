@@ -70,6 +70,12 @@ const std::string kFireball = "eff_huoqiu";
 
 void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
+void PayAtSeat(int seat, int64_t gold) {
+  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  ui.BombFishSmallPanel()->GetGold(gold, seat, kKylin);
+  ui.AddMoneyOfSeat(seat, gold);
+}
+
 }  // namespace
 
 void ZQ_KirinUIPanel::Start() {
@@ -142,7 +148,7 @@ void ZQ_KirinUIPanel::PayWithoutRain(int mainId, int seat) {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   for (int i = 0; i < TOTAL_BOMB_NUM && ui.IsOwnSeat(seat); ++i) AreaBlast::Report(mainId, 0, {});
   if (const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId)) {
-    ui.AddMoneyOfSeat(seat, kill->notice.iFishGold);
+    PayAtSeat(seat, kill->notice.iFishGold);
   }
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, mainId);
 }
@@ -376,11 +382,7 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
 
 void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
-  if (!m_bIsPlayerRemove) {
-    ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-    ui.BombFishSmallPanel()->GetGold(m_totalGoldNum, m_iLastPos, kKylin);
-    ui.AddMoneyOfSeat(m_iLastPos, m_totalGoldNum);
-  }
+  if (!m_bIsPlayerRemove) PayAtSeat(m_iLastPos, m_totalGoldNum);
   SpecialFishScoreRecorder::CleanRecord(m_iMainId);
   ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainId);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, m_iMainId);
