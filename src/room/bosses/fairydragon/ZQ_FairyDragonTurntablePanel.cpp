@@ -146,6 +146,7 @@ void Panel::PlayMove() {
 }
 
 bool Panel::CalculateAngle() {
+  REPLACEABLE(this);
   if (rotateIndex >= kWheels || rotateIndex >= std::ssize(goldList)) return false;
   const std::vector<int> values = ZQ_FairyDragonProfiles::GetList(rotateIndex);
   const auto slot = std::ranges::find(values, goldList[rotateIndex]);

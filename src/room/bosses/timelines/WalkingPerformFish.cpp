@@ -44,6 +44,11 @@ void WalkingPerformFish::NormalUpdate() {
 
 void WalkingPerformFish::Walk() {
   UpdateLocalTrack();
+  SetPos();
+}
+
+void WalkingPerformFish::SetPos() {
+  REPLACEABLE(this);
   PlaceAtDepthInFlatRoom(*this);
 }
 

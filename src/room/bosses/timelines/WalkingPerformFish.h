@@ -10,6 +10,8 @@ class WalkingPerformFish : public ZQ_TimeLinePerformFish {
  public:
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
   void NormalUpdate() override;
+  // At the depth of its layer.
+  void SetPos();
 
  protected:
   // `speed` is the way of one step, and `stepsOfLeg` how long it must still live to begin another leg.
@@ -17,7 +19,7 @@ class WalkingPerformFish : public ZQ_TimeLinePerformFish {
 
   void HideFishObj() override;
 
-  // One step of its way, at the depth of its layer.
+  // One step of its way.
   void Walk();
 
  private:

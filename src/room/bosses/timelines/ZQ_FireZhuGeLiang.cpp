@@ -132,7 +132,9 @@ void ZQ_FireZhuGeLiang::LaunchShip() {
   shipEvents_->OnStateUpdate.Add({this, &ZQ_FireZhuGeLiang::OnStateUpdate});
 }
 
-void ZQ_FireZhuGeLiang::OnStateUpdate(StateAnimator&, const AnimatorStateInfo& state, int, int loopCount) {
+void ZQ_FireZhuGeLiang::OnStateUpdate(StateAnimator& animator, const AnimatorStateInfo& state, int layer,
+                                      int loopCount) {
+  REPLACEABLE(this, animator, state, layer, loopCount);
   if (state.name != kShipState) return;
   PassMomentOfLoop((state.normalizedTime - static_cast<float>(loopCount)) * state.length);
   if (loopCount <= _animatorLoopCount) return;

@@ -44,7 +44,12 @@ void ZQ_ZhaoYunTimeLine::SetStandbyEffShow(bool bShow) {
 void ZQ_ZhaoYunTimeLine::AddEventListener() {
   REPLACEABLE(this);
   WalkingPerformFish::AddEventListener();
-  show.Listen<EventTypes::TimeLineFishCustomEvent>({this, &ZQ_ZhaoYunTimeLine::OnCustomEvent});
+  show.Listen<EventTypes::TimeLineFishCustomEvent>({this, &ZQ_ZhaoYunTimeLine::OnReceiveCustomEvent});
+}
+
+void ZQ_ZhaoYunTimeLine::OnReceiveCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) {
+  REPLACEABLE(this, data);
+  OnCustomEvent(data);
 }
 
 void ZQ_ZhaoYunTimeLine::OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data) {

@@ -23,5 +23,6 @@ class ZQ_ZhaoYunTimeLine : public WalkingPerformFish {
   void ShowBgMaskPanel(bool shown) override;
 
  private:
+  void OnReceiveCustomEvent(const EventTypes::TimeLineFishCustomEvent& data);
   void OnCustomEvent(const EventTypes::TimeLineFishCustomEvent& data);
 };
