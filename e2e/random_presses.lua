@@ -76,6 +76,7 @@ end
 
 local function strike()
   local key = any(KEYS)
+  if key == "Back" and drive.scene() == "ZQ_Login" then return end -- it offers to end the game
   note("key " .. key)
   drive.key(key)
 end

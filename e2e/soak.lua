@@ -15,10 +15,10 @@ local MATCHES = { [8] = "ZQ_FreeMatchPanel", [9] = "ZQ_MatchPanel" }
 local RESULT = "BG_all/dialog/close_btn"
 local COMPANION = "captain1"
 local LIGHTNING_GUN, LASER_GUN, WINGS, BRONZE_WARHEAD = 1301, 1302, 616, 606
-local POINTS, ENERGY = -1, 2
+local POINTS = -1
 local GOODS = { { "gold", 8 }, { "gems", 3 } }
 local LEAST_GOLD, LEAST_GEMS, LEAST_ENERGY, LEAST_POINTS = 500000, 20, 500000, 1000000
-local MOST_GOLD = 40000000 -- the counters shorten sums from a hundred million on
+local MOST = 40000000 -- the counters shorten sums from a hundred million on
 local SECONDS_OF_A_SHOW = 200
 local AWARD, ALERT = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel"
 -- The buttons that end what may greet the player in the lobby, the day's first login above all.
@@ -53,9 +53,9 @@ end
 
 local function topUp(who)
   local account = server.ledger(who)
-  if account.gold < LEAST_GOLD or account.gold > MOST_GOLD then server.set_gold(who, 4 * LEAST_GOLD) end
+  if account.gold < LEAST_GOLD or account.gold > MOST then server.set_gold(who, 4 * LEAST_GOLD) end
   if account.gems < LEAST_GEMS then server.set_gems(who, 4 * LEAST_GEMS) end
-  if account.energy < LEAST_ENERGY then server.grant(who, ENERGY, 4 * LEAST_ENERGY) end
+  if account.energy < LEAST_ENERGY or account.energy > MOST then server.set_energy(who, 4 * LEAST_ENERGY) end
   if account.points < LEAST_POINTS then server.grant(who, POINTS, 4 * LEAST_POINTS) end
 end
 

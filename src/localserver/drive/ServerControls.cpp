@@ -15,6 +15,7 @@ constexpr DateTime kStartOfSeededRuns{2025, 6, 4, 12};  // a Wednesday
 
 void SetGold(ControlCall& call) { call.Who().gold = call.At<int64_t>(1); }
 void SetGems(ControlCall& call) { call.Who().gems = call.At<int>(1); }
+void SetEnergy(ControlCall& call) { call.Who().energy = call.At<int64_t>(1); }
 void SetProp(ControlCall& call) { call.Who().props[call.At<int>(1)].count = call.At<int>(2); }
 void SetGunBet(ControlCall& call) { call.Who().gunBet = call.At<int>(1); }
 Value GrantItem(ControlCall& call) { return Grant(call.Who(), call.At<int>(1), call.At<int64_t>(2)); }
@@ -49,6 +50,7 @@ void Start(ControlCall& call) { call.server.Start(); }
 const Controls kControls = {
     {"set_gold", SetGold},
     {"set_gems", SetGems},
+    {"set_energy", SetEnergy},
     {"set_prop", SetProp},
     {"set_gun_bet", SetGunBet},
     {"grant", GrantItem},
