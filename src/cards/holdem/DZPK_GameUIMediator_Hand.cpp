@@ -1,6 +1,7 @@
 #include "cards/holdem/DZPK_GameController.h"
 #include "cards/holdem/model/DZPK_GameTableItem.h"
 #include "cards/holdem/model/DZPK_PlayerData.h"
+#include "cards/holdem/panels/DZPK_CommonDlgPanel.h"
 #include "cards/holdem/sound/DZPK_SoundMgr.h"
 #include "cards/holdem/table/DZPK_AniStartEndDemand.h"
 #include "cards/holdem/table/DZPK_AniTableChip.h"
@@ -75,6 +76,7 @@ void DZPK_GameUIMediator::HandleBetOneServer(const KXDZBetOneSeverDef& round) {
   DZPK_GameTableItem& table = Table();
   table.m_iShowChips = round.iChipsValue;
   m_mainPanel->StopAni();
+  game.InitCommonDlgPanel()->CloseTip();  // it would lie over the cards
 
   int pos = 0;
   for (int entry = 0; entry < kSeats; ++entry) {

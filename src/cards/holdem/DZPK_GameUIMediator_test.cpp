@@ -86,12 +86,13 @@ TEST_F(BeforeHoldem, ANewcomerBelowTheLimitIsToldOnceAndWatches) {
   Load();
   EXPECT_EQ(TextOf("percent"), "0%");
   EXPECT_NE(TextOf("LabTip"), "");
-  Await("NotEnoughMoneyTip");
+  Await("DZPK_CommonDlgPanel_prefab");
   EXPECT_FALSE(Shows("percent"));
   EXPECT_EQ(DialogText(), dzpk::TextOf("start_play_limit", 1000));
+  Await("NotEnoughMoneyTip");
+  EXPECT_EQ(DialogText(), "");
   EXPECT_TRUE(RunUntil([] { return Game().IsInState(kOwnPos, PS_LOOK); }, 5.1));
 
-  Find("DZPK_CommonDlgPanel_prefab")->SetActive(false);
   Hear(Msg::KXDZ_READY_RES, KXDZReadyResDef{});
   EXPECT_EQ(DialogText(), "");
 }

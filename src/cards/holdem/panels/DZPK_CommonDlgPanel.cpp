@@ -42,6 +42,10 @@ void DZPK_CommonDlgPanel::OpenDlg() {
   dzpk::Replay<ScaleTween>(*gameObject);
 }
 
+void DZPK_CommonDlgPanel::CloseTip() {
+  if (!askObj->ActiveSelf() && !warningObj->ActiveSelf()) CloseDialog();
+}
+
 void DZPK_CommonDlgPanel::ShowMsg(const std::string& content, Action onConfirm, Action onCancel) {
   LayOut(BASE_MESSAGE_ASK, content);
   CloseWith(*btnAskConfirm, std::move(onConfirm));

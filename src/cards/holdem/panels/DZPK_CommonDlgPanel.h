@@ -39,6 +39,8 @@ class DZPK_CommonDlgPanel : public DZPK_SingletonPanel<DZPK_CommonDlgPanel> {
   void OnInit();
   void OpenDlg();
   void CloseDialog() { SetVisible(false); }
+  // Leaves a message with buttons to the player.
+  void CloseTip();
 
   // A question, and two warnings. A button closes the box, and then runs its action.
   void ShowMsg(const std::string& content, Action onConfirm, Action onCancel);
