@@ -85,6 +85,8 @@ void Describe(Player& player, MyselfExtraRes& self) {
 }
 
 void Deal(Player& player, const LottReq& request) {
+  DealtCards& cards = player.Get<DealtCards>();
+  if (cards.level) return;  // the player has asked twice before the cards came
   const AwardPool& pool = player.account.Get<AwardPool>();
   const bool isSuper = std::ranges::count(kSuperRooms, player.room.type);
   const auto refuse = [&](Refusal reason) {
@@ -96,7 +98,7 @@ void Deal(Player& player, const LottReq& request) {
   const auto level = ZQ_LottProfiles::GetLottAttri(request.cAwardLvl, isSuper);
   if (!level || request.cAwardLvl > HighestLevel(player, pool)) return refuse(kTooLittleGold);
 
-  player.Get<DealtCards>().level = level;
+  cards.level = level;
   LottReadyNotice notice{.cPos = static_cast<uint8_t>(player.seat)};
   for (size_t i = 0; i < notice.usAwardID.size(); ++i) {
     notice.usAwardID[i] = level->m_listPropsID.at(i);

@@ -57,6 +57,8 @@ TEST_F(LotteryTable, ADrawTakesEnoughFishAndThePoolOfItsLevelAndIsPaidOnce) {
 
   Ask(0);
   const auto dealt = ann.fish.Take<LottReadyNotice>(FishMsg::UDP_LOTT_CARD_READY_NOTICE);
+  Ask(0);
+  EXPECT_FALSE(ann.fish.TakeBytes(FishMsg::UDP_LOTT_CARD_READY_NOTICE));  // they lie there already
   const int64_t before = ann.account.gold;
   server.chance.Of("lottery").Force({5});
   Choose();
