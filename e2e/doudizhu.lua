@@ -82,6 +82,8 @@ steps.enter_game("KXDDZ")
 expectAgreement()
 steps.picture("doudizhu_start")
 
+assert(KXDDZ_GameBetPanel.GetInstance():IsMoneyEnoughToStart(), "a script can't ask a panel")
+
 -- Rubies unlock the next base point.
 drive.press("up_point")
 drive.wait(2.5)

@@ -29,8 +29,8 @@ struct DZPK_SingletonPanelInfo : SingletonPanelInfo {
 // A panel of a card game that exists once in its scene. `T` is the deriving class, and `Base` what it has in common
 // with a panel of another game. The main script says where each comes from before anybody asks for it:
 //   KXDDZ_GameBetPanel::s_panelInfo = SingletonPanelInfo("KXDDZ_GameBetPanel_prefab");
-template <class T, class Base = BasePanelU5>
-class SingletonPanel : public Base {
+template <class T, class Base>
+class SingletonPanelOver : public Base {
  public:
   static inline Ref<T> s_ist;
   static inline std::optional<SingletonPanelInfo> s_panelInfo;
@@ -45,6 +45,10 @@ class SingletonPanel : public Base {
 
   virtual void Display() { this->gameObject->SetActive(true); }
 };
+
+// `Base` is no default argument, since scripts would see nothing of a panel above one.
+template <class T>
+class SingletonPanel : public SingletonPanelOver<T, BasePanelU5> {};
 
 template <class T>
 using DZPK_SingletonPanel = SingletonPanel<T>;

@@ -4,7 +4,7 @@
 #include "cards/SingletonPanel.h"
 
 // The table's bulletins, which wait while a result is shown.
-class KXDDZ_BullTip : public SingletonPanel<KXDDZ_BullTip, BulletinTip> {
+class KXDDZ_BullTip : public SingletonPanelOver<KXDDZ_BullTip, BulletinTip> {
  private:
   bool MayOpen() const override;
 };

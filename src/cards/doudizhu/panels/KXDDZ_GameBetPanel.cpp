@@ -19,6 +19,11 @@ void KXDDZ_GameBetPanel::OnClick(GameObject& go) {
   if (go.Is(startBtn)) StartBtnEvent();
 }
 
+void KXDDZ_GameBetPanel::SetVisible(bool b) {
+  REPLACEABLE(this, b);
+  SingletonPanel::SetVisible(b);
+}
+
 void KXDDZ_GameBetPanel::RefreshScreenPoint() {
   REPLACEABLE(this);
   const KXDDZ_GamePlayerNode& me = Player();

@@ -14,6 +14,7 @@ class KXDDZ_GameBetPanel : public SingletonPanel<KXDDZ_GameBetPanel> {
   Ref<UIButton> startBtn;
 
   void OnClick(GameObject& go) override;
+  void SetVisible(bool b);
   void RefreshScreenPoint();
   // Keeps the chosen point if it is still on offer, and else takes the first.
   void RefreshBet();

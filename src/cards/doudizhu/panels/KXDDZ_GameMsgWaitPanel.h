@@ -3,4 +3,4 @@
 #include "cards/MsgWaitPanel.h"
 #include "cards/SingletonPanel.h"
 
-class KXDDZ_GameMsgWaitPanel : public SingletonPanel<KXDDZ_GameMsgWaitPanel, MsgWaitPanel> {};
+class KXDDZ_GameMsgWaitPanel : public SingletonPanelOver<KXDDZ_GameMsgWaitPanel, MsgWaitPanel> {};

@@ -83,6 +83,11 @@ void KXDDZ_GameTipsPanel::OpenTimer() {
   leftSec = kCountdownSeconds;
 }
 
+void KXDDZ_GameTipsPanel::SetVisible(bool b) {
+  REPLACEABLE(this, b);
+  SingletonPanel::SetVisible(b);
+}
+
 void KXDDZ_GameTipsPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(okBtn)) OnOk();

@@ -25,6 +25,7 @@ class KXDDZ_GameTipsPanel : public SingletonPanel<KXDDZ_GameTipsPanel> {
   // Between games it offers the way to more.
   void ShowRubiesShort(bool inGame);
   void OpenTimer();
+  void SetVisible(bool b);
   void OnClick(GameObject& go) override;
 
  private:

@@ -8,6 +8,8 @@ namespace {
 
 using Hints = KXDDZ_ClueCard::Hints;
 
+constexpr int kLongestRun = kAce - kThree + 1;
+
 // So many values in a row, upward from one that the hand has.
 struct Stretch {
   Values held;
@@ -26,7 +28,8 @@ std::vector<Stretch> Stretches(std::initializer_list<Values> lists, int count, i
   std::ranges::sort(usable);
 
   std::vector<Stretch> stretches;
-  for (int i = 0; count >= 1 && i + count <= std::ssize(usable); ++i) {
+  if (count < 1 || count > kLongestRun) return stretches;
+  for (int i = 0; i + count <= std::ssize(usable); ++i) {
     const int top = usable[i] + count - 1;
     if (top <= value || usable[i] > kAce) continue;
     Stretch& stretch = stretches.emplace_back();

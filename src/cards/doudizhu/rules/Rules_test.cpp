@@ -196,9 +196,13 @@ TEST_F(DouDizhuRules, ATimeOutLeadsLowAndASwipeFindsItsHand) {
     Cards hand = CardsNamed(held);
     EXPECT_EQ(NamesOf(Clue::FindCardsOutTime(hand)), led);
   }
-  const std::pair<const char*, const char*> swipes[] = {{"3456", ""},          {"33355", "33355"},
-                                                        {"345679", "34567"},   {"33445567", "34567"},
-                                                        {"3344559", "334455"}, {"3579JK", ""}};
+  const std::pair<const char*, const char*> swipes[] = {{"3456", ""},
+                                                        {"33355", "33355"},
+                                                        {"345679", "34567"},
+                                                        {"33445567", "34567"},
+                                                        {"3344559", "334455"},
+                                                        {"3579JK", ""},
+                                                        {"3456789TJQKAW", "3456789TJQKA"}};
   for (const auto& [swiped, found] : swipes) {
     Cards cards = CardsNamed(swiped);
     EXPECT_EQ(Named(cards, Clue::AutoFindCards(cards)), found);

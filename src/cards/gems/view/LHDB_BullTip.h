@@ -3,4 +3,4 @@
 #include "cards/BulletinTip.h"
 #include "cards/SingletonPanel.h"
 
-class LHDB_BullTip : public SingletonPanel<LHDB_BullTip, BulletinTip> {};
+class LHDB_BullTip : public SingletonPanelOver<LHDB_BullTip, BulletinTip> {};

@@ -3,4 +3,4 @@
 #include "cards/MsgWaitPanel.h"
 #include "cards/SingletonPanel.h"
 
-class LHDB_GameMsgWaitPanel : public SingletonPanel<LHDB_GameMsgWaitPanel, MsgWaitPanel> {};
+class LHDB_GameMsgWaitPanel : public SingletonPanelOver<LHDB_GameMsgWaitPanel, MsgWaitPanel> {};
