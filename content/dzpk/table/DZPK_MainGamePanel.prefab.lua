@@ -15,7 +15,7 @@ return panel { depth = holdem.depths.table,
   require "banker",
   texture "Table" { picture = "dzpk_table", size = { 1100, 480 }, at = { 0, -64 }, depth = 1 },
 
-  -- The code puts the light at (110, -16) for the best hand, and 40 lower for each next.
+  -- The code puts the light into the middle of the pay table, at y = -16 for the best hand and 40 lower for each next.
   node "WgtCaijinFrame" { at = { -630, 313 }, scale = 0.8,
     picture "ImgCaijinFrane" { picture = "pay_table", size = { 220, 330 }, pivot = "TopRight", at = { -400, 46 }, depth = OVER_TABLE,
       component "PositionTween" { from = { -400, 46, 0 }, to = { 220, 46, 0 }, duration = 0.5, method = "EaseOut", enabled = false } },
@@ -23,7 +23,7 @@ return panel { depth = holdem.depths.table,
       component "AlphaTween" { from = 0.8, to = 0, duration = 0.45, method = "EaseOut", enabled = false } },
   },
 
-  sprite "WaitTips" { picture = "tip", size = { 330, 48 }, at = { 0, -96 }, depth = OVER_TABLE, active = false,
+  sprite "WaitTips" { picture = "tip", size = { 308, 48 }, at = { 0, -96 }, depth = OVER_TABLE, active = false,
     label "Label" { text = "旁观中，请等待下一局", at = { -20, 0 }, depth = OVER_TABLE },
     each(3, function(i) return sprite("Point" .. i) { picture = "circle", size = { 6, 6 }, at = { 98 + 13 * i, -7 }, depth = OVER_TABLE, active = false } end),
   },

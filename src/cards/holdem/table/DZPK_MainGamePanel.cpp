@@ -24,7 +24,7 @@ constexpr int kPayTableAfterMs = 100;
 constexpr float kPayTableDelay = 0.4f;
 constexpr float kPayTableSeconds = 0.5f;
 constexpr Vec3 kPayTableBesideNotch = {265, 46, 0};
-constexpr Vec3 kTopRow = {110, -16, 0};
+constexpr float kTopRowY = -16;
 constexpr float kRowHeight = 40;
 constexpr float kLightAlpha = 0.8f;
 
@@ -114,9 +114,11 @@ void DZPK_MainGamePanel::OnBtnCaiJin() {
 
 void DZPK_MainGamePanel::ShowGetCaiJinAnim(int iCardType) {
   if (iCardType < Judge::TYPE_THREE_CARDS || iCardType > Judge::TYPE_BIG_SEQUENCE_CARDS) return;
+  const float tableEdge = m_pCaijinSpriBg->gameObject->Get<PositionTween>()->to.x;  // further in beside a notch
+  const int row = Judge::TYPE_BIG_SEQUENCE_CARDS - iCardType;
   GameObject& light = *m_pCaijinLightSpriBg->gameObject;
   light.SetActive(true);
-  light.SetLocalPosition(kTopRow - Vec3(0, (Judge::TYPE_BIG_SEQUENCE_CARDS - iCardType) * kRowHeight, 0));
+  light.SetLocalPosition({tableEdge - m_pCaijinSpriBg->Width() / 2, kTopRowY - row * kRowHeight, 0});
   AlphaTween& blink = *light.Get<AlphaTween>();
   blink.style = TweenStyle::PingPong;
   blink.from = kLightAlpha;
