@@ -22,7 +22,7 @@ local texts = {
   { "start_play_limit", "首局需要携带{0}金币" },
   { "has_no_money_tip", "金币不足，本局只能旁观" },
   { "peipai success", "配牌已发送，下一局生效" },
-  { "peipai failure", "每手牌需要2张，公共牌需要5张" },
+  { "peipai failure", "每手牌要2张，公共牌要5张" },
   { "chat_limit", "玩过一局之后才能发言" },
   { "word_send_msg", "说点什么吧" },
 

@@ -1,9 +1,11 @@
 #include "cards/doudizhu/draw/KXDDZ_RewardPoolPanel.h"
 
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
+#include "cards/doudizhu/Panels.h"
 #include "cards/doudizhu/Widgets.h"
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/rules/Terms.h"
+#include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UISlider.h"
@@ -57,11 +59,17 @@ void KXDDZ_RewardPoolPanel::OnClick(GameObject& go) {
   if (go.Is(choujiangbtn) && JudgeCurrentRewardPool() != kTopTier) return tips_panel->SetActive(true);
   if (go.Is(choujiangbtn) || go.Is(tips_ok)) return StartDraw();
   if (go.Is(nowbtn)) return StartShuffle();
-  if (go.Is(closebtn)) return gameObject->SetActive(false);
+  if (go.Is(closebtn)) return Close();
   if (go.Is(tips_cancel)) {
     tips_panel->SetActive(false);
     PlaySound(KXDDZ_GameAssetPath::s_music_btn_normal);
   }
+}
+
+// The rest of a draw waits until the panel is opened again, but the purse shows at once what has been won.
+void KXDDZ_RewardPoolPanel::Close() {
+  gameObject->SetActive(false);
+  StartPanel().RefreshUserInfo(true);
 }
 
 std::array<Ref<UISprite>, KXDDZ_RewardPoolPanel::kTiers> KXDDZ_RewardPoolPanel::Tabs() const {

@@ -75,6 +75,7 @@ class KXDDZ_RewardPoolPanel : public SingletonPanel<KXDDZ_RewardPoolPanel> {
  private:
   std::array<Ref<UISprite>, kTiers> Tabs() const;
   void MarkTab(int tier);
+  void Close();
 
   void Update() override;
   void StartDraw();

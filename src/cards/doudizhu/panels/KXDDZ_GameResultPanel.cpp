@@ -100,7 +100,7 @@ void KXDDZ_GameResultPanel::SetPanelInfo() {
   const KXDDZ_GameTableItem& table = Table();
   winLab->SetVisible(table.bPlayerWin);
   loselab->SetVisible(!table.bPlayerWin);
-  (table.bPlayerWin ? winLab : loselab)->SetText(fmt::format("+{}", table.iMoneyResult * ZQ_GlobalData::CLIENT_BET));
+  (table.bPlayerWin ? winLab : loselab)->SetText(fmt::format("{:+}", table.iMoneyResult * ZQ_GlobalData::CLIENT_BET));
   boomNumLab->SetText("x" + AmountText(BombFactor()));
   rocketNumLab->SetText(fmt::format("x{}", 2 * table.iRocketCount));
   BetLabel->SetText(fmt::format("x{}", table.iBaseScore * ZQ_GlobalData::CLIENT_BET));

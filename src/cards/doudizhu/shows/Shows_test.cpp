@@ -111,7 +111,7 @@ TEST_F(AtDouDizhu, TheResultNamesItsFactorsAndWhoIsGlad) {
   for (const Case& game :
        {Case{{.iBoom = 2, .iSuperBoom = 1, .iSpring = 1, .iTotal = 32, .iMoneyResult = -300, .iIfCap = 1},
              kLeftPos,
-             "x16 x0 x2 +-300",
+             "x16 x0 x2 -300",
              "lose",
              "smile cry"},
         {{.iRocket = 1, .iAntiSpring = 1, .iTotal = 4, .iMoneyResult = 400},

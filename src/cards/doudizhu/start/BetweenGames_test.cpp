@@ -113,13 +113,22 @@ TEST_F(BeforeDouDizhu, ThePoolIsDrawnByAPickOrByTheClock) {
   Press("choujiangbtn");
   RunSeconds(15);
   EXPECT_FALSE(Shows("grid0/propLab"));
-  Await([] { return !Shows("second_panel"); });
+  Await([] { return RewardPoolPanel().anim_state == KXDDZ_RewardPoolPanel::kShowingThePrize; });
   EXPECT_EQ(Career().landlordWins, 0);
+
+  // Whoever closes the panel on the prize has it all the same, and sees the rest of the show when it is opened again.
+  Press("closebtn");
   ExpectLedgerAgrees();
-  Press("lott_btn");
-  RunSeconds(0.4);
-  Press("lott_bg");
-  RunSeconds(0.2);
+  const auto open = [] {
+    if (StartPanel().lottPanelStatus == KXDDZ_GameStartPanel::kClosed) Press("lott_btn");
+    RunSeconds(0.4);
+    Press("lott_bg");
+    RunSeconds(0.2);
+  };
+  open();
+  Await([] { return !Shows("second_panel"); });
+  ExpectLedgerAgrees();
+  open();
   EXPECT_FALSE(CanPress("choujiangbtn"));
   EXPECT_EQ(TextOf("sliderlab"), "0/3");
 }
