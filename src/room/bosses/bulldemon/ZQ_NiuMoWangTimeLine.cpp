@@ -31,11 +31,6 @@ constexpr float kSlightly = -1;  // a big blow that looks smaller
 
 ZQ_MagicCattlePanel& Panel() { return *ZQ_UIMediator::Instance()->MagicCattlePanel(); }
 
-std::string GuidAt(int seat) {
-  const Ref<ZQ_GamePlayerNode> player = ZQ_UIMediator::Instance()->PlayerAt(seat);
-  return player ? player->Guid() : "";
-}
-
 float SecondsAfter(const std::string& prefix, const std::string& content) {
   return str::TryParse<float>(str::Replace(content, prefix, "")).value_or(0);
 }
@@ -85,7 +80,7 @@ void ZQ_NiuMoWangTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) 
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   counted_ = false;
   CountedShowFish::Dead(bMan, iExtraMoney, iDeadDelay);
-  killer_ = GuidAt(m_iDeadPos);
+  killer_ = ZQ_UIMediator::Instance()->PlayerAt(m_iDeadPos);
 }
 
 void ZQ_NiuMoWangTimeLine::LoadTimeLine() {
@@ -120,7 +115,7 @@ void ZQ_NiuMoWangTimeLine::OnCustomEvent(const TimeLineFishCustomEvent& data) {
 
 // The panel itself hears when the killer leaves later.
 void ZQ_NiuMoWangTimeLine::OpenPanel() {
-  if (!IsKillerSeated()) return StopShow();
+  if (!killer_) return StopShow();
   counted_ = true;
   Panel().ShowPanel(mTotalBet, mShotBet, m_bIsHighScore ? highScoreSmallNum : noHighScoreSmallNum,
                     m_bIsHighScore ? highScoreBigNum : noHighScoreBigNum, m_iDeadPos, m_iFishType);
@@ -141,9 +136,7 @@ void ZQ_NiuMoWangTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
 
 void ZQ_NiuMoWangTimeLine::CutShort() { counted_ ? Panel().ShowZhuanPan() : PayWithoutPanel(); }
 
-bool ZQ_NiuMoWangTimeLine::IsKillerSeated() const { return !killer_.empty() && GuidAt(m_iDeadPos) == killer_; }
-
 void ZQ_NiuMoWangTimeLine::PayWithoutPanel() {
-  if (IsKillerSeated()) ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, int64_t{mTotalBet} * mShotBet);
+  if (killer_) ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, int64_t{mTotalBet} * mShotBet);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
 }

@@ -7,6 +7,7 @@
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
@@ -43,6 +44,7 @@ void ZQ_FlameKylin::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   ZQ_SpecialAnimatedFish::HandleDead(bMan, iExtraMoney);
   SpecialFishScoreRecorder::CreateRecord(m_iMainID);
+  killer_ = ZQ_UIMediator::Instance()->PlayerAt(m_iDeadPos);
   m_destroyFrame = kDestroyed;
   playDuration = kSecondsOfFire;
   life.AfterUnscaled(kSecondsUntilPanel, {this, &ZQ_FlameKylin::OpenPanel});
@@ -51,7 +53,9 @@ void ZQ_FlameKylin::HandleDead(bool bMan, int64_t iExtraMoney) {
 }
 
 void ZQ_FlameKylin::OpenPanel() {
-  ZQ_UIMediator::Instance()->KirinUIPanel()->OpenPanel(m_iDeadPos, m_iMainID, playDuration, m_iLastPos);
+  ZQ_KirinUIPanel& panel = *ZQ_UIMediator::Instance()->KirinUIPanel();
+  panel.OpenPanel(m_iDeadPos, m_iMainID, playDuration, m_iLastPos);
+  if (!killer_) panel.OnRemovePlayer(m_iDeadPos);  // before there was a panel to hear of it
 }
 
 void ZQ_FlameKylin::DeadUpdate() {

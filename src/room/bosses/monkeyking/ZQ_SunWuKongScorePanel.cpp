@@ -11,9 +11,12 @@
 #include "engine/widgets/UILabel.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "net/session/GDUtil.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;
@@ -24,6 +27,7 @@ namespace {
 constexpr Vec3 kStartPlace{0, -150, 0};
 constexpr Vec3 kCenter{0, 0, 0};
 constexpr float kEnlarged = 2;
+constexpr int kNobody = -1;
 
 // Seconds
 constexpr float kMove = 0.6f;
@@ -156,6 +160,7 @@ void ZQ_SunWuKongScorePanel::OnTimeLineJump(const OnTimeLineJumpEvent& event) {
 
 void ZQ_SunWuKongScorePanel::Owe(std::shared_ptr<SpecialFishInfo> kill, Action stopShow) {
   Settle();
+  winner_ = GDUtil::GameTableItem()->PlayerAt(kill->notice.cPos);
   unpaid_ = std::move(kill);
   stopShow_ = std::move(stopShow);
 }
@@ -173,7 +178,8 @@ void ZQ_SunWuKongScorePanel::Pay() {
   const auto kill = std::exchange(unpaid_, nullptr);
   if (!kill) return;
   const KillSpecialFishDetailhNoticeDef& notice = kill->notice;
-  ZQ_UIMediator::Instance()->ShowGoldWithZhuanPan(notice.iTotalBet, notice.iShotBet, notice.cPos, kill->fishType,
+  const int seat = winner_ ? notice.cPos : kNobody;  // somebody else may sit there now
+  ZQ_UIMediator::Instance()->ShowGoldWithZhuanPan(notice.iTotalBet, notice.iShotBet, seat, kill->fishType,
                                                   notice.iMainID);
 }
 
