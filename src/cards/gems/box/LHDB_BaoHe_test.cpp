@@ -75,6 +75,16 @@ TEST_F(GemBox, NoPlayStartsWhileItIsOwedAndAutoPlayGoesOnAfterIt) {
   EXPECT_TRUE(CanPress("btn_start"));
 }
 
+TEST_F(GemBox, ANewLinkBehindItsCurtainKeepsToTheServersLevel) {
+  Press("btn_pass_all");
+  ASSERT_TRUE(RunUntil([] { return Shows("btn_continue"); }, 30));
+  Press("btn_continue");
+  LHDB_GameUIMediator::GetInstnace()->ReConnect();
+  RunSeconds(2);
+  ExpectLedgerAgrees();
+  EXPECT_TRUE(CanPress("btn_start"));
+}
+
 TEST_F(GemBox, AnAwardThatIsNoneOfTheFiveIsDropped) {
   for (const int index : {-1, 5}) Hear(LHDB_Msg::OPEN_BAOHE_RES, lhdb::OpenBaoheResDef{.iAwardIndex = index});
   EXPECT_FALSE(Shows("bg_03"));

@@ -13,21 +13,21 @@ constexpr float kOpeningSeconds = 2;
 }  // namespace
 
 Ref<LHDB_AnimChangeLV> LHDB_AnimChangeLV::Show(GameObject* parent, Action callBackClosed, Action callBackEnd) {
-  const Ref<LHDB_AnimChangeLV> curtain =
-      AssetsUtil::Instantiate("LHDB_AnimChangeLV_prefab", parent)->Get<LHDB_AnimChangeLV>();
-  if (const Ref<LHDB_AnimChangeLV> running = std::exchange(g_animChangeLv, curtain)) {
-    curtain->m_fBgMusicVolumSrc = running->m_fBgMusicVolumSrc;
-    running->gameObject->Destroy();
-  }
-  curtain->m_callBackClosed = std::move(callBackClosed);
-  curtain->m_callBackEnd = std::move(callBackEnd);
-  curtain->SetVisible(true);
-  return curtain;
+  TakeAway();
+  g_animChangeLv = AssetsUtil::Instantiate("LHDB_AnimChangeLV_prefab", parent)->Get<LHDB_AnimChangeLV>();
+  g_animChangeLv->m_callBackClosed = std::move(callBackClosed);
+  g_animChangeLv->m_callBackEnd = std::move(callBackEnd);
+  g_animChangeLv->SetVisible(true);
+  return g_animChangeLv;
 }
 
-void LHDB_AnimChangeLV::Start() {
+void LHDB_AnimChangeLV::TakeAway() {
+  if (g_animChangeLv) g_animChangeLv->Finish();
+}
+
+void LHDB_AnimChangeLV::Awake() {
   m_fCloseTime = kClosingSeconds;
-  if (!m_fBgMusicVolumSrc) m_fBgMusicVolumSrc = MusicManage::GetBgMusicVolum();
+  m_fBgMusicVolumSrc = MusicManage::GetBgMusicVolum();
 }
 
 void LHDB_AnimChangeLV::Update() {
@@ -51,8 +51,12 @@ void LHDB_AnimChangeLV::Open() {
 
 void LHDB_AnimChangeLV::OnAnimEnd() {
   m_callBackEnd();
+  Finish();
+}
+
+void LHDB_AnimChangeLV::Finish() {
   SetLoudness(1);
   gameObject->Destroy();
 }
 
-void LHDB_AnimChangeLV::SetLoudness(float share) { LHDB_Sound::HoldMusicAt(*m_fBgMusicVolumSrc * Clamp01(share)); }
+void LHDB_AnimChangeLV::SetLoudness(float share) { LHDB_Sound::HoldMusicAt(m_fBgMusicVolumSrc * Clamp01(share)); }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "engine/scene/Component.h"
 
 // The curtain behind which the level changes. It times the change and fades the music; its template draws it.
@@ -13,11 +11,13 @@ class LHDB_AnimChangeLV : public Component {
   Action m_callBackEnd;
   float m_fCloseTime = 0;  // seconds left
   float m_fOpenTime = 0;
-  std::optional<float> m_fBgMusicVolumSrc;  // before the fade
+  float m_fBgMusicVolumSrc = 0;  // before the fade
 
-  // A curtain that is running ends without its callbacks.
+  // Takes away a curtain that is still running.
   static Ref<LHDB_AnimChangeLV> Show(GameObject* parent, Action callBackClosed, Action callBackEnd);
-  void Start() override;
+  // Ends a running curtain at once, without its callbacks.
+  static void TakeAway();
+  void Awake() override;
   void OnClosed() { m_callBackClosed(); }
 
  private:
@@ -25,5 +25,6 @@ class LHDB_AnimChangeLV : public Component {
   void Close();
   void Open();
   void OnAnimEnd();
+  void Finish();
   void SetLoudness(float share);
 };

@@ -6,6 +6,7 @@
 #include "cards/gems/LHDB_GamePlayerNode.h"
 #include "cards/gems/LHDB_Sound.h"
 #include "cards/gems/board/LHDB_WdtOre.h"
+#include "cards/gems/view/LHDB_AnimChangeLV.h"
 #include "cards/gems/view/LHDB_AnimUIHideShow.h"
 #include "cards/gems/view/LHDB_BetMoneyList.h"
 #include "cards/gems/view/LHDB_BullTip.h"
@@ -75,8 +76,10 @@ void LHDB_GameView::InitGameScene() {
   LHDB_BullTip::GetInstance()->Display();
 }
 
-// A new link may come at any moment: it ends auto-play, and a treasure box along with its background.
+// A new link may come at any moment: it ends auto-play, and a treasure box along with its background. A curtain must
+// not go on to the next level either, since the server has just said which one it is.
 void LHDB_GameView::CleanGameView() {
+  LHDB_AnimChangeLV::TakeAway();
   m_dlgResult->SetVisible(false);
   LHDB_MessageBox::CloseTips();
   ShowAutoPlay(Me().m_bGuaJi);
