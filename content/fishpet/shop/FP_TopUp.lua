@@ -56,9 +56,8 @@ end
 function FP_TopUp:Check(panel)
   ask("checkOrder.do", "orderNo=" .. WebRequest.Escape(self.order), function(answer)
     if not (answer:find '"resultType":1' and IsAlive(panel) and panel.bShow) then return end
-    local before = ZQ_GlobalData.g_iTotalInfullNum // 100
-    ZQ_GlobalData.g_iTotalInfullNum = ZQ_GlobalData.g_iTotalInfullNum + YUAN * 100
-    panel:OnInfullSuccess(before, before + YUAN, 0, 0, 0)
+    local spent = ZQ_GlobalData.g_iTotalInfullNum // 100 -- points count for the VIP level only when they are spent
+    panel:OnInfullSuccess(spent, spent, 0, 0, 0)
   end)
 end
 

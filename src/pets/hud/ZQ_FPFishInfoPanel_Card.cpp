@@ -26,9 +26,12 @@ void ZQ_FPFishInfoPanel::OnClickPet(int iPetSeqId) {
   ShowBondOf(*pet);
 
   const bool showsAnother = std::exchange(m_iPetInfoSeqId, iPetSeqId) != iPetSeqId && m_bPetInfoInShow;
-  if (!showsAnother) return ShowPetInfo();
-  HidePetInfo();
-  Later(&ZQ_FPFishInfoPanel::ShowPetInfo, m_petInfoTween->duration);
+  if (showsAnother) {
+    HidePetInfo();
+    Later(&ZQ_FPFishInfoPanel::ShowPetInfo, m_petInfoTween->duration);
+  } else if (!IsPending(&ZQ_FPFishInfoPanel::ShowPetInfo)) {
+    ShowPetInfo();
+  }
 }
 
 // The pet stands for its kind in the ring, in place of the oldest of that kind.
@@ -67,6 +70,7 @@ void ZQ_FPFishInfoPanel::ShowPetInfo() {
 }
 
 void ZQ_FPFishInfoPanel::HidePetInfo() {
+  CancelLater(&ZQ_FPFishInfoPanel::ShowPetInfo);  // the card that waits for this one to go
   if (!std::exchange(m_bPetInfoInShow, false)) return;
   m_petInfoTween->PlayReverse();
   SoundManager::GetInstance().PlayAudioItem("fish_info_hide");

@@ -147,6 +147,13 @@ TEST_F(PetHarvest, ATappedPetShowsItsCardAndItsBond) {
   Me().RemoveFishPet(4);
   RunFrames(2);
   EXPECT_FALSE(Layer().m_bPetInfoInShow);
+
+  Tap(1);
+  RunSeconds(1);
+  Tap(2);
+  Press("exchange_btn");  // before the other card has come
+  RunSeconds(1);
+  EXPECT_FALSE(Layer().m_bPetInfoInShow);
 }
 
 TEST_F(PetHarvest, TheCardsBondButtonHarvestsEverything) {

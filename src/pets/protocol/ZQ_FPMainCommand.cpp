@@ -5,6 +5,7 @@
 #include "net/RecordReader.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/CommonRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
@@ -26,7 +27,8 @@ constexpr int kTicksBetweenReports = 200;
 
 // An error in one of these leaves the player model's lock as it is.
 constexpr int kErrorKeepsLock[] = {Type::GET_AQUARIUM_INFO, Type::GET_AQUARIUM_PROP_AND_FISH_INFO,
-                                   Type::GET_AQUARIUM_FRIEND_LOTT_NOTICE, Type::AQUARIUM_SHIP_TASK_REFRESH};
+                                   Type::GET_AQUARIUM_FRIEND_LOTT_NOTICE, Type::AQUARIUM_SHIP_TASK_REFRESH,
+                                   ZQ_LbMsgType::CHECK_INFULL};
 
 bool IsStarting() { return pets::Params().g_iInitLeftSteps > 0; }
 

@@ -122,6 +122,7 @@ TEST_F(PetShops, ATopUpWaitsForItsPaymentOrGivesUp) {
   ASSERT_TRUE(RunUntil([] { return !Shows("count_lab"); }));
   EXPECT_EQ(user.account.points, 600);
   TakeAlert();
+  EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
 
   waiting.OnInfull(7);
   EXPECT_FALSE(ZQ_FishPetMain::GetInstance()->m_bCanCloseWindow);
@@ -137,6 +138,9 @@ TEST_F(PetShops, ATopUpWaitsForItsPaymentOrGivesUp) {
   EXPECT_EQ(ZQ_GlobalData::g_iMonthCardRemainDays, days + 30);
   waiting.OnInfullSuccess(0, 100'000, 0, 0, 0);  // to a higher VIP level
   EXPECT_EQ(AlertText(), "");
+
+  LeaveAquarium();
+  EXPECT_EQ(Player().m_iQuibPoint(), user.account.points);
 }
 
 }  // namespace
