@@ -18,5 +18,4 @@ return {
   fp_loading = svg(96, 96, table.concat(each(8, function(i)
     return ('<circle cx="48" cy="13" r="%g" fill="#d9f5ff" opacity="%g" transform="rotate(%d 48 48)"/>'):format(3 + i * 0.8, i / 8, i * 45)
   end))),
-  fp_plain = svg(8, 8, '<rect width="8" height="8" fill="#fff"/>'),
 }

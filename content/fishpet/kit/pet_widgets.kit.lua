@@ -58,9 +58,9 @@ function widgets.pointer()
     component "PositionTween" { duration = 0.4, style = "PingPong", method = "EaseInOut" } }
 end
 
--- A text in a box that the code fits to it. It grows upward from its place.
+-- A text in a box that the code fits to it. It grows upward from its place. The text ends with an empty line.
 function widgets.boxedTip(name, boxName)
-  return label(name) { fontSize = 18, pivot = "BottomLeft", depth = 6, widgets.part(boxName) { picture = "note", pivot = "BottomLeft", at = { -8, -2 }, depth = 5 } }
+  return label(name) { fontSize = 18, pivot = "BottomLeft", depth = 6, widgets.part(boxName) { picture = "note", pivot = "BottomLeft", at = { -8, 9 }, depth = 5 } }
 end
 
 -- Golden rays that turn behind an award.

@@ -79,15 +79,20 @@ void Canvas::Present() {
 }
 
 std::shared_ptr<Texture> Canvas::Capture() {
-  auto picture = std::make_shared<Texture>(Screen::Width(), Screen::Height());
-  const auto target = CreateTexture(picture->Width(), picture->Height(), SDL_TEXTUREACCESS_TARGET);
+  const auto target = CreateTexture(Screen::Width(), Screen::Height(), SDL_TEXTUREACCESS_TARGET);
   if (SDL_SetRenderTarget(renderer_, target.get()) != 0) sdl::Fail("can't take a picture");
-  Paint({0, 0, picture->Size().x, picture->Size().y});
-  const int result =
-      SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, picture->Pixels().data(), picture->Width() * 4);
+  Paint({0, 0, Screen::Size().x, Screen::Size().y});
+  const std::shared_ptr<Texture> picture = ReadBack();
   SDL_SetRenderTarget(renderer_, nullptr);
-  if (result != 0) sdl::Fail("can't take a picture");
+  if (!picture) sdl::Fail("can't take a picture");
   return picture;
+}
+
+std::shared_ptr<Texture> Canvas::ReadBack() {
+  auto picture = std::make_shared<Texture>(size_.x, size_.y);
+  const int pitch = picture->Width() * 4;
+  const int result = SDL_RenderReadPixels(renderer_, nullptr, SDL_PIXELFORMAT_RGBA32, picture->Pixels().data(), pitch);
+  return result == 0 ? picture : nullptr;
 }
 
 Rect Canvas::Fit(Vec2 size) {

@@ -21,6 +21,8 @@ class Canvas {
   // Draws the scene into the window, as large as fits.
   void Present();
   std::shared_ptr<Texture> Capture();
+  // What it holds at the moment, or null where that can't be read.
+  std::shared_ptr<Texture> ReadBack();
 
   // Where the screen lies within something of that size.
   static Rect Fit(Vec2 size);

@@ -138,6 +138,9 @@ TEST_F(PetFriends, TheDrawTurnsToTheServersAwardOnceADay) {
   Draw().Display();
   EXPECT_TRUE(Shows("card6_btn/light_spr"));
   EXPECT_FALSE(Shows("award_table_tex/award_3/award_spr"));
+  Press("ZQ_FPFriendLottPanel_prefab/close_btn");
+  Press("stand/lott_btn");  // too late
+  EXPECT_EQ(AlertText(), "");
 }
 
 }  // namespace

@@ -187,7 +187,7 @@ void ZQ_FPFriendLottPanel::DisplayCard() {
 }
 
 void ZQ_FPFriendLottPanel::OnClick(GameObject& pressed) {
-  if (m_bRotating) return;
+  if (m_bRotating || IsPending(&Panel::HidePanel)) return;
   if (const auto day = pets::PlaceAmong(cardBtns, pressed)) ShowDay(*day);
   if (pressed.Is(lott_btn)) OnLott();
   if (pressed.Is(close_btn)) Close();

@@ -140,6 +140,8 @@ bool ZQ_FPRankingListPanel::VisitRow(const GameObject& pressed) {
   return row != nullptr;
 }
 
+void ZQ_FPRankingListPanel::OnPress(GameObject& object, bool down) { OnHover(object, pets::HoversAfter(object, down)); }
+
 void ZQ_FPRankingListPanel::OnHover(GameObject& object, bool over) {
   for (const auto& row : m_listShowFriendInfo) row->OnHover(object, over);
   for (const auto& row : m_listShowCharmRankInfo) row->OnHover(object, over);

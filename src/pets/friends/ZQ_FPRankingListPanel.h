@@ -74,7 +74,7 @@ class ZQ_FPRankingListPanel : public BasePanel {
 
   void OnClick(GameObject& pressed) override;
   void OnHover(GameObject& object, bool over) override;
-  void OnPress(GameObject& object, bool down) override { OnHover(object, down); }
+  void OnPress(GameObject& object, bool down) override;
   void OnDrag(GameObject& object, Vec2 delta) override;
 
  private:

@@ -72,7 +72,7 @@ class ZQ_FPNewGuiderPanel : public PopUpPanel {
  private:
   // What is said, and its voice if it has one.
   struct Line {
-    const char* text;
+    std::string text;
     const char* voice = nullptr;
   };
 

@@ -1,5 +1,7 @@
 // The eight guides, in the order in which a newcomer meets them. Each begins at step 1.
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
@@ -65,6 +67,12 @@ Ref<ZQ_PetBase> FirstRipePet(bool withGem) {
     if (!withGem || pet->m_petInfo->iExtraDropId1 == pets::kMoonstone) return pet.get();
   }
   return nullptr;
+}
+
+// As the offer beside the text has it.
+std::string OfferedGold() {
+  const auto offer = ZQ_AquariumExchangeProfiles::getExchangeInfoByGainId(pets::kGold);
+  return ZQ_PropManage::getItemNumText(pets::kGold, FieldOr(offer, &AquariumExchangeInfo::iGainPropNum));
 }
 
 // Once what the pets have dropped has landed.
@@ -213,7 +221,7 @@ void ZQ_FPNewGuiderPanel::OnRarePropClick() {
     m_iCurStep = 2;
   } else if (m_iCurStep == 2) {
     ShowSquareMask(kGoldOffer, kGoldOfferSize);
-    Say({"集齐以下道具就可以兑换2500万金币，多多养鱼就能获得更多金币哦！"});
+    Say({fmt::format("集齐以下道具就可以兑换{}金币，多多养鱼就能获得更多金币哦！", OfferedGold())});
     SendGuideMessage(GuideMessage::RareProp, 2);
     m_iCurStep = 3;
   }

@@ -4,7 +4,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
-#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -219,10 +218,7 @@ void ZQ_FPAquariumPanel::ChooseNextBond() {
   ShowBuff(chosen);
 }
 
-// A finger hovers while it presses; a mouse goes on hovering after its click.
-void ZQ_FPAquariumPanel::OnPress(GameObject& object, bool down) {
-  OnHover(object, down || UIEventRouter::Hovered() == &object);
-}
+void ZQ_FPAquariumPanel::OnPress(GameObject& object, bool down) { OnHover(object, pets::HoversAfter(object, down)); }
 
 void ZQ_FPAquariumPanel::OnHover(GameObject& object, bool over) {
   if (object.Is(exp_spr)) {

@@ -5,6 +5,7 @@
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
 #include "engine/core/Strings.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "net/InsideMsgUtil.h"
@@ -28,6 +29,8 @@ void HideAtOnce(BasePanel& panel) {
   if (panel.m_tweenScale) panel.m_tweenScale->SetFactor(0);
   if (panel.m_tweenAlpha) panel.m_tweenAlpha->SetFactor(0);
 }
+
+bool HoversAfter(const GameObject& object, bool down) { return down || UIEventRouter::Hovered() == &object; }
 
 void LightTab(int chosen, const std::vector<Ref<UISprite>>& plain, const std::vector<Ref<UISprite>>& lit) {
   for (int tab = 0; tab < std::ssize(plain); ++tab) {

@@ -25,6 +25,10 @@ void PlaySound(const std::string& name);
 // Without the leaving tweens, but ready for the entering ones.
 void HideAtOnce(BasePanel& panel);
 
+// What a press or a release means for a panel that only cares about hovering: a finger hovers while it presses, and a
+// mouse goes on hovering after its click.
+bool HoversAfter(const GameObject& object, bool down);
+
 // Which of those widgets the object is, if any.
 template <class Widgets>
 std::optional<int> PlaceAmong(const Widgets& widgets, const GameObject& object) {

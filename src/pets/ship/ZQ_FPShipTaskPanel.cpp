@@ -279,6 +279,8 @@ void ZQ_FPShipTaskPanel::ConfirmChange() {
   InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_SHIP_TASK_REFRESH_REQ, AquariumShipTaskRefreshReqDef{});
 }
 
+void ZQ_FPShipTaskPanel::OnPress(GameObject& object, bool down) { OnHover(object, pets::HoversAfter(object, down)); }
+
 void ZQ_FPShipTaskPanel::OnHover(GameObject& object, bool over) {
   tips_bg_spr->SetVisible(false);
   prop_tip_lab->SetVisible(false);

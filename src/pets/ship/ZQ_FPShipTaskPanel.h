@@ -81,7 +81,7 @@ class ZQ_FPShipTaskPanel : public BasePanel {
 
   void OnClick(GameObject& pressed) override;
   void OnHover(GameObject& object, bool over) override;
-  void OnPress(GameObject& object, bool down) override { OnHover(object, down); }
+  void OnPress(GameObject& object, bool down) override;
 
  private:
   void FindSlots();

@@ -92,6 +92,8 @@ TEST_F(PetShops, TheBackpackLeadsToTheExchangeWhichTakesOnlyWhatIsEnough) {
     RunFrames(3);
     EXPECT_EQ(TextOf("fish_tip_lab"), tip);
   }
+  Press("exchange_item_2/material_spr_1");
+  EXPECT_TRUE(Shows("fish_tip_lab"));  // the mouse is still there
   SavePicture("pets_exchange");
   PressAndWait("exchange_item_2/exchange_btn");
   ExpectAgreement();

@@ -2,12 +2,14 @@
 
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
+#include "engine/draw/Camera.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "pets/kit/PagedPart.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
+#include "ui/effects/BlurEffect.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
@@ -48,6 +50,8 @@ void ZQ_FPExchangePanel::Start() {
     for (const Ref<UISprite>& material : item.lisMaterialSpr) AddClick(material->gameObject);
   }
   fish_tip_lab->SetVisible(false);
+  BlurEffect::blurTexture = bg_tex;
+  Camera::ForLayer(kUILayer)->gameObject->GetOrAdd<BlurEffect>();
   Hide();
 }
 
@@ -127,6 +131,8 @@ void ZQ_FPExchangePanel::OnClick(GameObject& pressed) {
     Exchange(*slot);
   }
 }
+
+void ZQ_FPExchangePanel::OnPress(GameObject& object, bool down) { OnHover(object, pets::HoversAfter(object, down)); }
 
 void ZQ_FPExchangePanel::OnHover(GameObject& object, bool over) {
   if (!over) return fish_tip_lab->SetVisible(false);

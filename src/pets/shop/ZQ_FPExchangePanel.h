@@ -19,7 +19,7 @@ class ZQ_FPExchangePanel : public PopUpPanel {
   Ref<UIButton> left_btn;
   Ref<UIButton> right_btn;
   Ref<UIButton> close_btn;
-  Ref<UITexture> bg_tex;  // dims the water
+  Ref<UITexture> bg_tex;  // the blurred water
   Ref<UILabel> fish_tip_lab;
   Ref<UISprite> tips_bg_spr;
   std::vector<Ref<UIButton>> m_lisExchangeTabBtn;
@@ -49,7 +49,7 @@ class ZQ_FPExchangePanel : public PopUpPanel {
 
   void OnClick(GameObject& pressed) override;
   void OnHover(GameObject& object, bool over) override;
-  void OnPress(GameObject& object, bool down) override { OnHover(object, down); }
+  void OnPress(GameObject& object, bool down) override;
 
  private:
   Records<AquariumExchangeInfo>& OffersOf(int level);

@@ -12,6 +12,7 @@
 #include "testing/ScriptTest.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
 #include "ui/effects/AddScreenMask.h"
+#include "ui/effects/BlurEffect.h"
 #include "ui/effects/ProjectorShadow.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 #include "ui/effects/SkeletonUtil.h"
@@ -51,6 +52,25 @@ class Effects : public ScriptTest {
 
   Ref<GameObject> effect = GameObject::Create("effect", anchor);
 };
+
+TEST_F(Effects, ABlurKeepsWhatLayBehindItsWidgetWhenThatAppeared) {
+  const Ref<Camera> front = Camera::ForLayer(kUILayer);
+  const auto back = GameObject::Create("back")->Add<Camera>();
+  back->depth = front->depth - 1;
+  back->cullingMask = 0;
+  back->clears = true;
+  back->backgroundColor = kRed;
+  const Ref<UITexture> sheet = WhiteSheet(0);
+  BlurEffect::blurTexture = sheet;
+  front->gameObject->Add<BlurEffect>();
+  EXPECT_EQ(Middle(), kRed);
+  back->backgroundColor = {0, 0, 1, 1};
+  EXPECT_EQ(Middle(), kRed);
+  sheet->SetVisible(false);
+  EXPECT_EQ(Middle(), back->backgroundColor);
+  sheet->SetVisible(true);
+  EXPECT_EQ(Middle(), back->backgroundColor);
+}
 
 TEST_F(Effects, AControllerGroupsByOriginQueueAndGivesMaterialsBack) {
   const Ref<Renderer> high = RedSquare(*effect, 3100), low = RedSquare(*effect), twin = RedSquare(*effect);
