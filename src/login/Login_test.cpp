@@ -7,6 +7,7 @@
 #include "engine/host/Settings.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UITexture.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginManager.h"
 #include "login/VersionUpdateManager.h"
@@ -268,13 +269,13 @@ TEST_F(AtLogin, ALostPictureCodeCanBeAskedForAgain) {
   server.Stop();
   Press("register_btn");
   EXPECT_EQ(TakeTip(), "网络连接错误");
-  EXPECT_FALSE(Shows("verification_code"));
+  const Ref<UITexture> picture = Find<UITexture>("verification_code");
+  EXPECT_FALSE(picture->MainTexture());
   TakeErrors();
 
   server.Start();
-  Strike(Key::Back);
-  Press("register_btn");
-  EXPECT_TRUE(Await("verification_code"));
+  Press("verification_code");
+  EXPECT_TRUE(RunUntil([&] { return picture->MainTexture() != nullptr; }, 5));
 }
 
 TEST_F(AtLogin, NothingIsSentWithoutConsent) {

@@ -7,12 +7,14 @@
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/ZQ_LoginIdentity.h"
 #include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/account/binding/ZQ_PicVerificationCodePanel.h"
 #include "lobby/account/safety/BindingForms.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -32,6 +34,7 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/InLobby.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
+#include "ui/forms/PicVerificationCode.h"
 
 namespace {
 
@@ -378,6 +381,20 @@ TEST_F(Security, ALostAnswerLeavesAFormThatCanBeClosed) {
   AnswerAlert();
   PressAndWait("ZQ_LbSetBindPanel/dialog/alert_cancel_btn");
   EXPECT_FALSE(Shows("ZQ_LbSetBindPanel"));
+}
+
+TEST_F(Security, ALostPictureCodeIsAskedForAgainByAPress) {
+  EnterLobby();
+  server.Stop();
+  const Ref<ZQ_PicVerificationCodePanel> panel = ZQ_PicVerificationCodePanel::GetInstatnce();
+  panel->Display({}, {});
+  EXPECT_TRUE(RunUntil([] { return !PicVerificationCode::Shared().bGettingServerCode; }, 60));
+  EXPECT_FALSE(panel->pic_verification_code->MainTexture());
+  TakeErrors();
+
+  server.Start();
+  PressAndWait("pic_verification_code");
+  EXPECT_TRUE(panel->pic_verification_code->MainTexture());
 }
 
 TEST_F(Security, TheSmallerRepliesAreBooked) {

@@ -21,8 +21,9 @@ void PicVerificationCode::Receive(const Bytes& reply) {
 }
 
 void PicVerificationCode::ShowOn(UITexture& widget, int width, int height) const {
-  const bool isDecoded =
-      !bytes.empty() && Guarded("picture code", [&] { widget.SetMainTexture(Texture::Decode(AsText(bytes))); });
-  widget.SetVisible(isDecoded);
+  std::shared_ptr<Texture> texture;
+  if (!bytes.empty()) Guarded("picture code", [&] { texture = Texture::Decode(AsText(bytes)); });
+  widget.SetMainTexture(texture);
+  widget.SetVisible(true);
   widget.SetSize(width, height);
 }

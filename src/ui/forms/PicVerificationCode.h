@@ -20,6 +20,6 @@ struct PicVerificationCode {
   void Receive(const Bytes& reply);
   // Ends the wait for a reply that won't come.
   void GiveUp() { *this = {}; }
-  // Stretched to that size. Without a picture that can be read, the widget is hidden.
+  // Stretched to that size. Without a picture that can be read, the widget is blank, and can be pressed for another.
   void ShowOn(UITexture& widget, int width, int height) const;
 };

@@ -10,6 +10,12 @@
 #include "ui/forms/PicVerificationCode.h"
 #include "ui/framework/PanelRecipe.h"
 
+namespace {
+
+bool IsOnItsWay() { return ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_PICTURE_VERIFICATION_CODE); }
+
+}  // namespace
+
 Ref<ZQ_PicVerificationCodePanel> ZQ_PicVerificationCodePanel::GetInstatnce() {
   REPLACEABLE();
   return PanelRecipe{.name = "ZQ_PicVerificationCodePanel", .anchors = {"Anchor"}}.Instance(m_instance);
@@ -32,9 +38,9 @@ void ZQ_PicVerificationCodePanel::Display(ConfirmCallBack confirm, Action cancel
 }
 
 void ZQ_PicVerificationCodePanel::FetchPicture() {
-  if (!std::exchange(PicVerificationCode::Shared().bGettingServerCode, true)) {
-    ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();
-  }
+  // The mark alone may be that of a request which was lost while the panel was closed.
+  PicVerificationCode::Shared().bGettingServerCode = true;
+  if (!IsOnItsWay()) ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();
   // Also for a request that is under way, since closing the panel has ended the routine that waited for it.
   StopRoutine(&ZQ_PicVerificationCodePanel::ShowPicture);
   StartRoutine(&ZQ_PicVerificationCodePanel::ShowPicture);
@@ -44,8 +50,7 @@ Routine ZQ_PicVerificationCodePanel::ShowPicture() {
   PicVerificationCode& picture = PicVerificationCode::Shared();
   while (picture.bGettingServerCode) {
     co_await Wait::NextFrame();
-    const bool isPending = ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_PICTURE_VERIFICATION_CODE);
-    if (picture.bGettingServerCode && !isPending) picture.GiveUp();
+    if (picture.bGettingServerCode && !IsOnItsWay()) picture.GiveUp();
   }
   picture.ShowOn(*pic_verification_code, iPicCodeWidth, iPicCodeHeight);
 }
