@@ -1,10 +1,12 @@
--- Plays Dou Dizhu by presses: a plain game with all three props, one of which deals again; a hosted one; and a wildcard game
--- that a cut link interrupts. After each, the purse on the screen and in the model is the ledger's.
+-- Plays Dou Dizhu by presses: a plain game with all three props, one of which deals again; a hosted one; a draw from the
+-- reward pool; and a wildcard game that a cut link interrupts. After each, the purse on the screen and in the model is the
+-- ledger's.
 local steps = require "steps"
 
 local NAME = "farmer01"
 local DEALS = "doudizhu" -- the stream whose first draw of a deal names the seat that bids first
 local BIDDING, PLAYING, OWN = 1, 2, 1
+local PICKING = 6 -- the state of a draw in which its cards can be pressed
 
 local function ledger() return server.ledger(NAME) end
 local function me() return GDUtil.myPlay() end
@@ -128,9 +130,27 @@ steps.picture("doudizhu_hosted")
 settle(gold)
 steps.leave_game()
 
--- A wildcard game, which goes on after a cut link and a return by way of the lobby.
+-- The pool's silver tier pays its third prize.
+server.fill_landlord_pool(NAME, 5000)
+server.force("doudizhu draw", 2)
+gold = ledger().gold
 Settings.Set("local_doudizhu_wildcard", "1")
 steps.enter_game("KXDDZ")
+drive.press("lott_bg")
+drive.wait(0.3)
+drive.press("choujiangbtn")
+drive.press("tips_ok")
+drive.press("nowbtn")
+drive.await(function() return KXDDZ_RewardPoolPanel.GetInstance().anim_state == PICKING end)
+steps.picture("doudizhu_pick")
+drive.press("grid1")
+drive.wait(1.5)
+steps.picture("doudizhu_prize")
+drive.await(function() return not drive.shows("second_panel") end)
+assert(ledger().gold == gold + 3000, "the prize hasn't been booked")
+expectAgreement()
+
+-- A wildcard game, which goes on after a cut link and a return by way of the lobby.
 gold = ledger().gold
 start()
 drive.press("threePointBtn")

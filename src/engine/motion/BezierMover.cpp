@@ -21,6 +21,11 @@ void BezierMover::Begin(Vec3 startPoint, Vec3 controlPoint, Vec3 endPoint, bool 
   startEnable = true;
 }
 
+void BezierMover::GetEasingFunction(Ease ease) {
+  REPLACEABLE(this, ease);
+  easeFunc = EasingOf(ease);
+}
+
 void BezierMover::OnUpdate(float rate, bool local) {
   REPLACEABLE(this, rate, local);
   const Vec3 point = myBezier.GetPointAtRate(easeFunc(0, 1, rate));

@@ -28,7 +28,7 @@ class BezierMover : public Component, public Easing {
   // Replaces the move under way, whose callback is then never called.
   void Begin(Vec3 startPoint, Vec3 controlPoint, Vec3 endPoint, bool local, float seconds, Ease ease,
              MoveEndFunc callback = {});
-  void GetEasingFunction(Ease ease) { easeFunc = EasingOf(ease); }
+  void GetEasingFunction(Ease ease);
   void OnUpdate(float rate, bool local);
   void OnComplete();
 

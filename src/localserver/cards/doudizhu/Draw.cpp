@@ -1,6 +1,7 @@
 // The reward pool: wins as the landlord fill it, and a draw empties it for a prize of the tier that it has reached.
 
 #include "localserver/cards/doudizhu/DouDizhu.h"
+#include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 
 using namespace KXDDZ;
@@ -47,6 +48,14 @@ void Draw(CardPlayer& player) {
   SendDrawProgress(player);
 }
 
+// The client learns of it when the account next comes to the table.
+void FillPool(ControlCall& call) {
+  DouDizhuCareer& career = call.Who().Get<DouDizhuCareer>();
+  career.landlordWins = kWinsForADraw;
+  career.pool = call.At<int>(1);
+}
+
+const Controls kControls = {{"fill_landlord_pool", FillPool}};
 const DouDizhuHandlers kHandlers = {
     {KXDDZ_Msg::KXDDZ_LOTT_ALLINFO_MSG, ListTiers},
     {KXDDZ_Msg::KXDDZ_AWARD_REQ, Draw},
