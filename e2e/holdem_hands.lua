@@ -1,4 +1,4 @@
--- Plays Hold'em among stand-ins: a hand watched, each raise, a hand given up, and a change of tables.
+-- Plays Hold'em among stand-ins: a hand watched, each raise, a hand given up, a change of tables, and the windows of the menu.
 local holdem = require "holdem"
 local steps = require "steps"
 
@@ -45,6 +45,17 @@ local result = play { { CHIP_500, 1000 }, { FIRST_PASS, 1000 }, { SECOND_PASS, 1
 assert(result.m_iWinResut == GAVE_UP and holdem.ledger().holdem_hands == 5)
 holdem.continue()
 
+-- The windows of the menu, over a table that waits for a bet.
 holdem.await(CHIP_100)
+drive.press("BtnSet")
+for _, window in ipairs { { "BtnMusic", "DZPK_MusicSetPanel_prefab" }, { "BtnHelp", "DZPK_GameRulePanel_prefab" } } do
+  drive.wait(0.6)
+  drive.press("MenuObj/" .. window[1])
+  drive.wait(0.6)
+  steps.picture("holdem_" .. window[1])
+  drive.press(window[2] .. "/BtnClose")
+end
+drive.press("BtnSet")
+drive.wait(0.6)
 steps.leave_game()
 assert(GDUtil.LobbyPlayerNode().m_iMoney.gold == holdem.ledger().gold, "the lobby's gold isn't the ledger's")
