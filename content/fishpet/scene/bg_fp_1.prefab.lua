@@ -38,11 +38,18 @@ local function bubbles(name, order, place, width, rate, size)
       sizeOverLife = { 0.5, 1.2 }, alphaOverLife = { 0, 0.9, 0.8, 0.7, 0 } } }
 end
 
+-- A screen wider than the scenery sees its mirror images on both sides.
+local function withMirrorImages(name, order, at, fields)
+  return each({ -1280 - at[1], at[1], 1280 - at[1] }, function(x, i)
+    return node(("%s_%d"):format(name, i)) { at = { x, at[2] }, picture(name, order, merge({ flipX = i ~= 2 }, fields)) }
+  end)
+end
+
 return node { at = { 0, 0, DISTANCE }, scale = SCALE,
   node "pixels" { scale = PIXEL,
-    node "scenery" { picture("fp_tank", SCENERY, { size = { 1280, 720 }, ripple = 0.0016, waveLength = 0.3, waveSpeed = 0.2 }) },
-    node "surface" { at = { 0, 328 }, picture("fp_surface", LIGHT, { size = { 1280, 66 }, tiling = { 2, 1 }, uvScroll = { 0.025, 0 } }) },
-    node "surface_back" { at = { 0, 338 }, picture("fp_surface", LIGHT, { size = { 1280, 46 }, tiling = { 3, 1 }, uvScroll = { -0.03, 0 }, color = "#ffffff90" }) },
+    withMirrorImages("fp_tank", SCENERY, { 0, 0 }, { size = { 1280, 720 }, ripple = 0.0016, waveLength = 0.3, waveSpeed = 0.2 }),
+    node "surface" { at = { 0, 328 }, picture("fp_surface", LIGHT, { size = { 2560, 66 }, tiling = { 4, 1 }, uvScroll = { 0.025, 0 } }) },
+    node "surface_back" { at = { 0, 338 }, picture("fp_surface", LIGHT, { size = { 2560, 46 }, tiling = { 6, 1 }, uvScroll = { -0.03, 0 }, color = "#ffffff90" }) },
     each({ { -380, -19, 190 }, { -170, -10, 280 }, { 40, -1, 180 }, { 220, 8, 300 }, { 430, 18, 200 } }, shaft),
     node "caustics" { at = { 0, -276 },
       picture("lobby_caustics", LIGHT, { size = { 1500, 190 }, blend = "Additive", color = "#d8fcff34", ripple = 0.04, waveLength = 0.16, waveSpeed = 0.3 }) },
@@ -52,12 +59,12 @@ return node { at = { 0, 0, DISTANCE }, scale = SCALE,
     bubbles("from_the_clam", FAR_BUBBLES, { -80, -225 }, 10, 1.6, { 8, 20 }),
     bubbles("air_stone", FAR_BUBBLES, { 400, -205 }, 16, 7, { 5, 15 }),
     plants(NEAR_PLANTS, "#ffffff", { { "ribbons", -625, -370, 400 }, { "red", -420, -375, 170 }, { "ribbons", 635, -370, 300 }, { "green", 350, -380, 140 } }),
-    node "bank_left" { at = { -475, -250 }, picture("fp_bank_left", BANKS, { size = { 330, 220 } }) },
-    node "bank_right" { at = { 475, -250 }, picture("fp_bank_right", BANKS, { size = { 330, 220 } }) },
+    withMirrorImages("fp_bank_left", BANKS, { -475, -250 }, { size = { 330, 220 } }),
+    withMirrorImages("fp_bank_right", BANKS, { 475, -250 }, { size = { 330, 220 } }),
     bubbles("stray", NEAR_BUBBLES, { 0, -330 }, 1240, 0.9, { 8, 22 }),
     node "motes" {
       component "ParticleSystem" { sortingOrder = FAR_BUBBLES, blend = "Additive", startColor = "#d8fcff", loop = true, prewarm = true, duration = 8, rate = 6,
         area = { 1280, 640 }, speed = { 3, 9 }, life = { 4, 8 }, size = { 4, 9 }, alphaOverLife = { 0, 0.6, 0 } } },
-    node "glass" { picture("fp_glass", GLASS, { size = { 1280, 720 } }) },
+    withMirrorImages("fp_glass", GLASS, { 0, 0 }, { size = { 1280, 720 } }),
   },
 }

@@ -233,7 +233,7 @@ void ZQ_FishPetMain::Update() {
   SceneMainScript::Update();
   ZQ_FPHttpMsgReq::Update();
   const bool covered = _loadingRoot && _loadingRoot->gameObject->ActiveSelf();
-  if (Input::KeyDown(Key::Back) && !covered) AskToLeave();
+  if (Device::IsAndroid() && Input::KeyDown(Key::Back) && !covered) AskToLeave();
 }
 
 void ZQ_FishPetMain::AskToLeave() {

@@ -28,7 +28,7 @@ TEST_F(PetScene, WhatIsEatenWhileTheQuestionIsUpIsReportedAndRipensDuringTheAbse
   Stock({150, 165});
   EnterAquarium();
   Press("fish_food_btn");
-  Strike(Key::Back);
+  Press("return_btn");
   ASSERT_TRUE(Alerts("[ffff00]您还有鱼儿处于饥饿状态[-]\n是否要返回大厅？"));
   ASSERT_TRUE(RunUntil([] { return Pet(1).GetCurPetStatus() == PRODUCE_STATUS; }, 6));
   ASSERT_TRUE(Kept().Find(1)->IsHungry());
@@ -89,6 +89,16 @@ TEST_F(PetScene, HalfAnHourWithoutARequestEndsTheVisit) {
   RunSeconds(2);
   EXPECT_EQ(Scene::ActiveName(), "ZQ_Fish_Pet");
   EXPECT_TRUE(ReachesLobby());
+}
+
+TEST_F(PetScene, OnlyAndroidsBackKeyAsksToLeave) {
+  EnterAquarium();
+  Strike(Key::Back);
+  RunSeconds(1);
+  EXPECT_EQ(AlertText(), "");
+  Device::platform = RuntimePlatform::Android;
+  Strike(Key::Back);
+  EXPECT_TRUE(Alerts("是否要返回大厅？"));
 }
 
 TEST_F(PetScene, OnWindowsClosingTheWindowAsksFirst) {
