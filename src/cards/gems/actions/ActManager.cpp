@@ -24,7 +24,7 @@ void ActManager::RemoveAllAction() {
 
 void ActManager::RemoveAction(const ActBase& act) {
   for (Actions* list : {&m_listActSequence, &m_listActSpawn}) {
-    const auto found = std::ranges::find(*list, act.m_iKey, &ActBase::m_iKey);
+    const auto found = std::ranges::find(*list, &act, &std::shared_ptr<ActBase>::get);
     if (found == list->end()) continue;
     list->erase(found);
     return;

@@ -27,6 +27,7 @@ TEST_F(GemActions, SpawnedActionsRunSideBySideUntilTheyEndOrAreRemoved) {
   const auto growing = std::make_shared<ActScaleTo>(0.8f, Vec3(3));
   actions->AddToSpawn({std::make_shared<ActMoveTo>(0, Vec3(5, 0, 0), false), growing,
                        std::make_shared<ActRotateTo>(0.8f, Vec3(0, 0, 360), true)});
+  actions->RemoveAction(ActDelayTime(1));  // was never added
   RunSeconds(0.4);
   EXPECT_EQ(object->Position(), Vec3(5, 0, 0));
   EXPECT_EQ(actions->m_listActSpawn.size(), 2u);
