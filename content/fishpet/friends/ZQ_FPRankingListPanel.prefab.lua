@@ -45,7 +45,7 @@ return panel { depth = 20,
   button "arrow_btn" { look = "blue", size = { 76, 104 }, at = { 336, -40 },
     icon "arrow_spr" { icon = "right", size = { 30, 30 }, at = { 13, -16 } },
     icon "friends" { icon = "user", size = { 34, 34 }, at = { 13, 22 } } },
-  sprite "bg01_spr" { picture = "frame", size = { 366, 558 }, at = { 143, -67 }, hit = true },
+  sprite "bg01_spr" { picture = "frame", size = { 366, 554 }, at = { 143, -69 }, hit = true },
   node "rank_show" {
     tab("charm", "魅力榜", MIDDLE - 74), tab("friend", "好 友", MIDDLE + 74),
     node "lists" { rows "friendRankPanel", rows "charmRankPanel" },

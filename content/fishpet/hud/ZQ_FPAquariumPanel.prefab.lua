@@ -28,9 +28,9 @@ local own = node "self_info_part" {
   tool "bar01_glass_spr" { picture = "bowl_glass", size = { 108, 108 }, at = BOWL, depth = 1 },
   number("capacity_lab", { fontSize = 22, at = offset(BOWL, { 0, -34 }), depth = 1 }),
 
-  sprite "charm_back" { picture = "pill", size = { 104, 30 }, at = { 90, -143 } },
-  tool "charm_spr" { picture = "charm", size = { 34, 34 }, at = { 44, -143 } },
-  number("charm_lab", { at = { 98, -143 } }),
+  sprite "charm_back" { picture = "pill", size = { 104, 30 }, at = { 90, -136 } },
+  tool "charm_spr" { picture = "charm", size = { 34, 34 }, at = { 44, -136 } },
+  number("charm_lab", { at = { 98, -136 } }),
 
   number("player_name_lab", { fontSize = 22, pivot = "Left", at = { 176, -21 } }),
   number("level_caption", { style = "gold", fontSize = 18, text = "Lv.", pivot = "Right", at = { 358, -22 } }),
