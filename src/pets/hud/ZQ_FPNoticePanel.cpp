@@ -43,10 +43,12 @@ void ZQ_FPNoticePanel::Start() {
   Hide();
 }
 
+// It doesn't wait for slow notices: by then another panel may be open, and it would come in over that.
 void ZQ_FPNoticePanel::SetVisible(bool bVisible) {
   if (!bVisible) return LeaveScene();
   Me().m_bNewNotice = false;
-  if (std::exchange(bInit, true)) return EnterScene();
+  EnterScene();
+  if (std::exchange(bInit, true)) return;
   const bool current = Preferences::GetString(kTimeKey) == Me().m_szNoticeTime;
   if (!current || !SetContent(Preferences::GetString(kTextKey))) StartWWW();
 }
@@ -72,7 +74,6 @@ bool ZQ_FPNoticePanel::SetContent(const std::string& szNotice) {
   for (size_t i = 0; const auto& [head, body] : *notices) {
     m_listShowNoticeInfo[i++]->SetNoticeInfo(head.szTitle, GameNotice::Reformat(body), head.szContentDate);
   }
-  EnterScene();
   noticeTable->RepositionLater();
   UISpring::Begin(*noticeShowPanel->gameObject, kListTop, kSpringStrength);
   return true;

@@ -44,7 +44,7 @@ class ZQ_FPNoticePanel : public PopUpPanel {
   void Start() override;
   void SetVisible(bool bVisible);
   void StartWWW();
-  // Shows the panel with that file. False, with nothing changed, for one whose counts don't fit.
+  // Lists that file's notices. False, with nothing changed, for one whose counts don't fit.
   bool SetContent(const std::string& szNotice);
   void CreateObjNoticeInfo(int iIndex);
   void DestoryObjNoticeInfo();

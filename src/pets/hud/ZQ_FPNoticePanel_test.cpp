@@ -26,6 +26,8 @@ TEST_F(InAquarium, NoticesAreFetchedUntilTheyComeAndThenKept) {
   EXPECT_EQ(TextOf("noticeInfo_2/title_lab"), "常去好友家看看");
   EXPECT_EQ(Preferences::GetString(Panel::kTimeKey), pets::Me().m_szNoticeTime);
   PressAndWait("ZQ_FPNoticePanel_prefab/dialog/close_btn");
+  EXPECT_TRUE(notices.SetContent(FileOf(1, 3)));  // as when they come after the player has closed it
+  EXPECT_FALSE(Shows("noticeTable"));
 
   for (const std::string& bad : {FileOf(-1, 3), FileOf(2, 3), FileOf(1, 4), FileOf(1, -1), std::string()}) {
     EXPECT_FALSE(notices.SetContent(bad));
