@@ -160,7 +160,7 @@ void ZQ_FPFishInfoPanel::Update() {
   if (const Ref<ZQ_PetBase> pet = PetAt(Input::PointerPosition())) return TapPet(*pet);
   ClearBond();
   HidePetInfo();
-  Highlight(0);
+  EndHighlight();
 }
 
 void ZQ_FPFishInfoPanel::TapPet(ZQ_PetBase& pet) {
@@ -168,10 +168,8 @@ void ZQ_FPFishInfoPanel::TapPet(ZQ_PetBase& pet) {
   Random::Range(1, 100) <= kChancesToSpeak ? pet.HandleSpeak(true) : pet.ChangeToPlaying();
 }
 
-// 0 for none.
-void ZQ_FPFishInfoPanel::Highlight(int petId) {
-  if (const auto last = Water().GetPetBySeqId(std::exchange(m_iHoverPetSeqId, petId))) last->OnNotChosen();
-  if (const auto pet = Water().GetPetBySeqId(petId)) pet->OnChosen();
+void ZQ_FPFishInfoPanel::EndHighlight() {
+  if (const auto pet = Water().GetPetBySeqId(std::exchange(m_iHoverPetSeqId, 0))) pet->OnNotChosen();
 }
 
 void ZQ_FPFishInfoPanel::OnClick(GameObject& pressed) {

@@ -90,7 +90,7 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   void RefreshSigns(const ZQ_PetBase& pet);
   void RefreshHarvestItems();
   void TapPet(ZQ_PetBase& pet);
-  void Highlight(int petId);
+  void EndHighlight();
   void ShowBondOf(const ZQ_PetBase& pet);
   static void ClearBond();
   void OnClickStatus(const StatusInfo& icon);

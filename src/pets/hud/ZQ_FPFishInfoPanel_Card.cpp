@@ -28,7 +28,7 @@ void ZQ_FPFishInfoPanel::OnClickPet(int iPetSeqId) {
   const bool showsAnother = std::exchange(m_iPetInfoSeqId, iPetSeqId) != iPetSeqId && m_bPetInfoInShow;
   if (showsAnother) {
     HidePetInfo();
-    Later(&ZQ_FPFishInfoPanel::ShowPetInfo, m_petInfoTween->duration);
+    Later(&ZQ_FPFishInfoPanel::ShowPetInfo, m_petInfoTween->delay + m_petInfoTween->duration);
   } else if (!IsPending(&ZQ_FPFishInfoPanel::ShowPetInfo)) {
     ShowPetInfo();
   }
