@@ -20,6 +20,7 @@
 #include "room/fish/entity/FishBuffs.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/top/ZQ_SmallBtnContainer.h"
 #include "room/model/RoomClock.h"
@@ -53,6 +54,7 @@ void ReleaseRoomSingletons() {
   ZQ_FishTollGate::m_instance(nullptr);
   ZQ_UIMediator::ReleaseInstance();
   SpecialFishScoreRecorder::CleanAll();
+  KillersOfShows::CleanAll();
   ZQ_SmallBtnContainer::ReleaseInstance();
   OldGameObjectPool::Release();
 }

@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/ZQ_FishTrack.h"
@@ -109,7 +110,9 @@ void ZQ_FishBase::SpasticityUpdate() {
   REPLACEABLE(this);
   if (m_iDeadDelay-- > 1 || !ChangeFishStatus(DEAD_FISH_STATUS)) return;
   m_iDeadDelay = 0;
-  HandleDead(m_bMan, m_iExtraMoney);
+  // Who has brought the special fish to discharge may have left meanwhile.
+  const bool killerSits = KillersOfShows::Find(m_deadInfo.uiNumbFishMainID, m_iLastPos);
+  HandleDead(m_bMan && killerSits, m_iExtraMoney);
 }
 
 void ZQ_FishBase::DeadUpdate() {

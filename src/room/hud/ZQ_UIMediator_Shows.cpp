@@ -9,6 +9,7 @@
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/scores/AbsentKills.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -204,7 +205,7 @@ void ZQ_UIMediator::SendKillSpecialFishResultBroadcast(int totalBet, int shotBet
 void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCast& msg) {
   REPLACEABLE(this, msg);
   const bool isCounted = AbsentKills::Take(msg.iMainId);
-  if (!isCounted && !IsOwnSeat(msg.cPos) && PlayerAt(msg.cPos)) {
+  if (!isCounted && !IsOwnSeat(msg.cPos) && KillersOfShows::Find(msg.iMainId, msg.cPos)) {
     if (msg.iFishType == kThorFish) {
       SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);
     } else {

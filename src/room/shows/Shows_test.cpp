@@ -112,6 +112,25 @@ TEST_P(EachShow, TheWinOfAKillerWhoHasLeftDoesNotGoToTheSeatsNextPlayer) {
   ExpectAgreement(next);
 }
 
+class KillerLeavesBeforeTheShow : public BossShows, public testing::WithParamInterface<int> {};
+
+TEST_P(KillerLeavesBeforeTheShow, AndTheSeatsNextPlayerDoesNotGetTheWin) {
+  localserver::Player& killer = SeatCompanion("bob");
+  const int seat = killer.seat;
+  Kill(InView(GetParam()), killer);
+  RunSeconds(0.5);
+  killer.Leave();
+  RunSeconds(0.2);
+  localserver::Player& next = SeatCompanion("eve");
+  ASSERT_EQ(next.seat, seat);
+  ExpectAllGivenBack();
+  RunSeconds(6);  // until the coins of an eel that has waited for its discharge have landed
+  ExpectAgreement(next);
+}
+
+INSTANTIATE_TEST_SUITE_P(Bosses, KillerLeavesBeforeTheShow,
+                         testing::Values(182, 193, 527, 1556, 1583, 1586, kThunder, 1594, 1596));
+
 TEST_F(BossShows, WhoLeavesWithHisLastBlastSettledHasNoneOfThemSettledAgain) {
   localserver::Player& killer = SeatCompanion("bob");
   Kill(InView(kBullDemon), killer);

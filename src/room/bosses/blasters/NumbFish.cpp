@@ -9,6 +9,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/hits/AreaBlast.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/ZQ_ShotContain.h"
@@ -199,7 +200,8 @@ void ZQ_NumbFish::SpasticityUpdate() {
   const bool answered = m_bIsAlreadyElectric && m_iDeadDelay <= 0;
   if (!answered && m_iDeadDelay + m_iLeaveTime >= 0) return;
   if (!ChangeFishStatus(DEAD_FISH_STATUS)) return;
-  HandleDead(m_bMan, m_iExtraMoney);
+  const bool killerSits = KillersOfShows::Find(m_iMainID, m_iDeadPos);
+  HandleDead(m_bMan && killerSits, m_iExtraMoney);  // else the coins would fly to whoever has his seat now
   Animations().ChangeSpeed(*this, kDyingSpeed);
 }
 

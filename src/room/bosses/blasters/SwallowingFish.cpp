@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -83,7 +84,7 @@ void PaidByBlastFish::ShowSmallPanelAddGold() {
   const int64_t gold = Payout();
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   ui->BombFishSmallPanel()->GetGold(gold, m_iLastPos, m_iFishType);
-  if (const Ref<ZQ_GamePlayerNode> killer = tableItem->PlayerAt(m_iLastPos)) {
+  if (const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(m_iMainID, m_iLastPos)) {
     ui->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
   }
   SpecialFishScoreRecorder::CleanRecord(m_iMainID);

@@ -4,7 +4,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
 #include "room/fish/SpecialFishInfo.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 
 namespace {
 
@@ -14,6 +16,9 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_PanTaoTreeFish>(), {182});
 
 void ZQ_PanTaoTreeFish::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
+  if (!KillersOfShows::Find(m_iMainID, m_iDeadPos)) {
+    return ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
+  }
   ZQ_UIMediator::Instance()->PanTaoTreePanel()->ShowPanel(info->notice.iTotalBet, info->notice.iShotBet, m_iDeadPos,
                                                           m_iFishType, m_iMainID, m_iSubID);
 }

@@ -7,6 +7,7 @@
 #include "room/fish/entity/ComponentFish.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/scores/AbsentKills.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -34,6 +35,7 @@ const PerformFishInfo* OrLogged(const std::shared_ptr<PerformFishInfo>& info, in
 
 void ZQ_FishContain::HandleKillSpecialFishDetailhNoticeData(const KillSpecialFishDetailhNoticeDef& notice) {
   REPLACEABLE(this, notice);
+  KillersOfShows::Note(notice.iMainID, notice.cPos);
   if (static_cast<SpeicalFishNoticeType>(notice.iFishKind) == SpeicalFishNoticeType::PERFORM) {
     FilePerformance(notice);
   } else {
