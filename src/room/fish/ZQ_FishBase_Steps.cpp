@@ -111,8 +111,9 @@ void ZQ_FishBase::SpasticityUpdate() {
   if (m_iDeadDelay-- > 1 || !ChangeFishStatus(DEAD_FISH_STATUS)) return;
   m_iDeadDelay = 0;
   // Who has brought the special fish to discharge may have left meanwhile.
-  const bool killerSits = KillersOfShows::Find(m_deadInfo.uiNumbFishMainID, m_iLastPos);
-  HandleDead(m_bMan && killerSits, m_iExtraMoney);
+  const int special = m_deadInfo.uiNumbFishMainID;
+  const bool killerHasLeft = special != 0 && !KillersOfShows::Find(special, m_iLastPos);
+  HandleDead(m_bMan && !killerHasLeft, m_iExtraMoney);
 }
 
 void ZQ_FishBase::DeadUpdate() {
