@@ -127,7 +127,10 @@ void ZQ_GameContain::Next() {
   m_collisionOperator->UpdateCollisionOperate();
 }
 
-const std::vector<Ref<IFishEntity>>& ZQ_GameContain::GetFishs() const { return m_fishContain->m_lisFishs; }
+const std::vector<Ref<IFishEntity>>& ZQ_GameContain::GetFishs() const {
+  REPLACEABLE(this);
+  return m_fishContain->m_lisFishs;
+}
 
 Ref<ZQ_GunBase> ZQ_GameContain::GetGun(int iPos) const {
   REPLACEABLE(this, iPos);

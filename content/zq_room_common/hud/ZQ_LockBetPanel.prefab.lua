@@ -4,7 +4,7 @@ local MIDDLE = 138
 local function group(name, spec) return sprite(name, merge({ picture = "pill", size = { 164, 32 }, at = { MIDDLE + 4, -17 } }, spec)) end
 
 return panel { depth = 12,
-  node "root" { at = { 46, -44 },
+  node "root" { at = { 46, -53 },
     sprite "contain" { picture = "tip", size = { 246, 88 }, pivot = "Left", hit = true, scale = { 0, 1 },
       component "ScaleTween" { from = { 0, 1, 1 }, duration = 0.2, method = "EaseOut" },
       component "AlphaTween" { from = 0, duration = 0.2 },

@@ -128,6 +128,20 @@ TEST_F(EffectComponents, AFollowerKeepsItsDistanceWithoutBecomingAChild) {
   EXPECT_TRUE(target->Find("glow_temp"));
 }
 
+TEST_F(EffectComponents, AFollowerTurnsInTheSameFrameAsItsRootUntilItIsDisabled) {
+  const Ref<GameObject> root = GameObject::Create("boat");
+  const Ref<GameObject> object = GameObject::Create("flag");
+  const Ref<EffRotationFollow> follower = object->Add<EffRotationFollow>();
+  follower->root = root;
+  Tweens::Rotate(*root, {0, 0, 90}, 1);
+  RunSeconds(0.5);
+  EXPECT_GT(root->LocalEuler().z, 10);
+  EXPECT_EQ(object->LocalRotation(), root->LocalRotation());
+  follower->SetEnabled(false);
+  RunSeconds(0.4);
+  EXPECT_NE(object->LocalRotation(), root->LocalRotation());
+}
+
 TEST_F(EffectComponents, SteeredParticlesArriveAsTheyDieDespiteACurrent) {
   const Ref<GameObject> coins =
       Make(R"({"type": "ParticleSystem", "bursts": [[0, 3]], "speed": [50, 90], "drift": [0, 30]},

@@ -339,6 +339,24 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(Me().m_iNextBetValue));
 }
 
+TEST_F(BeforeRoom, WithOneRowOfSeatsTheBetLockIsBelowTheMenuAndLeavesItsPlaceToThePool) {
+  user.account.gunBet = 900;
+  user.account.gems = 1'000'000;
+  EnterRoom(ROOM_PLANE);
+  RunSeconds(1);
+  const auto height = [](const char* button) { return Find(button)->Position().y; };
+  const float poolBelowTheLock = height("awardRoot/control");
+  EXPECT_LT(height("root/control"), height("arrowControl"));
+  EXPECT_LT(poolBelowTheLock, height("root/control"));
+
+  ASSERT_EQ(Me().m_iNextBetValue, ZQ_GlobalData::m_maxBetValueCanBuy);
+  if (!ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend()) Press("root/control");
+  Press("root/control");
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("root/control"));
+  EXPECT_GT(height("awardRoot/control"), poolBelowTheLock);
+}
+
 TEST_F(UiTest, TheReelStopsOnEveryNumberFromEveryOther) {
   const Ref<GameObject> root = GameObject::Create("reel", anchor);
   for (int i = 0; i < 6; ++i) GameObject::Create(fmt::format("Label_{}", i), root)->Add<UILabel>();

@@ -114,6 +114,18 @@ TEST_F(Canvases, TheTypewriterSpeedsUpAndItsPlateFollows) {
   EXPECT_EQ(plate->Width(), RoundToInt(label->PrintedSize().x + 32));
 }
 
+TEST_F(Canvases, APressTintsAButtonAndTheGraphicsBelowIt) {
+  const Ref<UITexture> plate = Box<UITexture>("plate", 100, 40);
+  const Ref<UITexture> icon = GameObject::Create("icon", plate->gameObject)->Add<UITexture>();
+  plate->gameObject->Add<BoxCollider>();
+  plate->gameObject->Add<UIButtonColor>();
+  for (const bool down : {true, false}) {
+    Input::FeedPointer({640, 360}, down);
+    RunSeconds(0.2);
+    for (const auto& graphic : {plate, icon}) EXPECT_EQ(graphic->GetColor().r, down ? 0.5f : 1) << graphic->Name();
+  }
+}
+
 TEST_F(Canvases, TheGuideLeavesOnlyItsTargetLitAndPressable) {
   const Ref<UICanvas> canvas = anchor->Add<UICanvas>();
   Box<UITexture>("ground", 1280, 720)->SetMainTexture(Texture::White());

@@ -1,7 +1,7 @@
 -- The menu mirrors itself, and these two children turn back. So their places count to the left of the screen's corner.
 local function upright(x, y) return { at = { -x, y }, scale = { -1, 1 } } end
 
-local Y, STEP, LENGTH = -126, 72, 460 -- below the upper seat's counters
+local Y, STEP, LENGTH = -140, 72, 460 -- below the upper seat's counters, or 60 higher below the own gems
 local UNFOLDED = 505 -- the slide ends so far to the left
 
 local function entry(name, place, text, look, iconName, spec)

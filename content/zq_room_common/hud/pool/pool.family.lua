@@ -79,7 +79,7 @@ end
 
 return {
   ["AwardPool.atlas"] = pictures,
-  ["ZQ_AwardPoolPanel.prefab"] = awardPool(-324),
+  ["ZQ_AwardPoolPanel.prefab"] = awardPool(-328),
   ["ZQ_AwardPoolPanel_Super.prefab"] = awardPool(-216),
   ["eff_infull_tip.prefab"] = area { layer = 5, component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", loop = true,
     startColor = palette.gold, rate = 7, radius = { 30, 36 }, speed = { 0, 12 }, life = { 0.5, 0.8 }, size = { 16, 30 }, sizeOverLife = { 0, 1, 0 } } },

@@ -24,7 +24,7 @@ using room_net::Global;
 constexpr Vec3 kFolded{-1000, 0, 0};
 constexpr Vec3 kUnfolded{-505, 0, 0};
 constexpr float kSlideSeconds = 0.2f;
-constexpr Vec3 kLiftWithoutUpperSeats{0, 36, 0};  // to below the own gems
+constexpr Vec3 kLiftWithoutUpperSeats{0, 60, 0};
 
 void FoldWarheads() { ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false); }
 
