@@ -5,8 +5,17 @@ local FP_FriendTabs = class "FP_FriendTabs"
 function FP_FriendTabs:Start()
   local drawer = self.gameObject:GetComponent "ZQ_FPRankingListPanel"
   for _, tab in ipairs { drawer.friend_btn, drawer.charm_btn, drawer.tourist_btn } do tab:SetVisible(true) end
+
+  -- Beside a notch the closed drawer rests further in, where only its handle is to be seen.
+  local function showInside(show)
+    for _, part in ipairs { "bg01_spr", "rank_show" } do self.gameObject:Find(part):SetActive(show) end
+  end
+  showInside(false)
+  drawer.tweenPosition.finished:Add(function() showInside(drawer.m_bExtend) end)
   drawer:registerMouseClick(function()
-    if drawer.m_bExtend and #drawer.m_listShowFriendInfo == 0 then drawer:GetFriendList() end
+    if not drawer.m_bExtend then return end
+    showInside(true)
+    if #drawer.m_listShowFriendInfo == 0 then drawer:GetFriendList() end
   end)
 end
 
