@@ -57,8 +57,10 @@ local board = node "board" { at = { 90, 24 }, scale = 1.2,
 
   node "buttons" { at = { MIDDLE - 58, 8 },
     button "confirm_btn" { text = "交 货", look = "orange", size = { 160, 52 }, at = { 58, -226 } },
-    button "change_btn" { text = "更换订单", captionName = "change_lab", size = { 160, 52 },
-      label "change_tips_lab" { style = "dim", fontSize = 14, text = "水族箱10级开放", at = { 0, -36 } } },
+    node "change_btn" { component "UIButton" { disabledColor = "#d0d0d0" }, hitArea { 160, 52 },
+      sprite "plate" { picture = "button_green", size = { 160, 52 } },
+      label "change_lab" { style = "caption", text = "更换订单", fontSize = 21, at = { 0, 3 } },
+      label "change_tips_lab" { fontSize = 16, text = "水族箱10级开放", at = { 0, -37 } } },
   },
 
   sprite "choose_tips_spr" { picture = "tip", size = { 220, 38 }, at = { MIDDLE, -156 }, depth = 4, label "text" { fontSize = 18, text = "请先选择一种奖励", depth = 4 } },
