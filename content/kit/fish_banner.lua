@@ -1,26 +1,35 @@
--- The usual banner that announces a fish of the fish-coming table, and the portrait on it.
+-- The usual banners that announce a fish of the fish-coming table, and the portrait on them.
 
 local draw = require "fish_art"
 
 local SECONDS = 2.8
 
-local passing = { name = "pass", length = SECONDS, tracks = {
-  { property = "alpha", keys = { { 0, 0 }, { 0.25, 1 }, { SECONDS - 0.35, 1 }, { SECONDS, 0 } } },
-  { path = "band", property = "scale.y", ease = "OutBack", keys = { { 0, 0.1 }, { 0.3, 1 } } },
-  { path = "fish", property = "position.x", ease = "OutCubic", keys = { { 0, -620 }, { 0.6, -220 }, { SECONDS, -195 } } },
-  { path = "words", property = "position.x", ease = "OutCubic", keys = { { 0, 520 }, { 0.5, 170 } } },
-} }
+-- `fishX` and `wordsX` are where the portrait and the words stand.
+local function passing(fishX, wordsX)
+  return component "ClipPlayer" { clips = { { name = "pass", length = SECONDS, tracks = {
+    { property = "alpha", keys = { { 0, 0 }, { 0.25, 1 }, { SECONDS - 0.35, 1 }, { SECONDS, 0 } } },
+    { path = "band", property = "scale.y", ease = "OutBack", keys = { { 0, 0.1 }, { 0.3, 1 } } },
+    { path = "fish", property = "position.x", ease = "OutCubic", keys = { { 0, fishX - 400 }, { 0.6, fishX }, { SECONDS, fishX + 25 } } },
+    { path = "words", property = "position.x", ease = "OutCubic", keys = { { 0, wordsX + 350 }, { 0.5, wordsX } } },
+  } } } }
+end
 
-local function bannerOf(fish, size)
+local function portrait(fish, size) return texture "fish" { picture = "fish_portrait_" .. fish.id, size = size } end
+
+-- Over the room, and under whatever game is being played.
+local function banner(spec) return panel(merge({ depth = 39, at = { 0, 150 } }, spec)) end
+
+-- What a boss pays is only known when it has been caught.
+local function bossBanner(fish, size)
   local bet = "words/bet"
-  return panel { depth = 39, at = { 0, 150 }, -- over the room, and under whatever game is being played
-    component "ClipPlayer" { clips = { passing } },
+  return banner {
+    passing(-220, 170),
     component "FixedTimeFishComingPanel" { singleMaxBetGo = "words/plain", advanceMaxBetContent = bet,
       advanceMaxBetNumContent = bet .. "/digits", topLabelTrans = bet .. "/top", betLabelTrans = bet .. "/times" },
     sprite "band" { atlas = "FishComing", picture = "band", size = { 980, 140 } },
     sprite "light" { picture = "glow", size = { 520, 220 }, at = { -210, 0 }, color = palette.lagoon, alpha = 0.8 },
-    texture "fish" { picture = "fish_portrait_" .. fish.id, size = size, at = { -220, 0 } },
-    node "words" { at = { 170, 0 },
+    portrait(fish, size),
+    node "words" {
       label "name" { style = "title", text = fish.name .. "来袭", fontSize = 42, at = { 0, 33 } },
       label "plain" { style = "gold", text = "丰厚奖励", at = { 0, -28 } },
       node "bet" { at = { 16, -26 },
@@ -33,10 +42,26 @@ local function bannerOf(fish, size)
   }
 end
 
+-- The others come far more often, and so take less of the screen.
+local function smallBanner(fish, size)
+  return banner {
+    passing(-130, 110),
+    component "FixedTimeSmallFishComingPanel" { MaxBetLabel = "words/bet" },
+    sprite "band" { atlas = "FishComing", picture = "band", size = { 720, 96 } },
+    sprite "light" { picture = "glow", size = { 340, 150 }, at = { -125, 0 }, color = palette.lagoon, alpha = 0.8 },
+    portrait(fish, { size[1] * 0.6 // 1, size[2] * 0.6 // 1 }),
+    node "words" {
+      label "name" { style = "title", text = fish.name .. "来袭", fontSize = 30, at = { 0, 20 } },
+      label "bet" { style = "gold", text = "", fontSize = 34, pivot = "Right", at = { 14, -20 } },
+      label "times" { style = "caption", text = "倍", fontSize = 24, pivot = "Left", at = { 20, -21 } },
+    },
+  }
+end
+
 return function(fish)
-  local portrait, width, height = draw.still(fish, 400, 240)
+  local picture, width, height = draw.still(fish, 400, 240)
   return {
-    [("fish_portrait_%d.svg"):format(fish.id)] = portrait,
-    [("ZQ_%dComingPanel.prefab"):format(fish.id)] = bannerOf(fish, { width, height }),
+    [("fish_portrait_%d.svg"):format(fish.id)] = picture,
+    [("ZQ_%dComingPanel.prefab"):format(fish.id)] = (fish.maxScore and bossBanner or smallBanner)(fish, { width, height }),
   }
 end

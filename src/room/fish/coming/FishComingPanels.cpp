@@ -25,7 +25,20 @@ void PlaceBeside(GameObject* label, const GameObject& digit, const GameObject& f
 
 }  // namespace
 
-bool FishComingPanel::IsClosed() const { return !gameObject->ActiveSelf(); }
+bool FishComingPanel::IsClosed() const {
+  REPLACEABLE(this);
+  return !gameObject->ActiveSelf();
+}
+
+void FishComingPanel::ShowPanel() {
+  REPLACEABLE(this);
+  SetVisible(true);
+}
+
+void FishComingPanel::ClosePanel() {
+  REPLACEABLE(this);
+  SetVisible(false);
+}
 
 void FishComingPanel::Replay(Ref<ClipPlayer>& player) {
   if (!player) player = gameObject->GetBelow<ClipPlayer>();
@@ -96,7 +109,27 @@ void FixedTimeFishComingPanel::SetPanelInfo(int fishID) {
   ShowMaxBet(fishID, advanceMaxBetContent, {-115, -25}, {85, 0});
 }
 
+void FixedTimeFishComingPanel::OnEnable() {
+  REPLACEABLE(this);
+  Replay(panelAnimation);
+}
+
+void FixedTimeFishComingPanel::Update() {
+  REPLACEABLE(this);
+  CloseIfOver(panelAnimation);
+}
+
 void FixedTimeSmallFishComingPanel::SetPanelInfo(int fishID) {
   REPLACEABLE(this, fishID);
   if (MaxBetLabel) MaxBetLabel->SetText(MaxBetOf(fishID));
+}
+
+void FixedTimeSmallFishComingPanel::OnEnable() {
+  REPLACEABLE(this);
+  Replay(panelAnimation);
+}
+
+void FixedTimeSmallFishComingPanel::Update() {
+  REPLACEABLE(this);
+  CloseIfOver(panelAnimation);
 }

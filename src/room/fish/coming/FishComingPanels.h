@@ -21,8 +21,8 @@ class IFishComingPanel {
 class FishComingPanel : public Component, public IFishComingPanel {
  public:
   bool IsClosed() const override;
-  void ShowPanel() override { SetVisible(true); }
-  void ClosePanel() { SetVisible(false); }
+  void ShowPanel() override;
+  void ClosePanel();
 
  protected:
   void Replay(Ref<ClipPlayer>& player);
@@ -73,10 +73,10 @@ class FixedTimeFishComingPanel : public DigitFishComingPanel {
   Ref<ClipPlayer> panelAnimation;
 
   void SetPanelInfo(int fishID) override;
-  void OnEnable() override { Replay(panelAnimation); }
+  void OnEnable() override;
 
  private:
-  void Update() override { CloseIfOver(panelAnimation); }
+  void Update() override;
 };
 
 class FixedTimeSmallFishComingPanel : public FishComingPanel {
@@ -85,8 +85,8 @@ class FixedTimeSmallFishComingPanel : public FishComingPanel {
   Ref<UILabel> MaxBetLabel;
 
   void SetPanelInfo(int fishID) override;
-  void OnEnable() override { Replay(panelAnimation); }
+  void OnEnable() override;
 
  private:
-  void Update() override { CloseIfOver(panelAnimation); }
+  void Update() override;
 };

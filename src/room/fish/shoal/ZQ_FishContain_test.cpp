@@ -28,7 +28,7 @@ using testing::IsEmpty;
 constexpr int kSmall = 1;
 constexpr int kAward = 28;
 constexpr int kOrca = 50;
-constexpr int kDragon = 51;
+constexpr int kGreatDragon = 186;
 
 class Fishes : public UiTest, public FishStage {
  protected:
@@ -320,7 +320,8 @@ TEST_F(Fishes, BannersTakeTurnsAndWaitWhilePopUpsAreBlocked) {
   EventUtils::AddListener<EventTypes::OnFishComingPanelShow>([&](const auto& event) { shown.push_back(event.FishID); });
   EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{true});
   int id = 0;
-  for (int type : {kOrca, kSmall, kDragon, kOrca}) Add(type, ++id);
+  for (int type : {kOrca, kSmall, kOrca}) Add(type, ++id);
+  banners->AddShowData(kGreatDragon);
   RunSeconds(1);
   EXPECT_THAT(shown, IsEmpty());
 
@@ -328,13 +329,13 @@ TEST_F(Fishes, BannersTakeTurnsAndWaitWhilePopUpsAreBlocked) {
   RunSeconds(1.5);
   SavePicture("coming_orca");
   EXPECT_THAT(shown, ElementsAre(kOrca));
+  EXPECT_EQ(TextOf("bet"), "300");
+  RunSeconds(6);
+  SavePicture("coming_great_dragon");
+  EXPECT_THAT(shown, ElementsAre(kOrca, kOrca, kGreatDragon));
   std::string digits;
   for (const auto& digit : Find("digits")->GetAllBelow<UISprite>()) digits += digit->SpriteName();
-  EXPECT_EQ(digits, "300");
-  RunSeconds(3);
-  SavePicture("coming_dragon");
-  RunSeconds(6);
-  EXPECT_THAT(shown, ElementsAre(kOrca, kDragon, kOrca));
+  EXPECT_EQ(digits, "1200");
   EXPECT_EQ(banners->gameObject->ChildCount(), 2);
 
   banners->AddShowData(kSmall);
