@@ -35,8 +35,22 @@ local function gameplay()
   }
 end
 
+-- A wave that comes near and runs out, with `drops` behind it.
+local function surf(seconds, drops)
+  return { length = seconds + 0.3, notes = merge(
+    { { 0, ("synth %g pinknoise lowpass 1500 fade h %g %g %g"):format(seconds, seconds * 0.3, seconds, seconds * 0.65), 0.5 } },
+    each(drops, function(pitch, i) return { seconds * 0.3 + i * 0.11, ("synth 0.4 pluck %s fade q 0.002 0.4 0.36"):format(pitch), 0.25 } end)) }
+end
+
 return require "strategist" {
   id = ID, name = "御水诸葛", about = "踏浪而来的军师。捕获后羽扇一挥，水柱卷起满海金币。", score = 200, maxScore = 800,
   figure = puppet, effects = with(fx.bubbles(220, 120), { name = "eff_fish", at = { 0, -70, -0.4 } }),
-  files = function() return { ["1586_GamePlay.prefab"] = gameplay(), ["water_strategist_title.svg"] = lettering.word("水淹七军", 100, "blue") } end,
+  files = function()
+    return {
+      ["1586_GamePlay.prefab"] = gameplay(), ["water_strategist_title.svg"] = lettering.word("水淹七军", 100, "blue"),
+      -- of `ZQ_WaterZhuGeLiang`
+      ["1586_fishAppear.ogg.sound"] = surf(1.9, { "D5", "A5", "F5", "D6" }),
+      ["1586_standby0.ogg.sound"] = surf(1.1, { "A5", "D6" }), ["1586_standby1.ogg.sound"] = surf(1.4, { "F5", "A5", "F6" }),
+    }
+  end,
 }

@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/Player.h"
+#include "room/bosses/presented/ZQ_WaterZhuGeLiang.h"
 #include "room/bosses/strategists/LeiZhuGeGameplay.h"
 #include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
 #include "room/fish/hits/ZQ_IBump.h"
@@ -24,6 +25,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 
 constexpr int kBombCrab = 1595;
+constexpr int kWater = 1586;
 constexpr int kThunder = 1587;
 constexpr int kBullDemon = 164;
 constexpr int kGhostKing = 1604;
@@ -43,6 +45,25 @@ class BossShows : public InRoom, public Object {
     const Ref<IFishEntity> fish = Spawn(type);
     RunSeconds(6);
     return fish;
+  }
+  static void LetAScriptMake(int type, const std::string& fishClass) {
+    LuaManager::GetInstance().LuaEnv()->DoString(fmt::format(R"lua(
+      scripted = {}()
+      local function make(fish, type)
+        if type == {} then return scripted end
+        ReplaceMethod(ZQ_FishContain, "GetFishClass", nil)
+        local other = fish:GetFishClass(type)
+        ReplaceMethod(ZQ_FishContain, "GetFishClass", make)
+        return other
+      end
+      ReplaceMethod(ZQ_FishContain, "GetFishClass", make)
+    )lua",
+                                                             fishClass, type));
+  }
+  static void ExpectInTheMiddle(Ref<IFishEntity> fish) {
+    for (const CollisionPoint& point : fish.As<ZQ_IBumped>()->GetCollision()) {
+      EXPECT_TRUE((Rect{400, 150, 480, 450}.Contains(Vec2(point.x, point.y)))) << point.x << ", " << point.y;
+    }
   }
   void ExpectAllGivenBack() {
     EXPECT_TRUE(RunUntil([] { return Fish().m_listWaitDropFishInfo.empty(); }, kLongestShow));
@@ -193,17 +214,7 @@ TEST_F(BossShows, TheThunderStrategistShowsEveryMultipleInItsPiecesAlsoTheSecond
 }
 
 TEST_F(BossShows, AnOlderThunderStrategistMadeByAScriptShowsTheSamePieces) {
-  LuaManager::GetInstance().LuaEnv()->DoString(R"lua(
-    thunder = ZQ_LeiZhuGeTimeLine()
-    local function make(fish, type)
-      if type == 1587 then return thunder end
-      ReplaceMethod(ZQ_FishContain, "GetFishClass", nil)
-      local other = fish:GetFishClass(type)
-      ReplaceMethod(ZQ_FishContain, "GetFishClass", make)
-      return other
-    end
-    ReplaceMethod(ZQ_FishContain, "GetFishClass", make)
-  )lua");
+  LetAScriptMake(kThunder, "ZQ_LeiZhuGeTimeLine");
   const SoundRecorder ears;
   const auto fish = InView(kThunder).As<ZQ_LeiZhuGeTimeLine>();
   ASSERT_TRUE(fish);
@@ -219,13 +230,26 @@ TEST_F(BossShows, AnOlderThunderStrategistMadeByAScriptShowsTheSamePieces) {
   EXPECT_EQ(ears.Count("showFishBgm_2"), 1);
 }
 
+TEST_F(BossShows, AnOlderWaterStrategistMadeByAScriptStandsInViewAndPays) {
+  LetAScriptMake(kWater, "ZQ_WaterZhuGeLiang");
+  const SoundRecorder ears;
+  const Ref<IFishEntity> fish = InView(kWater);
+  ASSERT_TRUE(fish.As<ZQ_WaterZhuGeLiang>());
+  EXPECT_EQ(ears.Count("1586_fishAppear"), 1);
+  SavePicture("older_water_swims");
+  ExpectInTheMiddle(fish);
+  Kill(fish);
+  ExpectAllGivenBack();
+  EXPECT_EQ(InView(kWater), fish);
+  fish->Status(FISH_OUT_BOARD_STATUS);
+  EXPECT_TRUE(RunUntil([&] { return fish->Status() == FISH_DESTROY_STATUS; }));
+}
+
 TEST_F(BossShows, TheGhostKingStandsInView) {
   const Ref<IFishEntity> king = InView(kGhostKing);
   SavePicture("1604_swims");
   ASSERT_TRUE(king->CanBeLocked());
-  for (const CollisionPoint& point : king.As<ZQ_IBumped>()->GetCollision()) {
-    EXPECT_TRUE((Rect{400, 150, 480, 450}.Contains(Vec2(point.x, point.y))));
-  }
+  ExpectInTheMiddle(king);
 }
 
 }  // namespace
