@@ -160,6 +160,7 @@ void ZQ_FishBase::HandleDropByLocal(int64_t iExtraMoney, int iKillerMainID) {
 }
 
 std::vector<LogicFishExtraDropInfo>& ZQ_FishBase::GetExtraDropList() {
+  REPLACEABLE(this);
   static std::vector<LogicFishExtraDropInfo> none;
   none.clear();
   return none;

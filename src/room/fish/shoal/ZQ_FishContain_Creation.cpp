@@ -321,6 +321,7 @@ void ZQ_FishContain::PreloadRobot() {
   FishGeneralInfo record{.iFishType = FishTypes::g_iMachineRobotFish, .iMainID = kPreloadedRobotId};
   globalParam->m_bIsPreloadingModel = true;
   AddFishBase(record);
+  globalParam->m_bIsPreloadingModel = false;  // a robot that was refused has left it set
   if (const auto robot = GetFishByTypeOne(FishTypes::g_iMachineRobotFish).As<ZQ_FishBase>()) {
     robot->m_fishStatus = FISH_DESTROY_STATUS;
     robot->Destory();
