@@ -52,6 +52,12 @@ local performer = layer("eff_longtou", 6, {
   } },
 })
 
+local blasts = node "ZQ_ui_jinlong_2" {
+  moment("186_show_group1", 8, { fx.goldBurst(620), atPlaces(function() return fx.explosion(240) end) }),
+  moment("186_show_group2", 9, { fx.explosion(620), atPlaces(function() return fx.goldBurst(420) end) }),
+  moment("186_show_group3", 10, { fx.burst("#ffffff", 1300), fx.coins(70, 620), atPlaces(function() return fx.explosion(420) end) }),
+}
+
 local overlay = panel { depth = 11,
   node "eff_186_show" {
     layer("eff_fenwei", 1, { fx.glitter(GOLD, 1240, 680, 16) }),
@@ -60,11 +66,7 @@ local overlay = panel { depth = 11,
     moment("eff_cx", 4, { fx.burst(GOLD, 900) }),
   },
   with(performer, { active = false }),
-  node "ZQ_ui_jinlong_2" {
-    moment("186_show_group1", 8, { fx.goldBurst(620), atPlaces(function() return fx.explosion(240) end) }),
-    moment("186_show_group2", 9, { fx.explosion(620), atPlaces(function() return fx.goldBurst(420) end) }),
-    moment("186_show_group3", 10, { fx.burst("#ffffff", 1300), fx.coins(70, 620), atPlaces(function() return fx.explosion(420) end) }),
-  },
+  blasts,
 }
 
 local function roar(seconds, low, high)
@@ -83,7 +85,7 @@ return figure.fish {
   figure = puppet, size = SIZE, largest = 1.5, crosses = true, clips = { "swim0", "dead0" }, template = goldAlong,
   files = function()
     return {
-      ["ZQ_ui_jinlong.prefab"] = overlay,
+      ["ZQ_ui_jinlong.prefab"] = overlay, ["ZQ_ui_jinlong_2.prefab"] = blasts,
       ["goldDragon_OS_11.ogg.sound"] = roar(1.2, 70, 130), ["goldDragon_OS_22.ogg.sound"] = roar(1.7, 55, 150), ["goldDragon_OS_33.ogg.sound"] = roar(2.4, 40, 170),
     }
   end,

@@ -2,7 +2,6 @@
 
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
-#include "assets/AssetsUtil.h"
 #include "data/config/Stringutil.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -249,7 +248,6 @@ void ZQ_GameMain::OnModuleDownloadOver(bool isSucceed) {
                                 "ZQ_ui_jinlong_prefab", "ZQ_ui_jinlong_2_prefab"});
   }
   PreloadGoldCoin();
-  std::erase_if(m_preloadAssetList, [](const std::string& key) { return !AssetsUtil::ContainsKey(key); });
   LuaSceneMainScript::OnModuleDownloadOver(isSucceed);
 }
 

@@ -135,7 +135,6 @@ void ZQ_GameMain::CloseSocket() {
 void ZQ_GameMain::CloseChildSocket() {
   REPLACEABLE(this);
   room_exit::CloseFishSocket();
-  Log::Info("child Socket closed!");
 }
 
 void ZQ_GameMain::OnDestroy() {

@@ -1,4 +1,6 @@
 -- Bound to a room's main script. It may define a function for any stage of the loading, and `Update`.
+local Blessing = require "Blessing"
+
 local GameMain = {}
 
 local announced = {}
@@ -10,8 +12,12 @@ end
 function GameMain:OnAssetLoadFinish()
   for _, fishType in ipairs(ZQ_GameExtraConfig.Instance().ShowComingFishId.ID) do announced[fishType] = true end
   EventSystem.AddListener("CreateFishEvent", askForBanner)
+  Blessing.EnterRoom()
 end
 
-function GameMain:OnDestroy() EventSystem.RemoveListener("CreateFishEvent", askForBanner) end
+function GameMain:OnDestroy()
+  EventSystem.RemoveListener("CreateFishEvent", askForBanner)
+  Blessing.LeaveRoom()
+end
 
 return GameMain

@@ -1,5 +1,6 @@
 -- Hears the fish socket after the native commands and the fish, gun and music mediators. It may also define
 -- UpdateFiftyMs().
+local Blessing = require "Blessing"
 local OperaHunt = require "OperaHunt"
 local QuickChat = require "QuickChat"
 local RoomEvents = require "RoomEvents"
@@ -13,6 +14,7 @@ local function toStrip(method)
 end
 
 local HANDLERS = {
+  [ZQ_GameMsgType.UDP_ZQ_UNION_MSG] = Blessing.Heard,
   [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = QuickChat.Heard,
   [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = RoomExtras.ShowRelief,
   [ZQ_GameUdpMsgType.UDP_KUN_OPERA_NOTICE] = OperaHunt.Heard,

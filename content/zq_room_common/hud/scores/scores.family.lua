@@ -116,8 +116,8 @@ local payments = panel { depth = SCORES + 11,
   },
 }
 
-local labels = { lab_628 = lettering.word("风暴来袭", 26, "blue"), lab_caishen_1 = lettering.word("财神赐福", 26, "orange"),
-  lab_caishen_2 = lettering.word("财神驾到", 26, "orange") }
+local labels = { lab_628 = lettering.word("风暴来袭", 26, "blue"), lab_caishen_1 = lettering.word("财神驾到", 26, "orange"),
+  lab_caishen_2 = lettering.word("八方来财", 26, "orange") }
 for i, praise in ipairs(PRAISES) do labels["lab_" .. i - 1] = lettering.word(praise, 26, "orange") end
 
 return {

@@ -73,6 +73,11 @@ void FireForEnergy(Player& player, const UdpShotResDef& shot) {
        FishMsg::UDP_PET_SHOT_MSG, echo);
 }
 
+double StakeOf(Player& player, const Shot& shot) {
+  const RoomRules::Row& rules = RoomRules::Of(player.room.type);
+  return shot.level * (rules.luck ? rules.luck(player, int64_t{shot.bet} * shot.level) : 1);
+}
+
 // The table hears of a net that caught nothing too: that ends the bullet on the others' screens.
 void Hit(Player& player, const UdpShotNetReqDef& report, RecordReader& rest) {
   if (report.usCheckID != ShotCheckValue(report.cShotID)) return;
@@ -81,7 +86,8 @@ void Hit(Player& player, const UdpShotNetReqDef& report, RecordReader& rest) {
   player.Get<Gunner>().lastHit = report.cShotID;
   Catch caught = Catch::OfBullet(player, shot->bet);
   caught.head.cShotID = report.cShotID;
-  caught.Haul(player.table->Get<Sea>().Find(ReadFish(rest)), shot->level);
+  const std::vector<Sea::Fish*> netted = player.table->Get<Sea>().Find(ReadFish(rest));
+  if (!netted.empty()) caught.Haul(netted, StakeOf(player, *shot));
   caught.Settle();
 }
 

@@ -24,6 +24,8 @@ class RoomRules {
     bool (*takeFreeShot)(Player&) = nullptr;
     // If set, wins go here and not to the account.
     void (*takeWin)(Player&, int64_t amount) = nullptr;
+    // If set, a bullet that cost so much catches as one of this many times its stake.
+    double (*luck)(Player&, int64_t cost) = nullptr;
   };
 
   explicit RoomRules(const Row& row);

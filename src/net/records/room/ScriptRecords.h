@@ -120,6 +120,18 @@ struct FlySnakeShowPanelDef {
 };
 WIRE_SIZE(FlySnakeShowPanelDef, 16);
 
+// Union sub-type 79, from server: how the god of wealth's blessing of a seat stands.
+struct HBRStatusNotice {
+  uint8_t cMsgType = 252;
+  uint8_t cSubMsgType = 79;
+  uint8_t cPos = 0;
+  uint8_t cState = 0;    // 1 or 2 as it begins, 0 when it has ended
+  uint8_t cPower = 0;    // by how many hundred percent more the seat catches
+  uint8_t cSeconds = 0;  // that are left
+  int64_t lGold = 0;     // what it has brought, once it has ended
+};
+WIRE_SIZE(HBRStatusNotice, 16);
+
 struct UdpKunOperaTaskNotice {
   uint8_t cMsgType = 0;
   uint8_t cNoticeType = 0;

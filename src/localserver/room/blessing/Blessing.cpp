@@ -1,0 +1,107 @@
+#include "localserver/room/blessing/Blessing.h"
+
+#include "data/global/RoomTypes.h"
+#include "localserver/drive/Controls.h"
+#include "localserver/room/play/Gunner.h"
+#include "localserver/room/session/Room.h"
+#include "localserver/room/session/RoomRules.h"
+#include "net/records/room/BonusGameRecords.h"
+#include "net/records/room/ScriptRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
+
+namespace localserver {
+
+namespace {
+
+constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
+constexpr double kSavedShare = 0.1;  // of a shot's cost
+constexpr int kSeconds = 30;
+constexpr int kShots = 150;  // what a gun fires meanwhile
+constexpr double kChanceOfTheGreater = 0.3;
+
+struct BlessingSavings {
+  int64_t gold = 0;
+};
+
+// Its kind is also by how many hundred percent it raises the chances.
+HBRStatusNotice NoticeOf(int seat, Blessing::Kind kind, int ticksLeft) {
+  return {.cPos = static_cast<uint8_t>(seat),
+          .cState = kind,
+          .cPower = kind,
+          .cSeconds = static_cast<uint8_t>(ticksLeft / kTicksASecond)};
+}
+
+double TakeLuck(Player& player, int64_t cost) { return player.Get<Blessing>().TakeLuck(cost); }
+
+void DescribeBlessings(Player& newcomer) {
+  if (newcomer.room.type != ROOM_CAISHEN) return;
+  for (Player* player : newcomer.table->Players()) player->Get<Blessing>().DescribeTo(newcomer);
+}
+
+void CountWin(Player& player, const Kill& kill) {
+  if (player.room.type == ROOM_CAISHEN) player.Get<Blessing>().CountWin(int64_t{kill.points} * kill.bet);
+}
+
+void BlessForScript(ControlCall& call) {
+  Player& player = call.WhoPlays();
+  if (player.room.type != ROOM_CAISHEN) throw std::invalid_argument("the god of wealth blesses only in his own room");
+  player.Get<Blessing>().Prepare(call.At<int>(1, 1) == 1 ? Blessing::TheGodComes : Blessing::WealthFromAllSides);
+}
+
+const RoomRules kRules({.rooms = {ROOM_CAISHEN}, .luck = TakeLuck});
+const RoomHooks kHooks({.joinedGame = DescribeBlessings, .fishKilled = CountWin});
+const Controls kControls = {{"bless", BlessForScript}};
+
+}  // namespace
+
+int64_t& Blessing::Savings() const { return player_.account.Get<BlessingSavings>().gold; }
+
+int64_t Blessing::PriceOf(Kind kind) const { return int64_t{kind} * kShots * player_.Get<Gunner>().bet; }
+
+void Blessing::Prepare(Kind kind) {
+  plays_ = true;
+  next_ = kind;
+  Savings() = PriceOf(kind);
+}
+
+double Blessing::TakeLuck(int64_t cost) {
+  plays_ = true;
+  if (kind_ == None) {
+    Savings() += std::llround(cost * kSavedShare);
+    return 1 - kSavedShare;
+  }
+  Savings() -= cost * kind_;
+  return 1 + kind_;
+}
+
+void Blessing::Tick() {
+  if (kind_ != None) {
+    if (--ticksLeft_ <= 0 || Savings() <= 0) End();
+    return;
+  }
+  if (next_ == None) {
+    next_ = player_.room.server.chance.Of("blessings").Happens(kChanceOfTheGreater) ? WealthFromAllSides : TheGodComes;
+  }
+  if (plays_ && Savings() >= PriceOf(next_)) Begin(std::exchange(next_, None));
+}
+
+void Blessing::Begin(Kind kind) {
+  kind_ = kind;
+  ticksLeft_ = kSeconds * kTicksASecond;
+  won_ = 0;
+  player_.table->SendFish(kUnion, NoticeOf(player_.seat, kind_, ticksLeft_));
+}
+
+void Blessing::End() {
+  kind_ = None;
+  HBRStatusNotice receipt = NoticeOf(player_.seat, None, 0);
+  receipt.lGold = won_;
+  player_.table->SendFish(kUnion, receipt);
+  player_.table->SendFish(kUnion, HBRStatusEndBroadcast{.cPos = static_cast<uint8_t>(player_.seat)});
+}
+
+void Blessing::DescribeTo(Player& newcomer) const {
+  if (kind_ != None) newcomer.SendFish(kUnion, NoticeOf(player_.seat, kind_, ticksLeft_));
+}
+
+}  // namespace localserver

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "localserver/room/session/Player.h"
+
+namespace localserver {
+
+// The god of wealth's blessing, in his own room: for a while a player catches far more. Each of her shots there saves a
+// little for it, and it lasts no longer than what has been saved; so in the long run she wins as much as elsewhere.
+class Blessing : public SeatState {
+ public:
+  enum Kind : uint8_t { None, TheGodComes, WealthFromAllSides };
+
+  explicit Blessing(Player& player) : player_(player) {}
+  void Tick() override;
+
+  // For scripts: saves up for that one at once.
+  void Prepare(Kind kind);
+  // How many times its stake a shot is worth that cost so much.
+  double TakeLuck(int64_t cost);
+  void CountWin(int64_t gold) { won_ += gold; }
+  // Tells a newcomer of one that runs.
+  void DescribeTo(Player& newcomer) const;
+
+ private:
+  int64_t& Savings() const;
+  int64_t PriceOf(Kind kind) const;
+  void Begin(Kind kind);
+  void End();
+
+  Player& player_;
+  Kind kind_ = None;
+  Kind next_ = None;    // drawn in time, since one costs more than the other
+  bool plays_ = false;  // none begins behind the loading screen
+  int ticksLeft_ = 0;
+  int64_t won_ = 0;
+};
+
+}  // namespace localserver
