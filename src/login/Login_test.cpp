@@ -145,6 +145,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   ZQ_UserInfoArchive& archive = ZQ_UserInfoArchive::GetInstance();
   archive.Add("old", "p", true);
   Session::fcmTime = 77;
+  Session::g_fillIdCard = "the last player's";
   const std::string name = "a\"]] os.exit() --";
   const AppLoginResUserDef user{.userId = 7,
                                 .userToken = "t",
@@ -160,6 +161,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   EXPECT_EQ(Session::gameIds, (std::vector{4, 5, 6}));
   EXPECT_EQ(Session::CLIENT_BET, 10);
   EXPECT_EQ(Session::g_fillRealName, "张三");
+  EXPECT_EQ(Session::g_fillIdCard, "");
   EXPECT_EQ(Session::highRiskPassword, 1);
   EXPECT_EQ(std::pair(Session::needFCM, Session::fcmTime), std::pair(0, 77));
   EXPECT_EQ(archive.GetDefaultUserInfo()->m_name, name);

@@ -174,7 +174,8 @@ void ZQ_LoginCommand::HandleAppLogin(RecordReader& reader) {
 
   ZQ_GlobalData::g_fillPhoneNum = user.szFillPhoneNum.Get();
   if (HoldBackForRealName(user)) return;
-  if (!user.szRealName.empty()) ZQ_GlobalData::g_fillIdCard = user.szIdCard.Get();
+  // Who has none must not be completed with that of the last player here.
+  ZQ_GlobalData::g_fillIdCard = user.szRealName.empty() ? "" : user.szIdCard.Get();
   StoreSession(user);
   SaveAccount(user);
   ZQ_GlobalData::gameIds = gameIds;
