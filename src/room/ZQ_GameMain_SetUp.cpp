@@ -1,4 +1,3 @@
-#include "app/CenterServerManage.h"
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
@@ -13,7 +12,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "net/SimpleMsgDispatchCenter.h"
-#include "net/http/HttpStages.h"
+#include "net/http/WebChannel.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameMain.h"
@@ -87,17 +86,6 @@ std::shared_ptr<ZQ_BaseBackGroundManager> MakeBackGroundManager() {
   return std::make_shared<ZQ_CommonBackGroundManager>();
 }
 
-DispatcherInitInfo WebChannel(const FactoryGlobalParams& params) {
-  DispatcherInitInfo info;
-  info.m_type = DispathcerType::HTTP;
-  info.m_dispatcherKey = info.m_strURL = CenterServerManage::m_urlWebUrl;
-  info.m_strBakURL = CenterServerManage::m_urlWebBackUrl;
-  info.m_aesDec = std::make_shared<ZQ_HttpAesDecMd5>();
-  info.m_logicDataBale = std::make_shared<HttpLogicDataPackDefault>(params.m_iUserId, params.m_strUserToken);
-  info.m_httpDataPack = std::make_shared<HttpDataPackDefault>();
-  return info;
-}
-
 }  // namespace
 
 void ZQ_GameMain::OnResReady() {
@@ -113,6 +101,7 @@ void ZQ_GameMain::OnResReady() {
   HandOverAnchors(*ZQ_UIMediator::CreateInstance(this), *root);
   ZQ_AlertPanel::exitGameFun = {this, &ZQ_GameMain::ReturnLobby};
   ZQ_AlertPanel::closeSocketFun = {this, &ZQ_GameMain::CloseSocket};
+  ZQ_AlertPanel::exceptionExitFun = &ZQ_AlertPanel::BackToLogin;  // the lobby's own ended with the lobby
   Instantiate(Content::LoadResource<Template>("prefab/FPSChecker"), root->FindDeep("TopLeftAnchor"));
   if (!Scene::Find("TextureStreamingController")) {
     GameObject::Create("TextureStreamingController")->Add<TextureStreamingController>();
@@ -192,7 +181,7 @@ void ZQ_GameMain::AddLobbyMsgDispatch() {
 
 void ZQ_GameMain::AddWebChannel(bool isDefault) {
   const Ref<SimpleMsgDispatchCenter> center = m_mainCamera->gameObject->Add<SimpleMsgDispatchCenter>();
-  center->Init(WebChannel(*GDUtil::globalParams()));
+  center->Init(DescribeWebChannel(*GDUtil::globalParams()));
   center->AddCommand(std::make_shared<ZQ_GameMainCommand>());
   center->StartAction(isDefault, true);
 }

@@ -341,7 +341,7 @@ void ZQ_AristocraticGiftPanel::AddMsgDispatch() { REPLACEABLE(this); }
 void ZQ_AristocraticGiftPanel::AddSevenDayMsgDispatch() {
   REPLACEABLE(this);
   const Ref<SimpleMsgDispatchCenter> center = Camera::Main()->gameObject->Add<SimpleMsgDispatchCenter>();
-  center->Init(OpenWebChannel(*GDUtil::globalParams()));
+  center->Init(DescribeWebChannel(*GDUtil::globalParams()));
   center->AddCommand(std::make_shared<AristocraticGiftMainCommand>());
   center->StartAction(false, true);
 }

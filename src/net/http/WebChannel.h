@@ -4,5 +4,7 @@
 
 class FactoryGlobalParams;
 
-// Describes a scene's signed channel to the web server, and makes its stages those of `HexUtil`.
+// Describes the signed channel to the web server, for the user of a scene's parameters.
+DispatcherInitInfo DescribeWebChannel(const FactoryGlobalParams& params);
+// The same, and makes its stages those of `HexUtil`.
 DispatcherInitInfo OpenWebChannel(const FactoryGlobalParams& params);
