@@ -8,6 +8,7 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Host.h"
 #include "engine/host/Settings.h"
+#include "engine/scene/Scene.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/backends/ZQ_CommSdkInfull.h"
 #include "lobby/payments/backends/ZQ_ConvellSdkInfull.h"
@@ -29,6 +30,7 @@ using Run = CenterServerManage;
 constexpr int kItem = 12201;
 constexpr int kChannelAgent = 300;
 constexpr int kOwnAgent = 2000090;
+constexpr const char* kChannelLogin = R"({"ret":"success","openid":"o|&","uid":"u","session":"the-session"})";
 
 class BackEnds : public BeforeLobby {
  protected:
@@ -38,10 +40,10 @@ class BackEnds : public BeforeLobby {
          {"pelago_partner_a", "pelago_partner_b", "lumio_appid", "channel_lumio_appid", "lumio_appsecret"}) {
       Settings::Set(key, fmt::format("secret-{}", key));
     }
-    for (const char* method :
-         {"CommSdkInit", "CommSdkPppy", "PelagoPaySdkInit", "PelagoPaySdkPay", "LumioSdkInit", "LumioSdkPay",
-          "LumioSdkShare", "RecordOrderInfo", "RecordExtraOrderInfo", "InfullOrderCheckCallback", "ReportRoleData",
-          "pushMessage", "ConvellSdkOpenPurchasePage", "ConvellSdkPay", "ConvellVerifyIdentity"}) {
+    for (const char* method : {"CommSdkInit", "CommSdkLogin", "CommSdkLoginOut", "CommSdkBindFailed", "CommSdkPppy",
+                               "PelagoPaySdkInit", "PelagoPaySdkPay", "LumioSdkInit", "LumioSdkPay", "LumioSdkShare",
+                               "RecordOrderInfo", "RecordExtraOrderInfo", "InfullOrderCheckCallback", "ReportRoleData",
+                               "pushMessage", "ConvellSdkOpenPurchasePage", "ConvellSdkPay", "ConvellVerifyIdentity"}) {
       Host::Provide(method, [this, method](const Value::List& arguments) {
         std::vector<std::string> texts;
         for (const Value& each : arguments)
@@ -152,7 +154,7 @@ TEST_F(BackEnds, AChannelsKitLogsInAndPays) {
   }
   EXPECT_EQ(TakeTarget("/data/appPay.do"), "");
 
-  HostSays("LoginCallBack", R"({"ret":"success","openid":"o|&","uid":"u","session":"the-session"})");
+  HostSays("LoginCallBack", kChannelLogin);
   HostSays("LoginCallBack", R"({"session":"the-session",)");
   EXPECT_EQ(TakeErrors().size(), 1u);
   Pay();
@@ -170,6 +172,55 @@ TEST_F(BackEnds, AChannelsKitLogsInAndPays) {
     EXPECT_EQ(AlertText(), text);
     EXPECT_THAT(heard, ElementsAre("refused"));
   }
+}
+
+TEST_F(BackEnds, WhoeverLeavesTheChannelsAccountLogsInThereBeforePaying) {
+  ZQ_InfullManager& manager = Choose(kChannelAgent);
+  Reply("/data/appPay.do", "ok_55_signed");
+  gateAnswer = 1;
+  const std::vector<std::function<void()>> ways = {[&] { manager.Login(); }, [&] { manager.LoginOut(); },
+                                                   [] { HostSays("LoginCallBack", ""); },
+                                                   [] { HostSays("LoginCallBack", R"({"ret":"Success"})"); }};
+  for (size_t way = 0; way < ways.size(); ++way) {
+    SCOPED_TRACE(way);
+    HostSays("LoginCallBack", kChannelLogin);
+    Pay();
+    EXPECT_NE(TakeTarget("/data/appPay.do"), "");
+    ways[way]();
+    Pay();
+    EXPECT_EQ(TakeTarget("/data/appPay.do"), "");
+    EXPECT_EQ(AlertText(), "请登录帐号后充值！");
+  }
+  for (const char* call : {"CommSdkLogin", "CommSdkLoginOut"}) EXPECT_EQ(calls[call].size(), 1u) << call;
+  EXPECT_EQ(TakeErrors().size(), 2u) << "there is no login here to hear how its wait ends";
+}
+
+TEST_F(BackEnds, AGuestBindsTheAccountByTheChannelsOwnLogin) {
+  constexpr const char* kBindingPage = "/sdk/touristCheck.do";
+  ZQ_GlobalData::agentAccountType = 1;
+  EnterLobby();
+  Choose(kChannelAgent);
+  RunSeconds(2);  // the left column comes late
+  const auto bind = [&](const char* reply) {
+    Reply(kBindingPage, reply);
+    PressAndWait("Bindaccount_btn");
+    SavePicture("channel_binding");
+    PressAndWait("btn_confirm");
+    EXPECT_THAT(calls["CommSdkLogin"], IsEmpty()) << "the player reads first where this leads";
+    RunSeconds(4);
+    EXPECT_EQ(std::exchange(calls["CommSdkLogin"], {}).size(), 1u);
+    HostSays("LoginCallBack", kChannelLogin);
+    RunSeconds(0.5);
+    EXPECT_THAT(TakeTarget(kBindingPage), AllOf(HasSubstr("?str1=o%7C%26&str2=u&str3=the-session&"),
+                                                EndsWith(fmt::format("&bindUserId={}", ZQ_GlobalData::m_iUserId))));
+  };
+  bind(R"({"code":1,"iResult":3})");
+  EXPECT_THAT(AlertText(), HasSubstr("已被其他游戏账号绑定"));
+  EXPECT_EQ(calls["CommSdkBindFailed"].size(), 1u);
+  AnswerAlert();
+
+  bind(R"({"code":1,"iResult":1})");
+  EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == "ZQ_Login"; }));
 }
 
 TEST_F(BackEnds, TheWayIsChosenRememberedAndOfferedAgain) {
