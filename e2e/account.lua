@@ -138,14 +138,42 @@ press "change_bind_data_btn"
 fill("ZQ_LbUnBindPanel", { { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
 press "ZQ_LbUnBindPanel/alert_code_btn"
 dismiss "请使用已绑定的手机号"
-drive.wait(60)
-drive.type("ZQ_LbUnBindPanel/phone_number_input", PHONE)
-press "ZQ_LbUnBindPanel/alert_code_btn"
+
+local function unbind()
+  drive.wait(60)
+  drive.type("ZQ_LbUnBindPanel/phone_number_input", PHONE)
+  press "ZQ_LbUnBindPanel/alert_code_btn"
+  dismiss "验证码已发送"
+  drive.type("ZQ_LbUnBindPanel/verfication_code_input", CODE)
+  steps.picture "unbinding"
+  press "ZQ_LbUnBindPanel/confirm_btn"
+  assert(server.ledger(who).phone == "", "the phone is still bound")
+end
+
+-- Without a phone the centre is closed, until one is bound as if it were the first.
+unbind()
+press "ZQ_LbChangeBindPanel/dialog/alert_cancel_btn"
+openSecurity()
+press "ZQ_LbUnBindTipPanel/change_bind_data_btn"
+dismiss "未同意账号绑定用户协议"
+press "ZQ_LbUnBindTipPanel/private_check"
+steps.picture "binding_agreement"
+press "ZQ_LbUnBindTipPanel/change_bind_data_btn"
+fill("ZQ_LbSetBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", PHONE } })
+press "ZQ_LbSetBindPanel/alert_code_btn"
 dismiss "验证码已发送"
-drive.type("ZQ_LbUnBindPanel/verfication_code_input", CODE)
-steps.picture "unbinding"
-press "ZQ_LbUnBindPanel/confirm_btn"
-assert(server.ledger(who).phone == "", "the phone is still bound")
+drive.type("ZQ_LbSetBindPanel/verfication_code_input", CODE)
+steps.picture "first_binding"
+press "ZQ_LbSetBindPanel/confirm_btn"
+dismiss "绑定成功"
+assert(server.ledger(who).phone == PHONE)
+
+openSecurity()
+press "change_bind_btn"
+press "private_check"
+press "change_bind_data_btn"
+drive.type("ZQ_LbUnBindPanel/id_number_input", IDENTITY)
+unbind()
 fill("ZQ_LbChangeBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
 press "ZQ_LbChangeBindPanel/alert_code_btn"
 dismiss "验证码已发送"
