@@ -112,11 +112,13 @@ void ZQ_LbTopMenuPanel::ShowStrip(bool show) {
   setup_bg_sprChild->SetVisible(show);
 }
 
+void ZQ_LbTopMenuPanel::CloseStrip() {
+  ShowStrip(false);
+  PlaySound("setup_close");
+}
+
 void ZQ_LbTopMenuPanel::ToggleStrip() {
-  if (setup_bg_spr->gameObject->ActiveSelf()) {
-    ShowStrip(false);
-    return PlaySound("setup_close");
-  }
+  if (setup_bg_spr->gameObject->ActiveSelf()) return CloseStrip();
   setup_bg_spr->gameObject->SetLocalPosition(setup_btn->gameObject->LocalPosition() + Vec3(-59, 10, 0));
   ShowStrip(true);
   for (const Ref<WidgetTween>& tween : m_setupTweeens) tween->Replay();
@@ -135,7 +137,7 @@ void ZQ_LbTopMenuPanel::Update() {
   const auto isTouched = [&](const Ref<UIButton>& button) { return touched->Is(button); };
   const bool keepsStrip = isTouched(setup_btn) || std::ranges::any_of(setupBtns, isTouched);
   OnUpdateClick(*touched);
-  if (!keepsStrip) ToggleStrip();
+  if (!keepsStrip) CloseStrip();
 }
 
 void ZQ_LbTopMenuPanel::FixedUpdate() {

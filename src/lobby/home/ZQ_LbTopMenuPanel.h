@@ -112,6 +112,7 @@ class ZQ_LbTopMenuPanel : public HomeMenu {
   void FixedUpdate() override;
   void FindStripEntries();
   void ShowStrip(bool show);
+  void CloseStrip();
   void ToggleStrip();
   void OpenCustomerService();
   void OpenExchange();
