@@ -202,7 +202,7 @@ void ZQ_GunBase::GoBroke() {
     ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
     seats->StopAutoFire();
   } else if (std::exchange(m_bFirstNoMoney, false)) {
-    ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false);
+    ZQ_OperationPanel::FoldWarheadsIn();
     seats->ShowPoCan();
     seats->StopAutoFire();
   } else if (!seats->GetIsInPoCan()) {

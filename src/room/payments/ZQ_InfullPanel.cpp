@@ -32,15 +32,13 @@ constexpr int kPaymentFailed = 0;  // as the scripts are told
 ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
 ZQ_GameLuaBrige& Scripts() { return *ZQ_GameLuaBrige::GetInstance(); }
 
-void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
-
 void OpenAfterFirstCharge(Action openShop) {
   if (!Global::ShowFirstCrgePack()) return openShop();
   ZQ_FirstChargePanel::GetInstance()->SendHttpRequest(openShop);
 }
 
 void OpenShopInRoom(bool gems, MessageCallBack onClose) {
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Seat().m_iInfullCountWithPoint, onClose,
                                        gems);
 }
@@ -62,14 +60,14 @@ void ZQ_InfullPanel::Start() {
 
 void ZQ_InfullPanel::ShowMoneyCrgeNew(int showType, MessageCallBack leaveCallFunc) {
   REPLACEABLE(this, showType, leaveCallFunc);
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   m_MoneyLeaveCallFunc = leaveCallFunc;
   if (!Scripts().showLuaMoneyCrgeNew(showType)) OpenAfterFirstCharge({this, &ZQ_InfullPanel::ShowMoneyCrgeDirct});
 }
 
 void ZQ_InfullPanel::ShowRedGemCrgeNew(int showType, MessageCallBack leaveCallFunc) {
   REPLACEABLE(this, showType, leaveCallFunc);
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   m_RedGemLeaveCallFunc = leaveCallFunc;
   if (!Scripts().showLuaGemCrgeNew(showType)) OpenAfterFirstCharge({this, &ZQ_InfullPanel::ShowRedGemCrgeDirct});
 }

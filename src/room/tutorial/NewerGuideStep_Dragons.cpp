@@ -223,7 +223,7 @@ void NewerGuideStep_4::ShowBet() {
   m_PlayerNode->m_activeTime = RoomNowMs();
   m_PlayerNode->m_iAddMoneyLockBetTotal += kAllGoldOfUnlocks;
   Hud().PlaneInfoPanel()->OnChangeBet(2, kSeat);
-  Hud().OperationPanel()->HandleNuclearPartExtend(false);
+  ZQ_OperationPanel::FoldWarheadsIn();
   Hud().PlaneInfoPanel()->HidePoCan();
   Hud().GameTipPanel()->OnTipOperation(kUnlockTip);
   Hud().AwardPoolPanel()->UpdateNewerTaskProgess();

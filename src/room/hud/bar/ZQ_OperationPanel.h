@@ -111,6 +111,8 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
 
   // The room mediator's; empty outside a room.
   static Ref<ZQ_OperationPanel> OfRoom();
+  // For whoever opens a panel that the room's warheads would cover.
+  static void FoldWarheadsIn() { OfRoom()->HandleNuclearPartExtend(false); }
 
   void Start() override;
   void Init();

@@ -26,8 +26,6 @@ constexpr Vec3 kUnfolded{-505, 0, 0};
 constexpr float kSlideSeconds = 0.2f;
 constexpr Vec3 kLiftWithoutUpperSeats{0, 60, 0};
 
-void FoldWarheads() { ZQ_OperationPanel::OfRoom()->HandleNuclearPartExtend(false); }
-
 // The reason why the player can't switch rooms now; empty when there is none.
 std::string WhatForbidsSwitching(const ZQ_GamePlayerNode& seat) {
   const int room = Global::m_serverRoomType;
@@ -99,7 +97,7 @@ void ZQ_OptionPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   FoldLater();
   if (go.Is(fish_table_btn)) {
-    FoldWarheads();
+    ZQ_OperationPanel::FoldWarheadsIn();
     ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
   } else if (go.Is(leave_btn)) {
     LeaveGame(true);
@@ -115,7 +113,7 @@ void ZQ_OptionPanel::OnClick(GameObject& go) {
 }
 
 void ZQ_OptionPanel::Toggle() {
-  m_bExtend ? CancelLater(&ZQ_OptionPanel::CheckHide) : FoldWarheads();
+  m_bExtend ? CancelLater(&ZQ_OptionPanel::CheckHide) : ZQ_OperationPanel::FoldWarheadsIn();
   Slide(!m_bExtend);
   PlayButtonSound();
 }
@@ -134,7 +132,7 @@ void ZQ_OptionPanel::Recharge() {
 void ZQ_OptionPanel::LeaveGame(bool showTips) {
   REPLACEABLE(this, showTips);
   if (room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) return;
-  FoldWarheads();
+  ZQ_OperationPanel::FoldWarheadsIn();
   Global::g_bShowChangRoomAlert = true;
   playerNode()->CheckNewerLeaveDirct();
   showTips ? room_exit::AskToLeave({this, &ZQ_OptionPanel::LoadOnlineGiftPanel}) : ZQ_AlertPanel::exitGameFun();

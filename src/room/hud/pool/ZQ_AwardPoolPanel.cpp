@@ -49,7 +49,6 @@ const char* PictureOfStatus(int status, bool mayPlayAgain, const char* idle) {
 
 // Matches may tell their status before `Init`.
 const ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
-void FoldWarheads() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
 
 }  // namespace
 
@@ -215,7 +214,7 @@ void ZQ_AwardPoolPanel::OpenLottery() {
   HandleExtend(!m_bCurExtend);
   ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel();
   ZQ_UIMediator::Instance()->LottPanel()->ShowPanel();
-  FoldWarheads();
+  ZQ_OperationPanel::FoldWarheadsIn();
 }
 
 void ZQ_AwardPoolPanel::OpenMatch() {
@@ -226,7 +225,7 @@ void ZQ_AwardPoolPanel::OpenMatch() {
   }
   if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   if (ZQ_UIMediator::Instance()->MatchPanel()->ShowPanel(true)) {
-    FoldWarheads();
+    ZQ_OperationPanel::FoldWarheadsIn();
     PlayButtonSound();
   }
   ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kOpenedMatch);

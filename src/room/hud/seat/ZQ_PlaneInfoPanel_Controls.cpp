@@ -28,8 +28,6 @@ constexpr double kBetUpSeconds = 3;
 constexpr double kArrowSeconds = 5;
 constexpr int kLeastVipForAutoFire = 2;
 
-void FoldWarheadsIn() { ZQ_UIMediator::Instance()->OperationPanel()->HandleNuclearPartExtend(false); }
-
 void OpenPowerExchange() { ZQ_UIMediator::Instance()->PowerExchangePanel()->Display(); }
 
 // Automatic fire takes a month card or a VIP level, except on the account's first day.
@@ -86,7 +84,7 @@ void ZQ_PlaneInfoPanel::PressChat() {
   if (!Global::GetGameChatsvisible()) return ShowRoomTip("聊天功能关闭，请在设置中开启");
   PlayButtonSound();
   ZQ_UIMediator::Instance()->ChatPanel()->ShowPanel(true);
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   HideOperateButton();
 }
 
@@ -233,7 +231,7 @@ void ZQ_PlaneInfoPanel::HandleClickGun() {
   if (operate_button_obj->ActiveSelf()) return HideOperateButton();
   const int slot = SlotOf(myPlay()->m_iTableNumExtra);
   if (IsSlot(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   StopAutoFire();
   Raise("cancel3DFire", {});
   m_buttonShowTween->Replay();
@@ -255,7 +253,7 @@ void ZQ_PlaneInfoPanel::UpdateAutoGunText(bool isAuto) {
 void ZQ_PlaneInfoPanel::ChangeGun() {
   REPLACEABLE(this);
   if (UsesSkill(*myPlay())) return ShowRoomTip("技能使用中，请稍后切换炮台！");
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   ZQ_GunSystemPanel::GetInstance()->ShowPanel();
 }
 
@@ -269,7 +267,7 @@ void ZQ_PlaneInfoPanel::ExchangePower() {
 
 void ZQ_PlaneInfoPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
-  FoldWarheadsIn();
+  ZQ_OperationPanel::FoldWarheadsIn();
   ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::UnlockBet,
                                                               {this, [this] { myPlay()->ChangeSelfBetShow(); }});
 }

@@ -1,6 +1,5 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 
-#include "data/global/GlobalHelpers.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "net/session/GameRecord.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
@@ -10,10 +9,11 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "room/net/RoomHandling.h"
 
 using namespace seat_hud;
-using global_data::IsOneOf;
+using room_net::ForceExit;
+using room_net::IsOneOf;
 
 namespace {
 
@@ -30,8 +30,6 @@ int SecondsSince(int64_t ms) { return static_cast<int>(RoomNowMs() - ms) / 1000;
 void WarnOnce(std::map<int, bool>& given, int second, const std::string& text) {
   if (given.emplace(second, true).second) ShowRoomTip(text);
 }
-
-void ForceExit(const std::string& text) { ZQ_AlertPanel::GetInstance()->DisplayExitGame(text, "", true); }
 
 }  // namespace
 
