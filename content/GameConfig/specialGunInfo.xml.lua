@@ -21,6 +21,9 @@ local vipGuns = {
   { 1210, "神凰天翼", 5, "VIP15解锁", "凤凰展翅，海水也为之沸腾。" },
 }
 
+-- Every player of a power room fires this one there.
+local lentGun = { 501, "魔法石炮", 1, "魔法石房间专用", "以魔法石为弹，光芒四射。" }
+
 local shopGuns = {
   { 1301, "雷鳗炮", 3, "商城购买", "充满能量后施放闪电。", skills.active("闪电", 112, "开炮积蓄能量，蓄满后闪电在鱼群中跳跃。"), skills.signIn { 5, 6, 7, 8, 9, 10 } },
   { 1302, "极光炮", 4, "商城购买", "充满能量后施放激光。", skills.active("激光", 113, "开炮积蓄能量，蓄满后一道激光贯穿鱼群。"), skills.boughtGold { 2, 3, 4, 5, 6, 8 } },
@@ -34,5 +37,5 @@ local function section(prefix, i, gun, canRenew)
     skills.keys("GUN_SKILL", table.unpack(gun, 6))))
 end
 
-return table.concat(merge(each(vipGuns, function(gun, i) return section("GUN_TYPE_", i, gun, 0) end),
+return table.concat(merge(each(merge(vipGuns, { lentGun }), function(gun, i) return section("GUN_TYPE_", i, gun, 0) end),
   each(shopGuns, function(gun, i) return section("GUN_TYPE_SPE_", i, gun, gun[1] == 1420 and 0 or 1) end)))

@@ -68,6 +68,10 @@ guns.all = {
   { id = 1420, name = "不朽战神", body = "red", trim = "brass", wing = "brass", gem = "ice", ornament = "rays", tubes = THREE, flame = "#ffd24a" },
 }
 
+-- Everybody is lent this one in the power rooms.
+guns.lent = { id = 501, name = "魔法石炮", body = "violet", trim = "brass", wing = "teal", gem = "pink", ornament = "crystals",
+  tubes = { { 0, 17, 0 } }, flame = "#c9a0ff", channels = true }
+
 guns.wings = {
   { id = 616, name = "疾风之翼", body = "steel", trim = "steel", wing = "ice", gem = "blue" },
   { id = 617, name = "彩霞之翼", body = "orange", trim = "brass", wing = "pink", gem = "orange" },

@@ -77,10 +77,6 @@ local function barrelOf(gun)
   } }
 end
 
--- Everybody is lent this one in the power rooms.
-local POWER_GUN = { id = 501, body = "violet", trim = "brass", wing = "teal", gem = "pink", ornament = "crystals", tubes = { { 0, 17, 0 } },
-  flame = "#c9a0ff", channels = true }
-
-for _, gun in ipairs(merge(guns.all, { POWER_GUN })) do files[("gun_barrel_%d.prefab"):format(gun.id)] = barrelOf(gun) end
+for _, gun in ipairs(merge(guns.all, { guns.lent })) do files[("gun_barrel_%d.prefab"):format(gun.id)] = barrelOf(gun) end
 
 return files

@@ -99,7 +99,7 @@ struct HudInsideRoute {
 using HudInsideRoutes = Routes<HudInsideRoute>;
 
 // What the mediator tells and asks all features. None of these should make a panel: see `ZQ_UIMediator::Existing`.
-//   const HudHooks kHooks({.seatLeft = SeatLeft});
+//   const HudHooks kHooks({.seatLeft = ForgetSeat<GiftPanel>, .holdsShows = IsUp<GiftPanel>});
 class HudHooks {
  public:
   struct Hooks {
@@ -115,3 +115,14 @@ class HudHooks {
   static bool HoldsShows(ZQ_UIMediator& ui);
   static bool HoldsSmallShows(ZQ_UIMediator& ui);
 };
+
+// What most panels hook in.
+template <class Panel>
+void ForgetSeat(ZQ_UIMediator& ui, int seat) {
+  if (const Ref<Panel> panel = ui.Existing<Panel>()) panel->RemovePlayer(seat);
+}
+template <class Panel>
+bool IsUp(ZQ_UIMediator& ui) {
+  const Ref<Panel> panel = ui.Existing<Panel>();
+  return panel && panel->gameObject->ActiveSelf();
+}

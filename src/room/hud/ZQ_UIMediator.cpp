@@ -18,9 +18,13 @@ constexpr int kNoWheel = 5;
 
 }  // namespace
 
-Ref<ZQ_UIMediator> ZQ_UIMediator::Instance() { return g_sUIMediator.get(); }
+Ref<ZQ_UIMediator> ZQ_UIMediator::Instance() {
+  REPLACEABLE();
+  return g_sUIMediator.get();
+}
 
 Ref<ZQ_UIMediator> ZQ_UIMediator::CreateInstance(Ref<ZQ_GameMain> gameMain) {
+  REPLACEABLE(gameMain);
   if (!g_sUIMediator) {
     g_sUIMediator = std::make_shared<ZQ_UIMediator>();
     g_sUIMediator->gameMain = gameMain;
@@ -29,6 +33,7 @@ Ref<ZQ_UIMediator> ZQ_UIMediator::CreateInstance(Ref<ZQ_GameMain> gameMain) {
 }
 
 void ZQ_UIMediator::ReleaseInstance() {
+  REPLACEABLE();
   if (!g_sUIMediator) return;
   g_sUIMediator->Dispose();
   g_sUIMediator.reset();

@@ -104,8 +104,7 @@ void ZQ_UIMediator::StepQueues() {
 
 bool ZQ_UIMediator::CheckPanel() {
   REPLACEABLE(this);
-  const auto shows = [](const Component* panel) { return panel && panel->gameObject->ActiveSelf(); };
-  return shows(Existing<ZQ_BigWinPanel>()) || shows(Existing<ZQ_BaoFuPanel>()) || HudHooks::HoldsShows(*this) ||
+  return IsUp<ZQ_BigWinPanel>(*this) || IsUp<ZQ_BaoFuPanel>(*this) || HudHooks::HoldsShows(*this) ||
          playerNode()->m_bSpecialBombPlaying > 0;
 }
 

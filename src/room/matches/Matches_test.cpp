@@ -1,3 +1,4 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/room/matches/Contest.h"
 #include "net/records/room/MatchRecords.h"
@@ -8,6 +9,7 @@
 #include "room/matches/ZQ_FreeMatchResultPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
+#include "room/matches/ZQ_MatchStartPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -78,6 +80,24 @@ TEST_F(Matches, ASecondAttemptNeedsGems) {
   RunSeconds(0.3);
   EXPECT_EQ(AlertText(), "钻石不足，请前往充值！");
   EXPECT_EQ(*contest.signUps, 1);
+}
+
+TEST_F(Matches, TheStartBannerTakesTheDialogsPlaceOnceForEachSignUp) {
+  EnterRoom(ROOM_MATCH);
+  RunSeconds(1);
+  const PanelRecipe recipe{"ZQ_MatchStartPanel"};
+  const auto banner = recipe.Create<ZQ_MatchStartPanel>(ZQ_UIMediator::Instance()->m_centerAnchor);
+  banner->ShowPanel();
+  EXPECT_FALSE(Shows("ZQ_MatchStartPanel"));
+
+  ZQ_GlobalData::g_bIsShowMatchStart = true;
+  for (int call = 0; call < 2; ++call) banner->ShowPanel();
+  RunSeconds(0.8);
+  SavePicture("match_start");
+  EXPECT_TRUE(Shows("ZQ_MatchStartPanel"));
+  EXPECT_FALSE(Shows("ZQ_MatchPanel"));
+  RunSeconds(1.8);
+  EXPECT_FALSE(Shows("ZQ_MatchStartPanel"));
 }
 
 }  // namespace

@@ -62,6 +62,7 @@ void ZQ_MatchStartPanel::Hide() {
 }
 
 void ZQ_MatchStartPanel::Update() {
+  REPLACEABLE(this);
   const Ref<UIDrawCall> banner = start ? UIDrawCalls::Current(*start) : nullptr;
   if (!banner) return;
   DrawAfter(*banner, kStarsOver, *start_particle);

@@ -41,11 +41,7 @@ const HudInsideRoutes kInsideRoutes = {
     {"freeMatchShot", &FreeMatch::Scored},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto boards = ui.Existing<ZQ_FreeMatchBoardPanel>()) boards->RemovePlayer(seat);
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_FreeMatchBoardPanel>});
 
 }  // namespace
 

@@ -417,6 +417,12 @@ TEST_F(RoomModels, TheLeaveQuestionMentionsReliefOnlyBeforeSittingDown) {
   EXPECT_EQ(seat->GetLeaveGameTip(), "确定离开游戏了吗？");
 }
 
+TEST_F(RoomModels, APowerRoomLendsOneGunHoweverOftenItSaysSo) {
+  for (int notice = 0; notice < 3; ++notice) seat->ChangeEnergyGun();
+  const int lent = seat->m_equipmentWeapons.at(0).sPropID;
+  EXPECT_EQ(std::ranges::count(seat->m_packWeapons, lent, &UserWeapon::sPropID), 0);
+}
+
 TEST_F(RoomModels, LeavingHandsBackTheGoldButNotTheRoomsGunOrLoan) {
   seat->AddNewerGun();
   seat->m_iCurMaxBetValue_Sever = 500;

@@ -44,10 +44,14 @@ void EquipNew(ZQ_GamePlayerNode& seat, uint32_t uniqueId, int propId) {
   seat.m_equipmentWeapons.push_back({.iUWID = uniqueId, .sPropID = static_cast<int16_t>(propId), .cPropUsed = 1});
 }
 
-// A gun that the room hands out, and the server doesn't know of.
+// A gun that the room hands out, and the server doesn't know of. The power rooms hand theirs out again with each notice
+// of the seats' energy.
 void LendGun(ZQ_GamePlayerNode& seat, int propId) {
+  constexpr uint32_t kLentId = 1;
   TakeOff(seat, seat.m_equipmentWeapons.begin());
-  EquipNew(seat, 1, propId);
+  std::erase_if(seat.m_packWeapons,
+                [&](const UserWeapon& gun) { return gun.iUWID == kLentId && gun.sPropID == propId; });
+  EquipNew(seat, kLentId, propId);
 }
 
 int ReboundPercentOf(const UserWeapon& weapon) {

@@ -23,11 +23,7 @@ constexpr float kCountHeightInRow = -100;
 
 bool IsSeat(int seat) { return ZQ_GameTableItem::IsRoomSeat(seat); }
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_StormSkillSmallPanel>()) panel->RemovePlayer(seat);
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_StormSkillSmallPanel>});
 
 }  // namespace
 

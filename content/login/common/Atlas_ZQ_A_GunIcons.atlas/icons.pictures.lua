@@ -3,7 +3,7 @@ local guns = require "gun_art"
 local SIZE = 128
 
 local pictures = {}
-for _, gun in ipairs(guns.all) do
+for _, gun in ipairs(merge(guns.all, { guns.lent })) do
   pictures["qp_gunicon_" .. gun.id] = guns.portrait(gun, SIZE, SIZE)
   pictures["kz_gunicon_" .. gun.id] = pictures["qp_gunicon_" .. gun.id] -- in the collection and the shop
 end

@@ -1,6 +1,6 @@
 local guns = require "gun_art"
 
 local pictures = {}
-for _, gun in ipairs(guns.all) do pictures["gun_name_" .. gun.id] = guns.nameplate(gun) end
+for _, gun in ipairs(merge(guns.all, { guns.lent })) do pictures["gun_name_" .. gun.id] = guns.nameplate(gun) end
 for _, wings in ipairs(guns.wings) do pictures["wing_name_" .. wings.id] = guns.nameplate(wings) end
 return pictures

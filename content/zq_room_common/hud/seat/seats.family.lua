@@ -99,7 +99,7 @@ end
 
 -- Code sizes it for its rows, from the bottom up.
 local function betPicker()
-  return panel "gunBetSelect" { depth = 24, at = { -GUN_X, -222 },
+  return panel "gunBetSelect" { depth = 29, at = { -GUN_X, -222 },
     sprite "gunBetBg" { picture = "frame", size = { 204, 391 }, pivot = "Bottom", at = { 0, -56 }, popping(0.6, 0.15), fadingIn(0.15),
       component "BoxCollider" {},
       list "gunBetView" { size = { 200, 342 }, at = { 0, 51 }, movement = "Vertical",

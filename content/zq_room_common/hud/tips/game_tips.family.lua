@@ -8,7 +8,7 @@ local function hint(number, text, width, points, at)
   return plain("tip_lab_" .. number, text, width, points, { at = at, component "AlphaTween" { from = 0, duration = 0.3 } })
 end
 
-local IN_FRONT_OF_HUD = 29 -- but behind every dialog
+local IN_FRONT_OF_HUD = 28 -- but behind the bet picker and every dialog
 
 -- `atButton(number, text, width, button)` makes a hint for the operation bar.
 local function tips(atButton, matchSkill, left)

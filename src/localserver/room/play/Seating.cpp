@@ -2,6 +2,7 @@
 
 #include "localserver/room/play/Seating.h"
 
+#include "assets/ZQ_GunRes.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
@@ -113,7 +114,10 @@ void ChangeBet(Player& player, const ChangeBetReq& request) {
   player.table->SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat, .cBetValue = request.cBetValue});
 }
 
-UseEquipmentReq::Result EquipGun(Account& account, const UseEquipmentReq& request) {
+UseEquipmentReq::Result EquipGun(Player& player, const UseEquipmentReq& request) {
+  // A power room lends this one to everybody, so no account has it.
+  if (PlaysForEnergy(player) && request.iWillUseEquipmentID == ZQ_GunRes::CLOAK_GUN_ID) return kEquipped;
+  Account& account = player.account;
   const Weapon* gun = FindWeaponById(account, request.iWillUseEquipUWID);
   if (!gun || gun->propId != static_cast<int>(request.iWillUseEquipmentID)) return kNoSuchGun;
   const Equipping outcome = Equip(account, Weapon::kGun, gun->propId);
@@ -123,7 +127,7 @@ UseEquipmentReq::Result EquipGun(Account& account, const UseEquipmentReq& reques
 void ChangeGun(Player& player, const UseEquipmentReq& request) {
   UseEquipmentReq reply = request;
   reply.cPos = player.seat;
-  reply.cErrorType = EquipGun(player.account, request);
+  reply.cErrorType = EquipGun(player, request);
   if (reply.cErrorType != kEquipped) return player.SendFish(FishMsg::UDP_USE_EQUIPMENT_REQ, reply);
   player.table->SendFish(FishMsg::UDP_USE_EQUIPMENT_REQ, reply);
 }

@@ -2,7 +2,10 @@
 #include "room/backgrounds/party/ZQ_Party3DScene.h"
 #include "room/hud/ZQ_UIMediator.h"
 
-Ref<ZQ_Party3DScene> ZQ_UIMediator::Party3DScene() { return m_sceneParty3D; }
+Ref<ZQ_Party3DScene> ZQ_UIMediator::Party3DScene() {
+  REPLACEABLE(this);
+  return m_sceneParty3D;
+}
 
 void ZQ_UIMediator::InitParty3DSceneComponent(GameObject& go) {
   REPLACEABLE(this, go);

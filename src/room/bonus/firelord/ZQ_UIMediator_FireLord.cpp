@@ -3,10 +3,6 @@
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_FireLordZhuaZhuaLePanel>()) panel->RemovePlayer(seat);
-}
-
 bool HoldsShows(ZQ_UIMediator& ui) {
   const auto panel = ui.Existing<ZQ_FireLordZhuaZhuaLePanel>();
   return panel && panel->IsClawShown();
@@ -17,6 +13,8 @@ bool HoldsSmallShows(ZQ_UIMediator& ui) {
   return panel && panel->IsBannerShown();
 }
 
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows, .holdsSmallShows = HoldsSmallShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_FireLordZhuaZhuaLePanel>,
+                       .holdsShows = HoldsShows,
+                       .holdsSmallShows = HoldsSmallShows});
 
 }  // namespace

@@ -20,11 +20,7 @@ const HudInsideRoutes kInsideRoutes = {
     {"showKingKongPanel", &ZQ_UIMediator::HandleKingKongShowPanel},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_SmallKingKongPanel>()) panel->RemovePlayer(seat);
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallKingKongPanel>});
 
 }  // namespace
 

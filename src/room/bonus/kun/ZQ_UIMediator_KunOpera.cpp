@@ -16,16 +16,7 @@ const HudRoutes kRoutes = {
     {Type::UDP_KUN_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKunOpreaSmallShowPanel},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_SmallKunOperaPanel>()) panel->RemovePlayer(seat);
-}
-
-bool HoldsSmallShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_SmallKunOperaPanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = HoldsSmallShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallKunOperaPanel>, .holdsSmallShows = IsUp<ZQ_SmallKunOperaPanel>});
 
 void HandOver(ZQ_UIMediator& ui, const KillKunOperaNoticeDef& notice, int shotBet) {
   if (ui.IsOwnSeat(notice.cPos)) {

@@ -19,11 +19,7 @@ const HudInsideRoutes kInsideRoutes = {
     {"showMechWarriorFishPanel", &ZQ_UIMediator::HandleMechWarriorDead},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_SmallGunDamPanel>()) panel->RemovePlayer(seat);
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallGunDamPanel>});
 
 }  // namespace
 

@@ -5,10 +5,6 @@
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_MakoMermaidsSmallPanel>()) panel->RemovePlayer(seat);
-}
-
 // A shop that was closed while its shell opened still shows the pearl.
 bool HoldsShows(ZQ_UIMediator& ui) {
   const auto shop = ui.Existing<ZQ_MakoMermaidsPanel>();
@@ -17,6 +13,6 @@ bool HoldsShows(ZQ_UIMediator& ui) {
          (treasure && treasure->gameObject->ActiveSelf());
 }
 
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_MakoMermaidsSmallPanel>, .holdsShows = HoldsShows});
 
 }  // namespace

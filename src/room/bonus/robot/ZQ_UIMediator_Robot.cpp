@@ -22,16 +22,8 @@ const HudInsideRoutes kInsideRoutes = {
     {"showBombDisposalPanel", &ZQ_UIMediator::HandleRobotFishShowPanel},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_SmallRobotFishPanel>()) panel->RemovePlayer(seat);
-}
-
-bool HoldsSmallShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_SmallRobotFishPanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = HoldsSmallShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallRobotFishPanel>,
+                       .holdsSmallShows = IsUp<ZQ_SmallRobotFishPanel>});
 
 }  // namespace
 

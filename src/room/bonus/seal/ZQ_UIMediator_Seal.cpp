@@ -6,6 +6,7 @@
 
 // Each call hides the panel, unless a game is running.
 Ref<ZQ_CircusSealPanel> ZQ_UIMediator::CircusSealPanel() {
+  REPLACEABLE(this);
   const Ref<ZQ_CircusSealPanel> panel = Lazy<ZQ_CircusSealPanel>(m_centerAnchor);
   if (panel && !panel->mIsPanelRunning) panel->Hide();
   return panel;

@@ -25,11 +25,7 @@ const HudInsideRoutes kInsideRoutes = {
     {"fly_snake_step", &Snake::Stepped},
 };
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_SmallSnakePanel>()) panel->RemovePlayer(seat);
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallSnakePanel>});
 
 }  // namespace
 

@@ -4,15 +4,6 @@
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_SmallThorPanel>()) panel->RemovePlayer(seat);
-}
-
-bool HoldsShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_ThorPanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallThorPanel>, .holdsShows = IsUp<ZQ_ThorPanel>});
 
 }  // namespace

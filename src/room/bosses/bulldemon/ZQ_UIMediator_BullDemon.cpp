@@ -3,15 +3,6 @@
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_MagicCattlePanel>()) panel->RemovePlayer(seat);
-}
-
-bool HoldsShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_MagicCattlePanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_MagicCattlePanel>, .holdsShows = IsUp<ZQ_MagicCattlePanel>});
 
 }  // namespace

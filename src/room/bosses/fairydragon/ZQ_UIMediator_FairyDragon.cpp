@@ -3,15 +3,7 @@
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_FairyDragonTurntablePanel>()) panel->RemovePlayer(seat);
-}
-
-bool HoldsShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_FairyDragonTurntablePanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_FairyDragonTurntablePanel>,
+                       .holdsShows = IsUp<ZQ_FairyDragonTurntablePanel>});
 
 }  // namespace

@@ -3,15 +3,6 @@
 
 namespace {
 
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  if (const auto panel = ui.Existing<ZQ_PandaFishPanel>()) panel->RemovePlayer(seat);
-}
-
-bool HoldsShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_PandaFishPanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsShows = HoldsShows});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_PandaFishPanel>, .holdsShows = IsUp<ZQ_PandaFishPanel>});
 
 }  // namespace

@@ -3,11 +3,6 @@
 
 namespace {
 
-bool HoldsShows(ZQ_UIMediator& ui) {
-  const auto panel = ui.Existing<ZQ_ZhuBaJiePanel>();
-  return panel && panel->gameObject->ActiveSelf();
-}
-
-const HudHooks kHooks({.holdsShows = HoldsShows});
+const HudHooks kHooks({.holdsShows = IsUp<ZQ_ZhuBaJiePanel>});
 
 }  // namespace
