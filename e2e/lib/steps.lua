@@ -150,7 +150,8 @@ end
 function steps.leave_room()
   steps.menu("leave_btn")
   drive.wait(0.5)
-  drive.press("ZQ_AlertPanel/alert_confirm_btn")
+  local offersToStay = drive.text("alert_cancel_btn/cancel_lab") == "立即离开" -- when a gift is due, or soon
+  drive.press(offersToStay and "ZQ_AlertPanel/alert_cancel_btn" or "ZQ_AlertPanel/alert_confirm_btn")
   steps.awaitLobby()
 end
 

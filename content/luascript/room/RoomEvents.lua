@@ -1,7 +1,7 @@
 -- The union of small buttons at the left of a room where gold is played for: the lottery of the award fish, and who has won the jackpot.
 local RoomEvents = {}
 
-local UNION, LOTTERY = 1, 1
+local UNION, LOTTERY, GIFTS = 1, 1, 2
 local PLACE = { 46, -396, 0 } -- below the award pool
 local PLACE_IN_A_ROW_ROOM = { 46, -335, 0 }
 local AWARD_FISH_ADDED = 4 -- the byte of a hit's result
@@ -44,6 +44,7 @@ function RoomEvents.Offer()
     end)
   end
   add("lottery_btn", not ZQ_GlobalData.IsCaiShenRoom(), function() hud:LottPanel():ShowPanel() end)
+  add("gifts_btn", true, function() WidgetManager.GetPanel("ZQ_OnlineGiftPanel"):Show() end)
   add("records_btn", hasJackpot(), function() hud:JackpotRecordPanel():ShowRecord() end)
   unions():RefreshBtnSort(UNION)
   RoomEvents.TellNews()
@@ -54,6 +55,8 @@ function RoomEvents.TellNews()
   local me = GDUtil.GamePlayerNode()
   unions():UpdateBtnRedDot(UNION, LOTTERY, me.m_iCurAwardFishNum >= me.m_iNeedAwardFishNum)
 end
+
+function RoomEvents.TellGift(isDue) unions():UpdateBtnRedDot(UNION, GIFTS, isDue) end
 
 function RoomEvents.HearHit(message)
   if (message:byte(AWARD_FISH_ADDED) or 0) > 0 then RoomEvents.TellNews() end

@@ -1,6 +1,7 @@
 -- Hears the fish socket after the native commands and the fish, gun and music mediators. It may also define
 -- UpdateFiftyMs().
 local Blessing = require "Blessing"
+local OnlineGifts = require "OnlineGifts"
 local OperaHunt = require "OperaHunt"
 local QuickChat = require "QuickChat"
 local RoomEvents = require "RoomEvents"
@@ -20,27 +21,31 @@ local HANDLERS = {
   [ZQ_GameUdpMsgType.UDP_KUN_OPERA_NOTICE] = OperaHunt.Heard,
   [ZQ_GameUdpMsgType.UDP_SHOT_NET_REQ_MSG] = RoomEvents.HearHit,
   [ZQ_GameUdpMsgType.UDP_LOTT_CHOOSE_REQ] = RoomEvents.TellNews,
+  [OnlineGiftMsgType.UDP_ONLINE_GIFT] = OnlineGifts.Heard,
   [GuideTaskMsgType.UDP_GUIDE_TASK_BEGIN] = toStrip "HandleNewGuideTaskBeginNotice",
   [GuideTaskMsgType.UDP_GUIDE_TASK_PROGRESS] = toStrip "HandleNewGuideTaskProgressNotice",
   [GuideTaskMsgType.UDP_GUIDE_TASK_ADD] = toStrip "HandleNewGuideAddTaskNotice",
 }
 
--- A room that is still loading, or has been left, has no panels.
-local function hasInterface()
-  local hud = ZQ_UIMediator.Instance()
-  return hud and hud.bInit
-end
+-- What the server tells with the login comes before the interface is made.
+local early = {}
 
 function Mediator:HandleNetMsg(type, message)
-  local handle = HANDLERS[type]
-  if handle and hasInterface() then handle(message) end
+  local handle, hud = HANDLERS[type], ZQ_UIMediator.Instance()
+  if not handle or not hud then return end
+  if hud.bInit then return handle(message) end
+  if early.hud ~= hud then early = { hud = hud } end
+  early[#early + 1] = function() handle(message) end
 end
 
 function Mediator:HandleInsideMsg(name, content)
-  if name ~= "addAircraft" or content ~= GDUtil.GamePlayerNode().m_iTableNumExtra or not hasInterface() then return end
+  if name ~= "addAircraft" or content ~= GDUtil.GamePlayerNode().m_iTableNumExtra then return end
   QuickChat.FillPanel()
   RoomExtras.OfferSmallGames()
   RoomEvents.Offer()
+  local waiting = early
+  early = {}
+  for _, handle in ipairs(waiting) do handle() end
 end
 
 return Mediator

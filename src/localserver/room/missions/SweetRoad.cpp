@@ -1,6 +1,5 @@
 #include "localserver/room/missions/SweetRoad.h"
 
-#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/drive/Controls.h"
@@ -37,11 +36,6 @@ struct SweetRoad {
   int tasksDone = 0;
   int kills = 0;  // for the present task
 };
-
-bool HasRoad(const Player& player) {
-  const int room = player.room.type;
-  return !PlaysForEnergy(player) && room != ROOM_MATCH && room != ROOM_FREE_MATCH;
-}
 
 int KindFor(const Task& task, const Player& player) {
   if (task.kind != GUIDE_TASK_CATCH_KIND) return 0;
@@ -131,7 +125,8 @@ const LedgerEntries kEntries = {{"sweet_road", Describe}};
 }  // namespace
 
 void OpenSweetRoad(Player& player) {
-  if (HasRoad(player) && player.account.Get<SweetRoad>().tasksDone < kTaskCount) player.Get<SweetRoadWatch>().Open();
+  if (PlaysAtLeisure(player) && player.account.Get<SweetRoad>().tasksDone < kTaskCount)
+    player.Get<SweetRoadWatch>().Open();
 }
 
 }  // namespace localserver

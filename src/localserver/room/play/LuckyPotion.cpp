@@ -1,6 +1,5 @@
 #include "localserver/room/play/LuckyPotion.h"
 
-#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/economy/Grants.h"
@@ -22,11 +21,7 @@ struct LuckyPotion {
   int64_t goldToCome = 0;
 };
 
-bool WorksAt(const Player& player) {
-  return !PlaysForEnergy(player) && player.room.type != ROOM_MATCH && player.room.type != ROOM_FREE_MATCH;
-}
-
-bool IsLucky(Player& player) { return WorksAt(player) && player.account.Get<LuckyPotion>().goldToCome > 0; }
+bool IsLucky(Player& player) { return PlaysAtLeisure(player) && player.account.Get<LuckyPotion>().goldToCome > 0; }
 
 // Clients open the boxes only over a single fish that has no show of its own.
 bool CanCarryBoxes(const Catch::Victim& victim) {
@@ -52,7 +47,7 @@ const RoomHooks kHooks({.joinedGame = StartLuckyPotion, .closingCatch = AddToCat
 }  // namespace
 
 UsePropReq::Result TakeLuckyPotion(Player& player) {
-  if (!WorksAt(player) || player.account.gunBet < kLeastUnlockedBet) return UsePropReq::kNotInThisRoom;
+  if (!PlaysAtLeisure(player) || player.account.gunBet < kLeastUnlockedBet) return UsePropReq::kNotInThisRoom;
   if (!Take(player.account, kPotion, 1)) return UsePropReq::kNoneHeld;
   player.account.Get<LuckyPotion>().goldToCome += ZQ_PropManage::getGunSeatValue(kPotion);
   return UsePropReq::kUsed;

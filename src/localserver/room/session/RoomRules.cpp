@@ -1,5 +1,6 @@
 #include "localserver/room/session/RoomRules.h"
 
+#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/rules/Limits.h"
 #include "localserver/GameData.h"
@@ -37,6 +38,11 @@ bool MayEnter(const Account& account, int roomType) {
 }
 
 bool PlaysForEnergy(const Player& player) { return RoomRules::Of(player.room.type).currency == kEnergy; }
+
+bool PlaysAtLeisure(const Player& player) {
+  const int room = player.room.type;
+  return !PlaysForEnergy(player) && room != ROOM_MATCH && room != ROOM_FREE_MATCH;
+}
 
 int64_t BalanceOf(const Player& player) { return PlaysForEnergy(player) ? player.account.energy : player.account.gold; }
 

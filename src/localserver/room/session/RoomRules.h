@@ -37,6 +37,8 @@ bool MayEnter(const Account& account, int roomType);
 
 // These go by the rules of the player's room.
 bool PlaysForEnergy(const Player& player);
+// In neither a match nor a power room.
+bool PlaysAtLeisure(const Player& player);
 int64_t BalanceOf(const Player& player);
 [[nodiscard]] bool PayForShot(Player& player, int64_t cost);
 void PayWin(Player& player, int64_t amount);

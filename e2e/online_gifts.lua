@@ -1,0 +1,54 @@
+-- Claims the day's gifts for the time spent in rooms, from the leave dialog and from the panel.
+local steps = require "steps"
+local room = require "room"
+
+local SHORT_OF_FIRST, SECOND, THIRD = 5 * 60 - 10, 12 * 60, 20 * 60
+
+local function question()
+  drive.key "Back"
+  drive.wait(0.5)
+  return drive.text "ZQ_AlertPanel/messageContent"
+end
+
+local function claim(picture)
+  drive.await(function() return drive.shows "ZQ_OnlineGiftPanel/dialog/claim_btn" end)
+  drive.press "ZQ_OnlineGiftPanel/dialog/claim_btn"
+  drive.await(function() return drive.shows "ZQ_GameGetAwardPanel/confirm_btn" end)
+  drive.wait(1)
+  drive.press "ZQ_GameGetAwardPanel/confirm_btn"
+  drive.wait(1)
+  steps.picture(picture)
+  drive.press "ZQ_OnlineGiftPanel/dialog/close_btn"
+  room.settle(ZQ_GlobalData.m_iUserId)
+end
+
+Settings.Set("start_gun_bet", "100")
+steps.guest()
+local me = ZQ_GlobalData.m_iUserId
+
+server.set_play_seconds(me, SHORT_OF_FIRST)
+steps.enter_room(5)
+drive.wait(1)
+assert(question():find "继续游玩还可领取在线奖励", "leaving doesn't tell that a gift is near")
+drive.press "ZQ_AlertPanel/alert_confirm_btn"
+drive.await(function() return GDUtil.GamePlayerNode().m_iOnlineGiftState == 2 end, 15)
+assert(question():find "您还有在线奖励未领取", "leaving doesn't tell that a gift waits")
+local gold = server.ledger(me).gold
+drive.press "ZQ_AlertPanel/alert_confirm_btn"
+claim "online_gift_gold"
+assert(server.ledger(me).gold > gold, "the first gift hasn't been paid")
+steps.leave_room()
+
+for _, seconds in ipairs { SECOND, THIRD } do
+  server.set_play_seconds(me, seconds)
+  steps.enter_room(5)
+  drive.wait(1)
+  drive.press "union_btn"
+  drive.wait(0.4)
+  drive.press "gifts_btn"
+  claim("online_gift_" .. seconds)
+  for id, count in pairs(server.ledger(me).props) do
+    assert(GDUtil.GamePlayerNode():GetPropNum(id) == count, "the seat has another number of prop " .. id)
+  end
+  steps.leave_room()
+end
