@@ -21,16 +21,17 @@ constexpr double kBetweenCharacters = 0.1;
 constexpr float kFrameMargins = 14;
 constexpr float kVolumeUnderTheVoice = 0.5f;
 
+// Neither is stored, so the lobby goes back to what the player has chosen.
 void SetEffectVolume(float volume) {
   Global::g_f2DEffVolum = volume;
   MusicManage::Change2DEffMusicVolum(volume);
-  SoundManager::GetInstance().EFFECT_VOLUME(volume);
+  SoundManager::GetInstance().SetUnstoredEffectVolume(volume);
 }
 
 void SetMusicVolume(float volume) {
   Global::g_fBgVolum = volume;
   MusicManage::ChangeBgMusicVolum(volume);
-  SoundManager::GetInstance().MUSIC_VOLUME(volume);
+  SoundManager::GetInstance().SetUnstoredMusicVolume(volume);
 }
 
 }  // namespace

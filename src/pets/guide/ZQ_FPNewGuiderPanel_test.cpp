@@ -2,6 +2,7 @@
 #include "pets/guide/ZQ_FPNewGuiderPanel.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/host/Preferences.h"
 #include "engine/widgets/UILabel.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/tank/ZQ_PetBase.h"
@@ -26,6 +27,7 @@ TEST_F(PetGuide, WithoutARipePetItEndsAndGivesTheScreenBack) {
   Stock({150, 150});
   SetLevel(1);
   Kept().experience = 10;
+  Preferences::SetFloat("music_volume", 0.3f);
   EnterAsANewcomer();
   EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.5f);
   EXPECT_THAT(Panel().tip_lab->Text(), testing::StartsWith("快看！"));
@@ -34,6 +36,7 @@ TEST_F(PetGuide, WithoutARipePetItEndsAndGivesTheScreenBack) {
   Follow("collider_spr");
   EXPECT_TRUE(CanPress("shop_btn"));
   EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 1);
+  EXPECT_EQ(Preferences::GetFloat("music_volume"), 0.3f);  // the player's own, for the lobby
 }
 
 TEST_F(PetGuide, ALevelThatComesWhileItWaitsForTheGemLeavesNoPetPaused) {
