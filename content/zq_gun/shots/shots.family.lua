@@ -2,7 +2,8 @@
 -- together.
 
 local GUN_LAYER = require("layers").GameGun
-local ICE, NET, TRAIL, BULLET = -4, -3, -2, -1 -- sorting orders: a bullet comes out from under its barrel
+-- Sorting orders: the lights of all nets lie over all meshes, and a bullet comes out from under its barrel.
+local ICE, NET, LIGHT, TRAIL, BULLET = -5, -4, -3, -2, -1
 local NET_SECONDS = 0.5
 local FURY = { scale = 1.3, colour = "#ff5a2a" }
 
@@ -11,10 +12,10 @@ local files = {}
 local function picture(name, width, fields)
   return component("SpriteRenderer", merge({ atlas = "Shots_atlas", sprite = name, plane = "XZ", size = { width, 0 }, sortingOrder = NET }, fields))
 end
-local function light(name, width, colour, fields) return picture(name, width, merge({ blend = "Additive", color = colour }, fields)) end
+local function light(name, width, colour, fields) return picture(name, width, merge({ blend = "Additive", color = colour, sortingOrder = LIGHT }, fields)) end
 local function moving(clip) return component "ClipPlayer" { playOnEnable = true, clips = { merge({ name = "play", wrap = "Hold" }, clip) } } end
 local function sparks(colours, fields)
-  return component("ParticleSystem", merge({ atlas = "Shots_atlas", sprite = "glint", plane = "XZ", blend = "Additive", sortingOrder = NET,
+  return component("ParticleSystem", merge({ atlas = "Shots_atlas", sprite = "glint", plane = "XZ", blend = "Additive", sortingOrder = LIGHT,
     palette = colours, duration = 0.1, drag = 5, spin = { -300, 300 }, sizeOverLife = { 1, 0.8, 0 } }, fields))
 end
 
@@ -89,7 +90,7 @@ local function knot(width, colour)
 end
 local function arc(name, colour)
   return node(name) { component "LineRenderer" { atlas = "Shots_atlas", sprite = "arc_", framesPerSecond = 18, blend = "Additive", color = colour,
-    startWidth = 0.7, endWidth = 0.7, sortingOrder = NET } }
+    startWidth = 0.7, endWidth = 0.7, sortingOrder = LIGHT } }
 end
 
 local ELECTRIC, RELATED = "#8fe4ff", palette.gold

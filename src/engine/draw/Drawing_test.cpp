@@ -56,6 +56,12 @@ class Drawing : public EngineTest {
     return texture;
   }
 
+  static std::shared_ptr<Texture> Solid(Color color) {
+    auto texture = std::make_shared<Texture>(4, 4);
+    for (int i = 0; i < 16; ++i) texture->SetPixel(i % 4, i / 4, color);
+    return texture;
+  }
+
   static Color At(int x, int y) { return TakePicture()->Pixel(80 + x, 44 - y); }
 
   Ref<Camera> camera = AddCamera();
@@ -103,6 +109,29 @@ TEST_F(Drawing, OrderIsCameraThenSortingOrderThenDistance) {
   camera->clears = true;
   camera->backgroundColor = kBlue;
   EXPECT_THAT(At(0, 0), Shows(kBlue));
+}
+
+// Squares of one picture are drawn at once where nothing lies between them.
+TEST_F(Drawing, WhatOverlapsKeepsItsOrderHoweverThePicturesAlternate) {
+  constexpr int kSquares = 120, kGrid = 5, kReach = 5;  // each covers the nearest places of the grid around its own
+  const std::shared_ptr<Texture> pictures[] = {Texture::White(), Solid(kWhite), Solid(kWhite)};
+  std::vector<Ref<SpriteRenderer>> squares;
+  for (int i = 0; i < kSquares; ++i) {
+    squares.push_back(
+        AddSquare({i % 5 / 4.f, i % 7 / 6.f, i % 3 / 2.f}, {kGrid * (i * 37 % 27 - 13), kGrid * (i * 53 % 15 - 7), 0}));
+    squares.back()->size = Vec2(3 * kGrid);
+    squares.back()->sortingOrder = i;
+    squares.back()->texture = pictures[i % 3];
+  }
+  const auto picture = TakePicture();
+  for (const Ref<SpriteRenderer>& square : squares) {
+    const Vec2 place = square->gameObject->Position();
+    const auto top = std::find_if(squares.rbegin(), squares.rend(), [&](const Ref<SpriteRenderer>& other) {
+      const Vec2 way = glm::abs(Vec2(other->gameObject->Position()) - place);
+      return std::max(way.x, way.y) <= kReach;
+    });
+    EXPECT_THAT(picture->Pixel(80 + place.x, 44 - place.y), Shows((*top)->color)) << place.x << ", " << place.y;
+  }
 }
 
 TEST_F(Drawing, RenderersAmongWidgetsInheritAlphaAndClip) {

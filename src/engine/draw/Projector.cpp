@@ -1,5 +1,8 @@
 #include "engine/draw/Projector.h"
 
+#include <algorithm>
+#include <string_view>
+
 #include "engine/draw/Camera.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
@@ -13,10 +16,15 @@ class DropShadowPass : public RenderPass {
   DropShadowPass(std::shared_ptr<ShadowMap> map, float intensity)
       : RenderPass(RenderPassEvent::BeforeRenderingTransparents), map_(std::move(map)), intensity_(intensity) {}
 
+  // Black over black looks the same in any order, so those of one picture are drawn at once.
   void Execute(const Camera& camera, QuadBatch& batch) override {
+    std::vector<Renderer*> casters;
     for (const Ref<Renderer>& caster : map_->silhouettes) {
-      if (caster && caster->Enabled() && camera.Sees(caster->gameObject->layer)) DrawShadow(*caster, camera, batch);
+      if (caster && caster->Enabled() && camera.Sees(caster->gameObject->layer)) casters.push_back(caster.Get());
     }
+    std::ranges::stable_sort(casters, {},
+                             [](const Renderer* caster) { return std::string_view(caster->Picture().name); });
+    for (Renderer* caster : casters) DrawShadow(*caster, camera, batch);
   }
 
  private:

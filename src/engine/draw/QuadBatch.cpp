@@ -1,5 +1,8 @@
 #include "engine/draw/QuadBatch.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/draw/Camera.h"
 #include "engine/draw/Canvas.h"
 
@@ -24,23 +27,26 @@ void QuadBatch::Begin(const Camera& camera) {
 
 void QuadBatch::SetTransform(const Mat4& localToWorld) { localToCanvas_ = worldToCanvas_ * localToWorld; }
 
-void QuadBatch::SetTexture(const Texture* texture, Blend blend, Look look) {
-  Switch({texture, blend, look, run_.clip});
-}
+void QuadBatch::SetTexture(const Texture* texture, Blend blend, Look look) { run_ = {texture, blend, look, run_.clip}; }
 
-void QuadBatch::SetClip(const std::optional<Rect>& clip) { Switch({run_.texture, run_.blend, run_.look, clip}); }
+void QuadBatch::SetClip(const std::optional<Rect>& clip) { run_.clip = clip; }
 
 void QuadBatch::Add(const Quad& quad) {
   if (run_.clip && (run_.clip->width < 1 || run_.clip->height < 1)) return;
   std::array<Vec4, 4> corners;
   for (int i = 0; i < 4; ++i) corners[i] = localToCanvas_ * Vec4(quad[i].position, 1);
   if (IsOutOfView(corners)) return;
+  std::array<Point, 4> points;
   for (int i = 0; i < 4; ++i) {
     const auto& [position, uv, color] = quad[i];
-    points_.push_back({Vec2(corners[i]) / corners[i].w,
-                       {ColorByte(color.r), ColorByte(color.g), ColorByte(color.b), ColorByte(color.a * alpha_)},
-                       {Clamp01(uv.x), Clamp01(uv.y)}});
+    points[i] = {Vec2(corners[i]) / corners[i].w,
+                 {ColorByte(color.r), ColorByte(color.g), ColorByte(color.b), ColorByte(color.a * alpha_)},
+                 {Clamp01(uv.x), Clamp01(uv.y)}};
   }
+  const Cells cells = CellsUnder(points);
+  Layer& layer = LayerFor(cells);
+  layer.points.insert(layer.points.end(), points.begin(), points.end());
+  layer.Cover(cells);
 }
 
 void QuadBatch::Add(Rect area, Rect uv, Color color) {
@@ -73,15 +79,47 @@ Vec2 QuadBatch::OnWholePixel(Vec2 point) const {
 }
 
 void QuadBatch::Flush() {
-  if (points_.empty()) return;
-  canvas_.DrawQuads(run_, points_);
-  points_.clear();
+  for (Layer& layer : std::span(layers_).first(std::exchange(layerCount_, 0)))
+    canvas_.DrawQuads(layer.run, layer.points);
 }
 
-void QuadBatch::Switch(const Run& run) {
-  if (run == run_) return;
-  Flush();
-  run_ = run;
+bool QuadBatch::Layer::Covers(const Cells& cells) const {
+  return std::any_of(&covered[cells.firstRow], &covered[cells.lastRow] + 1,
+                     [&](uint64_t row) { return (row & cells.columns) != 0; });
+}
+
+void QuadBatch::Layer::Cover(const Cells& cells) {
+  for (int row = cells.firstRow; row <= cells.lastRow; ++row) covered[row] |= cells.columns;
+}
+
+QuadBatch::Cells QuadBatch::CellsUnder(std::span<const Point, 4> corners) const {
+  const Vec2 size = canvas_.Size();
+  Vec2 low = size;
+  Vec2 high{0};
+  for (const Point& corner : corners) {
+    low = glm::min(low, corner.position);
+    high = glm::max(high, corner.position);
+  }
+  const Vec2 cellsPerPixel = Vec2(kColumns, kRows) / size;
+  const auto cellAt = [&](Vec2 point) {
+    return glm::min(glm::ivec2(glm::clamp(point, Vec2(0), size) * cellsPerPixel), {kColumns - 1, kRows - 1});
+  };
+  const glm::ivec2 first = cellAt(low);
+  const glm::ivec2 last = cellAt(high);
+  return {first.y, last.y, ~uint64_t{0} << first.x & ~uint64_t{0} >> (kColumns - 1 - last.x)};
+}
+
+QuadBatch::Layer& QuadBatch::LayerFor(const Cells& cells) {
+  for (size_t i = layerCount_; i-- > 0;) {
+    if (layers_[i].run == run_) return layers_[i];
+    if (layers_[i].Covers(cells)) break;
+  }
+  if (layerCount_ == layers_.size()) layers_.emplace_back();
+  Layer& layer = layers_[layerCount_++];
+  layer.run = run_;
+  layer.points.clear();
+  layer.covered.fill(0);
+  return layer;
 }
 
 // Quads aren't cut: one that reaches behind the eye is left out whole.

@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 #include <optional>
+#include <span>
 #include <vector>
 
 #include "engine/core/Maths.h"
@@ -25,6 +26,8 @@ using Quad = std::array<Vertex, 4>;
 inline constexpr Rect kWholeTexture{0, 0, 1, 1};
 
 // Takes quads as one camera sees them, and hands each run of one texture, blend mode and clip to the canvas at once.
+// Every run costs the driver as much as thousands of pixels. So a quad joins an earlier run of its kind if nothing that
+// came since lies where it goes.
 class QuadBatch {
  public:
   // A vertex on the canvas.
@@ -66,7 +69,25 @@ class QuadBatch {
   void Flush();
 
  private:
-  void Switch(const Run& run);
+  // A raster over the canvas, with one bit for each column of a row.
+  static constexpr int kColumns = 64;
+  static constexpr int kRows = 36;
+  struct Cells {
+    int firstRow = 0;
+    int lastRow = 0;
+    uint64_t columns = 0;
+  };
+  struct Layer {
+    Run run;
+    std::vector<Point> points;
+    std::array<uint64_t, kRows> covered{};
+
+    bool Covers(const Cells& cells) const;
+    void Cover(const Cells& cells);
+  };
+
+  Cells CellsUnder(std::span<const Point, 4> corners) const;
+  Layer& LayerFor(const Cells& cells);
   bool IsOutOfView(const std::array<Vec4, 4>& corners) const;
 
   Canvas& canvas_;
@@ -75,5 +96,6 @@ class QuadBatch {
   Mat4 localToCanvas_{1};
   Run run_;
   float alpha_ = 1;
-  std::vector<Point> points_;
+  std::vector<Layer> layers_;  // from the lowest up; those beyond `layerCount_` are kept for their memory
+  size_t layerCount_ = 0;
 };

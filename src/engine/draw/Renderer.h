@@ -37,6 +37,7 @@ class Renderer : public Drawable {
   const std::shared_ptr<Material>& OwnMaterial();
 
   int FrameCount() const;
+  const Texture& Picture() const;
 
   DrawState GetDrawState() const override;
   void Draw(QuadBatch& batch) final;
@@ -44,7 +45,6 @@ class Renderer : public Drawable {
  protected:
   // What is drawn when it was given no picture.
   virtual const Texture* DefaultPicture() const { return Texture::White().get(); }
-  const Texture& Picture() const;
   // Of the nearest frame that there is.
   Rect FrameUv(int frame) const;
   Mat4 PlaneToWorld(Plane plane, const Camera& camera) const;
