@@ -4,10 +4,11 @@ local steps = require "steps"
 local function fishCount() return #ZQ_GameContain.Instance():GetFishs() end
 
 steps.guest()
-for _ = 1, 3 do
+for visit = 1, 3 do
   steps.enter_room(5)
   drive.await(function() return fishCount() > 5 end, 30)
   steps.leave_room()
+  assert(GDUtil.LobbyPlayerNode().m_bTaskTips == (visit == 1), "the tasks open at another return than the day's second")
 end
 
 steps.enter_room(5)

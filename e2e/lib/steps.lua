@@ -146,13 +146,21 @@ function steps.decline_offers()
   drive.wait(0.5)
 end
 
+-- Of the returns from a game, the day's second opens the tasks over the lobby.
+local function awaitReturn()
+  steps.awaitLobby()
+  if not drive.shows("ZQ_LbTaskPanel") then return end
+  drive.press("lb_fuliCenterPanel/dialog/close_btn")
+  drive.wait(0.5)
+end
+
 -- By the menu and its alert, to a lobby that takes input.
 function steps.leave_room()
   steps.menu("leave_btn")
   drive.wait(0.5)
   local offersToStay = drive.text("alert_cancel_btn/cancel_lab") == "立即离开" -- when a gift is due, or soon
   drive.press(offersToStay and "ZQ_AlertPanel/alert_cancel_btn" or "ZQ_AlertPanel/alert_confirm_btn")
-  steps.awaitLobby()
+  awaitReturn()
 end
 
 -- The small games by their code: the tile, the scene, a widget that can be seen once the game is up, and the presses
@@ -191,7 +199,7 @@ function steps.leave_game()
     drive.wait(0.6)
     drive.press(button)
   end
-  steps.awaitLobby()
+  awaitReturn()
 end
 
 -- As the alerts that end a session do.

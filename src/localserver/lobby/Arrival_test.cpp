@@ -47,6 +47,7 @@ TEST_F(Arrival, ADayBeginsOnceAndBeforeItsReplyIsWritten) {
     for (int visit = 0; visit < 2; ++visit) {
       const auto profile = XConvert::ToObject<UserAuthenInsideResDef>(Ask(ZQ_LbMsgType::USER_AUTHEN));
       EXPECT_EQ(profile.iMoney, user.account.gold);
+      EXPECT_EQ(profile.iTodayFirstGameLogin, visit == 0);
     }
     EXPECT_EQ(days, day);
     EXPECT_EQ(user.account.DaysRegistered(), day);

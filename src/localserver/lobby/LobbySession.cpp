@@ -52,6 +52,7 @@ Bytes Authenticate(Caller& caller) {
   const bool isFirstOfTheDay = ++*account.Get<LobbyVisits>().count == 1;
   if (isFirstOfTheDay) ArrivalHooks::Raise(&ArrivalHooks::Row::dayBegins, caller);
   AuthenticationReply reply{isFirstOfTheDay, Profile(account), BasicParameters(), {.quibPoint = account.points}};
+  reply.profile.iTodayFirstLogin = reply.profile.iTodayFirstGameLogin = isFirstOfTheDay;
   ArrivalHooks::Raise(&ArrivalHooks::Row::authenticating, caller, reply);
   return XConvert::Join({
       XConvert::ToByte(reply.profile),

@@ -107,11 +107,10 @@ void PayTheDay(Caller& caller) {
   for (const auto& row : ZQ_OperationProfiles::m_lisMonthCardAttri) Grant(account, row->iPropID, row->iPropNum);
 }
 
-// The dialog that shows the day's parts opens on the flag, and takes today off the month card's days.
+// The dialog that shows the day's parts takes today off the month card's days.
 void TellCards(Caller& caller, AuthenticationReply& reply) {
   NobleCards& cards = caller.account.Get<NobleCards>();
   if (!reply.isFirstOfTheDay) cards.paidMonthCard = cards.paidWeekCard = false;
-  if (cards.paidMonthCard || cards.paidWeekCard) reply.profile.iTodayFirstGameLogin = 1;
   reply.profile.iMonthCardRemainDays = MonthDaysOf(caller.account) + cards.paidMonthCard;
 }
 

@@ -33,7 +33,6 @@ void PayTheDay(Caller& caller) {
 void TellDay(Caller& caller, AuthenticationReply& reply) {
   VipDay& day = caller.account.Get<VipDay>();
   if (!reply.isFirstOfTheDay || !day.isNew) return;
-  reply.profile.iTodayFirstLogin = reply.profile.iTodayFirstGameLogin = 1;
   reply.combined.lComplementGold = day.complement;
   day = {};
 }
