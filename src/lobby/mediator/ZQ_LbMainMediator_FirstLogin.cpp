@@ -1,25 +1,20 @@
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
-#include "engine/reflect/Replaceable.h"
+#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftAwardPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "net/session/GDUtil.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 
 constexpr int kLastCeremonyType = 3;
 constexpr int kBindReminderSwitch = 8;  // of `ifLoginParams2`
 constexpr int kNoPhoneBound = 1;        // an `identityType`
-constexpr int kAlertSeconds = 10;
 
 // A room writes 0 once it has scheduled the newcomer's reminder.
 void ClearNewcomerReminder() {
@@ -82,8 +77,7 @@ void ZQ_LbMainMediator::RemindToBindPhone() {
   if (Preferences::GetInt(shownToday) != 0 || ZQ_GlobalData::identityType != kNoPhoneBound) return;
   Preferences::SetInt(shownToday, 1);
   const Action bind{this, [this] { LeftMenuPanel()->OnBindAccount(); }};
-  ZQ_AlertPanel::GetInstance()->Display("您尚未绑定手机号，为确认您的账号安全，请尽快绑定！", "", bind, true, {},
-                                        kAlertSeconds);
+  lobby_home::Tell("您尚未绑定手机号，为确认您的账号安全，请尽快绑定！", bind, true);
 }
 
 void ZQ_LbMainMediator::CheckThreeDayCeremony(Action callback) {

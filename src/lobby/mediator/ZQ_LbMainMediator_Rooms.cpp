@@ -1,18 +1,14 @@
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
-#include "data/global/GlobalHelpers.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
-#include "engine/reflect/Replaceable.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
+#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
@@ -24,6 +20,8 @@
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using global_data::IsOneOf;
+using lobby_home::Player;
+using lobby_home::Tell;
 
 namespace {
 
@@ -32,9 +30,6 @@ constexpr int kFreeMatchArena = 4;
 constexpr int kTutorialFinishedRecord = 700;
 constexpr int kLeastRechargeForMatch = 500;
 constexpr int kLeastMatchGold = 1;
-constexpr int kAlertSeconds = 10;
-
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 
 bool IsOnNormalChooser(int room) {
   return IsOneOf(room, {ROOM_XINSHOU, ROOM_CHUJI, ROOM_ZHONGJI, ROOM_GAOJI, ROOM_ZHONGJI_CHOOSE});
@@ -46,14 +41,10 @@ bool IsOnSuperChooser(int room) {
 
 void LogUnknownRoom(int room) { Log::Error("Switch roomID={}=========== roomID unknow!", room); }
 
-void Refuse(const std::string& reason) {
-  ZQ_AlertPanel::GetInstance()->Display(reason, "", {}, false, {}, kAlertSeconds);
-}
-
 // Whether the player has unlocked that bet. If not, an alert says so.
 bool HasUnlockedBet(int least) {
   if (Player().m_iGunBetValue >= least) return true;
-  Refuse(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));
+  Tell(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));
   return false;
 }
 
@@ -186,7 +177,7 @@ void ZQ_LbMainMediator::SwitchWithoutChooser(int room) {
 
 void ZQ_LbMainMediator::SwitchToPrizeMatch() {
   if (ZQ_GlobalData::IsInZQGame() && GDUtil::myPlay()->m_iInfullCount < kLeastRechargeForMatch) {
-    Refuse("您的充值金额尚未满足大奖赛需求！");
+    Tell("您的充值金额尚未满足大奖赛需求！");
   } else {
     if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
     ZQ_ArenaPanel::JumpMatchFunc();
@@ -212,9 +203,7 @@ void ZQ_LbMainMediator::OnJumpMatch() {
   if (match && !HasUnlockedBet(match->m_iMinBet)) return;
   if (Player().m_iMoney < kLeastMatchGold) {
     const Action recharge{this, [this] { ChooseScenePanel()->CallCrgePanel(); }};
-    ZQ_AlertPanel::GetInstance()->Display(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold), "", recharge,
-                                          true, {}, kAlertSeconds);
-    return;
+    return Tell(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold), recharge, true);
   }
   ChooseScenePanel()->EnterRoom(ROOM_MATCH);
 }
@@ -225,7 +214,7 @@ void ZQ_LbMainMediator::OnJumpFreeMatch() {
   if (!HasUnlockedBet(ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
   const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
   if (Player().m_iMoney < leastGold) {
-    return Refuse(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
+    return Tell(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
   }
   ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH);
 }

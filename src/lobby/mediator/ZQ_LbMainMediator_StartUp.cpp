@@ -1,27 +1,23 @@
 #include "app/CenterServerManage.h"
 #include "app/GlobalData.h"
 #include "app/sound/SoundManager.h"
-#include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
-#include "engine/reflect/Replaceable.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
+#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
@@ -40,11 +36,12 @@
 using global_data::IsOneOf;
 using global_data::StoreForUser;
 using global_data::UserKey;
+using lobby_home::Player;
+using lobby_home::Tell;
 
 namespace {
 
 constexpr int kFirstGunSeatId = 606;
-constexpr int kAlertSeconds = 10;
 constexpr int kHighestUnboundUserId = 999;
 
 // The values of `dropState`.
@@ -54,8 +51,6 @@ constexpr int kTomorrowGiftOffered = -1;
 constexpr const char* kTutorialStepKey = "ZQ_NewerGuidStep_";
 constexpr int kTutorialBeginning = -1;
 constexpr int kNoTutorial = -2;
-
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 
 bool WasWelcomed() { return ZQ_PlayerPrefs::GetInt(UserKey("ZQ_newer")) != 0; }
 
@@ -167,10 +162,7 @@ void ZQ_LbMainMediator::BringUpHome() {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
   ZQ_LbLuaMainMediator::GetInstance()->RefreshArtifact();
 
-  if (ZQ_GlobalData::highRiskPassword == 1) {
-    ZQ_AlertPanel::GetInstance()->Display("您的账号密码存在风险，请尽快到安全中心修改！", "", {}, false, {},
-                                          kAlertSeconds);
-  }
+  if (ZQ_GlobalData::highRiskPassword == 1) Tell("您的账号密码存在风险，请尽快到安全中心修改！");
   std::exchange(payments.reInfullAction, {})();
   payments.CheckOrderArchive();
 }
