@@ -49,6 +49,7 @@ void StoreSession(const AppLoginResUserDef& user) {
   Session::showHH = user.showHH;
   Session::needNewerGuider = user.needNewerGuide;
   Session::s_bNeedNewerGuide = false;  // another account may have left its tutorial unfinished; the lobby decides anew
+  Session::isIntoGame = false;
   Session::haveSmallGame = user.haveSmallGame;
   Session::canInfull = user.canInfull;
   Session::isFeedBackShow = user.showFeedBack;

@@ -146,6 +146,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   archive.Add("old", "p", true);
   Session::fcmTime = 77;
   Session::g_fillIdCard = "the last player's";
+  Session::isIntoGame = true;
   const std::string name = "a\"]] os.exit() --";
   const AppLoginResUserDef user{.userId = 7,
                                 .userToken = "t",
@@ -162,6 +163,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   EXPECT_EQ(Session::CLIENT_BET, 10);
   EXPECT_EQ(Session::g_fillRealName, "张三");
   EXPECT_EQ(Session::g_fillIdCard, "");
+  EXPECT_FALSE(Session::isIntoGame);
   EXPECT_EQ(Session::highRiskPassword, 1);
   EXPECT_EQ(std::pair(Session::needFCM, Session::fcmTime), std::pair(0, 77));
   EXPECT_EQ(archive.GetDefaultUserInfo()->m_name, name);
