@@ -36,6 +36,7 @@ drive.press "return_btn"
 look "modes"
 drive.press "setup_btn"
 look "settings"
+drive.press "feedback_btn" -- a page, which opens in the browser
 drive.press "music_btn"
 look "sound_settings"
 local volume = ZQ_GlobalData.g_fBgVolum

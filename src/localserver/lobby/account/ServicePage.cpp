@@ -1,22 +1,39 @@
-// The customer service's page, which knows from its signed address who asks.
+// The web pages behind the settings: the customer service, and the form for feedback, which is kept in "feedback/" of
+// the data folder.
 
+#include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 #include "lobby/account/ZQ_LoginIdentity.h"
 #include "localserver/Secrets.h"
+#include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Web.h"
 
 namespace localserver {
 
 namespace {
 
-constexpr const char* kPage = R"(<!doctype html>
-<html lang="zh"><meta charset="utf-8"><title>客服中心</title>
-<style>body{{background:#0b3a7c;color:#eaf8ff;font:20px sans-serif;text-align:center;padding:12vh 8vw}}
-h1{{color:#ffd54a}}p{{line-height:1.7}}</style>
-<h1>客服中心</h1><p>{}</p></html>)";
+constexpr int kForbidden = 403;
+constexpr const char* kStaleLink = "链接已失效，请从游戏里重新打开。";
+constexpr const char* kServiceTitle = "客服中心";
+constexpr const char* kFeedbackTitle = "意见反馈";
 
-HttpAnswer Html(const std::string& text, int status = 200) {
-  return {fmt::format(kPage, text), status, "text/html; charset=utf-8"};
+constexpr const char* kPage = R"(<!doctype html>
+<html lang="zh"><meta charset="utf-8"><title>{0}</title>
+<style>body{{background:#0b3a7c;color:#eaf8ff;font:20px sans-serif;text-align:center;padding:12vh 8vw}}
+h1{{color:#ffd54a}}p{{line-height:1.7}}
+textarea,button{{font:inherit;border:0;border-radius:12px;padding:12px}}textarea{{width:min(90%,620px)}}
+button{{background:#3fb24f;color:#fff;padding:12px 48px;margin-top:16px}}</style>
+<h1>{0}</h1><p>{1}</p></html>)";
+
+constexpr const char* kFeedbackForm = R"(说说您的想法，或遇到的问题。</p>
+<form method="post"><textarea name="message" rows="8" maxlength="500" required></textarea><br><button>提 交</button></form><p>)";
+
+HttpAnswer Html(const char* title, const std::string& text, int status = 200) {
+  return {fmt::format(kPage, title, text), status, "text/html; charset=utf-8"};
+}
+
+const Account* AccountOf(LocalServer& server, const HttpRequest& request) {
+  return server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
 }
 
 bool IsSigned(const HttpRequest& request) {
@@ -26,16 +43,33 @@ bool IsSigned(const HttpRequest& request) {
   return secrets::Equal(request.Parameter("sign"), expected.substr(expected.rfind('=') + 1));
 }
 
+// It knows from its signed address who asks.
 HttpAnswer Welcome(LocalServer& server, const HttpRequest& request) {
-  constexpr int kForbidden = 403;
-  const Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
+  const Account* account = AccountOf(server, request);
   const bool isPlayer = account && server.ledger.IsToken(*account, request.Parameter("userToken"));
-  if (!IsSigned(request) || !isPlayer) return Html("链接已失效，请从游戏里重新打开。", kForbidden);
-  return Html(fmt::format("您好，编号 {} 的船长！<br>本地服务器没有真人客服。遇到问题，请在大厅的设置里上传日志。",
+  if (!IsSigned(request) || !isPlayer) return Html(kServiceTitle, kStaleLink, kForbidden);
+  return Html(kServiceTitle,
+              fmt::format("您好，编号 {} 的船长！<br>本地服务器没有真人客服。遇到问题，请在大厅的设置里上传日志。",
                           account->id));
 }
 
-const Pages kPages = {{"/mobile/service.html", Welcome}};
+// The address names the player without a proof, so the page shows nothing of the account.
+HttpAnswer TakeFeedback(LocalServer& server, const HttpRequest& request) {
+  constexpr int kLongestMessage = 500;
+  const Account* account = AccountOf(server, request);
+  if (!account) return Html(kFeedbackTitle, kStaleLink, kForbidden);
+  const std::string message = str::Sub(str::Trim(request.Parameter("message")), 0, kLongestMessage);
+  if (message.empty()) return Html(kFeedbackTitle, kFeedbackForm);
+
+  const auto file = files::DataFolder() / "feedback" / fmt::format("{}.txt", account->id);
+  const bool kept = files::Write(file, fmt::format("{}{}\n\n", files::Read(file).value_or(""), message));
+  return Html(kFeedbackTitle, kept ? "已收到您的反馈，谢谢！" : "反馈没能保存，请稍后再试。");
+}
+
+void OfferFeedback(Caller&, LoginReply& reply) { reply.user.showFeedBack = 1; }
+
+const Pages kPages = {{"/mobile/service.html", Welcome}, {"/mobile/suggestion.html", TakeFeedback}};
+const ArrivalHooks kHooks({.loggingIn = OfferFeedback});
 
 }  // namespace
 
