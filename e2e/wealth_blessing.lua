@@ -22,6 +22,7 @@ local me = ZQ_GlobalData.m_iUserId
 server.seat("companion", TREASURY)
 steps.enter_room(TREASURY)
 drive.wait(1)
+assert(drive.shows "ZQ_BlessingGauge/saved", "nothing tells of the blessing to come")
 server.bless("companion", 2)
 bless(me, 1)
 
@@ -35,7 +36,7 @@ drive.press "alert_confirm_btn"
 drive.pointer(640, 300, true)
 drive.await(function() return not isBlessed() end, 40)
 drive.pointer(640, 300, false)
-assert(not drive.shows "ZQ_BlessingTimer", "its time is up, but still shown")
+assert(not drive.shows "ZQ_BlessingGauge/blessed", "its time is up, but still shown")
 drive.await(function() return ZQ_UIMediator.Instance():ZhuanpanPanel():CheckShowZhuanPan(GDUtil.GamePlayerNode().m_iTableNumExtra) end)
 steps.picture "blessing_over"
 room.settle(me)
@@ -48,4 +49,4 @@ steps.awaitLobby()
 assert(not isBlessed(), "the blessing has followed the player out of its room")
 steps.enter_room(TREASURY)
 drive.wait(2)
-assert(not isBlessed() and not drive.shows "ZQ_BlessingTimer", "a blessing outlasts its visit")
+assert(not isBlessed() and not drive.shows "ZQ_BlessingGauge/blessed", "a blessing outlasts its visit")

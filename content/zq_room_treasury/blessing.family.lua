@@ -1,4 +1,4 @@
--- The god of wealth's blessing: the banner that announces it, and what tells how long it lasts. There are two kinds.
+-- The god of wealth's blessing: the banner that announces it, and the gauge of what has been saved for it, or of the time that is left. There are two kinds.
 
 local fx = require "fx"
 local god = require "god_of_wealth"
@@ -27,18 +27,25 @@ local function banner(name, i)
   }
 end
 
-local timer = panel { depth = 13, at = { 118, -252 },
-  card "back" { size = { 216, 104 } },
-  each(NAMES, function(_, i) return sprite("name" .. i) { atlas = "Blessing", picture = "blessing_" .. i, size = { 150, 50 }, mode = "Simple", at = { 0, 36 }, pulsing(1.04, 0.6) } end),
-  label "power" { style = "caption", fontSize = 20, size = { 200, 28 }, maxLines = 1, at = { 0, -2 } },
-  label "left" { style = "gold", fontSize = 22, size = { 200, 30 }, maxLines = 1, at = { 0, -32 } },
+local gauge = panel { depth = 13, at = { 118, -236 },
+  node "saved" {
+    card "back" { size = { 216, 72 } },
+    label "name" { style = "gold", fontSize = 21, text = "财神福气", at = { 0, 14 } },
+    progressBar "bar" { width = 190, at = { 0, -15 } },
+  },
+  node "blessed" { active = false, at = { 0, -16 },
+    card "back" { size = { 216, 104 } },
+    each(NAMES, function(_, i) return sprite("name" .. i) { atlas = "Blessing", picture = "blessing_" .. i, size = { 150, 50 }, mode = "Simple", at = { 0, 36 }, pulsing(1.04, 0.6) } end),
+    label "power" { style = "caption", fontSize = 20, size = { 200, 28 }, maxLines = 1, at = { 0, -2 } },
+    label "left" { style = "gold", fontSize = 22, size = { 200, 30 }, maxLines = 1, at = { 0, -32 } },
+  },
 }
 
 local function note(pitch, i) return { 0.12 * i, ("synth 0.7 triangle %s fade l 0.003 0.7 0.64"):format(pitch), 0.22 } end
 
 return {
   ["ZQ_BlessingBanner.prefab"] = panel { depth = 28, each(NAMES, banner) },
-  ["ZQ_BlessingTimer.prefab"] = timer,
+  ["ZQ_BlessingGauge.prefab"] = gauge,
   ["Blessing.atlas"] = { blessing_1 = lettering.word(NAMES[1], 88, "orange"), blessing_2 = lettering.word(NAMES[2], 88, "red") },
   ["blessing_begins.ogg.sound"] = { length = 2.6, effects = "reverb 40",
     notes = merge({ { 0, "synth 1.8 sine 131 tremolo 6 30 fade l 0.004 1.8 1.6", 0.35 } }, each({ "G5", "C6", "E6", "G6", "E6", "G6", "C7" }, note)) },

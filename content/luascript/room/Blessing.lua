@@ -2,7 +2,7 @@
 local Blessing = {}
 
 local running = {} -- the kind of each seat's, 1 or 2
-local banner, timer
+local banner, gauge
 
 local function isOwn(seat) return seat == GDUtil.GamePlayerNode().m_iTableNumExtra end
 
@@ -12,22 +12,29 @@ end
 
 local function setOwnState(kind, power) ZQ_GlobalData.g_iHBRState, ZQ_GlobalData.g_iHBRPower = kind, power end
 
+-- Either of the gauge's halves: "saved", or "blessed" while one runs.
+local function showGauge(half)
+  gauge = panelOf(gauge, "ZQ_BlessingGauge", ZQ_UIMediator.Instance().m_topLeftAnchor)
+  for _, name in ipairs { "saved", "blessed" } do gauge:Find(name):SetActive(name == half) end
+  return gauge:Find(half)
+end
+
 local function announce(kind, power, seconds)
-  local hud = ZQ_UIMediator.Instance()
-  banner = panelOf(banner, "ZQ_BlessingBanner", hud.m_centerAnchor)
-  timer = panelOf(timer, "ZQ_BlessingTimer", hud.m_topLeftAnchor)
+  banner = panelOf(banner, "ZQ_BlessingBanner", ZQ_UIMediator.Instance().m_centerAnchor)
+  local blessed = showGauge "blessed"
   for i = 1, 2 do
     banner:Find("kind" .. i):SetActive(false) -- a second one soon after must play from its start too
     banner:Find("kind" .. i):SetActive(i == kind)
-    timer:Find("name" .. i):SetActive(i == kind)
+    blessed:Find("name" .. i):SetActive(i == kind)
   end
-  timer:SetActive(true)
-  timer:Find("power"):GetComponent("UILabel"):SetText(("捕鱼成功率 +%d%%"):format(power * 100))
-  local left = timer:Find("left"):GetComponent "UILabel"
-  Tweens.Kill(timer)
-  Tweens.Integer(seconds, 0, seconds, function(now) left:SetText(("剩余 %d 秒"):format(now)) end):SetEase(Ease.Linear):SetTarget(timer)
+  blessed:Find("power"):GetComponent("UILabel"):SetText(("捕鱼成功率 +%d%%"):format(power * 100))
+  local left = blessed:Find("left"):GetComponent "UILabel"
+  Tweens.Kill(gauge)
+  Tweens.Integer(seconds, 0, seconds, function(now) left:SetText(("剩余 %d 秒"):format(now)) end):SetEase(Ease.Linear):SetTarget(gauge)
   SoundManager.GetInstance():PlayAudioItem "blessing_begins"
 end
+
+local function showSavings(percent) showGauge("saved"):Find("bar"):GetComponent("UIProgressBar"):SetValue(percent / 100) end
 
 local function begin(seat, kind, power, seconds)
   running[seat] = kind
@@ -44,7 +51,7 @@ local function finish(event)
   running[event.iPos] = nil
   if isOwn(event.iPos) then
     setOwnState(0, 0)
-    timer:SetActive(false)
+    showSavings(0)
   end
   ZQ_GunContain.m_Instance:OnHBREnd(event.iPos)
 end
@@ -52,10 +59,12 @@ end
 -- `message` is of the union; of its sub-types this is only for an HBRStatusNotice.
 function Blessing.Heard(message)
   if message:byte(2) ~= ZQ_GameMsgType.UDP_ZQ_HBR_STATUS_NOTCE then return end
-  local seat, kind, power, seconds, gold = string.unpack("<xxBBBBxxi8", message)
+  local seat, kind, power, seconds, percent, gold = string.unpack("<xxBBBBBxi8", message)
   if kind > 0 then
     begin(seat, kind, power, seconds)
-  elseif running[seat] and gold > 0 then
+  elseif not running[seat] then
+    showSavings(percent)
+  elseif gold > 0 then
     ZQ_UIMediator.Instance():ZhuanpanPanel():ShowHBREndZhuanPan(gold, running[seat], seat)
   end
 end

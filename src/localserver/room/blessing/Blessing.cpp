@@ -14,10 +14,11 @@ namespace localserver {
 namespace {
 
 constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
-constexpr double kSavedShare = 0.1;  // of a shot's cost
-constexpr int kSeconds = 30;
-constexpr int kShots = 150;  // what a gun fires meanwhile
+constexpr double kSavedShare = 0.12;  // of a shot's cost
+constexpr int kSeconds = 20;
+constexpr int kShots = 100;  // what a gun fires meanwhile
 constexpr double kChanceOfTheGreater = 0.3;
+constexpr int kPercentOfStep = 5;  // not each shot is told
 
 struct BlessingSavings {
   int64_t gold = 0;
@@ -54,6 +55,10 @@ const Controls kControls = {{"bless", BlessForScript}};
 
 }  // namespace
 
+Blessing::Kind Blessing::DrawNext() const {
+  return player_.room.server.chance.Of("blessings").Happens(kChanceOfTheGreater) ? WealthFromAllSides : TheGodComes;
+}
+
 int64_t& Blessing::Savings() const { return player_.account.Get<BlessingSavings>().gold; }
 
 int64_t Blessing::PriceOf(Kind kind) const { return int64_t{kind} * kShots * player_.Get<Gunner>().bet; }
@@ -77,12 +82,23 @@ double Blessing::TakeLuck(int64_t cost) {
 void Blessing::Tick() {
   if (kind_ != None) {
     if (--ticksLeft_ <= 0 || Savings() <= 0) End();
-    return;
+  } else if (plays_ && Savings() >= PriceOf(next_)) {
+    Begin(std::exchange(next_, DrawNext()));
+  } else if (std::abs(PercentSaved() - told_) >= kPercentOfStep) {
+    TellSavings();
   }
-  if (next_ == None) {
-    next_ = player_.room.server.chance.Of("blessings").Happens(kChanceOfTheGreater) ? WealthFromAllSides : TheGodComes;
-  }
-  if (plays_ && Savings() >= PriceOf(next_)) Begin(std::exchange(next_, None));
+}
+
+int Blessing::PercentSaved() const {
+  const int64_t price = PriceOf(next_);
+  return price == 0 ? 0 : std::clamp<int64_t>(Savings() * 100 / price, 0, 100);
+}
+
+void Blessing::TellSavings() {
+  told_ = PercentSaved();
+  HBRStatusNotice notice = NoticeOf(player_.seat, None, 0);
+  notice.cPercent = told_;
+  player_.SendFish(kUnion, notice);
 }
 
 void Blessing::Begin(Kind kind) {
@@ -98,10 +114,12 @@ void Blessing::End() {
   receipt.lGold = won_;
   player_.table->SendFish(kUnion, receipt);
   player_.table->SendFish(kUnion, HBRStatusEndBroadcast{.cPos = static_cast<uint8_t>(player_.seat)});
+  TellSavings();
 }
 
-void Blessing::DescribeTo(Player& newcomer) const {
-  if (kind_ != None) newcomer.SendFish(kUnion, NoticeOf(player_.seat, kind_, ticksLeft_));
+void Blessing::DescribeTo(Player& newcomer) {
+  if (kind_ != None) return newcomer.SendFish(kUnion, NoticeOf(player_.seat, kind_, ticksLeft_));
+  if (&newcomer == &player_) TellSavings();
 }
 
 }  // namespace localserver

@@ -10,7 +10,7 @@ class Blessing : public SeatState {
  public:
   enum Kind : uint8_t { None, TheGodComes, WealthFromAllSides };
 
-  explicit Blessing(Player& player) : player_(player) {}
+  explicit Blessing(Player& player) : player_(player), next_(DrawNext()) {}
   void Tick() override;
 
   // For scripts: saves up for that one at once.
@@ -18,12 +18,15 @@ class Blessing : public SeatState {
   // How many times its stake a shot is worth that cost so much.
   double TakeLuck(int64_t cost);
   void CountWin(int64_t gold) { won_ += gold; }
-  // Tells a newcomer of one that runs.
-  void DescribeTo(Player& newcomer) const;
+  // Tells a newcomer of one that runs, or what it has saved itself.
+  void DescribeTo(Player& newcomer);
 
  private:
+  Kind DrawNext() const;
   int64_t& Savings() const;
   int64_t PriceOf(Kind kind) const;
+  int PercentSaved() const;
+  void TellSavings();
   void Begin(Kind kind);
   void End();
 
@@ -31,6 +34,7 @@ class Blessing : public SeatState {
   Kind kind_ = None;
   Kind next_ = None;    // drawn in time, since one costs more than the other
   bool plays_ = false;  // none begins behind the loading screen
+  int told_ = 0;        // percent
   int ticksLeft_ = 0;
   int64_t won_ = 0;
 };

@@ -128,6 +128,7 @@ struct HBRStatusNotice {
   uint8_t cState = 0;    // 1 or 2 as it begins, 0 when it has ended
   uint8_t cPower = 0;    // by how many hundred percent more the seat catches
   uint8_t cSeconds = 0;  // that are left
+  uint8_t cPercent = 0;  // while none runs: of what the next one costs
   int64_t lGold = 0;     // what it has brought, once it has ended
 };
 WIRE_SIZE(HBRStatusNotice, 16);
