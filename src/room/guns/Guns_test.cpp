@@ -360,6 +360,19 @@ TEST_F(Guns, ASplitIntoTwoKeepsItsPlacesThroughAChangeOfSeat) {
   EXPECT_FALSE(Split().m_rightGun->Enabled() || Split().m_rightGun->m_gunBody->ActiveSelf());
 }
 
+TEST_F(Guns, ASplitShowsNewWingsAndANewGunAtOnce) {
+  Grant(GUNBASE_DOUBLESHOT_STATUS);
+  me->m_iEquipGunSeatPropId = 616;
+  guns.ChangeGunBase(kOwnSeat);
+  EXPECT_THAT(Split().m_normalGun->m_gunBaseBody->name, testing::StartsWith("gunBase_616"));
+  me->m_equipmentWeapons[0].sPropID = 1202;
+  guns.ChangeGun(kOwnSeat, false);
+  for (const ZQ_GunBase* gun : {Split().m_normalGun.Get(), static_cast<ZQ_AdvanceGun*>(Split().m_leftGun.Get())}) {
+    EXPECT_THAT(gun->m_gunBody->name, testing::StartsWith("gun_barrel_1202"));
+  }
+  EXPECT_FALSE(Split().m_leftGun->m_gunBaseBody->ActiveSelf());
+}
+
 TEST_F(Guns, EachGunOfASplitLocksAFishOfItsOwnAndTheSidesSaveTheirs) {
   for (const int gold : {50, 60, 70}) AddFish(gold, gold);
   Grant(GUNBASE_LOCKFISH_STATUS);

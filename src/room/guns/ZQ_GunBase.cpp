@@ -236,6 +236,7 @@ void ZQ_GunBase::AppointExtraView() {
   m_autofireDisappear = HideAfter(m_fireEff, Is3DGun() ? k3DFlashLife : kFlashLife);
   m_autofireKBDisappear = HideAfter(m_fireEffKB, kViolentFlashLife);
   m_gunfire = {};
+  m_fireEffAnim = nullptr;
   if (!m_fireEff) return Log::Info("no fireEff!ipos: {}", m_iPos);
 
   if (Is3DGun()) {

@@ -88,6 +88,8 @@ std::vector<Ref<ZQ_GunBase>> ZQ_GunContain::AllGunsAt(int seat) const {
   return m_arrGun[seat]->gameObject->GetAll<ZQ_GunBase>();
 }
 
+Ref<ZQ_GunBase> ZQ_GunContain::SeatGun(int seat) const { return IsSplit(seat) ? m_arrOldBackGun[seat] : GunAt(seat); }
+
 bool ZQ_GunContain::IsSplit(int seat) const { return GunAt(seat) && m_arrGun[seat].Get() == m_arrSplitGun[seat].Get(); }
 
 void ZQ_GunContain::Update() {
@@ -122,12 +124,13 @@ void ZQ_GunContain::RemoveGun(int iPos) {
 
 void ZQ_GunContain::ChangeGun(int iPos, bool bRocketShot) {
   REPLACEABLE(this, iPos, bRocketShot);
+  if (IsSplit(iPos)) return Split(iPos, m_arrSplitGun[iPos]->m_iShowGunNum);  // each of its guns takes the new barrel
   if (const auto gun = GunAt(iPos)) gun->ReInitGunBody(bRocketShot);
 }
 
 void ZQ_GunContain::ChangeGunBase(int iPos) {
   REPLACEABLE(this, iPos);
-  if (const auto gun = GunAt(iPos)) gun->ReInitGunBase();
+  if (const auto gun = SeatGun(iPos)) gun->ReInitGunBase();
 }
 
 void ZQ_GunContain::ChangeBet(int iPos) {
@@ -148,11 +151,7 @@ void ZQ_GunContain::ChangeSeat(int iPos, int iDisplayPos) {
 void ZQ_GunContain::AddGunStatus(int iPos, int iStatus) {
   REPLACEABLE(this, iPos, iStatus);
   if (!GunAt(iPos)) return;
-  const Ref<ZQ_GamePlayerNode> seat = GDUtil::GameTableItem()->PlayerAt(iPos);
-  if (seat && gun_status::IsSplit(iStatus)) {
-    const int guns = iStatus == ZQ_GameGlobalParam::GUNBASE_TRIBLESHOT_STATUS ? 3 : 2;
-    ChangeNormalToSplitGun(seat->m_iCurBetValue, iPos == OwnSeat(), iPos, seat->m_iDisplayPos, guns);
-  }
+  if (gun_status::IsSplit(iStatus)) Split(iPos, iStatus == ZQ_GameGlobalParam::GUNBASE_TRIBLESHOT_STATUS ? 3 : 2);
   m_arrGun[iPos]->AddStatus(iStatus);
 }
 
@@ -161,6 +160,11 @@ void ZQ_GunContain::RemoveGunStatus(int iPos, int iStatus, int isTimeOut) {
   if (!GunAt(iPos)) return;
   if (gun_status::IsSplit(iStatus)) ChangeSplitGunToNormalGun(iPos);
   m_arrGun[iPos]->RemoveStatus(iStatus, isTimeOut);
+}
+
+void ZQ_GunContain::Split(int seat, int guns) {
+  const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(seat);
+  if (player) ChangeNormalToSplitGun(player->m_iCurBetValue, seat == OwnSeat(), seat, player->m_iDisplayPos, guns);
 }
 
 void ZQ_GunContain::ChangeNormalToSplitGun(int iBetValue, bool bSelf, int iPos, int iDisplayPos, int iGunNum) {
@@ -257,7 +261,7 @@ void ZQ_GunContain::StopAutoFire(int iPos) {
 
 void ZQ_GunContain::GetGunFirePointInfo(int iPos, float& fAngle, Vec3& position) const {
   REPLACEABLE(this, iPos, fAngle, position);
-  if (const auto gun = IsSplit(iPos) ? m_arrOldBackGun[iPos] : GunAt(iPos)) gun->GetGunFirePointInfo(fAngle, position);
+  if (const auto gun = SeatGun(iPos)) gun->GetGunFirePointInfo(fAngle, position);
 }
 
 void ZQ_GunContain::AttackDirectly(Vec3 target) {

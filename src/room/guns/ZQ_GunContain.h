@@ -100,6 +100,9 @@ class ZQ_GunContain : public Object {
   Ref<ZQ_GunBase> OwnSplitOrActiveGun() const;
   std::vector<Ref<ZQ_GunBase>> AllGunsAt(int seat) const;
   bool IsSplit(int seat) const;
+  void Split(int seat, int guns);
+  // The seat's own, also while a split gun stands in for it.
+  Ref<ZQ_GunBase> SeatGun(int seat) const;
   Ref<ZQ_GunBase> NoteThrow(int seat);
   void ChangeHBR(int seat, bool running);
 };
