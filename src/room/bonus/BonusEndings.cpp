@@ -7,6 +7,8 @@
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/broadcast/ZQ_BullPanel.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -27,6 +29,13 @@ void PayInCoins(int64_t total, int64_t bet, float popUpDelay) {
   DropCoins(ui.myPlay()->m_iTableNumExtra, total, bet);
   ui.BaoFuPanel()->ShowPanel(total * bet, popUpDelay);
   InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame, key);
+}
+
+void PayWithWheel(int total, int bet, int seat, int fishType) {
+  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  ui.AddMoneyOfSeat(seat, int64_t{total} * bet);
+  ui.ZhuanpanPanel()->ShowZhuanPan(total, bet, seat, 0, fishType, false, false);
+  if (ui.IsOwnSeat(seat)) ui.BullPanel()->Display(bet, fishType, 0, total, false);
 }
 
 void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid) {

@@ -4,7 +4,7 @@
 #include <string>
 
 // How the prize of a bonus game reaches the counter; the seat's model has had it since the kill. `total` is the prize
-// in multiples of the bet. Both endings let the queue go on.
+// in multiples of the bet. The first two endings let the queue go on.
 namespace bonus_endings {
 
 // From this total on, the big-win panel celebrates and pays.
@@ -14,6 +14,8 @@ inline constexpr int kBigWinTotal = 2000;
 void PayAndBroadcast(int total, int bet, int fishType, int mainId);
 // A smaller prize flies to the seat as coins, and the big-gold pop-up follows after the delay.
 void PayInCoins(int64_t total, int64_t bet, float popUpDelay);
+// Any seat's prize is added at once, while the seat's wheel celebrates it. The news tell of the own one.
+void PayWithWheel(int total, int bet, int seat, int fishType);
 // Only the coins, from the middle of the screen to any seat; with a player's guid, only if that player still has it.
 void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid = "");
 

@@ -9,12 +9,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bonus/thor/ThorPieces.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {
@@ -324,8 +322,5 @@ void ZQ_ThorPanel::close() {
   REPLACEABLE(this);
   unpaid_ = false;
   Hide();
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.BullPanel()->Display(m_iShotBet, m_iFishType, 0, m_iTotalBet, false);
-  ui.PlayMainPanel()->AddMoney(int64_t{m_iShotBet} * m_iTotalBet, m_iDisplayPos);
-  ui.ZhuanpanPanel()->ShowZhuanPan(m_iTotalBet, m_iShotBet, m_iDisplayPos, 0, m_iFishType, false, false);
+  bonus_endings::PayWithWheel(m_iTotalBet, m_iShotBet, m_iDisplayPos, m_iFishType);
 }

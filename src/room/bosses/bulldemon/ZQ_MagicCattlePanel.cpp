@@ -13,8 +13,8 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -189,10 +189,7 @@ void ZQ_MagicCattlePanel::HidePanel() {
 void ZQ_MagicCattlePanel::ShowZhuanPan() {
   REPLACEABLE(this);
   StopAll();
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.AddMoneyOfSeat(m_iDisplayPos, int64_t{mTotalBet} * mShotBet);
-  ui.ZhuanpanPanel()->ShowZhuanPan(mTotalBet, mShotBet, m_iDisplayPos, 0, m_iFishType, false, false);
-  if (ui.IsOwnSeat(m_iDisplayPos)) ui.BullPanel()->Display(mShotBet, m_iFishType, 0, mTotalBet, false);
+  bonus_endings::PayWithWheel(mTotalBet, mShotBet, m_iDisplayPos, m_iFishType);
   std::exchange(CallBack, {})();
 }
 

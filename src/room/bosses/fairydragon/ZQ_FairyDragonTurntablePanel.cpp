@@ -9,10 +9,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Panel = ZQ_FairyDragonTurntablePanel;
@@ -265,10 +263,7 @@ void Panel::ShowZhuanPan() {
   REPLACEABLE(this);
   unpaid_ = false;
   OnClose();
-  ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
-  if (hud.IsOwnSeat(m_iDisplayPos)) hud.BullPanel()->Display(m_iShowBet, m_iFishType, 0, m_iGold, false);
-  hud.AddMoneyOfSeat(m_iDisplayPos, int64_t{m_iShowBet} * m_iGold);
-  hud.ZhuanpanPanel()->ShowZhuanPan(m_iGold, m_iShowBet, m_iDisplayPos, 0, m_iFishType, false, false);
+  bonus_endings::PayWithWheel(m_iGold, m_iShowBet, m_iDisplayPos, m_iFishType);
 }
 
 void Panel::ResetAndHide() {

@@ -10,9 +10,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UILabel.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/shows/timeline/TimeLineEventHandler.h"
 #include "ui/widgets/UILabelNumberAni.h"
@@ -178,10 +178,7 @@ void ZQ_PanTaoTreePanel::HidePanel() {
 void ZQ_PanTaoTreePanel::ShowZhuanPan() {
   REPLACEABLE(this);
   unpaid_ = false;
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.AddMoneyOfSeat(m_iDisplayPos, int64_t{mTotalBet} * mShotBet);
-  ui.ZhuanpanPanel()->ShowZhuanPan(mTotalBet, mShotBet, m_iDisplayPos, 0, m_iFishType, false, false);
-  if (ui.IsOwnSeat(m_iDisplayPos)) ui.BullPanel()->Display(mShotBet, m_iFishType, 0, mTotalBet, false);
+  bonus_endings::PayWithWheel(mTotalBet, mShotBet, m_iDisplayPos, m_iFishType);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
 }
 
