@@ -259,7 +259,7 @@ void ZQ_GameUdpGunCommand::HandleFishRise(const FishRiseSyncNotice& notice) {
 }
 
 void ZQ_GameUdpGunCommand::HandleKillBroadcast(const KillSpecialFishBroadCast& broadcast) {
-  if (PlayerAt(broadcast.cPos)) ZQ_UIMediator::Instance()->HandleKillSpecialFishBroadcast(broadcast);
+  ZQ_UIMediator::Instance()->HandleKillSpecialFishBroadcast(broadcast);
 }
 
 void ZQ_GameUdpGunCommand::HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast) {

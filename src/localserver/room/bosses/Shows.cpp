@@ -5,6 +5,7 @@
 #include "localserver/room/bosses/GameNotices.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/play/OwedPrizes.h"
+#include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
@@ -36,6 +37,8 @@ const UnionHandlers kUnionHandlers = {
     {ZQ_GameMsgType::UDP_ZQ_PERFORM_BOMB_REQ, ReportBlast},
     {ZQ_GameMsgType::UDP_ZQ_KILL_SPECIAL_FISH_BROADCAST, ReportEnd},
 };
+
+const RoomHooks kHooks({.leavingTable = [](Player& player) { player.Get<Shows>().ReleaseFish(); }});
 
 using RobotEcho = RobotFishShowSmallPanelReqDef;
 const FishHandlers kHandlers = {
@@ -110,6 +113,13 @@ void Shows::End(int messageType, int mainId, int fishType) {
     if (Saw(listener, *show)) listener->SendFish(messageType, closing);
   }
   running_.remove_if(IsOver);
+}
+
+void Shows::ReleaseFish() {
+  for (const Show& show : std::list(running_)) {
+    const bool keepsFish = FishRules::Of(show.win.fishType).family == Family::Show;
+    if (keepsFish) End(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, show.win.mainId);
+  }
 }
 
 void Shows::Tick() {

@@ -41,6 +41,8 @@ class Shows : public SeatState {
   void Blast(int mainId, const std::vector<UdpShotDeadFishInfoDef>& caught);
   // The oldest show that ends by that message type. A main id or a fish type of 0 fits any.
   void End(int messageType, int mainId, int fishType = 0);
+  // Ends the shows for whose end the clients keep the dead fish: a player that leaves no longer reports it.
+  void ReleaseFish();
 
  private:
   int BookBursts(Show& show, size_t count);
