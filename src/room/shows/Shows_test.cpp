@@ -28,6 +28,7 @@ constexpr int kBombCrab = 1595;
 constexpr int kWater = 1586;
 constexpr int kThunder = 1587;
 constexpr int kBullDemon = 164;
+constexpr int kGreatBullDemon = 189;
 constexpr int kGhostKing = 1604;
 constexpr double kLongestShow = 40;
 
@@ -150,7 +151,22 @@ TEST_P(KillerLeavesBeforeTheShow, AndTheSeatsNextPlayerDoesNotGetTheWin) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Bosses, KillerLeavesBeforeTheShow,
-                         testing::Values(182, 193, 527, 1556, 1583, 1586, kThunder, 1594, 1596));
+                         testing::Values(173, 175, 178, 182, kGreatBullDemon, 193, 527, 1517, 1556, 1583, 1586,
+                                         kThunder, 1594, 1596, 1602, 1604));
+
+// The next tollgate clears away all that the last one has left of its kills.
+TEST_F(BossShows, NorDoesItAfterATide) {
+  localserver::Player& killer = SeatCompanion("bob");
+  const int seat = killer.seat;
+  Kill(InView(kGreatBullDemon), killer);
+  killer.Leave();
+  RunSeconds(0.2);
+  Fish().TollGateEnd();
+  localserver::Player& next = SeatCompanion("eve");
+  ASSERT_EQ(next.seat, seat);
+  ExpectAllGivenBack();
+  ExpectAgreement(next);
+}
 
 TEST_F(BossShows, WhoLeavesWithHisLastBlastSettledHasNoneOfThemSettledAgain) {
   localserver::Player& killer = SeatCompanion("bob");

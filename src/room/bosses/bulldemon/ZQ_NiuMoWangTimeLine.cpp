@@ -9,6 +9,7 @@
 #include "room/fish/DepthPlace.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
@@ -80,7 +81,6 @@ void ZQ_NiuMoWangTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) 
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   counted_ = false;
   CountedShowFish::Dead(bMan, iExtraMoney, iDeadDelay);
-  killer_ = ZQ_UIMediator::Instance()->PlayerAt(m_iDeadPos);
 }
 
 void ZQ_NiuMoWangTimeLine::LoadTimeLine() {
@@ -115,7 +115,7 @@ void ZQ_NiuMoWangTimeLine::OnCustomEvent(const TimeLineFishCustomEvent& data) {
 
 // The panel itself hears when the killer leaves later.
 void ZQ_NiuMoWangTimeLine::OpenPanel() {
-  if (!killer_) return StopShow();
+  if (KillerHasLeft()) return StopShow();
   counted_ = true;
   Panel().ShowPanel(mTotalBet, mShotBet, m_bIsHighScore ? highScoreSmallNum : noHighScoreSmallNum,
                     m_bIsHighScore ? highScoreBigNum : noHighScoreBigNum, m_iDeadPos, m_iFishType);
@@ -134,9 +134,11 @@ void ZQ_NiuMoWangTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
   if (!std::exchange(counted_, true)) PayWithoutPanel();
 }
 
+bool ZQ_NiuMoWangTimeLine::KillerHasLeft() const { return !KillersOfShows::Find(m_iMainID, m_iDeadPos); }
+
 void ZQ_NiuMoWangTimeLine::CutShort() { counted_ ? Panel().ShowZhuanPan() : PayWithoutPanel(); }
 
 void ZQ_NiuMoWangTimeLine::PayWithoutPanel() {
-  if (killer_) ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, int64_t{mTotalBet} * mShotBet);
+  if (!KillerHasLeft()) ZQ_UIMediator::Instance()->AddMoneyOfSeat(m_iDeadPos, int64_t{mTotalBet} * mShotBet);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
 }

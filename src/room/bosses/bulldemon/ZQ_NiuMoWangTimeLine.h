@@ -2,8 +2,6 @@
 
 #include "room/bosses/bulldemon/CountedShowFish.h"
 
-class ZQ_GamePlayerNode;
-
 // The great bull demon, who walks to and fro before the room's camera. At his death he beats the win out of a rock,
 // blow by blow; a great one takes him twice as many.
 class ZQ_NiuMoWangTimeLine : public CountedShowFish {
@@ -35,7 +33,7 @@ class ZQ_NiuMoWangTimeLine : public CountedShowFish {
   void OpenPanel();
   void PayWithoutPanel();
   void OnPaid();
+  bool KillerHasLeft() const;
 
-  Ref<ZQ_GamePlayerNode> killer_;  // empty once he has left
-  bool counted_ = false;           // the panel has taken the win over
+  bool counted_ = false;  // the panel has taken the win over
 };

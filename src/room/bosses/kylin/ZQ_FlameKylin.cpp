@@ -6,6 +6,7 @@
 #include "room/bosses/kylin/ZQ_KirinUIPanel.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -44,7 +45,6 @@ void ZQ_FlameKylin::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   ZQ_SpecialAnimatedFish::HandleDead(bMan, iExtraMoney);
   SpecialFishScoreRecorder::CreateRecord(m_iMainID);
-  killer_ = ZQ_UIMediator::Instance()->PlayerAt(m_iDeadPos);
   m_destroyFrame = kDestroyed;
   playDuration = kSecondsOfFire;
   life.AfterUnscaled(kSecondsUntilPanel, {this, &ZQ_FlameKylin::OpenPanel});
@@ -55,7 +55,8 @@ void ZQ_FlameKylin::HandleDead(bool bMan, int64_t iExtraMoney) {
 void ZQ_FlameKylin::OpenPanel() {
   ZQ_KirinUIPanel& panel = *ZQ_UIMediator::Instance()->KirinUIPanel();
   panel.OpenPanel(m_iDeadPos, m_iMainID, playDuration, m_iLastPos);
-  if (!killer_) panel.OnRemovePlayer(m_iDeadPos);  // before there was a panel to hear of it
+  const bool killerSits = KillersOfShows::Find(m_iMainID, m_iDeadPos);
+  if (!killerSits) panel.OnRemovePlayer(m_iDeadPos);  // he left before there was a panel to hear of it
 }
 
 void ZQ_FlameKylin::DeadUpdate() {

@@ -2,8 +2,6 @@
 
 #include "room/bosses/special/ZQ_SpecialAnimatedFish.h"
 
-class ZQ_GamePlayerNode;
-
 // The flame kylin. It stays in the room while `ZQ_KirinUIPanel` lets fire rain.
 class ZQ_FlameKylin : public ZQ_SpecialAnimatedFish {
  public:
@@ -19,6 +17,4 @@ class ZQ_FlameKylin : public ZQ_SpecialAnimatedFish {
 
  private:
   void OpenPanel();
-
-  Ref<ZQ_GamePlayerNode> killer_;  // empty once he has left
 };

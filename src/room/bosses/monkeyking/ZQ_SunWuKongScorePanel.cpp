@@ -11,12 +11,11 @@
 #include "engine/widgets/UILabel.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
-#include "net/session/GDUtil.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;
@@ -160,7 +159,6 @@ void ZQ_SunWuKongScorePanel::OnTimeLineJump(const OnTimeLineJumpEvent& event) {
 
 void ZQ_SunWuKongScorePanel::Owe(std::shared_ptr<SpecialFishInfo> kill, Action stopShow) {
   Settle();
-  winner_ = GDUtil::GameTableItem()->PlayerAt(kill->notice.cPos);
   unpaid_ = std::move(kill);
   stopShow_ = std::move(stopShow);
 }
@@ -178,7 +176,7 @@ void ZQ_SunWuKongScorePanel::Pay() {
   const auto kill = std::exchange(unpaid_, nullptr);
   if (!kill) return;
   const KillSpecialFishDetailhNoticeDef& notice = kill->notice;
-  const int seat = winner_ ? notice.cPos : kNobody;  // somebody else may sit there now
+  const int seat = KillersOfShows::Find(notice.iMainID, notice.cPos) ? notice.cPos : kNobody;
   ZQ_UIMediator::Instance()->ShowGoldWithZhuanPan(notice.iTotalBet, notice.iShotBet, seat, kill->fishType,
                                                   notice.iMainID);
 }

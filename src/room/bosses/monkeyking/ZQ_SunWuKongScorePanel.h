@@ -11,7 +11,6 @@ class ClipPlayer;
 class Curve;
 class SpecialFishInfo;
 class UILabel;
-class ZQ_GamePlayerNode;
 
 namespace EventTypes {
 struct OnTimeLineJumpEvent;
@@ -98,7 +97,6 @@ class ZQ_SunWuKongScorePanel : public BasePanel {
   Action OfThisShow(Action call);
 
   std::shared_ptr<SpecialFishInfo> unpaid_;
-  Ref<ZQ_GamePlayerNode> winner_;  // empty once he has left
   Action stopShow_;
   Tween move_;
   int show_ = 0;

@@ -7,10 +7,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/IPerformDataHandler.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/fish/entity/ComponentFish.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -32,8 +32,7 @@ void LeiZhuGeGameplay::StartGameplayProcess(std::shared_ptr<SpecialFishInfo> inf
   TimelineFishGameplayCtrl::StartGameplayProcess(info);
   _showScoreList.clear();
   _bombCount = 0;
-  const Ref<ComponentFish> fish = info->FishEntity.As<ComponentFish>();
-  killer_ = fish ? fish->killer : nullptr;
+  killerSeat_ = info->notice.cPos;
   _shotBet = info->notice.iShotBet;
   _getFishBetArr = BurstValuesOf(info->notice);
   if (_getFishBetArr.empty()) _getFishBetArr.push_back(info->notice.iTotalBet);
@@ -116,7 +115,8 @@ void LeiZhuGeGameplay::RecycleTimeLineObj() {
 // The seat's model has had the gold since the kill.
 void LeiZhuGeGameplay::PayWithoutPanel() const {
   const int64_t gold = std::accumulate(_showScoreList.begin(), _showScoreList.end(), int64_t{0}) * _shotBet;
-  if (killer_) ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer_->m_iDisplayPos);
+  const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(_entityData.MainID, killerSeat_);
+  if (killer) ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(_entityData.FishID, _entityData.MainID);
 }
 

@@ -27,7 +27,7 @@ class LeiZhuGeGameplay : public TimelineFishGameplayCtrl {
   void PayWithoutPanel() const;
   void Retire();
 
-  Ref<ZQ_GamePlayerNode> killer_;
+  int killerSeat_ = -1;
   int _shotBet = 0;
   int _showClipTime = 0;  // the number of multiples
   std::vector<int> _getFishBetArr;

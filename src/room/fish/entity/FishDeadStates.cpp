@@ -21,6 +21,7 @@
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/potion/ZQ_LuckyPotionPanel.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -175,8 +176,10 @@ void DefaultFishStateDead::OnGoldEffOver(IFishEntity& fish) {
 // The seat's model has had the gold since the kill.
 void DefaultFishStateDead::PayWithoutShow() {
   const int64_t gold = (_fish->GetExtraMoney() + _gold) * _lastBetValue;
+  const int mainId = _fish->GetFishEntityData().MainID;
+  const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(mainId, _lastPos);
   if (killer && gold > 0) ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
-  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(_fishID, _fish->GetFishEntityData().MainID);
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(_fishID, mainId);
 }
 
 void TimeLineFishStateDead::PlayGoldEff(IFishEntity& fish) {

@@ -17,7 +17,6 @@ void FishKill::RecordKillOf(IFishEntity& fish) {
   const ZQ_GameTableItem& table = *fish.TableItem();
   const FishEntityData data = fish.GetFishEntityData();
   _lastPos = table.m_iLastPos;
-  killer = table.PlayerAt(_lastPos);
   _lastBetValue = table.m_iLastBetValue;
   _shotID = table.m_iLastShotId;
   _deadInfo = {};

@@ -5,13 +5,11 @@
 #include "net/records/room/LogicRecords.h"
 
 class IFishEntity;
-class ZQ_GamePlayerNode;
 
 // What the last hit result said about the death of a component fish. The fish and its dead node each keep a copy.
 class FishKill {
  public:
-  int _lastPos = -1;              // the killer's seat
-  Ref<ZQ_GamePlayerNode> killer;  // empty once he has left, whoever has the seat then
+  int _lastPos = -1;  // the killer's seat
   int64_t _lastBetValue = -1;
   int _shotID = 0;
   LogicFishDeadInfo _deadInfo;

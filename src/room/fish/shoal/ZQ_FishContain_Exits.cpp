@@ -16,7 +16,6 @@
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -104,7 +103,6 @@ void ZQ_FishContain::TollGateEnd() {
   REPLACEABLE(this);
   ClearAllFish();
   deadFish.clear();  // the next tollgate uses the same ids again
-  KillersOfShows::CleanAll();
   if (ZQ_GlobalData::m_serverRoomType == ROOM_MACHINE) HandleSpeBossLeave();
 }
 

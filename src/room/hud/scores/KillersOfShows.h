@@ -10,7 +10,7 @@ class ZQ_GamePlayerNode;
 // left and somebody else may have his seat.
 class KillersOfShows {
  public:
-  // Main ids come again at other tables, so every kill is noted.
+  // Main ids come again in later tollgates, so every kill is noted.
   static void Note(int mainId, int seat);
   // The killer on his seat, or nobody once he has left. Of a kill that wasn't noted, whoever sits there.
   static Ref<ZQ_GamePlayerNode> Find(int mainId, int seat);
