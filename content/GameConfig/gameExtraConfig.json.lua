@@ -24,7 +24,8 @@ return {
     ["3"] = { values = { 900, 2000 }, configs = { ["900"] = "1,2,3", ["2000"] = "1,3,4" } },
     ["4"] = { values = { 2000 }, configs = { ["2000"] = "1,2,3,4" } },
   },
-  FishWaveConfig = { duration = 570 },
+  -- From this second of a stage's 240 on no prop can be used, so that what is frozen thaws before the wave comes.
+  FishWaveConfig = { duration = 228 },
   SunWuKongConfig = {
     superComboThreshold = 600,
     criticalHitThreshold = 1000,

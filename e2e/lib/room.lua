@@ -52,10 +52,18 @@ function room.pickAnyBet()
   error "the picker offers no bet"
 end
 
--- Waits for its last use to end, and buys the card when there is none and the gems reach.
+-- Until its last use has ended. No prop can be used while a tide is near, and a mask covers the bar while it comes.
+local function awaitSlot(slot)
+  local function isTideNear()
+    local second = ZQ_GameContain.Instance().m_fishTollGate:GetNowTollGateFrameIndex() / 20
+    return second > ZQ_GameExtraConfig.Instance().FishWaveConfig.duration - 2 or drive.shows "mask_collider"
+  end
+  drive.await(function() return not isTideNear() and not drive.shows("prop_mask_" .. slot) end, 60)
+end
+
+-- Buys the card when there is none and the gems reach.
 function room.useCard(slot)
-  drive.await(function() return not drive.shows("prop_mask_" .. slot) end, 30)
-  drive.await(function() return not drive.shows("mask_collider") end, 30) -- it covers the bar while a tide comes
+  awaitSlot(slot)
   drive.press("prop_btn_" .. slot)
   drive.wait(0.6)
   if drive.shows "ZQ_AlertPanel" then
@@ -70,9 +78,9 @@ function room.arm(who, weapon)
   server.equip(who, weapon)
 end
 
--- Presses a button of the operation bar, once neither its cool-down nor a tide covers it.
+-- Presses a button of the operation bar as soon as it can be used.
 function room.pressSlot(slot)
-  drive.await(function() return not drive.shows "mask_collider" and not drive.shows("prop_mask_" .. slot) end, 40)
+  awaitSlot(slot)
   drive.press("prop_btn_" .. slot)
 end
 
