@@ -124,7 +124,7 @@ local function highMark(name) return own(name) { picture = "skill_high", size = 
 local function entry(name, y, spec) return label(name, merge({ fontSize = 20, pivot = "Left", at = { -58, y } }, spec)) end
 
 local function playerInfo()
-  return panel "PlayerInfoPanel" { depth = 22, fadingIn(0.2),
+  return panel "PlayerInfoPanel" { depth = 27, fadingIn(0.2),
     sprite "playerInfo_spr" { picture = "tip", size = { 290, 148 }, hit = true },
     label "username_lab" { style = "caption", pivot = "Left", size = { 170, 32 }, maxLines = 1, tags = false, at = { -126, 46 } },
     own "vip_spr" { picture = "lw_com_VIPicon1", at = { 90, 46 } },
