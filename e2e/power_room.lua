@@ -3,7 +3,7 @@
 local steps = require "steps"
 local room = require "room"
 
-local PARTY, ENERGY, TREASURE_MAP = 15, 2, 604
+local PARTY, ENERGY, TREASURE_MAP, LENT_GUN, EEL_GUN = 15, 2, 604, 501, 1301
 local PANEL = "ZQ_PowerExchangePanel"
 
 local function fire(seconds)
@@ -20,6 +20,7 @@ local me = ZQ_GlobalData.m_iUserId
 local gold = server.ledger(me).gold
 server.grant(me, TREASURE_MAP, 2)
 server.grant(me, ENERGY, 1234)
+server.grant(me, EEL_GUN, 30)
 steps.enter_room(PARTY)
 drive.wait(1)
 
@@ -47,3 +48,9 @@ fire(6)
 assert(GDUtil.GamePlayerNode().m_iPetBet == 1000, "the bet hasn't risen to the room's again")
 room.catch(872)
 assert(server.ledger(me).gold == gold, "the power room has touched the gold")
+
+-- The room's own gun can be put on again.
+for _, gun in ipairs { EEL_GUN, LENT_GUN } do
+  GDUtil.GamePlayerNode():ChangeGunReq(gun)
+  drive.await(function() return GDUtil.GamePlayerNode().m_equipmentWeapons[1].sPropID == gun end)
+end

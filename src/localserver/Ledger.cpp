@@ -14,8 +14,8 @@ namespace localserver {
 namespace {
 
 constexpr int kFirstUserId = 10001;
-constexpr int kNobody = 0;  // the owner of the shared storage
-constexpr Weapon kBasicGun{.id = 1, .propId = 1000, .equipped = true};
+constexpr int kNobody = 0;                                                 // the owner of the shared storage
+constexpr Weapon kBasicGun{.id = 1000, .propId = 1000, .equipped = true};  // 1 is a gun that a room lends
 
 template <class Number>
 Number Setting(const std::string& key) {
