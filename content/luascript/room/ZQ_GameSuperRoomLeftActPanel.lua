@@ -3,7 +3,7 @@
 ZQ_GameSuperRoomLeftActPanel = class("ZQ_GameSuperRoomLeftActPanel", LuaPanel)
 
 local X, X_BESIDE_A_NOTCH = 46, 96
-local HEIGHTS = { { -216 }, { -174, -262 } } -- of one button, and of two
+local MIDDLE, STEP = -216, 88
 
 function ZQ_GameSuperRoomLeftActPanel:Init() self.buttons = {} end
 
@@ -23,8 +23,9 @@ function ZQ_GameSuperRoomLeftActPanel:Arrange()
   table.sort(shown)
   local corner = ZQ_UIMediator.Instance().m_topLeftAnchor
   local x = ZQ_GlobalData.IsNotch() and X_BESIDE_A_NOTCH or X
+  local top = MIDDLE + STEP * (#shown - 1) / 2
   for i, activity in ipairs(shown) do
-    self.buttons[activity]:SetPosition(corner:PointToWorld { x, HEIGHTS[#shown][i], 0 })
+    self.buttons[activity]:SetPosition(corner:PointToWorld { x, top - STEP * (i - 1), 0 })
   end
 end
 
