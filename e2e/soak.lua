@@ -23,6 +23,7 @@ local SECONDS_OF_A_SHOW = 200
 local AWARD, ALERT = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel"
 -- The buttons that end what may greet the player in the lobby, the day's first login above all.
 local GREETINGS = {
+  "ZQ_LbThreeDaysGiftPanel/dialog/play_btn",
   "ZQ_LbVIPAwardPanel/confirm_btn", "btn_skip", "ZQ_NewGetAwardPanel/confirm_btn", "ZQ_VipPanel/root/dialog/close_btn",
   "lb_fuliCenterPanel/dialog/close_btn", "ZQ_LbPiggyYinhPanel/close_btn", "ZQ_ShopPanel/root/Close_Btn", "alert_cance_top_btn",
 }

@@ -96,8 +96,8 @@ TEST_F(LobbyMediator, TheCeremonyHoldsTheChainOnlyWhileItsPanelShows) {
   EXPECT_EQ(check(2, nullptr), 1);
   EXPECT_EQ(check(4, bets(1)), 1);
   EXPECT_EQ(check(2, bets(120)), 0);
-  EXPECT_THAT(AlertText(), HasSubstr("120 / 500"));
-  AnswerAlert();
+  EXPECT_THAT(TextOf("goal_lab"), HasSubstr("500"));
+  Press("play_btn");
   EXPECT_EQ(continued, 1);
 
   Lua("ZQ_LbThreeDaysGiftCtrl.PopPanel = nil");

@@ -18,9 +18,8 @@ Bytes EmptyForm(Block block) {
   switch (block) {
     case Block::kPlayTimeLimit:  // the client reads it only when it has been told that there is one
       return {};
-    case Block::kLotteryAwards:     // two lists
-    case Block::kCarnivalDates:     // from and to
-    case Block::kThreeDayCeremony:  // its day and kind
+    case Block::kLotteryAwards:  // two lists
+    case Block::kCarnivalDates:  // from and to
       return Zeros(2);
     case Block::kPropMatchServers:  // two numbers and a list
     case Block::kGunActivity:
