@@ -1,6 +1,8 @@
 -- The god of wealth's blessing, in his own room: for a while a seat catches more, and can't change its bet.
 local Blessing = {}
 
+local NOTICE_SIZE, SEATS, KINDS = 16, 4, 2
+
 local running = {} -- the kind of each seat's, 1 or 2
 local banner, gauge
 
@@ -58,8 +60,9 @@ end
 
 -- `message` is of the union; of its sub-types this is only for an HBRStatusNotice.
 function Blessing.Heard(message)
-  if message:byte(2) ~= ZQ_GameMsgType.UDP_ZQ_HBR_STATUS_NOTCE then return end
+  if message:byte(2) ~= ZQ_GameMsgType.UDP_ZQ_HBR_STATUS_NOTCE or #message < NOTICE_SIZE then return end
   local seat, kind, power, seconds, percent, gold = string.unpack("<xxBBBBBxi8", message)
+  if seat >= SEATS or kind > KINDS or not ZQ_GlobalData.IsCaiShenRoom() then return end
   if kind > 0 then
     begin(seat, kind, power, seconds)
   elseif not running[seat] then

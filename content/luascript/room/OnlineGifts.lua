@@ -7,6 +7,7 @@ local OnlineGifts = { gifts = {}, claimed = 0 }
 local GIVEN, NO_ROOM = 1, 2 -- results of a claim
 local NONE, COMES_SOON, IS_DUE = 0, 1, 2 -- what the leave dialogs go by
 local SOON, COUNT = 60, 5 -- seconds; gifts a day
+local NOTICE_SIZE = 68
 local GOLD, GEMS = 0, 1
 
 local dayBegan = 0 -- when nothing had been played yet, by `Clock.RealNow`
@@ -37,11 +38,12 @@ end
 
 -- `message` is an OnlineGiftNotice.
 function OnlineGifts.Heard(message)
+  if #message < NOTICE_SIZE or message:byte(3) > COUNT then return end
   local read = { string.unpack("<xBBxi4" .. ("i4"):rep(3 * COUNT), message) }
   local result, claimed, played = table.unpack(read)
   for i = 1, COUNT do OnlineGifts.gifts[i] = { seconds = read[3 + i], id = read[3 + COUNT + i], count = read[3 + 2 * COUNT + i] } end
   OnlineGifts.claimed, dayBegan = claimed, Clock.RealNow() - played
-  if result == GIVEN then present(OnlineGifts.gifts[claimed]) end
+  if result == GIVEN and claimed > 0 then present(OnlineGifts.gifts[claimed]) end
   if result == NO_ROOM then ZQ_UIMediator.Instance():TipsPanel():DisplayMainTips "背包已满，请先使用同类道具" end
   look()
   local panel = WidgetManager.FindPanel "ZQ_OnlineGiftPanel"
