@@ -48,14 +48,15 @@ void StoreSession(const AppLoginResUserDef& user) {
 
   Session::showHH = user.showHH;
   Session::needNewerGuider = user.needNewerGuide;
-  Session::s_bNeedNewerGuide = false;  // another account may have left its tutorial unfinished; the lobby decides anew
-  Session::isIntoGame = false;
   Session::haveSmallGame = user.haveSmallGame;
   Session::canInfull = user.canInfull;
   Session::isFeedBackShow = user.showFeedBack;
   Session::m_iFuncOpenStatus = user.funcOpenType;
   Session::isAppFuncOpen = user.appOpenType;
   StorePlayTimeLimit(user.gameIds);
+
+  // What the last player here has left behind; the lobby decides anew.
+  Session::s_bNeedNewerGuide = Session::g_bIsNeedNewPlayerLeaveTip = Session::isIntoGame = false;
 }
 
 void StoreSession(const AppLoginResTail& tail) {

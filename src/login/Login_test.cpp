@@ -146,7 +146,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   archive.Add("old", "p", true);
   Session::fcmTime = 77;
   Session::g_fillIdCard = "the last player's";
-  Session::isIntoGame = true;
+  Session::isIntoGame = Session::g_bIsNeedNewPlayerLeaveTip = true;
   const std::string name = "a\"]] os.exit() --";
   const AppLoginResUserDef user{.userId = 7,
                                 .userToken = "t",
@@ -163,7 +163,7 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   EXPECT_EQ(Session::CLIENT_BET, 10);
   EXPECT_EQ(Session::g_fillRealName, "张三");
   EXPECT_EQ(Session::g_fillIdCard, "");
-  EXPECT_FALSE(Session::isIntoGame);
+  EXPECT_FALSE(Session::isIntoGame || Session::g_bIsNeedNewPlayerLeaveTip);
   EXPECT_EQ(Session::highRiskPassword, 1);
   EXPECT_EQ(std::pair(Session::needFCM, Session::fcmTime), std::pair(0, 77));
   EXPECT_EQ(archive.GetDefaultUserInfo()->m_name, name);

@@ -131,6 +131,7 @@ void ZQ_LbTopMenuPanel::ToggleStrip() {
 void ZQ_LbTopMenuPanel::RefreshSetUp() { REPLACEABLE(this); }
 
 void ZQ_LbTopMenuPanel::Update() {
+  REPLACEABLE(this);
   if (!Input::PointerHeld() || !setup_bg_spr->gameObject->ActiveSelf()) return;
   const Ref<GameObject> touched = UIEventRouter::HitAt(Input::PointerPosition());
   if (!touched) return;
@@ -141,6 +142,7 @@ void ZQ_LbTopMenuPanel::Update() {
 }
 
 void ZQ_LbTopMenuPanel::FixedUpdate() {
+  REPLACEABLE(this);
   if (!_topNextBtn)
     _topNextBtn = Scene::Find("ZQ_LobbyRootLi(Clone)/UICamera/CenterAnchor/ZQ_LbTopActPanel/root/NextPage");
   if (_topNextBtn) setup_btn->gameObject->SetPosition(_topNextBtn->Position() + _settingBtnOffset);
