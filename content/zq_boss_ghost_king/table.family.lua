@@ -85,7 +85,7 @@ local function outline(shape)
     each(shape.pieces, bar), each(shape.corners, function(corner, i) return own("stud" .. i, "stud", { 30, 30 }, { at = { corner[1] * PITCH[1], corner[2] * PITCH[2] }, depth = 22 }) end) }
 end
 
-local trail = panel "tuoWeiEffectRoot" { depth = 44, each(16, function(i)
+local trail = panel "tuoWeiEffectRoot" { depth = 43, each(16, function(i)
   return node("tuowei_" .. i) { active = false, node "eff" {
     component "PositionTween" { worldSpace = true, method = "EaseIn", enabled = false },
     node "01" { component "PositionTween" { to = { 0, 110, 0 }, curve = { keys = { { 0, 0, 0, 4 }, { 0.5, 1 }, { 1, 0, -4, 0 } } }, enabled = false },
@@ -127,7 +127,7 @@ local column = node "leftNode" { at = COLUMN_AT,
   panel "panel" { depth = 41, clipping = true, clipRegion = { 0, COLUMN_MIDDLE, SLOT[1] + 12, SLOTS_IN_VIEW * SLOT_HEIGHT }, node "LeftPanelnode" {
     component "PositionTween" { method = "EaseOut", enabled = false }, each(SLOTS, slot),
     own("end", "slot_end", SLOT, { at = { 0, COLUMN_MIDDLE + (SLOTS - (SLOTS_IN_VIEW - 1) / 2) * SLOT_HEIGHT }, depth = 2 }) } },
-  panel "tips" { depth = 43, active = false, at = { 290, COLUMN_MIDDLE + SLOT_HEIGHT }, playing { track("", "scale", { { 0, 0, 0, 1 }, { 0.25, 1, 1, 1 } }, "OutBack") },
+  panel "tips" { depth = 42, active = false, at = { 290, COLUMN_MIDDLE + SLOT_HEIGHT }, playing { track("", "scale", { { 0, 0, 0, 1 }, { 0.25, 1, 1, 1 } }, "OutBack") },
     own("bubble", "bubble", { 360, 96 }, { depth = 1 }),
     label "tf_1ci" { style = "caption", text = "点击消耗0倍再玩一次", fontSize = 27, at = { 14, 2 }, size = { 304, 60 }, maxLines = 1, depth = 2 } },
 }
