@@ -1,9 +1,10 @@
--- The day's first login of a VIP: gifts, and gold that is made up to the level's limit. Each is credited once.
+-- The day's first login: wings make up the gold of whoever has them; a VIP gets gifts, and gold up to the level's limit.
+-- Each is credited once.
 
 local steps = require "steps"
 
 local WHO, PASSWORD = "vipday01", "secret1"
-local AWARD = "ZQ_NewGetAwardPanel"
+local AWARD, WINGS = "ZQ_NewGetAwardPanel", 617
 
 local function logInAgain()
   steps.backToLogin()
@@ -18,6 +19,17 @@ local function agree(what)
 end
 
 steps.register(WHO, PASSWORD)
+server.grant(WHO, WINGS, 2) -- days, so that they are gone tomorrow
+server.set_gold(WHO, 700)
+server.next_day()
+logInAgain()
+drive.await(function() return drive.shows(AWARD) end)
+drive.wait(0.7)
+drive.press(AWARD .. "/confirm_btn")
+drive.wait(5)
+assert(server.ledger(WHO).gold == 20000)
+agree "what wings make up"
+
 server.recharge(WHO, 1000)
 server.set_gold(WHO, 1234)
 server.next_day()

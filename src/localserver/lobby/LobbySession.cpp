@@ -2,6 +2,7 @@
 #include "localserver/Calendar.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Arrival.h"
+#include "localserver/room/session/Room.h"
 #include "net/records/lobby/AccountRecords.h"
 
 namespace localserver {
@@ -15,11 +16,12 @@ struct LobbyVisits {
 // Tasks, offers and forced notices are on unless the two words of switches, 33 and 39, are sent to turn them off.
 Parameters BasicParameters() {
   constexpr int kSwitches = 33, kLaterNewcomerRoom = 8, kRelief = 13;
-  constexpr int kMoreSwitches = 39;
+  constexpr int kMoreSwitches = 39, kTablesOfARoom = 43;
   Parameters parameters;
   parameters.SetSwitch(kSwitches, kLaterNewcomerRoom);
   parameters.SetSwitch(kSwitches, kRelief);
   parameters.Set(kMoreSwitches, 0);
+  parameters.Set(kTablesOfARoom, Room::kTables);
   return parameters;
 }
 

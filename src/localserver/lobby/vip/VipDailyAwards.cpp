@@ -1,4 +1,5 @@
-// What a VIP finds at the day's first login: props, and gold up to the limit of the level.
+// What a VIP finds at the day's first login: props, and gold up to the limit of the level. Wings make up gold too, for
+// everybody.
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
@@ -10,31 +11,42 @@ namespace localserver {
 namespace {
 
 constexpr int kRounding = 100;  // the lobby counts the gold up in percents
+constexpr int kLeastGoldWithWings = 20'000;
 
+// The gold that the day's first login has made up.
 struct VipDay {
-  bool isNew = false;  // until the lobby has been told
+  int64_t byWings = 0;
   int64_t complement = 0;
 };
 
-int64_t MissingGold(const Account& account, const VipDailyAwardAttribute& row) {
-  const int64_t missing = std::clamp<int64_t>(row.iGoldLimit - account.gold, 0, row.iDailyAwardMax);
-  return missing / kRounding * kRounding;
+bool HasWings(const Account& account) {
+  return std::ranges::any_of(account.weapons, [](const Weapon& weapon) {
+    return weapon.kind == Weapon::kWing && !HasExpired(weapon.expiresAt);
+  });
+}
+
+int64_t MakeUp(Account& account, int64_t limit, int64_t most) {
+  return Grant(account, kGold, std::clamp<int64_t>(limit - account.gold, 0, most) / kRounding * kRounding);
 }
 
 void PayTheDay(Caller& caller) {
   NeedGameData();
   Account& account = caller.account;
-  const auto row = FindRecord(ZQ_OperationProfiles::m_dicVipDailyAttri, VipLevel(account));
-  if (!row) return;
-  for (const auto& gift : row->listPackageAttri) Grant(account, gift->iPropID, gift->iPropNum);
-  account.Get<VipDay>() = {true, Grant(account, kGold, MissingGold(account, *row))};
+  VipDay day;
+  if (HasWings(account)) day.byWings = MakeUp(account, kLeastGoldWithWings, kLeastGoldWithWings);
+  if (const auto row = FindRecord(ZQ_OperationProfiles::m_dicVipDailyAttri, VipLevel(account))) {
+    for (const auto& gift : row->listPackageAttri) Grant(account, gift->iPropID, gift->iPropNum);
+    day.complement = MakeUp(account, row->iGoldLimit, row->iDailyAwardMax);
+  }
+  account.Get<VipDay>() = day;
 }
 
 void TellDay(Caller& caller, AuthenticationReply& reply) {
-  VipDay& day = caller.account.Get<VipDay>();
-  if (!reply.isFirstOfTheDay || !day.isNew) return;
+  constexpr int kMadeUpByWings = 45;
+  if (!reply.isFirstOfTheDay) return;
+  const VipDay& day = caller.account.Get<VipDay>();
   reply.combined.lComplementGold = day.complement;
-  day = {};
+  reply.parameters.Set(kMadeUpByWings, static_cast<int>(day.byWings));
 }
 
 const ArrivalHooks kHooks({.dayBegins = PayTheDay, .authenticating = TellDay});
