@@ -197,8 +197,8 @@ TEST_F(BackEnds, WhoeverLeavesTheChannelsAccountLogsInThereBeforePaying) {
 
 TEST_F(BackEnds, AGuestBindsTheAccountByTheChannelsOwnLogin) {
   constexpr const char* kBindingPage = "/sdk/touristCheck.do";
-  ZQ_GlobalData::agentAccountType = 1;
   EnterLobby();
+  ZQ_GlobalData::agentAccountType = 1;
   Choose(kChannelAgent);
   RunSeconds(2);  // the left column comes late
   const auto bind = [&](const char* reply) {
