@@ -47,6 +47,7 @@ TEST_F(ShotTest, BouncesOffEdgesAndIsSentBackWhenItHasStrayed) {
     CollisionPoint nose;
     float heading, after;
     int lifeLeft;
+    bool isViewTurned = false;
   };
   me->m_fShotHitFrameAddSpeed = 3;
   for (const Case& one : std::vector<Case>{{{-50, 300}, 300, 60, 7},
@@ -57,8 +58,13 @@ TEST_F(ShotTest, BouncesOffEdgesAndIsSentBackWhenItHasStrayed) {
                                            {{600, -5}, 200, 340, 7},
                                            {{600, 900}, 170, 170, 5},
                                            {{600, -150}, 170, 10, 5},
-                                           {{-5, 730}, 315, 45, 7}}) {
+                                           {{-5, 730}, 315, 45, 7},
+                                           {{-150, 300}, 60, 300, 5, true},
+                                           {{600, 900}, 170, 10, 5, true},
+                                           {{600, -150}, 10, 170, 5, true}}) {
     ZQ_ShotBase& shot = Fire({.fAngle = one.heading});
+    shot.m_bChangeRotation = one.isViewTurned;
+    shot.InitShotDirction();
     shot.m_insuranceTime = 7;
     shot.m_lisCollisionPoint[0] = one.nose;
     shot.Antimissile();

@@ -13,6 +13,9 @@ namespace {
 constexpr int kStrayed = 100;
 
 bool IsHeadingBack(float heading) { return heading > 90 && heading < 270; }
+// These two as the screen shows it.
+bool HeadsLeft(const ZQ_ShotBase& shot) { return (shot.m_fSelfAngle >= 180) != shot.m_bChangeRotation; }
+bool HeadsUp(const ZQ_ShotBase& shot) { return IsHeadingBack(shot.m_fSelfAngle) == shot.m_bChangeRotation; }
 float MirroredFrontToBack(float heading) { return (heading <= 180 ? 180 : 540) - heading; }
 
 }  // namespace
@@ -24,8 +27,8 @@ void ZQ_ShotBase::Turn(float heading) {
 
 void ZQ_ShotBase::InitShotDirction() {
   REPLACEABLE(this);
-  m_bIsLeftDir = (m_fSelfAngle >= 180) != m_bChangeRotation;
-  m_bIsUpDir = IsHeadingBack(m_fSelfAngle) == m_bChangeRotation;
+  m_bIsLeftDir = HeadsLeft(*this);
+  m_bIsUpDir = HeadsUp(*this);
 }
 
 void ZQ_ShotBase::Move(float deltaTime) {
@@ -119,7 +122,7 @@ bool ZQ_ShotBase::BounceSideways(int x) {
   bool mirror = true;
   if (x < -kStrayed || x > Screen::Width() + kStrayed) {
     m_bIsLeftDir = x > 0;
-    mirror = m_bIsLeftDir ? m_fSelfAngle < 180 : m_fSelfAngle > 180;
+    mirror = HeadsLeft(*this) != m_bIsLeftDir;
     ShortenLife();
   } else if (m_bIsLeftDir ? x < 0 : x > Screen::Width()) {
     m_bIsLeftDir = !m_bIsLeftDir;
@@ -134,7 +137,7 @@ bool ZQ_ShotBase::BounceUpOrDown(int y) {
   bool mirror = true;
   if (y < -kStrayed || y > Screen::Height() + kStrayed) {
     m_bIsUpDir = y < 0;
-    mirror = m_bIsUpDir ? IsHeadingBack(m_fSelfAngle) : m_fSelfAngle < 90 || m_fSelfAngle > 270;
+    mirror = HeadsUp(*this) != m_bIsUpDir;
     ShortenLife();
   } else if (m_bIsUpDir ? y > Screen::Height() : y < 0) {
     m_bIsUpDir = !m_bIsUpDir;
