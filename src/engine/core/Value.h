@@ -49,8 +49,8 @@ class Value {
   Kind GetKind() const;
   bool IsNothing() const { return GetKind() == Kind::Nothing; }
 
-  // Reads it as a bool, an integer of any width, an enum, a float, a text, a vector, a `Ref`, a `shared_ptr` or a copy
-  // of a record. Nothing reads as an empty text, list or reference; any other mismatch throws.
+  // Reads it as a bool, an integer of any width, an enum, a float, a text or a view of it, a vector, a `Ref`, a
+  // `shared_ptr` or a copy of a record. Nothing reads as an empty text, list or reference; any other mismatch throws.
   template <class T>
   T As() const;
 
@@ -133,7 +133,7 @@ T Value::As() const {
     return static_cast<T>(ReadInteger());
   } else if constexpr (std::is_floating_point_v<T>) {
     return static_cast<T>(ReadNumber());
-  } else if constexpr (std::is_same_v<T, std::string>) {
+  } else if constexpr (std::is_same_v<T, std::string> || std::is_same_v<T, std::string_view>) {
     return ReadText();
   } else if constexpr (type_is::a<T, std::vector>) {
     T list;

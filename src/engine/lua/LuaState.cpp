@@ -2,6 +2,11 @@
 
 #include <lualib.h>
 
+#include <algorithm>
+#include <cstddef>
+#include <cstdlib>
+#include <cstring>
+
 #include "engine/lua/binding/Convert.h"
 #include "engine/lua/binding/Members.h"
 
@@ -64,10 +69,35 @@ int SearchModule(lua_State* L) {
   });
 }
 
+constexpr size_t kSmall = 256;
+
+// The pool aligns a block only as far as its size does.
+constexpr size_t Aligned(size_t size) { return (size + alignof(std::max_align_t) - 1) & -alignof(std::max_align_t); }
+
+void* TakeBlock(std::pmr::memory_resource& pool, size_t size) {
+  return size <= kSmall ? pool.allocate(Aligned(size)) : std::malloc(size);
+}
+
+void DropBlock(std::pmr::memory_resource& pool, void* block, size_t size) {
+  size <= kSmall ? pool.deallocate(block, Aligned(size)) : std::free(block);
+}
+
+// What Lua calls for memory. Without a block, the old size tells what the new one is for.
+void* Reallocate(void* pool, void* block, size_t oldSize, size_t size) {
+  auto& smallBlocks = *static_cast<std::pmr::memory_resource*>(pool);
+  if (block && oldSize > kSmall && size > kSmall) return std::realloc(block, size);
+  void* const moved = size > 0 ? TakeBlock(smallBlocks, size) : nullptr;
+  if (!block || (size > 0 && !moved)) return moved;
+  if (moved) std::memcpy(moved, block, std::min(oldSize, size));
+  DropBlock(smallBlocks, block, oldSize);
+  return moved;
+}
+
 }  // namespace
 
 LuaState::LuaState() : core_(std::make_shared<LuaCore>()) {
-  core_->state = luaL_newstate();
+  std::pmr::memory_resource* const smallBlocks = &core_->smallBlocks;
+  core_->state = lua_newstate(Reallocate, smallBlocks);
   if (!core_->state) throw std::bad_alloc();
   *static_cast<LuaCore**>(lua_getextraspace(core_->state)) = core_.get();
   core_->Enter([](lua_State* L) {

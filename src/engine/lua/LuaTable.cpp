@@ -15,10 +15,25 @@ void With(const LuaHandle& handle, Work work) {
   });
 }
 
-void CallWith(lua_State* L, std::span<const Value> arguments, int resultCount) {
-  for (const Value& argument : arguments) PushValue(L, argument);
+void Push(lua_State* L, const Value& argument) { PushValue(L, argument); }
+void Push(lua_State* L, const LuaArgument& argument) { argument.Push(L); }
+
+template <class Argument>
+void CallWithAll(lua_State* L, std::span<const Argument> arguments, int resultCount) {
+  luaL_checkstack(L, arguments.size() + LUA_MINSTACK, nullptr);
+  for (const Argument& argument : arguments) Push(L, argument);
   lua_call(L, arguments.size(), resultCount);
   luaL_checkstack(L, LUA_MINSTACK, nullptr);
+}
+
+template <class Argument>
+Value FirstResult(const LuaFunction& function, std::span<const Argument> arguments) {
+  Value result;
+  With(function, [&](lua_State* L) {
+    CallWithAll(L, arguments, 1);
+    result = ValueAt(L, 1);
+  });
+  return result;
 }
 
 template <class Handle>
@@ -35,21 +50,22 @@ bool LuaHandle::operator==(const LuaHandle& other) const {
   return *this && other ? anchor_->identity == other.anchor_->identity : !*this && !other;
 }
 
+bool LuaArgument::PushHandle(lua_State* L, const LuaHandle& handle) { return ::PushHandle(L, handle); }
+
+void LuaArgument::PushText(lua_State* L, std::string_view text) { ::PushText(L, text); }
+
+void LuaArgument::PushValue(lua_State* L, const Value& value) { ::PushValue(L, value); }
+
 LuaFunction LuaFunction::From(const Value& value) { return HandleIn<LuaFunction>(value); }
 
-Value LuaFunction::Call(std::span<const Value> arguments) const {
-  Value result;
-  With(*this, [&](lua_State* L) {
-    CallWith(L, arguments, 1);
-    result = ValueAt(L, 1);
-  });
-  return result;
-}
+Value LuaFunction::Call(std::span<const Value> arguments) const { return FirstResult(*this, arguments); }
+
+Value LuaFunction::CallWith(std::span<const LuaArgument> arguments) const { return FirstResult(*this, arguments); }
 
 Value::List LuaFunction::CallForAll(std::span<const Value> arguments) const {
   Value::List results;
   With(*this, [&](lua_State* L) {
-    CallWith(L, arguments, LUA_MULTRET);
+    CallWithAll(L, arguments, LUA_MULTRET);
     for (int index = 1; index <= lua_gettop(L); ++index) results.push_back(ValueAt(L, index));
   });
   return results;

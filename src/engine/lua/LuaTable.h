@@ -1,12 +1,15 @@
 #pragma once
 
+#include <array>
 #include <memory>
 #include <span>
 #include <string_view>
+#include <type_traits>
 
 #include "engine/core/Callback.h"
 #include "engine/core/Value.h"
 
+struct lua_State;
 struct LuaCore;
 struct LuaAnchor;
 
@@ -24,6 +27,35 @@ class LuaHandle {
   std::shared_ptr<LuaAnchor> anchor_;
 };
 
+// What a call hands to a script. It is only looked at, since some calls come many times a frame.
+class LuaArgument {
+ public:
+  template <class T>
+  explicit LuaArgument(const T& value) : address_(&value), push_(&PushAs<T>) {}
+
+  void Push(lua_State* L) const { push_(L, address_); }
+
+ private:
+  template <class T>
+  static void PushAs(lua_State* L, const void* address) {
+    const T& value = *static_cast<const T*>(address);
+    if constexpr (std::is_base_of_v<LuaHandle, T>) {
+      if (!PushHandle(L, value)) PushValue(L, value);
+    } else if constexpr (std::is_convertible_v<const T&, std::string_view> && !std::is_null_pointer_v<T>) {
+      PushText(L, value);
+    } else {
+      PushValue(L, value);
+    }
+  }
+  // False for a handle of another state.
+  static bool PushHandle(lua_State* L, const LuaHandle& handle);
+  static void PushText(lua_State* L, std::string_view text);
+  static void PushValue(lua_State* L, const Value& value);
+
+  const void* address_;
+  void (*push_)(lua_State* L, const void* address);
+};
+
 // A script's function. Calling an empty or dead one does nothing; a failure of the script throws a `LuaError`.
 // Arguments and results are `Value`s: a list arrives as a new table, and a table or a function comes back boxed.
 class LuaFunction : public LuaHandle {
@@ -35,12 +67,14 @@ class LuaFunction : public LuaHandle {
   // Gives its first result.
   template <class... Args>
   Value operator()(const Args&... arguments) const {
-    if (!*this) return {};
-    const Value values[] = {Value(arguments)..., Value()};
-    return Call({values, sizeof...(Args)});
+    const std::array<LuaArgument, sizeof...(Args)> passed{LuaArgument(arguments)...};
+    return CallWith(passed);
   }
   Value Call(std::span<const Value> arguments) const;
   Value::List CallForAll(std::span<const Value> arguments) const;
+
+ private:
+  Value CallWith(std::span<const LuaArgument> arguments) const;
 };
 
 // A script's table. Reads and writes honour its metatable. An empty or dead one reads as nothing, and ignores writes.

@@ -10,6 +10,8 @@ enum class Giving { Copy, InPlace };
 // Lists and maps become new tables, bytes a string. A record that can't be copied goes in place, under `tenure`.
 void PushToLua(lua_State* L, const TypeInfo& type, const void* address, Giving giving, const Tenure& tenure);
 void PushValue(lua_State* L, const Value& value);
+// False, and pushes nothing, for a handle of another state, which goes as the record that it is.
+bool PushHandle(lua_State* L, const LuaHandle& handle);
 
 // `backing` keeps what views point into.
 void ReadFromLua(lua_State* L, int index, const TypeInfo& type, void* address, Scratch* backing);

@@ -3,17 +3,10 @@
 
 namespace {
 
-// False for a handle of another state, which goes as the record that it is.
-bool PushHeld(lua_State* L, const LuaHandle& handle) {
-  if (handle && !handle.Anchor()->IsOf(L)) return false;
-  handle ? handle.Anchor()->Push(L) : lua_pushnil(L);
-  return true;
-}
-
 void PushRecord(lua_State* L, Instance record, Giving giving, const Tenure& tenure) {
   if (!record) return lua_pushnil(L);
   const ClassInfo& type = *record.type;
-  if (IsHandle(&type) && PushHeld(L, *record.As<LuaHandle>())) return;
+  if (IsHandle(&type) && PushHandle(L, *record.As<LuaHandle>())) return;
   if (giving == Giving::InPlace || !type.assign || !type.construct) return Proxy::Push(L, record, tenure);
   std::shared_ptr<void> copy = type.MakeShared();
   type.assign(copy.get(), record.address);
@@ -39,6 +32,12 @@ void PushOptional(lua_State* L, const TypeInfo& type, const void* address, const
 }
 
 }  // namespace
+
+bool PushHandle(lua_State* L, const LuaHandle& handle) {
+  if (handle && !handle.Anchor()->IsOf(L)) return false;
+  handle ? handle.Anchor()->Push(L) : lua_pushnil(L);
+  return true;
+}
 
 bool IsHandle(const ClassInfo* type) {
   return type && (type->id == &typeid(LuaTable) || type->id == &typeid(LuaFunction));
@@ -100,12 +99,12 @@ void PushValue(lua_State* L, const Value& value) {
     case Value::Kind::Number:
       return lua_pushnumber(L, value.As<double>());
     case Value::Kind::Text:
-      return PushText(L, value.As<std::string>());
+      return PushText(L, value.As<std::string_view>());
     case Value::Kind::Object:
       return Proxy::Push(L, Instance::Of(value), {});
     case Value::Kind::Box: {
       const Instance boxed = Instance::Of(value);
-      if (IsHandle(boxed.type) && PushHeld(L, *boxed.As<LuaHandle>())) return;
+      if (IsHandle(boxed.type) && PushHandle(L, *boxed.As<LuaHandle>())) return;
       return Proxy::Push(L, boxed, {.owner = value.GetBox()->data});
     }
     case Value::Kind::List:

@@ -5,6 +5,7 @@
 
 #include <exception>
 #include <memory>
+#include <memory_resource>
 #include <vector>
 
 #include "engine/lua/LuaTable.h"
@@ -25,6 +26,7 @@ struct LuaCore : std::enable_shared_from_this<LuaCore> {
   void Close();
   void ReleaseDropped();
 
+  std::pmr::unsynchronized_pool_resource smallBlocks;  // scripts make and drop small things all the time
   lua_State* state = nullptr;
   bool alive = true;
   int depth = 0;
