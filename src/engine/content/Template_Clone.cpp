@@ -22,7 +22,7 @@ class Cloner {
       CopyObject(*object, static_cast<GameObject*>(copies_.at(object->Parent().Get())));
     }
 
-    for (size_t i = 0; i < originals_.size(); ++i) CopyFields(*originals_[i], *components_[i]);
+    for (size_t i = 0; i < originals_.size(); ++i) CopyComponent(*originals_[i], *components_[i]);
     GameObject::Wake(components_);
     return root;
   }
@@ -51,16 +51,11 @@ class Cloner {
     copies_[&original] = components_.back();
   }
 
-  void CopyFields(Component& original, Component& copy) {
+  void CopyComponent(Component& original, Component& copy) {
     const Instance from = Instance::Of(original);
     const Instance to = Instance::Of(copy);
     for (const ClassInfo* type : from.type->Lineage()) {
-      if (IsOfTheEngine(*type)) continue;
-      for (const FieldInfo& field : type->fields) {
-        if (field.IsStatic() || field.isConst) continue;
-        CopyData(*field.type, field.Address(from.As(*type->id)), field.Address(to.As(*type->id)),
-                 {this, &Cloner::Remap});
-      }
+      if (!IsOfTheEngine(*type)) CopyFields(*type, from, to, {this, &Cloner::Remap});
     }
   }
 

@@ -245,6 +245,14 @@ json ToJson(Instance record) {
 
 std::string ToJsonText(Instance record) { return ToJson(record).dump(-1, ' ', false, json::error_handler_t::replace); }
 
+void CopyFields(const ClassInfo& owner, Instance from, Instance to, const Callback<Object*(Object*)>& remap) {
+  void* const original = from.As(*owner.id);
+  void* const copy = to.As(*owner.id);
+  for (const FieldInfo& field : owner.fields) {
+    if (!field.IsStatic() && !field.isConst) CopyData(*field.type, field.Address(original), field.Address(copy), remap);
+  }
+}
+
 void CopyData(const TypeInfo& type, const void* from, void* to, const Callback<Object*(Object*)>& remap) {
   using enum TypeKind;
   if (!HoldsData(type)) return;
@@ -263,11 +271,9 @@ void CopyData(const TypeInfo& type, const void* from, void* to, const Callback<O
       return;
     }
     case Record: {
-      const auto sources = Instance{type.Class(), const_cast<void*>(from)}.Fields();
-      const auto copies = Instance{type.Class(), to}.Fields();
-      for (size_t i = 0; i < sources.size(); ++i) {
-        if (!sources[i].info->isConst) CopyData(*sources[i].info->type, sources[i].address, copies[i].address, remap);
-      }
+      const Instance original{type.Class(), const_cast<void*>(from)};
+      const Instance copy{type.Class(), to};
+      for (const ClassInfo* owner : type.Class()->Lineage()) CopyFields(*owner, original, copy, remap);
       return;
     }
     case Optional:

@@ -46,3 +46,5 @@ std::string ToJsonText(const T& record) {
 // Copies what a template could have filled: not callbacks, events, opaque things, raw or unique pointers. Assets are
 // shared. The target of each `Ref` passes through `remap`.
 void CopyData(const TypeInfo& type, const void* from, void* to, const Callback<Object*(Object*)>& remap);
+// The same for the fields that `owner` itself declares.
+void CopyFields(const ClassInfo& owner, Instance from, Instance to, const Callback<Object*(Object*)>& remap);
