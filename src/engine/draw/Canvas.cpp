@@ -3,12 +3,16 @@
 #include <cmath>
 #include <cstring>
 
+#include "engine/core/Clock.h"
 #include "engine/draw/ScenePainter.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sdl.h"
 #include "engine/host/Device.h"
 
 namespace {
+
+// Long enough for what comes again and again, such as the fish of a tollgate.
+constexpr double kSecondsKeptUnseen = 120;
 
 Canvas* opened = nullptr;
 
@@ -115,7 +119,9 @@ void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Poi
     const int first = indices_.size() / 6 * 4;
     for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
   }
-  SDL_Texture* texture = Uploaded(run.texture ? *run.texture : *Texture::White(), run.look);
+  const Texture& picture = run.texture ? *run.texture : *Texture::White();
+  SDL_Texture* texture = Uploaded(picture, run.look);
+  uses_[texture] = {&picture.uploads_[static_cast<int>(run.look)], Clock::UnscaledNow()};
   const SDL_BlendMode covering = HidesWhatIsBehind(texture, points) ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
   SDL_SetTextureBlendMode(texture, run.blend == Blend::Additive ? SDL_BLENDMODE_ADD : covering);
   Clip(run.clip);
@@ -138,9 +144,11 @@ bool Canvas::HidesWhatIsBehind(SDL_Texture* texture, std::span<const QuadBatch::
 
 void Canvas::Paint(Rect area) {
   for (SDL_Texture* texture : std::exchange(retired_, {})) {
+    uses_.erase(texture);
     coverages_.erase(texture);
     SDL_DestroyTexture(texture);
   }
+  FreeUnseen();
   SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
   SDL_RenderClear(renderer_);
   size_ = {area.width, area.height};
@@ -148,6 +156,14 @@ void Canvas::Paint(Rect area) {
   SDL_RenderSetViewport(renderer_, &viewport);
   PaintScene(*this, batch_);
   Clip(std::nullopt);
+}
+
+// A picture that stays away gives the driver's memory back, and is unpacked again when it returns.
+void Canvas::FreeUnseen() {
+  const double oldest = Clock::UnscaledNow() - kSecondsKeptUnseen;
+  for (const auto& [texture, use] : uses_) {
+    if (use.lastDrawn < oldest) *use.upload = {};
+  }
 }
 
 void Canvas::Clip(const std::optional<Rect>& screenPixels) {

@@ -39,6 +39,7 @@ class Canvas {
   explicit Canvas(SDL_Window& window);
 
   void Paint(Rect area);
+  void FreeUnseen();
   void Clip(const std::optional<Rect>& screenPixels);
   SDL_Texture* Uploaded(const Texture& texture, Look look);
   bool HidesWhatIsBehind(SDL_Texture* texture, std::span<const QuadBatch::Point> points) const;
@@ -48,6 +49,11 @@ class Canvas {
   QuadBatch batch_{*this};
   Vec2 size_{0};
   std::vector<int> indices_;
+  struct Use {
+    Texture::Upload* upload;
+    double lastDrawn;
+  };
+  std::unordered_map<SDL_Texture*, Use> uses_;
   std::unordered_map<SDL_Texture*, Coverage> coverages_;  // of the pictures that haven't changed since their upload
   std::vector<SDL_Texture*> retired_;  // freed at the next drawing, since textures also die after the driver has
 };

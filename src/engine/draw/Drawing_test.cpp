@@ -213,6 +213,23 @@ TEST_F(Drawing, LeavingOutAPicturesClearMarginChangesNothing) {
   EXPECT_THAT(At(-40, -20), Shows(kGreen));
 }
 
+TEST_F(Drawing, APictureThatStaysAwayIsUnpackedAgainWhenItReturns) {
+  const auto half = std::make_shared<Texture>(4, 4);
+  for (int i = 0; i < 8; ++i) half->SetPixel(i % 2, i / 2, kRed);
+  const auto sprite = AddSquare(kWhite);
+  sprite->texture = Texture::Decode(half->EncodePng());
+  const auto first = TakePicture();
+  const auto isUploaded = [&] { return Canvas::Get().ShownPart(*sprite->texture, kWholeTexture).width < 1; };
+  EXPECT_TRUE(isUploaded());
+
+  sprite->SetEnabled(false);
+  RunSeconds(150);
+  TakePicture();
+  EXPECT_FALSE(isUploaded());
+  sprite->SetEnabled(true);
+  EXPECT_EQ(TakePicture()->EncodePng(), first->EncodePng());
+}
+
 TEST_F(Drawing, AnAuthoredSpriteTakesItsFramesFromAnAtlasAndSoDoesItsClone) {
   Content::Add("sheet_png", Quarters()->EncodePng());
   Content::Add("sheet_atlas", R"({"texture": "sheet_png", "sprites": {
