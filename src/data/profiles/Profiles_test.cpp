@@ -92,8 +92,10 @@ TEST_F(Profiles, OurContentHasWhatTheRoomsAskFor) {
   }
   for (const auto& vip : ZQ_VipProfiles::m_lisVipAttribute)
     EXPECT_NE(ZQ_SpecialGunProfiles::GetEquipmentName(vip->iGunID), "");
-  for (const auto& [id, gun] : ZQ_SpecialGunProfiles::m_dicSpecialGunAttri)
-    EXPECT_EQ(Props::getItemName(id), gun->m_szName);
+  for (const auto& [id, gun] : ZQ_SpecialGunProfiles::m_dicSpecialGunAttri) {
+    const bool isLent = id == Props::g_iOneYuanPackage;  // the power rooms' gun, which is never among the props
+    if (!isLent) EXPECT_EQ(Props::getItemName(id), gun->m_szName);
+  }
   for (const auto& [id, wing] : ZQ_WingProfiles::m_dicWingAttri) EXPECT_EQ(Props::getItemName(id), wing->m_szName);
   EXPECT_NE(ZQ_LoadTipsProfiles::GetRandomTips(), "");
 
