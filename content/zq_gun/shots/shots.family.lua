@@ -49,7 +49,7 @@ local function net(look, fury)
       { path = "wave", property = "alpha", keys = { { 0, 0.9 }, { 0.35, 0 } } },
       { path = "flash", property = "alpha", keys = { { 0, 0.8 }, { 0.14, 0 } } },
     } },
-    node "wave" { light("wave", 3, tint) },
+    node "wave" { light("wave", 2.5, tint) },
     node "net" {
       fury and node "flames" { picture("flames", 2.6) },
       node "mesh" { picture("mesh_" .. look.id, 2.1) },

@@ -10,8 +10,10 @@
 
 namespace {
 
-constexpr int kSwimSegments = 8;
-constexpr int kRippleSegments = 20;
+constexpr float kFewestSwimSegments = 3;
+constexpr float kMostSwimSegments = 8;
+constexpr float kPixelsOfASwimSegment = 40;
+constexpr int kRippleSegments = 16;
 constexpr int kMostSegments = 64;
 constexpr float kMostTiles = 64;
 constexpr float kFullTurn = 2 * std::numbers::pi_v<float>;
@@ -46,6 +48,18 @@ void TrimSide(float from, float to, std::vector<Strip>& strips) {
   if (strips.empty()) return;
   strips.front().from = strips.front().tileFrom = from;
   strips.back().to = strips.back().tileTo = to;
+}
+
+// Leaves of one cell only the height at which something shows. The neighbours' next pixels are filtered into it.
+void TrimHeight(const Strip& across, Rect uv, const Texture& picture, Strip& up) {
+  const float pixel = 1.f / picture.Width();
+  const float left = std::max(uv.x + across.from * uv.width - pixel, 0.f);
+  const float right = std::min(uv.x + across.to * uv.width + pixel, 1.f);
+  const float height = up.to - up.from;
+  const Rect shown =
+      Canvas::Get().ShownPart(picture, {left, uv.y + (1 - up.to) * uv.height, right - left, height * uv.height});
+  up.to = up.tileTo = up.to - shown.y * height;
+  up.from = up.tileFrom = up.to - shown.height * height;
 }
 
 float Fraction(double number) { return std::isfinite(number) ? number - std::floor(number) : 0; }
@@ -114,9 +128,12 @@ void SpriteRenderer::AddGrid(QuadBatch& batch, Rect area, Rect uv, Color tint) c
   static std::vector<Strip> up;
   const int least = std::max(std::clamp(segments, 1, kMostSegments), ripple != 0 ? kRippleSegments : 1);
   const Vec2 offset = TileOffset();
-  CutSide(bend != 0 || wave != 0 ? std::max(least, kSwimSegments) : least, tiling.x, offset.x, across);
+  const float pixels = batch.PixelsPerUnit() * std::abs(area.width);
+  const int swimming = std::clamp(pixels / kPixelsOfASwimSegment, kFewestSwimSegments, kMostSwimSegments);
+  CutSide(bend != 0 || wave != 0 ? std::max(least, swimming) : least, tiling.x, offset.x, across);
   CutSide(least, tiling.y, offset.y, up);
-  if (tiling == Vec2(1) && offset == Vec2(0)) {
+  const bool isOneTile = tiling == Vec2(1) && offset == Vec2(0);
+  if (isOneTile) {
     const Rect shown = Canvas::Get().ShownPart(Picture(), uv);
     TrimSide(shown.x, shown.x + shown.width, across);
     TrimSide(1 - (shown.y + shown.height), 1 - shown.y, up);
@@ -128,8 +145,11 @@ void SpriteRenderer::AddGrid(QuadBatch& batch, Rect area, Rect uv, Color tint) c
         Vec2(area.x, area.y) + at * Vec2(area.width, area.height) + Displacement(at, phase) * area.height;
     return {{place, 0}, {uv.x + inTile.x * uv.width, uv.y + (1 - inTile.y) * uv.height}, tint};
   };
-  for (const Strip& y : up) {
+  for (const Strip& row : up) {
     for (const Strip& x : across) {
+      Strip y = row;
+      if (isOneTile && ripple == 0) TrimHeight(x, uv, Picture(), y);
+      if (y.from >= y.to) continue;
       batch.Add({corner({x.from, y.from}, {x.tileFrom, y.tileFrom}), corner({x.from, y.to}, {x.tileFrom, y.tileTo}),
                  corner({x.to, y.to}, {x.tileTo, y.tileTo}), corner({x.to, y.from}, {x.tileTo, y.tileFrom})});
     }
