@@ -23,10 +23,12 @@ end
 
 function holdem.await(widget) drive.await(function() return drive.shows(widget) end, 60) end
 
--- Waits for the button, and for the server to have heard of the press.
+-- Waits for the button, and for the server to have heard of the press. Who joins late may see the time to bet end first.
 function holdem.press(button, picture)
-  holdem.await(button)
-  drive.wait(0.4)
+  repeat
+    holdem.await(button)
+    drive.wait(0.4)
+  until drive.shows(button)
   if picture then steps.picture(picture) end
   drive.press(button)
   drive.wait(0.1)
