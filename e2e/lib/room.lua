@@ -37,10 +37,10 @@ function room.differenceFromLedger(who)
   end
 end
 
--- Opens the picker, and presses one of the unlocked bets that are in view.
+-- Opens the picker, and presses one of the unlocked bets that are in view. The god of wealth's blessing locks the bet.
 function room.pickAnyBet()
   drive.wait(0.4)
-  drive.await(function() return not GDUtil.GamePlayerNode().m_bAlreadyChangeBetReq end)
+  drive.await(function() return ZQ_GlobalData.g_iHBRState == 0 and not GDUtil.GamePlayerNode().m_bAlreadyChangeBetReq end, 30)
   drive.press "change_bet_btn"
   drive.wait(0.5)
   local items = hud():PlaneInfoPanel().gunBetItems
