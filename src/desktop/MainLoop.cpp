@@ -17,9 +17,7 @@ constexpr int kUsualFrameRate = 60;
 constexpr int kExitBySignal = 128;  // and its number, as shells count
 // Larger blocks go back to the system when they are freed. Left to itself, the C library soon keeps even those of the
 // largest pictures, and with them tens of megabytes that nobody uses.
-constexpr int kLargestKeptBlock = 1024 * 1024;
-// Drawing takes and frees some megabytes in every frame. They stay, since getting them anew costs a tenth of its time.
-constexpr int kKeptForTheNextFrame = 32 * 1024 * 1024;
+constexpr int kLargestKeptBlock = 256 * 1024;
 
 std::atomic<int> caughtSignal = 0;
 
@@ -33,7 +31,6 @@ void CatchSignal(int number) {
 
 MainLoop::MainLoop(Mode mode) {
   mallopt(M_MMAP_THRESHOLD, kLargestKeptBlock);
-  mallopt(M_TRIM_THRESHOLD, kKeptForTheNextFrame);
   std::signal(SIGINT, CatchSignal);
   std::signal(SIGTERM, CatchSignal);
   std::signal(SIGPIPE, SIG_IGN);

@@ -16,7 +16,8 @@ namespace {
 constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
 constexpr double kSavedShare = 0.12;  // of a shot's cost
 constexpr int kSeconds = 20;
-constexpr int kShots = 100;  // what a gun fires meanwhile
+constexpr int kSecondsBetween = 10;  // at least, in which the bet can be changed
+constexpr int kShots = 100;          // what a gun fires meanwhile
 constexpr double kChanceOfTheGreater = 0.3;
 constexpr int kPercentOfStep = 5;  // not each shot is told
 
@@ -65,6 +66,7 @@ int64_t Blessing::PriceOf(Kind kind) const { return int64_t{kind} * kShots * pla
 
 void Blessing::Prepare(Kind kind) {
   plays_ = true;
+  if (kind_ == None) ticksLeft_ = 0;
   next_ = kind;
   Savings() = PriceOf(kind);
 }
@@ -82,7 +84,7 @@ double Blessing::TakeLuck(int64_t cost) {
 void Blessing::Tick() {
   if (kind_ != None) {
     if (--ticksLeft_ <= 0 || Savings() <= 0) End();
-  } else if (plays_ && Savings() >= PriceOf(next_)) {
+  } else if (plays_ && --ticksLeft_ < 0 && Savings() >= PriceOf(next_)) {
     Begin(std::exchange(next_, DrawNext()));
   } else if (std::abs(PercentSaved() - told_) >= kPercentOfStep) {
     TellSavings();
@@ -110,6 +112,8 @@ void Blessing::Begin(Kind kind) {
 
 void Blessing::End() {
   kind_ = None;
+  plays_ = false;
+  ticksLeft_ = kSecondsBetween * kTicksASecond;
   HBRStatusNotice receipt = NoticeOf(player_.seat, None, 0);
   receipt.lGold = won_;
   player_.table->SendFish(kUnion, receipt);

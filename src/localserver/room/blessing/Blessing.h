@@ -33,9 +33,9 @@ class Blessing : public SeatState {
   Player& player_;
   Kind kind_ = None;
   Kind next_ = None;    // drawn in time, since one costs more than the other
-  bool plays_ = false;  // none begins behind the loading screen
+  bool plays_ = false;  // since the last one: none begins behind the loading screen, or for who has stopped
   int told_ = 0;        // percent
-  int ticksLeft_ = 0;
+  int ticksLeft_ = 0;   // of the one that runs, or until another may
   int64_t won_ = 0;
 };
 
