@@ -31,6 +31,15 @@ local function fill(panel, fields)
   for _, field in ipairs(fields) do drive.type(panel .. "/" .. field[1], field[2]) end
 end
 
+-- Asks for the code that goes to the phone, and confirms the panel with it.
+local function confirmByCode(panel, picture)
+  press(panel .. "/alert_code_btn")
+  dismiss "验证码已发送"
+  drive.type(panel .. "/verfication_code_input", CODE)
+  steps.picture(picture)
+  press(panel .. "/confirm_btn")
+end
+
 steps.guest()
 local who = ZQ_GlobalData.m_iUserId
 local before = server.ledger(who)
@@ -142,11 +151,7 @@ dismiss "请使用已绑定的手机号"
 local function unbind()
   drive.wait(60)
   drive.type("ZQ_LbUnBindPanel/phone_number_input", PHONE)
-  press "ZQ_LbUnBindPanel/alert_code_btn"
-  dismiss "验证码已发送"
-  drive.type("ZQ_LbUnBindPanel/verfication_code_input", CODE)
-  steps.picture "unbinding"
-  press "ZQ_LbUnBindPanel/confirm_btn"
+  confirmByCode("ZQ_LbUnBindPanel", "unbinding")
   assert(server.ledger(who).phone == "", "the phone is still bound")
 end
 
@@ -160,11 +165,7 @@ press "ZQ_LbUnBindTipPanel/private_check"
 steps.picture "binding_agreement"
 press "ZQ_LbUnBindTipPanel/change_bind_data_btn"
 fill("ZQ_LbSetBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", PHONE } })
-press "ZQ_LbSetBindPanel/alert_code_btn"
-dismiss "验证码已发送"
-drive.type("ZQ_LbSetBindPanel/verfication_code_input", CODE)
-steps.picture "first_binding"
-press "ZQ_LbSetBindPanel/confirm_btn"
+confirmByCode("ZQ_LbSetBindPanel", "first_binding")
 dismiss "绑定成功"
 assert(server.ledger(who).phone == PHONE)
 
@@ -175,11 +176,7 @@ press "change_bind_data_btn"
 drive.type("ZQ_LbUnBindPanel/id_number_input", IDENTITY)
 unbind()
 fill("ZQ_LbChangeBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
-press "ZQ_LbChangeBindPanel/alert_code_btn"
-dismiss "验证码已发送"
-drive.type("ZQ_LbChangeBindPanel/verfication_code_input", CODE)
-steps.picture "rebinding"
-press "ZQ_LbChangeBindPanel/confirm_btn"
+confirmByCode("ZQ_LbChangeBindPanel", "rebinding")
 dismiss "更换绑定成功"
 assert(server.ledger(who).phone == NEXT_PHONE)
 
@@ -197,11 +194,7 @@ press "ZQ_LbResetPassWordPanel/alert_code_btn"
 dismiss "填写的信息与账号不符"
 drive.wait(60)
 drive.type("ZQ_LbResetPassWordPanel/phone_number_input", NEXT_PHONE)
-press "ZQ_LbResetPassWordPanel/alert_code_btn"
-dismiss "验证码已发送"
-drive.type("ZQ_LbResetPassWordPanel/verfication_code_input", CODE)
-steps.picture "password_reset"
-press "ZQ_LbResetPassWordPanel/confirm_btn"
+confirmByCode("ZQ_LbResetPassWordPanel", "password_reset")
 dismiss "成功重置登录密码"
 steps.sendLogin(NAME, SECOND)
 assert(steps.dismissTip():find "密码错误")
