@@ -18,7 +18,6 @@ Canvas* opened = nullptr;
 
 SDL_Window& OpenUnseenWindow() {
   SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-  SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) sdl::Fail("can't start drawing");
   return *sdl::Checked(SDL_CreateWindow("", 0, 0, Screen::Width(), Screen::Height(), SDL_WINDOW_HIDDEN),
