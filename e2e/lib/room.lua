@@ -87,7 +87,8 @@ end
 -- The fish whose bonus games ask for presses, or for patience.
 local PLAYED = { 174, 178, 191, 490, 691, 790, 1090, 1290, 1517, 1604 }
 local SECONDS_OF_A_TIDE, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 60, 60, 180
-local MOST_ESCAPES = 2
+-- A shoal around the gun may take every bullet, wave after wave.
+local MOST_ESCAPES = 10
 
 -- The file of games/ that is named after the fish type says which panel its bonus game is, and how to play that. Where the
 -- table may be quiet before the game begins, `isDue` tells whether it is still to come.
