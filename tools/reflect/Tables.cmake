@@ -22,8 +22,11 @@ function(add_tables target)
     list(APPEND generated ${table}.cpp)
   endforeach()
 
+  # Eight at a time, since half of a table's time would go into starting the compiler and reading what all tables include.
   add_library(${target} OBJECT ${generated})
-  set_target_properties(${target} PROPERTIES COMPILE_OPTIONS "-w;-fwrapv;-fno-access-control;SHELL:-Xclang -fno-pch-timestamp")
+  set_target_properties(${target} PROPERTIES
+    COMPILE_OPTIONS "-w;-fwrapv;-fno-access-control;SHELL:-Xclang -fno-pch-timestamp"
+    UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 8 UNITY_BUILD_UNIQUE_ID TABLE)
   if(target STREQUAL "tables")
     target_precompile_headers(tables PRIVATE src/engine/Precompiled.h src/engine/reflect/Table.h)
   else()

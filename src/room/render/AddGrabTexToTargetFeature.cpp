@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Material.h"
 #include "engine/scene/GameObject.h"
-#include "room/render/CommandList.h"
+#include "room/render/RenderCommands.h"
 
 CopyColorPass::CopyColorPass(RenderPassEvent passEvent)
     : RenderPass(passEvent), samplingMaterial(std::make_shared<Material>()) {
@@ -12,7 +12,7 @@ CopyColorPass::CopyColorPass(RenderPassEvent passEvent)
 
 void CopyColorPass::Execute(const Camera& camera, QuadBatch&) {
   const int divisor = downsampling == Downsampling::None ? 1 : downsampling == Downsampling::Bilinear2x ? 2 : 4;
-  CommandList list;
+  RenderCommands list;
   list.GetTemporary(destination,
                     {std::max(camera.PixelWidth() / divisor, 1), std::max(camera.PixelHeight() / divisor, 1)});
   list.Blit(source, destination, samplingMaterial);

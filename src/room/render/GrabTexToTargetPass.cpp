@@ -23,27 +23,27 @@ void GrabTexToTargetPass::Execute(const Camera& camera, QuadBatch&) {
   FrameCleanup().Run();
 }
 
-CommandList GrabTexToTargetPass::Configure(const RenderTextureDescriptor& cameraTexture) const {
+RenderCommands GrabTexToTargetPass::Configure(const RenderTextureDescriptor& cameraTexture) const {
   const int scale = std::max(static_cast<int>(_downSampleScale), 1);
   RenderTextureDescriptor smaller = cameraTexture;
   smaller.width = std::max(smaller.width / scale, 1);
   smaller.height = std::max(smaller.height / scale, 1);
-  CommandList list;
+  RenderCommands list;
   list.GetTemporary(_sourceId, cameraTexture);
   list.GetTemporary(_destinationId, smaller);
   return list;
 }
 
-CommandList GrabTexToTargetPass::Copy() const {
-  CommandList list{.name = _passName};
+RenderCommands GrabTexToTargetPass::Copy() const {
+  RenderCommands list{.name = _passName};
   list.Blit(_sourceId, _destinationId, _blitMat, _passIndex);
   if (_isSourceAndDestinationSameTarget) list.Blit(_destinationId, _sourceId);
   return list;
 }
 
 // The source is the camera's own picture, which later passes still need.
-CommandList GrabTexToTargetPass::FrameCleanup() const {
-  CommandList list;
+RenderCommands GrabTexToTargetPass::FrameCleanup() const {
+  RenderCommands list;
   list.ReleaseTemporary(_destinationId);
   return list;
 }

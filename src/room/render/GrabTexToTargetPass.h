@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/draw/RenderPass.h"
-#include "room/render/CommandList.h"
+#include "room/render/RenderCommands.h"
 
 enum class GrabTexDownSampleScale { X1 = 1, X2 = 2, X4 = 4, X8 = 8 };
 
@@ -17,9 +17,9 @@ class GrabTexToTargetPass : public RenderPass {
 
   // Runs the three stages of a frame, in their order.
   void Execute(const Camera& camera, QuadBatch& batch) override;
-  CommandList Configure(const RenderTextureDescriptor& cameraTexture) const;
-  CommandList Copy() const;
-  CommandList FrameCleanup() const;
+  RenderCommands Configure(const RenderTextureDescriptor& cameraTexture) const;
+  RenderCommands Copy() const;
+  RenderCommands FrameCleanup() const;
 
  private:
   bool _isSourceAndDestinationSameTarget;

@@ -182,14 +182,14 @@ const std::shared_ptr<Material>& PlanarReflection2::BlurMaterial() {
   return _blurMaterial;
 }
 
-const CommandList* PlanarReflection2::BlurListOf(const Camera& cam) const {
+const RenderCommands* PlanarReflection2::BlurListOf(const Camera& cam) const {
   const auto found = _cameras.find(&cam);
   return found == _cameras.end() ? nullptr : &found->second;
 }
 
 void PlanarReflection2::PostProcessTexture(const Camera& cam, const RenderTexture& source, const RenderTexture& dest) {
   if (_cameras.contains(&cam)) return;
-  CommandList& list = _cameras[&cam];
+  RenderCommands& list = _cameras[&cam];
   list.name = "Blur Reflection Texture";
   const RenderTextureDescriptor small{Downsampled(source.Width()), Downsampled(source.Height()),
                                       source.Descriptor().format};

@@ -5,7 +5,7 @@
 
 #include "engine/draw/RenderPass.h"
 #include "engine/scene/Component.h"
-#include "room/render/CommandList.h"
+#include "room/render/RenderCommands.h"
 
 class TextAsset;
 
@@ -48,7 +48,7 @@ class PlanarReflection2 : public Component {
   std::shared_ptr<RenderTexture> CreateTexture(const Camera& sourceCam) const;
   const std::shared_ptr<Material>& BlurMaterial();
   // Null while the camera has none.
-  const CommandList* BlurListOf(const Camera& cam) const;
+  const RenderCommands* BlurListOf(const Camera& cam) const;
 
   static Mat4 CalculateReflectionMatrix(Vec4 plane);
   // Moves the projection's near plane onto `clipPlane`, which is in the camera's space.
@@ -76,5 +76,5 @@ class PlanarReflection2 : public Component {
   std::shared_ptr<TextAsset> _blurShader;
   std::shared_ptr<Material> _blurMaterial;
   bool _blurParamChanged = false;
-  std::map<const Camera*, CommandList> _cameras;
+  std::map<const Camera*, RenderCommands> _cameras;
 };

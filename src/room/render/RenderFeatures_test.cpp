@@ -45,10 +45,10 @@ class RenderFeatures : public UiTest {
     return TakePicture()->Pixel(pixel.x, camera.PixelHeight() - pixel.y).r;
   }
   // The copies of a list, as "source>target".
-  static std::vector<std::string> Copies(const CommandList& list) {
+  static std::vector<std::string> Copies(const RenderCommands& list) {
     std::vector<std::string> copies;
     for (const auto& command : list.commands) {
-      if (command.kind == CommandList::Command::Kind::Blit) copies.push_back(command.source + ">" + command.target);
+      if (command.kind == RenderCommands::Command::Kind::Blit) copies.push_back(command.source + ">" + command.target);
     }
     return copies;
   }

@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Material.h"
 #include "engine/scene/GameObject.h"
-#include "room/render/CommandList.h"
+#include "room/render/RenderCommands.h"
 
 void TerrainMapRenderer::OnEnable() {
   tempTex = std::make_shared<RenderTexture>(

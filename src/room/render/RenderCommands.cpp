@@ -1,32 +1,32 @@
-#include "room/render/CommandList.h"
+#include "room/render/RenderCommands.h"
 
 #include "engine/draw/Material.h"
 
-using Kind = CommandList::Command::Kind;
+using Kind = RenderCommands::Command::Kind;
 
 Material& ShaderGlobals() {
   static auto& globals = *new Material;
   return globals;
 }
 
-void CommandList::GetTemporary(const std::string& target, const RenderTextureDescriptor& description) {
+void RenderCommands::GetTemporary(const std::string& target, const RenderTextureDescriptor& description) {
   commands.push_back({.kind = Kind::GetTemporary, .target = target, .description = description});
 }
 
-void CommandList::Blit(const std::string& source, const std::string& target, std::shared_ptr<Material> material,
-                       int shaderPass) {
+void RenderCommands::Blit(const std::string& source, const std::string& target, std::shared_ptr<Material> material,
+                          int shaderPass) {
   commands.push_back({.target = target, .source = source, .material = std::move(material), .shaderPass = shaderPass});
 }
 
-void CommandList::SetGlobalFloat(const std::string& target, float number) {
+void RenderCommands::SetGlobalFloat(const std::string& target, float number) {
   commands.push_back({.kind = Kind::SetGlobalFloat, .target = target, .number = number});
 }
 
-void CommandList::ReleaseTemporary(const std::string& target) {
+void RenderCommands::ReleaseTemporary(const std::string& target) {
   commands.push_back({.kind = Kind::ReleaseTemporary, .target = target});
 }
 
-void CommandList::Run() const {
+void RenderCommands::Run() const {
   Material& globals = ShaderGlobals();
   for (const Command& command : commands) {
     switch (command.kind) {

@@ -14,7 +14,7 @@ Material& ShaderGlobals();
 
 // Work on render textures, which is written down once and may be run many times. Running it makes and frees the
 // temporaries and sets the globals; a copy moves no pixels, since render textures stay clear.
-class CommandList {
+class RenderCommands {
  public:
   struct Command {
     enum class Kind { GetTemporary, Blit, SetGlobalFloat, ReleaseTemporary };
