@@ -4,6 +4,7 @@
 #include "app/sound/SoundManager.h"
 
 void LHDB_Sound::Init() {
+  m_listDelay.clear();  // of the last visit
   m_gMapSoundName = {
       {MSC_BG_1, "lhdb_bg_1"},
       {MSC_BG_2, "lhdb_bg_2"},

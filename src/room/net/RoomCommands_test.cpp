@@ -2,6 +2,8 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/tables/TbFishBaseConfig.h"
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
@@ -267,6 +269,16 @@ TEST_F(RoomCommands, SeatsSitDownOnceAndThenChangePlaces) {
               testing::IsSupersetOf({"addAircraft 0", "addAircraft 2", "changeSeat 2 1 5", "removeAircraft 0"}));
   EXPECT_THAT(table->m_arrPlayerSIndex, ElementsAre(kOther, -1, -1, kOwn));
   EXPECT_EQ(other->m_equipmentWeapons.front().sPropID, 1001);
+}
+
+TEST_F(RoomCommands, ALateNoticeOfALeaversSeatBringsNobodyBack) {
+  constexpr int kLeaver = 77, kNext = 78;
+  EventUtils::Dispatch(EventTypes::S2C_PlayerLeave{.PlayerPos = kOther});
+  table->m_ArrSPlayers[kOther] = nullptr;
+  Receive(19, PlayerExtraInfoNoticeDef{.cPos = kOther, .iUserID = kLeaver});
+  EXPECT_FALSE(table->PlayerAt(kOther));
+  Receive(19, PlayerExtraInfoNoticeDef{.cPos = kOther, .iUserID = kNext});
+  EXPECT_TRUE(table->PlayerAt(kOther));
 }
 
 TEST_F(RoomCommands, TheDefaultBetSurvivesAFortune) {

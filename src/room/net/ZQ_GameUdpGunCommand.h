@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "net/IGameLogic.h"
 #include "room/net/RoomModels.h"
 
@@ -52,6 +54,9 @@ struct VirtualNet;
 struct WeaponFuncBombRes;
 struct WeaponFuncEnergyNotice;
 struct WeaponFuncFlagRes;
+namespace EventTypes {
+struct S2C_PlayerLeave;
+}
 
 // The fish socket's command for all that the seats do: it writes shots, hits, bets, statuses and props into the models
 // and keeps the seats' gold. The mediators hear each message after it, and show what it has written.
@@ -79,6 +84,8 @@ class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public Roo
   static inline const std::string FAST_MATCH_SHOT = "fastMatchPoint";
   static inline const std::string PROP_MATCH_SHOT = "propMatchShot";
   static inline const std::string SYNCHRO_USER_INFO_RES = "synchro_userinfo_res";
+
+  ZQ_GameUdpGunCommand();
 
   // After a shot or a hit result that it had to ignore, the table's last shot or last hit is that of seat -1.
   void HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) override;
@@ -114,6 +121,7 @@ class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public Roo
   void HandleContinuedShot(const ContinueShotNoticeDef& notice);
 
   // Seats, bets and equipment
+  void NoteLeaver(const EventTypes::S2C_PlayerLeave& leave);
   void HandlePlayerExtraInfo(const PlayerExtraInfoNoticeDef& info);
   ZQ_GamePlayerNode& Occupy(int seat, int userId);
   void HandleMyselfExtra(const MyselfExtraRes& info);
@@ -170,6 +178,7 @@ class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public Roo
   void HandleKillBroadcast(const KillSpecialFishBroadCast& broadcast);
   void HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast);
 
+  std::map<int, double> leftAt_;     // when whom has left, by user id
   bool firstShotConfirmed_ = false;  // spares every later shot the look into the preferences
   // What ends in the present tick; kept for their room.
   std::vector<int> lisReadyRemoveStatus;

@@ -95,10 +95,23 @@ void IndexDisplayPositions(ZQ_GameTableItem& table) {
   }
 }
 
+constexpr double kSecondsOfALateNotice = 2;
+
 }  // namespace
 
+ZQ_GameUdpGunCommand::ZQ_GameUdpGunCommand() {
+  EventUtils::AddListener<EventTypes::S2C_PlayerLeave>({this, &ZQ_GameUdpGunCommand::NoteLeaver});
+}
+
+void ZQ_GameUdpGunCommand::NoteLeaver(const EventTypes::S2C_PlayerLeave& leave) {
+  if (const auto leaver = PlayerAt(leave.PlayerPos)) leftAt_[leaver->m_iUserID] = Clock::Now();
+}
+
+// The main socket tells who leaves, and may overtake what this one still tells of that player's seat.
 void ZQ_GameUdpGunCommand::HandlePlayerExtraInfo(const PlayerExtraInfoNoticeDef& info) {
   if (!ZQ_GameTableItem::IsRoomSeat(info.cPos)) return;
+  const auto left = leftAt_.find(info.iUserID);
+  if (!PlayerAt(info.cPos) && left != leftAt_.end() && Clock::Now() - left->second < kSecondsOfALateNotice) return;
   ZQ_GamePlayerNode& player = Occupy(info.cPos, info.iUserID);
   TakeSeatInfo(player, info, *globalParam());
   if (player.GetGold() < 0 || player.m_iIntegral() < 0) ForceExit("玩家信息获取错误，请退出重进");

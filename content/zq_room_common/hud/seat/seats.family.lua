@@ -58,7 +58,7 @@ local function lottery(at)
 end
 
 -- `inward(distance)` is the place so far from the gun towards the middle of the screen.
-local function part(number, at, inward, betAt, withWheel)
+local function part(number, at, inward, betAt, speechHeight, withWheel)
   return node("part_" .. number) { at = at,
     node "weizhi" { at = inward(0), hitArea { 110, 100 },
       own "weizhi_spr" { picture = "seat_free", size = { 117, 39 }, depth = 1, breathing(0.6, 1.4), own "bg_spr" { picture = "seat_ring", size = { 150, 150 } } } },
@@ -70,7 +70,7 @@ local function part(number, at, inward, betAt, withWheel)
     notice("eff_jackpot_cjz", "彩池抽奖中…", palette.violet, { at = inward(105), glitter(palette.violet) }),
     notice("eff_zjbpz", "特殊奖励中…", palette.coral, { at = inward(105) }),
     skillTips(inward(165)),
-    own "chat_spr" { picture = "speech", mode = "Sliced", size = { 140, 52 }, at = inward(120),
+    own "chat_spr" { picture = "speech", mode = "Sliced", size = { 140, 52 }, at = inward(speechHeight),
       label "chat_lab" { color = palette.deep, effect = "None", fontSize = 22, tags = false } },
     node "use_expression_bg" { at = offset(inward(90), { -50, -49 }),
       node "holder" { at = { -19.6, 29.4 }, scale = 14 / 25 },
@@ -174,12 +174,12 @@ local function betHeight(at) return at[2] < 0 and -339 or 339 end
 
 files["ZQ_PlaneInfoPanel.prefab"] = seatPanel(each(PARTS, function(at, i)
   local side = at[2] < 0 and -1 or 1
-  return part(i - 1, at, function(distance) return { 0, side * (GUN_Y - distance) - at[2] } end, { 0, betHeight(at) - at[2] }, true)
+  return part(i - 1, at, function(distance) return { 0, side * (GUN_Y - distance) - at[2] } end, { 0, betHeight(at) - at[2] }, 120, true)
 end), -326)
 
--- Here the gold counter lies under the gun, and the bet above it.
+-- Here the gold counter lies under the gun, and the bet above it. Neighbours speak at two heights, as they sit close.
 files["ZQ_PlaneInfoPanel_Super.prefab"] = seatPanel(each(4, function(i)
-  return part(i - 1, { 0, 0 }, function(distance) return { 0, distance - GUN_Y } end, { 0, -308 })
+  return part(i - 1, { 0, 0 }, function(distance) return { 0, distance - GUN_Y } end, { 0, -308 }, i % 2 == 1 and 120 or 178)
 end), -286, { wheel "zhuanpan" })
 
 files["ZQ_PartyPlaneInfoPanel.prefab"] = node { layer = UI_LAYER, ownButtons(-326),
