@@ -229,7 +229,7 @@ void ZQ_VipPanel::UpdateVipBox() {
 
 void ZQ_VipPanel::GetVipAward(int level) {
   REPLACEABLE(this, level);
-  if (Global::IsInZQGame()) return Tell("请返回大厅领取!");
+  if (!Global::IsInLobby()) return Tell("请返回大厅领取!");
   if (level < 1) return;
   if (level > iVipLevel) {
     vipBoxAwardPanel->SetActive(true);
