@@ -1,6 +1,7 @@
 #include "localserver/room/bosses/Bosses.h"
 
 #include "localserver/room/bosses/FishRules.h"
+#include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/SeaPlan.h"
 #include "net/records/room/ZQ_GameMsgType.h"
@@ -74,9 +75,17 @@ Sea::Fish* Bosses::SendOn(int fishType, int track) { return sea_.Spawn(ArrivalOn
 Sea::Fish* Bosses::SendIntoView(int fishType) {
   secondsToWait_ = kSecondsOutOfTheWay;
   Sea::Arrival arrival = ArrivalOf(fishType);
+  if (arrival.alone && IsShowWatched()) return nullptr;
   const int length = FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
   arrival.age = std::min<int>(length * kShareOfTrackToView, kMostFramesToView);
   return sea_.FramesLeft() >= kLeastFramesInView ? sea_.Spawn(arrival) : nullptr;
+}
+
+bool Bosses::IsShowWatched() const {
+  return std::ranges::any_of(table_.Players(), [](Player* player) {
+    const Shows& shows = player->Get<Shows>();
+    return !shows.Running().empty() || shows.AreWatched();
+  });
 }
 
 int Bosses::BaseOf(const Sea::Fish& fish) const {

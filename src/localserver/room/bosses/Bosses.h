@@ -16,7 +16,9 @@ class Bosses : public State {
   // Both send a fish of any type as its rules say, out of turn, and give null when the sea takes none now.
   Sea::Fish* Send(int fishType);
   Sea::Fish* SendOn(int fishType, int track);
-  // It starts so far along its track that it is on the screen. The rotation keeps out of its way for some minutes.
+  // It starts so far along its track that it is on the screen. The rotation keeps out of its way for some minutes. One
+  // that comes alone is out of the question during a show, since clients show the game for only one such boss at a
+  // time.
   Sea::Fish* SendIntoView(int fishType);
 
   // What the score board of a rising fish shows; 0 for any other.
@@ -28,6 +30,7 @@ class Bosses : public State {
   static Sea::Arrival ArrivalOn(int fishType, int track);
   void SendNext();
   void TellOfRises();
+  bool IsShowWatched() const;
 
   Table& table_;
   Sea& sea_;
