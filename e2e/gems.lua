@@ -1,4 +1,5 @@
 -- Plays the gem game through its three levels and the treasure box, the last level on auto-play, and comes back later.
+local pastimes = require "pastimes"
 local steps = require "steps"
 
 local NAME = "miner001"
@@ -57,11 +58,7 @@ drive.wait(0.45)
 steps.picture("gems_level_3")
 sendKillStones()
 awaitPlay()
-drive.await(function() return drive.shows("clock") end, 25)
-drive.press("baohe_card2")
-drive.await(function() return drive.shows("btn_continue") end)
-steps.picture("gems_box")
-drive.press("btn_continue")
+pastimes.drawFromTreasureBox()
 awaitPlay()
 assert(me().m_iCurLevel == 1 and me().m_iDiamond == ledger().gems)
 

@@ -34,14 +34,34 @@ function pastimes.DZPK()
   steps.leave_game()
 end
 
+-- Takes a card of the gem game's treasure box as soon as it is open.
+function pastimes.drawFromTreasureBox()
+  drive.await(function() return drive.shows "clock" end, 25)
+  drive.press "baohe_card2"
+  drive.await(function() return drive.shows "btn_continue" end)
+  steps.picture "gems_box"
+  drive.press "btn_continue"
+end
+
+-- Whoever has passed the last level must open it, at once or at the next visit. The first level follows behind a curtain.
+local function openOwedTreasureBox()
+  drive.wait(1)
+  if not drive.shows "btn_pass_all" then return end
+  drive.press "btn_pass_all"
+  pastimes.drawFromTreasureBox()
+  drive.wait(1)
+  drive.await(function() return not drive.shows "LHDB_AnimChangeLV" end, 20)
+end
+
 function pastimes.LHDB()
   steps.enter_game "LHDB"
   local miner = LHDB_GamePlayerNode.GetInstance()
-  drive.wait(1)
+  openOwedTreasureBox()
   drive.press "btn_start"
   drive.wait(1)
   steps.picture "gems"
   drive.await(function() return not miner.m_bPlaying end, 90)
+  openOwedTreasureBox()
   steps.leave_game()
 end
 
