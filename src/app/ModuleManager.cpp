@@ -3,6 +3,7 @@
 #include "data/config/ModuleConfigReader.h"
 #include "engine/content/Package.h"
 #include "engine/core/Log.h"
+#include "events/EventTypes.h"
 #include "events/EventUtils.h"
 
 namespace {

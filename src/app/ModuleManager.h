@@ -12,14 +12,6 @@
 class ModuleConfigReader;
 class PackageDownloader;
 
-namespace ModuleEventDefine {
-
-struct OnModuleDownloadOver {
-  bool IsSuccess = false;
-};
-
-}  // namespace ModuleEventDefine
-
 // One download, which tells its notice how it goes. A notice that fails doesn't stop it.
 class DownloadModule : public Object, public std::enable_shared_from_this<DownloadModule> {
  public:

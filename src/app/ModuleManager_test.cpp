@@ -7,6 +7,7 @@
 #include "engine/content/Package.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIProgressBar.h"
+#include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "testing/TestWebServer.h"
 #include "testing/UiTest.h"

@@ -4,6 +4,7 @@
 
 #include "app/ModuleManager.h"
 #include "app/MonoSingleton.h"
+#include "events/EventTypes.h"
 #include "login/nodes/StateMachine.h"
 
 // Carries the client from the start-up to the lobby: it runs the nodes of the login one after the other, and goes when

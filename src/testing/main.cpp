@@ -35,6 +35,14 @@ std::vector<std::string> TestsMatching(const std::vector<std::string>& words) {
   return names;
 }
 
+bool HasLeaked() {
+#if __has_feature(address_sanitizer)
+  return __lsan_do_recoverable_leak_check();
+#else
+  return false;
+#endif
+}
+
 [[noreturn]] void RunOne(const std::string& name, const fs::path& folder) {
   files::SetDataFolder(folder / "data");
   const int output = open((folder / "output").c_str(), O_WRONLY | O_CREAT | O_APPEND, 0600);
@@ -44,7 +52,7 @@ std::vector<std::string> TestsMatching(const std::vector<std::string>& words) {
   GTEST_FLAG_SET(filter, name);
   const bool failed = RUN_ALL_TESTS() != 0;
   std::fflush(nullptr);
-  _exit(failed || __lsan_do_recoverable_leak_check());
+  _exit(failed || HasLeaked());
 }
 
 class Runner {

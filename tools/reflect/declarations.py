@@ -11,9 +11,7 @@ from clang.cindex import AccessSpecifier, AvailabilityKind, CursorKind
 
 from spelling import Type, parse
 
-cindex.Config.set_library_file("libclang-16.so.1")
-
-FLAGS = ["-std=c++20", "-w", "-resource-dir=/usr/lib/llvm-16/lib/clang/16"]
+FLAGS = ["-std=c++20", "-w"]
 CLASSES = CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL, CursorKind.UNION_DECL
 SCOPED = *CLASSES, CursorKind.ENUM_DECL, CursorKind.CLASS_TEMPLATE
 TEMPLATE_PARAMETERS = CursorKind.TEMPLATE_TYPE_PARAMETER, CursorKind.TEMPLATE_NON_TYPE_PARAMETER

@@ -1,8 +1,8 @@
 #!/usr/bin/python3
-"""Writes the class table of some headers: generate.py SOURCE_ROOT OUTPUT [-DNAME | -IDIR | HEADER]...
+"""Writes the class table of some headers: generate.py COMPILER SOURCE_ROOT OUTPUT [-DNAME | -IDIR | HEADER]...
 
-Headers are counted from the root. A table is remembered in the user's cache under the hash of all that it was made
-from, and the output is left untouched when it wouldn't change.
+Headers are counted from the root, and read by the library that came with the compiler. A table is remembered in the
+user's cache under the hash of all that it was made from, and the output is left untouched when it wouldn't change.
 """
 
 import hashlib
@@ -52,10 +52,11 @@ def forget_old_tables():
             pass
 
 
-def read_headers(root, headers, flags):
+def read_headers(llvm, root, headers, flags):
     import declarations  # loading libclang takes longer than all that a remembered table needs
     import table
 
+    declarations.cindex.Config.set_library_path(llvm / "lib")
     prelude = CACHE / f"{digest(*LIBRARY_HEADERS, *flags)}.h"
     precompiled = prelude.with_suffix(".pch")
     if not prelude.exists():
@@ -66,16 +67,17 @@ def read_headers(root, headers, flags):
     return table.Table(declarations.Declarations(unit, f"{root}/")).write(headers)
 
 
-def main(root, output, *arguments):
+def main(compiler, root, output, *arguments):
     root, output = pathlib.Path(root).absolute(), pathlib.Path(output)
-    flags = [argument for argument in arguments if argument.startswith("-")]
+    llvm = pathlib.Path(compiler).resolve().parents[1]
+    flags = [f"-resource-dir={next(llvm.glob('lib/clang/*'))}"] + [a for a in arguments if a.startswith("-")]
     headers = [argument for argument in arguments if not argument.startswith("-")]
     texts = included_files(root, headers)
-    remembered = CACHE / (digest(*arguments, *texts.values(), *(path.read_text() for path in TOOL)) + ".cpp")
+    remembered = CACHE / (digest(*flags, *headers, *texts.values(), *(path.read_text() for path in TOOL)) + ".cpp")
     if not remembered.exists():
         CACHE.mkdir(parents=True, exist_ok=True)
         forget_old_tables()
-        fresh = read_headers(root, headers, flags)
+        fresh = read_headers(llvm, root, headers, flags)
         write_whole(remembered, lambda path: path.write_text(fresh))
 
     text = remembered.read_text()

@@ -39,9 +39,9 @@ class Table:
         classes = self.array("ClassInfo", list(self.classes.values()))
         enums = self.array("EnumInfo", self.enums)
         includes = [f'#include "{header}"' for header in ["engine/reflect/Table.h", *headers]]
-        # Several tables are compiled as one file, and the build gives each a namespace.
-        return "\n".join(["// Written by tools/reflect.", *includes, "namespace TABLE {", "namespace {", *self.lines,
-                          f"const Table table_({classes}, {enums});", "}", "}", ""])
+        # Several tables are compiled as one file, so each has a namespace of its own.
+        return "\n".join(["// Written by tools/reflect.", *includes, f"namespace {self.folder.replace('/', '_')}_table {{",
+                          "namespace {", *self.lines, f"const Table table_({classes}, {enums});", "}", "}", ""])
 
     def define(self, prefix, pattern):
         name = f"{prefix}{len(self.lines)}_"

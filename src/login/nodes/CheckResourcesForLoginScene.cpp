@@ -1,6 +1,7 @@
 #include "login/nodes/CheckResourcesForLoginScene.h"
 
 #include "app/CenterServerManage.h"
+#include "app/ModuleManager.h"
 #include "assets/AssetsUtil.h"
 #include "assets/GameDecryptionServices.h"
 #include "data/global/ZQ_GlobalData.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/ModuleManager.h"
+#include "events/EventTypes.h"
 #include "login/nodes/StateMachine.h"
 
 struct PackageOperation;
