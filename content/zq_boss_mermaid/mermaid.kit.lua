@@ -9,8 +9,8 @@ local AQUA, PINK = mermaid.AQUA, mermaid.PINK
 
 local OPEN = { armR = -80, forearmR = 30, armL = -80, forearmL = 30 }
 
-mermaid.figure = person { dress = "robe", lower = "fishtail", skin = "#ffe0cc", cloth = PINK, under = "#2fc4b8", sash = PINK, accent = AQUA, trim = "#fff0b0",
-  head = { face = "human", eyes = "lovely", iris = "#2a9ae8", hair = "long", hairColour = "#ff7ab8", hat = "crown", hatColour = "#ffe08a" },
+mermaid.figure = person { dress = "bodice", lower = "fluke", skin = "#ffe0cc", cloth = "#9a6af0", under = "#2fc4b8", accent = PINK, trim = "#ffd76a", bulk = 0.94,
+  head = { face = "girl", eyes = "sparkling", iris = "#2a8ae8", hair = "waves", hairColour = "#ff7ab8", hat = "crown", hatColour = "#ffe08a", accent = AQUA },
   gear.ribbon "#c0a0ff",
   motions = {
     dance1 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.3, merge(OPEN, { whole = { turn = -20 } }) }, { 0.6, merge(OPEN, { whole = { turn = 20, grow = 0.1 } }) }, { 1, {} } } },

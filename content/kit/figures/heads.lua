@@ -1,5 +1,6 @@
 -- Heads seen from the front, about their middle, some 90 steps across. `heads.parts` puts one together from the tables here.
 
+local gear = require "gear"
 local ink = require "ink"
 local solid, metal, line, spot, fill, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.cord
 local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
@@ -14,6 +15,13 @@ local function open(path, iris, x, radius)
     .. spot(x, -9, 16, 5, LINE, 0.25) .. spot(x - 1.8, -2, 1.7, 1.7, "#ffffff")) .. line(path, LINE, 1.5)
 end
 
+local function sparkling(iris)
+  local white = blob "-10,5 -9,-6 0,-13 9,-9 12,2 8,12 0,14 -7,12"
+  local ball = ink.wash(oval(0.5, 1.5, 8.8, 11.2), ink.dark(iris, 0.9), iris) .. spot(0.5, 1, 4, 5.6, LINE) .. spot(0.5, 9.5, 4.6, 2.4, ink.light(iris, 0.7), 0.7)
+  return fill(white, "#ffffff") .. ink.within(white, ball .. spot(0, -13, 16, 6, LINE, 0.28) .. spot(-3, -4, 3.2, 3.8, "#ffffff") .. spot(4, 6, 1.7, 1.9, "#ffffff"))
+    .. fill(blob "-12,3! -10,-8 0,-15.5 10,-11.5 18,-9! 13,-4 12.5,1! 8,-8 0,-11.5 -8,-5", LINE) .. line("M-6 13.5Q1 16 8 12.5", LINE, 1.2, 0.6)
+end
+
 local SLANTED = "M-10 3L13 -7Q14 6 3 7Q-6 8 -10 3Z"
 
 heads.eyes = {
@@ -23,6 +31,7 @@ heads.eyes = {
   lovely = function(iris) return open("M-9 4Q-8 -9 3 -8Q11 -7 11 2Q4 11 -9 4Z", iris, 0, 6.4) .. line("M-9 2Q-6 -10 4 -8.5Q10 -7 15 -8M11 -3l5 -1", LINE, 2.8) end,
   glowing = function(iris) return ink.glow(1, 1, 20, iris) .. fill(SLANTED, ink.light(iris, 0.75)) .. line(SLANTED, iris, 1.8) end,
   laughing = function() return line("M-9 3Q0 -9 11 3", LINE, 3.4) end,
+  sparkling = sparkling,
 }
 
 heads.brows = {
@@ -41,6 +50,8 @@ heads.mouths = {
   grin = gape("M-15 23Q0 27 15 23Q11 38 0 38Q-11 38 -15 23Z", fill("M-16 20H16V28Q0 31 -16 28Z", "#ffffff")),
   fangs = gape("M-20 21Q0 28 20 21Q17 39 0 39Q-17 39 -20 21Z", fill("M-22 18H22V26Q0 32 -22 26Z", "#ffffff"))
     .. both(solid(blob "9,37! 12,27 19,15! 20,28 16,36!", BONE)),
+  laugh = fill("M-9 28Q0 31 9 28Q8 39 0 39Q-8 39 -9 28Z", "#8a1c2c") .. spot(0, 37, 5, 2.6, "#ff7a88") .. fill("M-7.5 28.6Q0 31 7.5 28.6L6.6 31.4Q0 33.4 -6.6 31.4Z", "#ffffff")
+    .. line("M-10 27.6Q0 31 10 27.6", LINE, 1.9),
   none = ink.nothing,
 }
 
@@ -58,6 +69,10 @@ local function snout(y) return solid(even(("0,%g 7,%g 0,%g"):format(y - 4, y - 2
 heads.faces = {
   human = function(skin) return { both(ear(skin)) .. solid(HUMAN, skin, BLUSH) .. nose(skin) } end,
   plump = function(skin) return { both(at(3, 4, 0, ear(skin))) .. solid(BROAD, skin, BLUSH) .. nose(skin) } end,
+  girl = function(skin)
+    return { both(ink.flesh(oval(40, 8, 5, 8), skin)) .. ink.flesh(even "0,-44 29,-37 41,-12 39,13 25,33 9,43 0,44.5", skin, both(spot(25, 23, 8, 5, "#ff5a6a", 0.4)))
+      .. line("M-1.5 20Q0.5 21.5 2.5 20", ink.dark(skin, 0.8), 1.8), eyes = { 17.5, 8 }, mouth = "laugh", brows = "none" }
+  end,
   demon = function(skin)
     local furrows = both(line("M4 -14L7 -26M24 14q8 2 12 10M12 12q6 3 13 0", ink.dark(skin, 0.9), 1.8, 0.7))
     return { both(solid(blob "38,-8! 54,-14 70,-26! 60,4 42,18!", skin, line("M46 4L60 -12", ink.dark(skin), 3))) .. solid(BROAD, skin, furrows)
@@ -99,7 +114,8 @@ heads.faces = {
   end,
 }
 
--- Hair and hats give what lies in front of the face, and perhaps what lies behind the head and sways.
+-- Hair and hats give what lies in front of the face, and perhaps what lies behind the head and sways. Hair may also give
+-- the right one of two locks, which hang from the temples.
 
 local function strands(path, hair) return line(path, ink.light(hair, 0.4), 1.4, 0.6) end
 local function parted(hair)
@@ -114,6 +130,13 @@ heads.hairs = {
       solid(even "0,-46 40,-32 53,14 60,66 50,96! 40,78! 26,98! 0,84", hair, both(strands("M44 0Q52 40 50 80", hair)))
   end,
   buns = function(hair) return both(solid(oval(36, -44, 17), hair, strands("M26 -46a10 10 0 1 1 12 10", hair)) .. cord("M22 -42Q30 -26 46 -28", ink.RUBY, 3)) .. parted(hair) end,
+  waves = function(hair)
+    local fringe = solid(blob "14,-60 38,-49 50,-18 48,14 42,28! 38,6 33,-14! 31,-6 26,0! 23,-14 15,-28! 8,-14 -6,-6 -21,-3! -14,-12 -12,-20! -22,-10 -32,-2 -38,12 -42,28! -49,2 -48,-24 -33,-51 -8,-62", hair,
+      strands("M12 -54Q36 -46 42 -10M10 -52Q-8 -34 -18 -10M6 -56Q-28 -44 -41 -2M16 -50Q28 -36 28 -10", hair) .. line("M12 -61Q10 -42 16 -30", ink.dark(hair, 0.7), 1.6, 0.8))
+    local mane = solid(even "0,-50 42,-40 57,-2 54,30 66,54 84,60 96,48! 98,76 78,90 60,82! 66,96 60,110 44,112! 46,98 36,88! 34,104 20,114 0,108", ink.dark(hair, 0.28),
+      both(line("M46 30Q52 62 80 74M32 44Q36 76 54 98M12 50Q14 86 18 104", ink.light(hair, 0.2), 2, 0.5)))
+    return fringe, mane, solid(blob "-10,0 6,0 13,26 6,52 14,72 26,78! 10,88 -6,76 -9,54 -2,28", hair, strands("M0 8Q8 32 0 54Q0 70 10 80", hair))
+  end,
   wild = function(hair)
     local function lock(length) return at(0, -26, 0, solid(ink.tongue(length, 34, 12), hair, fill(ink.tongue(length * 0.75, 13, 6), ink.light(hair), 0.6))) end
     return solid(even "0,-50 32,-42 46,-12 43,8! 34,-20! 22,-28! 12,-32! 0,-20!", hair), both(ink.fan(4, lock(58), 128, 42)) .. both(at(0, 0, 16, lock(66)))
@@ -184,24 +207,25 @@ local function choice(kinds, given, ...)
   return assert(kinds[given], "there is no such thing as " .. tostring(given))(...)
 end
 
--- The parts "head", "hair" and "lids", with the neck at `spec.at` on "body". docs/figures.md lists what `spec` may say.
+-- The parts "head", "hair", "lockR", "lockL" and "lids", with the neck at `spec.at` on "body". docs/figures.md lists what `spec` may say.
 function heads.parts(spec)
   local skin, hair = spec.skin or ink.SKIN, spec.hairColour or ink.BLACK
   local face = heads.faces[spec.face or "human"](skin)
   local eyeX, eyeY = table.unpack(face.eyes or { 18, 4 })
-  local hairFront, hairBack, hatFront, hatBack
-  if spec.hair then hairFront, hairBack = choice(heads.hairs, spec.hair, hair) end
+  local hairFront, hairBack, lock, hatFront, hatBack
+  if spec.hair then hairFront, hairBack, lock = choice(heads.hairs, spec.hair, hair) end
   if spec.hat then hatFront, hatBack = choice(heads.hats, spec.hat, spec.hatColour or GOLD, spec.accent or ink.RUBY) end
 
   local front = face[1] .. spec.paint .. both(at(eyeX, eyeY, 0, choice(heads.eyes, spec.eyes or "calm", spec.iris or "#6a3a1a")))
     .. (spec.beard and choice(heads.beards, spec.beard, hair)) .. heads.mouths[spec.mouth or face.mouth or "smile"] .. hairFront
     .. both(at(0, eyeY - 4, 0, choice(heads.brows, spec.brows or face.brows or "fine", hair)))
     .. (spec.horns and choice(heads.horns, spec.horns, spec.hornColour or BONE)) .. hatFront .. ink.nothing
-  local lids = both(at(eyeX, eyeY, 0, spot(1.5, 0, 14, 9.5, face.around or skin) .. line("M-10 1Q1 7 13 -1", LINE, 2.6)))
+  local lids = both(at(eyeX, eyeY, 0, spot(1.5, 0, 14, spec.eyes == "sparkling" and 14.5 or 9.5, face.around or skin) .. line("M-10 1Q1 7 13 -1", LINE, 2.6)))
   local middle = { 0, -38 }
   return {
     { name = "head", on = "body", at = spec.at, scale = spec.headSize, z = 4, art = at(0, middle[2], 0, front), sway = { 2.5, phase = 0.15 } },
     (hairBack or hatBack) and { name = "hair", on = "head", at = middle, z = -2, art = hatBack .. hairBack .. ink.nothing, sway = { 0.04, channel = "stretch", phase = 0.3, pace = 2 } },
+    lock and gear.pair("lock", { on = "head", at = { 42, middle[2] - 4 }, z = 3.5, art = lock, sway = { 4, phase = 0.3 } }) or false,
     spec.eyes ~= "glowing" and spec.eyes ~= "laughing" and { name = "lids", on = "head", at = middle, z = 4, art = lids, hidden = true, blinks = true },
   }
 end

@@ -182,6 +182,12 @@ function ink.solid(path, colour, marks)
   return shaded(path, colour, { { 0, ink.light(colour, 0.28) }, { 0.45, colour }, { 1, ink.dark(colour, 0.3) } }, marks, 0.45)
 end
 
+-- A young skin, whose shadows are warm.
+function ink.flesh(path, colour, marks)
+  local shade = ink.mix(colour, "#f0906a", 0.55)
+  return ink.wash(path, ink.light(colour, 0.5), ink.mix(colour, shade, 0.35)) .. ink.within(path, marks .. ink.line(path, shade, 5, 0.35)) .. ink.line(path, ink.edge(shade), 2)
+end
+
 function ink.metal(path, colour, marks)
   return shaded(path, colour, { { 0, ink.light(colour, 0.8) }, { 0.38, colour }, { 0.62, ink.dark(colour, 0.36) }, { 0.85, ink.light(colour, 0.2) }, { 1, colour } }, marks, 0.8)
 end

@@ -15,7 +15,16 @@ local function belt(c) return solid(even "0,-4 35,-8! 36,10! 0,15", c.sash, line
 local function cloudScroll(x, y, colour) return line(("M%g %gc-9 0 -9 -12 0 -12c2 -9 16 -8 16 1c9 0 8 11 0 11zm5 -5q4 -5 7 0"):format(x, y), colour, 1.6, 0.75) end
 local function bareArm(c) return solid(limb(36, 14, 11, 3), c.skin), solid(limb(32, 11, 9, 2), c.skin) .. metal("M-11 18H11L10 31H-10Z", c.trim) end
 
--- Each gives the trunk, the upper arm and the forearm, in the figure's colours.
+local function fist(skin) return solid(oval(0, 0, 10.5, 10), skin, line("M-5 3v7M0 4v7M5 3v7", ink.dark(skin, 0.9), 1.2)) end
+
+local function openHand(skin)
+  return ink.flesh(blob "-5,-4 5,-4 7,2 10,6! 12,9 9,11 6,8 6,14 5,20 2.4,20 2,15 0.6,21 -2,21 -2.4,15 -4,19.6 -6.4,18.6 -5.6,12 -7,4", skin)
+end
+
+local BROAD = { shoulder = { 37, -46 }, elbow = 35, wrist = 41, neck = -58, hand = fist }
+local SLENDER = { shoulder = { 24, -48 }, elbow = 32, wrist = 31, neck = -71, hand = openHand }
+
+-- Each gives the trunk, the upper arm and the forearm, in the figure's colours, and perhaps another frame than the broad one.
 local DRESSES = {
   robe = function(c)
     local collar = fill("M-18 -64L0 -32L18 -64Z", ink.WHITE) .. fill("M-10 -64L0 -46L10 -64Z", c.skin) .. cord("M-21 -62L4 -26", c.trim, 6) .. cord("M21 -62L-16 -6", c.trim, 6)
@@ -37,6 +46,14 @@ local DRESSES = {
     local coat = both(solid(blob "16,-62! 40,-52 54,-10 52,26! 38,18 34,-22", c.cloth, line("M16 -62Q40 -26 38 20", c.trim, 7)))
     return solid(even "0,-62 30,-56 48,-14 42,20 0,32", c.skin, line("M-3 10q3 4 6 0M-26 -30q12 8 22 0M26 -30q-12 8 -22 0", ink.dark(c.skin, 0.8), 1.8)) .. coat,
       solid(limb(36, 16, 15), c.cloth), select(2, bareArm(c))
+  end,
+  bodice = function(c)
+    local top = solid(even "0,-42! 10,-49 21,-46! 20,-30 16,-16! 0,-10", c.cloth, both(line("M20 -46Q10 -50 0 -42", c.trim, 5) .. line("M10 -18Q14 -30 16 -42M4 -16Q5 -28 7 -42", ink.light(c.cloth), 1.4, 0.8))) .. cord("M-15.5 -16.5Q0 -10 15.5 -16.5", c.trim, 2.6)
+    local shell = at(0, -39, 0, metal(even "0,-7! 7,-6 8,1 0,6!", c.trim, line("M0 6V-6M0 6L5 -5M0 6L-5 -5", ink.dark(c.trim, 0.9), 1)))
+    local sleeve = solid(blob "-11,2 -9,-8 2,-11 11,-6 13,6! 8,3 4,9! 0,5 -5,9! -7,4", c.cloth)
+    return ink.flesh(even "0,-80 8,-80! 8,-64 12,-58 28,-53 25,-40 19,-28 16,-12 22,6 0,12", c.skin, spot(0, -68, 10, 6, ink.dark(c.skin, 0.6), 0.5)) .. top .. shell
+        .. line("M-13 -60Q0 -50 13 -60", ink.WHITE, 3.4) .. metal(even "0,1! 23,-7! 24,3! 0,13!", c.trim) .. ink.gem(0, 7, 4.5, c.accent),
+      ink.flesh(limb(34, 8, 6.5, 0.5), c.skin) .. sleeve, ink.flesh(limb(30, 6.5, 4.8, 0.6), c.skin) .. metal("M-7 21Q0 24 7 21L6.5 28Q0 31 -6.5 28Z", c.trim), SLENDER
   end,
 }
 
@@ -68,18 +85,27 @@ local LOWERS = {
              { name = "skirt", on = "body", at = { 0, 4 }, z = -1, sway = { 7, phase = 0.2, pace = 2 },
                art = solid(blob "-33,-2! 33,-2! 34,36 20,72 38,100! 24,106! -12,86 -36,42", c.under, ink.scales(-40, 10, 44, 106, 11, ink.light(c.under))) } }
   end,
+  fluke = function(c)
+    local ray = ink.light(c.accent, 0.7)
+    local lobe = solid(blob "-2,0! 12,8 30,12 50,32 58,66! 44,56 34,58 32,68! 20,50 6,42 0,20", c.accent, line("M2 4Q32 18 52 52M2 8Q20 28 30 56M0 12Q6 24 8 38", ray, 1.6))
+    local frill = solid(blob "0,0! 12,2 26,14 30,30! 18,22 6,18", c.accent, line("M2 4L24 22M2 8L14 18", ray, 1.4))
+    local tail = solid(blob "-23,-3! 0,6 23,-3! 27,20 22,46 6,74 -4,98 0,120! -12,122 -24,100 -22,78 -14,58 -24,24", c.under,
+      ink.scales(-32, 12, 32, 124, 11, ink.light(c.under, 0.7), 0.6) .. line("M14 4Q22 34 6 66Q-8 92 -6 118", ray, 4, 0.35))
+    return { pair("frill", { on = "skirt", at = { 20, 6 }, turn = -20, z = -0.9, art = frill, sway = { 8, phase = 0.3 } }),
+             { name = "finR", on = "skirt", at = { -6, 116 }, turn = -70, z = -1.5, art = lobe, sway = { 14, phase = 0.35 } },
+             { name = "finL", on = "skirt", at = { -6, 116 }, turn = -40, z = -1.4, art = lobe, mirrored = true, scale = 0.85, sway = { 14, phase = 0.45 } },
+             { name = "skirt", on = "body", at = { 0, 6 }, z = -1, sway = { 6, phase = 0.2 }, art = tail } }
+  end,
 }
 
-local function fist(skin) return solid(oval(0, 0, 10.5, 10), skin, line("M-5 3v7M0 4v7M5 3v7", ink.dark(skin, 0.9), 1.2)) end
-
 -- An arm that holds something is bent outward, and what it holds stands upright.
-local function arm(side, upper, fore, skin, held)
+local function arm(side, upper, fore, frame, skin, held)
   local shoulder, elbow = held and -32 or -28, held and -72 or 38
   return {
-    { name = "arm" .. side, on = "body", at = { 37, -46 }, turn = shoulder, mirrored = side == "L", z = 2, art = upper, sway = { 3, phase = 0.1 } },
-    { name = "forearm" .. side, on = "arm" .. side, at = { 0, 35 }, turn = elbow, z = 1.5, art = fore, sway = { 4, phase = 0.25 } },
+    { name = "arm" .. side, on = "body", at = frame.shoulder, turn = shoulder, mirrored = side == "L", z = 2, art = upper, sway = { 3, phase = 0.1 } },
+    { name = "forearm" .. side, on = "arm" .. side, at = { 0, frame.elbow }, turn = elbow, z = 1.5, art = fore, sway = { 4, phase = 0.25 } },
     held and { name = "held" .. side, on = "hand" .. side, turn = 10 - shoulder - elbow, z = 5, art = held } or false,
-    { name = "hand" .. side, on = "forearm" .. side, at = { 0, 41 }, z = 5, art = fist(skin) },
+    { name = "hand" .. side, on = "forearm" .. side, at = { 0, frame.wrist }, z = 5, art = (held and fist or frame.hand)(skin) },
   }
 end
 
@@ -107,14 +133,15 @@ return function(spec)
   colours.plate, colours.sash, colours.under = spec.plate or ink.GOLD, spec.sash or ink.dark(colours.cloth, 0.7), spec.under or ink.light(colours.cloth, 0.6)
   local dress = spec.dress or "robe"
   local lower = spec.lower or (dress == "robe" and "skirt" or "legs")
-  local trunk, upper, fore = DRESSES[dress](colours)
+  local trunk, upper, fore, frame = DRESSES[dress](colours)
+  frame = frame or BROAD
   local person = rig.figure {
     hit = { -70, -140, 70, 105 }, motions = motionsOf(lower == "legs"),
     { name = "body", art = trunk .. spec.badge, scale = spec.bulk },
     LOWERS[lower](colours),
-    arm("R", upper, fore, colours.skin, spec.right),
-    arm("L", upper, fore, colours.skin, spec.left),
-    heads.parts(merge(spec.head, { at = { 0, -58 }, skin = colours.skin, accent = (spec.head or {}).accent or colours.accent })),
+    arm("R", upper, fore, frame, colours.skin, spec.right),
+    arm("L", upper, fore, frame, colours.skin, spec.left),
+    heads.parts(merge(spec.head, { at = { 0, frame.neck }, skin = colours.skin, accent = (spec.head or {}).accent or colours.accent })),
   }
   return rig.figure { person, itemsOf(spec), motions = spec.motions, hit = spec.hit }
 end

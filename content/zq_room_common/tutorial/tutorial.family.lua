@@ -1,19 +1,15 @@
--- The newcomer's tutorial. A mermaid leads through it; what she says stands in a bubble beside her.
+-- The newcomer's tutorial. The ship's mate leads through it; what she says stands in a bubble beside her.
 
 local art = require "art"
-local gear = require "gear"
-local person = require "person"
+local mate = require "ships_mate"
 local rig = require "rig"
 
 local DEPTHS = { mask = 150, dialog = 160, finger = 170, question = 180 }
 
-local mermaid = person { dress = "robe", lower = "fishtail", cloth = "#ff8fb8", under = "#28c8c0", sash = "#ffe27a", trim = "#fff4d0", accent = "#ff5f9a",
-  skin = "#ffdcc2", head = { face = "human", eyes = "lovely", iris = "#1f9fd8", brows = "none", mouth = "smile", hair = "long", hairColour = "#e8486a", hat = "circlet" } }
-
 local function guide(motion, at, scale)
-  return node "mermaid" { at = at, scale = { scale, scale }, component "UIWidget" { depth = 4 },
-    component "ClipPlayer" { playOnEnable = true, clips = rig.clips(mermaid, { motion }) },
-    rig.nodes(mermaid, { atlas = "figure_guide", byDepth = true }) }
+  return node "mate" { at = at, scale = { scale, scale }, component "UIWidget" { depth = 4 },
+    component "ClipPlayer" { playOnEnable = true, clips = rig.clips(mate, { motion }) },
+    rig.nodes(mate, { atlas = "figure_guide", byDepth = true }) }
 end
 
 -- The first clip opens a panel and the second closes it.
@@ -33,7 +29,7 @@ local welcome = panel { depth = DEPTHS.question, opening "dialog",
   backdrop { alpha = 0.45 },
   node "dialog" {
     dialog "window" { size = { 860, 400 }, at = { 70, 10 }, title = "欢迎，船长！" },
-    guide("cheer", { -372, -10 }, 1.6),
+    guide("greet", { -372, -10 }, 1.6),
   },
   node "Tips_1" { at = { 148, 0 },
     label "SecondTitle_Label" { style = "gold", fontSize = 40, size = { 560, 60 }, maxLines = 1, at = { 0, 96 } },
@@ -46,7 +42,7 @@ local welcome = panel { depth = DEPTHS.question, opening "dialog",
 local speech = panel { depth = DEPTHS.dialog, opening "root",
   node "root" { at = { 136, 150 },
     sprite "bubble" { picture = "guide_bubble", atlas = "Tutorial", size = { 760, 132 }, at = { 60, 0 } },
-    guide("swim0", { -404, 6 }, 0.95),
+    guide("explain", { -404, 6 }, 0.95),
     label "Content_Label" { fontSize = 29, bold = true, color = "#15386b", effect = "None", size = { 660, 100 }, at = { 76, 2 }, depth = 2 },
   },
 }
@@ -112,7 +108,7 @@ local files = {
   ["NewUserGuide_GuideClickPanel.prefab"] = mask,
   ["NewUserGuide_FinishPanel.prefab"] = finish,
   ["NewUserGuide_FingerPanel.prefab"] = finger,
-  ["figure_guide.atlas"] = rig.atlas(mermaid, 2.2),
+  ["figure_guide.atlas"] = rig.atlas(mate, 2.2),
   ["Tutorial.atlas"] = { finger = hand,
     guide_bubble = art.svg(160, 120, art.fill [[<path d="M34 6H140Q154 6 154 24V92Q154 112 136 112H50Q32 112 32 92V74L6 62L32 50V24Q32 6 50 6Z" fill="#fff" stroke="$lagoon" stroke-width="5" stroke-linejoin="round"/>]], "50 30 24 40") },
   ["guide_frame.svg"] = art.svg(96, 96, art.blur("soft", 4) .. art.fill [[<rect x="9" y="9" width="78" height="78" rx="20" fill="none" stroke="$gold" stroke-width="9" filter="url(#soft)"/>

@@ -11,7 +11,7 @@ local function mist(name) return node(name) { active = false, component "TrailRe
 return figure.fish {
   id = 670, name = "精灵公主", about = "森林为她编了王冠，她却更喜欢赤脚跑。", score = 280, rooms = { 13 }, turnsAround = true, named = true, row = { ConvertAnimTime = 200 },
   figure = person { dress = "robe", cloth = "#3ab86a", under = "#f0ffe0", sash = "#ffd24a", trim = "#ffe9a0", accent = LEAF, right = gear.staff "#b07a3a",
-    head = { face = "human", eyes = "lovely", iris = "#3ab86a", mouth = "smile", hair = "long", hairColour = "#ffe08a", hat = "crown", hatColour = "#ffe9a0" }, gear.wings("butterfly", "#7aff9a", "#fff8b0"), gear.halo("rays", "#d0ff9a") },
+    head = { face = "girl", eyes = "sparkling", iris = "#3ab86a", hair = "waves", hairColour = "#ffe08a", hat = "crown", hatColour = "#ffe9a0" }, gear.wings("butterfly", "#7aff9a", "#fff8b0"), gear.halo("rays", "#d0ff9a") },
   clips = { "swim0", standby0 = "cast", dead0 = { "dead0", seconds = 2.5 } },
   beside = { fx.waiting("swimming", { fx.glitter(LEAF, 240, 260, 8) }), fx.waiting("casting", { fx.seal(LEAF, 440), fx.glitter("#fff8b0", 320, 300, 30) }), mist "vanishing" },
   template = function(body) return with(body, { component "ZQ_FishEffControl" { lisSwimEff = { "swimming" }, lisStandbyEff = { "casting" }, lisDeadEff = { "vanishing" } } }) end,
