@@ -70,6 +70,7 @@ bool ZQ_GoldDragonPlus::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   if (!eff_jinlong_kong) eff_jinlong_kong = Part("eff_186_show/eff_fenwei");
   ShowEffect(eff_jinlong_kong, true);
   loopCount = ToInt(m_fNormalUpdateCountNum / loopFrame);
+  passesOfEarlierRounds_ = 0;
   SetSide();  // starts the clip anew
   SetTime(std::fmod(m_fNormalUpdateCountNum / kStepsPerSecond, loopTime) * kClipSpeed);
   return true;
@@ -117,14 +118,17 @@ void ZQ_GoldDragonPlus::NormalUpdate() {
   if (IsOnLastPass()) {
     if (!ZQ_GlobalData::s_bNeedNewerGuide) return HandleOutBoard();
     m_fNormalUpdateCountNum = 0;
-  } else if (m_fNormalUpdateCountNum - loopFrame * static_cast<float>(loopCount) <= loopFrame) {
-    return;
-  } else if (SpeedRate >= 2) {
+  }
+  const float beginning = loopFrame * static_cast<float>(loopCount - passesOfEarlierRounds_);
+  const bool beginsTrackAnew = m_fNormalUpdateCountNum < beginning;
+  if (!beginsTrackAnew && m_fNormalUpdateCountNum - beginning <= loopFrame) return;
+  if (!beginsTrackAnew && SpeedRate >= 2) {
     if (Animations().isPlay(*this, "swim0")) return;
     HandleOutBoard();
     return m_pFishBodyInfo->SetActive(false);
   }
   ++loopCount;
+  if (beginsTrackAnew) passesOfEarlierRounds_ = loopCount;
   SetSide();
 }
 

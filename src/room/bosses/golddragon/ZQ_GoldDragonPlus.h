@@ -59,6 +59,8 @@ class ZQ_GoldDragonPlus : public ZQ_DeathEffectFish {
   int LeastBombs() const override { return 2; }
 
  private:
+  int passesOfEarlierRounds_ = 0;  // of a track that cycles
+
   void FindOverlay();
   Ref<GameObject> Part(const std::string& path) const;
   // What its track has left doesn't hold another pass.

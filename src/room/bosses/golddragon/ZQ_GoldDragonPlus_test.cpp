@@ -1,5 +1,6 @@
 #include "room/bosses/golddragon/ZQ_GoldDragonPlus.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "testing/FishTest.h"
 
 namespace {
@@ -14,6 +15,18 @@ TEST_F(GoldDragon, IsAsFarInItsPassAsItsTrackSays) {
   const auto& dragon = Spawn<ZQ_GoldDragonPlus>({.iNowFrameIndex = 650, .iFreeFishExistFrames = kTrackSteps});
   EXPECT_EQ(dragon.loopCount, 2);
   EXPECT_FLOAT_EQ(dragon.m_pAnimation->State("swim0")->time, 1.25f);
+}
+
+// Otherwise it would rest beyond the screen's edge while the tutorial asks for a shot at it.
+TEST_F(GoldDragon, CrossesToAndFroForAsLongAsItsTrackCycles) {
+  ZQ_GlobalData::s_bNeedNewerGuide = true;
+  GameObject::Create("ZQ_ui_jinlong");
+  for (const int trackSteps : {900, 1000}) {
+    NextPlayer(1).AddClip(ClipOf(7.5f), "swim0");
+    auto& dragon = Spawn<ZQ_GoldDragonPlus>({.bCycle = true, .iFreeFishExistFrames = trackSteps});
+    for (int step = 0; step < 3000; ++step) dragon.NormalUpdate();
+    EXPECT_GE(dragon.loopCount, 9) << trackSteps;
+  }
 }
 
 }  // namespace
