@@ -101,7 +101,8 @@ function Plan:streams(stage)
     { name = "first shoals", every = 0.6, to = 2, items = self.shoals },
     { name = "first fish", every = 0.25, to = 2, items = paying(3, 15) },
     { name = "next shoals", every = 1, from = paradeEnd + 0.5, to = paradeEnd + 4, items = self.shoals },
-  }, 1, 4, #streams + 1, streams)
+    { name = "visitors", every = 4, from = 11, to = 45, items = stage.visitors or {} },
+  }, 1, 5, #streams + 1, streams)
 end
 
 function Plan:runStream(stream, gate, swatch)

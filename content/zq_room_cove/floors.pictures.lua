@@ -49,8 +49,8 @@ return {
     s.raised(at(1530, 130, palm(160)) .. at(1340, 0, palm(120), 30) .. at(60, 850, palm(140), 10)),
   },
   bg_cove_sunset = s.picture {
-    sand = { "#3aa4c8", "#4ab0cc", "#88b8d4", "#e8b8c0" }, water = "#ffd0b0", deep = "#f08a8a", light = "#ffe0a8",
-    shallows { "#f0f0f8", "#8cc8dc", "#5aa0c4" }, scenery.light(1500, 80, 620, "#ffc878", 0.6),
+    sand = { "#3f7fe0", "#6a6ae0", "#c45ac8", "#ff8a6a" }, water = "#ff9ad0", deep = "#ff7a4a", light = "#ffd070",
+    shallows { "#ffe0f0", "#a89af0", "#6a5ac8" }, scenery.light(1500, 60, 760, "#ffb040", 0.9),
     beach { 60, 900, 420, 220 }, beach { 1620, 840, 260, 200 }, beach { 0, 0, 280, 200 }, beach { 1660, 120, 220, 260 },
     s.raised(at(230, 790, sandcastle(), 18, 0.9) .. at(1490, 740, parasol "#a65cf2") .. at(110, 440, swimRing "#ff7ab0")),
     s.raised(at(110, 90, palm(150)) .. at(1570, 240, palm(150), 25)),
