@@ -1,6 +1,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Volume.h"
+#include "engine/input/Input.h"
 #include "engine/motion/clips/StateAnimator.h"
+#include "engine/scene/Scene.h"
 #include "localserver/room/session/Room.h"
 #include "net/InsideMsgUtil.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
@@ -10,6 +12,9 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/guns/ZQ_GunContain.h"
+#include "room/hud/ZQ_SelectPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/skills/support/ZQ_BulletSelectPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -84,6 +89,35 @@ TEST_F(DeepRooms, FishComeNearerAndGoAwayAndTheFlySnakeIsLetOutOnce) {
   step(Forest::kSmallLeaves, 4);
   EXPECT_THAT(forest.m_iRuneStatus, testing::Each(0));
   EXPECT_FALSE(forest.m_stoneGlow[1]->ActiveSelf() || forest.m_swimSnakeObj->ActiveSelf());
+}
+
+TEST_F(DeepRooms, AWarheadLandsWhereItsFishWillBeAndANukeWhereThePlayerTaps) {
+  constexpr int kSilver = 607;
+  constexpr Vec2 kTap{700, 340};
+  ZQ_UIMediator* hud = nullptr;
+  const auto pixelOf = [](Vec3 blast) { return Vec2(Driver().m_gunCamera->WorldToScreenPoint(blast)); };
+  for (const auto& [roomType, fishType] :
+       {std::pair{ROOM_FOREST, 622}, {ROOM_RUIN_PALACE, 719}, {ROOM_RONGYAN, 1016}}) {
+    SCOPED_TRACE(roomType);
+    Enter<DeepBackGroundManager>(roomType);
+    hud = ZQ_UIMediator::Instance();
+    const Ref<IFishEntity> fish = Spawn(fishType);
+    RunSeconds(3);
+    const int steps = ZQ_BulletSelectPanel::GetLaterFrame(kSilver);
+    const Vec3 target = hud->BulletSelectPanel()->GetLaterPosition(steps, *fish);
+    RunSeconds(steps * 0.05);
+    const Vec2 body = Driver().m_fishCamera->WorldToScreenPoint(fish->GetRootNode()->Position());
+    EXPECT_LT(glm::distance(pixelOf(target), body), 25);
+
+    Input::FeedPointer(kTap, false);
+    RunFrames(2);
+    hud->SelectPanel()->HandleBomb();
+    RunSeconds(0.5);
+    const auto blasts = Scene::Find("supportContain")->Children();
+    ASSERT_FALSE(blasts.empty());
+    EXPECT_LT(glm::distance(pixelOf(blasts.back()->Position()), kTap), 90) << "it falls on whole units";
+    LeaveRoom();
+  }
 }
 
 TEST_F(DeepRooms, TheRuinsCamerasFlyToItsBossAndBack) {

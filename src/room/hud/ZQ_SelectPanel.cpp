@@ -1,7 +1,6 @@
 #include "room/hud/ZQ_SelectPanel.h"
 
 #include "app/sound/SoundManager.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
@@ -29,12 +28,9 @@ const std::string& FishSocket() { return GDUtil::GameGlobalParam()->m_strFishChi
 
 void PauseFire(bool paused) { InsideMsgUtil::SendInsideMsg("setPauseFire", paused, FishSocket()); }
 
-// In a flat room the blast is shown by the guns' camera, which is turned round for a player on the far side.
+// As the guns' camera sees it, since that one shows the blast.
 std::optional<RayHit> PlayfieldUnderPointer() {
-  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
-  const bool byGunCamera = driver && driver->m_gunCamera && !ZQ_GlobalData::Is3DRoom();
-  const Ref<Camera> camera = byGunCamera ? driver->m_gunCamera : Camera::Main();
-  if (!camera) return std::nullopt;
+  const Ref<Camera> camera = ZQ_GameContain::Instance()->m_gunCamera;
   return Raycast(camera->ScreenPointToRay(Input::PointerPosition()), kEndlessRay, ~(1 << kUILayer));
 }
 

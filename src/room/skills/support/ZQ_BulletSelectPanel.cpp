@@ -36,17 +36,16 @@ std::vector<Ref<IFishEntity>> FishUnderPointer() {
   return ZQ_FishContain::m_instance->GetFishInScreenPointCircle(Vec3(Input::PointerPosition(), 0));
 }
 
-// A warhead's target is a place on the table, as the points of a track are. In a flat room the fish of a player on
-// the far side are turned round, so their own place won't do.
-Vec3 PresentTarget(IFishEntity& fish) {
+// The blast is shown by the guns' camera.
+Vec3 UnderGunCamera(Vec3 point) {
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const Vec3 point = Sights::AimPointOn(fish);
-  return Global::Is3DRoom() ? point : Sights::Carry(point, *driver.m_fishCamera, *driver.m_gunCamera);
+  return Sights::Carry(point, *driver.m_fishCamera, *driver.m_gunCamera);
 }
 
-// In a flat room the blast is shown by the guns' camera, whose view is wider than that of the fish.
+// A warhead's target is a place on the table, as the points of a track are. In a flat room the fish of a player on
+// the far side are turned round, so their own place won't do; the guns' camera only has a wider view there.
 Vec3 TargetOver(Vec3 trackPoint) {
-  if (Global::Is3DRoom()) return trackPoint;
+  if (Global::Is3DRoom()) return UnderGunCamera(trackPoint);
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const float widening = driver.m_gunCamera->orthographicSize / driver.m_fishCamera->orthographicSize;
   return trackPoint * Vec3(widening, 1, widening);
@@ -276,9 +275,10 @@ int ZQ_BulletSelectPanel::GetLaterFrame(int propId) {
 Vec3 ZQ_BulletSelectPanel::GetLaterPosition(int num, IFishEntity& fish) const {
   REPLACEABLE(this, num, fish);
   const FishEntityData data = fish.GetFishEntityData();
-  if (tableItem()->m_fishSpeStatusData->GetPause(data.MainID, data.SubID)) return PresentTarget(fish);
+  if (tableItem()->m_fishSpeStatusData->GetPause(data.MainID, data.SubID))
+    return UnderGunCamera(Sights::AimPointOn(fish));
   if (const auto point = TrackPointAfter(num, fish))
     return TargetOver(*point + fish.GetRootNode()->Parent()->Position());
   Log::Info("魚飛走了");
-  return PresentTarget(fish);
+  return UnderGunCamera(Sights::AimPointOn(fish));
 }
