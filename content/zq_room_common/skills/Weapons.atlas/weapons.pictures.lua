@@ -1,4 +1,5 @@
 local art = require "art"
+local ink = require "ink"
 local ordnance = require "ordnance"
 
 local pictures = {}
@@ -29,9 +30,29 @@ local function turned(count, centre, part)
   return table.concat(each(count, function(i) return ('<g transform="rotate(%g %d %d)">%s</g>'):format(360 * i / count, centre, centre, part) end))
 end
 
-pictures.fireball = art.svg(256, 256, art.blur("soft", 3) .. art.radial("heat", { "#ffffff", "#fff3b0", "#ffb22b", "#f4503f" })
-  .. art.radial("billow", { "#ffd24a", "#ff7a2a", { "#c21f2a", 0.85 } }) .. '<g filter="url(#soft)">'
-  .. turned(9, 128, '<circle cx="128" cy="52" r="40" fill="url(#billow)"/>') .. '<circle cx="128" cy="128" r="84" fill="url(#heat)"/></g>')
+local function between(low, high) return low + (high - low) * math.random() end
+
+-- Tongues of fire around a disc, in one light.
+local function blaze(name, reach, count, colours)
+  local tongues = each(count, function(i)
+    local tongue = ink.tongue(reach * between(0.68, 1) * (i % 2 == 0 and 0.8 or 1), reach * between(0.34, 0.5), reach * between(0.08, 0.24))
+    return ('<path d="%s" transform="rotate(%.1f)"/>'):format(tongue, 360 * (i + between(-0.25, 0.25)) / count)
+  end)
+  return art.radial(name, colours):gsub("<radialGradient ", ('%%0gradientUnits="userSpaceOnUse" cx="0" cy="0" r="%d" '):format(reach))
+    .. ('<g fill="url(#%s)"><circle r="%g"/>%s</g>'):format(name, reach * 0.55, table.concat(tongues))
+end
+
+local function smoke(count, reach, size, colour)
+  return ('<g fill="%s">%s</g>'):format(colour, table.concat(each(count, function(i)
+    local angle, far = 2 * math.pi * (i + between(-0.35, 0.35)) / count, reach * between(0.75, 1)
+    return ('<circle cx="%.1f" cy="%.1f" r="%.1f"/>'):format(far * math.cos(angle), far * math.sin(angle), size * between(0.6, 1))
+  end)))
+end
+
+-- The nuke's is shown half as wide as the screen.
+pictures.fireball = art.svg(640, 640, art.blur("haze", 4) .. '<g transform="translate(320 320) scale(2.5)"><g filter="url(#haze)">' .. smoke(13, 84, 38, "#1c1222") .. smoke(9, 74, 26, "#4a2632") .. "</g>"
+  .. blaze("ember", 124, 17, { "#ff9a1a", "#ff7a1a", "#e8341a", "#a01018" }) .. blaze("flame", 98, 13, { "#fff0a0", "#ffd23a", "#ffae1a", "#ff7a1a" })
+  .. blaze("heart", 66, 11, { "#ffffff", "#ffffff", "#fff6c0", "#ffe060" }) .. "</g>")
 pictures.puff = art.svg(96, 96, art.blur("soft", 4) .. '<g fill="#fff" filter="url(#soft)">' .. turned(5, 48, '<circle cx="48" cy="30" r="19"/>') .. "</g>")
 pictures.rays = art.svg(256, 256, '<radialGradient id="fade" gradientUnits="userSpaceOnUse" cx="128" cy="128" r="128"><stop stop-color="#fff"/>'
   .. '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' .. ('<path d="%s" fill="url(#fade)"/>'):format(art.starPath(128, 128, 128, 26, 14)))
