@@ -83,32 +83,41 @@ local announcement = panel { depth = 34, at = { 0, 60 },
 }
 
 -- The road of sweets: from the left to the right, and back below. Places count in the road's own units.
-local ROAD, FIRST_Y, SECOND_Y = 1.3, -33, -60
+local ROAD, FIRST_Y, SECOND_Y = 1.1, -33, -60
 local BUTTONS = { { -4, FIRST_Y }, { 156, FIRST_Y }, { 64, SECOND_Y }, { -46, SECOND_Y }, { -156, SECOND_Y } }
 
-local function candy(i)
-  local first, step = i < 14, i % 14
-  return sprite("candy_" .. i) { atlas = "Missions", picture = "lw_newplayer_fishpic01", mode = "Simple", keepAspect = true, size = { 21, 17 },
-    at = { (first and 1 or -1) * (step * 22.5 - 150), first and FIRST_Y or SECOND_Y } }
+-- Code knows so many sweets before each button. They are large, so only a few show; the rest lie unseen below the last.
+local SWEETS = { { 7, { -124, -86, -48 } }, { 7, { 36, 76, 116 } }, { 5, { 130, 96 } }, { 5, { 30, -6 } }, { 4, { -82, -118 } } }
+
+local function sweets()
+  local all = {}
+  for stretch, row in ipairs(SWEETS) do
+    local count, places = table.unpack(row)
+    for i = 1, count do
+      all[#all + 1] = sprite("candy_" .. #all) { atlas = "Missions", picture = "lw_newplayer_fishpic01", mode = "Simple", keepAspect = true, size = { 37, 27 },
+        alpha = places[i] and 1 or 0, at = { places[math.min(i, #places)], stretch <= 2 and FIRST_Y or SECOND_Y } }
+    end
+  end
+  return all
 end
 
 local function slot(i)
-  return { own("gray_" .. i, "slot_done", { size = { 30, 30 }, at = BUTTONS[i + 1], depth = 1 }),
-    own("prop_" .. i, "slot", { size = { 30, 30 }, hit = { 36, 36 }, at = BUTTONS[i + 1], depth = 2, component "UIButton" {},
-      sprite("awardspr_" .. i) { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0_small", mode = "Simple", size = { 24, 24 }, depth = 3,
+  return { own("gray_" .. i, "slot_done", { size = { 34, 34 }, at = BUTTONS[i + 1], depth = 1 }),
+    own("prop_" .. i, "slot", { size = { 34, 34 }, hit = { 40, 40 }, at = BUTTONS[i + 1], depth = 2, component "UIButton" {},
+      sprite("awardspr_" .. i) { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0_small", mode = "Simple", size = { 27, 27 }, depth = 3,
         component "ClipPlayer" { clips = { { name = "beckon", wrap = "Loop", length = 1, tracks = { track("", "scale", { { 0, 1, 1 }, { 0.5, 1.25, 1.25 }, { 1, 1, 1 } }, "InOutSine") } } } } } }) }
 end
 
 local road = panel { depth = 15,
-  node "GuideTask" { at = { -38, 560 }, -- the button that changes places is at its right
+  node "GuideTask" { at = { -20, 560 }, -- between a seat and the button that changes places
     component "ClipPlayer" { clips = {
       { name = "eff_xsrw_cx 1", tracks = { track("", "position.y", { { 0, 560 }, { 0.55, 362 } }, "OutBack") } },
       { name = "eff_xsrw_xs 1", tracks = { track("", "position.y", { { 0, 362 }, { 0.55, 560 } }, "InBack") } },
     } },
     node "bg" { scale = ROAD,
-      sprite "plate" { picture = "tip", size = { 356, 66 }, at = { 0, -46 }, alpha = 0.8 },
-      own("gray", "crumb", { size = { 8, 8 } }),
-      each(28, function(i) return candy(i - 1) end),
+      sprite "plate" { picture = "tip", size = { 386, 66 }, at = { -13, -46 }, alpha = 0.8 },
+      own("gray", "crumb", { size = { 10, 10 } }),
+      sweets(),
       each(5, function(i) return slot(i - 1) end),
       own("fish", "road_fish_0", { size = { 42, 28 }, pivot = "Right", at = { -160, FIRST_Y }, depth = 4,
         component "UISpriteAnimation" { namePrefix = "road_fish_", framesPerSecond = 8 } }),

@@ -14,7 +14,10 @@ local function mask(name, shape)
   return own(name, "shade_" .. shape, { size = SIZE, mode = "Filled", fillDirection = "Radial", hit = true })
 end
 
-local function count(name) return label(name) { style = "gold", fontSize = 26, text = "0", pivot = "Right", at = { 45, 32 } } end
+-- Its plate is shown and hidden with it.
+local function count(name)
+  return label(name) { style = "gold", fontSize = 24, text = "0", size = { 44, 28 }, maxLines = 1, at = { 24, 40 }, depth = 1, own("plate", "price", { size = { 54, 28 } }) }
+end
 
 local function price()
   return own("prop_price", "price", { size = { 70, 28 }, at = { 14, 40 },

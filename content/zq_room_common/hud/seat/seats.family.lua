@@ -9,8 +9,8 @@ local PARTS = { { -GUN_X, -180 }, { GUN_X, -180 }, { GUN_X, 180 }, { -GUN_X, 180
 local own = named(function(name, spec) return sprite(name, merge({ atlas = "Seats", mode = "Simple" }, spec)) end)
 local function popping(from, seconds) return component "ScaleTween" { from = { from, from, 1 }, duration = seconds, method = "EaseOut" } end
 local function fadingIn(seconds) return component "AlphaTween" { from = 0, to = 1, duration = seconds } end
-local function breathing(low, seconds)
-  return component "AlphaTween" { from = 1, to = low, duration = seconds, style = "PingPong", method = "EaseInOut" }
+local function breathing(low, seconds, high)
+  return component "AlphaTween" { from = high or 1, to = low, duration = seconds, style = "PingPong", method = "EaseInOut" }
 end
 local function bobbing(from, to)
   return component "PositionTween" { from = vec3(from), to = vec3(to), duration = 0.45, style = "PingPong", method = "EaseInOut" }
@@ -61,7 +61,7 @@ end
 local function part(number, at, inward, betAt, speechHeight, withWheel)
   return node("part_" .. number) { at = at,
     node "weizhi" { at = inward(0), hitArea { 110, 100 },
-      own "weizhi_spr" { picture = "seat_free", size = { 117, 39 }, depth = 1, breathing(0.6, 1.4), own "bg_spr" { picture = "seat_ring", size = { 150, 150 } } } },
+      own "weizhi_spr" { picture = "seat_free", size = { 96, 32 }, depth = 1, breathing(0.35, 1.4, 0.7), own "bg_spr" { picture = "seat_ring", size = { 108, 108 } } } },
     bet("bet_bg", betAt),
     sprite "rank_spr" { picture = "icon_crown", size = { 44, 44 }, at = offset(inward(50), { -70, 0 }) },
     own "pochan_spr" { picture = "broke", size = { 150, 66 }, at = inward(48), rotation = 7, popping(3, 0.25),
