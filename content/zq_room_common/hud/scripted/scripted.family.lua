@@ -1,5 +1,8 @@
 -- The two panels that only scripts make: the room's awards, and the way into the small games.
 
+local art = require "art"
+local figures = require "game_figures"
+
 local function slot(number)
   local index = number - 1
   return node("award_" .. index) { at = { index % 4 * 160 - 240, 60 - index // 4 * 140 },
@@ -18,18 +21,19 @@ local awards = panel { depth = 110,
   button "confirm_btn" { text = "确 认", look = "orange", at = { 0, -206 } },
 }
 
-local GAMES = {
-  { "KXDDZ", "斗地主", "地", "orange" }, { "DZPK", "德州扑克", "德", "green" }, { "LHDB", "宝石迷城", "宝", "violet" },
-  { "YZZJ", "勇者之剑", "剑", "red" }, { "ZZMJ", "麻将", "發", "blue" },
-}
+local GAMES = { { "KXDDZ", "斗地主", "orange" }, { "DZPK", "德州扑克", "green" }, { "LHDB", "宝石迷城", "violet" }, { "YZZJ", "勇者之剑", "red" }, { "ZZMJ", "麻将", "blue" } }
+
+local icons = {}
+for _, game in ipairs(GAMES) do icons[game[1]] = art.svg(140, 95, ('<g transform="scale(0.5)">%s</g>'):format(figures[game[1]:lower()])) end
 
 local smallGames = panel { depth = 15,
   node "btns" { each(GAMES, function(game)
-    local code, name, sign, look = table.unpack(game)
-    return iconButton("btn" .. code) { look = look, size = 76, text = name, component "Common::Util::Delay" {},
-      label "sign" { style = "title", text = sign, fontSize = 36, at = { 0, 2 } } }
+    local code, name, look = table.unpack(game)
+    return iconButton("btn" .. code) { look = look, size = 80, text = name, component "Common::Util::Delay" {},
+      sprite "figure" { atlas = "SmallGameIcons", picture = code, mode = "Simple", size = { 100, 68 }, at = { 0, 4 } },
+    }
   end) },
   iconButton "btnExtend" { icon = "star", look = "green", size = 64, label "name" { style = "caption", fontSize = 17, text = "小游戏", at = { 0, -30 } } },
 }
 
-return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames }
+return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames, ["SmallGameIcons.atlas"] = icons }
