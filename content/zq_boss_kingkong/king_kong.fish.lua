@@ -26,7 +26,7 @@ end
 local function at(x, y, effect, name) return with(effect, { name = name, at = { x, y, -0.4 }, active = false }) end
 
 return figure.fish {
-  id = 790, name = "吞天猿", about = "失落神殿的守护者，夜幕降临时现身。击败它，它的神锤将被拍卖。",
+  id = 790, name = "吞天猿", about = "遗迹宫殿的守护者，夜幕降临时现身。击败它，它的神锤将被拍卖。",
   score = 200, maxScore = 12000, row = { NeedChangeBgm = 0, LocalTrackFish = true },
   rooms = { 14 }, comes = "sent", tracks = { { { require("tracks").line(0, 0, 0, 1), speed = 0.004 } } },
   figure = kong.figure, size = 1.55, far = FAR, direct = true, offset = { 0, FEET, 0 }, template = template,

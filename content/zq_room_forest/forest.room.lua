@@ -12,7 +12,7 @@ local function scenery()
 end
 
 return {
-  type = 13, name = "精灵森林", firstGate = 46,
+  type = 13, name = "魔幻森林", firstGate = 46,
   row = { gun_min_bet = 1500, gun_max_bet = 10000, recommendation_gold_min = 750000, initiative_gold_min = 750000, is_choose = 1 },
   tile = { water = { "#d8ffb0", "#3ab888", "#10405a" }, scenery = scenery },
   view = require("depth").forest, ways = require "deep_ways" (13),

@@ -10,7 +10,7 @@ local function scenery()
 end
 
 return {
-  type = 19, name = "熔岩火海", firstGate = 43,
+  type = 19, name = "烈焰熔炉", firstGate = 43,
   row = { gun_min_bet = 1000, gun_max_bet = 10000, recommendation_gold_min = 500000, initiative_gold_min = 500000, is_choose = 1 },
   tile = { water = { "#ffb04a", "#c8301a", "#3a0808" }, scenery = scenery },
   view = require("depth").lava, ways = require "deep_ways" (19),

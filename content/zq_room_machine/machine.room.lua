@@ -12,7 +12,7 @@ local function scenery()
 end
 
 return {
-  type = 17, name = "机械海域", firstGate = 55,
+  type = 17, name = "机械工厂", firstGate = 55,
   row = { gun_min_bet = 2000, is_choose = 1, recommendation_gold_min = 0, initiative_gold_min = 0, is_recommend = 0 },
   tile = { water = { "#b0f0f0", "#3a7a9c", "#101c38" }, scenery = scenery },
   view = require("depth").machine, ways = require "deep_ways" (17),

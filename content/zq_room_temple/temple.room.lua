@@ -11,7 +11,7 @@ local function scenery()
 end
 
 return {
-  type = 14, name = "失落神殿", firstGate = 49,
+  type = 14, name = "遗迹宫殿", firstGate = 49,
   row = { gun_min_bet = 2000, gun_max_bet = 10000, recommendation_gold_min = 1000000, initiative_gold_min = 1000000, is_choose = 1 },
   tile = { water = { "#ffe8b0", "#d8904a", "#5a3060" }, scenery = scenery },
   view = require("depth").temple, ways = require "deep_ways" (14),
