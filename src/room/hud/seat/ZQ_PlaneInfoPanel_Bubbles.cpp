@@ -131,6 +131,7 @@ void ZQ_PlaneInfoPanel::ShowSkillLab(int iSkillType, int iPos, int skillExtra) {
 void ZQ_PlaneInfoPanel::ShowSupportBullet(int propId, int iPos) {
   REPLACEABLE(this, propId, iPos);
   if (!CheckShow(iPos)) return;
+  if (IsOwnSeat(iPos)) hideWeizhiAni();  // the tip stands in the marker's place
   const int slot = PlayerAt(iPos)->m_iDisplayPos;
   SetSupportBulletTip(*m_supportBulletTips[slot], TipOfWarhead(propId));
   lastPlayTime[slot] = RoomNowSeconds();
