@@ -21,5 +21,7 @@ inline constexpr int kViolentTwoVipLevel = 8;
 inline constexpr int kThreeShotVipLevel = 11;
 // From this one on, what a gun hits while it is locked swims more slowly for a while.
 inline constexpr int kSlowingLockVipLevel = 6;
+// A gun, wing or prop that is good for so many days never expires.
+inline constexpr int kLeastDaysForEver = 3000;
 
 }  // namespace rules

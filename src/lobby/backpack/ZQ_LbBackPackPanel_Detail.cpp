@@ -3,6 +3,7 @@
 #include "app/util/TimeUtil.h"
 #include "data/config/Stringutil.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
 #include "engine/host/Preferences.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -25,7 +26,6 @@ constexpr int kBoundIdOffset = 100;
 constexpr int kIconWidth = 166;
 constexpr int kWarheadWidth = 230;
 constexpr int kSecondsADay = 86'400;
-constexpr int kMostDays = 2999;  // what lasts longer lasts for ever
 constexpr int kSecondDescription = 2;
 
 bool IsCrystal(int id) { return id >= Props::m_sc_iBlueCrystal && id <= Props::m_sc_iPurpleCrystal; }
@@ -116,7 +116,7 @@ std::string ZQ_LbBackPackPanel::GetTimeLabel(int lastTime) {
   const int left = lastTime - TimeUtil::serverRealTimeStamp();
   const int days = left / kSecondsADay;
   const std::string hours = fmt::format("{}小时{}分钟", left / 3600 % 24, left / 60 % 60);
-  if (days > kMostDays) return "有效期:永久";
+  if (days >= rules::kLeastDaysForEver) return "有效期:永久";
   if (left <= 0) return "有效期:已过期";
   return "有效期:" + (days > 0 ? fmt::format("{}天", days) : "") + hours;
 }

@@ -1,12 +1,12 @@
 #include <algorithm>
 
 #include "app/util/TimeUtil.h"
+#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 
 namespace {
 
-constexpr int kDaysForGood = 3000;
 constexpr int64_t kSecondsPerDay = 86'400;
 
 bool IsOverdue(const EquipmentInfoDef* entry) {
@@ -138,7 +138,7 @@ void ZQ_LbPlayerNode::AddEquipment(int iWeaponId, int iValidPeriod, int weaponTy
     entry = &m_dicEquipment[iWeaponId];
     *entry = {.iUUID = iWeaponId, .iPropID = iWeaponId, .iWeaponType = weaponType, .iHaveType = kTimed, .iFuncFlag = 1};
   }
-  if (iValidPeriod >= kDaysForGood) entry->iHaveType = kPermanent;
+  if (iValidPeriod >= rules::kLeastDaysForEver) entry->iHaveType = kPermanent;
   const int64_t end =
       std::max<int64_t>(entry->iEndTimeStamp, TimeUtil::serverRealTimeStamp()) + iValidPeriod * kSecondsPerDay;
   entry->iEndTimeStamp = std::clamp<int64_t>(end, 0, INT32_MAX);

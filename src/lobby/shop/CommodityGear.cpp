@@ -3,6 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
 #include "engine/draw/Texture.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/UITexture.h"
@@ -59,7 +60,7 @@ void CommodityGear::ShowTerms(const ShopGearAttribute& row, const std::string& n
   own.brief->SetText(row.szBrief);
   own.brief->SetVisible(!row.szBrief.empty());
   FunctionalSprite->SetActive(!row.szBrief.empty());
-  own.validity->SetActive(row.iValidPeriod >= 1);
+  own.validity->SetActive(row.iValidPeriod >= 1 && row.iValidPeriod < rules::kLeastDaysForEver);
   own.validityLabel->SetText(fmt::format("有效期 {} 天", row.iValidPeriod));
   own.price->SetText((ZQ_ShopPanel::HaveGunFun(row.iGunId) ? row.iRenewVVPointNum : row.iVVPointNum) / kTenths);
 }

@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Limits.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Recharge.h"
@@ -14,8 +15,6 @@ namespace {
 
 static_assert(kGold == ZQ_PropManage::g_iVoskPoint && kGems == ZQ_PropManage::g_iRedGemID &&
               kEnergy == ZQ_PropManage::g_iEnergyID);
-
-constexpr int kLeastDaysForEver = 3000;  // as the client counts
 
 bool IsCurrency(int id) { return id == kGold || id == kGems || id == kEnergy || id == kPoints; }
 
@@ -51,7 +50,7 @@ Weapon* FindOrAddWeapon(Account& account, int propId) {
 
 void Extend(Weapon& weapon, int64_t days) {
   const int64_t from = std::max<int64_t>(weapon.expiresAt, calendar::Now());
-  weapon.expiresAt = days >= kLeastDaysForEver ? 0 : TimeAfter(from, days);
+  weapon.expiresAt = days >= rules::kLeastDaysForEver ? 0 : TimeAfter(from, days);
 }
 
 void ChangeProp(Account& account, int id, int change) {

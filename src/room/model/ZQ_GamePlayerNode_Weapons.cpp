@@ -1,6 +1,7 @@
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/guns/ZQ_GunBase.h"
@@ -13,7 +14,6 @@ using Weapons = std::vector<UserWeapon>;
 constexpr int kGunType = 0;
 constexpr int kWingType = 1;
 constexpr int kBeginnerGun = 1000;
-constexpr int kPermanentFromDays = 3000;
 constexpr int64_t kSecondsPerDay = 86'400;
 
 // Looks among the equipped ones first.
@@ -143,7 +143,7 @@ void ZQ_GamePlayerNode::AddWeapon(int iWeaponId, int iValidPeriod, int weaponTyp
     weapon->iUWType = weaponType;
     weapon->cFuncFlag = 1;
   }
-  weapon->cHaveType = iValidPeriod < kPermanentFromDays;
+  weapon->cHaveType = iValidPeriod < rules::kLeastDaysForEver;
   const int64_t from = std::max(weapon->iLastTime, TimeUtil::serverRealTimeStamp());
   weapon->iLastTime = std::clamp<int64_t>(from + iValidPeriod * kSecondsPerDay, 0, INT32_MAX);
 }

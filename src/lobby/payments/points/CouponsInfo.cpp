@@ -3,6 +3,7 @@
 #include "app/TimerManager.h"
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -12,7 +13,6 @@ namespace {
 constexpr int64_t kMinute = 60;
 constexpr int64_t kHour = 60 * kMinute;
 constexpr int64_t kDay = 24 * kHour;
-constexpr int kLeastDaysForEver = 3000;
 constexpr int kEndless = -1;
 
 template <class Widget>
@@ -67,7 +67,7 @@ std::string CouponsInfo::GetTimeLabel() {
   const int64_t days = left / kDay, hours = left % kDay / kHour, minutes = left % kHour / kMinute;
   isOverdue = left <= 0;
   if (isOverdue) return "有效期:已过期";
-  if (days >= kLeastDaysForEver) return "有效期:永久";
+  if (days >= rules::kLeastDaysForEver) return "有效期:永久";
   if (days >= 1) return fmt::format("有效期:{}天{}小时{}分钟", days + 1, hours + 1, minutes + 1);
   return fmt::format("有效期:{}小时{}分钟", hours, minutes);
 }
