@@ -9,6 +9,7 @@ local CLOSING_SECONDS = 0.5
 local AREA = { height = 320, y = -24 }
 local CELL = { width = 170, height = 184 }
 local MOST_IN_ONE_ROW = 7
+local LARGEST = 1.55
 
 -- The method of ZQ_GlobalData that gives the percent of each kind of bonus.
 local BONUSES = { "GetBuyCoinsAddPercent", "GetAristocraticGiftAddPercent", "GetVipAddPercent", "GetDailySignAddPercent",
@@ -18,12 +19,11 @@ local instance = setmetatable({ waiting = {} }, { __index = ZQ_NewGetAwardPanel 
 
 function ZQ_NewGetAwardPanel:GetInstance() return instance end
 
--- How many items stand in a row, and their scale: the fewest rows that are narrow enough.
+-- How many items stand in a row, and their scale: the fewest rows that are narrow enough. A few items are larger.
 local function layoutOf(count)
   for rows = 1, math.maxinteger do
-    local columns = math.ceil(count / rows)
-    local scale = math.min(1, AREA.height / (rows * CELL.height))
-    if columns * scale <= MOST_IN_ONE_ROW then return columns, scale end
+    local columns, tallest = math.ceil(count / rows), AREA.height / (rows * CELL.height)
+    if columns * math.min(1, tallest) <= MOST_IN_ONE_ROW then return columns, math.min(LARGEST, tallest, MOST_IN_ONE_ROW / columns) end
   end
 end
 
