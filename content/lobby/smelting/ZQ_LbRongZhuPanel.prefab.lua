@@ -90,8 +90,7 @@ end
 local function drawButton(name, look, x, caption, captionName, priceName, more)
   return button(name) { look = look, size = { 270, 84 }, at = { x, -262 },
     label(captionName) { style = "caption", text = caption, fontSize = 30, effectColor = art.glosses[look][4], size = { 150, 60 }, maxLines = 1, at = { -44, 3 } },
-    ui.prop("coin", 486, { size = { 40, 40 }, at = { 58, 3 } }),
-    label(priceName) { style = "caption", text = "x0", fontSize = 25, effectColor = art.glosses[look][4], at = { 100, 3 } },
+    label(priceName) { style = "caption", text = "x0", fontSize = 25, effectColor = art.glosses[look][4], at = { 100, 3 }, ui.prop("coin", 486, { size = { 40, 40 }, at = { -42, 0 } }) },
     more }
 end
 

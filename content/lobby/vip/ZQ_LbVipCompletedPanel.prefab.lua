@@ -30,5 +30,5 @@ return panel { depth = 80,
     node "chest_mid" { at = { 60, 0 }, gift("box", "vip_complement_box_3", { size = { 300, 255 } }) },
     gift("card_mid", "vip_complement_card", { size = { 130, 174 }, at = { -160, 0 } }),
     label "center_max_num" { style = "gold", text = "", fontSize = 38, at = { 0, -168 } } },
-  button "btn_tsvip" { text = "提升VIP", look = "orange", size = { 250, 70 }, at = { 0, -212 } },
+  button "btn_tsvip" { text = "VIP特权", look = "orange", size = { 250, 70 }, at = { 0, -212 } },
 }

@@ -12,11 +12,13 @@ local function burst(name, spec)
     bursts = { { 0, 24 } }, speed = { 60, 240 }, life = { 0.4, 0.9 }, size = { 12, 34 }, alphaOverLife = { 1, 1, 0 } } }, spec))
 end
 
+local function medallion() return sprite "medallion" { atlas = "SignIn", picture = "sign_medallion", mode = "Simple", size = { 104, 104 } } end
+
 -- The numbers that count, above the table.
 local function luck(i)
   return node(tostring(i)) { at = { CARDS[i], 0 },
-    sprite "medallion" { atlas = "SignIn", picture = "sign_medallion", mode = "Simple", size = { 104, 104 } },
-    node "num" { active = false, component "Z1_Delay" { delayTime = 0.4 + i * 0.25 },
+    medallion(), label "unknown" { style = "title", text = "?", fontSize = 50, alpha = 0.5, at = { 0, 2 } },
+    node "num" { active = false, medallion(), component "Z1_Delay" { delayTime = 0.4 + i * 0.25 },
       label "tx" { style = "title", text = "", fontSize = 56, at = { 0, 2 } },
       burst("Eff_zishen_shifang0" .. i),
     },
@@ -70,14 +72,16 @@ local function part(name, caption, value, colour)
   }
 end
 
+local function plus(at) return label "plus" { text = "+", fontSize = 26, at = at } end
+
 local reward = node "cur_reward" { at = { 0, -146 },
   effect "Eff_zishen_glow02" { size = { 700, 120 }, alpha = 0.35 },
   sprite "bg" { picture = "card", size = { 664, 84 }, scale = 0.9,
     grid "node" { cell = { 120, 60 }, columns = 0, at = { -100, 0 }, pivot = "Center",
       part("base", "基础金币", "base_labe", palette.cream),
-      node "add1" { label "plus" { text = "+", fontSize = 30 } },
+      node "add1" { plus { 0, -10 } },
       part("new", "新手加成", "new_mul_labe", "#9cf04f"),
-      with(part("vip", "VIP加成", "vip_mul_labe", "#ffb22b"), { label "equals" { style = "gold", text = "获得", fontSize = 22, at = { 112, 0 } } }),
+      with(part("vip", "VIP加成", "vip_mul_labe", "#ffb22b"), { plus { -44, -10 }, label "equals" { style = "gold", text = "获得", fontSize = 22, at = { 112, 0 } } }),
     },
     label "res_labe" { style = "gold", text = "", fontSize = 30, at = { 235, 0 }, effect "eff" { size = { 130, 70 }, active = false } },
     label "signedTips" { text = "今天已经签到过了，明天再来吧！", fontSize = 24, active = false },

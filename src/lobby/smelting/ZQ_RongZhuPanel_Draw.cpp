@@ -16,6 +16,9 @@ constexpr double kFlashSeconds = 1;  // before the award, and once more after it
 constexpr double kViewDelay = 0.3;
 constexpr double kLuckSeconds = 1;
 
+constexpr Vec3 kCaptionAlone{0, 3, 0};
+constexpr Vec3 kCaptionBesidePrice{-44, 3, 0};
+
 }  // namespace
 
 void ZQ_RongZhuPanel::TakeDraw(const RongZhuInfoRespDef& reply) {
@@ -86,6 +89,8 @@ void ZQ_RongZhuPanel::UpdateView() {
   lab_XyzNum->SetText(m_baseInfo.Lucky);
   const bool isFree = m_baseInfo.Free != 0;
   spr_RedDot->SetActive(isFree);
+  lab_Buy_0_CoinNum->SetVisible(!isFree);
+  lab_LeftBtn->gameObject->SetLocalPosition(isFree ? kCaptionAlone : kCaptionBesidePrice);
   lab_LeftBtn->SetText(isFree ? "免费熔铸" : "熔铸 1 次");
   ZQ_GunSystemPanel::GetInstance()->SetRongZhuRedDot(isFree);
   if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->PlayMainPanel()->SetForgeRedDot(isFree);

@@ -115,7 +115,7 @@ void Sign::Deal() {
   LayOutReward();
   for (const char* label :
        {"node/base/spr/base_labe", "node/new/spr/new_mul_labe", "node/vip/spr/vip_mul_labe", "res_labe"}) {
-    Write(InSign("bottom/cur_reward/bg")->Find(label), "");
+    Write(InSign("bottom/cur_reward/bg")->Find(label), "?");
   }
   SetClickable(false);
   ClearTable();
