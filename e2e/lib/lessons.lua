@@ -9,7 +9,7 @@ local function fire(isHeld) drive.pointer(SEA[1], SEA[2], isHeld) end
 local function await(what, seconds) drive.await(function() return drive.shows(what) end, seconds or 60) end
 local function awaitEnd(what, seconds) drive.await(function() return not drive.shows(what) end, seconds or 60) end
 
--- Presses what the mermaid points at.
+-- Presses what the guide points at.
 local function follow(picture)
   await "ClickBtn_Tex"
   drive.wait(1)
