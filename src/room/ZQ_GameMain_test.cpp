@@ -1,5 +1,4 @@
 #include "app/CenterServerManage.h"
-#include "app/sound/SoundManager.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"

@@ -1,5 +1,6 @@
 // A game, from the deal to the result.
 
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_GameUIMediator.h"

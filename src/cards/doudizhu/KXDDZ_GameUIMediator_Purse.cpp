@@ -1,5 +1,6 @@
 // What surrounds the games: the room's terms and the purse, props, base points, tasks, the draw, and bulletins.
 
+#include "app/sound/PlaySound.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_GameUIMediator.h"
 #include "cards/doudizhu/Panels.h"

@@ -21,8 +21,6 @@ std::string AmountText(float amount) { return fmt::format("{:.7G}", amount); }
 
 float Share(int64_t part, int64_t whole) { return whole > 0 ? static_cast<float>(part) / whole : 1; }
 
-void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
-
 void PlayMusic(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key, true); }
 
 }  // namespace KXDDZ

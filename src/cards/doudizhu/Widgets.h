@@ -25,7 +25,6 @@ std::string AmountText(float amount);
 // How full a bar is. Of nothing, it is full.
 float Share(int64_t part, int64_t whole);
 
-void PlaySound(const std::string& key);
 void PlayMusic(const std::string& key);
 
 }  // namespace KXDDZ

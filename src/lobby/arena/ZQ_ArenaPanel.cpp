@@ -1,6 +1,7 @@
 #include "lobby/arena/ZQ_ArenaPanel.h"
 
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
@@ -26,8 +27,6 @@ constexpr double kNextAppears = 0.15;
 constexpr double kLeavingSeconds = 0.6;
 constexpr int kMayJoinMatchFlag = 11;  // of the login's: the player has recharged enough
 constexpr int kFreeMatchArena = 4;
-
-void PlaySound(const std::string& item) { SoundManager::GetInstance().PlayAudioItem(item); }
 
 void BringBackHomeScreen() {
   Lobby().LbStartPanelH5()->ShowPanel(true, false);

@@ -17,8 +17,6 @@ constexpr Opening kOpenings[] = {{40'000, 4, 12}, {30'000, 3, 8}, {0, 2, 5}};
 constexpr float kLidOpens = 0.5f;
 constexpr float kJumps[] = {1.5f, 3.5f, 6.5f, 9};
 
-void PlayAt(float seconds, const char* sound) { MusicManage::Play2DEffMusicAbsolute(sound, seconds); }
-
 }  // namespace
 
 Ref<ZQ_BaoXiangPanel> ZQ_BaoXiangPanel::GetInstance() {
@@ -45,15 +43,15 @@ void ZQ_BaoXiangPanel::Display(int64_t iMoney, float fTime) {
 
 void ZQ_BaoXiangPanel::PlayMusic(int iJumpTimes) {
   REPLACEABLE(this, iJumpTimes);
-  PlayAt(0, "baoxiang_luodi");
-  PlayAt(kLidOpens, "baoxiang_dakai");
-  PlayAt(kJumps[0], "baoxiang_szsz");
+  MusicManage::Play2DEffMusic("baoxiang_luodi");
+  MusicManage::Play2DEffMusic("baoxiang_dakai", kLidOpens);
+  MusicManage::Play2DEffMusic("baoxiang_szsz", kJumps[0]);
   if (iJumpTimes < 2 || iJumpTimes > std::ssize(kJumps)) return;
   for (int jump = 0; jump < iJumpTimes - 1; ++jump) {
-    if (jump > 0) PlayAt(kJumps[jump], "baoxiang_szsz");
-    PlayAt(kJumps[jump], "baoxiang_szzttd");
+    if (jump > 0) MusicManage::Play2DEffMusic("baoxiang_szsz", kJumps[jump]);
+    MusicManage::Play2DEffMusic("baoxiang_szzttd", kJumps[jump]);
   }
-  PlayAt(kJumps[iJumpTimes - 1], "baoxiang_sszztd");
+  MusicManage::Play2DEffMusic("baoxiang_sszztd", kJumps[iJumpTimes - 1]);
 }
 
 void ZQ_BaoXiangPanel::AnimEnd() {

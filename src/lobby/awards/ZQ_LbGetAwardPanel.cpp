@@ -1,6 +1,6 @@
 #include "lobby/awards/ZQ_LbGetAwardPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
@@ -72,7 +72,7 @@ void ZQ_LbGetAwardPanel::Display(const GetAwardStruct& getAward, MessageCallBack
   completeFun = complete;
   m_effCaidai->SetActive(true);
   ShowNotice(getAward);
-  SoundManager::GetInstance().PlayAudioItem("zq_com_lvup");
+  PlaySound("zq_com_lvup");
   confirm_btn->gameObject->Get<BoxCollider>()->SetEnabled(true);
   gameObject->Get<ClipPlayer>()->Stop();
   gameObject->SetLocalScale(Vec3(1));

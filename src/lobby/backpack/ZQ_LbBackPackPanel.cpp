@@ -1,6 +1,7 @@
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
 #include "engine/widgets/UISprite.h"

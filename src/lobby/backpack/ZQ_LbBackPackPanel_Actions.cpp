@@ -1,3 +1,4 @@
+#include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"

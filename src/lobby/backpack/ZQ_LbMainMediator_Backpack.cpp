@@ -1,3 +1,4 @@
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Json.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"

@@ -1,5 +1,6 @@
 #include "lobby/backpack/ZQ_LbPresentPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"

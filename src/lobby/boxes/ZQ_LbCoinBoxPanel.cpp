@@ -3,7 +3,7 @@
 #include <numeric>
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
@@ -135,14 +135,14 @@ Routine ZQ_LbCoinBoxPanel::ShowAnim(int award) {
 void ZQ_LbCoinBoxPanel::GoldRise(int targetGold, float durationTime) {
   REPLACEABLE(this, targetGold, durationTime);
   Common::UITool::UILabelNumberAni::Add(*winNum, targetGold * ZQ_GlobalData::CLIENT_BET, durationTime, true);
-  SoundManager::GetInstance().PlayAudioItem(kRolling);
+  PlaySound(kRolling);
   Reschedule(&ZQ_LbCoinBoxPanel::GoldShowPanelAniStop, durationTime);
 }
 
 void ZQ_LbCoinBoxPanel::GoldShowPanelAniStop() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect(kRolling);
-  SoundManager::GetInstance().PlayAudioItem("com_number_roll_stop_a_M");
+  StopSound(kRolling);
+  PlaySound("com_number_roll_stop_a_M");
 }
 
 void ZQ_LbCoinBoxPanel::ShowEff(int index) {

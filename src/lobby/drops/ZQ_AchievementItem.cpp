@@ -1,7 +1,7 @@
 #include "lobby/drops/ZQ_AchievementItem.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/motion/Tint.h"
 #include "engine/motion/WidgetTween.h"
@@ -65,7 +65,7 @@ void ZQ_AchievementItem::FadeOut() {
   if (!m_dropPropObj) return;
   for (const char* light : kTrailLights) m_dropPropObj->Find(light)->SetActive(false);
   m_goLight->SetActive(false);
-  SoundManager::GetInstance().PlayAudioItem("zq_ruby");
+  PlaySound("zq_ruby");
   SetAlphaOf(*m_dropPropObj, 0);
 }
 

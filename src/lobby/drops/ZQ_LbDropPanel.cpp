@@ -1,6 +1,6 @@
 #include "lobby/drops/ZQ_LbDropPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
 #include "data/tables/ZQ_AchievementProfiles.h"
@@ -63,7 +63,7 @@ void Drops::ZQ_LbGold::SetDropPropInfo(Vec3 vAppearPos, int iPropId, int64_t iPr
 
 void Drops::ZQ_LbGold::RaiseCounter() {
   if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->PlayMainPanel()->AddMoney(m_iPropNum);
-  SoundManager::GetInstance().PlayAudioItem("zq_gold");
+  PlaySound("zq_gold");
 }
 
 Ref<ZQ_LbDropPanel> ZQ_LbDropPanel::Instance() {
@@ -76,8 +76,7 @@ void ZQ_LbDropPanel::AddProp(Vec3 vAppearPos, int iPropId, int64_t iPropNum) {
   const auto drop = TakeDrop(KindWithoutAim(iPropId));
   drop->SetDropPropInfo(vAppearPos, iPropId, iPropNum, *gameObject);
   m_lisPropBases.push_back(drop);
-  SoundManager::GetInstance().PlayAudioItem(iPropId == Props::g_iVoskPoint ? "com_getItem_collect_ST"
-                                                                           : "com_getItem_ST");
+  PlaySound(iPropId == Props::g_iVoskPoint ? "com_getItem_collect_ST" : "com_getItem_ST");
 }
 
 void ZQ_LbDropPanel::AddProp(Vec3 vAppearPos, int iPropId, int64_t iPropNum, Vec3 vAimPos) {

@@ -1,6 +1,6 @@
 #include "lobby/drops/ZQ_MultiItem.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Random.h"
 #include "engine/motion/Moves.h"
@@ -120,7 +120,7 @@ void ZQ_RedGem::TweenCallBack() {
   if (m_bIsAlreadyCallBack) return;
   const auto lobby = ZQ_LbMainMediator::Instance();
   if (lobby && m_iPropId == Props::g_iRedGemID) lobby->PlayMainPanel()->AddGem(static_cast<int>(m_iPropNum));
-  SoundManager::GetInstance().PlayAudioItem("zq_ruby");
+  PlaySound("zq_ruby");
   ZQ_MultiItem::TweenCallBack();
 }
 

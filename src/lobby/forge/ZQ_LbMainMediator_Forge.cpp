@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/forge/CloakForging.h"
@@ -41,7 +41,7 @@ void ZQ_LbMainMediator::HandleDecomposeMaterial(const Bytes& pMsg) {
   if (!reply) return;
   payments::Tell(fmt::format("恭喜你，成功分解\n获得{}颗水晶精华！", reply->iAddEssenceNum));
   if (m_pLbBackPackPanel) m_pLbBackPackPanel->RefrushPropInfo(false);
-  SoundManager::GetInstance().PlayAudioItem("decompose_sound");
+  PlaySound("decompose_sound");
 }
 
 void ZQ_LbMainMediator::HandleForgeCloakInfo(const Bytes& pMsg) {

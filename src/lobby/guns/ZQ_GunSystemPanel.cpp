@@ -1,6 +1,6 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"
@@ -194,7 +194,7 @@ void ZQ_GunSystemPanel::OnClick(GameObject& go) {
   if (go.Is(btnReturn)) {
     Hide();
     ResetUIStatus();
-    SoundManager::GetInstance().PlayAudioItem("panle_close");
+    PlaySound("panle_close");
   } else if (go.Is(btn_filterGunBox)) {
     OpenMenu(Guns(), !gunMenuWasOpen);
   } else if (go.Is(btn_filterWingsBox)) {

@@ -1,6 +1,5 @@
 #include "lobby/home/HomeHelpers.h"
 
-#include "app/sound/SoundManager.h"
 #include "data/config/Stringutil.h"
 #include "data/global/Ticks.h"
 #include "engine/core/Random.h"
@@ -29,8 +28,6 @@ std::string PortraitName() {
 }
 
 int64_t BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
-
-void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 void Tell(const std::string& text, MessageCallBack confirm, bool withCloseButton) {
   ZQ_AlertPanel::GetInstance()->Display(text, "", confirm, withCloseButton, {}, kAlertSeconds);

@@ -31,7 +31,6 @@ bool IsAccountBound();
 std::string PortraitName();
 // The factor by which gold is shown, for dividing by: the login may have set it to 0.
 int64_t BetDivisor();
-void PlaySound(const std::string& key);
 // An alert that counts down.
 void Tell(const std::string& text, MessageCallBack confirm = {}, bool withCloseButton = false);
 

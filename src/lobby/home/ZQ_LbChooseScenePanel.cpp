@@ -1,5 +1,6 @@
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/widgets/UILabel.h"

@@ -1,5 +1,6 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/config/Stringutil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"

@@ -1,5 +1,6 @@
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/Ticks.h"
 #include "engine/host/Preferences.h"

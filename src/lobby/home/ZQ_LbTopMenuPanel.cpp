@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_CustomServiceProfiles.h"
 #include "engine/host/WebRequest.h"

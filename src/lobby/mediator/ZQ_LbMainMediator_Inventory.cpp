@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
@@ -144,7 +144,7 @@ void ZQ_LbMainMediator::HandleLearnFishSkillRes(const Bytes& pMsg) {
   if (!SuccessOf<LearnFishSkillResDef>(pMsg)) return;
   Tell("学习成功！");
   RebuildBackpack(*this);
-  SoundManager::GetInstance().PlayAudioItem("learn_success");
+  PlaySound("learn_success");
 }
 
 void ZQ_LbMainMediator::HandleMergeRes(const Bytes& pMsg) {

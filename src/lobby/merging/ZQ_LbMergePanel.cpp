@@ -1,6 +1,6 @@
 #include "lobby/merging/ZQ_LbMergePanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
@@ -63,7 +63,7 @@ bool ZQ_LbMergePanel::reflash(int successNum) {
   const auto outcome = failed ? &ZQ_LbMergePanel::playFaild : &ZQ_LbMergePanel::playSuccess;
   CancelLater(outcome);
   Later(outcome, failed ? kSecondsToFailure : kSecondsToSuccess);
-  SoundManager::GetInstance().PlayAudioItem("merge_sound");
+  PlaySound("merge_sound");
   return true;
 }
 

@@ -1,6 +1,6 @@
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/NobleGifts.h"
@@ -290,7 +290,7 @@ void ZQ_AristocraticGiftPanel::Close() {
   LeaveScene();
   Reschedule(&ZQ_AristocraticGiftPanel::OnClose, kClosingSeconds);
   ZQ_InfullManager::AnnounceWindowClosed();
-  SoundManager::GetInstance().StopEffect(kFanfare);
+  StopSound(kFanfare);
 }
 
 void ZQ_AristocraticGiftPanel::OnClose() {

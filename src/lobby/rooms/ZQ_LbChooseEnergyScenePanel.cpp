@@ -1,5 +1,6 @@
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/config/ConfigManager.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/widgets/UISprite.h"

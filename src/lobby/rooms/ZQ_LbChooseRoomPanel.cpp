@@ -1,5 +1,6 @@
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"

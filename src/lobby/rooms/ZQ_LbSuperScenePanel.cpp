@@ -1,5 +1,6 @@
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/scene/Scene.h"

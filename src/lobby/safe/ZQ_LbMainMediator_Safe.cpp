@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"

@@ -1,5 +1,6 @@
 #include "lobby/safe/ZQ_LbPresentPwdPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/global/Ticks.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/widgets/UILabel.h"

@@ -1,5 +1,6 @@
 #include "lobby/safe/ZQ_LbSafePanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"

@@ -1,6 +1,5 @@
 #include "lobby/shop/ShopHelpers.h"
 
-#include "app/sound/SoundManager.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/widgets/controls/UIProgressBar.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
@@ -20,8 +19,6 @@ int RechargeTotal() {
   if (Global::IsInLobby()) return GDUtil::LobbyPlayerNode()->m_iTotalInfullNum;
   return Global::IsInZQGame() ? GDUtil::myPlay()->m_iInfullCountWithPoint : Global::g_iTotalInfullNum;
 }
-
-void PlaySound(const std::string& item) { SoundManager::GetInstance().PlayAudioItem(item); }
 
 void ShowAtNaturalSize(UISprite& sprite, const std::string& spriteName) {
   sprite.SetSpriteName(spriteName);

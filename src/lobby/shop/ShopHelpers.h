@@ -29,7 +29,6 @@ ZQ_LbPlayerNode* LobbyModel();
 // The own player's, in hundredths.
 int RechargeTotal();
 
-void PlaySound(const std::string& item);
 void ShowAtNaturalSize(UISprite& sprite, const std::string& spriteName);
 std::string DailyLimitText();
 // The alert with its "续费" button, and the one that offers two prices.

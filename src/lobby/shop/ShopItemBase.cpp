@@ -1,6 +1,7 @@
 #include "lobby/shop/ShopItemBase.h"
 
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_InfullProfiles.h"

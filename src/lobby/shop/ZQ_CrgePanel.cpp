@@ -1,5 +1,6 @@
 #include "lobby/shop/ZQ_CrgePanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"

@@ -2,7 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -175,7 +175,7 @@ void ZQ_ShopPanel::SetVisible(bool bVisible) {
 
 Routine ZQ_ShopPanel::Close() {
   isClosing_ = true;
-  SoundManager::GetInstance().StopEffect(kOpeningSound);
+  StopSound(kOpeningSound);
   MusicManage::StopAudioSource("UI_Guide");
   const Ref<ClipPlayer> clips = gameObject->Get<ClipPlayer>();
   clips->Play(kClosingClip);

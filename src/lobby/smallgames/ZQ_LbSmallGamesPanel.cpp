@@ -1,6 +1,7 @@
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 
 #include "app/GlobalData.h"
+#include "app/sound/PlaySound.h"
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"

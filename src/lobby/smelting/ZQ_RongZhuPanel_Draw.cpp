@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIToggle.h"
@@ -34,7 +34,7 @@ void ZQ_RongZhuPanel::TakeDraw(const RongZhuInfoRespDef& reply) {
 Routine ZQ_RongZhuPanel::PlayDraw() {
   if (!toggle_SkipAnim->GetValue()) {
     eff_zsd->Play("eff_ui_zsd_qh");
-    SoundManager::GetInstance().PlayAudioItem("rong_zhu_duo_bao");
+    PlaySound("rong_zhu_duo_bao");
     eff_qh->SetActive(true);
     co_await Wait::Seconds(kSuspenseSeconds);
     eff_zsd->Play("eff_ui_zsd_ct");

@@ -1,6 +1,6 @@
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -71,7 +71,7 @@ void ZQ_LbVIPAwardPanel::OnClick(GameObject& pressed) {
   if (!pressed.Is(confirm_btn)) return;
   FlyGifts();
   CheckWingsComplement();
-  SoundManager::GetInstance().PlayAudioItem("vip_award_get_award_sound");
+  PlaySound("vip_award_get_award_sound");
   Hide();
 }
 

@@ -1,5 +1,6 @@
 #include "lobby/vip/ZQ_VipPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_OperationProfiles.h"

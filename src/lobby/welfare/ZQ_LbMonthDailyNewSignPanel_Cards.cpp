@@ -1,5 +1,6 @@
 #include "app/effects/EffectTiming.h"
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"

@@ -1,4 +1,5 @@
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/widgets/UIPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"

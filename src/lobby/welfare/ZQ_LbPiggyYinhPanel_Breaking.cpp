@@ -1,3 +1,4 @@
+#include "app/sound/PlaySound.h"
 #include "data/config/Stringutil.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"

@@ -1,5 +1,6 @@
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/global/GlobalRecords.h"
 #include "engine/content/Template.h"

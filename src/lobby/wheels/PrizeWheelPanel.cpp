@@ -1,6 +1,6 @@
 #include "lobby/wheels/PrizeWheelPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -45,7 +45,7 @@ void PrizeWheelPanel::ShowPanel() {
   eff_zhuanpan->SetActive(true);
   Show();
   m_maskTween->Replay();
-  SoundManager::GetInstance().PlayAudioItem("vip_lott_show");
+  PlaySound("vip_lott_show");
 }
 
 void PrizeWheelPanel::HidePanel() {
@@ -91,7 +91,7 @@ void PrizeWheelPanel::ShowChooseEff() {
   m_iCurAngle = m_iTargetAngle;
   eff_choujiang->SetActive(false);
   eff_xuanzhong->SetActive(true);
-  SoundManager::GetInstance().PlayAudioItem("lb_matchresult");
+  PlaySound("lb_matchresult");
 }
 
 void PrizeWheelPanel::OnLottOver() {

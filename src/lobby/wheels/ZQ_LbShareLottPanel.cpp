@@ -1,6 +1,6 @@
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -111,7 +111,7 @@ void ZQ_LbShareLottPanel::OnClick(GameObject& pressed) {
   if (ZQ_GlobalData::g_lumioLott == kNotShared) return Tell("请先分享再抽奖哦！");
   if (ZQ_GlobalData::g_lumioLott == kHasDrawn) return Tell("请明日再来抽奖哦！");
   if (ZQ_GlobalData::g_lumioLott == kLimitReached) return Tell("抽奖次数已到上限！");
-  SoundManager::GetInstance().PlayAudioItem("zq_research");
+  PlaySound("zq_research");
   OnLott();
 }
 
@@ -128,7 +128,7 @@ void ZQ_LbShareLottPanel::OnLottSucess(int iAwardID, int iAwardNum) {
   const int sector = Find(ZQ_GlobalData::g_LumioLottConfig);
   if (sector < 0) return TellNoSector();
   TurnTo(-kSectorDegrees * sector - kSectorDegrees / 2);
-  SoundManager::GetInstance().PlayAudioItem("lobby_zhuanpan");
+  PlaySound("lobby_zhuanpan");
   startLight();
   ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
 }

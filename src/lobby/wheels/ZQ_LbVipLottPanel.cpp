@@ -1,7 +1,7 @@
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/config/Stringutil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -122,7 +122,7 @@ void ZQ_LbVipLottPanel::Draw() {
   if (VipLevel() < 1) return Tell("您还不是VIP，VIP用户才可以抽奖哦！");
   if (Player().m_iMoney.gold < ZQ_GlobalData::m_iVipLottCostMoney) return Tell("金币不足");
   if (m_iLeftTimes < 1) return Tell("今日VIP抽奖次数已用完！");
-  SoundManager::GetInstance().PlayAudioItem("zq_research");
+  PlaySound("zq_research");
   OnLott();
 }
 

@@ -1,5 +1,6 @@
 #include "pets/awards/ZQ_FPAwardPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/widgets/UILabel.h"
@@ -51,7 +52,7 @@ void ZQ_FPAwardPanel::Display(bool bFish, int id, int num, bool bLight, MessageC
   UseSlots(1);
   if (bFish) {
     Fill(0, *m_listFishSpr[0], pets::PetSprite(id), pets::PetName(id));
-    pets::PlaySound("exchang_success");
+    PlaySound("exchang_success");
   } else if (id == pets::kGold) {
     Fill(0, *m_listMoneySpr[0], pets::GoldHeapSprite(num), GoldCaption(num));
   } else if (ZQ_PropManage::GetPropDes(id)) {

@@ -1,5 +1,6 @@
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -75,7 +76,7 @@ void ZQ_FPContinousLoginPanel::ShowPanel() {
   Repeat(&Panel::PlayJumpSound, kFirstJump, kBetweenJumps);
 }
 
-void ZQ_FPContinousLoginPanel::PlayJumpSound() { pets::PlaySound("continous_login_jump"); }
+void ZQ_FPContinousLoginPanel::PlayJumpSound() { PlaySound("continous_login_jump"); }
 
 // A panel that is leaving takes no clicks, so the award is added once.
 void ZQ_FPContinousLoginPanel::OnClick(GameObject& pressed) {

@@ -1,6 +1,7 @@
 #include "pets/awards/ZQ_FPUpgradePanel.h"
 
 #include "app/effects/ParticleControls.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/Delay.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
@@ -52,7 +53,7 @@ void ZQ_FPUpgradePanel::Start() {
 }
 
 void ZQ_FPUpgradePanel::Display() {
-  pets::PlaySound("zq_com_lvup");
+  PlaySound("zq_com_lvup");
   const int level = Me().m_iAquariumLevel;
   before_level_lab->SetText(level - 1);
   after_level_lab->SetText(level);

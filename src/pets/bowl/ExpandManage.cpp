@@ -1,5 +1,6 @@
 #include "pets/bowl/ExpandManage.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
@@ -73,7 +74,7 @@ void ExpandManage::TryExpand() {
 void ExpandManage::OnExpandFailed() { expand_spr->SetVisible(true); }
 
 int ExpandManage::ShowExpandEff() {
-  pets::PlaySound("FP_expand");
+  PlaySound("FP_expand");
   if (m_iEffStep == kSparkle) {
     if (!m_effExpand) m_effExpand = pets::AddEffect("eff_UI_Kuorong_prefab", *lock_spr->gameObject->Parent());
     m_effExpand->SetActive(true);

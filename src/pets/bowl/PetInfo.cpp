@@ -1,5 +1,6 @@
 #include "pets/bowl/PetInfo.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -88,7 +89,7 @@ bool PetInfo::CheckClick(GameObject& go) {
 }
 
 void PetInfo::AskToStore() {
-  pets::PlaySound("put_fish_to_pg_sound");
+  PlaySound("put_fish_to_pg_sound");
   if (m_petInfo->iFishState == HARVEST_STATUS) return pets::Alert("可收获状态下不能放入仓库");
   if (Me().m_dicFishPetInWarehouse.size() >= pets::kMostStored) return pets::Alert("仓库已满！");
   if (m_petInfo->iFishState != PRODUCE_STATUS || Me().m_bNoTipAgainForStore) return ConfirmStore();
@@ -99,7 +100,7 @@ void PetInfo::AskToStore() {
 }
 
 void PetInfo::AskToSell() {
-  pets::PlaySound("sell_fish_sound");
+  PlaySound("sell_fish_sound");
   const std::string question = fmt::format("是否要以{}鱼币出售{}?", sell_price_lab->Text(), pet_name->Text());
   ZQ_AlertPanel::GetInstance()->Display(question, "", {this, &PetInfo::SellFish}, true, {}, pets::kLongAlert);
 }

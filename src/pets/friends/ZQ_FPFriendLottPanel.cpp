@@ -1,5 +1,6 @@
 #include "pets/friends/ZQ_FPFriendLottPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
@@ -138,7 +139,7 @@ void ZQ_FPFriendLottPanel::Display() {
   m_maskTween->Replay();
   Show();
   m_lisNotice.empty() ? ZQ_FPHttpMsgReq::SendGetAquariumFriendLottNoticeReq() : StartShowNotice();
-  pets::PlaySound("vip_lott_show");
+  PlaySound("vip_lott_show");
 }
 
 void ZQ_FPFriendLottPanel::ShowDay(int day) {

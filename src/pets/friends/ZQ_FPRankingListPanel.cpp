@@ -1,6 +1,7 @@
 #include "pets/friends/ZQ_FPRankingListPanel.h"
 
 #include "app/CenterServerManage.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
@@ -91,7 +92,7 @@ void ZQ_FPRankingListPanel::Toggle() {
   if (!m_bExtend) ShowsFriends() ? GetFriendList() : GetCharmRank(true);
   Slide(!m_bExtend);
   InsideMsgUtil::SendInsideMsg(FP_SHOW_RANK);
-  pets::PlaySound(m_bExtend ? "rank_call_out" : "rank_close");
+  PlaySound(m_bExtend ? "rank_call_out" : "rank_close");
 }
 
 bool ZQ_FPRankingListPanel::ShowsFriends() const { return friendRankPanel->gameObject->ActiveSelf(); }

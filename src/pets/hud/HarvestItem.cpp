@@ -1,6 +1,6 @@
 #include "pets/hud/HarvestItem.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
 #include "engine/core/Random.h"
@@ -137,7 +137,7 @@ void HarvestItem::FlyAway() {
   m_sprPosTween->to = {m_sprPosTween->from.x, way.y, way.x};
   m_sprPosTween->Replay();
   if (counter.shrinks) m_sprScaleTween->Replay();
-  SoundManager::GetInstance().PlayAudioItem(counter.sound);
+  PlaySound(counter.sound);
   ShowCount();
 }
 

@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/widgets/UILabel.h"
@@ -65,7 +65,7 @@ void ZQ_FPFishInfoPanel::ShowPetInfo() {
   fetters_btn->SetVisible(ZQ_AquariumBuffProfiles::GetAquariumBuff(kind.m_iFishId) != nullptr);
 
   if (!std::exchange(m_bPetInfoInShow, true)) m_petInfoTween->PlayForward();
-  SoundManager::GetInstance().PlayAudioItem("fish_info_show");
+  PlaySound("fish_info_show");
   Reschedule(&ZQ_FPFishInfoPanel::HidePetInfo, kCardSeconds);
 }
 
@@ -73,5 +73,5 @@ void ZQ_FPFishInfoPanel::HidePetInfo() {
   CancelLater(&ZQ_FPFishInfoPanel::ShowPetInfo);  // the card that waits for this one to go
   if (!std::exchange(m_bPetInfoInShow, false)) return;
   m_petInfoTween->PlayReverse();
-  SoundManager::GetInstance().PlayAudioItem("fish_info_hide");
+  PlaySound("fish_info_hide");
 }

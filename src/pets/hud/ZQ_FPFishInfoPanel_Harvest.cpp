@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/content/Template.h"
 #include "engine/core/Random.h"
@@ -25,7 +25,7 @@ bool IsRipe(const Ref<ZQ_PetBase>& pet) { return pet && pet->GetCurPetStatus() =
 
 void ZQ_FPFishInfoPanel::ShowHarvest(ZQ_PetBase& pet) {
   if (Me().m_iVisitType == pets::kVisitRanked) return;
-  SoundManager::GetInstance().PlayAudioItem("FP_fishappear");
+  PlaySound("FP_fishappear");
   if (Me().IsVisiting()) return HelpHarvest(pet);
   const auto icon = FindRecord(m_dicPetStatus, pet.m_iPetSeqID);
   if (!icon) return;
@@ -44,7 +44,7 @@ void ZQ_FPFishInfoPanel::ShowHarvest(ZQ_PetBase& pet) {
   Me().AddHarvestRecord(pet.m_iPetSeqID);
   if (Me().m_iAquariumLevel <= kLastLevelToReportAtOnce) Me().CheckRecord();
   pet.OnHarvest();
-  SoundManager::GetInstance().PlayAudioItem("harven_fish");
+  PlaySound("harven_fish");
 }
 
 // The drops come with the server's reply.
@@ -88,7 +88,7 @@ void ZQ_FPFishInfoPanel::ShowDrop(int iPetSeqID, const std::vector<int>& listOut
 
 // The server has paid these already, so those of a pet that has left drop from the middle of the screen.
 void ZQ_FPFishInfoPanel::ShowDrop(int iPetSeqID, const std::vector<FishPetPropInfoDef>& props) {
-  SoundManager::GetInstance().PlayAudioItem("FP_fishappear");
+  PlaySound("FP_fishappear");
   const auto icon = FindRecord(m_dicPetStatus, iPetSeqID);
   const Vec3 source = icon ? icon->m_obj->LocalPosition() : Vec3(0);
   const std::vector<Vec3> places = ShuffledDropPlaces();

@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Screen.h"
@@ -39,7 +39,7 @@ constexpr int kFarthestDrop = 21;
 }  // namespace
 
 void ZQ_FPOperationPanel::PressFood() {
-  SoundManager::GetInstance().PlayAudioItem("feed_fish");
+  PlaySound("feed_fish");
   if (Me().GetFishFoodNum() == 0) OfferToBuyFood();
   if (!Me().IsVisiting()) {
     if (Me().IsPetInBowlHungry()) ChangeToFeed();

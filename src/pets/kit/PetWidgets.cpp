@@ -1,6 +1,5 @@
 #include "pets/kit/PetWidgets.h"
 
-#include "app/sound/SoundManager.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
@@ -21,8 +20,6 @@ void Alert(const std::string& text, int seconds) {
 }
 
 void Tip(const std::string& text) { InsideMsgUtil::SendInsideMsg(ZQ_FPFishInfoPanel::TIPS_SHOW, text); }
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 void HideAtOnce(BasePanel& panel) {
   panel.Hide();

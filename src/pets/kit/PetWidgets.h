@@ -21,7 +21,6 @@ inline constexpr int kLongAlert = 10;
 // One that only informs, and closes by itself.
 void Alert(const std::string& text, int seconds = kShortAlert);
 void Tip(const std::string& text);
-void PlaySound(const std::string& name);
 // Without the leaving tweens, but ready for the entering ones.
 void HideAtOnce(BasePanel& panel);
 

@@ -1,6 +1,6 @@
 #include "pets/scene/ZQ_FPFishMediator.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
@@ -53,7 +53,7 @@ void ZQ_FPFishMediator::Begin() {
 void ZQ_FPFishMediator::AddNewPet(const Value& record) {
   const auto pet = record.As<FishPetInfoDef>();
   if (pet.iPosStatus == pets::kInWarehouse || Me().IsVisiting()) return;
-  SoundManager::GetInstance().PlayAudioItem("FP_fish_buy");
+  PlaySound("FP_fish_buy");
   m_aquariumContain->AddFish(FishPetGeneralInfo(pet, true, ZQ_GlobalData::m_iUserId));
 }
 

@@ -1,5 +1,6 @@
 #include "pets/shop/ExchangeItem.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
@@ -95,7 +96,7 @@ bool ExchangeItem::CheckCanExchange() {
 bool ExchangeItem::OnTryExchange() {
   if (!m_exchangeInfo) return false;
   if (!CheckCanExchange()) {
-    pets::PlaySound("not_enough_tip");
+    PlaySound("not_enough_tip");
     pets::Alert("道具不足，不能兑换！");
     return false;
   }

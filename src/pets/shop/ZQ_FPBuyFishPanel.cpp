@@ -1,5 +1,6 @@
 #include "pets/shop/ZQ_FPBuyFishPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -57,7 +58,7 @@ void ZQ_FPBuyFishPanel::Refresh() {
 void ZQ_FPBuyFishPanel::ChangeBy(int step) {
   m_iBuyNum += step;
   Refresh();
-  pets::PlaySound("add_cut_btn");
+  PlaySound("add_cut_btn");
 }
 
 void ZQ_FPBuyFishPanel::OnPress(GameObject& object, bool down) {

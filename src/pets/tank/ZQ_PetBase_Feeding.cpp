@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "data/profiles/pets/ZQ_PetPropProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -85,7 +85,7 @@ void ZQ_PetBase::ChangeToEating() {
 void ZQ_PetBase::EatingUpdate() {
   if (CountDownClip()) return;
   if (Food().TryEatFood(m_iPetSeqID, m_targetFoodInfo->m_iIndex)) {
-    SoundManager::GetInstance().PlayAudioItem("fish_eat");
+    PlaySound("fish_eat");
     OnEatFood();
   }
   GetCurPetStatus() == HUNGRY_STATUS ? ChangeToForaging() : ChangeToSwimming();

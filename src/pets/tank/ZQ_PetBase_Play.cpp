@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
@@ -58,7 +58,7 @@ void ZQ_PetBase::HandleSpeak(bool bForce) {
   SetCurSpeakType(type);
   m_iSpeakTime = kSpeechLength;
   m_szSpeakContent = texts[index];
-  SoundManager::GetInstance().PlayAudioItem("fish_speak_sound");
+  PlaySound("fish_speak_sound");
 }
 
 int ZQ_PetBase::RandomSpeakIndex(int count, int percent) { return Happens(percent) ? Random::Range(0, count) : -1; }

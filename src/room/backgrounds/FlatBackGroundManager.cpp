@@ -1,6 +1,6 @@
 #include "room/backgrounds/FlatBackGroundManager.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/PrefabAssetRef.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
@@ -69,6 +69,6 @@ void FlatBackGroundManager::StartWave(GameObject& wave) {
 
 void FlatBackGroundManager::RollWave(GameObject& wave) const {
   if (m_iUpdateCount < DELAY_CHANGE_TOLLGATE_WAVE_TIME) return;
-  if (m_iUpdateCount == DELAY_CHANGE_TOLLGATE_WAVE_TIME) SoundManager::GetInstance().PlayAudioItem("zq_rest");
+  if (m_iUpdateCount == DELAY_CHANGE_TOLLGATE_WAVE_TIME) PlaySound("zq_rest");
   wave.SetLocalPosition(wave.LocalPosition() + kWaveDriftAStep);
 }

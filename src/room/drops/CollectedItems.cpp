@@ -1,7 +1,7 @@
 #include "room/drops/CollectedItems.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
 #include "engine/motion/WidgetTween.h"
@@ -108,7 +108,7 @@ void ZQ_AchievementItem::PlayAchievementPointFlyEffect(Ref<GameObject> go) {
 
 void ZQ_AchievementItem::EndFlight() {
   m_flyEventId = -1;
-  SoundManager::GetInstance().PlayAudioItem("zq_ruby");
+  PlaySound("zq_ruby");
   Destroy();
 }
 

@@ -1,6 +1,6 @@
 #include "room/drops/ZQ_Item.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/Moves.h"
@@ -239,7 +239,7 @@ void ZQ_Item::TweenCallBack() {
   ZQ_UIMediator::Instance()->PlaneInfoPanel()->ItemToPlayer(m_iPos);
   if (m_bSelf) {
     HandleOtherTweenCallBack();
-    SoundManager::GetInstance().PlayAudioItem(isGem ? "game_item_diamond_M" : "game_item_otheritem_M");
+    PlaySound(isGem ? "game_item_diamond_M" : "game_item_otheritem_M");
   }
   Destroy();
 }

@@ -1,6 +1,6 @@
 #include "room/drops/ZQ_MultiItem.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/core/Random.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
@@ -123,7 +123,7 @@ void ZQ_RedGem::SubMoveTarget(float fAddDelay, GameObject& subDropPropObj) {
 
 void ZQ_RedGem::TweenCallBack() {
   REPLACEABLE(this);
-  if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem("zq_ruby");
+  if (ZQ_MusicMediator::IsCanPlayDropMusic()) PlaySound("zq_ruby");
   ZQ_MultiItem::TweenCallBack();
 }
 

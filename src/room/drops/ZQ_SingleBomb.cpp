@@ -1,6 +1,6 @@
 #include "room/drops/ZQ_SingleBomb.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -35,7 +35,7 @@ ZQ_SingleBomb::ZQ_SingleBomb(SingleBombType eBombType)
 void ZQ_SingleBomb::Update(int iUpdateCount) {
   REPLACEABLE(this, iUpdateCount);
   if (iUpdateCount == m_iAppearCount) {
-    if (m_bPlayAuido) SoundManager::GetInstance().PlayAudioItem("getbox");
+    if (m_bPlayAuido) PlaySound("getbox");
     m_go->SetLocalPosition(m_vStartPos);
     m_go->SetLocalScale(m_vOriginScale);
     m_go->SetActive(true);

@@ -1,6 +1,6 @@
 #include "room/drops/ZQ_SingleGold.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
@@ -52,7 +52,7 @@ void ZQ_SingleGold::Appear() {
   m_go->SetLocalPosition(m_vStartPos);
   Tweens::PunchPosition(*m_go, s_vecPunch, 2, 3, 0).SetEase(Ease::Linear);
   if (m_iIndex != 0 || !MaySound()) return;
-  SoundManager::GetInstance().PlayAudioItem(m_iTotalCount > kMostCoinsOfSmallWin ? "gold_appear_A" : "gold_appear_B");
+  PlaySound(m_iTotalCount > kMostCoinsOfSmallWin ? "gold_appear_A" : "gold_appear_B");
 }
 
 void ZQ_SingleGold::Fly() {
@@ -69,7 +69,7 @@ void ZQ_SingleGold::DoneCallback() {
   // The next coin to take this object may be a new one, which learns its size from it.
   m_go->SetLocalScale(m_vOriginSize);
   ZQ_GameContain::Instance()->ReturnGameObject(m_key, std::exchange(m_go, nullptr));
-  if (MaySound()) SoundManager::GetInstance().PlayAudioItem("game_coin");
+  if (MaySound()) PlaySound("game_coin");
   std::exchange(m_doneCallback, nullptr)();
 }
 

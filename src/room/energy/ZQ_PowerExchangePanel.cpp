@@ -1,6 +1,6 @@
 #include "room/energy/ZQ_PowerExchangePanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -175,7 +175,7 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
 
 void ZQ_PowerExchangePanel::playZhuanHuanSound() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("zhuan_2");
+  PlaySound("zhuan_2");
 }
 
 void ZQ_PowerExchangePanel::HandleExchangeRes(const PetEnergyCrgeResDef& notice) {

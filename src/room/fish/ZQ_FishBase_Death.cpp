@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
@@ -60,7 +60,7 @@ void ZQ_FishBase::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   m_iDeadDelay = 0;
   HandleDead(m_bMan, m_iExtraMoney);
   static const std::string kSound = "game_com_fishdead_M";
-  if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem(kSound);
+  if (ZQ_MusicMediator::IsCanPlayDropMusic()) PlaySound(kSound);
 }
 
 void ZQ_FishBase::RecordDeadInfo(bool bMan, int64_t iExtraMoney) {

@@ -1,6 +1,6 @@
 #include "room/hud/LabaMechine.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -105,7 +105,7 @@ void LabaMechine::CheckRollingMusic(int iSpeed) {
   iTempRollerAngel += iSpeed;
   if (iTempRollerAngel < ITEM_HIGHT) return;
   iTempRollerAngel -= ITEM_HIGHT;
-  SoundManager::GetInstance().PlayAudioItem("Roller_bet_showing");
+  PlaySound("Roller_bet_showing");
 }
 
 void LabaMechine::SetFinalVal() {

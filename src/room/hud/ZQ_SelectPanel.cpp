@@ -1,6 +1,6 @@
 #include "room/hud/ZQ_SelectPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
@@ -77,7 +77,7 @@ void ZQ_SelectPanel::HideAimingLayer() {
 void ZQ_SelectPanel::Display() {
   REPLACEABLE(this);
   ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
-  SoundManager::GetInstance().PlayAudioItem("by_support_net");
+  PlaySound("by_support_net");
   PauseFire(true);
   m_iPlayerCurBet = own.m_iCurBetValue;
   own.ChangeBetReq(std::min<int64_t>(own.m_iCurMaxBetValue(), ZQ_GameGlobalParam::g_iNBombMaxBetValue));

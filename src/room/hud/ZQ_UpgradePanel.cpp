@@ -1,6 +1,6 @@
 #include "room/hud/ZQ_UpgradePanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
@@ -52,7 +52,7 @@ void ZQ_UpgradePanel::Start() {
 void ZQ_UpgradePanel::Display(const std::vector<uint16_t>& iPropIds, const std::vector<uint16_t>& iPropNums) {
   REPLACEABLE(this, iPropIds, iPropNums);
   DiplayUnlockGun(iPropIds, iPropNums);
-  SoundManager::GetInstance().PlayAudioItem("zq_com_lvup");
+  PlaySound("zq_com_lvup");
 }
 
 void ZQ_UpgradePanel::DiplayUnlockGun(const std::vector<uint16_t>& iPropIds, const std::vector<uint16_t>& iPropNums) {

@@ -1,6 +1,6 @@
 #include "room/hud/ZhuanPan.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
@@ -163,7 +163,7 @@ void ZhuanPan::Update() {
     m_iStatus = SHOWING;
     m_lTime = now;
     m_go->SetActive(true);
-    if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem("CoinLightMove");
+    if (ZQ_MusicMediator::IsCanPlayDropMusic()) PlaySound("CoinLightMove");
   } else if (m_iStatus == SHOWING && now - m_lTime > (m_bSelf ? m_self_display : m_other_display)) {
     End();
   }

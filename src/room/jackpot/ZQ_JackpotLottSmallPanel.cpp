@@ -1,6 +1,7 @@
 #include "room/jackpot/ZQ_JackpotLottSmallPanel.h"
 
 #include "app/TimerManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "app/util/GlobalMethod.h"
 #include "room/hud/seat/SeatHud.h"
@@ -43,7 +44,7 @@ void ZQ_JackpotLottSmallPanel::GetGold(int64_t lMoney, int iPos, int lotterType)
   timers.CancelEvent(iHideID[iPos]);
   iHideID[iPos] = timers.AddEvent(TimerCallback(this, [this, iPos] { Hide(iPos); }), kSecondsShown);
   bIsPlaying[iPos] = true;
-  SoundManager::GetInstance().PlayAudioItem("zhuanpanshow");
+  PlaySound("zhuanpanshow");
   SoundManager::GetInstance().PlayAudioItemChangeVolume("CoinLightMove", 0.3f);
 }
 

@@ -1,7 +1,7 @@
 #include "room/jackpot/ZQ_JackpotTurnTablePanel.h"
 
 #include "app/effects/EffectData.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/config/Stringutil.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -36,7 +36,6 @@ constexpr double kPoolShow = 7;
 constexpr double kLeaving = 0.7;
 constexpr double kFrame = 0.001;  // a call so often comes once a frame
 
-void Sound(const char* item) { SoundManager::GetInstance().PlayAudioItem(item); }
 ZQ_UIMediator& Ui() { return *ZQ_UIMediator::Instance(); }
 
 template <class Request>
@@ -95,7 +94,7 @@ void ZQ_JackpotTurnTablePanel::Show() {
   CancelLater(&ZQ_JackpotTurnTablePanel::Hide);
   BasePanel::Show();
   gameObject->Get<ClipPlayer>()->Replay("eff_JackpotTurntable_cx");
-  Sound("star");
+  PlaySound("star");
   for (const auto& effect : {award_eff_small, award_eff_big, award_eff_lott, award_eff}) effect->SetActive(false);
 }
 
@@ -133,7 +132,7 @@ void ZQ_JackpotTurnTablePanel::Draw() {
   award_eff_lott->SetActive(false);
   award_eff_lott->SetActive(true);
   Send<ServerJackpotLottReq>(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_LOTT_REQ);
-  Sound("Click");
+  PlaySound("Click");
 }
 
 void ZQ_JackpotTurnTablePanel::GetLottMsg(const ServerJackpotLottRes& res) {
@@ -170,7 +169,7 @@ void ZQ_JackpotTurnTablePanel::StartTurn() {
   REPLACEABLE(this);
   constexpr float kTurns = 6 * 360;
   constexpr int kLeastSpring = 20, kMostSpring = 40;
-  Sound("Roll");
+  PlaySound("Roll");
   springbackNum = Random::Range(kLeastSpring, kMostSpring);
   turntable->curve = curves.at(springbackNum % 2 == 1 ? 0 : 1);
   turntable->from = {0, 0, turntable->gameObject->LocalEuler().z};
@@ -183,8 +182,8 @@ void ZQ_JackpotTurnTablePanel::ShowFinished() {
   const bool hasWonPool = jackpotLottInfo.cWinType != kPrizeWin;
   (hasWonPool ? award_eff_small : award_eff_big)->SetActive(true);
   m_iRealMoneyNum = lWinMoney;
-  Sound("Stop");
-  if (hasWonPool) Later({this, [] { Sound("wheel_caishen"); }}, kBeforeFanfare);
+  PlaySound("Stop");
+  if (hasWonPool) Later({this, [] { PlaySound("wheel_caishen"); }}, kBeforeFanfare);
   Later(&ZQ_JackpotTurnTablePanel::ShowAwardEff, kBeforeAward);
 }
 
@@ -238,5 +237,5 @@ void ZQ_JackpotTurnTablePanel::PlayHide() {
   REPLACEABLE(this);
   gameObject->Get<ClipPlayer>()->Replay("eff_JackpotTurntable_xs");
   Later(&ZQ_JackpotTurnTablePanel::Hide, kLeaving);
-  Sound("Close");
+  PlaySound("Close");
 }

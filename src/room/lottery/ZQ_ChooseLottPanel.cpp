@@ -1,6 +1,6 @@
 #include "room/lottery/ZQ_ChooseLottPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/Features.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -29,8 +29,6 @@ constexpr double kSecondsUntilOthersTurn = 0.2;
 
 constexpr const char* kTurnUp = "eff_fanpai_2";
 constexpr const char* kTurnDown = "eff_lott_panel_fanpai";
-
-void PlaySound(const char* name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 

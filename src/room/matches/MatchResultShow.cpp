@@ -1,6 +1,6 @@
 #include "room/matches/MatchResultShow.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -49,7 +49,7 @@ int MatchResultShow::CountStep(int points) {
 
 void MatchResultShow::Reveal(GameObject& part) {
   part.SetActive(true);
-  SoundManager::GetInstance().PlayAudioItem("matchresult");
+  PlaySound("matchresult");
 }
 
 void MatchResultShow::PlayEntrance() { m_aniPanel->Replay("ZQ_BSCJ_2"); }

@@ -1,7 +1,7 @@
 #include "room/matches/ZQ_FreeMatchResultPanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "net/records/room/MatchRecords.h"
@@ -119,7 +119,7 @@ double ZQ_FreeMatchResultPanel::PlayStep(int step) {
       return kPause;
     case 4:
       if (!IsShown(*gun_award)) no_award_spr->SetVisible(true);
-      SoundManager::GetInstance().PlayAudioItem("matchresult");
+      PlaySound("matchresult");
       return kPause;
     case 5:
       AddRedGemShow();
@@ -137,7 +137,7 @@ void ZQ_FreeMatchResultPanel::ShowSelfPoint() {
   constexpr double kCountBegins = 0.1;
   m_showPoint = 0;
   m_showAddPoint = CountStep(m_selfFreeMatchPoint);
-  SoundManager::GetInstance().PlayAudioItem("matchpoint");
+  PlaySound("matchpoint");
   CancelLater(&ZQ_FreeMatchResultPanel::AddShowPoint);
   Repeat(&ZQ_FreeMatchResultPanel::AddShowPoint, kCountBegins, kFrame, Pace::OnceAFrame);
 }

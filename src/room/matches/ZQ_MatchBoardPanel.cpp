@@ -1,6 +1,6 @@
 #include "room/matches/ZQ_MatchBoardPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/seat/SeatHud.h"
@@ -75,7 +75,7 @@ void ZQ_MatchBoardPanel::RefreshMatchPoint(int iCurMatchPoint, int iDisPlayPos) 
   ShowPoints(iCurMatchPoint, iDisPlayPos);
 }
 
-void ZQ_MatchBoardPanel::OwnPointsChanged() { SoundManager::GetInstance().PlayAudioItem("match_pt_jump"); }
+void ZQ_MatchBoardPanel::OwnPointsChanged() { PlaySound("match_pt_jump"); }
 
 void ZQ_MatchBoardPanel::OnMatchShot(int iCurMatchPoint, int iDisPlayPos) {
   REPLACEABLE(this, iCurMatchPoint, iDisPlayPos);

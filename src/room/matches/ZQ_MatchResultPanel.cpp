@@ -2,7 +2,7 @@
 
 #include "app/motion/TransforUtil.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
@@ -138,11 +138,11 @@ double ZQ_MatchResultPanel::PlayStep(int step) {
       return 0.4;
     case 5:
       if (!IsShown(*gun_award)) no_award_spr->SetVisible(true);
-      SoundManager::GetInstance().PlayAudioItem("matchresult");
+      PlaySound("matchresult");
       return addGemNum >= 1 ? 0.4 : kRests;
     case 6:
       AddRedGemAwardEff();
-      SoundManager::GetInstance().PlayAudioItem("zq_ruby");
+      PlaySound("zq_ruby");
       CreditGems();
       return kRests;
     case kLeavingStep:

@@ -1,6 +1,6 @@
 #include "room/matches/ZQ_MatchStartPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Material.h"
@@ -53,7 +53,7 @@ void ZQ_MatchStartPanel::ShowPanel() {
 
 void ZQ_MatchStartPanel::PlayMusic() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("readygo");
+  PlaySound("readygo");
 }
 
 void ZQ_MatchStartPanel::Hide() {

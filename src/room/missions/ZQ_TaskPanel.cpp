@@ -1,6 +1,6 @@
 #include "room/missions/ZQ_TaskPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -172,7 +172,7 @@ void ZQ_TaskPanel::ShowAddPointEff() {
   eff_add_jifen->SetActive(true);
   if (globalParam()->m_bIsMatchRoom) ZQ_UIMediator::Instance()->MatchBoardPanel()->OnTaskPointAdd();
   if (globalParam()->m_bIsFreeMatchRoom) ZQ_UIMediator::Instance()->FreeMatchBoardPanel()->OnTaskPointAdd();
-  SoundManager::GetInstance().PlayAudioItem("mission_addpoint");
+  PlaySound("mission_addpoint");
 }
 
 void ZQ_TaskPanel::ShowPanel() {

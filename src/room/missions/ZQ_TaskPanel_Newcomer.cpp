@@ -1,6 +1,6 @@
 #include "app/TimerManager.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Newcomers.h"
@@ -147,7 +147,7 @@ void ZQ_TaskPanel::RefreshUI() {
   SetStamp(false);
   if (!IsComplete() || !normalObj->ActiveSelf() || newPlayerTaskStep != SHOWN) return;
   newPlayerTaskStep = COMPLETE;
-  SoundManager::GetInstance().PlayAudioItem("newer_task_comp");
+  PlaySound("newer_task_comp");
   ChangeToGetAward();
 }
 
@@ -241,7 +241,7 @@ void ZQ_TaskPanel::getAwardBtn(bool needPushNewer) {
   REPLACEABLE(this, needPushNewer);
   if (newPlayerTaskStep != CLAIMABLE) return;
   if (std::exchange(bIsWaitingAutoGet, false)) TimerManager::GetInstance().CancelEvent(iAutoGetAwardId);
-  SoundManager::GetInstance().PlayAudioItem("zq_research");
+  PlaySound("zq_research");
   newPlayerTaskStep = CLAIMED;
   sendingMsg = true;
   if (!GivesTicket()) playerNode()->GetNewerTaskAwardReq();

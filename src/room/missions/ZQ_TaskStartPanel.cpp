@@ -1,6 +1,6 @@
 #include "room/missions/ZQ_TaskStartPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -26,7 +26,7 @@ void ZQ_TaskStartPanel::ShowPanel(int iType, bool needFlyAni) {
   EnterScene();
   Reschedule(&ZQ_TaskStartPanel::Hide, kSecondsShown);
   gameObject->Get<ClipPlayer>()->Replay(needFlyAni ? "ZQ_Taskstart" : "ZQ_game_renwu");
-  if (iType >= kFailed && iType <= kBegun) SoundManager::GetInstance().PlayAudioItem(kSounds[iType]);
+  if (iType >= kFailed && iType <= kBegun) PlaySound(kSounds[iType]);
 }
 
 void ZQ_TaskStartPanel::DelayTaskStart() {

@@ -1,6 +1,7 @@
 #include "room/net/ZQ_MusicMediator.h"
 
 #include "app/TimerManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/tables/TbFishBaseConfig.h"
@@ -170,18 +171,18 @@ void ZQ_MusicMediator::PlayPropSound(const Bytes& message) const {
   const auto use = RecordReader(message).Read<UsePropReq>();
   const bool accepted = use.Outcome() == UsePropReq::kUsed;
   if (accepted && IsOwnSeat(use.Seat()) && use.iPropID != kSilentProp && IsCanPlayDropMusic()) {
-    Sound().PlayAudioItem("zq_propUse");
+    PlaySound("zq_propUse");
   }
 }
 
 void ZQ_MusicMediator::PlayGunStatusSound(const Bytes& message) const {
   const auto bits = GunStatusBits::Unpack(RecordReader(message).Read<GunStatusAppearNoticeDef>().iExtraData);
   if (ZQ_GlobalData::s_bNeedNewerGuide && !IsOwnSeat(bits.seat)) return;
-  if (const char* sound = SoundOfGunStatus(bits.status)) Sound().PlayAudioItem(sound);
+  if (const char* sound = SoundOfGunStatus(bits.status)) PlaySound(sound);
 }
 
 void ZQ_MusicMediator::PlayBetSound(int seat) const {
-  if (IsOwnSeat(seat)) Sound().PlayAudioItem("change_gun_M");
+  if (IsOwnSeat(seat)) PlaySound("change_gun_M");
 }
 
 void ZQ_MusicMediator::HandleShotMusic() {
@@ -189,7 +190,7 @@ void ZQ_MusicMediator::HandleShotMusic() {
   const LogicShotInfo& shot = _tableItem->m_lastBaseShot;
   const auto type = static_cast<Room::ShotType>(shot.iShotType);
   const bool hasOwnSound = type == Room::ShotType::SHOT_LIGHTINT || type == Room::ShotType::SHOT_LASER;
-  if (shot.iVirtual == 1 && !hasOwnSound) Sound().PlayAudioItem("game_com_gun");
+  if (shot.iVirtual == 1 && !hasOwnSound) PlaySound("game_com_gun");
 }
 
 void ZQ_MusicMediator::HandleFishDeadMusic() {
@@ -201,7 +202,7 @@ void ZQ_MusicMediator::HandleFishDeadMusic() {
   if ((drowned && !Room::IsFishNeedSound(fishType)) || _pauseFishDeadMusic) return;
   std::shared_ptr<FishBaseConfig> fish;
   if (!TbFishBaseConfig::Instance->TryGetFishConfig(fishType, fish)) return;
-  if (Random::Range(1, 100) <= fish->DeadMusicRate) Sound().PlayAudioItem(fmt::format("fishdead_{}", fishType));
+  if (Random::Range(1, 100) <= fish->DeadMusicRate) PlaySound(fmt::format("fishdead_{}", fishType));
 }
 
 void ZQ_MusicMediator::HandleSpecialFishEvent(const SpeciaFishEvent& e) {

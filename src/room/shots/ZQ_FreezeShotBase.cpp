@@ -1,6 +1,6 @@
 #include "room/shots/ZQ_FreezeShotBase.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
@@ -70,7 +70,7 @@ void ZQ_FreezeShotBase::SetShotInfo(const ShotGeneralInfo& shotGeneral, GameObje
     const int number = places % (1 << kBitsOfPlace);
     if (number >= 1 && number <= std::ssize(s_freezePos)) PlaceIce(number, parentObj);
   }
-  SoundManager::GetInstance().PlayAudioItem("game_use_freeze_ST");
+  PlaySound("game_use_freeze_ST");
 }
 
 void ZQ_FreezeShotBase::PlaceIce(int number, GameObject& parent) {

@@ -1,6 +1,7 @@
 #include "room/shows/TimelineShow.h"
 
 #include "app/TimerManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tweens.h"
@@ -88,7 +89,7 @@ void TimelineShow::BlockPopUps(bool block) {
 bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
   if (killerSeat == GDUtil::GamePlayerNode()->m_iTableNumExtra) {
     blast.Strike(fish_.MainID, fish_.SubID);
-    SoundManager::GetInstance().PlayAudioItem("perform_bomb_A");
+    PlaySound("perform_bomb_A");
     return true;
   }
   if (GDUtil::GameTableItem()->PlayerAt(killerSeat)) return false;

@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -28,7 +28,7 @@ void NewerGuideStep::CloseGuide() { REPLACEABLE(this); }
 
 void NewerGuideStep::Say(const std::string& text, const std::string& voice) {
   m_StepDialogBox->SetContent(text);
-  tutorial::Speak(voice);
+  PlaySound(voice);
   m_StepDialogBox->Show();
 }
 
@@ -51,7 +51,7 @@ void NewerGuideStep::UseCard(int propId) {
   ZQ_UIMediator::Instance()->PlaneInfoPanel()->ShowSkillLab(propId, tutorial::kSeat, 0);
   bar.UpdatePropNum();
   bar.SetUseEffById(propId, true);
-  SoundManager::GetInstance().PlayAudioItem("zq_propUse");
+  PlaySound("zq_propUse");
 }
 
 }  // namespace Kelvaro::Common::GuidanceSystem

@@ -1,5 +1,6 @@
 // Step 6: the award, and the way into a real room.
 
+#include "app/sound/PlaySound.h"
 #include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -37,7 +38,7 @@ Routine NewerGuideStep_6::TakeAward() {
   const Ref<Step_GetAwardPanel> panel =
       Step_GetAwardPanel::Init("恭喜您完成了新手引导，让我们进入超爽捕鱼之旅吧", Props::m_sc_iLockScreenCardID,
                                Props::m_sc_iLockFishCardID, kCards, kCards);
-  tutorial::Speak("NewerGuide_5");
+  PlaySound("NewerGuide_5");
   co_await panel->ShowPanel();
   tutorial::AllowInput(true);
   co_await panel->WaitClick();

@@ -1,6 +1,5 @@
 #include "room/tutorial/Tutorial.h"
 
-#include "app/sound/SoundManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
@@ -45,7 +44,6 @@ void AllowInput(bool allowed) {
 }
 
 void PauseFire(bool paused) { ZQ_GunContain::m_Instance->SetPauseFire(paused); }
-void Speak(const std::string& sound) { SoundManager::GetInstance().PlayAudioItem(sound, false); }
 
 void SetGold(ZQ_GamePlayerNode& seat, int64_t gold) {
   seat.SetGold(gold);

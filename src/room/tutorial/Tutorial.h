@@ -34,7 +34,6 @@ void Report(Record record);
 // Whether the interface takes presses. A step allows them only while it waits for one.
 void AllowInput(bool allowed);
 void PauseFire(bool paused);
-void Speak(const std::string& sound);
 
 // The seat's model and its counter.
 void SetGold(ZQ_GamePlayerNode& seat, int64_t gold);

@@ -1,7 +1,7 @@
 #include "ui/kit/PanelSounds.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 
-void PlayButtonSound() { SoundManager::GetInstance().PlayAudioItem("com_button_M"); }
-void PlayPanelOpenSound() { SoundManager::GetInstance().PlayAudioItem("popup_panel"); }
-void PlayPanelCloseSound() { SoundManager::GetInstance().PlayAudioItem("panle_close"); }
+void PlayButtonSound() { PlaySound("com_button_M"); }
+void PlayPanelOpenSound() { PlaySound("popup_panel"); }
+void PlayPanelCloseSound() { PlaySound("panle_close"); }

@@ -1,6 +1,6 @@
 #include "ui/widgets/LabelStrip.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/Tweens.h"
 #include "engine/widgets/UILabel.h"
 
@@ -186,5 +186,5 @@ void UIAddSpeedRoller::CheckRollingMusic(int speed) {
   iTempRollerAngel += speed;
   if (iTempRollerAngel < INIT_Y) return;
   iTempRollerAngel -= INIT_Y;
-  SoundManager::GetInstance().PlayAudioItem("Roller_bet_showing");
+  PlaySound("Roller_bet_showing");
 }

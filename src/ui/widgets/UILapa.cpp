@@ -1,7 +1,7 @@
 #include "ui/widgets/UILapa.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/core/Random.h"
 #include "engine/motion/Tweens.h"
 #include "engine/widgets/UILabel.h"
@@ -31,8 +31,6 @@ struct Braking {
   float step;
 };
 constexpr Braking kThousandsBraking[] = {{40, 1}, {30, 0.55f}, {20, 0.22f}, {10, 0.12f}, {5, 0.05f}, {0, 2}};
-
-void Play(const std::string& sound) { SoundManager::GetInstance().PlayAudioItem(sound); }
 
 }  // namespace
 
@@ -136,7 +134,7 @@ bool UILaPaNumGroup::UpdateTime() {
     if (label.update(speed)) isDone = kStopped;
   }
   if (isDone != kStopped) return false;
-  Play("lapa_rolling");
+  PlaySound("lapa_rolling");
   std::ranges::for_each(m_lisNum, &UILaPaNum::gotoRightPos);
   return true;
 }
@@ -205,7 +203,7 @@ void UILapa::delayShowOther() {
 
 void UILapa::realInit() {
   needUpdate = true;
-  Play("lapa_bg");
+  PlaySound("lapa_bg");
   CancelLater(&UILapa::UpdateHandle);
   Repeat(&UILapa::UpdateHandle, kTickSeconds, kTickSeconds);
 }
@@ -220,7 +218,7 @@ void UILapa::UpdateHandle() {
 }
 
 void UILapa::allFinish() {
-  Play("lapa_results");
+  PlaySound("lapa_results");
   CancelAllLater();  // first, so that the callback may start the next reveal
   if (isTest) Later(&UILapa::testStartRoll, 1);
   finishCb();

@@ -1,6 +1,7 @@
 // The draw: the cards are shown, turned down, shuffled and offered; the picked one turns up and flies to its counter.
 
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"
 #include "cards/doudizhu/Panels.h"

@@ -1,5 +1,6 @@
 #include "cards/doudizhu/hand/CardSpriteManage.h"
 
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"

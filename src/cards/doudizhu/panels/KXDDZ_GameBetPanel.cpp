@@ -1,5 +1,6 @@
 #include "cards/doudizhu/panels/KXDDZ_GameBetPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/Panels.h"
 #include "cards/doudizhu/Widgets.h"

@@ -1,6 +1,7 @@
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 
 #include "app/GlobalData.h"
+#include "app/sound/PlaySound.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"
 #include "cards/doudizhu/Panels.h"

@@ -1,5 +1,6 @@
 #include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
 
+#include "app/sound/PlaySound.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/Panels.h"
 #include "cards/doudizhu/Widgets.h"

@@ -2,6 +2,7 @@
 
 #include "app/GlobalData.h"
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"

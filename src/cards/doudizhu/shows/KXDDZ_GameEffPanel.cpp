@@ -1,6 +1,7 @@
 #include "cards/doudizhu/shows/KXDDZ_GameEffPanel.h"
 
 #include "app/GlobalData.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"

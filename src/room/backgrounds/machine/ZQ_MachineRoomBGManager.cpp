@@ -1,9 +1,7 @@
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
 
 #include "app/sound/MusicManage.h"
-#include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/audio/AudioClip.h"
 #include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -47,8 +45,8 @@ constexpr int kStepsOfLeaving = 50;
 constexpr int kStepsByWhichElevatorLeads = 7;
 
 constexpr std::pair<const char*, float> kEntrySounds[] = {
-    {"appear0_1_mp3", 0},    {"appear0_2_mp3", 0},    {"appear0_3_mp3", 0},    {"appear0_4_mp3", 0},
-    {"appear0_6_mp3", 4.3f}, {"appear0_5_mp3", 5.3f}, {"appear0_7_mp3", 6.3f}, {"appear0_8_mp3", 7.7f},
+    {"appear0_1", 0},    {"appear0_2", 0},    {"appear0_3", 0},    {"appear0_4", 0},
+    {"appear0_6", 4.3f}, {"appear0_5", 5.3f}, {"appear0_7", 6.3f}, {"appear0_8", 7.7f},
 };
 constexpr std::pair<const char*, Vec3> kElevatorAtRest[] = {
     {"", {-0.32f, -1.35f, 1.4f}},
@@ -60,10 +58,6 @@ constexpr std::pair<const char*, Vec3> kElevatorAtRest[] = {
     {"/H201_chilun_dh_05", {-0.36f, 1.86f, 0}},
     {"/JX_H201_plane_01", {-0.376f, 1.78f, 0}},
 };
-
-void PlaySound(const char* key, float delay) {
-  MusicManage::PlayAssetBundle2DEffMusic(AssetsUtil::GetAsset<AudioClip>(key), delay);
-}
 
 void PlayAfresh(ClipPlayer& player, const char* clip) {
   player.Stop();
@@ -148,7 +142,7 @@ void ZQ_MachineRoomBGManager::ChangeCameraView(int iType) {
 
 void ZQ_MachineRoomBGManager::BeginEntryShow() {
   m_bgA->Find<ClipPlayer>(kElevatorA)->Play("eff_cl_101");
-  for (const auto& [key, delay] : kEntrySounds) PlaySound(key, delay);
+  for (const auto& [key, delay] : kEntrySounds) MusicManage::Play2DEffMusic(key, delay);
   robotFake->SetActive(true);
   robotFake->Get<ClipPlayer>()->Play("eff_cl_101");
   fakeBossAnime = robotFake->Find(kFakeBody);
@@ -299,7 +293,7 @@ void ZQ_MachineRoomBGManager::BossLeave() {
   robotFake->SetActive(true);
   FindAndResetBatteryEffect(m_bIsFirstInit);
   PlayAfresh(*robotFake->Find<ClipPlayer>(kFakeBody), "lichang");
-  PlaySound("lichang_mp3", 0);
+  MusicManage::Play2DEffMusic("lichang");
   robotFake->Get<ClipPlayer>()->Stop();
   m_iDelayLeavingAnim = kStepsOfLeaving;
 }

@@ -1,7 +1,7 @@
 #include "room/backgrounds/plane/ZQ_PlaneBGManager.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
@@ -99,7 +99,7 @@ bool ZQ_PlaneBGManager::HandleWave(int curTime) {
 }
 
 void ZQ_PlaneBGManager::SoundTheWave() {
-  SoundManager::GetInstance().PlayAudioItem("zq_rest");
+  PlaySound("zq_rest");
   m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   TimerManager::GetInstance().AddEvent({this, &ZQ_PlaneBGManager::backSound}, kWaveSoundSeconds);
   m_curBg->Find("eff")->SetActive(false);

@@ -1,7 +1,7 @@
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/prizes/ZQ_GrabAwardProfiles.h"
 #include "engine/core/Clock.h"
@@ -50,7 +50,6 @@ constexpr int kRoundStep = 10;
 constexpr const char* kPulling = "zhuazi_back";
 constexpr const char* kCounting = "num_add";
 
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 void StartLoop(const char* key) { MusicManage::PlayWithAudioSource(key, key, MusicManage::Get2DEffMusicVolum(), true); }
 
 }  // namespace
@@ -246,7 +245,7 @@ void ZQ_FireLordZhuaZhuaLePanel::PlayCapture() {
   CancelLater(&Panel::Rotate);
   CancelLater(&Panel::Capture);
   timelines->Play(*player, kDrops);
-  Sound("zhuazi_star");
+  PlaySound("zhuazi_star");
   collider_obj->SetVisible(false);
   Later(&Panel::SetStoneBeGrab, kDrop);
 }
@@ -268,7 +267,7 @@ void ZQ_FireLordZhuaZhuaLePanel::SetStoneBeGrab() {
 void ZQ_FireLordZhuaZhuaLePanel::MakeDiamond() {
   REPLACEABLE(this);
   MusicManage::StopAudioSource(kPulling);
-  Sound("bomb_stone");
+  PlaySound("bomb_stone");
   RestartEffect(grabStone->eff_bomb);
   grabStone->ChangeType();
   Later(&Panel::MoveOver, kBurst);
@@ -290,7 +289,7 @@ void ZQ_FireLordZhuaZhuaLePanel::HideGrabStone() {
   const bool isDiamond = captureType == diamond;
   ShowEffect(isDiamond ? effCommon : effDiamond, false);
   RestartEffect(isDiamond ? effDiamond : effCommon);
-  Sound(isDiamond ? "bomb_diamond" : "bomb_common");
+  PlaySound(isDiamond ? "bomb_diamond" : "bomb_common");
   if (grabStone) grabStone->HideAndReturn();
 }
 

@@ -1,6 +1,6 @@
 #include "room/bonus/ghostking/GhostCardItem.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -61,7 +61,7 @@ void GhostCardItem::PlayTrailEff(int showIndex, int numIndex, Ref<GameObject> ta
     Land();
   };
   const auto fly = [=, this] {
-    SoundManager::GetInstance().PlayAudioItem(fmt::format("1604_bomb{0}", numIndex));
+    PlaySound(fmt::format("1604_bomb{0}", numIndex));
     Fly(targetTrans->Position(), duration);
     aniTrail->finished.Set({this, land});
     TakeOff();

@@ -1,5 +1,6 @@
 #include "room/bonus/ghostking/ZQ_GhostKingPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/WidgetTween.h"
@@ -213,7 +214,7 @@ int ZQ_GhostKingPanel::GetLineTypeByInfo(int kindIndex, int LineBaseBetValue) {
 
 void ZQ_GhostKingPanel::OnShowPanel() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("1604_UI_Intro");
+  PlaySound("1604_UI_Intro");
   SoundManager::GetInstance().PlayMusic(kMusic, kWeightOfMusic);
   Reset(true);
   Show();

@@ -1,3 +1,4 @@
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "engine/core/Random.h"
 #include "engine/motion/WidgetTween.h"
@@ -63,8 +64,7 @@ constexpr double kAfterSelection = 0.8;
 constexpr float kBeforeTotal = 0.122f;
 constexpr float kBeforeFrameOfTotal = 1.622f;
 
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
-void PlaySlamSound() { Sound("1604_grandSlam"); }
+void PlaySlamSound() { PlaySound("1604_grandSlam"); }
 
 int DrawOtherCard(int winning) {
   constexpr int kHalf = Panel::MAX_CARD_NUM / 2;
@@ -113,7 +113,7 @@ Routine ZQ_GhostKingPanel::HandleOneRound() {
   ParseCurRoundData();
   GetCardShowLineTypeData();
   for (const auto& bet : m_lisRightBetItem) bet->RandomBet();
-  Sound("1604_flip");
+  PlaySound("1604_flip");
   for (int card = 0; card < CARD_ITEM_COUNT; ++card) {
     m_lisCardItem[card]->FlipCard(arrShowCardId[card], IsWinning(card));
     co_await Wait::Seconds(kBetweenFlips);
@@ -167,7 +167,7 @@ Routine ZQ_GhostKingPanel::HandleGrandSlam() {
 Routine ZQ_GhostKingPanel::HandleNormal() {
   m_cardSelectedEffRoot->Get<ClipPlayer>()->SetEnabled(false);
   m_cardSelectedEffRoot->SetActive(true);
-  Sound("1604_line");
+  PlaySound("1604_line");
   for (int card = 0; card < CARD_ITEM_COUNT; ++card) {
     if (!IsWinning(card)) continue;
     m_lisCardItem[card]->DrawLine();
@@ -255,7 +255,7 @@ Routine ZQ_GhostKingPanel::StartSelectBet() {
   }
   m_goSelectedEffLight->SetActive(true);
   selected_->Get<ScaleTween>()->Replay();
-  SoundManager::GetInstance().StopEffect("1604_rightChoose");
+  StopSound("1604_rightChoose");
   if (curRoundIndex > 0) ShowTotal();
   co_await Wait::Seconds(kBeforeSelectionBursts);
   m_goSelectedEffBomb->SetActive(true);

@@ -1,7 +1,7 @@
 #include "room/bonus/ghostking/ZQ_GhostKing_LeftResultItem.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"
@@ -138,7 +138,7 @@ void ZQ_GhostKing_LeftResultItem::ShowMultiple() {
   mEventCardShowUp();
   ShowEffects({goEffBombEnd, goEffPro, labBet->gameObject->Parent()}, true);
   labBet->SetText(fmt::format("{}倍", bet));
-  SoundManager::GetInstance().PlayAudioItem("1604_bigBomb");
+  PlaySound("1604_bigBomb");
 }
 
 void ZQ_GhostKing_LeftResultItem::HideSurroundEffect() {

@@ -1,6 +1,6 @@
 #include "room/bonus/kingkong/ZQ_KingKongPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
@@ -47,8 +47,6 @@ constexpr int kGlowingPrice = 499;  // above these two the background changes
 constexpr int kBlazingPrice = 1999;
 constexpr int kPriceThatShakesTheHammer = 2500;
 constexpr const char* kCounts[] = {"一次,", "二次,", "三次,成交!"};
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 const std::string& AnyOf(const std::vector<std::string>& lines) {
   return lines.at(Random::Range(0, static_cast<int>(lines.size())));
@@ -169,7 +167,7 @@ void ZQ_KingKongPanel::ShowBid() {
   place.textLabel->SetVisible(false);
   RestartEffects({place.textAnim, place.eff_select});
   place.itemAnim->Replay(place.itemAnim->DefaultClipName());
-  Sound("panel_jiaojia");
+  PlaySound("panel_jiaojia");
   Common::UITool::UILabelNumberAni::Add(*totalBet, price, showItemTime - 0.2f);
 }
 
@@ -267,10 +265,10 @@ void ZQ_KingKongPanel::Close() {
   RestartEffect(eff_pmtx);
   Say(fmt::format(fmt::runtime(AnyOf(auctioneerSpeakInfo.closingAfterList)), Winner().name, m_iTotalBet),
       kClosingLineLasts);
-  Sound("panel_end");
+  PlaySound("panel_end");
   if (m_iTotalBet > kPriceThatShakesTheHammer) {
     hammer->Replay(auction.b_haveSpecial ? "eff_bramwe_change3" : "eff_bramwe_change4");
-    if (!auction.b_haveSpecial) Sound("panel_sui");
+    if (!auction.b_haveSpecial) PlaySound("panel_sui");
   }
   Later(&Panel::ShowWinner, kStep);
 }

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/TextAsset.h"
 #include "engine/core/Random.h"
@@ -47,8 +47,6 @@ constexpr float kCounting = 1;
 constexpr double kBeforeNextRun = 0.1;
 constexpr double kClosing = 1;
 constexpr float kBeforePopUp = 0.1f;
-
-void Sound(const char* name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 double SecondsAfter(int step, int steps) {
   return step < kSlowSteps || step >= steps - kSlowSteps ? kSlowStep : kFastStep;
@@ -113,7 +111,7 @@ void ZQ_KunOperaPanel::ShowPanel() {
   ResetViews();
   PlanRuns();
   Show();
-  Sound("kun_openpanel");
+  PlaySound("kun_openpanel");
   StartRoutine(PlayGame());
 }
 
@@ -181,7 +179,7 @@ Routine ZQ_KunOperaPanel::PlayGame() {
     co_await Wait::Seconds(kBeforeFlight);
     FlyToTotal(hit);
     co_await Wait::Seconds(kFlight);
-    Sound("kun_fly_2");
+    PlaySound("kun_fly_2");
     ShowEffect(effTotalBet1, false);
     Land(hit);
     ShowEffect(effTotalBet2, true);
@@ -201,7 +199,7 @@ void ZQ_KunOperaPanel::BeginRoller(const Run& run) {
 }
 
 void ZQ_KunOperaPanel::StepFrame() {
-  Sound("kun_result_ding");
+  PlaySound("kun_result_ding");
   ++curSelectIndex;
   ClipPlayer& frame = *listKuang[CurrentCell()];
   tranKuangMove->SetLocalPosition(frame.gameObject->LocalPosition());
@@ -215,7 +213,7 @@ void ZQ_KunOperaPanel::StopFrame() {
   frame.gameObject->SetActive(true);
   frame.Replay(kStayLit);
   listSelected.push_back(CurrentCell());
-  Sound("kun_pitchon");
+  PlaySound("kun_pitchon");
 }
 
 void ZQ_KunOperaPanel::HideFrames() const {
@@ -242,7 +240,7 @@ void ZQ_KunOperaPanel::ShowInLegend(int bet) const {
 }
 
 void ZQ_KunOperaPanel::FlyToTotal(const BetItem& hit) const {
-  Sound("kun_fly_1");
+  PlaySound("kun_fly_1");
   const Vec3 total = hit.item->Parent()->PointToLocal(totalBet->gameObject->Position());
   PositionTween::Begin(*hit.item, kFlight, total)->method = TweenMethod::EaseInOut;
   ScaleTween::Begin(*hit.item, kRaising, Vec3(1));

@@ -1,6 +1,6 @@
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -34,8 +34,6 @@ constexpr double kUntilItemSound = 0.6;
 constexpr double kFlight = 1;
 constexpr double kShownWithoutRoller = 3;
 constexpr double kShownWithRoller = 2.5;
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 const char* BackgroundOf(int item) {
   if (item <= 3) return "qp_gundam_prop_bg01";
@@ -172,7 +170,7 @@ void ZQ_GunDamPanel::startJump() {
 
 void ZQ_GunDamPanel::showJumpEff() {
   REPLACEABLE(this);
-  Sound("gundam_drop");
+  PlaySound("gundam_drop");
   RestartEffect(cfObject);
 }
 
@@ -238,7 +236,7 @@ void ZQ_GunDamPanel::delayShowEnergyLizi() {
 
 void ZQ_GunDamPanel::itemPlaySound() {
   REPLACEABLE(this);
-  Sound("gundam_item");
+  PlaySound("gundam_item");
 }
 
 void ZQ_GunDamPanel::itemFlyOver() {
@@ -256,7 +254,7 @@ void ZQ_GunDamPanel::itemFlyOver() {
 void ZQ_GunDamPanel::LightAllCells() {
   if (eff_loop->ActiveSelf()) return;
   eff_loop->SetActive(true);
-  Sound("gundam_energy");
+  PlaySound("gundam_energy");
 }
 
 // The counter

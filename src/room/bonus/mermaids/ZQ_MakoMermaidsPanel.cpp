@@ -1,7 +1,7 @@
 #include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -109,7 +109,7 @@ void ZQ_MakoMermaidsPanel::ShowPanel() {
   CancelLater(&Panel::ClosePanelActivie);  // the last shop may still be closing
   Show();
   StartCountDown();
-  SoundManager::GetInstance().PlayAudioItem("ry_uiOpen");
+  PlaySound("ry_uiOpen");
   SendGameStartMsg();
 }
 

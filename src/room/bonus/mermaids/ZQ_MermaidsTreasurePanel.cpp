@@ -1,7 +1,7 @@
 #include "room/bonus/mermaids/ZQ_MermaidsTreasurePanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
@@ -33,11 +33,9 @@ constexpr double kBeforeGold = 1;
 constexpr double kMultipleShown = 2;
 constexpr double kEmptyShown = 3;
 
-void Sound(const std::string& name, float delay = 0) { MusicManage::Play2DEffMusic("mermaids/" + name, delay); }
-
 void EndRollSound() {
-  SoundManager::GetInstance().StopEffect("com_number_roll_a_M");
-  SoundManager::GetInstance().PlayAudioItem("com_number_roll_stop_a_M");
+  StopSound("com_number_roll_a_M");
+  PlaySound("com_number_roll_stop_a_M");
 }
 
 }  // namespace
@@ -80,7 +78,8 @@ void ZQ_MermaidsTreasurePanel::ResetPanel() {
 void ZQ_MermaidsTreasurePanel::SetEvaluationResult() {
   REPLACEABLE(this);
   nowBet = m_notice.usAwardBet / 100;
-  nowBet == 0 ? Sound("BetLevel_0") : Sound(fmt::format("BetLevel_{}", nowBet), kBeforeVerdict);
+  nowBet == 0 ? MusicManage::Play2DEffMusic("mermaids/BetLevel_0")
+              : MusicManage::Play2DEffMusic(fmt::format("mermaids/BetLevel_{}", nowBet), kBeforeVerdict);
   const auto level = std::ranges::find(betConfig, nowBet);
   const bool isKnown = level != betConfig.end();
   if (isKnown) {
@@ -105,7 +104,7 @@ void ZQ_MermaidsTreasurePanel::DressPearls() {
 void ZQ_MermaidsTreasurePanel::ShowMultiple() {
   Later(&Panel::HideEffZt, kFirstPearl);
   sprBetNums.at(iBetIndex - 1)->SetActive(true);
-  Sound("betFly", kBeforeFlight);
+  MusicManage::Play2DEffMusic("mermaids/betFly", kBeforeFlight);
   Later(&Panel::ShowPrice, kBeforePrice);
   Later(&Panel::GetBet, kBeforeMultiple);
 }
@@ -124,13 +123,13 @@ void ZQ_MermaidsTreasurePanel::RollTo(int64_t gold) {
 
 void ZQ_MermaidsTreasurePanel::GoldJumpAudio(float duration) {
   REPLACEABLE(this, duration);
-  SoundManager::GetInstance().PlayAudioItem("com_number_roll_a_M");
+  PlaySound("com_number_roll_a_M");
   Later(&EndRollSound, duration);
 }
 
 void ZQ_MermaidsTreasurePanel::GetBet() {
   REPLACEABLE(this);
-  Sound("getBet");
+  MusicManage::Play2DEffMusic("mermaids/getBet");
   RollTo(Win());
   Later(&Panel::ShowEffGold, kBeforeGold);
   Later(&Panel::ClosePanel, kMultipleShown);
@@ -138,19 +137,19 @@ void ZQ_MermaidsTreasurePanel::GetBet() {
 
 void ZQ_MermaidsTreasurePanel::ShowEffGold() {
   REPLACEABLE(this);
-  Sound("judge_result2");
+  MusicManage::Play2DEffMusic("mermaids/judge_result2");
   RestartEffect(eff_Gold);
 }
 
 void ZQ_MermaidsTreasurePanel::PlayEffMusic() {
   REPLACEABLE(this);
-  Sound("judge_uiOpen");
+  MusicManage::Play2DEffMusic("mermaids/judge_uiOpen");
 }
 
 void ZQ_MermaidsTreasurePanel::ClosePanel() {
   REPLACEABLE(this);
   anim_panel->Replay(kClosingClip);
-  Sound("ry_uiClose");
+  MusicManage::Play2DEffMusic("mermaids/ry_uiClose");
   Later(&Panel::RealClosePanel, anim_panel->Length(kClosingClip));
 }
 

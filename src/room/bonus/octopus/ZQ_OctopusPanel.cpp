@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <numeric>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/core/Random.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -54,7 +54,7 @@ constexpr double kAfterBomb = 1;
 constexpr double kBeforePaying = 0.6;
 constexpr double kClosing = 0.7;
 
-void Sound(const char* name) { SoundManager::GetInstance().PlayAudioItem(std::string("sound_ui_octopus_") + name); }
+void PlayOctopusSound(const char* name) { PlaySound(std::string("sound_ui_octopus_") + name); }
 
 template <class Number, size_t kSize>
 std::vector<int> ListOf(const std::array<Number, kSize>& values) {
@@ -133,7 +133,7 @@ void ZQ_OctopusPanel::ShowPanel(int totalBet, int shotBet, int fishType, const s
   ResetEffect();
   for (const auto& item : marqueeItemList) item->ResetState();
   Show();
-  Sound("appear");
+  PlayOctopusSound("appear");
   m_iTotalBet = totalBet;
   m_iShotBet = shotBet;
   m_iFishType = fishType;
@@ -226,13 +226,13 @@ void ZQ_OctopusPanel::RotateItem() {
 void ZQ_OctopusPanel::SetHaloSelectBorder(int index) {
   marqueeItemList.at(index)->LightUp();
   marqueeItemList.at((index + kItems - 1) % kItems)->FadeOut();
-  Sound("rotate");
+  PlayOctopusSound("rotate");
   if (drawWinning && index == currentAwardIndex) Land();
 }
 
 void ZQ_OctopusPanel::Land() {
   drawEnd = true;
-  Sound("rotatestop");
+  PlayOctopusSound("rotatestop");
   if (Stopped().scoreItem) return AwardFlyToSocre(currentAwardIndex);
   if (currentAwardType == OctopusAwardType::BigBrand) StartRoutine(AwardBigBrand());
   if (currentAwardType == OctopusAwardType::HalfBrand) StartRoutine(AwardHalfBrand());
@@ -243,18 +243,18 @@ void ZQ_OctopusPanel::Land() {
 void ZQ_OctopusPanel::AwardFlyToSocre(int index) {
   const MarqueeItem& item = *marqueeItemList.at(index);
   RestartEffect(item.effBKObj);
-  Sound("iconeff");
+  PlayOctopusSound("iconeff");
   if (item.scoreItem) Later({this, [this, index] { FlyToScore(index); }}, kBeforeFlight);
   const auto grow = [this, multiple = item.currentBets] {
     AddToTotal(multiple);
-    Sound("goldeff");
+    PlayOctopusSound("goldeff");
   };
   Later({this, grow}, kBeforeTotalGrows);
 }
 
 void ZQ_OctopusPanel::FlyToScore(int index) {
   PositionTween& flight = *marqueeItemList.at(index)->tween;
-  Sound("fly");
+  PlayOctopusSound("fly");
   flight.finished.Set({this, [this, index] { CountHit(index); }});
   flight.Replay();
 }
@@ -277,7 +277,7 @@ void ZQ_OctopusPanel::AddToTotal(int multiple) {
 void ZQ_OctopusPanel::HideScoreGold() { ShowEffect(effect_scoreGold, false); }
 
 void ZQ_OctopusPanel::RevealStar() {
-  Sound("speevent");
+  PlayOctopusSound("speevent");
   Stopped().ShowSign("imgStar");
 }
 
@@ -293,7 +293,7 @@ void ZQ_OctopusPanel::LaunchSlamFlies(int count) {
 }
 
 void ZQ_OctopusPanel::LandSlamFly(int index) {
-  Sound("fly");
+  PlayOctopusSound("fly");
   tweenList.at(index)->SetVisible(false);
   ShowEffect(effect_flyGlow, true);
   RestartEffect(effect_dmgGlows.at(index));
@@ -307,7 +307,7 @@ Routine ZQ_OctopusPanel::AwardBigBrand() {
   LaunchSlamFlies(kItems);
   co_await Wait::Seconds((kItems - 1) * kBetweenSlamFlies + kAfterSlamFlies);
   ShowEffect(effect_damanguanbk, true);
-  Sound("iconeff");
+  PlayOctopusSound("iconeff");
   co_await Wait::Seconds(m_fDelayTimeBeforeBigEffect + 1);
   ShowWin("eff_WinPart_mg");
   co_await Wait::Seconds(kSlamShown);
@@ -319,7 +319,7 @@ Routine ZQ_OctopusPanel::AwardHalfBrand() {
   LaunchSlamFlies(kHalfRing);
   co_await Wait::Seconds((kHalfRing - 1) * kBetweenSlamFlies + kAfterSlamFlies);
   ShowEffect(effect_damanguanshanguang, true);
-  Sound("iconeff");
+  PlayOctopusSound("iconeff");
   co_await Wait::Seconds(m_fDelayTimeBeforeBigEffect + 1);
   ShowWin("eff_WinPart_mg");
   co_await Wait::Seconds(kSlamShown);
@@ -340,7 +340,7 @@ std::vector<int> ZQ_OctopusPanel::RunOfFour(const std::vector<int>& scoreIndices
 Routine ZQ_OctopusPanel::AwardSmallBrand() {
   RevealStar();
   RestartEffect(Stopped().effBKObj);
-  Sound("iconeff");
+  PlayOctopusSound("iconeff");
   co_await Wait::Seconds(kBeforeRun);
   const std::vector<int> run = RunOfFour(currentSmallScoreIndex, currentAwardIndex);
   for (const int index : run) {
@@ -357,7 +357,7 @@ Routine ZQ_OctopusPanel::AwardOver() {
   co_await Wait::Seconds(kBeforeBomb);
   effect_bomb->Replay(effect_bomb->DefaultClipName());
   co_await Wait::Seconds(kBombFalls);
-  Sound("bomb");
+  PlayOctopusSound("bomb");
   RestartEffect(effect_bombParticle);
   co_await Wait::Seconds(kAfterBomb);
   ShowBetAward();
@@ -366,7 +366,7 @@ Routine ZQ_OctopusPanel::AwardOver() {
 void ZQ_OctopusPanel::ShowWin(const char* clip) {
   winPart->SetActive(true);
   winPart->Get<ClipPlayer>()->Replay(clip);
-  Sound("speres");
+  PlayOctopusSound("speres");
 }
 
 // A display that fails costs the picture, but not the prize.

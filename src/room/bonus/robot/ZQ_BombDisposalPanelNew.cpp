@@ -39,10 +39,6 @@ constexpr double kShownShorterAfterFailure = 2;
 
 constexpr int kLevels[] = {3000, 6000, 10000};
 
-void Sound(const std::string& key, float delay = 0) {
-  MusicManage::PlayAssetBundle2DEffMusic(AssetsUtil::GetAsset<AudioClip>(key + "_mp3"), delay);
-}
-
 }  // namespace
 
 void ZQ_BombDisposalPanelNew::Start() {
@@ -102,7 +98,7 @@ void ZQ_BombDisposalPanelNew::ShowPanel() {
   Show();
   RestartEffect(Effect("eff_start"));
   panelAnim->Replay("ZQ_BombDisposalPanelNew_cx");
-  Sound("panel_pop_up");
+  MusicManage::Play2DEffMusic("panel_pop_up");
   HighlightNextBomb();
   Schedule(&Panel::AutoCut, kFirstCutByItself);
   StartClock(1);
@@ -171,12 +167,12 @@ void ZQ_BombDisposalPanelNew::Cut(bool red) {
   ShowEffect(Effect("root/Bombs/eff_xuan"), false);
   RestartEffect(Bomb().Find(red ? "eff_jian_red" : "eff_jian_blue"));
   Schedule(&Panel::HideOriginalLine, kUntilWireFalls);
-  Sound("cut_line", 0.5f);
+  MusicManage::Play2DEffMusic("cut_line", 0.5f);
   if (m_iBombCounter < std::ssize(prize.m_arrBet)) {
-    Sound(++m_iBombCounter == kBombs ? "final_success" : "success", 0.6f);
+    MusicManage::Play2DEffMusic(++m_iBombCounter == kBombs ? "final_success" : "success", 0.6f);
     Schedule(&Panel::CutSuccess, kUntilOutcome);
   } else {
-    Sound("failure", 0.5f);
+    MusicManage::Play2DEffMusic("failure", 0.5f);
     Schedule(&Panel::CutFailed, kUntilOutcome);
   }
 }
@@ -205,7 +201,7 @@ void ZQ_BombDisposalPanelNew::ShowPieceOfFinalBomb(int piece) {
   number->SetText(piece);
   number->SetVisible(true);
   RestartEffect(Effect("eff_win/eff_all_win"));
-  Sound("big_prize_bgm");
+  MusicManage::Play2DEffMusic("big_prize_bgm");
   RollTo(m_iTotalBet, kFinalRoll);
   Later(&Panel::ShowFinalScoreEff, kFinalRoll);
   Later(&Panel::HidePanel, m_iTimeToHidePanel);
@@ -219,8 +215,8 @@ void ZQ_BombDisposalPanelNew::ShowPieceOfBomb(int piece) {
   int shown = piece;
   for (int i = 0; i < m_iBombCounter - 1; ++i) shown += prize.m_arrBet[i];
   RollTo(shown, kRoll);
-  Sound("score_counting");
-  Sound("score_stop", kRoll);
+  MusicManage::Play2DEffMusic("score_counting");
+  MusicManage::Play2DEffMusic("score_stop", kRoll);
   HighlightNextBomb();
   Schedule(&Panel::ShowBatteryEffect, 0.2);
 }
@@ -250,7 +246,7 @@ void ZQ_BombDisposalPanelNew::ShowBatteryEffect() {
   ++m_iChargeCounter;
   if (m_iCurrentBombIndex == kFinalBomb) return;
   RestartEffect(Effect(fmt::format("eff_win/eff_dan_win/0{}", m_iCurrentBombIndex + 1)));
-  Sound("charge");
+  MusicManage::Play2DEffMusic("charge");
   Schedule(&Panel::CounterEffect, 1.3);
 }
 
@@ -259,17 +255,17 @@ void ZQ_BombDisposalPanelNew::CounterEffect() {
   CancelLater(&Panel::PlayChargeLoopSound);
   if (m_iChargeCounter > kCells) return;
   RestartEffect(Effect(fmt::format("eff_win/eff_dan_win/dianliang/dl_{}", m_iChargeCounter)));
-  Sound("battery");
+  MusicManage::Play2DEffMusic("battery");
   if (m_iChargeCounter == kCells) {
     RestartEffect(Effect("eff_win/eff_all_win"));
-    Sound("charge_final_bomb");
+    MusicManage::Play2DEffMusic("charge_final_bomb");
   }
   Repeat(&Panel::PlayChargeLoopSound, 0.5, 2);
 }
 
 void ZQ_BombDisposalPanelNew::PlayChargeLoopSound() {
   REPLACEABLE(this);
-  Sound("charge_loop");
+  MusicManage::Play2DEffMusic("charge_loop");
 }
 
 // A bomb that goes off
@@ -303,7 +299,7 @@ void ZQ_BombDisposalPanelNew::ExplodeAll() {
   }
   Explode(*m_arrAllBombs[kFinalBomb]);
   for (int i = 1; i <= kCells; ++i) ShowEffect(Effect(fmt::format("eff_win/eff_dan_win/0{}", i)), false);
-  Sound("all_explode");
+  MusicManage::Play2DEffMusic("all_explode");
 }
 
 // The end
@@ -319,7 +315,7 @@ void ZQ_BombDisposalPanelNew::ChangeScoreScale() {
 void ZQ_BombDisposalPanelNew::ShowFinalScoreEff() {
   REPLACEABLE(this);
   ShowEffect(Effect("eff_dingjiang"), true);
-  Sound("final_score");
+  MusicManage::Play2DEffMusic("final_score");
 }
 
 void ZQ_BombDisposalPanelNew::HidePanel() {

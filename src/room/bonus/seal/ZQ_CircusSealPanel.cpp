@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -44,9 +45,8 @@ constexpr double kShow = 11;
 constexpr double kAtSeat = 0.5;
 constexpr double kVanishing = 0.6;
 
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
-void PlayTrickSound() { Sound("sound_perform_monster_175_1"); }
-void StopRollingCoins() { SoundManager::GetInstance().StopEffect(kRollingCoins); }
+void PlayTrickSound() { PlaySound("sound_perform_monster_175_1"); }
+void StopRollingCoins() { StopSound(kRollingCoins); }
 
 // The greater a ball, the likelier it is. A prize that no ball divides is shown by a ball of 1.
 int DrawFinalBall(int total) {
@@ -141,8 +141,8 @@ void ZQ_CircusSealPanel::ShowPanel() {
   clips_->Replay("eff_ClownSealsPanel_cx");
   StartRoutine(PlayAct());
   SoundManager::GetInstance().PlayAudioItem(kMusic, true);
-  Sound("sound_monster_dead_175");
-  Sound("sound_game_monster_175");
+  PlaySound("sound_monster_dead_175");
+  PlaySound("sound_game_monster_175");
   Later(&PlayTrickSound, kBeforeTrick);
   Later(&Panel::RaiseCoins, kBeforeCoinsRise);
   Later(&Panel::Leave, kShow);
@@ -164,7 +164,7 @@ void ZQ_CircusSealPanel::RaiseCoins() {
 
 void ZQ_CircusSealPanel::Leave() {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  SoundManager::GetInstance().StopEffect(kMusic);
+  StopSound(kMusic);
   ui.Raise(ZQ_MusicMediator::PLAY_BGM, 1);
   PositionTween& way = *root_->gameObject->Get<PositionTween>();
   way.from = root_->gameObject->LocalPosition();

@@ -1,6 +1,6 @@
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/WidgetTween.h"
@@ -72,8 +72,6 @@ constexpr Jump kJumps[] = {{5, "ladder_obj/eff_ladder_obj1", 0.6f, -30},
                            {24, "snake_obj2/snake_spr1/eff_snake_obj2"}};
 
 const Jump& JumpOn(int cell) { return *std::ranges::find(kJumps, cell, &Jump::cell); }
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 std::string NameOf(int cell) {
   if (steps[cell] <= 0) return std::to_string(cell + 1);
@@ -280,7 +278,7 @@ void ZQ_SpeFishSnakePanel::UpdateBet() {
   m_laba->SetFinalVal();
   ShowScrollFires(false);
   RestartEffect(Part("lott_obj/lott_panel/selected_spr/eff_selected_stop"));
-  Sound("Roller_bet_result_show");
+  PlaySound("Roller_bet_result_show");
   CancelLater(&Panel::UpdateBet);
   ShowEffects({Part("lott_obj/eff_lott/snake_head_fire01"), Part("lott_obj/lott_panel/selected_spr/eff_selected_grow")},
               false);
@@ -375,7 +373,7 @@ void ZQ_SpeFishSnakePanel::AniMoveToTarget(int jump) {
 }
 
 void ZQ_SpeFishSnakePanel::ClimbTo(int goal, float seconds) {
-  Sound("ladder_up");
+  PlaySound("ladder_up");
   const Ref<PositionTween> slide = chess->GetOrAdd<PositionTween>();
   slide->from = chess->LocalPosition();
   slide->to = StandingOn(goal);
@@ -388,7 +386,7 @@ void ZQ_SpeFishSnakePanel::ClimbTo(int goal, float seconds) {
 }
 
 void ZQ_SpeFishSnakePanel::FallTo(int goal) {
-  Sound("ladder_down");
+  PlaySound("ladder_down");
   chess->SetActive(false);
   Later(&Panel::ShowChess, kInsideSnake);
   Later(&Panel::PlayCellAnim, 1.9 + kTouchesDown);

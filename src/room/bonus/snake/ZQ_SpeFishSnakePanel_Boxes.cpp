@@ -1,6 +1,6 @@
 // The treasure boxes, the score and the payment of the fly snake's game.
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
@@ -32,8 +32,6 @@ constexpr double kUntilResult = 1.2;
 constexpr float kCounting = 1;
 constexpr double kUntilFinalScore = 0.8;
 constexpr float kBeforePopUp = 1;
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 Panel::Box_Type BoxOn(int cell) {
   if (cell == snake_board::MAX_INDEX) return Panel::Golden;
@@ -89,7 +87,7 @@ void ZQ_SpeFishSnakePanel::OpenBox(int iOffsetIndex) {
   m_iCurTotalBet = known ? m_upDownBets[m_iGetBoxCnt - 1] + kill.notice.cUpDownCoin * steps[cell] / 100 : 0;
   Log::Info("[OpenBox]step: {}, totalBet: {}", steps[cell], m_iCurTotalBet);
   m_bDisplayBox = true;
-  Sound(box_type == Golden ? "golden_box" : "normal_box");
+  PlaySound(box_type == Golden ? "golden_box" : "normal_box");
   resultBoxes[box_type]->SetVisible(true);
   resultBoxes[box_type]->SetAnimation(0, "animation", false);
   if (cell == kNearTheEnd && m_iMaxCount > 0) Later(&Panel::SnakeHeadEff, 2);
@@ -135,7 +133,7 @@ void ZQ_SpeFishSnakePanel::BetTxtScaleEff() {
   RestartEffect(gameObject->Find("panel_obj/decorate_obj/eff_qp_snake_bg"));
   const bool great = kill.notice.iTotalBet >= kGreatPrize;
   if (great) RestartEffect(gameObject->Find("panel_obj/decorate_obj/eff_qp_snake_bg01"));
-  Sound(great ? "snake/snake_advance_result" : "snake/snake_result");
+  PlaySound(great ? "snake/snake_advance_result" : "snake/snake_result");
 }
 
 void ZQ_SpeFishSnakePanel::ResetBoxSkeletonState() {

@@ -40,8 +40,6 @@ constexpr double kBeforeCountDown = 0.5;
 constexpr double kBeforeClosing = 2;
 constexpr double kClosing = 0.5;
 
-void Sound(const char* name) { MusicManage::Play2DEffMusic(std::string("thor/") + name); }
-
 template <class Part>
 void Collect(std::vector<std::shared_ptr<Part>>& parts, GameObject& parent, const char* name, int count) {
   for (int i = 0; i < count; ++i) {
@@ -110,7 +108,7 @@ void ZQ_ThorPanel::ShowThorPanel() {
   GetCheesStatus();
   setAttackCheesStatusIndex();
   StartGame();
-  Sound("panelShow");
+  MusicManage::Play2DEffMusic("thor/panelShow");
 }
 
 void ZQ_ThorPanel::Init() {
@@ -193,7 +191,7 @@ void ZQ_ThorPanel::StartFlipChess(int type) {
   CancelLater(&Panel::CountDown);
   setChessType(type, At(cheesStatus, nowLev));
   if (SkullsOfLevel() > 0) setChessType(kAttack, SkullsOfLevel());
-  Sound("fanGold1");
+  MusicManage::Play2DEffMusic("thor/fanGold1");
   Reschedule(&Panel::FlipChess, kTurning);
 }
 
@@ -236,14 +234,14 @@ void ZQ_ThorPanel::PlayBetFlyEff() {
     piece->cheesBetLab->SetVisible(false);
     nowBet += betNumList.at(nowLev);
   }
-  Sound("goldFly");
+  MusicManage::Play2DEffMusic("thor/goldFly");
   Reschedule(&Panel::BetLabEff, kFlight);
 }
 
 void ZQ_ThorPanel::BetLabEff() {
   REPLACEABLE(this);
   Common::UITool::UILabelNumberAni::Add(*betLab, nowBet, kFlight);
-  Sound("betRolling");
+  MusicManage::Play2DEffMusic("thor/betRolling");
   if (nowBet >= kBrightTotal) ShowEffect(nowBet >= kBlazingTotal ? lev3_ : lev2_, true);
   Reschedule(&Panel::PlayLabEff, kFlight);
 }
@@ -251,7 +249,7 @@ void ZQ_ThorPanel::BetLabEff() {
 void ZQ_ThorPanel::PlayLabEff() {
   REPLACEABLE(this);
   RestartEffect(labEff_);
-  Sound("betLightningEff");
+  MusicManage::Play2DEffMusic("thor/betLightningEff");
 }
 
 // The skulls
@@ -265,7 +263,7 @@ void ZQ_ThorPanel::AddBet() {
 
 void ZQ_ThorPanel::PlayAttackEff() {
   REPLACEABLE(this);
-  Sound("gasFly");
+  MusicManage::Play2DEffMusic("thor/gasFly");
   for (const auto& piece : chessList) {
     if (piece->chessType != kAttack || leftCount >= kLives) continue;
     const Vec3 from = piece->chessAttactEff->LocalPosition();
@@ -294,9 +292,9 @@ void ZQ_ThorPanel::BetSelectSlide() {
 
 void ZQ_ThorPanel::BeginNextLevel() {
   RestartEffect(selectEffect_);
-  Sound("leftEff");
+  MusicManage::Play2DEffMusic("thor/leftEff");
   CoverPieces();
-  Sound("fanGold2");
+  MusicManage::Play2DEffMusic("thor/fanGold2");
   nowTime = timeing;
   ++nowLev;
   ShowSeconds();

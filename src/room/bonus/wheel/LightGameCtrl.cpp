@@ -1,6 +1,6 @@
 #include "room/bonus/wheel/LightGameCtrl.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -13,8 +13,6 @@ constexpr double kBeforeFirstChase = 2.2;
 constexpr double kAfterAChase = 3;
 constexpr double kBeforeChoice = 0.2;
 constexpr double kChoiceShown = 0.5;
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 std::string TextOf(int multiplier) { return "X" + LightGameCtrl::NumberOf(multiplier); }
 
@@ -41,13 +39,13 @@ LightItem::LightItem(LightGameCtrl& controller, GameObject& cell, int bet)
 Routine LightItem::PlayScoreAnim() {
   co_await Wait::Seconds(kBeforeChoice);
   eff_xuanzhong->Restart();
-  Sound("zhuanpanfish_mult_confirm");
+  PlaySound("zhuanpanfish_mult_confirm");
   co_await Wait::Seconds(kChoiceShown);
   scoreAnim->SetVisible(true);
   eff_xuanzhong->SetActive(false);
   co_await PlayToEnd(scoreAnim);
   controller->SetShowBetScoreLab(true, bet);
-  Sound("zhuanpanfish_mult_add");
+  PlaySound("zhuanpanfish_mult_add");
 }
 
 LightGameCtrl::LightGameCtrl(ZQ_ZhuanPanFishPanel& panel, GameObject& ring, const std::vector<int>& multipliers)
@@ -88,7 +86,7 @@ Routine LightGameCtrl::PlayEffWithGivenBetArr(std::vector<int> multipliers) {
   co_await Wait::Seconds(kBeforeFirstChase);
   for (size_t i = 0; i < multipliers.size() && multipliers[i] != 0; ++i) {
     if (i > 0) co_await Wait::Seconds(kAfterAChase);
-    Sound("zhuanpanfish_wheel_2");
+    PlaySound("zhuanpanfish_wheel_2");
     co_await PlayToEnd(lightAnim);
     for (const auto& cell : allLightArr) {
       if (cell->bet == multipliers[i]) mPanel->StartRoutine(cell->PlayScoreAnim());
@@ -109,7 +107,7 @@ void LightGameCtrl::SetShowBetScoreLab(bool show, int bet) {
 Routine LightGameCtrl::PlayFinalEff() {
   effBetScoreLab->SetText(TextOf(mCurBetSum));
   effBetScoreLab->SetVisible(true);
-  Sound("zhuanpanfish_mult_fly");
+  PlaySound("zhuanpanfish_mult_fly");
   co_await PlayToEnd(betScoreAnim);
   co_await mPanel->ShowFinalScore(mCurBetSum, mBaseScore);
 }

@@ -1,5 +1,6 @@
 #include "room/bonus/wheel/ZQ_ZhuanPanFishPanel.h"
 
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "data/config/ZQ_GameExtraConfig.h"
 #include "engine/core/Clock.h"
@@ -26,8 +27,6 @@ constexpr double kTicking = 6.5;
 constexpr double kBeforeBaseScore = 1.2;
 constexpr double kBeforeFinalScore = 0.5;
 constexpr double kBeforePaying = 2;
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 }  // namespace
 
@@ -133,7 +132,7 @@ void ZQ_ZhuanPanFishPanel::PlayWheelAnim(Vec3 finalRotation) {
   mWheelTweenAnim->to = finalRotation;
   mWheelTweenAnim->finished.Set({this, &ZQ_ZhuanPanFishPanel::OnWheelStopped});
   mWheelTweenAnim->Replay();
-  Sound("com_wheel_star_M");
+  PlaySound("com_wheel_star_M");
 }
 
 Routine ZQ_ZhuanPanFishPanel::PlayWheelSound() {
@@ -143,7 +142,7 @@ Routine ZQ_ZhuanPanFishPanel::PlayWheelSound() {
   for (const double end = Clock::Now() + kTicking; Clock::Now() < end;) {
     const float angle = disk->LocalEuler().z;
     if (std::abs(angle - lastTick) > kDegreesOfASlot) {
-      Sound("com_wheel_roll_M");
+      PlaySound("com_wheel_roll_M");
       lastTick = angle;
     }
     co_await Wait::NextFrame();
@@ -151,7 +150,7 @@ Routine ZQ_ZhuanPanFishPanel::PlayWheelSound() {
 }
 
 void ZQ_ZhuanPanFishPanel::OnWheelStopped() {
-  Sound("com_wheel_stop_ST");
+  PlaySound("com_wheel_stop_ST");
   SoundManager::GetInstance().PlayLoopEffectMusic(kHum);
   RestartEffects(WheelEffects());
   StartRoutine(ShowBaseScore());
@@ -161,7 +160,7 @@ void ZQ_ZhuanPanFishPanel::OnWheelStopped() {
 Routine ZQ_ZhuanPanFishPanel::ShowBaseScore() {
   co_await Wait::Seconds(kBeforeBaseScore);
   baseScoreLab->SetVisible(true);
-  Sound("zhuanpanfish_base_bet_appear");
+  PlaySound("zhuanpanfish_base_bet_appear");
 }
 
 void ZQ_ZhuanPanFishPanel::PlayMultiplierAnim() {
@@ -175,7 +174,7 @@ Routine ZQ_ZhuanPanFishPanel::ShowFinalScore(int multiplierSum, int baseScore) {
   multiplierLab->SetVisible(true);
   co_await Wait::Seconds(kBeforeFinalScore);
   finalScoreLab->SetVisible(true);
-  Sound("zhuanpanfish_final_result");
+  PlaySound("zhuanpanfish_final_result");
   co_await Wait::Seconds(kBeforePaying);
   ShowAward();
 }
@@ -199,7 +198,7 @@ Routine ZQ_ZhuanPanFishPanel::Close() {
 
 void ZQ_ZhuanPanFishPanel::HidePanel() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect(kHum);
+  StopSound(kHum);
   mIsPanelRunning = false;
   mWheelTweenAnim->finished.Clear();
   StopAllRoutines();

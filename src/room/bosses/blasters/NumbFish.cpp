@@ -1,6 +1,6 @@
 #include "room/bosses/blasters/NumbFish.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -160,7 +160,7 @@ void ZQ_NumbFishNew::ShowElectrocuteEff(Vec3 targetPos) {
   ball->SetPosition(targetPos);
   chain->SetActive(true);
   ball->SetActive(true);
-  SoundManager::GetInstance().PlayAudioItem(kLightning);
+  PlaySound(kLightning);
 }
 
 void ZQ_NumbFishNew::ReclaimElectrocuteEff() {
@@ -191,7 +191,7 @@ void ZQ_NumbFish::StopSpasticity(int iNumFishNum, bool bIsDeadNow) {
   m_iNumFishNum = iNumFishNum;
   m_bIsAlreadyElectric = true;
   m_iDeadDelay = bIsDeadNow ? 0 : m_iElectricAniTime;
-  SoundManager::GetInstance().PlayAudioItem(kLightning);
+  PlaySound(kLightning);
 }
 
 void ZQ_NumbFish::SpasticityUpdate() {

@@ -1,6 +1,6 @@
 #include "room/bosses/blasters/SwallowingFish.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -118,7 +118,7 @@ void ZQ_GiantWhale::HandleDead(bool bMan, int64_t iExtraMoney) {
   m_deadUIEff = life.Borrow(EFF_UI_PATH);
   ShowEffect(m_deadUIEff, false);
   SetDeadEffShow(true);
-  SoundManager::GetInstance().PlayAudioItem("kun_dead");
+  PlaySound("kun_dead");
 }
 
 void ZQ_GiantWhale::DeadUpdate() {
@@ -225,7 +225,7 @@ void ZQ_DingHaiShenZhen::HandleDead(bool bMan, int64_t iExtraMoney) {
   PaidByBlastFish::HandleDead(bMan, iExtraMoney);
   SpecialFishScoreRecorder::CreateRecord(m_iMainID);
   SetDeadEffShow(true);
-  SoundManager::GetInstance().PlayAudioItem("Show_JGB");
+  PlaySound("Show_JGB");
 }
 
 void ZQ_DingHaiShenZhen::DeadUpdate() {

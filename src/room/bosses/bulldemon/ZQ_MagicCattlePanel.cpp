@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "app/effects/EffectData.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "app/util/GlobalMethod.h"
 #include "assets/AssetsUtil.h"
@@ -34,8 +35,6 @@ constexpr float kSizeInMiddle = 2;
 constexpr double kTotalStays = 3;
 constexpr double kBeforeHiding = 0.5;
 constexpr double kBeforePayment = 1.1;
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 // Into parts between half and one and a half times the average.
 std::vector<int> SplitAbout(int total, int parts) {
@@ -146,7 +145,7 @@ void ZQ_MagicCattlePanel::ShowFinalBlow(float seconds) {
 
 void ZQ_MagicCattlePanel::StopMusic() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect(kRolling);
+  StopSound(kRolling);
 }
 
 // The closing steps

@@ -1,6 +1,6 @@
 #include "room/bosses/bulldemon/ZQ_NiuMoWangTimeLine.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Strings.h"
 #include "engine/motion/clips/TimelinePlayer.h"
@@ -57,7 +57,7 @@ bool ZQ_NiuMoWangTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
   m_pFishBodyInfo->SetActive(true);
   mPlayTimeLineDelay = kSecondsUntilShow;
   mTimeLineName = "189All_prefab";
-  SoundManager::GetInstance().PlayAudioItem("NMW_CX");
+  PlaySound("NMW_CX");
   SetAppearEffShow(true);
   UpdateLocalTrack();
   depthOffset = 1;

@@ -1,6 +1,6 @@
 #include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/prizes/ZQ_FairyDragonProfiles.h"
@@ -235,7 +235,7 @@ void Panel::PlayNumberStopMusic() {
 
 void Panel::PlayMusic(const std::string& name) {
   REPLACEABLE(this, name);
-  SoundManager::GetInstance().PlayAudioItem("LongPan_" + name);
+  PlaySound("LongPan_" + name);
 }
 
 void Panel::RotateOver() {

@@ -1,6 +1,6 @@
 #include "room/bosses/firelord/ZQ_FireLord.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
@@ -178,7 +178,7 @@ void ZQ_FireLord::HandleRealDead() {
 
 void ZQ_FireLord::PlayFireLordMusic(const std::string& key) {
   REPLACEABLE(this, key);
-  SoundManager::GetInstance().PlayAudioItem(key);
+  PlaySound(key);
 }
 
 void ZQ_FireLord::Cry(const std::string& key, int voices) {

@@ -1,6 +1,6 @@
 #include "room/bosses/floating/ZQ_HealthFloatFish.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
@@ -49,12 +49,12 @@ void ZQ_HealthFloatFishWithAudio::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ZQ_HealthFloatFish::SetStandbyEffShow(bShow);
   if (!bShow || m_fNormalUpdateCountNum < nextCanPlayAudioFrame || !FeelsLikeCrying()) return;
-  SoundManager::GetInstance().PlayAudioItem("fishattack_" + std::to_string(m_iFishType));
+  PlaySound("fishattack_" + std::to_string(m_iFishType));
   nextCanPlayAudioFrame = m_fNormalUpdateCountNum + static_cast<float>(playAudioDelay);
 }
 
 void ZQ_HealthFloatFishWithAudio::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   ZQ_HealthFloatFish::HandleDead(bMan, iExtraMoney);
-  if (m_iFishType == kCriesInDeath && FeelsLikeCrying()) SoundManager::GetInstance().PlayAudioItem("fishdead_1593");
+  if (m_iFishType == kCriesInDeath && FeelsLikeCrying()) PlaySound("fishdead_1593");
 }

@@ -1,6 +1,6 @@
 #include "room/bosses/forest/ZQ_ForestGlobinBomb.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
@@ -47,7 +47,7 @@ void ZQ_ForestGlobinBomb::DeadUpdate() {
 
 void ZQ_ForestGlobinBomb::Explosion() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("fishdead_29");
+  PlaySound("fishdead_29");
   if (!IsKilledByMe()) return;
   m_iRadius = ZQ_GlobalData::Is3DRoom() ? 3000 : 1000;
   const AreaBlast blast{

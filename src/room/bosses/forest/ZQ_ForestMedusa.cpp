@@ -1,6 +1,6 @@
 #include "room/bosses/forest/ZQ_ForestMedusa.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
@@ -88,7 +88,7 @@ void ZQ_ForestMedusa::StopSpasticity(bool bIsDeadNow) {
   REPLACEABLE(this, bIsDeadNow);
   m_bIsAlreadyElectric = true;
   if (bIsDeadNow) m_iDeadDelay = 0;
-  SoundManager::GetInstance().PlayAudioItem("hit_lightning");
+  PlaySound("hit_lightning");
 }
 
 void ZQ_ForestMedusa::InitElectricTarget() {

@@ -1,6 +1,6 @@
 #include "room/bosses/golddragon/ZQ_GoldDragonPlus.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/FishMetaInfo.h"
@@ -283,19 +283,19 @@ void ZQ_GoldDragonPlus::PlayFinalEff() {
 void ZQ_GoldDragonPlus::PlayEff1() {
   REPLACEABLE(this);
   RestartEffect(FirstEff);
-  SoundManager::GetInstance().PlayAudioItem("goldDragon_OS_11");
+  PlaySound("goldDragon_OS_11");
 }
 
 void ZQ_GoldDragonPlus::PlayEff2() {
   REPLACEABLE(this);
   RestartEffects({FirstEff, SecondEff});
-  SoundManager::GetInstance().PlayAudioItem("goldDragon_OS_22");
+  PlaySound("goldDragon_OS_22");
 }
 
 void ZQ_GoldDragonPlus::PlayEff3() {
   REPLACEABLE(this);
   RestartEffects({FirstEff, SecondEff, effFinal});
-  SoundManager::GetInstance().PlayAudioItem("goldDragon_OS_33");
+  PlaySound("goldDragon_OS_33");
 }
 
 void ZQ_GoldDragonPlus::PlayBiaoYan1() {

@@ -1,7 +1,7 @@
 #include "room/bosses/heroes/CameraBosses.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -116,7 +116,7 @@ void ZQ_KongShaoYe::PlayFirstEff() {
   HideNow();
   ShowRenderer(m_fishRender, false);
   ShowEffects({m_pFishBodyInfo, m_objFishCamera, FirstEff}, true);
-  SoundManager::GetInstance().PlayAudioItem("kongshaoye_standby");
+  PlaySound("kongshaoye_standby");
 }
 
 // His first fan of feathers sweeps the right half, the second the left.
@@ -159,5 +159,5 @@ void ZQ_XueBaoDaLang::PlayFirstEff() {
   if (m_aniEffAni) m_aniEffAni->Play("eff_1575_dead_1");
   Animations().Play(*this, "dead1");
   ShowEffect(FirstEff, true);
-  SoundManager::GetInstance().PlayAudioItem("xuebaodalang_standby");
+  PlaySound("xuebaodalang_standby");
 }

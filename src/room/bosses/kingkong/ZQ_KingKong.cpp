@@ -1,7 +1,7 @@
 #include "room/bosses/kingkong/ZQ_KingKong.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -37,8 +37,6 @@ constexpr int kFalls = 80;
 constexpr int kHammerFalls = 88;
 constexpr int kBeforeEndHammerFlies = 50;
 constexpr int kBeforeEndHammerIsGone = 40;
-
-void Sound(const char* key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 }  // namespace
 
@@ -105,13 +103,13 @@ void ZQ_KingKong::EnterScreenUpdate() {
   const int appears = m_iLoadScreenTimes + m_iBossEnterTimes;
   if (step == m_iLoadScreenTimes) {
     Tell(KingKongComing, kCamerasFly);
-    Sound("fishappear_790");
+    PlaySound("fishappear_790");
   } else if (step == m_iLoadScreenTimes + kFromCamerasToClearing) {
     Tell(KingKongComing, kClearsTheSea);
   } else if (step == appears) {
     Stand(kPlace, kTowardTheEye);
     PlayAfresh("appear0");
-    Sound("kingkong_chuchang");
+    PlaySound("kingkong_chuchang");
     ShowEffectsOf(Phase::Appearing);
   } else if (step == appears + m_iAppearTimes) {
     m_fishStatus = NORMAL_FISH_STATUS;
@@ -153,7 +151,7 @@ void ZQ_KingKong::PlayAnim(const std::string& clip) {
     if (clip == name) {
       ShowEffectsOf(Phase::StandingBy);
       SetStandbyEffShowByIndex(index, true);
-      Sound(sound);
+      PlaySound(sound);
     }
     ++index;
   }
@@ -177,7 +175,7 @@ void ZQ_KingKong::HitUpdate() {
 void ZQ_KingKong::StartToLeave() {
   Stand(kPlaceOfLeaving, kTowardTheEye);
   PlayAfresh("lichang");
-  Sound("kingkong_lichang");
+  PlaySound("kingkong_lichang");
   ShowEffectsOf(Phase::Leaving);
   HitFlashObj(false);
   life.StopMusic(kMusic);
@@ -212,8 +210,8 @@ void ZQ_KingKong::DeadUpdate() {
   if (m_fishStatus != DEAD_FISH_STATUS) return;
   const int step = m_iCurDeadTime;
   SlowDeath(step, kSlowUntil);
-  if (step == kFalls) Sound("kingkong_dead_daodi");
-  if (step == kHammerFalls) Sound("kingkong_chuizi_ld");
+  if (step == kFalls) PlaySound("kingkong_dead_daodi");
+  if (step == kHammerFalls) PlaySound("kingkong_chuizi_ld");
   if (step == DeathSteps() - kBeforeEndHammerFlies) {
     ShowEffect(eff_cz_xs, true);
     if (weaponSelfAnim) weaponSelfAnim->Play();

@@ -1,7 +1,7 @@
 #include "room/bosses/kylin/ZQ_KirinUIPanel.h"
 
 #include "app/effects/EffectUtil.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
@@ -67,8 +67,6 @@ constexpr int kFallSounds = 4;
 constexpr Vec3 kRainInMarshAndBamboo{-1, 2, -2};  // before the camera
 
 const std::string kFireball = "eff_huoqiu";
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 void PayAtSeat(int seat, int64_t gold) {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();

@@ -1,6 +1,6 @@
 #include "room/bosses/lavakun/ZQ_RongYanKun.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -75,7 +75,7 @@ void ZQ_RongYanKun::NormalUpdate() {
 
 void ZQ_RongYanKun::PlayAni() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("fishappear_1031");
+  PlaySound("fishappear_1031");
   ShowEffect(mEffSwim, true);
   ShowEffect(mFarFishBody, false);
   ShowEffect(mNearFishBody, true);

@@ -1,7 +1,7 @@
 #include "room/bosses/mermaid/ZQ_MermaidNew.h"
 
 #include "app/ServiceLocator.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -32,8 +32,6 @@ constexpr float kCameraShowLasts = 15;
 constexpr float kEntersStage = 10.8f;
 constexpr float kHeartGoes = 2.8f;
 constexpr float kDissolves = 4;
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 

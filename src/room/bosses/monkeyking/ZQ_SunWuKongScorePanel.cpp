@@ -3,6 +3,7 @@
 #include "app/TaskManager.h"
 #include "app/effects/EffectData.h"
 #include "app/motion/AnimationUtil.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "engine/motion/Tweens.h"
@@ -36,13 +37,11 @@ constexpr float kVanish = 0.4f;
 constexpr float kAwakeningRoll = 5;
 constexpr float kAwakeningStays = 5.5f;
 
-void Play(const std::string& sound) { SoundManager::GetInstance().PlayAudioItem(sound); }
-
-void BeginRollSound() { Play("com_number_roll_a_M"); }
+void BeginRollSound() { PlaySound("com_number_roll_a_M"); }
 
 void EndRollSound() {
-  SoundManager::GetInstance().StopEffect("com_number_roll_a_M");
-  Play("com_number_roll_stop_a_M");
+  StopSound("com_number_roll_a_M");
+  PlaySound("com_number_roll_stop_a_M");
 }
 
 void Roll(UILabel& label, int score, float seconds, Action onFinish) {
@@ -236,7 +235,7 @@ void ZQ_SunWuKongScorePanel::ChangeAwakeningScore(int curScore, Action onFinish)
   awakeningLabel->SetText(superComboItem.scoreLabel->Text());
   awakeningItem->SetActive(true);
   BeginRollSound();
-  Play("swk_awakening");
+  PlaySound("swk_awakening");
   SoundManager::GetInstance().ResumeMusic();
   Roll(*awakeningLabel, curScore, kAwakeningRoll, OfThisShow({this, [=, this] {
                                                                 EndRollSound();
@@ -246,7 +245,7 @@ void ZQ_SunWuKongScorePanel::ChangeAwakeningScore(int curScore, Action onFinish)
 
 void ZQ_SunWuKongScorePanel::ShowCriticalHitEff(bool success, Action onFinish) {
   REPLACEABLE(this, success, onFinish);
-  Play("swk_b_end");
+  PlaySound("swk_b_end");
   const Action finish = OfThisShow(onFinish);
   success ? criticalHitItem.CriticalHitSuccess(finish) : criticalHitItem.CriticalHitFailed(finish);
 }

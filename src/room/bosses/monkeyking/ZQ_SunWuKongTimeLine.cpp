@@ -1,6 +1,7 @@
 #include "room/bosses/monkeyking/ZQ_SunWuKongTimeLine.h"
 
 #include "app/TimerManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Strings.h"
@@ -75,8 +76,6 @@ int FirstDraw(uint32_t seed) {
   }
 }
 
-void Play(const std::string& sound) { SoundManager::GetInstance().PlayAudioItem(sound); }
-
 }  // namespace
 
 bool ZQ_SunWuKongTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
@@ -89,7 +88,7 @@ bool ZQ_SunWuKongTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
   mTimeLineName = "190All_prefab";
   SetAppearEffShow(false);
   SetAppearEffShow(true);
-  Play("swk_appear");
+  PlaySound("swk_appear");
   return true;
 }
 
@@ -97,7 +96,7 @@ void ZQ_SunWuKongTimeLine::OnPlayStandbyAnim() {
   REPLACEABLE(this);
   if (m_iCurAnimIndex != kCallingStandby) return;
   ZQ_TimeLineUIFish::OnPlayStandbyAnim();
-  life.After(kBeforeCall, [] { Play("swk_standby0"); });
+  life.After(kBeforeCall, [] { PlaySound("swk_standby0"); });
 }
 
 void ZQ_SunWuKongTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
@@ -128,7 +127,7 @@ void ZQ_SunWuKongTimeLine::ShowBanner() {
   HideBody();
   EventUtils::Dispatch(
       ShowFishUIPanelEvent{.fishType = m_iFishType, .uiType = kSpecialPanel, .panelName = "ZQ_190VsPanel"});
-  Play("swk_a");
+  PlaySound("swk_a");
 }
 
 void ZQ_SunWuKongTimeLine::AddEventListener() {

@@ -2,7 +2,7 @@
 
 #include <numeric>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
@@ -116,7 +116,7 @@ void ZQ_PandaFishPanel::ShowPanel() {
   Init();
   Show();
   ShowBgMask();
-  SoundManager::GetInstance().PlayAudioItem("panda_fish_panel_show");
+  PlaySound("panda_fish_panel_show");
   Later(&Panel::PlayFlyEff, kBeforeFirstStep);
 }
 
@@ -147,7 +147,7 @@ int ZQ_PandaFishPanel::CheckAddGold() const {
 
 void ZQ_PandaFishPanel::Play(const char* step, const char* sound) const {
   m_aniPanelAni->Replay(std::string("eff_UI_ZQ_PandaFishPanel_") + step);
-  SoundManager::GetInstance().PlayAudioItem(std::string("panda_fish_panel_") + sound);
+  PlaySound(std::string("panda_fish_panel_") + sound);
 }
 
 void ZQ_PandaFishPanel::PlayFlyEff() {

@@ -1,7 +1,7 @@
 #include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
 
 #include "app/effects/EffectUtil.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/WidgetTween.h"
@@ -132,7 +132,7 @@ void ZQ_PanTaoTreePanel::OnCustomEvent(const std::string& content) {
 
 void ZQ_PanTaoTreePanel::RefreshCombonum(float seconds) {
   REPLACEABLE(this, seconds);
-  SoundManager::GetInstance().PlayAudioItem(kRolling);
+  PlaySound(kRolling);
   Reschedule(&ZQ_PanTaoTreePanel::StopMusic, seconds);
   if (mNumIndex >= std::ssize(mGoldList)) return;
   mComboNum += mGoldList[mNumIndex++];
@@ -150,8 +150,8 @@ void ZQ_PanTaoTreePanel::ScaleGold(float size) {
 
 void ZQ_PanTaoTreePanel::StopMusic() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect(kRolling);
-  SoundManager::GetInstance().PlayAudioItem("com_number_roll_stop_a_M");
+  StopSound(kRolling);
+  PlaySound("com_number_roll_stop_a_M");
 }
 
 void ZQ_PanTaoTreePanel::FinishPanel() {

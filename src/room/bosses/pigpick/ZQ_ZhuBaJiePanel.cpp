@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "engine/core/Random.h"
 #include "engine/motion/WidgetTween.h"
@@ -37,8 +37,6 @@ constexpr double kSelectMusicLingers = 1.5;
 constexpr double kBeforeHiding = 1;
 constexpr double kBeforePayment = 1.6;
 constexpr double kHiding = 0.7;
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 // Into parts between two and four thirds of the average.
 std::vector<int> SplitAbout(int total, int parts) {
@@ -170,7 +168,7 @@ void ZQ_ZhuBaJiePanel::ShowSelect(int index) {
 
 void ZQ_ZhuBaJiePanel::StopSelectMusic() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect("sound_zbj_select");
+  StopSound("sound_zbj_select");
 }
 
 void ZQ_ZhuBaJiePanel::ShowHuaBanEff() {
@@ -217,7 +215,7 @@ void ZQ_ZhuBaJiePanel::ShowGoldEff(float x, float y, float z) {
 
 void ZQ_ZhuBaJiePanel::StopAni() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect(kRolling);
+  StopSound(kRolling);
   m_aniGoldTrans->Stop();
   goldTrans->SetLocalScale(Vec3(kRestingSize));
   m_aniGold->Replay("zhubajie_js");

@@ -1,6 +1,6 @@
 #include "room/bosses/pigpick/ZQ_ZhuBaJieTimeLine.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
@@ -38,8 +38,6 @@ constexpr float kUntilFlash = 1.2f;
 constexpr float kUntilEnding = 1.5f;
 
 ZQ_ZhuBaJiePanel& Panel() { return *ZQ_UIMediator::Instance()->ZhuBaJiePanel(); }
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 

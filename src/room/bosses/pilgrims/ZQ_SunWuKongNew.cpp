@@ -1,7 +1,7 @@
 #include "room/bosses/pilgrims/ZQ_SunWuKongNew.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -58,7 +58,7 @@ const Round kRounds[] = {
 // From the leap on.
 float SecondsToHit(int strike) { return strike == 1 ? 1.4f : 1.5f; }
 
-void PlayHit() { SoundManager::GetInstance().PlayAudioItem("DS_HIT"); }
+void PlayHit() { PlaySound("DS_HIT"); }
 
 void PlayClip(const Ref<ClipPlayer>& player, const std::string& clip) {
   if (player) player->Replay(clip);
@@ -161,7 +161,7 @@ void ZQ_SunWuKongNew::PlayLoopEff(int i) {
 void ZQ_SunWuKongNew::PlayFinalEff() {
   REPLACEABLE(this);
   _fakeModelManager->ShowFakeModelAt(EffectWorldPos.back(), FromEuler({0, 180, 0}), 0, kFinalStrike);
-  SoundManager::GetInstance().PlayAudioItem("DS_Skill4");
+  PlaySound("DS_Skill4");
 }
 
 // There are only three of them; in a longer show the later rounds are blasts alone.
@@ -189,7 +189,7 @@ void ZQ_SunWuKongNew::ThirdRoundEff() {
 
 void ZQ_SunWuKongNew::PlayRound(int index) {
   const Round& round = kRounds[index];
-  SoundManager::GetInstance().PlayAudioItem(round.sound);
+  PlaySound(round.sound);
   for (const Leap& leap : round.leaps) {
     const auto jump = [this, &round, leap] {
       _fakeModelManager->ShowFakeModelAt(EffectWorldPos[leap.place] + round.offset, FromEuler({0, round.heading, 0}),

@@ -1,7 +1,7 @@
 #include "room/bosses/pilgrims/ZQ_ZhuaBaJieNew.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -31,8 +31,6 @@ void Play(const Ref<ClipPlayer>& player, const std::string& clip) {
 void FadeTo(const Ref<ClipPlayer>& player, const std::string& clip, float seconds = ClipPlayer::kDefaultFade) {
   if (player) player->CrossFade(clip, seconds);
 }
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 

@@ -1,6 +1,6 @@
 #include "room/bosses/presented/ZQ_SpiderFish.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
@@ -58,7 +58,7 @@ void ZQ_SpiderFish::EnterScreenUpdate() {
     ShowFishBody();
     m_iAppearEndTime = m_iCurAppearTime + m_iAppearTimes;
     Animations().Play(*this, "appear0");
-    SoundManager::GetInstance().PlayAudioItem("spider_appear");
+    PlaySound("spider_appear");
   } else if (m_iCurAppearTime == m_iAppearEndTime || waitShowSwim) {
     waitShowSwim = !HasAppeared(*this);
     if (!waitShowSwim) {
@@ -80,7 +80,7 @@ void ZQ_SpiderFish::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ScriptPresentedFish::SetStandbyEffShow(bShow);
   lastStandByAudioName = !bShow ? "" : m_iCurAnimIndex != 0 ? "spider_show2" : "spider_show1";
-  if (bShow) SoundManager::GetInstance().PlayAudioItem(lastStandByAudioName);
+  if (bShow) PlaySound(lastStandByAudioName);
 }
 
 bool ZQ_SpiderFish::GetIfNeedDeadScaleEff() {
@@ -90,8 +90,7 @@ bool ZQ_SpiderFish::GetIfNeedDeadScaleEff() {
 
 void ZQ_SpiderFish::StartLeaving() {
   life.AtEnd([effect = LeaveEffect()] { ShowEffect(effect, false); });
-  SoundManager& sound = SoundManager::GetInstance();
-  if (!lastStandByAudioName.empty()) sound.StopEffect(lastStandByAudioName);
+  if (!lastStandByAudioName.empty()) StopSound(lastStandByAudioName);
   ShowOnlyLeaveEffect();
-  sound.PlayAudioItem("spider_leave");
+  PlaySound("spider_leave");
 }

@@ -1,6 +1,6 @@
 #include "room/bosses/presented/ZQ_WaterZhuGeLiang.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "script/LuaManager.h"
@@ -28,20 +28,20 @@ bool ZQ_WaterZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Gam
 
 void ZQ_WaterZhuGeLiang::StartLeaving() {
   ShowOnlyLeaveEffect();
-  SoundManager::GetInstance().StopEffect("1586_disappear");
+  StopSound("1586_disappear");
 }
 
 void ZQ_WaterZhuGeLiang::SetAppearEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ZQ_SpecialAnimatedFish::SetAppearEffShow(bShow);
-  if (bShow) SoundManager::GetInstance().PlayAudioItem("1586_fishAppear");
+  if (bShow) PlaySound("1586_fishAppear");
 }
 
 void ZQ_WaterZhuGeLiang::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ZQ_SpecialAnimatedFish::SetStandbyEffShow(bShow);
   const std::string sound = fmt::format("1586_standby{0}", m_iCurAnimIndex);
-  bShow ? SoundManager::GetInstance().PlayAudioItem(sound) : SoundManager::GetInstance().StopEffect(sound);
+  bShow ? PlaySound(sound) : StopSound(sound);
 }
 
 void ZQ_WaterZhuGeLiang::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {

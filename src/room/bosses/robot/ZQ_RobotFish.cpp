@@ -4,7 +4,6 @@
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/audio/AudioClip.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -53,13 +52,6 @@ constexpr int kChanceOfACry = 50;
 constexpr int kChanceToSpeak = 60;
 constexpr float kFallDelay = 0.7f;
 constexpr int kDeathVoices = 3;
-
-void Sound(const std::string& key, float delay = 0) {
-  MusicManage::PlayAssetBundle2DEffMusic(AssetsUtil::GetAsset<AudioClip>(key), delay);
-}
-void Voice(const std::string& key) {
-  MusicManage::PlayAssetBundle2DEffMusicVolume(AssetsUtil::GetAsset<AudioClip>(key), 0, 1);
-}
 
 // Counts a running countdown down; true in the step in which it ends.
 bool Ends(int& countdown) { return countdown > 0 && --countdown == 0; }
@@ -184,7 +176,7 @@ void ZQ_RobotFish::animationUpdate() {
     StartSwimming();
     m_iSwimSoundCounter = 0;
     if (Random::Range(1, 100) > kChanceToSpeak) return;
-    Voice(fmt::format("fishstandby_1290_{}_mp3", m_iIdleSpeakCounter));
+    MusicManage::Play2DEffMusic(fmt::format("fishstandby_1290_{}", m_iIdleSpeakCounter));
     m_iIdleSpeakCounter = 3 - m_iIdleSpeakCounter;
   }
 }
@@ -193,7 +185,7 @@ void ZQ_RobotFish::HumWhileSwimming() {
   if (!m_bSwim && !m_bWaitForLeave) return;
   const int left = m_iSwimSoundCounter--;
   if (left != 0 && left != 1) return;
-  Sound("swim0_9_mp3");
+  MusicManage::Play2DEffMusic("swim0_9");
   m_iSwimSoundCounter = kBetweenHums;
 }
 
@@ -208,9 +200,9 @@ void ZQ_RobotFish::PlayAnim(const std::string& clip) {
     if (clip != name) continue;
     if (!effect) return;
     effect->Restart();
-    return Sound(clip + "_mp3");
+    return MusicManage::Play2DEffMusic(clip);
   }
-  if (clip == "standby2") Sound("standby2_mp3");
+  if (clip == "standby2") MusicManage::Play2DEffMusic("standby2");
 }
 
 void ZQ_RobotFish::HandleHit() {
@@ -323,9 +315,9 @@ void ZQ_RobotFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   const auto panel = ZQ_UIMediator::Instance()->BossMachineComingPanel();
   if (IsKilledByMe() && panel) panel->BossKill();
   PlayAfresh("dead0");
-  Sound("dead0_20_mp3");
-  Sound("dead0_21_mp3", kFallDelay);
-  Voice(fmt::format("fishdead_1290_{}_mp3", Random::Range(1, kDeathVoices + 1)));
+  MusicManage::Play2DEffMusic("dead0_20");
+  MusicManage::Play2DEffMusic("dead0_21", kFallDelay);
+  MusicManage::Play2DEffMusic(fmt::format("fishdead_1290_{}", Random::Range(1, kDeathVoices + 1)));
   ShowEffects({standByEff0, standByEff1, standByEff3, ctEff, Part(kChest), batteryEff}, false);
   RestartEffect(deadEff);
   m_iDelayScreenEff = kUntilTide;

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "app/motion/ShakeTransform.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
@@ -89,7 +89,7 @@ void ZQ_CircusSeal::HitUpdate() {
   if (++m_iHitCounter < kStepsBetweenCries) return;
   m_iHitCounter = 0;
   m_iRateHitMusicRand = Random::Range(1, 100);
-  if (m_iRateHitMusicRand <= kChanceOfCry) SoundManager::GetInstance().PlayAudioItem("sound_monster_hurt_175");
+  if (m_iRateHitMusicRand <= kChanceOfCry) PlaySound("sound_monster_hurt_175");
 }
 
 void ZQ_CircusSeal::SetActSpeed(float speed) const {

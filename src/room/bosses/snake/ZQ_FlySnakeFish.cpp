@@ -1,6 +1,6 @@
 #include "room/bosses/snake/ZQ_FlySnakeFish.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
@@ -78,7 +78,7 @@ void ZQ_FlySnakeFish::EnterScreenUpdate() {
   Animations().Play(*this, "swim0");
   ShowEffectsOf(Phase::Swimming);
   const int voice = Random::Range(0, 100) < 50 ? 1 : 2;
-  SoundManager::GetInstance().PlayAudioItem(fmt::format("fishappear_691_{}", voice));
+  PlaySound(fmt::format("fishappear_691_{}", voice));
 }
 
 void ZQ_FlySnakeFish::StartToLeave() {
@@ -118,6 +118,6 @@ void ZQ_FlySnakeFish::HandleRealDead() {
   Tell(Forest::FLY_SNAKE_STEP, Value::ListOf(int{Forest::kBigDies}, 0));
   Tell(SHOW_FLY_SNAKE_FISH_PANEL, Value::ListOf(m_iLastBetValue, m_iExtraMoney, m_iMainID));
   ShowEffectsOf(Phase::None);
-  SoundManager::GetInstance().PlayAudioItem("fishdead_691");
+  PlaySound("fishdead_691");
   life.StopMusic(kMusic);
 }

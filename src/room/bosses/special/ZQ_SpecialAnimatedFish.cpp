@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "app/motion/ShakeTransform.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
@@ -182,7 +182,7 @@ void ZQ_SpecialAnimatedFish::PlayGoldEff() {
   HoldUntilGoldHasBurst();
   m_pFishBodyInfo->SetActive(false);
   for (const Vec3& position : m_lisDeadPosition) ShowGoldBurst(position);
-  SoundManager::GetInstance().PlayAudioItem("jinbi_baochu_boss");
+  PlaySound("jinbi_baochu_boss");
   life.AfterUnscaled(kGoldBurstSeconds, {this, &ZQ_SpecialAnimatedFish::EndGoldBurst});
 }
 

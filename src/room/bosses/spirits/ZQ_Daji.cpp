@@ -1,6 +1,6 @@
 #include "room/bosses/spirits/ZQ_Daji.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -23,8 +23,6 @@ constexpr float kVoiceAfterTitle = 0.1f;
 constexpr float kThirdSkillAfterSound = 0.5f;
 constexpr float kSoundAfterFirstSkill = 0.3f;
 constexpr float kShareOfDissolving = 0.05f;
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 

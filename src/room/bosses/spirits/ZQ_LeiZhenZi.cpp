@@ -1,6 +1,6 @@
 #include "room/bosses/spirits/ZQ_LeiZhenZi.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/input/Input.h"
@@ -25,8 +25,6 @@ constexpr int kEndAfterBlast = 60;
 
 constexpr float kNameAfter = 0.5f;  // seconds
 constexpr float kShareOfDissolving = 0.1f;
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 
@@ -142,5 +140,5 @@ void ZQ_LeiZhenZi::FinishEff() {
   HideEff();
   SetDiss(false);
   SetOutlineMaterial(false);
-  SoundManager::GetInstance().StopEffect("1525_background");
+  StopSound("1525_background");
 }

@@ -1,10 +1,8 @@
 #include "room/bosses/standby/ZQ_StandbyFish.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
-#include "assets/AssetsUtil.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
-#include "engine/audio/AudioClip.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -78,9 +76,9 @@ void ZQ_StandbyFish::OnPlayStandbyAnim() {
   REPLACEABLE(this);
   const std::string sound = fmt::format("fishstandby_{}", m_iFishType);
   if (m_iFishType == kWithAudioItem) {
-    SoundManager::GetInstance().PlayAudioItem(sound);
+    PlaySound(sound);
   } else if (std::ranges::count(kWithOwnSound, m_iFishType) > 0) {
-    MusicManage::PlayAssetBundle2DEffMusicVolume(AssetsUtil::GetAsset<AudioClip>(sound + "_mp3"), 0, 1);
+    MusicManage::Play2DEffMusic(sound);
   }
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -35,7 +36,7 @@ bool ZQ_LeiZhuGeTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Ga
 void ZQ_LeiZhuGeTimeLine::OnStartLeave() {
   StopStandbySound();  // hiding its effect forgets it
   ShowOnlyLeaveEffect();
-  SoundManager::GetInstance().PlayAudioItem("1587_disappear");
+  PlaySound("1587_disappear");
 }
 
 void ZQ_LeiZhuGeTimeLine::HandleAddFreezeStatus() {
@@ -54,7 +55,7 @@ void ZQ_LeiZhuGeTimeLine::NormalUpdate() {
 void ZQ_LeiZhuGeTimeLine::SetAppearEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ScoredTimeLineFish::SetAppearEffShow(bShow);
-  if (bShow) SoundManager::GetInstance().PlayAudioItem("1587_appear");
+  if (bShow) PlaySound("1587_appear");
 }
 
 void ZQ_LeiZhuGeTimeLine::SetStandbyEffShow(bool bShow) {

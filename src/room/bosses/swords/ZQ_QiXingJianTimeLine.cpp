@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/motion/ShakeTransform.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -52,7 +52,7 @@ bool ZQ_QiXingJianTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, 
   m_pFishBodyInfo->SetLocalPosition(kAppearsAt);
   m_pFishBodyInfo->SetLocalEuler(kAppearsTurned);
   SetAppearEffShow(true);
-  SoundManager::GetInstance().PlayAudioItem("1590_appear");
+  PlaySound("1590_appear");
   return true;
 }
 

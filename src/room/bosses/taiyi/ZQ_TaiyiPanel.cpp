@@ -1,6 +1,6 @@
 #include "room/bosses/taiyi/ZQ_TaiyiPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
@@ -46,8 +46,6 @@ constexpr Vec3 kCoinsBesideRival{60, 0, 0};
 const std::string kRolling = "com_number_roll_b_M";
 const std::string kComboClip = "eff_ui_QL_leijia";
 const std::string kGoldClip = "eff_ui_js_leijia";
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 void StopAndRestoreSize(ClipPlayer& clips) {
   if (!clips.IsPlaying()) return;
@@ -306,7 +304,7 @@ void ZQ_TaiyiPanel::ShowComboStyle(int index) {
 
 void ZQ_TaiyiPanel::ComboAnimStop() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().StopEffect(kRolling);
+  StopSound(kRolling);
   PlaySound("com_number_roll_stop_b_M");
   StopAndRestoreSize(*comboClips_);
 }

@@ -1,6 +1,6 @@
 #include "room/bosses/timelines/ScoredTimeLineFish.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -79,13 +79,11 @@ void ScoredTimeLineFish::ShowBgMaskPanel(bool shown) {
   show.ShowMask(shown);
 }
 
-void ScoredTimeLineFish::PlayStandbySound(const std::string& name) {
-  SoundManager::GetInstance().PlayAudioItem(lastStandByAudioName = name);
-}
+void ScoredTimeLineFish::PlayStandbySound(const std::string& name) { PlaySound(lastStandByAudioName = name); }
 
 void ScoredTimeLineFish::StopStandbySound() {
   const std::string name = std::exchange(lastStandByAudioName, "");
-  if (!name.empty()) SoundManager::GetInstance().StopEffect(name);
+  if (!name.empty()) StopSound(name);
 }
 
 void ScoredTimeLineFish::SwitchMusic(const std::string& name) { show.PlayMusic(mBgmName = name); }

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -114,7 +114,7 @@ void PausingPerformFish::Stop() {
   checkAnimTimer = 0;
   if (std::abs(m_pFishBodyInfo->Position().x) > pause_.reach) return;
   Animations().Play(*this, pause_.clips.front());
-  SoundManager::GetInstance().PlayAudioItem(pause_.sound);
+  PlaySound(pause_.sound);
   canShowStandbyAnim = false;
   m_bSwim = false;
 }

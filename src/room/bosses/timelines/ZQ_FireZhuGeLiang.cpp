@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/PrefabAssetRef.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -73,14 +73,14 @@ bool ZQ_FireZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
 void ZQ_FireZhuGeLiang::SetAppearEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ScoredTimeLineFish::SetAppearEffShow(bShow);
-  if (bShow) SoundManager::GetInstance().PlayAudioItem("1588_appear");
+  if (bShow) PlaySound("1588_appear");
 }
 
 void ZQ_FireZhuGeLiang::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
   ScoredTimeLineFish::SetStandbyEffShow(bShow);
   const std::string voice = fmt::format("1588_standby{0}", m_iCurAnimIndex);
-  bShow ? SoundManager::GetInstance().PlayAudioItem(voice) : SoundManager::GetInstance().StopEffect(voice);
+  bShow ? PlaySound(voice) : StopSound(voice);
 }
 
 // Two halves to a wave.
@@ -148,7 +148,7 @@ void ZQ_FireZhuGeLiang::OnStateUpdate(StateAnimator& animator, const AnimatorSta
 void ZQ_FireZhuGeLiang::PassMomentOfLoop(float seconds) {
   if (_fishGoldBoomFlag >= std::ssize(kMoments) || seconds < kMoments[_fishGoldBoomFlag]) return;
   if (_fishGoldBoomFlag++ == 0) {
-    SoundManager::GetInstance().PlayAudioItem("1588_dead_1");
+    PlaySound("1588_dead_1");
   } else {
     const TimeLineFishPerformEndEvent own = show.EndEvent();
     EventUtils::Dispatch(TimeLineFishGoldBoomEvent(own.fishType, own.mainid, own.subid));

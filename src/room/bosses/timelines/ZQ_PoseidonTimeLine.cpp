@@ -1,6 +1,6 @@
 #include "room/bosses/timelines/ZQ_PoseidonTimeLine.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/Tweens.h"
@@ -20,8 +20,6 @@ constexpr int kLoopSounds = 10;
 
 constexpr int kBurstsWithoutLoop = 4;  // three before it, and one after
 constexpr int kBurstsWithSound = 3;
-
-void Play(const std::string& sound) { SoundManager::GetInstance().PlayAudioItem(sound); }
 
 void FollowShake(Ref<GameObject> camera, bool flag) {
   TimeLineFishCameraShakeSynEvent event;
@@ -50,7 +48,7 @@ void ZQ_PoseidonTimeLine::RegisterUpdateEvent() {
 void ZQ_PoseidonTimeLine::HitUpdate() {
   REPLACEABLE(this);
   ZQ_TimeLinePerformFish::HitUpdate();
-  if (CriesOut()) Play("sound_monster_hurt_161N");
+  if (CriesOut()) PlaySound("sound_monster_hurt_161N");
 }
 
 void ZQ_PoseidonTimeLine::AddEventListener() {
@@ -84,7 +82,7 @@ void ZQ_PoseidonTimeLine::ShowBgMaskPanel(bool shown) {
 
 void ZQ_PoseidonTimeLine::OnPerformStart(const TimeLineFishPerformStartEvent& data) {
   REPLACEABLE(this, data);
-  Play("161_start");
+  PlaySound("161_start");
   mCurExplosionTimes = 0;
   StopSeq();
   LoopPlayAudio161();
@@ -92,10 +90,10 @@ void ZQ_PoseidonTimeLine::OnPerformStart(const TimeLineFishPerformStartEvent& da
 
 void ZQ_PoseidonTimeLine::LoopPlayAudio161() {
   REPLACEABLE(this);
-  Play(kLoopSound);
+  PlaySound(kLoopSound);
   perSq = life.Keep(Tweens::Sequence()
                         .AppendInterval(kBetweenLoopSounds)
-                        .AppendCallback({this, [] { Play(kLoopSound); }})
+                        .AppendCallback({this, [] { PlaySound(kLoopSound); }})
                         .SetLoops(kLoopSounds)
                         .SetUnscaled());
 }
@@ -103,7 +101,7 @@ void ZQ_PoseidonTimeLine::LoopPlayAudio161() {
 void ZQ_PoseidonTimeLine::StopSeq() {
   REPLACEABLE(this);
   if (!perSq) return;
-  SoundManager::GetInstance().StopEffect(kLoopSound);
+  StopSound(kLoopSound);
   perSq.Kill();
 }
 
@@ -111,18 +109,18 @@ void ZQ_PoseidonTimeLine::LoopGold(const TimeLineFishPerformLoopEvent& data) {
   REPLACEABLE(this, data);
   if (!m_TimeLineObj) return Log::Warning("m_TimeLineObj timeline物体已经被至null或被删除");
   SerialExplosion();
-  Play("161_4");
+  PlaySound("161_4");
 }
 
 void ZQ_PoseidonTimeLine::OnExplodingGold(const TimeLineFishGoldBoomEvent& data) {
   REPLACEABLE(this, data);
   ZQ_TimeLinePerformFish::OnExplodingGold(data);
-  if (mCurExplosionTimes <= kBurstsWithSound) Play("161_" + std::to_string(mCurExplosionTimes));
+  if (mCurExplosionTimes <= kBurstsWithSound) PlaySound("161_" + std::to_string(mCurExplosionTimes));
 }
 
 void ZQ_PoseidonTimeLine::OnLastPerformStart(const TimeLineFishLastPerformStartEvent& data) {
   REPLACEABLE(this, data);
-  Play("161_last");
+  PlaySound("161_last");
 }
 
 void ZQ_PoseidonTimeLine::TimeLineCameraShakeStart(const TimeLineFishCameraShakeStartEvent& data) {

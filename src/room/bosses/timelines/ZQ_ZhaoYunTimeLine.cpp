@@ -1,6 +1,6 @@
 #include "room/bosses/timelines/ZQ_ZhaoYunTimeLine.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
@@ -37,7 +37,7 @@ void ZQ_ZhaoYunTimeLine::SetStandbyEffShow(bool bShow) {
   WalkingPerformFish::SetStandbyEffShow(bShow);
   if (!bShow || hasPlayVoice) return;
   if (++hasPlayStandbyTime <= kSilentStandbys && Random::Range(0, 10) >= kVoiceInTen) return;
-  SoundManager::GetInstance().PlayAudioItem("1589_voice_" + std::to_string(m_iCurAnimIndex));
+  PlaySound("1589_voice_" + std::to_string(m_iCurAnimIndex));
   hasPlayVoice = true;
 }
 

@@ -1,6 +1,6 @@
 #include "room/bosses/timelines/ZQ_ZhuGeLiangTimeLine.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/config/ZQ_GameExtraConfig.h"
 #include "engine/core/Random.h"
@@ -54,7 +54,7 @@ bool ZQ_ZhuGeLiangTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, 
 void ZQ_ZhuGeLiangTimeLine::HitUpdate() {
   REPLACEABLE(this);
   ZQ_TimeLinePerformFish::HitUpdate();
-  if (CriesOut()) SoundManager::GetInstance().PlayAudioItem("168_hit_" + std::to_string(Random::Range(0, 2)));
+  if (CriesOut()) PlaySound("168_hit_" + std::to_string(Random::Range(0, 2)));
 }
 
 void ZQ_ZhuGeLiangTimeLine::AddEventListener() {

@@ -1,6 +1,6 @@
 #include "room/bosses/treasury/ZQ_CornucopiaPlus.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -35,8 +35,6 @@ constexpr float kPaysAfter = 3;
 constexpr float kGrowth = 0.3f;  // in a stage
 constexpr float kQuickening = 0.1f;
 constexpr Vec3 kTilt{50, 0, 0};
-
-void PlaySound(const std::string& name) { SoundManager::GetInstance().PlayAudioItem(name); }
 
 }  // namespace
 
@@ -220,7 +218,7 @@ void ZQ_CornucopiaPlus::Burst() {
   ShowEffect(Part("eff_jinbi_dead"), true);
   ShowEffects({Part("176_sf/176"), Part("176_sf/eff_tx/176_tx/176/Bone001/eff_tx_ct")}, false);
   HidePerformEff();
-  SoundManager::GetInstance().StopEffect("176_bg");
+  StopSound("176_bg");
   PlaySound("176_5");
   PerformPlayAnimation("", 1, false);
 }

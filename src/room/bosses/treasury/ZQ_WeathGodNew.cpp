@@ -1,6 +1,6 @@
 #include "room/bosses/treasury/ZQ_WeathGodNew.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -70,8 +70,8 @@ void ZQ_WeathGodNew::PlayDead() {
   REPLACEABLE(this);
   if (const Ref<ClipPlayer> player = m_pFishBodyInfo->Get<ClipPlayer>()) player->Play("eff_162_dead_101");
   ShowEffect(deadEff, true);
-  SoundManager::GetInstance().PlayAudioItem("caishen_1");
-  SoundManager::GetInstance().PlayAudioItem("caishen_OS_1");
+  PlaySound("caishen_1");
+  PlaySound("caishen_OS_1");
 }
 
 void ZQ_WeathGodNew::PlayFirstEff() {
@@ -81,7 +81,7 @@ void ZQ_WeathGodNew::PlayFirstEff() {
 
 void ZQ_WeathGodNew::PlayLoopEff(int i) {
   REPLACEABLE(this, i);
-  SoundManager::GetInstance().PlayAudioItem("caishen_2");
+  PlaySound("caishen_2");
   if (!dropEffect) FindDropEffect();
   if (!effLoop) effLoop = OldGameObjectPool::GetGameObject("Once");
   RestartEffect(effLoop);
@@ -102,7 +102,7 @@ void ZQ_WeathGodNew::FindDropEffect() {
 
 void ZQ_WeathGodNew::PlayFinalEff() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("caishen_3");
+  PlaySound("caishen_3");
   effFinal = OldGameObjectPool::GetGameObject("Final");
   ShowEffect(effFinal, true);
 }

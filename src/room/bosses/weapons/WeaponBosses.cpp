@@ -1,7 +1,7 @@
 #include "room/bosses/weapons/WeaponBosses.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
@@ -89,7 +89,7 @@ void ZQ_SliverDragonSpear::SetTimeFrame() {
 void ZQ_SliverDragonSpear::PlayFirstEff() {
   REPLACEABLE(this);
   RestartEffect(m_deadEff_1);
-  SoundManager::GetInstance().PlayAudioItem("1505_1");
+  PlaySound("1505_1");
 }
 
 void ZQ_SliverDragonSpear::PlayLoopEff(int i) {
@@ -146,7 +146,7 @@ void ZQ_JiuHuanDao::SetTimeFrame() {
 void ZQ_JiuHuanDao::PlayFirstEff() {
   REPLACEABLE(this);
   RestartEffect(m_deadEff);
-  SoundManager::GetInstance().PlayAudioItem("1506_1");
+  PlaySound("1506_1");
 }
 
 void ZQ_JiuHuanDao::PlayLoopEff(int i) {

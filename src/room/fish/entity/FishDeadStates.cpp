@@ -1,7 +1,7 @@
 #include "room/fish/entity/FishDeadStates.h"
 
 #include "app/motion/ShakeTransform.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "assets/GameObjectPool.h"
 #include "data/tables/TbFishBaseConfig.h"
@@ -57,7 +57,7 @@ void FishStateDead::OnEnter() {
   RecordDeadInfo(*_fish);
   if (HasShow()) PrepareShow();
   HandleDrop(*_fish);
-  SoundManager::GetInstance().PlayAudioItem("game_com_fishdead_M");
+  PlaySound("game_com_fishdead_M");
   if (!HasShow()) return;
   _fish->life.Hold();
   PlayShakeGoldBurstEff(*_fish);
@@ -128,7 +128,7 @@ void FishStateDead::PlayGoldEff(IFishEntity& fish) {
   FishLife& life = _fish->life;
   const Ref<GameObject> coins = life.Borrow("eff_jinbi_baochu_dead_prefab");
   if (coins) ShowAmongDrops(*coins, AimPointOf(fish));
-  SoundManager::GetInstance().PlayAudioItem("jinbi_baochu_boss");
+  PlaySound("jinbi_baochu_boss");
   life.After(kBurstSeconds, {this, [this, &life, coins] {
                                life.Free(coins);
                                OnGoldEffOver(*_fish);

@@ -1,6 +1,6 @@
 #include "room/fish/kinds/ZQ_AllScreenBomb.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/FishMetaInfo.h"
 #include "engine/draw/Camera.h"
@@ -57,7 +57,7 @@ void ZQ_AllScreenBomb::ShowBlast() {
 
 void ZQ_AllScreenBomb::Explosion() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("fishdead_29");
+  PlaySound("fishdead_29");
   if (!myPlay || m_iDeadPos != myPlay->m_iTableNumExtra) return;
   const Vec2 centre = ZQ_GameContain::Instance()->m_fishCamera->WorldToScreenPoint(m_pFishBodyInfo->Position());
   AreaBlast{.centre = centre, .radius = m_iRadius, .most = kMostVictims}.Strike(m_iMainID, m_iSubID);

@@ -1,6 +1,6 @@
 #include "room/fish/kinds/ZQ_Egg.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -51,11 +51,9 @@ void ZQ_Egg::OnPlaySwimAnim() { REPLACEABLE(this); }
 
 void ZQ_Egg::OnPlayStandbyAnim() {
   REPLACEABLE(this);
-  SoundManager& sound = SoundManager::GetInstance();
-  if (m_iFishType == kRedDragon)
-    sound.PlayAudioItem("red_dragen_fire_0" + std::to_string(1 + Random::Range(0, kDragonRoars)));
+  if (m_iFishType == kRedDragon) PlaySound("red_dragen_fire_0" + std::to_string(1 + Random::Range(0, kDragonRoars)));
   for (const auto& [type, key] : kStandbySounds) {
-    if (type == m_iFishType) sound.PlayAudioItem(key);
+    if (type == m_iFishType) PlaySound(key);
   }
 }
 

@@ -1,6 +1,6 @@
 #include "room/hud/banners/BossBanners.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -13,8 +13,6 @@ constexpr double kRobotSeconds = 2.3;
 constexpr double kRobotLeavingSeconds = 0.4;
 constexpr double kCornucopiaSeconds = 2;
 constexpr double kCornucopiaLeavingSeconds = 1.5;
-
-void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 // It stands beside the banner, so that it can show while the banner is hidden.
 Ref<GameObject> MakeTideEffect(const std::string& key, const GameObject& banner) {

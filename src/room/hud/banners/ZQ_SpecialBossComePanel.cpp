@@ -1,6 +1,6 @@
 #include "room/hud/banners/ZQ_SpecialBossComePanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
@@ -17,8 +17,6 @@ constexpr int kLetters = 4;
 constexpr double kSecondsBetweenLetters = 0.3;
 constexpr double kSecondsUntilClosingSound = 2;
 constexpr double kSecondsShown = 3;
-
-void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 }  // namespace
 

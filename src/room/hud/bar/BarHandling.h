@@ -1,6 +1,5 @@
 #pragma once
 
-#include "app/sound/SoundManager.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -20,8 +19,6 @@ using Props = ZQ_PropManage;
 using room_net::Global;
 using room_net::IsOneOf;
 using room_net::ShowTip;
-
-inline void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
 
 inline void SetAnimated(GameObject& object, bool animated) {
   if (const auto player = object.Get<ClipPlayer>()) player->SetEnabled(animated);

@@ -1,4 +1,5 @@
 #include "app/TimerManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/host/Preferences.h"
 #include "room/hud/ZQ_UIMediator.h"

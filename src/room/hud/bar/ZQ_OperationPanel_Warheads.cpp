@@ -1,3 +1,4 @@
+#include "app/sound/PlaySound.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
 #include "lobby/payments/ZQ_InfullManager.h"

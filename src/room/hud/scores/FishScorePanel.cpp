@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "app/TimerManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/tables/TbFishBaseConfig.h"

@@ -1,5 +1,6 @@
 #include "room/hud/scores/NumAni.h"
 
+#include "app/sound/PlaySound.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"

@@ -1,6 +1,6 @@
 #include "room/hud/scores/ScoreParts.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -48,10 +48,6 @@ void ShowFishName(UISprite& sprite, int fishType) {
 void ShowPropPicture(UISprite& sprite, int propId) {
   ShowPicture(sprite, ZQ_AtlasManager::GetInstance().GetProp2Atlas(propId), fmt::format("prop_{}_2", propId));
 }
-
-void PlaySound(const std::string& key) { SoundManager::GetInstance().PlayAudioItem(key); }
-
-void StopSound(const std::string& key) { SoundManager::GetInstance().StopEffect(key); }
 
 void PlayStartSounds() { std::ranges::for_each(kStartSounds, PlaySound); }
 

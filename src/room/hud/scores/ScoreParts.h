@@ -27,8 +27,6 @@ void ShowFishPicture(UISprite& sprite, int fishType);
 void ShowFishName(UISprite& sprite, int fishType);
 void ShowPropPicture(UISprite& sprite, int propId);
 
-void PlaySound(const std::string& key);
-void StopSound(const std::string& key);
 void PlayStartSounds();
 void StopStartSounds();
 

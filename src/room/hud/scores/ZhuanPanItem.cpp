@@ -2,6 +2,7 @@
 
 #include "app/TimerManager.h"
 #include "app/sound/MusicManage.h"
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"

@@ -1,6 +1,6 @@
 #include "room/hud/scripted/ZQ_GameGetAwardPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Log.h"
@@ -66,7 +66,7 @@ void ZQ_GameGetAwardPanel::Display(const GameGetAwardStruct& getAward, Callback<
   completeFun = complete;
   m_effCaidai->SetActive(true);
   bangBangBangIndex = 0;
-  SoundManager::GetInstance().PlayAudioItem("zq_com_lvup");
+  PlaySound("zq_com_lvup");
   confirm_btn->gameObject->Get<BoxCollider>()->SetEnabled(true);
   gameObject->SetLocalScale(Vec3(1));
   gameObject->Get<UIPanel>()->SetAlpha(1);

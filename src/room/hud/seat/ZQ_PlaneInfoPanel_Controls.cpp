@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/content/Template.h"
 #include "engine/widgets/controls/UIScrollView.h"
@@ -200,7 +200,7 @@ void ZQ_PlaneInfoPanel::OnChangeBet(int iBet, int iDisplayPos) {
   m_betLabs[iDisplayPos]->SetText(AsShown(iBet));
   m_betEffs[iDisplayPos]->Replay();
   if (iDisplayPos != OwnSlot()) return;
-  SoundManager::GetInstance().PlayAudioItem("change_bet_M");
+  PlaySound("change_bet_M");
   ShowBetLock();
 }
 

@@ -1,4 +1,4 @@
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "net/DispatcherUtil.h"
@@ -150,5 +150,5 @@ void ZQ_PlaneInfoPanel::ShowJiujiGlowEff() {
   if (!m_glow_tweenAlpha) return;
   m_glow_tweenAlpha->SetVisible(true);
   m_glow_tweenAlpha->Replay();
-  SoundManager::GetInstance().PlayAudioItem("by_com_error");
+  PlaySound("by_com_error");
 }

@@ -1,6 +1,6 @@
 #include "room/hud/tips/TidePanels.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -21,7 +21,7 @@ void ZQ_CentTipsPanel::RestFish() {
   REPLACEABLE(this);
   SetVisible(true);
   ycll->SetActive(true);
-  SoundManager::GetInstance().PlayAudioItem("game_bosscoming_a_ST");
+  PlaySound("game_bosscoming_a_ST");
   Later(&ZQ_CentTipsPanel::NoView, kSecondsShown);
   if (ZQ_GlobalData::m_serverRoomType == ROOM_MACHINE) {
     ZQ_UIMediator::Instance()->BossMachineComingPanel()->ShowFishTideEffect();

@@ -1,6 +1,6 @@
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -42,11 +42,11 @@ void ZQ_ReadygoPanel::Hide() {
 
 void ZQ_ReadygoPanel::PlayMusic321() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("readygo_321");
+  PlaySound("readygo_321");
   Reschedule(&ZQ_ReadygoPanel::PlayMusicGo, kSecondsOfCount);
 }
 
 void ZQ_ReadygoPanel::PlayMusicGo() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem("readygo_go");
+  PlaySound("readygo_go");
 }

@@ -1,6 +1,6 @@
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -40,7 +40,7 @@ void ZQ_BaoFuPanel::ShowPanel(int64_t iMoneyNum, float iDelay) {
 void ZQ_BaoFuPanel::ShowPanelDelay() {
   REPLACEABLE(this);
   Show();
-  SoundManager::GetInstance().PlayAudioItem("zq_manygold");
+  PlaySound("zq_manygold");
   Common::UITool::UILabelNumberAni::Add(*money_num_lab, m_iRealMoneyNum * ZQ_GlobalData::CLIENT_BET, kRollSeconds,
                                         true);
   Later(&BasePanel::Hide, kShownSeconds);

@@ -1,6 +1,6 @@
 #include "room/hud/wins/ZQ_BigWinPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -87,7 +87,7 @@ void ZQ_BigWinPanel::showBigWin(int64_t gunBetValue, int64_t fishBetValue) {
   Later(&ZQ_BigWinPanel::ShowBigWinAni, kHeapRises);
   Repeat(&ZQ_BigWinPanel::beginAlphaBg, kDarkeningBegins, kDarkeningInterval);
   Later(&ZQ_BigWinPanel::autoClick, kClosingBegins);
-  SoundManager::GetInstance().PlayAudioItem("game_big_win_M");
+  PlaySound("game_big_win_M");
 }
 
 void ZQ_BigWinPanel::ShowBigWinAni() {

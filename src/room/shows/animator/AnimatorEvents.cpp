@@ -1,7 +1,7 @@
 #include "room/shows/animator/AnimatorEvents.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/GameObjectPool.h"
 #include "assets/PrefabAssetRef.h"
 #include "engine/core/Strings.h"
@@ -129,7 +129,7 @@ void PlayAudioItemAnimatorEvent::OnStateEnter(StateAnimator&, const AnimatorStat
 
 void PlayAudioItemAnimatorEvent::OnStateUpdate(StateAnimator&, const AnimatorStateInfo& stateInfo, int, int loopCount) {
   if (IsDue(stateInfo, loopCount) && !std::exchange(_isPlayed, true)) {
-    SoundManager::GetInstance().PlayAudioItem(_audioItemName);
+    PlaySound(_audioItemName);
   }
 }
 
@@ -152,7 +152,7 @@ void SetFishTrackUpdaterPauseEvent::OnStateRepeat(StateAnimator&, const Animator
 
 void SetFishTrackUpdaterPauseEvent::OnStateExit(StateAnimator&, const AnimatorStateInfo&, int) { _isTriggered = false; }
 
-void PlayAudioItem::OnEnable() { SoundManager::GetInstance().PlayAudioItem(_audioKey); }
+void PlayAudioItem::OnEnable() { PlaySound(_audioKey); }
 
 void AnimationEvent::RemoveEvent(const std::string& name, Action callback) {
   if (const auto found = animationEvents.find(name); found != animationEvents.end()) found->second.Remove(callback);

@@ -1,5 +1,6 @@
 #include "room/shows/timeline/EffectTracks.h"
 
+#include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "engine/core/Clock.h"
 #include "room/camera/CameraShakeService.h"
@@ -28,8 +29,7 @@ void AudioControllerMixerBehaviour::Evaluate(TimelinePlayer& player, GameObject*
     if (input.weight < 1 || sound->havePlayed || sound->isPlaying) continue;
     sound->havePlayed = sound->playOnce;
     sound->isPlaying = true;
-    SoundManager& sounds = SoundManager::GetInstance();
-    if (sounds.IsInitAudioMixer()) sounds.PlayAudioItem(sound->audioClip);
+    if (SoundManager::GetInstance().IsInitAudioMixer()) PlaySound(sound->audioClip);
   }
 }
 

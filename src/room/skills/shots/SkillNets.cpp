@@ -1,6 +1,6 @@
 #include "room/skills/shots/SkillNets.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/ZQ_GunRes.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
@@ -68,7 +68,7 @@ void ZQ_SkillLightingNet::ShowLighting() {
     last = point.LocalPosition();
   }
   m_netBody->SetActive(true);
-  if (m_bSelf) SoundManager::GetInstance().PlayAudioItem("shot_lighting", false);
+  if (m_bSelf) PlaySound("shot_lighting");
 }
 
 Ref<IFishEntity> ZQ_SkillLightingNet::GetNetFish(int iIndex) const {

@@ -1,7 +1,7 @@
 #include "room/skills/shots/ZQ_SkillLaserBaseShot.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/ZQ_GunRes.h"
 #include "engine/content/Template.h"
 #include "engine/draw/Camera.h"
@@ -61,7 +61,7 @@ void ZQ_SkillLaserBaseShot::ShowLaser() {
   SetWidth(kFullWidth);
   m_shotObj->SetActive(true);
   m_iStatus = kShown;
-  if (m_bSelf) SoundManager::GetInstance().PlayAudioItem("shot_laser", false);
+  if (m_bSelf) PlaySound("shot_laser");
 }
 
 void ZQ_SkillLaserBaseShot::Place(float angle, Vec3 position) {

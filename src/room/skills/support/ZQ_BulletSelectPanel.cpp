@@ -1,6 +1,6 @@
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
@@ -106,7 +106,7 @@ void ZQ_BulletSelectPanel::ShowPanel(bool bIsShow) {
     Clear();
     return HideOwnWidgets();
   }
-  SoundManager::GetInstance().PlayAudioItem("zq_support_net");
+  PlaySound("zq_support_net");
   safeCheck = kNoRequest;
   Raise("setPauseFire", true);
   m_CurSelectStatus = SHOW_ALL_AIM;

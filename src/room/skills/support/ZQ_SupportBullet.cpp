@@ -1,7 +1,7 @@
 #include "room/skills/support/ZQ_SupportBullet.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
@@ -88,12 +88,12 @@ void ZQ_SupportBullet::ScheduleSounds() {
 
 void ZQ_SupportBullet::PlayCenterMusic() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem(fmt::format("prop_{}_center", m_iPropId));
+  PlaySound(fmt::format("prop_{}_center", m_iPropId));
 }
 
 void ZQ_SupportBullet::PlayAddMusic() {
   REPLACEABLE(this);
-  SoundManager::GetInstance().PlayAudioItem(fmt::format("prop_{}_cx", m_iPropId));
+  PlaySound(fmt::format("prop_{}_cx", m_iPropId));
 }
 
 void ZQ_SupportBullet::Update() {

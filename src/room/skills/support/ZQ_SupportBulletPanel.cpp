@@ -1,6 +1,6 @@
 #include "room/skills/support/ZQ_SupportBulletPanel.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
@@ -44,7 +44,7 @@ Ref<GameObject> ZQ_SupportBulletPanel::GetShowEff(int propId, int cPos) {
   const std::string name = fmt::format("prop_{}_{}", propId, static_cast<int>(launch.variant));
   const Ref<GameObject> effect = OldGameObjectPool::GetGameObject("eff_" + name);
   if (!effect) return nullptr;
-  SoundManager::GetInstance().PlayAudioItem(name);
+  PlaySound(name);
   effect->SetLocalScale({launch.mirrored ? -1 : 1, 1, 1});
   effect->SetLocalPosition(launch.place);
   return effect;

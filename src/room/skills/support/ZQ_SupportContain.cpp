@@ -1,6 +1,6 @@
 #include "room/skills/support/ZQ_SupportContain.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
@@ -55,7 +55,7 @@ void ZQ_SupportContain::ShowNuke(Vec3 target) {
   blast->SetLocalPosition(target);
   blast->SetActive(true);
   blast->DestroyAfter(kNukeShowSeconds);
-  SoundManager::GetInstance().PlayAudioItem("prop_368_center");
+  PlaySound("prop_368_center");
 }
 
 void ZQ_SupportContain::Dispose() {

@@ -1,6 +1,6 @@
 #include "room/skills/support/ZQ_SupportGuard.h"
 
-#include "app/sound/SoundManager.h"
+#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Log.h"
@@ -46,7 +46,7 @@ void ZQ_SupportGuard::SetSupportInfo(const SupportGeneralInfo& supportGeneralInf
   Fly(*displayPos);
   particleSystem = m_body->FindDeep("lizi1")->Get<ParticleSystem>();
   particleSystem->Clear();
-  SoundManager::GetInstance().PlayAudioItem("game_use_hulu_bullet_ST");
+  PlaySound("game_use_hulu_bullet_ST");
 }
 
 std::optional<int> ZQ_SupportGuard::DisplayPosOfThrower() const {
@@ -80,7 +80,7 @@ void ZQ_SupportGuard::Burst() {
   m_bombEff = ShowPooled(kBurstKey, m_body->LocalPosition());
   Moves::Stop(*m_body);  // steps that are made up for can overtake the flight
   m_body->SetActive(false);
-  if (ZQ_MusicMediator::IsCanPlayDropMusic()) SoundManager::GetInstance().PlayAudioItem("game_use_hulu_ST");
+  if (ZQ_MusicMediator::IsCanPlayDropMusic()) PlaySound("game_use_hulu_ST");
 }
 
 void ZQ_SupportGuard::End() {
