@@ -9,11 +9,10 @@
 #include "net/http/HttpUtil.h"
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
-constexpr int kAlertSeconds = 10;
 constexpr int kOpenInBrowser = 1;
 
 std::string TextOf(const nlohmann::json& answer, const char* key) {
@@ -42,7 +41,7 @@ void VersionUpdateManager::GetUpdateInfo() {
 
 void VersionUpdateManager::OnAnswer(int result, const std::string& text) {
   if (result != 0 || text.empty()) {
-    ZQ_AlertPanel::GetInstance()->Display("获取更新信息失败", "", {}, false, {}, kAlertSeconds);
+    ShowAlert("获取更新信息失败");
     return;
   }
   const auto answer = nlohmann::json::parse(text, nullptr, false);

@@ -3,7 +3,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"

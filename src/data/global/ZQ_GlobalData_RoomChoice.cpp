@@ -10,13 +10,12 @@
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
 namespace {
 
 constexpr int kRoomSwitchRecord = 710;
-constexpr int kAlertSeconds = 10;
 
 // What decides which rooms a player may enter.
 struct Means {
@@ -100,7 +99,7 @@ void ZQ_GlobalData::SwitchRoom(int roomType) {
   REPLACEABLE(roomType);
   const auto servers = OpenServers(roomType);
   if (servers.empty()) {
-    ZQ_AlertPanel::GetInstance()->Display("房间暂未开放", "", {}, false, {}, kAlertSeconds);
+    ShowAlert("房间暂未开放");
     return;
   }
   const int count = servers.size();

@@ -19,7 +19,7 @@
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "platform/PlatformAPI.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -139,24 +139,27 @@ void ZQ_LbExchangeCodePanel::OnClick(GameObject& pressed) {
 void ZQ_LbExchangeCodePanel::Submit(const std::string& code) {
   const std::string& migration = ZQ_GlobalData::agentSwitchFlag;
   if (code.starts_with(kLogCode)) return ShowLog(code);
-  if (code.empty() || str::Length(code) >= kTooLong) return Tell("请输入正确的兑换码");
+  if (code.empty() || str::Length(code) >= kTooLong) return ShowAlert("请输入正确的兑换码");
   if (!migration.empty() && code.starts_with(migration)) return AskToMigrate(code);
   ZQ_LbHttpMsgReq::SendExchangeCodeReq(code);
 }
 
 void ZQ_LbExchangeCodePanel::AskToMigrate(const std::string& code) {
-  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   if (!IsAccountBound()) {
     CancelLater(&ZQ_LbExchangeCodePanel::RefreshCountDown);
     LeaveScene();
-    alert.Display("必须绑定账号才能进行迁移哦", kSure, {Lobby().LeftMenuPanel(), &ZQ_LbLeftMenuPanel::OnBindAccount});
+    ShowAlert(
+        "必须绑定账号才能进行迁移哦",
+        {.caption = kSure, .confirmed = {Lobby().LeftMenuPanel(), &ZQ_LbLeftMenuPanel::OnBindAccount}, .seconds = 0});
     return;
   }
-  alert.Display(
-      fmt::format("您即将进行《{}》游戏账号迁移操作，迁移成功后您的账号数据将变更为原游戏昵称，而当前游戏昵称的"
-                  "记录将清除，是否继续？",
-                  ZQ_GlobalData::agentSwitchGameName),
-      kSure, [code] { ZQ_LbHttpMsgReq::SendExchangeCodeReq(code); }, true);
+  ShowAlert(fmt::format("您即将进行《{}》游戏账号迁移操作，迁移成功后您的账号数据将变更为原游戏昵称，而当前游戏昵称的"
+                        "记录将清除，是否继续？",
+                        ZQ_GlobalData::agentSwitchGameName),
+            {.caption = kSure,
+             .confirmed = [code] { ZQ_LbHttpMsgReq::SendExchangeCodeReq(code); },
+             .closable = true,
+             .seconds = 0});
 }
 
 void ZQ_LbExchangeCodePanel::Copy(const std::string& text) {

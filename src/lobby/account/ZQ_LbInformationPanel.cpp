@@ -17,6 +17,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -142,7 +143,7 @@ void ZQ_LbInformationPanel::OnClick(GameObject& pressed) {
 
 void ZQ_LbInformationPanel::OpenSafeBox() {
   if (VipLevel() < kSafeBoxVipLevel) {
-    Tell("VIP10及以上才可以使用保险箱");
+    ShowAlert("VIP10及以上才可以使用保险箱");
     Hide();
   } else if (Player().m_bNeedPresentPwd) {
     waitForOpen = true;

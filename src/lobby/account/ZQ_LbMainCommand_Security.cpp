@@ -9,6 +9,7 @@
 #include "login/ZQ_UserInfoArchive.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
 #include "ui/forms/PicVerificationCode.h"
@@ -24,10 +25,7 @@ const LobbyCommandRoutes kRoutes = {
 // How a guest's binding to an account of the channel has ended. Others are failures too.
 enum Binding { kNothingToDo = 0, kBound = 1, kHasOtherAccount = 2, kAccountIsTaken = 3, kBindingError = 99 };
 
-constexpr int kAlertSeconds = 10;
 constexpr int kSecondsToLogin = 3;
-
-void Tell(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
 
 // The guest's own login is forgotten, so that the next one is the channel's. The award is paid after that.
 void LeaveGuestAccount() {
@@ -65,8 +63,8 @@ void ZQ_LbMainCommand::HandleGetPicVerificationCode(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::OnSdkBindCheck(bool result, const TouristBindAgentAccountResDef& content) {
   REPLACEABLE(result, content);
-  if (!result) return Tell("网络异常");
-  if (content.code != 1) return Tell(content.message);
+  if (!result) return ShowAlert("网络异常");
+  if (content.code != 1) return ShowAlert(content.message);
   HandleSdkBindCheck(content);
 }
 
@@ -76,6 +74,6 @@ void ZQ_LbMainCommand::HandleSdkBindCheck(const TouristBindAgentAccountResDef& m
   ZQ_GlobalData::m_bIfWaitBindAccount = false;
   ZQ_SimpleTipsPanel::GetInstance()->Hide();
   if (msgRes.iResult == kBound) return LeaveGuestAccount();
-  if (const std::string reason = ReasonOf(msgRes.iResult); !reason.empty()) Tell(reason);
+  if (const std::string reason = ReasonOf(msgRes.iResult); !reason.empty()) ShowAlert(reason);
   ZQ_InfullManager::GetInstance().SdkBindFailed();
 }

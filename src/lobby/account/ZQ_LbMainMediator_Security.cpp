@@ -21,10 +21,10 @@
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/session/GameHeartBeat.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
 using lobby_home::Player;
-using lobby_home::Tell;
 
 namespace {
 
@@ -63,7 +63,7 @@ void TakeCertification(const FillAccountMsgResDef& reply) {
   Global::g_fillRealName = reply.nickName.Get();
   Global::g_fillIdCard = reply.oldNickName.Get();
   ZQ_LbAccountCertificationPanel::GetInstance()->Hide();
-  Tell("认证成功！", {&Mediator(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification});
+  ShowAlert("认证成功！", {.confirmed = {&Mediator(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
   GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
@@ -168,7 +168,7 @@ void ZQ_LbMainMediator::HandleOnFillAccount(const Bytes& pMsg) {
   } else if (reply->iResult == kNickname) {
     TakeNickname(reply->nickName);
     if (ZQ_LbSetNickNamePanel::m_instance) ZQ_LbSetNickNamePanel::m_instance->Hide();
-    Tell("昵称修改成功！");
+    ShowAlert("昵称修改成功！");
   }
 }
 
@@ -200,7 +200,7 @@ void ZQ_LbMainMediator::HandleReBindIdCard(const Bytes& pMsg) {
   Global::identityType = reply->identityType;
   IdentityModifyPanel()->Hide();
   GameHeartBeat::GetInstance()->StopFCM();
-  Tell("恭喜您修改成功");
+  ShowAlert("恭喜您修改成功");
 }
 
 void ZQ_LbMainMediator::HandleSendSmsReq(const Bytes& pMsg) {

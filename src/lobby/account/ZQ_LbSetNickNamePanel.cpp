@@ -5,14 +5,13 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
 
-constexpr int kComplaintSeconds = 5;
 constexpr double kSecondsBetweenCommits = 5;
 
 }  // namespace
@@ -60,7 +59,7 @@ void ZQ_LbSetNickNamePanel::Commit(const std::string& nickname) {
   Log::Info("onClick: {}", nickname);
   const std::string complaint = nickname.empty() ? "昵称不能设置为空！" : ZQ_RegexHelper::CheckNickname(nickname);
   if (!complaint.empty()) {
-    ZQ_AlertPanel::GetInstance()->Display(complaint, "", {}, false, {}, kComplaintSeconds);
+    ShowBriefAlert(complaint);
     return;
   }
   ZQ_LbHttpMsgReq::SendFillAccountReq(nickname, "", "", "", "", "", "");

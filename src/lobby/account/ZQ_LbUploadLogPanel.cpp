@@ -4,6 +4,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/home/HomeHelpers.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/transfers/UploadLogUtil.h"
 
 using namespace lobby_home;
@@ -21,9 +22,9 @@ void ZQ_LbUploadLogPanel::OnClick(GameObject& pressed) {
 
 void ZQ_LbUploadLogPanel::AskToUpload() {
   constexpr int64_t kMsAMinute = 60'000;
-  if (Clock::WallMs() - lastTime < waitMinutes * kMsAMinute) return Tell("请不要频繁上传客户端日志");
-  if (issue_input->GetValue().empty()) return Tell("请描述您出现的问题");
-  Tell("确认上传客户端日志", {this, &ZQ_LbUploadLogPanel::Upload}, true);
+  if (Clock::WallMs() - lastTime < waitMinutes * kMsAMinute) return ShowAlert("请不要频繁上传客户端日志");
+  if (issue_input->GetValue().empty()) return ShowAlert("请描述您出现的问题");
+  ShowAlert("确认上传客户端日志", {.confirmed = {this, &ZQ_LbUploadLogPanel::Upload}, .closable = true});
 }
 
 void ZQ_LbUploadLogPanel::Upload() {

@@ -14,6 +14,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -122,11 +123,9 @@ void ZQ_ArenaPanel::NewerGuideFreeMatch() {
 }
 
 void ZQ_ArenaPanel::EnterPrizeMatch() {
-  constexpr int kAlertSeconds = 10;
-  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   if (m_bInGame && !ZQ_GlobalData::ifLoginParams2[kMayJoinMatchFlag]) {
-    alert.Display("您的充值金额尚未满足大奖赛需求！", "", {}, false, {}, kAlertSeconds);
-  } else if (alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) {
+    ShowAlert("您的充值金额尚未满足大奖赛需求！");
+  } else if (ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) {
     Jump(JumpMatchFunc);
   }
 }

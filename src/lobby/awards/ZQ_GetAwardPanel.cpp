@@ -9,6 +9,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/http/InvokeHelper.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -25,7 +26,6 @@ struct ZQ_GetAwardPanel::Pending {
 
 namespace {
 
-constexpr int kAlertSeconds = 10;
 constexpr double kTicketPatience = 10;  // seconds
 constexpr std::string_view kAccepted = "ok_";
 constexpr std::string_view kRefused = "error_";
@@ -109,7 +109,7 @@ Routine ZQ_GetAwardPanel::GetExtraProps(Ref<ZQ_GetAwardPanel> panel, std::shared
   if (failure.empty()) {
     AddTicket(*pending->award, request->Body());
   } else if (panel) {
-    ZQ_AlertPanel::GetInstance()->Display(failure, "", {}, false, {}, kAlertSeconds);
+    ShowAlert(failure);
     co_await Wait::Until(NoAlertIsUp);
   }
   if (!panel) co_return;  // its scene has ended

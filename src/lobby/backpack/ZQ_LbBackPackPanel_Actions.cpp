@@ -21,6 +21,7 @@
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby_home;
@@ -45,7 +46,7 @@ bool IsScriptsOwn(int id) { return id == 20004 || id == 20005; }
 // "Unlock the bet of … first". True when it has been said.
 bool NeedsBet(int bet, const char* forWhat) {
   if (Player().m_iGunBetValue >= bet) return false;
-  Tell(fmt::format("解锁{}倍炮后就可以{}了！", bet * ZQ_GlobalData::CLIENT_BET, forWhat));
+  ShowAlert(fmt::format("解锁{}倍炮后就可以{}了！", bet * ZQ_GlobalData::CLIENT_BET, forWhat));
   return true;
 }
 
@@ -84,7 +85,8 @@ void ZQ_LbBackPackPanel::Sell(const PropDescription& prop) {
   if (prop.lisOperations[kSell] == kForCoins) return Lobby().UsePanel()->DisplaySell(prop.iPropID, prop.iExchangeRatio);
   if (prop.iPropID == Props::m_sc_iBronzeGunBase && NeedsBet(kBetForWarheads, "出售")) return;
   if (ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::PROP_OPEN)) return;
-  Tell(fmt::format("确认出售{}?", prop.GetPropName()), {this, &ZQ_LbBackPackPanel::ConfirmSell}, true);
+  ShowAlert(fmt::format("确认出售{}?", prop.GetPropName()),
+            {.confirmed = {this, &ZQ_LbBackPackPanel::ConfirmSell}, .closable = true});
 }
 
 void ZQ_LbBackPackPanel::ConfirmSell() {
@@ -106,13 +108,13 @@ void ZQ_LbBackPackPanel::Send(const PropDescription& prop, Sending kind) {
 
   const int neededRecharge = isMail ? ZQ_GlobalData::g_iMailMoney : ZQ_GlobalData::g_iPresentMoney;
   if (player.m_iTotalInfullNum < neededRecharge) {
-    return Tell(fmt::format("充值达到{}元开启{}功能{}", neededRecharge / kCentsAYuan, verb, isMail ? "" : "！"));
+    return ShowAlert(fmt::format("充值达到{}元开启{}功能{}", neededRecharge / kCentsAYuan, verb, isMail ? "" : "！"));
   }
   if (!isMail && id == Props::m_sc_iBronzeGunBase && NeedsBet(kBetForWarheads, verb)) return;
 
   const int count = player.GetPropNum(id);
   const bool isBattleCard = IsOneOf(id, {Props::m_sc_iViolentCard, Props::m_sc_iAvatarCard});
-  const auto needMore = [&](int least) { Tell(fmt::format("{}个{}才可以{}！", least, prop.GetPropName(), verb)); };
+  const auto needMore = [&](int least) { ShowAlert(fmt::format("{}个{}才可以{}！", least, prop.GetPropName(), verb)); };
   if (isMail && isBattleCard && count < kBatch) return needMore(kBatch);
   if (prop.iPropType == kOwnBatch && count < GetSendCount(id)) return needMore(GetSendCount(id));
   if (count < kBatch && !IsOneOf(prop.iPropType, {kSingle, kSingleToo})) return needMore(kBatch);
@@ -168,7 +170,7 @@ void ZQ_LbBackPackPanel::UseByRule(const PropDescription& prop) {
 
 void ZQ_LbBackPackPanel::UseHammerParts() {
   if (Player().GetPropNum(Props::g_iHammerPart) < kHammerParts) {
-    return Tell("锤子碎片数量不足，您可以通过每日登录获得！");
+    return ShowAlert("锤子碎片数量不足，您可以通过每日登录获得！");
   }
   if (ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::OPEN_PIG)) {
     Lobby().PiggyYinhPanel()->ShowPanel();
@@ -189,10 +191,11 @@ void ZQ_LbBackPackPanel::Decompose(const PropDescription& prop) {
   const int id = prop.iPropID;
   if (prop.lisOperations[kDecompose] == kForCoins) return Lobby().UsePanel()->DisplayDecompose(id, prop.iExchangeRatio);
   if (Player().GetPropNum(id) < kBatch) {
-    return Tell(fmt::format("你的{}不足，击杀奖金鱼和\nBOSS可以掉落哦！", prop.GetPropName()));
+    return ShowAlert(fmt::format("你的{}不足，击杀奖金鱼和\nBOSS可以掉落哦！", prop.GetPropName()));
   }
   Player().m_iDecomposeMaterialId = id;
-  Tell(fmt::format("是否分解10个{}?", prop.GetPropName()), {this, &ZQ_LbBackPackPanel::ComfirmDecompose}, true);
+  ShowAlert(fmt::format("是否分解10个{}?", prop.GetPropName()),
+            {.confirmed = {this, &ZQ_LbBackPackPanel::ComfirmDecompose}, .closable = true});
 }
 
 void ZQ_LbBackPackPanel::ComfirmDecompose() {
@@ -213,15 +216,16 @@ void ZQ_LbBackPackPanel::Learn(const PropDescription& prop) {
   const int bet = neededFor(skill->m_upgrateNeedBet);
   const int playerLevel = neededFor(skill->m_upgrateNeedLevel);
   if (level > knownLevel + 1) {
-    Tell(fmt::format("你需要先学习等级{}的{}", knownLevel + 1, skill->m_strSkillName));
+    ShowAlert(fmt::format("你需要先学习等级{}的{}", knownLevel + 1, skill->m_strSkillName));
   } else if (level < knownLevel + 1) {
-    Tell(fmt::format("你已经学习了等级{}的{}", level, skill->m_strSkillName));
+    ShowAlert(fmt::format("你已经学习了等级{}的{}", level, skill->m_strSkillName));
   } else if (Player().m_iGunBetValue < bet) {
-    Tell(fmt::format("炮倍率不足,你需要先解锁炮倍率到{}倍！", bet));
+    ShowAlert(fmt::format("炮倍率不足,你需要先解锁炮倍率到{}倍！", bet));
   } else if (Player().m_iKelvoLevel < playerLevel) {
-    Tell(fmt::format("等级不足,你需要先升到{}级！", playerLevel));
+    ShowAlert(fmt::format("等级不足,你需要先升到{}级！", playerLevel));
   } else {
-    Tell(fmt::format("是否学习{}?", prop.GetPropName()), {this, &ZQ_LbBackPackPanel::checkLearnBtn}, true);
+    ShowAlert(fmt::format("是否学习{}?", prop.GetPropName()),
+              {.confirmed = {this, &ZQ_LbBackPackPanel::checkLearnBtn}, .closable = true});
   }
 }
 

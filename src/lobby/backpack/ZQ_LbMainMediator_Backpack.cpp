@@ -13,7 +13,7 @@
 #include "net/records/lobby/PresentRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -88,7 +88,7 @@ void ZQ_LbMainMediator::HandleGetNickNameRes(const Bytes& pMsg) {
   const std::string question = fmt::format("是否{}{}个{}给\n{}", PresentVerb(), player.m_iPresentPropNum,
                                            prop ? prop->GetPropName() : "", player.m_iPresentUserID) +
                                (nickname.empty() ? "？" : fmt::format("（{}）？", nickname));
-  ZQ_AlertPanel::GetInstance()->Display(question, "", SendPresent, true);
+  ShowAlert(question, {.confirmed = SendPresent, .closable = true, .seconds = 0});
 }
 
 void ZQ_LbMainMediator::HandleExchangeVBAwardRes(const Bytes& pMsg) {

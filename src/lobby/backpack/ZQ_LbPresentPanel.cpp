@@ -11,6 +11,7 @@
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PropSlots.h"
 
 using namespace lobby_home;
@@ -136,17 +137,17 @@ void ZQ_LbPresentPanel::OnClick(GameObject& pressed) {
 void ZQ_LbPresentPanel::Deposit() {
   const auto count = str::TryParse<int64_t>(prop_num_lab->Text());
   if (!count || *count < 1) return;
-  if (*count >= kMostInADeposit) return Tell("单次最多存入20亿！");
+  if (*count >= kMostInADeposit) return ShowAlert("单次最多存入20亿！");
   ZQ_LbHttpMsgReq::SaveYinhPropReq(m_iGoodsID, static_cast<int>(*count));
   LeaveScene();
 }
 
 void ZQ_LbPresentPanel::AskForReceiver() {
   const auto receiver = str::TryParse<int>(userid_input->GetValue());
-  if (!receiver) return Tell("您输入的账号ID不存在");
+  if (!receiver) return ShowAlert("您输入的账号ID不存在");
   Player().m_iPresentUserID = *receiver;
   if (*receiver == ZQ_GlobalData::m_iUserId) {
-    return Tell(fmt::format("不能{}给自己，请输入他人的账号ID", IsMailed() ? "邮寄" : "赠送"));
+    return ShowAlert(fmt::format("不能{}给自己，请输入他人的账号ID", IsMailed() ? "邮寄" : "赠送"));
   }
   Player().m_iPresentPropNum = str::TryParse<int>(prop_num_lab->Text()).value_or(0);
   ZQ_LbHttpMsgReq::SendGetNickNameReq(*receiver);

@@ -11,6 +11,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/SocketStatusInfo.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
@@ -20,7 +21,6 @@ namespace {
 
 constexpr int kDuplicateSubmit = 105;
 constexpr int kErrorWithAddress = 1030;
-constexpr int kAlertSeconds = 10;
 constexpr int kKickOutsToFreeze = 3;
 
 // The error has the form "text@address". The alert shows the text, and every way of closing it opens the address.
@@ -28,12 +28,12 @@ void ShowErrorWithAddress(const std::string& error) {
   const size_t at = error.find('@');
   MessageCallBack open;
   if (at != error.npos) open = [address = error.substr(at + 1)] { PlatformAPI::OpenBrowser(address); };
-  ZQ_AlertPanel::GetInstance()->Display(error.substr(0, at), "", open, true, open, -1, open);
+  ShowAlert(error.substr(0, at), {.then = open, .closable = true, .seconds = 0});
 }
 
 void ShowKickOutText() {
   if (str::Length(Global::g_kickOutStr) <= 3) return;
-  ZQ_AlertPanel::GetInstance()->Display(std::exchange(Global::g_kickOutStr, ""), "", {}, true, {}, kAlertSeconds);
+  ShowAlert(std::exchange(Global::g_kickOutStr, ""), {.closable = true});
 }
 
 // Tells whether a fishing room still holds the player, who then goes straight back into it.
@@ -144,7 +144,7 @@ void ZQ_LbMainCommand::HandleCommonError(int iReqType, int iErrorType, const std
   } else if (EndsTheSession(iErrorType)) {
     ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
   } else {
-    ZQ_AlertPanel::GetInstance()->Display(errorInfo, "", {}, false, {}, kAlertSeconds);
+    ShowAlert(errorInfo);
   }
   RemoveLoadingCover();
 }

@@ -6,6 +6,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace cloak_forging {
 
@@ -48,7 +49,7 @@ void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
 void ShowOutcome(int result) {
   if (result == kForged || result == kForgingFailed) ZQ_CloakForgePanel::GetInstance()->ForgeResult(result == kForged);
   if (result != kNeedsOutOfDate) return;
-  payments::Tell(kForgeOutOfDate);
+  ShowAlert(kForgeOutOfDate);
   ZQ_LbHttpMsgReq::SendForgeCloakInfoReq();  // or every further try would be refused too
 }
 

@@ -5,6 +5,7 @@
 #include "lobby/forge/ZQ_GunForgePanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace gun_forging {
 
@@ -52,7 +53,7 @@ void ShowOutcome(const ForgeGunResDef& reply) {
   if (reply.iResult == kForged || reply.iResult == kForgingFailed) {
     panel->ShowResult(reply.iResult == kForged, reply.iSucNeedEssence);
   } else if (reply.iResult == kNeedsOutOfDate) {
-    payments::Tell(kForgeOutOfDate);
+    ShowAlert(kForgeOutOfDate);
     panel->ShowGunForgePanel();
   }
 }

@@ -23,14 +23,14 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
 using Global = ZQ_GlobalData;
-using payments::Tell;
 using Props = ZQ_PropManage;
 
 namespace {
@@ -207,13 +207,13 @@ void ZQ_CloakForgePanel::Forge() {
       ZQ_LbHttpMsgReq::SendForgeCloakReq();
       return reply_.Begin(ZQ_LbMsgType::HANDLE_FORGE_CLOAK);
     case kLocked:
-      return Tell(fmt::format("解锁到{}倍即可开启锻造功能", Global::CLIENT_BET * 1000));
+      return ShowAlert(fmt::format("解锁到{}倍即可开启锻造功能", Global::CLIENT_BET * 1000));
     case kAtTheTop:
-      return Tell("已经解锁到最高级倍率");
+      return ShowAlert("已经解锁到最高级倍率");
     case kShort:
-      return Tell("锻造材料不足，可以通过击杀奖金鱼获得！");
+      return ShowAlert("锻造材料不足，可以通过击杀奖金鱼获得！");
     case kTooFewDiamonds:
-      return Tell("钻石不足！");
+      return ShowAlert("钻石不足！");
   }
 }
 
@@ -311,8 +311,8 @@ void ZQ_CloakForgePanel::ChooseFromList(const GameObject& pressed) {
 
 void ZQ_CloakForgePanel::Exchange() {
   const int prop = kForEnergy.at(m_iCurChangeType);
-  if (msgInfo->curEnergy < Props::getGunSeatValue(prop)) return Tell("兑换失败，魔法石不足");
-  if (GDUtil::myPlay()->GetPropNum(prop) >= Props::GetPropMaxNum(prop)) return Tell("兑换失败，道具已达上限");
+  if (msgInfo->curEnergy < Props::getGunSeatValue(prop)) return ShowAlert("兑换失败，魔法石不足");
+  if (GDUtil::myPlay()->GetPropNum(prop) >= Props::GetPropMaxNum(prop)) return ShowAlert("兑换失败，道具已达上限");
   if (const auto seat = GDUtil::GamePlayerNode()) return seat->EnergyExchangeProp(prop);
   ZQ_LbHttpMsgReq::SendExchangeEnergyReq(m_iCurChangeType);
 }

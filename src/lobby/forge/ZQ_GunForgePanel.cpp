@@ -26,11 +26,10 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
 using Global = ZQ_GlobalData;
-using payments::Tell;
 using Props = ZQ_PropManage;
 
 namespace {
@@ -206,9 +205,9 @@ void ZQ_GunForgePanel::OnClick(GameObject& go) {
 void ZQ_GunForgePanel::PressTick() {
   const bool isSet = tick_spr->gameObject->ActiveSelf();
   if (!isSet && !HasEssence()) {
-    return Tell(m_iCurForgeStatus == kLocked
-                    ? UnlockText()
-                    : fmt::format("还需{}水晶精华\n即可100%锻造成功", Player().m_iSucNeedEssence - Essence()));
+    return ShowAlert(m_iCurForgeStatus == kLocked
+                         ? UnlockText()
+                         : fmt::format("还需{}水晶精华\n即可100%锻造成功", Player().m_iSucNeedEssence - Essence()));
   }
   tick_spr->SetVisible(!isSet);
   UpdateForgeButton();
@@ -234,13 +233,13 @@ void ZQ_GunForgePanel::OnForgeClick() {
       if (autoForge) ShowForging(true);
       return;
     case kLocked:
-      Tell(UnlockText());
+      ShowAlert(UnlockText());
       break;
     case kShort:
-      Tell("锻造材料不足，可以通过捕获奖金鱼获得！");
+      ShowAlert("锻造材料不足，可以通过捕获奖金鱼获得！");
       break;
     case kAtTheTop:
-      Tell("已经解锁到最高级倍率");
+      ShowAlert("已经解锁到最高级倍率");
       break;
   }
   ShowForging(false);
@@ -306,7 +305,7 @@ void ZQ_GunForgePanel::HideSuccessAni() {
   ShowForging(false);
   ShowGunForgePanel();
   const std::string text = fmt::format("恭喜您，锻造成功\n炮台升至{}倍炮！", Shown(Player().m_iGunBetValue));
-  ZQ_AlertPanel::GetInstance()->Display(text, "", RefreshTiles, false, {}, payments::kAlertSeconds);
+  ShowAlert(text, {.confirmed = RefreshTiles});
 }
 
 void ZQ_GunForgePanel::PlayFailAni() {

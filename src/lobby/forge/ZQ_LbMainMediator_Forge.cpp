@@ -10,6 +10,7 @@
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "net/records/lobby/EquipmentRecords.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ void ZQ_LbMainMediator::HandleDecomposeMaterial(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto reply = SuccessOf<DecomposeMaterialResDef>(pMsg);
   if (!reply) return;
-  payments::Tell(fmt::format("恭喜你，成功分解\n获得{}颗水晶精华！", reply->iAddEssenceNum));
+  ShowAlert(fmt::format("恭喜你，成功分解\n获得{}颗水晶精华！", reply->iAddEssenceNum));
   if (m_pLbBackPackPanel) m_pLbBackPackPanel->RefrushPropInfo(false);
   PlaySound("decompose_sound");
 }

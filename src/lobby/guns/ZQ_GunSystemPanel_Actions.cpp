@@ -11,6 +11,7 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/SpriteEffects.h"
 
 using Global = ZQ_GlobalData;
@@ -133,7 +134,7 @@ void ZQ_GunSystemPanel::RenewOrBuy(const Side& side) {
   } else if (caption == "购买") {
     ZQ_ShopPanel::GetInstance()->BuyGunTip(id);
   } else {
-    payments::Tell(side.chosen->GetWay);
+    ShowAlert(side.chosen->GetWay);
   }
 }
 

@@ -15,6 +15,7 @@
 #include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
@@ -43,7 +44,7 @@ bool ShowRenewal(ZQ_LbMainMediator& lobby, const Bytes& message, int& gunId) {
   if (!renewal) return false;
   gunId = renewal->iBuyGunID;
   lobby.PlayMainPanel()->ReductionMoney(renewal->iCostMoney);
-  payments::Tell(fmt::format("续费成功，炮台{}有效期增加30天", ZQ_SpecialGunProfiles::GetEquipmentName(gunId)));
+  ShowAlert(fmt::format("续费成功，炮台{}有效期增加30天", ZQ_SpecialGunProfiles::GetEquipmentName(gunId)));
   return true;
 }
 

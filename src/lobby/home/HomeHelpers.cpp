@@ -6,7 +6,6 @@
 #include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/session/GDUtil.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace lobby_home {
 
@@ -28,10 +27,6 @@ std::string PortraitName() {
 }
 
 int64_t BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
-
-void Tell(const std::string& text, MessageCallBack confirm, bool withCloseButton) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", confirm, withCloseButton, {}, kAlertSeconds);
-}
 
 void OpenShop(bool onGems) {
   ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onGems);

@@ -15,7 +15,6 @@ namespace lobby_home {
 
 using global_data::UserKey;
 
-inline constexpr int kAlertSeconds = 10;
 inline constexpr const char* kNotOpenYet = "暂未开放，敬请期待";
 inline constexpr const char* kTableIsFull = "该房间已满，请选择其他房间";
 
@@ -31,8 +30,6 @@ bool IsAccountBound();
 std::string PortraitName();
 // The factor by which gold is shown, for dividing by: the login may have set it to 0.
 int64_t BetDivisor();
-// An alert that counts down.
-void Tell(const std::string& text, MessageCallBack confirm = {}, bool withCloseButton = false);
 
 // The shop on its gold or its gems; the second shows the first-charge pack before it.
 void OpenShop(bool onGems);

@@ -19,6 +19,7 @@
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
@@ -50,7 +51,7 @@ void OpenSafeBox() {
 
 }  // namespace
 
-void RoomChooser::SayRoomIsClosed() { Tell("房间暂未开放"); }
+void RoomChooser::SayRoomIsClosed() { ShowAlert("房间暂未开放"); }
 
 int RoomChooser::ClickedRoomType(int sceneType) {
   if (sceneType == CLASSIC_SCENE) return Lobby().ChooseScenePanel()->m_CurClickType;
@@ -113,7 +114,7 @@ void RoomChooser::ClickChooseRoomToDownload(int roomType) {
 
 bool RoomChooser::AdmitsOrExplains(int roomType) {
   if (!ZQ_RoomProfiles::IsOpen(roomType)) {
-    Tell(kNotOpenYet);
+    ShowAlert(kNotOpenYet);
     return false;
   }
   return BetAdmitsOrOffers(roomType);
@@ -133,12 +134,12 @@ void RoomChooser::OfferBetUpgrade(const std::string& text) {
 }
 
 void RoomChooser::OfferGold(Action recharge, bool& awaitsWithdrawal) {
-  if (Player().m_iYinhMoney < 1) return Tell("金币不足", recharge, true);
+  if (Player().m_iYinhMoney < 1) return ShowAlert("金币不足", {.confirmed = recharge, .closable = true});
   const auto withdraw = [&awaitsWithdrawal] {
     awaitsWithdrawal = true;
     OpenSafeBox();
   };
-  Tell("是否现在从保险箱取出游戏币并进游戏爽一把？", {this, withdraw}, true);
+  ShowAlert("是否现在从保险箱取出游戏币并进游戏爽一把？", {.confirmed = {this, withdraw}, .closable = true});
 }
 
 void RoomChooser::OpenTableChooser() {

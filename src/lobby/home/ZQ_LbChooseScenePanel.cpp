@@ -13,6 +13,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby_home;
@@ -260,9 +261,9 @@ void ZQ_LbChooseScenePanel::EnterRoom(int iRoomType) {
   std::string reason;
   m_iFindRoomResult = ZQ_EnterRoomUtil::CheckEnterRoom(iRoomType, reason);
   if (m_iFindRoomResult == ZQ_EnterRoomUtil::kBetTooLow) {
-    return Tell(reason, {this, &ZQ_LbChooseScenePanel::QuickStartGame});
+    return ShowAlert(reason, {.confirmed = {this, &ZQ_LbChooseScenePanel::QuickStartGame}});
   }
-  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return Tell(reason);
+  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return ShowAlert(reason);
   if (Player().m_iMoney == 0)
     return OfferGold({this, &ZQ_LbChooseScenePanel::CallCrgePanel}, m_bWaitYinhMoneyEnterRoom);
   m_bWaitReliefEnterRoom = false;

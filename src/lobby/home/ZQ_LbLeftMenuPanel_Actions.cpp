@@ -25,6 +25,7 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 

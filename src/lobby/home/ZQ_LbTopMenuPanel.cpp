@@ -24,6 +24,7 @@
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/dialogs/ZQ_SoundsettingsPanel.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
@@ -193,7 +194,7 @@ void ZQ_LbTopMenuPanel::OnClick(GameObject& pressed) {
 void ZQ_LbTopMenuPanel::OpenCustomerService() {
   using Hours = ZQ_CustomServiceProfiles;
   if (!Hours::IsWorkTime()) {
-    return Tell(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Hours::m_szWorkdayStart, Hours::m_szWorkdayEnd));
+    return ShowAlert(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Hours::m_szWorkdayStart, Hours::m_szWorkdayEnd));
   }
   OpenUrlWithZQWebView(ZQ_GlobalData::clientUrl + ZQ_LoginIdentity::GetLoginIdentity());
 }

@@ -2,6 +2,7 @@
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "script/LuaManager.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -57,7 +58,7 @@ void ZQ_LbTopMenuPanel::ShowLevelUpGunBet() {
   if (script_.levelUpGunBet) {
     if (script_.levelUpGunBet(luaTable).As<bool>()) return;
   } else if (Player().m_iGunBetValue < forgeBet) {
-    return Tell(fmt::format("解锁到{}倍即可开启锻造功能", forgeBet * ZQ_GlobalData::CLIENT_BET));
+    return ShowAlert(fmt::format("解锁到{}倍即可开启锻造功能", forgeBet * ZQ_GlobalData::CLIENT_BET));
   }
   ZQ_GunSystemPanel::GetInstance()->ShowGunForgePanel();
 }

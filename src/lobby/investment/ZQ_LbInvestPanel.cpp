@@ -13,6 +13,7 @@
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
 using namespace lobby_home;
@@ -108,10 +109,10 @@ void ZQ_LbInvestPanel::Update() {
 }
 
 void ZQ_LbInvestPanel::Join(Plan plan) {
-  if (!Player().m_bCanInvest) return Tell(kEnded, {}, true);
+  if (!Player().m_bCanInvest) return ShowAlert(kEnded, {.closable = true});
   if (plan == kForMoney) return Lobby().InfullPanel()->OnInfull(ZQ_PropManage::g_iBigInvestPackage);
-  Tell("投资50000金币即可获得150000金币的收益，是否购买金币投资计划？", {this, &ZQ_LbInvestPanel::ConfirmInvestMoney},
-       true);
+  ShowAlert("投资50000金币即可获得150000金币的收益，是否购买金币投资计划？",
+            {.confirmed = {this, &ZQ_LbInvestPanel::ConfirmInvestMoney}, .closable = true});
 }
 
 void ZQ_LbInvestPanel::ConfirmInvestMoney() {

@@ -11,6 +11,7 @@
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/mail/LetterItem.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -98,7 +99,7 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
                                   ZQ_GlobalData::m_iUserId, WebRequest::Escape(ZQ_GlobalData::m_szUserToken)));
   co_await request->Done();
   if (fetch != fetches_) co_return;
-  if (!request->Succeeded()) Tell(request->Error());
+  if (!request->Succeeded()) ShowAlert(request->Error());
   const std::optional<List> list = ReplyOf<List>(*request);
   if (!list) co_return;
 
@@ -158,8 +159,8 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
       if (row->GetAwardString() == claim.address) row->SetCanGetAward(false);
     }
   } else if (outcome) {
-    Tell(outcome->msg.empty() ? "领取失败，请联系客服" : outcome->msg);
+    ShowAlert(outcome->msg.empty() ? "领取失败，请联系客服" : outcome->msg);
   } else if (!request.Succeeded()) {
-    Tell(request.Error());
+    ShowAlert(request.Error());
   }
 }

@@ -9,6 +9,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
@@ -77,7 +78,7 @@ void ZQ_LbMainMediator::RemindToBindPhone() {
   if (Preferences::GetInt(shownToday) != 0 || ZQ_GlobalData::identityType != kNoPhoneBound) return;
   Preferences::SetInt(shownToday, 1);
   const Action bind{this, [this] { LeftMenuPanel()->OnBindAccount(); }};
-  lobby_home::Tell("您尚未绑定手机号，为确认您的账号安全，请尽快绑定！", bind, true);
+  ShowAlert("您尚未绑定手机号，为确认您的账号安全，请尽快绑定！", {.confirmed = bind, .closable = true});
 }
 
 void ZQ_LbMainMediator::CheckThreeDayCeremony(Action callback) {

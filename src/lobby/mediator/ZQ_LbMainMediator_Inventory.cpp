@@ -19,9 +19,9 @@
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/TaskRecords.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using lobby_home::Player;
-using lobby_home::Tell;
 
 namespace {
 
@@ -121,7 +121,7 @@ void ZQ_LbMainMediator::HandlePropOpenRes(const Bytes& pMsg) {
   const auto sale = SuccessOf<PropOpenResDef>(pMsg);
   if (!sale) return;
   PlayMainPanel()->AddMoney(sale->iAwardValue);
-  Tell(fmt::format("出售成功，获得{0}金币", sale->iAwardValue));
+  ShowAlert(fmt::format("出售成功，获得{0}金币", sale->iAwardValue));
   RebuildBackpack(*this);
 }
 
@@ -142,7 +142,7 @@ void ZQ_LbMainMediator::HandleBuyItemRes(const Bytes& pMsg) {
 void ZQ_LbMainMediator::HandleLearnFishSkillRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   if (!SuccessOf<LearnFishSkillResDef>(pMsg)) return;
-  Tell("学习成功！");
+  ShowAlert("学习成功！");
   RebuildBackpack(*this);
   PlaySound("learn_success");
 }

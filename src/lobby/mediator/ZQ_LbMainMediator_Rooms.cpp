@@ -16,12 +16,12 @@
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using global_data::IsOneOf;
 using lobby_home::Player;
-using lobby_home::Tell;
 
 namespace {
 
@@ -44,7 +44,7 @@ void LogUnknownRoom(int room) { Log::Error("Switch roomID={}=========== roomID u
 // Whether the player has unlocked that bet. If not, an alert says so.
 bool HasUnlockedBet(int least) {
   if (Player().m_iGunBetValue >= least) return true;
-  Tell(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));
+  ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));
   return false;
 }
 
@@ -177,7 +177,7 @@ void ZQ_LbMainMediator::SwitchWithoutChooser(int room) {
 
 void ZQ_LbMainMediator::SwitchToPrizeMatch() {
   if (ZQ_GlobalData::IsInZQGame() && GDUtil::myPlay()->m_iInfullCount < kLeastRechargeForMatch) {
-    Tell("您的充值金额尚未满足大奖赛需求！");
+    ShowAlert("您的充值金额尚未满足大奖赛需求！");
   } else {
     if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
     ZQ_ArenaPanel::JumpMatchFunc();
@@ -203,7 +203,8 @@ void ZQ_LbMainMediator::OnJumpMatch() {
   if (match && !HasUnlockedBet(match->m_iMinBet)) return;
   if (Player().m_iMoney < kLeastMatchGold) {
     const Action recharge{this, [this] { ChooseScenePanel()->CallCrgePanel(); }};
-    return Tell(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold), recharge, true);
+    return ShowAlert(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold),
+                     {.confirmed = recharge, .closable = true});
   }
   ChooseScenePanel()->EnterRoom(ROOM_MATCH);
 }
@@ -214,7 +215,7 @@ void ZQ_LbMainMediator::OnJumpFreeMatch() {
   if (!HasUnlockedBet(ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
   const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
   if (Player().m_iMoney < leastGold) {
-    return Tell(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
+    return ShowAlert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
   }
   ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH);
 }

@@ -31,13 +31,13 @@
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::IsOneOf;
 using global_data::StoreForUser;
 using global_data::UserKey;
 using lobby_home::Player;
-using lobby_home::Tell;
 
 namespace {
 
@@ -162,7 +162,7 @@ void ZQ_LbMainMediator::BringUpHome() {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
   ZQ_LbLuaMainMediator::GetInstance()->RefreshArtifact();
 
-  if (ZQ_GlobalData::highRiskPassword == 1) Tell("您的账号密码存在风险，请尽快到安全中心修改！");
+  if (ZQ_GlobalData::highRiskPassword == 1) ShowAlert("您的账号密码存在风险，请尽快到安全中心修改！");
   std::exchange(payments.reInfullAction, {})();
   payments.CheckOrderArchive();
 }

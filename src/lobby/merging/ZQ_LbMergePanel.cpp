@@ -12,6 +12,7 @@
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 #include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
@@ -114,7 +115,7 @@ bool ZQ_LbMergePanel::realReflash() {
   target_item_spr->SetVisible(false);
   const auto recipe = targetMerge = FindRecipe();
   if (!recipe) {
-    Tell("该道具不能用于合成！");
+    ShowAlert("该道具不能用于合成！");
     return false;
   }
   std::map<int, int> needed;
@@ -152,13 +153,13 @@ void ZQ_LbMergePanel::OnClick(GameObject& pressed) {
 
 void ZQ_LbMergePanel::Merge() {
   PlayButtonSound();
-  if (!needItemTip.empty()) return Tell("缺少" + needItemTip + "技能书");
+  if (!needItemTip.empty()) return ShowAlert("缺少" + needItemTip + "技能书");
   if (Player().m_iMoney.gold < targetMerge->needGold)
-    return Tell("金币不足", {this, &ZQ_LbMergePanel::openCrgeGoldPanel});
+    return ShowAlert("金币不足", {.confirmed = {this, &ZQ_LbMergePanel::openCrgeGoldPanel}});
   if (Player().m_iIntegral() < targetMerge->needGem)
-    return Tell("钻石不足", {this, &ZQ_LbMergePanel::openCrgeGemPanel});
+    return ShowAlert("钻石不足", {.confirmed = {this, &ZQ_LbMergePanel::openCrgeGemPanel}});
   const int target = targetMerge->targetItemId;
-  if (IsAtLimit(target)) return Tell(Props::getItemName(target) + "已达到上限");
+  if (IsAtLimit(target)) return ShowAlert(Props::getItemName(target) + "已达到上限");
   target_item_spr->SetVisible(false);
   ZQ_LbHttpMsgReq::SendMergeReq(target, 1);
 }

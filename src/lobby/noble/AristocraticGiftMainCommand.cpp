@@ -7,6 +7,7 @@
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/SocketStatusInfo.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby_command;
@@ -37,7 +38,7 @@ void AristocraticGiftMainCommand::HandleInsideMsg(const std::string& strMsgType,
 void AristocraticGiftMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
   Log::Warning("SOCKET_ERROR：reqType={0},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
-  if (ZQ_LBGlobalParam::m_bCallAuthenRes && !EndsTheSession(iErrorType)) return payments::Tell(errorInfo);
+  if (ZQ_LBGlobalParam::m_bCallAuthenRes && !EndsTheSession(iErrorType)) return ShowAlert(errorInfo);
   RemoveLoadingCover();
   ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
 }

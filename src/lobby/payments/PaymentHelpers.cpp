@@ -17,7 +17,6 @@
 #include "platform/PlatformAPI_Android.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "room/model/ZQ_GameGlobalParam.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace payments {
 
@@ -29,14 +28,6 @@ void TellRoom(const std::string& message, const Value& content = {}) {
 }
 
 }  // namespace
-
-void Tell(const std::string& text, MessageCallBack then) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", then, false, then, kAlertSeconds, then);
-}
-
-void TellClosably(const std::string& text, MessageCallBack then) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", then, true, then, kAlertSeconds, then);
-}
 
 EventHandler& CommonEvents() { return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager(); }
 

@@ -16,15 +16,10 @@ namespace payments {
 
 using Global = ZQ_GlobalData;
 
-inline constexpr int kAlertSeconds = 10;
 inline constexpr int kHundredths = 100;  // of a point in a balance, and of a yuan in a total of recharge
 inline constexpr int kTenths = 10;       // of a yuan in the tables' prices
 inline constexpr int kFishingGameId = 249;
 inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
-
-// The alert with only its confirm button, and with the close button too. `then` runs however it is closed.
-void Tell(const std::string& text, MessageCallBack then = {});
-void TellClosably(const std::string& text, MessageCallBack then = {});
 
 // Where the payments and the card games hear each other.
 EventHandler& CommonEvents();

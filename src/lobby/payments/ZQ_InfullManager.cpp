@@ -29,6 +29,7 @@
 #include "platform/PlatformAPI.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace payments;
@@ -161,8 +162,8 @@ void ZQ_InfullManager::CheckOrderArchive() {
   if (!archive) return;
   Log::Info("CheckOrderArchive -> {}", archive->Text());
   if (archive->bp >= settled.bp || archive->amount == 0) return Log::Info("no need update...");
-  TellClosably(
-      fmt::format("检测到您之前充值的礼包未到账，已为您补发{}点券，现在可使用点券直接购买哦!", archive->amount));
+  ShowAlert(fmt::format("检测到您之前充值的礼包未到账，已为您补发{}点券，现在可使用点券直接购买哦!", archive->amount),
+            {.closable = true});
   settled.Write();
   Log::Info("updateOrderArchive -> {}", settled.Text());
 }

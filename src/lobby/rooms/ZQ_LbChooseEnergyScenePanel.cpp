@@ -7,6 +7,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby_home;
@@ -141,9 +142,9 @@ void ZQ_LbChooseEnergyScenePanel::EnterRoom(int iRoomType) {
   const bool wasRefused = m_iFindRoomResult != kMayEnter;
   m_iFindRoomResult = CheckEnterRoom(iRoomType, reason);
   if (m_iFindRoomResult == kMayEnter) return CallEnterGame();
-  if (wasRefused) return Tell(reason + "\n请联系客服");
-  if (m_iFindRoomResult != kOutOfLimits) return Tell(reason);
-  Tell(reason, {this, &ZQ_LbChooseEnergyScenePanel::QuickStartGame});
+  if (wasRefused) return ShowAlert(reason + "\n请联系客服");
+  if (m_iFindRoomResult != kOutOfLimits) return ShowAlert(reason);
+  ShowAlert(reason, {.confirmed = {this, &ZQ_LbChooseEnergyScenePanel::QuickStartGame}});
 }
 
 int ZQ_LbChooseEnergyScenePanel::CheckEnterRoom(int iRoomType, std::string& szReason) {

@@ -19,6 +19,7 @@
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/RoomListRecords.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 using global_data::IsOneOf;
@@ -31,7 +32,7 @@ constexpr float kSpringStrength = 100;
 constexpr int kCentsOfAYuan = 100;
 constexpr int kBanquetRoom = 12;
 
-void Refuse(const std::string& reason) { Tell(reason, {}, true); }
+void Refuse(const std::string& reason) { ShowAlert(reason, {.closable = true}); }
 void SpringBack(UIPanel& view) { UISpring::Begin(*view.gameObject, Vec3(0), kSpringStrength); }
 
 // For the rows of the rooms that the player hasn't asked for.

@@ -10,6 +10,7 @@
 #include "net/records/lobby/RoomListRecords.h"
 #include "net/session/BaseSendMsg.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -34,7 +35,7 @@ void ZQ_LbRoomCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
     Greet();
   } else if (strMsgType == SocketStatusInfo::SOCKET_NOT_LINK || strMsgType == SocketStatusInfo::SOCKET_ERROR) {
     if (const auto* detail = msgContent.Peek<SocketDetailInfo>()) Log::Info("{}", detail->errorContent);
-    Tell("无法连接服务器,请稍后再试");
+    ShowAlert("无法连接服务器,请稍后再试");
   } else if (strMsgType == CHANGE_TYPE) {
     Log::Info("ZQ_LbRoomCommand->{}", msgContent.As<int16_t>());
     type(msgContent.As<int16_t>());
@@ -75,7 +76,7 @@ void ZQ_LbRoomCommand::HandleClientRoomCheckTableRes(const Bytes& pMsg) {
   Log::Info("HandleClientRoomCheckTableRes");
   const auto reply = RecordReader(pMsg).ReadWhole<ClientRoomCheckTableResDef>();
   if (!reply) return;
-  if (reply->iPlayerCount >= ClientRoomTableRes::kSeats) return Tell(kTableIsFull, {}, true);
+  if (reply->iPlayerCount >= ClientRoomTableRes::kSeats) return ShowAlert(kTableIsFull, {.closable = true});
   ZQ_GlobalData::m_serverRoomType = type();
   Lobby().ChooseScenePanel()->JudgeEquipedGunOverdue();
 }

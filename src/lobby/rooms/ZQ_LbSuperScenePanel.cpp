@@ -14,6 +14,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby_home;
@@ -198,7 +199,7 @@ void ZQ_LbSuperScenePanel::EnterRoom(int iRoomType) {
   std::string reason;
   m_iFindRoomResult = ZQ_EnterRoomUtil::CheckEnterRoom(iRoomType, reason);
   if (m_iFindRoomResult == ZQ_EnterRoomUtil::kBetTooLow) return OfferBetUpgrade(reason);
-  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return Tell(reason);
+  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return ShowAlert(reason);
   if (Player().m_iMoney.gold <= 0)
     return OfferGold({this, &ZQ_LbSuperScenePanel::CallCrgePanel}, m_bWaitYinhMoneyEnterRoom);
   m_bWaitReliefEnterRoom = false;

@@ -16,6 +16,7 @@
 #include "net/RecordReader.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -40,14 +41,14 @@ const LobbyMediatorRoutes kRoutes = {
 
 void LeadToSecurity(const char* why) {
   SecondPasswordGate::ForgetWaiting();
-  Tell(why, {&Lobby(), &ZQ_LbMainMediator::openPage}, true);
+  ShowAlert(why, {.confirmed = {&Lobby(), &ZQ_LbMainMediator::openPage}, .closable = true});
 }
 
 // The account is bound, so all depends on its phone and its second password.
 void AskForPassword(const BindCodeResDef& account) {
   if (account.ifVerification == 0) {
     SecondPasswordGate::ForgetWaiting();
-    Tell("为了您的账号安全，请前往安全中心进行手机号验证");
+    ShowAlert("为了您的账号安全，请前往安全中心进行手机号验证");
   } else if (account.iProtectLeftTime >= 1) {
     Lobby().PresentPwdPanel()->ShowErrorTips(account.iProtectLeftTime);
   } else if (account.iPwdState != 0) {

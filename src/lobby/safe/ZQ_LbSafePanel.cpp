@@ -16,6 +16,7 @@
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SafeObjPropInfo.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 using global_data::IsOneOf;
@@ -181,12 +182,12 @@ void ZQ_LbSafePanel::MoveGold() {
   const auto amount = str::TryParse<int64_t>(input->GetValue());
   const int64_t available =
       m_bIsin ? Player().m_iMoney.GetClientGold() : Player().m_iYinhMoney * ZQ_GlobalData::CLIENT_BET;
-  if (!amount) return Tell("请输入数字！");
-  if (*amount < 0) return Tell(texts.negative);
+  if (!amount) return ShowAlert("请输入数字！");
+  if (*amount < 0) return ShowAlert(texts.negative);
   const int64_t unit = BetDivisor();
   // The request has room for 32 bits.
-  if (*amount > available || *amount / unit > INT32_MAX) return Tell(texts.tooMuch);
-  if (*amount % unit != 0) return Tell(fmt::format(fmt::runtime(texts.end), unit));
+  if (*amount > available || *amount / unit > INT32_MAX) return ShowAlert(texts.tooMuch);
+  if (*amount % unit != 0) return ShowAlert(fmt::format(fmt::runtime(texts.end), unit));
   const int gold = *amount / unit;
   m_bIsin ? ZQ_LbHttpMsgReq::SaveYinhPropReq(Props::g_iVoskPoint, gold)
           : ZQ_LbHttpMsgReq::GetYinhPropReq(Props::g_iVoskPoint, gold);
@@ -209,7 +210,7 @@ void ZQ_LbSafePanel::Withdraw(const PropDescription& prop) {
   const int64_t unit = ZQ_LbPresentPanel::getSingleTime(prop.iPropID);
   const int count = std::min(unit, Player().GetYinhProp(prop.iPropID));  // the last ones may be fewer
   const int64_t after = int64_t{Player().GetPropNum(prop.iPropID)} + count;
-  if (after > prop.iMaxNum) return Tell("背包道具已满！");
+  if (after > prop.iMaxNum) return ShowAlert("背包道具已满！");
   ZQ_LbHttpMsgReq::GetYinhPropReq(prop.iPropID, count);
 }
 
@@ -223,9 +224,10 @@ void ZQ_LbSafePanel::Deposit(const PropDescription& prop) {
   const int count = player.GetPropNum(id);
   const int batch = ZQ_LbBackPackPanel::GetSendCount(id);
   const auto needMore = [&](int least) {
-    Tell(fmt::format("{}个{}才可以存入，已有背包道具数量不足！", least, prop.GetPropName()));
+    ShowAlert(fmt::format("{}个{}才可以存入，已有背包道具数量不足！", least, prop.GetPropName()));
   };
-  if (player.GetYinhProp(id) + ZQ_LbPresentPanel::getSingleTime(id) > prop.iMaxNum) return Tell("保险箱道具已满！");
+  if (player.GetYinhProp(id) + ZQ_LbPresentPanel::getSingleTime(id) > prop.iMaxNum)
+    return ShowAlert("保险箱道具已满！");
   if (prop.iPropType == kOwnBatch && count < batch) return needMore(batch);
   if (count < kBatch && !IsOneOf(prop.iPropType, {kSingle, kSingleToo})) return needMore(kBatch);
   if (!player.m_bNeedPresentPwd) return Lobby().PresentPanel()->DisplayType(ZQ_LbPresentPanel::kDeposit);

@@ -21,6 +21,7 @@
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::StoreForUser;
@@ -30,7 +31,6 @@ namespace {
 
 constexpr int kAgentWithOwnExitDialog = 204;
 constexpr int kLeastSuperRoomBet = 500;
-constexpr int kAlertSeconds = 10;
 constexpr double kQuitSeconds = 0.5;  // for the quit request to go out
 constexpr double kPaymentCheckSeconds = 5;
 constexpr const char* kLeaveNow = "立即离开";

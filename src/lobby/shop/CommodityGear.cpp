@@ -11,6 +11,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/UIEffectController.h"
 
 using namespace shop;
@@ -83,7 +84,7 @@ void CommodityGear::CloseDescribePanel() {
 
 void CommodityGear::OnClickBuyButton() {
   REPLACEABLE(this);
-  if (Global::IsInZQGame()) return Tell("请返回大厅购买哦!");
+  if (Global::IsInZQGame()) return ShowAlert("请返回大厅购买哦!");
   Offer();
   PlayButtonSound();
   mPanel->SetVisible(false);

@@ -6,6 +6,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/points/ZQ_QuibPointPanel.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace shop {
@@ -31,7 +32,7 @@ std::string DailyLimitText() {
 }
 
 void OfferRenewal(const std::string& text, MessageCallBack renew) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "续费", renew, true, {}, kAlertSeconds);
+  ShowAlert(text, {.caption = "续费", .confirmed = renew, .closable = true});
 }
 
 void OfferRenewal(const std::string& text, int tenthsOfPoints, int gold, MessageCallBack forPoints,

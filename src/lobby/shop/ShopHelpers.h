@@ -16,10 +16,8 @@ class ZQ_LbPlayerNode;
 namespace shop {
 
 using payments::Global;
-using payments::kAlertSeconds;
 using payments::kHundredths;
 using payments::kTenths;
-using payments::Tell;
 
 inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或翅膀！";
 inline constexpr int kWarmHeartGift = 1;  // among the awards of the welfare centre

@@ -24,6 +24,7 @@
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/BindWidgets.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -221,7 +222,7 @@ void ZQ_CrgePanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(vip_mark_spr)) {
     ShowInheritVipTips();
   } else if (pressed.Is(get_btn)) {
-    Global::IsInLobby() ? ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(kWarmHeartGift) : Tell("请返回大厅领取");
+    Global::IsInLobby() ? ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(kWarmHeartGift) : ShowAlert("请返回大厅领取");
   }
   const auto chooseAmong = [&](const auto& rows) {
     const auto row = std::ranges::find_if(rows, [&](const CrgeInfo& each) { return pressed.Is(each.crge_btn); });
@@ -317,8 +318,9 @@ void ZQ_CrgePanel::HandleWebClose(const std::string& content) {
   collision->SetColor({1, 1, 1, kAlphaOfMask});
   if (m_webView) m_webView->DestroyComponent();
   shopShowPanel->SetVisible(true);
-  Tell(Global::g_iChannelType == kAmbrelChannel ? "如果您已成功成为Ambrel会员,请先退出游戏再进入,即可领取Ambrel礼包"
-                                                : "如果您已成功成为Cyvane会员,请先退出游戏再进入,即可领取Cyvane礼包");
+  ShowAlert(Global::g_iChannelType == kAmbrelChannel
+                ? "如果您已成功成为Ambrel会员,请先退出游戏再进入,即可领取Ambrel礼包"
+                : "如果您已成功成为Cyvane会员,请先退出游戏再进入,即可领取Cyvane礼包");
 }
 
 void ZQ_CrgePanel::Init() { REPLACEABLE(this); }

@@ -8,7 +8,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using lobby_home::Player;
 using namespace payments;
@@ -30,7 +30,8 @@ void RenewForGold(int itemId, int ShopGunAttribute::*price, void (*send)(int gun
   const auto row = Tables::GetShopGunAttri(itemId);
   if (!row) return;
   const int gold = (*row).*price;
-  gold != 0 && Player().m_iMoney >= gold ? send(row->iGunId) : TellClosably("金币不足，不能续费炮台哦！");
+  gold != 0 && Player().m_iMoney >= gold ? send(row->iGunId)
+                                         : ShowAlert("金币不足，不能续费炮台哦！", {.closable = true});
 }
 
 }  // namespace
@@ -39,9 +40,10 @@ void ZQ_LbMainMediator::onBuyItem(int iIndex, int itemID, int itemNum, int gemNu
   REPLACEABLE(this, iIndex, itemID, itemNum, gemNum, goldNum);
   const ZQ_LbPlayerNode& player = Player();
   if (player.m_iGunBetValue < Tables::m_iShopBuyItemMinGunBet) {
-    return Tell(fmt::format("解锁{}倍炮，才能购买道具", Tables::m_iShopBuyItemMinGunBet * Global::CLIENT_BET));
+    return ShowAlert(fmt::format("解锁{}倍炮，才能购买道具", Tables::m_iShopBuyItemMinGunBet * Global::CLIENT_BET));
   }
-  if (player.GetPropNum(itemID) + itemNum > ZQ_PropManage::GetPropMaxNum(itemID)) return Tell("该道具数目已超过上限");
+  if (player.GetPropNum(itemID) + itemNum > ZQ_PropManage::GetPropMaxNum(itemID))
+    return ShowAlert("该道具数目已超过上限");
 
   std::string shortage;
   if (goldNum >= 1) {
@@ -51,7 +53,7 @@ void ZQ_LbMainMediator::onBuyItem(int iIndex, int itemID, int itemNum, int gemNu
   }
   if (shortage.empty()) return ZQ_LbHttpMsgReq::SendBuyItem(itemID);
   const Action topUp(this, goldNum >= 1 ? &ZQ_LbMainMediator::CrgeMoney : &ZQ_LbMainMediator::ShowCrgeGemPanel);
-  ZQ_AlertPanel::GetInstance()->Display(shortage, "", topUp, true, {}, kAlertSeconds);
+  ShowAlert(shortage, {.confirmed = topUp, .closable = true});
 }
 
 void ZQ_LbMainMediator::onMoneyRenewGun(int itemID) {

@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/shop/ShopHelpers.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace shop;
 
@@ -35,7 +36,7 @@ void ZQ_LbShopDiscountConfirmPanel::Display(int gunId, bool IsRenewGun, MessageC
   confirmToBuyWithGold = gunPaymentConfirmWithGold;
   // Wings are refused too, since only the row of a gun has discounts.
   const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(gunId);
-  if (!gun) return Tell(kNotShopGear);
+  if (!gun) return ShowAlert(kNotShopGear);
 
   OfferGold(IsRenewGun && gun->bIfMoneyRenew);
   SetMoneyGold(gun->iDiscountMoneyRenew, gun->iMoneyRenew);

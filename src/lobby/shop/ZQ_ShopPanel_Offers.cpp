@@ -7,6 +7,7 @@
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/shop/ZQ_LbShopDiscountConfirmPanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace shop;
 
@@ -20,7 +21,7 @@ void ZQ_ShopPanel::BuyGunTip(int iGunID) {
   InitPanel();
   if (const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(iGunID)) return BuyForPoints(gun->iItemId);
   if (const auto wing = ZQ_InfullProfiles::GetShopGunBaseAttriByID(iGunID)) return BuyForPoints(wing->iItemId);
-  Tell(kNotShopGear);
+  ShowAlert(kNotShopGear);
 }
 
 void ZQ_ShopPanel::RenewGunTip(int iGunID) {
@@ -34,7 +35,7 @@ void ZQ_ShopPanel::RenewGunTipInner(int iGunID) {
   const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(iGunID);
   if (!gun) {
     const auto wing = ZQ_InfullProfiles::GetShopGunBaseAttriByID(iGunID);
-    if (!wing) return Tell(kNotShopGear);
+    if (!wing) return ShowAlert(kNotShopGear);
     m_iRenewGunBaseItemId = wing->iRenewItemId;
     return OfferRenewal(
         fmt::format("是否要续费[ffff00]{}[ffffff]{}天", ZQ_PropManage::getItemName(iGunID), wing->iValidPeriod),

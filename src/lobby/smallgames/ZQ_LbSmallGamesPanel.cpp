@@ -16,7 +16,7 @@
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "login/ZQ_LoadingRoot.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
 using namespace lobby_home;
@@ -71,7 +71,7 @@ int64_t PriceOf(const SmallGameInfo& game) {
 }
 
 void Refuse(const std::string& reason, MessageCallBack confirm = {}) {
-  ZQ_AlertPanel::GetInstance()->Display(reason, "确定", confirm, bool(confirm), {}, kAlertSeconds);
+  ShowAlert(reason, {.caption = "确定", .confirmed = confirm, .closable = bool(confirm)});
 }
 
 void OfferGold() { OpenShop(false); }

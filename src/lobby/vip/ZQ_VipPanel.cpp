@@ -18,6 +18,7 @@
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/vip/VipBoxes.h"
 #include "lobby/vip/VipInfo.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
 using namespace shop;
@@ -201,7 +202,7 @@ void ZQ_VipPanel::ChangePrivilegeShow(bool next) {
 void ZQ_VipPanel::BuyPrivillegeGift() {
   REPLACEABLE(this);
   PlayButtonSound();
-  if (iVipLevel < m_iCurShowIndex) return Tell("未达到vip等级不能购买");
+  if (iVipLevel < m_iCurShowIndex) return ShowAlert("未达到vip等级不能购买");
   const auto& gifts = ZQ_InfullProfiles::m_lisPrivilegeGiftAttributes;
   if (m_iCurShowIndex <= std::ssize(gifts)) {
     OnBuyPrivilegeFunc(gifts.at(m_iCurShowIndex - 1)->iItemId);
@@ -230,13 +231,13 @@ void ZQ_VipPanel::UpdateVipBox() {
 
 void ZQ_VipPanel::GetVipAward(int level) {
   REPLACEABLE(this, level);
-  if (!Global::IsInLobby()) return Tell("请返回大厅领取!");
+  if (!Global::IsInLobby()) return ShowAlert("请返回大厅领取!");
   if (level < 1) return;
   if (level > iVipLevel) {
     vipBoxAwardPanel->SetActive(true);
     return ShowVipBoxInfo(level);
   }
-  if (IsBoxClaimed(level)) return Tell("已领取该礼包!");
+  if (IsBoxClaimed(level)) return ShowAlert("已领取该礼包!");
   ZQ_LbHttpMsgReq::SendGetVipAwardReq(level);
   getVipBoxIndex = level;
 }

@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/welfare/WelfareHelpers.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -26,7 +27,7 @@ namespace piggy_bank {
 
 bool CanBreakOrSaysWhy() {
   const std::string obstacle = ObstacleToBreaking();
-  if (!obstacle.empty()) welfare::TellBriefly(obstacle);
+  if (!obstacle.empty()) ShowBriefAlert(obstacle);
   return obstacle.empty();
 }
 

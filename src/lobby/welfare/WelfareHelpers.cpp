@@ -1,7 +1,6 @@
 #include "lobby/welfare/WelfareHelpers.h"
 
 #include "data/global/GlobalHelpers.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace welfare {
 
@@ -10,11 +9,6 @@ bool KeepRedDot(int& flag, bool isDue, std::string_view keyPrefix) {
   flag = isDue;
   global_data::StoreForUser(keyPrefix, flag);
   return true;
-}
-
-void TellBriefly(const std::string& text) {
-  constexpr int kSeconds = 5;
-  ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kSeconds);
 }
 
 GetAwardStruct AwardOf(const std::vector<int>& ids, const std::vector<int>& counts) {

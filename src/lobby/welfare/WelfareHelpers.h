@@ -12,9 +12,6 @@ namespace welfare {
 // Keeps a red dot's flag, and stores it for the user when it changes. Tells whether it has.
 bool KeepRedDot(int& flag, bool isDue, std::string_view keyPrefix);
 
-// An alert that closes by itself after a few seconds.
-void TellBriefly(const std::string& text);
-
 GetAwardStruct AwardOf(const std::vector<int>& ids, const std::vector<int>& counts);
 
 }  // namespace welfare

@@ -15,6 +15,7 @@
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PropSlots.h"
 
 using namespace lobby_home;
@@ -257,7 +258,7 @@ void Sign::OnClick(GameObject& pressed) {
   } else if (pressed.Is(InWheel("back/btn_back")) || pressed.Is(InWheel("back/icon_zp"))) {
     ChangePanel(Vec3(0), true);
   } else if (pressed.Is(InWheel("turn_table/lott_btn"))) {
-    CanSpin() ? Ask(SignInRequest::kSpin) : welfare::TellBriefly("未激活转盘");
+    CanSpin() ? Ask(SignInRequest::kSpin) : ShowBriefAlert("未激活转盘");
   } else {
     ClickRules(pressed);
   }

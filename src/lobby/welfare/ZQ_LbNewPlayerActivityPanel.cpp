@@ -12,6 +12,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby_home;
@@ -120,7 +121,7 @@ void ZQ_LbNewPlayerActivityPanel::handleClickBtn(int activityType, int index) {
   REPLACEABLE(this, activityType, index);
   const bool isReached = Ladder::Reached(activityType, index) >= Ladder::Goal(activityType, index);
   if (!isReached && activityType != Ladder::kLogins) return LeadToGoal(activityType, index);
-  if (!isReached || index != Ladder::Step(activityType)) return Tell("请依次领取奖励");
+  if (!isReached || index != Ladder::Step(activityType)) return ShowAlert("请依次领取奖励");
   ZQ_LbHttpMsgReq::SendGetNewPlayerActivityAwardReq(activityType);
   RefreshInfo(activityType, index);
   PlayButtonSound();

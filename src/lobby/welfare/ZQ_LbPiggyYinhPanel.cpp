@@ -15,6 +15,7 @@
 #include "lobby/welfare/RulePage.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -63,9 +64,9 @@ void ZQ_LbPiggyYinhPanel::ShowPanel() {
   bFirstShow = false;
   const ZQ_LbPlayerNode& player = Player();
   if (player.m_iGunBetValue < rules::kLeastBetForPiggyBank) {
-    return Tell(fmt::format("需解锁{}倍炮，才能敲碎储蓄罐哦，超多金币等你来领！",
-                            rules::kLeastBetForPiggyBank * Global::CLIENT_BET),
-                {}, true);
+    return ShowAlert(fmt::format("需解锁{}倍炮，才能敲碎储蓄罐哦，超多金币等你来领！",
+                                 rules::kLeastBetForPiggyBank * Global::CLIENT_BET),
+                     {.closable = true});
   }
   needAutoOpen = player.hadGetItems == -1;
   if (needAutoOpen) return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);

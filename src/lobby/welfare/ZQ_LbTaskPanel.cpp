@@ -20,6 +20,7 @@
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 using namespace lobby_home;
@@ -248,7 +249,7 @@ void ZQ_LbTaskPanel::ClickRow(const ShowTaskInfo& row) {
   const auto task = std::ranges::find(tasks, row.m_iTaskId, &INewTaskMsg::taskId);
   const NewWeekTaskConfig* config = list.ConfigOf(row.m_iTaskId);
   if (task == tasks.end() || !config) return;
-  if (task->taskState != 0) return Tell("该任务已完成！");
+  if (task->taskState != 0) return ShowAlert("该任务已完成！");
   if (task->taskProgress < TaskList::GoalOf(*config)) {
     return onTaskGoToComplete(config->iTaskType, TaskList::ParameterOf(*config));
   }

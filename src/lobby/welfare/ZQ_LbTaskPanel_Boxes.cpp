@@ -8,6 +8,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby_home;
 
@@ -134,9 +135,9 @@ bool ZQ_LbTaskPanel::IsClaimingBox() {
 
 void ZQ_LbTaskPanel::ClickBox(int box) {
   const TaskList list = Shown();
-  if (box < list.OpenedBoxes()) return Tell("该箱子奖励已领取！");
-  if (box > list.OpenedBoxes()) return Tell("请先领取当前箱子奖励！");
-  if (list.Points() < list.PointsForBox(box)) return Tell("活跃度不足,请先去完成任务！");
+  if (box < list.OpenedBoxes()) return ShowAlert("该箱子奖励已领取！");
+  if (box > list.OpenedBoxes()) return ShowAlert("请先领取当前箱子奖励！");
+  if (list.Points() < list.PointsForBox(box)) return ShowAlert("活跃度不足,请先去完成任务！");
   lastPos.push_back(ZQ_LbDropPanel::Instance()->PlaceOf(*boxes_[box].closed));
   m_iCurShowTask > 0 ? ZQ_LbHttpMsgReq::SendGetNewWeekTaskBoxAwardReq()
                      : ZQ_LbHttpMsgReq::SendGetNewDailyTaskBoxAwardReq();

@@ -15,7 +15,7 @@
 #include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PropSlots.h"
 
 using namespace lobby_home;
@@ -26,7 +26,7 @@ using Global = ZQ_GlobalData;
 
 constexpr int kSecondsAMinute = 60;
 
-void Refuse(const std::string& text) { Tell(text, {}, true); }
+void Refuse(const std::string& text) { ShowAlert(text, {.closable = true}); }
 
 std::vector<int> NumbersOf(const std::string& list) {
   std::vector<int> numbers;

@@ -9,7 +9,7 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
@@ -66,7 +66,7 @@ void PrizeWheelPanel::OnLottFail() {
 
 void PrizeWheelPanel::TellNoSector() {
   m_bRotating = false;
-  Tell("转盘启动失败！", 5);
+  ShowBriefAlert("转盘启动失败！");
 }
 
 void PrizeWheelPanel::TurnTo(int angle) {
@@ -99,8 +99,4 @@ void PrizeWheelPanel::OnLottOver() {
   eff_xuanzhong->SetActive(false);
   eff_wait->SetActive(true);
   m_bRotating = false;
-}
-
-void PrizeWheelPanel::Tell(const std::string& text, int seconds) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, seconds);
 }

@@ -63,5 +63,4 @@ class PrizeWheelPanel : public BasePanel {
   void ShowResultAfter(double seconds);
   bool IsTurning() { return IsPending(&PrizeWheelPanel::ShowChooseEff); }
   void ShowAwardAfter(double seconds);
-  static void Tell(const std::string& text, int seconds = 10);
 };

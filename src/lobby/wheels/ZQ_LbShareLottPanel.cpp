@@ -15,6 +15,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ActivityRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 #include "ui/kit/PropSlots.h"
 
@@ -108,9 +109,9 @@ void ZQ_LbShareLottPanel::OnClick(GameObject& pressed) {
     return Close(kClosingSeconds);
   }
   if (!pressed.Is(lott_btn)) return;
-  if (ZQ_GlobalData::g_lumioLott == kNotShared) return Tell("请先分享再抽奖哦！");
-  if (ZQ_GlobalData::g_lumioLott == kHasDrawn) return Tell("请明日再来抽奖哦！");
-  if (ZQ_GlobalData::g_lumioLott == kLimitReached) return Tell("抽奖次数已到上限！");
+  if (ZQ_GlobalData::g_lumioLott == kNotShared) return ShowAlert("请先分享再抽奖哦！");
+  if (ZQ_GlobalData::g_lumioLott == kHasDrawn) return ShowAlert("请明日再来抽奖哦！");
+  if (ZQ_GlobalData::g_lumioLott == kLimitReached) return ShowAlert("抽奖次数已到上限！");
   PlaySound("zq_research");
   OnLott();
 }

@@ -18,6 +18,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {
@@ -119,9 +120,9 @@ void ZQ_LbVipLottPanel::OnClick(GameObject& pressed) {
 }
 
 void ZQ_LbVipLottPanel::Draw() {
-  if (VipLevel() < 1) return Tell("您还不是VIP，VIP用户才可以抽奖哦！");
-  if (Player().m_iMoney.gold < ZQ_GlobalData::m_iVipLottCostMoney) return Tell("金币不足");
-  if (m_iLeftTimes < 1) return Tell("今日VIP抽奖次数已用完！");
+  if (VipLevel() < 1) return ShowAlert("您还不是VIP，VIP用户才可以抽奖哦！");
+  if (Player().m_iMoney.gold < ZQ_GlobalData::m_iVipLottCostMoney) return ShowAlert("金币不足");
+  if (m_iLeftTimes < 1) return ShowAlert("今日VIP抽奖次数已用完！");
   PlaySound("zq_research");
   OnLott();
 }

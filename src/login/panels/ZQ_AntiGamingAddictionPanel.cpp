@@ -7,21 +7,16 @@
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "platform/PlatformAPI.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 namespace {
 
-constexpr int kAlertSeconds = 10;
 constexpr Vec3 kPlaceWithoutAccount{0, 50, 0};
-
-void Alert(const std::string& text, bool closeButton) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", {}, closeButton, {}, kAlertSeconds);
-}
 
 void Copy(const std::string& text, const std::string& notice) {
   PlatformAPI::CopyTextToClipboard(text);
-  Alert(notice, true);
+  ShowAlert(notice, {.closable = true});
 }
 
 }  // namespace
@@ -88,6 +83,6 @@ bool ZQ_AntiGamingAddictionPanel::IsNotValidatingId(const std::string& id, const
   REPLACEABLE(this, id, name);
   std::string complaint = ZQ_RegexHelper::CheckIDNumber(id);
   if (complaint.empty() && name.empty()) complaint = "请输入姓名";
-  if (!complaint.empty()) Alert(complaint, false);
+  if (!complaint.empty()) ShowAlert(complaint);
   return !complaint.empty();
 }

@@ -12,7 +12,7 @@
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/GuideMessage.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using pets::Me;
@@ -55,11 +55,11 @@ bool ExpandManage::CheckClick(GameObject& go) {
 
 bool ExpandManage::CheckExpand() const {
   if (Me().m_iAquariumLevel < m_iUnlockLev) {
-    pets::Alert(fmt::format("需要达到{}级才能扩容哦！", m_iUnlockLev));
+    ShowBriefAlert(fmt::format("需要达到{}级才能扩容哦！", m_iUnlockLev));
     return false;
   }
   if (Me().m_iFishMoney < m_iExpandPrice) {
-    pets::Alert(fmt::format("需要{}鱼币才能扩容哦！", m_iExpandPrice));
+    ShowBriefAlert(fmt::format("需要{}鱼币才能扩容哦！", m_iExpandPrice));
     return false;
   }
   return true;
@@ -87,7 +87,7 @@ int ExpandManage::ShowExpandEff() {
 void ExpandManage::ShowExpandResult() {
   m_iEffStep = 0;
   const MessageCallBack over{this, &ExpandManage::OnExpandEffOver};
-  ZQ_AlertPanel::GetInstance()->Display("恭喜解锁成功！", "", over, false, {}, pets::kShortAlert, over);
+  ShowAlert("恭喜解锁成功！", {.then = over, .seconds = kBriefAlertSeconds});
   m_effExpand->SetActive(false);
   RefreshData();
   expand_spr->SetVisible(true);

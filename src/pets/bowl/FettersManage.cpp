@@ -13,6 +13,7 @@
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -89,8 +90,8 @@ bool FettersPetInfo::CheckClick(GameObject& go) {
 void FettersPetInfo::Raise() {
   if (Me().GetFishPetNumInBowl() >= Me().m_iAquariumCapacity) {
     ZQ_AlertPanel::GetInstance()->Display("鱼缸已满，无法饲养。\n是否要整理鱼缸？", "整理",
-                                          {this, &FettersPetInfo::OpenAquariumPart}, true, {}, pets::kLongAlert, {},
-                                          true, false);
+                                          {this, &FettersPetInfo::OpenAquariumPart}, true, {}, kAlertSeconds, {}, true,
+                                          false);
   } else if (const auto stored = Me().GetFishPetInWarehouse(m_iPetId)) {
     InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_FISH_MOVE_REQ,
                                  AquariumFishMoveReqDef{.iFishSeqId = stored->iUId, .iMoveType = pets::kToBowl});

@@ -11,6 +11,7 @@
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -90,24 +91,24 @@ bool PetInfo::CheckClick(GameObject& go) {
 
 void PetInfo::AskToStore() {
   PlaySound("put_fish_to_pg_sound");
-  if (m_petInfo->iFishState == HARVEST_STATUS) return pets::Alert("可收获状态下不能放入仓库");
-  if (Me().m_dicFishPetInWarehouse.size() >= pets::kMostStored) return pets::Alert("仓库已满！");
+  if (m_petInfo->iFishState == HARVEST_STATUS) return ShowBriefAlert("可收获状态下不能放入仓库");
+  if (Me().m_dicFishPetInWarehouse.size() >= pets::kMostStored) return ShowBriefAlert("仓库已满！");
   if (m_petInfo->iFishState != PRODUCE_STATUS || Me().m_bNoTipAgainForStore) return ConfirmStore();
   const int minutes = FieldOr(ZQ_FishPetProfiles::GetFishPetAttri(m_petInfo->iFishId), &FishPetAttri::m_iOutputTime);
   const std::string warning = fmt::format("放入仓库后该条鱼的收获时间将重置[ffff00]（{}分钟）[-]", minutes);
-  ZQ_AlertPanel::GetInstance()->Display(warning, "", {this, &PetInfo::ConfirmStore}, true, {}, pets::kLongAlert, {},
-                                        true, {this, &PetInfo::OnSelectNoTipAgain}, true, false);
+  ZQ_AlertPanel::GetInstance()->Display(warning, "", {this, &PetInfo::ConfirmStore}, true, {}, kAlertSeconds, {}, true,
+                                        {this, &PetInfo::OnSelectNoTipAgain}, true, false);
 }
 
 void PetInfo::AskToSell() {
   PlaySound("sell_fish_sound");
   const std::string question = fmt::format("是否要以{}鱼币出售{}?", sell_price_lab->Text(), pet_name->Text());
-  ZQ_AlertPanel::GetInstance()->Display(question, "", {this, &PetInfo::SellFish}, true, {}, pets::kLongAlert);
+  ShowAlert(question, {.confirmed = {this, &PetInfo::SellFish}, .closable = true});
 }
 
 void PetInfo::TakeOut() {
   PlayButtonSound();
-  if (Me().GetFishPetNumInBowl() >= Me().m_iAquariumCapacity) return pets::Alert("鱼缸已到达上限！");
+  if (Me().GetFishPetNumInBowl() >= Me().m_iAquariumCapacity) return ShowBriefAlert("鱼缸已到达上限！");
   Move(pets::kToBowl, *take_out_btn);
 }
 

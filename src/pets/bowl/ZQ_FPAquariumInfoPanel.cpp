@@ -5,6 +5,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using pets::Me;
@@ -84,7 +85,7 @@ void ZQ_FPAquariumInfoPanel::ShowTab(int iIndex) {
   expand_tab_btn->SetVisible(false);
   fetters_tab_btn->gameObject->SetLocalPosition(expand_tab_btn->gameObject->LocalPosition());
   if (iIndex != kExpandTab) return;
-  pets::Alert("您已满级!");
+  ShowBriefAlert("您已满级!");
   ShowTab(kBowlTab);
 }
 

@@ -18,6 +18,7 @@
 #include "pets/protocol/ZQ_FPHttpMsgReq.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using pets::Me;
@@ -209,7 +210,7 @@ void ZQ_FPFriendLottPanel::HidePanel() {
 
 void ZQ_FPFriendLottPanel::OnLott() {
   const std::string obstacle = ObstacleTo(m_iShowDay);
-  if (!obstacle.empty()) return pets::Alert(obstacle, pets::kLongAlert);
+  if (!obstacle.empty()) return ShowAlert(obstacle);
   InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_AQUARIUM_FRIENDLY_LOTT, AquariumFriendlyLottReqDef{});
   m_bRotating = true;
 }
@@ -221,7 +222,7 @@ void ZQ_FPFriendLottPanel::OnLottSucess(int iAwardID, int iAwardNum) {
   m_iTargetAngle = GetTargetAngle(iAwardID, iAwardNum);
   if (m_iTargetAngle == kNoAngle) {
     m_bRotating = false;
-    return pets::Alert("转盘启动失败！");
+    return ShowBriefAlert("转盘启动失败！");
   }
   eff_wait->SetActive(false);
   eff_choujiang->SetActive(true);

@@ -12,6 +12,7 @@
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using pets::Me;
@@ -70,7 +71,7 @@ void ZQ_FPFriendPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(return_btn)) GoHome();
   if (pressed.Is(left_btn)) StepBy(-1);
   if (pressed.Is(right_btn)) StepBy(1);
-  if (pressed.Is(message_btn)) pets::Alert("暂未开放", pets::kLongAlert);
+  if (pressed.Is(message_btn)) ShowAlert("暂未开放");
 }
 
 void ZQ_FPFriendPanel::StepBy(int step) {

@@ -14,6 +14,7 @@
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "pets/tank/ZQ_FishPetFoodContain.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using pets::Me;
@@ -22,7 +23,6 @@ using pets::Tip;
 namespace {
 
 constexpr int kBagPrice = 100;
-constexpr int kAlertSeconds = 10;
 constexpr const char* kBuyUnaskedKey = "NoTipAgainForBuyFood";
 constexpr const char* kNoneHungryTip = "该好友的鱼儿都饱啦，先去帮别的好友吧！";
 
@@ -59,7 +59,7 @@ void ZQ_FPOperationPanel::OfferToBuyFood() {
 
 void ZQ_FPOperationPanel::ConfirmBuyFood() {
   if (Me().m_iFishMoney < kBagPrice) {
-    ZQ_AlertPanel::GetInstance()->Display("鱼币不足，快去养鱼获得鱼币吧！", "", {}, false, {}, kAlertSeconds);
+    ShowAlert("鱼币不足，快去养鱼获得鱼币吧！");
     return;
   }
   InsideMsgUtil::SendInsideMsg(

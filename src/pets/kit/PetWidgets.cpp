@@ -11,13 +11,8 @@
 #include "pets/hud/PanelFrame.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/model/PetRules.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace pets {
-
-void Alert(const std::string& text, int seconds) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, seconds);
-}
 
 void Tip(const std::string& text) { InsideMsgUtil::SendInsideMsg(ZQ_FPFishInfoPanel::TIPS_SHOW, text); }
 

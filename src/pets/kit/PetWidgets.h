@@ -15,11 +15,6 @@ struct FishPetPropInfoDef;
 // What the aquarium's dialogs say and do again and again.
 namespace pets {
 
-inline constexpr int kShortAlert = 5;  // seconds
-inline constexpr int kLongAlert = 10;
-
-// One that only informs, and closes by itself.
-void Alert(const std::string& text, int seconds = kShortAlert);
 void Tip(const std::string& text);
 // Without the leaving tweens, but ready for the entering ones.
 void HideAtOnce(BasePanel& panel);

@@ -23,8 +23,8 @@
 #include "pets/shop/ZQ_FPBackPackPanel.h"
 #include "pets/shop/ZQ_FPExchangePanel.h"
 #include "pets/shop/ZQ_FPShopPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
-using pets::Alert;
 using pets::Me;
 
 namespace {
@@ -85,7 +85,7 @@ void ZQ_FPMainMediator::OnGetAquariumInfo(RecordReader& reply) {
 
 void ZQ_FPMainMediator::OnGetAquariumShopRes(RecordReader& reply) {
   const auto purchase = Success<AquariumShopResDef>(reply);
-  if (!purchase) return Alert("商城请求失败！");
+  if (!purchase) return ShowBriefAlert("商城请求失败！");
   m_pFPAquariumPanel->RefreshData();
   m_pFPAquariumInfoPanel->Init();
   m_pFPBackPackPanel->RefreshData();
@@ -104,7 +104,7 @@ void ZQ_FPMainMediator::OnGetAquariumFishOperateRes(RecordReader& reply) {
 }
 
 void ZQ_FPMainMediator::OnGetAquariumMoveRes(RecordReader& reply) {
-  if (!Success<AquariumFishMoveResDef>(reply)) Alert("鱼宠移动请求失败！");
+  if (!Success<AquariumFishMoveResDef>(reply)) ShowBriefAlert("鱼宠移动请求失败！");
   m_pFPAquariumInfoPanel->RefreshData();  // after a refusal too, since the card has hidden its button
   m_pFPAquariumPanel->RefreshData();
 }
@@ -112,7 +112,7 @@ void ZQ_FPMainMediator::OnGetAquariumMoveRes(RecordReader& reply) {
 void ZQ_FPMainMediator::OnGetAquariumExpandRes(RecordReader& reply) {
   if (!Success<AquariumExpandResDef>(reply)) {
     m_pFPAquariumInfoPanel->m_expandManage.OnExpandFailed();
-    return Alert("扩容请求失败！");
+    return ShowBriefAlert("扩容请求失败！");
   }
   m_pFPAquariumInfoPanel->OnExpandSuccess();
   m_pFPAquariumPanel->RefreshData();

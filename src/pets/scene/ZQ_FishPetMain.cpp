@@ -61,7 +61,7 @@ using pets::Me;
 namespace {
 
 constexpr int kGameId = 249;
-constexpr int kAlertSeconds = 5;
+constexpr int kGiveUpSeconds = 5;
 constexpr double kLatterUncoverSeconds = 2;
 constexpr double kExitRetrySeconds = 0.1;
 
@@ -155,7 +155,7 @@ void ZQ_FishPetMain::OnModuleDownloadOver(bool isSucceed) {
   SceneMainScript::OnModuleDownloadOver(isSucceed);
   if (isSucceed) return;
   if (!_loadingRoot) return ExceptionExitFun();
-  _loadingRoot->ShowAlert("网络异常，请重试", {this, &ZQ_FishPetMain::ExceptionExitFun}, kAlertSeconds);
+  _loadingRoot->ShowAlert("网络异常，请重试", {this, &ZQ_FishPetMain::ExceptionExitFun}, kGiveUpSeconds);
 }
 
 void ZQ_FishPetMain::OnAssetLoadStart() {

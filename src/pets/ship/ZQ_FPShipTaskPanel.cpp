@@ -14,6 +14,7 @@
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -256,8 +257,8 @@ void ZQ_FPShipTaskPanel::AskForChoice(bool ask) {
 
 void ZQ_FPShipTaskPanel::TryFinishTask() {
   if (Me().m_bSendingMessage) return;
-  if (!Order().IsShipIn()) return pets::Alert("货船还没到达,请耐心等待哦！");
-  if (!HasAllGoods()) return pets::Alert(kUnmetText);
+  if (!Order().IsShipIn()) return ShowBriefAlert("货船还没到达,请耐心等待哦！");
+  if (!HasAllGoods()) return ShowBriefAlert(kUnmetText);
   if (HasOneReward()) Choose(0);
   if (Me().m_iShipTaskChosenPropId == 0) return AskForChoice(true);
   const AquariumShipTaskFinishReqDef delivery{.iTaskID = Order().m_iTaskId,
@@ -266,7 +267,7 @@ void ZQ_FPShipTaskPanel::TryFinishTask() {
 }
 
 void ZQ_FPShipTaskPanel::AskToChange() {
-  if (Order().m_iLeftRefreshTimes < 1) return pets::Alert("更换订单次数已到达上限！");
+  if (Order().m_iLeftRefreshTimes < 1) return ShowBriefAlert("更换订单次数已到达上限！");
   const std::string question = fmt::format("是否花费[ffff00]{}[-]鱼币更换此次订单?\n（剩余[ffff00]{}[-]次）",
                                            Order().m_iRefreshCostCoin, Order().m_iLeftRefreshTimes);
   ZQ_AlertPanel::GetInstance()->Display(question, "", {this, &Panel::ConfirmChange}, true, {}, 0, {}, true, false);
@@ -274,8 +275,8 @@ void ZQ_FPShipTaskPanel::AskToChange() {
 
 void ZQ_FPShipTaskPanel::ConfirmChange() {
   if (Me().m_bSendingMessage) return;
-  if (Me().m_iFishMoney < Order().m_iRefreshCostCoin) return pets::Alert("鱼币不足，快去养鱼获得鱼币吧！");
-  if (!Order().IsSailing()) return pets::Alert("货船已经到达，不能更换订单！");
+  if (Me().m_iFishMoney < Order().m_iRefreshCostCoin) return ShowBriefAlert("鱼币不足，快去养鱼获得鱼币吧！");
+  if (!Order().IsSailing()) return ShowBriefAlert("货船已经到达，不能更换订单！");
   InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_SHIP_TASK_REFRESH_REQ, AquariumShipTaskRefreshReqDef{});
 }
 

@@ -12,6 +12,7 @@
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/BindWidgets.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -97,11 +98,11 @@ bool ExchangeItem::OnTryExchange() {
   if (!m_exchangeInfo) return false;
   if (!CheckCanExchange()) {
     PlaySound("not_enough_tip");
-    pets::Alert("道具不足，不能兑换！");
+    ShowBriefAlert("道具不足，不能兑换！");
     return false;
   }
   if (IsPet(m_exchangeInfo->iGainPropId) && Me().GetAllFishPetNum() >= Me().GetTotalCapacity()) {
-    pets::Alert("仓库已满，不能兑换！");
+    ShowBriefAlert("仓库已满，不能兑换！");
     return false;
   }
   const AquariumShopReqDef order{.iItemType = pets::kExchange, .iItemID = m_exchangeInfo->iExchangeId, .iItemNum = 1};

@@ -12,7 +12,7 @@
 #include "pets/scene/ZQ_FishPetMain.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
@@ -77,7 +77,7 @@ void ZQ_FPInfullPanel::InfullPanelStart(int time) {
 void ZQ_FPInfullPanel::Countdown() {
   if (--m_coutdown <= 0) {
     onSuccessAlertClose = nullptr;
-    pets::Alert("充值失败，请重新登录游戏核对信息；如果问题仍然存在，请及时联系客服。", pets::kLongAlert);
+    ShowAlert("充值失败，请重新登录游戏核对信息；如果问题仍然存在，请及时联系客服。");
     OnInfullQuit();
   }
   wait_lab->SetText(kWaitingText);
@@ -101,6 +101,5 @@ void ZQ_FPInfullPanel::OnInfullSuccess(int beforeTotalInfull, int afterTotalInfu
 
   if (ZQ_VipProfiles::GetVipLevel(afterTotalInfull) > ZQ_VipProfiles::GetVipLevel(beforeTotalInfull)) return;
   const MessageCallBack onClose = std::exchange(onSuccessAlertClose, nullptr);
-  ZQ_AlertPanel::GetInstance()->Display(SuccessText(m_iItemId, iAddMoney, iAddRedGem), "", onClose, false, onClose,
-                                        pets::kLongAlert, onClose);
+  ShowAlert(SuccessText(m_iItemId, iAddMoney, iAddRedGem), {.then = onClose});
 }

@@ -7,6 +7,7 @@
 #include "net/InsideMsgUtil.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using pets::Me;
@@ -56,7 +57,7 @@ void PetShopItem::SetPetInfo(std::shared_ptr<FishPetAttri> fishPetAttri, int iLe
 
 bool PetShopItem::CheckBuy() const {
   const std::string obstacle = ObstacleTo(*m_fishPetAttri);
-  if (!obstacle.empty()) pets::Alert(obstacle);
+  if (!obstacle.empty()) ShowBriefAlert(obstacle);
   return obstacle.empty();
 }
 

@@ -17,9 +17,11 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
@@ -161,10 +163,10 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
   const int propId = rules::kPropsForEnergy.at(m_iCurChangeType);
   if (myPlay->GetPropNum(propId) < 1) {
     const auto prop = ZQ_PropManage::GetPropDes(propId);
-    return room_net::ShowAlert(fmt::format("兑换失败，{}不足", prop ? prop->GetPropName() : "道具"));
+    return ShowAlert(fmt::format("兑换失败，{}不足", prop ? prop->GetPropName() : "道具"));
   }
   if ((myPlay->bUsingSkill() || myPlay->bUsingLock()) && myPlay->m_iCurExistsShot > 0) {
-    return room_net::ShowTip("技能使用中，请稍后兑换魔法石！");
+    return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   }
   if (std::exchange(m_bWaitForReq, true)) return;
   const PetEnergyCrgeReqDef request{.cPosAndErr = static_cast<uint8_t>(myPlay->m_iTableNumExtra << 4),
@@ -182,7 +184,7 @@ void ZQ_PowerExchangePanel::HandleExchangeRes(const PetEnergyCrgeResDef& notice)
   REPLACEABLE(this, notice);
   if (const int error = notice.cPosAndErr & 0xF; error != rules::kExchanged) {
     m_bWaitForReq = false;
-    return room_net::ShowAlert(RefusalText(error));
+    return ShowAlert(RefusalText(error));
   }
   // Closing and opening the panel allows a second exchange while the first one's energy is still on its way.
   if (msgRes) {

@@ -19,6 +19,7 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/input/IInputControl.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -30,8 +31,6 @@
 #include "ui/kit/MouseChange.h"
 
 namespace {
-
-using room_net::ShowTip;
 
 constexpr int kFireButton = 0;
 constexpr int kRefusalsBeforeClearing = 20;
@@ -128,11 +127,11 @@ bool ZQ_GunBase::IsAtShotLimit() const {
 int ZQ_GunBase::CheckAttack() {
   REPLACEABLE(this);
   if (!player()->bShot()) {
-    ShowTip("你陷入异常状态,暂时无法发射");
+    ShowRoomTip("你陷入异常状态,暂时无法发射");
     return kDisabledByStatus;
   }
   if (IsAtShotLimit()) {
-    ShowTip(fmt::format("子弹数量超过{0}，暂时无法发射", globalParam()->m_iShotMaxNum));
+    ShowRoomTip(fmt::format("子弹数量超过{0}，暂时无法发射", globalParam()->m_iShotMaxNum));
     return kTooManyShots;
   }
   const int verdict = player()->JudgeLeaveGame(true);
@@ -158,11 +157,11 @@ void ZQ_GunBase::ShowRefusal(int verdict) {
       ZQ_UIMediator::Instance()->AwardPoolPanel()->ClickMatchButton();
       return;
     case FIRE_MATCH_FINISHED:
-      return ShowTip("比赛子弹已经打完");
+      return ShowRoomTip("比赛子弹已经打完");
     case FIRE_MATCH_BET_TOO_LOW:
       return me.ChangeBetReq(me.m_iCurMaxBetValue());
     case FIRE_MATCH_MONEY_TOO_LOW:
-      return ShowTip("当前金币不足以发射比赛子弹");
+      return ShowRoomTip("当前金币不足以发射比赛子弹");
     case kOutOfMatchShots:
       return ExplainMatchRefusal();
     case FIRE_FREE_MATCH_FINISHED:
@@ -218,9 +217,9 @@ void ZQ_GunBase::GoBroke() {
 void ZQ_GunBase::ExplainMatchRefusal() {
   const ZQ_GameTableItem& table = *tableItem();
   if (table.m_bIsInFastMatchTurn || table.m_iPropMatchStatus == kPropMatchRunning) {
-    return ShowTip("比赛子弹已经打完,请耐心等待");
+    return ShowRoomTip("比赛子弹已经打完,请耐心等待");
   }
-  ShowTip(table.m_iPropMatchStatus == kPropMatchWaiting ? "比赛还未开始，请耐心等待" : "比赛已结束");
+  ShowRoomTip(table.m_iPropMatchStatus == kPropMatchWaiting ? "比赛还未开始，请耐心等待" : "比赛已结束");
 }
 
 void ZQ_GunBase::UpdateAim() {

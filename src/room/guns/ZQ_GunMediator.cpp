@@ -21,6 +21,7 @@
 #include "room/drops/ZQ_PropContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/guns/ZQ_GunContain.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -221,7 +222,7 @@ void ZQ_GunMediator::AddGunStatus(int seat, int status) {
   m_gunContain->AddGunStatus(seat, status);
   const bool paralysed = status == ZQ_GameGlobalParam::GUNBASE_PARALYSIS_STATUS ||
                          status == ZQ_GameGlobalParam::GUNBASE_BOSS_PARALYSIS_STATUS;
-  if (paralysed && IsOwnSeat(seat)) ShowTip("您收到麻痹效果影响，暂时无法攻击。");
+  if (paralysed && IsOwnSeat(seat)) ShowRoomTip("您收到麻痹效果影响，暂时无法攻击。");
 }
 
 void ZQ_GunMediator::SetAutoFire(bool on) {
@@ -315,7 +316,7 @@ void ZQ_GunMediator::OnFishReleased(const RealseFishReq& reply) {
   }
   const auto refusal = kReleaseRefusals.find(reply.cErrorType);
   if (!IsOwnSeat(reply.cPos) || refusal == kReleaseRefusals.end()) return;
-  ShowTip(refusal->second);
+  ShowRoomTip(refusal->second);
   if (reply.cErrorType != RealseFishReq::kSeaIsFull) return;
   playerNode()->m_iLastUseGourdTime = RoomNowMs();
   playerNode()->m_bLockUseGourd = true;

@@ -1,6 +1,7 @@
 #include "room/hud/HudRoutes.h"
 
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 
 namespace {
 
@@ -16,7 +17,7 @@ HudHandler::HudHandler(ZQ_UIMediator& ui)
 
 void HudHandler::Explain(const Refusals& refusals, int number, const char* otherwise) {
   const auto found = refusals.find(number);
-  if (const char* text = found != refusals.end() ? found->second : otherwise) ui.Tip(text);
+  if (const char* text = found != refusals.end() ? found->second : otherwise) ShowRoomTip(text);
 }
 
 void HudHandler::FoldWarheads() { ui.OperationPanel()->HandleNuclearPartExtend(false); }

@@ -70,8 +70,6 @@ void ZQ_UIMediator::CheckDailyLoss() {
   ZQ_AlertPanel::GetInstance()->DisplayExitGame("今日已达输分上限，请明日再来", "", true);
 }
 
-void ZQ_UIMediator::Tip(const std::string& text) { TipsPanel()->DisplayMainTips(text); }
-
 void ZQ_UIMediator::AddMoneyOfSeat(int seat, int64_t amount) {
   const Ref<ZQ_GamePlayerNode> player = ShownPlayerAt(seat);
   if (player) PlayMainPanel()->AddMoney(amount, player->m_iDisplayPos);

@@ -350,7 +350,6 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
   using RoomModels::PlayerAt;
   using RoomModels::Raise;
   static bool HasGun(int seat);
-  void Tip(const std::string& text);
   // These three change a seat's counters, and leave its model as it is.
   void AddMoneyOfSeat(int seat, int64_t amount);
   void AddGemOfSeat(int seat, int gems);

@@ -15,6 +15,7 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -35,14 +36,14 @@ struct Bets : HudHandler {
   void OwnBetChanged() { ui.PlaneInfoPanel()->OnChangeBet(own.m_iCurBetValue, own.m_iDisplayPos); }
 
   void BetChanged(const ChangeBetReq& change) {
-    if (change.cBetValue == 0) return ui.Tip(kBetRefusal);
+    if (change.cBetValue == 0) return ShowRoomTip(kBetRefusal);
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(change.cPos);
     if (player) ui.PlaneInfoPanel()->OnChangeBet(change.cBetValue, player->m_iDisplayPos);
     if (room.m_bIsMatchRoom) ui.MatchBoardPanel()->CheckIsMatchBet();
   }
 
   void PetBetChanged(const ChangePetBetReqDef& change) {
-    if (LowNibble(change.cPosAndErr) != 0) return ui.Tip(kBetRefusal);
+    if (LowNibble(change.cPosAndErr) != 0) return ShowRoomTip(kBetRefusal);
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(HighNibble(change.cPosAndErr));
     if (player) ui.PlaneInfoPanel()->OnChangeBet(player->m_iPetBet, player->m_iDisplayPos);
   }
@@ -88,7 +89,7 @@ struct Money : HudHandler {
   }
 
   void ReliefAnswered(const ReliefRes& reply) {
-    if (reply.cReliefType == ReliefRes::kNotEntitled) return ui.Tip("当前剩余金币数量不满足领取破产礼包");
+    if (reply.cReliefType == ReliefRes::kNotEntitled) return ShowRoomTip("当前剩余金币数量不满足领取破产礼包");
     if (reply.cReliefType != ReliefRes::kGranted || !ui.PlayerAt(reply.cPos)) return;
     ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, reply.cPos);
     if (!ui.IsOwnSeat(reply.cPos)) return ui.AddMoneyOfSeat(reply.cPos, reply.uiAddMoney);
@@ -96,7 +97,7 @@ struct Money : HudHandler {
     ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, own.m_iDisplayPos);
   }
 
-  void OutOfGold() { ui.Tip("当前金币不足，可前往个人仓库提取金币继续游戏哦"); }
+  void OutOfGold() { ShowRoomTip("当前金币不足，可前往个人仓库提取金币继续游戏哦"); }
 
   void LateGoldArrived(int seat, int64_t gold, int netId) {
     Log::Warning("MAKE_UP_FISH_GOLD:{} pos:{}", gold, seat);

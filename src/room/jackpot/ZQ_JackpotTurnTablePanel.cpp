@@ -18,7 +18,7 @@
 #include "room/jackpot/ZQ_JackpotRecordPanel.h"
 #include "room/jackpot/ZQ_JackpotRulePanel.h"
 #include "room/jackpot/ZQ_JackpotTopPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace seat_hud;
 
@@ -126,7 +126,7 @@ void ZQ_JackpotTurnTablePanel::OnClick(GameObject& go) {
 
 void ZQ_JackpotTurnTablePanel::Draw() {
   if (!Ui().JackpotTopPanel()->CanLottey()) {
-    ZQ_AlertPanel::GetInstance()->Display("您的财神转盘进度不足哦，请稍后再试。", "", {}, false, {}, kAlertSeconds);
+    ShowAlert("您的财神转盘进度不足哦，请稍后再试。");
     return;
   }
   award_eff_lott->SetActive(false);

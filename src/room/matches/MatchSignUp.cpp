@@ -95,7 +95,3 @@ void MatchSignUpPanel::ShowButton(bool button, bool playing, bool noChance) {
   matching_lab->SetVisible(playing);
   matchNoChance_lab->SetVisible(noChance);
 }
-
-void MatchSignUpPanel::Alert(const std::string& text, const MessageCallBack& confirm) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", confirm, static_cast<bool>(confirm), {}, kAlertSeconds);
-}

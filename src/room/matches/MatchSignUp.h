@@ -57,7 +57,6 @@ class MatchSignUpPanel : public PopUpPanel {
   void ShowButton(bool button, bool playing, bool noChance);
 
   static std::string Masked(const std::string& nickname);
-  static void Alert(const std::string& text, const MessageCallBack& confirm = {});
 
  private:
   void Update() override;

@@ -10,10 +10,11 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/SeatHud.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace seat_hud;
@@ -144,7 +145,7 @@ void ZQ_FreeMatchPanel::SignUp() {
   REPLACEABLE(this);
   switch (m_iStatus) {
     case kNotBegun:
-      return Alert("比赛还未开始！" + open_time_lab->Text());
+      return ShowAlert("比赛还未开始！" + open_time_lab->Text());
     case kMaySignUp:
     case kMaySignUpAgain:
       if (m_bAlreadySendSignUp || !CheckSignUp()) return;
@@ -152,13 +153,13 @@ void ZQ_FreeMatchPanel::SignUp() {
       m_bAlreadySendSignUp = true;
       return;
     case kPlaying:
-      return Alert("比赛还进行中！");
+      return ShowAlert("比赛还进行中！");
     case kOver:
-      return Alert("比赛时间已结束" + open_time_lab->Text());
+      return ShowAlert("比赛时间已结束" + open_time_lab->Text());
     case kNoChance:
-      return Alert("比赛次数已用完");
+      return ShowAlert("比赛次数已用完");
     default:
-      return Alert("无比赛信息");
+      return ShowAlert("无比赛信息");
   }
 }
 
@@ -166,7 +167,7 @@ bool ZQ_FreeMatchPanel::CheckSignUp() {
   REPLACEABLE(this);
   const int signUps = Me().m_iFreeMatchSignUpNum;
   if (signUps <= 0 || Me().m_iIntegral() >= Rules::GetSignUpCost(signUps)) return true;
-  Alert("钻石不足，请前往充值！", {this, &ZQ_FreeMatchPanel::ShowCrgeGemPanel});
+  ShowAlert("钻石不足，请前往充值！", {.confirmed = {this, &ZQ_FreeMatchPanel::ShowCrgeGemPanel}, .closable = true});
   return false;
 }
 

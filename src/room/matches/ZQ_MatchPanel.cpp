@@ -16,7 +16,7 @@
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace seat_hud;
@@ -190,17 +190,17 @@ void ZQ_MatchPanel::HandleClickSignUp() {
   REPLACEABLE(this);
   switch (m_iCurStatus) {
     case kNotBegun:
-      return Alert("比赛还未开始！" + Rules().m_szOpenTime);
+      return ShowAlert("比赛还未开始！" + Rules().m_szOpenTime);
     case kMaySignUp:
     case kPlayed:
       return SignUp();
     case kPlaying:
       if (Me().GetGold() > 0) return ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
-      Alert("金币达到1才可以参加大奖赛！", {this, &ZQ_MatchPanel::ShowCrgePanel});
+      ShowAlert("金币达到1才可以参加大奖赛！", {.confirmed = {this, &ZQ_MatchPanel::ShowCrgePanel}, .closable = true});
       ShowPanel(false);
       return;
     case kOver:
-      return Alert("比赛已经结束！" + Rules().m_szOpenTime);
+      return ShowAlert("比赛已经结束！" + Rules().m_szOpenTime);
   }
 }
 
@@ -224,19 +224,19 @@ void ZQ_MatchPanel::SignUp() {
 bool ZQ_MatchPanel::MaySignUp() {
   const ZQ_GamePlayerNode& me = Me();
   if (int64_t{me.m_iCurMaxBetValue_Sever} < Rules().m_iMinBet) {
-    Alert(fmt::format("至少解锁{}倍炮才能参赛！", ShownLeastBet()));
+    ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", ShownLeastBet()));
     return false;
   }
   if (!HasSignUpsLeft()) {
-    ZQ_AlertPanel::GetInstance()->Display("今日挑战次数已用完，明天再继续吧！", "", {}, true, {}, kAlertSeconds);
+    ShowAlert("今日挑战次数已用完，明天再继续吧！", {.closable = true});
     return false;
   }
   const bool hasGems = me.m_iIntegral() >= me.GetMatchSignUpCost();
   if (hasGems && me.GetGold() > 0) return true;
   if (!hasGems) {
-    Alert("钻石不足，请前往充值！", {this, &ZQ_MatchPanel::ShowCrgeGemPanel});
+    ShowAlert("钻石不足，请前往充值！", {.confirmed = {this, &ZQ_MatchPanel::ShowCrgeGemPanel}, .closable = true});
   } else {
-    Alert("金币不足，请前往充值！", {this, &ZQ_MatchPanel::ShowCrgePanel});
+    ShowAlert("金币不足，请前往充值！", {.confirmed = {this, &ZQ_MatchPanel::ShowCrgePanel}, .closable = true});
   }
   ShowPanel(false);
   return false;

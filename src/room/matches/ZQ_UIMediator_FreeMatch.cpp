@@ -15,13 +15,11 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
-
-constexpr int kAlertSeconds = 10;
 
 struct FreeMatch : HudHandler {
   void Scored(int points, int shotsLeft, int position) {
@@ -88,7 +86,7 @@ void ZQ_UIMediator::HandleFreeMatchSignUpRes(const Bytes& pMsg) {
   if (!reply) return;
   if (reply->cResult != 0) {
     if (!IsOwnSeat(reply->cPos)) return;
-    ZQ_AlertPanel::GetInstance()->Display("免费赛报名失败！", "", {}, false, {}, kAlertSeconds);
+    ShowAlert("免费赛报名失败！");
     FreeMatchPanel()->OnSignUpFailed();
     return;
   }

@@ -22,6 +22,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -30,14 +31,11 @@ using Type = ZQ_GameUdpMsgType;
 
 constexpr int kMatchOpen = 1;
 constexpr int kMatchOver = 2;
-constexpr int kAlertSeconds = 10;
-
-void Alert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
 
 // Whether the player has unlocked that bet. If not, an alert says so.
 bool RequireUnlockedBet(const ZQ_GamePlayerNode& player, int64_t bet) {
   if (player.m_iCurMaxBetValue_Sever >= bet) return true;
-  Alert(fmt::format("至少解锁{}倍炮才能参赛！", bet * ZQ_GlobalData::CLIENT_BET));
+  ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", bet * ZQ_GlobalData::CLIENT_BET));
   return false;
 }
 
@@ -117,12 +115,11 @@ void ZQ_UIMediator::EndOwnMatch() {
 
 void ZQ_UIMediator::OnJumpMatch() {
   REPLACEABLE(this);
-  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
-  if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   if (!RequireUnlockedBet(*playerNode(), ZQ_MatchProfiles::GetMatchConf()->m_iMinBet)) return;
   if (playerNode()->GetGold() > 0) return MatchBoardPanel()->GoToMatchRoom();
   const MessageCallBack topUp{this, [this] { InfullPanel()->VipInfull(); }};
-  alert.Display("金币达到1才可以参加大奖赛！", "", topUp, true, {}, kAlertSeconds);
+  ShowAlert("金币达到1才可以参加大奖赛！", {.confirmed = topUp, .closable = true});
 }
 
 void ZQ_UIMediator::OnJumpFreeMatch() {
@@ -131,7 +128,7 @@ void ZQ_UIMediator::OnJumpFreeMatch() {
   if (!RequireUnlockedBet(*playerNode(), ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
   const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
   if (playerNode()->GetGold() < leastGold) {
-    return Alert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
+    return ShowAlert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
   }
   GoToFreeMatch();
 }

@@ -16,7 +16,7 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -49,8 +49,6 @@ void SendFromSeat(const Seat& seat, int type, Record record) {
   Send(seat, type, record);
 }
 
-void ShowMainTip(const std::string& tip) { ShowRoomTip(tip); }
-
 void RememberFirstPropUse(int userId) {
   const std::string key = fmt::format("FirstUseProp_{}", userId);
   if (Preferences::HasKey(key)) return;
@@ -71,7 +69,7 @@ bool SendGoldBet(const Seat& seat, int bet) {
   const int limit = ZQ_RoomProfiles::GetMaxGunBet(ZQ_GlobalData::m_serverRoomType);
   if (limit > 0 && bet > limit) {
     if (seat.m_iCurBetValue >= limit) {
-      ShowMainTip("您的炮倍已经切换到该房间最大限制");
+      ShowRoomTip("您的炮倍已经切换到该房间最大限制");
       return false;
     }
     bet = limit;
@@ -125,9 +123,9 @@ void ZQ_GamePlayerNode::BuyProp(int iPropId) {
 void ZQ_GamePlayerNode::BuyUnlockBet() {
   REPLACEABLE(this);
   if (m_bSpendingRedGem || (m_iNextBetValue == 0 && m_iCurBetValue < getMaxBet())) return;
-  if (std::cmp_less(m_iIntegral(), m_iNextBetRedGemValue)) return ShowMainTip("钻石不足,无法解锁");
+  if (std::cmp_less(m_iIntegral(), m_iNextBetRedGemValue)) return ShowRoomTip("钻石不足,无法解锁");
   if (getMaxServerBet() >= ZQ_GlobalData::m_maxBetValueCanBuy) {
-    ShowMainTip("请通过锻造或使用不朽战神炮台解锁更高级炮倍");
+    ShowRoomTip("请通过锻造或使用不朽战神炮台解锁更高级炮倍");
     return ChangeBetReq(getMaxBet());
   }
   Send(*this, Type::UDP_NEXT_UNLOCK_BET_REQ, NextUnlockBetReq{});
@@ -138,7 +136,7 @@ void ZQ_GamePlayerNode::ChangeBetReq(int iBetValue) {
   REPLACEABLE(this, iBetValue);
   if (m_bAlreadyChangeBetReq || m_bSupport) return;
   if (ZQ_GlobalData::IsCaiShenRoom() && ZQ_GlobalData::g_iHBRState != 0)
-    return ShowMainTip("当前处于特殊状态中，暂无法切换炮倍");
+    return ShowRoomTip("当前处于特殊状态中，暂无法切换炮倍");
   m_bAlreadyChangeBetReq = globalParams->IsPowerRoom() ? SendPowerBet(*this, iBetValue) : SendGoldBet(*this, iBetValue);
 }
 

@@ -4,12 +4,10 @@
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameMain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace room_net {
 
-constexpr int kAlertSeconds = 10;
 constexpr int kBetDoublingGun = 1420;
 
 void Report(Milestone milestone) {
@@ -26,12 +24,6 @@ Ref<ZQ_PlayMainPanel> MoneyPanel() {
 Ref<ZQ_PlaneInfoPanel> SeatPanel() {
   const auto ui = ZQ_UIMediator::Instance();
   return ui ? ui->PlaneInfoPanel() : nullptr;
-}
-
-void ShowTip(const std::string& tip) { ShowRoomTip(tip); }
-
-void ShowAlert(const std::string& text) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds);
 }
 
 void ForceExit(const std::string& text) { ZQ_AlertPanel::GetInstance()->DisplayExitGame(text, "", true); }

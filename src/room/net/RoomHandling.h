@@ -65,8 +65,6 @@ void ReportRecord(int recordId);
 Ref<ZQ_PlayMainPanel> MoneyPanel();
 Ref<ZQ_PlaneInfoPanel> SeatPanel();
 
-void ShowTip(const std::string& tip);
-void ShowAlert(const std::string& text);
 // The alert that closes the sockets and leads back to the lobby.
 void ForceExit(const std::string& text);
 // Takes the loading screen away, which would hide an alert.

@@ -28,6 +28,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace room_net;

@@ -11,6 +11,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/session/RoomSession.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/net/HitResult.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
@@ -148,7 +149,7 @@ void ZQ_GameUdpGunCommand::UpdateFiftyMs() {
   for (int seat = 0; seat < ZQ_GameTableItem::kSeats; ++seat) {
     if (const auto player = PlayerAt(seat); player && player->m_iUserID != 0) CountDownGunStatuses(*player);
   }
-  if (myPlay()->m_iShotReqConfirCount > kMostUnconfirmedShots) ShowTip("您的网络不给力,请稍后再发射子弹");
+  if (myPlay()->m_iShotReqConfirCount > kMostUnconfirmedShots) ShowRoomTip("您的网络不给力,请稍后再发射子弹");
 }
 
 void ZQ_GameUdpGunCommand::HandleLoginRes(const Bytes& reply) {

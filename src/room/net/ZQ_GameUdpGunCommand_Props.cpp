@@ -12,6 +12,7 @@
 #include "room/net/HitResult.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace room_net;
 

@@ -8,6 +8,7 @@
 #include "net/session/GDUtil.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/switching/ZQ_NextRoomPanel.h"
@@ -199,7 +200,7 @@ void ZQ_GameUdpGunCommand::HandleSelectSeat(const SelectSeatReq& reply) {
   const auto player = PlayerAt(reply.cPos);
   if (!player) return;
   const bool own = IsOwnSeat(reply.cPos);
-  if (own && reply.cCostMoney == kSeatTaken) return ShowTip("该位置已有其他玩家");
+  if (own && reply.cCostMoney == kSeatTaken) return ShowRoomTip("该位置已有其他玩家");
   if (reply.cSelectSeat < 0 || reply.cSelectSeat > kLastDisplayPos) return;
 
   const int before = std::exchange(player->m_iDisplayPos, reply.cSelectSeat);

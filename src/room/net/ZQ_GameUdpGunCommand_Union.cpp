@@ -21,10 +21,12 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/SeatGains.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace room_net;
 
@@ -114,7 +116,7 @@ void ZQ_GameUdpGunCommand::HandleExtraPlayNotice(const FishExtraPlayNotice& noti
 
 void ZQ_GameUdpGunCommand::HandleExtraPlayRes(const FishExtraPlayRes& reply) {
   if (!IsOwnSeat(reply.cPos)) return;
-  if (reply.cResult != 0) return ShowTip("押注失败");
+  if (reply.cResult != 0) return ShowRoomTip("押注失败");
   const auto game = ZQ_UIMediator::Instance()->GhostKingPanel();
   if (!game) return;
   game->SetExtraPlayBetRoundInfo(reply);
@@ -128,7 +130,7 @@ void ZQ_GameUdpGunCommand::HandleEquipGunBase(const EquipGunBaseRes& reply) {
   if (reply.cResult != 0) {
     if (!own) return;
     if (const auto collection = ZQ_GunSystemPanel::m_instance) collection->RestoreWing();
-    return ShowTip(fmt::format("切换翅膀失败{}", reply.cResult));
+    return ShowRoomTip(fmt::format("切换翅膀失败{}", reply.cResult));
   }
   player->m_iEquipGunSeatPropId = reply.usGunBaseID;
   ZQ_GunContain::m_Instance->ChangeGunBase(reply.cPos);
@@ -224,7 +226,7 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
   if (!player) return;
   const bool own = IsOwnSeat(reply.cPos);
   if (reply.cResult != 0) {
-    if (own) ShowTip(reply.cResult == kSkillFailed ? "技能使用失败" : "能量不足，无法使用技能");
+    if (own) ShowRoomTip(reply.cResult == kSkillFailed ? "技能使用失败" : "能量不足，无法使用技能");
     return;
   }
   player->iWeaponFuncEnergy = reply.iAfterEnergy;
@@ -243,7 +245,7 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncBomb(const WeaponFuncBombRes& reply) 
 
 void ZQ_GameUdpGunCommand::HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply) {
   if (!IsOwnSeat(reply.cPos)) return;
-  if (reply.cResult != 0) return ShowTip(fmt::format("切换开关失败{}", reply.cResult));
+  if (reply.cResult != 0) return ShowRoomTip(fmt::format("切换开关失败{}", reply.cResult));
   const auto collection = ZQ_GunSystemPanel::m_instance;
   UserWeapon* weapon = collection ? myPlay()->GetUserWeapon(collection->SwitchedUuid()) : nullptr;
   if (weapon) weapon->cFuncFlag = reply.cFlag;

@@ -20,6 +20,7 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -92,7 +93,7 @@ void ZQ_InfullPanel::OnInfull(int iItemID) {
   Scripts().cancelPop();
   if (const std::string refusal = RefusalOf(iItemID); !refusal.empty()) {
     m_delOnQuibPointInfullSuccess = nullptr;
-    return TellClosably(refusal);
+    return ShowAlert(refusal, {.closable = true});
   }
   m_iItemID = iItemID;
   m_iCountTime = kSecondsAfterSuccess;
@@ -187,8 +188,9 @@ void ZQ_InfullPanel::OnInfullFall() {
   const Action giveUp(this, &ZQ_InfullPanel::GiveUp);
   if (std::exchange(m_GetRewardCallFunc, {})) {
     const std::string text = "奖励领取失败，请重新登录游戏核对信息";
-    return TellClosably(
-        FailInfoOr(Global::isCustomerServiceShow != 0 ? text + "；如果问题仍然存在，请及时联系客服。" : text), giveUp);
+    return ShowAlert(
+        FailInfoOr(Global::isCustomerServiceShow != 0 ? text + "；如果问题仍然存在，请及时联系客服。" : text),
+        {.then = giveUp, .closable = true});
   }
   OfferRefresh(giveUp, {this, [this] {
                           StartRefresh();

@@ -23,6 +23,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "room/switching/ZQ_NextRoomPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -138,10 +139,12 @@ void ZQ_InfullPanel::PresentInAlert(std::string text, int weapon) {
     Hud().PlayMainPanel()->AddMoney(iTempAddMoney, Seat().m_iDisplayPos);
   if (iTempAddGem > 0) Hud().PlayMainPanel()->AddGem(iTempAddGem, Seat().m_iDisplayPos);
   if (weapon != 0) checkWeaponId = weapon;
-  TellClosably(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {this, [this, weapon] {
-                                                                             if (weapon != 0) CheckWeaponChip();
-                                                                             OnVipLevUp();
-                                                                           }});
+  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {.then = {this,
+                                                                                 [this, weapon] {
+                                                                                   if (weapon != 0) CheckWeaponChip();
+                                                                                   OnVipLevUp();
+                                                                                 }},
+                                                                        .closable = true});
 }
 
 int ZQ_InfullPanel::GetPrivilegeGiftVipLevel(bool UseQuibPointToBuy) {

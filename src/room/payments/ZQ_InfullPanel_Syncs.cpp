@@ -12,6 +12,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -31,7 +32,7 @@ void AwaitReply(int& timer, Action onSilence) {
 }
 
 void TellFailure(const std::string& failure) {
-  TellClosably(failure + "，请重新登录游戏核对信息；如果问题仍然存在，请及时联系客服。");
+  ShowAlert(failure + "，请重新登录游戏核对信息；如果问题仍然存在，请及时联系客服。", {.closable = true});
 }
 
 }  // namespace

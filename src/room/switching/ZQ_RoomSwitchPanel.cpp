@@ -19,9 +19,8 @@
 #include "room/model/RoomExit.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-
-using room_net::ShowAlert;
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -125,7 +126,7 @@ bool ZQ_AlertPanel::DisplayWithDoubleCancel(const std::string& content, const st
                                             const std::string& strCancleLabel, MessageCallBack timeFinal,
                                             MessageCallBack cancelTop, bool convertPos) {
   REPLACEABLE(this, content, strConfirmLabel, confirm, cancel, strCancleLabel, timeFinal, cancelTop, convertPos);
-  if (!Display(content, strConfirmLabel, confirm, true, cancel, kUsualSeconds, timeFinal)) return false;
+  if (!Display(content, strConfirmLabel, confirm, true, cancel, kAlertSeconds, timeFinal)) return false;
   ShowBottomCancel(strCancleLabel, cancel, convertPos);
   cancelTopFun = OrClose(cancelTop);
   return true;

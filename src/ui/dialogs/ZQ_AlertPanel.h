@@ -107,7 +107,6 @@ class ZQ_AlertPanel : public BasePanel {
 
  private:
   static constexpr int kForced = 1;
-  static constexpr int kUsualSeconds = 10;
 
   void StartCountdown(int seconds, const MessageCallBack& timeFinal);
   void ShowSecondsLeft();

@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -29,7 +30,7 @@ void ZQ_AlertPanel::AddicitonDisplay(const std::string& szTip, bool needKickOut,
     }
   }
   if (!needKickOut || ZQ_GlobalData::ifLoginParams2[kSwitchKeepsUnverifiedPlayers]) {
-    Display(text, "", cbConfirm, false, {}, kUsualSeconds, cbCancle);
+    Display(text, "", cbConfirm, false, {}, kAlertSeconds, cbCancle);
   } else if (ZQ_GlobalData::IsInLobby()) {
     DisplayWhithCancel(text, caption, cbConfirm, true, exitGameFun, 0, {}, true, "关闭游戏");
   } else {
@@ -43,17 +44,17 @@ void ZQ_AlertPanel::DisplayExitGame(const std::string& content, const std::strin
   Log::Info("DisplayExitGame->{}", content);
   const MessageCallBack leave = backToLogin != 0 ? MessageCallBack(&BackToLogin) : exitGameFun;
   if (bEnforce) {
-    Display(content, strConfirmLabel, leave, false, {}, kUsualSeconds, leave, kForced);
+    Display(content, strConfirmLabel, leave, false, {}, kAlertSeconds, leave, kForced);
     closeSocketFun();
   } else {
-    DisplayWhithCancel(content, "立即离开", leave, true, {}, kUsualSeconds, {}, true, "再玩一会", true);
+    DisplayWhithCancel(content, "立即离开", leave, true, {}, kAlertSeconds, {}, true, "再玩一会", true);
   }
 }
 
 void ZQ_AlertPanel::DisplayExitGame() {
   REPLACEABLE(this);
   const MessageCallBack toLogin = [] { Scene::Load("ZQ_Login"); };
-  Display("无法连接服务器,请稍后再试", "", toLogin, false, {}, kUsualSeconds, toLogin, kForced);
+  Display("无法连接服务器,请稍后再试", "", toLogin, false, {}, kAlertSeconds, toLogin, kForced);
 }
 
 void ZQ_AlertPanel::DisplayExceptionExit(const std::string& content, const std::string& strConfirmLabel) {
@@ -65,7 +66,7 @@ void ZQ_AlertPanel::DisplayExceptionExit(const std::string& content, const std::
 void ZQ_AlertPanel::AddictionCaseExitGame() {
   REPLACEABLE(this);
   const MessageCallBack leave{this, &ZQ_AlertPanel::ExitGameForAddicition};
-  Display("您已进入疲劳游戏时间，请注意合理安排游戏工作生活", "", leave, false, {}, kUsualSeconds, leave, kForced);
+  Display("您已进入疲劳游戏时间，请注意合理安排游戏工作生活", "", leave, false, {}, kAlertSeconds, leave, kForced);
   closeSocketFun();
 }
 
@@ -101,10 +102,10 @@ bool ZQ_AlertPanel::showUpdateVersion(FUNC_TYPE_OPEN func) {
 
 void ZQ_AlertPanel::ExplainUnavailable(bool openOnServer) {
   if (openOnServer) {
-    Display("新版本已开放,快去更新吧！", "", {this, &ZQ_AlertPanel::gotoUpdate}, false, {}, kUsualSeconds, {}, true,
+    Display("新版本已开放,快去更新吧！", "", {this, &ZQ_AlertPanel::gotoUpdate}, false, {}, kAlertSeconds, {}, true,
             false);
   } else {
-    Display("暂未开放，敬请期待", "", {}, false, {}, kUsualSeconds);
+    Display("暂未开放，敬请期待", "", {}, false, {}, kAlertSeconds);
   }
 }
 

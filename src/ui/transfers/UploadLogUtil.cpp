@@ -11,7 +11,7 @@
 #include "engine/reflect/Json.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace fs = std::filesystem;
 
@@ -19,14 +19,11 @@ namespace {
 
 const std::string kDaysKey = "logDate";
 constexpr size_t kLargestUpload = 20 << 20;
-constexpr int kAlertSeconds = 10;
 constexpr int kAccepted = 1;
 
 fs::path FileOf(const std::string& day) { return files::DataFolder() / "logs" / (day + ".txt"); }
 
 std::string DateText(const DateTime& time) { return fmt::format("{:04}-{:02}-{:02}", time.year, time.month, time.day); }
-
-void Alert(const std::string& text) { ZQ_AlertPanel::GetInstance()->Display(text, "", {}, false, {}, kAlertSeconds); }
 
 void ShowLobbyTip(const std::string& text) {
   if (const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance()) lobby->TipsPanel()->DisplayMainTips(text);
@@ -35,13 +32,13 @@ void ShowLobbyTip(const std::string& text) {
 void ReportOutcome(const WebRequest& request) {
   if (!request.Succeeded()) {
     Log::Info("result.progress: {}", request.Error());
-    return Alert(request.Error());
+    return ShowAlert(request.Error());
   }
   UploadData reply{.errorMsg = "上传失败"};  // stays when the answer can't be read
   Guarded("UploadLogUtil", [&] { reply = ParseJson<UploadData>(request.Body()); });
   if (reply.resultType == kAccepted) return Log::Info("finish upload,Success");
   Log::Error("finish upload, failure:{}", reply.errorMsg);
-  Alert(reply.errorMsg);
+  ShowAlert(reply.errorMsg);
 }
 
 }  // namespace
@@ -132,12 +129,12 @@ bool UploadLogUtil::UploadLog(const std::string& describe) {
   WriteLogToFile();
   std::optional<Bytes> content = FileContent();
   if (!content) {
-    Alert("本地日志文件不存在");
+    ShowAlert("本地日志文件不存在");
     return false;
   }
   Log::Info("{}", content->size());
   if (content->size() > kLargestUpload) {
-    Alert("请勿上传超过20M的日志文件");
+    ShowAlert("请勿上传超过20M的日志文件");
     return false;
   }
   // It holds the token: never log it.

@@ -4,6 +4,7 @@
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/home/HomeHelpers.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace account_forms {
 
@@ -16,7 +17,7 @@ void SetLocked(UIInput& input, bool locked) {
 }
 
 bool IsFine(const std::string& complaint) {
-  if (!complaint.empty()) lobby_home::Tell(complaint);
+  if (!complaint.empty()) ShowAlert(complaint);
   return complaint.empty();
 }
 

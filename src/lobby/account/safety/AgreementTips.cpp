@@ -6,6 +6,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIToggle.h"
 #include "lobby/account/safety/BindingForms.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
 namespace {
@@ -54,7 +55,7 @@ void AgreementTip::OnClick(GameObject& pressed) {
 
 void AgreementTip::OnClickConfirmBtn() {
   REPLACEABLE(this);
-  if (!checkStatus) return SafetyPanel::Say(Refusal());
+  if (!checkStatus) return ShowAlert(Refusal());
   Hide();
   OpenForm();
 }

@@ -5,6 +5,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -46,7 +47,7 @@ void ZQ_LbSetBindPanel::OnConfirmed() {
   ZQ_GlobalData::IsBind = true;
   ZQ_GlobalData::bNeedExit = false;
   ZQ_GlobalData::g_fillPhoneNum = phone_number_input->GetValue();
-  Say("绑定成功", {this, &ZQ_LbSetBindPanel::ClosePanel});
+  ShowAlert("绑定成功", {.then = {this, &ZQ_LbSetBindPanel::ClosePanel}});
 }
 
 Ref<ZQ_LbUnBindPanel> ZQ_LbUnBindPanel::GetInstance() {
@@ -89,6 +90,6 @@ void ZQ_LbChangeBindPanel::ShowPanel() {
 // The number of the first phone stays in `g_fillPhoneNum` until the next login.
 void ZQ_LbChangeBindPanel::OnConfirmed() {
   BasePanel::Hide();
-  Say("更换绑定成功");
+  ShowAlert("更换绑定成功");
   ZQ_GlobalData::IsBind = true;
 }

@@ -3,6 +3,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -34,7 +35,7 @@ void PasswordForm::Cancel() {
   LeaveSecurity();
 }
 
-void PasswordForm::OnConfirmed() { Say(SuccessText(), {this, &PasswordForm::ClosePanel}); }
+void PasswordForm::OnConfirmed() { ShowAlert(SuccessText(), {.then = {this, &PasswordForm::ClosePanel}}); }
 
 std::string PasswordForm::NewPasswordComplaint(const UIInput& password) const {
   const bool isRepeated = re_password_input->GetValue() == password.GetValue();

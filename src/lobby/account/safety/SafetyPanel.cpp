@@ -9,13 +9,13 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/ZQ_MessageCodeHelper.h"
 
 namespace {
 
 constexpr int kSecondsBetweenCodes = 60;
-constexpr int kAlertSeconds = 10;
 
 }  // namespace
 
@@ -46,7 +46,7 @@ Routine SafetyPanel::SendSmsCode(std::string phoneNum) {
   const auto request = WebRequest::Get(SmsUrl(phoneNum));
   co_await request->Done();
   if (!IsDone(*request)) co_return;
-  Say("验证码已发送");
+  ShowAlert("验证码已发送");
   ZQ_MessageCodeHelper::RecordCodeInfo(fmt::format("code:{},phone:{}", SmsCodeType(), phoneNum),
                                        std::to_string(ticks::LocalNow()));
 }
@@ -71,12 +71,8 @@ std::string SafetyPanel::SessionUrl(std::string_view page, Query query) {
   return PageUrl(page, query);
 }
 
-void SafetyPanel::Say(const std::string& text, Action then) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", then, false, {}, kAlertSeconds, then);
-}
-
 bool SafetyPanel::IsFine(const std::string& complaint) {
-  if (!complaint.empty()) Say(complaint);
+  if (!complaint.empty()) ShowAlert(complaint);
   return complaint.empty();
 }
 
@@ -88,7 +84,7 @@ std::string SafetyPanel::FirstOf(std::initializer_list<std::string> complaints) 
 std::optional<SafetyData> SafetyPanel::AnswerOf(const WebRequest& request) {
   std::optional<SafetyData> answer;
   if (!request.Succeeded()) {
-    Say(request.Error());
+    ShowAlert(request.Error());
   } else {
     Guarded("safety page", [&] { answer = ParseJson<SafetyData>(request.Body()); });
   }
@@ -97,6 +93,6 @@ std::optional<SafetyData> SafetyPanel::AnswerOf(const WebRequest& request) {
 
 bool SafetyPanel::IsDone(const WebRequest& request) {
   const std::optional<SafetyData> answer = AnswerOf(request);
-  if (answer && answer->resultType != SafetyData::kDone) Say(answer->errorMsg);
+  if (answer && answer->resultType != SafetyData::kDone) ShowAlert(answer->errorMsg);
   return answer && answer->resultType == SafetyData::kDone;
 }

@@ -29,8 +29,6 @@ class SafetyPanel : public PopUpPanel {
   // For every button that ends the way through the account's security. When the play-time limit has sent the player
   // on that way, this leaves the game.
   static void LeaveSecurity();
-  // An alert that counts down, and runs `then` when it is confirmed or has done so.
-  static void Say(const std::string& text, Action then = {});
 
  protected:
   using Query = std::vector<std::pair<std::string_view, std::string>>;

@@ -13,6 +13,7 @@
 #include "login/ZQ_UserInfoArchive.h"
 #include "platform/PlatformAPI.h"
 #include "platform/WebView.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/PanelSounds.h"
@@ -58,7 +59,7 @@ void ZQ_LbProtocolPanel::DisplayDeleteTip() {
 
 void ZQ_LbProtocolPanel::DisplayCheckIdentity() {
   REPLACEABLE(this);
-  if (!tip_check->GetValue()) return Say("请先同意账号注销协议");
+  if (!tip_check->GetValue()) return ShowAlert("请先同意账号注销协议");
   id_input->SetValue("");
   name_input->SetValue("");
   ShowPage(identity_root, "验证本账号实名认证时的信息");
@@ -170,7 +171,7 @@ Routine ZQ_LbProtocolPanel::CheckIdentity() {
   if (!answer) co_return;
   if (answer->resultType == SafetyData::kDone) co_return DisplayDelete();
   if (answer->resultType == SafetyData::kPhoneIsNext) co_return DisplayCheckPhone();
-  Say(answer->errorMsg);
+  ShowAlert(answer->errorMsg);
 }
 
 Routine ZQ_LbProtocolPanel::CheckPhone() {
@@ -186,7 +187,7 @@ Routine ZQ_LbProtocolPanel::DeleteAccount() {
   co_await request->Done();
   if (!IsDone(*request)) co_return;
   ZQ_UserInfoArchive::GetInstance().Remove(ZQ_GlobalData::g_szUserName);
-  Say("账号已注销", {this, &ZQ_LbProtocolPanel::ExitToLogin});
+  ShowAlert("账号已注销", {.then = {this, &ZQ_LbProtocolPanel::ExitToLogin}});
 }
 
 void ZQ_LbProtocolPanel::ExitToLogin() {

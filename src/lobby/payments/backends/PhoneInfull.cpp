@@ -5,6 +5,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/backends/ZQ_PppyPanel.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 using Kits = ZQ_PlatformAPI_Android_Extra;
@@ -39,7 +40,7 @@ void PhoneInfull::TakeWay(int way) {
 
 bool PhoneInfull::CanUseWay(bool lumioEnable) const {
   if (pppyway != kLumio || lumioEnable) return true;
-  Tell("无法调用卢米支付！");
+  ShowAlert("无法调用卢米支付！");
   return false;
 }
 

@@ -16,6 +16,7 @@
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace payments;
@@ -103,13 +104,11 @@ bool ChannelInfull::MayOrder() const {
   if (gameInfo) return true;
   const int answer = UserFobidden::PlatformAPI_Android::_SdkLoginForPay();
   if (answer == kNotLoggedIn) {
-    ZQ_AlertPanel::GetInstance()->Display("请登录帐号后充值！", "", &ZQ_AlertPanel::BackToLogin, false, {},
-                                          kAlertSeconds);
+    ShowAlert("请登录帐号后充值！", {.confirmed = &ZQ_AlertPanel::BackToLogin});
   } else if (answer == kDetailsMissing && Global::IsInLobby()) {
-    ZQ_AlertPanel::GetInstance()->Display("为了您的帐号安全，请完善您的帐号资料！", "", &BindAccount, true, {},
-                                          kAlertSeconds);
+    ShowAlert("为了您的帐号安全，请完善您的帐号资料！", {.confirmed = &BindAccount, .closable = true});
   } else if (answer == kDetailsMissing) {
-    Tell("为了您的帐号安全，您需要前往大厅完善账号资料后才可以进行充值操作！");
+    ShowAlert("为了您的帐号安全，您需要前往大厅完善账号资料后才可以进行充值操作！");
   }
   return answer != kNotLoggedIn && answer != kDetailsMissing;
 }
@@ -142,7 +141,7 @@ bool ZQ_CommSdkInfull::SendPppyOrderInfo(Text orderInfo) {
   REPLACEABLE(this, orderInfo);
   const std::vector<std::string> parts = str::Split(orderInfo, '_');
   if (!orderInfo.starts_with("ok") || parts.size() <= 2) {
-    Tell("订单无效 orderInfo = " + orderInfo);
+    ShowAlert("订单无效 orderInfo = " + orderInfo);
     return false;
   }
   Log::Info("OnInfullOrder orderInfo:{}", parts[1]);
@@ -192,7 +191,7 @@ bool ZQ_CommSdkInfull2::SendPppyOrderInfo(Text orderInfo) {
   REPLACEABLE(this, orderInfo);
   const std::optional<Order> order = ReadOrder(orderInfo);
   if (!order) {
-    Tell(orderInfo);
+    ShowAlert(orderInfo);
   } else if (PlatformAPI::GetOsName() == "win32") {
     // There is no kit to answer. This success credits nothing until the order check agrees.
     TimerManager::GetInstance().AddEvent(Action(this, [this] { CallBack("success"); }), 1);

@@ -17,6 +17,7 @@
 #include "net/http/InvokeHelper.h"
 #include "net/records/login/LoginRecords.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace payments;
@@ -113,10 +114,10 @@ void ZQ_ConvellSdkInfull::VerifyIdentityCallback(Text content) {
 void ZQ_ConvellSdkInfull::OnBindCallback(Text result) {
   REPLACEABLE(this, result);
   if (result.starts_with("success")) {
-    ZQ_AlertPanel::GetInstance()->Display("绑定成功，即将退出登录，请使用奎布账号登录游戏", "确认",
-                                          {this, &ZQ_ConvellSdkInfull::ExitToLogin}, false, {}, kAlertSeconds);
+    ShowAlert("绑定成功，即将退出登录，请使用奎布账号登录游戏",
+              {.caption = "确认", .confirmed = {this, &ZQ_ConvellSdkInfull::ExitToLogin}});
   } else if (result.starts_with("fail")) {
-    TellClosably("绑定失败，请稍后再试");
+    ShowAlert("绑定失败，请稍后再试", {.closable = true});
   }
 }
 

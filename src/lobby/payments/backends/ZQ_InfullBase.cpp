@@ -17,6 +17,7 @@
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
 
@@ -196,7 +197,7 @@ Routine ZQ_InfullBase::RequestOrder(std::string url, TextCallback onOrder) {
   co_await request->Done();
   if (!request->Succeeded()) {
     Log::Warning("{}", request->Error());
-    Tell(request->Error());
+    ShowAlert(request->Error());
     requestFun(false);
   } else if (request->Body().starts_with("ok_")) {
     Log::Info("The pay server has made an order for item {}", itemId);
@@ -213,7 +214,7 @@ std::optional<ZQ_InfullBase::Order> ZQ_InfullBase::ReadOrder(Text reply) {
 }
 
 void ZQ_InfullBase::ShowRefusal(Text content) {
-  Tell(content, str::Contains(content, "未实名账号无法充值") ? &OpenCertification : nullptr);
+  ShowAlert(content, {.then = str::Contains(content, "未实名账号无法充值") ? &OpenCertification : nullptr});
 }
 
 void ZQ_InfullBase::handleFailed(Text content) {

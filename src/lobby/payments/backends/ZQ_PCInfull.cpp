@@ -6,6 +6,7 @@
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/backends/ZQ_QRcodePanel.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -46,7 +47,7 @@ bool ZQ_PCInfull::SendPppyOrderInfo(Text orderInfo) {
   REPLACEABLE(this, orderInfo);
   const std::optional<Order> order = ReadOrder(orderInfo);
   if (!order) {
-    Tell("订单无效 orderInfo = " + orderInfo);
+    ShowAlert("订单无效 orderInfo = " + orderInfo);
     return false;
   }
   centerOrderNo = order->number;

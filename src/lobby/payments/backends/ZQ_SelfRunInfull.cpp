@@ -9,6 +9,7 @@
 #include "lobby/payments/PaymentHelpers.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -71,7 +72,7 @@ void ZQ_SelfRunInfull::InitLumio() {
 
 void ZQ_SelfRunInfull::lumioShare(Text url, Text title, Text description, int flag) {
   REPLACEABLE(this, url, title, description, flag);
-  if (!lumioEnable) return Tell("无法调用卢米！");
+  if (!lumioEnable) return ShowAlert("无法调用卢米！");
   PlatformAPI::SetCallBack(kReceiver, "ShareCallBack");
   Kits::LumioSdkShare(url, title, description, flag);
 }

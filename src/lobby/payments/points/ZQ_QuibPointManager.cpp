@@ -24,6 +24,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "script/LuaExtensions.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace payments;
@@ -53,7 +54,7 @@ std::string TakeRefusal(std::string_view step, const std::string& content) {
 
 bool MayHaveMore(int64_t gold, int itemId) {
   if (!IsGoldBeyondCap(gold, itemId)) return true;
-  TellClosably(kGoldAtItsCap);
+  ShowAlert(kGoldAtItsCap, {.closable = true});
   return false;
 }
 
@@ -106,7 +107,7 @@ Routine ZQ_QuibPointManager::OpenUrl(std::string url, QuibPointHandlerDelegate h
   REPLACEABLE(this, url, handler);
   return OpenUrlMsg(
       url, [handler](bool isSuccess, const std::string& content, TextCallback) { handler(isSuccess, content); },
-      [](const std::string& error) { Tell(error); });
+      [](const std::string& error) { ShowAlert(error); });
 }
 
 Routine ZQ_QuibPointManager::OpenUrlMsg(std::string url, ScriptedHandler handler, TextCallback messageCallBack) {
@@ -172,7 +173,7 @@ void ZQ_QuibPointManager::HandleGetOrder(bool IsSuccess, const std::string& cont
   if (!IsSuccess) {
     const std::string reason = TakeRefusal("GETORDER", content);
     const bool isLoggedOut = Global::IsInLobby() && str::Contains(reason, "用户登录已失效");
-    return isLoggedOut ? ZQ_AlertPanel::GetInstance()->DisplayExitGame(reason, "", true) : Tell(reason);
+    return isLoggedOut ? ZQ_AlertPanel::GetInstance()->DisplayExitGame(reason, "", true) : ShowAlert(reason);
   }
   const QuibPointOrderSuccessInfo order = TakeOrder(content);
   ConfirmBuyItemByQuibPoint();
@@ -202,7 +203,7 @@ QuibPointConfirmSuccessInfo ZQ_QuibPointManager::TakeConfirmation(const std::str
 
 void ZQ_QuibPointManager::HandleConfirmOrder(bool IsSuccess, const std::string& content) {
   REPLACEABLE(this, IsSuccess, content);
-  if (!IsSuccess) return Tell(TakeRefusal("CONFIRM", content));
+  if (!IsSuccess) return ShowAlert(TakeRefusal("CONFIRM", content));
   const QuibPointConfirmSuccessInfo confirmation = TakeConfirmation(content);
   if (Global::IsInLobby()) {
     m_OnLuaInfullSuccess ? std::exchange(m_OnLuaInfullSuccess, {})() : SendCheckInfullReq();

@@ -5,6 +5,7 @@
 #include "app/MonoSingleton.h"
 #include "engine/core/ListenerList.h"
 #include "ui/dialogs/MessageCallBack.h"
+#include "ui/dialogs/ShowAlert.h"
 
 class PayAddress;
 struct GetAwardStruct;
@@ -113,6 +114,6 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
   QuibPointConfirmSuccessInfo TakeConfirmation(const std::string& content);
   void CountPurchase(int totalBefore, int totalAfter);
   MessageCallBack AfterVipRise();
-  void ShowAlert(Receipt& receipt);
+  void ShowReceipt(Receipt& receipt);
   static void ShowAward(const GetAwardStruct& award, MessageCallBack onClose, int goldBeforeBonus);
 };

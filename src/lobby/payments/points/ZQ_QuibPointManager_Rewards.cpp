@@ -15,6 +15,7 @@
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -145,7 +146,7 @@ void ZQ_QuibPointManager::OnCheckInfullSuccess(int64_t iAddMoney, int iAddRedGem
   if (receipt.isForAwardPanel) {
     ShowAward(MoneyAward(iAddMoney, iAddRedGem), AfterVipRise(), ZQ_GetAwardPanel::kNoPrice);
   } else {
-    ShowAlert(receipt);
+    ShowReceipt(receipt);
   }
   if (receipt.wing != 0) EquipWing(receipt.wing);
   if (receipt.gun != 0) EquipGun(receipt.gun);
@@ -156,16 +157,16 @@ void ZQ_QuibPointManager::ShowAward(const GetAwardStruct& award, MessageCallBack
   Mediator().GetAwardPanel()->Display(award, onClose, "", goldBeforeBonus, ZQ_GetAwardPanel::kNoPrice, false, true);
 }
 
-void ZQ_QuibPointManager::ShowAlert(Receipt& receipt) {
+void ZQ_QuibPointManager::ShowReceipt(Receipt& receipt) {
   if (receipt.gold > 0) Mediator().PlayMainPanel()->AddMoney(receipt.gold);
   if (receipt.gems > 0) Mediator().PlayMainPanel()->AddGem(receipt.gems);
   const int weapon = receipt.gun != 0 ? receipt.gun : receipt.wing;
   if (weapon != 0) checkWeaponId = weapon;
   if (receipt.vipRose && receipt.gun == 0) receipt.gun = Player().GetMyTopVipGun();
-  Tell(receipt.text, {this, [this, weapon, afterRise = AfterVipRise()] {
-                        if (weapon != 0) CheckWeaponChip();
-                        afterRise();
-                      }});
+  ShowAlert(receipt.text, {.then = {this, [this, weapon, afterRise = AfterVipRise()] {
+                                      if (weapon != 0) CheckWeaponChip();
+                                      afterRise();
+                                    }}});
 }
 
 void ZQ_QuibPointManager::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInfull, int64_t AddMoney) {

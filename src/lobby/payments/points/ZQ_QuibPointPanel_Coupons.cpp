@@ -9,6 +9,7 @@
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/points/CouponsInfo.h"
 #include "lobby/payments/points/ZQ_QuibPointPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -91,5 +92,5 @@ void ZQ_QuibPointPanel::ContinueWithCoupon() {
   const bool hasRunOut = std::ranges::any_of(ShownCoupons(), [this](const auto& entry) {
     return entry->GetCouponsId() == m_iCurSelectCouponId && entry->IsOverdue();
   });
-  hasRunOut ? Tell("当前优惠券已过期") : DisplayCallBack();
+  hasRunOut ? ShowAlert("当前优惠券已过期") : DisplayCallBack();
 }

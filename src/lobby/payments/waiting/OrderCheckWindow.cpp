@@ -16,6 +16,7 @@
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace payments;
@@ -100,12 +101,12 @@ Routine OrderCheckWindow::UpdateQuibPoint() {
   const auto request = WebRequest::Get(BalanceUrl());
   co_await request->Done();
   if (!self) co_return;
-  request->Succeeded() ? TakeBalance(request->Body()) : Tell(request->Error());
+  request->Succeeded() ? TakeBalance(request->Body()) : ShowAlert(request->Error());
   OnInfullQuit();
 }
 
 void OrderCheckWindow::TakeBalance(const std::string& reply) {
-  if (reply.starts_with("error_")) return Tell(reply.substr(HiddenOfRefusal()));
+  if (reply.starts_with("error_")) return ShowAlert(reply.substr(HiddenOfRefusal()));
   const std::optional<int> balance = ReadBalance(reply);
   if (balance > GDUtil::myPlay()->m_iQuibPoint()) {
     m_checkOrderUrl.clear();  // the balance holds the order's points, which a late "paid" would add again
@@ -125,7 +126,7 @@ void OrderCheckWindow::CustomService() {
   REPLACEABLE(this);
   using Service = ZQ_CustomServiceProfiles;
   if (!Service::IsWorkTime()) {
-    return Tell(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Service::m_szWorkdayStart, Service::m_szWorkdayEnd));
+    return ShowAlert(fmt::format("客服服务时间：\n凌晨{}-凌晨{}", Service::m_szWorkdayStart, Service::m_szWorkdayEnd));
   }
   ShowView(Global::clientUrl + ZQ_LoginIdentity::GetLoginIdentity());
 }

@@ -15,6 +15,7 @@
 #include "platform/InfullRequestManager.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
 using namespace payments;
@@ -53,7 +54,7 @@ void ZQ_InfullCommonPanel::OnDisable() {
 
 void ZQ_InfullCommonPanel::OnInfull(int iItemID) {
   REPLACEABLE(this, iItemID);
-  if (Global::canInfull == 0) return TellClosably(kCompleteAccountInLobby);
+  if (Global::canInfull == 0) return ShowAlert(kCompleteAccountInLobby, {.closable = true});
   m_iItemID = iItemID;
   CommonEvents().TriggerEvent(Events::EVENT_INFULL_ARCHIVE);
   StartPayment(iItemID, {this, [this](bool isMade) {
@@ -150,7 +151,7 @@ void ZQ_InfullCommonPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bo
   if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gun.id)) text += GunText(gun, IsRenewal(iAddGunNum, bIsVipLevUp));
   text += MoneyText(m_iItemID, iAddMoney, iAddRedGem);
   if (m_iItemID == ZQ_PropManage::g_iMonthCardPackage) text = MonthCardText(iAddMoney, iAddRedGem);
-  TellClosably(fmt::format("{}\n充值用户ID：{}", text, GDUtil::myPlay()->m_iUserID));
+  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, GDUtil::myPlay()->m_iUserID), {.closable = true});
   Hide();
   PlatformAPI::ReportGameData();
 }
@@ -159,7 +160,7 @@ void ZQ_InfullCommonPanel::OnInfullFall() {
   REPLACEABLE(this);
   cancelCallBack();
   m_delOnQuibPointInfullSuccess = nullptr;
-  Tell(FailInfoOr("充值失败，请重新登录游戏核对信息；如果问题仍然存在，请及时联系客服。"),
-       {&ZQ_InfullManager::GetInstance(), &ZQ_InfullManager::OnInfullFail});
+  ShowAlert(FailInfoOr("充值失败，请重新登录游戏核对信息；如果问题仍然存在，请及时联系客服。"),
+            {.then = {&ZQ_InfullManager::GetInstance(), &ZQ_InfullManager::OnInfullFail}});
   Hide();
 }

@@ -18,7 +18,7 @@
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -34,8 +34,7 @@ ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
 void AskToCompleteAccount(int itemId) {
   ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = itemId;
   const Action open = [] { ZQ_LbAccountCertificationPanel::GetInstance()->Display(); };
-  ZQ_AlertPanel::GetInstance()->Display("为了您的账号安全，您需要完善账号资料后才可以进行充值操作！", "", open, true,
-                                        {}, kAlertSeconds);
+  ShowAlert("为了您的账号安全，您需要完善账号资料后才可以进行充值操作！", {.confirmed = open, .closable = true});
 }
 
 }  // namespace
@@ -67,7 +66,7 @@ bool ZQ_LbInfullPanel::MayRecharge(int itemId) {
     return false;
   }
   const std::string limit = LimitReached(itemId, Player().m_iMoney.gold, Player().m_iTotalInfullNumYuan);
-  if (!limit.empty()) TellClosably(limit);
+  if (!limit.empty()) ShowAlert(limit, {.closable = true});
   return limit.empty();
 }
 
@@ -172,7 +171,8 @@ void ZQ_LbInfullPanel::OnInfullSuccess(int beforeTotalInfull, int afterTotalInfu
   REPLACEABLE(this, beforeTotalInfull, afterTotalInfull, iAddMoney, iAddRedGem, addQuibPointNum);
   EndPurchase();
   if (m_delOnQuibPointInfullSuccess) return std::exchange(m_delOnQuibPointInfullSuccess, {})();
-  Tell(fmt::format("{}{}点券\n充值用户id:{}", kReceived, addQuibPointNum, Global::m_iUserId), onSuccessAlertClose);
+  ShowAlert(fmt::format("{}{}点券\n充值用户id:{}", kReceived, addQuibPointNum, Global::m_iUserId),
+            {.then = onSuccessAlertClose});
 }
 
 void ZQ_LbInfullPanel::OnInfullQuit() {

@@ -9,7 +9,7 @@
 #include "engine/widgets/UISprite.h"
 #include "room/bonus/ghostking/ZQ_GhostKingPanel.h"
 #include "room/bosses/PhaseEffects.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
@@ -17,7 +17,6 @@ using Slot = ZQ_GhostKing_LeftResultItem;
 
 constexpr int kSecondsToBuy = 10;
 constexpr float kPatience = 5;  // for the server's answer
-constexpr int kSecondsOfAlert = 10;
 constexpr float kAfterLastBurst = 0.2f;
 
 void Cancel(int timer) { TimerManager::GetInstance().CancelEvent(timer); }
@@ -88,7 +87,7 @@ void ZQ_GhostKing_LeftResultItem::OnClick(GameObject& pressed) {
 void ZQ_GhostKing_LeftResultItem::WarnOfNetwork() {
   internetCheckEvent = -1;
   UnLockBtn();
-  ZQ_AlertPanel::GetInstance()->Display("网络状况不稳定", "", {}, false, {}, kSecondsOfAlert);
+  ShowAlert("网络状况不稳定");
 }
 
 void ZQ_GhostKing_LeftResultItem::SuccessCallBack() {

@@ -17,7 +17,9 @@
 #include "room/bonus/mermaids/ZQ_MermaidsRulePanel.h"
 #include "room/bonus/mermaids/ZQ_MermaidsTreasurePanel.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -28,7 +30,6 @@ using EventTypes::BlockUIPopUpEvent;
 constexpr const char* kBuysUnasked = "ZQ_MakoMermaidsBuyReq_";
 
 constexpr int kShopSeconds = 60;
-constexpr int kAlertSeconds = 5;
 
 // The parts of an opening shell come to lie before its own mask, and all others behind it.
 constexpr int kMaskDepth = 40;
@@ -165,19 +166,17 @@ void ZQ_MakoMermaidsPanel::OnClick(GameObject& pressed) {
 void ZQ_MakoMermaidsPanel::BuyItem(int index) {
   REPLACEABLE(this, index);
   if (!m_notice || m_resultNotice) return;
-  ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   const int64_t price = m_notice->uiPrices.at(index - 1);
   if (ZQ_UIMediator::Instance()->playerNode()->getMoney() < price) {
-    alert.Display(fmt::format("{}不足，无法购买", Currency()), "", {}, false, {}, kAlertSeconds);
-    return;
+    return ShowBriefAlert(fmt::format("{}不足，无法购买", Currency()));
   }
   if (Preferences::GetInt(global_data::UserKey(kBuysUnasked)) != 0) return SendBuy(index);
   const auto confirm = [this, index] {
     SendBuy(index);
     global_data::StoreForUser(kBuysUnasked, 1);
   };
-  alert.Display(fmt::format("是否使用{}{}购买该贝壳?", price * ZQ_GlobalData::CLIENT_BET, Currency()), "",
-                {this, confirm}, true, {}, kAlertSeconds);
+  ShowAlert(fmt::format("是否使用{}{}购买该贝壳?", price * ZQ_GlobalData::CLIENT_BET, Currency()),
+            {.confirmed = {this, confirm}, .closable = true, .seconds = kBriefAlertSeconds});
 }
 
 void ZQ_MakoMermaidsPanel::SendBuy(int index) {
@@ -188,7 +187,7 @@ void ZQ_MakoMermaidsPanel::SendBuy(int index) {
 
 void ZQ_MakoMermaidsPanel::ResumeShop() {
   if (!m_notice || m_resultNotice) return;
-  room_net::ShowTip("购买失败，请重新选择贝壳");
+  ShowRoomTip("购买失败，请重新选择贝壳");
   canClick = true;
   StartCountDown();
 }

@@ -18,7 +18,6 @@ using enum ZQ_SkillProfiles::ActiveSkill;
 using Props = ZQ_PropManage;
 using room_net::Global;
 using room_net::IsOneOf;
-using room_net::ShowTip;
 
 inline void SetAnimated(GameObject& object, bool animated) {
   if (const auto player = object.Get<ClipPlayer>()) player->SetEnabled(animated);

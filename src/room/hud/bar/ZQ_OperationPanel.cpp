@@ -4,7 +4,9 @@
 #include "engine/host/Preferences.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace operation_bar;
 
@@ -268,7 +270,7 @@ void ZQ_OperationPanel::ClickRegularSlot(int slot) {
   if (slot == kViolent) return HandleOperationSkill(getViolentId());
   if (slot == kClone) return HandleOperationSkill(getAvatarId());
   if (slot == kLock && CheckSkillCD()) {
-    ShowTip("正在锁定状态中，暂时不能使用锁定！");
+    ShowRoomTip("正在锁定状态中，暂时不能使用锁定！");
     return StopAuto(kLock);
   }
   HandleOperationProp(m_PropID[slot]);
@@ -277,8 +279,8 @@ void ZQ_OperationPanel::ClickRegularSlot(int slot) {
 }
 
 void ZQ_OperationPanel::ClickTreasureMap() {
-  if (!globalParam()->IsPowerRoom()) return room_net::ShowAlert("藏宝图只能在海底派对房间内使用！");
-  if (Global::g_iTotalInfullNum < kCentsForTreasureMap) return room_net::ShowAlert("充值达到500元开启存放功能！");
+  if (!globalParam()->IsPowerRoom()) return ShowAlert("藏宝图只能在海底派对房间内使用！");
+  if (Global::g_iTotalInfullNum < kCentsForTreasureMap) return ShowAlert("充值达到500元开启存放功能！");
   PlayButtonSound();
 }
 

@@ -193,8 +193,6 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void onFreeGameOver();
 
  private:
-  static constexpr int kAlertSeconds = 10;
-
   void Update() override;
   GameObject& Button(int slot) const;
   void BindSlot(int slot);

@@ -4,8 +4,10 @@
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace operation_bar;
 
@@ -64,13 +66,13 @@ bool ZQ_OperationPanel::IsArtifactProp(int iPropID) const {
 // Like the next method, it shows a tip with the reason when it refuses.
 bool ZQ_OperationPanel::RefusesArtifact(int propId) const {
   if (playerNode()->getMoney() <= kMostGoldForArtifacts || !IsArtifactProp(propId)) return false;
-  ShowTip("当前金币过多，无法使用神器");
+  ShowRoomTip("当前金币过多，无法使用神器");
   return true;
 }
 
 bool ZQ_OperationPanel::RefusesInRoomTask() const {
   if (tableItem()->m_iErLangTaskState < 1) return false;
-  ShowTip("房间任务中无法使用该道具");
+  ShowRoomTip("房间任务中无法使用该道具");
   return true;
 }
 
@@ -82,7 +84,7 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
   const int verdict = seat.JudgeUseProp(iPropId, content);
   if (verdict == kVipTooLow)
     return Offer("[ffff00]VIP3[ffffff]解锁核弹功能。", {this, &ZQ_OperationPanel::ShowVipPanel});
-  if (iPropId == kNukeCard && seat.GetPropNum(kNukeCard) < 1) return ShowTip("道具数量不足");
+  if (iPropId == kNukeCard && seat.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足");
   if (IsOneOf(iPropId, {kFreezeCard, Props::m_sc_iGourdID, kNukeCard}) && RefusesInRoomTask()) return;
 
   switch (verdict) {
@@ -93,7 +95,7 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
       HandleBuyProp(iPropId);
       break;
     case kRefused:
-      ShowTip(content);
+      ShowRoomTip(content);
       break;
     case kRefusedSilently:
       return;
@@ -107,7 +109,7 @@ void ZQ_OperationPanel::HandleUseLuckyPotion() {
   std::string content;
   if (playerNode()->JudgeUseLuckyPotion(content) != kUsable) {
     HandleNuclearPartExtend(false);
-    return ShowTip(content);
+    return ShowRoomTip(content);
   }
   playerNode()->UsePropReq(Props::m_sc_iLuckyPotionID, 0);
   PlayButtonSound();
@@ -116,7 +118,7 @@ void ZQ_OperationPanel::HandleUseLuckyPotion() {
 void ZQ_OperationPanel::HandleBuyProp(int iPropId) {
   REPLACEABLE(this, iPropId);
   if (LacksBet(*playerNode(), kLeastBetForBuying)) {
-    ShowTip(fmt::format("解锁{}倍炮后才能购买道具！", kLeastBetForBuying * Global::CLIENT_BET));
+    ShowRoomTip(fmt::format("解锁{}倍炮后才能购买道具！", kLeastBetForBuying * Global::CLIENT_BET));
     return StopAuto(m_iLastPropClick);
   }
   std::string content;
@@ -129,7 +131,7 @@ void ZQ_OperationPanel::HandleBuyProp(int iPropId) {
       OfferGems();
       break;
     case kBadMoment:
-      ShowTip(content);
+      ShowRoomTip(content);
       break;
   }
   SetUseEffById(iPropId, false);
@@ -164,7 +166,7 @@ void ZQ_OperationPanel::AskToPay(const std::string& question) {
 }
 
 void ZQ_OperationPanel::Offer(const std::string& text, const MessageCallBack& confirm) {
-  ZQ_AlertPanel::GetInstance()->Display(text, "", confirm, true, {}, kAlertSeconds);
+  ShowAlert(text, {.confirmed = confirm, .closable = true});
 }
 
 void ZQ_OperationPanel::OfferGems() { Offer("钻石数量不足，请前往补充", {this, &ZQ_OperationPanel::ShowCrgeGemPanel}); }
@@ -269,5 +271,5 @@ void ZQ_OperationPanel::ShowTips(int iPropIndex, bool bState, bool showTip) {
                      : iPropIndex == kViolent ? "狂暴"
                      : iPropIndex == kClone   ? "分身"
                                               : "";
-  ShowTip(bState ? fmt::format("开启【{0}】自动使用", name) : fmt::format("关闭【{0}】自动使用", name));
+  ShowRoomTip(bState ? fmt::format("开启【{0}】自动使用", name) : fmt::format("关闭【{0}】自动使用", name));
 }

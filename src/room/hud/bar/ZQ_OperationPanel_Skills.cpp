@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 
 using namespace operation_bar;
@@ -153,7 +154,7 @@ bool ZQ_OperationPanel::RefreshWingSkill() {
 void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   REPLACEABLE(this, iSkillType);
   const bool free = IfFreeSkillType(iSkillType);
-  if (free && IsShowBuyTip(iSkillType)) return ShowTip("免费次数已用完");
+  if (free && IsShowBuyTip(iSkillType)) return ShowRoomTip("免费次数已用完");
   if (RefusesSkill(iSkillType)) return StopAuto(m_iLastPropClick);
 
   std::string content;
@@ -161,7 +162,7 @@ void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   if (verdict == 0 && (free || !IsShowBuyTip(iSkillType))) return ConfirmBuyProp();
   StopAuto(m_iLastPropClick);
   if (verdict == 0) return AskToPayForSkill();
-  verdict == kTooFewGems ? OfferGems() : ShowTip(content);
+  verdict == kTooFewGems ? OfferGems() : ShowRoomTip(content);
 }
 
 // Shows a tip with the reason when it refuses.
@@ -169,17 +170,17 @@ bool ZQ_OperationPanel::RefusesSkill(int skill) {
   const ZQ_GamePlayerNode& seat = *playerNode();
   const int64_t leastBetForTrial = ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet;
   if (tableItem()->m_iSpecialSceneCross == 1) {
-    ShowTip("秘境即将开始，暂时无法使用");
+    ShowRoomTip("秘境即将开始，暂时无法使用");
   } else if (!tableItem()->m_bPlayAppearAnimOver) {
-    ShowTip("播放出场动画中，暂时无法使用");
+    ShowRoomTip("播放出场动画中，暂时无法使用");
   } else if (skill < 1) {
     Offer(m_iLastPropClick == kViolent ? "[ffff00]VIP2[ffffff]可解锁1级狂暴技能。"
                                        : "[ffff00]VIP4[ffffff]可解锁1级分身技能。",
           {this, &ZQ_OperationPanel::ShowVipPanel});
   } else if (skill == SKILL_FREE_TWO_SHOT && seat.m_iCurMaxBetValue_Sever < leastBetForTrial) {
-    ShowTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
+    ShowRoomTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
   } else if (!IsOneOf(skill, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE}) && LacksBet(seat, kLeastBetForSkills)) {
-    ShowTip(fmt::format("解锁{}倍炮后才能使用技能！", kLeastBetForSkills * Global::CLIENT_BET));
+    ShowRoomTip(fmt::format("解锁{}倍炮后才能使用技能！", kLeastBetForSkills * Global::CLIENT_BET));
   } else {
     return false;
   }

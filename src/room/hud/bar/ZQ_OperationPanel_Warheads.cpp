@@ -4,6 +4,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 
 using namespace operation_bar;
@@ -94,7 +95,7 @@ void ZQ_OperationPanel::HandleNuclearPartExtend(bool bIsShow) {
   }
   if (!bIsShow) return;
   std::string content;
-  playerNode()->JudgeUseSupportBullet(0, content) == 0 ? OpenFoldOut() : ShowTip(content);
+  playerNode()->JudgeUseSupportBullet(0, content) == 0 ? OpenFoldOut() : ShowRoomTip(content);
 }
 
 void ZQ_OperationPanel::OpenFoldOut() {
@@ -123,7 +124,7 @@ void ZQ_OperationPanel::HandleUseSupportBullet(int iPropID) {
   std::string content;
   if (playerNode()->JudgeUseSupportBullet(iPropID, content) != 0) {
     HandleNuclearPartExtend(false);
-    return ShowTip(content);
+    return ShowRoomTip(content);
   }
   playerNode()->m_iLastSupportID = iPropID;
   ZQ_UIMediator::Instance()->BulletSelectPanel()->ShowPanel(true);

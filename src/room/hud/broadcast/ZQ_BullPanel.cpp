@@ -9,7 +9,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/BullMessage.h"
 #include "room/hud/broadcast/ZQ_AwardBroadCastPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 namespace {

@@ -10,10 +10,12 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/RoomExit.h"
 #include "room/net/RoomHandling.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "room/switching/ZQ_RoomSwitchPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -123,7 +125,7 @@ void ZQ_OptionPanel::Recharge() {
   if (!globalParam()->IsPowerRoom()) {
     ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::Option, {});
   } else if ((seat.bUsingSkill() || seat.bUsingLock() || seat.m_bAutoFire) && seat.m_iCurExistsShot > 0) {
-    room_net::ShowTip("技能使用中，请稍后兑换魔法石！");
+    ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   } else {
     ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
   }
@@ -152,6 +154,6 @@ void ZQ_OptionPanel::LoadOnlineGiftPanel() {
 bool ZQ_OptionPanel::CheckSwitchRoom() {
   REPLACEABLE(this);
   const std::string refusal = WhatForbidsSwitching(*playerNode());
-  if (!refusal.empty()) room_net::ShowAlert(refusal);
+  if (!refusal.empty()) ShowAlert(refusal);
   return refusal.empty();
 }

@@ -13,6 +13,7 @@
 #include "room/lottery/ZQ_LottPanel.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -220,7 +221,7 @@ void ZQ_AwardPoolPanel::OpenLottery() {
 void ZQ_AwardPoolPanel::OpenMatch() {
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   if (!Global::ifLoginParams2[kMayJoinMatchFlag]) {
-    alert.Display("您的充值金额尚未满足大奖赛需求！");
+    ShowAlert("您的充值金额尚未满足大奖赛需求！", {.seconds = 0});
     return;
   }
   if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;

@@ -18,7 +18,6 @@ namespace seat_hud {
 using Global = ZQ_GlobalData;
 
 inline constexpr float kGunX = 300;  // of a double-sided table
-inline constexpr int kAlertSeconds = 10;
 
 inline bool IsSlot(int slot) { return ZQ_GameTableItem::IsRoomSeat(slot); }
 inline bool IsRightSlot(int slot) { return slot == 1 || slot == 3; }

@@ -4,8 +4,8 @@
 #include "room/ZQ_GameContain.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace seat_hud;
 
@@ -208,5 +208,5 @@ void ZQ_PlaneInfoPanel::ShowGunBaseTip() {
 
 void ZQ_PlaneInfoPanel::GunBaseTip() {
   REPLACEABLE(this);
-  ZQ_AlertPanel::GetInstance()->Display("恭喜获得价值10元的开山铜斧", "", {}, false, {}, kAlertSeconds);
+  ShowAlert("恭喜获得价值10元的开山铜斧");
 }

@@ -11,9 +11,9 @@
 #include "room/hud/chat/ZQ_ChatPanel.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/payments/ZQ_InfullPanel.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace seat_hud;
@@ -124,8 +124,8 @@ void ZQ_PlaneInfoPanel::PressOwnGun() {
     } else if (int64_t{own.m_iIntegral()} >= own.m_iNextBetRedGemValue) {
       own.BuyUnlockBet();
     } else {
-      ZQ_AlertPanel::GetInstance()->Display("钻石数量不足，请前往补充", "",
-                                            {this, &ZQ_PlaneInfoPanel::ShowCrgeGemPanel}, true, {}, kAlertSeconds);
+      ShowAlert("钻石数量不足，请前往补充",
+                {.confirmed = {this, &ZQ_PlaneInfoPanel::ShowCrgeGemPanel}, .closable = true});
     }
   }
   if (!changeGun_btn->ActiveSelf()) OnClick(*changeGun_btn);

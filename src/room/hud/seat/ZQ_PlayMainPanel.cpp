@@ -7,7 +7,7 @@
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/net/RoomHandling.h"
 

@@ -1,4 +1,5 @@
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/hud/tips/ShowRoomTip.h"
 
 #include "engine/content/Template.h"
 #include "net/session/GDUtil.h"

@@ -44,6 +44,3 @@ class ZQ_TipsPanel : public BasePanel {
   void SubTipsFinal();
   void GunStatusTipsFinal();
 };
-
-// The main tip of the current room; outside one, nothing.
-void ShowRoomTip(const std::string& text);

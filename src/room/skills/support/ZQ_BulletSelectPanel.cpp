@@ -17,6 +17,7 @@
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/net/RoomHandling.h"
 #include "room/shots/Sights.h"
 
@@ -130,7 +131,7 @@ void ZQ_BulletSelectPanel::OnBulletOver() {
 
 void ZQ_BulletSelectPanel::SafeCheck() {
   REPLACEABLE(this);
-  ShowTip("服务器没有神器使用回应，神器使用失败");
+  ShowRoomTip("服务器没有神器使用回应，神器使用失败");
   OnBulletOver();
 }
 
@@ -140,7 +141,7 @@ void ZQ_BulletSelectPanel::OnNoAims(bool isCallSelf) {
   Clear();
   if (HasChosen()) return;
   OnBulletOver();
-  ShowTip("当前屏幕没有可选奖金鱼，神器使用取消");
+  ShowRoomTip("当前屏幕没有可选奖金鱼，神器使用取消");
 }
 
 void ZQ_BulletSelectPanel::BeginCountTime() {
@@ -239,7 +240,7 @@ void ZQ_BulletSelectPanel::useBulletOrSkill() {
 
 void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
   REPLACEABLE(this);
-  if (!m_selectFish) return ShowTip("没有选中目标鱼，神器使用失败");
+  if (!m_selectFish) return ShowRoomTip("没有选中目标鱼，神器使用失败");
   const int propId = myPlay()->m_iLastSupportID;
   const FishEntityData fish = m_selectFish->GetFishEntityData();
   const Vec3 target = GetLaterPosition(GetLaterFrame(propId), *m_selectFish);
