@@ -18,15 +18,6 @@ local function press(name)
   drive.wait(0.7)
 end
 
--- Closes the alert, which must hold that text.
-local function dismiss(text)
-  drive.await(function() return drive.shows "ZQ_AlertPanel/messageContent" end)
-  drive.wait(0.5)
-  local shown = drive.text "ZQ_AlertPanel/messageContent"
-  assert(shown:find(text, 1, true), ("the alert says %q, not %q"):format(shown, text))
-  press "ZQ_AlertPanel/alert_confirm_btn"
-end
-
 local function fill(panel, fields)
   for _, field in ipairs(fields) do drive.type(panel .. "/" .. field[1], field[2]) end
 end
@@ -34,7 +25,7 @@ end
 -- Asks for the code that goes to the phone, and confirms the panel with it.
 local function confirmByCode(panel, picture)
   press(panel .. "/alert_code_btn")
-  dismiss "验证码已发送"
+  steps.dismissAlert "验证码已发送"
   drive.type(panel .. "/verfication_code_input", CODE)
   steps.picture(picture)
   press(panel .. "/confirm_btn")
@@ -55,10 +46,10 @@ press "btn_anquan"
 fill("ZQ_Perfectdata1Panel", { { "account_input", NAME }, { "password1_input", PASSWORD }, { "password2_input", SECOND },
   { "nickname_input", NICKNAME }, { "name_input", OWNER }, { "idnumber_input", IDENTITY }, { "phonenumber_input", "1380000" } })
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
-dismiss "两次密码输入不一致"
+steps.dismissAlert "两次密码输入不一致"
 drive.type("ZQ_Perfectdata1Panel/password2_input", PASSWORD)
 press "ZQ_Perfectdata1Panel/alert_code_btn"
-dismiss "请输入有效手机号"
+steps.dismissAlert "请输入有效手机号"
 drive.type("ZQ_Perfectdata1Panel/phonenumber_input", PHONE)
 press "ZQ_Perfectdata1Panel/alert_code_btn"
 drive.await(function() return drive.shows "pic_verification_code" end)
@@ -72,7 +63,7 @@ assert(drive.text("letter_1/content_lab"):find(CODE), "the mailbox has no code")
 press "close_spr"
 drive.type("ZQ_Perfectdata1Panel/verification_input", WRONG_CODE)
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
-dismiss "验证码错误"
+steps.dismissAlert "验证码错误"
 drive.type("ZQ_Perfectdata1Panel/verification_input", CODE)
 steps.picture "completion_filled"
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
@@ -99,7 +90,7 @@ press "ZQ_LbExchangeCodePanel/confirm_btn"
 press "ZQ_NewGetAwardPanel/confirm_btn"
 drive.type("exchange_code_input", "ocean2025")
 press "ZQ_LbExchangeCodePanel/confirm_btn"
-dismiss "已经使用过"
+steps.dismissAlert "已经使用过"
 press "ZQ_LbExchangeCodePanel/close_btn"
 assert(server.ledger(who).gold == after.gold + 20000 and player.m_iMoney.gold == server.ledger(who).gold)
 after = server.ledger(who)
@@ -117,36 +108,36 @@ press "change_login_password_btn"
 fill("ZQ_LbChangePassWordPanel", { { "old_password_input", "wrong12" }, { "new_password_input", SECOND },
   { "re_password_input", SECOND }, { "phone_number_input", PHONE }, { "verfication_code_input", CODE } })
 press "ZQ_LbChangePassWordPanel/alert_code_btn"
-dismiss "验证码已发送"
+steps.dismissAlert "验证码已发送"
 steps.picture "password_change"
 press "ZQ_LbChangePassWordPanel/confirm_btn"
-dismiss "旧密码错误"
+steps.dismissAlert "旧密码错误"
 drive.type("ZQ_LbChangePassWordPanel/old_password_input", PASSWORD)
 press "ZQ_LbChangePassWordPanel/confirm_btn"
-dismiss "成功修改登录密码"
+steps.dismissAlert "成功修改登录密码"
 
 openSecurity()
 press "set_second_password_btn"
 fill("ZQ_LbSetSecondPassWordPanel", { { "password_input", SECOND }, { "re_password_input", THIRD }, { "phone_number_input", PHONE } })
 press "ZQ_LbSetSecondPassWordPanel/alert_code_btn"
-dismiss "验证码已发送"
+steps.dismissAlert "验证码已发送"
 drive.type("ZQ_LbSetSecondPassWordPanel/verfication_code_input", CODE)
 press "ZQ_LbSetSecondPassWordPanel/confirm_btn"
-dismiss "两次设置的密码不一致"
+steps.dismissAlert "两次设置的密码不一致"
 drive.type("ZQ_LbSetSecondPassWordPanel/re_password_input", SECOND)
 press "ZQ_LbSetSecondPassWordPanel/confirm_btn"
-dismiss "二级密码设置成功"
+steps.dismissAlert "二级密码设置成功"
 
 openSecurity()
 press "change_bind_btn"
 press "change_bind_data_btn"
-dismiss "未同意账号解绑用户协议"
+steps.dismissAlert "未同意账号解绑用户协议"
 press "private_check"
 steps.picture "unbinding_agreement"
 press "change_bind_data_btn"
 fill("ZQ_LbUnBindPanel", { { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
 press "ZQ_LbUnBindPanel/alert_code_btn"
-dismiss "请使用已绑定的手机号"
+steps.dismissAlert "请使用已绑定的手机号"
 
 local function unbind()
   drive.wait(60)
@@ -160,13 +151,13 @@ unbind()
 press "ZQ_LbChangeBindPanel/dialog/alert_cancel_btn"
 openSecurity()
 press "ZQ_LbUnBindTipPanel/change_bind_data_btn"
-dismiss "未同意账号绑定用户协议"
+steps.dismissAlert "未同意账号绑定用户协议"
 press "ZQ_LbUnBindTipPanel/private_check"
 steps.picture "binding_agreement"
 press "ZQ_LbUnBindTipPanel/change_bind_data_btn"
 fill("ZQ_LbSetBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", PHONE } })
 confirmByCode("ZQ_LbSetBindPanel", "first_binding")
-dismiss "绑定成功"
+steps.dismissAlert "绑定成功"
 assert(server.ledger(who).phone == PHONE)
 
 openSecurity()
@@ -177,27 +168,27 @@ drive.type("ZQ_LbUnBindPanel/id_number_input", IDENTITY)
 unbind()
 fill("ZQ_LbChangeBindPanel", { { "name_input", OWNER }, { "id_number_input", IDENTITY }, { "phone_number_input", NEXT_PHONE } })
 confirmByCode("ZQ_LbChangeBindPanel", "rebinding")
-dismiss "更换绑定成功"
+steps.dismissAlert "更换绑定成功"
 assert(server.ledger(who).phone == NEXT_PHONE)
 
 -- The saved login is void, the new password works, and a forgotten one is reset.
 steps.backToLogin()
 steps.picture "login"
 drive.press "login_btn"
-assert(steps.dismissTip():find "已失效")
+steps.dismissAlert "已失效"
 steps.sendLogin(NAME, PASSWORD)
-assert(steps.dismissTip():find "密码错误")
+steps.dismissAlert "密码错误"
 press "forgot_btn"
 fill("ZQ_LbResetPassWordPanel", { { "account_input", NAME }, { "realName_input", OWNER }, { "idCard_input", IDENTITY },
   { "new_password_input", THIRD }, { "re_password_input", THIRD }, { "phone_number_input", PHONE } })
 press "ZQ_LbResetPassWordPanel/alert_code_btn"
-dismiss "填写的信息与账号不符"
+steps.dismissAlert "填写的信息与账号不符"
 drive.wait(60)
 drive.type("ZQ_LbResetPassWordPanel/phone_number_input", NEXT_PHONE)
 confirmByCode("ZQ_LbResetPassWordPanel", "password_reset")
-dismiss "成功重置登录密码"
+steps.dismissAlert "成功重置登录密码"
 steps.sendLogin(NAME, SECOND)
-assert(steps.dismissTip():find "密码错误")
+steps.dismissAlert "密码错误"
 steps.login(NAME, THIRD)
 assert(server.ledger(who).gold == after.gold and drive.text "nickname_lab" == NICKNAME)
 
@@ -207,8 +198,8 @@ press "exchange_btn"
 drive.type("exchange_code_input", "old7seas")
 press "ZQ_LbExchangeCodePanel/confirm_btn"
 steps.picture "migration"
-dismiss "浅海捕鱼"
-dismiss "账号迁移成功"
+steps.dismissAlert "浅海捕鱼"
+steps.dismissAlert "账号迁移成功"
 drive.await(function() return drive.scene() == "ZQ_Login" end)
 steps.login(NAME, THIRD)
 assert(server.ledger(who).gold == 880000 and steps.number "money_num_lab" == 880000)
@@ -220,26 +211,26 @@ press "yszc_btn"
 steps.picture "agreements"
 press "deleteAccount_lab"
 press "wyzx_btn"
-dismiss "请先同意账号注销协议"
+steps.dismissAlert "请先同意账号注销协议"
 press "tip_check"
 steps.picture "deletion_agreement"
 press "wyzx_btn"
 fill("identity_root", { { "name_input", "李四" }, { "id_input", IDENTITY } })
 press "identityConfirm_btn"
-dismiss "填写的信息与账号不符"
+steps.dismissAlert "填写的信息与账号不符"
 drive.type("identity_root/name_input", OWNER)
 press "identityConfirm_btn"
 drive.type("phone_root/phone_input", NEXT_PHONE)
 press "phone_root/alert_code_btn"
-dismiss "验证码已发送"
+steps.dismissAlert "验证码已发送"
 drive.type("phone_root/code_input", CODE)
 steps.picture "deletion_phone"
 press "phoneConfirm_btn"
 steps.picture "deletion_confirmation"
 press "deleteConfirm_btn"
-dismiss "账号已注销"
+steps.dismissAlert "账号已注销"
 drive.await(function() return drive.scene() == "ZQ_Login" end)
 steps.toLoginScreen()
 assert(not ZQ_UserInfoArchive.GetInstance():GetUserInfo(NAME), "this device still knows the account")
 steps.sendLogin(NAME, THIRD)
-assert(steps.dismissTip():find "密码错误")
+steps.dismissAlert "密码错误"

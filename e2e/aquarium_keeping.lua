@@ -10,13 +10,13 @@ local WHALE, MONEY = 165, 431
 local FOR_A_WHALE = { [436] = 2, [435] = 4, [415] = 20 }
 local FULL_LOVE, SLOT_OF_GOLD = 50, 2
 
-local press, confirm, panels, me = aquarium.press, aquarium.confirm, aquarium.panels, aquarium.me
+local press, panels, me = aquarium.press, aquarium.panels, aquarium.me
 local function agree() return aquarium.agree(WHO) end
 
 local function expand()
   local capacity = me().m_iAquariumCapacity
   press("AquariumInfo", "expand_part/expand_spr/expand_confirm_btn")
-  assert(confirm() == "恭喜解锁成功！" and agree().capacity > capacity)
+  assert(steps.dismissAlert() == "恭喜解锁成功！" and agree().capacity > capacity)
 end
 
 -- After whatever may have brought levels.

@@ -22,14 +22,6 @@ local function agree(...)
   return ledger
 end
 
-local function confirm(text)
-  drive.await(function() return drive.shows "ZQ_AlertPanel" end)
-  drive.wait(0.4)
-  assert(not text or drive.text("messageContent"):find(text, 1, true), drive.text "messageContent")
-  drive.press "ZQ_AlertPanel/alert_confirm_btn"
-  drive.wait(0.4)
-end
-
 local awards = 0
 local function takeAward()
   awards = awards + 1
@@ -77,8 +69,8 @@ takeAward()
 assert(agree(CHARM, 12022).props[12022] == 2)
 
 press(CRYSTAL, "BtnDecompose")
-confirm "是否分解10个紫水晶"
-confirm "成功分解"
+steps.dismissAlert "是否分解10个紫水晶"
+steps.dismissAlert "成功分解"
 assert(agree(CRYSTAL, ESSENCE).props[ESSENCE] > 0)
 
 -- Sales: some of a kind, and a whole one at a time.
@@ -88,8 +80,8 @@ drive.press "ZQ_LbUsePanel/dialog/confirm_btn"
 takeAward()
 agree(12021)
 press(WARHEAD, "BtnSell")
-confirm "确认出售"
-confirm "出售成功"
+steps.dismissAlert "确认出售"
+steps.dismissAlert "出售成功"
 assert(not agree(WARHEAD).props[WARHEAD])
 
 -- A present: the password first, then the count and the receiver.

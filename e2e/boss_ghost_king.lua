@@ -34,9 +34,7 @@ local function buyTwiceOnASlowLine()
     game.play, game.purchases = play, 0
     server.delay(8)
     drive.press(offer)
-    drive.await(function() return drive.shows "ZQ_AlertPanel" end)
-    drive.wait(0.4)
-    drive.press "ZQ_AlertPanel/alert_confirm_btn"
+    steps.dismissAlert()
     drive.await(function() return not drive.shows "ZQ_AlertPanel" end)
     drive.press(offer)
     drive.wait(9)

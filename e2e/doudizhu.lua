@@ -172,9 +172,7 @@ steps.picture("doudizhu_resumed")
 -- No fishing room takes gold that is still at stake: its door leads back to the game.
 steps.leave_game()
 drive.press(steps.classic_tile(25).name)
-await "ZQ_AlertPanel"
-assert(drive.text("ZQ_AlertPanel/messageContent") == "帐号卡在游戏中,请重新登录")
-drive.press("ZQ_AlertPanel/alert_confirm_btn")
+assert(steps.dismissAlert() == "帐号卡在游戏中,请重新登录")
 drive.await(function() return drive.scene() == "KXDDZ" and isOwnTurn() end, 30)
 drive.wait(1.5)
 assert(#hand() == held, "the game hasn't been resumed")

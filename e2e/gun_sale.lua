@@ -1,7 +1,6 @@
 -- At the weekend the shop has a discount on a gun. Its marks lead there, its dialog renews for points and for gold, and on
 -- Monday the gun costs as much as ever.
 
-local pay = require "pay"
 local room = require "room"
 local steps = require "steps"
 
@@ -32,9 +31,8 @@ end
 local function expectRenewal(before, field, price)
   drive.await(function() return ledger().weapons[LIGHTNING] == before.weapons[LIGHTNING] + 30 * DAY end)
   assert(ledger()[field] == before[field] - price, ("the renewal took %d %s"):format(before[field] - ledger()[field], field))
-  pay.awaitAlert "有效期增加30天"
-  drive.press "ZQ_AlertPanel/alert_confirm_btn"
-  drive.wait(1)
+  steps.dismissAlert "有效期增加30天"
+  drive.wait(0.4)
   assert(GDUtil.myPlay():getMoney() == ledger().gold and GDUtil.myPlay():m_iQuibPoint() == ledger().points)
 end
 

@@ -40,14 +40,6 @@ local function choose(id)
   error("the collection doesn't list " .. id)
 end
 
-local function closeAlert(text)
-  drive.await(function() return drive.shows "ZQ_AlertPanel" end)
-  drive.wait(0.6)
-  assert(drive.text("messageContent"):find(text, 1, true), drive.text "messageContent")
-  drive.press "ZQ_AlertPanel/alert_confirm_btn"
-  drive.wait(0.6)
-end
-
 local function pressOwnGun()
   drive.press "part_0/weizhi"
   drive.wait(0.6)
@@ -77,7 +69,7 @@ local function forgeGun(luck, picture)
   if picture then steps.picture(picture) end
   drive.await(function() return not ZQ_GunForgePanel.GetInstance().forging end)
   drive.wait(0.2)
-  if ledger().gun_bet > before then closeAlert "锻造成功" end
+  if ledger().gun_bet > before then steps.dismissAlert "锻造成功" end
   agree("forging to " .. ledger().gun_bet, true)
 end
 
@@ -96,8 +88,7 @@ steps.login(WHO, PASSWORD)
 
 -- A room that asks for more sends the player to the forge.
 require "entrances.14"()
-drive.await(function() return drive.shows "ZQ_AlertPanel" end)
-drive.wait(0.6)
+steps.awaitAlert()
 steps.picture "locked_room"
 drive.press "ZQ_AlertPanel/alert_confirm_btn"
 drive.await(function() return drive.shows(FORGE) end)
@@ -125,7 +116,7 @@ drive.press "btnGunRenew"
 drive.await(function() return drive.shows "money_btn" end)
 drive.wait(0.6)
 drive.press "money_btn"
-closeAlert "续费成功"
+steps.dismissAlert "续费成功"
 drive.wait(1)
 assert(ledger().weapons[LIGHTNING] == expiry + 30 * 86400 and ledger().gold == gold - 200000)
 assert(drive.text "gunLeftDay" == "33天", drive.text "gunLeftDay")
@@ -135,7 +126,7 @@ assert(drive.text "btnGunRenewLab" == "购买")
 drive.press "btnGunRenew"
 drive.await(function() return drive.shows "confirm_button" end)
 drive.press "confirm_button"
-closeAlert "不朽战神"
+steps.dismissAlert "不朽战神"
 drive.await(function() return drive.shows "ZQ_VipPanel" end) -- the purchase raises the VIP level
 drive.wait(6)
 drive.press "ZQ_VipPanel/root/dialog/close_btn"
@@ -175,7 +166,7 @@ agree "the collection"
 -- Without crystals nothing can be forged.
 openTab "btnGunForging"
 drive.press(FORGE .. "/root/forge_btn")
-closeAlert "锻造材料不足"
+steps.dismissAlert "锻造材料不足"
 close()
 
 -- They are caught in a room that plays for 1,000, and forged there.

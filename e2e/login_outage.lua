@@ -29,7 +29,7 @@ server.stop()
 drive.press("guest_btn")
 drive.wait(1)
 assert(drive.shows("ZQ_LoginWaitPanel"))
-assert(steps.dismissTip(25) == "网络连接错误")
+assert(steps.dismissAlert(nil, 25) == "网络连接错误")
 
 server.start()
 steps.guest()

@@ -5,20 +5,18 @@ local steps = require "steps"
 drive.await(function() return drive.shows("refuse_btn") end, 60)
 drive.wait(0.3)
 drive.press("refuse_btn")
-drive.wait(0.3)
-assert(drive.text("messageContent"):find("您确定要拒绝", 1, true))
-drive.press("ZQ_AlertPanel/alert_confirm_btn")
+steps.dismissAlert "您确定要拒绝"
 
 steps.register("diver01", "coral123")
 steps.backToLogin()
 
 steps.sendRegistration("DIVER01", "other456")
-assert(steps.dismissTip() == "该账号已被注册，请换一个")
+assert(steps.dismissAlert() == "该账号已被注册，请换一个")
 drive.key("Back")
 
 for _, wrong in ipairs { { "diver01", "other456" }, { "nobody1", "coral123" } } do
   steps.sendLogin(table.unpack(wrong))
-  assert(steps.dismissTip() == "账号或密码错误")
+  assert(steps.dismissAlert() == "账号或密码错误")
   assert(drive.text("password_input") == "")
 end
 

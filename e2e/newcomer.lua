@@ -136,9 +136,8 @@ end
 -- The tile of a room that asks for more leads to the forge.
 local function forge()
   require("entrances." .. TEMPLE)()
-  drive.await(function() return drive.shows(ALERT) end)
-  drive.wait(0.6)
-  press(ALERT .. "/alert_confirm_btn", 1.5)
+  steps.dismissAlert()
+  drive.wait(1)
   while me().gun_bet < HIGHEST_ENTRY_BET and hasCrystals() do
     press("ZQ_GunForgePanel/root/forge_btn", 4)
     steps.picture "newcomer_forges"

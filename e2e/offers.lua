@@ -26,12 +26,6 @@ local function open(offer)
   drive.wait(0.6)
 end
 
-local function confirm()
-  drive.wait(0.6)
-  drive.press "ZQ_AlertPanel/alert_confirm_btn"
-  drive.wait(0.6)
-end
-
 steps.register(WHO, PASSWORD)
 server.set_gold(WHO, 60000)
 server.grant(WHO, POINTS, 10000)
@@ -40,7 +34,7 @@ logInAgain()
 open "invest_btn"
 steps.picture "invest"
 drive.press "ZQ_LbInvestPanel/plan_1/invest_btn1"
-confirm()
+steps.dismissAlert()
 agree "joining"
 assert(server.ledger(WHO).gold == 10000)
 drive.press "ZQ_LbInvestPanel/plan_1/receive_btn1"
@@ -54,7 +48,7 @@ drive.await(function() return drive.shows "confirm_button" end)
 drive.wait(0.5)
 drive.press "confirm_button"
 drive.wait(2)
-confirm()
+steps.dismissAlert()
 drive.wait(6)
 if drive.shows "ZQ_VipPanel" then drive.press "ZQ_VipPanel/root/dialog/close_btn" end
 drive.wait(1)
@@ -71,7 +65,7 @@ drive.press "ZQ_LbInvestPanel/plan_1/receive_btn1"
 agree "the second day"
 assert(server.ledger(WHO).gold == 160000)
 ZQ_LbHttpMsgReq.SendReceiveYieldReq(1)
-confirm()
+steps.dismissAlert()
 agree "a second collection"
 drive.press "ZQ_LbInvestPanel/dialog/close_btn"
 drive.wait(0.5)

@@ -67,8 +67,7 @@ drive.press("BtnBBBY")
 drive.wait(1)
 ZQ_ShopPanel.GetInstance():SetVisible(false) -- as its goods do when they open the dialog
 buyWithTopUp(GEMS, 2, "holdem")
-pay.awaitAlert("充值成功")
-drive.press("ZQ_AlertPanel/alert_confirm_btn")
+steps.dismissAlert "充值成功"
 steps.leave_game()
 assert(ledger().points == 1800)
 expectLobbyAgrees()
@@ -77,6 +76,6 @@ ZQ_LbMainMediator.Instance():InfullPanel():OnInfull(12201)
 pay.code()
 steps.backToLogin()
 steps.login(NAME, PASSWORD)
-pay.awaitAlert("已为您补发6点券")
+steps.awaitAlert "已为您补发6点券"
 assert(ledger().points == 2400)
 expectLobbyAgrees()

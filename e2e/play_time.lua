@@ -10,15 +10,9 @@ local function press(name)
   drive.wait(0.7)
 end
 
-local function warning()
-  drive.await(function() return drive.shows "ZQ_AlertPanel/messageContent" end)
-  drive.wait(0.5)
-  return drive.text "ZQ_AlertPanel/messageContent"
-end
-
 steps.ID_NUMBER = CHILD
 steps.register(NAME, PASSWORD)
-assert(warning():find "1小时后您将被系统强制踢下线", warning())
+steps.awaitAlert "1小时后您将被系统强制踢下线"
 steps.picture "play_time_warning"
 press "ZQ_AlertPanel/alert_confirm_btn"
 
@@ -28,8 +22,7 @@ drive.type("old_idnumber_input", ADULT)
 drive.type("new_name_input", "李四")
 drive.type("new_idnumber_input", ADULT)
 press "ZQ_LbIdentityModifyPanel/confirm_btn"
-assert(warning():find "旧身份信息不正确")
-press "ZQ_AlertPanel/alert_confirm_btn"
+steps.dismissAlert "旧身份信息不正确"
 press "ZQ_LbIdentityModifyPanel/dialog/alert_cancel_btn"
 
 -- The time that is played counts at the next login.
@@ -37,16 +30,14 @@ drive.wait(1500)
 steps.backToLogin()
 drive.press "login_btn"
 steps.awaitLobby()
-assert(warning():find "[34]%d分钟后您将被系统强制踢下线", warning())
-press "ZQ_AlertPanel/alert_confirm_btn"
+assert(steps.dismissAlert "分钟后您将被系统强制踢下线":find "[34]%d分钟")
 drive.type("old_name_input", steps.REAL_NAME)
 drive.type("old_idnumber_input", CHILD)
 drive.type("new_name_input", "李四")
 drive.type("new_idnumber_input", ADULT)
 steps.picture "identity_change"
 press "ZQ_LbIdentityModifyPanel/confirm_btn"
-assert(warning():find "恭喜您修改成功")
-press "ZQ_AlertPanel/alert_confirm_btn"
+steps.dismissAlert "恭喜您修改成功"
 
 steps.backToLogin()
 drive.press "login_btn"

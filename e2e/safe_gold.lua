@@ -40,10 +40,7 @@ drive.press "ZQ_LbSafePanel/dialog/close_btn"
 drive.wait(0.5)
 
 drive.press "start_btn"
-drive.await(function() return drive.shows "ZQ_AlertPanel" end)
-drive.wait(0.4)
-assert(drive.text("messageContent"):find "是否现在从保险箱取出", drive.text "messageContent")
-drive.press "ZQ_AlertPanel/alert_confirm_btn"
+steps.dismissAlert "是否现在从保险箱取出"
 drive.await(function() return drive.shows "ZQ_LbSafePanel" end)
 drive.wait(0.5)
 steps.picture "safe_before_start"

@@ -22,12 +22,6 @@ local function takeAward(picture)
   drive.wait(1)
 end
 
-local function closeAlert(text)
-  pay.awaitAlert(text)
-  drive.press("ZQ_AlertPanel/alert_confirm_btn")
-  drive.wait(0.6)
-end
-
 local function confirmPurchase()
   await "confirm_button"
   drive.press("confirm_button")
@@ -81,7 +75,7 @@ logInAgain()
 buyInLobby("points", 2)
 pay.code()
 drive.await(function() return GDUtil.myPlay():m_iQuibPoint() == 63000 end, 30)
-closeAlert "点券"
+steps.dismissAlert "点券"
 
 -- The first-charge pack stands before the shop, once. Its second gift holds the discount card.
 drive.press("bp_add_btn")
@@ -106,7 +100,7 @@ agree "the pack, the box and the gift"
 buyInLobby("gold", 1, "GetButton")
 takeAward()
 chooseCard("gold", 1, "GetButton")
-closeAlert "今日已领取"
+steps.dismissAlert "今日已领取"
 local goldBefore = ledger().gold
 chooseCard("gold", 3)
 confirmPurchase()
@@ -120,14 +114,14 @@ agree "gold and gems"
 for _, tab in ipairs { "guns", "wings" } do
   buyInLobby(tab, 2)
   confirmPurchase()
-  closeAlert "充值成功"
+  steps.dismissAlert "充值成功"
   agree(tab)
 end
 local expiry = ledger().weapons[617]
 buyInLobby("wings", 2)
-closeAlert "是否要续费翅膀"
+steps.dismissAlert "是否要续费翅膀"
 confirmPurchase()
-closeAlert "有效期增加30天"
+steps.dismissAlert "有效期增加30天"
 assert(ledger().weapons[617] == expiry + 30 * 86400, "the wings weren't renewed")
 
 drive.press("month_card_btn")
@@ -167,7 +161,7 @@ local function buyInRoom(tab, place, button)
 end
 
 buyInRoom("guns", 1)
-closeAlert "请返回大厅购买哦"
+steps.dismissAlert "请返回大厅购买哦"
 chooseCard("gold", 1, "GetButton")
 takeAward()
 chooseCard("gold", 4)

@@ -1,7 +1,6 @@
 -- What the VIP levels unlock in a room. The levels rise by purchases at the table, and each skill is refused before its
 -- level, with a way to the VIP panel, and works as soon as the level is reached.
 
-local pay = require "pay"
 local room = require "room"
 local steps = require "steps"
 
@@ -16,7 +15,7 @@ local function ledger() return server.ledger(WHO) end
 
 local function expectRefusal(slot, text)
   room.pressSlot(slot)
-  pay.awaitAlert(text)
+  steps.awaitAlert(text)
   steps.picture("vip_refusal_" .. slot)
   drive.press "ZQ_AlertPanel/alert_confirm_btn"
   drive.await(function() return drive.shows "ZQ_VipPanel" end)

@@ -28,16 +28,6 @@ function aquarium.press(panel, widget)
   drive.wait(0.45)
 end
 
--- Waits for the alert, confirms it, and gives its text.
-function aquarium.confirm()
-  drive.await(function() return drive.shows "ZQ_AlertPanel" end)
-  drive.wait(0.4)
-  local text = drive.text "messageContent"
-  drive.press "ZQ_AlertPanel/alert_confirm_btn"
-  drive.wait(0.4)
-  return text
-end
-
 -- From the lobby. It takes the day's award, and closes the ship's order if that follows.
 function aquarium.enter()
   steps.enter_game "FishPet"
@@ -140,7 +130,7 @@ function aquarium.followTheGuide(who)
   assert(kept.level == 2 and kept.props[MOONSTONE] == 1, "the first two harvests give a level and a moonstone")
 
   aquarium.follow("kExpand", 1, "expand")
-  assert(aquarium.confirm() == "恭喜解锁成功！" and aquarium.agree(who).capacity == 3)
+  assert(steps.dismissAlert() == "恭喜解锁成功！" and aquarium.agree(who).capacity == 3)
   aquarium.follow("kBuyPet", 1)
   aquarium.follow("kBuyPet", 2, "shop")
   aquarium.follow("kBuyPet", 3, "buy")

@@ -48,9 +48,4 @@ function pay.code()
   assert(load(WebRequest.Post(target, table.concat(fields, "&"))):find("支付成功"), "the provider refused the payment")
 end
 
-function pay.awaitAlert(part)
-  drive.await(function() return drive.shows("ZQ_AlertPanel") and drive.text("messageContent"):find(part, 1, true) end)
-  drive.wait(0.5)
-end
-
 return pay

@@ -34,11 +34,30 @@ function steps.awaitLobby()
   drive.wait(1) -- the lobby gives input back half a second later
 end
 
--- Waits for the login's message box, closes it, and gives its text.
-function steps.dismissTip(seconds)
-  drive.await(function() return drive.shows("ZQ_LoginTipPanel") end, seconds)
-  local text = drive.text("ZQ_LoginTipPanel/alert_content_lab")
-  drive.press("ZQ_LoginTipPanel/alert_confirm_btn")
+-- The message boxes, each with the label that holds its text: the one of the game and the login's own.
+local ALERTS = { ZQ_AlertPanel = "messageContent", ZQ_LoginTipPanel = "alert_content_lab" }
+
+-- Waits until an alert shows that holds `part`, if given. Gives its text, and the name of its panel.
+function steps.awaitAlert(part, seconds)
+  local text, panel
+  local function says()
+    text = nil
+    for name, label in pairs(ALERTS) do
+      if drive.shows(name .. "/" .. label) then text, panel = drive.text(name .. "/" .. label), name end
+    end
+    return text and (not part or text:find(part, 1, true))
+  end
+  local said, failure = pcall(drive.await, says, seconds)
+  if not said then error(("the alert says %q, not %q: %s"):format(text, part, failure), 2) end
+  drive.wait(0.5)
+  return text, panel
+end
+
+-- Then confirms it, too.
+function steps.dismissAlert(part, seconds)
+  local text, panel = steps.awaitAlert(part, seconds)
+  drive.press(panel .. "/alert_confirm_btn")
+  drive.wait(0.6)
   return text
 end
 

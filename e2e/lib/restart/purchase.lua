@@ -71,9 +71,7 @@ local ladder = {
     return { points = before.points + 600 }
   end,
   function(before)
-    pay.awaitAlert "已为您补发6点券"
-    press "ZQ_AlertPanel/alert_confirm_btn"
-    drive.wait(0.6)
+    steps.dismissAlert "已为您补发6点券"
     payOrder()
     drive.await(function() return ledger().points == before.points + 600 end)
   end,
