@@ -106,7 +106,7 @@ class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
   // lobby/shop
   void HandleGetShopInfoRes(const Bytes& pMsg);  // only scripts call it
 
-  // lobby/vip
+  // lobby/wheels
   void HandleGetVipLottInfoRes(const Bytes& pMsg);
   void HandleVipLottRes(const Bytes& pMsg);
 
@@ -130,10 +130,12 @@ class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
   void HandleGetYinhInfo(const Bytes& pMsg);
   void HandleSaveYinhProp(const Bytes& pMsg);
   void HandleGetYinhProp(const Bytes& pMsg);
+  void HandleExchangeVBAwardRes(const Bytes& pMsg);
+
+  // lobby/investment
   void HandleInvestInfoRes(const Bytes& pMsg);
   void HandleInvestRes(const Bytes& pMsg);
   void HandleReceiveYieldRes(const Bytes& pMsg);
-  void HandleExchangeVBAwardRes(const Bytes& pMsg);
 
   // lobby/welfare
   void HandleDailyGet(const Bytes& pMsg);

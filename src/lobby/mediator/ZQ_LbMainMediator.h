@@ -163,7 +163,7 @@ class ZQ_LbMainMediator : public Object,
   void UpdateFiftyMs() override;
   void Dispose() override;
 
-  // _Panels.cpp: each makes its panel on first use, and gives nothing when the template is missing.
+  // Each makes its panel on first use, and gives nothing when the template is missing. Most stand in _Panels.cpp.
   Ref<GameObject> LoadPanel(const std::string& path, const std::string& name, GameObject* parent);
   Ref<ZQ_LbScreenColliderPanel> ScreenColliderPanel();  // nothing before the lobby's root exists
   Ref<ZQ_LbTipsPanel> TipsPanel();
@@ -298,10 +298,12 @@ class ZQ_LbMainMediator : public Object,
   void CrgeMoney();
 
   // lobby/vip
+  void HandleGetVipBoxAward(const Bytes& pMsg);
+
+  // lobby/wheels
   void HandleGetVipLottInfoRes(const Bytes& pMsg);
   void HandleVipLottRes(const Bytes& pMsg);
   void HandleGetLottAwardInfoRes(const Bytes& pMsg);
-  void HandleGetVipBoxAward(const Bytes& pMsg);
 
   // lobby/guns
   void HandleEquipGunRes(const Bytes& pMsg);
@@ -318,15 +320,19 @@ class ZQ_LbMainMediator : public Object,
   void HandleForgeCloak(const Bytes& pMsg);
 
   // lobby/backpack
+  void HandleGetNickNameRes(const Bytes& pMsg);
+  void HandleExchangeVBAwardRes(const Bytes& pMsg);
+
+  // lobby/safe
   void HandleBindCodeRes(const Bytes& pMsg);
   void HandleVerifyPresentPwdRes(const Bytes& pMsg);
-  void HandleGetNickNameRes(const Bytes& pMsg);
   void HandleGetYinhInfo(const Bytes& pMsg);
   void HandleSaveYinhProp(const Bytes& pMsg);
   void HandleGetYinhProp(const Bytes& pMsg);
-  void HandleOpenBoxInfo(const Bytes& pMsg);
-  void HandleExchangeVBAwardRes(const Bytes& pMsg);
   void openPage();
+
+  // lobby/boxes
+  void HandleOpenBoxInfo(const Bytes& pMsg);
 
   // lobby/welfare
   void HandleGetDailySignInfo(const Bytes& pMsg);
