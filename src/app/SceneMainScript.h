@@ -30,6 +30,8 @@ class SceneLife : public LuaMonoBehaviour {
 
   void Awake() override;
   void OnDestroy() override;
+  // Ends the effects, panels, timers and pools that a scene has left.
+  static void ReleaseServices();
 
   virtual void Init() {}
   virtual void OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {}
@@ -47,13 +49,13 @@ class SceneLife : public LuaMonoBehaviour {
   // These two start the download, also anew after a failure.
   void ReadyToLoadModules();
   void BeginDownload();
+
   Routine PreloadAsset();
   void Connect();
 
  private:
   void StartCenter(const DispatcherInitInfo& info, const CommandList& commands, const MediatorList& mediators,
                    bool isDefault, bool link);
-  void ReleaseServices();
 
   std::vector<AssetInfo> _assetInfos;
   std::shared_ptr<PackageDownloader> _downloadOperation;

@@ -1,10 +1,8 @@
 #include "login/LoginManager.h"
 
 #include "app/CenterServerManage.h"
-#include "app/ObjectPoolManager.h"
-#include "app/TimerManager.h"
+#include "app/SceneMainScript.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -21,8 +19,6 @@
 #include "login/nodes/DoLoginMsgLogic.h"
 #include "login/nodes/GetInfoFromServer.h"
 #include "net/session/GDUtil.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/WidgetManager.h"
 
 namespace {
 
@@ -37,16 +33,6 @@ void SetUpModels() {
   params.m_iGameId = kGameId;
   params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);
   params.m_strVersionNum = CenterServerManage::m_fClientVersion;
-}
-
-void CleanManagers() {
-  if (SoundManager::CheckInstance()) SoundManager::GetInstance().StopAllEffect();
-  if (WidgetManager::CheckInstance()) WidgetManager::GetInstance().Clean();
-  if (UIManager::CheckInstance()) UIManager::GetInstance().Clean();
-  if (TimerManager::CheckInstance()) TimerManager::GetInstance().CancelAllEvent();
-  if (ObjectPoolManager::CheckInstance()) ObjectPoolManager::GetInstance().Clean();
-  SoundManager::ReleaseInstance();
-  MusicManage::Destroy();
 }
 
 }  // namespace
@@ -111,7 +97,8 @@ void LoginManager::FinishScriptDownload(const OnModuleDownloadOver& over) {
 
 void LoginManager::Clean() {
   REPLACEABLE(this);
-  CleanManagers();
+  SceneLife::ReleaseServices();
+  MusicManage::Destroy();
   _loginStateContext.LoadingRoot = nullptr;
   _loginStateContext.Clear();
 }

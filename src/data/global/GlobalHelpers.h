@@ -26,6 +26,9 @@ std::string UserKey(std::string_view prefix);
 // Under that key, and saved at once.
 void StoreForUser(std::string_view prefix, int value);
 
+// The factor by which gold is shown, for dividing by: the login may have set it to 0.
+int64_t BetDivisor();
+
 // Since 1970; the device's time until the login has brought the server's.
 int64_t ServerTimeMs();
 

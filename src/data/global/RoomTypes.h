@@ -12,6 +12,7 @@ enum SERVER_ROOM_TYPE : int {
   ROOM_MATCH = 9,
   ROOM_ZHONGJI_CHOOSE = 10,  // intermediate, with a choice of seat
   ROOM_PLANE = 11,
+  ROOM_BANQUET = 12,
   ROOM_FOREST = 13,
   ROOM_RUIN_PALACE = 14,
   ROOM_PARTY = 15,

@@ -37,6 +37,8 @@ void global_data::StoreForUser(std::string_view prefix, int value) {
   Preferences::Save();
 }
 
+int64_t global_data::BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
+
 int64_t global_data::ServerTimeMs() { return int64_t{TimeUtil::serverRealTimeStamp()} * 1000 + Clock::WallMs() % 1000; }
 
 BetTable ZQ_GlobalData::m_allBet = rules::kPowerBets;

@@ -15,10 +15,10 @@ constexpr int kPricePointsPerYuan = 10;
 
 // Empty without a lobby player.
 std::vector<PropInfoDef> LobbyBag() {
-  const auto found = GDUtil::myPlayAll().find(kLobbyScene);
-  if (found == GDUtil::myPlayAll().end() || !dynamic_cast<ZQ_LbPlayerNode*>(found->second.get())) return {};
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
+  if (!player) return {};
   std::vector<PropInfoDef> bag;
-  for (const auto& [id, held] : found->second->m_dicUserProp) bag.push_back(held);
+  for (const auto& [id, held] : player->m_dicUserProp) bag.push_back(held);
   return bag;
 }
 

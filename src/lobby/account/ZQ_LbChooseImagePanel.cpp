@@ -1,11 +1,13 @@
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

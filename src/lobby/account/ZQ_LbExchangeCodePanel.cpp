@@ -1,11 +1,13 @@
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 
 #include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Files.h"
 #include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
 #include "engine/draw/Screen.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIRoot.h"
@@ -14,14 +16,18 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/BindCodeText.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -2,24 +2,29 @@
 
 #include "app/CenterServerManage.h"
 #include "data/config/Stringutil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GameLevelProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 
@@ -55,7 +60,7 @@ void ZQ_LbInformationPanel::Start() {
 
 void ZQ_LbInformationPanel::Display() {
   REPLACEABLE(this);
-  ChooseImageSpr1->SetSpriteName(PortraitName());
+  ChooseImageSpr1->SetSpriteName(Player().PortraitName());
   ShowNickname();
   ShowLevel();
   idTf->SetText(ZQ_GlobalData::m_iUserId);

@@ -1,4 +1,6 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
@@ -10,13 +12,15 @@
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/binding/ZQ_LbBindAccountVipBetAwardPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
+#include "lobby/scene/Lobby.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/TaskRecords.h"
@@ -24,7 +28,7 @@
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
-using lobby_home::Player;
+using namespace lobby;
 
 namespace {
 
@@ -49,13 +53,11 @@ constexpr int kExchangedAwards = 4;
 
 using Awards = std::vector<MonsterGameAwardInfo>;
 
-ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
-
 void TakeNickname(const std::string& nickname) {
   Player().m_strNickName = Player().m_szNickName = Global::nickName = nickname;
-  Mediator().PlayMainPanel()->nickname_lab->SetText(nickname);
+  lobby::Lobby().PlayMainPanel()->nickname_lab->SetText(nickname);
   // The card stays open behind the form that completes an account.
-  if (Mediator().m_plbInformationPanel) Mediator().m_plbInformationPanel->ShowNickname();
+  if (lobby::Lobby().m_plbInformationPanel) lobby::Lobby().m_plbInformationPanel->ShowNickname();
 }
 
 void TakeCertification(const FillAccountMsgResDef& reply) {
@@ -63,7 +65,7 @@ void TakeCertification(const FillAccountMsgResDef& reply) {
   Global::g_fillRealName = reply.nickName.Get();
   Global::g_fillIdCard = reply.oldNickName.Get();
   ZQ_LbAccountCertificationPanel::GetInstance()->Hide();
-  ShowAlert("认证成功！", {.confirmed = {&Mediator(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
+  ShowAlert("认证成功！", {.confirmed = {&lobby::Lobby(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
   GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
@@ -80,7 +82,7 @@ void MarkAsBound(int bindUserId) {
   Global::ifLoginParams2[kBindReminderSwitch] = false;
   Global::IsBind = true;
   Global::bindUserId = bindUserId;
-  Mediator().LeftMenuPanel()->Bindaccount_btn->SetVisible(false);
+  lobby::Lobby().LeftMenuPanel()->Bindaccount_btn->SetVisible(false);
   RunLobbyScript("ServerActivity.Config[14] = false");
   RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,14)");
 }
@@ -111,13 +113,13 @@ void CarryOverVipPoints(int points) {
 }
 
 void ShowAwards(const GetAwardStruct& awards) {
-  Mediator().GetAwardPanel()->Display(awards, {&Mediator(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
+  lobby::Lobby().GetAwardPanel()->Display(awards, {&lobby::Lobby(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
 }
 
 // `oldTotal` is the recharge total in cents.
 void ShowGains(int vipPoints, int oldTotal, int addedLevels, int oldLevel, const Awards& awards) {
-  ZQ_LbBindAccountVipBetAwardPanel& panel = *Mediator().BindAccountVipBetAwardPanel();
-  panel.CloseCallBack.AddOnce({&Mediator(), &ZQ_LbMainMediator::OfferGoldReward});
+  ZQ_LbBindAccountVipBetAwardPanel& panel = *lobby::Lobby().BindAccountVipBetAwardPanel();
+  panel.CloseCallBack.AddOnce({&lobby::Lobby(), &ZQ_LbMainMediator::OfferGoldReward});
   panel.Display(vipPoints, oldTotal, addedLevels, oldLevel, awards);
 }
 
@@ -125,14 +127,14 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
   ZQ_LbPlayerNode& player = Player();
   TakeNewName(reply);
   TakeNickname(reply.showNickName);
-  Mediator().Perfectdata1Panel()->KeepPhone();
-  Mediator().Perfectdata1Panel()->Hide();
+  lobby::Lobby().Perfectdata1Panel()->KeepPhone();
+  lobby::Lobby().Perfectdata1Panel()->Hide();
   MarkAsBound(reply.bindUserId);
 
   const int oldTotal = player.m_iTotalInfullNum;
   const int oldLevel = Global::getGunBetIndex(player.m_iGunBetValue);
   player.SetTotalRecharge(oldTotal + reply.addVipPt);
-  if (reply.addVipPt > 0) Mediator().LeftMenuPanel()->OnInfullSuccess();
+  if (reply.addVipPt > 0) lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
 
   GetAwardStruct list = Credit(awards, 1);
   if (reply.addVipPt > 0) CarryOverVipPoints(reply.addVipPt - oldTotal);

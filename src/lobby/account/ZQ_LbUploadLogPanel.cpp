@@ -1,13 +1,12 @@
 #include "lobby/account/ZQ_LbUploadLogPanel.h"
 
 #include "engine/core/Clock.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/home/HomeHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/transfers/UploadLogUtil.h"
-
-using namespace lobby_home;
 
 void ZQ_LbUploadLogPanel::Start() {
   REPLACEABLE(this);

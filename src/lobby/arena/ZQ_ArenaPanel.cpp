@@ -3,22 +3,26 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/PanelSounds.h"
 
-using lobby_home::Lobby;
+using namespace lobby;
 
 namespace {
 

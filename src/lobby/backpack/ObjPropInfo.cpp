@@ -1,17 +1,21 @@
 #include "lobby/backpack/ObjPropInfo.h"
 
+#include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/framework/BindWidgets.h"
 #include "ui/kit/PropSlots.h"
 
-using namespace lobby_home;
+using global_data::UserKey;
+using namespace lobby;
 
 namespace {
 

@@ -2,8 +2,10 @@
 
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
@@ -11,11 +13,14 @@
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/backpack/ObjPropInfo.h"
 #include "lobby/boxes/ZQ_LbPropBox.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

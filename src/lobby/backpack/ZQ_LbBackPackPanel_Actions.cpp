@@ -1,7 +1,9 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/PropOperations.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
@@ -11,20 +13,22 @@
 #include "lobby/boxes/ZQ_LbCoinBoxPanel.h"
 #include "lobby/boxes/ZQ_LbPropBox.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/merging/ZQ_LbMergePanel.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
-using namespace lobby_home;
+using namespace lobby;
 using namespace backpack;
 using global_data::IsOneOf;
 

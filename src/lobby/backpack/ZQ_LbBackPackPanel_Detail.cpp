@@ -2,20 +2,27 @@
 #include "app/sound/MusicManage.h"
 #include "app/util/TimeUtil.h"
 #include "data/config/Stringutil.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
 #include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ObjPropInfo.h"
 #include "lobby/backpack/PropOperations.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/kit/PropSlots.h"
 
-using namespace lobby_home;
+using global_data::UserKey;
+using namespace lobby;
 using namespace backpack;
 
 namespace {
@@ -74,7 +81,7 @@ void ZQ_LbBackPackPanel::SelectProp(int iPropID, uint32_t iUUID, bool bAuto) {
   if (!Props::IsSeasonCouponsProp(iPropID) || Props::IsSeasonCouponsOutTime(iPropID)) return;
   m_listObjPropInfo.at(m_iSelectIndex)->hong_spr->SetVisible(false);
   Preferences::SetInt(UserKey("SeasonCouponsCheckedYear_"), Clock::LocalNow().year);
-  Preferences::SetInt(UserKey("SeasonCouponsCheckedDayOfYear_"), TodayOfYear());
+  Preferences::SetInt(UserKey("SeasonCouponsCheckedDayOfYear_"), ticks::Today());
   Lobby().PlayMainPanel()->UpdateBackPackRedPointStatus();
 }
 

@@ -1,21 +1,25 @@
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Json.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
+#include "lobby/scene/Lobby.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PresentRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

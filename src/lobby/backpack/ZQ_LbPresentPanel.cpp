@@ -2,19 +2,23 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
-using namespace lobby_home;
+using namespace lobby;
 using global_data::IsOneOf;
 
 namespace {
@@ -152,6 +156,5 @@ void ZQ_LbPresentPanel::AskForReceiver() {
   Player().m_iPresentPropNum = str::TryParse<int>(prop_num_lab->Text()).value_or(0);
   ZQ_LbHttpMsgReq::SendGetNickNameReq(*receiver);
   Hide();
-  m_status = ALREADY_LEAVE_SCREEN;
   PlayPanelCloseSound();
 }

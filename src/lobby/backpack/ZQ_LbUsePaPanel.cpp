@@ -2,12 +2,15 @@
 
 #include "data/config/ZQ_GameExtraConfig.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UISlider.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
+#include "ui/kit/PanelSounds.h"
 
 void ZQ_LbUsePaPanel::Start() {
   REPLACEABLE(this);
@@ -33,7 +36,7 @@ void ZQ_LbUsePaPanel::Display(int goodsID) {
   label_select_1->SetText(Ratio1);
   label_select_2->SetText(Ratio2);
   label_select_3->SetText(Ratio3);
-  m_iUseMaxNum = lobby_home::Player().GetPropNum(goodsID);
+  m_iUseMaxNum = lobby::Player().GetPropNum(goodsID);
   prop_havenum_lab->SetText(m_iUseMaxNum);
   Show();
   PlayPanelOpenSound();

@@ -1,12 +1,16 @@
 #include "lobby/backpack/ZQ_LbUsePanel.h"
 
 #include "data/config/Stringutil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {
@@ -70,7 +74,7 @@ void ZQ_LbUsePanel::Display(int goodsID) {
   ShowPropPicture(*goods_spr, Props::IsSeasonCouponsProp(goodsID) ? "prop_488" : fmt::format("prop_{}", goodsID));
   goods_spr->MakePixelPerfect();
   if (const auto prop = Props::GetPropDes(goodsID)) goods_name_lab->SetText(prop->GetPropName());
-  m_iMaxPropNum = std::min(m_iMaxPropNum, lobby_home::Player().GetPropNum(goodsID));
+  m_iMaxPropNum = std::min(m_iMaxPropNum, lobby::Player().GetPropNum(goodsID));
   m_iCurPropNum = m_iMinProp;
   ShowCount();
   minus_btn->SetInteractable(false);

@@ -9,6 +9,7 @@
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "net/session/GDUtil.h"
 
 // What the files of `ZQ_LbMainCommand` share among themselves.
@@ -17,10 +18,9 @@ namespace lobby_command {
 using Global = ZQ_GlobalData;
 using global_data::StoreForUser;
 using global_data::UserKey;
+using lobby::Player;
 
 inline constexpr const char* kKickOutsKey = "KickOutNum_";
-
-inline ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 
 // Ends the loading phase of the lobby, if there still is one.
 void RemoveLoadingCover();

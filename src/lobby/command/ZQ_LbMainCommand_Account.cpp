@@ -76,7 +76,7 @@ void ZQ_LbMainCommand::HandleGetTopFriendInfoRes(const Bytes& pMsg, int& offset)
     entries.push_back(fmt::format("{},{},{}", sent.userId, name, largeIcon));
   }
   Preferences::SetString(UserKey("TOP_FRIEND_INFO_"), WebRequest::Escape(str::Join(entries, "|")));
-  StoreForUser("TOP_FRIEND_INFO_DAY_", ticks::DayOfYear(Clock::LocalNow()));
+  StoreForUser("TOP_FRIEND_INFO_DAY_", ticks::Today());
 }
 
 void ZQ_LbMainCommand::HandleOnQuitGame(const Bytes& pMsg) {

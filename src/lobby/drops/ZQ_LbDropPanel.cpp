@@ -4,11 +4,14 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
 #include "data/tables/ZQ_AchievementProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/drops/ZQ_AchievementItem.h"
 #include "lobby/drops/ZQ_MultiItem.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/drops/StepClock.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -120,7 +123,7 @@ void ZQ_LbDropPanel::SettleCounters() {
   const auto lobby = ZQ_LbMainMediator::Instance();
   if (!lobby) return;
   const ZQ_LbPlayMainPanel& home = *lobby->PlayMainPanel();
-  const ZQ_LbPlayerNode& player = lobby_home::Player();
+  const ZQ_LbPlayerNode& player = lobby::Player();
   const bool agree = home.m_iGemNum == player.m_iIntegral() && home.m_iMoneyNum == player.m_iMoney.GetClientGold();
   if (!agree) lobby->HandlePlayerInfoRefresh();
 }

@@ -20,13 +20,13 @@ void Copy(const FactoryPlayerNode& from, FactoryPlayerNode& to) {
 
 void TakeFromSeat() {
   const auto seat = GDUtil::GamePlayerNode();
-  ZQ_LbPlayerNode* player = shop::LobbyModel();
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
   if (seat && player) Copy(*seat, *player);
 }
 
 void GiveToSeat() {
   const auto seat = GDUtil::GamePlayerNode();
-  const ZQ_LbPlayerNode* player = shop::LobbyModel();
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
   if (seat && player) Copy(*player, *seat);
 }
 

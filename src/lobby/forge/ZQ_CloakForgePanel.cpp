@@ -61,8 +61,6 @@ std::string IconOf(int propId) {
   return fmt::format("prop_{}{}", propId, propId == Props::m_sc_iWhiteGoldGunBase ? "_2" : "_3");
 }
 
-ZQ_LbPlayerNode& Player() { return *shop::LobbyModel(); }
-
 std::array<int, kMaterialIds.size()> Needs(const ZQ_LbPlayerNode& player) {
   return {player.m_iCloakNeedMaterial0, player.m_iCloakNeedMaterial1, player.m_iCloakNeedMaterial2,
           player.m_iCloakNeedMaterial3, player.m_iNeedCrystalBall};
@@ -149,7 +147,7 @@ void ZQ_CloakForgePanel::ShowRobesForgePanel(std::shared_ptr<ForgeCloakInfoResDe
 
 void ZQ_CloakForgePanel::UpdateForgeStatus() {
   REPLACEABLE(this);
-  const ZQ_LbPlayerNode& player = Player();
+  const ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   m_iCurPetForgeStatus = player.m_iGunBetValue < Global::m_maxBetValueCanBuy       ? kLocked
                          : player.m_iNextCloakLevel == 0                           ? kAtTheTop
                          : IsShort(player)                                         ? kShort
@@ -159,7 +157,7 @@ void ZQ_CloakForgePanel::UpdateForgeStatus() {
 
 void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
   REPLACEABLE(this, bForge);
-  const ZQ_LbPlayerNode& player = Player();
+  const ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   needDiamod_lab->SetText(player.m_iNeedDiamond);
   const bool hasNext = player.m_iNextCloakLevel != 0;
   spr_forge->SetVisible(hasNext);
@@ -183,7 +181,7 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
   }
 }
 
-void ZQ_CloakForgePanel::Update() { reply_.HasFailed(); }  // which lets the button ask again, in a room too
+void ZQ_CloakForgePanel::Update() { reply_.TakeFailure(); }  // lets the button ask again, in a room too
 
 void ZQ_CloakForgePanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
@@ -320,7 +318,7 @@ void ZQ_CloakForgePanel::Exchange() {
 void ZQ_CloakForgePanel::HandleExchangeRes_WYV(const ExchangeEnergyRes& res) {
   REPLACEABLE(this, res);
   if (res.iResult != 0) return;
-  Player().CurEnergy(res.curEnergy);
+  GDUtil::KeptLobbyPlayer()->CurEnergy(res.curEnergy);
   TakeExchanged(res.curEnergy, res.propId, res.propNum);
 }
 

@@ -45,14 +45,12 @@ constexpr double kForgingSeconds = 3.5;
 constexpr double kSuccessSeconds = 3.5;
 constexpr double kFailureSeconds = 2.5;
 
-ZQ_LbPlayerNode& Player() { return *shop::LobbyModel(); }
-
 std::array<int, kCrystals> Needs(const ZQ_LbPlayerNode& player) {
   return {player.m_iNeedMaterial0, player.m_iNeedMaterial1, player.m_iNeedMaterial2, player.m_iNeedMaterial3};
 }
 
-int Essence() { return Player().GetPropNum(Props::m_sc_iCrystalEssence); }
-bool HasEssence() { return Essence() >= Player().m_iSucNeedEssence; }
+int Essence() { return GDUtil::KeptLobbyPlayer()->GetPropNum(Props::m_sc_iCrystalEssence); }
+bool HasEssence() { return Essence() >= GDUtil::KeptLobbyPlayer()->m_iSucNeedEssence; }
 int64_t Shown(int64_t bet) { return bet * Global::CLIENT_BET; }
 std::string UnlockText() { return fmt::format("解锁到{}倍即可开启锻造功能", Shown(Global::m_maxBetValueCanBuy)); }
 
@@ -111,7 +109,7 @@ void ZQ_GunForgePanel::ShowGunForgePanel() {
 
 void ZQ_GunForgePanel::UpdateForgeInfo() {
   REPLACEABLE(this);
-  ZQ_LbPlayerNode& player = Player();
+  ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   if (player.m_iNextWeaponLevel == kNotAskedYet) return ZQ_LbHttpMsgReq::SendForgeGunInfoReq();
   forge_materials::TakeFromSeat();
   if (const auto seat = GDUtil::GamePlayerNode(); seat && Global::IsInZQGame()) {
@@ -129,7 +127,7 @@ void ZQ_GunForgePanel::UpdateForgeInfo() {
 void ZQ_GunForgePanel::UpdateMaterialsInfo(int next) {
   REPLACEABLE(this, next);
   const bool isAtTheTop = next < kNothingNext;
-  const ZQ_LbPlayerNode& player = Player();
+  const ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   const auto show = [&](UILabel& label, int have, int need) {
     label.SetText(isAtTheTop ? "-" : std::to_string(have));
     label.SetColor(isAtTheTop ? kWhite : have < need ? m_sc_red : kEnough);
@@ -165,7 +163,7 @@ void ZQ_GunForgePanel::UpdateBetInfo(int current, int next) {
 
 void ZQ_GunForgePanel::UpdateForgeButton() {
   REPLACEABLE(this);
-  const bool isLocked = Player().m_iGunBetValue < ZQ_MatchProfiles::GetMatchPrivilege()->m_iMinBetAdd;
+  const bool isLocked = GDUtil::KeptLobbyPlayer()->m_iGunBetValue < ZQ_MatchProfiles::GetMatchPrivilege()->m_iMinBetAdd;
   SetForgeStatus(isLocked                                ? kLocked
                  : max_gun_lab->gameObject->ActiveSelf() ? kAtTheTop
                  : isShort_                              ? kShort
@@ -207,7 +205,8 @@ void ZQ_GunForgePanel::PressTick() {
   if (!isSet && !HasEssence()) {
     return ShowAlert(m_iCurForgeStatus == kLocked
                          ? UnlockText()
-                         : fmt::format("还需{}水晶精华\n即可100%锻造成功", Player().m_iSucNeedEssence - Essence()));
+                         : fmt::format("还需{}水晶精华\n即可100%锻造成功",
+                                       GDUtil::KeptLobbyPlayer()->m_iSucNeedEssence - Essence()));
   }
   tick_spr->SetVisible(!isSet);
   UpdateForgeButton();
@@ -247,7 +246,7 @@ void ZQ_GunForgePanel::OnForgeClick() {
 
 void ZQ_GunForgePanel::SendForgeGunReq() {
   REPLACEABLE(this);
-  ZQ_LbPlayerNode& player = Player();
+  ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   player.m_iUseEssence = tick_spr->gameObject->ActiveSelf() ? player.m_iSucNeedEssence : 0;
   const auto [blue, yellow, red, purple] = Needs(player);
   ZQ_LbHttpMsgReq::SendForgeGunReq(player.m_iNextWeaponLevel, blue, yellow, red, purple, player.m_iUseEssence);
@@ -256,7 +255,7 @@ void ZQ_GunForgePanel::SendForgeGunReq() {
 }
 
 void ZQ_GunForgePanel::Update() {
-  if (!reply_.HasFailed()) return;
+  if (!reply_.TakeFailure()) return;
   forging = false;
   ShowForging(false);
 }
@@ -291,7 +290,7 @@ void ZQ_GunForgePanel::PlaySuccessAni() {
   }
   const std::string before = str::Replace(level_lab->Text(), "当前炮倍", "");
   labUpgradeBefore->SetText(str::Replace(before, "倍", "炮倍"));
-  labUpgradeAfter->SetText(fmt::format("{}炮倍", Shown(Player().m_iGunBetValue)));
+  labUpgradeAfter->SetText(fmt::format("{}炮倍", Shown(GDUtil::KeptLobbyPlayer()->m_iGunBetValue)));
   effForgeResult->SetActive(true);
   aniForgeResult->Replay("eff_UI_ZQ_GunSystemPanel_sjcg");
   Reschedule(&ZQ_GunForgePanel::HideSuccessAni, kSuccessSeconds);
@@ -304,7 +303,8 @@ void ZQ_GunForgePanel::HideSuccessAni() {
   effForgeResult->SetActive(false);
   ShowForging(false);
   ShowGunForgePanel();
-  const std::string text = fmt::format("恭喜您，锻造成功\n炮台升至{}倍炮！", Shown(Player().m_iGunBetValue));
+  const std::string text =
+      fmt::format("恭喜您，锻造成功\n炮台升至{}倍炮！", Shown(GDUtil::KeptLobbyPlayer()->m_iGunBetValue));
   ShowAlert(text, {.confirmed = RefreshTiles});
 }
 

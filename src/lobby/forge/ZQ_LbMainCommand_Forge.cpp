@@ -7,7 +7,7 @@
 #include "lobby/forge/ZQ_CloakForgePanel.h"
 #include "lobby/model/LobbyRoutes.h"
 
-using lobby_command::Player;
+using lobby::Player;
 
 namespace {
 

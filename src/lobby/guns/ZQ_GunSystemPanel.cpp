@@ -11,7 +11,6 @@
 #include "lobby/forge/ZQ_CloakForgePanel.h"
 #include "lobby/forge/ZQ_GunForgePanel.h"
 #include "lobby/guns/OwnedGear.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -172,10 +171,10 @@ void ZQ_GunSystemPanel::SetRongZhuRedDot(bool show) {
 }
 
 void ZQ_GunSystemPanel::Update() {
-  if (upgrade_.HasFailed()) upgrading = false;
+  if (upgrade_.TakeFailure()) upgrading = false;
   const auto player = GDUtil::LobbyPlayerNode();
-  if (equipGun_.HasFailed() && player) player->LoadEquipment(gunBefore_);
-  if (equipWing_.HasFailed()) RestoreWing();
+  if (equipGun_.TakeFailure() && player) player->LoadEquipment(gunBefore_);
+  if (equipWing_.TakeFailure()) RestoreWing();
 }
 
 bool ZQ_GunSystemPanel::IsBusy() {
@@ -232,7 +231,7 @@ bool ZQ_GunSystemPanel::PressTab(const GameObject& pressed) {
   return pressed.Is(btnRongZhu) && OpenSmelting();
 }
 
-// Above the gun forge stands the gun that is equipped, on the wings that are.
+// Above the gun forge stands the gun that is equipped.
 void ZQ_GunSystemPanel::StepBackForForge() {
   HideGunAndWing();
   if (nowEquipedGun) {

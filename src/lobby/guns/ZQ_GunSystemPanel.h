@@ -228,7 +228,7 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   void ShowWingSkillDetail(int wingId, int index);
   void HideSkillDetail();
 
-  // _Stars.cpp. The three ids are 0 outside the two collections.
+  // _Stars.cpp
   int GetUpgradeId();
   int GetUsePropId();
   uint32_t GetUpgradeUuid();

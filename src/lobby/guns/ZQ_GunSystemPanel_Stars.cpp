@@ -9,6 +9,7 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/shop/ShopHelpers.h"
+#include "net/session/GDUtil.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/kit/PropSlots.h"
 
@@ -22,7 +23,7 @@ constexpr float kStarEffectSeconds = 3;
 
 // In a room too, fragments are in the lobby's bag.
 int FragmentsOf(int fragmentId) {
-  const ZQ_LbPlayerNode* player = shop::LobbyModel();
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
   return player ? player->GetPropNum(fragmentId) : 0;
 }
 

@@ -7,7 +7,7 @@
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 
-using lobby_command::Player;
+using lobby::Player;
 
 namespace {
 

@@ -1,9 +1,12 @@
 #include "lobby/home/HomeMenu.h"
 
 #include "app/CenterServerManage.h"
-#include "lobby/home/HomeHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 void HomeMenu::OpenUrlWithZQWebView(const std::string& url) {
   REPLACEABLE(this, url);

@@ -4,27 +4,32 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
+#include "lobby/scene/Lobby.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 
@@ -73,7 +78,7 @@ std::vector<std::string> RoomChooser::ModulesOf(int roomType) {
 
 bool RoomChooser::HasRoomsOrExits() {
   if (!ConfigManager::Instance()->m_mapFishLobbyInfo.empty()) return true;
-  ZQ_AlertPanel::GetInstance()->DisplayExitGame("无房间信息", "", true);
+  ShowExitAlert("无房间信息");
   return false;
 }
 
@@ -114,7 +119,7 @@ void RoomChooser::ClickChooseRoomToDownload(int roomType) {
 
 bool RoomChooser::AdmitsOrExplains(int roomType) {
   if (!ZQ_RoomProfiles::IsOpen(roomType)) {
-    ShowAlert(kNotOpenYet);
+    ShowAlert("暂未开放，敬请期待");
     return false;
   }
   return BetAdmitsOrOffers(roomType);

@@ -2,7 +2,10 @@
 
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -13,9 +16,16 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
+using global_data::BetDivisor;
+using namespace lobby;
 using namespace lobby_home;
 using global_data::IsOneOf;
 

@@ -2,19 +2,29 @@
 
 #include "app/CenterServerManage.h"
 #include "data/config/Stringutil.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 
+using global_data::UserKey;
+using namespace lobby;
 using namespace lobby_home;
 
 namespace {
@@ -136,11 +146,11 @@ void ZQ_LbLeftMenuPanel::Init() {
 void ZQ_LbLeftMenuPanel::RemindOfActivityCoins() {
   const std::string key = UserKey("GetActivityCoin_");
   const bool isDue = global_data::IsOneOf(ZQ_GlobalData::g_iActivityCurState, {1, 2}) &&
-                     ZQ_GlobalData::g_bIsGetActivityCoin && Preferences::GetInt(key, -1) != TodayOfYear() &&
+                     ZQ_GlobalData::g_bIsGetActivityCoin && Preferences::GetInt(key, -1) != ticks::Today() &&
                      Player().m_iShowMysteryShop != 1;
   activity_tip_lab->SetVisible(isDue);
   if (!isDue) return;
-  Preferences::SetInt(key, TodayOfYear());
+  Preferences::SetInt(key, ticks::Today());
   Preferences::Save();
   activity_tip_lab->SetText("快使用活动币来开宝箱吧！");
 }

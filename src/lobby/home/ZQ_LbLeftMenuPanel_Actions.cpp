@@ -1,20 +1,27 @@
 #include "app/CenterServerManage.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/drops/ZQ_LbDropPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
@@ -27,9 +34,11 @@
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
-using namespace lobby_home;
+using global_data::UserKey;
+using namespace lobby;
 
 namespace {
 
@@ -38,8 +47,8 @@ constexpr int kPopUpsMarked = 10;
 // False when it has been marked today already.
 bool MarkToday(const std::string& keyPrefix) {
   const std::string key = UserKey(keyPrefix);
-  if (Preferences::GetInt(key) == TodayOfYear()) return false;
-  Preferences::SetInt(key, TodayOfYear());
+  if (Preferences::GetInt(key) == ticks::Today()) return false;
+  Preferences::SetInt(key, ticks::Today());
   return true;
 }
 
@@ -91,19 +100,14 @@ void ZQ_LbLeftMenuPanel::OnBindAccount() {
     return;
   }
   if (IsAccountBound()) return;
-  const std::string& userName = ZQ_GlobalData::g_szUserName;
   if (ZQ_GlobalData::CheckIsUseAgentLogin() || ZQ_GlobalData::checkIsMarrit()) {
     if (ZQ_GlobalData::CheckIsZarrowSelf()) {
       ZQ_InfullManager::GetInstance().SDKCallBack("bindAccount");
     } else {
       ZQ_LbAgentBindAccountPanel::GetInstance()->Display({});
     }
-  } else if (!ZQ_GlobalData::CheckIsTouristAccount(userName)) {
-    ZQ_LbBindTelphonePanel::GetInstance()->DisPlay(true);
-  } else if (ZQ_GlobalData::CheckIsOneKeyLoginAccount(userName)) {
-    ZQ_LbHttpMsgReq::SendBindTelphoneReq(userName, "");
   } else {
-    Lobby().Perfectdata1Panel()->Show();
+    OpenBindingForm();
   }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/content/Template.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
@@ -10,9 +11,11 @@
 #include "engine/widgets/controls/UISpring.h"
 #include "engine/widgets/layout/UITable.h"
 #include "lobby/home/GameNotice.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

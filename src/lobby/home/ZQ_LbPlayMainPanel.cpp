@@ -2,11 +2,15 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/config/Stringutil.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -15,15 +19,20 @@
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/boxes/ZQ_LbPropBox.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mail/ZQ_LbLetterPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
+#include "lobby/shop/OpenShop.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/smelting/ZQ_RongZhuPanel.h"
 #include "net/session/GDUtil.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using global_data::UserKey;
+using namespace lobby;
 
 namespace {
 
@@ -118,7 +127,7 @@ void ZQ_LbPlayMainPanel::AdjustAnchor() {
 
 void ZQ_LbPlayMainPanel::updatePlayerSpr() {
   REPLACEABLE(this);
-  player_spr->SetSpriteName(PortraitName());
+  player_spr->SetSpriteName(Player().PortraitName());
 }
 
 void ZQ_LbPlayMainPanel::SetVIPSprite() {
@@ -255,7 +264,7 @@ bool ZQ_LbPlayMainPanel::IsNeedShowSeasonCouponsRedPoint() {
   REPLACEABLE(this);
   if (!ZQ_PropManage::HasCanUsedSeasonCouponsProp()) return false;
   return Preferences::GetInt(UserKey("SeasonCouponsCheckedYear_")) != Clock::LocalNow().year ||
-         Preferences::GetInt(UserKey("SeasonCouponsCheckedDayOfYear_")) != TodayOfYear();
+         Preferences::GetInt(UserKey("SeasonCouponsCheckedDayOfYear_")) != ticks::Today();
 }
 
 void ZQ_LbPlayMainPanel::CheckClosePropTip() {

@@ -1,9 +1,14 @@
 #include "data/config/Stringutil.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 
-using namespace lobby_home;
+using global_data::BetDivisor;
+using namespace lobby;
 
 void ZQ_LbPlayMainPanel::Rest(ScaleTween& effect) {
   effect.ResetToBeginning();

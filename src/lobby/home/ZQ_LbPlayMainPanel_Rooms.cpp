@@ -1,14 +1,18 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/FitRoom.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
+#include "lobby/scene/Lobby.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

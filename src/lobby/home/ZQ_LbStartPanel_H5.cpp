@@ -2,11 +2,14 @@
 
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
@@ -15,12 +18,17 @@
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartRolePanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
+using global_data::UserKey;
+using namespace lobby;
 using namespace lobby_home;
 
 namespace {

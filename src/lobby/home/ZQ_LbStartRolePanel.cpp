@@ -2,8 +2,12 @@
 
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/Lobby.h"
 
+using namespace lobby;
 using namespace lobby_home;
 
 PositionTween& ZQ_LbStartRolePanel::Slide() { return *gameObject->GetBelow<PositionTween>(Search::All); }

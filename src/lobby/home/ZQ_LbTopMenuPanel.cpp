@@ -4,9 +4,11 @@
 #include "app/ModuleManager.h"
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_CustomServiceProfiles.h"
 #include "engine/host/WebRequest.h"
 #include "engine/input/Input.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
@@ -15,22 +17,26 @@
 #include "lobby/account/ZQ_LbLumioPanel.h"
 #include "lobby/account/ZQ_LbUploadLogPanel.h"
 #include "lobby/account/ZQ_LoginIdentity.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/account/safety/AgreementTips.h"
 #include "lobby/account/safety/ZQ_LbProtocolPanel.h"
 #include "lobby/account/safety/ZQ_LbSecureCenterPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/dialogs/ZQ_SoundsettingsPanel.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/widgets/HeightTween.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -1,15 +1,17 @@
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/GameNotice.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 void ZQ_LbTopMenuPanel::InitNoticeBar() {
   if (s_bGetNotice) return DisplayNotice();

@@ -1,10 +1,14 @@
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "script/LuaManager.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 void ZQ_LbTopMenuPanel::BindLuaScript() {
   REPLACEABLE(this);

@@ -7,16 +7,18 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 
@@ -102,7 +104,7 @@ void ZQ_LbInvestPanel::Receive(Plan plan) {
 
 // What was refused can still be collected. The server knows.
 void ZQ_LbInvestPanel::Update() {
-  if (!awaited_.HasFailed()) return;
+  if (!awaited_.TakeFailure()) return;
   CollectedToday(Player().m_iInvestType) = false;
   ZQ_LbHttpMsgReq::SendInvestInfoReq();
   Refresh();

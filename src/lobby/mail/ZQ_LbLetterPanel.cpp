@@ -1,19 +1,23 @@
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 
 #include "app/CenterServerManage.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/mail/LetterItem.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -54,9 +54,7 @@ void ZQ_LbMainMediator::GetExchangeAward(int propId, int propNum) {
   GetAwardPanel()->Display({.type = 1, .awardId = {propId}, .awardNum = {propNum}});
 }
 
-void ZQ_LbMainMediator::ShowVipBoxGold(int gold) {
-  GetAwardPanel()->Display({.type = 1, .awardId = {ZQ_PropManage::g_iVoskPoint}, .awardNum = {gold}});
-}
+void ZQ_LbMainMediator::ShowVipBoxGold(int gold) { GetExchangeAward(ZQ_PropManage::g_iVoskPoint, gold); }
 
 void ZQ_LbMainMediator::CheckBindAccountAward() {
   REPLACEABLE(this);

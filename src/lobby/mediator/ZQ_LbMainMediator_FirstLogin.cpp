@@ -1,10 +1,13 @@
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
-#include "lobby/home/HomeHelpers.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftAwardPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
@@ -73,8 +76,7 @@ void ZQ_LbMainMediator::CheckFirstLogin() {
 
 void ZQ_LbMainMediator::RemindToBindPhone() {
   if (ZQ_GlobalData::isChangePwdBtnShow != 1 || !ZQ_GlobalData::ifLoginParams2[kBindReminderSwitch]) return;
-  const std::string shownToday =
-      fmt::format("bind_tips_{}_{}", ZQ_GlobalData::m_iUserId, ticks::DayOfYear(Clock::LocalNow()));
+  const std::string shownToday = fmt::format("bind_tips_{}_{}", ZQ_GlobalData::m_iUserId, ticks::Today());
   if (Preferences::GetInt(shownToday) != 0 || ZQ_GlobalData::identityType != kNoPhoneBound) return;
   Preferences::SetInt(shownToday, 1);
   const Action bind{this, [this] { LeftMenuPanel()->OnBindAccount(); }};

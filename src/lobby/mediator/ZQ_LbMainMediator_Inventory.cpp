@@ -1,17 +1,20 @@
 #include "app/sound/PlaySound.h"
+#include "data/global/GlobalHelpers.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/merging/ZQ_LbMergePanel.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/safe/ZQ_LbSafePanel.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
@@ -21,7 +24,7 @@
 #include "net/records/lobby/TaskRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using lobby_home::Player;
+using namespace lobby;
 
 namespace {
 

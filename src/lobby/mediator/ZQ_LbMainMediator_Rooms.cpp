@@ -1,16 +1,21 @@
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "login/ZQ_LoadingRoot.h"
@@ -20,12 +25,12 @@
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
+using namespace lobby;
+
 using global_data::IsOneOf;
-using lobby_home::Player;
 
 namespace {
 
-constexpr int kUnnamedSuperRoom = 12;
 constexpr int kFreeMatchArena = 4;
 constexpr int kTutorialFinishedRecord = 700;
 constexpr int kLeastRechargeForMatch = 500;
@@ -35,9 +40,7 @@ bool IsOnNormalChooser(int room) {
   return IsOneOf(room, {ROOM_XINSHOU, ROOM_CHUJI, ROOM_ZHONGJI, ROOM_GAOJI, ROOM_ZHONGJI_CHOOSE});
 }
 
-bool IsOnSuperChooser(int room) {
-  return IsOneOf(room, {ROOM_PLANE, kUnnamedSuperRoom, ROOM_FOREST, ROOM_RUIN_PALACE});
-}
+bool IsOnSuperChooser(int room) { return IsOneOf(room, {ROOM_PLANE, ROOM_BANQUET, ROOM_FOREST, ROOM_RUIN_PALACE}); }
 
 void LogUnknownRoom(int room) { Log::Error("Switch roomID={}=========== roomID unknow!", room); }
 

@@ -1,29 +1,35 @@
 #include "app/CenterServerManage.h"
 #include "app/GlobalData.h"
 #include "app/sound/SoundManager.h"
+#include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/payments/points/ZQ_QuibPointPanel.h"
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
@@ -34,15 +40,15 @@
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
+using namespace lobby;
+
 using global_data::IsOneOf;
 using global_data::StoreForUser;
 using global_data::UserKey;
-using lobby_home::Player;
 
 namespace {
 
 constexpr int kFirstGunSeatId = 606;
-constexpr int kHighestUnboundUserId = 999;
 
 // The values of `dropState`.
 constexpr int kTomorrowGiftDue = 0;
@@ -280,15 +286,7 @@ void ZQ_LbMainMediator::EnterNewcomerRoom() {
 
 void ZQ_LbMainMediator::CompleteAccount() {
   if (!ZQ_GlobalData::s_bNeedNewerGuide || !isPCSucceedAgent()) return;
-  if (ZQ_GlobalData::bindUserId > kHighestUnboundUserId) return;
-  const std::string& name = ZQ_GlobalData::g_szUserName;
-  if (!ZQ_GlobalData::CheckIsTouristAccount(name)) {
-    ZQ_LbBindTelphonePanel::GetInstance()->DisPlay(true);
-  } else if (ZQ_GlobalData::CheckIsOneKeyLoginAccount(name)) {
-    ZQ_LbHttpMsgReq::SendBindTelphoneReq(name, "");
-  } else {
-    Perfectdata1Panel()->Show();
-  }
+  if (!lobby::IsAccountBound()) lobby::OpenBindingForm();
 }
 
 bool ZQ_LbMainMediator::isPCSucceedAgent() {

@@ -8,16 +8,19 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

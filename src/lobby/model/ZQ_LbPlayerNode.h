@@ -278,4 +278,6 @@ class ZQ_LbPlayerNode : public FactoryPlayerNode {
   std::string GetDailyTaskContent(int iTaskType, int iSubtaskType, int iNeedNum) const;
   std::string GetDailyTaskTips() const;
   std::string GetLeaveGameTip() const;
+  // The picture of the portrait that the player wears.
+  std::string PortraitName() const;
 };

@@ -73,3 +73,9 @@ std::string ZQ_LbPlayerNode::GetLeaveGameTip() const {
   if (m_bCanReceiveRelief) return "您还有免费招财金可领哦，是否现在要退出？";
   return "你真的想现在就走吗？\n马上就可以领取免费金币了哦！";
 }
+
+std::string ZQ_LbPlayerNode::PortraitName() const {
+  constexpr unsigned kMen = 3;
+  return static_cast<unsigned>(m_iGender) < kMen ? fmt::format("lw_icon_man0{}", m_iGender + 1)
+                                                 : fmt::format("lw_icon_woman0{}", m_iGender - 2);
+}

@@ -7,6 +7,8 @@
 #include "lobby/shop/ShopHelpers.h"
 #include "net/records/lobby/NobleRecords.h"
 #include "net/records/lobby/TaskRecords.h"
+#include "net/session/GDUtil.h"
+#include "ui/kit/Widgets.h"
 
 using namespace shop;
 
@@ -65,7 +67,7 @@ void ZQ_AristocraticGiftAwardPanel::ShowWeekCard() {
 }
 
 void ZQ_AristocraticGiftAwardPanel::ShowMonthCard() {
-  int& days = LobbyModel()->m_iMonthCardRemainDays;
+  int& days = GDUtil::KeptLobbyPlayer()->m_iMonthCardRemainDays;
   rightTip->SetVisible(days < 1);
   rightAward->SetActive(days >= 1);
   if (days < 1) return;
@@ -88,7 +90,7 @@ void ZQ_AristocraticGiftAwardPanel::Fill(GameObject& half, const std::vector<Awa
       item->Find<UILabel>("num")->SetText(Props::getItemNumText(award.id, award.Num));
       award.pos = item->LocalPosition();
       if (!isGold) {
-        ShowAtNaturalSize(*item->Find<UISprite>("icon"), fmt::format("prop_{}", award.id));
+        ShowPicture(*item->Find<UISprite>("icon"), fmt::format("prop_{}", award.id));
         item->Find("icon")->SetLocalScale(Vec3(award.id == Props::g_iRedGemID ? kScaleOfDiamonds : kScaleOfProps));
       }
     }

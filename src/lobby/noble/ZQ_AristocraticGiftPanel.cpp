@@ -46,7 +46,7 @@ constexpr Vec3 kDiscountPriceAt{56, 3, 0};
 constexpr Vec3 kDiscountIconAt{-42, 2, 0};
 
 bool HoldsDiscountCard() {
-  ZQ_LbPlayerNode* lobby = LobbyModel();
+  const Ref<ZQ_LbPlayerNode> lobby = GDUtil::KeptLobbyPlayer();
   if (lobby && lobby->GetPropNum(kDiscountCard) > 0 && !Props::IsPropOverdue(kDiscountCard)) return true;
   return !Global::IsInLobby() && GDUtil::myPlay()->GetPropNum(kDiscountCard) > 0;
 }
@@ -268,7 +268,7 @@ void ZQ_AristocraticGiftPanel::OnClick(GameObject& go) {
 bool ZQ_AristocraticGiftPanel::CheckIsRegressionUser() {
   REPLACEABLE(this);
   if (!Global::IsInLobby() || !Global::ifLoginParams3[kReturningPlayerSwitch] ||
-      LobbyModel()->m_iMonthCardRemainDays > 0)
+      GDUtil::KeptLobbyPlayer()->m_iMonthCardRemainDays > 0)
     return false;
   RunLobbyScript("EventSystem.SendEvent('GO_TO_LUA_REGRESSION')");
   return true;
@@ -306,7 +306,8 @@ void ZQ_AristocraticGiftPanel::BuySuccessCallBack(int64_t AddMoney, int iAddRedG
   std::vector<int> ids{Props::g_iVoskPoint, Props::g_iRedGemID};
   std::vector<int> counts{coins, iAddRedGem};
   if (m_curSelectType == kGold) {
-    if (ZQ_LbPlayerNode* player = LobbyModel()) player->m_iMonthCardRemainDays += rules::kMonthCardDays;
+    if (const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer())
+      player->m_iMonthCardRemainDays += rules::kMonthCardDays;
     iMonthCardRemainDays += rules::kMonthCardDays;
     Global::g_iMonthCardRemainDays += rules::kMonthCardDays;
   } else if (!m_bIsHasLastDay) {
@@ -330,7 +331,8 @@ void ZQ_AristocraticGiftPanel::QuibPointCallBack(int itemID, int beforeTotalInfu
   ZQ_QuibPointManager::GetInstance().QuibPointCallBack.Remove({this, &ZQ_AristocraticGiftPanel::QuibPointCallBack});
   if (itemID != Props::g_iDiscountMonthCardPackage) return;
   if (Global::IsInLobby()) return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(1);
-  if (PropInfoDef* card = LobbyModel() ? LobbyModel()->GetPropIDInfo(kDiscountCard) : nullptr) card->iLastTime = 0;
+  if (PropInfoDef* card = GDUtil::KeptLobbyPlayer() ? GDUtil::KeptLobbyPlayer()->GetPropIDInfo(kDiscountCard) : nullptr)
+    card->iLastTime = 0;
   GDUtil::myPlay()->m_dicUserProp.erase(kDiscountCard);
 }
 

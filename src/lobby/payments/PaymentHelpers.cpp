@@ -8,9 +8,9 @@
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PayAddress.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/GetAwardStruct.h"
 #include "net/session/GDUtil.h"
@@ -38,12 +38,10 @@ void PauseFire() {
 
 void ResumeFire() { TellRoom("setPauseFire", false); }
 
-FactoryPlayerNode* LobbyModel() {
-  const auto found = GDUtil::myPlayAll().find(kLobbyScene);
-  return found == GDUtil::myPlayAll().end() ? nullptr : found->second.get();
+FactoryPlayerNode* PointsHolder() {
+  if (GDUtil::GamePlayerNode()) return GDUtil::myPlay().Get();
+  return GDUtil::KeptLobbyPlayer().Get();
 }
-
-FactoryPlayerNode* PointsHolder() { return GDUtil::GamePlayerNode() ? GDUtil::myPlay().Get() : LobbyModel(); }
 
 std::string BalanceUrl() {
   using Run = CenterServerManage;
@@ -78,10 +76,6 @@ bool IsNobleGift(int itemId) { return ZQ_AristocraticGiftPanel::isAristocraticBu
 void RefreshVipBadges() {
   ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetVIPSprite();
   ZQ_LbMainMediator::Instance()->InformationPanel()->SetVIPSprite();
-}
-
-void OpenShop(int monthCardDays, int totalRecharge, bool gems) {
-  ZQ_ShopPanel::GetInstance()->Display(monthCardDays < 1, totalRecharge, gems);
 }
 
 int AwardCount(int64_t amount) { return std::clamp<int64_t>(amount, 0, INT32_MAX); }

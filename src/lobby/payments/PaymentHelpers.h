@@ -27,8 +27,7 @@ EventHandler& CommonEvents();
 void PauseFire();
 void ResumeFire();
 
-// Both are null before the first lobby. A card game's own model knows no points, so there they stay in the lobby's.
-FactoryPlayerNode* LobbyModel();
+// Null before the first lobby. A card game's own model knows no points, so there they stay in the lobby's.
 FactoryPlayerNode* PointsHolder();
 // Where the pay server tells the balance, and the balance in its reply.
 std::string BalanceUrl();
@@ -42,9 +41,6 @@ bool IsGoldBeyondCap(int64_t gold, int itemId);
 bool IsNobleGift(int itemId);
 // On the lobby's home bar and on the player's card.
 void RefreshVipBadges();
-
-// The shop on its gold or diamond page. The total of recharge is in hundredths.
-void OpenShop(int monthCardDays, int totalRecharge, bool gems);
 
 // An award list counts in 32 bits, and gold in 64.
 int AwardCount(int64_t amount);

@@ -8,7 +8,6 @@
 namespace payments {
 
 inline constexpr const char* kReceived = "充值成功，获得";
-inline constexpr int kDaysOfMonthCard = 30;
 
 // The gun that an item brings, and for how many days; both 0 when it brings none.
 struct BoughtGun {

@@ -20,6 +20,7 @@
 #include "lobby/payments/backends/ZQ_PppyPanel.h"
 #include "lobby/payments/backends/ZQ_SelfRunInfull.h"
 #include "lobby/payments/waiting/ZQ_InfullCommonPanel.h"
+#include "lobby/shop/OpenShop.h"
 #include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/vip/ZQ_VipPanel.h"
@@ -77,7 +78,7 @@ void ReopenInLobby(ZQ_InfullManager::ZQ_InfullPanleType type, const ZQ_LbPlayerN
     ZQ_AristocraticGiftPanel::GetInstance()->Display(player.m_iMonthCardRemainDays, player.m_iTotalInfullNumYuan, {},
                                                      false);
   } else {
-    OpenShop(player.m_iMonthCardRemainDays, player.m_iTotalInfullNum, type == ZQ_InfullManager::CRGE_GEM_PANEL);
+    lobby::OpenShop(type == ZQ_InfullManager::CRGE_GEM_PANEL);
   }
 }
 
@@ -236,10 +237,12 @@ void ZQ_InfullManager::OnSmallGameInit() {
   ZQ_VipPanel::OnInfullFunc = {this, &ZQ_InfullManager::OnShowCrgePanel};
 }
 
-void ZQ_InfullManager::OnShowCrgePanel() { OpenShop(Global::g_iMonthCardRemainDays, Global::g_iTotalInfullNum, false); }
+void ZQ_InfullManager::OnShowCrgePanel() {
+  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Global::g_iTotalInfullNum, false);
+}
 
 void ZQ_InfullManager::OnShowCrgeGemPanel() {
-  OpenShop(Global::g_iMonthCardRemainDays, Global::g_iTotalInfullNum, true);
+  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Global::g_iTotalInfullNum, true);
 }
 
 void ZQ_InfullManager::OnInfullArchiveDone() { REPLACEABLE(this); }

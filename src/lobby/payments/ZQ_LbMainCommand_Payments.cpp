@@ -8,18 +8,22 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/points/ZQ_QuibPointManager.h"
 #include "lobby/payments/points/ZQ_QuibPointPanel.h"
 #include "lobby/payments/waiting/ZQ_LbInfullPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/ShopRecords.h"
 
+using namespace lobby;
+
 using namespace payments;
-using lobby_command::Player;
+using lobby::Player;
 
 namespace {
 
@@ -32,8 +36,6 @@ const LobbyCommandRoutes kRoutes = {
     {Type::CHECK_QUIB_POINT_INFULL, &ZQ_LbMainCommand::HandleQuibPointCheckInfull},
     {Type::RECEIVE_FIRST_CRGE, &ZQ_LbMainCommand::HandleReceiveFirstCrge},
 };
-
-ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
 
 // Gives how many more there are now. A list that is empty or cut replaces nothing.
 int ReplaceWeapons(RecordReader& reader, int count) {
@@ -87,7 +89,7 @@ Gains TakePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& weapon
   TakeTotal(reply.iTotalInfullNum);
   const int spent = player.m_iQuibPoint() - reply.iQuibPointNum;
   player.m_iQuibPoint(reply.iQuibPointNum);
-  Mediator().PlayMainPanel()->ReductionQuibPoint(spent);
+  lobby::Lobby().PlayMainPanel()->ReductionQuibPoint(spent);
   if (gains.gold > 0) TakeGold(reply.iMoneyNum, gains.gold);
   if (gains.gems > 0) player.m_iIntegral(reply.iRedGemNum);
   gains.weapons = ReplaceWeapons(weapons, reply.iEquipmentNum);
@@ -115,7 +117,7 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
   const Gains gains = TakePurchase(reply, weapons);
   Present(gains, giftLevel > 0, isFirstCharge);
   manager.QuibPointCallBack(manager.lastItemId, gains.totalBefore, gains.totalAfter, gains.gold);
-  Mediator().LeftMenuPanel()->OnInfullSuccess();
+  lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
   ZQ_QuibPointPanel::GetInstance()->RefreshItemId();
   Global::UpdateInfullSign();
   if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWholeInventory);
@@ -128,7 +130,7 @@ void ZQ_LbMainCommand::HandleCheckInfull(const Bytes& pMsg) {
   int offset = 0;
   const auto reply = SuccessOf<CheckInfullResDef>(pMsg, offset);
   if (!reply) {
-    Mediator().InfullPanel()->m_delOnQuibPointInfullSuccess = nullptr;
+    lobby::Lobby().InfullPanel()->m_delOnQuibPointInfullSuccess = nullptr;
     return;
   }
   RecordReader reader(pMsg, offset);
@@ -137,10 +139,10 @@ void ZQ_LbMainCommand::HandleCheckInfull(const Bytes& pMsg) {
   if (balance <= Player().m_iQuibPoint()) return;
   const int gained = balance - Player().m_iQuibPoint();
   Player().m_iQuibPoint(balance);
-  Mediator().PlayMainPanel()->AddQuibPoint(gained);
-  Mediator().InfullPanel()->OnInfullSuccess(Player().m_iTotalInfullNum / kHundredths,
-                                            reply->iTotalInfullNum / kHundredths, 0, 0, 0);
-  Mediator().LeftMenuPanel()->OnInfullSuccess();
+  lobby::Lobby().PlayMainPanel()->AddQuibPoint(gained);
+  lobby::Lobby().InfullPanel()->OnInfullSuccess(Player().m_iTotalInfullNum / kHundredths,
+                                                reply->iTotalInfullNum / kHundredths, 0, 0, 0);
+  lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
   Log::Info("ReportEventToConvellSdk......3");
   ReportPointsBought();
 }

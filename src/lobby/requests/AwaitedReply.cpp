@@ -9,7 +9,7 @@ void AwaitedReply::Begin(int msgType) {
   sentAt_ = Clock::Now();
 }
 
-bool AwaitedReply::HasFailed() {
+bool AwaitedReply::TakeFailure() {
   if (type_ == 0) return false;
   const bool isLate = Clock::Now() > sentAt_ + ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
   if (ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(type_)) {

@@ -4,13 +4,13 @@
 // the request was dropped, refused or left without an answer. That holds in rooms too.
 //   awaited_.Begin(ZQ_LbMsgType::FORGE_GUN);     // once the request is out
 //   awaited_.Arrived();                          // where the usable reply comes in
-//   if (awaited_.HasFailed()) forging = false;   // in `Update`
+//   if (awaited_.TakeFailure()) forging = false;   // in `Update`
 class AwaitedReply {
  public:
   void Begin(int msgType);
   void Arrived() { type_ = 0; }
   // True once for each failure.
-  bool HasFailed();
+  bool TakeFailure();
 
  private:
   int type_ = 0;  // 0 while nothing is awaited

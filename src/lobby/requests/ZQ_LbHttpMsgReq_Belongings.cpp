@@ -77,7 +77,7 @@ void ZQ_LbHttpMsgReq::SendForgeCloakInfoReq() {
 
 void ZQ_LbHttpMsgReq::SendForgeCloakReq() {
   REPLACEABLE();
-  const auto& player = dynamic_cast<const ZQ_LbPlayerNode&>(*GDUtil::myPlayAll().at("ZQ_Lobby"));
+  const ZQ_LbPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   SendFromLobbyOrRoom(Type::HANDLE_FORGE_CLOAK, ForgeCloakReqDef{.nextWeaponLevel = player.m_iNextCloakLevel,
                                                                  .needMaterial0 = player.m_iCloakNeedMaterial0,
                                                                  .needMaterial1 = player.m_iCloakNeedMaterial1,

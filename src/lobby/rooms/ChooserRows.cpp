@@ -13,11 +13,10 @@ namespace {
 constexpr int kSeats = ClientRoomTableRes::kSeats;
 constexpr int kMostOfAQuietServer = 100;
 constexpr int kMostOfABusyServer = 150;
-constexpr int kBanquetRoom = 12;
 
 // The server's number is shown in the gap.
 constexpr std::pair<int, const char*> kAreaNames[] = {
-    {ROOM_PLANE, "战机世界  区"},       {kBanquetRoom, "瑶池盛宴  区"}, {ROOM_FOREST, "魔幻森林  区"},
+    {ROOM_PLANE, "战机世界  区"},       {ROOM_BANQUET, "瑶池盛宴  区"}, {ROOM_FOREST, "魔幻森林  区"},
     {ROOM_RUIN_PALACE, "遗迹宫殿  区"}, {ROOM_PARTY, "海底派对  区"},   {ROOM_MACHINE, "机械工厂  区"},
     {ROOM_RONGYAN, "烈焰熔炉  区"},
 };

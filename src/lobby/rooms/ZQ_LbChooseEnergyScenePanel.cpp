@@ -2,15 +2,19 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -4,24 +4,30 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/content/Template.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/controls/UISpring.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "engine/widgets/layout/UITable.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/RoomChooser.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_LbRoomCommand.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/RoomListRecords.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 using global_data::IsOneOf;
 
 namespace {
@@ -30,7 +36,6 @@ using Global = ZQ_GlobalData;
 
 constexpr float kSpringStrength = 100;
 constexpr int kCentsOfAYuan = 100;
-constexpr int kBanquetRoom = 12;
 
 void Refuse(const std::string& reason) { ShowAlert(reason, {.closable = true}); }
 void SpringBack(UIPanel& view) { UISpring::Begin(*view.gameObject, Vec3(0), kSpringStrength); }
@@ -122,7 +127,7 @@ bool ZQ_LbChooseRoomPanel::isRoomInScene(int iRoomType) {
   if (Global::g_sceneType == CLASSIC_SCENE) return iRoomType == ROOM_ZHONGJI_CHOOSE;
   if (Global::g_sceneType == ENERGY_SCENE) return IsOneOf(iRoomType, {ROOM_PARTY, ROOM_MACHINE});
   return Global::g_sceneType == SUPER_SCENE &&
-         IsOneOf(iRoomType, {ROOM_PLANE, kBanquetRoom, ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_RONGYAN});
+         IsOneOf(iRoomType, {ROOM_PLANE, ROOM_BANQUET, ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_RONGYAN});
 }
 
 bool ZQ_LbChooseRoomPanel::CheckClickType(int iRoomType) {
@@ -284,7 +289,8 @@ void ZQ_LbChooseRoomPanel::PressTable(int index) {
     return Refuse(server ? fmt::format("VIP{0}及以上才可入座本桌", server->iVipLimit) : "高级VIP才可入座本桌");
   }
   if (!server) return RoomChooser::SayRoomIsClosed();
-  if (m_listShowRoomInfo.at(index)->PlayerCount() == ClientRoomTableRes::kSeats) return Refuse(kTableIsFull);
+  if (m_listShowRoomInfo.at(index)->PlayerCount() == ClientRoomTableRes::kSeats)
+    return Refuse(ZQ_LbRoomCommand::kTableIsFull);
   if (!RoomChooser::BetAdmitsOrOffers(server->sIfFreeRoom)) return;
   if (const std::string excess = WhatIsAboveTheLimit(server->sIfFreeRoom); !excess.empty()) return Refuse(excess);
 

@@ -1,9 +1,13 @@
 #include "lobby/rooms/ZQ_LbRoomCommand.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
-#include "lobby/home/HomeHelpers.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "net/DispatcherUtil.h"
 #include "net/RecordReader.h"
 #include "net/SocketStatusInfo.h"
@@ -12,7 +16,7 @@
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

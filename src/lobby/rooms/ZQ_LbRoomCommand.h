@@ -10,6 +10,7 @@
 class ZQ_LbRoomCommand : public Object, public IGameLogicCommand {
  public:
   static constexpr const char* CHANGE_TYPE = "CHANGE_TYPE";  // an inside message, with the new server's room type
+  static constexpr const char* kTableIsFull = "该房间已满，请选择其他房间";
 
   // Both in whole seconds.
   int64_t m_lastCallUpdateTick = 0;  // after which the tables may be asked for again

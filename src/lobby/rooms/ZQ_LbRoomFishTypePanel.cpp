@@ -8,7 +8,9 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/Lobby.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {
@@ -132,5 +134,5 @@ void RoomPreviewButton::Awake() { gameObject->Get<UIButton>()->onClick.Add({this
 
 void RoomPreviewButton::Open() {
   PlayPanelOpenSound();
-  lobby_home::Lobby().RoomFishTypePanel()->ShowPanel(roomType, true);
+  lobby::Lobby().RoomFishTypePanel()->ShowPanel(roomType, true);
 }

@@ -1,8 +1,10 @@
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
@@ -12,11 +14,17 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/Widgets.h"
 #include "ui/kit/ZQ_EnterRoomUtil.h"
 
+using namespace lobby;
 using namespace lobby_home;
 
 namespace {
@@ -32,11 +40,6 @@ std::string AmountText(int64_t amount) { return ZQ_PropManage::getItemNumText(ZQ
 std::string RangeText(int64_t least, int64_t most, std::string_view unit) {
   const std::string from = least == 1 ? "1" : AmountText(least);
   return most == 0 ? fmt::format("{}{}以上", from, unit) : fmt::format("{0}{1}-{2}{1}", from, unit, AmountText(most));
-}
-
-void SetX(GameObject& object, int x) {
-  const Vec3 place = object.LocalPosition();
-  object.SetLocalPosition({x, place.y, place.z});
 }
 
 // Centres the label together with the icon that hangs on it.
@@ -176,7 +179,7 @@ void ZQ_LbSuperScenePanel::OnClick(GameObject& pressed) {
       m_CurClickType = tile.m_iRoomType;
       ClickChooseRoom(tile.m_iRoomType);
     } else if (tile.IsStrip(pressed)) {
-      lobby_home::Lobby().RoomFishTypePanel()->ShowPanel(tile.m_iRoomType, true);
+      lobby::Lobby().RoomFishTypePanel()->ShowPanel(tile.m_iRoomType, true);
     }
   }
 }

@@ -1,10 +1,12 @@
 #include "lobby/safe/SafeObjPropInfo.h"
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/safe/ZQ_LbSafePanel.h"
+#include "lobby/scene/Lobby.h"
 
 using Props = ZQ_PropManage;
 
@@ -34,7 +36,7 @@ void SafeObjPropInfo::SetShowPropInfo(int iGoodsID) {
 void SafeObjPropInfo::Update() {
   REPLACEABLE(this);
   if (m_iShowGoodsID == 0) return;
-  const ZQ_LbPlayerNode& player = lobby_home::Player();
+  const ZQ_LbPlayerNode& player = lobby::Player();
   const int64_t count =
       SafeOrSelf == kSafe ? player.GetYinhProp(m_iShowGoodsID) : int64_t{player.GetPropNum(m_iShowGoodsID)};
   if (count < 1) return ResetPropInfo();

@@ -1,24 +1,28 @@
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/backpack/ZQ_LbPresentPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/LobbyRoutes.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/safe/ZQ_LbPresentPwdPanel.h"
 #include "lobby/safe/ZQ_LbSafePanel.h"
+#include "lobby/scene/Lobby.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

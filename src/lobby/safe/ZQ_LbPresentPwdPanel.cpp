@@ -2,20 +2,25 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/BindCodeText.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
+#include "lobby/scene/Lobby.h"
 #include "platform/PlatformAPI.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -2,9 +2,11 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
 #include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -12,13 +14,17 @@
 #include "engine/widgets/controls/UIScrollView.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/backpack/ZQ_LbPresentPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SafeObjPropInfo.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using global_data::BetDivisor;
+using namespace lobby;
 using global_data::IsOneOf;
 
 namespace {

@@ -102,7 +102,7 @@ void ZQ_LobbyMain::ClickStartBtn() {
 void ZQ_LobbyMain::NewPlayerLeaveTip() {
   REPLACEABLE(this);
   ZQ_GlobalData::g_bIsNeedNewPlayerLeaveTip = false;
-  ZQ_AlertPanel::GetInstance()->DisplayExitGame("明天有\"免费\"金币可领哦！", "", true);
+  ShowExitAlert("明天有\"免费\"金币可领哦！");
 }
 
 void ZQ_LobbyMain::ExitGame() {
@@ -184,5 +184,5 @@ void ZQ_LobbyMain::gotoComment() {
 
 void ZQ_LobbyMain::clickCancel() {
   REPLACEABLE(this);
-  StoreForUser("ios_comment_day_", ticks::DayOfYear(Clock::LocalNow()));
+  StoreForUser("ios_comment_day_", ticks::Today());
 }

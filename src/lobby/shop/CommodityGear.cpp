@@ -13,6 +13,7 @@
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/UIEffectController.h"
+#include "ui/kit/Widgets.h"
 
 using namespace shop;
 
@@ -56,7 +57,7 @@ void CommodityGear::SetUp(const ShopGearAttribute& row, ZQ_ShopPanel* panel) {
 
 void CommodityGear::ShowTerms(const ShopGearAttribute& row, const std::string& namePrefix) {
   const Widgets own = OwnWidgets();
-  ShowAtNaturalSize(*own.name, namePrefix + std::to_string(row.iGunId));
+  ShowPicture(*own.name, namePrefix + std::to_string(row.iGunId));
   own.description->SetText(row.szDesrcibe);
   own.brief->SetText(row.szBrief);
   own.brief->SetVisible(!row.szBrief.empty());

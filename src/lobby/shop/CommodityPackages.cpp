@@ -10,7 +10,9 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "ui/kit/Widgets.h"
 
 using namespace shop;
 
@@ -36,7 +38,7 @@ void Commodity_GoldCoin::SetUp(const std::string& spriteName, ZQ_ShopPanel* pane
   GoldCoinPresentPercentRateLabel = gameObject->Find<UILabel>("Discounts/PresentPercent/PresentPercentRate_Label");
   GoldCoinPrice = gameObject->Find<UILabel>("Shop_Button/Button_Label");
   GoldCoinSprite = gameObject->Find<UISprite>("GoldCoin_Sprite");
-  ShowAtNaturalSize(*GoldCoinSprite, spriteName);
+  ShowPicture(*GoldCoinSprite, spriteName);
   myPanel = panel;
 }
 
@@ -167,7 +169,7 @@ void Commodity_VipGift::OnClicked(GameObject& go) {
   REPLACEABLE(this, go);
   if (!go.Is(BuyButton)) return;
   panel->SetVisible(false);
-  const ZQ_LbPlayerNode* player = LobbyModel();
+  const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
   if (!player) return;
   ZQ_AristocraticGiftPanel::GetInstance()->Display(player->m_iMonthCardRemainDays, 0, {}, false);
   PlayButtonSound();
@@ -183,7 +185,7 @@ void Commodity_Diamond::Init(const InfullAttribute& row, const std::string& spri
   DiamondPresentPercentRateLabel = gameObject->Find<UILabel>("Discounts/PresentPercent/PresentPercentRate_Label");
   DiamondPrice = gameObject->Find<UILabel>("Shop_Button/Button_Label");
   DiamondSprite = gameObject->Find<UISprite>("Diamond_Sprite");
-  ShowAtNaturalSize(*DiamondSprite, spriteName);
+  ShowPicture(*DiamondSprite, spriteName);
   myPanel = panel;
   ShowRow(row);
 }

@@ -11,19 +11,9 @@
 
 namespace shop {
 
-ZQ_LbPlayerNode* LobbyModel() {
-  const auto found = GDUtil::myPlayAll().find("ZQ_Lobby");
-  return found == GDUtil::myPlayAll().end() ? nullptr : dynamic_cast<ZQ_LbPlayerNode*>(found->second.get());
-}
-
 int RechargeTotal() {
   if (Global::IsInLobby()) return GDUtil::LobbyPlayerNode()->m_iTotalInfullNum;
   return Global::IsInZQGame() ? GDUtil::myPlay()->m_iInfullCountWithPoint : Global::g_iTotalInfullNum;
-}
-
-void ShowAtNaturalSize(UISprite& sprite, const std::string& spriteName) {
-  sprite.SetSpriteName(spriteName);
-  sprite.MakePixelPerfect();
 }
 
 std::string DailyLimitText() {

@@ -10,7 +10,6 @@
 #include "ui/kit/PanelSounds.h"
 
 class UIProgressBar;
-class ZQ_LbPlayerNode;
 
 // What the shop, the VIP panel and the noble gifts share among themselves.
 namespace shop {
@@ -22,12 +21,9 @@ using payments::kTenths;
 inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或翅膀！";
 inline constexpr int kWarmHeartGift = 1;  // among the awards of the welfare centre
 
-// The lobby's model, from a room too. Null before the first visit to the lobby.
-ZQ_LbPlayerNode* LobbyModel();
 // The own player's, in hundredths.
 int RechargeTotal();
 
-void ShowAtNaturalSize(UISprite& sprite, const std::string& spriteName);
 std::string DailyLimitText();
 // The alert with its "续费" button, and the one that offers two prices.
 void OfferRenewal(const std::string& text, MessageCallBack renew);

@@ -1,16 +1,20 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "lobby/shop/ZQ_FirstChargePanel.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using lobby_home::Player;
+using namespace lobby;
+
 using namespace payments;
 
 namespace {
@@ -82,11 +86,11 @@ void ZQ_LbMainMediator::ShowCrgeGemPanel() {
   REPLACEABLE(this);
   ZQ_ShopPanel::GetInstance()->SetVisible(false);
   const MessageCallBackWithParam onClose = m_mMessageCallBackMap["onCrgeGemPanelAlertCallBack"];
-  if (!onClose) return lobby_home::OpenShop(true);
+  if (!onClose) return lobby::OpenShop(true);
   ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onClose, true);
 }
 
 void ZQ_LbMainMediator::CrgeMoney() {
   REPLACEABLE(this);
-  lobby_home::OpenShop(false);
+  lobby::OpenShop(false);
 }

@@ -5,21 +5,27 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/OpenShop.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -33,10 +33,8 @@ std::optional<RongZhuInfoRespDef> ReplyOf(int msgType, const Bytes& data) {
   return RecordReader(data).ReadWhole<RongZhuInfoRespDef>();
 }
 
-Ref<ZQ_LbPlayerNode> Player() { return GDUtil::LobbyPlayerNode(); }
-
 int CountOf(int propId) {
-  const auto player = Player();
+  const auto player = GDUtil::LobbyPlayerNode();
   if (!player) return 0;
   return propId == ZQ_PropManage::g_iRedGemID ? player->m_iIntegral() : player->GetPropNum(propId);
 }

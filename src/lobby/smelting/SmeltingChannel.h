@@ -7,8 +7,6 @@
 #include "engine/reflect/Json.h"
 #include "net/records/lobby/EquipmentRecords.h"
 
-class ZQ_LbPlayerNode;
-
 // The smelter's one message, in both directions, for all its panels. A room has neither: there `IsOpen` is false,
 // nothing is sent and nothing heard.
 namespace smelting {
@@ -32,8 +30,6 @@ std::optional<Record> TextOf(const RongZhuInfoRespDef& reply) {
   return record;
 }
 
-// Empty outside the lobby.
-Ref<ZQ_LbPlayerNode> Player();
 int CountOf(int propId);  // 0 outside the lobby
 void AskForBelongings();
 void ShowAward(int propId, int count);

@@ -16,6 +16,7 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 #include "lobby/smelting/ZQ_RongZhu_SuiPianPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/session/GDUtil.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
@@ -102,7 +103,7 @@ void ZQ_RongZhuPanel::Hide() {
 }
 
 void ZQ_RongZhuPanel::TakeBalances() {
-  if (!smelting::Player()) return;
+  if (!GDUtil::LobbyPlayerNode()) return;
   const int badge = smelting::CountOf(kCastingCoin);
   const int core = smelting::CountOf(kCrystalCore);
   if (badge == m_baseInfo.Badge && core == m_baseInfo.Core) return;
@@ -112,7 +113,7 @@ void ZQ_RongZhuPanel::TakeBalances() {
 }
 
 void ZQ_RongZhuPanel::Update() {
-  if (awaited_.HasFailed()) Running = false;
+  if (awaited_.TakeFailure()) Running = false;
   if (!smelting::IsOpen() || draw_) return;  // an answer would count the prizes that are still to be shown
   AskAgainOnANewDay();
   CountDownToFreeDraw();

@@ -14,6 +14,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/smelting/SmeltingChannel.h"
 #include "lobby/smelting/ZQ_RongZhuPanel.h"
+#include "net/session/GDUtil.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
@@ -163,7 +164,7 @@ void ZQ_RongZhu_RongLianPanel::RongLian() {
   if (Allowance() < 1) return smelting::Tell(kLimitReached);
   if (m_selectedZhuBi < 1) return smelting::Tell("当前未选取任何铸币");
   const RongZhu_PropItem* item = CurrentItem();
-  if (!item || !smelting::Player()) return;
+  if (!item || !GDUtil::LobbyPlayerNode()) return;
   if (smelting::CountOf(item->GetPropID()) < item->m_selectedNum) return smelting::Tell("道具数量不足！");
   SendRongLianPropReq({{item->GetPropID(), item->m_selectedNum}});
   m_selectedZhuBi = 0;
@@ -195,7 +196,7 @@ void ZQ_RongZhu_RongLianPanel::TakeCoins(int count) {
   ZQ_RongZhuPanel::GetInstance()->SetBadge(m_zhuBiNum);
   const auto gems = std::ranges::find(m_lastSendReqData, ZQ_PropManage::g_iRedGemID, &RongLianPropData::PropID);
   if (gems != m_lastSendReqData.end()) {
-    const auto player = smelting::Player();
+    const auto player = GDUtil::LobbyPlayerNode();
     player->m_iIntegral(player->m_iIntegral() - gems->PropNum);
     ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetGem(player->m_iIntegral());
   }

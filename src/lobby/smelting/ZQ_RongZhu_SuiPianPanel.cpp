@@ -13,6 +13,7 @@
 #include "lobby/smelting/SmeltingChannel.h"
 #include "lobby/smelting/ZQ_RongZhu_AlertPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/session/GDUtil.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
@@ -42,7 +43,7 @@ void RongZhu_Fragment_Item::Reset(const FragmentConfig& config) {
 
 void RongZhu_Fragment_Item::UpdateView() {
   REPLACEABLE(this);
-  if (!smelting::Player()) return;
+  if (!GDUtil::LobbyPlayerNode()) return;
   m_itemName->SetText(ZQ_SpecialGunProfiles::GetEquipmentName(GetPropID()));
   m_itemData->SetText(fmt::format("有效期{}天", m_config.PropNum));
   m_fragmentNum = smelting::CountOf(m_config.FragmentId);
@@ -135,7 +136,7 @@ void ZQ_RongZhu_SuiPianPanel::StopRunning() {
 }
 
 void ZQ_RongZhu_SuiPianPanel::Update() {
-  if (awaited_.HasFailed()) m_runnning = false;
+  if (awaited_.TakeFailure()) m_runnning = false;
 }
 
 void ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo(int msgType, const Bytes& data) {

@@ -12,6 +12,7 @@
 #include "lobby/vip/VipBoxes.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "ui/framework/BindWidgets.h"
+#include "ui/kit/Widgets.h"
 
 using namespace shop;
 using namespace vip;
@@ -44,7 +45,7 @@ void GiftInfo::Init(GameObject& slot) {
 
 void GiftInfo::InitData(const std::string& spr_name, int num, int propId) {
   gameObject->SetActive(true);
-  ShowAtNaturalSize(*prop_spr, spr_name);
+  ShowPicture(*prop_spr, spr_name);
   prop_spr->SetSize(kWidthOfProp, prop_spr->Height() * kWidthOfProp / std::max(prop_spr->Width(), 1));
   prop_lab->SetText(Props::getItemNumText(propId, num));
 }

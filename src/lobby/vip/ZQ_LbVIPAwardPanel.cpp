@@ -9,6 +9,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
@@ -17,9 +18,12 @@
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/vip/VipBoxes.h"
 #include "net/session/GDUtil.h"
 #include "ui/kit/PropSlots.h"
+
+using namespace lobby;
 
 namespace {
 
@@ -28,10 +32,6 @@ constexpr int kSteps = 5;
 constexpr int kBonusOfVips = 3;
 constexpr int kGoldMadeUp = 1;
 constexpr double kPause = 2;
-constexpr int kMostIdWithoutBinding = 999;
-
-ZQ_LbMainMediator& Lobby() { return *ZQ_LbMainMediator::Instance(); }
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 
 void ShowGold(GetAwardStruct award, int64_t gold, MessageCallBack next) {
   award.awardId = {ZQ_PropManage::g_iVoskPoint};
@@ -124,7 +124,7 @@ void ZQ_LbVIPAwardPanel::OnCloseCallBackBind() {
 void ZQ_LbVIPAwardPanel::OnChannelCloseCallBackBind() {
   REPLACEABLE(this);
   const bool ofAgent = ZQ_GlobalData::CheckIsUseAgentLogin() || ZQ_GlobalData::checkIsMarrit();
-  if (ofAgent && ZQ_GlobalData::bindUserId <= kMostIdWithoutBinding)
+  if (ofAgent && !lobby::IsAccountBound())
     return ZQ_LbAgentBindAccountPanel::GetInstance()->Display({this, &ZQ_LbVIPAwardPanel::OnCloseCallBack});
   OnCloseCallBack();
 }

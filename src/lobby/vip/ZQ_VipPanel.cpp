@@ -20,6 +20,7 @@
 #include "lobby/vip/VipInfo.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/Widgets.h"
 
 using namespace shop;
 using namespace vip;
@@ -147,7 +148,7 @@ void ZQ_VipPanel::UpdateVipLevel(int total) {
   m_iTotalInfullNum = total;
   iVipLevel = Vip::GetVipLevel(total);
   nowVipInfo->InitTotal(total);
-  ShowAtNaturalSize(*vipNow, VipBadgeOf(iVipLevel));
+  ShowPicture(*vipNow, VipBadgeOf(iVipLevel));
   vipNow->gameObject->SetLocalScale(Vec3(kScaleOfBadge));
   if (Global::IsInLobby()) payments::RefreshVipBadges();
   UpdateVipBox();
@@ -206,8 +207,8 @@ void ZQ_VipPanel::BuyPrivillegeGift() {
   const auto& gifts = ZQ_InfullProfiles::m_lisPrivilegeGiftAttributes;
   if (m_iCurShowIndex <= std::ssize(gifts)) {
     OnBuyPrivilegeFunc(gifts.at(m_iCurShowIndex - 1)->iItemId);
-  } else if (const auto scripts = ZQ_LbLuaMainMediator::GetInstance()) {
-    scripts->OpenVipDaily();
+  } else {
+    ZQ_LbLuaMainMediator::GetInstance()->OpenVipDaily();
   }
   SetVisible(false);
 }
@@ -224,7 +225,7 @@ void ZQ_VipPanel::UpdateVipBox() {
   vip_box->SetActive(!isAtTop);
   max_spr_normal->SetVisible(isAtTop);
   if (isAtTop) return;
-  ShowAtNaturalSize(*vip_box_btn, BoxPictureOf(iVipLevel + 1));
+  ShowPicture(*vip_box_btn, BoxPictureOf(iVipLevel + 1));
   vip_box_award->SetText(BoxPromiseOf(iVipLevel + 1));
   ShakeBox(*box_ani, true);
 }
@@ -248,7 +249,7 @@ void ZQ_VipPanel::ShowVipBoxInfo(int level) {
   vip_box_awardLabel->SetText(GlobalMethod::GetGoldNumString(gold, ","));
   vip_box_label_bg->SetWidth(gold <= kMostOnNarrowRibbon ? kNarrowRibbon : kWideRibbon);
   vip_box_level_Label->SetText(level);
-  ShowAtNaturalSize(*vip_box_spr, BoxPictureOf(level));
+  ShowPicture(*vip_box_spr, BoxPictureOf(level));
 }
 
 void ZQ_VipPanel::OnGetBoxAward() {

@@ -1,11 +1,13 @@
 #include "lobby/welfare/PiggyBankCheck.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

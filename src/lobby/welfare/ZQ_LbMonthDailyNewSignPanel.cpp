@@ -1,24 +1,28 @@
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Json.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIProgressBar.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -2,19 +2,21 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/mediator/LobbyScripts.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
 
-using namespace lobby_home;
+using global_data::UserKey;
 
 namespace {
 
@@ -238,7 +240,7 @@ void Sign::ShowRewardBurst() {
 }
 
 void Sign::ShowAward() {
-  const int64_t unit = std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1);
+  const int64_t unit = global_data::BetDivisor();
   UINewGetAwardPanel::GetInstance().ZfAwardDisplay(m_signedInGotRewardData.awardNum, {this, &Sign::OnAwardClosed},
                                                    m_finalCoinWithoutAddPercent / unit,
                                                    m_signedInGotRewardData.basisAward);

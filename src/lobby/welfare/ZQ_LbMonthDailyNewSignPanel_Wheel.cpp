@@ -1,12 +1,15 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/WidgetTween.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

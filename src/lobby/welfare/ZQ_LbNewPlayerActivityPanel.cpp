@@ -1,21 +1,25 @@
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

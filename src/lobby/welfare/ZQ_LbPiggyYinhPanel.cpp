@@ -1,23 +1,28 @@
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/rules/Limits.h"
 #include "engine/content/Template.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/RulePage.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

@@ -3,8 +3,10 @@
 #include "app/sound/PlaySound.h"
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/global/GlobalRecords.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
 #include "engine/core/MergeSort.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
@@ -12,18 +14,21 @@
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/drops/ZQ_LbDropPanel.h"
-#include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ShowTaskInfo.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
-using namespace lobby_home;
+using namespace lobby;
 
 namespace {
 

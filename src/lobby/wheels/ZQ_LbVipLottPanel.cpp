@@ -16,10 +16,13 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PropSlots.h"
+
+using namespace lobby;
 
 namespace {
 
@@ -40,7 +43,6 @@ const std::vector<LottAwardInfo> kDefaultSectors = {
     {Props::m_sc_iGoldGunBase, 10},
 };
 
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
 int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Player().m_iTotalInfullNumYuan); }
 std::string PictureOf(int propId) { return fmt::format("prop_{}", propId); }
 

@@ -21,10 +21,7 @@ namespace {
 
 // The configuration is read once, and lives as long as the process.
 void CreateConfigManager() {
-  static ConfigManager* manager = nullptr;
-  if (manager) return;
-  manager = new ConfigManager;
-  manager->OnCreate({});
+  if (!ConfigManager::Exists()) (new ConfigManager)->OnCreate({});
 }
 
 DispatcherInitInfo WebChannel() {

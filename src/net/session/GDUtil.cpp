@@ -1,5 +1,6 @@
 #include "net/session/GDUtil.h"
 
+#include "data/global/GameState.h"
 #include "engine/core/Log.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Scene.h"
@@ -63,6 +64,9 @@ Ref<ZQ_GameGlobalParam> GDUtil::GameGlobalParam() { return globalParams().As<ZQ_
 Ref<ZQ_GameTableItem> GDUtil::GameTableItem() { return tableItem().As<ZQ_GameTableItem>(); }
 Ref<ZQ_LbPlayerNode> GDUtil::LobbyPlayerNode() { return myPlay().As<ZQ_LbPlayerNode>(); }
 Ref<ZQ_LBGlobalParam> GDUtil::LobbyGlobalParam() { return globalParams().As<ZQ_LBGlobalParam>(); }
+Ref<ZQ_LbPlayerNode> GDUtil::KeptLobbyPlayer() {
+  return dynamic_cast<ZQ_LbPlayerNode*>(Find(_dicPlayerNode, kLobbyScene));
+}
 
 void GDUtil::ResetTableItem() { _dicTableItem[_strLastSceneName] = tableItemClass.Create(); }
 void GDUtil::ResetMyPlay() { myPlay(playerClass.Create()); }

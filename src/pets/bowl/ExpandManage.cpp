@@ -86,7 +86,7 @@ int ExpandManage::ShowExpandEff() {
 
 void ExpandManage::ShowExpandResult() {
   m_iEffStep = 0;
-  const MessageCallBack over{this, &ExpandManage::OnExpandEffOver};
+  const Action over{this, &ExpandManage::OnExpandEffOver};
   ShowAlert("恭喜解锁成功！", {.then = over, .seconds = kBriefAlertSeconds});
   m_effExpand->SetActive(false);
   RefreshData();

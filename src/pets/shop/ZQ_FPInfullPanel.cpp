@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/NobleGifts.h"
 #include "engine/host/Settings.h"
 #include "engine/widgets/UILabel.h"
 #include "pets/kit/PetWidgets.h"
@@ -23,7 +24,6 @@ constexpr const char* kWaitingText = "系统处理请求中,请耐心等待...";
 constexpr int kWaitAfterSuccess = 30;
 constexpr int kWaitOtherwise = 3;
 constexpr double kFirstCount = 0.1;
-constexpr int kMonthCardDays = 30;
 
 std::string SuccessText(int itemId, int gold, int gems) {
   const std::string gain = itemId == ZQ_PropManage::g_iMonthCardPackage
@@ -97,7 +97,7 @@ void ZQ_FPInfullPanel::OnInfullSuccess(int beforeTotalInfull, int afterTotalInfu
   m_iBeforeTotalInfull = beforeTotalInfull;
   m_iAfterTotalInfull = afterTotalInfull;
   if (m_iItemId == ZQ_PropManage::g_iOneYuanPackage) Global::ifForceShowFirstOneYuanCrge = false;
-  if (m_iItemId == ZQ_PropManage::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += kMonthCardDays;
+  if (m_iItemId == ZQ_PropManage::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += rules::kMonthCardDays;
 
   if (ZQ_VipProfiles::GetVipLevel(afterTotalInfull) > ZQ_VipProfiles::GetVipLevel(beforeTotalInfull)) return;
   const MessageCallBack onClose = std::exchange(onSuccessAlertClose, nullptr);

@@ -7,12 +7,10 @@
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "net/session/GDUtil.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
-#include "room/net/RoomHandling.h"
 
 namespace {
-
-using room_net::kTicksASecond;
 
 constexpr int kTriggeredByGun = 1;
 
@@ -39,7 +37,7 @@ LogicFishSpeStatusInfo ZQ_GameFishData::ResolveLogicStatus(const FishStatusAppea
   return {.speStatus = static_cast<FishSpeStatus>(bits.status),
           .iMainID = static_cast<int>(notice.iMainID),
           .iSubID = notice.cSubID,
-          .iContinueTime = StatusDuration::Unpack(notice.cContinuedTime) * kTicksASecond,
+          .iContinueTime = StatusDuration::Unpack(notice.cContinuedTime) * kRoomStepsASecond,
           .bStop = bits.stops,
           .iFastTimes = bits.fastSteps,
           .iSlowTimes = bits.slowSteps,

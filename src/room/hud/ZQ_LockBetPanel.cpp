@@ -16,11 +16,11 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
 constexpr int kActivityId = 20;
-constexpr float kNotchWidth = 50;
 constexpr double kSecondsUntilFolding = 3;
 constexpr double kSecondsUntilNextOffer = 1;
 
@@ -64,7 +64,7 @@ void ZQ_LockBetPanel::Start() {
 
 void ZQ_LockBetPanel::Place() {
   Vec3 place = ZQ_GlobalData::IsSuperRoom() ? Vec3(10, 45, 0) : Vec3(0, -170, 0);
-  if (ZQ_GlobalData::IsNotch()) place.x += kNotchWidth;
+  place.x += NotchWidth();
   gameObject->SetLocalPosition(place);
 }
 

@@ -16,6 +16,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -151,7 +152,7 @@ void ZQ_SelectPanel::SafeCheck() {
   REPLACEABLE(this);
   CancelLater(&ZQ_SelectPanel::SafeCheck);
   if (!GDUtil::GamePlayerNode()->m_bSupport) return;
-  ZQ_AlertPanel::GetInstance()->DisplayExitGame("您的网络不给力，请退出重进！", "", true);
+  ShowExitAlert("您的网络不给力，请退出重进！");
 }
 
 void ZQ_SelectPanel::OnNBombOver() {

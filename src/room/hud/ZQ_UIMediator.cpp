@@ -10,6 +10,7 @@
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -67,7 +68,7 @@ void ZQ_UIMediator::CheckDailyLoss() {
   if (ZQ_GlobalData::isSpeSHAgent != 1 || hasShow) return;
   if (ZQ_GlobalData::dayStartMoney - playerNode()->GetGold() < ZQ_GlobalData::lostMoneyMax) return;
   hasShow = true;
-  ZQ_AlertPanel::GetInstance()->DisplayExitGame("今日已达输分上限，请明日再来", "", true);
+  ShowExitAlert("今日已达输分上限，请明日再来");
 }
 
 void ZQ_UIMediator::AddMoneyOfSeat(int seat, int64_t amount) {

@@ -48,7 +48,7 @@ struct Seats : HudHandler {
     ui.BullPanel()->SetDisplayBull(true);
 
     const std::string key = fmt::format("auto_userProp_{}", own.m_iUserID);
-    const int today = ticks::DayOfYear(Clock::LocalNow());
+    const int today = ticks::Today();
     if (Preferences::GetInt(key, -1) == today) return;
     Preferences::SetInt(key, today);
     Preferences::Save();

@@ -16,15 +16,15 @@
 #include "room/hud/tips/ZQ_KillFishNoticePanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 
-constexpr int kTicksASecond = 20;
-constexpr int kTicksWhileBlocked = 1 * kTicksASecond;
-constexpr int kTicksBetweenLooks = 5 * kTicksASecond;
+constexpr int kTicksWhileBlocked = 1 * kRoomStepsASecond;
+constexpr int kTicksBetweenLooks = 5 * kRoomStepsASecond;
 
 constexpr int kClownSeal = 175;
 constexpr int kWheelFish = 178;
@@ -84,12 +84,12 @@ void ZQ_UIMediator::ResetWaitPanelTime() {
 
 void ZQ_UIMediator::HandleCheckWaitPanelTime(int i) {
   REPLACEABLE(this, i);
-  m_iCheckWaitPanelTime = i * kTicksASecond;
+  m_iCheckWaitPanelTime = i * kRoomStepsASecond;
 }
 
 void ZQ_UIMediator::HandleCheckWaitSmallPanelTime(int i) {
   REPLACEABLE(this, i);
-  m_iCheckWaitSmallPanelTime = i * kTicksASecond;
+  m_iCheckWaitSmallPanelTime = i * kRoomStepsASecond;
 }
 
 void ZQ_UIMediator::StepQueues() {

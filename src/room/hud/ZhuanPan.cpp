@@ -10,8 +10,8 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/model/RoomClock.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -115,7 +115,7 @@ void ZhuanPan::Play(int64_t iGoldNum, int iGunBaseID) {
     gunBaseNum->SetText(fmt::format("x{}", iGoldNum));
     Spin(kAwardScale, kAwardDelayMs, kAwardMs);
   } else {
-    label->SetText(seat_hud::AsShown(iGoldNum));
+    label->SetText(AsShown(iGoldNum));
     Spin(kUsualScale, 0, kUsualMs);
   }
 }

@@ -4,9 +4,14 @@
 #include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
 #include "app/util/GlobalMethod.h"
-#include "room/hud/seat/SeatHud.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -33,7 +38,7 @@ void ZQ_JackpotLottSmallPanel::Start() {
 
 void ZQ_JackpotLottSmallPanel::GetGold(int64_t lMoney, int iPos, int lotterType) {
   REPLACEABLE(this, lMoney, iPos, lotterType);
-  if (lMoney < 1 || !IsSlot(iPos)) return;
+  if (lMoney < 1 || !ZQ_GameTableItem::IsRoomSeat(iPos)) return;
   playerGoldContant[iPos]->SetActive(false);
   playerGoldContant[iPos]->SetActive(true);
   IconSprArr[iPos]->SetVisible(lotterType != 0);
@@ -50,7 +55,7 @@ void ZQ_JackpotLottSmallPanel::GetGold(int64_t lMoney, int iPos, int lotterType)
 
 void ZQ_JackpotLottSmallPanel::Hide(int iPos) {
   REPLACEABLE(this, iPos);
-  if (!IsSlot(iPos)) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(iPos)) return;
   playerGoldContant[iPos]->SetActive(false);
   bIsPlaying[iPos] = false;
 }

@@ -1,17 +1,25 @@
 #include "room/jackpot/ZQ_JackpotRecordPanel.h"
 
 #include "app/util/GlobalMethod.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
 #include "engine/core/MergeSort.h"
+#include "engine/core/Strings.h"
 #include "engine/lua/LuaTable.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "script/LuaManager.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 

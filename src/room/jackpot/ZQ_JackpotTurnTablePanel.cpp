@@ -4,23 +4,28 @@
 #include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/config/Stringutil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/jackpot/ZQ_JackpotLottSmallPanel.h"
 #include "room/jackpot/ZQ_JackpotRecordPanel.h"
 #include "room/jackpot/ZQ_JackpotRulePanel.h"
 #include "room/jackpot/ZQ_JackpotTopPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 

@@ -1,10 +1,14 @@
 #include "room/matches/MatchBoards.h"
 
 #include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -38,7 +42,7 @@ bool MatchBoards::StartBoards(float notchWidth) {
 void MatchBoards::AdjustPostion() {
   REPLACEABLE(this);
   const int own = OwnPosition();
-  if (!IsSlot(own)) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(own)) return;
   if (own >= 2) {
     for (const int near : {0, 1}) {
       const Vec3 place = match_boards[near]->LocalPosition();
@@ -53,7 +57,7 @@ void MatchBoards::AdjustPostion() {
 
 void MatchBoards::RemovePlayer(int iDisPlayPos) {
   REPLACEABLE(this, iDisPlayPos);
-  if (IsSlot(iDisPlayPos)) match_boards[iDisPlayPos]->SetActive(false);
+  if (ZQ_GameTableItem::IsRoomSeat(iDisPlayPos)) match_boards[iDisPlayPos]->SetActive(false);
 }
 
 void MatchBoards::ShowBoard(int position, int points) {
@@ -94,5 +98,5 @@ void MatchBoards::OnTaskPointReach() {
   CancelLater(&MatchBoards::OnTaskPointReach);
   if (eff_add_jifen_di) eff_add_jifen_di->SetActive(false);
   const int own = OwnPosition();
-  if (IsSlot(own)) RefreshPoints(m_iMatchPoints[own] + std::exchange(m_TaskAddPoint, 0), own);
+  if (ZQ_GameTableItem::IsRoomSeat(own)) RefreshPoints(m_iMatchPoints[own] + std::exchange(m_TaskAddPoint, 0), own);
 }

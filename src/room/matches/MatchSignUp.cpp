@@ -1,15 +1,20 @@
 #include "room/matches/MatchSignUp.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Strings.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "room/hud/seat/SeatHud.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PropSlots.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 

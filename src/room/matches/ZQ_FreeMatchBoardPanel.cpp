@@ -1,9 +1,9 @@
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 
+#include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
-
-using namespace seat_hud;
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
 void ZQ_FreeMatchBoardPanel::Start() {
   REPLACEABLE(this);
@@ -22,7 +22,8 @@ void ZQ_FreeMatchBoardPanel::AddPlayer(int iPos) {
   const ZQ_GameTableItem& table = *GDUtil::GameTableItem();
   if (!table.IsSeat(iPos)) return Log::Error("AddPlayer pos ->{}", iPos);
   const Ref<ZQ_GamePlayerNode> player = table.PlayerAt(iPos);
-  if (!player || !IsSlot(player->m_iDisplayPos)) return Log::Error("AddPlayer newPlayer error {}", iPos);
+  if (!player || !ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos))
+    return Log::Error("AddPlayer newPlayer error {}", iPos);
   ShowBoard(player->m_iDisplayPos, player->m_iFreeMatchCurPoint);
   const bool isIdle = player == GDUtil::GamePlayerNode() && player->m_iFreeMatchLeftShotNum < 1;
   if (isIdle) match_boards[player->m_iDisplayPos]->SetActive(false);
@@ -30,7 +31,7 @@ void ZQ_FreeMatchBoardPanel::AddPlayer(int iPos) {
 
 void ZQ_FreeMatchBoardPanel::RefreshFreeMatchPoint(int iCurMatchPoint, int iDisPlayPos) {
   REPLACEABLE(this, iCurMatchPoint, iDisPlayPos);
-  if (IsSlot(iDisPlayPos)) return ShowPoints(iCurMatchPoint, iDisPlayPos);
+  if (ZQ_GameTableItem::IsRoomSeat(iDisPlayPos)) return ShowPoints(iCurMatchPoint, iDisPlayPos);
   Log::Error("ZQ_FreeMatchBoardPanel.RefreshFreeMatchPoint  --> {} --> {}", iDisPlayPos, iCurMatchPoint);
 }
 

@@ -1,6 +1,10 @@
 #include "room/matches/ZQ_FreeMatchPanel.h"
 
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/MatchRecords.h"
@@ -8,16 +12,16 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
-
-using namespace seat_hud;
 
 namespace {
 

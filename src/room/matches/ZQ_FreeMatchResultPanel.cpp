@@ -4,14 +4,18 @@
 #include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
-
-using namespace seat_hud;
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 

@@ -1,16 +1,24 @@
 #include "room/matches/ZQ_MatchBoardPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/matches/MatchEntry.h"
 #include "room/matches/ZQ_MatchPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -70,7 +78,8 @@ void ZQ_MatchBoardPanel::RefreshMatchPoint(int iCurMatchPoint, int iDisPlayPos) 
   REPLACEABLE(this, iCurMatchPoint, iDisPlayPos);
   if (!GDUtil::GamePlayerNode()) return Log::Info("RefreshMatchPoint playerNode is null!");
   for (const int position : {OwnPosition(), iDisPlayPos}) {
-    if (!IsSlot(position)) return Log::Info("RefreshMatchPoint Display Pos is error! {}", position);
+    if (!ZQ_GameTableItem::IsRoomSeat(position))
+      return Log::Info("RefreshMatchPoint Display Pos is error! {}", position);
   }
   ShowPoints(iCurMatchPoint, iDisPlayPos);
 }
@@ -94,7 +103,8 @@ void ZQ_MatchBoardPanel::ShowMatchStart() {
 void ZQ_MatchBoardPanel::AddPlayer(int iPos) {
   REPLACEABLE(this, iPos);
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(iPos);
-  if (!player || !IsSlot(player->m_iDisplayPos)) return Log::Error("there is no board for seat {}", iPos);
+  if (!player || !ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos))
+    return Log::Error("there is no board for seat {}", iPos);
   ShowBoard(player->m_iDisplayPos, player->m_iMatchCurPoint);
   if (player != GDUtil::GamePlayerNode()) return;
   const int shots = player->m_iMatchLeftShotNum;

@@ -3,23 +3,31 @@
 #include "app/motion/TransforUtil.h"
 #include "app/sound/MusicManage.h"
 #include "data/config/Stringutil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 

@@ -6,14 +6,20 @@
 #include "assets/AssetsUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
-
-using namespace seat_hud;
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
@@ -178,7 +184,7 @@ void ZQ_MatchResultPanel::AddShowPoint() {
 void ZQ_MatchResultPanel::AddRedGemAwardEff() {
   REPLACEABLE(this);
   CancelLater(&ZQ_MatchResultPanel::AddRedGemAwardEff);
-  const char side = IsRightSlot(Me().m_iDisplayPos) ? 'R' : 'L';
+  const char side = ZQ_GameTableItem::IsRightSlot(Me().m_iDisplayPos) ? 'R' : 'L';
   eff_RedGem_Award = AssetsUtil::Instantiate(fmt::format("eff_zuanshi_fly_{}_prefab", side), gameObject);
   eff_RedGem_Award->SetLocalScale(Vec3(1));
   eff_RedGem_Award->SetLocalPosition({-50, 40, 0});

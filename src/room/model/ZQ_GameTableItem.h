@@ -101,6 +101,8 @@ class ZQ_GameTableItem : public FactoryTableItem {
   static bool IsRoomSeat(int seat) { return seat >= 0 && seat < kSeats; }
   // Empty for a free seat, and for a number that is no seat.
   Ref<ZQ_GamePlayerNode> PlayerAt(int seat) const;
+  // Whether that display position lies at the right of the screen.
+  static bool IsRightSlot(int slot) { return slot == 1 || slot == 3; }
 
   void AddNetExplosionGold(int iNetId, int64_t iGoldNum);
   void ReduceNetExplosionGold(int iNetId, int64_t iGoldNum);

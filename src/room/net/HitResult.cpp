@@ -12,6 +12,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/net/RoomHandling.h"

@@ -16,18 +16,6 @@ void Report(Milestone milestone) {
 
 void ReportRecord(int recordId) { GameRecord::getInstance()->SendRecord(Global::m_iUserId, recordId, 0); }
 
-Ref<ZQ_PlayMainPanel> MoneyPanel() {
-  const auto ui = ZQ_UIMediator::Instance();
-  return ui ? ui->PlayMainPanel() : nullptr;
-}
-
-Ref<ZQ_PlaneInfoPanel> SeatPanel() {
-  const auto ui = ZQ_UIMediator::Instance();
-  return ui ? ui->PlaneInfoPanel() : nullptr;
-}
-
-void ForceExit(const std::string& text) { ZQ_AlertPanel::GetInstance()->DisplayExitGame(text, "", true); }
-
 void EndLoading() {
   if (const auto scene = ZQ_GameMain::GetInstance()) scene->delayDestory();
 }

@@ -15,9 +15,6 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
-class ZQ_PlaneInfoPanel;
-class ZQ_PlayMainPanel;
-
 // What the room's commands and mediators share among themselves.
 namespace room_net {
 
@@ -29,7 +26,6 @@ using global_data::IsOneOf;
 
 inline constexpr int kNoSeat = -1;
 inline constexpr int kCentsAYuan = 100;
-inline constexpr int kTicksASecond = 20;
 
 enum MissionStatus { kMissionRuns = 1, kMissionOver };
 enum class Milestone { AccountData = 790, Seated = 800, FishLinked = 810, FishLogin = 780, FirstShot = 830 };
@@ -61,12 +57,6 @@ inline int64_t Joined(uint32_t high, uint32_t low) { return XConvert::ChangeHigh
 void Report(Milestone milestone);
 void ReportRecord(int recordId);
 
-// Empty while the room has no such panel.
-Ref<ZQ_PlayMainPanel> MoneyPanel();
-Ref<ZQ_PlaneInfoPanel> SeatPanel();
-
-// The alert that closes the sockets and leads back to the lobby.
-void ForceExit(const std::string& text);
 // Takes the loading screen away, which would hide an alert.
 void EndLoading();
 

@@ -23,6 +23,7 @@
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace room_net;
@@ -59,7 +60,7 @@ std::string DetailOf(const Value& content) {
 }
 
 void GiveUp(const std::string& text) {
-  ForceExit(text);
+  ShowExitAlert(text);
   EndLoading();
 }
 
@@ -190,7 +191,7 @@ void ZQ_GameLogicCommand::HandleFailure(const std::string& name, const Value& co
   } else if (name == NOT_CENTER_SERVER_NUM) {
     GiveUp("房间已满员");
   } else if (name == KICK_OUT_SERVER_MSG_COMMAND) {
-    if (content.GetKind() == Value::Kind::List) ForceExit(content[0].As<std::string>());
+    if (content.GetKind() == Value::Kind::List) ShowExitAlert(content[0].As<std::string>());
   } else if (name == SocketStatusInfo::SOCKET_ERROR) {
     GiveUp("与服务器连接中断,请重新进入");
     Log::Warning("The main socket failed: {}", DetailOf(content));

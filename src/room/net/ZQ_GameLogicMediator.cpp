@@ -1,6 +1,7 @@
 #include "room/net/ZQ_GameLogicMediator.h"
 
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace room_net;
 
@@ -36,7 +37,7 @@ void ZQ_GameLogicMediator::UpdateFiftyMs() {
   bool& waiting = tableItem()->m_bIsInFastMatchReadyStatus;
   if (waiting && ++m_iFastMatchReadyTime >= kFastMatchPatience) {
     waiting = false;
-    ForceExit("无法连接服务器,请稍后再试");
+    ShowExitAlert("无法连接服务器,请稍后再试");
   }
   if (!waiting) m_iFastMatchReadyTime = 0;
 }

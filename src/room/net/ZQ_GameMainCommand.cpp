@@ -45,15 +45,9 @@ constexpr int kBackToLogin = 1;
 
 bool EndsTheSession(int errorCode) { return IsOneOf(errorCode, {94, 97}); }
 
-// Empty in a room that was started without the lobby.
-Ref<ZQ_LbPlayerNode> LobbyPlayer() {
-  const auto found = GDUtil::myPlayAll().find("ZQ_Lobby");
-  return found == GDUtil::myPlayAll().end() ? nullptr : dynamic_cast<ZQ_LbPlayerNode*>(found->second.get());
-}
-
 void HandleForgeGunInfo(const Bytes& message) {
   const auto info = SuccessOf<ForgeGunInfoResDef>(message);
-  const auto player = LobbyPlayer();
+  const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
   gun_forging::TakeInfo(*player, *info);
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
@@ -61,7 +55,7 @@ void HandleForgeGunInfo(const Bytes& message) {
 
 void HandleForgeGun(const Bytes& message) {
   const auto reply = RecordReader(message).TryRead<ForgeGunResDef>();
-  const auto player = LobbyPlayer();
+  const auto player = GDUtil::KeptLobbyPlayer();
   if (!reply || !player) return;
   gun_forging::TakeOutcome(*player, *reply);
   forge_materials::GiveToSeat();
@@ -70,14 +64,14 @@ void HandleForgeGun(const Bytes& message) {
 
 void HandleForgeCloakInfo(const Bytes& message) {
   const auto info = SuccessOf<ForgeCloakInfoResDef>(message);
-  const auto player = LobbyPlayer();
+  const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
   cloak_forging::TakeInfo(*player, *info);
   ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
 }
 
 void HandleForgeCloak(const Bytes& message) {
-  const auto player = LobbyPlayer();
+  const auto player = GDUtil::KeptLobbyPlayer();
   if (!player) return;
   if (const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>()) {
     cloak_forging::TakeOutcome(*player, *reply);
@@ -127,7 +121,7 @@ void HandleFillAccount(const Bytes& message) {
 
 void GrantUpgradeProps(const UpgradeData& upgrade) {
   if (upgrade.propIds.empty()) return;
-  if (const auto player = LobbyPlayer()) {
+  if (const auto player = GDUtil::KeptLobbyPlayer()) {
     for (size_t i = 0; i < upgrade.propIds.size(); ++i) player->AddProp(upgrade.propIds[i], upgrade.propNums[i], 0, 0);
   }
   if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(weapon_reply::AwardOf(upgrade));
@@ -137,7 +131,7 @@ void FinishUpgrade(const UpgradeData& upgrade) {
   ZQ_GunSystemPanel& panel = *ZQ_GunSystemPanel::GetInstance();
   ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
   own.AddEquipmentLevel(panel.GetUpgradeId());
-  if (const auto player = LobbyPlayer()) player->RefreshProp(panel.GetUsePropId(), upgrade.num, 0, 0);
+  if (const auto player = GDUtil::KeptLobbyPlayer()) player->RefreshProp(panel.GetUsePropId(), upgrade.num, 0, 0);
   own.SyncRedisWeaponLevel();
   panel.ShowUpGradeSuccess();
 }

@@ -12,6 +12,7 @@
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/switching/ZQ_NextRoomPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace room_net;
 
@@ -115,7 +116,7 @@ void ZQ_GameUdpGunCommand::HandlePlayerExtraInfo(const PlayerExtraInfoNoticeDef&
   if (!PlayerAt(info.cPos) && left != leftAt_.end() && Clock::Now() - left->second < kSecondsOfALateNotice) return;
   ZQ_GamePlayerNode& player = Occupy(info.cPos, info.iUserID);
   TakeSeatInfo(player, info, *globalParam());
-  if (player.GetGold() < 0 || player.m_iIntegral() < 0) ForceExit("玩家信息获取错误，请退出重进");
+  if (player.GetGold() < 0 || player.m_iIntegral() < 0) ShowExitAlert("玩家信息获取错误，请退出重进");
   if (player.GetGold() == 0 && globalParam()->m_iRoomType == ROOM_FREE_MATCH) {
     player.AddGold(1);  // lent, since a seat without any can't fire
     if (IsOwnSeat(info.cPos)) Global::g_bIsRendMoney = true;
@@ -145,7 +146,7 @@ void ZQ_GameUdpGunCommand::HandleMyselfExtra(const MyselfExtraRes& info) {
 
   const int64_t minBet = ZQ_RoomProfiles::GetMinGunBet(room.m_iRoomType);
   if (room.IsPowerRoom() || own.m_iCurMaxBetValue_Sever >= minBet) return;
-  ForceExit(fmt::format("此房间需{}倍炮才可进入\n请选择其他房间", Global::CLIENT_BET * minBet));
+  ShowExitAlert(fmt::format("此房间需{}倍炮才可进入\n请选择其他房间", Global::CLIENT_BET * minBet));
   EndLoading();
 }
 

@@ -3,6 +3,7 @@
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "room/ZQ_GameContain.h"
+#include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"

@@ -4,8 +4,10 @@
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/StatusBits.h"
+#include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/RoomClock.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
@@ -23,7 +25,7 @@ constexpr std::array kSplits{Room::GUNBASE_DOUBLESHOT_STATUS, Room::GUNBASE_FREE
 LogicGunStatus StatusOf(const GunStatusAppearNoticeDef& notice) {
   const auto bits = GunStatusBits::Unpack(notice.iExtraData);
   return {.iGunStatus = bits.status,
-          .iCurRemainFrame = StatusDuration::Unpack(notice.cContinuedTime) * kTicksASecond,
+          .iCurRemainFrame = StatusDuration::Unpack(notice.cContinuedTime) * kRoomStepsASecond,
           .iInteralFrame = bits.framesBetweenBloodChanges,
           .iContinueBloodChange = bits.bloodChange,
           .bAbleSkill = bits.allowsSkills,

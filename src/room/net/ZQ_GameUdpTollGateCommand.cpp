@@ -14,7 +14,9 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/model/RoomClock.h"
 #include "room/net/RoomHandling.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace room_net;
 
@@ -104,7 +106,7 @@ void ZQ_GameUdpTollGateCommand::HandleInsideMsg(const std::string& strMsgType, c
     m_bLinkSuccess = true;
     m_iCurDelaySendLoginReq = DELAY_SEND_LOGIN_REQ;  // the socket of a second seat needs a login of its own
   } else if (strMsgType == SocketStatusInfo::SOCKET_ERROR || strMsgType == SocketStatusInfo::SOCKET_NOT_LINK) {
-    ForceExit("与服务器连接中断，请重新进入");
+    ShowExitAlert("与服务器连接中断，请重新进入");
     EndLoading();
   }
 }
@@ -116,7 +118,7 @@ void ZQ_GameUdpTollGateCommand::UpdateFiftyMs() {
   if (m_bWaitLoginRes && ++m_iwaitLoginResTime > kLoginPatience) {
     m_bWaitLoginRes = false;
     EndLoading();
-    ForceExit("登录失败！");
+    ShowExitAlert("登录失败！");
   }
 }
 
@@ -180,7 +182,7 @@ void ZQ_GameUdpTollGateCommand::HandleLockStatusCheck(bool bIsLockStatus) {
   if (!own.bUsingLock() || bIsLockStatus || tableItem()->m_bNewerGuiding) {
     own.m_iLockStatusDiffNum = 0;
   } else if (++own.m_iLockStatusDiffNum >= kMostLockDisagreements) {
-    ForceExit("炮台状态异常！");
+    ShowExitAlert("炮台状态异常！");
   }
 }
 
@@ -214,7 +216,7 @@ void ZQ_GameUdpTollGateCommand::HandleSpeFishCreate(const SpeFishCreateNoticeDef
       .iMultiFlag = notice.iMultiFishFlag,
       .bCycle = notice.cCycle != 0};
   if (Bits(notice.cFishLifeTime, 7, 1)) {
-    table.m_dicLogicSpeLife[notice.iMainID] = {notice.iMainID, Bits(notice.cFishLifeTime, 0, 7) * kTicksASecond};
+    table.m_dicLogicSpeLife[notice.iMainID] = {notice.iMainID, Bits(notice.cFishLifeTime, 0, 7) * kRoomStepsASecond};
   }
 }
 
@@ -229,9 +231,9 @@ void ZQ_GameUdpTollGateCommand::HandleFishStatusDisappear(const FishStatusDisapp
 void ZQ_GameUdpTollGateCommand::CheckSpecialFishKickOut(int iFishType) {
   REPLACEABLE(this, iFishType);
   if (globalParam()->m_iRoomType != ROOM_ZHONGJI_CHOOSE) return;
-  if (iFishType == Room::g_iRedDrgon) ForceExit("该房间有红龙出现,暂时不能进入");
-  if (iFishType == Room::g_iGuanYu) ForceExit("该房间有关羽出现,暂时不能进入");
-  if (iFishType == Room::g_iCornucopia) ForceExit("该房间有聚宝盆出现,暂时不能进入");
+  if (iFishType == Room::g_iRedDrgon) ShowExitAlert("该房间有红龙出现,暂时不能进入");
+  if (iFishType == Room::g_iGuanYu) ShowExitAlert("该房间有关羽出现,暂时不能进入");
+  if (iFishType == Room::g_iCornucopia) ShowExitAlert("该房间有聚宝盆出现,暂时不能进入");
 }
 
 void ZQ_GameUdpTollGateCommand::HandleMissionStart(const MissionStart& mission) {

@@ -10,6 +10,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
@@ -18,9 +19,9 @@
 #include "room/hud/menu/ZQ_OptionPanel.h"
 #include "room/model/RoomExit.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "room/net/RoomHandling.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
@@ -43,10 +44,6 @@ RoomMode ModeOf(int roomType) {
   if (Global::IsEnergyRoom(roomType)) return RoomMode::Magic;
   if (Global::IsClassicRoom(roomType)) return RoomMode::Classic;
   return roomType == ROOM_MATCH || roomType == ROOM_FREE_MATCH ? RoomMode::Match : RoomMode::Empty;
-}
-
-void SetX(GameObject& object, float x) {
-  object.SetLocalPosition({x, object.LocalPosition().y, object.LocalPosition().z});
 }
 
 }  // namespace

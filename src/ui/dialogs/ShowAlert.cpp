@@ -9,3 +9,4 @@ void ShowAlert(const std::string& text, const AlertOptions& options) {
 }
 
 void ShowBriefAlert(const std::string& text) { ShowAlert(text, {.seconds = kBriefAlertSeconds}); }
+void ShowExitAlert(const std::string& text) { ZQ_AlertPanel::GetInstance()->DisplayExitGame(text, "", true); }

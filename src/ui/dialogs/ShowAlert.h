@@ -18,3 +18,5 @@ struct AlertOptions {
 // Tells the player something in a `ZQ_AlertPanel`.
 void ShowAlert(const std::string& text, const AlertOptions& options = {});
 void ShowBriefAlert(const std::string& text);
+// Ends the session: it closes the sockets, and only leads out.
+void ShowExitAlert(const std::string& text);

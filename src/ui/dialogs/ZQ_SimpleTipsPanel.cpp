@@ -5,6 +5,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
@@ -13,11 +14,6 @@ constexpr double kDotSeconds = 0.3;
 constexpr int kGapBeforeCounter = 20;
 constexpr int kBackgroundMargins = 180;
 constexpr int kWidestBackground = 1200;
-
-void SetX(const UILabel& label, int x) {
-  const Vec3 place = label.gameObject->LocalPosition();
-  label.gameObject->SetLocalPosition({x, place.y, place.z});
-}
 
 }  // namespace
 
@@ -57,9 +53,9 @@ void ZQ_SimpleTipsPanel::LayOut() {
   const int width = wait_lab->Width() + (m_bAutoDotAni ? wait_lab_dot->Width() : 0) + count_lab->Width();
   wait_bg_spr->SetWidth(std::min(width + kBackgroundMargins, kWidestBackground));
   const int half = (width + kGapBeforeCounter) / 2;
-  SetX(*wait_lab, -half);
-  if (m_bAutoDotAni) SetX(*wait_lab_dot, wait_lab->Width() - half);
-  SetX(*count_lab, half - count_lab->Width() / 2);
+  SetX(*wait_lab->gameObject, -half);
+  if (m_bAutoDotAni) SetX(*wait_lab_dot->gameObject, wait_lab->Width() - half);
+  SetX(*count_lab->gameObject, half - count_lab->Width() / 2);
 }
 
 void ZQ_SimpleTipsPanel::Hide() {

@@ -9,6 +9,7 @@
 #include "cards/doudizhu/panels/KXDDZ_GameTaskPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
+#include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 
 using namespace KXDDZ;
@@ -53,7 +54,7 @@ void KXDDZ_GameBetPanel::TurnToCanSelectMinPoint() {
 
 bool KXDDZ_GameBetPanel::IsMoneyEnoughToStart() {
   REPLACEABLE(this);
-  const int point = NumberOn(*betPointLab) / std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1);
+  const int point = NumberOn(*betPointLab) / global_data::BetDivisor();
   return Player().iMoney >= Player().GetThisPointNeedMoney(point);
 }
 

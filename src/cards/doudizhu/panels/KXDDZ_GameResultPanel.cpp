@@ -22,6 +22,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/widgets/UITexture.h"
+#include "ui/kit/Widgets.h"
 
 using namespace KXDDZ;
 
@@ -43,8 +44,6 @@ float BombFactor() {
   if (table.iBoomCount == 0 && table.iSuperBoomCount == 0) return 0;
   return std::exp2(static_cast<float>(table.iBoomCount)) * (table.iSuperBoomCount >= 1 ? 4 : 1);
 }
-
-void SetX(UISprite& item, int x) { item.gameObject->SetLocalPosition({x, PlaceOf(item).y, PlaceOf(item).z}); }
 
 // Those of a position that aren't among the cards seen so far, to which it adds them.
 Cards LeftCardsOf(int pos, std::set<int>& seen) {
@@ -119,13 +118,13 @@ void KXDDZ_GameResultPanel::LayOutStakes() {
   const int betReach = BetSpr->Width() / 2 + BetLabel->Width();
   const int pointReach = PointSpr->Width() / 2 + PointLabel->Width();
   if (!IsLandlord()) {
-    SetX(*BetSpr, -30 - betReach);
-    SetX(*PointSpr, pointReach);
+    SetX(*BetSpr->gameObject, -30 - betReach);
+    SetX(*PointSpr->gameObject, pointReach);
     return;
   }
-  SetX(*BetSpr, -65 - betReach - PointSpr->Width() / 2);
-  SetX(*PointSpr, -15);
-  SetX(*LandSpr, pointReach + LandSpr->Width() / 2 + 35);
+  SetX(*BetSpr->gameObject, -65 - betReach - PointSpr->Width() / 2);
+  SetX(*PointSpr->gameObject, -15);
+  SetX(*LandSpr->gameObject, pointReach + LandSpr->Width() / 2 + 35);
 }
 
 void KXDDZ_GameResultPanel::UpdateShowSpr() {

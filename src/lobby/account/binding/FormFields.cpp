@@ -3,7 +3,6 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/home/HomeHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace account_forms {

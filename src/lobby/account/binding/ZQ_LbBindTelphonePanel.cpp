@@ -1,14 +1,17 @@
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/binding/FormFields.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/PanelSounds.h"
 
 Ref<ZQ_LbBindTelphonePanel> ZQ_LbBindTelphonePanel::GetInstance() {
   REPLACEABLE();
@@ -47,7 +50,7 @@ void ZQ_LbBindTelphonePanel::OnClick(GameObject& pressed) {
 void ZQ_LbBindTelphonePanel::Close() {
   DisPlay(false);
   PlayPanelCloseSound();
-  lobby_home::Lobby().EnterNewcomerRoomIfGuided();
+  lobby::Lobby().EnterNewcomerRoomIfGuided();
 }
 
 bool ZQ_LbBindTelphonePanel::CheckPhoneNum() {

@@ -11,18 +11,16 @@
 #include "lobby/account/binding/FormFields.h"
 #include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 #include "lobby/account/binding/ZQ_PicVerificationCodePanel.h"
-#include "lobby/home/HomeHelpers.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "ui/forms/ZQ_RegexHelper.h"
+#include "ui/kit/PanelSounds.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
 constexpr float kRewardXWithTwo = 65;
-
-void MoveToX(GameObject& object, float x) {
-  const Vec3 place = object.LocalPosition();
-  object.SetLocalPosition({x, place.y, place.z});
-}
 
 }  // namespace
 
@@ -77,8 +75,8 @@ void ZQ_Perfectdata1Panel::Init() {
   if (ZQ_GlobalData::CheckIsThirdAgent()) {
     singleGoods2->SetVisible(false);
     singleGoods3->SetVisible(false);
-    MoveToX(*singleGoods0->gameObject, -kRewardXWithTwo);
-    MoveToX(*singleGoods1->gameObject, kRewardXWithTwo);
+    SetX(*singleGoods0->gameObject, -kRewardXWithTwo);
+    SetX(*singleGoods1->gameObject, kRewardXWithTwo);
   }
   FillName();
   if (!ZQ_GlobalData::g_fillPhoneNum.empty()) Fill(*phonenumber_input, ZQ_GlobalData::g_fillPhoneNum);
@@ -113,7 +111,7 @@ void ZQ_Perfectdata1Panel::FillIdentity() {
   }
   const bool canChange = ZQ_GlobalData::identityType != 1 && str::Length(idNumber) > 1;
   change_btn->SetVisible(canChange);
-  if (!canChange) MoveToX(*alert_confirm_btn->gameObject, 0);
+  if (!canChange) SetX(*alert_confirm_btn->gameObject, 0);
 }
 
 void ZQ_Perfectdata1Panel::SetInputEnable(UIInput& input, bool enable) {
@@ -131,7 +129,7 @@ void ZQ_Perfectdata1Panel::OnClick(GameObject& pressed) {
 }
 
 void ZQ_Perfectdata1Panel::ChangeIdentity() {
-  lobby_home::Lobby().IdentityModifyPanel()->Show();
+  lobby::Lobby().IdentityModifyPanel()->Show();
   LeaveScene();
 }
 

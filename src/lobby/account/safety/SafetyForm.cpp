@@ -3,6 +3,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "lobby/account/binding/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 void SafetyForm::Start() {
@@ -26,14 +27,14 @@ void SafetyForm::Clear() {
 }
 
 void SafetyForm::AskForCode() {
-  if (!IsFine(PhoneComplaint())) return;
+  if (!account_forms::IsFine(PhoneComplaint())) return;
   Countdown();
   StartRoutine(SendSmsCode(phone_number_input->GetValue()));
 }
 
 bool SafetyForm::CheckInput() {
   REPLACEABLE(this);
-  return IsFine(FirstComplaint());
+  return account_forms::IsFine(FirstComplaint());
 }
 
 void SafetyForm::Send() {

@@ -71,11 +71,6 @@ std::string SafetyPanel::SessionUrl(std::string_view page, Query query) {
   return PageUrl(page, query);
 }
 
-bool SafetyPanel::IsFine(const std::string& complaint) {
-  if (!complaint.empty()) ShowAlert(complaint);
-  return complaint.empty();
-}
-
 std::string SafetyPanel::FirstOf(std::initializer_list<std::string> complaints) {
   const auto first = std::ranges::find_if_not(complaints, &std::string::empty);
   return first == complaints.end() ? "" : *first;

@@ -40,8 +40,7 @@ class SafetyPanel : public PopUpPanel {
   virtual int SmsCodeType() const = 0;
   virtual std::string SmsUrl(const std::string& phone) const;
 
-  // Shows a complaint, if there is one.
-  static bool IsFine(const std::string& complaint);
+  // The first that isn't empty.
   static std::string FirstOf(std::initializer_list<std::string> complaints);
 
   // Shows why a request has failed; a page that refuses has answered.

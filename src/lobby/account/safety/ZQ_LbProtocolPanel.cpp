@@ -10,6 +10,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "engine/widgets/controls/UIToggle.h"
+#include "lobby/account/binding/FormFields.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "platform/PlatformAPI.h"
 #include "platform/WebView.h"
@@ -141,19 +142,19 @@ void ZQ_LbProtocolPanel::BeginDeletion() {
 
 bool ZQ_LbProtocolPanel::IsNotValidatingId() {
   REPLACEABLE(this);
-  return !IsFine(FirstOf(
+  return !account_forms::IsFine(FirstOf(
       {ZQ_RegexHelper::CheckIDNumber(id_input->GetValue()), ZQ_RegexHelper::CheckName(name_input->GetValue())}));
 }
 
 bool ZQ_LbProtocolPanel::IsNotValidatingPhone() {
   REPLACEABLE(this);
-  return !IsFine(ZQ_RegexHelper::CheckPhoneNumber(phone_input->GetValue()));
+  return !account_forms::IsFine(ZQ_RegexHelper::CheckPhoneNumber(phone_input->GetValue()));
 }
 
 bool ZQ_LbProtocolPanel::IsNotValidatingCode() {
   REPLACEABLE(this);
-  return !IsFine(FirstOf({ZQ_RegexHelper::CheckPhoneNumber(phone_input->GetValue()),
-                          ZQ_RegexHelper::CheckSmsCode(code_input->GetValue())}));
+  return !account_forms::IsFine(FirstOf({ZQ_RegexHelper::CheckPhoneNumber(phone_input->GetValue()),
+                                         ZQ_RegexHelper::CheckSmsCode(code_input->GetValue())}));
 }
 
 void ZQ_LbProtocolPanel::OnClickCodeBtn() {

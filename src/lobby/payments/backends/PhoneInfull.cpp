@@ -25,7 +25,8 @@ void PhoneInfull::clearLocalNotice() {
 void PhoneInfull::ChooseWay(bool lumioEnable) {
   const int stored = StoredWay();
   Log::Info("payway = {}", stored);
-  lumioEnable&& stored != kPelago ? OfferWays(stored) : TakeWay(kPelago);
+  if (!lumioEnable || stored == kPelago) return TakeWay(kPelago);
+  OfferWays(stored);
 }
 
 void PhoneInfull::OfferWays(int preselected) {

@@ -7,6 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "ui/framework/BindWidgets.h"
 
 namespace {
 
@@ -15,24 +16,12 @@ constexpr int64_t kHour = 60 * kMinute;
 constexpr int64_t kDay = 24 * kHour;
 constexpr int kEndless = -1;
 
-template <class Widget>
-void Bind(Ref<Widget>& field, const GameObject& item, std::string_view name) {
-  field = item.FindDeep(name)->Get<Widget>();
-}
-
 }  // namespace
 
 void CouponsInfo::InitCouponsInfo(GameObject& go) {
   REPLACEABLE(this, go);
   couponItem = &go;
-  Bind(cou_price, go, "cou_price");
-  Bind(cou_des1, go, "cou_des1");
-  Bind(cou_des2, go, "cou_des2");
-  Bind(cou_timeleft, go, "cou_timeleft");
-  Bind(cou_mask, go, "cou_mask");
-  Bind(cou_bg, go, "cou_bg");
-  Bind(cou_unuse, go, "cou_unuse");
-  Bind(cou_check, go, "cou_check");
+  BindWidgets(*this, go);
 }
 
 void CouponsInfo::SetShowCouponsInfo(int couponsId, int infullNum, int lastTime) {

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PayAddress.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
@@ -173,7 +174,7 @@ void ZQ_QuibPointManager::HandleGetOrder(bool IsSuccess, const std::string& cont
   if (!IsSuccess) {
     const std::string reason = TakeRefusal("GETORDER", content);
     const bool isLoggedOut = Global::IsInLobby() && str::Contains(reason, "用户登录已失效");
-    return isLoggedOut ? ZQ_AlertPanel::GetInstance()->DisplayExitGame(reason, "", true) : ShowAlert(reason);
+    return isLoggedOut ? ShowExitAlert(reason) : ShowAlert(reason);
   }
   const QuibPointOrderSuccessInfo order = TakeOrder(content);
   ConfirmBuyItemByQuibPoint();
@@ -183,8 +184,8 @@ void ZQ_QuibPointManager::HandleGetOrder(bool IsSuccess, const std::string& cont
 // Coupons are always read from the lobby's model, in a room too.
 void ZQ_QuibPointManager::SubCouponsProp(int couponsId) {
   REPLACEABLE(this, couponsId);
-  if (!LobbyModel()) return;
-  FactoryPlayerNode& player = *LobbyModel();
+  if (!GDUtil::KeptLobbyPlayer()) return;
+  FactoryPlayerNode& player = *GDUtil::KeptLobbyPlayer();
   for (const auto& [id, held] : player.m_dicUserProp) {
     if (ZQ_PropManage::IsCouponsProp(id) && held.iPropNum >= 1) return player.UseProp(couponsId, 1);
   }

@@ -5,7 +5,6 @@
 #include "app/MonoSingleton.h"
 #include "engine/core/ListenerList.h"
 #include "ui/dialogs/MessageCallBack.h"
-#include "ui/dialogs/ShowAlert.h"
 
 class PayAddress;
 struct GetAwardStruct;

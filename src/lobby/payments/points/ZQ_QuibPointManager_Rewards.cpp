@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/NobleGifts.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
@@ -12,10 +13,13 @@
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/points/ZQ_QuibPointManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
+
+using namespace lobby;
 
 using namespace payments;
 
@@ -33,9 +37,6 @@ constexpr int kFirstProp = 2;
 constexpr int kLastProp = 999;
 constexpr int kWeaponsAndProps = 3;
 constexpr int kRoleRose = 2;
-
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
-ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
 
 void EquipWing(int wing) {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeaponsAndProps);
@@ -73,7 +74,7 @@ struct ZQ_QuibPointManager::Receipt {
       isForAwardPanel = gems > 0;
     }
     if (itemId == Props::g_iMonthCardPackage) {
-      Player().m_iMonthCardRemainDays += kDaysOfMonthCard;
+      Player().m_iMonthCardRemainDays += rules::kMonthCardDays;
       text = MonthCardText(gold, gems);
     }
     text += fmt::format("\n充值用户id:{}", Global::m_iUserId);
@@ -117,7 +118,7 @@ struct ZQ_QuibPointManager::Receipt {
   std::string DescribeGold() {
     isForAwardPanel = true;
     const std::string package = TakeGoldPackage(itemId);
-    if (!package.empty()) Mediator().PlayMainPanel()->OnInfullSuccess();
+    if (!package.empty()) Lobby().PlayMainPanel()->OnInfullSuccess();
     return kReceived + package + GoldText(gold);
   }
 };
@@ -154,12 +155,12 @@ void ZQ_QuibPointManager::OnCheckInfullSuccess(int64_t iAddMoney, int iAddRedGem
 }
 
 void ZQ_QuibPointManager::ShowAward(const GetAwardStruct& award, MessageCallBack onClose, int goldBeforeBonus) {
-  Mediator().GetAwardPanel()->Display(award, onClose, "", goldBeforeBonus, ZQ_GetAwardPanel::kNoPrice, false, true);
+  Lobby().GetAwardPanel()->Display(award, onClose, "", goldBeforeBonus, ZQ_GetAwardPanel::kNoPrice, false, true);
 }
 
 void ZQ_QuibPointManager::ShowReceipt(Receipt& receipt) {
-  if (receipt.gold > 0) Mediator().PlayMainPanel()->AddMoney(receipt.gold);
-  if (receipt.gems > 0) Mediator().PlayMainPanel()->AddGem(receipt.gems);
+  if (receipt.gold > 0) Lobby().PlayMainPanel()->AddMoney(receipt.gold);
+  if (receipt.gems > 0) Lobby().PlayMainPanel()->AddGem(receipt.gems);
   const int weapon = receipt.gun != 0 ? receipt.gun : receipt.wing;
   if (weapon != 0) checkWeaponId = weapon;
   if (receipt.vipRose && receipt.gun == 0) receipt.gun = Player().GetMyTopVipGun();

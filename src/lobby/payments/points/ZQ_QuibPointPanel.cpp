@@ -226,7 +226,7 @@ void ZQ_QuibPointPanel::OnClick(GameObject& pressed) {
 
 void ZQ_QuibPointPanel::OpenPointsTab() {
   const Ref<ZQ_LbPlayerNode> inLobby = GDUtil::LobbyPlayerNode();
-  [[maybe_unused]] const int total = inLobby ? inLobby->m_iTotalInfullNum : GDUtil::myPlay()->m_iInfullCountWithPoint;
+  const int total = inLobby ? inLobby->m_iTotalInfullNum : GDUtil::myPlay()->m_iInfullCountWithPoint;
   ZQ_ShopPanel::GetInstance()->Display(total, ZQ_ShopPanel::ShopPanelItem::QuibPoint);
 }
 

@@ -3,11 +3,13 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/NobleGifts.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "events/EventTables.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/ZQ_InfullManager.h"
@@ -98,8 +100,8 @@ void ZQ_InfullCommonPanel::Hide() {
 void ZQ_InfullCommonPanel::RefreshBalance() {
   WebRequest::Get(BalanceUrl(), [user = Global::m_iUserId](WebRequest& request) {
     const std::optional<int> balance = ReadBalance(request.Body());
-    if (!balance || user != Global::m_iUserId || !LobbyModel()) return;
-    LobbyModel()->m_iQuibPoint(*balance);
+    if (!balance || user != Global::m_iUserId || !GDUtil::KeptLobbyPlayer()) return;
+    GDUtil::KeptLobbyPlayer()->m_iQuibPoint(*balance);
     ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
   });
 }
@@ -131,7 +133,7 @@ void ZQ_InfullCommonPanel::RequireAccountInfo() {
 void ZQ_InfullCommonPanel::OnEventInfullSuccess(const InfullResData& data) {
   REPLACEABLE(this, data);
   Global::g_iTotalInfullNum = data.iInfullNum * kHundredths;
-  if (m_iItemID == ZQ_PropManage::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += kDaysOfMonthCard;
+  if (m_iItemID == ZQ_PropManage::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += rules::kMonthCardDays;
   OnInfullSuccess(data.iAddMoney, data.iAddRedGem, data.bIsVipLevUp, data.iActivityCrge, data.iAddGunNum);
 }
 

@@ -14,11 +14,14 @@
 #include "lobby/payments/Receipts.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "ui/dialogs/ShowAlert.h"
+
+using namespace lobby;
 
 using namespace payments;
 
@@ -27,9 +30,6 @@ namespace {
 constexpr int kWeaponsAndProps = 3;
 constexpr int kRechecking = 100;
 constexpr double kSecondsToFirstTick = 0.1;
-
-ZQ_LbPlayerNode& Player() { return *GDUtil::LobbyPlayerNode(); }
-ZQ_LbMainMediator& Mediator() { return *ZQ_LbMainMediator::Instance(); }
 
 void AskToCompleteAccount(int itemId) {
   ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = itemId;
@@ -49,7 +49,7 @@ void ZQ_LbInfullPanel::Start() {
 void ZQ_LbInfullPanel::OnInfull(int iItemId) {
   REPLACEABLE(this, iItemId);
   mBMakeUp = false;
-  Mediator().LbTopMenuPanel()->CancelLuaPop();
+  Lobby().LbTopMenuPanel()->CancelLuaPop();
   if (!MayRecharge(iItemId)) {
     onSuccessAlertClose = m_delOnQuibPointInfullSuccess = nullptr;
     return;
@@ -149,14 +149,14 @@ void ZQ_LbInfullPanel::OnOrderPaid(int points) {
     StartRefresh();
   } else {
     Player().m_iQuibPoint(Player().m_iQuibPoint() + points * kHundredths);
-    Mediator().PlayMainPanel()->AddQuibPoint(points * kHundredths);
+    Lobby().PlayMainPanel()->AddQuibPoint(points * kHundredths);
   }
   OnInfullSuccess(0, 0, 0, 0, points);
 }
 
 void ZQ_LbInfullPanel::SetBalance(int hundredths) {
   Player().m_iQuibPoint(hundredths);
-  Mediator().PlayMainPanel()->SetQuibPoint(hundredths);
+  Lobby().PlayMainPanel()->SetQuibPoint(hundredths);
 }
 
 void ZQ_LbInfullPanel::EndPurchase() {
@@ -202,7 +202,7 @@ void ZQ_LbInfullPanel::SupplyLocalOrderItem() {
 
 void ZQ_LbInfullPanel::OnMakeUpInfull() {
   REPLACEABLE(this);
-  Mediator().LbTopMenuPanel()->CancelLuaPop();
+  Lobby().LbTopMenuPanel()->CancelLuaPop();
   ShowWaiting("补单请求中,请耐心等待...");
   InfullPanelStart(kSecondsAfterSuccess);
   mBMakeUp = true;
@@ -229,7 +229,7 @@ void ZQ_LbInfullPanel::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInf
     GetAwardStruct award{.type = kGiftAwardType};
     for (const auto& [id, count] : *gift) AddGetAward(award, id, count);
     const bool vipRose = VipLevelOf(afterTotalInfull) > VipLevelOf(beforeTotalInfull);
-    Mediator().GetAwardPanel()->Display(award, vipRose ? Action(this, &ZQ_LbInfullPanel::OnVipLevUp) : Action());
+    Lobby().GetAwardPanel()->Display(award, vipRose ? Action(this, &ZQ_LbInfullPanel::OnVipLevUp) : Action());
   }
   PlatformAPI::ReportGameData();
 }

@@ -17,8 +17,9 @@
 #include "room/bonus/mermaids/ZQ_MermaidsRulePanel.h"
 #include "room/bonus/mermaids/ZQ_MermaidsTreasurePanel.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ShowRoomTip.h"
-#include "room/net/RoomHandling.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 

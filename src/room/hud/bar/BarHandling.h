@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -7,7 +9,9 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
-#include "room/net/RoomHandling.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -16,8 +20,8 @@ namespace operation_bar {
 
 using enum ZQ_SkillProfiles::ActiveSkill;
 using Props = ZQ_PropManage;
-using room_net::Global;
-using room_net::IsOneOf;
+using Global = ZQ_GlobalData;
+using global_data::IsOneOf;
 
 inline void SetAnimated(GameObject& object, bool animated) {
   if (const auto player = object.Get<ClipPlayer>()) player->SetEnabled(animated);
@@ -25,8 +29,6 @@ inline void SetAnimated(GameObject& object, bool animated) {
 
 // Rooms with one row of seats have the regular slots in a column at the right.
 inline bool HasColumnLayout() { return Global::IsSuperRoom() || Global::IsEnergyRoomNewUI(); }
-
-inline bool SitsAtRight(const ZQ_GamePlayerNode& seat) { return IsOneOf(seat.m_iDisplayPos, {1, 3}); }
 
 // Rooms of small bets ask for no unlocked bet.
 inline bool LacksBet(const ZQ_GamePlayerNode& seat, uint32_t bet) {

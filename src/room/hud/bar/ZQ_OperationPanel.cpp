@@ -6,6 +6,7 @@
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
+#include "room/model/RoomClock.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace operation_bar;
@@ -320,7 +321,7 @@ void ZQ_OperationPanel::UpdateRegularSkill() {
   gourd.Find("prop_prop")->SetLocalScale(Vec3(1));
   Button(kClone).SetLocalScale(Vec3(0.8f));
 
-  const bool atRight = SitsAtRight(*playerNode());
+  const bool atRight = ZQ_GameTableItem::IsRightSlot(playerNode()->m_iDisplayPos);
   PlaceBubble(*prop_des_spr->gameObject, gourd.LocalPosition(), !atRight);
   gourd.SetLocalPosition(gourd.LocalPosition() + Vec3(0, atRight ? 43 : 32.8f, 0));
 }

@@ -268,7 +268,7 @@ Ref<GameObject> ZQ_OperationPanel::GetSPEffObj() {
 
 void ZQ_OperationPanel::HandleNormalSkillShow(bool bIsShow) {
   REPLACEABLE(this, bIsShow);
-  if (!SitsAtRight(*playerNode())) return;
+  if (!ZQ_GameTableItem::IsRightSlot(playerNode()->m_iDisplayPos)) return;
   const Vec3 scale(bIsShow ? 1 : 0);
   Button(kGourd).SetActive(bIsShow);
   m_NuclearPart->SetLocalScale(scale);

@@ -1,6 +1,8 @@
 #include "room/hud/menu/ZQ_OptionPanel.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "room/ZQ_GameLuaBrige.h"
@@ -12,7 +14,8 @@
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/RoomExit.h"
-#include "room/net/RoomHandling.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "room/switching/ZQ_RoomSwitchPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -21,7 +24,7 @@
 
 namespace {
 
-using room_net::Global;
+using Global = ZQ_GlobalData;
 
 constexpr Vec3 kFolded{-1000, 0, 0};
 constexpr Vec3 kUnfolded{-505, 0, 0};

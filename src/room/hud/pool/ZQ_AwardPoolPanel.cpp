@@ -2,22 +2,29 @@
 
 #include "assets/AssetsUtil.h"
 #include "data/config/Stringutil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "data/profiles/prizes/ZQ_NewerTaskProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/lottery/ZQ_LottPanel.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 

@@ -1,8 +1,11 @@
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 
-#include "room/hud/seat/SeatHud.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 void ZQ_PoChanGuide::Start() {
   REPLACEABLE(this);

@@ -29,7 +29,7 @@ void ShowPicture(UISprite& sprite, const ZQ_AtlasManager::Atlas& atlas, const st
 
 }  // namespace
 
-int64_t AsShown(int64_t amount) {
+int64_t GoldAsShown(int64_t amount) {
   return ZQ_GlobalData::IsNotGoldMatchRoom() ? amount : amount * ZQ_GlobalData::CLIENT_BET;
 }
 

@@ -54,7 +54,7 @@ void SmallPanelItem::GetGold(int64_t lMoney, int iPos, int fishType) {
   ShowFishName(*nameSprArr, fishType);
   m_effTweenScaleZhuanPan->Replay();
   playerGoldLab->SetVisible(true);
-  playerGoldLab->SetText(Grouped(AsShown(lMoney)));
+  playerGoldLab->SetText(Grouped(GoldAsShown(lMoney)));
 
   TimerManager& timers = TimerManager::GetInstance();
   timers.CancelEvent(iHideAniID);

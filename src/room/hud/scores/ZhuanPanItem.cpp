@@ -126,7 +126,7 @@ void ZhuanPanItem::ShowZhuanPan(int64_t iGoldNum, int64_t iShotBet, int iFishTyp
   if (iGunBaseID > 0 && isWeaponFunc) return SetShowZhuanPanWithWeaponFunc(iGoldNum, iGunBaseID);
   if (iGunBaseID > 0) return SetNormalShowZhuanPan(iGoldNum, iGunBaseID);
   if (HasVariableWorth(iFishType)) return ShowFloatFishZhuanPan(iGoldNum, iShotBet, iFishType);
-  const int64_t total = AsShown(iGoldNum * iShotBet);
+  const int64_t total = GoldAsShown(iGoldNum * iShotBet);
   IsNormalRoom() ? NormalRoomSetting(total, iGoldNum, iFishType)
                  : SuperRoomEnergyRoomSetting(total, iGoldNum, iFishType);
 }

@@ -2,15 +2,21 @@
 
 #include "app/TimerManager.h"
 #include "data/config/Stringutil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/content/Template.h"
 #include "engine/motion/WidgetTween.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
 #include "room/drops/ZQ_SingleNum.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/model/ShownMoney.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 

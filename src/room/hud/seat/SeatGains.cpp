@@ -1,10 +1,9 @@
 #include "room/hud/seat/SeatGains.h"
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/net/RoomHandling.h"
-
-using room_net::MoneyPanel;
+#include "room/model/ZQ_GamePlayerNode.h"
 
 void GainGold(ZQ_GamePlayerNode& player, int64_t gold) {
   player.AddGold(gold);

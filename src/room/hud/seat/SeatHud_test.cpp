@@ -1,10 +1,14 @@
-#include "room/hud/seat/SeatHud.h"
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/ZhuanPan.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
@@ -13,6 +17,8 @@
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
 #include "room/hud/tips/ZQ_ScreenEffPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GamePlayerNode.h"
 #include "testing/InRoom.h"
 
 namespace {

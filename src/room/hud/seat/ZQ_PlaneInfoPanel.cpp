@@ -1,17 +1,26 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 
 #include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/input/BoxCollider.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "room/hud/ZhuanPan.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
+constexpr float kGunX = 300;  // of a double-sided table
 constexpr double kSecondsBetweenSignChecks = 15;
 constexpr int64_t kLeastGoldOnWheel = 60;
 constexpr float kButtonFromGun = 74;
@@ -200,11 +209,13 @@ void ZQ_PlaneInfoPanel::MatchAdjust() {
 
 int ZQ_PlaneInfoPanel::OwnSlot() const { return myPlay()->m_iDisplayPos; }
 
-int ZQ_PlaneInfoPanel::SlotOf(int seat) const { return IsSlot(seat) ? m_playerDisPos[seat] : kNoSlot; }
+int ZQ_PlaneInfoPanel::SlotOf(int seat) const {
+  return ZQ_GameTableItem::IsRoomSeat(seat) ? m_playerDisPos[seat] : kNoSlot;
+}
 
 float ZQ_PlaneInfoPanel::OwnGunX() const {
   if (!Global::IsDoubleSideRoom()) return RowX(OwnSlot());
-  return IsRightSlot(OwnSlot()) ? kGunX : -kGunX;
+  return ZQ_GameTableItem::IsRightSlot(OwnSlot()) ? kGunX : -kGunX;
 }
 
 void ZQ_PlaneInfoPanel::AdjustWeizhi() {
@@ -240,7 +251,7 @@ void ZQ_PlaneInfoPanel::AdjustUpDown() {
 
 void ZQ_PlaneInfoPanel::AdjustLeftRight() {
   REPLACEABLE(this);
-  const bool right = IsRightSlot(OwnSlot());
+  const bool right = ZQ_GameTableItem::IsRightSlot(OwnSlot());
   if (m_bLeftPos == right) {
     m_bLeftPos = !right;
     PlaceOwnControls(right ? kGunX : -kGunX);
@@ -249,7 +260,7 @@ void ZQ_PlaneInfoPanel::AdjustLeftRight() {
     change_bet_btn->gameObject->SetLocalPosition({-autoPlace.x, autoPlace.y, autoPlace.z});
     if (m_fastMatchBetUp_eff) SetX(*m_fastMatchBetUp_eff, -m_fastMatchBetUp_eff->LocalPosition().x);
   }
-  if (IsSlot(OwnSlot())) showWeizhiSelf(right);
+  if (ZQ_GameTableItem::IsRoomSeat(OwnSlot())) showWeizhiSelf(right);
 }
 
 void ZQ_PlaneInfoPanel::AdjustSuperRooms() {
@@ -259,7 +270,7 @@ void ZQ_PlaneInfoPanel::AdjustSuperRooms() {
   SetX(*auto_btn->gameObject, x + kButtonFromGun);
   SetX(*change_bet_btn->gameObject, x - kButtonFromGun);
   m_bLeftPos = false;
-  if (IsSlot(OwnSlot())) showWeizhiSelfSuper();
+  if (ZQ_GameTableItem::IsRoomSeat(OwnSlot())) showWeizhiSelfSuper();
   for (const Ref<GameObject>& bubble : m_useExpressionBg) {
     bubble->SetLocalEuler(Vec3(0));
     bubble->Child(0)->SetLocalEuler(Vec3(0));
@@ -313,7 +324,7 @@ void ZQ_PlaneInfoPanel::AddPlayer(int iPos) {
   SetPos();
   JudgeCollider(iPos, true);
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(iPos);
-  if (!player || !IsSlot(player->m_iDisplayPos)) return;
+  if (!player || !ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) return;
 
   const int slot = m_playerDisPos[iPos] = player->m_iDisplayPos;
   const bool isOwn = IsOwnSeat(iPos);
@@ -340,7 +351,7 @@ void ZQ_PlaneInfoPanel::ShowOwnControls() {
 void ZQ_PlaneInfoPanel::RemovePlayer(int iPos) {
   REPLACEABLE(this, iPos);
   const int slot = SlotOf(iPos);
-  if (!IsSlot(slot)) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(slot)) return;
   ShowWeiZhi(slot, true);
   HidePoCan(slot);
   SetLottStatus(iPos, false);
@@ -368,7 +379,7 @@ void ZQ_PlaneInfoPanel::CheckWeiZhi() {
 
 void ZQ_PlaneInfoPanel::ShowWeiZhi(int iDisPlayPos, bool bIsShow) {
   REPLACEABLE(this, iDisPlayPos, bIsShow);
-  if (IsSlot(iDisPlayPos)) GetWeizhiSpr(iDisPlayPos)->SetVisible(bIsShow);
+  if (ZQ_GameTableItem::IsRoomSeat(iDisPlayPos)) GetWeizhiSpr(iDisPlayPos)->SetVisible(bIsShow);
 }
 
 Ref<UISprite> ZQ_PlaneInfoPanel::GetWeizhiSpr(int iIndex) const {
@@ -390,13 +401,14 @@ void ZQ_PlaneInfoPanel::ShowAllWeizi() {
 
 void ZQ_PlaneInfoPanel::ShowZhuanPan(int64_t iGoldVal, int64_t iBetValue, int iPos, int iGunBaseID) {
   REPLACEABLE(this, iGoldVal, iBetValue, iPos, iGunBaseID);
-  if (!IsSlot(iPos) || !m_zhuanpan[iPos] || (iGoldVal < kLeastGoldOnWheel && iGunBaseID == 0)) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(iPos) || !m_zhuanpan[iPos] || (iGoldVal < kLeastGoldOnWheel && iGunBaseID == 0))
+    return;
   m_zhuanpan[iPos]->Play(iGoldVal * iBetValue, iGunBaseID);
 }
 
 void ZQ_PlaneInfoPanel::ShowSpeFishKilled(int iPos, int fishType) {
   REPLACEABLE(this, iPos, fishType);
-  if (IsSlot(iPos) && m_zhuanpan[iPos]) m_zhuanpan[iPos]->PlaySpeFish(fishType);
+  if (ZQ_GameTableItem::IsRoomSeat(iPos) && m_zhuanpan[iPos]) m_zhuanpan[iPos]->PlaySpeFish(fishType);
 }
 
 void ZQ_PlaneInfoPanel::Update() {

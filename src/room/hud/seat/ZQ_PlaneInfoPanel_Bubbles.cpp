@@ -1,13 +1,20 @@
 #include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "room/ZQ_GameContain.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -48,7 +55,7 @@ bool IsPlaying(const GameObject& object) { return object.Get<ClipPlayer>()->IsPl
 void ZQ_PlaneInfoPanel::ShowChat(int cPos, const std::string& szContent) {
   REPLACEABLE(this, cPos, szContent);
   const int slot = SlotOf(cPos);
-  if (!Global::GetGameChatsvisible() || !IsSlot(slot)) return;
+  if (!Global::GetGameChatsvisible() || !ZQ_GameTableItem::IsRoomSeat(slot)) return;
   const size_t padding = szContent.find('\0');
   m_chatLab[slot]->SetText(padding == 0 ? szContent : szContent.substr(0, padding));
   m_chatSpr[slot]->SetWidth(ToInt(m_chatLab[slot]->PrintedSize().x) + kBubbleMargins);
@@ -60,7 +67,8 @@ void ZQ_PlaneInfoPanel::ShowChat(int cPos, const std::string& szContent) {
 void ZQ_PlaneInfoPanel::ShowExpression(int cPos, int iExpressionIndex) {
   REPLACEABLE(this, cPos, iExpressionIndex);
   const int slot = SlotOf(cPos);
-  if (!IsSlot(slot) || iExpressionIndex < 1 || iExpressionIndex > std::ssize(expression_name)) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(slot) || iExpressionIndex < 1 || iExpressionIndex > std::ssize(expression_name))
+    return;
   HideExpression(slot);
   m_useExpressionBg[slot]->SetActive(true);
   m_chatSpr[slot]->SetVisible(false);
@@ -110,7 +118,7 @@ bool ZQ_PlaneInfoPanel::CheckShow(int iPos) const {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(iPos);
   if (!isInit || !player || (tableItem()->m_bNewerGuiding && !IsOwnSeat(iPos))) return false;
   const int slot = player->m_iDisplayPos;
-  return IsSlot(slot) && !IsShown(*m_effSkill[slot]) && !m_supportBulletTips[slot]->ActiveSelf();
+  return ZQ_GameTableItem::IsRoomSeat(slot) && !IsShown(*m_effSkill[slot]) && !m_supportBulletTips[slot]->ActiveSelf();
 }
 
 void ZQ_PlaneInfoPanel::ShowSkillLab(int iSkillType, int iPos, int skillExtra) {
@@ -169,7 +177,7 @@ void ZQ_PlaneInfoPanel::AgeTips(int slot) {
 void ZQ_PlaneInfoPanel::SetLottStatus(int cPos, bool bIsInLott) {
   REPLACEABLE(this, cPos, bIsInLott);
   const int slot = SlotOf(cPos);
-  if (!IsSlot(slot) || IsOwnSeat(cPos) || m_eff_lott[slot]->ActiveSelf() == bIsInLott) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(slot) || IsOwnSeat(cPos) || m_eff_lott[slot]->ActiveSelf() == bIsInLott) return;
   m_eff_lott[slot]->SetActive(true);
   m_eff_lott[slot]->Get<ClipPlayer>()->Play(bIsInLott ? "eff_choujiang_birth" : "eff_choujiang_exit");
   m_bIsInLott[slot] = bIsInLott;
@@ -178,7 +186,7 @@ void ZQ_PlaneInfoPanel::SetLottStatus(int cPos, bool bIsInLott) {
 void ZQ_PlaneInfoPanel::SetJackpotStatus(int cPos) {
   REPLACEABLE(this, cPos);
   const int slot = SlotOf(cPos);
-  if (!IsSlot(slot) || IsOwnSeat(cPos) || m_eff_jackpot[slot]->ActiveSelf()) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(slot) || IsOwnSeat(cPos) || m_eff_jackpot[slot]->ActiveSelf()) return;
   m_eff_jackpot[slot]->SetActive(true);
   lastJackpotLotteyTime[slot] = RoomNowSeconds();
 }
@@ -193,7 +201,7 @@ void ZQ_PlaneInfoPanel::AgeEffects(int slot) {
 // Every gain ends here, so one effect serves them all.
 void ZQ_PlaneInfoPanel::ItemToPlayer(int iPos) {
   REPLACEABLE(this, iPos);
-  if (!PlayerAt(iPos) || !IsOwnSeat(iPos) || !IsSlot(OwnSlot())) return;
+  if (!PlayerAt(iPos) || !IsOwnSeat(iPos) || !ZQ_GameTableItem::IsRoomSeat(OwnSlot())) return;
   GameObject& bet = *m_betBgs[OwnSlot()]->gameObject;
   Ref<GameObject> effect = bet.Find("eff_prop_huode_kuosan");
   if (!effect) effect = AssetsUtil::Instantiate("eff_prop_huode_kuosan_prefab", &bet);

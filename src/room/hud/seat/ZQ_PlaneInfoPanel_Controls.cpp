@@ -1,6 +1,11 @@
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/content/Template.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
@@ -9,14 +14,18 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/chat/ZQ_ChatPanel.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
+#include "room/model/ShownMoney.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -53,7 +62,7 @@ void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
     globalParam()->IsPowerRoom() ? ExchangePower() : ChangeGun();
     return HideOperateButton();
   }
-  if (IsSlot(OwnSlot()) && go.Is(m_weizhi[OwnSlot()])) PressOwnGun();
+  if (ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && go.Is(m_weizhi[OwnSlot()])) PressOwnGun();
 }
 
 void ZQ_PlaneInfoPanel::PressInPicker(GameObject& go) {
@@ -196,7 +205,7 @@ void ZQ_PlaneInfoPanel::ChangeBet(uint32_t uMultiplyPower) {
 
 void ZQ_PlaneInfoPanel::OnChangeBet(int iBet, int iDisplayPos) {
   REPLACEABLE(this, iBet, iDisplayPos);
-  if (!IsSlot(iDisplayPos) || !IsShown(*m_betBgs[iDisplayPos])) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(iDisplayPos) || !IsShown(*m_betBgs[iDisplayPos])) return;
   m_betLabs[iDisplayPos]->SetText(AsShown(iBet));
   m_betEffs[iDisplayPos]->Replay();
   if (iDisplayPos != OwnSlot()) return;
@@ -209,7 +218,7 @@ void ZQ_PlaneInfoPanel::ShowBetLock() {
   lock_spr->SetVisible(locked);
   if (!locked) return;
   const auto& sides = Global::IsEnergyRoom() ? m_vLockSprParty : m_vLockSpr;
-  lock_spr->gameObject->SetLocalPosition(Global::IsDoubleSideRoom() ? sides[IsRightSlot(OwnSlot())]
+  lock_spr->gameObject->SetLocalPosition(Global::IsDoubleSideRoom() ? sides[ZQ_GameTableItem::IsRightSlot(OwnSlot())]
                                                                     : Vec3(OwnGunX(), -284, 0));
 }
 
@@ -230,7 +239,7 @@ void ZQ_PlaneInfoPanel::HandleClickGun() {
   REPLACEABLE(this);
   if (operate_button_obj->ActiveSelf()) return HideOperateButton();
   const int slot = SlotOf(myPlay()->m_iTableNumExtra);
-  if (IsSlot(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
+  if (ZQ_GameTableItem::IsRoomSeat(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
   ZQ_OperationPanel::FoldWarheadsIn();
   StopAutoFire();
   Raise("cancel3DFire", {});

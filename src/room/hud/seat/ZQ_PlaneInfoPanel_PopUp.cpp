@@ -1,13 +1,21 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "engine/core/Strings.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIHit.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "room/ZQ_GameContain.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -78,7 +86,7 @@ void ZQ_PlaneInfoPanel::ShowPlayerInfo(int iPos) {
   CancelLater(&ZQ_PlaneInfoPanel::CloseDetailSprite);
   CancelLater(&ZQ_PlaneInfoPanel::ShowPlayerInfoNow);
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(iPos);
-  if (!player || !IsSlot(player->m_iDisplayPos)) return;
+  if (!player || !ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) return;
   const int slot = player->m_iDisplayPos;
   if (IsShown(*PlayerInfoPanel) && m_iCurDisPlayInfoPos == slot) return;
 

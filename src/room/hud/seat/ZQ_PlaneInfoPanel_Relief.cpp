@@ -1,6 +1,9 @@
 #include "app/sound/PlaySound.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -9,11 +12,13 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "room/payments/ZQ_InfullPanel.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -29,7 +34,7 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
   REPLACEABLE(this);
   const ZQ_GamePlayerNode& own = *myPlay();
   const bool inPowerRoom = globalParam()->IsPowerRoom();
-  const bool signShown = IsSlot(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf();
+  const bool signShown = ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf();
   if (signShown || own.GetGold() + own.GetYinhMoney() > LeastBet(*globalParam())) {
     if (own.GetGold() == 0 && own.GetYinhMoney() > 0 && !inPowerRoom) Raise(ZQ_UIMediator::GO_YINH, {});
     return;
@@ -62,7 +67,8 @@ void ZQ_PlaneInfoPanel::OfferRelief() {
 
 void ZQ_PlaneInfoPanel::ShowPoCan(int iDisplayPos, bool bIsShowAni) {
   REPLACEABLE(this, iDisplayPos, bIsShowAni);
-  if (!IsSlot(iDisplayPos)) return Log::Info("ShowPoCan {} {}", iDisplayPos, bIsShowAni ? "True" : "False");
+  if (!ZQ_GameTableItem::IsRoomSeat(iDisplayPos))
+    return Log::Info("ShowPoCan {} {}", iDisplayPos, bIsShowAni ? "True" : "False");
   if (globalParam()->IsPowerRoom() || m_pochan[iDisplayPos]->ActiveSelf()) return;
   m_pochan[iDisplayPos]->SetActive(true);
   if (bIsShowAni) m_pochanScale[iDisplayPos]->Replay();
@@ -71,7 +77,7 @@ void ZQ_PlaneInfoPanel::ShowPoCan(int iDisplayPos, bool bIsShowAni) {
 void ZQ_PlaneInfoPanel::HidePoCan() {
   REPLACEABLE(this);
   m_bIsInStatusPoCan = false;
-  if (IsSlot(OwnSlot()) && !m_pochan[OwnSlot()]->ActiveSelf()) return;
+  if (ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && !m_pochan[OwnSlot()]->ActiveSelf()) return;
   HidePoCan(OwnSlot());
   jiuJiBtn->SetVisible(false);
   Global::ClearReliefTimestamp(Global::m_iUserId);
@@ -79,14 +85,14 @@ void ZQ_PlaneInfoPanel::HidePoCan() {
 
 void ZQ_PlaneInfoPanel::HidePoCan(int iDisplayPos) {
   REPLACEABLE(this, iDisplayPos);
-  if (!IsSlot(iDisplayPos)) return;
+  if (!ZQ_GameTableItem::IsRoomSeat(iDisplayPos)) return;
   m_pochan[iDisplayPos]->SetActive(false);
   ZQ_UIMediator::Instance()->PoChanGuide()->HidePanel();
 }
 
 void ZQ_PlaneInfoPanel::OnPoCan() {
   REPLACEABLE(this);
-  if (IsSlot(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf()) m_bIsInStatusPoCan = true;
+  if (ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf()) m_bIsInStatusPoCan = true;
 }
 
 bool ZQ_PlaneInfoPanel::GetIsInPoCan() const {

@@ -1,19 +1,28 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "net/session/GameRecord.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
 #include "room/hud/ZQ_LockBetPanel.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/PlayMainSubContain.h"
-#include "room/hud/seat/SeatHud.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
-#include "room/net/RoomHandling.h"
+#include "room/model/RoomClock.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
-using room_net::ForceExit;
-using room_net::IsOneOf;
+using Global = ZQ_GlobalData;
+using global_data::IsOneOf;
 
 namespace {
 
@@ -74,7 +83,7 @@ void ZQ_PlayMainPanel::Init() {
 }
 
 PlayMainSubContain* ZQ_PlayMainPanel::ReadoutAt(int position, const char* caller, Stray stray) const {
-  if (IsSlot(position)) return contains[position].get();
+  if (ZQ_GameTableItem::IsRoomSeat(position)) return contains[position].get();
   Log::Write(stray == Stray::Error ? Log::Level::Error : Log::Level::Info,
              fmt::format("{}: there is no display position {}", caller, position));
   return nullptr;
@@ -113,7 +122,7 @@ void ZQ_PlayMainPanel::AdjustPlayMain() {
   REPLACEABLE(this);
   const int own = playerNode()->m_iDisplayPos;
   const bool mirror = own >= 2;
-  if (!Global::IsDoubleSideRoom() || !IsSlot(own) || mirror == m_bAlreadyAdjustPos) return;
+  if (!Global::IsDoubleSideRoom() || !ZQ_GameTableItem::IsRoomSeat(own) || mirror == m_bAlreadyAdjustPos) return;
 
   for (const auto& [near, far] : {std::pair(widge1, widge3), std::pair(widge2, widge4)}) {
     const Vec3 place = near->gameObject->LocalPosition();
@@ -266,7 +275,7 @@ void ZQ_PlayMainPanel::JudgeNetDelay() {
   const int waited = SecondsSince(playerNode()->GetShotReqTime(kMainGun));
   if (waited < kSecondsOfPromptEcho) m_dicNetDelayTips.clear();
   if (waited == 3 || waited == 5) WarnOnce(m_dicNetDelayTips, waited, "您的网络不给力,正在重连");
-  if (waited >= kSecondsUntilLinkIsLost) ForceExit("服务器连接失败\n请重新进入游戏");
+  if (waited >= kSecondsUntilLinkIsLost) ShowExitAlert("服务器连接失败\n请重新进入游戏");
 }
 
 void ZQ_PlayMainPanel::JudgeNotFire() {
@@ -280,5 +289,5 @@ void ZQ_PlayMainPanel::JudgeNotFire() {
   if (IsOneOf(left, {15, 10, 5, 3, 2, 1})) {
     WarnOnce(m_dicNotFireTips, idle, fmt::format("{}秒内不发射子弹将退出游戏", left));
   }
-  if (left < 0) ForceExit("由于您长时间未发射子弹\n已退出游戏");
+  if (left < 0) ShowExitAlert("由于您长时间未发射子弹\n已退出游戏");
 }

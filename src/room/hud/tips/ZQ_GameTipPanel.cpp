@@ -1,6 +1,8 @@
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 
 #include "app/sound/MusicManage.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
@@ -8,11 +10,16 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/core/Log.h"
 #include "engine/host/Preferences.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/Widgets.h"
 
-using namespace seat_hud;
+using Global = ZQ_GlobalData;
 
 namespace {
 
@@ -46,7 +53,6 @@ constexpr DailyHint kDailyHints[] = {
 const ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 const ZQ_GameGlobalParam& Room() { return *GDUtil::GameGlobalParam(); }
 int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / 100); }
-int Today() { return ticks::DayOfYear(Clock::LocalNow()); }
 std::string KeyOf(const DailyHint& daily) { return fmt::format("{}{}", daily.key, Me().m_iUserID); }
 bool IsHint(int index) { return index >= Tips::kMatch && index <= Tips::kFreeMatchSkill; }
 void MoveX(const UILabel& label, float by) { SetX(*label.gameObject, label.gameObject->LocalPosition().x + by); }
@@ -96,7 +102,8 @@ void ZQ_GameTipPanel::ResetTipPos() {
 
 void ZQ_GameTipPanel::Init() {
   REPLACEABLE(this);
-  for (const DailyHint& daily : kDailyHints) this->*daily.shown |= Preferences::GetInt(KeyOf(daily), -1) == Today();
+  for (const DailyHint& daily : kDailyHints)
+    this->*daily.shown |= Preferences::GetInt(KeyOf(daily), -1) == ticks::Today();
   Restart(&Tips::CheckTip, kSecondsBetweenHints);
   Restart(&Tips::CheckGunBetTip, kSecondsBetweenChecks);
   if (!Global::s_bNeedNewerGuide) Restart(&Tips::CheckViolentAndAvatarTip, kSecondsBetweenChecks);
@@ -175,7 +182,7 @@ void ZQ_GameTipPanel::WriteText(int hint) {
 void ZQ_GameTipPanel::MarkShownToday(int hint) {
   const DailyHint& daily = *std::ranges::find(kDailyHints, hint, &DailyHint::hint);
   this->*daily.shown = true;
-  Preferences::SetInt(KeyOf(daily), Today());
+  Preferences::SetInt(KeyOf(daily), ticks::Today());
   Preferences::Save();
 }
 
@@ -296,7 +303,7 @@ void ZQ_GameTipPanel::NewerGuide() {
 void ZQ_GameTipPanel::ShowStep(int hint, double secondsUntilNext) {
   m_iCurTipStatus = hint;
   GameObject& bubble = *tip_labs[hint]->gameObject;
-  if (IsRightSlot(Me().m_iDisplayPos)) SetX(bubble, -bubble.LocalPosition().x);
+  if (ZQ_GameTableItem::IsRightSlot(Me().m_iDisplayPos)) SetX(bubble, -bubble.LocalPosition().x);
   ShowTip(hint);
   Later(&Tips::NewerGuide, secondsUntilNext);
 }

@@ -2,9 +2,17 @@
 #include "room/hud/tips/ShowRoomTip.h"
 
 #include "engine/content/Template.h"
+#include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/seat/SeatHud.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
@@ -104,11 +112,11 @@ void ZQ_TipsPanel::AddGunStatusTips(Room::GunStatus gunStatus, int iPos) {
   REPLACEABLE(this, gunStatus, iPos);
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(iPos);
   const char* word = WordOf(gunStatus);
-  if (!player || !seat_hud::IsSlot(player->m_iDisplayPos) || !word) return;
+  if (!player || !ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos) || !word) return;
   const Ref<GameObject> badge =
       RisingCopy(*tipsContent3, m_arrGunTips[player->m_iDisplayPos], 0, 1, {this, &ZQ_TipsPanel::GunStatusTipsFinal});
-  seat_hud::ShowPicture(*badge->Find<UISprite>("jvzq_main_zi"), word);
-  seat_hud::ShowPicture(*badge->Find<UISprite>("jvzq_main_max"), "jvzq_main_fh2");
+  ShowPicture(*badge->Find<UISprite>("jvzq_main_zi"), word);
+  ShowPicture(*badge->Find<UISprite>("jvzq_main_max"), "jvzq_main_fh2");
   m_queStatusTips.push_back(badge);
 }
 

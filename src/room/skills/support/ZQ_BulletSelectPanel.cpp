@@ -1,27 +1,35 @@
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/Input.h"
 #include "engine/motion/clips/ClipPlayer.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/PropRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/hud/tips/ShowRoomTip.h"
-#include "room/net/RoomHandling.h"
+#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
 
-using namespace room_net;
+using Global = ZQ_GlobalData;
+using Udp = ZQ_GameUdpMsgType;
+using global_data::IsOneOf;
 
 namespace {
 

@@ -1,0 +1,28 @@
+#include "lobby/account/binding/AccountBinding.h"
+
+#include "data/global/ZQ_GlobalData.h"
+#include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
+#include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/scene/Lobby.h"
+
+namespace lobby {
+
+bool IsAccountBound() {
+  constexpr int kFirstBoundUserId = 1000;
+  return ZQ_GlobalData::bindUserId >= kFirstBoundUserId;
+}
+
+void OpenBindingForm() {
+  const std::string& userName = ZQ_GlobalData::g_szUserName;
+  if (!ZQ_GlobalData::CheckIsTouristAccount(userName)) {
+    ZQ_LbBindTelphonePanel::GetInstance()->DisPlay(true);
+  } else if (ZQ_GlobalData::CheckIsOneKeyLoginAccount(userName)) {
+    ZQ_LbHttpMsgReq::SendBindTelphoneReq(userName, "");
+  } else {
+    Lobby().Perfectdata1Panel()->Show();
+  }
+}
+
+}  // namespace lobby

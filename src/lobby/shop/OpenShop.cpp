@@ -1,0 +1,16 @@
+#include "lobby/shop/OpenShop.h"
+
+#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/scene/Lobby.h"
+#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
+
+namespace lobby {
+
+void OpenShop(bool onGems) {
+  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onGems);
+}
+
+void OfferFirstCharge(Action afterClose) { ZQ_FirstChargePanel::GetInstance()->Display(afterClose, {}, true); }
+
+}  // namespace lobby
