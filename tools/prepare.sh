@@ -42,6 +42,7 @@ build() {
   # The compiler spends a quarter of its time on page faults, unless its heap grows in huge pages.
   (cd "$folder" && GLIBC_TUNABLES=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=67108864 \
     NINJA_STATUS="@%f of %t " ninja ${NINJA_FLAGS:-} "$@" 2>&1) | tell_progress >&2
+  return "${PIPESTATUS[0]}"  # a failed build fails, whatever the caller's options
 }
 
 # An upgraded system header keeps its old date, so the build wouldn't notice that its precompiled form is stale.
