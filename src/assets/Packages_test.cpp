@@ -26,11 +26,11 @@ class ContentBuild : public EngineTest {
 
   // What it has to complain of.
   std::string Build() {
-    const fs::path tool = files::ProgramFolder() / "../../tools/content/build.py";
-    const int status =
-        std::system(fmt::format("cd '{}' && '{}' --content content --out out --key key.pem --cache cache 2>errors",
-                                work_.string(), tool.string())
-                        .c_str());
+    const fs::path programs = files::ProgramFolder();
+    const int status = std::system(
+        fmt::format("cd '{}' && '{}' --project '{}' --content content --out out --key key.pem --cache cache 2>errors",
+                    work_.string(), (programs / "content_maker").string(), (programs / "../..").string())
+            .c_str());
     const std::string errors = files::Read(work_ / "errors").value();
     EXPECT_EQ(status == 0, errors.empty());
     return errors;

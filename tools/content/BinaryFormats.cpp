@@ -1,19 +1,20 @@
-// encoder FORMAT <json >bytes: writes one of the game's binary formats with the game's own writers.
-// docs/data.md says what each format takes.
+#include "BinaryFormats.h"
 
-#include <iostream>
-#include <nlohmann/json.hpp>
+#include <fmt/format.h>
+
+#include <limits>
+#include <map>
+#include <stdexcept>
 
 #include "data/fishdata/ScheduleData.h"
 #include "data/fishdata/XorTable.h"
 #include "data/fishdata/ZQ_FishTrackData.h"
 #include "data/tables/ByteBuf.h"
 #include "data/tables/TableRows.h"
-#include "engine/core/Log.h"
+#include "engine/core/OrderedMap.h"
 
+namespace formats {
 namespace {
-
-using Json = nlohmann::json;
 
 // A whole number that fits `T`; 0 when the member is absent.
 template <class T = int>
@@ -180,12 +181,8 @@ const std::map<std::string, std::string (*)(const Json&)> kFormats = {
 
 }  // namespace
 
-int main(int count, char** arguments) {
-  Log::SetPrintLevel(Log::Level::Error);
-  const std::string format = count == 2 ? arguments[1] : "";
-  const bool written = Guarded(format, [&] {
-    if (!kFormats.contains(format)) throw std::invalid_argument("this is no known kind of source");
-    std::cout << kFormats.at(format)(Json::parse(std::cin));
-  });
-  return written && std::cout.flush() ? 0 : 1;
-}
+bool Has(const std::string& name) { return kFormats.contains(name); }
+
+std::string Encode(const std::string& name, const Json& value) { return kFormats.at(name)(value); }
+
+}  // namespace formats
