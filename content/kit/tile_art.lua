@@ -58,6 +58,14 @@ end
 -- A fish that looks to the right, about the origin, 220 long.
 function tile.fish(id) return require("fish_kinds")[id].picture(0, 0) end
 
+-- A room's boss, as large as fits into a box about {x, y}, before rays of its own light.
+function tile.boss(id, x, y, width, height, light)
+  local fish = require("fish_kinds")[id]
+  local ray = shape("M0 0L-24 -330H24Z", light, 'opacity="0.2"')
+  return at(x, y, 1, join(12, function(i) return at(0, 0, 1, ray, i * 30 + 9) end) .. draw.glow(0, 0, 165, light)
+    .. at(0, 0, math.min(width / draw.LENGTH, height / fish.height), fish.picture(0, 0)))
+end
+
 function tile.fishPicture(id, length) return (draw.still(require("fish_kinds")[id], length)) end
 
 -- A scene under water in a gold frame. `water`: its colours from the top down.

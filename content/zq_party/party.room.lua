@@ -1,13 +1,23 @@
 local draw = require "fish_art"
+local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
 local shape, line, spot, at, join = draw.shape, draw.line, draw.spot, tile.at, tile.join
 
+local OPERA_WHALE = 890
+local NEON = { "#ffd24a", "#ff5aa8", "#5ff5ff", "#b06bff", "#8aff6a" }
+
 local function scenery()
-  local function balloon(colour) return line("M0 34Q-10 80 4 130", "#fff", 1.5) .. spot(0, 0, 28, 34, colour) .. spot(-9, -12, 7, 10, "#fff", 0.5) end
+  local function balloon(x, y, colour) return line(("M%g %gq-10 50 4 100"):format(x, y), "#fff", 1.5) .. at(x, y, 1, ink.solid("M0 -36Q30 -34 28 -2Q22 26 0 34Q-22 26 -28 -2Q-30 -34 0 -36Z", colour, ink.spot(-10, -14, 6, 10, "#ffffff", 0.8)).svg) end
   local mirrors = join(36, function(i) return shape(("M%d %dh18v18h-18Z"):format(i % 6 * 20 - 59, (i - 1) // 6 * 20 - 59), ({ "#fff", "#8ff0ff", "#c8b0f0", "#ffb0e8", "#e8f0ff" })[i * 7 % 5 + 1]) end)
-  return tile.stars(30, "#fff3b0") .. line("M148 0V130", "#fff", 2) .. draw.glow(148, 180, 110, "#8ff0ff") .. at(148, 180, 1, spot(0, 0, 58, 58, "#40308c") .. draw.within("M-56 0a56 56 0 1 1 0 0.1Z", mirrors))
-    .. tile.floor(84, "#28106a") .. at(50, 230, 1, balloon "#ffd24a", -8) .. at(248, 214, 1, balloon "#ff5a7a", 8) .. at(218, 276, 0.8, balloon "#4fe08a")
+  local beams = join(NEON, function(colour, i) return shape(("M148 78L%d 410H%dZ"):format(i * 100 - 210, i * 100 - 130), colour, 'opacity="0.3"') end)
+  local dancefloor = join(4, function(row) return join(9, function(i)
+    local top, bottom = 306 + row * row * 5, 306 + (row + 1) ^ 2 * 5
+    local function x(column, y) return 148 + (column - 5.5) * (y - 250) * 0.62 end
+    return shape(("M%g %gL%g %gL%g %gL%g %gZ"):format(x(i, top), top, x(i + 1, top), top, x(i + 1, bottom), bottom, x(i, bottom), bottom), NEON[(i + row * 2) % 5 + 1], 'opacity="0.8" stroke="#301080" stroke-width="2"')
+  end) end)
+  return tile.stars(30, "#fff3b0") .. shape("M0 308H296V410H0Z", "#301080") .. dancefloor .. beams .. draw.glow(148, 78, 100, "#8ff0ff") .. at(148, 78, 0.72, spot(0, 0, 58, 58, "#40308c") .. draw.within("M-56 0a56 56 0 1 1 0 0.1Z", mirrors))
+    .. balloon(38, 96, "#ff5a7a") .. balloon(262, 92, "#ffc02e") .. tile.boss(OPERA_WHALE, 150, 216, 380, 380, "#ff9af0")
 end
 
 return {

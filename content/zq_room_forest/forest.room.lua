@@ -1,14 +1,20 @@
 local draw = require "fish_art"
+local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local line, spot, at, join, inked = draw.line, draw.spot, tile.at, tile.join, tile.inked
+local shape, spot, at, join = draw.shape, draw.spot, tile.at, tile.join
+
+local MEDUSA = 627
 
 local function scenery()
-  local function toadstool(colour)
-    return inked("M-12 0Q-6 -40 -10 -70H10Q6 -40 12 0Z", "#fff3dc", "#5a3418") .. inked("M-56 -64Q0 -150 56 -64Z", colour, "#4a1020", 3) .. spot(-22, -80, 8, 6, "#fff") .. spot(14, -92, 10, 7, "#fff")
+  local function trunk(x, width, colour) return shape(("M%g 410Q%g 330 %g 0h%gQ%g 330 %g 410Z"):format(x - width * 1.3, x - width * 0.5, x - width * 0.5, width, x + width * 0.5, x + width * 1.3), colour) end
+  local function leaves(y, size, colour) return join(9, function(i) return spot(i * 37 - 37, y + i % 3 * 8 - math.abs(i - 5) * -size / 3, 34, size, colour) end) end
+  local function toadstool(x, y, size, colour)
+    return draw.glow(x, y - 50 * size, 84 * size, colour) .. at(x, y, size, (ink.solid("M-13 0Q-6 -40 -10 -70H10Q6 -40 13 0Q0 8 -13 0Z", "#fff3dc")
+      .. ink.solid("M-56 -64Q-50 -122 0 -124T56 -64Q0 -46 -56 -64Z", colour, ink.spot(-22, -84, 9, 7, "#ffffff") .. ink.spot(12, -100, 10, 7, "#ffffff") .. ink.spot(34, -76, 6, 5, "#ffffff"))).svg)
   end
-  return join({ 20, 276 }, function(x) return line(("M%d 400Q%d 200 %d 0"):format(x, x + 16, x), "#3a3024", 46) .. spot(x, 30, 110, 64, "#1c7a4a") end) .. tile.stars(24, "#f4ffb0")
-    .. tile.floor(96, "#1f6a44") .. at(140, 330, 1.6, toadstool "#f0483a") .. at(226, 340, 0.8, toadstool "#b06bff") .. at(66, 344, 0.65, toadstool "#ffb02e")
+  return join({ 62, 108, 190, 236 }, function(x) return trunk(x, 13, "#4aa882") end) .. tile.boss(MEDUSA, 148, 194, 280, 270, "#d8ff8a") .. join({ 6, 290 }, function(x) return trunk(x, 44, "#20384a") end)
+    .. leaves(8, 34, "#1c6a4a") .. leaves(-6, 32, "#2f9a55") .. tile.stars(24, "#f4ffb0") .. tile.floor(72, "#1f6a44") .. toadstool(44, 350, 0.72, "#f0483a") .. toadstool(254, 356, 0.85, "#b06bff") .. toadstool(92, 366, 0.42, "#ffb02e")
 end
 
 return {

@@ -1,12 +1,16 @@
 local draw = require "fish_art"
+local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local shape, line, inked = draw.shape, draw.line, tile.inked
+local line, at = draw.line, tile.at
 
+local FIRE_LORD = 1090
+
+-- He rises out of his crater.
 local function scenery()
-  return draw.glow(148, 130, 130, "#ff7a1a") .. tile.stars(22, "#ffd24a") .. inked("M-10 350L112 150H184L306 350Z", "#4a2020", "#1c0808", 3)
-    .. shape("M112 150H184L200 210L178 196L170 300L150 214L128 256L124 196L100 206Z", "#ff8a1a") .. shape("M122 150L108 84L136 112L148 52L162 112L190 80L174 150Z", "#ffd83a")
-    .. tile.floor(84, "#f0581a") .. line("M20 350q30 -12 60 0t60 0M170 362q30 -12 60 0t50 0", "#ffe25a", 4)
+  local mountain = ink.solid("M-30 400L58 226Q148 262 238 226L326 400Z", "#5a2430", ink.line("M66 270L20 400M230 266L276 400M104 290L92 410M196 288L208 410", "#2c0c18", 5, 0.7)) .. ink.nothing
+  return tile.stars(26, "#ffd24a") .. tile.boss(FIRE_LORD, 148, 180, 300, 270, "#ffa02e") .. mountain.svg
+    .. line("M80 238Q116 270 106 330T124 410M150 252Q162 300 148 344M214 238Q184 280 200 330T184 410", "#f0481a", 17) .. line("M80 238Q116 270 106 330T124 410M150 252Q162 300 148 338M214 238Q184 280 200 330T184 410", "#ffd23a", 7)
 end
 
 return {

@@ -1,14 +1,19 @@
 local draw = require "fish_art"
+local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local spot, at, join, inked = draw.spot, tile.at, tile.join, tile.inked
+local line, spot, at, join = draw.line, draw.spot, tile.at, tile.join
+
+local TYRANT = 1290
 
 local function scenery()
-  local function gear(colour)
-    return join(10, function(i) return at(0, 0, 1, inked("M50 -14L76 -9V9L50 14Z", colour, "#141c2c", 3), i * 36) end) .. spot(0, 0, 60, 60, "#141c2c") .. spot(0, 0, 57, 57, colour)
-      .. spot(0, 0, 26, 26, "#141c2c") .. draw.glow(0, 0, 26, "#5ff5ff")
+  local function gear(x, y, size, colour, degrees)
+    local teeth = ink.fan(10, ink.metal("M50 -14L78 -9V9L50 14Z", colour))
+    return at(x, y, size, (teeth .. ink.metal(ink.oval(0, 0, 60), colour) .. ink.metal(ink.oval(0, 0, 34), "#2a3c5c")).svg .. draw.glow(0, 0, 34, "#5ff5ff"), degrees)
   end
-  return at(240, 100, 0.7, gear "#5a7a98") .. at(56, 290, 0.75, gear "#5a7a98", 12) .. at(150, 196, 1.1, gear "#e8a83a", 8) .. tile.floor(80, "#1c2c48")
+  local plates = join(7, function(i) return line(("M%d 330L%d 410"):format(i * 42 - 20, i * 76 - 156), "#5ff5ff", 2, 0.5) end) .. line("M0 346H296M0 370H296", "#5ff5ff", 2, 0.5)
+  return gear(244, 92, 0.9, "#6a8cb0") .. gear(44, 122, 0.78, "#e8a83a", 12) .. gear(262, 250, 0.6, "#e8a83a", 8) .. gear(26, 262, 0.62, "#6a8cb0", 4) .. tile.floor(84, "#1c3050") .. plates
+    .. tile.boss(TYRANT, 148, 208, 290, 262, "#8ff8ff")
 end
 
 return {

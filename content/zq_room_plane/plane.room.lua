@@ -1,13 +1,17 @@
 local draw = require "fish_art"
 local parades = require "parades"
 local tile = require "tile_art"
-local spot, at, inked = draw.spot, tile.at, tile.inked
+local line, spot, at, join = draw.line, draw.spot, tile.at, tile.join
+
+local GOLDEN_ACE, WAR_MACHINE = 408, 490
 
 local function scenery()
-  local cloud = spot(0, 0, 56, 15, "#fff") .. spot(-16, -14, 24, 17, "#fff") .. spot(18, -10, 20, 14, "#fff")
-  local half = inked("M30 0L-22 92H-46L-24 0ZM-62 0L-88 40H-102L-92 0Z", "#c4d2e4", "#24305a", 3) .. spot(-26, 58, 9, 9, "#f0382a")
-  local plane = draw.glow(-112, 0, 34, "#ff9a2b") .. draw.both(half) .. draw.body({ { 110, 0, true }, { 60, 14 }, { -20, 19 }, { -96, 10, true } }, { "#e9f0fa", "#9cb0cc", "#24305a" }, spot(48, 0, 24, 8, "#2a8cf0"))
-  return at(50, 110, 0.9, cloud) .. at(250, 300, 1.2, cloud) .. at(60, 350, 1.4, cloud) .. at(152, 200, 1, plane, -32)
+  local function cloud(x, y, size) return at(x, y, size, join({ "#8fc4f4", "#e4f4ff", "#ffffff" }, function(colour, i)
+    return at(0, 9 - i * 4, 1 - i * 0.05, spot(0, 0, 66, 17, colour) .. spot(-24, -15, 27, 20, colour) .. spot(8, -24, 27, 24, colour) .. spot(34, -9, 24, 17, colour))
+  end)) end
+  local function ace(x, y, size) return line(("M%g %gl-190 96"):format(x, y), "#ffffff", 26 * size, 0.5) .. at(x, y, size, tile.fish(GOLDEN_ACE), -27) end
+  return cloud(40, 120, 0.7) .. cloud(262, 150, 0.8) .. ace(92, 96, 0.24) .. ace(262, 84, 0.32) .. tile.boss(WAR_MACHINE, 148, 190, 270, 258, "#c8f4ff")
+    .. cloud(56, 326, 1.2) .. cloud(240, 334, 1.3) .. cloud(146, 356, 1.5)
 end
 
 return {

@@ -1,13 +1,16 @@
 local draw = require "fish_art"
+local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local spot, join, inked = draw.spot, tile.join, tile.inked
+local shape, spot, at, join = draw.shape, draw.spot, tile.at, tile.join
+
+local KING_KONG = 790
 
 local function scenery()
-  return spot(148, 140, 70, 70, "#fff6d0", 0.8) .. join(5, function(tier)
-    local half = 156 - tier * 24
-    return inked(("M%d %dh%dv-36h%dZ"):format(148 - half, 370 - tier * 36, 2 * half, -2 * half), "#b8864e", "#4a2c18")
-  end) .. inked("M124 334L134 154H162L172 334Z", "#e8c488", "#4a2c18") .. inked("M122 154V116H174V154Z", "#b8864e", "#4a2c18") .. draw.glow(148, 136, 26, "#5ff5d8") .. tile.floor(78, "#3a6a3c")
+  local function block(left, top, width, height, colour) return ink.solid(("M%g %gh%gv%gh%gZ"):format(left, top, width, height, -width), colour) end
+  local pyramid = ink.all(6, function(tier) return block(tier * 22 - 24, 330 - tier * 34, 344 - tier * 44, 34, "#c88a54") end) .. block(116, 92, 64, 36, "#d89a5e") .. ink.fill("M136 100h24v28h-24Z", "#5ff5d8")
+  local column = ink.metal("M-21 0V-250H21V0Z", "#d8a468", ink.line("M-8 -250V0M8 -250V0", "#7a4c2c", 3, 0.5)) .. block(-30, -270, 60, 24, "#e8b878") .. block(-30, -12, 60, 24, "#e8b878")
+  return spot(148, 120, 96, 96, "#fff6d0", 0.7) .. pyramid.svg .. tile.boss(KING_KONG, 152, 190, 290, 250, "#ffd86a") .. join({ 14, 282 }, function(x) return at(x, 352, 1, column.svg) end)
 end
 
 return {

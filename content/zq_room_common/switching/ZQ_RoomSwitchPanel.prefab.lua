@@ -1,7 +1,7 @@
 local catalogue = require "catalogue"
 
 local WINDOW, WINDOW_AT = { 704, 400 }, { 100, 22 }
-local SMALL, MIDDLE, LARGE = 134, 166, 200 -- widths of a card
+local SMALL, MIDDLE, LARGE = 134, 166, 250 -- widths of a card
 local TAB = { 176, 62 }
 
 local rooms = {}

@@ -17,7 +17,7 @@ local files, sprites = {}, {
   coins = art.svg(440, 90, tile.at(220, 66, 1.25, tile.coins(40, 310, 40))),
 }
 for _, room in ipairs(catalogue.select(catalogue.rooms, function(room) return room.tile end)) do
-  sprites["room_" .. room.type] = tile.postcard(room, 200)
+  sprites["room_" .. room.type] = tile.postcard(room, 250)
   if LADDER[room.type] then
     files[("nextroom_icn_%s.svg"):format(LADDER[room.type])] = tile.postcard(room, 222)
     sprites["nextroom_name_" .. LADDER[room.type]] = lettering.word(room.name, 36, "blue")
