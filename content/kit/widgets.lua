@@ -259,11 +259,11 @@ propRow = widget(function(fields)
   }
 end)
 
--- A window on children that scroll. size; movement; depth.
+-- A window on children that scroll. size; movement; depth; peek: how far what comes next shows at its right.
 list = widget(function(fields)
-  local size, depth = take(fields, "size", "depth")
+  local size, depth, peek = take(fields, "size", "depth", "peek")
   return {
-    component "UIPanel" { clipping = true, clipRegion = { 0, 0, size[1], size[2] }, depth = depth },
+    component "UIPanel" { clipping = true, clipRegion = { 0, 0, size[1], size[2] }, depth = depth, peek = peek },
     component("UIScrollView", fields),
   }
 end)

@@ -2,10 +2,11 @@ local download = require("chooser_parts").download
 local tile = require "tile_art"
 
 local TILE, CELL = { 296, 410 }, 320
+local WIDENED = 40 -- by so much the code moves the window's left edge on our screen
 
 -- The room's own template goes in behind these.
 local function holder(i)
-  return area("item_" .. i - 1) { size = TILE, hit = true, active = false, component "UIButton" { hoverScale = 1.03, pressedScale = 0.98 },
+  return area("item_" .. i - 1) { size = { CELL, TILE[2] }, hit = TILE, active = false, component "UIButton" { hoverScale = 1.03, pressedScale = 0.98 },
     area "open_mark" { node "glitter" { tile.glitter(250, 300) },
       sprite "go" { picture = "button_orange", size = { 190, 60 }, at = { 0, -162 }, pulsing(1.06),
         label "caption" { style = "caption", text = "进入渔场", fontSize = 26, effectColor = palette.bronze, at = { 0, 3 } } },
@@ -39,7 +40,7 @@ local season = area "curSeasonNewRoom" { size = { 330, 84 }, at = { 420, 236 }, 
 
 return panel { depth = 4,
   node "Quad" {},
-  list "ShowView" { size = { 1108, 440 }, at = { 86, -22 }, movement = "Horizontal", contentPivot = "Left", wheelStep = CELL / 2,
+  list "ShowView" { size = { 3 * CELL - WIDENED, 440 }, at = { WIDENED / 2 - 22, -22 }, peek = 182, movement = "Horizontal", contentPivot = "Left", wheelStep = CELL,
     grid "Grid" { cell = { CELL, TILE[2] }, columns = 0, each(9, holder) },
   },
   season,

@@ -17,6 +17,7 @@ class UIPanel : public UIRect {
   bool clipping = false;
   Vec4 clipRegion{0, 0, 300, 200};  // centre x, centre y, width, height
   Vec2 clipOffset{0};
+  float peek = 0;  // how far the content shows beyond the region's right edge, as a foretaste of what scrolling brings
   Vec2 clipSoftness{0};  // kept for those who read it; the edge is drawn hard
 
   float Alpha() const override { return alpha_; }

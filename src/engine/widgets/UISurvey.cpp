@@ -26,7 +26,8 @@ void EnterPanel(const UIPanel& panel, DrawState& state) {
   state.key.depth = 0;
   state.alpha *= panel.Alpha();
   if (!panel.clipping) return;
-  const Rect window = panel.ScreenRect();
+  Rect window = panel.ScreenRect();
+  window.width *= 1 + panel.peek / panel.ViewSize().x;
   state.clip = state.clip ? rects::Intersection(*state.clip, window) : window;
 }
 

@@ -42,11 +42,21 @@ class HomeScreen : public InLobby {
 
 TEST_F(HomeScreen, ATileLeadsIntoItsRoomEvenAfterARefusedEquipRequest) {
   Player().m_bWaitGameStart = 1;
-  Press("item_0");
+  Press("item_1");
   ASSERT_TRUE(Reaches(kFlatRoomScene));
-  EXPECT_EQ(ZQ_GlobalData::m_serverRoomType, ROOM_CHUJI);
+  EXPECT_EQ(ZQ_GlobalData::m_serverRoomType, ROOM_GAOJI);
   EXPECT_EQ(ZQ_GlobalData::m_szIp, "127.0.0.1");
   EXPECT_FALSE(ZQ_LbMainMediator::Instance());
+}
+
+TEST_F(HomeScreen, TheRowOfRoomsRestsOnWholeTilesAndTheNextOneCanBePressed) {
+  const auto leftOf = [](std::string_view tile) { return Find<UIWidget>(tile)->ScreenRect().x; };
+  const float edge = leftOf("item_0");
+  EXPECT_TRUE(CanPress("item_3"));
+  Drag("item_1", {-250, 0});
+  RunSeconds(4);
+  EXPECT_LT(leftOf("item_0"), edge);
+  EXPECT_NEAR(std::remainder(leftOf("item_0") - edge, leftOf("item_1") - leftOf("item_0")), 0, 2);
 }
 
 TEST_F(HomeScreen, ARefusedStartStaysInTheLobby) {
@@ -74,17 +84,17 @@ TEST_F(HomeScreen, RefusalsSayWhyAndStartNoGame) {
     RunSeconds(11);
   };
   Player().m_iMoney = Gold(0);
-  Press("item_0");
+  Press("item_1");
   expectRefusal("金币不足");
   Player().m_iYinhMoney = 5;
-  Press("item_0");
+  Press("item_1");
   expectRefusal("是否现在从保险箱取出游戏币并进游戏爽一把？");
 
-  Room(ROOM_CHUJI).m_minBet = 70'000;
-  Press("item_0");
+  Room(ROOM_GAOJI).m_minBet = 70'000;
+  Press("item_1");
   expectRefusal("至少解锁70000倍炮台才可进入游戏！");
-  Room(ROOM_CHUJI).m_isOpen = 0;
-  Press("item_0");
+  Room(ROOM_GAOJI).m_isOpen = 0;
+  Press("item_1");
   expectRefusal("暂未开放，敬请期待");
 
   for (auto& [type, room] : ZQ_RoomProfiles::m_dicRoomAttri) room->m_isRecommend = 0;

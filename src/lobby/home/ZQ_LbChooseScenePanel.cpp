@@ -60,6 +60,7 @@ void ZQ_LbChooseScenePanel::Start() {
   BasePanel::Start();
   showViewScrollView = ShowView->gameObject->Get<UIScrollView>();
   maskQuad = gameObject->Find("Quad");
+  showViewScrollView->onStoppedMoving.Add({this, &ZQ_LbChooseScenePanel::SettleOnTile});
   WidenView();
   m_bWaitYinhMoneyEnterRoom = false;
   gameObject->SetActive(false);
@@ -162,7 +163,17 @@ void ZQ_LbChooseScenePanel::FuncAfterActivePanel() {
   ShowView->gameObject->Find<UIGrid>("Grid")->Reposition();
   showViewScrollView->StopMoving();
   showViewScrollView->ResetPosition();
+  rowStart_ = showViewScrollView->gameObject->LocalPosition().x;
   showViewScrollView->SetDragAmount(Clamp01(GetShowPercent()), 0);
+}
+
+// A row that was dragged comes to rest on whole tiles.
+void ZQ_LbChooseScenePanel::SettleOnTile() {
+  const Vec3 place = showViewScrollView->gameObject->LocalPosition();
+  const float excess = std::remainder(place.x - rowStart_, kTileWidth);
+  if (std::abs(excess) > 1) {
+    showViewScrollView->SpringTo(place - Vec3(excess, 0, 0), showViewScrollView->springStrength);
+  }
 }
 
 void ZQ_LbChooseScenePanel::ResetRoomBtnPos() {

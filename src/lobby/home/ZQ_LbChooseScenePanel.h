@@ -86,7 +86,10 @@ class ZQ_LbChooseScenePanel : public RoomChooser {
 
   void WidenView();
   void BuildTiles();
+  void SettleOnTile();
   void TakeDeepSeaButton(GameObject& room);
   void MarkAccess();
   void ReturnToModes();
+
+  float rowStart_ = 0;  // the row's place while its first tile is the leftmost
 };
