@@ -1,6 +1,7 @@
 -- What the two forges share. Both lie in the collection's panel: two columns beside its stage.
 
-local forge = { COLUMN = 296, LEFT = -484, RIGHT = 484, EFFECTS = 54 } -- the last is a depth, in front of the stage
+local forge = { COLUMN = 296, LEFT = -484, RIGHT = 484,
+  BEHIND_GUN = 44, EFFECTS = 54 } -- depths: of the hall, over which the gun stands, and in front of the stage
 
 function forge.prop(name, id, size, spec)
   return sprite(name)(merge({ atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_" .. id, mode = "Simple", size = { size, size } }, spec))

@@ -6,6 +6,7 @@ local art = require "art"
 local BACK, WINGS, SHOTS, GUNS, NETS, FRONT = 44, 45, 46, 47, 48, 50 -- depths
 local COLUMN, LIST_X, TEXT_X = 296, -484, 484
 local TILE = 138
+local LARGE = { at = { 0, 37 }, scale = 1.5 } -- gun and wings fill the stage, while the shots keep their way
 
 local function own(name, picture, spec) return sprite(name)(merge({ atlas = "GunSystem", picture = picture }, spec)) end
 
@@ -102,9 +103,9 @@ return panel { depth = BACK,
     closeButton "btnReturn" { at = { 594, 314 } },
 
     node "stage" { at = { 0, -62 }, scale = 0.86,
-      panel "texWing" { depth = WINGS },
+      panel "texWing" { depth = WINGS, at = LARGE.at, scale = LARGE.scale },
       panel "shotPanel" { depth = SHOTS },
-      panel "guns" { depth = GUNS, node "texGun" { component "UITexture" { width = 10, height = 10 } } },
+      panel "guns" { depth = GUNS, at = LARGE.at, scale = LARGE.scale, node "texGun" { component "UITexture" { width = 10, height = 10 } } },
       panel "netPanel" { depth = NETS } },
 
     half("gunPanel", { view = "GunScrollView", grid = "gunGrid", item = "gunItem", icon = "sprGun", opener = "btn_filterGunBox", title = "lab_filterGunTitle",

@@ -285,7 +285,7 @@ void ZQ_CloakForgePanel::ResetTransPos() {
   ShowPropPicture(*prop_spr, IconOf(chosen));
   ShowPropPicture(*bottom_prop_spr, IconOf(chosen));
   prop_lab->SetText(GDUtil::myPlay()->GetPropNum(chosen));
-  bottom_energy_lab->SetText(Global::ENERGY_BET * Props::getGunSeatValue(chosen));
+  bottom_energy_lab->SetText(GlobalMethod::GetGoldNumString(Global::ENERGY_BET * Props::getGunSeatValue(chosen), ","));
   int place = 0;
   for (const int prop : kOrderInList) {
     if (prop == chosen) continue;
