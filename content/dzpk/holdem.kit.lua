@@ -21,7 +21,7 @@ holdem.hands = {
 -- Of the panels. All that may be open below the shop, whose panels begin at 30.
 holdem.depths = { table = 1, marks = 10, bulletin = 15, top = 20, result = 22, window = 24, overlay = 28, dialog = 390 }
 
-holdem.CARD = { 74, 98 }
+holdem.CARD = { 78, 103 }
 holdem.SEAT = { 116, 172 }
 holdem.HEADS = { { -272, -258 }, { 0, -257 }, { 310, -258 }, { 490, -55 }, { -495, -55 } } -- as in DZPK_ComDef
 

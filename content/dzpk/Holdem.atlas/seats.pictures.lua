@@ -45,6 +45,7 @@ local pictures = {
   kxdz_icon_womanbg = backing { "#ffe0f0", "#f06ab0" },
   seat = picture(WIDTH, HEIGHT, art.goldGradient .. art.down("plate", { palette.sea, palette.night })
     .. box(0, 0, WIDTH - 3, HEIGHT - 3, 15, 'fill="url(#plate)" stroke="url(#gold)" stroke-width="2"')),
+  hand_tray = picture(112, 104, art.goldGradient .. art.radial("felt", { "#5ff0b0", "#18a070", "#0a5a44" }) .. box(0, 0, 108, 100, 10, 'fill="url(#felt)" stroke="url(#gold)" stroke-width="2.5"')),
   clock = picture(WIDTH + 12, HEIGHT + 12, box(0, 0, WIDTH + 3, HEIGHT + 3, 18, 'fill="none" stroke="#fff" stroke-width="8"')),
 
   ready = picture(110, 44, line("M-46 1L-38 10L-24 -10", "#0c4d12", 10) .. line("M-46 1L-38 10L-24 -10", "#b9f76b", 5.5) .. text("准备", 16, 0, 28, "#d8ffa0", { rim = "#0c4d12" })),

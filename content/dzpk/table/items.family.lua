@@ -27,7 +27,9 @@ return {
 
   ["AvatarItem.prefab"] = node { layer = 5,
     node "AvatarFrame" { component "DZPK_AniClock" { m_fillImg = "Clock" },
+      sprite "HandLight" { picture = "glow", size = { 300, 340 }, color = palette.gold, depth = SEAT_DEPTH, active = false, pulsing(1.08, 1.2) },
       picture "BgFrame" { picture = "seat", size = holdem.SEAT, depth = SEAT_DEPTH },
+      picture "HandTray" { picture = "hand_tray", size = { 112, 104 }, depth = SEAT_DEPTH, active = false },
       sprite "Bg" { picture = "well", size = { 100, 100 }, depth = SEAT_DEPTH,
         picture "FrameBg" { picture = "kxdz_icon_manbg", size = { 100, 100 }, depth = SEAT_DEPTH },
         picture "Icon" { picture = "kxdz_icon_1", size = { 100, 100 }, depth = SEAT_DEPTH },

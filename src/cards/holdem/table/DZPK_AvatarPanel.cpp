@@ -1,5 +1,6 @@
 #include "cards/holdem/table/DZPK_AvatarPanel.h"
 
+#include "cards/holdem/model/DZPK_ComDef.h"
 #include "cards/holdem/model/DZPK_PlayerData.h"
 #include "cards/holdem/support/DZPK_ConfGameData.h"
 #include "engine/widgets/UILabel.h"
@@ -39,6 +40,14 @@ void DZPK_AvatarPanel::OnInit() {
   m_pLableNickName = frame.Find<UILabel>("LabNick");
   m_pLabelLeftMoney = frame.Find<UILabel>("LabGold");
   m_aniWinEffectLayer = frame.Find("eff_win");
+  if (m_iTablePos == dzpk::kOwnPos) MakeRoomForHand(frame);
+}
+
+// The own cards are dealt to the middle of the seat, so the head stands beside them.
+void DZPK_AvatarPanel::MakeRoomForHand(const GameObject& frame) {
+  constexpr Vec3 kBesideSeat{-116, -34, 0};
+  m_pSpribkHead->gameObject->SetLocalPosition(kBesideSeat);
+  for (const char* part : {"HandLight", "HandTray"}) frame.Find(part)->SetActive(true);
 }
 
 void DZPK_AvatarPanel::SetIconFrameBg() {

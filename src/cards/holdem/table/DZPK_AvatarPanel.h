@@ -47,4 +47,7 @@ class DZPK_AvatarPanel : public BasePanel {
   void ShowPlayerNickName(bool bVisible, const std::string& szNickName, int iUserID);
   // A negative amount leaves the line as it is.
   void ShowPlayerMoney(bool bVisible, int iMoney, bool bRolling);
+
+ private:
+  void MakeRoomForHand(const GameObject& frame);
 };
