@@ -1,5 +1,8 @@
 -- The props' icons, drawn on a grid of 64: "prop_<id>", and "prop_<id>_small" for counters and lists.
 local art = require "art"
+local creatures = require "creatures"
+local ink = require "ink"
+local rig = require "rig"
 
 local glosses = setmetatable({
   bronze = { "#ffd2a1", "#d0843f", "#96501e", "#4a2408" },
@@ -91,10 +94,24 @@ local function flask(gloss, sign)
     <path d="M20 36Q26 32 32 36T45 36L53 50Q57 61 46 61H18Q7 61 11 50Z" stroke="none"/><rect x="22" y="3" width="20" height="8" rx="3" fill="#c98443"/>]])
     .. sign .. sparkle(52, 16, 6)
 end
--- A card of a mythical animal, whose head is drawn in one line.
-local function beast(gloss, head)
-  return glossy(gloss, [[<rect x="9" y="3" width="46" height="58" rx="7" fill="url(#gold)" stroke="$bronze"/><rect x="14" y="8" width="36" height="48" rx="4"/>
-    <circle cx="32" cy="32" r="15" fill="#fff" opacity="0.25" stroke="none"/>]] .. ('<path d="%s" fill="$cream" stroke-width="1.4"/>'):format(head)) .. sparkle(47, 12, 5)
+-- A card of a mythical animal, which steps out of its frame.
+local function beast(gloss, drawing)
+  local width, height = drawing.right - drawing.left, drawing.bottom - drawing.top
+  local scale = math.min(62 / width, 50 / height)
+  return glossy(gloss, [[<rect x="9" y="2" width="46" height="60" rx="7" fill="url(#gold)" stroke="$bronze"/><rect x="13" y="6" width="38" height="52" rx="4"/>
+    <path d="M32 34L13 12V6H24ZM32 34V6H44ZM32 34L51 20V34ZM32 34L13 32V46ZM32 34L24 58H13V56ZM32 34L51 46V58H42Z" fill="#fff" opacity="0.22" stroke="none"/>]])
+    .. ink.at(32 - (drawing.left + width / 2) * scale, 35 - (drawing.top + height / 2) * scale, 0, drawing, scale).svg .. sparkle(49, 10, 6)
+end
+
+-- The black tortoise, around whose shell a snake winds.
+local function tortoise()
+  local snake = { skin = "#35c48a", belly = "#e8ffc0", iris = "#ffd24a" }
+  local head, jaw = creatures.heads.snake(snake)
+  local function foot(x) return ink.solid(("M%g 40L%g 84H%gL%g 40Z"):format(x - 16, x - 20, x + 20, x + 14), "#6a7aa8") end
+  return ink.cord("M-92 54Q-134 40 -118 4Q-100 -30 -60 -34", snake.skin, 20) .. foot(-58) .. foot(46)
+    .. ink.solid(ink.blob "76,34 96,0 124,-22 152,-18 162,2 146,18 120,26 100,56", "#7f90c0") .. ink.gem(134, -2, 9, "#ffd24a") .. ink.line("M158 6Q146 14 132 12", ink.LINE, 3)
+    .. ink.metal(ink.blob "-104,50! -92,-8 -40,-58 10,-62 62,-38 96,14 102,50!", "#4a4f9a", ink.line("M-96 22L-52 -2L-24 20L22 20L52 -2L92 24M-52 -2L-40 -56M52 -2L40 -52M-24 20L-30 52M22 20L28 52", ink.GOLD, 6))
+    .. ink.cord("M-60 -34Q0 -50 26 10T84 50M-60 -34Q-96 -66 -52 -92Q-10 -104 10 -88", snake.skin, 20) .. ink.at(16, -86, 8, jaw .. head, 0.95)
 end
 
 local icons = {
@@ -149,9 +166,9 @@ local icons = {
 
 icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>
   <path d="M25 18H39M32 14V30M25 26H39M26 36Q32 30 38 36T32 48" fill="none" stroke="#d9252f" stroke-width="3.2"/>]]) .. sparkle(50, 12, 6)
-icons[12021] = beast("green", "M22 44L24 30L18 18L28 23L32 14L36 23L46 18L40 30L42 44Q32 52 22 44Z")
-icons[12022] = beast("red", "M16 30Q26 30 28 22Q30 14 37 18L43 21L37 25Q38 32 48 30Q46 44 34 46L32 52L30 46Q18 44 16 30Z")
-icons[12023] = beast("violet", "M20 40Q20 24 32 24Q44 24 44 40L48 44H40L37 48L34 44H30L27 48L24 44H16ZM32 24V16L38 18L34 21")
+icons[12021] = beast("green", rig.still(creatures.beast { skin = "#e0402a", belly = "#ffe0a0", mane = "#ffb02e", horn = ink.GOLD, iris = "#fff04a", head = "dragon", hooves = true }))
+icons[12022] = beast("blue", rig.still(creatures.bird { skin = "#ff4a3a", belly = "#ffd24a", iris = "#35c86a", mane = "#ffb52e" }))
+icons[12023] = beast("violet", tortoise())
 
 local pictures = {}
 local function draw(name, size, body) pictures[name] = art.svg(size, size, placed(0, 0, size / 64, body)) end
