@@ -16,6 +16,12 @@ shop.pearl = [[<radialGradient id="pearl" cx="0.38" cy="0.32" r="0.75"><stop sto
   <stop offset="1" stop-color="#d98ac0"/></radialGradient><circle cx="32" cy="32" r="27" fill="url(#pearl)" stroke="#8a3a78" stroke-width="2.5"/>
   <ellipse cx="23" cy="20" rx="8" ry="5" fill="#fff" transform="rotate(-30 23 20)"/>]]
 
+-- The sign for points.
+shop.shell = art.radial("lustre", { "#fff", "#ffd6f0", "#c77af0" }) .. art.down("shell", { "#d09aff", "#a65cf2", "#7a34c8" }) .. [[<g stroke="#351268" stroke-width="2" stroke-linejoin="round">
+  <path d="M32 58L4 34Q1 22 10 16Q13 7 22 8Q27 2 32 5Q37 2 42 8Q51 7 54 16Q63 22 60 34Z" fill="url(#shell)"/>
+  <path d="M32 56L11 17M32 56L22 9M32 56L42 9M32 56L53 17" fill="none" stroke="#f0dcff" opacity="0.8"/>
+  <circle cx="32" cy="38" r="16" fill="url(#lustre)"/></g><ellipse cx="26" cy="31" rx="5" ry="3.5" fill="#fff" transform="rotate(-30 26 31)"/>]]
+
 local function pile(piece, rows, size, bottom)
   local text = ""
   for row = 1, rows do

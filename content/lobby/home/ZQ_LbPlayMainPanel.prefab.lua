@@ -4,7 +4,7 @@ local MENU_STEP = 156
 
 local function amount(name, addName, picture, x, width)
   return sprite(name .. "_bg") { picture = "pill", size = { width, 42 }, at = { x, -40 },
-    sprite "icon" { picture = picture[1], atlas = picture[2], size = { 52, 52 }, at = { 8 - width / 2, 0 } },
+    sprite "icon" { picture = picture, size = { 52, 52 }, at = { 8 - width / 2, 0 } },
     label(name) { style = "gold", fontSize = 24, text = "0", size = { width - 68, 38 }, maxLines = 1, at = { 2, 0 },
       component "ScaleTween" { to = { 1.3, 1.3, 1 }, duration = 0.35, enabled = false, curve = { keys = { { 0, 0 }, { 0.4, 1 }, { 1, 0 } } } } },
     iconButton(addName) { icon = "plus", look = "green", size = 46, at = { width / 2 - 10, 0 } },
@@ -39,9 +39,9 @@ return panel { depth = 10,
       sprite "player_spr" { atlas = "Portraits", picture = "lw_icon_man01", size = { 82, 82 }, at = { 60, -56 }, hit = true },
       sprite "vip_spr" { atlas = "Portraits", picture = "lw_com_VIPicon0", mode = "Simple", at = { 146, -86 } },
       -- Code lets gold and gems fly to where the icons of these two are.
-      amount("money_num_lab", "money_add_btn", { "coin" }, 253, 222),
-      amount("gem_num_lab", "gem_add_btn", { "gem" }, 486, 184),
-      amount("quibPoint_lab", "bp_add_btn", { "home_pearl", "Home" }, 704, 170),
+      amount("money_num_lab", "money_add_btn", "coin", 253, 222),
+      amount("gem_num_lab", "gem_add_btn", "gem", 486, 184),
+      amount("quibPoint_lab", "bp_add_btn", "icon_pearl", 704, 170),
     },
   },
 

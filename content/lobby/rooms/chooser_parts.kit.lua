@@ -9,7 +9,7 @@ function parts.room(type) return catalogue.select(catalogue.rooms, function(room
 
 function parts.download(badgePlace)
   return node "dl_icon" {
-    iconButton "spr_topright_icon" { icon = "down", look = "green", size = 52, at = badgePlace, active = false },
+    iconButton "spr_topright_icon" { icon = "download", look = "green", size = 42, at = badgePlace, active = false },
     sprite "spr_center_icon" { picture = "tip", size = { 190, 76 }, active = false,
       progressBar "spr_progress" { width = 156, at = { 0, -16 } },
       label "lab_size" { pivot = "Right", at = { 0, 15 } },

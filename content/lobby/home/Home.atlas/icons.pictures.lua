@@ -33,8 +33,6 @@ local icons = {
     .. part("M53 32H61V44H53Z", "#f07fa4") .. spot(46, 32, 2.4, 2.4, INK) .. line("M25 24H37", INK, 3),
   phone = phone "#2d9cf2",
   link = phone "#ffb22b",
-  pearl = art.radial("pearl", { "#fff", "#ffd6f0", "#c77af0" }) .. part("M32 58L5 34Q2 8 32 6Q62 8 59 34Z", "#a65cf2") .. line("M32 56L14 18M32 56V10M32 56L50 18", "#e3b8ff", 2)
-    .. part("M17 40A15 15 0 1 0 17 39.9Z", "url(#pearl)"),
 }
 
 local pictures = {}

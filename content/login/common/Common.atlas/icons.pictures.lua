@@ -22,6 +22,7 @@ local icons = {
   right = { "M25 13L44 32L25 51", 10 },
   up = { "M13 40L32 21L51 40", 10 },
   down = { "M13 24L32 43L51 24", 10 },
+  download = { "M32 8V36M20 25L32 37L44 25M12 42V54H52V42", 7 },
   menu = { "M14 18H50M14 32H50M14 46H50", 7 },
   help = { "M21 23C21 8 44 8 44 23C44 32 32 30 32 40M32 52V52.1", 8 },
   exit = { "M30 12H13V52H30M27 32H53M43 21L54 32L43 43", 6 },
@@ -49,5 +50,5 @@ local icons = {
 
 local pictures = {}
 for name, icon in pairs(icons) do pictures["icon_" .. name] = art.icon(icon[1], icon[2]) end
-pictures.icon_pearl = art.svg(64, 64, require("shop_kit").pearl) -- for points
+pictures.icon_pearl = art.svg(64, 64, require("shop_kit").shell) -- for points
 return pictures
