@@ -38,6 +38,7 @@ return panel { depth = 3,
   each(modes, modeTile),
   sprite "jc_bg" { picture = "pill", size = { 300, 44 }, at = { 440, 236 },
     icon "icon" { icon = "coin", at = { -138, 0 } },
-    label "jc_num" { style = "gold", size = { 250, 40 }, maxLines = 1, at = { 12, 0 } } },
+    label "caption" { style = "caption", text = "总奖池", fontSize = 20, at = { -74, 0 } },
+    label "jc_num" { style = "gold", size = { 172, 40 }, maxLines = 1, at = { 48, 0 } } },
   label "aquarium_tip" { style = "caption", fontSize = 18, at = { 482, -240 } },
 }

@@ -23,7 +23,7 @@ local function idle()
 end
 
 local function mascot(cap)
-  return node { layer = 5, scale = 0.86,
+  return node { layer = 5, scale = 0.68,
     component "SkeletonPlayer" { animation = "idle", loop = true, clips = { { name = "idle", tracks = idle() } } },
     sprite "light" { picture = "glow", size = { 520, 560 }, color = palette.foam, alpha = 0.45 },
     node "body" {

@@ -24,7 +24,13 @@ local function gameTile(game, i)
   }
 end
 
+-- Stands in the second row's place of that number, counted from 0, while no game does.
+local function soonTile(place)
+  return sprite("soon_" .. place) { atlas = "SmallGames", picture = "soon", size = TILE, active = false,
+    label "name" { style = "caption", text = "敬请期待", fontSize = 26, at = { 0, -92 } } }
+end
+
 return panel { depth = 4,
-  node "tiles" { at = { 0, -20 }, scale = 0.9, each(games, gameTile) }, -- two rows fit between the bulletins and the bar
+  node "tiles" { at = { 0, -20 }, scale = 0.9, each(games, gameTile), each({ 4, 5 }, soonTile) }, -- two rows fit between the bulletins and the bar
   iconButton "closeBtn" { icon = "back", look = "orange", size = 76, at = { -578, 206 } },
 }

@@ -6,7 +6,7 @@ ZQ_LbLeftActPanel = class("ZQ_LbLeftActPanel", LuaPanel)
 -- Below the choosers' return button, and above the bottom bar. Many buttons are smaller, and stand in two columns.
 local TOP, LENGTH, STEP = 118, 290, 102
 local FEW = { columns = { 62 }, size = 1 }
-local MANY = { columns = { 36, 104 }, size = 0.8 }
+local MANY = { columns = { 36, 108 }, size = 0.76 }
 
 function ZQ_LbLeftActPanel:Init()
   self.root = { delay = 0 } -- the column moves with the left menu's own tween

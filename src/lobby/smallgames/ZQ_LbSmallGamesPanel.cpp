@@ -103,6 +103,12 @@ void ZQ_LbSmallGamesPanel::Start() {
     if (button.ActiveSelf()) shown.push_back(&button);
   }
   const std::vector<Vec3>& places = shown.size() <= kOneRow.size() ? kOneRow : kTwoRows;
+  if (places == kTwoRows) {
+    while (shown.size() < places.size()) {
+      shown.push_back(gameObject->Find(fmt::format("tiles/soon_{}", shown.size())).Get());
+      shown.back()->SetActive(true);
+    }
+  }
   for (size_t i = 0; i < shown.size(); ++i) shown[i]->SetLocalPosition(places[i]);
   gameObject->SetActive(false);
 }

@@ -50,7 +50,14 @@ end
 
 local function figure(game) return art.svg(280, 190, figures[game]) end
 
+-- A shut chest at the bottom of the sea, for a game that is still to come.
+local function secret()
+  return ground(100, "#173a74") .. at(34, 196, 0.9, weed "#1d6a80") .. at(276, 200, 0.8, weed "#1d6a80") .. draw.glow(152, 104, 110, "#5fc8ff")
+    .. at(64, 38, 0.88, require("shop_kit").box("blue", 3, 1)) .. ground(44, "#102c5c")
+end
+
 return {
+  soon = scene({ "#4a86c8", "#1f4e94", "#0c2450" }, secret()),
   szg = scene({ "#d8fff6", "#4fdcf0", "#1683d8" }, aquarium()),
   szg_figure = figure "szg",
   kxddz = scene({ "#ffe2a0", "#f5682a", "#a81c30" }, teaHouse()),
