@@ -1,4 +1,18 @@
+local parts = require "wheel_parts"
 local shop = require "shop_kit"
+
+local PRIZES = { "0", "1", "309", "727", "0", "1", "310", "501", "0", "608" }
+
+-- The wheel in small, with its rim, hand and prizes.
+local wheel = node "picture" { at = { 0, 38 }, scale = 0.33,
+  texture "frame" { picture = "wheel_frame", size = { 680, 680 } },
+  texture "disc" { picture = "share_wheel", size = { 560, 560 }, spinning(24),
+    each(PRIZES, function(prize, i) return parts.prop("prize_" .. i, "prop_" .. prize, 104, function(radius)
+      local degrees = 36 * i - 18
+      return { -radius * math.sin(math.rad(degrees)), radius * math.cos(math.rad(degrees)) }, degrees
+    end) end) },
+  icon "middle" { icon = "coin", size = { 130, 130 } },
+  parts.hand() }
 
 local function offer(name, gloss, x, title, note, picture)
   return sprite(name .. "_card") { atlas = "Shop", picture = "card_" .. gloss, size = { 270, 380 }, at = { x, -24 },
@@ -13,6 +27,6 @@ return panel { depth = 60,
   backdrop {},
   dialog { size = { 980, 540 }, title = "更多优惠", close = "close_btn" },
   offer("invest_btn", "blue", -300, "金币投资", "投入一次，十天都有收获", shop.picture("picture", "gold_3", { size = { 190, 162 }, at = { 0, 40 } })),
-  offer("share_btn", "violet", 0, "分享转盘", "每天免费转一次", texture "picture" { picture = "share_wheel", size = { 190, 190 }, at = { 0, 40 }, spinning(14) }),
+  offer("share_btn", "violet", 0, "分享转盘", "每天免费转一次", wheel),
   offer("complement_btn", "red", 300, "VIP补足", "每天登录补足金币", shop.picture("picture", "crown_gold", { size = { 180, 153 }, at = { 0, 40 } })),
 }

@@ -40,7 +40,7 @@ function parts.lights(make)
   end)
 end
 
-function parts.mask() return backdrop "mask" { alpha = 0.75, component "AlphaTween" { from = 0, to = 0.75, duration = 0.3 } } end
+function parts.mask() return backdrop "mask" { alpha = 0.92, component "AlphaTween" { from = 0, to = 0.92, duration = 0.3 } } end
 function parts.hand() return texture "hand" { picture = "wheel_hand", size = { 84, 112 }, at = { 0, 284 } } end
 
 -- Effects around the button, on the whole wheel while it turns, and on the sector that it has stopped at.

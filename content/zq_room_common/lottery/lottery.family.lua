@@ -106,7 +106,7 @@ local function card(k)
 end
 
 local cards = panel { depth = 62,
-  backdrop { depth = -5, alpha = 0.78 },
+  backdrop { depth = -5, alpha = 0.93 },
   texture "rays" { picture = "level_rays", size = { 1400, 1400 }, depth = -4, color = palette.lagoon, alpha = 0.3, spinning(40) },
   sprite "plate" { picture = "title", size = { 360, 86 }, at = { 0, 268 }, label "title" { style = "title", text = "幸运翻牌", at = { 0, 2 } } },
   label "confirmButton_lab" { style = "caption", text = "六份奖品，翻开哪张就得哪份", at = { 0, 200 } },
