@@ -23,9 +23,12 @@ local function reward(i)
   }
 end
 
-local function heading(name, text, y)
-  return sprite(name) { picture = "rule", size = { 400, 4 }, at = { MIDDLE, y - 14 }, label "text" { style = "gold", fontSize = 18, text = text, at = { 0, 14 } } }
+local function heading(name, text, y, place)
+  return sprite(name) { picture = "rule", size = { 400, 4 }, at = { MIDDLE, y - 14 }, label "text" { style = "gold", fontSize = 18, text = text, at = place or { 0, 14 } } }
 end
+
+-- Beside the rewards, over which their names appear.
+local BESIDE = { -186, -44 }
 
 local function digits(name, i)
   local x = MIDDLE + 50 * i - 24
@@ -44,8 +47,8 @@ local board = node "board" { at = { 90, 24 }, scale = 1.2,
   each(4, function(i) return well("goods_back_" .. i) { size = { 94, 96 }, at = { goodX(i), 40 } } end),
   node "goods" { at = { GOODS_SHIFT, 42 }, each(4, good) },
 
-  heading("award_lab_spr", "交货奖励", -24),
-  heading("chosen_award_lab_spr", "任选一种奖励", -24),
+  heading("award_lab_spr", "交货奖励", -24, BESIDE),
+  heading("chosen_award_lab_spr", "任选一种\n奖励", -24, BESIDE),
   sprite "select_spr" { picture = "glow", size = { 460, 150 }, at = { MIDDLE, -82 }, color = palette.gold, pulsing(1.08, 0.4) },
   node "award_part" { at = { REWARDS_SHIFT, 0 }, each(3, reward) },
   node "extra_award_part" { at = { REWARDS_SHIFT, -156 },

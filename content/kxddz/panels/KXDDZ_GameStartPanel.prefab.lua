@@ -1,5 +1,8 @@
 local ddz = require "ddz"
 
+-- Of the two side panels: between the left player and the own landlord's hat.
+local UPGRADE_Y, DRAW_Y = 20, -50
+
 local function stake(text, name, x, spec)
   return sprite(name .. "_plate") { picture = "pill", size = { 164, 44 }, at = { x, -46 },
     label "word" { style = "caption", text = text, fontSize = 22, at = { -44, 0 } },
@@ -19,8 +22,8 @@ end
 -- It slides out from behind its button. While it is shut, its glow lies about that button.
 local function sidePanel(name, y, items)
   return node(name) { at = { -50, y }, component "UIButton" { hoverScale = 1, pressedScale = 0.98, disabledColor = "#ffffff" },
-    component "BoxCollider" { size = { 290, 76, 0 }, center = { 85, 0, 0 } },
-    sprite "plate" { picture = "pill", size = { 330, 76 }, at = { 70, 0 } },
+    component "BoxCollider" { size = { 290, 68, 0 }, center = { 85, 0, 0 } },
+    sprite "plate" { picture = "pill", size = { 330, 68 }, at = { 70, 0 } },
     node "eff_lineglow" { at = { 94, 0 },
       sprite "glow" { picture = "glow", size = { 140, 110 }, color = palette.gold, alpha = 0.7, pulsing(1.2),
         ddz.sparkles("glitter", { rate = 9, area = { 90, 70 } }) } },
@@ -40,7 +43,7 @@ local function amount(name, picture, x)
   }
 end
 
-local upgrade = sidePanel("up_point", 4, {
+local upgrade = sidePanel("up_point", UPGRADE_Y, {
   label "word" { style = "caption", text = "解锁底分", fontSize = 20, pivot = "Left", at = { -40, 17 } },
   label "up_nextpoint_lab" { style = "gold", text = "0", fontSize = 26, pivot = "Left", at = { 48, 17 } },
   label "gift" { style = "caption", text = "送", fontSize = 18, at = { -30, -17 } },
@@ -52,7 +55,7 @@ local upgrade = sidePanel("up_point", 4, {
     label "text" { style = "caption", text = "解锁", effectColor = "#0c4d12", at = { 0, 3 } } },
 })
 
-local draw = sidePanel("lott_bg", -80, {
+local draw = sidePanel("lott_bg", DRAW_Y, {
   ddz.sprite "lottInfo" { picture = "zvddz_chouhuafei_word_0", at = { 24, 17 } },
   label "word" { style = "caption", text = "奖池", fontSize = 18, at = { -22, -17 } },
   amount("lott_poolnum_lab", "coin", 14),
@@ -81,8 +84,8 @@ return panel { depth = 5,
   anchor "side" { side = "Left",
     area "left_center" { size = { 2, 2 },
       upgrade, draw,
-      iconButton "up_point_btn" { icon = "up", look = "green", size = 76, at = { 44, 4 } },
-      iconButton "lott_btn" { icon = "gift", look = "red", size = 76, at = { 44, -80 } },
+      iconButton "up_point_btn" { icon = "up", look = "green", size = 68, at = { 44, UPGRADE_Y } },
+      iconButton "lott_btn" { icon = "gift", look = "red", size = 68, at = { 44, DRAW_Y } },
     },
   },
 }

@@ -20,7 +20,7 @@ local function box(name, title, player)
     node "top" { show.burst(1, 34, 900), show.burst(4, 90, 1200) },
     node "win_num" { at = { 0, -248 }, component "ScaleTween" { from = { 1.35, 1.35, 1 }, to = { 1, 1, 1 }, duration = 0.3, method = "EaseOut", enabled = false },
       sprite "plate" { picture = "ribbon", size = { 760, 96 } },
-      icon "coin" { icon = "coin", size = { 76, 76 }, at = { -230, 0 } },
+      icon "coin" { icon = "coin", size = { 76, 76 }, component "UIAnchor" { container = "../win_num", side = "Left", pixelOffset = { -48, 0 }, runOnlyOnce = false } },
       label "win_num" { style = "gold", text = "0", fontSize = 64, at = { 30, 0 } } } }
 end
 
