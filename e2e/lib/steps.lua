@@ -11,10 +11,10 @@ local PATIENCE = 60
 -- New accounts are ready for any room. A script that wants the tutorial sets this back.
 Settings.Set("start_with_tutorial", "0")
 
--- Writes "name.png" into the folder that the variable PICTURES names, if it names one.
+-- Writes "name.png" into the folder that the variable PICTURES names, if it names one. Without a name it does nothing.
 function steps.picture(name)
   local folder = os.getenv "PICTURES"
-  if folder then drive.picture(("%s/%s.png"):format(folder, name)) end
+  if folder and name then drive.picture(("%s/%s.png"):format(folder, name)) end
 end
 
 -- What a label shows, without the commas between its digits.
