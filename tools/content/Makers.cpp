@@ -67,7 +67,7 @@ Makers::Plan Makers::Open(const fs::path& source) const {
   const auto [name, kind] = NameAndKind(source.filename());
   if (fs::is_directory(source)) return OpenAtlas(source);
   if (IsPrivate(kind)) return {};
-  if (!kind.ends_with(".lua")) return {{[=, this] { return FromFile(source); }}, {}};
+  if (IsScript(kind) || !kind.ends_with(".lua")) return {{[=, this] { return FromFile(source); }}, {}};
 
   const auto result = std::make_shared<const Modules::Result>(modules_.Run(source));
   const bool many = kind == "pictures.lua" || kind == "family.lua" || IsGathered(kind);
@@ -116,9 +116,9 @@ Made Makers::FromFile(const fs::path& source) const {
   const auto [name, kind] = NameAndKind(source.filename());
   if (kind == "svg") return Picture(name + ".png", text);
   if (kind.ends_with("sox")) return Sound(name, kind, sounds::ScoreOfRecipes(text));
-  if (kind == "lua") CheckScript(text, source.filename());
-  const std::string ending = kind == "lua" ? ".bytes" : str::Lower(source.extension().native());
-  return {{source.stem().native() + ending, store_.Put(text)}};
+  if (!IsScript(kind)) return {{source.stem().native() + str::Lower(source.extension().native()), store_.Put(text)}};
+  CheckScript(text, source.filename());
+  return {{name + ".bytes", store_.Put(text)}};
 }
 
 Made Makers::FromValue(const std::string& fileName, const Json& value) const {

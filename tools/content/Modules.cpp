@@ -26,15 +26,21 @@ constexpr std::string_view kRun = R"lua(
     return assert(loadfile(modules[name].file))
   end }
 
-  -- What all files "X.<kind>.lua" return, each with the content `module` that it lies in.
-  function gather(kind)
+  -- The X of all files "X.<kind>.lua".
+  function namesOf(kind)
     needs[#needs + 1] = "*." .. kind
     local all = {}
-    for _, name in ipairs(names) do
-      if name:match("%.(%a+)$") == kind then
-        all[#all + 1] = require(name)
-        all[#all].module = modules[name].owner
-      end
+    for _, name in ipairs(names) do all[#all + 1] = name:match("^(.+)%." .. kind .. "$") end
+    return all
+  end
+
+  -- What they return, each with the content `module` that it lies in.
+  function gather(kind)
+    local all = {}
+    for i, name in ipairs(namesOf(kind)) do
+      local file = name .. "." .. kind
+      all[i] = require(file)
+      all[i].module = modules[file].owner
     end
     return all
   end
@@ -120,7 +126,7 @@ Modules::Modules(const fs::path& content, const fs::path& kit) {
     const auto [name, kind] = NameAndKind(file.filename());
     const std::string owner = *file.lexically_relative(content).begin();
     if (IsPrivate(kind)) Add(name, {owner, file});
-    if (IsGathered(kind)) Add(file.stem(), {owner, file});
+    if (IsGathered(kind) || kind == "lobby.lua") Add(file.stem(), {owner, file});
   }
 }
 

@@ -1,6 +1,12 @@
--- Bound to the lobby's main script. It loads what the lobby's statements expect to find as globals.
+-- Bound to the lobby's main script. It loads what the lobby's statements expect to find as globals, and then, when the
+-- lobby's content is there, the features' own scripts.
 require "LL_TopFuncBtns"
-require "AccountServices"
-require "GunSale"
+require "LeftColumn"
 
-return {}
+local Main = {}
+
+function Main:OnModuleDownloadOver(succeeded)
+  if succeeded then require "LobbyFeatures" end
+end
+
+return Main

@@ -12,6 +12,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
+#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/XConvert.h"
@@ -190,6 +191,13 @@ TEST_F(HomeScreen, EachMenuLetsTheWindowCloseAgainAfterItsPage) {
     menu->HandleWebClose("");
     EXPECT_TRUE(Player().m_bCanCloseWindow);
   }
+}
+
+TEST_F(HomeScreen, TwoFeaturesCanNotHaveOnePlaceInTheLeftColumn) {
+  EXPECT_FALSE(RunLobbyScript("LeftColumn.Add('offers', {})"));
+  EXPECT_FALSE(RunLobbyScript("WidgetManager.GetPanel('ZQ_LbLeftActPanel'):AddBtnObj(12, GameObject.Create('other'))"));
+  EXPECT_THAT(TakeErrors(),
+              testing::ElementsAre(testing::HasSubstr("the place 'offers'"), testing::HasSubstr("the place 12")));
 }
 
 TEST_F(HomeScreen, NoticesRunInTheBarAndOpenInFull) {

@@ -2,7 +2,6 @@
 local Panel = class("LobbyOffersPanel", LuaPanel)
 Panel.m_compsDes = "close_btn@UIButton, invest_btn@UIButton, share_btn@UIButton, complement_btn@UIButton"
 
-local ACTIVITY = 16 -- among the buttons of the column
 local NOT_SHARED = 0
 local SHARE = 1
 
@@ -31,13 +30,6 @@ end
 
 function Panel.OpenComplement() lobby():VipCompletedPanel():Display(function() end) end
 
-function Panel.AddButton(column)
-  local button = AssetsUtil.Instantiate("LobbyOffersButton_prefab", lobby():LeftMenuPanel().gameObject:Find "left_part")
-  UIEventListener.Get(button:Find "offers_btn").onClick:Set(function()
-    SoundManager.GetInstance():PlayAudioItem "popup_panel"
-    WidgetManager.GetPanel("LobbyOffersPanel"):Show()
-  end)
-  column:AddBtnObj(ACTIVITY, button)
-end
+LeftColumn.Add("offers", { button = "LobbyOffersButton_prefab", press = function() WidgetManager.GetPanel("LobbyOffersPanel"):Show() end })
 
 return Panel
