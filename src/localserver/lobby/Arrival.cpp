@@ -1,5 +1,6 @@
 #include "localserver/lobby/Arrival.h"
 
+#include "data/LoginParameters.h"
 #include "net/records/lobby/ShopRecords.h"
 
 namespace localserver {
@@ -60,6 +61,15 @@ void Parameters::Set(int key, int32_t value) {
 void Parameters::SetSwitch(int key, int bit, bool on) {
   const uint32_t word = key < std::ssize(values) ? values.at(key) : 0;
   Set(key, on ? word | 1u << bit : word & ~(1u << bit));
+}
+
+void Parameters::Tell(const std::string& name, int32_t value) {
+  const int32_t key = LoginParameters::KeyOf(name);
+  values.resize(std::max<size_t>(values.size(), LoginParameters::kFirstPosition));
+  for (size_t i = LoginParameters::kFirstPosition; i < values.size(); i += 2) {
+    if (values[i] == key) throw std::logic_error(fmt::format("two features tell \"{}\" at the login", name));
+  }
+  values.insert(values.end(), {key, value});
 }
 
 std::vector<ArrivalHooks::Row>& ArrivalHooks::All() {

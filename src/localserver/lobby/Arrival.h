@@ -66,6 +66,8 @@ struct Parameters {
   void Set(int key, int32_t value);
   // One bit of a parameter that is a word of switches, such as 33 and 39.
   void SetSwitch(int key, int bit, bool on = true);
+  // One of our own, which the client asks for with `LoginParameters::Get`. Throws when the name is taken.
+  void Tell(const std::string& name, int32_t value);
 };
 
 struct LoginReply {

@@ -1,6 +1,7 @@
 #include "localserver/lobby/Arrival.h"
 
 #include "data/FishLobbyInfoDef.h"
+#include "data/LoginParameters.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "localserver/Calendar.h"
@@ -27,6 +28,8 @@ TEST_F(Arrival, TheClientGetsWhatTheAccountHasAndWhatFeaturesAdd) {
     reply.parameters.SetSwitch(35, 3);
     reply.parameters.SetSwitch(35, 4);
     reply.parameters.SetSwitch(35, 4, false);
+    reply.parameters.Tell("wishes left", 3);
+    reply.parameters.Tell("bottles", -1);
     reply.profile.iExchangeVBPropNum = 9;
   }});
   Recharge(user.account, 200);
@@ -34,10 +37,19 @@ TEST_F(Arrival, TheClientGetsWhatTheAccountHasAndWhatFeaturesAdd) {
   EnterLobby();
   EXPECT_EQ(Global::loginParamInts.at(60), 6);
   EXPECT_TRUE(Global::ifLoginParams2[31] && Global::ifLoginParams2[3] && !Global::ifLoginParams2[4]);
+  EXPECT_EQ(LoginParameters::Get("wishes left"), 3);
+  EXPECT_EQ(LoginParameters::Get("bottles"), -1);
+  EXPECT_EQ(LoginParameters::Get("never told"), 0);
   EXPECT_EQ(Global::vbExchangePropNum, 9);
   EXPECT_EQ(Player().getVipLevel(), VipLevel(user.account));
   EXPECT_EQ(Player().m_iQuibPoint(), 650);
   EXPECT_EQ(Player().CurEnergy(), 5'000'000'000);
+}
+
+TEST_F(Arrival, TwoFeaturesCanNotTellTheSameName) {
+  Parameters parameters;
+  parameters.Tell("bottles", 1);
+  EXPECT_THROW(parameters.Tell("bottles", 2), std::logic_error);
 }
 
 TEST_F(Arrival, ADayBeginsOnceAndBeforeItsReplyIsWritten) {
