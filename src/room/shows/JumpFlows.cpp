@@ -21,6 +21,14 @@ void CountedJumpFlow::SetBoomCount(int boomCount) {
   _loopCount = boomCount;
 }
 
+std::vector<JumpData> UsualJumpFlow::GetJumpFlow(std::vector<JumpData> jumpDataList) {
+  REPLACEABLE(this, jumpDataList);
+  std::vector<JumpData> order = InTurn(_loopCount - 1, "Loop", "Loop");
+  order.insert(order.begin(), JumpData::Counted("Appear"));
+  order.push_back(JumpData::Counted("end"));
+  return order;
+}
+
 std::vector<JumpData> JumpFlow_DarkLeopard::GetJumpFlow(std::vector<JumpData> jumpDataList) {
   REPLACEABLE(this, jumpDataList);
   std::vector<JumpData> order = InTurn(_loopCount - 1, "Loop1", "Loop2");

@@ -23,6 +23,12 @@ class CountedJumpFlow : public Object, public ITimeLinePerformJumpFlow {
   int _loopCount = -1;
 };
 
+// The usual order: "Appear", then "Loop" for each burst but the last, which "end" shows.
+class UsualJumpFlow : public CountedJumpFlow {
+ public:
+  std::vector<JumpData> GetJumpFlow(std::vector<JumpData> jumpDataList) override;
+};
+
 // "Loop1" and "Loop2" in turn, and "end" for the last burst.
 class JumpFlow_DarkLeopard : public CountedJumpFlow {
  public:

@@ -22,6 +22,8 @@ class JumpFlows : public EngineTest {
 };
 
 TEST_F(JumpFlows, EachGivesASectionForItsBursts) {
+  EXPECT_EQ(Order(UsualJumpFlow(), 1), "Appear end ");
+  EXPECT_EQ(Order(UsualJumpFlow(), 3), "Appear Loop Loop end ");
   EXPECT_EQ(Order(JumpFlow_DarkLeopard(), 0), "end ");
   EXPECT_EQ(Order(JumpFlow_DarkLeopard(), 4), "Loop1 Loop2 Loop1 end ");
   EXPECT_EQ(Order(JumpFlow_FireZhuGeLiang(), 6), "dead1 dead2 dead1 end ");

@@ -38,7 +38,7 @@ class TimelinePerformance : public IFishTimelineController {
   Vec3 DeadPosition{0};
   Ref<GameObject> m_CameraShakeObj;  // the timeline's camera
   bool bEffectFishMusic = true;
-  int m_iRadius = 1000;  // of its blasts
+  int m_iRadius = 1000;  // of its blasts, in pixels of a screen that is 1200 wide: 1000 reaches the whole table
   int mCurExplosionTimes = 0;
   Ref<TimeLineJumpHandler> m_TimeLineJumpHandler;
   Ref<TimeLineEventHandler> m_TimeLineEventHandler;

@@ -80,6 +80,11 @@ void ZQ_TimeLinePerformFish::RemoveEventListener() {
   TimelinePerformance::RemoveEventListener();
 }
 
+Ref<ITimeLinePerformJumpFlow> ZQ_TimeLinePerformFish::TimeLinePerformJumpFlow() {
+  REPLACEABLE(this);
+  return &usualFlow_;
+}
+
 float ZQ_TimeLinePerformFish::DeathClipSeconds() { return Animations().GetAnimTime(*this, "dead0"); }
 
 float ZQ_TimeLinePerformFish::SetDelayShowPanel() {

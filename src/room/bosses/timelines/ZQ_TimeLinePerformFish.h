@@ -1,10 +1,12 @@
 #pragma once
 
 #include "room/bosses/special/ZQ_SpecialAnimatedFish.h"
+#include "room/shows/JumpFlows.h"
 #include "room/shows/TimelinePerformance.h"
 
 // A boss whose death is a timeline that pays in blasts: `TimelinePerformance` for a fish of the older model. Its body
-// is hidden after its death clip, and its score panel counts the blasts up and pays.
+// is hidden after its death clip, and its score panel counts the blasts up and pays. A performing fish that needs
+// nothing more has this class without asking for it.
 class ZQ_TimeLinePerformFish : public ZQ_SpecialAnimatedFish, public TimelinePerformance {
  public:
   ZQ_TimeLinePerformFish();
@@ -25,6 +27,7 @@ class ZQ_TimeLinePerformFish : public ZQ_SpecialAnimatedFish, public TimelinePer
  protected:
   int BombCount() const override { return performBombCount; }
   Ref<GameObject> Model() const override { return m_pFishBodyInfo; }
+  Ref<ITimeLinePerformJumpFlow> TimeLinePerformJumpFlow() override;
 
   float SetDelayShowPanel() override;
   void HideFishObj() override;
@@ -44,5 +47,6 @@ class ZQ_TimeLinePerformFish : public ZQ_SpecialAnimatedFish, public TimelinePer
   float DeathClipSeconds();
   void ScatterCoins(int mainId) const;
 
+  UsualJumpFlow usualFlow_;
   int m_iHitCounter = 0;  // steps of being hit since the last draw
 };

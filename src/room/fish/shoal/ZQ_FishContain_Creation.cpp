@@ -18,6 +18,7 @@
 #include "room/bosses/floating/ZQ_HealthFloatFish.h"
 #include "room/bosses/floating/ZQ_PufferKing.h"
 #include "room/bosses/floating/Zq_GoldChanChuNew.h"
+#include "room/bosses/timelines/ZQ_TimeLinePerformFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/coming/FishComingManager.h"
 #include "room/fish/entity/ComponentFish.h"
@@ -54,6 +55,12 @@ bool Lists(const auto& list, const auto& item) {
 bool IsModelLoaded(int fishType) {
   const auto found = ZQ_FishBase::resMap.find(fishType);
   return found != ZQ_FishBase::resMap.end() && found->second == 1;
+}
+
+// For a type that no class is registered for.
+std::shared_ptr<IFishEntity> MakeWithoutClass(int fishType) {
+  if (TbFishBaseConfig::Instance->IsPerformFish(fishType)) return std::make_shared<ZQ_TimeLinePerformFish>();
+  return std::make_shared<ZQ_FishBase>();
 }
 
 FishGeneralInfo CopyAndReturn(std::shared_ptr<FishGeneralInfo> record) {
@@ -253,7 +260,7 @@ Ref<IFishEntity> ZQ_FishContain::GetFishClass(int fishType) {
   if (!fish) {
     const FishMetaInfo* registered = ConfigManager::Instance()->GetFishClassTypeByID(fishType);
     if (registered && IsComponentFish(fishType)) return MakeComponentFish(*registered, fishType);
-    fish = registered ? registered->Make() : std::make_shared<ZQ_FishBase>();
+    fish = registered ? registered->Make() : MakeWithoutClass(fishType);
   }
   owned_.push_back(fish);
   return fish.get();
