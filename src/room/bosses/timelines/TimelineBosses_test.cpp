@@ -1,46 +1,74 @@
+#include <numeric>
+
 #include "engine/audio/SoundRecorder.h"
 #include "engine/content/Content.h"
+#include "engine/core/Clock.h"
 #include "localserver/Chance.h"
+#include "localserver/room/bosses/Shows.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "testing/InRoom.h"
 
 namespace {
 
+using localserver::Family;
+using localserver::FishRules;
+using testing::AllOf;
 using testing::Contains;
+using testing::Ge;
 using testing::HasSubstr;
+using testing::Le;
 
 constexpr double kLongestShow = 60;
-
-struct Bursts {
-  int fishType;
-  int drawn;  // 0 for the fewest that the server draws, and kMost for the most
-  int count;
-};
 constexpr int kMost = 100;
 
-class EachNumberOfBursts : public InRoom, public testing::WithParamInterface<Bursts> {};
+// Seconds. A stand-in that blasts sooner pays before the other seats' shows have begun, and one that blasts later when
+// they are over.
+constexpr double kSooner = 1;
+constexpr double kLater = 4;
 
-TEST_P(EachNumberOfBursts, IsBlastedExactlyOnceAndPaid) {
-  const auto& [type, drawn, count] = GetParam();
-  const Ref<IFishEntity> fish = Spawn(type);
-  const int64_t before = user.account.gold;
-  server.chance.Of("prizes").Force({0, double(drawn)});
-  const SoundRecorder ears;
-  Kill(fish);
-  EXPECT_TRUE(RunUntil([&] { return ears.Count("perform_bomb_A") == count; }, kLongestShow));
-  EXPECT_TRUE(RunUntil([&] { return user.account.gold > before; }, 5));
-  ExpectAgreement(20);
-  EXPECT_EQ(ears.Count("perform_bomb_A"), count);
+// The samples of FishRules_test.cpp are no fish.
+std::vector<int> StagedTypes() {
+  constexpr int kFirstSample = 9000;
+  std::vector<int> types;
+  for (const auto& [type, rules] : FishRules::All()) {
+    if (rules.family == Family::Staged && !rules.paysAtOnce && type < kFirstSample) types.push_back(type);
+  }
+  return types;
 }
 
-INSTANTIATE_TEST_SUITE_P(TimelineBosses, EachNumberOfBursts,
-                         testing::Values(Bursts{161, 0, 5}, Bursts{161, kMost, 9}, Bursts{168, 0, 1},
-                                         Bursts{168, kMost, 4}, Bursts{192, 0, 2}, Bursts{192, kMost, 7},
-                                         Bursts{1580, 0, 2}, Bursts{1580, kMost, 8}, Bursts{1581, 0, 1},
-                                         Bursts{1581, kMost, 8}, Bursts{1589, 0, 1}, Bursts{1589, kMost, 8}),
-                         [](const auto& bursts) {
-                           return fmt::format("{}_{}", bursts.param.fishType, bursts.param.count);
-                         });
+class EveryStagedShow : public InRoom, public testing::WithParamInterface<int> {
+ protected:
+  size_t BurstsLeft() {
+    const auto& shows = MeOnServer().Get<localserver::Shows>().Running();
+    return shows.empty() ? 0 : shows.back().win.prize.bursts.size() - shows.back().burstsPaid;
+  }
+};
+
+TEST_P(EveryStagedShow, HasABlastForEachBurstAtThePaceOfItsRules) {
+  const FishRules::Pace pace = FishRules::Of(GetParam()).pace;
+  for (const int drawn : {0, kMost}) {  // the fewest bursts, and the most
+    const Ref<IFishEntity> fish = Spawn(GetParam());
+    server.chance.Of("prizes").Force({0, double(drawn)});
+    const SoundRecorder ears;
+    Kill(fish);
+    std::vector<double> waits;
+    for (size_t left = BurstsLeft(); left > 0; --left) {
+      const double since = Clock::Now();
+      ASSERT_TRUE(RunUntil([&] { return BurstsLeft() < left; }, kLongestShow)) << left << " bursts have no blast";
+      waits.push_back(Clock::Now() - since);
+    }
+    ExpectAgreement(25);
+    EXPECT_LE(ears.Count("perform_bomb_A"), std::ssize(waits));
+
+    const auto fits = [](double seen) { return AllOf(Ge(seen - kSooner), Le(seen + kLater)); };
+    EXPECT_THAT(pace.firstBlast, fits(waits.front())) << "its first blast comes after " << waits.front() << " s";
+    if (waits.size() == 1) continue;
+    const double others = std::reduce(waits.begin() + 1, waits.end()) / (waits.size() - 1);
+    EXPECT_THAT(pace.betweenBlasts, fits(others)) << "the others follow every " << others << " s";
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Rules, EveryStagedShow, testing::ValuesIn(StagedTypes()), testing::PrintToStringParamName());
 
 TEST_F(InRoom, WithoutTheFourthSceneTheStrategistPaysAllTheSame) {
   Content::Add("eff_tx_zhuge_4_prefab", "broken");

@@ -33,7 +33,7 @@ const FishRules kSpearGeneral({.type = 1589,
 const FishRules kStrategist({.type = 168,
                              .family = Family::Staged,
                              .draw = Bursts(220, 1600, 1, 4),
-                             .pace = {.firstBlast = 14, .betweenBlasts = 5.5}});
+                             .pace = {.firstBlast = 14, .betweenBlasts = 6.5}});
 
 constexpr int kMostWaves = 8;
 constexpr int kPerWave = 200;
