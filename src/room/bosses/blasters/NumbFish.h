@@ -13,7 +13,7 @@ class ZQ_NumbFishNew : public ZQ_SpecialAnimatedFish {
 
   int m_iDeadAnimeTimeOffset = 60;
   Ref<ClipPlayer> eff_27;
-  int m_iRadius = 1000;
+  int m_iRadius = 1000;  // pixels of a screen that is 1200 wide
   int m_iMaxElectricNum = 15;
   std::vector<Ref<GameObject>> LightningReclaimList;
   std::vector<Ref<GameObject>> LightningBallReclaimList;
@@ -47,7 +47,7 @@ class ZQ_NumbFishNew : public ZQ_SpecialAnimatedFish {
 // An older one. It twitches until the server's answer has come, and the shots draw its lightning.
 class ZQ_NumbFish : public ZQ_FishBase {
  public:
-  int m_iRadius = 1000;
+  int m_iRadius = 1000;  // pixels of a screen that is 1200 wide
   int m_iMaxElectricNum = 15;
   int m_iElectricAniTime = 30;  // steps of twitching, before and after the answer
   int m_iLeaveTime = 60;        // for which it waits longer for one

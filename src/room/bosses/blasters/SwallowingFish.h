@@ -53,7 +53,7 @@ class ZQ_GiantWhale : public PaidByBlastFish {
 class ZQ_DingHaiShenZhen : public PaidByBlastFish {
  public:
   int m_iDelayDeadFrames = 20;
-  int m_iRadius = 500;
+  int m_iRadius = 500;  // pixels of a screen that is 1200 wide
   Ref<GameObject> model;
   Ref<GameObject> eff_dead_boom;
 

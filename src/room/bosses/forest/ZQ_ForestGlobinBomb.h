@@ -7,7 +7,7 @@ class ZQ_ForestGlobinBomb : public ZQ_FishBase {
  public:
   Ref<GameObject> m_boomEff;
   Ref<GameObject> m_body;
-  int m_iRadius = 3000;
+  int m_iRadius = 3000;  // pixels of a screen that is 1200 wide
   // Steps
   int DEAD_ANI_TIME = 40;     // until the killer's banner
   int TRIGGER_EFF_TIME = 40;  // from then on until the blast

@@ -5,7 +5,7 @@
 // The medusa of the forest. Her last look turns the fish around her to stone, and only then does she die.
 class ZQ_ForestMedusa : public ZQ_StandbyEffFish {
  public:
-  int m_iRadius = 3000;
+  int m_iRadius = 3000;  // pixels of a screen that is 1200 wide
   int m_iMaxElectricNum = 20;
   // Steps
   int m_iBeginAniTime = 32;           // until she has raised her head

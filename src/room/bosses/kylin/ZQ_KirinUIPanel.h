@@ -37,7 +37,7 @@ class ZQ_KirinUIPanel : public BasePanelNew {
   Ref<GameObject> m_effHuoQiu;
   std::array<Vec3, 4> m_vecTweenPos{};  // by seat
   int64_t m_totalGoldNum = 0;
-  int m_iRadius = 700;
+  int m_iRadius = 700;  // pixels of a screen that is 1200 wide
   Ref<ZQ_GamePlayerNode> m_targetPlayer;
   int m_iCurBombCount = 0;
   int m_iCurShowBombCount = 0;

@@ -19,7 +19,7 @@ enum class EffectFishMaskType { MASK_TYPE_BG = 1, MASK_TYPE_FISH = 2 };
 //   HidePanelFram, ShowPanelFrame, finalBombFrame, a blast, a bomb, or its own steps and `ShowModelFrame`.
 class ZQ_DeathEffectFish : public ZQ_SpecialAnimatedFish {
  public:
-  int m_iRadius = 700;                           // of its blasts
+  int m_iRadius = 700;                           // of its blasts, in pixels of a screen that is 1200 wide
   int m_iRandomBombCount = 0;                    // in how many blasts this death pays
   int bombCount = 0;                             // those that the killer's client has reported
   std::vector<int> m_arrBombTempFrameIndex;      // the first bomb and the later ones: what one sees
