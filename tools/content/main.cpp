@@ -26,6 +26,7 @@ struct Options {
   fs::path key;      // the signing key; made when it is missing
   fs::path content;
   fs::path cache;
+  fs::path only;  // a source that lies anywhere, whose assets are put into `out`, and nothing else
 };
 
 fs::path UsersCache() {
@@ -40,15 +41,16 @@ Options Parse(int count, char** arguments) {
                                                    {"--out", &options.out},
                                                    {"--key", &options.key},
                                                    {"--content", &options.content},
-                                                   {"--cache", &options.cache}};
+                                                   {"--cache", &options.cache},
+                                                   {"--only", &options.only}};
   for (int i = 1; i < count; i += 2) {
     if (!places.contains(arguments[i]) || i + 1 == count) {
       throw std::invalid_argument(fmt::format("{}: unknown, or without a value", arguments[i]));
     }
     *places.at(arguments[i]) = arguments[i + 1];
   }
-  if (options.project.empty() || options.out.empty() || options.key.empty()) {
-    throw std::invalid_argument("--project, --out and --key are needed; --content and --cache may be given");
+  if (options.project.empty() || options.out.empty() || options.key.empty() == options.only.empty()) {
+    throw std::invalid_argument("--project, --out, and --key or --only are needed; --content and --cache may be given");
   }
   if (options.content.empty()) options.content = options.project / "content";
   if (options.cache.empty()) options.cache = UsersCache() / "fishing/content";
@@ -94,6 +96,15 @@ void Build(const Options& options) {
   Publish(assets, store, key, scrambling, options.out / "packages");
 }
 
+void BuildOnly(const Options& options) {
+  const Store store(options.cache);
+  const Modules modules(options.content, options.project / "content/kit");
+  const Makers makers(store, modules, options.project / "tools/content");
+  for (const auto& step : makers.Open(options.only).steps) {
+    for (const auto& [name, blob] : step()) Write(options.out / name, store.Get(blob));
+  }
+}
+
 void BuildIfNeeded(const Options& options) {
   const fs::path stamp = options.out / "content/stamp";
   const std::string inputs = FingerprintOf(options);
@@ -116,7 +127,8 @@ int main(int count, char** arguments) {
   Log::SetPrintLevel(Log::Level::Error);
   KeepFreedMemory();
   try {
-    BuildIfNeeded(Parse(count, arguments));
+    const Options options = Parse(count, arguments);
+    options.only.empty() ? BuildIfNeeded(options) : BuildOnly(options);
     return EXIT_SUCCESS;
   } catch (const std::exception& failure) {
     fmt::print(stderr, "{}\n", failure.what());
