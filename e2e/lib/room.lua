@@ -1,5 +1,7 @@
 -- What scripts do and look at in a fishing room.
 
+local steps = require "steps"
+
 local room = { LOCK = 0, FREEZE = 1, GOURD = 2, FURY = 3, SPLIT = 4, NUKE = 5, LIGHTNING = 11, LASER = 12, STORM = 15 }
 
 local function hud() return ZQ_UIMediator.Instance() end
@@ -87,6 +89,7 @@ end
 -- The fish whose bonus games ask for presses, or for patience.
 local PLAYED = { 174, 178, 191, 490, 691, 790, 1090, 1290, 1517, 1604 }
 local SECONDS_OF_A_TIDE, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 60, 60, 180
+local ROUNDS_BETWEEN_STILLS = 8 -- of a quarter of a second
 -- A shoal around the gun may take every bullet, wave after wave.
 local MOST_ESCAPES = 10
 
@@ -122,12 +125,15 @@ local function isQuiet(who)
   return server.shows(who) == 0 and room.shotsHaveEnded() and not hud():CheckPanel() and #hud().m_lisSpeFishPanel == 0
 end
 
--- Plays whatever game of that fish comes up, until no show is left and the seat agrees with the ledger.
-local function seeItThrough(who, fishType)
-  local game, deadline = gameOf(fishType), Clock.RealNow() + SECONDS_OF_A_SHOW
+-- Plays whatever game of that fish comes up, until no show is left and the seat agrees with the ledger. With
+-- `films`, stills of the show are kept.
+local function seeItThrough(who, fishType, films)
+  local game, deadline, rounds = gameOf(fishType), Clock.RealNow() + SECONDS_OF_A_SHOW, 0
   local function isDue() return game and game.isDue and game.isDue(who) end
   while not isQuiet(who) or isDue() or room.differenceFromLedger(who) do
     assert(Clock.RealNow() < deadline, room.differenceFromLedger(who) or "the show never ends")
+    if films and rounds % ROUNDS_BETWEEN_STILLS == 0 then steps.picture(("show_%d_%02d"):format(fishType, rounds // ROUNDS_BETWEEN_STILLS)) end
+    rounds = rounds + 1
     if game and drive.shows(game.panel) then game.play() end
     drive.wait(0.25)
   end
@@ -168,7 +174,7 @@ function room.shoot(fishType, prize)
 end
 
 -- The same; or, with `killer`, lets that stand-in shoot it. Returns when the table is quiet and the killer's model, counter
--- and ledger agree.
+-- and ledger agree. Of the greatest prize's show, PICTURES gets stills: "show_<type>_00.png" and so on.
 function room.catch(fishType, prize, killer)
   if killer then
     local mainId = bring(fishType)
@@ -181,7 +187,7 @@ function room.catch(fishType, prize, killer)
     room.shoot(fishType, prize)
   end
   drive.wait(1)
-  seeItThrough(killer or ZQ_GlobalData.m_iUserId, fishType)
+  seeItThrough(killer or ZQ_GlobalData.m_iUserId, fishType, prize == "greatest")
 end
 
 return room

@@ -32,6 +32,10 @@ function steps.awaitLobby()
   drive.wait(0.1)
   drive.await(function() return not drive.shows("ZQ_LoadingRoot") end, PATIENCE)
   drive.wait(1) -- the lobby gives input back half a second later
+  drive.await(function() -- the left column may still be sliding in
+    local column = drive.find "ZQ_LbLeftMenuPanel/left_part"
+    return column and not column:GetComponent("PositionTween"):Enabled()
+  end)
 end
 
 -- The message boxes, each with the label that holds its text: the one of the game and the login's own.
