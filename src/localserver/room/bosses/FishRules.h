@@ -38,7 +38,7 @@ struct Notices {
 
 // How a special fish comes, dies and pays, in a constant of its own file (docs/bosses.md). A fish without rules is
 // plain. In which rooms a boss comes, and on which tracks, stands in its content file.
-//   const FishRules kKraken({.type = 640, .family = Family::Staged, .draw = Bursts(300, 900, 2, 6)});
+//   const FishRules kKraken({.type = 1700, .family = Family::Staged, .draw = Bursts(300, 900, 2, 6)});
 class FishRules {
  public:
   // A base multiple that grows while the fish swims, and that the table is told of.
