@@ -18,6 +18,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;
@@ -29,8 +30,6 @@ using Props = ZQ_PropManage;
 constexpr double kSecondsToShowDetail = 0.1;
 constexpr int kBackpack = 1;  // these two name the event to the home panel's script
 constexpr int kClosed = 0;
-
-enum Package { kAll = 0, kProps = 1, kWeapons = 2 };
 
 // A coupon, and whatever else lasts a while, is listed until it has run out.
 bool BelongsInBag(const PropInfoDef& held) {
@@ -84,8 +83,9 @@ void ZQ_LbBackPackPanel::SetVisible(bool bVisible) {
   if (bVisible && (player.hadGetItems == -1 || player.hadGetWeapon == -1)) {
     Log::Info("{}->{}", player.hadGetWeapon, player.hadGetItems);
     needAutoOpen = true;
-    return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(
-        player.hadGetItems != player.hadGetWeapon ? (player.hadGetItems == -1 ? kProps : kWeapons) : kAll);
+    return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(player.hadGetItems == player.hadGetWeapon ? inventory::kAll
+                                                       : player.hadGetItems == -1                ? inventory::kProps
+                                                                                                 : inventory::kWeapons);
   }
   needAutoOpen = false;
   HideChoosePropShowInfo();

@@ -14,6 +14,7 @@
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/scene/Lobby.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PresentRecords.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -26,7 +27,6 @@ namespace {
 using Type = ZQ_LbMsgType;
 
 enum PresentType { kAsPresent = 0, kAsMail = 1 };
-constexpr int kAllProps = 1;  // of the request for the inventory
 
 const char* PresentVerb() {
   const int type = Player().m_iPresentType;
@@ -50,7 +50,7 @@ void PresentSent(ZQ_LbMainMediator& lobby, const Bytes& message) {
   if (reply->iResult != 0) return SecondPasswordGate::Refused(reply->iResult, reply->iProtectLeftTime);
   lobby.TipsPanel()->DisplayMainTips(fmt::format("{}成功", PresentVerb()));
   PlaySound("present_success");
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kAllProps);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);
 }
 
 constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
@@ -67,9 +67,8 @@ constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
 
 // Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
 void RestoreProps(int type) {
-  constexpr int kPropsAndMoney = 3;
   if (Holds(kMovesProps, type) && ZQ_GlobalData::IsInLobby()) {
-    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPropsAndMoney);
+    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   }
 }
 

@@ -18,6 +18,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "net/records/lobby/InventoryKinds.h"
 
 using namespace lobby;
 
@@ -26,7 +27,6 @@ namespace {
 constexpr double kTick = 0.01;
 constexpr float kPast = 0.3f;  // the alpha of a round that is over
 constexpr int kHundredths = 100;
-constexpr int kPropsOnly = 2;  // a kind of inventory
 
 }  // namespace
 
@@ -187,7 +187,7 @@ void ZQ_LbBindAccountVipBetAwardPanel::Hide() {
   CancelAllLater();
   LeaveScene();
   ZQ_LbMainMediator::needUpdateMoney = false;  // the flights below raise the counters
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPropsOnly);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kWeapons);
   if (ZQ_GlobalData::s_bNeedNewerGuide) Lobby().PlayMainPanel()->SetMoney(Player().m_iStartMoney);
   FlyToCounters();
 }

@@ -3,6 +3,7 @@
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 
@@ -10,9 +11,6 @@ using namespace lobby_command;
 using global_data::IsOneOf;
 
 namespace {
-
-// What an inventory replaces. It stands where other replies have their result.
-enum Package { kAll = 0, kProps = 1, kWeapons = 2, kPropsAndMoney = 3, kAllAndMoney = 4 };
 
 constexpr int kGunSeatType = 1;
 constexpr int kSeen = 2;
@@ -53,7 +51,7 @@ void PayForGun(const Bytes& reply) {
   const auto purchase = SuccessOf<Purchase>(reply);
   if (!purchase) return;
   Player().m_iMoney = Player().m_iMoney - purchase->iCostMoney;
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeapons);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kWeapons);
   if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->RefreshGunDelay(kUntilTheInventoryIsHere);
 }
 
@@ -99,6 +97,8 @@ void ZQ_LbMainCommand::HandleGetPropAndEquipmentRes(const Bytes& pMsg) {
   const auto props = reader.ReadList<PropInfoDef>(head.iPropNum);
   const auto weapons = reader.ReadList<EquipmentInfoDef>(head.iEquipmentNum);
 
+  // What it replaces stands where other replies have their result.
+  using namespace inventory;
   const bool weaponsLost = reader.Failed() && weapons.empty();  // a player is never left without a gun
   if (IsOneOf(head.iResult, {kAll, kWeapons, kAllAndMoney}) && !weaponsLost) ForgetWeapons();
   if (IsOneOf(head.iResult, {kAll, kProps, kPropsAndMoney, kAllAndMoney})) {

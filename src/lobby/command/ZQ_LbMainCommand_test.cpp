@@ -21,6 +21,7 @@
 #include "net/SocketStatusInfo.h"
 #include "net/http/HttpStages.h"
 #include "net/records/lobby/CommonRecords.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
@@ -127,7 +128,7 @@ TEST_F(LobbyCommand, FromTheLoginToARoomAndBackFollowsTheLedger) {
   user.account.gold = 0;
   user.account.gems = 3;
   user.account.props.clear();
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   Await(Type::GET_PROP_AND_EQUIPMENT);
   EXPECT_EQ(Player().m_iMoney.gold, 0);
   EXPECT_EQ(Player().m_iIntegral(), 3);

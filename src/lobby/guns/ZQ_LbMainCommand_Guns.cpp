@@ -6,6 +6,7 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "net/records/lobby/InventoryKinds.h"
 
 using lobby::Player;
 
@@ -14,7 +15,6 @@ namespace {
 using Type = ZQ_LbMsgType;
 
 constexpr double kInventoryDelay = 1;
-constexpr int kWholeInventory = 1;
 
 const LobbyCommandRoutes kRoutes = {
     {Type::HANDLE_WEAPON, &ZQ_LbMainCommand::HandleUpgradeWeapon},
@@ -35,7 +35,7 @@ void SwitchEffect(int state) {
 }
 
 void AskForInventory() {
-  TimerManager::GetInstance().AddEvent([] { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWholeInventory); },
+  TimerManager::GetInstance().AddEvent([] { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps); },
                                        kInventoryDelay, 1, false);
 }
 

@@ -29,6 +29,7 @@
 #include "net/XConvert.h"
 #include "net/http/HexUtil.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
@@ -183,7 +184,7 @@ void ZQ_LbLeftMenuPanel::ShowTolkActivityWeb() {
 
 void ZQ_LbLeftMenuPanel::ShowExchangeVCoinWeb() {
   REPLACEABLE(this);
-  m_iGetPackageType = 1;
+  m_iGetPackageType = inventory::kProps;
   OpenUrlWithZQWebView(CenterServerManage::GetWebMainUrl() + "/act/money.exchange.tip.html");
 }
 

@@ -29,6 +29,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/dialogs/ZQ_SoundsettingsPanel.h"
@@ -42,7 +43,6 @@ namespace {
 
 constexpr int kEntrySize = 65;
 constexpr int kFrameMargins = 30;
-constexpr int kThanksgivingPackage = 5;
 
 bool OffersExchange() { return ZQ_GlobalData::isOpenExchangeFunc != 2; }
 
@@ -225,17 +225,16 @@ void ZQ_LbTopMenuPanel::changePwd(bool needExit) {
 
 void ZQ_LbTopMenuPanel::LuaShowActivityWeb() {
   REPLACEABLE(this);
-  m_iGetPackageType = kThanksgivingPackage;
+  m_iGetPackageType = inventory::kOfThanksgiving;
   Player().hadGetItems = -1;
   OpenUrlWithZQWebView(PersonalUrl("/mobile/act/thanksgiving.html"));
 }
 
 void ZQ_LbTopMenuPanel::HandleWebClose(const std::string& content) {
   REPLACEABLE(this, content);
-  constexpr int kPackageAfterThanksgiving = 3;
   ForgetPage();
-  if (std::exchange(m_iGetPackageType, 0) == kThanksgivingPackage) {
-    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kPackageAfterThanksgiving);
+  if (std::exchange(m_iGetPackageType, 0) == inventory::kOfThanksgiving) {
+    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   }
   if (std::exchange(bNeedExit, false)) ZQ_AlertPanel::exitGameFun();
 }

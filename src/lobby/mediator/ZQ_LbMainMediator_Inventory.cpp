@@ -19,6 +19,7 @@
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/TaskRecords.h"
@@ -30,7 +31,10 @@ namespace {
 
 enum ArtifactReply { kCardExchange = 5, kElixir = 6 };
 
-bool BringsMoney(int packageType) { return global_data::IsOneOf(packageType, {3, 4, 5}); }
+bool BringsMoney(int packageType) {
+  using namespace inventory;
+  return global_data::IsOneOf(packageType, {kPropsAndMoney, kAllAndMoney, kOfThanksgiving});
+}
 
 void ShowMeans(ZQ_LbMainMediator& lobby) {
   lobby.PlayMainPanel()->SetMoney(Player().m_iMoney.gold);

@@ -35,6 +35,7 @@
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -165,7 +166,7 @@ void ZQ_LbMainMediator::BringUpHome() {
   ZQ_LbLuaMainMediator::GetInstance()->InitLuaMainMediator();
   ZQ_InfullManager& payments = ZQ_InfullManager::GetInstance();
   payments.CheckMakeUpInfull();
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   ZQ_LbLuaMainMediator::GetInstance()->RefreshArtifact();
 
   if (ZQ_GlobalData::highRiskPassword == 1) ShowAlert("您的账号密码存在风险，请尽快到安全中心修改！");

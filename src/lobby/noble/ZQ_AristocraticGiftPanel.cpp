@@ -15,6 +15,7 @@
 #include "net/RecordReader.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/http/WebChannel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/NobleRecords.h"
 #include "net/session/GDUtil.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
@@ -330,7 +331,7 @@ void ZQ_AristocraticGiftPanel::QuibPointCallBack(int itemID, int beforeTotalInfu
   REPLACEABLE(this, itemID, beforeTotalInfull, afterTotalInfull, addMoney);
   ZQ_QuibPointManager::GetInstance().QuibPointCallBack.Remove({this, &ZQ_AristocraticGiftPanel::QuibPointCallBack});
   if (itemID != Props::g_iDiscountMonthCardPackage) return;
-  if (Global::IsInLobby()) return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(1);
+  if (Global::IsInLobby()) return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);
   if (PropInfoDef* card = GDUtil::KeptLobbyPlayer() ? GDUtil::KeptLobbyPlayer()->GetPropIDInfo(kDiscountCard) : nullptr)
     card->iLastTime = 0;
   GDUtil::myPlay()->m_dicUserProp.erase(kDiscountCard);

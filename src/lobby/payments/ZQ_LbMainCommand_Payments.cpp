@@ -18,6 +18,7 @@
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/ShopRecords.h"
 
 using namespace lobby;
@@ -28,8 +29,6 @@ using lobby::Player;
 namespace {
 
 using Type = ZQ_LbMsgType;
-
-constexpr int kWholeInventory = 1;
 
 const LobbyCommandRoutes kRoutes = {
     {Type::CHECK_INFULL, &ZQ_LbMainCommand::HandleCheckInfull},
@@ -120,7 +119,7 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
   lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
   ZQ_QuibPointPanel::GetInstance()->RefreshItemId();
   Global::UpdateInfullSign();
-  if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWholeInventory);
+  if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);
 }
 
 }  // namespace

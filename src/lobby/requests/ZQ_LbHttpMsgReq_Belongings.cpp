@@ -3,6 +3,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
@@ -14,7 +15,6 @@ namespace {
 enum WeaponAction { kSwitchWeapon = 100, kDecomposeChips = 200, kCheckChips = 300, kSellChips = 400 };
 enum ArtifactAction { kUseExPa = 5, kUseElixir = 6 };
 constexpr int kSellSeasonCoupon = 13;
-constexpr int kPackageAfterChipCheck = 2;
 
 void Spend(int propId, int count) { GDUtil::myPlay()->UseProp(propId, count); }
 
@@ -142,7 +142,7 @@ void ZQ_LbHttpMsgReq::SendUpdateWeaponSwitch(int propId, int state) {
 void ZQ_LbHttpMsgReq::SendCheckWeaponChip(int propId) {
   REPLACEABLE(propId);
   SendFromLobbyOrRoom(Type::HANDLE_WEAPON, UpgradeWeaponReqDef{.propId = propId, .tempA = kCheckChips});
-  if (ZQ_GlobalData::IsInLobby()) SendGetPropAndEquipmentReq(kPackageAfterChipCheck);
+  if (ZQ_GlobalData::IsInLobby()) SendGetPropAndEquipmentReq(inventory::kWeapons);
 }
 
 void ZQ_LbHttpMsgReq::SendDecomposeChip(int propId, int num) {

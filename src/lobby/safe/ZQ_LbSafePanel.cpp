@@ -20,6 +20,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SafeObjPropInfo.h"
 #include "lobby/scene/Lobby.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -102,7 +103,7 @@ void ZQ_LbSafePanel::ShowPanel() {
   REPLACEABLE(this);
   if (Player().hadGetItems == -1) {
     autoOpen = true;
-    return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+    return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   }
   std::exchange(autoOpen, false) ? Later(&ZQ_LbSafePanel::AutoShowPanel, kSecondsAfterList) : AutoShowPanel();
 }

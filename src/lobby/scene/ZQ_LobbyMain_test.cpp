@@ -14,6 +14,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "net/InsideMsgUtil.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "script/LuaManager.h"
 #include "testing/InLobby.h"
 
@@ -149,7 +150,7 @@ TEST_F(InLobby, SubTipsRiseAndGoInTheirOrder) {
 TEST_F(InLobby, OnlyASlowRequestShowsTheSpinner) {
   Mediator().TipsPanel();
   server.DelayAnswers(2);
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   RunSeconds(0.9);
   EXPECT_FALSE(Shows("tipsContent4"));
   RunSeconds(0.6);

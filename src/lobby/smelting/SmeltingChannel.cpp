@@ -7,6 +7,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/smelting/ZQ_RongZhu_AlertPanel.h"
 #include "net/RecordReader.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 
@@ -39,7 +40,7 @@ int CountOf(int propId) {
   return propId == ZQ_PropManage::g_iRedGemID ? player->m_iIntegral() : player->GetPropNum(propId);
 }
 
-void AskForBelongings() { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0); }
+void AskForBelongings() { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll); }
 
 void ShowAward(int propId, int count) {
   ZQ_LbMainMediator::Instance()->GetAwardPanel()->Display({.awardId = {propId}, .awardNum = {count}});

@@ -6,6 +6,7 @@
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/vip/VipInfo.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 
 using namespace shop;
 
@@ -27,7 +28,7 @@ constexpr double kPresenting = 0.5;
 
 void ZQ_VipPanel::OnVipLevUp(int iInfullNumBefore, int iInfullNumNow, MessageCallBack afterCloseFunc) {
   REPLACEABLE(this, iInfullNumBefore, iInfullNumNow, afterCloseFunc);
-  if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   Display(iInfullNumBefore, afterCloseFunc);
   PlaySliderEffect();
   m_iInfullNumShow = iInfullNumBefore;

@@ -17,6 +17,7 @@
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/welfare/SignInRewards.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "platform/PlatformAPI.h"
@@ -31,7 +32,6 @@ using Type = ZQ_LbMsgType;
 enum ShareType { kShared = 1, kShareDrawn = 2 };
 enum ShareLottery { kMayDraw = 1, kHasDrawn = 2 };
 
-constexpr int kWholeInventory = 2;
 constexpr int kWarmHeartGift = 1;  // a kind of welfare
 constexpr int kWelfareAward = 1024;
 
@@ -41,7 +41,7 @@ int Narrow(int64_t count) { return std::clamp<int64_t>(count, INT32_MIN, INT32_M
 void GrantTaskAward(int id, int64_t count) {
   if (id == ZQ_PropManage::g_iVoskPoint) return Player().AddMoney(count);
   if (id == ZQ_PropManage::g_iRedGemID || ZQ_PropManage::GetPropDes(id)) return Player().Grant(id, Narrow(count));
-  if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id)) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWholeInventory);
+  if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id)) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kWeapons);
 }
 
 template <class Award>

@@ -18,6 +18,7 @@
 #include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/RulePage.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
@@ -74,7 +75,7 @@ void ZQ_LbPiggyYinhPanel::ShowPanel() {
                      {.closable = true});
   }
   needAutoOpen = player.hadGetItems == -1;
-  if (needAutoOpen) return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  if (needAutoOpen) return ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   Player().openPigLog.clear();
   Open();
 }

@@ -19,6 +19,7 @@
 #include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
@@ -113,7 +114,7 @@ void lb_fuliCenterPanel::ClaimRelief() {
 void lb_fuliCenterPanel::ShowPigLayer() {
   REPLACEABLE(this);
   const ZQ_LbPlayerNode& player = Player();
-  if (player.hadGetItems == -1) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(0);
+  if (player.hadGetItems == -1) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kAll);
   const bool isUnlocked = player.m_iGunBetValue >= rules::kLeastBetForPiggyBank;
   broken_btn->SetVisible(isUnlocked);
   tip_6->SetVisible(!isUnlocked);

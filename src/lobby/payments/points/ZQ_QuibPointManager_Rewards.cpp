@@ -15,6 +15,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -35,11 +36,10 @@ constexpr int kWingOfSet = 618;
 
 constexpr int kFirstProp = 2;
 constexpr int kLastProp = 999;
-constexpr int kWeaponsAndProps = 3;
 constexpr int kRoleRose = 2;
 
 void EquipWing(int wing) {
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeaponsAndProps);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   Player().m_iEquipGunSeatPropId = wing;
   ZQ_LbHttpMsgReq::SendEquipGunSeatReq(wing);
 }

@@ -16,6 +16,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
@@ -27,7 +28,6 @@ using namespace payments;
 
 namespace {
 
-constexpr int kWeaponsAndProps = 3;
 constexpr int kRechecking = 100;
 constexpr double kSecondsToFirstTick = 0.1;
 
@@ -56,7 +56,7 @@ void ZQ_LbInfullPanel::OnInfull(int iItemId) {
   }
   Player().m_bCanCloseWindow = false;
   m_iItemId = iItemId;
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(kWeaponsAndProps);
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   StartPayment(iItemId, {this, &ZQ_LbInfullPanel::OnOrderMade});
 }
 

@@ -37,7 +37,7 @@ WIRE_SIZE(GetPiggyYinhInfoResDef, 12);
 // Request 8.
 struct GetPropAndEquipmentReqDef {
   LBMsgHeadDef msgHead;
-  int32_t iGetPackageType = 0;
+  int32_t iGetPackageType = 0;  // an `inventory::Kind`
 };
 WIRE_SIZE(GetPropAndEquipmentReqDef, 44);
 
