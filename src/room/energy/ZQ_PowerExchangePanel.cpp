@@ -168,7 +168,7 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
     return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   }
   if (std::exchange(m_bWaitForReq, true)) return;
-  const PetEnergyCrgeReqDef request{.cPosAndErr = static_cast<uint8_t>(myPlay->m_iTableNumExtra << 4),
+  const PetEnergyCrgeReqDef request{.cPosAndErr = PetEnergyCrgeReqDef::PackSeat(myPlay->m_iTableNumExtra),
                                     .cType = static_cast<uint8_t>(m_iCurChangeType + 1)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PET_ENERGY_CRGE_REQ, request, globalParam->m_strFishChildKey);
   Later(&ZQ_PowerExchangePanel::playZhuanHuanSound, kSoundDelay);
@@ -181,7 +181,7 @@ void ZQ_PowerExchangePanel::playZhuanHuanSound() {
 
 void ZQ_PowerExchangePanel::HandleExchangeRes(const PetEnergyCrgeResDef& notice) {
   REPLACEABLE(this, notice);
-  if (const int error = notice.cPosAndErr & 0xF; error != rules::kExchanged) {
+  if (const int error = notice.Outcome(); error != rules::kExchanged) {
     m_bWaitForReq = false;
     return ShowAlert(RefusalText(error));
   }

@@ -45,7 +45,7 @@ void ZQ_UIMediator::HandlePowerExchangeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto reply = RecordReader(pMsg).ReadWhole<PetEnergyCrgeResDef>();
   if (!reply) return;
-  const int seat = reply->cPosAndErr >> 4;
+  const int seat = reply->Seat();
   if (IsOwnSeat(seat)) {
     PowerExchangePanel()->HandleExchangeRes(*reply);
   } else {

@@ -30,9 +30,6 @@ struct HudHandler {
   void Explain(const Refusals& refusals, int number, const char* otherwise = nullptr);
   void FoldWarheads();
 
-  // A seat often shares its byte: it has the high half, and a result code the low one.
-  static int HighNibble(uint8_t packed) { return packed >> 4; }
-  static int LowNibble(uint8_t packed) { return packed & 0x0F; }
   static bool Holds(const Value::List& entries, size_t index, Value::Kind kind);
 
   ZQ_UIMediator& ui;

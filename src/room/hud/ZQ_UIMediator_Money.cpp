@@ -43,8 +43,8 @@ struct Bets : HudHandler {
   }
 
   void PetBetChanged(const ChangePetBetReqDef& change) {
-    if (LowNibble(change.cPosAndErr) != 0) return ShowRoomTip(kBetRefusal);
-    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(HighNibble(change.cPosAndErr));
+    if (change.Outcome() != 0) return ShowRoomTip(kBetRefusal);
+    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(change.Seat());
     if (player) ui.PlaneInfoPanel()->OnChangeBet(player->m_iPetBet, player->m_iDisplayPos);
   }
 

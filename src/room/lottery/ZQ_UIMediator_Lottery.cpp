@@ -28,8 +28,8 @@ struct Lottery : HudHandler {
   }
 
   void CardChosen(const LottChooseReq& choice) {
-    if ((choice.cPosResult & 0x3F) != 0) return;
-    const int seat = choice.cPosResult >> 6;
+    if (choice.Outcome() != 0) return;
+    const int seat = choice.Seat();
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(seat);
     if (!player) return;
     const int gold = choice.uiPropID == ZQ_PropManage::g_iVoskPoint ? choice.uiPropNum : 0;

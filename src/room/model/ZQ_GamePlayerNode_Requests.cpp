@@ -34,8 +34,6 @@ enum StoredRecord : uint8_t { kStoredProps = 1, kStoredWeaponLevels = 3, kStored
 
 uint8_t Byte(int value) { return value; }
 int16_t Short(int value) { return value; }
-// The seat goes into the high half of a byte, whose low half the server fills with its result.
-uint8_t HighNibble(int seat) { return seat << 4; }
 
 template <class Record>
 void Send(const Seat& seat, int type, Record record) {
@@ -60,7 +58,7 @@ void RememberFirstPropUse(int userId) {
 bool SendPowerBet(const Seat& seat, int bet) {
   if (GDUtil::GameTableItem()->m_iSpecialSceneStatus > 0) return false;
   Send(seat, Type::UDP_CHANGE_PET_BET_REQ,
-       ChangePetBetReqDef{.cPosAndErr = HighNibble(seat.m_iTableNumExtra),
+       ChangePetBetReqDef{.cPosAndErr = ChangePetBetReqDef::PackSeatAndResult(seat.m_iTableNumExtra),
                           .cChangeBet = Byte(seat.GetPetBetIndex(bet))});
   return true;
 }

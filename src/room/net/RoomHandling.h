@@ -47,10 +47,6 @@ std::optional<Record> ReadJson(std::string_view text) {
   }
 }
 
-// A seat often shares its byte: it has the high half, and a gun or a result code the low one.
-inline int HighNibble(uint8_t packed) { return packed >> 4; }
-inline int LowNibble(uint8_t packed) { return packed & 0x0F; }
-inline int Bits(uint32_t word, int lowest, int count) { return (word >> lowest) & ((1u << count) - 1); }
 inline int64_t Joined(uint32_t high, uint32_t low) { return XConvert::ChangeHighAndLow(low, high, false); }
 
 // None is reported from the beginner guide's room.

@@ -19,7 +19,7 @@ using namespace room_net;
 constexpr int kSignUpFailed = 1;
 
 void ZQ_GameUdpGunCommand::HandleLottChoose(const LottChooseReq& reply) {
-  if (!IsOwnSeat(Bits(reply.cPosResult, 6, 2)) || Bits(reply.cPosResult, 0, 6) != 0) return;
+  if (!IsOwnSeat(reply.Seat()) || reply.Outcome() != 0) return;
   myPlay()->m_iCurAwardFishNum = 0;
   myPlay()->m_iNeedAwardFishNum = reply.cNeedFish;
   myPlay()->m_iCurAwardPoolGoldNum = reply.uiCurPoolAwardNum;

@@ -75,8 +75,8 @@ void TakeProgress(ZQ_GamePlayerNode& own, const MyselfExtraRes& info) {
   own.m_iMatchSignUpCount = info.uiMatchSignupCount;
   own.m_iMatchHighestPoint = info.uiMaxMatchPoint;
   own.m_iCurWeekMatchPoint = info.uiCurWeekMatchPoint;
-  own.m_bNewTask = Bits(info.cNewTaskStep, 7, 1);
-  own.m_iNewTaskStep = Bits(info.cNewTaskStep, 0, 7);
+  own.m_bNewTask = info.HasNewTask();
+  own.m_iNewTaskStep = info.NewTaskStep();
   own.m_iAllShotNum = info.sAllNum;
 }
 

@@ -134,17 +134,17 @@ void ZQ_GameUdpGunCommand::TakePetEnergy(const PetEnergyInfoNoticeDef& notice, i
 }
 
 void ZQ_GameUdpGunCommand::HandleChangePetBet(const ChangePetBetReqDef& reply) {
-  const int seat = HighNibble(reply.cPosAndErr);
+  const int seat = reply.Seat();
   const auto player = PlayerAt(seat);
-  if (!player || LowNibble(reply.cPosAndErr) != 0) return;
+  if (!player || reply.Outcome() != 0) return;
   player->m_iPetBet = player->GetPetBetByIndex(reply.cChangeBet);
   player->m_bAlreadyChangeBetReq = false;
   tableItem()->m_lastChangeBetPos = seat;
 }
 
 void ZQ_GameUdpGunCommand::HandlePetEnergyCharge(const PetEnergyCrgeResDef& reply) {
-  const auto player = PlayerAt(HighNibble(reply.cPosAndErr));
-  if (!player || LowNibble(reply.cPosAndErr) != 0) return;
+  const auto player = PlayerAt(reply.Seat());
+  if (!player || reply.Outcome() != 0) return;
   player->AddEnergy(Joined(reply.iAddPetMoneyHigh, reply.iAddPetMoneyLow));
   player->UseProp(reply.sPropId, 1);
 }

@@ -208,15 +208,14 @@ void ZQ_GameUdpTollGateCommand::HandleSpeFishCreate(const SpeFishCreateNoticeDef
   if (notice.sFishType == Room::g_iBigScreenBomb && globalParam()->isPlaneRoom()) return;
   ZQ_GameTableItem& table = *tableItem();
   const bool formation = notice.cIfGroupFish == 1;
-  table.m_lastSpeFishCreate = {
-      .iCreateFrame = notice.iCreateFrame,
-      .iTrackOrScript = formation ? Bits(notice.iTrackOrScript, 16, 16) : static_cast<int>(notice.iTrackOrScript),
-      .iFishType = formation ? kFormation : Global::GET_CLIENT_FISH_TYPE(notice.sFishType),
-      .iFishMainID = static_cast<int>(notice.iMainID),
-      .iMultiFlag = notice.iMultiFishFlag,
-      .bCycle = notice.cCycle != 0};
-  if (Bits(notice.cFishLifeTime, 7, 1)) {
-    table.m_dicLogicSpeLife[notice.iMainID] = {notice.iMainID, Bits(notice.cFishLifeTime, 0, 7) * kRoomStepsASecond};
+  table.m_lastSpeFishCreate = {.iCreateFrame = notice.iCreateFrame,
+                               .iTrackOrScript = formation ? notice.Script() : static_cast<int>(notice.iTrackOrScript),
+                               .iFishType = formation ? kFormation : Global::GET_CLIENT_FISH_TYPE(notice.sFishType),
+                               .iFishMainID = static_cast<int>(notice.iMainID),
+                               .iMultiFlag = notice.iMultiFishFlag,
+                               .bCycle = notice.cCycle != 0};
+  if (notice.HasLife()) {
+    table.m_dicLogicSpeLife[notice.iMainID] = {notice.iMainID, notice.SecondsOfLife() * kRoomStepsASecond};
   }
 }
 

@@ -122,7 +122,7 @@ void ZQ_MusicMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, c
     case Type::UDP_CHANGE_BET_REQ:
       return PlayBetSound(RecordReader(pMsg).Read<ChangeBetReq>().cPos);
     case Type::UDP_CHANGE_PET_BET_REQ:
-      return PlayBetSound(RecordReader(pMsg).Read<ChangePetBetReqDef>().cPosAndErr >> 4);
+      return PlayBetSound(RecordReader(pMsg).Read<ChangePetBetReqDef>().Seat());
   }
 }
 

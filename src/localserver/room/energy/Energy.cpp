@@ -21,7 +21,6 @@ using rules::kPropsForEnergy;
 
 enum Purchase : uint8_t { kBought, kWrongProp, kTooLittleEnergy, kTooManyHeld };
 
-uint8_t SeatAndError(const Player& player, int error) { return player.seat << 4 | error; }
 uint32_t HighHalf(int64_t amount) { return amount >> 32; }
 uint32_t LowHalf(int64_t amount) { return amount; }
 
@@ -52,13 +51,15 @@ void ChangeBet(Player& player, const ChangePetBetReqDef& request) {
   Gunner& gunner = player.Get<Gunner>();
   const uint8_t index = request.cChangeBet;
   if (!PlaysForEnergy(player) || index >= kPowerBets.size() || !gunner.RoomOffers(kPowerBets[index])) {
-    return player.SendFish(FishMsg::UDP_CHANGE_PET_BET_REQ,
-                           ChangePetBetReqDef{.cPosAndErr = SeatAndError(player, kRefused)});
+    return player.SendFish(
+        FishMsg::UDP_CHANGE_PET_BET_REQ,
+        ChangePetBetReqDef{.cPosAndErr = ChangePetBetReqDef::PackSeatAndResult(player.seat, kRefused)});
   }
   gunner.bet = kPowerBets[index];
-  player.table->SendFish(
-      FishMsg::UDP_CHANGE_PET_BET_REQ,
-      ChangePetBetReqDef{.cPosAndErr = SeatAndError(player, kAccepted), .cChangeBet = index, .iPetBet = gunner.bet});
+  player.table->SendFish(FishMsg::UDP_CHANGE_PET_BET_REQ,
+                         ChangePetBetReqDef{.cPosAndErr = ChangePetBetReqDef::PackSeatAndResult(player.seat, kAccepted),
+                                            .cChangeBet = index,
+                                            .iPetBet = gunner.bet});
 }
 
 rules::EnergyExchangeResult TurnIntoEnergy(Player& player, PetEnergyCrgeResDef& receipt) {
@@ -82,7 +83,7 @@ rules::EnergyExchangeResult TurnIntoEnergy(Player& player, PetEnergyCrgeResDef& 
 void ExchangeProp(Player& player, const PetEnergyCrgeReqDef& request) {
   PetEnergyCrgeResDef receipt{.cType = request.cType};
   const rules::EnergyExchangeResult result = TurnIntoEnergy(player, receipt);
-  receipt.cPosAndErr = SeatAndError(player, result);
+  receipt.cPosAndErr = PetEnergyCrgeResDef::PackSeatAndResult(player.seat, result);
   if (result != rules::kExchanged) return player.SendFish(FishMsg::UDP_PET_ENERGY_CRGE_REQ, receipt);
   player.table->SendFish(FishMsg::UDP_PET_ENERGY_CRGE_REQ, receipt);
 }

@@ -133,7 +133,7 @@ void Draw(Player& player, const LottChooseReq&) {
   pool.fishCaught = 0;
   pool.gold = 0;
   player.table->SendFish(FishMsg::UDP_LOTT_CHOOSE_REQ,
-                         LottChooseReq{.cPosResult = static_cast<uint8_t>(player.seat << 6),
+                         LottChooseReq{.cPosResult = LottChooseReq::PackSeatAndResult(player.seat),
                                        .cLottResult = static_cast<uint8_t>(prize),
                                        .cNeedFish = static_cast<uint8_t>(FishNeeded(pool)),
                                        .uiPropID = static_cast<uint32_t>(id),

@@ -282,11 +282,10 @@ void Sea::Describe(Player& player) const {
 }
 
 void Sea::DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const {
-  constexpr int kHasLife = 0x80, kMostSeconds = 0x7F;
   const int seconds = (shoal.members.begin()->second.LeavesAt() - Frame()) / ZQ_FishTollGate::kFramesASecond;
   if (seconds <= 0) return;
   SpeFishCreateNoticeDef notice = CreationNotice(mainId, shoal);
-  notice.cFishLifeTime = kHasLife | std::min(seconds, kMostSeconds);
+  notice.cFishLifeTime = SpeFishCreateNoticeDef::PackLife(seconds);
   notice.iCreateFrame = Frame();  // for clients count that time from then on
   player.SendFish(ZQ_GameUdpMsgType::UDP_SPE_FISH_CREATE_NOTICE, notice);
 }

@@ -15,10 +15,14 @@ WIRE_SIZE(ChangeBetReq, 8);
 // Type 132, both: bet change of power rooms.
 struct ChangePetBetReqDef {
   uint8_t cMsgType = 0;
-  uint8_t cPosAndErr = 0;  // bits 4-7: seat; bits 0-3: error code of the reply, 0 = accepted
+  uint8_t cPosAndErr = 0;  // the seat, and the result of the reply: 0 = accepted
   uint8_t cChangeBet = 0;  // index of the power-room bet in the seat's bet list
   uint8_t cNextOrPre = 0;
   int32_t iPetBet = 0;
+
+  static uint8_t PackSeatAndResult(int seat, int result = 0) { return seat << 4 | result; }
+  int Seat() const { return cPosAndErr >> 4; }
+  int Outcome() const { return cPosAndErr & 0xF; }
 };
 WIRE_SIZE(ChangePetBetReqDef, 8);
 

@@ -21,16 +21,18 @@ WIRE_SIZE(PetEnergyInfoNoticeDef, 48);
 // Type 135, to server: exchange a prop for power-room energy.
 struct PetEnergyCrgeReqDef {
   uint8_t cMsgType = 0;
-  uint8_t cPosAndErr = 0;  // bits 4-7: seat
+  uint8_t cPosAndErr = 0;  // the seat
   uint8_t cType = 0;       // exchange kind chosen by the power-exchange panel
   uint8_t cTemp = 0;
+
+  static uint8_t PackSeat(int seat) { return seat << 4; }
 };
 WIRE_SIZE(PetEnergyCrgeReqDef, 4);
 
 // Type 135, from server.
 struct PetEnergyCrgeResDef {
   uint8_t cMsgType = 0;
-  uint8_t cPosAndErr = 0;  // bits 4-7: seat; bits 0-3: error code, 0 = accepted
+  uint8_t cPosAndErr = 0;  // the seat, and a `rules::EnergyExchangeResult`
   uint8_t cType = 0;
   uint8_t cTemp = 0;
   int16_t sPropId = 0;  // prop spent
@@ -39,5 +41,9 @@ struct PetEnergyCrgeResDef {
   uint32_t iAddPetMoneyLow = 0;
   uint32_t iAfterPetMoneyHigh = 0;
   uint32_t iAfterPetMoneyLow = 0;
+
+  static uint8_t PackSeatAndResult(int seat, int result) { return seat << 4 | result; }
+  int Seat() const { return cPosAndErr >> 4; }
+  int Outcome() const { return cPosAndErr & 0xF; }
 };
 WIRE_SIZE(PetEnergyCrgeResDef, 24);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "net/Wire.h"
 
 // What happens to fish outside their schedule.
@@ -33,13 +35,17 @@ struct SpeFishCreateNoticeDef {
   uint8_t cCycle = 0;  // non-zero = the fish cycles its track
   // 1 = a formation: the fish type becomes 100 and the script id is the high 16 bits of `iTrackOrScript`.
   uint8_t cIfGroupFish = 0;
-  // Bit 7: the fish has a limited life; bits 0-6: its life in seconds (stored as frames = seconds x 20).
-  uint8_t cFishLifeTime = 0;
+  uint8_t cFishLifeTime = 0;    // whether the fish has a limited life, and its seconds
   uint16_t sFishType = 0;       // fish type in server numbering (type 29 is ignored in plane rooms)
   uint16_t iCreateFrame = 0;    // creation frame
   uint32_t iTrackOrScript = 0;  // track id (formation: script id in the high 16 bits)
   uint32_t iMainID = 0;
   uint32_t iMultiFishFlag = 0;  // multi-fish flag word
+
+  static uint8_t PackLife(int seconds) { return 0x80 | std::min(seconds, 0x7F); }
+  bool HasLife() const { return (cFishLifeTime & 0x80) != 0; }
+  int SecondsOfLife() const { return cFishLifeTime & 0x7F; }
+  int Script() const { return iTrackOrScript >> 16; }
 };
 WIRE_SIZE(SpeFishCreateNoticeDef, 20);
 

@@ -91,7 +91,7 @@ WIRE_SIZE(UdpFreezeNetReqDef, 8);
 // Type 39, to server, followed by one fish record (the support weapon's target).
 struct BombFishReq {
   uint8_t cMsgType = 0;
-  uint8_t cPosAndcNum = 0;  // bits 5-7: seat; bits 0-4: number of fish records that follow
+  uint8_t cPosAndcNum = 0;  // the seat, and the number of fish records that follow
   uint16_t sPropId = 0;     // support prop id
   uint32_t iGoldNum = 0;
   uint16_t cShotId = 0;  // shot id from the seat's shot counter
@@ -100,6 +100,8 @@ struct BombFishReq {
   uint8_t cTemp = 0;
   uint16_t sTemp = 0;
   uint32_t iNumbFishMain = 0;
+
+  static uint8_t PackSeatAndFish(int seat, int fishCount) { return seat << 5 | fishCount; }
 };
 WIRE_SIZE(BombFishReq, 20);
 

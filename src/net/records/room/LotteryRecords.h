@@ -25,13 +25,16 @@ WIRE_SIZE(LottReadyNotice, 40);
 // Type 51, both: choose a card; the reply gives the result.
 struct LottChooseReq {
   uint8_t cMsgType = 0;
-  // Request: index of the chosen card; reply: bits 6-7 seat, bits 0-5 result (0 = done).
-  uint8_t cPosResult = 0;
+  uint8_t cPosResult = 0;          // request: index of the chosen card; reply: the seat, and its result (0 = done)
   uint8_t cLottResult = 0;         // reply: which of the six dealt prizes was won
   uint8_t cNeedFish = 0;           // reply: award fish needed for the next draw
   uint32_t uiCurPoolAwardNum = 0;  // reply: award pool left
   uint32_t uiPropID = 0;           // reply: prop won (gold when it is the gold id)
   uint32_t uiPropNum = 0;          // reply: amount won
+
+  static uint8_t PackSeatAndResult(int seat, int result = 0) { return seat << 6 | result; }
+  int Seat() const { return cPosResult >> 6; }
+  int Outcome() const { return cPosResult & 0x3F; }
 };
 WIRE_SIZE(LottChooseReq, 16);
 

@@ -68,7 +68,7 @@ struct MyselfExtraRes {
   uint32_t uiMatchSignupCount = 0;  // match sign-ups
   uint32_t uiMaxMatchPoint = 0;     // best match point
   uint32_t uiCurWeekMatchPoint = 0;
-  uint8_t cNewTaskStep = 0;  // bit 7: newcomer task running; bits 0-6: its step
+  uint8_t cNewTaskStep = 0;  // whether a newcomer task runs, and its step
   uint8_t cTemp = 0;
   uint16_t sAllNum = 0;            // shots fired in all
   uint8_t cNewTaskBeginMonth = 0;  // newcomer task period: first month
@@ -81,6 +81,9 @@ struct MyselfExtraRes {
   uint16_t sBullGunBet = 0;         // minimum bet for an own-win broadcast
   uint16_t sBullWinValueTimes = 0;  // minimum win multiple for an own-win broadcast
   uint32_t iMinNoticeValue = 0;     // minimum value for a broadcast
+
+  bool HasNewTask() const { return cNewTaskStep >> 7 != 0; }
+  int NewTaskStep() const { return cNewTaskStep & 0x7F; }
 };
 WIRE_SIZE(MyselfExtraRes, 92);
 

@@ -119,7 +119,7 @@ bool ZQ_SupportBullet::CollisionObject(const std::vector<ZQ_IBumped*>& bumpedObj
 void ZQ_SupportBullet::ReportHit() const {
   constexpr int kType = ZQ_GameUdpMsgType::UDP_BOMB_FISH_REQ;
   const BombFishReq head{.cMsgType = kType,
-                         .cPosAndcNum = static_cast<uint8_t>(m_iPos << 5 | 1),
+                         .cPosAndcNum = BombFishReq::PackSeatAndFish(m_iPos, 1),
                          .sPropId = static_cast<uint16_t>(m_iPropId),
                          .cShotId = static_cast<uint16_t>(myPlay()->GetShotMainID())};
   DispatcherUtil::SendMsg(kType, XConvert::ToByte(head, HitRecordOf(m_iAimFishType, m_iAimFishMainID, m_iAimFishSubID)),
