@@ -1,18 +1,17 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/tips/ShowRoomTip.h"
+#include "room/model/HighestBet.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
-constexpr int kFlashingGun = 1403;
-constexpr int kDoublingGun = 1420;
-constexpr int kViolentGun = 1421;
 constexpr int64_t kBetChangePauseMs = 300;
 
 struct MoneyColor {
@@ -34,10 +33,8 @@ Color ColorOf(int64_t money) {
 }
 
 void SwitchGunFeature(ZQ_GamePlayerNode& player, int gunId, bool open) {
-  if (gunId == kViolentGun) player.m_bHaveViolentGun = open;
-  if (gunId != kDoublingGun) return;
-  const uint32_t allowed = player.m_iCurMaxBetValue_Sever;
-  player.m_iCurMaxBetValue(open ? ZQ_GlobalData::GetMaxNearBet(2 * allowed) : allowed);
+  if (gunId == rules::kViolentGun) player.m_bHaveViolentGun = open;
+  if (gunId == rules::kDoublingGun) highest_bet::Double(player, open);
 }
 
 bool MayChangeBet(ZQ_GamePlayerNode& player, bool inFreeMatch) {
@@ -77,7 +74,7 @@ void ZQ_GlobalData::SetGunFunc(int gunId, bool open) {
 
 bool ZQ_GlobalData::needPlayEff(int gunType) {
   REPLACEABLE(gunType);
-  return gunType == kFlashingGun;
+  return gunType == rules::kWithdrawnGun;
 }
 
 bool ZQ_GlobalData::bCanChangeBet() {

@@ -3,7 +3,7 @@
 #include "data/config/ZQ_ConfGameData.h"
 #include "data/profiles/InfullRecords.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "data/text/DateText.h"
 
 namespace {
@@ -167,7 +167,7 @@ void ReadShops(ZQ_ConfGameData& data) {
   const VacancyRule unpriced = StopAt("vv_point_num", 0);
   Records<ShopGunAttribute> guns;
   ReadRecords("shop_gun_{0}", kRows, unpriced, guns, ReadGun);
-  std::erase_if(guns, [](const auto& gun) { return gun->iGunId == ZQ_SpecialGunProfiles::kWithdrawnGun; });
+  std::erase_if(guns, [](const auto& gun) { return gun->iGunId == rules::kWithdrawnGun; });
   Append(data.m_lisShopGunAttribute, guns);
   ReadRecords("shop_gun_other_{0}", kRows, unpriced, data.m_lisShopGunAttribute, ReadOtherGun);
   ReadRecords("shop_gift_{0}", kRows, unpriced, data.m_lisShopGiftAttribute, ReadGift);

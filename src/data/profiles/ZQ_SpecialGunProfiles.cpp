@@ -6,6 +6,7 @@
 #include "data/config/ZQ_ConfGameData.h"
 #include "data/profiles/GearSkills.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {
@@ -70,7 +71,7 @@ void Stringutil::parseGunInfo(const std::string& str) {
   for (const char* pattern : {"GUN_TYPE_{0}", "GUN_TYPE_SPE_{0}"}) {
     ForSections(pattern, {1, kMostGuns}, Skipping(StopBelow("GUN_TYPE_ID", 1)), [](const ConfSection& section) {
       const int id = section.Int("GUN_TYPE_ID");
-      if (id != ZQ_SpecialGunProfiles::kWithdrawnGun) parseGunInfo(id, section.name);
+      if (id != rules::kWithdrawnGun) parseGunInfo(id, section.name);
     });
   }
 }

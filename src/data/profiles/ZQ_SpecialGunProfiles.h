@@ -54,8 +54,6 @@ struct SpecialGunAttribute {
 // The guns that can be collected.
 class ZQ_SpecialGunProfiles {
  public:
-  static constexpr int kWithdrawnGun = 1403;  // left out of the table and the gun shop, whatever the texts say
-
   static inline Records<SpecialGunAttribute> m_listSpecialGunAttri;
   static inline RecordMap<int, SpecialGunAttribute> m_dicSpecialGunAttri;
   static inline OrderedMap<int, Records<SpecialGunAttribute>> m_dicGunSkillAttri;  // by the kind of skill

@@ -3,6 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
@@ -219,5 +220,5 @@ Ref<GameObject> ZQ_GunSystemPanel::GetNet(int gunId) {
 
 bool ZQ_GunSystemPanel::IsGunCanDisplay(int gunId) {
   REPLACEABLE(this, gunId);
-  return gunId == 1420 || (gunId >= 1423 && gunId <= 1425);
+  return gunId == rules::kDoublingGun || (gunId >= 1423 && gunId <= 1425);
 }

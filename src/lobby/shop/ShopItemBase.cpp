@@ -6,6 +6,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Guns.h"
 #include "engine/content/Template.h"
 #include "engine/host/Preferences.h"
 #include "engine/widgets/UIPanel.h"
@@ -26,7 +27,6 @@ namespace {
 using Tables = ZQ_InfullProfiles;
 
 constexpr const char* kDiscountSeenKey = "Have_Shown_Discount_Red_Dot_";
-constexpr int kSelfDescribingGun = 1420;
 constexpr float kWidthOfWings = 310;
 constexpr float kShiftOfPackages = -10;
 
@@ -287,7 +287,7 @@ void Item_Artillery::ShowItem() {
     global_data::StoreForUser(kDiscountSeenKey, 1);
   }
   ShopItemBase::ShowItem();
-  if (const auto gun = CommodityOf(kSelfDescribingGun)) OnClicked(*gun->ArtilleryDescribeButton);
+  if (const auto gun = CommodityOf(rules::kDoublingGun)) OnClicked(*gun->ArtilleryDescribeButton);
 }
 
 bool Item_Artillery::CheckRedDotState() {

@@ -1,6 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
@@ -17,7 +18,6 @@ namespace {
 
 using Seat = ZQ_GamePlayerNode;
 
-constexpr int kDoublingGun = 1420;
 constexpr int kMatchRunning = 1;
 constexpr int kFreeFiringPhase = 2;  // of the secret realm
 
@@ -164,7 +164,7 @@ uint32_t ZQ_GamePlayerNode::GetNextMultiplyPower(uint32_t iCurMultiplyPower) con
   const auto step = ladder.OfferedAbove(ladder.StepOf(iCurMultiplyPower));
   if (!step) return RoomMinBet(*this);
   const int next = ladder.At(*step);
-  const bool barred = next > RoomMaxBet(*this) || (NeedsDoublingGun(next) && IsCloseGunFunc(kDoublingGun));
+  const bool barred = next > RoomMaxBet(*this) || (NeedsDoublingGun(next) && IsCloseGunFunc(rules::kDoublingGun));
   return barred ? RoomMinBet(*this) : next;
 }
 

@@ -8,7 +8,6 @@
 
 namespace room_net {
 
-constexpr int kBetDoublingGun = 1420;
 
 void Report(Milestone milestone) {
   if (!Global::s_bNeedNewerGuide) ReportRecord(static_cast<int>(milestone));
@@ -25,12 +24,6 @@ void UseUp(ZQ_GamePlayerNode& player, int propId) { player.UseProp(propId, playe
 void UseUpFreeMatchCards(ZQ_GamePlayerNode& player) {
   UseUp(player, ZQ_PropManage::m_sc_iFreeViolentCard);
   UseUp(player, ZQ_PropManage::m_sc_iFreeAvatarCard);
-}
-
-void TakeMaxBet(ZQ_GamePlayerNode& player, uint32_t serverBet) {
-  player.m_iCurMaxBetValue_Sever = serverBet;
-  player.m_iCurMaxBetValue(serverBet);
-  if (!player.IsCloseGunFunc(kBetDoublingGun)) player.m_iCurMaxBetValue(Global::GetMaxNearBet(2 * serverBet));
 }
 
 }  // namespace room_net

@@ -58,7 +58,5 @@ void EndLoading();
 
 void UseUp(ZQ_GamePlayerNode& player, int propId);
 void UseUpFreeMatchCards(ZQ_GamePlayerNode& player);
-// The server's highest bet, and the one that the client offers: a certain gun doubles it.
-void TakeMaxBet(ZQ_GamePlayerNode& player, uint32_t serverBet);
 
 }  // namespace room_net

@@ -1,3 +1,4 @@
+#include "data/rules/Guns.h"
 #include "data/rules/Limits.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/vip/ZQ_VipPanel.h"
@@ -11,8 +12,6 @@ using namespace room_net;
 
 namespace {
 
-constexpr int kViolentGun = 1421;
-constexpr int kLotteryGun = 1422;
 constexpr int kRefreshFailed = 1;
 constexpr int kPointsBoughtEvent = 3;
 constexpr int kReliefsOfAVip = rules::ReliefsADay(1) - rules::ReliefsADay(0);
@@ -77,8 +76,8 @@ void ZQ_GameLogicCommand::TakeWeapons(RecordReader& reader) {
   if (!head) return;
   ZQ_GamePlayerNode& own = *playerNode();
   AddWeapons(own, reader.ReadList<UserWeapon>(head->iAllWeaponNum));
-  own.m_bHaveViolentGun = !own.IsCloseGunFunc(kViolentGun);
-  own.m_bHaveLottGun = !own.IsGunOverdue(kLotteryGun);
+  own.m_bHaveViolentGun = !own.IsCloseGunFunc(rules::kViolentGun);
+  own.m_bHaveLottGun = !own.IsGunOverdue(rules::kLotteryGun);
   if (own.m_equipmentWeapons.empty()) own.ChangeMaxGun();
   if (globalParam()->IsPowerRoom()) own.ChangeEnergyGun();
 }

@@ -9,6 +9,7 @@
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ShowRoomTip.h"
+#include "room/model/HighestBet.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/switching/ZQ_NextRoomPanel.h"
@@ -60,7 +61,7 @@ void TakeRoomLimits(Room& room, const MyselfExtraRes& info) {
 
 void TakeProgress(ZQ_GamePlayerNode& own, const MyselfExtraRes& info) {
   own.m_iCurPower = info.uiCurPower;
-  TakeMaxBet(own, info.usCurMaxBetValue);
+  highest_bet::Unlock(own, info.usCurMaxBetValue);
   own.m_iNextBetValue = info.usNextBetValue;
   own.m_iNextBetRedGemValue = info.uiNextBetRedGem;
   own.m_iNextBetAwardGold = info.uiNextBetAwardGold;
@@ -158,7 +159,7 @@ void ZQ_GameUdpGunCommand::HandleUnlockBet(const NextUnlockBetRes& unlock) {
   player->ReduceGem(unlock.usCurBetRedGemNum);
   player->AddGold(unlock.uiCurBetAwardGold);
   if (unlock.uiCurBetAwardGold > 0) player->m_queExtraAddMoney.push_back(unlock.uiCurBetAwardGold);
-  TakeMaxBet(*player, unlock.usCurBetValue);
+  highest_bet::Unlock(*player, unlock.usCurBetValue);
   player->m_iNextBetValue = unlock.usNextBetValue;
   player->m_iNextBetRedGemValue = unlock.uiNextBetRedGemNum;
   player->m_iNextBetAwardGold = unlock.uiNextBetAwardGold;

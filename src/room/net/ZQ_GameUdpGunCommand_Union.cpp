@@ -23,6 +23,7 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/missions/ZQ_TaskPanel.h"
+#include "room/model/HighestBet.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
@@ -146,7 +147,7 @@ void ZQ_GameUdpGunCommand::HandleSyncGunBet(const SyncGunBetRes& reply) {
   player->m_iCurMaxBetValue(reply.uiMaxGunBet);
   if (!IsOwnSeat(reply.cPos)) return;
   RunLobbyScript("EventSystem.SendEvent('REFRESH_GUN_BET',0)");
-  TakeMaxBet(*player, reply.uiMaxGunBet);
+  highest_bet::Unlock(*player, reply.uiMaxGunBet);
 }
 
 void ZQ_GameUdpGunCommand::HandleSyncRedisRes(const SyncRedisRes& reply) {

@@ -10,6 +10,7 @@
 #include "room/ZQ_GameLuaBrige.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/model/HighestBet.h"
 #include "room/net/RoomHandling.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -79,7 +80,7 @@ void ZQ_InfullPanel::TakeMaxBet(const SyncPropInfoRes& reply) {
   if (reply.curBet == 0 || reply.curBet >= Global::m_allBet.size()) return;
   const uint32_t bet = Global::m_allBet[reply.curBet];
   if (seat.m_iCurMaxBetValue_Sever >= bet) return;
-  room_net::TakeMaxBet(seat, bet);
+  highest_bet::Unlock(seat, bet);
   seat.m_iNextBetValue = reply.uiNextBetValue;
   seat.m_iNextBetRedGemValue = reply.usNextBetRedGemNum;
   seat.m_iNextBetAwardGold = reply.uiNextBetAwardGold;

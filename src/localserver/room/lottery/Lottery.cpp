@@ -4,6 +4,7 @@
 #include "data/global/Features.h"
 #include "data/global/RoomTypes.h"
 #include "data/profiles/prizes/ZQ_LottProfiles.h"
+#include "data/rules/Guns.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
@@ -21,7 +22,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kLotteryGun = 1422;  // it unlocks the highest level
 constexpr int kSuperRooms[] = {ROOM_PLANE, ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_RONGYAN};
 constexpr int kRoomsWithout[] = {ROOM_FREE_MATCH, ROOM_MATCH, ROOM_CAISHEN};
 
@@ -52,7 +52,7 @@ int FishNeeded(const AwardPool& pool) {
 }
 
 int HighestLevel(const Player& player, const AwardPool& pool) {
-  const Weapon* gun = FindWeapon(player.account, kLotteryGun);
+  const Weapon* gun = FindWeapon(player.account, rules::kLotteryGun);
   const bool isSuper = std::ranges::count(kSuperRooms, player.room.type);
   return ZQ_LottProfiles::GetCurLottLev(pool.gold, isSuper, gun && !HasExpired(gun->expiresAt));
 }

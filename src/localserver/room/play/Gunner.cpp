@@ -1,6 +1,7 @@
 #include "localserver/room/play/Gunner.h"
 
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/rules/Guns.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/forge/Forging.h"
 #include "localserver/room/play/Sea.h"
@@ -13,7 +14,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kDoublingGun = 1420;                   // it needn't be equipped
 constexpr int kShotLifeTicks = 60 * kTicksASecond;   // no client keeps a bullet so long
 constexpr int kLateStatusTicks = 2 * kTicksASecond;  // a client counts from when it heard of the status
 
@@ -46,7 +46,7 @@ int Gunner::LeastBet() const {
 int Gunner::HighestBet() const {
   const Account& account = player_.account;
   if (PlaysForEnergy(player_)) return HighestPowerBet(account);
-  const Weapon* doubling = FindWeapon(account, kDoublingGun);
+  const Weapon* doubling = FindWeapon(account, rules::kDoublingGun);
   const bool doubles = doubling && doubling->featureOn && !HasExpired(doubling->expiresAt);
   return doubles ? 2 * account.gunBet : account.gunBet;
 }

@@ -1,0 +1,11 @@
+#pragma once
+
+// The guns that the rules name.
+namespace rules {
+
+inline constexpr int kWithdrawnGun = 1403;  // left out of the table and the gun shop, whatever the texts say
+inline constexpr int kDoublingGun = 1420;   // doubles the highest bet while its feature is on, equipped or not
+inline constexpr int kViolentGun = 1421;
+inline constexpr int kLotteryGun = 1422;  // unlocks the lottery's highest level
+
+}  // namespace rules
