@@ -12,6 +12,9 @@
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
 #include "room/backgrounds/ruin/ZQ_RuinRoomBGManager.h"
 #include "room/bosses/blasters/NumbFish.h"
+#include "room/bosses/firelord/ZQ_FireLord.h"
+#include "room/bosses/kingkong/ZQ_KingKong.h"
+#include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -108,13 +111,13 @@ void ZQ_TollGateMediator::HandleInsideMsg(const std::string& strMsgType, const V
     m_fishContain->AddSpeStatus(msgContent[0].As<int>(), msgContent[1].As<int>(), msgContent[2].As<FishSpeStatus>());
   } else if (strMsgType == ZQ_GameFishData::REMOVE_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
     m_fishContain->RemoveSpeStatus(msgContent[0].As<int>(), msgContent[1].As<int>(), msgContent[2].As<FishSpeStatus>());
-  } else if (strMsgType == FLY_SNAKE_STEP && IsListOf(msgContent, 2)) {
+  } else if (strMsgType == ZQ_ForestRoomBGManager::FLY_SNAKE_STEP && IsListOf(msgContent, 2)) {
     HandleFlySnakeStep(msgContent[0].As<int>(), msgContent[1].As<int>());
-  } else if (strMsgType == KING_KONG_COMING) {
+  } else if (strMsgType == ZQ_KingKong::KingKongComing) {
     HandleCameraMove(msgContent.As<int>());
-  } else if (strMsgType == ROBOT_FISH_COMING) {
+  } else if (strMsgType == ZQ_RobotFish::ROBOT_FISH_COMING) {
     HandleCameraMoveMachine(msgContent.As<int>());
-  } else if (strMsgType == FIRE_LORD_COMING) {
+  } else if (strMsgType == ZQ_FireLord::FIRELORD_COMING) {
     HandleFireLordComing(msgContent.As<int>());
   }
 }
@@ -250,23 +253,23 @@ void ZQ_TollGateMediator::HandleFlySnakeStep(int step, int parameter) {
 
 void ZQ_TollGateMediator::HandleCameraMove(int status) {
   REPLACEABLE(this, status);
-  enum { kComes = 1, kIsThereAlready = 2, kClearsTheSea = 4 };
+  using Ape = ZQ_KingKong;
   const auto ruin = ZQ_GameMain::Backgrounds().As<ZQ_RuinRoomBGManager>();
   if (!ruin) return;
-  if (status <= kComes) ruin->ChangeCameraView(status);
-  if (status == kIsThereAlready) ruin->SetCameraView();
-  if (status == kIsThereAlready || status == kClearsTheSea) m_fishContain->OnSpecialBossCome();
+  if (status == Ape::kHasGone || status == Ape::kCamerasFly) ruin->ChangeCameraView(status);
+  if (status == Ape::kIsThereAlready) ruin->SetCameraView();
+  if (status == Ape::kIsThereAlready || status == Ape::kClearsTheSea) m_fishContain->OnSpecialBossCome();
 }
 
 void ZQ_TollGateMediator::HandleCameraMoveMachine(int status) {
   REPLACEABLE(this, status);
-  enum { kComes = 1, kHasGone = 2, kLeaves = 3, kIsThereAlready = 5 };
+  using Robot = ZQ_RobotFish;
   const auto factory = ZQ_GameMain::Backgrounds().As<ZQ_MachineRoomBGManager>();
-  if (!factory || status > kIsThereAlready) return;
-  if (status == kLeaves) return factory->BossLeave();
-  if (status <= kComes) factory->ChangeCameraView(status);
-  if (status == kIsThereAlready) factory->SetBG(1);
-  if (status == kHasGone) {
+  if (!factory || status >= Robot::kIsAnnounced) return;
+  if (status == Robot::kLeaves) return factory->BossLeave();
+  if (status <= Robot::kComes) factory->ChangeCameraView(status);
+  if (status == Robot::kIsThereAlready) factory->SetBG(1);
+  if (status == Robot::kHasGone) {
     factory->SetCameraView();
     factory->BossLeaveReset();
   }
@@ -275,11 +278,11 @@ void ZQ_TollGateMediator::HandleCameraMoveMachine(int status) {
 
 void ZQ_TollGateMediator::HandleFireLordComing(int status) {
   REPLACEABLE(this, status);
-  enum { kComes = 1, kBreaksFree, kLeaves, kStandsBy, kClearsTheSea };
+  using Lord = ZQ_FireLord;
   const auto cave = ZQ_GameMain::Backgrounds().As<ZQ_RongYanRoomBGManager>();
   if (!cave) return;
-  if (status == kComes || status == kLeaves) cave->PlayBossComeCameraAni(status == kComes);
-  if (status == kBreaksFree) cave->HideTieLian();
-  if (status == kStandsBy) cave->PlayStandbyCameraAni();
-  if (status == kClearsTheSea) m_fishContain->OnSpecialBossCome();
+  if (status == Lord::kComes || status == Lord::kHasGone) cave->PlayBossComeCameraAni(status == Lord::kComes);
+  if (status == Lord::kBreaksFree) cave->HideTieLian();
+  if (status == Lord::kStandsBy) cave->PlayStandbyCameraAni();
+  if (status == Lord::kClearsTheSea) m_fishContain->OnSpecialBossCome();
 }

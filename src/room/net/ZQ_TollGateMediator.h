@@ -21,11 +21,6 @@ enum class FishSource;
 // catches up, changes tollgates, and kills the fish that are reported dead.
 class ZQ_TollGateMediator : public Object, public IGameLogicMediator, public RoomModels {
  public:
-  static inline const std::string FLY_SNAKE_STEP = "fly_snake_step";    // [step, parameter]
-  static inline const std::string KING_KONG_COMING = "kingKongComing";  // these three: the arrival's stage
-  static inline const std::string ROBOT_FISH_COMING = "robotFishComing";
-  static inline const std::string FIRE_LORD_COMING = "fireLordComing";
-
   std::shared_ptr<ZQ_FishContain> m_fishContain;
   std::shared_ptr<ZQ_FishTollGate> m_fishTollGate;
   std::shared_ptr<ZQ_SupportContain> m_supportContain;

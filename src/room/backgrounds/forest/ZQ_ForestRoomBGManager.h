@@ -11,7 +11,7 @@ class StateAnimator;
 // its small snake dies; once all four shine, the centre sinks and lets the fly snake out.
 class ZQ_ForestRoomBGManager : public DeepBackGroundManager {
  public:
-  static inline const std::string FLY_SNAKE_STEP = "fly_snake_step";
+  static inline const std::string FLY_SNAKE_STEP = "fly_snake_step";  // with a `SnakeStep` and its rune
 
   // The steps of the show. Those of a small snake come with its rune, 1 to 4.
   enum SnakeStep {

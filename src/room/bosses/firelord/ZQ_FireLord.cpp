@@ -17,9 +17,6 @@ namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_FireLord>(), {1090});
 
-// What he tells his room.
-enum Coming { kComes = 1, kBreaksFree, kHasGone, kStandsBy, kClearsTheSea };
-
 // The timelines of his body.
 enum Effects { kAppearing, kDying, kLeaving, kFirstStandby };
 

@@ -9,7 +9,9 @@ class TimelinePlayer;
 // crater (`ZQ_FireLordZhuaZhuaLePanel`).
 class ZQ_FireLord : public RoomBoss {
  public:
-  static inline const std::string FIRELORD_COMING = "fireLordComing";
+  static inline const std::string FIRELORD_COMING = "fireLordComing";  // with a `Stage`
+
+  enum Stage { kComes = 1, kBreaksFree, kHasGone, kStandsBy, kClearsTheSea };
 
   Vec3 mV3Pos{15, -111.4f, 588.1f};
   bool m_bShowAppearEff = false;  // the player sees all of his arrival

@@ -15,9 +15,6 @@ namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_KingKong>(), {790});
 
-// What it tells its room.
-enum Coming { kHasGone, kCamerasFly, kIsThereAlready, kIsAnnounced, kClearsTheSea };
-
 constexpr const char* kMusic = "bg_special_boss";
 constexpr Vec3 kPlace{3, -17.6f, 71.2f};
 constexpr Vec3 kPlaceOfLeaving{3, -17.7f, 71.2f};

@@ -7,7 +7,9 @@
 class ZQ_KingKong : public RoomBoss {
  public:
   static inline const std::string SHOW_KING_KONG_PANEL = "showKingKongPanel";
-  static inline const std::string KingKongComing = "kingKongComing";
+  static inline const std::string KingKongComing = "kingKongComing";  // with a `Stage`
+
+  enum Stage { kHasGone, kCamerasFly, kIsThereAlready, kIsAnnounced, kClearsTheSea };
 
   Ref<GameObject> boss_weapon;
   Ref<GameObject> m_hit_body;  // these four glow from its first hit on

@@ -19,9 +19,6 @@ namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_RobotFish>(), {1290});
 
-// What it tells its room.
-enum Coming { kComes = 1, kHasGone, kLeaves, kIsThereAlready = 5, kIsAnnounced };
-
 constexpr const char* kMusic = "zq_bg_attackfish";
 constexpr Vec3 kPlace{0, -90.3f, 7.6f};
 constexpr Vec3 kTowardTheEye{0, 180, 0};

@@ -9,7 +9,9 @@
 class ZQ_RobotFish : public RoomBoss {
  public:
   static inline const std::string SHOW_BOMBDISPOSAL_PANEL = "showBombDisposalPanel";
-  static inline const std::string ROBOT_FISH_COMING = "robotFishComing";
+  static inline const std::string ROBOT_FISH_COMING = "robotFishComing";  // with a `Stage`
+
+  enum Stage { kComes = 1, kHasGone, kLeaves, kIsThereAlready = 5, kIsAnnounced };
 
   Ref<GameObject> standByEff0, standByEff1, standByEff3;
   Ref<GameObject> deadEff;

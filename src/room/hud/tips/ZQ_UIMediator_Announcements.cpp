@@ -4,6 +4,9 @@
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/bosses/firelord/ZQ_FireLord.h"
+#include "room/bosses/kingkong/ZQ_KingKong.h"
+#include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/fish/coming/ZQ_SpeFishNotice.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/banners/BossBanners.h"
@@ -16,11 +19,6 @@
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
-
-// The step of its entrance at which a boss gets its banner.
-constexpr int kKingKongBannerStep = 3;
-constexpr int kFireLordBannerStep = 2;
-constexpr int kRobotFishBannerStep = 6;
 
 struct Announcements : HudHandler {
   void StageChanged(const UdpTollGateNoticeDef& notice) {
@@ -39,16 +37,16 @@ struct Announcements : HudHandler {
 
   void SpecialFishComing(int fishType) { ui.SpeFishNotice()->SpeFishComing(fishType); }
 
-  void KingKongComing(int step) {
-    if (step == kKingKongBannerStep) ui.BossComingPanel()->BossComing();
+  void KingKongComing(int stage) {
+    if (stage == ZQ_KingKong::kIsAnnounced) ui.BossComingPanel()->BossComing();
   }
 
-  void FireLordComing(int step) {
-    if (step == kFireLordBannerStep) ui.FireLordBossComingPanel()->BossComing();
+  void FireLordComing(int stage) {
+    if (stage == ZQ_FireLord::kBreaksFree) ui.FireLordBossComingPanel()->BossComing();
   }
 
-  void RobotFishComing(int step) {
-    if (step != kRobotFishBannerStep || ZQ_GlobalData::m_serverRoomType != ROOM_MACHINE) return;
+  void RobotFishComing(int stage) {
+    if (stage != ZQ_RobotFish::kIsAnnounced || ZQ_GlobalData::m_serverRoomType != ROOM_MACHINE) return;
     ui.BossMachineComingPanel()->BossComing();
   }
 
@@ -63,8 +61,10 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"speFishComing", &Announcements::SpecialFishComing}, {"kingKongComing", &Announcements::KingKongComing},
-    {"fireLordComing", &Announcements::FireLordComing},   {"robotFishComing", &Announcements::RobotFishComing},
+    {"speFishComing", &Announcements::SpecialFishComing},
+    {ZQ_KingKong::KingKongComing, &Announcements::KingKongComing},
+    {ZQ_FireLord::FIRELORD_COMING, &Announcements::FireLordComing},
+    {ZQ_RobotFish::ROBOT_FISH_COMING, &Announcements::RobotFishComing},
     {"bullMessage", &Announcements::BulletinArrived},
 };
 
