@@ -4,6 +4,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -11,9 +12,6 @@ namespace {
 
 using global_data::IsOneOf;
 
-constexpr int kSellSlot = 3;
-constexpr int kDecomposeSlot = 4;
-constexpr int kForCoins = 2;
 constexpr int kFirstIdAlwaysInBag = 30000;
 
 struct GoldValue {
@@ -27,9 +25,9 @@ constexpr GoldValue kGoldValues[] = {
     {ZQ_PropManage::m_sc_iGoldGunBase, 500'000},
 };
 
-bool YieldsCoins(int propId, int slot) {
+bool YieldsCoins(int propId, catalogue::Operation operation) {
   const auto prop = ZQ_PropManage::GetPropDes(propId);
-  return prop && prop->lisOperations[slot] == kForCoins;
+  return prop && prop->lisOperations[operation] == catalogue::kForCoins;
 }
 
 }  // namespace
@@ -75,12 +73,12 @@ int ZQ_PropManage::GetPropUseCDTime(int iPropId, bool bTimeGain) {
 
 bool ZQ_PropManage::IsPropCanExchangeGoldCoin(int iPropId) {
   REPLACEABLE(iPropId);
-  return YieldsCoins(iPropId, kSellSlot);
+  return YieldsCoins(iPropId, catalogue::kSell);
 }
 
 bool ZQ_PropManage::IsPropCanExchangeRongZhuCoin(int iPropId) {
   REPLACEABLE(iPropId);
-  return YieldsCoins(iPropId, kDecomposeSlot);
+  return YieldsCoins(iPropId, catalogue::kDecompose);
 }
 
 bool ZQ_PropManage::CheckPropIfInPack(int iPropID) {

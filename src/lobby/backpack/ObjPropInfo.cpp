@@ -1,6 +1,7 @@
 #include "lobby/backpack/ObjPropInfo.h"
 
 #include "data/global/GlobalHelpers.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
@@ -23,7 +24,6 @@ using Props = ZQ_PropManage;
 
 constexpr int kBoundIdOffset = 100;
 constexpr int kFirstSellableId = 10'000;  // below it, the gold mark would only repeat what everyone knows
-constexpr int kGunSeatType = 1;
 constexpr int kSeen = 2;
 
 }  // namespace
@@ -121,7 +121,7 @@ void ObjPropInfo::ShowMarks(int id) {
 // Shown once on a device, at the first sight of the entry.
 void ObjPropInfo::ShowNewMark(int id, uint32_t uuid) {
   const auto entry = Props::GetPropDes(id);
-  if (uuid == 0 && (!entry || entry->iPropType != kGunSeatType)) return;
+  if (uuid == 0 && (!entry || entry->iPropType != catalogue::kGunSeat)) return;
   const std::string key =
       UserKey(uuid != 0 ? fmt::format("ZQ_newGun_{}_", uuid) : fmt::format("ZQ_newGunSeat_{}_", id));
   if (Preferences::GetInt(key) == kSeen) return;

@@ -1,11 +1,11 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/backpack/PropOperations.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/backpack/ZQ_LbPresentPanel.h"
 #include "lobby/backpack/ZQ_LbUsePaPanel.h"
@@ -24,25 +24,24 @@
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
+#include "net/records/lobby/PresentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby;
-using namespace backpack;
+using namespace catalogue;
 using global_data::IsOneOf;
 
 namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kBatch = 10;  // most props are given away in tens, and crystals melt in tens
 constexpr int kCentsAYuan = 100;
 constexpr int kBetForWarheads = 150;
 constexpr int kBetForGuns = 1000;
 constexpr int kHammerParts = 3;
-enum Kind { kOwnBatch = 0, kSingle = 1, kSingleToo = 6 };  // of `iPropType`
-enum PresentType { kAsPresent = 0, kAsMail = 1 };
+constexpr int kCrystalsAtOnce = 10;  // that are melted
 
 bool IsElixir(int id) { return id >= 400 && id <= 402; }
 bool IsScriptsOwn(int id) { return id == 20004 || id == 20005; }
@@ -105,7 +104,7 @@ void ZQ_LbBackPackPanel::Send(const PropDescription& prop, Sending kind) {
   const char* verb = isMail || ZQ_GlobalData::bMailOrPresentSend ? "邮寄" : "赠送";
   const bool needsPassword = !isMail || id != Props::g_iHammerPart;
   ZQ_LbPlayerNode& player = Player();
-  player.m_iPresentType = isMail ? kAsMail : kAsPresent;
+  player.m_iPresentType = isMail ? SendPresentReqDef::kAsMail : SendPresentReqDef::kAsPresent;
   player.m_iPresentPropID = id;
   player.m_iPresentUUID = m_iSelectUUID;
   if (ZQ_GlobalData::bForceShowMailOrPresend) return StartSending(needsPassword);
@@ -120,8 +119,7 @@ void ZQ_LbBackPackPanel::Send(const PropDescription& prop, Sending kind) {
   const bool isBattleCard = IsOneOf(id, {Props::m_sc_iViolentCard, Props::m_sc_iAvatarCard});
   const auto needMore = [&](int least) { ShowAlert(fmt::format("{}个{}才可以{}！", least, prop.GetPropName(), verb)); };
   if (isMail && isBattleCard && count < kBatch) return needMore(kBatch);
-  if (prop.iPropType == kOwnBatch && count < GetSendCount(id)) return needMore(GetSendCount(id));
-  if (count < kBatch && !IsOneOf(prop.iPropType, {kSingle, kSingleToo})) return needMore(kBatch);
+  if (const int batch = ZQ_LbPresentPanel::MissingBatch(prop, count)) return needMore(batch);
   StartSending(needsPassword);
 }
 
@@ -194,7 +192,7 @@ void ZQ_LbBackPackPanel::OpenGuns() {
 void ZQ_LbBackPackPanel::Decompose(const PropDescription& prop) {
   const int id = prop.iPropID;
   if (prop.lisOperations[kDecompose] == kForCoins) return Lobby().UsePanel()->DisplayDecompose(id, prop.iExchangeRatio);
-  if (Player().GetPropNum(id) < kBatch) {
+  if (Player().GetPropNum(id) < kCrystalsAtOnce) {
     return ShowAlert(fmt::format("你的{}不足，击杀奖金鱼和\nBOSS可以掉落哦！", prop.GetPropName()));
   }
   Player().m_iDecomposeMaterialId = id;
@@ -204,7 +202,7 @@ void ZQ_LbBackPackPanel::Decompose(const PropDescription& prop) {
 
 void ZQ_LbBackPackPanel::ComfirmDecompose() {
   REPLACEABLE(this);
-  ZQ_LbHttpMsgReq::SendDecomposeMaterialReq(Player().m_iDecomposeMaterialId, kBatch);
+  ZQ_LbHttpMsgReq::SendDecomposeMaterialReq(Player().m_iDecomposeMaterialId, kCrystalsAtOnce);
 }
 
 void ZQ_LbBackPackPanel::Learn(const PropDescription& prop) {

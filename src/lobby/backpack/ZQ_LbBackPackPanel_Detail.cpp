@@ -5,6 +5,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
 #include "engine/host/Preferences.h"
@@ -13,7 +14,6 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ObjPropInfo.h"
-#include "lobby/backpack/PropOperations.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -23,7 +23,7 @@
 
 using global_data::UserKey;
 using namespace lobby;
-using namespace backpack;
+using namespace catalogue;
 
 namespace {
 

@@ -26,12 +26,10 @@ namespace {
 
 using Type = ZQ_LbMsgType;
 
-enum PresentType { kAsPresent = 0, kAsMail = 1 };
-
 const char* PresentVerb() {
   const int type = Player().m_iPresentType;
-  if (type == kAsMail) return "邮寄";
-  if (type != kAsPresent) return "";
+  if (type == SendPresentReqDef::kAsMail) return "邮寄";
+  if (type != SendPresentReqDef::kAsPresent) return "";
   return ZQ_GlobalData::bMailOrPresentSend ? "邮寄" : "赠送";
 }
 

@@ -3,6 +3,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
@@ -14,10 +15,12 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "net/records/lobby/PresentRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
 
+using namespace catalogue;
 using namespace lobby;
 using global_data::IsOneOf;
 
@@ -25,14 +28,12 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kBatch = 10;
 constexpr int kMostInADeposit = 2'000'000'000;
 constexpr double kSecondsAStep = 0.1;
-enum Kind { kOwnBatch = 0, kSingle = 1, kSingleToo = 6 };  // of `iPropType`
-enum PresentType { kAsPresent = 0, kAsMail = 1 };
 
 bool IsBattleCard(int id) { return IsOneOf(id, {Props::m_sc_iViolentCard, Props::m_sc_iAvatarCard}); }
-bool IsMailed() { return Player().m_iPresentType == kAsMail || ZQ_GlobalData::bMailOrPresentSend; }
+bool IsMailed() { return Player().m_iPresentType == SendPresentReqDef::kAsMail || ZQ_GlobalData::bMailOrPresentSend; }
+bool GoesSingly(int type) { return type == kGunSeat || type == kSingle; }
 
 }  // namespace
 
@@ -47,7 +48,13 @@ int ZQ_LbPresentPanel::getSingleTime(int propId) {
   if (!prop) return -1;
   if (IsBattleCard(propId)) return kBatch;
   if (prop->iPropType == kOwnBatch) return ZQ_LbBackPackPanel::GetSendCount(propId);
-  return IsOneOf(prop->iPropType, {kSingle, kSingleToo}) ? 1 : kBatch;
+  return GoesSingly(prop->iPropType) ? 1 : kBatch;
+}
+
+int ZQ_LbPresentPanel::MissingBatch(const PropDescription& prop, int held) {
+  const int ownBatch = prop.iPropType == kOwnBatch ? ZQ_LbBackPackPanel::GetSendCount(prop.iPropID) : 0;
+  if (held < ownBatch) return ownBatch;
+  return held < kBatch && !GoesSingly(prop.iPropType) ? kBatch : 0;
 }
 
 bool ZQ_LbPresentPanel::IsNumeric(const std::string& number) {
@@ -99,12 +106,12 @@ void ZQ_LbPresentPanel::TakeProp(const std::string& picture) {
 void ZQ_LbPresentPanel::LimitCount() {
   const auto prop = Props::GetPropDes(m_iGoodsID);
   const int type = prop ? prop->iPropType : kOwnBatch;
-  const bool inTens = IsBattleCard(m_iGoodsID) || !IsOneOf(type, {kOwnBatch, kSingle, kSingleToo});
+  const bool inTens = !IsBattleCard(m_iGoodsID) && type != kOwnBatch && !GoesSingly(type);
   m_iMinProp = m_iCurPropNum = std::max(getSingleTime(m_iGoodsID), 1);
   m_iMaxPropNum = Player().GetPropNum(m_iGoodsID);
   prop_num_lab->SetText(m_iCurPropNum);
   minus_btn->SetInteractable(false);
-  plus_btn->SetInteractable(inTens && !IsBattleCard(m_iGoodsID));
+  plus_btn->SetInteractable(inTens);
 }
 
 void ZQ_LbPresentPanel::OnPress(GameObject& object, bool down) {

@@ -7,12 +7,13 @@
 class UIInput;
 class UILabel;
 class UISprite;
+struct PropDescription;
 
 // How many pieces of a prop are to go, and to whom: to another player, or into the own safe box. The player model's
 // `m_iPresentPropID` and its neighbours say what it is about.
 class ZQ_LbPresentPanel : public CountDialog {
  public:
-  static constexpr int kDeposit = 2;  // a `m_iPresentType`, besides 0 for a present and 1 for mail
+  static constexpr int kDeposit = 2;  // a `m_iPresentType`, besides those of `SendPresentReqDef`
 
   Ref<UIButton> close_btn;
   Ref<UIButton> confirm_btn;
@@ -37,6 +38,8 @@ class ZQ_LbPresentPanel : public CountDialog {
 
   // How many pieces go at a time between the bag and the safe box; -1 for an unknown prop.
   static int getSingleTime(int propId);
+  // The least that can be parted with, if the player holds fewer; else 0.
+  static int MissingBatch(const PropDescription& prop, int held);
   static bool IsNumeric(const std::string& number);
 
  private:

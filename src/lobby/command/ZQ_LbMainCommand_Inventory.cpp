@@ -1,3 +1,4 @@
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/Preferences.h"
 #include "lobby/command/CommandHelpers.h"
@@ -12,7 +13,6 @@ using global_data::IsOneOf;
 
 namespace {
 
-constexpr int kGunSeatType = 1;
 constexpr int kSeen = 2;
 
 // Gold and diamonds may stand in any list of props. Tells whether it was one of them.
@@ -32,7 +32,7 @@ void TakeProps(const std::vector<PropInfoDef>& props) {
 void MarkAsSeen(const EquipmentInfoDef& weapon) {
   if (weapon.iUUID != 0) return Preferences::SetInt(UserKey(fmt::format("ZQ_newGun_{}_", weapon.iUUID)), kSeen);
   const auto prop = ZQ_PropManage::GetPropDes(weapon.iPropID);
-  if (!prop || prop->iPropType != kGunSeatType) return;
+  if (!prop || prop->iPropType != catalogue::kGunSeat) return;
   Preferences::SetInt(UserKey(fmt::format("ZQ_newGunSeat_{}_", weapon.iPropID)), kSeen);
   if (weapon.iPropID == ZQ_PropManage::m_sc_iBronzeGunBase) Preferences::SetInt(UserKey("ZQ_GUN_SEAT_GUIDE"), 1);
 }

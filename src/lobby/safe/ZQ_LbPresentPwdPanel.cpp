@@ -17,6 +17,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/scene/Lobby.h"
+#include "net/records/lobby/PresentRecords.h"
 #include "platform/PlatformAPI.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -143,7 +144,7 @@ void ZQ_LbPresentPwdPanel::Close() {
 void ZQ_LbPresentPwdPanel::ShowBindAccount(const std::string& szBindPwd) {
   REPLACEABLE(this, szBindPwd);
   if (!gameObject->ActiveSelf()) {
-    const bool byMail = Player().m_iPresentType != 0 || ZQ_GlobalData::bMailOrPresentSend;
+    const bool byMail = Player().m_iPresentType != SendPresentReqDef::kAsPresent || ZQ_GlobalData::bMailOrPresentSend;
     enter_pwd->SetActive(false);
     bind_account->SetActive(true);
     mail_Label->SetVisible(byMail);

@@ -1,8 +1,8 @@
 #include "lobby/safe/ZQ_LbSafePanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
 #include "engine/core/Strings.h"
@@ -26,7 +26,6 @@
 
 using global_data::BetDivisor;
 using namespace lobby;
-using global_data::IsOneOf;
 
 namespace {
 
@@ -34,11 +33,7 @@ using Props = ZQ_PropManage;
 
 constexpr int kColumns = 3;
 constexpr int kCellsOfAPage = 12;
-constexpr int kBatch = 10;
-constexpr int kPresent = 2;  // these two are places of the operations
-constexpr int kMail = 8;
 constexpr double kSecondsAfterList = 0.1;
-enum Kind { kOwnBatch = 0, kSingle = 1, kSingleToo = 6 };  // of `iPropType`
 
 // What a player reads when an amount of gold is refused.
 struct GoldTexts {
@@ -145,7 +140,8 @@ void ZQ_LbSafePanel::reFlashBag() {
   for (const auto& [id, held] : Player().m_dicUserProp) {
     const auto prop = Props::GetPropDes(id);
     if (!prop || held.iPropNum < 1 || !Props::CheckPropIfInPack(id)) continue;
-    if (prop->lisOperations[kMail] == 1 || prop->lisOperations[kPresent] == 1) playerItems.push_back(id);
+    const auto& operations = prop->lisOperations;
+    if (operations[catalogue::kMail] == 1 || operations[catalogue::kPresent] == 1) playerItems.push_back(id);
   }
   Fill(bagList, playerItems, {this, &ZQ_LbSafePanel::createBagObj});
 }
@@ -228,15 +224,11 @@ void ZQ_LbSafePanel::Deposit(const PropDescription& prop) {
   player.m_iPresentPropID = id;
   player.m_iPresentUUID = 0;
 
-  const int count = player.GetPropNum(id);
-  const int batch = ZQ_LbBackPackPanel::GetSendCount(id);
-  const auto needMore = [&](int least) {
-    ShowAlert(fmt::format("{}个{}才可以存入，已有背包道具数量不足！", least, prop.GetPropName()));
-  };
   if (player.GetYinhProp(id) + ZQ_LbPresentPanel::getSingleTime(id) > prop.iMaxNum)
     return ShowAlert("保险箱道具已满！");
-  if (prop.iPropType == kOwnBatch && count < batch) return needMore(batch);
-  if (count < kBatch && !IsOneOf(prop.iPropType, {kSingle, kSingleToo})) return needMore(kBatch);
+  if (const int batch = ZQ_LbPresentPanel::MissingBatch(prop, player.GetPropNum(id))) {
+    return ShowAlert(fmt::format("{}个{}才可以存入，已有背包道具数量不足！", batch, prop.GetPropName()));
+  }
   if (!player.m_bNeedPresentPwd) return Lobby().PresentPanel()->DisplayType(ZQ_LbPresentPanel::kDeposit);
   player.m_bWaitPresent = waitForOpen = true;
   ZQ_LbHttpMsgReq::SendBindCodeReq();

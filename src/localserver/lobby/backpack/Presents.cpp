@@ -1,11 +1,13 @@
 // Props that go from one player to another. They move at once, and the receiver is told at the next arrival.
 
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/safe/SecondPassword.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PlayerListRecords.h"
+#include "net/records/lobby/PresentRecords.h"
 
 namespace localserver {
 
@@ -14,7 +16,6 @@ namespace {
 constexpr int kRefused = 1;
 constexpr int kRechargeForPresents = 1000;  // these two in hundredths of a point
 constexpr int kRechargeForMail = 5000;
-enum Kind { kPresent = 0, kMail = 1 };
 
 struct PresentNotice {
   int id = 0;
@@ -39,20 +40,19 @@ Bytes TellNickname(Caller& caller, const GetNickNameReqDef& request) {
   return XConvert::ToByte(GetNickNameResDef{.szNickName = ReceiverOf(caller, request.iUserID).nickName});
 }
 
-bool MayBeSent(int propId, int kind) {
-  constexpr int kPresentPlace = 2, kMailPlace = 8;
+bool MayBeSent(int propId, bool asMail) {
   const auto prop = IsProp(propId) ? ZQ_PropManage::GetPropDes(propId) : nullptr;
-  return prop && prop->lisOperations[kind == kMail ? kMailPlace : kPresentPlace] == 1;
+  return prop && prop->lisOperations[asMail ? catalogue::kMail : catalogue::kPresent] == 1;
 }
 
 Bytes SendPresent(Caller& caller, const SendPresentReqDef& request) {
   const Item item{request.iPropId, request.iPropNum};
-  const bool isMail = request.iPresentType == kMail;
+  const bool isMail = request.iPresentType == SendPresentReqDef::kAsMail;
   Account& receiver = ReceiverOf(caller, request.iUserID);
   if (caller.account.rechargeTotal < (isMail ? kRechargeForMail : kRechargeForPresents)) {
     throw Refusal(kRefused, "累计充值不足，暂不能使用该功能");
   }
-  if (!MayBeSent(item.id, request.iPresentType)) throw Refusal(kRefused, "该道具不能赠送");
+  if (!MayBeSent(item.id, isMail)) throw Refusal(kRefused, "该道具不能赠送");
   if (item.count < 1 || item.count > Held(caller.account, item.id)) throw Refusal(kRefused, "道具数量不足");
   if (!HasRoomFor(receiver, {item})) throw Refusal(kRefused, "对方的背包已满");
 

@@ -1,4 +1,5 @@
 // What is done with guns, wings and their fragments in one kind of request, from the lobby and from rooms.
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
@@ -8,6 +9,7 @@
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Lobby.h"
 #include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/lobby/SmeltingRecords.h"
 #include "net/records/lobby/UpgradeData.h"
 
 namespace localserver {
@@ -17,10 +19,6 @@ namespace {
 constexpr int kRefused = 1;
 constexpr int kMostStars = 5;
 constexpr int kFragmentOffset = 10000;  // a weapon's fragment has its id and so much more
-constexpr int kCastingCoin = 486;
-
-enum Operation { kSell = 3, kDecompose = 4 };  // their places in a prop's list
-constexpr int kInFragments = 2;                // there: for coins, or for gold, by the piece
 
 bool GrowsWithStars(const Weapon& weapon) {
   return weapon.kind == Weapon::kWing ? ZQ_WingProfiles::GetWingCanUpgrad(weapon.propId)
@@ -48,23 +46,24 @@ UpgradeData SwitchEffect(Account& account, const UpgradeWeaponReqDef& request) {
 }
 
 // So many units of a prop that may be given away like that; the result is what they are worth.
-int64_t GiveAway(Account& account, const UpgradeWeaponReqDef& request, Operation operation) {
+int64_t GiveAway(Account& account, const UpgradeWeaponReqDef& request, catalogue::Operation operation) {
   const int count = request.tempB;
   const auto prop = IsProp(request.propId) ? ZQ_PropManage::GetPropDes(request.propId) : nullptr;
-  if (!prop || prop->lisOperations[operation] != kInFragments || count < 1 || !Take(account, request.propId, count)) {
+  if (!prop || prop->lisOperations[operation] != catalogue::kForCoins || count < 1 ||
+      !Take(account, request.propId, count)) {
     throw Refusal(kRefused, "道具不足或无法操作");
   }
   return int64_t{count} * prop->iExchangeRatio;
 }
 
 UpgradeData Decompose(Account& account, const UpgradeWeaponReqDef& request) {
-  const int64_t coins = GiveAway(account, request, kDecompose);
+  const int64_t coins = GiveAway(account, request, catalogue::kDecompose);
   if (!HasRoomFor(account, {{kCastingCoin, coins}})) throw Refusal(kRefused, "该道具已达携带上限");
   return {.propId = kCastingCoin, .incrReforgeBadgeNum = static_cast<int>(Grant(account, kCastingCoin, coins))};
 }
 
 UpgradeData SellForGold(Account& account, const UpgradeWeaponReqDef& request) {
-  return {.addGold = Grant(account, kGold, GiveAway(account, request, kSell))};
+  return {.addGold = Grant(account, kGold, GiveAway(account, request, catalogue::kSell))};
 }
 
 // After every purchase of a gun. Nothing that is bought here turns into fragments.

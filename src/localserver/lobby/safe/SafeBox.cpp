@@ -2,6 +2,7 @@
 
 #include "localserver/lobby/safe/SafeBox.h"
 
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
@@ -33,8 +34,7 @@ Bytes Describe(Caller& caller) { return Counted(RecordsOf(caller.account.Get<Saf
 bool MayBeKept(int id) {
   if (id == kGold || id == kGems) return true;
   const auto prop = IsProp(id) ? ZQ_PropManage::GetPropDes(id) : nullptr;
-  constexpr int kPresent = 2, kMail = 8;
-  return prop && (prop->lisOperations[kPresent] == 1 || prop->lisOperations[kMail] == 1);
+  return prop && (prop->lisOperations[catalogue::kPresent] == 1 || prop->lisOperations[catalogue::kMail] == 1);
 }
 
 // A result other than 0 has the client ask for the password, so all else is refused with an error block.

@@ -9,11 +9,13 @@ enum class SecondPasswordResult : int32_t { kRight = 0, kNotSet = 1, kWrong = 2,
 inline constexpr int kSendPresentMsg = 899;
 
 struct SendPresentReqDef {
+  enum Type { kAsPresent, kAsMail };
+
   LBMsgHeadDef msgHead;
   int32_t iUserID = 0;  // who is to get it
   int32_t iPropId = 0;
   int32_t iPropNum = 0;
-  int32_t iPresentType = 0;  // 0: a present; 1: mail
+  int32_t iPresentType = kAsPresent;
   Text<20> presentPwd;
 };
 WIRE_SIZE(SendPresentReqDef, 76);

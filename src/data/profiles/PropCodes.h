@@ -1,0 +1,25 @@
+#pragma once
+
+// What the numbers of the props' catalogue mean (`PropDescription`).
+namespace catalogue {
+
+// `iPropType`: how many pieces go at once to someone else or into the safe box. All others go by `kBatch`.
+enum Type { kOwnBatch = 0, kGunSeat = 1, kSingle = 6 };
+inline constexpr int kBatch = 10;
+
+// What can be done with a prop: the places of `lisOperations`, and their values beyond yes and no.
+enum Operation {
+  kUse = 0,
+  kPresent = 2,
+  kSell = 3,
+  kDecompose = 4,
+  kExchange = 5,  // for coins of the operator's
+  kLearn = 6,
+  kMerge = 7,
+  kMail = 8,
+};
+inline constexpr int kForCoins = 2;       // `kSell` for gold, `kDecompose` for melting coins, each with a dialog
+inline constexpr int kOpensActivity = 2;  // of `kUse`, like the next one
+inline constexpr int kChooseCoupon = 3;
+
+}  // namespace catalogue
