@@ -23,6 +23,7 @@ class CenterServerManage {
   static inline int m_iRunType = 0;  // 1 development, 2 test, 3 release; up to 2 the development aids are on
   static inline RUN_TIME m_runTime = RUN_TIME::WINDOWS;
   static inline int m_iAgentID = 0;  // the distribution channel
+  static constexpr int kAgentWithExitDialog = 204;
   static inline std::string m_agentName;
   static inline int m_iAgentType = 0;
   static inline int m_iPackageType = 0;  // the edition

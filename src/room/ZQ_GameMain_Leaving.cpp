@@ -11,7 +11,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "lobby/payments/ZQ_InfullManager.h"
-#include "login/ZQ_LoadingRoot.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
@@ -40,15 +39,8 @@ namespace {
 
 using Global = ZQ_GlobalData;
 
-constexpr int kAgentWithOwnExitDialog = 204;
 constexpr int64_t kLongestPauseMs = 300'000;
 constexpr double kPaymentCheckSeconds = 5;
-
-// Or about to be: the scene runs for a moment before the loading screen is up, and has nothing yet to hold an alert.
-bool IsCoveredByLoading() {
-  const auto loading = Global::LoadingRoot();
-  return Global::canChangeScence != 1 || (loading && loading->gameObject->ActiveSelf());
-}
 
 void ReleaseRoomSingletons() {
   ZQ_FishTollGate::m_instance(nullptr);
@@ -75,7 +67,8 @@ void ZQ_GameMain::Update() {
 }
 
 void ZQ_GameMain::OnBackKey() {
-  if (IsCoveredByLoading() || CenterServerManage::m_iAgentID == kAgentWithOwnExitDialog) return;
+  if (Global::IsCoveredByLoading() || CenterServerManage::m_iAgentID == CenterServerManage::kAgentWithExitDialog)
+    return;
   if (!room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun) && !Global::s_bNeedNewerGuide) AskToLeave();
 }
 
@@ -84,7 +77,7 @@ void ZQ_GameMain::AskToLeave() { room_exit::AskToLeave({this, &ZQ_GameMain::Load
 bool ZQ_GameMain::OnWantsToQuit() {
   REPLACEABLE(this);
   // As in the lobby, only the desktop edition asks; and nobody could answer behind the loading screen.
-  if (Device::platform != RuntimePlatform::Windows || IsCoveredByLoading()) return true;
+  if (Device::platform != RuntimePlatform::Windows || Global::IsCoveredByLoading()) return true;
   if (Global::s_bNeedNewerGuide || m_bQuitAllGame) return true;
   AskToLeave();
   return false;

@@ -14,6 +14,7 @@
 #include "data/global/GameState.h"
 #include "data/global/RoomTypes.h"
 #include "data/rules/Limits.h"
+#include "data/rules/Newcomers.h"
 #include "engine/core/Callback.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Maths.h"
@@ -77,6 +78,8 @@ class ZQ_GlobalData {
   // Start-up, loading and module paths.
   static void initAppFunc();
   static Ref<ZQ_LoadingRoot> LoadingRoot();
+  // Or about to be: the scene runs for a moment before the loading screen is up, and has nothing yet to hold an alert.
+  static bool IsCoveredByLoading();
   static void LoadModuleConf();
   static GameState GAME_STATE();
   static void GAME_STATE(GameState state);
@@ -411,7 +414,7 @@ class ZQ_GlobalData {
 
   // Money, level and VIP. The totals are those that the lobby and a room hand to each other.
   static inline int64_t MAX_MONEY = rules::kMostGoldInARoom;
-  static inline int64_t MAX_ENERGY = 1'000'000'000;
+  static inline int64_t MAX_ENERGY = rules::kMostEnergyInARoom;
   static inline int64_t CLIENT_BET = 1;    // gold is shown multiplied by this
   static inline int64_t ENERGY_BET = 100;  // the same for energy
   static inline int64_t g_iMoney = 0;
@@ -662,8 +665,8 @@ class ZQ_GlobalData {
   static inline bool s_bIsNewer = false;
   static inline bool s_bNeedNewerGuide = false;
   static inline int s_iNewerGuidLastStep = 5;
-  static inline int s_iNewerDefaultBet = 2;
-  static inline int m_iNewerStartMoney = 1623;
+  static inline int s_iNewerDefaultBet = rules::kNewcomersBet;
+  static inline int m_iNewerStartMoney = rules::kNewcomersGold;
   static inline int m_iNewerCurMoney = 200;
   static inline bool g_bIsNeedNewPlayerLeaveTip = false;
   static inline bool g_bIsLeaveNewerGuide = false;

@@ -66,6 +66,11 @@ Ref<ZQ_LoadingRoot> ZQ_GlobalData::LoadingRoot() {
   return _loadingRoot;
 }
 
+bool ZQ_GlobalData::IsCoveredByLoading() {
+  const auto loading = LoadingRoot();
+  return canChangeScence != 1 || (loading && loading->gameObject->ActiveSelf());
+}
+
 void ZQ_GlobalData::LoadModuleConf() {
   REPLACEABLE();
   if (s_bLoadConf) return;

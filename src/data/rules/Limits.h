@@ -5,8 +5,9 @@
 // Limits that the client and the local server both go by. The client's scripts may change its own copies of them.
 namespace rules {
 
-// Who has more is let into no room.
+// Who has more is let into no room. No exchange leads above that of the energy.
 inline constexpr int64_t kMostGoldInARoom = 2'000'000'000;
+inline constexpr int64_t kMostEnergyInARoom = 1'000'000'000;
 // Higher bets aren't unlocked with gems, but forged.
 inline constexpr int kHighestBetForGems = 1000;
 // Who has unlocked less can't break the piggy bank.

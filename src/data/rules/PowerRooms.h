@@ -17,9 +17,6 @@ inline constexpr std::array kPowerBets = {
     1500, 2000, 2500, 3000, 3500, 4000, 4500, 5000, 5500, 6000, 6500, 7000, 7500, 8000, 8500, 9000, 9500, 10000};
 // clang-format on
 
-// A player with more may not enter, and no exchange leads above it.
-inline constexpr int64_t kMostEnergyInARoom = 1'000'000'000;
-
 // The props that are exchanged for energy and back: the platinum warhead, the lucky potion, the purple gourd and the
 // treasure map. A request names one by its place here, counted from 1.
 inline constexpr std::array kPropsForEnergy = {605, 602, 603, 604};

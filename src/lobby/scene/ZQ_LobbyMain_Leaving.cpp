@@ -18,7 +18,6 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
-#include "login/ZQ_LoadingRoot.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -29,17 +28,10 @@ using global_data::UserKey;
 
 namespace {
 
-constexpr int kAgentWithOwnExitDialog = 204;
 constexpr int kLeastSuperRoomBet = 500;
 constexpr double kQuitSeconds = 0.5;  // for the quit request to go out
 constexpr double kPaymentCheckSeconds = 5;
 constexpr const char* kLeaveNow = "立即离开";
-
-// Or about to be: the scene runs for a moment before the loading screen is up, and has nothing yet to hold an alert.
-bool IsCoveredByLoading() {
-  const auto loading = ZQ_GlobalData::LoadingRoot();
-  return ZQ_GlobalData::canChangeScence != 1 || (loading && loading->gameObject->ActiveSelf());
-}
 
 }  // namespace
 
@@ -47,8 +39,8 @@ void ZQ_LobbyMain::Update() {
   REPLACEABLE(this);
   LuaSceneMainScript::Update();
   ZQ_LbHttpMsgReq::Update();
-  if (!Input::KeyDown(Key::Back) || IsCoveredByLoading()) return;
-  if (CenterServerManage::m_iAgentID != kAgentWithOwnExitDialog) OnKeyDownEscape();
+  if (!Input::KeyDown(Key::Back) || ZQ_GlobalData::IsCoveredByLoading()) return;
+  if (CenterServerManage::m_iAgentID != CenterServerManage::kAgentWithExitDialog) OnKeyDownEscape();
 }
 
 void ZQ_LobbyMain::OnKeyDownEscape() {

@@ -8,8 +8,6 @@
 #include "net/http/UrlUtil.h"
 #include "platform/PlatformAPI.h"
 
-constexpr int kAgentWithExitDialog = 204;
-
 Ref<InvokeHelper> InvokeHelper::inst() {
   if (!g_pSelf) {
     const Ref<GameObject> object = GameObject::Create("InvokeHelper");
@@ -32,7 +30,9 @@ Routine InvokeHelper::WWWRequestUrl(std::string url, Callback<void(const std::st
 }
 
 void InvokeHelper::Update() {
-  if (CenterServerManage::m_iIsUsingConvellSdk != 1 || CenterServerManage::m_iAgentID != kAgentWithExitDialog) return;
+  if (CenterServerManage::m_iIsUsingConvellSdk != 1 ||
+      CenterServerManage::m_iAgentID != CenterServerManage::kAgentWithExitDialog)
+    return;
   if (!Input::KeyDown(Key::Back)) return;
   Log::Info("show exit dialog...");
   PlatformAPI::ExitGame();

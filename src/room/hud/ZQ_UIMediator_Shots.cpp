@@ -24,9 +24,6 @@ namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
-constexpr int kFailureWithTrueGold = 2;  // the server has sent the seat's true gold, so there is nothing to refund
-constexpr int kFreeShot = 2;
-
 const Refusals kSupportRefusals = {{1, "目标鱼丢失, 神器使用取消"}, {2, "道具使用错误"}, {3, "使用道具不足"}};
 
 struct Shots : HudHandler {
@@ -36,7 +33,7 @@ struct Shots : HudHandler {
     if (room.m_bIsFreeMatchRoom) {
       ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
     } else {
-      const int64_t cost = shot.iCostOffType == kFreeShot ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
+      const int64_t cost = shot.iCostOffType == kFreeShotMark ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
       ui.PlayMainPanel()->ReductionMoney(cost, own.m_iDisplayPos);
     }
     if (own.m_iNewTaskStep == 0) ui.AwardPoolPanel()->UpdateNewerTaskProgess();
@@ -58,7 +55,7 @@ struct Shots : HudHandler {
 
   void ShotFailed(const UdpShotFailNoticeDef& notice) {
     FoldWarheads();
-    if (notice.cFailType != kFailureWithTrueGold) Refund(own.m_dicShotMoneyHistroy[notice.cShotID]);
+    if (ShotResult{notice.cFailType} != ShotResult::GoldIsOutOfStep) Refund(own.m_dicShotMoneyHistroy[notice.cShotID]);
     own.m_dicShotMoneyHistroy[notice.cShotID] = 0;
     own.m_dicShotLevelHistroy[notice.cShotID] = 0;
   }

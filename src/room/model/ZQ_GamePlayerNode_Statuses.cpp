@@ -1,6 +1,7 @@
 #include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
+#include "net/records/room/ShotRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/model/SeatJudging.h"
@@ -23,7 +24,6 @@ constexpr StatusIds kBetStatuses = {GUNBASE_DOUBLESHOT_STATUS,       GUNBASE_TRI
 constexpr std::pair<int, int> kSpecialShots[] = {
     {GUNBASE_LIGHT_SHOT_STATUS, 4}, {GUNBASE_LASER_SHOT_STATUS, 5}, {GUNBASE_STORM_SHOT_STATUS, 6}};
 constexpr int kPaidShots = 1;
-constexpr int kFreeShots = 2;
 
 bool HasAny(const Statuses& statuses, StatusIds ids) {
   return std::ranges::any_of(ids, [&](int id) { return statuses.contains(id); });
@@ -83,7 +83,7 @@ int ZQ_GamePlayerNode::CalculateGunLevelSleep() const {
 
 int ZQ_GamePlayerNode::CalculateGunCostOff() const {
   REPLACEABLE(this);
-  return AllHave(m_dicLogicGunStatus, &LogicGunStatus::iCostOff) ? kPaidShots : kFreeShots;
+  return AllHave(m_dicLogicGunStatus, &LogicGunStatus::iCostOff) ? kPaidShots : kFreeShotMark;
 }
 
 int ZQ_GamePlayerNode::GetShotSpecialType() const {

@@ -12,6 +12,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
+#include "room/guns/ZQ_GunContain.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/HitRecord.h"
@@ -19,7 +20,7 @@
 
 namespace {
 
-constexpr float kPlane = -97.5f;
+constexpr float kPlane = ZQ_GunContain::kGunHeight;
 constexpr float kMachineRoomLift = 13;
 constexpr int kBitsOfPlace = 4;
 constexpr int kTimeOfFrame = 25;

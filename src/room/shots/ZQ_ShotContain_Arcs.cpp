@@ -6,13 +6,13 @@
 #include "room/bosses/blasters/NumbFish.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishBase.h"
+#include "room/guns/ZQ_GunContain.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotContain.h"
 
 namespace {
 
-constexpr float kPlane = -97.5f;
 constexpr int kStepsOfLinks = 29;
 constexpr int kStepsBetweenTrims = 301;  // a chain normally ends earlier, with its fish
 constexpr int kChainNumbers = 255;
@@ -61,7 +61,7 @@ Vec3 AimPointOf(IFishEntity& fish) {
 Vec3 OnWeaponPlane(Vec3 fishPosition) {
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const Vec3 place = Sights::Carry(fishPosition, *driver.m_mainCamera, *driver.m_gunCamera);
-  return {place.x, kPlane, place.z};
+  return {place.x, ZQ_GunContain::kGunHeight, place.z};
 }
 
 }  // namespace

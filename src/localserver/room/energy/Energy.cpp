@@ -3,6 +3,7 @@
 #include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/rules/Limits.h"
 #include "data/rules/PowerRooms.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/Room.h"

@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
 #include "data/rules/PowerRooms.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/RoomRules.h"
