@@ -12,6 +12,7 @@
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "net/RecordReader.h"
+#include "net/SocketStatusInfo.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "net/session/GDUtil.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
@@ -82,17 +83,17 @@ void ZQ_LbMainMediator::CleanNetMsgEvent() {
 void ZQ_LbMainMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   REPLACEABLE(this, strMsgType, msgContent);
   if (ZQ_LbLuaMainMediator::GetInstance()->HandleInsideMsg(strMsgType, msgContent)) return;
-  if (strMsgType == "baseErrorInfo") {
+  if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
     if (const auto lock = ScreenColliderPanel()) lock->UnlockScreen();
-  } else if (strMsgType == "lbCallCrgePanel") {
+  } else if (strMsgType == ZQ_LbPlayMainPanel::LB_CALL_CRGE_PANEL) {
     LbTopMenuPanel()->TryShowLobbyMoneyCrge(LobbyCrgeType::NormalMoney);
-  } else if (strMsgType == "lbCallCrgeGemPanel") {
+  } else if (strMsgType == ZQ_LbPlayMainPanel::LB_CALL_CRGE_GEM_PANEL) {
     OpenGemRecharge(msgContent);
   } else if (strMsgType == REFRESH_PLAYER_INFO) {
     HandlePlayerInfoRefresh();
   } else if (strMsgType == MAIN_TIPS_SHOW) {
     TipsPanel()->DisplayMainTips(msgContent.As<std::string>());
-  } else if (strMsgType == "lbJudgeEquipedGunOverdue") {
+  } else if (strMsgType == ZQ_LbChooseScenePanel::LB_JUDGE_EQUIPED_GUN_OVERDUE) {
     ChooseScenePanel()->JudgeEquipedGunOverdue();
   }
 }

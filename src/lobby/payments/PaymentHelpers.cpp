@@ -17,6 +17,7 @@
 #include "platform/PlatformAPI_Android.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace payments {
 
@@ -32,11 +33,11 @@ void TellRoom(const std::string& message, const Value& content = {}) {
 EventHandler& CommonEvents() { return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager(); }
 
 void PauseFire() {
-  TellRoom("setPauseFire", true);
-  TellRoom("clearSelfShot");
+  TellRoom(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, true);
+  TellRoom(ZQ_GameUdpGunCommand::CLEAR_SELF_SHOT);
 }
 
-void ResumeFire() { TellRoom("setPauseFire", false); }
+void ResumeFire() { TellRoom(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, false); }
 
 FactoryPlayerNode* PointsHolder() {
   if (GDUtil::GamePlayerNode()) return GDUtil::myPlay().Get();

@@ -4,6 +4,7 @@
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ShipRecords.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
+#include "pets/ship/ZQ_FPShipTaskPanel.h"
 
 using pets::Me;
 
@@ -66,7 +67,7 @@ bool ZQ_FPMainCommand::OnShipTaskFinish(RecordReader& reply) {
   for (const AquariumShipTaskCostFish& pet : delivered) me.RemoveFishPet(pet.iCostFishSeqId);
   me.RefreshFetters();
   me.m_bSendingMessage = false;
-  InsideMsgUtil::SendInsideMsg("onShipTaskFinish", RewardsOf(finished));
+  InsideMsgUtil::SendInsideMsg(ZQ_FPShipTaskPanel::ON_SHIP_TASK_FINISH, RewardsOf(finished));
   return true;
 }
 

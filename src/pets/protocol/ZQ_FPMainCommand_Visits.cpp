@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "net/InsideMsgUtil.h"
 #include "net/RecordReader.h"
+#include "pets/friends/ZQ_FPRankingListPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
@@ -47,7 +48,7 @@ bool ZQ_FPMainCommand::OnGetFriendFish(RecordReader& reply) {
 // The player may have gone home while the request was under way.
 void ZQ_FPMainCommand::ShowVisit() {
   visitRepeated_ = false;
-  if (Me().IsVisiting()) InsideMsgUtil::SendInsideMsg("fpVisitOthers");
+  if (Me().IsVisiting()) InsideMsgUtil::SendInsideMsg(ZQ_FPRankingListPanel::FP_VISIT_OTHERS);
 }
 
 bool ZQ_FPMainCommand::OnFriendOperation(RecordReader& reply) {

@@ -2,6 +2,8 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "pets/friends/ZQ_FPFriendPanel.h"
+#include "pets/friends/ZQ_FPRankingListPanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
@@ -30,9 +32,9 @@ void ZQ_FPFishMediator::HandleInsideMsg(const std::string& name, const Value& co
   } else if (name == ZQ_FPMainCommand::ON_REMOVE_PET) {
     // On a visit that id would be one of the friend's pets.
     if (!Me().IsVisiting()) m_aquariumContain->RemoveFish(FishPetGeneralInfo(content.As<FishPetInfoDef>()));
-  } else if (name == "fpReturnSelf") {
+  } else if (name == ZQ_FPFriendPanel::FP_RETURN_SELF) {
     ShowOwnPets();
-  } else if (name == "fpVisitOthers") {
+  } else if (name == ZQ_FPRankingListPanel::FP_VISIT_OTHERS) {
     ShowVisitedPets();
   } else if (name == ZQ_FPSendingMsgPanel::SEND_GET_AQUARIUM_FRIEND_FISH_INFO) {
     EmptyTheWater();

@@ -11,6 +11,7 @@
 #include "net/session/GDUtil.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/render/SceneLighting.h"
 
 namespace {
@@ -18,7 +19,8 @@ namespace {
 constexpr int kStepsLeftWhenFireResumes = 11;
 
 void PauseFire(bool paused) {
-  InsideMsgUtil::SendInsideMsg("setPauseFire", paused, GDUtil::GameGlobalParam()->m_strFishChildKey);
+  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused,
+                               GDUtil::GameGlobalParam()->m_strFishChildKey);
 }
 
 }  // namespace

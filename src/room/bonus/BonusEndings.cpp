@@ -10,6 +10,7 @@
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
+#include "room/hud/wins/ZQ_BigWinPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
@@ -25,7 +26,8 @@ void PayInCoins(int64_t total, int64_t bet, float popUpDelay) {
   constexpr int kSecondsToNextGame = 1;
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   const std::string& key = ui.globalParam()->m_strFishChildKey;
-  if (total >= kBigWinTotal) return InsideMsgUtil::SendInsideMsg("showBigWin", Value::ListOf(bet, total), key);
+  if (total >= kBigWinTotal)
+    return InsideMsgUtil::SendInsideMsg(ZQ_BigWinPanel::SHOW_BIG_WIN, Value::ListOf(bet, total), key);
   DropCoins(ui.myPlay()->m_iTableNumExtra, total, bet);
   ui.BaoFuPanel()->ShowPanel(total * bet, popUpDelay);
   InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame, key);

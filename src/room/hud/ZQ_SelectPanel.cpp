@@ -14,8 +14,10 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -27,7 +29,9 @@ constexpr double kSecondsToAnswer = 10;
 
 const std::string& FishSocket() { return GDUtil::GameGlobalParam()->m_strFishChildKey; }
 
-void PauseFire(bool paused) { InsideMsgUtil::SendInsideMsg("setPauseFire", paused, FishSocket()); }
+void PauseFire(bool paused) {
+  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused, FishSocket());
+}
 
 // As the guns' camera sees it, since that one shows the blast.
 std::optional<RayHit> PlayfieldUnderPointer() {
@@ -133,7 +137,7 @@ void ZQ_SelectPanel::HandleBomb() {
 }
 
 void ZQ_SelectPanel::DropNukeAt(int x, int z) {
-  InsideMsgUtil::SendInsideMsg("useSupportNuclear", Value::ListOf(x, z), FishSocket());
+  InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::USE_SUPPORT_NUCLEAR, Value::ListOf(x, z), FishSocket());
   const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(GDUtil::myPlay()->m_iTableNumExtra),
                            .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
                            .sExtraDataA = static_cast<int16_t>(x),

@@ -7,6 +7,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_LockBetPanel.h"
@@ -21,6 +22,8 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/net/ZQ_GameUdpTollGateCommand.h"
 
 namespace {
 
@@ -142,9 +145,12 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"changeBetSelf", &Bets::OwnBetChanged}, {"makeUpFishGold", &Money::LateGoldArrived},
-    {"makeUpMoney", &Money::MoneyMadeUp},    {"synchro_userinfo_res", &Money::BalancesChanged},
-    {"playUpgrade", &Money::LevelledUp},     {ZQ_UIMediator::GO_YINH, &Money::OutOfGold},
+    {ZQ_GameUdpGunCommand::CHANGE_BET_SELF, &Bets::OwnBetChanged},
+    {ZQ_FishContain::MAKE_UP_FISH_GOLD, &Money::LateGoldArrived},
+    {ZQ_GameUdpGunCommand::MAKE_UP_MONEY, &Money::MoneyMadeUp},
+    {ZQ_GameUdpGunCommand::SYNCHRO_USER_INFO_RES, &Money::BalancesChanged},
+    {ZQ_GameUdpTollGateCommand::PLAY_UPGRADE, &Money::LevelledUp},
+    {ZQ_UIMediator::GO_YINH, &Money::OutOfGold},
 };
 
 }  // namespace

@@ -34,6 +34,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
@@ -88,9 +89,9 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"addAircraft", &Seats::SeatTaken},
-    {"removeAircraft", &Seats::SeatLeft},
-    {"changeSeat", &Seats::SeatChanged},
+    {ZQ_GameUdpGunCommand::ADD_AIRCRAFT, &Seats::SeatTaken},
+    {ZQ_GameUdpGunCommand::REMOVE_AIRCRAFT, &Seats::SeatLeft},
+    {ZQ_GameUdpGunCommand::CHANGE_SEAT, &Seats::SeatChanged},
 };
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_LockBetPanel.h"
@@ -18,6 +19,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 
 namespace {
@@ -98,7 +100,7 @@ struct Shots : HudHandler {
 
   void HitEchoed() {
     if (!ui.IsOwnSeat(table.m_iLastPos)) return;
-    if (own.m_iCurExistsShot < 1 && own.CheckBroke() == FIRE_BROKE) ui.Raise("moneyBroke", {});
+    if (own.m_iCurExistsShot < 1 && own.CheckBroke() == FIRE_BROKE) ui.Raise(ZQ_GunMediator::MONEY_BROKE, {});
     const bool inMatch = room.m_bIsMatchRoom || room.m_bIsFreeMatchRoom;
     if (inMatch && !table.m_lisLastDeadFishInfo.empty() && table.m_bLastMatchShot) {
       if (ui.TaskPanel()->gameObject->ActiveSelf()) ui.TaskPanel()->CheckTaskProcess();
@@ -137,9 +139,9 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"advanceMyselfShot", &Shots::OwnShotFired},
-    {"refreshSlefMatchShot", &Shots::ShowMatchShotsLeft},
-    {"setPauseFire", &Shots::FirePaused},
+    {ZQ_GameUdpGunCommand::ADVANCE_MYSELF_SHOT, &Shots::OwnShotFired},
+    {ZQ_GameUdpGunCommand::REFRESH_SELF_MATCH_SHOT, &Shots::ShowMatchShotsLeft},
+    {ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, &Shots::FirePaused},
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/bonus/thor/ZQ_SmallThorPanel.h"
 #include "room/fish/SpecialFishInfo.h"
+#include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
@@ -50,8 +51,8 @@ struct Shows : HudHandler {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"speFishDead", &Shows::SpecialFishDied},
-    {"showBigWin", &ZQ_UIMediator::HandleShowBigWin},
+    {ZQ_FishBase::SPE_FISH_DEAD, &Shows::SpecialFishDied},
+    {ZQ_BigWinPanel::SHOW_BIG_WIN, &ZQ_UIMediator::HandleShowBigWin},
     {ZQ_UIMediator::CHECK_WAITING_PANEL, &Shows::ShowClosed},
 };
 

@@ -8,6 +8,7 @@
 #include "room/lottery/ZQ_ChooseLottPanel.h"
 #include "room/lottery/ZQ_LottPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
@@ -54,7 +55,7 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"awardFish", &Lottery::AwardFishCaught},
+    {ZQ_GameUdpGunCommand::AWARD_FISH, &Lottery::AwardFishCaught},
 };
 
 }  // namespace

@@ -15,6 +15,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace {
@@ -36,7 +37,7 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"freeMatchShot", &FreeMatch::Scored},
+    {ZQ_GameUdpGunCommand::FREE_MATCH_SHOT, &FreeMatch::Scored},
 };
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_FreeMatchBoardPanel>});

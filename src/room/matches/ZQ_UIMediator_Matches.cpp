@@ -21,6 +21,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -89,7 +90,7 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"matchPoint", &PrizeMatch::Scored},
+    {ZQ_GameUdpGunCommand::MATCH_SHOT, &PrizeMatch::Scored},
 };
 
 }  // namespace
@@ -109,7 +110,7 @@ void ZQ_UIMediator::MatchAdjust() {
 void ZQ_UIMediator::EndOwnMatch() {
   TipsPanel()->MainTipsFinal();  // one that no shots are left would lie over the result
   TaskPanel()->TaskEnd();
-  Raise("clearSelfShot", {});
+  Raise(ZQ_GameUdpGunCommand::CLEAR_SELF_SHOT, {});
   PlaneInfoPanel()->StopAutoFire();
 }
 

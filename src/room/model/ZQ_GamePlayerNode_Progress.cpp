@@ -4,6 +4,7 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/InsideMsgUtil.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -115,7 +116,7 @@ bool ZQ_GamePlayerNode::IfShowNewerTask() const {
 void ZQ_GamePlayerNode::CheckNewerLeaveDirct() {
   REPLACEABLE(this);
   if (ZQ_GlobalData::s_bIsNewer && IsUntouched(*this))
-    InsideMsgUtil::SendInsideMsg("newerFire", {}, globalParams->m_strFishChildKey);
+    InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::NEWER_FIRE, {}, globalParams->m_strFishChildKey);
 }
 
 std::string ZQ_GamePlayerNode::GetLeaveGameTip() const {

@@ -16,10 +16,12 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
@@ -146,7 +148,7 @@ void ZQ_GamePlayerNode::ChangeMinBet() {
 void ZQ_GamePlayerNode::ChangeSelfBetShow(int iShowBetValue) {
   REPLACEABLE(this, iShowBetValue);
   m_bAlreadyChangeBetReq = true;
-  InsideMsgUtil::SendInsideMsg("changeBetSelf", iShowBetValue, globalParams->m_strFishChildKey);
+  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::CHANGE_BET_SELF, iShowBetValue, globalParams->m_strFishChildKey);
 }
 
 void ZQ_GamePlayerNode::ChangeSelfBetShow() {
@@ -202,7 +204,7 @@ int ZQ_GamePlayerNode::CheckBroke() {
   if (m_iYinhMoney < 1 || globalParams->IsPowerRoom()) {
     SendFromSeat(*this, Type::UDP_BROKE_REQ, BrokeReq{});
   } else {
-    InsideMsgUtil::SendInsideMsg("goYinh", {}, globalParams->m_strFishChildKey);
+    InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::GO_YINH, {}, globalParams->m_strFishChildKey);
   }
   return verdict;
 }

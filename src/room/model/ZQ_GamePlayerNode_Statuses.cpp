@@ -7,6 +7,7 @@
 #include "room/model/SeatJudging.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 using namespace seat_judging;
 
@@ -150,7 +151,7 @@ void ZQ_GamePlayerNode::RemoveStatus(int iStatus, bool pause) {
   if (!status) return;
   if (pause) m_dicLogicSleepGunStatus[iStatus] = *status;
   m_dicLogicGunStatus.erase(iStatus);
-  InsideMsgUtil::SendInsideMsg("removeGunStatus", Value::ListOf(m_iTableNumExtra, iStatus),
+  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::REMOVE_GUN_STATUS, Value::ListOf(m_iTableNumExtra, iStatus),
                                globalParams->m_strFishChildKey);
 }
 
@@ -202,7 +203,8 @@ void ZQ_GamePlayerNode::CheckSleepStatus() {
   if (purse.money < purse.bet * CalculateGunLevelSleep()) return;
   for (const auto& [id, status] : std::exchange(m_dicLogicSleepGunStatus, {})) {
     if (!m_dicLogicGunStatus.Add(id, status)) continue;
-    InsideMsgUtil::SendInsideMsg("appearGunStatus", Value::ListOf(m_iTableNumExtra, id, status.iCurRemainFrame),
+    InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS,
+                                 Value::ListOf(m_iTableNumExtra, id, status.iCurRemainFrame),
                                  globalParams->m_strFishChildKey);
   }
 }

@@ -20,6 +20,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 using EventTypes::SpeciaFishEvent;
 
@@ -129,7 +130,7 @@ void ZQ_MusicMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, c
 void ZQ_MusicMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   REPLACEABLE(this, strMsgType, msgContent);
   const Value::Kind kind = msgContent.GetKind();
-  if (strMsgType == "advanceMyselfShot") {
+  if (strMsgType == ZQ_GameUdpGunCommand::ADVANCE_MYSELF_SHOT) {
     HandleShotMusic();
   } else if (strMsgType == PLAY_BGM) {
     kind == Value::Kind::Text ? Sound().PlayMusic(msgContent.As<std::string>(), 1) : PlayRoomBGM();

@@ -20,6 +20,7 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
@@ -209,7 +210,8 @@ void ZQ_InfullPanel::OnInfullQuit() {
   CancelLater(&ZQ_InfullPanel::OnCountTime);
   Hide();
   const ZQ_GameGlobalParam& room = *GDUtil::GameGlobalParam();
-  if (room.m_bIsMatchRoom) InsideMsgUtil::SendInsideMsg("refreshSlefMatchShot", {}, room.m_strFishChildKey);
+  if (room.m_bIsMatchRoom)
+    InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::REFRESH_SELF_MATCH_SHOT, {}, room.m_strFishChildKey);
   ResumeFire();
 }
 

@@ -14,6 +14,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameLogicCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -55,7 +56,7 @@ struct Payments : HudHandler {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"getAccountRes", &Payments::AccountAnswered},
+    {ZQ_GameLogicCommand::GET_ACCOUNT_RES, &Payments::AccountAnswered},
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
@@ -37,8 +38,8 @@ struct Statuses : HudHandler {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"appearGunStatus", &Statuses::GunStatusBegan},
-    {"removeGunStatus", &Statuses::GunStatusEnded},
+    {ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS, &Statuses::GunStatusBegan},
+    {ZQ_GameUdpGunCommand::REMOVE_GUN_STATUS, &Statuses::GunStatusEnded},
 };
 
 void SeatLeft(ZQ_UIMediator& ui, int seat) {

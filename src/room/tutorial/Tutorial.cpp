@@ -15,6 +15,7 @@
 #include "room/model/LogicGunStatus.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 
 namespace tutorial {
@@ -61,7 +62,8 @@ void BringFish(int fishType, int mainId, int track) {
 
 void GiveStatus(ZQ_GamePlayerNode& seat, const LogicGunStatus& status) {
   seat.m_dicLogicGunStatus[status.iGunStatus] = status;
-  InsideMsgUtil::SendInsideMsg("appearGunStatus", Value::ListOf(kSeat, status.iGunStatus, status.iCurRemainFrame),
+  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS,
+                               Value::ListOf(kSeat, status.iGunStatus, status.iCurRemainFrame),
                                GDUtil::GameGlobalParam()->m_strFishChildKey);
 }
 

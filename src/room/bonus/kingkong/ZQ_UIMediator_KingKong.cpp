@@ -4,6 +4,7 @@
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/kingkong/ZQ_KingKongPanel.h"
 #include "room/bonus/kingkong/ZQ_SmallKingKongPanel.h"
+#include "room/bosses/kingkong/ZQ_KingKong.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -17,7 +18,7 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"showKingKongPanel", &ZQ_UIMediator::HandleKingKongShowPanel},
+    {ZQ_KingKong::SHOW_KING_KONG_PANEL, &ZQ_UIMediator::HandleKingKongShowPanel},
 };
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallKingKongPanel>});

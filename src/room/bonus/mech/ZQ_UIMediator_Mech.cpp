@@ -16,7 +16,7 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"showMechWarriorFishPanel", &ZQ_UIMediator::HandleMechWarriorDead},
+    {ZQ_GunDamPanel::SHOW_MECH_WARRIOR_FISH_PANEL, &ZQ_UIMediator::HandleMechWarriorDead},
 };
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallGunDamPanel>});

@@ -6,6 +6,7 @@
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/bonus/robot/ZQ_BombDisposalPanelNew.h"
 #include "room/bonus/robot/ZQ_SmallRobotFishPanel.h"
+#include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -19,7 +20,7 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"showBombDisposalPanel", &ZQ_UIMediator::HandleRobotFishShowPanel},
+    {ZQ_RobotFish::SHOW_BOMBDISPOSAL_PANEL, &ZQ_UIMediator::HandleRobotFishShowPanel},
 };
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallRobotFishPanel>,

@@ -1,9 +1,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/snake/ZQ_CallSnakePanel.h"
 #include "room/bonus/snake/ZQ_SmallSnakePanel.h"
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
+#include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -21,8 +23,8 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"showFlySnakeFishPanel", &ZQ_UIMediator::HandleFlySnakeNotice},
-    {"fly_snake_step", &Snake::Stepped},
+    {ZQ_FlySnakeFish::SHOW_FLY_SNAKE_FISH_PANEL, &ZQ_UIMediator::HandleFlySnakeNotice},
+    {ZQ_ForestRoomBGManager::FLY_SNAKE_STEP, &Snake::Stepped},
 };
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallSnakePanel>});

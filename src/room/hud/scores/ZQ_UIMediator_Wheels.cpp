@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "room/drops/ZQ_Item.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
@@ -14,7 +15,7 @@ struct Wheels : HudHandler {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"gunBaseAdd", &Wheels::PropArrived},
+    {ZQ_Item::GUN_BASE_ADD, &Wheels::PropArrived},
 };
 
 void SeatLeft(ZQ_UIMediator& ui, int seat) {

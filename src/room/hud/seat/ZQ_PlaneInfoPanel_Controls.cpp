@@ -11,6 +11,7 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/chat/ZQ_ChatPanel.h"
@@ -120,7 +121,7 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
       (room.m_bIsFreeMatchRoom && own.m_iFreeMatchLeftShotNum < 1)) {
     return ShowRoomTip("不在比赛状态，无法使用自动开炮");
   }
-  Raise("autoFire", true);
+  Raise(ZQ_GunMediator::ATUO_FIRE, true);
   shootAuto_spr->SetVisible(true);
   isAuto = true;
 }
@@ -242,7 +243,7 @@ void ZQ_PlaneInfoPanel::HandleClickGun() {
   if (ZQ_GameTableItem::IsRoomSeat(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
   ZQ_OperationPanel::FoldWarheadsIn();
   StopAutoFire();
-  Raise("cancel3DFire", {});
+  Raise(ZQ_GunMediator::CANCEL_3D_FIRE, {});
   m_buttonShowTween->Replay();
 }
 
@@ -251,7 +252,7 @@ void ZQ_PlaneInfoPanel::StopAutoFire() {
   shootAuto_spr->SetVisible(false);
   isAuto = false;
   UpdateAutoGunText(false);
-  Raise("autoFire", false);
+  Raise(ZQ_GunMediator::ATUO_FIRE, false);
 }
 
 void ZQ_PlaneInfoPanel::UpdateAutoGunText(bool isAuto) {

@@ -4,10 +4,12 @@
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "net/session/BulletGameLogic.h"
 #include "room/bosses/firelord/ZQ_FireLord.h"
 #include "room/bosses/kingkong/ZQ_KingKong.h"
 #include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/fish/coming/ZQ_SpeFishNotice.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/banners/BossBanners.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
@@ -61,11 +63,11 @@ const HudRoutes kRoutes = {
 };
 
 const HudInsideRoutes kInsideRoutes = {
-    {"speFishComing", &Announcements::SpecialFishComing},
+    {ZQ_FishContain::SPE_FISH_COMING, &Announcements::SpecialFishComing},
     {ZQ_KingKong::KingKongComing, &Announcements::KingKongComing},
     {ZQ_FireLord::FIRELORD_COMING, &Announcements::FireLordComing},
     {ZQ_RobotFish::ROBOT_FISH_COMING, &Announcements::RobotFishComing},
-    {"bullMessage", &Announcements::BulletinArrived},
+    {BulletGameLogic::BULL_MESSAGE, &Announcements::BulletinArrived},
 };
 
 }  // namespace

@@ -21,10 +21,12 @@
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/Sights.h"
 
 using Global = ZQ_GlobalData;
@@ -117,7 +119,7 @@ void ZQ_BulletSelectPanel::ShowPanel(bool bIsShow) {
   }
   PlaySound("zq_support_net");
   safeCheck = kNoRequest;
-  Raise("setPauseFire", true);
+  Raise(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, true);
   m_CurSelectStatus = SHOW_ALL_AIM;
   myPlay()->m_bSupport = true;
   BeginCountTime();
@@ -133,7 +135,7 @@ void ZQ_BulletSelectPanel::OnBulletOver() {
   StopCountTime();
   myPlay()->m_bSupport = false;
   myPlay()->m_iLastSupportID = -1;
-  Raise("setPauseFire", false);
+  Raise(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, false);
   ShowPanel(false);
 }
 
@@ -254,7 +256,7 @@ void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
   const Vec3 target = GetLaterPosition(GetLaterFrame(propId), *m_selectFish);
   const int x = ToInt(std::nearbyint(target.x));  // halves go to the even neighbour
   const int z = ToInt(std::nearbyint(target.z));
-  Raise("useSupportBullet", Value::ListOf(propId, fish.FishID, fish.MainID, fish.SubID, x, z));
+  Raise(ZQ_GunMediator::USE_SUPPORT_BULLET, Value::ListOf(propId, fish.FishID, fish.MainID, fish.SubID, x, z));
 
   Preferences::SetInt(fmt::format("isshowdantouguide{}", Global::m_iUserId), 1);
   Preferences::Save();
