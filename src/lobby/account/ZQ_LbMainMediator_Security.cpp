@@ -1,3 +1,4 @@
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/reflect/Replaceable.h"
@@ -47,8 +48,7 @@ const LobbyMediatorRoutes kRoutes = {
 enum FilledForm { kCompletion, kCertification, kNickname };
 
 constexpr int kFullIdentity = 1;
-constexpr int kBindReminderSwitch = 8;  // of `ifLoginParams2`
-constexpr int kGunMultiple = 17777;     // the award that stands for one
+constexpr int kGunMultiple = 17777;  // the award that stands for one
 constexpr int kExchangedAwards = 4;
 
 using Awards = std::vector<MonsterGameAwardInfo>;
@@ -79,7 +79,7 @@ void TakeNewName(const FillAccountMsgResDef& reply) {
 
 void MarkAsBound(int bindUserId) {
   Global::canInfull = Global::g_hadFillAccount = 1;
-  Global::ifLoginParams2[kBindReminderSwitch] = false;
+  Global::ifLoginParams2[login_switches::kRemindsOfPhone] = false;
   Global::IsBind = true;
   Global::bindUserId = bindUserId;
   lobby::Lobby().LeftMenuPanel()->Bindaccount_btn->SetVisible(false);

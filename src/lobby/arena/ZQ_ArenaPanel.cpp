@@ -3,6 +3,7 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
 #include "app/sound/SoundManager.h"
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
@@ -30,7 +31,6 @@ constexpr Vec3 kPlaceOfPrizeMatchTime{-25, -160, 0};
 constexpr double kFirstAppears = 0.1;
 constexpr double kNextAppears = 0.15;
 constexpr double kLeavingSeconds = 0.6;
-constexpr int kMayJoinMatchFlag = 11;  // of the login's: the player has recharged enough
 constexpr int kFreeMatchArena = 4;
 
 void BringBackHomeScreen() {
@@ -127,7 +127,7 @@ void ZQ_ArenaPanel::NewerGuideFreeMatch() {
 }
 
 void ZQ_ArenaPanel::EnterPrizeMatch() {
-  if (m_bInGame && !ZQ_GlobalData::ifLoginParams2[kMayJoinMatchFlag]) {
+  if (m_bInGame && !ZQ_GlobalData::ifLoginParams2[login_switches::kMayJoinMatch]) {
     ShowAlert("您的充值金额尚未满足大奖赛需求！");
   } else if (ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) {
     Jump(JumpMatchFunc);

@@ -1,4 +1,5 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
@@ -18,10 +19,6 @@
 #include "net/session/GDUtil.h"
 
 namespace {
-
-constexpr int kGoldRewardSwitch = 21;  // of `ifLoginParams2`
-constexpr int kThemeGiftSwitch = 13;   // these two of `ifLoginParams3`
-constexpr int kGrowthFundSwitch = 25;
 
 enum BoxReward { kBoxGold = 0, kBoxProp = 1, kBoxCardMoney = 3 };
 
@@ -76,8 +73,8 @@ bool ZQ_LbMainMediator::ThemeGiftCalculate() {
   if (!ZQ_ModuleDownloadUtil::CheckIsModuleDownload(kActivityModule)) return false;
   RunLobbyScript("require 'ZQ_LbGrowthFundGiftPanel' ");
   RunLobbyScript("require 'ZQ_ThemePanel' ");
-  const bool growthFund = ZQ_GlobalData::ifLoginParams3[kGrowthFundSwitch];
-  const bool themeGift = ZQ_GlobalData::ifLoginParams3[kThemeGiftSwitch];
+  const bool growthFund = ZQ_GlobalData::ifLoginParams3[login_switches::kGrowthFund];
+  const bool themeGift = ZQ_GlobalData::ifLoginParams3[login_switches::kThemeGift];
   if (growthFund) {
     RunLobbyScript("ZQ_LbGrowthFundGiftPanel:Display()");
     RunLobbyScript("ZQ_ThemePanel.SetIsOpenByShopBtnFlag(true)");
@@ -137,7 +134,7 @@ void ZQ_LbMainMediator::EnterNewcomerRoomIfGuided() {
 }
 
 void ZQ_LbMainMediator::OfferGoldReward() {
-  ZQ_GlobalData::ifLoginParams2[kGoldRewardSwitch] = true;
+  ZQ_GlobalData::ifLoginParams2[login_switches::kGoldReward] = true;
   if (ZQ_ModuleDownloadUtil::CheckIsModuleDownload(kActivityModule)) {
     if (RunLobbyScript("LL_TopFuncBtns:AddBtnJinBiFanLi()")) RunLobbyScript("LL_TopFuncBtns:OnGoldRewardAct()");
   } else if (RunLobbyScript("require 'ZQ_LbGoldRewardPanel'")) {

@@ -1,4 +1,5 @@
 #include "data/global/GlobalRecords.h"
+#include "data/global/LoginSwitches.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
@@ -17,8 +18,7 @@
 namespace {
 
 constexpr int kLastCeremonyType = 3;
-constexpr int kBindReminderSwitch = 8;  // of `ifLoginParams2`
-constexpr int kNoPhoneBound = 1;        // an `identityType`
+constexpr int kNoPhoneBound = 1;  // an `identityType`
 
 // A room writes 0 once it has scheduled the newcomer's reminder.
 void ClearNewcomerReminder() {
@@ -75,7 +75,7 @@ void ZQ_LbMainMediator::CheckFirstLogin() {
 }
 
 void ZQ_LbMainMediator::RemindToBindPhone() {
-  if (ZQ_GlobalData::isChangePwdBtnShow != 1 || !ZQ_GlobalData::ifLoginParams2[kBindReminderSwitch]) return;
+  if (ZQ_GlobalData::isChangePwdBtnShow != 1 || !ZQ_GlobalData::ifLoginParams2[login_switches::kRemindsOfPhone]) return;
   const std::string shownToday = fmt::format("bind_tips_{}_{}", ZQ_GlobalData::m_iUserId, ticks::Today());
   if (Preferences::GetInt(shownToday) != 0 || ZQ_GlobalData::identityType != kNoPhoneBound) return;
   Preferences::SetInt(shownToday, 1);

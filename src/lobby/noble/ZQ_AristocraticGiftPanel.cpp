@@ -2,6 +2,7 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/LoginSwitches.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/NobleGifts.h"
 #include "engine/draw/Camera.h"
@@ -30,7 +31,6 @@ using Props = ZQ_PropManage;
 
 constexpr int kDiscountCard = Props::m_sc_i2GoldAristocraticCardID;
 constexpr int kOtherNobleItem = 11801;
-constexpr int kReturningPlayerSwitch = 20;
 constexpr int kBonusOnBoughtGold = 1;
 constexpr int kBonusOfNobles = 2;
 constexpr const char* kFanfare = "gui_zu_libao";
@@ -268,7 +268,7 @@ void ZQ_AristocraticGiftPanel::OnClick(GameObject& go) {
 // The scripts have an offer of their own for a player who comes back after a long time.
 bool ZQ_AristocraticGiftPanel::CheckIsRegressionUser() {
   REPLACEABLE(this);
-  if (!Global::IsInLobby() || !Global::ifLoginParams3[kReturningPlayerSwitch] ||
+  if (!Global::IsInLobby() || !Global::ifLoginParams3[login_switches::kReturningPlayer] ||
       GDUtil::KeptLobbyPlayer()->m_iMonthCardRemainDays > 0)
     return false;
   RunLobbyScript("EventSystem.SendEvent('GO_TO_LUA_REGRESSION')");

@@ -1,4 +1,5 @@
 #include "app/GlobalData.h"
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
@@ -11,7 +12,6 @@
 namespace {
 
 constexpr int kUsualFatigueMinutes = 180;
-constexpr int kSwitchKeepsUnverifiedPlayers = 2;  // of `ifLoginParams2`
 constexpr int kArenaOpen = -1;
 constexpr int kArenaNeedsUpdate = 1;
 
@@ -29,7 +29,7 @@ void ZQ_AlertPanel::AddicitonDisplay(const std::string& szTip, bool needKickOut,
       caption = "重新认证";
     }
   }
-  if (!needKickOut || ZQ_GlobalData::ifLoginParams2[kSwitchKeepsUnverifiedPlayers]) {
+  if (!needKickOut || ZQ_GlobalData::ifLoginParams2[login_switches::kKeepsUnverifiedPlayers]) {
     Display(text, "", cbConfirm, false, {}, kAlertSeconds, cbCancle);
   } else if (ZQ_GlobalData::IsInLobby()) {
     DisplayWhithCancel(text, caption, cbConfirm, true, exitGameFun, 0, {}, true, "关闭游戏");

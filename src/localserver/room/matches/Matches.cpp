@@ -1,6 +1,7 @@
 // The doors of the two matches, and the awards of their rankings.
 
 #include "data/global/Features.h"
+#include "data/global/LoginSwitches.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/core/Strings.h"
@@ -24,8 +25,7 @@ void OpenArena(Caller&, LoginReply& reply) {
 
 // Within the match room, its panel opens only for those who have the right to it.
 void AdmitToPrizeMatch(Caller&, AuthenticationReply& reply) {
-  constexpr int kSwitches = 35, kMayJoinMatch = 11;
-  reply.parameters.SetSwitch(kSwitches, kMayJoinMatch);
+  reply.parameters.SetSwitch(login_switches::kSecondWord, login_switches::kMayJoinMatch);
 }
 
 Item AwardOf(const MatchAttribute& prize) { return {prize.m_iAwardType, str::Parse<int64_t>(prize.m_szAwardDescribe)}; }

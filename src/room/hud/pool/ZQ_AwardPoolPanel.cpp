@@ -2,6 +2,7 @@
 
 #include "assets/AssetsUtil.h"
 #include "data/config/Stringutil.h"
+#include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
@@ -34,7 +35,6 @@ constexpr double kSecondsOfBeckoning = 30;
 constexpr int kFullBarWidth = 96;
 constexpr int kCountTicks = 200;
 constexpr double kCountTick = 0.01;
-constexpr int kMayJoinMatchFlag = 11;  // of the login's: the player has recharged enough
 
 enum MatchStatus { kNotBegun, kSignUp, kPlaying, kPlayed, kOver };
 
@@ -227,7 +227,7 @@ void ZQ_AwardPoolPanel::OpenLottery() {
 
 void ZQ_AwardPoolPanel::OpenMatch() {
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
-  if (!Global::ifLoginParams2[kMayJoinMatchFlag]) {
+  if (!Global::ifLoginParams2[login_switches::kMayJoinMatch]) {
     ShowAlert("您的充值金额尚未满足大奖赛需求！", {.seconds = 0});
     return;
   }
