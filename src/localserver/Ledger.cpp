@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/rules/Guns.h"
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
@@ -14,8 +15,9 @@ namespace localserver {
 namespace {
 
 constexpr int kFirstUserId = 10001;
-constexpr int kNobody = 0;                                                 // the owner of the shared storage
-constexpr Weapon kBasicGun{.id = 1000, .propId = 1000, .equipped = true};  // 1 is a gun that a room lends
+constexpr int kNobody = 0;  // the owner of the shared storage
+constexpr Weapon kBasicGun{
+    .id = rules::kFirstGun, .propId = rules::kFirstGun, .equipped = true};  // 1 is a gun that a room lends
 
 template <class Number>
 Number Setting(const std::string& key) {

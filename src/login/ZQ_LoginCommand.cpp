@@ -300,7 +300,7 @@ void ZQ_LoginCommand::HandleInsideMsg(const std::string& strMsgType, const Value
 
 void ZQ_LoginCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == LoginError::kDuplicate) {
+  if (iErrorType == Lobby::CommonRes::kDuplicate) {
     Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
   } else if (iErrorType == LoginError::kOtherChannel) {
     ShowOtherChannelTip(errorInfo);

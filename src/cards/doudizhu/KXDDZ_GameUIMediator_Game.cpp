@@ -35,7 +35,6 @@ namespace {
 
 using Sounds = KXDDZ_GameAssetPath;
 
-constexpr int kHighestBid = 3;
 constexpr float kTurnSeconds = KXDDZ_TimerCtrl::kTurnSeconds;
 constexpr float kBidWaitSeconds = 15, kPlayWaitSeconds = 20;
 // For so long the others seem to think, however soon their move arrives.

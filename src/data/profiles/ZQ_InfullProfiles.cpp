@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Money.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {
@@ -11,7 +12,6 @@ namespace {
 using Infull = ZQ_InfullProfiles;
 
 constexpr int kTenthsPerYuan = 10;
-constexpr int kHundredthsPerPoint = 100;
 
 enum InfullType { kGold, kGems, kMonthCard, kStarterPackage, kGun, kGift };
 
@@ -249,7 +249,7 @@ std::shared_ptr<ShopBuyItemAttribute> ZQ_InfullProfiles::GetShopBuyItemAttribute
 int ZQ_InfullProfiles::GetQuibPointItemId(int hundredths) {
   REPLACEABLE(hundredths);
   const auto package = FindRecordIf(m_lisQuibPointAttributes,
-                                    [=](const auto& row) { return row.price * kHundredthsPerPoint == hundredths; });
+                                    [=](const auto& row) { return row.price * rules::kHundredths == hundredths; });
   return FieldOr(package, &QuibPointItemAttribute::itemId);
 }
 

@@ -3,13 +3,13 @@
 #include "data/config/ConfSection.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
+#include "data/rules/Guns.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {
 
 constexpr int kMostLevels = 1000;
-constexpr int kPlainGun = 1000;
 
 // Level, recharge, gun, frenzy level, split level, match score bonus, privileges, daily draws.
 constexpr const char* kBuiltInLevels[] = {
@@ -103,5 +103,5 @@ int ZQ_VipProfiles::GetCrgeNum(int iVipLevel) {
 
 int ZQ_VipProfiles::GetVipGunID(int iVipLevel) {
   REPLACEABLE(iVipLevel);
-  return iVipLevel == 0 ? kPlainGun : FieldOr(Level(iVipLevel), &VipAttribute::iGunID, -1);
+  return iVipLevel == 0 ? rules::kFirstGun : FieldOr(Level(iVipLevel), &VipAttribute::iGunID, -1);
 }

@@ -10,6 +10,9 @@ inline constexpr int kNewcomersGold = 1623;
 inline constexpr int kNewcomersLevel = 1;
 inline constexpr int kNewcomersBet = 2;
 
+// For so many days after the registration the lobby treats a player as a newcomer.
+inline constexpr int kNewcomersDays = 7;
+
 // What their tasks ask for.
 enum class NewcomerTask : int {
   CatchKind = 101,  // the fish type is the second parameter

@@ -21,6 +21,9 @@ inline constexpr std::array kPowerBets = {
 // treasure map. A request names one by its place here, counted from 1.
 inline constexpr std::array kPropsForEnergy = {605, 602, 603, 604};
 
+// What the forge of wings gives for energy. A request names one by its place here.
+inline constexpr std::array kPropsOfCloakForge = {605, 604, 603, 602};
+
 enum EnergyExchangeResult : uint8_t { kExchanged, kEnergyAtItsLimit, kNoPropToExchange, kNoSuchExchange };
 
 }  // namespace rules

@@ -11,8 +11,6 @@ namespace awards {
 
 enum TipType { kGoldMadeUp = 1, kTurnedIntoFragments = 2 };
 
-inline constexpr int kStartingGun = 1000;  // the ids above it are guns
-
 bool IsGunOrWing(int id);
 // An award on its way from the panel to the own seat in a room, ready to be queued.
 std::shared_ptr<PropGeneralInfo> DropOf(int propId, int64_t count, Vec3 from);

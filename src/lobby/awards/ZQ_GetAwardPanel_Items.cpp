@@ -1,6 +1,7 @@
 #include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Guns.h"
 #include "engine/content/Template.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -65,7 +66,7 @@ void ZQ_GetAwardPanel::SetAwardItem(GameObject& item, int awardId, int awardNum,
   icon.SetSize(size, size);
   icon.gameObject->SetLocalScale(Vec3(1));
 
-  item.Find("eff_award/eff_jl")->SetActive(awardId > kStartingGun || Props::IsHaveSpecialPicInBag(awardId));
+  item.Find("eff_award/eff_jl")->SetActive(awardId > rules::kFirstGun || Props::IsHaveSpecialPicInBag(awardId));
   item.Find<UILabel>("award_num_lab")
       ->SetText(Props::getItemNumText(awardId, awardNum) + Props::getItemNameStr(awardId, true));
   item.Find("spr_extra")->SetActive(ifExtra);
@@ -102,7 +103,7 @@ void ZQ_GetAwardPanel::OnClick(GameObject& pressed) {
 void ZQ_GetAwardPanel::FlyInLobby() {
   const auto lobby = ZQ_LbMainMediator::Instance();
   if (!lobby) return;
-  if (m_awardIds.empty() || m_awardIds.front() == kStartingGun) return lobby->HandlePlayerInfoRefresh();
+  if (m_awardIds.empty() || m_awardIds.front() == rules::kFirstGun) return lobby->HandlePlayerInfoRefresh();
   ZQ_LbDropPanel& layer = *ZQ_LbDropPanel::Instance();
   for (size_t i = 0; i < std::min(m_awardIds.size(), m_awardNums.size()); ++i) {
     if (m_awardIds[i] == kRisingAward) {

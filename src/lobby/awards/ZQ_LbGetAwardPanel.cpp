@@ -6,6 +6,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/core/Strings.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -175,7 +176,7 @@ void ZQ_LbGetAwardPanel::Fly() {
   if (!ZQ_GlobalData::IsInLobby()) {
     for (size_t i = 0; i < m_iAwardId.size(); ++i)
       addPropGeneralInfo(m_iAwardId[i], IsGunOrWing(m_iAwardId[i]) ? 1 : m_iAwardNum[i], sprPos[i]);
-  } else if (!m_iAwardId.empty() && m_iAwardId.front() != kStartingGun) {
+  } else if (!m_iAwardId.empty() && m_iAwardId.front() != rules::kFirstGun) {
     for (size_t i = 0; i < m_iAwardId.size(); ++i)
       ZQ_LbDropPanel::Instance()->AddProp(sprPos[i], m_iAwardId[i], m_iAwardNum[i]);
   }

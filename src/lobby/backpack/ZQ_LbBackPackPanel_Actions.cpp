@@ -4,6 +4,8 @@
 #include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/rules/Money.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
@@ -37,13 +39,12 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kCentsAYuan = 100;
 constexpr int kBetForWarheads = 150;
 constexpr int kBetForGuns = 1000;
 constexpr int kHammerParts = 3;
 constexpr int kCrystalsAtOnce = 10;  // that are melted
 
-bool IsElixir(int id) { return id >= 400 && id <= 402; }
+bool IsElixir(int id) { return id >= rules::kGoldElixir && id <= rules::kBattleElixir; }
 bool IsScriptsOwn(int id) { return id == 20004 || id == 20005; }
 
 // "Unlock the bet of … first". True when it has been said.
@@ -111,7 +112,7 @@ void ZQ_LbBackPackPanel::Send(const PropDescription& prop, Sending kind) {
 
   const int neededRecharge = isMail ? ZQ_GlobalData::g_iMailMoney : ZQ_GlobalData::g_iPresentMoney;
   if (player.m_iTotalInfullNum < neededRecharge) {
-    return ShowAlert(fmt::format("充值达到{}元开启{}功能{}", neededRecharge / kCentsAYuan, verb, isMail ? "" : "！"));
+    return ShowAlert(fmt::format("充值达到{}元开启{}功能{}", neededRecharge / rules::kHundredths, verb, isMail ? "" : "！"));
   }
   if (!isMail && id == Props::m_sc_iBronzeGunBase && NeedsBet(kBetForWarheads, verb)) return;
 

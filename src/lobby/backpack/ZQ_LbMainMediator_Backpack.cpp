@@ -1,6 +1,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
@@ -94,9 +95,8 @@ void ZQ_LbMainMediator::HandleGetNickNameRes(const Bytes& pMsg) {
 
 void ZQ_LbMainMediator::HandleExchangeVBAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  constexpr int kExchangeTicket = 311;
   const auto reply = SuccessOf<ExchangeVBResMsg>(pMsg);
   if (!reply) return;
-  if (Player().GetPropNum(kExchangeTicket) < 1) BackPackPanel()->RefrushPropInfo(false);
+  if (Player().GetPropNum(rules::kExchangeTicket) < 1) BackPackPanel()->RefrushPropInfo(false);
   GetExchangeAward(reply->awardId, reply->awardNum);
 }

@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Money.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -26,7 +27,6 @@ namespace {
 
 constexpr double kTick = 0.01;
 constexpr float kPast = 0.3f;  // the alpha of a round that is over
-constexpr int kHundredths = 100;
 
 }  // namespace
 
@@ -63,7 +63,7 @@ void ZQ_LbBindAccountVipBetAwardPanel::Display(int addVip, int oldVipLevel, int 
   addBetInt = addBet;
   oldBetInt = oldBet;
   curStep = curShowDot = curVipLev = curNeedMoney = 0;
-  toVipLev = ZQ_VipProfiles::GetVipLevel((addVip + oldVipLevel) / kHundredths);
+  toVipLev = ZQ_VipProfiles::GetVipLevel((addVip + oldVipLevel) / rules::kHundredths);
   needMoney = ZQ_VipProfiles::GetCrgeNum(1);
   vip_lab->SetText(0);
   vip_bar->SetFillAmount(needMoney == 0);

@@ -5,7 +5,6 @@ using namespace lobby_command;
 
 namespace {
 
-constexpr int kPrivilegeGifts = 8;
 constexpr int kLongCeremonyDays = 7;
 constexpr int kShortCeremonyDays = 3;
 constexpr int kShortCeremonyTypes = 3;
@@ -65,10 +64,10 @@ void ZQ_LbMainCommand::HandlePrivilegeGiftInfo(const Bytes& pMsg, int& offset) {
   BlockReader block(pMsg, offset);
   if (block.AtEnd()) return;
   const int taken = block.Number();
-  const auto gifts = block.ReadList<PrivilegeGiftDef>(kPrivilegeGifts);
+  const auto gifts = block.ReadList<PrivilegeGiftDef>(PrivilegeGiftDef::kLevels);
   // The gifts and their marks are used side by side, so a cut block must change neither.
   if (block.Failed()) return;
-  Global::listPrivilegeGiftGet = BitsOf(taken, kPrivilegeGifts);
+  Global::listPrivilegeGiftGet = BitsOf(taken, PrivilegeGiftDef::kLevels);
   Global::listPrivilegeGiftDef = gifts;
 }
 

@@ -1,6 +1,8 @@
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Money.h"
+#include "data/rules/Newcomers.h"
 #include "engine/host/Preferences.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
@@ -20,9 +22,7 @@ namespace {
 
 using Head = UserAuthenInsideResDef;
 
-constexpr int kCentsPerYuan = 100;
 constexpr int kRememberedVipType = 90;
-constexpr int kNewcomerDays = 7;
 constexpr int kRoleEntersGame = 3;
 
 void TakeAccount(ZQ_LbPlayerNode& player, const Head& head) {
@@ -93,7 +93,7 @@ void TakeRecharges(ZQ_LbPlayerNode& player, const Head& head) {
   player.m_iVipType = head.iVipType;
   if (head.iVipType == kRememberedVipType) StoreForUser("vip_type_", kRememberedVipType);
   Global::g_iTotalInfullNum = head.iTotalInfullNum;
-  Global::g_iTodayInitInfullNum = (head.iTotalInfullNum - head.iDayInfullNum) / kCentsPerYuan;
+  Global::g_iTodayInitInfullNum = (head.iTotalInfullNum - head.iDayInfullNum) / rules::kHundredths;
   Global::g_iInfullCount = head.iInfullCount;
   Global::g_iInfullBgId = head.iInfullBgId;
   Global::g_iFirstCrgeMoney = head.iFirstCrgeMoney;
@@ -136,7 +136,7 @@ void ResetDailyReminders() {
   Global::iNeedShowTaskPt = 0;
   Global::iNeedShowWeekTaskPt = 0;
   Global::iNeedNewSignPt = 1;
-  if (Global::iNeedShowNewPt == 0 && Global::g_iRegisterDays <= kNewcomerDays) {
+  if (Global::iNeedShowNewPt == 0 && Global::g_iRegisterDays <= rules::kNewcomersDays) {
     Preferences::SetInt(UserKey("Show_PT_New_"), Global::iNeedShowNewPt = 1);
   }
 }
@@ -171,7 +171,7 @@ void OnAuthenticationFailed(const Bytes& reply) {
 void ReportEntry() {
   PlatformAPI::ReportGameData();
   const std::string user = std::to_string(Global::m_iUserId);
-  const int vipLevel = ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / kCentsPerYuan);
+  const int vipLevel = ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / rules::kHundredths);
   ZQ_PlatformAPI_Android_Extra::ConvellReportGameRoleInfo(kRoleEntersGame, user, "qp_" + user, vipLevel);
 }
 

@@ -10,6 +10,7 @@
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/SocketStatusInfo.h"
+#include "net/records/lobby/CommonRecords.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -19,7 +20,6 @@ using namespace lobby_command;
 
 namespace {
 
-constexpr int kDuplicateSubmit = 105;
 constexpr int kErrorWithAddress = 1030;
 constexpr int kKickOutsToFreeze = 3;
 
@@ -131,7 +131,7 @@ bool ZQ_LbMainCommand::ResumeAfterGame() {
 
 void ZQ_LbMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == kDuplicateSubmit) {
+  if (iErrorType == Lobby::CommonRes::kDuplicate) {
     return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
                      errorInfo);
   }

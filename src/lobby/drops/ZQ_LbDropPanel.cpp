@@ -3,6 +3,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
+#include "data/rules/Guns.h"
 #include "data/tables/ZQ_AchievementProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/drops/ZQ_AchievementItem.h"
@@ -20,7 +21,6 @@ namespace {
 using Kind = ZQ_LBGlobalParam::PropFlayClassType;
 using Props = ZQ_PropManage;
 
-constexpr int kFirstGun = 1000;
 constexpr int kFirstIdPastGuns = 10'000;
 
 bool IsWarhead(int id) { return id >= Props::m_sc_iWhiteGoldGunBase && id <= Props::m_sc_iGoldGunBase; }
@@ -29,13 +29,13 @@ Kind KindWithoutAim(int id) {
   if (ZQ_ArtifactProfiles::IsIllustrated(id)) return Kind::CARD_FLAY;
   if (IsWarhead(id)) return Kind::GUN_BASE_FLAY;
   if (id == Props::g_iVoskPoint) return Kind::GOLD_FOUNTAIN;
-  return id < kFirstGun ? Kind::RED_GEM_FLAY : Kind::GUN_FLAY;
+  return id < rules::kFirstGun ? Kind::RED_GEM_FLAY : Kind::GUN_FLAY;
 }
 
 Kind KindWithAim(int id) {
   if (IsWarhead(id)) return Kind::GUN_BASE_FLAY;
   if (id == Props::g_iVoskPoint) return Kind::GOLD_FOUNTAIN;
-  if (id >= kFirstGun && id < kFirstIdPastGuns) return Kind::GUN_FLAY;
+  if (id >= rules::kFirstGun && id < kFirstIdPastGuns) return Kind::GUN_FLAY;
   return ZQ_AchievementProfiles::IsAchievementId(id) ? Kind::ACHIEVEMENT_FLY : Kind::RED_GEM_FLAY;
 }
 

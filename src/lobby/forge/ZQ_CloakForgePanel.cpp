@@ -4,6 +4,7 @@
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/PowerRooms.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -51,9 +52,6 @@ constexpr double kFailureSound = 2.1;
 constexpr double kFailureTip = 3.467;
 constexpr double kFailureEnds = 4.467;
 
-// What energy buys: a prop's place is its type in the request.
-constexpr std::array kForEnergy = {Props::m_sc_iWhiteGoldGunBase, Props::m_sc_iTreasureMapID,
-                                   Props::m_sc_iPurpleGourdID, Props::m_sc_iLuckyPotionID};
 constexpr std::array kOrderInList = {Props::m_sc_iWhiteGoldGunBase, Props::m_sc_iLuckyPotionID,
                                      Props::m_sc_iTreasureMapID, Props::m_sc_iPurpleGourdID};
 
@@ -281,7 +279,7 @@ void ZQ_CloakForgePanel::UpdateExchangePart() {
 
 void ZQ_CloakForgePanel::ResetTransPos() {
   REPLACEABLE(this);
-  const int chosen = kForEnergy.at(m_iCurChangeType);
+  const int chosen = rules::kPropsOfCloakForge.at(m_iCurChangeType);
   ShowPropPicture(*prop_spr, IconOf(chosen));
   ShowPropPicture(*bottom_prop_spr, IconOf(chosen));
   prop_lab->SetText(GDUtil::myPlay()->GetPropNum(chosen));
@@ -303,12 +301,12 @@ void ZQ_CloakForgePanel::ChooseFromList(const GameObject& pressed) {
   const auto label = std::ranges::find_if(xialaPropNums, [&](const auto& entry) { return pressed.Is(entry); });
   if (label == xialaPropNums.end()) return;
   const int prop = xiaLaNums[label - xialaPropNums.begin()];
-  m_iCurChangeType = std::ranges::find(kForEnergy, prop) - kForEnergy.begin();
+  m_iCurChangeType = std::ranges::find(rules::kPropsOfCloakForge, prop) - rules::kPropsOfCloakForge.begin();
   UpdateExchangePart();
 }
 
 void ZQ_CloakForgePanel::Exchange() {
-  const int prop = kForEnergy.at(m_iCurChangeType);
+  const int prop = rules::kPropsOfCloakForge.at(m_iCurChangeType);
   if (msgInfo->curEnergy < Props::getGunSeatValue(prop)) return ShowAlert("兑换失败，魔法石不足");
   if (GDUtil::myPlay()->GetPropNum(prop) >= Props::GetPropMaxNum(prop)) return ShowAlert("兑换失败，道具已达上限");
   if (const auto seat = GDUtil::GamePlayerNode()) return seat->EnergyExchangeProp(prop);

@@ -1,5 +1,6 @@
 #include "lobby/guns/GearItem.h"
 
+#include "data/rules/Guns.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
@@ -58,7 +59,7 @@ void GunItem::InitGunInfo(int gunId, uint32_t uuid) {
   auto atlas = ZQ_AtlasManager::GetInstance().GetGunAtlas(gunId);
   if (!atlas) {
     Log::Error("{}", gunId);
-    gunId = kFirstGun;
+    gunId = rules::kFirstGun;
     atlas = ZQ_AtlasManager::GetInstance().GetGunAtlas(gunId);
   }
   ShowAsOwned(uuid, *gunSpr, atlas, fmt::format("kz_gunicon_{}", gunId));

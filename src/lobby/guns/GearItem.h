@@ -6,7 +6,6 @@
 class UIAtlas;
 class UISprite;
 
-inline constexpr int kFirstGun = 1000;  // every player has it, and no list shows it
 inline constexpr int kFirstWing = 616;
 
 // An entry in one of the collection's two lists. It may be filled anew with another gun or other wings.

@@ -2,6 +2,7 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
@@ -247,7 +248,7 @@ void ZQ_GunSystemPanel::StepBackForForge() {
 void ZQ_GunSystemPanel::ShowWornGun(bool isFirst) {
   const std::vector<OwnedGear> all = owned_gear::All();
   const auto worn = std::ranges::find_if(all, [](const OwnedGear& gear) { return !gear.isWing && gear.isEquipped; });
-  const int gunId = worn == all.end() ? kFirstGun : worn->id;
+  const int gunId = worn == all.end() ? rules::kFirstGun : worn->id;
   ShowGunEff(gunId);
   GunDisplay(gunId, isFirst);
 }

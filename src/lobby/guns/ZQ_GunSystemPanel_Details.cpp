@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -34,7 +35,7 @@ void ShowName(UISprite& sprite, bool isWing, int id) {
   };
   auto atlas = atlasOf(id);
   if (!atlas) {
-    id = isWing ? kFirstWing : kFirstGun;
+    id = isWing ? kFirstWing : rules::kFirstGun;
     atlas = atlasOf(id);
   }
   sprite.SetAtlas(atlas);

@@ -1,6 +1,7 @@
 #include "assets/ZQ_ModuleDownloadUtil.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"
@@ -33,7 +34,7 @@ void ZQ_GunSystemPanel::InitGunNum() {
   allGunList.clear();
   for (const auto& gun : ZQ_SpecialGunProfiles::m_listSpecialGunAttri) {
     const int id = gun->m_iGunType;
-    if (id == kLentGun || id == kFirstGun) continue;
+    if (id == kLentGun || id == rules::kFirstGun) continue;
     if (gun->m_iGunShowState != kShownWhenOwned || CheckHasGun(id)) allGunList.push_back(id);
   }
   std::ranges::sort(allGunList, std::greater());
@@ -64,7 +65,7 @@ bool ZQ_GunSystemPanel::CheckIfNeedAdd(int gunId) {
     Log::Warning("Can't Find {} propId {}In SpecialGunInfo.xml!!!!!!", record, gunId);
     return false;
   }
-  return gunId != kFirstGun;
+  return gunId != rules::kFirstGun;
 }
 
 void ZQ_GunSystemPanel::ShowGunPanel() {

@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -14,8 +15,6 @@
 #include "ui/kit/PropSlots.h"
 
 namespace {
-
-constexpr int kFragmentOffset = 10000;  // a weapon's fragment has its id and so much more
 
 constexpr double kStarSoundDelay = 1.3;
 constexpr double kStarDelay = 2.5;
@@ -30,7 +29,7 @@ int FragmentsOf(int fragmentId) {
 std::string FragmentName(int fragmentId, bool isWing) {
   if (const auto prop = ZQ_PropManage::GetPropDes(fragmentId)) return prop->GetPropName();
   Log::Error("未配置碎片名字：{}", fragmentId);
-  const int id = fragmentId - kFragmentOffset;
+  const int id = fragmentId - rules::kFragmentOffset;
   return (isWing ? ZQ_PropManage::getItemName(id) : ZQ_SpecialGunProfiles::GetEquipmentName(id)) + "碎片";
 }
 
@@ -44,7 +43,7 @@ int ZQ_GunSystemPanel::GetUpgradeId() {
 
 int ZQ_GunSystemPanel::GetUsePropId() {
   REPLACEABLE(this);
-  return GetUpgradeId() + kFragmentOffset;
+  return GetUpgradeId() + rules::kFragmentOffset;
 }
 
 uint32_t ZQ_GunSystemPanel::GetUpgradeUuid() {

@@ -4,14 +4,13 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Money.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 
 using global_data::FindBy;
 
 namespace {
-
-constexpr int kCentsPerYuan = 100;
 
 std::string StoredKey(std::string_view word) { return fmt::format("ZQ_{}{}", ZQ_GlobalData::m_iUserId, word); }
 std::string StoredKey(std::string_view word, int64_t id) { return StoredKey(word) + std::to_string(id); }
@@ -72,7 +71,7 @@ void ZQ_LbPlayerNode::SetMaxBlood() {
 
 void ZQ_LbPlayerNode::SetTotalRecharge(int cents) {
   m_iTotalInfullNum = cents;
-  m_iTotalInfullNumYuan = cents / kCentsPerYuan;
+  m_iTotalInfullNumYuan = cents / rules::kHundredths;
 }
 
 void ZQ_LbPlayerNode::AddMoney(int64_t iAddMoney) {

@@ -17,7 +17,6 @@ namespace {
 using Props = ZQ_PropManage;
 
 constexpr size_t kRowsOfMonthCard = 4;
-constexpr int kBonusOfNobles = 2;
 constexpr float kScaleOfDiamonds = 0.6f;
 constexpr float kScaleOfProps = 0.65f;
 
@@ -101,7 +100,7 @@ void ZQ_AristocraticGiftAwardPanel::Fill(GameObject& half, const std::vector<Awa
 void ZQ_AristocraticGiftAwardPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (!go.Is(get_award_btn)) return;
-  GetAwardStruct all{.addPercentSkillType = kBonusOfNobles, .addPercent = Global::GetAristocraticGiftAddPercent()};
+  GetAwardStruct all{.addPercentSkillType = kBonusNobleGift, .addPercent = Global::GetAristocraticGiftAddPercent()};
   for (const AwardInfo& award : arrSingleGoods) {
     if (const auto same = std::ranges::find(all.awardId, award.id); same != all.awardId.end()) {
       all.awardNum[same - all.awardId.begin()] += award.Num;

@@ -31,8 +31,6 @@ using Props = ZQ_PropManage;
 
 constexpr int kDiscountCard = Props::m_sc_i2GoldAristocraticCardID;
 constexpr int kOtherNobleItem = 11801;
-constexpr int kBonusOnBoughtGold = 1;
-constexpr int kBonusOfNobles = 2;
 constexpr const char* kFanfare = "gui_zu_libao";
 constexpr double kClosingSeconds = 0.3;
 constexpr int kWeekAwards = 5;
@@ -320,7 +318,7 @@ void ZQ_AristocraticGiftPanel::BuySuccessCallBack(int64_t AddMoney, int iAddRedG
   }
   const Action countUp(&ZQ_QuibPointManager::GetInstance(), &ZQ_QuibPointManager::OnVipLevUp);
   UINewGetAwardPanel::GetInstance().MultiAddPercentDisplay(
-      ids, counts, isVipUp ? countUp : Action(), {kBonusOnBoughtGold, kBonusOfNobles},
+      ids, counts, isVipUp ? countUp : Action(), {kBonusCoinPurchase, kBonusNobleGift},
       {m_iBuyGiftRewardBasicCoinNum, m_iDayRewardCoinNum}, coins, payments::AwardCount(AddMoney), iAddRedGem,
       isNeedUpdateGoldData);
 }

@@ -89,8 +89,7 @@ bool AppendAward(GetAwardStruct& award, int id, int count) {
 }
 
 GetAwardStruct MoneyAward(int64_t gold, int gems) {
-  constexpr int kBonusOnBoughtGold = 1;
-  GetAwardStruct award{.addPercentSkillType = kBonusOnBoughtGold, .addPercent = Global::GetBuyCoinsAddPercent()};
+  GetAwardStruct award{.addPercentSkillType = kBonusCoinPurchase, .addPercent = Global::GetBuyCoinsAddPercent()};
   AppendAward(award, ZQ_PropManage::g_iVoskPoint, AwardCount(gold));
   AppendAward(award, ZQ_PropManage::g_iRedGemID, gems);
   return award;

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Money.h"
 #include "engine/core/Log.h"
 #include "ui/dialogs/MessageCallBack.h"
 
@@ -16,8 +17,8 @@ namespace payments {
 
 using Global = ZQ_GlobalData;
 
-inline constexpr int kHundredths = 100;  // of a point in a balance, and of a yuan in a total of recharge
-inline constexpr int kTenths = 10;       // of a yuan in the tables' prices
+using rules::kHundredths;
+inline constexpr int kTenths = 10;  // of a yuan in the tables' prices
 inline constexpr int kFishingGameId = 249;
 inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
 

@@ -29,7 +29,6 @@ namespace {
 using Type = ZQ_LbMsgType;
 using Result = SecondPasswordResult;
 
-constexpr int kSecondsLocked = 1800;  // the safe box's replies don't say how long
 constexpr const char* kSetPasswordFirst =
     "为保证您的账号安全，您需设置二级密码后才可继续进行操作哦， 请前往安全中心进行相关操作。";
 constexpr const char* kBindInLobby =
@@ -66,7 +65,8 @@ void AskForPassword(const BindCodeResDef& account) {
 void TransferRefused(int result) {
   Player().m_bNeedPresentPwd = true;
   ZQ_LbInformationPanel::waitForOpen = true;
-  if (result == int(Result::kLocked)) return Lobby().PresentPwdPanel()->ShowErrorTips(kSecondsLocked);
+  if (result == int(Result::kLocked))
+    return Lobby().PresentPwdPanel()->ShowErrorTips(kSecondsOfLock);  // these replies don't say how long
   if (result == int(Result::kWrong)) return Lobby().PresentPwdPanel()->ShowEnterPwd(false);
   if (result != int(Result::kNotSet)) return;
   Player().m_bWaitSave = true;

@@ -11,6 +11,7 @@
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_LbAgentBindAccountPanel.h"
+#include "lobby/awards/AwardHelpers.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
 #include "lobby/drops/ZQ_LbDropPanel.h"
@@ -29,8 +30,6 @@ namespace {
 
 constexpr int kSlots = 4;
 constexpr int kSteps = 5;
-constexpr int kBonusOfVips = 3;
-constexpr int kGoldMadeUp = 1;
 constexpr double kPause = 2;
 
 void ShowGold(GetAwardStruct award, int64_t gold, MessageCallBack next) {
@@ -87,7 +86,7 @@ void ZQ_LbVIPAwardPanel::FlyGifts() const {
 void ZQ_LbVIPAwardPanel::CheckWingsComplement() {
   REPLACEABLE(this);
   if (ZQ_GlobalData::wingsComplement < 1 || Player().m_iTodayFirstLogin != 1) return CheckVipComplement();
-  ShowGold({.addPercentSkillType = kBonusOfVips, .showTipType = kGoldMadeUp}, ZQ_GlobalData::wingsComplement,
+  ShowGold({.addPercentSkillType = kBonusVip, .showTipType = awards::kGoldMadeUp}, ZQ_GlobalData::wingsComplement,
            {this, &ZQ_LbVIPAwardPanel::CheckVipComplement});
   ZQ_GlobalData::wingsComplement = 0;
 }
@@ -106,7 +105,7 @@ void ZQ_LbVIPAwardPanel::CheckVipComplement() {
 
 void ZQ_LbVIPAwardPanel::DisplayCompletedPanel() {
   REPLACEABLE(this);
-  ShowGold({.addPercentSkillType = kBonusOfVips, .addPercent = ZQ_GlobalData::GetVipAddPercent()},
+  ShowGold({.addPercentSkillType = kBonusVip, .addPercent = ZQ_GlobalData::GetVipAddPercent()},
            ZQ_GlobalData::complementGold, {this, &ZQ_LbVIPAwardPanel::CheckSevenCeremony});
   ClearAddCoin();
 }

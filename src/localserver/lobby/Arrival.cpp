@@ -15,7 +15,6 @@ std::map<Block, Blocks::Writer>& AllWriters() {
 // The client reads the blocks one after the other, so each must be there even when it has nothing to say.
 Bytes EmptyForm(Block block) {
   constexpr int32_t kNoSevenDayCeremony = 8;  // the day after its last
-  constexpr int kPrivilegeGifts = 8;
   switch (block) {
     case Block::kPlayTimeLimit:  // the client reads it only when it has been told that there is one
       return {};
@@ -28,7 +27,7 @@ Bytes EmptyForm(Block block) {
     case Block::kSevenDayCeremony:
       return XConvert::ToByte(kNoSevenDayCeremony);
     case Block::kPrivilegeGifts:  // which are bought, and what each holds
-      return XConvert::ToByte(Zeros(1), std::vector<PrivilegeGiftDef>(kPrivilegeGifts));
+      return XConvert::ToByte(Zeros(1), std::vector<PrivilegeGiftDef>(PrivilegeGiftDef::kLevels));
     default:  // a count or a flag
       return Zeros(1);
   }

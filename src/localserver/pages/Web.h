@@ -3,6 +3,7 @@
 #include "localserver/Handlers.h"
 #include "localserver/LocalServer.h"
 #include "net/http/SignedRequest.h"
+#include "net/records/lobby/CommonRecords.h"
 
 // What the features of the web server are written with.
 namespace localserver {
@@ -13,7 +14,7 @@ class Refusal : public std::runtime_error {
  public:
   static constexpr int kBadRequest = 94;  // these two send the player back to the login
   static constexpr int kBadSession = 97;
-  static constexpr int kSilent = 105;
+  static constexpr int kSilent = Lobby::CommonRes::kDuplicate;
 
   Refusal(int code, const std::string& text) : std::runtime_error(text), code(code) {}
 

@@ -1,5 +1,6 @@
 #include "pets/kit/PanelPet.h"
 
+#include "data/profiles/pets/PetIds.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
@@ -10,8 +11,6 @@
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 
 namespace {
-
-constexpr int kJellyfish = 181;  // it doesn't swim, but sways
 
 struct Speeds {
   float slow;
@@ -39,7 +38,7 @@ void PanelPet::Show(int kind) {
   m_fishRender = m_objFishBody->Find<Renderer>(id + "/" + id);
   m_orginShader = m_fishRender->OwnMaterial()->shader;
   m_ani = m_objFishBody->Find<ClipPlayer>(id);
-  if (kind == kJellyfish) {
+  if (kind == pets::kJellyfish) {
     m_ani->defaultClip = "standby0";
     m_ani->State(m_ani->defaultClip)->wrap = Wrap::Loop;
   }
@@ -76,7 +75,7 @@ void PanelPet::GiveBack() {
 // From any point of the clip, so that neighbours don't move in step.
 void PanelPet::PlaySwimAni(bool bFast) {
   if (!m_ani) return;
-  const Speeds speeds = m_iFishId == kJellyfish ? kSwaying : kSwimming;
+  const Speeds speeds = m_iFishId == pets::kJellyfish ? kSwaying : kSwimming;
   m_ani->SetEnabled(true);
   m_ani->Play();
   ClipState& swim = *m_ani->State(m_ani->DefaultClipName());

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "data/Records.h"
+#include "data/profiles/pets/PetIds.h"
 #include "pets/protocol/PetRecords.h"
 
 struct AquariumBuffAttri;
@@ -13,17 +14,6 @@ struct FishPetAttri;
 // How pets eat, ripen and yield. The client acts on these rules at once and reports later; the server decides by them.
 namespace pets {
 
-// Props that the rules know by their ids.
-inline constexpr int kGold = 0;  // the account's, which only exchanges and draws give
-inline constexpr int kLove = 291;
-inline constexpr int kPlainFood = 386;
-inline constexpr int kFishMoney = 431;
-inline constexpr int kExperience = 432;
-inline constexpr int kShell = 411;
-inline constexpr int kMoonstone = 433;  // the gem of the plainest pets; each better quality has the next id
-
-inline constexpr int kFirstCollectable = 150;
-inline constexpr int kCollectableKinds = 64;
 inline constexpr int kFirstShipLevel = 3;
 inline constexpr int kFirstLevelToChangeOrders = 10;
 inline constexpr int kMostStored = 30;  // in the warehouse, whatever the level

@@ -1,3 +1,4 @@
+#include "data/profiles/pets/PetIds.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
@@ -10,7 +11,6 @@
 namespace {
 
 constexpr int kLastButOnePoint = ZQ_PetBase::m_sc_iRandomPathPointNum - 2;  // where a swimming pet plans on
-constexpr int kJellyfish = 181;                                             // it always faces the viewer
 
 constexpr float kSpeedUnit = 0.6f;
 constexpr float kCalmClipSpeed = 0.5f;
@@ -71,7 +71,7 @@ void ZQ_PetBase::BeginPath(PathType type, int point) {
 }
 
 void ZQ_PetBase::SetPathMode() {
-  m_pathAnimator->lookAt = m_iPetType == kJellyfish ? Camera::Main()->gameObject : nullptr;
+  m_pathAnimator->lookAt = m_iPetType == pets::kJellyfish ? Camera::Main()->gameObject : nullptr;
 }
 
 void ZQ_PetBase::OnAnimationPointReachedWithNumber(int pointNumber) {

@@ -5,6 +5,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/core/Log.h"
 #include "engine/motion/Moves.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -22,7 +23,6 @@ namespace {
 
 using Framework::Components::AutoDisappear;
 
-constexpr int kBasicGun = 1000;
 constexpr float kBaseScale = 0.01f;  // bases are drawn in pixels
 constexpr Vec3 kTilt{60, 0, 0};      // of the barrel in the energy room
 
@@ -199,7 +199,7 @@ GameObject& ZQ_GunBase::BarrelMount() const {
 }
 
 void ZQ_GunBase::TakeBarrel(GameObject& parent) {
-  m_iLastGunType = EquippedGun().value_or(kBasicGun);
+  m_iLastGunType = EquippedGun().value_or(rules::kFirstGun);
   m_gunBody = ZQ_GameContain::Instance()->GetGameObject(GetGunPath(m_iLastGunType));
   m_gunBody->SetParent(&parent, Keep::Local);
   m_gunBody->ResetLocal();

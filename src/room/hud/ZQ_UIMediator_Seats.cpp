@@ -76,9 +76,9 @@ struct Seats : HudHandler {
   }
 
   void ExpressionSent(const PlayerExpressionReqDef& sent) {
-    constexpr int kExpressions = 9;
-    if (!ui.PlayerAt(sent.cPos) || sent.cExpressionIndex < 1 || sent.cExpressionIndex > kExpressions) return;
-    ui.PlaneInfoPanel()->ShowExpression(sent.cPos, sent.cExpressionIndex);
+    const int expression = sent.cExpressionIndex;
+    if (!ui.PlayerAt(sent.cPos) || expression < 1 || expression > sent.kExpressions) return;
+    ui.PlaneInfoPanel()->ShowExpression(sent.cPos, expression);
   }
 };
 

@@ -25,7 +25,6 @@ using Udp = ZQ_GameUdpMsgType;
 using global_data::IsOneOf;
 
 inline constexpr int kNoSeat = -1;
-inline constexpr int kCentsAYuan = 100;
 
 enum MissionStatus { kMissionRuns = 1, kMissionOver };
 enum class Milestone { AccountData = 790, Seated = 800, FishLinked = 810, FishLogin = 780, FirstShot = 830 };

@@ -1,5 +1,6 @@
 #include "data/rules/Guns.h"
 #include "data/rules/Limits.h"
+#include "data/rules/Money.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI_Android.h"
@@ -170,7 +171,7 @@ bool ZQ_GameLogicCommand::TakeStanding(ZQ_GamePlayerNode& player, const Standing
   player.m_iQuibPoint(standing.points);
   if (pointsSpent < 0) UserFobidden::PlatformAPI_Android::ReportEventToConvellSdk(kPointsBoughtEvent);
   player.m_iVipLev = standing.vipLevel;
-  player.m_iInfullCount = standing.paidCents / kCentsAYuan;
+  player.m_iInfullCount = standing.paidCents / rules::kHundredths;
   player.m_iInfullCountWithPoint = standing.paidCents;
   player.m_activeTime = RoomNowMs();
   if (!IsOwnSeat(standing.seat)) return false;

@@ -20,6 +20,7 @@
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/CommonRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -37,7 +38,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kDuplicateSubmit = 105;
 constexpr int kWarmHeartBag = 1;  // a kind of welfare
 constexpr int kWelfareAward = 1024;
 constexpr int kRealNameGiven = 610;
@@ -195,7 +195,7 @@ void ZQ_GameMainCommand::HandleInsideMsg(const std::string& strMsgType, const Va
 
 void ZQ_GameMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == kDuplicateSubmit) {
+  if (iErrorType == Lobby::CommonRes::kDuplicate) {
     return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
                      errorInfo);
   }

@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/rules/Money.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -69,7 +70,7 @@ void TakeProgress(ZQ_GamePlayerNode& own, const MyselfExtraRes& info) {
   own.m_iCurAwardFishNum = info.cPhoneAwardStepCatched;
   own.m_iNeedAwardFishNum = info.cPhoneAwardStepNeedCatch;
   own.m_iCurAwardPoolGoldNum = info.uiPhoneAwardPool;
-  own.m_iInfullCount = info.uiTotalInfullNum / kCentsAYuan;
+  own.m_iInfullCount = info.uiTotalInfullNum / rules::kHundredths;
   own.m_iInfullCountWithPoint = info.uiTotalInfullNum;
   own.m_iMatchLeftShotNum = own.m_iMatchLeftShotNumFromServer = info.uiMatchLeftShotNum;
   own.m_iMatchCurPoint = info.uiMatchCurPoint;

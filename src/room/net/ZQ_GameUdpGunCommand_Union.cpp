@@ -36,7 +36,6 @@ namespace {
 enum StoredRecord { STORED_REWARDS = 1, STORED_WEAPON_UNLOCKS = 6 };
 enum ExchangeResult { EXCHANGED, WRONG_PROP, TOO_LITTLE_ENERGY, TOO_MANY_PROPS };
 
-constexpr int kGhostKingPlay = 1;
 constexpr int kMoneyAsset = 1;
 constexpr int kSkillFailed = 1;
 
@@ -111,7 +110,7 @@ void ZQ_GameUdpGunCommand::HandleKillSpecialFish(const KillSpecialFishDetailhNot
 }
 
 void ZQ_GameUdpGunCommand::HandleExtraPlayNotice(const FishExtraPlayNotice& notice) {
-  if (notice.ucPlayType != kGhostKingPlay) return;
+  if (notice.ucPlayType != FishExtraPlayNotice::kGhostKing) return;
   if (const auto game = ZQ_UIMediator::Instance()->GhostKingPanel()) game->AddExtraPlayNotice(notice);
 }
 

@@ -9,6 +9,8 @@ inline constexpr int kLeftPos = 0;
 inline constexpr int kOwnPos = 1;
 inline constexpr int kRightPos = 2;
 
+inline constexpr int kHighestBid = 3;
+
 // A room's `bMode`.
 inline constexpr int kPlainMode = 0;
 inline constexpr int kWildcardMode = 1;

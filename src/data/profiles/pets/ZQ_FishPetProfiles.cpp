@@ -3,6 +3,7 @@
 #include "data/config/ConfSection.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
+#include "data/profiles/pets/PetIds.h"
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -13,8 +14,6 @@ using Pet = std::shared_ptr<FishPetAttri>;
 constexpr int kMostPets = 1000;
 constexpr int kSoldInShop = 1;
 constexpr int kBestQuality = 5;
-constexpr int kFirstCollectable = 150;
-constexpr int kLastCollectable = 213;
 constexpr int kSlowPets[] = {164, 171, 181};
 
 void ReadPet(const ConfSection& section, FishPetAttri& pet) {
@@ -115,9 +114,9 @@ bool ZQ_FishPetProfiles::CanFastSwim(int iFishID) {
 
 bool ZQ_FishPetProfiles::CheckLightFish(int iFishId, const std::string& m_cCollectProgress) {
   REPLACEABLE(iFishId, m_cCollectProgress);
-  if (iFishId < kFirstCollectable || iFishId > kLastCollectable) return false;
-  const size_t position = iFishId - kFirstCollectable;
-  return position < m_cCollectProgress.size() && m_cCollectProgress[position] == '1';
+  const int position = iFishId - pets::kFirstCollectable;
+  return position >= 0 && position < pets::kCollectableKinds && position < std::ssize(m_cCollectProgress) &&
+         m_cCollectProgress[position] == '1';
 }
 
 void ZQ_FishPetProfiles::SortFishPet(const std::string& m_cCollectProgress) {

@@ -3,14 +3,13 @@
 #include "data/config/ConfSection.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
+#include "data/profiles/pets/PetIds.h"
 #include "engine/reflect/Replaceable.h"
 
 namespace {
 
 constexpr int kMostFoods = 1000;
 constexpr int kMostProps = 10'000;
-constexpr int kPlainFood = 386;
-constexpr int kFineFood = 387;
 
 std::string Description(const ConfSection& section, const std::string& key) {
   return Stringutil::WithBrackets(Stringutil::WithLineBreaks(section.Text(key)));
@@ -72,10 +71,11 @@ std::shared_ptr<PetPropAttri> ZQ_PetPropProfiles::GetPetPropAttri(int iPropId) {
 
 int ZQ_PetPropProfiles::GetFishFoodLevel(int iFoodId) {
   REPLACEABLE(iFoodId);
-  return iFoodId == kFineFood ? 1 : 0;
+  return iFoodId == pets::kFineFood ? 1 : 0;
 }
 
 int ZQ_PetPropProfiles::GetReduceGrowTimeByFeedLevel(int iFeedLevel) {
   REPLACEABLE(iFeedLevel);
-  return FieldOr(GetFishFoodAttri(iFeedLevel == 1 ? kFineFood : kPlainFood), &FishFoodAttri::m_iReduceGrowTime);
+  return FieldOr(GetFishFoodAttri(iFeedLevel == 1 ? pets::kFineFood : pets::kPlainFood),
+                 &FishFoodAttri::m_iReduceGrowTime);
 }

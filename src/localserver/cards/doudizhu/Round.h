@@ -8,6 +8,7 @@
 namespace localserver::doudizhu {
 
 using KXDDZ::Cards;
+using KXDDZ::kHighestBid;
 using KXDDZ::kSeats;
 using Judge = KXDDZ_JudgeCard;
 
@@ -25,7 +26,6 @@ struct Play {
 class Round {
  public:
   enum class Phase { Bidding, NobodyBid, Playing, Over };
-  static constexpr int kHighestBid = 3;
 
   std::array<Cards, kSeats> hands;  // the highest card first
   Cards baseCards;

@@ -2,12 +2,12 @@
 
 #include "data/config/ZQ_GameExtraConfig.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Json.h"
 #include "lobby/mediator/MA_ExchangeInfo.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
-#include "localserver/lobby/backpack/UsedProps.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 
@@ -20,9 +20,9 @@ enum ArtifactOperation { kExchangeCards = 5, kUseElixir = 6 };
 
 // Each drink gives one of its prizes.
 const std::map<int, Items> kElixirs = {
-    {kGoldElixir, {{kGold, 20'000}, {kGold, 50'000}, {kGold, 100'000}}},
-    {kGemElixir, {{kGems, 10}, {kGems, 20}, {kGems, 50}}},
-    {kBattleElixir,
+    {rules::kGoldElixir, {{kGold, 20'000}, {kGold, 50'000}, {kGold, 100'000}}},
+    {rules::kGemElixir, {{kGems, 10}, {kGems, 20}, {kGems, 50}}},
+    {rules::kBattleElixir,
      {{ZQ_PropManage::m_sc_iViolentCard, 2},
       {ZQ_PropManage::m_sc_iAvatarCard, 2},
       {ZQ_PropManage::m_sc_iLockScreenCardID, 10}}},
@@ -81,7 +81,7 @@ constexpr Item kWorthOfTicket{kGems, 20};
 
 Bytes ExchangeTicket(Caller& caller) {
   if (!HasRoomFor(caller.account, {kWorthOfTicket})) throw Refusal(kRefused, "已达到数量上限");
-  if (!Take(caller.account, kExchangeTicket, 1)) throw Refusal(kRefused, "V币兑换券数量不足");
+  if (!Take(caller.account, rules::kExchangeTicket, 1)) throw Refusal(kRefused, "V币兑换券数量不足");
   Grant(caller.account, kWorthOfTicket.id, kWorthOfTicket.count);
   return XConvert::ToByte(
       ExchangeVBResMsg{.awardId = kWorthOfTicket.id, .awardNum = static_cast<int32_t>(kWorthOfTicket.count)});

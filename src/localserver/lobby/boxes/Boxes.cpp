@@ -1,9 +1,9 @@
 // Boxes of gold, and boxes of props. What is in them is drawn when they are opened.
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Json.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Lobby.h"
-#include "localserver/lobby/backpack/UsedProps.h"
 #include "net/records/lobby/OpenBoxInfo.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/SmeltingRecords.h"
@@ -34,17 +34,17 @@ const std::map<int, std::vector<Content>> kPropBoxes = {
      {{{{kGems, 10}, {Props::m_sc_iLockFishCardID, 5}}, 50},
       {{{kGold, 8'000}, {Props::m_sc_iLockScreenCardID, 5}}, 40},
       {{{Props::m_sc_iViolentCard, 1}, {kCastingCoin, 10}}, 10},
-      {{{kGoldElixir, 1}, {Props::m_sc_iMythicalAnimalsCard, 5}}, 20}}},
+      {{{rules::kGoldElixir, 1}, {Props::m_sc_iMythicalAnimalsCard, 5}}, 20}}},
     {80002,
      {{{{kGems, 30}, {Props::m_sc_iViolentCard, 2}}, 45},
       {{{kGold, 25'000}, {Props::m_sc_iAvatarCard, 2}}, 45},
       {{{kCrystalCore, 2}, {kCastingCoin, 30}}, 10},
-      {{{kGemElixir, 1}, {Props::m_sc_iMythicalAnimalsCard, 15}}, 20}}},
+      {{{rules::kGemElixir, 1}, {Props::m_sc_iMythicalAnimalsCard, 15}}, 20}}},
     {80003,
      {{{{kGems, 100}, {Props::m_sc_iGourdID, 10}}, 45},
       {{{kGold, 80'000}, {Props::m_sc_iAvatarCard, 5}}, 45},
       {{{kCrystalCore, 8}, {Props::m_sc_iNukeCardID, 1}}, 10},
-      {{{kBattleElixir, 2}, {kExchangeTicket, 1}, {Props::m_sc_iMythicalAnimalsCard, 40}}, 20}}},
+      {{{rules::kBattleElixir, 2}, {rules::kExchangeTicket, 1}, {Props::m_sc_iMythicalAnimalsCard, 40}}, 20}}},
 };
 
 template <class Entry>

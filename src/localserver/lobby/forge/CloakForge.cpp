@@ -54,10 +54,6 @@ Reply Describe(int result, const Recipe& recipe) {
   return reply;
 }
 
-// The props' places are their types in a request.
-constexpr std::array kForEnergy = {ZQ_PropManage::m_sc_iWhiteGoldGunBase, ZQ_PropManage::m_sc_iTreasureMapID,
-                                   ZQ_PropManage::m_sc_iPurpleGourdID, ZQ_PropManage::m_sc_iLuckyPotionID};
-
 Bytes TellRecipe(Caller& caller) {
   auto reply = Describe<ForgeCloakInfoResDef>(kForged, RecipeFor(caller.account));
   reply.icurWeaponLevel = CloakBet(caller.account);
@@ -94,11 +90,11 @@ Bytes Forge(Caller& caller, const ForgeCloakReqDef& request) {
 }
 
 Bytes SellForEnergy(Caller& caller, const ExchangeEnergyReq& request) {
-  if (request.exchangeType < 0 || request.exchangeType >= std::ssize(kForEnergy)) {
+  if (request.exchangeType < 0 || request.exchangeType >= std::ssize(rules::kPropsOfCloakForge)) {
     throw Refusal(kNotForged, "道具类型错误！");
   }
   Account& account = caller.account;
-  const int prop = kForEnergy[request.exchangeType];
+  const int prop = rules::kPropsOfCloakForge[request.exchangeType];
   const int price = ZQ_PropManage::getGunSeatValue(prop);
   if (!HasRoomFor(account, {{prop, 1}})) throw Refusal(kNotForged, "道具数目过多！");
   if (!Take(account, kEnergy, price)) throw Refusal(kNotForged, "能量不足！");

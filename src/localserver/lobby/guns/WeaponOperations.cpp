@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Json.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
@@ -18,7 +19,6 @@ namespace {
 
 constexpr int kRefused = 1;
 constexpr int kMostStars = 5;
-constexpr int kFragmentOffset = 10000;  // a weapon's fragment has its id and so much more
 
 bool GrowsWithStars(const Weapon& weapon) {
   return weapon.kind == Weapon::kWing ? ZQ_WingProfiles::GetWingCanUpgrad(weapon.propId)
@@ -30,7 +30,7 @@ UpgradeData AddStar(Account& account, const UpgradeWeaponReqDef& request) {
   if (!weapon || weapon->expiresAt != 0 || weapon->level >= kMostStars || !GrowsWithStars(*weapon)) {
     throw Refusal(kRefused, "无法升星");
   }
-  const int fragment = weapon->propId + kFragmentOffset;
+  const int fragment = weapon->propId + rules::kFragmentOffset;
   if (!Take(account, fragment, ZQ_GlobalInfoProfiles::m_listUpgradeStarNum.at(weapon->level))) {
     throw Refusal(kRefused, "碎片不足");
   }

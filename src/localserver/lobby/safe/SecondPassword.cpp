@@ -57,7 +57,7 @@ SecondPasswordResult SecondPassword::Check(std::string_view password) {
   }
   if (++mistakes < kMistakesAllowed) return kWrong;
   mistakes = 0;
-  lockedUntil = calendar::Now() + kSecondsLocked;
+  lockedUntil = calendar::Now() + kSecondsOfLock;
   return kLocked;
 }
 

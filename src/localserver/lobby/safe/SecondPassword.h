@@ -10,7 +10,6 @@ namespace localserver {
 // The password that guards an account's presents and its safe box, apart from that of its login.
 struct SecondPassword {
   static constexpr int kMistakesAllowed = 5;  // in a row; the last of them locks it
-  static constexpr int kSecondsLocked = 1800;
 
   std::string hash;  // empty while none is set
   int mistakes = 0;

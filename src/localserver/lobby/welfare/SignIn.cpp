@@ -3,6 +3,7 @@
 
 #include "data/global/Features.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Newcomers.h"
 #include "engine/reflect/Json.h"
 #include "lobby/welfare/SignInRewards.h"
 #include "localserver/Calendar.h"
@@ -26,7 +27,6 @@ constexpr int kHighestCard = 9;
 constexpr int kLuckyCard = 8;
 constexpr int kPercentOfAVipLevel = 5;
 constexpr int kVipLevels = 15;
-constexpr int kNewcomerDays = 7;
 constexpr int kNewcomerPercent = 100;
 constexpr int kPointsOfFirstSpin = 20;
 constexpr int kPointsOfASpin = 60;
@@ -73,7 +73,7 @@ struct SignIns {
   int CostOfSpin() const { return spins == 0 ? kPointsOfFirstSpin : kPointsOfASpin; }
 };
 
-bool IsNewcomer(const Account& account) { return account.DaysRegistered() <= kNewcomerDays; }
+bool IsNewcomer(const Account& account) { return account.DaysRegistered() <= rules::kNewcomersDays; }
 
 std::string Describe(Caller& caller) {
   const SignIns& signIns = caller.account.Get<SignIns>();

@@ -144,14 +144,15 @@ void StandIn::Blast(int mainId) {
 }
 
 void StandIn::Chat() {
-  constexpr int kExpressions = 9, kPhrases = 6;
+  constexpr int kPhrases = 6;
   Chance& chance = player_.room.server.chance.Of("chat");
   const auto anyOf = [&](int count) { return static_cast<uint8_t>(chance.Range(1, count + 1)); };
   if (chance.Happens(0.5)) {
     Send(FishMsg::UDP_NEW_CHAT_REQ, NewChatInfo{.cMsgType = FishMsg::UDP_NEW_CHAT_REQ, .cChatId = anyOf(kPhrases)});
   } else {
-    Send(FishMsg::UDP_PLAYER_EXPRESSION_REQ, PlayerExpressionReqDef{.cMsgType = FishMsg::UDP_PLAYER_EXPRESSION_REQ,
-                                                                    .cExpressionIndex = anyOf(kExpressions)});
+    Send(FishMsg::UDP_PLAYER_EXPRESSION_REQ,
+         PlayerExpressionReqDef{.cMsgType = FishMsg::UDP_PLAYER_EXPRESSION_REQ,
+                                .cExpressionIndex = anyOf(PlayerExpressionReqDef::kExpressions)});
   }
 }
 

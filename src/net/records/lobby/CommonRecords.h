@@ -25,6 +25,8 @@ namespace Lobby {
 
 // The error block: what any reply is when its first byte is 255.
 struct CommonRes {
+  static constexpr int kDuplicate = 105;  // the request was sent twice, of which the player needn't know
+
   int32_t iResult = 0;
   int32_t iCode = 0;
   Text<128> szMsgText;

@@ -252,6 +252,8 @@ WIRE_SIZE(OnSaleItem, 12);
 
 // In reply 27: what the gift of one VIP level holds.
 struct PrivilegeGiftDef {
+  static constexpr int kLevels = 8;  // those with a gift
+
   int32_t awardMoney = 0;
   int32_t awardGem = 0;
   int32_t awardLock = 0;

@@ -34,10 +34,9 @@ struct LoginKind {
   static constexpr int kHeldBack = kFirst + kStored;
 };
 
-// The codes of the error blocks that the login tells apart.
+// The code of an error block that only the login knows.
 struct LoginError {
   static constexpr int kOtherChannel = 102;
-  static constexpr int kDuplicate = 105;
 };
 
 struct ActivateReqDef {

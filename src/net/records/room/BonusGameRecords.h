@@ -127,10 +127,12 @@ WIRE_SIZE(MermaidGameBeginNotice, 3);
 
 // Union sub-type 6, from server: an extra bonus play is offered after a kill.
 struct FishExtraPlayNotice {
+  enum PlayType : uint8_t { kGhostKing = 1 };
+
   uint8_t cMsgType = 252;
   uint8_t cSubMsgType = 6;
   uint8_t cPos = 0;          // killer seat
-  uint8_t ucPlayType = 0;    // kind of the extra play (1 = the ghost-king game)
+  uint8_t ucPlayType = 0;    // a `PlayType`
   uint8_t ucTotalRound = 0;  // rounds in all
   uint8_t cSubID = 0;
   std::array<uint8_t, 2> cTmp{};
@@ -160,7 +162,7 @@ struct FishExtraPlayRes {
   uint8_t cSubMsgType = 7;
   uint8_t cPos = 0;
   uint8_t cResult = 0;       // 0 = accepted
-  uint8_t ucPlayType = 0;    // kind of the extra play
+  uint8_t ucPlayType = 0;    // a `FishExtraPlayNotice::PlayType`
   uint8_t ucTotalRound = 0;  // rounds in all
   uint8_t ucDoneRound = 0;   // rounds played
   uint8_t cSubID = 0;

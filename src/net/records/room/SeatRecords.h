@@ -102,9 +102,11 @@ WIRE_SIZE(CurrentPlayerLevel, 24);
 
 // Type 30, both.
 struct PlayerExpressionReqDef {
+  static constexpr int kExpressions = 9;
+
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
-  uint8_t cExpressionIndex = 0;
+  uint8_t cExpressionIndex = 0;  // from 1
 };
 WIRE_SIZE(PlayerExpressionReqDef, 3);
 

@@ -10,6 +10,7 @@ inline constexpr int kKinds = 4;
 inline constexpr int kLines = 5;
 inline constexpr int kCardsOfAKind = 3;
 inline constexpr int kBets = 5;
+inline constexpr int kMostOwnRounds = 4;  // further ones are bought
 
 template <int kValues>
 using ByKind = std::array<std::array<int, kValues>, kKinds>;

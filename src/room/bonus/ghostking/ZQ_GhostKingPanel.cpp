@@ -33,7 +33,6 @@ constexpr int kNone = -1;
 
 // A notice has two groups of numbers in each of its last two lists, one for each round: kind, line value, card value,
 // and one that isn't read.
-constexpr int kMostOwnRounds = 4;
 constexpr int kGroupsOfAList = 2;
 constexpr int kNumbersOfAGroup = 4;
 

@@ -8,6 +8,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "room/bonus/BonusEndings.h"
+#include "room/bonus/mech/Treasures.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
@@ -20,8 +21,6 @@ namespace {
 
 using Panel = ZQ_GunDamPanel;
 
-constexpr int kPoints[] = {0, 50, 80, 100, 150, 200, 300, 500};  // by item
-constexpr int kEnergyPoints = 50;
 constexpr int kJumps = 6;
 constexpr int kTicksOfCounting = 45;
 constexpr double kCountStep = 0.03;
@@ -43,8 +42,8 @@ const char* BackgroundOf(int item) {
 }  // namespace
 
 int ZQ_GunDamPanel::PointsOf(int item) {
-  if (item == kEnergy) return kEnergyPoints;
-  return item > 0 && item < std::ssize(kPoints) ? kPoints[item] : 0;
+  if (item == kEnergy) return mech_treasures::kCellPoints;
+  return item > 0 && item <= std::ssize(mech_treasures::kPoints) ? mech_treasures::kPoints[item - 1] : 0;
 }
 
 std::vector<int> ZQ_GunDamPanel::OrderOf(const MechWarriorNoticeDef& notice) {
@@ -204,7 +203,7 @@ void ZQ_GunDamPanel::FlyEnergy() {
   if (curEnergyIndex++ >= kCells) return;
   ++needSetLiziEnergy;
   Reveal(topEnergy[curEnergyIndex - 1]);
-  addTotalPt(kEnergyPoints);
+  addTotalPt(mech_treasures::kCellPoints);
 }
 
 void ZQ_GunDamPanel::FlyTreasure(int item) {

@@ -11,6 +11,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "room/bonus/seal/SealPrize.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -20,14 +21,13 @@
 #include "room/net/ZQ_MusicMediator.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
+using namespace seal_prize;
+
 namespace {
 
 using Panel = ZQ_CircusSealPanel;
 
 constexpr int kBalls = 5;
-constexpr int kLeastBall = 2;
-constexpr int kGreatestBall = 9;
-constexpr int kHundred = 100;  // the prizes are multiples of this
 
 constexpr const char* kMusic = "sound_game_bgm_175";
 constexpr const char* kRollingCoins = "com_number_roll_a_M";

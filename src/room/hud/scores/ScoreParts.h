@@ -11,8 +11,6 @@ class UISprite;
 // What the seats' wheels, their badges and the score panels share.
 namespace score_parts {
 
-inline constexpr int kPlainGunSkin = 1000;
-
 // Sounds of every good kill, as strings, so that playing them allocates nothing.
 inline const std::string kLoopSound = "game_playercount_wheel_a_loop_ST";
 inline const std::string kEndSound = "game_playercount_wheel_a_end_ST";

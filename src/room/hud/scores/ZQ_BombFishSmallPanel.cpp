@@ -3,6 +3,7 @@
 #include "app/TimerManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -22,7 +23,7 @@ constexpr float kHiddenAfter = 3.4f;
 
 int SkinOf(int gunId) {
   const auto gun = ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gunId);
-  return gun && gun->m_iIsHasSpecialZhuanPan == 1 && gunId != kGunWithPlainBadge ? gunId : kPlainGunSkin;
+  return gun && gun->m_iIsHasSpecialZhuanPan == 1 && gunId != kGunWithPlainBadge ? gunId : rules::kFirstGun;
 }
 
 }  // namespace

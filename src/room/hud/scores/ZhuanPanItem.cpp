@@ -6,6 +6,7 @@
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guns.h"
 #include "data/tables/FishPay.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
@@ -249,7 +250,7 @@ void ZhuanPanItem::CheckZpEff() {
   if (gun == 0) return;
   Ref<GameObject>& effect = m_dicEff[gun];
   if (!effect) {
-    const int skin = AssetsUtil::ContainsKey(GunSkinEffectKey(gun)) ? gun : kPlainGunSkin;
+    const int skin = AssetsUtil::ContainsKey(GunSkinEffectKey(gun)) ? gun : rules::kFirstGun;
     effect = MakeGunSkinEffect(GunSkinEffectKey(skin), gun, *mZhuanPanObj);
     if (!effect) return;
     effect->Add<UIPanel>()->depth = zhuanPanPanel->gameObject->Get<UIPanel>()->depth;

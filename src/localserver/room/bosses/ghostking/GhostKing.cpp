@@ -17,10 +17,8 @@ using namespace ghost_cards;
 
 constexpr int kMostTotal = 60'000;  // as the fish's row has it
 constexpr int kFewestRounds = 3;
-constexpr int kMostOwnRounds = 4;
 constexpr int kMostRounds = 6;
 constexpr int kRoundsOfAList = 2;  // in the kill detail
-constexpr int kGhostKingPlay = 1;
 constexpr int kRefused = 1;
 
 // The precious kinds and the long lines are rare.
@@ -116,7 +114,7 @@ void OfferRounds(Player& killer, const Win& win) {
   killer.Get<GhostKingGames>().Add(
       {.mainId = win.mainId, .bet = win.bet, .total = win.prize.total, .rounds = win.prize.values1[0]});
   killer.SendFish(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, FishExtraPlayNotice{.cPos = static_cast<uint8_t>(win.seat),
-                                                                        .ucPlayType = kGhostKingPlay,
+                                                                        .ucPlayType = FishExtraPlayNotice::kGhostKing,
                                                                         .ucTotalRound = kMostRounds,
                                                                         .cSubID = static_cast<uint8_t>(win.subId),
                                                                         .iMainID = win.mainId,
@@ -135,7 +133,7 @@ void PlayRound(Player& player, const FishExtraPlayReq& request) {
   const int cost = CostOfRound();
   FishExtraPlayRes reply{.cPos = static_cast<uint8_t>(player.seat),
                          .cResult = kRefused,
-                         .ucPlayType = kGhostKingPlay,
+                         .ucPlayType = FishExtraPlayNotice::kGhostKing,
                          .ucTotalRound = kMostRounds,
                          .cSubID = request.cSubID,
                          .iMainID = request.iMainID,

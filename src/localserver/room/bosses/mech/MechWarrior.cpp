@@ -2,16 +2,17 @@
 
 #include "localserver/Chance.h"
 #include "localserver/room/bosses/GameNotices.h"
+#include "room/bonus/mech/Treasures.h"
 
 namespace localserver {
 
 namespace {
 
-constexpr int kPoints[] = {50, 80, 100, 150, 200, 300, 500};  // of the treasures, which are numbered from 1
+using namespace mech_treasures;
+
 const std::vector<int> kWeights = {30, 25, 18, 12, 8, 5, 2};
 constexpr int kFewestTreasures = 2;
 constexpr int kMostTreasures = 8;
-constexpr int kCellPoints = 50;
 const std::vector<int> kChancesOfCells = {30, 26, 20, 12, 12};  // by their count
 constexpr int kAllCells = 4;
 constexpr int kLeastBonus = 100;

@@ -1,14 +1,12 @@
-// The circus seal: hundreds of bets, times the number on a ball.
-
 #include "localserver/room/bosses/FishRules.h"
+#include "room/bonus/seal/SealPrize.h"
 
 namespace localserver {
 
 namespace {
 
-constexpr int kHundred = 100;
-constexpr int kLeastBall = 2;
-constexpr int kGreatestBall = 9;
+using namespace seal_prize;
+
 constexpr int kMostHundreds = 8;
 
 Prize Juggle(const Draw& draw) {

@@ -1,11 +1,11 @@
 #pragma once
 
 // Props that are used up in the backpack.
-namespace localserver {
+namespace rules {
 
 inline constexpr int kExchangeTicket = 311;
 inline constexpr int kGoldElixir = 400;
 inline constexpr int kGemElixir = 401;
 inline constexpr int kBattleElixir = 402;
 
-}  // namespace localserver
+}  // namespace rules

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace rules {
+
+// Totals of recharge are in hundredths of a yuan, and balances of points in hundredths of a point.
+inline constexpr int kHundredths = 100;
+
+}  // namespace rules
