@@ -28,7 +28,6 @@ namespace {
 using Rules = ZQ_FreeMatchProfile;
 
 constexpr const char* kUnranked = "暂未入榜";
-constexpr int kFromFreeMatch = 4;  // for the recharge panel
 constexpr int kPageWidth = 350;
 constexpr int kEndOfPrizes = -580;
 
@@ -82,13 +81,12 @@ void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
 
 void ZQ_FreeMatchPanel::RefreshStatus(int iStatus) {
   REPLACEABLE(this, iStatus);
-  enum ServerStatus { kWillOpen, kIsOpen, kHasClosed };
   const int signUps = Me().m_iFreeMatchSignUpNum;
-  if (iStatus == kHasClosed) {
+  if (iStatus == MatchStatusNotice::kHasClosed) {
     m_iStatus = kOver;
-  } else if (iStatus == kWillOpen) {
+  } else if (iStatus == MatchStatusNotice::kWillOpen) {
     m_iStatus = kNotBegun;
-  } else if (iStatus == kIsOpen) {
+  } else if (iStatus == MatchStatusNotice::kIsOpen) {
     m_iStatus = Me().m_iFreeMatchLeftShotNum >= 1 ? kPlaying
                 : signUps < 1                     ? kMaySignUp
                 : Rules::IsCanResignUp(signUps)   ? kMaySignUpAgain
@@ -177,12 +175,12 @@ bool ZQ_FreeMatchPanel::CheckSignUp() {
 
 void ZQ_FreeMatchPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
-  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(kFromFreeMatch, {});
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::FreeMatch, {});
 }
 
 void ZQ_FreeMatchPanel::OnSignUpSuccess() {
   REPLACEABLE(this);
-  RefreshStatus(1);
+  RefreshStatus(MatchStatusNotice::kIsOpen);
   ShowPanel(false);
   m_bAlreadySendSignUp = false;
 }
@@ -194,7 +192,7 @@ void ZQ_FreeMatchPanel::OnSignUpFailed() {
 
 void ZQ_FreeMatchPanel::OnGetMatchResult() {
   REPLACEABLE(this);
-  RefreshStatus(1);
+  RefreshStatus(MatchStatusNotice::kIsOpen);
   ShowPanel(false);
 }
 

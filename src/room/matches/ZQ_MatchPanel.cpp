@@ -31,8 +31,7 @@ using Global = ZQ_GlobalData;
 
 namespace {
 
-constexpr int kFromPrizeMatch = 1;  // for the recharge panels
-constexpr int kTenths = 10;         // bonuses count in tenths of a percent
+constexpr int kTenths = 10;  // bonuses count in tenths of a percent
 constexpr const char* kVoiceSource = "UI_Guide";
 constexpr int kPageCount = 3;
 constexpr int kPagePlaces[kPageCount] = {-23, -369, -715};
@@ -113,13 +112,12 @@ void ZQ_MatchPanel::ShowOwnPoints() {
 
 void ZQ_MatchPanel::RefreshUserData(int iMatchStatus) {
   REPLACEABLE(this, iMatchStatus);
-  enum ServerStatus { kWillOpen, kIsOpen, kHasClosed };
   switch (iMatchStatus) {
-    case kWillOpen:
+    case MatchStatusNotice::kWillOpen:
       m_iCurStatus = kNotBegun;
       SetStatusWaitBegin();
       break;
-    case kIsOpen:
+    case MatchStatusNotice::kIsOpen:
       // Shots come first: an attempt may have begun on the day before, when today's sign-ups are still to come.
       if (Me().m_iMatchLeftShotNum >= 1) {
         m_iCurStatus = kPlaying;
@@ -132,7 +130,7 @@ void ZQ_MatchPanel::RefreshUserData(int iMatchStatus) {
         SetStatusChallageOver();
       }
       break;
-    case kHasClosed:
+    case MatchStatusNotice::kHasClosed:
       m_iCurStatus = kOver;
       SetStatusMatchOver();
       break;
@@ -252,12 +250,12 @@ bool ZQ_MatchPanel::MaySignUp() {
 
 void ZQ_MatchPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
-  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(kFromPrizeMatch, {});
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::Match, {});
 }
 
 void ZQ_MatchPanel::ShowCrgePanel() {
   REPLACEABLE(this);
-  ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(kFromPrizeMatch, {});
+  ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::Match, {});
 }
 
 void ZQ_MatchPanel::OnClick(GameObject& go) {

@@ -30,8 +30,6 @@ namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
-constexpr int kMatchOpen = 1;
-constexpr int kMatchOver = 2;
 
 // Whether the player has unlocked that bet. If not, an alert says so.
 bool RequireUnlockedBet(const ZQ_GamePlayerNode& player, int64_t bet) {
@@ -49,7 +47,7 @@ struct PrizeMatch : HudHandler {
     if (!room.m_bIsMatchRoom) return;
     table.m_iCurMatchStatus = notice.cStatus;
     ui.MatchPanel()->RefreshUserData(notice.cStatus);
-    if (notice.cStatus == kMatchOver) ui.MatchBoardPanel()->OnMatchOver(false);
+    if (notice.cStatus == MatchStatusNotice::kHasClosed) ui.MatchBoardPanel()->OnMatchOver(false);
   }
 
   void SignedUp(const MatchSignUp& reply) {
@@ -64,14 +62,14 @@ struct PrizeMatch : HudHandler {
       ui.PlayMainPanel()->ReductionMoney(reply.uiCostNum, player->m_iDisplayPos);
     if (!ui.IsOwnSeat(reply.cPos)) return;
     ZQ_GlobalData::g_bIsShowMatchStart = true;
-    ui.MatchPanel()->RefreshUserData(kMatchOpen);
+    ui.MatchPanel()->RefreshUserData(MatchStatusNotice::kIsOpen);
     ui.MatchBoardPanel()->OnSignUpSuccess();
   }
 
   void MatchEnded(const MatchResult& result) {
     if (ui.IsOwnSeat(result.cPos)) {
       ui.MatchResultPanel()->ShowPanel(result);
-      ui.MatchPanel()->RefreshUserData(kMatchOpen);
+      ui.MatchPanel()->RefreshUserData(MatchStatusNotice::kIsOpen);
       ui.MatchBoardPanel()->OnMatchOver(true);
       ui.EndOwnMatch();
     } else if (result.sGemAwardNum != 0) {

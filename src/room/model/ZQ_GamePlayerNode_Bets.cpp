@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "net/records/room/MatchRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/model/BetLadder.h"
 #include "room/model/SeatJudging.h"
@@ -18,7 +19,6 @@ namespace {
 
 using Seat = ZQ_GamePlayerNode;
 
-constexpr int kMatchRunning = 1;
 constexpr int kFreeFiringPhase = 2;  // of the secret realm
 
 bool NeedsDoublingGun(int bet) { return bet == 15'000 || bet == 20'000; }
@@ -45,7 +45,7 @@ class FireJudge {
       : seat_(seat), clear_(clear), purse_(SeatPurse::Of(seat)), level_(seat.CalculateGunLevel()) {}
 
   FireVerdict InMatchRoom() {
-    if (GDUtil::GameTableItem()->m_iCurMatchStatus != kMatchRunning) return EndStatuses(FIRE_NO_MATCH);
+    if (GDUtil::GameTableItem()->m_iCurMatchStatus != MatchStatusNotice::kIsOpen) return EndStatuses(FIRE_NO_MATCH);
     if (seat_.m_iMatchLeftShotNum <= 0)
       return EndStatuses(seat_.m_iMatchCurPoint > 0 ? FIRE_MATCH_FINISHED : FIRE_NO_MATCH);
     const int least = MatchMinBet();

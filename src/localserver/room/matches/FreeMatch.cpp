@@ -17,7 +17,6 @@ namespace {
 
 using Rules = ZQ_FreeMatchProfile;
 
-constexpr uint8_t kOpen = 1;  // at every hour
 constexpr int kCardsOfEach = 1;
 constexpr int kTenthsOfAPercent = 10;
 constexpr int kCards[] = {ZQ_PropManage::m_sc_iFreeViolentCard, ZQ_PropManage::m_sc_iFreeAvatarCard};
@@ -103,7 +102,7 @@ void Open(Player& player) {
   for (Player* other : player.table->Players()) {
     if (other != &player) player.SendFish(FishMsg::UDP_FREE_MATCH_INFO_NOTICE, InfoOf(*other));
   }
-  player.SendFish(FishMsg::UDP_FREE_MATCH_STATUS_NOTICE, UdpFreeMatchStatusDef{.cStatus = kOpen});
+  player.SendFish(FishMsg::UDP_FREE_MATCH_STATUS_NOTICE, UdpFreeMatchStatusDef{.cStatus = MatchStatusNotice::kIsOpen});
   Referee& referee = player.Get<Referee>();
   referee.announceEnd = AnnounceEnd;
   referee.BeginMissions();

@@ -20,7 +20,6 @@ namespace localserver {
 
 namespace {
 
-constexpr uint8_t kOpen = 1;  // at every hour
 constexpr int kLeastPointsForGems = 2400;
 
 Contest& ContestOf(Player& player) { return ContestOf(player.account, MatchKind::Prize); }
@@ -135,7 +134,7 @@ void AnnounceEnd(Player& player) {
 
 void Open(Player& player) {
   if (player.room.type != ROOM_MATCH) return;
-  player.SendFish(FishMsg::UDP_MATCH_STATUS_NOTICE, MatchStatusNotice{.cStatus = kOpen});
+  player.SendFish(FishMsg::UDP_MATCH_STATUS_NOTICE, MatchStatusNotice{.cStatus = MatchStatusNotice::kIsOpen});
   Referee& referee = player.Get<Referee>();
   referee.announceEnd = AnnounceEnd;
   referee.BeginMissions();

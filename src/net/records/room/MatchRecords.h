@@ -28,8 +28,10 @@ WIRE_SIZE(MatchRankInfo, 200);
 
 // Type 58, from server.
 struct MatchStatusNotice {
+  enum Status : uint8_t { kWillOpen, kIsOpen, kHasClosed };
+
   uint8_t cMsgType = 0;
-  uint8_t cStatus = 0;  // match state (2 = the match is over)
+  uint8_t cStatus = 0;  // a `Status`
 };
 WIRE_SIZE(MatchStatusNotice, 2);
 
@@ -101,7 +103,7 @@ WIRE_SIZE(UdpFreeMatchRankInfoDef, 136);
 // Type 77, from server.
 struct UdpFreeMatchStatusDef {
   uint8_t cMsgType = 0;
-  uint8_t cStatus = 0;  // free-match state
+  uint8_t cStatus = 0;  // a `MatchStatusNotice::Status`
 };
 WIRE_SIZE(UdpFreeMatchStatusDef, 2);
 

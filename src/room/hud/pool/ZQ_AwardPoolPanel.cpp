@@ -36,19 +36,17 @@ constexpr int kFullBarWidth = 96;
 constexpr int kCountTicks = 200;
 constexpr double kCountTick = 0.01;
 
-enum MatchStatus { kNotBegun, kSignUp, kPlaying, kPlayed, kOver };
-
-// Null for an unknown status.
+// Null for an unknown one of `ZQ_MatchPanel::Status`.
 const char* PictureOfStatus(int status, bool mayPlayAgain, const char* idle) {
   switch (status) {
-    case kSignUp:
+    case ZQ_MatchPanel::kMaySignUp:
       return "lw_match_dwbm";
-    case kPlaying:
+    case ZQ_MatchPanel::kPlaying:
       return "lw_match_ckpm";
-    case kPlayed:
+    case ZQ_MatchPanel::kPlayed:
       return mayPlayAgain ? "lw_match_cxtz" : idle;
-    case kNotBegun:
-    case kOver:
+    case ZQ_MatchPanel::kNotBegun:
+    case ZQ_MatchPanel::kOver:
       return idle;
     default:
       return nullptr;
@@ -260,7 +258,7 @@ void ZQ_AwardPoolPanel::SetCurMatchStatus(int iStatus) {
   const char* picture = PictureOfStatus(iStatus, mayPlayAgain, "lw_match_djs");
   if (!picture) return;
   ShowPicture(*curState_spr, picture);
-  if (iStatus != kSignUp) return m_tweenPosMatch->SetEnabled(false);
+  if (iStatus != ZQ_MatchPanel::kMaySignUp) return m_tweenPosMatch->SetEnabled(false);
   m_tweenPosMatch->Replay();
   Later(&ZQ_AwardPoolPanel::StopMatchTween, kSecondsOfBeckoning);
 }

@@ -13,6 +13,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "net/records/room/MatchRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -32,9 +33,7 @@ constexpr double kSecondsBetweenHints = 15;
 constexpr double kSecondsBetweenChecks = 5;
 constexpr double kSecondsShown = 5;
 constexpr int kLastBeginnerLevel = 5;
-constexpr int kMatchIsOpen = 1;
-constexpr int kMatchIsPlayed = 2;
-constexpr int kPointsForGems = 2400;
+constexpr int kPointsForGems = ZQ_GameGlobalParam::m_iMatchGemAwardPoint;
 constexpr const char* kVoiceSource = "UI_Guide";
 
 struct DailyHint {
@@ -142,7 +141,7 @@ int ZQ_GameTipPanel::ChooseHint() const {
 }
 
 int ZQ_GameTipPanel::HintOfMatch() const {
-  if (GDUtil::GameTableItem()->m_iCurMatchStatus != kMatchIsPlayed) return kNoHint;
+  if (GDUtil::GameTableItem()->m_iCurMatchStatus != MatchStatusNotice::kHasClosed) return kNoHint;
   const ZQ_GamePlayerNode& me = Me();
   const bool nearGems = me.m_iMatchCurPoint >= kPointsForGems / 2 && me.m_iMatchCurPoint < kPointsForGems;
   if (!m_bAlreadyTipMatchGemAward && nearGems && me.m_iMatchHighestPoint < kPointsForGems) return kMatchGems;
@@ -162,7 +161,7 @@ int ZQ_GameTipPanel::HintOfFreeMatch() const {
 bool ZQ_GameTipPanel::ShouldJoinMatch() const {
   constexpr std::array kRoomsThatAdvertise{5, 6, 10};
   if (m_bAlreadyTipMatch || !Global::checkIsOpen(FUNC_TYPE_OPEN::MATCH)) return false;
-  if (GDUtil::GameTableItem()->m_iCurMatchStatus != kMatchIsOpen || Me().IfShowNewerTask()) return false;
+  if (GDUtil::GameTableItem()->m_iCurMatchStatus != MatchStatusNotice::kIsOpen || Me().IfShowNewerTask()) return false;
   const auto match = ZQ_MatchProfiles::GetMatchConf();
   return match && int64_t{Me().m_iCurMaxBetValue_Sever} >= match->m_iMinBet &&
          std::ranges::count(kRoomsThatAdvertise, Room().m_iRoomType) > 0;
