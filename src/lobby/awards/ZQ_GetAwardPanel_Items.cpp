@@ -14,7 +14,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
@@ -128,8 +128,8 @@ Vec3 ZQ_GetAwardPanel::PlaceOfItem(size_t index) const {
 
 void ZQ_GetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
   REPLACEABLE(propId, propNum, startPos);
-  const std::shared_ptr<PropGeneralInfo> drop = DropOf(propId, propNum, startPos);
-  drop->m_bIsShowInUI = true;
+  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, propNum, startPos);
+  drop->m_bIsShowInUI = drop->m_bIsFromInfull = true;
   if (const auto seat = GDUtil::GamePlayerNode(); seat && propId == Props::g_iVoskPoint)
     drop->PlayerGuid = seat->Guid();
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);

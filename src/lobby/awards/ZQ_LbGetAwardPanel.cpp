@@ -19,7 +19,7 @@
 #include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 using namespace awards;
@@ -184,7 +184,9 @@ void ZQ_LbGetAwardPanel::Fly() {
 
 void ZQ_LbGetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
   REPLACEABLE(this, propId, propNum, startPos);
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(DropOf(propId, propId == kLastingGun ? 1 : propNum, startPos));
+  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, propId == kLastingGun ? 1 : propNum, startPos);
+  drop->m_bIsFromInfull = true;
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 
 void ZQ_LbGetAwardPanel::OnLottOver() {

@@ -3,13 +3,14 @@
 #include "data/config/Stringutil.h"
 #include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
@@ -175,18 +176,10 @@ void ZQ_LockBetPanel::BetSuccess(int iAwardNum) {
 }
 
 void ZQ_LockBetPanel::FlyAward(int gold) {
-  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
-  drop->iPos = playerNode->m_iTableNumExtra;
-  drop->iPropId = 0;
-  drop->iPropNum = gold;
-  drop->position = m_vecAppearGold;
-  drop->iBetValue = 1;
-  drop->m_bDisplayGoldNum = false;
+  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(ZQ_PropManage::g_iVoskPoint, gold, m_vecAppearGold);
   drop->iShotId = kFirstAwardShotId + m_iCount;
-  drop->iClickId = -1;
   drop->m_iExtraData = kAwardDropKind;
-  driver.AddPropGeneralInfo(drop);
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 
 void ZQ_LockBetPanel::Retire() {

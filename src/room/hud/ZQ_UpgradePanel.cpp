@@ -9,7 +9,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -19,8 +19,6 @@ namespace {
 
 constexpr int kGold = ZQ_PropManage::g_iVoskPoint;
 constexpr int kGems = ZQ_PropManage::g_iRedGemID;
-constexpr int kShotIdOfGold = 300;
-constexpr int kNone = -1;
 
 // The times of the flights, in seconds.
 constexpr double kFirstFlight = 0.5;
@@ -91,8 +89,6 @@ void ZQ_UpgradePanel::ChangeAppear(int iIndex) {
 void ZQ_UpgradePanel::AppearGold(int iIndex) {
   REPLACEABLE(this, iIndex);
   PropGeneralInfo& drop = AddDrop(iIndex);
-  drop.iShotId = kShotIdOfGold;
-  drop.iBetValue = 1;
   Log::Info("AddPropGeneralInfo ZQ_UpgradePanel AppearGold");
   // An item credits the seat when it is picked up, but coins only ever raise its counter.
   ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
@@ -102,20 +98,11 @@ void ZQ_UpgradePanel::AppearGold(int iIndex) {
 
 void ZQ_UpgradePanel::AppearProp(int iIndex) {
   REPLACEABLE(this, iIndex);
-  PropGeneralInfo& drop = AddDrop(iIndex);
-  drop.iShotId = kNone;
-  drop.m_bIsDelayShow = false;
+  AddDrop(iIndex);
 }
 
 PropGeneralInfo& ZQ_UpgradePanel::AddDrop(int index) {
-  const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  drop->position = GetVecPos(index);
-  drop->iPos = GDUtil::myPlay()->m_iTableNumExtra;
-  drop->iPropId = iPropIds.at(index);
-  drop->iPropNum = iPropNums.at(index);
-  drop->m_bDisplayGoldNum = false;
-  drop->iClickId = kNone;
-  return *m_lisPropGeneralInfo.emplace_back(drop);
+  return *m_lisPropGeneralInfo.emplace_back(NewOwnDrop(iPropIds.at(index), iPropNums.at(index), GetVecPos(index)));
 }
 
 Vec3 ZQ_UpgradePanel::GetVecPos(int iIndex) const {

@@ -11,7 +11,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
@@ -198,17 +198,10 @@ void ZQ_FreeMatchPanel::OnGetMatchResult() {
 
 void ZQ_FreeMatchPanel::showItemDrop(const std::vector<int>& propIds, const std::vector<int>& propNums) {
   REPLACEABLE(this, propIds, propNums);
-  constexpr int kNone = -1, kFirstX = -100, kDistance = 200;
-  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
+  constexpr int kFirstX = -100, kDistance = 200;
   for (int i = 0; i < std::ssize(propIds); ++i) {
-    const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
-    drop->iPos = MySeat();
-    drop->position = {kFirstX + kDistance * i, 0, 0};
-    drop->iPropId = propIds[i];
-    drop->iPropNum = propNums.at(i);
-    drop->iShotId = drop->iClickId = kNone;
-    drop->m_bDisplayGoldNum = drop->m_bIsDelayShow = false;
-    driver.AddPropGeneralInfo(drop);
+    const Vec3 from{kFirstX + kDistance * i, 0, 0};
+    ZQ_GameContain::Instance()->AddPropGeneralInfo(NewOwnDrop(propIds[i], propNums.at(i), from));
   }
   delayReadyGo();
 }

@@ -16,7 +16,7 @@
 #include "platform/PlatformAPI.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameLuaBrige.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -32,8 +32,6 @@ namespace {
 using Props = ZQ_PropManage;
 using Tables = ZQ_InfullProfiles;
 
-constexpr int kNone = -1;
-constexpr int kShotIdOfGold = 300;
 constexpr int kLookOfBoughtGold = 6;
 
 ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
@@ -203,23 +201,9 @@ void ZQ_InfullPanel::CheckWeaponChip() {
 
 std::shared_ptr<PropGeneralInfo> ZQ_InfullPanel::DropOf(int propId, int64_t count, Vec3 from) {
   const bool isWeapon = ZQ_WingProfiles::GetWingAttri(propId) || ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(propId);
-  const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  drop->iPos = Seat().m_iTableNumExtra;
-  drop->position = from;
-  drop->iPropId = propId;
-  drop->iPropNum = isWeapon ? 1 : count;
-  drop->iClickId = kNone;
-  drop->m_bIsShowInUI = true;
-  drop->m_bDisplayGoldNum = false;
-  if (propId == Props::g_iVoskPoint) {
-    drop->iBetValue = 1;
-    drop->m_iExtraData = kLookOfBoughtGold;
-    drop->iShotId = kShotIdOfGold;
-  } else {
-    drop->m_bIsFromInfull = true;
-    drop->m_bIsDelayShow = false;
-    drop->iShotId = kNone;
-  }
+  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, isWeapon ? 1 : count, from);
+  drop->m_bIsShowInUI = drop->m_bIsFromInfull = true;
+  if (propId == Props::g_iVoskPoint) drop->m_iExtraData = kLookOfBoughtGold;
   return drop;
 }
 

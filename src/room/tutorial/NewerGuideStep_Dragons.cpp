@@ -11,7 +11,7 @@
 #include "net/records/room/LogicRecords.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -193,14 +193,7 @@ Routine NewerGuideStep_4::Guide() {
 }
 
 void NewerGuideStep_4::GiveGems() {
-  const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  drop->iPos = m_PlayerNode->m_iTableNumExtra;
-  drop->position = Vec3(0);
-  drop->m_bDisplayGoldNum = false;
-  drop->m_bIsDelayShow = false;
-  drop->iPropId = Props::g_iRedGemID;
-  drop->iPropNum = kGemsGiven;
-  drop->iShotId = drop->iClickId = -1;
+  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(Props::g_iRedGemID, kGemsGiven, Vec3(0));
   drop->m_bIsFromInfull = true;
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
   m_PlayerNode->AddGem(kGemsGiven);

@@ -13,7 +13,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -27,7 +27,6 @@ constexpr float kDropOfSingleRow = 30;
 constexpr float kSpreadOfShortRow = 20;
 constexpr double kSecondsBetweenAwards = 0.1;
 constexpr int kNuke = 368;
-constexpr int kShotIdOfGold = 300;
 
 }  // namespace
 
@@ -160,25 +159,10 @@ void ZQ_GameGetAwardPanel::OnClick(GameObject& go) {
 void ZQ_GameGetAwardPanel::addPropGeneralInfo(int id, int64_t amount, Vec3 start) {
   REPLACEABLE(this, id, amount, start);
   Log::Info("AddPropGeneralInfo ZQ_InfullPanel addPropGeneralInfo");
-  const ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
-  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
-  *drop = {.position = start,
-           .iPos = me.m_iTableNumExtra,
-           .iPropId = id,
-           .iPropNum = amount,
-           .iShotId = -1,
-           .iClickId = -1,
-           .m_bDisplayGoldNum = false};
-  if (id == ZQ_PropManage::g_iVoskPoint) {
-    drop->PlayerGuid = me.Guid();
-    drop->iShotId = kShotIdOfGold;
-    drop->iBetValue = 1;
-  } else {
-    drop->m_bIsDelayShow = false;
-    drop->m_bIsFromInfull = true;
-  }
-  driver.AddPropGeneralInfo(drop);
+  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(id, amount, start);
+  drop->m_bIsFromInfull = true;
+  if (id == ZQ_PropManage::g_iVoskPoint) drop->PlayerGuid = GDUtil::GamePlayerNode()->Guid();
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 
 void ZQ_GameGetAwardPanel::Complete() {

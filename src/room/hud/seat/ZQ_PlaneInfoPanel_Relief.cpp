@@ -1,6 +1,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -9,7 +10,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraShakeService.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
@@ -137,17 +138,10 @@ void ZQ_PlaneInfoPanel::HandleJiuJi() {
 
 void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
   REPLACEABLE(this, iAddGoldNum, iDisplayPos);
-  ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
-  *drop = {.position = jiuJiBtn->gameObject->LocalPosition(),
-           .iPos = myPlay()->m_iTableNumExtra,
-           .iPropNum = iAddGoldNum,
-           .iShotId = kReliefShotId,
-           .iClickId = -1,
-           .iBetValue = 1,
-           .m_bDisplayGoldNum = false,
-           .m_iExtraData = kReliefDropKind};
-  driver.AddPropGeneralInfo(drop);
+  const auto drop = NewOwnDrop(ZQ_PropManage::g_iVoskPoint, iAddGoldNum, jiuJiBtn->gameObject->LocalPosition());
+  drop->iShotId = kReliefShotId;
+  drop->m_iExtraData = kReliefDropKind;
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
   myPlay()->ChangeMinBet();
 }
 
