@@ -5,6 +5,7 @@
 #include "app/sound/MusicManage.h"
 #include "assets/AssetsUtil.h"
 #include "assets/OldGameObjectPool.h"
+#include "data/global/GameIds.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_LoadTipsProfiles.h"
 #include "engine/content/TextAsset.h"
@@ -24,13 +25,12 @@ namespace {
 
 using ModuleEventDefine::OnModuleDownloadOver;
 
-constexpr int kGameId = 249;
 constexpr int kSecondsToRetry = 5;
 
 void SetUpModels() {
   GDUtil::init(false);
   FactoryGlobalParams& params = *GDUtil::globalParams();
-  params.m_iGameId = kGameId;
+  params.m_iGameId = kFishingGameId;
   params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);
   params.m_strVersionNum = CenterServerManage::m_fClientVersion;
 }

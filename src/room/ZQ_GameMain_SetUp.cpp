@@ -165,7 +165,8 @@ void ZQ_GameMain::StartTutorial() {
   ZQ_UIMediator::Instance()->AddNewer();
   ZQ_GameLogicCommand::GetInstance()->AddNewer();
   AddNewerGuideMsgDispatch();
-  Kelvaro::Common::GuidanceSystem::GuidanceSystem::StartGuidance("新手引导流程", tutorial::StoredStep());
+  using Guidance = Kelvaro::Common::GuidanceSystem::GuidanceSystem;
+  Guidance::StartGuidance(Guidance::kNewcomersLine, tutorial::StoredStep());
 }
 
 void ZQ_GameMain::AddNewerGuideMsgDispatch() {

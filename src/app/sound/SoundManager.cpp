@@ -1,6 +1,7 @@
 #include "app/sound/SoundManager.h"
 
 #include "app/TimerManager.h"
+#include "app/sound/VolumeKeys.h"
 #include "assets/AssetsUtil.h"
 #include "data/prefs/PlayerPrefsUtil.h"
 #include "data/tables/ZQ_AudioKeyValueProfiles.h"
@@ -9,8 +10,6 @@
 
 namespace {
 
-constexpr char kEffectVolumeKey[] = "effect_volume";
-constexpr char kMusicVolumeKey[] = "music_volume";
 constexpr float kQuietestMusic = 0.01f;
 constexpr float kMusicFade = 0.2f;
 constexpr double kSnapshotGlide = 0.02;
@@ -30,8 +29,8 @@ void SetVolumes(const std::map<std::string, Ref<AudioCategory>>& group, float vo
 }  // namespace
 
 void SoundManager::Awake() {
-  m_effectVolume = Preferences::GetFloat(kEffectVolumeKey, 1);
-  m_musicVolume = Preferences::GetFloat(kMusicVolumeKey, 1);
+  m_effectVolume = Preferences::GetFloat(volume_keys::kEffects, 1);
+  m_musicVolume = Preferences::GetFloat(volume_keys::kMusic, 1);
 }
 
 bool SoundManager::PlayAudioItem(const std::string& key, bool bBGM) {
@@ -154,13 +153,13 @@ std::string SoundManager::GetPlayingMusicName() const {
 void SoundManager::EFFECT_VOLUME(float volume) {
   if (std::exchange(m_effectVolume, volume) == volume) return;
   UpdateEffectVolumes();
-  PlayerPrefsUtil::SetPersistentFloat(kEffectVolumeKey, volume);
+  PlayerPrefsUtil::SetPersistentFloat(volume_keys::kEffects, volume);
 }
 
 void SoundManager::MUSIC_VOLUME(float volume) {
   if (std::exchange(m_musicVolume, volume) == volume) return;
   UpdateMusicVolumes();
-  PlayerPrefsUtil::SetPersistentFloat(kMusicVolumeKey, volume);
+  PlayerPrefsUtil::SetPersistentFloat(volume_keys::kMusic, volume);
 }
 
 void SoundManager::SetUnstoredEffectVolume(float volume) {

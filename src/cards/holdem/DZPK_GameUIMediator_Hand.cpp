@@ -18,8 +18,6 @@ namespace {
 using Game = DZPK_GameController;
 
 // The voice of a raise is that of a pass less the multiple.
-constexpr int kPassVoice = 5;
-constexpr int kGiveUpVoice = 6;
 
 constexpr float kPayTableSeconds = 5;
 
@@ -124,7 +122,7 @@ void DZPK_GameUIMediator::HandleBetBackNotice(const KXDZBetBackNoticeDef& notice
   Table().m_iBetBackTime[pos] = notice.iBetTimes;
   game.ShowUserNickName(pos, false);
 
-  int voice = kPassVoice;
+  int voice = DZPK_SoundMgr::kPassVoice;
   if (notice.iBetTimes > 0) {
     Marks().ShowDemandType(pos, true, DZPK_StickyPanel::kBets, notice.iBetValue);
     if (notice.iBetValue > 0) {
@@ -136,7 +134,7 @@ void DZPK_GameUIMediator::HandleBetBackNotice(const KXDZBetBackNoticeDef& notice
   } else if (Table().m_iGameStatus == TB_ST_BET_FOUR) {
     Marks().ShowDemandType(pos, true, DZPK_StickyPanel::kGivesUp, 0);
     game.PlayerActs(pos, Game::ID_P_ACT_THROW_CARD);
-    voice = kGiveUpVoice;
+    voice = DZPK_SoundMgr::kGiveUpVoice;
   } else {
     Marks().ShowDemandType(pos, true, DZPK_StickyPanel::kPasses, 0);
     game.PlayerActs(pos, Game::ID_P_ACT_PASS);

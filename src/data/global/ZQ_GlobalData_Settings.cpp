@@ -1,5 +1,6 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
+#include "app/sound/VolumeKeys.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -14,8 +15,6 @@ using global_data::UserKey;
 
 namespace {
 
-constexpr const char* kEffectVolumeKey = "effect_volume";
-constexpr const char* kMusicVolumeKey = "music_volume";
 constexpr int kVisible = 1;
 constexpr int64_t kSecondsPerDay = 24 * 60 * 60;
 
@@ -27,8 +26,8 @@ int64_t UtcSeconds() { return ticks::UtcNow() / ticks::kPerSecond; }
 
 void ZQ_GlobalData::initSound() {
   REPLACEABLE();
-  g_f2DEffVolum = Preferences::GetFloat(kEffectVolumeKey, 1);
-  g_fBgVolum = Preferences::GetFloat(kMusicVolumeKey, 1);
+  g_f2DEffVolum = Preferences::GetFloat(volume_keys::kEffects, 1);
+  g_fBgVolum = Preferences::GetFloat(volume_keys::kMusic, 1);
   resetSound();
 }
 
@@ -47,8 +46,8 @@ void ZQ_GlobalData::saveSoundNum() {
 
 void ZQ_GlobalData::saveSoundNum(int userId) {
   REPLACEABLE(userId);
-  Preferences::SetFloat(kEffectVolumeKey, g_f2DEffVolum);
-  Preferences::SetFloat(kMusicVolumeKey, g_fBgVolum);
+  Preferences::SetFloat(volume_keys::kEffects, g_f2DEffVolum);
+  Preferences::SetFloat(volume_keys::kMusic, g_fBgVolum);
 }
 
 bool ZQ_GlobalData::GetGameEffMusicOnOff() {

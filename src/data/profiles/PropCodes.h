@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/profiles/ZQ_PropManage.h"
+
 // What the numbers of the props' catalogue mean (`PropDescription`).
 namespace catalogue {
 
@@ -21,5 +23,12 @@ enum Operation {
 inline constexpr int kForCoins = 2;       // `kSell` for gold, `kDecompose` for melting coins, each with a dialog
 inline constexpr int kOpensActivity = 2;  // of `kUse`, like the next one
 inline constexpr int kChooseCoupon = 3;
+
+// A bound prop shows the picture of the one whose id is so much lower.
+inline constexpr int kBoundIdOffset = 100;
+
+constexpr bool IsWarhead(int id) {
+  return id >= ZQ_PropManage::m_sc_iWhiteGoldGunBase && id <= ZQ_PropManage::m_sc_iGoldGunBase;
+}
 
 }  // namespace catalogue

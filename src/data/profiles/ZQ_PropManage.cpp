@@ -113,7 +113,7 @@ bool ZQ_PropManage::IsGlodPackage(int iPropID) {
 
 bool ZQ_PropManage::IsBullet(int iPropID) {
   REPLACEABLE(iPropID);
-  return iPropID == m_sc_iLuckyPotionID || (iPropID >= m_sc_iWhiteGoldGunBase && iPropID <= m_sc_iGoldGunBase);
+  return iPropID == m_sc_iLuckyPotionID || catalogue::IsWarhead(iPropID);
 }
 
 bool ZQ_PropManage::IsHaveSpecialPicInBag(int iPropID) {

@@ -8,6 +8,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/backpack/NewMarks.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -22,9 +23,7 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kBoundIdOffset = 100;
 constexpr int kFirstSellableId = 10'000;  // below it, the gold mark would only repeat what everyone knows
-constexpr int kSeen = 2;
 
 }  // namespace
 
@@ -77,7 +76,7 @@ bool ObjPropInfo::IsNoNee_2(int id) {
 
 bool ObjPropInfo::IsSupport(int id) {
   REPLACEABLE(id);
-  return id >= Props::m_sc_iWhiteGoldGunBase && id <= Props::m_sc_iGoldGunBase;
+  return catalogue::IsWarhead(id);
 }
 
 void ObjPropInfo::SetShowPropInfo(int iGoodsID, uint32_t iUUID) {
@@ -94,7 +93,7 @@ void ObjPropInfo::ShowPicture(int id) {
   const auto picture = [&]() -> std::string {
     const auto entry = Props::GetPropDes(id);
     if (Props::isBook(id)) return Props::getBookBaseSprite(id);
-    if (entry && entry->bBound) return fmt::format("prop_{}", id - kBoundIdOffset);
+    if (entry && entry->bBound) return fmt::format("prop_{}", id - catalogue::kBoundIdOffset);
     if (Props::IsCouponsProp(id)) return "coupon";
     if (Props::IsSeasonCouponsProp(id)) return "prop_488";
     const bool isPlain = !Props::IsHaveSpecialPicInBag(id) || IsNoNee_2(id) || IsSupport(id);
@@ -120,13 +119,10 @@ void ObjPropInfo::ShowMarks(int id) {
 
 // Shown once on a device, at the first sight of the entry.
 void ObjPropInfo::ShowNewMark(int id, uint32_t uuid) {
-  const auto entry = Props::GetPropDes(id);
-  if (uuid == 0 && (!entry || entry->iPropType != catalogue::kGunSeat)) return;
-  const std::string key =
-      UserKey(uuid != 0 ? fmt::format("ZQ_newGun_{}_", uuid) : fmt::format("ZQ_newGunSeat_{}_", id));
-  if (Preferences::GetInt(key) == kSeen) return;
+  const auto key = new_marks::KeyOf(uuid, id);
+  if (!key || Preferences::GetInt(*key) == new_marks::kSeen) return;
   new_spr->SetVisible(true);
-  Preferences::SetInt(key, kSeen);
+  Preferences::SetInt(*key, new_marks::kSeen);
   Preferences::Save();
 }
 

@@ -29,7 +29,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kBoundIdOffset = 100;
 constexpr int kIconWidth = 166;
 constexpr int kWarheadWidth = 230;
 constexpr int kSecondsADay = 86'400;

@@ -1,6 +1,6 @@
-#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/Preferences.h"
+#include "lobby/backpack/NewMarks.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
@@ -12,8 +12,6 @@ using namespace lobby_command;
 using global_data::IsOneOf;
 
 namespace {
-
-constexpr int kSeen = 2;
 
 // Gold and diamonds may stand in any list of props. Tells whether it was one of them.
 bool SetCurrency(int id, int count) {
@@ -30,11 +28,11 @@ void TakeProps(const std::vector<PropInfoDef>& props) {
 }
 
 void MarkAsSeen(const EquipmentInfoDef& weapon) {
-  if (weapon.iUUID != 0) return Preferences::SetInt(UserKey(fmt::format("ZQ_newGun_{}_", weapon.iUUID)), kSeen);
-  const auto prop = ZQ_PropManage::GetPropDes(weapon.iPropID);
-  if (!prop || prop->iPropType != catalogue::kGunSeat) return;
-  Preferences::SetInt(UserKey(fmt::format("ZQ_newGunSeat_{}_", weapon.iPropID)), kSeen);
-  if (weapon.iPropID == ZQ_PropManage::m_sc_iBronzeGunBase) Preferences::SetInt(UserKey("ZQ_GUN_SEAT_GUIDE"), 1);
+  const auto key = new_marks::KeyOf(weapon.iUUID, weapon.iPropID);
+  if (!key) return;
+  Preferences::SetInt(*key, new_marks::kSeen);
+  const bool isFirstSeat = weapon.iUUID == 0 && weapon.iPropID == ZQ_PropManage::m_sc_iBronzeGunBase;
+  if (isFirstSeat) Preferences::SetInt(UserKey("ZQ_GUN_SEAT_GUIDE"), 1);
 }
 
 // What a player owns at the first login on a device isn't new.

@@ -1,6 +1,7 @@
 #include "lobby/drops/ZQ_Item.h"
 
 #include "assets/AssetsUtil.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
@@ -17,7 +18,6 @@ using Props = ZQ_PropManage;
 
 constexpr int kStepsPerSecond = 20;
 constexpr int kIconSize = 90;
-constexpr int kBoundIdOffset = 100;
 constexpr float kFirstScale = 0.1f;
 constexpr float kSwell = 1.2f;
 constexpr float kFlightDelay = 0.3f;
@@ -90,7 +90,7 @@ std::string ZQ_Item::GetSpriteName() const {
   REPLACEABLE(this);
   if (Props::isBook(m_iPropId)) return Props::getBookBaseSprite(m_iPropId);
   const auto entry = Props::GetPropDes(m_iPropId);
-  if (entry && entry->bBound) return fmt::format("prop_{}", m_iPropId - kBoundIdOffset);
+  if (entry && entry->bBound) return fmt::format("prop_{}", m_iPropId - catalogue::kBoundIdOffset);
   if (Props::IsHaveSpecialPicInBag(m_iPropId)) return fmt::format("prop_{}_2", m_iPropId);
   if (Props::IsCouponsProp(m_iPropId)) return "coupon";
   return "prop_" + Props::getIcon(m_iPropId);

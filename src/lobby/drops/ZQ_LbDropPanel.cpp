@@ -1,6 +1,7 @@
 #include "lobby/drops/ZQ_LbDropPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
 #include "data/rules/Guns.h"
@@ -23,17 +24,15 @@ using Props = ZQ_PropManage;
 
 constexpr int kFirstIdPastGuns = 10'000;
 
-bool IsWarhead(int id) { return id >= Props::m_sc_iWhiteGoldGunBase && id <= Props::m_sc_iGoldGunBase; }
-
 Kind KindWithoutAim(int id) {
   if (ZQ_ArtifactProfiles::IsIllustrated(id)) return Kind::CARD_FLAY;
-  if (IsWarhead(id)) return Kind::GUN_BASE_FLAY;
+  if (catalogue::IsWarhead(id)) return Kind::GUN_BASE_FLAY;
   if (id == Props::g_iVoskPoint) return Kind::GOLD_FOUNTAIN;
   return id < rules::kFirstGun ? Kind::RED_GEM_FLAY : Kind::GUN_FLAY;
 }
 
 Kind KindWithAim(int id) {
-  if (IsWarhead(id)) return Kind::GUN_BASE_FLAY;
+  if (catalogue::IsWarhead(id)) return Kind::GUN_BASE_FLAY;
   if (id == Props::g_iVoskPoint) return Kind::GOLD_FOUNTAIN;
   if (id >= rules::kFirstGun && id < kFirstIdPastGuns) return Kind::GUN_FLAY;
   return ZQ_AchievementProfiles::IsAchievementId(id) ? Kind::ACHIEVEMENT_FLY : Kind::RED_GEM_FLAY;

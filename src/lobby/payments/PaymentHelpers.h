@@ -19,7 +19,6 @@ using Global = ZQ_GlobalData;
 
 using rules::kHundredths;
 inline constexpr int kTenths = 10;  // of a yuan in the tables' prices
-inline constexpr int kFishingGameId = 249;
 inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
 
 // Where the payments and the card games hear each other.

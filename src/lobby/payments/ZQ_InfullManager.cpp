@@ -4,6 +4,7 @@
 
 #include "app/CenterServerManage.h"
 #include "app/TimerManager.h"
+#include "data/global/GameIds.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"

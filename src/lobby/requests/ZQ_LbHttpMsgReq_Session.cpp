@@ -1,3 +1,4 @@
+#include "data/global/GameIds.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
@@ -9,7 +10,6 @@ using Type = ZQ_LbMsgType;
 
 namespace {
 
-constexpr int kFishingGameId = 249;
 constexpr int kTopFriendsCode = 13;
 
 }  // namespace

@@ -29,8 +29,6 @@ namespace {
 
 using Global = ZQ_GlobalData;
 
-constexpr int kPigs = 5;
-
 constexpr const char* kRules =
     "1.在捕鱼过程中（不包括道具赛和免费赛房间），储蓄罐会积累金币，储蓄罐存储上限为[fff600]400亿[-]金币；\n\n"
     "2.如果当天积累金币大于等于[fff600]1.5亿[-]，则第二天需要先敲碎储蓄罐后才会继续积累金币；\n\n"

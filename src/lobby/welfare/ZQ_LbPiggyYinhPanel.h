@@ -17,6 +17,8 @@ class UITexture;
 // behind it, up to five in a chain, whose gold a summary adds up.
 class ZQ_LbPiggyYinhPanel : public PopUpPanel {
  public:
+  static constexpr int kPigs = 5;
+
   Ref<UIButton> broken_btn;
   Ref<UIButton> close_btn;
   Ref<UIButton> help_btn;

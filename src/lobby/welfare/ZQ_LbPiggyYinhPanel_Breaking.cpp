@@ -22,7 +22,6 @@ namespace {
 using Piggy = ZQ_LbPiggyYinhPanel;
 
 constexpr int kBreakingHit = 4;
-constexpr int kPigs = 5;
 constexpr Vec3 kHammerPlace{132, -56, 0};
 
 void Play(GameObject& object) {

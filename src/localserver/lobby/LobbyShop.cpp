@@ -10,16 +10,14 @@ namespace localserver {
 
 namespace {
 
-constexpr int kNoDeal = 1;
-
 // A price in gold holds over one in gems.
 Bytes BuyItem(Caller& caller, const BuyItemReqDef& request) {
   Account& account = caller.account;
   const auto goods = ZQ_InfullProfiles::GetShopBuyItemAttribute(request.buyItemId);
-  if (!goods || (goods->iGoldNum < 1 && goods->iGemNum < 1)) throw Refusal(kNoDeal, "该商品暂未出售");
+  if (!goods || (goods->iGoldNum < 1 && goods->iGemNum < 1)) throw Refusal("该商品暂未出售");
   const Item price = goods->iGoldNum > 0 ? Item{kGold, goods->iGoldNum} : Item{kGems, goods->iGemNum};
-  if (!Take(account, {price})) throw Refusal(kNoDeal, price.id == kGold ? "金币不足" : "钻石不足");
-  if (Grant(account, goods->iGoodId, goods->iGoodNum) < goods->iGoodNum) throw Refusal(kNoDeal, "该道具已达携带上限");
+  if (!Take(account, {price})) throw Refusal(price.id == kGold ? "金币不足" : "钻石不足");
+  if (Grant(account, goods->iGoodId, goods->iGoodNum) < goods->iGoodNum) throw Refusal("该道具已达携带上限");
   return XConvert::ToByte(BuyItemResDef{.iItemId = goods->iGoodId,
                                         .iItemNum = goods->iGoodNum,
                                         .iLeftSecondMoney = account.gems,
@@ -32,8 +30,8 @@ Bytes RenewGun(Caller& caller, const BuyGunReqDef& request) {
   const auto offer = ZQ_InfullProfiles::GetShopGunAttriByGunID(request.iBuyGunID);
   const Weapon* gun = FindWeapon(caller.account, request.iBuyGunID);
   const int cost = offer ? (*offer).*price : 0;
-  if (cost < 1 || !gun || gun->expiresAt == 0) throw Refusal(kNoDeal, "该炮台不能续费");
-  if (!Take(caller.account, kGold, cost)) throw Refusal(kNoDeal, "金币不足");
+  if (cost < 1 || !gun || gun->expiresAt == 0) throw Refusal("该炮台不能续费");
+  if (!Take(caller.account, kGold, cost)) throw Refusal("金币不足");
   Grant(caller.account, request.iBuyGunID, offer->iValidPeriod);
   return XConvert::ToByte(BuyGunResDef{.iBuyGunID = request.iBuyGunID, .iCostMoney = cost});
 }

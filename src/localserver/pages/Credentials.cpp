@@ -12,7 +12,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr int kKeyLength = 20;  // the narrowest field that carries one
 constexpr int kYearsToAdult = 18;
 
@@ -35,7 +34,7 @@ std::string IssueLoginKey(Account& account) {
 void CheckIdentity(const std::string& realName, const std::string& idNumber) {
   const std::string complaint =
       str::Trim(realName).empty() ? "请输入真实姓名！" : ZQ_RegexHelper::CheckIDNumber(idNumber);
-  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+  if (!complaint.empty()) throw Refusal(complaint);
 }
 
 void KeepIdentity(Account& account, const std::string& realName, const std::string& idNumber) {

@@ -16,13 +16,12 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;  // any code that the client doesn't know shows its text
 // The kinds of identity. Only an adult's is accepted as it is.
 constexpr int kAdult = 1, kMinor = 2;
 constexpr int kPlayersMayCall = 1;  // their messages appear on the rooms' broadcast bar
 
 void RefuseIf(const std::string& complaint) {
-  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+  if (!complaint.empty()) throw Refusal(complaint);
 }
 
 bool IsLoginKey(const Account& account, std::string_view key) {
@@ -46,13 +45,12 @@ Bytes ShowPictureCode(Visitor& visitor) {
 
 Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
   PictureCodes& codes = visitor.server.Get<PictureCodes>();
-  if (!codes.IsRight(request.sessionId, request.code))
-    throw Refusal(kRefused, "验证码不正确，请重新输入，或点击图片更换");
+  if (!codes.IsRight(request.sessionId, request.code)) throw Refusal("验证码不正确，请重新输入，或点击图片更换");
   RefuseIf(ZQ_RegexHelper::CheckVoskAccount(request.userName));
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(request.pwd));
   CheckIdentity(request.realName, request.idCard);
   Account* account = visitor.server.ledger.Register(request.userName, request.pwd);
-  if (!account) throw Refusal(kRefused, "该账号已被注册，请换一个");
+  if (!account) throw Refusal("该账号已被注册，请换一个");
   codes.Spend(request.sessionId);
   KeepIdentity(*account, request.realName, request.idCard);
   return XConvert::ToByte(
@@ -61,13 +59,13 @@ Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
 
 Account& AccountOfKey(Visitor& visitor, const std::string& name, std::string_view key) {
   Account* account = visitor.server.ledger.FindByName(name);
-  if (!account || !IsLoginKey(*account, key)) throw Refusal(kRefused, "保存的登录信息已失效，请用账号和密码登录");
+  if (!account || !IsLoginKey(*account, key)) throw Refusal("保存的登录信息已失效，请用账号和密码登录");
   return *account;
 }
 
 Account& AccountOfPassword(Visitor& visitor, const std::string& name, std::string_view password) {
   Account* account = visitor.server.ledger.FindByName(name);
-  if (!account || !visitor.server.ledger.IsPassword(*account, password)) throw Refusal(kRefused, "账号或密码错误");
+  if (!account || !visitor.server.ledger.IsPassword(*account, password)) throw Refusal("账号或密码错误");
   return *account;
 }
 
@@ -105,7 +103,7 @@ Bytes CheckVersion(Visitor&) { return XConvert::ToByte(VersionCheckResDef{}); }
 // There are no telephones and no channels here.
 constexpr const char* kNoSuchWay = "本地服务器不支持这种登录方式";
 
-Bytes RefuseWay(Visitor&) { throw Refusal(kRefused, kNoSuchWay); }
+Bytes RefuseWay(Visitor&) { throw Refusal(kNoSuchWay); }
 
 HttpAnswer RefuseChannel(LocalServer&, const HttpRequest&) {
   return {.body = fmt::format(R"({{"code":0,"message":"{}"}})", kNoSuchWay), .contentType = "application/json"};

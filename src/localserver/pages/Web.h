@@ -16,6 +16,8 @@ class Refusal : public std::runtime_error {
   static constexpr int kBadSession = 97;
   static constexpr int kSilent = Lobby::CommonRes::kDuplicate;
 
+  // Of any code that it doesn't know, the client only shows the text.
+  explicit Refusal(const std::string& text) : Refusal(1, text) {}
   Refusal(int code, const std::string& text) : std::runtime_error(text), code(code) {}
 
   // A handler returns this in place of throwing when its changes are to stay, such as the count of wrong passwords.

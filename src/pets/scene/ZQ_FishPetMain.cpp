@@ -5,6 +5,7 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/GameIds.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_LoadTipsProfiles.h"
 #include "engine/audio/AudioMixer.h"
@@ -60,7 +61,6 @@ using pets::Me;
 
 namespace {
 
-constexpr int kGameId = 249;
 constexpr int kGiveUpSeconds = 5;
 constexpr double kLatterUncoverSeconds = 2;
 constexpr double kExitRetrySeconds = 0.1;
@@ -130,7 +130,7 @@ void ZQ_FishPetMain::SetRunData() {
     ZQ_GlobalData::m_szUserToken = CenterServerManage::m_szUserToken;
   }
   ZQ_FPGlobalParam& params = pets::Params();
-  params.m_iGameId = kGameId;
+  params.m_iGameId = kFishingGameId;
   params.m_iServerId = 0;
   params.m_strVersionNum = "V2.0";
   params.SetGameInfo(CenterServerManage::m_urlWebUrl, CenterServerManage::m_urlWebBackUrl);

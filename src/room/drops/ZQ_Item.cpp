@@ -2,6 +2,7 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
@@ -25,7 +26,6 @@ using Props = ZQ_PropManage;
 
 constexpr int kStepsPerSecond = 20;
 constexpr int kIconSize = 90;
-constexpr int kBoundIdOffset = 100;
 constexpr float kFlightDelay = 0.3f;
 constexpr float kFlightSeconds = 0.8f;
 constexpr float kLimitTipReach = 280;  // from the middle, so that the long text stays on the screen
@@ -135,7 +135,7 @@ std::string ZQ_Item::GetSpriteName() const {
   REPLACEABLE(this);
   if (Props::isBook(m_iPropId)) return Props::getBookBaseSprite(m_iPropId);
   const auto entry = Props::GetPropDes(m_iPropId);
-  if (entry && entry->bBound) return fmt::format("prop_{}", m_iPropId - kBoundIdOffset);
+  if (entry && entry->bBound) return fmt::format("prop_{}", m_iPropId - catalogue::kBoundIdOffset);
   if (Props::IsHaveSpecialPicInBag(m_iPropId)) return fmt::format("prop_{}_2", m_iPropId);
   if (m_iPropId == Props::m_sc_iFreeViolentCard) return fmt::format("prop_{}", Props::m_sc_iViolentCard);
   if (m_iPropId == Props::m_sc_iFreeAvatarCard) return fmt::format("prop_{}", Props::m_sc_iAvatarCard);

@@ -1,6 +1,7 @@
 #include "room/drops/ZQ_PropContain.h"
 
 #include "assets/AssetsUtil.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
 #include "data/tables/ZQ_AchievementProfiles.h"
@@ -34,8 +35,7 @@ Param::PropFlayClassType FlightOf(int propId) {
   if (Props::IsGodsGift(propId)) return Param::RED_GEM_FLAY;
   if (ZQ_AchievementProfiles::IsAchievementId(propId)) return Param::ACHIEVEMENT_FLY;
   if (ZQ_ArtifactProfiles::IsIllustrated(propId)) return Param::ILLUSTRATED_FLAY;
-  const bool isWarhead = propId >= Props::m_sc_iWhiteGoldGunBase && propId <= Props::m_sc_iGoldGunBase;
-  return isWarhead ? Param::GUN_BASE_FLAY : Param::RED_GEM_FLAY;
+  return catalogue::IsWarhead(propId) ? Param::GUN_BASE_FLAY : Param::RED_GEM_FLAY;
 }
 
 std::shared_ptr<ZQ_PropBase> NewDrop(Param::PropFlayClassType flight) {

@@ -30,8 +30,7 @@ namespace {
 using Props = ZQ_PropManage;
 
 constexpr int kNoStep = -1;
-constexpr int kPriceOfNextBet = 10;  // in gems
-constexpr int kFirstRefill = 900;    // frames
+constexpr int kFirstRefill = 900;  // frames
 constexpr int kFramesBetweenRefills = 1400;
 constexpr int kSidesOfChance = 99;
 constexpr int kLeastGold = 10;
@@ -77,7 +76,7 @@ void Line_NewerGuide::PrepareTable() {
     UseUp(*m_PlayerNode, Props::m_sc_iLockScreenCardID);
     m_PlayerNode->AddProp(Props::m_sc_iNewPlayerViolentCard, 1, 0, 0);
     m_PlayerNode->AddProp(Props::m_sc_iLockFishCardID, 1, 0, 0);
-    m_PlayerNode->m_iNextBetRedGemValue = kPriceOfNextBet;
+    m_PlayerNode->m_iNextBetRedGemValue = tutorial::kPriceOfNextBet;
   }
   ZQ_UIMediator::Instance()->OperationPanel()->UpdatePropNum();
 }

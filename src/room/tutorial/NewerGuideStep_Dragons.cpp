@@ -208,10 +208,10 @@ void NewerGuideStep_4::PayForBet() {
 }
 
 void NewerGuideStep_4::ShowBet() {
-  constexpr int kPriceOfNextBet = 10, kGoldOfNextBet = 1000;
+  constexpr int kGoldOfNextBet = 1000;
   m_PlayerNode->m_iCurMaxBetValue(2);
   m_PlayerNode->m_iNextBetValue = 3;
-  m_PlayerNode->m_iNextBetRedGemValue = kPriceOfNextBet;
+  m_PlayerNode->m_iNextBetRedGemValue = tutorial::kPriceOfNextBet;
   m_PlayerNode->m_iNextBetAwardGold = kGoldOfNextBet;
   m_PlayerNode->m_activeTime = RoomNowMs();
   m_PlayerNode->m_iAddMoneyLockBetTotal += kAllGoldOfUnlocks;

@@ -24,7 +24,6 @@ namespace Kelvaro::Common::GuidanceSystem {
 namespace {
 
 constexpr int kPracticeUser = 99999;
-constexpr int kPriceOfNextBet = 10;
 constexpr int kGoldAtFirst = 100;
 constexpr int kGoldAfterFirstShots = 30;
 constexpr int kFramesToFillTheSea = 300;
@@ -36,7 +35,7 @@ constexpr Vec3 kHandFromBelow{1, -1, 1};  // from above it would hide her words
 
 void SetUpSeat(ZQ_GamePlayerNode& seat) {
   seat.m_iUserID = kPracticeUser;
-  seat.m_iNextBetRedGemValue = kPriceOfNextBet;
+  seat.m_iNextBetRedGemValue = tutorial::kPriceOfNextBet;
 }
 
 void RememberFirstShot(ZQ_GameTableItem& table) {

@@ -25,6 +25,7 @@ enum Record {
 };
 
 inline constexpr int kSeat = 0;
+inline constexpr int kPriceOfNextBet = 10;  // in gems
 
 void StoreStep(int step);
 // -1 when none is finished.

@@ -10,8 +10,6 @@ constexpr Vec3 kFirstOnTheLeft{-175, -214, 0};
 constexpr Vec3 kFirstAtTheBottom{-196, -246, 0};
 constexpr int kOverlap = 2;  // of ores that lie on each other
 
-bool HasLine(int level) { return level >= 1 && level <= LHDB_WdtOre::kLines; }
-
 }  // namespace
 
 void LHDB_WdtOre::Awake() {
@@ -33,27 +31,27 @@ void LHDB_WdtOre::LayLine(int line, LHDB_Ore::ORE_TYPE_ID type, GameObject& mode
 }
 
 void LHDB_WdtOre::ResetLevel(int iCurLevel, int iOreLastNum) {
-  if (!HasLine(iCurLevel)) return;
+  if (!lhdb::IsLevel(iCurLevel)) return;
   m_iCurLevel = iCurLevel;
-  for (int level = 1; level <= kLines; ++level) m_iOreNum[level - 1] = level < iCurLevel ? 0 : KILL_ORE_NUM;
+  for (int level = 1; level <= lhdb::kLevels; ++level) m_iOreNum[level - 1] = level < iCurLevel ? 0 : KILL_ORE_NUM;
   m_iOreNum[iCurLevel - 1] = iOreLastNum;
   ShowRemaining();
 }
 
 Ref<LHDB_Ore> LHDB_WdtOre::GetWaitKillOre() const {
-  const int left = HasLine(m_iCurLevel) ? GetCurLvOreNum() : 0;
+  const int left = lhdb::IsLevel(m_iCurLevel) ? GetCurLvOreNum() : 0;
   return left >= 1 && left <= KILL_ORE_NUM ? m_oRes[m_iCurLevel - 1][left - 1] : nullptr;
 }
 
 int LHDB_WdtOre::KillOre(int iKillNum) {
-  if (!HasLine(m_iCurLevel) || GetCurLvOreNum() == 0) return 0;
+  if (!lhdb::IsLevel(m_iCurLevel) || GetCurLvOreNum() == 0) return 0;
   m_iOreNum[m_iCurLevel - 1] = std::max(GetCurLvOreNum() - iKillNum, 0);
   ShowRemaining();
   return GetCurLvOreNum();
 }
 
 void LHDB_WdtOre::ShowRemaining() {
-  for (int line = 0; line < kLines; ++line) {
+  for (int line = 0; line < lhdb::kLevels; ++line) {
     for (int i = 0; i < KILL_ORE_NUM; ++i) m_oRes[line][i]->SetVisible(i < m_iOreNum[line]);
   }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "cards/gems/LHDB_Msg.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
 
@@ -13,13 +14,12 @@ class LHDB_Ore : public Component {
 // The three lines of ores around the board, one for each level. Kill stones break them from the far end of the line.
 class LHDB_WdtOre : public Component {
  public:
-  static constexpr int KILL_ORE_NUM = 15;
-  static constexpr int kLines = 3;
+  static constexpr int KILL_ORE_NUM = lhdb::kOresOfALevel;
 
   Ref<GameObject> org1_temp;  // of the two side lines
   Ref<GameObject> org2_temp;  // of the bottom line
-  std::array<std::array<Ref<LHDB_Ore>, KILL_ORE_NUM>, kLines> m_oRes;
-  std::array<int, kLines> m_iOreNum{};
+  std::array<std::array<Ref<LHDB_Ore>, KILL_ORE_NUM>, lhdb::kLevels> m_oRes;
+  std::array<int, lhdb::kLevels> m_iOreNum{};
   int m_iCurLevel = 1;
 
   void Awake() override;

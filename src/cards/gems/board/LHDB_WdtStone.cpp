@@ -57,7 +57,7 @@ void LHDB_WdtStone::Update() {
 }
 
 void LHDB_WdtStone::ResetLevel(int iCurLevel, int iDispelMinNum) {
-  if (iCurLevel < 1 || iCurLevel > MAX_LEVEL) return;
+  if (!lhdb::IsLevel(iCurLevel)) return;
   if (std::exchange(m_iCurLevel, iCurLevel) != iCurLevel) DeleteStoneCache();  // they have the old level's pictures
   SetRules(iCurLevel, iDispelMinNum);
   // Until the last level, ores stand where its first column will be.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "cards/gems/LHDB_Msg.h"
 #include "cards/gems/board/StoneGrid.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
@@ -28,7 +29,7 @@ using DispeLineDef = StoneGrid<Ref<LHDB_Stone>>::Group;
 // tells how many seconds that takes.
 class LHDB_WdtStone : public Component, public StoneGrid<Ref<LHDB_Stone>> {
  public:
-  static constexpr int MAX_LEVEL = 3;
+  static constexpr int MAX_LEVEL = lhdb::kLevels;
   static constexpr int STONE_NORMA_NO = 0;
   static constexpr int STONE_NORMAL_MIN = 1;  // the types that select a picture
   static constexpr int STONE_NORMAL_MAX = 99;

@@ -11,8 +11,6 @@ using Judge = DZPK_JudgeCardController;
 
 // The voices of a bet count down from the highest raise, which is voice 1, to a pass.
 constexpr int kHighestRaise = 4;
-constexpr int kPassVoice = 5;
-constexpr int kGiveUpVoice = 6;
 
 DZPK_AudioMgr& Channels() { return DZPK_AudioMgr::GetInstance(); }
 bool IsEffect(int id) { return id >= 0 && id < DZPK_SoundMgr::EFT_SD_MAX; }

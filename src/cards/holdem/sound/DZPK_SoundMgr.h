@@ -22,6 +22,8 @@ class DZPK_SoundMgr : public Component {
     EFT_SD_MAX,
   };
   static constexpr int kBankerHead = 5;
+  static constexpr int kPassVoice = 5;  // of `PlayerDemandFiles`; each raise has the one before
+  static constexpr int kGiveUpVoice = 6;
   static constexpr std::array<const char*, EFT_SD_MAX> m_szEFTName = {
       "kxdz_sound_btn",  "kxdz_sound_chips_1",   "kxdz_sound_chips_2", "kxdz_sound_clock", "kxdz_sound_deal",
       "kxdz_sound_pass", "kxdz_sound_show_card", "kxdz_eff_gold_pool", "kxdz_sound_win"};

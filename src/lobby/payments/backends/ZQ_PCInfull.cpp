@@ -1,5 +1,6 @@
 #include "lobby/payments/backends/ZQ_PCInfull.h"
 
+#include "data/global/GameIds.h"
 #include "engine/host/Settings.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/payments/PayAddress.h"

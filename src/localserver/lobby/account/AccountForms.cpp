@@ -16,7 +16,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 // The results that tell apart the forms of one type.
 enum FilledForm { kCompletion, kCertification, kNickname };
 
@@ -26,7 +25,7 @@ const Items kPhoneReward = {{kGold, 30'000}, {kGems, 30}};
 constexpr int kVipPointsForPhone = 6 * kOnePoint;
 
 void RefuseIf(const std::string& complaint) {
-  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+  if (!complaint.empty()) throw Refusal(complaint);
 }
 
 bool IsGuest(const Account& account) { return ZQ_RegexHelper::JudgeIsTourist(account.name); }
@@ -41,7 +40,7 @@ void TakeNickname(Caller& caller, const std::string& typed) {
   const std::string nickname(str::Trim(typed));  // the rule would let a last line feed pass
   RefuseIf(ZQ_RegexHelper::CheckNickname(nickname));
   for (const Account* other : caller.server.ledger.All()) {
-    if (other != &caller.account && other->nickName == nickname) throw Refusal(kRefused, "该昵称已被使用，请换一个");
+    if (other != &caller.account && other->nickName == nickname) throw Refusal("该昵称已被使用，请换一个");
   }
   caller.account.nickName = nickname;
 }
@@ -53,7 +52,7 @@ Bytes ChangeNickname(Caller& caller, const std::string& nickname) {
 
 void TakeOwner(Account& account, const FillAccountMsgReqDef& request) {
   if (HasIdentity(account) && request.idCard == kHiddenIdNumber) return;  // the client has no more than that
-  if (HasIdentity(account)) throw Refusal(kRefused, "您的账号已完成实名认证");
+  if (HasIdentity(account)) throw Refusal("您的账号已完成实名认证");
   KeepIdentity(account, request.realName, request.idCard);
 }
 
@@ -67,19 +66,19 @@ Bytes Certify(Caller& caller, const FillAccountMsgReqDef& request) {
 // A named account sends its own name again, with something that only stands for its password.
 void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
   if (!IsGuest(caller.account)) {
-    if (request.account != caller.account.name) throw Refusal(kRefused, "账号不能更改");
+    if (request.account != caller.account.name) throw Refusal("账号不能更改");
     return;
   }
   RefuseIf(ZQ_RegexHelper::CheckVoskAccount(request.account));
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(request.pwd));
-  if (caller.server.ledger.FindByName(request.account)) throw Refusal(kRefused, "该账号已被注册，请换一个");
+  if (caller.server.ledger.FindByName(request.account)) throw Refusal("该账号已被注册，请换一个");
   caller.account.name = request.account.Get();
   caller.server.ledger.SetPassword(caller.account, request.pwd.Get());
 }
 
 Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
   Account& account = caller.account;
-  if (!account.Get<BoundPhone>().number.empty()) throw Refusal(kRefused, "您的账号资料已完善");
+  if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号资料已完善");
   FillAccountMsgResDef reply{.iResult = kCompletion, .oldNickName = account.name, .bindUserId = account.id};
   reply.needResetAccount = IsGuest(account);
   TakeNickname(caller, request.nickName);
@@ -103,7 +102,7 @@ Bytes FillAccount(Caller& caller, const FillAccountMsgReqDef& request) {
 
 Bytes ChangeOwner(Caller& caller, const ReBindIdCardReq& request) {
   constexpr int kAccepted = 1, kUnderAge = 2;
-  if (!IsIdentity(caller.account, request.oldRealName, request.oldIdCrad)) throw Refusal(kRefused, "旧身份信息不正确");
+  if (!IsIdentity(caller.account, request.oldRealName, request.oldIdCrad)) throw Refusal("旧身份信息不正确");
   KeepIdentity(caller.account, request.newRealName, request.newIdCrad);
   return XConvert::ToByte(ReBindIdCardRes{.identityType = IsAdult(caller.account) ? kAccepted : kUnderAge});
 }
@@ -111,9 +110,9 @@ Bytes ChangeOwner(Caller& caller, const ReBindIdCardReq& request) {
 // Some forms show a picture first, and send its session.
 Bytes SendCode(Caller& caller, const SendSmsMsgReqDef& request) {
   PictureCodes& pictures = caller.server.Get<PictureCodes>();
-  if (request.sendType != kCodeToJoinPhone) throw Refusal(kRefused, "验证码类型错误");
+  if (request.sendType != kCodeToJoinPhone) throw Refusal("验证码类型错误");
   if (!request.sessionId.empty() && !pictures.IsRight(request.sessionId, request.code)) {
-    throw Refusal(kRefused, "图片验证码不正确，请重新输入");
+    throw Refusal("图片验证码不正确，请重新输入");
   }
   CheckIsFree(caller.server, caller.account, request.mobile);
   caller.server.Get<SmsCodes>().Send(caller.account, request.mobile, request.sendType,
@@ -129,8 +128,8 @@ struct PhoneBinding {
 
 PhoneBinding JoinPhone(Caller& caller, const std::string& phone, const std::string& code) {
   Account& account = caller.account;
-  if (IsGuest(account)) throw Refusal(kRefused, "请先完善账号资料");
-  if (!account.Get<BoundPhone>().number.empty()) throw Refusal(kRefused, "您的账号已绑定手机号");
+  if (IsGuest(account)) throw Refusal("请先完善账号资料");
+  if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号已绑定手机号");
   BindPhone(caller.server, account, phone, kCodeToJoinPhone, code);
   const Items paid = RewardBinding(account, kPhoneReward);
   if (paid.empty()) return {};

@@ -15,7 +15,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr size_t kMostAwards = 4;  // the reply always has so many
 
 struct ExchangedCodes {
@@ -56,8 +55,8 @@ void ReplaceBelongings(Account& account, const Items& items) {
 // The client can't know all that has changed, so it must log in again.
 Bytes Migrate(Caller& caller, const std::string& code, const std::vector<std::string>& source) {
   std::vector<std::string>& moved = caller.server.ledger.Get<MovedAccounts>().codes;
-  if (!caller.account.Get<BoundPhone>().isKnown) throw Refusal(kRefused, "必须绑定账号才能进行迁移哦");
-  if (std::ranges::count(moved, code) > 0) throw Refusal(kRefused, "该账号已经迁移过了");
+  if (!caller.account.Get<BoundPhone>().isKnown) throw Refusal("必须绑定账号才能进行迁移哦");
+  if (std::ranges::count(moved, code) > 0) throw Refusal("该账号已经迁移过了");
   moved.push_back(code);
   caller.account.nickName = source.at(1);
   ReplaceBelongings(caller.account, ItemsIn(source.at(2)));
@@ -69,11 +68,11 @@ Bytes Exchange(Caller& caller, const ExchangeCodeReqDef& request) {
   const std::string code = request.szExchangeCode;
   if (const auto source = EntryOf("migrated_accounts", code); !source.empty()) return Migrate(caller, code, source);
   const std::vector<std::string> entry = EntryOf("exchange_codes", code);
-  if (entry.empty()) throw Refusal(kRefused, "兑换码不存在或已过期");
+  if (entry.empty()) throw Refusal("兑换码不存在或已过期");
   const Items awards = ItemsIn(entry.at(1));
   std::vector<std::string>& used = caller.account.Get<ExchangedCodes>().codes;
-  if (std::ranges::count(used, code) > 0) throw Refusal(kRefused, "您已经使用过该兑换码");
-  if (!HasRoomFor(caller.account, awards)) throw Refusal(kRefused, "道具已达到数量上限，请使用后再来兑换");
+  if (std::ranges::count(used, code) > 0) throw Refusal("您已经使用过该兑换码");
+  if (!HasRoomFor(caller.account, awards)) throw Refusal("道具已达到数量上限，请使用后再来兑换");
   used.push_back(code);
   std::vector<ExchangeCodeAward> records;
   for (const Item& award : Grant(caller.account, awards)) {

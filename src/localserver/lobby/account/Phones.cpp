@@ -9,8 +9,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
-
 // Everyone may be asked to bind a phone until they have done so once.
 void DescribePhone(Caller& caller, AuthenticationReply& reply) {
   constexpr int kBoundUser = 9, kPasswordButton = 22, kSwitches = 39, kHasPhone = 9;
@@ -35,10 +33,10 @@ const LedgerEntries kEntries = {{"phone", PhoneOf}};
 }  // namespace
 
 void CheckIsFree(LocalServer& server, const Account& account, const std::string& phone) {
-  if (!IsPhone(phone)) throw Refusal(kRefused, "请输入有效手机号！");
+  if (!IsPhone(phone)) throw Refusal("请输入有效手机号！");
   for (const Account* other : server.ledger.All()) {
     if (other != &account && other->Get<BoundPhone>().number == phone) {
-      throw Refusal(kRefused, "该手机号已绑定其他账号，请换一个");
+      throw Refusal("该手机号已绑定其他账号，请换一个");
     }
   }
 }

@@ -7,7 +7,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr int kPortraits = 6;
 
 struct Portrait {
@@ -15,7 +14,7 @@ struct Portrait {
 };
 
 Bytes ChangePortrait(Caller& caller, const ChangeIconReqDef& request) {
-  if (request.iconType < 0 || request.iconType >= kPortraits) throw Refusal(kRefused, "没有这个头像");
+  if (request.iconType < 0 || request.iconType >= kPortraits) throw Refusal("没有这个头像");
   caller.account.Get<Portrait>().type = request.iconType;
   return XConvert::ToByte(ChangeIconRes{.iconType = request.iconType});
 }

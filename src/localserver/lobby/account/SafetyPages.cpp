@@ -16,7 +16,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr const char* kWrongOwner = "填写的信息与账号不符";
 
 // What a player has proved on the way to a deletion. A new login begins that way afresh.
@@ -49,7 +48,7 @@ struct Form {
 using Step = int (*)(Account& account, const Form& form);
 
 void RefuseIf(const std::string& complaint) {
-  if (!complaint.empty()) throw Refusal(kRefused, complaint);
+  if (!complaint.empty()) throw Refusal(complaint);
 }
 
 void SpendCode(const Account& account, const Form& form, int type) {
@@ -63,7 +62,7 @@ bool IsOwnPhone(const Account& account, const std::string& phone) {
 
 void CheckNewPassword(const std::string& password, const std::string& again) {
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(password));
-  if (password != again) throw Refusal(kRefused, "两次设置的密码不一致");
+  if (password != again) throw Refusal("两次设置的密码不一致");
 }
 
 // The key that a client has saved in place of the old password is void too.
@@ -79,7 +78,7 @@ int SendCode(Account& account, const Form& form) {
   if (form.CodeType() == kCodeToBindPhone && !hasPhone) {
     CheckIsFree(form.server, account, phone);
   } else if (!IsOwnPhone(account, phone)) {
-    throw Refusal(kRefused, "请使用已绑定的手机号");
+    throw Refusal("请使用已绑定的手机号");
   }
   form.server.Get<SmsCodes>().Send(account, phone, form.CodeType(), form.server.chance.Of("sms codes"));
   return SafetyData::kDone;
@@ -87,23 +86,23 @@ int SendCode(Account& account, const Form& form) {
 
 template <int... types>
 int SendCodeFor(Account& account, const Form& form) {
-  if (((form.CodeType() != types) && ...)) throw Refusal(kRefused, "验证码类型错误");
+  if (((form.CodeType() != types) && ...)) throw Refusal("验证码类型错误");
   return SendCode(account, form);
 }
 
 int SendResetCode(Account& account, const Form& form) {
   const std::string& realName = account.Get<Credentials>().realName;  // this form doesn't send it yet
   if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, realName, form["identityCard"])) {
-    throw Refusal(kRefused, kWrongOwner);
+    throw Refusal(kWrongOwner);
   }
   return SendCodeFor<kCodeToResetPassword>(account, form);
 }
 
 int Bind(Account& account, const Form& form) {
-  if (!account.Get<BoundPhone>().number.empty()) throw Refusal(kRefused, "您的账号已绑定手机号，请先解绑");
+  if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号已绑定手机号，请先解绑");
   CheckIdentity(form["realName"], form["identityCard"]);
   if (HasIdentity(account) && !IsIdentity(account, form["realName"], form["identityCard"])) {
-    throw Refusal(kRefused, kWrongOwner);
+    throw Refusal(kWrongOwner);
   }
   BindPhone(form.server, account, form["phone"], kCodeToBindPhone, form["messageCode"]);
   if (!HasIdentity(account)) KeepIdentity(account, form["realName"], form["identityCard"]);
@@ -113,7 +112,7 @@ int Bind(Account& account, const Form& form) {
 int Unbind(Account& account, const Form& form) {
   const std::string& realName = account.Get<Credentials>().realName;
   if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, realName, form["identityCard"])) {
-    throw Refusal(kRefused, kWrongOwner);
+    throw Refusal(kWrongOwner);
   }
   SpendCode(account, form, kCodeToUnbindPhone);
   account.Get<BoundPhone>().number.clear();
@@ -122,8 +121,8 @@ int Unbind(Account& account, const Form& form) {
 
 int ChangePassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
-  if (!form.server.ledger.IsPassword(account, form["oldPassword"])) throw Refusal(kRefused, "旧密码错误");
-  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kRefused, kWrongOwner);
+  if (!form.server.ledger.IsPassword(account, form["oldPassword"])) throw Refusal("旧密码错误");
+  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kWrongOwner);
   SpendCode(account, form, kCodeToChangePassword);
   SetPassword(account, form);
   return SafetyData::kDone;
@@ -131,7 +130,7 @@ int ChangePassword(Account& account, const Form& form) {
 
 int SetSecondPassword(Account& account, const Form& form) {
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(form["presentPwd"]));
-  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kRefused, kWrongOwner);
+  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kWrongOwner);
   SpendCode(account, form, kCodeForSecondPassword);
   account.Get<SecondPassword>().Set(form["presentPwd"]);
   return SafetyData::kDone;
@@ -141,7 +140,7 @@ int SetSecondPassword(Account& account, const Form& form) {
 int ResetPassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
   if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, form["realName"], form["identityCard"])) {
-    throw Refusal(kRefused, kWrongOwner);
+    throw Refusal(kWrongOwner);
   }
   SpendCode(account, form, kCodeToResetPassword);
   SetPassword(account, form);
@@ -150,13 +149,13 @@ int ResetPassword(Account& account, const Form& form) {
 }
 
 int CheckOwner(Account& account, const Form& form) {
-  if (!IsIdentity(account, form["realName"], form["identityCard"])) throw Refusal(kRefused, kWrongOwner);
+  if (!IsIdentity(account, form["realName"], form["identityCard"])) throw Refusal(kWrongOwner);
   form.server.Get<DeletionChecks>().Of(account, form["userToken"]).identity = true;
   return account.Get<BoundPhone>().number.empty() ? SafetyData::kDone : SafetyData::kPhoneIsNext;
 }
 
 int CheckPhone(Account& account, const Form& form) {
-  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kRefused, kWrongOwner);
+  if (!IsOwnPhone(account, form["phone"])) throw Refusal(kWrongOwner);
   SpendCode(account, form, kCodeToBindPhone);
   form.server.Get<DeletionChecks>().Of(account, form["userToken"]).phone = true;
   return SafetyData::kDone;
@@ -166,7 +165,7 @@ int CheckPhone(Account& account, const Form& form) {
 int Delete(Account& account, const Form& form) {
   const DeletionChecks::Proof& proof = form.server.Get<DeletionChecks>().Of(account, form["userToken"]);
   const bool hasPhone = !account.Get<BoundPhone>().number.empty();
-  if (!proof.identity || (hasPhone && !proof.phone)) throw Refusal(kRefused, "请先完成身份验证");
+  if (!proof.identity || (hasPhone && !proof.phone)) throw Refusal("请先完成身份验证");
   account.name = account.nickName = fmt::format("deleted_{}", account.id);
   account.Get<Credentials>() = {};
   account.Get<BoundPhone>() = {};
@@ -178,7 +177,7 @@ int Delete(Account& account, const Form& form) {
 HttpAnswer Run(Step step, Account* account, const Form& form, const char* withoutAccount) {
   SafetyData answer;
   try {
-    if (!account) throw Refusal(kRefused, withoutAccount);
+    if (!account) throw Refusal(withoutAccount);
     answer.resultType = step(*account, form);
   } catch (const Refusal& refusal) {
     form.server.ledger.Undo();

@@ -11,7 +11,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr int kPhoneDigits = 11;
 constexpr int kDigits = 4;
 constexpr int64_t kSecondsBetweenCodes = 55;  // a little less than the client waits
@@ -28,7 +27,7 @@ std::string DrawDigits(Chance& chance) {
 void Deliver(Account& account, const std::string& phone, const std::string& digits) {
   const std::string text = fmt::format("验证码：{}（{}分钟内有效，请勿告诉他人）", digits, kLifetime / 60);
   SendLetter(account, text);
-  if (!files::Write(files::DataFolder() / "sms" / (phone + ".txt"), text)) throw Refusal(kRefused, "短信发送失败");
+  if (!files::Write(files::DataFolder() / "sms" / (phone + ".txt"), text)) throw Refusal("短信发送失败");
 }
 
 }  // namespace
@@ -44,10 +43,10 @@ SmsCodes::Code& SmsCodes::Of(const Account& account, int type) {
 }
 
 void SmsCodes::Send(Account& account, const std::string& phone, int type, Chance& chance) {
-  if (!IsPhone(phone)) throw Refusal(kRefused, "请输入有效手机号！");
+  if (!IsPhone(phone)) throw Refusal("请输入有效手机号！");
   Code& code = Of(account, type);
-  if (calendar::Now() - code.sentAt < kSecondsBetweenCodes) throw Refusal(kRefused, "获取验证码过于频繁，请稍后再试");
-  if (*code.sentToday >= kCodesADay) throw Refusal(kRefused, "该类型的验证码每日最多可获取10次");
+  if (calendar::Now() - code.sentAt < kSecondsBetweenCodes) throw Refusal("获取验证码过于频繁，请稍后再试");
+  if (*code.sentToday >= kCodesADay) throw Refusal("该类型的验证码每日最多可获取10次");
   const std::string digits = DrawDigits(chance);
   Deliver(account, phone, digits);
   ++*code.sentToday;
@@ -60,10 +59,10 @@ void SmsCodes::Send(Account& account, const std::string& phone, int type, Chance
 void SmsCodes::Spend(const Account& account, const std::string& phone, int type, const std::string& digits) {
   Code& code = Of(account, type);
   const bool isOpen = !code.digits.empty() && calendar::Now() - code.sentAt <= kLifetime;
-  if (!isOpen) throw Refusal(kRefused, "验证码已失效，请重新获取");
+  if (!isOpen) throw Refusal("验证码已失效，请重新获取");
   if (code.phone != phone || !secrets::Equal(code.digits, digits)) {
     if (++code.misses == kMissesAllowed) code.digits.clear();
-    throw Refusal(kRefused, "验证码错误");
+    throw Refusal("验证码错误");
   }
   code.digits.clear();
 }

@@ -13,7 +13,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr int kRechargeForPresents = 1000;  // these two in hundredths of a point
 constexpr int kRechargeForMail = 5000;
 
@@ -31,8 +30,8 @@ struct ReceivedPresents {
 
 Account& ReceiverOf(Caller& caller, int userId) {
   Account* receiver = caller.server.ledger.Find(userId);
-  if (!receiver) throw Refusal(kRefused, "您输入的账号ID不存在");
-  if (receiver == &caller.account) throw Refusal(kRefused, "不能赠送给自己，请输入他人的账号ID");
+  if (!receiver) throw Refusal("您输入的账号ID不存在");
+  if (receiver == &caller.account) throw Refusal("不能赠送给自己，请输入他人的账号ID");
   return *receiver;
 }
 
@@ -50,11 +49,11 @@ Bytes SendPresent(Caller& caller, const SendPresentReqDef& request) {
   const bool isMail = request.iPresentType == SendPresentReqDef::kAsMail;
   Account& receiver = ReceiverOf(caller, request.iUserID);
   if (caller.account.rechargeTotal < (isMail ? kRechargeForMail : kRechargeForPresents)) {
-    throw Refusal(kRefused, "累计充值不足，暂不能使用该功能");
+    throw Refusal("累计充值不足，暂不能使用该功能");
   }
-  if (!MayBeSent(item.id, isMail)) throw Refusal(kRefused, "该道具不能赠送");
-  if (item.count < 1 || item.count > Held(caller.account, item.id)) throw Refusal(kRefused, "道具数量不足");
-  if (!HasRoomFor(receiver, {item})) throw Refusal(kRefused, "对方的背包已满");
+  if (!MayBeSent(item.id, isMail)) throw Refusal("该道具不能赠送");
+  if (item.count < 1 || item.count > Held(caller.account, item.id)) throw Refusal("道具数量不足");
+  if (!HasRoomFor(receiver, {item})) throw Refusal("对方的背包已满");
 
   SecondPassword& password = caller.account.Get<SecondPassword>();
   const bool isFree = isMail && item.id == ZQ_PropManage::g_iHammerPart;
@@ -63,7 +62,7 @@ Bytes SendPresent(Caller& caller, const SendPresentReqDef& request) {
     return XConvert::ToByte(SendPresentResDef{static_cast<int32_t>(result), password.SecondsLocked()});
   }
 
-  if (!Take(caller.account, item.id, item.count)) throw Refusal(kRefused, "道具数量不足");
+  if (!Take(caller.account, item.id, item.count)) throw Refusal("道具数量不足");
   Grant(receiver, item.id, item.count);
   ReceivedPresents& received = receiver.Get<ReceivedPresents>();
   (isMail ? received.mail : received.presents).push_back({++received.lastId, caller.account.nickName, item});

@@ -15,7 +15,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 enum ArtifactOperation { kExchangeCards = 5, kUseElixir = 6 };
 
 // Each drink gives one of its prizes.
@@ -38,9 +37,9 @@ int PriceOfCard(int cardId) {
 
 std::string ExchangeForCards(Account& account, const Item& cards) {
   const int64_t cost = cards.count * PriceOfCard(cards.id);
-  if (cards.count < 1 || cost < 1) throw Refusal(kRefused, "兑换信息不符合，请重试");
-  if (!HasRoomFor(account, {cards})) throw Refusal(kRefused, "背包道具已满！");
-  if (!Take(account, ZQ_PropManage::m_sc_iMythicalAnimalsCard, cost)) throw Refusal(kRefused, "道具数量不足");
+  if (cards.count < 1 || cost < 1) throw Refusal("兑换信息不符合，请重试");
+  if (!HasRoomFor(account, {cards})) throw Refusal("背包道具已满！");
+  if (!Take(account, ZQ_PropManage::m_sc_iMythicalAnimalsCard, cost)) throw Refusal("道具数量不足");
   Grant(account, cards.id, cards.count);
   return ToJsonText(MA_ExchangeInfo{.resType = kExchangeCards,
                                     .decrCardId = ZQ_PropManage::m_sc_iMythicalAnimalsCard,
@@ -52,9 +51,8 @@ std::string ExchangeForCards(Account& account, const Item& cards) {
 std::string Drink(Caller& caller, const Item& elixirs) {
   constexpr int kMostAtOnce = 10;
   const auto prizes = kElixirs.find(elixirs.id);
-  if (prizes == kElixirs.end() || elixirs.count < 1 || elixirs.count > kMostAtOnce)
-    throw Refusal(kRefused, "该道具不能使用");
-  if (!Take(caller.account, elixirs.id, elixirs.count)) throw Refusal(kRefused, "道具数量不足");
+  if (prizes == kElixirs.end() || elixirs.count < 1 || elixirs.count > kMostAtOnce) throw Refusal("该道具不能使用");
+  if (!Take(caller.account, elixirs.id, elixirs.count)) throw Refusal("道具数量不足");
   std::map<int, int64_t> won;
   for (int i = 0; i < elixirs.count; ++i) {
     const Item& prize = caller.server.chance.Of("elixir").OneOf(prizes->second);
@@ -80,8 +78,8 @@ Bytes UseProp(Caller& caller, const HandleNewArtifactReq& request) {
 constexpr Item kWorthOfTicket{kGems, 20};
 
 Bytes ExchangeTicket(Caller& caller) {
-  if (!HasRoomFor(caller.account, {kWorthOfTicket})) throw Refusal(kRefused, "已达到数量上限");
-  if (!Take(caller.account, rules::kExchangeTicket, 1)) throw Refusal(kRefused, "V币兑换券数量不足");
+  if (!HasRoomFor(caller.account, {kWorthOfTicket})) throw Refusal("已达到数量上限");
+  if (!Take(caller.account, rules::kExchangeTicket, 1)) throw Refusal("V币兑换券数量不足");
   Grant(caller.account, kWorthOfTicket.id, kWorthOfTicket.count);
   return XConvert::ToByte(
       ExchangeVBResMsg{.awardId = kWorthOfTicket.id, .awardNum = static_cast<int32_t>(kWorthOfTicket.count)});

@@ -16,8 +16,6 @@ using Props = ZQ_PropManage;
 
 enum BoxKind { kCoinBox = 1, kPropBox = 2 };
 
-constexpr int kNoDeal = 1;
-
 struct Gold {
   int least;
   int most;
@@ -68,9 +66,8 @@ Bytes OpenBox(Caller& caller, const OpenBoxReq& request) {
   const auto propBox = kPropBoxes.find(request.iPropID);
   const bool ofCoins = request.iReqType == kCoinBox && request.iPropID == Props::m_sc_iCoinBoxID;
   const bool ofProps = request.iReqType == kPropBox && propBox != kPropBoxes.end() && request.iPropNum == 1;
-  if (!ofCoins && !ofProps) throw Refusal(kNoDeal, "该宝箱无法开启");
-  if (request.iPropNum < 1 || !Take(caller.account, request.iPropID, request.iPropNum))
-    throw Refusal(kNoDeal, "宝箱数量不足");
+  if (!ofCoins && !ofProps) throw Refusal("该宝箱无法开启");
+  if (request.iPropNum < 1 || !Take(caller.account, request.iPropID, request.iPropNum)) throw Refusal("宝箱数量不足");
 
   OpenBoxInfo opened{.config = {request.iPropID}};
   const Items content = ofCoins ? OpenCoinBoxes(caller, request.iPropNum) : Draw(caller, propBox->second).items;

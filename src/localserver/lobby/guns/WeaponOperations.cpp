@@ -17,7 +17,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr int kMostStars = 5;
 
 bool GrowsWithStars(const Weapon& weapon) {
@@ -28,11 +27,11 @@ bool GrowsWithStars(const Weapon& weapon) {
 UpgradeData AddStar(Account& account, const UpgradeWeaponReqDef& request) {
   Weapon* weapon = FindWeapon(account, request.propId);
   if (!weapon || weapon->expiresAt != 0 || weapon->level >= kMostStars || !GrowsWithStars(*weapon)) {
-    throw Refusal(kRefused, "无法升星");
+    throw Refusal("无法升星");
   }
   const int fragment = weapon->propId + rules::kFragmentOffset;
   if (!Take(account, fragment, ZQ_GlobalInfoProfiles::m_listUpgradeStarNum.at(weapon->level))) {
-    throw Refusal(kRefused, "碎片不足");
+    throw Refusal("碎片不足");
   }
   ++weapon->level;
   return {.num = account.PropCount(fragment), .curLevel = weapon->level};
@@ -40,7 +39,7 @@ UpgradeData AddStar(Account& account, const UpgradeWeaponReqDef& request) {
 
 UpgradeData SwitchEffect(Account& account, const UpgradeWeaponReqDef& request) {
   Weapon* weapon = FindWeapon(account, request.propId);
-  if (!weapon || HasExpired(weapon->expiresAt)) throw Refusal(kRefused, "未拥有该装备");
+  if (!weapon || HasExpired(weapon->expiresAt)) throw Refusal("未拥有该装备");
   weapon->featureOn = request.tempB != 0;
   return {.curState = weapon->featureOn};
 }
@@ -51,14 +50,14 @@ int64_t GiveAway(Account& account, const UpgradeWeaponReqDef& request, catalogue
   const auto prop = IsProp(request.propId) ? ZQ_PropManage::GetPropDes(request.propId) : nullptr;
   if (!prop || prop->lisOperations[operation] != catalogue::kForCoins || count < 1 ||
       !Take(account, request.propId, count)) {
-    throw Refusal(kRefused, "道具不足或无法操作");
+    throw Refusal("道具不足或无法操作");
   }
   return int64_t{count} * prop->iExchangeRatio;
 }
 
 UpgradeData Decompose(Account& account, const UpgradeWeaponReqDef& request) {
   const int64_t coins = GiveAway(account, request, catalogue::kDecompose);
-  if (!HasRoomFor(account, {{kCastingCoin, coins}})) throw Refusal(kRefused, "该道具已达携带上限");
+  if (!HasRoomFor(account, {{kCastingCoin, coins}})) throw Refusal("该道具已达携带上限");
   return {.propId = kCastingCoin, .incrReforgeBadgeNum = static_cast<int>(Grant(account, kCastingCoin, coins))};
 }
 
@@ -75,7 +74,7 @@ Bytes Operate(Caller& caller, const UpgradeWeaponReqDef& request) {
       {UpgradeData::kChecked, Check}, {UpgradeData::kSold, SellForGold},
   };
   const auto operation = kOperations.find(request.tempA);
-  if (operation == kOperations.end()) throw Refusal(kRefused, "操作无效");
+  if (operation == kOperations.end()) throw Refusal("操作无效");
   UpgradeData result = operation->second(caller.account, request);
   result.resType = request.tempA;
   const std::string text = ToJsonText(result);

@@ -10,7 +10,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kNoDeal = 1;
 constexpr int kDays = 10;
 constexpr int kStake = 50'000;
 constexpr int kYieldOfStake = 15'000;
@@ -46,8 +45,8 @@ Bytes Tell(Caller& caller) {
 
 Bytes Invest(Caller& caller, const InvestReqDef& request) {
   Plan& plan = caller.account.Get<Investments>().forGold;
-  if (request.iInvestType != kForGold || IsRunning(plan)) throw Refusal(kNoDeal, "该投资计划正在进行中");
-  if (!Take(caller.account, kGold, kStake)) throw Refusal(kNoDeal, "金币不足");
+  if (request.iInvestType != kForGold || IsRunning(plan)) throw Refusal("该投资计划正在进行中");
+  if (!Take(caller.account, kGold, kStake)) throw Refusal("金币不足");
   Begin(plan);
   return XConvert::ToByte(InvestResDef{.iInvestMoney = kStake});
 }
@@ -57,7 +56,7 @@ Bytes PayYield(Caller& caller, const ReceiveYieldReqDef& request) {
   Investments& investments = caller.account.Get<Investments>();
   Plan& plan = forGold ? investments.forGold : investments.forMoney;
   if ((!forGold && request.iInvestType != kForMoney) || DaysLeft(plan) < 1 || *plan.isCollected)
-    throw Refusal(kNoDeal, "今日收益已领取");
+    throw Refusal("今日收益已领取");
   *plan.isCollected = true;
   const int64_t gold = Grant(caller.account, kGold, forGold ? kYieldOfStake : kYieldOfItem);
   return XConvert::ToByte(ReceiveYieldResDef{.iReceiveMoney = static_cast<int32_t>(gold)});

@@ -10,7 +10,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kNoDeal = 1;
 constexpr double kChanceOfSuccess = 0.8;
 
 Items PriceOf(const MergeAttribute& recipe) { return {{kGold, recipe.needGold}, {kGems, recipe.needGem}}; }
@@ -37,11 +36,11 @@ Bytes Merge(Caller& caller, const MergeReqDef& request) {
   NeedGameData();
   Account& account = caller.account;
   const auto recipe = ZQ_MergeProfiles::getMergeAttriByTargetId(request.targetItem);
-  if (!recipe || request.targetNum != 1) throw Refusal(kNoDeal, "该道具不能用于合成！");
-  if (!HasRoomFor(account, {{recipe->targetItemId, 1}})) throw Refusal(kNoDeal, "该道具已达携带上限");
+  if (!recipe || request.targetNum != 1) throw Refusal("该道具不能用于合成！");
+  if (!HasRoomFor(account, {{recipe->targetItemId, 1}})) throw Refusal("该道具已达携带上限");
   const Items materials = MaterialsOf(*recipe);
-  if (!Take(account, PriceOf(*recipe))) throw Refusal(kNoDeal, "金币或钻石不足");
-  if (!Take(account, materials)) throw Refusal(kNoDeal, "合成材料不足");
+  if (!Take(account, PriceOf(*recipe))) throw Refusal("金币或钻石不足");
+  if (!Take(account, materials)) throw Refusal("合成材料不足");
   const bool succeeded = caller.server.chance.Of("merge").Happens(kChanceOfSuccess);
   Grant(account, succeeded ? Items{{recipe->targetItemId, 1}} : materials);
   const auto counts = CountsAfter(account, *recipe);

@@ -16,7 +16,6 @@ namespace localserver {
 namespace {
 
 constexpr int kVipLevel = 10;
-constexpr int kRefused = 1;
 
 struct SafeBox {
   std::map<int, int64_t> items;  // by id, gold and gems included
@@ -42,8 +41,8 @@ template <class Reply, class Request>
 Bytes Transfer(Caller& caller, const Request& request, void (*move)(Account&, int64_t&, const Item&)) {
   Account& account = caller.account;
   const Item item{request.iPropId, request.iPropNum};
-  if (VipLevel(account) < kVipLevel) throw Refusal(kRefused, "VIP10及以上才可以使用保险箱");
-  if (item.count < 1 || !MayBeKept(item.id)) throw Refusal(kRefused, "该物品不能存入保险箱");
+  if (VipLevel(account) < kVipLevel) throw Refusal("VIP10及以上才可以使用保险箱");
+  if (item.count < 1 || !MayBeKept(item.id)) throw Refusal("该物品不能存入保险箱");
   const SecondPasswordResult result = account.Get<SecondPassword>().Check(request.presentPwd.View());
   if (result != SecondPasswordResult::kRight) return XConvert::ToByte(Reply{.iRet = static_cast<int32_t>(result)});
 
@@ -54,14 +53,14 @@ Bytes Transfer(Caller& caller, const Request& request, void (*move)(Account&, in
 
 void MoveIn(Account& account, int64_t& inSafe, const Item& item) {
   const int64_t room = item.id == kGold ? INT64_MAX : int64_t{ZQ_PropManage::GetPropMaxNum(item.id)};
-  if (item.count > room - inSafe) throw Refusal(kRefused, "保险箱道具已满！");
-  if (!Take(account, item.id, item.count)) throw Refusal(kRefused, "背包里没有这么多");
+  if (item.count > room - inSafe) throw Refusal("保险箱道具已满！");
+  if (!Take(account, item.id, item.count)) throw Refusal("背包里没有这么多");
   inSafe += item.count;
 }
 
 void MoveOut(Account& account, int64_t& inSafe, const Item& item) {
-  if (item.count > inSafe) throw Refusal(kRefused, "保险箱里没有这么多");
-  if (!HasRoomFor(account, {item})) throw Refusal(kRefused, "背包道具已满！");
+  if (item.count > inSafe) throw Refusal("保险箱里没有这么多");
+  if (!HasRoomFor(account, {item})) throw Refusal("背包道具已满！");
   Grant(account, item.id, item.count);
   inSafe -= item.count;
 }

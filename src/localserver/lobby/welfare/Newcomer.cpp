@@ -14,8 +14,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kRefused = 1;
-
 enum MatchKind { kNoMatch = 0, kQuick = 1, kFree = 2, kPrize = 3 };
 
 struct Goal {
@@ -106,12 +104,12 @@ Bytes ListLadders(Caller& caller) {
 }
 
 Bytes ClaimGoal(Caller& caller, const GetNewPlayerActivityAwardReqDef& request) {
-  if (request.awardType < 1 || request.awardType > kLadders) throw Refusal(kRefused, "没有这个奖励");
+  if (request.awardType < 1 || request.awardType > kLadders) throw Refusal("没有这个奖励");
   const auto ladder = static_cast<Ladder>(request.awardType - 1);
   int& step = CareerOf(caller.account).steps[ladder];
-  if (step >= std::ssize(kGoals[ladder])) throw Refusal(kRefused, "奖励已全部领取");
+  if (step >= std::ssize(kGoals[ladder])) throw Refusal("奖励已全部领取");
   const Goal& goal = kGoals[ladder][step];
-  if (Reached(caller.account, ladder, goal) < goal.count) throw Refusal(kRefused, "目标还没有达成");
+  if (Reached(caller.account, ladder, goal) < goal.count) throw Refusal("目标还没有达成");
   ++step;
   std::vector<NewPlayerActivityAwardMsgRender> paid;
   for (const Item& item : Grant(caller.account, Items{goal.first, goal.second})) {

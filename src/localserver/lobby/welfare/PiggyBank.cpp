@@ -20,7 +20,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
 constexpr int kHammerPart = ZQ_PropManage::g_iHammerPart;
 constexpr int kPartsOfAHammer = 3;
 constexpr int kStakePerCoin = 50;
@@ -74,11 +73,11 @@ void SaveFromShot(Player& player, const Shot& shot) {
 Bytes Break(Caller& caller) {
   Account& account = caller.account;
   PiggyBank& bank = BankOf(account);
-  if (account.gunBet < rules::kLeastBetForPiggyBank) throw Refusal(kRefused, "炮倍不足，还不能敲碎储蓄罐");
-  if (!bank.CanBeBroken()) throw Refusal(kRefused, "现在还不能打开，明天再来打开储蓄罐吧！");
-  if (bank.gold == 0) throw Refusal(kRefused, "储蓄罐中还没有存放金币！");
+  if (account.gunBet < rules::kLeastBetForPiggyBank) throw Refusal("炮倍不足，还不能敲碎储蓄罐");
+  if (!bank.CanBeBroken()) throw Refusal("现在还不能打开，明天再来打开储蓄罐吧！");
+  if (bank.gold == 0) throw Refusal("储蓄罐中还没有存放金币！");
   const bool isFirst = bank.brokenPigs == 0;
-  if (isFirst && !Take(account, kHammerPart, kPartsOfAHammer)) throw Refusal(kRefused, "锤子碎片数量不足");
+  if (isFirst && !Take(account, kHammerPart, kPartsOfAHammer)) throw Refusal("锤子碎片数量不足");
 
   if (isFirst) bank.brokenOn = calendar::Today();
   const int pig = ++bank.brokenPigs;

@@ -9,13 +9,11 @@ namespace localserver {
 
 namespace {
 
-constexpr int kRefused = 1;
-
 Bytes GrantRelief(Caller& caller) {
   Account& account = caller.account;
-  if (account.gold + GoldInSafe(account) >= account.gunBet) throw Refusal(kRefused, "当前金币过多\n不能领取招财金");
+  if (account.gold + GoldInSafe(account) >= account.gunBet) throw Refusal("当前金币过多\n不能领取招财金");
   const int gold = TakeRelief(account);
-  if (gold == 0) throw Refusal(kRefused, "今日领取次数已用完");
+  if (gold == 0) throw Refusal("今日领取次数已用完");
   return XConvert::ToByte(DailyGetResDef{.iReceiveGoldMoney = gold, .iGoldMoney = account.gold});
 }
 

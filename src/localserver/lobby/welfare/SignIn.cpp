@@ -22,7 +22,6 @@ namespace {
 using Props = ZQ_PropManage;
 using Cards = std::array<int, 3>;
 
-constexpr int kRefused = 1;
 constexpr int kHighestCard = 9;
 constexpr int kLuckyCard = 8;
 constexpr int kPercentOfAVipLevel = 5;
@@ -99,7 +98,7 @@ int PercentOf(int gold, int percent) { return int64_t{gold} * percent / 100; }
 std::string SignTheDay(Caller& caller) {
   Account& account = caller.account;
   SignIns& signIns = account.Get<SignIns>();
-  if (*signIns.isDone) throw Refusal(kRefused, "今日已经签到");
+  if (*signIns.isDone) throw Refusal("今日已经签到");
   *signIns.isDone = true;
   Cards cards;
   for (int& card : cards) card = caller.server.chance.Of("sign-in").Range(1, kHighestCard + 1);
@@ -124,7 +123,7 @@ std::string SignTheDay(Caller& caller) {
 
 std::string Spin(Caller& caller) {
   SignIns& signIns = caller.account.Get<SignIns>();
-  if (signIns.points < signIns.CostOfSpin()) throw Refusal(kRefused, "未激活转盘");
+  if (signIns.points < signIns.CostOfSpin()) throw Refusal("未激活转盘");
   signIns.points -= signIns.CostOfSpin();
   ++signIns.spins;
   std::vector<int> weights;
@@ -142,7 +141,7 @@ Bytes Answer(Caller& caller, const GetDailySignInfoReq& request) {
                       : request.iType == SignInRequest::kSignIn ? SignTheDay
                       : request.iType == SignInRequest::kSpin   ? Spin
                                                                 : nullptr;
-  if (!answer) throw Refusal(kRefused, "没有这项签到功能");
+  if (!answer) throw Refusal("没有这项签到功能");
   return XConvert::ToByte(GetDailySignInfoRes{.iResType = request.iType, .json = answer(caller)});
 }
 

@@ -16,8 +16,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kRefused = 1;
-
 // As the client's descriptions and buttons know them.
 enum TaskType {
   kBox = 0,
@@ -178,12 +176,12 @@ template <class Period>
 Bytes ClaimTask(Caller& caller, const GetNewDailyTaskAwardReqMsg& request) {
   const std::vector<Task>& tasks = Period::Tasks();
   const int index = request.taskIndex;
-  if (index < 0 || index >= std::ssize(tasks) || tasks[index].type == kBox) throw Refusal(kRefused, "没有这个任务");
+  if (index < 0 || index >= std::ssize(tasks) || tasks[index].type == kBox) throw Refusal("没有这个任务");
   const Task& task = tasks[index];
   TaskBook& book = Period::BookOf(caller.account);
   TaskProgress& progress = book.tasks[task.id];
-  if (progress.isClaimed) throw Refusal(kRefused, "该任务奖励已领取");
-  if (progress.count < task.goal) throw Refusal(kRefused, "任务还没有完成");
+  if (progress.isClaimed) throw Refusal("该任务奖励已领取");
+  if (progress.count < task.goal) throw Refusal("任务还没有完成");
   progress.isClaimed = true;
   book.points += task.points;
   const auto paid = Pay(caller.account, task.awards);
@@ -206,8 +204,8 @@ template <class Period>
 Bytes OpenBox(Caller& caller) {
   TaskBook& book = Period::BookOf(caller.account);
   const Task* box = NextBox<Period>(book);
-  if (!box) throw Refusal(kRefused, "宝箱已全部领取");
-  if (book.points < box->goal) throw Refusal(kRefused, "活跃度不足");
+  if (!box) throw Refusal("宝箱已全部领取");
+  if (book.points < box->goal) throw Refusal("活跃度不足");
   ++book.openedBoxes;
   const auto paid = Pay(caller.account, box->awards);
   return XConvert::ToByte(

@@ -16,7 +16,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kNoDeal = 1;
 constexpr int kPriceOfVipDraw = 50'000;
 constexpr int kShareState = 25;  // a parameter
 constexpr int kKindsOfCrystals = 4;
@@ -74,7 +73,7 @@ std::vector<Sector> VipWheelOfToday() {
 Item DrawFrom(Caller& caller, const std::vector<Sector>& sectors, std::string_view stream) {
   std::vector<int> weights;
   for (const auto& [prize, weight] : sectors) weights.push_back(HasRoomFor(caller.account, {prize}) ? weight : 0);
-  if (std::ranges::count(weights, 0) == std::ssize(weights)) throw Refusal(kNoDeal, "背包已满，无法抽奖");
+  if (std::ranges::count(weights, 0) == std::ssize(weights)) throw Refusal("背包已满，无法抽奖");
   const Item prize = sectors[caller.server.chance.Of(stream).Weighted(weights)].prize;
   Grant(caller.account, prize.id, prize.count);
   return prize;
@@ -92,8 +91,8 @@ Bytes TellVipWheel(Caller& caller) {
 
 Bytes TurnVipWheel(Caller& caller) {
   int& draws = *caller.account.Get<Wheels>().vipDraws;
-  if (draws >= VipDrawsADay(caller.account)) throw Refusal(kNoDeal, "今日VIP抽奖次数已用完！");
-  if (!Take(caller.account, kGold, kPriceOfVipDraw)) throw Refusal(kNoDeal, "金币不足");
+  if (draws >= VipDrawsADay(caller.account)) throw Refusal("今日VIP抽奖次数已用完！");
+  if (!Take(caller.account, kGold, kPriceOfVipDraw)) throw Refusal("金币不足");
   ++draws;
   const Item prize = DrawFrom(caller, VipWheelOfToday(), "vip_wheel");
   return XConvert::ToByte(VipLottResDef{.iPropID = prize.id, .iPropNum = static_cast<int32_t>(prize.count)});
@@ -126,7 +125,7 @@ Bytes ShareOrDraw(Caller& caller, const LumioShareLottReqDef& request) {
     if (state == kNotShared) state = kMayDraw;
     return XConvert::ToByte(LumioShareLottRes{.shareType = kShared, .iPropId = state});
   }
-  if (request.lottType != kDraw || state != kMayDraw) throw Refusal(kNoDeal, "请先分享再抽奖哦！");
+  if (request.lottType != kDraw || state != kMayDraw) throw Refusal("请先分享再抽奖哦！");
   state = kHasDrawn;
   const Item prize = DrawFrom(caller, kShareWheel, "share_wheel");
   return XConvert::ToByte(

@@ -10,7 +10,7 @@ struct LogicShotInfo {
   int iShotID = 0;
   float fAngleValue = 0;
   int iSignFlag = 0;
-  int iShotType = 0;  // 0 plain; 4, 5 and 7 are special
+  int iShotType = 0;  // a `ZQ_GameGlobalParam::ShotType`
   int iShotLevel = 0;
   int iPos = -1;
   int iShotStatus = 0;

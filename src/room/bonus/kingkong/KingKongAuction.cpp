@@ -8,7 +8,7 @@ namespace {
 
 constexpr int kPriceUnits[] = {500, 200, 100, 50, 10};
 
-constexpr int kLeastTotalOfSurprise = 3000;
+constexpr int kMostTotalWithoutSurprise = 3000;
 constexpr int kChanceOfSurprise = 50;
 constexpr int kBidsOfSurprise = 6;
 constexpr int kChanceOfFalseStop = 80;
@@ -49,7 +49,7 @@ std::vector<int> Steps(int rest, int count) {
 KingKongAuction KingKongAuction::Of(int total) {
   KingKongAuction auction;
   int bids = DrawBidCount(total);
-  if (total > kLeastTotalOfSurprise && Happens(kChanceOfSurprise)) {
+  if (total > kMostTotalWithoutSurprise && Happens(kChanceOfSurprise)) {
     auction.b_haveSpecial = true;
     bids += kBidsOfSurprise;
     auction.m_specialIndex = Draw(2, bids / 3 - 1);

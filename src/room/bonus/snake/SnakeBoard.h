@@ -11,6 +11,8 @@ namespace snake_board {
 inline constexpr int kCells = 40;
 inline constexpr int MAX_INDEX = kCells - 1;
 inline constexpr int kRolls = 4;
+inline constexpr int kNearTheEnd = 33;  // beyond it the snake's head wakes before each roll
+inline constexpr double kSecondsToWake = 2;
 
 // By cell: the worth of its box, or the cell to which it leads, negated.
 inline constexpr std::array<int, kCells> steps{0,   0, 200,  0, 0,   -12,  0,   0,   0,    -27, 3000, 0,   0,   0,

@@ -17,13 +17,13 @@
 namespace {
 
 using Panel = ZQ_SpeFishSnakePanel;
+using snake_board::kNearTheEnd;
 using snake_board::kRolls;
 using snake_board::MAX_INDEX;
 using snake_board::steps;
 
 constexpr Vec3 kOverCell{0, 13, 0};
 constexpr float kTick = 0.05f;
-constexpr int kNearTheEnd = 33;  // beyond it the snake's head wakes before each roll
 
 // Seconds
 constexpr double kUntilSmoke = 0.5;
@@ -249,7 +249,7 @@ void ZQ_SpeFishSnakePanel::MoveOnce() {
   if (m_laba->bMoving || !m_bAllowLaba || !m_bMoveEnd) return;
   if (m_iMaxCount <= 0) return CancelLater(&Panel::MoveOnce);
   const double fire = std::exchange(m_bSnakeFire, false) ? kSnakeFire : 0;
-  if (m_iCurTotalStep > kNearTheEnd) Later(&Panel::SnakeHeadEff, 2);
+  if (m_iCurTotalStep > kNearTheEnd) Later(&Panel::SnakeHeadEff, snake_board::kSecondsToWake);
   const bool box = std::exchange(m_bDisplayBox, false);
   Later(&Panel::SnakeEyeEff, fire + kEyes + (box ? kAfterBox : 0));
   Later(&Panel::DelayMove, fire + (box ? kRollAfterBox : kRoll));

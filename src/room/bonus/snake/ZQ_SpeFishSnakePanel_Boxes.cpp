@@ -22,8 +22,6 @@ namespace {
 using Panel = ZQ_SpeFishSnakePanel;
 using snake_board::steps;
 
-constexpr int kGreatPrize = 2000;
-constexpr int kNearTheEnd = 33;
 constexpr int kAdvanceBoxes[] = {2, 10, 14, 26};
 
 // Seconds
@@ -90,7 +88,7 @@ void ZQ_SpeFishSnakePanel::OpenBox(int iOffsetIndex) {
   PlaySound(box_type == Golden ? "golden_box" : "normal_box");
   resultBoxes[box_type]->SetVisible(true);
   resultBoxes[box_type]->SetAnimation(0, "animation", false);
-  if (cell == kNearTheEnd && m_iMaxCount > 0) Later(&Panel::SnakeHeadEff, 2);
+  if (cell == snake_board::kNearTheEnd && m_iMaxCount > 0) Later(&Panel::SnakeHeadEff, snake_board::kSecondsToWake);
   Later(&Panel::DelayDisplayResultBet, kUntilResult);
   m_iCurTotalPoints += m_iCurTotalBet;
   Log::Info("[OpenBox]lastPoint: {}, totalPoint: {}", m_iLastTotalPoints, m_iCurTotalPoints);
@@ -131,7 +129,7 @@ void ZQ_SpeFishSnakePanel::BetTxtScaleEff() {
   REPLACEABLE(this);
   scale_obj->Get<ScaleTween>()->Replay();
   RestartEffect(gameObject->Find("panel_obj/decorate_obj/eff_qp_snake_bg"));
-  const bool great = kill.notice.iTotalBet >= kGreatPrize;
+  const bool great = kill.notice.iTotalBet >= bonus_endings::kBigWinTotal;
   if (great) RestartEffect(gameObject->Find("panel_obj/decorate_obj/eff_qp_snake_bg01"));
   PlaySound(great ? "snake/snake_advance_result" : "snake/snake_result");
 }

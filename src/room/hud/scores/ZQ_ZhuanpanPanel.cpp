@@ -5,10 +5,11 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/scores/ZhuanPanItem.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 
-constexpr int kSeats = 4;
+constexpr int kSeats = ZQ_GameTableItem::kSeats;
 constexpr int kSeatsOfASide = 2;
 constexpr int kLeastMultiple = 10;
 constexpr double kTickSeconds = 0.01;
