@@ -216,9 +216,8 @@ void ZQ_FishBase::DropItems(Vec3 at) {
   for (size_t i = 0; i < m_lisExtraDropInfo.size(); ++i) {
     const LogicFishExtraDropInfo extra = m_lisExtraDropInfo[i];
     const Vec3 offset = i < m_vecExtraDropPos.size() ? m_vecExtraDropPos[i] : Vec3(0);
-    const auto drop = fish_drops::NewItem(source, offset, extra.iPropID, extra.iPropNum, extra.iClickID);
-    drop->iPos = extra.iPos;
-    fish_drops::Queue(drop);
+    const fish_drops::Source own{at, extra.iPos, m_iShotID, m_iFishType, delay};
+    fish_drops::Queue(fish_drops::NewItem(own, offset, extra.iPropID, extra.iPropNum, extra.iClickID));
     AnnounceGunBase(extra.iPropID, extra.iPropNum);
   }
   m_lisExtraDropInfo.clear();
