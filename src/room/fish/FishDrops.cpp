@@ -46,6 +46,21 @@ std::shared_ptr<PropGeneralInfo> NewDrop(const Source& source) {
   return drop;
 }
 
+std::shared_ptr<PropGeneralInfo> NewItem(const Source& source, Vec3 offset, int id, int count, int clickId) {
+  auto drop = NewDrop(source);
+  drop->position += offset;
+  drop->iPropId = id;
+  drop->iPropNum = count;
+  drop->iClickId = clickId;
+  drop->m_iExtraDelayTime = source.propDelay;
+  return drop;
+}
+
+void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
+  const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
+  if (precious) ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, propId, count, false);
+}
+
 }  // namespace
 
 // Every fish asks in every step, and the locator goes by name.
@@ -72,17 +87,15 @@ std::shared_ptr<PropGeneralInfo> NewGold(const Source& source, int64_t bet, cons
   return drop;
 }
 
-std::shared_ptr<PropGeneralInfo> NewItem(const Source& source, Vec3 offset, int id, int count, int clickId) {
-  auto drop = NewDrop(source);
-  drop->position += offset;
-  drop->iPropId = id;
-  drop->iPropNum = count;
-  drop->iClickId = clickId;
-  drop->m_iExtraDelayTime = source.propDelay;
-  return drop;
-}
-
 void Queue(std::shared_ptr<PropGeneralInfo> drop) { ZQ_GameContain::Instance()->AddPropGeneralInfo(std::move(drop)); }
+
+LogicFishDeadInfo LastKillOf(int mainId, int subId) {
+  LogicFishDeadInfo last;
+  for (const LogicFishDeadInfo& kill : GDUtil::GameTableItem()->m_lisLastDeadFishInfo) {
+    if (kill.iMainID == mainId && kill.iSubID == subId) last = kill;
+  }
+  return last;
+}
 
 void QueueItemsOf(const LogicFishDeadInfo& kill, const Source& source) {
   if (kill.iPropOneId != 0) {
@@ -103,6 +116,23 @@ void QueueItemsOf(const LogicFishDeadInfo& kill, const Source& source) {
   }
 }
 
+void DropItems(const LogicFishDeadInfo& kill, const std::vector<LogicFishExtraDropInfo>& extras, const Source& source,
+               int64_t bet) {
+  QueueItemsOf(kill, source);
+  for (size_t i = 0; i < extras.size(); ++i) {
+    const LogicFishExtraDropInfo& extra = extras[i];
+    const Vec3 offset = i < ZQ_FishBase::m_vecExtraDropPos.size() ? ZQ_FishBase::m_vecExtraDropPos[i] : Vec3(0);
+    const Source own{source.at, extra.iPos, source.shotId, source.fishType, source.propDelay};
+    Queue(NewItem(own, offset, extra.iPropID, extra.iPropNum, extra.iClickID));
+  }
+
+  const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
+  if (!me || me->m_iTableNumExtra != source.seat) return;
+  AnnounceProp(source.fishType, bet, kill.iPropOneId, kill.iPropOneNum);
+  AnnounceProp(source.fishType, bet, kill.iPropTwoId, kill.iPropTwoNum);
+  for (const auto& extra : extras) AnnounceProp(source.fishType, bet, extra.iPropID, extra.iPropNum);
+}
+
 void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold) {
   if (kill.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, source.at);
   if (kill.uiNumbFishMainID > 0) return;
@@ -111,11 +141,6 @@ void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& ki
   } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(source.fishType)) {
     ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, true);
   }
-}
-
-void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
-  const bool precious = propId == ZQ_PropManage::m_sc_iGoldGunBase || propId == ZQ_PropManage::m_sc_iWhiteGoldGunBase;
-  if (precious) ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, propId, count, false);
 }
 
 void CountOwnKill(int fishType) {

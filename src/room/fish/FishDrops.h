@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "engine/core/Maths.h"
 #include "engine/core/Object.h"
@@ -8,6 +9,7 @@
 class Camera;
 class GameObject;
 struct LogicFishDeadInfo;
+struct LogicFishExtraDropInfo;
 struct PropGeneralInfo;
 
 // What every class of fish does to turn a kill into drops.
@@ -29,18 +31,22 @@ struct Source {
   int propDelay = 0;  // logic steps
 };
 
-// Pooled records, to be completed and queued. Gold has no amount yet, and shows none.
+// A pooled record, to be completed and queued. It has no amount yet, and shows none.
 std::shared_ptr<PropGeneralInfo> NewGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill);
-std::shared_ptr<PropGeneralInfo> NewItem(const Source& source, Vec3 offset, int id, int count, int clickId);
 void Queue(std::shared_ptr<PropGeneralInfo> drop);
+
+// What the last hit result says of that fish, if anything.
+LogicFishDeadInfo LastKillOf(int mainId, int subId);
 
 // The two props and the equipment that the kill names, side by side.
 void QueueItemsOf(const LogicFishDeadInfo& kill, const Source& source);
+// These, and what the server has added to the fish, each for a seat of its own. An own kill tells of precious props.
+void DropItems(const LogicFishDeadInfo& kill, const std::vector<LogicFishExtraDropInfo>& extras, const Source& source,
+               int64_t bet);
 
-// What else follows from an own kill: the special gun's charge and the broadcast bar, a precious prop, the count of
-// kills. `score` is the fish's own share of `gold`.
+// What else follows from an own kill: the special gun's charge and the broadcast bar, and the count of kills. `score`
+// is the fish's own share of `gold`.
 void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold);
-void AnnounceProp(int fishType, int64_t bet, int propId, int count);
 void CountOwnKill(int fishType);
 
 // Such a fish spins the wheel of another seat that has killed it.

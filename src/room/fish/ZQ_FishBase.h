@@ -372,7 +372,6 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void DropGold(Vec3 at, int64_t extraMoney);
   void AnnounceGold(Vec3 at, int64_t gold);
   bool IsGoldShownByKiller() const;
-  void AnnounceGunBase(int propId, int count) const;
   void DropItems(Vec3 at);
 
   FishRendererStates rendererState_{};

@@ -70,10 +70,7 @@ void ZQ_FishBase::RecordDeadInfo(bool bMan, int64_t iExtraMoney) {
   m_iLastBetValue = table.m_iLastBetValue;
   m_iShotID = table.m_iLastShotId;
   m_bLastMatchShot = table.m_bLastMatchShot;
-  m_deadInfo = {};
-  for (const LogicFishDeadInfo& kill : table.m_lisLastDeadFishInfo) {
-    if (kill.iMainID == m_iMainID && kill.iSubID == m_iSubID) m_deadInfo = kill;
-  }
+  m_deadInfo = fish_drops::LastKillOf(m_iMainID, m_iSubID);
 
   TbFishBaseConfig& catalogue = *TbFishBaseConfig::Instance;
   m_bMan = bMan;
@@ -209,22 +206,7 @@ void ZQ_FishBase::DropItems(Vec3 at) {
   int delay = GetExtraDealyTime();
   if (delay < 0 && ZQ_GameGlobalParam::IsFishNeedSound(m_iFishType)) delay = kOwnSoundSteps;
   const fish_drops::Source source{at, m_iLastPos, m_iShotID, m_iFishType, delay};
-  fish_drops::QueueItemsOf(m_deadInfo, source);
-  AnnounceGunBase(m_deadInfo.iPropOneId, m_deadInfo.iPropOneNum);
-  AnnounceGunBase(m_deadInfo.iPropTwoId, m_deadInfo.iPropTwoNum);
-
-  for (size_t i = 0; i < m_lisExtraDropInfo.size(); ++i) {
-    const LogicFishExtraDropInfo extra = m_lisExtraDropInfo[i];
-    const Vec3 offset = i < m_vecExtraDropPos.size() ? m_vecExtraDropPos[i] : Vec3(0);
-    const fish_drops::Source own{at, extra.iPos, m_iShotID, m_iFishType, delay};
-    fish_drops::Queue(fish_drops::NewItem(own, offset, extra.iPropID, extra.iPropNum, extra.iClickID));
-    AnnounceGunBase(extra.iPropID, extra.iPropNum);
-  }
-  m_lisExtraDropInfo.clear();
-}
-
-void ZQ_FishBase::AnnounceGunBase(int propId, int count) const {
-  if (IsKilledByMe()) fish_drops::AnnounceProp(m_iFishType, m_iLastBetValue, propId, count);
+  fish_drops::DropItems(m_deadInfo, std::exchange(m_lisExtraDropInfo, {}), source, m_iLastBetValue);
 }
 
 void ZQ_FishBase::LateHandleDrop() { REPLACEABLE(this); }

@@ -19,7 +19,4 @@ class FishKill {
   bool IsOwnKill() const;
   // The props, the equipment and the fish's extra drops, around a point of the drop canvas.
   void DropItemsOf(IFishEntity& fish, Vec3 at) const;
-
- private:
-  void AnnounceGunBase(int fishType, int propId, int count) const;
 };
