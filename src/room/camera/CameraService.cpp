@@ -28,8 +28,10 @@ bool AnyWishes(const BaseCameraData& stack, bool WYV_CameraData::*wish) {
 }  // namespace
 
 Ref<Camera> CameraService::MainCamera() {
+  static Ref<ICameraService> service;  // for every fish asks in every step, and the locator goes by name
   const ServiceLocator& services = *ServiceLocator::Current;
-  return services.ContainsService("ICameraService") ? services.Get<ICameraService>()->GetMainCamera() : Camera::Main();
+  if (!service && services.ContainsService("ICameraService")) service = services.Get<ICameraService>();
+  return service ? service->GetMainCamera() : Camera::Main();
 }
 
 void CameraService::OnRegister() {

@@ -63,17 +63,8 @@ void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
 
 }  // namespace
 
-// Every fish asks in every step, and the locator goes by name.
-Ref<Camera> MainCamera() {
-  static Ref<Camera> camera;
-  if (camera) return camera;
-  const ServiceLocator& services = *ServiceLocator::Current;
-  return camera = services.ContainsService("ICameraService") ? services.Get<ICameraService>()->GetMainCamera()
-                                                             : Camera::Main();
-}
-
 Vec3 ScreenPointOf(const GameObject* body) {
-  const Ref<Camera> camera = MainCamera();
+  const Ref<Camera> camera = CameraService::MainCamera();
   return body && camera ? camera->WorldToScreenPoint(body->Position()) : Vec3(Screen::Size() / 2.f, 0);
 }
 

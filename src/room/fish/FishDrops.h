@@ -6,7 +6,6 @@
 #include "engine/core/Maths.h"
 #include "engine/core/Object.h"
 
-class Camera;
 class GameObject;
 struct LogicFishDeadInfo;
 struct LogicFishExtraDropInfo;
@@ -15,8 +14,6 @@ struct PropGeneralInfo;
 // What every class of fish does to turn a kill into drops.
 namespace fish_drops {
 
-// The one by which outlines and drops are placed on the screen.
-Ref<Camera> MainCamera();
 // In pixels; the middle of the screen for a fish without a body.
 Vec3 ScreenPointOf(const GameObject* body);
 // Drops live on a centred canvas of 1200 x 720, whatever the screen's size.

@@ -13,9 +13,8 @@ namespace {
 constexpr int kNoPoint = -1;
 
 bool IsOnScreen(const Ref<GameObject>& point) {
-  if (!point || !ServiceLocator::Current->ContainsService("ICameraService")) return false;
-  const Ref<Camera> camera = ServiceLocator::Current->Get<ICameraService>()->GetMainCamera();
-  if (!camera) return false;
+  const Ref<Camera> camera = CameraService::MainCamera();
+  if (!point || !camera) return false;
   const Vec3 pixel = camera->WorldToScreenPoint(point->Position());
   return pixel.x >= 0 && pixel.x <= camera->PixelWidth() && pixel.y >= 0 && pixel.y <= camera->PixelHeight();
 }

@@ -3,7 +3,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/FishDrops.h"
+#include "room/camera/CameraService.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
@@ -30,7 +30,7 @@ void Show(GameObject* effect, bool shown) {
 
 void ZQ_FishBase::ComputeCollisionPoint() {
   REPLACEABLE(this);
-  const Ref<Camera> camera = fish_drops::MainCamera();
+  const Ref<Camera> camera = CameraService::MainCamera();
   if (!camera || !mPrefabInfo) return;
   const auto nodes = mPrefabInfo->GetInfo<IFishCollisionInfo>();
   m_lisCollisionPoint.resize(nodes->GetCollisionPointCount());

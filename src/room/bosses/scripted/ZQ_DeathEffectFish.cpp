@@ -10,6 +10,7 @@
 #include "engine/scene/Scene.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
+#include "room/camera/CameraService.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -277,7 +278,7 @@ void ZQ_DeathEffectFish::RiseToPerformLayer() {
 void ZQ_DeathEffectFish::ShowMoreGoldEff(const std::vector<Vec3>& positions, bool needDelay) {
   REPLACEABLE(this, positions, needDelay);
   for (size_t i = 0; i < positions.size(); ++i) {
-    const Vec3 place = fish_drops::CanvasPoint(fish_drops::MainCamera()->WorldToScreenPoint(positions[i]));
+    const Vec3 place = fish_drops::CanvasPoint(CameraService::MainCamera()->WorldToScreenPoint(positions[i]));
     const auto burst = [this, place] {
       const Ref<GameObject> gold = life.Borrow("eff_jinbi_baochu_dead_prefab");
       if (!gold) return;

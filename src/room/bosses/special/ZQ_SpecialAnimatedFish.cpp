@@ -10,8 +10,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/special/IHandleKillSpecialFish.h"
+#include "room/camera/CameraService.h"
 #include "room/drops/ZQ_DropPanel.h"
-#include "room/fish/FishDrops.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishEffControl.h"
@@ -246,5 +246,6 @@ void ZQ_SpecialAnimatedFish::LateHandleDrop() {
 
 Vec3 ZQ_SpecialAnimatedFish::GetDropPosition() {
   REPLACEABLE(this);
-  return HasShow() ? fish_drops::MainCamera()->WorldToScreenPoint(m_vecDropPosition) : ZQ_FishBase::GetDropPosition();
+  return HasShow() ? CameraService::MainCamera()->WorldToScreenPoint(m_vecDropPosition)
+                   : ZQ_FishBase::GetDropPosition();
 }

@@ -11,6 +11,7 @@
 #include "engine/widgets/UISprite.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/camera/CameraService.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -132,7 +133,7 @@ void ZQ_TaiyiPanel::PrepareStage(Ref<GameObject> parent) {
   taiyi_ = FindActor("1527");
   rival_ = FindActor("1521");
   for (size_t i = 0; i < effects_.size(); ++i) effects_[i] = stage_->Find(fmt::format("eff_tx_{}", i + 1));
-  const Vec3 pixel = fish_drops::MainCamera()->WorldToScreenPoint(rival_.place);
+  const Vec3 pixel = CameraService::MainCamera()->WorldToScreenPoint(rival_.place);
   m_vSGBPanelPos = fish_drops::CanvasPoint(pixel) + kBesideRival;
   stage_->SetActive(false);
 }

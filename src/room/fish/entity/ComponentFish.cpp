@@ -7,7 +7,7 @@
 #include "engine/reflect/ClassInfo.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
-#include "room/fish/FishDrops.h"
+#include "room/camera/CameraService.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/entity/FishBuffUpdater.h"
@@ -129,7 +129,7 @@ void ComponentFish::Update() {
 }
 
 void ComponentFish::ProjectOutline() {
-  const Ref<Camera> camera = fish_drops::MainCamera();
+  const Ref<Camera> camera = CameraService::MainCamera();
   if (!_prefabInfo || !camera) return;
   const IFishCollisionInfo& outline = *_prefabInfo->GetInfo<IFishCollisionInfo>();
   _lisCollisionPoint.resize(outline.GetCollisionPointCount());
