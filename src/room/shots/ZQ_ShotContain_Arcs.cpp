@@ -53,11 +53,6 @@ void PutAway(const std::vector<Ref<GameObject>>& objects, GameObject& store) {
   }
 }
 
-Vec3 AimPointOf(IFishEntity& fish) {
-  const Ref<IFishAutoFireInfo> points = Sights::AimPointsOf(fish);
-  return points ? points->GetAutoFirePos() : fish.GetRootNode()->Position();
-}
-
 Vec3 OnWeaponPlane(Vec3 fishPosition) {
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const Vec3 place = Sights::Carry(fishPosition, *driver.m_mainCamera, *driver.m_gunCamera);
@@ -80,7 +75,7 @@ std::vector<Vec3> ZQ_ShotContain::PlacesOfLastDead() const {
   for (const LogicFishDeadInfo& dead : tableItem()->m_lisLastDeadFishInfo) {
     for (const Ref<IFishEntity>& fish : ZQ_GameContain::Instance()->GetFishs()) {
       const FishEntityData data = fish->GetFishEntityData();
-      if (data.MainID == dead.iMainID && data.SubID == dead.iSubID) places.push_back(AimPointOf(*fish));
+      if (data.MainID == dead.iMainID && data.SubID == dead.iSubID) places.push_back(Sights::AimPointOn(*fish));
     }
   }
   return places;
@@ -97,7 +92,7 @@ void ZQ_ShotContain::OnElectric(int iNumbfishMainID) {
   waiting.erase(found);
 
   const bool shows = ZQ_GlobalData::GetQualityIsMagnificent() && !tableItem()->m_lisLastDeadFishInfo.empty();
-  const int chain = shows ? ShowChain(AimPointOf(*electricFish)) : 0;
+  const int chain = shows ? ShowChain(Sights::AimPointOn(*electricFish)) : 0;
   if (const Ref<ZQ_NumbFish> eel = electricFish.As<ZQ_NumbFish>()) eel->StopSpasticity(chain, !shows);
 }
 

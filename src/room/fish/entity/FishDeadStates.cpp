@@ -25,15 +25,11 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/shots/Sights.h"
 
 namespace {
 
 constexpr float kBurstSeconds = 2;
-
-Vec3 AimPointOf(IFishEntity& fish) {
-  const Ref<IFishPrefabInfo> info = fish.GetFishPrefabInfo();
-  return info ? info->GetInfo<IFishAutoFireInfo>()->GetAutoFirePos() : fish.GetRootNode()->Position();
-}
 
 void ShowAmongDrops(GameObject& effect, Vec3 inWater) {
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
@@ -127,7 +123,7 @@ void FishStateDead::PlayGoldEff(IFishEntity& fish) {
   if (const Ref<GameObject> body = fish.GetPrefabNode()) body->SetActive(false);
   FishLife& life = _fish->life;
   const Ref<GameObject> coins = life.Borrow("eff_jinbi_baochu_dead_prefab");
-  if (coins) ShowAmongDrops(*coins, AimPointOf(fish));
+  if (coins) ShowAmongDrops(*coins, Sights::AimPointOn(fish));
   PlaySound("jinbi_baochu_boss");
   life.After(kBurstSeconds, {this, [this, &life, coins] {
                                life.Free(coins);
