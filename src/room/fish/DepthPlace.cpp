@@ -5,7 +5,9 @@
 #include "room/ZQ_GameMain.h"
 #include "room/fish/ZQ_FishBase.h"
 
-void PlaceAtDepth(ZQ_FishBase& fish, Camera* camera) {
+void PlaceAtDepth(ZQ_FishBase& fish) {
+  const ZQ_GameMain& room = *ZQ_GameMain::GetInstance();
+  const Ref<Camera> camera = ZQ_GlobalData::Is3DRoom() ? room.m_mainThreeCamera : room.m_middleCamera;
   const Ref<GameObject> body = fish.m_pFishBodyInfo;
   if (!body || !camera) return;
   if (fish.DepthDir == Vec3(0)) fish.DepthDir = body->DirectionToLocal(camera->gameObject->Forward());
@@ -13,7 +15,5 @@ void PlaceAtDepth(ZQ_FishBase& fish, Camera* camera) {
 }
 
 void PlaceAtDepthInFlatRoom(ZQ_FishBase& fish) {
-  if (!ZQ_GlobalData::Is3DRoom() && !fish.IsSpecialLayerFish) {
-    PlaceAtDepth(fish, ZQ_GameMain::GetInstance()->m_middleCamera.Get());
-  }
+  if (!ZQ_GlobalData::Is3DRoom() && !fish.IsSpecialLayerFish) PlaceAtDepth(fish);
 }

@@ -1,9 +1,8 @@
 #pragma once
 
-class Camera;
 class ZQ_FishBase;
 
-// Moves the fish along the camera's view, to the depth of its kind. For those that no track places.
-void PlaceAtDepth(ZQ_FishBase& fish, Camera* camera);
-// The same by the camera of flat rooms. Those on the lowest and the highest layer stay where they are.
+// Moves the fish along the view of the camera that shows it, to the depth of its kind. For those that no track places.
+void PlaceAtDepth(ZQ_FishBase& fish);
+// The same, but not in rooms with depth, nor for fish on the lowest and the highest layer.
 void PlaceAtDepthInFlatRoom(ZQ_FishBase& fish);

@@ -4,7 +4,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/blasters/NumbFish.h"
-#include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/model/ZQ_GameTableItem.h"

@@ -5,13 +5,11 @@
 #include "app/motion/ShakeTransform.h"
 #include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
-#include "engine/draw/Camera.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/ZQ_GameMain.h"
 #include "room/bonus/seal/ZQ_CircusSealPanel.h"
+#include "room/fish/DepthPlace.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
 
@@ -48,16 +46,8 @@ void ZQ_CircusSeal::SetFishObjectPosition() {
   REPLACEABLE(this);
   m_pFishBodyInfo->SetLocalPosition(kPlace);
   m_pFishBodyInfo->SetLocalEuler(kAngles);
-  if (!IsSpecialLayerFish) BringToItsDepth();
+  if (!IsSpecialLayerFish) PlaceAtDepth(*this);
   if (!std::exchange(m_isHasInitPos, true)) BeginAct();
-}
-
-void ZQ_CircusSeal::BringToItsDepth() {
-  const ZQ_GameMain& room = *ZQ_GameMain::GetInstance();
-  const Ref<Camera> camera = ZQ_GlobalData::Is3DRoom() ? room.m_mainThreeCamera : room.m_middleCamera;
-  if (!camera) return;
-  if (DepthDir == Vec3(0)) DepthDir = m_pFishBodyInfo->DirectionToLocal(camera->gameObject->Forward());
-  m_pFishBodyInfo->SetPosition(ApplyDepthOffset(*camera, *m_pFishBodyInfo));
 }
 
 void ZQ_CircusSeal::BeginAct() {

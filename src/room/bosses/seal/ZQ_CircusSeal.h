@@ -26,7 +26,6 @@ class ZQ_CircusSeal : public ZQ_SpecialAnimatedFish {
 
  private:
   bool IsInLastLoop() const;
-  void BringToItsDepth();
   void BeginAct();
   void SetActSpeed(float speed) const;
   void WithdrawCamera();

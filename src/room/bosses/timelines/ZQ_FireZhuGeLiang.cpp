@@ -5,11 +5,9 @@
 #include "app/sound/PlaySound.h"
 #include "assets/PrefabAssetRef.h"
 #include "data/FishMetaInfo.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
-#include "room/ZQ_GameMain.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishEffControl.h"
@@ -60,8 +58,7 @@ bool ZQ_FireZhuGeLiang::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   if (!ScoredTimeLineFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   m_pFishBodyInfo->SetLocalPosition(kPlace);
   m_pFishBodyInfo->SetLocalEuler(kHeading);
-  const ZQ_GameMain& room = *ZQ_GameMain::GetInstance();
-  PlaceAtDepth(*this, (ZQ_GlobalData::Is3DRoom() ? room.m_mainThreeCamera : room.m_middleCamera).Get());
+  PlaceAtDepth(*this);
   bNeedHideAimIcon = true;
   mTimeLineName = "eff_dead_1588_timeline_prefab";
   SetAppearEffShow(true);

@@ -12,7 +12,6 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/FishDrops.h"
-#include "room/fish/FishPrefabInfo.h"
 #include "room/fish/entity/ComponentFish.h"
 #include "room/fish/entity/FishAnimatorController.h"
 #include "room/fish/entity/FishGameplayCtrl.h"
