@@ -1,6 +1,6 @@
 #pragma once
 
-#include "room/bosses/bulldemon/CountedShowFish.h"
+#include "room/bosses/timelines/CountedShowFish.h"
 
 // The great bull demon, who walks to and fro before the room's camera. At his death he beats the win out of a rock,
 // blow by blow; a great one takes him twice as many.

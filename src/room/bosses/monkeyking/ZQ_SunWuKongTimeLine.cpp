@@ -81,7 +81,8 @@ int FirstDraw(uint32_t seed) {
 bool ZQ_SunWuKongTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   mHaveOutBoardAnim = mHaveEnterAnim = bNeedHideAimIcon = true;
-  if (!ZQ_TimeLineUIFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  mutesRoomMusic = false;
+  if (!CountedShowFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   if (m_fNormalUpdateCountNum > static_cast<float>(m_iExistFrames) - kLeastSteps) return Refuse();
   m_pFishBodyInfo->SetLocalPosition(Vec3(0));
   m_pFishBodyInfo->SetActive(true);
@@ -95,21 +96,14 @@ bool ZQ_SunWuKongTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
 void ZQ_SunWuKongTimeLine::OnPlayStandbyAnim() {
   REPLACEABLE(this);
   if (m_iCurAnimIndex != kCallingStandby) return;
-  ZQ_TimeLineUIFish::OnPlayStandbyAnim();
+  CountedShowFish::OnPlayStandbyAnim();
   life.After(kBeforeCall, [] { PlaySound("swk_standby0"); });
 }
 
-void ZQ_SunWuKongTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
-  REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  _specialFishInfo = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
-  if (!_specialFishInfo) return;
-  mTotalBet = _specialFishInfo->notice.iTotalBet;
+void ZQ_SunWuKongTimeLine::BeginCount() {
   _addBetTimes = 0;
   awakens_ = false;
-  ScorePanel().Owe(_specialFishInfo, {this, &ZQ_SunWuKongTimeLine::StopShow});
-  performing_ = true;
-  life.AtEnd({this, &ZQ_SunWuKongTimeLine::LeavePanel});
-  ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
+  ScorePanel().Owe(_specialFishInfo, {this, &ZQ_SunWuKongTimeLine::GiveWay});
 }
 
 ZQ_SunWuKongScorePanel& ZQ_SunWuKongTimeLine::ScorePanel() const {
@@ -130,15 +124,9 @@ void ZQ_SunWuKongTimeLine::ShowBanner() {
   PlaySound("swk_a");
 }
 
-void ZQ_SunWuKongTimeLine::AddEventListener() {
-  REPLACEABLE(this);
-  ZQ_TimeLineUIFish::AddEventListener();
-  show.Listen<TimeLineFishCustomEvent>({this, &ZQ_SunWuKongTimeLine::OnReceiveCustomEvent});
-}
-
 void ZQ_SunWuKongTimeLine::LoadTimeLine() {
   REPLACEABLE(this);
-  ZQ_TimeLineUIFish::LoadTimeLine();
+  CountedShowFish::LoadTimeLine();
   SetJumpHandler(mTotalBet);
 }
 
@@ -292,12 +280,11 @@ void ZQ_SunWuKongTimeLine::OnShowAwakeningScore() {
 
 void ZQ_SunWuKongTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
   REPLACEABLE(this, data);
-  performing_ = false;
   PlayEndBGM();
   const Ref<ZQ_SunWuKongScorePanel> panel = &ScorePanel();
   panel->ForgetShow();
   const int seat = _specialFishInfo->notice.cPos;
-  ZQ_TimeLineUIFish::OnTimeLineEnd(data);
+  CountedShowFish::OnTimeLineEnd(data);
   if (awakens_) return;
   panel->MoveToPlayer(seat, {panel, [=] {
                                panel->Pay();
@@ -307,16 +294,10 @@ void ZQ_SunWuKongTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
 }
 
 // Another monkey king has been killed.
-void ZQ_SunWuKongTimeLine::StopShow() {
-  performing_ = false;
-  ZQ_TimeLineUIFish::OnTimeLineEnd(show.EndEvent());
-}
+void ZQ_SunWuKongTimeLine::GiveWay() { CountedShowFish::OnTimeLineEnd(show.EndEvent()); }
 
-// A show that is cut short still pays. After any other end the panel may already count another's win.
-void ZQ_SunWuKongTimeLine::LeavePanel() {
-  if (!std::exchange(performing_, false)) return;
-  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
-  const Ref<ZQ_SunWuKongScorePanel> panel = ui ? ui->Existing<ZQ_SunWuKongScorePanel>() : nullptr;
+void ZQ_SunWuKongTimeLine::CutShort() {
+  const Ref<ZQ_SunWuKongScorePanel> panel = ZQ_UIMediator::Instance()->Existing<ZQ_SunWuKongScorePanel>();
   if (!panel) return;
   panel->ForgetShow();
   panel->Settle();

@@ -1,19 +1,17 @@
 #pragma once
 
 #include <array>
-#include <memory>
 #include <string>
 #include <vector>
 
 #include "data/config/ZQ_GameExtraConfig.h"
-#include "room/bosses/timelines/ZQ_TimeLineUIFish.h"
+#include "room/bosses/timelines/CountedShowFish.h"
 
-class SpecialFishInfo;
 class ZQ_SunWuKongScorePanel;
 
 // The great monkey king. At his death he fights the bull demon king for the win: a small one is a single round, and a
 // great one takes up to four, which the score panel counts up blow by blow.
-class ZQ_SunWuKongTimeLine : public ZQ_TimeLineUIFish {
+class ZQ_SunWuKongTimeLine : public CountedShowFish {
  public:
   enum ENDING { LOOP_FIGHT_THEN_OUT = 1, WU_KONG_WIN, NIU_MO_WANG_WIN, DRAW_GAME, CG_WIN };
 
@@ -21,18 +19,14 @@ class ZQ_SunWuKongTimeLine : public ZQ_TimeLineUIFish {
   int _currentScore = 0;
   std::array<int, 4> mIncreasingTimesOfEachRound{};
   std::vector<int> mRoundBet;
-  int mTotalBet = 0;
   bool mCriticalHit = false;
   bool mSuperCombo = false;
   int mCriticalHitScore = 0;
-  std::shared_ptr<SpecialFishInfo> _specialFishInfo;
   ENDING _endingType = LOOP_FIGHT_THEN_OUT;
   std::string _performerFishShowMusic;
   SunWuKongConfig _sunWuKongConfig;
 
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
-  void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
-  void AddEventListener() override;
   void OnPlayStandbyAnim() override;
   void OnTimeLineEnd(const EventTypes::TimeLineFishPerformEndEvent& data) override;
   void HideFishObj() override;
@@ -63,9 +57,9 @@ class ZQ_SunWuKongTimeLine : public ZQ_TimeLineUIFish {
   void OnCriticalHitShown();
   void OnCriticalScoreShown();
   void SwitchMusic(const std::string& name, int weight);
-  void StopShow();
-  void LeavePanel();
+  void BeginCount() override;
+  void GiveWay();
+  void CutShort() override;
 
   bool awakens_ = false;  // so the awakening brings the score to the seat
-  bool performing_ = false;
 };

@@ -82,7 +82,7 @@ bool ZQ_ZhuBaJieTimeLine::CheckClientVisibility() {
 void ZQ_ZhuBaJieTimeLine::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   CountedShowFish::Dead(bMan, iExtraMoney, iDeadDelay);
-  if (kill) ZQ_UIMediator::Instance()->HandleSpecialFishInfo(kill);
+  if (_specialFishInfo) ZQ_UIMediator::Instance()->HandleSpecialFishInfo(_specialFishInfo);
 }
 
 void ZQ_ZhuBaJieTimeLine::LoadTimeLine() {

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "room/bosses/bulldemon/CountedShowFish.h"
+#include "room/bosses/timelines/CountedShowFish.h"
 
 class PlayableAssetList;
 

@@ -1,4 +1,4 @@
-#include "room/bosses/bulldemon/CountedShowFish.h"
+#include "room/bosses/timelines/CountedShowFish.h"
 
 #include "app/sound/SoundManager.h"
 #include "engine/reflect/Replaceable.h"
@@ -9,10 +9,11 @@ using namespace EventTypes;
 
 void CountedShowFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
-  kill = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
-  if (!kill) return;
-  mTotalBet = kill->notice.iTotalBet;
-  mShotBet = kill->notice.iShotBet;
+  _specialFishInfo = TakeKillOrDiePlainly(bMan, iExtraMoney, iDeadDelay);
+  if (!_specialFishInfo) return;
+  mTotalBet = _specialFishInfo->notice.iTotalBet;
+  mShotBet = _specialFishInfo->notice.iShotBet;
+  BeginCount();
   performing_ = true;
   life.AtEnd({this, &CountedShowFish::OnLifeEnd});
   ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
@@ -27,7 +28,7 @@ void CountedShowFish::AddEventListener() {
 // First the music, since without a timeline the show ends right here.
 void CountedShowFish::PlayTimeLine() {
   REPLACEABLE(this);
-  MuteRoomMusic();
+  if (mutesRoomMusic) MuteRoomMusic();
   ZQ_TimeLineUIFish::PlayTimeLine();
 }
 
