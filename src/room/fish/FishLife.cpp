@@ -90,7 +90,7 @@ void FishLife::BlockPopUps() {
 void FishLife::CountOnSeat(int seat) {
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(seat);
   if (!player || Asks(Request::CountOnSeat)) return;
-  ++player->m_bSpecialBombPlaying;
+  if (++player->m_bSpecialBombPlaying < 1) Log::Error("计数错误");
   debts_.push_back({.undo = {player, [=] { --player->m_bSpecialBombPlaying; }}, .request = Request::CountOnSeat});
 }
 

@@ -67,14 +67,14 @@ void TimelineShow::AfterRealTime(float seconds, Action call) {
 
 Ref<ZQ_GamePlayerNode> TimelineShow::CountAtSeat(int seat) {
   LowerSeatCount();
-  seat_ = GDUtil::GameTableItem()->PlayerAt(seat);
-  if (seat_ && ++seat_->m_bSpecialBombPlaying < 1) Log::Error("计数错误");
-  return seat_;
+  requests_.CountOnSeat(seat);
+  return seat_ = GDUtil::GameTableItem()->PlayerAt(seat);
 }
 
 bool TimelineShow::LowerSeatCount() {
+  requests_.Withdraw(FishLife::Request::CountOnSeat);
   const Ref<ZQ_GamePlayerNode> seat = std::exchange(seat_, nullptr);
-  return seat && --seat->m_bSpecialBombPlaying > 0;
+  return seat && seat->m_bSpecialBombPlaying > 0;
 }
 
 void TimelineShow::ReleaseSeat() {
@@ -83,7 +83,7 @@ void TimelineShow::ReleaseSeat() {
 }
 
 void TimelineShow::BlockPopUps(bool block) {
-  if (std::exchange(blocks_, block) != block) EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{block});
+  block ? requests_.BlockPopUps() : requests_.Withdraw(FishLife::Request::BlockedPopUps);
 }
 
 bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
@@ -103,14 +103,10 @@ bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
 void TimelineShow::PlayMusic(const std::string& name) {
   StopMusic();
   music_ = name;
-  SoundManager::GetInstance().PlayMusic(name, kMusicWeight);
+  requests_.PlayMusic(name, kMusicWeight);
 }
 
-// Without a name the sound manager would withdraw the room's own music.
-void TimelineShow::StopMusic() {
-  const std::string name = std::exchange(music_, "");
-  if (!name.empty() && SoundManager::CheckInstance()) SoundManager::GetInstance().StopMusic(name);
-}
+void TimelineShow::StopMusic() { requests_.StopMusic(std::exchange(music_, "")); }
 
 void TimelineShow::FinishMusic() {
   StopMusic();

@@ -82,9 +82,9 @@ class TimelineShow : public Object {
   FishEntityData fish_;
   FishLife listeners_;
   FishLife delays_;
+  FishLife requests_;
   Ref<ZQ_GamePlayerNode> seat_;
   std::string music_;
   Ref<Camera> camera_;
-  bool blocks_ = false;
   bool masks_ = false;
 };
