@@ -1,7 +1,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "room/bonus/BonusEndings.h"
+#include "room/bonus/HandOver.h"
 #include "room/bonus/kingkong/ZQ_KingKongPanel.h"
 #include "room/bonus/kingkong/ZQ_SmallKingKongPanel.h"
 #include "room/bosses/kingkong/ZQ_KingKong.h"
@@ -34,11 +34,7 @@ void ZQ_UIMediator::HandleKingKongShowPanel(const Value& data) {
                                                kill[0].As<int>(), "no candy kingkong dead info!");
   if (!notice) return;
   if (IsOwnSeat(notice->cPos)) {
-    const Ref<ZQ_KingKongPanel> panel = KingKongPanel();
-    if (!panel) return bonus_endings::PayInCoins(notice->iTotalBet, notice->usShotBet, 0);
-    panel->AddNotice(*notice);
-    AddSpeFishPanel(notice->cPos, panel);
-    ResetWaitPanelTime();
+    hand_over::ToPanel(*this, notice->iTotalBet, notice->usShotBet, KingKongPanel(), *notice);
   } else if (HasGun(notice->cPos)) {
     SmallKingKongPanel()->ShowWait(notice->cPos);
   }

@@ -1,6 +1,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "room/bonus/BonusEndings.h"
+#include "room/bonus/HandOver.h"
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 #include "room/bonus/mech/ZQ_SmallGunDamPanel.h"
 #include "room/hud/HudMessages.h"
@@ -31,14 +31,11 @@ void ZQ_UIMediator::HandleMechWarriorDead(const Value& data) {
   const auto notice = hud_messages::TakeNotice(tableItem()->m_lisMechWarriorNotices, &MechWarriorNoticeDef::iMainId,
                                                kill[2].As<int>(), "no MechWarrior dead info!");
   if (!notice) return;
+  const int64_t bet = kill[0].As<int64_t>(), total = kill[1].As<int64_t>();
   if (IsOwnSeat(notice->cPos)) {
-    const Ref<ZQ_GunDamPanel> panel = zq_GunDamPanel();
-    if (!panel) return bonus_endings::PayInCoins(kill[1].As<int64_t>(), kill[0].As<int64_t>(), 0);
-    panel->AddNotice(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
-    AddSpeFishPanel(notice->cPos, panel);
-    ResetWaitPanelTime();
+    hand_over::ToPanel(*this, total, bet, zq_GunDamPanel(), *notice, bet, total);
   } else if (HasGun(notice->cPos)) {
-    zq_smallGunDamPanel()->ShowSmallGunDamFish(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
+    zq_smallGunDamPanel()->ShowSmallGunDamFish(*notice, bet, total);
   }
 }
 

@@ -2,7 +2,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "room/bonus/BonusEndings.h"
+#include "room/bonus/HandOver.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/bonus/robot/ZQ_BombDisposalPanelNew.h"
 #include "room/bonus/robot/ZQ_SmallRobotFishPanel.h"
@@ -36,11 +36,7 @@ void ZQ_UIMediator::HandleRobotFishShowPanel(const Value& data) {
                                                kill[0].As<int>(), "no Robot Fish Dead Info!");
   if (!notice) return;
   if (IsOwnSeat(notice->cPos)) {
-    const Ref<ZQ_BombDisposalPanelNew> panel = BombDisposalPanel();
-    if (!panel) return bonus_endings::PayInCoins(notice->iBet, notice->iShotBet, 0);
-    panel->AddNotice(*notice);
-    AddSpeFishPanel(notice->cPos, panel);
-    ResetWaitPanelTime();
+    hand_over::ToPanel(*this, notice->iBet, notice->iShotBet, BombDisposalPanel(), *notice);
   } else if (HasGun(notice->cPos)) {
     SmallRobotFishPanel()->ShowWaitingText(notice->cPos);
   }

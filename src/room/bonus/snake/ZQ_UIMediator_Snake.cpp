@@ -1,7 +1,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
-#include "room/bonus/BonusEndings.h"
+#include "room/bonus/HandOver.h"
 #include "room/bonus/snake/ZQ_CallSnakePanel.h"
 #include "room/bonus/snake/ZQ_SmallSnakePanel.h"
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
@@ -39,16 +39,13 @@ void ZQ_UIMediator::HandleFlySnakeNotice(const Value& data) {
   const auto notice = hud_messages::TakeNotice(tableItem()->m_lisFlySnakeNotices, &FlySnakeNoticeDef::iMainId,
                                                kill[2].As<int>(), "no snake fish dead info!");
   if (!notice) return;
+  const int64_t bet = kill[0].As<int64_t>(), total = kill[1].As<int64_t>();
   if (IsOwnSeat(notice->cPos)) {
     Log::Warning("[HandleFlySnakeNotice]notice updownCoin: {}, baseCoin: {}, totalBet: {}", notice->cUpDownCoin,
                  notice->iBaseCoin, notice->iTotalBet);
-    const Ref<ZQ_SpeFishSnakePanel> panel = SpeFishSnakePanel();
-    if (!panel) return bonus_endings::PayInCoins(kill[1].As<int64_t>(), kill[0].As<int64_t>(), 0);
-    panel->AddNotice(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
-    AddSpeFishPanel(notice->cPos, panel);
-    ResetWaitPanelTime();
+    hand_over::ToPanel(*this, total, bet, SpeFishSnakePanel(), *notice, bet, total);
   } else if (HasGun(notice->cPos)) {
-    SmallSnakePanel()->ShowSmallSnake(*notice, kill[0].As<int64_t>(), kill[1].As<int64_t>());
+    SmallSnakePanel()->ShowSmallSnake(*notice, bet, total);
   }
 }
 
