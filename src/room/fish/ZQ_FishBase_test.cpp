@@ -191,10 +191,13 @@ TEST_F(FishTest, DiesAfterItsDelayWhereItWasAndPaysItsKiller) {
 TEST_F(FishTest, DropsWhatItsKillNamesAndNothingOfThatInItsNextLife) {
   ZQ_FishBase& fish = Spawn();
   table->m_lisLastDeadFishInfo = {{.iMainID = fish.m_iMainID, .iPropOneId = 301, .iPropTwoId = 302, .iEquipmentID = 9}};
+  const auto winnerOfExtras = std::make_shared<ZQ_GamePlayerNode>();
+  table->m_ArrSPlayers[3] = winnerOfExtras;
   for (int i = 0; i < 5; ++i) fish.AddExtraDrop({.iPropID = 400 + i, .iPos = 3});
   fish.Dead(true, 0, 0);
 
   const Drops drops = TakeDrops();
+  EXPECT_EQ(drops.back().PlayerGuid, winnerOfExtras->Guid());
   std::vector<std::string> seen;
   for (const PropGeneralInfo& drop : drops) {
     const Vec3 offset = glm::round(drop.position - drops[0].position);
