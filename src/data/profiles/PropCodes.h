@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Guns.h"
 
 // What the numbers of the props' catalogue mean (`PropDescription`).
 namespace catalogue {
@@ -26,6 +27,9 @@ inline constexpr int kChooseCoupon = 3;
 
 // A bound prop shows the picture of the one whose id is so much lower.
 inline constexpr int kBoundIdOffset = 100;
+
+// Goods are money below the first prop, and guns from the first one on.
+constexpr bool IsProp(int goodsId) { return goodsId >= 2 && goodsId < rules::kFirstGun; }
 
 constexpr bool IsWarhead(int id) {
   return id >= ZQ_PropManage::m_sc_iWhiteGoldGunBase && id <= ZQ_PropManage::m_sc_iGoldGunBase;

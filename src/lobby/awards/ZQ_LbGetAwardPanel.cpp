@@ -37,7 +37,6 @@ constexpr float kScaleWhenClose = 0.8f;
 constexpr int kHeightOfOneRow = 353;
 constexpr int kHeightOfTwoRows = 420;
 
-constexpr int kTypeThatStays = 3;  // its awards don't fly
 constexpr int kFirstIdWithoutDays = 10'000;
 constexpr int kLastingGun = 1409;
 constexpr int kLastingWing = 621;
@@ -167,7 +166,7 @@ void ZQ_LbGetAwardPanel::OnClick(GameObject& go) {
   confirm_btn->gameObject->Get<BoxCollider>()->SetEnabled(false);
   StopRoutine(&ZQ_LbGetAwardPanel::PlayItemAnim);
   ShowSlots(m_iAwardId.size());
-  if (m_iLottType != kTypeThatStays) Fly();
+  if (m_iLottType != GetAwardStruct::kNothingFlies) Fly();
   if (completeFun) Later(&ZQ_LbGetAwardPanel::Complete, kSecondsToComplete);
   OnLottOver();
 }

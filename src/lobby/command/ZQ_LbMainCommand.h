@@ -13,8 +13,6 @@ struct TouristBindAgentAccountResDef;
 // A handler with an `offset` reads one block of a longer reply, and moves the offset past it.
 class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
  public:
-  // The inside message that opens the room-list socket; its content is the kind of room.
-  static inline const std::string CONNECT_ROOM_SERVER = "lbConnectRoomServer";
   // For scripts: every reply with its type, once it has been applied.
   static inline Event<int, const Bytes&> OnLobbyNetMsgRes;
 

@@ -9,6 +9,7 @@
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/CommonRecords.h"
 #include "platform/PlatformAPI.h"
@@ -77,7 +78,7 @@ void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
     const auto error = RecordReader(refusal.data).Read<Lobby::CommonRes>();
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
     ZQ_LbHttpMsgReq::OnFailure(refusal.reqType);
-  } else if (strMsgType == CONNECT_ROOM_SERVER) {
+  } else if (strMsgType == ZQ_LbChooseRoomPanel::LB_CONNECT_ROOM_SERVER) {
     ConnectRoomServer(msgContent.As<int16_t>());
   }
 }

@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/core/Log.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -14,13 +15,11 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kLastGoodsThatAreNoGun = 1000;
-
 }  // namespace
 
 BoughtGun GunOf(int itemId) {
   const auto lucky = ZQ_InfullProfiles::getLuckyItemAttribute(itemId);
-  if (lucky && lucky->iGoodId > kLastGoodsThatAreNoGun) return {lucky->iGoodId, lucky->iGoodNum};
+  if (lucky && lucky->iGoodId > rules::kFirstGun) return {lucky->iGoodId, lucky->iGoodNum};
   const auto row = ZQ_InfullProfiles::GetShopGunAttri(itemId);
   return row ? BoughtGun{row->iGunId, row->iValidPeriod} : BoughtGun{};
 }

@@ -36,6 +36,5 @@ std::string MoneyText(int itemId, int64_t gold, int gems);
 using Gift = std::vector<std::pair<int, int>>;
 std::optional<Gift> PrivilegeGiftOf(int itemId);
 int GiftLevelOf(int itemId);  // 0 for any other item
-inline constexpr int kGiftAwardType = 1;
 
 }  // namespace payments

@@ -19,6 +19,7 @@ struct FishLobbyInfoDef;
 // keeps asking how full the tables are, and each answer displays it anew.
 class ZQ_LbChooseRoomPanel : public PopUpPanel {
  public:
+  // Opens the room-list socket; its content is the kind of room.
   static constexpr const char* LB_CONNECT_ROOM_SERVER = "lbConnectRoomServer";
 
   Ref<UIPanel> serverShowPanel;

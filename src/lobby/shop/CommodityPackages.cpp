@@ -10,6 +10,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
+#include "net/records/lobby/TaskRecords.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "ui/kit/Widgets.h"
@@ -155,7 +156,7 @@ void Commodity_HeartwarmingGift::CheckHeartwarmingGiftState() {
 
 void Commodity_HeartwarmingGift::OnClicked(GameObject& go) {
   REPLACEABLE(this, go);
-  if (go.Is(GetButton)) ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(kWarmHeartGift);
+  if (go.Is(GetButton)) ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(WelfareCenterReqDef::kWarmHeartGift);
 }
 
 void Commodity_VipGift::Init(ZQ_ShopPanel* panel) {

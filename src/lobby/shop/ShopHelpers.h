@@ -19,7 +19,6 @@ using payments::kHundredths;
 using payments::kTenths;
 
 inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或翅膀！";
-inline constexpr int kWarmHeartGift = 1;  // among the awards of the welfare centre
 
 // The own player's, in hundredths.
 int RechargeTotal();

@@ -17,6 +17,7 @@
 #include "lobby/shop/ShopHelpers.h"
 #include "lobby/shop/ZQ_ShopPanel.h"
 #include "lobby/vip/ZQ_VipPanel.h"
+#include "net/records/lobby/TaskRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -222,7 +223,8 @@ void ZQ_CrgePanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(vip_mark_spr)) {
     ShowInheritVipTips();
   } else if (pressed.Is(get_btn)) {
-    Global::IsInLobby() ? ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(kWarmHeartGift) : ShowAlert("请返回大厅领取");
+    Global::IsInLobby() ? ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(WelfareCenterReqDef::kWarmHeartGift)
+                        : ShowAlert("请返回大厅领取");
   }
   const auto chooseAmong = [&](const auto& rows) {
     const auto row = std::ranges::find_if(rows, [&](const CrgeInfo& each) { return pressed.Is(each.crge_btn); });

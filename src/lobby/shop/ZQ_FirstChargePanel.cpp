@@ -183,7 +183,7 @@ void ZQ_FirstChargePanel::BuyFirstGift(int itemID, int beforeTotalInfull, int af
   const auto gift = std::ranges::find(gifts, itemID, &GiftData::ItemID);
   if (gift == gifts.end()) return;
   GetAwardStruct award = payments::MoneyAward(0, 0);
-  award.type = payments::kGiftAwardType;
+  award.type = GetAwardStruct::kGift;
   for (size_t i = 0; i < std::min(gift->PropIDArr.size(), gift->PropNumArr.size()); ++i) {
     const int id = gift->PropIDArr[i];
     const int count = id == ZQ_PropManage::g_iVoskPoint ? payments::AwardCount(addMoney) : gift->PropNumArr[i];

@@ -32,9 +32,6 @@ using Type = ZQ_LbMsgType;
 enum ShareType { kShared = 1, kShareDrawn = 2 };
 enum ShareLottery { kMayDraw = 1, kHasDrawn = 2 };
 
-constexpr int kWarmHeartGift = 1;  // a kind of welfare
-constexpr int kWelfareAward = 1024;
-
 int Narrow(int64_t count) { return std::clamp<int64_t>(count, INT32_MIN, INT32_MAX); }
 
 // Here a gun is no prop: what it brings is told with the inventory.
@@ -139,8 +136,8 @@ void ZQ_LbMainCommand::HandleFuliCenterAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   RecordReader reader(pMsg);
   const auto head = reader.ReadWhole<WelfareCenterResDef>();
-  if (!head || head->iWelfareType != kWarmHeartGift) return;
-  GetAwardStruct award{.type = kWelfareAward};
+  if (!head || head->iWelfareType != WelfareCenterReqDef::kWarmHeartGift) return;
+  GetAwardStruct award{.type = GetAwardStruct::kWelfare};
   for (const WelfareAwardItem& item : reader.ReadList<WelfareAwardItem>(head->iAwardSize)) {
     award.awardId.push_back(item.iAwardId);
     award.awardNum.push_back(item.iAwardNum);

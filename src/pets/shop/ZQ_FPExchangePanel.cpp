@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int kGuidedLevel = 2;
+constexpr int kGuidedTab = 2;
 constexpr int kGuidedSlot = 2;
 
 constexpr Vec2 kFirstTip{-313, -100};
@@ -86,8 +86,8 @@ void ZQ_FPExchangePanel::ShowPanelByGainId(int iGainId) {
 
 // On any other page the guide would point at, and then take, another offer.
 void ZQ_FPExchangePanel::ShowExchangeGuide() {
-  m_lisCurPage[kGuidedLevel] = 1;
-  Open(kGuidedLevel);
+  m_lisCurPage[kGuidedTab] = 1;
+  Open(kGuidedTab);
 }
 
 void ZQ_FPExchangePanel::OnExchangeGuide() { Exchange(kGuidedSlot); }

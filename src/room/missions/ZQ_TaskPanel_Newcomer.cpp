@@ -3,6 +3,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Guns.h"
 #include "data/rules/Newcomers.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/reflect/Replaceable.h"
@@ -36,7 +37,6 @@ constexpr double kSecondsUntilLogged = 0.5;
 constexpr float kSecondsUntilClaimed = 5;
 
 constexpr int kTicketEntries = 10;
-constexpr int kLastPropId = 999;
 constexpr float kDropBelowCard = 300;
 constexpr int kShotIdOfAward = 600;
 constexpr int kGoldShow = 6;
@@ -259,7 +259,7 @@ void ZQ_TaskPanel::onDropAward() {
   ZQ_GamePlayerNode& own = *playerNode();
   const int propId = own.newerTaskCompInfo->iTaskAwardPropIDs[0];
   const int count = own.newerTaskCompInfo->iTaskAwardPropNums[0];
-  if (propId < 0 || propId > kLastPropId) return;
+  if (propId < 0 || propId >= rules::kFirstGun) return;
   const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
   drop->position = newPlayerTaskPos - Vec3(0, kDropBelowCard, 0);
   drop->iPropId = propId;

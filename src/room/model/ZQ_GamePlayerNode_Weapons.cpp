@@ -1,6 +1,7 @@
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/Guns.h"
 #include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
@@ -13,7 +14,6 @@ using Weapons = std::vector<UserWeapon>;
 
 constexpr int kGunType = 0;
 constexpr int kWingType = 1;
-constexpr int kBeginnerGun = 1000;
 constexpr int64_t kSecondsPerDay = 86'400;
 
 // Looks among the equipped ones first.
@@ -167,7 +167,7 @@ void ZQ_GamePlayerNode::changeGunSuccess(uint32_t unUseGunUWID, uint32_t willUse
 
 void ZQ_GamePlayerNode::AddNewerGun() {
   REPLACEABLE(this);
-  LendGun(*this, kBeginnerGun);
+  LendGun(*this, rules::kFirstGun);
 }
 
 void ZQ_GamePlayerNode::ChangeEnergyGun() {

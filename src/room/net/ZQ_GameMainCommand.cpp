@@ -38,8 +38,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kWarmHeartBag = 1;  // a kind of welfare
-constexpr int kWelfareAward = 1024;
 constexpr int kRealNameGiven = 610;
 constexpr int kBackToLogin = 1;
 
@@ -81,7 +79,7 @@ void HandleForgeCloak(const Bytes& message) {
 }
 
 void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
-  GetAwardStruct award{.type = kWelfareAward};
+  GetAwardStruct award{.type = GetAwardStruct::kWelfare};
   for (const WelfareAwardItem& item : items) {
     award.awardId.push_back(item.iAwardId);
     award.awardNum.push_back(item.iAwardNum);
@@ -99,7 +97,7 @@ void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
 void HandleWelfare(const Bytes& message) {
   RecordReader reader(message);
   const auto head = reader.ReadWhole<WelfareCenterResDef>();
-  if (!head || head->iWelfareType != kWarmHeartBag) return;
+  if (!head || head->iWelfareType != WelfareCenterReqDef::kWarmHeartGift) return;
   const auto items = reader.ReadList<WelfareAwardItem>(head->iAwardSize);
   ZQ_UIMediator::Instance()->InfullPanel()->OnRewardSuccess([items] { GrantWelfare(items); });
 }

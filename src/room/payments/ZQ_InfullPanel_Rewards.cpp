@@ -163,7 +163,7 @@ void ZQ_InfullPanel::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInful
   bTempIsVipLevUp = VipLevelOf(beforeTotalInfull) < VipLevelOf(afterTotalInfull);
   if (std::optional<Gift> gift = PrivilegeGiftOf(itemId)) {
     gift->front().second = AwardCount(AddMoney);
-    GetAwardStruct award{.type = kGiftAwardType};
+    GetAwardStruct award{.type = GetAwardStruct::kGift};
     for (const auto& [id, count] : *gift) AddGetAward(award, id, count);
     Hud().GetAwardPanel()->Display(
         award, bTempIsVipLevUp ? Action(this, &ZQ_InfullPanel::OnVipLevUpWithoutChangeGun) : Action());

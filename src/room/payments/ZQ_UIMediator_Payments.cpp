@@ -1,4 +1,5 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
@@ -19,10 +20,6 @@
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
-
-// Goods below these are money, and those above guns.
-constexpr int kFirstProp = 2;
-constexpr int kLastProp = 999;
 
 struct Payments : HudHandler {
   void AccountAnswered(const Value& content) {
@@ -86,7 +83,7 @@ void ZQ_UIMediator::OnSuperLuckyInGame(int itemId) {
   REPLACEABLE(this, itemId);
   const auto item = ZQ_InfullProfiles::getLuckyItemAttribute(itemId);
   if (!item) return;
-  if (item->iGoodId >= kFirstProp && item->iGoodId <= kLastProp) {
+  if (catalogue::IsProp(item->iGoodId)) {
     ZQ_AlertPanel::GetInstance()->DisplayExitGame("游戏内不能购买道具哦，请退出到大厅购买！", "", false);
   } else {
     InfullPanel()->OnInfull(itemId);

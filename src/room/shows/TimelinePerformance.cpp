@@ -25,7 +25,6 @@ constexpr Vec3 kStage{10'000, 0, 0};
 // Seconds
 constexpr float kOverlayLead = 0.5f;
 constexpr float kBannerSeconds = 2;
-constexpr float kMaskLingers = 0.5f;
 
 // A long show changes its music at one of its first bursts.
 constexpr int kBurstsOfLongShow = 5;
@@ -290,14 +289,14 @@ void TimelinePerformance::OnHidePanel() {
   deadPlayer = nullptr;
   show.ReleaseSeat();
   HideFishPanel();
-  show.AfterRealTime(kMaskLingers, {this, &TimelinePerformance::LetGo});
+  show.AfterRealTime(TimelineShow::kMaskLingers, {this, &TimelinePerformance::LetGo});
 }
 
 void TimelinePerformance::HideFishPanel() {
   REPLACEABLE(this);
   if (ShowSpecialUI()) {
     if (UIMask) UIMaskFadeAnimation() ? FadeAnimationEvent(false) : UIMask->SetActive(false);
-    show.AfterRealTime(kMaskLingers, {&show, [this] { ShowBgMaskPanel(false); }});
+    show.AfterRealTime(TimelineShow::kMaskLingers, {&show, [this] { ShowBgMaskPanel(false); }});
   }
   if (bEffectFishMusic) {
     show.FinishMusic();

@@ -29,6 +29,9 @@ constexpr int kCameraDepth = 10;
 
 }  // namespace
 
+const std::string TimelineShow::kOpeningMusic = ZQ_MusicMediator::PERFORM_FISH_SHOW;
+const std::string TimelineShow::kMiddleMusic = ZQ_MusicMediator::PERFORM_FISH_SHOW_2;
+
 void TimelineShow::Begin(const FishEntityData& fish) {
   End();
   fish_ = fish;

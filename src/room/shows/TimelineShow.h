@@ -17,8 +17,9 @@ class ZQ_GamePlayerNode;
 //   show.Listen<TimeLineFishPerformEndEvent>({this, &Boss::OnTimeLineEnd});
 class TimelineShow : public Object {
  public:
-  static inline const std::string kOpeningMusic = "showFishBgmStart";
-  static inline const std::string kMiddleMusic = "showFishBgm_2";
+  static const std::string kOpeningMusic;
+  static const std::string kMiddleMusic;
+  static constexpr float kMaskLingers = 0.5f;  // seconds
 
   // The owner's `CheckData`, if it has one: whether an event's fish type, main id and sub id are those of its fish.
   Callback<bool(const std::string&, const std::string&, const std::string&)> checkData;

@@ -30,6 +30,7 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_MusicMediator.h"
 #include "room/tutorial/Line_NewerGuide.h"
 #include "room/tutorial/NewerGuideSteps.h"
 #include "room/tutorial/Step_DialogBox.h"
@@ -63,8 +64,6 @@ constexpr float kRightOfHandle = 0.25f;  // in the world: where its body folds o
 constexpr Vec3 kPlaceWithoutButton{-649, 23, 0};
 
 constexpr int kFreeFrenzy = 115;
-constexpr const char* kBossIntro = "bgm_boss_appear_intro";
-constexpr const char* kBossLoop = "bgm_boss_loop";
 
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
 
@@ -105,10 +104,10 @@ Ref<GameObject> UnlockButton() {
 Routine PlayBossMusic() {
   constexpr int kWeight = 1;
   SoundManager& sounds = SoundManager::GetInstance();
-  sounds.PlayMusic(kBossIntro, kWeight);
+  sounds.PlayMusic(ZQ_MusicMediator::BOSS_FISH_INTRO, kWeight);
   co_await Wait::RealSeconds(2);
-  sounds.PlayMusic(kBossLoop, kWeight);
-  sounds.StopMusic(kBossIntro);
+  sounds.PlayMusic(ZQ_MusicMediator::BOSS_FISH_LOOP, kWeight);
+  sounds.StopMusic(ZQ_MusicMediator::BOSS_FISH_INTRO);
 }
 
 }  // namespace
@@ -269,7 +268,7 @@ Routine NewerGuideStep_5::Guide() {
   co_await Wait::Seconds(4);
   Explode(20, lastGold);
   co_await Wait::Seconds(10);
-  SoundManager::GetInstance().StopMusic(kBossIntro);
+  SoundManager::GetInstance().StopMusic(ZQ_MusicMediator::BOSS_FISH_INTRO);
   tutorial::StoreStep(5);
   tutorial::Report(tutorial::kDragonDone);
 }

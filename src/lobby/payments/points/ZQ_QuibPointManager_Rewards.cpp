@@ -1,3 +1,4 @@
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
@@ -34,8 +35,6 @@ constexpr int kSet = 2000;
 constexpr int kGunOfSet = 1407;
 constexpr int kWingOfSet = 618;
 
-constexpr int kFirstProp = 2;
-constexpr int kLastProp = 999;
 constexpr int kRoleRose = 2;
 
 void EquipWing(int wing) {
@@ -89,7 +88,7 @@ struct ZQ_QuibPointManager::Receipt {
     if (const BoughtGun bought = GunOf(itemId); bought.id > 0) return DescribeGun(bought);
     if (gold >= 1) return DescribeGold();
     const auto lucky = Tables::getLuckyItemAttribute(itemId);
-    if (lucky && lucky->iGoodId >= kFirstProp && lucky->iGoodId <= kLastProp && Props::GetPropDes(lucky->iGoodId)) {
+    if (lucky && catalogue::IsProp(lucky->iGoodId) && Props::GetPropDes(lucky->iGoodId)) {
       Player().AddProp(lucky->iGoodId, lucky->iGoodNum, 0, 0);
       return fmt::format("{}[ffff00]{}[ffffff]{}", kReceived, lucky->iGoodNum, Props::getItemName(lucky->iGoodId));
     }
@@ -176,7 +175,7 @@ void ZQ_QuibPointManager::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotal
   if (std::optional<Gift> gift = PrivilegeGiftOf(lastItemId)) {
     const int listedGold = std::exchange(gift->front().second, AwardCount(AddMoney));
     GetAwardStruct award = MoneyAward(0, 0);
-    award.type = kGiftAwardType;
+    award.type = GetAwardStruct::kGift;
     for (const auto& [id, count] : *gift) AddGetAward(award, id, count);
     ShowAward(award, AfterVipRise(), listedGold);
   }

@@ -226,7 +226,7 @@ void ZQ_LbInfullPanel::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInf
   m_iBeforeTotalInfull = beforeTotalInfull;
   m_iAfterTotalInfull = afterTotalInfull;
   if (const std::optional<Gift> gift = PrivilegeGiftOf(m_iItemId)) {
-    GetAwardStruct award{.type = kGiftAwardType};
+    GetAwardStruct award{.type = GetAwardStruct::kGift};
     for (const auto& [id, count] : *gift) AddGetAward(award, id, count);
     const bool vipRose = VipLevelOf(afterTotalInfull) > VipLevelOf(beforeTotalInfull);
     Lobby().GetAwardPanel()->Display(award, vipRose ? Action(this, &ZQ_LbInfullPanel::OnVipLevUp) : Action());

@@ -24,7 +24,6 @@ constexpr int kMoreSwitches = 39;
 constexpr int kPackBeforeGold = 1;
 constexpr int kPackBeforeGems = 14;
 
-constexpr int kWarmHeartWelfare = 1;
 constexpr int kCoupon = 488;
 const Items kWarmHeartGift = {{kGold, 2000}, {Props::m_sc_iLockFishCardID, 2}};
 
@@ -95,12 +94,13 @@ Items StarterPackageOf(const Account&, int itemId) {
 }
 
 Bytes ClaimWelfare(Caller& caller, const WelfareCenterReqDef& request) {
-  if (request.iWelfareType != kWarmHeartWelfare) Refuse("该福利暂未开放");
+  if (request.iWelfareType != WelfareCenterReqDef::kWarmHeartGift) Refuse("该福利暂未开放");
   if (std::exchange(*caller.account.Get<WarmHeart>().isClaimed, true)) Refuse("今日已领取，请明天再来");
   std::vector<WelfareAwardItem> items;
   for (const Item& item : Grant(caller.account, kWarmHeartGift))
     items.push_back({item.id, static_cast<int32_t>(item.count)});
-  return XConvert::ToByte(WelfareCenterResDef{kWarmHeartWelfare, static_cast<int32_t>(items.size())}, items);
+  return XConvert::ToByte(WelfareCenterResDef{WelfareCenterReqDef::kWarmHeartGift, static_cast<int32_t>(items.size())},
+                          items);
 }
 
 void TellGifts(Caller& caller, AuthenticationReply& reply) {

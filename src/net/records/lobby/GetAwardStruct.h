@@ -4,7 +4,9 @@
 
 // Awards on their way from a reply to the panel that presents them.
 struct GetAwardStruct {
-  int type = 0;
+  enum Type { kOther = 0, kGift = 1, kNothingFlies = 3, kWelfare = 1024 };
+
+  int type = kOther;
   int addPercentSkillType = -1;
   int addPercent = 0;
   int showTipType = 0;

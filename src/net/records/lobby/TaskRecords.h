@@ -420,6 +420,8 @@ WIRE_SIZE(WelfareAwardItem, 8);
 
 // Request 187.
 struct WelfareCenterReqDef {
+  static constexpr int32_t kWarmHeartGift = 1;
+
   LBMsgHeadDef msgHead;
   int32_t iWelfareType = 0;
   Text<100> tempStr;

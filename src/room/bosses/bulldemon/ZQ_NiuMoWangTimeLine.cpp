@@ -5,6 +5,7 @@
 #include "engine/core/Strings.h"
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/bosses/BossHabits.h"
 #include "room/bosses/bulldemon/ZQ_MagicCattlePanel.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -20,8 +21,6 @@ namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_NiuMoWangTimeLine>(), {189});
 
-constexpr Vec3 kLeftEnd{-15, -99.3f, 0};
-constexpr Vec3 kRightEnd{15, -99.3f, 0};
 constexpr float kSpeed = 0.06f;  // a step
 constexpr float kStepsOfLeg = 500;
 constexpr float kBeganBefore = -250;  // so he appears in the middle of his first leg
@@ -38,12 +37,7 @@ float SecondsAfter(const std::string& prefix, const std::string& content) {
 
 }  // namespace
 
-ZQ_NiuMoWangTimeLine::ZQ_NiuMoWangTimeLine() {
-  arrStartPos = {kLeftEnd, kRightEnd};
-  arrEndPos = {kRightEnd, kLeftEnd};
-  arrRot = {Vec3(0), Vec3(0)};
-  m_fOneTrackFrame = kStepsOfLeg;
-}
+ZQ_NiuMoWangTimeLine::ZQ_NiuMoWangTimeLine() { GiveWayAcross(*this, {Vec3(0), Vec3(0)}, kStepsOfLeg); }
 
 bool ZQ_NiuMoWangTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);

@@ -24,7 +24,6 @@ const FishMetaInfo kSmallGreenDragon(std::type_identity<ZQ_SmallGreenDragon>(), 
 const FishMetaInfo kWindGod(std::type_identity<ZQ_WindGod>(), {504});
 
 constexpr float kEffectSpeed = 0.5f;
-constexpr float kUnitsPerSecond = 50;
 
 constexpr int kWindSteps = 90;
 constexpr int kWindStepsOfSecondModel = 50;

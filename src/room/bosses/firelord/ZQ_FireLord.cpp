@@ -8,9 +8,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
+#include "room/net/ZQ_MusicMediator.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 
 namespace {
@@ -20,12 +22,9 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_FireLord>(), {1090});
 // The timelines of his body.
 enum Effects { kAppearing, kDying, kLeaving, kFirstStandby };
 
-constexpr const char* kMusic = "bgm_19_boss";
 constexpr const char* kStones = "eff_ry_sj_ruchang";
 constexpr int kLatestFreshArrival = 20;
 constexpr int kMostStepsToClearing = 20;
-constexpr int kHitsToACry = 300;
-constexpr int kChanceOfACry = 50;
 constexpr int kArrivalVoices = 3;
 constexpr int kStandbyVoices = 3;
 constexpr int kDeathVoices = 2;
@@ -52,7 +51,7 @@ bool ZQ_FireLord::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject
   } else {
     return Refuse();
   }
-  life.PlayMusic(kMusic, 1);
+  life.PlayMusic(ZQ_MusicMediator::RONG_YAN_BOSS, 1);
   Tell(FIRELORD_COMING, kComes);
   ReplaceOthers();
   m_fishStatus = ENTER_SCREEN_STATUS;
@@ -130,10 +129,7 @@ void ZQ_FireLord::OnPlayStandbyAnim() {
 void ZQ_FireLord::HandleHit() {
   REPLACEABLE(this);
   RoomBoss::HandleHit();
-  if (++m_iHitCounter < kHitsToACry) return;
-  m_iHitCounter = 0;
-  m_iRateHitMusicRand = Random::Range(1, 100);
-  if (m_iRateHitMusicRand <= kChanceOfACry) Cry("fishstandby_1090", kStandbyVoices);
+  if (CriesOut(*this, m_iHitCounter)) Cry("fishstandby_1090", kStandbyVoices);
 }
 
 void ZQ_FireLord::StartToLeave() {

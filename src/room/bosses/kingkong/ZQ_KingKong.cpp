@@ -10,12 +10,12 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
+#include "room/net/ZQ_MusicMediator.h"
 
 namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_KingKong>(), {790});
 
-constexpr const char* kMusic = "bg_special_boss";
 constexpr Vec3 kPlace{3, -17.6f, 71.2f};
 constexpr Vec3 kPlaceOfLeaving{3, -17.7f, 71.2f};
 constexpr Vec3 kTowardTheEye{0, 180, 0};
@@ -60,7 +60,7 @@ bool ZQ_KingKong::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject
   } else {
     return Refuse();
   }
-  life.PlayMusic(kMusic, 1);
+  life.PlayMusic(ZQ_MusicMediator::SPECIAL_BOSS, 1);
   OccupyRoom();
   m_iExistFrames = kStay;
   return true;
@@ -175,7 +175,7 @@ void ZQ_KingKong::StartToLeave() {
   PlaySound("kingkong_lichang");
   ShowEffectsOf(Phase::Leaving);
   HitFlashObj(false);
-  life.StopMusic(kMusic);
+  life.StopMusic(ZQ_MusicMediator::SPECIAL_BOSS);
 }
 
 void ZQ_KingKong::FishOutBoardUpdate() {
@@ -198,7 +198,7 @@ void ZQ_KingKong::HandleDead(bool bMan, int64_t iExtraMoney) {
   if (IsKilledByMe()) ZQ_UIMediator::Instance()->BossComingPanel()->BossKill();
   PlayAfresh("dead0");
   ShowEffectsOf(Phase::Dead);
-  life.StopMusic(kMusic);
+  life.StopMusic(ZQ_MusicMediator::SPECIAL_BOSS);
 }
 
 void ZQ_KingKong::DeadUpdate() {

@@ -7,12 +7,12 @@
 #include "room/bosses/kunopera/ZQ_KunOpera.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/FishTypes.h"
+#include "room/net/ZQ_MusicMediator.h"
 
 namespace {
 
 constexpr int kFramesBetweenRecoveries = 21;
 constexpr int kFramesBetweenLooks = 11;
-constexpr const char* kMusic = "bgm_wukongkun_task";
 
 }  // namespace
 
@@ -41,7 +41,7 @@ void ZQ_KunOperaTask::Recover() {
     const Ref<ZQ_KunOpera> whale = FindWhale();
     if (!whale) return;
     whale->RecoveKunOpera();
-    SoundManager::GetInstance().PlayMusic(kMusic, 1);
+    SoundManager::GetInstance().PlayMusic(ZQ_MusicMediator::WU_KONG_KUN, 1);
   }
   m_bWaitReover = false;
 }
@@ -59,7 +59,7 @@ void ZQ_KunOperaTask::FadeMusic() {
   m_fNormalBgMusciDelay -= Clock::Delta();
   if (m_fNormalBgMusciDelay > 0) return;
   m_fNormalBgMusciDelay = 0;
-  SoundManager::GetInstance().StopMusic(kMusic);
+  SoundManager::GetInstance().StopMusic(ZQ_MusicMediator::WU_KONG_KUN);
 }
 
 void ZQ_KunOperaTask::OnKunOperaAppearAnimEnd() {

@@ -22,7 +22,6 @@ constexpr Vec3 kPlace{0, -98, -0.92f};
 
 constexpr int kLatestFreshArrival = 8;
 constexpr int kStepsThatLandingLeads = 34;
-constexpr float kUnitsPerSecond = 50;
 constexpr int kTrackWithLateStart = 7601;
 constexpr float kLateStart = 3;
 

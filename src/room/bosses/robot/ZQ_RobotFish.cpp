@@ -9,17 +9,18 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "room/net/ZQ_MusicMediator.h"
 
 namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_RobotFish>(), {1290});
 
-constexpr const char* kMusic = "zq_bg_attackfish";
 constexpr Vec3 kPlace{0, -90.3f, 7.6f};
 constexpr Vec3 kTowardTheEye{0, 180, 0};
 constexpr const char* kChest = "1290/Bip001/Bip001 Pelvis/Bip001 Spine/Bone002_body_/eff";
@@ -44,8 +45,6 @@ constexpr int kUntilTide = 100;
 constexpr int kTideOfDeath = 25;
 constexpr int kFromGameToTide = 10;
 
-constexpr int kHitsToACry = 300;
-constexpr int kChanceOfACry = 50;
 constexpr int kChanceToSpeak = 60;
 constexpr float kFallDelay = 0.7f;
 constexpr int kDeathVoices = 3;
@@ -88,7 +87,7 @@ bool ZQ_RobotFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObjec
   m_iBatteryCounter = m_iCurBatteryIndex = m_iHitCounter = 0;
   m_iDelayFishOutBoard = m_iDelayOutBoardBg = 0;
   m_bEnterRoomAfterBossShowUp = m_bShowUpComplete = m_bWaitForLeave = false;
-  life.PlayMusic(kMusic, 1);
+  life.PlayMusic(ZQ_MusicMediator::MACHINE_BOSS, 1);
   Log::Info("m_fNormalUpdateCountNum ======================   {}", m_fNormalUpdateCountNum);
   SendReferenceToRoomBackgroundManager(*this);
   if (m_fNormalUpdateCountNum >= kLatestFreshArrival) {
@@ -205,10 +204,7 @@ void ZQ_RobotFish::PlayAnim(const std::string& clip) {
 void ZQ_RobotFish::HandleHit() {
   REPLACEABLE(this);
   RoomBoss::HandleHit();
-  if (++m_iHitCounter < kHitsToACry) return;
-  m_iHitCounter = 0;
-  m_iRateHitMusicRand = Random::Range(1, 100);
-  if (m_iRateHitMusicRand <= kChanceOfACry) Cry("fishattack_1290__prefab");
+  if (CriesOut(*this, m_iHitCounter)) Cry("fishattack_1290__prefab");
 }
 
 // These two are templates, which play as soon as they are there.
@@ -319,7 +315,7 @@ void ZQ_RobotFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   RestartEffect(deadEff);
   m_iDelayScreenEff = kUntilTide;
   globalParam->shotRobotFishBet = m_iLastBetValue;
-  life.StopMusic(kMusic);
+  life.StopMusic(ZQ_MusicMediator::MACHINE_BOSS);
 }
 
 void ZQ_RobotFish::DeadUpdate() {

@@ -35,7 +35,6 @@ constexpr float kSideReach = 2.5f;  // of either half, beyond the middle
 
 // Seconds
 constexpr float kUsualShake = 1;
-constexpr float kMaskLingers = 0.5f;
 constexpr float kBetweenGoldBursts = 0.25f;
 constexpr float kGoldBurst = 3;
 constexpr float kRisesAfter = 1.2f;
@@ -211,7 +210,7 @@ void ZQ_DeathEffectFish::EndScript() {
   FinishEff();
   show.BlockPopUps(false);
   life.Hold();
-  show.After(kMaskLingers, {this, [this] { life.Release(); }});
+  show.After(TimelineShow::kMaskLingers, {this, [this] { life.Release(); }});
   Destory();
 }
 
@@ -226,7 +225,7 @@ void ZQ_DeathEffectFish::HideFishPanel() {
   if (const Ref<FishScorePanel> panel = std::exchange(mFishPanel, nullptr)) panel->HidePanel();
   if (ShowSpecialUI()) {
     if (UIMask) UIMaskFadeAnimation() ? HideFadeAnimationEvent() : UIMask->SetActive(false);
-    show.After(kMaskLingers, {this, &ZQ_DeathEffectFish::HideBgMask});
+    show.After(TimelineShow::kMaskLingers, {this, &ZQ_DeathEffectFish::HideBgMask});
   }
   if (bEffectFishMusic) show.FinishMusic();
 }

@@ -5,10 +5,10 @@
 #include "app/motion/ShakeTransform.h"
 #include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
-#include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bonus/seal/ZQ_CircusSealPanel.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -24,7 +24,6 @@ constexpr Vec3 kAngles{5, 189, 4};
 constexpr float kShakeSeconds = 0.5f;
 constexpr float kShakeDistance = 0.2f;
 constexpr int kStepsBetweenCries = 200;
-constexpr int kChanceOfCry = 50;
 
 }  // namespace
 
@@ -76,10 +75,8 @@ void ZQ_CircusSeal::NormalUpdate() {
 void ZQ_CircusSeal::HitUpdate() {
   REPLACEABLE(this);
   ZQ_SpecialAnimatedFish::HitUpdate();
-  if (++m_iHitCounter < kStepsBetweenCries) return;
-  m_iHitCounter = 0;
-  m_iRateHitMusicRand = Random::Range(1, 100);
-  if (m_iRateHitMusicRand <= kChanceOfCry) PlaySound("sound_monster_hurt_175");
+  if (CriesOut(*this, m_iHitCounter, kStepsBetweenCries))
+    PlaySound("sound_monster_hurt_175");
 }
 
 void ZQ_CircusSeal::SetActSpeed(float speed) const {

@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "room/net/ZQ_MusicMediator.h"
 
 namespace {
 
@@ -17,7 +18,6 @@ using Forest = ZQ_ForestRoomBGManager;
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_FlySnakeFish>(), {691});
 
-constexpr const char* kMusic = "bg_special_boss";
 constexpr Vec3 kPlace{0, -0.5f, -0.7f};
 constexpr Vec3 kTowardTheEye{0, 180, 0};
 
@@ -44,7 +44,7 @@ bool ZQ_FlySnakeFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameOb
   }
   m_pFishBodyInfo->SetActive(isThereAlready);
   Tell(Forest::FLY_SNAKE_STEP, Value::ListOf(int{isThereAlready ? Forest::kBigIsThereAlready : Forest::kBigEnters}, 0));
-  life.PlayMusic(kMusic, 1);
+  life.PlayMusic(ZQ_MusicMediator::SPECIAL_BOSS, 1);
   if (m_effControl && !m_effControl->lisOtherEff.empty()) ShowEffect(m_effControl->lisOtherEff.front(), false);
   ShowEffectsOf(Phase::Swimming);
   ShowRenderer(m_fishRender, true);
@@ -85,7 +85,7 @@ void ZQ_FlySnakeFish::StartToLeave() {
   m_iCurOutTime = 0;
   tableItem->m_fishSpeStatusData->RemoveFishAllSpeStatus(m_iMainID, m_iSubID);
   Animations().Play(*this, "dead1");
-  life.StopMusic(kMusic);
+  life.StopMusic(ZQ_MusicMediator::SPECIAL_BOSS);
 }
 
 void ZQ_FlySnakeFish::FishOutBoardUpdate() {
@@ -119,5 +119,5 @@ void ZQ_FlySnakeFish::HandleRealDead() {
   Tell(SHOW_FLY_SNAKE_FISH_PANEL, Value::ListOf(m_iLastBetValue, m_iExtraMoney, m_iMainID));
   ShowEffectsOf(Phase::None);
   PlaySound("fishdead_691");
-  life.StopMusic(kMusic);
+  life.StopMusic(ZQ_MusicMediator::SPECIAL_BOSS);
 }

@@ -23,7 +23,6 @@ using namespace EventTypes;
 namespace {
 
 constexpr float kClosingVolume = 0.7f;
-constexpr float kMaskLingers = 0.5f;
 
 }  // namespace
 
@@ -98,7 +97,7 @@ void LeiZhuGeGameplay::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) {
   REPLACEABLE(this, data);
   TimelineFishGameplayCtrl::OnTimeLineEnd(data);
   while (_bombCount < std::ssize(_showScoreList)) ShowNextPiece();  // those that had no timeline to show them
-  show.After(kMaskLingers, {this, &LeiZhuGeGameplay::Retire});
+  show.After(TimelineShow::kMaskLingers, {this, &LeiZhuGeGameplay::Retire});
   RecycleTimeLineObj();
 }
 

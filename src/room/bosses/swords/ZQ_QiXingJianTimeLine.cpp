@@ -6,6 +6,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/OverlayFade.h"
@@ -16,8 +17,6 @@ namespace {
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_QiXingJianTimeLine>(), {1590});
 
 // Its way, to and fro
-constexpr Vec3 kLeftEnd{-15, -99.3f, 0};
-constexpr Vec3 kRightEnd{15, -99.3f, 0};
 constexpr float kSpeed = 0.05f;
 constexpr float kStepsOfLeg = 600;
 
@@ -38,10 +37,7 @@ bool ZQ_QiXingJianTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, 
   mHaveEnterAnim = true;
   if (!ScoredTimeLineFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   const float heading = myPlay && myPlay->IsNeedAdjustPos() ? 180 : 0;
-  arrStartPos = {kLeftEnd, kRightEnd};
-  arrEndPos = {kRightEnd, kLeftEnd};
-  arrRot = {{0, heading, 0}, {0, 180 - heading, 0}};
-  m_fOneTrackFrame = kStepsOfLeg;
+  GiveWayAcross(*this, {{0, heading, 0}, {0, 180 - heading, 0}}, kStepsOfLeg);
   m_iChangeCount = 0;
   bNeedHideAimIcon = true;
   m_iAppearTimes += kMoreAppearSteps;

@@ -13,12 +13,6 @@
 
 using namespace EventTypes;
 
-namespace {
-
-constexpr float kMaskLingers = 0.5f;  // seconds
-
-}  // namespace
-
 void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   StopStandbySound();
@@ -93,7 +87,7 @@ void ScoredTimeLineFish::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data) 
   REPLACEABLE(this, data);
   life.Hold();
   ZQ_TimeLineUIFish::OnTimeLineEnd(data);
-  show.AfterRealTime(kMaskLingers, {this, [this] { life.Release(); }});
+  show.AfterRealTime(TimelineShow::kMaskLingers, {this, [this] { life.Release(); }});
 }
 
 void ScoredTimeLineFish::RecycleTimeLineObj() {

@@ -4,13 +4,12 @@
 
 #include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
 namespace {
 
-constexpr Vec3 kLeftEnd{-15, -99.3f, 0};
-constexpr Vec3 kRightEnd{15, -99.3f, 0};
 constexpr float kHiddenAfter = 2.5f;  // seconds
 
 constexpr float kPausingSpeed = 0.08f;
@@ -24,10 +23,7 @@ WalkingPerformFish::WalkingPerformFish(std::vector<Vec3> headings, float speed, 
 bool WalkingPerformFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_TimeLinePerformFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
-  arrStartPos = {kLeftEnd, kRightEnd};
-  arrEndPos = {kRightEnd, kLeftEnd};
-  arrRot = headings_;
-  m_fOneTrackFrame = stepsOfLeg_;
+  GiveWayAcross(*this, headings_, stepsOfLeg_);
   m_iChangeCount = 0;
   SetLocalTrackInfo(0, speed_);
   if (m_iExistFrames - m_fNormalUpdateCountNum <= m_fOneTrackFrame) return Refuse();

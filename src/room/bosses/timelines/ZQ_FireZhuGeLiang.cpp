@@ -82,16 +82,14 @@ void ZQ_FireZhuGeLiang::SetStandbyEffShow(bool bShow) {
 
 // Two halves to a wave.
 const std::vector<int>& ZQ_FireZhuGeLiang::SplitWin(const SpecialFishInfo& kill) {
-  waves_ = performBombCount = std::clamp<int>(kill.notice.iFishValues1[0], 1, kMostWaves);
-  m_iTotalBet = kill.notice.iTotalBet;
-  m_ShotBet = kill.notice.iShotBet;
+  performBombCount = std::clamp<int>(kill.notice.iFishValues1[0], 1, kMostWaves);
   performPerTimeValues.clear();
-  for (int i = 0; i < waves_; ++i)
+  for (int i = 0; i < performBombCount; ++i)
     performPerTimeValues.insert(performPerTimeValues.end(), 2, kill.notice.iFishValues2[i] / 2);
   return performPerTimeValues;
 }
 
-bool ZQ_FireZhuGeLiang::HasFinale() const { return waves_ > kMostLoops; }
+bool ZQ_FireZhuGeLiang::HasFinale() const { return performBombCount > kMostLoops; }
 
 void ZQ_FireZhuGeLiang::AddEventListener() {
   REPLACEABLE(this);
@@ -137,7 +135,7 @@ void ZQ_FireZhuGeLiang::OnStateUpdate(StateAnimator& animator, const AnimatorSta
   if (loopCount <= _animatorLoopCount) return;
   _animatorLoopCount = loopCount;
   _fishGoldBoomFlag = 0;
-  if (_animatorLoopCount < waves_ - HasFinale()) return;
+  if (_animatorLoopCount < performBombCount - HasFinale()) return;
   shipEvents_->OnStateUpdate.Remove({this, &ZQ_FireZhuGeLiang::OnStateUpdate});
   show.AfterRealTime(0, {this, &ZQ_FireZhuGeLiang::DismissShip});  // not from within its own animation
 }
@@ -176,7 +174,8 @@ void ZQ_FireZhuGeLiang::RealPrepareTimeLine() {
 
 void ZQ_FireZhuGeLiang::OnReveiveGoldBoomEvent(const TimeLineFishGoldBoomEvent& data) {
   REPLACEABLE(this, data);
-  if (PointsShown() == kHalfThatChangesMusic && waves_ >= kWavesOfLongShow) SwitchMusic(TimelineShow::kMiddleMusic);
+  if (PointsShown() == kHalfThatChangesMusic && performBombCount >= kWavesOfLongShow)
+    SwitchMusic(TimelineShow::kMiddleMusic);
   ShowPoint();
 }
 

@@ -51,7 +51,6 @@ class ZQ_FireZhuGeLiang : public ScoredTimeLineFish {
   void OnReceiveTransitionPerformStartEvent(const TimeLineTransitionPerformStartEvent& data);
   void OnReceiveTransitionPerformEndEvent(const TimeLineTransitionPerformEndEvent& data);
 
-  int waves_ = 0;
   int _animatorLoopCount = 0;                          // loops of the ship that are over
   int _fishGoldBoomFlag = 0;                           // moments of the present loop that have passed
   std::shared_ptr<AssetHandle> _performAssetHandle_1;  // the ship

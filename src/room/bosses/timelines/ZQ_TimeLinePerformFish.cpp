@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bosses/BossHabits.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -20,9 +21,6 @@ namespace {
 constexpr float kBannerAfterClip = 0.2f;  // seconds
 constexpr int kFakeShare = 10;
 constexpr glm::ivec2 kCoinReach{600, 250};
-
-constexpr int kStepsBetweenCries = 300;
-constexpr int kCryPercent = 50;
 
 }  // namespace
 
@@ -47,12 +45,7 @@ void ZQ_TimeLinePerformFish::OnPlayStandbyAnim() {
   ZQ_SpecialAnimatedFish::OnPlayStandbyAnim();
 }
 
-bool ZQ_TimeLinePerformFish::CriesOut() {
-  if (++m_iHitCounter < kStepsBetweenCries) return false;
-  m_iHitCounter = 0;
-  m_iRateHitMusicRand = Random::Range(1, 100);
-  return m_iRateHitMusicRand <= kCryPercent;
-}
+bool ZQ_TimeLinePerformFish::CriesOut() { return ::CriesOut(*this, m_iHitCounter); }
 
 void ZQ_TimeLinePerformFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);

@@ -11,7 +11,6 @@ namespace {
 
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_Egg>(), {525, 526, 545, 548, 568, 569, 571, 572});
 
-constexpr float kUnitsPerSecond = 50;
 constexpr int kSwimPasses = 3;
 
 constexpr int kRedDragon = 55;

@@ -8,7 +8,9 @@ class ZQ_Egg : public ZQ_FishBase, public StandbyCycle {
  public:
   static constexpr int MAX_ANGLE_RECORD = 10;
 
-  // The cycle's times are reckoned in units of 20 ms and counted in steps, so a clip that doesn't loop ends first.
+  // Times are reckoned in these units and counted in steps, which are longer, so a clip that doesn't loop ends first.
+  static constexpr float kUnitsPerSecond = 50;
+
   int m_iCurAnimTime = 0;
   bool m_bSwim = true;    // not the base's
   int m_iCurAnimNum = 0;  // the next standby clip
