@@ -112,7 +112,8 @@ void ZQ_LbBackPackPanel::Send(const PropDescription& prop, Sending kind) {
 
   const int neededRecharge = isMail ? ZQ_GlobalData::g_iMailMoney : ZQ_GlobalData::g_iPresentMoney;
   if (player.m_iTotalInfullNum < neededRecharge) {
-    return ShowAlert(fmt::format("充值达到{}元开启{}功能{}", neededRecharge / rules::kHundredths, verb, isMail ? "" : "！"));
+    return ShowAlert(
+        fmt::format("充值达到{}元开启{}功能{}", neededRecharge / rules::kHundredths, verb, isMail ? "" : "！"));
   }
   if (!isMail && id == Props::m_sc_iBronzeGunBase && NeedsBet(kBetForWarheads, verb)) return;
 

@@ -1,6 +1,7 @@
 #include "lobby/safe/ZQ_LbSafePanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"

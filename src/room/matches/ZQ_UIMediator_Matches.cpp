@@ -30,7 +30,6 @@ namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
-
 // Whether the player has unlocked that bet. If not, an alert says so.
 bool RequireUnlockedBet(const ZQ_GamePlayerNode& player, int64_t bet) {
   if (player.m_iCurMaxBetValue_Sever >= bet) return true;

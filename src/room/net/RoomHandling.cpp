@@ -8,7 +8,6 @@
 
 namespace room_net {
 
-
 void Report(Milestone milestone) {
   if (!Global::s_bNeedNewerGuide) ReportRecord(static_cast<int>(milestone));
 }

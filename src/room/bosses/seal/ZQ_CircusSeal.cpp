@@ -75,8 +75,7 @@ void ZQ_CircusSeal::NormalUpdate() {
 void ZQ_CircusSeal::HitUpdate() {
   REPLACEABLE(this);
   ZQ_SpecialAnimatedFish::HitUpdate();
-  if (CriesOut(*this, m_iHitCounter, kStepsBetweenCries))
-    PlaySound("sound_monster_hurt_175");
+  if (CriesOut(*this, m_iHitCounter, kStepsBetweenCries)) PlaySound("sound_monster_hurt_175");
 }
 
 void ZQ_CircusSeal::SetActSpeed(float speed) const {
