@@ -99,7 +99,7 @@ drive.wait(0.4)
 drive.type("userid_input", tostring(taker))
 steps.picture "backpack_present"
 drive.press "ZQ_LbPresentPanel/dialog/confirm_btn"
-confirm("是否赠送10个狂暴给")
+steps.dismissAlert "是否赠送10个狂暴给"
 drive.wait(1)
 assert(agree(CARD).props[CARD] == 15)
 assert(server.ledger(TAKER).props[CARD] == 10, "the present has arrived")
@@ -109,7 +109,7 @@ drive.await(function() return drive.shows "ZQ_LbPresentPanel" end)
 drive.wait(0.4)
 drive.type("userid_input", tostring(taker))
 drive.press "ZQ_LbPresentPanel/dialog/confirm_btn"
-confirm("是否邮寄10个紫水晶给")
+steps.dismissAlert "是否邮寄10个紫水晶给"
 drive.wait(1)
 assert(agree(CRYSTAL).props[CRYSTAL] == 30)
 drive.press "ZQ_LbBackPackPanel/dialog/close_btn"
