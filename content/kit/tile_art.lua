@@ -2,6 +2,7 @@
 
 local art = require "art"
 local draw = require "fish_art"
+local ink = require "ink"
 local shape, line, spot = draw.shape, draw.line, draw.spot
 
 local tile = {}
@@ -35,6 +36,13 @@ function tile.weed(colour)
 end
 
 function tile.starfish(colour) return inked(art.starPath(0, 0, 18, 8, 5), colour, colour, 5) .. spot(0, 0, 3, 3, "#fff", 0.7) end
+
+-- A golden cup about its middle, 200 high.
+function tile.trophy()
+  local cup = ink.both(ink.cord("M50 -66H84Q84 -8 38 2", ink.GOLD, 12)) .. ink.metal("M-40 66H40L50 92H-50Z", "#b3402e") .. ink.metal("M-14 20H14L18 68H-18Z", ink.GOLD)
+    .. ink.metal("M-62 -88H62Q62 20 0 36Q-62 20 -62 -88Z", ink.GOLD, ink.line("M-40 -74Q-38 -10 -14 14", "#fffbe0", 9, 0.7)) .. ink.metal(ink.oval(0, -88, 66, 11), ink.light(ink.GOLD))
+  return (cup .. ink.solid(art.starPath(0, -36, 30, 13, 5), "#f0402e") .. ink.jewel(0, 80, 8, ink.JADE)).svg
+end
 
 function tile.coins(count, width, height)
   return tile.scatter(count, width, height, function(x, y, i)

@@ -1,13 +1,15 @@
 local art = require "art"
 local draw = require "fish_art"
+local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local shape, spot, join, inked = draw.shape, draw.spot, tile.join, tile.inked
+local shape, join = draw.shape, tile.join
 
 local function scenery()
   local flags = join(7, function(i) return shape(("M%d %gh34l-17 40Z"):format(i * 40 - 30, 60 - (i - 4) ^ 2 * 3), ({ "#f0483a", "#ffd24a", "#4fc62e" })[i % 3 + 1]) end)
-  return flags .. tile.stars(12, "#fff") .. inked("M104 90H140L156 190H136ZM192 90H156L140 190H160Z", "#f0483a", "#7a1410") .. spot(148, 222, 58, 58, "#4a5a78") .. spot(148, 222, 54, 54, "#e4edf8")
-    .. inked(art.starPath(148, 224, 38, 16, 5), "#8fd0ff", "#4a5a78") .. tile.floor(84, "#1048a8")
+  local ribbon = ink.both(ink.solid("M-52 -150H-12L16 -40H-18Z", "#f0402e", ink.line("M-32 -150L0 -40", "#ffd24a", 7)))
+  local medal = ink.metal(ink.oval(0, 22, 74), ink.GOLD) .. ink.metal(ink.oval(0, 22, 60), ink.SILVER, ink.fan(24, ink.line("M0 0V-60", "#ffffff", 3, 0.5))) .. ink.metal(art.starPath(0, 24, 44, 19, 5), "#3aa8ff")
+  return flags .. draw.glow(148, 200, 150, "#bff4ff") .. tile.stars(14, "#fff") .. tile.floor(84, "#1048a8") .. ink.at(148, 190, 0, ribbon .. medal).svg
 end
 
 return {

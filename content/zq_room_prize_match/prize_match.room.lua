@@ -1,12 +1,11 @@
-local art = require "art"
 local draw = require "fish_art"
 local parades = require "parades"
 local tile = require "tile_art"
-local shape, line, at, inked = draw.shape, draw.line, tile.at, tile.inked
+local at = tile.at
 
 local function scenery()
-  local cup = line("M-50 -70H-84Q-84 -14 -40 -6M50 -70H84Q84 -14 40 -6", "#e8931c", 11) .. inked("M-58 -90H58Q58 10 12 28V62H44V88H-44V62H-12V28Q-58 10 -58 -90Z", "url(#gold)", "#6b3505", 3)
-  return draw.glow(148, 190, 130, "#ffd24a") .. tile.stars(24, "#fff3b0") .. tile.floor(110, "#1c0c5c") .. at(148, 214, 1, cup .. shape(art.starPath(0, -40, 28, 12, 5), "#f0483a"))
+  return draw.glow(148, 190, 150, "#ffd24a") .. tile.stars(24, "#fff3b0") .. tile.floor(110, "#2a1478") .. at(148, 196, 1.05, tile.trophy())
+    .. at(60, 318, 1, tile.coins(14, 130, 40)) .. at(240, 322, 1, tile.coins(14, 130, 40))
 end
 
 return {

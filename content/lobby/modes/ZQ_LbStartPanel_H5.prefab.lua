@@ -6,7 +6,7 @@ local modes = {
   { name = "经典捕鱼", size = TALL, at = { -62, -16 }, figure = { tile.swimmer("shark", "mode_shark", 270, { 0, 50 }, 32), node "glitter" { tile.glitter(220, 320) } } },
   { name = "超级场", at = { 218, 93 }, lock = "m_labSuper" },
   { name = "大奖赛", at = { 482, 93 }, lock = "m_labArena",
-    figure = sprite "cup" { atlas = "Home", picture = "home_trophy", size = { 112, 112 }, at = { 0, 24 }, pulsing(1.07, 1.1), tile.glitter(120, 100, { rate = 3 }) } },
+    figure = sprite "cup" { atlas = "Modes", picture = "trophy", size = { 124, 130 }, at = { 0, 26 }, pulsing(1.07, 1.1), tile.glitter(120, 100, { rate = 3 }) } },
   { name = "能量场", at = { 218, -125 }, lock = "m_labEnergy", figure = tile.swimmer("jellyfish", "mode_jellyfish", 130, { 0, 22 }, 70) },
   { name = "休闲游戏", at = { 482, -125 }, lock = "m_labRpg" },
 }

@@ -12,6 +12,7 @@ local bolt = tile.inked("M8 -40L-18 6H-2L-8 40L20 -10H3Z", "#fff27a", "#e8931c")
 local function die(pips) return tile.inked("M-18 -18H18V18H-18Z", "#fff", "#fff", 8) .. tile.join(pips, function(pip) return draw.spot(pip[1], pip[2], 4.5, 4.5, "#e0352b") end) end
 
 return {
+  trophy = art.svg(200, 210, at(100, 108, 1, tile.trophy())),
   mode_1 = tile.card(TALL[1], TALL[2], { "#9ff4ff", "#22b2f5", "#1255c4" },
     ground(280, 420, 130, "#1b83d6") .. at(24, 340, 1.3, weed "#25b36b") .. at(256, 340, 1.1, weed "#48cf6a") .. at(60, 345, 1.1, coral("#ff5d86", "#ffc0d0"))
     .. at(226, 345, 1, coral("#ff9a2e", "#ffe39a")) .. ground(280, 420, 88, "#f6d48a") .. at(130, 335, 1, tile.coins(14, 140, 50))
