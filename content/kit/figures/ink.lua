@@ -49,13 +49,12 @@ end
 
 local NUMBERS_OF = { m = 2, l = 2, h = 1, v = 1, c = 6, s = 4, q = 4, t = 2, a = 7, z = 0 }
 
--- The drawing of `svg`, which lies within `margin` of the points of a path.
-local function along(path, margin, svg)
-  local result, x, y, startX, startY = drawing(svg), 0, 0, 0, 0
-  local function reach(px, py, extra)
-    result.left, result.right = math.min(result.left, px - margin - extra), math.max(result.right, px + margin + extra)
-    result.top, result.bottom = math.min(result.top, py - margin - extra), math.max(result.bottom, py + margin + extra)
-  end
+-- The extent of a path's points, as left, top, right and bottom. Most paths are drawn several times over.
+local extents = {}
+local function extentOf(path)
+  if extents[path] then return table.unpack(extents[path]) end
+  local left, top, right, bottom = math.huge, math.huge, -math.huge, -math.huge
+  local x, y, startX, startY = 0, 0, 0, 0
   for command, text in path:gmatch "([MLHVCSQTAZmlhvcsqtaz])([^MLHVCSQTAZmlhvcsqtaz]*)" do
     local kind, n = command:lower(), {}
     for number in text:gmatch "%-?%d*%.?%d+" do n[#n + 1] = tonumber(number) end
@@ -63,20 +62,36 @@ local function along(path, margin, svg)
     local count = NUMBERS_OF[kind]
     for first = 1, #n, math.max(count, 1) do
       local baseX, baseY = kind == command and x or 0, kind == command and y or 0
+      local extra = kind == "a" and 2 * math.max(n[first], n[first + 1]) or 0
       for i = first + (kind == "a" and 5 or 0), first + count - 1, 2 do
         x, y = kind == "v" and x or baseX + n[i], kind == "h" and y or baseY + n[kind == "v" and i or i + 1]
-        reach(x, y, kind == "a" and 2 * math.max(n[first], n[first + 1]) or 0)
+        left, right = math.min(left, x - extra), math.max(right, x + extra)
+        top, bottom = math.min(top, y - extra), math.max(bottom, y + extra)
       end
       if kind == "m" and first == 1 then startX, startY = x, y end
     end
   end
-  return result
+  extents[path] = { left, top, right, bottom }
+  return left, top, right, bottom
+end
+
+-- The drawing of `svg`, which lies within `margin` of the points of a path.
+local function along(path, margin, svg)
+  local left, top, right, bottom = extentOf(path)
+  return drawing(svg, left - margin, top - margin, right + margin, bottom + margin)
 end
 
 -- The same text always gets the same id, so that a picture that hasn't changed is taken from the cache.
 local function idOf(text)
   local hash = 0
-  for i = 1, #text do hash = (hash * 131 + text:byte(i)) % 0x7fffffffffff end
+  for i = 1, #text - 3, 4 do
+    local a, b, c, d = text:byte(i, i + 3)
+    hash = (hash * 131 + a) % 0x7fffffffffff
+    hash = (hash * 131 + b) % 0x7fffffffffff
+    hash = (hash * 131 + c) % 0x7fffffffffff
+    hash = (hash * 131 + d) % 0x7fffffffffff
+  end
+  for i = #text - #text % 4 + 1, #text do hash = (hash * 131 + text:byte(i)) % 0x7fffffffffff end
   return ("k%x"):format(hash)
 end
 
