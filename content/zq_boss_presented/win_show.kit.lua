@@ -23,6 +23,6 @@ return function(spec)
           cue.effect(time + lands, fx.goldBurst(360 + i * 40), { at = at }), cue.sound(time + lands, "perform_bomb_A"), cue.shake(time + lands, 0.4, 2.5), cue.custom(time + lands, "score") }
       end),
       cue.play(last, "star", spec.final), cue.sound(last, "show_boom"), cue.effect(last, fx.sunburst(spec.colour, 1050), { behind = true, seconds = 2.4 }), cue.effect(last, fx.coinRain(), { seconds = 2.4 }),
-      cue.custom(last + 0.3, "score"), cue.animate(gone, "star", "scale", { { 0, size, size, 1 }, { 0.35, 0, 0, 1 } }, "InBack"), cue.finish(gone + 0.6) },
+      cue.custom(last + 0.3, "score"), cue.animate(gone, "star", "scale", { { 0, size, size, 1 }, { 0.35, 0, 0, 1 } }, "InBack"), cue.animate(gone, "seal", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(gone + 0.6) },
   }
 end

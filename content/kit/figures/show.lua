@@ -159,10 +159,10 @@ function show.timeline(spec)
   }
 end
 
-local MOST_DIGITS = 11
+local MOST_SIGNS = 13 -- of a win, with its commas
 
 local function scoreBoard(colour)
-  local digits = each(MOST_DIGITS, function(i)
+  local digits = each(MOST_SIGNS, function(i)
     return node("digit" .. i) { at = { 0, 0, -0.02 }, active = false, component "SpriteRenderer" { atlas = "Effects_atlas", sprite = "digit_", size = { 62, 0 } } }
   end)
   return node "score" { at = { 0, -205 }, active = false, fx.picture("plaque", "plaque", { 560, 0 }, "#ffffff", { blend = "Alpha" }),

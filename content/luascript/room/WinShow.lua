@@ -4,7 +4,7 @@
 local WinShow = class "WinShow"
 
 local PIXELS_PER_UNIT, MIDDLE = 72, { x = 640, y = 360 }
-local DIGIT_STEP, MOST_DIGITS, WIDEST_NUMBER = 46, 11, 8
+local DIGIT_STEP, COMMA_STEP, COMMA_FRAME, MOST_SIGNS, WIDEST_NUMBER = 46, 22, 10, 13, 368
 local OTHERS_SCALE, OTHERS_PULL = 0.42, { x = 1.15, y = 0.4 } -- how far from the middle to the gun
 local ROLL_SECONDS, FLIGHT_SECONDS = 0.5, 0.6
 
@@ -88,14 +88,18 @@ end
 
 function WinShow:ShowNumber(gold)
   self.shown = gold
-  local text = tostring(gold * ZQ_GlobalData.CLIENT_BET)
-  local squeeze = math.min(WIDEST_NUMBER / #text, 1)
-  for i = 1, MOST_DIGITS do
-    local digit = self.board:Find("digit" .. i)
-    digit:SetActive(i <= #text)
-    digit:SetLocalPosition { (i - (#text + 1) / 2) * DIGIT_STEP * squeeze, 0, digit:LocalPosition().z }
-    digit:SetLocalScale { squeeze, 1, 1 }
-    digit:GetComponent("SpriteRenderer").frame = tonumber(text:sub(i, i)) or 0
+  local text = GlobalMethod.GetGoldNumString(gold * ZQ_GlobalData.CLIENT_BET, ",")
+  local _, commas = text:gsub(",", "")
+  local width = (#text - commas) * DIGIT_STEP + commas * COMMA_STEP
+  local squeeze, x = math.min(WIDEST_NUMBER / width, 1), -width / 2
+  for i = 1, MOST_SIGNS do
+    local sign, node = text:sub(i, i), self.board:Find("digit" .. i)
+    local step = sign == "," and COMMA_STEP or DIGIT_STEP
+    node:SetActive(sign ~= "")
+    node:SetLocalPosition { (x + step / 2) * squeeze, 0, node:LocalPosition().z }
+    node:SetLocalScale { squeeze, 1, 1 }
+    node:GetComponent("SpriteRenderer").frame = tonumber(sign) or COMMA_FRAME
+    x = x + step
   end
 end
 

@@ -62,4 +62,5 @@ local pictures = {
 }
 for number = 1, 3 do pictures["bolt_" .. number] = bolt(number) end
 for number = 0, 9 do pictures["digit_" .. number] = digit(number) end
+pictures.digit_10 = digit ","
 return pictures
