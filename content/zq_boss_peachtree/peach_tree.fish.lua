@@ -81,7 +81,8 @@ local function panelOfTree()
     { "second", 3, harvest(1.5, { { -200, 70 }, { 0, 130 }, { 200, 70 } }, cue.custom(1.2, "riseScale_1.25")) },
     { "third", 4, harvest(2.2, { { -230, 60 }, { -110, 150 }, { 110, 150 }, { 230, 60 }, { 0, 40 } },
       { cue.custom(1.2, "riseScale_1.4"), cue.sound(1.6, "show_boom"), cue.effect(1.7, fx.goldBurst(1000), { at = { 0, 60 } }), cue.effect(1.7, fx.coinRain(70), { seconds = 2.2 }), cue.play(2.7, "tree", "cheer") }) },
-    { "leave", 2.4, cue.custom(0.2, "riseScale_1"), cue.play(0, "tree", "cheer"), cue.custom(0.9, "end"), cue.play(0.9, "tree", "leave0"), cue.effect(1, fx.burst(PINK, 700), { at = { 0, 60 } }),
+    -- It outlasts the panel, since a timeline that ends shows all things again as they were.
+    { "leave", 3, cue.custom(0.2, "riseScale_1"), cue.play(0, "tree", "cheer"), cue.custom(0.9, "end"), cue.play(0.9, "tree", "leave0"), cue.effect(1, fx.burst(PINK, 700), { at = { 0, 60 } }),
       cue.animate(1, "sunburst", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.animate(1.2, "shade", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(1.2, "petals", "active", { { 0, 1 }, { 0.5, 0 } }) },
   }
   local function number(name, size, place, spec)

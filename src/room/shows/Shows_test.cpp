@@ -6,6 +6,7 @@
 #include "engine/scene/Scene.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/Player.h"
+#include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
 #include "room/bosses/presented/ZQ_WaterZhuGeLiang.h"
 #include "room/bosses/strategists/LeiZhuGeGameplay.h"
 #include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
@@ -194,6 +195,15 @@ TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
   ExpectAllGivenBack();
   EXPECT_EQ(ears.Count("perform_bomb_A"), 3);
   EXPECT_EQ(ears.Count("show_boom"), 3);
+}
+
+TEST_F(BossShows, TheEndOfAPeachTreesShowDoesNotHideTheNext) {
+  constexpr int kPeachTree = 182;
+  Kill(InView(kPeachTree));
+  ASSERT_TRUE(RunUntil([] { return Fish().m_listWaitDropFishInfo.empty(); }, kLongestShow));
+  ZQ_UIMediator::Instance()->PanTaoTreePanel()->ShowPanel(90, 100, Me().m_iDisplayPos, kPeachTree, 1, 0);
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("ZQ_PanTaoTreePanel"));
 }
 
 TEST_F(BossShows, AMissingTemplateCostsOnlyThePicture) {

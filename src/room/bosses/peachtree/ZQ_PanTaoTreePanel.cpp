@@ -61,10 +61,8 @@ void ZQ_PanTaoTreePanel::OnDestroy() {
 
 void ZQ_PanTaoTreePanel::ShowPanel(int totalBet, int shotBet, int displayPos, int fishType, int mainId, int subId) {
   REPLACEABLE(this, totalBet, shotBet, displayPos, fishType, mainId, subId);
-  if (unpaid_) {
-    EndNow();
-    ShowZhuanPan();
-  }
+  EndNow();
+  if (unpaid_) ShowZhuanPan();
   unpaid_ = true;
   mTotalBet = totalBet;
   mShotBet = shotBet;
