@@ -16,6 +16,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/WeaponRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 
@@ -103,11 +104,17 @@ void SitDown(Player& player) {
                                                                      .cSelectSeat = static_cast<int8_t>(player.seat)});
 }
 
+// While a client aims a nuke, it turns the bet down to the most that a nuke pays by, even below the room's least.
+bool IsForNuke(const Gunner& gunner, int64_t bet) {
+  return bet == std::min(gunner.HighestBet(), ZQ_GameGlobalParam::g_iNBombMaxBetValue);
+}
+
 // A bet that is still locked can be chosen, though not fired.
 void ChangeBet(Player& player, const ChangeBetReq& request) {
   Gunner& gunner = player.Get<Gunner>();
   const auto seat = static_cast<uint8_t>(player.seat);
-  if (PlaysForEnergy(player) || !gunner.RoomOffers(request.cBetValue)) {
+  const bool isOffered = gunner.RoomOffers(request.cBetValue) || IsForNuke(gunner, request.cBetValue);
+  if (PlaysForEnergy(player) || !isOffered) {
     return player.SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat});
   }
   gunner.bet = request.cBetValue;
