@@ -58,11 +58,11 @@ local NUMBER_COLOURS = { -- top, bottom, rim
   { "#fffbe0", "#ffae1a", "#6b2a02" }, { "#ffffff", "#9db4d2", "#1d2b48" }, { "#fbefff", "#b06bff", "#2c0d5e" },
 }
 for kind, colours in ipairs(NUMBER_COLOURS) do
-  files[("gold_num_%d.prefab"):format(kind)] = label { layer = UI_LAYER, style = "gold", fontSize = 52, effectDistance = { 3, 3 },
+  files[("gold_num_%d.prefab"):format(kind)] = label { layer = UI_LAYER, style = "gold", fontSize = 38, effectDistance = { 2, 2 },
     gradientTop = colours[1], gradientBottom = colours[2], effectColor = colours[3],
     component "PositionTween" { duration = 2.4, method = "EaseOut", enabled = false }, -- outlasts the latest fade
     component "AlphaTween" { to = 0, duration = 0.4, enabled = false },
-    component "ScaleTween" { duration = 0.35, enabled = false, curve = { keys = { { 0, 0 }, { 0.4, 1.7 }, { 0.75, 0.9 }, { 1, 1 } } } },
+    component "ScaleTween" { duration = 0.35, enabled = false, curve = { keys = { { 0, 0 }, { 0.4, 1.35 }, { 0.75, 0.95 }, { 1, 1 } } } },
   }
 end
 

@@ -11,11 +11,12 @@ local function counterOf(kind, name, picture, at, colour)
   }
 end
 
+-- Many gains may come at once. They part quickly, and fade before they close up again.
 local function risingNumber(name, y, colour)
   return node(name .. "_origin") { at = { MIDDLE + 8, y },
     node "holder" {
-      label(name) { style = "gold", gradientBottom = colour,
-        component "AlphaTween" { from = 1, to = 0 }, component "PositionTween" {}, component "ScaleTween" { from = { 0.3, 0.3, 1 }, method = "EaseOut" } } },
+      label(name) { style = "gold", fontSize = 24, gradientBottom = colour,
+        component "AlphaTween" { from = 1, to = 0, method = "EaseOut" }, component "PositionTween" { method = "EaseOut" }, component "ScaleTween" { from = { 0.3, 0.3, 1 }, method = "EaseOut" } } },
   }
 end
 

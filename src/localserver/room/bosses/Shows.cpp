@@ -16,6 +16,9 @@ namespace {
 
 constexpr int kBlastResult = FishMsg::UDP_ZQ_PERFORM_BOMB_REQ;
 
+// The hero of a staged show would vanish behind more numbers.
+constexpr size_t kMostStagedVictims = 6;
+
 bool Saw(const Player* player, const Shows::Show& show) { return std::ranges::count(show.witnesses, player) > 0; }
 
 bool IsOver(const Shows::Show& show) { return !show.AwaitsBlast() && show.closing.empty(); }
@@ -88,7 +91,8 @@ void Shows::Blast(int mainId, const std::vector<UdpShotDeadFishInfoDef>& caught)
   Sea& sea = player_.table->Get<Sea>();
 
   Catch result(player_, kBlastResult, show->win.bet);
-  result.SlayWithin(points, sea.Find(caught), rules.type);
+  const size_t most = rules.family == Family::Staged ? kMostStagedVictims : UINT8_MAX;
+  result.SlayWithin(points, sea.Find(caught), rules.type, most);
   Catch shown = result;
   result.FillUpTo(points);
   if (rules.family == Family::Blast) shown.victims = result.victims;

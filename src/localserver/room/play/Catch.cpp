@@ -128,11 +128,12 @@ void Catch::DropSomething(Victim& victim) {
   }
 }
 
-void Catch::SlayWithin(int points, const std::vector<Sea::Fish*>& caught, int winnerType) {
+void Catch::SlayWithin(int points, std::vector<Sea::Fish*> caught, int winnerType, size_t most) {
+  std::ranges::stable_sort(caught, std::greater(), [](const Sea::Fish* fish) { return ScoreOf(fish->type); });
   for (const Sea::Fish* fish : caught) {
     const int score = ScoreOf(fish->type);
     const bool isPlain = score > 0 && FishRules::Of(fish->type).family == Family::Plain;
-    if (!isPlain || score > points || victims.size() == UINT8_MAX) continue;
+    if (!isPlain || score > points || victims.size() == most) continue;
     points -= score;
     Land(*fish, {});
     victims.back().worth = 0;  // it is part of a win that has been reported

@@ -35,9 +35,10 @@ class Catch {
   // The fish share the stake, which counts in bets; so a net is worth the same wherever it opens.
   void Haul(std::vector<Sea::Fish*> netted, double stake);
   void Slay(const Sea::Fish& fish, Luck luck = Luck::Any);
-  // For a win that is fixed already: plain fish whose scores stay within it. Clients pay nothing for a result without
-  // fish, so in that case it lists one that no client has, under the type of the fish whose win it is, if any.
-  void SlayWithin(int points, const std::vector<Sea::Fish*>& caught, int winnerType = 0);
+  // For a win that is fixed already: plain fish whose scores stay within it, the dearest first, since each shows its
+  // score. Clients pay nothing for a result without fish, so in that case it lists one that no client has, under the
+  // type of the fish whose win it is, if any.
+  void SlayWithin(int points, std::vector<Sea::Fish*> caught, int winnerType = 0, size_t most = UINT8_MAX);
   // Adds what the victims' scores lack as extra gold.
   void FillUpTo(int points);
   int Points() const;
