@@ -16,16 +16,18 @@ end
 
 local function portrait(fish, size) return texture "fish" { picture = "fish_portrait_" .. fish.id, size = size } end
 
--- Over the room, and under whatever game is being played.
-local function banner(spec) return panel(merge({ depth = 39, at = { 0, 150 } }, spec)) end
+-- Over the room, and under the titles of shows and whatever game is being played.
+local function banner(behaviour, content)
+  return panel { depth = 24, at = { 0, 95 }, behaviour, component "ClearOfShows" {}, area "banner"(content) }
+end
 
 -- What a boss pays is only known when it has been caught.
 local function bossBanner(fish, size)
-  local bet = "words/bet"
-  return banner {
+  local bet = "banner/words/bet"
+  local behaviour = component "FixedTimeFishComingPanel" { singleMaxBetGo = "banner/words/plain", advanceMaxBetContent = bet,
+    advanceMaxBetNumContent = bet .. "/digits", topLabelTrans = bet .. "/top", betLabelTrans = bet .. "/times" }
+  return banner(behaviour, {
     passing(-220, 170),
-    component "FixedTimeFishComingPanel" { singleMaxBetGo = "words/plain", advanceMaxBetContent = bet,
-      advanceMaxBetNumContent = bet .. "/digits", topLabelTrans = bet .. "/top", betLabelTrans = bet .. "/times" },
     sprite "band" { atlas = "FishComing", picture = "band", size = { 980, 140 } },
     sprite "light" { picture = "glow", size = { 520, 220 }, at = { -210, 0 }, color = palette.lagoon, alpha = 0.8 },
     portrait(fish, size),
@@ -39,14 +41,13 @@ local function bossBanner(fish, size)
         node "times" { label "text" { style = "caption", text = "倍", fontSize = 30, at = { -40, -7 } } },
       },
     },
-  }
+  })
 end
 
 -- The others come far more often, and so take less of the screen.
 local function smallBanner(fish, size)
-  return banner {
+  return banner(component "FixedTimeSmallFishComingPanel" { MaxBetLabel = "banner/words/bet" }, {
     passing(-130, 110),
-    component "FixedTimeSmallFishComingPanel" { MaxBetLabel = "words/bet" },
     sprite "band" { atlas = "FishComing", picture = "band", size = { 720, 96 } },
     sprite "light" { picture = "glow", size = { 340, 150 }, at = { -125, 0 }, color = palette.lagoon, alpha = 0.8 },
     portrait(fish, { size[1] * 0.6 // 1, size[2] * 0.6 // 1 }),
@@ -55,7 +56,7 @@ local function smallBanner(fish, size)
       label "bet" { style = "gold", text = "", fontSize = 34, pivot = "Right", at = { 14, -20 } },
       label "times" { style = "caption", text = "倍", fontSize = 24, pivot = "Left", at = { 20, -21 } },
     },
-  }
+  })
 end
 
 return function(fish)

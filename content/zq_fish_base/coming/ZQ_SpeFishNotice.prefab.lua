@@ -3,7 +3,7 @@ local passing = { name = "pass", wrap = "Hold", tracks = {
   { path = "2", property = "position.x", ease = "OutCubic", keys = { { 0, 160 }, { 0.5, 0 } } },
 } }
 
-return panel { depth = 28,
+return panel { depth = 23, component "ClearOfShows" {},
   area "boss" { size = { 460, 64 }, at = { 0, 258 },
     component "ClipPlayer" { playOnEnable = true, clips = { passing } },
     sprite "band" { atlas = "FishComing", picture = "band", size = { 460, 64 } },

@@ -1,4 +1,4 @@
--- The banner of a fish that has none of its own; ZQ_CommonComingPanel fills it in. It passes below the others, which
+-- The banner of a fish that has none of its own; ZQ_CommonComingPanel fills it in. It passes behind the others, which
 -- may show at the same time. Its first label takes the highest multiple.
 local entering = { name = "EnterPanel", wrap = "Hold", tracks = {
   { property = "alpha", keys = { { 0, 0 }, { 0.2, 1 } } },
@@ -9,8 +9,8 @@ local leaving = { name = "ExitPanel", wrap = "Hold", tracks = {
   { property = "position.x", ease = "InCubic", keys = { { 0, 0 }, { 0.3, 420 } } },
 } }
 
-return panel { depth = 28,
-  area "banner" { size = { 700, 92 }, at = { 0, 25 },
+return panel { depth = 23, component "ClearOfShows" {},
+  area "banner" { size = { 700, 92 }, at = { 0, 95 },
     component "StateAnimator" { clips = { entering, leaving } },
     sprite "band" { atlas = "FishComing", picture = "band", size = { 700, 92 } },
     sprite "light" { picture = "glow", size = { 300, 140 }, at = { -140, 0 }, color = palette.gold, alpha = 0.5 },

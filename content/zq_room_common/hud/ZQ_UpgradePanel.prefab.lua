@@ -1,21 +1,22 @@
--- No backdrop: the player may go on firing around it. The drops start from the icons' own places.
-local SLOT_Y = 10
-local function slotX(slot) return (slot - 2) * 150 end
+-- It stands beside the middle and has no backdrop: the player may go on firing. The drops start from the icons' own places.
+local X, SLOT_WIDTH = 384, 80
+local function slotX(slot) return X + (slot - 2) * SLOT_WIDTH end
 
 return panel { depth = 30,
-  texture "rays" { picture = "level_rays", size = { 640, 640 }, at = { 0, 60 }, spinning(24) },
-  dialog { size = { 560, 370 } },
-  texture "crest" { picture = "level_crest", size = { 520, 190 }, at = { 0, 205 } },
-  label "title" { style = "title", text = "恭喜升级", fontSize = 42, effectColor = "#620b14", at = { 0, 172 } },
-  label "hint" { text = "获得以下奖励", fontSize = 22, at = { 0, 104 } },
-  each(3, function(slot)
-    local x = slotX(slot)
-    return {
-      well("well_" .. slot) { size = { 130, 146 }, at = { x, SLOT_Y - 10 } },
-      sprite("glow_" .. slot) { picture = "glow", size = { 130, 130 }, at = { x, SLOT_Y + 4 }, color = palette.gold, alpha = 0.55, pulsing(1.15) },
-      sprite("item_icon_" .. slot - 1) { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 92, 92 }, at = { x, SLOT_Y + 6 } },
-      label("item_num_" .. slot - 1) { style = "gold", text = "0", at = { x, SLOT_Y - 60 } },
-    }
-  end),
-  button "confirm_btn" { text = "领 取", look = "orange", size = { 220, 66 }, at = { 0, -122 } },
+  area "level_up" { component "ClearOfShows" {},
+    texture "rays" { picture = "level_rays", size = { 420, 420 }, at = { X, 40 }, spinning(24) },
+    dialog { size = { 272, 222 }, at = { X, 0 } },
+    texture "crest" { picture = "level_crest", size = { 312, 114 }, at = { X, 118 } },
+    label "title" { style = "title", text = "恭喜升级", fontSize = 27, effectColor = "#620b14", at = { X, 98 } },
+    each(3, function(slot)
+      local x = slotX(slot)
+      return {
+        well("well_" .. slot) { size = { 74, 92 }, at = { x, 16 } },
+        sprite("glow_" .. slot) { picture = "glow", size = { 78, 78 }, at = { x, 26 }, color = palette.gold, alpha = 0.55, pulsing(1.15) },
+        sprite("item_icon_" .. slot - 1) { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 56, 56 }, at = { x, 28 } },
+        label("item_num_" .. slot - 1) { style = "gold", text = "0", fontSize = 22, at = { x, -15 } },
+      }
+    end),
+    button "confirm_btn" { text = "领 取", look = "orange", size = { 156, 50 }, at = { X, -66 } },
+  },
 }

@@ -14,6 +14,7 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/shows/ClearOfShows.h"
 
 namespace {
 
@@ -130,6 +131,7 @@ void ZQ_UpgradePanel::PlayProp() {
 }
 
 void ZQ_UpgradePanel::StopWaiting() {
+  if (ClearOfShows::IsShowRunning()) return Later(&ZQ_UpgradePanel::StopWaiting, kPatience);
   LeaveScene();
   HandOverUnflown();
 }

@@ -15,7 +15,7 @@ struct PropGeneralInfo;
 // already, so those that never get to fly are handed over without a show.
 class ZQ_UpgradePanel : public PopUpPanel {
  public:
-  static constexpr double kPatience = 10;  // seconds that it waits for the player
+  static constexpr double kPatience = 10;  // seconds that it waits for the player, but for shows
 
   Ref<UISprite> item_icon_0;
   Ref<UISprite> item_icon_1;

@@ -41,7 +41,7 @@ TEST_F(LevelUp, ConfirmedPresentsFlyToTheSeat) {
   EXPECT_EQ(TextOf("item_num_0"), std::to_string(user.account.gold - before));
   EXPECT_EQ(Panel().m_iCurPlayIndex, 0);
   SavePicture("level_up");
-  Press("ZQ_UpgradePanel/confirm_btn");
+  Press("level_up/confirm_btn");
   RunSeconds(1.5);
   EXPECT_EQ(Panel().m_iCurPlayIndex, 3);
   SavePicture("level_up_drops");
@@ -60,23 +60,32 @@ TEST_F(LevelUp, PresentsThatNeverFlyArePaidToo) {
 TEST_F(LevelUp, AShowThatComesWhileTheLastOneLeavesIsShown) {
   Panel().Display({0, 1}, {500, 3});
   RunSeconds(1);
-  Press("ZQ_UpgradePanel/confirm_btn");
+  Press("level_up/confirm_btn");
   Panel().Display({0, 607}, {0, 2});
   RunSeconds(1);
-  EXPECT_TRUE(CanPress("ZQ_UpgradePanel/confirm_btn"));
+  EXPECT_TRUE(CanPress("level_up/confirm_btn"));
   EXPECT_EQ(Panel().item_icon_0->SpriteName(), "prop_607");
   EXPECT_FALSE(Shows("item_icon_1"));
   ASSERT_EQ(Panel().m_lisPropGeneralInfo.size(), 1u);
   EXPECT_EQ(Panel().m_lisPropGeneralInfo[0]->position, Panel().item_icon_1->gameObject->LocalPosition());
 }
 
-TEST_F(LevelUp, ItWaitsForTheEndOfABosssShow) {
-  constexpr int kBombCrab = 1595;
-  Kill(Spawn(kBombCrab));
-  EarnLevel(user.account);
-  RunSeconds(8);
-  EXPECT_FALSE(Shows("ZQ_UpgradePanel"));
-  EXPECT_TRUE(RunUntil([] { return Shows("ZQ_UpgradePanel"); }, 30));
+TEST_F(LevelUp, AnOpenWindowStepsAsideForABosssShowAndComesBack) {
+  constexpr int kGhostCaptain = 1603;
+  constexpr const char* kButton = "level_up/confirm_btn";
+  const Ref<IFishEntity> boss = Spawn(kGhostCaptain);
+  Rise();
+  ASSERT_TRUE(RunUntil([&] { return Shows(kButton); }));
+  Kill(boss);
+  RunSeconds(1);
+  for (int second = 0; second < ZQ_UpgradePanel::kPatience; ++second) {
+    EXPECT_FALSE(Shows(kButton)) << second;
+    RunSeconds(1);
+  }
+  EXPECT_TRUE(RunUntil([&] { return Shows(kButton); }, 10));
+  RunSeconds(2 * ZQ_UpgradePanel::kPatience);
+  EXPECT_FALSE(Shows(kButton));
+  ExpectAllPaid();
 }
 
 TEST_F(LevelUp, AnotherSeatsPresentsReachItsCounters) {

@@ -3,7 +3,7 @@
 local art = require "art"
 local lettering = require "lettering"
 
-local BAR_HEIGHT = 150
+local BAR_HEIGHT = 104 -- below the sum that a show counts up
 
 local function slide(name, ease, from, to)
   return { name = name, tracks = { { path = "", property = "position.x", ease = ease, keys = { { 0, from }, { 0.4, to } } } } }

@@ -65,6 +65,7 @@ int Shows::Begin(const Win& win) {
   const bool paysByBlasts = show.AwaitsBlast();
   if (paysByBlasts) Owe(player_, int64_t{win.prize.total} * win.bet);
   if (rules.paysAtOnce) PayWin(player_, int64_t{BookBursts(show, win.prize.bursts.size())} * win.bet);
+  ExpectEndWithin(IsOver(show) ? kSilentSeconds : kEndingSeconds);
   if (!IsOver(show)) running_.push_back(std::move(show));
   if (rules.killed) rules.killed(player_, win);
   return paysByBlasts ? 0 : win.prize.total;
@@ -131,8 +132,11 @@ void Shows::Tick() {
     if (++show.ticksSinceReport >= kPatienceSeconds * kTicksASecond && show.AwaitsBlast()) PayRest(show);
   }
   running_.remove_if(IsOver);
-  endingTicksLeft_ = running_.empty() ? std::max(endingTicksLeft_ - 1, 0) : kEndingSeconds * kTicksASecond;
+  endingTicksLeft_ = std::max(endingTicksLeft_ - 1, 0);
+  if (!running_.empty()) ExpectEndWithin(kEndingSeconds);
 }
+
+void Shows::ExpectEndWithin(int seconds) { endingTicksLeft_ = std::max(endingTicksLeft_, seconds * kTicksASecond); }
 
 void Shows::PayRest(Show& show) {
   const int points = BookBursts(show, show.win.prize.bursts.size() - show.burstsPaid);

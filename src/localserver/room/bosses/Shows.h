@@ -17,6 +17,8 @@ class Shows : public SeatState {
   // After so long without a blast, the bursts that are left are paid all the same.
   static constexpr int kPatienceSeconds = 120;
   static constexpr int kEndingSeconds = 15;
+  // No show of which the client reports nothing takes longer.
+  static constexpr int kSilentSeconds = 60;
 
   struct Show {
     Win win;
@@ -35,7 +37,7 @@ class Shows : public SeatState {
   // Tells the table of the kill, and gives the part of the prize that the hit result is to carry as extra gold.
   int Begin(const Win& win);
   const std::list<Show>& Running() const { return running_; }
-  // Whether the player still watches one, whose gold reaches the seat some time after the last report.
+  // Whether the player may still watch one, whose gold reaches the seat some time after the last report.
   bool AreWatched() const { return endingTicksLeft_ > 0; }
 
   void Blast(int mainId, const std::vector<UdpShotDeadFishInfoDef>& caught);
@@ -47,6 +49,7 @@ class Shows : public SeatState {
  private:
   int BookBursts(Show& show, size_t count);
   void PayRest(Show& show);
+  void ExpectEndWithin(int seconds);
 
   Player& player_;
   std::list<Show> running_;

@@ -7,6 +7,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
 #include "localserver/Calendar.h"
+#include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/bosses/Shows.h"
@@ -102,6 +103,12 @@ void GrantRelief(Player& player) {
                                                             .iNowMoney = static_cast<int32_t>(account.gold)});
 }
 
+void EarnLevel(ControlCall& call) {
+  Account& account = call.Who();
+  account.experience = ZQ_GameLevelProfiles::GetUpExperience(account.level);
+}
+
+const Controls kControls = {{"earn_level", EarnLevel}};
 const FishHandlers kHandlers = {
     {FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, ReportLevel},
     {FishMsg::UDP_NEXT_UNLOCK_BET_REQ, UnlockBet},

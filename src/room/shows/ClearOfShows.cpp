@@ -1,0 +1,40 @@
+#include "room/shows/ClearOfShows.h"
+
+#include <algorithm>
+
+#include "data/tables/TbFishBaseConfig.h"
+#include "engine/core/Clock.h"
+#include "engine/widgets/UIRect.h"
+#include "net/session/GDUtil.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/model/ZQ_GamePlayerNode.h"
+
+namespace {
+
+constexpr float kFadeSeconds = 0.3f;
+
+bool IsKilledBoss(const Ref<IFishEntity>& fish) {
+  return fish && ZQ_UIMediator::Instance()->IsOwnSeat(fish->DeadPos()) &&
+         TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(fish->GetFishEntityData().FishID);
+}
+
+}  // namespace
+
+// A dead boss that has left the sea waits for the end of its show.
+bool ClearOfShows::IsShowRunning() {
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  const Ref<ZQ_FishContain> sea = ZQ_FishContain::m_instance;
+  return ui && sea &&
+         (GDUtil::GamePlayerNode()->m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty() ||
+          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsKilledBoss) ||
+          std::ranges::any_of(sea->m_lisFishs, IsKilledBoss));
+}
+
+void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }
+
+void ClearOfShows::Update() {
+  UIRect& widget = *gameObject->Get<UIRect>();
+  const float step = Clock::UnscaledDelta() / kFadeSeconds;
+  widget.SetAlpha(Clamp01(widget.Alpha() + (IsShowRunning() ? -step : step)));
+}
