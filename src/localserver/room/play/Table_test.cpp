@@ -121,6 +121,17 @@ TEST_F(FishingTable, ShotsThatCannotBePaidOrAreNotAllowedAreRefused) {
   }
 }
 
+TEST_F(FishingTable, AnAimedNukeTurnsTheBetDownBelowTheRoomsLeast) {
+  const auto user = server.NewUser("bob");
+  user.account.gunBet = 1000;
+  Guest bob(server, user, ROOM_PLANE);
+  for (const auto& [wanted, granted] : {std::pair(300u, 300u), {299u, 0u}}) {
+    bob.fish.Send(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cBetValue = wanted});
+    RunFrames(2);
+    EXPECT_EQ(bob.fish.Take<ChangeBetReq>(FishMsg::UDP_CHANGE_BET_REQ).cBetValue, granted);
+  }
+}
+
 TEST_F(FishingTable, AHitCountsOnceAndOnlyForAFiredShotAndALivingFish) {
   const UdpShotDeadFishInfoDef gone = sea.Living().front()->Name();
   sea.Remove(*sea.Living().front());
