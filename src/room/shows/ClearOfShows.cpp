@@ -21,20 +21,20 @@ bool IsKilledBoss(const Ref<IFishEntity>& fish) {
 
 }  // namespace
 
-// A dead boss that has left the sea waits for the end of its show.
 bool ClearOfShows::IsShowRunning() {
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   const Ref<ZQ_FishContain> sea = ZQ_FishContain::m_instance;
-  return ui && sea &&
-         (GDUtil::GamePlayerNode()->m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty() ||
-          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsKilledBoss) ||
-          std::ranges::any_of(sea->m_lisFishs, IsKilledBoss));
+  if (!ui || !sea) return false;
+  if (GDUtil::GamePlayerNode()->m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty()) return true;
+  // A dead boss that has left the sea waits for the end of its show.
+  return std::ranges::any_of(sea->m_lisFishs, IsKilledBoss) ||
+         std::ranges::any_of(sea->m_listWaitDropFishInfo, IsKilledBoss);
 }
 
 void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }
 
 void ClearOfShows::Update() {
-  UIRect& widget = *gameObject->Get<UIRect>();
+  UIRect& sight = *gameObject->Get<UIRect>();
   const float step = Clock::UnscaledDelta() / kFadeSeconds;
-  widget.SetAlpha(Clamp01(widget.Alpha() + (IsShowRunning() ? -step : step)));
+  sight.SetAlpha(Clamp01(sight.Alpha() + (IsShowRunning() ? -step : step)));
 }

@@ -21,7 +21,7 @@ local bar = panel { depth = 16,
   label "word_lab" { fontSize = 20, spacingX = 4, color = "#ffffff", at = { 0, BAR_HEIGHT } },
 }
 
-local card = panel { depth = 19,
+local card = panel { depth = 19, component "ClearOfShows" {},
   node "root" { at = { -190, -170 },
     component "ClipPlayer" { playOnEnable = true, clips = { slide("appear", "OutCubic", 200, -190), slide("ZQ_AwardBroadCast_xs", "InCubic", -190, 200) } },
     sprite "plate" { picture = "tip", size = { 360, 132 } },
