@@ -11,6 +11,7 @@ local blob, oval, at = ink.blob, ink.oval, ink.at
 
 local ID, ROCK, LAVA = 1031, "#4a2c3c", "#ff8a1a"
 local STAY, SIZE = 28, 1.5
+local COMES_FROM, GOES_TO = -900, 1000
 local FAR = 117 / depth.lava.distance -- in the middle of its arc
 local UP = depth.lava:step(0, 6.2, 0) -- from where its class stands the near one into view
 local MIDDLE = -5.3 -- of "root", by which the class finds where it dies
@@ -30,7 +31,7 @@ local ROAR = { whole = { turn = -10, grow = 0.08 }, fin = -30 }
 local puppet = rig.figure { hit = { -170, -72, 172, 70 },
   motions = {
     drifts = { seconds = 4, loops = true, table.unpack(swimming) },
-    swim0 = { seconds = STAY, rig.poses { { 0, { whole = { x = -900, y = 160, grow = -0.3 } } }, { 0.12, {} }, { 0.3, ROAR }, { 0.36, {} }, { 0.6, ROAR }, { 0.66, {} }, { 0.9, {} }, { 1, { whole = { x = 1000, y = -120 } } } }, table.unpack(swimming) },
+    swim0 = { seconds = STAY, rig.poses { { 0, { whole = { x = COMES_FROM, y = 160, grow = -0.3 } } }, { 0.12, {} }, { 0.3, ROAR }, { 0.36, {} }, { 0.6, ROAR }, { 0.66, {} }, { 0.9, {} }, { 1, { whole = { x = GOES_TO, y = -120 } } } }, table.unpack(swimming) },
     dead0 = { seconds = 3, rig.tremble(7), rig.poses { { 0, {} }, { 0.15, ROAR }, { 0.55, { whole = { turn = 14, y = 30 } } }, { 1, { whole = { turn = 24, y = 420 } } } } },
   },
   { name = "farFin", on = "body", at = { 46, 34 }, z = -2, scale = 0.8, turn = -24, art = fin },
@@ -41,6 +42,16 @@ local puppet = rig.figure { hit = { -170, -72, 172, 70 },
 }
 
 local UNIT = 1 / figure.PIXELS_PER_UNIT
+
+-- "root" goes along by a fifth, so that it dies where it is caught while it comes and goes.
+local function near()
+  local clips = rig.clips(puppet, { "swim0", "dead0" })
+  local function caught(x) return MIDDLE - x * SIZE * UNIT / 5 end
+  for _, clip in ipairs(clips) do
+    if clip.name == "swim0" then table.insert(clip.tracks, track("root", "position.z", { { 0, caught(COMES_FROM) }, { 0.12 * STAY, MIDDLE }, { 0.9 * STAY, MIDDLE }, { STAY, caught(GOES_TO) } }, "InOutSine")) end
+  end
+  return clips
+end
 
 local function standing(size, more) return merge({ scale = { UNIT * size, UNIT * size }, component "FaceCamera" { worldOffset = more and more.offset, turnsAround = more and more.turnsAround } }, {}) end
 
@@ -53,7 +64,7 @@ end
 
 local function template()
   return node {
-    with(node(ID) { component "ClipPlayer" { clips = rig.clips(puppet, { "swim0", "dead0" }) }, rig.nodes(puppet, { atlas = "figure_1031", prefix = "1031_" }), node "root" { at = { 0, 0, MIDDLE } } }, standing(SIZE, { offset = UP })),
+    with(node(ID) { component "ClipPlayer" { clips = near() }, rig.nodes(puppet, { atlas = "figure_1031", prefix = "1031_" }), node "root" { at = { 0, 0, MIDDLE } } }, standing(SIZE, { offset = UP })),
     with(node "1031_1" { component "ClipPlayer" { playOnEnable = true, clips = rig.clips(puppet, { "drifts" }) }, rig.nodes(puppet, { atlas = "figure_1031", prefix = "1031_" }) }, standing(FAR * 0.9, { turnsAround = true })),
     with(node "Eff_swim0" { active = false, with(fx.glitter(LAVA, 900, 420, 40), { at = { 0, 0, 0.2 } }), fx.burst(LAVA, 800) }, standing(1, { offset = UP })),
     node "autofire" { component "FaceCamera" { worldOffset = UP } },

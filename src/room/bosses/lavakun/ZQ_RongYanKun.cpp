@@ -7,6 +7,7 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/fish/FishDrops.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
@@ -68,7 +69,11 @@ void ZQ_RongYanKun::NormalUpdate() {
   const float landed = m_fNormalUpdateCountNum - m_iMoveFrame;
   if (m_iAniFrame < landed) return HandleOutBoard();
   if (landed <= 0 || !m_bMove) return;
-  EventUtils::Dispatch(EventTypes::SpeciaFishEvent{.isAppear = true, .fishType = m_iFishType});
+  const auto tell = [type = m_iFishType](bool isAppear) {
+    EventUtils::Dispatch(EventTypes::SpeciaFishEvent{.isAppear = isAppear, .fishType = type});
+  };
+  tell(true);
+  life.AtEnd([tell] { tell(false); });
   PlayAni();
   m_bMove = false;
 }
@@ -136,10 +141,16 @@ void ZQ_RongYanKun::PlayDeadAni() {
   ShowEffect(mNearFishBody, true);
   if (const Ref<GameObject> spine = m_pFishBodyInfo->Find(fmt::format("{}/root", m_iFishType))) {
     const float left = (spine->LocalPosition().z + kModelStart) * kModelScale + kDeathLeft;
-    m_pFishBodyInfo->SetLocalPosition({left, m_v3Pos.y, m_v3Pos.z});
+    m_pFishBodyInfo->SetPosition({left, m_v3Pos.y, m_v3Pos.z});
   }
   ShowEffect(mEffSwim, false);
   ZQ_FishBase::PlayDeadAni();
+}
+
+// The model hovers far above the point at which it is placed.
+Vec3 ZQ_RongYanKun::GetDropPosition() {
+  REPLACEABLE(this);
+  return fish_drops::ScreenPointOf(m_pFishBodyInfo->Find("autofire"));
 }
 
 bool ZQ_RongYanKun::GetIfNeedDeadScaleEff() {

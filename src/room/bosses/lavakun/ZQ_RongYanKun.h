@@ -21,6 +21,7 @@ class ZQ_RongYanKun : public ZQ_FishBase {
   void NormalUpdate() override;
   void SetFishTransform() override;
   bool GetIfNeedDeadScaleEff() override;
+  Vec3 GetDropPosition() override;
   const CollisionOutline& GetCollision() override;
   void InitAutoFire() override;
   bool SetAutoPosAsParent() override;
