@@ -215,12 +215,12 @@ void ZQ_CornucopiaPlus::PlayFinalEff() {
 }
 
 void ZQ_CornucopiaPlus::Burst() {
+  PerformPlayAnimation("", 1, false);  // before the burst is there, whose rays turn by clips of their own
   ShowEffect(Part("eff_jinbi_dead"), true);
   ShowEffects({Part("176_sf/176"), Part("176_sf/eff_tx/176_tx/176/Bone001/eff_tx_ct")}, false);
   HidePerformEff();
   StopSound("176_bg");
   PlaySound("176_5");
-  PerformPlayAnimation("", 1, false);
 }
 
 void ZQ_CornucopiaPlus::Pay() {
