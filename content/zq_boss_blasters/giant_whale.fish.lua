@@ -5,11 +5,39 @@ local builds = require "fish_builds"
 local draw = require "fish_art"
 local fx = require "fx"
 local layers = require "layers"
+local tracks = require "tracks"
 local both, line, spot = draw.both, draw.line, draw.spot
 
-local DEEP = "#3a8cff"
+local DEEP, EDGE = "#3a8cff", "#0c1648"
+local SKIN, FINS = { "#2438a0", "#4a8ae8", EDGE, rim = 1.5 }, { "#2f52c0", "#8cc4ff", EDGE, rim = 1.3 }
+local BACK = { { 100, 0 }, { 92, 11 }, { 70, 22 }, { 30, 36 }, { -14, 31 }, { -50, 14 }, { -80, 5, true } }
 
-local grooves = both(line("M84 14Q40 34 -20 26M80 20Q40 42 -10 32M74 26Q40 48 0 38", "#1c3a7a", 1.6, 0.7)) .. builds.speckles(26, 3, "#bfe6ff", 0.6)
+-- It has swallowed the sky, and carries the stars on its back.
+local function constellation(stars)
+  local path = "M" .. table.concat(each(stars, function(star) return star[1] .. " " .. star[2] end), "L")
+  return line(path, "#9fe4ff", 0.9, 0.6) .. table.concat(each(stars, function(star, i) return draw.glow(star[1], star[2], 5 + i % 2 * 3, "#7ad8ff") .. spot(star[1], star[2], 1.5, 1.5, "#ffffff") end))
+end
+
+local sky = builds.speckles(60, 1, "#cfeaff", 0.7) .. constellation { { 74, -9 }, { 48, -22 }, { 26, -8 }, { 6, -20 }, { -22, -10 }, { -46, -6 } }
+  .. constellation { { 60, 11 }, { 34, 25 }, { 12, 12 }, { -8, 21 }, { -34, 9 } } .. constellation { { 26, -8 }, { 12, 12 } }
+
+-- The lower jaw is wider than the upper, and opens and closes as it swims.
+local function maw(swing)
+  local width = 40 + 4 * swing
+  local jaw = draw.outline { { 107, 0 }, { 99, width * 0.55 }, { 74, width * 0.94 }, { 40, width }, { 16, width * 0.7 } }
+  local throat = draw.outline { { 101, 0 }, { 94, width * 0.46 }, { 72, width * 0.8 }, { 44, width * 0.84 }, { 20, 24 } }
+  local baleen = draw.repeated(52, 92, 3.3, function(x) return line(("M%g %gl2 %g"):format(x, 48 - x * 0.42, 8 + 1.5 * swing), "#ffe9b0", 1.1, 0.9) end)
+  return draw.inked(jaw, "#d8ecff", EDGE, 1.3) .. both(line(("M102 %gQ84 %g 40 %g"):format(width * 0.32, width * 0.94, width * 0.93), "#7aa4e0", 1.2, 0.8))
+    .. draw.inked(throat, "#3a0c50", EDGE, 1) .. draw.within(throat, draw.glow(88, 0, 52, "#b04aff")) .. both(baleen)
+end
+
+local function picture(swing)
+  local function fluke(side) return { 27 + 2 * side * swing, side * 50, true } end
+  local flukes = draw.fin({ { 0, -6, true }, { 12, -20 }, fluke(-1), { 22, -16 }, { 17, 0 }, { 22, 16 }, fluke(1), { 12, 20 }, { 0, 6, true } }, FINS)
+  local flipper = draw.fin({ { 0, -9, true }, { 24, -10 }, { 44, -1 }, { 56, 14, true }, { 36, 12 }, { 18, 11 }, { 0, 10, true } }, FINS)
+  return draw.placed(-78, 0, 180, flukes) .. both(draw.placed(22, 30, 134 + 9 * swing, flipper)) .. maw(swing) .. draw.body(BACK, SKIN, sky)
+    .. both(spot(54, 3.4, 4, 1.6, EDGE, 0.85) .. draw.eye(60, 24, 3.2, "#ffd21f"))
+end
 
 local function whirl(size, items)
   return { component "ClipPlayer" { playOnEnable = true, clips = { { name = "turn", wrap = "Loop", length = 2, tracks = { { path = "wheel", property = "rotation.z", keys = { { 0, 0 }, { 2, -360 } } } } } } },
@@ -19,9 +47,8 @@ end
 return {
   id = 171, name = "吞天巨鲸", title = "鲸吞四海", about = "深海的霸主。捕获后张开巨口，把满屏的鱼吞得一干二净。",
   score = 180, maxScore = 1200, row = { ConvertAnimTime = 100, NeedChangeBgm = 1 }, rooms = { 5 }, comes = "sent", announced = "banner",
-  length = 620, height = 150, beat = 3, wave = 0.04, hit = { 96, -90, 44 },
-  picture = builds.bigSwimmer { side = { { 104, 0 }, { 98, 30 }, { 56, 48 }, { 6, 42 }, { -40, 20 }, { -76, 5, true } }, skin = { "#2c5ec8", "#cfe8ff", "#0e2050" }, eye = { 82, 34, "#ffd21f" }, marks = grooves,
-    flipper = draw.blade(60, 30), tail = draw.fork(44, 74, 0.5), smooth = true, over = spot(70, 0, 6, 4, "#0e2050", 0.8) },
+  tracks = { { { tracks.bezier { -13.5, -0.6, -4, 1, 4, -1, 13.5, 0.4 }, speed = 0.62 } }, { { tracks.bezier { 13.5, 0.5, 4, -1, -4, 0.8, -13.5, -0.6 }, speed = 0.62 } } },
+  length = 620, height = 150, beat = 3, wave = 0.04, hit = { 104, -90, 38 }, picture = picture,
   template = function(fish)
     local dying = body.strokes(fish, "dead0", 3, 3, { { property = "scale", keys = { { 0, 1 }, { 1.5, 1.2 }, { 3, 1.2 } } } })
     return node { body.model(fish, { body.strokes(fish, "standby0", 2, 1, { { property = "scale", keys = { { 0, 1 }, { 1, 1.08 }, { 2, 1 } } } }), dying }), body.effects(fish), body.outline(fish) }
