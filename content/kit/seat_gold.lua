@@ -10,9 +10,10 @@ local function clip(name, from, to, ease)
     { path = "root", property = "alpha", keys = { { 0, from > to and 1 or 0 }, { 0.3, from > to and 0 or 1 } } } } }
 end
 
-local function sign(emblem, text)
+local function sign(emblem, text, late)
   local parts = seatResult(emblem, text, "sign", "amount")
-  parts[#parts] = nil -- the amount has a box of its own
+  parts[#parts] = late and component "ClipPlayer" { playOnEnable = true, clips = { { name = "late", wrap = "Hold", -- the amount has a box of its own
+    tracks = { track("", "scale", { { 0, 0 }, { late, 0 }, { late + 0.3, 1 } }) } } } } or nil
   return parts
 end
 
@@ -22,9 +23,10 @@ local function gold(emblem)
       with(emblem, { at = { -108, 6 } }), label "money_lab" { style = "gold", text = "0", fontSize = 32, size = { 168, 50 }, maxLines = 1, at = { 26, 1 }, pulsing(1.08, 0.3) } } }
 end
 
--- `signName` begins the names of the signs. `groups` may place the signs and the gold: { signs = { at = … }, gold = { … } }.
+-- `signName` begins the names of the signs. `groups` may place the signs and the gold: { signs = { at = … }, gold = { … } }, and
+-- have the signs come so many seconds `late`.
 return function(emblem, text, signName, groups)
   groups = groups or {}
   local function seats(name, parts) return each(4, function(i) return node(name .. i - 1) { active = false, parts } end) end
-  return panel { depth = 22, node "part" (merge({ seats(signName, sign(emblem, text)) }, groups.signs)), node "zhuanpan_part" (merge({ seats("zhuanpan_", gold(emblem)) }, groups.gold)) }
+  return panel { depth = 22, node "part" (merge({ seats(signName, sign(emblem, text, groups.late)) }, groups.signs)), node "zhuanpan_part" (merge({ seats("zhuanpan_", gold(emblem)) }, groups.gold)) }
 end

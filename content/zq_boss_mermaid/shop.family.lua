@@ -6,6 +6,7 @@ local ink = require "ink"
 local lettering = require "lettering"
 local mermaid = require "mermaid"
 local rig = require "rig"
+local shell = require "shell"
 local shells = require "shells"
 
 local BOARD, MIDDLE, GAP = { 980, 590 }, { 96, -14 }, 286
@@ -98,7 +99,7 @@ local function grotto()
   local sand = ink.fill(ink.oval(0, 292, 560, 150), "#d8b878") .. ink.fill(ink.oval(0, 306, 520, 140), "#f3dca4") .. ink.all(5, function(i) return ink.line(("M%d %dq40 -12 80 0t80 0"):format(i * 170 - 590, 222 + i % 2 * 26), "#cfae70", 3, 0.7) end)
   local garden = ink.both(weed(430, 256, 230, "#2fb47a") .. coral(380, 252, 0.9, "#ff7a8a") .. coral(430, 262, 1.1, "#c86bff"))
   local scene = ink.wash(inside, "#35d0d0", "#12408f") .. beams .. rocks .. sand .. garden
-  local pearls = ink.both(ink.all({ { 60, -279 }, { 160, -277 }, { 254, -271 }, { 344, -254 }, { 420, -220 }, { 452, -150 }, { 468, -70 }, { 472, 20 }, { 472, 110 }, { 460, 200 } }, function(place) return ink.at(place[1], place[2], 0, shells.pearl(11, "#fff2fb")) end))
+  local pearls = ink.both(ink.all({ { 60, -279 }, { 160, -277 }, { 254, -271 }, { 344, -254 }, { 420, -220 }, { 452, -150 }, { 468, -70 }, { 472, 20 }, { 472, 110 }, { 460, 200 } }, function(place) return ink.at(place[1], place[2], 0, shell.pearl(11, "#fff2fb")) end))
   return ink.within(inside, scene) .. ink.line(inside, ink.edge(ink.GOLD), 22) .. ink.line(inside, ink.GOLD, 15) .. ink.line(inside, "#fff4c0", 4) .. pearls
 end
 

@@ -6,6 +6,7 @@ local ink = require "ink"
 local lettering = require "lettering"
 local mermaid = require "mermaid"
 local seatGold = require "seat_gold"
+local shell = require "shell"
 local shells = require "shells"
 
 local SHELL, OPEN, PEARL = { 0, 10 }, { 430, 430 }, 150
@@ -83,12 +84,14 @@ local rules = panel { depth = 108,
 
 local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
 
-local function jewel(colour, extra) return framed(shells.pearl(92, colour, extra), 200, 200) end
+local function jewel(colour, extra) return framed(shell.pearl(92, colour, extra), 200, 200) end
 local back, front = shells.open(shells.KINDS[2])
 local function half(drawing) return framed(ink.at(0, 62, 0, drawing, 1.92), table.unpack(OPEN)) end
 
 local function times(number, gloss) return lettering.word("×" .. number, 100, gloss) end
 local star = ink.fill(art.starPath(4, 6, 56, 24, 5), "#ffffff", 0.4)
+
+local BADGE_SECONDS = 3.4 -- for which the badge of the catch stands where the sign will
 
 -- The class sets the seats' places in each group; those of a single row are for a wider screen, so they are drawn together.
 local function group(y) return { at = { -280, y }, scale = { 0.9, 1 } } end
@@ -96,7 +99,7 @@ local function group(y) return { at = { -280, y }, scale = { 0.9, 1 } } end
 return {
   ["ZQ_MermaidsTreasurePanel.prefab"] = treasure,
   ["ZQ_MermaidsRulePanel.prefab"] = rules,
-  ["ZQ_MakoMermaidsSmallPanel.prefab"] = seatGold(own("shell", "sign", { 84, 84 }), "挑贝壳中…", "part", { signs = group(-220), gold = group(-160) }),
+  ["ZQ_MakoMermaidsSmallPanel.prefab"] = seatGold(own("shell", "sign", { 84, 84 }), "挑贝壳中…", "part", { signs = group(-220), gold = group(-160), late = BADGE_SECONDS }),
   ["eff_zhenzhu_bet_0.svg"] = jewel("#a9bccb"),
   ["eff_zhenzhu_bet_2.svg"] = jewel("#d9a8ff", star),
   ["eff_zhenzhu_bet_3.svg"] = jewel("#ffcf4a", star),
@@ -105,6 +108,6 @@ return {
     times_2 = times(2, "violet"), times_3 = times(3, "orange"),
     rymj_font_1 = lettering.word("珍珠化作泡沫", 74, "blue"), rymj_font_2 = lettering.word("稀世珍珠", 84, "violet"), rymj_font_3 = lettering.word("绝世珍珠", 84, "orange"),
     plaque = framed(ink.metal(ink.even "0,-46! 226,-46! 254,-18 254,18 226,46! 0,46!", ink.GOLD) .. ink.solid(ink.even "0,-35! 222,-35! 242,-12 242,12 222,35! 0,35!", "#0f4a86"), 520, 96),
-    sign = framed(ink.at(0, 14, 0, back .. ink.at(0, -16, 0, shells.pearl(27, "#fff4ff")) .. front, 0.37), 84, 84),
+    sign = framed(ink.at(0, 14, 0, back .. ink.at(0, -16, 0, shell.pearl(27, "#fff4ff")) .. front, 0.37), 84, 84),
   },
 }

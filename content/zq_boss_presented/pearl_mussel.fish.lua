@@ -4,16 +4,17 @@ local gear = require "gear"
 local ink = require "ink"
 local lettering = require "lettering"
 local rig = require "rig"
+local shell = require "shell"
 local tracks = require "tracks"
 local solid, line, fill = ink.solid, ink.line, ink.fill
 local even, oval, at, both = ink.even, ink.oval, ink.at, ink.both
 
 local ID, PEARL, SHELL = 1601, "#ffc8f0", "#b07aff"
 
-local ribs = ink.all(5, function(i) return line(("M0 6Q%g -40 %g -96"):format((i - 3) * 22, (i - 3) * 40), ink.light(SHELL), 5, 0.7) end)
-local upper = solid(even "0,-108! 26,-98! 54,-102! 76,-84! 102,-76! 112,-40 92,4! 0,14", SHELL, ribs)
-local lower = solid(even "0,-8! 96,-6! 112,22 70,54 0,64", ink.dark(SHELL, 0.25), both(line("M10 10Q40 36 70 40M30 0Q62 20 92 22", ink.light(SHELL), 4, 0.6)))
-local OPEN = { lid = { y = -46, stretch = 0.08 }, pearl = { grow = 0.35, y = -26 } }
+local KIND = { lobes = 11, colour = "#8450f0", band = "#e2c4ff", rim = "#fff0ff", studs = { 4.5, "#ffd24a" } }
+local eye = solid(oval(34, -34, 17, 19), ink.WHITE, ink.gem(32, -30, 12, "#2a9af8") .. ink.spot(31, -29, 6, 7, ink.LINE) .. ink.spot(35, -34, 4, 4, "#ffffff")) .. line("M14 -54Q34 -66 54 -50", ink.LINE, 5.5)
+
+local OPEN = { lid = { y = -66, stretch = 0.06 }, pearl = { grow = 0.25, y = -10 } }
 
 local puppet = rig.figure { hit = { -105, -100, 105, 64 },
   motions = {
@@ -22,10 +23,11 @@ local puppet = rig.figure { hit = { -105, -100, 105, 64 },
     strike = { seconds = 1, rig.poses { { 0, {} }, { 0.2, { whole = { stretch = -0.12 } } }, { 0.45, merge(OPEN, { whole = { y = -20 } }) }, { 0.75, OPEN }, { 1, {} } } },
     cheer = { seconds = 1, loops = true, rig.poses { { 0, OPEN } }, rig.sway("whole", 12, { channel = "y", pace = 2 }) },
   },
-  { name = "flesh", z = -1, art = fill(even "0,-30 84,-22 88,12 0,20", "#ff8ab8") },
-  { name = "pearl", at = { 0, -16 }, z = 0, art = ink.glow(0, 0, 62, PEARL) .. solid(oval(0, 0, 34), "#fff4fc", ink.spot(-10, -12, 11, 8, ink.WHITE)), sway = { 0.06, channel = "grow", pace = 2 } },
-  { name = "lid", z = 1, art = upper .. both(solid(oval(34, -44, 15, 17), ink.WHITE, ink.gem(32, -41, 9, "#3a8af0")) .. line("M20 -66Q34 -74 48 -64", ink.LINE, 5)) .. ink.jewel(0, -86, 9, "#ffd24a") },
-  { name = "bowl", z = 2, art = lower .. line("M-14 22Q0 32 14 22", ink.LINE, 4) },
+  { name = "inside", at = { 0, 12 }, z = -2, scale = 0.94, art = shell.inside(KIND) },
+  { name = "flesh", z = -1, art = shell.mouth },
+  { name = "pearl", at = { 0, -14 }, z = 0, art = ink.glow(0, 0, 70, PEARL) .. shell.pearl(33, "#fff4fc"), sway = { 0.06, channel = "grow", pace = 2 } },
+  { name = "lid", z = 1, art = shell.lid(KIND) .. both(eye) },
+  { name = "bowl", z = 2, art = shell.bowl(KIND) .. line("M-16 34Q0 46 16 34", ink.LINE, 4.5) },
 }
 
 local function pearls(x, y)
