@@ -18,7 +18,7 @@ local function blow(seconds, size) return { seconds = seconds, rig.poses { { 0, 
 local puppet = person { dress = "armour", skin = "#5a2420", cloth = "#2a1418", plate = "#8a3a20", trim = FIRE, accent = "#ffc533", bulk = 1.1, right = gear.axe(),
   head = { face = "demon", eyes = "glowing", iris = "#ffb52e", horns = "demon", hornColour = "#ffc533", hair = "wild", hairColour = FIRE },
   gear.cape("#c2301a", "#ffb52e"), gear.halo("flames", FIRE),
-  motions = { dead_1 = blow(3, 0.2), dead_2 = blow(3, 0.3), dead_3 = blow(5, 0.6),
+  motions = { dead_1 = blow(3, 0.2), dead_2 = blow(3, 0.3), dead_3 = blow(5, 0.36),
     fallen = { seconds = 2, rig.tremble(4), rig.poses { { 0, {} }, { 0.3, { body = 30, head = 24, armR = 40, whole = { y = 30, stretch = -0.12 } } }, { 1, { body = 34, head = 30, armR = 44, whole = { y = 34, stretch = -0.14 } } } } } } }
 
 local function effect(parts) return node { layer = layers.GameFish, node "view" { rotation = { 90, 0, 0 }, scale = { 1 / figure.PIXELS_PER_UNIT, 1 / figure.PIXELS_PER_UNIT }, component "FaceCamera" {}, fx.group("effects", parts) } } end
@@ -32,7 +32,7 @@ local function roar(seconds, low) return { length = seconds + 0.2, notes = {
 
 return figure.fish {
   id = ID, name = "火焰巨人", title = "烈焰三击", about = "浑身火焰的巨人。捕获后立在一侧，三斧劈向另一边的鱼群。",
-  score = 180, maxScore = 1000, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 },
+  score = 180, maxScore = 1000, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 1 },
   rooms = { 27 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { -11, 2, -4, -2, 4, 3, 11, 0 }, speed = 0.6 } }, { { tracks.bezier { 11, -1, 4, 3, -4, -2, -11, 2 }, speed = 0.6 } } },
   figure = puppet, size = 1.05, largest = 1.7, direct = true, named = true, clips = { "swim0", "standby0", "dead0", "dead_1", "dead_2", "dead_3" },

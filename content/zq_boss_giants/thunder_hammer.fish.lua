@@ -11,10 +11,10 @@ local ID, STORM = 1515, "#8ad8ff"
 
 local puppet = weapon.figure(ink.at(0, 110, 0, gear.hammer(), { 1.9, 1.9 }), STORM, { { name = "sparks", on = "blade", at = { 0, -50 }, z = 2, carries = fx.crackle(STORM, 150, 110) } })
 
-local THROWS = { { 2.6, -420, 170 }, { 5, 430, -130 }, { 6.3, -430, -140 }, { 7, 420, 170 }, { 7.8, 0, -40 } } -- when and where it lands
-local path = { { 0, 0, 900, 0, 0.5 }, { 1.8, 0, 40, 0, 2.2 } }
-for i, throw in ipairs(THROWS) do path[#path + 1] = { throw[1], throw[2], throw[3], i * 720, i == #THROWS and 3 or 1.8 } end
-path[#path + 1] = { 9, 0, 0, #THROWS * 720, 3.4 }
+local THROWS = { { 2.6, -420, 170 }, { 5, 430, -130 }, { 6.3, -430, -140 }, { 7, 420, 170 }, { 7.8, 0, 20 } } -- when and where it lands
+local path = { { 0, 0, 900, 0, 0.5 }, { 1.8, 0, 60, 0, 2.2 } }
+for i, throw in ipairs(THROWS) do path[#path + 1] = { throw[1], throw[2], throw[3], i * 720, i == #THROWS and 2.5 or 1.8 } end
+path[#path + 1] = { 9, 0, 50, #THROWS * 720, 2.7 }
 path[#path + 1] = { 12, 0, 900, #THROWS * 720, 2 }
 
 local impacts = { { 1.7, 0, 0, fx.burst(STORM, 900) } }
@@ -30,7 +30,7 @@ local function clash(seconds, pitch) return { length = seconds + 0.2, notes = {
 
 return figure.fish {
   id = ID, name = "雷神之锤", title = "雷锤碎浪", about = "蓄满雷电的战锤。捕获后在海中来回飞掷，落处雷光四起。",
-  score = 160, maxScore = 900, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 100 },
+  score = 160, maxScore = 900, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 100, PerformLayer = 1 },
   rooms = { 27 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { 11, 3, 4, -3, -4, 3, -11, -2 }, speed = 0.65 } }, { { tracks.bezier { -11, 0, -4, 3, 4, -3, 11, 2 }, speed = 0.65 } } },
   figure = puppet, size = 0.85, largest = 2.6,

@@ -28,8 +28,8 @@ local function flourish(time, at, colour, size)
 end
 
 local stage = with(show.timeline { stage = "court", veil = "#12062ad0", playsAtOnce = true,
-  cast = { with(fx.seal(VIOLET, 820), { at = { 0, 20 } }), figure.actor("lord", ID, puppet, { "swim0", "open" }, { at = { 0, 0 }, scale = { 2.1, 2.1 } }) },
-  { "all", 10.8, cue.animate(0, "lord", "scale", { { 0, 0, 0, 1 }, { 0.6, 2.1, 2.1, 1 } }, "OutBack"), flourish(1.4, { 420, 40 }, JADE, 1), flourish(4.1, { -420, 40 }, VIOLET, 1.1),
+  cast = { with(fx.seal(VIOLET, 820), { at = { 0, 20 } }), figure.actor("lord", ID, puppet, { "swim0", "open" }, { at = { 0, -10 }, scale = { 1.6, 1.6 } }) },
+  { "all", 10.8, cue.animate(0, "lord", "scale", { { 0, 0, 0, 1 }, { 0.6, 1.6, 1.6, 1 } }, "OutBack"), flourish(1.4, { 420, 40 }, JADE, 1), flourish(4.1, { -420, 40 }, VIOLET, 1.1),
     flourish(7.1, { 0, 40 }, "#ffc533", 1.6), cue.effect(8, fx.coinRain(70), { seconds = 2.5 }) },
 }, { name = "Camera001", active = false })
 stage = with(stage, { scale = { 1 / 1.8, 1 / 1.8, 1 / 1.8 } }) -- his class shows the model at 1.8 times its size

@@ -16,7 +16,7 @@ mermaid.figure = person { dress = "bodice", lower = "fluke", skin = "#ffe0cc", c
     dance1 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.3, merge(OPEN, { whole = { turn = -20 } }) }, { 0.6, merge(OPEN, { whole = { turn = 20, grow = 0.1 } }) }, { 1, {} } } },
     dance2 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.2, OPEN }, { 0.85, merge(OPEN, { whole = { turn = 720, grow = 0.1 } }) }, { 1, { whole = { turn = 720 } } } } },
     dance3 = { seconds = 2.4, rig.sway("whole", 40, { channel = "x", pace = 1 }), rig.poses { { 0, {} }, { 0.25, { armR = -120, armL = 10 } }, { 0.5, { armR = 10, armL = -120 } }, { 0.75, { armR = -120, armL = 10 } }, { 1, {} } } },
-    finale = { seconds = 4, rig.poses { { 0, {} }, { 0.2, merge(OPEN, { whole = { y = -60, grow = 0.3 } }) }, { 0.6, merge(OPEN, { whole = { y = -60, grow = 0.45, turn = 360 } }) }, { 1, merge(OPEN, { whole = { turn = 360, grow = 0.2 } }) } } },
+    finale = { seconds = 4, rig.poses { { 0, {} }, { 0.2, merge(OPEN, { whole = { y = 8, grow = 0.1 } }) }, { 0.6, merge(OPEN, { whole = { y = 12, grow = 0.16, turn = 360 } }) }, { 1, merge(OPEN, { whole = { turn = 360, y = 8, grow = 0.1 } }) } } },
   },
 }
 

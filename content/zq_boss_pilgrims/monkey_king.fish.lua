@@ -26,8 +26,8 @@ local puppet = person { dress = "armour", skin = "#d98a2e", cloth = "#e02a2a", r
     smash = blow(1.5, 0.35, 0.5, OVERHEAD, DOWN),
     whirl = { seconds = 1.5, rig.poses { { 0, {} }, { 0.2, { armR = -60 } }, { 0.9, { armR = -60, heldR = 1440, whole = { grow = 0.1 } } }, { 1, { heldR = 1440 } } } },
     thrust = blow(1.5, 0.3, 0.45, { armR = -20, heldR = -60, whole = { x = -50, turn = -8 } }, { armR = -78, heldR = -90, whole = { x = 70, turn = 12, grow = 0.08 } }),
-    finale = { seconds = 3, rig.poses { { 0, {} }, { 0.15, merge(OVERHEAD, { whole = { y = -160, grow = 0.5 } }) }, { 0.3, merge(DOWN, { whole = { y = 20, grow = 1.1 } }) },
-      { 0.75, merge(DOWN, { whole = { y = 20, grow = 1.1 } }) }, { 1, { armR = -60, heldR = 40, whole = { grow = 0.9 } } } } },
+    finale = { seconds = 3, rig.poses { { 0, {} }, { 0.15, merge(OVERHEAD, { whole = { y = -20, grow = 0.2 } }) }, { 0.3, merge(DOWN, { whole = { y = 80, grow = 0.48 } }) },
+      { 0.75, merge(DOWN, { whole = { y = 80, grow = 0.48 } }) }, { 1, { armR = -60, heldR = 40, whole = { y = 74, grow = 0.44 } } } } },
   },
 }
 
@@ -58,7 +58,7 @@ end
 
 return figure.fish {
   id = ID, name = "齐天大圣", title = "大闹龙宫", about = "手持金箍棒的美猴王。捕获后化出分身，棒扫四方，连环爆金。",
-  score = 180, maxScore = 1000, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 },
+  score = 180, maxScore = 1000, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 1 },
   rooms = { 7 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { -11, 2, -4, -3, 4, 3, 11, -1.5 }, speed = 0.75 } }, { { tracks.bezier { 11, -2, 4, 3, -4, -3, -11, 1.5 }, speed = 0.75 } } },
   figure = puppet, size = 0.95, largest = 1.6, direct = true,

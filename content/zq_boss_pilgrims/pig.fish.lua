@@ -17,9 +17,10 @@ local puppet = person { dress = "belly", skin = "#ffc2b0", cloth = "#3a3560", tr
   motions = {
     rake = { seconds = 2, rig.poses { { 0, {} }, { 0.2, HIGH }, { 0.32, LOW }, { 0.7, LOW }, { 1, {} } } },
     spin = { seconds = 2, rig.poses { { 0, HIGH }, { 0.15, { armR = -70, heldR = 40 } }, { 0.8, { armR = -70, heldR = 40, whole = { turn = 1080, grow = 0.14 } } }, { 1, { whole = { turn = 1080 } } } } },
-    slam = { seconds = 4, rig.poses { { 0, {} }, { 0.15, merge(HIGH, { whole = { y = -220, grow = 0.5 } }) }, { 0.25, merge(LOW, { whole = { y = 20, grow = 0.8 } }) }, { 0.8, merge(LOW, { whole = { grow = 0.8 } }) }, { 1, { whole = { grow = 0.4 } } } } },
+    slam = { seconds = 4, rig.poses { { 0, {} }, { 0.15, merge(HIGH, { whole = { y = -60, grow = 0.2 } }) }, { 0.25, merge(LOW, { whole = { y = 50, grow = 0.42 } }) }, { 0.8, merge(LOW, { whole = { y = 44, grow = 0.42 } }) }, { 1, { whole = { y = 40, grow = 0.3 } } } } },
     charge = { seconds = 1, loops = true, rig.tremble(4), rig.poses { { 0, { armR = -30, heldR = -30, body = 10, whole = { stretch = -0.06 } } } } },
-    bow = { seconds = 1.2, rig.poses { { 0, {} }, { 0.4, { body = 24, head = 10 } }, { 1, { whole = { grow = -0.6, fade = 1, y = 40 } } } } },
+    bow = { seconds = 2.8, rig.poses { { 0, { whole = { y = 40, grow = 0.3 } } }, { 0.25, { body = 24, head = 10, whole = { y = 40, grow = 0.3 } } }, { 0.5, { armR = -60, armL = -60, whole = { y = 30, grow = 0.3 } } },
+      { 0.8, { armR = -60, armL = -60, whole = { y = 30, grow = 0.3 } } }, { 1, { whole = { grow = -0.6, fade = 1, y = 40 } } } } },
   },
 }
 
@@ -28,13 +29,13 @@ local function moment(name, effect, place) return with(effect, { name = name, at
 -- The clips of the body itself, by which he comes and goes.
 local function fading(name, from, to) return { name = name, tracks = { { path = tostring(ID), property = "alpha", keys = { { 0, from }, { 0.5, to } } } } } end
 
-local copy = with(figure.double(ID, puppet, { size = 1.1, offset = { 0, 0, 1.2 }, clips = { dead1 = "rake", dead3 = "spin", dead4 = "slam", dead5 = "bow", standy1 = "charge" },
+local copy = with(figure.double(ID, puppet, { size = 1.1, offset = { 0, 0, 1.2 }, squeeze = { 1, 1, 0.25 }, clips = { dead1 = "rake", dead3 = "spin", dead4 = "slam", dead5 = "bow", standy1 = "charge" },
   beside = { node "eff_tx" {
     moment("eff_dead1", fx.group("rake", { fx.slash(PINK, 460), with(fx.explosion(340), { at = { 70, -100 } }), fx.smoke(EARTH, 180) })),
     moment("eff_dead3", fx.group("spin", { fx.slash(PINK, 520), with(fx.slash("#ffffff", 460), { rotation = 180 }), fx.goldBurst(480) })),
     moment("eff_dead4", fx.group("slam", { fx.sunburst("#ffc533", 1300), fx.explosion(680), fx.goldBurst(860), fx.smoke(EARTH, 320) })),
     moment("eff_standby1", fx.gather(PINK, 300)),
-  } } }), { component "ClipPlayer" { clips = {
+  }, figure.stage } }), { component "ClipPlayer" { clips = {
     { name = "eff_167_standby1_xl", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.014, 0.014, 1 }, { 2.4, 0.02, 0.02, 1 } } } } },
     { name = "eff_167_dead4_xscx", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.015, 0.015, 1 }, { 0.3, 0.018, 0.018, 1 } } } } },
   } } })
@@ -45,7 +46,7 @@ local function grunt(low, seconds) return { length = seconds + 0.2, notes = {
 
 return figure.fish {
   id = ID, name = "天蓬元帅", title = "九齿翻江", about = "扛着九齿钉耙的馋嘴元帅。捕获后三耙翻江，耙出满海金币。",
-  score = 160, maxScore = 900, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 },
+  score = 160, maxScore = 900, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 1 },
   rooms = { 7 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { 11, 2.5, 4, -2, -4, 3, -11, -1 }, speed = 0.7 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -2, 11, 2 }, speed = 0.7 } } },
   figure = puppet, size = 0.95, largest = 1.6, direct = true,

@@ -16,16 +16,16 @@ local puppet = person { dress = "robe", skin = "#ffe6da", cloth = "#ff5fb4", tri
   gear.tails(9, "#ffb8e6", "#ffffff"), gear.ribbon "#c07aff",
   motions = {
     appear = { seconds = 1.4, rig.poses { { 0, { whole = { grow = -0.95, fade = 1, turn = 180 } } }, { 0.6, merge(OPEN, { whole = { grow = 0.25 } }) }, { 1, {} } } },
-    type1 = { seconds = 3.4, rig.sway("whole", 10, { pace = 2 }), rig.hold(merge(OPEN, { whole = { grow = 0.24, y = -50 } }), 0.2, 0.8) },
-    type2 = { seconds = 3, rig.poses { { 0, {} }, { 0.25, { armR = -120, armL = -120, whole = { y = -60 } } }, { 0.6, { armR = 30, armL = 30, whole = { turn = 720, grow = 0.3 } } }, { 1, { whole = { turn = 720 } } } } },
+    type1 = { seconds = 3.4, rig.sway("whole", 10, { pace = 2 }), rig.hold(merge(OPEN, { whole = { grow = 0.14, y = 0 } }), 0.2, 0.8) },
+    type2 = { seconds = 3, rig.poses { { 0, {} }, { 0.25, { armR = -120, armL = -120, whole = { y = -20 } } }, { 0.6, { armR = 30, armL = 30, whole = { turn = 720, grow = 0.14 } } }, { 1, { whole = { turn = 720 } } } } },
     type3 = { seconds = 2.4, rig.poses { { 0, {} }, { 0.3, { armR = -70, forearmR = -20, body = 8 } }, { 0.5, { armR = -95, forearmR = 20, body = -10, whole = { grow = 0.12 } } }, { 0.8, { armR = -95 } }, { 1, {} } } },
   },
 }
 
 local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
 
-local performer = figure.double(ID, puppet, { size = 1.5, offset = { 0, -100, 0 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
-  inModel = { figure.still("1526_Rongjie", ID, puppet), node "daji_meimao" {}, with(fx.glitter(ROSE, 300, 300, 12), { name = "daji_eff" }) },
+local performer = figure.double(ID, puppet, { size = 1.25, offset = { 0, -99.6, 0.75 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
+  inModel = { figure.still("1526_Rongjie", ID, puppet), node "daji_meimao" { with(fx.veil(), { at = { 0, 0, 2 } }) }, with(fx.glitter(ROSE, 300, 300, 12), { name = "daji_eff" }) },
   beside = { node "eff_tx" {
     moment("eff_1526_appear", fx.group("appear", { fx.burst(ROSE, 700), fx.smoke("#ffd9f6", 220) })),
     moment("eff_1526_type1", fx.group("type1", { fx.seal(ROSE, 620), fx.gather(ROSE, 420), fx.goldBurst(560) })),
@@ -38,7 +38,7 @@ local function chime(pitches, step, seconds) return { length = #pitches * step +
 
 return figure.fish {
   id = ID, name = "妲己", title = "九尾魅影", about = "九尾狐化身的美人。捕获后在海中起舞，每一式都引爆满屏金光。",
-  score = 200, maxScore = 1400, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 },
+  score = 200, maxScore = 1400, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 1 },
   rooms = { 11 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { 11, -1, 4, -3, -4, 2, -11, 0 }, speed = 0.45 } }, { { tracks.bezier { -11, 2, -4, -2, 4, 3, 11, -1 }, speed = 0.45 } } },
   figure = puppet, size = 1, largest = 2,

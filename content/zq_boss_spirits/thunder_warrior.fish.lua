@@ -8,6 +8,7 @@ local rig = require "rig"
 local tracks = require "tracks"
 
 local ID, STORM = 1525, "#7ad0ff"
+local LONGEST_SHOW = 40 -- seconds, with six skills
 
 local RAISED = { armR = -110, forearmR = 10, heldR = 120, armL = -80, head = 6, whole = { y = -40 } }
 local STRUCK = { armR = 46, forearmR = 96, heldR = -220, body = -12, whole = { y = 12, grow = 0.14 } }
@@ -44,17 +45,17 @@ local function thunder(seconds, start) return { length = seconds + 0.2, notes = 
 
 return figure.fish {
   id = ID, name = "雷震子", title = "风雷齐动", about = "背生双翅、手持雷锤的神将。捕获后召来九天神雷，一道比一道响。",
-  score = 220, maxScore = 1500, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 },
+  score = 220, maxScore = 1500, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 1 },
   rooms = { 11 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { -11, 1, -4, 3, 4, -1, 11, 2 }, speed = 0.45 } }, { { tracks.bezier { 11, 2, 4, -2, -4, 3, -11, 1 }, speed = 0.45 } } },
   figure = puppet, size = 1, largest = 1.5, clips = { "swim0", "standby0", "dead0", "appear", "type1", "type2", "type3" },
-  named = true, inModel = { figure.still("1525_rongjie", ID, puppet), node "outline" { active = false, at = { 0, 0, 1 }, fx.glow(STORM, 460) },
+  named = true, inModel = { figure.still("1525_rongjie", ID, puppet), node "outline" { active = false, at = { 0, 0, 1 }, fx.glow(STORM, 460), with(fx.veil(), { at = { 0, 0, 1 }, scale = { 1.3, 1.3 } }) },
     node "Bip001" { node "Bip001 Footsteps" { with(fx.smoke("#dff2ff", 130), { name = "eff_cloud", at = { 0, -110 } }) }, node "Bip001 Prop2" { with(fx.crackle(STORM, 200, 240), { name = "eff_loop" }) } } },
   template = template,
   files = function()
     return {
       ["ZQ_ui_1525.prefab"] = figure.frame(STORM),
-      ["1525_background.ogg.sound"] = { length = 6, notes = { { 0, "synth 6 brownnoise lowpass 300 tremolo 0.7 60 fade q 0.5 6 1", 0.4 } } },
+      ["1525_background.ogg.sound"] = { length = LONGEST_SHOW, notes = { { 0, ("synth %d brownnoise lowpass 300 tremolo 0.7 60 fade q 0.5 %d 1"):format(LONGEST_SHOW, LONGEST_SHOW), 0.4 } } },
       ["1525_dead.ogg.sound"] = thunder(1.2, 1), ["1525_appear.ogg.sound"] = thunder(1.8, 2),
       ["1525_appear_word.ogg.sound"] = { length = 1.4, notes = each({ "G3", "D4", "G4" }, function(pitch) return { 0, ("synth 1.3 sawtooth %s lowpass 1400 fade q 0.05 1.3 0.6"):format(pitch), 0.13 } end) },
       ["1525_1.ogg.sound"] = thunder(1.6, 3), ["1525_2.ogg.sound"] = thunder(2.2, 5), ["1525_3.ogg.sound"] = thunder(3, 7),

@@ -37,7 +37,7 @@ end
 
 local function off(thing, name) return with(thing, { name = name, active = false }) end
 
-local pot = node { layer = layers.GameFish,
+local pot = node { layer = layers.TopFish,
   node "176_sf" {
     with(node "176" { component "ClipPlayer" { clips = rig.clips(puppet, { standy2 = "brim" }) }, rig.nodes(puppet, { atlas = "figure_" .. ID }) }, UPRIGHT),
     with(node "eff_tx" {
@@ -52,7 +52,7 @@ local function chime(stage) return { length = 1.4, notes = each(4 + stage, funct
 
 return figure.fish {
   id = ID, name = "聚宝盆", title = "聚宝生财", about = "盛满财宝的金盆。捕获后越涨越大，最后爆出全部金币。",
-  score = 180, maxScore = 1100, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 100 },
+  score = 180, maxScore = 1100, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 100, PerformLayer = 1 },
   rooms = { 29 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { 11, 2, 4, -2, -4, 3, -11, -1 }, speed = 0.6 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -2, 11, 2 }, speed = 0.6 } } },
   figure = puppet, size = 1, largest = 2.4, clips = { "swim0", "standby0", "standby1", "dead0" },
@@ -61,7 +61,7 @@ return figure.fish {
   files = function()
     return merge({
       ["eff_176_dead.prefab"] = pot, ["ZQ_ui_176.prefab"] = figure.frame(GOLD),
-      ["176_appear.ogg.sound"] = chime(1), ["176_bg.ogg.sound"] = { length = 8, notes = { { 0, "synth 8 sine 130 tremolo 5 50 fade q 0.4 8 0.5", 0.12 }, { 0, "synth 8 triangle 196 tremolo 3 60 fade q 0.4 8 0.5", 0.07 } } },
+      ["176_appear.ogg.sound"] = chime(1), ["176_bg.ogg.sound"] = { length = 14, notes = { { 0, "synth 14 sine 130 tremolo 5 50 fade q 0.4 14 0.5", 0.12 }, { 0, "synth 14 triangle 196 tremolo 3 60 fade q 0.4 14 0.5", 0.07 } } },
     }, { ["176_1.ogg.sound"] = chime(1), ["176_2.ogg.sound"] = chime(2), ["176_3.ogg.sound"] = chime(3), ["176_4.ogg.sound"] = chime(4),
       ["176_5.ogg.sound"] = { length = 2, notes = { { 0, "synth 1.8 brownnoise lowpass 800 fade t 0.004 1.8 1.7", 0.6 }, { 0, "synth 1 sine 110/40 fade t 0.004 1 0.95", 0.35 } } } })
   end,

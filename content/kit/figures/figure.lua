@@ -11,6 +11,7 @@ local GRID_LENGTH = require("fish_art").LENGTH
 local SHARPNESS = 1.35 -- pixels of a picture for one of the screen
 local USUAL_CLIPS = { "swim0", "standby0", "appear0", "leave0", "dead0" }
 local FADE = 0.15
+local UI_STEPS = 5 -- of the interface for one of a figure
 
 local SKIN = { component "GroupRenderer" {} } -- by which a class hides, colours or dissolves the whole figure
 
@@ -106,14 +107,23 @@ function figure.still(name, id, puppet) return with(rig.nodes(puppet, { atlas = 
 -- A copy of the figure, which a show sets down on the table: the template "<id>_fake.prefab". It takes `size`, `offset`,
 -- `clips`, `inModel` and `beside` as a fish does, and `squeeze`, which brings the places of its class into view.
 function figure.double(id, puppet, given)
-  return node { layer = layers.GameFish,
+  return node { layer = layers.TopFish,
     with(node(id) { component "ClipPlayer" { clips = rig.clips(puppet, given.clips, id) }, rig.nodes(puppet, { atlas = atlasOf(id), name = tostring(id) }), given.inModel or false }, upright(given)), besideOf(given) }
 end
+
+local BOTTOM = -29000 -- of the fish's world
+
+-- Dims all that swims while the figure performs on the layer "TopFish", wherever the node that it is put into moves. It covers
+-- the screen at the scale of a figure in its usual size.
+local function stage(scale)
+  return with(fx.veil(), { name = "stage", layer = layers.TopFish, scale = { scale, scale }, component "FaceCamera" { worldScale = { 0, 0, 0 }, worldOffset = { 0, BOTTOM, 0 } } })
+end
+figure.stage = node "dark" { stage(1) }
 
 -- "ZQ_ui_<id>.prefab", which frames the screen while the figure performs.
 function figure.frame(colour)
   local function edge(side) return with(fx.picture("glow" .. side, "glow", { 520, 1100 }, colour), { at = { side * 640, 0 } }) end
-  return panel { depth = 10, node "frame" { component "UIWidget" {}, edge(-1), edge(1), fx.glitter(colour, 1240, 680, 14) } }
+  return panel { depth = 10, stage(UI_STEPS), node "frame" { component "UIWidget" {}, edge(-1), edge(1), fx.glitter(colour, 1240, 680, 14) } }
 end
 
 local OWN = { "figure", "size", "largest", "far", "direct", "fitted", "offset", "turnsAround", "crosses", "named", "inModel", "moreClips", "beside", "squeeze", "clips", "animator", "effects", "template", "files" }

@@ -142,9 +142,9 @@ function fx.beam(colour, length, width)
   return group("beam", { rays, fx.glow(colour, width * 3.2), fx.glow("#ffffff", width * 1.5) })
 end
 
--- Dims the room behind a show.
+-- Dims the room behind a show, which may fade it out.
 function fx.veil(colour)
-  return with(picture("veil", "veil", { 1500, 900 }, colour or palette.night, { blend = "Alpha" }), { playing({ { property = "alpha", keys = { { 0, 0 }, { 0.4, 1 } } } }, "Hold") })
+  return with(picture("veil", "veil", { 1500, 900 }, colour or palette.night, { blend = "Alpha" }), { playing { { property = "alpha", keys = { { 0, 0 }, { 0.4, 1 } } } } })
 end
 
 -- A picture of the content, such as words, that is stamped down.
