@@ -2,12 +2,14 @@
 
 local art = require "art"
 local creatures = require "creatures"
+local fx = require "fx"
 local ink = require "ink"
 local rig = require "rig"
 local taiji = require "taiji_panda"
 local at, line, spot, solid, metal = ink.at, ink.line, ink.spot, ink.solid, ink.metal
 
 local PANEL, SIDE_X, SIDE_Y = "eff_UI_ZQ_PandaFishPanel_", 336, 30
+local PRODUCT_AT = { 0, -198 } -- below the panda
 local LIGHT, DARK = "#fff6d8", "#8a6bff"
 local GROWS, MERGED = 2.8, 3.35 -- seconds into a step, and into the last one
 
@@ -17,6 +19,8 @@ local function particles(name, fields) return node(name) { component "UIWidget" 
 -- Clips: each shows the panda's own movement, and sets all that any of them changes.
 
 local function always(value) return { { 0, value } } end
+
+local PLAIN = { track("root/rays", "alpha", always(0)), track("coins", "active", always(0)) } -- until the product is shown
 
 -- An orb gathers before the panda, and flies to its side.
 local function orb(name, side, flies)
@@ -39,7 +43,7 @@ local function medal(name, side, swells)
 end
 
 local function step(left, right)
-  return { orb("orb_light", -1, left), orb("orb_dark", 1, right), medal("left", -1, left), medal("right", 1, right), track("centre", "alpha", always(0)), track("root", "alpha", always(1)), track("root/flash", "alpha", always(0)) }
+  return { orb("orb_light", -1, left), orb("orb_dark", 1, right), medal("left", -1, left), medal("right", 1, right), track("centre", "alpha", always(0)), track("root", "alpha", always(1)), track("root/flash", "alpha", always(0)), PLAIN }
 end
 
 local function entering(name, side)
@@ -60,12 +64,13 @@ end
 
 local QUIET = { track("root/orb_light", "alpha", always(0)), track("root/orb_dark", "alpha", always(0)) }
 local CLIPS = {
-  chuxian = { "swim0", track("root", "alpha", { { 0, 0 }, { 0.3, 1 } }), track("root", "scale", { { 0, 0.5 }, { 0.5, 1 } }, "OutBack"), entering("left", -1), entering("right", 1), track("centre", "alpha", always(0)), track("root/flash", "alpha", always(0)), QUIET },
+  chuxian = { "swim0", track("root", "alpha", { { 0, 0 }, { 0.3, 1 } }), track("root", "scale", { { 0, 0.5 }, { 0.5, 1 } }, "OutBack"), entering("left", -1), entering("right", 1), track("centre", "alpha", always(0)), track("root/flash", "alpha", always(0)), QUIET, PLAIN },
   shifang_bai = { "pushLeft", step(true, false) },
   shifang_hei = { "pushRight", step(false, true) },
   shifang_shuang = { "pushBoth", step(true, true) },
-  shifang = { "merging", merging("left", -1), merging("right", 1), track("root/flash", "alpha", { { 0, 0 }, { MERGED - 0.3, 0 }, { MERGED, 1 }, { 3.5, 0.9 } }), track("centre", "alpha", always(0)), QUIET },
-  xiaoshi = { "bowing", track("root/flash", "alpha", { { 0, 0.9 }, { 0.6, 0 } }), track("centre", "alpha", { { 0, 0 }, { 0.1, 1 } }), track("centre", "scale", { { 0, 0.2 }, { 0.35, 1.5 }, { 0.6, 1.25 }, { 2, 1.25 }, { 2.4, 1 } }),
+  shifang = { "merging", merging("left", -1), merging("right", 1), track("root/flash", "alpha", { { 0, 0 }, { MERGED - 0.3, 0 }, { MERGED, 1 }, { 3.5, 0.9 } }), track("centre", "alpha", always(0)), QUIET, PLAIN },
+  xiaoshi = { "bowing", track("root/flash", "alpha", { { 0, 0.9 }, { 0.6, 0 } }), track("centre", "alpha", { { 0, 0 }, { 0.1, 1 } }), track("centre", "scale", { { 0, 0.2 }, { 0.35, 1.5 }, { 0.6, 1.25 }, { 2, 1.25 }, { 2.4, 1 } }), track("centre/times", "alpha", { { 0, 1 }, { 2.2, 1 }, { 2.4, 0 } }),
+    track("root/rays", "alpha", { { 0, 0 }, { 0.3, 0.9 }, { 1.7, 0.9 }, { 2.3, 0 } }), track("coins", "active", { { 0, 0 }, { 0.1, 1 }, { 2.3, 1 }, { 2.4, 0 } }),
     track("root", "alpha", { { 0, 1 }, { 1.7, 1 }, { 2.3, 0 } }), track("root/left", "alpha", always(0)), track("root/right", "alpha", always(0)), QUIET },
 }
 
@@ -85,9 +90,12 @@ end)
 
 -- Nodes
 
+local function fading(seconds) return component "ClipPlayer" { playOnEnable = true, clips = { { name = "fade", tracks = { track("", "alpha", { { 0, 1 }, { seconds, 0 } }) } } } } end
+
 local function burst(colour)
   return node "Eff_baodian" { active = false,
     sprite "light" { picture = "glow", size = { 420, 420 }, color = colour, depth = 13, component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", tracks = { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }), track("", "scale", { { 0, 0.4 }, { 0.6, 1.3 } }) } } } } },
+    texture "rays" { picture = "level_rays", size = { 640, 640 }, color = colour, depth = 9, spinning(5), fading(0.9) },
     particles("sparks", { bursts = { { 0, 30 } }, startColor = colour, speed = { 240, 640 }, drag = 2, life = { 0.4, 0.9 }, size = { 26, 60 }, sizeOverLife = { 1, 0 } }) }
 end
 
@@ -112,6 +120,8 @@ local long = node "long" { active = false,
 local combo = panel { depth = 28,
   component "ClipPlayer" { clips = clips },
   area "root" { size = { 1280, 720 },
+    sprite "night" { picture = "white", size = { 3000, 1800 }, color = "#010816", alpha = 0.72, depth = -80 },
+    texture "rays" { picture = "level_rays", size = { 1300, 1300 }, at = { 0, SIDE_Y }, color = taiji.GOLD, alpha = 0, depth = -70, spinning(24) },
     own("wheel", "wheel", { 470, 470 }, { at = { 0, SIDE_Y }, depth = 4, alpha = 0.9, spinning(18) }),
     long,
     area "panda" { size = { 10, 10 }, at = { 0, 14 }, depth = 6, scale = 1.12, (rig.nodes(taiji.figure, { atlas = "figure_1577", byDepth = true })) },
@@ -119,9 +129,11 @@ local combo = panel { depth = 28,
     glowing("orb_light", "orb_light"), glowing("orb_dark", "orb_dark"),
     sprite "flash" { picture = "glow", size = { 1300, 1000 }, at = { 0, SIDE_Y }, color = palette.cream, alpha = 0, depth = 18 },
   },
-  area "centre" { size = { 460, 130 }, at = { 0, SIDE_Y }, alpha = 0,
+  area "coins" { size = { 4, 4 }, depth = 22, active = false, fx.coinRain(60) },
+  area "centre" { size = { 460, 130 }, at = PRODUCT_AT, alpha = 0,
     component "PositionTween" { duration = 1.5, method = "EaseInOut", enabled = false }, component "ClipPlayer" { clips = { { name = "eff_ui_js_xs", tracks = { track("", "alpha", { { 0, 1 }, { 0.3, 1 }, { 0.7, 0 } }) } } } },
-    own("plaque", "plaque", { 460, 130 }, { depth = 24 }), label "center_lab" { style = "gold", text = "0", fontSize = 66, size = { 340, 90 }, maxLines = 1, at = { 0, 2 }, depth = 26 } },
+    own("plaque", "plaque", { 460, 130 }, { depth = 24 }), label "center_lab" { style = "gold", text = "0", fontSize = 66, size = { 340, 90 }, maxLines = 1, at = { 0, 2 }, depth = 26 },
+    label "times" { style = "gold", text = "倍", fontSize = 42, at = { 116, -4 }, depth = 26 } },
 }
 
 -- Pictures
