@@ -5,6 +5,7 @@ local figure = require "figure"
 local fx = require "fx"
 local gear = require "gear"
 local ink = require "ink"
+local rig = require "rig"
 local tracks = require "tracks"
 
 local ID, FIRE, EMBER = 173, "#ff7a1f", "#ffd24a"
@@ -19,6 +20,12 @@ local kylin = creatures.beast { skin = "#d92f2a", belly = "#ffdf9a", mane = "#ff
   flameAt("flameTail", "tail", { -54, -50 }, 78, 0.2),
   flameAt("flameFore", "foreShin", { -8, 44 }, 40, 0.3), flameAt("flameHind", "hindShin", { -8, 44 }, 40, 0.6), flameAt("flameFarFore", "farForeShin", { -8, 44 }, 34, 0.8), flameAt("flameFarHind", "farHindShin", { -8, 44 }, 34, 0.5),
 }
+
+local REARED = { head = -22, headJaw = 32, body = { turn = -24, y = -22 }, fore = -50, foreShin = 70, farFore = -30, farForeShin = 70, hind = 24, farHind = 24 }
+
+local rising = rig.figure { kylin, motions = { rise = { seconds = 2.7, rig.poses {
+  { 0, { whole = { y = 130, grow = -0.75, fade = 1 } } }, { 0.1, { whole = { x = -60, y = 50, grow = -0.3 } } }, { 0.26, merge(REARED, { whole = { x = -262, y = 62, grow = 0.04 } }) },
+  { 0.8, merge(REARED, { whole = { x = -270, y = 56, grow = 0.08 } }) }, { 1, { whole = { x = -60, y = -230, grow = 0.2, fade = 1 } } } } } } }
 
 local PIXELS_PER_UNIT, REACH = 72, 0.6 -- the panel strews the stones over 30 by 16 units, and the screen has 17.8 by 10
 local FALL = 0.42
@@ -39,9 +46,11 @@ local function burningStone()
   }
 end
 
+-- The kylin itself leaps out of it, and roars at the left of the counters.
 local function pillar()
   return upright("eff_huozhu", 1, component "CameraShakeTrigger" { ShakeData = { duration = 0.9, Magnitude = 4 } }, fx.group("pillar", { fx.sunburst(FIRE, 1300), fx.explosion(620), fx.ring(EMBER, 1250, 3), with(fx.fire(FIRE, 420, 520), { at = { 0, -160 } }), fx.goldBurst(760) }),
-    component "ClipPlayer" { playOnEnable = true, clips = { { name = "end", wrap = "Hold", tracks = { { path = "pillar", property = "active", keys = { { 0, 1 }, { 1.6, 0 } } } } } } })
+    component "ClipPlayer" { playOnEnable = true, clips = { { name = "end", wrap = "Hold", tracks = { { path = "pillar", property = "active", keys = { { 0, 1 }, { 1.6, 0 } } } } } } },
+    node "kylin" { at = { 0, 0, -0.2 }, scale = { 1.4, 1.4 }, component "ClipPlayer" { playOnEnable = true, clips = rig.clips(rising, { "rise" }) }, (rig.nodes(rising, { atlas = "figure_173" })) })
 end
 
 return figure.fish {
@@ -49,7 +58,7 @@ return figure.fish {
   score = 160, maxScore = 920, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 2 },
   rooms = { 10 }, comes = "sent", announced = "banner", turnsAround = true,
   tracks = { { { tracks.bezier { -12, 1, -4, -2, 4, 3, 12, 0 }, speed = 0.5 } }, { { tracks.bezier { 12, 0, 4, 3, -4, -2, -12, 1 }, speed = 0.5 } } },
-  figure = kylin, size = 1.2, clips = { "swim0", "standby0", "dead0" },
+  figure = kylin, size = 1.2, largest = 1.6, clips = { "swim0", "standby0", "dead0" },
   effects = { with(fx.glitter(FIRE, 320, 200, 14), { name = "eff_swim" }), with(fx.fire(FIRE, 240, 120), { name = "eff_standby", at = { 0, -90 }, active = false }) },
-  files = function() return { ["eff_173_dead_0_new.prefab"] = node { node "eff_Root" { at = { 0, -50, 0 }, pillar(), node "huoqiu" { at = { 0, 2, 0 }, scale = { REACH, 1, REACH }, burningStone() } } } } end,
+  files = function() return { ["eff_173_dead_0_new.prefab"] = node { node "eff_Root" { at = { 0, -50, 0 }, with(upright("dark", 1, fx.veil()), { at = { 0, -5, 0 } }), pillar(), node "huoqiu" { at = { 0, 2, 0 }, scale = { REACH, 1, REACH }, burningStone() } } } } end,
 }
