@@ -47,7 +47,7 @@ local function timeline()
   local function quick(first, count, gap) return each(count, function(i) return step(first + (i - 1) * gap, "A", gap * 0.8) end) end
   return show.timeline { veil = "#2a0a1c",
     cast = { with(fx.seal("#ff7a3a", 760), { at = { 0, 40 } }), fighter("rival", "bull_rival", rival, 1), fighter("king", ID, king, -1),
-      with(figure.actor("awakened", "awakened_king", awakened, BLOWS, { at = { 0, 44 }, scale = { 1.42, 1.42 } }), { active = false }), fx.glitter(FLAME, 1240, 660, 14) },
+      with(figure.actor("awakened", "awakened_king", awakened, BLOWS, { at = { 0, 66 }, scale = { 1.17, 1.17 } }), { active = false }), fx.glitter(FLAME, 1240, 660, 14) },
     { "swk_start_1", 2.6, stands("king", -1), stands("rival", 1), cue.play(0, "king", "appear0"), cue.play(0.2, "rival", "appear0"), cue.sound(0, "show_gong"), cue.effect(0.1, fx.burst(FLAME, 620), { at = { -APART, GROUND }, behind = true }), cue.effect(0.3, fx.burst(RAGE, 620), { at = { APART, GROUND }, behind = true }),
       cue.play(1.5, "king", "thrust"), cue.play(1.5, "rival", "chop"), rush(1.5, "king", -1, 130), rush(1.5, "rival", 1, 130), spark(1.88, 0, 80, 560), step(1.9, "A", 0.3), step(2.3, "A", 0.25) },
     { "swk_loop", 2.4, cue.play(0, "king", "chop"), cue.play(0, "rival", "thrust"), rush(0, "king", -1, 150), rush(0, "rival", 1, 110), spark(0.4, 20, 110, 480), cue.play(0.8, "king", "whirl"), cue.play(0.8, "rival", "chop"), rush(0.8, "rival", 1, 160),

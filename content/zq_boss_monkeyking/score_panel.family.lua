@@ -16,10 +16,16 @@ local function sparkles(name, reach, count)
   return particles(name, { bursts = { { 0, count } }, speed = { reach, reach * 2.4 }, drag = 2.4, life = { 0.4, 0.8 }, size = { 24, 56 }, sizeOverLife = { 1, 1, 0 } })
 end
 
+-- A number that a class sets, and the word that says what it counts.
+local function multiple(name, fontSize, right, y, spec)
+  return { label(name)(merge({ style = "gold", text = "0", fontSize = fontSize, pivot = "Right", at = { right, y } }, spec)),
+    label "times" (merge({ style = "gold", text = "倍", fontSize = fontSize * 0.58, pivot = "Left", at = { right + 5, y - fontSize * 0.1 } }, spec)) }
+end
+
 local function counter(name, word, wordSize, fontSize, light, more)
   return area(name) { size = { 420, 150 }, active = false,
     sprite "light" { picture = "glow", size = { 620, 240 }, at = { 0, -14 }, color = light, alpha = 0.85 },
-    picture(word, wordSize, { at = { 0, 52 } }), label "qtds_nub_clj" { style = "gold", text = "0", fontSize = fontSize, effectColor = "#5a1004", effectDistance = { 4, 4 }, at = { 0, -30 } }, more or false }
+    picture(word, wordSize, { at = { 0, 52 } }), multiple("qtds_nub_clj", fontSize, fontSize * 0.8, -30, { effectColor = "#5a1004", effectDistance = { 4, 4 } }), more or false }
 end
 
 -- Beats while a number rolls.
@@ -41,10 +47,10 @@ local panelTemplate = panel { depth = 60,
     counter("combo_part", "swk_combo", { 200, 100 }, 72, "#3a1408"),
     with(counter("super_combo_part", "swk_super_combo", { 330, 110 }, 92, "#5a0a14", node "eff_tx" { at = { 0, -20 }, sparkles("sparks", 260, 30) }), {
       component "ClipPlayer" { clips = { { name = "eff_190_score", tracks = { track("", "alpha", { { 0, 1 }, { 0.25, 0 } }, "InOutSine") } }, { name = "eff_190_score_r", tracks = { track("", "alpha", { { 0, 0.7 }, { 0.1, 1 } }, "InOutSine") } } } } }),
-    area "jue_xing_part" { size = { 560, 240 }, active = false,
-      sprite "light" { picture = "glow", size = { 1000, 480 }, color = "#5a1004", pulsing(1.08, 0.5) }, picture("swk_awakened", { 380, 142 }, { at = { 0, 96 }, pulsing(1.06, 0.6) }),
+    area "jue_xing_part" { size = { 560, 240 }, at = { 0, -196 }, active = false, -- below the awakened king
+      sprite "light" { picture = "glow", size = { 900, 330 }, color = "#5a1004", pulsing(1.08, 0.5) }, picture("swk_awakened", { 270, 101 }, { at = { 0, 58 }, pulsing(1.06, 0.6) }),
       particles("glory", { loop = true, rate = 30, area = { 620, 200 }, speed = { 10, 60 }, life = { 0.5, 0.9 }, size = { 22, 60 }, sizeOverLife = { 0, 1, 0 } }),
-      node "jue_xing_part_1" { at = { 0, -28 }, label "qtds_nub_jx" { style = "gold", text = "0", fontSize = 128, gradientTop = "#ffffff", gradientBottom = "#ffc533", effectColor = "#7a1004", effectDistance = { 5, 5 } } } } },
+      node "jue_xing_part_1" { at = { 0, -32 }, multiple("qtds_nub_jx", 108, 96, 0, { gradientTop = "#ffffff", gradientBottom = "#ffc533", effectColor = "#7a1004", effectDistance = { 5, 5 } }) } } },
   node "baoji" { at = { 0, 40 }, active = false,
     node "baoji_part" { component "ClipPlayer" { clips = { hit("eff_Baoji_Part_cg", 1.5, "success", 1), hit("eff_Baoji_Part_sb", 1.3, "failure", 0.25) } },
       area "rays" { size = { 10, 10 }, alpha = 0, texture "beams" { picture = "level_rays", size = { 900, 900 }, color = duel.FLAME, spinning(10) } }, sprite "flash" { picture = "glow", size = { 1200, 800 }, color = palette.gold, alpha = 0 },
