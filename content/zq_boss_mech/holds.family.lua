@@ -9,7 +9,7 @@ local seatResult = require "seat_result"
 local metal, line, fill, cord, at, both, oval, even = ink.metal, ink.line, ink.fill, ink.cord, ink.at, ink.both, ink.oval, ink.even
 
 local ATLAS = "MechWarrior"
-local MACHINE_AT = { 0, -16 }
+local MACHINE_AT, MACHINE_WIDTH = { 0, -18 }, 470
 local FLIGHT_SECONDS = 1
 local DIGIT_HEIGHT = 96 -- as the roller's class has it
 
@@ -33,7 +33,7 @@ for number, treasure in ipairs {
 for rank, colour in ipairs { "#2f6ac0", "#8a4ae0", "#f08a1a" } do
   drawn("qp_gundam_prop_bg0" .. rank, metal("M-44 -56H44L58 -40V40L44 56H-44L-58 40V-40Z", colour) .. fill("M-38 -46H38L48 -34V34L38 46H-38L-48 34V-34Z", ink.dark(colour, 0.8), 0.7))
 end
-drawn("machine", rig.still(machine.figure), 1.1)
+drawn("machine", rig.still(machine.figure), 1.4)
 drawn("emblem", machine.face, 0.8)
 drawn("cell_slot", metal("M-30 -42H30V42H-30Z", DARK) .. fill("M-22 -33H22V33H-22Z", "#141828") .. metal("M-12 -52H12V-42H-12Z", STEEL))
 drawn("cell", metal("M-21 -32H21V32H-21Z", CYAN, line("M-12 -16H12M-12 0H12M-12 16H12", ink.dark(CYAN), 4)) .. ink.glow(0, -4, 26, "#ffffff", 0.5))
@@ -67,7 +67,7 @@ local function item(i)
   })
 end
 
-local BAY_AT = { 0, 232 }
+local BAY_AT = { 0, 272 }
 local function cellAt(i) return { 92 * i - 230, 4 } end
 local function cell(i) return flying("energy" .. i - 1, cellAt(i), { 0, MACHINE_AT[2] - BAY_AT[2] }, own("charge", "cell", { 46, 68 })) end
 
@@ -101,12 +101,12 @@ local holds = panel { depth = 40,
   texture "rays" { picture = "level_rays", size = { 1100, 1100 }, at = MACHINE_AT, color = "#5f8aff", alpha = 0.35, spinning(26) },
   sprite "glare" { picture = "glow", size = { 1400, 900 }, color = CYAN, alpha = 0 },
   area "toppanel" { size = { 4, 4 }, at = BAY_AT, area "top_normal" { size = { 4, 4 }, own("bay", "bay", { 590, 136 }) }, energy },
-  own("damspr", "machine", { 350, 350 * 0.95 }, { at = MACHINE_AT, component "ClipPlayer" { clips = { hop } },
-    area "eff_damspr" { size = { 4, 4 }, at = { 0, -150 }, fx.fire("#5fc8ff", 180, 90) }, effect("eff_damspr_cf", fx.group("open", { fx.burst("#ffe27a", 460), fx.smoke("#c8d8f0", 180) })) }),
+  own("damspr", "machine", { MACHINE_WIDTH, MACHINE_WIDTH * 0.95 }, { at = MACHINE_AT, component "ClipPlayer" { clips = { hop } },
+    area "eff_damspr" { size = { 4, 4 }, at = { 0, -200 }, fx.fire("#5fc8ff", 230, 110) }, effect("eff_damspr_cf", fx.group("open", { fx.burst("#ffe27a", 460), fx.smoke("#c8d8f0", 180) })) }),
   area "contantObj" { size = { 4, 4 }, area "info" { size = { 4, 4 }, each(10, item) } },
   roller,
-  sprite "total" { picture = "card", size = { 420, 92 }, at = { 0, -268 } },
-  label "final_pt" { style = "gold", text = "0", fontSize = 64, size = { 390, 80 }, maxLines = 1, at = { 0, -268 } },
+  sprite "total" { picture = "card", size = { 420, 92 }, at = { 0, -300 } },
+  label "final_pt" { style = "gold", text = "0", fontSize = 64, size = { 390, 80 }, maxLines = 1, at = { 0, -300 } },
 }
 
 local function emblem() return own("machine", "emblem", { 98, 88 }) end
