@@ -4,6 +4,8 @@ local figure = require "figure"
 local fx = require "fx"
 local snake = require "fly_snake"
 
+local VANISHED = 2.2 -- seconds after her death, which lasts twice her clip
+
 local function hidden(name, x, y, effect) return with(effect, { name = name, at = { x, y, -0.5 }, active = false }) end
 
 local function template(body)
@@ -20,7 +22,9 @@ return figure.fish {
     hidden("appear", 0, -60, fx.group("rise", { fx.rays("#7af8ff", 900), fx.ring("#5fffc0", 900, 3), fx.glitter("#7af8ff", 520, 420, 50) })),
     hidden("swim", 0, 20, fx.glitter("#a0ffd8", 460, 320, 9)),
     hidden("standby", 0, 60, fx.group("hiss", { fx.ring("#ffb52e", 620, 2), fx.sparks("#ff5a7a", 260, 30) })),
-    hidden("dead", 0, 30, fx.group("end", { fx.flash("#ffe27a", 700), fx.crackle("#7af8ff", 360, 300), fx.glitter("#ffb52e", 460, 380, 44) })),
+    hidden("dead", 0, 30, fx.group("end", { fx.flash("#ffe27a", 700), fx.crackle("#7af8ff", 360, 300), fx.glitter("#ffb52e", 460, 380, 44), fx.after(VANISHED, fx.burst("#7af8ff", 760)), fx.after(VANISHED, fx.goldBurst(620)),
+      fx.after(VANISHED, fx.particles("feathers", "feather", { blend = "Alpha", palette = { "#ff5a7a", "#ffb52e" }, bursts = { { 0, 40 } }, direction = 90, spread = 200, speed = { 120, 420 }, drag = 2, gravity = { 0, -70 },
+        life = { 1.4, 2.4 }, size = { 26, 60 }, rotation = { 0, 360 }, spin = { -160, 160 }, alphaOverLife = { 1, 1, 0 } })) })),
     hidden("other", 0, 0, fx.glow("#7af8ff", 400)),
   },
 }

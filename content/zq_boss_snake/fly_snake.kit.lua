@@ -63,7 +63,7 @@ snake.figure = rig.figure {
     standby0 = { seconds = 2.4, poses { { 0, {} }, { 0.25, DRAWN_BACK }, { 0.42, DRAWN_BACK }, { 0.5, STRIKE }, { 0.64, STRIKE }, { 1, {} } } },
     standby1 = { seconds = 2.4, rig.hold(ROAR, 0.2, 0.8), sway("wingR", 16, { pace = 5 }), sway("wingL", 16, { pace = 5 }) },
     appear0 = { seconds = 2.5, poses { { 0, merge(SUNK, FOLDED) }, { 0.3, merge(FOLDED, { whole = { y = -60 } }) }, { 0.42, { whole = { y = 10 }, wingR = 70, wingL = 70 } }, { 0.56, ROAR }, { 0.84, ROAR }, { 1, {} } } },
-    dead0 = { seconds = 2.4, rig.tremble(5), poses { { 0, {} }, { 0.14, ROAR }, { 0.34, { head = -20, neck = -12, wingR = -50, wingL = 20, jaw = { y = 16 } } }, { 0.52, { head = 16, neck = 14, wingR = 30, wingL = -40, jaw = { y = 16 } } }, { 0.8, LIMP }, { 1, merge(LIMP, { whole = { y = 20 } }) } } },
+    dead0 = { seconds = 2.4, rig.tremble(5), poses { { 0, {} }, { 0.14, ROAR }, { 0.34, { head = -20, neck = -12, wingR = -50, wingL = 20, jaw = { y = 16 } } }, { 0.52, { head = 16, neck = 14, wingR = 30, wingL = -40, jaw = { y = 16 } } }, { 0.76, LIMP }, { 1, merge(LIMP, { whole = { y = 20, fade = 1 } }) } } },
     leave0 = { seconds = 3, poses { { 0, {} }, { 0.3, RAISED }, { 0.45, { wingR = 60, wingL = 60, whole = { y = -40 } } }, { 1, merge(SUNK, FOLDED) } } },
   },
   gear.aura(GEM, 330),
