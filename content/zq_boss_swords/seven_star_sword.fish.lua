@@ -80,7 +80,7 @@ local function stroke(number)
   return { "dead" .. number, 2.1, cue.play(0, "sword", "swim0"), cue.animate(0, "sword", "rotation.z", { { 0, heading }, { 0.1, heading } }), cue.animate(0, "sword", "scale", { { 0, 1, 1, 1 }, { 0.55, 1.5, 1.5, 1 }, { 1.5, 1.6, 1.6, 1 } }),
     cue.move(0, "sword", { { 0, from[1] * 1.5, from[2] * 1.5 }, { 0.4, from[1] * 0.8, from[2] * 0.8 }, { 0.6, to[1], to[2] }, { 1.3, to[1] * 1.08, to[2] * 1.08 }, { 1.7, far[1], far[2] } }),
     cue.sound(0.3, "sword_flight"), cue.effect(0.45, with(fx.beam(STAR, 1500, 26), { rotation = heading + 90 }), { at = { from[1] * 1.2, from[2] * 1.2 }, seconds = 0.35 }), cue.effect(0.5, with(fx.slash(STAR, 820), { rotation = heading }), { at = middle }),
-    cue.custom(0.62, "score"), cue.sound(0.62, "show_boom"), cue.shake(0.62, 0.7, 2.6 + number * 0.3), cue.effect(0.62, fx.explosion(460 + number * 30), { at = to }), cue.effect(0.7, fx.goldBurst(560 + number * 40), { at = to }),
+    cue.custom(0.62, "score"), cue.sound(0.62, "show_boom"), cue.shake(0.62, 0.7, 2.6 + number * 0.3), cue.effect(0.62, fx.explosion(460 + number * 30), { at = to, behind = true }), cue.effect(0.7, fx.goldBurst(560 + number * 40), { at = to, behind = true }),
     cue.effect(0.85, fx.goldBurst(440), { at = { -to[1] * 0.9, -to[2] * 0.6 } }), stars(number, 2.1, 0.75) }
 end
 
@@ -94,7 +94,7 @@ local function seventh()
     cue.move(0, "sword", { { 0, 0, 700 }, { 0.6, 0, 110 }, { 2.2, 0, 190 }, { 2.45, 0, -40 }, { 4.9, 0, -30 }, { 5.7, 0, 900 } }), cue.animate(0, "sword", "scale", { { 0, 1, 1, 1 }, { 0.9, 1.3, 1.3, 1 }, { 2.2, 2.1, 2.1, 1 }, { 5, 2.1, 2.1, 1 } }),
     cue.effect(0.2, fx.sunburst(NIGHT, 1500), { behind = true, seconds = 5.4 }), cue.effect(0, fx.gather(STAR, 640), { at = { 0, 110 }, seconds = 2 }), rain, cue.custom(1.3, "score"), cue.shake(1.3, 0.7, 3.4), cue.effect(1.35, fx.goldBurst(760), { at = { -300, -120 } }), cue.effect(1.35, fx.goldBurst(760), { at = { 300, -120 } }),
     cue.custom(2.45, "score"), cue.sound(2.45, "show_boom"), cue.sound(2.45, "show_thunder"), cue.shake(2.45, 1.2, 5), each({ -420, 0, 420 }, function(x, i) return cue.effect(2.4 + i * 0.08, fx.lightning(STAR, 780), { at = { x, -190 } }) end),
-    cue.effect(2.45, fx.explosion(1000), { at = { 0, -150 } }), cue.effect(2.55, fx.goldBurst(1100), { at = { 0, -60 } }), cue.effect(2.7, fx.coinRain(90), { seconds = 3.2 }), cue.sound(2.9, "show_coins"), cue.sound(3.8, "show_coins"), stars(7, 5.6, 2.5),
+    cue.effect(2.45, fx.explosion(1000), { at = { 0, -150 }, behind = true }), cue.effect(2.55, fx.goldBurst(1100), { at = { 0, -60 }, behind = true }), cue.effect(2.7, fx.coinRain(90), { seconds = 3.2 }), cue.sound(2.9, "show_coins"), cue.sound(3.8, "show_coins"), stars(7, 5.6, 2.5),
     cue.custom(2.9, "showUIEff"), cue.animate(5.5, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(6.1) }
 end
 

@@ -23,12 +23,12 @@ local puppet = creatures.beast { skin = "#4a3a7c", belly = "#b79cf0", head = "ca
   gear.wisps(SHADOW, { { -104, -70 }, { -30, -96 }, { 40, -104 } }),
 }
 
--- It leaps across in the direction `side`, and claws at the middle of its way.
+-- It leaps across in the direction `side`, and hangs over the middle of its way, where it claws.
 local function leap(name, side, height, sign)
   local from, to = -side * 800, side * 800
   local function claws(turn, y) return with(fx.slash(SHADOW, 640), { at = { 0, y }, rotation = turn, scale = { side, 1 } }) end
-  return { name, 2, cue.sound(0, "leopard_growl"), cue.animate(0, "cat", "scale", { { 0, side * 1.9, 1.9, 1 }, { 0.05, side * 1.9, 1.9, 1 } }), cue.play(0, "cat", "pounce"),
-    cue.move(0, "cat", { { 0, from, height - 60 }, { 0.3, from + side * 120, height - 60 }, { 0.62, -side * 60, height + 60 }, { 1, to, height - 40 } }, "Linear"),
+  return { name, 2, cue.sound(0, "leopard_growl"), cue.animate(0, "cat", "scale", { { 0, side * 1.9, 1.9, 1 }, { 0.05, side * 1.9, 1.9, 1 } }), cue.play(0, "cat", "pounce", 0.62),
+    cue.move(0, "cat", { { 0, from, height - 60 }, { 0.3, from + side * 120, height - 60 }, { 0.62, -side * 60, height + 60 }, { 1.5, side * 130, height + 50 }, { 1.95, to, height - 40 } }, "Linear"),
     cue.effect(0.1, fx.stamp(sign, 250), { at = { -side * 260, 215 }, seconds = 1.3, behind = true }), cue.sound(0.3, "show_whoosh"),
     cue.effect(0.55, fx.group("claws", { claws(-30, 70), claws(-34, 0), claws(-38, -70) }), { at = { 0, height } }), cue.blast(0.6), cue.sound(0.6, "leopard_claw"), cue.shake(0.6, 0.6, 3.4),
     cue.effect(0.65, fx.explosion(420), { at = { side * 180, height - 40 } }), cue.effect(0.7, fx.goldBurst(460), { at = { -side * 330, -height } }), cue.effect(0.85, fx.goldBurst(520), { at = { side * 420, height * 0.4 } }) }
@@ -38,12 +38,12 @@ local function timeline()
   return show.timeline { veil = "#0e0626",
     cast = { figure.actor("cat", ID, puppet, { "pounce", "standby0", "strike" }, { at = { -900, 0 } }), with(fx.glitter(SHADOW, 1280, 700, 14), { at = { 0, 0 } }) },
     leap("Loop1", 1, 60, "leopard_shadow"), leap("Loop2", -1, -60, "leopard_strike"),
-    { "end", 4.8, cue.play(0, "cat", "standby0"), cue.animate(0, "cat", "scale", { { 0, 0.4, 0.4, 1 }, { 0.5, 2.2, 2.2, 1 }, { 1.2, 2.3, 2.3, 1 }, { 1.5, 3.1, 3.1, 1 }, { 3.9, 2.9, 2.9, 1 }, { 4.3, 0.2, 0.2, 1 } }, "OutQuad"),
-      cue.move(0, "cat", { { 0, -40, -20 }, { 4.4, -40, -40 } }), cue.sound(0, "show_gong"), cue.sound(0.2, "leopard_growl"), cue.effect(0, fx.smoke("#3a1a6a", 420), { behind = true }),
+    { "end", 4.8, cue.play(0, "cat", "standby0"), cue.animate(0, "cat", "scale", { { 0, 0.4, 0.4, 1 }, { 0.5, 1.5, 1.5, 1 }, { 1.2, 1.55, 1.55, 1 }, { 1.5, 1.9, 1.9, 1 }, { 3.9, 1.75, 1.75, 1 }, { 4.3, 0.2, 0.2, 1 } }, "OutQuad"),
+      cue.move(0, "cat", { { 0, -60, -20 }, { 4.4, -60, -20 } }), cue.sound(0, "show_gong"), cue.sound(0.2, "leopard_growl"), cue.effect(0, fx.smoke("#3a1a6a", 420), { behind = true }),
       cue.effect(0.1, fx.sunburst(SHADOW, 1300), { behind = true, seconds = 4.2 }), cue.effect(0.3, fx.gather(EYES, 520), { seconds = 1 }), cue.sound(0.3, "show_charge"),
       cue.play(1.2, "cat", "strike"), cue.last(1.4), cue.blast(1.5), cue.sound(1.5, "leopard_claw"), cue.sound(1.5, "show_boom"), cue.shake(1.5, 1, 5),
       each(3, function(i) return cue.effect(1.4 + i * 0.06, with(fx.slash(i == 2 and "#ffffff" or SHADOW, 1000), { rotation = i * 16 - 60 })) end),
-      cue.effect(1.55, fx.explosion(760), { at = { 120, -40 }, behind = true }), cue.effect(1.65, fx.goldBurst(900)), cue.effect(1.7, fx.stamp("leopard_title", 480), { at = { 0, 205 }, seconds = 2.6 }),
+      cue.effect(1.55, fx.explosion(620), { at = { 60, -40 }, behind = true }), each({ -1, 1 }, function(side) return cue.effect(1.65, fx.goldBurst(620), { at = { side * 440, -90 } }) end), cue.play(2.3, "cat", "standby0"), cue.effect(1.7, fx.stamp("leopard_title", 420), { at = { -310, 220 }, seconds = 2.6 }),
       cue.effect(1.8, fx.coinRain(70), { seconds = 2.4 }), cue.sound(2, "show_coins"), cue.sound(2.8, "show_coins"), cue.animate(4.3, "veil", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.finish(4.75) },
   }
 end

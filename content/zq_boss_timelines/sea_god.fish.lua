@@ -22,8 +22,8 @@ local god = person { dress = "bare", lower = "fishtail", skin = "#8fe0e8", under
   gear.waves "#2a9cf0", gear.halo("rays", WATER), gear.ribbon "#5fd8ff", gear.aura "#1a70e0",
   motions = {
     smite = { seconds = 1.6, rig.poses { { 0, {} }, { 0.4, HIGH }, { 0.55, DOWN }, { 0.78, DOWN }, { 1, {} } } },
-    call = { seconds = 2.2, rig.tremble(1.5), rig.hold({ armR = -90, heldR = 90, armL = -90, head = -8, whole = { y = -26, grow = 0.14 }, halo = { grow = 0.3 }, aura = { grow = 0.5 } }, 0.2, 0.75) },
-    flood = { seconds = 4, rig.poses { { 0, {} }, { 0.28, merge(HIGH, { whole = { y = -120, grow = 0.5 } }) }, { 0.4, merge(DOWN, { whole = { y = 20, grow = 0.7 } }) }, { 0.85, merge(DOWN, { whole = { y = 10, grow = 0.65 } }) }, { 1, { whole = { grow = 0.4 } } } } },
+    call = { seconds = 2.2, rig.tremble(1.5), rig.hold({ armR = -90, heldR = 90, armL = -90, head = -8, whole = { y = -4, grow = 0.06 }, halo = { grow = 0.3 }, aura = { grow = 0.5 } }, 0.2, 0.75) },
+    flood = { seconds = 4, rig.poses { { 0, {} }, { 0.28, merge(HIGH, { whole = { y = -20, grow = 0.1 } }) }, { 0.4, merge(DOWN, { whole = { y = 58, grow = 0.25 } }) }, { 0.85, merge(DOWN, { whole = { y = 54, grow = 0.24 } }) }, { 1, { whole = { grow = 0.1 } } } } },
   },
 }
 
@@ -37,7 +37,7 @@ end
 local function timeline()
   return show.timeline { veil = "#03163c", order = { "Appear", "Loop" },
     cast = { with(fx.seal(WATER, 760), { at = { 0, 40 } }), figure.actor("dragon", "water_dragon", serpent, { "swim0", "strike" }, { at = { -1100, 0 } }),
-      figure.actor("god", ID, god, { "appear0", "smite", "call", "flood", "leave0" }, { at = { 0, 44 }, scale = { 0.98, 0.98 } }), fx.bubbles(1240, 640) },
+      figure.actor("god", ID, god, { "appear0", "smite", "call", "flood", "leave0" }, { at = { 0, 34 }, scale = { 0.94, 0.94 } }), fx.bubbles(1240, 640) },
     { "Appear", 6.6, cue.start(0), cue.play(0, "god", "appear0"), cue.sound(0, "show_gong"), cue.effect(0.1, fx.splash(WATER, 900), { at = { 0, -120 }, behind = true }), cue.animate(0, "dragon", "scale", { { 0, 1.5, 1.5, 1 }, { 0.1, 1.5, 1.5, 1 } }),
       strike(1.2, 400, -90), strike(2.9, -400, 110), strike(4.6, 420, 130) },
     { "Loop", 2.4, cue.play(0, "god", "call"), cue.play(0, "dragon", "swim0"), cue.sound(0, "show_whoosh"),
