@@ -16,8 +16,8 @@ local cue = show.cue
 local ID, SILVER, COURAGE = 1589, "#bfe6ff", "#3a8cff"
 
 local LEVEL = { armR = -64, forearmR = 16, heldR = -42, armL = 24, body = { turn = 12 }, head = -6, cape = { turn = 26 }, legR = -26, legL = 22 }
-local HIGH = { armR = -112, forearmR = 8, heldR = 124, armL = -50, body = 9, whole = { y = -110, grow = 0.3 } }
-local DOWN = { armR = 44, forearmR = 92, heldR = -200, body = -12, whole = { y = 16, grow = 0.5 } }
+local HIGH = { armR = -112, forearmR = 8, heldR = 124, armL = -50, body = 9, whole = { y = -20, grow = 0.06 } }
+local DOWN = { armR = 44, forearmR = 92, heldR = -200, body = -12, whole = { y = 28, grow = 0.14 } }
 
 local general = person { dress = "armour", cloth = "#f2f6ff", plate = "#dfe9f8", trim = "#ffc533", sash = COURAGE, under = "#eaf0fc", accent = COURAGE, right = gear.spear "#eef4ff",
   head = { hat = "helmet", hatColour = "#e4ecf8", eyes = "fierce", iris = "#3a6ad8", brows = "stern", mouth = "stern", accent = COURAGE },
@@ -25,7 +25,7 @@ local general = person { dress = "armour", cloth = "#f2f6ff", plate = "#dfe9f8",
   motions = {
     charge = { seconds = 1, loops = true, rig.poses { { 0, LEVEL } }, rig.sway("whole", 5, { channel = "y", pace = 4 }), rig.sway("legR", 24, { pace = 4 }), rig.sway("legL", -24, { pace = 4 }) },
     whirl = { seconds = 1.6, rig.poses { { 0, {} }, { 0.15, { armR = -70 } }, { 0.85, { armR = -70, heldR = 1080, whole = { grow = 0.1 } } }, { 1, { heldR = 1080 } } } },
-    slam = { seconds = 2.4, rig.poses { { 0, {} }, { 0.4, HIGH }, { 0.52, DOWN }, { 0.85, DOWN }, { 1, { whole = { grow = 0.3 } } } } },
+    slam = { seconds = 2.4, rig.poses { { 0, {} }, { 0.4, HIGH }, { 0.52, DOWN }, { 0.85, DOWN }, { 1, { whole = { y = 20, grow = 0.1 } } } } },
   },
 }
 
@@ -49,7 +49,7 @@ local function timeline()
       cue.effect(0.2, fx.sunburst(COURAGE, 1400), { behind = true, seconds = 4.6 }), cue.sound(0.4, "dragon_roar"), cue.play(0, "dragon", "swim0"), cue.animate(0, "dragon", "scale", { { 0, 1.9, 1.9, 1 }, { 0.1, 1.9, 1.9, 1 } }),
       cue.move(0, "dragon", { { 0, -1300, -140 }, { 1.25, -100, 100 }, { 2.6, 1400, 220 } }, "Linear"), cue.animate(0, "dragon", "rotation.z", { { 0, 16 }, { 1.3, 8 }, { 2.6, 2 } }),
       cue.last(1.1), cue.blast(1.25), cue.sound(1.25, "show_boom"), cue.sound(1.25, "show_thunder"), cue.shake(1.25, 1.1, 5), each({ -420, 0, 420 }, function(x, i) return cue.effect(1.2 + i * 0.08, fx.lightning(SILVER, 760), { at = { x, -170 } }) end),
-      cue.effect(1.3, fx.explosion(800), { at = { 0, -60 }, behind = true }), cue.effect(1.4, fx.goldBurst(1000)), cue.effect(1.6, fx.coinRain(90), { seconds = 2.7 }), cue.sound(1.8, "show_coins"), cue.sound(2.6, "show_coins"),
+      cue.effect(1.3, fx.explosion(800), { at = { 0, -60 }, behind = true }), cue.effect(1.4, fx.goldBurst(1000), { behind = true }), cue.effect(1.6, fx.coinRain(90), { seconds = 2.7 }), cue.sound(1.8, "show_coins"), cue.sound(2.6, "show_coins"),
       cue.play(4, "general", "leave0"), cue.animate(4.8, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(5.35) },
   }
 end

@@ -41,7 +41,7 @@ local CORNERS = { { -430, 160 }, { 430, 150 }, { -420, -170 }, { 430, -180 } }
 
 local arrows = fx.particles("arrows", "streak", { palette = { "#ffffff", WIND, "#ffe9a0" }, loop = true, rate = 70, area = { 20, 640 }, direction = -4, spread = 6, speed = { 1100, 1700 }, life = { 0.9, 1.2 }, size = { 60, 130 }, alignToMotion = true })
 
-local function sign(time, word) return cue.effect(time, fx.stamp("strategist_" .. word, 360), { at = { 0, 225 }, seconds = 1.7 }) end
+local function sign(time, word) return cue.effect(time, fx.stamp("strategist_" .. word, 360), { at = { -350, 200 }, seconds = 1.7 }) end
 local function command(time) return { cue.play(time, "sage", "command"), cue.sound(time + 0.5, "show_whoosh") } end
 
 local function timeline()
