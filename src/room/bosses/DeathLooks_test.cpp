@@ -1,4 +1,6 @@
 #include "engine/draw/SpriteRenderer.h"
+#include "events/EventTypes.h"
+#include "events/EventUtils.h"
 #include "room/bosses/eggs/EggFish.h"
 #include "room/bosses/lavakun/ZQ_RongYanKun.h"
 #include "room/bosses/machines/MachineFish.h"
@@ -59,6 +61,22 @@ TEST_F(DeathLooks, TheMoltenWhaleStopsNoBulletsFarAwayNorWhenDead) {
   whale.Dead(true, 0, 0);
   EXPECT_FALSE(whale.CanBeExplosion());
   EXPECT_FALSE(whale.CanBeLocked());
+}
+
+TEST_F(DeathLooks, TheMoltenWhaleDiesWhereItStandsAndTakesItsMusicAlong) {
+  Layer().SetPosition({0, -84.3f, -17});
+  GameObject::Create("root", NextBody(1).Find("1"))->SetLocalPosition({0, 0, -5.3f});
+  int present = 0;
+  EventUtils::AddListener<EventTypes::SpeciaFishEvent>([&](const auto& boss) { present += boss.isAppear ? 1 : -1; });
+  auto& whale = Spawn<ZQ_RongYanKun>();
+  whale.m_iMoveFrame = 2;
+  whale.m_iAniFrame = 100;
+  Step(5);
+  EXPECT_EQ(present, 1);
+  whale.Dead(true, 0, 0);
+  EXPECT_LT(glm::distance(whale.GetRootNode()->Position(), whale.m_v3Pos), 0.01f);
+  StepsUntil(whale, FISH_DESTROY_STATUS);
+  EXPECT_EQ(present, 0);
 }
 
 }  // namespace
