@@ -33,7 +33,7 @@ std::array<int32_t, 8> FirstEight(const std::vector<int>& values) {
 }  // namespace
 
 void FishSpawner::Update() {
-  if (!isTest || Input::textArea) return;  // letters that are typed into a field are no commands
+  if (!isTest) return;
   if (Input::KeyDown(Key::X)) GenerateFish();
   if (Input::KeyDown(Key::Y)) KillFish();
 }

@@ -66,6 +66,8 @@ void Feed(Change change) {
   waiting.push_back(std::move(change));
 }
 
+bool Writes(Key key) { return key == Key::Space || (key >= Key::Plus && key <= Key::Digit9); }
+
 const Button& ButtonOf(Key key) { return Current().keys.at(static_cast<size_t>(key)); }
 
 Key KeyAfter(Key first, int steps) { return static_cast<Key>(static_cast<int>(first) + steps); }
@@ -101,8 +103,8 @@ float Input::Wheel() { return Current().wheel; }
 const std::vector<Touch>& Input::Touches() { return Current().touches; }
 
 bool Input::KeyDown(Key key) { return KeyHeld(key) && ButtonOf(key).changed; }
-bool Input::KeyHeld(Key key) { return ButtonOf(key).held; }
-bool Input::KeyUp(Key key) { return !KeyHeld(key) && ButtonOf(key).changed; }
+bool Input::KeyHeld(Key key) { return ButtonOf(key).held && !(textArea && Writes(key)); }
+bool Input::KeyUp(Key key) { return !ButtonOf(key).held && ButtonOf(key).changed; }
 bool Input::KeyTyped(Key key) { return ButtonOf(key).typed; }
 
 const std::string& Input::Text() { return Current().text; }

@@ -43,6 +43,7 @@ class Input {
   static float Wheel();
   static const std::vector<Touch>& Touches();
 
+  // A key that writes something is no command while a text field has the focus.
   static bool KeyDown(Key key);
   static bool KeyHeld(Key key);
   static bool KeyUp(Key key);

@@ -40,6 +40,16 @@ TEST_F(InputTest, TextAndRepeatingEditingKeysKeepTheirOrder) {
   EXPECT_EQ(seen, "鱼|!<|<|x|");
 }
 
+TEST_F(InputTest, WhatIsTypedIntoATextFieldIsNoCommand) {
+  Input::textArea = Rect{};
+  for (const Key key : {Key::Space, Key::K, Key::Digit9, Key::Back}) Input::FeedKey(key, true);
+  while (Input::HasPending()) RunFrames();
+  EXPECT_FALSE(Input::KeyHeld(Key::Space) || Input::KeyHeld(Key::K) || Input::KeyHeld(Key::Digit9));
+  EXPECT_TRUE(Input::KeyHeld(Key::Back));
+  Input::textArea.reset();
+  EXPECT_TRUE(Input::KeyHeld(Key::Space));
+}
+
 TEST_F(InputTest, ATouchPassesThroughItsPhases) {
   Input::FeedTouch(7, {0, 0}, true);
   Input::FeedTouch(7, {4, 0}, true);

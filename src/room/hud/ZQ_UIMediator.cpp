@@ -66,7 +66,7 @@ void ZQ_UIMediator::UpdateFiftyMs() {
 
 void ZQ_UIMediator::CheckDailyLoss() {
   if (ZQ_GlobalData::isSpeSHAgent != 1 || hasShow) return;
-  if (ZQ_GlobalData::dayStartMoney - playerNode()->GetGold() < ZQ_GlobalData::lostMoneyMax) return;
+  if (ZQ_GlobalData::dayStartMoney - playerNode()->GetRealGold() < ZQ_GlobalData::lostMoneyMax) return;
   hasShow = true;
   ShowExitAlert("今日已达输分上限，请明日再来");
 }

@@ -141,6 +141,16 @@ TEST_F(RoomHud, TheDailyLossLimitEndsPlayWhenItIsReached) {
   EXPECT_THAT(AlertText(), HasSubstr("今日已达输分上限"));
 }
 
+TEST_F(RoomHud, ThatLimitCountsGoldAlsoWhereOnePlaysWithEnergy) {
+  Params().m_iRoomType = ROOM_PARTY;
+  ZQ_GlobalData::isSpeSHAgent = 1;
+  ZQ_GlobalData::lostMoneyMax = 500;
+  ZQ_GlobalData::dayStartMoney = Me().GetRealGold();
+  Me().m_iEnergy = 0;
+  Tick(1);
+  EXPECT_EQ(AlertText(), "");
+}
+
 TEST_F(RoomHud, ARefusedShotIsRefundedOnceAndNotWhenTheServerSendsTheTrueGold) {
   Me().m_queExtraAddMoney.clear();
   Me().m_dicShotMoneyHistroy = {{7, 30}, {8, 40}};

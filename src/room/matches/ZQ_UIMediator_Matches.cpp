@@ -115,7 +115,7 @@ void ZQ_UIMediator::OnJumpMatch() {
   REPLACEABLE(this);
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   if (!RequireUnlockedBet(*playerNode(), ZQ_MatchProfiles::GetMatchConf()->m_iMinBet)) return;
-  if (playerNode()->GetGold() > 0) return MatchBoardPanel()->GoToMatchRoom();
+  if (playerNode()->GetRealGold() > 0) return MatchBoardPanel()->GoToMatchRoom();
   const MessageCallBack topUp{this, [this] { InfullPanel()->VipInfull(); }};
   ShowAlert("金币达到1才可以参加大奖赛！", {.confirmed = topUp, .closable = true});
 }
@@ -125,7 +125,7 @@ void ZQ_UIMediator::OnJumpFreeMatch() {
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
   if (!RequireUnlockedBet(*playerNode(), ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
   const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
-  if (playerNode()->GetGold() < leastGold) {
+  if (playerNode()->GetRealGold() < leastGold) {
     return ShowAlert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
   }
   GoToFreeMatch();

@@ -348,6 +348,12 @@ TEST_F(RoomCommands, AnotherSeatsAwardsReachItsGold) {
   EXPECT_EQ(own->GetGold(), kGold);
 }
 
+TEST_F(RoomCommands, RefusedReliefCanBeAskedForAgain) {
+  own->m_bAlreadySendReliefReq = true;
+  Receive(70, ReliefRes{.cPos = kOwn, .cReliefType = ReliefRes::kNotEntitled});
+  EXPECT_FALSE(own->m_bAlreadySendReliefReq);
+}
+
 TEST_F(RoomCommands, EnergyOfANewcomerLeavesTheOtherSeatsAlone) {
   Global::m_serverRoomType = room->m_iRoomType = ROOM_PARTY;
   for (const uint8_t seat : {kOther, 200})

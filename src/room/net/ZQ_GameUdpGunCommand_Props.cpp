@@ -41,6 +41,7 @@ void ZQ_GameUdpGunCommand::HandleMatchSignUp(const MatchSignUp& reply) {
 
 void ZQ_GameUdpGunCommand::HandleRelief(const ReliefRes& relief) {
   const auto player = PlayerAt(relief.cPos);
+  if (player) player->m_bAlreadySendReliefReq = false;
   if (!player || relief.cReliefType != ReliefRes::kGranted) return;
   player->ResetGold(relief.iNowMoney);
   if (relief.uiAddMoney > 0) player->m_queExtraAddMoney.push_back(relief.uiAddMoney);
@@ -48,7 +49,6 @@ void ZQ_GameUdpGunCommand::HandleRelief(const ReliefRes& relief) {
   if (!IsOwnSeat(relief.cPos)) return;
   Global::ClearReliefTimestamp(player->m_iUserID);
   player->m_activeTime = RoomNowMs();
-  player->m_bAlreadySendReliefReq = false;
   player->m_iAddMoneyReliefTotal += relief.uiAddMoney;
 }
 
