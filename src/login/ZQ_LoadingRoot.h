@@ -6,7 +6,6 @@
 #include "app/ILoadModuleNotice.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
-#include "ui/dialogs/ShowAlert.h"
 
 class UIButton;
 class UILabel;

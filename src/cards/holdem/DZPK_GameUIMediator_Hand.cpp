@@ -17,8 +17,6 @@ namespace {
 
 using Game = DZPK_GameController;
 
-// The voice of a raise is that of a pass less the multiple.
-
 constexpr float kPayTableSeconds = 5;
 
 DZPK_StickyPanel& Marks() { return *Controller().InitStickyPanel(); }

@@ -2,8 +2,8 @@
 
 // For a panel that locks itself while a request is under way: it tells when no usable reply will come any more, because
 // the request was dropped, refused or left without an answer. That holds in rooms too.
-//   awaited_.Begin(ZQ_LbMsgType::FORGE_GUN);     // once the request is out
-//   awaited_.Arrived();                          // where the usable reply comes in
+//   awaited_.Begin(ZQ_LbMsgType::FORGE_GUN);       // once the request is out
+//   awaited_.Arrived();                            // where the usable reply comes in
 //   if (awaited_.TakeFailure()) forging = false;   // in `Update`
 class AwaitedReply {
  public:

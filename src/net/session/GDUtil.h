@@ -68,7 +68,7 @@ class GDUtil {
   static Ref<ZQ_GameTableItem> GameTableItem();
   static Ref<ZQ_LbPlayerNode> LobbyPlayerNode();
   static Ref<ZQ_LBGlobalParam> LobbyGlobalParam();
-  // The lobby\'s player from wherever one is; empty before the first lobby.
+  // The lobby's player from wherever one is; empty before the first lobby.
   static Ref<ZQ_LbPlayerNode> KeptLobbyPlayer();
 
   static ByScene<FactoryTableItem>& tableItemAll() { return _dicTableItem; }

@@ -137,12 +137,11 @@ void ZQ_InfullPanel::PresentInAlert(std::string text, int weapon) {
     Hud().PlayMainPanel()->AddMoney(iTempAddMoney, Seat().m_iDisplayPos);
   if (iTempAddGem > 0) Hud().PlayMainPanel()->AddGem(iTempAddGem, Seat().m_iDisplayPos);
   if (weapon != 0) checkWeaponId = weapon;
-  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {.then = {this,
-                                                                                 [this, weapon] {
-                                                                                   if (weapon != 0) CheckWeaponChip();
-                                                                                   OnVipLevUp();
-                                                                                 }},
-                                                                        .closable = true});
+  const Action then{this, [this, weapon] {
+                      if (weapon != 0) CheckWeaponChip();
+                      OnVipLevUp();
+                    }};
+  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {.then = then, .closable = true});
 }
 
 int ZQ_InfullPanel::GetPrivilegeGiftVipLevel(bool UseQuibPointToBuy) {

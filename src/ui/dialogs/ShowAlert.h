@@ -9,8 +9,8 @@ inline constexpr int kBriefAlertSeconds = 5;
 
 struct AlertOptions {
   std::string caption;          // of the confirm button, in place of the usual one
-  Action confirmed;             // runs only when the player presses that button
-  Action then;                  // runs however the alert ends, also when its time is up
+  Action confirmed;             // runs when the player presses that button, in place of `then`
+  Action then;                  // runs when the alert ends, also when its time is up
   bool closable = false;        // shows a close button as well
   int seconds = kAlertSeconds;  // until it closes by itself; 0 is never
 };

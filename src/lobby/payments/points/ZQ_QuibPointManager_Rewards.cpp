@@ -22,7 +22,6 @@
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;
-
 using namespace payments;
 
 namespace {
@@ -163,10 +162,11 @@ void ZQ_QuibPointManager::ShowReceipt(Receipt& receipt) {
   const int weapon = receipt.gun != 0 ? receipt.gun : receipt.wing;
   if (weapon != 0) checkWeaponId = weapon;
   if (receipt.vipRose && receipt.gun == 0) receipt.gun = Player().GetMyTopVipGun();
-  ShowAlert(receipt.text, {.then = {this, [this, weapon, afterRise = AfterVipRise()] {
-                                      if (weapon != 0) CheckWeaponChip();
-                                      afterRise();
-                                    }}});
+  const Action then{this, [this, weapon, afterRise = AfterVipRise()] {
+                      if (weapon != 0) CheckWeaponChip();
+                      afterRise();
+                    }};
+  ShowAlert(receipt.text, {.then = then});
 }
 
 void ZQ_QuibPointManager::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInfull, int64_t AddMoney) {
