@@ -106,7 +106,7 @@ void ZQ_LbCoinBoxPanel::ParseReceiveData(const OpenBoxRes& msg, const std::strin
 void ZQ_LbCoinBoxPanel::ShowSum() {
   const std::vector<int>& counts = boxInfo.propNums;
   GDUtil::LobbyPlayerNode()->AddMoney(std::accumulate(counts.begin(), counts.end(), int64_t{0}));
-  ShowAward({.type = 1, .awardId = boxInfo.propIds, .awardNum = counts});
+  ShowAward({.type = GetAwardStruct::kGift, .awardId = boxInfo.propIds, .awardNum = counts});
 }
 
 Routine ZQ_LbCoinBoxPanel::ShowAnim(int award) {

@@ -57,7 +57,7 @@ void ZQ_LbPropBox::HandleOpenBoxMsg(const OpenBoxRes& msg, const std::string& js
   OpenBoxInfo opened;
   if (!Guarded("a prop box", [&] { opened = ParseJson<OpenBoxInfo>(json); })) return;
   GDUtil::LobbyPlayerNode()->UseProp(opened.config.boxId, 1);
-  GetAwardStruct awards{.type = 1};
+  GetAwardStruct awards{.type = GetAwardStruct::kGift};
   for (size_t i = 0; i < std::min(opened.propIds.size(), opened.propNums.size()); ++i) {
     if (opened.propNums[i] < 1) continue;
     awards.awardId.push_back(opened.propIds[i]);

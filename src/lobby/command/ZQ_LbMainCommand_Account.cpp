@@ -122,7 +122,7 @@ void ZQ_LbMainCommand::HandleBindPcUserId(const Bytes& pMsg) {
   const std::vector<int>& bets = ZQ_GlobalInfoProfiles::m_listAllBets;
   if (binding->bet > 0 && binding->bet < std::ssize(bets)) player.m_iGunBetValue = bets[binding->bet];
 
-  GetAwardStruct awards{.type = 1};
+  GetAwardStruct awards{.type = GetAwardStruct::kGift};
   for (const auto& [id, count] : BlockReader(pMsg, offset).ReadList<MonsterGameAwardInfo>(binding->awardSize)) {
     awards.awardId.push_back(id);
     awards.awardNum.push_back(count);

@@ -48,7 +48,7 @@ void ZQ_LbMainMediator::HandleGetLottAwardInfoRes(const Bytes& pMsg, int& offset
 
 void ZQ_LbMainMediator::GetExchangeAward(int propId, int propNum) {
   REPLACEABLE(this, propId, propNum);
-  GetAwardPanel()->Display({.type = 1, .awardId = {propId}, .awardNum = {propNum}});
+  GetAwardPanel()->Display({.type = GetAwardStruct::kGift, .awardId = {propId}, .awardNum = {propNum}});
 }
 
 void ZQ_LbMainMediator::ShowVipBoxGold(int gold) { GetExchangeAward(ZQ_PropManage::g_iVoskPoint, gold); }

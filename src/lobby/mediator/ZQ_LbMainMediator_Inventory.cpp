@@ -67,14 +67,15 @@ std::optional<Record> JsonOf(const HandleNewArtifactRes& reply) {
 }
 
 void ExchangeCards(ZQ_LbMainMediator& lobby, const MA_ExchangeInfo& exchange) {
-  lobby.GetAwardPanel()->Display({.type = 1, .awardId = {exchange.addCardId}, .awardNum = {exchange.addCardNum}});
+  lobby.GetAwardPanel()->Display(
+      {.type = GetAwardStruct::kGift, .awardId = {exchange.addCardId}, .awardNum = {exchange.addCardNum}});
   Player().UseProp(exchange.decrCardId, exchange.decrCardNum);
   Player().AddProp(exchange.addCardId, exchange.addCardNum, 0, 0);
   RebuildBackpack(lobby);
 }
 
 void TakeElixir(ZQ_LbMainMediator& lobby, const ZQ_LbMainMediator::ElixirData& elixir) {
-  GetAwardStruct awards{.type = 1};
+  GetAwardStruct awards{.type = GetAwardStruct::kGift};
   for (size_t i = 0; i < std::min(elixir.addIds.size(), elixir.addNums.size()); ++i) {
     awards.awardId.push_back(elixir.addIds[i]);
     awards.awardNum.push_back(elixir.addNums[i]);

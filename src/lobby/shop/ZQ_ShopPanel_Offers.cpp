@@ -104,5 +104,6 @@ void ZQ_ShopPanel::MoneyRenewGun() {
 
 void ZQ_ShopPanel::OnBuyPropSuccess(int iItemId, int iItemNum) {
   REPLACEABLE(this, iItemId, iItemNum);
-  ZQ_LbMainMediator::Instance()->GetAwardPanel()->Display({.type = 1, .awardId = {iItemId}, .awardNum = {iItemNum}});
+  ZQ_LbMainMediator::Instance()->GetAwardPanel()->Display(
+      {.type = GetAwardStruct::kGift, .awardId = {iItemId}, .awardNum = {iItemNum}});
 }

@@ -13,7 +13,7 @@ bool KeepRedDot(int& flag, bool isDue, std::string_view keyPrefix) {
 
 GetAwardStruct AwardOf(const std::vector<int>& ids, const std::vector<int>& counts) {
   constexpr int kNoBonus = 99;
-  return {.type = 1, .addPercentSkillType = kNoBonus, .awardId = ids, .awardNum = counts};
+  return {.type = GetAwardStruct::kGift, .addPercentSkillType = kNoBonus, .awardId = ids, .awardNum = counts};
 }
 
 }  // namespace welfare

@@ -144,7 +144,7 @@ void ZQ_LbShareLottPanel::ShowChooseEff() {
 void ZQ_LbShareLottPanel::ShowAwardInfo() {
   REPLACEABLE(this);
   ZQ_LbMainMediator::Instance()->GetAwardPanel()->Display(
-      {.type = 1, .awardId = {m_iAwardID}, .awardNum = {m_iAwardNum}});
+      {.type = GetAwardStruct::kGift, .awardId = {m_iAwardID}, .awardNum = {m_iAwardNum}});
   HidePanel();
   OnLottOver();
 }

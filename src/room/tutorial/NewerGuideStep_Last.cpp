@@ -46,7 +46,7 @@ Routine NewerGuideStep_6::TakeAward() {
   tutorial::AllowInput(false);
   co_await panel->WaitHide();
   const auto award = Step_GetAward::Init(std::make_shared<GetAwardStruct>(
-      GetAwardStruct{.type = 1,
+      GetAwardStruct{.type = GetAwardStruct::kGift,
                      .awardId = {Props::m_sc_iLockScreenCardID, Props::m_sc_iLockFishCardID},
                      .awardNum = {kCards, kCards}}));
   co_await award->ShowPanel();
