@@ -4,6 +4,7 @@
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Money.h"
 #include "engine/core/MergeSort.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
@@ -83,7 +84,7 @@ FriendList SortedFriends(int (*compare)(const FriendInfoDetail&, const FriendInf
 
 std::string LargePortrait(const std::string& url) { return str::Replace(url, "&s=40", "&s=100"); }
 
-int VipLevelOf(int rechargedCents) { return ZQ_VipProfiles::GetVipLevel(rechargedCents / 100); }
+int VipLevelOf(int rechargedCents) { return ZQ_VipProfiles::GetVipLevel(rechargedCents / rules::kHundredths); }
 
 bool AreTopFriendsOutdated() {
   const std::vector<TopFriendInfoDef>& top = Global::topFriends;

@@ -1,6 +1,7 @@
 #include "data/config/Stringutil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Money.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -31,7 +32,7 @@ void ZQ_LbPlayMainPanel::ShowMoney() {
   ZQ_GlobalData::BigMoneyChangeColer(m_iMoneyNum / BetDivisor(), money_num_lab.Get());
 }
 
-void ZQ_LbPlayMainPanel::ShowQuibPoints() { quibPoint_lab->SetText(m_iQuibPoint / 100); }
+void ZQ_LbPlayMainPanel::ShowQuibPoints() { quibPoint_lab->SetText(m_iQuibPoint / rules::kHundredths); }
 
 void ZQ_LbPlayMainPanel::AddMoney(int64_t moneyNum) {
   REPLACEABLE(this, moneyNum);

@@ -8,6 +8,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Money.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -35,7 +36,6 @@ namespace {
 using Global = ZQ_GlobalData;
 
 constexpr float kSpringStrength = 100;
-constexpr int kCentsOfAYuan = 100;
 
 void Refuse(const std::string& reason) { ShowAlert(reason, {.closable = true}); }
 void SpringBack(UIPanel& view) { UISpring::Begin(*view.gameObject, Vec3(0), kSpringStrength); }
@@ -250,7 +250,7 @@ bool ZQ_LbChooseRoomPanel::IsVipSeat(int iSeatIndex) {
 bool ZQ_LbChooseRoomPanel::CanSitVipSeat() {
   REPLACEABLE(this);
   const std::shared_ptr<FishLobbyInfoDef> server = CurFishLobbyInfo();
-  return server && ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / kCentsOfAYuan) >= server->iVipLimit;
+  return server && ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / rules::kHundredths) >= server->iVipLimit;
 }
 
 void ZQ_LbChooseRoomPanel::OnClick(GameObject& go) {

@@ -8,6 +8,7 @@
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "data/rules/Money.h"
 #include "engine/core/Log.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
@@ -51,7 +52,7 @@ constexpr DailyHint kDailyHints[] = {
 
 const ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 const ZQ_GameGlobalParam& Room() { return *GDUtil::GameGlobalParam(); }
-int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / 100); }
+int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / rules::kHundredths); }
 std::string KeyOf(const DailyHint& daily) { return fmt::format("{}{}", daily.key, Me().m_iUserID); }
 bool IsHint(int index) { return index >= Tips::kMatch && index <= Tips::kFreeMatchSkill; }
 void MoveX(const UILabel& label, float by) { SetX(*label.gameObject, label.gameObject->LocalPosition().x + by); }
