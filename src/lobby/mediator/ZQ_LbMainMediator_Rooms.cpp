@@ -26,7 +26,6 @@
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using namespace lobby;
-
 using global_data::IsOneOf;
 
 namespace {

@@ -42,7 +42,6 @@
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby;
-
 using global_data::IsOneOf;
 using global_data::StoreForUser;
 using global_data::UserKey;

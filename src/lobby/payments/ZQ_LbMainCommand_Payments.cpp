@@ -22,9 +22,7 @@
 #include "net/records/lobby/ShopRecords.h"
 
 using namespace lobby;
-
 using namespace payments;
-using lobby::Player;
 
 namespace {
 

@@ -14,7 +14,6 @@
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;
-
 using namespace payments;
 
 namespace {

@@ -1,6 +1,6 @@
 #include "room/energy/ZQ_PowerExchangePanel.h"
-#include "data/rules/Limits.h"
 
+#include "data/rules/Limits.h"
 #include "localserver/economy/Grants.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"

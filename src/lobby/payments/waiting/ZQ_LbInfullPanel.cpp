@@ -23,7 +23,6 @@
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;
-
 using namespace payments;
 
 namespace {

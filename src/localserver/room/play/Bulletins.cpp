@@ -1,6 +1,7 @@
 // Tells a room of the great wins in it. The winner's own client passes over the text, and announces the win itself.
 
 #include "localserver/room/play/Bulletins.h"
+
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/room/session/Player.h"
 #include "localserver/room/session/Room.h"

@@ -1,9 +1,9 @@
 #include "localserver/room/session/FishingRooms.h"
-#include "localserver/LocalServer.h"
-#include "localserver/room/play/OwedPrizes.h"
 
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
+#include "localserver/LocalServer.h"
+#include "localserver/room/play/OwedPrizes.h"
 #include "localserver/room/session/RoomPorts.h"
 
 namespace localserver {

@@ -1,4 +1,3 @@
-
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "engine/widgets/UILabel.h"

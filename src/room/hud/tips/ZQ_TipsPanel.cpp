@@ -1,5 +1,4 @@
 #include "room/hud/tips/ZQ_TipsPanel.h"
-#include "room/hud/tips/ShowRoomTip.h"
 
 #include "engine/content/Template.h"
 #include "engine/core/Strings.h"
@@ -8,6 +7,7 @@
 #include "engine/widgets/UISprite.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/tips/ShowRoomTip.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
