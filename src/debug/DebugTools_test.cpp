@@ -125,7 +125,7 @@ TEST_F(DebugToolsInRoom, SpawnKillAndWatchTheGold) {
   EXPECT_THAT(TextOf("StatsReadout"), HasSubstr("FPS : 30.00"));
 
   Press("Toggle_EnableGoldLog");
-  Me().m_iCurGlodNum(777);
+  Me().SetRealGold(777);
   EXPECT_EQ(TextOf("Text_DataGoldNum"), "777");
   EXPECT_TRUE(Logged("Player data gold coin change"));
   console.ShowPanel();

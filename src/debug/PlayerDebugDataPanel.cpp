@@ -55,7 +55,7 @@ void PlayerDebugDataPanel::WireControls() {
 
 void PlayerDebugDataPanel::AttachToPlayer() {
   if (const Ref<ZQ_GamePlayerNode> seat = GDUtil::GamePlayerNode()) {
-    InitData(seat->m_iCurGlodNum(), seat->m_iCurGlodNum());
+    InitData(seat->GetRealGold(), seat->GetRealGold());
     TakePlaceOf(seat->DebugPlayerPanel);
   } else if (const Ref<ZQ_LbPlayerNode> player = PlayerInLobby()) {
     InitData(player->m_iMoney.GetClientGold(), GoldShownInLobby());

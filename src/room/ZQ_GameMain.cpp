@@ -182,7 +182,7 @@ void ZQ_GameMain::CopyDataFromLobby() {
   player.m_iCurExpValue = Global::g_iKelvoExperience;
   player.m_iCurExpLevel = Global::g_iKelvoLevel;
   player.m_iIntegral(Global::g_iIntegral);
-  player.m_iCurGlodNum(Global::g_iMoney);
+  player.SetRealGold(Global::g_iMoney);
   player.m_iCurMaxBetValue(Global::g_iCurMaxBetValue);
   player.m_iCurMaxBetValue_Sever = Global::g_iCurMaxBetValue;
   player.m_iQuibPoint(Global::g_iQuibPoint);

@@ -34,11 +34,11 @@ std::vector<std::string> Overlays() {
 }
 
 TEST_F(RoomMain, LeavesByTheBackKeyAndIsEnteredAfresh) {
-  EXPECT_EQ(Me().m_iCurGlodNum(), Global::g_iMoney);
+  EXPECT_EQ(Me().GetRealGold(), Global::g_iMoney);
   EXPECT_FALSE(Logged(user.token));
   EXPECT_NEAR(Global::connectNeedTime, ticks::LocalNow() / ticks::kPerMs, 60'000);
   const Ref<ZQ_GamePlayerNode> first = &Me();
-  Me().m_iCurGlodNum(1234);
+  Me().SetRealGold(1234);
   Strike(Key::Back);
   RunSeconds(0.5);
   Press("alert_confirm_btn");

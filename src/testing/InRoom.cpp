@@ -25,7 +25,7 @@ std::string Disagreement(const localserver::Player& player) {
     const bool agree = modelled == owned && shown == owned;
     return agree ? "" : fmt::format("{}: ledger {}, model {}, counter {}. ", what, owned, modelled, shown);
   };
-  return compare("gold", BalanceOf(player), seat->GetGold(), counters.m_iGoldNum) +
+  return compare("gold", BalanceOf(player), seat->getMoney(), counters.m_iGoldNum) +
          compare("gems", player.account.gems, seat->m_iIntegral(), counters.m_iGemNum);
 }
 

@@ -32,7 +32,7 @@ end
 -- Props are the seat's when their drops are picked up.
 local function present(gift)
   local me = GDUtil.GamePlayerNode()
-  if gift.id == GOLD then me:AddGold(gift.count) elseif gift.id == GEMS then me:AddGem(gift.count) end
+  if gift.id == GOLD then me:AddRealGold(gift.count) elseif gift.id == GEMS then me:AddGem(gift.count) end
   RoomExtras.ShowAward { awardId = { gift.id }, awardNum = { gift.count } }
 end
 

@@ -24,7 +24,7 @@ struct Means {
 };
 
 Means MeansOf(const ZQ_GamePlayerNode* player) {
-  return player ? Means{player->m_iCurMaxBetValue_Sever, player->GetGold()} : Means{};
+  return player ? Means{player->m_iCurMaxBetValue_Sever, player->GetRealGold()} : Means{};
 }
 
 Means MeansOfLobbyPlayer() {

@@ -126,7 +126,7 @@ TEST_F(AwardPopUp, InARoomTheAwardsFlyToTheSeatOnce) {
   const GetAwardStruct award{.awardId = {0, 1, 310}, .awardNum = {5000, 8, 4}};
   for (size_t i = 0; i < award.awardId.size(); ++i)
     localserver::Grant(user.account, award.awardId[i], award.awardNum[i]);
-  Me().AddGold(5000);
+  Me().AddMoney(5000);
   Me().AddGem(8);
   Panel().Display(award);
   EXPECT_EQ(AwaitList().size(), 3u);
@@ -145,7 +145,7 @@ TEST_F(AwardPopUp, InAPowerRoomGoldIsNotCountedAsEnergy) {
   localserver::Grant(user.account, localserver::kEnergy, 7000);
   EnterRoom(ROOM_PARTY);
   localserver::Grant(user.account, localserver::kGold, 5000);
-  Me().AddGold(5000, true);
+  Me().AddRealGold(5000);
   Panel().Display({.awardId = {0}, .awardNum = {5000}});
   EXPECT_EQ(AwaitList().size(), 1u);
   Confirm();

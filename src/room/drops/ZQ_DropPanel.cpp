@@ -13,6 +13,7 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
@@ -37,7 +38,6 @@ void ZQ_DropPanel::Start() {
     m_arrAimFishTweens.push_back(marker->gameObject->GetAll<WidgetTween>());
   }
   m_bEnergyRoom = getGlobalParam()->IsPowerRoom();
-  m_bNotGoldZoom = ZQ_GlobalData::IsNotGoldMatchRoom();
   PreloadGoldNum();
 }
 
@@ -61,8 +61,7 @@ Ref<ZQ_GamePlayerNode> ZQ_DropPanel::getPlayerNode() {
 
 void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position, int iPos, bool bSpeKill) {
   REPLACEABLE(this, iGoldVal, iBetValue, position, iPos, bSpeKill);
-  const int64_t amount = iGoldVal * iBetValue * (m_bNotGoldZoom ? 1 : ZQ_GlobalData::CLIENT_BET);
-  const std::string text = "+" + GlobalMethod::GetGoldNumString(amount, "，");
+  const std::string text = "+" + GlobalMethod::GetGoldNumString(AsShown(iGoldVal * iBetValue), "，");
   const bool isOwn = iPos == getPlayerNode()->m_iTableNumExtra;
   using enum SingleNumType;
   GetSingleNum(m_bEnergyRoom ? NUM_ENERGY

@@ -34,7 +34,6 @@ class ZQ_DropPanel : public BasePanel {
   int m_iNeedHideAimIcon = 0;  // how many want them hidden
 
   bool m_bEnergyRoom = false;
-  bool m_bNotGoldZoom = false;
   bool bStarted = false;
 
   void Start() override;

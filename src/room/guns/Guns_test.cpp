@@ -88,7 +88,7 @@ class Guns : public EngineTest {
     player.m_iTableNumExtra = player.m_iDisplayPos = seat;
     player.m_iCurBetValue = 10;
     player.m_iCurMaxBetValue(100);
-    player.SetGold(5000);
+    player.SetRealGold(5000);
     player.m_equipmentWeapons = {{.sPropID = 1000}};
     guns.AddGun(10, seat == kOwnSeat, seat, seat);
   }
@@ -463,7 +463,7 @@ TEST_F(Guns, StrategiesRankTheFish) {
 }
 
 TEST_F(Guns, WaitingForBulletsClearsThemAtTheTwentiethRefusal) {
-  me->SetGold(0);
+  me->SetRealGold(0);
   me->m_iCurExistsShot = 1;
   for (int refusal = 0; refusal < 39; ++refusal) guns.AttackDirectly({});
   EXPECT_EQ(std::ranges::count(socket->announced, "clearSelfShot"), 1);

@@ -87,7 +87,7 @@ TEST_F(GunsInRoom, EveryBarrelOfTheCloneSkillFiresByHandAndByItself) {
     EXPECT_EQ(std::exchange(barrels, {}), expected);
     ASSERT_TRUE(RunUntil([] { return !Driver().m_gunContain->m_arrOldBackGun[Me().m_iTableNumExtra]; }, 60));
   }
-  EXPECT_EQ(Me().GetGold(), user.account.gold);
+  EXPECT_EQ(Me().getMoney(), user.account.gold);
 }
 
 TEST_F(GunsInRoom, APressOnAPanelIsNoShot) {

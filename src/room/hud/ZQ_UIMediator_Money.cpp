@@ -87,7 +87,7 @@ struct Money : HudHandler {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
     if (!player) return;
     if (!concernsPlayer && reply.cResult == 0) ui.PlaneInfoPanel()->ShowPoCan(player->m_iDisplayPos, true);
-    player->SetGold(reply.iMoney);
+    player->SetMoney(reply.iMoney);
     ui.PlayMainPanel()->ClearMoney(player->m_iDisplayPos, reply.iMoney);
   }
 

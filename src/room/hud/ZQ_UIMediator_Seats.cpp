@@ -135,8 +135,7 @@ void ZQ_UIMediator::AddSeat(int seat) {
 
   PlaneInfoPanel()->AddPlayer(seat);
   PlayMainPanel()->AddPlay(player->m_iTableNumExtra, player->m_iDisplayPos);
-  const int64_t balance = globalParam()->IsPowerRoom() ? player->GetMagicMoney() : player->GetGold();
-  PlayMainPanel()->AddMoney(balance, player->m_iDisplayPos);
+  PlayMainPanel()->AddMoney(player->getMoney(), player->m_iDisplayPos);
   PlayMainPanel()->AddGem(player->m_iIntegral(), player->m_iDisplayPos);
   PlayMainPanel()->UpdateMagic(player->m_iMagicDebris, player->m_iDisplayPos);
   if (globalParam()->m_bIsFreeMatchRoom) {

@@ -133,10 +133,10 @@ TEST_F(RoomHud, TheSeatIsAskedForOnceThereIsALoginAndAGun) {
 TEST_F(RoomHud, TheDailyLossLimitEndsPlayWhenItIsReached) {
   ZQ_GlobalData::isSpeSHAgent = 1;
   ZQ_GlobalData::lostMoneyMax = 500;
-  ZQ_GlobalData::dayStartMoney = Me().GetGold() + 499;
+  ZQ_GlobalData::dayStartMoney = Me().getMoney() + 499;
   Tick(1);
   EXPECT_EQ(AlertText(), "");
-  Me().ReduceGold(1);
+  Me().ReduceMoney(1);
   Tick(1);
   EXPECT_THAT(AlertText(), HasSubstr("今日已达输分上限"));
 }
@@ -166,23 +166,23 @@ TEST_F(RoomHud, AnotherSeatsJackpotIsPaidAfterTheSpinAndOnlyToItsWinner) {
   const Ref<ZQ_GamePlayerNode> winner = SeatAnother();
   Hear(Type::UDP_SERVER_JACKPOT_LOTT_REQ, draw);
   RunSeconds(12.5);
-  EXPECT_EQ(winner->GetGold(), 0);
+  EXPECT_EQ(winner->getMoney(), 0);
   Hear(Type::UDP_SERVER_JACKPOT_LOTT_REQ, draw);
   RunSeconds(1);
-  EXPECT_EQ(winner->GetGold(), 9000);
+  EXPECT_EQ(winner->getMoney(), 9000);
 
   const Ref<ZQ_GamePlayerNode> successor = SeatAnother();
   RunSeconds(13);
-  EXPECT_EQ(successor->GetGold(), 0);
+  EXPECT_EQ(successor->getMoney(), 0);
 }
 
 TEST_F(RoomHud, CutMessagesAreLoggedAndContentsOfAnotherShapeIgnored) {
-  const int64_t gold = Me().GetGold();
+  const int64_t gold = Me().getMoney();
   Ui().HandleNetMsg(Type::UDP_BROKE_REQ, {17, OwnSeat(), 0}, 3, "");
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("BrokeRes")));
   for (int type = 0; type < 256; ++type) Ui().HandleNetMsg(type, {}, 0, "");
   EXPECT_THAT(TakeErrors(), Not(Contains(HasSubstr("ZQ_UIMediator"))));  // logged as cut, and no handler failed
-  EXPECT_EQ(Me().GetGold(), gold);
+  EXPECT_EQ(Me().getMoney(), gold);
 
   const Value shapes[] = {
       {}, "text", Value::ListOf(), Value::ListOf("a", "b", "c"), Value::ListOf(99), Value::ListOf(-1, 43, 5, 99)};

@@ -93,7 +93,7 @@ void ZQ_UpgradePanel::AppearGold(int iIndex) {
   Log::Info("AddPropGeneralInfo ZQ_UpgradePanel AppearGold");
   // An item credits the seat when it is picked up, but coins only ever raise its counter.
   ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
-  me.AddGold(drop.iPropNum, true);
+  me.AddRealGold(drop.iPropNum);
   me.m_queExtraAddMoney.push_back(drop.iPropNum);
 }
 

@@ -228,7 +228,7 @@ void ZQ_JackpotTurnTablePanel::HandOver() {
   const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
   const int winType = jackpotLottInfo.cWinType;
   award_eff->SetActive(false);
-  me->AddGold(lWinMoney);  // its counter rises when the pop-up's coins land
+  me->AddMoney(lWinMoney);  // its counter rises when the pop-up's coins land
   Ui().GetAwardPanel()->Display({.addPercentSkillType = kBonusJackpotWheel,
                                  .addPercent = Global::GetJackpotTurnAddPercent(),
                                  .awardId = {ZQ_PropManage::g_iVoskPoint},

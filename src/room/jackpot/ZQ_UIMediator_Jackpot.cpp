@@ -44,7 +44,7 @@ struct Jackpot : HudHandler {
   static void PayJackpot(ZQ_UIMediator& ui, const ServerJackpotLottRes& draw, const std::string& winner) {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(draw.cPos);
     if (!player || player->Guid() != winner) return;
-    player->AddGold(draw.lWinMoney);
+    player->AddMoney(draw.lWinMoney);
     ui.AddMoneyOfSeat(draw.cPos, draw.lWinMoney);
     ui.JackpotLottSmallPanel()->GetGold(draw.lWinMoney, player->m_iDisplayPos, draw.cWinType);
     ui.JackpotTopPanel()->RefreshIndex = ZQ_JackpotTopPanel::kShowNext;

@@ -35,7 +35,7 @@ struct Lottery : HudHandler {
     if (!player) return;
     const int gold = choice.uiPropID == ZQ_PropManage::g_iVoskPoint ? choice.uiPropNum : 0;
     const int gems = choice.uiPropID == ZQ_PropManage::g_iRedGemID ? choice.uiPropNum : 0;
-    player->AddGold(gold);
+    player->AddRealGold(gold);
     player->AddGem(gems);
     if (ui.IsOwnSeat(seat)) {
       ui.ChooseLottPanel()->ShowChoice(choice.cLottResult);  // its pop-up pays the counters

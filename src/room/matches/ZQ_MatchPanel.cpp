@@ -201,7 +201,7 @@ void ZQ_MatchPanel::HandleClickSignUp() {
     case kPlayed:
       return SignUp();
     case kPlaying:
-      if (Me().GetGold() > 0) return ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
+      if (Me().GetRealGold() > 0) return ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
       ShowAlert("金币达到1才可以参加大奖赛！", {.confirmed = {this, &ZQ_MatchPanel::ShowCrgePanel}, .closable = true});
       ShowPanel(false);
       return;
@@ -238,7 +238,7 @@ bool ZQ_MatchPanel::MaySignUp() {
     return false;
   }
   const bool hasGems = me.m_iIntegral() >= me.GetMatchSignUpCost();
-  if (hasGems && me.GetGold() > 0) return true;
+  if (hasGems && me.GetRealGold() > 0) return true;
   if (!hasGems) {
     ShowAlert("钻石不足，请前往充值！", {.confirmed = {this, &ZQ_MatchPanel::ShowCrgeGemPanel}, .closable = true});
   } else {

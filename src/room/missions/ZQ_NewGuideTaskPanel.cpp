@@ -296,7 +296,7 @@ void ZQ_NewGuideTaskPanel::DropAward() {
   drop->m_bDisplayGoldNum = true;
   drop->m_iExtraData = kGoldShow;
   // The coins only raise the counter; any other prop is added when it is picked up.
-  if (task.iAwardPropId == Props::g_iVoskPoint) mySelf->AddGold(task.iAwardPropNum);
+  if (task.iAwardPropId == Props::g_iVoskPoint) mySelf->AddRealGold(task.iAwardPropNum);
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 

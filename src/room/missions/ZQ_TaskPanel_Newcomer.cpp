@@ -273,7 +273,7 @@ void ZQ_TaskPanel::onDropAward() {
   drop->m_iExtraData = propId == Props::g_iRedGemID ? 0 : 1;
   if (propId == Props::g_iVoskPoint) {
     drop->m_iExtraData = kGoldShow;
-    own.AddGold(count);
+    own.AddRealGold(count);
     own.m_iAddMoneyLott += count;
     own.m_activeTime = RoomNowMs();
     if (count > 0) own.m_queExtraAddMoney.push_back(count);

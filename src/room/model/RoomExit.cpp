@@ -38,7 +38,7 @@ void WriteBack(const ZQ_GamePlayerNode& player) {
   Global::g_iKelvoExperience = player.m_iCurExpValue;
   Global::g_iKelvoLevel = player.m_iCurExpLevel;
   Global::g_iIntegral = player.m_iIntegral();
-  Global::g_iMoney = player.m_iCurGlodNum();
+  Global::g_iMoney = player.GetRealGold();
   Global::g_iQuibPoint = player.m_iQuibPoint();
   Global::g_iPokerMoney = player.m_iPokerMoney;
   if (HasOwnGun(player)) {
@@ -133,7 +133,7 @@ void room_exit::CloseAllSockets() {
 
 void room_exit::LogMoneyAudit(const ZQ_GamePlayerNode& player) {
   Log::Info("[star money:{}]", player.m_starMoney);
-  Log::Info("[end money:{}]", player.m_iCurGlodNum());
+  Log::Info("[end money:{}]", player.GetRealGold());
   LogSpending(player);
   LogGains(player);
   LogKills(player);

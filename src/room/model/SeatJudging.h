@@ -26,12 +26,12 @@ struct SeatPurse {
 
   static SeatPurse Of(const ZQ_GamePlayerNode& seat) {
     if (seat.globalParams->IsPowerRoom()) return {seat.m_iEnergy, seat.m_iPetBet};
-    return {seat.GetGold() - seat.globalParams->serverUdpInfo.iClientKickLimit, seat.m_iCurBetValue};
+    return {seat.getMoney() - seat.globalParams->serverUdpInfo.iClientKickLimit, seat.m_iCurBetValue};
   }
 };
 
 inline bool AffordsTenShots(const ZQ_GamePlayerNode& seat) {
-  return seat.m_iCurBetValue > 0 && seat.GetGold() / seat.m_iCurBetValue >= 10;
+  return seat.m_iCurBetValue > 0 && seat.getMoney() / seat.m_iCurBetValue >= 10;
 }
 
 inline bool IsOutOfMatchShots(const ZQ_GamePlayerNode& seat) {

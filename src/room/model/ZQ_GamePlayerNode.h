@@ -246,16 +246,24 @@ class ZQ_GamePlayerNode : public FactoryPlayerNode {
   void SetPauseFire(bool bPause);
   void ChangeSupportNum(int iNum);
 
-  // Balances, without floor or cap. "Gold" is energy in a power room, unless it is called real.
-  int64_t m_iCurGlodNum() const;  // real
-  void m_iCurGlodNum(int64_t gold);
-  bool IsUseMagic() const;
-  int64_t GetGold() const;
+  // Balances, without floor or cap. *Money* is what the room is played for: energy in a power room, and gold elsewhere.
+  int64_t getMoney() const override;
+  void AddMoney(int64_t amount) { AddGold(amount, false); }
+  void ReduceMoney(int amount) { ReduceGold(amount); }
+  void SetMoney(int64_t amount) { IsUseMagic() ? SetMagicMoney(amount) : SetGold(amount); }
   int64_t GetRealGold() const;
+  void AddRealGold(int64_t amount) { AddGold(amount, true); }
+  void SetRealGold(int64_t amount) { SetGold(amount); }
+  // The names by which scripts know the same. The first three speak of gold and mean money; the others are real gold.
+  int64_t GetGold() const;
   void AddGold(int64_t amount, bool bRealGold = false);
   void ReduceGold(int iNum);
-  void SetGold(int64_t gold);  // real
+  void SetGold(int64_t gold);
   void ResetGold(int64_t gold);
+  int64_t m_iCurGlodNum() const;
+  void m_iCurGlodNum(int64_t gold);
+
+  bool IsUseMagic() const;
   int64_t GetMagicMoney() const;
   void SetMagicMoney(int64_t energy);
   void AddEnergy(int64_t energy);
@@ -265,7 +273,6 @@ class ZQ_GamePlayerNode : public FactoryPlayerNode {
   void AddGem(int iNum);
   void ReduceGem(int iNum);
   int getVipLevel() const override;
-  int64_t getMoney() const override;
   int getTotalInfullMoney() const override;
   int GetInfullPokerMoney() const;  // rounded down to its tier
   int GetDayReliefCount() const;

@@ -209,7 +209,7 @@ void HitResult::Pay() {
   if (globalParam()->m_bIsFreeMatchRoom) {
     if (!tableItem()->m_bLastMatchShot) shooter_->AddFreeMatchPoint(gold_);  // else the score has them already
   } else {
-    if (!PaysByItself(performer_)) shooter_->AddGold(gold_);
+    if (!PaysByItself(performer_)) shooter_->AddMoney(gold_);
     if (gold_ >= 1 && IsOfBullet()) shooter_->m_queShotAddMoney.push_back(gold_);
   }
   if (goldWithoutCoins_ >= 1 && !PaysByItself(performer_)) {

@@ -82,7 +82,7 @@ class RoomCommands : public BeforeLobby {
 
     own->m_iTableNumExtra = kOwn;
     own->m_iUserID = user.account.id;
-    own->SetGold(kGold);
+    own->SetRealGold(kGold);
     table->m_ArrSPlayers[kOwn] = GDUtil::SharedMyPlay();
     Receive(19, PlayerExtraInfoNoticeDef{.cPos = kOther, .iGoldNumLow = kGold, .iUserID = 77, .iSecondMoney = 50});
     other = table->PlayerAt(kOther);
@@ -165,7 +165,7 @@ TEST_F(RoomCommands, AnOwnShotIsPaidAtOnceAndRefundedOnlyOnce) {
   Fire(7, 10);
   Fire(8, 100);
   Fire(9, 100, 2);
-  EXPECT_EQ(own->GetGold(), kGold - 220);
+  EXPECT_EQ(own->getMoney(), kGold - 220);
   EXPECT_EQ(table->m_lastBaseShot.iPos, kOwn);
 
   Receive(110, UdpNewShotReqDef{.cPosAndShotPos = kOwn << 4 | 1, .cShotLevel = 2, .usShotID = 7, .usBetValue = 10});
@@ -174,10 +174,10 @@ TEST_F(RoomCommands, AnOwnShotIsPaidAtOnceAndRefundedOnlyOnce) {
   EXPECT_EQ(own->m_iCurExistsShot, 1);
   EXPECT_EQ(std::exchange(own->m_dicShotMoneyHistroy[8], 0), 200) << "the UI mediator takes it, for the counter";
   Receive(4, UdpShotFailNoticeDef{.cPos = kOwn, .cFailType = 3, .cShotID = 8});
-  EXPECT_EQ(own->GetGold(), kGold - 20);
+  EXPECT_EQ(own->getMoney(), kGold - 20);
 
   Receive(4, UdpShotFailNoticeDef{.cPos = kOwn, .cFailType = 2, .iRealMoneyHigh = 1, .iRealMoneyLow = 5});
-  EXPECT_EQ(own->GetGold(), 0x1'0000'0005);
+  EXPECT_EQ(own->getMoney(), 0x1'0000'0005);
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("type:2  4294967301")));
 }
 
@@ -186,13 +186,13 @@ TEST_F(RoomCommands, AnotherSeatPaysForItsEchoes) {
   EXPECT_EQ(table->m_lastBaseShot.iShotType, 0);
   Receive(5, UdpShotResDef{.cVirtualPos = 1, .cSpecialType = 6, .cShotLevel = 2, .cPenetrateNum = 3, .usBetValue = 10});
   EXPECT_EQ(table->m_lastBaseShot.iShotType, 7);
-  EXPECT_EQ(other->GetGold(), kGold - 70);
+  EXPECT_EQ(other->getMoney(), kGold - 70);
 
   for (const uint8_t seatAndGun : {0x11, 0x91, 0x03}) {
     Receive(110, UdpNewShotReqDef{.cPosAndShotPos = seatAndGun, .cShotLevel = 1, .usBetValue = 10});
     EXPECT_EQ(table->m_lastBaseShot.iPos, -1);
   }
-  EXPECT_EQ(other->GetGold(), kGold - 70);
+  EXPECT_EQ(other->getMoney(), kGold - 70);
 }
 
 TEST_F(RoomCommands, AHitListsItsFishWithTheirDropsAndPaysTheShooter) {
@@ -208,7 +208,7 @@ TEST_F(RoomCommands, AHitListsItsFishWithTheirDropsAndPaysTheShooter) {
   ASSERT_THAT(dead, SizeIs(3));
   EXPECT_EQ(std::tuple(dead[0].iPropOneNum, dead[0].iPropTwoId, dead[1].iSubID, dead[2].iExtraGoldNum),
             std::tuple(4, 0, 2, 5));
-  EXPECT_EQ(other->GetGold(), kGold + (3 * untaxed + 5) * 10);
+  EXPECT_EQ(other->getMoney(), kGold + (3 * untaxed + 5) * 10);
   EXPECT_EQ(other->m_iIntegral(), 54);
 
   Receive(6,
@@ -251,13 +251,13 @@ TEST_F(RoomCommands, MatchesCountShotsPointsAndMissionFish) {
   EXPECT_EQ(own->m_iFreeMatchLeftShotNum, 1499);
   EXPECT_EQ(own->m_iFreeMatchCurPoint, 40);
   EXPECT_THAT(own->m_iCurMatchTaskFishNum, ElementsAre(0, 1, 0, 0));
-  EXPECT_EQ(own->GetGold(), kGold);
+  EXPECT_EQ(own->getMoney(), kGold);
 }
 
 TEST_F(RoomCommands, SeatsSitDownOnceAndThenChangePlaces) {
   const int lowest = ZQ_RoomProfiles::GetMinGunBet(ROOM_CHUJI);
   own->m_iCurMaxBetValue(100 * lowest);
-  own->SetGold(0);
+  own->SetRealGold(0);
   Receive(106, UseEquipmentNotice{.cPos = kOther, .usEquipmentNum = 2}, UserWeapon{.sPropID = 1001},
           UserWeapon{.sPropID = 1000});
   Receive(98, SelectSeatReq{.cPos = kOwn, .cSelectSeat = 1});
@@ -283,7 +283,7 @@ TEST_F(RoomCommands, ALateNoticeOfALeaversSeatBringsNobodyBack) {
 
 TEST_F(RoomCommands, TheDefaultBetSurvivesAFortune) {
   own->m_iCurMaxBetValue(1000);
-  own->SetGold(int64_t{1} << 40);
+  own->SetRealGold(int64_t{1} << 40);
   EXPECT_EQ(guns->GetDefaultGunBet(500, 10, 1), 500);
   EXPECT_EQ(guns->GetDefaultGunBet(500, 10, 0), 10);
   EXPECT_EQ(guns->GetDefaultGunBet(5000, 2000, 1), 1000);
@@ -341,11 +341,11 @@ TEST_F(RoomCommands, AnotherSeatsAwardsReachItsGold) {
       {252, XConvert::ToByte(SyncRedisRes{.cStringResponse = R"({"asset":[{"type":1,"id":0,"num":6})"}), 0},
   };
   for (const auto& [type, message, gain] : cases) {
-    other->SetGold(kGold);
+    other->SetRealGold(kGold);
     Receive(type, message);
-    EXPECT_EQ(other->GetGold() - kGold, gain) << "type " << type;
+    EXPECT_EQ(other->getMoney() - kGold, gain) << "type " << type;
   }
-  EXPECT_EQ(own->GetGold(), kGold);
+  EXPECT_EQ(own->getMoney(), kGold);
 }
 
 TEST_F(RoomCommands, RefusedReliefCanBeAskedForAgain) {
@@ -401,7 +401,7 @@ TEST_F(RoomCommands, AnAccountRefreshAnnouncesItsGains) {
                                   .iEquipmentNum = 3};
   ReceiveOnMain(79, FishMainInfoResDef{.cChildTypeMsg = 8}, account, equipped, UserWeapon{}, UserWeapon{});
   EXPECT_THAT(Heard(), ElementsAre("getAccountRes 600 20 1 2 0 2 false true"));
-  EXPECT_EQ(std::tuple(own->GetGold(), own->m_iInfullCount, own->m_iCanReliefCount), std::tuple(kGold, 6, 2));
+  EXPECT_EQ(std::tuple(own->getMoney(), own->m_iInfullCount, own->m_iCanReliefCount), std::tuple(kGold, 6, 2));
 
   ReceiveOnMain(79, FishMainInfoResDef{.cChildTypeMsg = 8}, account);
   EXPECT_THAT(TakeErrors(), SizeIs(1));

@@ -149,7 +149,7 @@ void ZQ_GameLogicCommand::HandleAskAcountInfo(const RadiusAskAccountInfoCommonRe
                   .bIsVipLeveUp = player->m_iVipLev != account->cVipType,
                   .iAddGem = account->iAddGem,
                   .iAddMoney = static_cast<int>(account->iAddMoney)};
-  player->SetGold(account->iMoney);
+  player->SetRealGold(account->iMoney);
   player->m_iIntegral(account->iRedGem);
   TakeStanding(*player, {msgRes.cPos, account->cVipType, account->iServerQuibPoint, account->iServerTotalInfullNum,
                          account->iMoney});

@@ -83,7 +83,7 @@ void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
   for (const WelfareAwardItem& item : items) {
     award.awardId.push_back(item.iAwardId);
     award.awardNum.push_back(item.iAwardNum);
-    if (item.iAwardId == Props::g_iVoskPoint) GDUtil::GamePlayerNode()->AddGold(item.iAwardNum, true);
+    if (item.iAwardId == Props::g_iVoskPoint) GDUtil::GamePlayerNode()->AddRealGold(item.iAwardNum);
     // Like coins, the gems that fly from the pop-up only raise the counter.
     if (item.iAwardId == Props::g_iRedGemID) GDUtil::GamePlayerNode()->AddGem(item.iAwardNum);
   }

@@ -31,7 +31,7 @@ void ZQ_GameUdpGunCommand::HandleMatchSignUp(const MatchSignUp& reply) {
   if (!player) return;
   if (reply.cResult == kSignUpFailed) return ShowAlert("报名失败！");
   if (reply.cCostType == ZQ_PropManage::g_iRedGemID) player->ReduceGem(reply.uiCostNum);
-  if (reply.cCostType == ZQ_PropManage::g_iVoskPoint) player->ReduceGold(reply.uiCostNum);
+  if (reply.cCostType == ZQ_PropManage::g_iVoskPoint) player->ReduceMoney(reply.uiCostNum);
   if (!IsOwnSeat(reply.cPos)) return;
   const auto match = ZQ_MatchProfiles::GetMatchConf();
   ++player->m_iMatchSignUpCount;
@@ -43,7 +43,7 @@ void ZQ_GameUdpGunCommand::HandleRelief(const ReliefRes& relief) {
   const auto player = PlayerAt(relief.cPos);
   if (player) player->m_bAlreadySendReliefReq = false;
   if (!player || relief.cReliefType != ReliefRes::kGranted) return;
-  player->ResetGold(relief.iNowMoney);
+  player->SetRealGold(relief.iNowMoney);
   if (relief.uiAddMoney > 0) player->m_queExtraAddMoney.push_back(relief.uiAddMoney);
   --player->m_iCanReliefCount;
   if (!IsOwnSeat(relief.cPos)) return;

@@ -38,7 +38,7 @@ void TakeSeatInfo(ZQ_GamePlayerNode& player, const PlayerExtraInfoNoticeDef& inf
   if (room.IsPowerRoom()) {
     player.m_iEquipGunSeatPropId = ZQ_GunBase::EnergyRoomGunId();
   } else {
-    player.SetGold(Joined(info.iGoldNumHigh, info.iGoldNumLow));
+    player.SetRealGold(Joined(info.iGoldNumHigh, info.iGoldNumLow));
   }
   player.m_iVipLev = info.cVipType;
   player.CalculateHitFrameAddSpeed();
@@ -118,12 +118,12 @@ void ZQ_GameUdpGunCommand::HandlePlayerExtraInfo(const PlayerExtraInfoNoticeDef&
   if (!PlayerAt(info.cPos) && left != leftAt_.end() && Clock::Now() - left->second < kSecondsOfALateNotice) return;
   ZQ_GamePlayerNode& player = Occupy(info.cPos, info.iUserID);
   TakeSeatInfo(player, info, *globalParam());
-  if (player.GetGold() < 0 || player.m_iIntegral() < 0) ShowExitAlert("玩家信息获取错误，请退出重进");
-  if (player.GetGold() == 0 && globalParam()->m_iRoomType == ROOM_FREE_MATCH) {
-    player.AddGold(1);  // lent, since a seat without any can't fire
+  if (player.getMoney() < 0 || player.m_iIntegral() < 0) ShowExitAlert("玩家信息获取错误，请退出重进");
+  if (player.getMoney() == 0 && globalParam()->m_iRoomType == ROOM_FREE_MATCH) {
+    player.AddMoney(1);  // lent, since a seat without any can't fire
     if (IsOwnSeat(info.cPos)) Global::g_bIsRendMoney = true;
   }
-  player.m_starMoney = player.GetGold();
+  player.m_starMoney = player.getMoney();
   std::erase_if(player.m_strNickName, [](char c) { return c == '\0' || c == ' '; });
 }
 
@@ -158,7 +158,7 @@ void ZQ_GameUdpGunCommand::HandleUnlockBet(const NextUnlockBetRes& unlock) {
   player->m_bSpendingRedGem = false;
   if (unlock.cResult != 0) return;
   player->ReduceGem(unlock.usCurBetRedGemNum);
-  player->AddGold(unlock.uiCurBetAwardGold);
+  player->AddMoney(unlock.uiCurBetAwardGold);
   if (unlock.uiCurBetAwardGold > 0) player->m_queExtraAddMoney.push_back(unlock.uiCurBetAwardGold);
   highest_bet::Unlock(*player, unlock.usCurBetValue);
   player->m_iNextBetValue = unlock.usNextBetValue;
@@ -267,12 +267,6 @@ void ZQ_GameUdpGunCommand::HandleEquipmentNotice(const Bytes& message) {
 void ZQ_GameUdpGunCommand::HandleMakeUpMoney(const std::vector<int>& data) {
   REPLACEABLE(this, data);
   for (int seat = 0; seat < std::ssize(data); ++seat) {
-    const auto player = PlayerAt(seat);
-    if (!player) continue;
-    if (globalParam()->IsPowerRoom()) {
-      player->ReduceEnergy(data[seat]);
-    } else {
-      player->ReduceGold(data[seat]);
-    }
+    if (const auto player = PlayerAt(seat)) player->ReduceMoney(data[seat]);
   }
 }

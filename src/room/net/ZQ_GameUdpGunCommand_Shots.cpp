@@ -102,11 +102,11 @@ void ZQ_GameUdpGunCommand::ChargeOwnShot(int bet, int charge) {
   ZQ_GamePlayerNode& own = *myPlay();
   if (globalParam()->m_bIsMatchRoom) {
     if (CountsInMatch(own, bet)) own.ReduceMatchShotNum(1);
-    own.ReduceGold(charge);
+    own.ReduceMoney(charge);
   } else if (globalParam()->m_bIsFreeMatchRoom) {
     own.ReduceFreeMatchShotNum(1);
   } else if (!ShotsAreFree()) {
-    own.ReduceGold(charge);
+    own.ReduceMoney(charge);
   }
 }
 
@@ -147,7 +147,7 @@ void ZQ_GameUdpGunCommand::ConfirmShot(ZQ_GamePlayerNode& shooter, int gun, int 
   if (globalParam()->m_bIsFreeMatchRoom) {
     shooter.ReduceFreeMatchShotNum(1);
   } else {
-    shooter.ReduceGold(charge);
+    shooter.ReduceMoney(charge);
   }
   shooter.SetAlreadyShotReq(true, gun);  // counts the shot and stamps its time
   shooter.SetAlreadyShotReq(false, gun);
@@ -174,7 +174,7 @@ void ZQ_GameUdpGunCommand::HandleShotFail(const UdpShotFailNoticeDef& refusal) {
 
 void ZQ_GameUdpGunCommand::AdoptServerGold(int64_t gold) {
   if (globalParam()->IsPowerRoom()) return Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  ");
-  myPlay()->SetGold(gold);
+  myPlay()->SetRealGold(gold);
   if (const auto money = MoneyPanel()) money->ResetMoney(gold, myPlay()->m_iDisplayPos);
   Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  {}", gold);
 }
@@ -186,7 +186,7 @@ void ZQ_GameUdpGunCommand::RefundShot(const UdpShotFailNoticeDef& refusal) {
   const auto booked = own.m_dicShotMoneyHistroy.find(refusal.cShotID);
   // The UI mediator hears of the refusal next: it gives the counter the same amount, and then clears the entry.
   const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : booked->second;
-  own.AddGold(charge);
+  own.AddMoney(charge);
   if (ShotResult{refusal.cFailType} == ShotResult::BetIsNotAllowed) own.ChangeMinBet();
   if (!Global::need_log) return;
   own.m_iAddMoneyShotFailTotal += charge;

@@ -171,7 +171,7 @@ void ZQ_GameUdpGunCommand::HandleEnergyExchange(const EnergyPropExchangeRes& rep
     case EXCHANGED:
       if (!IsOwnSeat(reply.cPos)) return Log::Error("An energy exchange of seat {}", reply.cPos);
       // By the price, since the energy that the reply names knows nothing of the shots that crossed it.
-      SpendGold(*myPlay(), int64_t{ZQ_PropManage::getGunSeatValue(reply.usPropID)} * reply.usPropNum);
+      SpendMoney(*myPlay(), int64_t{ZQ_PropManage::getGunSeatValue(reply.usPropID)} * reply.usPropNum);
       ZQ_CloakForgePanel::GetInstance()->HandleExchangeResInGame(reply);
       return;
     case WRONG_PROP:

@@ -51,7 +51,7 @@ void GivePresent(ZQ_GamePlayerNode& player, int propId, int count) {
   if (propId == ZQ_PropManage::g_iRedGemID) {
     player.AddGem(count);
   } else if (propId == ZQ_PropManage::g_iVoskPoint) {
-    player.AddGold(count, true);
+    player.AddRealGold(count);
     player.m_queExtraAddMoney.push_back(count);
   } else {
     player.AddProp(propId, count, 0, 0);

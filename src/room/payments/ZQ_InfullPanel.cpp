@@ -103,7 +103,7 @@ void ZQ_InfullPanel::OnInfull(int iItemID) {
 
 std::string ZQ_InfullPanel::RefusalOf(int itemId) const {
   if (Global::canInfull == 0) return kCompleteAccountInLobby;
-  const std::string limit = LimitReached(itemId, Seat().GetGold(), Seat().m_iInfullCount);
+  const std::string limit = LimitReached(itemId, Seat().GetRealGold(), Seat().m_iInfullCount);
   return limit.empty() && Seat().m_bSupport ? "服务器繁忙，请稍后充值！" : limit;
 }
 

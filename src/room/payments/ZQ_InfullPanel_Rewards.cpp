@@ -40,7 +40,7 @@ ZQ_QuibPointManager& Points() { return ZQ_QuibPointManager::GetInstance(); }
 
 // As real gold, also in a room that is played with energy.
 void Credit(int64_t gold, int gems) {
-  if (gold > 0) Seat().AddGold(gold, true);
+  if (gold > 0) Seat().AddRealGold(gold);
   if (gems > 0) Seat().AddGem(gems);
 }
 

@@ -11,6 +11,7 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/hud/seat/SeatGains.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -43,12 +44,10 @@ struct Payments : HudHandler {
 
   // Its model too, or the next account would show the same gain again.
   void CreditOtherSeat(int seat, int64_t gold, int gems) {
-    if (const Ref<ZQ_GamePlayerNode> player = table.PlayerAt(seat)) {
-      player->AddGold(gold, true);
-      player->AddGem(gems);
-    }
-    if (!room.IsPowerRoom()) ui.PlayMainPanel()->AddMoney(gold, seat);
-    ui.PlayMainPanel()->AddGem(gems, seat);
+    const Ref<ZQ_GamePlayerNode> player = table.PlayerAt(seat);
+    if (!player) return;
+    GainGold(*player, gold);
+    GainGems(*player, gems);
   }
 };
 

@@ -75,7 +75,7 @@ TEST_F(RoomSwitching, TheFittestRoomIsTheLastThatBetAndGoldSuit) {
                                                            {1000, 1LL << 32, 7, 1000}};
   for (const auto& [bet, gold, room, fitBet] : cases) {
     Me().m_iCurMaxBetValue_Sever = bet;
-    Me().m_iCurGlodNum(gold);
+    Me().SetRealGold(gold);
     EXPECT_EQ(List().FindFitRoom({5, 7, 18}), room) << gold;
     EXPECT_EQ(List().m_iFitBet, fitBet) << gold;
   }

@@ -48,7 +48,7 @@ void ZQ_NextRoomPanel::CheckIfNextRoom(Action callBack) {
   const int room = m_arrShowRoomType.at(step);
   if (room == Global::m_serverRoomType) return;
   if (std::cmp_not_equal(myPlayTemp->m_iCurMaxBetValue_Sever, ZQ_RoomProfiles::GetEnterMinGunBet(room))) return;
-  if (myPlayTemp->m_iCurGlodNum() < ZQ_RoomProfiles::GetInitiativeGoldMin(room)) return;
+  if (myPlayTemp->GetRealGold() < ZQ_RoomProfiles::GetInitiativeGoldMin(room)) return;
   ShowPanel(step, EnterType::BetValueReachAndGoldReachNext, callBack);
 }
 
@@ -93,7 +93,7 @@ void ZQ_NextRoomPanel::SwitchCongratulationText(const Ref<UISprite>& line) {
 void ZQ_NextRoomPanel::CheckOtherGoldReachMax(int64_t AddGoldNum) {
   REPLACEABLE(this, AddGoldNum);
   const std::shared_ptr<RoomAttribute> room = ZQ_RoomProfiles::GetRoomAttri(Global::m_serverRoomType);
-  if (room && myPlayTemp->m_iCurGlodNum() + AddGoldNum >= room->m_iGoldLimtMax) m_bGoldReachMaxFirstTime = false;
+  if (room && myPlayTemp->GetRealGold() + AddGoldNum >= room->m_iGoldLimtMax) m_bGoldReachMaxFirstTime = false;
 }
 
 void ZQ_NextRoomPanel::OnClick(GameObject& go) {

@@ -130,14 +130,14 @@ Routine Line_NewerGuide::CheckUpdateFrame() {
 void Line_NewerGuide::CheckAttackFish(Ref<IFishEntity> fishBase) {
   REPLACEABLE(this, fishBase);
   const int draw = Random::Range(1, kSidesOfChance + 1);
-  if (draw > killBet || m_PlayerNode->GetGold() >= KILL_MAX_GOLD) return;
-  if (tutorial::Kill(*fishBase)) m_PlayerNode->AddGold(fishBase->GetFishEntityData().Gold);
+  if (draw > killBet || m_PlayerNode->getMoney() >= KILL_MAX_GOLD) return;
+  if (tutorial::Kill(*fishBase)) m_PlayerNode->AddMoney(fishBase->GetFishEntityData().Gold);
 }
 
 // No server helps here, and whoever can't fire could never go on. The gold dragon settles the loan.
 void Line_NewerGuide::CheckGold(int seat, bool special, int position) {
   REPLACEABLE(this, seat, special, position);
-  if (m_PlayerNode->GetGold() < kLeastGold) GainGold(*m_PlayerNode, kLoan);
+  if (m_PlayerNode->getMoney() < kLeastGold) GainMoney(*m_PlayerNode, kLoan);
 }
 
 }  // namespace Kelvaro::Common::GuidanceSystem

@@ -147,7 +147,7 @@ Routine NewerGuideStep_3::Guide() {
 void NewerGuideStep_3::CheckFairyDragonHit(Ref<IFishEntity> fish) {
   REPLACEABLE(this, fish);
   if (fish->GetFishEntityData().FishID != kFairyDragon || !tutorial::Kill(*fish, kWheelPrize)) return;
-  m_PlayerNode->AddGold(kWheelPrize);
+  m_PlayerNode->AddMoney(kWheelPrize);
   m_IsDead = true;
 }
 
@@ -201,7 +201,7 @@ void NewerGuideStep_4::GiveGems() {
 void NewerGuideStep_4::PayForBet() {
   m_PlayerNode->m_bSpendingRedGem = false;
   m_PlayerNode->ReduceGem(kGemsGiven);
-  m_PlayerNode->AddGold(kGoldOfUnlock);
+  m_PlayerNode->AddMoney(kGoldOfUnlock);
   m_PlayerNode->m_queExtraAddMoney.push_back(kGoldOfUnlock);
   Hud().PlayMainPanel()->ReductionGem(kGemsGiven, kSeat);
 }
@@ -255,7 +255,7 @@ Routine NewerGuideStep_5::Guide() {
   co_await Wait::Until([this] { return m_IsDead; });
   Line_NewerGuide::sActOnFishHit.Remove({this, &NewerGuideStep_5::CheckBoSaiDongHit});
   tutorial::PauseFire(true);
-  const int64_t bombGold = playerGoldMax - m_PlayerNode->GetGold();
+  const int64_t bombGold = playerGoldMax - m_PlayerNode->getMoney();
   const int64_t onceGold = bombGold / 5, lastGold = bombGold - 2 * onceGold;
   co_await Wait::Seconds(7);
   if (const Ref<FishScorePanel> score = Hud().BombFishPanel()->GetFishPanel(kGoldDragonId)) {
@@ -290,7 +290,7 @@ void NewerGuideStep_5::Explode(int limit, int64_t gold) {
     m_Table->m_fishSpeStatusData->RemoveFishAllSpeStatus(who.MainID, who.SubID);
   }
   Hud().BombFishPanel()->GetGoldOver(kGoldDragonId, count);
-  m_PlayerNode->AddGold(gold);
+  m_PlayerNode->AddMoney(gold);
   m_Table->AddNetExplosionGold(m_Table->m_iLastShotId, gold);
   for (const LogicFishDeadInfo& fish : dead) {
     ZQ_FishContain::m_instance->FishDead(fish.iMainID, fish.iSubID, fish.iFishType, 0, fish.bDoubleMatchScore, 0);

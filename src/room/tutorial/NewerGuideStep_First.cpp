@@ -132,7 +132,7 @@ void NewerGuideStep_2::InstanceOnOnGunShot(int seat, bool special, int position)
 void NewerGuideStep_2::CheckFishHit(Ref<IFishEntity> fish) {
   REPLACEABLE(this, fish);
   if (!tutorial::Kill(*fish)) return;
-  m_PlayerNode->AddGold(fish->GetFishEntityData().Gold);
+  m_PlayerNode->AddMoney(fish->GetFishEntityData().Gold);
   m_IsDead = true;
 }
 

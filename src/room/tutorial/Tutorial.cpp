@@ -47,7 +47,7 @@ void AllowInput(bool allowed) {
 void PauseFire(bool paused) { ZQ_GunContain::m_Instance->SetPauseFire(paused); }
 
 void SetGold(ZQ_GamePlayerNode& seat, int64_t gold) {
-  seat.SetGold(gold);
+  seat.SetRealGold(gold);
   ZQ_UIMediator::Instance()->PlayMainPanel()->ResetMoney(gold, kSeat);
 }
 

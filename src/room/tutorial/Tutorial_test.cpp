@@ -36,7 +36,7 @@ TEST_F(Tutorial, ARoomThatIsLeftEarlyTakesItsStepsAlong) {
 TEST_F(Tutorial, OneThatIsFinishedLeadsStraightToTheRealRoomAndEnds) {
   BeginAt(6);
   EXPECT_TRUE(
-      RunUntil([] { return !ZQ_GlobalData::s_bNeedNewerGuide && Me().m_iUserID > 0 && Me().GetGold() > 0; }, 60));
+      RunUntil([] { return !ZQ_GlobalData::s_bNeedNewerGuide && Me().m_iUserID > 0 && Me().getMoney() > 0; }, 60));
   EXPECT_TRUE(ZQ_GlobalData::g_bIsLeaveNewerGuide);
 }
 

@@ -28,8 +28,8 @@ void ZQ_UIMediator::AddNewer() {
   tableItem()->m_ArrSPlayers[0] = GDUtil::SharedMyPlay();
   own.m_iCurBetValue = ZQ_GlobalData::s_bNeedNewerGuide ? kTutorialBet : kPracticeBet;
   if (ZQ_GlobalData::s_bNeedNewerGuide) {
-    Kelvaro::Common::GuidanceSystem::NewerGuideStep_5::playerGoldMax = own.GetGold();
-    own.ResetGold(0);
+    Kelvaro::Common::GuidanceSystem::NewerGuideStep_5::playerGoldMax = own.getMoney();
+    own.SetRealGold(0);
   }
   own.m_iDisplayPos = 0;
 
@@ -42,6 +42,6 @@ void ZQ_UIMediator::AddNewer() {
 
   PlaneInfoPanel()->AddPlayer(0);
   PlayMainPanel()->AddPlay(own.m_iTableNumExtra, own.m_iDisplayPos);
-  PlayMainPanel()->AddMoney(own.GetGold(), own.m_iDisplayPos);
+  PlayMainPanel()->AddMoney(own.getMoney(), own.m_iDisplayPos);
   PlayMainPanel()->AddGem(own.m_iIntegral(), own.m_iDisplayPos);
 }

@@ -22,7 +22,7 @@ Means MeansOfLocalPlayer() {
     return {player->m_iMoney.gold, player->m_iGunBetValue};
   }
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GamePlayerNode();
-  return {player->GetGold(), static_cast<int>(player->m_iCurMaxBetValue_Sever)};
+  return {player->GetRealGold(), static_cast<int>(player->m_iCurMaxBetValue_Sever)};
 }
 
 const ZQ_EnterRoomUtil::Servers* ServersOf(int roomType) {

@@ -157,7 +157,7 @@ bool ZQ_QuibPointManager::InGameOrderCheck(int itemId) {
   const Ref<ZQ_GamePlayerNode> seat = GDUtil::GamePlayerNode();
   if (!seat) return true;  // a card game, where only the server checks
   ZQ_GameLuaBrige::GetInstance()->cancelPop();
-  return MayHaveMore(seat->GetGold(), itemId);
+  return MayHaveMore(seat->GetRealGold(), itemId);
 }
 
 QuibPointOrderSuccessInfo ZQ_QuibPointManager::TakeOrder(const std::string& content) {

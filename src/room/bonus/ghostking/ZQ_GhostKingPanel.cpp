@@ -278,7 +278,7 @@ void ZQ_GhostKingPanel::ContinueGame() {
 // Its game has ended or is in its next round already, so it isn't played. It has been paid for all the same.
 void ZQ_GhostKingPanel::SettleLateRound() const {
   const FishExtraPlayRes& round = mExtraPlayRoundInfo;
-  GainGold(*ZQ_UIMediator::Instance()->myPlay(), int64_t{round.iResultBet - round.iPlayBet} * round.iShotBet);
+  GainMoney(*ZQ_UIMediator::Instance()->myPlay(), int64_t{round.iResultBet - round.iPlayBet} * round.iShotBet);
 }
 
 void ZQ_GhostKingPanel::ParseOneBetPlayRoundInfo() {
@@ -318,7 +318,7 @@ void ZQ_GhostKingPanel::EndGame() {
 
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   const KillSpecialFishDetailhNoticeDef& kill = mSpecialFishInfo->notice;
-  ui.myPlay()->AddGold(int64_t{gunShotBet} * (totalBet - m_iTotalBetBeforeBet));
+  ui.myPlay()->AddMoney(int64_t{gunShotBet} * (totalBet - m_iTotalBetBeforeBet));
   ui.ShowGoldAwardPanel(totalBet, gunShotBet, bonus_endings::kBigWinTotal);
   ui.SendKillSpecialFishResultBroadcast(kill.iTotalBet, kill.iShotBet, mSpecialFishInfo->fishType, kill.iMainID);
 }

@@ -53,7 +53,7 @@ TEST_F(GhostKingTable, ANoticeBecomesRoundsAndTakesItsOwnOffer) {
 TEST_F(GhostKingTable, ANoticeThatFitsNoGameIsPaidWithoutOne) {
   for (const auto& [rounds, kind] : {std::pair(0, 1), std::pair(5, 1), std::pair(1, 0), std::pair(1, 5)}) {
     user.account.gold += 1000;
-    Me().AddGold(1000);
+    Me().AddMoney(1000);
     Panel().AddNotice(Notice({rounds, 100}, {kind, 300, 20}));
     Panel().CheckShowPanel();
     EXPECT_FALSE(Panel().mIsPanelRunning);

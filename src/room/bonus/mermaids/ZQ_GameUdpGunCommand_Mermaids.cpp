@@ -41,7 +41,7 @@ void ZQ_GameUdpGunCommand::HandleMermaidResult(const MermaidGameResultNotice& re
     if (ownShop) ownShop->ResumeShop();
     return;
   }
-  SpendGold(*player, result.uiPrice);
+  SpendMoney(*player, result.uiPrice);
   if (ownShop) ownShop->StartLott(result);
 }
 
@@ -54,6 +54,6 @@ void ZQ_GameUdpGunCommand::HandleMermaidEnd(const MermaidGameEndBroadcast& notic
   const auto player = PlayerAt(notice.cPos);
   if (!player || IsOwnSeat(notice.cPos)) return;
   const int64_t win = int64_t{notice.usAwardBet} * notice.uiPrice / 100;
-  GainGold(*player, win);
+  GainMoney(*player, win);
   EndVisit(notice.cPos, win);
 }

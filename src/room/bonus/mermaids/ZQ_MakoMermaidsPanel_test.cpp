@@ -84,10 +84,10 @@ TEST_F(ShellShopGame, WhoLeavesBeforeHisPearlHasShownIsPaidOnce) {
 
 TEST_F(ShellShopGame, AnAwardWithoutAPictureIsPaidAllTheSame) {
   ZQ_MermaidsTreasurePanel& treasure = *ZQ_UIMediator::Instance()->MermaidsTreasurePanel();
-  const int64_t before = Me().GetGold();
+  const int64_t before = Me().getMoney();
   treasure.ShowPanel({.usAwardBet = 500, .uiPrice = 100}, 0);
   EXPECT_TRUE(RunUntil([&] { return !treasure.gameObject->ActiveSelf(); }, 5));
-  EXPECT_EQ(Me().GetGold(), before + 500);
+  EXPECT_EQ(Me().getMoney(), before + 500);
 }
 
 }  // namespace

@@ -157,7 +157,7 @@ void ZQ_MermaidsTreasurePanel::RealClosePanel() {
   REPLACEABLE(this);
   const int64_t win = Win();
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.playerNode()->AddGold(win);
+  ui.playerNode()->AddMoney(win);
   Hide();
   if (win > 0) {
     ZQ_GameContain::Instance()->AddReward(0, win, 0, 0, 0);

@@ -120,7 +120,7 @@ TEST_F(WheelGame, AnotherSeatsGameShowsAsAMarkerUntilItsResultOrItsLeaving) {
 TEST_F(InRoom, ABonusGameMayEndInCoinsOrInABigWin) {
   for (const int total : {bonus_endings::kBigWinTotal - 1, bonus_endings::kBigWinTotal}) {
     user.account.gold += total * 10;
-    Me().AddGold(total * 10);
+    Me().AddMoney(total * 10);
     bonus_endings::PayInCoins(total, 10, 0);
     EXPECT_EQ(Shows("ZQ_BigWinPanel"), total == bonus_endings::kBigWinTotal);
     ExpectAgreement(20);

@@ -147,7 +147,7 @@ void BombCrabTimeLineController::OnPerformEnd(const TimeLineFishPerformEndEvent&
 // The answers to its blasts have credited nothing.
 void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) const {
   const int64_t gold = int64_t{_fishEntity->TotalBet()} * _fishEntity->ShotBet();
-  killer.AddGold(gold, false);
+  killer.AddMoney(gold);
   ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer.m_iDisplayPos);
   ZQ_UIMediator::Instance()->ZhuanpanPanel()->ShowZhuanPan(_fishEntity->TotalBet(), _fishEntity->ShotBet(), killerSeat,
                                                            0, show.Fish().FishID, false, false);

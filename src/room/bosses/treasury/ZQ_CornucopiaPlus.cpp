@@ -231,7 +231,7 @@ void ZQ_CornucopiaPlus::Pay() {
 }
 
 void ZQ_CornucopiaPlus::PayPrize() {
-  if (const Ref<ZQ_GamePlayerNode> killer = std::exchange(creditor_, nullptr)) killer->AddGold(m_iPerformGold, false);
+  if (const Ref<ZQ_GamePlayerNode> killer = std::exchange(creditor_, nullptr)) killer->AddMoney(m_iPerformGold);
 }
 
 void ZQ_CornucopiaPlus::FinishEff() {

@@ -67,7 +67,7 @@ void ZQ_FishContain::FileSpecialKill(const KillSpecialFishDetailhNoticeDef& noti
   filed = std::make_shared<SpecialFishInfo>(notice, fish->GetFishEntityData().FishID,
                                             static_cast<SpeicalFishNoticeType>(notice.iFishKind));
   if (notice.iFishKind != kPaidAtOnce) return;
-  if (const auto killer = GDUtil::GameTableItem()->PlayerAt(notice.cPos)) killer->AddGold(notice.iFishGold, false);
+  if (const auto killer = GDUtil::GameTableItem()->PlayerAt(notice.cPos)) killer->AddMoney(notice.iFishGold);
 }
 
 std::shared_ptr<SpecialFishInfo> ZQ_FishContain::PopSpecialFishInfo(int mainId) {

@@ -135,7 +135,7 @@ void ZQ_OperationPanel::HandleUseSupportBullet(int iPropID) {
 // It is asked before every shot, so the cheap questions come first.
 bool ZQ_OperationPanel::NeedsWarheadHint() const {
   const ZQ_GamePlayerNode& seat = *playerNode();
-  if (!bShowGuide || isInPowerGame || m_NuclearButtonPart->ActiveSelf() || seat.GetGold() > kMostGoldForHint)
+  if (!bShowGuide || isInPowerGame || m_NuclearButtonPart->ActiveSelf() || seat.getMoney() > kMostGoldForHint)
     return false;
   if (seat.m_iCurMaxBetValue_Sever < kLeastBetForHint || seat.m_iCurMaxBetValue_Sever > kMostBetForHint) return false;
   int held = 0;

@@ -173,7 +173,7 @@ TEST_F(OperationBar, ThePoorArePointedAtTheirWarheadsBrieflyAndRarely) {
   Sit({{kPotionCard, 1}});
   Bar().ShowDanTouGuide();
   EXPECT_FALSE(Shows("dantou_guild"));
-  Me().SetGold(1999);
+  Me().SetRealGold(1999);
   Bar().ShowDanTouGuide();
   EXPECT_TRUE(Shows("dantou_guild"));
   SavePicture("bar_hint");

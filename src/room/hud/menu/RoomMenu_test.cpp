@@ -74,7 +74,7 @@ TEST_F(RoomMenu, ASwitchNeedsGoldWithinTheRoomsLimits) {
   const std::pair<int64_t, const char*> refusals[] = {
       {0, "金币不足"}, {99, "金币需要大于"}, {2'000'000'001, "金币高于"}};
   for (const auto& [gold, text] : refusals) {
-    Me().SetGold(gold);
+    Me().SetRealGold(gold);
     EXPECT_FALSE(Menu().CheckSwitchRoom());
     EXPECT_THAT(AlertText(), HasSubstr(text));
     AnswerAlert();

@@ -34,7 +34,7 @@ constexpr Vec3 kLiftWithoutUpperSeats{0, 60, 0};
 // The reason why the player can't switch rooms now; empty when there is none.
 std::string WhatForbidsSwitching(const ZQ_GamePlayerNode& seat) {
   const int room = Global::m_serverRoomType;
-  const int64_t gold = seat.m_iCurGlodNum();
+  const int64_t gold = seat.GetRealGold();
   const int64_t least = ZQ_RoomProfiles::GetInitiativeGoldMin(room);
   if (gold == 0) return "金币不足";
   if (gold < least) return fmt::format("金币需要大于{}\n才可切换", least * Global::CLIENT_BET);

@@ -24,6 +24,7 @@
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
 using namespace score_parts;
@@ -212,7 +213,7 @@ void FishScorePanel::PlayAddGoldEffect(int64_t gold) {
   REPLACEABLE(this, gold);
   PlaySound("gold_appear");
   const Ref<GameObject> number = m_bombFishPanel->GetWinNumObj();
-  number->Find<UILabel>("win_num/Label")->SetText(fmt::format("+{}", GoldAsShown(gold)));
+  number->Find<UILabel>("win_num/Label")->SetText(fmt::format("+{}", AsShown(gold)));
   number->SetActive(true);
   m_arr_gold_widget.emplace_back(number->Find<UIWidget>("win_num"))->SetAlpha(1);
 }
@@ -253,7 +254,7 @@ void FishScorePanel::AddMoney() {
     CancelInvokeUpdateMoney();
     anim->Play(BombCount < std::ssize(m_listBombValue) ? "eff_ui_js_js" : "eff_ui_js_js_final");
   }
-  money_num_lab->SetText(Grouped(GoldAsShown(m_iShowMoney)));
+  money_num_lab->SetText(Grouped(AsShown(m_iShowMoney)));
 }
 
 void FishScorePanel::CancelInvokeUpdateMoney() {
@@ -293,7 +294,7 @@ void FishScorePanel::Hide() {
   REPLACEABLE(this);
   CancelInvokeUpdate();
   CancelInvokeUpdateMoney();
-  money_num_lab->SetText(Grouped(GoldAsShown(iTotalGold)));
+  money_num_lab->SetText(Grouped(AsShown(iTotalGold)));
   anim->Play("eff_ui_js_xs");
   Later(&FishScorePanel::RemovePanel, kVanishing);
 }

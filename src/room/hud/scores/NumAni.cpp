@@ -6,6 +6,7 @@
 #include "engine/widgets/UILabel.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZhuanPanItem.h"
+#include "room/model/ShownMoney.h"
 
 using namespace score_parts;
 
@@ -63,14 +64,14 @@ void NumAni::ShowNumEx(int64_t iNum, int64_t iShotBet, int iFishType) {
 
 void NumAni::CalculateListShowNum(int64_t iNum, int64_t iShotBet) {
   REPLACEABLE(this, iNum, iShotBet);
-  valueToExtendAniTime = GoldAsShown(kLeastHugeWin * iShotBet);
+  valueToExtendAniTime = AsShown(kLeastHugeWin * iShotBet);
   const auto [distance, count] = GearingOf(iNum);
   const int64_t units = iNum / kUnit;
   const int64_t countedBackFrom = iNum < kLeastHugeWin ? units : kLeastGreatWin / kUnit;
   m_lisShowNum = {0};
   for (int gear = 1; gear <= count; ++gear) {
     const int64_t stop = gear == count ? units : countedBackFrom - (count - gear) * distance;
-    const int64_t value = GoldAsShown(stop * kUnit * iShotBet);
+    const int64_t value = AsShown(stop * kUnit * iShotBet);
     if (value > 0) m_lisShowNum.push_back(value);
   }
 }

@@ -29,10 +29,6 @@ void ShowPicture(UISprite& sprite, const ZQ_AtlasManager::Atlas& atlas, const st
 
 }  // namespace
 
-int64_t GoldAsShown(int64_t amount) {
-  return ZQ_GlobalData::IsNotGoldMatchRoom() ? amount : amount * ZQ_GlobalData::CLIENT_BET;
-}
-
 std::string Grouped(int64_t shownAmount) { return GlobalMethod::GetGoldNumString(shownAmount, "，"); }
 
 void ShowFishPicture(UISprite& sprite, int fishType) {

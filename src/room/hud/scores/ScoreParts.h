@@ -16,8 +16,6 @@ inline const std::string kLoopSound = "game_playercount_wheel_a_loop_ST";
 inline const std::string kEndSound = "game_playercount_wheel_a_end_ST";
 inline const std::string kGearSound = "com_number_roll_b_M";
 
-// The room's factor applied to an amount, and such an amount with its digits grouped.
-int64_t GoldAsShown(int64_t amount);
 std::string Grouped(int64_t shownAmount);
 
 // Each shows the picture at its own size, or hides the sprite if there is none.

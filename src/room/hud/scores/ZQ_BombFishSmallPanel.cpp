@@ -10,6 +10,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "room/hud/scores/ScoreParts.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameTableItem.h"
 
 using namespace score_parts;
@@ -55,7 +56,7 @@ void SmallPanelItem::GetGold(int64_t lMoney, int iPos, int fishType) {
   ShowFishName(*nameSprArr, fishType);
   m_effTweenScaleZhuanPan->Replay();
   playerGoldLab->SetVisible(true);
-  playerGoldLab->SetText(Grouped(GoldAsShown(lMoney)));
+  playerGoldLab->SetText(Grouped(AsShown(lMoney)));
 
   TimerManager& timers = TimerManager::GetInstance();
   timers.CancelEvent(iHideAniID);

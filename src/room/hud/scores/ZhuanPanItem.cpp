@@ -21,6 +21,7 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/ZQ_MusicMediator.h"
 
@@ -127,7 +128,7 @@ void ZhuanPanItem::ShowZhuanPan(int64_t iGoldNum, int64_t iShotBet, int iFishTyp
   if (iGunBaseID > 0 && isWeaponFunc) return SetShowZhuanPanWithWeaponFunc(iGoldNum, iGunBaseID);
   if (iGunBaseID > 0) return SetNormalShowZhuanPan(iGoldNum, iGunBaseID);
   if (HasVariableWorth(iFishType)) return ShowFloatFishZhuanPan(iGoldNum, iShotBet, iFishType);
-  const int64_t total = GoldAsShown(iGoldNum * iShotBet);
+  const int64_t total = AsShown(iGoldNum * iShotBet);
   IsNormalRoom() ? NormalRoomSetting(total, iGoldNum, iFishType)
                  : SuperRoomEnergyRoomSetting(total, iGoldNum, iFishType);
 }

@@ -23,7 +23,7 @@ TEST_F(RoomAwards, RowsAreCentredAndMoreThanEightAwardsAllFly) {
   const GameGetAwardStruct nine{.awardId = {310, 309, 364, 368, 602, 606, 607, 1, 0},
                                 .awardNum = {2, 2, 1, 1, 1, 1, 1, 20, 5000}};
   for (int i = 0; i < 9; ++i) localserver::Grant(user.account, nine.awardId[i], nine.awardNum[i]);
-  Me().AddGold(5000);  // the flights raise only the counters of these two
+  Me().AddMoney(5000);  // the flights raise only the counters of these two
   Me().AddGem(20);
   int completed = 0;
   panel.Display(nine, [&] { ++completed; });

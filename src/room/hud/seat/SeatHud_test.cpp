@@ -73,7 +73,7 @@ class SeatHud : public BeforeSeatHud {
 };
 
 TEST_F(SeatHud, AutomaticFireSpendsWhatTheCounterShows) {
-  const int64_t start = Me().GetGold();
+  const int64_t start = Me().getMoney();
   EXPECT_EQ(OwnReadout().m_iGoldNum, start);
   SavePicture("seat_alone");
   Press("auto_btn");
@@ -85,8 +85,8 @@ TEST_F(SeatHud, AutomaticFireSpendsWhatTheCounterShows) {
   EXPECT_FALSE(Me().m_bAutoFire);
   ASSERT_TRUE(RunUntil([] { return Me().m_iCurExistsShot == 0; }, 120));
   RunSeconds(15);
-  EXPECT_NE(Me().GetGold(), start);
-  EXPECT_EQ(OwnReadout().m_iGoldNum, Me().GetGold());
+  EXPECT_NE(Me().getMoney(), start);
+  EXPECT_EQ(OwnReadout().m_iGoldNum, Me().getMoney());
 }
 
 TEST_F(SeatHud, AutomaticFireIsNoLongerFreeOnTheSecondDay) {

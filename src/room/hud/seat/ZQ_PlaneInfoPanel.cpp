@@ -338,7 +338,7 @@ void ZQ_PlaneInfoPanel::AddPlayer(int iPos) {
   OnChangeBet(player->m_iCurBetValue, slot);
 
   if (isOwn) return ShowOwnControls();
-  if (player->GetGold() == 0) ShowPoCan(slot, false);
+  if (player->getMoney() == 0) ShowPoCan(slot, false);
 }
 
 void ZQ_PlaneInfoPanel::ShowOwnControls() {

@@ -112,7 +112,7 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
     ZQ_AristocraticGiftPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, false);
     return;
   }
-  if (own.GetGold() < 1) {
+  if (own.getMoney() < 1) {
     if (room.IsPowerRoom()) return OpenPowerExchange();
     ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::PoChan, {});
     return;

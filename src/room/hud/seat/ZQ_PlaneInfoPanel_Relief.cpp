@@ -36,8 +36,8 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
   const ZQ_GamePlayerNode& own = *myPlay();
   const bool inPowerRoom = globalParam()->IsPowerRoom();
   const bool signShown = ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf();
-  if (signShown || own.GetGold() + own.GetYinhMoney() > LeastBet(*globalParam())) {
-    if (own.GetGold() == 0 && own.GetYinhMoney() > 0 && !inPowerRoom) Raise(ZQ_UIMediator::GO_YINH, {});
+  if (signShown || own.getMoney() + own.GetYinhMoney() > LeastBet(*globalParam())) {
+    if (own.getMoney() == 0 && own.GetYinhMoney() > 0 && !inPowerRoom) Raise(ZQ_UIMediator::GO_YINH, {});
     return;
   }
 
@@ -122,14 +122,14 @@ void ZQ_PlaneInfoPanel::ReliefTimeCountdown() {
     return CancelLater(&ZQ_PlaneInfoPanel::ReliefTimeCountdown);
   }
   jiuJiLab->SetText(fmt::format("还需等[ffff00]{:02}:{:02}[ffffff]才可领取招财金", left / 60, left % 60));
-  if (myPlay()->GetGold() > LeastBet(*globalParam())) HidePoCan();
+  if (myPlay()->getMoney() > LeastBet(*globalParam())) HidePoCan();
 }
 
 void ZQ_PlaneInfoPanel::HandleJiuJi() {
   REPLACEABLE(this);
   ZQ_GamePlayerNode& own = *myPlay();
   if (own.m_iCanReliefCount < 1 || m_reliefTimeCountDown > 0 || own.m_bAlreadySendReliefReq) return;
-  if (own.GetGold() > LeastBet(*globalParam())) return;
+  if (own.getMoney() > LeastBet(*globalParam())) return;
   Global::needPushPC = -1;
   const ReliefReq request{.cPos = static_cast<uint8_t>(own.m_iTableNumExtra)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_RELIEF_REQ, request, globalParam()->m_strFishChildKey);

@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -41,7 +42,6 @@ void ZQ_BaoFuPanel::ShowPanelDelay() {
   REPLACEABLE(this);
   Show();
   PlaySound("zq_manygold");
-  Common::UITool::UILabelNumberAni::Add(*money_num_lab, m_iRealMoneyNum * ZQ_GlobalData::CLIENT_BET, kRollSeconds,
-                                        true);
+  Common::UITool::UILabelNumberAni::Add(*money_num_lab, AsShown(m_iRealMoneyNum), kRollSeconds, true);
   Later(&BasePanel::Hide, kShownSeconds);
 }

@@ -10,6 +10,7 @@
 #include "engine/widgets/UISprite.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/Volumes.h"
 #include "ui/widgets/UILabelNumberAni.h"
@@ -81,7 +82,7 @@ void ZQ_BigWinPanel::showBigWin(int64_t gunBetValue, int64_t fishBetValue) {
   btn_spr->SetVisible(true);
   btn_spr->gameObject->SetLocalScale(Vec3(1));
   money_lab->SetText("0");
-  Common::UITool::UILabelNumberAni::Add(*money_lab, showMoney * Global::CLIENT_BET, kRollEnds, true);
+  Common::UITool::UILabelNumberAni::Add(*money_lab, AsShown(showMoney), kRollEnds, true);
   mask_spr->SetAlpha(kLightest);
 
   Later(&ZQ_BigWinPanel::ShowBigWinAni, kHeapRises);
