@@ -13,6 +13,9 @@ local function task() return server.ledger(me).newcomer_task end
 
 steps.enter_room(4)
 assert(server.ledger(me).props[310] == 10 and server.ledger(me).props[309] == 10, "the tutorial's award is missing")
+drive.await(function() return drive.shows "tip_lab_4" end)
+drive.wait(0.6)
+steps.picture "newcomer_welcome"
 drive.await(function() return drive.shows "taskNumLab" end)
 drive.wait(0.6)
 steps.picture "newcomer_task"

@@ -24,6 +24,17 @@ function RoomExtras.OfferSmallGames()
   panel:Show()
 end
 
+-- Tells who sits down for the first time what to do.
+function RoomExtras.WelcomeNewcomer()
+  local me = GDUtil.GamePlayerNode()
+  if ZQ_GlobalData.s_bNeedNewerGuide or me.m_iCurExpLevel > 1 or me.m_iCurExpValue > 0 then return end
+  ZQ_UIMediator.Instance():GameTipPanel():NewerGuide()
+end
+
+function RoomExtras.PraiseHigherBets(message)
+  if message:byte(3) == GDUtil.GamePlayerNode().m_iTableNumExtra then ZQ_UIMediator.Instance():GameTipPanel():showFourBetTip() end
+end
+
 -- `award` is a GameGetAwardStruct.
 function RoomExtras.ShowAward(award, onClose)
   panelOf("ZQ_GameGetAwardPanel", ZQ_UIMediator.Instance().m_centerAnchor):Display(award, onClose)

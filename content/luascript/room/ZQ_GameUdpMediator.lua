@@ -18,6 +18,7 @@ local HANDLERS = {
   [ZQ_GameMsgType.UDP_ZQ_UNION_MSG] = Blessing.Heard,
   [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = QuickChat.Heard,
   [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = RoomExtras.ShowRelief,
+  [ZQ_GameUdpMsgType.UDP_NEXT_UNLOCK_BET_NOTICE] = RoomExtras.PraiseHigherBets,
   [ZQ_GameUdpMsgType.UDP_KUN_OPERA_NOTICE] = OperaHunt.Heard,
   [ZQ_GameUdpMsgType.UDP_SHOT_NET_REQ_MSG] = RoomEvents.HearHit,
   [ZQ_GameUdpMsgType.UDP_LOTT_CHOOSE_REQ] = RoomEvents.TellNews,
@@ -42,6 +43,7 @@ function Mediator:HandleInsideMsg(name, content)
   if name ~= "addAircraft" or content ~= GDUtil.GamePlayerNode().m_iTableNumExtra then return end
   QuickChat.FillPanel()
   RoomExtras.OfferSmallGames()
+  RoomExtras.WelcomeNewcomer()
   RoomEvents.Offer()
   local waiting = early
   early = {}

@@ -43,8 +43,8 @@ struct PrizeMatch : HudHandler {
   }
 
   void MatchStatusChanged(const MatchStatusNotice& notice) {
-    if (!room.m_bIsMatchRoom) return;
     table.m_iCurMatchStatus = notice.cStatus;
+    if (!room.m_bIsMatchRoom) return;
     ui.MatchPanel()->RefreshUserData(notice.cStatus);
     if (notice.cStatus == MatchStatusNotice::kHasClosed) ui.MatchBoardPanel()->OnMatchOver(false);
   }

@@ -14,13 +14,13 @@ local IN_FRONT_OF_HUD = 28 -- but behind the bet picker and every dialog
 local function tips(atButton, matchSkill, left)
   return panel {
     panel "hints" { depth = IN_FRONT_OF_HUD,
-      hint(0, "大奖赛开始报名啦", 190, "left", left.match),
+      hint(0, "大奖赛开始报名啦，点此切换", 300, "left", left.menu),
       hint(6, "钻石够了，快解锁更高倍炮", 280, "left", left.unlock),
       hint(8, "倍数越高，奖励越丰厚", 230, "left", offset(left.unlock, { -25, 0 })),
       hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
-      hint(4, "这是您的炮台", 150, "down", { -300, -180 }),
-      hint(5, "点击屏幕，开炮捕鱼", 210, nil, { -300, -110 }),
+      hint(4, "点击屏幕，开炮捕鱼", 210, nil, { 0, -60 }),
+      hint(5, "打中的鱼儿会变成金币", 230, nil, { 0, -60 }),
       matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
       atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
       atButton(10, "免费体验狂暴", 150, FURY),
@@ -47,7 +47,7 @@ local function besideFury(hints) return each(hints, function(given) return besid
 local function chime(start, pitch) return { start, ("synth 0.4 sine %s fade l 0.005 0.4 0.35"):format(pitch), 0.18 } end
 
 return {
-  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { match = { -404, -40 }, unlock = { -170, 146 } }),
-  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { match = { -364, 50 }, unlock = { -170, 233 } }),
+  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -349, 220 }, unlock = { -170, 146 } }),
+  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { menu = { -349, 220 }, unlock = { -170, 233 } }),
   ["chang_an_ji_neng.ogg.sound"] = { length = 1, effects = "reverb 30", notes = { chime(0, "E5"), chime(0.14, "A5"), chime(0.28, "E6") } },
 }

@@ -132,9 +132,10 @@ void AnnounceEnd(Player& player) {
   DescribeRules(player);  // which also counts the points of the week
 }
 
+// Everybody hears that it is open, since clients also point at it from other rooms.
 void Open(Player& player) {
-  if (player.room.type != ROOM_MATCH) return;
   player.SendFish(FishMsg::UDP_MATCH_STATUS_NOTICE, MatchStatusNotice{.cStatus = MatchStatusNotice::kIsOpen});
+  if (player.room.type != ROOM_MATCH) return;
   Referee& referee = player.Get<Referee>();
   referee.announceEnd = AnnounceEnd;
   referee.BeginMissions();

@@ -37,8 +37,11 @@ const Task kTasks[] = {
 };
 constexpr int kTaskCount = std::size(kTasks);
 
-// What the tutorial's last panel promises.
-const Items kAwardOfTutorial = {{Props::m_sc_iLockScreenCardID, 10}, {Props::m_sc_iLockFishCardID, 10}};
+// What the tutorial's last panel promises, and a first taste of fury and clone.
+const Items kAwardOfTutorial = {{Props::m_sc_iLockScreenCardID, 10},
+                                {Props::m_sc_iLockFishCardID, 10},
+                                {Props::m_sc_iNewPlayerViolentCard, 1},
+                                {Props::m_sc_iNewPlayerAvatarCard, 1}};
 
 struct Newcomer {
   bool hasBegun = false;  // its tasks

@@ -117,6 +117,7 @@ void ZQ_GameTipPanel::Restart(void (ZQ_GameTipPanel::*check)(), double interval)
 
 void ZQ_GameTipPanel::CheckTip() {
   REPLACEABLE(this);
+  if (m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep) return;
   const int hint = ChooseHint();
   if (hint == kNoHint || hint == m_iCurTipStatus || (hint == kLockCard && !m_bCanshowLock)) return;
   HideTip();
@@ -142,8 +143,8 @@ int ZQ_GameTipPanel::ChooseHint() const {
 }
 
 int ZQ_GameTipPanel::HintOfMatch() const {
-  if (GDUtil::GameTableItem()->m_iCurMatchStatus != MatchStatusNotice::kHasClosed) return kNoHint;
   const ZQ_GamePlayerNode& me = Me();
+  if (me.m_iMatchLeftShotNum < 1) return kNoHint;
   const bool nearGems = me.m_iMatchCurPoint >= kPointsForGems / 2 && me.m_iMatchCurPoint < kPointsForGems;
   if (!m_bAlreadyTipMatchGemAward && nearGems && me.m_iMatchHighestPoint < kPointsForGems) return kMatchGems;
   return !m_bAlreadyTipViolent && me.m_iMatchSignUpCount == 1 && CanBuyFury() ? kFuryInMatch : kNoHint;
@@ -192,7 +193,8 @@ void ZQ_GameTipPanel::CheckGunBetTip() {
   if (Global::IsSmallBetRoom(Global::m_serverRoomType) || Me().m_iCurMaxBetValue_Sever > kLastBetWithHint) {
     return CancelLater(&Tips::CheckGunBetTip);
   }
-  if (int64_t{Me().m_iIntegral()} >= Me().m_iNextBetRedGemValue && !Global::s_bNeedNewerGuide) ShowTip(kNextBet);
+  const bool canUnlock = int64_t{Me().m_iIntegral()} >= Me().m_iNextBetRedGemValue && !Global::s_bNeedNewerGuide;
+  canUnlock ? ShowTip(kNextBet) : tip_labs[kNextBet]->SetVisible(false);
 }
 
 void ZQ_GameTipPanel::CheckViolentAndAvatarTip() {

@@ -16,6 +16,7 @@ class GameTips : public BeforeRoom {
 
 TEST_F(GameTips, TheLockCardIsPointedAtOnceAfterAShotUntilItIsUsed) {
   localserver::Grant(user.account, 310, 2);
+  user.account.gunBet = 50;  // too low for the match, which would be advertised first
   EnterRoom();
   Panel().CheckTip();
   EXPECT_EQ(Panel().m_iCurTipStatus, Tips::kNoHint);
@@ -30,10 +31,30 @@ TEST_F(GameTips, TheLockCardIsPointedAtOnceAfterAShotUntilItIsUsed) {
   EXPECT_EQ(Panel().m_iCurTipStatus, Tips::kNoHint);
 }
 
+TEST_F(GameTips, TheOpenMatchIsAdvertisedToWhoMayJoinIt) {
+  user.account.gunBet = 500;
+  EnterRoom();
+  RunSeconds(15.5);
+  EXPECT_TRUE(Shows("tip_lab_0"));
+  SavePicture("tip_match");
+}
+
+TEST_F(GameTips, TheNextBetIsPointedAtOnlyWhileTheGemsSuffice) {
+  user.account.gunBet = 2;
+  EnterRoom(ROOM_XINSHOU);
+  Me().m_iIntegral(Me().m_iNextBetRedGemValue);
+  Panel().CheckGunBetTip();
+  RunSeconds(0.4);
+  EXPECT_TRUE(Shows("tip_lab_6"));
+  Me().ReduceGem(1);
+  Panel().CheckGunBetTip();
+  EXPECT_FALSE(Shows("tip_lab_6"));
+}
+
 TEST_F(GameTips, TheMatchsGemsArePointedAtWhenNearAndOnceADay) {
   EnterRoom();
   Params().m_bIsMatchRoom = true;
-  Table().m_iCurMatchStatus = 2;
+  Me().m_iMatchLeftShotNum = 100;
   const struct {
     int points, best;
     bool shown;
