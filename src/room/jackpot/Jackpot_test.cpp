@@ -46,6 +46,16 @@ TEST_F(Jackpot, TheWheelKnowsAPrizeByItsAmountWithOrWithoutTheBonus) {
   EXPECT_THAT(TakeErrors(), ElementsAre("奖池错误"));
 }
 
+TEST_F(Jackpot, ADrawIsShownThoughTheWheelWasClosedMeanwhile) {
+  ZQ_JackpotTurnTablePanel& wheel = *Ui().JackpotTurnTablePanel();
+  wheel.OnReceiveRewardInfo({.iLottMoneyNums = {100, 200, 300, 400, 500, 600}});
+  wheel.OnClick(*wheel.btn_close->gameObject);
+  wheel.GetLottMsg({.lWinMoney = 300, .iLottMoneyNums = {100, 200, 300, 400, 500, 600}});
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_JackpotTurnTablePanel"));
+  EXPECT_TRUE(RunUntil([&] { return !wheel.onTurnTable; }, 15));
+}
+
 TEST_F(Jackpot, RecordsStandNewestFirstAndTheListStaysShort) {
   ZQ_JackpotRecordPanel& panel = *Ui().JackpotRecordPanel();
   panel.CreateRecordInfo({Win("3/15 10:00", 2), Win("3/15 9:05", 1), Win("12", 3)});

@@ -117,7 +117,7 @@ void ZQ_JackpotTurnTablePanel::RefreshJackpotProgress(float progress) {
 
 void ZQ_JackpotTurnTablePanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  if (onTurnTable) return;
+  if (onTurnTable || IsLeaving()) return;
   if (go.Is(btn_record)) {
     Ui().JackpotRecordPanel()->ShowRecord();
   } else if (go.Is(btn_ask)) {
@@ -142,6 +142,7 @@ void ZQ_JackpotTurnTablePanel::Draw() {
 
 void ZQ_JackpotTurnTablePanel::GetLottMsg(const ServerJackpotLottRes& res) {
   REPLACEABLE(this, res);
+  if (IsLeaving() || !gameObject->ActiveSelf()) Show();  // it was closed before the answer came
   onTurnTable = true;
   jackpotLottInfo = res;
   lWinMoney = res.lWinMoney;
@@ -237,6 +238,8 @@ void ZQ_JackpotTurnTablePanel::HandOver() {
   if (winType != kPrizeWin) Ui().BullPanel()->DisplayJackpotLott(winType, lWinMoney);
   Ui().JackpotLottSmallPanel()->GetGold(lWinMoney, me->m_iDisplayPos, winType);
 }
+
+bool ZQ_JackpotTurnTablePanel::IsLeaving() { return IsPending(&ZQ_JackpotTurnTablePanel::Hide); }
 
 void ZQ_JackpotTurnTablePanel::PlayHide() {
   REPLACEABLE(this);

@@ -75,4 +75,5 @@ class ZQ_JackpotTurnTablePanel : public BasePanel {
   void CelebratePool();
   void CountPool();
   void HandOver();
+  bool IsLeaving();
 };

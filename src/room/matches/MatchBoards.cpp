@@ -82,6 +82,11 @@ void MatchBoards::OnTaskSuccess(int iAddMatchPoint) {
   m_TaskAddPoint += iAddMatchPoint;
 }
 
+void MatchBoards::DropBonus() {
+  m_TaskAddPoint = 0;
+  CancelLater(&MatchBoards::OnTaskPointReach);
+}
+
 void MatchBoards::OnTaskPointAdd() {
   REPLACEABLE(this);
   if (!eff_add_jifen_di) {

@@ -28,6 +28,8 @@ class MatchBoards : public PopUpPanel {
   void OnTaskSuccess(int iAddMatchPoint);
   void OnTaskPointAdd();
   void OnTaskPointReach();
+  // The attempt is over, and the next one begins without what is still on its way.
+  void DropBonus();
 
  protected:
   bool StartBoards(float notchWidth);

@@ -37,5 +37,6 @@ void ZQ_FreeMatchBoardPanel::RefreshFreeMatchPoint(int iCurMatchPoint, int iDisP
 
 void ZQ_FreeMatchBoardPanel::OnGetMatchResult(int iPos) {
   REPLACEABLE(this, iPos);
+  if (iPos == GDUtil::GamePlayerNode()->m_iTableNumExtra) DropBonus();
   AddPlayer(iPos);
 }

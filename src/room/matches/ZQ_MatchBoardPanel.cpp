@@ -116,7 +116,10 @@ void ZQ_MatchBoardPanel::AddPlayer(int iPos) {
 void ZQ_MatchBoardPanel::OnMatchOver(bool bIsSelfMatchOver) {
   REPLACEABLE(this, bIsSelfMatchOver);
   if (!IsShown(*this)) return;
-  if (bIsSelfMatchOver) return match_board->SetActive(false);
+  if (bIsSelfMatchOver) {
+    DropBonus();
+    return match_board->SetActive(false);
+  }
   ZQ_AlertPanel::GetInstance()->DisplayExitGame("比赛结束，记得明天再来参加哦！", "", true, 0);
 }
 

@@ -106,7 +106,7 @@ void ZQ_UIMediator::MatchAdjust() {
 
 void ZQ_UIMediator::EndOwnMatch() {
   TipsPanel()->MainTipsFinal();  // one that no shots are left would lie over the result
-  TaskPanel()->TaskEnd();
+  TaskPanel()->MatchOver();
   Raise(ZQ_GameUdpGunCommand::CLEAR_SELF_SHOT, {});
   PlaneInfoPanel()->StopAutoFire();
 }

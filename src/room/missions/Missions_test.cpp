@@ -1,4 +1,5 @@
 #include "localserver/room/missions/Missions.h"
+#include "data/rules/Newcomers.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -51,6 +52,21 @@ TEST_F(MissionCards, AMissionThatIsOverBeforeItsCardComesShowsNone) {
   RunSeconds(2.5);
   EXPECT_FALSE(Shows("award_point_lab"));
   EXPECT_FALSE(Me().m_bInScoreTask);
+}
+
+TEST_F(MissionCards, TheNewcomersCardStaysFoldedAfterTheLastTask) {
+  Me().newerTaskInfo = std::make_shared<NewerTaskAskResDef>(
+      NewerTaskAskResDef{.iTaskID = static_cast<int>(rules::NewcomerTask::Fire), .iTaskParams = {40}});
+  Card().StartNewPlayerTask();
+  ASSERT_TRUE(RunUntil([] { return Shows("taskNumLab"); }, 10));
+  RunSeconds(1);
+  Card().HandleExtend(false);
+  RunSeconds(1);
+  const Vec3 folded = Card().NewPlayerTask->LocalPosition();
+  Me().newerTaskInfo->iTaskID = 0;
+  Card().HidePanel();
+  RunSeconds(3);
+  EXPECT_EQ(Card().NewPlayerTask->LocalPosition(), folded);
 }
 
 TEST_F(MissionCards, TheFishOfTheRoadEatsItsWayFromAwardToAward) {

@@ -278,8 +278,9 @@ void ZQ_NewGuideTaskPanel::UpdateCurTaskIndex() {
   REPLACEABLE(this);
   GoToSlot((m_iCurTaskIndex + 1) % kSlots);
   if (m_listTaskInfo[m_iCurTaskIndex].iTaskType != GUIDE_TASK_NONE) return;
-  HideThisTop();
-  ZQ_UIMediator::Instance()->TopControlPanel()->RemoveTop(this);
+  ZQ_TopControlPanel& top = *ZQ_UIMediator::Instance()->TopControlPanel();
+  if (top.nowShowTop.Get() == this) HideThisTop();  // else it is folded already
+  top.RemoveTop(this);
   WaitForAnimation(kSecondsOfSliding);
 }
 

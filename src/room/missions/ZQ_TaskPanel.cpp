@@ -199,11 +199,16 @@ void ZQ_TaskPanel::TaskEnd() {
   Reschedule(&ZQ_TaskPanel::HidePanel, kSecondsOfHiding);
 }
 
-// A match can be over before the card of its last mission has come.
+// Whose card may still have to come.
 void ZQ_TaskPanel::ForgetMission() {
   if (isNewPlayerTask == NEWCOMER_TASK) return;
   CancelLater(&ZQ_TaskPanel::ShowPanel);
   playerNode()->m_bInScoreTask = false;
+}
+
+void ZQ_TaskPanel::MatchOver() {
+  ForgetMission();
+  TaskEnd();
 }
 
 void ZQ_TaskPanel::HidePanel() {
@@ -215,12 +220,12 @@ void ZQ_TaskPanel::HidePanel() {
   for (const Ref<GameObject>& effect : {eff_task_show, eff_add_jifen}) {
     if (effect) effect->SetActive(false);
   }
-  if (eff_tweenPos_show) eff_tweenPos_show->ResetToBeginning();
   playerNode()->m_bInScoreTask = false;
   isGoToShowPanel = -1;
   if (isNewPlayerTask == NEWCOMER_TASK) {
     return Reschedule(&ZQ_TaskPanel::UpdateNextTask, kSecondsBetweenTasks);
   }
+  if (eff_tweenPos_show) eff_tweenPos_show->ResetToBeginning();
   NewPlayerTask->SetActive(false);
   SetVisible(false);
 }

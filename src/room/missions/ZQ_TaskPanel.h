@@ -90,6 +90,7 @@ class ZQ_TaskPanel : public BasePanel, public TopControlInterface, public RoomMo
   void OnTaskFailed();
   void ShowAddPointEff();
   void UpdateTime();
+  void MatchOver();
 
   // The newcomer's tasks
   void NewPlayerTaskAdjust();

@@ -10,15 +10,16 @@ struct ZQ_ConfGameData;
 // The free match. It has no prizes until `reflashLocalData` has picked those of the client's agent type.
 class ZQ_FreeMatchProfile {
  public:
-  static constexpr uint32_t FREE_MATCH_BET = 1;
-  static constexpr int SHOT_NUM_AMOUNT = 1500;
-  static constexpr int AWARD_GEM_POINT = 1600;
-  static constexpr int AWARD_GEM_NUM = 20;
-  static constexpr int AWARD_GEM_TIP_POINT = 800;
-  static constexpr int RESIGN_UP_COST = 20;
-  static constexpr int RESIGN_UP_ADDITION = 2;
-  static constexpr int RESIGN_UP_MAX_ADDITION = 6;
-  static constexpr int RESIGN_UP_MAX_NUM = 3;
+  // Scripts may change these.
+  static inline uint32_t FREE_MATCH_BET = 1;
+  static inline int SHOT_NUM_AMOUNT = 1500;
+  static inline int AWARD_GEM_POINT = 1600;
+  static inline int AWARD_GEM_NUM = 20;
+  static inline int AWARD_GEM_TIP_POINT = 800;
+  static inline int RESIGN_UP_COST = 20;
+  static inline int RESIGN_UP_ADDITION = 2;
+  static inline int RESIGN_UP_MAX_ADDITION = 6;
+  static inline int RESIGN_UP_MAX_NUM = 3;
   static int MIN_GUN_BET() { return 50; }
 
   static inline Records<TimeIntervalAttri> m_lisFreeMatchOpenTime;

@@ -27,6 +27,8 @@ bool Admits(const Account& account) { return account.gunBet >= Rules::MIN_GUN_BE
 bool TakeFreeShot(Player& player) { return ContestOf(player).TakeShot(); }
 void PayPointsOnly(Player&, int64_t) {}  // which the hit has told already
 
+uint16_t Shown(int points) { return std::min<int>(points, UINT16_MAX); }
+
 UdpFreeMatchExtraInfoDef InfoOf(Player& player) {
   const Contest& contest = ContestOf(player);
   const int signUps = *contest.signUps;
@@ -34,8 +36,8 @@ UdpFreeMatchExtraInfoDef InfoOf(Player& player) {
           .cLeftMatchNum = static_cast<uint8_t>(std::max(Rules::RESIGN_UP_MAX_NUM + 1 - signUps, 0)),
           .cSignUpNum = static_cast<uint8_t>(signUps),
           .usFreeMatchShotNum = static_cast<uint16_t>(contest.shotsLeft),
-          .usCurFreeMatchPoint = static_cast<uint16_t>(std::min<int>(contest.points, UINT16_MAX)),
-          .usRankFreeMatchPoint = static_cast<uint16_t>(std::min<int>(contest.Best(), UINT16_MAX))};
+          .usCurFreeMatchPoint = Shown(contest.points),
+          .usRankFreeMatchPoint = Shown(contest.Best())};
 }
 
 void TakeCardsBack(Account& account) {
@@ -76,7 +78,7 @@ void TellRanking(Player& player, const UdpFreeMatchRankInfoReqDef&) {
                                .szPlayerNameThird = today.At(3).name};
   const auto prizes = Rules::PrizesFor(0);
   for (size_t i = 0; i < std::min(prizes.size(), info.usRankPoint.size()); ++i) {
-    info.usRankPoint[i] = today.At(prizes[i]->m_iLastRank).points;
+    info.usRankPoint[i] = Shown(today.At(prizes[i]->m_iLastRank).points);
   }
   player.SendFish(FishMsg::UDP_FREE_MATCH_RANK_INFO_NOTICE, info);
 }
@@ -85,14 +87,13 @@ void AnnounceEnd(Player& player) {
   const int bonus = ContestOf(player).bonus;
   const Outcome outcome = Conclude(player, MatchKind::Free, 0, {Rules::AWARD_GEM_POINT, Rules::AWARD_GEM_NUM});
   TakeCardsBack(player.account);
-  const auto shown = [](int points) { return static_cast<uint16_t>(std::min<int>(points, UINT16_MAX)); };
   player.table->SendFish(FishMsg::UDP_FREE_MATCH_RESULT_NOTICE,
                          UdpFreeMatchResultDef{.cPos = static_cast<uint8_t>(player.seat),
-                                               .usMatchPoint = shown(outcome.points),
+                                               .usMatchPoint = Shown(outcome.points),
                                                .usMatchRank = static_cast<uint16_t>(outcome.rank),
                                                .usGemAwardNum = static_cast<uint16_t>(outcome.gems),
                                                .usSignUpAdditionCoeff = static_cast<uint16_t>(bonus),
-                                               .usFinalMatchPoint = shown(outcome.finalPoints)});
+                                               .usFinalMatchPoint = Shown(outcome.finalPoints)});
 }
 
 // The client judges the status by its own info, so that comes first.
