@@ -14,7 +14,7 @@ return function(name, spec)
       component "ScaleTween" { from = { 0, 0, 1 }, duration = 0.45, method = "BounceIn" },
       texture "zp" { picture = "tex_zhuanpan_0", size = { 512, 512 }, scale = 0.325, depth = 5, spinning(2.4) },
       amount("moneyNum", { gradientBottom = palette.mist }),
-      amount("moneyNum_self"),
+      amount("moneyNum_self", { active = false }),
       amount("moneyNum_self2", { gradientBottom = palette.violet, active = false }),
       node "gunBase" { rocking(10),
         sprite "gunBase_spr" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_602_2", size = { 96, 96 }, depth = 6 },

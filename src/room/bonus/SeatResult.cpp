@@ -39,12 +39,12 @@ void SeatResult::Roll(int64_t shotBet, int64_t goldBet, int64_t shown) {
   Common::UITool::UILabelNumberAni::Add(*amount, shown, kRollSeconds);
   const Ref<ZQ_GamePlayerNode> winner = GDUtil::GameTableItem()->PlayerAt(m_iPos);
   if (!winner) return Reset();
-  const Action pay{this, [=, this, guid = winner->Guid()] { Pay(guid, shotBet, goldBet); }};
+  const Action pay{this, [=, this, seat = m_iPos, guid = winner->Guid()] { Pay(seat, guid, shotBet, goldBet); }};
   TimerManager::GetInstance().AddEvent(pay, kSecondsUntilPaid);
 }
 
-void SeatResult::Pay(const std::string& playerGuid, int64_t shotBet, int64_t goldBet) {
-  bonus_endings::DropCoins(m_iPos, goldBet, shotBet, playerGuid);
+void SeatResult::Pay(int seat, const std::string& playerGuid, int64_t shotBet, int64_t goldBet) {
+  bonus_endings::DropCoins(seat, goldBet, shotBet, playerGuid);
   if (state == SHOWSCORE) Reset();
   over();
 }

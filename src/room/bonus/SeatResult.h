@@ -29,5 +29,5 @@ class SeatResult : public Object {
   void Reset();
 
  private:
-  void Pay(const std::string& playerGuid, int64_t shotBet, int64_t goldBet);
+  void Pay(int seat, const std::string& playerGuid, int64_t shotBet, int64_t goldBet);
 };

@@ -17,8 +17,9 @@ using Type = ZQ_GameUdpMsgType;
 struct Energy : HudHandler {
   void PetShotEchoed() {
     const LogicShotInfo& shot = table.m_lastBaseShot;
-    if (ui.IsOwnSeat(shot.iPos) || table.m_iSpecialSceneStatus > 1 || !ui.PlayerAt(shot.iPos)) return;
-    ui.PlayMainPanel()->ReductionMoney(hud_messages::CostOf(shot, shot.iBetValue), shot.iPos);
+    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(shot.iPos);
+    if (!player || ui.IsOwnSeat(shot.iPos) || table.ShotsAreFree()) return;
+    ui.PlayMainPanel()->ReductionMoney(hud_messages::CostOf(shot, shot.iBetValue), player->m_iDisplayPos);
   }
 };
 

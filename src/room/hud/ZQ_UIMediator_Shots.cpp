@@ -35,8 +35,8 @@ struct Shots : HudHandler {
     if (room.m_bIsFreeMatchRoom) {
       ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
     } else {
-      const int64_t cost = shot.iCostOffType == kFreeShotMark ? 0 : hud_messages::CostOf(shot, shot.iBetValue);
-      ui.PlayMainPanel()->ReductionMoney(cost, own.m_iDisplayPos);
+      const bool isFree = shot.iCostOffType == kFreeShotMark || table.ShotsAreFree();
+      ui.PlayMainPanel()->ReductionMoney(isFree ? 0 : hud_messages::CostOf(shot, shot.iBetValue), own.m_iDisplayPos);
     }
     if (own.m_iNewTaskStep == 0) ui.AwardPoolPanel()->UpdateNewerTaskProgess();
     FoldWarheads();

@@ -1,3 +1,4 @@
+#include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
@@ -32,11 +33,12 @@ constexpr int kWheelFish = 178;
 constexpr int kThorFish = 1517;
 constexpr int kGhostKing = 1604;
 
-// Lets the first of a queue go on, and drops it once it has nothing more to show. Without its panel it is dropped too,
-// and the queue rests.
+// Lets the first of a queue go on, and drops it once it has nothing more to show or fails. Without its panel it is
+// dropped too, and the queue rests.
 void Serve(std::vector<ZQ_SpeGeneral>& queue, int& counter) {
   const Ref<ZQ_SpeFishPanel> panel = queue.front().panel;
-  const bool goesOn = panel && panel->CheckShowPanel();
+  bool goesOn = false;
+  if (panel) Guarded("CheckShowPanel", [&] { goesOn = panel->CheckShowPanel(); });
   if (!goesOn && !queue.empty()) queue.erase(queue.begin());
   if (panel) counter = kTicksBetweenLooks;
 }

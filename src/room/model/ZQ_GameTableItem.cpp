@@ -78,6 +78,10 @@ uint32_t ZQ_GameTableItem::GetMaxMultiplyPower() const {
   return BetLadder::OfRooms().HighestOffered([](int) { return true; }).value_or(0);
 }
 
+bool ZQ_GameTableItem::ShotsAreFree() const {
+  return m_iSpecialSceneStatus != 0 && GDUtil::GameGlobalParam()->IsPowerRoom();
+}
+
 bool ZQ_GameTableItem::IsAwardFish(int iFishType) const {
   REPLACEABLE(this, iFishType);
   return std::ranges::find(m_listAwardFishID, iFishType) != m_listAwardFishID.end();

@@ -111,6 +111,8 @@ class ZQ_GameTableItem : public FactoryTableItem {
 
   int GetGunShotNetLevel(uint32_t iCurBets) const;
   uint32_t GetMaxMultiplyPower() const;
+  // In the secret realm of a power room.
+  bool ShotsAreFree() const;
   bool IsAwardFish(int iFishType) const;
   bool IsGourdReleaseFish(int iFishType) const;
   // Draws the seats that a serial bomb hops over.

@@ -110,7 +110,6 @@ class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public Roo
   void BookOwnShot(const UdpNewShotReqDef& shot);
   void ChargeOwnShot(int bet, int charge);
   void ConfirmShot(ZQ_GamePlayerNode& shooter, int gun, int charge);
-  bool ShotsAreFree() const;
   void HandleNewShot(const UdpNewShotReqDef& shot);
   void HandleShotRes(const UdpShotResDef& shot);
   void HandleShotFail(const UdpShotFailNoticeDef& refusal);

@@ -105,13 +105,9 @@ void ZQ_GameUdpGunCommand::ChargeOwnShot(int bet, int charge) {
     own.ReduceMoney(charge);
   } else if (globalParam()->m_bIsFreeMatchRoom) {
     own.ReduceFreeMatchShotNum(1);
-  } else if (!ShotsAreFree()) {
+  } else if (!tableItem()->ShotsAreFree()) {
     own.ReduceMoney(charge);
   }
-}
-
-bool ZQ_GameUdpGunCommand::ShotsAreFree() const {
-  return globalParam()->IsPowerRoom() && tableItem()->m_iSpecialSceneStatus != 0;
 }
 
 void ZQ_GameUdpGunCommand::HandleNewShot(const UdpNewShotReqDef& shot) {
@@ -134,7 +130,8 @@ void ZQ_GameUdpGunCommand::HandleShotRes(const UdpShotResDef& shot) {
   last.iPos = shot.cPos;
   last.iVirtual = shot.cVirtualPos;
   last.iPenetrateNum(shot.cPenetrateNum);
-  ConfirmShot(*shooter, last.iVirtual, ShotsAreFree() ? 0 : last.iShotLevel * last.iBetValue * last.iPenetrateNum());
+  const int cost = last.iShotLevel * last.iBetValue * last.iPenetrateNum();
+  ConfirmShot(*shooter, last.iVirtual, tableItem()->ShotsAreFree() ? 0 : cost);
 }
 
 void ZQ_GameUdpGunCommand::ConfirmShot(ZQ_GamePlayerNode& shooter, int gun, int charge) {

@@ -96,6 +96,7 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
       break;
     case kRefused:
       ShowRoomTip(content);
+      StopAuto(m_iLastPropClick);
       break;
     case kRefusedSilently:
       return;
@@ -225,8 +226,9 @@ void ZQ_OperationPanel::ShowCrgeGemPanel() {
 
 void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
-  if (iPropIndex >= 0 && iPropIndex < kRegularSlots && m_iAutoUsePropStates[iPropIndex] == 1)
-    OnClick(Button(iPropIndex));
+  const bool isAnswerAwaited = playerNode()->m_bAlreadyUsePropReq || playerNode()->m_bAlreadyUseSkillReq;
+  if (iPropIndex < 0 || iPropIndex >= kRegularSlots || isAnswerAwaited) return;
+  if (m_iAutoUsePropStates[iPropIndex] == 1) OnClick(Button(iPropIndex));
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {

@@ -111,6 +111,15 @@ TEST_F(OperationBar, ALongPressRepeatsTheLockUntilItsMaskIsTapped) {
   EXPECT_FALSE(Me().bContainLockFishStatus());
 }
 
+TEST_F(OperationBar, ARefusalEndsAutomaticUse) {
+  Sit({{kLockCard, 5}});
+  Table().m_iSpecialSceneCross = 1;
+  Bar().SetAutoEffByIndex(kLock, true, true);
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("eff_kuang_0"));
+  EXPECT_EQ(user.account.PropCount(kLockCard), 5);
+}
+
 TEST_F(OperationBar, RefusalsSayWhyAndCostNothing) {
   Sit({}, 9);
   Tap(kLock);

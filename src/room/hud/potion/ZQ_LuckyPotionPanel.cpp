@@ -45,6 +45,7 @@ int64_t AnyShareOf(int64_t left) {
 }  // namespace
 
 void ZQ_LuckyPotionPanel::processPart::Init(Ref<GameObject> obj, int index) {
+  REPLACEABLE(this, obj, index);
   m_obj = obj;
   m_iIndex = index;
   m_barSpr = obj->Find<UISprite>("bar_spr");
@@ -54,6 +55,7 @@ void ZQ_LuckyPotionPanel::processPart::Init(Ref<GameObject> obj, int index) {
 }
 
 void ZQ_LuckyPotionPanel::processPart::Show(int iLeftTime) {
+  REPLACEABLE(this, iLeftTime);
   m_iLeftTime = iLeftTime;
   m_barSpr->SetFillAmount(Fill());
   MoveWater();
@@ -62,11 +64,13 @@ void ZQ_LuckyPotionPanel::processPart::Show(int iLeftTime) {
 }
 
 void ZQ_LuckyPotionPanel::processPart::Disappear() {
+  REPLACEABLE(this);
   m_iLeftTime = 0;
   m_obj->SetActive(false);
 }
 
 bool ZQ_LuckyPotionPanel::processPart::CheckShow() {
+  REPLACEABLE(this);
   if (!m_obj->ActiveSelf()) return false;
   m_iLeftTime = std::max(m_iLeftTime - 1, 0);
   m_barSpr->SetFillAmount(Fill());
@@ -87,6 +91,7 @@ void ZQ_LuckyPotionPanel::processPart::ShowWater(bool shown) {
 }
 
 void ZQ_LuckyPotionPanel::boxPart::Init(Ref<GameObject> obj) {
+  REPLACEABLE(this, obj);
   m_obj = obj;
   m_goldNumLab = obj->Find<UILabel>("gold_num");
   m_ani = obj->Find<SkeletonPlayer>("box_skeleton");
@@ -97,6 +102,7 @@ void ZQ_LuckyPotionPanel::boxPart::Init(Ref<GameObject> obj) {
 }
 
 void ZQ_LuckyPotionPanel::boxPart::ShowAni(int64_t share, int64_t bet, int delay, Vec3 showPos, Vec3 endPos) {
+  REPLACEABLE(this, share, bet, delay, showPos, endPos);
   m_iGoldNum = share;
   m_iBet = bet;
   m_ani->SetAnimationName("chuxian");
@@ -120,6 +126,7 @@ void ZQ_LuckyPotionPanel::boxPart::ShowAni(int64_t share, int64_t bet, int delay
 }
 
 bool ZQ_LuckyPotionPanel::boxPart::CheckShow() {
+  REPLACEABLE(this);
   if (m_iDelay >= 1) {
     if (--m_iDelay == 0) m_obj->SetActive(true);
     return true;

@@ -195,6 +195,10 @@ void PlayMainSubContain::RefreshGold(int64_t iMoney) {
 
 void PlayMainSubContain::SetFreeMatchShotNum(int iShotNum) {
   REPLACEABLE(this, iShotNum);
+  if (!m_queLongAddGold.Empty()) {
+    m_queLongAddGold.Clear();
+    return ResetGold(iShotNum);
+  }
   const int change = static_cast<int>(iShotNum - m_iGoldNum);
   change >= 1 ? AddGold(change) : ReductionGold(-int64_t{change});
 }

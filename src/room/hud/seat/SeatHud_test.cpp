@@ -249,6 +249,14 @@ TEST_F(SeatHud, GainsAreCountedByOneTimerAndNoneIsLostToACost) {
   EXPECT_LE(readout.m_queUseRiseNum.size(), 11);
 }
 
+TEST_F(SeatHud, ShotsOfAMatchAreCountedOnceHoweverFastTheyAreTold) {
+  PlayMainSubContain& readout = OwnReadout();
+  readout.ResetGold(0);
+  for (const int left : {1200, 1199, 1198}) readout.SetFreeMatchShotNum(left);
+  RunSeconds(2);
+  EXPECT_EQ(readout.m_iGoldNum, 1198);
+}
+
 TEST_F(SeatHud, GemsThatAreSpentBeforeTheyLandDontStayOnTheCounter) {
   PlayMainSubContain& readout = OwnReadout();
   readout.ResetGem(5);
@@ -302,6 +310,9 @@ TEST_F(SeatHud, AnnouncementsEndByThemselves) {
   RunSeconds(2.5);
   EXPECT_FALSE(Shows("ZQ_ScreenEffPanel"));
   EXPECT_FALSE(countdown);
+  // And a late one finds nothing to end.
+  Hud().ScreenEffPanel()->Display(ZQ_ScreenEffPanel::FISH_COMING_OVER, 0);
+  EXPECT_FALSE(Shows("ZQ_ScreenEffPanel"));
 }
 
 }  // namespace

@@ -357,9 +357,8 @@ void ZQ_PlaneInfoPanel::RemovePlayer(int iPos) {
   SetLottStatus(iPos, false);
   HideExpression(slot);
   for (const auto* sprites : {&m_chatSpr, &m_betBgs, &m_effSkill}) (*sprites)[slot]->SetVisible(false);
-  for (const auto* objects : {&m_eff_jackpot, &m_eff_cor, &m_supportBulletTips, &m_gos}) {
-    (*objects)[slot]->SetActive(false);
-  }
+  for (const auto* objects : {&m_eff_jackpot, &m_eff_cor, &m_gos}) (*objects)[slot]->SetActive(false);
+  HideSupportTip(slot);
   m_playerDisPos[iPos] = kNoSlot;
   if (!IsOwnSeat(iPos)) return;
   auto_btn->SetVisible(false);

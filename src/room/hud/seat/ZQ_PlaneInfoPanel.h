@@ -280,5 +280,6 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   void HideExpression(int slot);
   void AgeBubbles(int slot);
   void AgeTips(int slot);
+  void HideSupportTip(int slot);
   void AgeEffects(int slot);
 };

@@ -165,13 +165,16 @@ void ZQ_PlaneInfoPanel::AgeTips(int slot) {
     m_gos[slot]->SetActive(false);
   }
 
-  GameObject& supportTip = *m_supportBulletTips[slot];
-  if (!supportTip.ActiveSelf() || !IsOlderThan(lastPlayTime[slot], kTipSeconds)) return;
+  if (m_supportBulletTips[slot]->ActiveSelf() && IsOlderThan(lastPlayTime[slot], kTipSeconds)) HideSupportTip(slot);
+}
+
+void ZQ_PlaneInfoPanel::HideSupportTip(int slot) {
+  GameObject& tip = *m_supportBulletTips[slot];
   // Looks the effects up by name, because `supportEff` may be another seat's by now.
-  for (const Ref<GameObject>& child : supportTip.Children()) {
+  for (const Ref<GameObject>& child : tip.Children()) {
     if (child->name.starts_with("eff_ui_")) child->SetActive(false);
   }
-  supportTip.SetActive(false);
+  tip.SetActive(false);
 }
 
 void ZQ_PlaneInfoPanel::SetLottStatus(int cPos, bool bIsInLott) {

@@ -47,6 +47,8 @@ void ZQ_ScreenEffPanel::InitFishComing(int type) {
 
 void ZQ_ScreenEffPanel::Display(int type, int param) {
   REPLACEABLE(this, type, param);
+  const bool isTideShown = eff_camera_bg->ActiveSelf() && layer_2->ActiveSelf();
+  if (type == FISH_COMING_OVER && !isTideShown) return;  // it has ended by itself
   mask->SetActive(type != FISH_COMING_OVER);
   EnterScene();
   CancelLater(&ZQ_ScreenEffPanel::Hide);
@@ -54,10 +56,7 @@ void ZQ_ScreenEffPanel::Display(int type, int param) {
 
   m_sceneTipPart->SetActive(false);
   if (type == FISH_COMING) return SetFishComeEffVisible(true);
-  if (type == FISH_COMING_OVER) {
-    if (eff_camera_bg->ActiveSelf()) ShowFishComeOverAni();
-    return;
-  }
+  if (type == FISH_COMING_OVER) return ShowFishComeOverAni();
   eff_camera_bg->SetActive(false);
   if (type == MASK_FOR_SEAT) {
     m_iStatus = 0;

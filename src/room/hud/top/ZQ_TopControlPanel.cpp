@@ -56,7 +56,7 @@ void ZQ_TopControlPanel::ShowNextTop(bool hideNowShow) {
 
 void ZQ_TopControlPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  if (!go.Is(changeBtn) || RoomNowSeconds() <= lastRecordTick) return;
+  if (!go.Is(changeBtn) || RoomNowSeconds() == lastRecordTick) return;
   lastRecordTick = RoomNowSeconds();
   ShowNextTop(true);
 }
