@@ -18,6 +18,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/scene/Lobby.h"
+#include "room/matches/MatchEntry.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/PanelRecipe.h"
@@ -31,7 +32,6 @@ constexpr Vec3 kPlaceOfPrizeMatchTime{-25, -160, 0};
 constexpr double kFirstAppears = 0.1;
 constexpr double kNextAppears = 0.15;
 constexpr double kLeavingSeconds = 0.6;
-constexpr int kFreeMatchArena = 4;
 
 void BringBackHomeScreen() {
   Lobby().LbStartPanelH5()->ShowPanel(true, false);
@@ -128,7 +128,7 @@ void ZQ_ArenaPanel::NewerGuideFreeMatch() {
 
 void ZQ_ArenaPanel::EnterPrizeMatch() {
   if (m_bInGame && !ZQ_GlobalData::ifLoginParams2[login_switches::kMayJoinMatch]) {
-    ShowAlert("您的充值金额尚未满足大奖赛需求！");
+    ShowAlert(kRechargeTooLowForMatch);
   } else if (ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) {
     Jump(JumpMatchFunc);
   }
@@ -136,8 +136,13 @@ void ZQ_ArenaPanel::EnterPrizeMatch() {
 
 void ZQ_ArenaPanel::EnterFreeMatch() {
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
+  Jump(&ZQ_ArenaPanel::JumpToFreeMatch);
+}
+
+void ZQ_ArenaPanel::JumpToFreeMatch() {
+  constexpr int kFreeMatchArena = 4;
   ZQ_GlobalData::g_iArenaType = kFreeMatchArena;
-  Jump(JumpFreeMatchFunc);
+  JumpFreeMatchFunc();
 }
 
 void ZQ_ArenaPanel::Jump(const MessageCallBack& jump) {

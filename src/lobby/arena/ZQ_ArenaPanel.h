@@ -31,6 +31,7 @@ class ZQ_ArenaPanel : public BasePanel {
   std::vector<Ref<UIButton>> listShowMatchBtn;
   bool m_bStart = false;
 
+  static void JumpToFreeMatch();
   static Ref<ZQ_ArenaPanel> GetInstance();
   void Start() override;
   void Display();

@@ -2,9 +2,6 @@
 #include "data/config/ConfigManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_RoomProfiles.h"
-#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
-#include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
@@ -19,9 +16,8 @@
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "login/ZQ_LoadingRoot.h"
-#include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
-#include "ui/dialogs/ShowAlert.h"
+#include "room/matches/MatchEntry.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
@@ -30,10 +26,7 @@ using global_data::IsOneOf;
 
 namespace {
 
-constexpr int kFreeMatchArena = 4;
 constexpr int kTutorialFinishedRecord = 700;
-constexpr int kLeastRechargeForMatch = 500;
-constexpr int kLeastMatchGold = 1;
 
 bool IsOnNormalChooser(int room) {
   return IsOneOf(room, {ROOM_XINSHOU, ROOM_CHUJI, ROOM_ZHONGJI, ROOM_GAOJI, ROOM_ZHONGJI_CHOOSE});
@@ -43,12 +36,7 @@ bool IsOnSuperChooser(int room) { return IsOneOf(room, {ROOM_PLANE, ROOM_BANQUET
 
 void LogUnknownRoom(int room) { Log::Error("Switch roomID={}=========== roomID unknow!", room); }
 
-// Whether the player has unlocked that bet. If not, an alert says so.
-bool HasUnlockedBet(int least) {
-  if (Player().m_iGunBetValue >= least) return true;
-  ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", least * ZQ_GlobalData::CLIENT_BET));
-  return false;
-}
+MatchEntrant Entrant() { return {Player().m_iGunBetValue, Player().m_iMoney.gold}; }
 
 void HideLoadingScreen() {
   if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
@@ -172,18 +160,13 @@ void ZQ_LbMainMediator::SwitchWithoutChooser(int room) {
   ZQ_GlobalData::ifSwitchRoom = false;  // no chooser will clear it, and while it is set the lobby takes no input
   if (room == ROOM_MATCH) return SwitchToPrizeMatch();
   if (room != ROOM_FREE_MATCH) return LogUnknownRoom(room);
-  ZQ_GlobalData::g_iArenaType = kFreeMatchArena;
-  ZQ_ArenaPanel::JumpFreeMatchFunc();
+  ZQ_ArenaPanel::JumpToFreeMatch();
   HideLoadingScreen();
 }
 
 void ZQ_LbMainMediator::SwitchToPrizeMatch() {
-  if (ZQ_GlobalData::IsInZQGame() && GDUtil::myPlay()->m_iInfullCount < kLeastRechargeForMatch) {
-    ShowAlert("您的充值金额尚未满足大奖赛需求！");
-  } else {
-    if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
-    ZQ_ArenaPanel::JumpMatchFunc();
-  }
+  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
+  ZQ_ArenaPanel::JumpMatchFunc();
   HideLoadingScreen();
 }
 
@@ -200,26 +183,13 @@ void ZQ_LbMainMediator::CheckSkipStartPanel() {
 
 void ZQ_LbMainMediator::OnJumpMatch() {
   REPLACEABLE(this);
-  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
-  const auto match = ZQ_MatchProfiles::GetMatchConf();
-  if (match && !HasUnlockedBet(match->m_iMinBet)) return;
-  if (Player().m_iMoney < kLeastMatchGold) {
-    const Action recharge{this, [this] { ChooseScenePanel()->CallCrgePanel(); }};
-    return ShowAlert(fmt::format("金币达到{}才可以参加大奖赛！", kLeastMatchGold),
-                     {.confirmed = recharge, .closable = true});
-  }
-  ChooseScenePanel()->EnterRoom(ROOM_MATCH);
+  const Action recharge{this, [this] { ChooseScenePanel()->CallCrgePanel(); }};
+  if (MayEnterPrizeMatch(Entrant(), recharge)) ChooseScenePanel()->EnterRoom(ROOM_MATCH);
 }
 
 void ZQ_LbMainMediator::OnJumpFreeMatch() {
   REPLACEABLE(this);
-  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
-  if (!HasUnlockedBet(ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
-  const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
-  if (Player().m_iMoney < leastGold) {
-    return ShowAlert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
-  }
-  ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH);
+  if (MayEnterFreeMatch(Entrant())) ChooseScenePanel()->EnterRoom(ROOM_FREE_MATCH);
 }
 
 void ZQ_LbMainMediator::gotoSmallGame() { REPLACEABLE(this); }

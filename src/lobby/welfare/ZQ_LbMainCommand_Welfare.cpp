@@ -6,7 +6,6 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -14,7 +13,7 @@
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/MsgUtil.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/shop/HeartwarmingGift.h"
 #include "lobby/welfare/SignInRewards.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "net/records/lobby/InventoryKinds.h"
@@ -134,20 +133,9 @@ void ZQ_LbMainCommand::HandleGetDailySign(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleFuliCenterAwardRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  RecordReader reader(pMsg);
-  const auto head = reader.ReadWhole<WelfareCenterResDef>();
-  if (!head || head->iWelfareType != WelfareCenterReqDef::kWarmHeartGift) return;
-  GetAwardStruct award{.type = GetAwardStruct::kWelfare};
-  for (const WelfareAwardItem& item : reader.ReadList<WelfareAwardItem>(head->iAwardSize)) {
-    award.awardId.push_back(item.iAwardId);
-    award.awardNum.push_back(item.iAwardNum);
-    Player().Grant(item.iAwardId, item.iAwardNum);
+  if (const auto items = heartwarming_gift::Read(pMsg)) {
+    heartwarming_gift::Present(*items, [](int id, int count) { Player().Grant(id, count); });
   }
-  Global::ifGetNuanXinBag = false;
-  RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
-  RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
-  ZQ_ShopPanel::GetInstance()->FlashPanel();
-  ZQ_GetAwardPanel::OfScene()->Display(award);
 }
 
 void ZQ_LbMainCommand::HandleLumioShare(const Bytes& pMsg) {

@@ -17,6 +17,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/matches/MatchEntry.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
@@ -201,8 +202,9 @@ void ZQ_MatchPanel::HandleClickSignUp() {
     case kPlayed:
       return SignUp();
     case kPlaying:
-      if (Me().GetRealGold() > 0) return ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
-      ShowAlert("金币达到1才可以参加大奖赛！", {.confirmed = {this, &ZQ_MatchPanel::ShowCrgePanel}, .closable = true});
+      if (HasGoldForPrizeMatch(Me().GetRealGold(), {this, &ZQ_MatchPanel::ShowCrgePanel})) {
+        return ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
+      }
       ShowPanel(false);
       return;
     case kOver:
@@ -229,10 +231,7 @@ void ZQ_MatchPanel::SignUp() {
 // An alert says what is missing.
 bool ZQ_MatchPanel::MaySignUp() {
   const ZQ_GamePlayerNode& me = Me();
-  if (int64_t{me.m_iCurMaxBetValue_Sever} < Rules().m_iMinBet) {
-    ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", ShownLeastBet()));
-    return false;
-  }
+  if (!HasBetForMatch(me.m_iCurMaxBetValue_Sever, Rules().m_iMinBet)) return false;
   if (!HasSignUpsLeft()) {
     ShowAlert("今日挑战次数已用完，明天再继续吧！", {.closable = true});
     return false;

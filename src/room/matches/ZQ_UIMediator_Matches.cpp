@@ -1,8 +1,6 @@
 #include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_RoomProfiles.h"
-#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/MatchRecords.h"
@@ -23,19 +21,12 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
-#include "ui/dialogs/ShowAlert.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
 
-// Whether the player has unlocked that bet. If not, an alert says so.
-bool RequireUnlockedBet(const ZQ_GamePlayerNode& player, int64_t bet) {
-  if (player.m_iCurMaxBetValue_Sever >= bet) return true;
-  ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", bet * ZQ_GlobalData::CLIENT_BET));
-  return false;
-}
+MatchEntrant Entrant(const ZQ_GamePlayerNode& player) { return {player.m_iCurMaxBetValue_Sever, player.GetRealGold()}; }
 
 struct PrizeMatch : HudHandler {
   void MatchRanked(const MatchRankInfo& ranks) {
@@ -113,20 +104,11 @@ void ZQ_UIMediator::EndOwnMatch() {
 
 void ZQ_UIMediator::OnJumpMatch() {
   REPLACEABLE(this);
-  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
-  if (!RequireUnlockedBet(*playerNode(), ZQ_MatchProfiles::GetMatchConf()->m_iMinBet)) return;
-  if (playerNode()->GetRealGold() > 0) return MatchBoardPanel()->GoToMatchRoom();
   const MessageCallBack topUp{this, [this] { InfullPanel()->VipInfull(); }};
-  ShowAlert("金币达到1才可以参加大奖赛！", {.confirmed = topUp, .closable = true});
+  if (MayEnterPrizeMatch(Entrant(*playerNode()), topUp)) MatchBoardPanel()->GoToMatchRoom();
 }
 
 void ZQ_UIMediator::OnJumpFreeMatch() {
   REPLACEABLE(this);
-  if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::ALL_MATCH)) return;
-  if (!RequireUnlockedBet(*playerNode(), ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
-  const int64_t leastGold = ZQ_RoomProfiles::GetInitiativeGoldMin(ROOM_FREE_MATCH);
-  if (playerNode()->GetRealGold() < leastGold) {
-    return ShowAlert(fmt::format("金币需要大于{}\n才可进入", leastGold * ZQ_GlobalData::CLIENT_BET));
-  }
-  GoToFreeMatch();
+  if (MayEnterFreeMatch(Entrant(*playerNode()))) GoToFreeMatch();
 }

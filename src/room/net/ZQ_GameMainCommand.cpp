@@ -16,7 +16,7 @@
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/shop/HeartwarmingGift.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
@@ -78,28 +78,17 @@ void HandleForgeCloak(const Bytes& message) {
   if (const auto result = RecordReader(message).TryRead<int32_t>()) cloak_forging::ShowOutcome(*result);
 }
 
-void GrantWelfare(const std::vector<WelfareAwardItem>& items) {
-  GetAwardStruct award{.type = GetAwardStruct::kWelfare};
-  for (const WelfareAwardItem& item : items) {
-    award.awardId.push_back(item.iAwardId);
-    award.awardNum.push_back(item.iAwardNum);
-    if (item.iAwardId == Props::g_iVoskPoint) GDUtil::GamePlayerNode()->AddRealGold(item.iAwardNum);
-    // Like coins, the gems that fly from the pop-up only raise the counter.
-    if (item.iAwardId == Props::g_iRedGemID) GDUtil::GamePlayerNode()->AddGem(item.iAwardNum);
-  }
-  RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
-  RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
-  Global::ifGetNuanXinBag = false;
-  ZQ_ShopPanel::GetInstance()->FlashPanel();
-  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(award);
+// Like coins, what flies from the pop-up only raises the counters.
+void CreditToSeat(int id, int count) {
+  if (id == Props::g_iVoskPoint) GDUtil::GamePlayerNode()->AddRealGold(count);
+  if (id == Props::g_iRedGemID) GDUtil::GamePlayerNode()->AddGem(count);
 }
 
 void HandleWelfare(const Bytes& message) {
-  RecordReader reader(message);
-  const auto head = reader.ReadWhole<WelfareCenterResDef>();
-  if (!head || head->iWelfareType != WelfareCenterReqDef::kWarmHeartGift) return;
-  const auto items = reader.ReadList<WelfareAwardItem>(head->iAwardSize);
-  ZQ_UIMediator::Instance()->InfullPanel()->OnRewardSuccess([items] { GrantWelfare(items); });
+  const auto items = heartwarming_gift::Read(message);
+  if (!items) return;
+  ZQ_UIMediator::Instance()->InfullPanel()->OnRewardSuccess(
+      [items] { heartwarming_gift::Present(*items, CreditToSeat); });
 }
 
 // The reply's two nicknames carry the person's name and number.

@@ -17,6 +17,7 @@
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
+#include "room/matches/MatchEntry.h"
 #include "room/model/RoomExit.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -30,7 +31,6 @@ using RoomMode = ZQ_RoomSwitchPanel::RoomMode;
 
 constexpr std::string_view kEntryPrefix = "room_";
 constexpr int kNoRoom = -1;
-constexpr int kFreeMatchArena = 4;
 constexpr int kLeastRechargeForMatch = 500;
 constexpr Vec3 kPlaceOfTabs{-368, 96.5f, 0};
 
@@ -189,24 +189,16 @@ void ZQ_RoomSwitchPanel::SwitchAtRandom() {
   Global::SwitchRoom(m_roomType);
 }
 
-bool ZQ_RoomSwitchPanel::MayCompete(int leastBet) const {
-  if (!HasUnlocked(leastBet)) ShowAlert(fmt::format("至少解锁{}倍炮才能参赛！", leastBet * Global::CLIENT_BET));
-  return HasUnlocked(leastBet);
-}
-
 void ZQ_RoomSwitchPanel::EnterFreeMatch() {
-  if (!MayCompete(ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
-  Global::g_iArenaType = kFreeMatchArena;
-  ZQ_ArenaPanel::JumpFreeMatchFunc();
+  if (!HasBetForMatch(PlayerNode->m_iCurMaxBetValue_Sever, ZQ_FreeMatchProfile::MIN_GUN_BET())) return;
+  ZQ_ArenaPanel::JumpToFreeMatch();
   Hide();
 }
 
 void ZQ_RoomSwitchPanel::EnterPrizeMatch() {
   const auto match = ZQ_MatchProfiles::GetMatchConf();
-  if (match && !MayCompete(match->m_iMinBet)) return;
-  if (Global::IsInZQGame() && PlayerNode->m_iInfullCount < kLeastRechargeForMatch) {
-    return ShowAlert("您的充值金额尚未满足大奖赛需求！");
-  }
+  if (match && !HasBetForMatch(PlayerNode->m_iCurMaxBetValue_Sever, match->m_iMinBet)) return;
+  if (PlayerNode->m_iInfullCount < kLeastRechargeForMatch) return ShowAlert(kRechargeTooLowForMatch);
   if (!ZQ_AlertPanel::GetInstance()->showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
   ZQ_ArenaPanel::JumpMatchFunc();
   Hide();

@@ -73,6 +73,5 @@ class ZQ_RoomSwitchPanel : public BasePanel {
   void EnterFreeMatch();
   void EnterPrizeMatch();
   bool HasUnlocked(int bet) const;
-  bool MayCompete(int leastBet) const;
   void RetireNewcomersRoom();
 };

@@ -16,6 +16,7 @@
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/lottery/ZQ_LottPanel.h"
+#include "room/matches/MatchEntry.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -226,7 +227,7 @@ void ZQ_AwardPoolPanel::OpenLottery() {
 void ZQ_AwardPoolPanel::OpenMatch() {
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
   if (!Global::ifLoginParams2[login_switches::kMayJoinMatch]) {
-    ShowAlert("您的充值金额尚未满足大奖赛需求！", {.seconds = 0});
+    ShowAlert(kRechargeTooLowForMatch, {.seconds = 0});
     return;
   }
   if (!alert.showUpdateVersion(FUNC_TYPE_OPEN::MATCH)) return;
