@@ -12,7 +12,7 @@ class LeftActColumn {
   void Bind();
   void Add(int activity, GameObject& button) const;
   void Remove(int activity) const;
-  // For a panel that is being destroyed.
+  // For a panel that is being destroyed, or whose button has no place in this room.
   void Release(int activity);
 
  private:

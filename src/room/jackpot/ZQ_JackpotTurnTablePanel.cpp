@@ -110,7 +110,6 @@ void ZQ_JackpotTurnTablePanel::UpdateJackpotNum(int index, int64_t num) {
 
 void ZQ_JackpotTurnTablePanel::RefreshJackpotProgress(float progress) {
   REPLACEABLE(this, progress);
-  m_fLottProgress = progress;
   lott_progress->SetFillAmount(progress);
   lott_progress_lab->SetText(fmt::format("{}%", static_cast<int>(std::floor(progress * 100))));
 }

@@ -41,7 +41,6 @@ class ZQ_JackpotTurnTablePanel : public BasePanel {
   Ref<UILabel> win_num;
   Ref<SkeletonPlayer> skeAni;
   std::vector<std::shared_ptr<Curve>> curves;  // how the wheel comes to rest
-  float m_fLottProgress = 0;
   int64_t m_iShowMoney = 0;
   int64_t m_iRealMoneyNum = 0;
   int64_t m_iAddMoneyOnce = 0;

@@ -8,7 +8,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "engine/widgets/UISpriteAnimation.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -110,7 +109,6 @@ void ZQ_NewGuideTaskPanel::Start() {
     m_listDianDian[slot]->SetActive(false);
   }
   m_transFish = GuideTaskBg->Find("fish");
-  m_aniGuideFish = m_transFish->Get<UISpriteAnimation>();
   m_vecFishStartPos = m_transFish->LocalPosition();
   GoToSlot(0);
   Repeat(&ZQ_NewGuideTaskPanel::CheckTaskNotice, kSecondsUntilPolled, kPollingSeconds);

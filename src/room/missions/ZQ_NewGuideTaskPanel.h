@@ -14,7 +14,6 @@ class UIAtlas;
 class UIButton;
 class UILabel;
 class UISprite;
-class UISpriteAnimation;
 class ZQ_GameGlobalParam;
 class ZQ_GamePlayerNode;
 
@@ -39,7 +38,6 @@ class ZQ_NewGuideTaskPanel : public BasePanel, public TopControlInterface {
   Ref<GameObject> GuideTaskBg;
   Ref<GameObject> m_transFish;
   Ref<ZQ_GamePlayerNode> mySelf;
-  Ref<UISpriteAnimation> m_aniGuideFish;
   Vec3 m_vecFishStartPos{0};
   Vec3 m_vecFishBeginPos{0};
   float GUIDE_TASK_MOVE_LEN = 0;  // from there to the current slot; negative in the second row

@@ -36,12 +36,6 @@ class ZQ_TaskPanel : public BasePanel, public TopControlInterface, public RoomMo
   Ref<GameObject> Task;
   Ref<GameObject> eff_add_jifen;
   int m_iTimeLimit = 0;  // seconds left
-  Ref<UISprite> turn_num_spr;
-  Ref<UISprite> progress_spr;
-  Ref<UISprite> self_flag_spr;
-  Ref<UISprite> other_flag_spr_0;
-  Ref<UISprite> other_flag_spr_1;
-  Ref<UISprite> other_flag_spr_2;
 
   // The newcomer's card
   Ref<GameObject> NewPlayerTask;

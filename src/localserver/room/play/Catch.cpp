@@ -189,7 +189,7 @@ void Catch::ReportKills() const {
   for (const Victim& victim : victims) {
     if (victim.name.iFishMainID == 0) continue;
     RoomHooks::Raise(&RoomHooks::Row::fishKilled, player,
-                     {victim.name.sFishType, victim.worth, static_cast<int>(head.usBetValue), IsOfBullet()});
+                     {victim.name.sFishType, victim.worth, static_cast<int>(head.usBetValue)});
   }
 }
 

@@ -39,7 +39,6 @@ struct Kill {
   int fishType = 0;
   int points = 0;
   int bet = 0;
-  bool byBullet = true;  // else by a blast or a weapon
 };
 
 // The events of a visit that a feature wants to hear of, in a constant of its file:

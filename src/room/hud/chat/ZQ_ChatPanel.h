@@ -14,7 +14,6 @@ class ZQ_ChatPanel : public BasePanel {
   Ref<UITable> expression_table;
   Ref<UISprite> expression_bg_spr;
   Ref<UIButton> one_expression_btn;  // the model of the nine
-  Ref<UIButton> expression_btn;
   Ref<UISprite> mask;
   bool m_bAllowUseExpression = false;
   std::vector<Ref<GameObject>> m_listExpressionBtn;

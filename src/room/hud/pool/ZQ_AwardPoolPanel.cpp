@@ -68,7 +68,8 @@ void ZQ_AwardPoolPanel::Start() {
   eff_Award = gameObject->FindDeep("eff_Award");
   eff_Award->SetActive(false);
   eff_newerTask = gameObject->FindDeep("eff_newerTask");
-  gameObject->FindDeep("newerTask")->SetActive(false);
+  newerTask_ = gameObject->FindDeep("newerTask");
+  newerTask_->SetActive(false);
 
   free_match_spr->SetVisible(false);
   match_spr->SetVisible(false);
@@ -89,11 +90,10 @@ void ZQ_AwardPoolPanel::Start() {
 
 void ZQ_AwardPoolPanel::Init() {
   REPLACEABLE(this);
-  m_myPlayerNode = GDUtil::GamePlayerNode();
   if (Global::IsCaiShenRoom()) return;
   BindLuaScript();
   if (const Ref<GameObject> root = gameObject->Find("awardRoot")) column_.Add(kActivityId, *root);
-  m_iCurGoldNumInLab = m_myPlayerNode->m_iCurAwardPoolGoldNum;
+  m_iCurGoldNumInLab = Me().m_iCurAwardPoolGoldNum;
   SetVisible(true);
   if (CanDraw() && !Global::s_bNeedNewerGuide) HandleExtend(true);
   ShowNewerTaskOrMatch();
@@ -180,7 +180,7 @@ void ZQ_AwardPoolPanel::ShowNewerTaskOrMatch() {
 void ZQ_AwardPoolPanel::UpdateNewerTaskProgess() {
   REPLACEABLE(this);
   const ZQ_GamePlayerNode& me = Me();
-  gameObject->FindDeep("newerTask")->SetActive(me.IfShowNewerTask());
+  newerTask_->SetActive(me.IfShowNewerTask());
   if (!me.IfShowNewerTask()) return;
   const int needed = ZQ_NewerTaskProfiles::GetNewerTaskAttribute(me.m_iNewTaskStep)->m_iTaskNeedNum;
   int progress = 0;
@@ -282,7 +282,6 @@ void ZQ_AwardPoolPanel::HidePool() {
   contain->SetVisible(false);
   control->SetVisible(false);
   eff_Award->SetActive(false);
-  column_.Remove(kActivityId);
   column_.Release(kActivityId);
 }
 

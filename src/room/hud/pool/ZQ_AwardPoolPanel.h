@@ -41,7 +41,6 @@ class ZQ_AwardPoolPanel : public BasePanel {
   int m_iCurGoldNumInLab = 0;
   int m_iShowGoldNum = 0;  // where the count ends
   int m_iAddGoldOnce = 0;
-  Ref<ZQ_GamePlayerNode> m_myPlayerNode;
   bool bStarted = false;
 
   void Start() override;
@@ -79,4 +78,5 @@ class ZQ_AwardPoolPanel : public BasePanel {
   void HidePool();
 
   LeftActColumn column_;
+  Ref<GameObject> newerTask_;
 };

@@ -50,11 +50,6 @@ void ZQ_GameGetAwardPanel::Start() {
 int ZQ_GameGetAwardPanel::AwardCount() const { return std::min(m_iAwardId.size(), m_iAwardNum.size()); }
 int ZQ_GameGetAwardPanel::ShownCount() const { return std::min(AwardCount(), kSlots); }
 
-void ZQ_GameGetAwardPanel::LaterAnew(void (ZQ_GameGetAwardPanel::*step)(), double delay) {
-  CancelLater(step);
-  Later(step, delay);
-}
-
 void ZQ_GameGetAwardPanel::Display(const GameGetAwardStruct& getAward, Callback<void()> complete) {
   REPLACEABLE(this, getAward, complete);
   // The last display may still be closing, and must neither hide this one nor take its action.
@@ -124,8 +119,8 @@ void ZQ_GameGetAwardPanel::showSingle() {
     awardLabs[bangBangBangIndex++]->SetVisible(true);
   }
   if (bangBangBangIndex < ShownCount()) return Later(&Awards::showSingle, kSecondsBetweenAwards);
-  LaterAnew(&Awards::ShowNum, 0.5);
-  LaterAnew(&Awards::ShowReceive, 0.3);
+  Reschedule(&Awards::ShowNum, 0.5);
+  Reschedule(&Awards::ShowReceive, 0.3);
 }
 
 void ZQ_GameGetAwardPanel::ShowNum() {
@@ -172,7 +167,7 @@ void ZQ_GameGetAwardPanel::Complete() {
 
 void ZQ_GameGetAwardPanel::OnLottOver() {
   REPLACEABLE(this);
-  LaterAnew(&Awards::HidePanel, 0.5);
+  Reschedule(&Awards::HidePanel, 0.5);
   gameObject->Get<ClipPlayer>()->Play();
 }
 

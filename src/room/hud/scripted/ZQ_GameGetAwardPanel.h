@@ -54,5 +54,4 @@ class ZQ_GameGetAwardPanel : public BasePanel {
   int ShownCount() const;
   void LayOut();
   void PlaceRow(int row, int firstSlot, int count);
-  void LaterAnew(void (ZQ_GameGetAwardPanel::*step)(), double delay);
 };

@@ -40,7 +40,7 @@ void ZQ_ScreenEffPanel::InitFishComing(int type) {
   greenscreen_tc = eff_camera_bg->Find("layer_0/greenscreen_tc");
   layer_2 = eff_camera_bg->Find("layer_2");
   layer_3 = eff_camera_bg->Find("layer_3");
-  m_leafAnimState = m_leafAnim = eff_camera_bg->Find<SkeletonPlayer>("layer_1/leaf_pass");
+  m_leafAnim = eff_camera_bg->Find<SkeletonPlayer>("layer_1/leaf_pass");
   m_leafAnim->ClearTracks();
   m_leafAnim->SetToSetupPose();
 }
@@ -78,7 +78,7 @@ void ZQ_ScreenEffPanel::ShowResultPanel() { REPLACEABLE(this); }
 
 void ZQ_ScreenEffPanel::SetFishComeEffVisible(bool bVisible) {
   REPLACEABLE(this, bVisible);
-  m_leafAnimState->SetAnimation(0, bVisible ? "jungle_game_zc_rc" : "jungle_game_zc_tc", false);
+  m_leafAnim->SetAnimation(0, bVisible ? "jungle_game_zc_rc" : "jungle_game_zc_tc", false);
   for (const Ref<GameObject>& layer : {greenscreen_rc, layer_2, layer_3}) layer->SetActive(bVisible);
   greenscreen_tc->SetActive(!bVisible);
   if (!bVisible) return Later(&ZQ_ScreenEffPanel::Hide, kSecondsOfGoing);

@@ -15,9 +15,8 @@ class ZQ_ScreenEffPanel : public PopUpPanel {
   Ref<GameObject> mask;
   Ref<GameObject> eff_camera_bg;
   Ref<SkeletonPlayer> m_leafAnim;
-  Ref<SkeletonPlayer> m_leafAnimState;  // the same: a player is its own state
-  Ref<GameObject> greenscreen_rc;       // coming in
-  Ref<GameObject> greenscreen_tc;       // going out
+  Ref<GameObject> greenscreen_rc;  // coming in
+  Ref<GameObject> greenscreen_tc;  // going out
   Ref<GameObject> layer_2;
   Ref<GameObject> layer_3;
   bool m_bAniOver = false;

@@ -1,14 +1,11 @@
 #pragma once
 
-#include <map>
-
 #include "ui/framework/BasePanel.h"
 
 // The launches of warheads from the seats' guns, shown over the sea.
 class ZQ_SupportBulletPanel : public BasePanel {
  public:
   bool mStart = false;
-  std::map<std::string, std::vector<Ref<GameObject>>> m_dicGOPool;
 
   void Start() override;
 

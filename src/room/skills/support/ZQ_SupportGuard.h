@@ -10,7 +10,6 @@ class ZQ_SupportGuard : public ZQ_SupportBase {
   Ref<GameObject> m_bombEff;
   Ref<ParticleSystem> particleSystem;  // its trail
   std::string resPath = "shendeng_prop3D_prefab";
-  std::vector<Ref<GameObject>> m_lisGuards;
 
   ZQ_SupportGuard() = default;
   explicit ZQ_SupportGuard(int propId);
