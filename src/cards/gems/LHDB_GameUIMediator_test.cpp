@@ -1,6 +1,7 @@
 #include "cards/gems/GemScene_test.h"
 #include "cards/gems/LHDB_GameGlobalParams.h"
 #include "cards/gems/view/LHDB_GameMsgWaitPanel.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Application.h"
 #include "localserver/cards/gems/GemOdds.h"
 #include "net/DispatcherUtil.h"
@@ -134,6 +135,10 @@ TEST_F(InGems, OnlyAWholeAndSuccessfulRechargeChangesTheGold) {
   EXPECT_EQ(TextOf("money_num"), before);
   Hear(LHDB_Msg::REFRESH_USER_MSG, RefreshUserRes{.iMoney = 1'234'567});
   EXPECT_EQ(TextOf("money_num"), "123,4567");
+
+  ZQ_GlobalData::CLIENT_BET = 100;
+  Hear(LHDB_Msg::REFRESH_USER_MSG, RefreshUserRes{.iMoney = 12'345});
+  EXPECT_EQ(TextOf("money_num"), "123,4500");
 }
 
 TEST_F(InGems, GarbledMessagesBreakNothing) {

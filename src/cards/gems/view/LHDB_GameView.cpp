@@ -111,13 +111,13 @@ void LHDB_GameView::SetMoneyNum(Gold iMoney, float fAnimTime) {
     return;
   }
   m_iShowMoney = iMoney.gold;
-  money_num->SetText(Stringutil::GetNumTextSpec(iMoney, false));
+  money_num->SetText(Stringutil::GetNumTextSpec(iMoney.GetClientGold(), false));
   ZQ_GlobalData::BigMoneyChangeColer(iMoney.gold, money_num);
 }
 
 void LHDB_GameView::SetMoneyShow(int64_t amount) {
   m_iShowMoney = amount;
-  money_num->SetText(Stringutil::GetNumTextSpec(Gold(amount), false));
+  money_num->SetText(Stringutil::GetNumTextSpec(Gold(amount).GetClientGold(), false));
 }
 
 void LHDB_GameView::OnClick(GameObject& pressed) {
