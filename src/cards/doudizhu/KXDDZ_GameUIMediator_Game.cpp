@@ -281,7 +281,10 @@ void KXDDZ_GameUIMediator::HandleSendCardNotice(const Bytes& pMsg) {
 
   WaitPanel().SetVisible(false);
   KXDDZ_TimerCtrl::Close();
-  if (pos == kOwnPos) StartPanel().CancelHostPlay();
+  if (pos == kOwnPos) {
+    StartPanel().CancelHostPlay();
+    table.iCurSendCardPos = kNoPos;  // the next request may be held back for a while
+  }
   PlayPanel().SetSendCardBtnVisible(false);
   PlayPanel().noBiggerSpr->SetVisible(false);
   if (std::exchange(table.bFirstSend, false)) PutBaseCardsAway();

@@ -2,15 +2,16 @@
 
 #include "cards/CardGameTools.h"
 
-// The table's waits and holds, and the handles of those waits that a button ends early.
+// The table's waits and holds.
 class KXDDZ_Tools : public SceneTools<KXDDZ_Tools> {
  public:
-  static inline RoutineHandle playWait;
-  static inline RoutineHandle bidWait;
   static inline RoutineHandle prizeAnimation;
 
-  void StopPointCoroutine();  // the bid wait
-  void StopDealCoroutine();   // the play wait
+  // The waits for a bid and for a play do nothing at their end: they are for scripts that replace `WaitForSec`.
+  static inline RoutineHandle playWait;
+  static inline RoutineHandle bidWait;
+  void StopPointCoroutine();
+  void StopDealCoroutine();
 
  private:
   void Reconnect() override;

@@ -1,5 +1,6 @@
 #include "cards/doudizhu/draw/KXDDZ_RewardPoolPanel.h"
 
+#include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/Panels.h"
@@ -69,6 +70,7 @@ void KXDDZ_RewardPoolPanel::OnClick(GameObject& go) {
 
 // The rest of a draw waits until the panel is opened again, but the purse shows at once what has been won.
 void KXDDZ_RewardPoolPanel::Close() {
+  if (anim_state == kShuffling) MusicManage::Stop2DEffMusicLoop();
   gameObject->SetActive(false);
   StartPanel().RefreshUserInfo(true);
 }

@@ -26,8 +26,9 @@ class KXDDZ_RewardPoolPanel : public SingletonPanel<KXDDZ_RewardPoolPanel> {
   enum DrawState {
     kIdle = -1,
     kBeginning = 0,
-    kTurningDown = 1,
-    kGathering = 3,
+    kTurningDown,
+    kPrizeFlies,
+    kGathering,
     kShuffling,
     kSpreading,
     kPicking,

@@ -126,7 +126,7 @@ void KXDDZ_RewardPoolPanel::StepDraw() {
       if (HasWaited(kMoveSeconds, kPicking)) OfferCards();
       break;
     case kShowingThePrize:
-      if (HasWaited(kPrizeSeconds, kShowingThePrize)) FlyPrizeToItsCounter();  // which ends well within another wait
+      if (HasWaited(kPrizeSeconds, kPrizeFlies)) FlyPrizeToItsCounter();
       break;
     case kEnding:
       EndDraw();
@@ -141,8 +141,9 @@ Routine KXDDZ_RewardPoolPanel::TurnCardsDown() {
   }
 }
 
-// From both ends of the row.
+// From both ends of the row. Where the panel was closed meanwhile, some cards still lie open.
 void KXDDZ_RewardPoolPanel::GatherCards() {
+  for (const auto& card : propGirdList) card->propGo->Get<KXDDZ_RewardAnimEvent>()->ChangeSprite();
   std::vector<Ref<StateAnimator>> cards = grid_Animators;
   std::reverse(cards.begin() + cards.size() / 2, cards.end());
   tp_list.clear();

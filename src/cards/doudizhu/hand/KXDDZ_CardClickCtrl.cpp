@@ -36,7 +36,6 @@ void ForgetStretch() {
 void KXDDZ_CardClickCtrl::Start() {
   REPLACEABLE(this);
   curClickCard = gameObject->Parent()->Parent();
-  playerHand = curClickCard->Parent();
   sprite = curClickCard->Get<KXDDZ_CardSprite>();
   if (!sprite) Log::Error("not found cardSprite {}", curClickCard->name);
   ForgetStretch();
@@ -54,10 +53,11 @@ void KXDDZ_CardClickCtrl::OnPress(bool bpress) {
 
 void KXDDZ_CardClickCtrl::Update() {
   REPLACEABLE(this);
-  const Ref<KXDDZ_CardSprite> touched = down ? CardUnderPointer() : nullptr;
+  if (!down || !sprite || start_index < 0 || IndexInHand(*sprite) != start_index) return;
+  const Ref<KXDDZ_CardSprite> touched = CardUnderPointer();
   if (!touched) return;
   end_index = IndexInHand(*touched);
-  if (start_index < 0 || end_index < 0) return;
+  if (end_index < 0) return;
   CardSpriteManage::CloseAllCardsShadow();
   ForgetStretch();
   const auto [first, last] = std::minmax(start_index, end_index);

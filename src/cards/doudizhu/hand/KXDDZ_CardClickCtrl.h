@@ -18,7 +18,6 @@ class KXDDZ_CardClickCtrl : public Component, public UIEventReceiver {
   static inline bool bFirstClick = false;  // the base cards have arrived raised, and the next touch lowers them
 
   Ref<GameObject> curClickCard;
-  Ref<GameObject> playerHand;
   Ref<KXDDZ_CardSprite> sprite;
 
   void Start() override;

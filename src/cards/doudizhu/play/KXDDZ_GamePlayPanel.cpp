@@ -244,7 +244,7 @@ void KXDDZ_GamePlayPanel::UpdateReadyVisible(int delayTime, int iPos, bool bShow
   readySpr1->SetVisible(bShow);
   if (!bShow) return;
   bStartGame = false;
-  Later(&KXDDZ_GamePlayPanel::PVPWaitTimeOut, delayTime);
+  Reschedule(&KXDDZ_GamePlayPanel::PVPWaitTimeOut, delayTime);
 }
 
 void KXDDZ_GamePlayPanel::PVPWaitTimeOut() {

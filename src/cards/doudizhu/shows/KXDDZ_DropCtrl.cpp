@@ -45,6 +45,9 @@ Vec3 KXDDZ_DropCtrl::GetRandPosition(Vec3 startPosition, float randLength) {
   return startPosition + Vec3{Random::Range(-randLength, randLength), Random::Range(-randLength, randLength), 0};
 }
 
-Ref<GameObject> KXDDZ_DropCtrl::GetGoldGo() { return propPfb->Instantiate(); }
+Ref<GameObject> KXDDZ_DropCtrl::GetGoldGo() {
+  if (!propPfb) throw std::logic_error("no rain has begun yet");
+  return propPfb->Instantiate();
+}
 
 void KXDDZ_DropCtrl::RecycleGoldGo(GameObject& go) { go.Destroy(); }
