@@ -132,6 +132,7 @@ void Game::OnResumedLate() {
 void Game::OnBtnBBBYMoney() {
   if (m_arrPlayerInfo[kOwnPos].cStatus > PS_WAIT_BET_ONE) return OpenDialog()->ShowMsg(TextOf("bbby_error"), Action());
   m_bOpenBBBY = true;
+  Mediator().ShareHoldWithShop();
   InfullRequestManager& bridge = InfullRequestManager::GetInstance();
   bridge.ShowCrgePanel();
   bridge.SetInfullArchiveFunc({this, &Game::StartArchive});

@@ -213,6 +213,16 @@ TEST_F(InHoldem, APaymentOutlastsALongAbsenceAndTheShopIsClosedAfterABet) {
   EXPECT_FALSE(Game().m_bOpenBBBY);
 }
 
+TEST_F(InHoldem, AShopThatOpensDuringAShowdownStillHearsOfItsGold) {
+  ASSERT_TRUE(RunUntil([] { return Table().m_iGameStatus == TB_ST_SHOW_RESULT; }, 60));
+  Game().OnBtnBBBYMoney();
+  localserver::Grant(user.account, localserver::kGold, 7000);
+  dzpk::Mediator().SendRefreshReq();
+  RunSeconds(1);
+  EXPECT_EQ(Me().m_iSelfMoney, user.account.gold);
+  EXPECT_EQ(Table().m_iGameStatus, TB_ST_SHOW_RESULT);
+}
+
 TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   constexpr int kGoldForSixPoints = 511;
   ZQ_InfullManager::GetInstance().Init();

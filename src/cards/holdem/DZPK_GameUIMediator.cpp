@@ -137,11 +137,17 @@ bool Self::IsConnected() const { return m_dispatcher && m_dispatcher->IsConnect(
 // A payment's window gives up sooner than a showdown ends, so word of the gold must get through to it.
 void Self::HoldMessages() {
   if (!m_dispatcher) return;
+  holds_ = true;
   if (!Controller().m_bOpenBBBY) return m_dispatcher->LockMsg();
   m_dispatcher->LockMsgType({std::begin(kAllButTheRefresh), std::end(kAllButTheRefresh)});
 }
 
+void Self::ShareHoldWithShop() {
+  if (holds_) HoldMessages();
+}
+
 void Self::ReleaseMessages() {
+  holds_ = false;
   if (m_dispatcher) m_dispatcher->UnlockMsg();
 }
 
@@ -183,9 +189,9 @@ void Self::OnAuthenticated() {
 
 void Self::OnRefused() { Controller().Dismiss(TextOf("auth_error"), kRefusalCountdown); }
 
-// The content is a list of the server's text and the kind of the kick.
+// The content is a list of the server's text and the kind of the kick, or a text that doesn't count.
 void Self::OnKickedOut(const Value& content) {
-  const Value::List& items = content.Items();
+  const Value::List items = content.GetKind() == Value::Kind::List ? content.Items() : Value::List();
   const int type = items.size() > 1 ? items[1].As<int>() : kKickedWithServersText;
   Log::Info("kicktype:{}", type);
   DZPK_GameController& game = Controller();

@@ -58,6 +58,7 @@ void DZPK_StickyPanel::ShowBetOne() {
   m_pBtnLook->SetVisible(true);
   if (FrushBtnChipState()) {
     m_pLableHasNoMoneyTip->SetVisible(false);
+    dzpk::Timers().DestroyTimer(kWatchTimer, {this, &DZPK_StickyPanel::OnBetTimer});
   } else {
     ShowNoMoneyTip();
   }
