@@ -10,6 +10,7 @@ constexpr int64_t kYi = kWan * kWan;
 constexpr int64_t kWanYi = kWan * kYi;
 constexpr int64_t kUnitSizes[] = {kWanYi, kYi, kWan};  // as in `units`
 constexpr int kDigitsPerGroup = 4;
+constexpr int kLongestNumber = 100;
 
 std::string WithoutTrailingZeros(std::string digits) {
   digits.erase(digits.find_last_not_of('0') + 1);
@@ -93,7 +94,7 @@ std::string Stringutil::secondToStr(int seconds) {
 }
 
 std::string Stringutil::getSizeFullOfZero(int64_t num, int size) {
-  return fmt::format("{:0>{}}", num, std::max(size, 0));
+  return fmt::format("{:0>{}}", num, std::clamp(size, 0, kLongestNumber));
 }
 
 std::string Stringutil::getCNNum(int num) { return num > std::ssize(CN_NUM) ? "暂未写超过10的" : CN_NUM.at(num - 1); }

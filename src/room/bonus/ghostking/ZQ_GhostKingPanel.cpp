@@ -202,13 +202,13 @@ void ZQ_GhostKingPanel::parseBasicPlayInfo() {
 
 int ZQ_GhostKingPanel::GetFishIconIndexByInfo(int kindIndex, int fishBaseBetValue) {
   REPLACEABLE(kindIndex, fishBaseBetValue);
-  const int card = Find(fishKindValueData[kindIndex], fishBaseBetValue);
+  const int card = Find(fishKindValueData.at(kindIndex), fishBaseBetValue);
   return card == kNone ? 0 : card + (kKinds - 1 - kindIndex) * kCardsOfAKind;
 }
 
 int ZQ_GhostKingPanel::GetLineTypeByInfo(int kindIndex, int LineBaseBetValue) {
   REPLACEABLE(kindIndex, LineBaseBetValue);
-  return std::max(0, Find(lineBaseValueData[kindIndex], LineBaseBetValue));
+  return std::max(0, Find(lineBaseValueData.at(kindIndex), LineBaseBetValue));
 }
 
 void ZQ_GhostKingPanel::OnShowPanel() {
