@@ -11,11 +11,16 @@ function FP_FriendTabs:Start()
     for _, part in ipairs { "bg01_spr", "rank_show" } do self.gameObject:Find(part):SetActive(show) end
   end
   showInside(false)
-  drawer.tweenPosition.finished:Add(function() showInside(drawer.m_bExtend) end)
+  local asked = false -- since it slid in
+  drawer.tweenPosition.finished:Add(function()
+    showInside(drawer.m_bExtend)
+    asked = asked and drawer.m_bExtend
+  end)
   drawer:registerMouseClick(function()
     if not drawer.m_bExtend then return end
     showInside(true)
-    if #drawer.m_listShowFriendInfo == 0 then drawer:GetFriendList() end
+    if not asked and #drawer.m_listShowFriendInfo == 0 then drawer:GetFriendList() end
+    asked = true
   end)
 end
 

@@ -6,6 +6,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 #include "pets/hud/PanelFrame.h"
 #include "pets/hud/ZQ_FPAquariumPanel.h"
 #include "pets/kit/PetWidgets.h"
@@ -32,7 +33,7 @@ void ExpandManage::RefreshData() {
   cur_capacity_lab->SetText(Me().m_iAquariumCapacity);
   m_iUnlockLev = ZQ_AquariumInfoProfiles::GetNextUnlockLevelByCapacity(Me().m_iAquariumCapacity);
   if (m_iUnlockLev == 0 && m_obj->ActiveSelf()) {
-    InsideMsgUtil::SendInsideMsg(ZQ_FPAquariumPanel::CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumPanel::kBowlTab);
+    InsideMsgUtil::SendInsideMsg(ZQ_FPAquariumPanel::CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumInfoPanel::kBowlTab);
   }
   const auto next = ZQ_AquariumInfoProfiles::GetAquariumInfoAttriByLevel(m_iUnlockLev);
   if (!next) return;

@@ -99,7 +99,7 @@ void FettersPetInfo::Raise() {
 }
 
 void FettersPetInfo::OpenAquariumPart() {
-  InsideMsgUtil::SendInsideMsg(ZQ_FPAquariumPanel::CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumPanel::kBowlTab);
+  InsideMsgUtil::SendInsideMsg(ZQ_FPAquariumPanel::CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumInfoPanel::kBowlTab);
 }
 
 void FettersInfo::Init(GameObject& obj) {

@@ -103,7 +103,10 @@ void PetInfo::AskToStore() {
 void PetInfo::AskToSell() {
   PlaySound("sell_fish_sound");
   const std::string question = fmt::format("是否要以{}鱼币出售{}?", sell_price_lab->Text(), pet_name->Text());
-  ShowAlert(question, {.confirmed = {this, &PetInfo::SellFish}, .closable = true});
+  const auto sell = [this, asked = m_petInfo] {
+    if (m_petInfo == asked) SellFish();  // a late reply may have dealt the cards anew
+  };
+  ShowAlert(question, {.confirmed = {this, sell}, .closable = true});
 }
 
 void PetInfo::TakeOut() {

@@ -9,6 +9,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "net/InsideMsgUtil.h"
+#include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 #include "pets/hud/PanelFrame.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
@@ -185,11 +186,13 @@ void ZQ_FPAquariumPanel::ShowOther() {
 void ZQ_FPAquariumPanel::OnClick(GameObject& pressed) {
   const bool menuShows = !Me().m_bHideMenu;
   if (pressed.Is(aquarium_spr) && menuShows) {
-    InsideMsgUtil::SendInsideMsg(CALL_AQUARIUM_INFO_PANEL, kBowlTab);
+    InsideMsgUtil::SendInsideMsg(CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumInfoPanel::kBowlTab);
   } else if (pressed.Is(exp_spr) && menuShows) {
     exp_lab->SetVisible(false);
   } else if (pressed.Is(eye_btn)) {
-    ToggleMenu();
+    if (Me().IsVisiting() || !std::exchange(m_bAllowHideMenu, false)) return;
+    ShowMenu(Me().m_bHideMenu);
+    Later(&ZQ_FPAquariumPanel::HideMenuCD, kEyeRestSeconds);
   } else if (pressed.Is(lott_btn)) {
     InsideMsgUtil::SendInsideMsg(CALL_FRIEND_LOTT_PANEL);
   } else if (pressed.Is(buff_btn)) {
@@ -200,15 +203,21 @@ void ZQ_FPAquariumPanel::OnClick(GameObject& pressed) {
   }
 }
 
-void ZQ_FPAquariumPanel::ToggleMenu() {
-  if (!std::exchange(m_bAllowHideMenu, false)) return;
-  const bool shows = Me().m_bHideMenu;
+void ZQ_FPAquariumPanel::HideMenuCD() {
+  m_bAllowHideMenu = true;
+  if (Me().IsVisiting()) ShowMenuForVisit();
+}
+
+void ZQ_FPAquariumPanel::ShowMenuForVisit() {
+  if (Me().m_bHideMenu && m_bAllowHideMenu) ShowMenu(true);
+}
+
+void ZQ_FPAquariumPanel::ShowMenu(bool shows) {
   Me().m_bHideMenu = !shows;
   eye_spr->SetSpriteName(shows ? "fp_aquarium_eye_open" : "fp_aquarium_eye_closed");
   m_menuTween->SetFactor(shows ? 0 : 1);
   m_menuTween->Play(shows);
   InsideMsgUtil::SendInsideMsg(SET_MENU_SHOW);
-  Later(&ZQ_FPAquariumPanel::HideMenuCD, kEyeRestSeconds);
 }
 
 void ZQ_FPAquariumPanel::ChooseNextBond() {

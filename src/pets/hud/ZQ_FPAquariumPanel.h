@@ -16,7 +16,6 @@ class ZQ_FPAquariumPanel : public BasePanel {
   static constexpr const char* SET_MENU_SHOW = "setMenuShow";
   static constexpr const char* CALL_FRIEND_LOTT_PANEL = "callFriendLottPanel";
   static constexpr const char* FP_CALL_NOTICE_PANEL = "fpCallNoticePanel";
-  static constexpr int kBowlTab = 0;
 
   Ref<UISprite> aquarium_spr;
   Ref<UISprite> capacity_spr;
@@ -73,10 +72,12 @@ class ZQ_FPAquariumPanel : public BasePanel {
   // Marks that bond's pets in the water.
   void ShowBuff(int iIndex);
   void AddProp(int iPropId);
+  // A visit can't do without the menus, and has no eye to bring them back.
+  void ShowMenuForVisit();
   void ShowSelf();
   void ShowOther();
   void ShowFriendPart() {}
-  void HideMenuCD() { m_bAllowHideMenu = true; }
+  void HideMenuCD();
 
   void OnClick(GameObject& pressed) override;
   void OnHover(GameObject& object, bool over) override;
@@ -87,6 +88,6 @@ class ZQ_FPAquariumPanel : public BasePanel {
   void CreateEffects();
   void ShowFill(int pets, int capacity);
   void SetRippleSpeed(float speed);
-  void ToggleMenu();
+  void ShowMenu(bool shows);
   void ChooseNextBond();
 };

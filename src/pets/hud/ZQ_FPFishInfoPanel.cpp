@@ -12,6 +12,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
+#include "pets/bowl/ZQ_FPAquariumInfoPanel.h"
 #include "pets/hud/HarvestItem.h"
 #include "pets/hud/PanelFrame.h"
 #include "pets/hud/SpeakInfo.h"
@@ -58,7 +59,7 @@ void WarnOfCrowding(int fishId) {
       fmt::format("恶性竞争LV{0}\n鱼缸中{1}数量达到{2}条。所有{1}收获鱼币、经验下降{3}%", step->m_iLevel,
                   ZQ_FishPetProfiles::GetFishPetAttri(fishId)->m_szFishName, crowd->size(), step->m_iCoinDebuffPercent);
   const Action openBowl = [] {
-    InsideMsgUtil::SendInsideMsg(ZQ_FPAquariumPanel::CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumPanel::kBowlTab);
+    InsideMsgUtil::SendInsideMsg(ZQ_FPAquariumPanel::CALL_AQUARIUM_INFO_PANEL, ZQ_FPAquariumInfoPanel::kBowlTab);
   };
   ZQ_AlertPanel::GetInstance()->Display(text, "快调整", openBowl, true, {}, kWarningSeconds, {}, true, false);
 }

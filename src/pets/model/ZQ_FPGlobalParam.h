@@ -12,8 +12,16 @@ class ZQ_FPGlobalParam : public FactoryGlobalParams {
   static constexpr int FRAME_TIME = 50;
   static constexpr int FAST_FRAME_TIME = 25;
 
+  static constexpr int kStartReplies = 3;
+
   int g_iInitLeftSteps = 0;                      // replies that the scene still needs before it can begin
   std::vector<AquariumRank> m_listAquariumRank;  // by charm; empty until it is asked for
+
+  // The model outlives the scene.
+  void BeginScene() {
+    g_iInitLeftSteps = kStartReplies;
+    m_listAquariumRank.clear();
+  }
 
   bool IsInAquariumRank(int iUserId) const;
 };

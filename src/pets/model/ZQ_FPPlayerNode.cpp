@@ -37,7 +37,7 @@ std::shared_ptr<FriendInfoDetail> FriendAt(int index) {
 ZQ_FPPlayerNode& pets::Me() { return *GDUtil::myPlay().As<ZQ_FPPlayerNode>(); }
 
 void ZQ_FPPlayerNode::BeginScene() {
-  m_bSendingMessage = m_bRefreshPet = m_bShowRank = false;
+  m_bSendingMessage = m_bRefreshPet = m_bShowRank = m_bNoTipAgainForStore = false;
   EndVisit();
   m_iChosenBuffIndex = -1;
   m_dicPetOperationRecords.clear();

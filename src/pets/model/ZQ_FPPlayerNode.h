@@ -84,7 +84,7 @@ class ZQ_FPPlayerNode : public FactoryPlayerNode {
 
   AquariumShipTaskInfo m_aquariumShipTaskInfo{.m_iTaskId = -1};
   int m_iShipTaskChosenPropId = 0;
-  int m_iShipTaskChosenPropNum = 0;
+  int m_iShipTaskChosenPropNum = 0;  // for scripts
   bool m_bShipTaskGuide = false;
 
   bool m_bSendingMessage = false;  // a request is in flight, and every other waits

@@ -76,6 +76,7 @@ void ZQ_FPHttpMsgReq::SendGetAqauriumShipTaskInfoReq() {
 }
 
 void ZQ_FPHttpMsgReq::SendAquariumShipTaskFinishReq(const AquariumShipTaskFinishReqDef& msg) {
+  if (!MsgTypeWhetherSendReq(Type::AQUARIUM_SHIP_TASK_FINISH)) chosenRewardId = msg.iChosenPropID;
   Send(Type::AQUARIUM_SHIP_TASK_FINISH, msg);
 }
 
@@ -84,6 +85,7 @@ void ZQ_FPHttpMsgReq::SendAquariumShipTaskRefreshReq() {
 }
 
 void ZQ_FPHttpMsgReq::SendGetAquariumFriendFishReq(const GetAquariumFriendFishReqDef& msg) {
+  if (!MsgTypeWhetherSendReq(Type::GET_AQUARIUM_FRIEND_FISH_INFO)) visitedUserId = msg.iFriendUserId;
   Send(Type::GET_AQUARIUM_FRIEND_FISH_INFO, msg);
 }
 

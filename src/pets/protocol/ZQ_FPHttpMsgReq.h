@@ -21,8 +21,12 @@ class ZQ_FPHttpMsgReq {
 
   static inline std::map<int, double> m_dicSendReqMsg;  // by type, the game time at which it was sent
   static inline int64_t m_sendMsgTime = 0;              // of the last attempt, in UTC seconds since the year 1
-  static inline int helpedUserId = 0;                   // whom the last friend operation named; its reply doesn't say
-  static inline int helpFoodId = 0;                     // the pellet that it gave; 0 for a harvest
+
+  // What the last request of its kind named, since the reply doesn't say.
+  static inline int visitedUserId = 0;
+  static inline int helpedUserId = 0;
+  static inline int helpFoodId = 0;      // the pellet that it gave; 0 for a harvest
+  static inline int chosenRewardId = 0;  // of the ship's order
 
   static void HttpSendMsg(uint8_t byMsgType, const Value& obj);
   static void GetMsgRes(int byMsgType) { m_dicSendReqMsg.erase(byMsgType); }

@@ -20,7 +20,6 @@ namespace {
 
 using Type = ZQ_FPMsgType;
 
-constexpr int kStartReplies = 3;
 constexpr float kShipTaskDelay = 0.1f;
 constexpr float kPetsDelay = 0.15f;
 constexpr int kTicksBetweenReports = 200;
@@ -99,7 +98,6 @@ void ZQ_FPMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
 
 void ZQ_FPMainCommand::OnLinked() {
   Log::Info("SOCKET_LINK_SUCCESS");
-  pets::Params().g_iInitLeftSteps = kStartReplies;
   ZQ_FPHttpMsgReq::SendGetAquariumInfoReq();
   TimerManager& timers = TimerManager::GetInstance();
   timers.AddEvent([] { ZQ_FPHttpMsgReq::SendGetAquariumPropAndFishInfoReq(pets::kLoadAll); }, kPetsDelay);

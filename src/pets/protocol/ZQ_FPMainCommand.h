@@ -49,5 +49,5 @@ class ZQ_FPMainCommand : public Object, public IGameLogicCommand {
   static void CountStartReply();
   void ShowVisit();
 
-  bool visitRepeated_ = false;  // a ranked player without pets is asked for once more, as a friend
+  int askedAgainFor_ = 0;  // a ranked player without pets is asked for once more, as a friend
 };

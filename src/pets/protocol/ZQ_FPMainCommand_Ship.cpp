@@ -3,6 +3,7 @@
 #include "net/RecordReader.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ShipRecords.h"
+#include "pets/protocol/ZQ_FPHttpMsgReq.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
 #include "pets/ship/ZQ_FPShipTaskPanel.h"
 
@@ -28,7 +29,9 @@ AquariumShipTaskInfo ReadOrder(RecordReader& reply, const Head& head, int taskId
 }
 
 std::vector<FishPetPropInfoDef> RewardsOf(const AquariumShipTaskInfo& order) {
-  std::vector<FishPetPropInfoDef> rewards{{Me().m_iShipTaskChosenPropId, Me().m_iShipTaskChosenPropNum}};
+  const auto chosen = std::ranges::find(order.m_lisGainPropId, ZQ_FPHttpMsgReq::chosenRewardId);
+  const int count = ItemAt(order.m_lisGainPropNum, chosen - order.m_lisGainPropId.begin());
+  std::vector<FishPetPropInfoDef> rewards{{ZQ_FPHttpMsgReq::chosenRewardId, count}};
   for (size_t i = 0; i < order.m_lisExtraGainPropId.size(); ++i) {
     rewards.push_back({order.m_lisExtraGainPropId[i], order.m_lisExtraGainPropNum.at(i)});
   }

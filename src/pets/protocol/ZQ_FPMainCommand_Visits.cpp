@@ -5,6 +5,7 @@
 #include "pets/friends/ZQ_FPRankingListPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
+#include "pets/protocol/ZQ_FPHttpMsgReq.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 
@@ -22,6 +23,9 @@ void StoreVisitedPets(const std::vector<FriendFishPetInfoDef>& records) {
   }
 }
 
+// The player may have gone on or home while the request was under way.
+bool IsVisitWanted() { return Me().IsVisiting() && Me().m_iCurVisitUserId == ZQ_FPHttpMsgReq::visitedUserId; }
+
 }  // namespace
 
 bool ZQ_FPMainCommand::OnGetFriendFish(RecordReader& reply) {
@@ -29,15 +33,17 @@ bool ZQ_FPMainCommand::OnGetFriendFish(RecordReader& reply) {
   const auto head = reply.Read<GetAquariumFriendFishResDef>();
   const auto records = reply.ReadList<FriendFishPetInfoDef>(head.iFishPetNum);
   if (head.iResult != 0 || reply.Failed()) return false;
+  me.m_bSendingMessage = false;
+  if (!IsVisitWanted()) return true;
 
   StoreVisitedPets(records);
   const auto owner = reply.TryRead<AquariumFriendUserInfoDef>();
   const auto known = FindRecord(ZQ_GlobalData::m_mapFriendInfoDetail, me.m_iCurVisitUserId);
   if (me.m_iVisitType == pets::kVisitFriend && owner && known) known->iCharm = owner->iCharm;
-  me.m_bSendingMessage = false;
 
-  if (me.m_iVisitType == pets::kVisitRanked && records.empty() && !std::exchange(visitRepeated_, true)) {
-    const GetAquariumFriendFishReqDef again{.iFriendUserId = me.m_iCurVisitUserId, .iType = pets::kVisitFriend};
+  const int userId = me.m_iCurVisitUserId;
+  if (me.m_iVisitType == pets::kVisitRanked && records.empty() && std::exchange(askedAgainFor_, userId) != userId) {
+    const GetAquariumFriendFishReqDef again{.iFriendUserId = userId, .iType = pets::kVisitFriend};
     InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_GET_AQUARIUM_FRIEND_FISH_INFO, again);
   } else {
     ShowVisit();
@@ -45,10 +51,9 @@ bool ZQ_FPMainCommand::OnGetFriendFish(RecordReader& reply) {
   return true;
 }
 
-// The player may have gone home while the request was under way.
 void ZQ_FPMainCommand::ShowVisit() {
-  visitRepeated_ = false;
-  if (Me().IsVisiting()) InsideMsgUtil::SendInsideMsg(ZQ_FPRankingListPanel::FP_VISIT_OTHERS);
+  askedAgainFor_ = 0;
+  if (IsVisitWanted()) InsideMsgUtil::SendInsideMsg(ZQ_FPRankingListPanel::FP_VISIT_OTHERS);
 }
 
 bool ZQ_FPMainCommand::OnFriendOperation(RecordReader& reply) {

@@ -103,10 +103,9 @@ TEST_F(PetReplies, TheShipComesWithLevelThreeAndTakesItsGoods) {
   EXPECT_TRUE(Me().m_bShipTaskGuide);
 
   Clock::SetWallMs(Clock::WallMs() + order.m_iBeginLeftTime * 1000);
-  Me().m_iShipTaskChosenPropId = pets::kFishMoney;
-  Me().m_iShipTaskChosenPropNum = order.m_lisGainPropNum.at(0);
   Queue(Requests::SEND_SHIP_TASK_FINISH_REQ,
         AquariumShipTaskFinishReqDef{.iTaskID = 1, .iChosenPropID = pets::kFishMoney});
+  Me().m_iShipTaskChosenPropId = order.m_lisGainPropId.back();  // too late for this delivery
   ASSERT_TRUE(RunUntil([&] { return order.m_iTaskId == 2; }));
   ExpectAgreement();
 }
@@ -124,7 +123,9 @@ TEST_F(PetReplies, AChangedOrderCostsThePriceFromBefore) {
 
 TEST_F(PetReplies, HelpingAFriendEarnsLoveAndCountsForThatFriend) {
   EnterAquarium();
+  Press("eye_btn");
   const localserver::Account& neighbour = VisitNeighbour();
+  RunSeconds(2);  // the visit brings the menus back
   SavePicture("pets_visit");
   EXPECT_EQ(Swimming().size(), 12u);
   EXPECT_FALSE(Shows("shop_btn"));
@@ -218,6 +219,23 @@ TEST_F(PetReplies, ARankedPlayerIsOnlyLookedAtAndMayHaveNoPets) {
   EXPECT_TRUE(Swimming().empty());
 }
 
+TEST_F(PetReplies, OnlyTheVisitThatIsStillWantedIsShown) {
+  EnterAquarium();
+  ZQ_FPHttpMsgReq::SendAqauriumRankReq();
+  Settle();
+  Visit(pets::kVisitRanked, 0);
+  server.DelayAnswers(1);
+  for (const int next : {1, 2}) {
+    Me().m_iCurVisitIndex = next;
+    Me().VisitOthers();
+    RunSeconds(0.7);
+  }
+  RunSeconds(0.5);  // the first answer has come, the second hasn't
+  EXPECT_TRUE(Swimming().empty());
+  Settle();
+  EXPECT_FALSE(Swimming().empty());
+}
+
 TEST_F(PetReplies, ARefusalOrALyingCountChangesNothingAndEndsTheWait) {
   EnterAquarium();
   const std::vector<int32_t> refusal(80, 1);
@@ -247,7 +265,7 @@ TEST_F(PetReplies, TheFirstDataAreReadLenientlyButMustComeWhole) {
   EXPECT_EQ(Me().m_cCollectProgress, "1101" + std::string(60, '0'));
   EXPECT_EQ(Me().m_lisLottAwardNum, std::vector{50});
 
-  pets::Params().g_iInitLeftSteps = 3;
+  pets::Params().g_iInitLeftSteps = ZQ_FPGlobalParam::kStartReplies;
   Receive(Type::GET_AQUARIUM_INFO, XConvert::ToByte(head));
   EXPECT_EQ(AlertText(), "网络异常，请重试");
 }

@@ -271,6 +271,7 @@ void ZQ_FPMainMediator::OnSetMenuShow() {
 }
 
 void ZQ_FPMainMediator::OnHideSelf() {
+  m_pFPAquariumPanel->ShowMenuForVisit();
   m_pFPAquariumPanel->ShowOther();
   m_pFPOperationPanel->ShowOther();
   m_pFPShipTaskEntryPanel->ShowPanel();

@@ -116,6 +116,7 @@ void ZQ_FishPetMain::InitBefore() {
   const bool sameUser = std::exchange(lastUserId_, ZQ_GlobalData::m_iUserId) == ZQ_GlobalData::m_iUserId;
   GDUtil::init<ZQ_FPPlayerNode, ZQ_FPTableItem, ZQ_FPGlobalParam>(sameUser);
   Me().BeginScene();
+  pets::Params().BeginScene();
   ChangeTips();
   SetRunData();
 }

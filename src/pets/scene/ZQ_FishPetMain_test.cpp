@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
+#include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/protocol/ZQ_FPHttpMsgReq.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/tank/ZQ_PetBase.h"
@@ -63,11 +64,13 @@ TEST_F(PetScene, AVisitDoesNotWaitForWhatTheLastOneLeftPending) {
   EnterAquarium();
   Me().m_bSendingMessage = Me().m_bRefreshPet = true;
   ZQ_FPHttpMsgReq::m_dicSendReqMsg[39] = Clock::Now();
+  pets::Params().m_listAquariumRank.resize(1);
   ZQ_FishPetMain::GetInstance()->ExceptionExitFun();
   ASSERT_TRUE(ReachesLobby());
   Kept().props.clear();
   EnterAquarium();
   ExpectAgreement();
+  EXPECT_TRUE(pets::Params().m_listAquariumRank.empty());
 }
 
 TEST_F(PetScene, ARefusedStartOffersTheWayOut) {

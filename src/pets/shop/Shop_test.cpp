@@ -1,6 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/input/Input.h"
 #include "engine/widgets/UIDriver.h"
@@ -116,7 +117,8 @@ TEST_F(PetShops, ATopUpWaitsForItsPaymentOrGivesUp) {
   Press("fish_money_add_btn");
   TakeAlert();
   ASSERT_TRUE(RunUntil([&] { return !openedPages.empty(); }));
-  EXPECT_THAT(openedPages[0], HasSubstr(fmt::format("?appid=1100000249&param=12201|{}|0|1|", user.account.id)));
+  EXPECT_THAT(openedPages[0], HasSubstr(fmt::format("?appid={}&param=12201|{}|0|1|", Settings::Get("pay_page_app_id"),
+                                                    user.account.id)));
   RunSeconds(5);
   EXPECT_TRUE(Shows("count_lab"));
   SavePicture("pets_top_up");

@@ -1,17 +1,14 @@
 #include "pets/shop/ZQ_FPInfullPanel.h"
 
-#include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/NobleGifts.h"
-#include "engine/host/Settings.h"
 #include "engine/widgets/UILabel.h"
+#include "lobby/payments/PayAddress.h"
 #include "pets/kit/PetWidgets.h"
-#include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/scene/ZQ_FishPetMain.h"
-#include "platform/PlatformAPI.h"
 #include "room/ZQ_GameLuaBrige.h"
 #include "ui/dialogs/ShowAlert.h"
 
@@ -54,10 +51,7 @@ void ZQ_FPInfullPanel::OnInfull(int iItemId) {
 }
 
 std::string ZQ_FPInfullPanel::GetInfullUrl() const {
-  return fmt::format("{}?appid={}&param={}|{}|0|1|{}|{}|{}|{}|a|{}", CenterServerManage::GetInfullUrl(),
-                     Settings::Get("product_app_id"), m_iItemId, Global::m_iUserId,
-                     CenterServerManage::m_fClientVersion, Global::g_pid, pets::Params().m_iGameId,
-                     PlatformAPI::GetMacAddress(), Global::GetSandBoxParam());
+  return PayAddress::PayPage(m_iItemId, Global::m_iUserId, "a").Text();
 }
 
 void ZQ_FPInfullPanel::HandleWebClose(const std::string& content) {

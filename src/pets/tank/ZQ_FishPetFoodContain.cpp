@@ -105,7 +105,7 @@ void ZQ_FishPetFoodContain::Retire(int index) {
   const Pellet pellet = FindRecord(m_dicFood, index);
   if (!pellet) return;
   pellet->Destroy();
-  m_listIdleFood.push_back(pellet);
+  m_listIdleFood.push_back(std::make_shared<FishFoodInfo>(*pellet));  // a pet may still be after this one
   m_dicFood.erase(index);
 }
 

@@ -134,7 +134,7 @@ void ZQ_PetBase::DashUpdate() {
   if (m_iConstantSpeedLeftTime > 0) {
     --m_iConstantSpeedLeftTime;
   } else if (!IsAtTargetSpeed()) {
-    EaseSpeed(Clock::Delta() * ((bursting ? 120 : 30) / size) / std::abs(m_fTargetSpeed - m_fPathSpeed));
+    EaseSpeed(Clock::Delta() * ((bursting ? 120.f : 30.f) / size) / std::abs(m_fTargetSpeed - m_fPathSpeed));
   } else if (bursting) {
     m_fTargetSpeed = Random::Range(0.5f, 1.f);
     m_iConstantSpeedLeftTime = size * 3;
