@@ -93,7 +93,7 @@ local stage = node "bg_03" { active = false, component "ClipPlayer" { playOnEnab
     label "hint" { style = "caption", text = "请选择一张宝牌", fontSize = 26, at = { 22, 0 } },
     sprite "dial" { picture = "disc_red", size = { 80, 80 }, at = { -130, 0 }, label "seconds" { style = "gold", fontSize = 34, at = { 0, 2 } } },
   },
-  button "btn_continue" { text = "继 续", look = "orange", size = { 200, 58 }, at = { 0, -287 }, active = false },
+  button "btn_continue" { text = "继 续", look = "orange", size = { 200, 58 }, at = { 0, -243 }, active = false },
 }
 
 local function background(number) return node { layer = UI_LAYER, hall(number), shrine(number), guardian(number) } end

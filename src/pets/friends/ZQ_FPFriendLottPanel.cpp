@@ -11,6 +11,7 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
+#include "net/session/Gold.h"
 #include "pets/hud/PanelFrame.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
@@ -168,7 +169,7 @@ void ZQ_FPFriendLottPanel::ShowSlot(int slot, int propId, int count) {
   const bool catalogued = propId == pets::kGold || ZQ_PropManage::GetPropDes(propId);
   awardSprs[slot]->SetAtlas(catalogued ? jolviToolsAtlas : fishPetToolsAtlas);
   awardSprs[slot]->SetSpriteName(catalogued ? pets::CatalogueSprite(propId) : pets::PropSprite(propId));
-  awardLabs[slot]->SetText(count);
+  awardLabs[slot]->SetText(propId == pets::kGold ? Gold(count).ToString() : std::to_string(count));
 }
 
 int ZQ_FPFriendLottPanel::GetTargetAngle(int iAwardID, int iAwardNum) const {

@@ -8,9 +8,11 @@
 #include "cards/doudizhu/model/KXDDZ_GamePlayerNode.h"
 #include "cards/doudizhu/rules/Terms.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UISlider.h"
+#include "net/session/Gold.h"
 
 using namespace KXDDZ;
 
@@ -89,7 +91,7 @@ void KXDDZ_RewardPoolPanel::RefreshPanel(int iPoolIndex) {
   if (iPoolIndex > kTopTier) return;
   const KXDDZ_GamePlayerNode& me = Player();
   const int tier = iPoolIndex == kCurrentTier ? JudgeCurrentRewardPool() : iPoolIndex;
-  poolNumLab->SetText(me.iRewardPoolMoney);
+  poolNumLab->SetText(Gold(me.iRewardPoolMoney).ToString());
   MarkTab(tier);
   if (me.m_lsitLottInfo.empty()) return;
   for (const auto& item : propList) {
@@ -104,23 +106,23 @@ void KXDDZ_RewardPoolPanel::RefreshPanel(int iPoolIndex) {
 void KXDDZ_RewardPoolPanel::SetSlider() {
   REPLACEABLE(this);
   const KXDDZ_GamePlayerNode& me = Player();
-  const auto showProgress = [this](int64_t now, int64_t needed) {
+  const auto showProgress = [this](int64_t now, int64_t needed, int64_t unit) {
     sliderbg->SetValue(Share(now, needed));
-    sliderlab->SetText(fmt::format("{}/{}", now, needed));
+    sliderlab->SetText(fmt::format("{}/{}", now * unit, needed * unit));
   };
   const bool mayDraw = me.iCurIntoTimes >= me.iNeedIntoTimes;
   choujiangbtn->SetInteractable(mayDraw);
   coinflag->SetVisible(mayDraw);
   tipsLab->SetText(mayDraw ? "地主获胜可继续累积奖池" : "地主获胜次数不足呦");
-  if (!mayDraw) return showProgress(me.iCurIntoTimes, me.iNeedIntoTimes);
+  if (!mayDraw) return showProgress(me.iCurIntoTimes, me.iNeedIntoTimes, 1);
 
   const int tier = JudgeCurrentRewardPool();
   const int next = std::min(tier + 1, kTopTier);
   const int64_t threshold = me.m_lsitLottInfo.at(next).iNeedMoney;
-  showProgress(me.iRewardPoolMoney, threshold);
+  showProgress(me.iRewardPoolMoney, threshold, ZQ_GlobalData::CLIENT_BET);
   pageFlagSpr->SetSpriteName(fmt::format("zvddz_choujiang_btn_word_{}", tier + 1));
-  tips_text->SetText(
-      fmt::format("距离{}仅剩{}金币了!\n\n\t确定继续抽奖吗?", kTierNames[next], threshold - me.iRewardPoolMoney));
+  tips_text->SetText(fmt::format("距离{}仅剩{}金币了!\n\n\t确定继续抽奖吗?", kTierNames[next],
+                                 Gold(threshold - me.iRewardPoolMoney).ToString()));
 }
 
 int KXDDZ_RewardPoolPanel::JudgeCurrentRewardPool() {

@@ -7,6 +7,7 @@
 #include "cards/doudizhu/rules/KXDDZ_Define.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/UIEventListener.h"
+#include "net/session/Gold.h"
 #include "ui/framework/BindWidgets.h"
 
 namespace KXDDZ {
@@ -18,7 +19,8 @@ constexpr float kQuarterTurnSeconds = 0.2f;
 }  // namespace
 
 PropPool::Prize PropPool::Prize::Of(int kind, float amount) {
-  return {KXDDZ_Define::GetSpriteNameByIndex(kind), AmountText(amount)};
+  return {KXDDZ_Define::GetSpriteNameByIndex(kind),
+          kind == KXDDZ_PROP_COIN ? Gold(std::llround(amount)).ToString() : AmountText(amount)};
 }
 
 PropPool::PropPool(GameObject& object, int slot) : prop_index(slot), propGo(&object) {

@@ -7,6 +7,7 @@
 #include "cards/doudizhu/panels/KXDDZ_GameResultPanel.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "engine/host/Application.h"
+#include "net/session/Gold.h"
 
 using namespace KXDDZ;
 
@@ -25,7 +26,8 @@ std::string TextOf(KXDDZTipsType type) {
     case LEAVE_LONG_TIME:
       return "长时间没有操作游戏!请重新进入";
     case MONEY_NOT_ENOUGH:
-      return fmt::format("该押注需要拥有{}金币\n才能开始", Player().GetThisPointNeedMoney(Player().iSelectPoint));
+      return fmt::format("该押注需要拥有{}金币\n才能开始",
+                         Gold(Player().GetThisPointNeedMoney(Player().iSelectPoint)).ToString());
     case ALL_POINT_UNLOCK:
       return "全部解锁完毕";
     case OTHER_ADDRESS_LOGIN:

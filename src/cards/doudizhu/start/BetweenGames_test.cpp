@@ -2,6 +2,7 @@
 #include "cards/doudizhu/draw/KXDDZ_RewardPoolPanel.h"
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Application.h"
 
 using namespace KXDDZ;
@@ -131,6 +132,19 @@ TEST_F(BeforeDouDizhu, ThePoolIsDrawnByAPickOrByTheClock) {
   open();
   EXPECT_FALSE(CanPress("choujiangbtn"));
   EXPECT_EQ(TextOf("sliderlab"), "0/3");
+}
+
+TEST_F(BeforeDouDizhu, ThePoolCountsInTheSameCoinAsThePurse) {
+  ZQ_GlobalData::CLIENT_BET = 100;
+  Career().landlordWins = 3;
+  Career().pool = 8000;
+  Enter();
+  Press("lott_bg");
+  RunSeconds(0.2);
+  EXPECT_EQ(TextOf("poolNumLab"), "800000");
+  EXPECT_EQ(TextOf("sliderlab"), "800000/800000");
+  Press("baijinSpr");
+  EXPECT_EQ(TextOf("pool5/propLab"), "8000000");
 }
 
 }  // namespace

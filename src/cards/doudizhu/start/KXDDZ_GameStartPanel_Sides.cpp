@@ -13,6 +13,7 @@
 #include "cards/doudizhu/start/KXDDZ_NumScrollEffCtrl.h"
 #include "engine/motion/Tweens.h"
 #include "engine/widgets/controls/UISlider.h"
+#include "net/session/Gold.h"
 
 using namespace KXDDZ;
 
@@ -128,8 +129,8 @@ void KXDDZ_GameStartPanel::RefreshUppPanelInfo() {
   REPLACEABLE(this);
   const KXDDZ_GamePlayerNode& me = Player();
   if (me.iNextUnlockBasepoint <= 0) return SetUpgradeOffered(false);
-  up_nextpoint_lab->SetText(me.iNextUnlockBasepoint);
-  upp_award_lab->SetText(me.iNextRewardMoney);
+  up_nextpoint_lab->SetText(Gold(me.iNextUnlockBasepoint).ToString());
+  upp_award_lab->SetText(Gold(me.iNextRewardMoney).ToString());
   ShowProgress(*upp_slider_bg, *upp_slider_lab, me.iRuby, me.iNextNeedRuby);
   bCanUpBasepoint = me.IfCanUpBasepoint();
   SetUpBaseEffVisible(bCanUpBasepoint);
@@ -186,11 +187,12 @@ void KXDDZ_GameStartPanel::RefreshLottPanelInfo(bool bScroll) {
   REPLACEABLE(this, bScroll);
   const KXDDZ_GamePlayerNode& me = Player();
   ShowProgress(*lott_slider, *lott_slider_lab, me.iCurIntoTimes, me.iNeedIntoTimes);
+  const int64_t pool = Gold(me.iRewardPoolMoney).GetClientGold();
   if (bScroll && me.iRewardPoolMoney > kMostPoolWithoutARoll) {
-    KXDDZ_NumScrollEffCtrl::m_instace->StartNumScroll(NumberOn(*lott_poolnum_lab), me.iRewardPoolMoney,
-                                                      kPoolRollSeconds, lott_poolnum_lab);
+    KXDDZ_NumScrollEffCtrl::m_instace->StartNumScroll(NumberOn(*lott_poolnum_lab), pool, kPoolRollSeconds,
+                                                      lott_poolnum_lab);
   } else {
-    lott_poolnum_lab->SetText(me.iRewardPoolMoney);
+    lott_poolnum_lab->SetText(pool);
   }
   SetLottEffVisible(me.IfCanIntoLott());
 }
