@@ -68,7 +68,7 @@ return {
     ddz.sprite "feiji" { picture = "plane", trail("trail", { 200, 0 }, 0) },
     ddz.sprite "bomp" { picture = "bomb", spinning(0.5) },
     rocket,
-    ddz.sprite "x2Spr" { picture = "times_2", at = { 0, 60 }, depth = 1, component "TweenGroup" {}, ddz.popping(3, true) },
+    ddz.sprite "x2Spr" { picture = "times_2", at = { 0, 60 }, depth = 1, ddz.popping(3, true) },
     ddz.sprite "x4Spr" { picture = "times_4", at = { 0, 60 }, depth = 1, component "TweenGroup" {},
       ddz.tween("ScaleTween", { from = { 3, 3, 1 }, duration = 0.5, method = "BounceOut" }),
       ddz.tween("AlphaTween", { to = 0, delay = 1.15, duration = 0.3 }) },

@@ -6,8 +6,6 @@
 
 class LHDB_GameGlobalParams : public CardGameParams {
  public:
-  static inline int iLockCenterServerId = 0;
-
   // Every way out of the game leads through here, to the lobby.
   static void SmallGameQuit() {
     Log::Info("LHDB_GameGlobalParams:SmallGameQuit");

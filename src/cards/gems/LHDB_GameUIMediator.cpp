@@ -85,7 +85,7 @@ void LHDB_GameUIMediator::HandleGameConfRes(const Bytes& message) {
 void LHDB_GameUIMediator::HandleStartGameRes(const Bytes& message) {
   const auto piece = XConvert::ToObject<lhdb::StartGameResDef>(message);
   LHDB_GameView& view = *LHDB_GameView::GetInstance();
-  if (view.RefusesPlay()) return;
+  if (!view.MayPlay()) return view.RefusePlay();
   LHDB_GamePlayerNode& me = Me();
   if (piece.cMsgIndex == 0) me.InitGame();
   me.m_vcStone.insert(me.m_vcStone.end(), piece.cStones.begin(), std::ranges::find(piece.cStones, 0));

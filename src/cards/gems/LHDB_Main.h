@@ -14,14 +14,6 @@ class LHDB_UILoadRoot : public Component {
   void SetProgress(float fRate);
 };
 
-struct LHDB_GameAssetPath {
-  static inline const std::string s_lhdb_root = "LHDB";
-  static inline const std::string s_root_GameUI = s_lhdb_root + "/prefab/root/GameUI";
-  static inline const std::string s_root_LoadUI = s_lhdb_root + "/prefab/root/LHDB_UILoadRoot";
-  static inline const std::string s_proload_path_xml = s_lhdb_root + "/profile/LHDBAssetPath";
-  static inline const std::string s_music_defultPath = s_lhdb_root + "/sound";
-};
-
 // The main script of the gem game's scene.
 class LHDB_Main : public CardGameMain<LHDB_Main> {
  public:

@@ -69,9 +69,8 @@ void DZPK_GameController::LoadPrefab() {
   LoadItem<DZPK_PeiPaiCardLayer>(mediator.m_peipaiCardItem, "PeipaiItem", 0);
 }
 
-Ref<GameObject> DZPK_GameController::LoadHidden(const std::string& path, int z, bool besideMainPanel) {
-  const Ref<GameObject> main = Mediator().m_mainPanel->gameObject;
-  const Ref<GameObject> object = AssetsUtil::Instantiate(path + "_prefab", besideMainPanel ? main->Parent() : main);
+Ref<GameObject> DZPK_GameController::LoadHidden(const std::string& path, int z) {
+  const Ref<GameObject> object = AssetsUtil::Instantiate(path + "_prefab", Mediator().m_mainPanel->gameObject);
   object->SetLocalScale(Vec3(1));
   object->SetLocalPosition({0, 0, z});
   object->SetActive(false);

@@ -91,23 +91,14 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
   void LaunchGame();
   void LoadPrefab();
   void InitLayer();
-  // A hidden instance of the template `path` + "_prefab" with a `T`: under the main panel, or as a panel beside it.
+  // A hidden instance of the template `path` + "_prefab" with a `T`, under the main panel.
   template <class T>
   void LoadItem(Ref<GameObject>& obj, const std::string& path, int iZ) {
-    obj = LoadHidden(path, iZ, false);
+    obj = LoadHidden(path, iZ);
     obj->GetOrAdd<T>();
   }
-  template <class T>
-  void LoadPanel(Ref<T>& t, Ref<GameObject>& obj, const std::string& path, int iZ) {
-    obj = LoadHidden(path, iZ, true);
-    t = obj->GetOrAdd<T>();
-  }
-  template <class T>
-  static std::vector<Ref<T>> GetTotalChildComponent(GameObject& parentObj) {
-    return parentObj.GetAllBelow<T>(Search::All);
-  }
 
-  // Each gives its panel, which it makes and binds at the first call.
+  // Each gives its panel, which it makes and binds at the first call. The start-up makes the main panel.
   Ref<DZPK_StickyPanel> InitStickyPanel();
   Ref<DZPK_PendingPanel> InitPendingPanel();
   Ref<DZPK_CommonDlgPanel> InitCommonDlgPanel();
@@ -220,7 +211,7 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
 
  private:
   void Update() override;
-  static Ref<GameObject> LoadHidden(const std::string& path, int z, bool besideMainPanel);
+  static Ref<GameObject> LoadHidden(const std::string& path, int z);
 
   int FreePositionFor(int userId) const;
   void ShowAvatar(int pos);

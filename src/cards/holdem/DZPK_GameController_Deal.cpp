@@ -31,15 +31,15 @@ bool IsKeyFrame(std::span<const int> frames, int animation, int frame) {
 
 }  // namespace
 
-void Game::BankerActs(YINH_ANIM_ID act, int target, int cardIndex) {
+void DZPK_GameController::BankerActs(YINH_ANIM_ID act, int target, int cardIndex) {
   OnYinhAnimEventFrame(act, kBankerFrames.at(act), 0, target, cardIndex);
 }
 
-void Game::PlayerActs(int iTablePos, PLAYER_ANIM_ID act) {
+void DZPK_GameController::PlayerActs(int iTablePos, PLAYER_ANIM_ID act) {
   OnPlayerAnimEventFrame(0, iTablePos, act, kPlayerFrames.at(act), 0);
 }
 
-void Game::OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int iData1, int iData2) {
+void DZPK_GameController::OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int iData1, int iData2) {
   if (!IsKeyFrame(kBankerFrames, iAnimID, iFrameIndex)) return;
   switch (iAnimID) {
     case ID_B_ACT_DEAR_CARD:
@@ -51,7 +51,8 @@ void Game::OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int
   }
 }
 
-void Game::OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int iFrameIndex, int iLastLoop) {
+void DZPK_GameController::OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int iFrameIndex,
+                                                 int iLastLoop) {
   if (!IsKeyFrame(kPlayerFrames, iAnimID, iFrameIndex)) return;
   switch (iAnimID) {
     case ID_P_ACT_CHIP:
@@ -69,11 +70,11 @@ void Game::OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int
   }
 }
 
-void Game::StartTimer(TIME_ID_TYPE id, int milliseconds) {
+void DZPK_GameController::StartTimer(TIME_ID_TYPE id, int milliseconds) {
   Timers().CreateTimer(id, milliseconds, {this, &Game::OnTimer});
 }
 
-void Game::OnTimer(uint32_t iTimerID) {
+void DZPK_GameController::OnTimer(uint32_t iTimerID) {
   if (iTimerID > TIME_ID_BULL_DEALY) return;
   Timers().DestroyTimer(iTimerID, {this, &Game::OnTimer});
   switch (iTimerID) {
@@ -92,12 +93,12 @@ void Game::OnTimer(uint32_t iTimerID) {
   }
 }
 
-void Game::CallBackAniStopDemandEnd(const Bytes& szMsg) {
+void DZPK_GameController::CallBackAniStopDemandEnd(const Bytes& szMsg) {
   Table().m_iGameStatus = TB_ST_BET_TWO;
   Mediator().HandleDearCardServerOne(XConvert::ToObject<KXDZDearCardSeverOneDef>(szMsg));
 }
 
-void Game::DealHoleCards() {
+void DZPK_GameController::DealHoleCards() {
   DZPK_GameTableItem& table = Table();
   table.m_bDealCardOneOk = false;
   table.m_iNowFrame = table.m_iDealTotamFrame = 0;
@@ -109,11 +110,11 @@ void Game::DealHoleCards() {
   DealNextHoleCard();
 }
 
-bool Game::AwaitsCards(int pos) const {
+bool DZPK_GameController::AwaitsCards(int pos) const {
   return (pos == kBanker || IsInState(pos, PS_WAIT_BET_TWO)) && m_arrHandCard[pos]->GetCardCount() < kHoleCards;
 }
 
-int Game::GetNextDealPos(int iDealIndex) {
+int DZPK_GameController::GetNextDealPos(int iDealIndex) {
   for (int index = iDealIndex + 1; index <= kBanker; ++index) {
     Table().m_iDealCardIndex = index;
     if (const int pos = DZPK_GameTableItem::DEAR_CARD_ORDER.at(index); AwaitsCards(pos)) return pos;
@@ -121,7 +122,7 @@ int Game::GetNextDealPos(int iDealIndex) {
   return kNoPos;
 }
 
-void Game::DealNextHoleCard() {
+void DZPK_GameController::DealNextHoleCard() {
   DZPK_GameTableItem& table = Table();
   if (table.m_iNowFrame < table.m_iDealTotamFrame && table.m_iCurDealPlayer != kNoPos) {
     return BankerActs(ID_B_ACT_DEAR_CARD, table.m_iCurDealPlayer, kFaceDown);
@@ -130,19 +131,19 @@ void Game::DealNextHoleCard() {
   OnYinhAnimEventEnd(ID_B_ACT_OK_CALL);
 }
 
-void Game::DealCommunityCards(int count) {
+void DZPK_GameController::DealCommunityCards(int count) {
   Table().m_iNowFrame = 0;
   Table().m_iDealTotamFrame = count;
   StartTimer(TIME_ID_DEAL_BASE_DEALY, kMsBeforeACommunityCard);
 }
 
-void Game::DealCommunityCard() {
+void DZPK_GameController::DealCommunityCard() {
   const int slot = m_pBaseCard->GetCardCount();
   if (slot >= kCommunityCards) return LandCommunityCard();
   BankerActs(ID_B_ACT_DEAR_CARD, kCommunityPos, Judge::MakeCharToCardNum(Table().m_cBaseCards[slot]));
 }
 
-void Game::DealCard(int target, int cardIndex) {
+void DZPK_GameController::DealCard(int target, int cardIndex) {
   if (target != kCommunityPos && (target < 0 || target > kBanker)) {
     return Log::Error("error KXDZ_GameView::OnYinhAnimEventFrame  iTablePos == {0}", target);
   }
@@ -151,12 +152,12 @@ void Game::DealCard(int target, int cardIndex) {
   PlayEffect(DZPK_SoundMgr::EFT_SD_DEAL);
 }
 
-void Game::CallBackDearFlyCardEnd(int iTablePos, int iCardPos, int iCardIndex) {
+void DZPK_GameController::CallBackDearFlyCardEnd(int iTablePos, int iCardPos, int iCardIndex) {
   if (iTablePos > kBanker) return LandCommunityCard();
   LandHoleCard(iTablePos, iCardIndex);
 }
 
-void Game::LandHoleCard(int pos, int cardIndex) {
+void DZPK_GameController::LandHoleCard(int pos, int cardIndex) {
   DZPK_GameTableItem& table = Table();
   DZPK_CardSpriteMgr& hand = *m_arrHandCard.at(pos);
   if (const int slot = hand.GetCardCount(); slot < kHoleCards) {
@@ -173,7 +174,7 @@ void Game::LandHoleCard(int pos, int cardIndex) {
   DealNextHoleCard();
 }
 
-void Game::LandCommunityCard() {
+void DZPK_GameController::LandCommunityCard() {
   DZPK_GameTableItem& table = Table();
   if (const int slot = m_pBaseCard->GetCardCount(); slot < kCommunityCards) {
     const int cardIndex = Judge::MakeCharToCardNum(table.m_cBaseCards[slot]);
@@ -188,7 +189,7 @@ void Game::LandCommunityCard() {
 }
 
 // Who gives up sees the own cards to the end of the hand, shaded.
-void Game::ThrowCards(int pos) {
+void DZPK_GameController::ThrowCards(int pos) {
   DZPK_CardSpriteMgr& hand = *m_arrHandCard.at(pos);
   if (hand.GetCardCount() == 0) return;
   const bool isOver = Table().m_iGameStatus == TB_ST_SHOW_RESULT;

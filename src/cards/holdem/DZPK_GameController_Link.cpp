@@ -29,7 +29,7 @@ int WholeSeconds() { return static_cast<int>(Clock::RealNow()); }
 
 }  // namespace
 
-void Game::Update() {
+void DZPK_GameController::Update() {
   if (Mediator().m_dispatcher) {
     if (Timers().m_bDirty) Timers().UpdateTimer();
     if (m_bPPPYHomeReconnect && m_bPPPYHomeAuthSuc) {
@@ -40,14 +40,14 @@ void Game::Update() {
   WatchLink();
 }
 
-void Game::NoteLinkLost() {
+void DZPK_GameController::NoteLinkLost() {
   m_bLinkServer = false;
   m_offlineTime = WholeSeconds();
   m_cConnectStatus = kLost;
   if (!lostSince_) lostSince_ = Clock::RealNow();
 }
 
-void Game::NoteAuthenticated() {
+void DZPK_GameController::NoteAuthenticated() {
   m_bLinkServer = true;
   lostSince_.reset();
   if (m_bPPPYHomeReconnect) m_bPPPYHomeAuthSuc = true;
@@ -55,7 +55,7 @@ void Game::NoteAuthenticated() {
 }
 
 // A new link that lasts ends the trouble too, since its authentication may be held back by a long animation.
-void Game::WatchLink() {
+void DZPK_GameController::WatchLink() {
   const double now = Clock::RealNow();
   const bool mayTry = now >= nextAttempt_;
   if (m_cConnectStatus == kNothingPending && mayTry && Mediator().IsConnected()) lostSince_.reset();
@@ -73,31 +73,31 @@ void Game::WatchLink() {
   card_sockets::Reconnect();
 }
 
-void Game::GiveUpOnLink() {
+void DZPK_GameController::GiveUpOnLink() {
   m_cConnectStatus = kNothingPending;
   m_bConnectDirty = false;
   Dismiss(TextOf("net_jam"), kJamCountdown);
 }
 
-void Game::Reconnect() {
+void DZPK_GameController::Reconnect() {
   m_bBeKick = false;
   CheckSocketOk();
 }
 
-bool Game::CheckSocketOk() {
+bool DZPK_GameController::CheckSocketOk() {
   if (!Mediator().m_dispatcher) return false;
   card_sockets::Reconnect();
   return true;
 }
 
 // The server seats a player who logs in anew at another table.
-void Game::OnBtnChangeTable() {
+void DZPK_GameController::OnBtnChangeTable() {
   OpenDialog()->ShowMsg(TextOf("change_table"), false);
   StartTimer(TIME_ID_ENTER_BACK, kMsBeforeLeavingTable);
   StartTimer(TIME_ID_ENTER_FORE, kMsBeforeOtherTable);
 }
 
-Routine Game::LockMsgTimer(float lockTime) {
+Routine DZPK_GameController::LockMsgTimer(float lockTime) {
   const std::shared_ptr<IDispatcher> dispatcher = Mediator().m_dispatcher;
   if (!dispatcher) co_return;
   dispatcher->LockMsg();
@@ -105,7 +105,7 @@ Routine Game::LockMsgTimer(float lockTime) {
   dispatcher->UnlockMsg();
 }
 
-void Game::OnApplicationPause(bool paused) {
+void DZPK_GameController::OnApplicationPause(bool paused) {
   if (paused) {
     m_CurTime = WholeSeconds();
     m_bGamePause = true;
@@ -116,7 +116,7 @@ void Game::OnApplicationPause(bool paused) {
   }
 }
 
-void Game::OnResumedLate() {
+void DZPK_GameController::OnResumedLate() {
   if (m_bIsPPPYing) {
     Log::Info("back from a payment: linking anew");
     m_bPPPYHomeReconnect = true;
@@ -129,7 +129,7 @@ void Game::OnResumedLate() {
   OpenDialog()->ShowMsg(TextOf("long_time_kick"), Action(this, &Game::QuitGame));
 }
 
-void Game::OnBtnBBBYMoney() {
+void DZPK_GameController::OnBtnBBBYMoney() {
   if (m_arrPlayerInfo[kOwnPos].cStatus > PS_WAIT_BET_ONE) return OpenDialog()->ShowMsg(TextOf("bbby_error"), Action());
   m_bOpenBBBY = true;
   Mediator().ShareHoldWithShop();
@@ -140,12 +140,12 @@ void Game::OnBtnBBBYMoney() {
   bridge.SetInfullCloseFuc({this, &Game::OnShopClosed});
 }
 
-void Game::StartArchive() {
+void DZPK_GameController::StartArchive() {
   coPPPY.Stop();
   coPPPY = StartRoutine(&Game::InfullArchive);
 }
 
-Routine Game::InfullArchive() {
+Routine DZPK_GameController::InfullArchive() {
   Log::Info("net status:{}", m_bLinkServer ? "True" : "False");
   if (!m_bLinkServer) Reconnect();
   while (!m_bLinkServer) co_await Wait::NextFrame();
@@ -156,7 +156,7 @@ Routine Game::InfullArchive() {
   InfullRequestManager::GetInstance().OnInfullArchiveDone();
 }
 
-void Game::RefreshAfterPayment() {
+void DZPK_GameController::RefreshAfterPayment() {
   Log::Info("SetRequireAccountInfoFunc");
   if (!m_bLinkServer) return Reconnect();
   Log::Info("OnBtnBBBYMoney->refresh userinfo after reconnect");
@@ -164,7 +164,7 @@ void Game::RefreshAfterPayment() {
   Mediator().SendRefreshReq();
 }
 
-void Game::OnShopClosed() {
+void DZPK_GameController::OnShopClosed() {
   m_bOpenBBBY = false;
   Log::Info("SetInfullCloseFuc");
   InitPendingPanel()->SetVisible(false);
@@ -173,7 +173,7 @@ void Game::OnShopClosed() {
   Mediator().SendRefreshReq();
 }
 
-void Game::OnRefreshUserPoll() {
+void DZPK_GameController::OnRefreshUserPoll() {
   if (!m_bIsPPPYing || !m_bLinkServer) return;
   Log::Info("OnRefreshUserPoll->refresh user start");
   Mediator().SendRefreshReq();

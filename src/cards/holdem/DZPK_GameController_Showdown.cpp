@@ -29,12 +29,12 @@ constexpr float kBestFiveRaisedFor = 1.5f;
 
 }  // namespace
 
-void Game::StartShowdown() {
+void DZPK_GameController::StartShowdown() {
   Table().m_iCurBasePlayer = GetNextBaseCard(-1);
   StartTimer(TIME_ID_CARD_TYPE, kMsBeforeFirstHand);
 }
 
-int Game::GetNextBaseCard(int iBaseIndex) {
+int DZPK_GameController::GetNextBaseCard(int iBaseIndex) {
   for (int index = iBaseIndex + 1; index <= kBanker; ++index) {
     Table().m_iDealCardIndex = index;
     const int pos = DZPK_GameTableItem::DEAR_CARD_ORDER.at(index);
@@ -43,13 +43,13 @@ int Game::GetNextBaseCard(int iBaseIndex) {
   return kNoPos;
 }
 
-void Game::TurnNextHand() {
+void DZPK_GameController::TurnNextHand() {
   const int pos = Table().m_iCurBasePlayer;
   if (pos == kBanker) return BankerActs(ID_B_ACT_LOOKCARD, kBanker);
   if (pos != kNoPos) PlayerActs(pos, ID_P_ACT_SEE_CARD);
 }
 
-void Game::TurnPlayerHand(int pos) {
+void DZPK_GameController::TurnPlayerHand(int pos) {
   if (pos != kOwnPos) LayFaceUp(pos);
   RaiseBestFive(pos);
   m_arrHandCard[pos]->m_iCardsStatus = kCardsShown;
@@ -63,7 +63,7 @@ void Game::TurnPlayerHand(int pos) {
 }
 
 // With nothing to show, the hand must still come to its end.
-void Game::TurnBankerHand() {
+void DZPK_GameController::TurnBankerHand() {
   if (m_arrHandCard[kBanker]->GetCardCount() == 0) return CallBackBaseCardEnd(kBanker);
   LayFaceUp(kBanker);
   RaiseBestFive(kBanker);
@@ -72,13 +72,13 @@ void Game::TurnBankerHand() {
   ShowHandType(kBanker, DZPK_SoundMgr::kBankerHead);
 }
 
-void Game::LayFaceUp(int pos) {
+void DZPK_GameController::LayFaceUp(int pos) {
   DZPK_CardSpriteMgr& hand = *m_arrHandCard.at(pos);
   hand.RemoveAllCard();
   for (const int8_t card : Table().m_cCard[pos]) hand.AddCard(Judge::MakeCharToCardNum(card), false, false, true);
 }
 
-void Game::RaiseBestFive(int pos) {
+void DZPK_GameController::RaiseBestFive(int pos) {
   std::vector<int> own, shared;
   for (const int8_t card : Table().m_cMaxCards.at(pos)) {
     const int index = Judge::MakeCharToCardNum(card);
@@ -94,7 +94,7 @@ void Game::RaiseBestFive(int pos) {
   m_pBaseCard->SelectCardsAnim(shared, kBestFiveRaisedFor);
 }
 
-void Game::ShowHandType(int pos, int speakerHead) {
+void DZPK_GameController::ShowHandType(int pos, int speakerHead) {
   const int type = Table().m_iCardType[pos];
   DZPK_StickyPanel& marks = *InitStickyPanel();
   marks.SetCardTypeEffectVisible(true);
@@ -103,20 +103,20 @@ void Game::ShowHandType(int pos, int speakerHead) {
   PlayEffect(DZPK_SoundMgr::EFT_SD_SHOWCARD);
 }
 
-void Game::CallBackBaseCardEnd(int iTablePos) {
+void DZPK_GameController::CallBackBaseCardEnd(int iTablePos) {
   if (iTablePos == kBanker) return StartTimer(TIME_ID_BASE_DEALY, kMsAfterBanker);
   DZPK_GameTableItem& table = Table();
   table.m_iCurBasePlayer = GetNextBaseCard(table.m_iDealCardIndex);
   StartTimer(TIME_ID_CARD_TYPE, table.m_iCurBasePlayer == kBanker ? kMsBeforeBanker : kMsBetweenHands);
 }
 
-void Game::OnYinhAnimEventEnd(int iAnimID) {
+void DZPK_GameController::OnYinhAnimEventEnd(int iAnimID) {
   if (iAnimID == ID_B_ACT_CLEANTABLE) return StartTimer(TIME_ID_SHOW_RESULTDLG, kMsBeforeResultPanel);
   if (iAnimID != ID_B_ACT_OK_CALL || OpenRaiseRound()) return;
   if (Table().m_iGameStatus == TB_ST_SHOW_RESULT) ShowBankerSummary();
 }
 
-void Game::ShowBankerSummary() {
+void DZPK_GameController::ShowBankerSummary() {
   if (!Table().m_bTongChi && !Table().m_bTongPei) return OnTimer(TIME_ID_RESULT_FLY_CHIP);
   DZPK_StickyPanel& marks = *InitStickyPanel();
   marks.SetYinhEffectVisible(true);
@@ -130,7 +130,7 @@ void Game::ShowBankerSummary() {
   StartTimer(TIME_ID_RESULT_FLY_CHIP, kMsOfBankerEffect);
 }
 
-void Game::FlyResultChips() {
+void DZPK_GameController::FlyResultChips() {
   const DZPK_GameTableItem& table = Table();
   PerSeat<int> wins{}, sideWins{};
   for (int pos = 0; pos < kSeats; ++pos) {
@@ -141,7 +141,7 @@ void Game::FlyResultChips() {
   DZPK_AniTableChip::GetInstance().ShowChipResultAnim(wins, sideWins);
 }
 
-void Game::CallBackChipResultAnimEnd(const PerSeat<bool>& bHasGetChip) {
+void DZPK_GameController::CallBackChipResultAnimEnd(const PerSeat<bool>& bHasGetChip) {
   for (int pos = 0; pos < kSeats; ++pos) {
     if (bHasGetChip[pos]) PlayerActs(pos, ID_P_ACT_COLLECT_CHIP);
     if (!IsOccupied(pos)) continue;
@@ -154,7 +154,7 @@ void Game::CallBackChipResultAnimEnd(const PerSeat<bool>& bHasGetChip) {
   BankerActs(ID_B_ACT_CLEANTABLE);
 }
 
-void Game::ClearTable() {
+void DZPK_GameController::ClearTable() {
   const DZPK_GameTableItem& table = Table();
   DZPK_StickyPanel& marks = *InitStickyPanel();
   m_arrHandCard[kBanker]->RemoveAllCard();
@@ -172,7 +172,7 @@ void Game::ClearTable() {
 }
 
 // For a watcher the panel closes again inside `Open`, and the table's model is reset under it: hence the copy.
-void Game::ShowResult() {
+void DZPK_GameController::ShowResult() {
   const DZPK_GameTableItem hand = Table();
   DZPK_GameResultPanel& panel = *InitResultPanel();
   panel.SetVisible(true);

@@ -28,30 +28,12 @@ constexpr int kHeldElsewhereCountdown = 5;
 constexpr int kKickedWithServersText = 0;
 constexpr int kKickedWithOwnText = 1001;
 
-constexpr int kAllButTheRefresh[] = {DZPK_Msg::AUTHEN_RES_MSG,
-                                     KXFactoryMessage::COMMON_KICKOUT_MSG,
-                                     DZPK_Msg::KXDZ_USER_LOGIN_RES,
-                                     DZPK_Msg::KXDZ_GAME_CONF_SERVER,
-                                     DZPK_Msg::KXDZ_SIT_DOWN_RES,
-                                     DZPK_Msg::KXDZ_USER_SIT_NOTICE,
-                                     DZPK_Msg::KXDZ_TABLE_LEAVE_NOTICE,
-                                     DZPK_Msg::KXDZ_READY_RES,
-                                     DZPK_Msg::KXDZ_READY_NOTICE,
-                                     DZPK_Msg::KXDZ_BET_ONE_SERVER,
-                                     DZPK_Msg::KXDZ_BET_ONE_NOTICE,
-                                     DZPK_Msg::KXDZ_DEAR_CARD_SERVER_ONE,
-                                     DZPK_Msg::KXDZ_BET_BACK_NOTICE,
-                                     DZPK_Msg::KXDZ_DEAR_CARD_SERVER_TWO,
-                                     DZPK_Msg::KXDZ_DEAR_CARD_SERVER_THREE,
-                                     DZPK_Msg::KXDZ_GAME_RESULT_SEVER,
-                                     DZPK_Msg::KXDZ_AGAIN_LOGIN_RES,
-                                     DZPK_Msg::KXDZ_BULL_NOTICE_MSG,
-                                     DZPK_Msg::KXDZ_CHAT_MSG_NOTICE};
-
 // A message that is too short for its record is logged and dropped.
 template <class Record>
-void Pass(const Bytes& message, void (Self::*handle)(const Record&), Self& mediator) {
-  if (const auto record = RecordReader(message).ReadWhole<Record>()) (mediator.*handle)(*record);
+auto Whole(void (Self::*handle)(const Record&)) {
+  return [=](Self& mediator, const Bytes& message) {
+    if (const auto record = RecordReader(message).ReadWhole<Record>()) (mediator.*handle)(*record);
+  };
 }
 
 // Quitting deletes the controller, but what has arrived by then is still handed out until the frame ends.
@@ -66,56 +48,44 @@ std::string KickText(int type, std::string serversText) {
 
 }  // namespace
 
-const std::shared_ptr<Self>& Self::GetInstnace() {
+const std::shared_ptr<DZPK_GameUIMediator>& DZPK_GameUIMediator::GetInstnace() {
   if (!instance_) instance_ = std::make_shared<Self>();
   return instance_;
 }
 
-void Self::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) {
-  if (HasQuit()) return;
-  switch (bMsgType) {
-    case DZPK_Msg::AUTHEN_RES_MSG:
-      return HandleAuthenRes(XConvert::ToObject<AuthenRes>(pMsg));
-    case DZPK_Msg::KXDZ_USER_LOGIN_RES:
-      return Pass(pMsg, &Self::HandleUserLoginRes, *this);
-    case DZPK_Msg::KXDZ_GAME_CONF_SERVER:
-      return Pass(pMsg, &Self::HandleGameConfServer, *this);
-    case DZPK_Msg::KXDZ_SIT_DOWN_RES:
-      return HandleSitDownRes(pMsg);
-    case DZPK_Msg::KXDZ_USER_SIT_NOTICE:
-      return Pass(pMsg, &Self::HandleSitNotice, *this);
-    case DZPK_Msg::KXDZ_TABLE_LEAVE_NOTICE:
-      return Pass(pMsg, &Self::HandleTablePlayerLeave, *this);
-    case DZPK_Msg::KXDZ_READY_RES:
-      return Pass(pMsg, &Self::HandleReadyRes, *this);
-    case DZPK_Msg::KXDZ_READY_NOTICE:
-      return Pass(pMsg, &Self::HandleReadyNotice, *this);
-    case DZPK_Msg::KXDZ_BET_ONE_SERVER:
-      return Pass(pMsg, &Self::HandleBetOneServer, *this);
-    case DZPK_Msg::KXDZ_BET_ONE_NOTICE:
-      return Pass(pMsg, &Self::HandleBetOneNotice, *this);
-    case DZPK_Msg::KXDZ_DEAR_CARD_SERVER_ONE:
-      return Pass(pMsg, &Self::HandleDearCardServerOne, *this);
-    case DZPK_Msg::KXDZ_BET_BACK_NOTICE:
-      return Pass(pMsg, &Self::HandleBetBackNotice, *this);
-    case DZPK_Msg::KXDZ_DEAR_CARD_SERVER_TWO:
-      return Pass(pMsg, &Self::HandleDearCardServerTwo, *this);
-    case DZPK_Msg::KXDZ_DEAR_CARD_SERVER_THREE:
-      return Pass(pMsg, &Self::HandleDearCardServerThree, *this);
-    case DZPK_Msg::KXDZ_GAME_RESULT_SEVER:
-      return Pass(pMsg, &Self::HandleGameResultServer, *this);
-    case DZPK_Msg::KXDZ_AGAIN_LOGIN_RES:
-      return HandleAgainLoginRes(pMsg);
-    case DZPK_Msg::KXDZ_BULL_NOTICE_MSG:
-      return Pass(pMsg, &Self::HandleNoticeMsg, *this);
-    case DZPK_Msg::KXDZ_CHAT_MSG_NOTICE:
-      return HandleChatNotice(pMsg);
-    case DZPK_Msg::KXDZ_REFRESH_USER_MSG:
-      return Pass(pMsg, &Self::HandleCJVarSuccess, *this);
-  }
+const DZPK_GameUIMediator::Handlers& DZPK_GameUIMediator::AllHandlers() {
+  static const Handlers kHandlers = {
+      {DZPK_Msg::AUTHEN_RES_MSG,
+       [](Self& m, const Bytes& message) { m.HandleAuthenRes(XConvert::ToObject<AuthenRes>(message)); }},
+      {DZPK_Msg::KXDZ_USER_LOGIN_RES, Whole(&Self::HandleUserLoginRes)},
+      {DZPK_Msg::KXDZ_GAME_CONF_SERVER, Whole(&Self::HandleGameConfServer)},
+      {DZPK_Msg::KXDZ_SIT_DOWN_RES, &Self::HandleSitDownRes},
+      {DZPK_Msg::KXDZ_USER_SIT_NOTICE, Whole(&Self::HandleSitNotice)},
+      {DZPK_Msg::KXDZ_TABLE_LEAVE_NOTICE, Whole(&Self::HandleTablePlayerLeave)},
+      {DZPK_Msg::KXDZ_READY_RES, Whole(&Self::HandleReadyRes)},
+      {DZPK_Msg::KXDZ_READY_NOTICE, Whole(&Self::HandleReadyNotice)},
+      {DZPK_Msg::KXDZ_BET_ONE_SERVER, Whole(&Self::HandleBetOneServer)},
+      {DZPK_Msg::KXDZ_BET_ONE_NOTICE, Whole(&Self::HandleBetOneNotice)},
+      {DZPK_Msg::KXDZ_DEAR_CARD_SERVER_ONE, Whole(&Self::HandleDearCardServerOne)},
+      {DZPK_Msg::KXDZ_BET_BACK_NOTICE, Whole(&Self::HandleBetBackNotice)},
+      {DZPK_Msg::KXDZ_DEAR_CARD_SERVER_TWO, Whole(&Self::HandleDearCardServerTwo)},
+      {DZPK_Msg::KXDZ_DEAR_CARD_SERVER_THREE, Whole(&Self::HandleDearCardServerThree)},
+      {DZPK_Msg::KXDZ_GAME_RESULT_SEVER, Whole(&Self::HandleGameResultServer)},
+      {DZPK_Msg::KXDZ_AGAIN_LOGIN_RES, &Self::HandleAgainLoginRes},
+      {DZPK_Msg::KXDZ_BULL_NOTICE_MSG, Whole(&Self::HandleNoticeMsg)},
+      {DZPK_Msg::KXDZ_CHAT_MSG_NOTICE, &Self::HandleChatNotice},
+      {DZPK_Msg::KXDZ_REFRESH_USER_MSG, Whole(&Self::HandleCJVarSuccess)},
+  };
+  return kHandlers;
 }
 
-void Self::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
+void DZPK_GameUIMediator::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen,
+                                       const std::string& strSocketDispatcherKey) {
+  if (HasQuit()) return;
+  if (const auto handler = AllHandlers().find(bMsgType); handler != AllHandlers().end()) handler->second(*this, pMsg);
+}
+
+void DZPK_GameUIMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   if (HasQuit()) return;
   if (strMsgType == SocketStatusInfo::SOCKET_LINK_SUCCESS) return OnLinked();
   if (strMsgType == SocketStatusInfo::SOCKET_ERROR || strMsgType == SocketStatusInfo::SOCKET_NOT_LINK) {
@@ -126,47 +96,53 @@ void Self::HandleInsideMsg(const std::string& strMsgType, const Value& msgConten
   if (strMsgType == SessionMessages::KICK_OUT_SERVER_MSG_COMMAND) return OnKickedOut(msgContent);
 }
 
-void Self::UpdateFiftyMs() {
+void DZPK_GameUIMediator::UpdateFiftyMs() {
   if (++timer < kTicksBetweenKeepAlives) return;
   card_sockets::SendKeepAlives();
   timer = 0;
 }
 
-bool Self::IsConnected() const { return m_dispatcher && m_dispatcher->IsConnect(); }
+bool DZPK_GameUIMediator::IsConnected() const { return m_dispatcher && m_dispatcher->IsConnect(); }
 
 // A payment's window gives up sooner than a showdown ends, so word of the gold must get through to it.
-void Self::HoldMessages() {
+void DZPK_GameUIMediator::HoldMessages() {
   if (!m_dispatcher) return;
   holds_ = true;
   if (!Controller().m_bOpenBBBY) return m_dispatcher->LockMsg();
-  m_dispatcher->LockMsgType({std::begin(kAllButTheRefresh), std::end(kAllButTheRefresh)});
+  std::vector<int> held{KXFactoryMessage::COMMON_KICKOUT_MSG};
+  for (const auto& [type, handler] : AllHandlers()) {
+    if (type != DZPK_Msg::KXDZ_REFRESH_USER_MSG) held.push_back(type);
+  }
+  m_dispatcher->LockMsgType(held);
 }
 
-void Self::ShareHoldWithShop() {
+void DZPK_GameUIMediator::ShareHoldWithShop() {
   if (holds_) HoldMessages();
 }
 
-void Self::ReleaseMessages() {
+void DZPK_GameUIMediator::ReleaseMessages() {
   holds_ = false;
   if (m_dispatcher) m_dispatcher->UnlockMsg();
 }
 
-void Self::SetWaiting(bool waiting) { Controller().InitPendingPanel()->SetVisible(waiting); }
+void DZPK_GameUIMediator::SetWaiting(bool waiting) { Controller().InitPendingPanel()->SetVisible(waiting); }
 
-void Self::SendSitDownReq() {
+void DZPK_GameUIMediator::SendSitDownReq() {
   const FactoryGlobalParams& session = *GDUtil::globalParams();
   DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_SIT_DOWN_REQ,
                           KXDZSitDownReqDef{.iUserID = session.m_iUserId, .szUserToken = session.m_strUserToken});
 }
 
-void Self::SendReadyReq() {
+void DZPK_GameUIMediator::SendReadyReq() {
   DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_READY_REQ, KXDZReadyReqDef{});
   Controller().InitPendingPanel();
 }
 
-void Self::SendRefreshReq() { DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_REFRESH_USER_REQ_MSG, KXDZRefreshUserReqDef{}); }
+void DZPK_GameUIMediator::SendRefreshReq() {
+  DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_REFRESH_USER_REQ_MSG, KXDZRefreshUserReqDef{});
+}
 
-void Self::OnLinked() {
+void DZPK_GameUIMediator::OnLinked() {
   Log::Info("连接成功");
   Controller().InitPendingPanel();
   const std::string& key = GDUtil::globalParams()->m_strKey;
@@ -174,23 +150,23 @@ void Self::OnLinked() {
   KXBaseSendMsg::SendAuthenReq(key);
 }
 
-void Self::OnLinkLost() {
+void DZPK_GameUIMediator::OnLinkLost() {
   Log::Info("无法连接");
   SetWaiting(true);
   Controller().NoteLinkLost();
 }
 
-void Self::OnAuthenticated() {
+void DZPK_GameUIMediator::OnAuthenticated() {
   Log::Info("login authen success");
   Controller().NoteAuthenticated();
   SetWaiting(false);
   ReleaseMessages();
 }
 
-void Self::OnRefused() { Controller().Dismiss(TextOf("auth_error"), kRefusalCountdown); }
+void DZPK_GameUIMediator::OnRefused() { Controller().Dismiss(TextOf("auth_error"), kRefusalCountdown); }
 
 // The content is a list of the server's text and the kind of the kick, or a text that doesn't count.
-void Self::OnKickedOut(const Value& content) {
+void DZPK_GameUIMediator::OnKickedOut(const Value& content) {
   const Value::List items = content.GetKind() == Value::Kind::List ? content.Items() : Value::List();
   const int type = items.size() > 1 ? items[1].As<int>() : kKickedWithServersText;
   Log::Info("kicktype:{}", type);
@@ -202,14 +178,14 @@ void Self::OnKickedOut(const Value& content) {
   SetWaiting(true);
 }
 
-void Self::HandleAuthenRes(const AuthenRes& reply) {
+void DZPK_GameUIMediator::HandleAuthenRes(const AuthenRes& reply) {
   if (reply.iGameID == 0) return;
   Controller().m_iCenterServerId = reply.iCenterServerID;
   Controller().Dismiss(TextOf("account_stuck", GlobalData::GetSmallGameNameByGameID(reply.iGameID)),
                        kHeldElsewhereCountdown);
 }
 
-void Self::HandleUserLoginRes(const KXDZUserLoginResDef& reply) {
+void DZPK_GameUIMediator::HandleUserLoginRes(const KXDZUserLoginResDef& reply) {
   ReleaseMessages();
   Log::Info("user login success");
   SetWaiting(false);
@@ -217,13 +193,13 @@ void Self::HandleUserLoginRes(const KXDZUserLoginResDef& reply) {
   SendSitDownReq();
 }
 
-void Self::HandleGameConfServer(const KXDZGameConfSeverDef& limits) { Me().m_GameConf = limits; }
+void DZPK_GameUIMediator::HandleGameConfServer(const KXDZGameConfSeverDef& limits) { Me().m_GameConf = limits; }
 
-void Self::HandleNoticeMsg(const KXDZBullNoticeSeverDef& bulletin) {
+void DZPK_GameUIMediator::HandleNoticeMsg(const KXDZBullNoticeSeverDef& bulletin) {
   Controller().InitBulletinPanel()->HandleNoticeMsg(bulletin);
 }
 
-void Self::HandleChatNotice(const Bytes& message) {
+void DZPK_GameUIMediator::HandleChatNotice(const Bytes& message) {
   RecordReader reader(message);
   const auto notice = reader.Read<KXDZChatMsgNoticeDef>();
   if (notice.iMsgLong > notice.kLongestText) {
@@ -234,13 +210,13 @@ void Self::HandleChatNotice(const Bytes& message) {
   if (!reader.Failed() && pos != kNoPos) Controller().InitStickyPanel()->ShowPlayerSpeak(pos, true, text);
 }
 
-void Self::HandleCJVarSuccess(const KXDZRefreshUserServerDef& reply) {
+void DZPK_GameUIMediator::HandleCJVarSuccess(const KXDZRefreshUserServerDef& reply) {
   Log::Info("HandleCJVarSuccess->result:{}", reply.iResult);
   if (reply.iResult == 0) TakeFunds(reply);
   if (!Controller().IsOccupied(kOwnPos)) SendSitDownReq();
 }
 
-void Self::TakeFunds(const KXDZRefreshUserServerDef& reply) {
+void DZPK_GameUIMediator::TakeFunds(const KXDZRefreshUserServerDef& reply) {
   DZPK_GameController& game = Controller();
   game.m_bIsPPPYing = game.m_bPPPYHomeReconnect = game.m_bPPPYHomeAuthSuc = false;
   InfullRequestManager::GetInstance().OnInfullSuccess(

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <functional>
+#include <map>
+
 #include "cards/holdem/DZPK_Msg.h"
 #include "net/IGameLogic.h"
 
@@ -65,6 +68,9 @@ class DZPK_GameUIMediator : public Object, public IGameLogicMediator {
   void CallBackAgainLogin(const Bytes& pMsg);
 
  private:
+  using Handlers = std::map<int, std::function<void(DZPK_GameUIMediator&, const Bytes&)>>;  // by type
+
+  static const Handlers& AllHandlers();
   // Shows or hides the overlay that blocks the table.
   static void SetWaiting(bool waiting);
 

@@ -2,7 +2,7 @@
 
 #include "pets/bowl/ExpandManage.h"
 #include "pets/bowl/FettersManage.h"
-#include "pets/bowl/PetInfo.h"
+#include "pets/bowl/PetListManage.h"
 #include "ui/framework/PopUpPanel.h"
 
 // Where the player manages the aquarium: the bowl, the warehouse, a larger bowl, and the bonds.

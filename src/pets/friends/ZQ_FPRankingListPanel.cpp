@@ -108,11 +108,6 @@ void ZQ_FPRankingListPanel::RestartIfShown() {
   if (gameObject->ActiveSelf()) gameObject->Restart();
 }
 
-void ZQ_FPRankingListPanel::Postpone(void (Self::*call)(), double seconds) {
-  CancelLater(call);
-  Later(call, seconds);
-}
-
 // A request that is sent before the scene's first data have come would have one of those taken for its reply.
 void ZQ_FPRankingListPanel::OnClick(GameObject& pressed) {
   if (pets::Params().g_iInitLeftSteps > 0 || VisitRow(pressed)) return;
@@ -153,7 +148,7 @@ void ZQ_FPRankingListPanel::GetFriendList() {
   if (Global::CheckGetFriendInfoBase()) return WWWGetFriendInfoBase();
   if (Global::CheckGetFriendAquariumInfo()) return WWWGetFriendAquariumInfo();
   if (!Global::g_bAquariumFriendOperation) return WWWGetAquariumOperationInfo();
-  m_listShowFriendInfo.empty() ? RefreshFriendInfo() : Postpone(&Self::RefreshFriendItem, kUntilRestart);
+  m_listShowFriendInfo.empty() ? RefreshFriendInfo() : Reschedule(&Self::RefreshFriendItem, kUntilRestart);
 }
 
 // No routine waits for the page, since `RestartIfShown` would end it.
@@ -203,7 +198,7 @@ void ZQ_FPRankingListPanel::WWWGetAquariumOperationInfo() {
 
 void ZQ_FPRankingListPanel::TakeHelps(const std::string& text) {
   Global::ParseAquariumOperationInfo(text);
-  Postpone(&Self::RefreshFriendInfo, kUntilRows);
+  Reschedule(&Self::RefreshFriendInfo, kUntilRows);
 }
 
 void ZQ_FPRankingListPanel::GetCharmRank(bool bRefresh) {
@@ -212,14 +207,14 @@ void ZQ_FPRankingListPanel::GetCharmRank(bool bRefresh) {
   } else if (m_listShowCharmRankInfo.empty()) {
     RefreshCharmRankInfo();
   } else if (bRefresh) {
-    Postpone(&Self::RefreshCharmItem, kUntilRestart);
+    Reschedule(&Self::RefreshCharmItem, kUntilRestart);
   }
 }
 
 // It waits its turn. Its reply ends the wait for whatever is in flight, and a report that followed would be dropped.
 void ZQ_FPRankingListPanel::AskForRanking() {
   if (!Ranking().empty()) return;
-  if (Me().m_bSendingMessage) return Postpone(&Self::AskForRanking, kBetweenTries);
+  if (Me().m_bSendingMessage) return Reschedule(&Self::AskForRanking, kBetweenTries);
   Me().m_bSendingMessage = true;
   ZQ_FPHttpMsgReq::SendAqauriumRankReq();
 }

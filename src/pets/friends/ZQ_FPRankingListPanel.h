@@ -86,7 +86,6 @@ class ZQ_FPRankingListPanel : public BasePanel {
   bool ShowsFriends() const;
   void ShowList(bool friends);
   void RestartIfShown();
-  void Postpone(void (Self::*call)(), double seconds);
   bool VisitRow(const GameObject& pressed);
   void AskForRanking();
 

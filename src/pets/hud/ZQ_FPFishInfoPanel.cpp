@@ -161,16 +161,11 @@ void ZQ_FPFishInfoPanel::Update() {
   if (const Ref<ZQ_PetBase> pet = PetAt(Input::PointerPosition())) return TapPet(*pet);
   ClearBond();
   HidePetInfo();
-  EndHighlight();
 }
 
 void ZQ_FPFishInfoPanel::TapPet(ZQ_PetBase& pet) {
   if (!Me().m_bHideMenu) OnClickPet(pet.m_iPetSeqID);
   Random::Range(1, 100) <= kChancesToSpeak ? pet.HandleSpeak(true) : pet.ChangeToPlaying();
-}
-
-void ZQ_FPFishInfoPanel::EndHighlight() {
-  if (const auto pet = Water().GetPetBySeqId(std::exchange(m_iHoverPetSeqId, 0))) pet->OnNotChosen();
 }
 
 void ZQ_FPFishInfoPanel::OnClick(GameObject& pressed) {

@@ -56,7 +56,6 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   std::vector<std::shared_ptr<HarvestItem>> m_listHarvestItems;
 
   std::vector<Ref<ZQ_PetBase>> m_listHarvestPet;  // those that the automatic harvest has yet to come to
-  int m_iHoverPetSeqId = 0;
   // Where drops appear around their pet.
   std::vector<Vec3> m_dropPos{{34.5, -54, 0}, {-58.6, -48, 0}, {74, 12, 0},
                               {-76, 17, 0},   {-27, 73, 0},    {31.6, 45.6, 0}};
@@ -65,6 +64,8 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   void Init();
   void SetInfoShow(bool show);
   void RefreshData();
+
+  // For scripts. The scene's own tips are those of `ZQ_FPSendingMsgPanel`.
   void DisplayTips(const std::string& content);
   void TipsFinal();
 
@@ -90,7 +91,6 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   void RefreshSigns(const ZQ_PetBase& pet);
   void RefreshHarvestItems();
   void TapPet(ZQ_PetBase& pet);
-  void EndHighlight();
   void ShowBondOf(const ZQ_PetBase& pet);
   static void ClearBond();
   void OnClickStatus(const StatusInfo& icon);

@@ -4,7 +4,6 @@
 
 class PositionTween;
 class TimedHiding;
-class WidgetTween;
 
 // One pellet. It sinks until a pet eats it, or until it is out of reach and flies back to the food button.
 class FishFoodInfo {
@@ -26,7 +25,6 @@ class FishFoodInfo {
   bool OnDrop();
   void FlyAway();
   void Destroy() { m_obj->SetActive(false); }  // it is kept for another feeding
-  void OnArrive(WidgetTween& tweener) { Destroy(); }
 
   Vec3 GetCurPos() const { return m_obj->LocalPosition(); }
   Ref<GameObject> GetFoodObj() const { return m_obj; }

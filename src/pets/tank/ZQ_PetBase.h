@@ -132,13 +132,6 @@ class ZQ_PetBase : public Object {
   void Playing(int fastSwimPercentage, int actPercentage);
   void PlayingUpdate();
 
-  // A pet does nothing of its own in these.
-  void GetFindingPath() {}
-  void ChangeToPathFinding() {}
-  void PathFindingUpdate() {}
-  void ForagingUpdate() {}
-  void DestroyUpdate() {}
-
  private:
   void WanderOnFrom(int point);
   void BeginPath(PathType type, int point);

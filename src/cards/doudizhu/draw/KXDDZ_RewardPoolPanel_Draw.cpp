@@ -224,10 +224,7 @@ void KXDDZ_RewardPoolPanel::FlyPrizeToItsCounter() {
 }
 
 void KXDDZ_RewardPoolPanel::EndDraw() {
-  for (const auto& card : propGirdList) {
-    card->propGo->Get<UISprite>()->SetAlpha(1);
-    card->bClick = false;
-  }
+  for (const auto& card : propGirdList) card->propGo->Get<UISprite>()->SetAlpha(1);
   second_panel->SetActive(false);
   gameObject->SetActive(false);
   anim_state = kIdle;

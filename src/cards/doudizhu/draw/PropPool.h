@@ -22,7 +22,6 @@ class PropPool : public Object {
   };
 
   int prop_index = 0;
-  bool bClick = false;
   Ref<UISprite> head;
   Ref<UISprite> propSpr;
   Ref<UILabel> propLab;

@@ -22,24 +22,42 @@ int TierOfPool(int64_t pool, std::span<const int64_t> thresholds) {
   return 0;
 }
 
-float EffectSeconds(int type) {
+HandShow ShowOf(int type) {
   using Judge = KXDDZ_JudgeCard;
-  struct Effect {
+  struct Range {
     int firstType;
     int lastType;
-    float seconds;
+    HandShow show;
   };
-  constexpr Effect kEffects[] = {
-      {Judge::TYPE_SINGLE_SEQUENCE_EIGHT, Judge::TYPE_SINGLE_SEQUENCE_TWELVE, 1.5f},
-      {Judge::TYPE_PAIR_SEQUENCE_FOUR, Judge::TYPE_PAIR_SEQUENCE_TEN, 1.5f},
-      {Judge::TYPE_TRIAD_SEQUENCE_CARDS, Judge::TYPE_TRIAD_SEQUENCE_SIX, 1.5f},
-      {Judge::TYPE_PLANE_TWO_WING_SIGLE, Judge::TYPE_PLANE_FIVE_WING_SIGLE, 1.5f},
-      {Judge::TYPE_BOMB_CARD, Judge::TYPE_BOMB_CARD, 1.68f},
-      {Judge::TYPE_ROCKET_CARD, Judge::TYPE_ROCKET_CARD, 3.5f},
-      {Judge::TYPE_SUPER_BOMB_CARD, Judge::TYPE_SUPER_BOMB_CARD, 2.5f},
+  constexpr Range kShows[] = {
+      {Judge::TYPE_SINGLE_SEQUENCE_EIGHT, Judge::TYPE_SINGLE_SEQUENCE_TWELVE, HandShow::Train},
+      {Judge::TYPE_PAIR_SEQUENCE_FOUR, Judge::TYPE_PAIR_SEQUENCE_TEN, HandShow::TwoTrains},
+      {Judge::TYPE_TRIAD_SEQUENCE_CARDS, Judge::TYPE_TRIAD_SEQUENCE_SIX, HandShow::Plane},
+      {Judge::TYPE_PLANE_TWO_WING_SIGLE, Judge::TYPE_PLANE_FIVE_WING_SIGLE, HandShow::Plane},
+      {Judge::TYPE_BOMB_CARD, Judge::TYPE_BOMB_CARD, HandShow::Bomb},
+      {Judge::TYPE_ROCKET_CARD, Judge::TYPE_ROCKET_CARD, HandShow::Rocket},
+      {Judge::TYPE_SUPER_BOMB_CARD, Judge::TYPE_SUPER_BOMB_CARD, HandShow::SuperBomb},
   };
-  for (const Effect& effect : kEffects) {
-    if (type >= effect.firstType && type <= effect.lastType) return effect.seconds;
+  for (const Range& range : kShows) {
+    if (type >= range.firstType && type <= range.lastType) return range.show;
+  }
+  return HandShow::None;
+}
+
+float SecondsOf(HandShow show) {
+  switch (show) {
+    case HandShow::None:
+      return 0;
+    case HandShow::Train:
+    case HandShow::TwoTrains:
+    case HandShow::Plane:
+      return 1.5f;
+    case HandShow::Bomb:
+      return 1.68f;
+    case HandShow::Rocket:
+      return 3.5f;
+    case HandShow::SuperBomb:
+      return 2.5f;
   }
   return 0;
 }

@@ -29,8 +29,10 @@ std::vector<Gift> GiftsOfLevel(int level);
 // The tier of the draw that a pool has reached: the last whose threshold it is above, or the first.
 int TierOfPool(int64_t pool, std::span<const int64_t> thresholds);
 
-// For how many seconds the table shows a hand of that type, and holds the next messages back.
-float EffectSeconds(int type);
+// What the table shows of a big hand, and for how many seconds it then holds the next messages back.
+enum class HandShow { None, Train, TwoTrains, Plane, Bomb, Rocket, SuperBomb };
+HandShow ShowOf(int type);
+float SecondsOf(HandShow show);
 inline constexpr float kLastPlayExtraSeconds = 1;
 
 }  // namespace KXDDZ

@@ -81,7 +81,6 @@ void KXDDZ_GameEffPanel::InitBase() {
   SingletonPanel::InitBase();
   m_audioSource = gameObject->Get<AudioSource>();
   SetPeopleVolume(GlobalData::GetEffectVolume());  // the voices are as loud as the player has chosen
-  x2Spr_playTween = x2Spr->gameObject->Get<TweenGroup>();
   x4Spr_playTween = x4Spr->gameObject->Get<TweenGroup>();
   huojian = gameObject->Find<SkeletonPlayer>("huojian");
   for (Component* part : std::initializer_list<Component*>{x2Spr, x4Spr, feiji, huoche, bomp, doublehuoche, huojian}) {
@@ -110,19 +109,29 @@ void KXDDZ_GameEffPanel::PlayAnimAndSound(int type, int pos, int iCardId, bool b
   Tools().LockMainMsg();
   if (const std::string voice = VoiceOf(type, pos, iCardId); !voice.empty()) PlayPeopleSound(voice);
   lockMsgTime = 0;
-  if (EffectSeconds(type) > 0) PlayEffectOf(type, pos);
+  Play(ShowOf(type), pos);
   if (bPlayedEff && (pos == kLeftPos || pos == kRightPos)) PlayPanel().PlayOthAction(pos, KXDDZAnimType::smile, false);
   if (bOver) lockMsgTime += kLastPlayExtraSeconds;
   Later(&KXDDZ_GameEffPanel::AnimAndSound, lockMsgTime);
 }
 
-void KXDDZ_GameEffPanel::PlayEffectOf(int type, int pos) {
-  if (type == Judge::TYPE_SUPER_BOMB_CARD) return PlaySuperBoomAnim();
-  if (type == Judge::TYPE_ROCKET_CARD) return PlayRocketAnim();
-  if (type == Judge::TYPE_BOMB_CARD) return PlayBoomAnim(pos);
-  if (type <= Judge::TYPE_SINGLE_SEQUENCE_TWELVE) return PlayStraightAnim();
-  if (type <= Judge::TYPE_PAIR_SEQUENCE_TEN) return PlayDoubleStraightAnim();
-  PlayPlaneAnim();
+void KXDDZ_GameEffPanel::Play(HandShow show, int pos) {
+  switch (show) {
+    case HandShow::None:
+      return;
+    case HandShow::Train:
+      return PlayStraightAnim();
+    case HandShow::TwoTrains:
+      return PlayDoubleStraightAnim();
+    case HandShow::Plane:
+      return PlayPlaneAnim();
+    case HandShow::Bomb:
+      return PlayBoomAnim(pos);
+    case HandShow::Rocket:
+      return PlayRocketAnim();
+    case HandShow::SuperBomb:
+      return PlaySuperBoomAnim();
+  }
 }
 
 void KXDDZ_GameEffPanel::AnimAndSound() {
@@ -144,10 +153,10 @@ void KXDDZ_GameEffPanel::SetPeopleVolume(float volume) {
   m_audioSource->volume = KXDDZ_GameGlobalParams::g_f2DManVolum = volume;
 }
 
-void KXDDZ_GameEffPanel::BeginEffect(int type, const std::string& sound) {
+void KXDDZ_GameEffPanel::BeginEffect(HandShow show, const std::string& sound) {
   PlaySound(sound);
   bPlayedEff = true;
-  lockMsgTime = EffectSeconds(type);
+  lockMsgTime = SecondsOf(show);
   PlayPanel().HideSeatMarks();
 }
 
@@ -161,7 +170,7 @@ void KXDDZ_GameEffPanel::Cross(GameObject& vehicle, bool toTheLeft, Vec2 margin,
 
 void KXDDZ_GameEffPanel::PlayStraightAnim() {
   REPLACEABLE(this);
-  BeginEffect(Judge::TYPE_SINGLE_SEQUENCE_EIGHT, Sounds::s_music_shunzi);
+  BeginEffect(HandShow::Train, Sounds::s_music_shunzi);
   Cross(*huoche->gameObject, true, {512, -50}, kTrainSeconds);
 }
 
@@ -173,13 +182,13 @@ void KXDDZ_GameEffPanel::PlayDoubleStraightAnim() {
 
 void KXDDZ_GameEffPanel::PlayPlaneAnim() {
   REPLACEABLE(this);
-  BeginEffect(Judge::TYPE_TRIAD_SEQUENCE_CARDS, Sounds::s_music_plane);
+  BeginEffect(HandShow::Plane, Sounds::s_music_plane);
   Cross(*feiji->gameObject, true, {190, 100}, Times::EFF_PLANE_MOVE_TIME);
 }
 
 void KXDDZ_GameEffPanel::PlayRocketAnim() {
   REPLACEABLE(this);
-  BeginEffect(Judge::TYPE_ROCKET_CARD, Sounds::s_music_rocket);
+  BeginEffect(HandShow::Rocket, Sounds::s_music_rocket);
   huojian->SetVisible(true);
   huojian->SetAnimation(0, "huojian", false);
   const auto end = [this] {
@@ -191,7 +200,7 @@ void KXDDZ_GameEffPanel::PlayRocketAnim() {
 
 void KXDDZ_GameEffPanel::PlayBoomAnim(int pos) {
   REPLACEABLE(this, pos);
-  BeginEffect(Judge::TYPE_BOMB_CARD, Sounds::s_music_zhadan);
+  BeginEffect(HandShow::Bomb, Sounds::s_music_zhadan);
   bomp->SetVisible(true);
   ValueTweenTools::DOCurve(*bomp->gameObject, ThrowerAt(pos), Vec3(0), Vec3(0), {0, -20, 0}, Times::EFF_BOOM_MOVE_TIME,
                            CustomTweenCurve::kCubic, kLocalSpace, {}, {}, 0, Ease::Linear, false,
@@ -212,7 +221,7 @@ void KXDDZ_GameEffPanel::PlayBoomAnim(int pos) {
 // This explosion is left to fade by itself.
 void KXDDZ_GameEffPanel::PlaySuperBoomAnim() {
   REPLACEABLE(this);
-  BeginEffect(Judge::TYPE_SUPER_BOMB_CARD, Sounds::s_music_zhadan);
+  BeginEffect(HandShow::SuperBomb, Sounds::s_music_zhadan);
   Glide(*eff_list[kSuperBomb], PlaceOf(*top) + Vec3(0, 240, 0), PlaceOf(*middle), Times::EFF_SUPERBOOM_MOVE_TIME);
   const auto land = [this] {
     eff_list[kSuperBomb]->SetActive(false);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "cards/SingletonPanel.h"
+#include "cards/doudizhu/rules/Terms.h"
 
 class AudioSource;
 class SkeletonPlayer;
@@ -21,7 +22,7 @@ class KXDDZ_GameEffPanel : public SingletonPanel<KXDDZ_GameEffPanel> {
   Ref<UISprite> bomp;
   Ref<UITexture> huoche, doublehuoche;  // the trains
   Ref<SkeletonPlayer> huojian;          // the rocket
-  Ref<TweenGroup> x2Spr_playTween, x4Spr_playTween;
+  Ref<TweenGroup> x4Spr_playTween;
   Ref<AudioSource> m_audioSource;
   std::vector<Ref<GameObject>> eff_list;
   bool bPlayedEff = false;  // the present play has an effect
@@ -50,8 +51,8 @@ class KXDDZ_GameEffPanel : public SingletonPanel<KXDDZ_GameEffPanel> {
 
  private:
   Ref<GameObject> MakeEffect(const std::string& key);
-  void PlayEffectOf(int type, int pos);
-  void BeginEffect(int type, const std::string& sound);
+  void Play(KXDDZ::HandShow show, int pos);
+  void BeginEffect(KXDDZ::HandShow show, const std::string& sound);
   void Cross(GameObject& vehicle, bool toTheLeft, Vec2 margin, float seconds);
   void ShowNewMultiple();
 };

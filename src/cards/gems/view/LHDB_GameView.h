@@ -73,8 +73,9 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   void HideUIAnim(bool bHide);
 
   // A play
-  // Whether the screen is in no state for a play from the server. If so, the player is sent to the lobby.
-  bool RefusesPlay();
+  // Whether the screen is in a state for a play from the server. If not, the player is sent to the lobby.
+  bool MayPlay() const;
+  void RefusePlay();
   void HandleStartGameRes(const lhdb::StartGameResDef& pMsgRes);
   void OnTimer(int iTimerID) override;
   void CallBackDispeLine(int iStoneType, int iLineNum, int iCurDispeCnt) override;

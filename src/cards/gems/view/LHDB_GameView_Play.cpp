@@ -64,7 +64,8 @@ void SlamAndRise(GameObject& tip) {
 void LHDB_GameView::OnBtnStart() {
   LHDB_GamePlayerNode& me = Me();
   if (!btn_start->IsInteractable() || me.m_bPlaying || IsBoxOwed()) return;
-  if (LHDB_Define::GetSysTime() - me.m_iBeginTime < kBetweenStarts || RefusesPlay()) return;
+  if (LHDB_Define::GetSysTime() - me.m_iBeginTime < kBetweenStarts) return;
+  if (!MayPlay()) return RefusePlay();
   const int bet = m_scrpBetMoneyList->GetBetPoint();
   if (me.m_bGuaJi) me.m_iGuanJiBetPoint = bet;
   if (bet > me.m_iMoney) {
@@ -85,15 +86,15 @@ void LHDB_GameView::EnableStart(bool enable) {
   m_scrpBetMoneyList->SetEnale(enable && !Me().m_bGuaJi);
 }
 
-bool LHDB_GameView::RefusesPlay() {
+bool LHDB_GameView::MayPlay() const { return !Me().m_bPlaying && Me().PayTable() && HasStarted(); }
+
+void LHDB_GameView::RefusePlay() {
   if (Me().m_bPlaying) Log::Error("HandleStartGameRes error m_bPlaying = true");
-  if (!Me().m_bPlaying && Me().PayTable() && HasStarted()) return false;
   LHDB_GameUIMediator::GetInstnace()->SendToLobby(LHDB_GameUIMediator::kClientFault);
-  return true;
 }
 
 void LHDB_GameView::HandleStartGameRes(const lhdb::StartGameResDef& pMsgRes) {
-  if (RefusesPlay()) return;
+  if (!MayPlay()) return RefusePlay();
   Me().m_bPlaying = true;
   m_scriptStoneLogic->StartPlay(Me().m_vcStone);
   m_scriptWdtWinRecord->Clean(true);

@@ -42,34 +42,4 @@ class DZPK_CardSpritePanel : public Component {
   void Draw(int index, bool keepSuit = false);
   // Its sprites get the depths from `first` on, `step` apart.
   void SetDepths(int first, int step = 1);
-
-  int iCardIndex() const { return cardIndex; }
-  float iX() const { return x; }
-  float iY() const { return y; }
-  float iZ() const { return z; }
-  float fScale() const { return scale; }
-  float fAngle() const { return angle; }
-  bool bSelected() const { return isSelected; }
-  bool bShadow() const { return isShadow; }
-  bool bBack() const { return isBack; }
-  Ref<UISprite> pCardSprite() const { return cardSprite; }
-  Ref<UISprite> pShadowSprite() const { return shadowSprite; }
-  Ref<UISprite> pSelectSprite() const { return selectSprite; }
-  Ref<UISprite> pSuitSprite() const { return suitSprite; }
-  Ref<UISprite> pWeightSprite() const { return weightSprite; }
-
-  void iCardIndex(int value) { cardIndex = value; }
-  void iX(float value) { x = value; }
-  void iY(float value) { y = value; }
-  void iZ(float value) { z = value; }
-  void fScale(float value) { scale = value; }
-  void fAngle(float value) { angle = value; }
-  void bSelected(bool value) { isSelected = value; }
-  void bShadow(bool value) { isShadow = value; }
-  void bBack(bool value) { isBack = value; }
-  void pCardSprite(Ref<UISprite> value) { cardSprite = value; }
-  void pShadowSprite(Ref<UISprite> value) { shadowSprite = value; }
-  void pSelectSprite(Ref<UISprite> value) { selectSprite = value; }
-  void pSuitSprite(Ref<UISprite> value) { suitSprite = value; }
-  void pWeightSprite(Ref<UISprite> value) { weightSprite = value; }
 };

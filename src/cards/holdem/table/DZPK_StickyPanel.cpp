@@ -43,11 +43,11 @@ void ShowAt(GameObject* mark, bool visible, Vec2 place) {
 
 void ShowAt(Component* mark, bool visible, Vec2 place) { ShowAt(mark ? mark->gameObject : nullptr, visible, place); }
 
-void Hide(Component* mark) {
-  if (mark) mark->SetVisible(false);
-}
-
 }  // namespace
+
+void DZPK_StickyPanel::Hide(Component* widget) {
+  if (widget) widget->SetVisible(false);
+}
 
 void DZPK_StickyPanel::GameInit() {
   m_iBetAllValue = 0;

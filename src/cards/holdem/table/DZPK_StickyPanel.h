@@ -106,6 +106,7 @@ class DZPK_StickyPanel : public DZPK_SingletonPanel<DZPK_StickyPanel> {
   void PlayYinhLoseAnim(bool bPlay);
 
  private:
+  static void Hide(Component* widget);
   void BindMarks(int pos);
   void BindBetControls();
   void HideDemand(int pos);

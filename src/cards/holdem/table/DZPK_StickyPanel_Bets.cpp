@@ -19,10 +19,6 @@ constexpr Vec3 kNoMoneyTipPlace = {0, 20, 0};
 constexpr int kNoMoneyFontSize = 28;
 constexpr Color kNoMoneyColor = Color::Rgb(0xfffc00);
 
-void Hide(Component* control) {
-  if (control) control->SetVisible(false);
-}
-
 }  // namespace
 
 void DZPK_StickyPanel::BindBetControls() {

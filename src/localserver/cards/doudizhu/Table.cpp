@@ -170,9 +170,9 @@ void Table::PlayCards(const Cards& cards) {
                               .iTimes = round.Multiple()};
   WriteCards(play.cards, notice.cCards);
   Send(KXDDZ_Msg::KXDDZ_SENDCARDS_MSG, notice);
-  if (round.phase != Phase::Over) return After(EffectSeconds(play.type) + kSecondsBetweenMoves, &Table::Ask);
+  if (round.phase != Phase::Over) return After(SecondsOf(ShowOf(play.type)) + kSecondsBetweenMoves, &Table::Ask);
   Settle();
-  After(EffectSeconds(play.type) + kLastPlayExtraSeconds, &Table::ShowResult);
+  After(SecondsOf(ShowOf(play.type)) + kLastPlayExtraSeconds, &Table::ShowResult);
 }
 
 bool Table::MayUse(int prop) const {
