@@ -1,6 +1,8 @@
 #include "cards/CardGameMain.h"
 
 #include "app/GlobalData.h"
+#include "app/sound/SoundManager.h"
+#include "app/sound/VolumeKeys.h"
 #include "cards/doudizhu/BezierMove.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
@@ -11,6 +13,7 @@
 #include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
 #include "engine/core/Log.h"
 #include "engine/host/Application.h"
+#include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"
 #include "events/EventTables.h"
 #include "localserver/cards/doudizhu/DouDizhu.h"
@@ -153,6 +156,14 @@ TEST_F(CardGameScene, AWaitCanBeStoppedAndTheSaveStepWaitsForTheLink) {
   CardGameParams::SetPlayerNetStatus(true);
   RunFrames();
   EXPECT_THAT(calls, ElementsAre("play", "saved"));
+}
+
+TEST_F(UiTest, ACardGamePlaysBelowTheVolumesThatItStores) {
+  CardGameParams::SetMusicVolume(0.5f);
+  CardGameParams::SetEffectVolume(0.8f);
+  EXPECT_FLOAT_EQ(SoundManager::GetInstance().MUSIC_VOLUME(), 0.35f);
+  EXPECT_FLOAT_EQ(Preferences::GetFloat(volume_keys::kMusic, 1), 0.5f);
+  EXPECT_FLOAT_EQ(Preferences::GetFloat(volume_keys::kEffects, 1), 0.8f);
 }
 
 TEST_F(UiTest, AnObjectCarriesSeveralOfDouDizhusBezierMoves) {

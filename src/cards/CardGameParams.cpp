@@ -38,14 +38,14 @@ void CardGameParams::SetMusicVolume(float volume) {
   REPLACEABLE(volume);
   GlobalData::SetMusicVolume(volume);
   MusicManage::ChangeBgMusicVolum(kPlayedShare * volume);
-  SoundManager::GetInstance().MUSIC_VOLUME(kPlayedShare * volume);
+  SoundManager::GetInstance().SetUnstoredMusicVolume(kPlayedShare * volume);
 }
 
 void CardGameParams::SetEffectVolume(float volume) {
   REPLACEABLE(volume);
   GlobalData::SetEffectVolume(volume);
   MusicManage::Change2DEffMusicVolum(kPlayedShare * volume);
-  SoundManager::GetInstance().EFFECT_VOLUME(kPlayedShare * volume);
+  SoundManager::GetInstance().SetUnstoredEffectVolume(kPlayedShare * volume);
 }
 
 bool CardGameParams::IsStale(int messageType) const {

@@ -15,3 +15,5 @@ void ApplyMusicVolume(float volume) {
   MusicManage::ChangeBgMusicVolum(volume);
   SoundManager::GetInstance().MUSIC_VOLUME(volume);
 }
+
+void RestoreMusicVolume() { ApplyMusicVolume(ZQ_GlobalData::g_fBgVolum); }

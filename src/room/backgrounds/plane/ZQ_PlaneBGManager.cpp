@@ -100,7 +100,6 @@ bool ZQ_PlaneBGManager::HandleWave(int curTime) {
 
 void ZQ_PlaneBGManager::SoundTheWave() {
   PlaySound("zq_rest");
-  m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   TimerManager::GetInstance().AddEvent({this, &ZQ_PlaneBGManager::backSound}, kWaveSoundSeconds);
   m_curBg->Find("eff")->SetActive(false);
 }
@@ -118,5 +117,5 @@ void ZQ_PlaneBGManager::setPos() {
 
 void ZQ_PlaneBGManager::backSound() {
   REPLACEABLE(this);
-  ApplyMusicVolume(m_fBgVolumeOrgin);
+  RestoreMusicVolume();
 }

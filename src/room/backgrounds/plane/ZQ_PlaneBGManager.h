@@ -11,7 +11,6 @@ class ZQ_PlaneBGManager : public ZQ_SarvoBaseBGManager {
   Ref<GameObject> m_nextBg;
   Vec3 m_bgLeftPosition{0, -107, 4.99f};  // where that one is parked
   bool hadSet = false;                    // the two have been swapped in this change
-  float m_fBgVolumeOrgin = 0;
   Ref<GameObject> m_changeEffect;
 
   void OnInit() override;

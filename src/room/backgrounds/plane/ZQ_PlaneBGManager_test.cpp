@@ -3,12 +3,13 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "testing/InRoom.h"
+#include "ui/kit/Volumes.h"
 
 namespace {
 
 using PlaneSky = BeforeRoom;
 
-TEST_F(PlaneSky, TheTwoCopiesTakeTurnsBehindOneWaveAndTheMusicKeepsItsVolume) {
+TEST_F(PlaneSky, TheTwoCopiesTakeTurnsBehindOneWaveAndTheMusicKeepsThePlayersVolume) {
   user.account.gunBet = 400;
   EnterRoom(ROOM_PLANE);
   auto& sky = dynamic_cast<ZQ_PlaneBGManager&>(*Main().BackGroundManager());
@@ -16,7 +17,6 @@ TEST_F(PlaneSky, TheTwoCopiesTakeTurnsBehindOneWaveAndTheMusicKeepsItsVolume) {
     while (count-- > 0) sky.LogicUpdate();
   };
   EXPECT_EQ(sky.m_curBg->Get<Renderer>()->material->Tint().a, 1);
-  ZQ_GlobalData::g_fBgVolum = 0.4f;
 
   sky.ReadyChangeTollGate();
   const Ref<GameObject> firstWave = sky.m_changeEffect;
@@ -36,6 +36,7 @@ TEST_F(PlaneSky, TheTwoCopiesTakeTurnsBehindOneWaveAndTheMusicKeepsItsVolume) {
   EXPECT_EQ(sky.m_nextBg->LocalPosition(), Vec3(0, -107, 4.99f));
   EXPECT_TRUE(sky.m_curBg->ActiveSelf() && !sky.m_nextBg->ActiveSelf());
 
+  ApplyMusicVolume(0.4f);
   RunSeconds(6.5);
   EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.4f);
 }

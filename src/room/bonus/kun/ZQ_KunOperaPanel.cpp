@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/sound/PlaySound.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/TextAsset.h"
 #include "engine/core/Random.h"
 #include "engine/motion/Moves.h"
@@ -107,7 +106,6 @@ void ZQ_KunOperaPanel::StartGame(const KunOperaKill& next) {
 
 void ZQ_KunOperaPanel::ShowPanel() {
   REPLACEABLE(this);
-  m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   ResetViews();
   PlanRuns();
   Show();
@@ -281,7 +279,7 @@ void ZQ_KunOperaPanel::Close() {
 
 void ZQ_KunOperaPanel::HidePanel() {
   REPLACEABLE(this);
-  ApplyMusicVolume(m_fBgVolumeOrgin);
+  RestoreMusicVolume();
   Hide();
   bonus_endings::PayInCoins(kill.notice.iTotalBet, kill.iShotBet, kBeforePopUp);
   ZQ_UIMediator::Instance()->BullPanel()->Display(kill.iShotBet, FishTypes::m_sc_iHDKunOpera, 0, kill.notice.iTotalBet,

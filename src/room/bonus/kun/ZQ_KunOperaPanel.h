@@ -39,8 +39,7 @@ class ZQ_KunOperaPanel : public QueuedGame<KunOperaKill> {
     Ref<GameObject> shadow;
   };
 
-  KunOperaKill kill;           // that is being played
-  float m_fBgVolumeOrgin = 1;  // the music's when the game began
+  KunOperaKill kill;  // that is being played
   ZQ_KunOperaData kunOperaData;
 
   std::deque<Run> runs;           // still to come

@@ -1,7 +1,6 @@
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -136,7 +135,6 @@ void ZQ_GunDamPanel::StartGame(const MechWarriorKill& next) {
 
 void ZQ_GunDamPanel::ShowPanel() {
   REPLACEABLE(this);
-  m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   leftTime = kJumps;
   jumpTime = curItemIndex = curEnergyIndex = targetPt = 0;
   itemIndex = OrderOf(kill.notice);
@@ -321,7 +319,7 @@ void ZQ_GunDamPanel::onLapaFinish() {
 void ZQ_GunDamPanel::Hide() {
   REPLACEABLE(this);
   if (!mIsPanelRunning) return BasePanel::Hide();
-  ApplyMusicVolume(m_fBgVolumeOrgin);
+  RestoreMusicVolume();
   AddGold();
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   ui.BullPanel()->Display(kill.shotBet, FishTypes::g_iMechWarrior, 0, kill.totalBet, false);

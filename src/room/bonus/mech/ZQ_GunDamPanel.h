@@ -34,8 +34,7 @@ class ZQ_GunDamPanel : public QueuedGame<MechWarriorKill> {
     Ref<UISprite> spr;
   };
 
-  MechWarriorKill kill;        // that is being shown
-  float m_fBgVolumeOrgin = 1;  // the music's when the show began
+  MechWarriorKill kill;  // that is being shown
   bool m_bStart = false;
 
   Ref<UILapa> lapa;

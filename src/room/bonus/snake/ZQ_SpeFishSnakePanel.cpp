@@ -1,7 +1,6 @@
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -152,7 +151,6 @@ void ZQ_SpeFishSnakePanel::ShowPanel() {
 void ZQ_SpeFishSnakePanel::Display() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf() && !CheckShowPanel()) return;
-  m_fBgVolumeOrgin = ZQ_GlobalData::g_fBgVolum;
   if (!m_bIsPress) Later(&Panel::DelayPlayChess, kUntilItBegins);
 }
 

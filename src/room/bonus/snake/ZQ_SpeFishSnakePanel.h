@@ -27,7 +27,6 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
  public:
   enum Box_Type : int { Normal, Advance, Golden };
   static constexpr int kBoxTypes = 3;
-  static constexpr float kNotNoted = -1;
 
   struct Cell {
     Ref<GameObject> place;
@@ -36,8 +35,7 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
     Ref<UISprite> box;     // "treasure_spr", if it has one
   };
 
-  FlySnakeKill kill;                   // that is being played for
-  float m_fBgVolumeOrgin = kNotNoted;  // the music's, which the end of the game gives back
+  FlySnakeKill kill;  // that is being played for
   bool m_bStart = false;
   std::vector<Cell> cells;
 

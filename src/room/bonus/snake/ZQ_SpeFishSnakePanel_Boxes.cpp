@@ -173,6 +173,6 @@ void ZQ_SpeFishSnakePanel::RefreshData() {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   bonus_endings::PayInCoins(kill.totalBet, kill.shotBet, kBeforePopUp);
   ui.BullPanel()->Display(kill.shotBet, FishTypes::g_iFlySnakeFish, 0, kill.totalBet, false);
-  if (m_fBgVolumeOrgin != kNotNoted) ApplyMusicVolume(std::exchange(m_fBgVolumeOrgin, kNotNoted));
+  RestoreMusicVolume();
   ui.myPlay()->SendFlySnakeOpenPanelReq(kill.notice);
 }
