@@ -1,8 +1,6 @@
 #include "room/bonus/robot/ZQ_BombDisposalPanelNew.h"
 
 #include "app/sound/MusicManage.h"
-#include "assets/AssetsUtil.h"
-#include "engine/audio/AudioClip.h"
 #include "engine/content/Template.h"
 #include "engine/core/Random.h"
 #include "engine/motion/WidgetTween.h"
@@ -28,6 +26,7 @@ constexpr const char* kWires = "changtai_bom/changtai_xian";
 constexpr const char* kDial = "changtai_bom/changtai_xian/zhuanpan";
 
 // Seconds
+constexpr double kUntilTicking = 1.2;
 constexpr double kFirstCutByItself = 6;
 constexpr double kLaterCutByItself = 5;
 constexpr double kUntilWireFalls = 0.8;
@@ -101,7 +100,7 @@ void ZQ_BombDisposalPanelNew::ShowPanel() {
   MusicManage::Play2DEffMusic("panel_pop_up");
   HighlightNextBomb();
   Schedule(&Panel::AutoCut, kFirstCutByItself);
-  StartClock(1);
+  StartClock(1, kUntilTicking);
 }
 
 void ZQ_BombDisposalPanelNew::Schedule(Step step, double delay) {
@@ -119,14 +118,19 @@ void ZQ_BombDisposalPanelNew::HighlightNextBomb() {
 
 // Cutting
 
-void ZQ_BombDisposalPanelNew::StartClock(double firstTick) {
+void ZQ_BombDisposalPanelNew::StartClock(double firstSecond, double firstTick) {
   CancelLater(&Panel::CountDown);
-  Repeat(&Panel::CountDown, firstTick, 1);
-  MusicManage::PlayAssetBundleWithAudioSource(kTicking, AssetsUtil::GetAsset<AudioClip>("di_mp3"));
+  Repeat(&Panel::CountDown, firstSecond, 1);
+  Schedule(&Panel::StartTicking, firstTick);
+}
+
+void ZQ_BombDisposalPanelNew::StartTicking() {
+  MusicManage::PlayWithAudioSource(kTicking, "di", MusicManage::Get2DEffMusicVolum(), true);
 }
 
 void ZQ_BombDisposalPanelNew::StopClock() {
   CancelLater(&Panel::CountDown);
+  CancelLater(&Panel::StartTicking);
   countDownLab->SetVisible(false);
   countDownLab->SetText(kFullClock);
   MusicManage::StopAudioSource(kTicking);
@@ -237,7 +241,7 @@ void ZQ_BombDisposalPanelNew::ShowLevelOf(int number) {
 void ZQ_BombDisposalPanelNew::EnableButtons() {
   REPLACEABLE(this);
   SetButtonsEnabled(true);
-  StartClock(0);
+  StartClock(0, 0);
   Schedule(&Panel::AutoCut, kLaterCutByItself);
 }
 

@@ -71,7 +71,8 @@ class ZQ_BombDisposalPanelNew : public QueuedGame<RobotFishNoticeDef> {
   static void ShowWires(GameObject& bomb, bool shown);
   static void Explode(GameObject& bomb);
   void HighlightNextBomb();
-  void StartClock(double firstTick);
+  void StartClock(double firstSecond, double firstTick);
+  void StartTicking();
   void StopClock();
   void SetButtonsEnabled(bool enabled);
   void Cut(bool red);
