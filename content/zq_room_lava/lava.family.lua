@@ -39,9 +39,10 @@ local cave = node(merge(view:stage(), {
 local function key(time, ahead, right) return merge({ time }, offset(view.eye, view:step(right or 0, 0, ahead))) end
 
 local rig = node(merge(view:stage(), {
+  -- The arrival carries the rig ahead, where it stays until the fire lord goes.
   component "ClipPlayer" { clips = {
     { name = "eff_ryf_cam", tracks = { { property = "position", ease = "InOutSine", keys = { key(0, 0), key(ARRIVAL_SECONDS, 4) } } } },
-    { name = "eff_ryf_cam_zhuaji", tracks = { { property = "position", ease = "InOutSine", keys = { key(0, 0), key(0.5, 3, 0.4), key(0.7, 3, -0.4), key(0.9, 3, 0.3), key(1.5, 0) } } } },
+    { name = "eff_ryf_cam_zhuaji", tracks = { { property = "position", ease = "InOutSine", keys = { key(0, 4), key(0.5, 7, 0.4), key(0.7, 7, -0.4), key(0.9, 7, 0.3), key(1.5, 4) } } } },
   } },
   view:put("eff_qh", 800, 700, 1, { active = false, sparks { loop = false, prewarm = false, rate = 0, bursts = { { 0, 120 } }, speed = { 200, 600 }, life = { 1, 2 } } }),
   view:put("yc", 800, 900, 1, { active = false, depth.flames(FIRE, 220, { loop = false, prewarm = false, duration = ARRIVAL_SECONDS, area = { 1600, 10 }, rate = 40 }) }),

@@ -163,6 +163,9 @@ TEST_F(DeepRooms, TheLavaRigMovesForTheFireLord) {
   SavePicture("lava_boss");
   EXPECT_NEAR(glm::distance(cave.fishMainCamera->Position(), rest), 4, 0.02);
 
+  Tell("fireLordComing", 4);
+  EXPECT_NEAR(glm::distance(cave.fishMainCamera->Position(), rest), 4, 0.2) << "it swings from where it stands";
+  RunSeconds(1.6);
   Tell("fireLordComing", 3);
   EXPECT_GT(glm::distance(cave.fishMainCamera->Position(), rest), 3);
   RunSeconds(2.2);
