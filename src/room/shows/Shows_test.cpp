@@ -3,10 +3,12 @@
 #include "app/sound/SoundManager.h"
 #include "engine/audio/SoundRecorder.h"
 #include "engine/content/Content.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Scene.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/Player.h"
 #include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
+#include "room/bosses/presented/ZQ_SpiderFish.h"
 #include "room/bosses/presented/ZQ_WaterZhuGeLiang.h"
 #include "room/bosses/strategists/LeiZhuGeGameplay.h"
 #include "room/bosses/strategists/ZQ_LeiZhuGeTimeLine.h"
@@ -14,7 +16,9 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
 
@@ -204,6 +208,40 @@ TEST_F(BossShows, TheEndOfAPeachTreesShowDoesNotHideTheNext) {
   ZQ_UIMediator::Instance()->PanTaoTreePanel()->ShowPanel(90, 100, Me().m_iDisplayPos, kPeachTree, 1, 0);
   RunSeconds(1);
   EXPECT_TRUE(Shows("ZQ_PanTaoTreePanel"));
+}
+
+TEST_F(BossShows, ATideEndsAKylinsRainBeforeOrAfterItHasBegun) {
+  for (const double secondsSinceItsDeath : {1, 6}) {
+    Kill(InView(173));
+    RunSeconds(secondsSinceItsDeath);
+    Fish().TollGateEnd();
+    ExpectAgreement(7);
+  }
+}
+
+TEST_F(BossShows, TheWinOfAWhaleIsNotShownOverWhoeverHasItsKillersSeat) {
+  localserver::Player& killer = SeatCompanion("bob");
+  const Ref<IFishEntity> whale = InView(171);
+  Kill(whale, killer);
+  const auto& badge = *ZQ_UIMediator::Instance()->BombFishSmallPanel()->mSmallPanelItemList[killer.seat];
+  const int mainId = whale->GetFishEntityData().MainID;
+  ASSERT_TRUE(RunUntil([&] { return SpecialFishScoreRecorder::GetRecord(mainId) > 0; }, kLongestShow));
+  killer.Leave();
+  EXPECT_FALSE(RunUntil([&] { return badge.bIsPlaying; }, 12));
+}
+
+TEST_F(BossShows, TheSpiderQueenStaysOutOfSightUntilHerBanner) {
+  EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{true});
+  const auto queen = Spawn(1556).As<ZQ_SpiderFish>();
+  const auto isInSight = [&] {
+    return Driver().m_fishCamera->WorldToScreenPoint(queen->m_pFishBodyInfo->Position()).x > 0;
+  };
+  RunSeconds(1);
+  EXPECT_FALSE(isInSight());
+  EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{false});
+  ASSERT_TRUE(RunUntil([&] { return queen->m_iAppearEndTime >= 0; }, 10));
+  RunFrames(2);
+  EXPECT_TRUE(isInSight());
 }
 
 TEST_F(BossShows, AMissingTemplateCostsOnlyThePicture) {

@@ -82,9 +82,9 @@ Routine PaidByBlastFish::AwaitAnswer() {
 void PaidByBlastFish::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
   const int64_t gold = Payout();
-  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
-  ui->BombFishSmallPanel()->GetGold(gold, m_iLastPos, m_iFishType);
   if (const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(m_iMainID, m_iLastPos)) {
+    const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+    ui->BombFishSmallPanel()->GetGold(gold, m_iLastPos, m_iFishType);
     ui->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
   }
   SpecialFishScoreRecorder::CleanRecord(m_iMainID);

@@ -47,12 +47,14 @@ void ZQ_FlameKylin::HandleDead(bool bMan, int64_t iExtraMoney) {
   SpecialFishScoreRecorder::CreateRecord(m_iMainID);
   m_destroyFrame = kDestroyed;
   playDuration = kSecondsOfFire;
+  rains_ = false;
   life.AfterUnscaled(kSecondsUntilPanel, {this, &ZQ_FlameKylin::OpenPanel});
   CameraEvent(true, false);
   ZQ_UIMediator::Instance()->KirinUIPanel()->AddCallBack({this, [this] { CameraEvent(false, false); }});
 }
 
 void ZQ_FlameKylin::OpenPanel() {
+  if (std::exchange(rains_, true)) return;
   ZQ_KirinUIPanel& panel = *ZQ_UIMediator::Instance()->KirinUIPanel();
   panel.OpenPanel(m_iDeadPos, m_iMainID, playDuration, m_iLastPos);
   const bool killerSits = KillersOfShows::Find(m_iMainID, m_iDeadPos);
@@ -66,9 +68,16 @@ void ZQ_FlameKylin::DeadUpdate() {
   if (m_iCurDeadTime == kBodyHides) m_pFishBodyInfo->SetActive(false);
 }
 
+// A tide ends the rain of a dead one.
+void ZQ_FlameKylin::Status(FishStatus status) {
+  const bool swept = status == FISH_OUT_BOARD_STATUS && m_fishStatus == DEAD_FISH_STATUS;
+  swept ? HandleOutBoard() : ZQ_SpecialAnimatedFish::Status(status);
+}
+
 void ZQ_FlameKylin::HandleOutBoard() {
   REPLACEABLE(this);
   if (m_fishStatus != DEAD_FISH_STATUS) return ZQ_SpecialAnimatedFish::HandleOutBoard();
+  OpenPanel();  // the prize is paid by it
   m_iCurDeadTime = m_destroyFrame - kStepsAfterLeaving;
   ZQ_UIMediator::Instance()->KirinUIPanel()->HandleFishTide();
 }

@@ -13,8 +13,12 @@ class ZQ_FlameKylin : public ZQ_SpecialAnimatedFish {
   void Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) override;
   void HandleDead(bool bMan, int64_t iExtraMoney) override;
   void DeadUpdate() override;
+  using ZQ_SpecialAnimatedFish::Status;
+  void Status(FishStatus status) override;
   void HandleOutBoard() override;
 
  private:
   void OpenPanel();
+
+  bool rains_ = false;
 };

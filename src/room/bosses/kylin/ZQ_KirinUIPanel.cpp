@@ -24,6 +24,7 @@
 #include "room/fish/hits/AreaBlast.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
@@ -145,7 +146,8 @@ void ZQ_KirinUIPanel::OpenPanel(int deadPos, int mainId, float duration, int las
 void ZQ_KirinUIPanel::PayWithoutRain(int mainId, int seat) {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   for (int i = 0; i < TOTAL_BOMB_NUM && ui.IsOwnSeat(seat); ++i) AreaBlast::Report(mainId, 0, {});
-  if (const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId)) {
+  const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId);
+  if (kill && KillersOfShows::Find(mainId, seat)) {
     PayAtSeat(seat, kill->notice.iFishGold);
   }
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, mainId);

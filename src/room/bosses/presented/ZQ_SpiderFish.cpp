@@ -70,6 +70,12 @@ void ZQ_SpiderFish::EnterScreenUpdate() {
   ++m_iCurAppearTime;
 }
 
+// Until she appears, she stays out of sight, where the set-up has put her.
+void ZQ_SpiderFish::UpdateTransform() {
+  REPLACEABLE(this);
+  if (m_fishStatus != ENTER_SCREEN_STATUS || m_iAppearEndTime >= 0) ScriptPresentedFish::UpdateTransform();
+}
+
 void ZQ_SpiderFish::ShowFishBody() {
   REPLACEABLE(this);
   SetAppearEffShow(true);

@@ -18,6 +18,7 @@ class ZQ_SpiderFish : public ScriptPresentedFish {
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
   bool GetIfNeedDeadScaleEff() override;
   void EnterScreenUpdate() override;
+  void UpdateTransform() override;
   void SetStandbyEffShow(bool bShow) override;
   void ShowFishBody();
   void CheckComePanelShow(const EventTypes::OnFishComingPanelShow& banner);
