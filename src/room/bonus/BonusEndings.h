@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "engine/core/Object.h"
+
 // How the prize of a bonus game reaches the counter; the seat's model has had it since the kill. `total` is the prize
 // in multiples of the bet. The first two endings let the queue go on.
 namespace bonus_endings {
@@ -16,6 +18,11 @@ void PayAndBroadcast(int total, int bet, int fishType, int mainId);
 void PayInCoins(int64_t total, int64_t bet, float popUpDelay);
 // Any seat's prize is added at once, while the seat's wheel celebrates it. The news tell of the own one.
 void PayWithWheel(int total, int bet, int seat, int fishType);
+// The panel shows a win of any seat, and then pays it so. Without its template only the show is lost.
+template <class Panel>
+void ShowAward(Ref<Panel> panel, int total, int bet, int seat, int fishType) {
+  panel ? panel->GetAward(total, bet, seat, fishType) : PayWithWheel(total, bet, seat, fishType);
+}
 // Only the coins, from the middle of the screen to any seat; with a player's guid, only if that player still has it.
 void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid = "");
 

@@ -3,6 +3,7 @@
 #include "localserver/room/play/Gunner.h"
 #include "room/bonus/thor/ThorPieces.h"
 #include "room/bonus/thor/ZQ_SmallThorPanel.h"
+#include "room/fish/IFishEntity.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
 
@@ -40,6 +41,17 @@ TEST_F(ThorGame, ALevelOfNineCoinsTurnsNine) {
       std::ranges::count(Panel().chessList, ZQ_ThorPanel::blueType, [](const auto& coin) { return coin->chessType; }),
       9);
   Panel().Hide();
+}
+
+TEST_F(ThorGame, OneThatIsKilledBeforeItIsHereIsPaidOnce) {
+  localserver::Player& bob = SeatCompanion("bob");
+  const Ref<IFishEntity> thor = Spawn(kThor);
+  thor->Status(FISH_OUT_BOARD_STATUS);
+  ASSERT_TRUE(RunUntil([&] { return thor->Status() == FISH_DESTROY_STATUS; }));
+  Kill(thor, bob);
+  ExpectAgreement(bob, 3);
+  RunSeconds(30);
+  ExpectAgreement(bob);
 }
 
 TEST_F(ThorGame, AnotherSeatGetsEachOfItsPrizesAndNothingAfterItHasBeenLeft) {

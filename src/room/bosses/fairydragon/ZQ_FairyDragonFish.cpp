@@ -2,6 +2,7 @@
 
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
 #include "room/fish/DepthPlace.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -33,8 +34,8 @@ void ZQ_FairyDragonFish::NormalUpdate() {
 
 void ZQ_FairyDragonFish::HandleDrop(int64_t iExtraMoney) {
   REPLACEABLE(this, iExtraMoney);
-  ZQ_UIMediator::Instance()->FairyDragonTurntablePanel()->GetAward(iExtraMoney, m_iLastBetValue, m_iDeadPos,
-                                                                   m_iFishType);
+  bonus_endings::ShowAward(ZQ_UIMediator::Instance()->FairyDragonTurntablePanel(), iExtraMoney, m_iLastBetValue,
+                           m_iDeadPos, m_iFishType);
   ZQ_StandbyEffFish::HandleDrop(0);
 }
 

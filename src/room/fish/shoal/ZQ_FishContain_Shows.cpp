@@ -6,7 +6,6 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/entity/ComponentFish.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/hud/scores/AbsentKills.h"
 #include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -60,7 +59,6 @@ void ZQ_FishContain::FilePerformance(const KillSpecialFishDetailhNoticeDef& noti
 
 void ZQ_FishContain::FileSpecialKill(const KillSpecialFishDetailhNoticeDef& notice) {
   const Ref<IFishEntity> fish = FindFish(notice.iMainID, notice.cSubID);
-  AbsentKills::Note(notice.iMainID, !fish);
   if (!fish) return Log::Info("未找到特殊鱼: {} {}", notice.iMainID, notice.cSubID);
   std::shared_ptr<SpecialFishInfo>& filed = mSpecialFishInfoDict[notice.iMainID];
   if (filed) return;

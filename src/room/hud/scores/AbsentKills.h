@@ -2,7 +2,7 @@
 
 #include <set>
 
-// The special fish that were killed before this client had made them. The hit result raises the killer's counter at
+// The fish that were killed before this client had made them. The hit result raises the killer's counter at
 // once then, so the message that closes the killer's show must not raise it again.
 class AbsentKills {
  public:
