@@ -38,7 +38,6 @@ void Bosses::Tick() {
   if (sea_.CountOf(Sea::Origin::Boss) > 0) {
     secondsToWait_ = std::max(secondsToWait_, kSecondsBetween);
   } else if (--secondsToWait_ <= 0 && sea_.FramesLeft() >= kLeastFramesLeft) {
-    secondsToWait_ = kSecondsBetween;
     SendNext();
   }
 }
@@ -46,8 +45,13 @@ void Bosses::Tick() {
 void Bosses::SendNext() {
   const std::vector<int>& bosses = SeaPlan::Bosses(table_.room.type);
   if (bosses.empty()) return;
-  const int type = bosses[turn_++ % bosses.size()];
-  if (const auto announce = FishRules::Of(type).announce) return announce(table_);
+  const int type = bosses[turn_ % bosses.size()];
+  const FishRules::Row& rules = FishRules::Of(type);
+  const bool waits = secondsToWait_ > -Shows::kPatienceSeconds;  // longer than for any game that still runs
+  if (rules.alone && IsShowWatched() && waits) return;
+  ++turn_;
+  secondsToWait_ = kSecondsBetween;
+  if (rules.announce) return rules.announce(table_);
   Send(type);
 }
 

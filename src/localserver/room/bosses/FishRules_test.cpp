@@ -153,8 +153,8 @@ class BossTable : public ServerTest {
     return result;
   }
 
-  void PassSeconds(int seconds) {
-    for (int i = 0; i < seconds * kTicksASecond; ++i) server.FindRoom(ROOM_CHUJI)->Tick();
+  void PassSeconds(int seconds, int room = ROOM_CHUJI) {
+    for (int i = 0; i < seconds * kTicksASecond; ++i) server.FindRoom(room)->Tick();
     RunFrames(2);
   }
   int64_t Won() const { return (ann.account.gold - goldBefore) / kBet; }
@@ -299,6 +299,26 @@ TEST_F(BossTable, TheRoomsBossesComeInTurnAndOneAtATime) {
   EXPECT_EQ(came.back(), came.front());
   came.pop_back();
   EXPECT_THAT(came, testing::UnorderedElementsAreArray(bosses));
+}
+
+TEST_F(BossTable, OneThatComesAloneWaitsForTheShowOfTheLast) {
+  const TestServer::User rich = server.NewUser("dan");
+  rich.account.gunBet = 2000;
+  Guest dan(server, rich, ROOM_MACHINE);
+  Sea& factory = dan.player.table->Get<Sea>();
+  const auto robots = [&] { return factory.CountOf(Sea::Origin::Boss); };
+  for (int second = 0; robots() == 0 && second < 600; ++second) PassSeconds(1, ROOM_MACHINE);
+  PassSeconds(9, ROOM_MACHINE);  // until the other fish have left
+  Catch caught = Catch::OfBullet(dan.player, kBet);
+  caught.Slay(*factory.Living().at(0));
+  caught.Settle();
+  PassSeconds(Bosses::kSecondsBetween + 20, ROOM_MACHINE);
+  EXPECT_EQ(robots(), 0);
+  constexpr int kEnd = FishMsg::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
+  dan.fish.Send(kEnd, RobotFishShowSmallPanelReqDef{.cMsgType = kEnd});
+  RunFrames(2);
+  PassSeconds(Shows::kEndingSeconds + 2, ROOM_MACHINE);
+  EXPECT_EQ(robots(), 1);
 }
 
 }  // namespace
