@@ -49,7 +49,10 @@ void ZQ_CallSnakePanel::OnSmallSnakeAppear(int iPos) {
 }
 
 void ZQ_CallSnakePanel::BeginCall() {
-  for (int rune = 1; rune <= kRunes; ++rune) lightSpr[rune]->SetVisible(true);
+  for (int rune = 1; rune <= kRunes; ++rune) {
+    lightSpr[rune]->SetVisible(true);
+    lightBallEffs[rune]->SetActive(false);
+  }
   successEff->SetActive(false);
   Reschedule(&Panel::ShowPanel, kUntilShown);
 }

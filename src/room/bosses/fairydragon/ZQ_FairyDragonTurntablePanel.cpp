@@ -79,10 +79,8 @@ void Panel::FindWheel(int level) {
 
 void Panel::GetAward(int gold, int bet, int displayPos, int fishType) {
   REPLACEABLE(this, gold, bet, displayPos, fishType);
-  if (unpaid_) {
-    ResetAndHide();
-    ShowZhuanPan();
-  }
+  ResetAndHide();
+  if (unpaid_) ShowZhuanPan();
   unpaid_ = true;
   m_iGold = gold;
   m_iShowBet = bet;
