@@ -56,6 +56,7 @@ std::shared_ptr<Curve> CurveNamed(const std::string& key) {
 }  // namespace
 
 void ZQ_SunWuKongScorePanel::ScoreItem::Init(GameObject& item) {
+  REPLACEABLE(this, item);
   root = &item;
   root->SetActive(false);
   scoreAnim = root->Parent()->Get<ClipPlayer>();
@@ -66,13 +67,18 @@ void ZQ_SunWuKongScorePanel::ScoreItem::Init(GameObject& item) {
   fadeAnim = root->Get<ClipPlayer>();
 }
 
-void ZQ_SunWuKongScorePanel::ScoreItem::Reset() { scoreLabel->SetText("0"); }
+void ZQ_SunWuKongScorePanel::ScoreItem::Reset() {
+  REPLACEABLE(this);
+  scoreLabel->SetText("0");
+}
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetActive(bool show) {
+  REPLACEABLE(this, show);
   if (root->ActiveSelf() != show) root->SetActive(show);
 }
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetAnim(bool play) {
+  REPLACEABLE(this, play);
   if (play) {
     scoreAnim->Play();
     return;
@@ -82,18 +88,21 @@ void ZQ_SunWuKongScorePanel::ScoreItem::SetAnim(bool play) {
 }
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetShowEff() {
+  REPLACEABLE(this);
   if (!eff_score) return;
   eff_score->SetActive(false);
   eff_score->SetActive(true);
 }
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetShowFadeEff(bool show) {
+  REPLACEABLE(this, show);
   if (!fadeAnim) return;
   fadeAnim->Stop();
   fadeAnim->Play(show ? "eff_190_score" : "eff_190_score_r");
 }
 
 void ZQ_SunWuKongScorePanel::CriticalHitItem::Init(GameObject& item) {
+  REPLACEABLE(this, item);
   _root = &item;
   _animation = item.Find<ClipPlayer>("baoji_part");
   _animation->gameObject->SetActive(true);
@@ -101,10 +110,12 @@ void ZQ_SunWuKongScorePanel::CriticalHitItem::Init(GameObject& item) {
 }
 
 void ZQ_SunWuKongScorePanel::CriticalHitItem::CriticalHitSuccess(Action onFinish) {
+  REPLACEABLE(this, onFinish);
   Play("eff_Baoji_Part_cg", std::move(onFinish));
 }
 
 void ZQ_SunWuKongScorePanel::CriticalHitItem::CriticalHitFailed(Action onFinish) {
+  REPLACEABLE(this, onFinish);
   Play("eff_Baoji_Part_sb", std::move(onFinish));
 }
 

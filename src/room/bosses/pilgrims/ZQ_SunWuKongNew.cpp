@@ -160,7 +160,7 @@ void ZQ_SunWuKongNew::PlayLoopEff(int i) {
 
 void ZQ_SunWuKongNew::PlayFinalEff() {
   REPLACEABLE(this);
-  _fakeModelManager->ShowFakeModelAt(EffectWorldPos.back(), FromEuler({0, 180, 0}), 0, kFinalStrike);
+  _fakeModelManager->ShowFakeModelAt(EffectWorldPos.back(), {0, 180, 0}, 0, kFinalStrike);
   PlaySound("DS_Skill4");
 }
 
@@ -192,8 +192,8 @@ void ZQ_SunWuKongNew::PlayRound(int index) {
   PlaySound(round.sound);
   for (const Leap& leap : round.leaps) {
     const auto jump = [this, &round, leap] {
-      _fakeModelManager->ShowFakeModelAt(EffectWorldPos[leap.place] + round.offset, FromEuler({0, round.heading, 0}),
-                                         leap.model, leap.strike);
+      _fakeModelManager->ShowFakeModelAt(EffectWorldPos[leap.place] + round.offset, {0, round.heading, 0}, leap.model,
+                                         leap.strike);
     };
     leap.time > 0 ? eventIndex.push_back(life.After(leap.time, {this, jump})) : jump();
     eventIndex.push_back(life.After(leap.time + SecondsToHit(leap.strike), &PlayHit));
@@ -205,13 +205,15 @@ void ZQ_SunWuKongNew::StopAllEff() {
   for (const int timer : std::exchange(eventIndex, {})) TimerManager::GetInstance().CancelEvent(timer);
 }
 
-void ZQ_SunWuKongNew::MonkeyKingModelManager::ShowFakeModelAt(Vec3 worldPos, Quat rotation, int modelIndex,
+void ZQ_SunWuKongNew::MonkeyKingModelManager::ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int modelIndex,
                                                               int attackAnimeIndex) {
+  REPLACEABLE(this, worldPos, rotation, modelIndex, attackAnimeIndex);
   if (modelIndex >= std::ssize(m_lisAllFakeModels)) return;
   m_lisAllFakeModels[modelIndex]->ShowFakeModelAt(worldPos, rotation, attackAnimeIndex);
 }
 
 void ZQ_SunWuKongNew::MonkeyKingModelInfo::InitializeFakeModel() {
+  REPLACEABLE(this);
   _fakeModel->SetActive(false);
   _fakeModelAnimation = _fakeModel->Find<ClipPlayer>("166");
   renderer = _fakeModel->Find("166/166");
@@ -225,13 +227,14 @@ void ZQ_SunWuKongNew::MonkeyKingModelInfo::InitializeFakeModel() {
   eff_xs = _fakeModel->Find("eff_tx/eff_xs");
 }
 
-void ZQ_SunWuKongNew::MonkeyKingModelInfo::ShowFakeModelAt(Vec3 worldPos, Quat rotation, int attackAnimeIndex) {
+void ZQ_SunWuKongNew::MonkeyKingModelInfo::ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int attackAnimeIndex) {
+  REPLACEABLE(this, worldPos, rotation, attackAnimeIndex);
   if (attackAnimeIndex == 0) return;
   ShowEffects({eff_dead0, eff_dead0_1, eff_dead0_1_boss, eff_dead1, eff_dead2, eff_dead3, eff_dead4}, false);
   ShowEffect(renderer, true);
   _fakeModel->SetActive(true);
   _fakeModel->SetPosition(worldPos);
-  _fakeModel->SetRotation(rotation);
+  _fakeModel->SetEuler(rotation);
   TimerManager& timers = TimerManager::GetInstance();
   if (attackAnimeIndex >= kFinalStrike) {
     PlayFinalJumpInAni();
@@ -243,16 +246,19 @@ void ZQ_SunWuKongNew::MonkeyKingModelInfo::ShowFakeModelAt(Vec3 worldPos, Quat r
 }
 
 void ZQ_SunWuKongNew::MonkeyKingModelInfo::PlayJumpInAni() {
+  REPLACEABLE(this);
   PlayClip(_fakeModelAnimation, "dead0_1");
   RestartEffect(eff_dead0_1);
 }
 
 void ZQ_SunWuKongNew::MonkeyKingModelInfo::PlayFinalJumpInAni() {
+  REPLACEABLE(this);
   PlayClip(_fakeModelAnimation, "dead0_1");
   RestartEffect(eff_dead0_1_boss);
 }
 
 void ZQ_SunWuKongNew::MonkeyKingModelInfo::PlayAttackAni(int attackAnimeIndex) {
+  REPLACEABLE(this, attackAnimeIndex);
   PlayClip(_fakeModelAnimation, "dead" + std::to_string(attackAnimeIndex));
   const Ref<GameObject> strikes[] = {eff_dead1, eff_dead2, eff_dead3};
   if (attackAnimeIndex <= std::ssize(strikes)) RestartEffect(strikes[attackAnimeIndex - 1]);
@@ -260,11 +266,13 @@ void ZQ_SunWuKongNew::MonkeyKingModelInfo::PlayAttackAni(int attackAnimeIndex) {
 }
 
 void ZQ_SunWuKongNew::MonkeyKingModelInfo::PlayFinalAttackAni() {
+  REPLACEABLE(this);
   PlayClip(_fakeModelAnimation, "dead4");
   RestartEffect(eff_dead4);
 }
 
 void ZQ_SunWuKongNew::MonkeyKingModelInfo::Disappear() {
+  REPLACEABLE(this);
   RestartEffect(eff_xs);
   ShowEffect(renderer, false);
 }

@@ -23,7 +23,7 @@ class ZQ_SunWuKongNew : public ZQ_DeathEffectFish {
 
     using FakeModelInfo::ShowFakeModelAt;
     void InitializeFakeModel() override;
-    void ShowFakeModelAt(Vec3 worldPos, Quat rotation, int attackAnimeIndex) override;
+    void ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int attackAnimeIndex) override;
     void PlayJumpInAni();
     void PlayFinalJumpInAni();
     void PlayFinalAttackAni();
@@ -33,7 +33,7 @@ class ZQ_SunWuKongNew : public ZQ_DeathEffectFish {
 
   class MonkeyKingModelManager : public ZQ_FakeModelManager {
    public:
-    void ShowFakeModelAt(Vec3 worldPos, Quat rotation, int modelIndex, int attackAnimeIndex);
+    void ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int modelIndex, int attackAnimeIndex);
   };
 
   static const std::array<Vec3, 9> EffectWorldPos;

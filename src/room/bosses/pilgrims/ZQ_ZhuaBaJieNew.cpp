@@ -89,15 +89,17 @@ void ZQ_ZhuaBaJieNew::SetTimeFrame() {
 
 void ZQ_ZhuaBaJieNew::PlayFirstEff() {
   REPLACEABLE(this);
-  _fakeModelManager->ShowFakeModelAt(Pos[0], FromEuler({0, 180, 0}), 0, 1);
+  _fakeModelManager->ShowFakeModelAt(Pos[0], {0, 180, 0}, 0, 1);
 }
 
-void ZQ_ZhuaBaJieNew::PigModelManager::ShowFakeModelAt(Vec3 worldPos, Quat rotation, int modelIndex, int animeIndex) {
+void ZQ_ZhuaBaJieNew::PigModelManager::ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int modelIndex, int animeIndex) {
+  REPLACEABLE(this, worldPos, rotation, modelIndex, animeIndex);
   if (modelIndex >= std::ssize(m_lisAllFakeModels)) return;
   m_lisAllFakeModels[modelIndex]->ShowFakeModelAt(worldPos, rotation, animeIndex);
 }
 
 void ZQ_ZhuaBaJieNew::PigModelController::InitializeFakeModel() {
+  REPLACEABLE(this);
   _fakeModel->SetActive(false);
   _animation = _fakeModel->Find<ClipPlayer>("167");
   _effAnimation = _fakeModel->Get<ClipPlayer>();
@@ -109,14 +111,16 @@ void ZQ_ZhuaBaJieNew::PigModelController::InitializeFakeModel() {
   if (_animation && _animation->Has("dead3")) _animation->State("dead3")->speed = kSecondStrikeSpeed;
 }
 
-void ZQ_ZhuaBaJieNew::PigModelController::ShowFakeModelAt(Vec3 worldPos, Quat rotation, int animeIndex) {
+void ZQ_ZhuaBaJieNew::PigModelController::ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int animeIndex) {
+  REPLACEABLE(this, worldPos, rotation, animeIndex);
   _fakeModel->SetPosition(worldPos);
-  _fakeModel->SetRotation(rotation);
+  _fakeModel->SetEuler(rotation);
   _fakeModel->SetActive(true);
   FirstRound();
 }
 
 void ZQ_ZhuaBaJieNew::PigModelController::StopFakeModel() {
+  REPLACEABLE(this);
   ShowEffects({eff_dead_1, eff_dead_3, eff_dead_4, eff_standby_1, _fakeModel}, false);
   for (const int timer : std::exchange(timers_, {})) TimerManager::GetInstance().CancelEvent(timer);
 }
@@ -126,6 +130,7 @@ void ZQ_ZhuaBaJieNew::PigModelController::After(float seconds, Action call) {
 }
 
 void ZQ_ZhuaBaJieNew::PigModelController::FirstRound() {
+  REPLACEABLE(this);
   Play(_animation, "dead1");
   PlaySound("zbj_Hit_A");
   RestartEffect(eff_dead_1);
@@ -136,6 +141,7 @@ void ZQ_ZhuaBaJieNew::PigModelController::FirstRound() {
 }
 
 void ZQ_ZhuaBaJieNew::PigModelController::SecondRound() {
+  REPLACEABLE(this);
   FadeTo(_animation, "dead3", kFade);
   PlaySound("zbj_Hit_B");
   RestartEffect(eff_dead_3);
@@ -146,6 +152,7 @@ void ZQ_ZhuaBaJieNew::PigModelController::SecondRound() {
 }
 
 void ZQ_ZhuaBaJieNew::PigModelController::FinalRound() {
+  REPLACEABLE(this);
   FadeTo(_animation, "dead4");
   Play(_effAnimation, "eff_167_dead4_xscx");
   PlaySound("zbj_Ending_Hit");
@@ -153,9 +160,13 @@ void ZQ_ZhuaBaJieNew::PigModelController::FinalRound() {
   After(kLastStrike, {this, &PigModelController::ModelGetOut});
 }
 
-void ZQ_ZhuaBaJieNew::PigModelController::ModelGetOut() { FadeTo(_animation, "dead5"); }
+void ZQ_ZhuaBaJieNew::PigModelController::ModelGetOut() {
+  REPLACEABLE(this);
+  FadeTo(_animation, "dead5");
+}
 
 void ZQ_ZhuaBaJieNew::PigModelController::PlayChargeAnime(Action OnAnimeFinish) {
+  REPLACEABLE(this, OnAnimeFinish);
   FadeTo(_animation, "standy1", kFade);
   Play(_effAnimation, "eff_167_standby1_xl");
   RestartEffect(eff_standby_1);
@@ -163,6 +174,7 @@ void ZQ_ZhuaBaJieNew::PigModelController::PlayChargeAnime(Action OnAnimeFinish) 
 }
 
 void ZQ_ZhuaBaJieNew::PigModelController::MoveModel(Vec3 startPos, Vec3 endPos) {
+  REPLACEABLE(this, startPos, endPos);
   BezierMove::AddBezierMove(*_fakeModel, startPos, (startPos + endPos) / 2.f, endPos, true, kRuns,
                             BezierMove::Ease::OutSine);
   PlaySound("zbj_Spin");

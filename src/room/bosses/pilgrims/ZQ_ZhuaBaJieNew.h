@@ -19,7 +19,7 @@ class ZQ_ZhuaBaJieNew : public ZQ_DeathEffectFish {
 
     using FakeModelInfo::ShowFakeModelAt;
     void InitializeFakeModel() override;
-    void ShowFakeModelAt(Vec3 worldPos, Quat rotation, int animeIndex) override;
+    void ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int animeIndex) override;
     void StopFakeModel() override;
     void FirstRound();
     void SecondRound();
@@ -36,7 +36,7 @@ class ZQ_ZhuaBaJieNew : public ZQ_DeathEffectFish {
 
   class PigModelManager : public ZQ_FakeModelManager {
    public:
-    void ShowFakeModelAt(Vec3 worldPos, Quat rotation, int modelIndex, int animeIndex);
+    void ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int modelIndex, int animeIndex);
   };
 
   static const std::array<Vec3, 3> Pos;  // where the copy strikes

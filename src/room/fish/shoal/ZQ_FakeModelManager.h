@@ -13,7 +13,7 @@ class IFakeModelController {
  public:
   virtual ~IFakeModelController() = default;
   virtual void ShowFakeModelAt(Vec3 worldPos, int animeIndex) = 0;
-  virtual void ShowFakeModelAt(Vec3 worldPos, Quat rotation, int animeIndex) = 0;
+  virtual void ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int animeIndex) = 0;  // Euler angles
   virtual Ref<GameObject> GetModel() = 0;
   virtual void SetModel(Ref<GameObject> model) = 0;
   virtual void InitializeFakeModel() = 0;
@@ -24,7 +24,7 @@ class FakeModelInfo : public Object, public IFakeModelController {
  public:
   void InitializeFakeModel() override {}
   void ShowFakeModelAt(Vec3 worldPos, int animeIndex) override {}
-  void ShowFakeModelAt(Vec3 worldPos, Quat rotation, int animeIndex) override {}
+  void ShowFakeModelAt(Vec3 worldPos, Vec3 rotation, int animeIndex) override {}
   void StopFakeModel() override {}
   Ref<GameObject> GetModel() final { return _fakeModel; }
   void SetModel(Ref<GameObject> model) final { _fakeModel = model; }

@@ -61,6 +61,7 @@ Ref<FishScorePanel> ZQ_BombFishPanel::ShowPanel(int iFishID, int fishType, int d
 }
 
 Ref<GameObject> ZQ_BombFishPanel::GetBombFishPanel(int fishType) const {
+  REPLACEABLE(this, fishType);
   return ZQ_GameContain::Instance()->GetGameObject(PanelKey(fishType));
 }
 

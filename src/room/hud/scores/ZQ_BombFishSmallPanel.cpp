@@ -68,6 +68,7 @@ void SmallPanelItem::GetGold(int64_t lMoney, int iPos, int fishType) {
 }
 
 void SmallPanelItem::GetZhuanPanEff(GameObject& badge, int seat) {
+  REPLACEABLE(this, badge, seat);
   const int gun = GunOfSeat(seat);
   if (gun == 0) return;
   const int skin = SkinOf(gun);

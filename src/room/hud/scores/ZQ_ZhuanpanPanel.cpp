@@ -25,12 +25,14 @@ void ZQ_ZhuanpanPanel::Init() {
 }
 
 void ZQ_ZhuanpanPanel::GetZhuanPanPos() {
+  REPLACEABLE(this);
   pos = ZQ_GlobalData::IsDoubleSideRoom()
             ? std::array{Vec3(-300, -145, 0), Vec3(300, -145, 0), Vec3(300, 145, 0), Vec3(-300, 145, 0)}
             : ZQ_GlobalData::GetPanelPos(150);
 }
 
 void ZQ_ZhuanpanPanel::InitZhuanPanItem() {
+  REPLACEABLE(this);
   if (!m_arrZhuanpan.empty()) return;
   for (int seat = 0; seat < kSeats; ++seat) {
     const Ref<GameObject> wheel = gameObject->Find(fmt::format("zhuanpan_part/zhuanpan_{}", seat));

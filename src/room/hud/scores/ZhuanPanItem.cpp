@@ -176,11 +176,13 @@ void ZhuanPanItem::Vanish() {
 }
 
 void ZhuanPanItem::OnlyShowZhuanPan() {
+  REPLACEABLE(this);
   CheckZpEff();
   PlayStartSounds();
 }
 
 void ZhuanPanItem::SetShowZhuanPanWithWeaponFunc(int64_t iGoldNum, int iGunBaseID) {
+  REPLACEABLE(this, iGoldNum, iGunBaseID);
   OnlyShowZhuanPan();
   ShowAmount(iGoldNum);
   ShowPropPicture(*weaponFunc_spr, iGunBaseID);
@@ -188,6 +190,7 @@ void ZhuanPanItem::SetShowZhuanPanWithWeaponFunc(int64_t iGoldNum, int iGunBaseI
 }
 
 void ZhuanPanItem::SetNormalShowZhuanPan(int64_t iGoldNum, int iGunBaseID) {
+  REPLACEABLE(this, iGoldNum, iGunBaseID);
   OnlyShowZhuanPan();
   gunBasePart->SetActive(true);
   ShowPropPicture(*gunBase_spr, iGunBaseID);
@@ -195,6 +198,7 @@ void ZhuanPanItem::SetNormalShowZhuanPan(int64_t iGoldNum, int iGunBaseID) {
 }
 
 void ZhuanPanItem::ShowFloatFishZhuanPan(int64_t iGoldNum, int64_t iShotBet, int iFishType) {
+  REPLACEABLE(this, iGoldNum, iShotBet, iFishType);
   CheckZpEff();
   ShowAmount(0);
   m_tweenScaleMoney->SetEnabled(false);
@@ -205,12 +209,14 @@ void ZhuanPanItem::ShowFloatFishZhuanPan(int64_t iGoldNum, int64_t iShotBet, int
 }
 
 void ZhuanPanItem::NormalRoomSetting(int64_t total, int64_t iGoldNum, int iFishType) {
+  REPLACEABLE(this, total, iGoldNum, iFishType);
   ShowAmount(total);
   SetGoldEffLevel(iGoldNum, iFishType);
   SpecialCaseSetting(iFishType);
 }
 
 void ZhuanPanItem::SetGoldEffLevel(int64_t iGoldNum, int iFishType) {
+  REPLACEABLE(this, iGoldNum, iFishType);
   if (iGoldNum < kLeastSmallWin) return;
   StopSound(kLoopSound);
   if (iGoldNum < kLeastGoodWin) return ShowPraise();
@@ -220,6 +226,7 @@ void ZhuanPanItem::SetGoldEffLevel(int64_t iGoldNum, int iFishType) {
 }
 
 void ZhuanPanItem::SuperRoomEnergyRoomSetting(int64_t total, int64_t iGoldNum, int iFishType) {
+  REPLACEABLE(this, total, iGoldNum, iFishType);
   CheckZpEff();
   ShowAmount(total);
   if (iGoldNum >= kLeastGoodWin) {
@@ -236,17 +243,20 @@ void ZhuanPanItem::SuperRoomEnergyRoomSetting(int64_t total, int64_t iGoldNum, i
 }
 
 void ZhuanPanItem::SetHBRZhuanPan(int64_t amount, int HBRLevel) {
+  REPLACEABLE(this, amount, HBRLevel);
   OnlyShowZhuanPan();
   ShowAmount(amount);
   ShowLabel(fmt::format("lab_caishen_{}", HBRLevel));
 }
 
 void ZhuanPanItem::SpecialCaseSetting(int iFishType) {
+  REPLACEABLE(this, iFishType);
   bg_spr->SetVisible(std::ranges::count(kFishWithoutRibbon, iFishType) == 0);
 }
 
 // The disc behind the amount, in the look of the seat's gun.
 void ZhuanPanItem::CheckZpEff() {
+  REPLACEABLE(this);
   const int gun = GunOfSeat(m_iPos);
   if (gun == 0) return;
   Ref<GameObject>& effect = m_dicEff[gun];
