@@ -71,6 +71,7 @@ class SmallResultPanel : public BasePanel {
     if (!ZQ_GameTableItem::IsRoomSeat(iPos)) return;
     elements[iPos]->Reset();
     std::erase_if(notices, [=](const Waiting& waiting) { return waiting.notice.cPos == iPos; });
+    showNext();  // they may have held back another seat's
   }
 
  protected:

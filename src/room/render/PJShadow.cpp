@@ -25,9 +25,9 @@ void PJShadow::RenderObjects() {
 
 void PJShadow::CreateShadowTexture(Material* material) {
   const Vec2 size = Screen::Size() * shadowSize;
-  Log::Warning("准备创建{}x{}的RenderTexture", size.x, size.y);
+  Log::Info("准备创建{}x{}的RenderTexture", size.x, size.y);
   shadowTex = std::make_shared<ShadowMap>(ToInt(size.x), ToInt(size.y), RenderTextureDescriptor::Format::Argb32);
-  Log::Warning("创建出了RenderTexture {}x{}", shadowTex->Width(), shadowTex->Height());
+  Log::Info("创建出了RenderTexture {}x{}", shadowTex->Width(), shadowTex->Height());
   if (material && material->HasProperty(Projector::kShadowTexture)) {
     material->SetTexture(Projector::kShadowTexture, shadowTex);
   }

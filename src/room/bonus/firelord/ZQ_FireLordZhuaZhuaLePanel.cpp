@@ -136,6 +136,7 @@ void ZQ_FireLordZhuaZhuaLePanel::StartGame() {
   m_iFireLordId = fishNoticeInfo.iMainId;
   m_iTotalBet = fishNoticeInfo.iBet;
   m_iShowBet = fishNoticeInfo.iShotBet;
+  unpaid_ = true;
   collider_obj->SetVisible(false);
   if (!m_objZhuaZi) return EndAtOnce();
 
@@ -155,6 +156,7 @@ void ZQ_FireLordZhuaZhuaLePanel::StartGame() {
 void ZQ_FireLordZhuaZhuaLePanel::EndAtOnce() {
   CancelAllLater();
   HideClaw();
+  if (!unpaid_) return;
   GetAward();
   SendShowScoreMsg();
 }
@@ -355,6 +357,7 @@ void ZQ_FireLordZhuaZhuaLePanel::HideClaw() {
 
 void ZQ_FireLordZhuaZhuaLePanel::GetAward() {
   REPLACEABLE(this);
+  unpaid_ = false;
   bonus_endings::PayInCoins(m_iTotalBet, m_iShowBet, 0);
   ZQ_UIMediator::Instance()->BullPanel()->Display(m_iShowBet, FishTypes::g_iFireLord, 0, m_iTotalBet, false);
 }

@@ -104,4 +104,6 @@ class ZQ_FireLordZhuaZhuaLePanel : public BasePanelNew {
   void Aim(double secondsUntilGrab);
   void HideClaw();
   void EndAtOnce();
+
+  bool unpaid_ = false;
 };

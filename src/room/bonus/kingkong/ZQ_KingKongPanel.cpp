@@ -142,11 +142,14 @@ void ZQ_KingKongPanel::StartBids() {
 // Bids
 
 void ZQ_KingKongPanel::AwaitNextBid() {
-  const bool falseStop = m_indexNow >= 0 && m_indexNow == auction.m_falseStopIndex;
+  const bool hasBid = m_indexNow >= 0;
+  const bool falseStop = hasBid && m_indexNow == auction.m_falseStopIndex;
   const double seconds = falseStop ? loadingTime + Random::Range(0, 2) + kMostHesitation
                                    : Random::Range(showItemTime, showItemTime + kMostHesitation);
   Reschedule(&Panel::ShowItemText, seconds);
-  if (seconds > kLongPause && !falseStop && Random::Range(0, 100) < kChanceOfBargain) Say(NextBargain(), kLineLasts);
+  if (hasBid && !falseStop && seconds > kLongPause && Random::Range(0, 100) < kChanceOfBargain) {
+    Say(NextBargain(), kLineLasts);
+  }
 }
 
 void ZQ_KingKongPanel::SpeakItem() {

@@ -35,6 +35,13 @@ AreaBlast AroundOf(const GameObject& body, int radius, int most) {
           .order = AreaBlast::Order::CheapestFirst};
 }
 
+// For as long as it lives, since only some rooms take it from the list when the answer comes.
+void AwaitAnswer(ZQ_FishBase& eel) {
+  const Ref<ZQ_GameTableItem> table = eel.tableItem;
+  table->m_listNumbFishInfo.push_back(&eel);
+  eel.life.AtEnd({table, [table, dead = Ref(&eel)] { std::erase(table->m_listNumbFishInfo, dead); }});
+}
+
 }  // namespace
 
 bool ZQ_NumbFishNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
@@ -95,7 +102,7 @@ void ZQ_NumbFishNew::OnPlaySwimAnim() {
 void ZQ_NumbFishNew::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   ZQ_SpecialAnimatedFish::HandleDead(bMan, iExtraMoney);
-  tableItem->m_listNumbFishInfo.push_back(this);
+  AwaitAnswer(*this);
   if (eff_27) eff_27->Play("eff_27_dead0_fre_101");
 }
 
@@ -172,7 +179,7 @@ void ZQ_NumbFishNew::ReclaimElectrocuteEff() {
 void ZQ_NumbFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
   ZQ_FishBase::Dead(bMan, iExtraMoney, m_iElectricAniTime);
-  tableItem->m_listNumbFishInfo.push_back(this);
+  AwaitAnswer(*this);
   Electric();
   Animations().Play(*this, "jitter");
   Animations().ChangeSpeed(*this, 1);

@@ -38,7 +38,7 @@ constexpr double kBeforePayment = 1.1;
 
 // Into parts between half and one and a half times the average.
 std::vector<int> SplitAbout(int total, int parts) {
-  return GlobalMethod::RandomSplit(total, parts, total / (2 * parts), 3 * total / (2 * parts), 1);
+  return GlobalMethod::RandomSplit(total, parts, total / (2 * parts), int64_t{3} * total / (2 * parts), 1);
 }
 
 }  // namespace

@@ -35,6 +35,7 @@ bool ZQ_ForestMedusa::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameOb
   m_effDeadPart02 = m_effSpecialDead->Find("eff_627_dead_eye01_2");
   m_effDeadPart03 = m_effSpecialDead->Find("eff_627_dead_eye01_3");
   ShowEye(kOff);
+  ClearElectric();  // an answer may have come after her last death
   m_iDeadEffTimeCount = 0;
   m_iDeadEffStatus = kOff;
   return true;

@@ -40,7 +40,7 @@ constexpr double kHiding = 0.7;
 
 // Into parts between two and four thirds of the average.
 std::vector<int> SplitAbout(int total, int parts) {
-  return GlobalMethod::RandomSplit(total, parts, 2 * total / (3 * parts), 4 * total / (3 * parts), 1);
+  return GlobalMethod::RandomSplit(total, parts, int64_t{2} * total / (3 * parts), int64_t{4} * total / (3 * parts), 1);
 }
 
 int TakeFirst(std::vector<int>& parts) {
@@ -109,6 +109,7 @@ void ZQ_ZhuBaJiePanel::ShowPanel(ZQ_ZhuBaJieTimeLine& fish, const std::array<int
   RefreshCombonum();
   nowTime = totalTime;
   ShowSecondsLeft();
+  CancelLater(&Panel::ShowTime);
   Repeat(&Panel::ShowTime, 1, 1);
   PlayTimeLine(0);
   SplitIntoParts();

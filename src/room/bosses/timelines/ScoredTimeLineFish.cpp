@@ -1,5 +1,7 @@
 #include "room/bosses/timelines/ScoredTimeLineFish.h"
 
+#include <numeric>
+
 #include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/DepthPlace.h"
@@ -20,6 +22,9 @@ void ScoredTimeLineFish::Dead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   if (!kill) return;
   mShotBet = kill->notice.iShotBet;
   points_ = SplitWin(*kill);
+  if (std::reduce(points_.begin(), points_.end(), int64_t{0}) != kill->notice.iTotalBet) {
+    points_ = {static_cast<int>(kill->notice.iTotalBet)};  // which the killer's model has
+  }
   pointsShown_ = 0;
   ZQ_TimeLineUIFish::Dead(bMan, iExtraMoney, iDeadDelay);
   deadPlayer = show.CountAtSeat(m_iDeadPos);
