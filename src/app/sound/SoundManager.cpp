@@ -54,7 +54,9 @@ bool SoundManager::PlayLoopEffectMusic(const std::string& key) {
 }
 
 bool SoundManager::PlayAudioItemChangeVolume(const std::string& key, float volume, bool bBGM) {
-  if (AudioItem* item = Controller() ? Controller()->FindItem(key) : nullptr) item->volume = volume;
+  if (!Controller()) return false;
+  if (!Controller()->FindItem(key)) CreateAudioItem(key, bBGM, false);
+  if (AudioItem* item = Controller()->FindItem(key)) item->volume = volume;
   return PlayAudioItem(key, bBGM);
 }
 
@@ -111,9 +113,13 @@ void SoundManager::SetMusicConfig(const std::optional<std::map<std::string, BGMD
 void SoundManager::PlayMusic(const std::string& bgmName, int weight) {
   const auto configured = _musicDataConfig.find(bgmName);
   Enqueue(configured == _musicDataConfig.end() ? BGMData{bgmName, weight} : configured->second);
-  if (IsHeadSounding()) return;
-  Log::Info("{}", _musicDataList.front().Data.Name);
-  PlayAudioItem(_musicDataList.front().Data.Name, true);
+  ReturnToMusic();
+}
+
+bool SoundManager::ReturnToMusic() {
+  if (_musicDataList.empty()) return false;
+  if (!IsHeadSounding()) PlayAudioItem(_musicDataList.front().Data.Name, true);
+  return true;
 }
 
 void SoundManager::Enqueue(const BGMData& music) {
@@ -132,8 +138,7 @@ void SoundManager::StopMusic(const std::string& bgmName) {
     return bgmName.empty() || own.Data.Name == bgmName;
   });
   if (entry != _musicDataList.end() && --entry->Num <= 0) _musicDataList.erase(entry);
-  if (_musicDataList.empty()) return StopAllMusic();
-  if (!IsHeadSounding()) PlayAudioItem(_musicDataList.front().Data.Name, true);
+  if (!ReturnToMusic()) StopAllMusic();
 }
 
 void SoundManager::StopAllMusic() {

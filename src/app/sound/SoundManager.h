@@ -35,7 +35,7 @@ class SoundManager : public MonoSingleton<SoundManager> {
   bool PlayAudioItem(const std::string& key, const std::optional<std::vector<AudioSubItemInfo>>& audioSubItemInfos,
                      bool bBGM, bool isLoop);
   bool PlayLoopEffectMusic(const std::string& key);
-  // The volume stays with the item, and reaches only one that has been configured or played before.
+  // The volume stays with the item.
   bool PlayAudioItemChangeVolume(const std::string& key, float volume, bool bBGM = false);
   bool StopEffect(const std::string& key);
   void StopAllEffect();
@@ -46,6 +46,9 @@ class SoundManager : public MonoSingleton<SoundManager> {
   void PlayMusic(const std::string& bgmName, int weight = 0);
   // Withdraws one request; without a name, one of the music that should sound.
   void StopMusic(const std::string& bgmName = "");
+  // Lets the music that should sound do so again, after a game has played its own past the list. False if there is
+  // none.
+  bool ReturnToMusic();
   void StopAllMusic();
   bool PauseMusic();
   bool ResumeMusic();

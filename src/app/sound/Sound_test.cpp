@@ -88,6 +88,13 @@ TEST_F(SoundTest, VolumesReachTheirGroupsAndAreKept) {
   EXPECT_EQ(SoundManager::GetInstance().EFFECT_VOLUME(), 0.75);
 }
 
+TEST_F(SoundTest, AnItemHasItsOwnVolumeFromTheFirstTime) {
+  for (const float volume : {0.3f, 0.7f}) {
+    sound.PlayAudioItemChangeVolume("hit", volume);
+    EXPECT_FLOAT_EQ(heard.sounds.back().volume, volume);
+  }
+}
+
 TEST_F(SoundTest, TheHeaviestRequestSoundsAndLighterOnesWait) {
   sound.SetMusicConfig({{{"B", {"B", 5}}}});
   sound.PlayMusic("A", 5);

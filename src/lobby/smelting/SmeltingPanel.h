@@ -19,6 +19,7 @@ class SmeltingRow {
   Ref<GameObject> m_propSelected;
 
   explicit SmeltingRow(GameObject& row);
+  virtual ~SmeltingRow() = default;
   void Select();
   void Unselect();
   // Removes it from its list.

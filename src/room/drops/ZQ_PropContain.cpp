@@ -138,6 +138,7 @@ void ZQ_PropContain::AddGold(const PropGeneralInfo& generalInfo) {
   Launch(Param::GLOD_FLAY, generalInfo, target);
 }
 
+// The coins of a kill without a killing fish, such as a storm's, have no panel to fly to.
 bool ZQ_PropContain::FliesToScorePanel(const PropGeneralInfo& record) const {
   if (!record.bIsKilledBySpeFish || record.iKillerID < 0) return false;
   if (ZQ_UIMediator::Instance()->BombFishPanel()->SpecialBombFishCheck(record.iKillerID)) return false;

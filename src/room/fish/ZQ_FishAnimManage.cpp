@@ -107,6 +107,8 @@ void ShowNextFrame(ZQ_FishAnimInfo& record, const ZQ_FishAnimData& data) {
 
 }  // namespace
 
+void ZQ_FishAnimManage::Init() { REPLACEABLE(this); }
+
 void ZQ_FishAnimManage::Register(ZQ_FishBase& fishBase) {
   REPLACEABLE(this, fishBase);
   HasPlayer(fishBase) ? RegisterAnim(fishBase) : RegisterCacheAnim(fishBase);
@@ -288,6 +290,7 @@ Ref<ZQ_FishAnimInfo> ZQ_FishAnimManage::GetFishAnimInfo(ZQ_FishBase& fishBase) {
 }
 
 void ZQ_FishAnimManage::Update() {
+  REPLACEABLE(this);
   const int64_t now = RoomNowMs();
   if (m_iLastTime == 0 || m_iLastTime > now) {
     m_iLastTime = now;

@@ -51,7 +51,7 @@ class ZQ_FishAnimManage : public Component {
   int64_t m_iLastTime = 0;
   int m_frameTime = 34;  // milliseconds of a frame list's step
 
-  void Init() {}
+  void Init();
 
   void Register(ZQ_FishBase& fishBase);
   void RegisterAnim(ZQ_FishBase& fishBase);

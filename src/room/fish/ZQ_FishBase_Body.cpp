@@ -127,8 +127,6 @@ void ZQ_FishBase::SetFishNode() {
   if (const Ref<GameObject> slowed = FindNode(body, "eff_jiansu")) {
     eff_jiansu = slowed;
     slowed->SetActive(false);
-  } else {
-    TransforUtil::AddMap("eff_jiansu", body, nullptr);
   }
 
   if (const Ref<GameObject> glitter = FindNode(body, "eff_fish")) m_effFish = glitter;

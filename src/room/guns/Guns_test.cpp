@@ -274,6 +274,15 @@ TEST_F(Guns, APauseHoldsEverySeatBackForWholeSteps) {
   EXPECT_FALSE(Gun().m_bPauseFire);
 }
 
+TEST_F(Guns, AFreezeCardThatIsPaidForWorksInAPauseToo) {
+  guns.PauseSelfShot(1);
+  table->m_lastBaseShot = {};
+  table->m_lastBaseShot.iPos = kOwnSeat;
+  table->m_lastBaseShot.iShotType = ZQ_GameGlobalParam::SHOT_FREEZE;
+  guns.GunShot(kOwnSeat, true, 1);
+  EXPECT_TRUE(driver->GetShotGeneral());
+}
+
 TEST_F(Guns, ABetChangeTakesFourSteps) {
   EXPECT_THAT(socket->announced, Contains("enterFinaly 1"));
   guns.ChangeBet(kOwnSeat);
@@ -383,6 +392,20 @@ TEST_F(Guns, EachGunOfASplitLocksAFishOfItsOwnAndTheSidesSaveTheirs) {
   Revoke(GUNBASE_TRIBLESHOT_STATUS);
   EXPECT_THAT(me->m_iLockFishMainId, ElementsAre(0, locks[1], 0));
   EXPECT_THAT(me->m_iLastLockFishMainId, ElementsAre(locks[0], 0, locks[2]));
+}
+
+TEST_F(Guns, TheHiddenGunOfASplitIntoTwoLocksNothing) {
+  ZQ_RoomProfiles::m_dicRoomAttri[ROOM_CAISHEN] = std::make_shared<RoomAttribute>(RoomAttribute{.m_maxBet = 100});
+  room->m_iRoomType = ROOM_CAISHEN;
+  for (const int gold : {50, 60, 70}) AddFish(gold, gold);
+  Grant(GUNBASE_TRIBLESHOT_STATUS);
+  Revoke(GUNBASE_TRIBLESHOT_STATUS);
+  Grant(GUNBASE_DOUBLESHOT_STATUS);
+  Grant(GUNBASE_LOCKFISH_STATUS);
+  Play(0.3);
+  ZQ_GlobalData::g_iHBRState = 1;
+  guns.OnHBRStart(kOwnSeat);
+  EXPECT_EQ(me->m_iLockFishMainId[Split().m_rightGun->m_iVirtualPos], 0);
 }
 
 TEST_F(Guns, AnotherSeatsSplitFiresTheBarrelThatTheShotNames) {

@@ -287,7 +287,7 @@ void ZQ_GunBase::ReRotation() {
   REPLACEABLE(this);
   const Ref<ZQ_GamePlayerNode> seat = PlayerAt(m_iPos);
   if (!seat || !ZQ_GameTableItem::IsRoomSeat(seat->m_iDisplayPos)) return;
-  TurnTo(seat->m_iDisplayPos >= 2 && !ZQ_GlobalData::IsSuperRoom() ? 180 : 0);
+  TurnTo(IsNeedChangeRotation() ? 180 : 0);
 }
 
 void ZQ_GunBase::TurnTo(float angle) {

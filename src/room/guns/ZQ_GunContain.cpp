@@ -230,7 +230,8 @@ void ZQ_GunContain::ThrowNuclear(int iPos) {
 void ZQ_GunContain::GunShot(int iPos, bool bSpe, int iVirtualPos) {
   REPLACEABLE(this, iPos, bSpe, iVirtualPos);
   if (!IsSeat(iPos)) return Log::Error("a shot of no seat: {}, special {}, gun {}", iPos, bSpe, iVirtualPos);
-  if (!m_arrGun[iPos] || IsPauseShot()) return;
+  const bool isOwnFreeze = bSpe && iPos == OwnSeat();  // whose card has been used up
+  if (!m_arrGun[iPos] || (IsPauseShot() && !isOwnFreeze)) return;
   m_arrGun[iPos]->Fire(bSpe, iVirtualPos);
   OnGunShot(iPos, bSpe, iVirtualPos);
 }

@@ -258,7 +258,8 @@ void ZQ_GunMediator::OnHit() {
   if (!dead.empty() && ZQ_GameGlobalParam::IsRelatedFish(dead.front().iFishType)) {
     m_shotContain->OnRelateFishDead();
   }
-  if (!IsOwnSeat(table.m_iLastPos)) m_shotContain->Explosion(table.m_iLastShotId, table.m_iLastPos);
+  if (!ZQ_GameTableItem::IsRoomSeat(table.m_iLastPos) || IsOwnSeat(table.m_iLastPos)) return;
+  m_shotContain->Explosion(table.m_iLastShotId, table.m_iLastPos);
 }
 
 void ZQ_GunMediator::HandleSpecialShotHitFish(const Bytes& pMsg) {

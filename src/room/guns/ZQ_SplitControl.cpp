@@ -82,7 +82,7 @@ void ZQ_SplitControl::ResetFishLockHandler() {
   } else {
     m_leftGun->SetFishLockHandler(ShowsTwo() ? richest : byType);
   }
-  if (!ShowsTwo()) m_rightGun->SetFishLockHandler(richest);
+  m_rightGun->SetFishLockHandler(ShowsTwo() ? nullptr : richest);  // of two, it is the hidden one
   ForEachGun([](ZQ_AdvanceGun& gun) { gun.ResetAim(); });
 }
 

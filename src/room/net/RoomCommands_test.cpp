@@ -300,7 +300,9 @@ TEST_F(RoomCommands, GunStatusesReplaceEachOtherAndRunOut) {
   const LogicGunStatus status = other->m_dicLogicGunStatus.at(2);
   EXPECT_EQ(std::tuple(status.iContinueBloodChange, status.iGunLevelMuch, status.bAbleShot, status.bAbleCard),
             std::tuple(-5, 2, true, false));
+  other->m_dicLogicSleepGunStatus[4] = status;
   GiveStatus(kOther, 16, 1);
+  EXPECT_TRUE(other->m_dicLogicSleepGunStatus.empty()) << "an older clone that is paused must not come back into it";
   GiveStatus(kOwn, 6, 9);
   GiveStatus(1, 6, 9);
   for (int twice = 0; twice < 2; ++twice) Receive(33, GunStatusDisappearNoticeDef{.cPos = kOwn, .cRemoveGunStatus = 6});
@@ -348,10 +350,12 @@ TEST_F(RoomCommands, AnotherSeatsAwardsReachItsGold) {
   EXPECT_EQ(own->getMoney(), kGold);
 }
 
-TEST_F(RoomCommands, RefusedReliefCanBeAskedForAgain) {
-  own->m_bAlreadySendReliefReq = true;
+TEST_F(RoomCommands, WhatWasRefusedCanBeAskedForAgain) {
+  own->m_bAlreadySendReliefReq = own->m_bAlreadyChangeBetReq = true;
   Receive(70, ReliefRes{.cPos = kOwn, .cReliefType = ReliefRes::kNotEntitled});
   EXPECT_FALSE(own->m_bAlreadySendReliefReq);
+  Receive(132, ChangePetBetReqDef{.cPosAndErr = kOwn << 4 | 1});
+  EXPECT_FALSE(own->m_bAlreadyChangeBetReq);
 }
 
 TEST_F(RoomCommands, EnergyOfANewcomerLeavesTheOtherSeatsAlone) {

@@ -219,6 +219,7 @@ void ZQ_GameUdpGunCommand::HandleVirtualNet(const VirtualNet& net) {
   record->iPos = net.cPos;
   record->position = Vec3(net.usNetX, net.usNetY, net.usNetZ) / kNetUnitsAUnit;
   record->iBetValue = shooter->m_iCurBetValue;
+  if (!shooter->m_equipmentWeapons.empty()) record->iGunID = shooter->m_equipmentWeapons.front().sPropID;
   driver.AddNetGeneral(std::move(record));
 }
 

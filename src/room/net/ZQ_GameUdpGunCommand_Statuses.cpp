@@ -73,6 +73,7 @@ void ZQ_GameUdpGunCommand::HandleGunStatusDisappear(const GunStatusDisappearNoti
 }
 
 void ZQ_GameUdpGunCommand::EndGunStatus(ZQ_GamePlayerNode& player, int status) {
+  player.m_dicLogicSleepGunStatus.erase(status);
   if (player.m_dicLogicGunStatus.erase(status))
     Raise(REMOVE_GUN_STATUS, Value::ListOf(player.m_iTableNumExtra, status));
 }
@@ -136,9 +137,9 @@ void ZQ_GameUdpGunCommand::TakePetEnergy(const PetEnergyInfoNoticeDef& notice, i
 void ZQ_GameUdpGunCommand::HandleChangePetBet(const ChangePetBetReqDef& reply) {
   const int seat = reply.Seat();
   const auto player = PlayerAt(seat);
+  if (player) player->m_bAlreadyChangeBetReq = false;
   if (!player || reply.Outcome() != 0) return;
   player->m_iPetBet = player->GetPetBetByIndex(reply.cChangeBet);
-  player->m_bAlreadyChangeBetReq = false;
   tableItem()->m_lastChangeBetPos = seat;
 }
 

@@ -132,8 +132,10 @@ void ZQ_MusicMediator::HandleInsideMsg(const std::string& strMsgType, const Valu
   const Value::Kind kind = msgContent.GetKind();
   if (strMsgType == ZQ_GameUdpGunCommand::ADVANCE_MYSELF_SHOT) {
     HandleShotMusic();
+  } else if (strMsgType == PLAY_BGM && kind == Value::Kind::Text) {
+    Sound().PlayMusic(msgContent.As<std::string>(), 1);
   } else if (strMsgType == PLAY_BGM) {
-    kind == Value::Kind::Text ? Sound().PlayMusic(msgContent.As<std::string>(), 1) : PlayRoomBGM();
+    if (!Sound().ReturnToMusic()) PlayRoomBGM();
   } else if (strMsgType == PAUSE_FISH_DEAD_MUSIC && kind == Value::Kind::Integer) {
     HandlePauseFishDeadMusic(msgContent.As<int>());
   } else if (strMsgType == PAUSE_DROP_MUSIC && kind == Value::Kind::Integer) {

@@ -85,6 +85,14 @@ TEST_F(RoomMusic, ABossTakesItsMusicAlongHoweverSoonItLeaves) {
   }
 }
 
+TEST_F(RoomMusic, AfterAGameTheTuneOfTheBackgroundGoesOn) {
+  SoundManager& sound = SoundManager::GetInstance();
+  sound.PlayMusic("bgm_cove");
+  sound.PlayAudioItem("sound_game_bgm_175", true);
+  music->HandleInsideMsg(ZQ_MusicMediator::PLAY_BGM, 1);
+  EXPECT_EQ(Playing(), "bgm_cove");
+}
+
 TEST_F(RoomMusic, ARefusedLoginStartsNoMusic) {
   SoundManager::GetInstance().StopAllMusic();
   Me().m_bUdpLoginSuccess = false;

@@ -54,6 +54,7 @@ void FishTrackUtil::LoadTrackData(int iRoomType) {
 
 ZQ_FishTrack::TrackType FishTrackUtil::GetTrackInfoByID(int iTrackID, bool bBigFish,
                                                         std::shared_ptr<VectorTrackInfo>& vecInfo, int iRoomType) {
+  REPLACEABLE(iTrackID, bBigFish, vecInfo, iRoomType);
   const auto take = [&](const TrackTable& table) {
     const auto* track = table.Find(iTrackID);
     if (track) vecInfo = *track;
@@ -77,4 +78,7 @@ int FishTrackUtil::LengthOf(int iTrackID, bool bBigFish, int iRoomType) {
   return track ? track->vTrackPoint.size() : 0;
 }
 
-void FishTrackUtil::ClearAllTrackData() { tracksByPath.clear(); }
+void FishTrackUtil::ClearAllTrackData() {
+  REPLACEABLE();
+  tracksByPath.clear();
+}

@@ -90,7 +90,10 @@ void FishTollGateUtil::LoadTollGateData(int iRoomType) {
   tollGates.Load<ZQ_FishTollGateData>(iRoomType);
 }
 
-void FishTollGateUtil::SetTollGateData(TollGateTable& map, const ZQ_FishTollGateData& data) { data.Decompression(map); }
+void FishTollGateUtil::SetTollGateData(TollGateTable& map, const ZQ_FishTollGateData& data) {
+  REPLACEABLE(map, data);
+  data.Decompression(map);
+}
 
 const TollGateInfoDef* FishTollGateUtil::GetTollGate(int iTollGateID, int iRoomType) {
   REPLACEABLE(iTollGateID, iRoomType);
@@ -104,6 +107,7 @@ int FishTollGateUtil::GetNextTollGateID(int iTollGateID) {
 }
 
 void FishTollGateUtil::ParseAllTollGateData(TollGateTable& mapData) {
+  REPLACEABLE(mapData);
   constexpr int kCount = 3, kSeconds = 600;
   for (int id = 1; id <= kCount; ++id) {
     packing::AddEntry(mapData, id, {.iTollGateConTime = kSeconds, .iNextTollGateID = id % kCount + 1});
@@ -125,7 +129,10 @@ void FishLineupUtil::LoadLineupData(int iRoomType) {
   lineups.Load<ZQ_FishLineUpData>(iRoomType);
 }
 
-void FishLineupUtil::SetLineupData(LineupTable& map, const ZQ_FishLineUpData& data) { data.Decompression(map); }
+void FishLineupUtil::SetLineupData(LineupTable& map, const ZQ_FishLineUpData& data) {
+  REPLACEABLE(map, data);
+  data.Decompression(map);
+}
 
 const std::vector<LineupInfoDef>& FishLineupUtil::GetLineUp(int lineUpId, int iRoomType) {
   REPLACEABLE(lineUpId, iRoomType);
@@ -174,6 +181,7 @@ void FishRandSwatchUtil::LoadRandSwatchData(int iRoomType) {
 }
 
 void FishRandSwatchUtil::SetRandSwatchData(SwatchTable& map, const ZQ_FishRandSwatchData& data) {
+  REPLACEABLE(map, data);
   data.Decompression(map);
 }
 
@@ -203,6 +211,7 @@ void FishScriptUtil::LoadScriptData(int iRoomType) {
 }
 
 void FishScriptUtil::SetFishScriptData(ScriptTable& map, const ZQ_FishScriptData& data, bool is3D) {
+  REPLACEABLE(map, data, is3D);
   data.Decompression(map, is3D);
 }
 

@@ -193,15 +193,18 @@ float Hundredths(int number) { return number / 100.f; }
 }  // namespace
 
 void FishLineupUtil::ParseFishLineUpFile(const std::string& srcDir, LineupTable& dicData, int needSpe) {
+  REPLACEABLE(srcDir, dicData, needSpe);
   ParseScrambled(srcDir, {16, 256, "读取鱼阵失败，请退出", "Error LineupID:"}, dicData, ReadWindows);
 }
 
 void FishRandSwatchUtil::ParseFishRandSwatchFile(const std::string& srcDir, SwatchTable& dicData, int needSpe) {
+  REPLACEABLE(srcDir, dicData, needSpe);
   ParseScrambled(srcDir, {8, 30, "读取自由鱼失败，请退出", "Error SwatchID:", false}, dicData, ReadSwatch);
 }
 
 void FishScriptUtil::ParseFishScriptFile(const std::string& theSrcPath, OrderedMap<int, ScriptInfoDef>& dicData,
                                          int needSpe) {
+  REPLACEABLE(theSrcPath, dicData, needSpe);
   ReadEntries(theSrcPath, {20, 30, "读取脚本失败，请退出"}, [&](const Entry& entry) {
     if (entry.id < 1 || entry.items.empty()) return false;
     packing::AddEntry(dicData, entry.id, {entry.head.Number(1), ReadMembers(entry.items)});
@@ -210,6 +213,7 @@ void FishScriptUtil::ParseFishScriptFile(const std::string& theSrcPath, OrderedM
 }
 
 void FishTrackUtil::ParseFishTrackFile(const std::string& theSrcPath, TrackTable& dicData, int needSpe) {
+  REPLACEABLE(theSrcPath, dicData, needSpe);
   const bool special = needSpe == 1;
   ReadEntries(theSrcPath, {16, 30, "读取轨迹失败，请退出"}, [&](const Entry& entry) {
     if (entry.id < 1 || entry.items.empty()) return false;
@@ -233,6 +237,7 @@ void FishTrackUtil::ParseFishTrackFile(const std::string& theSrcPath, TrackTable
 }
 
 bool FishLineupUtil::ParseFishLineUp3dFile(const std::string& srcDir, LineupTable& dicData) {
+  REPLACEABLE(srcDir, dicData);
   return ParsePlain(srcDir, {"ParseFishLineUp3dFile failed!path: ", 1, 2}, dicData, [](const Rows& rows) {
     constexpr int kFramesAfterTheLast = 100;
     LineupInfoDef window{0, kFramesAfterTheLast};
@@ -246,6 +251,7 @@ bool FishLineupUtil::ParseFishLineUp3dFile(const std::string& srcDir, LineupTabl
 }
 
 bool FishRandSwatchUtil::ParseFishRandSwatch3dFile(const std::string& srcDir, SwatchTable& dicData) {
+  REPLACEABLE(srcDir, dicData);
   return ParsePlain(srcDir, {"ParseFishRandSwatch3dFile failed!path: ", 2, 3, true}, dicData, [](const Rows& rows) {
     using packing::Low;
     std::vector<FishInSwatchDef> swatch;
@@ -255,6 +261,7 @@ bool FishRandSwatchUtil::ParseFishRandSwatch3dFile(const std::string& srcDir, Sw
 }
 
 bool FishScriptUtil::ParseFishScript3dFile(const std::string& theSrcPath, ScriptTable& dicData) {
+  REPLACEABLE(theSrcPath, dicData);
   const PlainFormat format{
       .whenMissing = "ParseFishScript3dFile failed!path: ", .fields = 6, .firstFieldMayFail = true};
   return ParsePlain(theSrcPath, format, dicData, [](const Rows& rows) {
@@ -269,6 +276,7 @@ bool FishScriptUtil::ParseFishScript3dFile(const std::string& theSrcPath, Script
 }
 
 bool FishTrackUtil::ParseFish3dTrackFile(const std::string& theSrcPath, TrackTable& dicData) {
+  REPLACEABLE(theSrcPath, dicData);
   return ParsePlain(theSrcPath, {"ParseFish3dTrackFile failed!path: ", 2, 4}, dicData, [](const Rows& rows) {
     const auto track = std::make_shared<VectorTrackInfo>();
     for (const auto& row : rows) {

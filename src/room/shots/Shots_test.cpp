@@ -102,6 +102,13 @@ TEST_F(ShotTest, LockedBulletPassesOverOthersAndFliesOnWhenTheLockIsLost) {
   me->m_iLockFishMainId[1] = 0;
   Step(8);
   EXPECT_THAT(Report().second, ElementsAre(1));
+
+  me->m_iLockFishMainId[1] = 2;
+  const ZQ_ShotBase& atItsFish = Fire({.iLockedMainId = 2});
+  for (int frame = 0; frame < 100 && !atItsFish.m_bHitFish; ++frame) shots.MonoUpdate(0.01f);
+  me->m_iLockFishMainId[1] = 0;
+  Step(2);
+  EXPECT_THAT(Report().second, ElementsAre(2));
 }
 
 TEST_F(ShotTest, ShotAtAFishThatHasGoneOrFromAnEmptySeatNeverFlies) {

@@ -63,15 +63,6 @@ bool ZQ_PenetrateShotBase::IsOnItsWayToLock() {
   return m_bLockShot && !IsNearItsMarker();
 }
 
-// Steering parks a bullet that reaches its aim between two steps, but this one has to fly on.
-void ZQ_PenetrateShotBase::ComeBackAtAim() {
-  m_shotObj->SetPosition(m_gunCamera->ScreenToWorldPoint({m_aimPos.x, m_aimPos.y, m_selfPos.z}));
-  ShowTrails(true);
-  InitShotDirction();
-  m_bHitFish = false;
-  m_bLockShot = false;
-}
-
 bool ZQ_PenetrateShotBase::IsNearItsMarker() {
   const Ref<UISprite> marker = ZQ_UIMediator::Instance()->DropPanel()->m_aimFishs.at(m_iVirtualPos);
   m_aimPos = ZQ_GameContain::Instance()->m_uiCamera->WorldToScreenPoint(marker->gameObject->Position());

@@ -17,7 +17,6 @@ class ZQ_PenetrateShotBase : public ZQ_ShotBase {
  private:
   bool IsOnItsWayToLock();
   bool IsNearItsMarker();
-  void ComeBackAtAim();
   IFishEntity* FirstNewFish(const std::vector<ZQ_IBumped*>& bumpedObjs) const;
   Vec3 FlightOfFrame() const;
 

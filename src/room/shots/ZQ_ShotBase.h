@@ -125,6 +125,7 @@ class ZQ_ShotBase : public Object, public ZQ_IBump, public ZQ_IBumped {
   bool KeepsFirstLock() const;
   void ShareLock(const ShotGeneralInfo& record);
   Ref<GameObject> AimOn(IFishEntity& fish) const;
+  void ComeBackAtAim();
   void ProjectOutline();
   // The fish behind `bumped` if the two touch, else null.
   IFishEntity* TouchedFish(ZQ_IBumped& bumped) const;

@@ -41,8 +41,9 @@ void ZQ_ShotBase::Move(float deltaTime) {
     return;
   }
   m_bLockShot = false;
-  if (m_bSelf) return FlyStraight(deltaTime);
-  Explosion(nullptr, 0);
+  if (!m_bSelf) return Explosion(nullptr, 0);
+  if (m_bHitFish) ComeBackAtAim();
+  FlyStraight(deltaTime);
 }
 
 void ZQ_ShotBase::FlyStraight(float seconds) {
@@ -91,6 +92,15 @@ void ZQ_ShotBase::Steer(const GameObject& aim, float seconds) {
   if (glm::dot(way, wayLeft) > 0) return;
   m_bHitFish = true;
   MoveOutScreen();
+}
+
+// Steering parks a bullet that reaches its aim between two steps, but one that isn't to end there has to fly on.
+void ZQ_ShotBase::ComeBackAtAim() {
+  m_shotObj->SetPosition(m_gunCamera->ScreenToWorldPoint({m_aimPos.x, m_aimPos.y, m_selfPos.z}));
+  ShowTrails(true);
+  InitShotDirction();
+  m_bHitFish = false;
+  m_bLockShot = false;
 }
 
 void ZQ_ShotBase::FindLockedFish(int iMainId, int iSubId) {

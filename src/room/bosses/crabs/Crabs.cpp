@@ -50,7 +50,10 @@ void CrabWalk::OnLocalTrackDataChanged(int index) {
   if (animator) animator->SetInteger(SwimLeft, _moveDir != 1);
 }
 
-const FishComponents& ScriptedCrab::GetFishComponents() { return PartsOf(*this); }
+const FishComponents& ScriptedCrab::GetFishComponents() {
+  REPLACEABLE(this);
+  return PartsOf(*this);
+}
 
 void ScriptedCrab::OnPlayFishStateMachine() {
   REPLACEABLE(this);
@@ -58,6 +61,7 @@ void ScriptedCrab::OnPlayFishStateMachine() {
 }
 
 const FishComponents& ZQ_BombCrab::GetFishComponents() {
+  REPLACEABLE(this);
   if (_timelineFishComponents.empty()) _timelineFishComponents = {std::make_shared<BombCrabTimeLineController>()};
   return PartsOf(*this);
 }

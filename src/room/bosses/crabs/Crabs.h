@@ -11,6 +11,7 @@ class CrabWalk {
   int _trackDataIndexMark = 0;  // the leg last seen
   int _moveDir = 1;
 
+  virtual ~CrabWalk() = default;
   void OnLocalTrackDataChanged(int index);
 
  protected:

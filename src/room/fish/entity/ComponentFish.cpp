@@ -32,6 +32,7 @@ std::string NameOf(FishStatus status) {
 }  // namespace
 
 void DefaultFishStateDefine::CheckState() {
+  REPLACEABLE(this);
   Fill<DefaultFishStateLoading>(LoadingState);
   Fill<DefaultFishStateEnterScreen>(EnterScreenState);
   Fill<DefaultFishStateNormal>(NormalState);
@@ -41,6 +42,7 @@ void DefaultFishStateDefine::CheckState() {
 }
 
 void DefaultFishStateDefine::AddState(FishStateMachine& machine) {
+  REPLACEABLE(this, machine);
   CheckState();
   for (const auto& node : {LoadingState, EnterScreenState, NormalState, LeaveScreenState, DeadState, RecycleState}) {
     machine.AddNode(node);
@@ -48,6 +50,7 @@ void DefaultFishStateDefine::AddState(FishStateMachine& machine) {
 }
 
 DefaultFishStateDefine::StatusNames DefaultFishStateDefine::GetStatusNameMap() {
+  REPLACEABLE(this);
   CheckState();
   const auto name = FishStateMachine::NameOf;
   return {{LOADING, name(*LoadingState)},           {ENTER_SCREEN_STATUS, name(*EnterScreenState)},

@@ -4,13 +4,13 @@
 #include "assets/AssetsUtil.h"
 #include "assets/GameObjectPool.h"
 #include "engine/core/Clock.h"
-#include "engine/draw/Camera.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/entity/FishAnimatorController.h"
 #include "room/fish/entity/FishBuffUpdater.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/tracks/ITrackUpdater.h"
+#include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotContain.h"
 
 namespace {
@@ -68,9 +68,9 @@ void FreezeBuff::CreatFreezeBuff(IFishEntity& fish) {
   HoldStill(fish, true);
 
   const ZQ_GameContain& driver = *ZQ_GameContain::Instance();
-  const Vec3 pixel = driver.m_fishCamera->WorldToScreenPoint(fish.GetRootNode()->Position());
-  const Ref<GameObject> effect = GetFreezeEffObj(driver.m_shotContain ? driver.m_shotContain->m_shotContain : nullptr,
-                                                 driver.m_gunCamera->ScreenToWorldPoint(pixel));
+  const Ref<GameObject> effect =
+      GetFreezeEffObj(driver.m_shotContain ? driver.m_shotContain->m_shotContain : nullptr,
+                      Sights::Carry(Sights::AimPointOn(fish), *driver.m_fishCamera, *driver.m_gunCamera));
   if (!effect) return;
   effect->SetActive(true);
   const Ref<GameObjectPool> pool = driver.GameObjectPool();

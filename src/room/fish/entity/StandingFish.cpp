@@ -11,6 +11,11 @@ StandingFish::StandingFish(Vec3 place, Vec3 angles)
                       std::make_shared<LocalTrackUpdater>(
                           std::vector<LocalTrackUpdater::LocalTrackData>{{place, place, angles, angles}})} {}
 
+const FishComponents& StandingFish::GetFishComponents() {
+  REPLACEABLE(this);
+  return _fishComponents;
+}
+
 DefaultFishStateDefine StandingFish::GetStateDefine() {
   REPLACEABLE(this);
   return {.EnterScreenState = std::make_shared<FishStateEnterScreenAnim>(),

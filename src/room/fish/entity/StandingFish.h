@@ -7,7 +7,7 @@ class StandingFish : public DefaultFishEntity {
  protected:
   StandingFish(Vec3 place, Vec3 angles);
 
-  const FishComponents& GetFishComponents() override { return _fishComponents; }
+  const FishComponents& GetFishComponents() override;
   DefaultFishStateDefine GetStateDefine() override;
 
  private:

@@ -200,6 +200,7 @@ void ZQ_GroupFish::Destory() {
 }
 
 void ZQ_GroupFish::KillEntity() {
+  REPLACEABLE(this);
   m_lisFish.clear();
   for (const auto& [carrier, member] : std::exchange(crew_, {})) {
     if (member) member->KillEntity();

@@ -151,7 +151,9 @@ void ZQ_FishContain::Recycle(Ref<IFishEntity> fish, int fishType) {
 
 void ZQ_FishContain::TellIfItHasAShow(int fishType, bool appears) {
   TbFishBaseConfig& table = *TbFishBaseConfig::Instance;
-  if (!table.IsPerformFish(fishType) && !table.IsUIFish(fishType)) return;
+  // The molten whale tells of itself, when it has landed.
+  const bool bringsMusic = table.NeedChangeBgm(fishType) != 0 && fishType != FishTypes::g_iRongYanKun;
+  if (!bringsMusic && !table.IsPerformFish(fishType) && !table.IsUIFish(fishType)) return;
   EventUtils::Dispatch(EventTypes::SpeciaFishEvent{.isAppear = appears, .fishType = fishType});
 }
 

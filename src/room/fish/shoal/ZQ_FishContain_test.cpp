@@ -253,6 +253,14 @@ TEST_F(Fishes, StatusesAddUpRunOutAndAreAnnouncedOnce) {
   EXPECT_FALSE(statuses.GetPause(7, 2));
 }
 
+TEST_F(Fishes, EveryFishOfItsIdsThaws) {
+  const Ref<ZQ_FishBase> twins[] = {Add(kSmall, 1), Add(kSmall, 2)};
+  twins[1]->_entityData.MainID = twins[1]->m_iMainID = 1;
+  for (const auto& fish : twins) fish->AddSpeStatus(FREEZE_FISH_STATUS);
+  container->RemoveSpeStatus(1, 0, FREEZE_FISH_STATUS);
+  for (const auto& fish : twins) EXPECT_FALSE(fish->m_bFreeze);
+}
+
 TEST_F(Fishes, TheRendererFadesFlashesAndFreezes) {
   using enum FishRendererStates;
   const Ref<GameObject> body = Add(kSmall, 1)->GetRootNode();

@@ -83,6 +83,16 @@ TEST_F(SkillShots, ABeamGoesOutASecondAfterItsLastShotOrOnItsSeatsWord) {
   EXPECT_FALSE(other.m_shotObj->ActiveSelf());
 }
 
+TEST_F(SkillShots, ANewBurstCatchesNothingWhereTheLastOneShone) {
+  Fish(0, 0);
+  Pulse();
+  Step(30);
+  ASSERT_THAT(socket->types, ElementsAre(6, 94));
+  Pulse({.fAngle = 90});
+  Step(3);
+  EXPECT_THAT(Report().second, testing::IsEmpty());
+}
+
 TEST_F(SkillShots, LightningJumpsToFourFishNearTheFirst) {
   Fish(0, -2);
   for (int i = 0; i < 6; ++i) Fish(i % 2 ? 2 : -2, i * 0.3f - 1);

@@ -59,6 +59,7 @@ void ZQ_SkillLaserBaseShot::OnShot(const ShotGeneralInfo& shotGeneral) {
 void ZQ_SkillLaserBaseShot::ShowLaser() {
   REPLACEABLE(this);
   SetWidth(kFullWidth);
+  m_lisCollisionPoint.clear();  // where it shone the last time
   m_shotObj->SetActive(true);
   m_iStatus = kShown;
   if (m_bSelf) PlaySound("shot_laser");
