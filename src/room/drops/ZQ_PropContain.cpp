@@ -46,10 +46,6 @@ std::shared_ptr<ZQ_PropBase> NewDrop(Param::PropFlayClassType flight) {
   return std::make_shared<ZQ_RedGem>();
 }
 
-Vec3 PointOfPosition(int displayPos) {
-  return ZQ_GameTableItem::IsRoomSeat(displayPos) ? ZQ_PlaneInfoPanel::m_arrChangeGunPos[displayPos] : Vec3(0);
-}
-
 }  // namespace
 
 ZQ_PropContain::ZQ_PropContain()
@@ -120,7 +116,8 @@ void ZQ_PropContain::AddItem(const PropGeneralInfo& generalInfo) {
   if (!ZQ_GameTableItem::IsRoomSeat(player->m_iDisplayPos)) {
     return Log::Error("ZQ_PropContain.AddItem tempPlayerNode.m_iDisplayPos --> {}", player->m_iDisplayPos);
   }
-  DropPanel->AddClick(Launch(FlightOf(propId), generalInfo, PointOfPosition(player->m_iDisplayPos)).GetBody());
+  DropPanel->AddClick(
+      Launch(FlightOf(propId), generalInfo, ZQ_PlaneInfoPanel::m_arrChangeGunPos[player->m_iDisplayPos]).GetBody());
 }
 
 void ZQ_PropContain::AddGold(const PropGeneralInfo& generalInfo) {
@@ -134,7 +131,8 @@ void ZQ_PropContain::AddGold(const PropGeneralInfo& generalInfo) {
   if (!ZQ_GameTableItem::IsRoomSeat(displayPos))
     return Log::Error("ZQ_PropContain.AddGold displayPos ---> {}", displayPos);
 
-  const Vec3 target = FliesToScorePanel(generalInfo) ? FishScorePanel::startPos : PointOfPosition(displayPos);
+  const Vec3 target =
+      FliesToScorePanel(generalInfo) ? FishScorePanel::startPos : ZQ_PlaneInfoPanel::m_arrChangeGunPos[displayPos];
   Launch(Param::GLOD_FLAY, generalInfo, target);
 }
 

@@ -55,11 +55,6 @@ Tween FishLife::Keep(Tween tween) {
   return tween;
 }
 
-void FishLife::EveryFrame(Action call) {
-  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
-  if (driver->OnUpdate.AddOnce(call)) AtEnd({driver, [=] { driver->OnUpdate.Remove(call); }});
-}
-
 void FishLife::PlayMusic(const std::string& name, int weight) {
   const Ref<SoundManager> sound = &SoundManager::GetInstance();
   sound->PlayMusic(name, weight);

@@ -32,7 +32,6 @@ class FishLife {
   Tween Keep(Tween tween);
   // It runs on while the fish's body is hidden.
   RoutineHandle Start(Routine routine);
-  void EveryFrame(Action call);
   template <class T>
   void Listen(Callback<void(const T&)> onEvent) {
     EventUtils::AddListener<T>(onEvent);

@@ -321,9 +321,8 @@ TEST_F(FishTest, ALifeFreesWhatItTookOnceItHasEndedAndNoShowHoldsIt) {
   EXPECT_NE(driver->GetGameObject("5_prefab"), early);
 
   ASSERT_TRUE(Start(fish));
-  fish.life.EveryFrame([&] { ++calls; });
+  fish.life.Keep(Tweens::Delay(5, [&] { ++calls; }));
   fish.KillEntity();
-  EXPECT_TRUE(driver->OnUpdate.Empty());
   RunSeconds(6);
   EXPECT_EQ(calls, 0);
 }

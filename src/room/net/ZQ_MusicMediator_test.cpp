@@ -9,6 +9,8 @@
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/WeaponRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/schedule/FishGeneralInfo.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -83,6 +85,14 @@ TEST_F(RoomMusic, ABossTakesItsMusicAlongHoweverSoonItLeaves) {
     RunSeconds(4);
     EXPECT_EQ(Playing(), "bgm_default");
   }
+}
+
+TEST_F(RoomMusic, AFishThatIsNoBossMayBringMusicToo) {
+  Row(1).NeedChangeBgm = 1;
+  ZQ_FishContain::m_instance->CreateLocalFish(
+      std::make_shared<FishGeneralInfo>(FishGeneralInfo{.iFishType = 1, .iMainID = 9000, .iTrackID = 1}));
+  RunSeconds(0.1);
+  EXPECT_EQ(Playing(), "bgm_boss_appear_intro");
 }
 
 TEST_F(RoomMusic, AfterAGameTheTuneOfTheBackgroundGoesOn) {

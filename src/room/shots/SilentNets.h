@@ -23,9 +23,3 @@ class ZQ_HurtSkillNet : public ZQ_GainSkillNet {
   void SetNetInfo(const NetGeneralInfo& netGeneral, GameObject& parent) override;
   std::string GetAssetKey() const override;
 };
-
-// One of the nets that show along a laser beam.
-struct LaserNet {
-  int iShowTime = 0;  // logic steps
-  Ref<GameObject> netObj;
-};

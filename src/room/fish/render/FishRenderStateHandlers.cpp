@@ -122,21 +122,20 @@ bool FishRenderStateHandler_FadeOut::Condition(FishRenderStateContext& context) 
 }
 
 void FishRenderStateHandler_FadeOut::ChangeState(FishRenderStateContext& context) {
-  const float seconds = context.Fish()->Status() == DEAD_FISH_STATUS ? DEAD_FADE_TIME : FADE_TIME;
   for (const auto& material : context.FishMaterials()) {
     switch (FadingOf(*material)) {
       case Fading::ByClip:
         material->EnableKeyword(CLIP_HIDE_KEY);
         material->SetFloat(kAlphaClip, 1);
-        Tweens::MaterialFloat(material, kAlphaClip, 0, seconds);
+        Tweens::MaterialFloat(material, kAlphaClip, 0, FADE_TIME);
         break;
       case Fading::ByPower:
         DefaultMatProp[material.get()] = material->GetFloat(kPower);
-        Tweens::MaterialFloat(material, kPower, 0, seconds);
+        Tweens::MaterialFloat(material, kPower, 0, FADE_TIME);
         break;
       case Fading::ByColor:
         DefaultMatProp[material.get()] = material->GetColor(kColor).a;
-        Tweens::MaterialFade(material, 0, seconds, kColor);
+        Tweens::MaterialFade(material, 0, FADE_TIME, kColor);
         break;
       case Fading::Never:
         LogNoFadeOut(*material);

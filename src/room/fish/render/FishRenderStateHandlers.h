@@ -73,7 +73,6 @@ class FishRenderStateHandler_FadeOut : public IFishRenderStateHandler {
  public:
   static inline const std::string CLIP_HIDE_KEY = "_CLIP_HIDE";
   static constexpr float FADE_TIME = 0.3f;
-  static constexpr float DEAD_FADE_TIME = 0.3f;
 
   void ChangeState(FishRenderStateContext& context) override;
   void RestoreState(FishRenderStateContext& context) override;

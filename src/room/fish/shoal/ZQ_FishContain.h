@@ -145,7 +145,7 @@ class ZQ_FishContain : public Object {
   void StepLeavingFish();
   void StepLiveFish(bool fast);
   void Recycle(Ref<IFishEntity> fish, int fishType);
-  void MakeUpGold(const FishInfo& kill, int iExtraMoney) const;
+  void SettleAbsentKill(const FishInfo& kill, int iExtraMoney) const;
   void HandleSpeBossLeave();
   void StopDragging(const IFishEntity& fish);
   static bool CountsAsAwardFish(const IFishEntity& fish, int fishType);

@@ -71,12 +71,12 @@ void ZQ_FishContain::FishDead(int iMainID, int iSubID, int iFishType, int iExtra
   const FishInfo kill{iFishType, iMainID, iSubID};
   deadFish.push_back(kill);
   if (deadFish.size() > kMostEarlyKills) deadFish.erase(deadFish.begin(), deadFish.begin() + kEarlyKillsForgotten);
-  MakeUpGold(kill, iExtraMoney);
+  SettleAbsentKill(kill, iExtraMoney);
 }
 
 // No coins fly from a fish that isn't there, so the seat's display is told of its gold directly. Its items count only
 // when they arrive, so they fly all the same, from the middle of the screen.
-void ZQ_FishContain::MakeUpGold(const FishInfo& kill, int iExtraMoney) const {
+void ZQ_FishContain::SettleAbsentKill(const FishInfo& kill, int iExtraMoney) const {
   const Ref<ZQ_GameTableItem> table = GDUtil::GameTableItem();
   const auto record = std::ranges::find_if(table->m_lisLastDeadFishInfo, [&](const LogicFishDeadInfo& dead) {
     return dead.iMainID == kill.m_iMainId && dead.iSubID == kill.m_iSubId;
@@ -85,14 +85,12 @@ void ZQ_FishContain::MakeUpGold(const FishInfo& kill, int iExtraMoney) const {
   const int64_t score = table->m_bIsLastFreeTax ? fishTable.GetFishGoldNumWithoutTax(kill.m_iFishType)
                                                 : fishTable.GetFishGoldNum(kill.m_iFishType);
   const int64_t gold = table->m_iLastBetValue * (iExtraMoney + score);
-  if (record != table->m_lisLastDeadFishInfo.end() && record->bIsKilledBySpeFish) {
-    return SpecialFishScoreRecorder::AddScore(record->uiNumbFishMainID, gold);
-  }
-  if (ZQ_GlobalData::s_bNeedNewerGuide) return;
   if (record != table->m_lisLastDeadFishInfo.end()) {
     fish_drops::QueueItemsOf(*record, {.seat = table->m_iLastPos, .shotId = table->m_iLastShotId});
+    if (record->bIsKilledBySpeFish) return SpecialFishScoreRecorder::AddScore(record->uiNumbFishMainID, gold);
     if (IsPaidByItsKillersShow(*record)) return;
   }
+  if (ZQ_GlobalData::s_bNeedNewerGuide) return;
   InsideMsgUtil::SendInsideMsg(MAKE_UP_FISH_GOLD, Value::ListOf(table->m_iLastPos, gold, table->m_iLastShotId),
                                globalParam->m_strFishChildKey);
 }

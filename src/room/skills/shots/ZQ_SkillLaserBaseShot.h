@@ -2,10 +2,18 @@
 
 #include <array>
 
+#include "engine/scene/GameObject.h"
+#include "room/fish/hits/ZQ_IBump.h"
 #include "room/net/RoomModels.h"
-#include "room/shots/SilentNets.h"
 
 class LineRenderer;
+struct ShotGeneralInfo;
+
+// A flash where the beam enters a fish.
+struct LaserNet {
+  int iShowTime = 0;  // logic steps
+  Ref<GameObject> netObj;
+};
 
 // The laser beam of one seat, which follows its gun for as long as laser shots come. It reports nothing: the shots take
 // its outline and do that. The own beam makes the fish flash that it crosses.
