@@ -27,7 +27,7 @@ void EnterPanel(const UIPanel& panel, DrawState& state) {
   state.alpha *= panel.Alpha();
   if (!panel.clipping) return;
   Rect window = panel.ScreenRect();
-  window.width *= 1 + panel.peek / panel.ViewSize().x;
+  if (panel.peek > 0) window.width *= 1 + panel.peek / panel.ViewSize().x;
   state.clip = state.clip ? rects::Intersection(*state.clip, window) : window;
 }
 

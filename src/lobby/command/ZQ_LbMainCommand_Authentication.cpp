@@ -1,6 +1,5 @@
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
-#include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/Money.h"
 #include "data/rules/Newcomers.h"
 #include "engine/host/Preferences.h"
@@ -11,9 +10,9 @@
 #include "lobby/model/ShopPanel_Model.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
+#include "lobby/payments/PaymentHelpers.h"
 #include "net/session/GameRecord.h"
 #include "platform/PlatformAPI.h"
-#include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby_command;
@@ -170,9 +169,7 @@ void OnAuthenticationFailed(const Bytes& reply) {
 
 void ReportEntry() {
   PlatformAPI::ReportGameData();
-  const std::string user = std::to_string(Global::m_iUserId);
-  const int vipLevel = ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / rules::kHundredths);
-  ZQ_PlatformAPI_Android_Extra::ConvellReportGameRoleInfo(kRoleEntersGame, user, "qp_" + user, vipLevel);
+  payments::ReportRole(kRoleEntersGame);
 }
 
 // Two blocks are the mediator's. Without one they are passed over.

@@ -15,12 +15,11 @@
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/SeatRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 
 namespace {
-
-constexpr int kLeastPointsForGems = 2400;
 
 Contest& ContestOf(Player& player) { return ContestOf(player.account, MatchKind::Prize); }
 const MatchConfAttribute& Rules() { return *ZQ_MatchProfiles::GetMatchConf(); }
@@ -119,8 +118,8 @@ int BonusOfBet(const Account& account) {
 void AnnounceEnd(Player& player) {
   const int ofVip = BonusOfVip(player.account), ofBet = BonusOfBet(player.account);
   const int ofSignUp = ContestOf(player).bonus;
-  const Outcome outcome =
-      Conclude(player, MatchKind::Prize, ofVip + ofBet, {kLeastPointsForGems, Rules().m_iRedGemAward});
+  const Outcome outcome = Conclude(player, MatchKind::Prize, ofVip + ofBet,
+                                   {ZQ_GameGlobalParam::m_iMatchGemAwardPoint, Rules().m_iRedGemAward});
   player.table->SendFish(FishMsg::UDP_MATCH_USER_END_NOTICE,
                          MatchResult{.cPos = static_cast<uint8_t>(player.seat),
                                      .sVipAdditionCoeff = static_cast<uint16_t>(ofVip),
