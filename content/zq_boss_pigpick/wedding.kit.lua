@@ -38,7 +38,6 @@ function wedding.groom()
       -- With his eyes bound, to and fro.
       grope = { seconds = 1.2, loops = true, rig.poses { { 0, merge(REACH, { blindfold = { show = 1 } }) } }, rig.sway("body", 9, { pace = 2 }), rig.sway("armR", 14, { pace = 2 }), rig.sway("armL", 14, { pace = 2, phase = 0.3 }), rig.sway("whole", 7, { channel = "y", pace = 4 }) },
       catch = { seconds = 0.6, loops = true, rig.poses { { 0, OPEN_ARMS }, { 0.4, merge(OPEN_ARMS, { whole = { y = -30, stretch = 0.08 } }) }, { 1, OPEN_ARMS } } },
-      -- He comes down on the screen, larger than life.
       -- He comes down on the screen, larger than life. His place there is high up.
       entrance = { seconds = 3.4, rig.poses { { 0, { whole = { y = -220 } } }, { 0.16, { whole = { y = 214, grow = 0.15, stretch = -0.12 } } }, { 0.24, { whole = { y = 190, grow = 0.18 } } }, { 0.36, merge(OPEN_ARMS, { whole = { y = 205, grow = 0.22 }, head = -8 }) },
         { 0.6, merge(OPEN_ARMS, { whole = { y = 200, grow = 0.27 }, head = 8 }) }, { 0.8, { whole = { y = 205, grow = 0.22 }, body = 12, head = 10 } }, { 0.9, { whole = { y = 205, grow = 0.22 } } }, { 1, { whole = { y = 205, grow = 1.2, fade = 1 } } } } },

@@ -133,7 +133,14 @@ Row ReadRow(Json members) {
   Row row;
   for (const TableRow::StoredField& field : row.StoredFields()) {
     if (!members.contains(field.name)) continue;
-    std::visit([&](auto* value) { members[field.name].get_to(*value); }, field.value);
+    const auto read = [&](auto* value) {
+      if constexpr (std::is_same_v<decltype(value), int*>) {
+        *value = Whole(members, field.name);
+      } else {
+        members[field.name].get_to(*value);
+      }
+    };
+    std::visit(read, field.value);
     members.erase(field.name);
   }
   if (!members.empty()) throw std::invalid_argument("a row has no such fields: " + members.dump());

@@ -4,7 +4,9 @@
 
 #include "room/backgrounds/FlatBackGroundManager.h"
 
-// The backgrounds of the party room and of the older rooms: one fixed template, or a set of two that take turns.
+// The backgrounds of the party room and of the older rooms: one fixed template, or a set of two that take turns. In the
+// game only the party room has one; the older rooms' templates are no part of its content, and a script would bring
+// them along.
 class ZQ_OldBackGroundManager : public FlatBackGroundManager {
  public:
   struct BgObject {

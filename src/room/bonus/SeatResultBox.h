@@ -15,20 +15,20 @@ class SeatResultBox : public SeatResult {
 
   void Init(GameObject& obj, int iPos) {
     m_obj = &obj;
-    seat_ = m_iPos = iPos;
+    m_iPos = iPos;
     amount = m_betNumLab = obj.Find<UILabel>("result_lab");
     waitingSign = obj.Find("Sprite");
     Reset();
   }
 
-  bool NeedShow(int iIndex) const { return iIndex == seat_; }
+  bool NeedShow(int iIndex) const { return iIndex == m_iPos; }
 
   // False while it is busy.
   bool StartShow(int64_t shotBet, int64_t totalBet, const Notice& notice) {
-    if (m_obj->ActiveSelf() || !Wait(seat_)) return false;
+    if (m_obj->ActiveSelf() || !Wait(m_iPos)) return false;
     m_notice = notice;
-    shotBet_ = shotBet;
-    totalBet_ = totalBet;
+    m_iShotBet = shotBet;
+    m_iGoldBet = totalBet;
     return true;
   }
 
@@ -37,10 +37,5 @@ class SeatResultBox : public SeatResult {
            m_notice->cPos == result.cPos && m_notice->iTotalBet == result.iTotalBet;
   }
 
-  void StartRoll() { Roll(shotBet_, totalBet_, totalBet_); }
-
- private:
-  int seat_ = 0;
-  int64_t shotBet_ = 0;
-  int64_t totalBet_ = 0;
+  void StartRoll() { Roll(m_iShotBet, m_iGoldBet, m_iGoldBet); }
 };

@@ -3,7 +3,7 @@
 #include "room/bosses/standby/ZQ_StandbyEffFish.h"
 
 // The boss of a room with depth. It stands in one place, and tells its room when to move the cameras and to send the
-// other fish away (docs/depth.md). From its arrival to its end `m_iSpecialBossStatus` is 1, and no other fish comes.
+// other fish away (docs/depth.md).
 class RoomBoss : public ZQ_StandbyEffFish {
  public:
   float m_deltaTime = 0;  // the time of nine frames, by which its death is slowed
@@ -21,6 +21,7 @@ class RoomBoss : public ZQ_StandbyEffFish {
   // Once a life. A tide sets only the status, so the first step of leaving must call it too.
   void StartToLeaveOnce();
 
+  // `m_iSpecialBossStatus` is 1 until its end, and no other fish comes.
   void OccupyRoom();
   void Tell(const std::string& message, const Value& content) const;
   std::vector<Ref<RoomBoss>> OthersOfItsKind() const;

@@ -3,7 +3,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 
 namespace {
 
@@ -40,5 +39,5 @@ void ZQ_SmallThorPanel::GetGold(int totalBet, int shotBet, int iPos, int fishTyp
 }
 
 void ZQ_SmallThorPanel::Credit(int seat) {
-  ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(std::exchange(gold_[seat], 0), seat);
+  ZQ_UIMediator::Instance()->AddMoneyOfSeat(seat, std::exchange(gold_[seat], 0));
 }

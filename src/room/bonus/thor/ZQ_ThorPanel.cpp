@@ -49,10 +49,8 @@ void Collect(std::vector<std::shared_ptr<Part>>& parts, GameObject& parent, cons
 
 void Fly(GameObject& trail, const std::vector<Vec3>& places) {
   trail.SetActive(true);
-  Tweens::Path(trail, places, kFlight, {.type = PathType::Smooth, .space = Space::Local}).OnComplete({&trail, [&trail] {
-                                                                                                        trail.SetActive(
-                                                                                                            false);
-                                                                                                      }});
+  const auto hide = [&trail] { trail.SetActive(false); };
+  Tweens::Path(trail, places, kFlight, {.type = PathType::Smooth, .space = Space::Local}).OnComplete({&trail, hide});
 }
 
 // A bolt goes one of three ways.

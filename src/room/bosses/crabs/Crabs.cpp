@@ -20,7 +20,6 @@ const std::vector<LocalTrackUpdater::LocalTrackData> kLegs = {
     {{9, -170, 43}, {-8.7f, -170, 40}, {0, -5, 0}, {0, 7.4f, 0}},
     {{-8.7f, -170, 40}, {9, -170, 38}, {0, 7.4f, 0}, {0, 7.4f, 0}},
 };
-constexpr int kLastLeg = 2;
 
 }  // namespace
 
@@ -35,7 +34,7 @@ const FishComponents& CrabWalk::PartsOf(ComponentFish& crab) {
 }
 
 void CrabWalk::BeginWalk() {
-  _moveDir = crab_->GetFishComponent<LocalTrackUpdater>()->CurrentLocalTrackDataIndex == kLastLeg ? -1 : 1;
+  _moveDir = 1;
   _trackDataIndexMark = 0;
 }
 

@@ -9,7 +9,6 @@ namespace {
 
 const FishMetaInfo kFloating(std::type_identity<ZQ_HealthFloatFish>(), {1550, 1551, 1553, 1554, 1585});
 const FishMetaInfo kCrying(std::type_identity<ZQ_HealthFloatFishWithAudio>(), {1591, 1592, 1593});
-const FishMetaInfo kRedDragon(std::type_identity<ZQ_RedDragon>(), {55});
 
 constexpr int kCriesInDeath = 1593;
 constexpr int kDraws = 10;

@@ -29,6 +29,3 @@ class ZQ_HealthFloatFishWithAudio : public ZQ_HealthFloatFish {
  private:
   bool FeelsLikeCrying() const;
 };
-
-// The red dragon, which is a plain special fish.
-class ZQ_RedDragon : public ZQ_SpecialAnimatedFish {};

@@ -16,6 +16,7 @@ namespace {
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_RongYanKun>(), {1031});
 
 constexpr float kArcRadius = 80;
+constexpr float kArcDistance = 80;
 constexpr float kArcDepth = 15;
 constexpr float kArcHeight = -135;
 constexpr int kHitSteps = 2;
@@ -54,7 +55,8 @@ void ZQ_RongYanKun::SetFishTransform() {
   REPLACEABLE(this);
   if (m_bMove) {
     const float angle = glm::radians(GetNowAngel());
-    m_pFishBodyInfo->SetPosition({kArcRadius * std::sin(angle), kArcHeight, kArcDepth * std::cos(angle) + kArcRadius});
+    m_pFishBodyInfo->SetPosition(
+        {kArcRadius * std::sin(angle), kArcHeight, kArcDepth * std::cos(angle) + kArcDistance});
     m_pFishBodyInfo->SetLocalEuler({0, GetNowAngel() + 90, 0});
   } else {
     m_pFishBodyInfo->SetPosition(m_v3Pos);

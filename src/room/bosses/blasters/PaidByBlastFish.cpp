@@ -1,4 +1,4 @@
-#include "room/bosses/blasters/SwallowingFish.h"
+#include "room/bosses/blasters/PaidByBlastFish.h"
 
 #include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
