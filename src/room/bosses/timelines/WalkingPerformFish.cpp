@@ -90,7 +90,6 @@ void PausingPerformFish::UpdateLocalTrack() {
 
 void PausingPerformFish::SpicalIdelAnimCheck() {
   REPLACEABLE(this);
-  REPLACEABLE(this);
   ++checkAnimTimer;
   const bool plays = Animations().isPlay(*this, m_bSwim ? "swim0" : pause_.clips.front());
   if (m_bSwim) {
