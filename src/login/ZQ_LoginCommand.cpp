@@ -293,14 +293,14 @@ void ZQ_LoginCommand::HandleInsideMsg(const std::string& strMsgType, const Value
   } else if (const auto* refusal = msgContent.Peek<BaseErrorInfo>();
              refusal && strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
     ZQ_LbHttpMsgReq::GetMsgRes(refusal->reqType);
-    const auto error = XConvert::ToObject<Lobby::CommonRes>(refusal->data);
+    const auto error = XConvert::ToObject<lobby::CommonRes>(refusal->data);
     HandleCommonError(refusal->reqType, error.iCode, error.szMsgText);
   }
 }
 
 void ZQ_LoginCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == Lobby::CommonRes::kDuplicate) {
+  if (iErrorType == lobby::CommonRes::kDuplicate) {
     Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
   } else if (iErrorType == LoginError::kOtherChannel) {
     ShowOtherChannelTip(errorInfo);

@@ -55,9 +55,9 @@ using Awards = std::vector<MonsterGameAwardInfo>;
 
 void TakeNickname(const std::string& nickname) {
   Player().m_strNickName = Player().m_szNickName = Global::nickName = nickname;
-  lobby::Lobby().PlayMainPanel()->nickname_lab->SetText(nickname);
+  Lobby().PlayMainPanel()->nickname_lab->SetText(nickname);
   // The card stays open behind the form that completes an account.
-  if (lobby::Lobby().m_plbInformationPanel) lobby::Lobby().m_plbInformationPanel->ShowNickname();
+  if (Lobby().m_plbInformationPanel) Lobby().m_plbInformationPanel->ShowNickname();
 }
 
 void TakeCertification(const FillAccountMsgResDef& reply) {
@@ -65,7 +65,7 @@ void TakeCertification(const FillAccountMsgResDef& reply) {
   Global::g_fillRealName = reply.nickName.Get();
   Global::g_fillIdCard = reply.oldNickName.Get();
   ZQ_LbAccountCertificationPanel::GetInstance()->Hide();
-  ShowAlert("认证成功！", {.confirmed = {&lobby::Lobby(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
+  ShowAlert("认证成功！", {.confirmed = {&Lobby(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
   GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
@@ -82,7 +82,7 @@ void MarkAsBound(int bindUserId) {
   Global::ifLoginParams2[login_switches::kRemindsOfPhone] = false;
   Global::IsBind = true;
   Global::bindUserId = bindUserId;
-  lobby::Lobby().LeftMenuPanel()->Bindaccount_btn->SetVisible(false);
+  Lobby().LeftMenuPanel()->Bindaccount_btn->SetVisible(false);
   RunLobbyScript("ServerActivity.Config[14] = false");
   RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,14)");
 }
@@ -113,13 +113,13 @@ void CarryOverVipPoints(int points) {
 }
 
 void ShowAwards(const GetAwardStruct& awards) {
-  lobby::Lobby().GetAwardPanel()->Display(awards, {&lobby::Lobby(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
+  Lobby().GetAwardPanel()->Display(awards, {&Lobby(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
 }
 
 // `oldTotal` is the recharge total in cents.
 void ShowGains(int vipPoints, int oldTotal, int addedLevels, int oldLevel, const Awards& awards) {
-  ZQ_LbBindAccountVipBetAwardPanel& panel = *lobby::Lobby().BindAccountVipBetAwardPanel();
-  panel.CloseCallBack.AddOnce({&lobby::Lobby(), &ZQ_LbMainMediator::OfferGoldReward});
+  ZQ_LbBindAccountVipBetAwardPanel& panel = *Lobby().BindAccountVipBetAwardPanel();
+  panel.CloseCallBack.AddOnce({&Lobby(), &ZQ_LbMainMediator::OfferGoldReward});
   panel.Display(vipPoints, oldTotal, addedLevels, oldLevel, awards);
 }
 
@@ -127,14 +127,14 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
   ZQ_LbPlayerNode& player = Player();
   TakeNewName(reply);
   TakeNickname(reply.showNickName);
-  lobby::Lobby().Perfectdata1Panel()->KeepPhone();
-  lobby::Lobby().Perfectdata1Panel()->Hide();
+  Lobby().Perfectdata1Panel()->KeepPhone();
+  Lobby().Perfectdata1Panel()->Hide();
   MarkAsBound(reply.bindUserId);
 
   const int oldTotal = player.m_iTotalInfullNum;
   const int oldLevel = Global::getGunBetIndex(player.m_iGunBetValue);
   player.SetTotalRecharge(oldTotal + reply.addVipPt);
-  if (reply.addVipPt > 0) lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
+  if (reply.addVipPt > 0) Lobby().LeftMenuPanel()->OnInfullSuccess();
 
   GetAwardStruct list = Credit(awards, 1);
   if (reply.addVipPt > 0) CarryOverVipPoints(reply.addVipPt - oldTotal);

@@ -75,7 +75,7 @@ void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
   } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
     const auto refusal = msgContent.As<BaseErrorInfo>();
     ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
-    const auto error = RecordReader(refusal.data).Read<Lobby::CommonRes>();
+    const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
     ZQ_LbHttpMsgReq::OnFailure(refusal.reqType);
   } else if (strMsgType == ZQ_LbChooseRoomPanel::LB_CONNECT_ROOM_SERVER) {
@@ -132,7 +132,7 @@ bool ZQ_LbMainCommand::ResumeAfterGame() {
 
 void ZQ_LbMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == Lobby::CommonRes::kDuplicate) {
+  if (iErrorType == lobby::CommonRes::kDuplicate) {
     return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
                      errorInfo);
   }

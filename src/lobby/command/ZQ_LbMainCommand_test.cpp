@@ -89,7 +89,7 @@ class LobbyCommand : public UiTest {
     return offset;
   }
   void Refuse(int code, const std::string& text) {
-    const Bytes block = XConvert::ToByte(Lobby::CommonRes{255, code, text});
+    const Bytes block = XConvert::ToByte(lobby::CommonRes{255, code, text});
     command->HandleInsideMsg("baseErrorInfo", BaseErrorInfo{block, Type::BUY_ITEM});
     RunSeconds(0.5);
   }

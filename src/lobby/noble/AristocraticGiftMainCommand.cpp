@@ -30,7 +30,7 @@ void AristocraticGiftMainCommand::HandleInsideMsg(const std::string& strMsgType,
   } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
     const auto refusal = msgContent.As<BaseErrorInfo>();
     ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
-    const auto error = RecordReader(refusal.data).Read<Lobby::CommonRes>();
+    const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
   }
 }

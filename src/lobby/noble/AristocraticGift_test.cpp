@@ -21,7 +21,7 @@ TEST_F(InRoom, TheNobleGiftsOwnChannelLeavesTheRoomsSocketAlone) {
 
   AristocraticGiftMainCommand command;
   for (const auto& [code, ends] : {std::pair(1, false), {97, true}}) {
-    const BaseErrorInfo refusal{XConvert::ToByte(Lobby::CommonRes{.iCode = code, .szMsgText = "稍后再试"}),
+    const BaseErrorInfo refusal{XConvert::ToByte(lobby::CommonRes{.iCode = code, .szMsgText = "稍后再试"}),
                                 static_cast<int>(ZQ_LbMsgType::HANDLE_INFULL_WEEK_PACKAGE)};
     command.HandleInsideMsg(BaseErrorInfo::BASE_ERROR_INFO, refusal);
     EXPECT_EQ(AlertText(), "稍后再试");

@@ -86,7 +86,7 @@ Gains TakePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& weapon
   TakeTotal(reply.iTotalInfullNum);
   const int spent = player.m_iQuibPoint() - reply.iQuibPointNum;
   player.m_iQuibPoint(reply.iQuibPointNum);
-  lobby::Lobby().PlayMainPanel()->ReductionQuibPoint(spent);
+  Lobby().PlayMainPanel()->ReductionQuibPoint(spent);
   if (gains.gold > 0) TakeGold(reply.iMoneyNum, gains.gold);
   if (gains.gems > 0) player.m_iIntegral(reply.iRedGemNum);
   gains.weapons = ReplaceWeapons(weapons, reply.iEquipmentNum);
@@ -114,7 +114,7 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
   const Gains gains = TakePurchase(reply, weapons);
   Present(gains, giftLevel > 0, isFirstCharge);
   manager.QuibPointCallBack(manager.lastItemId, gains.totalBefore, gains.totalAfter, gains.gold);
-  lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
+  Lobby().LeftMenuPanel()->OnInfullSuccess();
   ZQ_QuibPointPanel::GetInstance()->RefreshItemId();
   Global::UpdateInfullSign();
   if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);
@@ -127,7 +127,7 @@ void ZQ_LbMainCommand::HandleCheckInfull(const Bytes& pMsg) {
   int offset = 0;
   const auto reply = SuccessOf<CheckInfullResDef>(pMsg, offset);
   if (!reply) {
-    lobby::Lobby().InfullPanel()->m_delOnQuibPointInfullSuccess = nullptr;
+    Lobby().InfullPanel()->m_delOnQuibPointInfullSuccess = nullptr;
     return;
   }
   RecordReader reader(pMsg, offset);
@@ -136,10 +136,10 @@ void ZQ_LbMainCommand::HandleCheckInfull(const Bytes& pMsg) {
   if (balance <= Player().m_iQuibPoint()) return;
   const int gained = balance - Player().m_iQuibPoint();
   Player().m_iQuibPoint(balance);
-  lobby::Lobby().PlayMainPanel()->AddQuibPoint(gained);
-  lobby::Lobby().InfullPanel()->OnInfullSuccess(Player().m_iTotalInfullNum / kHundredths,
-                                                reply->iTotalInfullNum / kHundredths, 0, 0, 0);
-  lobby::Lobby().LeftMenuPanel()->OnInfullSuccess();
+  Lobby().PlayMainPanel()->AddQuibPoint(gained);
+  Lobby().InfullPanel()->OnInfullSuccess(Player().m_iTotalInfullNum / kHundredths, reply->iTotalInfullNum / kHundredths,
+                                         0, 0, 0);
+  Lobby().LeftMenuPanel()->OnInfullSuccess();
   Log::Info("ReportEventToConvellSdk......3");
   ReportPointsBought();
 }

@@ -179,7 +179,7 @@ void ZQ_LbSuperScenePanel::OnClick(GameObject& pressed) {
       m_CurClickType = tile.m_iRoomType;
       ClickChooseRoom(tile.m_iRoomType);
     } else if (tile.IsStrip(pressed)) {
-      lobby::Lobby().RoomFishTypePanel()->ShowPanel(tile.m_iRoomType, true);
+      Lobby().RoomFishTypePanel()->ShowPanel(tile.m_iRoomType, true);
     }
   }
 }

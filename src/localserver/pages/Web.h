@@ -14,7 +14,7 @@ class Refusal : public std::runtime_error {
  public:
   static constexpr int kBadRequest = 94;  // these two send the player back to the login
   static constexpr int kBadSession = 97;
-  static constexpr int kSilent = Lobby::CommonRes::kDuplicate;
+  static constexpr int kSilent = lobby::CommonRes::kDuplicate;
 
   // Of any code that it doesn't know, the client only shows the text.
   explicit Refusal(const std::string& text) : Refusal(1, text) {}

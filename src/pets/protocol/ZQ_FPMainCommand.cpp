@@ -110,7 +110,7 @@ void ZQ_FPMainCommand::CountStartReply() {
 
 void ZQ_FPMainCommand::OnErrorBlock(int type, const Bytes& block) {
   ZQ_FPHttpMsgReq::GetMsgRes(type);
-  const auto error = RecordReader::Quiet(block).Read<Lobby::CommonRes>();
+  const auto error = RecordReader::Quiet(block).Read<lobby::CommonRes>();
   Log::Info("SOCKET_ERROR：reqType={0},errorCode={1},errorContent={2}", type, error.iCode, error.szMsgText.View());
   if (!Holds(kErrorKeepsLock, type)) Me().m_bSendingMessage = false;  // first, since no tip shows while it is set
   if (type != Type::AQUARIUM_FRIEND_OPERATION_REQ) return LeaveWith(error.szMsgText);

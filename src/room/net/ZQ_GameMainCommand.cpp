@@ -175,14 +175,14 @@ void ZQ_GameMainCommand::HandleInsideMsg(const std::string& strMsgType, const Va
   } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
     const auto refusal = msgContent.As<BaseErrorInfo>();
     ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
-    const auto error = XConvert::ToObject<Lobby::CommonRes>(refusal.data);
+    const auto error = XConvert::ToObject<lobby::CommonRes>(refusal.data);
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
   }
 }
 
 void ZQ_GameMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == Lobby::CommonRes::kDuplicate) {
+  if (iErrorType == lobby::CommonRes::kDuplicate) {
     return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
                      errorInfo);
   }

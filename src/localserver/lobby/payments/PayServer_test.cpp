@@ -221,7 +221,7 @@ TEST_F(PayServer, TheLobbysShopRefusesWhatIsNotDueOrCannotBePaid) {
   constexpr int kGunForGold = 1301, kGunForPoints = 1302, kLockCards = 310, kGiftForNothing = 1;
   const auto ask = [this](int type, const auto& request) {
     const Bytes reply = server.Ask(type, XConvert::ToByte(request), ann.account.id, ann.token);
-    return reply.at(0) == 255 ? XConvert::ToObject<Lobby::CommonRes>(reply).szMsgText.Get() : "";
+    return reply.at(0) == 255 ? XConvert::ToObject<lobby::CommonRes>(reply).szMsgText.Get() : "";
   };
   using Type = ZQ_LbMsgType;
   Account& account = ann.account;

@@ -21,7 +21,7 @@ struct CheckHaveNextByte {
 };
 WIRE_SIZE(CheckHaveNextByte, 1);
 
-namespace Lobby {
+namespace lobby {
 
 // The error block: what any reply is when its first byte is 255.
 struct CommonRes {
@@ -33,4 +33,4 @@ struct CommonRes {
 };
 WIRE_SIZE(CommonRes, 136);
 
-}  // namespace Lobby
+}  // namespace lobby
