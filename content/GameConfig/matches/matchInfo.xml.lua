@@ -24,6 +24,6 @@ return table.concat {
     award_rule_1 = "2. 排名奖励在次日登录时通过邮件发放。",
   }),
   ini.section("match_privilege", {
-    min_bet_additional_bigger = 200, add_bet_per_additional_bigger = 200, additional_per_addbet = 5, additional_max = 80,
+    min_bet_additional_bigger = 1000, add_bet_per_additional_bigger = 500, additional_per_addbet = 4, additional_max = 80,
   }),
 }

@@ -54,12 +54,6 @@ bool HasEssence() { return Essence() >= GDUtil::KeptLobbyPlayer()->m_iSucNeedEss
 int64_t Shown(int64_t bet) { return bet * Global::CLIENT_BET; }
 std::string UnlockText() { return fmt::format("解锁到{}倍即可开启锻造功能", Shown(Global::m_maxBetValueCanBuy)); }
 
-int ScoreBonus(int bet, const MatchPrivilege& privilege) {
-  if (bet == ZQ_LBGlobalParam::m_iMaxGunBet) return privilege.m_iMaxAdd;
-  if (privilege.m_iPerBetAdd == 0) return 0;
-  return (bet - privilege.m_iMinBetAdd) / privilege.m_iPerBetAdd * privilege.m_iPerAdd;
-}
-
 // The tiles of the lobby's rooms unlock with the bet.
 void RefreshTiles() {
   if (!Global::IsInLobby()) return;
@@ -157,7 +151,8 @@ void ZQ_GunForgePanel::UpdateBetInfo(int current, int next) {
     match_score_lab->SetText("[0ce5ff]炮台能力:[ffc615]大奖赛积分+" + ZQ_MatchProfiles::BonusText(privilege.m_iMaxAdd));
   } else {
     next_level_lab->SetText(Shown(next));
-    match_score_lab->SetText("+" + ZQ_MatchProfiles::BonusText(ScoreBonus(next, privilege)));
+    const int bonus = privilege.BonusOf(next, ZQ_LBGlobalParam::m_iMaxGunBet);
+    match_score_lab->SetText("+" + ZQ_MatchProfiles::BonusText(bonus));
   }
 }
 

@@ -68,6 +68,12 @@ void ReadPrivilege(MatchPrivilege& privilege) {
 
 }  // namespace
 
+int MatchPrivilege::BonusOf(int bet, int highestBet) const {
+  if (bet == highestBet) return m_iMaxAdd;
+  if (bet < m_iMinBetAdd || m_iPerBetAdd < 1) return 0;
+  return std::min((bet - m_iMinBetAdd) / m_iPerBetAdd * m_iPerAdd, m_iMaxAdd);
+}
+
 std::shared_ptr<MatchConfAttribute> ZQ_MatchProfiles::m_matchConfAttribute = std::make_shared<MatchConfAttribute>();
 std::shared_ptr<MatchRule> ZQ_MatchProfiles::m_matchRule = std::make_shared<MatchRule>();
 std::shared_ptr<MatchPrivilege> ZQ_MatchProfiles::m_matchPrivilege = std::make_shared<MatchPrivilege>();

@@ -27,12 +27,15 @@ struct MatchConfAttribute {
   std::vector<int> m_lisOpenRoom;
 };
 
-// The score that a high bet earns: from a least bet on, so many points for each step, up to a cap.
+// The score that a high bet earns, in tenths of a percent: from a least bet on, so much for each step, up to a cap,
+// which the highest bet of all has in any case.
 struct MatchPrivilege {
   int m_iMinBetAdd = 0;
   int m_iPerBetAdd = 0;
   int m_iPerAdd = 0;
   int m_iMaxAdd = 0;
+
+  int BonusOf(int bet, int highestBet) const;
 };
 
 // The match for ranking prizes. It has no prizes until `reflashConfig` has picked those of the client's agent type.

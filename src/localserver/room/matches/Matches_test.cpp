@@ -1,3 +1,5 @@
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "localserver/GameData.h"
 #include "localserver/lobby/mail/Mailbox.h"
 #include "localserver/room/matches/Contest.h"
 #include "localserver/room/play/Gunner.h"
@@ -63,6 +65,14 @@ TEST_F(MatchTable, ShotsCountOnlyBetweenASignUpAndTheLastBullet) {
   ann.account.gems = 0;
   EXPECT_EQ(SignUp(ann).cResult, 1);
   EXPECT_FALSE(contest.isRunning);
+}
+
+TEST_F(MatchTable, AHigherBetEarnsMoreAndTheHighestMost) {
+  constexpr int kHighest = 10'000;
+  NeedGameData();
+  for (const auto& [bet, tenths] : {std::pair{999, 0}, {1000, 0}, {1500, 4}, {9000, 64}, {kHighest, 80}}) {
+    EXPECT_EQ(ZQ_MatchProfiles::GetMatchPrivilege()->BonusOf(bet, kHighest), tenths) << bet;
+  }
 }
 
 TEST_F(MatchTable, ADaysPlaceIsAwardedOnceOnTheNextVisit) {

@@ -2,6 +2,7 @@
 // runs.
 
 #include "data/global/RoomTypes.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "localserver/GameData.h"
@@ -109,10 +110,8 @@ int BonusOfVip(const Account& account) {
 }
 
 int BonusOfBet(const Account& account) {
-  const MatchPrivilege& bonus = *ZQ_MatchProfiles::GetMatchPrivilege();
-  const int above = account.gunBet - bonus.m_iMinBetAdd;
-  if (above < 0 || bonus.m_iPerBetAdd < 1) return 0;
-  return std::min((above / bonus.m_iPerBetAdd + 1) * bonus.m_iPerAdd, bonus.m_iMaxAdd);
+  return ZQ_MatchProfiles::GetMatchPrivilege()->BonusOf(account.gunBet,
+                                                        std::ranges::max(ZQ_GlobalInfoProfiles::m_listAllBets));
 }
 
 void AnnounceEnd(Player& player) {
