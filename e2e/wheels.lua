@@ -92,3 +92,12 @@ drive.wait(3)
 drive.press "vip_lott_btn"
 drive.await(function() return drive.shows "ZQ_LbVipLottPanel" end)
 assert(drive.text "remain_times_lab" == "3")
+
+-- Whoever plays on past midnight draws from the wheel that he sees.
+server.next_day()
+server.force("vip_wheel", CRYSTALS)
+drive.press "lott_btn"
+drive.wait(0.5)
+drive.press "skip_btn"
+takeAward()
+agree "a draw after midnight"

@@ -55,16 +55,17 @@ const std::vector<Sector> kShareWheel = {
 
 struct Wheels {
   Daily<int> vipDraws;
+  int crystal = Props::m_sc_iBlueCrystal;  // the kind on the client's wheel, perhaps since yesterday
   Daily<int> share;
 };
 
 // The same for everybody, and another one every day.
 int CrystalOfToday() { return Props::m_sc_iBlueCrystal + calendar::Today() % kKindsOfCrystals; }
 
-std::vector<Sector> VipWheelOfToday() {
+std::vector<Sector> VipWheelWith(int crystal) {
   std::vector<Sector> sectors = kVipWheel;
   for (Sector& sector : sectors) {
-    if (sector.prize.id == Props::m_sc_iBlueCrystal) sector.prize.id = CrystalOfToday();
+    if (sector.prize.id == Props::m_sc_iBlueCrystal) sector.prize.id = crystal;
   }
   return sectors;
 }
@@ -85,16 +86,18 @@ int VipDrawsADay(const Account& account) {
 }
 
 Bytes TellVipWheel(Caller& caller) {
-  return XConvert::ToByte(
-      GetVipLottInfoResDef{.iVipLottTimes = *caller.account.Get<Wheels>().vipDraws, .iRandomPropId = CrystalOfToday()});
+  Wheels& wheels = caller.account.Get<Wheels>();
+  wheels.crystal = CrystalOfToday();
+  return XConvert::ToByte(GetVipLottInfoResDef{.iVipLottTimes = *wheels.vipDraws, .iRandomPropId = wheels.crystal});
 }
 
 Bytes TurnVipWheel(Caller& caller) {
-  int& draws = *caller.account.Get<Wheels>().vipDraws;
+  Wheels& wheels = caller.account.Get<Wheels>();
+  int& draws = *wheels.vipDraws;
   if (draws >= VipDrawsADay(caller.account)) throw Refusal("今日VIP抽奖次数已用完！");
   if (!Take(caller.account, kGold, kPriceOfVipDraw)) throw Refusal("金币不足");
   ++draws;
-  const Item prize = DrawFrom(caller, VipWheelOfToday(), "vip_wheel");
+  const Item prize = DrawFrom(caller, VipWheelWith(wheels.crystal), "vip_wheel");
   return XConvert::ToByte(VipLottResDef{.iPropID = prize.id, .iPropNum = static_cast<int32_t>(prize.count)});
 }
 
