@@ -139,6 +139,19 @@ TEST_P(EachShow, TheWinOfAKillerWhoHasLeftDoesNotGoToTheSeatsNextPlayer) {
   ExpectAgreement(next);
 }
 
+// Or an account that arrives in between would credit the difference once more.
+TEST_F(BossShows, TheSeatOwnsAWinAsSoonAsTheAccountDoes) {
+  constexpr int kTreasurePot = 176;
+  for (const int type : {kTreasurePot, kBombCrab}) {
+    Kill(InView(type), Luck::Greatest);
+    for (int moment = 0; moment < 30; ++moment) {
+      RunSeconds(0.9);
+      EXPECT_EQ(Me().GetGold(), user.account.gold) << type << " at " << moment;
+    }
+    ExpectAllGivenBack();
+  }
+}
+
 class KillerLeavesBeforeTheShow : public BossShows, public testing::WithParamInterface<int> {};
 
 TEST_P(KillerLeavesBeforeTheShow, AndTheSeatsNextPlayerDoesNotGetTheWin) {

@@ -52,6 +52,7 @@ bool BombCrabTimeLineController::ShowSpecialUI() {
 
 void BombCrabTimeLineController::OnFishDead(bool bMan, int64_t iExtraMoney, int iDeadDelay) {
   REPLACEABLE(this, bMan, iExtraMoney, iDeadDelay);
+  credited_ = 0;
   _screenPos = fish_drops::ScreenPointOf(Model() ? Model()->Find("root") : nullptr);
   FishTimelineController::OnFishDead(bMan, iExtraMoney, iDeadDelay);
 }
@@ -110,6 +111,9 @@ void BombCrabTimeLineController::OnExplodingGold(const TimeLineFishGoldBoomEvent
   if (!kill) return;
   ++kill->fishPerformIndex;
   const int gold = container.GetSpecialFishGold(show.Fish().MainID);
+  // As the server does. Its answer to the blast credits nothing.
+  if (deadPlayer) deadPlayer->AddMoney(gold);
+  credited_ += gold;
   for (int i = 0; i < kRains; ++i) {
     const auto& [from, to] = kRainAreas[i];
     const Vec2 point{Random::Range(from.x, to.x), Random::Range(from.y, to.y)};
@@ -144,10 +148,9 @@ void BombCrabTimeLineController::OnPerformEnd(const TimeLineFishPerformEndEvent&
                                        kLastAnswerAfter);
 }
 
-// The answers to its blasts have credited nothing.
-void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) const {
+void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) {
   const int64_t gold = int64_t{_fishEntity->TotalBet()} * _fishEntity->ShotBet();
-  killer.AddMoney(gold);
+  killer.AddMoney(gold - std::exchange(credited_, 0));
   ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer.m_iDisplayPos);
   ZQ_UIMediator::Instance()->ZhuanpanPanel()->ShowZhuanPan(_fishEntity->TotalBet(), _fishEntity->ShotBet(), killerSeat,
                                                            0, show.Fish().FishID, false, false);

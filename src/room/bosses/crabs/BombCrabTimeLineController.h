@@ -27,8 +27,9 @@ class BombCrabTimeLineController : public FishTimelineController {
 
  private:
   void OnShake(const EventTypes::TimeLineShakeBombToExplodeEvent& data);
-  void Pay(ZQ_GamePlayerNode& killer) const;
+  void Pay(ZQ_GamePlayerNode& killer);
 
   ZQ_JumpFlowCommonStyle _jumpFlow{CommonJumpFlowStyle::JUMPFLOWSTYLE::OneLoopWithOneFixedAppearClip, 2};
   Vec3 _screenPos{0};  // where it died
+  int64_t credited_ = 0;
 };

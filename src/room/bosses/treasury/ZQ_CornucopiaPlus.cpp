@@ -30,7 +30,7 @@ constexpr int kEndAfterBurst = 40;
 constexpr float kBlink = 0.25f;
 constexpr float kPictureAfterGold = 1.2f;
 constexpr float kGrows = 1;
-constexpr float kPaysAfter = 3;
+constexpr float kGoneAfter = 3;
 
 constexpr float kGrowth = 0.3f;  // in a stage
 constexpr float kQuickening = 0.1f;
@@ -105,8 +105,8 @@ void ZQ_CornucopiaPlus::SetTimeFrame() {
 void ZQ_CornucopiaPlus::PlayDead() {
   REPLACEABLE(this);
   Animations().Play(*this, "dead0");
-  creditor_ = tableItem->PlayerAt(m_iDeadPos);
-  life.AtEnd({this, &ZQ_CornucopiaPlus::PayPrize});
+  // The server has paid it, too. The counter follows at the end.
+  if (const auto killer = tableItem->PlayerAt(m_iDeadPos)) killer->AddMoney(m_iPerformGold);
   for (int i = 1; i <= m_iRandomBombCount + 1; ++i) _performGold.push_back(i * Share());
 }
 
@@ -210,8 +210,8 @@ void ZQ_CornucopiaPlus::PlayFinalEff() {
   HideEff();
   life.AfterUnscaled(kPictureAfterGold, {this, &ZQ_CornucopiaPlus::Burst});
   ShowGold(m_iPerformGold);
-  life.Hold();  // the payment outlasts the fish
-  life.AfterUnscaled(kPaysAfter, {this, &ZQ_CornucopiaPlus::Pay});
+  life.Hold();  // the burst outlasts the fish
+  life.AfterUnscaled(kGoneAfter, {this, &ZQ_CornucopiaPlus::PutPotAway});
 }
 
 void ZQ_CornucopiaPlus::Burst() {
@@ -223,15 +223,10 @@ void ZQ_CornucopiaPlus::Burst() {
   PlaySound("176_5");
 }
 
-void ZQ_CornucopiaPlus::Pay() {
+void ZQ_CornucopiaPlus::PutPotAway() {
   ResetScale();
   life.Free(std::exchange(_performObj, nullptr));
-  PayPrize();
   life.Release();
-}
-
-void ZQ_CornucopiaPlus::PayPrize() {
-  if (const Ref<ZQ_GamePlayerNode> killer = std::exchange(creditor_, nullptr)) killer->AddMoney(m_iPerformGold);
 }
 
 void ZQ_CornucopiaPlus::FinishEff() {

@@ -43,10 +43,7 @@ class ZQ_CornucopiaPlus : public ZQ_DeathEffectFish {
   void PutPotOnScreen();
   void Grow(int stage);
   void Burst();
-  void Pay();
-  void PayPrize();
+  void PutPotAway();
   void ShowGold(int64_t total);
   int64_t Share() const { return m_iPerformGold / (m_iRandomBombCount + 1); }
-
-  Ref<ZQ_GamePlayerNode> creditor_;  // the killer, until the prize has been added to its gold
 };
