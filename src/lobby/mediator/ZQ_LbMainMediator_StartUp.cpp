@@ -8,6 +8,7 @@
 #include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Minors.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
@@ -61,12 +62,10 @@ constexpr int kNoTutorial = -2;
 bool WasWelcomed() { return ZQ_PlayerPrefs::GetInt(UserKey("ZQ_newer")) != 0; }
 
 bool IsNewcomer(const ZQ_LbPlayerNode& player) {
-  constexpr int kLimitedAccountBonus = 100;
-  if (player.m_iKelvoLevel != 1 || player.m_iKelvoExperience != 0) return false;
+  if (player.m_iKelvoLevel != 1 || player.m_iKelvoExperience != 0 || WasWelcomed()) return false;
   if (player.m_iGunBetValue != ZQ_GlobalData::s_iNewerDefaultBet) return false;
-  const int startMoney = ZQ_GlobalData::m_iNewerStartMoney;
-  if (ZQ_GlobalData::needFCM == 1) return player.m_iMoney == startMoney + kLimitedAccountBonus;
-  return ZQ_GlobalData::needFCM == 0 && player.m_iMoney == startMoney && !WasWelcomed();
+  const int more = ZQ_GlobalData::needFCM == 1 ? rules::kMoreGoldForMinors : 0;
+  return ZQ_GlobalData::needFCM <= 1 && player.m_iMoney == ZQ_GlobalData::m_iNewerStartMoney + more;
 }
 
 bool TaskPageIsDue(const ZQ_LbPlayerNode& player) {
@@ -78,10 +77,11 @@ bool TaskPageIsDue(const ZQ_LbPlayerNode& player) {
 // The gems among today's gifts, which the player has already and is yet to be shown.
 std::vector<int> GiftedGems(const ZQ_LbPlayerNode& player) {
   std::vector<int> gems;
+  if (player.m_iTodayFirstGameLogin != 1) return gems;
   const auto note = [&](int id, int count) {
     if (id == ZQ_PropManage::g_iRedGemID) gems.push_back(count);
   };
-  if (player.m_iMonthCardRemainDays >= 1 && player.m_iTodayFirstGameLogin == 1) {
+  if (player.m_iMonthCardRemainDays >= 1) {
     for (const auto& gift : ZQ_OperationProfiles::m_lisMonthCardAttri) note(gift->iPropID, gift->iPropNum);
   }
   if (const auto week = ZQ_GlobalData::weekRewardInfo; week && ZQ_GlobalData::weekRewardType >= 1) {

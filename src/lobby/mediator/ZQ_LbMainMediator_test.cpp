@@ -174,7 +174,16 @@ TEST_F(LobbyMediator, ANewcomerIsSentToTheTutorial) {
   Player().m_iMoney = Gold(ZQ_GlobalData::m_iNewerStartMoney + 100);
   Mediator().CallAuthenRes();
   EXPECT_FALSE(ZQ_GlobalData::s_bIsNewer);
+  ZQ_GlobalData::needFCM = 1;  // a minor
+  Preferences::SetInt(UserKey("ZQ_newer"), 1);
+  Mediator().CallAuthenRes();
+  EXPECT_FALSE(ZQ_GlobalData::s_bIsNewer) << "he has been there already";
+  Preferences::DeleteKey(UserKey("ZQ_newer"));
+  Mediator().CallAuthenRes();
+  EXPECT_TRUE(ZQ_GlobalData::s_bIsNewer);
 
+  ZQ_GlobalData::needFCM = 0;
+  Preferences::DeleteKey(UserKey("ZQ_newer"));
   Player().m_iMoney = Gold(ZQ_GlobalData::m_iNewerStartMoney);
   Mediator().CallAuthenRes();
   EXPECT_TRUE(ZQ_GlobalData::s_bIsNewer && ZQ_GlobalData::s_bNeedNewerGuide);

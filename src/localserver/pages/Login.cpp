@@ -1,5 +1,7 @@
 // Registering and logging in.
 
+#include "data/rules/Minors.h"
+#include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "localserver/Secrets.h"
@@ -53,6 +55,7 @@ Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
   if (!account) throw Refusal("该账号已被注册，请换一个");
   codes.Spend(request.sessionId);
   KeepIdentity(*account, request.realName, request.idCard);
+  if (account->gold == rules::kNewcomersGold && !IsAdult(*account)) account->gold += rules::kMoreGoldForMinors;
   return XConvert::ToByte(
       RegWithDetailResDef{.userName = account->name, .pwd = IssueLoginKey(*account), .userId = account->id});
 }
