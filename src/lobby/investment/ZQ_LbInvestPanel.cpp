@@ -92,7 +92,9 @@ void ZQ_LbInvestPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(receive_btn2)) Receive(kForMoney);
   if (pressed.Is(invest_btn1)) Join(kForGold);
   if (pressed.Is(invest_btn2)) Join(kForMoney);
-  if (pressed.Is(close_btn)) LeaveScene();
+  if (!pressed.Is(close_btn)) return;
+  Lobby().HandlePlayerInfoRefresh();  // coins that are still flying don't land any more
+  LeaveScene();
 }
 
 void ZQ_LbInvestPanel::Receive(Plan plan) {
@@ -125,7 +127,6 @@ void ZQ_LbInvestPanel::ConfirmInvestMoney() {
 void ZQ_LbInvestPanel::ReceiveMoney(int iMoney) {
   REPLACEABLE(this, iMoney);
   awaited_.Arrived();
-  m_iReceiveMoney = iMoney;
   const int plan = Player().m_iInvestType;
   const bool small = plan == kForGold;
   Ref<GameObject>& coin = small ? smallGoldObj : bigGoldObj;
@@ -137,11 +138,12 @@ void ZQ_LbInvestPanel::ReceiveMoney(int iMoney) {
   Moves::PunchPosition(*coin, {0, 0.05f, 0}, {.time = 0.5f});
   Moves::MoveTo(*coin, kCounter,
                 {.time = kFlightSeconds, .delay = kFlightDelay, .ease = Ease::Linear, .space = Space::Local});
-  Moves::ScaleTo(
-      *coin, Vec3(0.25f),
-      {.time = kFlightSeconds, .delay = kFlightDelay, .ease = Ease::Linear, .onComplete = {this, [this, plan] {
-                                                                                             TweenCallBack(plan);
-                                                                                           }}});
+  const Action landed{this, [=, this] {
+                        m_iReceiveMoney = iMoney;
+                        TweenCallBack(plan);
+                      }};
+  Moves::ScaleTo(*coin, Vec3(0.25f),
+                 {.time = kFlightSeconds, .delay = kFlightDelay, .ease = Ease::Linear, .onComplete = landed});
 }
 
 void ZQ_LbInvestPanel::TweenCallBack(int investType) {

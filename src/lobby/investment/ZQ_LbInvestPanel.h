@@ -36,7 +36,7 @@ class ZQ_LbInvestPanel : public PopUpPanel {
   // The coins that flew last.
   Ref<GameObject> smallGoldObj;
   Ref<GameObject> bigGoldObj;
-  int m_iReceiveMoney = 0;
+  int m_iReceiveMoney = 0;  // what the one that lands is worth
 
   static Ref<ZQ_LbInvestPanel> GetInstance();
   void Start() override;

@@ -301,6 +301,8 @@ void ZQ_AristocraticGiftPanel::OnClose() {
 void ZQ_AristocraticGiftPanel::BuySuccessCallBack(int64_t AddMoney, int iAddRedGem, bool isVipUp,
                                                   bool isNeedUpdateGoldData) {
   REPLACEABLE(this, AddMoney, iAddRedGem, isVipUp, isNeedUpdateGoldData);
+  // Another tab may have been opened since.
+  SelectTab(ZQ_QuibPointManager::GetInstance().lastItemId == rules::kWeekCardItem ? kSilver : kGold);
   const int coins = m_iBuyGiftRewardBasicCoinNum + m_iDayRewardCoinNum;
   std::vector<int> ids{Props::g_iVoskPoint, Props::g_iRedGemID};
   std::vector<int> counts{coins, iAddRedGem};
