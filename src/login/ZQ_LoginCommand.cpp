@@ -122,12 +122,15 @@ void LogInAsKeptGuest() {
 
 }  // namespace
 
-// A request that fails on its way is never answered, and only shows by its expiry.
-void ZQ_LoginCommand::Update() {
-  const bool wasWaiting = ZQ_LbHttpMsgReq::GetReqMsgLongTime();
-  ZQ_LbHttpMsgReq::Update();
-  if (wasWaiting && !ZQ_LbHttpMsgReq::GetReqMsgLongTime()) OnLinkLost();
+// A request that fails on its way is never answered.
+void ZQ_LoginCommand::Awake() {
+  ZQ_LbHttpMsgReq::OnFailure.Add({this, [this](int, ZQ_LbHttpMsgReq::Failure failure) {
+                                    if (failure == ZQ_LbHttpMsgReq::Failure::Unanswered) OnLinkLost();
+                                  }});
+}
 
+void ZQ_LoginCommand::Update() {
+  ZQ_LbHttpMsgReq::Update();
   PicVerificationCode& picture = PicVerificationCode::Shared();
   if (picture.bGettingServerCode &&
       !ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_PICTURE_VERIFICATION_CODE)) {
@@ -295,6 +298,7 @@ void ZQ_LoginCommand::HandleInsideMsg(const std::string& strMsgType, const Value
     ZQ_LbHttpMsgReq::GetMsgRes(refusal->reqType);
     const auto error = XConvert::ToObject<lobby::CommonRes>(refusal->data);
     HandleCommonError(refusal->reqType, error.iCode, error.szMsgText);
+    ZQ_LbHttpMsgReq::OnFailure(refusal->reqType, ZQ_LbHttpMsgReq::Failure::Refused);
   }
 }
 

@@ -52,6 +52,7 @@ class ZQ_LoginCommand : public Component, public IGameLogicCommand {
   static std::string GetRegisterReportInfo();
 
  private:
+  void Awake() override;
   void Update() override;
   void OnLinkLost();
 

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
@@ -63,6 +64,7 @@ void ZQ_GameMain::Update() {
   REPLACEABLE(this);
   if (Input::KeyDown(Key::K) && backGroundManager_) backGroundManager_->ReadyChangeTollGate();
   LuaSceneMainScript::Update();
+  ZQ_LbHttpMsgReq::Update();
   if (Input::KeyDown(Key::Back)) OnBackKey();
 }
 

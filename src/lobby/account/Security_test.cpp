@@ -326,6 +326,15 @@ TEST_F(Security, ABindCodeIsRenewedOnceWhenItsTimeIsUp) {
   EXPECT_FALSE(panel.IsPending(&ZQ_LbExchangeCodePanel::RefreshCountDown));
 }
 
+TEST_F(Security, ABindCodeThatIsRefusedForAPresentStillOpensTheExchangePanelLater) {
+  EnterLobby();
+  Player().m_bWaitPresent = true;
+  ZQ_LbHttpMsgReq::OnFailure(Type::BIND_CODE, ZQ_LbHttpMsgReq::Failure::Refused);
+  ZQ_LbHttpMsgReq::SendBindCodeReq();
+  AwaitReplies();
+  EXPECT_TRUE(Shows("ZQ_LbExchangeCodePanel"));
+}
+
 TEST_F(Security, TheServiceKnowsItsPlayerByASignedAddress) {
   const std::string signedText = ZQ_LoginIdentity::Sign({{"userName", "深 A"}, {"os", "a/b"}});
   EXPECT_THAT(signedText, testing::StartsWith("os=a%2fb&userName=%e6%b7%b1+A&sign="));

@@ -65,7 +65,7 @@ constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
                                kSendPresentMsg};
 
 // Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
-void RestoreProps(int type) {
+void RestoreProps(int type, ZQ_LbHttpMsgReq::Failure) {
   if (Holds(kMovesProps, type) && ZQ_GlobalData::IsInLobby()) {
     ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   }

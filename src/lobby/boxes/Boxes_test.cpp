@@ -66,6 +66,21 @@ TEST_F(Boxes, WhatTheyHoldIsCreditedAndABadReplyShowsNothing) {
   EXPECT_EQ(TakeErrors().size(), 3u);
 }
 
+TEST_F(Boxes, AReplyThatComesTooLateIsNotBookedTwice) {
+  auto& propBox = ZQ_LbPropBox::GetInstance();
+  propBox.InitPropBoxCount();
+  server.DelayAnswers(25);
+  propBox.SendOpenBox();
+  RunSeconds(1);
+  server.DelayAnswers(0);
+  RunSeconds(20);
+  EXPECT_EQ(Player().GetPropNum(kPropBox), 1) << "the request is given up, and what it has done is asked for";
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_NewGetAwardPanel"); }));
+  AwaitReplies();
+  EXPECT_EQ(Player().GetPropNum(kPropBox), 1);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+}
+
 TEST_F(Boxes, TheServerOpensOnlyWhatIsOwned) {
   const localserver::Account before = user.account;
   for (const auto& [kind, id, count] : std::vector<std::tuple<int, int, int>>{{kOfCoins, kCoinBox, 0},

@@ -77,7 +77,7 @@ void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
     ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
     const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
-    ZQ_LbHttpMsgReq::OnFailure(refusal.reqType);
+    ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
   } else if (strMsgType == ZQ_LbChooseRoomPanel::LB_CONNECT_ROOM_SERVER) {
     ConnectRoomServer(msgContent.As<int16_t>());
   }

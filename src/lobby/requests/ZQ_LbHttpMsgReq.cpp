@@ -27,17 +27,19 @@ Ref<ZQ_LbScreenColliderPanel> ScreenLock() {
 bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
   REPLACEABLE(iMsgType, record);
   NoteSendTime();
-  if (!BeginRequest(iMsgType)) return false;
-  if (const auto lock = ScreenLock()) lock->SetLockScreen(kLongestWait);
+  if (m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record);
+  Note(iMsgType);
+  if (const auto lock = ScreenLock()) lock->SetLockScreen(kLongestWait);
   return true;
 }
 
 bool ZQ_LbHttpMsgReq::HttpSendMsgInGame(int iMsgType, const Value& record) {
   REPLACEABLE(iMsgType, record);
   NoteSendTime();
-  if (!BeginRequest(iMsgType)) return false;
+  if (m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record, CenterServerManage::m_urlWebUrl);
+  Note(iMsgType);
   return true;
 }
 
@@ -45,8 +47,9 @@ bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, co
   REPLACEABLE(iMsgType, record, extra);
   constexpr int kTimeOutSeconds = 120;
   const auto room = GDUtil::GameGlobalParam();
-  if (!room || !BeginRequest(iMsgType)) return false;
+  if (!room || m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendOtherMsg(iMsgType, XConvert::ToByte(record), extra, kTimeOutSeconds, 0, room->m_strIOSInfullKey);
+  Note(iMsgType);
   return true;
 }
 
@@ -54,7 +57,7 @@ void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
   ZQ_GlobalData::IsInLobby() ? HttpSendMsg(iMsgType, record) : HttpSendMsgInGame(iMsgType, record);
 }
 
-bool ZQ_LbHttpMsgReq::BeginRequest(int iMsgType) { return m_dicSendReqMsg.emplace(iMsgType, Clock::Now()).second; }
+void ZQ_LbHttpMsgReq::Note(int iMsgType) { m_dicSendReqMsg.emplace(iMsgType, Clock::Now()); }
 
 void ZQ_LbHttpMsgReq::NoteSendTime() { m_sendMsgTime = Clock::WallMs() / 1000 + kSecondsFromYearOneTo1970; }
 
@@ -71,6 +74,7 @@ bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
+  if (unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
   if (m_dicSendReqMsg.erase(iMsgType) == 0 || !m_dicSendReqMsg.empty()) return;
   if (const auto lock = ScreenLock()) lock->UnlockScreen();
 }
@@ -80,12 +84,14 @@ void ZQ_LbHttpMsgReq::Update() {
   for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
     if (Clock::Now() <= sent + kLongestWait) continue;
     GetMsgRes(type);
-    OnFailure(type);
+    unanswered_.insert(type);
+    OnFailure(type, Failure::Unanswered);
   }
 }
 
 void ZQ_LbHttpMsgReq::ClearReqMsg() {
   REPLACEABLE();
   m_dicSendReqMsg.clear();
+  unanswered_.clear();
   m_iCSendHeartTestCount = m_iCReciveHeartTestCount = m_iSReciveHeartTestCount = m_iHeartTestOutTime = 0;
 }

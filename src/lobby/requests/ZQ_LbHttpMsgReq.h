@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <map>
+#include <set>
 #include <string>
 
 #include "engine/core/ListenerList.h"
@@ -25,9 +26,10 @@ class ZQ_LbHttpMsgReq {
   static inline std::string lastPwd;  // secret
   static inline int appLoginTime = 0;
 
-  // A request of that type was refused, or had no reply in time. Whoever had changed something beforehand takes it
-  // back.
-  static inline Event<int> OnFailure;
+  // A request of that type came to nothing. Whoever had changed something beforehand takes it back. `Late` follows
+  // `Unanswered` when there is a reply after all, which is handled like any other.
+  enum class Failure { Refused, Unanswered, Late };
+  static inline Event<int, Failure> OnFailure;
 
   // Each takes a record, and tells whether it went out.
   static bool HttpSendMsg(int iMsgType, const Value& record);
@@ -41,7 +43,7 @@ class ZQ_LbHttpMsgReq {
   static bool GetReqMsgLongTime();
   // The request of that type has been answered.
   static void GetMsgRes(int iMsgType);
-  // Called every frame.
+  // Called every frame at the login, in the lobby and in the rooms.
   static void Update();
   // Forgets them all, but leaves the screen locked.
   static void ClearReqMsg();
@@ -156,7 +158,8 @@ class ZQ_LbHttpMsgReq {
 
  private:
   static void SendFromLobbyOrRoom(int iMsgType, const Value& record);
-  static bool BeginRequest(int iMsgType);
+  static void Note(int iMsgType);
 
   static inline std::map<int, double> m_dicSendReqMsg;  // the game time at which each type went out
+  static inline std::set<int> unanswered_;
 };

@@ -68,13 +68,14 @@ void ZQ_LbHttpMsgReq::SendFillAccountReq(const std::string& nickName, const std:
                                          const std::string& mobileNode, const std::string& phone,
                                          const std::string& account) {
   REPLACEABLE(nickName, pwd, realName, idCard, mobileNode, phone, account);
-  HttpSendMsg(Type::FILL_ACCOUNT, FillAccountMsgReqDef{.nickName = Cut(nickName, 19),
-                                                       .pwd = Cut(pwd, 32),
-                                                       .realName = Cut(realName, 42),
-                                                       .idCard = Cut(idCard, 20),
-                                                       .mobileNode = Cut(mobileNode, 12),
-                                                       .moboleNum = Cut(phone, 12),
-                                                       .account = Cut(account, 20)});
+  const FillAccountMsgReqDef form{.nickName = Cut(nickName, 19),
+                                  .pwd = Cut(pwd, 32),
+                                  .realName = Cut(realName, 42),
+                                  .idCard = Cut(idCard, 20),
+                                  .mobileNode = Cut(mobileNode, 12),
+                                  .moboleNum = Cut(phone, 12),
+                                  .account = Cut(account, 20)};
+  ZQ_GlobalData::IsInZQGame() ? HttpSendMsgInGame(Type::FILL_ACCOUNT, form) : HttpSendMsg(Type::FILL_ACCOUNT, form);
 }
 
 void ZQ_LbHttpMsgReq::SendReBindIdCardReq(const ReBindIdCardReq& msgReq) {

@@ -81,6 +81,19 @@ void ShowTransfer(int propId, int64_t inBag, const char* tip) {
   PlaySound("present_success");
 }
 
+// Whether the bind code was asked for because of the second password. Else the exchange panel wants it.
+bool TakePurposeOfQuery() {
+  const bool forPresent = std::exchange(Player().m_bWaitPresent, false);
+  return std::exchange(Player().m_bWaitSave, false) || forPresent;
+}
+
+void ForgetFailedQuery(int type, ZQ_LbHttpMsgReq::Failure) {
+  if (type != Type::BIND_CODE || !ZQ_GlobalData::IsInLobby() || !TakePurposeOfQuery()) return;
+  ZQ_LbChooseScenePanel::m_bWaitYinhMoneyEnterRoom = false;
+  SecondPasswordGate::ForgetWaiting();
+}
+const bool kForgetsFailedQueries = (ZQ_LbHttpMsgReq::OnFailure.Add(ForgetFailedQuery), true);
+
 }  // namespace
 
 void SecondPasswordGate::ForgetWaiting() { ZQ_LbSafePanel::waitForOpen = ZQ_LbInformationPanel::waitForOpen = false; }
@@ -97,8 +110,7 @@ void SecondPasswordGate::Refused(int result, int secondsLocked) {
 
 void ZQ_LbMainMediator::HandleBindCodeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  const bool forPresent = std::exchange(Player().m_bWaitPresent, false);
-  const bool forPassword = std::exchange(Player().m_bWaitSave, false) || forPresent;
+  const bool forPassword = TakePurposeOfQuery();
   const auto account = RecordReader(pMsg).Read<BindCodeResDef>();
   const bool isBound = account.iBindStatus == 1;
   // An account of the operator's own that is still to be bound may go on to its room afterwards.

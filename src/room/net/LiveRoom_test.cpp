@@ -1,13 +1,23 @@
 #include <random>
 
+#include "app/CenterServerManage.h"
+#include "data/profiles/ZQ_PropManage.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "engine/widgets/controls/UIInput.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
+#include "lobby/forge/ForgeResults.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "localserver/pages/Credentials.h"
 #include "localserver/pages/Web.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
+#include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
-#include "net/records/lobby/AccountRecords.h"
+#include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
+#include "net/session/GDUtil.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -117,13 +127,37 @@ TEST_F(LiveRoom, AKickOutEndsInItsAlert) {
   EXPECT_TRUE(RunUntil([] { return AlertText() == "您被管理员踢出!"; }, 2));
 }
 
-TEST_F(LiveRoom, AnAcceptedRealNameClosesItsForm) {
-  const Ref<GameObject> form = ZQ_UIMediator::Instance()->AntiGamingAddictionPanel()->gameObject;
-  form->SetActive(true);
-  RunFrames();
-  const Bytes reply = XConvert::ToByte(FillAccountMsgResDef{.iResult = 1});
-  std::make_shared<ZQ_GameMainCommand>()->HandleNetMsg(ZQ_LbMsgType::FILL_ACCOUNT, reply, reply.size(), "");
-  EXPECT_TRUE(RunUntil([&] { return !form || !form->ActiveSelf(); }, 1));
+TEST_F(LiveRoom, ARealNameReachesTheWebServerAndClosesItsForms) {
+  const Ref<GameObject> other = ZQ_UIMediator::Instance()->AntiGamingAddictionPanel()->gameObject;
+  other->SetActive(true);
+  ZQ_LbAccountCertificationPanel& form = *ZQ_LbAccountCertificationPanel::GetInstance();
+  form.ShowPanel(false);
+  form.name_input->SetValue("张三");
+  form.id_input->SetValue("11010519491231002X");
+  RunSeconds(0.5);
+  form.OnClick(*form.btn_commit->gameObject);
+  EXPECT_TRUE(RunUntil([&] { return !form.gameObject->ActiveSelf() && (!other || !other->ActiveSelf()); }, 2));
+  EXPECT_TRUE(localserver::HasIdentity(user.account));
+}
+
+TEST_F(LiveRoom, WhatIsCaughtWhileTheForgeIsOpenOutlastsTheForging) {
+  constexpr int kBlueCrystal = ZQ_PropManage::m_sc_iBlueCrystal;
+  ZQ_LbHttpMsgReq::SendForgeGunInfoReq();
+  AwaitReplies();
+  Me().AddProp(kBlueCrystal, 7, 0, 0);
+  GDUtil::KeptLobbyPlayer()->m_iNeedMaterial0 = 3;
+  const Bytes failed = XConvert::ToByte(ForgeGunResDef{.iResult = kForgingFailed});
+  std::make_shared<ZQ_GameMainCommand>()->HandleNetMsg(ZQ_LbMsgType::FORGE_GUN, failed, failed.size(), "");
+  EXPECT_EQ(Me().GetPropNum(kBlueCrystal), 4);
+}
+
+TEST_F(LiveRoom, AWebRequestWithoutAReplyCanBeMadeAgain) {
+  DispatcherUtil::DestorySocketDispatcher(CenterServerManage::m_urlWebUrl);
+  ZQ_LbHttpMsgReq::SendForgeGunInfoReq();
+  const auto isUnderWay = [] { return ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::FORGE_GUN_INFO); };
+  EXPECT_TRUE(isUnderWay());
+  RunSeconds(21);
+  EXPECT_FALSE(isUnderWay());
 }
 
 // Mostly small bytes, which name seats, counts and fish that exist.

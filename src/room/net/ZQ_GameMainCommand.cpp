@@ -1,6 +1,7 @@
 #include "room/net/ZQ_GameMainCommand.h"
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/forge/CloakForging.h"
 #include "lobby/forge/ForgeMaterials.h"
@@ -55,6 +56,7 @@ void HandleForgeGun(const Bytes& message) {
   const auto reply = RecordReader(message).TryRead<ForgeGunResDef>();
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!reply || !player) return;
+  forge_materials::TakeFromSeat();  // more may have been caught since the panel was opened
   gun_forging::TakeOutcome(*player, *reply);
   forge_materials::GiveToSeat();
   gun_forging::ShowOutcome(*reply);
@@ -72,6 +74,7 @@ void HandleForgeCloak(const Bytes& message) {
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!player) return;
   if (const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>()) {
+    forge_materials::TakeFromSeat();
     cloak_forging::TakeOutcome(*player, *reply);
     forge_materials::GiveToSeat();
   }
@@ -104,6 +107,7 @@ void HandleFillAccount(const Bytes& message) {
   ReportRecord(kRealNameGiven);
   const auto ui = ZQ_UIMediator::Instance();
   if (const auto form = ui ? ui->AntiGamingAddictionPanel() : nullptr) form->Hide();
+  if (const auto form = ZQ_LbAccountCertificationPanel::m_instance) form->Hide();
 }
 
 void GrantUpgradeProps(const UpgradeData& upgrade) {
@@ -177,6 +181,7 @@ void ZQ_GameMainCommand::HandleInsideMsg(const std::string& strMsgType, const Va
     ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
     const auto error = XConvert::ToObject<lobby::CommonRes>(refusal.data);
     HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
+    ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
   }
 }
 

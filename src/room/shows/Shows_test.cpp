@@ -146,7 +146,7 @@ TEST_F(BossShows, TheSeatOwnsAWinAsSoonAsTheAccountDoes) {
     Kill(InView(type), Luck::Greatest);
     for (int moment = 0; moment < 30; ++moment) {
       RunSeconds(0.9);
-      EXPECT_EQ(Me().GetGold(), user.account.gold) << type << " at " << moment;
+      EXPECT_EQ(Me().GetRealGold(), user.account.gold) << type << " at " << moment;
     }
     ExpectAllGivenBack();
   }
