@@ -111,6 +111,8 @@ class ZQ_InfullPanel : public OrderCheckWindow {
   void Present();
   void PresentMoney();
   void PresentInAlert(std::string text, int weapon);
+  // Shows it if the purchase that is being presented has raised the VIP level.
+  Action AfterVipRise(void (ZQ_InfullPanel::*show)());
   void TakeMaxBet(const SyncPropInfoRes& reply);
   static std::shared_ptr<PropGeneralInfo> DropOf(int propId, int64_t count, Vec3 from);
 };

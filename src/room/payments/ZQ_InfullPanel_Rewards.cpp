@@ -127,8 +127,16 @@ void ZQ_InfullPanel::PresentMoney() {
     ZQ_AristocraticGiftPanel::GetInstance()->BuySuccessCallBack(iTempAddMoney, iTempAddGem, bTempIsVipLevUp, true);
     return;
   }
-  Hud().GetAwardPanel()->Display(MoneyAward(iTempAddMoney, iTempAddGem),
-                                 bTempIsVipLevUp ? Action(this, &ZQ_InfullPanel::OnVipLevUp) : Action());
+  Hud().GetAwardPanel()->Display(MoneyAward(iTempAddMoney, iTempAddGem), AfterVipRise(&ZQ_InfullPanel::OnVipLevUp));
+}
+
+// Another account reply may lower the flag while the award is showing.
+Action ZQ_InfullPanel::AfterVipRise(void (ZQ_InfullPanel::*show)()) {
+  if (!bTempIsVipLevUp) return {};
+  return {this, [=, this] {
+            bTempIsVipLevUp = true;
+            (this->*show)();
+          }};
 }
 
 void ZQ_InfullPanel::PresentInAlert(std::string text, int weapon) {
@@ -137,11 +145,11 @@ void ZQ_InfullPanel::PresentInAlert(std::string text, int weapon) {
     Hud().PlayMainPanel()->AddMoney(iTempAddMoney, Seat().m_iDisplayPos);
   if (iTempAddGem > 0) Hud().PlayMainPanel()->AddGem(iTempAddGem, Seat().m_iDisplayPos);
   if (weapon != 0) checkWeaponId = weapon;
-  const Action then{this, [this, weapon] {
-                      if (weapon != 0) CheckWeaponChip();
-                      OnVipLevUp();
-                    }};
-  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {.then = then, .closable = true});
+  const auto proceed = [this, weapon, countUp = AfterVipRise(&ZQ_InfullPanel::OnVipLevUp)] {
+    if (weapon != 0) CheckWeaponChip();
+    countUp();
+  };
+  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {.then = {this, proceed}, .closable = true});
 }
 
 int ZQ_InfullPanel::GetPrivilegeGiftVipLevel(bool UseQuibPointToBuy) {
@@ -164,8 +172,7 @@ void ZQ_InfullPanel::OnBuyGiftSuccess(int beforeTotalInfull, int afterTotalInful
     gift->front().second = AwardCount(AddMoney);
     GetAwardStruct award{.type = GetAwardStruct::kGift};
     for (const auto& [id, count] : *gift) AddGetAward(award, id, count);
-    Hud().GetAwardPanel()->Display(
-        award, bTempIsVipLevUp ? Action(this, &ZQ_InfullPanel::OnVipLevUpWithoutChangeGun) : Action());
+    Hud().GetAwardPanel()->Display(award, AfterVipRise(&ZQ_InfullPanel::OnVipLevUpWithoutChangeGun));
   }
   PlatformAPI::ReportGameData();
 }
