@@ -111,11 +111,12 @@ void ZQ_LbLeftMenuPanel::BindLuaScript() {
 
 void ZQ_LbLeftMenuPanel::Offer(UIButton& button, int activity, bool offered) {
   button.SetVisible(offered);
-  if (offered) _luaAddBtn(_luaTable, activity, button.gameObject);
+  if (offered) Guarded("AddBtnObj", [&] { _luaAddBtn(_luaTable, activity, button.gameObject); });
 }
 
 void ZQ_LbLeftMenuPanel::OfferInVipGroup(UIButton& button, int activity) {
-  _luaAddBtnToUnion(_luaTable, static_cast<int>(kVipGroup), activity, button.gameObject);
+  Guarded("AddBtnObjToUnion",
+          [&] { _luaAddBtnToUnion(_luaTable, static_cast<int>(kVipGroup), activity, button.gameObject); });
 }
 
 void ZQ_LbLeftMenuPanel::Init() {

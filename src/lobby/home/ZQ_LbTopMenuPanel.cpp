@@ -112,7 +112,7 @@ void ZQ_LbTopMenuPanel::AdjustPostion() {
     entry->gameObject->Parent()->SetLocalPosition({first.x - kEntrySize * placed++, first.y, 0});
   }
   setup_bg_spr2->SetWidth(kEntrySize * placed + kFrameMargins);
-  script_.adjustButtons(luaTable);
+  Guarded("AdjustTopBtnsPostion", [&] { script_.adjustButtons(luaTable); });
 }
 
 void ZQ_LbTopMenuPanel::ShowStrip(bool show) {

@@ -27,7 +27,9 @@ void ZQ_LbTopMenuPanel::BindLuaScript() {
       .levelUpGunBet = luaTable.GetFunction("LevelUpGunBet"),
       .touched = luaTable.GetFunction("OnUpdateClick"),
   };
-  script_.addButtons(luaTable, extra_gift_group, extra_activity_group, Player().m_iShowThanksActivity);
+  Guarded("AddBtns", [&] {
+    script_.addButtons(luaTable, extra_gift_group, extra_activity_group, Player().m_iShowThanksActivity);
+  });
   if (m_bClickActivity) ShowActivePanel();
   AdjustPostion();
 }

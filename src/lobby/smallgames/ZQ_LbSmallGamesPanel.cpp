@@ -19,7 +19,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/scene/Lobby.h"
-#include "lobby/shop/OpenShop.h"
+#include "lobby/shop/ZQ_CrgePanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
@@ -80,7 +80,9 @@ void Refuse(const std::string& reason, MessageCallBack confirm = {}) {
   ShowAlert(reason, {.caption = "确定", .confirmed = confirm, .closable = bool(confirm)});
 }
 
-void OfferGold() { OpenShop(false); }
+void OfferGold() {
+  ZQ_CrgePanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, false);
+}
 
 }  // namespace
 
@@ -146,8 +148,8 @@ void ZQ_LbSmallGamesPanel::EnterSmallGame(const std::string& gameName) {
   const std::optional<std::string> name = game ? DisplayNameOf(*game) : std::nullopt;
   if (!name) return Refuse(kNotFound);
   if (game->iGameState == kUnderMaintenance) return Refuse(*name + "正在维护中，暂无法进入！");
-  // A seat that waits for the player is paid for.
-  if (blockCenterServer == kNoServer && Player().m_iMoney < PriceOf(*game)) {
+  const bool isHeldThere = blockCenterServer != kNoServer && blockSmallGameInfo.iGameId == game->iGameId;
+  if (!isHeldThere && Player().m_iMoney < PriceOf(*game)) {  // a seat that waits for the player is paid for
     return Refuse(
         fmt::format("您的金币不足{}，无法进入{}哦，请前往补充！", PriceOf(*game) * ZQ_GlobalData::CLIENT_BET, *name),
         &OfferGold);

@@ -122,6 +122,14 @@ TEST_F(SmallGamesDoor, AHeldPlayerGoesBackToItsServerWhateverItsGold) {
   EXPECT_EQ(Scene::ActiveName(), "KXDDZ");
 }
 
+TEST_F(SmallGamesDoor, OnlyTheGameThatHoldsAPlayerIsFree) {
+  Player().m_iMoney = Gold(1);
+  Door().blockCenterServer = 13;
+  Door().blockSmallGameInfo = *Global::getSmallGameInfoById(kHoldem);
+  Open();
+  EXPECT_THAT(RefusalOf("kxddzBtn"), testing::HasSubstr("您的金币不足2000"));
+}
+
 TEST_F(SmallGamesDoor, AGameAskedForInARoomIsEnteredOnce) {
   Global::strLastEnterSmallGameModule = "FishPet";
   Mediator().OnZQGameQuit();
