@@ -61,6 +61,7 @@ TEST_F(ClassInformation, RecordsComeBackFromJsonAsTheyWent) {
   EXPECT_EQ(deal.best.suit, Suit::Spades);
   EXPECT_EQ(deal.titles.at(3), "third");
   EXPECT_EQ(nlohmann::json::parse(ToJsonText(deal)), source);
+  EXPECT_EQ(ParseJson<Deal>(R"({"Best": {"RANK": 7}})").best.rank, 7);
 }
 
 TEST_F(ClassInformation, JsonFillsAComponentInTheShortFormsOfTemplates) {

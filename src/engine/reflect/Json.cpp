@@ -5,6 +5,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/content/Asset.h"
+#include "engine/core/Strings.h"
 #include "engine/reflect/Storage.h"
 
 using nlohmann::json;
@@ -129,9 +130,19 @@ class Reader {
     }
   }
 
+  // Other servers write the names in upper or lower case as they like.
+  BoundField FieldOf(Instance record, const std::string& member) const {
+    const BoundField exact = record.FindField(member);
+    if (exact || rules_.strict) return exact;
+    for (const BoundField& field : record.Fields()) {
+      if (str::Lower(field.info->name) == str::Lower(member)) return field;
+    }
+    return {};
+  }
+
   void ReadMembers(const json& source, Instance record) const {
     for (auto member = source.begin(); member != source.end(); ++member) {
-      if (const BoundField field = record.FindField(member.key())) {
+      if (const BoundField field = FieldOf(record, member.key())) {
         ReadField(*member, field);
       } else if (rules_.strict && !(record.type->isPolymorphic && member.key() == kClassMember)) {
         throw std::runtime_error(fmt::format("{} has no field {}", record.type->name, member.key()));
