@@ -1,5 +1,7 @@
 #include "lobby/awards/AwardHelpers.h"
 
+#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
@@ -11,6 +13,8 @@
 namespace awards {
 
 bool IsGunOrWing(int id) { return ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(id) || ZQ_WingProfiles::GetWingAttri(id); }
+
+bool FliesToSeat(int id) { return id != ZQ_PropManage::g_iVoskPoint || !ZQ_GlobalData::IsEnergyRoom(); }
 
 void FillCard(GameObject& item, int cardId) {
   const auto card = ZQ_ArtifactProfiles::GetIllustratedAttribute(cardId);

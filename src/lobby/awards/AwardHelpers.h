@@ -8,6 +8,8 @@ namespace awards {
 enum TipType { kGoldMadeUp = 1, kTurnedIntoFragments = 2 };
 
 bool IsGunOrWing(int id);
+// In a power room the seat's counter is of energy, and would take gold for it.
+bool FliesToSeat(int id);
 // Shows a card of the fish album on a copy of its template. An unknown one leaves it as it is.
 void FillCard(GameObject& item, int cardId);
 

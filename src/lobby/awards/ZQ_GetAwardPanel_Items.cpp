@@ -116,9 +116,8 @@ void ZQ_GetAwardPanel::FlyInLobby() {
 
 void ZQ_GetAwardPanel::FlyInRoom() {
   for (size_t i = 0; i < std::min(m_awardIds.size(), m_awardNums.size()); ++i) {
-    // The seat's counter is of energy there, and would take the gold for it.
-    if (m_awardIds[i] == Props::g_iVoskPoint && ZQ_GlobalData::IsEnergyRoom()) continue;
-    addPropGeneralInfo(m_awardIds[i], IsGunOrWing(m_awardIds[i]) ? 1 : m_awardNums[i], PlaceOfItem(i));
+    if (FliesToSeat(m_awardIds[i]))
+      addPropGeneralInfo(m_awardIds[i], IsGunOrWing(m_awardIds[i]) ? 1 : m_awardNums[i], PlaceOfItem(i));
   }
 }
 

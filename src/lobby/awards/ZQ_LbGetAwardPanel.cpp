@@ -173,8 +173,10 @@ void ZQ_LbGetAwardPanel::OnClick(GameObject& go) {
 
 void ZQ_LbGetAwardPanel::Fly() {
   if (!ZQ_GlobalData::IsInLobby()) {
-    for (size_t i = 0; i < m_iAwardId.size(); ++i)
-      addPropGeneralInfo(m_iAwardId[i], IsGunOrWing(m_iAwardId[i]) ? 1 : m_iAwardNum[i], sprPos[i]);
+    for (size_t i = 0; i < m_iAwardId.size(); ++i) {
+      if (FliesToSeat(m_iAwardId[i]))
+        addPropGeneralInfo(m_iAwardId[i], IsGunOrWing(m_iAwardId[i]) ? 1 : m_iAwardNum[i], sprPos[i]);
+    }
   } else if (!m_iAwardId.empty() && m_iAwardId.front() != rules::kFirstGun) {
     for (size_t i = 0; i < m_iAwardId.size(); ++i)
       ZQ_LbDropPanel::Instance()->AddProp(sprPos[i], m_iAwardId[i], m_iAwardNum[i]);

@@ -211,6 +211,9 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   void InitWingNum();
   bool CheckHasGun(int gunId);
   bool CheckIfNeedAdd(int gunId);
+  // One more entry of the list.
+  void CreateGunItem();
+  void CreateWingItem();
 
   // _Details.cpp. The preview waits for the wings on its first showing.
   void SetChoosedGun(Ref<GearItem> item, bool isFirst, bool isNeedCheckUpGradePanel);
@@ -352,6 +355,7 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   void OnFilterClick(GameObject& entry);
   void ShowChainName(const Side& side);
   void FillList(const Side& side, std::vector<OwnedGear> owned);
+  void AddItem(const Side& side, std::shared_ptr<GearItem> item);
   GearItem& ItemAt(const Side& side, size_t place);
 
   void Choose(const Side& side, const Ref<GearItem>& item);

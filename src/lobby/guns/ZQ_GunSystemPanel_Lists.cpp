@@ -97,21 +97,27 @@ void ZQ_GunSystemPanel::ShowWingPanel() {
   wingsScrollView->ResetPosition();
 }
 
+void ZQ_GunSystemPanel::CreateGunItem() {
+  REPLACEABLE(this);
+  AddItem(Guns(), std::make_shared<GunItem>());
+}
+
+void ZQ_GunSystemPanel::CreateWingItem() {
+  REPLACEABLE(this);
+  AddItem(Wings(), std::make_shared<WingItem>());
+}
+
+void ZQ_GunSystemPanel::AddItem(const Side& side, std::shared_ptr<GearItem> item) {
+  const Ref<GameObject> object = Clone(*side.itemTemplate, side.grid->gameObject);
+  object->name = fmt::format("{}_{}", side.itemTemplate->name, side.items.size());
+  AddClick(object);
+  item->InitObj(*object);
+  side.items.push_back(std::move(item));
+}
+
 GearItem& ZQ_GunSystemPanel::ItemAt(const Side& side, size_t place) {
-  while (side.items.size() <= place) {
-    const Ref<GameObject> object = Clone(*side.itemTemplate, side.grid->gameObject);
-    object->name = fmt::format("{}_{}", side.itemTemplate->name, side.items.size());
-    AddClick(object);
-    std::shared_ptr<GearItem> item;
-    if (side.isWing) {
-      item = std::make_shared<WingItem>();
-    } else {
-      item = std::make_shared<GunItem>();
-    }
-    item->InitObj(*object);
-    side.items.push_back(item);
-  }
-  return *side.items[place];
+  for (size_t next = side.items.size(); next <= place; ++next) side.isWing ? CreateWingItem() : CreateGunItem();
+  return *side.items.at(place);
 }
 
 // First what the player has, then what is left of the side's ids. The first entry becomes the chosen one, and there is
