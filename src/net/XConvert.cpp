@@ -33,6 +33,7 @@ int XConvert::ParseObject(const Value& record, ByteView bytes, int offset) {
     return offset;
   }
   const auto [type, address] = RecordIn(record);
+  if (type->fields.empty()) return offset;
   const RecordLayout layout(*type);
   ParseFields(layout, address, bytes, offset, *type->id);
   return offset + layout.Size();

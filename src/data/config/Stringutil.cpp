@@ -99,7 +99,7 @@ std::string Stringutil::getSizeFullOfZero(int64_t num, int size) {
 
 std::string Stringutil::getCNNum(int num) { return num > std::ssize(CN_NUM) ? "暂未写超过10的" : CN_NUM.at(num - 1); }
 
-std::string Stringutil::getMatch(int index) { return index > std::ssize(MATCH) ? "" : MATCH.at(index - 1); }
+std::string Stringutil::getMatch(int index) { return index < 1 || index > std::ssize(MATCH) ? "" : MATCH[index - 1]; }
 
 std::string Stringutil::ArrayToStr(const std::vector<int>& data) {
   std::string text;

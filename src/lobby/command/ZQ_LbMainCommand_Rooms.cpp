@@ -10,7 +10,6 @@
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
 #include "lobby/rooms/ZQ_LbRoomCommand.h"
-#include "net/DispatcherUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/records/lobby/ServerRecords.h"
 #include "net/records/room/FishSocketStages.h"
@@ -99,9 +98,8 @@ DispatcherInitInfo RoomListSocketOf(const FishLobbyInfoDef& server) {
 
 void CloseRoomListSocket(GameObject& host) {
   for (const Ref<SimpleMsgDispatchCenter>& center : host.GetAll<SimpleMsgDispatchCenter>()) {
-    if (center->m_dispatcherInitInfo.m_dispatcherKey == ZQ_LBGlobalParam::m_strRoomListKey) center->DestroyComponent();
+    if (center->m_dispatcherInitInfo.m_dispatcherKey == ZQ_LBGlobalParam::m_strRoomListKey) center->Retire();
   }
-  DispatcherUtil::DestorySocketDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
 }
 
 const LobbyCommandRoutes kRoutes = {

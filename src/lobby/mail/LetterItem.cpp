@@ -22,7 +22,7 @@ std::string WithShownGold(const std::string& content) {
   const std::optional<Regex::Match> match = kRankingText.Find(content);
   if (!match || match->offset > 0) return content;
   const std::optional<int64_t> gold = str::TryParse<int64_t>(content.substr(match->groups[0].size()));
-  if (!gold) return content;
+  if (!gold || *gold < 0 || *gold > INT64_MAX / ZQ_GlobalData::CLIENT_BET) return content;
   return kLastDigits.Replace(content, Stringutil::GetNumText(*gold * ZQ_GlobalData::CLIENT_BET / kHundredths, true));
 }
 

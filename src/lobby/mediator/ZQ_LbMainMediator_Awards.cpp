@@ -61,6 +61,7 @@ void ZQ_LbMainMediator::CheckBindAccountAward() {
     if (count < 1) continue;
     award.awardId.push_back(id);
     award.awardNum.push_back(count);
+    GDUtil::LobbyPlayerNode()->Grant(id, count);
   }
   if (award.awardId.empty()) return;
   GetAwardPanel()->Display(award);

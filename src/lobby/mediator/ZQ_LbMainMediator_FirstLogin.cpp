@@ -85,7 +85,10 @@ void ZQ_LbMainMediator::RemindToBindPhone() {
 
 void ZQ_LbMainMediator::CheckThreeDayCeremony(Action callback) {
   REPLACEABLE(this, callback);
-  if (!CeremonyIsUnderWay() || !OpenCeremonyPanel(callback)) callback();
+  const Action once = [callback, hasRun = std::make_shared<bool>(false)] {
+    if (!std::exchange(*hasRun, true)) callback();
+  };
+  if (!CeremonyIsUnderWay() || !OpenCeremonyPanel(once)) once();
 }
 
 void ZQ_LbMainMediator::CheckAristocraticGiftAward() {

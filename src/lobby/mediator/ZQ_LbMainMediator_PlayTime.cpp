@@ -11,6 +11,7 @@
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/scene/ZQ_LobbyMain.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -46,6 +47,7 @@ std::string TimeIsUp() {
 bool ZQ_LbMainMediator::CheckAddictionSys() {
   REPLACEABLE(this);
   if (!ZQ_GlobalData::g_bIsNeedAddictionSys) return false;
+  if (ZQ_GlobalData::g_bReturnFromGame) GetLobbyMain()->CountOnlineTime();  // that of the room
   ZQ_LBGlobalParam::m_iCurLoginTime = Clock::LocalNow();
   if (GDUtil::LobbyPlayerNode()->m_iTodayFirstGameLogin == 1) {
     StoreForUser("TodayOnlineTime", 0);

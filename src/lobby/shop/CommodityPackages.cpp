@@ -271,7 +271,7 @@ void Commodity_QuibPoint::OnClicked(GameObject& go) {
 
 void Commodity_QuibPoint::ChangeSprite(const std::string& spriteName) {
   REPLACEABLE(this, spriteName);
-  if (!QuibPointSprite || !QuibPointSprite->Atlas()->GetSprite(spriteName))
-    return Log::Error("设置图片失败！！{}", spriteName);
+  const auto atlas = QuibPointSprite ? QuibPointSprite->Atlas() : nullptr;
+  if (!atlas || !atlas->GetSprite(spriteName)) return Log::Error("设置图片失败！！{}", spriteName);
   QuibPointSprite->SetSpriteName(spriteName);
 }

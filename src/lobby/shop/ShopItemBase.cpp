@@ -83,6 +83,7 @@ void ShopItemBase::Init(ZQ_ShopPanel* panel, GameObject& content) {
   HideItem();
   content.Get<UIScrollView>()->SpringCallBack.Add({this, &ShopItemBase::SpringCallBack});
   ItemGrid->onReposition.Add({this, &ShopItemBase::RePosition});
+  ItemGrid->RepositionLater();
 }
 
 void ShopItemBase::ShowItem() {

@@ -8,6 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
@@ -113,7 +114,7 @@ void Piggy::BreakApart() {
 void Piggy::ShowCollect() { confirm_btn->SetVisible(true); }
 
 void Piggy::Collect() {
-  Lobby().HandlePlayerInfoRefresh();
+  Lobby().PlayMainPanel()->AddMoney(m_iGetGold);
   confirm_btn->SetVisible(false);
   PlayButtonSound();
   congratulate_spr->gameObject->Get<AlphaTween>()->Replay();

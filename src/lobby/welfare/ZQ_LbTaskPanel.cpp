@@ -40,7 +40,8 @@ constexpr float kSpringStrength = 100;
 int Compare(bool isWeekly, const INewTaskMsg& first, const INewTaskMsg& second) {
   const TaskList list(isWeekly);
   const auto rank = [&](const INewTaskMsg& task) {
-    const float reached = task.IsClaimed() ? 0 : TaskList::ShareOf(*list.ConfigOf(task.taskId), task);
+    const NewWeekTaskConfig* config = list.ConfigOf(task.taskId);
+    const float reached = task.IsClaimed() || !config ? 0 : TaskList::ShareOf(*config, task);
     return std::tuple(task.taskState, -reached, task.taskId);
   };
   const auto order = rank(first) <=> rank(second);
@@ -142,7 +143,7 @@ void ZQ_LbTaskPanel::reflash(int reflashType, int showType) {
   const TaskList list(isWeekly);
   (isWeekly ? m_iWeekGetData : m_iDailyGetData) = 1;
   (isWeekly ? curCanGetWeekAward : curCanGetDailyAward) =
-      list.CountClaimable([&](const INewTaskMsg& task) { return IsShown(isWeekly, task); });
+      list.CountClaimable([&](const INewTaskMsg& task) { return HasRow(isWeekly, task); });
   if (isWeekly == (m_iCurShowTask > 0)) {
     ShowLoading(false);
     point_des_spr_total_lab->SetText(isWeekly ? "本周活跃" : "本日活跃");
@@ -155,6 +156,12 @@ void ZQ_LbTaskPanel::reflash(int reflashType, int showType) {
 bool ZQ_LbTaskPanel::IsShown(bool isWeekly, const INewTaskMsg& task) const {
   const NewWeekTaskConfig* config = task.taskId == 0 ? nullptr : TaskList(isWeekly).ConfigOf(task.taskId);
   return config && (atlasAb || config->iTaskType <= DAY_INFULL);
+}
+
+// Scripts may hide more, but not show a task of which nothing is known.
+bool ZQ_LbTaskPanel::HasRow(bool isWeekly, const INewTaskMsg& task) const {
+  return TaskList(isWeekly).ConfigOf(task.taskId) &&
+         (isWeekly ? IsWeekTaskRenderShow(task) : IsDailyTaskRenderShow(task));
 }
 
 bool ZQ_LbTaskPanel::IsDailyTaskRenderShow(const INewTaskMsg& task) const {
@@ -181,9 +188,7 @@ int ZQ_LbTaskPanel::sortNewWeekTaskMsg(const INewTaskMsg& first, const INewTaskM
 void ZQ_LbTaskPanel::ShowRows(const TaskList& list) {
   const bool isWeekly = m_iCurShowTask > 0;
   std::vector<INewTaskMsg> shown = list.All();
-  std::erase_if(shown, [&](const INewTaskMsg& task) {
-    return !(isWeekly ? IsWeekTaskRenderShow(task) : IsDailyTaskRenderShow(task));
-  });
+  std::erase_if(shown, [&](const INewTaskMsg& task) { return !HasRow(isWeekly, task); });
   MergeSort(shown, isWeekly ? sortNewWeekTaskMsg : sortNewDailyTaskMsg);
   while (m_listShowTaskInfo.size() < shown.size()) {
     CreateObjTaskInfo(list.ConfigOf(shown[m_listShowTaskInfo.size()].taskId)->iTaskType);

@@ -113,6 +113,7 @@ class ZQ_LbTaskPanel : public PopUpPanel {
 
   TaskList Shown() const { return TaskList(m_iCurShowTask > 0); }
   bool IsShown(bool isWeekly, const INewTaskMsg& task) const;
+  bool HasRow(bool isWeekly, const INewTaskMsg& task) const;
   void ShowLoading(bool isLoading);
   void AskForTasks();
   void HideAtOnce();

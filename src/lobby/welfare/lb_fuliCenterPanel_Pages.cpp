@@ -49,7 +49,7 @@ std::vector<int> NumbersOf(const std::string& list) {
 void lb_fuliCenterPanel::Update() {
   const ZQ_LbPlayerNode& player = Player();
   if (player.m_iMoney >= player.m_iGunBetValue - player.m_iYinhMoney) StopRelief();
-  if (player.m_iMoney == 0) Relief();
+  if (player.m_iMoney == 0 && Global::ifOpenReliefMoney) Relief();
 }
 
 DailyReceiveStatus lb_fuliCenterPanel::JudgeCanReceive() {

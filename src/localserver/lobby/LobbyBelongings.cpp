@@ -60,7 +60,8 @@ Bytes EquipWings(Caller& caller, const EquipGunSeatReqDef& request) {
 
 Bytes SellProp(Caller& caller, const PropOpenReqDef& request) {
   const int64_t worth = int64_t{ZQ_PropManage::getGunSeatValue(request.iBoxID)} * request.iBoxNum;
-  if (request.iBoxNum < 1 || worth < 1 || worth > INT32_MAX || !Take(caller.account, request.iBoxID, request.iBoxNum)) {
+  if (worth > INT32_MAX) throw Refusal("数量过多，无法一次出售");
+  if (request.iBoxNum < 1 || worth < 1 || !Take(caller.account, request.iBoxID, request.iBoxNum)) {
     return XConvert::ToByte(PropOpenResDef{.iResult = kRefused});
   }
   Grant(caller.account, kGold, worth);

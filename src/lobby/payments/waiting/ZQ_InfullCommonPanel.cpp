@@ -56,7 +56,10 @@ void ZQ_InfullCommonPanel::OnDisable() {
 
 void ZQ_InfullCommonPanel::OnInfull(int iItemID) {
   REPLACEABLE(this, iItemID);
-  if (Global::canInfull == 0) return ShowAlert(kCompleteAccountInLobby, {.closable = true});
+  if (Global::canInfull == 0) {
+    m_delOnQuibPointInfullSuccess = nullptr;
+    return ShowAlert(kCompleteAccountInLobby, {.closable = true});
+  }
   m_iItemID = iItemID;
   CommonEvents().TriggerEvent(Events::EVENT_INFULL_ARCHIVE);
   StartPayment(iItemID, {this, [this](bool isMade) {

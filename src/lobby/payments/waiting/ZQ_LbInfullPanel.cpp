@@ -161,6 +161,7 @@ void ZQ_LbInfullPanel::SetBalance(int hundredths) {
 void ZQ_LbInfullPanel::EndPurchase() {
   ZQ_GameLuaBrige::GetInstance()->InfullSuccessCallBackLua();
   OnInfullQuit();
+  m_checkOrderUrl.clear();  // a late "paid" would add the points again
   ZQ_InfullProfiles::InfullMoneySuccess(m_iItemId);
   Global::BuyItem(m_iItemId);
 }
