@@ -2,7 +2,6 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
-#include "engine/host/SystemInfo.h"
 #include "net/records/login/LoginRecords.h"
 
 namespace {
@@ -18,8 +17,6 @@ void StorePlayTimeLimit(std::string_view text) {
 }
 
 }  // namespace
-
-std::string DeviceTag() { return Session::VERSTR + str::Sub(SystemInfo::DeviceModel(), 0, 18); }
 
 void StoreSession(const AppLoginResUserDef& user) {
   Session::m_iUserId = user.userId;

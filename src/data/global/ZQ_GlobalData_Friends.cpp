@@ -2,6 +2,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
+#include "data/global/TopFriends.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/Money.h"
@@ -199,18 +200,26 @@ int ZQ_GlobalData::CompareFriendAquariumLevel(const FriendInfoDetail& x, const F
 
 int ZQ_GlobalData::updateTopFriend() {
   REPLACEABLE();
-  topFriends.clear();
-  std::vector<std::string> records;
+  std::vector<TopFriendInfoDef> best;
   for (const auto& detail : m_listFriendLobbyInfoDetail) {
-    if (topFriends.size() == kTopFriendCount) break;
-    const std::string name = str::Replace(str::Replace(detail->szNickName, ",", " "), "|", " ");
-    const std::string portrait = LargePortrait(detail->szIconUrl);
-    topFriends.push_back({detail->iUserId, name, portrait});
-    records.push_back(fmt::format("{},{},{}", detail->iUserId, name, portrait));
+    if (best.size() == kTopFriendCount) break;
+    best.push_back({detail->iUserId, detail->szNickName, detail->szIconUrl});
   }
+  StoreTopFriends(best);
+  return 1;
+}
+
+// A comma parts the fields of the kept text, and a bar its records.
+void StoreTopFriends(std::vector<TopFriendInfoDef> friends) {
+  std::vector<std::string> records;
+  for (TopFriendInfoDef& one : friends) {
+    one.nickName = str::Replace(str::Replace(one.nickName, ",", " "), "|", " ");
+    one.icons = LargePortrait(one.icons);
+    records.push_back(fmt::format("{},{},{}", one.userId, one.nickName.View(), one.icons.View()));
+  }
+  Global::topFriends = std::move(friends);
   Preferences::SetString(UserKey("TOP_FRIEND_INFO_"), WebRequest::Escape(str::Join(records, "|")));
   Preferences::Save();
-  return 1;
 }
 
 bool ZQ_GlobalData::initTopFriend() {

@@ -1,5 +1,4 @@
 #include "data/FishLobbyInfoDef.h"
-#include "data/config/ConfigManager.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
@@ -37,18 +36,6 @@ bool IsUnderUpperLimit(int roomType, const Means& means) {
 }
 
 bool IsNewcomerRoom(int roomType) { return global_data::IsOneOf(roomType, {ROOM_XINSHOU_DANDAN, ROOM_XINSHOU}); }
-
-const char* SceneOf(int roomType) {
-  if (roomType == ROOM_PARTY) return kPartyRoomScene;
-  return ZQ_GlobalData::Is3DRoom(roomType) ? k3DRoomScene : kFlatRoomScene;
-}
-
-std::vector<std::shared_ptr<FishLobbyInfoDef>> OpenServers(int roomType) {
-  const ConfigManager* config = ConfigManager::Instance();
-  const auto* listed = config ? config->m_mapFishLobbyInfo.Find(roomType) : nullptr;
-  if (!listed) return {};
-  return ZQ_EnterRoomUtil::GetOpenRoom(*listed);
-}
 
 }  // namespace
 
@@ -97,7 +84,7 @@ int ZQ_GlobalData::FindFitRoom(const std::vector<int>& arrShowRoomType) {
 
 void ZQ_GlobalData::SwitchRoom(int roomType) {
   REPLACEABLE(roomType);
-  const auto servers = OpenServers(roomType);
+  const auto servers = ZQ_EnterRoomUtil::OpenServersOf(roomType);
   if (servers.empty()) {
     ShowAlert("房间暂未开放");
     return;
@@ -106,12 +93,9 @@ void ZQ_GlobalData::SwitchRoom(int roomType) {
   const FishLobbyInfoDef& server = *servers[count > 1 ? Random::Range(0, count) : 0];
   // Not before now: a room that the player stays in looks up its tracks and schedules by this type.
   m_serverRoomType = roomType;
-  m_szIp = server.szServerIp;
-  m_iPort = server.iServerPort;
-  g_szIntranetIp = server.szIntranetIp;
-  g_iIntranetPort = server.iIntranetPort;
+  ZQ_EnterRoomUtil::UseServer(server);
   g_iChooseTableNum = 0;
   g_bChooseRoomNeedBull = false;
-  Scene::Load(SceneOf(roomType));
+  Scene::Load(ZQ_EnterRoomUtil::SceneOf(roomType));
   if (!s_bNeedNewerGuide) GameRecord::getInstance()->SendRecord(m_iUserId, kRoomSwitchRecord, 0);
 }

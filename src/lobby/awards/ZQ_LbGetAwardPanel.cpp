@@ -144,9 +144,7 @@ void ZQ_LbGetAwardPanel::FillSlot(size_t slot) {
 
 std::string ZQ_LbGetAwardPanel::getSprLink(int propId) {
   REPLACEABLE(propId);
-  if (propId == Props::m_sc_iNukeCardID) return fmt::format("prop_{}_3", propId);
-  if (Props::IsHaveSpecialPicInBag(propId)) return fmt::format("prop_{}_2", propId);
-  return ZQ_InfullProfiles::IsGunSell(propId) ? fmt::format("kz_gunicon_{}", propId) : "prop_" + Props::getIcon(propId);
+  return ZQ_InfullProfiles::IsGunSell(propId) ? fmt::format("kz_gunicon_{}", propId) : Props::GetSprLink(propId);
 }
 
 void ZQ_LbGetAwardPanel::ShowSlots(size_t count) {

@@ -1,5 +1,6 @@
 #include "data/global/GlobalRecords.h"
 #include "data/global/Ticks.h"
+#include "data/global/TopFriends.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
@@ -67,15 +68,7 @@ void ZQ_LbMainCommand::HandleGetTopFriendInfoRes(const Bytes& pMsg, int& offset)
   REPLACEABLE(this, pMsg, offset);
   const auto friends = BlockReader(pMsg, offset).List<TopFriendInfoDef>();
   if (friends.empty()) return;
-  Global::topFriends.clear();
-  std::vector<std::string> entries;
-  for (const TopFriendInfoDef& sent : friends) {
-    const std::string name = str::Replace(str::Replace(sent.nickName, ",", " "), "|", " ");
-    const std::string largeIcon = str::Replace(sent.icons, "&s=40", "&s=100");
-    Global::topFriends.push_back({sent.userId, name, largeIcon});
-    entries.push_back(fmt::format("{},{},{}", sent.userId, name, largeIcon));
-  }
-  Preferences::SetString(UserKey("TOP_FRIEND_INFO_"), WebRequest::Escape(str::Join(entries, "|")));
+  StoreTopFriends(friends);
   StoreForUser("TOP_FRIEND_INFO_DAY_", ticks::Today());
 }
 

@@ -35,13 +35,6 @@ namespace {
 
 bool IsDownloaded(int room) { return ZQ_ModuleDownloadUtil::CheckIsModulesDownload(RoomChooser::ModulesOf(room)); }
 
-ZQ_EnterRoomUtil::Servers OpenServersOf(int room) {
-  for (const auto& [type, servers] : ConfigManager::Instance()->m_mapFishLobbyInfo) {
-    if (type == room) return ZQ_EnterRoomUtil::GetOpenRoom(servers);
-  }
-  return {};
-}
-
 // The start of the game must not wait for a request that never went out.
 void AwaitReplyIfUnderWay(int type) {
   if (ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(type)) ++Player().m_bWaitGameStart;
@@ -65,12 +58,7 @@ int RoomChooser::ClickedRoomType(int sceneType) {
   return ROOM_NONEROOM;
 }
 
-void RoomChooser::UseServer(const FishLobbyInfoDef& server) {
-  ZQ_GlobalData::m_szIp = server.szServerIp;
-  ZQ_GlobalData::m_iPort = server.iServerPort;
-  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
-  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
-}
+RoomChooser::Servers RoomChooser::OpenServersOf(int roomType) { return ZQ_EnterRoomUtil::OpenServersOf(roomType); }
 
 std::vector<std::string> RoomChooser::ModulesOf(int roomType) {
   return ModuleManager::GetInstance().GetRoomModule(roomType).value_or(std::vector<std::string>());
@@ -201,9 +189,9 @@ void RoomChooser::CallEnterGame() {
 void RoomChooser::downloadCallBack(bool isSuccess) {
   REPLACEABLE(this, isSuccess);
   if (!isSuccess) return;
-  const ZQ_EnterRoomUtil::Servers servers = OpenServersOf(m_iEnterRoomType);
+  const Servers servers = OpenServersOf(m_iEnterRoomType);
   if (servers.empty()) return SayRoomIsClosed();
-  UseServer(*servers.at(servers.size() == 1 ? 0 : ZQ_LbCommMethod::g_random.Next(servers.size())));
+  ZQ_EnterRoomUtil::UseServer(*servers.at(servers.size() == 1 ? 0 : ZQ_LbCommMethod::g_random.Next(servers.size())));
   ZQ_GlobalData::g_iChooseTableNum = 0;
   ZQ_GlobalData::g_bChooseRoomNeedBull = false;
   JudgeEquipedGunOverdue();

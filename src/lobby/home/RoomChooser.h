@@ -12,6 +12,8 @@ struct FishLobbyInfoDef;
 // from a chosen room over a server and the equipment check to the request that starts the game.
 class RoomChooser : public BasePanel {
  public:
+  using Servers = std::vector<std::shared_ptr<FishLobbyInfoDef>>;
+
   int m_iEnterRoomType = 0;
   int m_iFindRoomResult = 0;  // of the last entry check
   int m_CurClickType = 0;     // the room whose tables are wanted
@@ -47,14 +49,16 @@ class RoomChooser : public BasePanel {
   static int ClickedRoomType(int sceneType);
   // Whether the player's bet reaches the room's. If not, an alert offers to raise it.
   static bool BetAdmitsOrOffers(int roomType);
-  // Makes it the server that the room's scene will link to.
-  static void UseServer(const FishLobbyInfoDef& server);
   static std::vector<std::string> ModulesOf(int roomType);
+  // The mode tiles, the menus and the light, all of which have made way for another chooser.
+  static void BringBackHome();
 
  protected:
   // The room types in the order of their tiles, and the object that has a tile's "dl_icon".
   virtual const std::vector<int>& TileRooms() const = 0;
   virtual Ref<GameObject> TileAt(int index) const = 0;
+  // Those on which a game may start.
+  virtual Servers OpenServersOf(int roomType);
 
   // False, after the alert that ends the session, when the lobby knows of no room at all.
   static bool HasRoomsOrExits();
@@ -71,8 +75,6 @@ class RoomChooser : public BasePanel {
   void OfferGold(Action recharge, bool& awaitsWithdrawal);
   // Fetches the room list instead when it is old.
   static void OpenTableChooser();
-  // The mode tiles, the menus and the light, all of which have made way for the super or the energy chooser.
-  static void BringBackHome();
   // An answer to `SetAlphaTween`.
   static bool FadeIn(float& startAlpha, float& endAlpha, float& duration, int& method);
 

@@ -11,17 +11,9 @@
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
+#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby;
-
-namespace {
-
-const char* SceneOf(int room) {
-  if (room == ROOM_PARTY) return kPartyRoomScene;
-  return ZQ_GlobalData::Is3DRoom(room) ? k3DRoomScene : kFlatRoomScene;
-}
-
-}  // namespace
 
 void ZQ_LbPlayMainPanel::StartInCurrentChooser() {
   if (!ZQ_LbMainMediator::Instance()) return;
@@ -77,7 +69,7 @@ void ZQ_LbPlayMainPanel::StartLoadGame() {
 }
 
 Routine ZQ_LbPlayMainPanel::LoadGameSence() {
-  Scene::Load(SceneOf(ZQ_GlobalData::m_serverRoomType));
+  Scene::Load(ZQ_EnterRoomUtil::SceneOf(ZQ_GlobalData::m_serverRoomType));
   co_await Wait::EndOfFrame();  // until then the other panels need the lobby for their steps
   ZQ_LbCommMethod::LeaveLobby();
   while (Scene::IsLoading()) co_await Wait::NextFrame();

@@ -19,6 +19,7 @@
 #include "net/session/GameRecord.h"
 #include "room/matches/MatchEntry.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/kit/ZQ_EnterRoomUtil.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using namespace lobby;
@@ -94,10 +95,7 @@ void ZQ_LbMainMediator::EnterHeldRoom(int roomType, const FishLobbyInfoDef& serv
   Log::Info("NEED_CUT_DOWN_WHEN_LINK_SUCCESS=false, m_serverRoomType={}", roomType);
 
   // In place of whichever server the chooser has picked.
-  ZQ_GlobalData::m_szIp = server.szServerIp;
-  ZQ_GlobalData::m_iPort = server.iServerPort;
-  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
-  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
+  ZQ_EnterRoomUtil::UseServer(server);
   Log::Info("JudgeBlockRoom m_szIp={0},m_iPort={1},m_iServerID={2}", ZQ_GlobalData::m_szIp, ZQ_GlobalData::m_iPort,
             ZQ_GlobalData::m_iServerID);
 

@@ -174,6 +174,11 @@ ZQ_LbChooseEnergyScenePanel::Servers ZQ_LbChooseEnergyScenePanel::GetOpenRoom(co
   return ZQ_EnterRoomUtil::GetOpenRoom(pFishLobbyInfo);
 }
 
+RoomChooser::Servers ZQ_LbChooseEnergyScenePanel::OpenServersOf(int roomType) {
+  const Servers* servers = ConfigManager::Instance()->m_mapFishLobbyInfo.Find(roomType);
+  return servers ? GetOpenRoom(*servers) : Servers();
+}
+
 void ZQ_LbChooseEnergyScenePanel::ClickChooseRoom() {
   REPLACEABLE(this);
   OpenTableChooser();

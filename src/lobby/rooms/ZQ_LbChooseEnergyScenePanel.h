@@ -26,8 +26,6 @@ class ShowEnergySceneInfo : public RoomTile {
 // The chooser of the rooms that are played for energy. They take no gold, and so have an entry check of their own.
 class ZQ_LbChooseEnergyScenePanel : public RoomChooser {
  public:
-  using Servers = std::vector<std::shared_ptr<FishLobbyInfoDef>>;
-
   static constexpr const char* LB_CALL_ENTER_SCENE = "lbCallEnterScene";
   static constexpr const char* LB_JUDGE_EQUIPED_GUN_OVERDUE = "lbJudgeEquipedGunOverdue";
 
@@ -69,6 +67,7 @@ class ZQ_LbChooseEnergyScenePanel : public RoomChooser {
  private:
   const std::vector<int>& TileRooms() const override { return m_arrShowRoomType; }
   Ref<GameObject> TileAt(int index) const override { return m_listShowSceneInfo.at(index)->ObjSceneInfo; }
+  Servers OpenServersOf(int roomType) override;
 
   void AddTile(int index, int roomType);
 };

@@ -27,6 +27,7 @@
 #include "net/records/lobby/RoomListRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby;
 using global_data::IsOneOf;
@@ -212,7 +213,7 @@ void ZQ_LbChooseRoomPanel::ConnectRoomServer() {
   REPLACEABLE(this);
   const std::shared_ptr<FishLobbyInfoDef> server = CurFishLobbyInfo();
   if (!server) return;
-  RoomChooser::UseServer(*server);
+  ZQ_EnterRoomUtil::UseServer(*server);
   const std::shared_ptr<IDispatcher> socket = DispatcherUtil::GetDispatcher(ZQ_LBGlobalParam::m_strRoomListKey);
   if (!socket) {
     Log::Info("ConnectRoomServer（1），connect ip:{}---port:{}", server->szServerIp, server->iServerPort);
@@ -278,7 +279,7 @@ void ZQ_LbChooseRoomPanel::PressServer(int index) {
   MarkChosenServer();
   SpringBack(*roomShowPanel);
   const FishLobbyInfoDef& server = *CurFishLobbyInfo();
-  RoomChooser::UseServer(server);
+  ZQ_EnterRoomUtil::UseServer(server);
   if (const auto socket = DispatcherUtil::GetDispatcher(ZQ_LBGlobalParam::m_strRoomListKey)) Reconnect(*socket, server);
   PlaySound("change_tab");
 }

@@ -12,17 +12,12 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/ZQ_LbLeftMenuPanel.h"
-#include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/home/ZQ_LbStartPanel_H5.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/home/RoomChooser.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/ZQ_CrgePanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/kit/PanelSounds.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
 using namespace lobby;
@@ -135,11 +130,7 @@ void ZQ_LbSmallGamesPanel::OnClick(GameObject& go) {
 
 void ZQ_LbSmallGamesPanel::ReturnToModeTiles() {
   SetVisible(false);
-  Lobby().LbStartPanelH5()->ShowPanel(true, false);
-  Lobby().LeftMenuPanel()->ChangeView();
-  Lobby().PlayMainPanel()->ShowChooseScene(true);
-  Lobby().BgPanel()->PlayDimBg(false);
-  PlayPanelCloseSound();
+  RoomChooser::BringBackHome();
 }
 
 void ZQ_LbSmallGamesPanel::EnterSmallGame(const std::string& gameName) {

@@ -28,13 +28,15 @@ int64_t NumberIn(const std::string& pair, size_t place) {
   return place < parts.size() ? str::TryParse<int64_t>(parts[place]).value_or(0) : 0;
 }
 
-NewPlayerActivityConfig ConfigOf(int activity) {
+const NewPlayerActivityConfig& ConfigOf(int activity) {
+  static const NewPlayerActivityConfig kUnknown;
   const NewPlayerActivityConfig* config = Global::g_dicNewPlayerActivityConfog.Find(activity);
-  return config ? *config : NewPlayerActivityConfig{};
+  return config ? *config : kUnknown;
 }
 
-NewPlayerActivityInfoResDef Info() {
-  return Global::newPlayerActivityInfoRes ? *Global::newPlayerActivityInfoRes : NewPlayerActivityInfoResDef{};
+const NewPlayerActivityInfoResDef& Info() {
+  static const NewPlayerActivityInfoResDef kNothingReached;
+  return Global::newPlayerActivityInfoRes ? *Global::newPlayerActivityInfoRes : kNothingReached;
 }
 
 }  // namespace
@@ -44,14 +46,14 @@ int Ladder::Goal(int activity, int index) { return At(ConfigOf(activity).activit
 int Ladder::Parameter(int activity, int index) { return At(ConfigOf(activity).configParams, index); }
 
 int Ladder::Step(int activity) {
-  const NewPlayerActivityInfoResDef info = Info();
-  return At(std::vector{info.iLoginStep, info.iKillFishStep, info.iBetStep, info.iMatchStep}, activity - 1);
+  const NewPlayerActivityInfoResDef& info = Info();
+  return At(std::array{info.iLoginStep, info.iKillFishStep, info.iBetStep, info.iMatchStep}, activity - 1);
 }
 
 int Ladder::Reached(int activity, int index) {
-  const NewPlayerActivityInfoResDef info = Info();
   if (activity == kMatches) return JingJiRender::getCurrentNum(index);
-  return At(std::vector{info.iLoginState, info.iKillFishState, info.iBetState}, activity - 1);
+  const NewPlayerActivityInfoResDef& info = Info();
+  return At(std::array{info.iLoginState, info.iKillFishState, info.iBetState}, activity - 1);
 }
 
 int LadderRow::init(GameObject& go, int index) {
@@ -87,7 +89,7 @@ void LadderRow::ShowAwards() {
 }
 
 void LadderRow::ShowAward(size_t place, UISprite& picture, UILabel& count, UISprite& arrow) {
-  const NewPlayerActivityConfig config = ConfigOf(activity_);
+  const NewPlayerActivityConfig& config = ConfigOf(activity_);
   const int id = NumberIn(At(config.propsId, index), place);
   const int64_t number = WithBonus(id, NumberIn(At(config.propsNum, index), place), arrow);
   count.SetText(ZQ_PropManage::getItemNumText(id, number, false, true, true));
@@ -107,13 +109,13 @@ void DengLuRender::ShowProgress(int reached, int goal) {
   right_lab->SetText(fmt::format("累计第{}天登录", goal));
 }
 
-std::string KelvoRender::Describe(int goal) const {
-  return fmt::format("[7Dffff]累计捕鱼 [FFE800FF]{}[-] 条[-]", goal);
-}
-
-void KelvoRender::ShowProgress(int reached, int goal) {
+void LadderRowWithBar::ShowProgress(int reached, int goal) {
   setProgressWidth(goal > 0 ? static_cast<float>(reached) / goal : 1);
   progress_lab->SetText(fmt::format("{}/{}", reached, goal));
+}
+
+std::string KelvoRender::Describe(int goal) const {
+  return fmt::format("[7Dffff]累计捕鱼 [FFE800FF]{}[-] 条[-]", goal);
 }
 
 void KelvoRender::setProgressWidth(float f) {
@@ -127,7 +129,7 @@ std::string BeiLvRender::Describe(int goal) const {
 
 int JingJiRender::getCurrentNum(int index) {
   REPLACEABLE(index);
-  const NewPlayerActivityInfoResDef info = Info();
+  const NewPlayerActivityInfoResDef& info = Info();
   switch (Ladder::Parameter(Ladder::kMatches, index)) {
     case kQuickMatch:
       return info.iQuickMatchState;
@@ -150,11 +152,6 @@ std::string JingJiRender::getJingJiTagSpr() const {
 std::string JingJiRender::Describe(int goal) const {
   return fmt::format("[7Dffff]参加 [FFE800FF]{}[-] 次{}[-]", goal,
                      Stringutil::getMatch(Ladder::Parameter(Ladder::kMatches, index)));
-}
-
-void JingJiRender::ShowProgress(int reached, int goal) {
-  setProgressWidth(goal > 0 ? static_cast<float>(reached) / goal : 1);
-  progress_lab->SetText(fmt::format("{}/{}", reached, goal));
 }
 
 void JingJiRender::setProgressWidth(float f) {

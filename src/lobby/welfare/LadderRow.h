@@ -65,20 +65,29 @@ class DengLuRender : public LadderRow {
   void ShowProgress(int reached, int goal) override;
 };
 
-class KelvoRender : public LadderRow {
+class LadderRowWithBar : public LadderRow {
  public:
   Ref<UISprite> progress_bar;
   Ref<UILabel> progress_lab;
   Ref<UISprite> bar_base;
+
+  using LadderRow::LadderRow;
+  virtual void setProgressWidth(float f) = 0;
+
+ protected:
+  void ShowProgress(int reached, int goal) override;
+};
+
+class KelvoRender : public LadderRowWithBar {
+ public:
   Ref<UISprite> kelvo_render;
 
-  KelvoRender() : LadderRow(Ladder::kKills) {}
-  void setProgressWidth(float f);
+  KelvoRender() : LadderRowWithBar(Ladder::kKills) {}
+  void setProgressWidth(float f) override;
 
  protected:
   Ref<UISprite>& Background() override { return kelvo_render; }
   std::string Describe(int goal) const override;
-  void ShowProgress(int reached, int goal) override;
 };
 
 class BeiLvRender : public LadderRow {
@@ -92,22 +101,18 @@ class BeiLvRender : public LadderRow {
   std::string Describe(int goal) const override;
 };
 
-class JingJiRender : public LadderRow {
+class JingJiRender : public LadderRowWithBar {
  public:
   enum MatchKind { kQuickMatch = 1, kFreeMatch = 2, kPrizeMatch = 3 };
 
-  Ref<UISprite> progress_bar;
-  Ref<UILabel> progress_lab;
-  Ref<UISprite> bar_base;
   Ref<UISprite> jingji_render;
 
-  JingJiRender() : LadderRow(Ladder::kMatches) {}
+  JingJiRender() : LadderRowWithBar(Ladder::kMatches) {}
   static int getCurrentNum(int index);
   std::string getJingJiTagSpr() const;
-  void setProgressWidth(float f);
+  void setProgressWidth(float f) override;
 
  protected:
   Ref<UISprite>& Background() override { return jingji_render; }
   std::string Describe(int goal) const override;
-  void ShowProgress(int reached, int goal) override;
 };

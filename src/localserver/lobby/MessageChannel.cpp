@@ -8,13 +8,7 @@ namespace localserver {
 namespace {
 
 constexpr std::string_view kField = "hex=";
-
-struct ErrorBlock {
-  int32_t mark = 255;
-  int32_t code = 0;
-  Text<128> text;
-};
-WIRE_SIZE(ErrorBlock, 136);
+constexpr int kErrorMark = 255;
 
 Account* SenderOf(LocalServer& server, const SignedRequest& request) {
   Account* account = server.ledger.Find(request.session.iUserID);
@@ -57,6 +51,8 @@ const Pages kPages = {{"/data/handleMsg.do", HandleMessage}};
 
 }  // namespace
 
-Bytes Refusal::ToErrorBlock() const { return XConvert::ToByte(ErrorBlock{.code = code, .text = what()}); }
+Bytes Refusal::ToErrorBlock() const {
+  return XConvert::ToByte(Lobby::CommonRes{.iResult = kErrorMark, .iCode = code, .szMsgText = what()});
+}
 
 }  // namespace localserver

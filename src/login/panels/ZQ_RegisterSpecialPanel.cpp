@@ -1,5 +1,6 @@
 #include "login/panels/ZQ_RegisterSpecialPanel.h"
 
+#include "data/global/DeviceTag.h"
 #include "engine/host/Settings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -7,7 +8,6 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "login/LoginSession.h"
 #include "login/ZQ_LoginCommand.h"
 #include "login/panels/ZQ_LoginTipPanel.h"
 #include "ui/forms/PicVerificationCode.h"

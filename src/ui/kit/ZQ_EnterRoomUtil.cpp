@@ -70,3 +70,20 @@ ZQ_EnterRoomUtil::Servers ZQ_EnterRoomUtil::GetOpenRoom(const Servers& pFishLobb
   }
   return open;
 }
+
+ZQ_EnterRoomUtil::Servers ZQ_EnterRoomUtil::OpenServersOf(int roomType) {
+  const Servers* servers = ServersOf(roomType);
+  return servers ? GetOpenRoom(*servers) : Servers();
+}
+
+void ZQ_EnterRoomUtil::UseServer(const FishLobbyInfoDef& server) {
+  ZQ_GlobalData::m_szIp = server.szServerIp;
+  ZQ_GlobalData::m_iPort = server.iServerPort;
+  ZQ_GlobalData::g_szIntranetIp = server.szIntranetIp;
+  ZQ_GlobalData::g_iIntranetPort = server.iIntranetPort;
+}
+
+const char* ZQ_EnterRoomUtil::SceneOf(int roomType) {
+  if (roomType == ROOM_PARTY) return kPartyRoomScene;
+  return ZQ_GlobalData::Is3DRoom(roomType) ? k3DRoomScene : kFlatRoomScene;
+}

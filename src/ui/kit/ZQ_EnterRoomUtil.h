@@ -6,7 +6,7 @@
 
 struct FishLobbyInfoDef;
 
-// Whether the player may enter a kind of room now.
+// The way into a room: whether the player may enter it now, and which server and scene it has.
 class ZQ_EnterRoomUtil {
  public:
   using Servers = std::vector<std::shared_ptr<FishLobbyInfoDef>>;
@@ -20,4 +20,8 @@ class ZQ_EnterRoomUtil {
   static int CheckEnterRoom(int iRoomType, std::string& szReason);
   // Those that are enabled, and open at the server's hour.
   static Servers GetOpenRoom(const Servers& pFishLobbyInfo);
+  static Servers OpenServersOf(int roomType);
+  // Makes it the server that the room's scene will link to.
+  static void UseServer(const FishLobbyInfoDef& server);
+  static const char* SceneOf(int roomType);
 };
