@@ -182,6 +182,15 @@ TEST_F(BeforeDouDizhu, AGameThatIsComeBackToKnowsTheRunToBeatAndItsReader) {
   EXPECT_EQ(NamesOf(Me().iCardsList), "QK2");
 }
 
+TEST_F(BeforeDouDizhu, HostingThatBeginsDuringTheOwnShowWaitsForTheNextTurn) {
+  EnterGame("3456789T22", "345", "678");
+  Play("3456789T");
+  Await([] { return Me().iCardsList.size() == 2; });
+  Press("host_btn");
+  RunSeconds(0.7);
+  EXPECT_EQ(Raised(), "");
+}
+
 TEST_F(BeforeDouDizhu, TheWildcardIsPlayedAsAnotherCardAndAloneAsTheLast) {
   Settings::Set("local_doudizhu_wildcard", "1");
   EnterGame("3457W22", "89", "TJ");

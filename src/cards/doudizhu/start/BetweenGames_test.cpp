@@ -1,3 +1,4 @@
+#include "app/sound/MusicManage.h"
 #include "cards/doudizhu/TableScene_test.h"
 #include "cards/doudizhu/draw/KXDDZ_RewardPoolPanel.h"
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
@@ -132,6 +133,22 @@ TEST_F(BeforeDouDizhu, ThePoolIsDrawnByAPickOrByTheClock) {
   open();
   EXPECT_FALSE(CanPress("choujiangbtn"));
   EXPECT_EQ(TextOf("sliderlab"), "0/3");
+}
+
+TEST_F(BeforeDouDizhu, ADrawThatIsClosedWhileItShufflesFallsSilentAndGoesOnLater) {
+  Career().landlordWins = 3;
+  Career().pool = 20001;
+  Enter();
+  Press("lott_bg");
+  RunSeconds(0.2);
+  Press("choujiangbtn");
+  Press("nowbtn");
+  Await([] { return MusicManage::IsPlaying2DEffMusic(); });
+  Press("closebtn");
+  EXPECT_FALSE(MusicManage::IsPlaying2DEffMusic());
+  RunSeconds(2);
+  RewardPoolPanel().SetVisible(true);
+  Await([] { return CanPress("grid2"); });
 }
 
 TEST_F(BeforeDouDizhu, ThePoolCountsInTheSameCoinAsThePurse) {
