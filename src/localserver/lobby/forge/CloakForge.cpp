@@ -104,7 +104,11 @@ Bytes SellForEnergy(Caller& caller, const ExchangeEnergyReq& request) {
   return XConvert::ToByte(reply);
 }
 
-void ShowCloak(Caller& caller, AuthenticationReply& reply) { reply.profile.iCloakBetValue = CloakBet(caller.account); }
+void ShowCloak(Caller& caller, AuthenticationReply& reply) {
+  constexpr int kSwitches = 39, kSellsMapAndGourd = 11;
+  reply.profile.iCloakBetValue = CloakBet(caller.account);
+  reply.parameters.SetSwitch(kSwitches, kSellsMapAndGourd);
+}
 Value CloakInLedger(ControlCall& call) { return CloakBet(call.Who()); }
 
 const LobbyHandlers kHandlers = {
