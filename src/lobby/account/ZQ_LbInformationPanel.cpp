@@ -4,7 +4,6 @@
 #include "data/config/Stringutil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GameLevelProfiles.h"
-#include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -33,8 +32,6 @@ constexpr int kAgentsWithoutNicknames[] = {231, 232};
 // Where the bets begin, behind the short caption and behind the long one.
 constexpr float kGunBetX = 73;
 constexpr float kGunAndRobeBetX = 133;
-
-int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Player().m_iTotalInfullNumYuan); }
 
 std::string BetText(int bet) { return Stringutil::GetNumText(bet * ZQ_GlobalData::CLIENT_BET, true); }
 
@@ -100,7 +97,7 @@ void ZQ_LbInformationPanel::ShowLevel() {
 
 void ZQ_LbInformationPanel::SetVIPSprite() {
   REPLACEABLE(this);
-  vip_spr->SetSpriteName(fmt::format("lw_com_VIPicon{}", VipLevel()));
+  vip_spr->SetSpriteName(fmt::format("lw_com_VIPicon{}", Player().getVipLevel()));
   vip_spr->MakePixelPerfect();
   vip_spr->gameObject->SetLocalScale(Vec3(0.8f));
 }
@@ -147,7 +144,7 @@ void ZQ_LbInformationPanel::OnClick(GameObject& pressed) {
 }
 
 void ZQ_LbInformationPanel::OpenSafeBox() {
-  if (VipLevel() < kSafeBoxVipLevel) {
+  if (Player().getVipLevel() < kSafeBoxVipLevel) {
     ShowAlert("VIP10及以上才可以使用保险箱");
     Hide();
   } else if (Player().m_bNeedPresentPwd) {

@@ -5,7 +5,6 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -125,7 +124,7 @@ void ZQ_LbLeftMenuPanel::Init() {
   ZQ_GlobalData::SetGameEffMusic(ZQ_GlobalData::GetGameEffMusicOnOff());
   Offer(*Bindaccount_btn, kAccountBinding, CenterServerManage::m_iBindAccountCustomType == 1 || !IsAccountBound());
   Lobby().CheckFirstLogin();
-  if (ZQ_GlobalData::isSpeSHAgent != 1 && ZQ_VipProfiles::GetVipLevel(Player().m_iTotalInfullNumYuan) > 0) {
+  if (ZQ_GlobalData::isSpeSHAgent != 1 && Player().getVipLevel() > 0) {
     OfferInVipGroup(*vip_lott_btn, kVipLottery);
   } else {
     vip_lott_btn->SetVisible(false);

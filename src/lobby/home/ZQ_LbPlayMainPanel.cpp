@@ -6,7 +6,6 @@
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -132,7 +131,7 @@ void ZQ_LbPlayMainPanel::updatePlayerSpr() {
 
 void ZQ_LbPlayMainPanel::SetVIPSprite() {
   REPLACEABLE(this);
-  vip_spr->SetSpriteName(fmt::format("lw_com_VIPicon{}", ZQ_VipProfiles::GetVipLevel(Player().m_iTotalInfullNumYuan)));
+  vip_spr->SetSpriteName(fmt::format("lw_com_VIPicon{}", Player().getVipLevel()));
   vip_spr->MakePixelPerfect();
   vip_spr->gameObject->SetLocalScale(Vec3(0.65f));
 }

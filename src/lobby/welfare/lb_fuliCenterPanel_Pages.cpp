@@ -4,7 +4,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/Limits.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
@@ -66,7 +65,7 @@ DailyReceiveStatus lb_fuliCenterPanel::JudgeCanReceive() {
 void lb_fuliCenterPanel::Relief() {
   REPLACEABLE(this);
   if (JudgeCanReceive() != DailyReceiveStatus::CAN_RECEIVE) return;
-  const int vipLevel = ZQ_VipProfiles::GetVipLevel(Player().m_iTotalInfullNumYuan);
+  const int vipLevel = Player().getVipLevel();
   const int claim = rules::ReliefsADay(vipLevel) + 1 - Player().m_iRemainReceiveTimes;
   m_reliefTimeCountDown = ZQ_OperationProfiles::GetReliefTimeIndex(claim);
   const int64_t since = Global::GetReliefTimestamp(Global::m_iUserId);

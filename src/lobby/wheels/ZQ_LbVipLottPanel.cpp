@@ -43,7 +43,6 @@ const std::vector<LottAwardInfo> kDefaultSectors = {
     {Props::m_sc_iGoldGunBase, 10},
 };
 
-int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Player().m_iTotalInfullNumYuan); }
 std::string PictureOf(int propId) { return fmt::format("prop_{}", propId); }
 
 // Null when no sector holds a crystal.
@@ -104,7 +103,7 @@ void ZQ_LbVipLottPanel::ShowPanel() {
 
 void ZQ_LbVipLottPanel::RefreshTimes() {
   REPLACEABLE(this);
-  const int level = VipLevel();
+  const int level = Player().getVipLevel();
   m_iLeftTimes = ZQ_VipProfiles::GetVipLottTimes(level) - Player().m_iVipLottTimes;
   remain_times_lab->SetVisible(level > 0);
   remain_times_lab->SetText(m_iLeftTimes);
@@ -122,7 +121,7 @@ void ZQ_LbVipLottPanel::OnClick(GameObject& pressed) {
 }
 
 void ZQ_LbVipLottPanel::Draw() {
-  if (VipLevel() < 1) return ShowAlert("您还不是VIP，VIP用户才可以抽奖哦！");
+  if (Player().getVipLevel() < 1) return ShowAlert("您还不是VIP，VIP用户才可以抽奖哦！");
   if (Player().m_iMoney.gold < ZQ_GlobalData::m_iVipLottCostMoney) return ShowAlert("金币不足");
   if (m_iLeftTimes < 1) return ShowAlert("今日VIP抽奖次数已用完！");
   PlaySound("zq_research");
