@@ -54,7 +54,7 @@ TEST_F(Records, ComeInAtARunningOffset) {
   const Bytes message = XConvert::ToByte(uint8_t{0}, kMixed, FromHex("01000000 0200000000000000 03"));
   int offset = 1;
   const auto mixed = XConvert::ToObject<Mixed>(message, offset);
-  EXPECT_EQ(fmt::format("{} {} {} {}", mixed.seat, mixed.name, mixed.user, mixed.props[1].id), "-2 abc 258 7");
+  EXPECT_EQ(fmt::format("{} {} {} {}", mixed.seat, mixed.name.View(), mixed.user, mixed.props[1].id), "-2 abc 258 7");
   EXPECT_EQ(Value(mixed.user).As<int>(), 258);
   EXPECT_EQ(offset, 49);
   EXPECT_EQ(XConvert::ToObject<PackedReply>(message, offset).level, 3) << "the last padding may be missing";

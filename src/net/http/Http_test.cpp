@@ -115,7 +115,7 @@ TEST_F(Web, ARequestIsSignedWithTheSessionAndPostedAsHex) {
   EXPECT_EQ(channel.SendMsg(record, 1001), 144);
   RunFrames();
   EXPECT_THAT(Arrived(), ElementsAre("1001 0001"));
-  EXPECT_THAT(server.Requests(), ElementsAre(AllOf(StartsWith("POST /data/handleMsg.do? "),
+  EXPECT_THAT(server.Requests(), ElementsAre(AllOf(StartsWith("POST /data/handleMsg.do"),
                                                    EndsWith("\r\nhex=" + hex::EncodeUpper(AsText(signedBytes))))));
 
   EXPECT_EQ(SignedRequest::Open(signedBytes)->Record(), XConvert::ToByte(LBMsgHeadDef{1001, 7, "t"}, int32_t{42}));
@@ -131,7 +131,7 @@ TEST_F(Web, PagesGetTheSameSignedTextOnceTheStagesAreSet) {
   HexUtil::m_aesDec = std::make_shared<HttpAesDecMD5>();
   HexUtil::m_httpDataPack = std::make_shared<HttpDataPackDefault>();
   const auto request = SignedRequest::Open(FromHex(HexUtil::GetHexString(record, 3))).value();
-  EXPECT_EQ(fmt::format("{} {} {}", request.client.msgType, request.client.szMac, request.session.iUserID),
+  EXPECT_EQ(fmt::format("{} {} {}", request.client.msgType, request.client.szMac.View(), request.session.iUserID),
             "3 TestMac 0");
   EXPECT_THAT(ZQ_HttpAesDecMd5::Encrypt(ResetPwdReqDef{9}), AllOf(SizeIs(200), HasSubstr("ED0300008A51010009000000")));
 
