@@ -52,7 +52,7 @@ const Pages kPages = {{"/data/handleMsg.do", HandleMessage}};
 }  // namespace
 
 Bytes Refusal::ToErrorBlock() const {
-  return XConvert::ToByte(Lobby::CommonRes{.iResult = kErrorMark, .iCode = code, .szMsgText = what()});
+  return XConvert::ToByte(lobby::CommonRes{.iResult = kErrorMark, .iCode = code, .szMsgText = what()});
 }
 
 }  // namespace localserver
