@@ -3,7 +3,6 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/core/Files.h"
-#include "engine/core/Strings.h"
 #include "localserver/pages/Web.h"
 
 namespace localserver {
@@ -15,10 +14,8 @@ HttpAnswer Outcome(const std::string& refusal) {
 }
 
 HttpAnswer TakeLog(LocalServer& server, const HttpRequest& request) {
-  const Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-  if (!account || !server.ledger.IsToken(*account, request.Parameter("userToken"))) {
-    return Outcome("登录已失效，请重新登录");
-  }
+  const Account* account = OwnerOf(server, request);
+  if (!account) return Outcome("登录已失效，请重新登录");
   if (!request.parameters.contains("midiFile")) return Outcome("没有收到日志文件");
   const std::string report =
       fmt::format("{}: {}\n\n{}", account->nickName, request.Parameter("describe"), request.Parameter("midiFile"));

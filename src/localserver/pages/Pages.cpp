@@ -1,3 +1,4 @@
+#include "engine/core/Strings.h"
 #include "localserver/pages/Web.h"
 
 namespace localserver {
@@ -39,6 +40,11 @@ HttpAnswer Pages::Answer(LocalServer& server, const HttpRequest& request) {
   } catch (const BadMessage& bad) {
     return {bad.what(), kBadRequest};
   }
+}
+
+Account* OwnerOf(LocalServer& server, const HttpRequest& request) {
+  Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
+  return account && server.ledger.IsToken(*account, request.Parameter("userToken")) ? account : nullptr;
 }
 
 }  // namespace localserver

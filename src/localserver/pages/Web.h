@@ -52,6 +52,10 @@ class Pages {
   static HttpAnswer Answer(LocalServer& server, const HttpRequest& request);
 };
 
+// The account that a page is asked for, or null where the token isn't that of its `userId`.
+Account* OwnerOf(LocalServer& server, const HttpRequest& request);
+inline constexpr int kForbidden = 403;
+
 // The progress records that each user's client has reported since the server was made, oldest first.
 struct ReportedRecords : State {
   std::map<int, std::vector<int>> byUser;

@@ -13,7 +13,6 @@ namespace {
 
 constexpr int kFirstVisitedLevel = 4;
 constexpr int kPortraits = 8;  // "fp_portrait_0" and so on
-constexpr int kForbidden = 403;
 constexpr int kNotFound = 404;
 
 struct Neighbour {
@@ -73,8 +72,8 @@ bool HasAquarium(const Account* account) { return account && account->Get<Aquari
 // The three pages of the friend list: a line for each friend of the user who asks.
 HttpAnswer ListFriends(LocalServer& server, const HttpRequest& request,
                        const std::function<std::string(const Account& user, Account& other)>& line) {
-  const Account* user = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-  if (!user || !server.ledger.IsToken(*user, request.Parameter("userToken"))) return {.status = kForbidden};
+  const Account* user = OwnerOf(server, request);
+  if (!user) return {.status = kForbidden};
   std::vector<std::string> lines;
   for (Account* other : AquariumOwners(server)) {
     if (other != user) lines.push_back(line(*user, *other));

@@ -1,6 +1,5 @@
 // How long an owner under 18 may play in a day. The client warns, and ends the game when the time is up.
 
-#include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Credentials.h"
@@ -19,8 +18,8 @@ struct PlayTime {
 };
 
 HttpAnswer CountPlayTime(LocalServer& server, const HttpRequest& request) {
-  Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-  if (!account || IsAdult(*account) || !server.ledger.IsToken(*account, request.Parameter("userToken"))) return {};
+  Account* account = OwnerOf(server, request);
+  if (!account || IsAdult(*account)) return {};
   PlayTime& time = account->Get<PlayTime>();
   const int64_t gap = calendar::Now() - std::exchange(time.lastReport, calendar::Now());
   if (gap <= kLongestGap) *time.seconds += gap;

@@ -188,9 +188,7 @@ HttpAnswer Run(Step step, Account* account, const Form& form, const char* withou
 
 template <Step step>
 HttpAnswer ForOwner(LocalServer& server, const HttpRequest& request) {
-  Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-  const bool isOwner = account && server.ledger.IsToken(*account, request.Parameter("userToken"));
-  return Run(step, isOwner ? account : nullptr, {server, request}, "登录已失效，请重新登录");
+  return Run(step, OwnerOf(server, request), {server, request}, "登录已失效，请重新登录");
 }
 
 // Of an account that isn't logged in. A name that nobody has is answered like a wrong owner.

@@ -12,7 +12,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kForbidden = 403;
 constexpr const char* kStaleLink = "链接已失效，请从游戏里重新打开。";
 constexpr const char* kServiceTitle = "客服中心";
 constexpr const char* kFeedbackTitle = "意见反馈";
@@ -32,10 +31,6 @@ HttpAnswer Html(const char* title, const std::string& text, int status = 200) {
   return {fmt::format(kPage, title, text), status, "text/html; charset=utf-8"};
 }
 
-const Account* AccountOf(LocalServer& server, const HttpRequest& request) {
-  return server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-}
-
 bool IsSigned(const HttpRequest& request) {
   std::map<std::string, std::string> fields = request.parameters;
   fields.erase("sign");
@@ -45,9 +40,8 @@ bool IsSigned(const HttpRequest& request) {
 
 // It knows from its signed address who asks.
 HttpAnswer Welcome(LocalServer& server, const HttpRequest& request) {
-  const Account* account = AccountOf(server, request);
-  const bool isPlayer = account && server.ledger.IsToken(*account, request.Parameter("userToken"));
-  if (!IsSigned(request) || !isPlayer) return Html(kServiceTitle, kStaleLink, kForbidden);
+  const Account* account = OwnerOf(server, request);
+  if (!IsSigned(request) || !account) return Html(kServiceTitle, kStaleLink, kForbidden);
   return Html(kServiceTitle,
               fmt::format("您好，编号 {} 的船长！<br>本地服务器没有真人客服。遇到问题，请在大厅的设置里上传日志。",
                           account->id));
@@ -56,7 +50,7 @@ HttpAnswer Welcome(LocalServer& server, const HttpRequest& request) {
 // The address names the player without a proof, so the page shows nothing of the account.
 HttpAnswer TakeFeedback(LocalServer& server, const HttpRequest& request) {
   constexpr int kLongestMessage = 500;
-  const Account* account = AccountOf(server, request);
+  const Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
   if (!account) return Html(kFeedbackTitle, kStaleLink, kForbidden);
   const std::string message = str::Sub(str::Trim(request.Parameter("message")), 0, kLongestMessage);
   if (message.empty()) return Html(kFeedbackTitle, kFeedbackForm);

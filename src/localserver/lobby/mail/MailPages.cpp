@@ -98,12 +98,8 @@ HttpAnswer ClaimRankingLetter(Account& account, const HttpRequest& request) {
 // A stranger is refused by the status, since the client would take a list with any `ret` for the player's mail.
 template <HttpAnswer (*page)(Account&, const HttpRequest&)>
 HttpAnswer ForOwner(LocalServer& server, const HttpRequest& request) {
-  constexpr int kForbidden = 403;
-  Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-  if (!account || !server.ledger.IsToken(*account, request.Parameter("userToken"))) {
-    return {"登录已失效，请重新登录", kForbidden};
-  }
-  return page(*account, request);
+  Account* account = OwnerOf(server, request);
+  return account ? page(*account, request) : HttpAnswer{"登录已失效，请重新登录", kForbidden};
 }
 
 const Pages kPages = {

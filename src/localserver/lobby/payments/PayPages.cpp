@@ -5,9 +5,8 @@
 namespace localserver {
 
 Account& AskerOf(LocalServer& server, const HttpRequest& request) {
-  Account* account = server.ledger.Find(NumberIn(request, "userId").value_or(0));
-  if (!account || !server.ledger.IsToken(*account, request.Parameter("userToken")))
-    Refuse("用户登录已失效，请重新登录");
+  Account* account = OwnerOf(server, request);
+  if (!account) Refuse("用户登录已失效，请重新登录");
   return *account;
 }
 

@@ -10,8 +10,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kForbidden = 403;
-
 constexpr const char* kFrame = R"(<!doctype html>
 <html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <meta name="referrer" content="no-referrer"><title>模拟支付</title>

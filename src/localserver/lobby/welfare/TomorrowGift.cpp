@@ -31,9 +31,8 @@ void SendWhenDue(Account& account) {
 }
 
 HttpAnswer Describe(LocalServer& server, const HttpRequest& request) {
-  constexpr int kForbidden = 403;
-  Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
-  if (!account || !server.ledger.IsToken(*account, request.Parameter("userToken"))) return {"", kForbidden};
+  Account* account = OwnerOf(server, request);
+  if (!account) return {"", kForbidden};
   std::vector<std::string> ids, counts;
   for (const Item& item : kGift) {
     ids.push_back(std::to_string(item.id));
