@@ -32,9 +32,7 @@ std::string IssueLoginKey(Account& account) {
 }
 
 void CheckIdentity(const std::string& realName, const std::string& idNumber) {
-  const std::string complaint =
-      str::Trim(realName).empty() ? "请输入真实姓名！" : ZQ_RegexHelper::CheckIDNumber(idNumber);
-  if (!complaint.empty()) throw Refusal(complaint);
+  RefuseIf(str::Trim(realName).empty() ? "请输入真实姓名！" : ZQ_RegexHelper::CheckIDNumber(idNumber));
 }
 
 void KeepIdentity(Account& account, const std::string& realName, const std::string& idNumber) {

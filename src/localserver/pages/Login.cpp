@@ -22,10 +22,6 @@ namespace {
 constexpr int kAdult = 1, kMinor = 2;
 constexpr int kPlayersMayCall = 1;  // their messages appear on the rooms' broadcast bar
 
-void RefuseIf(const std::string& complaint) {
-  if (!complaint.empty()) throw Refusal(complaint);
-}
-
 bool IsLoginKey(const Account& account, std::string_view key) {
   return secrets::Equal(secrets::HashToken(key), account.Get<Credentials>().loginKeyHash);
 }

@@ -26,6 +26,11 @@ class Refusal : public std::runtime_error {
   int code;
 };
 
+// Of the checks of a form, which say nothing where all is well.
+inline void RefuseIf(const std::string& complaint) {
+  if (!complaint.empty()) throw Refusal(complaint);
+}
+
 // The sender of a well-signed message.
 struct Visitor {
   LocalServer& server;

@@ -24,10 +24,6 @@ const Items kCompletionReward = {{kGold, 50'000}, {kGems, 50}};
 const Items kPhoneReward = {{kGold, 30'000}, {kGems, 30}};
 constexpr int kVipPointsForPhone = 6 * kOnePoint;
 
-void RefuseIf(const std::string& complaint) {
-  if (!complaint.empty()) throw Refusal(complaint);
-}
-
 bool IsGuest(const Account& account) { return ZQ_RegexHelper::JudgeIsTourist(account.name); }
 
 std::vector<MonsterGameAwardInfo> RecordsOf(const Items& items) {

@@ -47,10 +47,6 @@ struct Form {
 
 using Step = int (*)(Account& account, const Form& form);
 
-void RefuseIf(const std::string& complaint) {
-  if (!complaint.empty()) throw Refusal(complaint);
-}
-
 void SpendCode(const Account& account, const Form& form, int type) {
   form.server.Get<SmsCodes>().Spend(account, form["phone"], type, form["messageCode"]);
 }
