@@ -77,7 +77,7 @@ class ZQ_GunContain : public Object {
   // Fires the table's last shot.
   void GunShot(int iPos, bool bSpe, int iVirtualPos);
   void SetPauseFire(bool bPause);
-  // It holds back the shots of every seat.
+  // It holds back the shots of every seat, but for the own freeze card.
   void PauseSelfShot(float seconds);
   bool IsPauseShot() const;
   void StopAutoFire(int iPos);

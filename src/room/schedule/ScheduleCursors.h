@@ -55,7 +55,7 @@ class ZQ_FishScript {
   int GetScriptID() const { return m_iScriptID; }
 };
 
-// A formation's attack on a seat.
+// For scripts: a formation's attack on a seat.
 struct SGroupAction {
   int iAttackPos = -1;
   bool bAllReadyAttack = false;

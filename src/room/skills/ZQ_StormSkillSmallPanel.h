@@ -1,21 +1,11 @@
 #pragma once
 
-#include <array>
+#include "room/bonus/SeatGoldPanel.h"
 
-#include "ui/framework/BasePanel.h"
-
-class UILabel;
-
-// Counts the whirlwinds of a storm before the gun that fires them, and can show an amount of gold there. All lists are
-// by seat, and a number that is no seat is ignored.
-class ZQ_StormSkillSmallPanel : public BasePanel {
+// Counts the whirlwinds of a storm before the gun that fires them, in place of the signs of a game.
+class ZQ_StormSkillSmallPanel : public SeatGoldPanel {
  public:
-  std::array<Ref<GameObject>, 4> playerGoldContant;
-  std::array<Ref<UILabel>, 4> playerGoldLab;
-  std::array<Ref<GameObject>, 4> playerWaitContant;  // the counts
   std::array<Ref<UILabel>, 4> skillUseNum;
-  std::array<bool, 4> bIsPlaying{};  // the gold shows
-  std::array<int, 4> iHideID{};      // of the timer that hides it
   bool bStarted = false;
 
   void Start() override;
@@ -26,8 +16,4 @@ class ZQ_StormSkillSmallPanel : public BasePanel {
   void GetGold(int64_t lMoney, int iPos);
   using BasePanel::Hide;
   void Hide(int64_t lMoney, int iPos);
-  void RemovePlayer(int iPos);
-
- private:
-  void Place(int seat);
 };
