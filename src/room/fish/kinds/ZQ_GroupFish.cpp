@@ -133,13 +133,13 @@ void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   for (int i = 0; const Ref<IFishEntity>& member : m_lisFish) {
     if (const auto fish = member.As<ZQ_FishBase>()) fish->HandleDead(false, 0);
     if (const Ref<GameObject> root = member->GetRootNode()) root->SetParent(m_pFishBodyInfo->Parent(), Keep::World);
-    DropGoldOf(i++, iExtraMoney);
+    if (bMan) DropGoldOf(i++, iExtraMoney);
   }
   if (const auto first = m_lisFish.empty() ? nullptr : m_lisFish.front().As<ZQ_FishBase>()) {
     m_iTotalDeadTimes.try_emplace(m_iFishType, ToInt(Animations().GetAnimTime(*first, "dead0") * 2 * kStepsPerSecond));
   }
   m_iCurDeadTime = 0;
-  HandleDrop(iExtraMoney);
+  if (bMan) HandleDrop(iExtraMoney);
 }
 
 // Coins fly from every member, and the leader's carry the whole amount.
