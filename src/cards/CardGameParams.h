@@ -8,9 +8,11 @@
 // statics too.
 class CardGameParams : public FactoryGlobalParams {
  public:
+  // For scripts. The volumes that play are those of `ZQ_GlobalData`.
   static inline float g_f2DEffVolum = 0.6f;
   static inline float g_fBgVolum = 0.4f;
-  static inline float g_f2DManVolum = 1;
+
+  static inline float g_f2DManVolum = 1;   // of the voices
   static inline bool bLinkServer = false;  // the main socket is linked
   static inline bool bVisibleCrgePanel = false;
   static inline bool bClickCrgeBtn = false;

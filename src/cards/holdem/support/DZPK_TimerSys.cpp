@@ -65,6 +65,18 @@ void DZPK_TimerSys::DestroyTimer(uint32_t uTimerID, Handler del) {
   if (ids->second.empty()) m_TimerDict.erase(ids);
 }
 
+void DZPK_TimerSys::RestartTimer(uint32_t uTimerID, uint32_t uIntervalTime, Handler del) {
+  if (!del) return;
+  const int key = KeyOf(del);
+  for (const auto& [index, slot] : m_TimerAxis) {
+    for (const auto& timer : slot) {
+      if (timer->m_nHandleHashCode == key && timer->m_unTimerID == uTimerID) timer->m_nHandleHashCode = kDropped;
+    }
+  }
+  DestroyTimer(uTimerID, del);
+  CreateTimer(uTimerID, uIntervalTime, del);
+}
+
 void DZPK_TimerSys::UpdateTimer() {
   const uint32_t now = __GetTickTime();
   if (now - m_unLastCheckTick < gs_DEFAULT_CHECK_FREQUENCY) return;

@@ -43,12 +43,16 @@ class DZPK_TimerSys : public Singleton<DZPK_TimerSys> {
                    const std::string& strInfo = "");
   // If the same timer is created again before this one was next due, both schedules hold.
   void DestroyTimer(uint32_t uTimerID, Handler del);
+  // Creates it anew, and only the new schedule holds.
+  void RestartTimer(uint32_t uTimerID, uint32_t uIntervalTime, Handler del);
 
   void UpdateTimer();
   static uint32_t __GetTickTime();
 
  private:
   using Slot = std::vector<std::shared_ptr<DZPK_TimerHandle>>;
+
+  static constexpr int kDropped = -1;  // the key of a timer that leaves the wheel at its next turn
 
   int KeyOf(const Handler& handler);
   uint32_t SlotAt(uint32_t tick) const;

@@ -8,7 +8,6 @@
 #include "cards/holdem/support/DZPK_TimerSys.h"
 #include "cards/holdem/table/DZPK_AniCardType.h"
 #include "cards/holdem/table/Motions.h"
-#include "engine/core/Clock.h"
 #include "engine/motion/TweenGroup.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -133,10 +132,7 @@ void DZPK_StickyPanel::ShowDemandType(int iTablePos, bool bVisible, int iType, i
     label->SetFontSize(kDemandFontSize);
     label->SetColor(iType == kPasses ? kPassColor : kBetColor);
   }
-  // A timer counts from the wheel's last turn, which may be a frame and a turn ago.
-  const double lead = Clock::Delta() + 2 * DZPK_TimerSys::gs_DEFAULT_CHECK_FREQUENCY / 1000.0;
-  demandEnds_[iTablePos] = Clock::Now() + kDemandMs / 1000.0 - lead;
-  dzpk::Timers().CreateTimer(iTablePos + 1, kDemandMs, {this, &DZPK_StickyPanel::OnTimer});
+  dzpk::Timers().RestartTimer(iTablePos + 1, kDemandMs, {this, &DZPK_StickyPanel::OnTimer});
 }
 
 void DZPK_StickyPanel::HideDemand(int pos) {
@@ -150,7 +146,6 @@ void DZPK_StickyPanel::HideDemand(int pos) {
 void DZPK_StickyPanel::OnTimer(uint32_t iTimerID) {
   if (iTimerID < 1 || iTimerID > dzpk::kSeats) return;
   const int pos = iTimerID - 1;
-  if (Clock::Now() < demandEnds_[pos]) return;  // the timer of an earlier mark, which the present one has revived
   HideDemand(pos);
   dzpk::Controller().ShowUserNickName(pos, true);
 }

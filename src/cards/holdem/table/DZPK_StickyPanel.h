@@ -116,6 +116,4 @@ class DZPK_StickyPanel : public DZPK_SingletonPanel<DZPK_StickyPanel> {
   void OfferRaise(int slot, const std::string& path, void (DZPK_StickyPanel::*handler)());
   void Choose(int times);
   Routine PassNextFrame();
-
-  dzpk::PerSeat<double> demandEnds_{};
 };
