@@ -34,6 +34,11 @@ function art.svg(width, height, body, border)
     width, height, border and (' data-border="%s"'):format(border) or "", body)
 end
 
+-- A picture whose origin is its middle.
+function art.centred(width, height, body, border)
+  return art.svg(width, height, ('<g transform="translate(%g %g)">%s</g>'):format(width / 2, height / 2, body), border)
+end
+
 -- Colours are spread evenly; one may be {colour, opacity}.
 local function stops(colours)
   local text = ""
@@ -101,6 +106,8 @@ function art.starPath(x, y, outer, inner, points)
   end
   return "M" .. table.concat(path, "L") .. "Z"
 end
+
+function art.sparkle(x, y, size) return ('<path d="%s" fill="#fff"/>'):format(art.starPath(x, y, size, size / 4, 4)) end
 
 -- A coin and a gem on a grid of 64, to be placed in other pictures too.
 art.coin = art.goldGradient .. art.down("coinFace", { palette.amber, palette.gold, "#ffe98f" }) .. fill([[

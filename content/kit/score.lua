@@ -75,4 +75,14 @@ function score.loop(piece)
   return { notes = notes, length = barStart, loop = true, effects = "reverb " .. piece.reverb }
 end
 
+-- Gives `sound(notes, length)` for a place that rings so much. A third argument names another.
+function score.soundsIn(room)
+  return function(notes, length, other) return { notes = notes, length = length, effects = "reverb " .. (other or room) } end
+end
+
+-- The notes of bells that are struck one after the other.
+function score.peal(pitches, step, gain)
+  return each(pitches, function(pitch, i) return { (i - 1) * step, ("synth 1 triangle %s fade l 0.003 1 0.98"):format(pitch), gain } end)
+end
+
 return score

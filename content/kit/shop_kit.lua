@@ -9,8 +9,6 @@ local function placed(x, y, size, turn, picture)
   return ('<g transform="translate(%g %g) rotate(%g) scale(%g) translate(-32 -32)">%s</g>'):format(x, y, turn, size / 64, picture)
 end
 
-local function sparkle(x, y, size) return ('<path d="%s" fill="#fff"/>'):format(art.starPath(x, y, size, size / 4, 4)) end
-
 -- Like `art.coin` and `art.gem`, on a grid of 64.
 shop.pearl = [[<radialGradient id="pearl" cx="0.38" cy="0.32" r="0.75"><stop stop-color="#fff"/><stop offset="0.55" stop-color="#ffe0f0"/>
   <stop offset="1" stop-color="#d98ac0"/></radialGradient><circle cx="32" cy="32" r="27" fill="url(#pearl)" stroke="#8a3a78" stroke-width="2.5"/>
@@ -48,32 +46,32 @@ local SHADOW = '<ellipse cx="100" cy="156" rx="82" ry="11" fill="#000" opacity="
 
 -- More of a piece with each level from 0 to 5: three heaps, then three chests. 200 by 170.
 function shop.treasure(piece, level)
-  if level < 3 then return art.svg(200, 170, SHADOW .. pile(piece, level + 2, 70 - level * 7, 124 + level * 3) .. sparkle(152, 56, 11)) end
+  if level < 3 then return art.svg(200, 170, SHADOW .. pile(piece, level + 2, 70 - level * 7, 124 + level * 3) .. art.sparkle(152, 56, 11)) end
   local gloss = ({ "blue", "violet", "red" })[level - 2]
   local spilt = table.concat(each(level - 2, function(i)
     return placed(6 + 17 * i, 148 - i % 2 * 6, 32, -15 * i, piece) .. placed(194 - 17 * i, 148 - i % 2 * 6, 32, 15 * i, piece)
   end))
   return art.svg(200, 170, SHADOW .. painted(gloss, OPEN_LID) .. pile(piece, level + 1, ({ 44, 35, 29 })[level - 2], 88) .. painted(gloss, CHEST) .. spilt
-    .. sparkle(160, 26, 13) .. sparkle(36, 62, 9))
+    .. art.sparkle(160, 26, 13) .. art.sparkle(36, 62, 9))
 end
 
 -- A closed chest with so many gems on its lid. `gloss` is a name, or four colours.
 function shop.box(gloss, gems, scale)
   local studs = table.concat(each(gems, function(i) return placed(100 + (i - (gems + 1) / 2) * 23, 74, 22, 0, art.gem) end))
-  return art.svg(200 * scale, 170 * scale, ('<g transform="scale(%g)">%s</g>'):format(scale, SHADOW .. painted(gloss, SHUT_LID .. CHEST) .. studs .. sparkle(170, 40, 14)))
+  return art.svg(200 * scale, 170 * scale, ('<g transform="scale(%g)">%s</g>'):format(scale, SHADOW .. painted(gloss, SHUT_LID .. CHEST) .. studs .. art.sparkle(170, 40, 14)))
 end
 
 function shop.present(gloss)
   return art.svg(200, 170, SHADOW .. painted(gloss, [[<rect x="44" y="76" width="112" height="80" rx="6"/><rect x="34" y="54" width="132" height="30" rx="6"/>
     <path d="M88 54H112V156H88ZM100 54Q50 56 58 24Q80 6 100 54Q120 6 142 24Q150 56 100 54Z" fill="url(#gold)" stroke="$bronze"/>
-    <path d="M100 138Q72 118 82 104Q92 96 100 108Q108 96 118 104Q128 118 100 138Z" fill="#fff" stroke="$coral"/>]]) .. sparkle(172, 38, 12) .. sparkle(24, 104, 8))
+    <path d="M100 138Q72 118 82 104Q92 96 100 108Q108 96 118 104Q128 118 100 138Z" fill="#fff" stroke="$coral"/>]]) .. art.sparkle(172, 38, 12) .. art.sparkle(24, 104, 8))
 end
 
 function shop.crown(gloss)
   return art.svg(200, 170, SHADOW .. painted(gloss, [[<path d="M34 132L18 50L64 86L100 26L136 86L182 50L166 132Z"/>
     <circle cx="18" cy="48" r="10"/><circle cx="100" cy="22" r="12"/><circle cx="182" cy="48" r="10"/><rect x="30" y="126" width="140" height="26" rx="9"/>
     <path d="M42 118L32 74" stroke="#fff" stroke-width="4" opacity="0.6" stroke-linecap="round"/>]]) .. placed(100, 98, 46, 0, art.gem)
-    .. table.concat(each(5, function(i) return placed(22 + 26 * i, 139, 16, 0, shop.pearl) end)) .. sparkle(146, 34, 12))
+    .. table.concat(each(5, function(i) return placed(22 + 26 * i, 139, 16, 0, shop.pearl) end)) .. art.sparkle(146, 34, 12))
 end
 
 -- The back of a card, which stretches: a band for its title above a lit field.

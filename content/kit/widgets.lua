@@ -54,6 +54,11 @@ local function spriteParts(fields)
 end
 sprite = widget(spriteParts)
 
+-- For a panel that has an atlas to itself: `local own = spritesOf "WheelGame"`, and then `own(name, picture, size, spec)`.
+function spritesOf(atlas)
+  return function(name, picture, size, spec) return sprite(name, merge({ atlas = atlas, picture = picture, size = size, mode = "Simple" }, spec)) end
+end
+
 -- picture: a file of its own.
 texture = widget(function(fields)
   local picture = take(fields, "picture")

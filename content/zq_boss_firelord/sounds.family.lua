@@ -2,7 +2,7 @@
 
 local score = require "score"
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 45) } end
+local sound = score.soundsIn(45)
 local function rumble(start, seconds, gain) return { { start, ("synth %g brownnoise lowpass 260 tremolo 7 40 fade q 0.2 %g %g"):format(seconds, seconds, seconds * 0.5), gain } } end
 local function boom(start, gain) return { { start, "synth 0.8 sine 90/28 fade l 0.002 0.8 0.7", gain }, { start, "synth 0.6 brownnoise lowpass 700 fade l 0.002 0.6 0.55", gain * 0.8 } } end
 local function growl(start, seconds, pitch, gain)

@@ -1,6 +1,5 @@
 -- The pictures of the ghost king's table. It gets the places and sizes of what lies on it.
 
-local art = require "art"
 local cards = require "ghost_cards"
 local gear = require "gear"
 local ink = require "ink"
@@ -10,7 +9,7 @@ local solid, metal, line, spot, fill, wash, at, both = ink.solid, ink.metal, ink
 
 local NIGHT, FELT, VIOLET, CRIMSON, GOLD = "#1a0f3a", "#12404c", "#4a2a86", "#8a1440", ink.GOLD
 
-local function framed(drawing, size, border) return art.svg(size[1], size[2], ("<g transform='translate(%g %g)'>%s</g>"):format(size[1] / 2, size[2] / 2, drawing.svg), border) end
+local function framed(drawing, size, border) return ink.framed(drawing, size[1], size[2], border) end
 -- A rounded rectangle about the middle, smaller by `inset` on each side.
 local function box(size, inset, radius)
   local x, y, r = size[1] / 2 - inset, size[2] / 2 - inset, math.max(radius - inset, 2)

@@ -2,7 +2,7 @@
 
 local score = require "score"
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 45) } end
+local sound = score.soundsIn(45)
 local function gong(start, gain) return { { start, "synth 2.6 sine 98 tremolo 5 20 fade l 0.004 2.6 2.5", gain }, { start, "synth 2.2 triangle 147 tremolo 7 30 fade l 0.004 2.2 2.1", gain * 0.5 }, { start, "synth 0.5 brownnoise lowpass 900 fade l 0.002 0.5 0.48", gain * 0.5 } } end
 local function block(start, pitch, gain) return { start, ("synth 0.09 sine %d fade l 0.001 0.09 0.085"):format(pitch), gain } end
 local function chime(start, pitch, gain, seconds) return { start, ("synth %g triangle %s fade l 0.002 %g %g"):format(seconds or 0.9, pitch, seconds or 0.9, (seconds or 0.9) * 0.95), gain } end

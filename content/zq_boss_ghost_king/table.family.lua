@@ -15,7 +15,7 @@ local COLUMN_AT, COLUMN_MIDDLE = { -488, -23 }, 23
 local ROW, ROW_HEIGHT, ROWS = { 330, 64 }, 70, 5
 local BETS_AT = { 434, 283 }
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "GhostTable", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "GhostTable"
 local function emblem(name, size, spec) return own(name, "ghost_card_0", { size, size }, spec) end
 local function glow(name, size, colour, spec) return sprite(name, merge({ picture = "glow", size = size, color = colour }, spec)) end
 local function flash(size, colour, depth, seconds) return glow("flash", size, colour, { depth = depth, alpha = 0, playing { track("", "alpha", { { 0, 1 }, { seconds or 0.4, 0 } }), track("", "scale", { { 0, 0.6, 0.6, 1 }, { seconds or 0.4, 1.15, 1.15, 1 } }) } }) end

@@ -21,8 +21,6 @@ local puppet = panda { cloth = "#2f9a4a", sash = "#c21f2a" }
 local furious = panda { cloth = "#c21f2a", sash = "#ffc533", head = { face = "panda", eyes = "glowing", iris = FURY, hat = "straw", hatColour = "#ffb04a" }, gear.cape "#e0402a",
   motions = { dead1 = { seconds = 4, rig.tremble(3), rig.poses { { 0, { whole = { grow = -0.3, fade = 1 } } }, { 0.12, merge(HIGH, { whole = { y = 0, grow = 0.25 } }) }, { 0.7, merge(HIGH, { whole = { y = 10, grow = 0.32 } }) }, { 0.78, CROSSED }, { 1, CROSSED } } }, dead2 = FLURRY } }
 
-local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
-
 return figure.fish {
   id = ID, name = "熊猫侠", title = "双剑竹影", about = "戴斗笠的双剑侠客。捕获后怒火中烧，剑光所到之处金币纷飞。",
   score = 180, maxScore = 1000, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, SwimLayer = 1, PerformLayer = 1 },
@@ -33,8 +31,8 @@ return figure.fish {
   inModel = { node "172_wuqi_1" {}, node "172_wuqi_2" {},
     node "aura" { at = { 0, 0, 2 }, with(fx.veil(), { at = { 0, 0, 1 } }), fx.glow(FURY, 520) }, with(fx.fire(FURY, 260, 200), { name = "flames", at = { 0, -110, 1 } }), with(fx.glitter("#ffd24a", 360, 360, 14), { name = "sparks" }),
     rig.nodes(furious, { atlas = "figure_fury_" .. ID, name = "fury" }) },
-  beside = { moment("eff_dead", fx.group("dead", { fx.burst(BAMBOO, 560), fx.ring(BAMBOO, 700, 3) })),
-    moment("eff_tx", fx.group("cut", { with(fx.slash(FURY, 900), { rotation = 30 }), with(fx.slash("#ffffff", 900), { rotation = 200 }),
+  beside = { fx.moment("eff_dead", fx.group("dead", { fx.burst(BAMBOO, 560), fx.ring(BAMBOO, 700, 3) })),
+    fx.moment("eff_tx", fx.group("cut", { with(fx.slash(FURY, 900), { rotation = 30 }), with(fx.slash("#ffffff", 900), { rotation = 200 }),
       with(fx.explosion(380), { at = { -400, 20 } }), with(fx.explosion(380), { at = { 400, 20 } }), with(fx.goldBurst(520), { at = { -380, 30 } }), with(fx.goldBurst(520), { at = { 380, 30 } }) })) },
   files = function()
     return {

@@ -13,7 +13,7 @@ local STONE, GOLD = "#8a8fb0", "#ffc533"
 
 local pictures = {}
 local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1) end
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "KingKongAuction", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "KingKongAuction"
 
 local function particles(name, fields)
   return node(name) { component "UIWidget" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }

@@ -1,6 +1,6 @@
 -- King Kong's voice, his hammer's, and the auction's.
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 45) } end
+local sound = require("score").soundsIn(45)
 local function thud(start, gain) return { { start, "synth 0.7 sine 110/32 fade l 0.002 0.7 0.6", gain }, { start, "synth 0.5 brownnoise lowpass 500 fade l 0.002 0.5 0.45", gain } } end
 local function roar(start, seconds, gain)
   return { { start, ("synth %g sawtooth 92/58 tremolo 24 60 lowpass 700 fade q 0.08 %g %g"):format(seconds, seconds, seconds * 0.5), gain },

@@ -1,7 +1,6 @@
 -- The opera's board: painted faces with multiples round a stage, on which the whale performs and the total burns; below
 -- them the legend. And the sign over the other seats.
 
-local art = require "art"
 local cells = require "opera_cells"
 local ink = require "ink"
 local lettering = require "lettering"
@@ -20,7 +19,7 @@ local TOTAL = { 142, 22 }
 local LACQUER, CURTAIN, SILK = "#7a1220", "#d8243a", "#ff8ad0"
 local FLAMES = { "#ff9a2a", "#ff4a3a", "#ff5ad0", "#5ac8ff" }
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "KunOperaBoard", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "KunOperaBoard"
 local function player(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
 local function particles(name, depth, fields)
   return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
@@ -119,7 +118,7 @@ local small = panel { depth = 22, area "part" { size = { 236, 62 }, area "bg" { 
 
 -- Pictures
 
-local function framed(drawing, size) return art.svg(size[1], size[2], ("<g transform='translate(%g %g)'>%s</g>"):format(size[1] / 2, size[2] / 2, drawing.svg)) end
+local function framed(drawing, size) return ink.framed(drawing, size[1], size[2]) end
 local function box(width, height, radius)
   local x, y, r = width / 2, height / 2, radius
   return ("M%g %gH%gQ%g %g %g %gV%gQ%g %g %g %gH%gQ%g %g %g %gV%gQ%g %g %g %gZ"):format(r - x, -y, x - r, x, -y, x, r - y, y - r, x, y, x - r, y, r - x, -x, y, -x, y - r, r - y, -x, -y, r - x, -y)

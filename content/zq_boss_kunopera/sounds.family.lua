@@ -2,7 +2,7 @@
 
 local score = require "score"
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 30) } end
+local sound = score.soundsIn(30)
 local function tone(start, kind, pitch, seconds, gain) return { start, ("synth %g %s %s fade l 0.002 %g %g"):format(seconds, kind, pitch, seconds, seconds * 0.8), gain } end
 local function run(pitches, step, seconds, gain) return each(pitches, function(pitch, i) return tone((i - 1) * step, "triangle", pitch, seconds, gain) end) end
 

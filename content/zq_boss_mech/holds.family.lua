@@ -17,7 +17,7 @@ local DIGIT_HEIGHT = 96 -- as the roller's class has it
 
 local pictures = {}
 local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1.2) end
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = ATLAS, picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf(ATLAS)
 
 local STEEL, DARK, CYAN = "#aab8cc", "#39435e", "#4af0c8"
 local function framed(content) return fill("M-44 -44H44V44H-44Z", "#000000", 0) .. content end
@@ -114,7 +114,7 @@ local small = panel { depth = 22, each(4, function(i) return area("part_" .. i -
 
 -- Sounds
 
-local function sound(notes, length) return { notes = notes, length = length, effects = "reverb 35" } end
+local sound = require("score").soundsIn(35)
 
 return {
   ["ZQ_GunDamPanel.prefab"] = holds,

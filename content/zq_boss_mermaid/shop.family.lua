@@ -16,7 +16,7 @@ local STAGE_Y, SHELL_Y, BUTTON_Y = -98, 26, -184
 -- The class moves shells and masks to 40, 50, 60 and 70.
 local BEHIND_SHELLS, BEHIND_OPEN_SHELL, IN_FRONT = 36, 64, 84
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "MermaidShop", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "MermaidShop"
 local function effect(name, depth, spec) return node(name)(merge({ component "UIWidget" { depth = depth } }, spec)) end
 local function glitter(depth, width, height, colour) return effect("glitter", depth, { fx.glitter(colour, width, height, 5) }) end
 
@@ -77,7 +77,7 @@ local shop = panel { depth = 41,
 
 -- Pictures
 
-local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
+local framed = ink.framed
 
 local function coral(x, y, size, colour)
   local branch = ink.cord("M0 0Q-6 -40 -34 -66M-12 -40Q8 -60 6 -104M0 -20Q26 -50 44 -84M-22 -58Q-30 -84 -20 -106M28 -56Q50 -60 66 -52", colour, 11)

@@ -1,6 +1,6 @@
 -- The sounds of the shell shop: harp, bells and water.
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 45) } end
+local sound = require("score").soundsIn(45)
 local function harp(start, pitch, gain) return { start, ("synth 1.2 pluck %s lowpass 3400 fade q 0.002 1.2 0.9"):format(pitch), gain or 0.24 } end
 local function bell(start, pitch, gain) return { start, ("synth 1 sine %s fade l 0.003 1 0.98"):format(pitch), gain or 0.18 } end
 local function run(make, pitches, step, start, gain) return table.unpack(each(pitches, function(pitch, i) return make((start or 0) + (i - 1) * step, pitch, gain) end)) end

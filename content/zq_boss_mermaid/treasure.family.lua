@@ -15,7 +15,7 @@ local PEARL_AT, MULTIPLE_AT, MONEY_AT = { 0, 62 }, { 320, 80 }, { 0, -236 }
 -- Seconds, as the class has them
 local VERDICT, SECOND_PEARL, MULTIPLE, FLIES, ARRIVES, FOAM = 0.8, 1.3, 1.55, 3.75, 4, 1.3
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "MermaidTreasure", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "MermaidTreasure"
 local function effect(name, depth, spec) return node(name)(merge({ component "UIWidget" { depth = depth } }, spec)) end
 
 -- The class gives it the picture of the award.
@@ -82,7 +82,7 @@ local rules = panel { depth = 108,
 
 -- Pictures
 
-local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
+local framed = ink.framed
 
 local function jewel(colour, extra) return framed(shell.pearl(92, colour, extra), 200, 200) end
 local back, front = shells.open(shells.KINDS[2])

@@ -13,7 +13,7 @@ local SCORE_SIZE, SCORE_STEP, SCORE_Y = { 102, 100 }, 107, -219
 local BOARD = { 920, 596 }
 local FLIGHT = 0.6
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "OctopusMarquee", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "OctopusMarquee"
 local function player(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
 local function particles(name, depth, fields)
   return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
@@ -169,7 +169,7 @@ local award = panel { depth = 70,
 
 -- Pictures
 
-local function framed(drawing, size) return art.svg(size[1], size[2], ("<g transform='translate(%g %g)'>%s</g>"):format(size[1] / 2, size[2] / 2, drawing.svg)) end
+local function framed(drawing, size) return ink.framed(drawing, size[1], size[2]) end
 local function box(width, height, radius)
   local x, y, r = width / 2, height / 2, radius
   return ("M%g %gH%gQ%g %g %g %gV%gQ%g %g %g %gH%gQ%g %g %g %gV%gQ%g %g %g %gZ"):format(r - x, -y, x - r, x, -y, x, r - y, y - r, x, y, x - r, y, r - x, -x, y, -x, y - r, r - y, -x, -y, r - x, -y)

@@ -1,6 +1,6 @@
 -- The sounds of the marquee: a fairground organ, and the ticking of its lamps.
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 35) } end
+local sound = require("score").soundsIn(35)
 local function bell(start, pitch, gain, seconds) return { start, ("synth %g triangle %s fade l 0.002 %g %g"):format(seconds or 0.5, pitch, seconds or 0.5, (seconds or 0.5) * 0.9), gain } end
 local function pipe(start, pitch, seconds, gain) return { start, ("synth %g square %s lowpass 2400 tremolo 6 25 fade h 0.02 %g %g"):format(seconds, pitch, seconds, seconds * 0.3), gain } end
 local function run(pitches, step, gain, seconds) return each(pitches, function(pitch, i) return bell((i - 1) * step, pitch, gain, seconds) end) end

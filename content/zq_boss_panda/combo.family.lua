@@ -1,6 +1,5 @@
 -- The panda's product: a gold number on light, a multiplier on dark, and the panda between them, which makes them grow.
 
-local art = require "art"
 local creatures = require "creatures"
 local fx = require "fx"
 local ink = require "ink"
@@ -13,7 +12,7 @@ local PRODUCT_AT = { 0, -198 } -- below the panda
 local LIGHT, DARK = "#fff6d8", "#8a6bff"
 local GROWS, MERGED = 2.8, 3.35 -- seconds into a step, and into the last one
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "PandaCombo", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "PandaCombo"
 local function particles(name, fields) return node(name) { component "UIWidget" { depth = 20 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) } end
 
 -- Clips: each shows the panda's own movement, and sets all that any of them changes.
@@ -138,7 +137,7 @@ local combo = panel { depth = 28,
 
 -- Pictures
 
-local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
+local framed = ink.framed
 
 local function medalOf(colour, marks)
   return framed(metal(ink.oval(0, 0, 110), ink.GOLD) .. ink.all(24, function(i) return at(0, 0, i * 15, line("M0 -106v8", "#8a4a10", 3, 0.8)) end) .. solid(ink.oval(0, 0, 94), colour, marks) .. line(ink.oval(0, 0, 82), ink.GOLD, 2.5, 0.8), 228, 228)

@@ -1,6 +1,6 @@
 -- The sounds of the panda's product. A number grows 2.8 seconds into each step.
 
-local function sound(notes, length) return { notes = notes, length = length, effects = "reverb 50" } end
+local sound = require("score").soundsIn(50)
 local function gong(start, pitch, gain) return { start, ("synth 2.6 sine %d fade l 0.004 2.6 2.58"):format(pitch), gain }, { start, ("synth 1.6 triangle %g fade l 0.004 1.6 1.58"):format(pitch * 2.76), gain * 0.3 } end
 local function breath(start, seconds, gain) return { start, ("synth %g pinknoise bandpass 700 500 fade q %g %g 0.1"):format(seconds, seconds * 0.8, seconds), gain } end
 local function plucks(start, step, pitches, gain) return each(pitches, function(pitch, i) return { start + (i - 1) * step, ("synth 1 pluck %s lowpass 3400 fade q 0.002 1 0.8"):format(pitch), gain } end) end

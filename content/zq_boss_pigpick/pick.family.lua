@@ -1,6 +1,5 @@
 -- The panel on which a bride is picked, and which counts up what she throws. Its timelines run beside those of the show.
 
-local art = require "art"
 local endings = require "endings"
 local ink = require "ink"
 local wedding = require "wedding"
@@ -10,7 +9,7 @@ local VEILS = { "#e8283c", "#ff5a96", "#a04ae0", "#f0931a" }
 local PLACES = { -390, -150, 90, 390 } -- under the lights of the show
 local Y, HEIGHT = 44, 300
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "PigPick", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "PigPick"
 local function particles(name, fields, spec) return node(name) { active = false, component "UIWidget" { depth = 30 }, component("ParticleSystem", fields), spec } end
 
 local pictures, sizes = {}, {}

@@ -31,21 +31,19 @@ local puppet = person { dress = "armour", skin = "#d98a2e", cloth = "#e02a2a", r
   },
 }
 
-local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
-
 local function trail(number, place) return with(fx.glitter(GOLD, 90, 60, 5), { name = "eff_166_swim0_" .. number, at = place }) end
 
 local copies = figure.double(ID, puppet, { size = 0.95, offset = { 0, 0, -1.4 }, squeeze = { 1, 1, 0.24 },
   clips = { dead0_1 = "leap", dead1 = "smash", dead2 = "whirl", dead3 = "thrust", dead4 = "finale" },
   beside = { node "eff_tx" {
-    moment("eff_dead0", fx.smoke("#fff4e0", 150)),
-    moment("eff_dead0_1", fx.group("land", { fx.smoke("#ffe9c0", 160), fx.ring(GOLD, 260) }), { 0, -100 }),
-    moment("eff_dead0_1_boss", fx.burst(FIRE, 900)),
-    moment("eff_dead1", fx.group("smash", { with(fx.slash(GOLD, 380), { at = { 30, 40 } }), with(fx.explosion(300), { at = { 60, -90 } }) })),
-    moment("eff_dead2", fx.group("whirl", { fx.slash(FIRE, 420), with(fx.slash(GOLD, 420), { rotation = 180 }), fx.sparks(GOLD, 260) })),
-    moment("eff_dead3", fx.group("thrust", { with(fx.beam(GOLD, 520, 44), { at = { 60, 30 }, scale = { 1, 1 } }), with(fx.explosion(240), { at = { 420, 30 } }) })),
-    moment("eff_dead4", fx.group("finale", { fx.sunburst(GOLD, 1500), fx.explosion(700), fx.goldBurst(900), fx.coins(60, 600) })),
-    moment("eff_xs", fx.smoke("#fff4e0", 170)),
+    fx.moment("eff_dead0", fx.smoke("#fff4e0", 150)),
+    fx.moment("eff_dead0_1", fx.group("land", { fx.smoke("#ffe9c0", 160), fx.ring(GOLD, 260) }), { 0, -100 }),
+    fx.moment("eff_dead0_1_boss", fx.burst(FIRE, 900)),
+    fx.moment("eff_dead1", fx.group("smash", { with(fx.slash(GOLD, 380), { at = { 30, 40 } }), with(fx.explosion(300), { at = { 60, -90 } }) })),
+    fx.moment("eff_dead2", fx.group("whirl", { fx.slash(FIRE, 420), with(fx.slash(GOLD, 420), { rotation = 180 }), fx.sparks(GOLD, 260) })),
+    fx.moment("eff_dead3", fx.group("thrust", { with(fx.beam(GOLD, 520, 44), { at = { 60, 30 }, scale = { 1, 1 } }), with(fx.explosion(240), { at = { 420, 30 } }) })),
+    fx.moment("eff_dead4", fx.group("finale", { fx.sunburst(GOLD, 1500), fx.explosion(700), fx.goldBurst(900), fx.coins(60, 600) })),
+    fx.moment("eff_xs", fx.smoke("#fff4e0", 170)),
   } },
 })
 
@@ -67,7 +65,7 @@ return figure.fish {
       trail(101, { 0, -120 }), trail(102, { -90, -60 }), trail(103, { 90, -60 }), trail(104, { 0, 100 }) } } },
     node "Bone023" { with(fx.glow(GOLD, 150), { name = "eff_swim0_wuqi", at = { 76, 60, 1 } }) },
   },
-  beside = { node "eff_tx" { moment("eff_dead0", fx.burst(GOLD, 420)) } },
+  beside = { node "eff_tx" { fx.moment("eff_dead0", fx.burst(GOLD, 420)) } },
   files = function()
     return {
       ["166_fake.prefab"] = copies, ["ZQ_ui_166.prefab"] = figure.frame(FIRE),

@@ -24,17 +24,15 @@ local puppet = person { dress = "belly", skin = "#ffc2b0", cloth = "#3a3560", tr
   },
 }
 
-local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
-
 -- The clips of the body itself, by which he comes and goes.
 local function fading(name, from, to) return { name = name, tracks = { { path = tostring(ID), property = "alpha", keys = { { 0, from }, { 0.5, to } } } } } end
 
 local copy = with(figure.double(ID, puppet, { size = 1.1, offset = { 0, 0, 1.2 }, squeeze = { 1, 1, 0.25 }, clips = { dead1 = "rake", dead3 = "spin", dead4 = "slam", dead5 = "bow", standy1 = "charge" },
   beside = { node "eff_tx" {
-    moment("eff_dead1", fx.group("rake", { fx.slash(PINK, 460), with(fx.explosion(340), { at = { 70, -100 } }), fx.smoke(EARTH, 180) })),
-    moment("eff_dead3", fx.group("spin", { fx.slash(PINK, 520), with(fx.slash("#ffffff", 460), { rotation = 180 }), fx.goldBurst(480) })),
-    moment("eff_dead4", fx.group("slam", { fx.sunburst("#ffc533", 1300), fx.explosion(680), fx.goldBurst(860), fx.smoke(EARTH, 320) })),
-    moment("eff_standby1", fx.gather(PINK, 300)),
+    fx.moment("eff_dead1", fx.group("rake", { fx.slash(PINK, 460), with(fx.explosion(340), { at = { 70, -100 } }), fx.smoke(EARTH, 180) })),
+    fx.moment("eff_dead3", fx.group("spin", { fx.slash(PINK, 520), with(fx.slash("#ffffff", 460), { rotation = 180 }), fx.goldBurst(480) })),
+    fx.moment("eff_dead4", fx.group("slam", { fx.sunburst("#ffc533", 1300), fx.explosion(680), fx.goldBurst(860), fx.smoke(EARTH, 320) })),
+    fx.moment("eff_standby1", fx.gather(PINK, 300)),
   }, figure.stage } }), { component "ClipPlayer" { clips = {
     { name = "eff_167_standby1_xl", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.014, 0.014, 1 }, { 2.4, 0.02, 0.02, 1 } } } } },
     { name = "eff_167_dead4_xscx", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.015, 0.015, 1 }, { 0.3, 0.018, 0.018, 1 } } } } },
@@ -51,7 +49,7 @@ return figure.fish {
   tracks = { { { tracks.bezier { 11, 2.5, 4, -2, -4, 3, -11, -1 }, speed = 0.7 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -2, 11, 2 }, speed = 0.7 } } },
   figure = puppet, size = 0.95, largest = 1.6, direct = true,
   inModel = node "root" { node "Bone_cloth01" { with(fx.bubbles(120, 90), { name = "eff_swim0", at = { 0, 60 } }) } },
-  beside = { node "eff_tx" { moment("eff_dead0", fx.burst(PINK, 420)) } },
+  beside = { node "eff_tx" { fx.moment("eff_dead0", fx.burst(PINK, 420)) } },
   template = function(body) return with(body, { component "ClipPlayer" { clips = { fading("eff_167_dead1_cx", 0, 1), fading("eff_167_dead0_xs", 1, 1) } } }) end,
   files = function()
     return {

@@ -18,7 +18,7 @@ local LAST_DEPTH = 40
 
 local pictures = {}
 local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1.2) end
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = ATLAS, picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf(ATLAS)
 
 local function stick(y) return metal(("M-92 %gH92V%gH-92Z"):format(y - 17, y + 17), "#e0402e", line(("M-92 %gH92"):format(y + 8), ink.dark "#e0402e", 4)) .. both(metal(("M78 %gH92V%gH78Z"):format(y - 17, y + 17), BRASS)) end
 drawn("bomb", stick(-30) .. stick(30) .. stick(0) .. both(metal("M50 -52H66V52H50Z", DARK)) .. metal("M-36 -56H36V56H-36Z", STEEL, line("M-28 -46H28V46H-28Z", ink.dark(STEEL), 3)))

@@ -2,7 +2,7 @@
 
 local score = require "score"
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 35) } end
+local sound = score.soundsIn(35)
 local function tone(start, kind, pitch, seconds, gain) return { start, ("synth %g %s %s fade l 0.002 %g %g"):format(seconds, kind, pitch, seconds, seconds * 0.9), gain } end
 local function motor(start, seconds, from, to, gain)
   return { { start, ("synth %g sawtooth %d/%d lowpass 1400 tremolo 30 50 fade q 0.08 %g 0.1"):format(seconds, from, to, seconds), gain },

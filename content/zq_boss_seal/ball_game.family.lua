@@ -1,6 +1,5 @@
 -- The seal's ball game: five numbered balls whirl above it, one comes out of the whirl, and the seal heads it to the coins.
 
-local art = require "art"
 local ink = require "ink"
 local lettering = require "lettering"
 local rig = require "rig"
@@ -16,7 +15,7 @@ local NOSE = { 92, 100 }
 local WHIRL, SHRINK, OUT, HEADED, THERE, LENGTH = 2.6, 5.1, 5.9, 7.25, 7.7, 10.9
 local TURNS, STEP = 3, 0.06
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "CircusSeal", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "CircusSeal"
 
 -- Where a ball is, and how large, since the farther ones look smaller.
 local function placeOf(ball, time)
@@ -117,7 +116,7 @@ local function tent()
   return ink.within(inside, content) .. ink.line(inside, ink.edge(ink.GOLD), 18) .. ink.line(inside, ink.GOLD, 11) .. ink.line(inside, "#fff4c0", 3)
 end
 
-local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
+local framed = ink.framed
 
 local function numbered(colour, rim)
   local radius = BALL_SIZE / 2 - 3

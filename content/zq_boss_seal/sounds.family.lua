@@ -2,7 +2,7 @@
 
 local score = require "score"
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 35) } end
+local sound = score.soundsIn(35)
 
 -- A seal barks in short, hoarse notes that fall.
 local function bark(start, pitch, gain)

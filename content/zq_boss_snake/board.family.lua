@@ -28,7 +28,7 @@ end
 
 local pictures = {}
 local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1.4) end
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = ATLAS, picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf(ATLAS)
 
 -- A drawing that stands where it was drawn, with y downward.
 local function laid(name, drawing, spec)

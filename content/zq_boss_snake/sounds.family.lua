@@ -1,6 +1,6 @@
 -- The fly snake's voice, and its board's.
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 45) } end
+local sound = require("score").soundsIn(45)
 local function hiss(start, seconds, gain)
   return { { start, ("synth %g pinknoise highpass 2600 tremolo 31 60 fade q %g %g %g"):format(seconds, seconds * 0.2, seconds, seconds * 0.6), gain },
     { start, ("synth %g sawtooth 150/74 tremolo 26 70 lowpass 620 fade q %g %g %g"):format(seconds, seconds * 0.2, seconds, seconds * 0.5), gain * 0.8 } }

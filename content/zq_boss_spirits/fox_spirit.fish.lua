@@ -22,15 +22,13 @@ local puppet = person { dress = "robe", skin = "#ffe6da", cloth = "#ff5fb4", tri
   },
 }
 
-local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
-
 local performer = figure.double(ID, puppet, { size = 1.25, offset = { 0, -99.6, 0.75 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
   inModel = { figure.still("1526_Rongjie", ID, puppet), node "daji_meimao" { with(fx.veil(), { at = { 0, 0, 2 } }) }, with(fx.glitter(ROSE, 300, 300, 12), { name = "daji_eff" }) },
   beside = { node "eff_tx" {
-    moment("eff_1526_appear", fx.group("appear", { fx.burst(ROSE, 700), fx.smoke("#ffd9f6", 220) })),
-    moment("eff_1526_type1", fx.group("type1", { fx.seal(ROSE, 620), fx.gather(ROSE, 420), fx.goldBurst(560) })),
-    moment("eff_1526_type2", fx.group("type2", { fx.sunburst(DUSK, 1200), fx.explosion(560), fx.ring(ROSE, 900, 3) })),
-    moment("eff_1526_type3", fx.group("type3", { fx.slash(ROSE, 620), with(fx.slash(DUSK, 620), { rotation = 160 }), fx.sparks(ROSE, 420, 50) })),
+    fx.moment("eff_1526_appear", fx.group("appear", { fx.burst(ROSE, 700), fx.smoke("#ffd9f6", 220) })),
+    fx.moment("eff_1526_type1", fx.group("type1", { fx.seal(ROSE, 620), fx.gather(ROSE, 420), fx.goldBurst(560) })),
+    fx.moment("eff_1526_type2", fx.group("type2", { fx.sunburst(DUSK, 1200), fx.explosion(560), fx.ring(ROSE, 900, 3) })),
+    fx.moment("eff_1526_type3", fx.group("type3", { fx.slash(ROSE, 620), with(fx.slash(DUSK, 620), { rotation = 160 }), fx.sparks(ROSE, 420, 50) })),
   } } })
 
 local function chime(pitches, step, seconds) return { length = #pitches * step + seconds, effects = "reverb 40", notes = each(pitches, function(pitch, i)

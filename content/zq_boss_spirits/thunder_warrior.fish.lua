@@ -24,16 +24,15 @@ local puppet = person { dress = "bare", skin = "#3a78e0", cloth = "#5a2ab8", tri
   },
 }
 
-local function moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
 local function bolts(places) return each(places, function(place) return with(fx.lightning(STORM, 420), { at = place }) end) end
 
 local function template(body)
   local root = body.children[1]
   root = with(root, { node "eff_tx" {
-    moment("eff_1525_appear", fx.group("appear", { fx.lightning(STORM, 640), fx.burst(STORM, 700) }), { 0, -110 }),
-    moment("eff_1525_type1", fx.group("type1", bolts { { -300, -80 }, { 0, -150 }, { 300, -80 } })),
-    moment("eff_1525_type2", fx.group("type2", { fx.crackle(STORM, 620, 380), fx.ring(STORM, 900, 4), fx.gather(STORM, 460) })),
-    moment("eff_1525_type3", fx.group("type3", { fx.sunburst(STORM, 1300), table.unpack(bolts { { -440, 40 }, { -220, -140 }, { 0, 60 }, { 220, -140 }, { 440, 40 } }) })),
+    fx.moment("eff_1525_appear", fx.group("appear", { fx.lightning(STORM, 640), fx.burst(STORM, 700) }), { 0, -110 }),
+    fx.moment("eff_1525_type1", fx.group("type1", bolts { { -300, -80 }, { 0, -150 }, { 300, -80 } })),
+    fx.moment("eff_1525_type2", fx.group("type2", { fx.crackle(STORM, 620, 380), fx.ring(STORM, 900, 4), fx.gather(STORM, 460) })),
+    fx.moment("eff_1525_type3", fx.group("type3", { fx.sunburst(STORM, 1300), table.unpack(bolts { { -440, 40 }, { -220, -140 }, { 0, 60 }, { 220, -140 }, { 440, 40 } }) })),
   } })
   body.children[1] = root
   return body

@@ -1,6 +1,5 @@
 -- The thunder god's board: ten coins, eight levels, three lamps, and his mark over the other seats.
 
-local art = require "art"
 local heads = require "heads"
 local ink = require "ink"
 local lettering = require "lettering"
@@ -13,7 +12,7 @@ local LEVELS, COINS, LIVES, COLUMNS = { 20, 30, 50, 80, 100, 200, 500, 1000 }, 1
 local COIN, COIN_GAP, MIDDLE = 122, { 136, 146 }, -36
 local FIRST_LEVEL, LEVEL_STEP = -558, 65 -- where the class puts the mark of the level
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "ThorBoard", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "ThorBoard"
 local function particles(name, fields) return node(name) { component "UIWidget" { depth = 20 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) } end
 
 -- A coin turns half around, and shows another face.
@@ -108,7 +107,7 @@ local board = panel { depth = 41,
 
 -- Pictures
 
-local function framed(drawing, width, height) return art.svg(width, height, ("<g transform='translate(%g %g)'>%s</g>"):format(width / 2, height / 2, drawing.svg)) end
+local framed = ink.framed
 
 local function face(colour, emblem)
   local runes = ink.all(12, function(i) return at(0, 0, i * 30, line("M-4 -50v9m0 -6l6 -3m-6 6l6 -3", ink.light(colour, 0.5), 2, 0.8)) end)

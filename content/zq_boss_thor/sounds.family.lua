@@ -1,6 +1,6 @@
 -- The sounds of the thunder god's board.
 
-local function sound(notes, length, room) return { notes = notes, length = length, effects = "reverb " .. (room or 35) } end
+local sound = require("score").soundsIn(35)
 local function crack(start, gain) return { start, "synth 0.2 whitenoise highpass 1600 tremolo 60 90 fade l 0.001 0.2 0.18", gain } end
 local function rumble(start, seconds, gain) return { start, ("synth %g brownnoise lowpass 420 tremolo 9 50 fade t 0.01 %g %g"):format(seconds, seconds, seconds * 0.9), gain } end
 local function ring(start, pitch, gain) return { start, ("synth 0.5 triangle %s fade l 0.002 0.5 0.48"):format(pitch), gain } end

@@ -26,6 +26,9 @@ fx.particles, fx.picture, fx.group = particles, picture, group
 -- The same, switched off until a fish's class wants it.
 function fx.waiting(name, effects) return with(group(name, effects), { active = false }) end
 
+-- One effect by the name that the class looks for, likewise switched off.
+function fx.moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
+
 -- The effect, so many seconds later.
 function fx.after(seconds, effect)
   return node("after_" .. seconds) { at = effect.position, with(effect, { name = "late", at = { 0, 0 }, active = false }),

@@ -1,6 +1,7 @@
 -- What figures are drawn with. Each function gives a drawing: SVG that knows its own extent. Drawings are joined with
 -- `..`, the later in front. As in SVG, y points down and turns go with the clock. The light comes from above.
 
+local art = require "art"
 local loop = require("fish_art").loop
 
 local ink = {
@@ -271,6 +272,9 @@ function ink.scales(left, top, right, bottom, size, colour, opacity)
   end
   return ink.line(path, colour, 1.2, opacity or 0.55)
 end
+
+-- A drawing about the middle of a picture of that size.
+function ink.framed(content, width, height, border) return art.centred(width, height, content.svg, border) end
 
 -- A drawing as a picture of its own, `sharpness` pixels to a step. Also returns what it covers: left, top, width, height.
 function ink.picture(content, sharpness)

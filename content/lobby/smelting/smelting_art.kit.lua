@@ -6,8 +6,6 @@ local fill = art.fill
 
 local smelting = {}
 
-local function sparkle(x, y, size) return ('<path d="%s" fill="#fff"/>'):format(art.starPath(x, y, size, size / 4, 4)) end
-
 local COPPER = { "#ffe1b8", "#f09a4a", "#a8470f" }
 local FLAME = [[M32 12Q35 20 42 26Q44 22 43 18Q52 29 48 40Q44 50 32 50Q19 50 17 38Q16 30 23 23Q23 29 26 30Q25 20 32 12Z]]
 
@@ -29,7 +27,7 @@ smelting.core = art.goldGradient .. art.radial("core", { "#ffffff", "#9ff7ff", "
   <path d="M32 3L39 23L51 18M32 3L25 23L13 18M25 23H39L43 40L32 61L21 40ZM51 43L43 40M13 43L21 40" fill="none" stroke="#e6fbff" stroke-width="1.6" stroke-linejoin="round" opacity="0.85"/>
   <path d="M25 23H39L43 40L32 50L21 40Z" fill="#fff" opacity="0.35"/>
   <path d="M4.500 45Q14 49 34 44.500Q53 39 59.500 27.500" fill="none" stroke="$bronze" stroke-width="6.5"/>
-  <path d="M4.500 45Q14 49 34 44.500Q53 39 59.500 27.500" fill="none" stroke="url(#gold)" stroke-width="4"/>]]) .. sparkle(46, 13, 9)
+  <path d="M4.500 45Q14 49 34 44.500Q53 39 59.500 27.500" fill="none" stroke="url(#gold)" stroke-width="4"/>]]) .. art.sparkle(46, 13, 9)
 
 -- All guns and wings that come in fragments: the first gun doesn't.
 smelting.fragmented = merge(guns.all, guns.wings)
@@ -46,7 +44,7 @@ function smelting.fragment(gear)
     <path d="$shard" fill="url(#shard)"/><g clip-path="url(#shard_edge)"><g transform="$place">]], { shard = SHARD, place = place })
     .. portrait .. fill([[</g><path d="M13 5L35 2L18 40L8 58L3 28Z" fill="#fff" opacity="0.16"/></g>
     <path d="$shard" fill="none" stroke="$bronze" stroke-width="5" stroke-linejoin="round"/>
-    <path d="$shard" fill="none" stroke="url(#gold)" stroke-width="2.6" stroke-linejoin="round"/>]], { shard = SHARD }) .. sparkle(55, 12, 8)
+    <path d="$shard" fill="none" stroke="url(#gold)" stroke-width="2.6" stroke-linejoin="round"/>]], { shard = SHARD }) .. art.sparkle(55, 12, 8)
 end
 
 return smelting

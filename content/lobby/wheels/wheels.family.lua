@@ -1,6 +1,7 @@
 -- The share wheel's effects, which code places, and the wheels' sounds.
 
 local parts = require "wheel_parts"
+local score = require "score"
 
 local TURNS, SPIN = 4.5, 9.7
 
@@ -10,15 +11,11 @@ local clicks = each(TURNS * 10 // 1, function(i)
   return { time, "synth 0.05 triangle 1500-700 fade l 0.001 0.05 0.045", 0.22 }
 end)
 
-local function peal(pitches, step, gain)
-  return each(pitches, function(pitch, i) return { (i - 1) * step, ("synth 1 triangle %s fade l 0.003 1 0.98"):format(pitch), gain } end)
-end
-
 return {
   ["eff_zp_1.prefab"] = node { layer = 5, sprite "halo" { picture = "glow", size = { 820, 820 }, color = palette.gold, alpha = 0.18 } },
   ["eff_zp_1_wait.prefab"] = node { layer = 5, parts.waiting() },
   ["eff_zp_1_choujiang.prefab"] = node { layer = 5, parts.turning() },
   ["eff_zp_1_xuanzhong.prefab"] = node { layer = 5, parts.chosen() },
   ["lobby_zhuanpan.ogg.sound"] = { notes = clicks, length = 10 },
-  ["lb_matchresult.ogg.sound"] = { notes = peal({ "C5", "E5", "G5", "C6", "G5", "C6", "E6", "G6" }, 0.09, 0.22), length = 2.2, effects = "reverb 35" },
+  ["lb_matchresult.ogg.sound"] = { notes = score.peal({ "C5", "E5", "G5", "C6", "G5", "C6", "E6", "G6" }, 0.09, 0.22), length = 2.2, effects = "reverb 35" },
 }

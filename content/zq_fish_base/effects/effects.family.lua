@@ -8,7 +8,7 @@ local BLAST_AT = 2.05 -- seconds after the bomb's effect has appeared
 local function around(count, make)
   return table.concat(each(count, function(i) return draw.placed(0, 0, 360 * i / count, make) end))
 end
-local function centred(size, body) return art.svg(size, size, ('<g transform="translate(%g %g)">%s</g>'):format(size / 2, size / 2, body)) end
+local function centred(size, body) return art.centred(size, size, body) end
 local function particles(name, fields)
   return node(name) { component "ParticleSystem"(merge({ plane = "XZ", blend = "Additive" }, fields)) }
 end

@@ -23,7 +23,6 @@ local function glossy(gloss, shape, values)
 end
 
 local function placed(x, y, scale, body) return ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(x, y, scale, body) end
-local function sparkle(x, y, size) return ('<path d="%s" fill="#fff"/>'):format(art.starPath(x, y, size, size / 4, 4)) end
 
 local function card(gloss, sign)
   return glossy(gloss, [[<rect x="4" y="4" width="56" height="56" rx="13" fill="url(#gold)" stroke="$bronze"/>
@@ -59,12 +58,12 @@ end
 local function crystal(gloss)
   return glossy(gloss, [[<path d="M22 58L6 38L6 25L18 30L30 52ZM42 58L58 41L59 29L47 32L35 52Z"/>
     <path d="M32 3L44 17L40 58L32 61L24 58L20 17Z"/><path d="M32 5L22 17L25 56L32 59Z" fill="#fff" opacity="0.35" stroke="none"/>
-    <path d="M20 17L32 22L44 17M32 22V60" fill="none" stroke-width="1"/>]]) .. sparkle(48, 13, 7)
+    <path d="M20 17L32 22L44 17M32 22V60" fill="none" stroke-width="1"/>]]) .. art.sparkle(48, 13, 7)
 end
 local function potion(gloss)
   return glossy(gloss, [[<path d="M26 10H38V23A19.5 19.5 0 1 1 26 23Z" fill="$foam"/>
     <path d="M16 38Q24 34 32 38T48 38A16.4 16.4 0 1 1 16 38Z" stroke="none"/><rect x="24" y="3" width="16" height="9" rx="3" fill="#c98443"/>]])
-    .. sparkle(34, 47, 7) .. sparkle(54, 16, 6)
+    .. art.sparkle(34, 47, 7) .. art.sparkle(54, 16, 6)
 end
 local function ticket(gloss, sign)
   return glossy(gloss, [[<g transform="rotate(-15 32 32)"><path d="M4 16H60V27A5 5 0 0 0 60 37V48H4V37A5 5 0 0 0 4 27Z"/>
@@ -92,7 +91,7 @@ end
 local function flask(gloss, sign)
   return glossy(gloss, [[<path d="M25 9H39V24L53 50Q57 61 46 61H18Q7 61 11 50L25 24Z" fill="$foam"/>
     <path d="M20 36Q26 32 32 36T45 36L53 50Q57 61 46 61H18Q7 61 11 50Z" stroke="none"/><rect x="22" y="3" width="20" height="8" rx="3" fill="#c98443"/>]])
-    .. sign .. sparkle(52, 16, 6)
+    .. sign .. art.sparkle(52, 16, 6)
 end
 -- A card of a mythical animal, which steps out of its frame.
 local function beast(gloss, drawing)
@@ -100,7 +99,7 @@ local function beast(gloss, drawing)
   local scale = math.min(62 / width, 50 / height)
   return glossy(gloss, [[<rect x="9" y="2" width="46" height="60" rx="7" fill="url(#gold)" stroke="$bronze"/><rect x="13" y="6" width="38" height="52" rx="4"/>
     <path d="M32 34L13 12V6H24ZM32 34V6H44ZM32 34L51 20V34ZM32 34L13 32V46ZM32 34L24 58H13V56ZM32 34L51 46V58H42Z" fill="#fff" opacity="0.22" stroke="none"/>]])
-    .. ink.at(32 - (drawing.left + width / 2) * scale, 35 - (drawing.top + height / 2) * scale, 0, drawing, scale).svg .. sparkle(49, 10, 6)
+    .. ink.at(32 - (drawing.left + width / 2) * scale, 35 - (drawing.top + height / 2) * scale, 0, drawing, scale).svg .. art.sparkle(49, 10, 6)
 end
 
 -- The black tortoise, around whose shell a snake winds.
@@ -133,14 +132,14 @@ local icons = {
   [329] = gifted(card("orange", twins)),
   [350] = crystal "blue", [351] = crystal "gold", [352] = crystal "red", [353] = crystal "violet",
   [354] = potion "ice",
-  [355] = glossy("violet", '<path d="M20 46H44L50 60H14Z" fill="url(#gold)" stroke="$bronze"/><circle cx="32" cy="28" r="24"/>') .. sparkle(25, 20, 10) .. sparkle(41, 34, 5),
+  [355] = glossy("violet", '<path d="M20 46H44L50 60H14Z" fill="url(#gold)" stroke="$bronze"/><circle cx="32" cy="28" r="24"/>') .. art.sparkle(25, 20, 10) .. art.sparkle(41, 34, 5),
   [364] = gourd "orange",
   [368] = nuke,
   [386] = food "bronze", [387] = food "pink",
   [400] = flask("gold", placed(21, 37, 0.34, art.coin)),
   [401] = flask("blue", placed(21, 37, 0.34, art.gem)),
-  [402] = flask("red", sparkle(32, 48, 8)),
-  [431] = glossy("pink", '<path d="M4 38Q32 30 60 38Q54 59 32 59Q10 59 4 38Z"/>') .. glossy("silver", '<circle cx="32" cy="29" r="17"/>') .. sparkle(48, 12, 8),
+  [402] = flask("red", art.sparkle(32, 48, 8)),
+  [431] = glossy("pink", '<path d="M4 38Q32 30 60 38Q54 59 32 59Q10 59 4 38Z"/>') .. glossy("silver", '<circle cx="32" cy="29" r="17"/>') .. art.sparkle(48, 12, 8),
   [488] = ticket("red", line "M38 24L26 40M25 26H26M38 38H39"),
   [501] = present "green", [508] = present "red",
   [510] = ticket("blue", emblem(art.starPath(32, 33, 11, 5, 5))),
@@ -156,16 +155,16 @@ local icons = {
   [1000] = cannon "grey",
   [1101] = cannon "green", [1102] = cannon "blue", [1103] = cannon "silver", [1104] = cannon "orange",
   [1105] = cannon "pink", [1201] = cannon "violet", [1202] = cannon "red", [1203] = cannon "ice",
-  [1204] = cannon "gold" .. sparkle(12, 16, 10), [1205] = cannon "grey" .. sparkle(12, 16, 10), [1206] = cannon "bronze" .. sparkle(12, 16, 10),
-  [1207] = cannon "red" .. sparkle(12, 16, 10), [1208] = cannon "violet" .. sparkle(12, 16, 10),
-  [1209] = cannon "silver" .. sparkle(12, 16, 10), [1210] = cannon "orange" .. sparkle(12, 16, 10),
+  [1204] = cannon "gold" .. art.sparkle(12, 16, 10), [1205] = cannon "grey" .. art.sparkle(12, 16, 10), [1206] = cannon "bronze" .. art.sparkle(12, 16, 10),
+  [1207] = cannon "red" .. art.sparkle(12, 16, 10), [1208] = cannon "violet" .. art.sparkle(12, 16, 10),
+  [1209] = cannon "silver" .. art.sparkle(12, 16, 10), [1210] = cannon "orange" .. art.sparkle(12, 16, 10),
   [1301] = cannon "blue" .. glossy("gold", '<path d="M16 2L4 19H11L8 32L22 13H14Z"/>'),
   [1302] = cannon "silver" .. glossy("green", '<path d="$star" stroke-width="1"/>', { star = art.starPath(13, 15, 12, 4, 4) }),
   [1420] = cannon "red" .. glossy("gold", '<path d="$star" stroke-width="1.5"/>', { star = art.starPath(15, 17, 14, 6, 5) }),
 }
 
 icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>
-  <path d="M25 18H39M32 14V30M25 26H39M26 36Q32 30 38 36T32 48" fill="none" stroke="#d9252f" stroke-width="3.2"/>]]) .. sparkle(50, 12, 6)
+  <path d="M25 18H39M32 14V30M25 26H39M26 36Q32 30 38 36T32 48" fill="none" stroke="#d9252f" stroke-width="3.2"/>]]) .. art.sparkle(50, 12, 6)
 icons[12021] = beast("green", rig.still(creatures.beast { skin = "#e0402a", belly = "#ffe0a0", mane = "#ffb02e", horn = ink.GOLD, iris = "#fff04a", head = "dragon", hooves = true }))
 icons[12022] = beast("blue", rig.still(creatures.bird { skin = "#ff4a3a", belly = "#ffd24a", iris = "#35c86a", mane = "#ffb52e" }))
 icons[12023] = beast("violet", tortoise())

@@ -8,7 +8,7 @@ local pictures = {}
 local function polar(radius, turns) return radius * math.sin(2 * math.pi * turns), -radius * math.cos(2 * math.pi * turns) end
 local function point(radius, turns) return ("%.1f %.1f"):format(polar(radius, turns)) end
 local function around(count, make) return table.concat(each(count, function(i) return make((i - 1) / count) end)) end
-local function centred(size, body) return art.svg(size, size, ('<g transform="translate(%g %g)">%s</g>'):format(size / 2, size / 2, body)) end
+local function centred(size, body) return art.centred(size, size, body) end
 
 -- On a grid of 112 by 64, each a body and the white heat within it.
 local BULLETS = {

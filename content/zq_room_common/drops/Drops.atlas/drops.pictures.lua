@@ -12,7 +12,7 @@ local METALS = {
 }
 
 local pictures = {}
-local function centred(size, body) return art.svg(size, size, ('<g transform="translate(%g %g)">%s</g>'):format(size / 2, size / 2, body)) end
+local function centred(size, body) return art.centred(size, size, body) end
 
 local function coin(metal, angle)
   local width, depth = math.max(math.abs(math.cos(angle)), 0.06), 4.5 * math.sin(angle) * (math.cos(angle) < 0 and -1 or 1)

@@ -6,7 +6,7 @@ local series = require "series"
 
 local WHITE = "#ffffff"
 
-local function centred(width, height, body) return art.svg(width, height, ('<g transform="translate(%g %g)">%s</g>'):format(width / 2, height / 2, (body .. ink.nothing).svg)) end
+local function centred(width, height, body) return ink.framed(body .. ink.nothing, width, height) end
 local function faint(opacity) return { WHITE, opacity } end
 local function blurred(amount, body) return art.blur("blur", amount) .. '<g filter="url(#blur)">' .. body .. "</g>" end
 local function disc(size, stops) return centred(size, size, art.radial("light", stops) .. ink.spot(0, 0, size / 2, size / 2, "url(#light)")) end

@@ -5,7 +5,7 @@ local lettering = require "lettering"
 
 local files, pictures = {}, {}
 
-local function own(name, picture, size, spec) return sprite(name, merge({ atlas = "BossBanners", picture = picture, size = size, mode = "Simple" }, spec)) end
+local own = spritesOf "BossBanners"
 local function player(clips) return component "ClipPlayer" { playOnEnable = true, clips = clips } end
 
 -- A head on a grid of 200, of which `half` is the right side, from the middle line.
