@@ -44,27 +44,31 @@ local function burst(name, picture, size, depth)
       radius = { size * 0.2, size * 0.45 }, speed = { 20, 120 }, life = { 0.4, 0.8 }, size = { 18, 46 }, sizeOverLife = { 0, 1, 0 }, startColor = palette.gold } } }
 end
 
+-- At the seat, the wheels leave its gun in view.
+local AT_SEAT = 0.7
+local function fitted(child) return with(child, { scale = { AT_SEAT, AT_SEAT } }) end
+
 local turntable = panel { depth = 28,
   node "root" {
     component "ClipPlayer" { clips = {
-      { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }), track("", "scale", { { 0, 0.2, 0.2 }, { 0.6, 1.28, 1.28 } }, "OutBack") } },
+      { name = "ZQ_FairyDragonTurntablePanel_cx", length = 0.6, tracks = { track("", "alpha", { { 0, 0 }, { 0.2, 1 } }), track("", "scale", { { 0, 0.2, 0.2 }, { 0.6, 1.8, 1.8 } }, "OutBack") } },
       { name = "ZQ_FairyDragonTurntablePanel_xs", length = 0.6, tracks = { track("", "alpha", { { 0, 1 }, { 0.25, 1 }, { 0.6, 0 } }), track("", "scale", { { 0, 1, 1 }, { 0.6, 0.3, 0.3 } }, "InBack") } },
     } },
     component "PositionTween" { duration = 0.7, method = "EaseInOut", enabled = false },
     component "ScaleTween" { duration = 0.7, method = "EaseInOut", enabled = false },
-    each(3, function(i) return disk(i - 1) end),
-    each(WHEELS, function(it) return node("eff_longpan_zhuanpan_" .. it.letter) {
-      burst("eff_yaobao", "level_rays", it.radius * 2.6, -2), burst("eff_beishu", "level_rays", it.radius * 1.6, -2) } end),
-    sprite "pointer" { atlas = "Turntable", picture = "pointer", mode = "Simple", size = { 48, 62 }, at = { 0, 242 }, depth = 40 },
-    sprite "total_num_bg" { atlas = "Turntable", picture = "hub", mode = "Simple", size = { 106, 106 }, depth = 41,
-      label "total_num" { style = "gold", fontSize = 36, text = "0", size = { 92, 50 }, maxLines = 1, depth = 42 } },
-    node "eff_fly" {
+    each(3, function(i) return fitted(disk(i - 1)) end),
+    each(WHEELS, function(it) return fitted(node("eff_longpan_zhuanpan_" .. it.letter) {
+      burst("eff_yaobao", "level_rays", it.radius * 2.6, -2), burst("eff_beishu", "level_rays", it.radius * 1.6, -2) }) end),
+    fitted(sprite "pointer" { atlas = "Turntable", picture = "pointer", mode = "Simple", size = { 48, 62 }, at = { 0, 242 * AT_SEAT }, depth = 40 }),
+    fitted(sprite "total_num_bg" { atlas = "Turntable", picture = "hub", mode = "Simple", size = { 106, 106 }, depth = 41,
+      label "total_num" { style = "gold", fontSize = 36, text = "0", size = { 92, 50 }, maxLines = 1, depth = 42 } }),
+    fitted(node "eff_fly" {
       node "eff_num_fly" { active = false, passing({ 0, 1 }, { 0.4, 1 }, { 0.55, 0 }), -- it is gone once it has reached the total
         component "PositionTween" { to = { 0, 0, 0 }, duration = 0.45, method = "EaseIn", enabled = false },
         sprite "light" { picture = "glow", size = { 64, 64 }, color = palette.gold, depth = 44 }, sprite "star" { picture = "sparkle", size = { 52, 52 }, color = palette.cream, depth = 45 } },
       with(burst("eff_num_baodian", "level_rays", 260, 40), { passing({ 0, 1 }, { 0.7, 1 }, { 1, 0 }) }),
-    },
-    burst("eff_longpan_chuxian", "level_rays", 900, -4),
+    }),
+    fitted(burst("eff_longpan_chuxian", "level_rays", 900, -4)),
   },
 }
 
