@@ -7,19 +7,19 @@ void EffRotationFollow::LateUpdate() {
   if (enable && root) gameObject->SetLocalRotation(root->LocalRotation());
 }
 
-void Z1_EffectFollow::Start() {
-  if (!FollowTarget) return;
-  if (!bMove) temp = GameObject::Create(Name() + "_temp", gameObject);
-  GameObject& moved = bMove ? *gameObject : *temp;
-  moved.SetParent(FollowTarget, Keep::World);
-  if (bKeepPosSame) moved.SetLocalPosition(Vec3(0));
-  if (bResRotation) moved.SetLocalEuler(Vec3(0));
+Ref<GameObject> BoneFollower::Attach(GameObject* effect, GameObject* bone) const {
+  if (!effect || !bone) return nullptr;
+  const Ref<GameObject> attached = bMove ? Ref(effect) : GameObject::Create(effect->name + "_temp", effect);
+  attached->SetParent(bone, Keep::World);
+  if (bKeepPosSame) attached->SetLocalPosition(Vec3(0));
+  if (bResRotation) attached->SetLocalEuler(Vec3(0));
+  return attached;
 }
 
-void Z1_EffectFollow::Update() {
-  if (!temp) return;
-  gameObject->SetPosition(temp->Position());
-  gameObject->SetRotation(temp->Rotation());
+void BoneFollower::CopyPose(GameObject* effect, const GameObject* anchor) const {
+  if (bMove || !effect || !anchor) return;
+  effect->SetPosition(anchor->Position());
+  effect->SetRotation(anchor->Rotation());
 }
 
 void Z1_TextAnimation::Start() { text = gameObject->Get<UILabel>(); }

@@ -19,19 +19,29 @@ class EffRotationFollow : public Component {
   void LateUpdate() override;
 };
 
-// Ties its object to `FollowTarget` when it starts.
-class Z1_EffectFollow : public Component {
+// How an effect keeps to a bone of a moving body.
+class BoneFollower : public Component {
+ public:
+  bool bMove = false;         // it hangs under the bone; else it stays where it is and copies an anchor there
+  bool bKeepPosSame = false;  // it sits on the bone, instead of keeping its offset
+  bool bResRotation = false;  // it takes the bone's rotation
+
+ protected:
+  // Gives what now hangs under the bone.
+  Ref<GameObject> Attach(GameObject* effect, GameObject* bone) const;
+  void CopyPose(GameObject* effect, const GameObject* anchor) const;
+};
+
+// Stands on the effect.
+class Z1_EffectFollow : public BoneFollower {
  public:
   Ref<GameObject> FollowTarget;
-  bool bMove = false;         // the object becomes the target's child; else it follows a companion that is one
-  bool bKeepPosSame = false;  // it stands at the target's origin
-  bool bResRotation = false;  // it is turned as the target is
-  Ref<GameObject> temp;       // the companion
+  Ref<GameObject> temp;
 
-  void Start() override;
+  void Start() override { temp = Attach(gameObject, FollowTarget); }
 
  private:
-  void Update() override;
+  void Update() override { CopyPose(gameObject, temp); }
 };
 
 namespace Z1_ArtToolKit {

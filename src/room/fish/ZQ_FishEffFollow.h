@@ -2,20 +2,7 @@
 
 #include <vector>
 
-#include "engine/scene/Component.h"
-
-// How an effect keeps to a bone of a moving body.
-class BoneFollower : public Component {
- public:
-  bool bMove = false;         // it hangs under the bone; else it stays where it is and copies an anchor there
-  bool bKeepPosSame = false;  // it sits on the bone, instead of keeping its offset
-  bool bResRotation = false;  // it takes the bone's rotation
-
- protected:
-  // Gives what now hangs under the bone.
-  Ref<GameObject> Attach(GameObject& effect, GameObject& bone) const;
-  void CopyPose(GameObject* effect, const GameObject* anchor) const;
-};
+#include "app/effects/EffectFollowers.h"
 
 // Stands on the effect.
 class ZQ_FishEffFollow : public BoneFollower {
@@ -23,10 +10,10 @@ class ZQ_FishEffFollow : public BoneFollower {
   Ref<GameObject> FollowRoot;
   Ref<GameObject> temp;
 
-  void Start() override;
+  void Start() override { temp = Attach(gameObject, FollowRoot); }
 
  private:
-  void Update() override;
+  void Update() override { CopyPose(gameObject, temp); }
 };
 
 // The same for several effects, which it can also hide together.
