@@ -41,6 +41,8 @@ constexpr int kSupportBulletPower = 300;
 
 constexpr Vec3 OnPlane(float x, float z) { return {x, ZQ_GunContain::kGunHeight, z}; }
 
+int NumberIn(const Value& list, size_t index) { return list[index].As<int>(); }
+
 // No seat, unless its text is a number.
 int SeatIn(const Value& content) {
   const std::string text = content.ToString();
@@ -145,7 +147,7 @@ void ZQ_GunMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, con
 
 void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value& content) {
   REPLACEABLE(this, strMsgType, content);
-  const auto number = [&](size_t index) { return content[index].As<int>(); };
+  const auto number = [&](size_t index) { return NumberIn(content, index); };
   ZQ_GunContain& guns = *m_gunContain;
   if (strMsgType == Command::ADVANCE_MYSELF_SHOT) {
     FireLastShot();
@@ -182,20 +184,28 @@ void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value&
   } else if (strMsgType == Command::CLEAR_SELF_SHOT) {
     m_shotContain->ClearSelfShot();
   } else if (strMsgType == USE_SUPPORT_NUCLEAR) {
-    UseOwnSupport({.position = OnPlane(number(0), number(1)),
-                   .supportType = ZQ_GameGlobalParam::SUPPORT_NUCLEAR,
-                   .iPos = OwnSeat(),
-                   .iPropId = ZQ_PropManage::m_sc_iNukeCardID});
+    ThrowNuke(content);
   } else if (strMsgType == USE_SUPPORT_BULLET) {
-    UseOwnSupport({.position = OnPlane(number(4), number(5)),
-                   .supportType = ZQ_GameGlobalParam::SUPPORT_BULLET,
-                   .iPos = OwnSeat(),
-                   .iPropId = number(0),
-                   .iPower = kSupportBulletPower,
-                   .iAimFishType = number(1),
-                   .iAimFishMainID = number(2),
-                   .iAimFishSubID = number(3)});
+    ThrowWarhead(content);
   }
+}
+
+void ZQ_GunMediator::ThrowNuke(const Value& place) {
+  UseOwnSupport({.position = OnPlane(NumberIn(place, 0), NumberIn(place, 1)),
+                 .supportType = ZQ_GameGlobalParam::SUPPORT_NUCLEAR,
+                 .iPos = OwnSeat(),
+                 .iPropId = ZQ_PropManage::m_sc_iNukeCardID});
+}
+
+void ZQ_GunMediator::ThrowWarhead(const Value& order) {
+  UseOwnSupport({.position = OnPlane(NumberIn(order, 4), NumberIn(order, 5)),
+                 .supportType = ZQ_GameGlobalParam::SUPPORT_BULLET,
+                 .iPos = OwnSeat(),
+                 .iPropId = NumberIn(order, 0),
+                 .iPower = kSupportBulletPower,
+                 .iAimFishType = NumberIn(order, 1),
+                 .iAimFishMainID = NumberIn(order, 2),
+                 .iAimFishSubID = NumberIn(order, 3)});
 }
 
 void ZQ_GunMediator::UpdateFiftyMs() {

@@ -83,6 +83,8 @@ class ZQ_GunMediator : public Object, public IGameLogicMediator, public RoomMode
   void AddGun(int seat);
   void AddGunStatus(int seat, int status);
   void SetAutoFire(bool on);
+  void ThrowNuke(const Value& place);     // [x, z]
+  void ThrowWarhead(const Value& order);  // [prop, type, main id and sub id of its fish, x, z]
   void UseOwnSupport(const SupportGeneralInfo& support);
   void DelaySupport(const SupportGeneralInfo& support);
   void ReleaseDueSupport();

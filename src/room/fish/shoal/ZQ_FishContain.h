@@ -4,6 +4,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -82,6 +83,9 @@ class ZQ_FishContain : public Object {
 
   // Kills and mass exits
   void FishDead(int iMainID, int iSubID, int iFishType, int iExtraMoney, bool bDoubleMatchScore, int iDeadDelay);
+  // Whether that fish was killed before it was made here, which is told once. The hit result raised its killer's
+  // counter then, so the message that closes the killer's show must not raise it again.
+  bool TakeAbsentKill(int mainId) { return absentKills_.erase(mainId) > 0; }
   void TollGateEnd();
   void ClearAllFish();
   void ForceClearAllFish();
@@ -156,4 +160,5 @@ class ZQ_FishContain : public Object {
 
   std::vector<std::shared_ptr<IFishEntity>> owned_;
   std::map<const IFishEntity*, RoutineHandle> drags_;
+  std::set<int> absentKills_;  // main ids
 };

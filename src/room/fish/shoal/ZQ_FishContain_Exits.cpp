@@ -16,7 +16,6 @@
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/hud/scores/AbsentKills.h"
 #include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -64,10 +63,10 @@ Routine DragModel(Vec3 target, Ref<GameObject> node, Vec3 axis) {
 void ZQ_FishContain::FishDead(int iMainID, int iSubID, int iFishType, int iExtraMoney, bool bDoubleMatchScore,
                               int iDeadDelay) {
   REPLACEABLE(this, iMainID, iSubID, iFishType, iExtraMoney, bDoubleMatchScore, iDeadDelay);
-  const Ref<IFishEntity> fish = FindFish(iMainID, iSubID);
-  AbsentKills::Note(iMainID, !fish);
-  if (fish) return fish->Dead(true, iExtraMoney, iDeadDelay);
+  absentKills_.erase(iMainID);  // the last tollgate may have had the same id
+  if (const Ref<IFishEntity> fish = FindFish(iMainID, iSubID)) return fish->Dead(true, iExtraMoney, iDeadDelay);
 
+  absentKills_.insert(iMainID);
   const FishInfo kill{iFishType, iMainID, iSubID};
   deadFish.push_back(kill);
   if (deadFish.size() > kMostEarlyKills) deadFish.erase(deadFish.begin(), deadFish.begin() + kEarlyKillsForgotten);
