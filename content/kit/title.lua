@@ -65,9 +65,7 @@ end
 local function logo()
   return node "logo" { at = { 0, 160 },
     texture "picture" { picture = "title_logo", size = { 720, 330 }, drifting({ 0, -5 }, { 0, 5 }, 2.6) },
-    node "glitter" { component "UIWidget" {}, component "ParticleSystem" {
-      atlas = "Common_atlas", sprite = "sparkle", loop = true, rate = 3, area = { 520, 130 }, speed = { 0, 0 }, life = { 0.7, 1.2 },
-      size = { 30, 60 }, spin = { -90, 90 }, blend = "Additive", sizeOverLife = { 0, 1, 0 } } },
+    particles("glitter", 0, { loop = true, rate = 3, area = { 520, 130 }, speed = { 0, 0 }, life = { 0.7, 1.2 }, size = { 30, 60 }, spin = { -90, 90 }, sizeOverLife = { 0, 1, 0 } }),
   }
 end
 

@@ -273,6 +273,11 @@ list = widget(function(fields)
   }
 end)
 
+-- Sparkles within a panel. `fields` are those of `ParticleSystem`.
+function particles(name, depth, fields)
+  return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
+end
+
 -- Keeps its children at a side or corner of the screen. side: "TopLeft", "Bottom" and so on.
 anchor = widget(function(fields) return component("UIAnchor", fields) end)
 

@@ -40,8 +40,8 @@ local function passing(...) return playing({ track("", "alpha", { ... }) }, "Hol
 
 local function burst(name, picture, size, depth)
   return node(name) { active = false, texture "light" { picture = picture, size = { size, size }, depth = depth, spinning(5) },
-    node "sparks" { component "UIWidget" { depth = depth + 1 }, component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", loop = true, rate = 40,
-      radius = { size * 0.2, size * 0.45 }, speed = { 20, 120 }, life = { 0.4, 0.8 }, size = { 18, 46 }, sizeOverLife = { 0, 1, 0 }, startColor = palette.gold } } }
+    particles("sparks", depth + 1, { loop = true, rate = 40, radius = { size * 0.2, size * 0.45 }, speed = { 20, 120 }, life = { 0.4, 0.8 }, size = { 18, 46 }, sizeOverLife = { 0, 1, 0 },
+      startColor = palette.gold }) }
 end
 
 -- At the seat, the wheels leave its gun in view.

@@ -12,8 +12,7 @@ local NIGHT, FELT, VIOLET, CRIMSON, GOLD = "#1a0f3a", "#12404c", "#4a2a86", "#8a
 local function framed(drawing, size, border) return ink.framed(drawing, size[1], size[2], border) end
 -- A rounded rectangle about the middle, smaller by `inset` on each side.
 local function box(size, inset, radius)
-  local x, y, r = size[1] / 2 - inset, size[2] / 2 - inset, math.max(radius - inset, 2)
-  return ("M%g %gH%gQ%g %g %g %gV%gQ%g %g %g %gH%gQ%g %g %g %gV%gQ%g %g %g %gZ"):format(r - x, -y, x - r, x, -y, x, r - y, y - r, x, y, x - r, y, r - x, -x, y, -x, y - r, r - y, -x, -y, r - x, -y)
+  return ink.box(size[1] - 2 * inset, size[2] - 2 * inset, math.max(radius - inset, 2))
 end
 local function corners(size, inset, content)
   local x, y = size[1] / 2 - inset, size[2] / 2 - inset

@@ -19,9 +19,6 @@ local own = spritesOf "GhostTable"
 local function emblem(name, size, spec) return own(name, "ghost_card_0", { size, size }, spec) end
 local function glow(name, size, colour, spec) return sprite(name, merge({ picture = "glow", size = size, color = colour }, spec)) end
 local function flash(size, colour, depth, seconds) return glow("flash", size, colour, { depth = depth, alpha = 0, playing { track("", "alpha", { { 0, 1 }, { seconds or 0.4, 0 } }), track("", "scale", { { 0, 0.6, 0.6, 1 }, { seconds or 0.4, 1.15, 1.15, 1 } }) } }) end
-local function particles(name, depth, fields)
-  return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
-end
 local function sparks(depth, colour, count, reach)
   return particles("sparks", depth, { bursts = { { 0, count } }, palette = { "#ffffff", colour, colour }, speed = { reach, reach * 2.8 }, drag = 2.4, life = { 0.4, 0.9 }, size = { 18, 46 }, sizeOverLife = { 1, 1, 0 } })
 end

@@ -15,10 +15,6 @@ local pictures = {}
 local function drawn(name, drawing, scale) pictures[name] = ink.picture(drawing, scale or 1) end
 local own = spritesOf "KingKongAuction"
 
-local function particles(name, fields)
-  return node(name) { component "UIWidget" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
-end
-
 for i = 1, guests.COUNT do drawn("bidder_" .. i, guests.portrait(i)) end
 drawn("hammer_stone", kong.hammer(STONE, GOLD, "#5ff5d8"))
 drawn("hammer_gold", kong.hammer(GOLD, "#fff4c0", "#ff6a1a"))
@@ -64,7 +60,7 @@ local hammer = node "daoju" { at = HAMMER_AT,
     { name = "eff_bramwe_change3", tracks = merge(shown(0, 1), { flashed(0.3), track("gold", "scale", { { 0, 1 }, { 0.3, 1.3 }, { 0.9, 1 } }, "InOutSine") }) },
     { name = "eff_bramwe_change4", tracks = turned({ shaken(0.6, 8), flashed(0.7), track("shards", "active", { { 0, 0 }, { 0.7, 0 }, { 0.71, 1 } }, "InOutSine") }, 0.7) },
   } },
-  node "glory" { active = false, texture "rays" { picture = "level_rays", size = { 460, 460 }, at = { 0, 30 }, spinning(12) }, particles("glitter", { loop = true, rate = 14, area = { 220, 220 }, life = { 0.5, 0.9 }, size = { 24, 54 }, speed = { 0, 20 }, sizeOverLife = { 0, 1, 0 } }) },
+  node "glory" { active = false, texture "rays" { picture = "level_rays", size = { 460, 460 }, at = { 0, 30 }, spinning(12) }, particles("glitter", 0, { loop = true, rate = 14, area = { 220, 220 }, life = { 0.5, 0.9 }, size = { 24, 54 }, speed = { 0, 20 }, sizeOverLife = { 0, 1, 0 } }) },
   own("stone", "hammer_stone", { 148, 248 }), own("gold", "hammer_gold", { 148, 248 }, { active = false }),
   node "shards" { active = false, component "UIWidget" {}, component "ParticleSystem" { atlas = "KingKongAuction_atlas", sprite = "shard", bursts = { { 0, 26 } }, speed = { 260, 700 }, gravity = { 0, -1200 },
     spin = { -500, 500 }, life = { 0.9, 1.3 }, size = { 16, 44 }, alphaOverLife = { 1, 1, 0 } } },
@@ -86,7 +82,7 @@ pictures.bar = require("art").svg(412, 18, require("art").across("fill", { "#ffe
 local function blaze(name, colour, rate)
   return node(name) { active = false,
     sprite "light" { picture = "glow", size = { 900, 620 }, at = HAMMER_AT, color = colour, alpha = 0.6, pulsing(1.08, 0.4) },
-    with(particles("sparks", { loop = true, rate = rate, area = { 620, 20 }, direction = 90, spread = 20, speed = { 160, 380 }, life = { 0.8, 1.4 }, size = { 18, 46 }, startColor = colour, alphaOverLife = { 0, 1, 0 } }), { at = { 236, -60 } }),
+    with(particles("sparks", 0, { loop = true, rate = rate, area = { 620, 20 }, direction = 90, spread = 20, speed = { 160, 380 }, life = { 0.8, 1.4 }, size = { 18, 46 }, startColor = colour, alphaOverLife = { 0, 1, 0 } }), { at = { 236, -60 } }),
   }
 end
 

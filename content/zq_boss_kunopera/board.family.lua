@@ -21,9 +21,6 @@ local FLAMES = { "#ff9a2a", "#ff4a3a", "#ff5ad0", "#5ac8ff" }
 
 local own = spritesOf "KunOperaBoard"
 local function player(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
-local function particles(name, depth, fields)
-  return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
-end
 local function light(name, size, colour, depth, fields) return sprite(name, merge({ picture = "glow", size = size, color = colour, depth = depth }, fields)) end
 
 -- Clockwise from the top left corner, as its columns and rows from there.
@@ -119,10 +116,7 @@ local small = panel { depth = 22, area "part" { size = { 236, 62 }, area "bg" { 
 -- Pictures
 
 local function framed(drawing, size) return ink.framed(drawing, size[1], size[2]) end
-local function box(width, height, radius)
-  local x, y, r = width / 2, height / 2, radius
-  return ("M%g %gH%gQ%g %g %g %gV%gQ%g %g %g %gH%gQ%g %g %g %gV%gQ%g %g %g %gZ"):format(r - x, -y, x - r, x, -y, x, r - y, y - r, x, y, x - r, y, r - x, -x, y, -x, y - r, r - y, -x, -y, r - x, -y)
-end
+local box = ink.box
 -- Corners cut inward, as on lacquered boards.
 local function panelled(width, height, cut)
   local x, y, c = width / 2, height / 2, cut

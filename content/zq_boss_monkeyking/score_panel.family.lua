@@ -9,11 +9,9 @@ local score = require "score"
 local function picture(name, size, spec) return texture(name) (merge({ picture = name, size = size }, spec)) end
 local function curve(keys) return { AnimationCurve = { keys = each(keys, function(key) return { time = key[1], value = key[2], inTangent = key[3], outTangent = key[3] } end) } } end
 
-local function particles(name, fields, spec)
-  return with(node(name) { component "UIWidget" { depth = 9 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }, spec or {})
-end
+local function glints(name, fields, spec) return with(particles(name, 9, fields), spec or {}) end
 local function sparkles(name, reach, count)
-  return particles(name, { bursts = { { 0, count } }, speed = { reach, reach * 2.4 }, drag = 2.4, life = { 0.4, 0.8 }, size = { 24, 56 }, sizeOverLife = { 1, 1, 0 } })
+  return glints(name, { bursts = { { 0, count } }, speed = { reach, reach * 2.4 }, drag = 2.4, life = { 0.4, 0.8 }, size = { 24, 56 }, sizeOverLife = { 1, 1, 0 } })
 end
 
 -- A number that a class sets, and the word that says what it counts.
@@ -49,7 +47,7 @@ local panelTemplate = panel { depth = 60,
       component "ClipPlayer" { clips = { { name = "eff_190_score", tracks = { track("", "alpha", { { 0, 1 }, { 0.25, 0 } }, "InOutSine") } }, { name = "eff_190_score_r", tracks = { track("", "alpha", { { 0, 0.7 }, { 0.1, 1 } }, "InOutSine") } } } } }),
     area "jue_xing_part" { size = { 560, 240 }, at = { 0, -196 }, active = false, -- below the awakened king
       sprite "light" { picture = "glow", size = { 900, 330 }, color = "#5a1004", pulsing(1.08, 0.5) }, picture("swk_awakened", { 270, 101 }, { at = { 0, 58 }, pulsing(1.06, 0.6) }),
-      particles("glory", { loop = true, rate = 30, area = { 620, 200 }, speed = { 10, 60 }, life = { 0.5, 0.9 }, size = { 22, 60 }, sizeOverLife = { 0, 1, 0 } }),
+      glints("glory", { loop = true, rate = 30, area = { 620, 200 }, speed = { 10, 60 }, life = { 0.5, 0.9 }, size = { 22, 60 }, sizeOverLife = { 0, 1, 0 } }),
       node "jue_xing_part_1" { at = { 0, -32 }, multiple("qtds_nub_jx", 108, 96, 0, { gradientTop = "#ffffff", gradientBottom = "#ffc533", effectColor = "#7a1004", effectDistance = { 5, 5 } }) } } },
   node "baoji" { at = { 0, 40 }, active = false,
     node "baoji_part" { component "ClipPlayer" { clips = { hit("eff_Baoji_Part_cg", 1.5, "success", 1), hit("eff_Baoji_Part_sb", 1.3, "failure", 0.25) } },

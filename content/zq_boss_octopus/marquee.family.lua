@@ -15,9 +15,6 @@ local FLIGHT = 0.6
 
 local own = spritesOf "OctopusMarquee"
 local function player(clips, spec) return component("ClipPlayer", merge({ clips = clips }, spec)) end
-local function particles(name, depth, fields)
-  return node(name) { component "UIWidget" { depth = depth }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
-end
 
 -- By ring index, from 0. The question marks are in the middle of the left and right sides.
 local function placeOf(index)
@@ -170,10 +167,7 @@ local award = panel { depth = 70,
 -- Pictures
 
 local function framed(drawing, size) return ink.framed(drawing, size[1], size[2]) end
-local function box(width, height, radius)
-  local x, y, r = width / 2, height / 2, radius
-  return ("M%g %gH%gQ%g %g %g %gV%gQ%g %g %g %gH%gQ%g %g %g %gV%gQ%g %g %g %gZ"):format(r - x, -y, x - r, x, -y, x, r - y, y - r, x, y, x - r, y, r - x, -x, y, -x, y - r, r - y, -x, -y, r - x, -y)
-end
+local box = ink.box
 
 local function cell(colour)
   return framed(ink.metal(box(CELL[1] - 4, CELL[2] - 4, 20), ink.GOLD) .. ink.solid(box(CELL[1] - 16, CELL[2] - 16, 15), ink.dark(colour, 0.25), ink.spot(0, 4, 54, 26, ink.light(colour, 0.2), 0.55) .. ink.spot(0, -24, 46, 9, "#ffffff", 0.3)), CELL)

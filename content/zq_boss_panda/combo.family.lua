@@ -13,7 +13,6 @@ local LIGHT, DARK = "#fff6d8", "#8a6bff"
 local GROWS, MERGED = 2.8, 3.35 -- seconds into a step, and into the last one
 
 local own = spritesOf "PandaCombo"
-local function particles(name, fields) return node(name) { component "UIWidget" { depth = 20 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) } end
 
 -- Clips: each shows the panda's own movement, and sets all that any of them changes.
 
@@ -95,7 +94,7 @@ local function burst(colour)
   return node "Eff_baodian" { active = false,
     sprite "light" { picture = "glow", size = { 420, 420 }, color = colour, depth = 13, component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", tracks = { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }), track("", "scale", { { 0, 0.4 }, { 0.6, 1.3 } }) } } } } },
     texture "rays" { picture = "level_rays", size = { 640, 640 }, color = colour, depth = 9, spinning(5), fading(0.9) },
-    particles("sparks", { bursts = { { 0, 30 } }, startColor = colour, speed = { 240, 640 }, drag = 2, life = { 0.4, 0.9 }, size = { 26, 60 }, sizeOverLife = { 1, 0 } }) }
+    particles("sparks", 20, { bursts = { { 0, 30 } }, startColor = colour, speed = { 240, 640 }, drag = 2, life = { 0.4, 0.9 }, size = { 26, 60 }, sizeOverLife = { 1, 0 } }) }
 end
 
 -- Gold on a light ground needs darker letters.

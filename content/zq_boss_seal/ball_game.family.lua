@@ -60,9 +60,7 @@ local function gatherTracks(items)
 end
 gatherTracks(show)
 
-local function particles(name, spec, fields)
-  return with(node(name) { component "UIWidget" { depth = 9 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }, spec)
-end
+local function glints(name, spec, fields) return with(particles(name, 9, fields), spec) end
 
 local function ball(i)
   return own("bool_" .. i, "ball_" .. i, { BALL_SIZE, BALL_SIZE }, { depth = 12,
@@ -84,10 +82,10 @@ local game = panel { depth = 40, scale = 0.83,
     node "eff_tx" {
       sprite "rays" { picture = "glow", size = { 620, 460 }, at = CENTRE, color = palette.gold, alpha = 0, depth = 3 },
       texture "beams" { picture = "level_rays", size = { 700, 700 }, at = { 0, 40 }, alpha = 0.35, depth = 2, spinning(24) },
-      particles("glitter", { at = { 0, 60 } }, { loop = true, rate = 12, area = { 760, 420 }, speed = { 0, 20 }, life = { 0.5, 0.9 }, size = { 18, 44 }, sizeOverLife = { 0, 1, 0 } }),
+      glints("glitter", { at = { 0, 60 } }, { loop = true, rate = 12, area = { 760, 420 }, speed = { 0, 20 }, life = { 0.5, 0.9 }, size = { 18, 44 }, sizeOverLife = { 0, 1, 0 } }),
       sprite "flash" { picture = "glow", size = { 1000, 760 }, at = CENTRE, color = palette.cream, alpha = 0, depth = 11 },
-      particles("burst", { at = COINS_AT, active = false }, { bursts = { { 0, 40 } }, speed = { 260, 720 }, drag = 2, life = { 0.5, 1 }, size = { 28, 60 }, sizeOverLife = { 1, 1, 0 } }),
-      particles("glory", { at = COINS_AT, active = false }, { atlas = "Common_atlas", sprite = "coin", blend = "Alpha", duration = 0.5, rate = 90, direction = 90, spread = 120, speed = { 380, 760 }, gravity = { 0, -1300 },
+      glints("burst", { at = COINS_AT, active = false }, { bursts = { { 0, 40 } }, speed = { 260, 720 }, drag = 2, life = { 0.5, 1 }, size = { 28, 60 }, sizeOverLife = { 1, 1, 0 } }),
+      glints("glory", { at = COINS_AT, active = false }, { atlas = "Common_atlas", sprite = "coin", blend = "Alpha", duration = 0.5, rate = 90, direction = 90, spread = 120, speed = { 380, 760 }, gravity = { 0, -1300 },
         spin = { -300, 300 }, life = { 0.9, 1.3 }, size = { 28, 46 }, alphaOverLife = { 1, 1, 1, 0 } }),
     },
     performer,

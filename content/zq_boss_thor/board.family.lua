@@ -13,7 +13,6 @@ local COIN, COIN_GAP, MIDDLE = 122, { 136, 146 }, -36
 local FIRST_LEVEL, LEVEL_STEP = -558, 65 -- where the class puts the mark of the level
 
 local own = spritesOf "ThorBoard"
-local function particles(name, fields) return node(name) { component "UIWidget" { depth = 20 }, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) } end
 
 -- A coin turns half around, and shows another face.
 local FACES = { "cover", "hammer", "sword", "skull" }
@@ -33,7 +32,7 @@ end
 
 local function trail(name, colour)
   return node(name) { active = false, sprite "light" { picture = "glow", size = { 92, 92 }, color = colour, depth = 30 }, sprite "star" { picture = "sparkle", size = { 62, 62 }, depth = 31, spinning(0.6) },
-    particles("tail", { loop = true, rate = 60, worldSpace = true, startColor = colour, speed = { 0, 40 }, life = { 0.25, 0.45 }, size = { 22, 44 }, sizeOverLife = { 1, 0 } }) }
+    particles("tail", 20, { loop = true, rate = 60, worldSpace = true, startColor = colour, speed = { 0, 40 }, life = { 0.25, 0.45 }, size = { 22, 44 }, sizeOverLife = { 1, 0 } }) }
 end
 
 local function coin(i)
@@ -53,7 +52,7 @@ local function lamp(i)
     own("out", "lamp_out", { 70, 92 }, { depth = 6 }),
     own("lightBurnOut", "lamp_lit", { 70, 92 }, { depth = 7, sprite "glow" { picture = "glow", size = { 110, 110 }, color = thor.STORM, alpha = 0.6, depth = 6, pulsing(1.15, 0.5) } }),
     node "eff_ZQ_thorPanel_icon_dian" { active = false, flash("flash", "#5cff6a", 200),
-      particles("smoke", { sprite = "bubble", blend = "Alpha", loop = true, rate = 4, direction = 90, spread = 30, speed = { 20, 46 }, startColor = "#5a6478", life = { 0.6, 1 }, size = { 10, 22 }, alphaOverLife = { 0, 0.8, 0 } }) },
+      particles("smoke", 20, { sprite = "bubble", blend = "Alpha", loop = true, rate = 4, direction = 90, spread = 30, speed = { 20, 46 }, startColor = "#5a6478", life = { 0.6, 1 }, size = { 10, 22 }, alphaOverLife = { 0, 0.8, 0 } }) },
   }
 end
 
@@ -63,7 +62,7 @@ end
 
 local function glory(name, colour, rate)
   return node(name) { active = false, sprite "light" { picture = "glow", size = { 620, 260 }, at = { MIDDLE, 222 }, color = colour, depth = 3, pulsing(1.12, 0.3) },
-    with(particles("sparks", { loop = true, rate = rate, area = { 360, 60 }, startColor = colour, speed = { 40, 160 }, life = { 0.5, 0.9 }, size = { 24, 56 }, sizeOverLife = { 0, 1, 0 } }), { at = { MIDDLE, 222 } }) }
+    with(particles("sparks", 20, { loop = true, rate = rate, area = { 360, 60 }, startColor = colour, speed = { 40, 160 }, life = { 0.5, 0.9 }, size = { 24, 56 }, sizeOverLife = { 0, 1, 0 } }), { at = { MIDDLE, 222 } }) }
 end
 
 local function side(name, look, text, picture, x)
@@ -91,7 +90,7 @@ local board = panel { depth = 41,
     own("total", "plaque", { 380, 84 }, { at = { MIDDLE, 228 }, depth = 5 }),
     label "totalCaption" { style = "caption", text = "总倍数", fontSize = 24, at = { MIDDLE - 124, 228 }, depth = 7 },
     label "betLab" { style = "gold", text = "0", fontSize = 50, size = { 210, 70 }, maxLines = 1, at = { MIDDLE + 46, 229 }, depth = 7,
-      node "eff_ZQ_thorPanel_beishu" { active = false, flash("flash", thor.STORM, 360), particles("sparks", { bursts = { { 0, 26 } }, startColor = thor.STORM, speed = { 200, 560 }, drag = 2, life = { 0.3, 0.7 }, size = { 24, 52 }, sizeOverLife = { 1, 0 } }) } },
+      node "eff_ZQ_thorPanel_beishu" { active = false, flash("flash", thor.STORM, 360), particles("sparks", 20, { bursts = { { 0, 26 } }, startColor = thor.STORM, speed = { 200, 560 }, drag = 2, life = { 0.3, 0.7 }, size = { 24, 52 }, sizeOverLife = { 1, 0 } }) } },
     node "chessContent" { at = { MIDDLE, 0 }, each(COINS, coin) },
   },
   node "betContent" { at = { 524, 330 },

@@ -10,15 +10,11 @@ local function clockwise(radius, degrees) return { radius * math.sin(math.rad(de
 local function plays(tracks, spec) return component("ClipPlayer", merge({ clips = { { name = "play", tracks = tracks } } }, spec)) end
 local function popsIn() return playing { track("", "scale", { { 0, 2.6 }, { 0.35, 1 } }, "OutBack") } end
 
-local function particles(name, fields)
-  return node(name) { component "UIWidget" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive" }, fields)) }
-end
-
 local function flash(name, size)
   return node(name) { active = false,
     sprite "light" { picture = "glow", size = { size, size }, color = palette.cream,
       playing { track("", "scale", { { 0, 0.3 }, { 0.5, 1.2 } }, "OutCubic"), track("", "alpha", { { 0, 1 }, { 0.5, 0 } }) } },
-    particles("sparks", { duration = 0.1, bursts = { { 0, 18 } }, speed = { size * 0.5, size * 1.2 }, drag = 2, life = { 0.4, 0.7 }, size = { 26, 52 }, sizeOverLife = { 1, 1, 0 } }),
+    particles("sparks", 0, { duration = 0.1, bursts = { { 0, 18 } }, speed = { size * 0.5, size * 1.2 }, drag = 2, life = { 0.4, 0.7 }, size = { 26, 52 }, sizeOverLife = { 1, 1, 0 } }),
   }
 end
 
@@ -43,7 +39,7 @@ local bigWheel = node "big_zhaunpan" { at = WHEEL_AT,
       own("pointer", "wheel_pointer", { 72, 88 }, { at = { 0, 240 } }),
     },
     own("zp_zx", "hub_violet", { 170, 170 }, { own("coin", "coin", { 92, 92 }, { pulsing(1.08, 0.6) }), flash("baodian", 420) }),
-    with(particles("Eff_baobi", { atlas = "WheelGame_atlas", sprite = "coin", blend = "Alpha", duration = 0.5, rate = 50, spread = 150, speed = { 320, 640 },
+    with(particles("Eff_baobi", 0, { atlas = "WheelGame_atlas", sprite = "coin", blend = "Alpha", duration = 0.5, rate = 50, spread = 150, speed = { 320, 640 },
       gravity = { 0, -1100 }, spin = { -300, 300 }, life = { 1, 1.4 }, size = { 28, 46 }, alphaOverLife = { 1, 1, 1, 0 } }), { at = { 0, 170 } }),
   },
 }
@@ -134,5 +130,5 @@ return panel { depth = 40,
   ring,
   own("title", "title", { 288, 96 }, { at = { RING_AT[1], 286 }, pulsing(1.04, 0.7) }),
   result,
-  particles("eff_kuang", { loop = true, rate = 14, area = { 1200, 660 }, speed = { 0, 20 }, life = { 0.5, 0.9 }, size = { 24, 56 }, sizeOverLife = { 0, 1, 0 } }),
+  particles("eff_kuang", 0, { loop = true, rate = 14, area = { 1200, 660 }, speed = { 0, 20 }, life = { 0.5, 0.9 }, size = { 24, 56 }, sizeOverLife = { 0, 1, 0 } }),
 }

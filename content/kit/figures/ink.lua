@@ -131,6 +131,12 @@ function ink.oval(x, y, rx, ry)
     0, -b, rx - a, -ry, rx, -ry, a, 0, rx, ry - b, rx, ry, 0, b, a - rx, ry, -rx, ry, -a, 0, -rx, b - ry, -rx, -ry)
 end
 
+-- A rounded rectangle about the origin.
+function ink.box(width, height, radius)
+  local x, y, r = width / 2, height / 2, radius
+  return ("M%g %gH%gQ%g %g %g %gV%gQ%g %g %g %gH%gQ%g %g %g %gV%gQ%g %g %g %gZ"):format(r - x, -y, x - r, x, -y, x, r - y, y - r, x, y, x - r, y, r - x, -x, y, -x, y - r, r - y, -x, -y, r - x, -y)
+end
+
 -- A limb that hangs from the origin, with round ends of those half widths.
 function ink.limb(length, top, bottom, bulge)
   return ink.even(("0,%g %g,%g %g,%g %g,%g 0,%g"):format(-top, top, -top * 0.15, (top + bottom) / 2 + (bulge or 1), length / 2,

@@ -21,8 +21,8 @@ local function card(value, gloss)
 end
 
 local function sparks(fields)
-  return node "sparks" { component "UIWidget" {}, component("ParticleSystem", merge({ atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", startColor = palette.gold,
-    duration = 0.4, bursts = { { 0, 26 } }, radius = { 20, 90 }, speed = { 80, 260 }, drag = 2, life = { 0.6, 1.2 }, size = { 18, 46 }, alphaOverLife = { 1, 1, 0 } }, fields)) }
+  return particles("sparks", 0, merge({ startColor = palette.gold, duration = 0.4, bursts = { { 0, 26 } }, radius = { 20, 90 }, speed = { 80, 260 }, drag = 2, life = { 0.6, 1.2 },
+    size = { 18, 46 }, alphaOverLife = { 1, 1, 0 } }, fields))
 end
 
 -- Over the own board, which stands at that place of its panel.

@@ -9,8 +9,7 @@ local function halo(currency, size)
   return {
     sprite "glow" { picture = "glow", size = { size * 1.2, size * 0.8 }, color = lights[currency], alpha = 0.75 },
     own("rays", "rays", { size, size }, { color = lights[currency], spinning(14) }),
-    node "glitter" { component "UIWidget" {}, component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", loop = true, rate = 16,
-      area = { size, size / 2 }, speed = { 0, 20 }, life = { 0.5, 0.9 }, size = { 30, 70 }, sizeOverLife = { 0, 1, 0 } } },
+    particles("glitter", 0, { loop = true, rate = 16, area = { size, size / 2 }, speed = { 0, 20 }, life = { 0.5, 0.9 }, size = { 30, 70 }, sizeOverLife = { 0, 1, 0 } }),
   }
 end
 
