@@ -121,7 +121,8 @@ void ZQ_GunSystemPanel::FlipSwitch(const Side& side) {
   const bool isOn = side.effectIsOff;
   ShowSwitch(side, isOn);
   if (!side.isWing) Global::SetGunFunc(id, isOn);
-  switchedUuid_ = side.chosen->m_iShowUUID;
+  const auto owned = owned_gear::Find(side.chosen->m_iShowUUID, id);  // just bought, it isn't shown with its own yet
+  switchedUuid_ = owned ? owned->uuid : 0;
   if (const auto seat = GDUtil::GamePlayerNode()) return seat->SendUpdateWeaponSwitch(id, isOn);
   ZQ_LbHttpMsgReq::SendUpdateWeaponSwitch(id, isOn);
 }

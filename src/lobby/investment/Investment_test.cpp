@@ -1,5 +1,7 @@
 #include "engine/widgets/controls/UIButton.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/investment/ZQ_LbInvestPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
@@ -38,6 +40,22 @@ TEST_F(Investment, APlanPaysOnceOnEachOfItsTenDaysAndMayThenBeginAgain) {
     if (day < 10) localserver::calendar::SkipADay();
   }
   EXPECT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+}
+
+TEST_F(Investment, AYieldCountsThoughThePanelIsClosedBeforeItsCoinLands) {
+  user.account.gold = 50'000;
+  ASSERT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+  ZQ_LbHttpMsgReq::SendInvestInfoReq();
+  AwaitReplies();
+  ZQ_LbInvestPanel& panel = *ZQ_LbInvestPanel::GetInstance();
+  panel.Display();
+  const int64_t before = Player().m_iMoney.gold;
+  panel.OnClick(*panel.receive_btn1->gameObject);
+  AwaitReplies();
+  panel.OnClick(*panel.close_btn->gameObject);
+  RunSeconds(2);
+  EXPECT_EQ(Player().m_iMoney.gold, before + 15'000);
+  EXPECT_EQ(Mediator().PlayMainPanel()->m_iMoneyNum, before + 15'000);
 }
 
 TEST_F(Investment, ARefusedCollectionCanBeTriedAgain) {

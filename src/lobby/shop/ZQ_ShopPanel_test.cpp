@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
@@ -9,6 +10,7 @@
 #include "lobby/awards/ZQ_LbGetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
+#include "lobby/payments/points/ZQ_QuibPointManager.h"
 #include "lobby/shop/CommodityGear.h"
 #include "lobby/shop/CommodityPackages.h"
 #include "lobby/shop/ShopItemBase.h"
@@ -191,6 +193,10 @@ TEST_F(Shopping, TheWeekCardsReplyLeavesTheChosenTabAndItsGold) {
   panel.Display(0, 0, {}, false);
   EXPECT_EQ(panel.m_curSelectType, ZQ_AristocraticGiftPanel::kSilver);
   EXPECT_EQ(panel.dayRewardCoinNum(), 7500);
+
+  ZQ_QuibPointManager::GetInstance().lastItemId = ZQ_PropManage::g_iMonthCardPackage;
+  panel.BuySuccessCallBack(0, 0, false, false);
+  EXPECT_EQ(Player().m_iMonthCardRemainDays, 30) << "the card that was bought counts, whatever is shown by now";
 }
 
 TEST_F(Shopping, RepliesOfTheSafeBoxTheForgeAndTheSignInChangeTheModel) {
