@@ -1,17 +1,19 @@
 -- The iron needle that calms the sea. When it is caught it vanishes, and comes down in the middle of the table.
 
 local body = require "fish_body"
-local draw = require "fish_art"
 local fx = require "fx"
+local ink = require "ink"
 local layers = require "layers"
 
-local GOLD, SKIN = "#ffc533", { "#d8262e", "#ff9a6a", "#4a0c10" }
+local GOLD, IRON = "#ffc533", "#4a3f78"
 
-local function picture(swing)
-  local rings = draw.repeated(-70, 74, 24, function(x) return draw.line(("M%d -15V15"):format(x), GOLD, 4) end)
-  local cap = { "#ffc533", "#fff4b8", "#8a4404" }
-  return draw.glow(0, 0, 90, "#ff8a2a") .. draw.body({ { 88, 0, true }, { 88, 16 }, { -88, 16, true }, { -88, 0, true } }, SKIN, rings)
-    .. draw.placed(96, 0, 0, draw.body({ { 14, 0 }, { 10, 22 }, { -12, 22, true }, { -12, 0, true } }, cap)) .. draw.placed(-96, 0, 180, draw.body({ { 14, 0 }, { 10, 22 }, { -12, 22, true }, { -12, 0, true } }, cap))
+-- A dragon winds along the iron between two golden sleeves, and in the middle stands the needle's name.
+local function picture()
+  local way = "M-72 0" .. ("q9 -17 18 0q9 17 18 0"):rep(4)
+  local dragon = ink.line(way, "#8a4404", 8) .. ink.line(way, GOLD, 5.4) .. ink.line(way, "#fff4b8", 1.6, 0.9)
+  local sleeve = ink.metal("M70 -17H76V-14H92V-17H98V-14Q106 0 98 14V17H92V14H76V17H70Z", GOLD) .. ink.gem(84, 0, 6, ink.RUBY)
+  local name = ink.metal("M-32 -13H32L38 0L32 13H-32L-38 0Z", ink.RUBY) .. ink.line("M-30.5 -10.5H30.5L35.5 0L30.5 10.5H-30.5L-35.5 0Z", GOLD, 1.4) .. ink.text(0, 0, 15, "定海神针", "#fff0a0")
+  return (ink.at(0, 0, 0, ink.glow(0, 0, 40, "#ffb52e", 0.8), { 2.6, 1 }) .. ink.metal("M-74 -11H74V11H-74Z", IRON, dragon) .. ink.both(sleeve) .. name).svg
 end
 
 return {

@@ -6,7 +6,7 @@ local both, fin, placed, spot, repeated = draw.both, draw.fin, draw.placed, draw
 local SKIN, FINS = { "#ffd24a", "#fff6c8", "#7a4a08", rim = 2 }, { "#ff9a3a", "#ffd9a0", "#7a4a08", rim = 2 }
 
 local function picture(swing)
-  local spikes = repeated(0, 330, 30, function(degrees) return placed(58 * math.cos(math.rad(degrees)), 50 * math.sin(math.rad(degrees)), degrees, draw.shape("M-6 -7L20 0L-6 7Z", "#fff6c8", 'stroke="#7a4a08" stroke-width="2"')) end)
+  local spikes = repeated(0, 330, 30, function(degrees) return placed(4 + 62 * math.cos(math.rad(degrees)), 50 * math.sin(math.rad(degrees)), degrees, draw.shape("M-8 -8L26 0L-8 8Z", "#fff6c8", 'stroke="#7a4a08" stroke-width="2"')) end)
   return placed(-58, 0, 180 + 8 * swing, fin(draw.fan(44, 44), FINS, true)) .. both(placed(10, 50, 110 + 24 * swing, fin(draw.fan(34, 26), FINS, true))) .. spikes
     .. draw.body({ { 74, 0 }, { 62, 34 }, { 18, 54 }, { -36, 44 }, { -62, 0 } }, SKIN, spot(-10, 22, 14, 9, "#e08a1a", 0.7) .. spot(-26, -18, 12, 8, "#e08a1a", 0.7) .. spot(22, -26, 9, 6, "#e08a1a", 0.7))
     .. both(draw.eye(52, 26, 9, "#2a9ae8"))
