@@ -72,8 +72,8 @@ local LIFTED = { armR = -70, forearmR = 60, ["790_weapon"] = 10, body = { turn =
 local SLAMMED = { armR = 64, forearmR = 90, ["790_weapon"] = -46, body = { turn = -16, stretch = -0.12 }, armL = 16, whole = { y = 34 }, head = { turn = -8, y = 10 } }
 local WOUND_UP = { armR = -30, forearmR = 40, ["790_weapon"] = 62, body = 12, armL = -30, whole = { x = 20 } }
 local SWEPT = { armR = 96, forearmR = 60, ["790_weapon"] = -210, body = -18, armL = -50, whole = { x = -46, y = 12 }, head = 8 }
-local KNEELING = { armR = 50, forearmR = 84, ["790_weapon"] = -120, body = { turn = 10, stretch = -0.06 }, armL = -26, forearmL = -40, head = 14, whole = { y = 60 } }
-local FALLEN = { armR = 60, forearmR = 90, ["790_weapon"] = { turn = -140, x = 60, y = -30 }, body = { turn = 26, stretch = -0.1 }, armL = -60, forearmL = -20, head = { turn = 34, y = 16 }, whole = { y = 176, x = -30 } }
+local KNEELING = { armR = 50, forearmR = 84, ["790_weapon"] = -120, body = { turn = 10, stretch = -0.06 }, armL = -26, forearmL = -40, head = 14, whole = { y = 24 } }
+local FALLEN = { armR = 60, forearmR = 90, ["790_weapon"] = { turn = -140, x = 60, y = -30 }, body = { turn = 26, stretch = -0.1 }, armL = -60, forearmL = -20, head = { turn = 34, y = 16 }, whole = { y = 46, x = -30 } }
 
 local function drums(from) -- fists on the chest
   return { { from, ROAR }, { from + 0.06, merge(ROAR, { armL = 30, forearmL = -96 }) }, { from + 0.12, ROAR }, { from + 0.18, merge(ROAR, { armL = 30, forearmL = -96 }) }, { from + 0.24, ROAR } }

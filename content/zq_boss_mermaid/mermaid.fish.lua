@@ -41,8 +41,8 @@ local dancer = node { layer = layers.TopFish,
 }
 
 local song = show.timeline { veil = "#06283cd8", playsAtOnce = true, cast = { with(fx.glow(AQUA, 900), { at = { 0, 40 } }), figure.actor("singer", ID, puppet, { "hover", "dance1", "finale" }, { scale = { 1.34, 1.34 } }) },
-  { "all", SHOWN, cue.play(0, "singer", "hover"), cue.move(0, "singer", { { 0, -900, -200 }, { 2.2, 0, -18 } }, "OutCubic"), cue.effect(1.2, fx.bubbles(900, 500), { seconds = 7 }), cue.sound(0.4, "mermaid_song"),
-    cue.play(2.4, "singer", "dance1"), cue.effect(3, fx.splash(AQUA, 900), { behind = true, seconds = 2 }), cue.effect(3.2, fx.stamp("mermaid_title", 560), { at = { 0, -236 }, seconds = 4.6 }),
+  { "all", SHOWN, cue.play(0, "singer", "hover"), cue.move(0, "singer", { { 0, -900, -200 }, { 2.2, 0, 16 } }, "OutCubic"), cue.effect(1.2, fx.bubbles(900, 500), { seconds = 7 }), cue.sound(0.4, "mermaid_song"),
+    cue.play(2.4, "singer", "dance1"), cue.effect(3, fx.splash(AQUA, 900), { behind = true, seconds = 2 }), cue.effect(3.2, fx.stamp("mermaid_title", 440), { at = { 0, -206 }, seconds = 4.6 }),
     cue.play(4.8, "singer", "finale"), cue.effect(5.2, fx.sunburst(PINK, 1300), { behind = true, seconds = 3 }), each({ "singer", "glow", "veil" }, function(name) return cue.animate(8, name, "alpha", { { 0, 1 }, { 0.7, 0 } }) end) } }
 
 local function tune(pitches, step, seconds) return { length = #pitches * step + seconds, effects = "reverb 50", notes = each(pitches, function(pitch, i) return { (i - 1) * step, ("synth %g sine %s tremolo 5 30 fade q 0.06 %g %g"):format(seconds, pitch, seconds, seconds * 0.6), 0.22 } end) } end

@@ -20,7 +20,7 @@ local puppet = person { dress = "bare", skin = "#3a78e0", cloth = "#5a2ab8", tri
     appear = { seconds = 1.6, rig.poses { { 0, { whole = { y = -420, grow = -0.4 }, armR = -90 } }, { 0.45, { whole = { y = 16, grow = 0.2 }, armR = 40, heldR = -180 } }, { 0.7, { whole = { grow = 0.1 } } }, { 1, {} } } },
     type1 = { seconds = 3, rig.poses { { 0, {} }, { 0.35, RAISED }, { 0.5, RAISED }, { 0.62, STRUCK }, { 0.85, STRUCK }, { 1, {} } } },
     type2 = { seconds = 3.2, rig.poses { { 0, {} }, { 0.2, { armR = -60, armL = -60, whole = { grow = 0.1 } } }, { 0.8, { armR = -60, armL = -60, heldR = 1080, whole = { grow = 0.25, y = -20 } } }, { 1, { heldR = 1080 } } } },
-    type3 = { seconds = 4, rig.tremble(3), rig.poses { { 0, {} }, { 0.3, merge(RAISED, { whole = { y = -90, grow = 0.3 } }) }, { 0.75, merge(RAISED, { whole = { y = -90, grow = 0.5 } }) }, { 0.85, merge(STRUCK, { whole = { grow = 0.6 } }) }, { 1, {} } } },
+    type3 = { seconds = 4, rig.tremble(3), rig.poses { { 0, {} }, { 0.3, merge(RAISED, { whole = { y = -30, grow = 0.2 } }) }, { 0.75, merge(RAISED, { whole = { y = -30, grow = 0.3 } }) }, { 0.85, merge(STRUCK, { whole = { grow = 0.6 } }) }, { 1, {} } } },
   },
 }
 
@@ -46,8 +46,9 @@ return figure.fish {
   id = ID, name = "雷震子", title = "风雷齐动", about = "背生双翅、手持雷锤的神将。捕获后召来九天神雷，一道比一道响。",
   score = 220, maxScore = 1500, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120, PerformLayer = 1 },
   rooms = { 11 }, comes = "sent", announced = "banner",
-  tracks = { { { tracks.bezier { -11, 1, -4, 3, 4, -1, 11, 2 }, speed = 0.45 } }, { { tracks.bezier { 11, 2, 4, -2, -4, 3, -11, 1 }, speed = 0.45 } } },
-  figure = puppet, size = 1, largest = 1.5, clips = { "swim0", "standby0", "dead0", "appear", "type1", "type2", "type3" },
+  tracks = { { { tracks.bezier { -11, 0, -4, 2, 4, -2, 11, 1 }, speed = 0.45 } }, { { tracks.bezier { 11, 1, 4, -3, -4, 2, -11, 0 }, speed = 0.45 } } },
+  figure = puppet, size = 1, largest = 1.5, offset = { 0, 0, 0.95 }, -- its feet stand above its sum
+  clips = { "swim0", "standby0", "dead0", "appear", "type1", "type2", "type3" },
   named = true, inModel = { figure.still("1525_rongjie", ID, puppet), node "outline" { active = false, at = { 0, 0, 1 }, fx.glow(STORM, 460), with(fx.veil(), { at = { 0, 0, 1 }, scale = { 1.3, 1.3 } }) },
     node "Bip001" { node "Bip001 Footsteps" { with(fx.smoke("#dff2ff", 130), { name = "eff_cloud", at = { 0, -110 } }) }, node "Bip001 Prop2" { with(fx.crackle(STORM, 200, 240), { name = "eff_loop" }) } } },
   template = template,
