@@ -163,10 +163,10 @@ local MOST_SIGNS = 13 -- of a win, with its commas
 
 local function scoreBoard(colour)
   local digits = each(MOST_SIGNS, function(i)
-    return node("digit" .. i) { at = { 0, 0, -0.02 }, active = false, component "SpriteRenderer" { atlas = "Effects_atlas", sprite = "digit_", size = { 62, 0 } } }
+    return node("digit" .. i) { at = { 0, 0, -0.02 }, active = false, component "SpriteRenderer" { atlas = "Effects_atlas", sprite = "digit_", size = { 52, 0 } } }
   end)
-  return node "score" { at = { 0, -205 }, active = false, fx.picture("plaque", "plaque", { 560, 0 }, "#ffffff", { blend = "Alpha" }),
-    with(fx.glitter(colour, 520, 100, 14), { at = { 0, 0, -0.04 } }), digits }
+  return node "score" { at = { 0, -184 }, active = false, fx.picture("plaque", "plaque", { 470, 0 }, "#ffffff", { blend = "Alpha" }),
+    with(fx.glitter(colour, 440, 90, 14), { at = { 0, 0, -0.04 } }), digits }
 end
 
 -- The template "<id>_GamePlay.prefab" of a win that the script `WinShow` pays. It takes what `show.timeline` does, and

@@ -4,7 +4,7 @@
 local WinShow = class "WinShow"
 
 local PIXELS_PER_UNIT, MIDDLE = 72, { x = 640, y = 360 }
-local DIGIT_STEP, COMMA_STEP, COMMA_FRAME, MOST_SIGNS, WIDEST_NUMBER = 46, 22, 10, 13, 368
+local DIGIT_STEP, COMMA_STEP, COMMA_FRAME, MOST_SIGNS, WIDEST_NUMBER = 39, 18, 10, 13, 309
 local OTHERS_SCALE, OTHERS_PULL = 0.42, { x = 1.15, y = 0.4 } -- how far from the middle to the gun
 local ROLL_SECONDS, FLIGHT_SECONDS = 0.5, 0.6
 

@@ -15,7 +15,7 @@ end
 local function risingNumber(name, y, colour)
   return node(name .. "_origin") { at = { MIDDLE + 8, y },
     node "holder" {
-      label(name) { style = "gold", fontSize = 24, gradientBottom = colour,
+      label(name) { style = "gold", fontSize = 20, gradientBottom = colour,
         component "AlphaTween" { from = 1, to = 0, method = "EaseOut" }, component "PositionTween" { method = "EaseOut" }, component "ScaleTween" { from = { 0.3, 0.3, 1 }, method = "EaseOut" } } },
   }
 end
