@@ -4,6 +4,7 @@ local art = require "art"
 local draw = require "fish_art"
 local holdem = require "holdem"
 local lettering = require "lettering"
+local rays = require "rays"
 local tile = require "tile_art"
 local picture, box, text = holdem.picture, holdem.box, holdem.text
 
@@ -58,8 +59,7 @@ local pictures = {
   blue_frond = frond "blue",
   banner = banner(palette.deep),
   pay_table = payTable(),
-  rays = art.svg(256, 256, '<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="128" cy="128" r="128"><stop stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>'
-    .. tile.join(14, function(i) return tile.at(0, 0, 1, ('<path d="M128 128L114 0H142Z" fill="url(#ray)" transform="rotate(%g 128 128)"/>'):format(i * 360 / 14)) end)),
+  rays = art.svg(256, 256, rays.draw(128, 128, 128, 14, 28, { "#fff", { "#fff", 0 } })),
 }
 
 for type, hand in ipairs(holdem.hands) do

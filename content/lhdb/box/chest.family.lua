@@ -2,6 +2,7 @@
 
 local art = require "art"
 local gems = require "gem_art"
+local rays = require "rays"
 local seabed = require "seabed"
 local tile = require "tile_art"
 local at, inked, join, line, shape = tile.at, tile.inked, tile.join, seabed.line, seabed.shape
@@ -23,11 +24,9 @@ local openLid = gold "M-108 -4L-122 -92Q-118 -124 -80 -124H80Q118 -124 122 -92L1
   .. inked("M-96 -4L-107 -88Q-104 -110 -76 -110H76Q104 -110 107 -88L96 -4Z", "#4a0818", palette.bronze, 2)
   .. '<ellipse cy="-26" rx="92" ry="50" fill="#ffe987" filter="url(#haze)"/>' .. shape("M-104 0Q0 -76 104 0Z", palette.amber) .. at(-12, -8, 1, tile.coins(46, 190, 46))
 
-local rays = join(16, function(i) return at(0, 0, 1, shape("M0 0L-17 -190H17Z", "url(#fade)"), i * 22.5) end)
-
 return {
   ["lhdb_chest_shut.svg"] = gems.picture(300, 270, paints .. shadow .. body .. shutLid .. lock, 1.5),
   ["lhdb_chest_open.svg"] = gems.picture(300, 270, paints .. shadow .. openLid .. body .. lock, 1.5),
-  ["lhdb_rays.svg"] = gems.picture(384, 384, art.down("fade", { { palette.gold, 0 }, { palette.gold, 0.5 }, { palette.cream, 0.95 } }) .. rays
+  ["lhdb_rays.svg"] = gems.picture(384, 384, rays.draw(0, 0, 190, 16, 34, rays.golden)
     .. art.radial("core", { palette.cream, { palette.gold, 0.6 }, { palette.gold, 0 } }) .. seabed.disc(0, 0, 60, "url(#core)")),
 }

@@ -1,11 +1,8 @@
 -- The pictures and sounds of the award pop-up.
 
 local art = require "art"
+local rays = require "rays"
 local fill = art.fill
-
-local rays = each(16, function(i) return ('<path d="M160 160L147 0H173Z" transform="rotate(%g 160 160)"/>'):format(i * 22.5) end)
-local FADING = [[<radialGradient id="fade" gradientUnits="userSpaceOnUse" cx="160" cy="160" r="160">
-  <stop offset="0.3" stop-color="$cream" stop-opacity="0.9"/><stop offset="1" stop-color="$gold" stop-opacity="0"/></radialGradient>]]
 
 local function placed(x, y, size, turn, picture)
   return ('<g transform="translate(%g %g) rotate(%g) scale(%g) translate(-32 -32)">%s</g>'):format(x, y, turn, size / 64, picture)
@@ -36,7 +33,7 @@ local function chime(start, pitch, seconds)
 end
 
 return {
-  ["award_rays.svg"] = art.svg(320, 320, fill(FADING) .. '<g fill="url(#fade)">' .. table.concat(rays) .. "</g>"),
+  ["award_rays.svg"] = art.svg(320, 320, rays.draw(160, 160, 160, 16, 26, rays.golden)),
   ["award_crest.svg"] = art.svg(560, 190, art.down("red", { "#ff7a5c", "#e2352f", "#b01c28" }) .. heap .. fill(RIBBON)),
   ["award_medal.svg"] = art.svg(160, 160, art.goldGradient .. art.radial("water", { palette.lagoon, palette.sea, palette.deep })
     .. fill(MEDAL, { petals = art.starPath(80, 80, 78, 68, 20) })),

@@ -1,10 +1,7 @@
 -- The pictures of ZQ_UpgradePanel.
 
 local art = require "art"
-
-local rays = each(12, function(i) return ('<path d="M160 160L141 0H179Z" transform="rotate(%d 160 160)"/>'):format(i * 30) end)
-local fading = [[<radialGradient id="fade" gradientUnits="userSpaceOnUse" cx="160" cy="160" r="160">
-  <stop offset="0.3" stop-color="$cream" stop-opacity="0.9"/><stop offset="1" stop-color="$gold" stop-opacity="0"/></radialGradient>]]
+local rays = require "rays"
 
 local function star(x, y, size)
   return art.fill('<path d="$path" fill="url(#gold)" stroke="$bronze" stroke-width="3" stroke-linejoin="round"/>',
@@ -18,7 +15,7 @@ local RIBBON = [[
   <path d="M82 107Q260 84 438 107M82 160Q260 143 438 160" fill="none" stroke="$gold" stroke-width="2.5"/>]]
 
 return {
-  ["level_rays.svg"] = art.svg(320, 320, art.fill(fading) .. '<g fill="url(#fade)">' .. table.concat(rays) .. "</g>"),
+  ["level_rays.svg"] = art.svg(320, 320, rays.draw(160, 160, 160, 12, 38, rays.golden)),
   ["level_crest.svg"] = art.svg(520, 190, art.goldGradient .. art.down("red", { "#ff7a5c", "#e2352f", "#b01c28" })
     .. star(182, 70, 34) .. star(338, 70, 34) .. star(260, 54, 50) .. art.fill(RIBBON)),
 }
