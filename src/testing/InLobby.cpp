@@ -64,8 +64,6 @@ ZQ_LbMainMediator& BeforeLobby::Mediator() { return *ZQ_LbMainMediator::Instance
 
 ZQ_LbPlayerNode& BeforeLobby::Player() { return *GDUtil::LobbyPlayerNode(); }
 
-void BeforeLobby::LockScreen() { Mediator().ScreenColliderPanel()->SetLockScreen(0); }
-
 void BeforeLobby::UnlockScreen() { Mediator().ScreenColliderPanel()->UnlockScreen(); }
 
 std::string BeforeLobby::AlertText() {

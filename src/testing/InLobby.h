@@ -20,7 +20,6 @@ class BeforeLobby : public UiTest {
 
   static ZQ_LbMainMediator& Mediator();
   static ZQ_LbPlayerNode& Player();
-  static void LockScreen();
   static void UnlockScreen();
   // Empty while no alert is up.
   static std::string AlertText();
