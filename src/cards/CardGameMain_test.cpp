@@ -11,7 +11,6 @@
 #include "cards/doudizhu/net/KXDDZMsg.h"
 #include "cards/doudizhu/panels/KXDDZ_GameMsgWaitPanel.h"
 #include "cards/doudizhu/panels/KXDDZ_GameTipsPanel.h"
-#include "engine/core/Log.h"
 #include "engine/host/Application.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"

@@ -4,7 +4,6 @@
 #include "app/sound/MusicManage.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/host/Device.h"
 #include "engine/input/Input.h"
 #include "engine/motion/Tweens.h"

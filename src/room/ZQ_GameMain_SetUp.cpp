@@ -4,7 +4,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/audio/AudioMixer.h"
 #include "engine/content/Content.h"
-#include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"

@@ -9,7 +9,6 @@
 #include "engine/scene/Scene.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
-#include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/FPSChecker.h"
 #include "room/ZQ_GameLuaBrige.h"

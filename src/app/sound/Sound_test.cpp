@@ -6,7 +6,6 @@
 #include "engine/audio/AudioDevice.h"
 #include "engine/audio/SoundRecorder.h"
 #include "engine/content/Content.h"
-#include "engine/host/Preferences.h"
 #include "testing/EngineTest.h"
 
 #include <thread>

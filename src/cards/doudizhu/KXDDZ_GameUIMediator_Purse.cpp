@@ -19,7 +19,6 @@
 #include "cards/doudizhu/shows/KXDDZ_GameAnimPanel.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "net/RecordReader.h"
-#include "net/session/BulletGameLogic.h"
 #include "platform/InfullRequestManager.h"
 
 using namespace KXDDZ;

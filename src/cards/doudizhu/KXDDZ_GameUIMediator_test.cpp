@@ -7,7 +7,6 @@
 #include "cards/doudizhu/model/KXDDZ_GameGlobalParams.h"
 #include "cards/doudizhu/net/KXDDZMsg.h"
 #include "engine/content/Template.h"
-#include "engine/host/Application.h"
 #include "engine/host/Settings.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SocketStatusInfo.h"

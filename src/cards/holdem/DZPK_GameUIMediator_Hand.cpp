@@ -8,7 +8,6 @@
 #include "cards/holdem/table/DZPK_CardSpriteMgr.h"
 #include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "cards/holdem/table/DZPK_StickyPanel.h"
-#include "engine/core/Log.h"
 #include "net/XConvert.h"
 
 using namespace dzpk;

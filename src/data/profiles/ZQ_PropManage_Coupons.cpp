@@ -1,6 +1,5 @@
 #include "app/util/TimeUtil.h"
 #include "data/config/ZQ_GameExtraConfig.h"
-#include "data/global/GameState.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/MergeSort.h"

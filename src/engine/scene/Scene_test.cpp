@@ -1,6 +1,5 @@
 #include "engine/scene/Scene.h"
 
-#include "engine/core/Clock.h"
 #include "engine/scene/Frame.h"
 #include "testing/EngineTest.h"
 

@@ -1,5 +1,4 @@
 // The means to keep an account, against the local server's rules.
-#include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Files.h"

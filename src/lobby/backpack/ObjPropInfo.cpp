@@ -3,7 +3,6 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"

@@ -3,7 +3,6 @@
 #include "data/global/TopFriends.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
 #include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/command/CommandHelpers.h"

@@ -1,4 +1,3 @@
-#include "data/profiles/ZQ_PropManage.h"
 #include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/drops/ZQ_MultiItem.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"

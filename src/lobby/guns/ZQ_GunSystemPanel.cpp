@@ -1,7 +1,6 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"

@@ -3,7 +3,6 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
-#include "engine/reflect/Replaceable.h"
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 
 namespace {

@@ -1,5 +1,4 @@
 // Paying on the desktop, in the lobby and in a room, against the local server.
-#include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"

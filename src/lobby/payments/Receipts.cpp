@@ -5,7 +5,6 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/rules/Guns.h"
-#include "engine/core/Log.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "net/records/lobby/ShopRecords.h"
 

@@ -1,4 +1,3 @@
-#include "engine/core/Clock.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"

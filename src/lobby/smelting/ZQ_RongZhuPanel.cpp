@@ -2,8 +2,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include "app/CenterServerManage.h"
-#include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"

@@ -14,7 +14,6 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/mail/Mailbox.h"
 #include "localserver/lobby/welfare/Deeds.h"
-#include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/InLobby.h"

@@ -6,7 +6,6 @@
 #include "data/config/ConfigManager.h"
 #include "engine/content/Content.h"
 #include "engine/content/Template.h"
-#include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "login/ZQ_LoginCommand.h"

@@ -1,7 +1,6 @@
 #include "net/session/GDUtil.h"
 
 #include "data/global/GameState.h"
-#include "engine/core/Log.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Scene.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"

@@ -3,7 +3,6 @@
 #include "app/CenterServerManage.h"
 #include "app/TimerManager.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"

@@ -1,5 +1,4 @@
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/pets/ZQ_FishPetProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"

@@ -3,7 +3,6 @@
 #include "engine/input/Input.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/scene/Scene.h"
-#include "localserver/room/session/Room.h"
 #include "net/InsideMsgUtil.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/backgrounds/lava/ZQ_RongYanRoomBGManager.h"

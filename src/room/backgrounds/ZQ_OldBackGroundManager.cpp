@@ -2,7 +2,6 @@
 
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"

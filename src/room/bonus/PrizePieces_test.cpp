@@ -2,7 +2,6 @@
 
 #include <numeric>
 
-#include "data/profiles/prizes/ZQ_GrabAwardProfiles.h"
 #include "net/records/room/WaitingKillRecords.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/bonus/kingkong/KingKongAuction.h"

@@ -1,4 +1,3 @@
-#include "app/motion/ShakeTransform.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/draw/Renderer.h"
 #include "events/EventTypes.h"

@@ -2,7 +2,6 @@
 
 #include "app/TimerManager.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"

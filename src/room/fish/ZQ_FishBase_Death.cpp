@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "app/sound/PlaySound.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"

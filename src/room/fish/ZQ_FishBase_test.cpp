@@ -3,7 +3,6 @@
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
-#include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/RecordReader.h"
 #include "net/records/room/BonusGameRecords.h"

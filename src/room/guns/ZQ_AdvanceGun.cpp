@@ -1,6 +1,5 @@
 #include "room/guns/ZQ_AdvanceGun.h"
 
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/SkeletonPlayer.h"

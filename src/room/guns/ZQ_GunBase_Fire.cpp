@@ -6,7 +6,6 @@
 #include "app/motion/TimedLife.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"

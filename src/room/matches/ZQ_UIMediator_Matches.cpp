@@ -1,4 +1,3 @@
-#include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"

@@ -1,4 +1,3 @@
-#include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/tables/TbFishBaseConfig.h"

@@ -1,9 +1,7 @@
 // The steps 3 to 5: the fairy dragon, the higher bet and the gold dragon.
 
 #include "app/sound/SoundManager.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/prizes/ZQ_FairyDragonProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"

@@ -9,8 +9,6 @@
 #include "net/session/BaseSendMsg.h"
 #include "net/session/BulletGameLogic.h"
 #include "net/session/FactoryGlobalParams.h"
-#include "net/session/FactoryPlayerNode.h"
-#include "net/session/FactoryTableItem.h"
 #include "net/session/GDUtil.h"
 #include "net/session/KXBaseGameLogic.h"
 #include "platform/InfullRequestManager.h"

@@ -1,6 +1,5 @@
 #include "ui/kit/QualityListener.h"
 
-#include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/GraphicsSettings.h"
 #include "engine/scene/GameObject.h"

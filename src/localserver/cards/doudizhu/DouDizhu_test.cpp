@@ -3,7 +3,6 @@
 #include "engine/core/Clock.h"
 #include "engine/host/Settings.h"
 #include "localserver/cards/doudizhu/ComputerPlayer.h"
-#include "net/records/PropInfoDef.h"
 #include "testing/CardNames.h"
 #include "testing/Garble.h"
 #include "testing/ServerTest.h"

@@ -1,5 +1,4 @@
 // Merges items by the game's own recipes. What a failure costs is the gold and the gems.
-#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_MergeProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"

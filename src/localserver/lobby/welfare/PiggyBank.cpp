@@ -14,7 +14,6 @@
 #include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/lobby/PropRecords.h"
-#include "net/records/lobby/TaskRecords.h"
 
 namespace localserver {
 

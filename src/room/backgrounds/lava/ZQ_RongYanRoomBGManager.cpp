@@ -1,6 +1,5 @@
 #include "room/backgrounds/lava/ZQ_RongYanRoomBGManager.h"
 
-#include "engine/core/Log.h"
 #include "engine/draw/Volume.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"

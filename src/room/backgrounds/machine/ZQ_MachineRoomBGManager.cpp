@@ -2,7 +2,6 @@
 
 #include "app/sound/MusicManage.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"

@@ -1,4 +1,3 @@
-#include "localserver/room/play/Gunner.h"
 #include "room/bosses/pigpick/ZQ_ZhuBaJiePanel.h"
 #include "room/bosses/pigpick/ZQ_ZhuBaJieTimeLine.h"
 #include "room/hud/ZQ_UIMediator.h"
