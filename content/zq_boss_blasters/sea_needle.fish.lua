@@ -20,7 +20,7 @@ end
 -- Larger than life, it drives into the table.
 local LANDS = 0.22
 local function falling()
-  return node "falling" { component "SpriteRenderer" { texture = "sea_needle_falls_png", size = { 130, 0 }, sortingOrder = 1 }, playing({
+  return node "falling" { component "SpriteRenderer" { texture = "sea_needle_falls_png", size = { 460, 0 }, sortingOrder = 1 }, playing({
     { property = "position", ease = "InQuad", keys = { { 0, 0, 920, 0 }, { LANDS, 0, 250, 0 } } }, { property = "alpha", keys = { { 0, 1 }, { 0.75, 1 }, { 0.95, 0 } } } }, "Hold") }
 end
 
@@ -34,5 +34,5 @@ return {
     return node { body.model(fish, { spinning, dying }), body.effects(fish), body.outline(fish),
       node "eff_dead_boom" { active = false, component "FaceCamera" {}, rotation = { 90, 0, 0 }, scale = { 1 / 72, 1 / 72 }, falling(), fx.after(LANDS, fx.group("landing", { fx.explosion(760), fx.goldBurst(900), fx.ring(GOLD, 1300, 4) })) } }
   end,
-  files = function() return { ["sea_needle_falls.svg"] = art.svg(130, 560, draw.placed(65, 280, 90, draw.scaled(2.5, picture(0)))), ["Show_JGB.ogg.sound"] = { length = 2.8, notes = { { 0, "synth 2 pinknoise bandpass 900 700 tremolo 9 70 fade q 1 2 0.2", 0.5 }, { 2, "synth 0.7 brownnoise lowpass 700 fade t 0.004 0.7 0.66", 0.65 } } } } end,
+  files = function() return { ["sea_needle_falls.svg"] = art.svg(460, 560, '<g transform="translate(230 280) rotate(90) scale(2.5)">' .. picture() .. "</g>"), ["Show_JGB.ogg.sound"] = { length = 2.8, notes = { { 0, "synth 2 pinknoise bandpass 900 700 tremolo 9 70 fade q 1 2 0.2", 0.5 }, { 2, "synth 0.7 brownnoise lowpass 700 fade t 0.004 0.7 0.66", 0.65 } } } } end,
 }
