@@ -157,7 +157,7 @@ Assets MakeAssets(const fs::path& content, const Modules& modules, const Makers&
     const fs::path folder = source.path.lexically_relative(content).parent_path();
     if (folder.empty()) faults.push_back(source.path.native() + ": it lies in no module");
     for (const auto& [name, blob] : source.made | std::views::join) {
-      const Asset asset{folder / name, source.path, blob, {}};
+      const BuiltAsset asset{folder / name, source.path, blob, {}};
       const std::string key = asset.Key();
       if (assets.Add(key, asset)) continue;
       faults.push_back(

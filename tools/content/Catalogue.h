@@ -10,7 +10,8 @@
 class Makers;
 class Modules;
 
-struct Asset {
+// Not `Asset`, which is the engine's, and comes along with the writers of the formats.
+struct BuiltAsset {
   std::filesystem::path path;  // below content/
   std::filesystem::path source;
   std::string blob;
@@ -21,7 +22,7 @@ struct Asset {
   // Ships with the program, outside every package.
   bool IsResource() const { return Module() == "resources"; }
 };
-using Assets = OrderedMap<std::string, Asset>;  // by their keys
+using Assets = OrderedMap<std::string, BuiltAsset>;  // by their keys
 
 // Finds the sources, and has them made into assets. Every fault is reported, not only the first.
 Assets MakeAssets(const std::filesystem::path& content, const Modules& modules, const Makers& makers,

@@ -47,12 +47,12 @@ class Scrambling {
 struct Bundle {
   std::string module;
   std::string reading;  // how the game reads it: "stream" or "offset"
-  std::vector<const Asset*> members;
+  std::vector<const BuiltAsset*> members;
   size_t size = 0;
 };
 
 std::vector<Bundle> BundlesOf(const Assets& assets, const Store& store) {
-  std::map<std::pair<std::string, std::string>, std::vector<const Asset*>> groups;
+  std::map<std::pair<std::string, std::string>, std::vector<const BuiltAsset*>> groups;
   for (const auto& [key, asset] : assets) {
     if (asset.IsResource()) continue;
     groups[{asset.Module(), asset.path.extension() == ".bytes" ? "stream" : "offset"}].push_back(&asset);
@@ -60,7 +60,7 @@ std::vector<Bundle> BundlesOf(const Assets& assets, const Store& store) {
   std::vector<Bundle> bundles;
   for (const auto& [kind, members] : groups) {
     bundles.push_back({kind.first, kind.second});
-    for (const Asset* asset : members) {
+    for (const BuiltAsset* asset : members) {
       if (bundles.back().size >= kBundleSize) bundles.push_back({kind.first, kind.second});
       bundles.back().members.push_back(asset);
       bundles.back().size += store.SizeOf(asset->blob);
@@ -72,10 +72,10 @@ std::vector<Bundle> BundlesOf(const Assets& assets, const Store& store) {
 // What the manifest says of the bundle's file.
 Json WriteBundle(const Bundle& bundle, const Scrambling& scrambling, const Store& store, const fs::path& folder) {
   Json blobs = Json::array();
-  for (const Asset* asset : bundle.members) blobs.push_back(asset->blob);
+  for (const BuiltAsset* asset : bundle.members) blobs.push_back(asset->blob);
   const auto write = [&]() -> Json {
     std::string bytes;
-    for (const Asset* asset : bundle.members) bytes += store.Get(asset->blob);
+    for (const BuiltAsset* asset : bundle.members) bytes += store.Get(asset->blob);
     bytes = scrambling.Apply(bundle.reading, std::move(bytes));
     const std::string hash = DigestOf(bytes);
     Write(folder / (hash + ".bundle"), bytes);
@@ -132,7 +132,7 @@ void Publish(const Assets& assets, const Store& store, const SigningKey& key, co
   std::set<std::string> current;
   for (const Bundle& bundle : BundlesOf(assets, store)) {
     size_t start = 0;
-    for (const Asset* asset : bundle.members) {
+    for (const BuiltAsset* asset : bundle.members) {
       const size_t size = store.SizeOf(asset->blob);
       manifest["assets"][asset->Key()] = {{"path", asset->path},   {"hash", asset->blob},
                                           {"needs", asset->needs}, {"bundle", manifest["bundles"].size()},
