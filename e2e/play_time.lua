@@ -25,11 +25,15 @@ press "ZQ_LbIdentityModifyPanel/confirm_btn"
 steps.dismissAlert "旧身份信息不正确"
 press "ZQ_LbIdentityModifyPanel/dialog/alert_cancel_btn"
 
--- The time that is played counts at the next login.
+-- The time that is played counts at the next login, but not for somebody else.
 drive.wait(1500)
 steps.backToLogin()
-drive.press "login_btn"
-steps.awaitLobby()
+steps.ID_NUMBER = ADULT
+steps.register("parent01", PASSWORD)
+drive.wait(2400)
+assert(not drive.shows "ZQ_AlertPanel", "an adult is limited by a child's minutes")
+steps.backToLogin()
+steps.login(NAME, PASSWORD)
 assert(steps.dismissAlert "分钟后您将被系统强制踢下线":find "[34]%d分钟")
 drive.type("old_name_input", steps.REAL_NAME)
 drive.type("old_idnumber_input", CHILD)

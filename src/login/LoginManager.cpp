@@ -20,12 +20,22 @@
 #include "login/nodes/DoLoginMsgLogic.h"
 #include "login/nodes/GetInfoFromServer.h"
 #include "net/session/GDUtil.h"
+#include "net/session/GameHeartBeat.h"
 
 namespace {
 
 using ModuleEventDefine::OnModuleDownloadOver;
 
 constexpr int kSecondsToRetry = 5;
+
+// So that whoever logs in next begins clean.
+void EndSession() {
+  const Ref<GameHeartBeat> heartBeat = GameHeartBeat::GetInstance();
+  heartBeat->CloseHeartBeat();
+  heartBeat->CloseFCM();
+  ZQ_GlobalData::ForgetAccount();
+  GDUtil::ForgetModels();
+}
 
 void SetUpModels() {
   GDUtil::init(false);
@@ -42,10 +52,9 @@ void LoginManager::Awake() {
   ZQ_LbMainMediator::ReleaseInstance();
   OldGameObjectPool::Release();
   ZQ_LbHttpMsgReq::NoteSendTime();
+  EndSession();
   SetUpModels();
   ZQ_GlobalData::g_tranformPid = str::Parse<int>(ZQ_GlobalData::g_pid);
-  ZQ_GlobalData::g_bAuthenSuccess = false;
-  ZQ_GlobalData::g_bLoginSuccess = false;
   _loadingRoot = ZQ_GlobalData::LoadingRoot();
 }
 

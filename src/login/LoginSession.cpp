@@ -11,7 +11,6 @@ using Session = ZQ_GlobalData;
 void StorePlayTimeLimit(std::string_view text) {
   const std::array settings{&Session::needFCM, &Session::secondFCM, &Session::fcmTimer, &Session::fcmTime};
   const std::vector<std::string> parts = str::Split(text, '_');
-  Session::needFCM = 0;
   if (parts.size() < settings.size()) return;
   for (size_t i = 0; i < settings.size(); ++i) *settings[i] = str::TryParse<int>(parts[i]).value_or(0);
 }
@@ -51,9 +50,6 @@ void StoreSession(const AppLoginResUserDef& user) {
   Session::m_iFuncOpenStatus = user.funcOpenType;
   Session::isAppFuncOpen = user.appOpenType;
   StorePlayTimeLimit(user.gameIds);
-
-  // What the last player here has left behind; the lobby decides anew.
-  Session::s_bNeedNewerGuide = Session::g_bIsNeedNewPlayerLeaveTip = Session::isIntoGame = false;
 }
 
 void StoreSession(const AppLoginResTail& tail) {

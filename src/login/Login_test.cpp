@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginManager.h"
 #include "login/VersionUpdateManager.h"
@@ -16,6 +17,7 @@
 #include "login/ZQ_UserInfoArchive.h"
 #include "login/panels/ZQ_LoginTipPanel.h"
 #include "net/DispatcherUtil.h"
+#include "net/session/GDUtil.h"
 #include "script/LuaManager.h"
 #include "testing/ServerTest.h"
 #include "testing/TestWebServer.h"
@@ -119,10 +121,19 @@ class AtLogin : public Booting {
   void SetUp() override {
     Settings::Set("picture_code", "2468");
     Session::PlayMode(0);
+    LeaveTracesOfAnotherPlayer();
     Boot();
     ASSERT_TRUE(Await("agree_btn"));
     Scene::SetBuilder({});
     Press("agree_btn");
+  }
+
+  static void LeaveTracesOfAnotherPlayer() {
+    Session::needFCM = 1;
+    Session::g_szPresentPwd = Session::g_fillIdCard = "the last player's";
+    Session::isIntoGame = Session::g_bIsNeedNewPlayerLeaveTip = true;
+    Session::ParseFriendInfoBase("openid,name,icon,8");
+    GDUtil::myPlayAll()[kLobbyScene] = std::make_shared<ZQ_LbPlayerNode>();
   }
 
   static bool EntersLobby() {
@@ -145,8 +156,6 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   ZQ_UserInfoArchive& archive = ZQ_UserInfoArchive::GetInstance();
   archive.Add("old", "p", true);
   Session::fcmTime = 77;
-  Session::g_fillIdCard = "the last player's";
-  Session::isIntoGame = Session::g_bIsNeedNewPlayerLeaveTip = true;
   const std::string name = "a\"]] os.exit() --";
   const AppLoginResUserDef user{.userId = 7,
                                 .userToken = "t",
@@ -162,8 +171,10 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   EXPECT_EQ(Session::gameIds, (std::vector{4, 5, 6}));
   EXPECT_EQ(Session::CLIENT_BET, 10);
   EXPECT_EQ(Session::g_fillRealName, "张三");
-  EXPECT_EQ(Session::g_fillIdCard, "");
+  EXPECT_EQ(Session::g_szPresentPwd + Session::g_fillIdCard, "");
   EXPECT_FALSE(Session::isIntoGame || Session::g_bIsNeedNewPlayerLeaveTip);
+  EXPECT_TRUE(Session::m_mapFriendInfoDetail.empty() && Session::m_listFriendLobbyInfoDetail.empty());
+  EXPECT_FALSE(GDUtil::KeptLobbyPlayer());
   EXPECT_EQ(Session::highRiskPassword, 1);
   EXPECT_EQ(std::pair(Session::needFCM, Session::fcmTime), std::pair(0, 77));
   EXPECT_EQ(archive.GetDefaultUserInfo()->m_name, name);

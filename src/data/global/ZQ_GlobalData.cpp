@@ -68,9 +68,6 @@ std::string ZQ_GlobalData::g_szUserName;
 std::string ZQ_GlobalData::g_szPwd;
 std::string ZQ_GlobalData::g_kickOutStr;
 std::string ZQ_GlobalData::errorInfo;
-std::string ZQ_GlobalData::g_fillPhoneNum;
-std::string ZQ_GlobalData::g_fillRealName;
-std::string ZQ_GlobalData::g_fillIdCard;
 std::string ZQ_GlobalData::qkUserToken;
 std::string ZQ_GlobalData::g_openId;
 std::string ZQ_GlobalData::g_openKey;
@@ -80,8 +77,6 @@ std::string ZQ_GlobalData::g_pid = "11";
 std::string ZQ_GlobalData::g_hwnd;
 std::string ZQ_GlobalData::VERSTR = "V2";
 std::string ZQ_GlobalData::g_crcParam = MinuteStamp(Clock::LocalNow());
-
-std::vector<GameDailyTaskInfo> ZQ_GlobalData::m_listDailyTaskInfo;
 
 std::string ZQ_GlobalData::m_szIp;
 std::string ZQ_GlobalData::g_szIntranetIp;
@@ -123,17 +118,12 @@ std::string ZQ_GlobalData::iosVVGroupFirst;
 std::string ZQ_GlobalData::iosVVGroupSecond;
 
 OrderedMap<int, NewDailyTaskConfig> ZQ_GlobalData::g_dicNewDailyTaskConfig;
-std::shared_ptr<GetNewDailyTaskInfoResDef> ZQ_GlobalData::newDailyTaskInfo;
-std::vector<NewDailyTaskMsgRender> ZQ_GlobalData::newDailyTasks;
 OrderedMap<int, NewWeekTaskConfig> ZQ_GlobalData::g_dicNewWeekTaskConfig;
-std::shared_ptr<GetNewWeekTaskInfoResDef> ZQ_GlobalData::newWeekTaskInfo;
-std::vector<NewWeekTaskMsgRender> ZQ_GlobalData::newWeekTasks;
 std::string ZQ_GlobalData::g_szDailyTaskTips;
 std::vector<LottAwardInfo> ZQ_GlobalData::superTaskLottConfig;
 SuperTaskInfo ZQ_GlobalData::superTaskInfo;
 std::vector<SuperTaskConfig> ZQ_GlobalData::superTaskConfig;
 OrderedMap<int, NewPlayerActivityConfig> ZQ_GlobalData::g_dicNewPlayerActivityConfog;
-std::shared_ptr<NewPlayerActivityInfoResDef> ZQ_GlobalData::newPlayerActivityInfoRes;
 std::vector<LuckyStarItem> ZQ_GlobalData::luckyItems;
 std::vector<OnSaleItem> ZQ_GlobalData::onSaleItems;
 std::vector<int> ZQ_GlobalData::shopBuyItems;
@@ -150,8 +140,6 @@ std::vector<PrivilegeGiftDef> ZQ_GlobalData::listPrivilegeGiftDef;
 std::vector<bool> ZQ_GlobalData::listVipGiftGet;
 std::vector<MonsterGameAwardInfo> ZQ_GlobalData::g_LumioLottConfig;
 std::string ZQ_GlobalData::shopDiscount;
-std::string ZQ_GlobalData::g_szPresentPwd;
-std::string ZQ_GlobalData::g_szPresentPwdBytes;
 
 std::vector<SmallGameInfo> ZQ_GlobalData::m_listSmallGameInfo;
 std::vector<SmallGameNameInfo> ZQ_GlobalData::m_listSmallGameNameInfo;
@@ -162,7 +150,6 @@ std::string ZQ_GlobalData::YszcUrl;
 std::string ZQ_GlobalData::ThirdPartyUrl;
 std::string ZQ_GlobalData::InfoCollectUrl;
 std::string ZQ_GlobalData::protocolReleaseDate = "close";
-std::shared_ptr<AddictionInfoDef> ZQ_GlobalData::g_AddictionInfo;
 
 std::string ZQ_GlobalData::clientUrl;
 std::string ZQ_GlobalData::h5kelvoUrl;
@@ -172,7 +159,6 @@ std::string ZQ_GlobalData::resetPwdUrl;
 std::string ZQ_GlobalData::serverMask;
 std::string ZQ_GlobalData::webServerMask;
 
-std::shared_ptr<MyselfExtraRes> ZQ_GlobalData::extraObj;
 std::vector<std::string> ZQ_GlobalData::m_szMaskWord;
 std::set<std::string> ZQ_GlobalData::m_szMaskWords;
 std::string ZQ_GlobalData::maskBuffer;
@@ -182,10 +168,6 @@ std::string ZQ_GlobalData::PET_USE_VERSION;
 
 std::string ZQ_GlobalData::reliefTimestampKey = "ReliefTimestamp";
 
-OrderedMap<int, std::shared_ptr<FriendInfoDetail>> ZQ_GlobalData::m_mapFriendInfoDetail;
-std::vector<std::shared_ptr<FriendInfoDetail>> ZQ_GlobalData::m_listFriendLobbyInfoDetail;
-std::vector<std::shared_ptr<FriendInfoDetail>> ZQ_GlobalData::m_listFriendAquariumInfoDetail;
-std::vector<TopFriendInfoDef> ZQ_GlobalData::topFriends;
 OrderedMap<int, std::string> ZQ_GlobalData::g_dicUserIconUrl;
 std::map<int, std::shared_ptr<Texture>> ZQ_GlobalData::g_dicUserIconTex;
 DateTime ZQ_GlobalData::g_dtPetHarvest = kNever;

@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "data/global/AccountData.h"
 #include "data/global/Editions.h"
 #include "data/global/Features.h"
 #include "data/global/GameState.h"
@@ -30,22 +31,13 @@ class ZQ_LbPlayerNode;
 class ZQ_LoadingRoot;
 
 // To look into these records, include "data/global/GlobalRecords.h".
-struct AddictionInfoDef;
-struct FriendInfoDetail;
-struct GameDailyTaskInfo;
-struct GetNewDailyTaskInfoResDef;
-struct GetNewWeekTaskInfoResDef;
 struct LottAwardInfo;
 struct LuckyItemInfoDetail;
 struct LuckyStarItem;
 struct MonsterGameAwardInfo;
-struct MyselfExtraRes;
 struct NewDailyTaskConfig;
-struct NewDailyTaskMsgRender;
 struct NewPlayerActivityConfig;
-struct NewPlayerActivityInfoResDef;
 struct NewWeekTaskConfig;
-struct NewWeekTaskMsgRender;
 struct OnSaleItem;
 struct PrivilegeGiftDef;
 struct SmallGameInfo;
@@ -55,17 +47,16 @@ struct SuperTaskInfo;
 struct ThreeDayCeremonyRewardDef;
 struct ThreeDayCeremonyRewardOneDayDef;
 struct ThreeDayCeremonyRewardPropDef;
-struct TopFriendInfoDef;
 struct WeekRewardDef;
 
 // The state of the whole process: who is logged in, what the servers have switched on, and what one scene hands to the
-// next. Nothing resets it; a new login overwrites it. Scripts may read and write every field, and some are theirs
-// alone.
+// next. What `AccountData` holds ends with the account; nothing resets the rest, a new login overwrites it. Scripts may
+// read and write every field, and some are theirs alone.
 //
 // This header is closed: new state belongs to its feature.
 // Nearly every file includes this header. So texts and containers have their start values in ZQ_GlobalData.cpp: inline,
 // each of them would be compiled once for every file.
-class ZQ_GlobalData {
+class ZQ_GlobalData : public AccountData {
  public:
   using GameState = ::GameState;
   using SERVER_ROOM_TYPE = ::SERVER_ROOM_TYPE;
@@ -365,10 +356,6 @@ class ZQ_GlobalData {
   static std::string g_szPwd;  // secret
   static inline int g_iGender = 0;
   static inline int g_iUserVipType = 0;
-  static inline bool g_bAuthenSuccess = false;
-  static inline bool g_bReturnFromGame = false;
-  static inline bool isFromGame = false;
-  static inline bool g_bLoginSuccess = false;
   static inline int g_iKickOutReason = 0;
   static std::string g_kickOutStr;
   static inline int iReqType = 0;
@@ -377,14 +364,9 @@ class ZQ_GlobalData {
   static inline int g_loginWithSdk = 0;  // 1: the account stays out of the local archive
   static inline int g_iRegisterDays = 0;
   static inline int loginDay = 0;
-  static inline int bindUserId = 0;
   static inline bool m_bIfWaitBindAccount = false;
   static inline int m_iBindAccountGold = 0;
   static inline int m_iBindAccountGem = 0;
-  static inline int g_hadFillAccount = 0;
-  static std::string g_fillPhoneNum;  // secret
-  static std::string g_fillRealName;  // secret
-  static std::string g_fillIdCard;    // secret
   static inline int g_phoneCodeCDTime = 0;
   static inline int g_fillAwardGold = 0;
   static inline int g_fillAwardGem = 0;
@@ -419,7 +401,6 @@ class ZQ_GlobalData {
   static inline int64_t ENERGY_BET = 100;  // the same for energy
   static inline int64_t g_iMoney = 0;
   static inline int g_iIntegral = 0;
-  static inline int g_iYinhIntegral = 0;  // diamonds to take from the lobby player at the next room entry
   static inline int g_iPokerMoney = 0;
   static inline int g_iKelvoLevel = 0;
   static inline int g_iKelvoExperience = 0;
@@ -453,11 +434,9 @@ class ZQ_GlobalData {
   static inline int g_iMaxBlood = 0;
   static inline bool g_bPlayerDead = false;
   static inline bool g_bFirstRoomMaxWin = false;
-  static inline bool g_bIsRendMoney = false;  // one gold was lent, and is taken back when the room closes
   static inline int64_t iKillFishNum = 0;
   static inline bool g_bNeedExchange = false;
   static inline int g_iBeginGameTime = 0;  // seconds since the start, at the last room entry
-  static std::vector<GameDailyTaskInfo> m_listDailyTaskInfo;
 
   // Servers and connections.
   static std::string m_szIp;
@@ -493,8 +472,6 @@ class ZQ_GlobalData {
   static inline bool g_bChooseRoomNeedBull = false;
   static inline int g_sceneType = 0;  // a SCENE_TYPE
   static inline int g_iArenaType = 0;
-  static inline int g_iEquipGunSeatPropId = 0;
-  static inline int g_iEquipGunBaseId = 0;
   static inline bool ifEnterNextLevelRoom = false;
   static inline bool ifSwitchRoom = false;
   static inline bool ifSwitchRoomNotLoad = false;
@@ -503,7 +480,6 @@ class ZQ_GlobalData {
   static inline bool ifSwitchSelectRoom = false;
   static inline float fSwitchRoomIdle = 0;
   static inline bool ifSwitchRoomNeedDownload = false;
-  static inline bool isIntoGame = false;
   static std::string strLastEnterSmallGameModule;
   static inline int g_iHBRState = 0;
   static inline int g_iHBRPower = 0;
@@ -663,12 +639,10 @@ class ZQ_GlobalData {
 
   // Newcomer guide.
   static inline bool s_bIsNewer = false;
-  static inline bool s_bNeedNewerGuide = false;
   static inline int s_iNewerGuidLastStep = 5;
   static inline int s_iNewerDefaultBet = rules::kNewcomersBet;
   static inline int m_iNewerStartMoney = rules::kNewcomersGold;
   static inline int m_iNewerCurMoney = 200;
-  static inline bool g_bIsNeedNewPlayerLeaveTip = false;
   static inline bool g_bIsLeaveNewerGuide = false;
   static inline bool g_bNeedGuideArena = false;
   static inline bool g_bNeedGuideAquarium = false;
@@ -679,11 +653,7 @@ class ZQ_GlobalData {
 
   // Tasks and activities.
   static OrderedMap<int, NewDailyTaskConfig> g_dicNewDailyTaskConfig;
-  static std::shared_ptr<GetNewDailyTaskInfoResDef> newDailyTaskInfo;
-  static std::vector<NewDailyTaskMsgRender> newDailyTasks;
   static OrderedMap<int, NewWeekTaskConfig> g_dicNewWeekTaskConfig;
-  static std::shared_ptr<GetNewWeekTaskInfoResDef> newWeekTaskInfo;
-  static std::vector<NewWeekTaskMsgRender> newWeekTasks;
   static inline int iNeedShowTaskPt = 0;
   static inline int iNeedShowWeekTaskPt = 0;
   static inline int iNeedShowNewPt = 0;
@@ -693,7 +663,6 @@ class ZQ_GlobalData {
   static SuperTaskInfo superTaskInfo;
   static std::vector<SuperTaskConfig> superTaskConfig;
   static OrderedMap<int, NewPlayerActivityConfig> g_dicNewPlayerActivityConfog;
-  static std::shared_ptr<NewPlayerActivityInfoResDef> newPlayerActivityInfoRes;
   static std::vector<LuckyStarItem> luckyItems;
   static std::vector<OnSaleItem> onSaleItems;
   static std::vector<int> shopBuyItems;
@@ -726,9 +695,6 @@ class ZQ_GlobalData {
   static inline int dropState = -1;
   static inline int vbExchangePropId = 0;
   static inline int vbExchangePropNum = 0;
-  static inline int iInheritVipInfullNum = 0;
-  static std::string g_szPresentPwd;  // secret
-  static std::string g_szPresentPwdBytes;
 
   // Small games.
   static std::vector<SmallGameInfo> m_listSmallGameInfo;
@@ -745,11 +711,8 @@ class ZQ_GlobalData {
   static std::string protocolReleaseDate;
   static inline int g_iIsNeedAddictionSys = 0;
   static inline bool g_bIsNeedAddictionSys = false;
-  static std::shared_ptr<AddictionInfoDef> g_AddictionInfo;
-  static inline int needFCM = 0;
-  static inline int secondFCM = 0;
-  static inline int fcmTimer = 1;
-  static inline int fcmTime = 180;  // anti-addiction timer
+  static inline int fcmTimer = 1;   // minutes between the checks of a limited account
+  static inline int fcmTime = 180;  // minutes that it may play
   static inline int g_graphVerify = 0;
   static inline int freeGoldLimit = 0;
 
@@ -768,13 +731,11 @@ class ZQ_GlobalData {
   static inline int g_showOneKeyLogin = 0;
   static inline int showNickNameLogin = 1;
   static inline int bullTime = 30;
-  static std::shared_ptr<MyselfExtraRes> extraObj;
   static inline int isScenceLoadComplete = -1;
   static inline int canChangeScence = -1;
   static inline bool g_bIsShowMatchStart = false;
   static inline bool g_bNeedSkipStart = false;
   static inline bool bNeedExit = false;
-  static inline int m_iCurSelectCouponId = 0;
   static inline bool needChangeAfterQuit = false;
   static inline float s_lastReportTime = 0;  // seconds since the start
   static inline bool hadInitMask = false;
@@ -807,11 +768,6 @@ class ZQ_GlobalData {
   static std::string reliefTimestampKey;
 
   // Friends, portraits and pet reminders.
-  static OrderedMap<int, std::shared_ptr<FriendInfoDetail>> m_mapFriendInfoDetail;
-  static std::vector<std::shared_ptr<FriendInfoDetail>> m_listFriendLobbyInfoDetail;     // by level
-  static std::vector<std::shared_ptr<FriendInfoDetail>> m_listFriendAquariumInfoDetail;  // by aquarium level
-  static std::vector<TopFriendInfoDef> topFriends;
-  static inline bool g_bAquariumFriendOperation = false;  // the operation counts came during this aquarium visit
   static OrderedMap<int, std::string> g_dicUserIconUrl;
   static std::map<int, std::shared_ptr<Texture>> g_dicUserIconTex;
   static inline bool g_bIsInitUserIconInfo = false;

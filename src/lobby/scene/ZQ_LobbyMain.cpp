@@ -97,8 +97,7 @@ void ZQ_LobbyMain::Init() {
   m_bCanCloseWindow = false;
   ZQ_LbHttpMsgReq::m_sendMsgTime = ticks::UtcNow() / ticks::kPerSecond;
   ZQ_GlobalData::GAME_STATE(GameState::Lobby);
-  GDUtil::init<ZQ_LbPlayerNode, ZQ_LbTableItem, ZQ_LBGlobalParam>(lastUserId == ZQ_GlobalData::m_iUserId);
-  lastUserId = ZQ_GlobalData::m_iUserId;
+  GDUtil::init<ZQ_LbPlayerNode, ZQ_LbTableItem, ZQ_LBGlobalParam>(true);
 
   SetRunData();
   CallBackLuaLobbyDone();

@@ -13,7 +13,6 @@ class ZQ_LobbyMain : public LuaSceneMainScript<ZQ_LobbyMain> {
   static constexpr int kNoTimer = -1;
 
   static inline bool m_bQuitAllGame = false;  // the player is leaving for the login
-  static inline int lastUserId = -1;          // of the previous visit
 
   bool m_bCanCloseWindow = false;  // the loading phase is over
   bool _resIsReady = false;

@@ -42,17 +42,12 @@ TEST_F(InLobby, OpensOnTheSeaWithMusic) {
   }
 }
 
-TEST_F(InLobby, OnlyTheSameUserFindsTheModelsAgain) {
+TEST_F(InLobby, TheModelsOutlastAVisitAndEndAtTheLogin) {
   const Ref<ZQ_LbPlayerNode> first = &Player();
   EnterLobby();
   EXPECT_EQ(&Player(), first.Get());
-
-  const TestServer::User other = server.NewUser("tester02");
-  ZQ_GlobalData::m_iUserId = other.account.id;
-  ZQ_GlobalData::m_szUserToken = other.token;
-  ZQ_GlobalData::g_bAuthenSuccess = ZQ_GlobalData::g_bLoginSuccess = false;
-  EnterLobby();
-  EXPECT_FALSE(first);
+  Scene::Load("ZQ_Login");
+  EXPECT_TRUE(RunUntil([&] { return !first; }));
 }
 
 TEST_F(BeforeLobby, ASilentServerEndsInAnAlertThatLeadsToTheLogin) {

@@ -67,6 +67,12 @@ Ref<ZQ_LbPlayerNode> GDUtil::KeptLobbyPlayer() {
   return dynamic_cast<ZQ_LbPlayerNode*>(Find(_dicPlayerNode, kLobbyScene));
 }
 
+void GDUtil::ForgetModels() {
+  _dicTableItem.clear();
+  _dicGlobalParams.clear();
+  _dicPlayerNode.clear();
+}
+
 void GDUtil::ResetTableItem() { _dicTableItem[_strLastSceneName] = tableItemClass.Create(); }
 void GDUtil::ResetMyPlay() { myPlay(playerClass.Create()); }
 

@@ -75,6 +75,9 @@ class GDUtil {
   static ByScene<FactoryGlobalParams>& globalParamsAll() { return _dicGlobalParams; }
   static ByScene<FactoryPlayerNode>& myPlayAll() { return _dicPlayerNode; }
 
+  // Those of all scenes.
+  static void ForgetModels();
+
   static ModelType<FactoryPlayerNode> getPlayerType() { return playerClass; }
   static void ResetTableItem();
   static void ResetMyPlay();

@@ -69,6 +69,7 @@ void GameHeartBeat::fcmUpdate() {
 }
 
 void GameHeartBeat::LaterQuit() {
+  if (Global::needFCM == 0) return;  // an adult has answered for the account meanwhile
   const int spent = Global::secondFCM;
   const int left = Global::fcmTime - spent;
   if (left == 10) return Notify("您体验时间还剩10分钟，请前去大厅完善账号资料！");

@@ -316,6 +316,7 @@ TEST_F(PlayTime, RemindsWarnsAndStops) {
     RunSeconds(60);
     return Shows("messageContent") ? TextOf("messageContent") : "";
   };
+  ZQ_GlobalData::needFCM = 1;
   GameHeartBeat::GetInstance()->OpenFCM();
   RunSeconds(3);
   EXPECT_THAT(alertAt(120), HasSubstr("已满2小时，请注意休息"));

@@ -113,8 +113,7 @@ void ZQ_FishPetMain::Init() {
 }
 
 void ZQ_FishPetMain::InitBefore() {
-  const bool sameUser = std::exchange(lastUserId_, ZQ_GlobalData::m_iUserId) == ZQ_GlobalData::m_iUserId;
-  GDUtil::init<ZQ_FPPlayerNode, ZQ_FPTableItem, ZQ_FPGlobalParam>(sameUser);
+  GDUtil::init<ZQ_FPPlayerNode, ZQ_FPTableItem, ZQ_FPGlobalParam>(true);
   Me().BeginScene();
   pets::Params().BeginScene();
   ChangeTips();

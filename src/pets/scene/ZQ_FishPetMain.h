@@ -47,6 +47,4 @@ class ZQ_FishPetMain : public SceneMainScript<ZQ_FishPetMain> {
   void Update() override;
   void CreateInterface();
   static void AskToLeave();
-
-  static inline int lastUserId_ = -1;  // of the previous visit
 };
