@@ -17,7 +17,7 @@ EventHandler& Events() { return Framework::EventSystem::EventManager::GetInstanc
 void ApplicationManager::Init() {
   if (m_bInit) return;
   Application::SetSleepTimeout(Application::kNeverSleep);
-  Framework::LogManager::GetInstance();
+  Framework::Manager::LogManager::GetInstance();
   SoundManager::GetInstance();
   global_hooks::startDeveloperTools();
   m_bInit = true;

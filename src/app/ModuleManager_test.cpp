@@ -1,8 +1,12 @@
 #include "app/ModuleManager.h"
 
 #include "app/SceneMainScript.h"
+#include "assets/AssetsUtil.h"
 #include "assets/GameDecryptionServices.h"
 #include "assets/ZQ_ModuleDownloadUtil.h"
+#include "data/config/ConfigManager.h"
+#include "data/config/Stringutil.h"
+#include "data/config/ZQ_ConfGameData.h"
 #include "data/profiles/ZQ_AbDependencesProfiles.h"
 #include "engine/content/Package.h"
 #include "engine/widgets/UILabel.h"
@@ -99,6 +103,12 @@ TEST_F(ModuleDownloads, PanelReportsOnlyASuccessThatWasNotCancelled) {
 }
 
 TEST_F(ModuleDownloads, PanelShowsTheProgressAndHidesAtTheEnd) {
+  Load("GameConfig");
+  ASSERT_TRUE(RunUntil([&] { return !heard_.empty(); }));
+  ConfigManager config;
+  config.confData = std::make_shared<ZQ_ConfGameData>();
+  Stringutil::parseAbDependencesInfo(AssetsUtil::GetAsset<TextAsset>("abDependence_xml")->text);
+  ZQ_AbDependencesProfiles::ParseConfig(*config.confData);
   ZQ_ModuleDownloadUtil::LobbyDownloadModules({"luascript"}, note_);
   const Ref<ZQ_UIDownload> panel = ZQ_UIDownload::GetInstance();
   panel->OnModuleDownloadProgress(1, 0, 0, 0);
@@ -106,7 +116,7 @@ TEST_F(ModuleDownloads, PanelShowsTheProgressAndHidesAtTheEnd) {
   panel->OnModuleDownloadProgress(1, 0, 10'000'000, 4'590'000);
   EXPECT_EQ(TextOf("downloadProLab"), "45%");
   EXPECT_EQ(TextOf("downloadFileLab"), "正在为您下载资源：共9MB");
-  panel->description->SetText("更多的渔场、炮台和深海巨兽正在赶来，下载完成后即可进入。建议在无线网络下进行。");
+  EXPECT_THAT(panel->description->Text(), HasSubstr("下载完成后即可进入"));
   SavePicture("download");
   ASSERT_TRUE(RunUntil([&] { return !Shows("ZQ_UIDownload"); }));
   ZQ_ModuleDownloadUtil::LobbyDownloadModules({"LuaScript"}, note_);

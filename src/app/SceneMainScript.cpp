@@ -40,11 +40,11 @@ void SceneLife::Awake() {
 
 void SceneLife::ReadyToLoadModules() {
   const Package& package = Package::Default();
-  std::ranges::copy(package.InfosOf(ModuleNames), std::back_inserter(_assetInfos));
-  for (const std::string& key : DonwloadAssetKeys) _assetInfos.push_back(package.Info(key));
+  std::vector<AssetInfo> assets = package.InfosOf(ModuleNames);
+  for (const std::string& key : DonwloadAssetKeys) assets.push_back(package.Info(key));
   AssetsUtil::UnloadAdditionalAssetByTag(ModuleNames);
   _downloadOperation =
-      package.CreateDownloader(_assetInfos, ModuleManager::DownloadingMaxNumber, ModuleManager::FaildTryAgain);
+      package.CreateDownloader(assets, ModuleManager::DownloadingMaxNumber, ModuleManager::FaildTryAgain);
 }
 
 void SceneLife::BeginDownload() {
@@ -72,8 +72,8 @@ Routine SceneLife::PreloadAsset() {
   if (keys.empty()) co_await Wait::NextFrame();
   for (size_t i = 0; i < keys.size(); ++i) {
     const std::shared_ptr<IAssetAsyncResult> load = BeginPreload(keys[i]);
-    co_await Wait::Until([load] { return load->IsDone() || !load->IsValid(); });
-    if (!load->IsDone()) Log::Error("PreloadAsset error:{}", keys[i]);
+    co_await load->Done();
+    if (!load->GetResult()) Log::Error("PreloadAsset error:{}", keys[i]);
     OnAssetLoadProcess(float(i) / keys.size());
   }
   OnAssetLoadFinish();

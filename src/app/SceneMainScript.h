@@ -57,7 +57,6 @@ class SceneLife : public LuaMonoBehaviour {
   void StartCenter(const DispatcherInitInfo& info, const CommandList& commands, const MediatorList& mediators,
                    bool isDefault, bool link);
 
-  std::vector<AssetInfo> _assetInfos;
   std::shared_ptr<PackageDownloader> _downloadOperation;
   bool _moduleLoadIsDone = false;
 };

@@ -88,7 +88,7 @@ TEST_F(Skeleton, SixthErrorAndLostFocusWriteTheLogs) {
 }
 
 TEST_F(Skeleton, UnwritableErrorLogKeepsItsLinesAndDoesNotRecurse) {
-  Framework::LogManager& manager = Framework::LogManager::GetInstance();
+  Framework::Manager::LogManager& manager = Framework::Manager::LogManager::GetInstance();
   std::filesystem::create_directories(LogFile("OutputErrorLog_"));
   for (int i = 1; i <= 6; ++i) Log::Error("e{}", i);
   manager.SaveErrorLogFile();

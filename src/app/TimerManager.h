@@ -33,8 +33,9 @@ class TimerManager : public MonoSingleton<TimerManager> {
   int AddEvent(TimerCallback fun, float interval, int loops = 1, bool useRealTime = false);
   int AddEvent(TimerCallback fun, float delay, float interval, int loops, bool useRealTime);
   int AddEvent(TimerArgCallback fun, Value param, float interval, int loops, bool useRealTime);
-  int Schedule(TimerCallback fun, Value param, float firstDelay, float interval, int loops, bool useRealTime);
+  // The one with an argument stands first, since a script's function fits both.
   int Schedule(TimerArgCallback fun, Value param, float firstDelay, float interval, int loops, bool useRealTime);
+  int Schedule(TimerCallback fun, Value param, float firstDelay, float interval, int loops, bool useRealTime);
   int AddNextFrameEvent(TimerCallback fun);
   int AddEndOfFrameEvent(TimerCallback fun);
 

@@ -7,6 +7,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Texture.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UITexture.h"
 
 namespace {
@@ -53,13 +54,15 @@ int GunOf(const Texture* picture) {
 
 }  // namespace
 
-const std::string& ZQ_GunRes::GetGunShotPath(int iGunID, bool bViolent, bool bUseSkill) {
+std::string ZQ_GunRes::GetGunShotPath(int iGunID, bool bViolent, bool bUseSkill) {
+  REPLACEABLE(iGunID, bViolent, bUseSkill);
   std::string& key = s_shotAssetKeyMap[iGunID * 1000 + (bViolent ? 0 : 100) + (bUseSkill ? 10 : 20)];
   if (key.empty()) key = TemplateKey("shot", iGunID, bViolent, bUseSkill, "shot_1000_prefab");
   return key;
 }
 
-const std::string& ZQ_GunRes::GetGunNetPath(int iGunID, bool bViolent, bool bUseSkill) {
+std::string ZQ_GunRes::GetGunNetPath(int iGunID, bool bViolent, bool bUseSkill) {
+  REPLACEABLE(iGunID, bViolent, bUseSkill);
   const bool planeRoom =
       ZQ_GlobalData::GAME_STATE() == GameState::Game && ZQ_GlobalData::m_serverRoomType == ROOM_PLANE;
   std::string& key = s_netAssetKeyMap[iGunID * 1000 + (bViolent ? 100 : 200) + (bUseSkill ? 10 : 20) + planeRoom];
@@ -71,16 +74,19 @@ const std::string& ZQ_GunRes::GetGunNetPath(int iGunID, bool bViolent, bool bUse
 }
 
 std::shared_ptr<Template> ZQ_GunRes::GetGunStatus(int iStatus, int gunId) {
+  REPLACEABLE(iStatus, gunId);
   const std::string key = fmt::format("gun_status_{}_prefab", iStatus == kFreeViolentStatus ? kViolentStatus : iStatus);
   return AssetsUtil::ContainsKey(key) ? AssetsUtil::GetAsset<Template>(key) : nullptr;
 }
 
 void ZQ_GunRes::GetGunTex(int gunId, UITexture& guntex, bool IsEquipmentPanelGunTex) {
+  REPLACEABLE(gunId, guntex, IsEquipmentPanelGunTex);
   guntex.SetMainTexture(AssetsUtil::GetAsset<Texture>(fmt::format("{}_png", gunId)));
   ResizeSpecialGunTexture(guntex, IsEquipmentPanelGunTex);
 }
 
 void ZQ_GunRes::ResizeSpecialGunTexture(UITexture& gunTex, bool IsEquipmentPanelGunTex) {
+  REPLACEABLE(gunTex, IsEquipmentPanelGunTex);
   const int gun = GunOf(gunTex.MainTexture().get());
   const PictureSize size = IsEquipmentPanelGunTex ? SizeInEquipmentPanel(gun) : SizeElsewhere(gun);
   gunTex.SetWidth(size.width);
@@ -88,5 +94,6 @@ void ZQ_GunRes::ResizeSpecialGunTexture(UITexture& gunTex, bool IsEquipmentPanel
 }
 
 std::shared_ptr<Texture> ZQ_GunRes::GetGunZhuanPanTex(int gunId) {
+  REPLACEABLE(gunId);
   return AssetsUtil::GetAsset<Texture>(fmt::format("tex_zhuanpan_{}_png", gunId));
 }

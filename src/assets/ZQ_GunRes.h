@@ -26,8 +26,8 @@ class ZQ_GunRes {
                                                           1202, 1203, 1204, 1205, 1206, 1207, 1208, 1209};
 
   // The keys of templates. An answer holds for the rest of the run.
-  static const std::string& GetGunShotPath(int iGunID, bool bViolent, bool bUseSkill);
-  static const std::string& GetGunNetPath(int iGunID, bool bViolent, bool bUseSkill);
+  static std::string GetGunShotPath(int iGunID, bool bViolent, bool bUseSkill);
+  static std::string GetGunNetPath(int iGunID, bool bViolent, bool bUseSkill);
   // Null for a status without an effect.
   static std::shared_ptr<Template> GetGunStatus(int iStatus, int gunId);
 

@@ -177,8 +177,7 @@ void ZQ_LoginCommand::HandleAppLogin(RecordReader& reader) {
 
   ZQ_GlobalData::g_fillPhoneNum = user.szFillPhoneNum.Get();
   if (HoldBackForRealName(user)) return;
-  // Who has none must not be completed with that of the last player here.
-  ZQ_GlobalData::g_fillIdCard = user.szRealName.empty() ? "" : user.szIdCard.Get();
+  if (!user.szRealName.empty()) ZQ_GlobalData::g_fillIdCard = user.szIdCard.Get();
   StoreSession(user);
   SaveAccount(user);
   ZQ_GlobalData::gameIds = gameIds;
@@ -201,9 +200,11 @@ bool ZQ_LoginCommand::HoldBackForRealName(const AppLoginResUserDef& user) {
 
 void ZQ_LoginCommand::HandleQuickRegister(const AppQuickRegResDef& reply) {
   const std::string name = reply.userName;
-  Preferences::SetString(kGuestNameKey, name);
-  Preferences::SetString(kGuestPasswordKey, KeyStore::Protect(reply.pwd));
-  Preferences::Save();
+  Guarded("the kept guest", [&] {
+    Preferences::SetString(kGuestPasswordKey, KeyStore::Protect(reply.pwd));
+    Preferences::SetString(kGuestNameKey, name);
+    Preferences::Save();
+  });
   AdoptRegistration(reply);
   if (name.starts_with(kGuestPrefix)) regUserId = str::TryParse<int>(name.substr(kGuestPrefix.size())).value_or(0);
   if (bRegisterAutoLogin) {

@@ -79,10 +79,13 @@ std::vector<Account>& ZQ_UserInfoArchive::Accounts() {
 
 void ZQ_UserInfoArchive::Save() {
   REPLACEABLE(this);
-  std::vector<std::string> records;
-  for (const Account& account : Accounts()) records.push_back(UserInfoToString(*account));
-  ZQ_PlayerPrefs::SetString(kKey, str::Join(records, "$"));
-  ZQ_PlayerPrefs::Save();
+  // Without a disk to write on, one can still play.
+  Guarded("ZQ_UserInfoArchive.Save", [&] {
+    std::vector<std::string> records;
+    for (const Account& account : Accounts()) records.push_back(UserInfoToString(*account));
+    ZQ_PlayerPrefs::SetString(kKey, str::Join(records, "$"));
+    ZQ_PlayerPrefs::Save();
+  });
 }
 
 bool ZQ_UserInfoArchive::NoUserInfoWhenLogin() {

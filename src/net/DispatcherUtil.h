@@ -16,15 +16,20 @@ class DispatcherUtil {
   static std::shared_ptr<IDispatcher> GetDispatcher(const std::string& strKey);
   static Ref<IDispatcherCenter> GetDispatcherCenter() { return m_dispatcherCenter; }
 
-  static void SendMsg(int iMsgType, const Bytes& obj);
-  static void SendMsg(int iMsgType, const Bytes& obj, const std::string& strDispatcherKey);
-  static void SendMsg(int iMsgType, const std::vector<Bytes>& objs);
-  static void SendMsg(int iMsgType, const std::vector<Bytes>& objs, const std::string& strDispatcherKey);
-  // For a script's records.
+  // What scripts send, as `XConvert::ToByte` takes it. These stand first, since a script's table fits the others too.
   static void SendMsg(int iMsgType, const Value& obj) { SendMsg(iMsgType, XConvert::ToByte(obj)); }
   static void SendMsg(int iMsgType, const Value& obj, const std::string& strDispatcherKey) {
     SendMsg(iMsgType, XConvert::ToByte(obj), strDispatcherKey);
   }
+  static void SendOtherMsg(int iMsgType, const Value& obj, const std::string& otherData, int iTimeOut, int iReplayTime,
+                           const std::string& strDispatcherKey) {
+    SendOtherMsg(iMsgType, XConvert::ToByte(obj), otherData, iTimeOut, iReplayTime, strDispatcherKey);
+  }
+
+  static void SendMsg(int iMsgType, const Bytes& obj);
+  static void SendMsg(int iMsgType, const Bytes& obj, const std::string& strDispatcherKey);
+  static void SendMsg(int iMsgType, const std::vector<Bytes>& objs);
+  static void SendMsg(int iMsgType, const std::vector<Bytes>& objs, const std::string& strDispatcherKey);
   template <WireRecord T>
   static void SendMsg(int iMsgType, const T& record, const std::string& strDispatcherKey = m_strDefaultDispatcherKey) {
     SendMsg(iMsgType, XConvert::ToByte(record), strDispatcherKey);

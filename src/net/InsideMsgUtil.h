@@ -15,7 +15,11 @@ class InsideMsgUtil {
   static void SendInsideMsg(const std::string& msgKey, const Value& content = {});
   static void SendInsideMsg(const std::string& msgKey, const Value& content, const std::string& dispatcherKey);
 
-  // Delivers the bytes as if they had been received; no head is written.
+  // Delivers the bytes as if they had been received; no head is written. The first is for scripts, as in
+  // `DispatcherUtil`.
+  static void SendNetMsg(int iMsgType, const Value& msgStruct, const std::string& dispatcherKey) {
+    SendNetMsg(iMsgType, XConvert::ToByte(msgStruct), dispatcherKey);
+  }
   static void SendNetMsg(int iMsgType, const Bytes& msgStruct, const std::string& dispatcherKey);
   static void SendNetMsg(int iMsgType, const std::vector<Bytes>& msgStructs, const std::string& dispatcherKey);
   template <WireRecord T>

@@ -20,6 +20,7 @@ Bytes XConvert::ToByte(const Value& obj) {
     for (const Value& item : obj.Items()) Append(bytes, ToByte(item));
     return bytes;
   }
+  if (obj.GetKind() == Value::Kind::Text) return CopyOf(AsBytes(obj.As<std::string>()));
   const Instance record = RecordIn(obj);
   const RecordLayout layout(*record.type);
   bytes.resize(layout.Size());
@@ -29,8 +30,13 @@ Bytes XConvert::ToByte(const Value& obj) {
 
 int XConvert::ParseObject(const Value& record, ByteView bytes, int offset) {
   if (auto* reply = record.Peek<HandleMsgJsonRes>()) {
-    *reply = ToObject<HandleMsgJsonRes>(bytes, offset);
-    return offset;
+    RecordReader reader = RecordReader::Quiet(bytes);
+    reader.Seek(offset);
+    HandleMsgJsonRes read = ReadJsonReply(reader);
+    if (reader.Failed()) throw std::out_of_range("a message ends inside HandleMsgJsonRes");
+    if (read.jsonStr.empty()) read.jsonStr = reply->jsonStr;
+    *reply = std::move(read);
+    return reader.Offset();
   }
   const auto [type, address] = RecordIn(record);
   if (type->fields.empty()) return offset;

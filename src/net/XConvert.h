@@ -22,7 +22,7 @@ class XConvert {
     return bytes;
   }
 
-  // For scripts: a record, or a list of them.
+  // For scripts: a record, bytes, or a list of either.
   static Bytes ToByte(const Value& obj);
 
   template <WireRecord T>

@@ -11,7 +11,7 @@ class LuaExtensions {
  public:
   // Asks the script only once, found or not, and logs each miss.
   static LuaFunction GetLuaMethod(const std::string& className, const std::string& methodName);
-  // Asks the script anew, and takes a miss silently.
+  // Asks the script anew, and takes a miss silently. Only a missing module is remembered.
   static LuaFunction FindLuaMethod(const std::string& className, const std::string& methodName);
 
   static Value InvokeMethod(const std::string& className, const std::string& methodName, const Value::List& param);

@@ -14,6 +14,10 @@ void LuaLogic::TellNetMsg(int type, const Bytes& message, int length, const std:
   m_luaHNM(m_luaTable, type, AsText(message), length, key);
 }
 
+void LuaVirtualServer::RegisterQueueData(std::shared_ptr<Inbox> queues) {
+  m_luaTable.GetFunction("RegisterQueueData")(m_luaTable, queues);
+}
+
 void LuaLogicCommand::BindingLua(const std::string& luaFileName) {
   LuaLogic::BindingLua(luaFileName);
   m_luaHIMCheckNative = m_luaTable.GetFunction("HandleInsideMsgCheckNative");

@@ -4,6 +4,7 @@
 
 #include "engine/lua/LuaTable.h"
 #include "net/IGameLogic.h"
+#include "net/SingleDispatcher.h"
 
 // What a script's command and a script's mediator share: the module, and its handlers. A message's bytes reach the
 // script as a string.
@@ -46,6 +47,16 @@ class LuaLogicCommand : public LuaLogic, public IGameLogicCommand {
 
  private:
   bool Allows(const LuaFunction& check, const Value& type, bool byDefault) const;
+};
+
+// An in-process server in a module: `SingleDispatcher(LuaVirtualServer "Dealer")`. Its `RegisterQueueData` gets the
+// inbox for the answers, and its `HandleNetMsg` each request.
+class LuaVirtualServer : public LuaLogic, public IVirtualServer {
+ public:
+  explicit LuaVirtualServer(const std::string& luaFile) { BindingLua(luaFile); }
+
+  void HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen) override { TellNetMsg(bMsgType, pMsg, iLen, ""); }
+  void RegisterQueueData(std::shared_ptr<Inbox> queues) override;
 };
 
 // A mediator whose module gets every message and every tick.

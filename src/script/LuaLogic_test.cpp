@@ -22,12 +22,10 @@ using testing::UnorderedElementsAre;
 
 using ScriptedLogic = ScriptTest;
 
-class EchoServer : public IVirtualServer {
-  void HandleNetMsg(int type, const Bytes& message, int length) override { inbox_->PutMsg(type, message); }
-  void RegisterQueueData(std::shared_ptr<Inbox> queues) override { inbox_ = queues; }
-
-  std::shared_ptr<Inbox> inbox_;
-};
+constexpr const char* kEchoServer = R"(return {
+  RegisterQueueData = function(self, inbox) self.inbox = inbox end,
+  HandleNetMsg = function(self, type, bytes) self.inbox:PutMsg(type, bytes) end,
+})";
 
 constexpr const char* kCommand = R"(return {
   HandleNetMsgCheckNative = function(self, type) return type ~= 7 end,
@@ -38,9 +36,10 @@ constexpr const char* kCommand = R"(return {
 })";
 
 TEST_F(ScriptedLogic, AScriptSendsAndItsCommandAndMediatorHearTheAnswers) {
+  AddModule("AServer", kEchoServer);
   AddModule("ACommand", kCommand);
   AddModule("AMediator", R"(return {
-    HandleNetMsg = function(self, type) note("mediator", type) end,
+    HandleNetMsg = function(self, type, bytes) note("mediator", type, #bytes) end,
     HandleInsideMsg = function(self, name, content) note(name, content) end,
     UpdateFiftyMs = function() ticked = true end,
   })");
@@ -48,15 +47,16 @@ TEST_F(ScriptedLogic, AScriptSendsAndItsCommandAndMediatorHearTheAnswers) {
          center:AddCommand(LuaLogicCommand("ACommand"))
          center:AddMediator(LuaLogicMediator("AMediator"))
          collectgarbage())");
-  Find<SimpleMsgDispatchCenter>("Net")->StartWith(std::make_shared<SingleDispatcher>(std::make_shared<EchoServer>()),
-                                                  true);
+  const Value dispatcher = Run("return SingleDispatcher(LuaVirtualServer 'AServer')");
+  Find<SimpleMsgDispatchCenter>("Net")->StartWith(dispatcher.As<std::shared_ptr<SingleDispatcher>>(), true);
   RunFrames();
   TakeNotes();
 
-  Run(R"(for type = 7, 8 do LuaDispatcherUtil.SendMsg(type, string.pack("<i4", 256)) end)");
+  Run(R"(LuaDispatcherUtil.SendMsg(7, string.pack("<i4", 256))
+         DispatcherUtil.SendMsg(8, {CheckHaveNext(), "\1\2"}))");
   RunSeconds(0.2);
   InsideMsgUtil::SendInsideMsg("won", 5);
-  EXPECT_THAT(TakeNotes(), ElementsAre("command 7 256 4", "mediator 7", "mediator 8", "won 5"));
+  EXPECT_THAT(TakeNotes(), ElementsAre("command 7 256 4", "mediator 7 4", "mediator 8 6", "won 5"));
   EXPECT_EQ(Run("return ticked"), Value(true));
 }
 

@@ -24,7 +24,12 @@ void LuaManager::InitLuaEnv() {
   DisposeLuaEnv();
   _luaEnv = std::make_unique<LuaState>();
   _luaEnv->AddLoader(&LuaLoaderFunc);
-  GetLuaTable("Language");
+  try {
+    GetLuaTable("Language");
+  } catch (...) {
+    DisposeLuaEnv();  // so that the next attempt begins anew
+    throw;
+  }
   _convertArrFunc = LuaEnv()->Globals().GetFunction("_convertNativeArrayToTable");
 }
 

@@ -25,8 +25,6 @@ class LuaUIEventListener : public UIEventListener {
   LuaFunction onDrag;
   LuaFunction onDragEnd;
 
-  LuaUIEventListener() { UIEventListener::onSubmit.Add({this, &LuaUIEventListener::OnSubmit}); }
-
   // The object's one listener, added if it has none, with this table from now on.
   static Ref<LuaUIEventListener> Get(const LuaTable& luatable, GameObject& go);
 
@@ -36,7 +34,7 @@ class LuaUIEventListener : public UIEventListener {
   void OnDestroy() override { Clear(); }
 
  private:
-  void OnSubmit(GameObject&) { Tell(onSubmit); }
+  void OnSubmit() override { Tell(onSubmit); }
   void OnClick() override { Tell(onClick); }
   void OnDoubleClick() override { Tell(onDoubleClick); }
   void OnHover(bool over) override { Tell(onHover, over); }

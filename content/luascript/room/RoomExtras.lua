@@ -15,6 +15,7 @@ local function panelOf(name, anchor)
 end
 
 function RoomExtras.OfferSmallGames()
+  if not ZQ_GlobalData.ifShowSmallGameIconInZQGame then return end
   if ZQ_GlobalData.s_bNeedNewerGuide or ZQ_GlobalData.IsMatchRoom() or ZQ_GlobalData.IsFreeMatchRoom() then return end
   local hud, atTheLeft = ZQ_UIMediator.Instance(), ZQ_GlobalData.IsSuperRoom()
   local panel = panelOf("ZQ_SmallGamesIconPanel", atTheLeft and hud.m_topLeftAnchor or hud.m_topRightAnchor)

@@ -51,7 +51,7 @@ EventHandler& ApplicationEvents() { return Framework::EventSystem::EventManager:
 
 }  // namespace
 
-namespace Framework {
+namespace Framework::Manager {
 
 void LogManager::Awake() {
   m_outputDirPath = (Global::ARCHIVE_PATH.empty() ? files::DataFolder().string() : Global::ARCHIVE_PATH) + "/logs/";
@@ -125,7 +125,7 @@ void LogManager::UploadLog(const std::string& filePath) {
   });
 }
 
-}  // namespace Framework
+}  // namespace Framework::Manager
 
 namespace Common::Util {
 

@@ -6,7 +6,7 @@
 #include "app/MonoSingleton.h"
 #include "engine/core/Log.h"
 
-namespace Framework {
+namespace Framework::Manager {
 
 // Gathers the log in memory, and its errors apart, and writes both to daily files when the application steps back.
 class LogManager : public MonoSingleton<LogManager> {
@@ -42,7 +42,7 @@ class LogManager : public MonoSingleton<LogManager> {
   bool savingErrors_ = false;
 };
 
-}  // namespace Framework
+}  // namespace Framework::Manager
 
 namespace Common::Util {
 

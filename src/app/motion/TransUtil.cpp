@@ -6,6 +6,7 @@
 #include "engine/draw/LineRenderer.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxCollider.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/ClassInfo.h"
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UIEventListener.h"
@@ -149,7 +150,7 @@ Vec2 TransUtil::ScreenRightTopToLocal(const Camera& camera, const GameObject& sp
 }
 
 void TransUtil::PlayAnimation(ClipPlayer& ani, const std::string& strClipName, float speed, bool forward) {
-  if (!GameObjectUtil::TryPlayAni(ani, strClipName, speed, forward)) {
+  if (!ani.Has(strClipName) || !GameObjectUtil::TryPlayAni(ani, strClipName, speed, forward)) {
     Log::Error("Play Animation Error! strClipName:{}", strClipName);
   }
 }

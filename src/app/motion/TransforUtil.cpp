@@ -6,14 +6,16 @@ Ref<GameObject> DescendantCache::Find(const std::string& name, GameObject* root,
   if (!root) return nullptr;
   if (!remember) return root->FindDeep(name);
   const auto known = entries_.find({root, name});
-  if (known != entries_.end() && known->second.root && known->second.target) return known->second.target;
+  if (known != entries_.end() && known->second.root && (known->second.target || known->second.isNone)) {
+    return known->second.target;
+  }
   const Ref<GameObject> found = root->FindDeep(name);
   if (found) Put(name, *root, found);
   return found;
 }
 
 void DescendantCache::Put(const std::string& name, GameObject& root, GameObject* target) {
-  entries_[{&root, name}] = {&root, target};
+  entries_[{&root, name}] = {&root, target, target == nullptr};
 }
 
 bool CommonUtil::IsMobileVersion() { return Device::IsPhone() || Device::IsEditor(); }

@@ -5,7 +5,7 @@
 
 #include "engine/scene/GameObject.h"
 
-// Remembers which descendant a name led to. An entry counts only while both objects live.
+// Remembers which descendant a name led to, or that there is none. An entry counts only while its objects live.
 class DescendantCache {
  public:
   Ref<GameObject> Find(const std::string& name, GameObject* root, bool remember);
@@ -16,6 +16,7 @@ class DescendantCache {
   struct Entry {
     Ref<GameObject> root;
     Ref<GameObject> target;
+    bool isNone = false;
   };
 
   std::map<std::pair<const GameObject*, std::string>, Entry> entries_;

@@ -18,7 +18,11 @@ std::string Styled(const Value& value, std::string_view style) {
   if (style.empty() || !isNumber) return value.ToString();
   const std::optional<uint8_t> digits = str::TryParse<uint8_t>(style.substr(1));
   const std::string kind = str::Upper(style.substr(0, 1));
-  if (kind == "D") return fmt::format("{:0{}}", value.As<int64_t>(), +digits.value_or(1));
+  if (kind == "D") {
+    const int64_t number = value.As<int64_t>();
+    const int signs = number < 0 ? 1 : 0;
+    return fmt::format("{:0{}}", number, digits.value_or(1) + signs);
+  }
   if (kind != "F" && kind != "N") return value.ToString();
   const std::string fixed = fmt::format("{:.{}f}", value.As<double>(), +digits.value_or(2));
   return kind == "N" ? InThousands(fixed) : fixed;

@@ -7,11 +7,13 @@
 void PreferenceFile::Load() {
   if (!std::filesystem::exists(path_)) return Save();
   const std::optional<std::string> text = files::Read(path_);
-  if (!text) throw std::runtime_error("can't read " + path_.string());
+  unread_ = !text;
+  if (unread_) throw std::runtime_error("can't read " + path_.string());
   table_.LoadStr(IniTable::GetBytesWithoutUTF8Bom(*text));
 }
 
 void PreferenceFile::Save() const {
+  if (unread_) return;
   if (!files::Write(path_, table_.GetSerialString())) throw std::runtime_error("can't write " + path_.string());
 }
 

@@ -29,6 +29,7 @@ class PreferenceFile {
  private:
   std::filesystem::path path_;
   std::string section_;
+  bool unread_ = false;  // the file holds what isn't in the table, and so must stay
   IniTable table_{IniTable::Dialect::Lossless};
 };
 

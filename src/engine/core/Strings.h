@@ -3,6 +3,7 @@
 #include <fmt/core.h>
 
 #include <charconv>
+#include <cmath>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -28,7 +29,7 @@ std::string Sub(std::string_view text, int first, int count = -1);  // takes wha
 std::u32string Decode(std::string_view text);
 std::string Encode(std::u32string_view characters);
 
-// The whole text as a number; blanks around it and a plus sign are allowed.
+// The whole text as a finite number; blanks around it and a plus sign are allowed.
 template <class T>
 std::optional<T> TryParse(std::string_view text) {
   text = Trim(text);
@@ -36,6 +37,9 @@ std::optional<T> TryParse(std::string_view text) {
   T number{};
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+  if constexpr (std::is_floating_point_v<T>) {
+    if (!std::isfinite(number)) return std::nullopt;  // "nan" and "inf" are words
+  }
   return number;
 }
 

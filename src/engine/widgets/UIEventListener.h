@@ -41,4 +41,5 @@ class UIEventListener : public Component, public UIEventReceiver {
   void OnDrop(GameObject& dragged) override { onDrop(*gameObject, dragged); }
   void OnSelect(bool selected) override { onSelect(*gameObject, selected); }
   void OnKey(Key key) override { onKey(*gameObject, key); }
+  void OnSubmit() override { onSubmit(*gameObject); }
 };

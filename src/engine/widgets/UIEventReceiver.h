@@ -33,4 +33,5 @@ class UIEventReceiver {
   virtual void OnSelect(bool selected) {}
   virtual void OnKey(Key key) {}
   virtual void OnText(const std::string& text) {}
+  virtual void OnSubmit() {}  // of a text field
 };

@@ -224,6 +224,8 @@ Ref<GameObject> UIEventRouter::Selected() { return pointer.selected; }
 
 void UIEventRouter::Select(GameObject* object) { pointer.Select(object); }
 
+void UIEventRouter::Submit(GameObject* field) { Notify(field, &UIEventReceiver::OnSubmit); }
+
 Vec2 UIEventRouter::PointerIn(const GameObject& object) { return PixelIn(object, Input::PointerPosition()); }
 
 void UIEventRouter::OnEnable() {

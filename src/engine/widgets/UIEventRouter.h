@@ -21,6 +21,8 @@ class UIEventRouter : public Component {
   static Ref<GameObject> Pressed();
   static Ref<GameObject> Selected();
   static void Select(GameObject* object);
+  // Tells the receivers on a text field that its text is complete.
+  static void Submit(GameObject* field);
   // Where the pointer is, in an object's space.
   static Vec2 PointerIn(const GameObject& object);
 

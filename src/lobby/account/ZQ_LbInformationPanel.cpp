@@ -20,6 +20,7 @@
 #include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI.h"
+#include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
@@ -37,7 +38,7 @@ std::string BetText(int bet) { return Stringutil::GetNumText(bet * ZQ_GlobalData
 
 void OpenSecurity() {
   const bool isPublishers = CenterServerManage::m_iIsUsingConvellSdk == 1 && ZQ_GlobalData::m_iPublishSdkLogin == 1;
-  if (isPublishers) return PlatformAPI::ConvellSdkAccountCenter();
+  if (isPublishers) return ZQ_PlatformAPI_Android_Extra::ConvellSdkAccountCenter();
   Lobby().LbTopMenuPanel()->changePwd(false);
 }
 

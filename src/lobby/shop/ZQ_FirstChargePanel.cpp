@@ -130,7 +130,7 @@ Routine ZQ_FirstChargePanel::GetGiftInfo() {
   co_await request->Done();
   if (!host) co_return;
   if (request->Succeeded() && request->Body().starts_with(kAccepted)) {
-    co_return HandleServerData(HttpImpl::HttpDataPackDefault().unPack(request->Body().substr(kAccepted.size())));
+    co_return HandleServerData(Global::httpTran->unPack(request->Body().substr(kAccepted.size())));
   }
   Log::Error("GetGiftInfo: {}", request->Succeeded() ? request->Body() : request->Error());
   std::exchange(onCloseFunc, {})();

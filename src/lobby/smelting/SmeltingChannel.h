@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
+#include "data/config/JsonUtil.h"
 #include "engine/core/Log.h"
-#include "engine/reflect/Json.h"
 #include "net/records/lobby/EquipmentRecords.h"
 
 // The smelter's one message, in both directions, for all its panels. A room has neither: there `IsOpen` is false,
@@ -26,7 +26,7 @@ std::optional<RongZhuInfoRespDef> ReplyOf(int msgType, const Bytes& data);
 template <class Record>
 std::optional<Record> TextOf(const RongZhuInfoRespDef& reply) {
   std::optional<Record> record;
-  Guarded("the smelter's reply", [&] { record = ParseJson<Record>(reply.jsonStr.View()); });
+  Guarded("the smelter's reply", [&] { record = JsonUtil::DeserializeObject<Record>(reply.jsonStr.View()); });
   return record;
 }
 

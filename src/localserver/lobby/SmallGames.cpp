@@ -29,6 +29,11 @@ void ListPrices(Caller& caller, LoginReply& reply) {
   }
 }
 
+void OfferInRooms(Caller&, AuthenticationReply& reply) {
+  constexpr int kSwitches = 33, kShownInRooms = 19;
+  reply.parameters.SetSwitch(kSwitches, kShownInRooms, !AllGames().empty());
+}
+
 Bytes GamesBlock(Caller&) {
   std::vector<SmallGameInfo> games;
   for (const auto& [id, game] : AllGames()) {
@@ -60,7 +65,7 @@ Bytes ListGames(Caller& caller) {
   return XConvert::ToByte(success, Blocks::Write(caller, {Block::kSmallGames, Block::kSmallGameServers}));
 }
 
-const ArrivalHooks kHooks({.loggingIn = ListPrices});
+const ArrivalHooks kHooks({.loggingIn = ListPrices, .authenticating = OfferInRooms});
 const Blocks kBlocks = {
     {Block::kSmallGames, GamesBlock},
     {Block::kSmallGameServers, ServersBlock},

@@ -4,6 +4,7 @@
 #include "assets/AssetsUtil.h"
 #include "assets/PrefabAssetRef.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Content.h"
 #include "engine/content/Template.h"
 #include "engine/reflect/Replaceable.h"
@@ -78,6 +79,7 @@ Routine DisplayLoginPanel::ShowLoginScreen() {
   background->Get<LuaWidgetPanel>()->ShowInstant();
   _loginStateContext->LoadingRoot->Hide();
   AssetsUtil::Instantiate("ZQ_LoginMain_prefab");
+  ZQ_GlobalData::isScenceLoadComplete = 1;  // a channel's login that was begun in the lobby goes on
   if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) {
     Instantiate(Content::LoadResource<Template>("prefab/ConsoleCommandsSystem"));
   }

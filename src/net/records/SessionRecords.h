@@ -83,6 +83,7 @@ struct AuthenResBaseDef {
     kWrongToken = 3,
     kNoSuchUser = 4,
     kTooPoor = 5,
+    kTooRich = 8,
     kHeldInAnotherRoom = 17
   };
 

@@ -112,7 +112,9 @@ void RoomSession::HandleAuthenRes(const Bytes& pMsg, int iLen) {
 }
 
 void RoomSession::HandleSitdownRes(const Bytes& pMsg, int iLen) {
-  const auto reply = XConvert::ToObject<SitDownResDef>(pMsg);
+  RecordReader reader(pMsg);
+  const auto reply = reader.Read<SitDownResDef>();
+  if (reader.Failed() && reply.cResult == kSeated) return;
   if (kSitDownTexts.contains(reply.cResult)) {
     return InsideMsgUtil::SendInsideMsg(USER_SITDOWN_ERROR, kSitDownTexts.at(reply.cResult));
   }

@@ -1,4 +1,5 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "data/text/ZQ_GlobalMethod.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
@@ -199,7 +200,7 @@ void ZQ_FishBase::PlaceFreezeEffect() {
   if (!m_pFishBodyInfo || !driver.m_fishCamera || !driver.m_gunCamera) return;
   if (!freezeObj) freezeObj = driver.GetGameObject("skill_eff_dingping_prefab");
   if (!freezeObj) return;
-  freezeObj->SetLayerOfTree(LayerNamed("GameGun"));
+  ZQ_GlobalMethod::SetLayer(freezeObj, LayerNamed("GameGun"));
   const Vec3 pixel = driver.m_fishCamera->WorldToScreenPoint(m_pFishBodyInfo->Position());
   freezeObj->SetPosition(driver.m_gunCamera->ScreenToWorldPoint(pixel));
   if (driver.m_shotContain) freezeObj->SetParent(driver.m_shotContain->m_shotContain, Keep::World);

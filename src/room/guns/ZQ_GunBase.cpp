@@ -21,7 +21,7 @@
 
 namespace {
 
-using Framework::Components::AutoDisappear;
+using PokerUtil::AutoDisappear;
 
 constexpr float kBaseScale = 0.01f;  // bases are drawn in pixels
 constexpr Vec3 kTilt{60, 0, 0};      // of the barrel in the energy room
@@ -38,7 +38,7 @@ void SetActiveIfThere(GameObject* object, bool active) {
 Ref<AutoDisappear> HideAfter(GameObject* flash, float seconds) {
   if (!flash) return nullptr;
   const Ref<AutoDisappear> timer = flash->GetOrAdd<AutoDisappear>();
-  timer->m_fLife = seconds;
+  timer->fLife = seconds;
   return timer;
 }
 

@@ -19,7 +19,7 @@ class StateAnimator;
 class ZQ_SpriteAnim;
 struct LogicShotInfo;
 struct WeaponFuncBombRes;
-namespace Framework::Components {
+namespace PokerUtil {
 class AutoDisappear;
 }
 
@@ -102,8 +102,8 @@ class ZQ_GunBase : public Component, public RoomModels {
   Ref<GameObject> m_gunInfoSkillEff;
   Ref<ZQ_SpriteAnim> m_fireEffAnim;
   std::array<Ref<GameObject>, 2> m_gunfire;  // normal, violent
-  Ref<Framework::Components::AutoDisappear> m_autofireDisappear;
-  Ref<Framework::Components::AutoDisappear> m_autofireKBDisappear;
+  Ref<PokerUtil::AutoDisappear> m_autofireDisappear;
+  Ref<PokerUtil::AutoDisappear> m_autofireKBDisappear;
   std::vector<Ref<GameObject>> myShotEff;  // pooled ones, oldest first
 
   // Firing

@@ -1,4 +1,3 @@
-#include "data/prefs/ZQ_PlayerPrefs.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "events/EventTypes.h"
@@ -251,12 +250,12 @@ void ZQ_GameUdpGunCommand::HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply) 
   if (weapon) weapon->cFuncFlag = reply.cFlag;
 }
 
-// A fish that isn't there yet finds its value in the preferences.
 void ZQ_GameUdpGunCommand::HandleFishRise(const FishRiseSyncNotice& notice) {
-  if (const auto fish = ZQ_FishContain::m_instance->GetFish(notice.iMainID, notice.cSubID)) {
+  ZQ_FishContain& shoal = *ZQ_FishContain::m_instance;
+  if (const auto fish = shoal.GetFish(notice.iMainID, notice.cSubID)) {
     if (const Ref<IRiseFish> rising = fish.As<IRiseFish>()) rising->SetBaseBetOfRiseFish(notice.usFishGoldBase);
   } else {
-    ZQ_PlayerPrefs::SetInt(fmt::format("RiseFishBaseBet{0}{1}", notice.iMainID, notice.cSubID), notice.usFishGoldBase);
+    shoal.betsToCome[{notice.iMainID, notice.cSubID}] = notice.usFishGoldBase;
   }
 }
 

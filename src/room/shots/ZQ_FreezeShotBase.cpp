@@ -2,6 +2,7 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/text/ZQ_GlobalMethod.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
@@ -76,7 +77,7 @@ void ZQ_FreezeShotBase::SetShotInfo(const ShotGeneralInfo& shotGeneral, GameObje
 
 void ZQ_FreezeShotBase::PlaceIce(int number, GameObject& parent) {
   const Ref<GameObject> ice = ZQ_GameContain::Instance()->GetGameObject(m_assetPath);
-  if (ZQ_GlobalData::Is3DRoom()) ice->SetLayerOfTree(LayerNamed("GameGun"));
+  if (ZQ_GlobalData::Is3DRoom()) ZQ_GlobalMethod::SetLayer(ice, LayerNamed("GameGun"));
   const float lift = ZQ_GlobalData::m_serverRoomType == ROOM_MACHINE ? kMachineRoomLift : 0;
   ice->SetParent(&parent, Keep::Local);
   ice->SetLocalPosition(s_freezePos[number - 1] + kUp * lift);

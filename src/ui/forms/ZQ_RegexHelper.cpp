@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
+#include "engine/reflect/Replaceable.h"
 
 namespace {
 
@@ -44,6 +45,7 @@ bool HasRightCheckCharacter(std::string_view idNumber) {
 }  // namespace
 
 int ZQ_RegexHelper::VerifyNickname(const std::string& text) {
+  REPLACEABLE(text);
   const int width = GetLength(text);
   if (width < kNarrowestNickname || width > kWidestNickname) {
     return Reject(1, fmt::format("Nickname Error: Invalid Length {}", width));
@@ -52,10 +54,17 @@ int ZQ_RegexHelper::VerifyNickname(const std::string& text) {
 }
 
 int ZQ_RegexHelper::VerifyPassword(const std::string& text) {
+  REPLACEABLE(text);
   return VerifyForm(text, "^(?=.*[0-9])(?=.*[a-zA-Z])([a-zA-Z0-9]{6,10})$", "Password Error: Invalid Format ");
 }
 
+int ZQ_RegexHelper::VerifyName(const std::string& text) {
+  REPLACEABLE(text);
+  return 0;
+}
+
 int ZQ_RegexHelper::VerifyIDNumber(const std::string& text) {
+  REPLACEABLE(text);
   constexpr char kForm[] =
       R"(^[1-9]\d{5}(18|19|([23]\d))\d{2}((0[1-9])|(10|11|12))(([0-2][1-9])|10|20|30|31)\d{3}[0-9Xx]$)";
   if (const int code = VerifyForm(text, kForm, "IDNumber Error: Invalid Format ")) return code;
@@ -63,68 +72,89 @@ int ZQ_RegexHelper::VerifyIDNumber(const std::string& text) {
   return HasRightCheckCharacter(text) ? 0 : Reject(3, "IDNumber Error: Last num calculate ");
 }
 
-bool ZQ_RegexHelper::VerifyPhoneNumber(const std::string& text) { return Regex(R"(\d{11}$)").IsMatch(text); }
+bool ZQ_RegexHelper::VerifyPhoneNumber(const std::string& text) {
+  REPLACEABLE(text);
+  return Regex(R"(\d{11}$)").IsMatch(text);
+}
 
 int ZQ_RegexHelper::VerifyVoskAccount(const std::string& text) {
+  REPLACEABLE(text);
   return VerifyForm(text, "^(?=.*[0-9])(?=.*[a-zA-Z])([a-zA-Z0-9]{6,14})$", "VoskNickname Error: Invalid Format ");
 }
 
 int ZQ_RegexHelper::VerifyForgetAccount(const std::string& text) {
+  REPLACEABLE(text);
   return VerifyForm(text, "^(?=.*[0-9])(?=.*[a-zA-Z])([a-zA-Z0-9_]{6,14})$", "VoskNickname Error: Invalid Format ");
 }
 
 int ZQ_RegexHelper::VerifyVoskPassword(const std::string& text) {
+  REPLACEABLE(text);
   return VerifyForm(text, "^(?=.*[0-9])(?=.*[a-zA-Z])([a-zA-Z0-9]{6,16})$", "VoskPassword Error: Invalid Format ");
 }
 
 int ZQ_RegexHelper::VerifySmsCode(const std::string& text) {
+  REPLACEABLE(text);
   return VerifyForm(text, R"(\d{4}$)", "SmsCode Error: Invalid Format");
 }
 
 std::string ZQ_RegexHelper::CheckNickname(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyNickname(text),
                            "您的昵称不符合规则（请以两个汉字开头，输入6-12个字符，1个汉字占2个字符）！");
 }
 
 std::string ZQ_RegexHelper::CheckPassword(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyPassword(text), "请设置6-10位字母加数字的登录密码！");
 }
 
 std::string ZQ_RegexHelper::CheckName(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyName(text), "请输入真实姓名！");
 }
 
 std::string ZQ_RegexHelper::CheckIDNumber(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyIDNumber(text), "你输入的身份证号码不符合规则，请填写正确的身份证号码！");
 }
 
 std::string ZQ_RegexHelper::CheckPhoneNumber(const std::string& text) {
+  REPLACEABLE(text);
   return VerifyPhoneNumber(text) ? "" : "请输入有效手机号！";
 }
 
 std::string ZQ_RegexHelper::CheckVoskAccount(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyVoskAccount(text), kAccountMessage);
 }
 
 std::string ZQ_RegexHelper::CheckForgetAccount(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyForgetAccount(text), kAccountMessage);
 }
 
 std::string ZQ_RegexHelper::CheckVoskPassword(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifyVoskPassword(text), "请设置6-16位字母加数字的密码！");
 }
 
 std::string ZQ_RegexHelper::CheckSmsCode(const std::string& text) {
+  REPLACEABLE(text);
   return MessageUnlessZero(VerifySmsCode(text), "请输入正确的4位验证码");
 }
 
-bool ZQ_RegexHelper::JudgeIsTourist(const std::string& name) { return name.starts_with("qp_"); }
+bool ZQ_RegexHelper::JudgeIsTourist(const std::string& name) {
+  REPLACEABLE(name);
+  return name.starts_with("qp_");
+}
 
 bool ZQ_RegexHelper::JudgeIsTouristEx(const std::string& name) {
+  REPLACEABLE(name);
   return CheckTouristAccount(name) == std::vector{name};
 }
 
 std::vector<std::string> ZQ_RegexHelper::CheckTouristAccount(const std::string& content) {
+  REPLACEABLE(content);
   static const Regex kTourist(R"(qp_\d+)");
   std::vector<std::string> names;
   try {
@@ -138,11 +168,13 @@ std::vector<std::string> ZQ_RegexHelper::CheckTouristAccount(const std::string& 
 }
 
 std::string ZQ_RegexHelper::deleteBlank(const std::string& text) {
+  REPLACEABLE(text);
   static const Regex kBlank(R"([\s&])");
   return kBlank.Replace(text, "");
 }
 
 int ZQ_RegexHelper::GetLength(const std::string& text) {
+  REPLACEABLE(text);
   int width = 0;
   for (const char32_t character : str::Decode(text)) width += character > 0x7f || character == '?' ? 2 : 1;
   return width;

@@ -9,7 +9,7 @@ class ZQ_RegexHelper {
  public:
   static int VerifyNickname(const std::string& text);  // 1 width, 2 form
   static int VerifyPassword(const std::string& text);
-  static int VerifyName(const std::string& text) { return 0; }
+  static int VerifyName(const std::string& text);          // takes any
   static int VerifyIDNumber(const std::string& text);      // 1 form, 2 region, 3 check character
   static bool VerifyPhoneNumber(const std::string& text);  // unlike the others: true when acceptable
   static int VerifyVoskAccount(const std::string& text);

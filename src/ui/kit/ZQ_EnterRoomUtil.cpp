@@ -5,6 +5,7 @@
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -45,6 +46,7 @@ bool IsOpenAt(const FishLobbyInfoDef& server, int hour) {
 }  // namespace
 
 int ZQ_EnterRoomUtil::CheckEnterRoom(int iRoomType, std::string& szReason) {
+  REPLACEABLE(iRoomType, szReason);
   const auto refuse = [&](int code, std::string reason) {
     szReason = std::move(reason);
     return code;
@@ -63,6 +65,7 @@ int ZQ_EnterRoomUtil::CheckEnterRoom(int iRoomType, std::string& szReason) {
 }
 
 ZQ_EnterRoomUtil::Servers ZQ_EnterRoomUtil::GetOpenRoom(const Servers& pFishLobbyInfo) {
+  REPLACEABLE(pFishLobbyInfo);
   const int hour = TimeUtil::serverRealTime().hour;
   Servers open;
   for (const auto& server : pFishLobbyInfo) {

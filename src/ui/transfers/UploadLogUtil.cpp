@@ -87,8 +87,6 @@ void UploadLogUtil::WriteLogToFile() {
 }
 
 void UploadLogUtil::BeginDay() {
-  fs::create_directories(fs::path(m_logFileSavePath).parent_path());
-  disk::Append(m_logFileSavePath, "WriteDate:" + WriteDate + "\n");
   Note("CreateLog" + m_logFileSavePath);
   const std::string listed = Preferences::GetString(kDaysKey);
   Note(listed);
@@ -101,6 +99,9 @@ void UploadLogUtil::BeginDay() {
   days.push_back(WriteDate);
   Preferences::SetString(kDaysKey, str::Join(days, "|"));
   Note("log:" + str::Join(days, "|"));
+  // Only now, since a day that isn't listed is neither sent nor deleted.
+  fs::create_directories(fs::path(m_logFileSavePath).parent_path());
+  disk::Append(m_logFileSavePath, "WriteDate:" + WriteDate + "\n");
 }
 
 // A listener of the log doesn't hear what it logs itself.
@@ -126,7 +127,11 @@ std::optional<Bytes> UploadLogUtil::FileContent() {
 }
 
 bool UploadLogUtil::UploadLog(const std::string& describe) {
-  WriteLogToFile();
+  try {
+    WriteLogToFile();
+  } catch (const std::exception&) {
+    // It has been logged. What the disk holds can still be sent.
+  }
   std::optional<Bytes> content = FileContent();
   if (!content) {
     ShowAlert("本地日志文件不存在");

@@ -72,7 +72,8 @@ TEST_F(LogUpload, ArrivesWithoutTheTokenUnlessItIsMissingOrTooLarge) {
   EXPECT_FALSE(Logged(user.token));
 
   Logs().CloseLog();
-  const fs::path file = std::exchange(Logs().m_logFileSavePath, "");
+  const fs::path file = Logs().m_logFileSavePath;
+  Logs().m_logFileSavePath = file / "can't be written";
   fs::resize_file(file, (20 << 20) + 1);
   EXPECT_FALSE(Logs().UploadLog(""));
   expectRefusal("请勿上传超过20M的日志文件");
@@ -82,7 +83,7 @@ TEST_F(LogUpload, ArrivesWithoutTheTokenUnlessItIsMissingOrTooLarge) {
   EXPECT_TRUE(Logs().UploadLog(""));
   ZQ_GlobalData::m_szUserToken = token;
   expectRefusal("登录已失效，请重新登录");
-  EXPECT_THAT(TakeErrors(), ElementsAre(StartsWith("finish upload, failure:")));
+  EXPECT_THAT(TakeErrors(), Contains(StartsWith("finish upload, failure:")));
 }
 
 }  // namespace

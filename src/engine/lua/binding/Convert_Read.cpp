@@ -154,6 +154,7 @@ void ReadFromLua(lua_State* L, int index, const TypeInfo& type, void* address, S
     case StringView:
     case CString:
     case FixedText:
+      if (given == LUA_TNIL) return WriteText(type, address, "", backing);
       if (given != LUA_TSTRING && given != LUA_TNUMBER) break;
       return WriteText(type, address, TextAt(L, index), backing);
     case Value:

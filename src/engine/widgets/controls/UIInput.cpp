@@ -3,7 +3,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Application.h"
-#include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UIEventRouter.h"
 
 namespace {
@@ -38,10 +37,10 @@ void UIInput::SetSelected(bool selected) {
 }
 
 void UIInput::Submit() {
-  const Ref<UIEventListener> listener = gameObject->Get<UIEventListener>();
+  const Ref<GameObject> field = gameObject;
   SetSelected(false);
   onSubmit();
-  if (listener) listener->onSubmit(*gameObject);
+  UIEventRouter::Submit(field);
 }
 
 void UIInput::Awake() {

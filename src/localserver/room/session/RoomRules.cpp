@@ -29,11 +29,14 @@ const RoomRules::Row& RoomRules::Of(int roomType) {
   return found == RulesByRoom().end() ? kUsual : found->second;
 }
 
+bool IsTooRich(const Account& account, int roomType) {
+  return RoomRules::Of(roomType).currency == kGold && account.gold > rules::kMostGoldInARoom;
+}
+
 bool MayEnter(const Account& account, int roomType) {
   NeedGameData();
   const RoomRules::Row& own = RoomRules::Of(roomType);
-  if (own.currency == kGold && account.gold > rules::kMostGoldInARoom) return false;
-  return account.gunBet >= ZQ_RoomProfiles::GetEnterMinGunBet(roomType) &&
+  return !IsTooRich(account, roomType) && account.gunBet >= ZQ_RoomProfiles::GetEnterMinGunBet(roomType) &&
          ZQ_RoomProfiles::CheckMaxGunLimit(roomType, account.gunBet) && (!own.admits || own.admits(account));
 }
 

@@ -33,6 +33,7 @@ class RoomRules {
   static const Row& Of(int roomType);
 };
 
+bool IsTooRich(const Account& account, int roomType);
 bool MayEnter(const Account& account, int roomType);
 
 // These go by the rules of the player's room.

@@ -40,6 +40,7 @@ AuthenResBaseDef::Result Judge(Room& room, const AuthenReqDef& request) {
   if (!room.server.ledger.IsToken(*account, request.szUserToken)) return kWrongToken;
   // Else the gold that a card game may yet cost could be shot away first.
   if (CardGame::HolderOf(room.server, account->id)) return kHeldInAnotherRoom;
+  if (IsTooRich(*account, room.type)) return kTooRich;
   if (!MayEnter(*account, room.type)) return kTooPoor;
   const bool full = room.PlayerCount() >= Room::kTables * Table::kSeats;
   return full && !room.FindPlayer(account->id) ? kRoomIsFull : kAdmitted;

@@ -176,8 +176,8 @@ void ZQ_MakoMermaidsPanel::BuyItem(int index) {
     SendBuy(index);
     global_data::StoreForUser(kBuysUnasked, 1);
   };
-  ShowAlert(fmt::format("是否使用{}{}购买该贝壳?", price * ZQ_GlobalData::CLIENT_BET, Currency()),
-            {.confirmed = {this, confirm}, .closable = true, .seconds = kBriefAlertSeconds});
+  question_ = fmt::format("是否使用{}{}购买该贝壳?", price * ZQ_GlobalData::CLIENT_BET, Currency());
+  ShowAlert(question_, {.confirmed = {this, confirm}, .closable = true, .seconds = kBriefAlertSeconds});
 }
 
 void ZQ_MakoMermaidsPanel::SendBuy(int index) {
@@ -196,7 +196,7 @@ void ZQ_MakoMermaidsPanel::ResumeShop() {
 void ZQ_MakoMermaidsPanel::CancelBuy() {
   REPLACEABLE(this);
   ZQ_AlertPanel& alert = *ZQ_AlertPanel::GetInstance();
-  if (alert.gameObject->ActiveSelf()) alert.Close();
+  if (alert.gameObject->ActiveSelf() && alert.messageContent->Text() == question_) alert.ClickCloseBtn();
   mermaids::Broadcast(MermaidGameEndBroadcast{});
   mermaids::LetQueueGoOn();
   CancelLater(&Panel::StartTiming);

@@ -76,4 +76,6 @@ class ZQ_MakoMermaidsPanel : public BasePanel, public ZQ_SpeFishPanel {
   void PlaceShell(int index, bool inFront);
   void StartCountDown();
   void SendBuy(int index);
+
+  std::string question_;  // whether to buy, as the alert puts it
 };

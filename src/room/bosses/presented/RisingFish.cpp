@@ -1,14 +1,14 @@
 #include "room/bosses/presented/RisingFish.h"
 
 #include "data/FishMetaInfo.h"
-#include "data/prefs/ZQ_PlayerPrefs.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "room/fish/SpecialFishInfo.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/schedule/FishGeneralInfo.h"
-#include "ui/framework/WidgetManager.h"
+#include "script/LuaManager.h"
 
 namespace {
 
@@ -17,7 +17,8 @@ const FishMetaInfo kStarGolem(std::type_identity<ZQ_StarGolemFish>(), {1579});
 
 // Tells the script panel of that name about a kill. A call that the panel doesn't have is passed over.
 LuaTable TellPanel(const std::string& panelName, const SpecialFishInfo& kill) {
-  const LuaTable panel = WidgetManager::GetInstance().LoadLuaPanel(panelName);
+  const LuaTable panel =
+      LuaTable::From(LuaManager::GetInstance().LuaEnv()->Compile("return WidgetManager.GetPanel(...)")(panelName));
   const auto& notice = kill.notice;
   panel.GetFunction("SetBaseInfo")(panel, notice.iTotalBet, notice.iShotBet, notice.iFishValues1[0], notice.cPos,
                                    notice.iMainID);
@@ -30,10 +31,8 @@ bool RisingFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject&
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_SpecialAnimatedFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   _scoreText = m_pFishBodyInfo->Find<UILabel>(PathOfScore());
-  // It may have been told before the fish was there.
-  const std::string told = fmt::format("RiseFishBaseBet{0}{1}", fishGeneralInfo.iMainID, fishGeneralInfo.iSubID);
-  SetBaseBetOfRiseFish(ZQ_PlayerPrefs::GetInt(told, 0));
-  ZQ_PlayerPrefs::DeleteKey(told);
+  const auto told = ZQ_FishContain::m_instance->betsToCome.extract({fishGeneralInfo.iMainID, fishGeneralInfo.iSubID});
+  SetBaseBetOfRiseFish(told ? told.mapped() : 0);
   return true;
 }
 

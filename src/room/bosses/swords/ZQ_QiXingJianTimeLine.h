@@ -1,5 +1,6 @@
 #pragma once
 
+#include "events/IGameEvent.h"
 #include "room/bosses/timelines/ScoredTimeLineFish.h"
 
 class ShakeTransform;
@@ -7,12 +8,15 @@ class ShakeTransform;
 // The sword of the seven stars. Its win comes in up to seven strokes, and the seventh strikes twice.
 class ZQ_QiXingJianTimeLine : public ScoredTimeLineFish {
  public:
-  // Nothing raises it.
-  struct TimeLineStartShakeTransformEvent {
+  // Raised by name only.
+  struct TimeLineStartShakeTransformEvent : IGameEvent {
     std::string fishType;
     std::string mainId;
     std::string subId;
     std::string shakeTime;
+
+    TimeLineStartShakeTransformEvent(std::string fishType, std::string mainId, std::string subId, std::string shakeTime)
+        : fishType(fishType), mainId(mainId), subId(subId), shakeTime(shakeTime) {}
   };
 
   std::vector<int> lastPerformBetList;  // of the seventh stroke

@@ -50,8 +50,9 @@ class ZQ_FishContain : public Object {
   Ref<GameObject> m_fishEffContainObj;
   std::map<int, Quat> defaultRotationDict;
   FishList m_listWaitDropFishInfo;
-  std::array<int, 6> _newFish{1604, 1594, 1596, 1595, 1587, 1586};       // the types that are components
-  std::vector<FishInfo> deadFish;                                        // kills that came before their fish
+  std::array<int, 6> _newFish{1604, 1594, 1596, 1595, 1587, 1586};  // the types that are components
+  std::vector<FishInfo> deadFish;                                   // kills that came before their fish
+  std::map<std::pair<int, int>, int> betsToCome;  // of rising fish that aren't there yet, by main and sub id
   std::map<int, std::shared_ptr<SpecialFishInfo>> mSpecialFishInfoDict;  // by main id
   std::map<int, std::shared_ptr<PerformFishInfo>> mPerformFishInfoDict;  // by main id
   std::string fishCreateStr;

@@ -138,7 +138,7 @@ void ZQ_OptionPanel::LeaveGame(bool showTips) {
   REPLACEABLE(this, showTips);
   if (room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) return;
   ZQ_OperationPanel::FoldWarheadsIn();
-  Global::g_bShowChangRoomAlert = true;
+  Global::g_bShowChangRoomAlert = false;
   playerNode()->CheckNewerLeaveDirct();
   showTips ? room_exit::AskToLeave({this, &ZQ_OptionPanel::LoadOnlineGiftPanel}) : ZQ_AlertPanel::exitGameFun();
 }
