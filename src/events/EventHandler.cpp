@@ -50,12 +50,7 @@ void EventHandler::RemoveEventListener(const std::string& eventType, const Loose
   const auto found = mEventDic.find(eventType);
   if (found == mEventDic.end()) return;
   CheckFits(found->second, listener, "remove", eventType);
-  std::vector<LooseCallback> listeners = found->second.Copy();
-  const auto last = std::find(listeners.rbegin(), listeners.rend(), listener);
-  if (last == listeners.rend()) return;
-  listeners.erase(std::next(last).base());
-  found->second.Clear();
-  for (const LooseCallback& kept : listeners) found->second.Add(kept);
+  found->second.RemoveLast(listener);
 }
 
 void EventHandler::RemoveEventListener(const std::string& eventType, const ScriptListener& listener) {

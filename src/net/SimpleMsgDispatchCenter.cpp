@@ -22,7 +22,6 @@ void SimpleMsgDispatchCenter::AddCommand(const CommandList& commands) {
 }
 
 void SimpleMsgDispatchCenter::AddCommand(const std::string& commandNameSpace) {
-  m_strCommandNameSpace = commandNameSpace;
   AddCommand(CommandGetterUtil::GetCommand(commandNameSpace));
 }
 

@@ -21,7 +21,7 @@ class SimpleMsgDispatchCenter : public Component, public IGetIpType, public IDis
   void AddMediator(std::shared_ptr<IGameLogicMediator> mediator);
   void AddMediator(const MediatorList& mediators);
 
-  // The default centre serves the messages that name no key. Linking a socket blocks for up to 5 s an attempt.
+  // The default centre serves the messages that name no key. Linking a socket blocks, as `SocketDispatcher` says.
   void StartAction(bool bIsDefault, bool bImmediatelyLink);
   // The same with a dispatcher that is given instead of built, such as a `SingleDispatcher`.
   void StartWith(std::shared_ptr<IDispatcher> dispatcher, bool bIsDefault);
@@ -54,7 +54,6 @@ class SimpleMsgDispatchCenter : public Component, public IGetIpType, public IDis
   CommandList m_lisGameLogicCommand;
   std::shared_ptr<IDispatcher> m_dispatcher;
   std::shared_ptr<IHandleMsgDispatcher> m_handleMsgDispatcher;
-  std::string m_strCommandNameSpace;
   bool m_bIsAction = false;
   std::optional<int64_t> m_iLastTime;  // when the last tick was due, on the steady clock
 };

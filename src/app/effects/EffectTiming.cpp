@@ -7,31 +7,9 @@
 
 namespace {
 
-constexpr double kSecondsUntilHidden = 0.01;
 constexpr float kSpeedTolerance = 0.001f;
 
 }  // namespace
-
-void Z1_Delay::Start() { HideForTheDelay(); }
-
-void Z1_Delay::OnEnable() {
-  if (std::exchange(m_bFlag, false)) Later(&Z1_Delay::HideForTheDelay, kSecondsUntilHidden);
-}
-
-void Z1_Delay::HideForTheDelay() {
-  SetVisible(false);
-  Later(&Z1_Delay::DelayFunc, delayTime);
-}
-
-void Z1_Delay::DelayFunc() {
-  SetVisible(true);
-  m_bFlag = true;
-}
-
-void Z1_Delay::Stop() {
-  CancelAllLater();
-  m_bFlag = true;
-}
 
 void AniSpeed::Start() {
   Log::Info("AniSpeed Start");

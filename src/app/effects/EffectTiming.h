@@ -1,26 +1,13 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "app/util/Delay.h"
 
 class ParticleSystem;
 
 // Components with which a template delays its parts, or changes their speed.
 
 // Shows its object late, each time that it is shown.
-class Z1_Delay : public Component {
- public:
-  float delayTime = 1;
-  bool m_bFlag = false;  // whether the next showing is one from outside, and so to be delayed
-
-  void DelayFunc();
-  void Stop();
-
-  void Start() override;
-  void OnEnable() override;
-
- private:
-  void HideForTheDelay();
-};
+class Z1_Delay : public DelayBase {};
 
 // Sets the speed of a fish's clips "swim0" and "dead0". They are on the child that is named like this object.
 class AniSpeed : public Component {

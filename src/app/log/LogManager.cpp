@@ -6,6 +6,7 @@
 #include "app/GlobalData.h"
 #include "app/files/FileOperate.h"
 #include "app/files/IOUtil.h"
+#include "app/log/LogLine.h"
 #include "data/text/DateText.h"
 #include "engine/core/Files.h"
 #include "events/EventTables.h"
@@ -17,16 +18,6 @@ namespace {
 constexpr int kDaysKept = 3;  // of the framework's logs
 
 constexpr size_t kMostWaitingErrors = 5;
-
-struct LogLine {
-  std::string message;
-  std::string stackTrace;  // only the failures of scripts have one
-};
-
-LogLine Split(const std::string& text) {
-  const size_t end = text.find("\nstack traceback:");
-  return {text.substr(0, end), end == text.npos ? "" : text.substr(end + 1)};
-}
 
 std::string Today() { return FormatDate(Clock::LocalNow(), "yyyy-MM-dd"); }
 
@@ -87,7 +78,7 @@ void LogManager::OnDisable() {
 }
 
 void LogManager::OnLine(Log::Level level, const std::string& text) {
-  const LogLine line = Split(text);
+  const LogLine line = LogLine::From(level, text);
   m_outputLogList.push_back(line.message + "|" + line.stackTrace);
   if (level != Log::Level::Error) return;
   m_outputErrorLogList.push_back(m_outputLogList.back());
@@ -148,7 +139,7 @@ void LogManager::OnDisable() { Log::Written().Remove({this, &LogManager::OnLine}
 
 void LogManager::OnLine(Log::Level level, const std::string& text) {
   if (!needLog) return;
-  const LogLine line = Split(text);
+  const LogLine line = LogLine::From(level, text);
   m_outputLogs.push_back(FormatDate(Clock::LocalNow(), "yyyy-MM-dd HH:mm:ss:ffff") + " " + line.message);
   if (level >= Log::Level::Error) m_outputLogs.push_back(line.stackTrace);
 }

@@ -1,6 +1,7 @@
 #include "app/motion/TransUtil.h"
 
 #include "app/util/EventSystems.h"
+#include "app/util/FirstNamed.h"
 #include "app/util/GameObjectUtil.h"
 #include "engine/core/Log.h"
 #include "engine/draw/LineRenderer.h"
@@ -15,27 +16,16 @@
 
 namespace {
 
-bool IsOfClass(const Component& component, const ClassInfo& type) { return typeid(component) == *type.id; }
-
-// The class of component that a field is to be bound to, or null.
-const ClassInfo* WantedBy(const FieldInfo& field) {
-  if (field.isPublic || field.isConst || field.type->kind != TypeKind::Ref) return nullptr;
-  return field.type->Class();
-}
-
 // Gives the components that it has bound.
 std::vector<Ref<Component>> BindFields(Component& behaviour) {
   const std::vector<Ref<Component>> candidates = behaviour.gameObject->GetAllBelow<Component>(Search::All);
   std::vector<Ref<Component>> bound;
-  for (const BoundField& field : Instance::Of(behaviour).Fields()) {
-    const ClassInfo* wanted = WantedBy(*field.info);
-    if (!wanted) continue;
-    const auto found = std::ranges::find_if(candidates, [&](const Ref<Component>& candidate) {
-      return candidate->Name() == field.info->name && IsOfClass(*candidate, *wanted);
-    });
-    if (found == candidates.end()) continue;
-    WriteTarget(*field.info->type, field.address, found->Get());
-    bound.push_back(*found);
+  for (const auto& [field, address] : Instance::Of(behaviour).Fields()) {
+    if (field->isPublic || field->isConst || field->type->kind != TypeKind::Ref) continue;
+    const Ref<Component> found = FirstNamed(candidates, *field);
+    if (!found) continue;
+    WriteTarget(*field->type, address, found);
+    bound.push_back(found);
   }
   return bound;
 }

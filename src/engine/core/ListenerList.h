@@ -40,6 +40,11 @@ class ListenerList {
     return true;
   }
 
+  void RemoveLast(const Listener& listener) {
+    const auto found = std::find(listeners_.rbegin(), listeners_.rend(), listener);
+    if (found != listeners_.rend()) *found = Listener();
+  }
+
   template <class Predicate>
   void RemoveIf(Predicate predicate) {
     for (Listener& listener : listeners_) {

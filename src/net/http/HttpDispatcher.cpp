@@ -19,7 +19,6 @@ constexpr double kLookupSeconds = 2;
 void HttpDispatcher::Init(std::string strDispatcherKey, std::shared_ptr<IAesDec> aesDec,
                           std::shared_ptr<IHttpDataPack> httpDataPack, std::shared_ptr<ILogicDataPack> logicDataBale,
                           IGetIpType* getIpType) {
-  m_strDispatcherKey = std::move(strDispatcherKey);
   m_aesDec = std::move(aesDec);
   m_httpDataPack = std::move(httpDataPack);
   m_logicDataPack = std::move(logicDataBale);
@@ -28,7 +27,6 @@ void HttpDispatcher::Init(std::string strDispatcherKey, std::shared_ptr<IAesDec>
 
 bool HttpDispatcher::Connect(const std::string& strUrl, const std::string& strBakUrl) {
   m_strURL = CenterServerManage::ServerUrl + "/data/handleMsg.do?";
-  m_strBakURL = strBakUrl;
   if (str::Contains(strUrl, "192.168") || !m_bUseDPlus) {
     m_lisDplusIPS.push_back(UrlUtil::HostOf(m_strURL));
     ReportLink();
@@ -77,8 +75,8 @@ void HttpDispatcher::ListenerRequest() {
     if (!m_lisHttpReq) return;
     m_lisHttpReq->Send();
   }
-  const bool timedOut = !m_lisHttpReq->IsLoaded();
-  if (timedOut && !m_lisHttpReq->IsTimeOut()) return;
+  const bool timedOut = !m_lisHttpReq->IsLoaded() && m_lisHttpReq->IsTimeOut();
+  if (!timedOut && !m_lisHttpReq->IsLoaded()) return;
   const bool failed = timedOut || !m_lisHttpReq->GetError().empty();
   if (failed && m_lisHttpReq->NeedReSend()) return m_lisHttpReq->ReSend();
   FinishQueuedRequest(*std::exchange(m_lisHttpReq, nullptr), timedOut);

@@ -57,9 +57,7 @@ class HttpDispatcher : public Object, public IDispatcher {
   std::shared_ptr<IAesDec> m_aesDec;
   std::shared_ptr<IHttpDataPack> m_httpDataPack;
   std::shared_ptr<ILogicDataPack> m_logicDataPack;
-  std::string m_strDispatcherKey;
   std::string m_strURL;
-  std::string m_strBakURL;
   Inbox inbox_;
 
   std::shared_ptr<CHttpRequest> m_lisHttpReq;  // the queued request in flight

@@ -42,7 +42,6 @@ void GDUtil::init(ModelType<FactoryPlayerNode> player, ModelType<FactoryTableIte
   _strLastSceneName = Scene::ActiveName();
   // Also for models that stay: the types of the scene before would otherwise make this scene's other players.
   tableItemClass = table;
-  globalParamsClass = params;
   playerClass = player;
   Provide(_dicTableItem, _strLastSceneName, table, bSaveOtherScreen);
   Provide(_dicGlobalParams, _strLastSceneName, params, bSaveOtherScreen);

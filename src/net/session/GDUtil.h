@@ -88,7 +88,6 @@ class GDUtil {
   static ByScene<FactoryPlayerNode>& _dicPlayerNode;
   static inline ModelType<FactoryPlayerNode> playerClass;
   static inline ModelType<FactoryTableItem> tableItemClass;
-  static inline ModelType<FactoryGlobalParams> globalParamsClass;
   static inline std::string _strLastSceneName;
 };
 

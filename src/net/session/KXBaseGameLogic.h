@@ -6,8 +6,6 @@
 // The session command of a card game's main centre.
 class KXBaseGameLogic : public Object, public IGameLogicCommand, public SessionMessages {
  public:
-  bool m_bInitMyPlayData = false;
-
   void HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) override;
   virtual void HandleAuthenRes(const Bytes& pMsg, int iLen);
   virtual void HandleKickOutServerMsg(const Bytes& pMsg, int iLen);

@@ -14,7 +14,8 @@ class SocketDispatcher : public IDispatcher {
                    std::shared_ptr<ILogicDataPack> logicDataBale, IGetIpType* getIpType);
   ~SocketDispatcher() override;
 
-  // Blocks for up to 5 s an attempt. Once it has succeeded, only `ChangeConnect` connects again.
+  // Blocks while the name is looked up, and then for up to 5 s an attempt. Once it has succeeded, only `ChangeConnect`
+  // connects again.
   bool Connect(const std::string& strHost, uint32_t iPort) override;
   bool Connect(const std::string& strUrl, const std::string& strBakUrl) override { return false; }
   // Messages that have arrived stay; status events don't.

@@ -5,8 +5,6 @@
 // The base of the card and puzzle games' panels. It has no start step: the panel calls `InitBase`, once.
 class BasePanelU5 : public TweenedPanel {
  public:
-  Callback<void(BasePanelU5&)> m_initCallBack;  // never called
-
   virtual void InitBase() {
     BindFields(Search::Active);
     BuildTweens();

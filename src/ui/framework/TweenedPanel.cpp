@@ -1,5 +1,6 @@
 #include "ui/framework/TweenedPanel.h"
 
+#include "app/util/FirstNamed.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/motion/Curve.h"
 #include "engine/reflect/ClassInfo.h"
@@ -96,28 +97,19 @@ void TweenedPanel::EventDrop(GameObject& object, GameObject& dragged) {
 
 void TweenedPanel::BindFields(Search search, std::string_view otherClass) {
   m_arrComponents = gameObject->GetAllBelow<Component>(search);
-  m_arrFields.clear();
-  const Instance self = Instance::Of(*this);
-  for (const ClassInfo* owner : self.type->Lineage()) {
-    for (const FieldInfo& field : owner->fields) {
-      if (!field.isPublic) continue;
-      m_arrFields.push_back(&field);
-      if (field.type->kind != TypeKind::Ref || field.isConst) continue;
-      const std::string_view wanted = field.type->target;
-      if (wanted.starts_with("UI") || wanted == otherClass) BindField(field, field.Address(self.As(*owner->id)));
-    }
+  for (const auto& [field, address] : Instance::Of(*this).Fields()) {
+    if (!field->isPublic || field->isConst || field->type->kind != TypeKind::Ref) continue;
+    const std::string_view wanted = field->type->target;
+    if (wanted.starts_with("UI") || wanted == otherClass) BindField(*field, address);
   }
 }
 
 void TweenedPanel::BindField(const FieldInfo& field, void* address) {
   if (ReadTarget(*field.type, address)) return;
-  const auto found = std::ranges::find_if(m_arrComponents, [&](const Ref<Component>& candidate) {
-    const Component& component = *candidate;
-    return component.Name() == field.name && TypeName(typeid(component)) == field.type->target;
-  });
-  if (found == m_arrComponents.end()) return;
-  WriteTarget(*field.type, address, found->Get());
-  if ((*found)->gameObject->Get<BoxCollider>()) AddClick((*found)->gameObject);
+  const Ref<Component> found = FirstNamed(m_arrComponents, field);
+  if (!found) return;
+  WriteTarget(*field.type, address, found);
+  if (found->gameObject->Get<BoxCollider>()) AddClick(found->gameObject);
 }
 
 std::shared_ptr<Curve> TweenedPanel::getScaleCurve() {

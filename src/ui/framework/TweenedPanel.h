@@ -19,7 +19,6 @@ class TweenedPanel : public Component {
   static constexpr int kEaseInOut = static_cast<int>(TweenMethod::EaseInOut);
 
   std::vector<Ref<Component>> m_arrComponents;
-  std::vector<const FieldInfo*> m_arrFields;
   Callback<void(GameObject&)> m_mouseClickCallBack;
   Callback<void(GameObject&, bool)> m_mouseHoverCallBack;
   Callback<void(GameObject&, bool)> m_mousePressCallBack;
@@ -29,8 +28,6 @@ class TweenedPanel : public Component {
   Ref<PositionTween> m_tweenPosition;
   Ref<AlphaTween> m_tweenAlpha;
   std::shared_ptr<Curve> m_scaleCurve;
-  std::shared_ptr<Curve> m_moveCurve;
-  std::shared_ptr<Curve> m_alphaCurve;
   PanelStatus m_status = ALREADY_LEAVE_SCREEN;
   bool m_moveFinal = true;
   bool m_alphaFinal = true;
