@@ -1,5 +1,6 @@
 #include "app/motion/TransforUtil.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Log.h"
@@ -17,6 +18,11 @@
 namespace {
 
 constexpr int kRewardShotId = 600;
+
+const auto kPool = global_hooks::roomPool.Install([] {
+  const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();
+  return driver ? driver->GameObjectPool() : nullptr;
+});
 
 template <class Record>
 std::shared_ptr<Record> TakeIdle(RingQueue<std::shared_ptr<Record>>& idle) {

@@ -14,12 +14,15 @@ XorTable XorTable::FromHex(std::string_view digits) {
   return table;
 }
 
-std::string XorTable::Apply(std::string bytes, bool fromPlain) const {
+std::string XorTable::Apply(std::string bytes, bool fromPlain, bool everyAtRestarts) const {
   uint8_t index = 0;
+  char before = 0;  // in the plain text
   for (char& byte : bytes) {
-    const char before = byte;
+    const char given = byte;
     byte ^= entries[index++];
-    if ((fromPlain ? before : byte) == '@') index = 0;
+    const char plain = fromPlain ? given : byte;
+    if (plain == '@' && (everyAtRestarts || before == ')')) index = 0;
+    before = plain;
   }
   return bytes;
 }

@@ -4,6 +4,8 @@
 
 #include "engine/core/Callback.h"
 
+class GameObjectPool;
+
 // Where a rule of a lower layer needs a feature that stands above it, it calls a hook, and the feature installs its
 // function with a constant of its own file:
 //   const auto kHook = global_hooks::showPiggyBank.Install(ShowPiggyBank);
@@ -34,6 +36,10 @@ inline constinit Hook<void()> startPayments;
 inline constinit Hook<void()> refreshTaskPanel;
 inline constinit Hook<void()> showPiggyBank;
 inline constinit Hook<bool(int propId)> isPropBox;
+inline constinit Hook<void(const std::string& text)> showLobbyTip;
+// A forced one ends the play, and then asks for what the account lacks.
+inline constinit Hook<void(const std::string& text, bool forced)> warnOfPlayTime;
+inline constinit Hook<Ref<GameObjectPool>()> roomPool;  // empty outside a room
 inline constinit Hook<void(Callback<void(const std::string&)>)> setGraphVerifyCallback;
 
 }  // namespace global_hooks

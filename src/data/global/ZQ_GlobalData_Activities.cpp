@@ -18,8 +18,6 @@ constexpr int kRechargeTask = 10;
 constexpr size_t kLeastSuperTaskParts = 5;
 constexpr size_t kLuckyItemCount = 6;
 
-// Staples of the shop, which never count as new.
-
 template <class Definition>
 bool IsOfType(const OrderedMap<int, Definition>& definitions, int taskId, int type) {
   const Definition* definition = definitions.Find(taskId);

@@ -109,7 +109,7 @@ void ReadLuckyItem(const ConfSection& section, LuckyItemAttribute& item) {
   });
 }
 
-// An unreadable date is long past, like an absent one: the goods stay on sale, at their usual price.
+// An unreadable date is long past, like an absent one.
 DateTime ReadDate(const ConfSection& section, const std::string& key, const std::string& absent) {
   const std::optional<DateTime> date = ParseDate(section.Text(key, absent));
   if (!date) Log::Error("{} of the configuration section {} is no date", key, section.name);

@@ -162,7 +162,7 @@ class ZQ_PropManage {
   static std::vector<int> GetCouponsProp();  // an entry for each unit, the smallest discount first
   static std::vector<int> GetLimitCouponsProp(int infullvalue, int itemId);
   static bool HasCouponsProp(int itemId, int productNum = 1);
-  static int SortCouponsPropID(int item1, int item2);  // never 0: for `MergeSort`
+  static int SortCouponsPropID(int item1, int item2);  // never 0
 
   // Season coupons. Scripts set the two seasons.
   static int SeasonSupplyIndex() { return m_SeasonSupplyIndex; }

@@ -13,12 +13,10 @@ constexpr int kSeasonGoods[] = {11502, 11503};
 constexpr int kPricePointsPerYuan = 10;
 
 // Empty without a lobby player.
-std::vector<PropInfoDef> LobbyBag() {
+const FactoryPlayerNode::Props& LobbyBag() {
+  static const FactoryPlayerNode::Props kNoBag;
   const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
-  if (!player) return {};
-  std::vector<PropInfoDef> bag;
-  for (const auto& [id, held] : player->m_dicUserProp) bag.push_back(held);
-  return bag;
+  return player ? player->m_dicUserProp : kNoBag;
 }
 
 int HeldByCurrentPlayer(int propId) {
@@ -38,10 +36,8 @@ void AppendUnits(std::vector<int>& ids, const PropInfoDef& held) {
 
 int ZQ_PropManage::GetPropLastTime(int propId) {
   REPLACEABLE(propId);
-  for (const PropInfoDef& held : LobbyBag()) {
-    if (held.iPropID == propId) return held.iLastTime;
-  }
-  return 0;
+  const PropInfoDef* held = LobbyBag().Find(propId);
+  return held ? held->iLastTime : 0;
 }
 
 bool ZQ_PropManage::IsPropOverdue(int propId) {
@@ -57,7 +53,7 @@ bool ZQ_PropManage::IsCouponsProp(int propId) {
 std::vector<int> ZQ_PropManage::GetCouponsProp() {
   REPLACEABLE();
   std::vector<int> coupons;
-  for (const PropInfoDef& held : LobbyBag()) {
+  for (const auto& [id, held] : LobbyBag()) {
     if (IsValidCoupon(held.iPropID)) AppendUnits(coupons, held);
   }
   MergeSort(coupons, SortCouponsPropID);
@@ -68,8 +64,7 @@ std::vector<int> ZQ_PropManage::GetLimitCouponsProp(int infullvalue, int itemId)
   REPLACEABLE(infullvalue, itemId);
   const bool takesSeasonCoupons = Holds(kSeasonGoods, itemId);
   std::vector<int> coupons;
-  for (const PropInfoDef& held : LobbyBag()) {
-    const int id = held.iPropID;
+  for (const auto& [id, held] : LobbyBag()) {
     if (IsValidCoupon(id) && FieldOr(GetPropDes(id), &PropDescription::iLimit) <= infullvalue)
       AppendUnits(coupons, held);
     if (takesSeasonCoupons && IsSeasonCouponsProp(id) && held.iPropNum >= 1 && !IsSeasonCouponsOutTime(id)) {

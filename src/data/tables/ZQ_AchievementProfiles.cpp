@@ -87,7 +87,10 @@ std::shared_ptr<AchievementInfoItem> ZQ_AchievementProfiles::GetAchInfoByDataInd
 
 int ZQ_AchievementProfiles::GetDataIndex(int mainGroup, int subGroup, int item) {
   REPLACEABLE(mainGroup, subGroup, item);
-  return FieldOr(FirstRow(mainGroup, subGroup, item), &AchievementInfoItem::dataIndex);
+  const auto* subGroups = m_dicDataIndexIds.Find(mainGroup);
+  const auto* items = subGroups ? subGroups->Find(subGroup) : nullptr;
+  const int* dataIndex = items ? items->Find(item) : nullptr;
+  return dataIndex ? *dataIndex : 0;
 }
 
 void ZQ_AchievementStepInfoProfiles::LoadContentEnd() {

@@ -18,7 +18,6 @@ class AudioObject : public Object, public Recycled {
   const AudioItem& Item() const { return *item_; }
   // What is heard: its own volume, and those of sub-item, item, category, mixer group and fade.
   float Loudness() const;
-  bool IsStopping() const { return stopping_; }
   bool IsPaused() const { return pausing_; }
 
   void Stop(float fade = 0);

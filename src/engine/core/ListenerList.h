@@ -45,13 +45,6 @@ class ListenerList {
     if (found != listeners_.rend()) *found = Listener();
   }
 
-  template <class Predicate>
-  void RemoveIf(Predicate predicate) {
-    for (Listener& listener : listeners_) {
-      if (listener && predicate(listener)) listener = Listener();
-    }
-  }
-
   void Clear() { std::fill(listeners_.begin(), listeners_.end(), Listener()); }
 
   bool Contains(const Listener& listener) const {

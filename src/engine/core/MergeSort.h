@@ -4,8 +4,8 @@
 #include <iterator>
 #include <vector>
 
-// A stable sort by a three-way comparer (above 0: the first goes behind the second). It is safe with comparers that
-// contradict themselves, which `std::sort` is not.
+// Sorts by a three-way comparer (above 0: the first goes behind the second); equals keep their order if it gives 0 for
+// them. It is safe with comparers that contradict themselves, which `std::sort` is not.
 template <class T, class Compare>
 void MergeSort(std::vector<T>& items, Compare compare) {
   if (items.size() < 2) return;

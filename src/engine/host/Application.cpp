@@ -58,8 +58,6 @@ void Application::Shutdown() {
   Preferences::Save();
 }
 
-bool Application::IsFocused() { return hasFocus; }
-
 int Application::SleepTimeout() { return sleepTimeout; }
 
 void Application::SetSleepTimeout(int timeout) {

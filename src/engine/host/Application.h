@@ -30,7 +30,6 @@ class Application {
   static void SetPaused(bool paused);
   static void SetFocused(bool focused);
   static void Shutdown();
-  static bool IsFocused();
 
   static int SleepTimeout();
   static void SetSleepTimeout(int timeout);

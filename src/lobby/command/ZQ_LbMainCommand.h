@@ -79,7 +79,7 @@ class ZQ_LbMainCommand : public Object, public IGameLogicCommand {
   void CheckChooseRoom();
   void AddFishLobbyInfo(const FishLobbyInfoDef& pInfo);
   void SortChooseRoom();
-  int CompareServerId(const FishLobbyInfoDef& x, const FishLobbyInfoDef& y);  // never 0: for `MergeSort`
+  int CompareServerId(const FishLobbyInfoDef& x, const FishLobbyInfoDef& y);  // never 0
   std::shared_ptr<FishLobbyInfoDef> GetFirstChooseRoom();
   // Opens the room-list socket in place of an earlier one. Type 0 is the kind of the first server.
   void ConnectRoomServer(int type);

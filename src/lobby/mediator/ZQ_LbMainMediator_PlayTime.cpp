@@ -1,4 +1,5 @@
 #include "data/global/GlobalHelpers.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
@@ -37,10 +38,25 @@ std::string Warning(bool tourist, bool phoneBound) {
   return ReasonForLimit(tourist, phoneBound) + when + (tourist ? ",请进行账号绑定。" : "。");
 }
 
-std::string TimeIsUp() {
-  return fmt::format("您累计在线时间已满{}小时，请您下线休息，直到您的累计下线时间满5小时后，才能恢复正常",
-                     ZQ_GlobalData::fcmTime / kMinutesAnHour);
+// Below these lengths an account has no such number.
+constexpr int kShortestIdCard = 2;
+constexpr int kShortestPhoneNumber = 3;
+
+void AskForMissingAccountData() {
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  if (str::Length(ZQ_GlobalData::g_fillIdCard) < kShortestIdCard) {
+    ZQ_LbAccountCertificationPanel::GetInstance()->ShowPanel(true);
+  } else if (lobby && str::Length(ZQ_GlobalData::g_fillPhoneNum) < kShortestPhoneNumber) {
+    lobby->IdentityModifyPanel()->ShowPanel(true);
+  } else if (lobby) {
+    lobby->LbTopMenuPanel()->changePwd(true);
+  }
 }
+
+const auto kWarning = global_hooks::warnOfPlayTime.Install([](const std::string& text, bool forced) {
+  const MessageCallBack answer = forced ? MessageCallBack(&AskForMissingAccountData) : MessageCallBack();
+  ZQ_AlertPanel::GetInstance()->AddicitonDisplay(text, forced, answer, answer);
+});
 
 }  // namespace
 
@@ -66,7 +82,7 @@ void ZQ_LbMainMediator::WarnOfPlayTime() {
   const bool phoneBound = str::Length(ZQ_GlobalData::g_fillPhoneNum) > 2;
   const bool forcedExit = ZQ_GlobalData::secondFCM != 0 && ZQ_GlobalData::secondFCM >= ZQ_GlobalData::fcmTime;
   const Action answer{this, [=, this] { AskForCertification(tourist, phoneBound, forcedExit); }};
-  ZQ_AlertPanel::GetInstance()->AddicitonDisplay(forcedExit ? TimeIsUp() : Warning(tourist, phoneBound), forcedExit,
+  ZQ_AlertPanel::GetInstance()->AddicitonDisplay(forcedExit ? GameHeartBeat::TimeIsUp() : Warning(tourist, phoneBound), forcedExit,
                                                  answer, answer);
   if (forcedExit) GameHeartBeat::GetInstance()->CloseFCM();
 }

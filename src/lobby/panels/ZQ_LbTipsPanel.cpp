@@ -1,10 +1,12 @@
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 
+#include "data/global/GlobalHooks.h"
 #include "engine/content/Template.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 
 namespace {
@@ -14,6 +16,10 @@ constexpr float kSubTipFadeSeconds = 1;
 constexpr Vec3 kSubTipRise{0, 50, 0};
 constexpr double kSpinnerStepSeconds = 0.1;
 constexpr Vec3 kSpinnerStep{0, 0, -20};
+
+const auto kTips = global_hooks::showLobbyTip.Install([](const std::string& text) {
+  if (const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance()) lobby->TipsPanel()->DisplayMainTips(text);
+});
 
 int PlateWidth(const std::string& text) {
   constexpr int kLeastWidth = 226;

@@ -2,15 +2,10 @@
 
 #include "app/CenterServerManage.h"
 #include "app/TimerManager.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
-#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
-#include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
-#include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "platform/PlatformAPI.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 
@@ -20,10 +15,8 @@ constexpr double kSecondsBetweenReports = 120;
 constexpr double kSecondsBetweenChecks = 60;
 constexpr float kSecondsToDecision = 2;
 constexpr int kMinutesInAnHour = 60;
-constexpr int kShortestIdCard = 2;
-constexpr int kShortestPhoneNumber = 3;
 
-void Notify(const std::string& text) { ZQ_AlertPanel::GetInstance()->AddicitonDisplay(text, false, {}, {}); }
+void Notify(const std::string& text) { global_hooks::warnOfPlayTime(text, false); }
 
 }  // namespace
 
@@ -79,19 +72,11 @@ void GameHeartBeat::LaterQuit() {
     if (hourJustPassed) Notify(fmt::format("您累计在线时间已满{}小时，请注意休息", spent / kMinutesInAnHour));
     return;
   }
-  ZQ_AlertPanel::GetInstance()->AddicitonDisplay(
-      fmt::format("您累计在线时间已满{}小时，请您下线休息，直到您的累计下线时间满5小时后，才能恢复正常",
-                  Global::fcmTime / kMinutesInAnHour),
-      true, &AskForMissingAccountData, &AskForMissingAccountData);
+  global_hooks::warnOfPlayTime(TimeIsUp(), true);
   CloseFCM();
 }
 
-void GameHeartBeat::AskForMissingAccountData() {
-  if (str::Length(Global::g_fillIdCard) < kShortestIdCard) {
-    ZQ_LbAccountCertificationPanel::GetInstance()->ShowPanel(true);
-  } else if (str::Length(Global::g_fillPhoneNum) < kShortestPhoneNumber) {
-    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->IdentityModifyPanel()->ShowPanel(true);
-  } else {
-    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->LbTopMenuPanel()->changePwd(true);
-  }
+std::string GameHeartBeat::TimeIsUp() {
+  return fmt::format("您累计在线时间已满{}小时，请您下线休息，直到您的累计下线时间满5小时后，才能恢复正常",
+                     Global::fcmTime / kMinutesInAnHour);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/scene/Component.h"
 
 // Tells the web server that the player is online, and enforces the play-time limit ("FCM").
@@ -18,9 +20,8 @@ class GameHeartBeat : public Component {
   void fcmUpdate();
   // Warns, reminds or stops the player, by the time that is spent.
   void LaterQuit();
+  static std::string TimeIsUp();
 
  private:
-  static void AskForMissingAccountData();
-
   static inline Ref<GameHeartBeat> m_instance;
 };

@@ -38,12 +38,8 @@ void GameRecord::CheckSendData() {
   if (!needUpdateData.empty() && !sending_) StartRoutine(SendOldest());
 }
 
-// Every win asks, so one text serves all calls.
-const std::string& GameRecord::DeliveredKey(const Record& record) {
-  static std::string key;
-  key.clear();
-  fmt::format_to(std::back_inserter(key), "ZQ_GameRecord_{0}_{1}", record.userId, record.recordId);
-  return key;
+std::string GameRecord::DeliveredKey(const Record& record) {
+  return fmt::format("ZQ_GameRecord_{0}_{1}", record.userId, record.recordId);
 }
 
 // A record that fails isn't repeated, but is sent when its step is next reached.

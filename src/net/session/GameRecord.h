@@ -30,7 +30,7 @@ class GameRecord : public Component {
     bool operator==(const Record&) const = default;
   };
 
-  static const std::string& DeliveredKey(const Record& record);
+  static std::string DeliveredKey(const Record& record);
   Routine SendOldest();
 
   static inline Ref<GameRecord> m_instance;

@@ -41,18 +41,6 @@ struct ScrambledFormat {
   bool everyAtRestarts = true;  // else only one behind a ")"
 };
 
-std::string Unscramble(std::string bytes, const ScrambledFormat& format) {
-  const XorTable table = ZQ_AesOperation::gXorTable();
-  uint8_t place = 0;
-  char before = 0;
-  for (char& byte : bytes) {
-    byte ^= table.entries[place++];
-    if (byte == '@' && (format.everyAtRestarts || before == ')')) place = 0;
-    before = byte;
-  }
-  return bytes;
-}
-
 // Hands each entry to `store` as soon as the next one begins, so that those before a malformed item are kept. `store`
 // ends the reading by answering false. A text that doesn't begin with an id has a first entry without one.
 template <class Store>
@@ -60,7 +48,7 @@ void ReadEntries(const std::string& path, const ScrambledFormat& format, Store s
   const std::optional<std::string> bytes = files::Read(path);
   if (!bytes) throw std::runtime_error("can't read " + path);
   if (bytes->empty()) Log::Error("{}", format.whenEmpty);
-  const std::string text = Unscramble(*bytes, format);
+  const std::string text = ZQ_AesOperation::gXorTable().Unscramble(*bytes, format.everyAtRestarts);
   Entry entry;
   for (size_t open = 0; (open = text.find_first_of("[{(", open)) != text.npos; ++open) {
     const char bracket = text[open];

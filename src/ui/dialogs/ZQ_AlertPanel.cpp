@@ -29,19 +29,9 @@ Ref<ZQ_AlertPanel> ZQ_AlertPanel::GetInstance() {
 
 void ZQ_AlertPanel::Start() {
   REPLACEABLE(this);
-  if (mBaseStarted) return;
-  BasePanel::Start();
+  if (!StartOnce(Fade{0.1f})) return;
   Hide();
   defaultFun = {this, &ZQ_AlertPanel::Close};
-}
-
-bool ZQ_AlertPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = 0.1f;
-  method = kEaseInOut;
-  return true;
 }
 
 bool ZQ_AlertPanel::Display(const std::string& content, const std::string& strConfirmLabel, MessageCallBack confirm,

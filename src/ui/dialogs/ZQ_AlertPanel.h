@@ -4,7 +4,7 @@
 
 #include "data/global/Features.h"
 #include "ui/dialogs/MessageCallBack.h"
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class UIButton;
 class UILabel;
@@ -12,7 +12,7 @@ class UISprite;
 
 // The one modal message box. It never queues: while it is up, further requests are refused, except for a scene's first
 // forced one. An empty caption is "确 认", an empty callback just closes, and a time below 1 means no countdown.
-class ZQ_AlertPanel : public BasePanel {
+class ZQ_AlertPanel : public PopUpPanel {
  public:
   static inline Ref<ZQ_AlertPanel> m_instance;
   static inline MessageCallBack defaultFun;
@@ -103,7 +103,6 @@ class ZQ_AlertPanel : public BasePanel {
   void SetRightColor(UILabel& label);
 
   void OnClick(GameObject& pressed) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
  private:
   static constexpr int kForced = 1;

@@ -13,18 +13,7 @@ Ref<ZQ_CustomOptionPanel> ZQ_CustomOptionPanel::Instance() {
 
 void ZQ_CustomOptionPanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(m_bStart, true)) return;
-  BasePanel::Start();
-  Hide();
-}
-
-bool ZQ_CustomOptionPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = 0.1f;
-  method = kEaseInOut;
-  return true;
+  if (StartOnce(Fade{0.1f})) Hide();
 }
 
 void ZQ_CustomOptionPanel::Display(const std::string& des, const std::string& labBtnA, const std::string& labBtnB,

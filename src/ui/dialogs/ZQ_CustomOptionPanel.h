@@ -2,14 +2,14 @@
 
 #include <string>
 
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 class UIButton;
 class UILabel;
 class UISprite;
 
 // A question with two answers, which the player may also leave unanswered.
-class ZQ_CustomOptionPanel : public BasePanel {
+class ZQ_CustomOptionPanel : public PopUpPanel {
  public:
   static inline Ref<ZQ_CustomOptionPanel> m_instance;
 
@@ -21,7 +21,6 @@ class ZQ_CustomOptionPanel : public BasePanel {
   Ref<UISprite> quit_btn;
   Action customFunA;
   Action customFunB;
-  bool m_bStart = false;
 
   static Ref<ZQ_CustomOptionPanel> Instance();
   void Start() override;
@@ -29,5 +28,4 @@ class ZQ_CustomOptionPanel : public BasePanel {
                Action callBackB);
 
   void OnClick(GameObject& pressed) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 };

@@ -4,21 +4,15 @@
 #include "assets/AssetsUtil.h"
 #include "assets/GameObjectPool.h"
 #include "assets/PrefabAssetRef.h"
+#include "data/global/GlobalHooks.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Scene.h"
-#include "room/ZQ_GameContain.h"
 #include "script/LuaManager.h"
 #include "ui/framework/WidgetAdapters.h"
 
 namespace {
 
 void LogMissing(const std::string& key) { Log::Error("AssetError => {} not found.", key); }
-
-// Empty outside a room.
-Ref<GameObjectPool> RoomPool() {
-  const auto driver = ZQ_GameContain::Instance();
-  return driver ? driver->GameObjectPool() : nullptr;
-}
 
 }  // namespace
 
@@ -43,7 +37,7 @@ Ref<GameObject> WidgetManager::ANCHOR() {
 
 void WidgetManager::PreloadPanel(const std::string& className) {
   const std::string key = className + "_prefab";
-  const Ref<GameObjectPool> pool = RoomPool();
+  const Ref<GameObjectPool> pool = global_hooks::roomPool();
   if (!AssetsUtil::ContainsKey(key) || (pool && pool->Contains(key))) return LogMissing(key);
   Guarded("PreloadPanel", [&] { _preloadPanels.push_back(AssetHandle::LoadAsync(key, AssetKind::Of<Template>())); });
 }
@@ -60,7 +54,7 @@ Ref<LuaWidgetPanel> WidgetManager::GetLuaWidgetPanel(const WidgetPanelInfo& info
 
 Ref<GameObject> WidgetManager::InstantiatePanel(const std::string& key) {
   if (const Ref<GameObject> preloaded = InstantiatePreloaded(key)) return preloaded;
-  const Ref<GameObjectPool> pool = RoomPool();
+  const Ref<GameObjectPool> pool = global_hooks::roomPool();
   const Ref<GameObject> pooled = pool ? pool->Get(key, nullptr) : nullptr;
   return pooled ? pooled : AssetsUtil::Instantiate(key);
 }

@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "app/files/Disk.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
@@ -9,8 +10,6 @@
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace fs = std::filesystem;
@@ -24,10 +23,6 @@ constexpr int kAccepted = 1;
 fs::path FileOf(const std::string& day) { return files::DataFolder() / "logs" / (day + ".txt"); }
 
 std::string DateText(const DateTime& time) { return fmt::format("{:04}-{:02}-{:02}", time.year, time.month, time.day); }
-
-void ShowLobbyTip(const std::string& text) {
-  if (const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance()) lobby->TipsPanel()->DisplayMainTips(text);
-}
 
 void ReportOutcome(const WebRequest& request) {
   if (!request.Succeeded()) {
@@ -155,10 +150,10 @@ Routine UploadLogUtil::HttpPost(std::string url, Bytes data) {
   const auto request = WebRequest::Create(url);
   request->form.push_back({"midiFile", {data.begin(), data.end()}, "client_log.txt"});
   request->Send();
-  ShowLobbyTip("客户端日志上传中");
+  global_hooks::showLobbyTip("客户端日志上传中");
   while (!request->IsDone() && request->UploadProgress() < 1) co_await Wait::NextFrame();
   if (request->UploadProgress() >= 1) {
-    ShowLobbyTip("客户端日志已上传");
+    global_hooks::showLobbyTip("客户端日志已上传");
     Log::Info("result.progress: {}", request->UploadProgress());
   }
   co_await request->Done();

@@ -45,5 +45,5 @@ class ZQ_CollectProfiles {
   static std::vector<int> GetMunitionPropNum(int iCollectGroupID);
   static int GetMunitionRewardType(int iCollectGroupID);
   static int GetMunitionRewardValue(int iCollectGroupID);
-  static int CompareMunition(const MunitionAttribute& x, const MunitionAttribute& y);  // never 0: for `MergeSort`
+  static int CompareMunition(const MunitionAttribute& x, const MunitionAttribute& y);  // never 0
 };
