@@ -1,7 +1,5 @@
 #include "app/motion/TransforUtil.h"
 
-#include "engine/host/Device.h"
-
 Ref<GameObject> DescendantCache::Find(const std::string& name, GameObject* root, bool remember) {
   if (!root) return nullptr;
   if (!remember) return root->FindDeep(name);
@@ -17,12 +15,3 @@ Ref<GameObject> DescendantCache::Find(const std::string& name, GameObject* root,
 void DescendantCache::Put(const std::string& name, GameObject& root, GameObject* target) {
   entries_[{&root, name}] = {&root, target, target == nullptr};
 }
-
-bool CommonUtil::IsMobileVersion() { return Device::IsPhone() || Device::IsEditor(); }
-
-bool CommonUtil::IsMouseClickPlatform() {
-  return Device::platform == RuntimePlatform::Linux || Device::platform == RuntimePlatform::Windows ||
-         Device::IsEditor();
-}
-
-bool CommonUtil::IsArdMobile() { return Device::IsAndroid(); }

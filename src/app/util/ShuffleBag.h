@@ -35,13 +35,3 @@ class ShuffleBag {
   std::vector<T> data;
   int currentPosition = -1;  // of the last item that this round hasn't drawn
 };
-
-class ZQ_ArrayUtil {
- public:
-  template <class T>
-  static std::vector<T> GetRandomList(std::vector<T> inputList) {
-    for (int left = inputList.size(); left > 1; --left)
-      std::swap(inputList[Random::Range(0, left)], inputList[left - 1]);
-    return inputList;
-  }
-};

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <string>
 
 #include "engine/core/Clock.h"
 
@@ -22,14 +21,4 @@ class TimeUtil {
   static int64_t differenceTime(const DateTime& beforeTime, const DateTime& afterTime);
   // Whole steps of 50 ms.
   static int ConvertSecondToLogicFrames(float second);
-};
-
-class DateUtil {
- public:
-  // Both throw on a text of another form.
-  static DateTime ConvertTimestampToDateTime(const std::string& timestamp);
-  static DateTime ToDateTime(const std::string& text);
-  static int ConvertDateTimeToTimestamp(const DateTime& dateTime) { return TimeUtil::DateTimeToTimeStamp(dateTime); }
-  // "1-2-3-4": the days, hours, minutes and seconds between the two, in either order.
-  static std::string GetDateBetweenDate(const DateTime& first, const DateTime& second);
 };

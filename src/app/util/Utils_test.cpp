@@ -1,12 +1,14 @@
 #include <chrono>
 
 #include "app/files/FileOperate.h"
+#include "app/files/IOHelper.h"
 #include "app/files/IOUtil.h"
 #include "app/files/PathTool.h"
 #include "app/files/ReadConfUtil.h"
 #include "app/motion/TransUtil.h"
 #include "app/motion/TransforUtil.h"
 #include "app/util/CrossUtil.h"
+#include "app/util/DateUtil.h"
 #include "app/util/GameObjectUtil.h"
 #include "app/util/InputUtil.h"
 #include "app/util/ShuffleBag.h"
