@@ -6,7 +6,6 @@
 #include "localserver/room/session/Room.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/BonusGameRecords.h"
-#include "net/records/room/ScriptRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 
 namespace localserver {

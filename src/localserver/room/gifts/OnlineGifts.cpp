@@ -6,7 +6,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/RoomRules.h"
-#include "net/records/room/ScriptRecords.h"
+#include "net/records/room/OnlineGiftRecords.h"
 #include "net/records/room/SeatRecords.h"
 
 namespace localserver {

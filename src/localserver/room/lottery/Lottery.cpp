@@ -14,7 +14,6 @@
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/room/LotteryRecords.h"
-#include "net/records/room/ScriptRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 

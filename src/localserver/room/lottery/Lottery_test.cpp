@@ -2,7 +2,6 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "net/records/room/LotteryRecords.h"
-#include "net/records/room/ScriptRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "testing/Guest.h"
 

@@ -174,6 +174,19 @@ struct FishExtraPlayRes {
 };
 WIRE_SIZE(FishExtraPlayRes, 44);
 
+// Union sub-type 79, from server: how the god of wealth's blessing of a seat stands.
+struct HBRStatusNotice {
+  uint8_t cMsgType = 252;
+  uint8_t cSubMsgType = 79;
+  uint8_t cPos = 0;
+  uint8_t cState = 0;    // 1 or 2 as it begins, 0 when it has ended
+  uint8_t cPower = 0;    // by how many hundred percent more the seat catches
+  uint8_t cSeconds = 0;  // that are left
+  uint8_t cPercent = 0;  // while none runs: of what the next one costs
+  int64_t lGold = 0;     // what it has brought, once it has ended
+};
+WIRE_SIZE(HBRStatusNotice, 16);
+
 // Union sub-type 247, from server.
 struct HBRStatusEndBroadcast {
   uint8_t cMsgType = 252;

@@ -12,6 +12,15 @@ struct LottReq {
 };
 WIRE_SIZE(LottReq, 4);
 
+// Type 49, from server: why there is no draw. Only scripts read it.
+struct LottRes {
+  uint8_t cMsgType = 0;
+  uint8_t cResult = 0;
+  uint8_t cNeedCatchFishNum = 0;
+  uint8_t cCatchedFishNum = 0;
+};
+WIRE_SIZE(LottRes, 4);
+
 // Type 50, from server: the cards are ready.
 struct LottReadyNotice {
   uint8_t cMsgType = 0;

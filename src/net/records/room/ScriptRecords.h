@@ -120,49 +120,8 @@ struct FlySnakeShowPanelDef {
 };
 WIRE_SIZE(FlySnakeShowPanelDef, 16);
 
-// Union sub-type 79, from server: how the god of wealth's blessing of a seat stands.
-struct HBRStatusNotice {
-  uint8_t cMsgType = 252;
-  uint8_t cSubMsgType = 79;
-  uint8_t cPos = 0;
-  uint8_t cState = 0;    // 1 or 2 as it begins, 0 when it has ended
-  uint8_t cPower = 0;    // by how many hundred percent more the seat catches
-  uint8_t cSeconds = 0;  // that are left
-  uint8_t cPercent = 0;  // while none runs: of what the next one costs
-  int64_t lGold = 0;     // what it has brought, once it has ended
-};
-WIRE_SIZE(HBRStatusNotice, 16);
-
 // The type that carries the gifts for the time spent in rooms. It is our own, like those of the guide strip.
 enum OnlineGiftMsgType : int { UDP_ONLINE_GIFT = 203 };
-
-// `UDP_ONLINE_GIFT`, to server: claims the next one.
-struct OnlineGiftReq {
-  uint8_t cMsgType = 0;
-};
-WIRE_SIZE(OnlineGiftReq, 1);
-
-// `UDP_ONLINE_GIFT`, from server: how the day's gifts stand.
-struct OnlineGiftNotice {
-  enum Result : uint8_t { kNoneClaimed, kGiven, kNoRoom };
-
-  uint8_t cMsgType = 0;
-  uint8_t cResult = kNoneClaimed;
-  uint8_t cClaimed = 0;                   // so many of them, from the first on
-  int32_t iSecondsPlayed = 0;             // today
-  std::array<int32_t, 5> iNeedSeconds{};  // for each gift
-  std::array<int32_t, 5> iPropId{};
-  std::array<int32_t, 5> iPropNum{};
-};
-WIRE_SIZE(OnlineGiftNotice, 68);
-
-struct UdpKunOperaTaskNotice {
-  uint8_t cMsgType = 0;
-  uint8_t cNoticeType = 0;
-  uint8_t cTaskState = 0;
-  int32_t iLastTime = 0;
-};
-WIRE_SIZE(UdpKunOperaTaskNotice, 8);
 
 struct UdpErLangShenNotice_WYV {
   uint8_t cMsgType = 0;
@@ -258,15 +217,6 @@ struct LogicCardDetailInfo {
   int32_t iNum = 0;
 };
 WIRE_SIZE(LogicCardDetailInfo, 8);
-
-// Type 49, declared; no native handler.
-struct LottRes {
-  uint8_t cMsgType = 0;
-  uint8_t cResult = 0;
-  uint8_t cNeedCatchFishNum = 0;
-  uint8_t cCatchedFishNum = 0;
-};
-WIRE_SIZE(LottRes, 4);
 
 struct MissionStartNotice {
   uint8_t cMsgType = 0;

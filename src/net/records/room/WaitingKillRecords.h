@@ -19,6 +19,15 @@ struct KillKingKongNoticeDef {
 };
 WIRE_SIZE(KillKingKongNoticeDef, 16);
 
+// How the hunt of the opera's fish stands, for its script panel.
+struct UdpKunOperaTaskNotice {
+  uint8_t cMsgType = 0;
+  uint8_t cNoticeType = 0;
+  uint8_t cTaskState = 0;
+  int32_t iLastTime = 0;
+};
+WIRE_SIZE(UdpKunOperaTaskNotice, 8);
+
 // Type 148, from server.
 struct KillKunOperaNoticeDef {
   uint8_t cMsgType = 0;

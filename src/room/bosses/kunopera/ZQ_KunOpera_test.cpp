@@ -1,7 +1,7 @@
 #include "room/bosses/kunopera/ZQ_KunOpera.h"
 
 #include "app/sound/SoundManager.h"
-#include "net/records/room/ScriptRecords.h"
+#include "net/records/room/WaitingKillRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/backgrounds/party/ZQ_Party3DScene.h"
 #include "room/hud/ZQ_UIMediator.h"

@@ -9,7 +9,7 @@
 #include "localserver/room/session/Player.h"
 #include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/Table.h"
-#include "net/records/room/ScriptRecords.h"
+#include "net/records/room/WaitingKillRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 
