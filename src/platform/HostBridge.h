@@ -10,7 +10,7 @@
 // arguments, and what becomes of a failure.
 class HostBridge {
  public:
-  // The name that the host layer goes by.
+  // What the log calls the host layer.
   static inline std::string g_strPackageName = "HostLayer";
 
  protected:

@@ -82,7 +82,8 @@ class PlatformAPI {
   static void ReportExtraOrderData(const std::string& data);
   static void InfullOrderCheckCallback(const std::string& centerOrder, int res);
 
-  // What only other builds have.
+  // What only other builds have: these do nothing. Those of the publisher's kit that act are in
+  // `ZQ_PlatformAPI_Android_Extra`, under nearly the same names.
   static bool CanOpenApp(const std::string& strAppUrl) { return false; }
   static void OpenApp(const std::string& strAppUrl) {}
   static void UniPppy(const std::string& strXml, int iForTest) {}

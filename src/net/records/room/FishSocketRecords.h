@@ -4,7 +4,7 @@
 
 // Logging in to a table's fish socket, its heartbeat, and the change of tollgates. Frames are 50 ms steps.
 
-// The view of a fish message's first byte, used by the head packer.
+// A fish message's first byte, for scripts.
 struct UdpMsgHeadDef {
   uint8_t cMsgType = 0;
 };
