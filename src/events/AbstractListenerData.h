@@ -16,8 +16,9 @@ class IListenerData {
   virtual void RemoveByTag(const ListenerTag& tag) = 0;
 };
 
-// Complete in itself, in spite of its given name: tagged listeners of one event, each at most once. One that is added during a pass is called by it. One that is
-// removed during a pass isn't called again, but counts, and can't come back, until the outermost pass has ended.
+// Complete in itself, in spite of its given name: tagged listeners of one event, each at most once. One that is added
+// during a pass is called by it. One that is removed during a pass isn't called again, but counts, and can't come back,
+// until the outermost pass has ended.
 class AbstractListenerData : public IListenerData {
  public:
   void AddListener(LooseCallback callback, bool once, ListenerTag tag);

@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-// Scrambles the texts of the fish data: each byte is combined with the next entry, from the first again after an "@"; in
-// some texts only after one that follows a ")".
+// Scrambles the texts of the fish data: each byte is combined with the next entry, from the first again after an "@";
+// in some texts only after one that follows a ")".
 struct XorTable {
   std::array<uint8_t, 256> entries{};
 

@@ -6,11 +6,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 namespace {
 

@@ -16,7 +16,8 @@ namespace {
 constexpr int kFileSearcherCount = 3;
 
 // A file that merely lies on the disk is signed by nobody, so those three get no place to look. Compiled chunks are
-// refused as well, since Lua doesn't check them. (`loadfile` and `dofile` still take any file that a signed script names.)
+// refused as well, since Lua doesn't check them. (`loadfile` and `dofile` still take any file that a signed script
+// names.)
 constexpr std::string_view kOnlyOwnModules = R"(
   package.path, package.cpath = "", ""
   local loadAny = load

@@ -18,6 +18,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
@@ -26,7 +27,6 @@
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
 using namespace lobby;

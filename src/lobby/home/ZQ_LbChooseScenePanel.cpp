@@ -18,11 +18,11 @@
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using global_data::BetDivisor;
 using namespace lobby;

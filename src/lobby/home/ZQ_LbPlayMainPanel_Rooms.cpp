@@ -8,10 +8,10 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbCommMethod.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby;
 

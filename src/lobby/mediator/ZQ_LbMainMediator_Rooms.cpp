@@ -10,6 +10,7 @@
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
@@ -19,7 +20,6 @@
 #include "net/session/GameRecord.h"
 #include "room/matches/MatchEntry.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using namespace lobby;

@@ -9,10 +9,10 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
 #include "lobby/scene/Lobby.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby;
 

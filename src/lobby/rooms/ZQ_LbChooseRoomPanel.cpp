@@ -19,6 +19,7 @@
 #include "lobby/home/RoomChooser.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbRoomCommand.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
@@ -27,7 +28,6 @@
 #include "net/records/lobby/RoomListRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby;
 using global_data::IsOneOf;

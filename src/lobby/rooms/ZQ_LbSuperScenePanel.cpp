@@ -17,12 +17,12 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/Widgets.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 using namespace lobby;
 using namespace lobby_home;

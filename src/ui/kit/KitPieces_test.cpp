@@ -14,13 +14,13 @@
 #include "engine/widgets/UIAtlas.h"
 #include "engine/widgets/UIPanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "net/session/GDUtil.h"
 #include "testing/UiTest.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/QualityListener.h"
 #include "ui/kit/ZQ_AnimatorUtil.h"
 #include "ui/kit/ZQ_AtlasManager.h"
-#include "ui/kit/ZQ_EnterRoomUtil.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/GraphicsSettings.h"
 #include "engine/scene/GameObject.h"
-#include "room/camera/CameraService.h"
+#include "ui/kit/ICameraService.h"
 
 namespace {
 

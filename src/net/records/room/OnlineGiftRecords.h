@@ -4,6 +4,9 @@
 
 // The gifts for staying, which a script panel shows.
 
+// The type that carries the gifts for the time spent in rooms. It is our own, like those of the guide strip.
+enum OnlineGiftMsgType : int { UDP_ONLINE_GIFT = 203 };
+
 // `UDP_ONLINE_GIFT`, to server: claims the next one.
 struct OnlineGiftReq {
   uint8_t cMsgType = 0;

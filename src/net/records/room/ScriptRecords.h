@@ -120,9 +120,6 @@ struct FlySnakeShowPanelDef {
 };
 WIRE_SIZE(FlySnakeShowPanelDef, 16);
 
-// The type that carries the gifts for the time spent in rooms. It is our own, like those of the guide strip.
-enum OnlineGiftMsgType : int { UDP_ONLINE_GIFT = 203 };
-
 struct UdpErLangShenNotice_WYV {
   uint8_t cMsgType = 0;
   uint8_t cNoticeType = 0;

@@ -1,4 +1,4 @@
-#include "ui/kit/ZQ_EnterRoomUtil.h"
+#include "lobby/rooms/ZQ_EnterRoomUtil.h"
 
 #include "app/util/TimeUtil.h"
 #include "data/FishLobbyInfoDef.h"
