@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/NobleGifts.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "lobby/payments/PayAddress.h"
 #include "pets/kit/PetWidgets.h"
@@ -67,6 +68,8 @@ void ZQ_FPInfullPanel::InfullPanelStart(int time) {
   Repeat(&ZQ_FPInfullPanel::Countdown, kFirstCount, 1);
   Repeat(&ZQ_FPInfullPanel::SendCheckInfullReq, 1, 1);
 }
+
+void ZQ_FPInfullPanel::SendCheckInfullReq() { REPLACEABLE(this); }
 
 void ZQ_FPInfullPanel::Countdown() {
   if (--m_coutdown <= 0) {

@@ -29,7 +29,7 @@ class ZQ_FPInfullPanel : public BasePanel, public IWebViewClose {
   void HandleWebClose(const std::string& content) override;
 
   void InfullPanelStart(int time);
-  void SendCheckInfullReq() {}
+  void SendCheckInfullReq();  // for a script to take up, while the panel waits
   void Countdown();
   void OnInfullQuit();
   void OnInfullSuccess(int beforeTotalInfull, int afterTotalInfull, int iAddMoney, int iAddRedGem, int iActivityCrge);
