@@ -3,7 +3,7 @@
 #include "app/SceneMainScript.h"
 #include "assets/AssetsUtil.h"
 #include "assets/GameDecryptionServices.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/config/ConfigManager.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"

@@ -11,7 +11,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "platform/PlatformAPI.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 namespace {
 

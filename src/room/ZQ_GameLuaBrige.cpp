@@ -1,7 +1,7 @@
 #include "room/ZQ_GameLuaBrige.h"
 
 #include "app/CenterServerManage.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"

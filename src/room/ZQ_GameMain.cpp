@@ -29,7 +29,7 @@
 #include "room/net/ZQ_GameLogicMediator.h"
 #include "room/render/RenderTexturePool.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 namespace {
 

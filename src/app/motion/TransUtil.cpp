@@ -12,7 +12,7 @@
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UIWidget.h"
-#include "ui/canvas/UIEventSystemListener.h"
+#include "app/util/UIEventSystemListener.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTables.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 using global_data::StoreForUser;
 using global_data::UserKey;

@@ -1,10 +1,10 @@
 #include "app/util/TimeUtil.h"
 #include "data/config/ZQ_GameExtraConfig.h"
+#include "data/global/GameState.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 
 namespace {
@@ -15,8 +15,8 @@ constexpr int kPricePointsPerYuan = 10;
 // Empty without a lobby player.
 const FactoryPlayerNode::Props& LobbyBag() {
   static const FactoryPlayerNode::Props kNoBag;
-  const Ref<ZQ_LbPlayerNode> player = GDUtil::KeptLobbyPlayer();
-  return player ? player->m_dicUserProp : kNoBag;
+  const auto player = GDUtil::myPlayAll().find(kLobbyScene);
+  return player == GDUtil::myPlayAll().end() ? kNoBag : player->second->m_dicUserProp;
 }
 
 int HeldByCurrentPlayer(int propId) {

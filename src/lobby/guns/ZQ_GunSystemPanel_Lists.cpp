@@ -1,4 +1,4 @@
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "data/rules/Guns.h"

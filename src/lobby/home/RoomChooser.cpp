@@ -1,7 +1,7 @@
 #include "lobby/home/RoomChooser.h"
 
 #include "app/ModuleManager.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"

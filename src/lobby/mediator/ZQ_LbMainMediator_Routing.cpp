@@ -1,4 +1,4 @@
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"

@@ -1,7 +1,7 @@
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/GlobalHelpers.h"

@@ -7,7 +7,7 @@
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -32,7 +32,7 @@
 #include "script/LuaManager.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityListener.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 

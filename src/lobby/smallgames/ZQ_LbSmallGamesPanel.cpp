@@ -2,7 +2,7 @@
 
 #include "app/GlobalData.h"
 #include "app/sound/PlaySound.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"

@@ -1,7 +1,7 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 
 #include "assets/AssetsUtil.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"

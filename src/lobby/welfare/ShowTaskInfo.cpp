@@ -1,7 +1,7 @@
 #include "lobby/welfare/ShowTaskInfo.h"
 
 #include "app/util/GlobalMethod.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"

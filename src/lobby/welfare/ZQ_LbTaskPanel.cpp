@@ -1,7 +1,7 @@
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"

@@ -15,7 +15,7 @@
 #include "net/session/GDUtil.h"
 #include "script/LuaManager.h"
 #include "ui/framework/LuaWidgetPanel.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "engine/scene/GameObject.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 class ProjectorShadow;
 class Renderer;

@@ -11,7 +11,7 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/effects/UIEffectController.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 namespace {
 

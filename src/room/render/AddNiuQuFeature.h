@@ -2,7 +2,7 @@
 
 #include "engine/draw/SpriteRenderer.h"
 #include "room/render/AddGrabTexToTargetFeature.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 // A distortion, which only a `GrabScreenPass` draws. In place of the grabbed screen it has a picture of what lies
 // behind it, and lets that `ripple`.

@@ -13,7 +13,7 @@
 #include "ui/canvas/CanvasWidgets.h"
 #include "ui/canvas/GuideController.h"
 #include "ui/canvas/GuideStep.h"
-#include "ui/canvas/UIEventSystemListener.h"
+#include "app/util/UIEventSystemListener.h"
 #include "ui/canvas/UIScreenDragScaleController.h"
 #include "ui/framework/UIManager.h"
 #include "ui/kit/ScreenAdapters.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 class AdditionalCameraData;
 

@@ -1,4 +1,4 @@
-#include "assets/ZQ_ModuleDownloadUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 #include "app/ModuleManager.h"
 #include "engine/core/Strings.h"

@@ -1,4 +1,4 @@
-#include "ui/kit/QualityManager.h"
+#include "app/QualityManager.h"
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/tables/Tables.h"

@@ -1,4 +1,4 @@
-#include "ui/canvas/UIEventSystemListener.h"
+#include "app/util/UIEventSystemListener.h"
 
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
