@@ -3,7 +3,6 @@
 #include "app/SceneMainScript.h"
 #include "assets/AssetsUtil.h"
 #include "assets/GameDecryptionServices.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/config/ConfigManager.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
@@ -15,6 +14,7 @@
 #include "events/EventUtils.h"
 #include "testing/TestWebServer.h"
 #include "testing/UiTest.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
 namespace {

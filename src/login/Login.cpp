@@ -1,6 +1,7 @@
 #include "login/Login.h"
 
 #include "app/CenterServerManage.h"
+#include "app/QualityManager.h"
 #include "app/util/GlobalMethod.h"
 #include "engine/content/Content.h"
 #include "engine/content/Template.h"
@@ -11,7 +12,6 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "platform/PlatformAPI.h"
-#include "app/QualityManager.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
 #include "room/FPSChecker.h"
 
 #include "app/CenterServerManage.h"
+#include "app/QualityManager.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "app/QualityManager.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 #include "room/ZQ_GameLuaBrige.h"
 
 #include "app/CenterServerManage.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
@@ -9,6 +8,7 @@
 #include "net/records/lobby/ServerRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

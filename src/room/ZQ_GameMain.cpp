@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
+#include "app/QualityManager.h"
 #include "data/config/Stringutil.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -29,7 +30,6 @@
 #include "room/net/ZQ_GameLogicMediator.h"
 #include "room/render/RenderTexturePool.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "app/QualityManager.h"
 
 namespace {
 

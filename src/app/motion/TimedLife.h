@@ -2,16 +2,16 @@
 
 #include "engine/scene/Component.h"
 
-// Ends its object's life some seconds of real time after its first frame.
+// Ends its object's life some seconds of real time after its first frame. Each class below has the field that its users
+// know: `fLife` or `m_fLife`.
 class TimedLife : public Component {
  public:
-  float fLife = 0;
   double fTimer = 0;  // when the life began
 
   void Start() override;
 
  protected:
-  virtual float Life() const { return fLife; }
+  virtual float Life() const = 0;
   virtual void Expire() = 0;
 
  private:
@@ -53,11 +53,30 @@ class AutoDisappear : public TimedHiding {
 
 }  // namespace Framework::Components
 
-class NewAutoDestroy : public TimedDestruction {};
+class NewAutoDestroy : public TimedDestruction {
+ public:
+  float fLife = 0;
+
+ protected:
+  float Life() const override { return fLife; }
+};
 
 namespace PokerUtil {
 
-class AutoDestroy : public TimedDestruction {};
-class AutoDisappear : public TimedHiding {};
+class AutoDestroy : public TimedDestruction {
+ public:
+  float fLife = 0;
+
+ protected:
+  float Life() const override { return fLife; }
+};
+
+class AutoDisappear : public TimedHiding {
+ public:
+  float fLife = 0;
+
+ protected:
+  float Life() const override { return fLife; }
+};
 
 }  // namespace PokerUtil

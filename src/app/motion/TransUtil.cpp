@@ -3,6 +3,7 @@
 #include "app/util/EventSystems.h"
 #include "app/util/FirstNamed.h"
 #include "app/util/GameObjectUtil.h"
+#include "app/util/UIEventSystemListener.h"
 #include "engine/core/Log.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/draw/Screen.h"
@@ -12,7 +13,6 @@
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UIWidget.h"
-#include "app/util/UIEventSystemListener.h"
 
 namespace {
 

@@ -1,3 +1,4 @@
+#include "app/QualityManager.h"
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
 #include "app/sound/VolumeKeys.h"
@@ -8,7 +9,6 @@
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTables.h"
-#include "app/QualityManager.h"
 
 using global_data::StoreForUser;
 using global_data::UserKey;

@@ -1,4 +1,3 @@
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "data/rules/Guns.h"
@@ -12,6 +11,7 @@
 #include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "net/session/GDUtil.h"
 #include "ui/effects/UIEffectController.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

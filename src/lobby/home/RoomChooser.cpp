@@ -1,7 +1,6 @@
 #include "lobby/home/RoomChooser.h"
 
 #include "app/ModuleManager.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -27,6 +26,7 @@
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
 using namespace lobby;

@@ -1,4 +1,3 @@
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/LoginSwitches.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -17,6 +16,7 @@
 #include "lobby/vip/ZQ_VipPanel.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "net/session/GDUtil.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

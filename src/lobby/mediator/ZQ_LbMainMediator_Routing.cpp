@@ -1,4 +1,3 @@
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -16,6 +15,7 @@
 #include "net/records/lobby/SessionRecords.h"
 #include "net/session/GDUtil.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/GlobalHelpers.h"
@@ -28,6 +27,7 @@
 #include "net/records/lobby/RoomListRecords.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 using namespace lobby;
 using global_data::IsOneOf;

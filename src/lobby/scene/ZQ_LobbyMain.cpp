@@ -2,12 +2,12 @@
 
 #include "app/CenterServerManage.h"
 #include "app/ModuleManager.h"
+#include "app/QualityManager.h"
 #include "app/ServiceLocator.h"
 #include "app/TimerManager.h"
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
 #include "assets/AssetsUtil.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -32,9 +32,9 @@
 #include "script/LuaManager.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/QualityListener.h"
-#include "app/QualityManager.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

@@ -2,7 +2,6 @@
 
 #include "app/GlobalData.h"
 #include "app/sound/PlaySound.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -18,6 +17,7 @@
 #include "lobby/shop/ZQ_CrgePanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
 using namespace lobby;

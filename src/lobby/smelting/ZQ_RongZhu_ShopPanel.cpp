@@ -1,7 +1,6 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 
 #include "assets/AssetsUtil.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
@@ -13,6 +12,7 @@
 #include "lobby/smelting/ZQ_RongZhu_AlertPanel.h"
 #include "ui/effects/UIEffectController.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

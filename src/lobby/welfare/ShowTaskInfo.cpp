@@ -1,7 +1,6 @@
 #include "lobby/welfare/ShowTaskInfo.h"
 
 #include "app/util/GlobalMethod.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -13,6 +12,7 @@
 #include "lobby/welfare/TaskList.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 #include "script/LuaManager.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
@@ -27,6 +26,7 @@
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_AtlasManager.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 using namespace lobby;
 

@@ -1,4 +1,3 @@
-#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
@@ -11,6 +10,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/WelfareTabs.h"
+#include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 using namespace lobby;
 

@@ -1,6 +1,7 @@
 #include "login/nodes/DoLoginMsgLogic.h"
 
 #include "app/CenterServerManage.h"
+#include "app/QualityManager.h"
 #include "assets/AssetsUtil.h"
 #include "assets/PrefabAssetRef.h"
 #include "data/config/ConfigManager.h"
@@ -15,7 +16,6 @@
 #include "net/session/GDUtil.h"
 #include "script/LuaManager.h"
 #include "ui/framework/LuaWidgetPanel.h"
-#include "app/QualityManager.h"
 
 namespace {
 

@@ -3,14 +3,16 @@
 #include "engine/scene/GameObject.h"
 
 class PositionTween;
-class TimedHiding;
+namespace PokerUtil {
+class AutoDisappear;
+}
 
 // One pellet. It sinks until a pet eats it, or until it is out of reach and flies back to the food button.
 class FishFoodInfo {
  public:
   Ref<GameObject> m_obj;
   Ref<PositionTween> m_posTween;
-  Ref<TimedHiding> m_autoDisappear;  // hides it at the end of its flight back
+  Ref<PokerUtil::AutoDisappear> m_autoDisappear;  // hides it at the end of its flight back
   int m_iIndex = 0;
   int m_iFoodId = 0;
   bool bReturn = false;

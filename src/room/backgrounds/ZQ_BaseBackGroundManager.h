@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "engine/scene/GameObject.h"
 #include "app/QualityManager.h"
+#include "engine/scene/GameObject.h"
 
 class ProjectorShadow;
 class Renderer;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ui/kit/ICameraService.h"
 #include "app/QualityManager.h"
+#include "ui/kit/ICameraService.h"
 
 // Orders the cameras of a scene into stacks, and grants their wishes as far as the picture quality allows.
 class CameraService : public Object, public ICameraService, public IQualityListener {

@@ -1,5 +1,6 @@
 #include "room/drops/ZQ_Gold.h"
 
+#include "app/QualityManager.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
@@ -11,7 +12,6 @@
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/effects/UIEffectController.h"
-#include "app/QualityManager.h"
 
 namespace {
 

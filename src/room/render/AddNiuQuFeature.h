@@ -1,8 +1,8 @@
 #pragma once
 
+#include "app/QualityManager.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "room/render/AddGrabTexToTargetFeature.h"
-#include "app/QualityManager.h"
 
 // A distortion, which only a `GrabScreenPass` draws. In place of the grabbed screen it has a picture of what lies
 // behind it, and lets that `ripple`.

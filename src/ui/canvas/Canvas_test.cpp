@@ -1,3 +1,4 @@
+#include "app/util/UIEventSystemListener.h"
 #include "engine/content/Template.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Material.h"
@@ -13,7 +14,6 @@
 #include "ui/canvas/CanvasWidgets.h"
 #include "ui/canvas/GuideController.h"
 #include "ui/canvas/GuideStep.h"
-#include "app/util/UIEventSystemListener.h"
 #include "ui/canvas/UIScreenDragScaleController.h"
 #include "ui/framework/UIManager.h"
 #include "ui/kit/ScreenAdapters.h"

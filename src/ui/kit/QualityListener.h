@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/scene/Component.h"
 #include "app/QualityManager.h"
+#include "engine/scene/Component.h"
 
 class AdditionalCameraData;
 
