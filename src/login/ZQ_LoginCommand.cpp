@@ -7,14 +7,15 @@
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/requests/RefusedRequest.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginSession.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
 #include "login/panels/ZQ_LoginTipPanel.h"
 #include "login/panels/ZQ_RegisterSpecialPanel.h"
+#include "net/RecordReader.h"
 #include "net/SocketStatusInfo.h"
-#include "net/XConvert.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/CommonRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -294,12 +295,8 @@ void ZQ_LoginCommand::HandleInsideMsg(const std::string& strMsgType, const Value
     ZQ_LbHttpMsgReq::ClearReqMsg();
   } else if (strMsgType == LOGIN_USER_CANCEL || strMsgType == LOGIN_FAILED) {
     TellScriptsLoginIsOver();
-  } else if (const auto* refusal = msgContent.Peek<BaseErrorInfo>();
-             refusal && strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
-    ZQ_LbHttpMsgReq::GetMsgRes(refusal->reqType);
-    const auto error = XConvert::ToObject<lobby::CommonRes>(refusal->data);
-    HandleCommonError(refusal->reqType, error.iCode, error.szMsgText);
-    ZQ_LbHttpMsgReq::OnFailure(refusal->reqType, ZQ_LbHttpMsgReq::Failure::Refused);
+  } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
+    TakeRefusal(msgContent, {this, &ZQ_LoginCommand::HandleCommonError});
   }
 }
 

@@ -8,6 +8,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/payments/ZQ_InfullManager.h"
+#include "lobby/requests/RefusedRequest.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
 #include "net/SocketStatusInfo.h"
@@ -73,11 +74,7 @@ void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
   } else if (strMsgType == SocketStatusInfo::SOCKET_NOT_LINK || strMsgType == SocketStatusInfo::SOCKET_ERROR) {
     OnLinkLost(msgContent);
   } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
-    const auto refusal = msgContent.As<BaseErrorInfo>();
-    ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
-    const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
-    HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
-    ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
+    TakeRefusal(msgContent, {this, &ZQ_LbMainCommand::HandleCommonError});
   } else if (strMsgType == ZQ_LbChooseRoomPanel::LB_CONNECT_ROOM_SERVER) {
     ConnectRoomServer(msgContent.As<int16_t>());
   }

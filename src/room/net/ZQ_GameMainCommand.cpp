@@ -15,6 +15,7 @@
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
+#include "lobby/requests/RefusedRequest.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/script/ZQ_LbLuaMainMediator.h"
 #include "lobby/shop/HeartwarmingGift.h"
@@ -177,11 +178,7 @@ void ZQ_GameMainCommand::HandleInsideMsg(const std::string& strMsgType, const Va
     EndLoading();
     ZQ_AlertPanel::GetInstance()->DisplayExitGame("当前无网络可用，请检查网络。", "", true, kBackToLogin);
   } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
-    const auto refusal = msgContent.As<BaseErrorInfo>();
-    ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
-    const auto error = XConvert::ToObject<lobby::CommonRes>(refusal.data);
-    HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
-    ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
+    TakeRefusal(msgContent, {this, &ZQ_GameMainCommand::HandleCommonError});
   }
 }
 
