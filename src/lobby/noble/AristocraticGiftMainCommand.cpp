@@ -5,6 +5,7 @@
 #include "lobby/model/ZQ_LBGlobalParam.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PaymentHelpers.h"
+#include "lobby/requests/RefusedRequest.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/SocketStatusInfo.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -28,10 +29,7 @@ void AristocraticGiftMainCommand::HandleInsideMsg(const std::string& strMsgType,
   } else if (strMsgType == SocketStatusInfo::SOCKET_NOT_LINK || strMsgType == SocketStatusInfo::SOCKET_ERROR) {
     OnLinkLost(msgContent);
   } else if (strMsgType == BaseErrorInfo::BASE_ERROR_INFO) {
-    const auto refusal = msgContent.As<BaseErrorInfo>();
-    ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
-    const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
-    HandleCommonError(refusal.reqType, error.iCode, error.szMsgText);
+    TakeRefusal(msgContent, {this, &AristocraticGiftMainCommand::HandleCommonError});
   }
 }
 
