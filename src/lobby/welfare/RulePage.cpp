@@ -2,6 +2,7 @@
 
 #include "engine/motion/WidgetTween.h"
 #include "engine/scene/GameObject.h"
+#include "ui/kit/PanelSounds.h"
 
 namespace {
 
@@ -19,12 +20,14 @@ Ref<RulePage> RulePage::On(GameObject& page) {
 }
 
 void RulePage::Open() {
+  PlayPanelOpenSound();
   CancelLater(&RulePage::Hide);
   SetVisible(true);
   for (const auto& tween : gameObject->GetAll<WidgetTween>()) tween->Play(true);
 }
 
 void RulePage::Close() {
+  PlayPanelCloseSound();
   for (const auto& tween : gameObject->GetAll<WidgetTween>()) tween->Play(false);
   Reschedule(&RulePage::Hide, kFadeSeconds);
 }

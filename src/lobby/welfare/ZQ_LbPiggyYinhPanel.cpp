@@ -198,10 +198,8 @@ void ZQ_LbPiggyYinhPanel::OnClick(GameObject& pressed) {
     PlayPanelCloseSound();
     Leave();
   } else if (pressed.Is(help_btn)) {
-    PlayPanelOpenSound();
     rules_->Open();
   } else if (pressed.Is(close_rule_btn)) {
-    PlayPanelCloseSound();
     rules_->Close();
   }
 }

@@ -173,10 +173,8 @@ void lb_fuliCenterPanel::OnClick(GameObject& pressed) {
     BreakPig();
     PlayButtonSound();
   } else if (pressed.Is(help_btn)) {
-    PlayPanelOpenSound();
     rules_->Open();
   } else if (pressed.Is(close_rule_btn)) {
-    PlayPanelCloseSound();
     rules_->Close();
   } else {
     ClickTab(pressed);
