@@ -44,7 +44,7 @@ std::string LargePicture(const PropDescription& prop) {
   if (Props::IsHaveSpecialPicInBag(id)) return fmt::format("prop_{}_2", id);
   if (Props::IsCouponsProp(id)) return "coupon";
   if (prop.bHasLimitPeriod) return fmt::format("prop_{}", id);
-  return Props::IsSeasonCouponsProp(id) ? "prop_488" : "prop_" + Props::getIcon(id);
+  return "prop_" + Props::getIcon(id);
 }
 
 }  // namespace

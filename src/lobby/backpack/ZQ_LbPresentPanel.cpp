@@ -79,8 +79,7 @@ void ZQ_LbPresentPanel::DisplayType(int iType) {
   m_isSafe = iType == kDeposit;
   sociaty_title_spr->SetVisible(true);
   userid_input->SetVisible(false);
-  const int id = Player().m_iPresentPropID;
-  TakeProp(fmt::format("prop_{}{}", id, Props::IsHaveSpecialPicInBag(id) ? "_2" : ""));
+  TakeProp(BagPicture(Player().m_iPresentPropID));
   Log::Info("DisplaySocitaym_iGoodsID{}m_iMinProp{}", m_iGoodsID, m_iMinProp);
   EnterScene();
   PlayPanelOpenSound();

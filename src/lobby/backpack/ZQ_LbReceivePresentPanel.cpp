@@ -28,9 +28,7 @@ void ZQ_LbReceivePresentPanel::Display(const std::string& playerName, const std:
   messageContent->SetText(content);
   gun_seat_tex->SetVisible(false);
   const bool isBook = Props::isBook(iPropID);
-  ShowPropPicture(*goods_spr,
-                  isBook ? Props::getBookBaseSprite(iPropID)
-                         : fmt::format("prop_{}{}", iPropID, Props::IsHaveSpecialPicInBag(iPropID) ? "_2" : ""));
+  ShowPropPicture(*goods_spr, isBook ? Props::getBookBaseSprite(iPropID) : BagPicture(iPropID));
   skill_lab->SetVisible(isBook);
   skill_lab->SetText(Props::getBookLevel(iPropID));
   confirmFun = confirm;

@@ -1,7 +1,6 @@
 #include "lobby/drops/ZQ_Item.h"
 
 #include "assets/AssetsUtil.h"
-#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
@@ -9,6 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "lobby/awards/AwardHelpers.h"
 #include "lobby/model/ZQ_LBGlobalParam.h"
+#include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace Drops {
@@ -88,12 +88,7 @@ std::string ZQ_Item::GetAssetPath() const {
 
 std::string ZQ_Item::GetSpriteName() const {
   REPLACEABLE(this);
-  if (Props::isBook(m_iPropId)) return Props::getBookBaseSprite(m_iPropId);
-  const auto entry = Props::GetPropDes(m_iPropId);
-  if (entry && entry->bBound) return fmt::format("prop_{}", m_iPropId - catalogue::kBoundIdOffset);
-  if (Props::IsHaveSpecialPicInBag(m_iPropId)) return fmt::format("prop_{}_2", m_iPropId);
-  if (Props::IsCouponsProp(m_iPropId)) return "coupon";
-  return "prop_" + Props::getIcon(m_iPropId);
+  return Props::IsCouponsProp(m_iPropId) ? "coupon" : DropPicture(m_iPropId);
 }
 
 bool ZQ_Item::Advance(Stage hidden, Stage resting, Stage flying) {

@@ -7,6 +7,7 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/safe/ZQ_LbSafePanel.h"
 #include "lobby/scene/Lobby.h"
+#include "ui/kit/PropSlots.h"
 
 using Props = ZQ_PropManage;
 
@@ -25,9 +26,7 @@ void SafeObjPropInfo::SetShowPropInfo(int iGoodsID) {
   ResetPropInfo();
   m_iShowGoodsID = iGoodsID;
   const bool isBook = Props::isBook(iGoodsID);
-  icon_spr->SetSpriteName(isBook
-                              ? Props::getBookBaseSprite(iGoodsID)
-                              : fmt::format("prop_{}{}", iGoodsID, Props::IsHaveSpecialPicInBag(iGoodsID) ? "_2" : ""));
+  icon_spr->SetSpriteName(isBook ? Props::getBookBaseSprite(iGoodsID) : BagPicture(iGoodsID));
   icon_spr->SetVisible(true);
   skill_book_lv->SetVisible(isBook);
   skill_book_lv->SetText(Props::getBookLevel(iGoodsID));

@@ -31,10 +31,6 @@ constexpr double kClosingSeconds = 0.5;
 constexpr double kAwardDelay = 2;
 constexpr int kLightThirds = 3;
 
-std::string PictureOf(int id) {
-  return Props::IsHaveSpecialPicInBag(id) ? fmt::format("prop_{}_2", id) : "prop_" + Props::getIcon(id);
-}
-
 }  // namespace
 
 void ZQ_LbShareLottPanel::Start() {
@@ -80,7 +76,7 @@ void ZQ_LbShareLottPanel::init() {
     const bool holdsPrize = i < std::ssize(sectors);
     awardSprs[i]->SetVisible(holdsPrize);
     awardLabs[i]->SetText(holdsPrize ? Props::getItemNumText(sectors[i].iAwardID, sectors[i].iAwardNum) : "");
-    if (holdsPrize) ShowPropPicture(*awardSprs[i], PictureOf(sectors[i].iAwardID));
+    if (holdsPrize) ShowPropPicture(*awardSprs[i], Props::GetSprLink(sectors[i].iAwardID));
   }
 }
 

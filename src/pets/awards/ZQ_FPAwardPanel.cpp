@@ -10,6 +10,7 @@
 #include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
+#include "ui/kit/PropSlots.h"
 
 namespace {
 
@@ -56,7 +57,7 @@ void ZQ_FPAwardPanel::Display(bool bFish, int id, int num, bool bLight, MessageC
   } else if (id == pets::kGold) {
     Fill(0, *m_listMoneySpr[0], pets::GoldHeapSprite(num), GoldCaption(num));
   } else if (ZQ_PropManage::GetPropDes(id)) {
-    Fill(0, *m_listPropSpr[0], pets::CatalogueSprite(id), Counted(id, num));
+    Fill(0, *m_listPropSpr[0], BagPicture(id), Counted(id, num));
   } else {
     FillWithPetProp(0, {id, num});
     if (!closeFunc) m_listFishPetPropInfo = {{id, num}};

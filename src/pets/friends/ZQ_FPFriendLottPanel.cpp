@@ -21,6 +21,7 @@
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/PropSlots.h"
 
 using pets::Me;
 
@@ -168,7 +169,7 @@ void ZQ_FPFriendLottPanel::DisplayAward() {
 void ZQ_FPFriendLottPanel::ShowSlot(int slot, int propId, int count) {
   const bool catalogued = propId == pets::kGold || ZQ_PropManage::GetPropDes(propId);
   awardSprs[slot]->SetAtlas(catalogued ? jolviToolsAtlas : fishPetToolsAtlas);
-  awardSprs[slot]->SetSpriteName(catalogued ? pets::CatalogueSprite(propId) : pets::PropSprite(propId));
+  awardSprs[slot]->SetSpriteName(catalogued ? BagPicture(propId) : pets::PropSprite(propId));
   awardLabs[slot]->SetText(propId == pets::kGold ? Gold(count).ToString() : std::to_string(count));
 }
 

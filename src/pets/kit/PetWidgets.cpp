@@ -66,10 +66,6 @@ std::string PropName(int propId) {
   return FieldOr(ZQ_PetPropProfiles::GetFishFoodAttri(propId), &FishFoodAttri::m_szName);
 }
 
-std::string CatalogueSprite(int propId) {
-  return fmt::format("prop_{}{}", propId, ZQ_PropManage::IsHaveSpecialPicInBag(propId) ? "_2" : "");
-}
-
 std::string GoldHeapSprite(int64_t gold) {
   if (gold <= 50'000) return "qp_recharge_icon_gold2";
   if (gold <= 500'000) return "qp_recharge_icon_gold3";

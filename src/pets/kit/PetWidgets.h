@@ -44,8 +44,6 @@ std::string PetSprite(int kind);
 std::string PetName(int kind);
 // Of a prop of the catalogue or of the aquarium; empty for any other.
 std::string PropName(int propId);
-// The picture of a prop of the catalogue, which is in the common atlas of props.
-std::string CatalogueSprite(int propId);
 std::string GoldHeapSprite(int64_t gold);
 // Where the item of that index stands in a row of one, two or three.
 float PlaceInRow(int index, int count);

@@ -2,7 +2,6 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
@@ -18,6 +17,7 @@
 #include "room/hud/tips/ZQ_TipsPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
+#include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {
@@ -133,13 +133,9 @@ std::string ZQ_Item::GetEffectKey() const {
 
 std::string ZQ_Item::GetSpriteName() const {
   REPLACEABLE(this);
-  if (Props::isBook(m_iPropId)) return Props::getBookBaseSprite(m_iPropId);
-  const auto entry = Props::GetPropDes(m_iPropId);
-  if (entry && entry->bBound) return fmt::format("prop_{}", m_iPropId - catalogue::kBoundIdOffset);
-  if (Props::IsHaveSpecialPicInBag(m_iPropId)) return fmt::format("prop_{}_2", m_iPropId);
-  if (m_iPropId == Props::m_sc_iFreeViolentCard) return fmt::format("prop_{}", Props::m_sc_iViolentCard);
-  if (m_iPropId == Props::m_sc_iFreeAvatarCard) return fmt::format("prop_{}", Props::m_sc_iAvatarCard);
-  return "prop_" + Props::getIcon(m_iPropId);
+  if (m_iPropId == Props::m_sc_iFreeViolentCard) return DropPicture(Props::m_sc_iViolentCard);
+  if (m_iPropId == Props::m_sc_iFreeAvatarCard) return DropPicture(Props::m_sc_iAvatarCard);
+  return DropPicture(m_iPropId);
 }
 
 void ZQ_Item::Update() {

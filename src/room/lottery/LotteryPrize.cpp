@@ -7,12 +7,8 @@
 constexpr int kMostWidth = 160;
 
 void ShowLotteryPrize(UISprite& picture, int propId, int count) {
-  using Props = ZQ_PropManage;
-  std::string name = Props::GetSpriteLevel(propId, count);
-  if (name.empty()) {
-    name = Props::IsHaveSpecialPicInBag(propId) ? fmt::format("prop_{}_2", propId) : "prop_" + Props::getIcon(propId);
-  }
-  ShowPropPicture(picture, name);
+  const std::string heap = ZQ_PropManage::GetSpriteLevel(propId, count);
+  ShowPropPicture(picture, heap.empty() ? ZQ_PropManage::GetSprLink(propId) : heap);
   picture.MakePixelPerfect();
   if (picture.Width() > kMostWidth) picture.SetSize(kMostWidth, picture.Height() * kMostWidth / picture.Width());
 }

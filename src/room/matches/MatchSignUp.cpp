@@ -37,9 +37,8 @@ void ShowRanks(GameObject& row, int index, int first, int last) {
 
 void ShowAward(GameObject& picture, const MatchAttribute& prize) {
   const int prop = prize.m_iAwardType;
-  const char* ending = ZQ_PropManage::IsHaveSpecialPicInBag(prop) ? "_2" : "";
   picture.SetActive(true);
-  ShowPropPicture(*picture.Get<UISprite>(), fmt::format("prop_{}{}", prop, ending));
+  ShowPropPicture(*picture.Get<UISprite>(), BagPicture(prop));
   picture.Find<UILabel>("award_describe_lab")
       ->SetText(ZQ_PropManage::getItemNumText(prop, str::Parse<int64_t>(prize.m_szAwardDescribe), false, true, true));
 }

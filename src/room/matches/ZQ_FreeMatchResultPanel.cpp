@@ -15,6 +15,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/kit/PropSlots.h"
 #include "ui/kit/Widgets.h"
 
 namespace {
@@ -70,7 +71,7 @@ void ZQ_FreeMatchResultPanel::ShowPrize(int rank) {
   if (prize) {
     const int prop = prize->m_iAwardType;
     award = fmt::format("{}x{}", ZQ_PropManage::getItemName(prop), AmountOf(prop, prize->m_szAwardDescribe));
-    picture = fmt::format("prop_{}{}", prop, ZQ_PropManage::IsHaveSpecialPicInBag(prop) ? "_2" : "");
+    picture = BagPicture(prop);
   }
   ShowRank(rank, -233, award, picture);
   const auto prizes = Rules::GetAllFreeMatchAttri();

@@ -1,11 +1,24 @@
 #include "ui/kit/PropSlots.h"
 
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/content/Template.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "ui/kit/ZQ_AtlasManager.h"
+
+std::string BagPicture(int propId) {
+  return fmt::format("prop_{}{}", propId, ZQ_PropManage::IsHaveSpecialPicInBag(propId) ? "_2" : "");
+}
+
+std::string DropPicture(int propId) {
+  using Props = ZQ_PropManage;
+  if (Props::isBook(propId)) return Props::getBookBaseSprite(propId);
+  const auto entry = Props::GetPropDes(propId);
+  if (entry && entry->bBound) return fmt::format("prop_{}", propId - catalogue::kBoundIdOffset);
+  return Props::IsHaveSpecialPicInBag(propId) ? BagPicture(propId) : "prop_" + Props::getIcon(propId);
+}
 
 void ShowPropPicture(UISprite& icon, const std::string& spriteName) {
   if (const auto atlas = ZQ_AtlasManager::GetInstance().GetPropAtlas(spriteName)) icon.SetAtlas(atlas);

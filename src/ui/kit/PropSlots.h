@@ -10,6 +10,10 @@ class UISprite;
 
 // How a prop and its count are shown. The templates' side is `propSlot` and `propRow` of content/kit/widgets.lua.
 
+// "prop_<id>", or the picture of their own that some props have in the bag.
+std::string BagPicture(int propId);
+// Of a prop that drops, which may also be a skill book or bound.
+std::string DropPicture(int propId);
 // Points the sprite at a picture of the props' atlas, or of its downloaded twin. The sprite keeps its size.
 void ShowPropPicture(UISprite& icon, const std::string& spriteName);
 // The prop's picture in the bag, and its count as players read it: gold in 万, guns and wings in days.

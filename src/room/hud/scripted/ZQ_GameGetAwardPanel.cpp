@@ -26,7 +26,6 @@ constexpr float kCrowdedScale = 0.8f;
 constexpr float kDropOfSingleRow = 30;
 constexpr float kSpreadOfShortRow = 20;
 constexpr double kSecondsBetweenAwards = 0.1;
-constexpr int kNuke = 368;
 
 }  // namespace
 
@@ -135,9 +134,7 @@ void ZQ_GameGetAwardPanel::ShowReceive() {
 
 std::string ZQ_GameGetAwardPanel::getSprLink(int id) const {
   REPLACEABLE(this, id);
-  if (id == kNuke) return fmt::format("prop_{}_3", id);
-  if (ZQ_PropManage::IsHaveSpecialPicInBag(id)) return fmt::format("prop_{}_2", id);
-  return "prop_" + ZQ_PropManage::getIcon(id);
+  return ZQ_PropManage::GetSprLink(id);
 }
 
 void ZQ_GameGetAwardPanel::OnClick(GameObject& go) {
