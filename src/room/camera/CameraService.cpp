@@ -34,6 +34,13 @@ Ref<Camera> CameraService::MainCamera() {
   return service ? service->GetMainCamera() : Camera::Main();
 }
 
+bool CameraService::IsInView(Vec3 world) {
+  const Ref<Camera> camera = MainCamera();
+  if (!camera) return false;
+  const Vec3 pixel = camera->WorldToScreenPoint(world);
+  return pixel.x >= 0 && pixel.x <= camera->PixelWidth() && pixel.y >= 0 && pixel.y <= camera->PixelHeight();
+}
+
 void CameraService::OnRegister() {
   m_qualityLevel = QualityManager::GetCurrentQuality();
   QualityManager::AddListener(this, true);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/QualityManager.h"
+#include "engine/core/Maths.h"
 #include "ui/kit/ICameraService.h"
 
 // Orders the cameras of a scene into stacks, and grants their wishes as far as the picture quality allows.
@@ -10,6 +11,8 @@ class CameraService : public Object, public ICameraService, public IQualityListe
 
   // The scene's service's, or the engine's where there is no service.
   static Ref<Camera> MainCamera();
+  // Whether that camera's picture holds the point.
+  static bool IsInView(Vec3 world);
 
   Ref<Camera> GetMainCamera() override;
   bool IsContainsCamera(Ref<Camera> camera) override;

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Strings.h"
-#include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/camera/CameraService.h"
@@ -12,12 +11,7 @@ namespace {
 
 constexpr int kNoPoint = -1;
 
-bool IsOnScreen(const Ref<GameObject>& point) {
-  const Ref<Camera> camera = CameraService::MainCamera();
-  if (!point || !camera) return false;
-  const Vec3 pixel = camera->WorldToScreenPoint(point->Position());
-  return pixel.x >= 0 && pixel.x <= camera->PixelWidth() && pixel.y >= 0 && pixel.y <= camera->PixelHeight();
-}
+bool IsOnScreen(const Ref<GameObject>& point) { return point && CameraService::IsInView(point->Position()); }
 
 // "stem" or "stem_…", in any case.
 bool IsNamed(const GameObject& node, const std::string& stem) {

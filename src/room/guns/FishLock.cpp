@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <limits>
 
+#include "data/global/ZQ_GlobalData.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "net/session/GDUtil.h"
+#include "room/camera/CameraService.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/IFishEntity.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -119,7 +121,10 @@ bool FishLockUtil::IsFishStatusCanBeLock(IFishEntity& entity) {
   const FishStatus status = entity.Status();
   if (status != NORMAL_FISH_STATUS && status != HIT_FISH_STATUS && status != LOADING) return false;
   const Ref<IFishPrefabInfo> model = entity.GetFishPrefabInfo();
-  return model && model->GetInfo<IFishAutoFireInfo>()->GetAutoFirePos() != Vec3(0);
+  if (!model) return false;
+  const Vec3 aim = model->GetInfo<IFishAutoFireInfo>()->GetAutoFirePos();
+  // The tutorial has a dragon locked that still swims in.
+  return aim != Vec3(0) && (ZQ_GlobalData::s_bNeedNewerGuide || CameraService::IsInView(aim));
 }
 
 int FishLockUtil::GetFishLockGold(const FishEntityData& fishEntityData, bool bTaskEffct) {

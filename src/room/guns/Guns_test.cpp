@@ -440,6 +440,15 @@ TEST_F(Guns, ALockFiresAtTheRichestFishAndMovesOnWhenItDies) {
   Play(0.3);
   EXPECT_EQ(LastSent().uLockedMainId, 1u);
   EXPECT_EQ(LastSent().sAngleValue, 20);
+
+  Target& leaving = AddFish(90, 40);
+  targets[0]->status = DEAD_FISH_STATUS;
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 3u);
+  targets[0]->status = NORMAL_FISH_STATUS;
+  leaving.model->gameObject->SetPosition({20, 0, 0});
+  Play(0.3);
+  EXPECT_EQ(LastSent().uLockedMainId, 1u) << "it has left the screen";
 }
 
 TEST_F(Guns, ALockIsTakenUpAgainButNotOnAFishThatWasReused) {
