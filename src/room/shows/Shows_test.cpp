@@ -172,6 +172,24 @@ INSTANTIATE_TEST_SUITE_P(Bosses, KillerLeavesBeforeTheShow,
                          testing::Values(173, 175, 178, 182, kGreatBullDemon, 193, 527, 1517, 1556, 1583, 1586,
                                          kThunder, 1594, 1596, 1602, 1604));
 
+// All kills of such a boss share one panel.
+class OnePanel : public BossShows, public testing::WithParamInterface<int> {};
+
+TEST_P(OnePanel, PaysEachOfThreeKillsOnce) {
+  localserver::Player& companion = SeatCompanion("bob");
+  Kill(Spawn(GetParam()));
+  RunSeconds(6);
+  Kill(Spawn(GetParam()), companion);
+  RunSeconds(6);
+  Kill(Spawn(GetParam()));
+  RunSeconds(90);  // the longest of them ends in half the time
+  ExpectAgreement(20);
+  ExpectAgreement(companion);
+}
+
+INSTANTIATE_TEST_SUITE_P(Bosses, OnePanel, testing::Values(173, 182, kGreatBullDemon, 190, 191, 1507, 1527, 1577),
+                         testing::PrintToStringParamName());
+
 // The next tollgate clears away all that the last one has left of its kills.
 TEST_F(BossShows, NorDoesItAfterATide) {
   localserver::Player& killer = SeatCompanion("bob");
