@@ -23,6 +23,15 @@ class Investment : public InLobby {
   bool Collects(int plan) {
     return IsAccepted(ZQ_LbMsgType::RECEIVE_YIELD, XConvert::ToByte(ReceiveYieldReqDef{.iInvestType = plan}));
   }
+  ZQ_LbInvestPanel& OpenWithAPlan() {
+    user.account.gold = 50'000;
+    EXPECT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+    ZQ_LbHttpMsgReq::SendInvestInfoReq();
+    AwaitReplies();
+    ZQ_LbInvestPanel& panel = *ZQ_LbInvestPanel::GetInstance();
+    panel.Display();
+    return panel;
+  }
 };
 
 TEST_F(Investment, APlanPaysOnceOnEachOfItsTenDaysAndMayThenBeginAgain) {
@@ -43,12 +52,7 @@ TEST_F(Investment, APlanPaysOnceOnEachOfItsTenDaysAndMayThenBeginAgain) {
 }
 
 TEST_F(Investment, AYieldCountsThoughThePanelIsClosedBeforeItsCoinLands) {
-  user.account.gold = 50'000;
-  ASSERT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
-  ZQ_LbHttpMsgReq::SendInvestInfoReq();
-  AwaitReplies();
-  ZQ_LbInvestPanel& panel = *ZQ_LbInvestPanel::GetInstance();
-  panel.Display();
+  ZQ_LbInvestPanel& panel = OpenWithAPlan();
   const int64_t before = Player().m_iMoney.gold;
   panel.OnClick(*panel.receive_btn1->gameObject);
   AwaitReplies();
@@ -59,12 +63,7 @@ TEST_F(Investment, AYieldCountsThoughThePanelIsClosedBeforeItsCoinLands) {
 }
 
 TEST_F(Investment, ARefusedCollectionCanBeTriedAgain) {
-  user.account.gold = 50'000;
-  ASSERT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
-  ZQ_LbHttpMsgReq::SendInvestInfoReq();
-  AwaitReplies();
-  ZQ_LbInvestPanel& panel = *ZQ_LbInvestPanel::GetInstance();
-  panel.Display();
+  ZQ_LbInvestPanel& panel = OpenWithAPlan();
   ASSERT_TRUE(Collects(ZQ_LbInvestPanel::kForGold));  // as from another device
   localserver::calendar::SkipADay();
   panel.OnClick(*panel.receive_btn2->gameObject);
