@@ -43,7 +43,7 @@ local function timeline()
       cue.effect(0.1, fx.sunburst(SHADOW, 1300), { behind = true, seconds = 4.2 }), cue.effect(0.3, fx.gather(EYES, 520), { seconds = 1 }), cue.sound(0.3, "show_charge"),
       cue.play(1.2, "cat", "strike"), cue.last(1.4), cue.blast(1.5), cue.sound(1.5, "leopard_claw"), cue.sound(1.5, "show_boom"), cue.shake(1.5, 1, 5),
       each(3, function(i) return cue.effect(1.4 + i * 0.06, with(fx.slash(i == 2 and "#ffffff" or SHADOW, 1000), { rotation = i * 16 - 60 })) end),
-      cue.effect(1.55, fx.explosion(620), { at = { 60, -40 }, behind = true }), each({ -1, 1 }, function(side) return cue.effect(1.65, fx.goldBurst(620), { at = { side * 440, -90 } }) end), cue.play(2.3, "cat", "standby0"), cue.effect(0.1, fx.stamp("leopard_title", 420), { at = { -310, 220 }, seconds = 1.5 }),
+      cue.effect(1.55, fx.explosion(620), { at = { 60, -40 }, behind = true }), each({ -1, 1 }, function(side) return cue.effect(1.65, fx.goldBurst(620), { at = { side * 440, -90 } }) end), cue.play(2.3, "cat", "standby0"), cue.effect(0.1, fx.stamp("leopard_title", 360), { at = { 385, 160 }, seconds = 1.5 }),
       cue.effect(1.8, fx.coinRain(70), { seconds = 2.4 }), cue.sound(2, "show_coins"), cue.sound(2.8, "show_coins"), cue.animate(4.3, "veil", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.finish(4.75) },
   }
 end
