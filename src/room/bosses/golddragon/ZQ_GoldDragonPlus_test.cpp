@@ -1,7 +1,9 @@
 #include "room/bosses/golddragon/ZQ_GoldDragonPlus.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/motion/clips/ClipPlayer.h"
 #include "testing/FishTest.h"
+#include "testing/InRoom.h"
 
 namespace {
 
@@ -27,6 +29,14 @@ TEST_F(GoldDragon, CrossesToAndFroForAsLongAsItsTrackCycles) {
     for (int step = 0; step < 3000; ++step) dragon.NormalUpdate();
     EXPECT_GE(dragon.loopCount, 9) << trackSteps;
   }
+}
+
+TEST_F(BeforeRoom, TheClipOfTheGoldDragonFillsItsPass) {
+  user.account.gunBet = 20;
+  EnterRoom(ROOM_XINSHOU);
+  const auto dragon = Spawn(186).As<ZQ_GoldDragonPlus>();
+  ClipPlayer& clips = *dragon->m_pAnimation;
+  EXPECT_FLOAT_EQ(clips.Length("swim0") / clips.State("swim0")->speed, dragon->loopTime);
 }
 
 }  // namespace
