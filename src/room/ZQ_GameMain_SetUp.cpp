@@ -1,9 +1,9 @@
 #include "app/sound/MusicManage.h"
+#include "app/sound/SceneSound.h"
 #include "app/sound/SoundManager.h"
-#include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/audio/AudioMixer.h"
 #include "engine/content/Content.h"
+#include "engine/content/Template.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
@@ -52,13 +52,6 @@ void HandOverAnchors(ZQ_UIMediator& mediator, const GameObject& root) {
   mediator.m_topLeftAnchor = root.FindDeep("TopLeftAnchor");
 }
 
-void SetUpSound() {
-  MusicManage::Init(Global::g_f2DEffVolum, Global::g_fBgVolum);
-  SoundManager& sound = SoundManager::GetInstance();
-  sound.SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
-  sound.ResetAudioController(AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
-}
-
 void Silence() {
   SoundManager::GetInstance().StopMusic();
   MusicManage::Change2DEffMusicVolum(0);
@@ -95,7 +88,7 @@ void ZQ_GameMain::OnResReady() {
   root->GetBelow<UIEventRouter>()->SetEnabled(false);  // until the loading screen ends
   m_mainCamera = FindCamera("FishMainCamera");
   CameraServiceAddCamera(*root->Find<Camera>("UICamera"));
-  SetUpSound();
+  SetUpSceneSound();
 
   HandOverAnchors(*ZQ_UIMediator::CreateInstance(this), *root);
   ZQ_AlertPanel::exitGameFun = {this, &ZQ_GameMain::ReturnLobby};

@@ -6,12 +6,11 @@
 #include "app/ServiceLocator.h"
 #include "app/TimerManager.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "data/config/ConfigManager.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/audio/AudioMixer.h"
 #include "engine/content/Content.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Application.h"
@@ -189,7 +188,7 @@ void ZQ_LobbyMain::OnAssetLoadFinish() {
   QualityManager::InitQuality();
   RegisterService();
   CreateRoot();
-  SetUpSound();
+  SetUpSceneSound();
   if (!Scene::Find("TextureStreamingController")) {
     GameObject::Create("TextureStreamingController")->Add<TextureStreamingController>();
   }
@@ -214,13 +213,6 @@ void ZQ_LobbyMain::CreateRoot() {
   mediator.m_leftAnchor = root->FindDeep("LeftAnchor");
   mediator.m_rightAnchor = root->FindDeep("RightAnchor");
   SwitchInput(false);
-}
-
-void ZQ_LobbyMain::SetUpSound() {
-  MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum);
-  SoundManager& sound = SoundManager::GetInstance();
-  sound.SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
-  sound.ResetAudioController(AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
 }
 
 void ZQ_LobbyMain::OnNetReady() {

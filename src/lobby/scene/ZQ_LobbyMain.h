@@ -65,7 +65,6 @@ class ZQ_LobbyMain : public LuaSceneMainScript<ZQ_LobbyMain> {
   void Update() override;
   void ListPreloads();
   void CreateRoot();
-  void SetUpSound();
   void UncoverLobby();
   void GiveUpWaiting();
   void AskBeforeLeaving();

@@ -3,12 +3,11 @@
 #include "app/CenterServerManage.h"
 #include "app/ServiceLocator.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/GameIds.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_LoadTipsProfiles.h"
-#include "engine/audio/AudioMixer.h"
 #include "engine/content/Template.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
@@ -81,13 +80,6 @@ void CreateBackground() {
   background->SetActive(true);
   if (Screen::Aspect() != kAuthoredAspect) background->SetLocalPosition(kBackgroundPlace);
   if (ZQ_GlobalData::needChangeBg()) background->SetLocalScale(Vec3(kWideBackgroundScale));
-}
-
-void SetUpSound() {
-  MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum);
-  SoundManager& sound = SoundManager::GetInstance();
-  sound.SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
-  sound.ResetAudioController(AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
 }
 
 template <class Panel>
@@ -170,7 +162,7 @@ void ZQ_FishPetMain::OnAssetLoadFinish() {
   ServiceLocator::Current->RegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
   RegisterCamera();
   CreateBackground();
-  SetUpSound();
+  SetUpSceneSound();
   CreateInterface();
   ZQ_AlertPanel::exitGameFun = {this, &ZQ_FishPetMain::ExitGame};
   ZQ_AlertPanel::closeSocketFun = {this, &ZQ_FishPetMain::CloseSocket};
