@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
@@ -18,6 +17,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/session/GDUtil.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {
@@ -27,7 +27,6 @@ constexpr int kFewestToChooseFrom = 10;
 constexpr const char* kOpening = "4";  // the box's animation
 constexpr float kStage = 0.3f;         // the share of the award that each of the first two stages adds
 constexpr float kFirstRiseIsShorter = 0.5f;
-constexpr const char* kRolling = "com_number_roll_a_M";
 
 void ShowAward(const GetAwardStruct& award) { ZQ_LbMainMediator::Instance()->GetAwardPanel()->Display(award); }
 
@@ -135,14 +134,13 @@ Routine ZQ_LbCoinBoxPanel::ShowAnim(int award) {
 void ZQ_LbCoinBoxPanel::GoldRise(int targetGold, float durationTime) {
   REPLACEABLE(this, targetGold, durationTime);
   Common::UITool::UILabelNumberAni::Add(*winNum, targetGold * ZQ_GlobalData::CLIENT_BET, durationTime, true);
-  PlaySound(kRolling);
+  BeginRollSound();
   Reschedule(&ZQ_LbCoinBoxPanel::GoldShowPanelAniStop, durationTime);
 }
 
 void ZQ_LbCoinBoxPanel::GoldShowPanelAniStop() {
   REPLACEABLE(this);
-  StopSound(kRolling);
-  PlaySound("com_number_roll_stop_a_M");
+  EndRollSound();
 }
 
 void ZQ_LbCoinBoxPanel::ShowEff(int index) {

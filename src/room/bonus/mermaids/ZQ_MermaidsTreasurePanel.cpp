@@ -1,7 +1,6 @@
 #include "room/bonus/mermaids/ZQ_MermaidsTreasurePanel.h"
 
 #include "app/sound/MusicManage.h"
-#include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
@@ -14,6 +13,7 @@
 #include "room/bonus/mermaids/MermaidMessages.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsSmallPanel.h"
 #include "room/bosses/PhaseEffects.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {
@@ -32,11 +32,6 @@ constexpr double kBeforeMultiple = 4;
 constexpr double kBeforeGold = 1;
 constexpr double kMultipleShown = 2;
 constexpr double kEmptyShown = 3;
-
-void EndRollSound() {
-  StopSound("com_number_roll_a_M");
-  PlaySound("com_number_roll_stop_a_M");
-}
 
 }  // namespace
 
@@ -123,7 +118,7 @@ void ZQ_MermaidsTreasurePanel::RollTo(int64_t gold) {
 
 void ZQ_MermaidsTreasurePanel::GoldJumpAudio(float duration) {
   REPLACEABLE(this, duration);
-  PlaySound("com_number_roll_a_M");
+  BeginRollSound();
   Later(&EndRollSound, duration);
 }
 

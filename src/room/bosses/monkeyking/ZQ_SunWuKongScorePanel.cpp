@@ -17,6 +17,7 @@
 #include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;
@@ -36,13 +37,6 @@ constexpr float kToSeat = 1;
 constexpr float kVanish = 0.4f;
 constexpr float kAwakeningRoll = 5;
 constexpr float kAwakeningStays = 5.5f;
-
-void BeginRollSound() { PlaySound("com_number_roll_a_M"); }
-
-void EndRollSound() {
-  StopSound("com_number_roll_a_M");
-  PlaySound("com_number_roll_stop_a_M");
-}
 
 void Roll(UILabel& label, int score, float seconds, Action onFinish) {
   UILabelNumberAni::ChangeNumberTo(score, label, seconds, std::move(onFinish));

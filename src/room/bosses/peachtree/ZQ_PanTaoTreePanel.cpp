@@ -1,7 +1,6 @@
 #include "room/bosses/peachtree/ZQ_PanTaoTreePanel.h"
 
 #include "app/effects/EffectUtil.h"
-#include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/WidgetTween.h"
@@ -15,6 +14,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/shows/timeline/TimeLineEventHandler.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;
@@ -27,7 +27,6 @@ constexpr double kSecondsUntilHiding = 0.5;
 constexpr double kSecondsOfHiding = 0.7;
 constexpr double kSecondsUntilWheel = 1.1;
 const std::string kTimes = "倍";
-const std::string kRolling = "com_number_roll_a_M";
 
 // What follows a marker's name, in seconds or as a factor.
 std::optional<float> NumberAfter(const std::string& content, std::string_view name) {
@@ -130,7 +129,7 @@ void ZQ_PanTaoTreePanel::OnCustomEvent(const std::string& content) {
 
 void ZQ_PanTaoTreePanel::RefreshCombonum(float seconds) {
   REPLACEABLE(this, seconds);
-  PlaySound(kRolling);
+  BeginRollSound();
   Reschedule(&ZQ_PanTaoTreePanel::StopMusic, seconds);
   if (mNumIndex >= std::ssize(mGoldList)) return;
   mComboNum += mGoldList[mNumIndex++];
@@ -148,8 +147,7 @@ void ZQ_PanTaoTreePanel::ScaleGold(float size) {
 
 void ZQ_PanTaoTreePanel::StopMusic() {
   REPLACEABLE(this);
-  StopSound(kRolling);
-  PlaySound("com_number_roll_stop_a_M");
+  EndRollSound();
 }
 
 void ZQ_PanTaoTreePanel::FinishPanel() {

@@ -26,6 +26,7 @@
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameGlobalParam.h"
+#include "ui/kit/RollSounds.h"
 
 using namespace score_parts;
 
@@ -238,7 +239,7 @@ void FishScorePanel::ShowMoney() {
   if (m_iShowMoney >= iTotalGold) return;
   const int steps = goldList.size() <= kFewPayments ? kStepsOfARoll : kStepsOfALongRoll;
   m_iAddMoneyOnce = std::max<int64_t>((iTotalGold - m_iLastShowMoney) / steps, 1);
-  if (!std::exchange(audioplay, true)) PlaySound("com_number_roll_a_M");
+  if (!std::exchange(audioplay, true)) BeginRollSound();
   CancelLater(&FishScorePanel::AddMoney);
   Repeat(&FishScorePanel::AddMoney, 0, kRollStep);
   anim->Play("eff_ui_js_leijia");
@@ -259,10 +260,7 @@ void FishScorePanel::AddMoney() {
 
 void FishScorePanel::CancelInvokeUpdateMoney() {
   REPLACEABLE(this);
-  if (std::exchange(audioplay, false)) {
-    StopSound("com_number_roll_a_M");
-    PlaySound("com_number_roll_stop_a_M");
-  }
+  if (std::exchange(audioplay, false)) EndRollSound();
   CancelLater(&FishScorePanel::AddMoney);
   if (!anim->IsPlaying()) return;
   anim->Stop();
