@@ -21,3 +21,17 @@ struct DZPK_Card {
   Suits GetSuit() const { return static_cast<Suits>(m_card >> kValueBits); }
   static int8_t MakeCardChar(Suits type, uint8_t c) { return c | type << kValueBits; }
 };
+
+namespace dzpk {
+
+inline constexpr int kAce = 14;
+
+// By which hands compare: an ace is the highest.
+constexpr int RankOf(int8_t card) {
+  const int value = card & DZPK_Card::kValueMask;
+  return value == 1 ? kAce : value;
+}
+
+constexpr int SuitOf(int8_t card) { return card >> DZPK_Card::kValueBits; }
+
+}  // namespace dzpk

@@ -5,28 +5,22 @@
 #include <optional>
 #include <stdexcept>
 
+using namespace dzpk;
+
 namespace {
 
 using Judge = DZPK_JudgeCardController;
 using Hand = Judge::AmhCardInfoDef;
 
-constexpr int kAce = 14;
 constexpr int kIndexesOfASuit = 15;
 constexpr int kSuits = 4;
 constexpr std::array<int, kIndexesOfASuit> kValueOfFace = {14, 15, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 16, 17};
-
-int ValueOf(int8_t card) {
-  const int value = card & DZPK_Card::kValueMask;
-  return value == 1 ? kAce : value;
-}
-
-int SuitOf(int8_t card) { return card >> DZPK_Card::kValueBits; }
 
 // Up to five cards, the highest first and equal ones by their suit.
 class SortedCards {
  public:
   explicit SortedCards(std::span<const int8_t> cards) : count_(cards.size()) {
-    for (int next = 0; next < count_; ++next) Insert(next, ValueOf(cards[next]), SuitOf(cards[next]));
+    for (int next = 0; next < count_; ++next) Insert(next, RankOf(cards[next]), SuitOf(cards[next]));
   }
 
   dzpk::FiveCards Bytes() const {
@@ -185,7 +179,7 @@ int Judge::CompareTwoCardsInfo(const Hand& first, const Hand& sec) {
 
 int Judge::CompareAllCardsValue(const Hand& first, const Hand& sec) {
   for (int i = 0; i < RELULT_NUM; ++i) {
-    const int rank = Compare(ValueOf(first.cCards[i]), ValueOf(sec.cCards[i]));
+    const int rank = Compare(RankOf(first.cCards[i]), RankOf(sec.cCards[i]));
     if (rank != kEqual) return rank;
   }
   return kEqual;

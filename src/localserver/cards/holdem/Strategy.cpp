@@ -14,7 +14,6 @@ using Cards = std::vector<int8_t>;
 
 constexpr int kTen = 10;
 constexpr int kJack = 11;
-constexpr int kAce = 14;
 
 // With a jack, a queen and a king, the least second card that is worth a raise. Of the same suit it may be lower.
 constexpr std::array kLeastBeside = {10, 8, 5};
@@ -22,13 +21,6 @@ constexpr std::array kLeastSuitedBeside = {8, 6, 2};
 
 // Giving up loses both bets for sure, so it pays to call against almost half of the deck.
 constexpr int kMostCardsToFear = 20;
-
-int RankOf(int8_t card) {
-  const int value = card & DZPK_Card::kValueMask;
-  return value == 1 ? kAce : value;
-}
-
-int SuitOf(int8_t card) { return card >> DZPK_Card::kValueBits; }
 
 Cards With(std::span<const int8_t> community, std::initializer_list<int8_t> more) {
   Cards cards(more);
