@@ -35,6 +35,7 @@ class MatchResultShow : public BasePanel {
 
  protected:
   static constexpr double kRests = 0;
+  static constexpr double kFrame = 0.001;  // a call so often comes once a frame
 
   void StartShow();
   // With an empty description, the rank has won nothing. `contentX` is the place of the points beside it.

@@ -25,7 +25,6 @@ using Rules = ZQ_FreeMatchProfile;
 enum Choice { kNone, kClosed, kSignUpAgain, kConfirmed };
 constexpr int kLeavingStep = 6;
 constexpr double kPause = 0.3;
-constexpr double kFrame = 0.001;  // a call so often comes once a frame
 
 }  // namespace
 

@@ -25,7 +25,6 @@ namespace {
 
 enum LeaveReason { kStays, kCloses, kSignsUpAgain };
 constexpr int kLeavingStep = 7;
-constexpr double kFrame = 0.001;  // a call so often comes once a frame
 
 ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 
