@@ -8,12 +8,6 @@
 #include "engine/input/Input.h"
 #include "events/EventTables.h"
 
-namespace {
-
-EventHandler& Events() { return Framework::EventSystem::EventManager::GetInstance().FRAME_HANDLER(); }
-
-}  // namespace
-
 void ApplicationManager::Init() {
   if (m_bInit) return;
   Application::SetSleepTimeout(Application::kNeverSleep);
@@ -23,18 +17,21 @@ void ApplicationManager::Init() {
   m_bInit = true;
 }
 
-void ApplicationManager::OnApplicationFocus(bool focused) { Events().TriggerEvent(EVENT_APPLICATION_FOCUS, focused); }
+void ApplicationManager::OnApplicationFocus(bool focused) {
+  ApplicationEvents().TriggerEvent(EVENT_APPLICATION_FOCUS, focused);
+}
 
 void ApplicationManager::OnApplicationPause(bool paused) {
-  Events().TriggerEvent(EVENT_APPLICATION_PAUSE, paused);
+  ApplicationEvents().TriggerEvent(EVENT_APPLICATION_PAUSE, paused);
   if (paused) PlayerPrefsUtil::SaveAll();
 }
 
 void ApplicationManager::OnApplicationQuit() {
-  Events().TriggerEvent(EVENT_APPLICATION_QUIT);
+  ApplicationEvents().TriggerEvent(EVENT_APPLICATION_QUIT);
   PlayerPrefsUtil::SaveAll();
 }
 
 void ApplicationManager::Update() {
-  if (Input::KeyHeld(Key::Back) || Input::KeyHeld(Key::Home)) Events().TriggerEvent(EVENT_APPLICATION_QUIT_KEYCODE);
+  if (Input::KeyHeld(Key::Back) || Input::KeyHeld(Key::Home))
+    ApplicationEvents().TriggerEvent(EVENT_APPLICATION_QUIT_KEYCODE);
 }

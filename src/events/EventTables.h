@@ -45,3 +45,10 @@ class EventDispatcher : public Singleton<EventDispatcher> {
 };
 
 }  // namespace Common::Util::EventSystem
+
+inline EventHandler& ApplicationEvents() { return Framework::EventSystem::EventManager::GetInstance().FRAME_HANDLER(); }
+
+// Where the payments and the card games hear each other.
+inline EventHandler& CommonEvents() {
+  return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager();
+}

@@ -3,12 +3,6 @@
 #include "engine/core/Log.h"
 #include "events/EventTables.h"
 
-namespace {
-
-EventHandler& CommonEvents() { return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager(); }
-
-}  // namespace
-
 void InfullRequestManager::Init() { CommonEvents().TriggerEvent(EVENT_SMALLGAME_INIT); }
 void InfullRequestManager::ShowCrgePanel() { CommonEvents().TriggerEvent(EVENT_SHOW_CRGEPANEL); }
 void InfullRequestManager::ShowCrgeGemPanel() { CommonEvents().TriggerEvent(EVENT_SHOW_CRGEGEMPANEL); }

@@ -38,8 +38,6 @@ void Save(std::vector<std::string>& lines, const std::string& path, std::string_
   }
 }
 
-EventHandler& ApplicationEvents() { return Framework::EventSystem::EventManager::GetInstance().FRAME_HANDLER(); }
-
 }  // namespace
 
 namespace Framework::Manager {

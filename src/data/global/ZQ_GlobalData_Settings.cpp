@@ -65,7 +65,7 @@ bool ZQ_GlobalData::GetQualityIsMagnificent() {
 void ZQ_GlobalData::SetQualityIsMagnificent(bool on) {
   REPLACEABLE(on);
   QualityManager::ChangeQualityLevel(on ? QualityLevel::High : QualityLevel::Low);
-  Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager().TriggerEvent(EVENT_QUALITY_REFRESH);
+  CommonEvents().TriggerEvent(EVENT_QUALITY_REFRESH);
 }
 
 int ZQ_GlobalData::GetGameBullIsvisible() {

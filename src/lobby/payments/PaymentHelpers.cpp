@@ -4,7 +4,6 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/core/Strings.h"
-#include "events/EventTables.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -29,8 +28,6 @@ void TellRoom(const std::string& message, const Value& content = {}) {
 }
 
 }  // namespace
-
-EventHandler& CommonEvents() { return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager(); }
 
 void PauseFire() {
   TellRoom(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, true);

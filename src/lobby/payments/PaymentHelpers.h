@@ -8,7 +8,6 @@
 #include "engine/core/Log.h"
 #include "ui/dialogs/MessageCallBack.h"
 
-class EventHandler;
 class FactoryPlayerNode;
 struct GetAwardStruct;
 
@@ -21,8 +20,6 @@ using rules::kHundredths;
 inline constexpr int kTenths = 10;  // of a yuan in the tables' prices
 inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
 
-// Where the payments and the card games hear each other.
-EventHandler& CommonEvents();
 // Pausing also takes the own bullets off the screen. Outside a fishing room, these do nothing.
 void PauseFire();
 void ResumeFire();

@@ -10,6 +10,7 @@
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
+#include "events/EventTables.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "lobby/payments/PayAddress.h"

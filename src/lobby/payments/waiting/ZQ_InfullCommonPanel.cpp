@@ -8,6 +8,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "events/EventTables.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/payments/PaymentHelpers.h"
 #include "lobby/payments/Receipts.h"
