@@ -37,7 +37,7 @@ end
 local function timeline()
   return show.timeline { veil = "#0e0626",
     cast = { figure.actor("cat", ID, puppet, { "pounce", "standby0", "strike" }, { at = { -900, 0 } }), with(fx.glitter(SHADOW, 1280, 700, 14), { at = { 0, 0 } }) },
-    leap("Loop1", 1, 60, "leopard_shadow"), leap("Loop2", -1, -60, "leopard_strike"),
+    leap("Loop1", 1, 16, "leopard_shadow"), leap("Loop2", -1, -60, "leopard_strike"),
     { "end", 4.8, cue.play(0, "cat", "standby0"), cue.animate(0, "cat", "scale", { { 0, 0.4, 0.4, 1 }, { 0.5, 1.5, 1.5, 1 }, { 1.2, 1.55, 1.55, 1 }, { 1.5, 1.9, 1.9, 1 }, { 3.9, 1.75, 1.75, 1 }, { 4.3, 0.2, 0.2, 1 } }, "OutQuad"),
       cue.move(0, "cat", { { 0, -60, -20 }, { 4.4, -60, -20 } }), cue.sound(0, "show_gong"), cue.sound(0.2, "leopard_growl"), cue.effect(0, fx.smoke("#3a1a6a", 420), { behind = true }),
       cue.effect(0.1, fx.sunburst(SHADOW, 1300), { behind = true, seconds = 4.2 }), cue.effect(0.3, fx.gather(EYES, 520), { seconds = 1 }), cue.sound(0.3, "show_charge"),
