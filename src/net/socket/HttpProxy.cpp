@@ -19,6 +19,7 @@ Bytes HttpProxy::SendConnectInfo() {
 int HttpProxy::JudgeConnectInfoSuccess(const Bytes& data) {
   Log::Info("receiveStr:{}", AsText(data));
   if (m_bSuccess) return kOpen;
-  m_bSuccess = str::Contains(AsText(data), "HTTP/1.0 200 Connection established");
+  m_bSuccess = str::Contains(AsText(data), "HTTP/1.0 200 Connection established") ||
+               str::Contains(AsText(data), "HTTP/1.1 200 Connection established");
   return m_bSuccess ? kJustOpened : kRefused;
 }

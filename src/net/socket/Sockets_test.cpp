@@ -194,10 +194,11 @@ TEST_F(SocketLink, AConnectThatTakesTooLongIsGivenUp) {
 }
 
 TEST_F(SocketLink, JudgesAProxysWholeAnswerAndKeepsWhatFollowsIt) {
-  for (const bool accepted : {true, false}) {
+  for (const std::string status : {"HTTP/1.0 200", "HTTP/1.1 200", "HTTP/1.1 403"}) {
+    const bool accepted = status.ends_with("200");
     ScriptedServer proxy([&](Peer& peer) {
       EXPECT_EQ(peer.ReadThrough("\r\n\r\n"), "CONNECT 10.0.0.9:7000 HTTP/1.1\r\n\r\n");
-      peer.Write(accepted ? "HTTP/1.0 200 Conn" : "HTTP/1.1 200 Conn");
+      peer.Write(status + " Conn");
       peer.Read(12);
       peer.Write("ection established\r\n\r\n" + std::string(AsText(FrameOfType(4))));
       peer.AwaitClose();
