@@ -88,7 +88,8 @@ end
 
 -- The fish whose bonus games ask for presses, or for patience.
 local PLAYED = { 174, 178, 191, 490, 691, 790, 1090, 1290, 1517, 1604 }
-local SECONDS_OF_A_TIDE, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 60, 60, 180
+-- A tide or the last one's show may have to end before a boss comes.
+local SECONDS_UNTIL_ONE_COMES, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 150, 60, 180
 local ROUNDS_BETWEEN_STILLS = 8 -- of a quarter of a second
 -- A shoal around the gun may take every bullet, wave after wave.
 local MOST_ESCAPES = 10
@@ -158,7 +159,7 @@ end
 function room.settle(who) seeItThrough(who, 0) end
 
 local function bring(fishType)
-  return drive.await(function() return server.spawn(ZQ_GlobalData.m_iUserId, fishType) end, SECONDS_OF_A_TIDE)
+  return drive.await(function() return server.spawn(ZQ_GlobalData.m_iUserId, fishType) end, SECONDS_UNTIL_ONE_COMES)
 end
 
 -- Brings a fish of that type and shoots it. `prize` is as for `server.doom`.
