@@ -2,8 +2,10 @@
 
 #include "app/CenterServerManage.h"
 #include "data/config/Stringutil.h"
+#include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Money.h"
 #include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
@@ -16,14 +18,14 @@ namespace {
 // A ranking's letter ends in its gold, in hundredths of the server's unit, which the player is to see as anywhere else.
 // One that says more than the usual words stays as it is.
 std::string WithShownGold(const std::string& content) {
-  constexpr int kHundredths = 100;
   static const Regex kRankingText(R"(恭喜您在(.*?)活动中排行第(.*?)名, 获得奖励: 金币\*(.*?))");
   static const Regex kLastDigits(R"(\d+$)");
   const std::optional<Regex::Match> match = kRankingText.Find(content);
   if (!match || match->offset > 0) return content;
   const std::optional<int64_t> gold = str::TryParse<int64_t>(content.substr(match->groups[0].size()));
-  if (!gold || *gold < 0 || *gold > INT64_MAX / ZQ_GlobalData::CLIENT_BET) return content;
-  return kLastDigits.Replace(content, Stringutil::GetNumText(*gold * ZQ_GlobalData::CLIENT_BET / kHundredths, true));
+  if (!gold || *gold < 0 || *gold > INT64_MAX / global_data::BetDivisor()) return content;
+  return kLastDigits.Replace(content,
+                             Stringutil::GetNumText(*gold * ZQ_GlobalData::CLIENT_BET / rules::kHundredths, true));
 }
 
 std::vector<int> NumbersOf(const std::string& list) {

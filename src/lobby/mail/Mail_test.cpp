@@ -124,6 +124,10 @@ TEST_F(Mail, RowsWordTheirLetters) {
   }
   EXPECT_THAT(row.awardIds, ElementsAre(605, 0, 1));
   EXPECT_THAT(row.awardNums, ElementsAre(3, 0, 0));
+  ZQ_GlobalData::CLIENT_BET = 0;  // as a login without that factor leaves it
+  row.InitSystemData({.content = ranking + "500000"});
+  EXPECT_EQ(row.content_lab->Text(), ranking + "0");
+  ZQ_GlobalData::CLIENT_BET = 10;
   EXPECT_FALSE(Shows("letter_1/receive_spr"));
 
   const std::pair<int, std::string> awards[] = {
