@@ -134,8 +134,9 @@ class Reader {
   BoundField FieldOf(Instance record, const std::string& member) const {
     const BoundField exact = record.FindField(member);
     if (exact || rules_.strict) return exact;
+    const std::string name = str::Lower(member);
     for (const BoundField& field : record.Fields()) {
-      if (str::Lower(field.info->name) == str::Lower(member)) return field;
+      if (str::Lower(field.info->name) == name) return field;
     }
     return {};
   }
