@@ -50,9 +50,9 @@ void DZPK_GameController::TurnNextHand() {
 }
 
 void DZPK_GameController::TurnPlayerHand(int pos) {
+  m_arrHandCard[pos]->m_iCardsStatus = kCardsShown;
   if (pos != kOwnPos) LayFaceUp(pos);
   RaiseBestFive(pos);
-  m_arrHandCard[pos]->m_iCardsStatus = kCardsShown;
   ShowHandType(pos, m_arrPlayerInfo.at(pos).iHeadID);
 
   const int type = Table().m_iCardType[pos];
