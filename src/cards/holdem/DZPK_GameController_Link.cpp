@@ -22,7 +22,6 @@ constexpr double kSecondsBetweenAttempts = 1;
 constexpr double kSecondsUntilJam = 4;
 constexpr int kJamCountdown = 5;
 constexpr int kLongPauseSeconds = 15;
-constexpr int kMsBeforeLeavingTable = 10;
 constexpr int kMsBeforeOtherTable = 1200;
 
 int WholeSeconds() { return static_cast<int>(Clock::RealNow()); }
@@ -93,7 +92,6 @@ bool DZPK_GameController::CheckSocketOk() {
 // The server seats a player who logs in anew at another table.
 void DZPK_GameController::OnBtnChangeTable() {
   OpenDialog()->ShowMsg(TextOf("change_table"), false);
-  StartTimer(TIME_ID_ENTER_BACK, kMsBeforeLeavingTable);
   StartTimer(TIME_ID_ENTER_FORE, kMsBeforeOtherTable);
 }
 

@@ -4,7 +4,7 @@
 
 class UILabel;
 
-// Rolls the amount of gold on a label from one value to another.
+// Rolls the amount of gold on a label from one value to another, for templates and scripts that start it.
 class AnimNumRoll : public Component {
  public:
   enum State : uint8_t { kIdle, kRolling };
