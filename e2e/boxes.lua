@@ -4,7 +4,7 @@ local lobby = require "lobby"
 local steps = require "steps"
 
 local WHO, PASSWORD = "boxes001", "secret1"
-local GOLD, GEMS, COIN_BOX, PROP_BOX = 0, 1, 727, 80001
+local COIN_BOX, PROP_BOX = 727, 80001
 local AWARD = "ZQ_NewGetAwardPanel"
 
 local function use(id)

@@ -9,7 +9,7 @@ local WHO, PASSWORD = "gunner1", "secret1"
 local LIGHTNING, WAR_GOD, HEART, STORM, SUNSET = 1301, 1420, 1105, 616, 617
 local CRYSTALS, ESSENCE, BALLS = { 350, 351, 352, 353 }, 354, 355
 local FRAGMENT, ROCKET = 10000 + HEART, 605
-local PANEL, FORGE, CLOAK = "ZQ_GunSystemPanel", "ZQ_GunForgePanel", "ZQ_CloakForgePanel"
+local PANEL, FORGE = "ZQ_GunSystemPanel", "ZQ_GunForgePanel"
 local AWARD_FISH = 49
 
 local function ledger() return server.ledger(WHO) end

@@ -8,7 +8,7 @@ local pay = require "pay"
 local room = require "room"
 local steps = require "steps"
 
-local NEWCOMERS, REEF, CLIFFS, FOREST, TEMPLE, PARTY, MACHINE = 4, 5, 28, 13, 14, 15, 17
+local REEF, CLIFFS, FOREST, TEMPLE, PARTY, MACHINE = 5, 28, 13, 14, 15, 17
 local OPEN_FROM_1000 = { 7, 18, 25, 6, 10, 26, 27, 29, 11, 19 }
 local FREE_MATCH, PRIZE_MATCH = { 8, "ZQ_FreeMatchPanel" }, { 9, "ZQ_MatchPanel" }
 local HIGHEST_BET_FOR_GEMS, HIGHEST_ENTRY_BET = 1000, 2000

@@ -2,8 +2,6 @@
 local steps = require "steps"
 local room = require "room"
 
-local LITTLE_GOLD_SHARK = 72
-
 Settings.Set("start_level", "1")
 Settings.Set("start_gun_bet", "3") -- not the one at which the tutorial begins
 Settings.Set("start_gold", "2000")

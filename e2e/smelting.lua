@@ -4,7 +4,7 @@
 local steps = require "steps"
 
 local WHO, PASSWORD = "smelter1", "secret1"
-local GOLD, GEMS, LOCK_CARD, COIN, CORE, FRAGMENT = 0, 1, 310, 486, 487, 11301
+local LOCK_CARD, COIN, CORE, FRAGMENT = 310, 486, 487, 11301
 local GUN, WINGS = 1301, 616
 -- Places in the server's list of treasures.
 local TEN_CORES, FIVE_FRAGMENTS, SIXTY_GEMS, MUCH_GOLD = 0, 2, 9, 12

@@ -7,8 +7,6 @@ local WARHEAD, CRYSTAL, LOCK_CARD = 608, 350, 310
 local AWARD = "ZQ_NewGetAwardPanel"
 local TWO_WARHEADS, CRYSTALS, LOCK_CARDS, PROP_BOX = 9, 2, 3, 2 -- places on the wheels
 
-local function lobby() return ZQ_LbMainMediator.Instance() end
-
 local function takeAward()
   drive.await(function() return drive.shows(AWARD) end, 20)
   drive.wait(0.7)

@@ -3,7 +3,7 @@
 
 local draw = require "fish_art"
 local both, body, fin, placed, line, spot, eye = draw.both, draw.body, draw.fin, draw.placed, draw.line, draw.spot, draw.eye
-local fan, blade, repeated, limb, inked = draw.fan, draw.blade, draw.repeated, draw.limb, draw.inked
+local fan, repeated, limb, inked = draw.fan, draw.repeated, draw.limb, draw.inked
 
 local creatures = {}
 

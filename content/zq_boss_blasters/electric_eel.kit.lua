@@ -1,9 +1,8 @@
 -- The two electric eels, who differ in their colours and in how they discharge.
 
-local body = require "fish_body"
 local builds = require "fish_builds"
 local draw = require "fish_art"
-local both, spot, line = draw.both, draw.spot, draw.line
+local both, line = draw.both, draw.line
 
 local eel = {}
 

@@ -7,7 +7,7 @@ local ink = require "ink"
 local person = require "person"
 local rig = require "rig"
 local tracks = require "tracks"
-local solid, line, spot, fill, cord = ink.solid, ink.line, ink.spot, ink.fill, ink.cord
+local solid, line, spot, cord = ink.solid, ink.line, ink.spot, ink.cord
 local at, both, even = ink.at, ink.both, ink.even
 local poses, sway = rig.poses, rig.sway
 

@@ -7,7 +7,7 @@ local king = require "ghost_king"
 local lettering = require "lettering"
 local solid, metal, line, spot, fill, wash, at, both = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.wash, ink.at, ink.both
 
-local NIGHT, FELT, VIOLET, CRIMSON, GOLD = "#1a0f3a", "#12404c", "#4a2a86", "#8a1440", ink.GOLD
+local NIGHT, CRIMSON, GOLD = "#1a0f3a", "#8a1440", ink.GOLD
 
 local function framed(drawing, size, border) return ink.framed(drawing, size[1], size[2], border) end
 -- A rounded rectangle about the middle, smaller by `inset` on each side.

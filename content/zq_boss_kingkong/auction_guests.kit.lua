@@ -4,7 +4,7 @@ local gear = require "gear"
 local ink = require "ink"
 local person = require "person"
 local rig = require "rig"
-local solid, metal, line, spot, fill, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.cord
+local solid, metal, line, spot, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.cord
 local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
 local poses = rig.poses
 

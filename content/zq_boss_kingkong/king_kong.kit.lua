@@ -66,7 +66,6 @@ local function ember(name, on, path, more)
   return merge({ name = name, on = on, loose = true, light = true, hidden = false, z = 7, art = fill(path, RAGE, 0.2) .. line(path, "#ffb04a", 3, 0.5) }, more)
 end
 
-local CHEST = { armR = -20, forearmR = 40 }
 local ROAR = { head = { turn = -4, grow = 0.14, y = -10 }, body = { stretch = 0.05 }, armL = -70, forearmL = -60 }
 local LIFTED = { armR = -70, forearmR = 60, ["790_weapon"] = 10, body = { turn = 6, stretch = 0.06 }, armL = -40, whole = { y = -26 }, head = -6 }
 local SLAMMED = { armR = 64, forearmR = 90, ["790_weapon"] = -46, body = { turn = -16, stretch = -0.12 }, armL = 16, whole = { y = 34 }, head = { turn = -8, y = 10 } }

@@ -5,7 +5,7 @@ local heads = require "heads"
 local ink = require "ink"
 local rig = require "rig"
 local solid, metal, line, spot, fill, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.cord
-local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
+local blob, even, oval, at = ink.blob, ink.even, ink.oval, ink.at
 local GOLD, RUBY, WHITE, BLACK = ink.GOLD, ink.RUBY, ink.WHITE, ink.BLACK
 
 local opera = { SKIN = "#2f62d8" }

@@ -2,8 +2,8 @@
 
 local ink = require "ink"
 local rig = require "rig"
-local solid, metal, line, fill, cord = ink.solid, ink.metal, ink.line, ink.fill, ink.cord
-local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
+local metal, line, fill = ink.metal, ink.line, ink.fill
+local blob, even, at, both = ink.blob, ink.even, ink.at, ink.both
 local sway, poses = rig.sway, rig.poses
 
 local machine = { FEET = 186 }

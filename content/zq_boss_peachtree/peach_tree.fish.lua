@@ -11,7 +11,7 @@ local rig = require "rig"
 local show = require "show"
 local tracks = require "tracks"
 local cue = show.cue
-local solid, line, spot, fill, even, blob, oval, at, both = ink.solid, ink.line, ink.spot, ink.fill, ink.even, ink.blob, ink.oval, ink.at, ink.both
+local solid, line, spot, even, blob, oval, at, both = ink.solid, ink.line, ink.spot, ink.even, ink.blob, ink.oval, ink.at, ink.both
 
 local ID, PINK, LEAF, BARK = 182, "#ff8fb8", "#4fc25a", "#b0703e"
 

@@ -6,10 +6,10 @@ local lettering = require "lettering"
 local rig = require "rig"
 local shell = require "shell"
 local tracks = require "tracks"
-local solid, line, fill = ink.solid, ink.line, ink.fill
-local even, oval, at, both = ink.even, ink.oval, ink.at, ink.both
+local solid, line = ink.solid, ink.line
+local oval, at, both = ink.oval, ink.at, ink.both
 
-local ID, PEARL, SHELL = 1601, "#ffc8f0", "#b07aff"
+local ID, PEARL = 1601, "#ffc8f0"
 
 local KIND = { lobes = 11, colour = "#8450f0", band = "#e2c4ff", rim = "#fff0ff", studs = { 4.5, "#ffd24a" } }
 local eye = solid(oval(34, -34, 17, 19), ink.WHITE, ink.gem(32, -30, 12, "#2a9af8") .. ink.spot(31, -29, 6, 7, ink.LINE) .. ink.spot(35, -34, 4, 4, "#ffffff")) .. line("M14 -54Q34 -66 54 -50", ink.LINE, 5.5)

@@ -6,7 +6,7 @@ local lettering = require "lettering"
 local rig = require "rig"
 local tracks = require "tracks"
 local solid, metal, line, fill = ink.solid, ink.metal, ink.line, ink.fill
-local even, blob, oval, at, both = ink.even, ink.blob, ink.oval, ink.at, ink.both
+local even, oval, at, both = ink.even, ink.oval, ink.at, ink.both
 
 local ID, ROCK, STAR = 1579, "#4a5aa8", "#5ff0ff"
 

@@ -3,7 +3,7 @@
 local fx = require "fx"
 local ink = require "ink"
 local rig = require "rig"
-local solid, metal, line, spot, fill, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.cord
+local metal, line, spot, fill, cord = ink.metal, ink.line, ink.spot, ink.fill, ink.cord
 local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
 local sway, poses = rig.sway, rig.poses
 

@@ -29,7 +29,7 @@ end
 local function whirl(ball)
   local path, start, rest = "root/bool/bool_" .. ball, 0.6 + 0.2 * ball, placeOf(ball, 0)
   local places = { { 0, rest[1], 480, 0 }, { start, rest[1], 480, 0 }, { start + 0.3, table.unpack(rest) }, { start + 0.42, rest[1], rest[2] + 46, 0 }, { start + 0.54, table.unpack(rest) } }
-  local sizes, turns = { { 0, 1 } }, { { 0, 0 } }
+  local sizes = { { 0, 1 } }
   for time = WHIRL, OUT, STEP do
     local place, size = placeOf(ball, time)
     places[#places + 1], sizes[#sizes + 1] = { time, table.unpack(place) }, { time, size }

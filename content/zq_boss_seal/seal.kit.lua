@@ -2,7 +2,7 @@
 
 local ink = require "ink"
 local rig = require "rig"
-local solid, metal, line, spot, fill, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.cord
+local solid, metal, line, spot, fill = ink.solid, ink.metal, ink.line, ink.spot, ink.fill
 local blob, oval, at = ink.blob, ink.oval, ink.at
 
 local seal = {}

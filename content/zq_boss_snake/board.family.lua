@@ -8,7 +8,7 @@ local rig = require "rig"
 local seatResult = require "seat_result"
 local snake = require "fly_snake"
 local solid, metal, line, spot, fill, cord = ink.solid, ink.metal, ink.line, ink.spot, ink.fill, ink.cord
-local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
+local even, at, both = ink.even, ink.at, ink.both
 
 local ATLAS = "SnakeBoard"
 local JADE, STONE, EMBER, AQUA = "#1fb488", "#5a7a68", "#ff8a2a", "#7af8ff"

@@ -4,7 +4,7 @@ local s, scenery = require "seabed", require "scenery"
 local around, at, box, chance, circle, disc, line, shape, times = s.around, s.at, s.box, s.chance, s.circle, s.disc, s.line, s.shape, s.times
 s.seed(28)
 
-local CLIFF, CHARRED, WOOD = { "#f09060", "#b8442c", "#54140f" }, { "#5a3428", "#34201c", "#140808" }, scenery.WOOD
+local CLIFF, CHARRED = { "#f09060", "#b8442c", "#54140f" }, { "#5a3428", "#34201c", "#140808" }
 local IRON = { "#9ca8b8", "#4c5464", "#14141c" }
 
 local function cliffs(size)

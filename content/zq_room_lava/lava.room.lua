@@ -2,7 +2,7 @@ local draw = require "fish_art"
 local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local line, at = draw.line, tile.at
+local line = draw.line
 
 local FIRE_LORD = 1090
 

@@ -2,7 +2,7 @@ local draw = require "fish_art"
 local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local line, spot, at, join = draw.line, draw.spot, tile.at, tile.join
+local line, at, join = draw.line, tile.at, tile.join
 
 local TYRANT = 1290
 

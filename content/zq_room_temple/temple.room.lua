@@ -2,7 +2,7 @@ local draw = require "fish_art"
 local ink = require "ink"
 local parades = require "parades"
 local tile = require "tile_art"
-local shape, spot, at, join = draw.shape, draw.spot, tile.at, tile.join
+local spot, at, join = draw.spot, tile.at, tile.join
 
 local KING_KONG = 790
 

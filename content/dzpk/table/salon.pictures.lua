@@ -5,7 +5,7 @@ local deck = require "deck"
 local draw = require "fish_art"
 local holdem = require "holdem"
 local tile = require "tile_art"
-local shape, line, spot, at, join, box, ring, text = draw.shape, draw.line, draw.spot, tile.at, tile.join, holdem.box, holdem.ring, holdem.text
+local shape, line, spot, at, join, box, text = draw.shape, draw.line, draw.spot, tile.at, tile.join, holdem.box, holdem.text
 
 local WALL_FOOT = 300
 

@@ -4,7 +4,7 @@ local art = require "art"
 local deck = require "deck"
 local pen = require "ddz_pen"
 local tile = require "tile_art"
-local at, join, shape, line, spot = pen.at, pen.join, pen.shape, pen.line, pen.spot
+local at, join, line, spot = pen.at, pen.join, pen.line, pen.spot
 local inked, disc, box, mirrored = pen.inked, pen.disc, pen.box, pen.mirrored
 
 local WIDTH, HEIGHT = 1280, 720

@@ -1,5 +1,3 @@
-local shop = require "shop_kit"
-
 local CHEST = { 190, 162 }
 local function gift(name, picture, spec) return sprite(name)(merge({ atlas = "VipGifts", picture = picture, mode = "Simple" }, spec)) end
 

@@ -1,5 +1,5 @@
 local parts = require "match_parts"
-local caption, own = parts.caption, parts.own
+local caption = parts.caption
 
 local WEEK_X, WINDOW_X, WINDOW, CELL = -424, -238, { 692, 296 }, 173
 

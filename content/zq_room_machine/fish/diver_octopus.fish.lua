@@ -2,7 +2,7 @@ local gear = require "gear"
 local ink = require "ink"
 local machine = require "machine_beast"
 local rig = require "rig"
-local solid, metal, line, fill, cord = ink.solid, ink.metal, ink.line, ink.fill, ink.cord
+local solid, metal, line, cord = ink.solid, ink.metal, ink.line, ink.cord
 local even, oval, at, both = ink.even, ink.oval, ink.at, ink.both
 
 local COPPER, STEEL, BRASS, GLASS = "#e86a3a", "#b0c0d4", "#ffc533", "#5ff5ff"

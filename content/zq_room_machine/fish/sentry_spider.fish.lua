@@ -2,7 +2,7 @@ local gear = require "gear"
 local ink = require "ink"
 local machine = require "machine_beast"
 local rig = require "rig"
-local solid, metal, line, fill = ink.solid, ink.metal, ink.line, ink.fill
+local metal, line, fill = ink.metal, ink.line, ink.fill
 local blob, even, oval, at, both = ink.blob, ink.even, ink.oval, ink.at, ink.both
 
 local VIOLET, STEEL, BRASS, EYE = "#7a5af0", "#b0c0d4", "#ffb52e", "#ff3a5a"
