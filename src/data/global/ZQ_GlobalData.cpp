@@ -3,6 +3,8 @@
 #include "app/util/TimeUtil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalRecords.h"
+#include "data/rules/Limits.h"
+#include "data/rules/Newcomers.h"
 #include "data/rules/PowerRooms.h"
 #include "engine/host/Preferences.h"
 #include "net/DefaultStages.h"
@@ -40,6 +42,12 @@ void global_data::StoreForUser(std::string_view prefix, int value) {
 int64_t global_data::BetDivisor() { return std::max<int64_t>(ZQ_GlobalData::CLIENT_BET, 1); }
 
 int64_t global_data::ServerTimeMs() { return int64_t{TimeUtil::serverRealTimeStamp()} * 1000 + Clock::WallMs() % 1000; }
+
+int64_t ZQ_GlobalData::MAX_MONEY = rules::kMostGoldInARoom;
+int64_t ZQ_GlobalData::MAX_ENERGY = rules::kMostEnergyInARoom;
+int ZQ_GlobalData::m_maxBetValueCanBuy = rules::kHighestBetForGems;
+int ZQ_GlobalData::s_iNewerDefaultBet = rules::kNewcomersBet;
+int ZQ_GlobalData::m_iNewerStartMoney = rules::kNewcomersGold;
 
 BetTable ZQ_GlobalData::m_allBet = rules::kPowerBets;
 BetTable ZQ_GlobalData::m_DeprecatedBet = SkippedBets();

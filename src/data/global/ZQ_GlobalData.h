@@ -12,10 +12,9 @@
 #include "data/global/AccountData.h"
 #include "data/global/Editions.h"
 #include "data/global/Features.h"
+#include "data/global/GameIds.h"
 #include "data/global/GameState.h"
 #include "data/global/RoomTypes.h"
-#include "data/rules/Limits.h"
-#include "data/rules/Newcomers.h"
 #include "engine/core/Callback.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Maths.h"
@@ -55,7 +54,8 @@ struct WeekRewardDef;
 //
 // This header is closed: new state belongs to its feature.
 // Nearly every file includes this header. So texts and containers have their start values in ZQ_GlobalData.cpp: inline,
-// each of them would be compiled once for every file.
+// each of them would be compiled once for every file. So do the numbers that the rules give, since those headers
+// change.
 class ZQ_GlobalData : public AccountData {
  public:
   using GameState = ::GameState;
@@ -330,7 +330,7 @@ class ZQ_GlobalData : public AccountData {
   static constexpr int g_iMinMarchRoom = 1;
   static constexpr int g_iFishBoardW = 1200;
   static constexpr int g_iFishBoardH = 720;
-  static constexpr int g_iGameId = 249;
+  static constexpr int g_iGameId = kFishingGameId;
   static constexpr const char* g_company = "";
   static constexpr const char* g_load_ui_path = "Main/UI/root/UILoadRoot";
   static constexpr int g_iDirectChannel = 100;
@@ -395,8 +395,8 @@ class ZQ_GlobalData : public AccountData {
   static std::string g_crcParam;  // the start time, until the login replaces it
 
   // Money, level and VIP. The totals are those that the lobby and a room hand to each other.
-  static inline int64_t MAX_MONEY = rules::kMostGoldInARoom;
-  static inline int64_t MAX_ENERGY = rules::kMostEnergyInARoom;
+  static int64_t MAX_MONEY;
+  static int64_t MAX_ENERGY;
   static inline int64_t CLIENT_BET = 1;    // gold is shown multiplied by this
   static inline int64_t ENERGY_BET = 100;  // the same for energy
   static inline int64_t g_iMoney = 0;
@@ -425,7 +425,7 @@ class ZQ_GlobalData : public AccountData {
   static inline int g_iMailMoney = 5000;
   static inline int m_iVipLottCostMoney = 100'000;
   static inline int g_MonthDailySignGem = 30;
-  static inline int m_maxBetValueCanBuy = rules::kHighestBetForGems;
+  static int m_maxBetValueCanBuy;
   static inline int m_iNowVipExp = 11;
   static inline int m_iNowVipLevel = 2;
   static inline int m_iVipTotalExp = 130;
@@ -640,8 +640,8 @@ class ZQ_GlobalData : public AccountData {
   // Newcomer guide.
   static inline bool s_bIsNewer = false;
   static inline int s_iNewerGuidLastStep = 5;
-  static inline int s_iNewerDefaultBet = rules::kNewcomersBet;
-  static inline int m_iNewerStartMoney = rules::kNewcomersGold;
+  static int s_iNewerDefaultBet;
+  static int m_iNewerStartMoney;
   static inline int m_iNewerCurMoney = 200;
   static inline bool g_bIsLeaveNewerGuide = false;
   static inline bool g_bNeedGuideArena = false;
