@@ -44,6 +44,8 @@ RecordMap<int, PropDescription> PropConfigs::GetPropDic() const {
   return props;
 }
 
+RecordMap<int, PropDescription> ZQ_PropManage::m_dicPropDes;
+
 bool ZQ_PropManage::ParseConfig() {
   REPLACEABLE();
   if (std::exchange(_loaded, true)) return true;

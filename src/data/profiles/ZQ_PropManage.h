@@ -7,14 +7,13 @@
 #include "data/Records.h"
 #include "engine/content/Asset.h"
 
-// One kind of thing that a player can own.
+// One kind of thing that a player can own. `catalogue` (PropCodes.h) names the values.
 struct PropDescription {
   int iPropID = 0;
-  int iPropType = 0;  // 0: given away in batches; 1 and 6: singly (1 is a gun seat); others: in tens
+  int iPropType = 0;  // `Type`
   int iMaxNum = 0;
-  int iInPack = 0;  // above 0: shown in the bag
-  // Use, unused, present, sell (2: for gold), decompose (2: for melting coins), exchange, learn, merge, mail.
-  std::array<int, 9> lisOperations{};
+  int iInPack = 0;                           // above 0: shown in the bag
+  std::array<int, 9> lisOperations{};        // by `Operation`
   int iUseCDTime = 0;                        // milliseconds
   bool bBound = false;                       // shown with the picture of the prop whose id is 100 lower
   std::array<std::string, 5> strPropDepict;  // the name, the bag's description, a second one or a picture's name, …
@@ -44,7 +43,7 @@ class PropConfigs : public Asset {
 // isn't catalogued gives null, 0, false or the empty text.
 class ZQ_PropManage {
  public:
-  static inline const std::string PROP_PROMPT = "ZQ_propPrompta";
+  static constexpr const char* PROP_PROMPT = "ZQ_propPrompta";
 
   // Currencies and tokens
   static constexpr int g_iVoskPoint = 0;  // gold
@@ -126,7 +125,7 @@ class ZQ_PropManage {
   static constexpr int m_sc_iZQCard = 12022;
   static constexpr int m_sc_iXWCard = 12023;
 
-  static inline RecordMap<int, PropDescription> m_dicPropDes;
+  static RecordMap<int, PropDescription> m_dicPropDes;
 
   static bool ParseConfig();
 

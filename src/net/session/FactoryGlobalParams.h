@@ -9,7 +9,7 @@
 // Where a scene's servers are, and as whom it logs in to them.
 class FactoryGlobalParams : public Object {
  public:
-  static inline const std::string PARAM_FILE_NAME = "LobbyPar.dat";
+  static constexpr const char* PARAM_FILE_NAME = "LobbyPar.dat";
   static constexpr int ACTIVITY_ID = 5;
   static constexpr int JOLVI_POINT_ID = 3;
 

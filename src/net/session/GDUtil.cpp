@@ -32,6 +32,8 @@ int AroundTable(int seat) {
 
 }  // namespace
 
+std::string GDUtil::_strLastSceneName;
+
 // Never destroyed: models may reach for other statics when they go.
 GDUtil::ByScene<FactoryTableItem>& GDUtil::_dicTableItem = *new ByScene<FactoryTableItem>;
 GDUtil::ByScene<FactoryGlobalParams>& GDUtil::_dicGlobalParams = *new ByScene<FactoryGlobalParams>;

@@ -88,7 +88,7 @@ class GDUtil {
   static ByScene<FactoryPlayerNode>& _dicPlayerNode;
   static inline ModelType<FactoryPlayerNode> playerClass;
   static inline ModelType<FactoryTableItem> tableItemClass;
-  static inline std::string _strLastSceneName;
+  static std::string _strLastSceneName;
 };
 
 // Seats in the server's order and in the screen's, where the own player has seat 1.

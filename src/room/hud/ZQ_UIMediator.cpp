@@ -19,6 +19,8 @@ constexpr int kNoWheel = 5;
 
 }  // namespace
 
+std::shared_ptr<ZQ_UIMediator> ZQ_UIMediator::g_sUIMediator;
+
 Ref<ZQ_UIMediator> ZQ_UIMediator::Instance() {
   REPLACEABLE();
   return g_sUIMediator.get();

@@ -123,7 +123,7 @@ class ZQ_UIMediator : public Object, public IGameLogicMediator, public RoomModel
   static constexpr int kSecondsOfDying = 2;  // the time that a dying boss gets before its show begins
 
   // Shared with the fish socket's dispatch centre.
-  static inline std::shared_ptr<ZQ_UIMediator> g_sUIMediator;
+  static std::shared_ptr<ZQ_UIMediator> g_sUIMediator;
 
   Ref<ZQ_GameMain> gameMain;
   Ref<GameObject> m_anchor;
