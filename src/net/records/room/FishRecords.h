@@ -9,14 +9,11 @@
 // Type 55, from server: a fish gets a timed special status.
 struct FishStatusAppearNoticeDef {
   uint8_t cMsgType = 0;
-  // Bits 0-6: duration; bit 7: 1 = minutes, 0 = seconds (frames = duration x 1200 or x 20).
-  uint8_t cContinuedTime = 0;
+  uint8_t cContinuedTime = 0;  // `StatusDuration`
   uint8_t cSubID = 0;
   uint8_t cTriggerType = 0;  // 1 = caused by a gun
   uint32_t iMainID = 0;
-  // Bits 25-31: special status id; bit 24: the fish stops; bits 21-23: slow-down steps; bits 18-20: speed-up steps; bit
-  // 17: bullets pass through the fish.
-  uint32_t iExtraData = 0;
+  uint32_t iExtraData = 0;  // `FishStatusBits`
 };
 WIRE_SIZE(FishStatusAppearNoticeDef, 12);
 

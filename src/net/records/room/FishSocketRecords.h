@@ -22,26 +22,22 @@ struct UdpLoginReqDef {
 };
 WIRE_SIZE(UdpLoginReqDef, 32);
 
-// Type 2, from server; followed by the fish list.
+// Type 2, from server; followed by the fish list. `TollGateBits` and `FishListSize` unpack it.
 struct UdpLoginResDef {
   uint8_t cMsgType = 0;
-  uint8_t cResutAndTGID = 0;  // bits 0-1: non-zero = login accepted; bits 2-7: tollgate id
-  // Bits 0-5: number of fish records that follow; bits 6-15: total message length in bytes.
+  uint8_t cResutAndTGID = 0;
   uint16_t cFishNumDataLen = 0;
-  uint16_t cTGSwatchAndLineup = 0;  // low byte: random swatch id; high byte: lineup id
-  uint16_t iTGNowFrameIndex = 0;    // server frame index of the running tollgate (50 ms steps)
+  uint16_t cTGSwatchAndLineup = 0;
+  uint16_t iTGNowFrameIndex = 0;  // server frame index of the running tollgate (50 ms steps)
   uint32_t iAutoPickLeftTime = 0;
 };
 WIRE_SIZE(UdpLoginResDef, 12);
 
-// List item of type 2, one per fish of the running tollgate.
+// List item of type 2, one per fish of the running tollgate. `ListedFishBits` unpacks it.
 struct UdpFishInTollGateDef {
-  uint32_t iMainIDAndFishKind = 0;  // bit 0: 1 = formation (group) fish; bits 1-31: fish main id
-  uint32_t iMultiFishFlag = 0;      // multi-fish flag word, passed to the fish creation record
-  // Bits 0-14: creation frame; bits 15-30: track id; bit 31: cycling track.
+  uint32_t iMainIDAndFishKind = 0;
+  uint32_t iMultiFishFlag = 0;
   uint32_t iTrackAndExtra = 0;
-  // Low 16 bits: fish type in server numbering; high 16 bits: formation script id (used when bit 0 of
-  // `iMainIDAndFishKind` is 1, the fish type then being 100).
   uint32_t iScriptAndFishType = 0;
 };
 WIRE_SIZE(UdpFishInTollGateDef, 16);
@@ -54,13 +50,11 @@ struct UdpHeartBeatNoticeDef {
 };
 WIRE_SIZE(UdpHeartBeatNoticeDef, 6);
 
-// Type 8, from server: the tollgate changes.
+// Type 8, from server: the tollgate changes. `TollGateBits` unpacks it.
 struct UdpTollGateNoticeDef {
   uint8_t cMsgType = 0;
-  // Bits 0-1: non-zero = the new tollgate starts at once (normal screen, frame index 0), zero = all fish leave first;
-  // bits 2-7: tollgate id.
   uint8_t cShowEffect = 0;
-  uint16_t cTGSwatchAndLineup = 0;  // low byte: random swatch id; high byte: lineup id
+  uint16_t cTGSwatchAndLineup = 0;
 };
 WIRE_SIZE(UdpTollGateNoticeDef, 4);
 

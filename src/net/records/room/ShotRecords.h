@@ -15,7 +15,7 @@ enum class ShotResult : uint8_t { Fired, BetIsNotAllowed, GoldIsOutOfStep, ShotI
 // record.
 struct UdpNewShotReqDef {
   uint8_t cMsgType = 0;
-  uint8_t cPosAndShotPos = 0;     // bits 4-7: seat; bits 0-3: virtual gun index of the seat (split guns)
+  uint8_t cPosAndShotPos = 0;     // `PackSeatAndGun`, the gun being one of the split ones
   uint8_t cSpecialType = 0;       // special shot kind of the seat; 5 is the laser
   uint8_t cShotLevel = 0;         // gun level of the shot
   int16_t sAngleValue = 0;        // firing angle in whole degrees

@@ -67,14 +67,10 @@ WIRE_SIZE(EquipGunBaseRes, 6);
 // Type 34, from server: a timed gun status starts on a seat.
 struct GunStatusAppearNoticeDef {
   uint8_t cMsgType = 0;
-  // Bits 0-6: duration; bit 7: 1 = minutes, 0 = seconds (remaining 50 ms frames = seconds x 20).
-  uint8_t cContinuedTime = 0;
+  uint8_t cContinuedTime = 0;  // `StatusDuration`
   int16_t sInstantBloodChange = 0;
   int16_t sInstantEnergyChange = 0;
-  // Bits 30-31: seat; 23-29: gun status id; 17-22: interval in frames; 16: sign of the blood change (1 = gain); 10-15:
-  // blood change per interval; 9: skills allowed; 8: cards allowed; 7: shooting allowed; 6: gun change allowed; 0-5:
-  // gun level factor x 10 (level steps = value / 10 - 1).
-  uint32_t iExtraData = 0;
+  uint32_t iExtraData = 0;  // `GunStatusBits`
   int16_t sExtraDataB = 0;  // change of the fire interval
   uint8_t cExtraDataC = 0;  // cost-off value
 };

@@ -72,12 +72,12 @@ struct ZQ_GameMsgType {
   static constexpr int UDP_ZQ_WEAPON_FUNC_BOMB_FISH_REQ = 72;    // WeaponFuncBombFishReq
   static constexpr int UDP_ZQ_WEAPON_FUNC_FLAG_REQ = 73;         // WeaponFuncFlagReq / WeaponFuncFlagRes
   static constexpr int UDP_ZQ_FISH_RISE_SYNC_NOTICE = 76;        // FishRiseSyncNotice
-  static constexpr int UDP_ZQ_HBR_STATUS_NOTCE = 79;
+  static constexpr int UDP_ZQ_HBR_STATUS_NOTCE = 79;             // HBRStatusNotice
   static constexpr int UDP_ZQ_CLIENT_SYNC_NOTICE_BEGIN = 240;
   static constexpr int UDP_ZQ_CLIENT_SYNC_NOTICE = 242;           // SyncNotice
   static constexpr int UDP_ZQ_KILL_SPECIAL_FISH_BROADCAST = 243;  // KillSpecialFishBroadCast
   static constexpr int UDP_ZQ_MERMAID_END_BROADCAST = 244;        // MermaidGameEndBroadcast
   static constexpr int UDP_ZQ_MERMAID_BEGIN_BROADCAST = 245;      // MermaidGameBeginNotice
-  static constexpr int UDP_ZQ_HBR_STATUS_END_BROADCAST = 247;
+  static constexpr int UDP_ZQ_HBR_STATUS_END_BROADCAST = 247;     // HBRStatusEndBroadcast
   static constexpr int UDP_ZQ_CLIENT_SYNC_NOTICE_END = 255;
 };

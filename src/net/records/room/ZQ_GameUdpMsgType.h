@@ -2,12 +2,12 @@
 
 // The types of the fish socket's messages, each with the record that opens it. The type is a message's first byte.
 struct ZQ_GameUdpMsgType {
-  static constexpr int UDP_LOGIN_REQ_MSG = 1;         // UdpLoginReqDef
-  static constexpr int UDP_LOGIN_RES_MSG = 2;         // UdpLoginResDef
-  static constexpr int HEART_BEAT_NOTICE_MSG = 3;     // UdpHeartBeatNoticeDef
-  static constexpr int UDP_SHOT_FALI_NOTICE_MSG = 4;  // UdpShotFailNoticeDef
-  static constexpr int UDP_SHOT_RES_MSG = 5;          // UdpShotResDef
-  static constexpr int UDP_SHOT_NET_REQ_MSG = 6;
+  static constexpr int UDP_LOGIN_REQ_MSG = 1;                  // UdpLoginReqDef
+  static constexpr int UDP_LOGIN_RES_MSG = 2;                  // UdpLoginResDef
+  static constexpr int HEART_BEAT_NOTICE_MSG = 3;              // UdpHeartBeatNoticeDef
+  static constexpr int UDP_SHOT_FALI_NOTICE_MSG = 4;           // UdpShotFailNoticeDef
+  static constexpr int UDP_SHOT_RES_MSG = 5;                   // UdpShotResDef
+  static constexpr int UDP_SHOT_NET_REQ_MSG = 6;               // UdpShotNetReqDef
   static constexpr int UDP_TOLL_GATE_NOTICE_MSG = 8;           // UdpTollGateNoticeDef
   static constexpr int UDP_SLOW_DOWN_FISH_REQ = 10;            // SlowDownFishReq
   static constexpr int UDP_MISSION_START_NOTICE = 11;          // MissionStart
@@ -43,19 +43,19 @@ struct ZQ_GameUdpMsgType {
   static constexpr int UDP_FISH_EXTRA_DROP_PROP_NOTICE = 64;   // UdpFishExtraDropPropNoticeDef
   static constexpr int UDP_FORCEACCOUNT_REQ = 65;              // ForceAccountReq
   static constexpr int UDP_INFULL_CANCEL_NOTICE = 66;          // InfullCancelNotice
-  static constexpr int UDP_ZQ_PERFORM_BOMB_REQ = 68;
-  static constexpr int UDP_RELIEF_REQ = 69;                   // ReliefReq
-  static constexpr int UDP_RELIEF_RES = 70;                   // ReliefRes
-  static constexpr int UDP_USE_SKILL_PROP_FAIL = 73;          // UseSkillPropFailMsg
-  static constexpr int UDP_FREE_MATCH_INFO_NOTICE = 74;       // UdpFreeMatchExtraInfoDef
-  static constexpr int UDP_FREE_MATCH_RANK_INFO_REQ = 75;     // UdpFreeMatchRankInfoReqDef
-  static constexpr int UDP_FREE_MATCH_RANK_INFO_NOTICE = 76;  // UdpFreeMatchRankInfoDef
-  static constexpr int UDP_FREE_MATCH_STATUS_NOTICE = 77;     // UdpFreeMatchStatusDef
-  static constexpr int UDP_FREE_MATCH_SIGN_UP = 78;           // UdpFreeMatchSignUpDef
-  static constexpr int UDP_FREE_MATCH_RESULT_NOTICE = 79;     // UdpFreeMatchResultDef
-  static constexpr int UDP_USE_SUPPORT_REQ = 80;              // UsePropReq
-  static constexpr int UDP_FREEZE_REQ_MSG = 84;               // UdpFreezeReqDef
-  static constexpr int UDP_FREEZE_NET_REQ_MSG = 85;           // UdpFreezeNetReqDef
+  static constexpr int UDP_ZQ_PERFORM_BOMB_REQ = 68;           // UdpShotNetReqDef
+  static constexpr int UDP_RELIEF_REQ = 69;                    // ReliefReq
+  static constexpr int UDP_RELIEF_RES = 70;                    // ReliefRes
+  static constexpr int UDP_USE_SKILL_PROP_FAIL = 73;           // UseSkillPropFailMsg
+  static constexpr int UDP_FREE_MATCH_INFO_NOTICE = 74;        // UdpFreeMatchExtraInfoDef
+  static constexpr int UDP_FREE_MATCH_RANK_INFO_REQ = 75;      // UdpFreeMatchRankInfoReqDef
+  static constexpr int UDP_FREE_MATCH_RANK_INFO_NOTICE = 76;   // UdpFreeMatchRankInfoDef
+  static constexpr int UDP_FREE_MATCH_STATUS_NOTICE = 77;      // UdpFreeMatchStatusDef
+  static constexpr int UDP_FREE_MATCH_SIGN_UP = 78;            // UdpFreeMatchSignUpDef
+  static constexpr int UDP_FREE_MATCH_RESULT_NOTICE = 79;      // UdpFreeMatchResultDef
+  static constexpr int UDP_USE_SUPPORT_REQ = 80;               // UsePropReq
+  static constexpr int UDP_FREEZE_REQ_MSG = 84;                // UdpFreezeReqDef
+  static constexpr int UDP_FREEZE_NET_REQ_MSG = 85;            // UdpFreezeNetReqDef
   static constexpr int UDP_SER_BOSS_RANK_INFO_REQ = 86;
   static constexpr int UDP_SER_BOSS_RANK_INFO_NOTICE = 87;
   static constexpr int UDP_NEW_TASK_STATUS_NOTICE = 90;  // NewTaskStatusNotice
@@ -70,17 +70,17 @@ struct ZQ_GameUdpMsgType {
   static constexpr int UDP_SPECIAL_GUN_POWER = 101;      // SpecialGunPowerNotice
   static constexpr int UDP_USE_EQUIPMENT_NOTICE = 106;   // UseEquipmentNotice
   static constexpr int UDP_ROLLER_FISH_NOTICE = 108;
-  static constexpr int UDP_NEW_SHOT_REQ_MSG = 110;             // UdpNewShotReqDef
-  static constexpr int UDP_NEW_CHAT_REQ = 119;                 // NewChatInfo
-  static constexpr int UDP_MECH_WARRIOR_NOTICE = 123;          // MechWarriorNoticeDef
-  static constexpr int UDP_MECH_WARRIOR_SHOW_PANEL_REQ = 124;  // MechWarriorNoticeDef
-  static constexpr int UDP_FLY_SNAKE_NOTICE = 125;             // FlySnakeNoticeDef
-  static constexpr int UDP_FLY_SNAKE_SHOW_PANEL_REQ = 126;     // FlySnakeNoticeDef
-  static constexpr int UDP_REFINING_FURNACE_NOTICE = 128;      // RefiningFurnaceNotice
-  static constexpr int UDP_PET_ENERGY_INFO_NOTICE = 131;       // PetEnergyInfoNoticeDef
-  static constexpr int UDP_CHANGE_PET_BET_REQ = 132;           // ChangePetBetReqDef
-  static constexpr int UDP_PET_SHOT_MSG = 133;                 // UdpShotResDef
-  static constexpr int UDP_PET_SHOT_NET_MSG = 134;
+  static constexpr int UDP_NEW_SHOT_REQ_MSG = 110;              // UdpNewShotReqDef
+  static constexpr int UDP_NEW_CHAT_REQ = 119;                  // NewChatInfo
+  static constexpr int UDP_MECH_WARRIOR_NOTICE = 123;           // MechWarriorNoticeDef
+  static constexpr int UDP_MECH_WARRIOR_SHOW_PANEL_REQ = 124;   // MechWarriorNoticeDef
+  static constexpr int UDP_FLY_SNAKE_NOTICE = 125;              // FlySnakeNoticeDef
+  static constexpr int UDP_FLY_SNAKE_SHOW_PANEL_REQ = 126;      // FlySnakeNoticeDef
+  static constexpr int UDP_REFINING_FURNACE_NOTICE = 128;       // RefiningFurnaceNotice
+  static constexpr int UDP_PET_ENERGY_INFO_NOTICE = 131;        // PetEnergyInfoNoticeDef
+  static constexpr int UDP_CHANGE_PET_BET_REQ = 132;            // ChangePetBetReqDef
+  static constexpr int UDP_PET_SHOT_MSG = 133;                  // UdpShotResDef
+  static constexpr int UDP_PET_SHOT_NET_MSG = 134;              // UdpShotNetReqDef
   static constexpr int UDP_PET_ENERGY_CRGE_REQ = 135;           // PetEnergyCrgeReqDef / PetEnergyCrgeResDef
   static constexpr int UDP_KILL_KING_KONG_NOTICE = 146;         // KillKingKongNoticeDef
   static constexpr int UDP_KING_KONG_SHOW_PANEL_REQ = 147;      // KingKongShowPanelReqDef
@@ -92,7 +92,7 @@ struct ZQ_GameUdpMsgType {
   static constexpr int UDP_SERVER_JACKPOT_LOTT_REQ = 157;       // ServerJackpotLottReq / ServerJackpotLottRes
   static constexpr int UDP_SERVER_JACKPOT_LOTT_ITEM_REQ = 158;  // ServerJackpotLottItemReq / ServerJackpotLottItemRes
   static constexpr int UDP_SERVER_JACKPOT_RECORD_REQ = 159;     // ServerJackpotRecordReq / ServerJackpotRecordRes
-  static constexpr int UDP_KUN_OPERA_NOTICE = 160;
+  static constexpr int UDP_KUN_OPERA_NOTICE = 160;              // UdpKunOperaTaskNotice
   static constexpr int UDP_PLAYER_JACKPOT_UPDATE_NOTICE = 163;  // PlayerJackpotUpdateNotice
 
   // The stages of the tollgate opera.
