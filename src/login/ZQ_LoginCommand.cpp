@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
 #include "engine/host/KeyStore.h"
 #include "engine/host/Preferences.h"
@@ -33,7 +34,6 @@ using Extra = ZQ_PlatformAPI_Android_Extra;
 // A guest's account, kept until its real name is filled in.
 const std::string kGuestNameKey = "autoRegisterUserName";
 const std::string kGuestPasswordKey = "autoRegisterUserPwd";
-constexpr std::string_view kGuestPrefix = "qp_";
 
 constexpr std::array kAgentsWithStandInNames{513, 515};  // their accounts have the user id for a real name
 constexpr int kAgentWithRealNamesFirst = 3000002;
@@ -98,8 +98,7 @@ void ReportRegistrationToPublisher() {
 void ReportNewPlayer(int userId) {
   if (CenterServerManage::m_iIsUsingConvellSdk == 1) {
     ReportRegistrationToPublisher();
-    Extra::ConvellReportGameRoleInfo(kPublisherRoleCreated, std::to_string(userId),
-                                     fmt::format("{}{}", kGuestPrefix, userId), 0);
+    Extra::ConvellReportGameRoleInfo(kPublisherRoleCreated, std::to_string(userId), rules::GuestName(userId), 0);
   }
   Reach(kFirstLogin);
 }
@@ -207,7 +206,7 @@ void ZQ_LoginCommand::HandleQuickRegister(const AppQuickRegResDef& reply) {
     Preferences::Save();
   });
   AdoptRegistration(reply);
-  if (name.starts_with(kGuestPrefix)) regUserId = str::TryParse<int>(name.substr(kGuestPrefix.size())).value_or(0);
+  if (name.starts_with(rules::kGuestPrefix)) regUserId = rules::GuestNumber(name).value_or(0);
   if (bRegisterAutoLogin) {
     if (CenterServerManage::m_iAgentID == kAgentWithRealNamesFirst) {
       ZQ_AntiGamingAddictionPanel::GetInstance()->DisplayAfterLogin(name, reply.pwd, true, false);

@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
@@ -63,11 +64,12 @@ void ZQ_LoginCommand::PostDeviceInfo() {
 
 std::string ZQ_LoginCommand::GetLoginReportInfo() {
   REPLACEABLE();
-  return fmt::format(R"({{"eventId":2,"userId":{0},"userNickName":"qp_{0}","identityType":{1}}})",
-                     ZQ_GlobalData::m_iUserId, ZQ_GlobalData::identityType);
+  return fmt::format(R"({{"eventId":2,"userId":{},"userNickName":"{}","identityType":{}}})", ZQ_GlobalData::m_iUserId,
+                     rules::GuestName(ZQ_GlobalData::m_iUserId), ZQ_GlobalData::identityType);
 }
 
 std::string ZQ_LoginCommand::GetRegisterReportInfo() {
   REPLACEABLE();
-  return fmt::format(R"({{"eventId":1,"userId":{0},"userNickName":"qp_{0}"}})", ZQ_GlobalData::m_iUserId);
+  return fmt::format(R"({{"eventId":1,"userId":{},"userNickName":"{}"}})", ZQ_GlobalData::m_iUserId,
+                     rules::GuestName(ZQ_GlobalData::m_iUserId));
 }

@@ -1,6 +1,7 @@
 #include "app/CenterServerManage.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "platform/PlatformAPI.h"
@@ -52,7 +53,7 @@ bool ZQ_GlobalData::isKestraSB() {
 
 bool ZQ_GlobalData::CheckIsTouristAccount(const std::string& nickname) {
   REPLACEABLE(nickname);
-  return nickname.starts_with("qp_");
+  return nickname.starts_with(rules::kGuestPrefix);
 }
 
 bool ZQ_GlobalData::CheckIsOneKeyLoginAccount(const std::string& nickName) {

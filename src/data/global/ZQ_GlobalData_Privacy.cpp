@@ -2,6 +2,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guests.h"
 #include "data/text/SensitiveWordsUtil.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Application.h"
@@ -19,7 +20,6 @@ namespace {
 constexpr int kBirthDateStart = 6;
 constexpr int kBirthDateEnd = 14;
 
-constexpr std::string_view kTouristPrefix = "qp_";
 constexpr const char* kRefusalQuestion =
     "您确定要拒绝隐私政策、用户协议、第三方信息共享清单和个人信息收集清单吗？拒绝后将直接退出游戏客户端哦。";
 
@@ -37,10 +37,6 @@ void RefuseAndQuit() {
   Preferences::SetInt("private_key", 0);
   Preferences::Save();
   Application::Quit();
-}
-
-bool IsTouristName(std::string_view name) {
-  return name.starts_with(kTouristPrefix) && str::TryParse<int32_t>(name.substr(kTouristPrefix.size()));
 }
 
 }  // namespace
@@ -101,14 +97,14 @@ std::string ZQ_GlobalData::MaskWork(const std::string& szContent) {
   if (needMaskNickName && szContent.starts_with("qp*")) return szContent;
   initMask();
   const std::string name = ZQ_RegexHelper::deleteBlank(szContent);
-  return IsTouristName(name) ? name : Filter(name);
+  return rules::GuestNumber(name) ? name : Filter(name);
 }
 
 bool ZQ_GlobalData::IsContainsStr(const std::string& szContent) {
   REPLACEABLE(szContent);
   const std::string text = ZQ_RegexHelper::deleteBlank(szContent);
   initMask();
-  if (IsTouristName(text)) return false;
+  if (rules::GuestNumber(text)) return false;
   const std::string lower = str::Lower(text);
   return std::ranges::any_of(
       m_szMaskWord, [&](const std::string& word) { return !word.empty() && str::Contains(lower, str::Lower(word)); });

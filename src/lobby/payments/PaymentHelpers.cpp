@@ -3,6 +3,7 @@
 #include "app/CenterServerManage.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -55,8 +56,8 @@ std::optional<int> ReadBalance(const std::string& reply) {
 int VipLevelOf(int totalYuan) { return ZQ_VipProfiles::GetVipLevel(totalYuan); }
 
 void ReportRole(int roleEvent) {
-  const std::string user = std::to_string(Global::m_iUserId);
-  ZQ_PlatformAPI_Android_Extra::ConvellReportGameRoleInfo(roleEvent, user, "qp_" + user,
+  ZQ_PlatformAPI_Android_Extra::ConvellReportGameRoleInfo(roleEvent, std::to_string(Global::m_iUserId),
+                                                          rules::GuestName(Global::m_iUserId),
                                                           VipLevelOf(Global::g_iTotalInfullNum / kHundredths));
 }
 

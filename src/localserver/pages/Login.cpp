@@ -1,5 +1,6 @@
 // Registering and logging in.
 
+#include "data/rules/Guests.h"
 #include "data/rules/Minors.h"
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
@@ -29,7 +30,7 @@ bool IsLoginKey(const Account& account, std::string_view key) {
 // Reads nothing, since the two requests of this type differ.
 Bytes RegisterGuest(Visitor& visitor) {
   Account& account = *visitor.server.ledger.Register(secrets::NewToken(), secrets::NewToken());
-  account.name = account.nickName = fmt::format("qp_{}", account.id);
+  account.name = account.nickName = rules::GuestName(account.id);
   return XConvert::ToByte(
       AppQuickRegResDef{.userName = account.name, .pwd = IssueLoginKey(account), .userId = account.id});
 }

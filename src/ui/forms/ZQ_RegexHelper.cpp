@@ -1,5 +1,6 @@
 #include "ui/forms/ZQ_RegexHelper.h"
 
+#include "data/rules/Guests.h"
 #include "engine/core/Log.h"
 #include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
@@ -145,7 +146,7 @@ std::string ZQ_RegexHelper::CheckSmsCode(const std::string& text) {
 
 bool ZQ_RegexHelper::JudgeIsTourist(const std::string& name) {
   REPLACEABLE(name);
-  return name.starts_with("qp_");
+  return name.starts_with(rules::kGuestPrefix);
 }
 
 bool ZQ_RegexHelper::JudgeIsTouristEx(const std::string& name) {
