@@ -1,6 +1,7 @@
 #include "app/CenterServerManage.h"
 
 #include "app/GlobalData.h"
+#include "app/TestServers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Content.h"
 #include "engine/core/Log.h"
@@ -119,7 +120,7 @@ void CenterServerManage::SetServerUrl() {
   const std::string& base = bases[m_iRunType - 1];
   if (m_iRunType == kDevelopmentRun) {
     UseWebServer(base + "/ventil");
-  } else if (m_iRunType == kTestRun && Preferences::GetInt("enableTest2", 1) == 1) {
+  } else if (m_iRunType == kTestRun && test_servers::Chosen(test_servers::kWebKey) == test_servers::kSecond) {
     UseWebServer(Settings::Get("test_web_url"));
   } else {
     UseWebServer(base, "/data/ventil");

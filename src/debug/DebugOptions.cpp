@@ -1,20 +1,17 @@
 #include "debug/DebugOptions.h"
 
+#include "app/TestServers.h"
 #include "assets/AssetsUtil.h"
 #include "debug/DeveloperConsole.h"
 #include "debug/PlayerDebugDataPanel.h"
-#include "engine/host/Preferences.h"
 #include "platform/PlatformAPI.h"
 
 namespace {
 
-const std::string kApiKey = "enableTest2";
-const std::string kServerKey = "ConnectToServer2";
-constexpr int kFirst = 0;
-constexpr int kSecond = 1;
+using namespace test_servers;
 
 std::string NameOfChoice(const std::string& key) {
-  const int choice = Preferences::GetInt(key, kSecond);
+  const int choice = Chosen(key);
   return choice == kFirst ? "测试1" : choice == kSecond ? "测试2" : "";
 }
 
@@ -56,10 +53,10 @@ void DebugOptions::OpenDevCommandPanel() {
   if (DeveloperConsoleBehaviour::instance) DeveloperConsoleBehaviour::instance->ShowPanel();
 }
 
-std::string DebugOptions::CurrentApi() const { return NameOfChoice(kApiKey); }
+std::string DebugOptions::CurrentApi() const { return NameOfChoice(kWebKey); }
 void DebugOptions::Test1() { ChooseApi(kFirst); }
 void DebugOptions::Test2() { ChooseApi(kSecond); }
-std::string DebugOptions::CurrentServer() const { return NameOfChoice(kServerKey); }
+std::string DebugOptions::CurrentServer() const { return NameOfChoice(kGameKey); }
 void DebugOptions::Server1() { ChooseServer(kFirst); }
 void DebugOptions::Server2() { ChooseServer(kSecond); }
 void DebugOptions::SwitchAllToServer1() { ChooseBoth(kFirst); }
@@ -67,19 +64,19 @@ void DebugOptions::SwitchAllToServer2() { ChooseBoth(kSecond); }
 void DebugOptions::RestartServer() { PlatformAPI::ExitApp(); }
 
 void DebugOptions::ChooseApi(int choice) {
-  Preferences::SetInt(kApiKey, choice);
+  Preferences::SetInt(kWebKey, choice);
   Preferences::Save();
   OnPropertyChanged("CurrentApi");
 }
 
 void DebugOptions::ChooseServer(int choice) {
-  Preferences::SetInt(kServerKey, choice);
+  Preferences::SetInt(kGameKey, choice);
   Preferences::Save();
   OnPropertyChanged("CurrentServer");
 }
 
 void DebugOptions::ChooseBoth(int choice) {
-  Preferences::SetInt(kApiKey, choice);
+  Preferences::SetInt(kWebKey, choice);
   ChooseServer(choice);
   OnPropertyChanged("CurrentApi");
 }

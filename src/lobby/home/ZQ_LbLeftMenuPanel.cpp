@@ -1,6 +1,7 @@
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 
 #include "app/CenterServerManage.h"
+#include "app/TestServers.h"
 #include "data/config/Stringutil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
@@ -172,7 +173,7 @@ void ZQ_LbLeftMenuPanel::ShowAccountType() {
     text = "维护账号";
   }
   if (CenterServerManage::GetRunType() <= CenterServerManage::kTestRun) {
-    text += Preferences::GetInt("ConnectToServer2", 1) == 0 ? "-测试1" : "-测试2";
+    text += test_servers::Chosen(test_servers::kGameKey) == test_servers::kFirst ? "-测试1" : "-测试2";
   }
   user_type_lab->SetText(text);
 }

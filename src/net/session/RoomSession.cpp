@@ -1,8 +1,8 @@
 #include "net/session/RoomSession.h"
 
 #include "app/CenterServerManage.h"
+#include "app/TestServers.h"
 #include "engine/core/Log.h"
-#include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
@@ -19,7 +19,7 @@ constexpr int kLinkEnded = 19;
 
 bool UsesTestServer() {
   return CenterServerManage::m_iRunType <= CenterServerManage::kTestRun &&
-         Preferences::GetInt("ConnectToServer2", 1) == 1;
+         test_servers::Chosen(test_servers::kGameKey) == test_servers::kSecond;
 }
 
 }  // namespace
