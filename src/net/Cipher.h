@@ -12,7 +12,8 @@ class Cipher {
   enum class Kind {
     DesEcb,    // with PKCS7 padding
     AesCbc,    // AES-128 with PKCS7 padding
-    AesBlock,  // AES-128 on whole blocks, each by itself
+    AesEcb,    // the same, each block by itself
+    AesBlock,  // the same on whole blocks, without padding
   };
   enum class Direction { Encrypt, Decrypt };
 
