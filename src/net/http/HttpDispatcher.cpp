@@ -16,7 +16,7 @@ constexpr double kLookupSeconds = 2;
 
 }  // namespace
 
-void HttpDispatcher::Init(std::string strDispatcherKey, std::shared_ptr<IAesDec> aesDec,
+void HttpDispatcher::Init(const std::string& strDispatcherKey, std::shared_ptr<IAesDec> aesDec,
                           std::shared_ptr<IHttpDataPack> httpDataPack, std::shared_ptr<ILogicDataPack> logicDataBale,
                           IGetIpType* getIpType) {
   m_aesDec = std::move(aesDec);

@@ -15,8 +15,10 @@ class HttpDispatcher : public Object, public IDispatcher {
   // Scripts may queue requests here, which `ListenerRequest` sends one at a time.
   std::vector<std::shared_ptr<CHttpRequest>> m_readyHttpReq;
 
-  void Init(std::string strDispatcherKey, std::shared_ptr<IAesDec> aesDec, std::shared_ptr<IHttpDataPack> httpDataPack,
-            std::shared_ptr<ILogicDataPack> logicDataBale, IGetIpType* getIpType);
+  // It is the caller who registers it under its key.
+  void Init(const std::string& strDispatcherKey, std::shared_ptr<IAesDec> aesDec,
+            std::shared_ptr<IHttpDataPack> httpDataPack, std::shared_ptr<ILogicDataPack> logicDataBale,
+            IGetIpType* getIpType);
 
   // The address comes from the run configuration; `strUrl` only says whether the server is in the local network.
   // "socketLinkSuccess" follows within 2 s.

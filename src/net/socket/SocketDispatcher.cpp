@@ -7,12 +7,10 @@
 
 constexpr int kNotConnected = -1;
 
-SocketDispatcher::SocketDispatcher(std::string strKey, std::shared_ptr<IAesDec> aesDec,
+SocketDispatcher::SocketDispatcher(const std::string& strKey, std::shared_ptr<IAesDec> aesDec,
                                    std::shared_ptr<IDataPack> dataPack, std::shared_ptr<ILogicDataPack> logicDataBale,
                                    IGetIpType* getIpType)
-    : m_strKey(std::move(strKey)),
-      stages_{std::move(aesDec), std::move(dataPack), std::move(logicDataBale)},
-      m_getIpType(getIpType) {
+    : stages_{std::move(aesDec), std::move(dataPack), std::move(logicDataBale)}, m_getIpType(getIpType) {
   if (!stages_.m_aesDec || !stages_.m_data || !stages_.m_logicData) {
     throw std::invalid_argument("a socket dispatcher needs all three stages");
   }

@@ -10,7 +10,8 @@ class SocketConnection;
 // goes wrong with the link becomes a status event.
 class SocketDispatcher : public IDispatcher {
  public:
-  SocketDispatcher(std::string strKey, std::shared_ptr<IAesDec> aesDec, std::shared_ptr<IDataPack> dataPack,
+  // It is the caller who registers it under its key.
+  SocketDispatcher(const std::string& strKey, std::shared_ptr<IAesDec> aesDec, std::shared_ptr<IDataPack> dataPack,
                    std::shared_ptr<ILogicDataPack> logicDataBale, IGetIpType* getIpType);
   ~SocketDispatcher() override;
 
@@ -43,7 +44,6 @@ class SocketDispatcher : public IDispatcher {
   bool TryConnect(const std::string& host, uint32_t port, std::unique_ptr<IProxy> tunnel);
   bool TryProxies(const std::string& host, uint32_t port);
 
-  std::string m_strKey;
   SocketStages stages_;  // the pattern for those of each connection
   Ref<IGetIpType> m_getIpType;
   Inbox inbox_;
