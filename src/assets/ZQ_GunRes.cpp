@@ -6,6 +6,7 @@
 
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/Guns.h"
 #include "engine/draw/Texture.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UITexture.h"
@@ -33,7 +34,7 @@ std::string TemplateKey(std::string_view thing, int gun, bool violent, bool skil
 PictureSize SizeInEquipmentPanel(int gun) {
   if (gun == 1210) return {353, 176};
   if (gun == 1409) return {243, 147};
-  if (gun == 1420) return {200, 200};
+  if (gun == rules::kDoublingGun) return {200, 200};
   return {160, 160};
 }
 

@@ -2,14 +2,11 @@
 
 #include "engine/core/Log.h"
 #include "engine/reflect/Json.h"
+#include "net/records/BitField.h"
 
 namespace {
 
 // A component is a magnitude in hundredths, with its sign in the next bit up.
-struct BitField {
-  int shift;
-  int width;
-};
 constexpr BitField kComponents[] = {{21, 10}, {10, 10}, {0, 9}};
 constexpr float kScale = 100;
 constexpr int kMostFrames = 0xFFFF;
@@ -28,9 +25,9 @@ int PackVertex(Vec3 vertex) {
 Vec3 UnpackVertex(uint32_t packed) {
   Vec3 vertex;
   for (int axis = 0; axis < 3; ++axis) {
-    const auto [shift, width] = kComponents[axis];
-    const float magnitude = (packed >> shift & ((1 << width) - 1)) / kScale;
-    vertex[axis] = packed >> (shift + width) & 1 ? -magnitude : magnitude;
+    const BitField& component = kComponents[axis];
+    const float magnitude = component.In(packed) / kScale;
+    vertex[axis] = packed >> (component.lowest + component.width) & 1 ? -magnitude : magnitude;
   }
   return vertex;
 }

@@ -1,4 +1,5 @@
 #include "app/util/TimeUtil.h"
+#include "data/config/Stringutil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalHooks.h"
 #include "data/global/GlobalRecords.h"
@@ -69,10 +70,9 @@ std::vector<LuckyItemInfoDetail> LuckyItemsOf(const std::vector<std::string>& it
 }
 
 std::string TimeLeftText(int64_t seconds) {
-  const int64_t minutes = seconds / 60;
-  const int64_t hours = minutes / 60;
+  const int64_t hours = seconds / 3600;
   if (hours >= 24) return fmt::format("{}天{:02}小时", hours / 24, hours % 24);
-  return fmt::format("{:02}:{:02}:{:02}", hours, minutes % 60, seconds % 60);
+  return Stringutil::secondToStr(seconds);
 }
 
 }  // namespace

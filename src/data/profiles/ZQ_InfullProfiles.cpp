@@ -11,8 +11,6 @@ namespace {
 
 using Infull = ZQ_InfullProfiles;
 
-constexpr int kTenthsPerYuan = 10;
-
 enum InfullType { kGold, kGems, kMonthCard, kStarterPackage, kGun, kGift };
 
 // The rows that belong to those ids, in the order of the ids.
@@ -84,7 +82,7 @@ std::optional<GearOffer> WingOffer(int itemId) {
 }
 
 ProductInfo Product(std::string name, int tenths, std::string description = "") {
-  return {std::move(name), std::move(description), static_cast<float>(tenths / kTenthsPerYuan)};
+  return {std::move(name), std::move(description), static_cast<float>(tenths / rules::kTenthsPerYuan)};
 }
 
 }  // namespace
@@ -278,8 +276,8 @@ int ZQ_InfullProfiles::GetInfullPropID(int iInfullType, int iInfullNum) {
     case kMonthCard:
       return ZQ_PropManage::g_iMonthCardPackage;
     case kStarterPackage:
-      if (iInfullNum == kTenthsPerYuan) return ZQ_PropManage::g_iOneYuanPackage;
-      return iInfullNum == 10 * kTenthsPerYuan ? ZQ_PropManage::g_iTenYuanPackage : 0;
+      if (iInfullNum == rules::kTenthsPerYuan) return ZQ_PropManage::g_iOneYuanPackage;
+      return iInfullNum == 10 * rules::kTenthsPerYuan ? ZQ_PropManage::g_iTenYuanPackage : 0;
     case kGun:
       return ItemAtPrice(m_lisShopGunAttribute, &ShopGunAttribute::iVVPointNum, iInfullNum);
     case kGift:
@@ -291,7 +289,7 @@ int ZQ_InfullProfiles::GetInfullPropID(int iInfullType, int iInfullNum) {
 
 int ZQ_InfullProfiles::GetInfullNum(int iItemId) {
   REPLACEABLE(iItemId);
-  if (const auto points = GetQuibPointItemAttribute(iItemId)) return points->price * kTenthsPerYuan;
+  if (const auto points = GetQuibPointItemAttribute(iItemId)) return points->price * rules::kTenthsPerYuan;
   for (const auto* packages : {&m_lisInfullSpeAttribute, &m_lisInfullAttribute, &m_lisInfullGemAttribute}) {
     if (const auto package = PackageIn(*packages, iItemId)) return package->iPrice;
   }
@@ -314,6 +312,6 @@ ProductInfo ZQ_InfullProfiles::GetProductInfoByItemID(int iItemID) {
   if (const auto wing = WingOffer(iItemID))
     return Product(ZQ_PropManage::getItemName(wing->gearId) + "(翅膀)", wing->price);
   if (const auto points = GetQuibPointItemAttribute(iItemID))
-    return Product(points->name, points->price * kTenthsPerYuan);
+    return Product(points->name, points->price * rules::kTenthsPerYuan);
   return {};
 }

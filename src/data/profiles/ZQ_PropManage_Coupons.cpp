@@ -3,6 +3,7 @@
 #include "data/global/GameState.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Money.h"
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
@@ -10,7 +11,6 @@
 namespace {
 
 constexpr int kSeasonGoods[] = {11502, 11503};
-constexpr int kPricePointsPerYuan = 10;
 
 // Empty without a lobby player.
 const FactoryPlayerNode::Props& LobbyBag() {
@@ -76,7 +76,7 @@ std::vector<int> ZQ_PropManage::GetLimitCouponsProp(int infullvalue, int itemId)
 
 bool ZQ_PropManage::HasCouponsProp(int itemId, int productNum) {
   REPLACEABLE(itemId, productNum);
-  const int yuan = productNum * (ZQ_InfullProfiles::GetInfullNum(itemId) / kPricePointsPerYuan);
+  const int yuan = productNum * (ZQ_InfullProfiles::GetInfullNum(itemId) / rules::kTenthsPerYuan);
   return !GetLimitCouponsProp(yuan, itemId).empty();
 }
 

@@ -3,6 +3,7 @@
 #include "data/config/ConfSection.h"
 #include "data/config/Stringutil.h"
 #include "data/config/ZQ_ConfGameData.h"
+#include "data/global/RoomTypes.h"
 #include "data/profiles/matches/ZQ_SpeedMatchProfile.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -15,7 +16,6 @@ constexpr int kUnboundedBet = 10'000'000;
 
 constexpr int kUsualIdleSeconds = 1800;
 // Seats in the room with a choice of tables are scarce, so those who have hardly paid may not idle there for long.
-constexpr int kTableChoiceRoom = 10;
 constexpr int kTableChoiceIdleSeconds = 120;
 constexpr int kRechargesOfARegular = 200;
 
@@ -183,7 +183,7 @@ int ZQ_RoomProfiles::GetNoFireLimitTime(int iRoomID, int iInfullCount) {
   REPLACEABLE(iRoomID, iInfullCount);
   const auto room = Room(iRoomID);
   if (const int seconds = room ? OwnIdleSeconds(*room, iInfullCount) : 0) return seconds;
-  const bool hurried = iRoomID == kTableChoiceRoom && iInfullCount < kRechargesOfARegular;
+  const bool hurried = iRoomID == ROOM_ZHONGJI_CHOOSE && iInfullCount < kRechargesOfARegular;
   return hurried ? kTableChoiceIdleSeconds : kUsualIdleSeconds;
 }
 

@@ -1,5 +1,6 @@
 #include "data/tables/TbFishBaseConfig.h"
 
+#include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
 
 namespace {
@@ -8,7 +9,6 @@ constexpr int kLeastTaxedScore = 50;
 constexpr int kLeastAwardScore = 50;
 constexpr int kMostAwardScore = 299;
 
-constexpr int kRenamingRoom = 12;
 constexpr int kFirstRenamedRow = 500;
 constexpr int kRenamedFish[] = {1,  8,  10, 14, 19, 20, 21, 22,   23,   24,   25,   26,   27,   29,
                                 38, 39, 40, 41, 42, 43, 44, 45,   46,   47,   48,   49,   50,   51,
@@ -25,7 +25,7 @@ TbFishBaseConfig::FishLayer LayerBySign(int sign) {
 std::shared_ptr<TbFishBaseConfig> TbFishBaseConfig::Instance = std::make_shared<TbFishBaseConfig>();
 
 TbFishBaseConfig::TbFishBaseConfig() {
-  for (const int fish : kRenamedFish) roomIDMapFishID[kRenamingRoom][fish] = kFirstRenamedRow + fish % 1000;
+  for (const int fish : kRenamedFish) roomIDMapFishID[ROOM_BANQUET][fish] = kFirstRenamedRow + fish % 1000;
 }
 
 const FishBaseConfig& TbFishBaseConfig::Row(int fishID) {

@@ -2,12 +2,12 @@
 
 #include <stdexcept>
 
+#include "data/config/IniTable.h"
 #include "engine/content/TextAsset.h"
 #include "engine/core/Strings.h"
 
 namespace {
 
-constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
 constexpr char32_t kFirstPaired = 0x10000;  // from here on a character takes two 16-bit units
 constexpr char16_t kHighSurrogate = 0xD800;
 constexpr char16_t kLowSurrogate = 0xDC00;
@@ -30,8 +30,7 @@ std::u16string UnitsOf(std::string_view text) {
 void SensitiveWordsUtil::Init() {
   const std::shared_ptr<TextAsset> list = LoadAsset<TextAsset>("maskword_txt");
   if (!list) throw std::runtime_error("the list of forbidden words is missing");
-  std::string_view text = list->text;
-  if (text.starts_with(kByteOrderMark)) text.remove_prefix(kByteOrderMark.size());
+  const std::string text = IniTable::GetBytesWithoutUTF8Bom(list->text);
   for (const std::string& word : str::Split(str::Replace(text, "\r", "\n"), '\n'))
     _allSensitiveWords.Insert(UnitsOf(word));
 }

@@ -4,6 +4,7 @@
 
 #include "app/util/TimeUtil.h"
 #include "assets/OldGameObjectPool.h"
+#include "data/config/Stringutil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Hashes.h"
 #include "engine/core/Random.h"
@@ -35,7 +36,7 @@ int64_t ZQ_LbCommMethod::ConvertDateTime(const DateTime& time) {
 
 std::string ZQ_LbCommMethod::ConvertSecondToTime(int seconds) {
   REPLACEABLE(seconds);
-  return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds % 3600 / 60, seconds % 60);
+  return Stringutil::secondToStr(seconds);
 }
 
 Bytes ZQ_LbCommMethod::GetBytes(const std::string& hexString, int& discarded) {

@@ -17,7 +17,7 @@ class IProxy {
   virtual int GetConnectStatus() const = 0;
 };
 
-// The tunnel of the operator's proxies, which all speak HTTP/1.0: any other answer counts as a refusal.
+// The tunnel of the operator's proxies.
 class HttpProxy : public IProxy {
  public:
   std::string aimIp;

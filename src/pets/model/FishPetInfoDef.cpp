@@ -1,5 +1,6 @@
 #include "pets/model/FishPetInfoDef.h"
 
+#include "data/config/Stringutil.h"
 #include "pets/protocol/VisitRecords.h"
 
 FishPetInfoDef::FishPetInfoDef(const FriendFishPetInfoDef& visited) {
@@ -18,6 +19,5 @@ void FishPetInfoDef::SetExtraDrops(const AquariumPetExtraDrop& drops) {
 }
 
 std::string FishPetInfoDef::GetMatureLeftTimeString() const {
-  const int seconds = std::max(iMatureLeftTime, 0);
-  return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+  return Stringutil::secondToStr(std::max(iMatureLeftTime, 0));
 }

@@ -143,7 +143,7 @@ void SmGame_Main::RecrgeEvent(int InfullType) {
 RoutineHandle SmGame_Main::WaitForSec(float sec, Action cb) { return StartRoutine(CallAfter(sec, cb)); }
 
 void SmGame_Main::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& strSocketDispatcherKey) {
-  luaHandleNetMsg(luaTable, iMsgType, std::string(pMsg.begin(), pMsg.end()), iLen, strSocketDispatcherKey);
+  luaHandleNetMsg(luaTable, iMsgType, AsText(pMsg), iLen, strSocketDispatcherKey);
 }
 
 void SmGame_Main::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
