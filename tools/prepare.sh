@@ -64,7 +64,7 @@ tell_progress() {
     line+=$piece
     if [ $result -le 128 ]; then # else the time is up, and the rest of the line is still to come
       case $line in
-        "" | "ninja: no work to do.") ;;
+        "" | "-- "* | "ninja: no work to do.") ;;
         @*) steps=${line#@} steps=${steps%% [^o0-9]*} ;;
         *) printf "$start%s\n" "$line" ;;
       esac

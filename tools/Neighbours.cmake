@@ -1,0 +1,15 @@
+# join_neighbours(LIST): replaces the sources of a list by files that include up to four neighbours each, which saves a third
+# of the time. The checked build compiles each source by itself, and so finds an include that only a neighbour has.
+function(join_neighbours list)
+  set(joined ${CMAKE_BINARY_DIR}/joined)
+  set(command /usr/bin/python3 -B tools/neighbours.py ${joined} ${${list}})
+  execute_process(COMMAND ${command} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} COMMAND_ERROR_IS_FATAL ANY)
+  file(STRINGS ${joined}/list.txt units)
+  set(${list} ${units} PARENT_SCOPE)
+
+  # When a source has changed, its neighbours may have to part, and then the build is set up again.
+  add_custom_command(OUTPUT ${joined}/list.txt DEPENDS tools/neighbours.py ${${list}}
+    COMMAND ${command} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} COMMENT "Sorting the sources" VERBATIM)
+  add_custom_target(sorted_sources DEPENDS ${joined}/list.txt)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${joined}/list.txt)
+endfunction()

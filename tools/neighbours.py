@@ -1,0 +1,61 @@
+"""Joins neighbouring sources, since four compile as one file in the time that two take alone: neighbours.py FOLDER SOURCE...
+
+Writes files into the folder that include up to four sources each, and their names into its list.txt. What one source says
+for itself alone must not mean anything in another, so those that share such a word are kept apart.
+"""
+
+import itertools
+import os
+import pathlib
+import re
+import sys
+
+MOST = 4
+UNNAMED = re.compile(r"^namespace \{$(.*?)^\}  // namespace$", re.M | re.S)
+TYPE = re.compile(r"^(?:struct|class|union|enum|enum class) (\w+)", re.M)
+FUNCTION_OR_VALUE = re.compile(r"^(?:[^\s/#}(=]+ )+[*&]?(\w+)[ ({\[=;]", re.M)
+SHORTHAND = re.compile(r"^(?:using|namespace) (\w+) = .*|^#define (\w+).*", re.M)
+DIRECTIVE = re.compile(r"^using namespace .*", re.M)
+
+
+class Source:
+    def __init__(self, path):
+        text = pathlib.Path(path).read_text()
+        unnamed = "".join(UNNAMED.findall(text))
+        self.path = path
+        self.words = set(re.findall(r"\w+", text))
+        self.own = {*TYPE.findall(unnamed), *FUNCTION_OR_VALUE.findall(unnamed)}
+        self.shorthands = {found[1] or found[2]: found[0] for found in SHORTHAND.finditer(text)}
+        self.directives = set(DIRECTIVE.findall(text))
+
+    def disturbs(self, other):
+        return (self.own & other.words or self.directives != other.directives or
+                any(name in other.words and other.shorthands.get(name) != text for name, text in self.shorthands.items()))
+
+
+def join(sources):
+    groups = []
+    for source in map(Source, sources):
+        for group in groups:
+            if len(group) < MOST and not any(source.disturbs(other) or other.disturbs(source) for other in group):
+                group.append(source)
+                break
+        else:
+            groups.append([source])
+    return groups
+
+
+def write(path, text):
+    if not path.exists() or path.read_text() != text:
+        path.parent.mkdir(parents=True, exist_ok=True)
+        path.write_text(text)
+
+
+if __name__ == "__main__":
+    folder = pathlib.Path(sys.argv[1])
+    joined = []
+    for _, sources in itertools.groupby(sys.argv[2:], os.path.dirname):
+        for group in join(sources):
+            joined.append(folder / group[0].path)
+            write(joined[-1], "".join(f'#include "{source.path.removeprefix("src/")}"\n' for source in group))
+    write(folder / "list.txt", "".join(f"{path}\n" for path in joined))
