@@ -1,5 +1,6 @@
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "engine/audio/SoundRecorder.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ObjPropInfo.h"
@@ -83,6 +84,14 @@ TEST_F(Backpack, OffersWhatTheCatalogueAllows) {
   EXPECT_THAT(Buttons(), ElementsAre("BtnDecompose"));
   Panel().SelectProp(12345, 0, false);  // isn't held: the first is shown
   EXPECT_EQ(Panel().GetSelectPropID(), Panel().m_listPropID.front());
+}
+
+TEST_F(Backpack, CanBeHeard) {
+  const SoundRecorder ears;
+  Open({{488, 1}});
+  EXPECT_EQ(ears.Count("package_show"), 1);
+  Press("BtnUse");
+  EXPECT_EQ(ears.Count("use_item_sound"), 1);
 }
 
 TEST_F(Backpack, TellsHowLongAPropLasts) {
