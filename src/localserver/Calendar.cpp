@@ -6,12 +6,7 @@ namespace localserver::calendar {
 
 namespace {
 
-constexpr int kDaysAWeek = 7;
-
-int DaysSinceFirstMonday() {
-  constexpr int kDaysFromMondayToDayZero = 3;  // 1970 began on a Thursday
-  return Today() + kDaysFromMondayToDayZero;
-}
+constexpr int kDaysFromMondayToDayZero = 3;  // 1970 began on a Thursday
 
 }  // namespace
 
@@ -19,11 +14,11 @@ int64_t Now() { return Clock::WallMs() / 1000; }
 
 int Today() { return DayOf(Now()); }
 
-int ThisWeek() { return DaysSinceFirstMonday() / kDaysAWeek; }
-
-int DayOfWeek() { return DaysSinceFirstMonday() % kDaysAWeek; }
+int ThisWeek() { return (Today() + kDaysFromMondayToDayZero) / kDaysAWeek; }
 
 int DayOf(int64_t unixSeconds) { return DateTime::Local(unixSeconds * 1000).UtcToUnixMs() / 1000 / kSecondsADay; }
+
+int MondayOf(int day) { return day - (day + kDaysFromMondayToDayZero) % kDaysAWeek; }
 
 int64_t StartOf(int day) { return DateTime{.day = 1 + day}.LocalToUnixMs() / 1000; }
 

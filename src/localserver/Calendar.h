@@ -8,14 +8,16 @@ namespace localserver {
 namespace calendar {
 
 inline constexpr int64_t kSecondsADay = 86'400;
+inline constexpr int kDaysAWeek = 7;
 
 // Unix seconds.
 int64_t Now();
 // Days and weeks are counted from 1970, so that yesterday is `Today() - 1`.
 int Today();
 int ThisWeek();
-int DayOfWeek();  // 0 on a Monday
 int DayOf(int64_t unixSeconds);
+// The first day of its week.
+int MondayOf(int day);
 // Its midnight, in Unix seconds.
 int64_t StartOf(int day);
 

@@ -26,7 +26,14 @@ class Chance {
   // The list must not be empty.
   template <class List>
   const auto& OneOf(const List& list) {
-    return std::data(list)[Range(0, std::size(list))];
+    return std::begin(list)[Range(0, std::size(list))];
+  }
+  // The same, each as likely as its own weight.
+  template <class List, class Entry>
+  const auto& OneOf(const List& list, int Entry::*weight) {
+    std::vector<int> weights;
+    for (const Entry& entry : list) weights.push_back(entry.*weight);
+    return std::begin(list)[Weighted(weights)];
   }
   template <class List>
   void Shuffle(List& list) {

@@ -41,7 +41,7 @@ Bytes Spend(Caller& caller, const SpendReq& request) {
 }
 const LobbyHandlers kLobbyHandlers = {{kSpend, Spend}};
 
-void Echo(Player& player) { player.table->SendFish(kFishEcho, uint8_t{}, static_cast<uint8_t>(player.seat)); }
+void Echo(Player& player) { player.table->SendFish(kFishEcho, uint8_t{}, player.seat); }
 const FishHandlers kFishHandlers = {{kFishEcho, Echo}};
 
 struct SampleDiary {

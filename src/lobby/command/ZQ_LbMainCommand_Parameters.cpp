@@ -1,3 +1,4 @@
+#include "data/global/LoginSwitches.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
@@ -17,13 +18,7 @@ using Switches = std::array<bool, 32>;
 enum Key {
   kMagicLampTime = 2,
   kBoundUser = 9,
-  kSwitches = 33,
-  kSwitches2 = 35,
-  kSwitches3 = 37,
-  kSwitches3Again = 38,
-  kSwitches4 = 39,
   kTableCount = 43,
-  kSwitches5 = 44,
   kWingsComplement = 45,
 };
 
@@ -170,22 +165,22 @@ void Store(ZQ_LbMainCommand& command, int key, int value) {
     case kWingsComplement:
       Global::wingsComplement = value;
       return;
-    case kSwitches:
+    case login_switches::kFirstWord:
       Unpack(command.ParseExpandParams(value), Global::ifLoginParams);
       Distribute(Global::ifLoginParams, kNumbersOfFirstWord);
       Distribute(Global::ifLoginParams, kFlagsOfFirstWord);
       if (Global::ifOpenLogPrint == 1) UploadLogUtil::GetInstance().OpenLog();
       return;
-    case kSwitches2:
+    case login_switches::kSecondWord:
       return Unpack(command.ParseExpandParams(value), Global::ifLoginParams2);
-    case kSwitches4:
+    case login_switches::kFourthWord:
       Unpack(command.ParseExpandParams(value), Global::ifLoginParams4);
       return Distribute(Global::ifLoginParams4, kFlagsOfFourthWord);
-    case kSwitches3:
-    case kSwitches3Again:
+    case login_switches::kThirdWord:
+    case login_switches::kThirdWordAgain:
       Unpack(command.ParseExpandParams(value), Global::ifLoginParams3);
       break;
-    case kSwitches5:
+    case login_switches::kFifthWord:
       Unpack(command.ParseExpandParams(value), Global::ifLoginParams5);
       break;
   }

@@ -133,7 +133,8 @@ TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
 }
 
 TEST_F(Collection, ARenewalCostsLessAtTheWeekend) {
-  while (localserver::calendar::DayOfWeek() < 5) localserver::calendar::SkipADay();
+  namespace calendar = localserver::calendar;
+  while (calendar::Today() < calendar::MondayOf(calendar::Today()) + 5) calendar::SkipADay();
   Grant(user.account, 1301, 30);
   Grant(user.account, localserver::kGold, 1'000'000);
   Open();

@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "data/rules/Limits.h"
+#include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Recharge.h"
@@ -85,6 +86,15 @@ bool StaysWithin(const Account& account, const Items& items, int64_t (*limit)(co
 }
 
 }  // namespace
+
+std::pair<std::string, std::string> TextsOf(const Items& items, std::string_view separator) {
+  std::vector<std::string> ids, counts;
+  for (const Item& item : items) {
+    ids.push_back(std::to_string(item.id));
+    counts.push_back(std::to_string(item.count));
+  }
+  return {str::Join(ids, separator), str::Join(counts, separator)};
+}
 
 bool IsProp(int id) { return !IsCurrency(id) && !WeaponKindOf(id) && ZQ_PropManage::GetPropDes(id); }
 

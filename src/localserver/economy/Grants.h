@@ -24,6 +24,15 @@ struct Item {
 };
 using Items = std::vector<Item>;
 
+// As replies list them: in records that hold an id and a count, or as two texts, of the ids and of the counts.
+template <class Record>
+std::vector<Record> RecordsOf(const Items& items) {
+  std::vector<Record> records;
+  for (const Item& item : items) records.push_back({item.id, static_cast<int32_t>(item.count)});
+  return records;
+}
+std::pair<std::string, std::string> TextsOf(const Items& items, std::string_view separator);
+
 // Whether the catalogue has that id, and it is no currency, gun or wing. Ask it of an id that a client names.
 bool IsProp(int id);
 // How many the account could pay. Guns and wings pay for nothing.

@@ -7,6 +7,8 @@ namespace localserver {
 
 // Points and the recharge total are counted in hundredths. A point costs one yuan.
 inline constexpr int kOnePoint = 100;
+// In which the prices of the game's tables are counted.
+inline constexpr int kTenthOfAPoint = kOnePoint / 10;
 
 int VipLevel(const Account& account);
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/global/LoginSwitches.h"
 #include "localserver/lobby/Lobby.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -64,7 +65,7 @@ struct Parameters {
   std::vector<int32_t> values;
 
   void Set(int key, int32_t value);
-  // One bit of a parameter that is a word of switches, such as 33 and 39.
+  // One bit of a `login_switches::Word`.
   void SetSwitch(int key, int bit, bool on = true);
   // One of our own, which the client asks for with `LoginParameters::Get`. Throws when the name is taken.
   void Tell(const std::string& name, int32_t value);

@@ -13,14 +13,13 @@ struct LobbyVisits {
   Daily<int> count;
 };
 
-// Tasks, offers and forced notices are on unless the two words of switches, 33 and 39, are sent to turn them off.
+// Tasks, offers and forced notices are on unless the first and the fourth word are sent to turn them off.
 Parameters BasicParameters() {
-  constexpr int kSwitches = 33, kLaterNewcomerRoom = 8, kRelief = 13;
-  constexpr int kMoreSwitches = 39, kTablesOfARoom = 43;
+  constexpr int kLaterNewcomerRoom = 8, kRelief = 13, kTablesOfARoom = 43;
   Parameters parameters;
-  parameters.SetSwitch(kSwitches, kLaterNewcomerRoom);
-  parameters.SetSwitch(kSwitches, kRelief);
-  parameters.Set(kMoreSwitches, 0);
+  parameters.SetSwitch(login_switches::kFirstWord, kLaterNewcomerRoom);
+  parameters.SetSwitch(login_switches::kFirstWord, kRelief);
+  parameters.Set(login_switches::kFourthWord, 0);
   parameters.Set(kTablesOfARoom, Room::kTables);
   return parameters;
 }

@@ -30,8 +30,8 @@ void ListPrices(Caller& caller, LoginReply& reply) {
 }
 
 void OfferInRooms(Caller&, AuthenticationReply& reply) {
-  constexpr int kSwitches = 33, kShownInRooms = 19;
-  reply.parameters.SetSwitch(kSwitches, kShownInRooms, !AllGames().empty());
+  constexpr int kShownInRooms = 19;
+  reply.parameters.SetSwitch(login_switches::kFirstWord, kShownInRooms, !AllGames().empty());
 }
 
 Bytes GamesBlock(Caller&) {

@@ -1,5 +1,4 @@
 // The notices of the lobby's bar and panel.
-#include "engine/core/Hashes.h"
 #include "localserver/lobby/Lobby.h"
 #include "net/records/lobby/SessionRecords.h"
 
@@ -7,24 +6,13 @@ namespace localserver {
 
 namespace {
 
-struct Notice {
-  std::string_view title;
-  std::string_view text;
-};
-
 constexpr Notice kNotices[] = {
     {"欢迎来到海底世界！", "新账号已获赠金币、钻石和一门炮台。\n选择一个渔场，瞄准鱼群开炮吧！"},
     {"捕鱼小贴士", "炮台倍率越高，每发炮弹花费越多，奖励也越丰厚。\n金币和道具会自动保存，下次登录仍在。"},
     {"金龙出没，请注意！", "传说珊瑚浅滩的深处住着一条金龙。\n它现身的时候，可别吝惜炮弹！"},
 };
 
-HttpAnswer ListNotices(LocalServer&, const HttpRequest&) {
-  Bytes list = XConvert::ToByte(NoticeInfo{std::size(kNotices)});
-  for (const auto& [title, text] : kNotices) {
-    Append(list, XConvert::ToByte(NoticeContent{title, kNoticeDate, static_cast<int32_t>(text.size())}, AsBytes(text)));
-  }
-  return {hex::EncodeUpper(AsText(list))};
-}
+HttpAnswer ListNotices(LocalServer&, const HttpRequest&) { return NoticePage<NoticeInfo, NoticeContent>(kNotices); }
 
 const Pages kPages = {{"/data/getGameNotice.do", ListNotices}};
 

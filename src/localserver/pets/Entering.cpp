@@ -1,6 +1,5 @@
 // Coming into the aquarium and leaving it: the first data, the seven days' awards, and the notices.
 #include "data/profiles/pets/ZQ_AquariumInfoProfiles.h"
-#include "engine/core/Hashes.h"
 #include "localserver/lobby/Lobby.h"
 #include "localserver/lobby/SmallGames.h"
 #include "localserver/pets/Aquarium.h"
@@ -15,11 +14,6 @@ namespace {
 
 constexpr int kGameId = 260;
 constexpr int kLoginAwards[pets::kLoginDays] = {100, 150, 200, 300, 400, 500, 800};  // fish money
-
-struct Notice {
-  std::string_view title;
-  std::string_view text;
-};
 
 constexpr Notice kNotices[] = {
     {"欢迎来到水族箱！", "喂饱鱼儿，等它们成熟，就能收获鱼币和经验。\n即使离开游戏，鱼儿也会继续成长。"},
@@ -101,11 +95,7 @@ Bytes ListBelongings(Caller& caller, const GetPropAndFishPetReqDef& request) {
 Bytes Quit(Caller&) { return XConvert::ToByte(AquariumQuitResDef{}); }
 
 HttpAnswer ListNotices(LocalServer&, const HttpRequest&) {
-  Bytes list = XConvert::ToByte(AquariumNoticeInfo{std::size(kNotices)});
-  for (const auto& [title, text] : kNotices) {
-    Append(list, XConvert::ToByte(AquariumNoticeContent{title, kNoticeDate, CountOf(text)}, AsBytes(text)));
-  }
-  return {hex::EncodeUpper(AsText(list))};
+  return NoticePage<AquariumNoticeInfo, AquariumNoticeContent>(kNotices);
 }
 
 // It is played over the web server alone, so its one room has no port.

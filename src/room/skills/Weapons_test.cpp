@@ -150,7 +150,7 @@ TEST_F(Weapons, EachWhirlwindIsPaidOnceAndTheRestWhenItsOwnerLeaves) {
   unleash();
   EXPECT_EQ(owed(), win);
 
-  const WeaponFuncBombFishReq report{.cPos = static_cast<uint8_t>(bob.seat)};
+  const WeaponFuncBombFishReq report{.cPos = bob.seat};
   Send(MeOnServer(), kUnion, report);
   EXPECT_EQ(account.gold, before);
   for (int twice = 0; twice < 2; ++twice) Send(bob, kUnion, report);

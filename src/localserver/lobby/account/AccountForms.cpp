@@ -26,12 +26,6 @@ constexpr int kVipPointsForPhone = 6 * kOnePoint;
 
 bool IsGuest(const Account& account) { return ZQ_RegexHelper::JudgeIsTourist(account.name); }
 
-std::vector<MonsterGameAwardInfo> RecordsOf(const Items& items) {
-  std::vector<MonsterGameAwardInfo> records;
-  for (const Item& item : items) records.push_back({item.id, static_cast<int32_t>(item.count)});
-  return records;
-}
-
 void TakeNickname(Caller& caller, const std::string& typed) {
   const std::string nickname(str::Trim(typed));  // the rule would let a last line feed pass
   RefuseIf(ZQ_RegexHelper::CheckNickname(nickname));
@@ -82,7 +76,7 @@ Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
   TakeNameAndPassword(caller, request);
   BindPhone(caller.server, account, request.moboleNum, kCodeToJoinPhone, request.mobileNode);
 
-  const auto awards = RecordsOf(RewardBinding(account, kCompletionReward));
+  const auto awards = RecordsOf<MonsterGameAwardInfo>(RewardBinding(account, kCompletionReward));
   reply.nickName = account.name;
   if (reply.needResetAccount) reply.pwd = IssueLoginKey(account);
   reply.showNickName = account.nickName;
@@ -130,7 +124,7 @@ PhoneBinding JoinPhone(Caller& caller, const std::string& phone, const std::stri
   const Items paid = RewardBinding(account, kPhoneReward);
   if (paid.empty()) return {};
   RaiseRechargeTotal(account, kVipPointsForPhone);
-  return {RecordsOf(paid), kVipPointsForPhone};
+  return {RecordsOf<MonsterGameAwardInfo>(paid), kVipPointsForPhone};
 }
 
 Bytes BindTelephone(Caller& caller, const BindTelphoneReq& request) {

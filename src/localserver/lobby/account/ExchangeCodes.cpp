@@ -74,10 +74,7 @@ Bytes Exchange(Caller& caller, const ExchangeCodeReqDef& request) {
   if (std::ranges::count(used, code) > 0) throw Refusal("您已经使用过该兑换码");
   if (!HasRoomFor(caller.account, awards)) throw Refusal("道具已达到数量上限，请使用后再来兑换");
   used.push_back(code);
-  std::vector<ExchangeCodeAward> records;
-  for (const Item& award : Grant(caller.account, awards)) {
-    records.push_back({award.id, static_cast<int32_t>(award.count)});
-  }
+  auto records = RecordsOf<ExchangeCodeAward>(Grant(caller.account, awards));
   records.resize(kMostAwards);
   return XConvert::ToByte(ExchangeCodeResDef{}, records);
 }

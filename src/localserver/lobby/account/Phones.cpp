@@ -1,6 +1,5 @@
 #include "localserver/lobby/account/Phones.h"
 
-#include "data/global/LoginSwitches.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/account/SmsCodes.h"
@@ -11,14 +10,14 @@ namespace {
 
 // Everyone may be asked to bind a phone until they have done so once.
 void DescribePhone(Caller& caller, AuthenticationReply& reply) {
-  constexpr int kBoundUser = 9, kPasswordButton = 22, kSwitches = 39, kHasPhone = 9;
+  constexpr int kBoundUser = 9, kPasswordButton = 22, kHasPhone = 9;
   constexpr int kDaysWithoutReminder = 14;
   const BoundPhone& phone = caller.account.Get<BoundPhone>();
   reply.parameters.Set(kBoundUser, phone.isKnown ? caller.account.id : 0);
   reply.parameters.Set(kPasswordButton, 1);
   reply.parameters.SetSwitch(login_switches::kSecondWord, login_switches::kRemindsOfPhone,
                              !phone.isKnown && caller.account.DaysRegistered() > kDaysWithoutReminder);
-  reply.parameters.SetSwitch(kSwitches, kHasPhone, !phone.number.empty());
+  reply.parameters.SetSwitch(login_switches::kFourthWord, kHasPhone, !phone.number.empty());
 }
 
 void TellPhone(Caller& caller, LoginReply& reply) {

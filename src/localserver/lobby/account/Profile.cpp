@@ -21,9 +21,9 @@ Bytes ChangePortrait(Caller& caller, const ChangeIconReqDef& request) {
 
 // Without that switch the client keeps no log that it could upload.
 void DescribeProfile(Caller& caller, AuthenticationReply& reply) {
-  constexpr int kSwitches = 33, kKeepLog = 7;
+  constexpr int kKeepLog = 7;
   reply.profile.iSex = caller.account.Get<Portrait>().type;
-  reply.parameters.SetSwitch(kSwitches, kKeepLog);
+  reply.parameters.SetSwitch(login_switches::kFirstWord, kKeepLog);
 }
 
 const LobbyHandlers kHandlers = {{ZQ_LbMsgType::CHANGE_ICON, ChangePortrait}};

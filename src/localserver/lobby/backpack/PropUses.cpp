@@ -58,12 +58,10 @@ std::string Drink(Caller& caller, const Item& elixirs) {
     const Item& prize = caller.server.chance.Of("elixir").OneOf(prizes->second);
     if (const int64_t granted = Grant(caller.account, prize.id, prize.count)) won[prize.id] += granted;
   }
-  std::vector<int> ids, counts;
-  for (const auto& [id, count] : won) {
-    ids.push_back(id);
-    counts.push_back(static_cast<int>(count));
-  }
-  return fmt::format(R"({{"addIds":[{}],"addNums":[{}]}})", fmt::join(ids, ","), fmt::join(counts, ","));
+  Items items;
+  for (const auto& [id, count] : won) items.push_back({id, count});
+  const auto [ids, counts] = TextsOf(items, ",");
+  return fmt::format(R"({{"addIds":[{}],"addNums":[{}]}})", ids, counts);
 }
 
 Bytes UseProp(Caller& caller, const HandleNewArtifactReq& request) {

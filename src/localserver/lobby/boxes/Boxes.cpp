@@ -45,19 +45,12 @@ const std::map<int, std::vector<Content>> kPropBoxes = {
       {{{rules::kBattleElixir, 2}, {rules::kExchangeTicket, 1}, {Props::m_sc_iMythicalAnimalsCard, 40}}, 20}}},
 };
 
-template <class Entry>
-const Entry& Draw(Caller& caller, const std::vector<Entry>& entries) {
-  std::vector<int> weights;
-  for (const Entry& entry : entries) weights.push_back(entry.weight);
-  return entries[caller.server.chance.Of("boxes").Weighted(weights)];
-}
-
 // The client books the sum as gold, and needs one entry for it.
-Items OpenCoinBoxes(Caller& caller, int count) {
+Items OpenCoinBoxes(int count, Chance& chance) {
   int64_t gold = 0;
   for (int i = 0; i < count; ++i) {
-    const Gold& range = Draw(caller, kGoldInABox);
-    gold += caller.server.chance.Of("boxes").Range(range.least, range.most + 1);
+    const Gold& range = chance.OneOf(kGoldInABox, &Gold::weight);
+    gold += chance.Range(range.least, range.most + 1);
   }
   return {{kGold, std::min<int64_t>(gold, INT32_MAX)}};
 }
@@ -70,7 +63,9 @@ Bytes OpenBox(Caller& caller, const OpenBoxReq& request) {
   if (request.iPropNum < 1 || !Take(caller.account, request.iPropID, request.iPropNum)) throw Refusal("宝箱数量不足");
 
   OpenBoxInfo opened{.config = {request.iPropID}};
-  const Items content = ofCoins ? OpenCoinBoxes(caller, request.iPropNum) : Draw(caller, propBox->second).items;
+  Chance& chance = caller.server.chance.Of("boxes");
+  const Items content =
+      ofCoins ? OpenCoinBoxes(request.iPropNum, chance) : chance.OneOf(propBox->second, &Content::weight).items;
   for (const auto& [id, count] : Grant(caller.account, content)) {
     opened.propIds.push_back(id);
     opened.propNums.push_back(static_cast<int>(count));

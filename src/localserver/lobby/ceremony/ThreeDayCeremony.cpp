@@ -69,7 +69,7 @@ Bytes Describe(Caller& caller) {
   std::vector<ThreeDayCeremonyRewardPropDef> gifts;
   for (const Items& day : kind.gifts) {
     days.push_back({static_cast<int>(day.size())});
-    for (const Item& gift : day) gifts.push_back({gift.id, static_cast<int>(gift.count)});
+    std::ranges::copy(RecordsOf<ThreeDayCeremonyRewardPropDef>(day), std::back_inserter(gifts));
   }
   const auto staked = static_cast<int>(std::min<int64_t>(*ceremony.staked, kind.stake));
   return XConvert::ToByte(int32_t{DayOf(account)}, int32_t{ceremony.kind},

@@ -105,9 +105,9 @@ Bytes SellForEnergy(Caller& caller, const ExchangeEnergyReq& request) {
 }
 
 void ShowCloak(Caller& caller, AuthenticationReply& reply) {
-  constexpr int kSwitches = 39, kSellsMapAndGourd = 11;
+  constexpr int kSellsMapAndGourd = 11;
   reply.profile.iCloakBetValue = CloakBet(caller.account);
-  reply.parameters.SetSwitch(kSwitches, kSellsMapAndGourd);
+  reply.parameters.SetSwitch(login_switches::kFourthWord, kSellsMapAndGourd);
 }
 Value CloakInLedger(ControlCall& call) { return CloakBet(call.Who()); }
 

@@ -3,6 +3,7 @@
 #include "data/rules/Limits.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/room/bosses/FishRules.h"
 #include "localserver/room/play/Catch.h"
 
 namespace localserver {
@@ -29,11 +30,8 @@ void DropCrystals(Player& player, Catch& caught) {
   for (Catch::Victim& victim : caught.victims) {
     const int type = victim.name.sFishType;
     if (!TbFishBaseConfig::Instance->IsAwardFish(type) || !chance.Happens(kChanceOfADrop)) continue;
-    std::vector<int> weights;
-    for (const Material& material : kMaterials) weights.push_back(material.weight);
-    const Material& found = kMaterials[chance.Weighted(weights)];
-    const int score = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(type);
-    const int granted = Grant(player.account, found.propId, found.isRare ? 1 : 1 + score / kScoreACrystal);
+    const Material& found = chance.OneOf(kMaterials, &Material::weight);
+    const int granted = Grant(player.account, found.propId, found.isRare ? 1 : 1 + ScoreOf(type) / kScoreACrystal);
     if (granted == 0) continue;
     victim.drop.sPropID2 = found.propId;
     victim.drop.cPropTwoNum = granted;

@@ -22,9 +22,8 @@ int16_t WornWings(const Account& account) {
 
 void PutOnWings(Player& player, const EquipGunBaseReq& request) {
   const bool done = Equip(player.account, Weapon::kWing, request.usGunBaseID) == Equipping::kDone;
-  const EquipGunBaseRes reply{.cPos = static_cast<uint8_t>(player.seat),
-                              .cResult = done ? kDone : kRefused,
-                              .usGunBaseID = WornWings(player.account)};
+  const EquipGunBaseRes reply{
+      .cPos = player.seat, .cResult = done ? kDone : kRefused, .usGunBaseID = WornWings(player.account)};
   if (!done) return player.SendFish(request.cMsgType, reply);
   player.table->SendFish(request.cMsgType, reply);
   TellStormEnergy(player);
@@ -32,18 +31,17 @@ void PutOnWings(Player& player, const EquipGunBaseReq& request) {
 
 // After a forging, which the table's other players see too.
 void TellGunBet(Player& player, const SyncGunBetReq& request) {
-  player.table->SendFish(request.cMsgType, SyncGunBetRes{.cPos = static_cast<uint8_t>(player.seat),
-                                                         .cType = request.cType,
-                                                         .uiMaxGunBet = player.account.gunBet});
+  player.table->SendFish(
+      request.cMsgType,
+      SyncGunBetRes{.cPos = player.seat, .cType = request.cType, .uiMaxGunBet = player.account.gunBet});
 }
 
 void SwitchEffect(Player& player, const WeaponFuncFlagReq& request) {
   Weapon* weapon = FindWeapon(player.account, request.usWeaponID);
   const bool done = weapon && !HasExpired(weapon->expiresAt);
   if (done) weapon->featureOn = request.cFlag != 0;
-  player.SendFish(request.cMsgType, WeaponFuncFlagRes{.cPos = static_cast<uint8_t>(player.seat),
-                                                      .cResult = done ? kDone : kRefused,
-                                                      .cFlag = request.cFlag});
+  player.SendFish(request.cMsgType,
+                  WeaponFuncFlagRes{.cPos = player.seat, .cResult = done ? kDone : kRefused, .cFlag = request.cFlag});
 }
 
 const UnionHandlers kHandlers = {

@@ -26,17 +26,13 @@ std::string TimeText(int64_t unixSeconds) {
 }
 
 SystemDataItem RecordOf(const MailedLetter& letter) {
-  std::vector<std::string> ids, counts;
-  for (const Item& award : letter.awards) {
-    ids.push_back(std::to_string(award.id));
-    counts.push_back(std::to_string(award.count));
-  }
+  const auto [ids, counts] = TextsOf(letter.awards, ",");
   const int status = letter.isClaimed ? SystemDataItem::kClaimed : SystemDataItem::kClaimable;
   return {.id = letter.id,
           .logDate = TimeText(letter.sentAt),
           .content = letter.text,
-          .awardId = str::Join(ids, ","),
-          .awardNum = str::Join(counts, ","),
+          .awardId = ids,
+          .awardNum = counts,
           .awardStatus = letter.awards.empty() ? SystemDataItem::kNoAward : status};
 }
 

@@ -33,9 +33,9 @@ void Welcome(Caller& caller) {
 }
 
 void LightRedDot(Caller& caller, AuthenticationReply& reply) {
-  constexpr int kSwitches = 33, kUnreadMail = 17;
+  constexpr int kUnreadMail = 17;
   MailHooks::RaiseOpening(caller.account);
-  reply.parameters.SetSwitch(kSwitches, kUnreadMail, caller.account.Get<Mailbox>().WantsAttention());
+  reply.parameters.SetSwitch(login_switches::kFirstWord, kUnreadMail, caller.account.Get<Mailbox>().WantsAttention());
 }
 
 void SendLetterForScript(ControlCall& call) {

@@ -35,9 +35,8 @@ int Goods::PriceOf(int itemId) {
 }
 
 int Goods::ListPriceOf(int itemId) {
-  constexpr int kTenthsAPoint = 10;
   NeedGameData();
-  return ZQ_InfullProfiles::GetInfullNum(itemId) * (kOnePoint / kTenthsAPoint);
+  return ZQ_InfullProfiles::GetInfullNum(itemId) * kTenthOfAPoint;
 }
 
 void Goods::Deliver(Account& account, int itemId) {

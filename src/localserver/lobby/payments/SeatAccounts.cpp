@@ -26,7 +26,7 @@ void TellAccount(Player& player) {
   const std::vector<UserWeapon> weapons = WeaponRecords(account);
   player.table->Send(ZQ_GameMsgType::RADIUS_FISH_MAIN_INFO_RES,
                      FishMainInfoResDef{.iUserID = account.id, .cChildTypeMsg = ZQ_GameMsgType::ASK_ACCOUNT_INFO_RES},
-                     AskAccountInfoRes{.cPos = static_cast<uint8_t>(player.seat),
+                     AskAccountInfoRes{.cPos = player.seat,
                                        .cVipType = static_cast<uint8_t>(VipLevel(account)),
                                        .uiMoneyHigh = static_cast<uint32_t>(account.gold >> 32),
                                        .uiMoneyLow = static_cast<uint32_t>(account.gold),
@@ -47,7 +47,7 @@ void TellProps(Player& player) {
 
 void ConfirmStored(Player& player, const SyncRedisReq& request) {
   if (request.cType != kStoredRewards && request.cType != kStoredWeaponUnlocks) return;
-  player.SendFish(request.cMsgType, SyncRedisRes{.cPos = static_cast<uint8_t>(player.seat), .cType = request.cType});
+  player.SendFish(request.cMsgType, SyncRedisRes{.cPos = player.seat, .cType = request.cType});
 }
 
 void Ignore(Player&) {}

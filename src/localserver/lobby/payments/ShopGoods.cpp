@@ -17,8 +17,6 @@ namespace {
 
 using Tables = ZQ_InfullProfiles;
 
-constexpr int kTenthsAPoint = 10;
-
 const InfullAttribute* RowOf(const Records<InfullAttribute>& rows, int itemId) {
   const auto found = std::ranges::find(rows, itemId, &InfullAttribute::iItemId);
   return found == rows.end() ? nullptr : found->get();
@@ -78,9 +76,7 @@ Items GearOf(const Account&, int itemId) {
 
 bool IsLucky(int itemId) { return Tables::getLuckyItemAttribute(itemId) != nullptr; }
 
-int PriceOfLucky(int itemId) {
-  return Tables::getLuckyItemAttribute(itemId)->iVVPointNum * (kOnePoint / kTenthsAPoint);
-}
+int PriceOfLucky(int itemId) { return Tables::getLuckyItemAttribute(itemId)->iVVPointNum * kTenthOfAPoint; }
 
 Items LuckyOf(const Account&, int itemId) {
   const auto row = Tables::getLuckyItemAttribute(itemId);
@@ -92,7 +88,7 @@ Bytes GoldPackagesBlock(Caller& caller) {
   std::vector<ShopPanelGoldCoinInfoRes> packages;
   for (const auto& row : Tables::m_lisInfullAttribute) {
     packages.push_back({.GoldCoinItemID = row->iItemId,
-                        .GoldCoinPrice = row->iPrice / kTenthsAPoint,
+                        .GoldCoinPrice = row->iPrice * kTenthOfAPoint / kOnePoint,
                         .GoldCoinNum = static_cast<int32_t>(WithBonus(*row)),
                         .GoldCoinFirstNum = 2 * row->iMoneyNum,
                         .GoldCoinGiveaways = BonusPercent(*row),

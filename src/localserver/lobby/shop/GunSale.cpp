@@ -8,15 +8,14 @@ namespace localserver {
 
 namespace {
 
-constexpr int kSaturday = 5;
-constexpr int kDaysAWeek = 7;
+constexpr int kDays = 2;  // the last of each week
 
-bool IsOn() { return calendar::DayOfWeek() >= kSaturday; }
+int NextMonday() { return calendar::MondayOf(calendar::Today()) + calendar::kDaysAWeek; }
+bool IsOn() { return calendar::Today() >= NextMonday() - kDays; }
 
 // The lobby's script "GunSale" opens the discounts until then.
 void TellEnd(Caller&, AuthenticationReply& reply) {
-  const int nextMonday = calendar::Today() + kDaysAWeek - calendar::DayOfWeek();
-  reply.profile.iShopDiscountEndTimestamp = IsOn() ? static_cast<int32_t>(calendar::StartOf(nextMonday)) : 0;
+  reply.profile.iShopDiscountEndTimestamp = IsOn() ? static_cast<int32_t>(calendar::StartOf(NextMonday())) : 0;
 }
 
 const ArrivalHooks kHooks({.authenticating = TellEnd});

@@ -16,14 +16,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-// The extra parameters that are words of switches, and their bits.
-constexpr int kSwitches = 33;
-constexpr int kWarmHeartIsDue = 28;
-constexpr int kWarmHeartIsShown = 29;
-constexpr int kMoreSwitches = 39;
-constexpr int kPackBeforeGold = 1;
-constexpr int kPackBeforeGems = 14;
-
 constexpr int kCoupon = 488;
 const Items kWarmHeartGift = {{kGold, 2000}, {Props::m_sc_iLockFishCardID, 2}};
 
@@ -96,19 +88,20 @@ Items StarterPackageOf(const Account&, int itemId) {
 Bytes ClaimWelfare(Caller& caller, const WelfareCenterReqDef& request) {
   if (request.iWelfareType != WelfareCenterReqDef::kWarmHeartGift) Refuse("该福利暂未开放");
   if (std::exchange(*caller.account.Get<WarmHeart>().isClaimed, true)) Refuse("今日已领取，请明天再来");
-  std::vector<WelfareAwardItem> items;
-  for (const Item& item : Grant(caller.account, kWarmHeartGift))
-    items.push_back({item.id, static_cast<int32_t>(item.count)});
+  const auto items = RecordsOf<WelfareAwardItem>(Grant(caller.account, kWarmHeartGift));
   return XConvert::ToByte(WelfareCenterResDef{WelfareCenterReqDef::kWarmHeartGift, static_cast<int32_t>(items.size())},
                           items);
 }
 
 void TellGifts(Caller& caller, AuthenticationReply& reply) {
+  using namespace login_switches;
+  constexpr int kWarmHeartIsDue = 28, kWarmHeartIsShown = 29;
+  constexpr int kPackBeforeGold = 1, kPackBeforeGems = 14;
   const Account& account = caller.account;
-  reply.parameters.SetSwitch(kSwitches, kWarmHeartIsShown);
-  reply.parameters.SetSwitch(kSwitches, kWarmHeartIsDue, !*account.Get<WarmHeart>().isClaimed);
+  reply.parameters.SetSwitch(kFirstWord, kWarmHeartIsShown);
+  reply.parameters.SetSwitch(kFirstWord, kWarmHeartIsDue, !*account.Get<WarmHeart>().isClaimed);
   for (const int bit : {kPackBeforeGold, kPackBeforeGems})
-    reply.parameters.SetSwitch(kMoreSwitches, bit, !HasBoughtFirstCharge(account));
+    reply.parameters.SetSwitch(kFourthWord, bit, !HasBoughtFirstCharge(account));
 }
 
 const Goods kFirstCharge({.sells = IsFirstCharge, .check = CheckFirstCharge, .contents = FirstChargeOf});

@@ -2,6 +2,7 @@
 #include <nlohmann/json.hpp>
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Guns.h"
 #include "engine/reflect/Json.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
@@ -18,7 +19,7 @@ using Props = ZQ_PropManage;
 
 constexpr int kRefused = 1;
 constexpr int kFreeDrawsADay = 1;
-constexpr int kFragments = 10000;  // added to a gun's id
+constexpr int kFragments = rules::kFragmentOffset;
 
 const RongLianConfig kConfig{.DailyMaxReforgeBadge = 300, .FiveTimesPrice = 90, .MaxLuckyValue = 50, .OncePrice = 20};
 
@@ -133,13 +134,9 @@ RongLianResp Melt(Caller& caller, const RongZhuInfoReqDef& request) {
 }
 
 const TreasureConfig& DrawOne(Caller& caller) {
-  static const std::vector<int> kRates = [] {
-    std::vector<int> rates;
-    for (const TreasureConfig& treasure : kTreasures) rates.push_back(treasure.Rate);
-    return rates;
-  }();
   int& luck = caller.account.Get<Smelting>().luck;
-  if (++luck < kConfig.MaxLuckyValue) return kTreasures[caller.server.chance.Of("smelting").Weighted(kRates)];
+  if (++luck < kConfig.MaxLuckyValue)
+    return caller.server.chance.Of("smelting").OneOf(kTreasures, &TreasureConfig::Rate);
   luck = 0;
   return kTreasures[kBestTreasure];
 }

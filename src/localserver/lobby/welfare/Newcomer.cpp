@@ -111,10 +111,7 @@ Bytes ClaimGoal(Caller& caller, const GetNewPlayerActivityAwardReqDef& request) 
   const Goal& goal = kGoals[ladder][step];
   if (Reached(caller.account, ladder, goal) < goal.count) throw Refusal("目标还没有达成");
   ++step;
-  std::vector<NewPlayerActivityAwardMsgRender> paid;
-  for (const Item& item : Grant(caller.account, Items{goal.first, goal.second})) {
-    paid.push_back({item.id, static_cast<int32_t>(item.count)});
-  }
+  const auto paid = RecordsOf<NewPlayerActivityAwardMsgRender>(Grant(caller.account, Items{goal.first, goal.second}));
   return XConvert::ToByte(
       GetNewPlayerActivityAwardResDef{
           .changeType = request.awardType, .changeStep = step, .awardSize = static_cast<int32_t>(paid.size())},

@@ -59,7 +59,7 @@ void Save(PiggyBank& bank, int64_t gold) {
   if (bank.gold >= kFull && bank.fullSince == 0) bank.fullSince = calendar::Today();
 }
 
-// Matches take no gold, and the power rooms take energy.
+// The free match takes no gold, and the power rooms take energy.
 void SaveFromShot(Player& player, const Shot& shot) {
   const RoomRules::Row& rules = RoomRules::Of(player.room.type);
   if (rules.currency != kGold || rules.takeFreeShot) return;

@@ -126,14 +126,11 @@ std::string Spin(Caller& caller) {
   if (signIns.points < signIns.CostOfSpin()) throw Refusal("未激活转盘");
   signIns.points -= signIns.CostOfSpin();
   ++signIns.spins;
-  std::vector<int> weights;
-  for (const Prize& prize : kWheel) weights.push_back(prize.weight);
-  const int slot = caller.server.chance.Of("sign-in wheel").Weighted(weights);
-  const Item& prize = kWheel[slot].item;
+  const Prize& won = caller.server.chance.Of("sign-in wheel").OneOf(kWheel, &Prize::weight);
   return ToJsonText(NewSignLottData{.expendPoint = signIns.CostOfSpin(),
-                                    .awardId = slot,
-                                    .propId = prize.id,
-                                    .propNum = static_cast<int>(Grant(caller.account, prize.id, prize.count))});
+                                    .awardId = static_cast<int>(&won - kWheel),
+                                    .propId = won.item.id,
+                                    .propNum = static_cast<int>(Grant(caller.account, won.item.id, won.item.count))});
 }
 
 Bytes Answer(Caller& caller, const GetDailySignInfoReq& request) {

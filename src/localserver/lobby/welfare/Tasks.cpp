@@ -3,7 +3,6 @@
 #include "localserver/lobby/welfare/Tasks.h"
 
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
@@ -138,13 +137,9 @@ void Count(Account& account, Deed deed, int detail, int64_t times) {
 }
 
 std::string TextOf(const Task& task) {
-  std::vector<std::string> ids, counts;
-  for (const Item& award : task.awards) {
-    ids.push_back(std::to_string(award.id));
-    counts.push_back(std::to_string(award.count));
-  }
+  const auto [ids, counts] = TextsOf(task.awards, "|");
   return fmt::format("{},{},{},{}|{},{},{}", task.id, static_cast<int>(task.type), task.points, task.goal, task.detail,
-                     str::Join(ids, "|"), str::Join(counts, "|"));
+                     ids, counts);
 }
 
 // The records of the day serve the week too, whose own are the same.
@@ -166,12 +161,6 @@ Bytes ListTasks(Caller& caller) {
                           states, texts);
 }
 
-std::vector<NewDailyTaskAwardRender> Pay(Account& account, const Items& awards) {
-  std::vector<NewDailyTaskAwardRender> paid;
-  for (const Item& item : Grant(account, awards)) paid.push_back({item.id, static_cast<int32_t>(item.count)});
-  return paid;
-}
-
 template <class Period>
 Bytes ClaimTask(Caller& caller, const GetNewDailyTaskAwardReqMsg& request) {
   const std::vector<Task>& tasks = Period::Tasks();
@@ -184,7 +173,7 @@ Bytes ClaimTask(Caller& caller, const GetNewDailyTaskAwardReqMsg& request) {
   if (progress.count < task.goal) throw Refusal("任务还没有完成");
   progress.isClaimed = true;
   book.points += task.points;
-  const auto paid = Pay(caller.account, task.awards);
+  const auto paid = RecordsOf<NewDailyTaskAwardRender>(Grant(caller.account, task.awards));
   return XConvert::ToByte(
       GetNewDailyTaskAwardResMsg{
           .iTaskIndex = index, .iActivityNum = book.points, .iAwardSize = static_cast<int32_t>(paid.size())},
@@ -207,16 +196,16 @@ Bytes OpenBox(Caller& caller) {
   if (!box) throw Refusal("宝箱已全部领取");
   if (book.points < box->goal) throw Refusal("活跃度不足");
   ++book.openedBoxes;
-  const auto paid = Pay(caller.account, box->awards);
+  const auto paid = RecordsOf<NewDailyTaskAwardRender>(Grant(caller.account, box->awards));
   return XConvert::ToByte(
       GetNewDailyTaskBoxAwardResMsg{.iBoxIndex = book.openedBoxes, .iAwardSize = static_cast<int32_t>(paid.size())},
       paid);
 }
 
 void OfferTasks(Caller&, AuthenticationReply& reply) {
-  constexpr int kSwitches = 33, kDailyTaskTab = 9, kWeeklyTaskTab = 10;
-  reply.parameters.SetSwitch(kSwitches, kDailyTaskTab);
-  reply.parameters.SetSwitch(kSwitches, kWeeklyTaskTab);
+  constexpr int kDailyTaskTab = 9, kWeeklyTaskTab = 10;
+  reply.parameters.SetSwitch(login_switches::kFirstWord, kDailyTaskTab);
+  reply.parameters.SetSwitch(login_switches::kFirstWord, kWeeklyTaskTab);
 }
 
 template <class Period>

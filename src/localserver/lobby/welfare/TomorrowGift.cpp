@@ -1,7 +1,6 @@
 // The gift that a newcomer gets for coming back: it is shown with a countdown on the first day, and comes by mail.
 
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/lobby/Arrival.h"
@@ -33,12 +32,8 @@ void SendWhenDue(Account& account) {
 HttpAnswer Describe(LocalServer& server, const HttpRequest& request) {
   Account* account = OwnerOf(server, request);
   if (!account) return {"", kForbidden};
-  std::vector<std::string> ids, counts;
-  for (const Item& item : kGift) {
-    ids.push_back(std::to_string(item.id));
-    counts.push_back(std::to_string(item.count));
-  }
-  return {fmt::format("0|1|{}|{}|{}", SecondsLeft(*account), str::Join(ids, "_"), str::Join(counts, "_"))};
+  const auto [ids, counts] = TextsOf(kGift, "_");
+  return {fmt::format("0|1|{}|{}|{}", SecondsLeft(*account), ids, counts)};
 }
 
 void DeliverAtLogin(Caller& caller) { SendWhenDue(caller.account); }

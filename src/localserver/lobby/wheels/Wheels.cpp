@@ -71,11 +71,10 @@ std::vector<Sector> VipWheelWith(int crystal) {
 }
 
 // The wheel finds its sector by the exact count, so a prize that doesn't fit isn't drawn.
-Item DrawFrom(Caller& caller, const std::vector<Sector>& sectors, std::string_view stream) {
-  std::vector<int> weights;
-  for (const auto& [prize, weight] : sectors) weights.push_back(HasRoomFor(caller.account, {prize}) ? weight : 0);
-  if (std::ranges::count(weights, 0) == std::ssize(weights)) throw Refusal("背包已满，无法抽奖");
-  const Item prize = sectors[caller.server.chance.Of(stream).Weighted(weights)].prize;
+Item DrawFrom(Caller& caller, std::vector<Sector> sectors, std::string_view stream) {
+  std::erase_if(sectors, [&](const Sector& sector) { return !HasRoomFor(caller.account, {sector.prize}); });
+  if (sectors.empty()) throw Refusal("背包已满，无法抽奖");
+  const Item prize = caller.server.chance.Of(stream).OneOf(sectors, &Sector::weight).prize;
   Grant(caller.account, prize.id, prize.count);
   return prize;
 }
@@ -101,26 +100,25 @@ Bytes TurnVipWheel(Caller& caller) {
   return XConvert::ToByte(VipLottResDef{.iPropID = prize.id, .iPropNum = static_cast<int32_t>(prize.count)});
 }
 
-template <class Award>
-std::vector<Award> ListOf(const std::vector<Sector>& sectors) {
-  std::vector<Award> awards;
-  for (const auto& [prize, weight] : sectors) awards.push_back({prize.id, static_cast<int32_t>(prize.count)});
-  return awards;
+Items PrizesOf(const std::vector<Sector>& sectors) {
+  Items prizes;
+  for (const Sector& sector : sectors) prizes.push_back(sector.prize);
+  return prizes;
 }
 
 // The login lottery, which nothing shows, and the VIPs'.
 Bytes LotteryBlock(Caller&) {
   Bytes block = Zeros(1);
-  Append(block, Counted(ListOf<LottAwardInfo>(kVipWheel)));
+  Append(block, Counted(RecordsOf<LottAwardInfo>(PrizesOf(kVipWheel))));
   return block;
 }
 
 Bytes TellLotteries(Caller&) {
-  const auto awards = ListOf<LottAwardInfo>(kVipWheel);
+  const auto awards = RecordsOf<LottAwardInfo>(PrizesOf(kVipWheel));
   return XConvert::ToByte(GetLottAwardInfoResDef{.iVipLottConfigNum = static_cast<int32_t>(awards.size())}, awards);
 }
 
-Bytes ShareBlock(Caller&) { return Counted(ListOf<MonsterGameAwardInfo>(kShareWheel)); }
+Bytes ShareBlock(Caller&) { return Counted(RecordsOf<MonsterGameAwardInfo>(PrizesOf(kShareWheel))); }
 
 Bytes ShareOrDraw(Caller& caller, const LumioShareLottReqDef& request) {
   int& state = *caller.account.Get<Wheels>().share;

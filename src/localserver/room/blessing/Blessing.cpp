@@ -25,11 +25,8 @@ struct BlessingSavings {
 };
 
 // Its kind is also by how many hundred percent it raises the chances.
-HBRStatusNotice NoticeOf(int seat, Blessing::Kind kind, int ticksLeft) {
-  return {.cPos = static_cast<uint8_t>(seat),
-          .cState = kind,
-          .cPower = kind,
-          .cSeconds = static_cast<uint8_t>(ticksLeft / kTicksASecond)};
+HBRStatusNotice NoticeOf(uint8_t seat, Blessing::Kind kind, int ticksLeft) {
+  return {.cPos = seat, .cState = kind, .cPower = kind, .cSeconds = static_cast<uint8_t>(ticksLeft / kTicksASecond)};
 }
 
 double TakeLuck(Player& player, int64_t cost) { return player.Get<Blessing>().TakeLuck(cost); }
@@ -116,7 +113,7 @@ void Blessing::End() {
   HBRStatusNotice receipt = NoticeOf(player_.seat, None, 0);
   receipt.lGold = won_;
   player_.table->SendFish(kUnion, receipt);
-  player_.table->SendFish(kUnion, HBRStatusEndBroadcast{.cPos = static_cast<uint8_t>(player_.seat)});
+  player_.table->SendFish(kUnion, HBRStatusEndBroadcast{.cPos = player_.seat});
   TellSavings();
 }
 

@@ -1,5 +1,7 @@
 #include "localserver/room/bosses/FishRules.h"
 
+#include "data/tables/TbFishBaseConfig.h"
+
 namespace localserver {
 
 namespace {
@@ -28,5 +30,7 @@ const FishRules::Row& FishRules::Of(int fishType) {
 }
 
 const std::map<int, FishRules::Row>& FishRules::All() { return RulesByType(); }
+
+int ScoreOf(int fishType) { return TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fishType); }
 
 }  // namespace localserver

@@ -22,7 +22,7 @@ enum class Family {
 
 // One kill of a special fish.
 struct Win {
-  int seat = 0;
+  uint8_t seat = 0;
   int fishType = 0;
   int mainId = 0;
   int subId = 0;
@@ -85,5 +85,8 @@ class FishRules {
   static const Row& Of(int fishType);
   static const std::map<int, Row>& All();
 };
+
+// What a fish pays by its row, in bets.
+int ScoreOf(int fishType);
 
 }  // namespace localserver

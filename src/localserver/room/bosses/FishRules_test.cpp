@@ -43,8 +43,6 @@ constexpr int kWithoutSeatWheel[] = {178, 1604};
 constexpr int kUnion = ZQ_GameMsgType::UDP_ZQ_UNION_MSG;
 constexpr int kBlastResult = FishMsg::UDP_ZQ_PERFORM_BOMB_REQ;
 
-int ScoreOf(int type) { return TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(type); }
-
 Sea::Fish& Bring(Player& player, int type, Sea::Arrival arrival = {}) {
   arrival.type = type;
   arrival.track = 1;

@@ -33,7 +33,7 @@ Bytes Typed(int type, Record record) {
 }
 
 KillSpecialFishDetailhNoticeDef DetailOf(const Win& win, DetailKind kind, int total) {
-  return {.cPos = static_cast<uint8_t>(win.seat),
+  return {.cPos = win.seat,
           .cSubID = static_cast<uint8_t>(win.subId),
           .iTotalBet = static_cast<uint32_t>(total),
           .iMainID = static_cast<uint32_t>(win.mainId),
@@ -66,7 +66,7 @@ Bytes BlastDetail(const Win& win) {
 }
 
 Bytes KillBroadcast(const Win& win) {
-  return XConvert::ToByte(KillSpecialFishBroadCast{.cPos = static_cast<uint8_t>(win.seat),
+  return XConvert::ToByte(KillSpecialFishBroadCast{.cPos = win.seat,
                                                    .cSubId = static_cast<uint8_t>(win.subId),
                                                    .iMainId = win.mainId,
                                                    .iTotaBet = win.prize.total,
@@ -94,7 +94,7 @@ Notices NoticesOf(const FishRules::Row& rules, const Win& win) {
 }
 
 Notices MechWarriorNotices(const Win& win) {
-  MechWarriorNoticeDef notice{.cPos = static_cast<uint8_t>(win.seat),
+  MechWarriorNoticeDef notice{.cPos = win.seat,
                               .cSubId = static_cast<uint8_t>(win.subId),
                               .cPowCoin = static_cast<uint8_t>(win.prize.values3.at(0)),
                               .iRollBet = win.prize.values3.at(1),
@@ -105,7 +105,7 @@ Notices MechWarriorNotices(const Win& win) {
 }
 
 Notices FlySnakeNotices(const Win& win) {
-  const FlySnakeNoticeDef notice{.cPos = static_cast<uint8_t>(win.seat),
+  const FlySnakeNoticeDef notice{.cPos = win.seat,
                                  .cSubId = static_cast<uint8_t>(win.subId),
                                  .cUpDownCoin = static_cast<uint8_t>(win.prize.values1.at(1)),
                                  .iBaseCoin = win.prize.values1.at(0),
@@ -116,7 +116,7 @@ Notices FlySnakeNotices(const Win& win) {
 
 // Its closing message has the layout of its notice.
 Notices KingKongNotices(const Win& win) {
-  const KillKingKongNoticeDef notice{.cPos = static_cast<uint8_t>(win.seat),
+  const KillKingKongNoticeDef notice{.cPos = win.seat,
                                      .cSubID = static_cast<uint8_t>(win.subId),
                                      .iTotalBet = win.prize.total,
                                      .iMianId = win.mainId,
@@ -125,20 +125,18 @@ Notices KingKongNotices(const Win& win) {
 }
 
 Notices KunOperaNotices(const Win& win) {
-  KillKunOperaNoticeDef notice{.cPos = static_cast<uint8_t>(win.seat),
-                               .usShotBet = win.bet,
-                               .iMianId = win.mainId,
-                               .iTotalBet = win.prize.total};
+  KillKunOperaNoticeDef notice{
+      .cPos = win.seat, .usShotBet = win.bet, .iMianId = win.mainId, .iTotalBet = win.prize.total};
   Fill(notice.usFishBets, FirstTwoLists(win.prize));
   return {Typed(FishMsg::UDP_KILL_KUN_OPREA_NOTICE, notice)};
 }
 
 Notices RobotNotices(const Win& win) {
-  const auto seat = static_cast<uint8_t>(win.seat), subId = static_cast<uint8_t>(win.subId);
+  const auto subId = static_cast<uint8_t>(win.subId);
   const RobotFishNoticeDef notice{
-      .cPos = seat, .cSubID = subId, .iMainId = win.mainId, .iBet = win.prize.total, .iShotBet = win.bet};
+      .cPos = win.seat, .cSubID = subId, .iMainId = win.mainId, .iBet = win.prize.total, .iShotBet = win.bet};
   const RobotFishShowSmallPanelReqDef end{
-      .cPos = seat, .cSubID = subId, .iTotalBet = win.prize.total, .iMainId = win.mainId, .iShotBet = win.bet};
+      .cPos = win.seat, .cSubID = subId, .iTotalBet = win.prize.total, .iMainId = win.mainId, .iShotBet = win.bet};
   return {Typed(FishMsg::UDP_ROBOT_FISH_NOTICE, notice), Typed(FishMsg::UDP_ROBOT_FISH_SHOW_PANEL_REQ, end)};
 }
 

@@ -50,4 +50,16 @@ PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most) {
   };
 }
 
+PrizeDraw Sections(int leastTotal, int mostTotal, int perSection, int mostSections, int step) {
+  return [=](const Draw& draw) {
+    const int total = draw.Between(leastTotal, mostTotal, Prize::kStep);
+    const int sections = std::clamp(total / perSection, 1, mostSections);
+    std::vector<int> values = draw.Split(total / step, sections);
+    for (int& value : values) value *= step;
+    return Prize{.total = total, .values1 = {sections}, .values2 = values};
+  };
+}
+
+Prize TimesItsBase(const Draw& draw) { return {.total = draw.base * draw.Between(1, 3), .values1 = {draw.base}}; }
+
 }  // namespace localserver

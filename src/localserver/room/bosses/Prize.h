@@ -46,5 +46,10 @@ PrizeDraw TotalBetween(int least, int most, int step = Prize::kStep);
 PrizeDraw TotalByDoublings(int least, int most, int step = Prize::kStep);
 // A total between the two, split over a number of bursts between the two.
 PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most);
+// A total between the two, with one section of the show for each `perSection` of it: `values1` has their number, and
+// `values2` what each is worth, in whole steps.
+PrizeDraw Sections(int leastTotal, int mostTotal, int perSection, int mostSections = 8, int step = Prize::kStep);
+// Up to three times the score board of a rising fish, which `values1` repeats.
+Prize TimesItsBase(const Draw& draw);
 
 }  // namespace localserver

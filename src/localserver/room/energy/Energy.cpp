@@ -34,7 +34,7 @@ uint8_t IndexOf(int bet) {
 void DescribeEnergy(Player& newcomer) {
   if (!PlaysForEnergy(newcomer)) return;
   const int roomType = newcomer.room.type;
-  PetEnergyInfoNoticeDef notice{.cNewPos = static_cast<uint8_t>(newcomer.seat)};
+  PetEnergyInfoNoticeDef notice{.cNewPos = newcomer.seat};
   for (Player* player : newcomer.table->Players()) {
     const int seat = player->seat;
     notice.cPetCurBet[seat] = IndexOf(player->Get<Gunner>().bet);
@@ -102,7 +102,7 @@ void BuyProp(Player& player, const EnergyPropExchangeReq& request) {
   const Purchase result = Buy(player, request.usPropID, request.usPropNum);
   player.SendFish(
       ZQ_GameMsgType::UDP_ZQ_UNION_MSG,
-      EnergyPropExchangeRes{.cPos = static_cast<uint8_t>(player.seat),
+      EnergyPropExchangeRes{.cPos = player.seat,
                             .cResult = result,
                             .usPropID = request.usPropID,
                             .usPropNum = result == kBought ? request.usPropNum : int16_t{0},

@@ -142,7 +142,7 @@ int64_t Wheel::WinPool(int pool) {
 
 void Wheel::Turn() {
   constexpr int kTicksOfPrize = 12.5 * kTicksASecond, kTicksOfPool = 19.5 * kTicksASecond;
-  ServerJackpotLottRes reply{.cPos = static_cast<uint8_t>(player_.seat), .iLottMoneyNums = Prizes()};
+  ServerJackpotLottRes reply{.cPos = player_.seat, .iLottMoneyNums = Prizes()};
   reply.cWinType = DrawWinType();
   if (reply.cWinType == 0) {
     const int prize = player_.room.server.chance.Of("jackpot").Weighted(kPrizeWeights);
@@ -209,8 +209,7 @@ void Draw(Player& player, const ServerJackpotLottReq&) {
     if (wheel.IsTurning()) return;
     if (PointsOf(player) >= wheel.Need()) return wheel.Turn();
   }
-  player.SendFish(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ,
-                  ServerJackpotLottRes{.cPos = static_cast<uint8_t>(player.seat), .cResult = 1});
+  player.SendFish(FishMsg::UDP_SERVER_JACKPOT_LOTT_REQ, ServerJackpotLottRes{.cPos = player.seat, .cResult = 1});
 }
 
 void ListWins(Player& player, const ServerJackpotRecordReq&) {
@@ -221,8 +220,8 @@ void ListWins(Player& player, const ServerJackpotRecordReq&) {
 }
 
 void SwitchOn(Caller&, AuthenticationReply& reply) {
-  constexpr int kSwitches = 39, kJackpot = 0;
-  reply.parameters.SetSwitch(kSwitches, kJackpot);
+  constexpr int kJackpot = 0;
+  reply.parameters.SetSwitch(login_switches::kFourthWord, kJackpot);
 }
 
 Value PointsForScript(ControlCall& call) { return call.Who().Get<JackpotPoints>().bet; }

@@ -22,7 +22,6 @@ namespace localserver {
 namespace {
 
 constexpr int kSuperRooms[] = {ROOM_PLANE, ROOM_FOREST, ROOM_RUIN_PALACE, ROOM_RONGYAN};
-constexpr int kRoomsWithout[] = {ROOM_FREE_MATCH, ROOM_MATCH, ROOM_CAISHEN};
 
 struct AwardPool {
   int fishCaught = 0;
@@ -39,9 +38,7 @@ struct DealtCards : SeatState {
 
 enum Refusal : uint8_t { kTooFewFish = 1, kTooLittleGold = 2 };
 
-bool HasLottery(const Player& player) {
-  return !PlaysForEnergy(player) && !std::ranges::count(kRoomsWithout, player.room.type);
-}
+bool HasLottery(const Player& player) { return PlaysAtLeisure(player) && player.room.type != ROOM_CAISHEN; }
 
 // The first draw comes early, and each further one of the day takes more fish.
 int FishNeeded(const AwardPool& pool) {
@@ -98,7 +95,7 @@ void Deal(Player& player, const LottReq& request) {
   if (!level || request.cAwardLvl > HighestLevel(player, pool)) return refuse(kTooLittleGold);
 
   cards.level = level;
-  LottReadyNotice notice{.cPos = static_cast<uint8_t>(player.seat)};
+  LottReadyNotice notice{.cPos = player.seat};
   for (size_t i = 0; i < notice.usAwardID.size(); ++i) {
     notice.usAwardID[i] = level->m_listPropsID.at(i);
     notice.uiAwardNum[i] = level->m_listPropsNum.at(i);

@@ -11,11 +11,6 @@ constexpr int kDaysRemembered = 30;
 
 }  // namespace
 
-int FirstDayOfWeek(int day) {
-  constexpr int kDaysAWeek = 7, kFirstMonday = 4;  // counted from 1970, like all days
-  return day - (day - kFirstMonday) % kDaysAWeek;
-}
-
 int Contest::Best(int day) const {
   const auto result = results.find(day);
   return result == results.end() ? 0 : result->second;
@@ -23,7 +18,7 @@ int Contest::Best(int day) const {
 
 int Contest::WeekTotal(int day) const {
   int total = 0;
-  for (int each = FirstDayOfWeek(day); each <= day; ++each) total += Best(each);
+  for (int each = calendar::MondayOf(day); each <= day; ++each) total += Best(each);
   return total;
 }
 

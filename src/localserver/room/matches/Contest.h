@@ -9,8 +9,6 @@ namespace localserver {
 class Player;
 struct Account;
 
-int FirstDayOfWeek(int day);
-
 // An account's part in one of the two matches: the attempt that is running, and what the earlier ones have brought.
 struct Contest {
   bool isRunning = false;

@@ -32,7 +32,7 @@ uint16_t Shown(int points) { return std::min<int>(points, UINT16_MAX); }
 UdpFreeMatchExtraInfoDef InfoOf(Player& player) {
   const Contest& contest = ContestOf(player);
   const int signUps = *contest.signUps;
-  return {.cPos = static_cast<uint8_t>(player.seat),
+  return {.cPos = player.seat,
           .cLeftMatchNum = static_cast<uint8_t>(std::max(Rules::RESIGN_UP_MAX_NUM + 1 - signUps, 0)),
           .cSignUpNum = static_cast<uint8_t>(signUps),
           .usFreeMatchShotNum = static_cast<uint16_t>(contest.shotsLeft),
@@ -50,7 +50,7 @@ bool MaySignUp(Player& player) {
 }
 
 void SignUp(Player& player, const UdpFreeMatchSignUpDef&) {
-  UdpFreeMatchSignUpDef reply{.cPos = static_cast<uint8_t>(player.seat)};
+  UdpFreeMatchSignUpDef reply{.cPos = player.seat};
   Contest& contest = ContestOf(player);
   const int signUps = *contest.signUps;
   const int cost = signUps == 0 ? 0 : Rules::GetSignUpCost(signUps);
@@ -70,7 +70,7 @@ void SignUp(Player& player, const UdpFreeMatchSignUpDef&) {
 
 void TellRanking(Player& player, const UdpFreeMatchRankInfoReqDef&) {
   const Ranking today = Ranking::OfDay(player.room.server.ledger, MatchKind::Free);
-  UdpFreeMatchRankInfoDef info{.cPos = static_cast<uint8_t>(player.seat),
+  UdpFreeMatchRankInfoDef info{.cPos = player.seat,
                                .cAppearMatchRank = 1,
                                .usSelfRank = static_cast<uint16_t>(today.RankOf(ContestOf(player).Best())),
                                .szPlayerNameFirst = today.At(1).name,
@@ -88,7 +88,7 @@ void AnnounceEnd(Player& player) {
   const Outcome outcome = Conclude(player, MatchKind::Free, 0, {Rules::AWARD_GEM_POINT, Rules::AWARD_GEM_NUM});
   TakeCardsBack(player.account);
   player.table->SendFish(FishMsg::UDP_FREE_MATCH_RESULT_NOTICE,
-                         UdpFreeMatchResultDef{.cPos = static_cast<uint8_t>(player.seat),
+                         UdpFreeMatchResultDef{.cPos = player.seat,
                                                .usMatchPoint = Shown(outcome.points),
                                                .usMatchRank = static_cast<uint16_t>(outcome.rank),
                                                .usGemAwardNum = static_cast<uint16_t>(outcome.gems),

@@ -1,7 +1,6 @@
 // The doors of the two matches, and the awards of their rankings.
 
 #include "data/global/Features.h"
-#include "data/global/LoginSwitches.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/core/Strings.h"
@@ -60,7 +59,7 @@ void AwardDays(Caller& caller, MatchKind kind) {
 
 // A week is settled at the first visit after it.
 void AwardChampion(Caller& caller) {
-  const int lastDay = FirstDayOfWeek(calendar::Today()) - 1;
+  const int lastDay = calendar::MondayOf(calendar::Today()) - 1;
   const Contest& contest = ContestOf(caller.account, MatchKind::Prize);
   const auto award = ZQ_MatchProfiles::WeekAwardFor(0);
   if (!award || award->awardIds.empty() || award->awardNums.empty() || contest.WeekTotal(lastDay) == 0) return;

@@ -69,7 +69,7 @@ bool MaySignUp(Player& player) {
 }
 
 void SignUp(Player& player, const MatchSignUp&) {
-  MatchSignUp reply{.cPos = static_cast<uint8_t>(player.seat), .cCostType = kGems};
+  MatchSignUp reply{.cPos = player.seat, .cCostType = kGems};
   Contest& contest = ContestOf(player);
   const int signUps = *contest.signUps;
   const int cost = CostOf(signUps);
@@ -120,7 +120,7 @@ void AnnounceEnd(Player& player) {
   const Outcome outcome = Conclude(player, MatchKind::Prize, ofVip + ofBet,
                                    {ZQ_GameGlobalParam::m_iMatchGemAwardPoint, Rules().m_iRedGemAward});
   player.table->SendFish(FishMsg::UDP_MATCH_USER_END_NOTICE,
-                         MatchResult{.cPos = static_cast<uint8_t>(player.seat),
+                         MatchResult{.cPos = player.seat,
                                      .sVipAdditionCoeff = static_cast<uint16_t>(ofVip),
                                      .sGunBetAdditionCoeff = static_cast<uint16_t>(ofBet),
                                      .sGemAwardNum = static_cast<uint16_t>(outcome.gems),

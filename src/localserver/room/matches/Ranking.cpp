@@ -62,7 +62,7 @@ Ranking Ranking::OfWeek(Ledger& ledger, MatchKind kind, int day) {
   std::vector<Place> places;
   for (Account* account : ledger.All()) places.push_back({NameOf(*account), ContestOf(*account, kind).WeekTotal(day)});
   std::vector<int> totals(kRivals);
-  for (int each = FirstDayOfWeek(day); each <= day; ++each) {
+  for (int each = calendar::MondayOf(day); each <= day; ++each) {
     std::ranges::transform(totals, ResultsOfRivals(kind, each), totals.begin(), std::plus());
   }
   for (int rival = 0; rival < kRivals; ++rival) places.push_back({NameOfRival(rival), totals[rival]});

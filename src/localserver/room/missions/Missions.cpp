@@ -16,7 +16,6 @@ constexpr int kKinds = 3;
 constexpr int kWorthOfAKind = 24;  // so many small fish, or fewer of the larger
 constexpr int kMostOfAKind = 8;
 
-int ScoreOf(int fishType) { return TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fishType); }
 int CountOf(int fishType) { return std::clamp(kWorthOfAKind / ScoreOf(fishType), 1, kMostOfAKind); }
 
 // Those that swim there now and are easy enough.
@@ -55,7 +54,7 @@ void Missions::Start() {
   std::vector<int> kinds = KindsIn(player_.table->Get<Sea>());
   if (kinds.size() < kKinds) return;  // a tide; it is tried again with the next tick
   player_.room.server.chance.Of("missions").Shuffle(kinds);
-  mission_ = {.cPos = static_cast<uint8_t>(player_.seat), .iTimeLimit = kSecondsOfMission};
+  mission_ = {.cPos = player_.seat, .iTimeLimit = kSecondsOfMission};
   kills_ = {};
   for (int i = 0; i < kKinds; ++i) {
     mission_.sKillType[i] = kinds[i];
@@ -82,9 +81,8 @@ void Missions::Finish(bool accomplished) {
   ticksUntilNext_ = kSecondsBetween * kTicksASecond;
   const int points = accomplished ? mission_.iRewardPointNum : 0;
   if (accomplished) reward_(player_, points);
-  player_.SendFish(FishMsg::UDP_MISSION_FINISH_NOTICE, MissionFinishNotice{.cPos = static_cast<uint8_t>(player_.seat),
-                                                                           .cResultFlag = accomplished,
-                                                                           .iAddMatchPointNum = points});
+  player_.SendFish(FishMsg::UDP_MISSION_FINISH_NOTICE,
+                   MissionFinishNotice{.cPos = player_.seat, .cResultFlag = accomplished, .iAddMatchPointNum = points});
 }
 
 }  // namespace localserver

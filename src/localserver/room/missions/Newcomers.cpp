@@ -73,8 +73,7 @@ class NewcomerWatch : public SeatState {
     if (!told || !TaskOf(player_.account)) return;
     const int progress = ProgressOf(player_.account);
     if (std::exchange(*told, progress) == progress) return;
-    player_.SendFish(Sub::UDP_ZQ_UNION_MSG,
-                     NewerTaskUpdateNoticeDef{.cPos = static_cast<uint8_t>(player_.seat), .iTaskData = progress});
+    player_.SendFish(Sub::UDP_ZQ_UNION_MSG, NewerTaskUpdateNoticeDef{.cPos = player_.seat, .iTaskData = progress});
   }
 
  private:
@@ -117,7 +116,7 @@ void Describe(const Task& task, List& parameters, List& awards, List& counts) {
 }
 
 void TellTask(Player& player, const NewerTaskAskReqDef&) {
-  NewerTaskAskResDef reply{.cPos = static_cast<uint8_t>(player.seat)};
+  NewerTaskAskResDef reply{.cPos = player.seat};
   if (const Task* task = TaskOf(player.account)) {
     reply.iTaskStep = kFirstStep + player.account.Get<Newcomer>().tasksDone;
     reply.iTaskData = ProgressOf(player.account);
@@ -132,7 +131,7 @@ void TellTask(Player& player, const NewerTaskAskReqDef&) {
 void PayTask(Player& player, const NewerTaskCompReqDef&) {
   constexpr uint8_t kNotDue = 1;
   Account& account = player.account;
-  NewerTaskCompResDef reply{.cPos = static_cast<uint8_t>(player.seat), .cResult = kNotDue};
+  NewerTaskCompResDef reply{.cPos = player.seat, .cResult = kNotDue};
   const Task* done = TaskOf(account);
   if (!done || ProgressOf(account) < done->needed) return player.SendFish(Sub::UDP_ZQ_UNION_MSG, reply);
   reply.cResult = 0;

@@ -26,8 +26,6 @@ constexpr Drop kDrops[] = {
     {ZQ_PropManage::m_sc_iLockScreenCardID, 0.002},
 };
 
-int ScoreOf(int fishType) { return TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(fishType); }
-
 bool IsRelated(const Sea::Fish* fish) { return ZQ_GameGlobalParam::IsRelatedFish(fish->type); }
 
 // A kill detail has 31 bits for its gold.
@@ -43,9 +41,7 @@ bool IsEmpty(const UdpDeadFishExtraInfoDef& drop) {
 
 Catch::Catch(Player& player, int messageType, int bet)
     : player(player),
-      head{.cPos = static_cast<uint8_t>(player.seat),
-           .cIsMatchShot = kNoMatchShot,
-           .usBetValue = static_cast<uint32_t>(bet)},
+      head{.cPos = player.seat, .cIsMatchShot = kNoMatchShot, .usBetValue = static_cast<uint32_t>(bet)},
       type_(messageType) {}
 
 Catch Catch::OfBullet(Player& player, int bet) {

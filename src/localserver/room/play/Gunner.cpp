@@ -67,9 +67,9 @@ void Gunner::StartStatus(int status, int seconds, int level) {
 
 void Gunner::EndStatus(int status) {
   if (statuses_.erase(status) == 0) return;
-  player_.table->SendFish(FishMsg::UDP_GUN_STATUS_DISAPPEAR_NOTICE,
-                          GunStatusDisappearNoticeDef{.cPos = static_cast<uint8_t>(player_.seat),
-                                                      .cRemoveGunStatus = static_cast<uint8_t>(status)});
+  player_.table->SendFish(
+      FishMsg::UDP_GUN_STATUS_DISAPPEAR_NOTICE,
+      GunStatusDisappearNoticeDef{.cPos = player_.seat, .cRemoveGunStatus = static_cast<uint8_t>(status)});
 }
 
 bool Gunner::HasStatus(int status) const {

@@ -52,7 +52,7 @@ void ReportLevel(Player& player) {
     account.experience -= needed;
     ++account.level;
   }
-  CurrentPlayerLevel report{.cPlayerPos = static_cast<uint8_t>(player.seat),
+  CurrentPlayerLevel report{.cPlayerPos = player.seat,
                             .iPlayerLevel = static_cast<uint16_t>(account.level),
                             .iPlayerExp = account.experience};
   if (!rises) return player.SendFish(FishMsg::UDP_PLAYER_EXP_VALE_REQ_RES, report);
@@ -68,7 +68,7 @@ NextUnlockBetRes::Result PayFor(Account& account, const BetUnlock& unlock) {
 void UnlockBet(Player& player) {
   Account& account = player.account;
   const BetUnlock unlock = NextUnlock(account);
-  NextUnlockBetRes reply{.cResult = PayFor(account, unlock), .cPos = static_cast<uint8_t>(player.seat)};
+  NextUnlockBetRes reply{.cResult = PayFor(account, unlock), .cPos = player.seat};
   if (reply.cResult != kUnlocked) return player.SendFish(FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE, reply);
   Grant(account, RoomRules::Of(player.room.type).currency, unlock.awardGold);
   account.gunBet = unlock.bet;
@@ -87,17 +87,16 @@ void ReportBroke(Player& player) {
   const int64_t gold = BalanceOf(player);
   const Gunner& gunner = player.Get<Gunner>();
   if (gold >= gunner.LeastBet() || gunner.HasShotsInFlight()) return;
-  player.table->SendFish(FishMsg::UDP_BROKE_REQ,
-                         BrokeRes{.cPos = static_cast<uint8_t>(player.seat), .iMoney = static_cast<int32_t>(gold)});
+  player.table->SendFish(FishMsg::UDP_BROKE_REQ, BrokeRes{.cPos = player.seat, .iMoney = static_cast<int32_t>(gold)});
 }
 
 void GrantRelief(Player& player) {
   Account& account = player.account;
-  const auto seat = static_cast<uint8_t>(player.seat);
   if (PlaysForEnergy(player) || account.gold > player.Get<Gunner>().LeastBet() || !TakeRelief(account)) {
-    return player.SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat, .cReliefType = ReliefRes::kNotEntitled});
+    return player.SendFish(FishMsg::UDP_RELIEF_RES,
+                           ReliefRes{.cPos = player.seat, .cReliefType = ReliefRes::kNotEntitled});
   }
-  player.table->SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = seat,
+  player.table->SendFish(FishMsg::UDP_RELIEF_RES, ReliefRes{.cPos = player.seat,
                                                             .cReliefType = ReliefRes::kGranted,
                                                             .uiAddMoney = kReliefGold,
                                                             .iNowMoney = static_cast<int32_t>(account.gold)});

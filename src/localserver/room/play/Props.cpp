@@ -92,7 +92,7 @@ void FireFreezeShot(Player& player, const UdpFreezeReqDef& request) {
   --gunner.freezeShots;
   ++gunner.freezeNets;
   player.table->SendFish(FishMsg::UDP_FREEZE_REQ_MSG,
-                         UdpFreezeReqDef{.cPos = static_cast<uint8_t>(player.seat),
+                         UdpFreezeReqDef{.cPos = player.seat,
                                          .cShotID = request.cShotID,
                                          .uiSpeShotExtraInfo = IcePlaces(player.room.server.chance.Of("props"))});
 }
@@ -130,7 +130,7 @@ void UseGourd(Player& player) {
   const RealseFishReq::Result result = Release(player);
   Answer(player, result == kReleased, FishMsg::UDP_REALSE_FISH_REQ,
          RealseFishReq{
-             .cPos = static_cast<uint8_t>(player.seat),
+             .cPos = player.seat,
              .cErrorType = result,
              .usUseID = kGourd,
              .cThrowPoint = static_cast<uint8_t>(1 + player.room.server.chance.Of("props").Range(0, kThrowPoints))});
@@ -151,7 +151,7 @@ BuyPropReq::Result Buy(Account& account, BuyPropReq& receipt) {
 }
 
 void BuyProp(Player& player, const BuyPropReq& request) {
-  BuyPropReq receipt{.cPos = static_cast<uint8_t>(player.seat), .usBuyPropID = request.usBuyPropID};
+  BuyPropReq receipt{.cPos = player.seat, .usBuyPropID = request.usBuyPropID};
   receipt.cErrorType = Buy(player.account, receipt);
   Answer(player, receipt.cErrorType == kBought, FishMsg::UDP_BUY_PROP_REQ, receipt);
 }
@@ -178,7 +178,7 @@ void UseSkill(Player& player, const UseSkillReqDef& request) {
   const int paidWith = skill == std::end(kSkills) ? 0 : PayForSkill(player, *skill);
   Answer(player, paidWith != 0, FishMsg::UDP_USE_SKILL_NOTICE,
          UseSkillNoticeDef{.cMsgInfo = paidWith ? UseSkillNoticeDef::kUsed : UseSkillNoticeDef::kRefused,
-                           .cPos = static_cast<uint8_t>(player.seat),
+                           .cPos = player.seat,
                            .SkillId = request.cSkillId,
                            .usCostPropID = static_cast<uint16_t>(paidWith),
                            .cSkillExtra = request.cSkillExtra});

@@ -32,17 +32,16 @@ using enum UseEquipmentReq::Result;
 void DescribeSeat(Player& player, Player& listener) {
   const Account& account = player.account;
   const Gunner& gunner = player.Get<Gunner>();
-  const auto seat = static_cast<uint8_t>(player.seat);
   const auto userId = static_cast<uint32_t>(account.id);
   const Weapon* wings = Equipped(account, Weapon::kWing);
   PlayerExtraInfoNoticeDef notice{
-      .cPos = seat,
+      .cPos = player.seat,
       .iGoldNumHigh = static_cast<uint32_t>(account.gold >> 32),
       .iGoldNumLow = static_cast<uint32_t>(account.gold),
       .iUserID = userId,
       .iCurExpValue = static_cast<uint32_t>(account.experience),
       .cCurExpLevel = static_cast<uint8_t>(account.level),
-      .cDisplayPos = gunner.hasSatDown || &player == &listener ? seat : kNotSatDown,
+      .cDisplayPos = gunner.hasSatDown || &player == &listener ? player.seat : kNotSatDown,
       .cVipType = static_cast<uint8_t>(VipLevel(account)),
       .sGunSeatPropId = static_cast<uint16_t>(wings && !HasExpired(wings->expiresAt) ? wings->propId : 0),
       .cBetValue = static_cast<uint32_t>(gunner.bet),
@@ -53,7 +52,7 @@ void DescribeSeat(Player& player, Player& listener) {
   std::vector<UserWeapon> weapons = WeaponRecords(account);
   std::erase_if(weapons, [](const UserWeapon& weapon) { return !weapon.cPropUsed; });
   const UseEquipmentNotice head{
-      .cPos = seat, .iUserID = userId, .usEquipmentNum = static_cast<uint16_t>(weapons.size())};
+      .cPos = player.seat, .iUserID = userId, .usEquipmentNum = static_cast<uint16_t>(weapons.size())};
   listener.SendFish(FishMsg::UDP_USE_EQUIPMENT_NOTICE, head, weapons);
   gunner.DescribeStatuses(listener);
 }
@@ -100,8 +99,8 @@ void LogIn(Player& player) {
 // A player is shown where it sits, whichever place it asks for.
 void SitDown(Player& player) {
   player.Get<Gunner>().hasSatDown = true;
-  player.table->SendFish(FishMsg::UDP_SELECT_SEAT_REQ, SelectSeatReq{.cPos = static_cast<uint8_t>(player.seat),
-                                                                     .cSelectSeat = static_cast<int8_t>(player.seat)});
+  player.table->SendFish(FishMsg::UDP_SELECT_SEAT_REQ,
+                         SelectSeatReq{.cPos = player.seat, .cSelectSeat = static_cast<int8_t>(player.seat)});
 }
 
 // While a client aims a nuke, it turns the bet down to the most that a nuke pays by, even below the room's least.
@@ -112,13 +111,13 @@ bool IsForNuke(const Gunner& gunner, int64_t bet) {
 // A bet that is still locked can be chosen, though not fired.
 void ChangeBet(Player& player, const ChangeBetReq& request) {
   Gunner& gunner = player.Get<Gunner>();
-  const auto seat = static_cast<uint8_t>(player.seat);
   const bool isOffered = gunner.RoomOffers(request.cBetValue) || IsForNuke(gunner, request.cBetValue);
   if (PlaysForEnergy(player) || !isOffered) {
-    return player.SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat});
+    return player.SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = player.seat});
   }
   gunner.bet = request.cBetValue;
-  player.table->SendFish(FishMsg::UDP_CHANGE_BET_REQ, ChangeBetReq{.cPos = seat, .cBetValue = request.cBetValue});
+  player.table->SendFish(FishMsg::UDP_CHANGE_BET_REQ,
+                         ChangeBetReq{.cPos = player.seat, .cBetValue = request.cBetValue});
 }
 
 UseEquipmentReq::Result EquipGun(Player& player, const UseEquipmentReq& request) {

@@ -38,7 +38,7 @@ ShotResult Charge(Player& player, const Order& order) {
 void Refuse(Player& player, uint16_t shotId, ShotResult result) {
   const int64_t balance = BalanceOf(player);
   player.SendFish(FishMsg::UDP_SHOT_FALI_NOTICE_MSG,
-                  UdpShotFailNoticeDef{.cPos = static_cast<uint8_t>(player.seat),
+                  UdpShotFailNoticeDef{.cPos = player.seat,
                                        .cFailType = static_cast<uint8_t>(result),
                                        .cShotID = shotId,
                                        .iRealMoneyHigh = static_cast<uint32_t>(balance >> 32),

@@ -22,7 +22,7 @@ class Player : public Object, public States<Player> {
   const std::string token;
 
   Table* table = nullptr;  // null until it sits
-  int seat = 0;
+  uint8_t seat = 0;
   bool ready = false;
   Ref<Link> mainLink;
   Ref<Link> fishLink;  // empty until it has logged in there

@@ -9,9 +9,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kFourthSwitchWord = 39;
-constexpr int kOffersSeatsBit = 8;
-
 void ListTables(Onlooker& onlooker) {
   static_assert(Room::kTables <= ClientRoomTableRes::kMostTables && Table::kSeats == ClientRoomTableRes::kSeats);
   ClientRoomTableRes reply;
@@ -30,7 +27,10 @@ void CheckTable(Onlooker& onlooker, const ClientRoomCheckTableMsgDef& request) {
 // Any byte keeps a link alive.
 void KeepAlive(Onlooker&) {}
 
-void OfferSeats(Caller&, AuthenticationReply& reply) { reply.parameters.SetSwitch(kFourthSwitchWord, kOffersSeatsBit); }
+void OfferSeats(Caller&, AuthenticationReply& reply) {
+  constexpr int kOffersSeats = 8;
+  reply.parameters.SetSwitch(login_switches::kFourthWord, kOffersSeats);
+}
 
 // The greeting is answered with the tables: a client that had to fetch the list of servers first opens its chooser
 // only when they arrive.

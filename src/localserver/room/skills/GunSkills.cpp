@@ -18,7 +18,7 @@ constexpr int kLeastChargingBet = 10;
 
 void TellPower(Player& player) {
   player.SendFish(FishMsg::UDP_SPECIAL_GUN_POWER,
-                  SpecialGunPowerNotice{.cPos = static_cast<uint8_t>(player.seat),
+                  SpecialGunPowerNotice{.cPos = player.seat,
                                         .sNeedBetValue = kLeastChargingBet,
                                         .iCurPower = player.account.Get<GunPower>().points,
                                         .iMaxPower = GunPower::kFull});
@@ -69,8 +69,7 @@ int SecondsOfSkill(int skillId) { return ZQ_SkillProfiles::GetActiveSkillAttri(s
 void UseGunSkill(Player& player, const UseSkillReqDef& request) {
   const int skill = request.cSkillId;
   TellPower(player);  // by which the client works out whether it has paid gems
-  UseSkillNoticeDef notice{
-      .cMsgInfo = UseSkillNoticeDef::kRefused, .cPos = static_cast<uint8_t>(player.seat), .SkillId = request.cSkillId};
+  UseSkillNoticeDef notice{.cMsgInfo = UseSkillNoticeDef::kRefused, .cPos = player.seat, .SkillId = request.cSkillId};
   const int gems = player.account.gems;
   if (GunSkillOf(player.account) != skill || !Pay(player.account, skill)) {
     return player.SendFish(FishMsg::UDP_USE_SKILL_NOTICE, notice);

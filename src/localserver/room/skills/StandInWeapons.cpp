@@ -46,8 +46,7 @@ void StandInWeapons::Tick() {
   if (ticksToLanding_ > 0 && --ticksToLanding_ == 0) LandWarhead();
   const Storm& storm = player_.Get<Storm>();
   if (storm.AwaitsReport() && storm.TicksOfNextBomb() >= kWhirlwindTicks) {
-    Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, WeaponFuncBombFishReq{.cPos = static_cast<uint8_t>(player_.seat)},
-         SomeFish(kFishInStorm));
+    Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, WeaponFuncBombFishReq{.cPos = player_.seat}, SomeFish(kFishInStorm));
   }
 }
 

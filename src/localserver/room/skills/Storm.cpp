@@ -26,7 +26,7 @@ constexpr int kMultiples[] = {15, 20, 25, 40};
 enum Failure : uint8_t { kNotPossible = 1, kTooLittleEnergy = 2 };
 
 void TellEnergy(Player& player) {
-  player.SendFish(kUnion, WeaponFuncEnergyNotice{.cPos = static_cast<uint8_t>(player.seat),
+  player.SendFish(kUnion, WeaponFuncEnergyNotice{.cPos = player.seat,
                                                  .iWeaponFuncEnergy = player.account.Get<StormEnergy>().gathered});
 }
 
@@ -43,7 +43,7 @@ void Unleash(Player& player, const WeaponFuncBombReq& request) {
   Storm& storm = player.Get<Storm>();
   if (request.cWeaponFuncID == kStorm && storm.IsReady()) return storm.Begin();
   const bool lacksEnergy = player.account.Get<StormEnergy>().gathered < storm.EnergyNeeded();
-  player.SendFish(kUnion, WeaponFuncBombRes{.cPos = static_cast<uint8_t>(player.seat),
+  player.SendFish(kUnion, WeaponFuncBombRes{.cPos = player.seat,
                                             .cResult = lacksEnergy ? kTooLittleEnergy : kNotPossible,
                                             .cWeaponFuncID = request.cWeaponFuncID});
 }
@@ -70,8 +70,7 @@ void TellStormEnergy(Player& player) {
 int64_t Storm::EnergyNeeded() const {
   const Weapon* wings = Equipped(player_.account, Weapon::kWing);
   if (!wings || HasExpired(wings->expiresAt) || ZQ_WingProfiles::GetWingActiveSkill(wings->propId) != kStorm) return 0;
-  const int room = player_.room.type;
-  if (room == ROOM_CAISHEN || room == ROOM_MATCH || room == ROOM_FREE_MATCH || PlaysForEnergy(player_)) return 0;
+  if (player_.room.type == ROOM_CAISHEN || !PlaysAtLeisure(player_)) return 0;
   return int64_t{ZQ_WingProfiles::GetWingActiveSkillEngergyBet(wings->propId)} * player_.Get<Gunner>().bet;
 }
 
@@ -88,7 +87,7 @@ void Storm::Begin() {
   bombs_ = kBombs;
   bet_ = player_.Get<Gunner>().bet;
   multiple_ = player_.room.server.chance.Of("storms").OneOf(kMultiples);
-  WeaponFuncBombRes notice{.cPos = static_cast<uint8_t>(player_.seat),
+  WeaponFuncBombRes notice{.cPos = player_.seat,
                            .cWeaponFuncID = kStorm,
                            .cBombCount = kBombs,
                            .iBombMoney = kBombs * multiple_ * bet_,

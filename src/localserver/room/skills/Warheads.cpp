@@ -24,7 +24,7 @@ constexpr int kLeastPercent = 90, kMostPercent = 110;
 enum Failure : uint8_t { kTargetLost = 1, kWrongUse = 2, kNoneHeld = 3 };
 
 void Refuse(Player& player, int propId, Failure failure) {
-  player.SendFish(FishMsg::UDP_USE_SKILL_PROP_FAIL, UseSkillPropFailMsg{.cPos = static_cast<uint8_t>(player.seat),
+  player.SendFish(FishMsg::UDP_USE_SKILL_PROP_FAIL, UseSkillPropFailMsg{.cPos = player.seat,
                                                                         .cFailReason = failure,
                                                                         .iPropNum = player.account.PropCount(propId),
                                                                         .iPropID = propId});
@@ -59,7 +59,7 @@ struct Thrown : SeatState {
 };
 
 bool MayThrow(Player& player, int propId) {
-  if (PlaysForEnergy(player) || player.room.type == ROOM_MATCH || player.room.type == ROOM_FREE_MATCH) return false;
+  if (!PlaysAtLeisure(player)) return false;
   if (propId != kNuke) return std::ranges::count(kWarheads, propId) > 0;
   return VipLevel(player.account) >= ZQ_GameGlobalParam::g_iNBombNeedVipLev && player.Get<Thrown>().ticksToNuke == 0;
 }

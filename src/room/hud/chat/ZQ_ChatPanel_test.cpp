@@ -46,7 +46,7 @@ TEST_F(RoomChat, BadSeatsAndPhrasesShowNothingAndStandInsChat) {
   localserver::Player& bob = SeatCompanion("bob");
   RunSeconds(1);
   const int slot = Table().PlayerAt(bob.seat)->m_iDisplayPos;
-  const auto seat = static_cast<uint8_t>(bob.seat);
+  const auto seat = bob.seat;
   for (const NewChatInfo bad : {NewChatInfo{.cPos = 200, .cChatId = 1}, {.cPos = seat}, {.cPos = seat, .cChatId = 7}}) {
     Receive(ZQ_GameUdpMsgType::UDP_NEW_CHAT_REQ, bad);
     EXPECT_FALSE(Speaks(slot));

@@ -9,10 +9,7 @@ namespace localserver {
 namespace {
 
 // Only a total that the wheels can show.
-Prize Spin(const Draw& draw) {
-  const auto& ways = ZQ_FairyDragonProfiles::m_dicAllScores;
-  return {.total = (ways.begin() + draw.chance.Range(0, ways.size()))->first};
-}
+Prize Spin(const Draw& draw) { return {.total = draw.chance.OneOf(ZQ_FairyDragonProfiles::m_dicAllScores).first}; }
 
 const FishRules kFairyDragon({.type = 1507, .family = Family::Variable, .draw = Spin});
 

@@ -113,7 +113,7 @@ class GhostKingGames : public SeatState {
 void OfferRounds(Player& killer, const Win& win) {
   killer.Get<GhostKingGames>().Add(
       {.mainId = win.mainId, .bet = win.bet, .total = win.prize.total, .rounds = win.prize.values1[0]});
-  killer.SendFish(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, FishExtraPlayNotice{.cPos = static_cast<uint8_t>(win.seat),
+  killer.SendFish(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, FishExtraPlayNotice{.cPos = win.seat,
                                                                         .ucPlayType = FishExtraPlayNotice::kGhostKing,
                                                                         .ucTotalRound = kMostRounds,
                                                                         .cSubID = static_cast<uint8_t>(win.subId),
@@ -131,7 +131,7 @@ bool Buy(Player& player, GhostKingGames::Game& game, int cost) {
 // The price and the bet are the server's own, whatever the request says.
 void PlayRound(Player& player, const FishExtraPlayReq& request) {
   const int cost = CostOfRound();
-  FishExtraPlayRes reply{.cPos = static_cast<uint8_t>(player.seat),
+  FishExtraPlayRes reply{.cPos = player.seat,
                          .cResult = kRefused,
                          .ucPlayType = FishExtraPlayNotice::kGhostKing,
                          .ucTotalRound = kMostRounds,

@@ -6,10 +6,8 @@ namespace localserver {
 
 namespace {
 
-Prize Peaches(const Draw& draw) { return {.total = draw.base * draw.Between(1, 3), .values1 = {draw.base}}; }
-
 const FishRules kPeachTree(
-    {.type = 182, .family = Family::Show, .draw = Peaches, .rise = {.from = 90, .to = 330, .step = 5}});
+    {.type = 182, .family = Family::Show, .draw = TimesItsBase, .rise = {.from = 90, .to = 330, .step = 5}});
 
 }  // namespace
 

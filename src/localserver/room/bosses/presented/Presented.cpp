@@ -11,14 +11,11 @@ const FishRules kMussel({.type = 1601, .family = Family::Show, .draw = TotalBetw
 const FishRules kPurpleStar({.type = 1583, .family = Family::Show, .draw = TotalBetween(140, 760)});
 const FishRules kSpiderQueen({.type = 1556, .family = Family::Show, .draw = TotalBetween(130, 680)});
 
-// Up to three times what the score board shows.
-Prize RisenPrize(const Draw& draw) { return {.total = draw.base * draw.Between(1, 3), .values1 = {draw.base}}; }
-
 const FishRules kFortuneBearer(
-    {.type = 193, .family = Family::Show, .draw = RisenPrize, .rise = {.from = 100, .to = 300, .step = 5}});
+    {.type = 193, .family = Family::Show, .draw = TimesItsBase, .rise = {.from = 100, .to = 300, .step = 5}});
 const FishRules kStarGolem({.type = 1579,
                             .family = Family::Show,
-                            .draw = RisenPrize,
+                            .draw = TimesItsBase,
                             .killerReportsEnd = true,
                             .pace = {.closing = 12},
                             .rise = {.from = 110, .to = 310, .step = 5}});

@@ -9,8 +9,7 @@ namespace localserver {
 namespace {
 
 Prize TurnCoins(const Draw& draw) {
-  const auto& ways = ZQ_FairyDragonProfiles::m_dicThorScores;
-  return {.total = (ways.begin() + draw.chance.Range(0, ways.size()))->first};
+  return {.total = draw.chance.OneOf(ZQ_FairyDragonProfiles::m_dicThorScores).first};
 }
 
 const FishRules kThor({.type = 1517, .family = Family::Variable, .draw = TurnCoins, .killerReportsEnd = true});

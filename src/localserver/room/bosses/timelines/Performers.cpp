@@ -35,19 +35,10 @@ const FishRules kStrategist({.type = 168,
                              .draw = Bursts(220, 1600, 1, 4),
                              .pace = {.firstBlast = 14, .betweenBlasts = 6.5}});
 
+// His show splits each wave into two halves.
 constexpr int kMostWaves = 8;
-constexpr int kPerWave = 200;
-
-// His show splits a wave into two halves.
-Prize FireWaves(const Draw& draw) {
-  const int total = draw.Between(200, 1600, Prize::kStep);
-  const int waves = std::clamp(total / kPerWave, 1, kMostWaves);
-  std::vector<int> multiples = draw.Split(total / 2, waves);
-  for (int& multiple : multiples) multiple *= 2;
-  return {.total = total, .values1 = {waves}, .values2 = multiples};
-}
-
-const FishRules kOfFire({.type = 1588, .family = Family::Show, .draw = FireWaves});
+constexpr int kHalves = 2;
+const FishRules kOfFire({.type = 1588, .family = Family::Show, .draw = Sections(200, 1600, 200, kMostWaves, kHalves)});
 
 }  // namespace
 
