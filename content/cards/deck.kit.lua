@@ -189,9 +189,8 @@ function deck.back()
 end
 
 local function word(text, x, y, size, colour, rim)
-  local letters = '<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-weight="bold" font-size="%g" %s>%s</text>'
-  return letters:format(x, y, size, ('fill="%s" stroke="%s" stroke-width="4" stroke-linejoin="round"'):format(rim, rim), text)
-    .. letters:format(x, y, size, ('fill="%s"'):format(colour), text)
+  return art.text(x, y, size, text, ('fill="%s" stroke="%s" stroke-width="4" stroke-linejoin="round"'):format(rim, rim))
+    .. art.text(x, y, size, text, ('fill="%s"'):format(colour))
 end
 
 -- The card that stands for any other: a pearl in its shell.

@@ -39,6 +39,13 @@ function art.centred(width, height, body, border)
   return art.svg(width, height, ('<g transform="translate(%g %g)">%s</g>'):format(width / 2, height / 2, body), border)
 end
 
+-- A part to the side of the upright axis, and its like on the other side.
+function art.mirrored(part) return part .. '<g transform="scale(-1 1)">' .. part .. "</g>" end
+
+function art.circlePath(x, y, radius)
+  return ("M%g %ga%g %g 0 1 0 %g 0a%g %g 0 1 0 %g 0Z"):format(x - radius, y, radius, radius, 2 * radius, radius, radius, -2 * radius)
+end
+
 -- Colours are spread evenly; one may be {colour, opacity}.
 local function stops(colours)
   local text = ""
@@ -63,6 +70,12 @@ art.goldGradient = art.down("gold", { palette.cream, palette.gold, palette.amber
 function art.box(width, height, inset, radius, attributes)
   return ('<rect x="%g" y="%g" width="%g" height="%g" rx="%g" %s/>'):format(
     inset, inset, width - 2 * inset, height - 2 * inset, math.max(radius - inset, 0), fill(attributes))
+end
+
+-- Bold letters around `x`, with their foot at `y`.
+function art.text(x, y, size, text, attributes)
+  return ('<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="%g" %s>%s</text>'):format(
+    x, y, size, fill(attributes), text)
 end
 
 -- A button that stretches to any size.

@@ -1,20 +1,8 @@
 -- The assets of one file "X.fish.lua". They lie in that file's module; docs/fish.md says what it may hold.
 
 local body = require "fish_body"
-local draw = require "fish_art"
 local entries = require "fish_entries"
 local layers = require "layers"
-
--- What the seat's wheel shows when the fish has been caught.
-local function wheelPicture(fish)
-  local picture, width, height = draw.still(fish, 220, 180)
-  return {
-    [("wheel_fish_%d.svg"):format(fish.id)] = picture,
-    [("zhuanpan_%d.prefab"):format(fish.id)] = node { layer = 5,
-      texture "Texture" { picture = "wheel_fish_" .. fish.id, size = { width * 0.85 // 1, height * 0.85 // 1 }, rotation = 20 },
-    },
-  }
-end
 
 return function(fish)
   entries.check(fish)
@@ -29,6 +17,5 @@ return function(fish)
   end
   if template and fish.sheet ~= false then files[("fish_%d.svg"):format(fish.id)] = body.sheet(fish, fish.sheet) end
   return merge(files, fish.files and fish.files(fish) or nil,
-    (fish.announced == "banner" or fish.announced == "class") and require "fish_banner" (fish) or nil,
-    (entries.isListed(fish, "special") or entries.isListed(fish, "boss")) and wheelPicture(fish) or nil)
+    (fish.announced == "banner" or fish.announced == "class") and require "fish_banner" (fish) or nil)
 end

@@ -19,7 +19,6 @@ local function shape(path, paint, edge) return ('<path d="%s" fill="url(#%s)" st
 local function line(path, colour, width, opacity)
   return ('<path d="%s" fill="none" stroke="%s" stroke-width="%g" opacity="%g"/>'):format(path, colour, width, opacity or 1)
 end
-local function both(side) return side .. '<g transform="scale(-1 1)">' .. side .. "</g>" end
 local function turned(count, part)
   return table.concat(each(count, function(i) return ('<g transform="rotate(%g)">%s</g>'):format(360 * i / count, part) end))
 end
@@ -117,11 +116,11 @@ local function barrel(gun)
   return table.concat(each(gun.tubes, tube))
     .. shape(("M%g -58Q%g -30 %g 0A%g %g 0 0 0 %g 0Q%g -30 %g -58Z"):format(4 - half, -half - 3, -half, half, half, half, half + 3, half - 4), "body", "$bodyEdge")
     .. band(-66, half - 1, 10) .. band(-10, half + 3, 7)
-    .. both(('<circle cx="%g" cy="-61" r="1.8" fill="$trimLight" stroke="$trimEdge" stroke-width="0.8"/>'):format(half - 9))
+    .. art.mirrored(('<circle cx="%g" cy="-61" r="1.8" fill="$trimLight" stroke="$trimEdge" stroke-width="0.8"/>'):format(half - 9))
     .. jewel(-35, gun.emblem)
 end
 
-local function carriage(gun) return both(ornaments[gun.ornament]) end
+local function carriage(gun) return art.mirrored(ornaments[gun.ornament]) end
 
 -- The colours of its wings or ornaments: light, middle, dark and edge.
 function guns.paintOf(gear) return paints[gear.wing] end
@@ -146,15 +145,14 @@ end
 
 function guns.wingPortrait(wings, size)
   return art.svg(size, size, ('<g transform="translate(%g %g) scale(%g) translate(0 46)">%s</g>'):format(
-    size / 2, size / 2, size / 160, painted(wings, both('<g transform="translate(-6 0)">' .. ornaments.feathers .. "</g>") .. jewel(-12))))
+    size / 2, size / 2, size / 160, painted(wings, art.mirrored('<g transform="translate(-6 0)">' .. ornaments.feathers .. "</g>") .. jewel(-12))))
 end
 
 -- The name of a gun or of wings, in its colour.
 function guns.nameplate(gear)
   local paint = paints[gear.body == "iron" and gear.trim or gear.body]
   local function word(colour, width)
-    return ([[<text x="90" y="38" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold"
-      font-size="36" fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>]]):format(colour, colour, width, gear.name)
+    return art.text(90, 38, 36, gear.name, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(colour, colour, width))
   end
   return art.svg(180, 52, art.down("face", { "#fff", paint[1], paint[2] }) .. word(paint[4], 7) .. word("url(#face)", 0.8))
 end

@@ -10,9 +10,7 @@ function lettering.word(text, size, gloss)
   local width = size // 2
   for _, letter in utf8.codes(text) do width = width + (letter < 0x2000 and size * 2 // 3 or size) end
   local function layer(paint, thickness, drop)
-    return ([[<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold"
-      font-size="%d" fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>]]):format(
-      width / 2, size * 1.08 + drop, size, paint, paint, thickness, text)
+    return art.text(width / 2, size * 1.08 + drop, size, text, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(paint, paint, thickness))
   end
   return art.svg(width, size * 3 // 2, art.down("face", { "#fff", light, middle })
     .. layer(edge, size / 5, size / 16) .. layer(edge, size / 5, 0) .. layer("url(#face)", size / 40, 0))

@@ -34,4 +34,15 @@ function parts.terms()
   }
 end
 
+-- Bubbles that go round while the player has to wait.
+function parts.waitingRing(place, radius)
+  local BUBBLES = 8
+  return node "ring" { at = place, spinning(1.4),
+    each(BUBBLES, function(i)
+      local angle, size = 2 * math.pi * i / BUBBLES, 8 + 2 * i
+      return sprite("bubble_" .. i) { picture = "bubble", size = { size, size }, at = { radius * math.sin(angle), radius * math.cos(angle) } }
+    end),
+  }
+end
+
 return parts

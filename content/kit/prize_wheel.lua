@@ -46,7 +46,7 @@ function wheel.pearl(x, y, radius)
 end
 
 -- A square picture with the origin in its middle.
-function wheel.picture(size, content) return art.svg(size, size, ('<g transform="translate(%g %g)">%s</g>'):format(size / 2, size / 2, content)) end
+function wheel.picture(size, content) return art.centred(size, size, content) end
 
 -- The small wheel that the wheel fish carries, 50 in radius.
 function wheel.shell()

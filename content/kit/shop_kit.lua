@@ -5,9 +5,11 @@ local fill = art.fill
 
 local shop = {}
 
-local function placed(x, y, size, turn, picture)
+-- A coin or the like about that place.
+function shop.placed(x, y, size, turn, picture)
   return ('<g transform="translate(%g %g) rotate(%g) scale(%g) translate(-32 -32)">%s</g>'):format(x, y, turn, size / 64, picture)
 end
+local placed = shop.placed
 
 -- Like `art.coin` and `art.gem`, on a grid of 64.
 shop.pearl = [[<radialGradient id="pearl" cx="0.38" cy="0.32" r="0.75"><stop stop-color="#fff"/><stop offset="0.55" stop-color="#ffe0f0"/>

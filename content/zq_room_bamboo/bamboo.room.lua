@@ -1,3 +1,4 @@
+local art = require "art"
 local draw = require "fish_art"
 local parades = require "parades"
 local tile = require "tile_art"
@@ -13,8 +14,7 @@ local function panda()
   local ink = "#22303a"
   local side = spot(36, -36, 17, 17, ink) .. spot(40, 46, 17, 13, ink)
   local eye = at(19, -2, 1, spot(0, 0, 12, 16, ink), -25) .. spot(17, -4, 5, 5, "#fff") .. spot(17, -4, 2.6, 2.6, ink) .. spot(34, 18, 8, 5, "#ffb0b8")
-  local function mirrored(part) return part .. '<g transform="scale(-1 1)">' .. part .. "</g>" end
-  return mirrored(side) .. spot(0, 0, 52, 45, "#fffdf4") .. mirrored(eye) .. spot(0, 15, 7, 5, ink) .. line("M-10 25Q-4 31 0 22Q4 31 10 25", ink, 2.5)
+  return art.mirrored(side) .. spot(0, 0, 52, 45, "#fffdf4") .. art.mirrored(eye) .. spot(0, 15, 7, 5, ink) .. line("M-10 25Q-4 31 0 22Q4 31 10 25", ink, 2.5)
 end
 
 local function scenery()

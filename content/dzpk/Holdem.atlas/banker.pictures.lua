@@ -10,26 +10,25 @@ local INK, SKIN, SHADED = "#4a1c22", "#ffdfc0", "#f2b894"
 local hairShades = art.down("hair", { "#ff8a4a", "#e8502e", "#a82430" })
 
 local function inked(path, colour) return tile.inked(path, colour, INK, 1.3) end
-local function mirrored(drawing) return drawing .. '<g transform="scale(-1 1)">' .. drawing .. "</g>" end
 local function pearl(x, y, radius) return holdem.ring(x, y, radius, 'fill="#fff" stroke="#9a86a8" stroke-width="0.8"') end
 
 return {
   banker_hair = picture(170, 180, hairShades
     .. inked("M0 -78Q-52 -78 -54 -28Q-54 -8 -66 8Q-82 32 -68 50Q-80 68 -62 84H62Q80 68 68 50Q82 32 66 8Q54 -8 54 -28Q52 -78 0 -78Z", "url(#hair)")
-    .. mirrored(line("M50 -6Q72 26 60 46M60 56Q68 68 56 80", "#ffa868", 2.2, 0.8) .. line("M42 4Q58 30 48 54", "#8a1c2c", 2, 0.6))),
+    .. art.mirrored(line("M50 -6Q72 26 60 46M60 56Q68 68 56 80", "#ffa868", 2.2, 0.8) .. line("M42 4Q58 30 48 54", "#8a1c2c", 2, 0.6))),
 
   banker_body = picture(110, 110, art.goldGradient .. art.down("vest", { "#7a3ad0", "#41187e" })
     .. inked("M-9 -54V-34H9V-54Z", SHADED)
     .. inked("M-11 -38Q-42 -34 -45 -18Q-40 10 -29 30L-32 54H32L29 30Q40 10 45 -18Q42 -34 11 -38Z", "#fff")
-    .. mirrored(inked("M17 -37L34 -32Q31 -14 39 -2Q35 18 29 30L32 54H0V16Q14 -8 17 -37Z", "url(#vest)") .. line("M18 -34Q15 -8 2 15", palette.gold, 1.8)
+    .. art.mirrored(inked("M17 -37L34 -32Q31 -14 39 -2Q35 18 29 30L32 54H0V16Q14 -8 17 -37Z", "url(#vest)") .. line("M18 -34Q15 -8 2 15", palette.gold, 1.8)
       .. inked("M0 -31L10 -42L16 -35L9 -24Z", "#fff") .. inked("M0 -30L14 -36V-23Z", "#e0233a"))
     .. holdem.ring(0, -30, 3, 'fill="url(#gold)" stroke="$bronze"') .. pearl(0, -14, 1.8) .. pearl(0, -2, 1.8)
     .. tile.join({ 24, 35 }, function(y) return holdem.ring(0, y, 2.4, 'fill="$gold"') end)),
 
   banker_head = picture(116, 128, hairShades .. art.goldGradient
-    .. mirrored(inked("M34 2L50 -8Q47 4 49 8Q43 12 44 17L33 18Z", "#6fe0e8") .. pearl(38, 23, 3))
+    .. art.mirrored(inked("M34 2L50 -8Q47 4 49 8Q43 12 44 17L33 18Z", "#6fe0e8") .. pearl(38, 23, 3))
     .. inked("M-37 -4Q-38 -38 0 -38Q38 -38 37 -4Q36 24 18 36Q8 43 0 43Q-8 43 -18 36Q-36 24 -37 -4Z", SKIN)
-    .. mirrored(spot(24, 20, 7, 4, "#ff7a7a", 0.45) .. line("M9 -9Q17 -14 26 -9", "#a8402c", 1.6)) .. line("M1 16L-1.5 20H1", SHADED, 1.6)
+    .. art.mirrored(spot(24, 20, 7, 4, "#ff7a7a", 0.45) .. line("M9 -9Q17 -14 26 -9", "#a8402c", 1.6)) .. line("M1 16L-1.5 20H1", SHADED, 1.6)
     .. inked("M-41 12Q-54 -46 0 -48Q54 -46 41 12Q36 -14 16 -27Q4 -14 -22 -13Q-36 -10 -41 12Z", "url(#hair)")
     .. line("M-30 -28Q-16 -40 6 -38M24 -36Q36 -28 39 -16", "#ffc08a", 2.4, 0.8)
     .. tile.inked("M-20 -41L-24 -55L-11 -49L0 -61L11 -49L24 -55L20 -41Q0 -47 -20 -41Z", "url(#gold)", palette.bronze, 1.2)

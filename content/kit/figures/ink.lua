@@ -173,8 +173,7 @@ function ink.wash(path, top, bottom)
 end
 
 function ink.text(x, y, size, words, colour)
-  return ('<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="%g" fill="%s">%s</text>'):format(
-    x, y + size * 0.36, size, colour, words) .. ink.nothing
+  return art.text(x, y + size * 0.36, size, words, ('fill="%s"'):format(colour)) .. ink.nothing
 end
 
 -- Only what lies within the path.

@@ -34,9 +34,7 @@ end)
 -- Bold letters about a point, plain or with a rim.
 function pen.text(text, x, y, size, fill, rim, rimWidth)
   local function layer(paint, stroke, width, drop)
-    return ([[<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold"
-      font-size="%g" fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>]]):format(
-      x, y + size * 0.37 + drop, size, paint, stroke, width, text)
+    return art.text(x, y + size * 0.37 + drop, size, text, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(paint, stroke, width))
   end
   rimWidth = rimWidth or size / 5
   return (rim and layer(rim, rim, rimWidth, size / 18) .. layer(rim, rim, rimWidth, 0) or "") .. layer(fill, "none", 0, 0)

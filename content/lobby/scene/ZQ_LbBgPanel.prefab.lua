@@ -1,18 +1,13 @@
 -- The sea behind the lobby. Its creatures swim on while the scenery changes between its two moods.
 
+local tile = require "tile_art"
+local looping, swaying = tile.looping, tile.swaying
+
 -- From back to front.
 local SCENERY, DISTANCE, LIGHT, SWIMMERS, KELP, REEF, BUBBLES, VEIL, MASK = 1, 2, 3, 4, 5, 6, 7, 8, 9
 
 local function picture(name, order, fields)
   return component("SpriteRenderer", merge({ texture = "lobby_" .. name .. "_png", sortingOrder = order }, fields))
-end
-
-local function looping(tracks)
-  return component "ClipPlayer" { playOnEnable = true, clips = { { name = "idle", wrap = "Loop", tracks = tracks } } }
-end
-
-local function swaying(property, from, to, seconds)
-  return { property = property, ease = "InOutSine", keys = { { 0, from }, { seconds / 2, to }, { seconds, from } } }
 end
 
 local function shafts(alpha)

@@ -3,8 +3,8 @@
 local art = require "art"
 local shop = require "shop_kit"
 local smelting = require "smelting_art"
+local placed = require("tile_art").at
 
-local function placed(x, y, scale, body) return ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(x, y, scale, body) end
 local function picture(body) return art.svg(280, 260, body) end
 local function treasure(piece, level) return picture(placed(14, 24, 1.26, shop.treasure(piece, level))) end
 

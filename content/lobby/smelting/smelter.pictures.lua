@@ -13,8 +13,6 @@ local copper = art.goldGradient .. art.down("copper", COPPER)
   .. '<radialGradient id="bell" cx="0.36" cy="0.26" r="0.85"><stop stop-color="#ffe9c9"/><stop offset="0.3" stop-color="#f4aa60"/><stop offset="0.65" stop-color="#bd5b24"/><stop offset="1" stop-color="#5c200b"/></radialGradient>'
   .. art.across("pipe", { "#7a2f10", "#ffd9a8", "#d87a36", "#7a2f10" }) .. art.across("leg", { "#b8700f", "#fff3c0", "#e8a32a", "#7a4304" })
 
-local function circle(x, y, r) return ("M%g %ga%g %g 0 1 0 %g 0a%g %g 0 1 0 %g 0Z"):format(x - r, y, r, r, 2 * r, r, r, -2 * r) end
-
 -- 600 by 540, with the window's middle at (300, 262). The window is a hole.
 local bell = art.svg(600, 540, copper .. fill([[
   <ellipse cx="300" cy="506" rx="236" ry="26" fill="#000" opacity="0.35"/>
@@ -34,8 +32,8 @@ local bell = art.svg(600, 540, copper .. fill([[
     <path d="M24 78H80V102H24ZM104 170H126V222H104Z" fill="url(#gold)" stroke="#6b3505" stroke-width="3"/>]]),
   legs = mirrored(300, [[<path d="M176 404L140 500H204L232 430Z" fill="url(#leg)" stroke="#6b3505" stroke-width="4" stroke-linejoin="round"/>
     <path d="M124 490H218Q226 490 226 500V508H116V500Q116 490 124 490Z" fill="url(#gold)" stroke="#6b3505" stroke-width="3.500"/>]]),
-  body = circle(300, 262, 200) .. circle(300, 262, WINDOW),
-  band = circle(300, 262, WINDOW + 40) .. circle(300, 262, WINDOW),
+  body = art.circlePath(300, 262, 200) .. art.circlePath(300, 262, WINDOW),
+  band = art.circlePath(300, 262, WINDOW + 40) .. art.circlePath(300, 262, WINDOW),
   lip = WINDOW + 2,
 }) .. '<g transform="translate(300 262)">' .. wheel.around(WINDOW + 20, 12, 0.5, function(x, y)
   return fill([[<circle cx="$x" cy="$y" r="9" fill="#a8570a"/><circle cx="$x" cy="$y2" r="8" fill="#ffe9a8" stroke="$bronze" stroke-width="1.500"/>

@@ -1,3 +1,5 @@
+local PIGGY_TIPS = require("welfare").PIGGY_TIPS
+
 local PIG = { 420, 356 }
 local NAMES = { "青铜储蓄罐", "白银储蓄罐", "黄金储蓄罐", "招财猫", "钻石储蓄罐" }
 
@@ -73,9 +75,8 @@ return panel { depth = 90,
   node "stars" { each(4, function(i) return star(i - 1) end) },
   sprite "gold_num_spr" { picture = "pill", size = { 340, 54 }, at = { 0, 254 },
     icon "icon" { icon = "coin", size = { 58, 58 }, at = { -158, 0 } }, label "gold_num_lab" { style = "gold", text = "0", fontSize = 32, at = { 10, 0 } } },
-  hint("tip_0", "今天已经敲过储蓄罐了，明天再来吧！"), hint("tip_1", "多多捕鱼，储蓄罐会越来越满哦！"),
-  hint("tip_2", "储蓄罐已经沉甸甸的了，快敲碎它吧！"), hint("tip_3", "点击储蓄罐，用锤子敲碎它！"),
-  hint("tip_4", "最后一只储蓄罐，用力敲！"), hint("tip_5", ""),
+  each(3, function(i) return hint("tip_" .. i - 1, PIGGY_TIPS[i - 1]) end),
+  hint("tip_3", "点击储蓄罐，用锤子敲碎它！"), hint("tip_4", "最后一只储蓄罐，用力敲！"), hint("tip_5", ""),
   button "broken_btn" { text = "敲 碎", look = "orange", size = { 230, 72 }, at = { 0, -290 } },
   label "hammerNum" { style = "caption", text = "0/3", fontSize = 30, pivot = "Left", at = { 190, -290 },
     sprite "part" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_292", mode = "Simple", size = { 54, 54 }, at = { -34, 0 } } },

@@ -9,7 +9,7 @@ local function layer(name, content)
   return sprite(name) { picture = "well", size = { PAGE.width, PAGE.height }, at = { PAGE.x, PAGE.y }, content }
 end
 
-local function hint(name, text) return label(name) { text = text, fontSize = 24, color = palette.mist, at = { 0, -146 } } end
+local function hint(i) return label("tip_" .. i) { text = welfare.PIGGY_TIPS[i] or "", fontSize = 24, color = palette.mist, at = { 0, -146 } } end
 
 local relief = layer("halpmoney_layer", {
   texture "relief_picture" { picture = "welfare_relief", size = { 560, 320 }, at = { 0, 70 } },
@@ -22,10 +22,7 @@ local piggy = layer("pig_layer", {
   sprite "rays" { atlas = "Welfare", picture = "welfare_rays", mode = "Simple", size = { 560, 560 }, at = { 0, 40 }, alpha = 0.5, spinning(40) },
   texture "pig_picture" { picture = "pig_2_whole", size = { 330, 280 }, at = { 0, 78 } },
   counter "gold" { icon = "coin", width = 300, labelName = "gold_num_lab", at = { 0, -94 } },
-  hint("tip_0", "今天已经敲过储蓄罐了，明天再来吧！"),
-  hint("tip_1", "多多捕鱼，储蓄罐会越来越满哦！"),
-  hint("tip_2", "储蓄罐已经沉甸甸的了，快敲碎它吧！"),
-  hint("tip_5", ""),
+  hint(0), hint(1), hint(2), hint(5),
   sprite "tip_6" { atlas = "Welfare", picture = "lw_welfare_txt", mode = "Simple", size = { 430, 42 }, at = { 0, -222 } },
   button "broken_btn" { text = "敲 碎", look = "orange", size = { 220, 70 }, at = { 0, -222 } },
   sprite "hammer_part" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_292", mode = "Simple", size = { 54, 54 }, at = { 168, -222 } },

@@ -35,7 +35,7 @@ local gift = art.svg(420, 250, glowing(420, 250, "#7a5cff") .. art.goldGradient 
 
 local newcomer = art.svg(940, 92, art.across("sea", { "#1d66c6", "#2aa6ee", "#1d66c6" }) .. art.box(940, 92, 1, 18, 'fill="url(#sea)" stroke="$gold" stroke-width="2"')
   .. draw.line("M20 76Q120 56 220 76T420 76T620 76T820 76T940 70", "#d9f5ff", 4, 0.5) .. tile.at(96, 46, 0.62, shared.clownfish) .. tile.at(844, 46, 0.62, shared.turtle)
-  .. ('<text x="470" y="60" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="40" fill="#fff8d6" stroke="#082c75" stroke-width="7" paint-order="stroke" stroke-linejoin="round">%s</text>'):format "新船长成长之路")
+  .. art.text(470, 60, 40, "新船长成长之路", 'fill="#fff8d6" stroke="#082c75" stroke-width="7" paint-order="stroke" stroke-linejoin="round"'))
 
 local loading = art.svg(96, 96, tile.join(8, function(i)
   local angle = math.rad(i * 45)

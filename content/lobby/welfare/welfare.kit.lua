@@ -5,6 +5,9 @@ local welfare = {}
 -- The room for a page beside the column of tabs.
 welfare.PAGE = { x = 92, y = -18, width = 972, height = 560 }
 
+-- What the piggy bank says on its page and on its own panel.
+welfare.PIGGY_TIPS = { [0] = "今天已经敲过储蓄罐了，明天再来吧！", "多多捕鱼，储蓄罐会越来越满哦！", "储蓄罐已经沉甸甸的了，快敲碎它吧！" }
+
 -- The root of a page that is a panel of its own, over the centre's.
 function welfare.page(depth)
   return function(content)

@@ -2,11 +2,8 @@
 
 local art = require "art"
 local rays = require "rays"
+local shop = require "shop_kit"
 local fill = art.fill
-
-local function placed(x, y, size, turn, picture)
-  return ('<g transform="translate(%g %g) rotate(%g) scale(%g) translate(-32 -32)">%s</g>'):format(x, y, turn, size / 64, picture)
-end
 
 -- A heap of treasure behind a ribbon.
 local HEAP = {
@@ -14,7 +11,7 @@ local HEAP = {
   { 192, 76, 58, -20, art.gem }, { 368, 76, 58, 20, art.gem }, { 244, 88, 52, 10, art.coin }, { 316, 88, 52, -8, art.coin },
   { 280, 48, 84, 0, art.gem },
 }
-local heap = table.concat(each(HEAP, function(piece) return placed(table.unpack(piece)) end))
+local heap = table.concat(each(HEAP, function(piece) return shop.placed(table.unpack(piece)) end))
 local RIBBON = [[
   <g stroke="#620b14" stroke-width="3" stroke-linejoin="round">
     <path d="M116 114H8L36 148L8 184H116ZM444 114H552L524 148L552 184H444Z" fill="#b01c28"/>

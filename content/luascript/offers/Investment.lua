@@ -1,21 +1,18 @@
 -- Opens the investment plans, and hands their panel what the server answers.
 local Investment = {}
 
-local INVEST, YIELD, INFO = 58, 59, 60 -- replies
-local BIG_PLAN = 42 -- the item, which is sold for points
-
 local function panel() return ZQ_LbInvestPanel.GetInstance() end
 
 local handlers = {
-  [INFO] = function()
+  [ZQ_LbMsgType.INVEST_INFO] = function()
     if Investment.isOpening then panel():Display() else panel():Refresh() end
     Investment.isOpening = false
   end,
-  [INVEST] = function()
+  [ZQ_LbMsgType.INVEST] = function()
     ZQ_LbMainMediator.Instance():HandlePlayerInfoRefresh()
     panel():Refresh()
   end,
-  [YIELD] = function(reply)
+  [ZQ_LbMsgType.RECEIVE_YIELD] = function(reply)
     local result, gold = string.unpack("<i4i4", reply)
     if result ~= 0 then return end
     panel():ReceiveMoney(gold)
@@ -25,7 +22,7 @@ local handlers = {
 
 local function buyBigPlan()
   if GDUtil.LobbyPlayerNode().m_bCanInvest then
-    ZQ_QuibPointPanel.GetInstance():Display(BIG_PLAN)
+    ZQ_QuibPointPanel.GetInstance():Display(ZQ_PropManage.g_iBigInvestPackage)
   else
     ZQ_AlertPanel.GetInstance():Display "投资计划已结束"
   end

@@ -151,8 +151,8 @@ end
 
 local function logo()
   local function word(paint, width, shift)
-    return ([[<text x="360" y="%d" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="138"
-      fill="%s" stroke="%s" stroke-width="%d" stroke-linejoin="round" transform="translate(20 0) skewX(-6)">深海捕鱼</text>]]):format(222 + shift, paint, paint, width)
+    return art.text(360, 222 + shift, 138, "深海捕鱼",
+      ('fill="%s" stroke="%s" stroke-width="%d" stroke-linejoin="round" transform="translate(20 0) skewX(-6)"'):format(paint, paint, width))
   end
   local wave = shape("M360 292C270 312 190 262 110 284C60 296 22 270 26 232C30 198 72 190 86 214C66 210 58 232 76 244C130 268 200 226 360 250Z", "url(#wave)", 'stroke="#e6fbff" stroke-width="3"')
   local trident = stroke("M360 130V34M318 44Q314 96 360 96T402 44", "$bronze", 17) .. stroke("M360 130V34M318 44Q314 96 360 96T402 44", "$gold", 10)

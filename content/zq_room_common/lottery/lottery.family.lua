@@ -141,8 +141,7 @@ end
 local function buttonPicture(text, gloss)
   local light, middle, dark, edge = table.unpack(art.glosses[gloss])
   local function word(paint, thickness, drop)
-    return ([[<text x="125" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold"
-      font-size="35" fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>]]):format(51 + drop, paint, paint, thickness, text)
+    return art.text(125, 51 + drop, 35, text, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(paint, paint, thickness))
   end
   return art.svg(250, 84, art.down("body", { light, middle, dark }) .. art.down("shine", { { "#fff", 0.6 }, { "#fff", 0.05 } }) .. art.fill([[
     <rect x="2" y="7" width="246" height="76" rx="30" fill="#000" opacity="0.3"/><rect x="2" y="2" width="246" height="76" rx="30" fill="$edge"/>

@@ -134,8 +134,8 @@ local function word(text, gloss) return (lettering.word(text, 96, gloss)) end
 
 local pictures = {
   word_start = word("任务开始", "blue"), word_done = word("任务完成", "orange"), word_failed = word("任务失败", "grey"),
-  done = art.svg(144, 50, art.down("body", art.glosses.orange) .. art.fill([[<rect x="2" y="2" width="140" height="46" rx="20" fill="url(#body)" stroke="$cream" stroke-width="3"/>
-    <text x="72" y="35" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="27" fill="#fff" stroke="$bronze" stroke-width="1">点击领取</text>]])),
+  done = art.svg(144, 50, art.down("body", art.glosses.orange) .. art.box(144, 50, 2, 22, 'fill="url(#body)" stroke="$cream" stroke-width="3"')
+    .. art.text(72, 35, 27, "点击领取", 'fill="#fff" stroke="$bronze" stroke-width="1"')),
   claim_light = art.svg(356, 124, art.blur("soft", 6) .. art.fill [[<rect x="24" y="24" width="308" height="76" rx="18" fill="none" stroke="$gold" stroke-width="16" filter="url(#soft)"/>
     <rect x="24" y="24" width="308" height="76" rx="18" fill="none" stroke="$cream" stroke-width="3"/>]]),
   ticket = art.svg(92, 92, art.goldGradient .. art.fill([[<path d="M8 26H84V40A7 7 0 0 0 84 54V68H8V54A7 7 0 0 0 8 40Z" fill="url(#gold)" stroke="$bronze" stroke-width="3" stroke-linejoin="round"/>

@@ -3,6 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/content/Content.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/widgets/UILabel.h"
@@ -430,6 +431,8 @@ TEST_F(SeatWheel, ShowsAnAmountAtOnceAndAnAwardAfterASecond) {
 TEST_F(SeatWheel, ShowsOnlyFishThatHaveAPictureAndNothingThatIsStale) {
   wheel->PlaySpeFish(1);
   EXPECT_FALSE(ShowsAfter(0.1));
+  Content::Add("zhuanpan_51_prefab", R"({"name": "fish", "children": [{"name": "Texture", "components": [
+      {"type": "UITexture", "texture": "fish_51_png", "width": 180, "height": 90}]}]})");
   wheel->PlaySpeFish(51);
   EXPECT_TRUE(ShowsAfter(1));
   SavePicture("wheel_fish");

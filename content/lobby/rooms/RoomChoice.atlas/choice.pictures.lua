@@ -12,7 +12,7 @@ end
 local function load(gloss, text)
   local light, middle, dark, edge = table.unpack(art.glosses[gloss])
   return art.svg(60, 28, art.down("body", { light, middle, dark }) .. art.box(60, 28, 1, 14, ('fill="url(#body)" stroke="%s" stroke-width="2"'):format(edge))
-    .. ('<text x="30" y="20" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-size="17" font-weight="bold" fill="%s">%s</text>'):format(edge, text))
+    .. art.text(30, 20, 17, text, ('fill="%s"'):format(edge)))
 end
 
 local function plate(top, bottom, rim)

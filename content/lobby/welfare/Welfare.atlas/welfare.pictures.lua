@@ -57,7 +57,7 @@ local pictures = {
   lw_welfare_tap_mzrw_p = art.button "orange", lw_welfare_tap_mzrw_n = art.button "blue",
   lw_welfare_tap_p = art.button "orange", lw_welfare_tap_n = art.button "blue",
   welfare_done = art.svg(140, 96, '<g transform="translate(70 48) rotate(-14)" fill="none" stroke="#ff7a5c"><rect x="-60" y="-28" width="120" height="56" rx="10" stroke-width="5"/>'
-    .. '<rect x="-53" y="-21" width="106" height="42" rx="6" stroke-width="2"/><text y="12" text-anchor="middle" font-size="32" font-weight="bold" font-family="Noto Sans CJK SC, sans-serif" fill="#ff7a5c" stroke="none">已领取</text></g>'),
+    .. '<rect x="-53" y="-21" width="106" height="42" rx="6" stroke-width="2"/>' .. art.text(0, 12, 32, "已领取", 'fill="#ff7a5c" stroke="none"') .. "</g>"),
   welfare_up = art.svg(44, 48, art.down("g", { "#e2ffb0", "#52d24a" }) .. shape("M22 3L41 24H30V45H14V24H3Z", "url(#g)", 'stroke="#0c4d12" stroke-width="3" stroke-linejoin="round"')),
   welfare_rays = art.svg(320, 320, rays.draw(160, 160, 158, 12, 40, rays.golden)),
   welfare_fish = sign(FISH), welfare_cannon = sign(CANNON),

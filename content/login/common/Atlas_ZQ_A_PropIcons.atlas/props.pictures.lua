@@ -3,6 +3,7 @@ local art = require "art"
 local creatures = require "creatures"
 local ink = require "ink"
 local rig = require "rig"
+local placed = require("tile_art").at
 
 local glosses = setmetatable({
   bronze = { "#ffd2a1", "#d0843f", "#96501e", "#4a2408" },
@@ -21,8 +22,6 @@ local function glossy(gloss, shape, values)
   return art.goldGradient .. art.down(gloss .. "Body", { light, middle, dark })
     .. art.fill(group .. shape .. "</g>", values):gsub("#body", "#" .. gloss .. "Body")
 end
-
-local function placed(x, y, scale, body) return ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(x, y, scale, body) end
 
 local function card(gloss, sign)
   return glossy(gloss, [[<rect x="4" y="4" width="56" height="56" rx="13" fill="url(#gold)" stroke="$bronze"/>

@@ -1,6 +1,6 @@
 local art = require "art"
 
-local function ring(x, y, r) return ("M%g %ga%g %g 0 1 0 %g 0a%g %g 0 1 0 %g 0Z"):format(x - r, y, r, r, 2 * r, r, r, -2 * r) end
+local ring = art.circlePath
 
 local function cog()
   local corners = {}

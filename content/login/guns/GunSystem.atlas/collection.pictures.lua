@@ -29,10 +29,9 @@ return {
     .. box(136, 136, 5, 22, 'fill="none" stroke="$gold" stroke-width="9" opacity="0.6" filter="url(#soft)"')
     .. box(136, 136, 4, 20, 'fill="none" stroke="url(#gold)" stroke-width="5"')
     .. fill('<path d="M50 134L68 120L86 134Z" fill="url(#gold)" stroke="$bronze" stroke-width="1.5"/>')),
-  gear_equipped = svg(88, 34, art.down("body", { "#b9f76b", "#4fc62e", "#23901c" }) .. fill([[
-    <path d="M2 4H84L74 17L84 30H2Q8 17 2 4Z" fill="url(#body)" stroke="#0c4d12" stroke-width="2" stroke-linejoin="round"/>
-    <text x="39" y="24" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="18" fill="#fff"
-      stroke="#0c4d12" stroke-width="3" paint-order="stroke">已装备</text>]])),
+  gear_equipped = svg(88, 34, art.down("body", { "#b9f76b", "#4fc62e", "#23901c" })
+    .. '<path d="M2 4H84L74 17L84 30H2Q8 17 2 4Z" fill="url(#body)" stroke="#0c4d12" stroke-width="2" stroke-linejoin="round"/>'
+    .. art.text(39, 24, 18, "已装备", 'fill="#fff" stroke="#0c4d12" stroke-width="3" paint-order="stroke"')),
   gear_lock = svg(136, 136, art.goldGradient .. box(136, 136, 3, 20, 'fill="$night" fill-opacity="0.62"') .. fill([[
     <g transform="translate(84 82)" stroke="$bronze" stroke-width="2"><path d="M8 18V11A12 12 0 0 1 32 11V18H26V11A6 6 0 0 0 14 11V18Z" fill="#c9d6e6" stroke="#333f56"/>
     <rect x="3" y="17" width="34" height="26" rx="6" fill="url(#gold)"/><path d="M20 25V34" stroke-width="5" stroke-linecap="round"/></g>]])),

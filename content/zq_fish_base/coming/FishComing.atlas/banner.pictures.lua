@@ -11,12 +11,10 @@ local pictures = {
 }
 
 local function golden(text, width, height, fontSize)
-  local function layer(paint)
-    return ('<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="%d" stroke-linejoin="round" %s>%s</text>'):format(
-      width / 2, height / 2 + fontSize * 0.365, fontSize, paint, text)
+  local function layer(colour, rim)
+    return art.text(width / 2, height / 2 + fontSize * 0.365, fontSize, text, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(colour, colour, rim))
   end
-  return art.svg(width, height, art.goldGradient .. layer(art.fill('fill="$bronze" stroke="$bronze" stroke-width="$rim"', { rim = fontSize // 8 }))
-    .. layer(('fill="url(#gold)" stroke="url(#gold)" stroke-width="%g"'):format(fontSize / 33)))
+  return art.svg(width, height, art.goldGradient .. layer("$bronze", fontSize // 8) .. layer("url(#gold)", fontSize / 33))
 end
 
 for digit = 0, 9 do pictures[tostring(digit)] = golden(digit, 46, 68, 66) end

@@ -30,8 +30,7 @@ local seal = circle(184, 4) .. circle(174, 1.5) .. circle(134, 3) .. circle(62, 
 
 local function digit(text)
   local function layer(paint, width, drop)
-    return ('<text y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, sans-serif" font-weight="bold" font-size="96" fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>'):format(
-      34 + drop, paint, paint, width, text)
+    return art.text(0, 34 + drop, 96, text, ('fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round"'):format(paint, paint, width))
   end
   return centred(80, 104, art.goldGradient .. layer("#4a1c02", 15, 3) .. layer("#a8500a", 9, 0) .. layer("url(#gold)", 3, 0))
 end

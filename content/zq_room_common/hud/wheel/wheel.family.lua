@@ -6,19 +6,15 @@ local function around(count, shape)
   return table.concat(each(count, function(i) return ('<g transform="rotate(%g)">%s</g>'):format(360 * i / count, shape) end))
 end
 
-local function centred(size, scale, body)
-  return art.svg(size, size, ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(size / 2, size / 2, scale, body))
-end
-
 return {
-  ["tex_zhuanpan_0.svg"] = centred(224, 1, art.goldGradient .. art.radial("hub", { "#7a1030", "#3a0620" }) .. art.fill(
+  ["tex_zhuanpan_0.svg"] = art.centred(224, 224, art.goldGradient .. art.radial("hub", { "#7a1030", "#3a0620" }) .. art.fill(
     around(12, '<path d="M-15 -90L0 -110L15 -90Z" fill="$gold" stroke="$bronze" stroke-width="2" stroke-linejoin="round"/>')
     .. '<circle r="95" fill="url(#gold)" stroke="$bronze" stroke-width="2.5"/><circle r="80" fill="#d9262e" stroke="$bronze" stroke-width="2"/>'
     .. around(6, '<path d="M0 0L-20.5 -76.3A79 79 0 0 1 20.5 -76.3Z" fill="#ff9a2b"/>')
     .. around(18, '<circle cy="-87.5" r="4" fill="#fff" stroke="$amber" stroke-width="1.5"/>')
     .. '<circle r="64" fill="url(#hub)" stroke="$gold" stroke-width="4"/>')),
 
-  ["wheel_rays.svg"] = centred(256, 1, [[<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="128">
+  ["wheel_rays.svg"] = art.centred(256, 256, [[<radialGradient id="ray" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="128">
       <stop offset="0.4" stop-color="#fff2a8"/><stop offset="1" stop-color="#ffd24a" stop-opacity="0"/></radialGradient>]]
     .. around(14, '<path d="M0 0L-15 -128H15Z" fill="url(#ray)"/>')),
 

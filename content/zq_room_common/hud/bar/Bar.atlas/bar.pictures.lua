@@ -1,8 +1,7 @@
 local art = require "art"
 
 local function lettered(width, height, text, size)
-  return ('<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="%g" fill="#fff" stroke="#fff" stroke-width="0.6">%s</text>'):format(
-    width / 2, height / 2 + size * 0.36, size, text)
+  return art.text(width / 2, height / 2 + size * 0.36, size, text, 'fill="#fff" stroke="#fff" stroke-width="0.6"')
 end
 
 local function tag(gloss, width, text)

@@ -1,10 +1,7 @@
 local art = require "art"
 
 local function word(width, height, text, size)
-  local function layer(shift, paint)
-    return ('<text x="%g" y="%g" text-anchor="middle" font-family="Noto Sans CJK SC, WenQuanYi Micro Hei, sans-serif" font-weight="bold" font-size="%g" stroke-linejoin="round" %s>%s</text>'):format(
-      width / 2, height / 2 + size * 0.33 + shift, size, art.fill(paint), text)
-  end
+  local function layer(shift, paint) return art.text(width / 2, height / 2 + size * 0.33 + shift, size, text, 'stroke-linejoin="round" ' .. paint) end
   return art.svg(width, height, art.down("face", { "#fff", "#fff3a8", "#ffd24a", "#f58a14" })
     .. layer(6, 'fill="#4a0810" stroke="#4a0810" stroke-width="20"') .. layer(0, 'stroke="$gold" stroke-width="20"')
     .. layer(0, 'stroke="#a8141e" stroke-width="14"') .. layer(0, 'fill="url(#face)" stroke="url(#face)" stroke-width="4"'))
