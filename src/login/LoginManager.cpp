@@ -13,8 +13,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "events/EventUtils.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/safe/SecondPasswordGate.h"
+#include "lobby/shop/ZQ_ShopPanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "login/nodes/CheckResourcesForLoginScene.h"
 #include "login/nodes/DoLoginMsgLogic.h"
@@ -28,6 +31,14 @@ using ModuleEventDefine::OnModuleDownloadOver;
 
 constexpr int kSecondsToRetry = 5;
 
+// What is to open, or to be bought, once a reply or a panel allows it.
+void ForgetWaiting() {
+  SecondPasswordGate::ForgetWaiting();
+  ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = ZQ_LbAccountCertificationPanel::kNoItem;
+  ZQ_ShopPanel::autoOpen = false;
+  ZQ_GlobalData::dropState = -1;
+}
+
 // So that whoever logs in next begins clean.
 void EndSession() {
   const Ref<GameHeartBeat> heartBeat = GameHeartBeat::GetInstance();
@@ -35,6 +46,7 @@ void EndSession() {
   heartBeat->CloseFCM();
   ZQ_GlobalData::ForgetAccount();
   GDUtil::ForgetModels();
+  ForgetWaiting();
 }
 
 void SetUpModels() {

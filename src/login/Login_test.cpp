@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginManager.h"
@@ -134,6 +135,8 @@ class AtLogin : public Booting {
     Session::isIntoGame = Session::g_bIsNeedNewPlayerLeaveTip = true;
     Session::ParseFriendInfoBase("openid,name,icon,8");
     GDUtil::myPlayAll()[kLobbyScene] = std::make_shared<ZQ_LbPlayerNode>();
+    Session::dropState = 0;
+    ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = 521;
   }
 
   static bool EntersLobby() {
@@ -175,6 +178,9 @@ TEST_F(AtLogin, AGoodLoginFillsTheSessionAndLeavesOnlyTheLoadingScreen) {
   EXPECT_FALSE(Session::isIntoGame || Session::g_bIsNeedNewPlayerLeaveTip);
   EXPECT_TRUE(Session::m_mapFriendInfoDetail.empty() && Session::m_listFriendLobbyInfoDetail.empty());
   EXPECT_FALSE(GDUtil::KeptLobbyPlayer());
+  EXPECT_EQ(Session::dropState, -1);
+  EXPECT_EQ(ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID, ZQ_LbAccountCertificationPanel::kNoItem)
+      << "nobody pays for what the last player chose";
   EXPECT_EQ(Session::highRiskPassword, 1);
   EXPECT_EQ(std::pair(Session::needFCM, Session::fcmTime), std::pair(0, 77));
   EXPECT_EQ(archive.GetDefaultUserInfo()->m_name, name);
