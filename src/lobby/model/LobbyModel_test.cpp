@@ -93,6 +93,9 @@ TEST_F(LobbyPlayer, TaskTexts) {
   task.iAwardNum = 5;
   player.m_listDailyTaskInfo = {task};
   EXPECT_EQ(player.GetDailyTaskTips(), "捕鱼获得500金币,即可获得绑定锁定x250");
+  player.m_listDailyTaskInfo[0].iAwardId = ZQ_PropManage::g_iVoskPoint;
+  ZQ_GlobalData::CLIENT_BET = 10;
+  EXPECT_EQ(player.GetDailyTaskTips(), "捕鱼获得5000金币,即可获得2500金币");
   player.m_listDailyTaskInfo[0].iTaskProgress = 500;
   EXPECT_EQ(player.GetDailyTaskTips(), "");
 }

@@ -8,6 +8,7 @@
 namespace {
 
 enum DailyTaskType { kScalesWithBet = 1, kKillAtHighestBet = 2 };
+constexpr int kWinGold = 15;  // a sub-type
 
 // The texts of the daily tasks, by their sub-type, which counts from 1.
 constexpr const char* kTaskTexts[] = {
@@ -17,12 +18,12 @@ constexpr const char* kTaskTexts[] = {
     "完成{}次钻石抽奖",         "邀请{}次好友进入捕鱼",     "捕鱼获得{}金币",
 };
 
-std::string ShortNumber(int number) {
+std::string ShortNumber(int64_t number) {
   constexpr int kLongestPlain = 100'000;
   constexpr int kWan = 10'000;
   if (number <= kLongestPlain) return std::to_string(number);
   if (number % kWan == 0) return fmt::format("{}W", number / kWan);
-  const int64_t tenths = (int64_t{number} + kWan / 20) / (kWan / 10);
+  const int64_t tenths = (number + kWan / 20) / (kWan / 10);
   return fmt::format("{}.{}W", tenths / 10, tenths % 10);
 }
 
@@ -32,7 +33,7 @@ int Scaled(int number, int factor) { return std::clamp<int64_t>(int64_t{number} 
 
 std::string ZQ_LbPlayerNode::GetItemName(int iItemId, int iNum) const {
   REPLACEABLE(this, iItemId, iNum);
-  if (iItemId == ZQ_PropManage::g_iVoskPoint) return fmt::format("{}金币", iNum);
+  if (iItemId == ZQ_PropManage::g_iVoskPoint) return fmt::format("{}金币", iNum * ZQ_GlobalData::CLIENT_BET);
   if (const auto prop = ZQ_PropManage::GetPropDes(iItemId)) {
     if (iItemId == ZQ_PropManage::g_iRedGemID) return fmt::format("{}{}", iNum, prop->GetPropName());
     return fmt::format("{}{}x{}", prop->bBound ? "绑定" : "", prop->GetPropName(), iNum);
@@ -43,7 +44,8 @@ std::string ZQ_LbPlayerNode::GetItemName(int iItemId, int iNum) const {
 
 std::string ZQ_LbPlayerNode::GetDailyTaskContent(int iTaskType, int iSubtaskType, int iNeedNum) const {
   REPLACEABLE(this, iTaskType, iSubtaskType, iNeedNum);
-  const std::string number = ShortNumber(iNeedNum);
+  const bool isGold = iTaskType != kKillAtHighestBet && iSubtaskType == kWinGold;
+  const std::string number = ShortNumber(isGold ? iNeedNum * ZQ_GlobalData::CLIENT_BET : iNeedNum);
   if (iTaskType == kKillAtHighestBet) {
     const auto& fish = TbFishBaseConfig::Instance;
     const std::string name = fish ? fish->GetFishName(iSubtaskType, ZQ_GlobalData::m_serverRoomType) : "";

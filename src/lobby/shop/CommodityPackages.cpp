@@ -29,7 +29,9 @@ void LeaveWithChoice(ZQ_ShopPanel& panel) {
 
 }  // namespace
 
-void Commodity_GoldCoin::SetUp(const std::string& spriteName, ZQ_ShopPanel* panel) {
+void Commodity_GoldCoin::Init(const ShopPanel_Model::GoldCoin& row, const std::string& spriteName,
+                              ZQ_ShopPanel* panel) {
+  REPLACEABLE(this, row, spriteName, panel);
   BuyButton = gameObject->Find("Shop_Button");
   GoldCoin_Label = gameObject->Find<UILabel>("Title/GoldCoinCount_Label");
   GoldCoinDiscountsObj = gameObject->Find("Discounts");
@@ -41,43 +43,33 @@ void Commodity_GoldCoin::SetUp(const std::string& spriteName, ZQ_ShopPanel* pane
   GoldCoinSprite = gameObject->Find<UISprite>("GoldCoin_Sprite");
   ShowPicture(*GoldCoinSprite, spriteName);
   myPanel = panel;
-}
-
-void Commodity_GoldCoin::Init(const ShopPanel_Model::GoldCoin& row, const std::string& spriteName,
-                              ZQ_ShopPanel* panel) {
-  REPLACEABLE(this, row, spriteName, panel);
-  SetUp(spriteName, panel);
   goldCoinModel = row;
   Refresh();
 }
 
 void Commodity_GoldCoin::Init(const InfullAttribute& row, const std::string& spriteName, ZQ_ShopPanel* panel) {
   REPLACEABLE(this, row, spriteName, panel);
-  SetUp(spriteName, panel);
-  GoldCoinPrice->SetText(row.iPrice / kTenths);
-  ShowGold(row.iMoneyNum, row.iMoneyNum, row.iRestriction >= 1, static_cast<int>(row.fPresentPercent * 100));
-  itemID = row.iItemId;
-  SortWeight = row.SortIndex;
+  const int bonus = row.fPresentPercent * 100;
+  const int64_t withBonus = int64_t{row.iMoneyNum} * (100 + bonus) / 100;
+  Init(ShopPanel_Model::GoldCoin(row.iItemId, row.iPrice / kTenths, withBonus, row.iRestriction, 0, bonus,
+                                 row.SortIndex),
+       spriteName, panel);
 }
 
 void Commodity_GoldCoin::Refresh() {
   REPLACEABLE(this);
   const int bonus = std::max(goldCoinModel.GoldCoinGiveaways, 0);
-  const int64_t withoutBonus = int64_t{goldCoinModel.GoldCoinNum} * 100 / (int64_t{bonus} + 100);
+  const int64_t gold = int64_t{goldCoinModel.GoldCoinNum} * 100 / (int64_t{bonus} + 100);  // without it
   GoldCoinPrice->SetText(goldCoinModel.GoldCoinPrice);
   GoldCoinSprite->MakePixelPerfect();
-  ShowGold(withoutBonus, withoutBonus * Global::CLIENT_BET, goldCoinModel.GoldCoinIsFirstCharge, bonus);
   itemID = goldCoinModel.GoldCoinItemID;
   SortWeight = goldCoinModel.SortIndex;
-}
-
-void Commodity_GoldCoin::ShowGold(int64_t gold, int64_t shownGold, bool isFirstCharge, int bonusPercent) {
   GoldCoin_Label->SetText(ZQ_PropManage::getItemNumText(ZQ_PropManage::g_iVoskPoint, gold));
   CloseDiscounts();
-  if (isFirstCharge) {
-    SetGoldCoinRestriction(shownGold);
-  } else if (bonusPercent >= 1) {
-    SetGoldCoinPresentPercent(shownGold, bonusPercent);
+  if (goldCoinModel.GoldCoinIsFirstCharge) {
+    SetGoldCoinRestriction(gold * Global::CLIENT_BET);
+  } else if (bonus >= 1) {
+    SetGoldCoinPresentPercent(gold * Global::CLIENT_BET, bonus);
   }
 }
 

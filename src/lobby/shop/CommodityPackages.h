@@ -42,10 +42,6 @@ class Commodity_GoldCoin : public Commodity_Base {
   void CloseDiscounts();
   void CloseGoldCoinRestriction();
   void CloseGoldCoinPresentPercent();
-
- private:
-  void SetUp(const std::string& spriteName, ZQ_ShopPanel* panel);
-  void ShowGold(int64_t gold, int64_t shownGold, bool isFirstCharge, int bonusPercent);
 };
 
 // A little gold once a day, for nothing.

@@ -43,9 +43,10 @@ constexpr int kDepthOverAll = 200;
 constexpr int kDepthBehindAll = -1;
 constexpr float kAlphaOfMask = 190 / 255.f;
 
-std::string BonusText(const InfullAttribute& package, std::string_view currency) {
-  return fmt::format("额外赠送{:.0f}%({:.0f}{})", std::trunc(package.fPresentPercent * 100),
-                     std::trunc(package.fPresentPercent * package.iMoneyNum), currency);
+int64_t GoldOf(const InfullAttribute& package) { return package.iMoneyNum * Global::CLIENT_BET; }
+
+std::string BonusText(float percent, int64_t number, std::string_view currency) {
+  return fmt::format("额外赠送{:.0f}%({:.0f}{})", std::trunc(percent * 100), std::trunc(percent * number), currency);
 }
 
 void GuideBrokePlayer() {
@@ -64,7 +65,6 @@ void CrgeInfo::Bind(GameObject& row, std::shared_ptr<InfullAttribute> package, b
   infullAttribute = package;
   m_iGoodsID = package->iItemId;
   cost_num_lab->SetText(fmt::format("{}元", package->iPrice / kTenths));
-  money_name_lab->SetText(fmt::format("{}{}", package->iMoneyNum, isGems ? "钻石" : "金币"));
   money_lab->SetVisible(!isGems);
   money_spr->SetVisible(!isGems);
   money_spr_gem->SetVisible(isGems);
@@ -74,22 +74,26 @@ void CrgeInfo::Bind(GameObject& row, std::shared_ptr<InfullAttribute> package, b
 void CrgeInfo::Init(GameObject& row, std::shared_ptr<InfullAttribute> package) {
   Bind(row, package, false);
   money_spr->SetSpriteName(fmt::format("kz_recharge_icon_gold{}", package->iPicIndex + 1));
-  money_lab->SetText(fmt::format("赠送{}金币", package->iMoneyNum));
+  money_name_lab->SetText(fmt::format("{}金币", GoldOf(*package)));
+  money_lab->SetText(fmt::format("赠送{}金币", GoldOf(*package)));
 }
 
 void CrgeInfo::ShowBonus() const {
   if (infullAttribute->iRestriction > 0) {
-    extra_crge_lab->SetText(fmt::format("首充再送{}金币", infullAttribute->iMoneyNum));
+    extra_crge_lab->SetText(fmt::format("首充再送{}金币", GoldOf(*infullAttribute)));
   } else if (infullAttribute->fPresentPercent > 0) {
-    extra_crge_lab->SetText(BonusText(*infullAttribute, "金币"));
+    extra_crge_lab->SetText(BonusText(infullAttribute->fPresentPercent, GoldOf(*infullAttribute), "金币"));
   }
 }
 
 void CrgeGemInfo::Init(GameObject& row, std::shared_ptr<InfullAttribute> package) {
   Bind(row, package, true);
   money_spr_gem->SetSpriteName(fmt::format("lw_crg_icon_baoshi{}", package->iPicIndex));
+  money_name_lab->SetText(fmt::format("{}钻石", package->iMoneyNum));
   gem_lab->SetText(fmt::format("x{}", package->iMoneyNum));
-  if (package->fPresentPercent > 0) extra_crge_lab->SetText(BonusText(*package, "钻石"));
+  if (package->fPresentPercent > 0) {
+    extra_crge_lab->SetText(BonusText(package->fPresentPercent, package->iMoneyNum, "钻石"));
+  }
 }
 
 Ref<ZQ_CrgePanel> ZQ_CrgePanel::GetInstance() {

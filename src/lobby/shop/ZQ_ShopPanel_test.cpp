@@ -7,6 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/layout/UIGrid.h"
 #include "lobby/awards/ZQ_LbGetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
@@ -58,6 +59,13 @@ TEST_F(Shopping, CardsStateTheirRowsAndLeaveWithThem) {
                                                                  : "plain");
   }
   EXPECT_THAT(gold, ElementsAre("gift", "gift", "10,0000", "1000,0000", "plain"));
+
+  auto& strip = dynamic_cast<Item_GoldCoin&>(Strip(Tab::GoldCoin));
+  const InfullAttribute& fromTables = *ZQ_InfullProfiles::m_lisInfullAttribute.front();
+  strip.CreateCommodityGoldCoin(fromTables, 0, &Shop(), *strip.ItemGrid->gameObject);
+  strip.Refresh();
+  EXPECT_EQ(strip.CommodityList.back().As<Commodity_GoldCoin>()->itemID, fromTables.iItemId);
+
   std::string points;
   for (const auto& card : Strip(Tab::QuibPoint).CommodityList)
     points += card.As<Commodity_QuibPoint>()->QuibPointSprite->SpriteName().back();
@@ -113,7 +121,10 @@ TEST_F(Shopping, ThePanelsThatOnlyScriptsOpenHandOnWhatWasChosen) {
   EnterLobby();
   std::vector<int> chosen;
   ZQ_CrgePanel::InfullFun = [&](int item) { chosen.push_back(item); };
+  ZQ_GlobalData::CLIENT_BET = 10;
   ZQ_CrgePanel& list = *ZQ_CrgePanel::GetInstance();
+  const CrgeInfo& first = list.m_listCrgeInfo.front();
+  EXPECT_EQ(first.money_name_lab->Text(), fmt::format("{}0金币", first.infullAttribute->iMoneyNum));
   list.ShowVip(25'000);
   list.changePanel();
   RunSeconds(0.5);
