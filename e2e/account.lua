@@ -170,6 +170,8 @@ fill("ZQ_LbChangeBindPanel", { { "name_input", OWNER }, { "id_number_input", IDE
 confirmByCode("ZQ_LbChangeBindPanel", "rebinding")
 steps.dismissAlert "更换绑定成功"
 assert(server.ledger(who).phone == NEXT_PHONE)
+openSecurity()
+assert(drive.text("hint_lab"):find(NEXT_PHONE), "the centre names the old phone")
 
 -- The saved login is void, the new password works, and a forgotten one is reset.
 steps.backToLogin()

@@ -87,9 +87,9 @@ void ZQ_LbChangeBindPanel::ShowPanel() {
   BasePanel::Show();
 }
 
-// The number of the first phone stays in `g_fillPhoneNum` until the next login.
 void ZQ_LbChangeBindPanel::OnConfirmed() {
+  ZQ_GlobalData::IsBind = true;
+  ZQ_GlobalData::g_fillPhoneNum = phone_number_input->GetValue();
   BasePanel::Hide();
   ShowAlert("更换绑定成功");
-  ZQ_GlobalData::IsBind = true;
 }
