@@ -7,7 +7,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/Limits.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
@@ -31,7 +30,6 @@ using Props = ZQ_PropManage;
 
 constexpr int kIconWidth = 166;
 constexpr int kWarheadWidth = 230;
-constexpr int kSecondsADay = 86'400;
 constexpr int kSecondDescription = 2;
 
 bool IsCrystal(int id) { return id >= Props::m_sc_iBlueCrystal && id <= Props::m_sc_iPurpleCrystal; }
@@ -119,12 +117,7 @@ void ZQ_LbBackPackPanel::ShowExpiry() {
 
 std::string ZQ_LbBackPackPanel::GetTimeLabel(int lastTime) {
   REPLACEABLE(this, lastTime);
-  const int left = lastTime - TimeUtil::serverRealTimeStamp();
-  const int days = left / kSecondsADay;
-  const std::string hours = fmt::format("{}小时{}分钟", left / 3600 % 24, left / 60 % 60);
-  if (days >= rules::kLeastDaysForEver) return "有效期:永久";
-  if (left <= 0) return "有效期:已过期";
-  return "有效期:" + (days > 0 ? fmt::format("{}天", days) : "") + hours;
+  return ValidityText(lastTime);
 }
 
 bool ZQ_LbBackPackPanel::IsOverdue(int lastTime) {

@@ -1,7 +1,9 @@
 #include "ui/kit/PropSlots.h"
 
+#include "app/util/TimeUtil.h"
 #include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
 #include "engine/content/Template.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -32,6 +34,15 @@ void ShowProp(UISprite& icon, UILabel& countLabel, int propId, int64_t count) {
 
 void ShowProp(GameObject& propSlot, int propId, int64_t count) {
   ShowProp(*propSlot.Find<UISprite>("icon"), *propSlot.Find<UILabel>("count"), propId, count);
+}
+
+std::string ValidityText(int lastTime) {
+  const int left = lastTime - TimeUtil::serverRealTimeStamp();
+  const int days = left / (24 * 3600);
+  if (left <= 0) return "有效期:已过期";
+  if (days >= rules::kLeastDaysForEver) return "有效期:永久";
+  return fmt::format("有效期:{}{}小时{}分钟", days > 0 ? fmt::format("{}天", days) : "", left / 3600 % 24,
+                     left / 60 % 60);
 }
 
 void ShowProps(GameObject& propRow, const std::vector<int>& propIds, const std::vector<int>& counts) {

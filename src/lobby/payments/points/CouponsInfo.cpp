@@ -3,17 +3,14 @@
 #include "app/TimerManager.h"
 #include "app/util/TimeUtil.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "ui/framework/BindWidgets.h"
+#include "ui/kit/PropSlots.h"
 
 namespace {
 
-constexpr int64_t kMinute = 60;
-constexpr int64_t kHour = 60 * kMinute;
-constexpr int64_t kDay = 24 * kHour;
 constexpr int kEndless = -1;
 
 }  // namespace
@@ -52,13 +49,8 @@ void CouponsInfo::UpdateTime() {
 
 std::string CouponsInfo::GetTimeLabel() {
   REPLACEABLE(this);
-  const int64_t left = int64_t{lastTime} - TimeUtil::serverRealTimeStamp();
-  const int64_t days = left / kDay, hours = left % kDay / kHour, minutes = left % kHour / kMinute;
-  isOverdue = left <= 0;
-  if (isOverdue) return "有效期:已过期";
-  if (days >= rules::kLeastDaysForEver) return "有效期:永久";
-  if (days >= 1) return fmt::format("有效期:{}天{}小时{}分钟", days + 1, hours + 1, minutes + 1);
-  return fmt::format("有效期:{}小时{}分钟", hours, minutes);
+  isOverdue = lastTime <= TimeUtil::serverRealTimeStamp();
+  return ValidityText(lastTime);
 }
 
 void CouponsInfo::HideCouponsInfo() {
