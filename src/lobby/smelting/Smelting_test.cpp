@@ -55,6 +55,13 @@ class Smelting : public BeforeLobby {
   }
 };
 
+TEST_F(Smelting, ANewDayIsNoticedAlsoWhenAMonthBegins) {
+  int& day = Smelter().m_baseInfoTimeStamp->day;
+  day = 32;  // the last of a month, as its successor's first sees it
+  RunSeconds(2);
+  EXPECT_NE(day, 32);
+}
+
 TEST_F(Smelting, DrawsPayOnceWhetherTheirShowIsWatchedSkippedOrLeft) {
   localserver::Chance& chance = server.chance.Of("smelting");
   EXPECT_EQ(TextOf("btn_Buy_0/lab_BtnContent"), "免费熔铸");

@@ -118,7 +118,7 @@ void ZQ_RongZhuPanel::Update() {
 }
 
 void ZQ_RongZhuPanel::AskAgainOnANewDay() {
-  if (m_baseInfoTimeStamp && Clock::LocalNow().day > m_baseInfoTimeStamp->day) RefreshData();
+  if (m_baseInfoTimeStamp && Clock::LocalNow().day != m_baseInfoTimeStamp->day) RefreshData();
 }
 
 void ZQ_RongZhuPanel::CountDownToFreeDraw() {
