@@ -1,7 +1,5 @@
 local tile = require "tile_art"
 
-local MENU_STEP = 156
-
 local function amount(name, addName, picture, x, width)
   return sprite(name .. "_bg") { picture = "pill", size = { width, 42 }, at = { x, -40 },
     sprite "icon" { picture = picture, size = { 52, 52 }, at = { 8 - width / 2, 0 } },
@@ -18,8 +16,9 @@ local function feature(name, picture, text, size, more)
   }
 end
 
-local function menuEntry(entry, i)
-  return sprite("share_btn_bg_" .. entry.place) { picture = "glow", size = { 120, 110 }, color = palette.lagoon, at = { (i - 2.5) * MENU_STEP - 50, 60 },
+-- Without the achievements the others close up by 78 on either side. Props then fly to where the backpack is.
+local function menuEntry(entry)
+  return sprite("share_btn_bg_" .. entry.place) { picture = "glow", size = { 120, 110 }, color = palette.lagoon, at = { entry.x, 60 },
     feature(entry[1], entry[2], entry[3], 76, { badge "hong_spr" { at = { 32, 30 }, active = false }, entry.more }),
   }
 end
@@ -52,8 +51,8 @@ return panel { depth = 10,
         sprite "light" { picture = "glow", size = { 170, 150 }, color = palette.gold, alpha = 0.7, pulsing(1.15, 1.2) },
         feature("shop_btn", "shop", "商 城", 96, badge "sale_spr" { text = "惠", at = { 44, 38 } }),
       },
-      each({ { "pack_btn", "bag", "背 包", place = 1, more = propTip }, { "forge_btn", "cannon", "炮 台", place = 2 },
-             { "guild_btn", "trophy", "成 就", place = 3 }, { "letter_btn", "mail", "邮 件", place = 5 } }, menuEntry),
+      each({ { "pack_btn", "bag", "背 包", place = 1, x = -365, more = propTip }, { "forge_btn", "cannon", "炮 台", place = 2, x = -148 },
+             { "guild_btn", "trophy", "成 就", place = 3, x = 38 }, { "letter_btn", "mail", "邮 件", place = 5, x = 225 } }, menuEntry),
       node "start" { at = { 474, 58 },
         sprite "light" { picture = "glow", size = { 380, 170 }, color = palette.gold, alpha = 0.7, pulsing(1.12) },
         button "start_btn" { text = "快速开始", look = "orange", icon = "aim", size = { 264, 86 }, fontSize = 36 },

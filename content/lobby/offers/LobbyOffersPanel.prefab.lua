@@ -4,7 +4,7 @@ local shop = require "shop_kit"
 local PRIZES = { "0", "1", "309", "727", "0", "1", "310", "501", "0", "608" }
 
 -- The wheel in small, with its rim, hand and prizes.
-local wheel = node "picture" { at = { 0, 38 }, scale = 0.33,
+local wheel = node "picture" { at = { 0, 28 }, scale = 0.28,
   texture "frame" { picture = "wheel_frame", size = { 680, 680 } },
   texture "disc" { picture = "share_wheel", size = { 560, 560 }, spinning(24),
     each(PRIZES, function(prize, i) return parts.prop("prize_" .. i, "prop_" .. prize, 104, function(radius)

@@ -13,7 +13,7 @@ end
 local function side(name, view, template, title, x, ...)
   return well(name) { size = { 416, 448 }, at = { x, 20 },
     label "title" { style = "gold", text = title, fontSize = 26, at = { 0, 196 } },
-    list(view) { size = WINDOW, at = { 0, -18 }, cell(template) },
+    list(view) { size = WINDOW, at = { -10, -18 }, cell(template) },
     ...
   }
 end

@@ -17,7 +17,7 @@ end
 local function choice(i)
   return node("xiala" .. i) { at = { 0, -29 - (i - 1) * 48 },
     forge.prop(("xiala%d_spr"):format(i), "605_2", 46, { at = { -76, 0 } }),
-    label(("xiala%d_lab"):format(i)) { text = "选择", fontSize = 22, at = { 26, 0 }, hit = { 210, 46 } } }
+    label(("xiala%d_lab"):format(i)) { text = "", fontSize = 22, at = { 26, 0 }, hit = { 210, 46 } } }
 end
 
 local function gesture(name, keys) return { name = name, tracks = { { property = "scale", ease = "InOutSine", keys = keys } } } end

@@ -288,6 +288,7 @@ void ZQ_CloakForgePanel::ResetTransPos() {
   for (const int prop : kOrderInList) {
     if (prop == chosen) continue;
     ShowPropPicture(*xialaPropIcons[place], IconOf(prop));
+    xialaPropNums[place]->SetText(Props::getItemName(prop));
     xiaLaNums[place++] = prop;
   }
 }
