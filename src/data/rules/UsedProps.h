@@ -7,5 +7,6 @@ inline constexpr int kExchangeTicket = 311;
 inline constexpr int kGoldElixir = 400;
 inline constexpr int kGemElixir = 401;
 inline constexpr int kBattleElixir = 402;
+inline constexpr int kCrystalsAtOnce = 10;  // that are melted
 
 }  // namespace rules

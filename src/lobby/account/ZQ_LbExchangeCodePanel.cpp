@@ -1,6 +1,5 @@
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 
-#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Files.h"
@@ -15,7 +14,7 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/BindCodeText.h"
+#include "lobby/account/BindCode.h"
 #include "lobby/account/binding/AccountBinding.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -120,8 +119,7 @@ void ZQ_LbExchangeCodePanel::Refresh() {
 
 void ZQ_LbExchangeCodePanel::RefreshCountDown() {
   REPLACEABLE(this);
-  const int64_t now = ticks::LocalNow() / ticks::kPerSecond;
-  if (Player().m_iBindCodeLeftTime + Player().m_iBindCodeCurTimeStamp > now) return;
+  if (!HasBindCodeExpired()) return;
   CancelLater(&ZQ_LbExchangeCodePanel::RefreshCountDown);
   ZQ_LbHttpMsgReq::SendBindCodeReq();
 }
@@ -129,8 +127,8 @@ void ZQ_LbExchangeCodePanel::RefreshCountDown() {
 void ZQ_LbExchangeCodePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (pressed.Is(confirm_btn)) Submit(exchange_code_input->GetValue());
-  if (pressed.Is(copyBindCode)) Copy(Player().m_szBindCode);
-  if (pressed.Is(copyLUMIO)) Copy(lumioname->Text());
+  if (pressed.Is(copyBindCode)) CopyInLobby(Player().m_szBindCode);
+  if (pressed.Is(copyLUMIO)) CopyInLobby(lumioname->Text());
   if (pressed.Is(paste)) {
     exchange_code_input->SetValue(PlatformAPI::CopyTextFromClipboard());
     Lobby().TipsPanel()->DisplayMainTips("粘贴成功");
@@ -166,11 +164,6 @@ void ZQ_LbExchangeCodePanel::AskToMigrate(const std::string& code) {
              .confirmed = [code] { ZQ_LbHttpMsgReq::SendExchangeCodeReq(code); },
              .closable = true,
              .seconds = 0});
-}
-
-void ZQ_LbExchangeCodePanel::Copy(const std::string& text) {
-  PlatformAPI::CopyTextToClipboard(text);
-  Lobby().TipsPanel()->DisplayMainTips("复制成功");
 }
 
 void ZQ_LbExchangeCodePanel::ShowLog(const std::string& code) {

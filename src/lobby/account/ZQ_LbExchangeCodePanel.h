@@ -53,7 +53,6 @@ class ZQ_LbExchangeCodePanel : public PopUpPanel {
  private:
   void Submit(const std::string& code);
   void AskToMigrate(const std::string& code);
-  void Copy(const std::string& text);
   void ShowLog(const std::string& code);
   void PlaceLog();
   void HideLog();

@@ -10,17 +10,16 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UISlider.h"
+#include "lobby/account/BindCode.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/noble/ZQ_AristocraticGiftPanel.h"
-#include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/vip/ZQ_VipPanel.h"
-#include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
@@ -130,8 +129,7 @@ void ZQ_LbInformationPanel::OnClick(GameObject& pressed) {
     ZQ_LbSetNickNamePanel::GetInstance()->Display();
     Hide();
   } else if (pressed.Is(btnCopy)) {
-    PlatformAPI::CopyTextToClipboard(std::to_string(ZQ_GlobalData::m_iUserId));
-    Lobby().TipsPanel()->DisplayMainTips("复制成功");
+    CopyInLobby(std::to_string(ZQ_GlobalData::m_iUserId));
   } else if (pressed.Is(btn_look_vip)) {
     ZQ_VipPanel::GetInstance()->Display(Player().m_iTotalInfullNumYuan, {});
   } else if (pressed.Is(btn_anquan)) {

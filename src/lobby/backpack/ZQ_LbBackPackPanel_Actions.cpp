@@ -42,7 +42,6 @@ using Props = ZQ_PropManage;
 constexpr int kBetForWarheads = 150;
 constexpr int kBetForGuns = 1000;
 constexpr int kHammerParts = 3;
-constexpr int kCrystalsAtOnce = 10;  // that are melted
 
 bool IsElixir(int id) { return id >= rules::kGoldElixir && id <= rules::kBattleElixir; }
 bool IsScriptsOwn(int id) { return id == 20004 || id == 20005; }
@@ -194,7 +193,7 @@ void ZQ_LbBackPackPanel::OpenGuns() {
 void ZQ_LbBackPackPanel::Decompose(const PropDescription& prop) {
   const int id = prop.iPropID;
   if (prop.lisOperations[kDecompose] == kForCoins) return Lobby().UsePanel()->DisplayDecompose(id, prop.iExchangeRatio);
-  if (Player().GetPropNum(id) < kCrystalsAtOnce) {
+  if (Player().GetPropNum(id) < rules::kCrystalsAtOnce) {
     return ShowAlert(fmt::format("你的{}不足，击杀奖金鱼和\nBOSS可以掉落哦！", prop.GetPropName()));
   }
   Player().m_iDecomposeMaterialId = id;
@@ -204,7 +203,7 @@ void ZQ_LbBackPackPanel::Decompose(const PropDescription& prop) {
 
 void ZQ_LbBackPackPanel::ComfirmDecompose() {
   REPLACEABLE(this);
-  ZQ_LbHttpMsgReq::SendDecomposeMaterialReq(Player().m_iDecomposeMaterialId, kCrystalsAtOnce);
+  ZQ_LbHttpMsgReq::SendDecomposeMaterialReq(Player().m_iDecomposeMaterialId, rules::kCrystalsAtOnce);
 }
 
 void ZQ_LbBackPackPanel::Learn(const PropDescription& prop) {

@@ -1,5 +1,6 @@
 #include "data/global/Ticks.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
@@ -24,8 +25,6 @@ const LobbyCommandRoutes kRoutes = {
     {Type::GET_YINH_PROP, &ZQ_LbMainCommand::HandleGetYinhProp},
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainCommand::HandleExchangeVBAwardRes},
 };
-
-constexpr int kExchangedCoinId = 311;
 
 // A deposit and a withdrawal are both answered with what the bag and the safe box hold now.
 void TakeSafeBoxTotals(int propId, int64_t inBag, int64_t inSafe) {
@@ -90,5 +89,5 @@ void ZQ_LbMainCommand::HandleExchangeVBAwardRes(const Bytes& pMsg) {
   if (!reply) return;
   const bool isCurrency = reply->awardId == ZQ_PropManage::g_iVoskPoint || reply->awardId == ZQ_PropManage::g_iRedGemID;
   if (isCurrency) Player().Grant(reply->awardId, reply->awardNum);
-  Player().UseProp(kExchangedCoinId, 1);
+  Player().UseProp(rules::kExchangeTicket, 1);
 }

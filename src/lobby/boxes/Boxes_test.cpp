@@ -13,7 +13,8 @@ namespace {
 
 constexpr int kCoinBox = ZQ_PropManage::m_sc_iCoinBoxID;
 constexpr int kPropBox = ZQ_PropManage::m_sc_iPropBox;
-enum Kind { kOfCoins = 1, kOfProps = 2 };
+constexpr int kOfCoins = OpenBoxReq::kCoinBox;
+constexpr int kOfProps = OpenBoxReq::kPropBox;
 
 class Boxes : public BeforeLobby {
  protected:
@@ -23,7 +24,7 @@ class Boxes : public BeforeLobby {
     EnterLobby();
   }
 
-  static void ReceiveBox(Kind kind, const std::string& json) {
+  static void ReceiveBox(int kind, const std::string& json) {
     const OpenBoxRes head{.iReqType = kind, .iLen = static_cast<int32_t>(json.size())};
     Receive(ZQ_LbMsgType::HANDLE_OPEN_BOX, XConvert::ToByte(head, Bytes(json.begin(), json.end())));
   }

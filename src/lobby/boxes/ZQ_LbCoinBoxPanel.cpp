@@ -22,7 +22,6 @@
 
 namespace {
 
-constexpr int kOpenCoinBox = 1;
 constexpr int kFewestToChooseFrom = 10;
 constexpr const char* kOpening = "4";  // the box's animation
 constexpr float kStage = 0.3f;         // the share of the award that each of the first two stages adds
@@ -63,7 +62,7 @@ void ZQ_LbCoinBoxPanel::Display(int boxNum) {
 void ZQ_LbCoinBoxPanel::OpenBoxes(int count, bool single) {
   m_iNowChooseBoxNum = count;
   m_bIsOpenSingle = single;
-  ZQ_LbHttpMsgReq::SentOpenBoxReq(kOpenCoinBox, ZQ_PropManage::m_sc_iCoinBoxID, count);
+  ZQ_LbHttpMsgReq::SentOpenBoxReq(OpenBoxReq::kCoinBox, ZQ_PropManage::m_sc_iCoinBoxID, count);
 }
 
 void ZQ_LbCoinBoxPanel::SetChooseBoxNum(int num) {
@@ -92,7 +91,7 @@ void ZQ_LbCoinBoxPanel::ParseReceiveData(const OpenBoxRes& msg, const std::strin
     Log::Error("{}", json);
     return Hide();
   }
-  if (msg.iReqType != kOpenCoinBox) return;
+  if (msg.iReqType != OpenBoxReq::kCoinBox) return;
   boxInfo = {};
   Guarded("a coin box", [&] { boxInfo = ParseJson<OpenBoxInfo>(json); });
   GDUtil::LobbyPlayerNode()->UseProp(ZQ_PropManage::m_sc_iCoinBoxID, m_iNowChooseBoxNum);

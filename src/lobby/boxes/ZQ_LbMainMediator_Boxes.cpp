@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr int kCoinBox = 1;
-
 const LobbyMediatorRoutes kRoutes = {{ZQ_LbMsgType::HANDLE_OPEN_BOX, &ZQ_LbMainMediator::HandleOpenBoxInfo}};
 
 }  // namespace
@@ -21,7 +19,7 @@ void ZQ_LbMainMediator::HandleOpenBoxInfo(const Bytes& pMsg) {
   if (!head || head->iResult != 0) return;
   const ByteView rest = ByteView(pMsg).subspan(sizeof *head);
   const std::string json(AsText(rest.first(std::clamp<int64_t>(head->iLen, 0, std::ssize(rest)))));
-  if (head->iReqType == kCoinBox) {
+  if (head->iReqType == OpenBoxReq::kCoinBox) {
     LbCoinBoxPanel()->ParseReceiveData(*head, json);
   } else {
     ZQ_LbPropBox::GetInstance().HandleOpenBoxMsg(*head, json);

@@ -9,11 +9,10 @@
 #include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/OpenBoxInfo.h"
+#include "net/records/lobby/PropRecords.h"
 #include "net/session/GDUtil.h"
 
 namespace {
-
-constexpr int kOpenPropBox = 2;
 
 const auto kHook =
     global_hooks::isPropBox.Install([](int id) { return ZQ_LbPropBox::GetInstance().CheckIsPropBox(id); });
@@ -49,7 +48,7 @@ void ZQ_LbPropBox::SendOpenBox() {
   REPLACEABLE(this);
   if (m_listPropBoxId.empty()) return;
   m_iOpenBoxId = m_listPropBoxId[Random::Range(0, std::ssize(m_listPropBoxId))];
-  ZQ_LbHttpMsgReq::SentOpenBoxReq(kOpenPropBox, m_iOpenBoxId, 1);
+  ZQ_LbHttpMsgReq::SentOpenBoxReq(OpenBoxReq::kPropBox, m_iOpenBoxId, 1);
 }
 
 void ZQ_LbPropBox::HandleOpenBoxMsg(const OpenBoxRes& msg, const std::string& json) {

@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/UsedProps.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
@@ -38,8 +39,7 @@ void ZQ_LbMainCommand::HandleDecomposeMaterial(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto reply = SuccessOf<DecomposeMaterialResDef>(pMsg);
   if (!reply) return;
-  constexpr int kDecomposedAtOnce = 10;
-  Player().UseProp(Player().m_iDecomposeMaterialId, kDecomposedAtOnce);
+  Player().UseProp(Player().m_iDecomposeMaterialId, rules::kCrystalsAtOnce);
   Player().AddProp(ZQ_PropManage::m_sc_iCrystalEssence, reply->iAddEssenceNum, 1, 1);
 }
 

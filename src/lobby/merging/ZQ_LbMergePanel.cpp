@@ -13,7 +13,7 @@
 #include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
+#include "lobby/shop/OpenShop.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 #include "ui/kit/PanelSounds.h"
@@ -175,10 +175,10 @@ void ZQ_LbMergePanel::Close() {
 
 void ZQ_LbMergePanel::openCrgeGoldPanel() {
   REPLACEABLE(this);
-  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, false);
+  OpenShop(false);
 }
 
 void ZQ_LbMergePanel::openCrgeGemPanel() {
   REPLACEABLE(this);
-  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, true);
+  OpenShop(true);
 }

@@ -1,7 +1,6 @@
 #include "lobby/safe/ZQ_LbPresentPwdPanel.h"
 
 #include "app/sound/PlaySound.h"
-#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/reflect/Replaceable.h"
@@ -9,16 +8,14 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/BindCodeText.h"
+#include "lobby/account/BindCode.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/scene/Lobby.h"
 #include "net/records/lobby/PresentRecords.h"
-#include "platform/PlatformAPI.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;
@@ -102,9 +99,9 @@ void ZQ_LbPresentPwdPanel::OnClick(GameObject& pressed) {
   } else if (pressed.Is(pwd_input)) {
     BeginTyping();
   } else if (pressed.Is(copyBindCode)) {
-    Copy(Player().m_szBindCode);
+    CopyInLobby(Player().m_szBindCode);
   } else if (pressed.Is(copyLUMIO)) {
-    Copy(lumioname->Text());
+    CopyInLobby(lumioname->Text());
   }
 }
 
@@ -126,11 +123,6 @@ void ZQ_LbPresentPwdPanel::Confirm() {
 void ZQ_LbPresentPwdPanel::Complain(const std::string& error) {
   ShowEnterPwd(true);
   error_lab->SetText(error);
-}
-
-void ZQ_LbPresentPwdPanel::Copy(const std::string& text) {
-  PlatformAPI::CopyTextToClipboard(text);
-  Lobby().TipsPanel()->DisplayMainTips("复制成功");
 }
 
 void ZQ_LbPresentPwdPanel::Close() {
@@ -161,9 +153,8 @@ void ZQ_LbPresentPwdPanel::ShowBindAccount(const std::string& szBindPwd) {
 
 // Asks for a new code once the shown one has run out.
 void ZQ_LbPresentPwdPanel::RenewBindCode() {
-  ZQ_LbPlayerNode& player = Player();
-  if (player.m_iBindCodeCurTimeStamp + player.m_iBindCodeLeftTime > ticks::LocalNow() / ticks::kPerSecond) return;
+  if (!HasBindCodeExpired()) return;
   CancelLater(&ZQ_LbPresentPwdPanel::RenewBindCode);
-  player.m_bWaitPresent = true;
+  Player().m_bWaitPresent = true;
   ZQ_LbHttpMsgReq::SendBindCodeReq();
 }

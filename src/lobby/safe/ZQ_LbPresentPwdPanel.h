@@ -50,7 +50,6 @@ class ZQ_LbPresentPwdPanel : public PopUpPanel {
   void BeginTyping();
   void Confirm();
   void Complain(const std::string& error);
-  void Copy(const std::string& text);
   void Close();
   void RenewBindCode();
 };

@@ -11,6 +11,8 @@
 // nothing is sent and nothing heard.
 namespace smelting {
 
+inline constexpr const char* kFailed = "熔铸面板请求失败！";
+
 using ReplyListener = Callback<void(int msgType, const Bytes& data)>;
 
 bool IsOpen();

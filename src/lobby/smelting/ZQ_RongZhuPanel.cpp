@@ -21,7 +21,6 @@ namespace {
 
 constexpr const char* kName = "ZQ_RongZhuPanel";
 constexpr const char* kTemplate = "ZQ_LbRongZhuPanel_prefab";
-constexpr const char* kFailed = "熔铸面板请求失败！";
 constexpr const char* kOnlyInLobby = "请返回大厅进行熔铸哦";
 
 int64_t NextMidnight() {
@@ -200,7 +199,7 @@ void ZQ_RongZhuPanel::TakeFailure(const RongZhuInfoRespDef& reply) {
   awaited_.Arrived();
   Running = false;
   const std::string reason = ReasonIn(reply.jsonStr);
-  const std::string text = reason.empty() ? kFailed : reason;
+  const std::string text = reason.empty() ? smelting::kFailed : reason;
   smelting::Tell(text);
   Log::Error("{}", text);
 }

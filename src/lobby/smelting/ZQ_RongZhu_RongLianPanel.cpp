@@ -22,7 +22,6 @@ namespace {
 
 constexpr std::array kAgentsWithoutMelting{206, 231};
 constexpr const char* kLimitReached = "您已到达今日获取铸币上限咯~~~";
-constexpr const char* kFailed = "熔铸面板请求失败！";
 
 std::string PictureOf(int propId) { return fmt::format("prop_{}", propId); }
 
@@ -183,8 +182,8 @@ void ZQ_RongZhu_RongLianPanel::HandleRongLianInfo(int msgType, const Bytes& data
   const auto reply = smelting::ReplyOf(msgType, data);
   if (!reply) return;
   if (reply->iResult != 0) {
-    smelting::Tell(kFailed, {this, &ZQ_RongZhu_RongLianPanel::Hide});
-    return Log::Error(kFailed);
+    smelting::Tell(smelting::kFailed, {this, &ZQ_RongZhu_RongLianPanel::Hide});
+    return Log::Error(smelting::kFailed);
   }
   if (reply->reqType != kMeltProps) return;
   if (const auto melt = smelting::TextOf<RongLianResp>(*reply)) TakeCoins(melt->Badge);

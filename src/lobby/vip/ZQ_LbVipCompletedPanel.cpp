@@ -1,6 +1,5 @@
 #include "lobby/vip/ZQ_LbVipCompletedPanel.h"
 
-#include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "engine/reflect/Replaceable.h"
@@ -23,9 +22,7 @@ constexpr std::array kPairs{Pair{"center/left/card_left", "center/left/chest_lef
                             Pair{"centerMax/card_mid", "centerMax/chest_mid"},
                             Pair{"center/right/card_right", "center/right/chest_right"}};
 
-std::string MostOf(int level) {
-  return "最高" + GlobalMethod::GetNumText(vip::AwardsOf(level).iDailyAwardMax * ZQ_GlobalData::CLIENT_BET);
-}
+std::string MostOf(int level) { return "最高" + vip::GoldText(vip::AwardsOf(level).iDailyAwardMax); }
 
 }  // namespace
 

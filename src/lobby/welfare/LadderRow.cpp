@@ -9,6 +9,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "ui/framework/BindWidgets.h"
 #include "ui/kit/PropSlots.h"
 
 namespace {
@@ -61,7 +62,7 @@ int LadderRow::init(GameObject& go, int index) {
   targetObj = &go;
   this->index = index;
   Background() = go.Get<UISprite>();
-  BindWidgets(go);
+  BindWidgets(*this, go);
   return reflashState();
 }
 

@@ -12,6 +12,7 @@
 #include "lobby/welfare/TaskList.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 #include "script/LuaManager.h"
+#include "ui/framework/BindWidgets.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 namespace {
@@ -114,7 +115,7 @@ void ShowTaskInfo::Init(GameObject& go, int subTaskType) {
   BindLuaScript();
   m_UnitObj = &go;
   task_render = go.Get<UISprite>();
-  BindWidgets(go);
+  BindWidgets(*this, go);
   this->subTaskType = subTaskType;
   if (fullLen == 0) fullLen = progress_spr->Width();
 }

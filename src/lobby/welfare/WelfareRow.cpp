@@ -2,7 +2,6 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/reflect/ClassInfo.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -13,21 +12,6 @@ constexpr Color kClaimRim = Color::Rgb(0xA0350B);
 constexpr Color kGoRim = Color::Rgb(0x006C1C);
 
 }  // namespace
-
-void WelfareRow::BindWidgets(GameObject& row) {
-  const auto widgets = row.GetAllBelow<Component>(Search::All);
-  const Instance self = Instance::Of(*this);
-  for (const ClassInfo* owner : self.type->Lineage()) {
-    for (const FieldInfo& field : owner->fields) {
-      if (field.type->kind != TypeKind::Ref || !std::string_view(field.type->target).starts_with("UI")) continue;
-      const auto found = std::ranges::find_if(widgets, [&](const Ref<Component>& candidate) {
-        const Component& widget = *candidate;
-        return widget.Name() == field.name && TypeName(typeid(widget)) == field.type->target;
-      });
-      if (found != widgets.end()) WriteTarget(*field.type, field.Address(self.As(*owner->id)), found->Get());
-    }
-  }
-}
 
 void WelfareRow::ShowClaimed() {
   light->SetVisible(false);

@@ -6,7 +6,7 @@ class UIButton;
 class UILabel;
 class UISprite;
 
-// What the rows of the tasks and of the newcomers' ladders share: widgets that bind by name, an award that may be
+// What the rows of the tasks and of the newcomers' ladders share: an award that may be
 // raised by a bonus, and a button that claims it or leads to where it is earned.
 class WelfareRow : public Object {
  public:
@@ -20,8 +20,6 @@ class WelfareRow : public Object {
   int fullLen = 0;  // of the progress bar
 
  protected:
-  // Fills each field of a widget class with the first descendant of its name and class.
-  void BindWidgets(GameObject& row);
   void ShowClaimed();
   void ShowButton(bool isClaimable);
   void SetBar(UISprite& bar, float share);

@@ -14,8 +14,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-enum BoxKind { kCoinBox = 1, kPropBox = 2 };
-
 struct Gold {
   int least;
   int most;
@@ -57,8 +55,8 @@ Items OpenCoinBoxes(int count, Chance& chance) {
 
 Bytes OpenBox(Caller& caller, const OpenBoxReq& request) {
   const auto propBox = kPropBoxes.find(request.iPropID);
-  const bool ofCoins = request.iReqType == kCoinBox && request.iPropID == Props::m_sc_iCoinBoxID;
-  const bool ofProps = request.iReqType == kPropBox && propBox != kPropBoxes.end() && request.iPropNum == 1;
+  const bool ofCoins = request.iReqType == OpenBoxReq::kCoinBox && request.iPropID == Props::m_sc_iCoinBoxID;
+  const bool ofProps = request.iReqType == OpenBoxReq::kPropBox && propBox != kPropBoxes.end() && request.iPropNum == 1;
   if (!ofCoins && !ofProps) throw Refusal("该宝箱无法开启");
   if (request.iPropNum < 1 || !Take(caller.account, request.iPropID, request.iPropNum)) throw Refusal("宝箱数量不足");
 

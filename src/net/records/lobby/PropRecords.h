@@ -107,6 +107,8 @@ WIRE_SIZE(MergeSingleResDef, 8);
 
 // Request 830.
 struct OpenBoxReq {
+  enum Kind { kCoinBox = 1, kPropBox = 2 };
+
   LBMsgHeadDef msgHead;
   int32_t iReqType = 0;
   int32_t iPropID = 0;
