@@ -1,6 +1,6 @@
 #include "ui/widgets/UILabelNumberAni.h"
 
-#include "data/config/Stringutil.h"
+#include "app/util/GlobalMethod.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
 #include "engine/scene/GameObject.h"
@@ -13,9 +13,19 @@ constexpr const char* kComma = "，";
 float FractionOf(float time, float total) { return time >= total ? 1 : Clamp01(time / total); }
 float Between(float from, float to, float fraction) { return from + (to - from) * fraction; }
 
+}  // namespace
+
+namespace Common::UITool {
+
 template <class Roll, class Number>
-void Continue(UILabel& label, Number target, float time, bool showComma, const std::string& startSplice,
-              const std::string& endSplice) {
+void LabelRoll<Roll, Number>::Add(UILabel& label, Number target, float time, bool showComma,
+                                  const std::string& startSplice, const std::string& endSplice) {
+  label.gameObject->GetOrAdd<Roll>()->ChangeToNumber(label, target, time, showComma, startSplice, endSplice);
+}
+
+template <class Roll, class Number>
+void LabelRoll<Roll, Number>::ContinueAdd(UILabel& label, Number target, float time, bool showComma,
+                                          const std::string& startSplice, const std::string& endSplice) {
   Roll& roll = *label.gameObject->GetOrAdd<Roll>();
   if (!roll.m_bReset) return roll.ChangeToNumber(label, target, time, showComma, startSplice, endSplice);
   roll.m_tarNum = target;
@@ -23,108 +33,64 @@ void Continue(UILabel& label, Number target, float time, bool showComma, const s
   roll.m_bShowComma = showComma;
 }
 
-}  // namespace
+template <class Roll, class Number>
+void LabelRoll<Roll, Number>::ChangeNumberTo(int64_t target, UILabel& label, float duration, Action onChangeFinish,
+                                             bool showComma, const std::string& startSplice,
+                                             const std::string& endSplice) {
+  Add(label, target, duration, showComma, startSplice, endSplice);
+  label.gameObject->Get<Roll>()->onFinish = onChangeFinish;
+}
 
-namespace Common::UITool {
+template <class Roll, class Number>
+void LabelRoll<Roll, Number>::Stop(UILabel& label) {
+  Roll& roll = *label.gameObject->GetOrAdd<Roll>();
+  roll.m_bReset = false;
+  roll.m_runTime = roll.m_totalTime;
+}
 
-std::string LabelRoll::Begin(UILabel& label, float time, bool showComma, const std::string& startSplice,
-                             const std::string& endSplice) {
-  m_lab = &label;
+template <class Roll, class Number>
+void LabelRoll<Roll, Number>::ChangeToNumber(UILabel& label, Number target, float time, bool showComma,
+                                             const std::string& startSplice, const std::string& endSplice) {
+  std::string start = label.Text();
+  for (const std::string& decoration : {std::string(showComma ? kComma : ""), startSplice, endSplice}) {
+    if (!decoration.empty()) start = str::Replace(start, decoration, "");
+  }
   m_bShowComma = showComma;
   m_sStartSplice = startSplice;
   m_sEndSplice = endSplice;
+  m_staNum = str::TryParse<Number>(start).value_or(0);
+  m_tarNum = target;
   m_runTime = 0;
   m_totalTime = time;
   m_bDone = false;
   m_bReset = true;
+  m_lab = &label;
   onFinish = {};
-
-  std::string text = label.Text();
-  for (const std::string& decoration : {std::string(showComma ? kComma : ""), startSplice, endSplice}) {
-    if (!decoration.empty()) text = str::Replace(text, decoration, "");
-  }
-  return text;
 }
 
-void LabelRoll::EndSoon() {
-  m_bReset = false;
-  m_runTime = m_totalTime;
-}
-
-void LabelRoll::Update() {
+template <class Roll, class Number>
+void LabelRoll<Roll, Number>::Update() {
   if (m_bDone || !m_lab) return;
   m_runTime += Clock::Delta();
   m_bDone = m_runTime >= m_totalTime;
-  m_lab->SetText(m_bDone ? FinalText() : TextAt(FractionOf(m_runTime, m_totalTime)));
+  m_lab->SetText(m_bDone ? FinalText() : TextOnTheWay(Between(m_staNum, m_tarNum, FractionOf(m_runTime, m_totalTime))));
   // Taken first, since it may start the next roll.
   if (m_bDone) std::exchange(onFinish, {})();
   if (m_lab) m_lab->SetText(m_sStartSplice + m_lab->Text() + m_sEndSplice);
 }
 
-void UILabelNumberAni::Add(UILabel& label, int64_t target, float time, bool showComma, const std::string& startSplice,
-                           const std::string& endSplice) {
-  ChangeNumberTo(target, label, time, {}, showComma, startSplice, endSplice);
-}
+template class LabelRoll<UILabelNumberAni, int64_t>;
+template class LabelRoll<UILabelFloatNumberAni, float>;
 
-void UILabelNumberAni::ContinueAdd(UILabel& label, int64_t target, float time, bool showComma,
-                                   const std::string& startSplice, const std::string& endSplice) {
-  Continue<UILabelNumberAni>(label, target, time, showComma, startSplice, endSplice);
-}
-
-void UILabelNumberAni::ChangeNumberTo(int64_t target, UILabel& label, float duration, Action onChangeFinish,
-                                      bool showComma, const std::string& startSplice, const std::string& endSplice) {
-  UILabelNumberAni& roll = *label.gameObject->GetOrAdd<UILabelNumberAni>();
-  roll.ChangeToNumber(label, target, duration, showComma, startSplice, endSplice);
-  roll.onFinish = onChangeFinish;
-}
-
-void UILabelNumberAni::Stop(UILabel& label) { label.gameObject->GetOrAdd<UILabelNumberAni>()->EndSoon(); }
-
-void UILabelNumberAni::ChangeToNumber(UILabel& label, int64_t target, float time, bool showComma,
-                                      const std::string& startSplice, const std::string& endSplice) {
-  m_staNum = str::TryParse<int64_t>(Begin(label, time, showComma, startSplice, endSplice)).value_or(0);
-  m_tarNum = target;
-}
-
-std::string UILabelNumberAni::TextAt(float fraction) const {
-  return TextOf(ToInt64(Between(m_staNum, m_tarNum, fraction)));
-}
+std::string UILabelNumberAni::TextOnTheWay(float value) const { return TextOf(ToInt64(value)); }
 
 std::string UILabelNumberAni::FinalText() const { return TextOf(m_tarNum); }
 
 std::string UILabelNumberAni::TextOf(int64_t number) const {
-  return m_bShowComma ? Stringutil::GroupDigits(std::to_string(number), kComma) : std::to_string(number);
+  return m_bShowComma ? GlobalMethod::GetGoldNumString(number, kComma) : std::to_string(number);
 }
 
-void UILabelFloatNumberAni::Add(UILabel& label, float target, float time, bool showComma,
-                                const std::string& startSplice, const std::string& endSplice) {
-  label.gameObject->GetOrAdd<UILabelFloatNumberAni>()->ChangeToNumber(label, target, time, showComma, startSplice,
-                                                                      endSplice);
-}
-
-void UILabelFloatNumberAni::ContinueAdd(UILabel& label, float target, float time, bool showComma,
-                                        const std::string& startSplice, const std::string& endSplice) {
-  Continue<UILabelFloatNumberAni>(label, target, time, showComma, startSplice, endSplice);
-}
-
-void UILabelFloatNumberAni::ChangeNumberTo(int64_t target, UILabel& label, float duration, Action onChangeFinish,
-                                           bool showComma, const std::string& startSplice,
-                                           const std::string& endSplice) {
-  Add(label, target, duration, showComma, startSplice, endSplice);
-  label.gameObject->Get<UILabelFloatNumberAni>()->onFinish = onChangeFinish;
-}
-
-void UILabelFloatNumberAni::Stop(UILabel& label) { label.gameObject->GetOrAdd<UILabelFloatNumberAni>()->EndSoon(); }
-
-void UILabelFloatNumberAni::ChangeToNumber(UILabel& label, float target, float time, bool showComma,
-                                           const std::string& startSplice, const std::string& endSplice) {
-  m_staNum = str::TryParse<float>(Begin(label, time, showComma, startSplice, endSplice)).value_or(0);
-  m_tarNum = target;
-}
-
-std::string UILabelFloatNumberAni::TextAt(float fraction) const {
-  return fmt::format("{:.2f}", Between(m_staNum, m_tarNum, fraction));
-}
+std::string UILabelFloatNumberAni::TextOnTheWay(float value) const { return fmt::format("{:.2f}", value); }
 
 std::string UILabelFloatNumberAni::FinalText() const { return fmt::format("{}", m_tarNum); }
 

@@ -9,12 +9,15 @@ class UILabel;
 // Labels that count from the number they show to another, in scaled time. A roll lives on its label's object.
 namespace Common::UITool {
 
-// What the rolls with a prefix, a suffix and a callback share.
+// A roll with a prefix, a suffix and a callback. `Roll` is the deriving class.
+template <class Roll, class Number>
 class LabelRoll : public Component {
  public:
   bool m_bShowComma = false;  // groups of four digits
   std::string m_sStartSplice;
   std::string m_sEndSplice;
+  Number m_staNum = 0;
+  Number m_tarNum = 0;
   float m_runTime = 0;
   float m_totalTime = 0;
   bool m_bDone = false;
@@ -22,60 +25,35 @@ class LabelRoll : public Component {
   Ref<UILabel> m_lab;
   Action onFinish;
 
- protected:
-  // Gives the label's text without its decoration.
-  std::string Begin(UILabel& label, float time, bool showComma, const std::string& startSplice,
-                    const std::string& endSplice);
-  void EndSoon();
-  virtual std::string TextAt(float fraction) const = 0;
-  virtual std::string FinalText() const = 0;
-
- private:
-  void Update() override;
-};
-
-class UILabelNumberAni : public LabelRoll {
- public:
-  int64_t m_staNum = 0;
-  int64_t m_tarNum = 0;
-
-  static void Add(UILabel& label, int64_t target, float time, bool showComma = false,
+  static void Add(UILabel& label, Number target, float time, bool showComma = false,
                   const std::string& startSplice = "", const std::string& endSplice = "");
-  static void ContinueAdd(UILabel& label, int64_t target, float time, bool showComma = false,
+  static void ContinueAdd(UILabel& label, Number target, float time, bool showComma = false,
                           const std::string& startSplice = "", const std::string& endSplice = "");
   static void ChangeNumberTo(int64_t target, UILabel& label, float duration, Action onChangeFinish,
                              bool showComma = false, const std::string& startSplice = "",
                              const std::string& endSplice = "");
   // The next frame ends the roll.
   static void Stop(UILabel& label);
-  void ChangeToNumber(UILabel& label, int64_t target, float time, bool showComma, const std::string& startSplice,
+  void ChangeToNumber(UILabel& label, Number target, float time, bool showComma, const std::string& startSplice,
                       const std::string& endSplice);
 
  private:
-  std::string TextAt(float fraction) const override;
+  void Update() override;
+  virtual std::string TextOnTheWay(float value) const = 0;
+  virtual std::string FinalText() const = 0;
+};
+
+class UILabelNumberAni : public LabelRoll<UILabelNumberAni, int64_t> {
+ private:
+  std::string TextOnTheWay(float value) const override;
   std::string FinalText() const override;
   std::string TextOf(int64_t number) const;
 };
 
 // It shows two decimals on its way, and never groups digits.
-class UILabelFloatNumberAni : public LabelRoll {
- public:
-  float m_staNum = 0;
-  float m_tarNum = 0;
-
-  static void Add(UILabel& label, float target, float time, bool showComma = false, const std::string& startSplice = "",
-                  const std::string& endSplice = "");
-  static void ContinueAdd(UILabel& label, float target, float time, bool showComma = false,
-                          const std::string& startSplice = "", const std::string& endSplice = "");
-  static void ChangeNumberTo(int64_t target, UILabel& label, float duration, Action onChangeFinish,
-                             bool showComma = false, const std::string& startSplice = "",
-                             const std::string& endSplice = "");
-  static void Stop(UILabel& label);
-  void ChangeToNumber(UILabel& label, float target, float time, bool showComma, const std::string& startSplice,
-                      const std::string& endSplice);
-
+class UILabelFloatNumberAni : public LabelRoll<UILabelFloatNumberAni, float> {
  private:
-  std::string TextAt(float fraction) const override;
+  std::string TextOnTheWay(float value) const override;
   std::string FinalText() const override;
 };
 
