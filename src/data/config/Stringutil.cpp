@@ -1,5 +1,6 @@
 #include "data/config/Stringutil.h"
 
+#include "app/util/GlobalMethod.h"
 #include "engine/core/Strings.h"
 #include "net/session/Gold.h"
 
@@ -9,7 +10,6 @@ constexpr int64_t kWan = 10'000;
 constexpr int64_t kYi = kWan * kWan;
 constexpr int64_t kWanYi = kWan * kYi;
 constexpr int64_t kUnitSizes[] = {kWanYi, kYi, kWan};  // as in `units`
-constexpr int kDigitsPerGroup = 4;
 constexpr int kLongestNumber = 100;
 
 std::string WithoutTrailingZeros(std::string digits) {
@@ -65,22 +65,14 @@ std::string Stringutil::GetNumText(int64_t num, bool bUsePoint) {
 std::string Stringutil::GetNumText(const Gold& gold, bool bUsePoint) { return GetNumText(gold.gold, bUsePoint); }
 
 std::string Stringutil::GetNumTextSpec(int64_t num, bool bUsePoint, const std::string& splitChar) {
-  if (num < kYi) return GroupDigits(std::to_string(num), splitChar);
+  if (num < kYi) return GlobalMethod::GetGoldNumString(num, splitChar);
   const auto [size, unit] = num >= kWanYi ? std::pair(kYi, "亿") : std::pair(kWan, "万");
   const std::string decimals = bUsePoint ? Decimals(num, size).substr(0, 4) : "";
-  return Pointed(GroupDigits(std::to_string(num / size), splitChar), decimals) + unit;
+  return Pointed(GlobalMethod::GetGoldNumString(num / size, splitChar), decimals) + unit;
 }
 
 std::string Stringutil::GetNumTextSpec(const Gold& gold, bool bUsePoint, const std::string& splitChar) {
   return GetNumTextSpec(gold.gold, bUsePoint, splitChar);
-}
-
-std::string Stringutil::GroupDigits(std::string number, std::string_view separator) {
-  const int firstDigit = number.starts_with('-') ? 1 : 0;
-  for (int at = std::ssize(number) - kDigitsPerGroup; at > firstDigit; at -= kDigitsPerGroup) {
-    number.insert(at, separator);
-  }
-  return number;
 }
 
 std::string Stringutil::intToTime(int time) { return fmt::format("{}:00", time); }

@@ -27,8 +27,6 @@ class Stringutil {
   static std::string GetNumTextSpec(int64_t num, bool bUsePoint = true, const std::string& splitChar = ",");
   static std::string GetNumTextSpec(const Gold& gold, bool bUsePoint = true, const std::string& splitChar = ",");
 
-  static std::string GroupDigits(std::string number, std::string_view separator);  // in fours
-
   static std::string intToTime(int time);
   static std::string getTimeStr(int startTime, int endTime);
   static std::string secondToStr(int seconds);

@@ -1,6 +1,6 @@
 #include "lobby/home/HomeHelpers.h"
 
-#include "data/config/Stringutil.h"
+#include "app/util/GlobalMethod.h"
 #include "engine/core/Random.h"
 
 namespace lobby_home {
@@ -16,6 +16,6 @@ int64_t JackpotStep(int64_t least, int64_t most) {
   return std::max<int64_t>((most - least) / kStepsOfTheRange, 1);
 }
 
-std::string JackpotText(int64_t shownGold) { return Stringutil::GroupDigits(std::to_string(shownGold), "，"); }
+std::string JackpotText(int64_t shownGold) { return GlobalMethod::GetGoldNumString(shownGold, "，"); }
 
 }  // namespace lobby_home
