@@ -1,7 +1,6 @@
 #include "app/GlobalData.h"
 
-#include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
+#include "app/sound/Volumes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
@@ -34,9 +33,7 @@ float GlobalData::GetMusicVolume() {
 
 void GlobalData::SetMusicVolume(float volume) {
   Log::Info("SetMusicVolume ========= {}", volume);
-  ZQ_GlobalData::g_fBgVolum = volume;
-  MusicManage::ChangeBgMusicVolum(volume);
-  SoundManager::GetInstance().MUSIC_VOLUME(volume);
+  ApplyMusicVolume(volume);
 }
 
 float GlobalData::GetEffectVolume() {
@@ -46,9 +43,7 @@ float GlobalData::GetEffectVolume() {
 
 void GlobalData::SetEffectVolume(float volume) {
   Log::Info("SetEffectVolume ========= {}", volume);
-  ZQ_GlobalData::g_f2DEffVolum = volume;
-  MusicManage::Change2DEffMusicVolum(volume);
-  SoundManager::GetInstance().EFFECT_VOLUME(volume);
+  ApplyEffectVolume(volume);
 }
 
 bool GlobalData::CheckIsIphoneX() { return ZQ_GlobalData::CheckIsIPhoneX(); }

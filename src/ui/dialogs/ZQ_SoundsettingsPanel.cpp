@@ -1,5 +1,6 @@
 #include "ui/dialogs/ZQ_SoundsettingsPanel.h"
 
+#include "app/sound/Volumes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/Input.h"
@@ -8,7 +9,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/Volumes.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
@@ -25,8 +26,7 @@ int PlaceUnderPointer() { return static_cast<int>(Input::PointerPosition().x - S
 
 float PlaceKnob(UIButton& knob, UISprite& bar, int place) {
   const int x = std::clamp(place, kLeftEnd, kRightEnd);
-  const Vec3 before = knob.gameObject->LocalPosition();
-  knob.gameObject->SetLocalPosition({x, before.y, before.z});
+  SetX(*knob.gameObject, x);
   bar.SetWidth(x - kBarStart);
   return (x - kLeftEnd) / kFullVolumeTravel;
 }

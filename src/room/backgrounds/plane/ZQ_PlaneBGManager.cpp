@@ -2,6 +2,7 @@
 
 #include "app/TimerManager.h"
 #include "app/sound/PlaySound.h"
+#include "app/sound/Volumes.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
@@ -12,7 +13,6 @@
 #include "net/session/GDUtil.h"
 #include "room/backgrounds/FlatBackGroundManager.h"
 #include "room/model/ZQ_GameGlobalParam.h"
-#include "ui/kit/Volumes.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "room/backgrounds/plane/ZQ_PlaneBGManager.h"
 
+#include "app/sound/Volumes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "testing/InRoom.h"
-#include "ui/kit/Volumes.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/sound/PlaySound.h"
+#include "app/sound/Volumes.h"
 #include "engine/content/TextAsset.h"
 #include "engine/core/Random.h"
 #include "engine/motion/Moves.h"
@@ -16,7 +17,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
-#include "ui/kit/Volumes.h"
 
 namespace {
 

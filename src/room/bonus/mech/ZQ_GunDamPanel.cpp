@@ -1,6 +1,7 @@
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "app/sound/Volumes.h"
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
@@ -13,7 +14,6 @@
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "ui/kit/Volumes.h"
 #include "ui/widgets/UILapa.h"
 
 namespace {

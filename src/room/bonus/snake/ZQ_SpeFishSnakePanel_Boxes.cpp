@@ -1,6 +1,7 @@
 // The treasure boxes, the score and the payment of the fly snake's game.
 
 #include "app/sound/PlaySound.h"
+#include "app/sound/Volumes.h"
 #include "engine/motion/Tweens.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
@@ -15,7 +16,6 @@
 #include "room/model/FishTypes.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/Volumes.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "room/hud/menu/ZQ_GameSettingsPanel.h"
 
+#include "app/sound/Volumes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UISlider.h"
 #include "ui/kit/PanelSounds.h"
-#include "ui/kit/Volumes.h"
 
 namespace {
 

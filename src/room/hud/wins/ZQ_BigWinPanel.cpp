@@ -1,6 +1,7 @@
 #include "room/hud/wins/ZQ_BigWinPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "app/sound/Volumes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -12,7 +13,6 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GamePlayerNode.h"
-#include "ui/kit/Volumes.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "ui/kit/Volumes.h"
+#include "app/sound/Volumes.h"
 
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
