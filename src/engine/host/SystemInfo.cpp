@@ -6,7 +6,6 @@
 #include <fstream>
 
 #include "engine/core/Strings.h"
-#include "engine/draw/Sdl.h"
 
 namespace {
 
@@ -30,10 +29,5 @@ std::string SystemInfo::Processor() {
 }
 
 std::string SystemInfo::OperatingSystem() { return fmt::format("{} {}", System().sysname, System().release); }
-
-std::string SystemInfo::GraphicsDeviceName() {
-  const char* driver = SDL_GetCurrentVideoDriver();
-  return driver ? driver : "";
-}
 
 int SystemInfo::MemoryMegabytes() { return sysconf(_SC_PHYS_PAGES) * sysconf(_SC_PAGESIZE) >> 20; }

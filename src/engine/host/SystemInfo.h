@@ -9,6 +9,4 @@ class SystemInfo {
   static std::string Processor();
   static std::string OperatingSystem();
   static int MemoryMegabytes();
-  // The name of the video driver; empty while nothing is drawn.
-  static std::string GraphicsDeviceName();
 };

@@ -3,6 +3,7 @@
 #include "data/global/DeviceTag.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Device.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/SystemInfo.h"
 #include "engine/host/WebRequest.h"
@@ -82,7 +83,7 @@ void ZQ_LbHttpMsgReq::SendAppLoginReq(int isPwdGetFromFile, const std::string& u
                                                    .netInfo = PlatformAPI::GetNetMode(),
                                                    .osName = DeviceTag(),
                                                    .osVersion = str::Sub(SystemInfo::OperatingSystem(), 20, 10),
-                                                   .screenInfo = str::Sub(SystemInfo::GraphicsDeviceName(), 0, 20),
+                                                   .screenInfo = str::Sub(Device::graphicsName, 0, 20),
                                                    .phoneName = PlatformAPI::GetPhoneNum()});
 }
 
