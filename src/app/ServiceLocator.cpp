@@ -115,7 +115,4 @@ Ref<Object> ServiceLocator::LuaGetByName(const std::string& name) const {
   return nullptr;
 }
 
-std::string ServiceLocator::KeyOf(const std::type_info& type) {
-  const std::string name = TypeName(type);
-  return name.substr(name.rfind(':') + 1);
-}
+std::string ServiceLocator::KeyOf(const std::type_info& type) { return ShortNameOf(type); }

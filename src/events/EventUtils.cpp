@@ -14,10 +14,7 @@ namespace {
 const std::string& EventName(const std::type_info& payload) {
   static std::unordered_map<std::type_index, std::string> names;
   std::string& name = names[payload];
-  if (name.empty()) {
-    const std::string qualified = TypeName(payload);
-    name = qualified.substr(qualified.rfind(':') + 1);
-  }
+  if (name.empty()) name = ShortNameOf(payload);
   return name;
 }
 

@@ -15,14 +15,9 @@ std::map<std::string, Host::Method>& Methods() {
   return methods;
 }
 
-void Deliver(const std::string& objectName, const std::string& method, const Value& text) {
+void Deliver(const std::string& objectName, const std::string& method, const std::string& text) {
   const Ref<GameObject> object = objectName.empty() ? nullptr : Scene::Find(objectName);
-  if (!object) return;
-  for (const Ref<Component>& component : object->GetAll<Component>()) {
-    if (!component) continue;
-    const Instance receiver = Instance::Of(*component);
-    Guarded(method, [&] { return CallMethod(receiver, method, {&text, 1}) || CallMethod(receiver, method); });
-  }
+  if (object) CallOnComponents(*object, method, text);
 }
 
 }  // namespace

@@ -158,6 +158,8 @@ bool ClassInfo::IsScope(std::string_view name) { return Registry::Get().scopes.c
 
 std::string_view ClassInfo::ShortName() const { return WithoutScope(name); }
 
+std::string ShortNameOf(const std::type_info& type) { return std::string(WithoutScope(TypeName(type))); }
+
 const std::vector<const ClassInfo*>& ClassInfo::Lineage() const { return Registry::Get().lineages.at(this); }
 
 bool ClassInfo::IsA(const std::type_info& base) const {

@@ -14,6 +14,7 @@
 
 class Asset;
 class Component;
+class GameObject;
 struct ClassInfo;
 struct EnumInfo;
 struct MethodInfo;
@@ -207,6 +208,9 @@ struct Instance {
   BoundField FindField(std::string_view name) const;
 };
 
+// The name of a class without its scopes, be it described or not.
+std::string ShortNameOf(const std::type_info& type);
+
 // A new component of the class of that name, for `GameObject::Attach`. Throws when there is no such component class.
 std::unique_ptr<Component> CreateComponent(std::string_view className);
 
@@ -215,6 +219,8 @@ std::unique_ptr<Component> CreateComponent(std::string_view className);
 bool CallMethod(Instance object, std::string_view method, std::span<const Value> arguments = {},
                 Value* result = nullptr);
 bool HasMethod(Instance object, std::string_view method);
+// Calls that method of every component of `object` that has it, with the text if it takes one. Failures are logged.
+void CallOnComponents(const GameObject& object, const std::string& method, const std::string& text);
 
 // Reading and writing something of a described type. A mismatch throws.
 Value ReadValue(const TypeInfo& type, const void* address);

@@ -155,6 +155,14 @@ bool CallMethod(Instance object, std::string_view name, std::span<const Value> v
   return false;
 }
 
+void CallOnComponents(const GameObject& object, const std::string& method, const std::string& text) {
+  const Value argument = text;
+  for (const Ref<Component>& component : object.GetAll<Component>()) {
+    const Instance receiver = component ? Instance::Of(*component) : Instance();
+    Guarded(method, [&] { return CallMethod(receiver, method, {&argument, 1}) || CallMethod(receiver, method); });
+  }
+}
+
 bool HasMethod(Instance object, std::string_view name) {
   if (!object) return false;
   for (const ClassInfo* owner : object.type->Lineage()) {

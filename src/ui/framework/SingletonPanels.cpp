@@ -2,17 +2,13 @@
 
 #include "assets/AssetsUtil.h"
 #include "engine/core/Log.h"
+#include "engine/reflect/ClassInfo.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIPanel.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WidgetManager.h"
 
 namespace {
-
-std::string ClassName(const std::type_info& type) {
-  const std::string name = TypeName(type);
-  return name.substr(name.rfind(':') + 1);
-}
 
 Ref<GameObject> Refuse(std::string_view reason, const std::string& subject) {
   Log::Error("{}{}", reason, subject);
@@ -35,12 +31,12 @@ Ref<GameObject> InstantiateLasting(const std::string& key) {
 }  // namespace
 
 Ref<GameObject> SingletonObjects::MakeUnderManagersAnchor(const WidgetPanelInfo* info, const std::type_info& type) {
-  if (!info) return Refuse("WidgetSingletonPanel WidgetPanelInfo NULL Error:", ClassName(type));
+  if (!info) return Refuse("WidgetSingletonPanel WidgetPanelInfo NULL Error:", ShortNameOf(type));
   if (!AssetsUtil::ContainsKey(info->m_assetKey))
     return Refuse("WidgetSingletonPanel AssetKey Error:", info->m_assetKey);
   const Ref<GameObject> object = AssetsUtil::Instantiate(info->m_assetKey);
   if (!object) return nullptr;
-  object->name = ClassName(type);
+  object->name = ShortNameOf(type);
   WidgetManager& manager = WidgetManager::GetInstance();
   manager.UI_CAMERA();
   info->Place(*object, manager.ANCHOR() ? manager.ANCHOR() : Scene::Find("CenterAnchor"));
@@ -49,26 +45,26 @@ Ref<GameObject> SingletonObjects::MakeUnderManagersAnchor(const WidgetPanelInfo*
 }
 
 Ref<GameObject> SingletonObjects::MakeUnderNamedAnchor(const WidgetPanelInfo* info, const std::type_info& type) {
-  if (!info) return Refuse("WidgetSingletonPanel WidgetPanelInfo NULL Error:", ClassName(type));
-  const Ref<GameObject> object = InstantiateAs(info->m_assetKey, ClassName(type));
+  if (!info) return Refuse("WidgetSingletonPanel WidgetPanelInfo NULL Error:", ShortNameOf(type));
+  const Ref<GameObject> object = InstantiateAs(info->m_assetKey, ShortNameOf(type));
   if (object) info->Place(*object, info->FindAnchorOfGameState());
   return object;
 }
 
 Ref<GameObject> SingletonObjects::MakeOnCanvas(const UIPanelInfo* info, const std::type_info& type) {
-  if (!info) return Refuse("UISingletonPanel UIPanelInfo NULL Error:", ClassName(type));
+  if (!info) return Refuse("UISingletonPanel UIPanelInfo NULL Error:", ShortNameOf(type));
   const Ref<GameObject> object = UIManager::GetInstance().LoadPanelGameObject(*info);
-  object->name = ClassName(type);
+  object->name = ShortNameOf(type);
   return object;
 }
 
 Ref<GameObject> SingletonObjects::MakeLasting(const WidgetPrefabInfo* info, const std::type_info& type) {
-  if (!info) return Refuse("WidgetSingletonPrefab WidgetPrefabInfo NULL Error:", ClassName(type));
+  if (!info) return Refuse("WidgetSingletonPrefab WidgetPrefabInfo NULL Error:", ShortNameOf(type));
   return InstantiateLasting(info->m_assetPath);
 }
 
 Ref<GameObject> SingletonObjects::MakeLasting(const UIPrefabInfo* info, const std::type_info& type) {
-  if (!info) return Refuse("UISingletonPrefab UIPrefabInfo NULL Error:", ClassName(type));
+  if (!info) return Refuse("UISingletonPrefab UIPrefabInfo NULL Error:", ShortNameOf(type));
   return InstantiateLasting(info->m_assetPath);
 }
 

@@ -72,16 +72,6 @@ void ClipState::SendEvents() {
   }
   const int rewinds = rewinds_;
   for (const auto& [distance, event] : passed) {
-    if (rewinds == rewinds_ && root_) Send(*event);
-  }
-}
-
-void ClipState::Send(const ClipEvent& event) const {
-  const Value text[] = {event.text};
-  for (const Ref<Component>& component : root_->GetAll<Component>()) {
-    const Instance receiver = component ? Instance::Of(*component) : Instance();
-    if (!receiver) continue;
-    Guarded(event.method,
-            [&] { return CallMethod(receiver, event.method, text) || CallMethod(receiver, event.method); });
+    if (rewinds == rewinds_ && root_) CallOnComponents(*root_, event->method, event->text);
   }
 }

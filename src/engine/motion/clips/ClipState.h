@@ -39,7 +39,6 @@ class ClipState : public Object {
 
  private:
   float TimeInClip() const;
-  void Send(const ClipEvent& event) const;
 
   std::shared_ptr<Clip> clip_;
   Ref<GameObject> root_;
