@@ -12,15 +12,8 @@
 namespace {
 
 constexpr int kFrameRate = 30;
-constexpr char kPreset[] = "QuibLow";
 
 std::string UsersKey() { return QualityManager::QUALITY_PREFS_KEY + std::to_string(ZQ_GlobalData::m_iUserId); }
-
-void SelectPreset() {
-  const std::vector<std::string>& names = GraphicsSettings::presetNames;
-  const auto found = std::ranges::find(names, kPreset);
-  GraphicsSettings::preset = found == names.end() ? 0 : found - names.begin();
-}
 
 QualityLevel LevelOfDevice() {
   const auto row = TbDeviceInfo::Instance ? TbDeviceInfo::Instance->GetOrDefault(Device::graphicsName) : nullptr;
@@ -37,7 +30,7 @@ std::string NameOf(const IQualityListener& listener) { return TypeName(typeid(li
 
 void QualityManager::InitQuality() {
   Application::targetFrameRate = kFrameRate;
-  SelectPreset();
+  GraphicsSettings::preset = GraphicsSettings::PresetNamed("QuibLow");
   SetPhysics2DSetting(false);
   SetPhysicsSetting(false);
   const std::string key = UsersKey();

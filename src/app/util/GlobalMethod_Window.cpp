@@ -24,12 +24,6 @@ Extent DesktopSize() {
 #endif
 }
 
-int QualityNamed(const std::string& name) {
-  const auto& names = GraphicsSettings::presetNames;
-  const auto found = std::ranges::find(names, name);
-  return found == names.end() ? 0 : found - names.begin();
-}
-
 // Nothing needs switching on for the game to run in the background: on a desktop it always does.
 void SetUpWindow(int quality, Extent size) {
   GraphicsSettings::preset = std::min<int>(quality, GraphicsSettings::presetNames.size() - 1);
@@ -39,7 +33,8 @@ void SetUpWindow(int quality, Extent size) {
 }  // namespace
 
 void GlobalMethod::SetResolution() {
-  if (Device::platform == RuntimePlatform::Windows) SetUpWindow(QualityNamed("QuibLow"), WindowFor(DesktopSize()));
+  if (Device::platform == RuntimePlatform::Windows)
+    SetUpWindow(GraphicsSettings::PresetNamed("QuibLow"), WindowFor(DesktopSize()));
 }
 
 void GlobalMethod::SetPCResolution() {

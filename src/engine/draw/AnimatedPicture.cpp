@@ -4,17 +4,16 @@
 
 #include <stdexcept>
 
+#include "engine/draw/Sdl.h"
 #include "engine/draw/Texture.h"
 
 namespace {
 
 std::shared_ptr<Texture> TextureOf(SDL_Surface& frame) {
   const auto texture = std::make_shared<Texture>(frame.w, frame.h);
-  const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> rgba(
-      SDL_ConvertSurfaceFormat(&frame, SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
-  if (!rgba) throw std::runtime_error(SDL_GetError());
+  const sdl::Surface rgba = sdl::ToRgba(frame);
   for (int y = 0; y < rgba->h; ++y) {
-    const uint8_t* pixel = static_cast<const uint8_t*>(rgba->pixels) + y * rgba->pitch;
+    const uint8_t* pixel = sdl::Row(rgba, y);
     for (int x = 0; x < rgba->w; ++x, pixel += 4) {
       texture->SetPixel(x, y, {pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, pixel[3] / 255.f});
     }

@@ -90,7 +90,7 @@ class GlyphCache {
     TTF_SetFontOutline(font_.get(), outline);
     const sdl::Surface drawn(TTF_RenderGlyph32_Blended(font_.get(), character, {255, 255, 255, 255}));
     if (!drawn) return {};
-    const sdl::Surface rgba = sdl::ToRgba(drawn);
+    const sdl::Surface rgba = sdl::ToRgba(*drawn);
     const SDL_Rect ink = InkOf(rgba);
     if (SDL_RectEmpty(&ink) || std::max(ink.w, ink.h) + 2 > kPageSide) return {};
 

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/scene/Component.h"
@@ -10,6 +12,11 @@ class GraphicsSettings {
  public:
   static inline std::vector<std::string> presetNames{"QuibHigh", "QuibLow"};
   static inline int preset = 0;
+  // 0 when there is none of that name.
+  static int PresetNamed(std::string_view name) {
+    const auto found = std::ranges::find(presetNames, name);
+    return found == presetNames.end() ? 0 : found - presetNames.begin();
+  }
   static inline bool discardUnusedMips = false;
   static inline int textureLimit = 0;  // how many times textures are halved
 };

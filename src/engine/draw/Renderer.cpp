@@ -75,8 +75,7 @@ const std::vector<Rect>& Renderer::AtlasFrames() const {
   frames_.clear();
   for (const std::string& name : atlas->GetSprite(sprite) ? std::vector{sprite} : atlas->SpriteNames(sprite)) {
     const UISpriteData& data = *atlas->GetSprite(name);
-    const Vec4 pixels(data.x, data.y, data.width, data.height);
-    frames_.push_back({pixels.x, pixels.y, pixels.z, pixels.w});
+    frames_.push_back(Rect(data.x, data.y, data.width, data.height));
   }
   if (frames_.empty()) Log::Error("{}: the atlas {} has no sprite \"{}\"", gameObject->Path(), atlas->name, sprite);
   return frames_;

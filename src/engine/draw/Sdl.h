@@ -22,9 +22,8 @@ struct FreeSurface {
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
 // The same picture with the bytes red, green, blue and alpha.
-inline Surface ToRgba(const Surface& surface) {
-  return Surface(
-      Checked(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0), "can't convert a picture"));
+inline Surface ToRgba(SDL_Surface& surface) {
+  return Surface(Checked(SDL_ConvertSurfaceFormat(&surface, SDL_PIXELFORMAT_RGBA32, 0), "can't convert a picture"));
 }
 
 inline const uint8_t* Row(const Surface& surface, int y) {

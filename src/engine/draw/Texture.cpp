@@ -27,7 +27,7 @@ sdl::Surface ReadPicture(std::string_view bytes) {
 }
 
 void CopyPixels(const sdl::Surface& from, std::vector<uint8_t>& pixels) {
-  const sdl::Surface rgba = sdl::ToRgba(from);
+  const sdl::Surface rgba = sdl::ToRgba(*from);
   const size_t pitch = rgba->w * 4;
   if (pitch * rgba->h != pixels.size()) throw std::runtime_error("a damaged picture");
   for (int y = 0; y < rgba->h; ++y) std::memcpy(&pixels[y * pitch], sdl::Row(rgba, y), pitch);

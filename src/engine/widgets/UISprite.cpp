@@ -13,6 +13,5 @@ std::optional<UIPicture::Source> UISprite::GetSource() {
   const UISpriteData* sprite = GetAtlasSprite();
   const Texture* sheet = sprite ? atlas_->GetTexture().get() : nullptr;
   if (!sheet) return std::nullopt;
-  const Vec4 pixels(sprite->x, sprite->y, sprite->width, sprite->height);
-  return Source{sheet, sheet->UvOf({pixels.x, pixels.y, pixels.z, pixels.w}), sprite->border};
+  return Source{sheet, sheet->UvOf(Rect(sprite->x, sprite->y, sprite->width, sprite->height)), sprite->border};
 }

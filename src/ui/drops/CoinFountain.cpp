@@ -4,6 +4,7 @@
 #include "data/Records.h"
 #include "engine/core/Random.h"
 #include "engine/motion/Moves.h"
+#include "engine/motion/Tween.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 
@@ -61,7 +62,7 @@ void CoinFountain::ChangeGold(GameObject& gold) {
   const Action land{this, &CoinFountain::TweenCallBack};
   Moves::MoveTo(gold, m_vAimPos,
                 {.speed = kCoinSpeed, .ease = Ease::Linear, .space = Space::Local, .onComplete = land});
-  Moves::RotateBy(gold, {0, 1, 0}, {.time = 0.7f, .ease = Ease::Linear, .loops = -1});
+  Moves::RotateBy(gold, {0, 1, 0}, {.time = 0.7f, .ease = Ease::Linear, .loops = Tween::kForever});
 }
 
 void CoinFountain::TweenCallBack() {

@@ -5,6 +5,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UIRoot.h"
 #include "engine/widgets/UIWidget.h"
+#include "ui/kit/ScreenAdapters.h"
 
 void WidgetAdapter::Start() {
   if (const Ref<UIRoot> root = gameObject->GetBelow<UIRoot>()) root->SetHeight(m_designHeight);
@@ -40,9 +41,7 @@ void WidgetFullScreen::OnEnable() {
   if (!root || !widget) return;
   gameObject->ResetLocal();
   const Vec2 screenInUnits = m_screenSize * (root->ActiveHeight() / m_screenSize.y);
-  Vec2 scale = screenInUnits / Vec2(widget->Width(), widget->Height());
-  if (m_bUniformScale) scale = Vec2(std::max(scale.x, scale.y));
-  gameObject->SetLocalScale(Vec3(scale, 1));
+  gameObject->SetLocalScale({ScaleToCover(*widget, screenInUnits, m_bUniformScale), 1});
 }
 
 void WidgetPanelOffsetDepth::Start() {

@@ -7,8 +7,7 @@ float ZQ_AnimatorUtil::GetClipLength(StateAnimator* ani, const std::string& name
 }
 
 bool ZQ_AnimatorUtil::IsContainClip(StateAnimator* ani, const std::string& name) {
-  if (!ani || name.empty()) return false;
-  return std::ranges::any_of(ani->clips, [&](const auto& clip) { return clip && clip->name == name; });
+  return ani && !name.empty() && FindClip(ani->clips, name);
 }
 
 int ZQ_AnimatorUtil::GetClipCount(StateAnimator* ani) { return ani ? ani->clips.size() : 0; }
