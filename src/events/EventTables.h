@@ -35,7 +35,7 @@ class EventManager : public EventHandler {
   void RemoveAllEventListener(const std::string& eventType) { mEventDic.erase(eventType); }
 };
 
-// The table on which the payment flow and the quality setting announce themselves.
+// Where the payments and the card games hear each other.
 class EventDispatcher : public Singleton<EventDispatcher> {
  public:
   EventManager& MainEventManager() { return eventCommonManager; }
@@ -48,7 +48,6 @@ class EventDispatcher : public Singleton<EventDispatcher> {
 
 inline EventHandler& ApplicationEvents() { return Framework::EventSystem::EventManager::GetInstance().FRAME_HANDLER(); }
 
-// Where the payments and the card games hear each other.
 inline EventHandler& CommonEvents() {
   return Common::Util::EventSystem::EventDispatcher::GetInstance().MainEventManager();
 }

@@ -115,7 +115,7 @@ void ParticleChange::Start() {
   for (Renderer* renderer : renderers_) _listMaterials.push_back(renderer->OwnMaterial());
 }
 
-// Panels don't announce a change of their widgets, so this looks at them in every frame.
+// Drawing goes by the widgets' depths, which may change in any frame.
 void ParticleChange::LateUpdate() {
   if (!_registCallBack || !_mainPanel) return;
   std::vector<int> queues;

@@ -52,8 +52,9 @@ struct PanelRecipe {
   }
 
   // For a mediator, which keeps its panels in slots and has a `LoadPanel` that scripts may replace. Both fill an empty
-  // slot, and find the panel's class by its name, so that it need only be declared. A recipe without a name takes that
-  // of the class. `Provide` also starts the panel; `Fill` doesn't, and gives the panel only if it is new.
+  // slot. They find the panel's class by its name, which spares a mediator the headers of its dozens of panels. A
+  // recipe without a name takes that of the class. `Provide` also starts the panel; `Fill` doesn't, and gives the panel
+  // only if it is new.
   template <class Panel, class Mediator>
   Ref<Panel> Provide(Ref<Panel>& slot, Mediator& mediator, GameObject* parent) const {
     if (const Ref<Component> made = Fill(slot, mediator, parent)) made->Start();
