@@ -53,7 +53,7 @@ void ArrivalAndKillBanner::Announce(bool arrival, const std::string& sound, doub
   SetVisible(true);
   boss->SetActive(arrival);
   bossKill->SetActive(!arrival);
-  Later(&ArrivalAndKillBanner::NoView, seconds);
+  Reschedule(&ArrivalAndKillBanner::NoView, seconds);
 }
 
 void ArrivalAndKillBanner::NoView() {
@@ -91,7 +91,9 @@ void ZQ_BossMachineComingPanel::Start() {
 
 void ZQ_BossMachineComingPanel::BossComing() {
   REPLACEABLE(this);
+  CancelAllLater();
   SetVisible(true);
+  bossKill->SetActive(false);
   bossComing->SetActive(true);
   panelAnime->Replay("eff_ZQ_BossMachineComingPanel_cx");
   PlaySound("game_bosscoming_b_ST");
@@ -106,6 +108,7 @@ void ZQ_BossMachineComingPanel::BossComingEffectComplete() {
 
 void ZQ_BossMachineComingPanel::BossKill() {
   REPLACEABLE(this);
+  CancelAllLater();
   SetVisible(true);
   bossKill->SetActive(true);
   bossComing->SetActive(false);

@@ -37,6 +37,17 @@ TEST_F(BossBanners, EachShowsForItsTime) {
     RunSeconds(0.4);
     EXPECT_FALSE(Shows(shown)) << shown;
   }
+
+  fireLord->BossComing();
+  robot->BossComing();
+  RunSeconds(2);
+  robot->BossKill();
+  RunSeconds(1.8);
+  EXPECT_TRUE(Shows("BossKill")) << "it ended with the arrival";
+  RunSeconds(1);
+  fireLord->BossKill();
+  RunSeconds(1.8);
+  EXPECT_TRUE(Shows("ZQ_FireLordBossComingPanel/bossKill")) << "it ended with the arrival";
 }
 
 TEST_F(BossBanners, ASecondTitleStartsAfreshAndOnlyItsCallbackRuns) {
