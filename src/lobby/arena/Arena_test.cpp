@@ -96,6 +96,11 @@ TEST_F(Arena, AChestStaysOpenAsLongAsItsGoldIsWorth) {
     RunSeconds(0.4);
     EXPECT_FALSE(Shows("ZQ_BaoXiangPanel")) << money;
   }
+  chest.Display(40'000, 3);
+  RunSeconds(2);
+  chest.Display(40'000, 3);
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_BaoXiangPanel"));
 }
 
 }  // namespace

@@ -38,7 +38,7 @@ void ZQ_BaoXiangPanel::Display(int64_t iMoney, float fTime) {
   Show();  // a hidden object's clip would not play
   m_animCoin->Replay(fmt::format("eff_lb_baoxiang_{}", iMoney));
   PlayMusic(opening.jumps);
-  Later(&ZQ_BaoXiangPanel::AnimEnd, fTime > 0 ? fTime : opening.seconds);
+  Reschedule(&ZQ_BaoXiangPanel::AnimEnd, fTime > 0 ? fTime : opening.seconds);
 }
 
 void ZQ_BaoXiangPanel::PlayMusic(int iJumpTimes) {
