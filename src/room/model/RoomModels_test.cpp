@@ -161,6 +161,7 @@ TEST_F(RoomModels, AWeaponsTimeRunsFromNowOrFromItsExpiry) {
   EXPECT_FALSE(seat->IsGunOverdue(1301));
 
   seat->AddGunBase(620, 99'999);
+  seat->AddGunBase(620, 1);
   EXPECT_EQ(seat->GetUserWeapon(620)->iLastTime, INT32_MAX);
   EXPECT_EQ(seat->GetUserWeapon(620)->cHaveType, 0);
   EXPECT_FALSE(seat->IsCloseGunFunc(620));

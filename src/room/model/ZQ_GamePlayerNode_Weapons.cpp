@@ -141,9 +141,10 @@ void ZQ_GamePlayerNode::AddWeapon(int iWeaponId, int iValidPeriod, int weaponTyp
     weapon->iUWID = iWeaponId;
     weapon->sPropID = iWeaponId;
     weapon->iUWType = weaponType;
+    weapon->cHaveType = 1;
     weapon->cFuncFlag = 1;
   }
-  weapon->cHaveType = iValidPeriod < rules::kLeastDaysForEver;
+  if (iValidPeriod >= rules::kLeastDaysForEver) weapon->cHaveType = 0;
   const int64_t from = std::max(weapon->iLastTime, TimeUtil::serverRealTimeStamp());
   weapon->iLastTime = std::clamp<int64_t>(from + iValidPeriod * kSecondsPerDay, 0, INT32_MAX);
 }
