@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 
 // Limits that the client and the local server both go by. The client's scripts may change its own copies of them.
@@ -24,5 +25,10 @@ inline constexpr int kThreeShotVipLevel = 11;
 inline constexpr int kSlowingLockVipLevel = 6;
 // A gun, wing or prop that is good for so many days never expires.
 inline constexpr int kLeastDaysForEver = 3000;
+// When it expires after so many more days. What has expired already begins anew.
+constexpr int ExpiryAfter(int64_t days, int64_t expiry, int64_t now) {
+  constexpr int kSecondsADay = 86'400;
+  return std::clamp<int64_t>(std::max(expiry, now) + days * kSecondsADay, 0, INT32_MAX);
+}
 
 }  // namespace rules

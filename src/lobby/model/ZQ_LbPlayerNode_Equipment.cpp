@@ -7,8 +7,6 @@
 
 namespace {
 
-constexpr int64_t kSecondsPerDay = 86'400;
-
 bool IsOverdue(const EquipmentInfoDef* entry) {
   return entry && entry->iHaveType != ZQ_LbPlayerNode::kPermanent &&
          entry->iEndTimeStamp < TimeUtil::serverRealTimeStamp();
@@ -139,9 +137,7 @@ void ZQ_LbPlayerNode::AddEquipment(int iWeaponId, int iValidPeriod, int weaponTy
     *entry = {.iUUID = iWeaponId, .iPropID = iWeaponId, .iWeaponType = weaponType, .iHaveType = kTimed, .iFuncFlag = 1};
   }
   if (iValidPeriod >= rules::kLeastDaysForEver) entry->iHaveType = kPermanent;
-  const int64_t end =
-      std::max<int64_t>(entry->iEndTimeStamp, TimeUtil::serverRealTimeStamp()) + iValidPeriod * kSecondsPerDay;
-  entry->iEndTimeStamp = std::clamp<int64_t>(end, 0, INT32_MAX);
+  entry->iEndTimeStamp = rules::ExpiryAfter(iValidPeriod, entry->iEndTimeStamp, TimeUtil::serverRealTimeStamp());
 }
 
 void ZQ_LbPlayerNode::AddGun(int iWeaponId, int iValidPeriod) {

@@ -39,8 +39,6 @@ int64_t RoomFor(const Account& account, int id) {
   return WeaponKindOf(id) ? INT64_MAX : std::max<int64_t>(MostOf(id) - Held(account, id), 0);
 }
 
-int TimeAfter(int64_t from, int64_t days) { return std::min<int64_t>(from + days * calendar::kSecondsADay, INT32_MAX); }
-
 // Null when the id is no weapon's. One that is owned counts even when the game's tables have dropped it. The client
 // takes the prop id for the id of a new one, until it next asks for the list.
 Weapon* FindOrAddWeapon(Account& account, int propId) {
@@ -50,8 +48,7 @@ Weapon* FindOrAddWeapon(Account& account, int propId) {
 }
 
 void Extend(Weapon& weapon, int64_t days) {
-  const int64_t from = std::max<int64_t>(weapon.expiresAt, calendar::Now());
-  weapon.expiresAt = days >= rules::kLeastDaysForEver ? 0 : TimeAfter(from, days);
+  weapon.expiresAt = days >= rules::kLeastDaysForEver ? 0 : rules::ExpiryAfter(days, weapon.expiresAt, calendar::Now());
 }
 
 void ChangeProp(Account& account, int id, int change) {
@@ -62,7 +59,7 @@ void ChangeProp(Account& account, int id, int change) {
   if (change < 0) return;
   const auto row = ZQ_PropManage::GetPropDes(id);
   const bool isTimed = row && (row->bHasLimitPeriod || row->bIsCoupons == 1);
-  prop.expiresAt = isTimed ? TimeAfter(calendar::Now(), kDaysOfTimedProps) : 0;
+  prop.expiresAt = isTimed ? rules::ExpiryAfter(kDaysOfTimedProps, 0, calendar::Now()) : 0;
 }
 
 // The change has been checked against what is held and what fits.

@@ -14,7 +14,6 @@ using Weapons = std::vector<UserWeapon>;
 
 constexpr int kGunType = 0;
 constexpr int kWingType = 1;
-constexpr int64_t kSecondsPerDay = 86'400;
 
 // Looks among the equipped ones first.
 template <class Seat, class Id>
@@ -145,8 +144,7 @@ void ZQ_GamePlayerNode::AddWeapon(int iWeaponId, int iValidPeriod, int weaponTyp
     weapon->cFuncFlag = 1;
   }
   if (iValidPeriod >= rules::kLeastDaysForEver) weapon->cHaveType = 0;
-  const int64_t from = std::max(weapon->iLastTime, TimeUtil::serverRealTimeStamp());
-  weapon->iLastTime = std::clamp<int64_t>(from + iValidPeriod * kSecondsPerDay, 0, INT32_MAX);
+  weapon->iLastTime = rules::ExpiryAfter(iValidPeriod, weapon->iLastTime, TimeUtil::serverRealTimeStamp());
 }
 
 void ZQ_GamePlayerNode::AddEquipmentLevel(int equipmentId) {
