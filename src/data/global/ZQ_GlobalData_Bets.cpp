@@ -85,5 +85,8 @@ bool ZQ_GlobalData::bCanChangeBet() {
 
 void ZQ_GlobalData::BigMoneyChangeColer(int64_t lMoney, UILabel* uiLabel) {
   REPLACEABLE(lMoney, uiLabel);
-  if (uiLabel) uiLabel->SetColor(ColorOf(lMoney));
+  if (!uiLabel) return;
+  const Color color = ColorOf(lMoney);
+  uiLabel->SetColor(color);
+  uiLabel->SetGradient(color == Color());  // the gold of smaller amounts would dull the others
 }
