@@ -1,18 +1,18 @@
 -- The body grows out of the handle, so its places count from there.
-local MIDDLE = 138
+local MIDDLE = 122
 
-local function group(name, spec) return sprite(name, merge({ picture = "pill", size = { 164, 32 }, at = { MIDDLE + 4, -17 } }, spec)) end
+local function group(name, spec) return sprite(name, merge({ picture = "pill", size = { 154, 32 }, at = { MIDDLE + 2, -17 } }, spec)) end
 
 return panel { depth = 12,
   node "root" { at = { 46, -53 },
-    sprite "contain" { picture = "tip", size = { 246, 88 }, pivot = "Left", hit = true, scale = { 0, 1 },
+    sprite "contain" { picture = "tip", size = { 214, 88 }, pivot = "Left", hit = true, scale = { 0, 1 },
       component "ScaleTween" { from = { 0, 1, 1 }, duration = 0.2, method = "EaseOut" },
       component "AlphaTween" { from = 0, duration = 0.2 },
-      label "unlock" { style = "caption", fontSize = 20, text = "解锁", at = { MIDDLE - 62, 19 } },
-      label "betLockBet" { style = "gold", text = "20", size = { 82, 34 }, maxLines = 1, at = { MIDDLE + 2, 19 } },
-      label "times" { style = "caption", fontSize = 20, text = "倍炮", at = { MIDDLE + 66, 19 } },
+      label "unlock" { style = "caption", fontSize = 20, text = "解锁", at = { MIDDLE - 57, 19 } },
+      label "betLockBet" { style = "gold", text = "20", size = { 74, 34 }, maxLines = 1, at = { MIDDLE, 19 } },
+      label "times" { style = "caption", fontSize = 20, text = "倍炮", at = { MIDDLE + 58, 19 } },
       group("awardContain", {
-        label "gift" { fontSize = 18, text = "送", at = { -60, 0 } },
+        label "gift" { fontSize = 18, text = "送", at = { -57, 0 } },
         icon "coin" { icon = "coin", size = { 28, 28 }, at = { -32, 0 } },
         label "awardGoldNum" { style = "gold", fontSize = 22, size = { 90, 30 }, maxLines = 1, at = { 28, 0 } },
       }),
@@ -26,7 +26,7 @@ return panel { depth = 12,
     },
     node "eff_LockBet" {
       sprite "halo" { picture = "glow", size = { 150, 150 }, color = palette.gold, pulsing(1.25, 0.6) },
-      each({ { 240, 38, 34 }, { 226, -40, 22 }, { 44, 42, 26 } }, function(star, i)
+      each({ { 208, 38, 34 }, { 194, -40, 22 }, { 44, 42, 26 } }, function(star, i)
         return sprite("sparkle_" .. i) { picture = "sparkle", at = { star[1], star[2] }, size = { star[3], star[3] }, color = palette.cream, pulsing(1.6, 0.3 + 0.15 * i) }
       end),
     },

@@ -4,7 +4,7 @@ local art = require "art"
 local hint = require "hint"
 local lettering = require "lettering"
 
-local MIDDLE = 142 -- of the body, which grows out of the handle
+local MIDDLE = 125 -- of the body, which grows out of the handle
 
 local function own(name, picture, spec) return sprite(name, merge({ atlas = "AwardPool", picture = picture, mode = "Simple" }, spec)) end
 local function caption(name, text, spec) return label(name, merge({ style = "caption", fontSize = 18, text = text }, spec)) end
@@ -20,14 +20,14 @@ end
 
 local function pool()
   return node "awardRoot" {
-    sprite "contain" { picture = "tip", size = { 246, 80 }, pivot = "Left", hit = true, scale = { 0, 1 },
+    sprite "contain" { picture = "tip", size = { 214, 80 }, pivot = "Left", hit = true, scale = { 0, 1 },
       component "ScaleTween" { from = { 0, 1, 1 }, duration = 0.2, method = "EaseOut" },
       component "AlphaTween" { from = 0, duration = 0.2 },
-      caption("pool", "奖池", { fontSize = 20, at = { MIDDLE - 70, 17 } }),
-      icon "coin" { icon = "coin", size = { 28, 28 }, at = { MIDDLE - 30, 17 } },
-      label "gold_num_lab" { style = "gold", fontSize = 24, size = { 104, 32 }, maxLines = 1, at = { MIDDLE + 38, 17 } },
-      caption("award_fish_lab", "奖金鱼", { at = { MIDDLE - 62, -17 } }),
-      sprite "needFishContain" { picture = "pill", size = { 108, 28 }, at = { MIDDLE + 32, -17 },
+      caption("pool", "奖池", { fontSize = 20, at = { MIDDLE - 58, 17 } }),
+      icon "coin" { icon = "coin", size = { 28, 28 }, at = { MIDDLE - 22, 17 } },
+      label "gold_num_lab" { style = "gold", fontSize = 24, size = { 84, 32 }, maxLines = 1, at = { MIDDLE + 36, 17 } },
+      caption("award_fish_lab", "奖金鱼", { at = { MIDDLE - 54, -17 } }),
+      sprite "needFishContain" { picture = "pill", size = { 104, 28 }, at = { MIDDLE + 29, -17 },
         sprite "awardFishBar" { picture = "bar", size = { 96, 18 }, pivot = "Left", at = { -48, 0 } },
         fraction("curAwardFishNum_lab", "needAwardFishNum_lab", 0) },
       label "click_lott_lab" { style = "gold", fontSize = 22, text = "点击抽奖", at = { MIDDLE, -17 }, pulsing(1.12, 0.4) },
