@@ -78,8 +78,7 @@ void Piggy::EndHit() { m_bShowAni = false; }
 
 void Piggy::ShowHitEff() {
   REPLACEABLE(this);
-  m_hitEff->SetActive(false);
-  m_hitEff->SetActive(true);
+  m_hitEff->Restart();
 }
 
 void Piggy::ShowStatus() {

@@ -3,19 +3,21 @@
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
-#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/scores/ScoreParts.h"
 #include "room/model/RoomClock.h"
 #include "room/model/ShownMoney.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_MusicMediator.h"
+
+using namespace score_parts;
 
 namespace {
 
@@ -27,25 +29,6 @@ constexpr float kAwardScale = 0.368f;
 constexpr int kAwardDelayMs = 1000;
 constexpr int kAwardMs = 2300;
 constexpr int kFishPictureDepth = 6;
-
-std::string EffectKey(int type) { return fmt::format("eff_zhuanpan_{}_prefab", type); }
-
-// Empty when there is no such template.
-Ref<GameObject> MakeHidden(const std::string& key, GameObject& parent) {
-  const Ref<GameObject> object = AssetsUtil::ContainsKey(key) ? AssetsUtil::Instantiate(key, &parent) : nullptr;
-  if (!object) return nullptr;
-  object->SetLocalScale(Vec3(1));
-  object->SetLocalPosition(Vec3(0));
-  object->SetActive(false);
-  return object;
-}
-
-int EffectTypeOf(const ZQ_GamePlayerNode& player) {
-  if (player.m_equipmentWeapons.empty()) return 0;
-  const int gunId = player.m_equipmentWeapons.front().sPropID;
-  const auto gun = ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gunId);
-  return gun && gun->m_iIsHasSpecialZhuanPan == 1 ? gunId : 0;
-}
 
 }  // namespace
 
@@ -66,7 +49,7 @@ ZhuanPan::ZhuanPan(GameObject& go, int iPos) : m_go(&go), m_iPos(iPos) {
   m_lisTween = {wheel->Get<ScaleTween>(), gunBase->Get<RotationTween>(), zp->gameObject->Get<RotationTween>(),
                 label->gameObject->Get<RotationTween>()};
 
-  Eff = m_dicEff[0] = MakeHidden(EffectKey(0), go);
+  Eff = m_dicEff[0] = MakeHidden(GunSkinEffectKey(0), go);
   go.SetActive(false);
 }
 
@@ -84,9 +67,9 @@ void ZhuanPan::CloseNoUseCompent() { REPLACEABLE(this); }
 
 bool ZhuanPan::CheckEff() {
   REPLACEABLE(this);
-  const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos);
-  if (!player) return false;
-  if (const int type = EffectTypeOf(*player); type != m_iCurEffType) UseEffectOf(type);
+  if (!GDUtil::GameTableItem()->PlayerAt(m_iPos)) return false;
+  const int gun = GunOfSeat(m_iPos);
+  if (const int type = HasOwnWheel(gun) ? gun : 0; type != m_iCurEffType) UseEffectOf(type);
   // The previous gun's effect is hidden first, or it would show under the new one.
   if (Eff) Eff->SetActive(false);
   Eff = m_dicEff[m_iCurEffType];
@@ -96,9 +79,9 @@ bool ZhuanPan::CheckEff() {
 
 void ZhuanPan::UseEffectOf(int type) {
   const std::shared_ptr<Texture> picture = ZQ_GunRes::GetGunZhuanPanTex(type);
-  if (!picture || !AssetsUtil::ContainsKey(EffectKey(type))) return;
+  if (!picture || !AssetsUtil::ContainsKey(GunSkinEffectKey(type))) return;
   zp->SetMainTexture(picture);
-  if (!m_dicEff[type]) m_dicEff[type] = MakeHidden(EffectKey(type), *m_go);
+  if (!m_dicEff[type]) m_dicEff[type] = MakeHidden(GunSkinEffectKey(type), *m_go);
   m_iCurEffType = type;
 }
 

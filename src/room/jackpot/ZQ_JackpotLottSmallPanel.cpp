@@ -39,8 +39,7 @@ void ZQ_JackpotLottSmallPanel::Start() {
 void ZQ_JackpotLottSmallPanel::GetGold(int64_t lMoney, int iPos, int lotterType) {
   REPLACEABLE(this, lMoney, iPos, lotterType);
   if (lMoney < 1 || !ZQ_GameTableItem::IsRoomSeat(iPos)) return;
-  playerGoldContant[iPos]->SetActive(false);
-  playerGoldContant[iPos]->SetActive(true);
+  playerGoldContant[iPos]->Restart();
   IconSprArr[iPos]->SetVisible(lotterType != 0);
   ShowPicture(*nameSprArr[iPos], fmt::format("jackpot_{}", lotterType));
   m_effTweenScaleZhuanPan[iPos]->Replay();

@@ -133,8 +133,7 @@ void ZQ_JackpotTurnTablePanel::Draw() {
     ShowAlert("您的财神转盘进度不足哦，请稍后再试。");
     return;
   }
-  award_eff_lott->SetActive(false);
-  award_eff_lott->SetActive(true);
+  award_eff_lott->Restart();
   Send<ServerJackpotLottReq>(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_LOTT_REQ);
   PlaySound("Click");
 }

@@ -84,8 +84,7 @@ void ZQ_SunWuKongScorePanel::ScoreItem::SetAnim(bool play) {
 void ZQ_SunWuKongScorePanel::ScoreItem::SetShowEff() {
   REPLACEABLE(this);
   if (!eff_score) return;
-  eff_score->SetActive(false);
-  eff_score->SetActive(true);
+  eff_score->Restart();
 }
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetShowFadeEff(bool show) {

@@ -52,7 +52,7 @@ void ZQ_AwardBroadCastPanel::Show(int iVipType, int iFishType, int iGetType, int
   for (const Ref<UISprite>& sprite : {fish_spr, djbb_jb, vip_icon}) sprite->MakePixelPerfect();
   player_name->SetText(BullMessage::MaskedName(iPlayerName));
   CancelLater(&ZQ_AwardBroadCastPanel::StartClose);
-  score_parts::Restart(*gameObject);
+  gameObject->Restart();
 }
 
 void ZQ_AwardBroadCastPanel::AdjustSprPos(int iFishType) {

@@ -3,7 +3,7 @@
 #include "app/sound/PlaySound.h"
 #include "app/util/GlobalMethod.h"
 #include "assets/AssetsUtil.h"
-#include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/core/Log.h"
 #include "engine/widgets/UIAtlas.h"
 #include "engine/widgets/UISprite.h"
@@ -54,23 +54,26 @@ int GunOfSeat(int seat) {
   return player && !player->m_equipmentWeapons.empty() ? int{player->m_equipmentWeapons.front().sPropID} : 0;
 }
 
-std::string GunSkinEffectKey(int gunId) { return fmt::format("eff_zhuanpan_{0}_prefab", gunId); }
-
-Ref<GameObject> MakeGunSkinEffect(const std::string& key, int gunId, GameObject& parent) {
-  const Ref<GameObject> effect = AssetsUtil::ContainsKey(key) ? AssetsUtil::Instantiate(key, &parent) : nullptr;
-  if (!effect) {
-    Log::Error("获取该炮台{0}的转盘特效失败！", gunId);
-    return nullptr;
-  }
-  effect->SetLocalScale(Vec3(1));
-  effect->SetLocalPosition(Vec3(0));
-  effect->SetActive(false);
-  return effect;
+bool HasOwnWheel(int gunId) {
+  const auto gun = ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gunId);
+  return gun && gun->m_iIsHasSpecialZhuanPan == 1;
 }
 
-void Restart(GameObject& effect) {
-  effect.SetActive(false);
-  effect.SetActive(true);
+std::string GunSkinEffectKey(int gunId) { return fmt::format("eff_zhuanpan_{0}_prefab", gunId); }
+
+Ref<GameObject> MakeHidden(const std::string& key, GameObject& parent) {
+  const Ref<GameObject> object = AssetsUtil::ContainsKey(key) ? AssetsUtil::Instantiate(key, &parent) : nullptr;
+  if (!object) return nullptr;
+  object->SetLocalScale(Vec3(1));
+  object->SetLocalPosition(Vec3(0));
+  object->SetActive(false);
+  return object;
+}
+
+Ref<GameObject> MakeGunSkinEffect(const std::string& key, int gunId, GameObject& parent) {
+  const Ref<GameObject> effect = MakeHidden(key, parent);
+  if (!effect) Log::Error("获取该炮台{0}的转盘特效失败！", gunId);
+  return effect;
 }
 
 }  // namespace score_parts

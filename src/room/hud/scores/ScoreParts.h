@@ -28,9 +28,11 @@ void StopStartSounds();
 
 // The prop id of the gun that the seat's player has equipped; 0 when there is none, or nobody.
 int GunOfSeat(int seat);
+bool HasOwnWheel(int gunId);
 std::string GunSkinEffectKey(int gunId);
-// A hidden copy in the middle of `parent`. When there is no such template, that is logged for the gun.
+// A hidden copy in the middle of `parent`; empty when there is no such template.
+Ref<GameObject> MakeHidden(const std::string& key, GameObject& parent);
+// The same, but a missing template is logged for the gun.
 Ref<GameObject> MakeGunSkinEffect(const std::string& key, int gunId, GameObject& parent);
-void Restart(GameObject& effect);
 
 }  // namespace score_parts

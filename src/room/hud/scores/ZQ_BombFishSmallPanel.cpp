@@ -2,7 +2,6 @@
 
 #include "app/TimerManager.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/rules/Guns.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -22,10 +21,7 @@ constexpr int kGunWithPlainBadge = 1409;
 constexpr float kClosesAfter = 3;
 constexpr float kHiddenAfter = 3.4f;
 
-int SkinOf(int gunId) {
-  const auto gun = ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gunId);
-  return gun && gun->m_iIsHasSpecialZhuanPan == 1 && gunId != kGunWithPlainBadge ? gunId : rules::kFirstGun;
-}
+int SkinOf(int gunId) { return HasOwnWheel(gunId) && gunId != kGunWithPlainBadge ? gunId : rules::kFirstGun; }
 
 }  // namespace
 
@@ -51,7 +47,7 @@ void SmallPanelItem::GetGold(int64_t lMoney, int iPos, int fishType) {
   GetZhuanPanEff(*playerGoldContant, iPos);
   Place(iPos);
   m_arrCloseAni->Stop();
-  Restart(*playerGoldContant);
+  playerGoldContant->Restart();
   ShowFishPicture(*IconSprArr, fishType);
   ShowFishName(*nameSprArr, fishType);
   m_effTweenScaleZhuanPan->Replay();
@@ -76,7 +72,7 @@ void SmallPanelItem::GetZhuanPanEff(GameObject& badge, int seat) {
   if (!effect) effect = MakeGunSkinEffect(GunSkinEffectKey(skin), skin, badge);
   if (!effect) return;
   if (const Ref<GameObject> last = mEffObjDict[std::exchange(mCurEffId, skin)]) last->SetActive(false);
-  Restart(*effect);
+  effect->Restart();
 }
 
 void SmallPanelItem::BeginToClose() { m_arrCloseAni->Play(); }

@@ -269,7 +269,7 @@ void ZhuanPanItem::CheckZpEff() {
   m_curEff = effect;
   m_iCurEffType = gun;
   effect->SetLocalScale(Vec3(0));
-  Restart(*effect);
+  effect->Restart();
   Bounce(*effect, {{1.9f, 0.09f}, {0.9f, 0.1f}, {1.3f, 0.11f}, {1, 0.13f}});
 }
 
