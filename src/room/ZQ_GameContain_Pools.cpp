@@ -39,7 +39,7 @@ void Enqueue(RingQueue<std::shared_ptr<Record>>& queue, std::shared_ptr<Record> 
 
 int DisplayKindOfReward(int propId, int propNum) {
   constexpr int kMostOfSmallGold = 3000;
-  if (propId == ZQ_PropManage::g_iVoskPoint) return propNum > kMostOfSmallGold ? 0 : 3;
+  if (propId == ZQ_PropManage::g_iVoskPoint) return propNum > kMostOfSmallGold ? 0 : PropGeneralInfo::kWithoutBurst;
   return propId == ZQ_PropManage::g_iRedGemID ? 0 : 1;
 }
 

@@ -7,6 +7,13 @@
 
 // One drop to create. The records are pooled by the room's driver, so a drop copies what it needs.
 struct PropGeneralInfo {
+  // The ways to show gold, for `m_iExtraData`. Below the first of them, its burst is as great as its worth.
+  static constexpr int kWithoutBurst = 3;
+  static constexpr int kLargeBurst = 4;
+  static constexpr int kWithoutWheel = 5;
+  static constexpr int kRealGold = 6;  // also in a free match
+  static constexpr int kEnlarged = 7;
+
   Vec3 position{};         // under the drop's parent
   Vec3 EndPos{};           // where an item flies, in the world; zero for its seat
   std::string PlayerGuid;  // empty for whoever has the seat

@@ -15,12 +15,7 @@
 
 namespace {
 
-// The ways in which gold is shown: the values of a drop's `m_iExtraData`.
-constexpr int kLastPlainShow = 2;
-constexpr int kLargeShow = 4;
-constexpr int kNoWheelShow = 5;
-constexpr int kRealGoldShow = 6;  // also in a free match
-constexpr int kEnlargedShow = ZQ_SingleGold::kEnlarged;
+using Drop = PropGeneralInfo;
 
 // Times, in logic steps.
 constexpr int kFirstCoin = 25;
@@ -52,11 +47,11 @@ int CoinsFor(int64_t multiple, std::span<const CoinBand> bands) {
 enum BurstSize { kSmall, kMedium, kLarge, kNoBurst };
 
 BurstSize BurstSizeFor(int64_t multiple, int showType) {
-  if (showType <= kLastPlainShow)
+  if (showType < Drop::kWithoutBurst)
     return multiple < 20 ? kNoBurst : multiple < 200 ? kSmall : multiple < 500 ? kMedium : kLarge;
-  if (showType == kLargeShow) return kLarge;
-  if (showType == kNoWheelShow) return kMedium;
-  if (showType == kEnlargedShow) return multiple <= 20 ? kSmall : multiple < 40 ? kMedium : kLarge;
+  if (showType == Drop::kLargeBurst) return kLarge;
+  if (showType == Drop::kWithoutWheel) return kMedium;
+  if (showType == Drop::kEnlarged) return multiple <= 20 ? kSmall : multiple < 40 ? kMedium : kLarge;
   return kNoBurst;
 }
 
@@ -70,8 +65,8 @@ void ZQ_Gold::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimPos, 
   m_iBetValue = generalInfo.iBetValue;
   m_iFishType = generalInfo.m_iFishtype;
   m_iShowType = generalInfo.m_iExtraData;
-  m_iGoldAppearCount = m_iShowType == kEnlargedShow ? kFirstEnlargedCoin : kFirstCoin;
-  m_iGoldRangeRadius = m_iShowType == kEnlargedShow ? kEnlargedScatter : kScatter;
+  m_iGoldAppearCount = m_iShowType == Drop::kEnlarged ? kFirstEnlargedCoin : kFirstCoin;
+  m_iGoldRangeRadius = m_iShowType == Drop::kEnlarged ? kEnlargedScatter : kScatter;
   m_iUpdateCount = generalInfo.m_bDisplayGoldNum ? 0 : m_iGoldAppearCount - 1;
   m_iSingleGoldDoneCount = 0;
 
@@ -79,13 +74,13 @@ void ZQ_Gold::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimPos, 
   if (QualityManager::GetCurrentQuality() == QualityLevel::Low) m_iGoldNum /= 2;
   for (int i = 0; i < m_iGoldNum; ++i) AddCoin(i);
   if (const SingleBombType kind = GetSingleBombType(generalInfo); kind != SingleBombType::NONE) AddBurst(kind);
-  if (generalInfo.m_bDisplayGoldNum && (m_iFishType != 0 || m_iShowType == kNoWheelShow)) Announce(generalInfo);
+  if (generalInfo.m_bDisplayGoldNum && (m_iFishType != 0 || m_iShowType == Drop::kWithoutWheel)) Announce(generalInfo);
 }
 
 int ZQ_Gold::CountCoins(const PropGeneralInfo& record) const {
-  if (m_iShowType == kLargeShow || m_iShowType == kRealGoldShow) return 20;
-  if (m_iShowType == kNoWheelShow) return 15;
-  if (m_iShowType == kEnlargedShow) return CoinsFor(m_iGoldVal, kEnlargedCoins);
+  if (m_iShowType == Drop::kLargeBurst || m_iShowType == Drop::kRealGold) return 20;
+  if (m_iShowType == Drop::kWithoutWheel) return 15;
+  if (m_iShowType == Drop::kEnlarged) return CoinsFor(m_iGoldVal, kEnlargedCoins);
   if (m_bIsKilledBySpeFish) return Random::Range(4, 9);
   return record.m_bDisplayGoldNum ? CoinsFor(m_iGoldVal, kPlainCoins) : 10;
 }
@@ -93,8 +88,8 @@ int ZQ_Gold::CountCoins(const PropGeneralInfo& record) const {
 SingleGoldType ZQ_Gold::KindOfCoins() const {
   const ZQ_GameGlobalParam& room = *GDUtil::GameGlobalParam();
   if (room.IsPowerRoom()) return SingleGoldType::GOLD_ENERGY;
-  return room.IsFreeMatchRoom() && m_iShowType != kRealGoldShow ? SingleGoldType::GOLD_MATCH
-                                                                : SingleGoldType::GOLD_NORMAL;
+  return room.IsFreeMatchRoom() && m_iShowType != Drop::kRealGold ? SingleGoldType::GOLD_MATCH
+                                                                  : SingleGoldType::GOLD_NORMAL;
 }
 
 void ZQ_Gold::AddCoin(int index) {
@@ -125,7 +120,7 @@ SingleBombType ZQ_Gold::GetSingleBombType(const PropGeneralInfo& generalInfo) co
   if (!generalInfo.m_bDisplayGoldNum) return NONE;
   const BurstSize size = BurstSizeFor(m_iGoldVal, generalInfo.m_iExtraData);
   if (GDUtil::GameGlobalParam()->IsPowerRoom()) return kMagic[size];
-  return generalInfo.m_iExtraData == kEnlargedShow ? kEnlarged[size] : kPlain[size];
+  return generalInfo.m_iExtraData == Drop::kEnlarged ? kEnlarged[size] : kPlain[size];
 }
 
 void ZQ_Gold::AddBurst(SingleBombType kind) {
@@ -141,7 +136,7 @@ void ZQ_Gold::AddBurst(SingleBombType kind) {
 // What a special fish kills is shown as the own player's, and goes to that fish's score instead of a wheel.
 void ZQ_Gold::Announce(const PropGeneralInfo& record) const {
   const int seat = m_bIsKilledBySpeFish ? GDUtil::myPlay()->m_iTableNumExtra : m_iPos;
-  const int wheel = m_bIsKilledBySpeFish ? kNoWheelShow : m_iShowType;
+  const int wheel = m_bIsKilledBySpeFish ? Drop::kWithoutWheel : m_iShowType;
   ZQ_UIMediator::Instance()->HandleGoldReadyApper(m_iGoldVal, m_iBetValue, m_vAppearPos, seat,
                                                   record.m_iGlodNumWithoutTax, wheel, m_iFishType,
                                                   m_bIsKilledBySpeFish);

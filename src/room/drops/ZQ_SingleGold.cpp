@@ -4,6 +4,7 @@
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
+#include "room/drops/PropGeneralInfo.h"
 #include "room/drops/ZQ_SingleBomb.h"
 #include "room/net/ZQ_MusicMediator.h"
 #include "ui/effects/UIEffectController.h"
@@ -48,7 +49,7 @@ void ZQ_SingleGold::Update(int iUpdateCount) {
 }
 
 void ZQ_SingleGold::Appear() {
-  m_go->SetLocalScale(m_vOriginSize * (m_iShowType == kEnlarged ? kEnlargement : 1));
+  m_go->SetLocalScale(m_vOriginSize * (m_iShowType == PropGeneralInfo::kEnlarged ? kEnlargement : 1));
   m_go->SetLocalPosition(m_vStartPos);
   Tweens::PunchPosition(*m_go, s_vecPunch, 2, 3, 0).SetEase(Ease::Linear);
   if (m_iIndex != 0 || !MaySound()) return;

@@ -12,7 +12,6 @@ enum class SingleGoldType { GOLD_NORMAL, GOLD_SILVER, GOLD_MATCH, GOLD_ENERGY };
 // One coin: it pops up, bounces, and flies to a seat. The counts are steps of its owner.
 class ZQ_SingleGold : public Object {
  public:
-  static constexpr int kEnlarged = 7;  // a show type
   static inline Vec3 s_vecPunch{0, 60, 0};
 
   SingleGoldType m_eGoldType;

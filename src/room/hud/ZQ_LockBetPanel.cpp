@@ -29,7 +29,6 @@ constexpr int kFullBarWidth = 120;
 constexpr int kStubBarWidth = 17;  // for less than a tenth
 
 constexpr int kFirstAwardShotId = 500;
-constexpr int kAwardDropKind = 6;
 constexpr uint32_t kRecordedBet = 3;
 constexpr int kRecordOfThatBet = 860;
 
@@ -178,7 +177,7 @@ void ZQ_LockBetPanel::BetSuccess(int iAwardNum) {
 void ZQ_LockBetPanel::FlyAward(int gold) {
   const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(ZQ_PropManage::g_iVoskPoint, gold, m_vecAppearGold);
   drop->iShotId = kFirstAwardShotId + m_iCount;
-  drop->m_iExtraData = kAwardDropKind;
+  drop->m_iExtraData = PropGeneralInfo::kRealGold;
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 

@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameMain.h"
+#include "room/drops/PropGeneralInfo.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
@@ -12,12 +13,6 @@
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-
-namespace {
-
-constexpr int kNoWheel = 5;
-
-}  // namespace
 
 std::shared_ptr<ZQ_UIMediator> ZQ_UIMediator::g_sUIMediator;
 
@@ -92,7 +87,7 @@ void ZQ_UIMediator::HandleGoldReadyApper(int64_t propNum, int64_t betValue, Vec3
                                          int64_t iGoldNum, int showZhuanpan, int iFishType, bool isKilledBySpeFish) {
   REPLACEABLE(this, propNum, betValue, appearPos, showPos, iGoldNum, showZhuanpan, iFishType, isKilledBySpeFish);
   DropPanel()->AddGoldNum(propNum, betValue, appearPos, showPos, isKilledBySpeFish);
-  if (showZhuanpan == kNoWheel) return;
+  if (showZhuanpan == PropGeneralInfo::kWithoutWheel) return;
   ZhuanpanPanel()->ShowZhuanPan(iGoldNum, betValue, showPos, 0, iFishType, false, false);
 }
 

@@ -35,7 +35,6 @@ constexpr float kFirstRowY = -33;
 constexpr Vec3 kStartOfSecondRow{155, -60, 0};
 constexpr Vec3 kFacingBack{0, -180, 0};
 constexpr Vec3 kTipOffset{15, -10, 0};
-constexpr int kGoldShow = 6;
 
 // The candies that show a slot's target: the row, its first and the one after its last.
 struct Segment {
@@ -291,9 +290,7 @@ void ZQ_NewGuideTaskPanel::DropAward() {
   drop->iPropNum = task.iAwardPropNum;
   drop->m_iGlodNumWithoutTax = task.iAwardPropNum;
   drop->iBetValue = 1;
-  drop->iShotId = 0;
-  drop->m_bDisplayGoldNum = true;
-  drop->m_iExtraData = kGoldShow;
+  drop->m_iExtraData = PropGeneralInfo::kRealGold;
   // The coins only raise the counter; any other prop is added when it is picked up.
   if (task.iAwardPropId == Props::g_iVoskPoint) mySelf->AddRealGold(task.iAwardPropNum);
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);

@@ -39,7 +39,6 @@ constexpr float kSecondsUntilClaimed = 5;
 constexpr int kTicketEntries = 10;
 constexpr float kDropBelowCard = 300;
 constexpr int kShotIdOfAward = 600;
-constexpr int kGoldShow = 6;
 
 using enum rules::NewcomerTask;
 
@@ -267,12 +266,11 @@ void ZQ_TaskPanel::onDropAward() {
   drop->m_bIsDelayShow = false;
   drop->iBetValue = 1;
   drop->iShotId = kShotIdOfAward;
-  drop->m_bDisplayGoldNum = true;
   drop->iPos = own.m_iTableNumExtra;
   drop->m_bIsShowInUI = true;
   drop->m_iExtraData = propId == Props::g_iRedGemID ? 0 : 1;
   if (propId == Props::g_iVoskPoint) {
-    drop->m_iExtraData = kGoldShow;
+    drop->m_iExtraData = PropGeneralInfo::kRealGold;
     own.AddRealGold(count);
     own.m_iAddMoneyLott += count;
     own.m_activeTime = RoomNowMs();

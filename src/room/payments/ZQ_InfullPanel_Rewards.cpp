@@ -32,8 +32,6 @@ namespace {
 using Props = ZQ_PropManage;
 using Tables = ZQ_InfullProfiles;
 
-constexpr int kLookOfBoughtGold = 6;
-
 ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
 ZQ_QuibPointManager& Points() { return ZQ_QuibPointManager::GetInstance(); }
@@ -209,7 +207,7 @@ std::shared_ptr<PropGeneralInfo> ZQ_InfullPanel::DropOf(int propId, int64_t coun
   const bool isWeapon = ZQ_WingProfiles::GetWingAttri(propId) || ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(propId);
   const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, isWeapon ? 1 : count, from);
   drop->m_bIsShowInUI = drop->m_bIsFromInfull = true;
-  if (propId == Props::g_iVoskPoint) drop->m_iExtraData = kLookOfBoughtGold;
+  if (propId == Props::g_iVoskPoint) drop->m_iExtraData = PropGeneralInfo::kRealGold;
   return drop;
 }
 

@@ -36,7 +36,6 @@ constexpr float kLastAnswerAfter = 10;  // to a blast, which is dropped once the
 constexpr std::pair<Vec2, Vec2> kRainAreas[] = {
     {{-0.65f, 0.2f}, {0.2f, 0.68f}}, {{0.2f, 0.2f}, {0.7f, 0.68f}}, {{0.2f, -0.7f}, {0.64f, -0.2f}}};
 constexpr int kRains = std::size(kRainAreas);
-constexpr int kWithoutWheel = 5;  // a way to show a gold drop
 
 }  // namespace
 
@@ -130,7 +129,7 @@ void BombCrabTimeLineController::AddMyCustomGoldProp(TimelineFishEntity& fish, i
   const auto drop = fish_drops::NewGold(source, 1, {.uiNumbFishMainID = -1, .bIsKilledBySpeFish = true});
   drop->iPropNum = Divide(totalValue, totalNum);
   drop->m_bDisplayGoldNum = true;
-  drop->m_iExtraData = isLastPerform ? 0 : kWithoutWheel;
+  drop->m_iExtraData = isLastPerform ? 0 : PropGeneralInfo::kWithoutWheel;
   drop->bIsFalseProp = true;
   fish_drops::Queue(drop);
 }

@@ -40,7 +40,6 @@ constexpr float kComboStaysAfterLastWave = 1;
 
 constexpr float kRounding = 1e-4f;  // the shares are floats, and add up to the whole
 constexpr int kComboOfAStyle = 100;
-constexpr int kEnlargedCoins = 7;
 constexpr Vec3 kBesideRival{75, 180, 0};
 constexpr Vec3 kCoinsBesideRival{60, 0, 0};
 
@@ -337,7 +336,7 @@ void ZQ_TaiyiPanel::AddGold(int deltaGold, Vec3 pos) {
   drop->position = pos;
   drop->iPropNum = deltaGold;
   drop->iPos = m_iDisPlayPos;
-  drop->m_iExtraData = kEnlargedCoins;
+  drop->m_iExtraData = PropGeneralInfo::kEnlarged;
   drop->m_bIsDelayShow = false;
   drop->bIsKilledBySpeFish = true;
   drop->m_bIsShowInUI = true;

@@ -25,7 +25,6 @@ namespace {
 
 constexpr double kSecondsUntilBroke = 1;
 constexpr int kReliefShotId = 500;
-constexpr int kReliefDropKind = 3;
 
 int LeastBet(const ZQ_GameGlobalParam& room) { return ZQ_RoomProfiles::GetMinGunBet(room.m_iRoomType); }
 
@@ -140,7 +139,7 @@ void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
   REPLACEABLE(this, iAddGoldNum, iDisplayPos);
   const auto drop = NewOwnDrop(ZQ_PropManage::g_iVoskPoint, iAddGoldNum, jiuJiBtn->gameObject->LocalPosition());
   drop->iShotId = kReliefShotId;
-  drop->m_iExtraData = kReliefDropKind;
+  drop->m_iExtraData = PropGeneralInfo::kWithoutBurst;
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
   myPlay()->ChangeMinBet();
 }
