@@ -15,6 +15,7 @@ inline constexpr int64_t kAt1970 = 62'135'596'800 * kPerSecond;
 inline int64_t Of(const DateTime& moment) { return kAt1970 + moment.UtcToUnixMs() * kPerMs; }
 inline int64_t LocalNow() { return Of(Clock::LocalNow()); }
 inline int64_t UtcNow() { return kAt1970 + Clock::WallMs() * kPerMs; }
+inline int64_t UtcSeconds() { return UtcNow() / kPerSecond; }
 
 // From 1 to 366.
 inline int DayOfYear(const DateTime& moment) { return (Of(moment) - Of({moment.year})) / (86'400 * kPerSecond) + 1; }

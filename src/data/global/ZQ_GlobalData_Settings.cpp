@@ -20,8 +20,6 @@ constexpr int64_t kSecondsPerDay = 24 * 60 * 60;
 
 std::string ReliefKey(int userId) { return ZQ_GlobalData::reliefTimestampKey + std::to_string(userId); }
 
-int64_t UtcSeconds() { return ticks::UtcNow() / ticks::kPerSecond; }
-
 }  // namespace
 
 void ZQ_GlobalData::initSound() {
@@ -95,14 +93,14 @@ int64_t ZQ_GlobalData::GetReliefTimestamp(int userId) {
   const std::string stored = Preferences::GetString(ReliefKey(userId));
   if (stored.empty()) return 0;
   const int64_t stamp = str::TryParse<int64_t>(stored).value_or(0);
-  if (stamp / kSecondsPerDay == UtcSeconds() / kSecondsPerDay) return stamp;
+  if (stamp / kSecondsPerDay == ticks::UtcSeconds() / kSecondsPerDay) return stamp;
   ClearReliefTimestamp(userId);
   return 0;
 }
 
 void ZQ_GlobalData::SetReliefTimestamp(int userId) {
   REPLACEABLE(userId);
-  Preferences::SetString(ReliefKey(userId), std::to_string(UtcSeconds()));
+  Preferences::SetString(ReliefKey(userId), std::to_string(ticks::UtcSeconds()));
   Preferences::Save();
 }
 

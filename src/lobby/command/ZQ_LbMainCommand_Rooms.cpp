@@ -11,6 +11,7 @@
 #include "lobby/model/ZQ_LbCommMethod.h"
 #include "lobby/rooms/ZQ_LbRoomCommand.h"
 #include "net/SimpleMsgDispatchCenter.h"
+#include "net/records/lobby/RoomListRecords.h"
 #include "net/records/lobby/ServerRecords.h"
 #include "net/records/room/FishSocketStages.h"
 
@@ -82,14 +83,13 @@ DateTime Yesterday() { return DateTime::Local(Clock::WallMs() - 86'400'000); }
 
 ConfigManager::ServerLists& CurrentServers() { return ConfigManager::Instance()->m_mapFishLobbyInfo; }
 
-// The room-list service listens one port below its room.
 DispatcherInitInfo RoomListSocketOf(const FishLobbyInfoDef& server) {
   DispatcherInitInfo socket;
   socket.m_dispatcherKey = ZQ_LBGlobalParam::m_strRoomListKey;
   socket.m_strIp = server.szServerIp;
-  socket.m_iPort = server.iServerPort - 1;
+  socket.m_iPort = RoomListPort(server.iServerPort);
   socket.m_strIntranetIp = server.szIntranetIp;
-  socket.m_iIntranetPort = server.iIntranetPort - 1;
+  socket.m_iIntranetPort = RoomListPort(server.iIntranetPort);
   socket.m_strProxyIp = Global::g_szProxyIp;
   socket.m_iProxyPort = Global::g_iProxyPort;
   socket.m_aesDec = std::make_shared<ZQ_FishAesDec>();
@@ -217,7 +217,7 @@ void ZQ_LbMainCommand::HandleOnUpdateSmallGameInfo(const Bytes& pMsg) {
 
 void ZQ_LbMainCommand::HandleSmallGameRes(const Bytes& pMsg, int& offset) {
   REPLACEABLE(this, pMsg, offset);
-  Global::SMALL_GAME_TIME_STEP = ticks::UtcNow() / ticks::kPerSecond;
+  Global::SMALL_GAME_TIME_STEP = ticks::UtcSeconds();
   auto games = BlockReader(pMsg, offset).List<SmallGameInfo>();
   if (!games.empty()) Global::m_listSmallGameInfo = std::move(games);
 }

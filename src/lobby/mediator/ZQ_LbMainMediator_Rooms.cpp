@@ -19,6 +19,7 @@
 #include "login/ZQ_LoadingRoot.h"
 #include "net/session/GameRecord.h"
 #include "room/matches/MatchEntry.h"
+#include "room/tutorial/Tutorial.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
@@ -26,8 +27,6 @@ using namespace lobby;
 using global_data::IsOneOf;
 
 namespace {
-
-constexpr int kTutorialFinishedRecord = 700;
 
 bool IsOnNormalChooser(int room) {
   return IsOneOf(room, {ROOM_XINSHOU, ROOM_CHUJI, ROOM_ZHONGJI, ROOM_GAOJI, ROOM_ZHONGJI_CHOOSE});
@@ -139,7 +138,7 @@ void ZQ_LbMainMediator::SwitchRoom() {
   const int room = ZQ_GlobalData::iNowSwitchRoomType;
   if (IsOnNormalChooser(room) || IsOneOf(room, {ROOM_WATER_MARGIN, ROOM_PANDA})) {
     if (ZQ_GlobalData::s_bNeedNewerGuide && room == ROOM_XINSHOU) {
-      GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, kTutorialFinishedRecord, 0);
+      GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, tutorial::kLeft, 0);
     }
     LbStartPanelH5()->OnClickNormalMode();
     ChooseScenePanel()->SwitchNormalRoom();

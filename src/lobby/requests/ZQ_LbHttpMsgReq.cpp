@@ -1,6 +1,7 @@
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 
 #include "app/CenterServerManage.h"
+#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
@@ -14,7 +15,6 @@ namespace {
 
 constexpr double kLongWait = 1;
 constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
-constexpr int64_t kSecondsFromYearOneTo1970 = 62'135'596'800;
 
 // Empty outside the lobby.
 Ref<ZQ_LbScreenColliderPanel> ScreenLock() {
@@ -59,7 +59,7 @@ void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
 
 void ZQ_LbHttpMsgReq::Note(int iMsgType) { m_dicSendReqMsg.emplace(iMsgType, Clock::Now()); }
 
-void ZQ_LbHttpMsgReq::NoteSendTime() { m_sendMsgTime = Clock::WallMs() / 1000 + kSecondsFromYearOneTo1970; }
+void ZQ_LbHttpMsgReq::NoteSendTime() { m_sendMsgTime = ticks::UtcSeconds(); }
 
 bool ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(int iMsgType) {
   REPLACEABLE(iMsgType);

@@ -49,10 +49,10 @@ const char* SortingLetterOf(int roomType) {
   return roomType == ROOM_GAOJI || Global::isGaoJiChoose(roomType) ? "c" : "z";
 }
 
-// The room-list service listens one port below its room.
 void Reconnect(IDispatcher& socket, const FishLobbyInfoDef& server) {
   InsideMsgUtil::SendInsideMsg(ZQ_LbRoomCommand::CHANGE_TYPE, server.sIfFreeRoom, ZQ_LBGlobalParam::m_strRoomListKey);
-  socket.ChangeConnect(server.szServerIp, server.iServerPort - 1, server.szIntranetIp, server.iIntranetPort - 1);
+  socket.ChangeConnect(server.szServerIp, RoomListPort(server.iServerPort), server.szIntranetIp,
+                       RoomListPort(server.iIntranetPort));
 }
 
 // Empty when the player isn't too rich for that room.
@@ -220,7 +220,7 @@ void ZQ_LbChooseRoomPanel::ConnectRoomServer() {
     return InsideMsgUtil::SendInsideMsg(LB_CONNECT_ROOM_SERVER, server->sIfFreeRoom);
   }
   Log::Info("m_iChooseServerIndex: {}    sIfFreeRoom{}", m_iChooseServerIndex, server->sIfFreeRoom);
-  Log::Info("ConnectRoomServer（2），connect ip:{}---port:{}", server->szServerIp, server->iServerPort - 1);
+  Log::Info("ConnectRoomServer（2），connect ip:{}---port:{}", server->szServerIp, RoomListPort(server->iServerPort));
   Reconnect(*socket, *server);
 }
 

@@ -9,7 +9,6 @@
 #include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "data/config/ConfigManager.h"
-#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Content.h"
 #include "engine/core/Strings.h"
@@ -94,7 +93,7 @@ void ZQ_LobbyMain::Init() {
   ZQ_GlobalData::isScenceLoadComplete = -1;
   ZQ_GlobalData::canChangeScence = -1;
   m_bCanCloseWindow = false;
-  ZQ_LbHttpMsgReq::m_sendMsgTime = ticks::UtcNow() / ticks::kPerSecond;
+  ZQ_LbHttpMsgReq::NoteSendTime();
   ZQ_GlobalData::GAME_STATE(GameState::Lobby);
   GDUtil::init<ZQ_LbPlayerNode, ZQ_LbTableItem, ZQ_LBGlobalParam>(true);
 

@@ -138,7 +138,7 @@ void ZQ_LobbyMain::CountOnlineTime() {
 void ZQ_LobbyMain::OnApplicationPause(bool paused) {
   REPLACEABLE(this, paused);
   if (paused) {
-    m_pauseTime = ticks::UtcNow() / ticks::kPerSecond;
+    m_pauseTime = ticks::UtcSeconds();
   } else if (std::exchange(needCheckIosComment, false)) {
     ZQ_LbHttpMsgReq::IosCommentReq(1);
   } else if (_resIsReady) {

@@ -69,7 +69,7 @@ void lb_fuliCenterPanel::Relief() {
   const int claim = rules::ReliefsADay(vipLevel) + 1 - Player().m_iRemainReceiveTimes;
   m_reliefTimeCountDown = ZQ_OperationProfiles::GetReliefTimeIndex(claim);
   const int64_t since = Global::GetReliefTimestamp(Global::m_iUserId);
-  const int64_t now = ticks::UtcNow() / ticks::kPerSecond;
+  const int64_t now = ticks::UtcSeconds();
   if (since != 0 && since <= now) {
     m_reliefTimeCountDown -= now - since;
   } else {

@@ -4,6 +4,6 @@
 
 // The time of all that a room's models remember: UTC, counted from the start of the year 1.
 inline int64_t RoomNowMs() { return ticks::UtcNow() / ticks::kPerMs; }
-inline int64_t RoomNowSeconds() { return ticks::UtcNow() / ticks::kPerSecond; }
+inline int64_t RoomNowSeconds() { return ticks::UtcSeconds(); }
 
 inline constexpr int kRoomStepsASecond = 20;

@@ -2,6 +2,7 @@
 
 #include "app/sound/SoundManager.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/prizes/ZQ_FairyDragonProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"
@@ -56,12 +57,9 @@ const std::vector<int> kSpins = {245, 305, 450};
 constexpr int kGemsGiven = 2;
 constexpr int kGoldOfUnlock = 70;
 constexpr int kAllGoldOfUnlocks = 3000;
-constexpr int kUnlockTip = 4;
 constexpr Vec2 kUnlockButton{256, 92};
 constexpr float kRightOfHandle = 0.25f;  // in the world: where its body folds out
 constexpr Vec3 kPlaceWithoutButton{-649, 23, 0};
-
-constexpr int kFreeFrenzy = 115;
 
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
 
@@ -215,7 +213,7 @@ void NewerGuideStep_4::ShowBet() {
   Hud().PlaneInfoPanel()->OnChangeBet(2, kSeat);
   ZQ_OperationPanel::FoldWarheadsIn();
   Hud().PlaneInfoPanel()->HidePoCan();
-  Hud().GameTipPanel()->OnTipOperation(kUnlockTip);
+  Hud().GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUnlockedBet);
   Hud().AwardPoolPanel()->UpdateNewerTaskProgess();
   ZQ_GunContain::m_Instance->ChangeBet(kSeat);
 }
@@ -243,7 +241,7 @@ Routine NewerGuideStep_5::Guide() {
   m_StepDialogBox->Hide();
   tutorial::PauseFire(false);
   UseCard(Props::m_sc_iNewPlayerViolentCard);
-  Hud().OperationPanel()->UpdateSkillCdTime(kFreeFrenzy);
+  Hud().OperationPanel()->UpdateSkillCdTime(ZQ_SkillProfiles::SKILL_FREE_VIOLENT_ONE);
   m_PlayerNode->m_iLastLockFishMainId.at(1) = 0;
   tutorial::GiveStatus(*m_PlayerNode, StatusOf(ZQ_GameGlobalParam::GUNBASE_HIGHT_LOCKFISH_STATUS, 600));
   tutorial::GiveStatus(*m_PlayerNode, StatusOf(ZQ_GameGlobalParam::GUNBASE_VIOLENT_TWO_STATUS, 600, 2));

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "localserver/room/session/Table.h"
+#include "net/records/lobby/RoomListRecords.h"
 
 namespace localserver {
 
@@ -22,7 +23,7 @@ class Room {
 
   Room(LocalServer& server, int id, int type, int port) : server(server), id(id), type(type), port(port) {}
 
-  int ListPort() const { return port - 1; }
+  int ListPort() const { return RoomListPort(port); }
   int BulletinPort() const { return port + 1; }
   int FishPort() const { return port + 2; }
 

@@ -2,7 +2,9 @@
 
 #include "net/MsgHeads.h"
 
-// The room-list socket, one port below a room's main socket, which tells how full the room's tables are.
+// The room-list socket, which tells how full a room's tables are.
+
+constexpr int RoomListPort(int roomPort) { return roomPort - 1; }
 
 struct ZQ_LbRoomMsgType {
   static constexpr int CLIENT_ROOM_AUTHEN_MSG = 0xF901;

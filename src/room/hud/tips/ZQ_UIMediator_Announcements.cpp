@@ -29,7 +29,8 @@ struct Announcements : HudHandler {
     const bool veilsTheScreen = ZQ_GlobalData::Is3DRoom() && !ZQ_GlobalData::IsRongYanRoom();
     ui.BullPanel()->TollGate(fishLeaveFirst);
     if (veilsTheScreen) {
-      ui.ScreenEffPanel()->Display(fishLeaveFirst ? 0 : 1, 0);
+      using Veil = ZQ_ScreenEffPanel;
+      ui.ScreenEffPanel()->Display(fishLeaveFirst ? Veil::FISH_COMING : Veil::FISH_COMING_OVER, 0);
     } else if (fishLeaveFirst && room.isPlaneRoom()) {
       ui.PlaneResetFishPanel()->RestFish();
     } else if (fishLeaveFirst) {
