@@ -14,7 +14,7 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/BindCode.h"
+#include "lobby/account/BindCodeText.h"
 #include "lobby/account/binding/AccountBinding.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"

@@ -10,7 +10,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UISlider.h"
-#include "lobby/account/BindCode.h"
+#include "lobby/account/BindCodeText.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"

@@ -1,4 +1,4 @@
-#include "lobby/account/BindCode.h"
+#include "lobby/account/BindCodeText.h"
 
 #include "data/global/Ticks.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
