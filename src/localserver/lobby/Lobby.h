@@ -18,14 +18,14 @@ Bytes Counted(const std::vector<T>& records) {
 inline Bytes Zeros(int count) { return Bytes(count * sizeof(int32_t)); }
 
 // What a notice board shows. `Head` holds their number, and each `Record` is followed by its text.
-struct Notice {
+struct BoardNotice {
   std::string_view title;
   std::string_view text;
 };
 inline constexpr const char* kNoticeDate = "2025-01-01";  // of their last change
 
 template <WireRecord Head, WireRecord Record, size_t kCount>
-HttpAnswer NoticePage(const Notice (&notices)[kCount]) {
+HttpAnswer NoticePage(const BoardNotice (&notices)[kCount]) {
   Bytes list = XConvert::ToByte(Head{kCount});
   for (const auto& [title, text] : notices) {
     Append(list, XConvert::ToByte(Record{title, kNoticeDate, static_cast<int32_t>(text.size())}, AsBytes(text)));

@@ -15,7 +15,7 @@ namespace {
 constexpr int kGameId = 260;
 constexpr int kLoginAwards[pets::kLoginDays] = {100, 150, 200, 300, 400, 500, 800};  // fish money
 
-constexpr Notice kNotices[] = {
+constexpr BoardNotice kNotices[] = {
     {"欢迎来到水族箱！", "喂饱鱼儿，等它们成熟，就能收获鱼币和经验。\n即使离开游戏，鱼儿也会继续成长。"},
     {"羁绊与竞争", "有羁绊的鱼儿住在一起，整缸的收获都会增加。\n同一种鱼养得太多，它们的收获反而会下降。"},
     {"常去好友家看看", "帮好友喂食或收获，可以积攒爱心值。\n爱心值满了，每天都能抽一次奖。"},
