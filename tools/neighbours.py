@@ -54,8 +54,10 @@ def write(path, text):
 if __name__ == "__main__":
     folder = pathlib.Path(sys.argv[1])
     joined = []
-    for _, sources in itertools.groupby(sys.argv[2:], os.path.dirname):
+    present = [path for path in sys.argv[2:] if os.path.exists(path)]
+    for _, sources in itertools.groupby(present, os.path.dirname):
         for group in join(sources):
             joined.append(folder / group[0].path)
             write(joined[-1], "".join(f'#include "{source.path.removeprefix("src/")}"\n' for source in group))
     write(folder / "list.txt", "".join(f"{path}\n" for path in joined))
+    write(folder / "list.d", f"joined/list.txt: {' '.join(map(os.path.abspath, present))}\n")
