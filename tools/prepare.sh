@@ -32,7 +32,8 @@ build() {
   shift
   install_missing play
   [ "$kind" != checked ] || install_missing sanitizers
-  if [ ! -f "$folder/build.ninja" ]; then
+  # A build that was set up by older rules may be unable to do it anew by itself.
+  if [ ! "$folder/build.ninja" -nt "$root/tools/Neighbours.cmake" ]; then
     say "Setting up the $kind build; the first one takes some minutes"
     cmake -S "$root" -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-$llvm -DKIND="$kind" --log-level=WARNING >/dev/null
   fi
