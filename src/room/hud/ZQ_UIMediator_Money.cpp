@@ -93,8 +93,9 @@ struct Money : HudHandler {
 
   void ReliefAnswered(const ReliefRes& reply) {
     if (reply.cReliefType == ReliefRes::kNotEntitled) return ShowRoomTip("当前剩余金币数量不满足领取破产礼包");
-    if (reply.cReliefType != ReliefRes::kGranted || !ui.PlayerAt(reply.cPos)) return;
-    ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, reply.cPos);
+    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
+    if (reply.cReliefType != ReliefRes::kGranted || !player) return;
+    ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, player->m_iDisplayPos);
     if (!ui.IsOwnSeat(reply.cPos)) return ui.AddMoneyOfSeat(reply.cPos, reply.uiAddMoney);
     ui.PlaneInfoPanel()->HidePoCan();
     ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, own.m_iDisplayPos);

@@ -188,7 +188,7 @@ void ZQ_UIMediator::ShowGoldWithZhuanPan(int fishTotalBet, int gunShotBet, int c
   if (ZQ_GameTableItem::IsRoomSeat(cPos)) {
     const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
     BombFishSmallPanel()->GetGold(gold, cPos, fishType);
-    PlayMainPanel()->AddMoney(gold, cPos);
+    AddMoneyOfSeat(cPos, gold);
   }
   ReleaseDeadFish(fishType, mainId);
 }

@@ -23,6 +23,8 @@
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZhuanPan.h"
+#include "room/hud/seat/PlayMainSubContain.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "testing/FishSocketSpy.h"
 #include "testing/InRoom.h"
 
@@ -175,6 +177,20 @@ TEST_F(RoomHud, AnotherSeatsJackpotIsPaidAfterTheSpinAndOnlyToItsWinner) {
   const Ref<ZQ_GamePlayerNode> successor = SeatAnother();
   RunSeconds(13);
   EXPECT_EQ(successor->getMoney(), 0);
+}
+
+TEST_F(RoomHud, GoldIsCountedWhereItsSeatIsShown) {
+  constexpr int kPosition = 3;
+  ASSERT_NE(OtherSeat(), kPosition);
+  SeatAnother()->m_iDisplayPos = kPosition;
+  Ui().PlayMainPanel()->AddPlay(OtherSeat(), kPosition);
+  const auto gold = [] { return Ui().PlayMainPanel()->contains[kPosition]->m_iGoldNum; };
+  Ui().ShowGoldWithZhuanPan(5, 100, OtherSeat(), 1, 7);
+  RunSeconds(2);
+  EXPECT_EQ(gold(), 500);
+  Hear(Type::UDP_RELIEF_RES,
+       ReliefRes{.cPos = OtherSeat(), .cReliefType = ReliefRes::kGranted, .uiAddMoney = 2000, .iNowMoney = 2300});
+  EXPECT_EQ(gold(), 300);
 }
 
 TEST_F(RoomHud, CutMessagesAreLoggedAndContentsOfAnotherShapeIgnored) {

@@ -184,7 +184,7 @@ void ZQ_CircusSealPanel::End() {
   const KillSpecialFishDetailhNoticeDef& kill = mSpecialFishInfo->notice;
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   ui.BullPanel()->Display(kill.iShotBet, m_iFishType, 0, kill.iTotalBet, false);
-  ui.PlayMainPanel()->AddMoney(kill.iFishGold, m_iDisPlayPos);
+  ui.AddMoneyOfSeat(m_iDisPlayPos, kill.iFishGold);
   ui.ZhuanpanPanel()->ShowZhuanPan(kill.iTotalBet, kill.iShotBet, m_iDisPlayPos, 0, m_iFishType, false, false);
   ui.SendKillSpecialFishResultBroadcast(kill.iTotalBet, kill.iShotBet, m_iFishType, kill.iMainID);
   mIsPanelRunning = false;
