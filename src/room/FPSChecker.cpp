@@ -68,7 +68,7 @@ void FPSChecker::OfferLowQuality() {
 
 void FPSChecker::OnApplicationPause(bool paused) {
   REPLACEABLE(this, paused);
-  if (!paused && _enableFPSCheck) _fpsCheckStartTime = Clock::RealNow();
+  if (!paused && _enableFPSCheck) _fpsCheckStartTime = Clock::UnscaledNow();
 }
 
 void FPSChecker::ShowRate() {

@@ -181,6 +181,8 @@ TEST_F(RoomMain, ASlowDeviceIsOfferedTheLowQualityOnce) {
   crawl(22);
   EXPECT_EQ(AlertText(), "");
   QualityManager::ChangeQualityLevel(QualityLevel::High);
+  crawl(5);
+  for (const bool paused : {true, false}) Application::SetPaused(paused);
   crawl(21);
   EXPECT_THAT(AlertText(), HasSubstr("帧率过低"));
   crawl(6);
