@@ -301,12 +301,8 @@ void ZQ_LoginCommand::HandleInsideMsg(const std::string& strMsgType, const Value
 
 void ZQ_LoginCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == lobby::CommonRes::kDuplicate) {
-    Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
-  } else if (iErrorType == LoginError::kOtherChannel) {
-    ShowOtherChannelTip(errorInfo);
-  } else {
-    ShowTip(errorInfo);
+  if (LogRefusal(iReqType, iErrorType, errorInfo)) {
+    iErrorType == LoginError::kOtherChannel ? ShowOtherChannelTip(errorInfo) : ShowTip(errorInfo);
   }
   if (iReqType != ZQ_LoginMsgType::APP_USER_LOGIN) return;
   // The scripts have always been told twice, and may count on that.

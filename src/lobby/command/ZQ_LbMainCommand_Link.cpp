@@ -129,11 +129,7 @@ bool ZQ_LbMainCommand::ResumeAfterGame() {
 
 void ZQ_LbMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == lobby::CommonRes::kDuplicate) {
-    return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
-                     errorInfo);
-  }
-  Log::Warning("SOCKET_ERROR：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
+  if (!LogRefusal(iReqType, iErrorType, errorInfo)) return;
   if (iErrorType == kErrorWithAddress) {
     ShowErrorWithAddress(errorInfo);
   } else if (!ZQ_LBGlobalParam::m_bCallAuthenRes) {

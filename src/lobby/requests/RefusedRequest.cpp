@@ -1,5 +1,6 @@
 #include "lobby/requests/RefusedRequest.h"
 
+#include "engine/core/Log.h"
 #include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/RecordReader.h"
 #include "net/SocketStatusInfo.h"
@@ -11,4 +12,13 @@ void TakeRefusal(const Value& content, const Callback<void(int, int, const std::
   const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
   handle(refusal.reqType, error.iCode, error.szMsgText);
   ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
+}
+
+bool LogRefusal(int request, int errorCode, const std::string& text) {
+  if (errorCode == lobby::CommonRes::kDuplicate) {
+    Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", request, errorCode, text);
+    return false;
+  }
+  Log::Warning("SOCKET_ERROR：reqType=0x{0:X},errorCode={1},errorContent={2}", request, errorCode, text);
+  return true;
 }

@@ -10,3 +10,6 @@ class Value;
 // request is over, `handle` gets its type, the error's code and its text, and whoever waits for the request hears that
 // it failed.
 void TakeRefusal(const Value& content, const Callback<void(int, int, const std::string&)>& handle);
+
+// False for a request that was only sent twice, of which the player needn't hear.
+bool LogRefusal(int request, int errorCode, const std::string& text);

@@ -184,11 +184,7 @@ void ZQ_GameMainCommand::HandleInsideMsg(const std::string& strMsgType, const Va
 
 void ZQ_GameMainCommand::HandleCommonError(int iReqType, int iErrorType, const std::string& errorInfo) {
   REPLACEABLE(this, iReqType, iErrorType, errorInfo);
-  if (iErrorType == lobby::CommonRes::kDuplicate) {
-    return Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType,
-                     errorInfo);
-  }
-  Log::Warning("SOCKET_ERROR：reqType=0x{0:X},errorCode={1},errorContent={2}", iReqType, iErrorType, errorInfo);
+  if (!LogRefusal(iReqType, iErrorType, errorInfo)) return;
   if (!ZQ_LBGlobalParam::m_bCallAuthenRes) {
     EndLoading();
     ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
