@@ -19,8 +19,6 @@
 #include "room/fish/entity/FishBuffs.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
-#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/top/ZQ_SmallBtnContainer.h"
 #include "room/model/RoomClock.h"
 #include "room/model/RoomExit.h"
@@ -45,8 +43,6 @@ constexpr double kPaymentCheckSeconds = 5;
 void ReleaseRoomSingletons() {
   ZQ_FishTollGate::m_instance(nullptr);
   ZQ_UIMediator::ReleaseInstance();
-  SpecialFishScoreRecorder::CleanAll();
-  KillersOfShows::CleanAll();
   ZQ_SmallBtnContainer::ReleaseInstance();
   OldGameObjectPool::Release();
 }

@@ -41,7 +41,7 @@ end
 function WinShow:StartGameplayProcess(kill, onEnd)
   local notice, markers = kill.notice, self.timeline:GetComponent "TimeLineEventHandler"
   self.seat, self.gold, self.onEnd = notice.cPos, notice.iTotalBet * notice.iShotBet, onEnd
-  self.killer = KillersOfShows.Find(self.fish.MainID, self.seat)
+  self.killer = ZQ_FishContain.m_instance:KillerOf(self.fish.MainID, self.seat)
   self.isOwn = self.seat == GDUtil.GamePlayerNode().m_iTableNumExtra
   self.shown, self.sharesShown, self.shares = 0, 0, sharesIn(markers)
 

@@ -9,8 +9,8 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/render/FishRenderer.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/ZQ_FishTrack.h"
@@ -112,7 +112,7 @@ void ZQ_FishBase::SpasticityUpdate() {
   m_iDeadDelay = 0;
   // Who has brought the special fish to discharge may have left meanwhile.
   const int special = m_deadInfo.uiNumbFishMainID;
-  const bool killerHasLeft = special != 0 && !KillersOfShows::Find(special, m_iLastPos);
+  const bool killerHasLeft = special != 0 && !ZQ_FishContain::m_instance->KillerOf(special, m_iLastPos);
   HandleDead(m_bMan && !killerHasLeft, m_iExtraMoney);
 }
 

@@ -10,7 +10,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -206,7 +205,7 @@ void ZQ_UIMediator::SendKillSpecialFishResultBroadcast(int totalBet, int shotBet
 void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCast& msg) {
   REPLACEABLE(this, msg);
   const bool isCounted = ZQ_FishContain::m_instance->TakeAbsentKill(msg.iMainId);
-  if (!isCounted && !IsOwnSeat(msg.cPos) && KillersOfShows::Find(msg.iMainId, msg.cPos)) {
+  if (!isCounted && !IsOwnSeat(msg.cPos) && ZQ_FishContain::m_instance->KillerOf(msg.iMainId, msg.cPos)) {
     if (msg.iFishType == kThorFish) {
       SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);
     } else {

@@ -31,11 +31,6 @@ bool IsKnownProp(int id) { return ZQ_PropManage::GetPropDes(id) || ZQ_ArtifactPr
 bool IsElectric(int fishType) { return IsOneOf(fishType, {Room::g_iNumbFish, Room::g_iLeiZhenZi}); }
 bool FeedsSpecialGun(int fishType) { return fishType >= Room::g_iCornucopia && fishType <= Room::g_iFiveElementFish; }
 
-// Whether that special fish's own show pays the seat, so that the hit result must not.
-bool PaysByItself(int performer) {
-  return std::ranges::count(ZQ_FishBase::speFishWithoutBombScorePanel, performer) != 0;
-}
-
 void TakeDrop(LogicFishDeadInfo& fish, const UdpDeadFishExtraInfoDef& drop) {
   if (IsKnownProp(drop.sPropID1)) {
     fish.iPropOneId = drop.sPropID1;
@@ -185,7 +180,7 @@ void HitResult::Count(const LogicFishDeadInfo& fish) {
 
 // The server has fixed such a win beforehand; the fish that die only illustrate it.
 void HitResult::PriceBigKill() {
-  if (PaysByItself(performer_)) return;
+  if (ZQ_FishContain::PaysForItsVictims(performer_)) return;
   if (shownByBombPanel_) {
     const int64_t value = ZQ_UIMediator::Instance()->BombFishPanel()->GetBombValue(head_.uiNumbFishMainID);
     if (value < 1) return;
@@ -209,10 +204,10 @@ void HitResult::Pay() {
   if (globalParam()->m_bIsFreeMatchRoom) {
     if (!tableItem()->m_bLastMatchShot) shooter_->AddFreeMatchPoint(gold_);  // else the score has them already
   } else {
-    if (!PaysByItself(performer_)) shooter_->AddMoney(gold_);
+    if (!ZQ_FishContain::PaysForItsVictims(performer_)) shooter_->AddMoney(gold_);
     if (gold_ >= 1 && IsOfBullet()) shooter_->m_queShotAddMoney.push_back(gold_);
   }
-  if (goldWithoutCoins_ >= 1 && !PaysByItself(performer_)) {
+  if (goldWithoutCoins_ >= 1 && !ZQ_FishContain::PaysForItsVictims(performer_)) {
     if (const auto money = MoneyPanel()) money->AddMoney(goldWithoutCoins_, shooter_->m_iDisplayPos);
   }
 }

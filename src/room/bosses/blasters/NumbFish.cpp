@@ -9,7 +9,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/hits/AreaBlast.h"
-#include "room/hud/scores/KillersOfShows.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/ZQ_ShotContain.h"
@@ -207,7 +207,7 @@ void ZQ_NumbFish::SpasticityUpdate() {
   const bool answered = m_bIsAlreadyElectric && m_iDeadDelay <= 0;
   if (!answered && m_iDeadDelay + m_iLeaveTime >= 0) return;
   if (!ChangeFishStatus(DEAD_FISH_STATUS)) return;
-  const bool killerSits = KillersOfShows::Find(m_iMainID, m_iDeadPos);
+  const bool killerSits = ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iDeadPos);
   HandleDead(m_bMan && killerSits, m_iExtraMoney);  // else the coins would fly to whoever has his seat now
   Animations().ChangeSpeed(*this, kDyingSpeed);
 }

@@ -8,10 +8,9 @@
 #include "engine/scene/Layers.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
-#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
@@ -52,10 +51,7 @@ constexpr int kBlastsAfter = 10;
 
 bool PaidByBlastFish::IsFishKilledBySelf() const { return m_iDeadPos == myPlay->m_iTableNumExtra; }
 
-int64_t PaidByBlastFish::Payout() const {
-  const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(m_iMainID);
-  return kill && kill->notice.iFishGold != 0 ? kill->notice.iFishGold : SpecialFishScoreRecorder::GetRecord(m_iMainID);
-}
+int64_t PaidByBlastFish::Payout() const { return ZQ_FishContain::m_instance->PrizeOf(m_iMainID); }
 
 AreaBlast PaidByBlastFish::BlastOf(int radius) const {
   return {.centre = AreaBlast::MiddleOfTable(), .radius = radius};
@@ -82,12 +78,11 @@ Routine PaidByBlastFish::AwaitAnswer() {
 void PaidByBlastFish::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
   const int64_t gold = Payout();
-  if (const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(m_iMainID, m_iLastPos)) {
+  if (const Ref<ZQ_GamePlayerNode> killer = ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iLastPos)) {
     const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
     ui->BombFishSmallPanel()->GetGold(gold, m_iLastPos, m_iFishType);
     ui->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
   }
-  SpecialFishScoreRecorder::CleanRecord(m_iMainID);
   ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainID);
 }
 

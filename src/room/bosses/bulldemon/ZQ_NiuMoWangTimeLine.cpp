@@ -10,7 +10,6 @@
 #include "room/fish/DepthPlace.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
@@ -128,7 +127,9 @@ void ZQ_NiuMoWangTimeLine::OnTimeLineEnd(const TimeLineFishPerformEndEvent& data
   if (!std::exchange(counted_, true)) PayWithoutPanel();
 }
 
-bool ZQ_NiuMoWangTimeLine::KillerHasLeft() const { return !KillersOfShows::Find(m_iMainID, m_iDeadPos); }
+bool ZQ_NiuMoWangTimeLine::KillerHasLeft() const {
+  return !ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iDeadPos);
+}
 
 void ZQ_NiuMoWangTimeLine::CutShort() { counted_ ? Panel().ShowZhuanPan() : PayWithoutPanel(); }
 

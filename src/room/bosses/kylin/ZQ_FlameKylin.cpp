@@ -5,9 +5,9 @@
 #include "engine/scene/GameObject.h"
 #include "room/bosses/kylin/ZQ_KirinUIPanel.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
-#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -57,7 +57,7 @@ void ZQ_FlameKylin::OpenPanel() {
   if (std::exchange(rains_, true)) return;
   ZQ_KirinUIPanel& panel = *ZQ_UIMediator::Instance()->KirinUIPanel();
   panel.OpenPanel(m_iDeadPos, m_iMainID, playDuration, m_iLastPos);
-  const bool killerSits = KillersOfShows::Find(m_iMainID, m_iDeadPos);
+  const bool killerSits = ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iDeadPos);
   if (!killerSits) panel.OnRemovePlayer(m_iDeadPos);  // he left before there was a panel to hear of it
 }
 

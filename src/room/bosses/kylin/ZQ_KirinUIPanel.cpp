@@ -20,12 +20,11 @@
 #include "room/ZQ_GameMain.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/drops/PropGeneralInfo.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/hits/AreaBlast.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
-#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -147,7 +146,7 @@ void ZQ_KirinUIPanel::PayWithoutRain(int mainId, int seat) {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   for (int i = 0; i < TOTAL_BOMB_NUM && ui.IsOwnSeat(seat); ++i) AreaBlast::Report(mainId, 0, {});
   const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId);
-  if (kill && KillersOfShows::Find(mainId, seat)) {
+  if (kill && ZQ_FishContain::m_instance->KillerOf(mainId, seat)) {
     PayAtSeat(seat, kill->notice.iFishGold);
   }
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, mainId);
@@ -295,15 +294,10 @@ void ZQ_KirinUIPanel::GoldRise() {
     const int64_t gold = ZQ_FishContain::m_instance->GetNowSpecialFishGold(m_iMainId, m_iCurBombCount);
     m_totalGoldNum = gold > 0 ? gold : SpecialFishScoreRecorder::GetRecord(m_iMainId);
   } else {
-    m_totalGoldNum = SettledGold();
+    m_totalGoldNum = ZQ_FishContain::m_instance->PrizeOf(m_iMainId);
     Reschedule(&ZQ_KirinUIPanel::PlayTween, m_fDuration - m_fTimer + kFromRainToFlight);
   }
   UILabelNumberAni::ContinueAdd(*m_labGoldNum, m_totalGoldNum * ZQ_GlobalData::CLIENT_BET, m_fDuration, true);
-}
-
-int64_t ZQ_KirinUIPanel::SettledGold() const {
-  const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(m_iMainId);
-  return kill && kill->notice.iFishGold != 0 ? kill->notice.iFishGold : SpecialFishScoreRecorder::GetRecord(m_iMainId);
 }
 
 void ZQ_KirinUIPanel::SerialExplosion() {
@@ -366,7 +360,7 @@ void ZQ_KirinUIPanel::PlayHidePanelAni() {
 void ZQ_KirinUIPanel::ShowResultPanel() {
   REPLACEABLE(this);
   Hide();
-  m_totalGoldNum = SettledGold();
+  m_totalGoldNum = ZQ_FishContain::m_instance->PrizeOf(m_iMainId);
   const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDeadPos);
   if (own) {
     show_.End();
@@ -383,7 +377,6 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
 void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
   if (!m_bIsPlayerRemove) PayAtSeat(m_iLastPos, m_totalGoldNum);
-  SpecialFishScoreRecorder::CleanRecord(m_iMainId);
   ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainId);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, m_iMainId);
 }

@@ -87,7 +87,6 @@ class ZQ_KirinUIPanel : public BasePanelNew {
   void ShowNextCombo();
   void ShowComboState(int number);
   void StopPulse();
-  int64_t SettledGold() const;
 
   TimelineShow show_;     // counts at the killer's seat
   bool closing_ = false;  // on its way to the seat

@@ -13,8 +13,8 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "room/fish/SpecialFishInfo.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/RollSounds.h"
@@ -179,7 +179,7 @@ void ZQ_SunWuKongScorePanel::Pay() {
   const auto kill = std::exchange(unpaid_, nullptr);
   if (!kill) return;
   const KillSpecialFishDetailhNoticeDef& notice = kill->notice;
-  const int seat = KillersOfShows::Find(notice.iMainID, notice.cPos) ? notice.cPos : kNobody;
+  const int seat = ZQ_FishContain::m_instance->KillerOf(notice.iMainID, notice.cPos) ? notice.cPos : kNobody;
   ZQ_UIMediator::Instance()->ShowGoldWithZhuanPan(notice.iTotalBet, notice.iShotBet, seat, kill->fishType,
                                                   notice.iMainID);
 }

@@ -6,7 +6,6 @@
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
 
 namespace {
 
@@ -16,7 +15,7 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_PanTaoTreeFish>(), {182});
 
 void ZQ_PanTaoTreeFish::HandleKillNotice(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
-  if (!KillersOfShows::Find(m_iMainID, m_iDeadPos)) {
+  if (!ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iDeadPos)) {
     return ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(m_iFishType, m_iMainID);
   }
   ZQ_UIMediator::Instance()->PanTaoTreePanel()->ShowPanel(info->notice.iTotalBet, info->notice.iShotBet, m_iDeadPos,

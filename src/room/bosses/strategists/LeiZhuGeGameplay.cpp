@@ -10,7 +10,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -114,7 +113,7 @@ void LeiZhuGeGameplay::RecycleTimeLineObj() {
 // The seat's model has had the gold since the kill.
 void LeiZhuGeGameplay::PayWithoutPanel() const {
   const int64_t gold = std::accumulate(_showScoreList.begin(), _showScoreList.end(), int64_t{0}) * _shotBet;
-  const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(_entityData.MainID, killerSeat_);
+  const Ref<ZQ_GamePlayerNode> killer = ZQ_FishContain::m_instance->KillerOf(_entityData.MainID, killerSeat_);
   if (killer) ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(_entityData.FishID, _entityData.MainID);
 }

@@ -19,8 +19,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/potion/ZQ_LuckyPotionPanel.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -172,7 +170,7 @@ void DefaultFishStateDead::OnGoldEffOver(IFishEntity& fish) {
 void DefaultFishStateDead::PayWithoutShow() {
   const int64_t gold = (_fish->GetExtraMoney() + _gold) * _lastBetValue;
   const int mainId = _fish->GetFishEntityData().MainID;
-  const Ref<ZQ_GamePlayerNode> killer = KillersOfShows::Find(mainId, _lastPos);
+  const Ref<ZQ_GamePlayerNode> killer = ZQ_FishContain::m_instance->KillerOf(mainId, _lastPos);
   if (killer && gold > 0) ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(_fishID, mainId);
 }

@@ -12,6 +12,7 @@
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishBase.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -94,6 +95,7 @@ void ZQ_FishContain::Dispose() {
   m_listWaitDropFishInfo.clear();
   m_lisFishContains.clear();
   defaultRotationDict.clear();
+  SpecialFishScoreRecorder::CleanAll();
   owned_.clear();
 }
 

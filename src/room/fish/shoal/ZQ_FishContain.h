@@ -16,6 +16,7 @@
 
 class ZQ_FishAnimManage;
 class ZQ_GameGlobalParam;
+class ZQ_GamePlayerNode;
 struct LogicFishDeadInfo;
 enum FishSpeStatus : int;
 
@@ -84,9 +85,6 @@ class ZQ_FishContain : public Object {
 
   // Kills and mass exits
   void FishDead(int iMainID, int iSubID, int iFishType, int iExtraMoney, bool bDoubleMatchScore, int iDeadDelay);
-  // Whether that fish was killed before it was made here, which is told once. The hit result raised its killer's
-  // counter then, so the message that closes the killer's show must not raise it again.
-  bool TakeAbsentKill(int mainId) { return absentKills_.erase(mainId) > 0; }
   void TollGateEnd();
   void ClearAllFish();
   void ForceClearAllFish();
@@ -113,13 +111,23 @@ class ZQ_FishContain : public Object {
   void OnFlySnakeStep(int curStep, int Param);
   void OnForestMedusaElectric(uint32_t fishMainId);
 
-  // Kills that have a show
+  // Kills that have a show, by main id. The notice of one is kept for its show: for a performance until that has paid,
+  // for any other until the show takes it.
   void HandleKillSpecialFishDetailhNoticeData(const KillSpecialFishDetailhNoticeDef& notice);
   std::shared_ptr<SpecialFishInfo> PopSpecialFishInfo(int mainId);
   std::shared_ptr<PerformFishInfo> GetPerformFishInfo(int mainId) const;
-  // The victim of a blast whose fish pays its whole win at the end has no gold of its own.
-  bool IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const;
   void RemovePerformFishInfo(int mainId);
+  // What a performance pays at its end: the gold of its notice or, where that names none, of the fish it has killed.
+  int64_t PrizeOf(int mainId) const;
+  // Who gets the gold of a show: the killer, or nobody once he has left, as somebody else may have his seat by then. Of
+  // a kill without a notice, whoever sits there.
+  Ref<ZQ_GamePlayerNode> KillerOf(int mainId, int seat) const;
+  // Whether that fish was killed before it was made here, which is told once. The hit result raised its killer's
+  // counter then, so the message that closes the killer's show must not raise it again.
+  bool TakeAbsentKill(int mainId) { return absentKills_.erase(mainId) > 0; }
+  // The victims of some fish have no gold of their own, since the show of their killer pays the whole win.
+  static bool PaysForItsVictims(int fishType);
+  bool IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const;
   // Of a performance: the gold of its steps up to `index`, and that of its present step.
   int GetNowSpecialFishGold(int iMainID, int index) const;
   int GetSpecialFishGold(int iMainID) const;
@@ -161,5 +169,6 @@ class ZQ_FishContain : public Object {
 
   std::vector<std::shared_ptr<IFishEntity>> owned_;
   std::map<const IFishEntity*, RoutineHandle> drags_;
-  std::set<int> absentKills_;  // main ids
+  std::map<int, Ref<ZQ_GamePlayerNode>> killers_;  // by main id; the ids come again in later tollgates
+  std::set<int> absentKills_;                      // main ids
 };

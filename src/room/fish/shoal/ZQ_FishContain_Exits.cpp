@@ -15,8 +15,8 @@
 #include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishBase.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/hud/scores/SpecialFishScoreRecorder.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
 

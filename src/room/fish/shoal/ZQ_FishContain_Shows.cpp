@@ -5,8 +5,8 @@
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/entity/ComponentFish.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -34,7 +34,7 @@ const PerformFishInfo* OrLogged(const std::shared_ptr<PerformFishInfo>& info, in
 
 void ZQ_FishContain::HandleKillSpecialFishDetailhNoticeData(const KillSpecialFishDetailhNoticeDef& notice) {
   REPLACEABLE(this, notice);
-  KillersOfShows::Note(notice.iMainID, notice.cPos);
+  killers_[notice.iMainID] = GDUtil::GameTableItem()->PlayerAt(notice.cPos);
   if (static_cast<SpeicalFishNoticeType>(notice.iFishKind) == SpeicalFishNoticeType::PERFORM) {
     FilePerformance(notice);
   } else {
@@ -80,14 +80,29 @@ std::shared_ptr<PerformFishInfo> ZQ_FishContain::GetPerformFishInfo(int mainId) 
   return found == mPerformFishInfoDict.end() ? nullptr : found->second;
 }
 
-bool ZQ_FishContain::IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const {
-  const auto killer = GetPerformFishInfo(kill.uiNumbFishMainID);
-  return killer && std::ranges::count(ZQ_FishBase::speFishWithoutBombScorePanel, killer->fishType) > 0;
-}
-
 void ZQ_FishContain::RemovePerformFishInfo(int mainId) {
   REPLACEABLE(this, mainId);
   mPerformFishInfoDict.erase(mainId);
+  SpecialFishScoreRecorder::CleanRecord(mainId);
+}
+
+int64_t ZQ_FishContain::PrizeOf(int mainId) const {
+  const auto kill = GetPerformFishInfo(mainId);
+  return kill && kill->notice.iFishGold != 0 ? kill->notice.iFishGold : SpecialFishScoreRecorder::GetRecord(mainId);
+}
+
+Ref<ZQ_GamePlayerNode> ZQ_FishContain::KillerOf(int mainId, int seat) const {
+  const auto killer = killers_.find(mainId);
+  return killer == killers_.end() ? GDUtil::GameTableItem()->PlayerAt(seat) : killer->second;
+}
+
+bool ZQ_FishContain::PaysForItsVictims(int fishType) {
+  return std::ranges::count(ZQ_FishBase::speFishWithoutBombScorePanel, fishType) > 0;
+}
+
+bool ZQ_FishContain::IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const {
+  const auto killer = GetPerformFishInfo(kill.uiNumbFishMainID);
+  return killer && PaysForItsVictims(killer->fishType);
 }
 
 int ZQ_FishContain::GetNowSpecialFishGold(int iMainID, int index) const {

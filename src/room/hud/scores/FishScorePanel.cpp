@@ -19,7 +19,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
@@ -83,7 +82,7 @@ void FishScorePanel::InitData(int iFishID, int addDepth, int deadPos, int fishTy
   m_iFishType = fishType;
   m_iBetValue = betValue;
   mFishMainId = fishMainId;
-  m_bHasLeaved = !KillersOfShows::Find(fishMainId, deadPos);
+  m_bHasLeaved = !ZQ_FishContain::m_instance->KillerOf(fishMainId, deadPos);
   FinalBomb = false;
   iTotalGold = m_iShowMoney = m_iLastShowMoney = BombCount = 0;
   goldList.clear();

@@ -7,9 +7,9 @@
 #include "engine/widgets/UILabel.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/SpecialFishInfo.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/scores/FishScorePanel.h"
-#include "room/hud/scores/SpecialFishScoreRecorder.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "room/fish/SpecialFishInfo.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/KillersOfShows.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
@@ -81,7 +81,7 @@ void ZQ_KillFishNoticePanel::ShowWaitSpr(std::shared_ptr<SpecialFishInfo> specia
   if (!specialFishInfo) return;
   const int seat = specialFishInfo->notice.cPos;
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  if (!KillersOfShows::Find(specialFishInfo->notice.iMainID, seat) || ui.IsOwnSeat(seat)) return;
+  if (!ZQ_FishContain::m_instance->KillerOf(specialFishInfo->notice.iMainID, seat) || ui.IsOwnSeat(seat)) return;
   mSmallItemList[seat]->ShowWaitSpr(specialFishInfo->fishType);
 }
 

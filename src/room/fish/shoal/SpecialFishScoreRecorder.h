@@ -3,7 +3,8 @@
 #include <cstdint>
 #include <map>
 
-// The gold that the blasts of a special fish have paid so far, for the fish that settle their prize from it.
+// The gold that the blasts of a special fish have paid so far, for the fish that settle their prize from it
+// (`ZQ_FishContain::PrizeOf`).
 class SpecialFishScoreRecorder {
  public:
   static inline std::map<int, int64_t> m_DictScoreKeeper;  // by main id
