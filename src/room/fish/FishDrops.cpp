@@ -2,6 +2,8 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
+#include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "net/InsideMsgUtil.h"
@@ -15,6 +17,7 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
+#include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -61,6 +64,16 @@ void AnnounceProp(int fishType, int64_t bet, int propId, int count) {
   if (precious) ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, propId, count, false);
 }
 
+void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold) {
+  if (kill.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, source.at);
+  if (kill.uiNumbFishMainID > 0) return;
+  if (score >= kBigWinScore) {
+    ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, false);
+  } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(source.fishType)) {
+    ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, true);
+  }
+}
+
 }  // namespace
 
 Vec3 ScreenPointOf(const GameObject* body) {
@@ -79,6 +92,40 @@ std::shared_ptr<PropGeneralInfo> NewGold(const Source& source, int64_t bet, cons
 }
 
 void Queue(std::shared_ptr<PropGeneralInfo> drop) { ZQ_GameContain::Instance()->AddPropGeneralInfo(std::move(drop)); }
+
+void QueueGoldOf(const LogicFishDeadInfo& kill, const Source& source, int64_t bet, int score, int64_t extra) {
+  const auto drop = NewGold(source, bet, kill);
+  drop->iPropNum = extra + score;
+  drop->m_iGlodNumWithoutTax = extra + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(source.fishType);
+  drop->m_bDisplayGoldNum = true;
+  Queue(drop);
+}
+
+void DropGold(const LogicFishDeadInfo& kill, const Source& source, int64_t bet, int score, int64_t extra,
+              bool shownByKiller) {
+  const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
+  const bool isOwn = me && me->m_iTableNumExtra == source.seat;
+  if (isOwn && me->m_bWaitLuckyBox && extra > 0 && score > 0) {
+    if (const auto hud = ZQ_UIMediator::Instance()) hud->zq_LuckyPotionPanel()->ShowBox(extra, bet, source.at);
+    me->m_bWaitLuckyBox = false;
+    extra = 0;
+  }
+  if (extra + score < 1) return;
+  if (!shownByKiller) QueueGoldOf(kill, source, bet, score, extra);
+  if (isOwn) AnnounceGold(source, bet, kill, score, extra + score);
+}
+
+void ScatterCoins(const Source& source, int64_t bet, int specialFish) {
+  const auto room = ZQ_RoomProfiles::GetRoomAttri(GDUtil::GameGlobalParam()->m_iRoomType);
+  if (!room || room->m_listNormalFishId.empty()) return;
+  Source ordinary = source;
+  ordinary.fishType = room->m_listNormalFishId[Random::Range(0, static_cast<int>(room->m_listNormalFishId.size()))];
+  const auto drop = NewGold(ordinary, bet, {.uiNumbFishMainID = specialFish, .bIsKilledBySpeFish = true});
+  drop->iPropNum = TbFishBaseConfig::Instance->GetFishGoldNum(ordinary.fishType);
+  drop->m_iGlodNumWithoutTax = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(ordinary.fishType);
+  drop->m_bDisplayGoldNum = drop->bIsFalseProp = true;
+  Queue(drop);
+}
 
 LogicFishDeadInfo LastKillOf(int mainId, int subId) {
   LogicFishDeadInfo last;
@@ -122,16 +169,6 @@ void DropItems(const LogicFishDeadInfo& kill, const std::vector<LogicFishExtraDr
   AnnounceProp(source.fishType, bet, kill.iPropOneId, kill.iPropOneNum);
   AnnounceProp(source.fishType, bet, kill.iPropTwoId, kill.iPropTwoNum);
   for (const auto& extra : extras) AnnounceProp(source.fishType, bet, extra.iPropID, extra.iPropNum);
-}
-
-void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold) {
-  if (kill.bAddSpecialGunSP) ZQ_UIMediator::Instance()->DropPanel()->AddSP(gold, source.at);
-  if (kill.uiNumbFishMainID > 0) return;
-  if (score >= kBigWinScore) {
-    ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, false);
-  } else if (gold >= kBigVaryingWin && TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(source.fishType)) {
-    ZQ_UIMediator::Instance()->BullPanel()->Display(bet, source.fishType, 0, gold, true);
-  }
 }
 
 void CountOwnKill(int fishType) {

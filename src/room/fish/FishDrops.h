@@ -32,6 +32,15 @@ struct Source {
 std::shared_ptr<PropGeneralInfo> NewGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill);
 void Queue(std::shared_ptr<PropGeneralInfo> drop);
 
+// Coins for the fish's own score and what it gave beyond that.
+void QueueGoldOf(const LogicFishDeadInfo& kill, const Source& source, int64_t bet, int score, int64_t extra);
+// These, unless its killer shows them. An own kill may bring the extra in lucky boxes instead; it charges the special
+// gun, and a great one is broadcast.
+void DropGold(const LogicFishDeadInfo& kill, const Source& source, int64_t bet, int score, int64_t extra,
+              bool shownByKiller);
+// The coins of one of the room's ordinary fish, which pay nothing: a special fish scatters them while it wins.
+void ScatterCoins(const Source& source, int64_t bet, int specialFish);
+
 // What the last hit result says of that fish, if anything.
 LogicFishDeadInfo LastKillOf(int mainId, int subId);
 
@@ -41,9 +50,6 @@ void QueueItemsOf(const LogicFishDeadInfo& kill, const Source& source);
 void DropItems(const LogicFishDeadInfo& kill, const std::vector<LogicFishExtraDropInfo>& extras, const Source& source,
                int64_t bet);
 
-// What else follows from an own kill: the special gun's charge and the broadcast bar, and the count of kills. `score`
-// is the fish's own share of `gold`.
-void AnnounceGold(const Source& source, int64_t bet, const LogicFishDeadInfo& kill, int score, int64_t gold);
 void CountOwnKill(int fishType);
 
 // Such a fish spins the wheel of another seat that has killed it.

@@ -369,8 +369,6 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
   void ShowAnimatedNode(bool shown) const;
   void TurnToStone();
   void UndoStone();
-  void DropGold(Vec3 at, int64_t extraMoney);
-  void AnnounceGold(Vec3 at, int64_t gold);
   bool IsGoldShownByKiller() const;
   void DropItems(Vec3 at);
 

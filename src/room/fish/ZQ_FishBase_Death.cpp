@@ -6,14 +6,12 @@
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -167,17 +165,8 @@ Vec3 ZQ_FishBase::GetDropPosition() {
 void ZQ_FishBase::HandleDrop(int64_t iExtraMoney) {
   REPLACEABLE(this, iExtraMoney);
   const Vec3 at = fish_drops::CanvasPoint(GetDropPosition());
-  if (IsKilledByMe() && myPlay->m_bWaitLuckyBox && iExtraMoney > 0 && m_iGold > 0) {
-    if (const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance())
-      hud->zq_LuckyPotionPanel()->ShowBox(iExtraMoney, m_iLastBetValue, at);
-    myPlay->m_bWaitLuckyBox = false;
-    // The boxes show this gold, so no coins are dropped for it.
-    iExtraMoney = 0;
-  }
-  if (const int64_t gold = iExtraMoney + m_iGold; gold >= 1) {
-    if (!IsGoldShownByKiller()) DropGold(at, iExtraMoney);
-    if (IsKilledByMe()) AnnounceGold(at, gold);
-  }
+  fish_drops::DropGold(m_deadInfo, {at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_iGold, iExtraMoney,
+                       IsGoldShownByKiller());
   DropItems(at);
 }
 
@@ -187,18 +176,6 @@ bool ZQ_FishBase::IsGoldShownByKiller() const {
   if (!killer) return false;
   if (ZQ_FishContain::m_instance->IsPaidByItsKillersShow(m_deadInfo)) return true;
   return m_deadInfo.bIsKilledBySpeFish && ZQ_UIMediator::Instance()->BombFishPanel()->GetFishPanel(killer->fishType);
-}
-
-void ZQ_FishBase::DropGold(Vec3 at, int64_t extraMoney) {
-  const auto drop = fish_drops::NewGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo);
-  drop->iPropNum = extraMoney + m_iGold;
-  drop->m_iGlodNumWithoutTax = extraMoney + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(m_iFishType);
-  drop->m_bDisplayGoldNum = true;
-  fish_drops::Queue(drop);
-}
-
-void ZQ_FishBase::AnnounceGold(Vec3 at, int64_t gold) {
-  fish_drops::AnnounceGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo, m_iGold, gold);
 }
 
 void ZQ_FishBase::DropItems(Vec3 at) {

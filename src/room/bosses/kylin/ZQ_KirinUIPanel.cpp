@@ -4,8 +4,6 @@
 #include "app/sound/PlaySound.h"
 #include "assets/OldGameObjectPool.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_RoomProfiles.h"
-#include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
@@ -19,10 +17,10 @@
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/drops/PropGeneralInfo.h"
-#include "room/fish/shoal/SpecialFishScoreRecorder.h"
+#include "room/fish/FishDrops.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/hits/AreaBlast.h"
+#include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
@@ -308,26 +306,15 @@ void ZQ_KirinUIPanel::SerialExplosion() {
   AreaBlast::Report(m_iMainId, 0, victims);
 }
 
-// The coins of one of the room's ordinary fish, which pay nothing.
 void ZQ_KirinUIPanel::SetPropInfo() {
   REPLACEABLE(this);
-  const auto room = ZQ_RoomProfiles::GetRoomAttri(GDUtil::GameGlobalParam()->m_iRoomType);
-  if (!m_targetPlayer || !room || room->m_listNormalFishId.empty()) return;
-  const int type = room->m_listNormalFishId[Random::Range(0, static_cast<int>(room->m_listNormalFishId.size()))];
+  if (!m_targetPlayer) return;
   const int right = Screen::Width() / 2 - kEdge;
   const int top = Screen::Height() / 2 - kEdge;
-  const std::shared_ptr<PropGeneralInfo> coins = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  *coins = {.position = {Random::Range(-right, right), Random::Range(-top, top), 0},
-            .iPos = m_iDeadPos,
-            .iPropNum = TbFishBaseConfig::Instance->GetFishGoldNum(type),
-            .iShotId = m_targetPlayer->m_iNowShotMainID,
-            .iBetValue = m_targetPlayer->m_iCurBetValue,
-            .m_iGlodNumWithoutTax = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(type),
-            .m_iFishtype = type,
-            .bIsKilledBySpeFish = true,
-            .iKillerID = m_iMainId,
-            .bIsFalseProp = true};
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(coins);
+  fish_drops::ScatterCoins({.at = {Random::Range(-right, right), Random::Range(-top, top), 0},
+                            .seat = m_iDeadPos,
+                            .shotId = m_targetPlayer->m_iNowShotMainID},
+                           m_targetPlayer->m_iCurBetValue, m_iMainId);
 }
 
 // The counter gets the whole prize in the end, so the server must have paid every explosion by then.

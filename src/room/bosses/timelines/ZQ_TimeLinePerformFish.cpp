@@ -1,19 +1,13 @@
 #include "room/bosses/timelines/ZQ_TimeLinePerformFish.h"
 
-#include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
-#include "net/session/GDUtil.h"
-#include "room/ZQ_GameContain.h"
 #include "room/bosses/BossHabits.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shows/OverlayFade.h"
 
 namespace {
@@ -142,28 +136,12 @@ void ZQ_TimeLinePerformFish::AddFakeGold(int mainId, int curBombIndex, int goldB
   }
   const int shown = performPerTimeValues[curBombIndex] / kFakeShare;
   performPerTimeValues[curBombIndex] -= shown;
-  for (int i = 0; i < goldBombNum; ++i) ScatterCoins(mainId);
+  for (int i = 0; i < goldBombNum; ++i) {
+    const Vec3 at{Random::Range(-kCoinReach.x, kCoinReach.x), Random::Range(-kCoinReach.y, kCoinReach.y), 0};
+    fish_drops::ScatterCoins({.at = at, .seat = m_iDeadPos}, m_ShotBet, mainId);
+  }
   const int64_t gold = int64_t{shown} * m_ShotBet;
   const Ref<ZQ_BombFishPanel> scores = ZQ_UIMediator::Instance()->BombFishPanel();
   scores->CheckAddTotalGoldPoint(gold, 1, mainId, false);
   scores->AddFalseGold(mainId, static_cast<int>(gold));
-}
-
-void ZQ_TimeLinePerformFish::ScatterCoins(int mainId) const {
-  const auto room = ZQ_RoomProfiles::GetRoomAttri(GDUtil::GameGlobalParam()->m_iRoomType);
-  if (!room || room->m_listNormalFishId.empty()) return;
-  const int type = room->m_listNormalFishId[Random::Range(0, static_cast<int>(room->m_listNormalFishId.size()))];
-  const Ref<ZQ_GamePlayerNode> killer = GDUtil::GameTableItem()->PlayerAt(m_iDeadPos);
-  const std::shared_ptr<PropGeneralInfo> coins = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  *coins = {.position = {Random::Range(-kCoinReach.x, kCoinReach.x), Random::Range(-kCoinReach.y, kCoinReach.y), 0},
-            .PlayerGuid = killer ? killer->Guid() : "",
-            .iPos = m_iDeadPos,
-            .iPropNum = TbFishBaseConfig::Instance->GetFishGoldNum(type),
-            .iBetValue = m_ShotBet,
-            .m_iGlodNumWithoutTax = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(type),
-            .m_iFishtype = 1,
-            .bIsKilledBySpeFish = true,
-            .iKillerID = mainId,
-            .bIsFalseProp = true};
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(coins);
 }

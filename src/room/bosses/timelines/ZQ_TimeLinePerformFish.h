@@ -45,7 +45,6 @@ class ZQ_TimeLinePerformFish : public ZQ_SpecialAnimatedFish, public TimelinePer
 
  private:
   float DeathClipSeconds();
-  void ScatterCoins(int mainId) const;
 
   UsualJumpFlow usualFlow_;
   int m_iHitCounter = 0;  // steps of being hit since the last draw

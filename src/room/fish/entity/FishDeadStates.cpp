@@ -7,9 +7,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/entity/ComponentFish.h"
@@ -85,27 +83,9 @@ void FishStateDead::HandleDrop(IFishEntity& fish) {
   REPLACEABLE(this, fish);
   if (HasShow()) return ZQ_FishContain::m_instance->AddWaitDropFishInfo(fish);
   const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(fish.GetRootNode()));
-  const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
-  int64_t extra = fish.GetExtraMoney();
-  if (IsOwnKill() && me->m_bWaitLuckyBox && extra > 0 && _gold > 0) {
-    ZQ_UIMediator::Instance()->zq_LuckyPotionPanel()->ShowBox(extra, _lastBetValue, at);
-    me->m_bWaitLuckyBox = false;
-    extra = 0;  // the boxes carry it
-  }
-  if (extra + _gold > 0) {
-    if (!_deadInfo.bIsKilledBySpeFish) DropGold(at, extra);
-    if (IsOwnKill())
-      fish_drops::AnnounceGold({at, _lastPos, _shotID, _fishID}, _lastBetValue, _deadInfo, _gold, extra + _gold);
-  }
+  fish_drops::DropGold(_deadInfo, {at, _lastPos, _shotID, _fishID}, _lastBetValue, _gold, fish.GetExtraMoney(),
+                       _deadInfo.bIsKilledBySpeFish);
   DropItemsOf(fish, at);
-}
-
-void FishStateDead::DropGold(Vec3 at, int64_t extra) const {
-  const auto drop = fish_drops::NewGold({at, _lastPos, _shotID, _fishID}, _lastBetValue, _deadInfo);
-  drop->iPropNum = extra + _gold;
-  drop->m_iGlodNumWithoutTax = extra + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(_fishID);
-  drop->m_bDisplayGoldNum = true;
-  fish_drops::Queue(drop);
 }
 
 void FishStateDead::PlayShakeGoldBurstEff(IFishEntity& fish) {

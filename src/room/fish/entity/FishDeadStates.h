@@ -27,7 +27,6 @@ class FishStateDead : public FishStateNode, public FishKill {
   bool HasShow() const;
   void RecordDeadInfo(IFishEntity& fish);
   void HandleDrop(IFishEntity& fish);
-  void DropGold(Vec3 at, int64_t extra) const;
   void PlayShakeGoldBurstEff(IFishEntity& fish);
   void HandleRealDead(IFishEntity& fish);
   bool IfShowSpeFishZhunpan() const;

@@ -6,7 +6,6 @@
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
-#include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -146,13 +145,12 @@ void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
 void ZQ_GroupFish::DropGoldOf(int member, int64_t extraMoney) const {
   if (ZQ_FishContain::m_instance->IsPaidByItsKillersShow(m_deadInfo)) return;
   const Vec3 at = fish_drops::CanvasPoint(fish_drops::ScreenPointOf(m_lisFish[member]->GetRootNode()));
-  const auto drop = fish_drops::NewGold({at, m_iLastPos, m_iShotID, m_iFishType}, m_iLastBetValue, m_deadInfo);
+  const fish_drops::Source source{at, m_iLastPos, m_iShotID, m_iFishType};
   if (member == m_iLeaderFish) {
-    drop->iPropNum = extraMoney + m_iGold;
-    drop->m_iGlodNumWithoutTax = extraMoney + TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(m_iFishType);
-    drop->m_bDisplayGoldNum = true;
+    fish_drops::QueueGoldOf(m_deadInfo, source, m_iLastBetValue, m_iGold, extraMoney);
+  } else {
+    fish_drops::Queue(fish_drops::NewGold(source, m_iLastBetValue, m_deadInfo));
   }
-  fish_drops::Queue(drop);
 }
 
 void ZQ_GroupFish::HandleDrop(int64_t iExtraMoney) {

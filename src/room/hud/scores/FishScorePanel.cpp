@@ -5,17 +5,13 @@
 #include "app/TimerManager.h"
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_RoomProfiles.h"
-#include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
-#include "net/session/GDUtil.h"
-#include "room/ZQ_GameContain.h"
-#include "room/drops/PropGeneralInfo.h"
+#include "room/fish/FishDrops.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
@@ -24,7 +20,6 @@
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 #include "ui/kit/RollSounds.h"
 
 using namespace score_parts;
@@ -166,20 +161,7 @@ std::vector<int> FishScorePanel::GetRandomPosIndex(int posCount) {
 // The coins of one of the room's ordinary fish, which pay nothing.
 void FishScorePanel::SetPropInfo(int posIndex) const {
   REPLACEABLE(this, posIndex);
-  const auto room = ZQ_RoomProfiles::GetRoomAttri(GDUtil::GameGlobalParam()->m_iRoomType);
-  if (!room || room->m_listNormalFishId.empty()) return;
-  const int type = room->m_listNormalFishId[Random::Range(0, static_cast<int>(room->m_listNormalFishId.size()))];
-  const std::shared_ptr<PropGeneralInfo> coins = ZQ_GameContain::Instance()->GetIdlePropGeneral();
-  *coins = {.position = PlaceOfCell(posIndex),
-            .iPos = m_iDeadPos,
-            .iPropNum = TbFishBaseConfig::Instance->GetFishGoldNum(type),
-            .iBetValue = m_iBetValue,
-            .m_iGlodNumWithoutTax = TbFishBaseConfig::Instance->GetFishGoldNumWithoutTax(type),
-            .m_iFishtype = type,
-            .bIsKilledBySpeFish = true,
-            .iKillerID = m_iFishID,
-            .bIsFalseProp = true};
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(coins);
+  fish_drops::ScatterCoins({.at = PlaceOfCell(posIndex), .seat = m_iDeadPos}, m_iBetValue, m_iFishID);
 }
 
 Vec3 FishScorePanel::PlaceOfCell(int posIndex) const {
