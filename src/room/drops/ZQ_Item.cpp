@@ -15,6 +15,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/PropSlots.h"
@@ -24,7 +25,6 @@ namespace {
 
 using Props = ZQ_PropManage;
 
-constexpr int kStepsPerSecond = 20;
 constexpr int kIconSize = 90;
 constexpr float kFlightDelay = 0.3f;
 constexpr float kFlightSeconds = 0.8f;
@@ -168,7 +168,7 @@ void ZQ_Item::Appear() {
 
 void ZQ_Item::AddWaitClickTime(int delay) {
   REPLACEABLE(this, delay);
-  m_iCurFrame -= delay * kStepsPerSecond;
+  m_iCurFrame -= delay * kRoomStepsASecond;
 }
 
 void ZQ_Item::PickUp(Ref<GameObject> go) {

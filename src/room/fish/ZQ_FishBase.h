@@ -41,7 +41,6 @@ class ZQ_FishBase : public Object, public IFishEntity, public ZQ_IBumped, public
 
   static inline const std::string SPE_FISH_DEAD = "speFishDead";
   static constexpr int HIT_TIME = 2;
-  static constexpr int kStepsPerSecond = 20;
 
   // By fish type
   static inline std::map<int, int> m_iTotalDeadTimes;  // entered by the first that dies, unless a subclass has before

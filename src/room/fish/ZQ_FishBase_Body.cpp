@@ -13,6 +13,7 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -194,7 +195,7 @@ void ZQ_FishBase::InitFishRenderer() {
 ZQ_FishAnimManage& ZQ_FishBase::Animations() { return *ZQ_FishContain::m_animManage; }
 
 int ZQ_FishBase::StepsOf(const std::string& clip) {
-  return ToInt(Animations().GetAnimTime(*this, clip) * kStepsPerSecond);
+  return ToInt(Animations().GetAnimTime(*this, clip) * kRoomStepsASecond);
 }
 
 void ZQ_FishBase::InitAnim() {

@@ -13,6 +13,7 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -86,7 +87,7 @@ void ZQ_FishBase::PlayDeadAni() {
   REPLACEABLE(this);
   StopFollowingTrack();
   if (!m_iTotalDeadTimes.contains(m_iFishType)) {
-    const int steps = ToInt(Animations().GetAnimTime(*this, "dead0") / m_fAniSpeed * kStepsPerSecond);
+    const int steps = ToInt(Animations().GetAnimTime(*this, "dead0") / m_fAniSpeed * kRoomStepsASecond);
     m_iTotalDeadTimes[m_iFishType] = m_iFishType == kCutShort ? steps - kCutSteps : steps;
   }
   m_iCurDeadTime = 0;

@@ -17,7 +17,6 @@
 namespace {
 
 constexpr int kSeats = ZQ_GameTableItem::kSeats;
-constexpr float kStepSeconds = 0.05f;
 constexpr int kSpecialGunLifeMs = 1500;  // after its last throw
 constexpr Vec3 kHBREffectOffset{0, -10, 0};
 const std::string kHBREffect = "eff_HBR_arround_prefab";
@@ -99,7 +98,7 @@ void ZQ_GunContain::Update() {
     if (m_arrGun[seat]) m_arrGun[seat]->UpdateGun();
   }
   if (!IsPauseShot()) return;
-  m_fPauseShotTime -= kStepSeconds;
+  m_fPauseShotTime -= kRoomStepSeconds;
   if (!IsPauseShot()) SetPauseFire(false);
 }
 

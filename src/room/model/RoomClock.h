@@ -6,4 +6,6 @@
 inline int64_t RoomNowMs() { return ticks::UtcNow() / ticks::kPerMs; }
 inline int64_t RoomNowSeconds() { return ticks::UtcSeconds(); }
 
+// The steps by which fish, guns, shots and drops move.
 inline constexpr int kRoomStepsASecond = 20;
+inline constexpr float kRoomStepSeconds = 1.f / kRoomStepsASecond;

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/records/room/LogicRecords.h"
+#include "room/model/RoomClock.h"
 #include "room/schedule/ZQ_FishTrack.h"
 
 namespace {
@@ -114,7 +115,7 @@ void ZQ_FishTollGate::SetNowTollGateInfo(int iNowTollGateID, int iNowRandSwatchI
   m_fishLineUp.Reset(iNowFishLineupID, iNowFrameIndex);
   ClearGroup();
   if (const TollGateInfoDef* gate = FishTollGateUtil::GetTollGate(iNowTollGateID, roomType_)) {
-    m_iNowTollGateMaxFrame = gate->iTollGateConTime * kFramesASecond;
+    m_iNowTollGateMaxFrame = gate->iTollGateConTime * kRoomStepsASecond;
   }
   for (size_t i = 0; i < vcMainID.size(); ++i) {
     const FishInSwatchDef* entry = FishRandSwatchUtil::JudgeIfHaveFish(iNowRandSwatchID, vcMainID[i], roomType_);

@@ -5,6 +5,7 @@
 
 #include "engine/core/Callback.h"
 #include "net/records/room/FishRecords.h"
+#include "room/model/RoomClock.h"
 #include "room/schedule/ZQ_FishGroup.h"
 
 struct LogicSpeFishCreateInfo;
@@ -28,7 +29,6 @@ class ZQ_FishTollGate : public Object {
   static constexpr int g_iMaxSwatchFishID = FishLineupUtil::g_iMaxSwatchFishID;
   static constexpr int g_iVardFishGroupID = 300'050;
   static constexpr const char* IN_MSG_STOP_TOLLGATEGLOBAL_STATUS = "IN_MSG_STOP_TOLLGATEGLOBAL_STATUS";
-  static constexpr int kFramesASecond = 20;
 
   Callback<void(const FishGeneralInfo&, FishSource)> addFish;
   Callback<bool()> fishAreLeaving;  // meanwhile only the frames are counted
@@ -77,8 +77,8 @@ class ZQ_FishTollGate : public Object {
   int GetNowTollGateRandSwatchID() const { return m_iNowFishRandSwatchID; }
   int GetNowTollGateFixedLineupID() const { return m_iNowFishFixedLineupID; }
   // In whole seconds.
-  int GetTollGateLeftTime() const { return (m_iNowTollGateMaxFrame - m_iNowTollGateFrameIndex) / kFramesASecond; }
-  int GetTollGateNowTime() const { return m_iNowTollGateFrameIndex / kFramesASecond; }
+  int GetTollGateLeftTime() const { return (m_iNowTollGateMaxFrame - m_iNowTollGateFrameIndex) / kRoomStepsASecond; }
+  int GetTollGateNowTime() const { return m_iNowTollGateFrameIndex / kRoomStepsASecond; }
 
  private:
   void CreateAnnouncedFish();

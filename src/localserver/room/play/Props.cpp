@@ -14,6 +14,7 @@
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/skills/GunSkills.h"
 #include "net/records/room/PropRecords.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
@@ -117,7 +118,7 @@ void SlowFish(Player& player, const SlowDownFishReq& request, RecordReader& rest
 }
 
 RealseFishReq::Result Release(Player& player) {
-  constexpr int kLeastFramesLeft = 20 * ZQ_FishTollGate::kFramesASecond;
+  constexpr int kLeastFramesLeft = 20 * kRoomStepsASecond;
   Sea& sea = player.table->Get<Sea>();
   if (player.account.PropCount(kGourd) == 0) return kNoGourd;
   if (sea.FramesLeft() < kLeastFramesLeft) return kTollGateEndsSoon;

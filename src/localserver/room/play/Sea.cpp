@@ -8,6 +8,7 @@
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/model/RoomClock.h"
 #include "room/schedule/FishTrackUtil.h"
 
 namespace localserver {
@@ -16,7 +17,7 @@ namespace {
 
 constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
 constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
-constexpr int kFramesUntilSeen = 2 * ZQ_FishTollGate::kFramesASecond;
+constexpr int kFramesUntilSeen = 2 * kRoomStepsASecond;
 constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
 constexpr int kFormation = FishInSwatchDef::kFormationType;
 
@@ -205,17 +206,17 @@ SpeFishCreateNoticeDef Sea::CreationNotice(int mainId, const Shoal& shoal) const
 }
 
 void Sea::Freeze(Fish& fish, int seconds) {
-  fish.frozenUntil = Frame() + seconds * ZQ_FishTollGate::kFramesASecond;
+  fish.frozenUntil = Frame() + seconds * kRoomStepsASecond;
   table_.SendFish(kStatusAppears, StatusNotice(fish, kFrozen, fish.frozenUntil));
 }
 
 void Sea::Slow(Fish& fish, int seconds) {
-  fish.slowedUntil = Frame() + seconds * ZQ_FishTollGate::kFramesASecond;
+  fish.slowedUntil = Frame() + seconds * kRoomStepsASecond;
   table_.SendFish(kStatusAppears, StatusNotice(fish, kSlowed, fish.slowedUntil));
 }
 
 FishStatusAppearNoticeDef Sea::StatusNotice(const Fish& fish, const FishStatusBits& status, int until) const {
-  const int secondsBegun = (until - Frame() - 1) / ZQ_FishTollGate::kFramesASecond + 1;
+  const int secondsBegun = (until - Frame() - 1) / kRoomStepsASecond + 1;
   return {.cContinuedTime = StatusDuration::Pack(secondsBegun),
           .cSubID = static_cast<uint8_t>(fish.subId),
           .iMainID = static_cast<uint32_t>(fish.mainId),
@@ -282,7 +283,7 @@ void Sea::Describe(Player& player) const {
 }
 
 void Sea::DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const {
-  const int seconds = (shoal.members.begin()->second.LeavesAt() - Frame()) / ZQ_FishTollGate::kFramesASecond;
+  const int seconds = (shoal.members.begin()->second.LeavesAt() - Frame()) / kRoomStepsASecond;
   if (seconds <= 0) return;
   SpeFishCreateNoticeDef notice = CreationNotice(mainId, shoal);
   notice.cFishLifeTime = SpeFishCreateNoticeDef::PackLife(seconds);

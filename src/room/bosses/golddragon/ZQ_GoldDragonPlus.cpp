@@ -16,6 +16,7 @@
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "room/model/RoomClock.h"
 
 namespace {
 
@@ -60,7 +61,7 @@ bool ZQ_GoldDragonPlus::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   if (!ZQ_DeathEffectFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   if (m_pAnimation) {
     loopTime = m_pAnimation->Length("swim0") / kClipSpeed;
-    loopFrame = loopTime * kStepsPerSecond;
+    loopFrame = loopTime * kRoomStepsASecond;
   }
   if (loopFrame <= 0 || IsOnLastPass()) return Refuse();
   SpeedRate = 1;
@@ -72,7 +73,7 @@ bool ZQ_GoldDragonPlus::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   loopCount = ToInt(m_fNormalUpdateCountNum / loopFrame);
   passesOfEarlierRounds_ = 0;
   SetSide();  // starts the clip anew
-  SetTime(std::fmod(m_fNormalUpdateCountNum / kStepsPerSecond, loopTime) * kClipSpeed);
+  SetTime(std::fmod(m_fNormalUpdateCountNum / kRoomStepsASecond, loopTime) * kClipSpeed);
   return true;
 }
 

@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/model/RoomClock.h"
 
 namespace {
 
@@ -20,8 +21,8 @@ constexpr float kEscapeSeconds = 2;
 constexpr int kStepsOfEscape = 100;  // more than it takes until it has faded
 constexpr float kSwimClipsForEffect = 2;
 
-constexpr float kStepsOfEffect = ZQ_KunOpera::fAppearEffTime * ZQ_FishBase::kStepsPerSecond;
-constexpr float kStepsOfEntrance = kStepsOfEffect + ZQ_KunOpera::fAppearTime * ZQ_FishBase::kStepsPerSecond;
+constexpr float kStepsOfEffect = ZQ_KunOpera::fAppearEffTime * kRoomStepsASecond;
+constexpr float kStepsOfEntrance = kStepsOfEffect + ZQ_KunOpera::fAppearTime * kRoomStepsASecond;
 
 bool ShowsEffects() { return ZQ_GlobalData::GetQualityIsMagnificent(); }
 

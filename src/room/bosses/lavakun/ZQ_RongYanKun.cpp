@@ -10,6 +10,7 @@
 #include "room/fish/FishDrops.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/model/RoomClock.h"
 
 namespace {
 
@@ -33,7 +34,7 @@ constexpr float kDeathLeft = -26.5f;
 bool ZQ_RongYanKun::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_FishBase::SetFishInfo(fishGeneralInfo, parentObj)) return false;
-  if (m_pAnimation) m_iAniFrame = Animations().GetAnimTime(*this, "swim0") * kStepsPerSecond;
+  if (m_pAnimation) m_iAniFrame = Animations().GetAnimTime(*this, "swim0") * kRoomStepsASecond;
   if (m_fNormalUpdateCountNum > m_iMoveFrame) return Refuse();
   m_bMove = true;
   mFarFishBody = m_pFishBodyInfo->Find(std::to_string(m_iFishType) + "_1");

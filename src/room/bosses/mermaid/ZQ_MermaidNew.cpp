@@ -7,6 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "room/camera/StoryBoardService.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/model/RoomClock.h"
 #include "room/shows/animator/AnimatorEvents.h"
 
 namespace {
@@ -49,7 +50,7 @@ bool ZQ_MermaidNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObje
   FindShowModel();
   AddAnimEvent();
   if (m_pAnimation && m_pAnimation->Has("swim0")) {
-    m_pAnimation->State("swim0")->time = m_fNormalUpdateCountNum / kStepsPerSecond;
+    m_pAnimation->State("swim0")->time = m_fNormalUpdateCountNum / kRoomStepsASecond;
   }
   return true;
 }

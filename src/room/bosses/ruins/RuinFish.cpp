@@ -4,6 +4,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/model/RoomClock.h"
 
 namespace {
 
@@ -43,7 +44,8 @@ bool ZQ_RuinSpecialEffFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, 
 void ZQ_RuinSpecialEffFish::HandleDead(bool bMan, int64_t iExtraMoney) {
   REPLACEABLE(this, bMan, iExtraMoney);
   if (Lists(kWithLongDeath, m_iFishType) && !m_iTotalDeadTimes.contains(m_iFishType)) {
-    m_iTotalDeadTimes[m_iFishType] = ToInt(2 * Animations().GetAnimTime(*this, "dead0") * kStepsPerSecond) + kLongerBy;
+    m_iTotalDeadTimes[m_iFishType] =
+        ToInt(2 * Animations().GetAnimTime(*this, "dead0") * kRoomStepsASecond) + kLongerBy;
   }
   ZQ_StandbyEffFish::HandleDead(bMan, iExtraMoney);
   if (m_iFishType != kBat || !m_deadrender) return;

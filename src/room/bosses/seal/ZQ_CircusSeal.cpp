@@ -12,6 +12,7 @@
 #include "room/fish/DepthPlace.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/model/RoomClock.h"
 
 namespace {
 
@@ -31,7 +32,7 @@ bool ZQ_CircusSeal::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObje
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_SpecialAnimatedFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   loopCount = 0;
-  if (m_pAnimation) loopFrame = m_pAnimation->Length(kAct) * kStepsPerSecond;
+  if (m_pAnimation) loopFrame = m_pAnimation->Length(kAct) * kRoomStepsASecond;
   m_pFishBodyInfo->SetLocalScale(Vec3(kSize));
   SetFishObjectPosition();
   return !IsInLastLoop() || Refuse();

@@ -17,6 +17,7 @@
 #include "room/fish/ZQ_FishEffControl.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/model/RoomClock.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {
@@ -36,7 +37,7 @@ bool ZQ_SpecialAnimatedFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo,
 }
 
 int ZQ_SpecialAnimatedFish::StepsBegunBy(const std::string& clip) {
-  return ToInt(std::ceil(Animations().GetAnimTime(*this, clip) * kStepsPerSecond));
+  return ToInt(std::ceil(Animations().GetAnimTime(*this, clip) * kRoomStepsASecond));
 }
 
 void ZQ_SpecialAnimatedFish::SetChangeAnimTime() {
@@ -173,7 +174,7 @@ void ZQ_SpecialAnimatedFish::PlayShakeGoldBurstEff() {
   Ref<ShakeTransform> shake = m_pFishBodyInfo->Get<ShakeTransform>();
   if (!shake) shake = m_pFishBodyInfo->Add<ShakeTransform>();
   shake->Begin({this, &ZQ_SpecialAnimatedFish::PlayGoldEff});
-  m_iTotalDeadTimes[m_iFishType] = ToInt(shake->_time * kStepsPerSecond);
+  m_iTotalDeadTimes[m_iFishType] = ToInt(shake->_time * kRoomStepsASecond);
 }
 
 void ZQ_SpecialAnimatedFish::PlayGoldEff() {

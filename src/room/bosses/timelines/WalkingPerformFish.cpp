@@ -7,6 +7,7 @@
 #include "room/bosses/BossHabits.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/model/RoomClock.h"
 
 namespace {
 
@@ -62,7 +63,7 @@ bool PausingPerformFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Gam
   if (!WalkingPerformFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   float seconds = 0;
   for (const std::string& clip : pause_.clips) seconds += Animations().GetAnimTime(*this, clip);
-  specialIdleAnimTime = ToInt(std::ceil(seconds * kStepsPerSecond));
+  specialIdleAnimTime = ToInt(std::ceil(seconds * kRoomStepsASecond));
   return true;
 }
 

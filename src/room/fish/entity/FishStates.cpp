@@ -12,11 +12,11 @@
 #include "room/fish/entity/FishBuffUpdater.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/tracks/ITrackUpdater.h"
+#include "room/model/RoomClock.h"
 #include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 
-constexpr float kStepSeconds = 0.05f;
 constexpr float kFadeSeconds = 0.3f;
 constexpr int kFadeSteps = 6;
 
@@ -54,7 +54,7 @@ ITrackUpdater& FishStateNode::Track() const { return PartOf<ITrackUpdater>(*_fis
 
 IFishAnimatorController& FishStateNode::Animator() const { return PartOf<IFishAnimatorController>(*_fish); }
 
-float FishStateNode::SecondsOnTrack() const { return Track().GetCurrentFrame() * kStepSeconds; }
+float FishStateNode::SecondsOnTrack() const { return Track().GetCurrentFrame() * kRoomStepSeconds; }
 
 float FishStateNode::CreationDelay() const {
   const auto row = RowOf(*_fish);
@@ -134,7 +134,7 @@ void DefaultFishStateNormal::OnEnter() {
   Animator().PlaySwimAnim();
   _standByMaxDuration = Animator().GetStandByAnimMaxDuration();
   const auto row = RowOf(*_fish);
-  _startCheckStandByTime = row ? row->ConvertAnimTime * kStepSeconds : 0;
+  _startCheckStandByTime = row ? row->ConvertAnimTime * kRoomStepSeconds : 0;
 }
 
 void DefaultFishStateNormal::OnLogicUpdate() {
@@ -158,7 +158,7 @@ void DefaultFishStateNormal::OnMonoUpdate() {
 
 bool DefaultFishStateNormal::HasTimeForStandBy() const {
   const ITrackUpdater& track = Track();
-  const float secondsLeft = (track.GetTotalFrames() - track.GetCurrentFrame()) * kStepSeconds;
+  const float secondsLeft = (track.GetTotalFrames() - track.GetCurrentFrame()) * kRoomStepSeconds;
   return track.IsCycleTrack() || secondsLeft + 1 > _standByMaxDuration;
 }
 

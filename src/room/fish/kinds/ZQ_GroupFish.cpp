@@ -10,6 +10,7 @@
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
+#include "room/model/RoomClock.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {
@@ -135,7 +136,8 @@ void ZQ_GroupFish::HandleDead(bool bMan, int64_t iExtraMoney) {
     if (bMan) DropGoldOf(i++, iExtraMoney);
   }
   if (const auto first = m_lisFish.empty() ? nullptr : m_lisFish.front().As<ZQ_FishBase>()) {
-    m_iTotalDeadTimes.try_emplace(m_iFishType, ToInt(Animations().GetAnimTime(*first, "dead0") * 2 * kStepsPerSecond));
+    m_iTotalDeadTimes.try_emplace(m_iFishType,
+                                  ToInt(Animations().GetAnimTime(*first, "dead0") * 2 * kRoomStepsASecond));
   }
   m_iCurDeadTime = 0;
   if (bMan) HandleDrop(iExtraMoney);

@@ -11,6 +11,7 @@
 #include "localserver/room/session/Table.h"
 #include "net/records/room/WaitingKillRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/model/RoomClock.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 
 namespace localserver {
@@ -62,7 +63,7 @@ class OperaHunt : public State {
   }
 
   UdpKunOperaTaskNotice Notice(int type) const {
-    return {.cNoticeType = static_cast<uint8_t>(type), .iLastTime = FramesLeft() / ZQ_FishTollGate::kFramesASecond};
+    return {.cNoticeType = static_cast<uint8_t>(type), .iLastTime = FramesLeft() / kRoomStepsASecond};
   }
 
   void End(int type) {
