@@ -2,7 +2,7 @@
 
 #include "app/ServiceLocator.h"
 #include "engine/draw/Camera.h"
-#include "engine/scene/Scene.h"
+#include "room/ZQ_GameMain.h"
 #include "room/camera/CameraService.h"
 #include "room/render/AddCameraToStack.h"
 
@@ -11,8 +11,7 @@ constexpr int kMainCameraDepth = 50;
 void EffectMain::Start() {
   ServiceLocator::Initialize();
   ServiceLocator::Current->RegisterWithReflectionCache(RegisterInScene::GAME_SCENE);
-  const Ref<GameObject> main = Scene::Find("FishMainCamera");
-  if (const Ref<Camera> camera = main ? main->Get<Camera>() : nullptr) {
+  if (const Ref<Camera> camera = ZQ_GameMain::FindCamera("FishMainCamera")) {
     ServiceLocator::Current->Get<ICameraService>()->AddBaseCamera(
         camera, {.Depth = kMainCameraDepth, .EnablePP = true, .EnableMSAA = true, .Camera = camera});
   }

@@ -11,13 +11,13 @@
 #include "room/fish/IFishEntity.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/net/RoomHandling.h"
 
 namespace {
 
 constexpr int kTaskFishGold = 1000;   // the least that a fish which a task asks for is worth
 constexpr int kTakenPenalty = 10000;  // sends the guns of a seat after different fish
 constexpr int kKillTask = 2;
-constexpr int kMatchTaskRunning = 1;
 
 template <class Strategy>
 Ref<Strategy> Shared() {
@@ -66,7 +66,7 @@ bool NewcomerTaskWants(int fishType, const ZQ_GamePlayerNode& me) {
 }
 
 bool MatchTaskWants(int fishType, const ZQ_GamePlayerNode& me) {
-  if (me.m_iCurMatchTaskStatus != kMatchTaskRunning || !me.m_CurMatchTask) return false;
+  if (me.m_iCurMatchTaskStatus != room_net::kMissionRuns || !me.m_CurMatchTask) return false;
   const MissionStart& task = *me.m_CurMatchTask;
   for (size_t i = 0; i < task.sKillType.size(); ++i) {
     if (task.sKillType[i] == fishType && me.m_iCurMatchTaskFishNum[i] != task.cKillNum[i]) return true;

@@ -18,7 +18,6 @@
 
 namespace {
 
-constexpr int kLaserShot = 5;
 constexpr double kLaserTurnPeriod = 0.01;  // seconds for each degree
 
 // Shots along the edge of the screen would bounce to and fro without meeting a fish.
@@ -147,8 +146,8 @@ void ZQ_AdvanceGun::SendShot() {
   }
   Raise(ZQ_GameUdpGunCommand::ADVANCE_MYSELF_SHOT, request_);
 
-  if (request_->cSpecialType != kLaserShot || me.m_iLaserShotStatus != 0) return;
-  const ContinueShotNoticeDef burst{.cPos = static_cast<uint8_t>(me.m_iTableNumExtra), .cType = kLaserShot};
+  if (request_->cSpecialType != UdpNewShotReqDef::kLaser || me.m_iLaserShotStatus != 0) return;
+  const ContinueShotNoticeDef burst{.cPos = static_cast<uint8_t>(me.m_iTableNumExtra)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, burst, fishSocket);
   me.m_iLaserShotStatus = 1;
 }

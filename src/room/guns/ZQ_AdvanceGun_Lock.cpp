@@ -122,9 +122,7 @@ void ZQ_AdvanceGun::OnFishCanNotBeLock() {
   ZQ_GamePlayerNode& me = *player();
   m_fishBase = nullptr;
   me.m_iLockFishMainId.at(m_iVirtualPos) = me.m_iLockFishSubId[m_iVirtualPos] = 0;
-  if (std::ranges::none_of(me.m_dicLogicGunStatus, [](const auto& held) { return gun_status::IsSplit(held.first); })) {
-    return;
-  }
+  if (!gun_status::HasAny(me.m_dicLogicGunStatus, gun_status::IsSplit)) return;
   if (const Ref<IFishEntity> fish = FindNewLockFish()) LockOn(*fish, me);
 }
 

@@ -6,6 +6,7 @@
 #include "app/motion/TimedLife.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
@@ -26,7 +27,6 @@ namespace {
 constexpr int kHiddenShot = 1;  // `iShowShot` of one that the gun doesn't show
 constexpr double kPooledFireLife = 0.1;
 
-constexpr int kStormFunction = 15;
 constexpr double kStormWindUp = 0.5;  // each of its two parts
 constexpr double kStormPause = 4;
 constexpr float kStormReach = 3;
@@ -177,7 +177,8 @@ void ZQ_GunBase::AddShotInfoToGameContain(const LogicShotInfo& shot, float angle
 
 void ZQ_GunBase::UseWeaponsSkill(const WeaponFuncBombRes& bombRes) {
   REPLACEABLE(this, bombRes);
-  if (bombRes.cWeaponFuncID == kStormFunction && PlayerAt(bombRes.cPos)) StartRoutine(&ZQ_GunBase::FireStorm, bombRes);
+  if (bombRes.cWeaponFuncID == ZQ_SkillProfiles::SKILL_STORM && PlayerAt(bombRes.cPos))
+    StartRoutine(&ZQ_GunBase::FireStorm, bombRes);
 }
 
 Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {

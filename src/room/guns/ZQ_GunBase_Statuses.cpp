@@ -62,7 +62,7 @@ void Loop(SkeletonPlayer* figure, const std::string& animation) {
 
 bool ZQ_GunBase::IsInViolent() const {
   REPLACEABLE(this);
-  return std::ranges::any_of(m_dicStatus, [](const auto& held) { return gun_status::IsViolent(held.first); });
+  return gun_status::HasAny(m_dicStatus, gun_status::IsViolent);
 }
 
 bool ZQ_GunBase::IsInFenShen() const {

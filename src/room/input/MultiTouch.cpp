@@ -4,29 +4,25 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "room/guns/GunStatusKinds.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
 using Buttons = MultiTouch::Buttons;
 
-constexpr int kGuns = 3;
+constexpr int kGuns = ZQ_GamePlayerNode::kGuns;
 constexpr int kNoGun = -1;
 constexpr Buttons kNone{};
 constexpr Buttons kAll{true, true, true};
 
-bool IsGun(int index) { return index >= 0 && index < kGuns; }
 bool IsSet(const Buttons& buttons, int index) { return index >= 0 && index < std::ssize(buttons) && buttons[index]; }
 
 Buttons Pressed() { return {Input::PointerDown()}; }
 Buttons Released() { return {Input::PointerUp()}; }
 
 bool LocksWithSeveralGuns(const ZQ_GamePlayerNode& me) {
-  using enum ZQ_GameGlobalParam::GunStatus;
-  const auto has = [&](int status) { return me.m_dicLogicGunStatus.contains(status); };
-  return me.bContainLockFishStatus() &&
-         (has(GUNBASE_DOUBLESHOT_STATUS) || has(GUNBASE_TRIBLESHOT_STATUS) || has(GUNBASE_FREE_DOUBLE_SHOT_STATUS));
+  return me.bContainLockFishStatus() && gun_status::HasAny(me.m_dicLogicGunStatus, gun_status::IsSplit);
 }
 
 }  // namespace
@@ -77,7 +73,7 @@ void MultiTouch::OneTouch(ZQ_GamePlayerNode& me) {
 
 void MultiTouch::HandTapOn(int lastGun) {
   ZeroTouch();
-  if (!IsGun(lastGun)) return;
+  if (!ZQ_GamePlayerNode::IsGun(lastGun)) return;
   if (lastGun == 1 && m_iShowGunNum != 2 && m_iShowGunNum != kGuns) return;
   const int nextGun = (lastGun + 1) % (lastGun == 1 ? m_iShowGunNum : kGuns);
   GunAt(nextGun).down = Pressed();
@@ -91,15 +87,15 @@ void MultiTouch::SeveralTouches(std::array<int, 3> touchOfGun) {
 
 bool MultiTouch::GetMouseButtonUp(int iMouseIndex, int m_iVirtualPos) {
   REPLACEABLE(this, iMouseIndex, m_iVirtualPos);
-  return IsGun(m_iVirtualPos) && IsSet(GunAt(m_iVirtualPos).up, iMouseIndex);
+  return ZQ_GamePlayerNode::IsGun(m_iVirtualPos) && IsSet(GunAt(m_iVirtualPos).up, iMouseIndex);
 }
 
 bool MultiTouch::GetMouseButtonDown(int iMouseIndex, int m_iVirtualPos) {
   REPLACEABLE(this, iMouseIndex, m_iVirtualPos);
-  return IsGun(m_iVirtualPos) && IsSet(GunAt(m_iVirtualPos).down, iMouseIndex);
+  return ZQ_GamePlayerNode::IsGun(m_iVirtualPos) && IsSet(GunAt(m_iVirtualPos).down, iMouseIndex);
 }
 
 Vec3 MultiTouch::GetMousePosition(int m_iVirtualPos) {
   REPLACEABLE(this, m_iVirtualPos);
-  return IsGun(m_iVirtualPos) ? GunAt(m_iVirtualPos).position : Vec3(0);
+  return ZQ_GamePlayerNode::IsGun(m_iVirtualPos) ? GunAt(m_iVirtualPos).position : Vec3(0);
 }

@@ -1,3 +1,4 @@
+#include "assets/ZQ_GunRes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
@@ -9,8 +10,6 @@
 namespace {
 
 constexpr int kShotIdEnd = 65'000;
-constexpr int kMainGun = 1;
-constexpr int kStormGunId = 628;
 
 }  // namespace
 
@@ -56,8 +55,8 @@ void ZQ_GamePlayerNode::StormShot(int iServerPos, int bombValue, const Vec3& pos
   shot.uiExtraData = bombValue;
   shot.iShotLevel = 1;
   shot.iShowShot = 1;
-  shot.iVirtualPos = kMainGun;
+  shot.iVirtualPos = ZQ_GunBase::kMainGun;
   shot.iPenetrateNum = 0;
-  shot.iGunID = kStormGunId;
+  shot.iGunID = ZQ_GunRes::STORM_GUN_ID;
   driver.AddShotGeneral(record);
 }

@@ -3,6 +3,7 @@
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/session/GDUtil.h"
+#include "room/guns/GunStatusKinds.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/model/SeatJudging.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -22,8 +23,9 @@ constexpr StatusIds kLockStatuses = {GUNBASE_LOCKFISH_STATUS, GUNBASE_HIGHT_LOCK
 constexpr StatusIds kBetStatuses = {GUNBASE_DOUBLESHOT_STATUS,       GUNBASE_TRIBLESHOT_STATUS,
                                     GUNBASE_VIOLENT_ONE_STATUS,      GUNBASE_VIOLENT_TWO_STATUS,
                                     GUNBASE_FREE_DOUBLE_SHOT_STATUS, GUNBASE_FREE_DOUBLE_VIOLENT_STATUS};
-constexpr std::pair<int, int> kSpecialShots[] = {
-    {GUNBASE_LIGHT_SHOT_STATUS, 4}, {GUNBASE_LASER_SHOT_STATUS, 5}, {GUNBASE_STORM_SHOT_STATUS, 6}};
+constexpr std::pair<int, int> kSpecialShots[] = {{GUNBASE_LIGHT_SHOT_STATUS, UdpNewShotReqDef::kLightning},
+                                                 {GUNBASE_LASER_SHOT_STATUS, UdpNewShotReqDef::kLaser},
+                                                 {GUNBASE_STORM_SHOT_STATUS, UdpNewShotReqDef::kStorm}};
 constexpr int kPaidShots = 1;
 
 bool HasAny(const Statuses& statuses, StatusIds ids) {
@@ -122,8 +124,7 @@ bool ZQ_GamePlayerNode::bContainVIPSkillStatus() const {
 
 bool ZQ_GamePlayerNode::bUsingViolent() const {
   REPLACEABLE(this);
-  return HasAny(m_dicLogicGunStatus,
-                {GUNBASE_VIOLENT_ONE_STATUS, GUNBASE_VIOLENT_TWO_STATUS, GUNBASE_FREE_DOUBLE_VIOLENT_STATUS});
+  return gun_status::HasAny(m_dicLogicGunStatus, gun_status::IsViolent);
 }
 
 bool ZQ_GamePlayerNode::bUsingAllSkill() const {
@@ -137,7 +138,7 @@ bool ZQ_GamePlayerNode::bUsingAllSkill() const {
 
 bool ZQ_GamePlayerNode::bContainGunSkillStatus() const {
   REPLACEABLE(this);
-  return m_bStormShotStatus || HasAny(m_dicLogicGunStatus, {GUNBASE_LIGHT_SHOT_STATUS, GUNBASE_LASER_SHOT_STATUS});
+  return m_bStormShotStatus || gun_status::HasAny(m_dicLogicGunStatus, gun_status::IsSkillShot);
 }
 
 bool ZQ_GamePlayerNode::bContainLuckyPotionStatus() const {

@@ -6,7 +6,6 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
-#include "room/fish/ZQ_FishBase.h"
 #include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"

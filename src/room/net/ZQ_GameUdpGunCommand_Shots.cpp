@@ -3,6 +3,7 @@
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunBase.h"
 #include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/RoomHandling.h"
@@ -15,19 +16,15 @@ namespace {
 
 using ShotType = Room::ShotType;
 
-enum SpecialType { LIGHTNING = 4, LASER, STORM };
-enum ContinuedShot { BEAM_STARTS, BEAM_ENDS };
-
-constexpr int kMainGun = 1;
 constexpr float kNetUnitsAUnit = 100;
 
 int ShotTypeOf(int specialType, ShotType otherwise = ShotType::SHOT_NORMAL) {
   switch (specialType) {
-    case LIGHTNING:
+    case UdpNewShotReqDef::kLightning:
       return static_cast<int>(ShotType::SHOT_LIGHTINT);
-    case LASER:
+    case UdpNewShotReqDef::kLaser:
       return static_cast<int>(ShotType::SHOT_LASER);
-    case STORM:
+    case UdpNewShotReqDef::kStorm:
       return static_cast<int>(ShotType::SHOT_STORM);
     default:
       return static_cast<int>(otherwise);
@@ -115,7 +112,7 @@ void ZQ_GameUdpGunCommand::HandleNewShot(const UdpNewShotReqDef& shot) {
   if (!shooter || !ZQ_GamePlayerNode::IsGun(shot.Gun())) return;
   LogicShotInfo& last = tableItem()->m_lastBaseShot;
   TakeNewShot(last, shot);
-  last.iShotType = ShotTypeOf(shot.cSpecialType == STORM ? 0 : shot.cSpecialType);
+  last.iShotType = ShotTypeOf(shot.cSpecialType == UdpNewShotReqDef::kStorm ? 0 : shot.cSpecialType);
   ConfirmShot(*shooter, last.iVirtual, last.iShotLevel * last.iBetValue);
 }
 
@@ -204,7 +201,7 @@ void ZQ_GameUdpGunCommand::HandleFreezeShot(const UdpFreezeReqDef& shot) {
   last.iShowShot = 0;
   shooter->m_activeTime = RoomNowMs();
   if (!IsOwnSeat(shot.cPos)) return;
-  shooter->SetAlreadyShotReq(false, kMainGun);
+  shooter->SetAlreadyShotReq(false, ZQ_GunBase::kMainGun);
   ++shooter->m_iCurExistsShot;
 }
 
@@ -225,6 +222,6 @@ void ZQ_GameUdpGunCommand::HandleVirtualNet(const VirtualNet& net) {
 
 void ZQ_GameUdpGunCommand::HandleContinuedShot(const ContinueShotNoticeDef& notice) {
   const auto shooter = PlayerAt(notice.cPos);
-  if (!shooter || IsOwnSeat(notice.cPos) || !IsOneOf(notice.cStatus, {BEAM_STARTS, BEAM_ENDS})) return;
-  shooter->m_iLaserShotStatus = notice.cStatus == BEAM_STARTS;
+  if (!shooter || IsOwnSeat(notice.cPos) || notice.cStatus > ContinueShotNoticeDef::kEnds) return;
+  shooter->m_iLaserShotStatus = notice.cStatus == ContinueShotNoticeDef::kStarts;
 }

@@ -4,6 +4,7 @@
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/StatusBits.h"
+#include "room/guns/GunStatusKinds.h"
 #include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -18,9 +19,6 @@ namespace {
 using enum ZQ_SkillProfiles::ActiveSkill;
 
 constexpr int kEndedByServer = 1;
-// A gun splits in only one way at a time.
-constexpr std::array kSplits{Room::GUNBASE_DOUBLESHOT_STATUS, Room::GUNBASE_FREE_DOUBLE_SHOT_STATUS,
-                             Room::GUNBASE_TRIBLESHOT_STATUS};
 
 LogicGunStatus StatusOf(const GunStatusAppearNoticeDef& notice) {
   const auto bits = GunStatusBits::Unpack(notice.iExtraData);
@@ -57,10 +55,10 @@ void ZQ_GameUdpGunCommand::HandleGunStatusAppear(const GunStatusAppearNoticeDef&
   const auto player = PlayerAt(seat);
   if (!player || tableItem()->m_bNewerGuiding) return;
   const LogicGunStatus status = StatusOf(notice);
-  if (std::ranges::count(kSplits, status.iGunStatus) == 0) {
-    EndGunStatus(*player, status.iGunStatus);
+  if (gun_status::IsSplit(status.iGunStatus)) {  // in only one way at a time
+    for (const int split : gun_status::kSplits) EndGunStatus(*player, split);
   } else {
-    for (const int split : kSplits) EndGunStatus(*player, split);
+    EndGunStatus(*player, status.iGunStatus);
   }
   player->m_dicLogicGunStatus[status.iGunStatus] = status;
   Raise(APPEAR_GUN_STATUS, Value::ListOf(seat, status.iGunStatus, status.iCurRemainFrame));

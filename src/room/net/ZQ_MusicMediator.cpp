@@ -17,6 +17,7 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/guns/GunStatusKinds.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
@@ -65,21 +66,10 @@ int GreatestOf(const std::vector<LogicFishDeadInfo>& dead) {
 }
 
 const char* SoundOfGunStatus(int status) {
-  switch (status) {
-    case Room::GUNBASE_DOUBLESHOT_STATUS:
-    case Room::GUNBASE_TRIBLESHOT_STATUS:
-    case Room::GUNBASE_FREE_DOUBLE_SHOT_STATUS:
-      return "game_use_mult_ST";
-    case Room::GUNBASE_VIOLENT_ONE_STATUS:
-    case Room::GUNBASE_VIOLENT_TWO_STATUS:
-    case Room::GUNBASE_FREE_DOUBLE_VIOLENT_STATUS:
-      return "game_use_buff_ST";
-    case Room::GUNBASE_SPEED_STATUS:
-    case Room::GUNBASE_TOPSPEED_STATUS:
-      return "gun_status_3";
-    default:
-      return nullptr;
-  }
+  if (gun_status::IsSplit(status)) return "game_use_mult_ST";
+  if (gun_status::IsViolent(status)) return "game_use_buff_ST";
+  const bool isFaster = status == Room::GUNBASE_SPEED_STATUS || status == Room::GUNBASE_TOPSPEED_STATUS;
+  return isFaster ? "gun_status_3" : nullptr;
 }
 
 }  // namespace

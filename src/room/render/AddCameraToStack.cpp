@@ -4,7 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
-#include "engine/scene/Scene.h"
+#include "room/ZQ_GameMain.h"
 #include "room/camera/CameraShakeService.h"
 
 namespace {
@@ -12,12 +12,6 @@ namespace {
 Ref<ICameraService> Cameras() {
   const ServiceLocator& services = *ServiceLocator::Current;
   return services.ContainsService("ICameraService") ? services.Get<ICameraService>() : nullptr;
-}
-
-Ref<Camera> CameraNamed(const std::string& name) {
-  if (name.empty()) return Camera::Main();
-  const Ref<GameObject> object = Scene::Find(name);
-  return object ? object->Get<Camera>() : nullptr;
 }
 
 }  // namespace
@@ -28,7 +22,7 @@ void AddCameraToStack::Awake() {
   if (!_camera) return Log::Error("camera not found!");
   _cameraAddData = gameObject->Get<AdditionalCameraData>();
   if (IsOverlay()) {
-    _baseCamera = CameraNamed(BaseCameraName);
+    _baseCamera = BaseCameraName.empty() ? Camera::Main() : ZQ_GameMain::FindCamera(BaseCameraName);
     if (_baseCamera) _targetCameraData = _baseCamera->gameObject->Get<AdditionalCameraData>();
     if (!_targetCameraData) return Log::Error("Base camera not found!");
   }

@@ -19,12 +19,6 @@
 #include "room/shots/Sights.h"
 #include "room/tutorial/Line_NewerGuide.h"
 
-namespace {
-
-bool IsUpperSeat(int seat) { return seat == 2 || seat == 3; }
-
-}  // namespace
-
 void ZQ_ShotBase::SetShotInfo(const ShotGeneralInfo& shotGeneral, GameObject& parentObj, ShotClassType shotClassType) {
   REPLACEABLE(this, shotGeneral, parentObj, shotClassType);
   if (!m_bInit) SetUpOnce(shotGeneral, parentObj, shotClassType);
@@ -45,8 +39,7 @@ void ZQ_ShotBase::SetUpOnce(const ShotGeneralInfo& record, GameObject& parent, S
   m_fishCamera = ZQ_GameContain::Instance()->m_fishCamera;
   m_gunCamera = ZQ_GameContain::Instance()->m_gunCamera;
   KeepModels();
-  m_bChangeRotation =
-      !ZQ_GlobalData::IsSuperRoom() && !ZQ_GlobalData::IsEnergyRoomNewUI() && IsUpperSeat(myPlay->m_iTableNumExtra);
+  m_bChangeRotation = myPlay->IsNeedAdjustPos() && !ZQ_GlobalData::IsSuperRoom() && !ZQ_GlobalData::IsEnergyRoomNewUI();
   m_iShotClassType = shotClass;
   m_iShotType = record.shotType;
   m_iShotLevel = record.iShotLevel;
@@ -198,8 +191,7 @@ void ZQ_ShotBase::Explosion(Ref<IFishEntity> fishBase, int cutTime) {
   if (!playerNode) return;
   const std::shared_ptr<NetGeneralInfo> net = NewNet(ExplosionPoint(fishBase));
   net->netType = m_iShotType;
-  net->isNeedRotate =
-      IsUpperSeat(myPlay->m_iTableNumExtra) && !ZQ_GlobalData::Is3DRoom() && !ZQ_GlobalData::IsSuperRoom();
+  net->isNeedRotate = myPlay->IsOppositePosition();
   if (fishBase) {
     AddFish(*net, fishBase->GetFishEntityData());
     Kelvaro::Common::GuidanceSystem::Line_NewerGuide::sActOnFishHit(fishBase);

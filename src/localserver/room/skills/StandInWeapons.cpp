@@ -11,13 +11,10 @@
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/WeaponRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 
 namespace {
-
-using Param = ZQ_GameGlobalParam;
 
 // Each round of play has a moment for each kind of weapon.
 constexpr int kTicksOfARound = 90 * kTicksASecond;
@@ -87,14 +84,15 @@ void StandInWeapons::UseBestOf(std::span<const Grade> grades) {
 }
 
 uint8_t StandInWeapons::PrepareShot() {
-  if (skill_ != ZQ_SkillProfiles::SKILL_LASER) return skill_ == 0 ? 0 : Param::SHOT_LIGHTING_SKILL;
+  if (skill_ != ZQ_SkillProfiles::SKILL_LASER) return skill_ == 0 ? 0 : UdpNewShotReqDef::kLightning;
   if (std::exchange(ticksOfBeamLeft_, kBeamTicks) == 0) SwitchBeam(true);
-  return Param::SHOT_LASER_SKILL;
+  return UdpNewShotReqDef::kLaser;
 }
 
 void StandInWeapons::SwitchBeam(bool on) {
   constexpr int kType = FishMsg::UDP_CONTINUED_SHOT_STATUS;
-  Send(kType, ContinueShotNoticeDef{.cMsgType = kType, .cType = Param::SHOT_LASER_SKILL, .cStatus = !on});
+  using Notice = ContinueShotNoticeDef;
+  Send(kType, Notice{.cMsgType = kType, .cStatus = on ? Notice::kStarts : Notice::kEnds});
 }
 
 void StandInWeapons::Spread(uint16_t shotId, std::vector<UdpShotDeadFishInfoDef>& netted) {

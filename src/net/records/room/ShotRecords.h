@@ -14,9 +14,11 @@ enum class ShotResult : uint8_t { Fired, BetIsNotAllowed, GoldIsOutOfStep, ShotI
 // Type 110: new-shot request of ordinary rooms, to server; the server relays other seats' requests with the same
 // record.
 struct UdpNewShotReqDef {
+  enum SpecialShot : uint8_t { kLightning = 4, kLaser, kStorm };
+
   uint8_t cMsgType = 0;
   uint8_t cPosAndShotPos = 0;     // `PackSeatAndGun`, the gun being one of the split ones
-  uint8_t cSpecialType = 0;       // special shot kind of the seat; 5 is the laser
+  uint8_t cSpecialType = 0;       // a `SpecialShot`, or 0
   uint8_t cShotLevel = 0;         // gun level of the shot
   int16_t sAngleValue = 0;        // firing angle in whole degrees
   uint16_t usShotID = 0;          // shot id from the seat's shot counter
@@ -39,11 +41,10 @@ WIRE_SIZE(UdpNewShotReqDef, 24);
 // Type 5 from server (shot result), and in power rooms type 133 both ways (new shot and its echo).
 struct UdpShotResDef {
   uint8_t cMsgType = 0;
-  uint8_t cPos = 0;         // seat that fired
-  uint8_t cVirtualPos = 0;  // virtual gun index
-  // Special shot kind; the receiver maps 6, 5 and 4 to the shot types 7, 5 and 4, any other value to 0.
-  uint8_t cSpecialType = 0;
-  int16_t sAngleValue = 0;  // firing angle in degrees
+  uint8_t cPos = 0;          // seat that fired
+  uint8_t cVirtualPos = 0;   // virtual gun index
+  uint8_t cSpecialType = 0;  // as in `UdpNewShotReqDef`
+  int16_t sAngleValue = 0;   // firing angle in degrees
   uint16_t cShotID = 0;
   uint8_t cShotLevel = 0;     // gun level
   uint8_t cPenetrateNum = 0;  // number of fish the bullet may pass (at least 1 is used)
@@ -77,9 +78,12 @@ WIRE_SIZE(UdpShotFailNoticeDef, 16);
 
 // Type 94, both: continuous (laser) shot starts or ends.
 struct ContinueShotNoticeDef {
+  static constexpr uint8_t kStarts = 0;
+  static constexpr uint8_t kEnds = 1;
+
   uint8_t cMsgType = 0;
   uint8_t cPos = 0;
-  uint8_t cType = 0;    // 5 = laser
-  uint8_t cStatus = 0;  // 0 = continuous shot starts, 1 = it ends
+  uint8_t cType = UdpNewShotReqDef::kLaser;
+  uint8_t cStatus = kStarts;
 };
 WIRE_SIZE(ContinueShotNoticeDef, 4);

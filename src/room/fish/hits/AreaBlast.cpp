@@ -2,17 +2,16 @@
 
 #include <algorithm>
 
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "net/DispatcherUtil.h"
-#include "net/records/room/HitRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishUtil.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
+#include "room/shots/HitRecord.h"
 
 namespace {
 
@@ -48,9 +47,7 @@ Bytes AreaBlast::RequestFor(int mainId, int subId, const std::vector<Ref<IFishEn
   std::vector<UdpShotDeadFishInfoDef> records;
   for (const Ref<IFishEntity>& fish : victims) {
     const FishEntityData data = fish->GetFishEntityData();
-    records.push_back({.sFishType = static_cast<uint16_t>(ZQ_GlobalData::GET_SERVER_FISH_TYPE(data.FishID)),
-                       .cFishSubID = static_cast<uint8_t>(data.SubID),
-                       .iFishMainID = static_cast<uint32_t>(data.MainID)});
+    records.push_back(HitRecordOf(data.FishID, data.MainID, data.SubID));
   }
   return XConvert::ToByte(request, records);
 }

@@ -8,6 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "net/session/GameRecord.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
+#include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/PlayMainSubContain.h"
@@ -26,7 +27,6 @@ using global_data::IsOneOf;
 
 namespace {
 
-constexpr int kMainGun = 1;
 constexpr int kRecordGemGained = 850;
 constexpr float kSecondsUntilMermaid = 1.6f;
 constexpr int kSecondsOfPromptEcho = 2;
@@ -266,13 +266,13 @@ void ZQ_PlayMainPanel::PowerAdjust() {
 void ZQ_PlayMainPanel::updateRender() {
   REPLACEABLE(this);
   if (!playerNode()) return;
-  playerNode()->GetAlreadyShotReq(kMainGun) ? JudgeNetDelay() : JudgeNotFire();
+  playerNode()->GetAlreadyShotReq(ZQ_GunBase::kMainGun) ? JudgeNetDelay() : JudgeNotFire();
 }
 
 void ZQ_PlayMainPanel::JudgeNetDelay() {
   REPLACEABLE(this);
-  if (!playerNode()->GetAlreadyShotReq(kMainGun)) return;
-  const int waited = SecondsSince(playerNode()->GetShotReqTime(kMainGun));
+  if (!playerNode()->GetAlreadyShotReq(ZQ_GunBase::kMainGun)) return;
+  const int waited = SecondsSince(playerNode()->GetShotReqTime(ZQ_GunBase::kMainGun));
   if (waited < kSecondsOfPromptEcho) m_dicNetDelayTips.clear();
   if (waited == 3 || waited == 5) WarnOnce(m_dicNetDelayTips, waited, "您的网络不给力,正在重连");
   if (waited >= kSecondsUntilLinkIsLost) ShowExitAlert("服务器连接失败\n请重新进入游戏");

@@ -6,6 +6,7 @@
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/shots/Sights.h"
 
@@ -74,9 +75,5 @@ void ZQ_SkillLightingNet::ShowLighting() {
 Ref<IFishEntity> ZQ_SkillLightingNet::GetNetFish(int iIndex) const {
   REPLACEABLE(this, iIndex);
   if (iIndex < 0 || iIndex >= std::ssize(m_lisFishMainId)) return nullptr;
-  for (const Ref<IFishEntity>& fish : ZQ_GameContain::Instance()->GetFishs()) {
-    const FishEntityData data = fish->GetFishEntityData();
-    if (data.MainID == m_lisFishMainId[iIndex] && data.SubID == m_lisFishSubId.at(iIndex)) return fish;
-  }
-  return nullptr;
+  return ZQ_FishContain::m_instance->FindFish(m_lisFishMainId[iIndex], m_lisFishSubId.at(iIndex));
 }

@@ -115,8 +115,7 @@ void ZQ_SkillLaserBaseShot::CheckShowTime() {
 
 void ZQ_SkillLaserBaseShot::TellTableOfEnd() {
   myPlay()->m_iLaserShotStatus = 0;
-  const ContinueShotNoticeDef notice{
-      .cPos = static_cast<uint8_t>(m_iPos), .cType = ZQ_GameGlobalParam::SHOT_LASER_SKILL, .cStatus = 1};
+  const ContinueShotNoticeDef notice{.cPos = static_cast<uint8_t>(m_iPos), .cStatus = ContinueShotNoticeDef::kEnds};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, notice, globalParam()->m_strFishChildKey);
 }
 
