@@ -4,6 +4,7 @@ Writes files into the folder that include up to four sources each, and their nam
 for itself alone must not mean anything in another, so those that share such a word are kept apart.
 """
 
+import functools
 import itertools
 import os
 import pathlib
@@ -12,19 +13,29 @@ import sys
 
 MOST = 4
 UNNAMED = re.compile(r"^namespace \{$(.*?)^\}  // namespace$", re.M | re.S)
-TYPE = re.compile(r"^(?:struct|class|union|enum|enum class) (\w+)", re.M)
+TYPE = re.compile(r"^(?:struct|union|(?:enum )?class|enum(?! class)) (\w+)", re.M)
 FUNCTION_OR_VALUE = re.compile(r"^(?:[^\s/#}(=]+ )+[*&]?(\w+)[ ({\[=;]", re.M)
 SHORTHAND = re.compile(r"^(?:using|namespace) (\w+) = .*|^#define (\w+).*", re.M)
 DIRECTIVE = re.compile(r"^using namespace .*", re.M)
+HEADER = re.compile(r'^#include "(.*)"', re.M)
+
+
+def declared(text):
+    return {*TYPE.findall(text), *FUNCTION_OR_VALUE.findall(text)}
+
+
+@functools.cache
+def declared_by(header):
+    path = pathlib.Path("src", header)
+    return declared(path.read_text()) if path.exists() else set()
 
 
 class Source:
     def __init__(self, path):
         text = pathlib.Path(path).read_text()
-        unnamed = "".join(UNNAMED.findall(text))
         self.path = path
-        self.words = set(re.findall(r"\w+", text))
-        self.own = {*TYPE.findall(unnamed), *FUNCTION_OR_VALUE.findall(unnamed)}
+        self.words = set(re.findall(r"\w+", text)).union(*map(declared_by, HEADER.findall(text)))
+        self.own = declared("".join(UNNAMED.findall(text)))
         self.shorthands = {found[1] or found[2]: found[0] for found in SHORTHAND.finditer(text)}
         self.directives = set(DIRECTIVE.findall(text))
 
