@@ -30,20 +30,28 @@ install_missing() {
 build() {
   local kind=$1 folder=$root/build/$1
   shift
-  install_missing play
-  [ "$kind" != checked ] || install_missing sanitizers
+  mkdir -p "$folder"
+  if packages_may_differ "$folder/system-headers"; then
+    install_missing play
+    [ "$kind" != checked ] || install_missing sanitizers
+    forget_stale_headers "$folder"
+  fi
   # A build that was set up by older rules may be unable to do it anew by itself.
   if [ ! "$folder/build.ninja" -nt "$root/tools/Neighbours.cmake" ]; then
     say "Setting up the $kind build; the first one takes some minutes"
     cmake -S "$root" -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-$llvm -DKIND="$kind" --log-level=WARNING >/dev/null
   fi
-  forget_stale_headers "$folder"
   export FISHING_PROGRESS=$folder/progress
   : >"$FISHING_PROGRESS"
   # The compiler spends a quarter of its time on page faults, unless its heap grows in huge pages.
   (cd "$folder" && GLIBC_TUNABLES=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=67108864 \
     NINJA_STATUS="@%f of %t " ninja ${NINJA_FLAGS:-} "$@" 2>&1) | tell_progress >&2
   return "${PIPESTATUS[0]}"  # a failed build fails, whatever the caller's options
+}
+
+# packages_may_differ STAMP: has any been installed, or another been asked for, since the stamp was written?
+packages_may_differ() {
+  [ ! -f "$1" ] || [ -n "$(find /var/lib/dpkg/status "$root/tools/packages" -newer "$1")" ]
 }
 
 # An upgraded system header keeps its old date, so the build wouldn't notice that its precompiled form is stale.
