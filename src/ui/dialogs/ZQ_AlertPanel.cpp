@@ -179,6 +179,8 @@ void ZQ_AlertPanel::OnClick(GameObject& pressed) {
   PlayButtonSound();
   if (pressed.Is(noTipAgain_box_spr) || pressed.Is(noTipAgain_click_spr)) return OnClickNoTipAgain();
   CancelLater(&ZQ_AlertPanel::timeHandle);
+  time = 0;
+  ShowSecondsLeft();
   if (pressed.Is(alert_confirm_btn)) {
     if (noTipAgain_click_spr->gameObject->ActiveInHierarchy()) selectNoTipFun();
     CloseAndRun(confirmFun);

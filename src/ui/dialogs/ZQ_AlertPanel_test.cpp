@@ -44,6 +44,15 @@ TEST_F(AlertTest, CountsDownAndRunsTheTimeOutBeforeItCloses) {
   EXPECT_FALSE(Shows("ZQ_AlertPanel"));
 }
 
+TEST_F(AlertTest, ATapOnTheMessageKeepsItOpen) {
+  alert->Display("text", "", {}, false, {}, 2, Note("time"));
+  PressOnceShown("messageContent");
+  EXPECT_EQ(TextOf("timeDelay"), "");
+  RunSeconds(3);
+  EXPECT_EQ(story, "");
+  EXPECT_TRUE(Shows("ZQ_AlertPanel"));
+}
+
 TEST_F(AlertTest, OnlyTheFirstForcedAlertReplacesAnother) {
   ZQ_AlertPanel::exitGameFun = Note("exit");
   ZQ_AlertPanel::closeSocketFun = Note("sockets");
