@@ -19,8 +19,10 @@
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
+#include "room/shows/TimelineShow.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
+#include "ui/effects/AddScreenMask.h"
 
 namespace {
 
@@ -230,6 +232,17 @@ TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
   ExpectAllGivenBack();
   EXPECT_EQ(ears.Count("perform_bomb_A"), 3);
   EXPECT_EQ(ears.Count("show_boom"), 3);
+}
+
+TEST_F(BossShows, TheSeaStaysDarkUntilTheLastShowOfSeveralHasEnded) {
+  TimelineShow first, second;
+  const auto isDark = [] { return Main().m_topCamera->gameObject->Get<AddScreenMask>()->Enabled(); };
+  first.ShowMask(true);
+  second.ShowMask(true);
+  first.End();
+  EXPECT_TRUE(isDark());
+  second.End();
+  EXPECT_FALSE(isDark());
 }
 
 TEST_F(BossShows, TheEndOfAPeachTreesShowDoesNotHideTheNext) {

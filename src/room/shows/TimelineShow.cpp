@@ -122,9 +122,9 @@ void TimelineShow::FinishMusic() {
 // The top camera is off unless it has a user, and stays on for as long as its mask fades.
 void TimelineShow::ShowMask(bool shown) {
   const Ref<ZQ_GameMain> room = ZQ_GameMain::GetInstance();
-  if (std::exchange(masks_, shown) == shown || !room || !room->m_topCamera) return;
+  if (mask_.IsTaken() == shown || !room || !room->m_topCamera) return;
   if (room->m_cm) room->m_cm->onTopChange(shown);
-  if (const auto mask = room->m_topCamera->gameObject->Get<AddScreenMask>()) mask->SetEnabled(shown);
+  shown ? mask_.Take(room->m_topCamera->gameObject->Get<AddScreenMask>()) : mask_.GiveBack();
 }
 
 Ref<Camera> TimelineShow::StackCameraOf(GameObject* timeline) {

@@ -5,6 +5,7 @@
 #include "events/EventTypes.h"
 #include "room/fish/FishLife.h"
 #include "room/fish/IFishEntity.h"
+#include "room/shows/MaskShare.h"
 
 struct AreaBlast;
 class TimeLineEventHandler;
@@ -87,5 +88,5 @@ class TimelineShow : public Object {
   Ref<ZQ_GamePlayerNode> seat_;
   std::string music_;
   Ref<Camera> camera_;
-  bool masks_ = false;
+  MaskShare mask_;
 };

@@ -28,7 +28,6 @@
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
-#include "ui/effects/AddScreenMask.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;
@@ -370,11 +369,10 @@ void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
 
 void ZQ_KirinUIPanel::ShowBgMask() {
   REPLACEABLE(this);
-  if (!m_mask) m_mask = ZQ_GameMain::GetInstance()->m_mainCamera->gameObject->Get<AddScreenMask>();
-  if (m_mask) m_mask->Show();
+  darkened_.Take(m_mask = MaskShare::OfSea());
 }
 
 void ZQ_KirinUIPanel::HideBgMask() {
   REPLACEABLE(this);
-  if (m_mask) m_mask->Hide();
+  darkened_.GiveBack();
 }

@@ -88,6 +88,7 @@ class ZQ_KirinUIPanel : public BasePanelNew {
   void ShowComboState(int number);
   void StopPulse();
 
-  TimelineShow show_;     // counts at the killer's seat
+  TimelineShow show_;  // counts at the killer's seat
+  MaskShare darkened_;
   bool closing_ = false;  // on its way to the seat
 };

@@ -13,7 +13,6 @@
 #include "engine/widgets/UILabel.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "ui/effects/AddScreenMask.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {
@@ -244,13 +243,10 @@ void ZQ_PandaFishPanel::RemovePlayer(int seat) {
 
 void ZQ_PandaFishPanel::ShowBgMask() {
   REPLACEABLE(this);
-  const Ref<GameObject> camera = m_mask ? nullptr : Scene::Find("FishMainCamera");
-  if (camera) m_mask = camera->Get<AddScreenMask>();
-  if (m_mask) m_mask->Show();
-  masks_ = true;
+  darkened_.Take(m_mask = MaskShare::OfSea());
 }
 
 void ZQ_PandaFishPanel::HideBgMask() {
   REPLACEABLE(this);
-  if (std::exchange(masks_, false) && m_mask) m_mask->Hide();
+  darkened_.GiveBack();
 }

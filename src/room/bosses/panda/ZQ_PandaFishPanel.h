@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "room/shows/MaskShare.h"
 #include "ui/framework/BasePanelNew.h"
 
 class AddScreenMask;
@@ -86,5 +87,5 @@ class ZQ_PandaFishPanel : public BasePanelNew {
   void AddBet();
 
   bool unpaid_ = false;  // an award is on its way to the seat
-  bool masks_ = false;   // others may darken the sea too
+  MaskShare darkened_;
 };

@@ -21,7 +21,6 @@
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/OverlayFade.h"
-#include "ui/effects/AddScreenMask.h"
 
 namespace {
 
@@ -258,15 +257,13 @@ void ZQ_DeathEffectFish::ShowBgMaskPanel() {
   REPLACEABLE(this);
   if (!ShowSpecialUI()) return;
   if (m_eMaskType == EffectFishMaskType::MASK_TYPE_FISH) return show.ShowMask(true);
-  const Ref<GameObject> camera = m_mask ? nullptr : Scene::Find("FishMainCamera");
-  if (camera) m_mask = camera->Get<AddScreenMask>();
-  if (m_mask) m_mask->Show();
+  darkened_.Take(m_mask = MaskShare::OfSea());
 }
 
 void ZQ_DeathEffectFish::HideBgMask() {
   REPLACEABLE(this);
   show.ShowMask(false);
-  if (m_mask) m_mask->Hide();
+  darkened_.GiveBack();
 }
 
 void ZQ_DeathEffectFish::RiseToPerformLayer() {

@@ -97,5 +97,6 @@ class ZQ_DeathEffectFish : public ZQ_SpecialAnimatedFish {
   void ReachOwnSteps();
   void ShowOverlay();
 
+  MaskShare darkened_;
   bool isStaged_ = false;
 };
