@@ -10,6 +10,7 @@ local rig = require "rig"
 local tracks = require "tracks"
 
 local ID, FIRE = 1516, "#ff6a1a"
+local VANISHES = 2.5 -- seconds after his last blow begins
 
 local HIGH = { armR = -110, forearmR = 10, heldR = 120, armL = -70, body = 8, whole = { y = -50 } }
 local LOW = { armR = 46, forearmR = 96, heldR = -210, body = -14, whole = { y = 14, grow = 0.16 } }
@@ -42,8 +43,8 @@ return figure.fish {
     return {
       ["eff_1516_dead0.prefab"] = effect { fx.explosion(460), fx.burst(FIRE, 620) },
       ["eff_1516_dead1.prefab"] = effect { with(fx.slash(FIRE, 620), { at = { 0, 30 } }), with(fx.explosion(420), { at = { 0, -90 } }), fx.goldBurst(460) },
-      ["eff_1516_dead2.prefab"] = effect { blaze(300), fx.explosion(520), fx.goldBurst(560) },
-      ["eff_1516_dead3.prefab"] = effect { blaze(460), fx.sunburst(FIRE, 1300), fx.explosion(700), fx.goldBurst(760) },
+      ["eff_1516_dead2.prefab"] = effect { fx.after(0, blaze(300), 3), fx.explosion(520), fx.goldBurst(560) },
+      ["eff_1516_dead3.prefab"] = effect { fx.after(0, blaze(460), VANISHES), fx.after(0, fx.sunburst(FIRE, 1300), VANISHES), fx.explosion(700), fx.goldBurst(760), fx.after(VANISHES - 0.1, fx.burst(FIRE, 900)) },
       ["ZQ_ui_1516.prefab"] = figure.frame(FIRE),
       ["1516_attack1.ogg.sound"] = roar(1.4, 60), ["1516_attack2.ogg.sound"] = roar(1.8, 52), ["1516_attack3.ogg.sound"] = roar(2.6, 44),
     }

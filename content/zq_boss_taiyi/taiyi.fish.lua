@@ -56,28 +56,22 @@ local function effect(number, x, effects)
   return node("eff_tx_" .. number) { active = false, scale = { 1 / PIXELS_PER_UNIT, 1 / PIXELS_PER_UNIT }, component "FaceCamera" { worldOffset = offset(EFFECTS, { x, 0, 0 }) }, fx.group("skill", effects) }
 end
 
--- An effect that begins later than its skill, and may end before it.
-local function late(seconds, thing, ends)
-  return node "late" { component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = "Hold", tracks = { { path = "thing", property = "active", keys = { { 0, 0 }, { seconds, 1 }, ends and { ends, 0 } } } } } } },
-    with(thing, { name = "thing", active = false }) }
-end
-
 -- One that lasts must be gone when the two leave the stage and it grows light again.
 local function fading(thing)
   return node "fading" { with(thing, { name = "thing" }), component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = "Hold", tracks = { { path = "thing", property = "alpha", keys = { { 0, 1 }, { 4.4, 1 }, { 5, 0 } } } } } } } }
 end
 
-local function bolts(places) return each(places, function(it) return late(it[3], with(fx.lightning(it[4] or GOLD, 560), { at = { it[1], it[2] } })) end) end
+local function bolts(places) return each(places, function(it) return fx.after(it[3], with(fx.lightning(it[4] or GOLD, 560), { at = { it[1], it[2] } })) end) end
 
 local function stage()
   return node { layer = layers.TopFish,
     actor(TAIYI, taiyi, -3.5, { swim0 = "swim0", show1 = "show1", show2 = "show2", show3 = "show3" }),
     actor(RIVAL, rival, 3.5, { idle = "swim0", show1 = "show1", show2 = "show2", show3 = "show3" }),
-    effect(1, 2.8, { late(0.5, with(fx.slash(JADE, 620), { rotation = 20 })), late(0.7, fx.burst(JADE, 520)), late(0.85, fx.goldBurst(520)) }),
-    effect(2, 3.4, { late(0, with(fx.gather("#ff9a3a", 300), { at = { -440, 50 } }), 1.1), late(1, with(fx.beam("#ff7a2a", 520, 60), { at = { -430, 50 } }), 1.9), late(1.1, fx.explosion(420)), late(1.9, fx.goldBurst(620)) }),
+    effect(1, 2.8, { fx.after(0.5, with(fx.slash(JADE, 620), { rotation = 20 })), fx.after(0.7, fx.burst(JADE, 520)), fx.after(0.85, fx.goldBurst(520)) }),
+    effect(2, 3.4, { fx.after(0, with(fx.gather("#ff9a3a", 300), { at = { -440, 50 } }), 1.1), fx.after(1, with(fx.beam("#ff7a2a", 520, 60), { at = { -430, 50 } }), 1.9), fx.after(1.1, fx.explosion(420)), fx.after(1.9, fx.goldBurst(620)) }),
     effect(3, 0, { fading(with(fx.seal(GOLD, 760), { at = { 250, 0 } })), fading(with(fx.sunburst(GOLD, 1100), { at = { 250, 0 } })),
       table.unpack(merge(bolts { { 250, -150, 0.5 }, { 120, -110, 0.9, STORM }, { 390, -110, 1.2, STORM }, { 250, -160, 1.6 }, { 90, -150, 2, STORM }, { 420, -150, 2.2, STORM }, { 250, -150, 2.5 } },
-        { late(2.6, with(fx.goldBurst(1000), { at = { 250, 0 } })), late(2.6, fx.coinRain(60)) })) }),
+        { fx.after(2.6, with(fx.goldBurst(1000), { at = { 250, 0 } })), fx.after(2.6, fx.coinRain(60)) })) }),
   }
 end
 

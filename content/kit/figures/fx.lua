@@ -29,10 +29,10 @@ function fx.waiting(name, effects) return with(group(name, effects), { active = 
 -- One effect by the name that the class looks for, likewise switched off.
 function fx.moment(name, effect, place) return with(effect, { name = name, at = place, active = false }) end
 
--- The effect, so many seconds later.
-function fx.after(seconds, effect)
+-- The effect, so many seconds later. One that lasts can be switched off again after so many.
+function fx.after(seconds, effect, ends)
   return node("after_" .. seconds) { at = effect.position, with(effect, { name = "late", at = { 0, 0 }, active = false }),
-    component "ClipPlayer" { playOnEnable = true, clips = { { name = "start", wrap = "Hold", tracks = { { path = "late", property = "active", keys = { { 0, 0 }, { seconds, 1 } } } } } } } }
+    component "ClipPlayer" { playOnEnable = true, clips = { { name = "start", wrap = "Hold", tracks = { { path = "late", property = "active", keys = { { 0, 0 }, { seconds, 1 }, ends and { ends, 0 } } } } } } } }
 end
 
 -- Moments
