@@ -13,7 +13,7 @@ local IN_FRONT_OF_HUD = 28 -- but behind the bet picker and every dialog
 -- `atButton(number, text, width, button)` makes a hint for the operation bar.
 local function tips(atButton, matchSkill, left)
   return panel {
-    panel "hints" { depth = IN_FRONT_OF_HUD,
+    panel "hints" { depth = IN_FRONT_OF_HUD, component "ClearOfShows" {},
       hint(0, "大奖赛开始报名啦，点此切换", 300, "left", left.menu),
       hint(6, "钻石够了，快解锁更高倍炮", 280, "left", left.unlock),
       hint(8, "倍数越高，奖励越丰厚", 230, "left", offset(left.unlock, { -25, 0 })),
