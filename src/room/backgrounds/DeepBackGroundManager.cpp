@@ -35,10 +35,6 @@ bool DeepBackGroundManager::ReturnEnds(int& countdown) {
   return Expires(countdown);
 }
 
-Ref<GameObject> DeepBackGroundManager::Make(const std::string& key, GameObject* parent) {
-  return Instantiate(AssetsUtil::GetAsset<Template>(key), parent);
-}
-
 Ref<Volume> DeepBackGroundManager::MakeVolume(const std::string& name, const std::string& profile) {
   const Ref<GameObject> object = GameObject::Create(name);
   object->layer = LayerNamed("GameScene");

@@ -1,21 +1,18 @@
 #include "room/backgrounds/FlatBackGroundManager.h"
 
 #include "app/sound/PlaySound.h"
-#include "assets/PrefabAssetRef.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
-#include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 
 constexpr float kDistanceFromCamera = 10;
 constexpr float kOverscan = 0.1f;
-constexpr Vec3 kWaveStart{0, 0, -430};
 constexpr Vec3 kWaveDriftAStep{0.44f, 0, 0};
 
 }  // namespace
@@ -48,23 +45,6 @@ void FlatBackGroundManager::LogicUpdate() {
 void FlatBackGroundManager::HandleBg() {
   REPLACEABLE(this);
   if (m_iUpdateCount > CHANGE_TOLLGATE_END_TIME) m_bStart = false;
-}
-
-Ref<GameObject> FlatBackGroundManager::Load(const std::string& key, GameObject* parent) {
-  const std::shared_ptr<AssetHandle> handle = AssetHandle::Load(key, AssetKind::Of<Template>());
-  const Ref<GameObject> object = Instantiate(std::static_pointer_cast<Template>(handle->GetAsset()), parent);
-  object->Add<PrefabAssetRef>()->SetPrefabAssetRef(handle);
-  return object;
-}
-
-Ref<GameObject> FlatBackGroundManager::MakeWave() {
-  return Load("xiuyuqi_prefab", ZQ_UIMediator::Instance()->m_centerAnchor);
-}
-
-void FlatBackGroundManager::StartWave(GameObject& wave) {
-  wave.ResetLocal();
-  wave.SetLocalPosition(kWaveStart);
-  wave.Restart();
 }
 
 void FlatBackGroundManager::RollWave(GameObject& wave) const {

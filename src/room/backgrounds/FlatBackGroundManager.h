@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
 
 // What the rooms without a theme share: pictures that fill the view, and a wave that hides their change.
@@ -15,11 +13,6 @@ class FlatBackGroundManager : public ZQ_BaseBackGroundManager {
   virtual void HandleWave() = 0;
   void HandleBg();
 
-  static Ref<GameObject> MakeWave();
-  static void StartWave(GameObject& wave);
-
  protected:
-  // The object keeps its template loaded.
-  static Ref<GameObject> Load(const std::string& key, GameObject* parent);
   void RollWave(GameObject& wave) const;
 };

@@ -1,6 +1,8 @@
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
 
+#include "app/sound/MusicManage.h"
 #include "assets/AssetsUtil.h"
+#include "assets/PrefabAssetRef.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Screen.h"
@@ -9,6 +11,7 @@
 #include "engine/scene/Layers.h"
 #include "engine/scene/Scene.h"
 #include "net/session/GDUtil.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/effects/ProjectorShadow.h"
@@ -100,6 +103,26 @@ void ZQ_BaseBackGroundManager::ReadyChangeTollGate() { REPLACEABLE(this); }
 void ZQ_BaseBackGroundManager::LogicUpdate() { REPLACEABLE(this); }
 
 void ZQ_BaseBackGroundManager::currentStep(int bossStep, bool isBoss) { REPLACEABLE(this, bossStep, isBoss); }
+
+Ref<GameObject> ZQ_BaseBackGroundManager::Load(const std::string& key, GameObject* parent) {
+  const std::shared_ptr<AssetHandle> handle = AssetHandle::Load(key, AssetKind::Of<Template>());
+  const Ref<GameObject> object = Instantiate(std::static_pointer_cast<Template>(handle->GetAsset()), parent);
+  object->Add<PrefabAssetRef>()->SetPrefabAssetRef(handle);
+  return object;
+}
+
+void ZQ_BaseBackGroundManager::StartWave(Ref<GameObject>& wave) {
+  if (!wave) wave = Load("xiuyuqi_prefab", ZQ_UIMediator::Instance()->m_centerAnchor);
+  wave->ResetLocal();
+  wave->SetLocalPosition({0, 0, -430});
+  wave->Restart();
+}
+
+void ZQ_BaseBackGroundManager::PlaceSpeakers() const {
+  for (const std::string& name : {MusicManage::EFF_2D_MUSIC_KEY, MusicManage::BG_MUSIC_KEY}) {
+    if (const Ref<GameObject> speaker = Scene::Find(name)) speaker->SetPosition(fishMainCamera->Position());
+  }
+}
 
 bool ZQ_BaseBackGroundManager::BeginChange() {
   if (GDUtil::GameTableItem()->m_bNewerGuiding) return false;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "app/QualityManager.h"
 #include "engine/scene/GameObject.h"
@@ -70,6 +71,12 @@ class ZQ_BaseBackGroundManager : public Object, public IQualityListener {
 
   // Without a `textureSize`, the shadows are as sharp as the screen.
   void AimShadow(const ShadowView& view, float intensity = 0.3f, Vec2 textureSize = Vec2(0));
+  // The object keeps its template loaded.
+  static Ref<GameObject> Load(const std::string& key, GameObject* parent = nullptr);
+  // Makes the wave that hides a change, unless it is there already.
+  static void StartWave(Ref<GameObject>& wave);
+  // To where the main camera is.
+  void PlaceSpeakers() const;
   // Counts from 0 again; false during the tutorial, which keeps its background.
   bool BeginChange();
 

@@ -38,8 +38,7 @@ void ZQ_CommonBackGroundManager::ReadyChangeTollGate() {
   REPLACEABLE(this);
   if (!BeginChange()) return;
   _hadSet = false;
-  if (!_changeEffect) _changeEffect = MakeWave();
-  StartWave(*_changeEffect);
+  StartWave(_changeEffect);
 }
 
 void ZQ_CommonBackGroundManager::HandleWave() {

@@ -1,6 +1,5 @@
 #include "room/backgrounds/ZQ_OldBackGroundManager.h"
 
-#include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
@@ -58,8 +57,6 @@ std::vector<std::string> SetOf(int roomType) {
   return {key("")};
 }
 
-Ref<GameObject> Make(const std::string& key) { return Instantiate(AssetsUtil::GetAsset<Template>(key)); }
-
 void SetCrossOver(GameObject& background, float left, float hideProgress) {
   Material& material = *background.Get<Renderer>()->OwnMaterial();
   material.SetFloat("_left", left);
@@ -82,7 +79,7 @@ Ref<GameObject> ZQ_OldBackGroundManager::GetBg(int iTollGateId) {
   const int roomType = RoomType();
   if (roomType == ROOM_PARTY) return ShowParty();
   const char* single = SingleTemplateOf(roomType);
-  const Ref<GameObject> made = single ? Make(single) : FillSet(roomType);
+  const Ref<GameObject> made = single ? Load(single) : FillSet(roomType);
   if (Alternates(roomType)) return ChangeRoomBg(bgIndex % kSetSize);
   if (!made) return nullptr;
   Hang(*made);
@@ -95,13 +92,13 @@ Ref<GameObject> ZQ_OldBackGroundManager::FillSet(int roomType) {
   if (!m_dicChangeBg.empty()) return nullptr;
   Ref<GameObject> made;
   int index = 0;
-  for (const std::string& key : SetOf(roomType)) m_dicChangeBg[index++].go = made = Make(key);
+  for (const std::string& key : SetOf(roomType)) m_dicChangeBg[index++].go = made = Load(key);
   return made;
 }
 
 Ref<GameObject> ZQ_OldBackGroundManager::ShowParty() {
   if (bgIndex == 0 && !m_dicChangeBg.contains(kStageKey)) Init3dScene();
-  if (!m_dicChangeBg.contains(1)) m_dicChangeBg[1].go = Make("bg_party_0_prefab");
+  if (!m_dicChangeBg.contains(1)) m_dicChangeBg[1].go = Load("bg_party_0_prefab");
   constexpr ShadowView kOnStage{5, {0, -76, -9.85f}, 60, {0, -76.64f, -12.7f}, 60};
   constexpr ShadowView kOnPicture{6, {0, -80, -15.6f}, 50, {0, -75.7f, -12.7f}, 60};
   AimShadow(bgIndex == 0 ? kOnStage : kOnPicture);
@@ -128,7 +125,7 @@ Ref<GameObject> ZQ_OldBackGroundManager::ChangeRoomBg(int index) {
 void ZQ_OldBackGroundManager::Init3dScene() {
   REPLACEABLE(this);
   if (ZQ_GlobalData::m_serverRoomType != ROOM_PARTY) return;
-  const Ref<GameObject> stage = Make("party_prefab");
+  const Ref<GameObject> stage = Load("party_prefab");
   stage->SetLocalScale(Vec3(1));
   stage->name = "party";
   stage->SetParent(m_bg3dContain, Keep::Local);
@@ -152,8 +149,7 @@ void ZQ_OldBackGroundManager::ReadyChangeTollGate() {
     m_curBg = ShowNext();
   }
   if (m_changeEffect) m_changeEffect->Destroy();
-  m_changeEffect = MakeWave();
-  StartWave(*m_changeEffect);
+  StartWave(m_changeEffect);
 }
 
 Ref<GameObject> ZQ_OldBackGroundManager::ShowNext() {

@@ -1,11 +1,9 @@
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 
 #include "app/TimerManager.h"
-#include "app/sound/MusicManage.h"
 #include "engine/core/Log.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/scene/Scene.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/model/ZQ_GameGlobalParam.h"
@@ -35,7 +33,7 @@ bool IsRune(int number) { return std::ranges::count(kRunes, number) > 0; }
 
 void ZQ_ForestRoomBGManager::OnInit() {
   REPLACEABLE(this);
-  m_curBg = Make("bg_13_1_prefab", m_bgContain);
+  m_curBg = Load("bg_13_1_prefab", m_bgContain);
   m_curBg->SetActive(true);
   SceneLighting::OfScene().ambientLight = {1, 1, 1, 1};
   InitBg();
@@ -62,9 +60,7 @@ void ZQ_ForestRoomBGManager::InitBg() {
 void ZQ_ForestRoomBGManager::OnAdjustCamera() {
   REPLACEABLE(this);
   AimCameras(fishMainCamera->LocalPosition(), {32, 0, 0}, kFieldOfView);
-  for (const std::string& name : {MusicManage::EFF_2D_MUSIC_KEY, MusicManage::BG_MUSIC_KEY}) {
-    if (const Ref<GameObject> source = Scene::Find(name)) source->SetPosition(fishMainCamera->Position());
-  }
+  PlaceSpeakers();
 }
 
 bool ZQ_ForestRoomBGManager::HandleWave(int curTime) {
@@ -74,7 +70,7 @@ bool ZQ_ForestRoomBGManager::HandleWave(int curTime) {
 }
 
 void ZQ_ForestRoomBGManager::SwapBackgrounds() {
-  if (!m_bakBg) m_bakBg = Make("bg_13_0_prefab", m_bgContain);
+  if (!m_bakBg) m_bakBg = Load("bg_13_0_prefab", m_bgContain);
   m_curBg->SetActive(false);
   // The end of the show will reach only the new background, so this one must not keep its stones away for good.
   m_StoneAni[kCentre]->gameObject->SetLocalPosition(vCenterRunePos);
@@ -131,7 +127,7 @@ void ZQ_ForestRoomBGManager::BeginRuneCycle() {
     m_stoneGlow[rune]->SetActive(false);
   }
   After(kSecondsForAllToAppear, &Self::CheckSmallSnakeAppearStatus);
-  if (!m_swimSnakeObj) m_swimSnakeObj = Make("691_swim_prefab", m_bgContain);
+  if (!m_swimSnakeObj) m_swimSnakeObj = Load("691_swim_prefab", m_bgContain);
   m_swimSnakeObj->SetActive(true);
 }
 
@@ -212,7 +208,7 @@ void ZQ_ForestRoomBGManager::ShowFlySnakeAppear() {
   }
   InsideMsgUtil::SendInsideMsg(FLY_SNAKE_STEP, Value::List{Value(int{kBigIsLetOut}), Value(0)},
                                GDUtil::GameGlobalParam()->m_strFishChildKey);
-  if (!m_effCamera) m_effCamera = Make("eff_flySnakeCamera_prefab", m_bgContain);
+  if (!m_effCamera) m_effCamera = Load("eff_flySnakeCamera_prefab", m_bgContain);
   m_effCamera->SetActive(true);
   After(kSecondsOfCameraEffect, &Self::OnCameraAniOver);
 }

@@ -27,9 +27,9 @@ void Reverse(ClipState& state) {
 
 void ZQ_RongYanRoomBGManager::OnInit() {
   REPLACEABLE(this);
-  m_objGrabContain = Make("GrabContain_prefab");
+  m_objGrabContain = Load("GrabContain_prefab");
   m_objGrabContain->name = "GrabContain";
-  mBg = Make("RY_02_prefab", m_bgContain);
+  mBg = Load("RY_02_prefab", m_bgContain);
   mBg->Get<PrefabLightmapData>()->ResetShow();
   mBg->SetActive(true);
 
@@ -43,7 +43,7 @@ void ZQ_RongYanRoomBGManager::OnInit() {
   m_objTieLian = mBg->Find("static/wujian/RY_tielian_03");
   m_aniEff = mBg->Get<ClipPlayer>();
 
-  m_objCameraParent = Make("cameraAni_19_prefab");
+  m_objCameraParent = Load("cameraAni_19_prefab");
   m_aniCameraAni = m_objCameraParent->Get<ClipPlayer>();
   m_objShakeObj = m_objCameraParent->Find("eff_qh");
   m_objYCObj = m_objCameraParent->Find("yc");

@@ -81,7 +81,7 @@ bool StillLives(const Ref<ZQ_FishBase>& fish) {
 void ZQ_MachineRoomBGManager::OnInit() {
   REPLACEABLE(this);
   PlaceClickArea({0.51f, -89.62f, 8.9f}, {13, 0, 15});
-  robotFake = Make("boss_rc_prefab");
+  robotFake = Load("boss_rc_prefab");
   robotFake->SetLocalPosition({4.79f, -80.8f, -0.87f});
   robotFake->SetActive(false);
   MakeEntryEffect();
@@ -93,7 +93,7 @@ void ZQ_MachineRoomBGManager::OnInit() {
 }
 
 void ZQ_MachineRoomBGManager::MakeEntryEffect() {
-  bossEnterEff = Make("rc_prefab");
+  bossEnterEff = Load("rc_prefab");
   bdEff = bossEnterEff->Find("eff_tx/eff_bd");
   sparkEff = bossEnterEff->Find("eff_tx/guzhang");
   spinEff = bossEnterEff->Find("eff_tx/rc");
@@ -103,7 +103,7 @@ void ZQ_MachineRoomBGManager::MakeEntryEffect() {
 void ZQ_MachineRoomBGManager::MakeHalls() {
   MakeHallB();
   m_bgB->SetActive(false);
-  m_bgA = Make("bg_17_0_prefab", m_bgContain);
+  m_bgA = Load("bg_17_0_prefab", m_bgContain);
   m_bgA->SetActive(true);
   m_lightMapScript[kHallA] = m_bgA->Get<PrefabLightmapData>();
   pipeRedEff = m_bgA->Find("bg_17_0/static/JX_H201_02/JX_H201_02/zz");
@@ -112,12 +112,12 @@ void ZQ_MachineRoomBGManager::MakeHalls() {
 }
 
 void ZQ_MachineRoomBGManager::MakeHallB() {
-  m_bgB = Make("bg_17_1_prefab", m_bgContain);
+  m_bgB = Load("bg_17_1_prefab", m_bgContain);
   m_lightMapScript[kHallB] = m_bgB->Get<PrefabLightmapData>();
 }
 
 void ZQ_MachineRoomBGManager::MakeRedScreen() {
-  redScreenEff = Make("redScreen_prefab", ZQ_UIMediator::Instance()->m_centerAnchor);
+  redScreenEff = Load("redScreen_prefab", ZQ_UIMediator::Instance()->m_centerAnchor);
   redScreenEff->SetLocalScale(Vec3(1));
   redScreenEff->SetActive(false);
 }
@@ -128,7 +128,7 @@ void ZQ_MachineRoomBGManager::OnAdjustCamera() {
   AimCameras(m_vCameraPos[view], m_fCameraAngle[view], m_fCameraView[view]);
   if (m_bEnterAfterBossShowUp && view == kHallB) SetFieldOfView(*threeCamera, kLateJoinersFieldOfView);
   if (m_cameraAni) return;  // a change of seat must not cut a move short
-  const Ref<ClipPlayer> holder = Make("cameraAni_17_prefab")->Get<ClipPlayer>();
+  const Ref<ClipPlayer> holder = Load("cameraAni_17_prefab")->Get<ClipPlayer>();
   m_cameraAni = TeachMoves(*threeCamera, *holder);
   fishMainCameraAni = TeachMoves(*fishMainCamera, *holder);
 }

@@ -9,9 +9,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/reflect/Replaceable.h"
-#include "engine/scene/Scene.h"
 #include "net/session/GDUtil.h"
-#include "room/backgrounds/FlatBackGroundManager.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 
 namespace {
@@ -76,17 +74,14 @@ void ZQ_PlaneBGManager::OnAdjustCamera() {
   m_bgContain->SetLocalScale(Vec3(1));
   SetCrossOver(*m_curBg, -leftStart, 1);
   SetCrossOver(*m_nextBg, leftStart, 0);
-  for (const char* name : {"eff2dMusic", "bgMusic"}) {
-    if (const Ref<GameObject> speaker = Scene::Find(name)) speaker->SetPosition(kCameraPlace);
-  }
+  PlaceSpeakers();
 }
 
 void ZQ_PlaneBGManager::OnChangeBg() {
   REPLACEABLE(this);
   hadSet = false;
   if (m_changeEffect) m_changeEffect->Destroy();
-  m_changeEffect = FlatBackGroundManager::MakeWave();
-  FlatBackGroundManager::StartWave(*m_changeEffect);
+  StartWave(m_changeEffect);
 }
 
 bool ZQ_PlaneBGManager::HandleWave(int curTime) {

@@ -24,7 +24,7 @@ Ref<ClipPlayer> TeachFlight(GameObject& camera, ClipPlayer& holder) {
 
 void ZQ_RuinRoomBGManager::OnInit() {
   REPLACEABLE(this);
-  m_bgDay = Make("bg_14_0_prefab", m_bgContain);
+  m_bgDay = Load("bg_14_0_prefab", m_bgContain);
   m_bgDay->SetActive(true);
   m_lightMapScript[kDay] = m_bgDay->Get<PrefabLightmapData>();
   StaticBatch::Combine(*m_bgDay);
@@ -41,7 +41,7 @@ void ZQ_RuinRoomBGManager::OnAdjustCamera() {
   REPLACEABLE(this);
   TakeView();
   if (m_cameraAni) return;  // a change of seat must not cut a flight short
-  const Ref<ClipPlayer> holder = Make("cameraAni_14_prefab")->Get<ClipPlayer>();
+  const Ref<ClipPlayer> holder = Load("cameraAni_14_prefab")->Get<ClipPlayer>();
   m_cameraAni = TeachFlight(*threeCamera, *holder);
   fishMainCameraAni = TeachFlight(*fishMainCamera, *holder);
 }
@@ -76,7 +76,7 @@ void ZQ_RuinRoomBGManager::ChangeBg() {
   if (m_iCurViewState != kDay && m_iCurViewState != kNight) return;
   const bool night = m_iCurViewState == kNight;
   if (night && !m_bgNight) {
-    m_bgNight = Make("bg_14_1_prefab", m_bgContain);
+    m_bgNight = Load("bg_14_1_prefab", m_bgContain);
     m_lightMapScript[kNight] = m_bgNight->Get<PrefabLightmapData>();
   }
   m_bgDay->SetActive(!night);

@@ -49,9 +49,6 @@ constexpr int kChanceToSpeak = 60;
 constexpr float kFallDelay = 0.7f;
 constexpr int kDeathVoices = 3;
 
-// Counts a running countdown down; true in the step in which it ends.
-bool Ends(int& countdown) { return countdown > 0 && --countdown == 0; }
-
 Ref<ZQ_MachineRoomBGManager> Factory() { return ZQ_GameMain::Backgrounds().As<ZQ_MachineRoomBGManager>(); }
 
 }  // namespace
@@ -279,11 +276,11 @@ void ZQ_RobotFish::HandleFishTideLeave(ZQ_RobotFish& robot) const {
 void ZQ_RobotFish::FishOutBoardUpdate() {
   REPLACEABLE(this);
   StartToLeaveOnce();
-  if (Ends(m_iDelayFishOutBoard)) {
+  if (DeepBackGroundManager::Expires(m_iDelayFishOutBoard)) {
     m_iDelayOutBoardBg = kTideOfLeaving;
     ShowTideOfRoom();
   }
-  if (!Ends(m_iDelayOutBoardBg)) return;
+  if (!DeepBackGroundManager::Expires(m_iDelayOutBoardBg)) return;
   Tell(ROBOT_FISH_COMING, kHasGone);
   m_fishStatus = FISH_DESTROY_STATUS;
   ShowEffects({standByEff0, standByEff1, standByEff3}, false);
@@ -321,13 +318,13 @@ void ZQ_RobotFish::HandleDead(bool bMan, int64_t iExtraMoney) {
 void ZQ_RobotFish::DeadUpdate() {
   REPLACEABLE(this);
   SlowDeath(m_iCurDeadTime, kSlowUntil);
-  const bool tide = Ends(m_iDelayScreenEff);
+  const bool tide = DeepBackGroundManager::Expires(m_iDelayScreenEff);
   if (m_iDelayScreenEff == kFromGameToTide) Tell(SHOW_BOMBDISPOSAL_PANEL, Value::ListOf(m_iMainID));
   if (tide) {
     m_iDelayBgChange = kTideOfDeath;
     ShowTideOfRoom();
   }
-  if (Ends(m_iDelayBgChange)) {
+  if (DeepBackGroundManager::Expires(m_iDelayBgChange)) {
     m_pFishBodyInfo->SetActive(false);
     ResetBatteryColor();
     Tell(ROBOT_FISH_COMING, kHasGone);
