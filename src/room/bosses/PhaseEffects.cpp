@@ -24,8 +24,8 @@ Ref<GameObject> HiddenEffect(GameObject& body, const std::string& name) {
   return effect;
 }
 
-void RestartEffect(const Ref<GameObject>& effect) {
-  if (effect) effect->Restart();
+void RestartEffect(const Ref<GameObject>& effect, bool shown) {
+  if (effect) shown ? effect->Restart() : effect->SetActive(false);
 }
 
 void RestartEffects(const std::vector<Ref<GameObject>>& effects) {

@@ -16,7 +16,8 @@ void ShowRenderer(const Ref<Renderer>& renderer, bool shown);
 void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown);
 // The body's node of that name, wherever it is, switched off.
 Ref<GameObject> HiddenEffect(GameObject& body, const std::string& name);
-void RestartEffect(const Ref<GameObject>& effect);
+// Or hides it.
+void RestartEffect(const Ref<GameObject>& effect, bool shown = true);
 void RestartEffects(const std::vector<Ref<GameObject>>& effects);
 
 // For a fish whose model has effects for its appearing, swimming, standing by and dying. They are the lists of the

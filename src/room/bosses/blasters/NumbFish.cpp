@@ -80,12 +80,12 @@ Ref<GameObject> ZQ_NumbFishNew::GetStandbyEff() {
 
 void ZQ_NumbFishNew::SetDeadEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  bShow ? RestartEffect(m_effDead) : ::ShowEffect(m_effDead, false);
+  RestartEffect(m_effDead, bShow);
 }
 
 void ZQ_NumbFishNew::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  bShow ? RestartEffect(m_effStandby) : ::ShowEffect(m_effStandby, false);
+  RestartEffect(m_effStandby, bShow);
   if (bShow && eff_27) eff_27->Play("eff_27_standby_fre_101");
 }
 

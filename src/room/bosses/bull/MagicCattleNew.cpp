@@ -6,6 +6,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishEffFollow.h"
 
@@ -61,9 +62,7 @@ bool MagicCattleNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObj
     arrEndPos = kEnds;
     arrRot = kHeadings;
     m_fOneTrackFrame = kStepsOfLeg;
-    m_iChangeCount = 0;
-    SetLocalTrackInfo(0, kStride);
-    if (m_iExistFrames - m_fNormalUpdateCountNum <= kStepsOfLeg) return Refuse();
+    if (!BeginWay(*this, kStride)) return Refuse();
   }
   FindEffects();
   ScaleEffects();

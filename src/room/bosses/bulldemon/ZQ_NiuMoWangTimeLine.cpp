@@ -43,9 +43,7 @@ bool ZQ_NiuMoWangTimeLine::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
   mHaveEnterAnim = true;
   if (!CountedShowFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   bNeedHideAimIcon = true;
-  m_iChangeCount = 0;
-  SetLocalTrackInfo(kBeganBefore, kSpeed);
-  if (m_fOneTrackFrame >= m_iExistFrames - m_fNormalUpdateCountNum) return Refuse();
+  if (!BeginWay(*this, kSpeed, kBeganBefore)) return Refuse();
   m_pFishBodyInfo->SetLocalPosition(Vec3(0));
   m_pFishBodyInfo->SetActive(true);
   mPlayTimeLineDelay = kSecondsUntilShow;

@@ -3,6 +3,7 @@
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/bonus/BonusEndings.h"
+#include "room/bosses/BossHabits.h"
 #include "room/bosses/fairydragon/ZQ_FairyDragonTurntablePanel.h"
 #include "room/fish/DepthPlace.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -16,13 +17,11 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_FairyDragonFish>(), {1507});
 bool ZQ_FairyDragonFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_StandbyEffFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
-  m_iChangeCount = 0;
   ZQ_FishBase::arrStartPos = arrStartPos;
   ZQ_FishBase::arrEndPos = arrEndPos;
   ZQ_FishBase::arrRot = arrRot;
   ZQ_FishBase::m_fOneTrackFrame = m_fOneTrackFrame;
-  SetLocalTrackInfo(0, m_fSpeed);
-  return m_fOneTrackFrame < m_iExistFrames - m_fNormalUpdateCountNum || Refuse();
+  return BeginWay(*this, m_fSpeed) || Refuse();
 }
 
 void ZQ_FairyDragonFish::NormalUpdate() {

@@ -50,12 +50,12 @@ Ref<GameObject> ZQ_PufferKing::GetDeadEff() {
 
 void ZQ_PufferKing::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  bShow ? RestartEffect(m_effStandby) : ShowEffect(m_effStandby, false);
+  RestartEffect(m_effStandby, bShow);
 }
 
 void ZQ_PufferKing::SetDeadEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  bShow ? RestartEffect(m_effDead) : ShowEffect(m_effDead, false);
+  RestartEffect(m_effDead, bShow);
   if (bShow) PlayOtherDeadEff();
 }
 

@@ -3,6 +3,7 @@
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "room/bosses/BossHabits.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -18,9 +19,6 @@ const std::vector<Vec3> kEnds = {{11, -98, 0}, {-11, -98, 0}};
 const std::vector<Vec3> kHeadings = {{0, 90, 0}, {0, -90, 0}};
 constexpr float kStepsOfLeg = 455;
 constexpr float kStride = 0.08f;
-
-constexpr int kHurried = 6;
-constexpr float kClipSpeed = 0.5f;
 
 }  // namespace
 
@@ -49,15 +47,12 @@ ZQ_FishBase::FishLayer Zq_GoldChanChuNew::GetSwimLayer() {
 
 bool Zq_GoldChanChuNew::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
-  if (!ZQ_FishBase::SetFishInfo(fishGeneralInfo, parentObj)) return false;
-  SpeedRate = 1;
-  m_iChangeCount = 0;
+  if (!PacedClips::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   arrStartPos = kStarts;
   arrEndPos = kEnds;
   arrRot = kHeadings;
   m_fOneTrackFrame = kStepsOfLeg;
-  SetLocalTrackInfo(0, kStride);
-  if (m_iExistFrames - m_fNormalUpdateCountNum <= kStepsOfLeg) return Refuse();
+  if (!BeginWay(*this, kStride)) return Refuse();
   m_effect = m_pFishBodyInfo->Find("eff");
   ShowEffect(m_effect, ZQ_GlobalData::GetQualityIsMagnificent());
   return true;
@@ -103,38 +98,6 @@ void Zq_GoldChanChuNew::UpdateLocalTrack() {
   } else {
     HandleOutBoard();
   }
-}
-
-void Zq_GoldChanChuNew::SetClipSpeed(float rate) { Animations().ChangeSpeed(*this, rate * kClipSpeed * GetSpeed()); }
-
-void Zq_GoldChanChuNew::HandleAddIceStatus() {
-  REPLACEABLE(this);
-  ZQ_FishBase::HandleAddIceStatus();
-  if (!bPause) SetClipSpeed(SpeedRate);
-}
-
-void Zq_GoldChanChuNew::HandleRemoveIceStatus() {
-  REPLACEABLE(this);
-  ZQ_FishBase::HandleRemoveIceStatus();
-  if (!bPause) SetClipSpeed(SpeedRate);
-}
-
-void Zq_GoldChanChuNew::PauseAnim() {
-  REPLACEABLE(this);
-  bPause = true;
-  SetClipSpeed(0);
-}
-
-void Zq_GoldChanChuNew::ContinueAni() {
-  REPLACEABLE(this);
-  bPause = false;
-  SetClipSpeed(SpeedRate);
-}
-
-void Zq_GoldChanChuNew::FastAni(int speedRate) {
-  REPLACEABLE(this, speedRate);
-  SpeedRate = kHurried;
-  if (!bPause) SetClipSpeed(SpeedRate);
 }
 
 void Zq_GoldChanChuNew::FishOutBoardUpdate() {

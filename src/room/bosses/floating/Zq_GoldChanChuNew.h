@@ -1,13 +1,12 @@
 #pragma once
 
+#include "room/bosses/PacedClips.h"
 #include "room/bosses/floating/FloatingType.h"
 
 // The golden toad. It hops to and fro along the bottom, and rests between the hops.
-class Zq_GoldChanChuNew : public ZQ_FishBase {
+class Zq_GoldChanChuNew : public PacedClips<ZQ_FishBase> {
  public:
   Ref<GameObject> m_effect;
-  bool bPause = false;
-  int SpeedRate = 1;
   int jump = 0;  // the present hop
   int lastJump = 0;
   int oneJumpFram = 91;
@@ -19,11 +18,6 @@ class Zq_GoldChanChuNew : public ZQ_FishBase {
   void RevertFishType() override;
   std::string GetKey() override;
   void HandleDead(bool bMan, int64_t iExtraMoney) override;
-  void HandleAddIceStatus() override;
-  void HandleRemoveIceStatus() override;
-  void PauseAnim() override;
-  void ContinueAni() override;
-  void FastAni(int speedRate) override;
   void NormalUpdate() override;
   void FishOutBoardUpdate() override;
   void UpdateLocalTrack() override;
@@ -32,7 +26,6 @@ class Zq_GoldChanChuNew : public ZQ_FishBase {
  private:
   // Of its present leg, in steps.
   float Progress() const;
-  void SetClipSpeed(float rate);
 
   FloatingType type_;
 };

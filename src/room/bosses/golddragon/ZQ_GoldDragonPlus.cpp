@@ -10,6 +10,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "room/bosses/BossHabits.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -26,9 +27,6 @@ const std::string kOverlay = "ZQ_ui_jinlong";
 const std::string kHead = "eff_longtou";
 const std::string kGroups[] = {"ZQ_ui_jinlong_2/186_show_group1", "ZQ_ui_jinlong_2/186_show_group2",
                                "ZQ_ui_jinlong_2/186_show_group3"};
-
-constexpr float kClipSpeed = 0.5f;  // a pass lasts twice as long as its clip
-constexpr int kHurried = 6;
 
 // Steps of the script
 constexpr int kTitle = 40;
@@ -58,14 +56,12 @@ constexpr int kLastSeatBelow = 1;
 
 bool ZQ_GoldDragonPlus::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {
   REPLACEABLE(this, fishGeneralInfo, parentObj);
-  if (!ZQ_DeathEffectFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
+  if (!PacedClips::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   if (m_pAnimation) {
     loopTime = m_pAnimation->Length("swim0") / kClipSpeed;
     loopFrame = loopTime * kRoomStepsASecond;
   }
   if (loopFrame <= 0 || IsOnLastPass()) return Refuse();
-  SpeedRate = 1;
-  bPause = false;
   FindOverlay();
   InitUIEff();
   if (!eff_jinlong_kong) eff_jinlong_kong = Part("eff_186_show/eff_fenwei");
@@ -144,39 +140,6 @@ bool ZQ_GoldDragonPlus::NeedRound() {
   return false;
 }
 
-void ZQ_GoldDragonPlus::SetClipSpeed(float rate) { Animations().ChangeSpeed(*this, rate * kClipSpeed * GetSpeed()); }
-
-void ZQ_GoldDragonPlus::HandleAddIceStatus() {
-  REPLACEABLE(this);
-  ZQ_DeathEffectFish::HandleAddIceStatus();
-  if (!bPause) SetClipSpeed(SpeedRate);
-}
-
-void ZQ_GoldDragonPlus::HandleRemoveIceStatus() {
-  REPLACEABLE(this);
-  ZQ_DeathEffectFish::HandleRemoveIceStatus();
-  if (!bPause) SetClipSpeed(SpeedRate);
-}
-
-// Its clip stays where it is, since that is also where the dragon is.
-void ZQ_GoldDragonPlus::PauseAnim() {
-  REPLACEABLE(this);
-  bPause = true;
-  SetClipSpeed(0);
-}
-
-void ZQ_GoldDragonPlus::ContinueAni() {
-  REPLACEABLE(this);
-  bPause = false;
-  SetClipSpeed(SpeedRate);
-}
-
-void ZQ_GoldDragonPlus::FastAni(int speedRate) {
-  REPLACEABLE(this, speedRate);
-  SpeedRate = kHurried;
-  if (!bPause) SetClipSpeed(SpeedRate);
-}
-
 void ZQ_GoldDragonPlus::InitCollsion3dPoint() {
   REPLACEABLE(this);
   ZQ_DeathEffectFish::InitCollsion3dPoint();
@@ -190,14 +153,7 @@ void ZQ_GoldDragonPlus::InitCollsion3dPoint() {
 
 void ZQ_GoldDragonPlus::InitAutoFire() {
   REPLACEABLE(this);
-  const auto aims = mPrefabInfo->GetInfo<IFishAutoFireInfo>();
-  if (aims->GetAutoFireCount() > 0) return;
-  for (int i = -1; i <= 9; ++i) {
-    const std::string path = i < 0 ? "root/autofire" : "root/autofire_" + std::to_string(i);
-    const Ref<GameObject> node = m_pFishBodyInfo->Find(path);
-    if (!node) return;
-    aims->AddAutoFireTrans(node);
-  }
+  AimAlong(*this, "root/autofire");
 }
 
 bool ZQ_GoldDragonPlus::SetAutoPosAsParent() {

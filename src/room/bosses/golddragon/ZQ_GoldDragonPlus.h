@@ -1,10 +1,11 @@
 #pragma once
 
+#include "room/bosses/PacedClips.h"
 #include "room/bosses/scripted/ZQ_DeathEffectFish.h"
 
 // The gold dragon. Its swimming clip takes it across the whole screen, so it crosses in passes, each the mirror image
 // of the one before. All gold dragons share one overlay, where the head of a dead one performs.
-class ZQ_GoldDragonPlus : public ZQ_DeathEffectFish {
+class ZQ_GoldDragonPlus : public PacedClips<ZQ_DeathEffectFish> {
  public:
   Vec3 pos{0};
   Ref<GameObject> UIEff;  // the overlay
@@ -17,8 +18,6 @@ class ZQ_GoldDragonPlus : public ZQ_DeathEffectFish {
   Ref<GameObject> SecondEff;
   Ref<GameObject> eff_final_extra;
   Ref<GameObject> eff_appear;
-  bool bPause = false;
-  int SpeedRate = 1;
 
   bool SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) override;
   void InitUIEff();
@@ -27,11 +26,6 @@ class ZQ_GoldDragonPlus : public ZQ_DeathEffectFish {
   void NormalUpdate() override;
   void SetFishTransform() override;
   bool NeedRound() override;
-  void HandleAddIceStatus() override;
-  void HandleRemoveIceStatus() override;
-  void PauseAnim() override;
-  void ContinueAni() override;
-  void FastAni(int speedRate) override;
   void InitAutoFire() override;
   bool SetAutoPosAsParent() override;
   void InitCollsion3dPoint() override;
@@ -65,7 +59,6 @@ class ZQ_GoldDragonPlus : public ZQ_DeathEffectFish {
   Ref<GameObject> Part(const std::string& path) const;
   // What its track has left doesn't hold another pass.
   bool IsOnLastPass() const;
-  void SetClipSpeed(float rate);
   void FlyHeadAway();
   void ReturnHead();
 };

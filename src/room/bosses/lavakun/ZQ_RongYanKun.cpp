@@ -6,9 +6,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "room/bosses/BossHabits.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/FishDrops.h"
-#include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/model/RoomClock.h"
 
@@ -21,7 +21,6 @@ constexpr float kArcDistance = 80;
 constexpr float kArcDepth = 15;
 constexpr float kArcHeight = -135;
 constexpr int kHitSteps = 2;
-constexpr int kMostAims = 10;
 constexpr int kFastSpeed = 3;
 
 // Where it dies follows from how far its model has swum.
@@ -122,14 +121,7 @@ void ZQ_RongYanKun::FastAni(int speedRate) {
 
 void ZQ_RongYanKun::InitAutoFire() {
   REPLACEABLE(this);
-  const auto aims = mPrefabInfo ? mPrefabInfo->GetInfo<IFishAutoFireInfo>() : nullptr;
-  if (!aims || aims->GetAutoFireCount() > 0) return;
-  if (const Ref<GameObject> middle = m_pFishBodyInfo->Find("autofire")) aims->AddAutoFireTrans(middle);
-  for (int number = 0; number < kMostAims; ++number) {
-    const Ref<GameObject> aim = m_pFishBodyInfo->Find(fmt::format("autofire_{}", number));
-    if (!aim) return;
-    aims->AddAutoFireTrans(aim);
-  }
+  AimAlong(*this, "autofire");
 }
 
 bool ZQ_RongYanKun::SetAutoPosAsParent() {

@@ -104,12 +104,12 @@ Ref<GameObject> ZQ_MachineSpeFish::GetSwimEff() {
 
 void ZQ_MachineSpeFish::SetStandbyEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  bShow ? RestartEffect(m_effStandby) : ShowEffect(m_effStandby, false);
+  RestartEffect(m_effStandby, bShow);
 }
 
 void ZQ_MachineSpeFish::SetDeadEffShow(bool bShow) {
   REPLACEABLE(this, bShow);
-  bShow ? RestartEffect(m_effDead) : ShowEffect(m_effDead, false);
+  RestartEffect(m_effDead, bShow);
 }
 
 void ZQ_MachineSpeFish::OnPlaySwimAnim() {

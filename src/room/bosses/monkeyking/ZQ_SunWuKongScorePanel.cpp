@@ -12,6 +12,7 @@
 #include "engine/widgets/UILabel.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -83,8 +84,7 @@ void ZQ_SunWuKongScorePanel::ScoreItem::SetAnim(bool play) {
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetShowEff() {
   REPLACEABLE(this);
-  if (!eff_score) return;
-  eff_score->Restart();
+  RestartEffect(eff_score);
 }
 
 void ZQ_SunWuKongScorePanel::ScoreItem::SetShowFadeEff(bool show) {

@@ -25,9 +25,7 @@ bool WalkingPerformFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Gam
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_TimeLinePerformFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   GiveWayAcross(*this, headings_, stepsOfLeg_);
-  m_iChangeCount = 0;
-  SetLocalTrackInfo(0, speed_);
-  if (m_iExistFrames - m_fNormalUpdateCountNum <= m_fOneTrackFrame) return Refuse();
+  if (!BeginWay(*this, speed_)) return Refuse();
   Walk();
   bNeedHideAimIcon = true;
   return true;
