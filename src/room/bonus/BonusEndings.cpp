@@ -8,6 +8,7 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
+#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
@@ -37,7 +38,13 @@ void PayWithWheel(int total, int bet, int seat, int fishType) {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   ui.AddMoneyOfSeat(seat, int64_t{total} * bet);
   ui.ZhuanpanPanel()->ShowZhuanPan(total, bet, seat, 0, fishType, false, false);
-  if (ui.IsOwnSeat(seat)) ui.BullPanel()->Display(bet, fishType, 0, total, false);
+  if (ui.IsOwnSeat(seat)) TellNews(total, bet, fishType);
+}
+
+void PayWithBadge(int64_t gold, int seat, int fishType) {
+  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  ui.BombFishSmallPanel()->GetGold(gold, seat, fishType);
+  ui.AddMoneyOfSeat(seat, gold);
 }
 
 void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid) {
@@ -45,6 +52,10 @@ void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGu
   const std::shared_ptr<PropGeneralInfo> coins = driver.GetIdlePropGeneral();
   *coins = {.PlayerGuid = playerGuid, .iPos = seat, .iPropNum = total, .iBetValue = bet, .m_iGlodNumWithoutTax = total};
   driver.AddPropGeneralInfo(coins);
+}
+
+void TellNews(int64_t total, int64_t bet, int fishType) {
+  ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, 0, total, false);
 }
 
 void TellOfRobotGame(int total, int bet, int mainId) {

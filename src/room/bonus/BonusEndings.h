@@ -23,9 +23,13 @@ template <class Panel>
 void ShowAward(Ref<Panel> panel, int total, int bet, int seat, int fishType) {
   panel ? panel->GetAward(total, bet, seat, fishType) : PayWithWheel(total, bet, seat, fishType);
 }
+// Any seat's gold is added at once, while a badge beside the seat shows it.
+void PayWithBadge(int64_t gold, int seat, int fishType);
 // Only the coins, from the middle of the screen to any seat; with a player's guid, only if that player still has it.
 void DropCoins(int seat, int64_t total, int64_t bet, const std::string& playerGuid = "");
 
+// Of a win of the own player.
+void TellNews(int64_t total, int64_t bet, int fishType);
 // Tells the other seats what a robot or a fire lord has paid this one.
 void TellOfRobotGame(int total, int bet, int mainId);
 

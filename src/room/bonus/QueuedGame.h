@@ -4,12 +4,12 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "room/hud/ZQ_SpeFishPanel.h"
-#include "ui/framework/BasePanel.h"
+#include "ui/framework/PopUpPanel.h"
 
 // The base of the bonus games that wait for their turn in the queue of `ZQ_UIMediator`, and play their kills one after
 // the other. `Notice` is all that a game needs to know of a kill. BonusEndings.h has the ways to pay.
 template <class Notice>
-class QueuedGame : public BasePanel, public ZQ_SpeFishPanel {
+class QueuedGame : public PopUpPanel, public ZQ_SpeFishPanel {
  public:
   std::vector<Notice> mShowPanelList;  // the kills that wait, the oldest first
   bool mIsPanelRunning = false;        // the game clears it when it has ended

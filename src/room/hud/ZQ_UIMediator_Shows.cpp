@@ -4,15 +4,14 @@
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bonus/thor/ZQ_SmallThorPanel.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_KillFishNoticePanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
@@ -184,11 +183,7 @@ void ZQ_UIMediator::ShowGoldAwardPanel(int fishTotalBet, int gunShotBet, int big
 
 void ZQ_UIMediator::ShowGoldWithZhuanPan(int fishTotalBet, int gunShotBet, int cPos, int fishType, int mainId) {
   REPLACEABLE(this, fishTotalBet, gunShotBet, cPos, fishType, mainId);
-  if (ZQ_GameTableItem::IsRoomSeat(cPos)) {
-    const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
-    BombFishSmallPanel()->GetGold(gold, cPos, fishType);
-    AddMoneyOfSeat(cPos, gold);
-  }
+  bonus_endings::PayWithBadge(int64_t{fishTotalBet} * gunShotBet, cPos, fishType);
   ReleaseDeadFish(fishType, mainId);
 }
 

@@ -17,7 +17,6 @@
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "room/shows/timeline/TimeLineUtil.h"
@@ -359,7 +358,7 @@ void ZQ_FireLordZhuaZhuaLePanel::GetAward() {
   REPLACEABLE(this);
   unpaid_ = false;
   bonus_endings::PayInCoins(m_iTotalBet, m_iShowBet, 0);
-  ZQ_UIMediator::Instance()->BullPanel()->Display(m_iShowBet, FishTypes::g_iFireLord, 0, m_iTotalBet, false);
+  bonus_endings::TellNews(m_iTotalBet, m_iShowBet, FishTypes::g_iFireLord);
 }
 
 void ZQ_FireLordZhuaZhuaLePanel::SendShowScoreMsg() const {

@@ -13,7 +13,6 @@
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -320,6 +319,6 @@ void ZQ_KingKongPanel::TellTable() const {
 void ZQ_KingKongPanel::Pay() {
   Hide();
   bonus_endings::PayInCoins(m_iTotalBet, m_iShotBet, kBeforePopUp);
-  ZQ_UIMediator::Instance()->BullPanel()->Display(m_iShotBet, FishTypes::g_iRuinKingKong, 0, m_iTotalBet, false);
+  bonus_endings::TellNews(m_iTotalBet, m_iShotBet, FishTypes::g_iRuinKingKong);
   mIsPanelRunning = false;
 }

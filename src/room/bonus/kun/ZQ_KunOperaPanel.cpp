@@ -14,8 +14,6 @@
 #include "engine/widgets/layout/UIGrid.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 
 namespace {
@@ -282,7 +280,6 @@ void ZQ_KunOperaPanel::HidePanel() {
   RestoreMusicVolume();
   Hide();
   bonus_endings::PayInCoins(kill.notice.iTotalBet, kill.iShotBet, kBeforePopUp);
-  ZQ_UIMediator::Instance()->BullPanel()->Display(kill.iShotBet, FishTypes::m_sc_iHDKunOpera, 0, kill.notice.iTotalBet,
-                                                  false);
+  bonus_endings::TellNews(kill.notice.iTotalBet, kill.iShotBet, FishTypes::m_sc_iHDKunOpera);
   mIsPanelRunning = false;
 }

@@ -11,7 +11,6 @@
 #include "room/bonus/mech/Treasures.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/widgets/UILapa.h"
@@ -66,7 +65,7 @@ std::vector<int> ZQ_GunDamPanel::OrderOf(const MechWarriorNoticeDef& notice) {
 void ZQ_GunDamPanel::Start() {
   REPLACEABLE(this);
   if (std::exchange(m_bStart, true)) return;
-  BasePanel::Start();
+  StartOnce(Grow{0.5f, kLinear, 0.01f}, Fade{0.3f, kLinear, 0.05f});
   toppanel = gameObject->Find("toppanel");
   contantObj = gameObject->Find("contantObj");
   lapa_spr = gameObject->Find("laba");
@@ -102,23 +101,6 @@ void ZQ_GunDamPanel::FindSlots() {
 }
 
 void ZQ_GunDamPanel::Init() { REPLACEABLE(this); }
-
-bool ZQ_GunDamPanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.01f;
-  duration = 0.5f;
-  method = kLinear;
-  return true;
-}
-
-bool ZQ_GunDamPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0.05f;
-  endAlpha = 1;
-  duration = 0.3f;
-  method = kLinear;
-  return true;
-}
 
 void ZQ_GunDamPanel::AddNotice(const MechWarriorNoticeDef& notice, int64_t shotBet, int64_t totalBet) {
   REPLACEABLE(this, notice, shotBet, totalBet);
@@ -321,10 +303,8 @@ void ZQ_GunDamPanel::Hide() {
   if (!mIsPanelRunning) return BasePanel::Hide();
   RestoreMusicVolume();
   AddGold();
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.BullPanel()->Display(kill.shotBet, FishTypes::g_iMechWarrior, 0, kill.totalBet, false);
   ShowEffects({topNormal, eff_damspr}, false);
-  ui.myPlay()->SendMechWarriorShowPanelReq(kill.notice);
+  ZQ_UIMediator::Instance()->myPlay()->SendMechWarriorShowPanelReq(kill.notice);
   LeaveScene();
   CancelAllLater();
   mIsPanelRunning = false;
@@ -335,4 +315,5 @@ void ZQ_GunDamPanel::AddGold() {
   constexpr float kBeforePopUp = 1;
   Log::Info("AddPropGeneralInfo ZQ_GunDamPanel AddGold");
   bonus_endings::PayInCoins(kill.totalBet, kill.shotBet, kBeforePopUp);
+  bonus_endings::TellNews(kill.totalBet, kill.shotBet, FishTypes::g_iMechWarrior);
 }

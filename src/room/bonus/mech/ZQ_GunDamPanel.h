@@ -70,8 +70,6 @@ class ZQ_GunDamPanel : public QueuedGame<MechWarriorKill> {
 
   void Start() override;
   void Init();
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
   void AddNotice(const MechWarriorNoticeDef& notice, int64_t shotBet, int64_t totalBet);
   void ShowPanel();
 

@@ -13,7 +13,6 @@
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "script/LuaManager.h"
 #include "ui/framework/WidgetManager.h"
@@ -400,5 +399,5 @@ void ZQ_OctopusPanel::HidePanel() {
 
 void ZQ_OctopusPanel::Pay(int total, int bet, int fishType, int mainId) {
   bonus_endings::PayAndBroadcast(total, bet, fishType, mainId);
-  ZQ_UIMediator::Instance()->BullPanel()->Display(bet, fishType, 0, total, false);
+  bonus_endings::TellNews(total, bet, fishType);
 }

@@ -10,8 +10,6 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -99,13 +97,8 @@ void ZQ_BombDisposalPanelNew::ShowPanel() {
   panelAnim->Replay("ZQ_BombDisposalPanelNew_cx");
   MusicManage::Play2DEffMusic("panel_pop_up");
   HighlightNextBomb();
-  Schedule(&Panel::AutoCut, kFirstCutByItself);
+  Reschedule(&Panel::AutoCut, kFirstCutByItself);
   StartClock(1, kUntilTicking);
-}
-
-void ZQ_BombDisposalPanelNew::Schedule(Step step, double delay) {
-  CancelLater(step);
-  Later(step, delay);
 }
 
 void ZQ_BombDisposalPanelNew::HighlightNextBomb() {
@@ -121,7 +114,7 @@ void ZQ_BombDisposalPanelNew::HighlightNextBomb() {
 void ZQ_BombDisposalPanelNew::StartClock(double firstSecond, double firstTick) {
   CancelLater(&Panel::CountDown);
   Repeat(&Panel::CountDown, firstSecond, 1);
-  Schedule(&Panel::StartTicking, firstTick);
+  Reschedule(&Panel::StartTicking, firstTick);
 }
 
 void ZQ_BombDisposalPanelNew::StartTicking() {
@@ -170,14 +163,14 @@ void ZQ_BombDisposalPanelNew::Cut(bool red) {
   StopClock();
   ShowEffect(Effect("root/Bombs/eff_xuan"), false);
   RestartEffect(Bomb().Find(red ? "eff_jian_red" : "eff_jian_blue"));
-  Schedule(&Panel::HideOriginalLine, kUntilWireFalls);
+  Reschedule(&Panel::HideOriginalLine, kUntilWireFalls);
   MusicManage::Play2DEffMusic("cut_line", 0.5f);
   if (m_iBombCounter < std::ssize(prize.m_arrBet)) {
     MusicManage::Play2DEffMusic(++m_iBombCounter == kBombs ? "final_success" : "success", 0.6f);
-    Schedule(&Panel::CutSuccess, kUntilOutcome);
+    Reschedule(&Panel::CutSuccess, kUntilOutcome);
   } else {
     MusicManage::Play2DEffMusic("failure", 0.5f);
-    Schedule(&Panel::CutFailed, kUntilOutcome);
+    Reschedule(&Panel::CutFailed, kUntilOutcome);
   }
 }
 
@@ -215,19 +208,19 @@ void ZQ_BombDisposalPanelNew::ShowPieceOfBomb(int piece) {
   const Ref<UILabel> number = Bomb().Find<UILabel>("changtai_bom/bomb/lab_num");
   number->SetText(piece);
   number->SetVisible(true);
-  Schedule(&Panel::EnableButtons, kRoll);
+  Reschedule(&Panel::EnableButtons, kRoll);
   int shown = piece;
   for (int i = 0; i < m_iBombCounter - 1; ++i) shown += prize.m_arrBet[i];
   RollTo(shown, kRoll);
   MusicManage::Play2DEffMusic("score_counting");
   MusicManage::Play2DEffMusic("score_stop", kRoll);
   HighlightNextBomb();
-  Schedule(&Panel::ShowBatteryEffect, 0.2);
+  Reschedule(&Panel::ShowBatteryEffect, 0.2);
 }
 
 void ZQ_BombDisposalPanelNew::RollTo(int number, float seconds) {
   Common::UITool::UILabelNumberAni::Add(*titleNumLab, number, seconds);
-  Schedule(&Panel::ChangeScoreScale, seconds);
+  Reschedule(&Panel::ChangeScoreScale, seconds);
   ShowLevelOf(number);
 }
 
@@ -242,7 +235,7 @@ void ZQ_BombDisposalPanelNew::EnableButtons() {
   REPLACEABLE(this);
   SetButtonsEnabled(true);
   StartClock(0, 0);
-  Schedule(&Panel::AutoCut, kLaterCutByItself);
+  Reschedule(&Panel::AutoCut, kLaterCutByItself);
 }
 
 void ZQ_BombDisposalPanelNew::ShowBatteryEffect() {
@@ -251,7 +244,7 @@ void ZQ_BombDisposalPanelNew::ShowBatteryEffect() {
   if (m_iCurrentBombIndex == kFinalBomb) return;
   RestartEffect(Effect(fmt::format("eff_win/eff_dan_win/0{}", m_iCurrentBombIndex + 1)));
   MusicManage::Play2DEffMusic("charge");
-  Schedule(&Panel::CounterEffect, 1.3);
+  Reschedule(&Panel::CounterEffect, 1.3);
 }
 
 void ZQ_BombDisposalPanelNew::CounterEffect() {
@@ -284,7 +277,7 @@ void ZQ_BombDisposalPanelNew::CutFailed() {
   const bool final = m_iCurrentBombIndex == kFinalBomb;
   Explode(Bomb());
   ShowEffect(Bomb().Find(final ? kDial : "changtai_bom/bomb"), false);
-  Schedule(&Panel::ExplodeAll, kUntilAllExplode);
+  Reschedule(&Panel::ExplodeAll, kUntilAllExplode);
   const float seconds = final ? kFinalRoll : kRoll;
   RollTo(m_iTotalBet, seconds);
   Later(&Panel::ShowFinalScoreEff, seconds);
@@ -324,16 +317,16 @@ void ZQ_BombDisposalPanelNew::ShowFinalScoreEff() {
 
 void ZQ_BombDisposalPanelNew::HidePanel() {
   REPLACEABLE(this);
-  Schedule(&Panel::PlayDisapearEffect, 0.1);
+  Reschedule(&Panel::PlayDisapearEffect, 0.1);
   bonus_endings::PayInCoins(m_iTotalBet, kill.iShotBet, 0);
-  ZQ_UIMediator::Instance()->BullPanel()->Display(kill.iShotBet, FishTypes::g_iMachineRobotFish, 0, m_iTotalBet, false);
+  bonus_endings::TellNews(m_iTotalBet, kill.iShotBet, FishTypes::g_iMachineRobotFish);
   bonus_endings::TellOfRobotGame(m_iTotalBet, kill.iShotBet, kill.iMainId);
 }
 
 void ZQ_BombDisposalPanelNew::PlayDisapearEffect() {
   REPLACEABLE(this);
   panelAnim->Replay("ZQ_BombDisposalPanelNew_xs");
-  Schedule(&Panel::RealHideThePanel, 0.4);
+  Reschedule(&Panel::RealHideThePanel, 0.4);
 }
 
 void ZQ_BombDisposalPanelNew::RealHideThePanel() {

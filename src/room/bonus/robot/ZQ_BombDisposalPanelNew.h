@@ -59,12 +59,8 @@ class ZQ_BombDisposalPanelNew : public QueuedGame<RobotFishNoticeDef> {
   void RealHideThePanel();
 
  private:
-  using Step = void (ZQ_BombDisposalPanelNew::*)();
-
   void StartGame(const RobotFishNoticeDef& notice) override;
   void MakeBombs();
-  // In place of a run of the same step that is still to come.
-  void Schedule(Step step, double delay);
 
   Ref<GameObject> Effect(const std::string& path) const { return gameObject->Find(path); }
   GameObject& Bomb() const { return *m_arrAllBombs[m_iCurrentBombIndex]; }

@@ -11,13 +11,12 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bonus/seal/SealPrize.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/net/ZQ_MusicMediator.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -183,7 +182,7 @@ void ZQ_CircusSealPanel::End() {
   ResetViews();
   const KillSpecialFishDetailhNoticeDef& kill = mSpecialFishInfo->notice;
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.BullPanel()->Display(kill.iShotBet, m_iFishType, 0, kill.iTotalBet, false);
+  bonus_endings::TellNews(kill.iTotalBet, kill.iShotBet, m_iFishType);
   ui.AddMoneyOfSeat(m_iDisPlayPos, kill.iFishGold);
   ui.ZhuanpanPanel()->ShowZhuanPan(kill.iTotalBet, kill.iShotBet, m_iDisPlayPos, 0, m_iFishType, false, false);
   ui.SendKillSpecialFishResultBroadcast(kill.iTotalBet, kill.iShotBet, m_iFishType, kill.iMainID);

@@ -83,7 +83,7 @@ std::string NameOf(int cell) {
 void ZQ_SpeFishSnakePanel::Start() {
   REPLACEABLE(this);
   if (std::exchange(m_bStart, true)) return;
-  BasePanel::Start();
+  StartOnce(Grow{.from = 0.01f}, Fade{});
   chess = Part("panel_obj/chess");
   chess_spr = chess->Find("chess_spr");
   scale_obj = Part("panel_obj/resultObj/scaleObj");
@@ -109,23 +109,6 @@ void ZQ_SpeFishSnakePanel::FindCells() {
 }
 
 Ref<GameObject> ZQ_SpeFishSnakePanel::Part(const std::string& path) const { return gameObject->Find(path); }
-
-bool ZQ_SpeFishSnakePanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.01f;
-  duration = 0.3f;
-  method = kEaseInOut;
-  return true;
-}
-
-bool ZQ_SpeFishSnakePanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = 0.3f;
-  method = kEaseInOut;
-  return true;
-}
 
 void ZQ_SpeFishSnakePanel::AddNotice(const FlySnakeNoticeDef& notice, int64_t shotBet, int64_t iTotalBet) {
   REPLACEABLE(this, notice, shotBet, iTotalBet);

@@ -74,8 +74,6 @@ class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
   std::array<Ref<SkeletonPlayer>, kBoxTypes> resultBoxes;
 
   void Start() override;
-  bool SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) override;
-  bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
   void OnClick(GameObject& pressed) override;
   void AddNotice(const FlySnakeNoticeDef& notice, int64_t shotBet, int64_t iTotalBet);
   void ShowPanel();

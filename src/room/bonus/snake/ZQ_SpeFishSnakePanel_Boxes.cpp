@@ -12,7 +12,6 @@
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/model/FishTypes.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
@@ -170,9 +169,8 @@ void ZQ_SpeFishSnakePanel::HidePanel() {
 void ZQ_SpeFishSnakePanel::RefreshData() {
   REPLACEABLE(this);
   Log::Info("AddPropGeneralInfo ZQ_SpeFishSnakePanel AddMoney");
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   bonus_endings::PayInCoins(kill.totalBet, kill.shotBet, kBeforePopUp);
-  ui.BullPanel()->Display(kill.shotBet, FishTypes::g_iFlySnakeFish, 0, kill.totalBet, false);
+  bonus_endings::TellNews(kill.totalBet, kill.shotBet, FishTypes::g_iFlySnakeFish);
   RestoreMusicVolume();
-  ui.myPlay()->SendFlySnakeOpenPanelReq(kill.notice);
+  ZQ_UIMediator::Instance()->myPlay()->SendFlySnakeOpenPanelReq(kill.notice);
 }

@@ -6,13 +6,12 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -77,13 +76,9 @@ Routine PaidByBlastFish::AwaitAnswer() {
 
 void PaidByBlastFish::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
-  const int64_t gold = Payout();
-  if (const Ref<ZQ_GamePlayerNode> killer = ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iLastPos)) {
-    const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
-    ui->BombFishSmallPanel()->GetGold(gold, m_iLastPos, m_iFishType);
-    ui->PlayMainPanel()->AddMoney(gold, killer->m_iDisplayPos);
-  }
-  ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainID);
+  const Ref<ZQ_FishContain> container = ZQ_FishContain::m_instance;
+  if (container->KillerOf(m_iMainID, m_iLastPos)) bonus_endings::PayWithBadge(Payout(), m_iLastPos, m_iFishType);
+  container->RemovePerformFishInfo(m_iMainID);
 }
 
 bool ZQ_GiantWhale::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, GameObject& parentObj) {

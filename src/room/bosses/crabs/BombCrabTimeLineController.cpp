@@ -8,13 +8,10 @@
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/model/ZQ_GamePlayerNode.h"
 #include "room/model/ZQ_GameTableItem.h"
 
@@ -148,12 +145,7 @@ void BombCrabTimeLineController::OnPerformEnd(const TimeLineFishPerformEndEvent&
 }
 
 void BombCrabTimeLineController::Pay(ZQ_GamePlayerNode& killer) {
-  const int64_t gold = int64_t{_fishEntity->TotalBet()} * _fishEntity->ShotBet();
-  killer.AddMoney(gold - std::exchange(credited_, 0));
-  ZQ_UIMediator::Instance()->PlayMainPanel()->AddMoney(gold, killer.m_iDisplayPos);
-  ZQ_UIMediator::Instance()->ZhuanpanPanel()->ShowZhuanPan(_fishEntity->TotalBet(), _fishEntity->ShotBet(), killerSeat,
-                                                           0, show.Fish().FishID, false, false);
-  if (IsOwnShow())
-    ZQ_UIMediator::Instance()->BullPanel()->Display(_fishEntity->ShotBet(), show.Fish().FishID, 0,
-                                                    _fishEntity->TotalBet(), false);
+  const int total = _fishEntity->TotalBet(), bet = _fishEntity->ShotBet();
+  killer.AddMoney(int64_t{total} * bet - std::exchange(credited_, 0));
+  bonus_endings::PayWithWheel(total, bet, killerSeat, show.Fish().FishID);
 }

@@ -12,30 +12,12 @@ constexpr double kShown = 1.8;
 
 void ZQ_GlobinPanel::Start() {
   REPLACEABLE(this);
-  if (std::exchange(bStarted, true)) return;
-  BasePanel::Start();
+  if (!StartOnce(Grow{}, Fade{0.3f, kLinear})) return;
   mask = gameObject->Find("mask");
   m_triggerPart = gameObject->Find("trigger_part");
   trigger = m_triggerPart->Find<SkeletonPlayer>("goblin");
   eff_yinbaoqi = trigger->gameObject->Find("eff_yinbaoqi");
   Hide();
-}
-
-bool ZQ_GlobinPanel::SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) {
-  REPLACEABLE(this, startAlpha, endAlpha, duration, method);
-  startAlpha = 0;
-  endAlpha = 1;
-  duration = 0.3f;
-  method = kLinear;
-  return true;
-}
-
-bool ZQ_GlobinPanel::SetScaleTween(float& scaleX, float& scaleY, float& duration, int& method) {
-  REPLACEABLE(this, scaleX, scaleY, duration, method);
-  scaleX = scaleY = 0.5f;
-  duration = 0.3f;
-  method = kEaseInOut;
-  return true;
 }
 
 void ZQ_GlobinPanel::Display(int param) {

@@ -16,6 +16,7 @@
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -23,7 +24,6 @@
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/model/ZQ_GameGlobalParam.h"
 #include "room/model/ZQ_GamePlayerNode.h"
@@ -64,12 +64,6 @@ constexpr int kFallSounds = 4;
 constexpr Vec3 kRainInMarshAndBamboo{-1, 2, -2};  // before the camera
 
 const std::string kFireball = "eff_huoqiu";
-
-void PayAtSeat(int seat, int64_t gold) {
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.BombFishSmallPanel()->GetGold(gold, seat, kKylin);
-  ui.AddMoneyOfSeat(seat, gold);
-}
 
 }  // namespace
 
@@ -144,7 +138,7 @@ void ZQ_KirinUIPanel::PayWithoutRain(int mainId, int seat) {
   for (int i = 0; i < TOTAL_BOMB_NUM && ui.IsOwnSeat(seat); ++i) AreaBlast::Report(mainId, 0, {});
   const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId);
   if (kill && ZQ_FishContain::m_instance->KillerOf(mainId, seat)) {
-    PayAtSeat(seat, kill->notice.iFishGold);
+    bonus_endings::PayWithBadge(kill->notice.iFishGold, seat, kKylin);
   }
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, mainId);
 }
@@ -362,7 +356,7 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
 
 void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
-  if (!m_bIsPlayerRemove) PayAtSeat(m_iLastPos, m_totalGoldNum);
+  if (!m_bIsPlayerRemove) bonus_endings::PayWithBadge(m_totalGoldNum, m_iLastPos, kKylin);
   ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainId);
   ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, m_iMainId);
 }

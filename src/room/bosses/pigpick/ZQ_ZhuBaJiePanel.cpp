@@ -17,7 +17,6 @@
 #include "room/bosses/pigpick/ZQ_ZhuBaJieTimeLine.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 #include "ui/widgets/UILabelNumberAni.h"
@@ -243,8 +242,8 @@ void ZQ_ZhuBaJiePanel::ShowZhuanPan() {
   REPLACEABLE(this);
   if (!std::exchange(unpaid_, false)) return;
   bonus_endings::PayAndBroadcast(mTotalBet, mShotBet, m_iFishType, m_iMianId);
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  if (ui.IsOwnSeat(m_iDisplayPos)) ui.BullPanel()->Display(mShotBet, m_iFishType, 0, mTotalBet, false);
+  const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos);
+  if (own) bonus_endings::TellNews(mTotalBet, mShotBet, m_iFishType);
 }
 
 // The show of the win before ends too.

@@ -10,13 +10,12 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "room/ZQ_GameContain.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/camera/CameraService.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -382,11 +381,9 @@ void ZQ_TaiyiPanel::HideGoldPanel() {
 void ZQ_TaiyiPanel::RemovePanel() {
   REPLACEABLE(this);
   HideAll();
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  const int64_t gold = int64_t{m_iNowComboNum} * m_iGunBet;
-  ui.AddMoneyOfSeat(m_iDisPlayPos, gold);
-  ui.BombFishSmallPanel()->GetGold(gold, m_iDisPlayPos, m_iFishType);
-  if (ui.IsOwnSeat(m_iDisPlayPos)) ui.BullPanel()->Display(m_iGunBet, m_iFishType, 0, m_iNowComboNum, false);
+  bonus_endings::PayWithBadge(int64_t{m_iNowComboNum} * m_iGunBet, m_iDisPlayPos, m_iFishType);
+  const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisPlayPos);
+  if (own) bonus_endings::TellNews(m_iNowComboNum, m_iGunBet, m_iFishType);
   std::exchange(CallBack, {})();
 }
 

@@ -5,10 +5,10 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "room/bonus/BonusEndings.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -48,9 +48,7 @@ void ZQ_KillFishNoticePanel::NoticeItem::HideItem(int totalBet, int shotBet, uin
   REPLACEABLE(this, totalBet, shotBet, seatPos, fishType);
   Hide(seatPos);
   Log::Info("totalBet: {0}, shotBet: {1}, seatPos: {2}, fishType: {3}", totalBet, shotBet, seatPos, fishType);
-  const int64_t gold = int64_t{totalBet} * shotBet;
-  ZQ_UIMediator::Instance()->BombFishSmallPanel()->GetGold(gold, seatPos, fishType);
-  ZQ_UIMediator::Instance()->AddMoneyOfSeat(seatPos, gold);
+  bonus_endings::PayWithBadge(int64_t{totalBet} * shotBet, seatPos, fishType);
 }
 
 void ZQ_KillFishNoticePanel::NoticeItem::Hide(int seatPos) {
