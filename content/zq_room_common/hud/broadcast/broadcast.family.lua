@@ -18,7 +18,7 @@ local bar = panel { depth = 16,
   icon "horn_spr" { icon = "horn", size = { 32, 32 }, at = { 0, BAR_HEIGHT } },
   picture("vip_spr", { atlas = "Seats", picture = "lw_com_VIPicon1" }),
   -- Its spacing makes five blanks as wide as the badge.
-  label "word_lab" { fontSize = 20, spacingX = 4, color = "#ffffff", at = { 0, BAR_HEIGHT } },
+  label "word_lab" { fontSize = 18, spacingX = 5, color = "#ffffff", at = { 0, BAR_HEIGHT } },
 }
 
 local card = panel { depth = 19, component "ClearOfShows" {},

@@ -162,7 +162,7 @@ local function seatPanel(parts, buttonsY, spec)
     icon "lock_spr" { icon = "lock", size = { 46, 46 } },
     notice("shootAuto_spr", "自动开炮中", palette.kelp, { at = { -GUN_X, -266 }, scale = 0.7, breathing(0.7, 0.7) }),
     own "arrow_spr" { picture = "pointer", size = { 56, 60 }, bobbing({ 0, 0 }, { 0, -45 }),
-      label "Label" { style = "caption", text = "点击炮台可换炮", fontSize = 22, at = { 110, 6 } } },
+      label "Label" { style = "caption", text = "点击炮台可换炮", fontSize = 22, at = { -110, 6 } } },
     label "m_fastMatchBetUp_eff" { style = "gold", text = "炮倍提升！", at = { -GUN_X, -240 }, active = false, pulsing(1.2, 0.3) },
     relief(), betPicker(), playerInfo(),
   }, spec))

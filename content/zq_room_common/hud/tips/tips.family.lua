@@ -24,7 +24,7 @@ local function tideWords(name)
 end
 
 files["ZQ_CentTipsPanel.prefab"] = panel { depth = 20,
-  area "ycll" { at = { 0, 40 },
+  area "ycll" { at = { 0, -40 }, -- below the banner of a fish that has just come
     playing {
       { property = "alpha", keys = { { 0, 0 }, { 0.2, 1 }, { 1.8, 1 }, { 2.2, 0 } } },
       { path = "far", property = "position.x", keys = { { 0, 90 }, { 2.2, -90 } } },
