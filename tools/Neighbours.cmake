@@ -7,8 +7,8 @@ function(join_neighbours list)
   file(STRINGS ${joined}/list.txt units)
   set(${list} ${units} PARENT_SCOPE)
 
-  # When a source has changed, its neighbours may have to part, and then the build is set up again. The sources stand in
-  # a file of dependencies, where one that is gone stops nothing.
+  # When a source or a header has changed, neighbours may have to part, and then the build is set up again. They stand
+  # in a file of dependencies, where one that is gone stops nothing.
   add_custom_command(OUTPUT ${joined}/list.txt DEPENDS tools/neighbours.py DEPFILE ${joined}/list.d
     COMMAND ${command} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} COMMENT "Sorting the sources" VERBATIM)
   add_custom_target(sorted_sources DEPENDS ${joined}/list.txt)

@@ -26,15 +26,15 @@ def declared(text):
 
 @functools.cache
 def declared_by(header):
-    path = pathlib.Path("src", header)
-    return declared(path.read_text()) if path.exists() else set()
+    return declared(pathlib.Path(header).read_text())
 
 
 class Source:
     def __init__(self, path):
         text = pathlib.Path(path).read_text()
         self.path = path
-        self.words = set(re.findall(r"\w+", text)).union(*map(declared_by, HEADER.findall(text)))
+        self.headers = list(filter(os.path.exists, (f"src/{name}" for name in HEADER.findall(text))))
+        self.words = set(re.findall(r"\w+", text)).union(*map(declared_by, self.headers))
         self.own = declared("".join(UNNAMED.findall(text)))
         self.shorthands = {found[1] or found[2]: found[0] for found in SHORTHAND.finditer(text)}
         self.directives = set(DIRECTIVE.findall(text))
@@ -65,10 +65,12 @@ def write(path, text):
 if __name__ == "__main__":
     folder = pathlib.Path(sys.argv[1])
     joined = []
+    read = set()
     present = [path for path in sys.argv[2:] if os.path.exists(path)]
     for _, sources in itertools.groupby(present, os.path.dirname):
         for group in join(sources):
             joined.append(folder / group[0].path)
             write(joined[-1], "".join(f'#include "{source.path.removeprefix("src/")}"\n' for source in group))
+            read.update(*([source.path, *source.headers] for source in group))
     write(folder / "list.txt", "".join(f"{path}\n" for path in joined))
-    write(folder / "list.d", f"joined/list.txt: {' '.join(map(os.path.abspath, present))}\n")
+    write(folder / "list.d", f"joined/list.txt: {' '.join(sorted(map(os.path.abspath, read)))}\n")
