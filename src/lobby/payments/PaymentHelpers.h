@@ -17,7 +17,7 @@ namespace payments {
 using Global = ZQ_GlobalData;
 
 using rules::kHundredths;
-inline constexpr int kTenths = 10;  // of a yuan in the tables' prices
+using rules::kTenthsPerYuan;
 inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
 
 // Pausing also takes the own bullets off the screen. Outside a fishing room, these do nothing.

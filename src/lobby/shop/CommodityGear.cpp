@@ -64,7 +64,7 @@ void CommodityGear::ShowTerms(const ShopGearAttribute& row, const std::string& n
   FunctionalSprite->SetActive(!row.szBrief.empty());
   own.validity->SetActive(row.iValidPeriod >= 1 && row.iValidPeriod < rules::kLeastDaysForEver);
   own.validityLabel->SetText(fmt::format("有效期 {} 天", row.iValidPeriod));
-  own.price->SetText((ZQ_ShopPanel::HaveGunFun(row.iGunId) ? row.iRenewVVPointNum : row.iVVPointNum) / kTenths);
+  own.price->SetText((ZQ_ShopPanel::HaveGunFun(row.iGunId) ? row.iRenewVVPointNum : row.iVVPointNum) / kTenthsPerYuan);
 }
 
 std::vector<Ref<GameObject>> CommodityGear::AddClickAction() {

@@ -51,7 +51,7 @@ void Commodity_GoldCoin::Init(const InfullAttribute& row, const std::string& spr
   REPLACEABLE(this, row, spriteName, panel);
   const int bonus = row.fPresentPercent * 100;
   const int64_t withBonus = int64_t{row.iMoneyNum} * (100 + bonus) / 100;
-  Init(ShopPanel_Model::GoldCoin(row.iItemId, row.iPrice / kTenths, withBonus, row.iRestriction, 0, bonus,
+  Init(ShopPanel_Model::GoldCoin(row.iItemId, row.iPrice / kTenthsPerYuan, withBonus, row.iRestriction, 0, bonus,
                                  row.SortIndex),
        spriteName, panel);
 }
@@ -184,7 +184,7 @@ void Commodity_Diamond::Init(const InfullAttribute& row, const std::string& spri
 }
 
 void Commodity_Diamond::ShowRow(const InfullAttribute& row) {
-  DiamondPrice->SetText(row.iPrice / kTenths);
+  DiamondPrice->SetText(row.iPrice / kTenthsPerYuan);
   DiamondName->SetText(fmt::format("{}钻石", row.iMoneyNum));
   row.fPresentPercent > 0 ? SetDiamondPresentPercent(row.iMoneyNum, row.fPresentPercent) : CloseDiscounts();
   itemID = row.iItemId;

@@ -16,7 +16,7 @@ namespace shop {
 
 using payments::Global;
 using payments::kHundredths;
-using payments::kTenths;
+using payments::kTenthsPerYuan;
 
 inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或翅膀！";
 

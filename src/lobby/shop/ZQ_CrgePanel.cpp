@@ -64,7 +64,7 @@ void CrgeInfo::Bind(GameObject& row, std::shared_ptr<InfullAttribute> package, b
   BindWidgets(*this, row);
   infullAttribute = package;
   m_iGoodsID = package->iItemId;
-  cost_num_lab->SetText(fmt::format("{}元", package->iPrice / kTenths));
+  cost_num_lab->SetText(fmt::format("{}元", package->iPrice / kTenthsPerYuan));
   money_lab->SetVisible(!isGems);
   money_spr->SetVisible(!isGems);
   money_spr_gem->SetVisible(isGems);
@@ -122,7 +122,7 @@ void ZQ_CrgePanel::Start() {
   goodsTable->Reposition();
   SetVisible(false);
   Hide();
-  month_card_lab->SetText(fmt::format("{}元", Tables::m_iMonthCardCost / kTenths));
+  month_card_lab->SetText(fmt::format("{}元", Tables::m_iMonthCardCost / kTenthsPerYuan));
   maxInfull->SetText(DailyLimitText());
   maxInfull->SetVisible(Tables::g_MaxInfullNumOneDay != 0);
 }

@@ -41,8 +41,8 @@ void ZQ_LbShopDiscountConfirmPanel::Display(int gunId, bool IsRenewGun, MessageC
   OfferGold(IsRenewGun && gun->bIfMoneyRenew);
   SetMoneyGold(gun->iDiscountMoneyRenew, gun->iMoneyRenew);
   SetTipLabel(IsRenewGun);
-  SetMoneyLabelRmb((IsRenewGun ? gun->iDiscountRenewPrice : gun->iDiscountPrice) / kTenths,
-                   (IsRenewGun ? gun->iRenewVVPointNum : gun->iVVPointNum) / kTenths);
+  SetMoneyLabelRmb((IsRenewGun ? gun->iDiscountRenewPrice : gun->iDiscountPrice) / kTenthsPerYuan,
+                   (IsRenewGun ? gun->iRenewVVPointNum : gun->iVVPointNum) / kTenthsPerYuan);
   SetDiscountvalue(gun->iDiscountValue);
   SetGunName(ZQ_SpecialGunProfiles::GetEquipmentName(gunId));
   SetVisible(true);

@@ -6,8 +6,8 @@ class UIButton;
 class UILabel;
 class UISprite;
 
-// What the rows of the tasks and of the newcomers' ladders share: an award that may be
-// raised by a bonus, and a button that claims it or leads to where it is earned.
+// What the rows of the tasks and of the newcomers' ladders share: an award that may be raised by a bonus, and a button
+// that claims it or leads to where it is earned.
 class WelfareRow : public Object {
  public:
   Ref<UISprite> light;  // never lit

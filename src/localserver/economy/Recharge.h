@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/rules/Money.h"
 #include "localserver/Account.h"
 
 // Points, and the VIP level that follows from spending them.
@@ -8,7 +9,7 @@ namespace localserver {
 // Points and the recharge total are counted in hundredths. A point costs one yuan.
 inline constexpr int kOnePoint = 100;
 // In which the prices of the game's tables are counted.
-inline constexpr int kTenthOfAPoint = kOnePoint / 10;
+inline constexpr int kTenthOfAPoint = kOnePoint / rules::kTenthsPerYuan;
 
 int VipLevel(const Account& account);
 

@@ -16,7 +16,7 @@ void ZQ_QuibPointHelper::InitQuibPointLevel() {
 
 bool ZQ_QuibPointHelper::NeedMoreQuibPoint(int itemId, int curQuibPoint, int productNum, int discount) {
   REPLACEABLE(this, itemId, curQuibPoint, productNum, discount);
-  const int price = ZQ_InfullProfiles::GetInfullNum(itemId) * (kHundredths / kTenths);
+  const int price = ZQ_InfullProfiles::GetInfullNum(itemId) * (kHundredths / kTenthsPerYuan);
   if (price == 0) return false;
   const int shortfall = productNum * price - curQuibPoint - discount * kHundredths;
   m_iQuibPointItemId = GetClosestQuibPointInfullOption(shortfall);

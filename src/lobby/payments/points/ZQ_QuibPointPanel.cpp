@@ -155,7 +155,7 @@ void ZQ_QuibPointPanel::DisplayCallBack() {
 bool ZQ_QuibPointPanel::PaysWithTickets() const { return m_isBuyWithSarvoCoin && m_itemId != kItemNeverForTickets; }
 
 int ZQ_QuibPointPanel::PriceInPoints() const {
-  return ZQ_InfullProfiles::GetInfullNum(m_itemId) * m_iProductCount / kTenths;
+  return ZQ_InfullProfiles::GetInfullNum(m_itemId) * m_iProductCount / kTenthsPerYuan;
 }
 
 int ZQ_QuibPointPanel::NeedMoreSarvoCoin(int curSarvoCoinNum, int itemPrice) {

@@ -25,7 +25,7 @@ bool IsUsable(const CouponsInfo& coupon) { return coupon.CanUse() && !coupon.IsO
 
 void ZQ_QuibPointPanel::SetCurCouponsProp(int itemId, int productNum) {
   REPLACEABLE(this, itemId, productNum);
-  const int value = productNum * (ZQ_InfullProfiles::GetInfullNum(itemId) / kTenths);
+  const int value = productNum * (ZQ_InfullProfiles::GetInfullNum(itemId) / kTenthsPerYuan);
   const std::vector<int> coupons = ZQ_PropManage::GetLimitCouponsProp(value, itemId);
   for (size_t i = m_listCouponsInfo.size(); i < coupons.size(); ++i) CreateCouponsProp(coupons[i], value);
   for (size_t i = 0; i < m_listCouponsInfo.size(); ++i) {

@@ -41,7 +41,7 @@ void ZQ_QuibPointPanel::SetQuibPointLabel() {
                                                 NeedMoreSarvoCoin(m_curSarvoCoinNum, PriceInPoints())));
   }
   const int topUp = m_bNeedMoreQuibPoint ? _quibPointHelper.m_iQuibPointInfullAmount : 0;
-  const int price = ZQ_InfullProfiles::GetInfullNum(m_itemId) * m_iProductCount * (kHundredths / kTenths);
+  const int price = ZQ_InfullProfiles::GetInfullNum(m_itemId) * m_iProductCount * (kHundredths / kTenthsPerYuan);
   m_afterQuibPoint = m_curQuibPoint + topUp + m_iCurSelectDisCount * kHundredths - price;
   if (m_curQuibPoint == 0 && m_afterQuibPoint == 0) return quibPoint_label->SetText("");
   quibPoint_label->SetText(fmt::format("(当前：{}{}{}点券）", m_curQuibPoint / kHundredths,

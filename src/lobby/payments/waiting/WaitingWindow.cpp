@@ -16,7 +16,7 @@ void WaitingWindow::ListenForResult() {
 void WaitingWindow::StartPayment(int itemId, Callback<void(bool)> started) {
   m_strFailInfo.clear();
   ListenForResult();
-  ZQ_InfullManager::GetInstance().Pppy(ZQ_InfullProfiles::GetInfullNum(itemId) / kTenths, itemId, started);
+  ZQ_InfullManager::GetInstance().Pppy(ZQ_InfullProfiles::GetInfullNum(itemId) / kTenthsPerYuan, itemId, started);
 }
 
 int WaitingWindow::SecondsAfterFailure(const std::string& result, int usual) {

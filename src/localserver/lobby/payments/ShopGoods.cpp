@@ -3,6 +3,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
+#include "data/rules/Money.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
@@ -88,7 +89,7 @@ Bytes GoldPackagesBlock(Caller& caller) {
   std::vector<ShopPanelGoldCoinInfoRes> packages;
   for (const auto& row : Tables::m_lisInfullAttribute) {
     packages.push_back({.GoldCoinItemID = row->iItemId,
-                        .GoldCoinPrice = row->iPrice * kTenthOfAPoint / kOnePoint,
+                        .GoldCoinPrice = row->iPrice / rules::kTenthsPerYuan,
                         .GoldCoinNum = static_cast<int32_t>(WithBonus(*row)),
                         .GoldCoinFirstNum = 2 * row->iMoneyNum,
                         .GoldCoinGiveaways = BonusPercent(*row),
