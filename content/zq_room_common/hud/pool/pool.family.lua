@@ -86,7 +86,7 @@ return {
   -- For a half width of 600; code moves the last two out to the screen's edge.
   ["ZQ_PoChanGuide.prefab"] = panel { depth = 28,
     hint("task_guild", "完成任务，领取金币", 210, nil, { at = { 0, 215 }, active = false }),
-    hint("award_guild", "抽奖可以获得金币", 190, "left", { at = { -154, 56 }, active = false }),
-    hint("unlock_guild", "解锁炮倍就送金币", 190, "left", { at = { -154, 146 }, active = false }),
+    hint("award_guild", "抽奖可以获得金币", 190, "left", { at = { -186, 56 }, active = false }),
+    hint("unlock_guild", "解锁炮倍就送金币", 190, "left", { at = { -186, 146 }, active = false }),
   },
 }

@@ -4,8 +4,8 @@ local plain = require "hint"
 
 local LOCK, FURY, CLONE = 0, 2, 3 -- in the operation bar's row
 
-local function hint(number, text, width, points, at)
-  return plain("tip_lab_" .. number, text, width, points, { at = at, component "AlphaTween" { from = 0, duration = 0.3 } })
+local function hint(number, text, width, points, at, lean)
+  return plain("tip_lab_" .. number, text, width, points, { at = at, component "AlphaTween" { from = 0, duration = 0.3 } }, lean)
 end
 
 local IN_FRONT_OF_HUD = 28 -- but behind the bet picker and every dialog
@@ -30,7 +30,11 @@ local function tips(atButton, matchSkill, left)
   }
 end
 
-local function aboveRow(number, text, width, button) return hint(number, text, width, "down", { -126 + 84 * button, -206 }) end
+-- The first stands clear of what the gun beside it wins.
+local function aboveRow(number, text, width, button)
+  local lean = button == LOCK and 52 or 0
+  return hint(number, text, width, "down", { -126 + 84 * button + lean, -206 }, lean)
+end
 
 -- Code puts these two at a height of 171, which the parent brings down to the bar.
 local function aboveFury(hints)
@@ -47,7 +51,7 @@ local function besideFury(hints) return each(hints, function(given) return besid
 local function chime(start, pitch) return { start, ("synth 0.4 sine %s fade l 0.005 0.4 0.35"):format(pitch), 0.18 } end
 
 return {
-  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -349, 220 }, unlock = { -170, 146 } }),
-  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { menu = { -349, 220 }, unlock = { -170, 233 } }),
+  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -349, 220 }, unlock = { -202, 146 } }),
+  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { menu = { -349, 220 }, unlock = { -202, 233 } }),
   ["chang_an_ji_neng.ogg.sound"] = { length = 1, effects = "reverb 30", notes = { chime(0, "E5"), chime(0.14, "A5"), chime(0.28, "E6") } },
 }
