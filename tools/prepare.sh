@@ -31,10 +31,11 @@ build() {
   local kind=$1 folder=$root/build/$1
   shift
   mkdir -p "$folder"
-  if packages_may_differ "$folder/system-headers"; then
+  if [ "$(dates_of_packages)" != "$(cat "$folder/package-dates" 2>/dev/null)" ]; then
     install_missing play
     [ "$kind" != checked ] || install_missing sanitizers
     forget_stale_headers "$folder"
+    dates_of_packages >"$folder/package-dates"
   fi
   # A build that was set up by older rules may be unable to do it anew by itself.
   if [ ! "$folder/build.ninja" -nt "$root/tools/Neighbours.cmake" ]; then
@@ -49,10 +50,8 @@ build() {
   return "${PIPESTATUS[0]}"  # a failed build fails, whatever the caller's options
 }
 
-# packages_may_differ STAMP: has any been installed, or another been asked for, since the stamp was written?
-packages_may_differ() {
-  [ ! -f "$1" ] || [ -n "$(find /var/lib/dpkg/status "$root/tools/packages" -newer "$1")" ]
-}
+# They change when a package comes or goes, when another is asked for, and when the folder moves to another system.
+dates_of_packages() { stat -c "%n %Y" /var/lib/dpkg/status "$root"/tools/packages/*; }
 
 # An upgraded system header keeps its old date, so the build wouldn't notice that its precompiled form is stale.
 forget_stale_headers() {
