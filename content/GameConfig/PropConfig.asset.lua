@@ -67,7 +67,7 @@ prop(727, "金币宝箱", "打开它，看看有多少金币。", { lisOperation
 for place, name in ipairs { "珊瑚宝盒", "珍珠宝盒", "龙宫宝盒" } do
   prop(80000 + place, name, "打开它，随机获得道具。", { lisOperations = USED })
 end
-prop(292, "锤子碎片", "集齐3个，可以砸开存钱罐。", { iPropType = SINGLE, lisOperations = USED_OR_MAILED })
+prop(292, "锤子碎片", "集齐3个，可以敲碎储蓄罐。", { iPropType = SINGLE, lisOperations = USED_OR_MAILED })
 prop(311, "V币兑换券", "凭它兑换一次金币或钻石。", { lisOperations = EXCHANGED })
 prop(400, "招财灵药", "喝下它，获得2万至10万金币。", { lisOperations = USED })
 prop(401, "聚宝灵药", "喝下它，获得10至50颗钻石。", { lisOperations = USED })
