@@ -6,5 +6,3 @@
 std::string BindCodeText(const std::string& code);
 // The player's own code is to be asked for anew.
 bool HasBindCodeExpired();
-// Puts the text on the clipboard, and says so.
-void CopyInLobby(const std::string& text);

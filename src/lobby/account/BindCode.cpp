@@ -1,11 +1,8 @@
-#include "lobby/account/BindCodeText.h"
+#include "lobby/account/BindCode.h"
 
 #include "data/global/Ticks.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "lobby/scene/Lobby.h"
-#include "platform/PlatformAPI.h"
 
 using namespace lobby;
 
@@ -20,9 +17,4 @@ std::string BindCodeText(const std::string& code) {
 
 bool HasBindCodeExpired() {
   return Player().m_iBindCodeCurTimeStamp + Player().m_iBindCodeLeftTime <= ticks::LocalNow() / ticks::kPerSecond;
-}
-
-void CopyInLobby(const std::string& text) {
-  PlatformAPI::CopyTextToClipboard(text);
-  Lobby().TipsPanel()->DisplayMainTips("复制成功");
 }

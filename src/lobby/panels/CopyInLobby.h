@@ -1,0 +1,6 @@
+#pragma once
+
+#include <string>
+
+// Puts the text on the clipboard, and says so.
+void CopyInLobby(const std::string& text);
