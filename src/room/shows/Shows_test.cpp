@@ -80,6 +80,11 @@ class BossShows : public InRoom, public Object {
     EXPECT_FALSE(blocked);
     EXPECT_EQ(Me().m_bSpecialBombPlaying, 0);
     EXPECT_EQ(SoundManager::GetInstance().GetPlayingMusicName(), roomMusic);
+    EXPECT_FALSE(IsDark(Main().m_topCamera) || IsDark(Main().m_mainCamera));
+  }
+  static bool IsDark(Ref<Camera> camera) {
+    const Ref<AddScreenMask> mask = camera ? camera->gameObject->Get<AddScreenMask>() : nullptr;
+    return mask && mask->Enabled();
   }
 
   std::string roomMusic;
@@ -236,13 +241,12 @@ TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
 
 TEST_F(BossShows, TheSeaStaysDarkUntilTheLastShowOfSeveralHasEnded) {
   TimelineShow first, second;
-  const auto isDark = [] { return Main().m_topCamera->gameObject->Get<AddScreenMask>()->Enabled(); };
   first.ShowMask(true);
   second.ShowMask(true);
   first.End();
-  EXPECT_TRUE(isDark());
+  EXPECT_TRUE(IsDark(Main().m_topCamera));
   second.End();
-  EXPECT_FALSE(isDark());
+  EXPECT_FALSE(IsDark(Main().m_topCamera));
 }
 
 TEST_F(BossShows, TheEndOfAPeachTreesShowDoesNotHideTheNext) {
