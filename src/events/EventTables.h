@@ -35,7 +35,7 @@ class EventManager : public EventHandler {
   void RemoveAllEventListener(const std::string& eventType) { mEventDic.erase(eventType); }
 };
 
-// Where the payments and the card games hear each other.
+// Where the payments and the card games hear each other, and scripts of a change of the picture quality.
 class EventDispatcher : public Singleton<EventDispatcher> {
  public:
   EventManager& MainEventManager() { return eventCommonManager; }
