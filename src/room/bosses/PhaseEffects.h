@@ -16,7 +16,7 @@ void ShowRenderer(const Ref<Renderer>& renderer, bool shown);
 void ShowEffects(const std::vector<Ref<GameObject>>& effects, bool shown);
 // The body's node of that name, wherever it is, switched off.
 Ref<GameObject> HiddenEffect(GameObject& body, const std::string& name);
-// Or hides it.
+// Starts it anew, or hides it.
 void RestartEffect(const Ref<GameObject>& effect, bool shown = true);
 void RestartEffects(const std::vector<Ref<GameObject>>& effects);
 

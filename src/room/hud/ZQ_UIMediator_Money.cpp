@@ -114,7 +114,9 @@ struct Money : HudHandler {
     if (!amounts.empty()) ui.HandleMakeUpMoney(Value(amounts).As<std::vector<int>>());
   }
 
-  void BalancesChanged(int seat, int addedGold, int addedGems) { ui.HandleSynchroUserInfo(seat, addedGold, addedGems); }
+  void BalancesChanged(int position, int addedGold, int addedGems) {
+    ui.HandleSynchroUserInfo(position, addedGold, addedGems);
+  }
 
   // The content is the seat, the ids of its presents and their counts.
   void LevelledUp(const Value& content) {
