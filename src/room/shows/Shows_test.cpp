@@ -176,7 +176,7 @@ TEST_P(KillerLeavesBeforeTheShow, AndTheSeatsNextPlayerDoesNotGetTheWin) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Bosses, KillerLeavesBeforeTheShow,
-                         testing::Values(173, 175, 178, 182, kGreatBullDemon, 193, 527, 1517, 1556, 1583, 1586,
+                         testing::Values(173, 175, 178, 182, kGreatBullDemon, 193, 527, 627, 1517, 1556, 1583, 1586,
                                          kThunder, 1594, 1596, 1602, 1604));
 
 // All kills of such a boss share one panel.

@@ -64,7 +64,8 @@ void ZQ_ForestMedusa::SpasticityUpdate() {
   const bool isSettled = m_iDeadDelay <= 0 && m_bIsAlreadyElectric;
   if (!isSettled && m_iDeadDelay + m_iLeaveTime >= 0) return;
   if (!ChangeFishStatus(DEAD_FISH_STATUS)) return;
-  HandleDead(m_bMan, m_iExtraMoney);
+  const bool killerSits = ZQ_FishContain::m_instance->KillerOf(m_iMainID, m_iDeadPos);
+  HandleDead(m_bMan && killerSits, m_iExtraMoney);  // else the coins would fly to whoever has his seat now
   ClearElectric();
   ShowEye(kOff);
 }
