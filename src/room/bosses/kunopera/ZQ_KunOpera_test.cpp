@@ -41,6 +41,18 @@ TEST_F(KunOpera, AWhaleThatDiesDuringItsEntrancePaysAndDarkensTheStage) {
   ExpectAgreement(150);
 }
 
+TEST_F(KunOpera, ThePrizeOfAKillerWhoHasLeftDoesNotGoToTheSeatsNextPlayer) {
+  localserver::Player& killer = SeatCompanion("bob");
+  const int seat = killer.seat;
+  Kill(fish, killer);
+  killer.Leave();
+  RunSeconds(0.2);
+  localserver::Player& next = SeatCompanion("eve");
+  ASSERT_EQ(next.seat, seat);
+  RunSeconds(30);
+  ExpectAgreement(next);
+}
+
 TEST_F(KunOpera, WhoIsBackInTheHuntHearsItsMusicOnlyUntilItEnds) {
   for (int visit = 0; visit < 2; ++visit) {
     HearThatTheHunt(Msg::KUN_OPERA_TYPE_RECOVE);
