@@ -1,6 +1,6 @@
 # The program that makes the content, and the target that runs it. They stand before all others, since ninja begins what it
 # has read first. Of the game the program takes only the writers of its formats, so that other changes don't touch it.
-pkg_check_modules(content REQUIRED IMPORTED_TARGET librsvg-2.0 sox lua5.4-c++ libcrypto libpcre2-8 fmt)
+pkg_check_modules(content REQUIRED IMPORTED_TARGET librsvg-2.0 libpng sox lua5.4-c++ libcrypto libpcre2-8 fmt)
 file(GLOB content_sources CONFIGURE_DEPENDS tools/content/*.cpp)
 set(writers data/fishdata/ScheduleData data/fishdata/XorTable data/fishdata/ZQ_FishTrackData data/tables/ByteBuf
             data/tables/TableRows engine/core/Files engine/core/Hashes engine/core/Log engine/core/Object

@@ -2,13 +2,16 @@
 
 #include <fmt/format.h>
 #include <librsvg/rsvg.h>
+#include <png.h>
 
 #include <algorithm>
 #include <array>
 #include <cmath>
 #include <functional>
 #include <memory>
+#include <span>
 #include <stdexcept>
+#include <vector>
 
 #include "engine/core/Strings.h"
 
@@ -62,16 +65,53 @@ Pixels Draw(const std::string& svg) {
   return pixels;
 }
 
-std::string ToPng(const Pixels& pixels) {
-  std::string png;
-  const auto append = [](void* text, const unsigned char* bytes, unsigned count) {
-    static_cast<std::string*>(text)->append(reinterpret_cast<const char*>(bytes), count);
-    return CAIRO_STATUS_SUCCESS;
-  };
-  if (cairo_surface_write_to_png_stream(pixels.get(), append, &png) != CAIRO_STATUS_SUCCESS) {
-    throw std::runtime_error("the picture can't be packed");
+uint32_t* RowOf(const Pixels& pixels, int y) {
+  const int stride = cairo_image_surface_get_stride(pixels.get());
+  return reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(pixels.get()) + y * stride);
+}
+
+unsigned OpacityOf(uint32_t pixel) { return pixel >> 24; }
+
+bool IsOpaque(const Pixels& pixels) {
+  for (int y = 0; y < HeightOf(pixels); ++y) {
+    const std::span row(RowOf(pixels, y), WidthOf(pixels));
+    if (!std::ranges::all_of(row, [](uint32_t pixel) { return OpacityOf(pixel) == 255; })) return false;
   }
-  return png;
+  return true;
+}
+
+// Red, green, blue and opacity. Cairo's colours are multiplied by their opacity, and those of a PNG aren't.
+std::array<uint8_t, 4> PngColourOf(uint32_t pixel) {
+  const unsigned opacity = OpacityOf(pixel);
+  if (opacity == 0) return {};
+  const auto part = [&](int shift) -> uint8_t { return ((pixel >> shift & 255) * 255 + opacity / 2) / opacity; };
+  return {part(16), part(8), part(0), static_cast<uint8_t>(opacity)};
+}
+
+// Cairo's own writer filters each row, which takes more than twice as long and makes drawings hardly any smaller.
+std::string ToPng(const Pixels& pixels) {
+  const int width = WidthOf(pixels), height = HeightOf(pixels);
+  const bool opaque = IsOpaque(pixels);
+  std::string bytes;
+  const auto append = [](png_structp png, png_bytep data, size_t size) {
+    static_cast<std::string*>(png_get_io_ptr(png))->append(reinterpret_cast<const char*>(data), size);
+  };
+  png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
+  png_infop info = png_create_info_struct(png);
+  png_set_write_fn(png, &bytes, append, nullptr);
+  png_set_IHDR(png, info, width, height, 8, opaque ? PNG_COLOR_TYPE_RGB : PNG_COLOR_TYPE_RGBA, PNG_INTERLACE_NONE,
+               PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
+  png_set_filter(png, PNG_FILTER_TYPE_DEFAULT, PNG_FILTER_NONE);
+  png_write_info(png, info);
+  if (opaque) png_set_filler(png, 0, PNG_FILLER_AFTER);
+  std::vector<std::array<uint8_t, 4>> row(width);
+  for (int y = 0; y < height; ++y) {
+    std::transform(RowOf(pixels, y), RowOf(pixels, y) + width, row.begin(), PngColourOf);
+    png_write_row(png, row.data()->data());
+  }
+  png_write_end(png, info);
+  png_destroy_write_struct(&png, &info);
+  return bytes;
 }
 
 // The nine-slice border: left, top, right, bottom.
@@ -108,11 +148,6 @@ int Shelve(std::vector<Sprite>& sprites, int sheetWidth) {
     bottom = std::max(bottom, top + HeightOf(sprite.pixels) + 2 * kMargin);
   }
   return bottom;
-}
-
-uint32_t* RowOf(const Pixels& pixels, int y) {
-  const int stride = cairo_image_surface_get_stride(pixels.get());
-  return reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(pixels.get()) + y * stride);
 }
 
 void Copy(const Sprite& sprite, const Pixels& sheet) {
