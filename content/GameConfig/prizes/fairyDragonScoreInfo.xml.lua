@@ -29,6 +29,10 @@ end
 local LEVELS, MOST_COINS = { 20, 30, 50, 80, 100, 200, 500, 1000 }, 7
 local FEWEST_LEVELS, GREATEST_AWARD = 3, 8000
 
+-- What the coins of the first levels are worth at most, besides one of each.
+local mostExtra = { [0] = 0 }
+for level, value in ipairs(LEVELS) do mostExtra[level] = mostExtra[level - 1] + (MOST_COINS - 1) * value end
+
 -- Coins that add up to the total; the greater values come first. Nil when there is no such way.
 local function coinsFor(total, levels)
   local counts, rest = {}, total
@@ -36,6 +40,7 @@ local function coinsFor(total, levels)
   if rest < 0 then return nil end
   local function fill(level, left)
     if level == 0 then return left == 0 end
+    if left > mostExtra[level] then return false end
     for extra = math.min(MOST_COINS - 1, left // LEVELS[level]), 0, -1 do
       counts[level] = 1 + extra
       if fill(level - 1, left - extra * LEVELS[level]) then return true end
