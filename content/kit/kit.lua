@@ -25,7 +25,7 @@ end
 function copy(value)
   if type(value) ~= "table" then return value end
   local result = {}
-  for key, item in pairs(value) do result[key] = copy(item) end
+  for key, item in pairs(value) do result[key] = type(item) == "table" and copy(item) or item end
   return setmetatable(result, getmetatable(value))
 end
 

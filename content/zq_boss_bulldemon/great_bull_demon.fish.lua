@@ -115,17 +115,19 @@ local shortBlows, afterShort = smallBlows(7)
 local longBlows, afterLong = smallBlows(9)
 local PAUSE, STRIDE = 0.4, 0.65
 
-local timeline = show.timeline { veil = "#240406",
-  cast = { with(fx.seal(LAVA, 820), { at = { -60, 0 } }), with(fx.fire(LAVA, 1280, 130), { at = { 0, -350 } }),
-    figure.actor("boulder", "gold_boulder", boulder, { "appear0", "struck1", "struck2", "struck3", "burst" }, { at = { ROCK_X, ROCK_Y }, scale = { 1.1, 1.1 } }),
-    figure.actor("demon", ID, demon, { "appear0", "flurry", "smash", "leap", "triumph" }, { at = { -180, -98 }, scale = { 1.12, 1.12 } }), with(fx.glitter(GLOW, 1200, 640, 12), { at = { 0, 0 } }) },
-  { "Step1", afterLong + 0.1, cue.on("Step1", { opening "demon_rage", longBlows }) },
-  { "Step2", afterShort + PAUSE + 3 * STRIDE + 1.7, cue.on("Step2", { opening "demon_title", shortBlows, cue.play(afterShort, "boulder", "struck2"), each(3, function(i) return bigBlow(afterShort + PAUSE + (i - 1) * STRIDE, i) end), lastBlow(afterShort + PAUSE + 3 * STRIDE + 0.8, 1.8) }) },
-  { "Step3", PAUSE + 10 * STRIDE + 1.7, cue.on("Step1", { cue.play(0, "boulder", "struck2"), cue.effect(0, fx.sunburst(LAVA, 1300), { behind = true, seconds = 8 }), each(10, function(i) return bigBlow(PAUSE + (i - 1) * STRIDE, i) end), lastBlow(PAUSE + 10 * STRIDE + 0.8, 3.2) }) },
-  { "StepEnd", 5.2, cue.play(0, "demon", "triumph"), cue.animate(0, "boulder", "scale", { { 0, 0, 0, 1 }, { 0.1, 0, 0, 1 } }), cue.effect(0, fx.sunburst(GLOW, 1400), { behind = true, seconds = 5 }), cue.effect(0, fx.coinRain(80), { seconds = 4.6 }),
-    each(4, function(i) return { cue.sound(i - 0.9, "show_coins"), cue.effect(i * 0.9 - 0.6, fx.goldBurst(460), { at = { (i % 2 * 2 - 1) * (300 + i * 40), i * 60 - 200 } }) } end),
-    cue.animate(4.4, "demon", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.4, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.6, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(5.15) },
-}
+local function timeline()
+  return show.timeline { veil = "#240406",
+    cast = { with(fx.seal(LAVA, 820), { at = { -60, 0 } }), with(fx.fire(LAVA, 1280, 130), { at = { 0, -350 } }),
+      figure.actor("boulder", "gold_boulder", boulder, { "appear0", "struck1", "struck2", "struck3", "burst" }, { at = { ROCK_X, ROCK_Y }, scale = { 1.1, 1.1 } }),
+      figure.actor("demon", ID, demon, { "appear0", "flurry", "smash", "leap", "triumph" }, { at = { -180, -98 }, scale = { 1.12, 1.12 } }), with(fx.glitter(GLOW, 1200, 640, 12), { at = { 0, 0 } }) },
+    { "Step1", afterLong + 0.1, cue.on("Step1", { opening "demon_rage", longBlows }) },
+    { "Step2", afterShort + PAUSE + 3 * STRIDE + 1.7, cue.on("Step2", { opening "demon_title", shortBlows, cue.play(afterShort, "boulder", "struck2"), each(3, function(i) return bigBlow(afterShort + PAUSE + (i - 1) * STRIDE, i) end), lastBlow(afterShort + PAUSE + 3 * STRIDE + 0.8, 1.8) }) },
+    { "Step3", PAUSE + 10 * STRIDE + 1.7, cue.on("Step1", { cue.play(0, "boulder", "struck2"), cue.effect(0, fx.sunburst(LAVA, 1300), { behind = true, seconds = 8 }), each(10, function(i) return bigBlow(PAUSE + (i - 1) * STRIDE, i) end), lastBlow(PAUSE + 10 * STRIDE + 0.8, 3.2) }) },
+    { "StepEnd", 5.2, cue.play(0, "demon", "triumph"), cue.animate(0, "boulder", "scale", { { 0, 0, 0, 1 }, { 0.1, 0, 0, 1 } }), cue.effect(0, fx.sunburst(GLOW, 1400), { behind = true, seconds = 5 }), cue.effect(0, fx.coinRain(80), { seconds = 4.6 }),
+      each(4, function(i) return { cue.sound(i - 0.9, "show_coins"), cue.effect(i * 0.9 - 0.6, fx.goldBurst(460), { at = { (i % 2 * 2 - 1) * (300 + i * 40), i * 60 - 200 } }) } end),
+      cue.animate(4.4, "demon", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.4, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.6, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(5.15) },
+  }
+end
 
 -- Sounds
 
@@ -152,7 +154,7 @@ return figure.fish {
   template = function(body) return with(body, { component "ZQ_FishEffControl" { lisAppearEff = { "root/appear" }, lisSwimEff = { "root/swim" }, lisStandbyEff = { "root/standby" } } }) end,
   files = function()
     return {
-      ["189All.prefab"] = timeline, ["figure_gold_boulder.atlas"] = rig.atlas(boulder, 1.4),
+      ["189All.prefab"] = timeline(), ["figure_gold_boulder.atlas"] = rig.atlas(boulder, 1.4),
       ["demon_title.svg"] = lettering.word("力劈金山", 100, "orange"), ["demon_rage.svg"] = lettering.word("大圣狂怒", 100, "red"),
       ["NMW_CX.ogg.sound"] = growl(44, 2), ["NMW_hit.ogg.sound"] = clang(110, 0.5, 0.45), ["NMW_smash.ogg.sound"] = clang(82, 1, 0.65),
       ["NMW_GOLD.ogg.sound"] = { length = 4, effects = "reverb 40", notes = merge(each(PEAL, function(pitch, i) return { i * 0.22 - 0.2, ("synth 0.9 sine %s fade l 0.002 0.9 0.88"):format(pitch), 0.16 } end),

@@ -44,13 +44,15 @@ local entrance = { name = "eff_longtou_cx", tracks = {
   { path = "longtou", property = "position.y", ease = "OutCubic", keys = { { 0, -260 }, { 0.7, 40 } } },
 } }
 
-local performer = layer("eff_longtou", 6, {
-  component "ClipPlayer" { clips = { entrance } },
-  node "longtou" { at = { 0, 40 }, node "longtou" { at = { -40, 0 }, scale = { 1.5, 1.5 },
-    component "ClipPlayer" { clips = rig.clips(puppet, { idle = "hover", biaoyan = "strike", biaoyan2 = "triumph" }) },
-    rig.nodes(puppet, { atlas = "figure_" .. ID, byDepth = true }),
-  } },
-})
+local function performer()
+  return layer("eff_longtou", 6, {
+    component "ClipPlayer" { clips = { entrance } },
+    node "longtou" { at = { 0, 40 }, node "longtou" { at = { -40, 0 }, scale = { 1.5, 1.5 },
+      component "ClipPlayer" { clips = rig.clips(puppet, { idle = "hover", biaoyan = "strike", biaoyan2 = "triumph" }) },
+      rig.nodes(puppet, { atlas = "figure_" .. ID, byDepth = true }),
+    } },
+  })
+end
 
 local blasts = node "ZQ_ui_jinlong_2" {
   moment("186_show_group1", 8, { fx.goldBurst(620), atPlaces(function() return fx.explosion(240) end) }),
@@ -58,16 +60,18 @@ local blasts = node "ZQ_ui_jinlong_2" {
   moment("186_show_group3", 10, { fx.burst("#ffffff", 1300), fx.coins(70, 620), atPlaces(function() return fx.explosion(420) end) }),
 }
 
-local overlay = panel { depth = 11,
-  node "eff_186_show" {
-    layer("eff_fenwei", 1, { fx.glitter(GOLD, 1240, 680, 16) }),
-    moment("eff_bd_1", 2, { fx.sunburst(GOLD, 1100) }),
-    moment("eff_bd_2", 3, { fx.sunburst(FLAME, 1500), fx.coinRain(60) }),
-    moment("eff_cx", 4, { fx.burst(GOLD, 900) }),
-  },
-  with(performer, { active = false }),
-  blasts,
-}
+local function overlay()
+  return panel { depth = 11,
+    node "eff_186_show" {
+      layer("eff_fenwei", 1, { fx.glitter(GOLD, 1240, 680, 16) }),
+      moment("eff_bd_1", 2, { fx.sunburst(GOLD, 1100) }),
+      moment("eff_bd_2", 3, { fx.sunburst(FLAME, 1500), fx.coinRain(60) }),
+      moment("eff_cx", 4, { fx.burst(GOLD, 900) }),
+    },
+    with(performer(), { active = false }),
+    blasts,
+  }
+end
 
 local function roar(seconds, low, high)
   return { length = seconds + 0.3, effects = "reverb 40", notes = {
@@ -85,7 +89,7 @@ return figure.fish {
   figure = puppet, size = SIZE, largest = 1.5, crosses = true, clips = { "swim0", "dead0" }, template = goldAlong,
   files = function()
     return {
-      ["ZQ_ui_jinlong.prefab"] = overlay, ["ZQ_ui_jinlong_2.prefab"] = blasts,
+      ["ZQ_ui_jinlong.prefab"] = overlay(), ["ZQ_ui_jinlong_2.prefab"] = blasts,
       ["goldDragon_OS_11.ogg.sound"] = roar(1.2, 70, 130), ["goldDragon_OS_22.ogg.sound"] = roar(1.7, 55, 150), ["goldDragon_OS_33.ogg.sound"] = roar(2.4, 40, 170),
     }
   end,

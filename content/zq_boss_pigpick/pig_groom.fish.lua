@@ -70,11 +70,13 @@ local function actor(name)
   return figure.actor(name, "bride_" .. name, wedding.brides[name], { "appear0", "toss", "cheer" }, { at = { 230, -66 }, scale = { 1.12, 1.12 }, active = false })
 end
 
-local timeline = show.timeline {
-  cast = { node "hall" { component "SpriteRenderer" { texture = "wedding_hall_png", size = { 1400, 0 } } }, with(fx.glitter(GOLD, 1240, 640, 10), { at = { 0, 0 } }), actor "fairy", actor "fox", actor "sow",
-    figure.actor("groom", ID, groom, { "grope", "woo", "catch", "cheer" }, { at = { 0, -204 } }), node "ball" { active = false, component "SpriteRenderer" { texture = "silk_ball_png", size = { 92, 0 } }, with(fx.glitter(GOLD, 80, 80, 16), { at = { 0, 0, -0.1 } }) } },
-  foremost = { spotlight, flash }, pick(), others = each(endings, endingOf),
-}
+local function timeline()
+  return show.timeline {
+    cast = { node "hall" { component "SpriteRenderer" { texture = "wedding_hall_png", size = { 1400, 0 } } }, with(fx.glitter(GOLD, 1240, 640, 10), { at = { 0, 0 } }), actor "fairy", actor "fox", actor "sow",
+      figure.actor("groom", ID, groom, { "grope", "woo", "catch", "cheer" }, { at = { 0, -204 } }), node "ball" { active = false, component "SpriteRenderer" { texture = "silk_ball_png", size = { 92, 0 } }, with(fx.glitter(GOLD, 80, 80, 16), { at = { 0, 0, -0.1 } }) } },
+    foremost = { spotlight, flash }, pick(), others = each(endings, endingOf),
+  }
+end
 
 -- Sounds
 
@@ -98,7 +100,7 @@ return figure.fish {
   template = function(body) return with(body, { component "ZQ_FishEffControl" { lisSwimEff = { "root/swim" }, lisStandbyEff = { "root/standby0", "root/standby1" }, lisOtherEff = { "root/light", "root/stars" } } }) end,
   files = function()
     local files = {
-      ["eff_UI_zhubajiei_191.prefab"] = timeline, ["wedding_hall.svg"] = (ink.picture(ink.within("M-640 -360H640V360H-640Z", hall), 1.1)), ["silk_ball.svg"] = (ink.picture(wedding.silkBall(40, RED), 1)),
+      ["eff_UI_zhubajiei_191.prefab"] = timeline(), ["wedding_hall.svg"] = (ink.picture(ink.within("M-640 -360H640V360H-640Z", hall), 1.1)), ["silk_ball.svg"] = (ink.picture(wedding.silkBall(40, RED), 1)),
       ["sound_zbj_appear.ogg.sound"] = oink({ 0, 0.3, 0.75 }, 130), ["zbj_ball.ogg.sound"] = { length = 0.5, notes = { { 0, "synth 0.3 pluck E6 fade q 0.002 0.3 0.2", 0.3 }, { 0, "synth 0.2 pinknoise bandpass 1400 900 fade q 0.01 0.2 0.15", 0.3 } } },
       ["sound_zbj_zhuanchang.ogg.sound"] = fanfare({ "G5", "A5", "C6", "D6", "E6", "G6" }, 0.1), ["sound_zbj_select.ogg.sound"] = score.loop { voice = "flute", step = 0.17, reverb = 30, bars = TUNE, bass = { 0, 4 }, strum = { 2, 6 }, drum = { 0, 3, 4 }, shaker = { 2, 6, 7 } },
       ["fishstandby_191_0.ogg.sound"] = oink({ 0, 0.35 }, 150), ["fishstandby_191_1.ogg.sound"] = oink({ 0, 0.2, 0.4, 0.6 }, 170),

@@ -33,19 +33,21 @@ local puppet = person { dress = "armour", skin = "#d98a2e", cloth = "#e02a2a", r
 
 local function trail(number, place) return with(fx.glitter(GOLD, 90, 60, 5), { name = "eff_166_swim0_" .. number, at = place }) end
 
-local copies = figure.double(ID, puppet, { size = 0.95, offset = { 0, 0, -1.4 }, squeeze = { 1, 1, 0.24 },
-  clips = { dead0_1 = "leap", dead1 = "smash", dead2 = "whirl", dead3 = "thrust", dead4 = "finale" },
-  beside = { node "eff_tx" {
-    fx.moment("eff_dead0", fx.smoke("#fff4e0", 150)),
-    fx.moment("eff_dead0_1", fx.group("land", { fx.smoke("#ffe9c0", 160), fx.ring(GOLD, 260) }), { 0, -100 }),
-    fx.moment("eff_dead0_1_boss", fx.burst(FIRE, 900)),
-    fx.moment("eff_dead1", fx.group("smash", { with(fx.slash(GOLD, 380), { at = { 30, 40 } }), with(fx.explosion(300), { at = { 60, -90 } }) })),
-    fx.moment("eff_dead2", fx.group("whirl", { fx.slash(FIRE, 420), with(fx.slash(GOLD, 420), { rotation = 180 }), fx.sparks(GOLD, 260) })),
-    fx.moment("eff_dead3", fx.group("thrust", { fx.after(0, with(fx.beam(GOLD, 520, 44), { at = { 60, 30 } }), 0.6), with(fx.explosion(240), { at = { 420, 30 } }) })),
-    fx.moment("eff_dead4", fx.group("finale", { fx.sunburst(GOLD, 1500), fx.explosion(700), fx.goldBurst(900), fx.coins(60, 600) })),
-    fx.moment("eff_xs", fx.smoke("#fff4e0", 170)),
-  } },
-})
+local function copies()
+  return figure.double(ID, puppet, { size = 0.95, offset = { 0, 0, -1.4 }, squeeze = { 1, 1, 0.24 },
+    clips = { dead0_1 = "leap", dead1 = "smash", dead2 = "whirl", dead3 = "thrust", dead4 = "finale" },
+    beside = { node "eff_tx" {
+      fx.moment("eff_dead0", fx.smoke("#fff4e0", 150)),
+      fx.moment("eff_dead0_1", fx.group("land", { fx.smoke("#ffe9c0", 160), fx.ring(GOLD, 260) }), { 0, -100 }),
+      fx.moment("eff_dead0_1_boss", fx.burst(FIRE, 900)),
+      fx.moment("eff_dead1", fx.group("smash", { with(fx.slash(GOLD, 380), { at = { 30, 40 } }), with(fx.explosion(300), { at = { 60, -90 } }) })),
+      fx.moment("eff_dead2", fx.group("whirl", { fx.slash(FIRE, 420), with(fx.slash(GOLD, 420), { rotation = 180 }), fx.sparks(GOLD, 260) })),
+      fx.moment("eff_dead3", fx.group("thrust", { fx.after(0, with(fx.beam(GOLD, 520, 44), { at = { 60, 30 } }), 0.6), with(fx.explosion(240), { at = { 420, 30 } }) })),
+      fx.moment("eff_dead4", fx.group("finale", { fx.sunburst(GOLD, 1500), fx.explosion(700), fx.goldBurst(900), fx.coins(60, 600) })),
+      fx.moment("eff_xs", fx.smoke("#fff4e0", 170)),
+    } },
+  })
+end
 
 local function strike(seconds, pitch)
   return { length = seconds, notes = {
@@ -68,7 +70,7 @@ return figure.fish {
   beside = { node "eff_tx" { fx.moment("eff_dead0", fx.burst(GOLD, 420)) } },
   files = function()
     return {
-      ["166_fake.prefab"] = copies, ["ZQ_ui_166.prefab"] = figure.frame(FIRE),
+      ["166_fake.prefab"] = copies(), ["ZQ_ui_166.prefab"] = figure.frame(FIRE),
       ["DS_Skill1_A.ogg.sound"] = strike(0.9, 330), ["DS_Skill2_A.ogg.sound"] = strike(1.1, 392), ["DS_Skill3_A.ogg.sound"] = strike(1.3, 440), ["DS_Skill4.ogg.sound"] = strike(1.8, 262),
       ["DS_HIT.ogg.sound"] = { length = 0.5, notes = { { 0, "synth 0.4 brownnoise lowpass 1600 fade t 0.003 0.4 0.38", 0.6 }, { 0, "synth 0.3 sine 420/120 fade t 0.003 0.3 0.28", 0.3 } } },
     }

@@ -27,16 +27,18 @@ local puppet = person { dress = "belly", skin = "#ffc2b0", cloth = "#3a3560", tr
 -- The clips of the body itself, by which he comes and goes.
 local function fading(name, from, to) return { name = name, tracks = { { path = tostring(ID), property = "alpha", keys = { { 0, from }, { 0.5, to } } } } } end
 
-local copy = with(figure.double(ID, puppet, { size = 1.1, offset = { 0, 0, 1.2 }, squeeze = { 1, 1, 0.25 }, clips = { dead1 = "rake", dead3 = "spin", dead4 = "slam", dead5 = "bow", standy1 = "charge" },
-  beside = { node "eff_tx" {
-    fx.moment("eff_dead1", fx.group("rake", { fx.slash(PINK, 460), with(fx.explosion(340), { at = { 70, -100 } }), fx.smoke(EARTH, 180) })),
-    fx.moment("eff_dead3", fx.group("spin", { fx.slash(PINK, 520), with(fx.slash("#ffffff", 460), { rotation = 180 }), fx.goldBurst(480) })),
-    fx.moment("eff_dead4", fx.group("slam", { fx.sunburst("#ffc533", 1300), fx.explosion(680), fx.goldBurst(860), fx.smoke(EARTH, 320) })),
-    fx.moment("eff_standby1", fx.gather(PINK, 300)),
-  }, figure.stage } }), { component "ClipPlayer" { clips = {
-    { name = "eff_167_standby1_xl", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.014, 0.014, 1 }, { 2.4, 0.02, 0.02, 1 } } } } },
-    { name = "eff_167_dead4_xscx", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.015, 0.015, 1 }, { 0.3, 0.018, 0.018, 1 } } } } },
-  } } })
+local function copy()
+  return with(figure.double(ID, puppet, { size = 1.1, offset = { 0, 0, 1.2 }, squeeze = { 1, 1, 0.25 }, clips = { dead1 = "rake", dead3 = "spin", dead4 = "slam", dead5 = "bow", standy1 = "charge" },
+    beside = { node "eff_tx" {
+      fx.moment("eff_dead1", fx.group("rake", { fx.slash(PINK, 460), with(fx.explosion(340), { at = { 70, -100 } }), fx.smoke(EARTH, 180) })),
+      fx.moment("eff_dead3", fx.group("spin", { fx.slash(PINK, 520), with(fx.slash("#ffffff", 460), { rotation = 180 }), fx.goldBurst(480) })),
+      fx.moment("eff_dead4", fx.group("slam", { fx.sunburst("#ffc533", 1300), fx.explosion(680), fx.goldBurst(860), fx.smoke(EARTH, 320) })),
+      fx.moment("eff_standby1", fx.gather(PINK, 300)),
+    }, figure.stage } }), { component "ClipPlayer" { clips = {
+      { name = "eff_167_standby1_xl", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.014, 0.014, 1 }, { 2.4, 0.02, 0.02, 1 } } } } },
+      { name = "eff_167_dead4_xscx", tracks = { { path = "eff_tx", property = "scale", keys = { { 0, 0.015, 0.015, 1 }, { 0.3, 0.018, 0.018, 1 } } } } },
+    } } })
+end
 
 local function grunt(low, seconds) return { length = seconds + 0.2, notes = {
   { 0, ("synth %g sawtooth %d/%d lowpass 800 tremolo 30 70 fade q 0.04 %g %g"):format(seconds, low * 2, low, seconds, seconds * 0.5), 0.32 },
@@ -53,7 +55,7 @@ return figure.fish {
   template = function(body) return with(body, { component "ClipPlayer" { clips = { fading("eff_167_dead1_cx", 0, 1), fading("eff_167_dead0_xs", 1, 1) } } }) end,
   files = function()
     return {
-      ["167_fake.prefab"] = copy,
+      ["167_fake.prefab"] = copy(),
       ["zbj_Hit_A.ogg.sound"] = grunt(90, 0.9), ["zbj_Hit_B.ogg.sound"] = grunt(110, 1.1), ["zbj_Ending_Hit.ogg.sound"] = grunt(70, 1.6),
       ["zbj_Spin.ogg.sound"] = { length = 1.2, notes = { { 0, "synth 1.1 pinknoise bandpass 900 700 tremolo 9 80 fade q 0.2 1.1 0.4", 0.5 } } },
     }

@@ -22,14 +22,16 @@ local puppet = person { dress = "robe", skin = "#ffe6da", cloth = "#ff5fb4", tri
   },
 }
 
-local performer = figure.double(ID, puppet, { size = 1.25, offset = { 0, -99.6, 0.75 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
-  inModel = { figure.still("1526_Rongjie", ID, puppet), node "daji_meimao" { with(fx.veil(), { at = { 0, 0, 2 } }) }, with(fx.glitter(ROSE, 300, 300, 12), { name = "daji_eff" }) },
-  beside = { node "eff_tx" {
-    fx.moment("eff_1526_appear", fx.group("appear", { fx.burst(ROSE, 700), fx.smoke("#ffd9f6", 220) })),
-    fx.moment("eff_1526_type1", fx.group("type1", { fx.seal(ROSE, 620), fx.gather(ROSE, 420), fx.goldBurst(560) })),
-    fx.moment("eff_1526_type2", fx.group("type2", { fx.sunburst(DUSK, 1200), fx.explosion(560), fx.ring(ROSE, 900, 3) })),
-    fx.moment("eff_1526_type3", fx.group("type3", { fx.slash(ROSE, 620), with(fx.slash(DUSK, 620), { rotation = 160 }), fx.sparks(ROSE, 420, 50) })),
-  } } })
+local function performer()
+  return figure.double(ID, puppet, { size = 1.25, offset = { 0, -99.6, 0.75 }, clips = { appear = "appear", idle2 = "swim0", type1 = "type1", type2 = "type2", type3 = "type3" },
+    inModel = { figure.still("1526_Rongjie", ID, puppet), node "daji_meimao" { with(fx.veil(), { at = { 0, 0, 2 } }) }, with(fx.glitter(ROSE, 300, 300, 12), { name = "daji_eff" }) },
+    beside = { node "eff_tx" {
+      fx.moment("eff_1526_appear", fx.group("appear", { fx.burst(ROSE, 700), fx.smoke("#ffd9f6", 220) })),
+      fx.moment("eff_1526_type1", fx.group("type1", { fx.seal(ROSE, 620), fx.gather(ROSE, 420), fx.goldBurst(560) })),
+      fx.moment("eff_1526_type2", fx.group("type2", { fx.sunburst(DUSK, 1200), fx.explosion(560), fx.ring(ROSE, 900, 3) })),
+      fx.moment("eff_1526_type3", fx.group("type3", { fx.slash(ROSE, 620), with(fx.slash(DUSK, 620), { rotation = 160 }), fx.sparks(ROSE, 420, 50) })),
+    } } })
+end
 
 local function chime(pitches, step, seconds) return { length = #pitches * step + seconds, effects = "reverb 40", notes = each(pitches, function(pitch, i)
   return { (i - 1) * step, ("synth %g triangle %s fade l 0.006 %g %g"):format(seconds, pitch, seconds, seconds * 0.85), 0.2 } end) } end
@@ -42,7 +44,7 @@ return figure.fish {
   figure = puppet, size = 1, largest = 2,
   files = function()
     return {
-      ["eff_1526_dead.prefab"] = performer, ["ZQ_ui_1526.prefab"] = figure.frame(ROSE),
+      ["eff_1526_dead.prefab"] = performer(), ["ZQ_ui_1526.prefab"] = figure.frame(ROSE),
       ["1526_dead.ogg.sound"] = chime({ "E5", "D5", "B4", "A4" }, 0.12, 0.9), ["1526_appear.ogg.sound"] = chime({ "A4", "C5", "E5", "A5", "C6" }, 0.07, 1.1),
       ["1526_type1.ogg.sound"] = chime({ "E5", "G5", "A5", "C6", "A5", "E6" }, 0.1, 0.9), ["1526_type2.ogg.sound"] = chime({ "C5", "E5", "G5", "C6", "E6" }, 0.06, 1.3),
       ["1526_type3.ogg.sound"] = chime({ "A5", "E6" }, 0.08, 0.7),

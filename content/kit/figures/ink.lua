@@ -83,7 +83,9 @@ local function along(path, margin, svg)
 end
 
 -- The same text always gets the same id, so that a picture that hasn't changed is taken from the cache.
+local ids = {}
 local function idOf(text)
+  if ids[text] then return ids[text] end
   local hash = 0
   for i = 1, #text - 3, 4 do
     local a, b, c, d = text:byte(i, i + 3)
@@ -93,7 +95,8 @@ local function idOf(text)
     hash = (hash * 131 + d) % 0x7fffffffffff
   end
   for i = #text - #text % 4 + 1, #text do hash = (hash * 131 + text:byte(i)) % 0x7fffffffffff end
-  return ("k%x"):format(hash)
+  ids[text] = ("k%x"):format(hash)
+  return ids[text]
 end
 
 local function gradient(kind, attributes, stops)
