@@ -1,11 +1,14 @@
 -- What the tiles of the three choosers are put together from.
 
-local catalogue = require "catalogue"
 local tile = require "tile_art"
 
 local parts = { SUPER_ROOMS = { 11, 19, 13, 14 }, ENERGY_ROOMS = { 15, 17 } }
 
-function parts.room(type) return catalogue.select(catalogue.rooms, function(room) return room.type == type end)[1] end
+function parts.room(type)
+  for _, room in ipairs(gather "room") do
+    if room.type == type then return room end
+  end
+end
 
 function parts.download(badgePlace)
   return node "dl_icon" {

@@ -1,11 +1,9 @@
-local catalogue = require "catalogue"
-
 local WINDOW, WINDOW_AT = { 704, 400 }, { 100, 22 }
 local SMALL, MIDDLE, LARGE = 134, 166, 250 -- widths of a card
 local TAB = { 176, 62 }
 
 local rooms = {}
-for _, room in ipairs(catalogue.rooms) do rooms[room.type] = room end
+for _, room in ipairs(gather "room") do rooms[room.type] = room end
 
 local function sizeOf(width) return { width, width * 410 // 296 } end
 
