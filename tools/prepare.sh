@@ -37,8 +37,7 @@ build() {
     forget_stale_headers "$folder"
     dates_of_packages >"$folder/package-dates"
   fi
-  # A build that was set up by older rules may be unable to do it anew by itself.
-  if [ ! "$folder/build.ninja" -nt "$root/tools/Neighbours.cmake" ]; then
+  if [ ! -f "$folder/build.ninja" ]; then
     say "Setting up the $kind build; the first one takes some minutes"
     cmake -S "$root" -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-$llvm -DKIND="$kind" --log-level=WARNING >/dev/null
   fi
