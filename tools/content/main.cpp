@@ -121,11 +121,16 @@ void KeepFreedMemory() {
   mallopt(M_TOP_PAD, 64 << 20);
 }
 
+// The jobs keep all cores busy, so the threads that librsvg starts for its filters would mostly wait for each other. A few
+// large pictures come last, and are done sooner by two.
+void LimitThreadsOfFilters() { setenv("RAYON_NUM_THREADS", "2", true); }
+
 }  // namespace
 
 int main(int count, char** arguments) {
   Log::SetPrintLevel(Log::Level::Error);
   KeepFreedMemory();
+  LimitThreadsOfFilters();
   try {
     const Options options = Parse(count, arguments);
     options.only.empty() ? BuildIfNeeded(options) : BuildOnly(options);
