@@ -33,20 +33,22 @@ std::optional<Bytes> UnlessEmpty(const std::string& content) {
   return Bytes(content.begin(), content.end());
 }
 
+// Counted from the right, and a sign isn't counted.
+template <class Text>
+Text Grouped(Text text, const Text& separator) {
+  const int firstDigit = text.starts_with('-') || text.starts_with('+') ? 1 : 0;
+  for (int at = std::ssize(text) - kGroupLength; at > firstDigit; at -= kGroupLength) text.insert(at, separator);
+  return text;
+}
+
 }  // namespace
 
 std::string GlobalMethod::GetGoldNumString(int64_t iGoldNum, const std::string& comma) {
-  return SplitString(std::to_string(iGoldNum), comma);
+  return Grouped(std::to_string(iGoldNum), comma);
 }
 
 std::string GlobalMethod::SplitString(const std::string& tString, const std::string& comma) {
-  std::u32string characters = str::Decode(tString);
-  const std::u32string separator = str::Decode(comma);
-  const int firstDigit = tString.starts_with('-') || tString.starts_with('+') ? 1 : 0;
-  for (int at = std::ssize(characters) - kGroupLength; at > firstDigit; at -= kGroupLength) {
-    characters.insert(at, separator);
-  }
-  return str::Encode(characters);
+  return str::Encode(Grouped(str::Decode(tString), str::Decode(comma)));
 }
 
 std::string GlobalMethod::GetNumText(int64_t num) {
