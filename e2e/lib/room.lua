@@ -39,13 +39,17 @@ function room.differenceFromLedger(who)
   end
 end
 
--- Opens the picker, and presses one of the unlocked bets that are in view. The god of wealth's blessing locks the bet.
+-- Opens the picker, and presses one of the unlocked bets that are in view. The god of wealth's blessing locks the bet. The
+-- picker is still open if a show has taken the last press.
 function room.pickAnyBet()
   drive.wait(0.4)
   drive.await(function() return ZQ_GlobalData.g_iHBRState == 0 and not GDUtil.GamePlayerNode().m_bAlreadyChangeBetReq end, 30)
-  drive.press "change_bet_btn"
-  drive.wait(0.5)
-  local items = hud():PlaneInfoPanel().gunBetItems
+  local panel = hud():PlaneInfoPanel()
+  repeat
+    drive.press "change_bet_btn"
+    drive.wait(0.5)
+  until panel.gunBetSelect:ActiveSelf()
+  local items = panel.gunBetItems
   for _ = 1, 100 do
     local item = items[math.random(#items)]
     local unlocked = item.betValue <= GDUtil.GamePlayerNode():m_iCurMaxBetValue()
