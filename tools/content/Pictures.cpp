@@ -39,7 +39,7 @@ int HeightOf(const Pixels& pixels) { return cairo_image_surface_get_height(pixel
 
 Pixels Blank(int width, int height) {
   Pixels pixels(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height));
-  if (cairo_surface_status(pixels.get()) != CAIRO_STATUS_SUCCESS) {
+  if (width < 1 || height < 1 || cairo_surface_status(pixels.get()) != CAIRO_STATUS_SUCCESS) {
     throw std::runtime_error(fmt::format("a picture can't measure {} x {}", width, height));
   }
   return pixels;
