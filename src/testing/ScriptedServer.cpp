@@ -1,7 +1,9 @@
 #include "testing/ScriptedServer.h"
 
+#include <linux/sockios.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
+#include <sys/ioctl.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -58,6 +60,10 @@ void ScriptedServer::Peer::Write(ByteView bytes) {
 }
 
 void ScriptedServer::Peer::Reset() {
+  // A reset drops what hasn't left yet.
+  for (int unreceived = 1; unreceived > 0; std::this_thread::yield()) {
+    if (ioctl(socket_, SIOCOUTQ, &unreceived) != 0) break;
+  }
   traffic_.Close();
   const sockaddr nowhere{AF_UNSPEC};
   connect(socket_, &nowhere, sizeof nowhere);
