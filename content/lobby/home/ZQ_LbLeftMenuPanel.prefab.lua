@@ -1,3 +1,5 @@
+local hint = require "hint"
+
 -- The scripts' activity panel puts the buttons in their places.
 local function entry(name, picture, text, more)
   return iconButton(name) { size = 76, text = text, at = { 62, 0 },
@@ -14,12 +16,13 @@ return panel { depth = 8,
   node "left_part" { at = { -160, 0 },
     component "PositionTween" { from = { -160, 0, 0 }, to = { 0, 0, 0 }, duration = 0.3, method = "EaseOut" },
     entry("quibBindBtn", "link", "绑定有礼"),
-    entry("pig_btn", "pig", "储蓄罐", { label "pig_gold_lab" { style = "gold", fontSize = 16, at = { 0, -22 } }, tip("pig_tip", 0) }),
+    entry("pig_btn", "pig", "储蓄罐", label "pig_gold_lab" { style = "gold", fontSize = 16, at = { 0, -22 } }),
     entry("fuli_btn", "gift", "福 利", badge "hongdian_fuli" { at = { 28, 28 } }),
     entry("month_card_btn", "card", "贵族卡"),
     entry("Bindaccount_btn", "phone", "绑定账号"),
     entry("vip_btn", "crown", "VIP特权"),
     entry("vip_lott_btn", "wheel", "VIP抽奖"),
+    hint("pig_tip", "", 250, nil, { fontSize = 18, at = { 248, 208 } }),
     tip("activity_tip_lab", 214),
     tip("carnival_tip_lab", 238),
   },

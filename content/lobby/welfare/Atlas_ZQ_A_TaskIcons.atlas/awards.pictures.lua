@@ -15,7 +15,7 @@ end
 local icons = {
   [0] = shared.gem(art.coin, 22, 24, 36, -10) .. shared.gem(art.coin, 44, 26, 36, 12) .. shared.gem(art.coin, 32, 42, 40),
   [1] = shared.gem(art.gem, 20, 38, 34, -16) .. shared.gem(art.gem, 45, 38, 34, 16) .. shared.gem(art.gem, 32, 26, 44),
-  [292] = tile.at(32, 33, 1, tile.inked("M-5 -4H5V28H-5Z", "#c98443", "#5c3410") .. tile.inked("M-23 -24H23V-4H-23Z", "#b9c8dc", "#333f56") .. tile.inked("M-27 -27H-18V-1H-27ZM18 -27H27V-1H18Z", "#ffd24a", "#6b3505"), 24),
+  [292] = tile.at(27, 35.5, 0.92, tile.inked("M-5 -4H5V28H-5Z", "#c98443", "#5c3410") .. tile.inked("M-23 -24H23V-4H-23Z", "#b9c8dc", "#333f56") .. tile.inked("M-27 -27H-18V-1H-27ZM18 -27H27V-1H18Z", "#ffd24a", "#6b3505"), 24),
   [309] = card("blue", "M32 16V48M18 24L46 40M18 40L46 24"),
   [310] = card("green", "M20 32A12 12 0 1 0 44 32A12 12 0 1 0 20 32M32 14V23M32 41V50M14 32H23M41 32H50"),
   [318] = card("red", "M32 14Q46 28 42 40Q38 50 32 50Q22 50 21 40Q21 32 28 26"),

@@ -49,7 +49,7 @@ local nuke = glossy("grey", [[<circle cx="32" cy="32" r="29"/><circle cx="32" cy
   <path d="M32 32L22 14.700A20 20 0 0 1 42 14.700ZM32 32H52A20 20 0 0 1 42 49.300ZM32 32L22 49.300A20 20 0 0 1 12 32Z" fill="#1d2433" stroke="none"/>
   <circle cx="32" cy="32" r="5" fill="#1d2433" stroke="#ffd92b"/>]])
 local function warhead(gloss)
-  return glossy(gloss, [[<g transform="rotate(40 32 32)"><path d="M24 42L15 54V62L32 55L49 62V54L40 42Z" fill="$dark"/>
+  return glossy(gloss, [[<g transform="translate(2.5 -3.5) rotate(40 32 32)"><path d="M24 42L15 54V62L32 55L49 62V54L40 42Z" fill="$dark"/>
     <path d="M32 -2Q47 10 46 28Q45 44 39 56H25Q19 44 18 28Q17 10 32 -2Z"/><path d="M19.5 17H44.500L46 24H18Z" fill="$coral"/>
     <path d="$star" fill="#fff" stroke-width="1"/><path d="M25 12Q27 8 30 5" stroke="#fff" stroke-width="2.5"/></g>]],
     { star = art.starPath(32, 36, 8, 3.5, 5) })
