@@ -19,14 +19,13 @@ local function box(name, title, player)
     label "title" { style = "title", text = title, fontSize = 44, at = { 0, 290 } },
     node "top" { show.burst(1, 34, 900), show.burst(4, 90, 1200) },
     node "win_num" { at = { 0, -248 }, component "ScaleTween" { from = { 1.35, 1.35, 1 }, to = { 1, 1, 1 }, duration = 0.3, method = "EaseOut", enabled = false },
-      sprite "plate" { picture = "ribbon", size = { 760, 96 } },
-      icon "coin" { icon = "coin", size = { 76, 76 }, component "UIAnchor" { container = "../win_num", side = "Left", pixelOffset = { -48, 0 }, runOnlyOnce = false } },
-      label "win_num" { style = "gold", text = "0", fontSize = 64, at = { 30, 0 } } } }
+      show.sum "win_num" } }
 end
 
 return panel { depth = 150,
   backdrop { alpha = 0.78 },
   box("vip_daily_bx_all", "VIP每日宝箱", animator(function(kind) return math.max(1, math.min(kind - 1, 3)) end, 4)),
   box("vip_level_bx_all", "VIP等级宝箱", animator(function(kind) return math.min(kind // 3 + 1, 3) end, 8)),
-  label "btn_skip" { style = "dim", text = "点击跳过", fontSize = 26, at = { 0, -322 }, hit = { 260, 56 }, size = { 200, 40 } },
+  label "btn_skip" { style = "dim", text = "点击跳过", fontSize = 26, at = { 0, -322 }, hit = { 260, 56 }, size = { 200, 40 }, depth = 1,
+    sprite "plate" { picture = "ribbon", size = { 420, 44 } } },
 }

@@ -48,4 +48,11 @@ function show.burst(name, count, speed)
       bursts = { { 0, count } }, duration = 0.1, speed = { speed * 0.2, speed }, drag = 2, life = { 0.5, 1.1 }, size = { 20, 60 }, sizeOverLife = { 1, 0.6, 0 } } } }
 end
 
+-- The sum on its plate, with a coin that keeps to its left as it grows.
+function show.sum(name)
+  return sprite "plate" { picture = "ribbon", size = { 760, 96 } },
+    icon "coin" { icon = "coin", size = { 76, 76 }, component "UIAnchor" { container = "../" .. name, side = "Left", pixelOffset = { -48, 0 }, runOnlyOnce = false } },
+    label(name) { style = "gold", text = "0", fontSize = 64, at = { 30, 0 } }
+end
+
 return show
