@@ -14,6 +14,9 @@ local USUAL_ROW = { is_recommend = 1, expected_shot_num = 500, no_fire_limit_inf
 local WITHOUT_JACKPOT = { [3] = true, [4] = true, [8] = true, [9] = true, [15] = true, [17] = true }
 local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 900000, jackpot_gold_max = 1200000 }
 
+-- Their pay tables have no tab for the bosses, which stand among the special fish there.
+local POWER_ROOMS = { [15] = true, [17] = true }
+
 local function dearestFirst(fishes) return each(#fishes, function(i) return fishes[#fishes + 1 - i] end) end
 
 local function fishLists(room)
@@ -24,7 +27,7 @@ local function fishLists(room)
   return {
     normal_fish_id = catalogue.idsOf(normal),
     award_fish_id = catalogue.idsOf(award),
-    special_fish_id = catalogue.idsOf(special),
+    special_fish_id = catalogue.idsOf(POWER_ROOMS[room.type] and merge(bosses, special) or special),
     float_fish_id = catalogue.idsOf(bosses),
     float_min_bet = each(bosses, function(fish) return fish.score end),
     float_max_bet = each(bosses, entries.mostPay),

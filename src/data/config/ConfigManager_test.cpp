@@ -3,6 +3,7 @@
 #include "data/config/JsonUtil.h"
 #include "data/config/ModuleConfigReader.h"
 #include "data/config/ZQ_GameExtraConfig.h"
+#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/tables/Tables.h"
 #include "data/tables/ZQ_AchievementProfiles.h"
@@ -14,6 +15,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::IsSupersetOf;
 
 class Configuration : public EngineTest {
  protected:
@@ -37,6 +39,9 @@ TEST_F(Configuration, OurContentLoadsOnceAndAgreesWithItself) {
     if (room->m_isOpen) EXPECT_EQ(modules.GetRoomModule(type).RoomType, type);
     for (const auto& list : {room->m_listNormalFishId, room->m_listAwardFishID, room->m_listSpeFishId}) {
       for (const int fish : list) EXPECT_NE(TbFishBaseConfig::Instance->GetFishName(fish, type), "");
+    }
+    if (type == ROOM_PARTY || type == ROOM_MACHINE) {
+      EXPECT_THAT(room->m_listSpeFishId, IsSupersetOf(room->m_listFloatFishId)) << "the pay table has no bosses";
     }
   }
   ASSERT_FALSE(ZQ_GameExtraConfig::Instance()->ShowComingFishId.ID.empty());
