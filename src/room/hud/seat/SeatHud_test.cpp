@@ -124,6 +124,7 @@ TEST_F(SeatHud, ThePickerFitsItsRowsAndChangesTheBet) {
   Press("auto_btn");
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("gunBetBg") || Seats().isAuto);
+  EXPECT_FALSE(Shows("weizhi_myself")) << "the marker stands where the controls open";
 
   const int highest = Me().GetBetList(false).front();
   Me().m_iCurBetValue = 0;

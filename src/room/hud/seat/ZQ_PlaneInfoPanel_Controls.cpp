@@ -54,6 +54,7 @@ bool UsesSkill(const ZQ_GamePlayerNode& player) {
 
 void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
+  hideWeizhiAni();  // what the controls open stands in the marker's place
   if (gunBetSelect->ActiveSelf()) return PressInPicker(go);
   if (go.Is(jiuJiBtn)) return HandleJiuJi();
   if (go.Is(change_bet_btn)) return PressChangeBet();
@@ -292,9 +293,11 @@ void ZQ_PlaneInfoPanel::HideOperateButton() {
 void ZQ_PlaneInfoPanel::ShowArrowTip() {
   REPLACEABLE(this);
   if (std::exchange(m_bAlreadyShowArrowTip, true)) return;
+  hideWeizhiAni();
   PositionTween& bob = *arrow_spr->gameObject->Get<PositionTween>();
   bob.from = Vec3(OwnGunX(), -150, 0);
   bob.to = bob.from - Vec3(0, 45, 0);
+  if (globalParam()->IsPowerRoom()) arrow_spr->gameObject->Find<UILabel>("Label")->SetText("点击炮台可兑换");
   arrow_spr->gameObject->SetLocalPosition(bob.from);
   arrow_spr->SetVisible(true);
   Later(&ZQ_PlaneInfoPanel::HideArrowSpr, kArrowSeconds);
