@@ -48,7 +48,7 @@ files["BossTitles.atlas"] = letters
 files["ZQ_SpecialBossComePanel.prefab"] = panel { depth = 27,
   component "ClipPlayer" { playOnEnable = true, clips = { { name = "show", tracks = tracks } } },
   backdrop { alpha = 0.5, hit = false },
-  node "root" { at = { 0, 50 },
+  node "root" { at = { 0, 100 }, -- above the score board, which some shows bring up before the title has gone
     node "Icon" { at = { 0, 40 }, texture "rays" { picture = "level_rays", size = { 620, 620 }, spinning(10) }, node "body" },
     sprite "band" { atlas = "BossBanners", picture = "band", size = { 1100, 150 }, at = { 0, -160 }, color = "#6a0c14" },
     each(4, function(place) return sprite("Sprite" .. place) { atlas = "BossTitles", mode = "Simple", size = { 165, 165 }, at = { place * 130 - 325, -160 }, depth = 10 } end),
