@@ -22,7 +22,7 @@ local page = node "vipInfo" { at = { 0, 42 },
     texture "gun_tex" { size = { 280, 260 }, at = { 0, 4 }, scale = 0.95 },
     -- The plate outlasts the lock: for a moment it says what was won.
     sprite "vip_lock_bg" { picture = "pill", size = { 230, 48 }, at = { 0, -168 } },
-    sprite "lock_spr" { picture = "glow", size = { 70, 70 }, color = palette.gold, alpha = 0.5, at = { -88, -167 },
+    sprite "lock_spr" { picture = "glow", size = { 64, 64 }, color = palette.bronze, at = { -88, -167 },
       icon "lock" { icon = "lock", size = { 44, 44 }, pulsing(1.12, 0.5) },
       label "Label" { style = "caption", text = "专属炮台未解锁", fontSize = 22, at = { 106, 0 } } },
     sprite "already_receive_spr" { picture = "button_green", size = { 170, 52 }, at = { 0, -168 },
