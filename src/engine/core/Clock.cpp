@@ -17,6 +17,7 @@ using Steady = std::chrono::steady_clock;
 
 constexpr double kLongestRealFrame = 1.0 / 3;  // after a stall the game goes on where it was
 constexpr auto kLongestHold = 5s;
+constexpr int kMorning = 9;        // when a simulated run begins, so that it meets midnight only if it means to
 constexpr auto kLongestNap = 1ms;  // between two rounds of the work of a standstill
 
 const Steady::time_point start = Steady::now();
@@ -94,11 +95,11 @@ void Clock::SetWallMs(int64_t unixMs) { wallOffsetMs = unixMs - BaseWallMs(); }
 
 void Clock::Simulate() {
   if (simulated) return;
-  const int64_t wall = WallMs();
+  const DateTime today = LocalNow();
   // How long the program took to load must not make one simulated run differ from the next.
   simulatedNow = frame.lastReal = frame.number == 0 ? 1 : std::ceil(RealNow());
   simulated = true;
-  SetWallMs(wall);
+  SetWallMs(DateTime{today.year, today.month, today.day, kMorning}.LocalToUnixMs());
 }
 bool Clock::IsSimulated() { return simulated; }
 void Clock::Advance(double seconds) { simulatedNow += seconds; }

@@ -41,7 +41,7 @@ class Clock {
   static int64_t WallMs();
   static DateTime LocalNow() { return DateTime::Local(WallMs()); }
 
-  // From now on time passes only by `Advance`.
+  // From now on time passes only by `Advance`, and it is nine in the morning.
   static void Simulate();
   static bool IsSimulated();
   static void Advance(double seconds);
