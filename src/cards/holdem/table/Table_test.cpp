@@ -289,12 +289,13 @@ TEST_F(HoldemTable, OnlyAffordableChipsCanBeBetAndOnlyOnce) {
   PressOver("Btn4");
   Press("Btn3");
   EXPECT_EQ(dzpk::Table().m_iBetOneValue[dzpk::kOwnPos], 500);
-  Press("BtnLook");
+  EXPECT_FALSE(Shows("BtnLook"));
   EXPECT_TRUE(Game().IsInState(dzpk::kOwnPos, dzpk::PS_BET_ONE_END));
+  RunSeconds(1);  // the server, which hasn't asked for a bet, ends the link
 
   Marks().ShowBetTwo();
   Marks().ShowBetThree();
-  EXPECT_FALSE(Shows("FourBtn") || Shows("WgtFirstBet/PassBtn") || Shows("BtnLook"));
+  EXPECT_FALSE(Shows("FourBtn") || Shows("WgtFirstBet/PassBtn"));
   Press("TwoBtn");
   Marks().OnPass();
   EXPECT_EQ(dzpk::Table().m_iBetBackTime[dzpk::kOwnPos], 2);
