@@ -43,9 +43,9 @@ local function gear(gloss, width, pictures)
     node "ValidPeriod" { at = { 0, -98 }, label "ValidPeriod_Label" { text = "", fontSize = 19 } },
     shop.priceButton("Shop_Button_Artillery", "Button_Label", { at = BUTTON_AT }),
     iconButton "Describe_Btn" { icon = "help", size = 44, at = { width / 2 - 32, 100 } },
-    node "Describe" { at = { 84, 76 },
-      sprite "Describe_Background" { picture = "tip", size = { 230, 150 }, pivot = "TopRight", at = { 33, 0 }, depth = IN_FRONT,
-        label "Describe_Content" { text = "", fontSize = 20, size = { 200, 126 }, alignment = "Left", at = { -115, -75 }, depth = IN_FRONT } } },
+    node "Describe" { at = { 84, -14 }, -- between the picture and the price
+      sprite "Describe_Background" { picture = "tip", size = { 230, 98 }, pivot = "TopRight", at = { 33, 0 }, depth = IN_FRONT,
+        label "Describe_Content" { text = "", fontSize = 20, size = { 206, 78 }, alignment = "Left", at = { -115, -49 }, depth = IN_FRONT } } },
   })
 end
 
