@@ -26,7 +26,7 @@ local function price()
   })
 end
 
-local function padlock() return icon "skill_lock" { icon = "lock", size = { 42, 42 }, at = { 32, 32 } } end
+local function padlock() return icon "skill_lock" { icon = "lock", size = { 42, 42 }, at = { -32, 32 } } end
 local function freeMark() return own("free_spr", "free", { size = { 50, 28 }, at = { -26, 40 } }) end
 
 local function autoFrame(slot)
