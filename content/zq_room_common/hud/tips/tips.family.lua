@@ -10,7 +10,7 @@ local files = {}
 
 files["ZQ_TipsPanel.prefab"] = panel { depth = 210,
   backdrop "mask_spr" {},
-  area "drops" { component "ClearOfShows" {},
+  panel "drops" { depth = 29, component "ClearOfShows" {}, -- behind the dialogs, as the drops themselves
     label "tipsContent2" { style = "gold", fontSize = 24, depth = 2, sprite "bg" { picture = "ribbon", size = { 226, 38 }, depth = 1 } } },
   node "tipsContent3" { component "UIWidget" {},
     own "jvzq_main_zi" { picture = "jvzq_main_fh5", at = { -20, 0 } }, own "jvzq_main_max" { picture = "jvzq_main_fh2", at = { 40, 6 } } },
