@@ -32,11 +32,11 @@ local function choice(i)
     component "PositionTween" { from = { PLACES[i], Y - 5, 0 }, to = { PLACES[i], Y + 9, 0 }, duration = 0.7 + i * 0.08, style = "PingPong", method = "EaseInOut" } }
 end
 
+-- Its class puts the cover that keeps presses from the room right below it. An open window stays above both.
 local pick = panel { depth = 42,
   component "TimelinePlayer" { timeline = timelines[1] }, component "PlayableAssetList" { mPlayableAsset = timelines },
   area "root" { size = { 1280, 720 },
-    -- Above the cover that keeps presses from the room.
-    panel "choices" { depth = 310, active = false, each(#VEILS, choice) },
+    panel "choices" { depth = 43, active = false, each(#VEILS, choice) },
     node "count" { at = { 0, 232 }, active = false,
       sprite "ribbon" { atlas = "Wins", picture = "ribbon", size = { 560, 96 }, depth = 2 },
       label "hint" { style = "caption", text = "点选一位新娘", fontSize = 34, at = { -52, 8 }, size = { 280, 50 }, maxLines = 1, depth = 3 },
@@ -55,7 +55,7 @@ local pick = panel { depth = 42,
     particles("eff_huaban", { atlas = "PigPick_atlas", sprite = "petal", blend = "Alpha", loop = true, rate = 11, bursts = { { 0, 70 } }, area = { 1400, 760 }, direction = -110, spread = 30, speed = { 60, 190 }, life = { 2.4, 4 }, size = { 18, 40 }, rotation = { 0, 360 }, spin = { -120, 120 }, alphaOverLife = { 0, 1, 1, 0 } }),
     particles("eff_gold", { atlas = "Drops_atlas", sprite = "gold_", blend = "Alpha", bursts = { { 0, 22 } }, direction = 90, spread = 160, speed = { 180, 560 }, gravity = { 0, -900 }, life = { 0.7, 1.1 }, size = { 28, 50 }, framesPerSecond = 22, randomFrame = true, alphaOverLife = { 1, 1, 0 } }),
     -- It is stamped on the bride, and gone when she is unveiled.
-    panel "eff_dianji" { depth = 312, active = false, own("mark", "finger", { 110, 110 }, { at = { 0, -30 }, depth = 2,
+    panel "eff_dianji" { depth = 44, active = false, own("mark", "finger", { 110, 110 }, { at = { 0, -30 }, depth = 2,
       component "ClipPlayer" { playOnEnable = true, clips = { { name = "play", wrap = "Hold", tracks = { track("", "scale", { { 0, 2.4, 2.4, 1 }, { 0.25, 1, 1, 1 } }, "OutBack"), track("", "alpha", { { 0, 0 }, { 0.1, 1 }, { 1.2, 1 }, { 1.45, 0 } }) } } } } }) },
   },
 }

@@ -1,6 +1,7 @@
 #include "room/bosses/pigpick/ZQ_ZhuBaJiePanel.h"
 #include "room/bosses/pigpick/ZQ_ZhuBaJieTimeLine.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "testing/InRoom.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
@@ -27,6 +28,18 @@ TEST_F(PigPick, ASecondKillPaysTheFirstAtOnceAndWhoDoesntPickGetsABride) {
   ExpectAgreement(40);
   EXPECT_EQ(Panel().mComboNum, Panel().mTotalBet);
   EXPECT_FALSE(IsRoomCovered());
+}
+
+TEST_F(PigPick, AWindowThatWasOpenBeforeStaysAboveTheBridesAndCanBeClosed) {
+  Kill(Spawn(kPigGroom));
+  ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
+  ASSERT_TRUE(RunUntil(IsPicking, 20));
+  EXPECT_FALSE(CanPress("zbj_btn_xt_2"));
+  Press("cancel_btn");
+  RunSeconds(0.5);
+  EXPECT_FALSE(CanPress("arrowControl"));
+  Press("zbj_btn_xt_2");
+  EXPECT_FALSE(IsPicking());
 }
 
 TEST_F(PigPick, ThePartsAddUpToEveryTotal) {

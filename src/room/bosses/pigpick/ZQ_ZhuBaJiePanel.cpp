@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
@@ -87,6 +88,7 @@ void ZQ_ZhuBaJiePanel::ShowHuaBan() {
 // It shows without its own dimming, which is for waiting.
 void ZQ_ZhuBaJiePanel::CoverRoom(bool covered) {
   const Ref<ZQ_LbScreenColliderPanel> cover = ZQ_UIMediator::Instance()->ScreenColliderPanel();
+  cover->m_pSelfPanel->depth = gameObject->Get<UIPanel>()->depth - 1;
   cover->mask->SetVisible(false);
   covered ? cover->Show() : cover->Hide();
 }
