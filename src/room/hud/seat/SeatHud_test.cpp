@@ -134,6 +134,14 @@ TEST_F(SeatHud, ThePickerFitsItsRowsAndChangesTheBet) {
   RunSeconds(0.5);
   EXPECT_EQ(Me().m_iCurBetValue, highest);
   EXPECT_EQ(TextOf("part_0/bet_bg/bet_lab"), std::to_string(highest));
+
+  Press("change_bet_btn");
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("gunBetBg"));
+  Input::FeedPointer({640, 400}, true);
+  RunSeconds(0.5);
+  EXPECT_FALSE(Shows("gunBetBg")) << "it stays open over the sea while the player fires";
+  Input::FeedPointer({640, 400}, false);
 }
 
 TEST_F(BeforeSeatHud, APlayerWithoutGoldWaitsForReliefAndGetsIt) {
