@@ -30,5 +30,5 @@ return panel { depth = 40,
       grid "previewDownGrid" { cell = ICON, columns = 0, at = { (ICON[1] - LOWER[1]) / 2, 0 }, area "previewDownItem" { size = ICON, icon({ 0, 0 }, 0.8) } },
     },
   },
-  label "hint" { text = "点击空白处关闭", fontSize = 22, at = { 0, -308 } },
+  label "hint" { text = "点击空白处关闭", fontSize = 22, at = { 0, -308 }, depth = 1, sprite "plate" { picture = "ribbon", size = { 480, 42 } } },
 }

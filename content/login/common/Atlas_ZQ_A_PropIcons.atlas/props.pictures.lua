@@ -148,8 +148,6 @@ local icons = {
     <path d="M12 47Q16 28 27 37T41 29" fill="none" stroke-dasharray="2 5"/><path d="M42 17L53 28M53 17L42 28" stroke="#d9252f" stroke-width="4"/>]]),
   [605] = warhead "ice", [606] = warhead "bronze", [607] = warhead "silver", [608] = warhead "gold",
   [616] = wings "ice", [617] = wings "pink",
-  [727] = glossy("bronze", [[<path d="M5 57V28Q5 11 20 11H44Q59 11 59 28V57Z"/>
-    <path d="M13 13H20V57H13ZM44 13H51V57H44ZM5 30H59V36H5ZM27 27H37V43H27Z" fill="url(#gold)" stroke-width="1.5"/><path d="M32 33V38" stroke-width="3"/>]]),
   [726] = ticket("gold", line "M38 24L26 40M25 26H26M38 38H39"),
   [1000] = cannon "grey",
   [1101] = cannon "green", [1102] = cannon "blue", [1103] = cannon "silver", [1104] = cannon "orange",
