@@ -11,6 +11,7 @@
 #include <map>
 #include <memory>
 #include <mutex>
+#include <numbers>
 #include <span>
 #include <stdexcept>
 #include <vector>
@@ -25,9 +26,17 @@ using Samples = std::vector<float>;
 constexpr int kRate = 44100;
 constexpr const char* kLongest = "600";  // seconds
 constexpr double kHighestPeak = 0.9;
-constexpr double kQuietest = 0.05, kLoudest = 0.35;  // of the loudest tenth of a second, as a root mean square
+// How loud a sound may be, as a root mean square of what the ear makes of it.
+struct Loudness {
+  double least, most;
+};
+constexpr Loudness kLoopsLoudness{0.045, 0.065};  // as a whole
+constexpr Loudness kEffectsLoudness{0.05, 0.16};  // in the loudest tenth of a second
+constexpr double kInaudible = 0.001;
 // A reverberation is louder than what it answers, and sox cuts off what is above 1.
 constexpr double kHeadroom = 0.25;
+constexpr double kLongestEcho = 3;  // seconds
+constexpr const char* kWithoutTheInaudible = " highpass 40";
 constexpr unsigned kLosslessBits = 24;  // what has fewer is dithered
 
 sox_encodinginfo_t Encoding(sox_encoding_t kind, unsigned bits) {
@@ -181,7 +190,12 @@ class Sox {
 Samples Synthesize(std::string effects, const Samples& input = {}) {
   std::ranges::replace_if(
       effects, [](char c) { return std::isspace(c); }, ' ');
-  const std::string bytes = Sox().Run(input, kRaw, str::SplitSkippingEmpty(effects, ' '));
+  std::vector<std::string> words = str::SplitSkippingEmpty(effects, ' ');
+  // In a falling sweep with a slash, sox goes through the wave backwards: a sine bears that, all others are cut off.
+  for (size_t i = 1; i < words.size(); ++i) {
+    if (words[i - 1] != "sine") std::ranges::replace(words[i], '/', '-');
+  }
+  const std::string bytes = Sox().Run(input, kRaw, words);
   Samples samples(bytes.size() / sizeof(float));
   std::memcpy(samples.data(), bytes.data(), bytes.size());
   return samples;
@@ -230,18 +244,55 @@ Samples Mix(const Json& score) {
   return mixed;
 }
 
-// No sound drowns the others or is lost among them.
-void Level(Samples& samples) {
-  constexpr size_t kTenth = kRate / 10;
+// A loop hears the echo of its end at its start.
+Samples Process(const Samples& samples, const std::string& effects, bool loop) {
+  const size_t before = loop ? std::min(samples.size(), CountOf(kLongestEcho)) : 0;
+  Samples processed(samples.end() - before, samples.end());
+  processed.insert(processed.end(), samples.begin(), samples.end());
+  Amplify(processed, kHeadroom);
+  processed = Synthesize(effects + kWithoutTheInaudible, processed);
+  processed.erase(processed.begin(), processed.begin() + before);
+  Amplify(processed, 1 / kHeadroom);
+  return processed;
+}
+
+// The ear is nearly deaf to deep tones.
+Samples AsHeard(Samples samples) {
+  constexpr double kDeep = 250;  // hertz
+  constexpr float kKept = 1 / (1 + 2 * std::numbers::pi * kDeep / kRate);
+  for (int pass = 0; pass < 2; ++pass) {
+    float heard = 0, last = 0;
+    for (float& sample : samples) {
+      heard = kKept * (heard + sample - std::exchange(last, sample));
+      sample = heard;
+    }
+  }
+  return samples;
+}
+
+double LoudestPart(const Samples& samples, size_t length) {
   double loudness = 0;
-  for (size_t start = 0; start < samples.size(); start += kTenth) {
-    const size_t count = std::min(kTenth, samples.size() - start);
+  for (size_t start = 0; start < samples.size(); start += length) {
+    const size_t count = std::min(length, samples.size() - start);
     double energy = 0;
     for (const double sample : std::span(samples).subspan(start, count)) energy += sample * sample;
-    loudness = std::max(loudness, std::sqrt(energy / count));
+    loudness = std::max(loudness, std::sqrt(energy / length));
   }
-  if (loudness == 0) return;
-  Amplify(samples, std::min(std::clamp(loudness, kQuietest, kLoudest) / loudness, kHighestPeak / PeakOf(samples)));
+  return loudness;
+}
+
+// No sound drowns the others or is lost among them.
+void Level(Samples& samples, bool loop) {
+  const double loudness = LoudestPart(AsHeard(samples), loop ? samples.size() : kRate / 10);
+  if (loudness < kInaudible) throw std::invalid_argument("nothing of the sound can be heard");
+  const auto [least, most] = loop ? kLoopsLoudness : kEffectsLoudness;
+  Amplify(samples, std::min(std::clamp(loudness, least, most) / loudness, kHighestPeak / PeakOf(samples)));
+}
+
+// One that is cut off in the middle of a wave would click.
+void FadeOut(Samples& samples) {
+  const size_t length = std::min(samples.size(), CountOf(0.01));
+  for (size_t i = 0; i < length; ++i) samples[samples.size() - 1 - i] *= static_cast<float>(i) / length;
 }
 
 }  // namespace
@@ -262,19 +313,18 @@ std::string Render(const Json& score, const std::string& ending) {
   if (format == kFormats.end()) throw std::invalid_argument(fmt::format("\"{}\" is no sound format", ending));
   Samples samples;
   std::string effects;
+  bool loop = false;
   try {
     samples = Mix(score);
     effects = score.value("effects", "");
+    loop = score.value("loop", false);
   } catch (const Json::exception&) {
     throw std::invalid_argument("a score is {notes = {{start, recipe, gain}, ...}, length, loop, effects}");
   }
   if (samples.empty()) throw std::invalid_argument("the sound is empty");
-  if (!effects.empty()) {
-    Amplify(samples, kHeadroom);
-    samples = Synthesize(effects, samples);
-    Amplify(samples, 1 / kHeadroom);
-  }
-  Level(samples);
+  samples = Process(samples, effects, loop);
+  Level(samples, loop);
+  if (!loop) FadeOut(samples);
   return Sox().Run(samples, *format->second, {});
 }
 
