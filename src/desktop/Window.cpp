@@ -1,5 +1,6 @@
 #include "desktop/Window.h"
 
+#include "engine/audio/AudioDevice.h"
 #include "engine/draw/Canvas.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sdl.h"
@@ -130,7 +131,9 @@ void Window::TakeChange(const SDL_WindowEvent& event) {
   if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) Application::SetFocused(true);
   if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) Application::SetFocused(false);
   const bool minimized = SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED;
-  if (std::exchange(minimized_, minimized) != minimized) Application::SetPaused(minimized);
+  if (std::exchange(minimized_, minimized) == minimized) return;
+  Application::SetPaused(minimized);
+  AudioDevice::SetSilent(minimized);
 }
 
 void Window::FollowTextArea() {

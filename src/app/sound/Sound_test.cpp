@@ -56,11 +56,18 @@ TEST_F(SoundTest, ADeviceGetsTheSamples) {
   setenv("SDL_AUDIODRIVER", "disk", true);
   setenv("SDL_DISKAUDIOFILE", file.c_str(), true);
   ASSERT_TRUE(AudioDevice::Open());
-  sound.PlayAudioItem("com_button_M");
-  const auto isAudible = [&] { return files::Read(file).value_or("").find_first_not_of('\0') != std::string::npos; };
-  for (int tries = 0; tries < 500 && !isAudible(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  for (int copy = 0; copy < 6; ++copy) sound.PlayAudioItem("com_button_M");
+  const auto loudest = [&] {
+    const std::string bytes = files::Read(file).value_or("");
+    std::vector<int16_t> samples(bytes.size() / sizeof(int16_t));
+    std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(int16_t));
+    return samples.empty() ? 0 : std::ranges::max(samples);
+  };
+  for (int tries = 0; tries < 500 && !loudest(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  std::this_thread::sleep_for(std::chrono::milliseconds(200));  // until it has rung out
   AudioDevice::Close();
-  EXPECT_TRUE(isAudible());
+  EXPECT_GT(loudest(), 0);
+  EXPECT_LT(loudest(), INT16_MAX * 0.95) << "copies that begin at once are louder than one";
 }
 
 TEST_F(SoundTest, AnyKeyThatNamesASoundPlaysForItsLength) {
@@ -72,6 +79,22 @@ TEST_F(SoundTest, AnyKeyThatNamesASoundPlaysForItsLength) {
   EXPECT_TRUE(sound.StopEffect("beep"));
   Content::Add("late_wav", Wav(1));
   EXPECT_TRUE(sound.PlayAudioItem("late"));
+}
+
+TEST_F(SoundTest, OneTooManyStopsTheOldestAndThoseThatBeginAtOnceCountAsOne) {
+  sound.PlayAudioItem("hit");
+  const Ref<AudioObject> first = Controller().Play("hit");
+  const auto play = [&](int times, float gap) {
+    for (int i = 0; i < times; ++i) {
+      Controller().Play("hit");
+      RunSeconds(gap);
+    }
+  };
+  play(10, 0);
+  play(6, 0.05);
+  EXPECT_TRUE(first);
+  play(1, 0.05);
+  EXPECT_FALSE(first);
 }
 
 TEST_F(SoundTest, VolumesReachTheirGroupsAndAreKept) {

@@ -1,5 +1,6 @@
 #include "engine/audio/AudioController.h"
 
+#include "engine/audio/AudioDevice.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Random.h"
 
@@ -116,16 +117,25 @@ Ref<AudioObject> AudioController::Begin(const std::string& name, float volume, d
   sound->subItem_ = *subItem;
   sound->mixer_ = mixer;
   sound->volume = volume;
+  sound->begunAt_ = Clock::RealNow();
   sound->fade_ = 0;
   sound->FadeTo(1, fadeIn);
   sound->voice_ = std::make_unique<Voice>(subItem->clip, sound->Settings(), delay);
   return playing_.emplace_back(std::move(sound)).get();
 }
 
+// Those that begin at once count as one, as which they are heard: a shower of coins would leave none time to ring.
 void AudioController::MakeRoomFor(const AudioItem& item) {
   int newer = 0;
-  for (auto sound = playing_.rbegin(); sound != playing_.rend(); ++sound) {
-    if ((*sound)->item_ == &item && !(*sound)->stopping_ && ++newer >= item.maxInstances) (*sound)->Stop();
+  double lastBegin = Clock::RealNow();
+  for (auto next = playing_.rbegin(); next != playing_.rend(); ++next) {
+    AudioObject& sound = **next;
+    if (sound.item_ != &item || sound.stopping_) continue;
+    if (lastBegin - sound.begunAt_ >= AudioDevice::kAtOnce) {
+      lastBegin = sound.begunAt_;
+      ++newer;
+    }
+    if (newer >= item.maxInstances) sound.Stop();
   }
 }
 

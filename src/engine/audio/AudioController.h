@@ -37,6 +37,7 @@ class AudioObject : public Object, public Recycled {
   const AudioCategory* category_ = nullptr;
   std::shared_ptr<AudioMixer> mixer_;
   std::unique_ptr<Voice> voice_;
+  double begunAt_ = 0;
   float fade_ = 1;
   float fadeTarget_ = 1;
   float fadeSpeed_ = 0;

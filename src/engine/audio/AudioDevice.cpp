@@ -18,7 +18,8 @@ constexpr int kBufferFrames = 1024;
 constexpr size_t kMostSounds = 64;
 constexpr float kGlide = 0.005f;  // of the way to a new volume, for each sample: a jump would click
 constexpr float kSilent = 0.001f;
-constexpr float kKnee = 0.8f;  // louder than this is bent, so that many sounds together don't crackle
+constexpr float kKnee = 0.8f;       // what is louder is turned down, and a sudden peak is bent, or it would crackle
+constexpr float kRecovery = 0.02f;  // of the full volume, for each buffer
 
 // The library's own channels have no pitch, so the sounds are mixed here.
 struct Sound {
@@ -57,13 +58,26 @@ struct Mixer {
   std::mutex mutex;
   std::vector<Sound> sounds;
   std::vector<float> sum;
+  float gain = 1;
+  bool silent = false;
   bool open = false;
+
+  void Level();
 };
 
 // Never destroyed: the device's thread may still run while the program ends.
 Mixer& TheMixer() {
   static Mixer& mixer = *new Mixer;
   return mixer;
+}
+
+// Many sounds together are turned down at once, and up again bit by bit.
+void Mixer::Level() {
+  const auto [lowest, highest] = std::ranges::minmax(sum);
+  const float peak = std::max(-lowest, highest) / INT16_MAX;
+  const float next = silent ? 0 : std::min({1.f, gain + kRecovery, kKnee / std::max(peak, kKnee)});
+  for (size_t i = 0; i < sum.size(); ++i) sum[i] *= Lerp(gain, next, float(i) / sum.size());
+  gain = next;
 }
 
 int16_t Limited(float sample) {
@@ -77,6 +91,7 @@ void Fill(void*, Uint8* stream, int size) {
   const std::scoped_lock lock(mixer.mutex);
   mixer.sum.assign(size / sizeof(int16_t), 0);
   std::erase_if(mixer.sounds, [&](Sound& sound) { return !sound.AddTo(mixer.sum); });
+  mixer.Level();
   std::transform(mixer.sum.begin(), mixer.sum.end(), reinterpret_cast<int16_t*>(stream), Limited);
 }
 
@@ -115,6 +130,11 @@ void AudioDevice::Close() {
 
 bool AudioDevice::IsOpen() { return TheMixer().open; }
 
+void AudioDevice::SetSilent(bool silent) {
+  const std::scoped_lock lock(TheMixer().mutex);
+  TheMixer().silent = silent;
+}
+
 void AudioDevice::Play(AudioClip& clip, std::shared_ptr<AudioChannel> channel) {
   if (!channel) throw std::invalid_argument("a sound needs a channel");
   if (!IsOpen()) return;
@@ -122,6 +142,13 @@ void AudioDevice::Play(AudioClip& clip, std::shared_ptr<AudioChannel> channel) {
   if (clip.samples_->values.size() < kSides) return;
   Mixer& mixer = TheMixer();
   const std::scoped_lock lock(mixer.mutex);
-  if (mixer.sounds.size() < kMostSounds || channel->loop)
-    mixer.sounds.push_back({clip.samples_, channel, channel->volume});
+  const float volume = channel->volume;
+  // Copies that begin at once aren't heard as many, only as one that is too loud.
+  const auto hasJustBegun = [&](const Sound& other) {
+    return other.samples == clip.samples_ && other.position < kAtOnce * kSampleRate && !other.channel->stopped &&
+           other.volume >= volume;
+  };
+  if (channel->loop || (mixer.sounds.size() < kMostSounds && std::ranges::none_of(mixer.sounds, hasJustBegun))) {
+    mixer.sounds.push_back({clip.samples_, std::move(channel), volume});
+  }
 }
