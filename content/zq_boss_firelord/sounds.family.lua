@@ -26,7 +26,7 @@ local files = {
   ["fishdead.ogg.sound"] = sound(merge(growl(0, 2.2, 110, 0.32), boom(1.4, 0.9), fire(1.4, 1.8, 0.4), rumble(1.5, 2.4, 0.6)), 4),
   -- The claw
   ["zhuazi_star.ogg.sound"] = sound({ { 0, "synth 0.8 sawtooth 620/180 lowpass 1600 fade q 0.02 0.8 0.3", 0.16 }, { 0.85, "synth 0.2 square 140 lowpass 900 fade l 0.001 0.2 0.19", 0.4 } }, 1.2, 25),
-  ["zhuazi_back.ogg.sound"] = { length = 0.8, loop = true, notes = { { 0, "synth 0.8 sawtooth 110 lowpass 700 tremolo 20 70", 0.12 }, { 0, "synth 0.8 square 220 lowpass 900 tremolo 10 60", 0.05 } } },
+  ["zhuazi_back.ogg.sound"] = { length = 0.8, loop = true, notes = { { 0, "synth 0.9 sawtooth 110 lowpass 700 tremolo 20 70 fade t 0.1 0.9 0.1", 0.12 }, { 0, "synth 0.9 square 220 lowpass 900 tremolo 10 60 fade t 0.1 0.9 0.1", 0.05 } } },
   ["num_add.ogg.sound"] = { length = 0.4, loop = true, notes = each(4, function(i) return { (i - 1) * 0.1, "synth 0.08 triangle 1568 fade l 0.001 0.08 0.07", 0.16 } end) },
   ["bomb_stone.ogg.sound"] = sound(merge(boom(0, 0.5), run({ "E6", "G#6", "B6" }, 0.05, 0.16)), 1.2),
   ["bomb_common.ogg.sound"] = sound(run({ "C5", "E5", "G5", "C6" }, 0.06, 0.2), 1.2),

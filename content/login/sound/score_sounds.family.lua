@@ -1,5 +1,7 @@
 -- The wheels' and score panels' sounds: their start and end, rolling numbers, and a rising chime for each gear.
 
+local LONGEST_ROLL, LONGEST_SPIN = 6, 10 -- seconds
+
 local function note(start, pitch, seconds, gain)
   return { start, ("synth %g triangle %s fade l 0.003 %g %g"):format(seconds, pitch, seconds, seconds * 0.9), gain }
 end
@@ -9,14 +11,16 @@ local function run(pitches, step, seconds, gain)
   return { notes = notes, length = #pitches * step + seconds + 0.2, effects = "reverb 25" }
 end
 
+-- Rises for some seconds, and ticks on for as long as the longest roll takes.
 local function ticking(seconds, rate, from, to)
-  local count = seconds * rate // 1
-  return { length = seconds, notes = each(count, function(i) return note((i - 1) / rate, from + (to - from) * i // count, 0.035, 0.1) end) }
+  return { length = LONGEST_ROLL, notes = each(LONGEST_ROLL * rate, function(i)
+    return note((i - 1) / rate, from + (to - from) * math.min(i / (seconds * rate), 1) // 1, 0.035, 0.1)
+  end) }
 end
 
 local sounds = {
   game_playercount_wheel_a_star_ST = run({ "C5", "E5", "G5", "C6" }, 0.06, 0.35, 0.18),
-  game_playercount_wheel_a_loop_ST = run({ "E6", "G6", "C7", "G6", "E6", "G6", "C7", "G6", "E6", "G6", "C7", "G6" }, 0.17, 0.15, 0.05),
+  game_playercount_wheel_a_loop_ST = run(each(LONGEST_SPIN / 0.17 // 1, function(i) return ({ "E6", "G6", "C7", "G6" })[(i - 1) % 4 + 1] end), 0.17, 0.15, 0.05),
   game_playercount_wheel_a_end_ST = run({ "G5", "C5" }, 0.07, 0.2, 0.08),
   game_bar_show = run({ "E5", "A5" }, 0.07, 0.25, 0.16),
   gold_appear = run({ "B6", "E7" }, 0.03, 0.1, 0.06),

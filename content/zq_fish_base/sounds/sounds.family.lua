@@ -16,9 +16,9 @@ end
 return {
   -- A bubble bursts, and two coins ring.
   ["game_com_fishdead_M.ogg.sound"] = { length = 0.5, notes = {
-    { 0, "synth 0.09 sine 320/980 fade q 0.004 0.09 0.05", 0.4 },
-    { 0.06, "synth 0.2 sine B6 fade l 0.002 0.2 0.19", 0.25 },
-    { 0.13, "synth 0.35 sine E7 fade l 0.002 0.35 0.33", 0.25 },
+    { 0, "synth 0.09 sine 320/980 fade q 0.004 0.09 0.05", 0.22 },
+    { 0.06, "synth 0.2 sine B6 fade l 0.002 0.2 0.19", 0.14 },
+    { 0.13, "synth 0.35 sine E7 fade l 0.002 0.35 0.33", 0.14 },
   } },
   ["fishdead_29.ogg.sound"] = { length = 2, notes = {
     { 0, "synth 1.9 brownnoise lowpass 500 fade t 0.005 1.9 1.8", 0.5 },
