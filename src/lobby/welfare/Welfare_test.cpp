@@ -96,13 +96,13 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   AnswerAlert();
   ExpectAgreement();
 
-  // The server has begun another day meanwhile, and refuses. That must not block the page.
+  // The server has begun another day meanwhile, and refuses. The page then shows that day's tasks, and isn't blocked.
   calendar::SkipADay();
-  for (int attempt = 0; attempt < 2; ++attempt) {
-    PressAndWait("task_1/receive_btn");
-    EXPECT_EQ(AlertText(), "任务还没有完成");
-    AnswerAlert();
-  }
+  EXPECT_EQ(Tasks().curCanGetDailyAward, 1);
+  PressAndWait("task_1/receive_btn");
+  EXPECT_EQ(AlertText(), "任务还没有完成");
+  AnswerAlert();
+  EXPECT_EQ(Tasks().curCanGetDailyAward, 0);
   PressAndWait(kClose);
   EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
 }

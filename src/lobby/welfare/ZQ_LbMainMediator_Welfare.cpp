@@ -1,3 +1,5 @@
+#include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/LobbyScripts.h"
@@ -5,6 +7,7 @@
 #include "lobby/model/BlockReader.h"
 #include "lobby/model/LobbyRoutes.h"
 #include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
@@ -57,6 +60,17 @@ std::optional<Awards> AwardsOf(const Bytes& reply, int32_t Head::*size) {
 void ShowTaskAwards(ZQ_LbMainMediator& lobby, const std::optional<Awards>& awards, int kind) {
   if (awards) lobby.TaskPanel()->ReceiveTaskAward(awards->ids, awards->counts, kind);
 }
+
+// Another day may have begun, and the list on the screen be yesterday's.
+void RenewTasks(int type, ZQ_LbHttpMsgReq::Failure) {
+  if (!ZQ_GlobalData::IsInLobby()) return;
+  if (global_data::IsOneOf(type, {Type::GET_NEW_DAILY_TASK_AWARD_REQ, Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ})) {
+    ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
+  } else if (global_data::IsOneOf(type, {Type::GET_NEW_WEEK_TASK_AWARD_REQ, Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ})) {
+    ZQ_LbHttpMsgReq::SendGetNewWeekTaskInfoReq();
+  }
+}
+const bool kRenewsTasks = (ZQ_LbHttpMsgReq::OnFailure.Add(RenewTasks), true);
 
 }  // namespace
 
