@@ -1,11 +1,26 @@
--- Refused terms end in a question, a taken name and a wrong password in a tip, and the next try works.
+-- Refused terms end in a question, a taken name and a wrong password in a tip, and the next try works. Enter and Escape
+-- reach the dialog in front alone.
 
 local steps = require "steps"
 
 drive.await(function() return drive.shows("refuse_btn") end, 60)
 drive.wait(0.3)
 drive.press("refuse_btn")
-steps.dismissAlert "您确定要拒绝"
+steps.awaitAlert "您确定要拒绝"
+drive.key "Back"
+drive.press "agree_btn"
+
+drive.press "password_btn"
+drive.press "forgot_btn"
+drive.wait(0.5)
+drive.key "Enter"
+steps.awaitAlert()
+drive.key "Enter"
+drive.wait(0.5)
+drive.key "Back"
+drive.wait(0.5)
+assert(not drive.shows "ZQ_LbResetPassWordPanel" and drive.shows "ZQ_AccountLoginPanel")
+drive.key "Back"
 
 steps.register("diver01", "coral123")
 steps.backToLogin()

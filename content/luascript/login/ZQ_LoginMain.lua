@@ -9,8 +9,9 @@ local REQUESTS = {
 }
 
 -- Of these, a key presses the first that the panel shows.
-local ENTER_BUTTONS = { "alert_confirm_btn", "agree_btn", "submit_btn", "btn_commit", "btn_commit_gift", "login_btn", "guest_btn" }
-local BACK_BUTTONS = { "alert_cance_top_btn", "alert_cancel_btn", "close_btn", "refuse_btn", "outside" }
+local ENTER_BUTTONS = { "alert_confirm_btn", "confirm_btn", "agree_btn", "submit_btn", "btn_commit", "btn_commit_gift", "login_btn", "guest_btn" }
+local BACK_BUTTONS = { "alert_cancel_btn", "close_btn", "refuse_btn", "outside" }
+local ALERT_BACK_BUTTONS = { "alert_cance_top_btn", "alert_confirm_btn" } -- its lesser button refuses the terms, and quits
 
 local function isWaiting()
   for _, request in ipairs(REQUESTS) do
@@ -20,8 +21,10 @@ local function isWaiting()
 end
 
 local function frontPanel()
-  local alert = ZQ_AlertPanel.m_instance
-  if alert and alert.gameObject:ActiveSelf() then return alert, alert.EventClick end
+  for _, over in ipairs { ZQ_AlertPanel, ZQ_LbResetPassWordPanel } do -- the widget manager doesn't know these
+    local panel = over.m_instance
+    if panel and panel.gameObject:ActiveSelf() then return panel, panel.EventClick end
+  end
   local shown = WidgetManager.GetInstance():GetShowPanelList()
   return shown[#shown], shown[#shown].OnEventClick
 end
@@ -39,9 +42,9 @@ local function pressFirstOf(names)
 end
 
 local function goBack()
-  if pressFirstOf(BACK_BUTTONS) then return end
   local name = frontPanel().gameObject.name
-  if name == "ZQ_LoginTipPanel" or name == "ZQ_AlertPanel" then
+  if pressFirstOf(name == "ZQ_AlertPanel" and ALERT_BACK_BUTTONS or BACK_BUTTONS) then return end
+  if name == "ZQ_LoginTipPanel" then
     pressFirstOf { "alert_confirm_btn" }
   elseif name == "ZQ_LoginPanel" then
     ZQ_LoginTipPanel.GetInstance():Display("确定要退出游戏吗？", true, function() Application.Quit() end)
