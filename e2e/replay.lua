@@ -1,7 +1,7 @@
 -- A seed replays its run, so that a soak which has failed can be failed again: two short soaks of one seed, played side
 -- by side, end at the same moment with the same ledgers, and a third of another seed doesn't.
 
-local program = io.popen("readlink /proc/$PPID/exe"):read("l")
+local program = require("processes").program
 local soak = debug.getinfo(1, "S").source:sub(2):gsub("replay%.lua$", "soak.lua")
 
 local function start(seed)

@@ -2,20 +2,16 @@
 -- second downloads nothing and offers the saved account with the same gold, the third mends a damaged cache, and no
 -- secret stands in any log or file.
 
-local function shell(command)
-  local pipe = io.popen(command .. " 2>&1")
-  local output = pipe:read("a")
-  return output, pipe:close()
-end
+local processes = require "processes"
 
-local program = shell("readlink /proc/$PPID/exe"):match("[^\n]+")
+local shell = processes.shell
 local scripts = debug.getinfo(1, "S").source:sub(2):gsub("restart%.lua$", "lib/restart/")
 local folder = shell("mktemp -d"):match("[^\n]+")
 
 -- The runs note their secrets in "secrets" and the gold in "gold", outside the data folder.
 local function run(script)
   local command = "SECRETS='%s/secrets' GOLD='%s/gold' '%s' --headless --data '%s/data' --drive '%s'"
-  local log, succeeded = shell(command:format(folder, folder, program, folder, scripts .. script .. ".lua"))
+  local log, succeeded = shell(command:format(folder, folder, processes.program, folder, scripts .. script .. ".lua"))
   assert(succeeded, log)
   assert(io.open(folder .. "/data/" .. script .. ".log", "a")):write(log):close()
 end

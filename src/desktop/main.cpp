@@ -1,5 +1,6 @@
 #include <cstdlib>
 
+#include "data/global/ZQ_GlobalData.h"
 #include "desktop/DesktopHost.h"
 #include "desktop/DriveScript.h"
 #include "desktop/MainLoop.h"
@@ -39,6 +40,7 @@ void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
   if (options.serverOnly) {
     fmt::print("listening on {}\n", surroundings.server->Url());
     std::fflush(stdout);
+    ZQ_GlobalData::initAppFunc();  // what both ends must agree on, such as the check of a shot
     localserver::NeedGameData();
     return loop.RunUntilQuit();
   }

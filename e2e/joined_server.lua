@@ -1,0 +1,14 @@
+-- A server that runs alone, and two games that have joined it: they share a table, and it takes their shots.
+local processes = require "processes"
+
+local script = debug.getinfo(1, "S").source:sub(2):gsub("joined_server%.lua$", "lib/joined/shooter.lua")
+local log, succeeded = processes.shell(([[
+  data=$(mktemp -d)
+  '%s' --server-only --data "$data/server" >"$data/address" & server=$!
+  trap 'kill $server; rm -r "$data"' EXIT
+  until address=$(grep -o 'http.*' "$data/address"); do sleep 0.1; done
+  join() { '%s' --headless --server "$address" --data "$data/$1" --drive '%s'; }
+  join first & join second
+  second=$?
+  wait $! && exit $second]]):format(processes.program, processes.program, script))
+assert(succeeded, log)
