@@ -114,6 +114,15 @@ TEST_P(EverySpecialFish, DrawsPrizesThatItsRowAndItsMessagesCanHold) {
 
 INSTANTIATE_TEST_SUITE_P(Rules, EverySpecialFish, testing::ValuesIn(AllTypes()), testing::PrintToStringParamName());
 
+TEST(PrizeDraw, TheAnnouncedMostCanBeWon) {
+  for (const PrizeDraw& draw : {TotalBetween(60, 300), TotalByDoublings(60, 300)}) {
+    Chance chance;
+    chance.Force({0, INT_MAX});
+    EXPECT_EQ(draw({chance}).total, 60);
+    EXPECT_EQ(draw({chance}).total, 300);
+  }
+}
+
 class BossTable : public ServerTest {
  protected:
   // Gives its main id.

@@ -1,5 +1,6 @@
 #include "localserver/room/bosses/Prize.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numeric>
 
@@ -38,8 +39,8 @@ PrizeDraw TotalBetween(int least, int most, int step) {
 
 PrizeDraw TotalByDoublings(int least, int most, int step) {
   return [=](const Draw& draw) {
-    const double total = least * std::pow(double(most) / least, draw.chance.Fraction());
-    return Prize{.total = static_cast<int>(total) / step * step};
+    const double total = least * std::pow(double(most + step) / least, draw.chance.Fraction());
+    return Prize{.total = std::min(static_cast<int>(total), most) / step * step};
   };
 }
 
