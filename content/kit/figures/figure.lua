@@ -67,8 +67,23 @@ local function upright(given)
     turnsAround = given.turnsAround, turnsWithParent = given.crosses } }
 end
 
+local function scalesItself(thing)
+  for _, part in ipairs(thing.components) do
+    for _, clip in ipairs(part.type == "ClipPlayer" and part.clips or {}) do
+      for _, track in ipairs(clip.tracks) do
+        if not track.path and track.property:find "^scale" then return true end
+      end
+    end
+  end
+end
+
 -- Nodes beside the figure, each upright for itself, since classes look for them directly under the body.
-local function besideOf(given) return each(given.beside or {}, function(thing) return with(thing, upright(given)) end) end
+local function besideOf(given)
+  return each(given.beside or {}, function(thing)
+    assert(not scalesItself(thing), thing.name .. ": its clip would undo the scale that it gets here, so that it filled the screen; put it into a group")
+    return with(thing, upright(given))
+  end)
+end
 
 -- Of one that its clip takes across the screen (`crosses`), the class turns "root" around, and the outline goes along.
 -- `inModel` comes last, since a class may look for its nodes by their place.
