@@ -16,7 +16,7 @@ return panel { depth = 26,
       entry("leave_btn", 1, "离开", "red", "exit"),
       entry("fish_table_btn", 2, "鱼种", "blue", "fish"),
       entry("music_btn", 3, "设置", "blue", "gear"),
-      entry("switch_btn", 4, "换桌", "blue", "refresh"),
+      entry("switch_btn", 4, "换房", "blue", "refresh"),
       entry("rechare_btn", 5, nil, "orange", nil, {
         icon "rechare_spr" { icon = "coin", size = { 34, 34 }, label "name" { style = "caption", fontSize = 17, text = "充值", at = { 0, -29 } } },
         icon "zhuanhuan_spr" { icon = "gem", size = { 34, 34 }, label "name" { style = "caption", fontSize = 17, text = "兑换", at = { 0, -29 } } },
