@@ -62,6 +62,17 @@ TEST_F(FishTest, SwimsAlongItsTrackAtItsDepthWithAnOutlineAroundIt) {
   EXPECT_EQ(fish.depthOffset, 3);
 }
 
+TEST_F(FishTest, OneThatALatecomerSeesInItsLastFrameFadesWhereItsTrackEnds) {
+  ZQ_FishTrack track;
+  track.Reset(kTrack, false);
+  const int last = track.GetTrackPointSize() - 1;
+  const ZQ_FishBase& fish = Spawn({.iNowFrameIndex = last});
+  Step(3);
+  EXPECT_EQ(fish.Status(), FISH_OUT_BOARD_STATUS);
+  const TrackPointDef end = track.GetTrackPointByIndex(last);
+  EXPECT_LT(glm::distance(PlaceOf(fish), Vec2(end.fX, end.fZ)), 0.01f);
+}
+
 TEST_F(FishTest, AReusedFishTakesItsNewPlaceInTheFormationAndItsNewSideOfTheTable) {
   ZQ_FishBase& fish = Spawn({.iSubID = 1, .fXMov = 3});
   const Ref<GameObject> body = fish.GetRootNode();

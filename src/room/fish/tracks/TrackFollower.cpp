@@ -66,18 +66,17 @@ void TrackFollower::Follow(int frameIndex, float speed, bool paused) {
   }
 }
 
-// A group's members have no track, and stay as the group carries them.
+// The last point stands for all frames beyond it. A group's members have no track, and stay as the group carries them.
 Vec4 TrackFollower::PointAt(int frameIndex) const {
   Vec4 point{0};
-  if (!settings.TrackFishData->GetIndexTrackPoint(frameIndex, point.x, point.y, point.z, point.w)) return point;
+  const int frame = std::min(frameIndex, settings.TrackFishData->GetTrackPointSize() - 1);
+  if (!settings.TrackFishData->GetIndexTrackPoint(frame, point.x, point.y, point.z, point.w)) return point;
   return IsMirrored() ? Vec4(Vec3(point) * kHalfTurn, point.w + 180) : point;
 }
 
 bool TrackFollower::IsMirrored() const { return settings.NeedRotate180 && !ZQ_GlobalData::Is3DRoom(); }
 
-void TrackFollower::UpdateNextTrack(int from) {
-  _nextTrack = PointAt(std::min(from + _sampleInterval, settings.TrackFishData->GetTrackPointSize() - 1));
-}
+void TrackFollower::UpdateNextTrack(int from) { _nextTrack = PointAt(from + _sampleInterval); }
 
 void TrackFollower::StartAt(int frameIndex) {
   _firstUpdateFrame = false;
