@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/prefs/ZQ_PlayerPrefs.h"
+#include "data/rules/Guests.h"
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
 #include "engine/host/KeyStore.h"
@@ -27,6 +28,14 @@ std::vector<Account> ParseAccounts(const std::string& text) {
     if (const Account account = ZQ_UserInfoArchive::StringToUserInfo(record)) accounts.push_back(account);
   }
   return accounts;
+}
+
+// The oldest of those that a typed password brings back, which a guest doesn't have. The newest stays in any case.
+Account LeastMissed(const std::vector<Account>& accounts) {
+  const auto newest = std::prev(accounts.rend());
+  const auto found = std::find_if(accounts.rbegin(), newest,
+                                  [](const Account& account) { return !rules::GuestNumber(account->m_name); });
+  return found == newest ? accounts.back() : *found;
 }
 
 // A publisher's package remembers only the accounts that were registered in it.
@@ -114,7 +123,7 @@ void ZQ_UserInfoArchive::Add(const std::string& name, const std::string& passwor
     known->m_password = password;
   } else {
     m_userInfoList.insert(m_userInfoList.begin(), std::make_shared<ZQ_UserInfo>(name, password, encrypt, false));
-    m_userInfoList.resize(std::min<size_t>(m_userInfoList.size(), s_capacity));
+    while (std::cmp_greater(m_userInfoList.size(), s_capacity)) std::erase(m_userInfoList, LeastMissed(m_userInfoList));
   }
   Save();
 }

@@ -40,6 +40,13 @@ TEST_F(SavedAccounts, TheLatestFiveStayAndAKnownOneKeepsItsPlace) {
   EXPECT_EQ(Stored(), "b:1:10 f:1:10 z:1:10 d:1:10 c:2:10");
 }
 
+TEST_F(SavedAccounts, AGuestStaysWhoCouldNotComeBackOtherwise) {
+  for (const char* name : {"qp_1", "a", "b", "c", "d", "e"}) Archive().Add(name, "1", true);
+  EXPECT_EQ(Stored(), "e:1:10 d:1:10 c:1:10 b:1:10 qp_1:1:10");
+  for (const char* name : {"qp_2", "qp_3", "qp_4", "qp_5", "f"}) Archive().Add(name, "1", true);
+  EXPECT_EQ(Stored(), "f:1:10 qp_5:1:10 qp_4:1:10 qp_3:1:10 qp_2:1:10");
+}
+
 TEST_F(SavedAccounts, TheMirrorAddsWhatThePreferencesLack) {
   ZQ_PlayerPrefs::SetString("user_info", "b#old$c#3");
   Preferences::SetString("user_info", "a#1$b#2");
