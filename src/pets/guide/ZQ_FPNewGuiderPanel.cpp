@@ -3,11 +3,13 @@
 
 #include "app/sound/MusicManage.h"
 #include "app/sound/SoundManager.h"
+#include "app/sound/VolumeKeys.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/core/Strings.h"
+#include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -21,7 +23,7 @@ constexpr double kBetweenCharacters = 0.1;
 constexpr float kFrameMargins = 14;
 constexpr float kVolumeUnderTheVoice = 0.5f;
 
-// Neither is stored, so the lobby goes back to what the player has chosen.
+// Neither is stored, so what the player has chosen comes back.
 void SetEffectVolume(float volume) {
   Global::g_f2DEffVolum = volume;
   MusicManage::Change2DEffMusicVolum(volume);
@@ -107,18 +109,16 @@ void ZQ_FPNewGuiderPanel::CheckContentText() {
 void ZQ_FPNewGuiderPanel::PlayDialogue(const std::string& szMusicPath) {
   if (!Global::GetGameEffMusicOnOff()) return;
   m_audioSource->clip = AssetsUtil::GetAsset<AudioClip>(szMusicPath + "_mp3");
+  m_audioSource->volume = Preferences::GetFloat(volume_keys::kEffects, 1);
   m_audioSource->Play();
 }
 
 void ZQ_FPNewGuiderPanel::BeginGuiderMusic() {
-  if (Global::GetGameEffMusicOnOff()) SetEffectVolume(kVolumeUnderTheVoice);
-  SetMusicVolume(kVolumeUnderTheVoice);
+  if (Global::GetGameEffMusicOnOff()) SetEffectVolume(std::min(Global::g_f2DEffVolum, kVolumeUnderTheVoice));
+  SetMusicVolume(std::min(Global::g_fBgVolum, kVolumeUnderTheVoice));
 }
 
-void ZQ_FPNewGuiderPanel::EndGuiderMusic() {
-  if (Global::g_f2DEffVolum > 0) SetEffectVolume(1);
-  if (Global::g_fBgVolum > 0) SetMusicVolume(1);
-}
+void ZQ_FPNewGuiderPanel::EndGuiderMusic() { Global::initSound(); }
 
 void ZQ_FPNewGuiderPanel::OnClick(GameObject& pressed) {
   if (IsPending(&ZQ_FPNewGuiderPanel::CheckContentText)) return;

@@ -28,15 +28,17 @@ TEST_F(PetGuide, WithoutARipePetItEndsAndGivesTheScreenBack) {
   SetLevel(1);
   Kept().experience = 10;
   Preferences::SetFloat("music_volume", 0.3f);
+  ZQ_GlobalData::initSound();
   EnterAsANewcomer();
-  EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.5f);
+  EXPECT_EQ(ZQ_GlobalData::g_f2DEffVolum, 0.5f);
+  EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.3f);
   EXPECT_THAT(Panel().tip_lab->Text(), testing::StartsWith("快看！"));
   Press("collider_spr");  // not while it types
   EXPECT_TRUE(Shows("dolphin"));
   Follow("collider_spr");
   EXPECT_TRUE(CanPress("shop_btn"));
-  EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 1);
-  EXPECT_EQ(Preferences::GetFloat("music_volume"), 0.3f);  // the player's own, for the lobby
+  EXPECT_EQ(ZQ_GlobalData::g_f2DEffVolum, 1);
+  EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.3f);
 }
 
 TEST_F(PetGuide, ALevelThatComesWhileItWaitsForTheGemLeavesNoPetPaused) {
