@@ -17,7 +17,7 @@ end
 local function standing() return 0, LEVEL end
 
 local function behind(effect) return with(effect, { at = { 0, 0, 1.5 } }) end
-local function sounding(clip) return node "sound" { component "AudioSource" { clip = clip .. "_ogg", playOnEnable = true } } end
+local function sounding(clip) return node "sound" { component "PlaySoundItem" { AudioItemKey = clip } } end
 local function until_(seconds, effect)
   return node "until" { effect, component "ClipPlayer" { playOnEnable = true, clips = { { name = "end", wrap = "Hold", tracks = { { path = effect.name, property = "active", keys = { { 0, 1 }, { seconds, 0 } } } } } } } }
 end

@@ -51,6 +51,6 @@ for voice = 1, 3 do files[("fishdead_1290_%d.mp3.sound"):format(voice)] = sound(
 for voice = 1, 2 do files[("fishstandby_1290_%d.mp3.sound"):format(voice)] = sound(speech(voice == 1 and { 220, 300, 220, 260 } or { 260, 180, 260, 330, 260 }), 1.4, 60) end
 
 -- Two of its cries are templates that play as soon as they are there.
-local function cry(name) return node { component "AudioSource" { clip = name .. "_mp3", playOnEnable = true } } end
+local function cry(name) return node { component "PlaySoundItem" { AudioItemKey = name } } end
 files["fishappear_1290_.prefab"], files["fishattack_1290_.prefab"] = cry "robot_appears", cry "robot_attacks"
 return files

@@ -17,7 +17,7 @@ end
 
 -- It chimes whenever it is switched on.
 local function glow(name, size, colour, chime)
-  return node(name) { active = false, component "AudioSource" { clip = chime .. "_ogg", playOnEnable = true },
+  return node(name) { active = false, component "PlaySoundItem" { AudioItemKey = chime },
     component "ClipPlayer" { playOnEnable = true, clips = { { name = "flare", tracks = {
       track("light", "scale", { { 0, 0.2 }, { 0.6, 1 } }, "OutCubic"), track("light", "alpha", { { 0, 1 }, { 0.25, 1 }, { 0.9, 0 } }) } } } },
     sprite "light" { picture = "glow", size = { size, size }, color = colour },

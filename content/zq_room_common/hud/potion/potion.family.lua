@@ -29,7 +29,7 @@ local opening = { name = "dakai", tracks = merge(lid(true), {
   track("", "rotation.z", { { 0, 0 }, { 0.1, 9 }, { 0.2, -9 }, { 0.3, 11 }, { 0.4, -11 }, { 0.55, 0 } }, "InOutSine"),
   track("", "scale", { { 0, 1 }, { 0.55, 0.92 }, { 0.68, 1.18 }, { 0.85, 1 } }, "OutQuad") }) }
 
-local function sounding(clip) return component "AudioSource" { clip = clip .. "_ogg", playOnEnable = true } end
+local function sounding(clip) return component "PlaySoundItem" { AudioItemKey = clip } end
 
 local box = node "box" { component "PositionTween" { duration = 0.7, method = "EaseInOut" }, sounding "potion_box",
   area "eff_box_openglow" { at = { 0, 16 }, sounding "potion_gold",
