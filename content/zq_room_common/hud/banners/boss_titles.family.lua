@@ -17,7 +17,8 @@ end
 local embers = node "embers" { component "ParticleSystem" { atlas = "Common_atlas", sprite = "sparkle", blend = "Additive", loop = true, startColor = palette.gold,
   rate = 24, radius = { 90, 170 }, speed = { 30, 110 }, life = { 0.4, 0.8 }, size = { 24, 52 }, sizeOverLife = { 0, 1, 0 } } }
 
-local CHORDS = { { "C4", "G4", "E5" }, { "D4", "A4", "F5" }, { "F4", "C5", "A5" } }
+-- The horns of a fanfare, in the order in which they join in. All fit the music of the shows.
+local CHORDS = { { "C4", "G4", "E5" }, { "D4", "A4", "F5" }, { "F4", "C5", "A5" }, { "G5", "D5", "G4" }, { "A3", "E4", "C5" }, { "E5", "C5", "G4" }, { "G4", "B4", "D5" } }
 
 for id, fish in pairs(kinds) do
   if fish.title then
@@ -30,7 +31,7 @@ for id, fish in pairs(kinds) do
     files[("ani_%d.prefab"):format(id)] = emblem(id, { width, height }, { embers })
     files[("ani_%d_1.prefab"):format(id)] = emblem(id, { width, height })
     files[("music_panel_%d.ogg.sound"):format(id)] = { length = 2.8, effects = "reverb 45",
-      notes = each(CHORDS[id % #CHORDS + 1], function(pitch) return tone(1.3, 1.1, "sawtooth " .. pitch .. " lowpass 2000", 0.1) end) }
+      notes = each(CHORDS[id % #CHORDS + 1], function(pitch, i) return tone(1.2 + i * 0.1, 1.2 - i * 0.1, "sawtooth " .. pitch .. " lowpass 2000", 0.18) end) }
   end
 end
 
