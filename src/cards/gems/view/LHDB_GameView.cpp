@@ -143,8 +143,8 @@ void LHDB_GameView::OnClick(GameObject& pressed) {
 void LHDB_GameView::SetSoundOpen(bool bOpen) {
   btn_music_0->SetVisible(bOpen);
   btn_music_1->SetVisible(!bOpen);
-  LHDB_Sound::HoldMusicAt(bOpen ? 1 : 0);
-  LHDB_Sound::HoldEffectsAt(bOpen ? 1 : 0);
+  LHDB_Sound::HoldMusicAt(bOpen ? ZQ_GlobalData::g_fBgVolum : 0);
+  LHDB_Sound::HoldEffectsAt(bOpen ? ZQ_GlobalData::g_f2DEffVolum : 0);
   MyPlayerPrefs::SetInt(kSoundOpenKey, bOpen);
 }
 

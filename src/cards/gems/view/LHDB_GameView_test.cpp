@@ -8,6 +8,7 @@
 #include "cards/gems/view/LHDB_MessageBox.h"
 #include "cards/gems/view/LHDB_Result.h"
 #include "cards/gems/view/LHDB_WdtWinRecord.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/audio/SoundRecorder.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
@@ -138,7 +139,7 @@ TEST_F(InGems, TheRulesPageIsTheServersOwn) {
   EXPECT_NE(page->Body().find("白钻<td>5.6<td>11.2"), std::string::npos);
 }
 
-TEST_F(InGems, NeitherTheSwitchNorAFadeStoresAVolume) {
+TEST_F(InGems, TheSwitchBringsThePlayersVolumeBackAndNeitherItNorAFadeStoresOne) {
   Preferences::SetFloat("music_volume", 0.3f);
   Preferences::SetFloat("effect_volume", 0.4f);
   int calls = 0;
@@ -159,7 +160,9 @@ TEST_F(InGems, NeitherTheSwitchNorAFadeStoresAVolume) {
   EXPECT_EQ(Preferences::GetFloat("music_volume"), 0.3f);
   EXPECT_EQ(Preferences::GetFloat("effect_volume"), 0.4f);
   Enter();
-  EXPECT_TRUE(Shows("btn_music_1"));
+  ZQ_GlobalData::g_f2DEffVolum = 0.4f;
+  Press("btn_music_1");
+  EXPECT_EQ(SoundManager::GetInstance().EFFECT_VOLUME(), 0.4f);
 }
 
 TEST_F(InGems, ACountdownPressesTheButtonThatItWasToldToOrTheOnlyOne) {
