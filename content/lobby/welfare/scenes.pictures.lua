@@ -22,8 +22,8 @@ local function sparkles(width, height, count)
   return tile.scatter(count, width, height, function(x, y, i) return draw.shape(art.starPath(x, y, 6 + i % 3 * 4, 1.6, 4), "#fff", 'opacity="0.9"') end)
 end
 
-local relief = art.svg(560, 320, glowing(560, 320, "#ffb22b") .. heap(110, 292, 4) .. heap(450, 292, 4)
-  .. tile.at(280, 176, 1.05, shared.whole(4)) .. heap(190, 306, 2) .. heap(372, 306, 2) .. sparkles(560, 250, 12))
+local relief = art.svg(560, 320, glowing(560, 320, "#ffb22b") .. heap(110, 280, 4) .. heap(450, 280, 4)
+  .. tile.at(280, 176, 1.05, shared.whole(4)) .. heap(190, 293, 2) .. heap(372, 293, 2) .. sparkles(560, 250, 12))
 
 local box = art.glosses.red
 local gift = art.svg(420, 250, glowing(420, 250, "#7a5cff") .. art.goldGradient .. art.down("box", { box[1], box[2], box[3] })
@@ -31,7 +31,7 @@ local gift = art.svg(420, 250, glowing(420, 250, "#7a5cff") .. art.goldGradient 
   .. tile.inked("M118 122H302V240H118Z", "url(#box)", box[4], 4) .. tile.inked("M104 88H316V130H104Z", "url(#box)", box[4], 4)
   .. tile.inked("M192 88H228V240H192Z", "url(#gold)", "#6b3505", 3)
   .. tile.inked("M210 88Q110 90 132 36Q172 8 210 88Q248 8 288 36Q310 90 210 88Z", "url(#gold)", "#6b3505", 3)
-  .. shared.gem(art.gem, 92, 220, 50, -14) .. shared.gem(art.coin, 330, 222, 54, 12) .. shared.gem(art.coin, 66, 232, 40, 20))
+  .. shared.gem(art.gem, 92, 220, 50, -14) .. shared.gem(art.coin, 330, 222, 54, 12) .. shared.gem(art.coin, 66, 228, 40, 20))
 
 local newcomer = art.svg(940, 92, art.across("sea", { "#1d66c6", "#2aa6ee", "#1d66c6" }) .. art.box(940, 92, 1, 18, 'fill="url(#sea)" stroke="$gold" stroke-width="2"')
   .. draw.line("M20 76Q120 56 220 76T420 76T620 76T820 76T940 70", "#d9f5ff", 4, 0.5) .. tile.at(96, 46, 0.62, shared.clownfish) .. tile.at(844, 46, 0.62, shared.turtle)
