@@ -160,6 +160,6 @@ local pictures = {
   plaque = framed(ink.metal(panelled(350, 98, 20), ink.GOLD) .. ink.solid(panelled(330, 78, 16), "#2c0614", ink.spot(0, -20, 130, 26, "#a02a4a", 0.5)) .. ink.both(ink.jewel(158, 0, 7, "#ff4a5a")), { 356, 104 }),
   plaque_lit = framed(rimOf({ 372, 120 }, "#ffc533", 6), { 372, 120 }), curtain_left = curtainPicture(1), curtain_right = curtainPicture(-1), lantern = framed(lantern, { 74, 132 }),
 }
-for multiple, mask in pairs(masks) do pictures["mask_" .. multiple] = framed(ink.at(0, 6, 0, mask, 1.05), { 100, 113 }) end
+for multiple, mask in pairs(masks) do pictures["mask_" .. multiple] = framed(ink.at(0, 6, 0, mask, 0.98), { 100, 113 }) end
 
 return { ["ZQ_KunOperaPanel.prefab"] = game, ["ZQ_SmallKunOperaPanel.prefab"] = small, ["KunOperaBoard.atlas"] = pictures }
