@@ -14,12 +14,6 @@ local function roar(pitch)
 end
 
 return {
-  -- A bubble bursts, and two coins ring.
-  ["game_com_fishdead_M.ogg.sound"] = { length = 0.5, notes = {
-    { 0, "synth 0.09 sine 320/980 fade q 0.004 0.09 0.05", 0.22 },
-    { 0.06, "synth 0.2 sine B6 fade l 0.002 0.2 0.19", 0.14 },
-    { 0.13, "synth 0.35 sine E7 fade l 0.002 0.35 0.33", 0.14 },
-  } },
   ["fishdead_29.ogg.sound"] = { length = 2, notes = {
     { 0, "synth 1.9 brownnoise lowpass 500 fade t 0.005 1.9 1.8", 0.5 },
     { 0, "synth 0.9 sine 110/32 fade t 0.005 0.9 0.8", 0.35 },
