@@ -4,6 +4,9 @@ local ddz = require "ddz"
 local tile = require "tile_art"
 local track = ddz.track
 
+-- The police car comes at the same time as the show of a big hand.
+local BEHIND_THE_OTHERS = -1
+
 local function smoke(name, fields, spec)
   return ddz.particles(name, merge({ sprite = "smoke", life = { 0.5, 0.9 }, size = { 40, 70 }, rotation = { 0, 360 }, sizeOverLife = { 0.5, 1.5 },
     alphaOverLife = { 0.8, 0 } }, fields), spec)
@@ -14,7 +17,7 @@ local function trail(name, place, direction)
 end
 
 local function siren(name, x, colour, from, to)
-  return sprite(name) { picture = "glow", size = { 240, 240 }, color = colour, at = { x, 80 },
+  return sprite(name) { picture = "glow", size = { 240, 240 }, color = colour, at = { x, 80 }, depth = BEHIND_THE_OTHERS,
     component "AlphaTween" { from = from, to = to, duration = 0.14, style = "PingPong" } }
 end
 
@@ -38,7 +41,7 @@ return {
   ["eff_jingche.prefab"] = ddz.root {
     trail("exhaust", { -220, -60 }, 180),
     siren("red", -30, "#ff3020", 0.1, 1), siren("blue", 30, "#40b0ff", 1, 0.1),
-    ddz.sprite "car" { picture = "police_car", tile.looping { tile.swaying("position.y", 0, 6, 0.2) } },
+    ddz.sprite "car" { picture = "police_car", depth = BEHIND_THE_OTHERS, tile.looping { tile.swaying("position.y", 0, 6, 0.2) } },
   },
   ["eff_zhadan.prefab"] = ddz.root { ddz.sprite "bomb" { picture = "bomb" } },
   ["eff_cjzhadan.prefab"] = ddz.root {
