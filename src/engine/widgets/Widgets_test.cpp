@@ -369,6 +369,7 @@ TEST_F(TextFields, TabGoesOnEnterSubmitsAndAPasswordStaysSecret) {
   EXPECT_EQ(password->label->Text(), "请输入密码");
   Press("account");
   Strike(Key::Tab);
+  EXPECT_EQ(password->label->Text(), "请输入密码");
   Enter("abc");
   Strike(Key::Control, Key::A);
   Strike(Key::Control, Key::C);

@@ -197,7 +197,7 @@ std::u32string UIInput::ShownText() const {
 void UIInput::Show() {
   if (!textColor_) return;  // not awake yet
   const std::u32string text = ShownText();
-  const bool bare = text.empty() && !IsSelected();
+  const bool bare = text.empty();
   if (IsSelected()) {
     ScrollToCaret(text, editor_.Caret() + str::Length(composition_));
   } else {
