@@ -1,5 +1,6 @@
-local WINDOW, GAP = { 960, 452 }, 4
-local FISH, SPECIAL, TOP_BOSS, BOSS = { 232, 168 }, { 952, 178 }, { 472, 250 }, { 312, 206 }
+-- Two rows of bosses fit into the window, and the edge of a third shows that there are more.
+local WINDOW, GAP = { 960, 464 }, 4
+local FISH, SPECIAL, TOP_BOSS, BOSS = { 232, 168 }, { 952, 178 }, { 472, 240 }, { 312, 196 }
 
 -- The panel sets the picture's place and size, so it hangs on a holder.
 local function picture(x, y) return node "holder" { at = { x, y }, sprite "spr" { mode = "Simple" } } end
@@ -45,7 +46,7 @@ return panel { depth = 60,
   tabButton("specialFishButton", "特殊鱼", 1),
   tabButton("normalFishButton", "普通鱼", 2),
   area "information" { at = { 300, 214 }, label "text" { style = "dim", text = "首领的倍数在所示范围内浮动" } },
-  node "window" { at = { 0, -52 },
+  node "window" { at = { 0, -58 },
     list "fishTypeScrollView" { size = WINDOW,
       cells("normalFish_tab", 4),
       cells("specialFish_tab", 1),
