@@ -1,7 +1,10 @@
 #include "engine/draw/Canvas.h"
 
+#include <SDL_image.h>
+
 #include <cmath>
 #include <cstring>
+#include <thread>
 
 #include "engine/core/Clock.h"
 #include "engine/draw/ScenePainter.h"
@@ -109,6 +112,26 @@ void Canvas::Fill(Color color) {
   Clip(std::nullopt);
   SDL_SetRenderDrawColor(renderer_, ColorByte(color.r), ColorByte(color.g), ColorByte(color.b), 255);
   SDL_RenderFillRect(renderer_, nullptr);
+}
+
+void Canvas::Unpack(std::span<const QuadBatch::Run> runs) {
+  std::vector<const Texture*> packed;
+  for (const QuadBatch::Run& run : runs) {
+    if (run.texture && !run.texture->uploads_[static_cast<int>(run.look)].texture) packed.push_back(run.texture);
+  }
+  std::ranges::sort(packed);
+  packed.erase(std::ranges::unique(packed).begin(), packed.end());
+  if (packed.size() < 2) return;
+
+  IMG_Init(IMG_INIT_PNG);  // which the library would do at its first picture, in all threads at once
+  std::atomic<size_t> next = 0;
+  const auto unpack = [&] {
+    for (size_t i; (i = next++) < packed.size();) packed[i]->Pixels();
+  };
+  std::vector<std::jthread> helpers;
+  const size_t workers = std::min<size_t>(packed.size(), std::thread::hardware_concurrency());
+  while (helpers.size() + 1 < workers) helpers.emplace_back(unpack);
+  unpack();
 }
 
 void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points) {

@@ -29,6 +29,8 @@ class Canvas {
   // The size of what is being drawn.
   Vec2 Size() const { return size_; }
   void Fill(Color color);
+  // Unpacks the pictures that the driver lacks, on all cores: a scene shows dozens for the first time at once.
+  static void Unpack(std::span<const QuadBatch::Run> runs);
   void DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points);
   // See `Coverage`.
   Rect ShownPart(const Texture& texture, Rect uv);

@@ -79,8 +79,11 @@ Vec2 QuadBatch::OnWholePixel(Vec2 point) const {
 }
 
 void QuadBatch::Flush() {
-  for (Layer& layer : std::span(layers_).first(std::exchange(layerCount_, 0)))
-    canvas_.DrawQuads(layer.run, layer.points);
+  const auto layers = std::span(layers_).first(std::exchange(layerCount_, 0));
+  std::vector<Run> runs;
+  for (const Layer& layer : layers) runs.push_back(layer.run);
+  Canvas::Unpack(runs);
+  for (const Layer& layer : layers) canvas_.DrawQuads(layer.run, layer.points);
 }
 
 bool QuadBatch::Layer::Covers(const Cells& cells) const {

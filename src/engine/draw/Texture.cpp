@@ -26,11 +26,15 @@ sdl::Surface ReadPicture(std::string_view bytes) {
   return sdl::Surface(sdl::Checked(read(stream.get()), "a damaged picture"));
 }
 
-void CopyPixels(const sdl::Surface& from, std::vector<uint8_t>& pixels) {
-  const sdl::Surface rgba = sdl::ToRgba(*from);
-  const size_t pitch = rgba->w * 4;
-  if (pitch * rgba->h != pixels.size()) throw std::runtime_error("a damaged picture");
-  for (int y = 0; y < rgba->h; ++y) std::memcpy(&pixels[y * pitch], sdl::Row(rgba, y), pitch);
+std::vector<uint8_t> PixelsOf(sdl::Surface picture) {
+  if (picture->format->format != SDL_PIXELFORMAT_RGBA32) picture = sdl::ToRgba(*picture);
+  const size_t pitch = picture->w * 4;
+  std::vector<uint8_t> pixels;
+  pixels.reserve(pitch * picture->h);
+  for (int y = 0; y < picture->h; ++y) {
+    pixels.insert(pixels.end(), sdl::Row(picture, y), sdl::Row(picture, y) + pitch);
+  }
+  return pixels;
 }
 
 uint32_t BigEndianAt(std::string_view bytes, size_t offset) {
@@ -88,9 +92,9 @@ std::shared_ptr<Texture> Texture::Decode(std::string_view bytes) {
     texture->png_ = bytes;
     return texture;
   }
-  const sdl::Surface read = ReadPicture(bytes);
+  sdl::Surface read = ReadPicture(bytes);
   auto texture = std::make_shared<Texture>(read->w, read->h);
-  CopyPixels(read, texture->Pixels());
+  texture->pixels_ = PixelsOf(std::move(read));
   return texture;
 }
 
@@ -147,8 +151,8 @@ std::string Texture::EncodePng() const {
 
 std::vector<uint8_t>& Texture::Pixels() const {
   if (!pixels_.empty()) return pixels_;
-  pixels_.resize(static_cast<size_t>(width_) * height_ * 4);
-  if (!png_.empty()) Guarded(name, [this] { CopyPixels(ReadPicture(png_), pixels_); });
+  if (!png_.empty()) Guarded(name, [this] { pixels_ = PixelsOf(ReadPicture(png_)); });
+  pixels_.resize(static_cast<size_t>(width_) * height_ * 4);  // a new picture is clear
   return pixels_;
 }
 
