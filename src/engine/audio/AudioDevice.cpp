@@ -3,11 +3,15 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <atomic>
+#include <future>
+
 #include "engine/audio/AudioClip.h"
 
 // Left and right in turn, at the device's rate.
 struct AudioSamples {
   std::vector<int16_t> values;
+  std::atomic<bool> decoded = false;  // the values are there, and stay as they are
 };
 
 namespace {
@@ -30,8 +34,10 @@ struct Sound {
 
   // False when it is over.
   bool AddTo(std::span<float> sum) {
+    if (!samples->decoded) return !channel->stopped;
     const std::vector<int16_t>& values = samples->values;
     const size_t frames = values.size() / kSides;
+    if (frames == 0) return false;
     const bool held = channel->stopped || channel->paused;
     const bool loop = channel->loop;
     const float wanted = held ? 0 : channel->volume.load();
@@ -61,6 +67,7 @@ struct Mixer {
   float gain = 1;
   bool silent = false;
   bool open = false;
+  std::future<void> decoding;  // the last sound's, which awaits those before it
 
   void Level();
 };
@@ -95,15 +102,25 @@ void Fill(void*, Uint8* stream, int size) {
   std::transform(mixer.sum.begin(), mixer.sum.end(), reinterpret_cast<int16_t*>(stream), Limited);
 }
 
-std::shared_ptr<const AudioSamples> DecodeSamples(const std::string& file, const std::string& name) {
-  auto samples = std::make_shared<AudioSamples>();
+void Decode(const std::string& file, const std::string& name, AudioSamples& samples) {
   if (Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(file.data(), file.size()), true)) {
     const auto* first = reinterpret_cast<const int16_t*>(chunk->abuf);
-    samples->values.assign(first, first + chunk->alen / sizeof(int16_t));
+    samples.values.assign(first, first + chunk->alen / sizeof(int16_t));
     Mix_FreeChunk(chunk);
   } else {
     Log::Error("the sound {} can't be decoded: {}", name, Mix_GetError());
   }
+  samples.decoded = true;
+}
+
+// A piece of music takes longer than a frame, so another thread does it, and the sound begins when that is done.
+std::shared_ptr<const AudioSamples> BeginDecoding(const std::string& file, const std::string& name) {
+  auto samples = std::make_shared<AudioSamples>();
+  std::future<void>& last = TheMixer().decoding;
+  last = std::async(std::launch::async, [samples, file, name, earlier = std::move(last)] {
+    if (earlier.valid()) earlier.wait();
+    Decode(file, name, *samples);
+  });
   return samples;
 }
 
@@ -122,6 +139,7 @@ bool AudioDevice::Open() {
 
 void AudioDevice::Close() {
   if (!std::exchange(TheMixer().open, false)) return;
+  TheMixer().decoding = {};  // waits for it
   Mix_HookMusic(nullptr, nullptr);
   Mix_CloseAudio();
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -138,8 +156,7 @@ void AudioDevice::SetSilent(bool silent) {
 void AudioDevice::Play(AudioClip& clip, std::shared_ptr<AudioChannel> channel) {
   if (!channel) throw std::invalid_argument("a sound needs a channel");
   if (!IsOpen()) return;
-  if (!clip.samples_) clip.samples_ = DecodeSamples(clip.file_, clip.name);
-  if (clip.samples_->values.size() < kSides) return;
+  if (!clip.samples_) clip.samples_ = BeginDecoding(clip.file_, clip.name);
   Mixer& mixer = TheMixer();
   const std::scoped_lock lock(mixer.mutex);
   const float volume = channel->volume;
