@@ -1,6 +1,7 @@
 #include "engine/core/Files.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstdlib>
@@ -48,6 +49,7 @@ std::optional<std::string> Read(const fs::path& file) {
   const int descriptor = open(file.c_str(), O_RDONLY | O_CLOEXEC);
   if (descriptor < 0) return std::nullopt;
   std::string bytes;
+  if (struct stat about; fstat(descriptor, &about) == 0) bytes.reserve(about.st_size);
   char block[65536];
   ssize_t count;
   while ((count = read(descriptor, block, sizeof block)) > 0) bytes.append(block, count);
