@@ -28,8 +28,17 @@ std::vector<UdpShotDeadFishInfoDef> ReadFish(RecordReader& rest) {
 void Gunner::Tick() {
   if (++ticks_ % kTicksASecond != 0) return;
   std::erase_if(shots_, [&](const auto& shot) { return ticks_ > shot.second.firedAt + kShotLifeTicks; });
-  std::erase_if(statuses_, [&](const auto& status) { return ticks_ > status.second.endsAt + kLateStatusTicks; });
+  EndLateStatuses();
   if (player_.fishLink) SendHeartbeat();
+}
+
+// A client on a slow machine counts too slowly, and would otherwise be shown out for a lock that it shouldn't have.
+void Gunner::EndLateStatuses() {
+  std::vector<int> late;
+  for (const auto& [id, status] : statuses_) {
+    if (ticks_ > status.endsAt + kLateStatusTicks) late.push_back(id);
+  }
+  for (const int id : late) EndStatus(id);
 }
 
 void Gunner::SendHeartbeat() {

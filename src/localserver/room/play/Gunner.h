@@ -47,7 +47,7 @@ class Gunner : public SeatState {
 
   // Tells the table. Meanwhile the gun fires `level` times its bet.
   void StartStatus(int status, int seconds, int level = 1);
-  void EndStatus(int status);  // before its time
+  void EndStatus(int status);
   bool HasStatus(int status) const;
   int GunLevel() const;
   void DescribeStatuses(Player& newcomer) const;
@@ -63,6 +63,7 @@ class Gunner : public SeatState {
   };
 
   void SendStatus(Player& listener, int id, const Status& status) const;
+  void EndLateStatuses();
   void SendHeartbeat();
 
   Player& player_;

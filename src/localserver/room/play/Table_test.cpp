@@ -224,6 +224,17 @@ TEST_F(FishingTable, AHitSlowsItsFishOnlyForAVipWithALock) {
   EXPECT_TRUE(ann->fish.TakeBytes(FishMsg::UDP_FISH_STATUS_DISAPPEAR_NOTICE));
 }
 
+TEST_F(FishingTable, TheServerEndsTheLockOfAClientThatCountsTooSlowly) {
+  ann->account.props[ZQ_PropManage::m_sc_iLockFishCardID].count = 1;
+  ann->fish.Send(FishMsg::UDP_USE_PROP_REQ, UsePropReq{.iPropID = ZQ_PropManage::m_sc_iLockFishCardID});
+  RunFrames(2);
+  const int seconds = ann->fish.Take<GunStatusAppearNoticeDef>(FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE).cContinuedTime;
+  Pass(20 * seconds);
+  EXPECT_FALSE(ann->fish.TakeBytes(FishMsg::UDP_GUN_STATUS_DISAPPEAR_NOTICE));
+  Pass(20 * 5);
+  EXPECT_TRUE(ann->fish.TakeBytes(FishMsg::UDP_GUN_STATUS_DISAPPEAR_NOTICE));
+}
+
 TEST_F(FishingTable, AGourdReleasesAnAwardFish) {
   ann->account.props[364].count = 1;
   EXPECT_EQ(Ask<RealseFishReq>(FishMsg::UDP_REALSE_FISH_REQ, FishMsg::UDP_REALSE_FISH_REQ, RealseFishReq{}).cErrorType,
