@@ -122,10 +122,11 @@ end
 -- The length of the grid that a fish is drawn on, with room for its fins.
 draw.LENGTH = 220
 
--- A fish at rest, as large as fits into a box. Also returns the picture's width and height.
-function draw.still(fish, mostWidth, mostHeight)
+-- A fish at rest, as large as fits into a box. A flat one has room above and below up to `leastHeight`. Also returns the
+-- picture's width and height.
+function draw.still(fish, mostWidth, mostHeight, leastHeight)
   local scale = math.min(mostWidth / draw.LENGTH, (mostHeight or math.huge) / fish.height)
-  local width, height = math.floor(draw.LENGTH * scale + 0.01), math.floor(fish.height * scale + 0.01)
+  local width, height = math.floor(draw.LENGTH * scale + 0.01), math.max(math.floor(fish.height * scale + 0.01), leastHeight or 0)
   return art.svg(width, height, ('<g transform="translate(%g %g) scale(%g)">%s</g>'):format(
     width / 2, height / 2, scale * 0.97, fish.picture(0, 0))), width, height
 end

@@ -34,7 +34,7 @@ function icons.atlases(atlasName, spriteOf)
   return atlases
 end
 
--- Stills by the names "taskFish_<id>". `boxOf(fish)` gives the width and height that one may take.
+-- Stills by the names "taskFish_<id>". `boxOf(fish)` gives the width and height that one may take, and its least height.
 function icons.stills(atlasName, boxOf)
   return icons.atlases(atlasName, function(fish) return "taskFish_" .. fish.id, (draw.still(fish, boxOf(fish))) end)
 end

@@ -13,10 +13,10 @@ local function cell(name, size, look, light, contents)
   }
 end
 
-local function pricedCell(name, size, look, light, pictureX)
+local function pricedCell(name, size, look, light)
   local foot, half = 22 - size[2] / 2, size[1] / 2
   return cell(name, size, look, { 0, light }, {
-    picture(pictureX or 0, 18),
+    picture(0, 18),
     sprite "foot" { picture = "round", size = { size[1] - 12, 32 }, at = { 0, foot }, color = palette.night, alpha = 0.6 },
     label "Name" { fontSize = 21, pivot = "Left", at = { 18 - half, foot } },
     label "BetValue" { style = "gold", fontSize = 25, pivot = "Right", at = { half - 40, foot } },
@@ -57,7 +57,7 @@ return panel { depth = 60,
   node "models" {
     pricedCell("normalFishItem", FISH, "card", "#8fe4ff"),
     pricedCell("awardFishItem", FISH, "card_lit", palette.gold),
-    pricedCell("topFloatFishItem", TOP_BOSS, "card_lit", palette.gold, 20),
+    pricedCell("topFloatFishItem", TOP_BOSS, "card_lit", palette.gold),
     pricedCell("floatFishItem", BOSS, "card_lit", palette.violet),
     cell("specialFishItem", SPECIAL, "card_lit", { -270, palette.foam }, {
       picture(-270, 0),

@@ -4,6 +4,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
 #include "testing/InRoom.h"
@@ -104,7 +105,8 @@ TEST_F(RoomMenu, ThePayTableListsTheDearestFishFirstAndFillsItsRows) {
 
 TEST_F(RoomMenu, FloatingBossesComeFirstAndLeaveTheAwardFish) {
   RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI);
-  room.m_listFloatFishId = {49, 50, 51};
+  constexpr int kLongDragon = 186;
+  room.m_listFloatFishId = {49, 50, kLongDragon};
   for (const int id : room.m_listFloatFishId) {
     room.m_dicFloatMinBet[id] = id;
     room.m_dicFloatMaxBet[id] = id * 10;
@@ -112,7 +114,8 @@ TEST_F(RoomMenu, FloatingBossesComeFirstAndLeaveTheAwardFish) {
   Choose("fish_table_btn");
   SavePicture("pay_boss");
   EXPECT_TRUE(Shows("boss2Fish_tab"));
-  EXPECT_EQ(InCell("bossFish_tab/0_0", "BetValue"), "51-510");
+  EXPECT_EQ(InCell("bossFish_tab/0_0", "BetValue"), "186-1860");
+  EXPECT_LT(Find("bossFish_tab/0_0")->FindDeep("spr")->Get<UISprite>()->Width(), 440) << "it sticks out of its card";
   EXPECT_EQ(Find("boss2Fish_tab")->ChildCount(), 6);
   Press("normalFishButton");
   EXPECT_EQ(InCell("normalFish_tab/0_0", "Name"), "大白鲨");
