@@ -1,4 +1,4 @@
--- Prices are in diamonds, cool-downs in seconds.
+-- Prices are in diamonds, cool-downs in seconds. A higher level of a skill costs the same, since its button names one price.
 return require("ini").rows("active_skill_", {
   { "skill_type", "skill_name", "price", "cd_time", "des" },
   { 100, "锁定", 2, 20, "锁定一条鱼，炮弹只打它。" },
@@ -6,9 +6,9 @@ return require("ini").rows("active_skill_", {
   { 102, "穿透", 10, 20, "炮弹穿过鱼群。" },
   { 103, "急速", 10, 20, "开炮更快。" },
   { 104, "分身", 20, 30, "两门炮同时开火。" },
-  { 105, "三重分身", 30, 30, "三门炮同时开火。" },
+  { 105, "三重分身", 20, 30, "三门炮同时开火。" },
   { 106, "狂暴", 20, 30, "火力加倍。" },
-  { 107, "极限狂暴", 30, 30, "火力变为四倍。" },
+  { 107, "极限狂暴", 20, 30, "火力变为三倍。" },
   { 112, "闪电", 10, 20, "闪电在鱼群中跳跃。" },
   { 113, "激光", 10, 20, "一道激光贯穿鱼群。" },
   { 114, "免费分身", 0, 30, "两门炮同时开火。" },

@@ -45,7 +45,7 @@ constexpr Skill kSkills[] = {
      rules::kThreeShotVipLevel},
     {Skills::SKILL_VIOLENT_ONE, Statuses::GUNBASE_VIOLENT_ONE_STATUS, 2, Cards::m_sc_iViolentCard,
      rules::kViolentOneVipLevel},
-    {Skills::SKILL_VIOLENT_TWO, Statuses::GUNBASE_VIOLENT_TWO_STATUS, 4, Cards::m_sc_iViolentCard,
+    {Skills::SKILL_VIOLENT_TWO, Statuses::GUNBASE_VIOLENT_TWO_STATUS, 3, Cards::m_sc_iViolentCard,
      rules::kViolentTwoVipLevel},
     {Skills::SKILL_FREE_TWO_SHOT, Statuses::GUNBASE_FREE_DOUBLE_SHOT_STATUS, 1, Cards::m_sc_iNewPlayerAvatarCard, 0},
     {Skills::SKILL_FREE_VIOLENT_ONE, Statuses::GUNBASE_FREE_DOUBLE_VIOLENT_STATUS, 2, Cards::m_sc_iNewPlayerViolentCard,

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Limits.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Recharge.h"
@@ -11,6 +12,7 @@
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
+#include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
 #include "testing/Guest.h"
 
@@ -245,17 +247,31 @@ TEST_F(FishingTable, AGourdReleasesAnAwardFish) {
 }
 
 TEST_F(FishingTable, SkillsTakeTheirVipLevelAndTheirPrice) {
+  uint8_t skill = 106;
   const auto use = [&] {
     return Ask<UseSkillNoticeDef>(FishMsg::UDP_USE_SKILL_REQ, FishMsg::UDP_USE_SKILL_NOTICE,
-                                  UseSkillReqDef{.cSkillId = 106});
+                                  UseSkillReqDef{.cSkillId = skill});
+  };
+  const auto status = [&] {
+    const auto notice = ann->fish.Take<GunStatusAppearNoticeDef>(FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE);
+    return GunStatusBits::Unpack(notice.iExtraData);
   };
   ann->account.gems = 25;
   EXPECT_EQ(use().cMsgInfo, 0x20);
   RechargeToVip(ann->account, 2);
   EXPECT_EQ(use().usCostPropID, 1);
-  EXPECT_EQ(ann->fish.Take<GunStatusAppearNoticeDef>(FishMsg::UDP_GUN_STATUS_APPEAR_NOTICE).iExtraData >> 23, 9u);
+  const GunStatusBits fury = status();
+  EXPECT_EQ(fury.status, 9);
+  EXPECT_EQ(fury.gunLevel, 2);
   EXPECT_EQ(use().cMsgInfo, 0x20);
   EXPECT_EQ(ann->account.gems, 5);
+
+  RechargeToVip(ann->account, rules::kViolentTwoVipLevel);
+  ann->account.gems = 25;
+  skill = 107;
+  EXPECT_EQ(use().usCostPropID, 1);
+  EXPECT_EQ(status().gunLevel, 3);
+  EXPECT_EQ(ann->account.gems, 5) << "its button names the first level's price";
 }
 
 TEST_F(FishingTable, UnlockingSkipsRetiredBetsAndEndsWithTheGems) {
