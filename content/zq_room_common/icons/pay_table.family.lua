@@ -2,7 +2,8 @@
 local entries = require "fish_entries"
 
 return require("fish_icons").stills("NewTaskFish", function(fish)
-  if entries.isListed(fish, "boss") then return 360, 188, 188 end -- a lower one would be enlarged beyond its card
+  -- A lower picture of a boss would be enlarged beyond its card. Power rooms list bosses as special.
+  if entries.isListed(fish, "boss") then return 360, 168, 188 end
   if entries.isListed(fish, "special") then return 360, 168 end
   return math.min(60 + fish.length * 0.75, 210), 120
 end)
