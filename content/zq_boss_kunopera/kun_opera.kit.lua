@@ -57,7 +57,8 @@ local function fan()
     local x4, y4 = edge(to, 34)
     return fill(("M%.1f %.1fL%.1f %.1fL%.1f %.1fL%.1f %.1fZ"):format(x1, y1, x2, y2, x3, y3, x4, y4), i % 2 == 0 and "#ff5a4a" or "#d8202e")
   end)
-  local function arc(radius, colour, width) local x1, y1 = edge(-67, radius) local x2, y2 = edge(68, radius) return line(("M%.1f %.1fA%g %g 0 0 1 %.1f %.1f"):format(x1, y1, radius, radius, x2, y2), colour, width) end
+  -- In short chords, since an "A" would count as far wider than it is, and the whale's pictures would be small.
+  local function arc(radius, colour, width) return line("M" .. table.concat(each(19, function(i) return ("%.1f %.1f"):format(edge(i * 7.5 - 74.5, radius)) end), "L"), colour, width) end
   return ink.all(ribs + 1, function(i) local x, y = edge((i - 1) * 15 - 67, 92) return line(("M0 0L%.1f %.1f"):format(x, y), "#8a4a22", 3) end) .. leaves
     .. arc(92, ink.LINE, 8) .. arc(92, GOLD, 5.5) .. arc(35, GOLD, 4) .. at(0, -64, 0, ink.jewel(0, 0, 8, AQUA)) .. ink.jewel(0, 0, 6, RUBY)
 end
