@@ -50,7 +50,7 @@ void Bosses::SendNext() {
   const bool waits = secondsToWait_ > -Shows::kPatienceSeconds;  // longer than for any game that still runs
   if (rules.alone && IsShowWatched() && waits) return;
   ++turn_;
-  secondsToWait_ = kSecondsBetween;
+  secondsToWait_ = rules.alone ? kSecondsAfterOneAlone : kSecondsBetween;
   if (rules.announce) return rules.announce(table_);
   Send(type);
 }

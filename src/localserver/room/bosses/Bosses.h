@@ -9,6 +9,7 @@ class Bosses : public State {
  public:
   static constexpr int kSecondsBeforeFirst = 30;
   static constexpr int kSecondsBetween = 20;
+  static constexpr int kSecondsAfterOneAlone = 180;  // in which the other fish have the sea again
 
   explicit Bosses(Table& table);
   void Tick() override;

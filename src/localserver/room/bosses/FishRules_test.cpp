@@ -319,7 +319,7 @@ TEST_F(BossTable, OneThatComesAloneWaitsForTheShowOfTheLast) {
   Catch caught = Catch::OfBullet(dan.player, kBet);
   caught.Slay(*factory.Living().at(0));
   caught.Settle();
-  PassSeconds(Bosses::kSecondsBetween + 20, ROOM_MACHINE);
+  PassSeconds(Bosses::kSecondsAfterOneAlone + 20, ROOM_MACHINE);
   EXPECT_EQ(robots(), 0);
   constexpr int kEnd = FishMsg::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
   dan.fish.Send(kEnd, RobotFishShowSmallPanelReqDef{.cMsgType = kEnd});
