@@ -192,7 +192,7 @@ server.seed(9)
 beginAsGuest()
 doTheFirstTask()
 signIn()
-buy("gems", 3)
+buy("gems", 4)
 buy("gold", 8)
 unlockBets()
 for _, roomType in ipairs(OPEN_FROM_1000) do visit(roomType) end

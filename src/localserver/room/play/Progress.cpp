@@ -118,12 +118,12 @@ const FishHandlers kHandlers = {
 }  // namespace
 
 BetUnlock NextUnlock(const Account& account) {
-  constexpr int kBetPerGem = 20, kLeastGems = 2, kShotsAwarded = 20;
+  constexpr int kBetPerGem = 10, kLeastGems = 10, kShotsAwarded = 20;
   const std::vector<int>& ladder = ZQ_GlobalInfoProfiles::m_listAllBets;
   for (size_t step = 0; step < ladder.size(); ++step) {
     const int bet = ladder[step];
     if (bet <= account.gunBet || ZQ_GlobalInfoProfiles::m_listDeprecatedBets.at(step)) continue;
-    return {bet, std::max(bet / kBetPerGem, kLeastGems), bet * kShotsAwarded};
+    return {bet, kLeastGems + bet / kBetPerGem, bet * kShotsAwarded};
   }
   return {.bet = account.gunBet};
 }

@@ -279,7 +279,7 @@ TEST_F(FishingTable, UnlockingSkipsRetiredBetsAndEndsWithTheGems) {
     return Ask<NextUnlockBetRes>(FishMsg::UDP_NEXT_UNLOCK_BET_REQ, FishMsg::UDP_NEXT_UNLOCK_BET_NOTICE,
                                  NextUnlockBetReq{});
   };
-  ann->account.gems = 12;
+  ann->account.gems = 40;
   EXPECT_EQ(unlock().usCurBetValue, 200u);
   EXPECT_EQ(unlock().cResult, 1);
   EXPECT_EQ(ann->account.gunBet, 200);
