@@ -13,6 +13,7 @@ namespace {
 
 constexpr float kDragPixels = 5;
 constexpr float kClickPixels = 24;  // a press that wanders farther is no click
+constexpr float kCatchSpeed = 200;  // units a second: a press on a list that runs faster only stops it
 constexpr double kDoubleClickSeconds = 0.35;
 constexpr double kTooltipSeconds = 0.8;
 constexpr double kRestingSearchSeconds = 0.25;  // things may move under a pointer that rests
@@ -113,10 +114,10 @@ class Pointer {
   void Press() {
     ShowTooltip(false);
     held_ = true;
-    mayClick_ = true;
     pressedAt_ = position_;
     pressed = hovered && UICanvasGroup::IsInteractable(*hovered) ? hovered : nullptr;
     draggedView_ = viewBelow_ && !KeepsDrag(pressed, *viewBelow_) ? viewBelow_ : nullptr;
+    mayClick_ = !draggedView_ || glm::length(draggedView_->Momentum()) < kCatchSpeed;
     if (draggedView_) draggedView_->Press(true);
     Select(pressed);
     Announce(pressed, true);

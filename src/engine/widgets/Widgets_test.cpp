@@ -24,6 +24,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::IsEmpty;
 using testing::ThrowsMessage;
 
 constexpr Color kRed{1, 0, 0, 1};
@@ -302,6 +303,17 @@ TEST_F(ScrollViews, AFlingCoastsToTheEndAndClicksNothing) {
   EXPECT_FALSE(CanPress("row2"));
   Press("row9");
   EXPECT_THAT(events, ElementsAre("click row9"));
+}
+
+TEST_F(ScrollViews, APressOnARunningListOnlyStopsIt) {
+  Drag("row2", {0, 200}, 4);
+  Press("row4");
+  const float caughtAt = Y();
+  RunSeconds(2);
+  EXPECT_NEAR(Y(), caughtAt, 1);
+  EXPECT_THAT(events, IsEmpty());
+  Press("row4");
+  EXPECT_THAT(events, ElementsAre("click row4"));
 }
 
 TEST_F(ScrollViews, SpringsBackToWhereTheHookSays) {
