@@ -40,6 +40,7 @@ struct State {
     for (Button& key : keys) key = {key.held};
     edited = false;
     text.clear();
+    if (!Input::textArea) composition.clear();  // an input method that closes doesn't say what becomes of it
   }
 };
 

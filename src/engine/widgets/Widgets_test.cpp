@@ -374,6 +374,19 @@ TEST_F(TextFields, EditWithCaretSelectionAndClipboard) {
   EXPECT_EQ(account->GetValue(), "b捕鱼达");
 }
 
+TEST_F(TextFields, WhatIsLeftWhileItIsComposedBlocksNoOtherField) {
+  Press("account");
+  Input::FeedComposition("da");
+  DeliverInput();
+  UIEventRouter::Select(nullptr);
+  RunFrames();
+  password->SetValue("ab");
+  Press("password");
+  Strike(Key::End);
+  Strike(Key::Backspace);
+  EXPECT_EQ(password->label->Text(), "a");
+}
+
 TEST_F(TextFields, TabGoesOnEnterSubmitsAndAPasswordStaysSecret) {
   password->SetPassword(true);
   password->SetPlaceholder("请输入密码");
