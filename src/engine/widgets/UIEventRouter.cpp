@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UICanvas.h"
@@ -91,7 +92,9 @@ class Pointer {
   void Search(Vec2 position) {
     used_ = true;
     searchedAt_ = Clock::UnscaledNow();
-    const UIHit hit = FindHit(position);
+    // In the black bars beside the screen lie things that have slid out of sight.
+    const bool onScreen = glm::clamp(position, Vec2(0), Screen::Size()) == position;
+    const UIHit hit = onScreen ? FindHit(position) : UIHit();
     viewBelow_ = hit.scrollView;
     Hover(hit.object);
   }

@@ -105,6 +105,16 @@ TEST_F(Widgets, APressFailsOnWhatAPlayerCouldNotPress) {
   EXPECT_THAT(events, ElementsAre("click mask", "click ok"));
 }
 
+TEST_F(Widgets, WhatHasSlidOffTheScreenTakesNoPress) {
+  Target("drawer", {-640, 0}, {200, 100});
+  for (const float x : {-50, 50}) {
+    Input::FeedPointer({x, 360}, true);
+    Input::FeedPointer({x, 360}, false);
+    DeliverInput();
+    EXPECT_EQ(events.size(), x > 0);
+  }
+}
+
 TEST_F(Widgets, ADragEndsInADropAndNoClick) {
   UIEventListener& card = UIEventListener::Get(*Target("card"));
   Vec2 dragged{0};
