@@ -170,6 +170,22 @@ TEST_F(Guns, AHeldPressFiresTowardThePointerAtTheRoomsPace) {
   EXPECT_EQ(socket->types.size(), 5u);
 }
 
+TEST_F(Guns, APressDuringAnExchangeFiresAfterItIfItIsStillHeld) {
+  for (const bool held : {true, false}) {
+    socket->types.clear();
+    Gun().ChangeBet();
+    Input::FeedPointer(PixelAt(0), true);
+    RunFrames();
+    Input::FeedPointer(PixelAt(0), held);
+    RunFrames();
+    for (int step = 0; step < Gun().m_iChangeGunTime; ++step) guns.Update();
+    Play(0.1);
+    EXPECT_EQ(socket->types.size(), held);
+    Input::FeedPointer(PixelAt(0), false);
+    Play(0.3);
+  }
+}
+
 TEST_F(Guns, NothingIsSentWhileSomethingStandsInTheWay) {
   const auto fires = [&] {
     Play(0.3);

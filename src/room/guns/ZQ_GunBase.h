@@ -272,6 +272,8 @@ class ZQ_GunBase : public Component, public RoomModels {
   void StopAttackAnimations();
   void EnableRecoil(bool enabled);
   bool HasStoppedFiring(int64_t lastShotMs);
+
+  bool pressWaits_ = false;  // it began while the gun was exchanged, and fires once that is done
 };
 
 // Nothing in the room uses it; scripts may.

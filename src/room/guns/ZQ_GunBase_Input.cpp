@@ -42,7 +42,10 @@ constexpr int kPropMatchRunning = 2;
 void ZQ_GunBase::Update() {
   REPLACEABLE(this);
   UpdateAim();
-  if (m_status != NORMAL && m_status != ATTACK) return;
+  if (m_status != NORMAL && m_status != ATTACK) {
+    if (m_bSelf) pressWaits_ |= m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos);
+    return;
+  }
   JudgeAutoAttack();
   JudgeCancelAttack();
   JudgeAttack();
@@ -53,7 +56,8 @@ void ZQ_GunBase::Update() {
 void ZQ_GunBase::JudgeAttack() {
   REPLACEABLE(this);
   if (!m_bSelf) return;
-  if (!m_bDisableClick && m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos)) {
+  const bool waited = std::exchange(pressWaits_, false) && Input::PointerHeld();
+  if (!m_bDisableClick && (waited || m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos))) {
     if (!TakesPress()) return;
     if (!m_bDown && !player()->bContainLockFishStatus()) StartAttackAnimations(false);
     m_bDown = true;
