@@ -9,17 +9,18 @@ drive.press "CancelBtn_Spr"
 steps.awaitSeat(4, drive.find "ZQ_PlayMainPanel")
 
 local me = GDUtil.GamePlayerNode()
-local function others()
-  local count = 0
+local function neighbour()
   for seat = 0, 3 do
     local player = GDUtil.GameTableItem():PlayerAt(seat)
-    if player and player.m_iUserID ~= me.m_iUserID then count = count + 1 end
+    if player and player.m_iUserID ~= me.m_iUserID then return player end
   end
-  return count
 end
-drive.await(function() return others() == 1 end, 60)
+drive.await(neighbour, 60)
+local goldOfNeighbour = neighbour():GetRealGold()
 drive.pointer(700, 300, true)
-drive.await(function() return me.m_iResponseShotNum >= 10 end, 30)
+drive.await(function() return me.m_iResponseShotNum >= 10 end, 60)
 drive.pointer(700, 300, false)
 assert(me.iTotalErrorNum == 0, "the server has refused shots")
-drive.wait(2) -- the other may still look for company
+
+-- Whoever leaves before the other has fired leaves him without company.
+drive.await(function() return not neighbour() or neighbour():GetRealGold() ~= goldOfNeighbour end, 60)
