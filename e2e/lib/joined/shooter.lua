@@ -16,6 +16,7 @@ local function neighbour()
   end
 end
 drive.await(neighbour, 60)
+drive.wait(1) -- input comes back a moment after the loading screen has gone
 local goldOfNeighbour = neighbour():GetRealGold()
 drive.pointer(700, 300, true)
 drive.await(function() return me.m_iResponseShotNum >= 10 end, 60)
