@@ -7,7 +7,6 @@ namespace localserver {
 
 namespace calendar {
 
-inline constexpr int64_t kSecondsADay = 86'400;
 inline constexpr int kDaysAWeek = 7;
 
 // Unix seconds.

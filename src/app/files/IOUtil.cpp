@@ -10,7 +10,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr int64_t kMsPerDay = 86'400'000;
+constexpr int64_t kMsADay = kSecondsADay * 1000;
 
 }  // namespace
 
@@ -89,7 +89,7 @@ void IOUtil::DeleteFile(const std::string& path) {
 
 void IOUtil::DeleteFileByDay(const std::string& directory, int days) {
   if (!fs::is_directory(directory)) return;
-  const int64_t oldestKept = Clock::WallMs() - days * kMsPerDay;
+  const int64_t oldestKept = Clock::WallMs() - days * kMsADay;
   for (const fs::path& file : disk::List(directory).files) {
     if (disk::TimesOf(file).made < oldestKept) fs::remove(file);
   }

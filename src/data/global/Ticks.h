@@ -18,7 +18,9 @@ inline int64_t UtcNow() { return kAt1970 + Clock::WallMs() * kPerMs; }
 inline int64_t UtcSeconds() { return UtcNow() / kPerSecond; }
 
 // From 1 to 366.
-inline int DayOfYear(const DateTime& moment) { return (Of(moment) - Of({moment.year})) / (86'400 * kPerSecond) + 1; }
+inline int DayOfYear(const DateTime& moment) {
+  return (Of(moment) - Of({moment.year})) / (kSecondsADay * kPerSecond) + 1;
+}
 inline int Today() { return DayOfYear(Clock::LocalNow()); }
 
 }  // namespace ticks

@@ -16,7 +16,6 @@ using global_data::UserKey;
 namespace {
 
 constexpr int kVisible = 1;
-constexpr int64_t kSecondsPerDay = 24 * 60 * 60;
 
 std::string ReliefKey(int userId) { return ZQ_GlobalData::reliefTimestampKey + std::to_string(userId); }
 
@@ -93,7 +92,7 @@ int64_t ZQ_GlobalData::GetReliefTimestamp(int userId) {
   const std::string stored = Preferences::GetString(ReliefKey(userId));
   if (stored.empty()) return 0;
   const int64_t stamp = str::TryParse<int64_t>(stored).value_or(0);
-  if (stamp / kSecondsPerDay == ticks::UtcSeconds() / kSecondsPerDay) return stamp;
+  if (stamp / kSecondsADay == ticks::UtcSeconds() / kSecondsADay) return stamp;
   ClearReliefTimestamp(userId);
   return 0;
 }

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstdint>
 
+#include "engine/core/Clock.h"
+
 // Limits that the client and the local server both go by. The client's scripts may change its own copies of them.
 namespace rules {
 
@@ -27,7 +29,6 @@ inline constexpr int kSlowingLockVipLevel = 6;
 inline constexpr int kLeastDaysForEver = 3000;
 // When it expires after so many more days. What has expired already begins anew.
 constexpr int ExpiryAfter(int64_t days, int64_t expiry, int64_t now) {
-  constexpr int kSecondsADay = 86'400;
   return std::clamp<int64_t>(std::max(expiry, now) + days * kSecondsADay, 0, INT32_MAX);
 }
 

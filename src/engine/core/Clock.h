@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <memory>
 
+inline constexpr int64_t kSecondsADay = 86'400;
+
 // A moment in the calendar.
 struct DateTime {
   int year = 1970;

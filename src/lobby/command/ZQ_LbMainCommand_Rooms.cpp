@@ -79,7 +79,7 @@ void OnRoomListRefused() {
 }
 
 // A list of that age is fetched again at the first choice of a room.
-DateTime Yesterday() { return DateTime::Local(Clock::WallMs() - 86'400'000); }
+DateTime Yesterday() { return DateTime::Local(Clock::WallMs() - kSecondsADay * 1000); }
 
 ConfigManager::ServerLists& CurrentServers() { return ConfigManager::Instance()->m_mapFishLobbyInfo; }
 

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr int kSecondsAnHour = 3600;
-constexpr int kSecondsADay = 24 * kSecondsAnHour;
 
 constexpr double kSkillInfoSeconds = 5;
 constexpr const char* kTallFrame = "frame_xq";

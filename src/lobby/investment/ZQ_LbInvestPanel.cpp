@@ -22,7 +22,6 @@ using namespace lobby;
 
 namespace {
 
-constexpr int kADay = 86'400;
 constexpr int kDepthOfCoins = 200;
 constexpr float kFlightSeconds = 0.6;
 constexpr float kFlightDelay = 0.5;
@@ -83,7 +82,7 @@ void ZQ_LbInvestPanel::Refresh() {
     received.SetVisible(isRunning && collected);
   }
   open_time_lab->SetText(fmt::format("开放时间{}-{}", DayText(Player().m_iInvestBeginTimeStamp),
-                                     DayText(Player().m_iInvestEndTimeStamp - kADay)));
+                                     DayText(Player().m_iInvestEndTimeStamp - kSecondsADay)));
 }
 
 void ZQ_LbInvestPanel::OnClick(GameObject& pressed) {

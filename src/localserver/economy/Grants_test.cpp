@@ -21,7 +21,7 @@ class Economy : public ServerTest {
  protected:
   Economy() { NeedGameData(); }
 
-  static void PassDays(int days) { Clock::SetWallMs(Clock::WallMs() + days * calendar::kSecondsADay * 1000); }
+  static void PassDays(int days) { Clock::SetWallMs(Clock::WallMs() + days * kSecondsADay * 1000); }
 
   Account& ann = server.NewUser("ann").account;
 };
@@ -84,7 +84,7 @@ TEST_F(Economy, WeaponsAreCountedInDaysAndEquippedWhileTheyLast) {
   EXPECT_EQ(Equip(ann, Weapon::kGun, kGun), Equipping::kExpired);
 
   Grant(ann, kWings, 1);
-  EXPECT_EQ(FindWeapon(ann, kWings)->expiresAt, calendar::Now() + calendar::kSecondsADay);
+  EXPECT_EQ(FindWeapon(ann, kWings)->expiresAt, calendar::Now() + kSecondsADay);
   Grant(ann, kGun, kForEver);
   EXPECT_EQ(Grant(ann, kGun, 1), 0);
   EXPECT_EQ(FindWeapon(ann, kGun)->expiresAt, 0);

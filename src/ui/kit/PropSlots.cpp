@@ -38,7 +38,7 @@ void ShowProp(GameObject& propSlot, int propId, int64_t count) {
 
 std::string ValidityText(int lastTime) {
   const int left = lastTime - TimeUtil::serverRealTimeStamp();
-  const int days = left / (24 * 3600);
+  const int days = left / kSecondsADay;
   if (left <= 0) return "有效期:已过期";
   if (days >= rules::kLeastDaysForEver) return "有效期:永久";
   return fmt::format("有效期:{}{}小时{}分钟", days > 0 ? fmt::format("{}天", days) : "", left / 3600 % 24,

@@ -124,8 +124,7 @@ TEST_F(PayServer, EachKindOfGoodsCostsItsPriceAndBringsItsContents) {
     EXPECT_EQ(Buy(row->iRenewItemId), "尚未拥有该商品，不能续费");
     EXPECT_EQ(Buy(row->iItemId) + Buy(row->iRenewItemId), "");
     EXPECT_EQ(points - account.points, (row->iVVPointNum + row->iRenewVVPointNum) * 10);
-    EXPECT_EQ(FindWeapon(account, row->iGunId)->expiresAt,
-              calendar::Now() + 2 * row->iValidPeriod * calendar::kSecondsADay);
+    EXPECT_EQ(FindWeapon(account, row->iGunId)->expiresAt, calendar::Now() + 2 * row->iValidPeriod * kSecondsADay);
   }
 
   const auto lucky = ZQ_InfullProfiles::m_lisLuckyItemAttribute.front();

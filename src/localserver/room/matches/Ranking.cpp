@@ -22,7 +22,7 @@ std::string NameOfRival(int rival) {
 }
 
 // The share of the day that has passed.
-double ProgressOf(int day) { return double(calendar::Now() - calendar::StartOf(day)) / calendar::kSecondsADay; }
+double ProgressOf(int day) { return double(calendar::Now() - calendar::StartOf(day)) / kSecondsADay; }
 
 // By rival, as they stand now; 0 for those who have yet to play.
 std::vector<int> ResultsOfRivals(MatchKind kind, int day) {
