@@ -117,8 +117,8 @@ void Decode(const std::string& file, const std::string& name, AudioSamples& samp
 std::shared_ptr<const AudioSamples> BeginDecoding(const std::string& file, const std::string& name) {
   auto samples = std::make_shared<AudioSamples>();
   std::future<void>& last = TheMixer().decoding;
-  last = std::async(std::launch::async, [samples, file, name, earlier = std::move(last)] {
-    if (earlier.valid()) earlier.wait();
+  last = std::async(std::launch::async, [samples, file, name, earlier = std::move(last)]() mutable {
+    earlier = {};  // waits for it, and frees its samples
     Decode(file, name, *samples);
   });
   return samples;
