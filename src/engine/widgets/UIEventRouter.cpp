@@ -31,6 +31,8 @@ void Notify(const Ref<GameObject>& object, void (UIEventReceiver::*event)(Params
 }
 
 UIHit FindHit(Vec2 pixel) {
+  // In the black bars beside the screen lie things that have slid out of sight.
+  if (glm::clamp(pixel, Vec2(0), Screen::Size()) != pixel) return {};
   const std::vector<Ref<Camera>> cameras = Camera::All();
   UIHit hit;
   for (auto camera = cameras.rbegin(); camera != cameras.rend() && !hit.object && !hit.scrollView; ++camera) {
@@ -92,9 +94,7 @@ class Pointer {
   void Search(Vec2 position) {
     used_ = true;
     searchedAt_ = Clock::UnscaledNow();
-    // In the black bars beside the screen lie things that have slid out of sight.
-    const bool onScreen = glm::clamp(position, Vec2(0), Screen::Size()) == position;
-    const UIHit hit = onScreen ? FindHit(position) : UIHit();
+    const UIHit hit = FindHit(position);
     viewBelow_ = hit.scrollView;
     Hover(hit.object);
   }
