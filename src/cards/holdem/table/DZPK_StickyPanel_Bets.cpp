@@ -109,7 +109,6 @@ void DZPK_StickyPanel::OnBtnBetOneOk() {
   if (!m_betWgt->ActiveSelf()) return;
   dzpk::Controller().SendBetPointOne(m_iBetAllValue);
   m_betWgt->SetActive(false);
-  Hide(m_pBtnLook);
 }
 
 void DZPK_StickyPanel::OnBtnCancle() {
@@ -117,6 +116,7 @@ void DZPK_StickyPanel::OnBtnCancle() {
   dzpk::PlayButtonSound();
   m_iBetAllValue = 0;
   OnBtnBetOneOk();
+  m_pBtnLook->SetVisible(false);
   dzpk::Timers().DestroyTimer(kWatchTimer, {this, &DZPK_StickyPanel::OnBetTimer});
 }
 

@@ -289,13 +289,12 @@ TEST_F(HoldemTable, OnlyAffordableChipsCanBeBetAndOnlyOnce) {
   PressOver("Btn4");
   Press("Btn3");
   EXPECT_EQ(dzpk::Table().m_iBetOneValue[dzpk::kOwnPos], 500);
-  EXPECT_FALSE(Shows("BtnLook"));
+  Press("BtnLook");
   EXPECT_TRUE(Game().IsInState(dzpk::kOwnPos, dzpk::PS_BET_ONE_END));
-  RunSeconds(1);  // the server, which hasn't asked for a bet, ends the link
 
   Marks().ShowBetTwo();
   Marks().ShowBetThree();
-  EXPECT_FALSE(Shows("FourBtn") || Shows("WgtFirstBet/PassBtn"));
+  EXPECT_FALSE(Shows("FourBtn") || Shows("WgtFirstBet/PassBtn") || Shows("BtnLook"));
   Press("TwoBtn");
   Marks().OnPass();
   EXPECT_EQ(dzpk::Table().m_iBetBackTime[dzpk::kOwnPos], 2);
