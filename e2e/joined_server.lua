@@ -5,8 +5,8 @@ local script = debug.getinfo(1, "S").source:sub(2):gsub("joined_server%.lua$", "
 local log, succeeded = processes.shell(([[
   data=$(mktemp -d)
   '%s' --server-only --data "$data/server" >"$data/address" & server=$!
-  trap 'kill $server; rm -r "$data"' EXIT
-  until address=$(grep -o 'http.*' "$data/address"); do sleep 0.1; done
+  trap 'kill $server; wait $server; rm -r "$data"' EXIT
+  until address=$(grep -o 'http.*' "$data/address"); do kill -0 $server && sleep 0.1 || exit; done
   join() { '%s' --headless --server "$address" --data "$data/$1" --drive '%s'; }
   join first & join second
   second=$?

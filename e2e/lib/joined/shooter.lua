@@ -16,11 +16,13 @@ local function neighbour()
   end
 end
 drive.await(neighbour, 60)
-drive.wait(1) -- input comes back a moment after the loading screen has gone
 local goldOfNeighbour = neighbour():GetRealGold()
-drive.pointer(700, 300, true)
-drive.await(function() return me.m_iResponseShotNum >= 10 end, 60)
-drive.pointer(700, 300, false)
+drive.await(function()
+  drive.pointer(700, 300, true) -- again and again, since a press that comes before the room takes input does nothing
+  drive.wait(1)
+  drive.pointer(700, 300, false)
+  return me.m_iResponseShotNum >= 10
+end, 60)
 assert(me.iTotalErrorNum == 0, "the server has refused shots")
 
 -- Whoever leaves before the other has fired leaves him without company.
