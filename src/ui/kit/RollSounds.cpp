@@ -11,6 +11,8 @@ constexpr const char* kRolling = "com_number_roll_a_M";
 void BeginRollSound() { PlaySound(kRolling); }
 
 void EndRollSound() {
-  StopSound(kRolling);
+  StopRollSound();
   PlaySound("com_number_roll_stop_a_M");
 }
+
+void StopRollSound() { StopSound(kRolling); }

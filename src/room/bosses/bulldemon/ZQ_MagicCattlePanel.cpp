@@ -17,6 +17,7 @@
 #include "room/bonus/BonusEndings.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;
@@ -26,7 +27,6 @@ namespace {
 using Panel = ZQ_MagicCattlePanel;
 
 const std::string kCombo = "连击x";
-const std::string kRolling = "com_number_roll_a_M";
 
 constexpr int kBlowsSplitAgain = 2;  // the two greatest, into the small ones
 constexpr float kLongFinalBlow = 2;
@@ -114,7 +114,7 @@ void ZQ_MagicCattlePanel::AddSmall(float delay) {
   REPLACEABLE(this, delay);
   if (mSmallIndex >= std::ssize(mSmallList)) return;
   mComboNum += mSmallList[mSmallIndex++];
-  PlaySound(kRolling);
+  BeginRollSound();
   m_aniLabel->Replay("magic_cattle_small_combo");
   Reschedule(&Panel::StopAni, delay);
   Roll(delay);
@@ -140,12 +140,12 @@ void ZQ_MagicCattlePanel::ShowFinalBlow(float seconds) {
   Later(&Panel::StopFinal, seconds);
   m_aniLabel->Replay("magic_cattle_big_combo_loop");
   Roll(seconds);
-  PlaySound(kRolling);
+  BeginRollSound();
 }
 
 void ZQ_MagicCattlePanel::StopMusic() {
   REPLACEABLE(this);
-  StopSound(kRolling);
+  StopRollSound();
 }
 
 // The closing steps

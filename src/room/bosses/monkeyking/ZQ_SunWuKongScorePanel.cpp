@@ -316,6 +316,7 @@ void ZQ_SunWuKongScorePanel::ShowBgItem(bool show) {
 void ZQ_SunWuKongScorePanel::Hide() {
   REPLACEABLE(this);
   BasePanel::Hide();
+  StopRollSound();
   comboItem.Reset();
   superComboItem.Reset();
   RemoveEventListener();

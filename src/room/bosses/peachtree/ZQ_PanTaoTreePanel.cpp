@@ -180,6 +180,7 @@ void ZQ_PanTaoTreePanel::ShowZhuanPan() {
 
 void ZQ_PanTaoTreePanel::EndNow() {
   CancelAllLater();
+  StopRollSound();
   tweenPosition->SetEnabled(false);
   show_.End();
   Hide();

@@ -19,6 +19,7 @@
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/shows/timeline/TimeLineUtil.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
@@ -29,7 +30,6 @@ namespace {
 using Panel = ZQ_ZhuBaJiePanel;
 
 const std::string kTimes = "倍";
-const std::string kRolling = "com_number_roll_a_M";
 constexpr float kRestingSize = 0.7f;
 
 // Seconds
@@ -75,6 +75,7 @@ void ZQ_ZhuBaJiePanel::ShowHuaBan() {
   REPLACEABLE(this);
   PayNow();
   CancelAllLater();
+  StopRollSound();
   ShowEffects({effDianJi, effGold}, false);
   ShowEffect(effHuaBan, true);
   m_aniGoldTrans->Stop();
@@ -204,7 +205,7 @@ void ZQ_ZhuBaJiePanel::Add(const std::vector<int>& parts, int& index, Vec3 place
   ShowGoldEff(place.x, place.y, place.z);
   m_aniGoldTrans->Replay("zhubajie_small_combo");
   Reschedule(&Panel::StopAni, seconds);
-  PlaySound(kRolling);
+  BeginRollSound();
   UILabelNumberAni::Add(*labGold, mComboNum, seconds, false, "", kTimes);
 }
 
@@ -217,7 +218,7 @@ void ZQ_ZhuBaJiePanel::ShowGoldEff(float x, float y, float z) {
 
 void ZQ_ZhuBaJiePanel::StopAni() {
   REPLACEABLE(this);
-  StopSound(kRolling);
+  StopRollSound();
   m_aniGoldTrans->Stop();
   goldTrans->SetLocalScale(Vec3(kRestingSize));
   m_aniGold->Replay("zhubajie_js");

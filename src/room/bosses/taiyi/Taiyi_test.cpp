@@ -1,3 +1,4 @@
+#include "engine/audio/AudioController.h"
 #include "localserver/room/play/Gunner.h"
 #include "room/bosses/taiyi/ZQ_TaiyiPanel.h"
 #include "room/camera/ZQ_CameraMediator.h"
@@ -31,6 +32,7 @@ TEST_F(Taiyi, ASecondKillPaysTheFirstAtOnceAndWhoLeavesEndsTheShow) {
   ASSERT_TRUE(RunUntil(IsFighting, 20));
   Panel().RemovePlayer(Panel().m_iDisPlayPos);
   EXPECT_FALSE(Panel().gameObject->ActiveSelf());
+  EXPECT_FALSE(AudioController::Current()->IsPlaying("com_number_roll_b_M"));
   EXPECT_TRUE(RunUntil([] { return Main().m_cm->Top_Count == 0; }, 10));
 }
 

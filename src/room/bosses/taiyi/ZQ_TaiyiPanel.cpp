@@ -390,6 +390,7 @@ void ZQ_TaiyiPanel::RemovePanel() {
 void ZQ_TaiyiPanel::HideAll() {
   unpaid_ = false;
   CancelAllLater();
+  StopSound(kRolling);
   m_goGoldBg->Get<PositionTween>()->SetEnabled(false);
   m_goGoldBg->Get<ScaleTween>()->SetEnabled(false);
   show_.End();
