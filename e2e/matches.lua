@@ -50,10 +50,10 @@ local function signUp(match)
   drive.wait(3.5)
 end
 
--- Fires the last shots of an attempt that is worth the day's gems.
+-- Fires the last shots of an attempt that is worth the day's gems. Of so many, one always hits.
 local function finish(match)
   local gems = server.ledger(WHO).gems
-  server.set_match(WHO, match.name, 40, match.almost)
+  server.set_match(WHO, match.name, 100, match.almost)
   steps.enter_room(match.room)
   while not drive.shows(match.panel .. "ResultPanel") do fire(1) end
   drive.await(function() return drive.shows "final_match_point_lab" and steps.number "final_match_point_lab" == standing(match).best end, 20)
