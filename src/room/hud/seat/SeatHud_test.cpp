@@ -137,7 +137,9 @@ TEST_F(SeatHud, ThePickerFitsItsRowsAndChangesTheBet) {
 
   Press("change_bet_btn");
   RunSeconds(0.5);
-  EXPECT_TRUE(Shows("gunBetBg"));
+  Drag("gunBetItem1", {300, 0});
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows("gunBetBg")) << "it closes while the player scrolls";
   Input::FeedPointer({640, 400}, true);
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("gunBetBg")) << "it stays open over the sea while the player fires";

@@ -171,14 +171,15 @@ void ZQ_PlaneInfoPanel::ShowSkillDes(int iSkillType, bool bIsShow) {
 }
 
 void ZQ_PlaneInfoPanel::CloseWhatIsPressedBeside() {
-  const bool pickerOpen = gunBetSelect->ActiveSelf() && m_gunBetTweenAlpha->IsForward();
-  if (!Input::PointerHeld() || (!pickerOpen && !IsShown(*PlayerInfoPanel) && !operate_button_obj->ActiveSelf())) return;
+  const bool closesPicker = gunBetSelect->ActiveSelf() && Input::PointerDown();  // a finger that scrolls it may stray
+  if (!Input::PointerHeld() || (!closesPicker && !IsShown(*PlayerInfoPanel) && !operate_button_obj->ActiveSelf()))
+    return;
   const Ref<Camera> camera = ZQ_GameContain::Instance()->m_uiCamera;
   const Ref<GameObject> hit = camera ? UIHit::At(Input::PointerPosition(), *camera).object : nullptr;
   const auto isHit = [&](const auto& target) { return hit && hit->Is(target); };
 
   // This panel's own controls close it when they are clicked.
-  if (pickerOpen && !(hit && hit->IsBelow(*gameObject))) HideGunBetSelect();
+  if (closesPicker && !(hit && hit->IsBelow(*gameObject))) HideGunBetSelect();
   if (IsShown(*PlayerInfoPanel)) {
     if (std::ranges::any_of(m_weizhi, isHit) || isHit(playerInfo_spr) || isHit(skill1) || isHit(skill2)) return;
     CloseDetailSprite();
