@@ -18,6 +18,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/net/ZQ_MusicMediator.h"
+#include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using namespace seal_prize;
@@ -29,7 +30,6 @@ using Panel = ZQ_CircusSealPanel;
 constexpr int kBalls = 5;
 
 constexpr const char* kMusic = "sound_game_bgm_175";
-constexpr const char* kRollingCoins = "com_number_roll_a_M";
 constexpr const char* kActs[] = {"appear", "show", "idle"};
 
 constexpr float kPanelScale = 0.83f;
@@ -45,7 +45,6 @@ constexpr double kAtSeat = 0.5;
 constexpr double kVanishing = 0.6;
 
 void PlayTrickSound() { PlaySound("sound_perform_monster_175_1"); }
-void StopRollingCoins() { StopSound(kRollingCoins); }
 
 // The greater a ball, the likelier it is. A prize that no ball divides is shown by a ball of 1.
 int DrawFinalBall(int total) {
@@ -157,8 +156,8 @@ Routine ZQ_CircusSealPanel::PlayAct() {
 void ZQ_CircusSealPanel::RaiseCoins() {
   const int64_t gold = int64_t{mSpecialFishInfo->notice.iFishGold} * ZQ_GlobalData::CLIENT_BET;
   Common::UITool::UILabelNumberAni::Add(*coins_, gold, kCoinsRise, true);
-  SoundManager::GetInstance().PlayLoopEffectMusic(kRollingCoins);
-  Later(&StopRollingCoins, kCoinsRise);
+  BeginRollSound();
+  Later(&StopRollSound, kCoinsRise);
 }
 
 void ZQ_CircusSealPanel::Leave() {
