@@ -20,6 +20,11 @@ bool IsMusicCategory(const std::string& name) {
   return name.starts_with("bgm_") || name == "BGM" || name == "ShowFishBGM";
 }
 
+bool HasAllClips(const std::string& key) {
+  const AudioItem* item = Controller() ? Controller()->FindItem(key) : nullptr;
+  return item && std::ranges::all_of(item->subItems, [](const auto& subItem) { return subItem.clip != nullptr; });
+}
+
 void SetVolumes(const std::map<std::string, Ref<AudioCategory>>& group, float volume) {
   for (const auto& [name, category] : group) {
     if (category) category->volume = volume;
@@ -34,6 +39,7 @@ void SoundManager::Awake() {
 }
 
 bool SoundManager::PlayAudioItem(const std::string& key, bool bBGM) {
+  if (!bBGM && m_effectVolume > 0 && HasAllClips(key)) return Controller()->Play(key);  // the table has no more to say
   return PlayAudioItem(key, ZQ_AudioKeyValueProfiles::GetClipInfo(key), bBGM, false);
 }
 
