@@ -114,22 +114,22 @@ void Canvas::Fill(Color color) {
   SDL_RenderFillRect(renderer_, nullptr);
 }
 
-void Canvas::Unpack(std::span<const QuadBatch::Run> runs) {
-  std::vector<const Texture*> packed;
-  for (const QuadBatch::Run& run : runs) {
-    if (run.texture && !run.texture->uploads_[static_cast<int>(run.look)].texture) packed.push_back(run.texture);
-  }
-  std::ranges::sort(packed);
-  packed.erase(std::ranges::unique(packed).begin(), packed.end());
-  if (packed.size() < 2) return;
+bool Canvas::IsNew(const QuadBatch::Run& run) {
+  return run.texture && !run.texture->uploads_[static_cast<int>(run.look)].texture;
+}
+
+void Canvas::Unpack(std::vector<const Texture*> pictures) {
+  std::ranges::sort(pictures);
+  pictures.erase(std::ranges::unique(pictures).begin(), pictures.end());
+  if (pictures.size() < 2) return;
 
   IMG_Init(IMG_INIT_PNG);  // which the library would do at its first picture, in all threads at once
   std::atomic<size_t> next = 0;
   const auto unpack = [&] {
-    for (size_t i; (i = next++) < packed.size();) packed[i]->Pixels();
+    for (size_t i; (i = next++) < pictures.size();) pictures[i]->Pixels();
   };
   std::vector<std::jthread> helpers;
-  const size_t workers = std::min<size_t>(packed.size(), std::thread::hardware_concurrency());
+  const size_t workers = std::min<size_t>(pictures.size(), std::thread::hardware_concurrency());
   while (helpers.size() + 1 < workers) helpers.emplace_back(unpack);
   unpack();
 }

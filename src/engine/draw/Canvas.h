@@ -29,8 +29,10 @@ class Canvas {
   // The size of what is being drawn.
   Vec2 Size() const { return size_; }
   void Fill(Color color);
-  // Unpacks the pictures that the driver lacks, on all cores: a scene shows dozens for the first time at once.
-  static void Unpack(std::span<const QuadBatch::Run> runs);
+  // Whether the driver still lacks its picture.
+  static bool IsNew(const QuadBatch::Run& run);
+  // On all cores, since a scene shows dozens for the first time at once.
+  static void Unpack(std::vector<const Texture*> pictures);
   void DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points);
   // See `Coverage`.
   Rect ShownPart(const Texture& texture, Rect uv);

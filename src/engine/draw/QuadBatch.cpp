@@ -80,9 +80,11 @@ Vec2 QuadBatch::OnWholePixel(Vec2 point) const {
 
 void QuadBatch::Flush() {
   const auto layers = std::span(layers_).first(std::exchange(layerCount_, 0));
-  std::vector<Run> runs;
-  for (const Layer& layer : layers) runs.push_back(layer.run);
-  Canvas::Unpack(runs);
+  std::vector<const Texture*> newPictures;
+  for (const Layer& layer : layers) {
+    if (Canvas::IsNew(layer.run)) newPictures.push_back(layer.run.texture);
+  }
+  Canvas::Unpack(std::move(newPictures));
   for (const Layer& layer : layers) canvas_.DrawQuads(layer.run, layer.points);
 }
 
