@@ -60,10 +60,8 @@ void ScriptedServer::Peer::Write(ByteView bytes) {
 }
 
 void ScriptedServer::Peer::Reset() {
-  // A reset drops what hasn't left yet.
-  for (int unreceived = 1; unreceived > 0; std::this_thread::yield()) {
-    if (ioctl(socket_, SIOCOUTQ, &unreceived) != 0) break;
-  }
+  // It drops what the other end hasn't received yet.
+  for (int unreceived = 0; ioctl(socket_, SIOCOUTQ, &unreceived) == 0 && unreceived > 0;) std::this_thread::yield();
   traffic_.Close();
   const sockaddr nowhere{AF_UNSPEC};
   connect(socket_, &nowhere, sizeof nowhere);

@@ -17,8 +17,8 @@ using Steady = std::chrono::steady_clock;
 
 constexpr double kLongestRealFrame = 1.0 / 3;  // after a stall the game goes on where it was
 constexpr auto kLongestHold = 5s;
-constexpr int kMorning = 9;        // when a simulated run begins, so that it meets midnight only if it means to
 constexpr auto kLongestNap = 1ms;  // between two rounds of the work of a standstill
+constexpr int kMorning = 9;        // when a simulated run begins, so that it meets midnight only if it means to
 
 const Steady::time_point start = Steady::now();
 std::atomic<bool> simulated = false;

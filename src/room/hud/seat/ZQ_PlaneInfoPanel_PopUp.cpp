@@ -172,8 +172,8 @@ void ZQ_PlaneInfoPanel::ShowSkillDes(int iSkillType, bool bIsShow) {
 
 void ZQ_PlaneInfoPanel::CloseWhatIsPressedBeside() {
   const bool closesPicker = gunBetSelect->ActiveSelf() && Input::PointerDown();  // a finger that scrolls it may stray
-  if (!Input::PointerHeld() || (!closesPicker && !IsShown(*PlayerInfoPanel) && !operate_button_obj->ActiveSelf()))
-    return;
+  const bool closesOthers = Input::PointerHeld() && (IsShown(*PlayerInfoPanel) || operate_button_obj->ActiveSelf());
+  if (!closesPicker && !closesOthers) return;
   const Ref<Camera> camera = ZQ_GameContain::Instance()->m_uiCamera;
   const Ref<GameObject> hit = camera ? UIHit::At(Input::PointerPosition(), *camera).object : nullptr;
   const auto isHit = [&](const auto& target) { return hit && hit->Is(target); };
