@@ -59,9 +59,10 @@ TEST_F(SoundTest, ADeviceGetsTheSamples) {
   for (int copy = 0; copy < 6; ++copy) sound.PlayAudioItem("com_button_M");
   const auto loudest = [&] {
     const std::string bytes = files::Read(file).value_or("");
-    std::vector<int16_t> samples(bytes.size() / sizeof(int16_t));
-    std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(int16_t));
-    return samples.empty() ? 0 : std::ranges::max(samples);
+    const size_t count = bytes.size() / sizeof(int16_t);
+    std::vector<int16_t> samples(count + 1);  // silence, before anything is written
+    std::memcpy(samples.data(), bytes.data(), count * sizeof(int16_t));
+    return std::ranges::max(samples);
   };
   for (int tries = 0; tries < 500 && !loudest(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
   std::this_thread::sleep_for(std::chrono::milliseconds(200));  // until it has rung out
