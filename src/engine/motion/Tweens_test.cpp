@@ -1,12 +1,14 @@
 #include "engine/motion/Tweens.h"
 
-#include <sanitizer/allocator_interface.h>
-
 #include "engine/core/Clock.h"
 #include "engine/motion/Curve.h"
 #include "engine/motion/Moves.h"
 #include "engine/motion/TweenGroup.h"
 #include "testing/EngineTest.h"
+
+#if __has_feature(address_sanitizer)
+#include <sanitizer/allocator_interface.h>
+#endif
 
 namespace {
 
