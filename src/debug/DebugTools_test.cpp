@@ -9,9 +9,9 @@
 #include "engine/content/Template.h"
 #include "engine/host/Preferences.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "testing/InRoom.h"
 #include "testing/ScriptTest.h"
 

@@ -3,12 +3,12 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
 #include "engine/input/Input.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {

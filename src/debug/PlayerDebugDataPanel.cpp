@@ -10,10 +10,10 @@
 #include "engine/widgets/controls/UIToggle.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -13,17 +13,17 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "events/EventUtils.h"
-#include "lobby/account/binding/ZQ_LbAccountCertificationPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "login/nodes/CheckResourcesForLoginScene.h"
 #include "login/nodes/DoLoginMsgLogic.h"
 #include "login/nodes/GetInfoFromServer.h"
+#include "login/panels/ZQ_LbAccountCertificationPanel.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 
 namespace {
 

@@ -7,9 +7,6 @@
 #include "engine/host/KeyStore.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/payments/ZQ_InfullManager.h"
-#include "lobby/requests/RefusedRequest.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "login/LoginSession.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "login/panels/ZQ_AntiGamingAddictionPanel.h"
@@ -24,7 +21,10 @@
 #include "net/session/GameRecord.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "requests/RefusedRequest.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaManager.h"
+#include "trade/payments/ZQ_InfullManager.h"
 #include "ui/forms/PicVerificationCode.h"
 
 namespace {

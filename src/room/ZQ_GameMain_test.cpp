@@ -11,11 +11,11 @@
 #include "events/EventUtils.h"
 #include "net/session/GDUtil.h"
 #include "room/FPSChecker.h"
-#include "room/ZQ_GameLuaBrige.h"
 #include "room/camera/CameraService.h"
 #include "room/camera/ZQ_CameraMediator.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
+#include "trade/offers/ZQ_GameLuaBrige.h"
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Frame.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/FishTrackUtil.h"
 
 // The least of a flat room that fish can swim in: its models, cameras, pools and an empty container. There is no

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/motion/clips/ClipPlayer.h"
+#include "models/room/ZQ_GameFishData.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "testing/EngineTest.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "testing/ServerTest.h"
 #include "testing/UiTest.h"
 

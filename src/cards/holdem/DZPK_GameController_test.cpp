@@ -9,12 +9,12 @@
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
 #include "events/EventTables.h"
-#include "lobby/payments/ZQ_InfullManager.h"
-#include "lobby/payments/backends/ZQ_QRcodePanel.h"
-#include "lobby/payments/points/ZQ_QuibPointPanel.h"
 #include "localserver/economy/Grants.h"
 #include "platform/InfullRequestManager.h"
 #include "testing/Paying.h"
+#include "trade/payments/ZQ_InfullManager.h"
+#include "trade/payments/backends/ZQ_QRcodePanel.h"
+#include "trade/payments/points/ZQ_QuibPointPanel.h"
 
 namespace {
 

@@ -16,10 +16,10 @@
 #include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"
 #include "engine/scene/Scene.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "testing/UiTest.h"
 
 using testing::ElementsAre;

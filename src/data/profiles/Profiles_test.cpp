@@ -35,7 +35,7 @@
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/widgets/UIAtlas.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "testing/ProfileTest.h"
 

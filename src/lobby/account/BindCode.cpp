@@ -1,8 +1,8 @@
 #include "lobby/account/BindCode.h"
 
 #include "data/global/Ticks.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 
 using namespace lobby;
 

@@ -10,9 +10,9 @@
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
 
 namespace {

@@ -3,9 +3,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 using namespace lobby;
 

@@ -4,7 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"

@@ -18,7 +18,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/scene/Lobby.h"
-#include "room/matches/MatchEntry.h"
+#include "trade/matches/MatchEntry.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/PanelRecipe.h"

@@ -9,8 +9,8 @@
 #include "lobby/backpack/ZQ_LbUsePaPanel.h"
 #include "lobby/backpack/ZQ_LbUsePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "localserver/economy/Grants.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
 
 namespace {

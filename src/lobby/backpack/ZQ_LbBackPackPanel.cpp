@@ -15,10 +15,10 @@
 #include "lobby/boxes/ZQ_LbPropBox.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;

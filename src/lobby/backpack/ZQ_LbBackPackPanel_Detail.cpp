@@ -16,8 +16,8 @@
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/kit/PropSlots.h"
 
 using global_data::UserKey;

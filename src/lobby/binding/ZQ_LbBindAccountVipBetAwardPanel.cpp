@@ -16,10 +16,10 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 using namespace lobby;
 

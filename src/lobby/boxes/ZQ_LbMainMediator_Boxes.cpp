@@ -1,8 +1,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/boxes/ZQ_LbCoinBoxPanel.h"
 #include "lobby/boxes/ZQ_LbPropBox.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/LobbyRoutes.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/PropRecords.h"
 

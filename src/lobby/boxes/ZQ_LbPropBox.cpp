@@ -4,13 +4,13 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/OpenBoxInfo.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/session/GDUtil.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 
 namespace {
 

@@ -6,10 +6,10 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/model/BlockReader.h"
-#include "lobby/model/LobbyRoutes.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/BlockReader.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 
 // What the files of `ZQ_LbMainCommand` share among themselves.

@@ -1,8 +1,8 @@
 #include "lobby/command/ZQ_LbMainCommand.h"
 
 #include "lobby/command/CommandHelpers.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/login/LoginRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 using namespace lobby_command;
 

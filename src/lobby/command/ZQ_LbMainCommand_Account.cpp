@@ -4,10 +4,10 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/command/CommandHelpers.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/SessionRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 
 using namespace lobby_command;
 

@@ -7,12 +7,12 @@
 #include "events/EventUtils.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ShopPanel_Model.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/model/ZQ_LbCommMethod.h"
-#include "lobby/payments/PaymentHelpers.h"
+#include "models/lobby/ShopPanel_Model.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LbCommMethod.h"
 #include "net/session/GameRecord.h"
 #include "platform/PlatformAPI.h"
+#include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using namespace lobby_command;

@@ -2,11 +2,11 @@
 #include "engine/host/Preferences.h"
 #include "lobby/backpack/NewMarks.h"
 #include "lobby/command/CommandHelpers.h"
-#include "lobby/guns/ZQ_GunSystemPanel.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ShopRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 
 using namespace lobby_command;
 using global_data::IsOneOf;

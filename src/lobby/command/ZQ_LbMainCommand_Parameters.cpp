@@ -4,8 +4,8 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "data/profiles/prizes/ZQ_LottProfiles.h"
 #include "lobby/command/CommandHelpers.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/model/ZQ_LbCommMethod.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LbCommMethod.h"
 #include "ui/transfers/UploadLogUtil.h"
 
 using namespace lobby_command;

@@ -2,7 +2,7 @@
 #include "lobby/drops/ZQ_MultiItem.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 #include "testing/InLobby.h"
 
 namespace {

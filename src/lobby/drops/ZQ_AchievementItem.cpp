@@ -6,7 +6,7 @@
 #include "engine/motion/Tint.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 
 namespace Drops {
 namespace {

@@ -6,8 +6,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/awards/AwardHelpers.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
+#include "trade/awards/AwardHelpers.h"
 #include "ui/kit/PropSlots.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 

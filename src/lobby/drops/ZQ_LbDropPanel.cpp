@@ -11,9 +11,9 @@
 #include "lobby/drops/ZQ_MultiItem.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/drops/StepClock.h"
 #include "ui/framework/PanelRecipe.h"
 

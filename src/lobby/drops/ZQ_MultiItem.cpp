@@ -8,7 +8,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 
 namespace Drops {
 namespace {

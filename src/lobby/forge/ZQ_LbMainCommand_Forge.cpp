@@ -3,10 +3,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/forge/CloakForging.h"
-#include "lobby/forge/GunForging.h"
-#include "lobby/forge/ZQ_CloakForgePanel.h"
-#include "lobby/model/LobbyRoutes.h"
+#include "lobby/mediator/LobbyRoutes.h"
+#include "trade/forge/CloakForging.h"
+#include "trade/forge/GunForging.h"
+#include "trade/forge/ZQ_CloakForgePanel.h"
 
 using lobby::Player;
 

@@ -2,11 +2,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/guns/WeaponReply.h"
-#include "lobby/guns/ZQ_GunSystemPanel.h"
-#include "lobby/model/LobbyRoutes.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/guns/WeaponReply.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 
 using lobby::Player;
 

@@ -3,7 +3,7 @@
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
-#include "lobby/model/ZQ_LbCommMethod.h"
+#include "models/lobby/ZQ_LbCommMethod.h"
 #include "net/RecordReader.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 
 using namespace lobby;
 

@@ -12,12 +12,12 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/XConvert.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "script/lobby/LobbyScripts.h"
 #include "testing/InLobby.h"
 
 namespace {

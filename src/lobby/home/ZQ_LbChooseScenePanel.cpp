@@ -17,10 +17,10 @@
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -16,12 +16,12 @@
 #include "lobby/account/binding/AccountBinding.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/PiggyBankCheck.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "script/lobby/LobbyScripts.h"
 
 using global_data::UserKey;
 using namespace lobby;

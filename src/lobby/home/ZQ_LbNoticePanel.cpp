@@ -11,8 +11,8 @@
 #include "engine/widgets/controls/UISpring.h"
 #include "engine/widgets/layout/UITable.h"
 #include "lobby/home/GameNotice.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;

@@ -5,8 +5,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 
 using global_data::BetDivisor;
 using namespace lobby;

@@ -6,12 +6,12 @@
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbCommMethod.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbCommMethod.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 
 using namespace lobby;
 

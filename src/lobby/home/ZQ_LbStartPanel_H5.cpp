@@ -19,12 +19,12 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartRolePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::UserKey;

@@ -7,9 +7,9 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/GameNotice.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 
 using namespace lobby;
 

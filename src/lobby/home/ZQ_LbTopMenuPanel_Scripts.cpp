@@ -1,11 +1,11 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "script/LuaManager.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;

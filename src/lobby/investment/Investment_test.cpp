@@ -2,11 +2,11 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/investment/ZQ_LbInvestPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "lobby/requests/AwaitedReply.h"
+#include "requests/AwaitedReply.h"
 #include "ui/framework/PopUpPanel.h"
 
 class UIButton;

@@ -10,11 +10,11 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mail/LetterItem.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;

@@ -1,7 +1,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/model/BlockReader.h"
-#include "lobby/model/LobbyRoutes.h"
+#include "lobby/mediator/LobbyRoutes.h"
+#include "models/lobby/BlockReader.h"
 #include "net/records/lobby/TaskRecords.h"
 
 namespace {

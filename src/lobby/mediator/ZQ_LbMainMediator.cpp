@@ -1,8 +1,8 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 
 #include "engine/reflect/Replaceable.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 
 ZQ_LbMainMediator::ZQ_LbMainMediator(ZQ_LobbyMain* pLobbyMain)

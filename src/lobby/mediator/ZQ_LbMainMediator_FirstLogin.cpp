@@ -6,13 +6,13 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/noble/ZQ_AristocraticGiftAwardPanel.h"
-#include "lobby/payments/ZQ_InfullManager.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
+#include "script/lobby/LobbyScripts.h"
+#include "trade/noble/ZQ_AristocraticGiftAwardPanel.h"
+#include "trade/payments/ZQ_InfullManager.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
 
 namespace {

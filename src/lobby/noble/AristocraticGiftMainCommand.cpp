@@ -2,12 +2,12 @@
 
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/LinkFailures.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
-#include "lobby/payments/PaymentHelpers.h"
-#include "lobby/requests/RefusedRequest.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/SocketStatusInfo.h"
+#include "requests/RefusedRequest.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/noble/ZQ_AristocraticGiftPanel.h"
+#include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 

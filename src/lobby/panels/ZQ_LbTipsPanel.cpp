@@ -7,7 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/records/lobby/RoomListRecords.h"
 #include "net/session/GDUtil.h"
 

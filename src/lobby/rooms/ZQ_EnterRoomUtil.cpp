@@ -6,9 +6,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

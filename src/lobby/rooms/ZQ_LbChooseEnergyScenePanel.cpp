@@ -8,10 +8,10 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbRoomFishTypePanel.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;

@@ -4,9 +4,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/safe/ZQ_LbSafePanel.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/kit/PropSlots.h"
 
 using Props = ZQ_PropManage;

@@ -11,12 +11,12 @@
 #include "lobby/account/BindCode.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/panels/CopyInLobby.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SecondPasswordGate.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/PresentRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;

@@ -17,11 +17,11 @@
 #include "lobby/backpack/ZQ_LbPresentPanel.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/safe/SafeObjPropInfo.h"
 #include "lobby/scene/Lobby.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -1,7 +1,7 @@
 #include "lobby/scene/Lobby.h"
 
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 
 namespace lobby {

@@ -1,9 +1,9 @@
 #include "lobby/shop/OpenShop.h"
 
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
-#include "lobby/shop/ZQ_FirstChargePanel.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "trade/shop/ZQ_FirstChargePanel.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 
 namespace lobby {
 

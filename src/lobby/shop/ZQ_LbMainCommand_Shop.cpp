@@ -1,10 +1,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/model/LobbyRoutes.h"
-#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
-#include "lobby/shop/ZQ_FirstChargePanel.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "net/records/lobby/ShopRecords.h"
+#include "trade/noble/ZQ_AristocraticGiftPanel.h"
+#include "trade/shop/ZQ_FirstChargePanel.h"
 
 namespace {
 

@@ -4,13 +4,13 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/payments/PaymentHelpers.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
-#include "lobby/shop/ZQ_FirstChargePanel.h"
-#include "lobby/shop/ZQ_ShopPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/payments/PaymentHelpers.h"
+#include "trade/shop/ZQ_FirstChargePanel.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;

@@ -3,7 +3,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/shop/ShopHelpers.h"
+#include "trade/shop/ShopHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace shop;

@@ -1,15 +1,15 @@
 #include "lobby/smelting/SmeltingChannel.h"
 
 #include "data/profiles/ZQ_PropManage.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/smelting/ZQ_RongZhu_AlertPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/RecordReader.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 
 namespace smelting {
 

@@ -3,7 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIScrollView.h"
-#include "lobby/guns/ZQ_GunSystemPanel.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 
 SmeltingRow::SmeltingRow(GameObject& row) : m_itemObj(&row), m_propSelected(row.FindDeep("spr_Selected")) {}
 

@@ -3,9 +3,9 @@
 #include <optional>
 
 #include "engine/core/Clock.h"
-#include "lobby/requests/AwaitedReply.h"
 #include "net/Wire.h"
 #include "net/records/lobby/SmeltingRecords.h"
+#include "requests/AwaitedReply.h"
 #include "ui/framework/BasePanelNew.h"
 
 class ClipPlayer;

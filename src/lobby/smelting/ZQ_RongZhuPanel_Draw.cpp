@@ -2,12 +2,12 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIToggle.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
-#include "lobby/guns/ZQ_GunSystemPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/smelting/SmeltingChannel.h"
 #include "lobby/smelting/ZQ_RongZhuPanel.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 
 namespace {
 

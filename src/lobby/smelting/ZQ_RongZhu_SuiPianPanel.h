@@ -3,10 +3,10 @@
 #include <memory>
 #include <vector>
 
-#include "lobby/requests/AwaitedReply.h"
 #include "lobby/smelting/SmeltingPanel.h"
 #include "net/Wire.h"
 #include "net/records/lobby/SmeltingRecords.h"
+#include "requests/AwaitedReply.h"
 
 class UILabel;
 class UIScrollView;

@@ -1,11 +1,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/BlockReader.h"
-#include "lobby/model/LobbyRoutes.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/vip/ZQ_VipPanel.h"
+#include "models/lobby/BlockReader.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
+#include "trade/vip/ZQ_VipPanel.h"
 
 namespace {
 

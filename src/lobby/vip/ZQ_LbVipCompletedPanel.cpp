@@ -5,10 +5,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "lobby/vip/VipBoxes.h"
-#include "lobby/vip/ZQ_VipPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
+#include "trade/vip/VipBoxes.h"
+#include "trade/vip/ZQ_VipPanel.h"
 
 namespace {
 

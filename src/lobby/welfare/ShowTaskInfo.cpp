@@ -8,10 +8,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/welfare/TaskList.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 #include "script/LuaManager.h"
+#include "script/lobby/LobbyScripts.h"
 #include "ui/framework/BindWidgets.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 

@@ -8,18 +8,18 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/mediator/LobbyScripts.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/LobbyRoutes.h"
-#include "lobby/model/MsgUtil.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
-#include "lobby/shop/HeartwarmingGift.h"
 #include "lobby/welfare/SignInRewards.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
+#include "models/lobby/MsgUtil.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "platform/PlatformAPI.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "script/lobby/LobbyScripts.h"
+#include "trade/shop/HeartwarmingGift.h"
 
 using global_data::FindBy;
 using namespace lobby_command;

@@ -12,8 +12,8 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
+#include "script/lobby/LobbyScripts.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
 
 using global_data::UserKey;

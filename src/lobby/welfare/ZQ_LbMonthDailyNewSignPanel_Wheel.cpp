@@ -4,10 +4,10 @@
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 
 using namespace lobby;
 

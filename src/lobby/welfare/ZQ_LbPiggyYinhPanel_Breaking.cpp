@@ -10,9 +10,9 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/kit/MouseChange.h"
 #include "ui/kit/PanelSounds.h"
 

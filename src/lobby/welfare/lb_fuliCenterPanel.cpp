@@ -7,13 +7,13 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/RulePage.h"
 #include "lobby/welfare/WelfareTabs.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;

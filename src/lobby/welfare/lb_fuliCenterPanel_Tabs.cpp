@@ -5,11 +5,11 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/WelfareTabs.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "script/lobby/LobbyScripts.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
 using namespace lobby;

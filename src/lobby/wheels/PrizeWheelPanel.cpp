@@ -8,7 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -3,7 +3,6 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "localserver/economy/Grants.h"
@@ -11,6 +10,7 @@
 #include "net/records/lobby/ActivityRecords.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
-#include "lobby/model/LobbyRoutes.h"
+#include "lobby/mediator/LobbyRoutes.h"
 #include "net/records/lobby/ShopRecords.h"
 
 using namespace lobby_command;

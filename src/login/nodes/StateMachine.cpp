@@ -1,8 +1,8 @@
 #include "login/nodes/StateMachine.h"
 
 #include "engine/core/Log.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
 #include "login/ZQ_LoadingRoot.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/DispatcherInitInfo.h"
 #include "net/DispatcherUtil.h"
 

@@ -5,8 +5,8 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "platform/PlatformAPI.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 

@@ -3,11 +3,11 @@
 #include "data/global/GameState.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Scene.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 
 namespace {
 

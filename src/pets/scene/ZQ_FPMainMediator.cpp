@@ -2,7 +2,6 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
-#include "lobby/noble/ZQ_AristocraticGiftPanel.h"
 #include "pets/awards/ZQ_FPAwardPanel.h"
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
 #include "pets/awards/ZQ_FPUpgradePanel.h"
@@ -29,6 +28,7 @@
 #include "pets/shop/ZQ_FPBuyFishPanel.h"
 #include "pets/shop/ZQ_FPExchangePanel.h"
 #include "pets/shop/ZQ_FPShopPanel.h"
+#include "trade/noble/ZQ_AristocraticGiftPanel.h"
 
 using pets::GuideMessage;
 using pets::Me;

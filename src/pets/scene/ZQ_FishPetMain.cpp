@@ -16,9 +16,8 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIPanel.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
-#include "lobby/payments/ZQ_InfullManager.h"
 #include "login/ZQ_LoadingRoot.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/DispatcherUtil.h"
 #include "net/http/WebChannel.h"
 #include "net/session/GDUtil.h"
@@ -53,6 +52,7 @@
 #include "pets/shop/ZQ_FPExchangePanel.h"
 #include "pets/shop/ZQ_FPShopPanel.h"
 #include "room/camera/CameraService.h"
+#include "trade/payments/ZQ_InfullManager.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/UIReflection.h"
 

@@ -7,10 +7,10 @@
 #include "data/rules/NobleGifts.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "lobby/payments/PayAddress.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/scene/ZQ_FishPetMain.h"
-#include "room/ZQ_GameLuaBrige.h"
+#include "trade/offers/ZQ_GameLuaBrige.h"
+#include "trade/payments/PayAddress.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace {

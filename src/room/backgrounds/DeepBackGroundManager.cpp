@@ -7,10 +7,10 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/Scene.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/camera/CameraShakeService.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/render/SceneLighting.h"
 

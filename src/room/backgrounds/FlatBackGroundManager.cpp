@@ -5,9 +5,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -10,10 +10,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/Scene.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/effects/ProjectorShadow.h"
 #include "ui/kit/QualityListener.h"
 

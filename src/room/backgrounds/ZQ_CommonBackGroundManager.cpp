@@ -2,9 +2,9 @@
 
 #include "assets/AssetsUtil.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 void ZQ_CommonBackGroundManager::Init() {
   REPLACEABLE(this);

@@ -3,9 +3,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 #include "ui/effects/ProjectorShadow.h"
 
 namespace {

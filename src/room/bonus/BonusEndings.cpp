@@ -1,5 +1,7 @@
 #include "room/bonus/BonusEndings.h"
 
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/BonusGameRecords.h"
@@ -12,8 +14,6 @@
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace bonus_endings {
 

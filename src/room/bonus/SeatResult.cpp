@@ -3,11 +3,11 @@
 #include "app/TimerManager.h"
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {

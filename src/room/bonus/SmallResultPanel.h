@@ -3,9 +3,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/WaitingKillRecords.h"
 #include "room/bonus/SeatResultBox.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/framework/BasePanel.h"
 
 using SnakeElement = SeatResultBox<FlySnakeNoticeDef>;

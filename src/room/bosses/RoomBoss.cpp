@@ -2,12 +2,12 @@
 
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/InsideMsgUtil.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -7,15 +7,15 @@
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ShownMoney.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
-#include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
 
 namespace {

@@ -3,14 +3,14 @@
 #include "app/QualityManager.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/effects/UIEffectController.h"
 
 namespace {

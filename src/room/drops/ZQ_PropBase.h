@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/scene/GameObject.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "room/drops/PropGeneralInfo.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 class ZQ_GamePlayerNode;
 

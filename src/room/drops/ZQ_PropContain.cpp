@@ -8,6 +8,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIAtlas.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/CollectedItems.h"
 #include "room/drops/ZQ_DropPanel.h"
@@ -18,8 +20,6 @@
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {

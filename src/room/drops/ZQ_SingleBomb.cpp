@@ -2,10 +2,10 @@
 
 #include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraShakers.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace {
 

@@ -11,6 +11,8 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/XConvert.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -18,8 +20,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -1,4 +1,6 @@
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/XConvert.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -7,8 +9,6 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -6,6 +6,9 @@
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/session/GDUtil.h"
@@ -18,9 +21,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/potion/ZQ_LuckyPotionPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace fish_drops {
 namespace {

@@ -8,13 +8,13 @@
 #include "engine/core/Log.h"
 #include "engine/motion/Tweens.h"
 #include "events/EventTypes.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 Ref<GameObject> FishLife::Borrow(const std::string& key) {
   const Ref<ZQ_GameContain> driver = ZQ_GameContain::Instance();

@@ -6,8 +6,8 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/fish/kinds/ZQ_ModelFish.h"
-#include "room/model/RoomClock.h"
 #include "ui/kit/ZQ_AnimatorUtil.h"
 
 namespace {

@@ -2,11 +2,11 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/render/FishRenderer.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/ZQ_FishTrack.h"
 
 namespace {

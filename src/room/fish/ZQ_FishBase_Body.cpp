@@ -6,6 +6,8 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -13,8 +15,6 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -4,6 +4,10 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishDrops.h"
@@ -13,10 +17,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 namespace {

@@ -5,14 +5,14 @@
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/ZQ_GameFishData.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/ZQ_FishTrack.h"
 
 namespace {

@@ -5,12 +5,12 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/tables/TbFishBaseConfig.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/camera/CameraService.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/IFishEntity.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/RoomHandling.h"
 
 namespace {

@@ -6,14 +6,14 @@
 #include "engine/core/Log.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/guns/ZQ_AdvanceGun.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {

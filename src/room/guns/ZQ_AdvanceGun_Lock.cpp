@@ -3,15 +3,15 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/GunStatusKinds.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/guns/FishLock.h"
-#include "room/guns/GunStatusKinds.h"
 #include "room/guns/ZQ_AdvanceGun.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

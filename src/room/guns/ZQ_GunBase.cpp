@@ -10,14 +10,14 @@
 #include "engine/motion/Moves.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/input/MouseInputControl.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

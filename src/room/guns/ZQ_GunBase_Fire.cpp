@@ -10,6 +10,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -17,8 +19,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/GeneralInfos.h"
 #include "room/skills/ZQ_StormSkillSmallPanel.h"
 

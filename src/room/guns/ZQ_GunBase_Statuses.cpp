@@ -9,11 +9,11 @@
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/guns/GunStatusKinds.h"
+#include "models/room/GunStatusKinds.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/guns/ZQ_GunBase.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -4,14 +4,14 @@
 #include "engine/core/Log.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/GunStatusKinds.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/guns/FishLock.h"
-#include "room/guns/GunStatusKinds.h"
 #include "room/guns/ZQ_SplitControl.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/skills/support/Launchers.h"
 
 namespace {

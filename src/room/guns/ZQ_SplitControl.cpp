@@ -3,9 +3,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/guns/FishLock.h"
 #include "room/input/MultiTouch.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 template <class Visit>
 void ZQ_SplitControl::ForEachGun(Visit visit) {

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/reflect/Replaceable.h"
-#include "room/guns/GunStatusKinds.h"
-#include "room/model/ZQ_GamePlayerNode.h"
+#include "models/room/GunStatusKinds.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 
 namespace {
 

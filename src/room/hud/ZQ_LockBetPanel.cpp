@@ -7,6 +7,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameContain.h"
@@ -14,8 +16,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/Widgets.h"
 

@@ -2,6 +2,8 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameMain.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/drops/ZQ_DropPanel.h"
@@ -9,8 +11,6 @@
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 

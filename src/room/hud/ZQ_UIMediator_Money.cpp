@@ -1,5 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
-#include "lobby/guns/ZQ_GunSystemPanel.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
@@ -19,11 +21,9 @@
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 
 namespace {
 

@@ -5,12 +5,14 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GameRecord.h"
-#include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 #include "room/hud/HudMessages.h"
@@ -31,10 +33,8 @@
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "trade/offers/ZQ_GameLuaBrige.h"
 
 namespace {
 

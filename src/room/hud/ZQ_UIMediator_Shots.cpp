@@ -1,5 +1,8 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
@@ -16,9 +19,6 @@
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
 

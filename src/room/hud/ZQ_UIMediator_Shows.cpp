@@ -1,5 +1,9 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
@@ -15,10 +19,6 @@
 #include "room/hud/tips/ZQ_KillFishNoticePanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

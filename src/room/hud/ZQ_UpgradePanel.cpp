@@ -7,13 +7,13 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/ClearOfShows.h"
 
 namespace {

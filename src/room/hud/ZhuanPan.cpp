@@ -8,13 +8,13 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ShownMoney.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/scores/ScoreParts.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 using namespace score_parts;

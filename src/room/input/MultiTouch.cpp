@@ -3,9 +3,9 @@
 #include "engine/host/Device.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/GunStatusKinds.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "room/guns/GunStatusKinds.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

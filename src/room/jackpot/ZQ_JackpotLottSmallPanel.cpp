@@ -8,7 +8,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "room/model/ZQ_GameTableItem.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "ui/kit/Widgets.h"
 
 using Global = ZQ_GlobalData;

@@ -11,7 +11,8 @@
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
@@ -21,8 +22,7 @@
 #include "room/jackpot/ZQ_JackpotRecordPanel.h"
 #include "room/jackpot/ZQ_JackpotRulePanel.h"
 #include "room/jackpot/ZQ_JackpotTopPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using Global = ZQ_GlobalData;

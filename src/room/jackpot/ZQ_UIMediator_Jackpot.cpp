@@ -1,5 +1,6 @@
 #include "app/TimerManager.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
@@ -8,7 +9,6 @@
 #include "room/jackpot/ZQ_JackpotRecordPanel.h"
 #include "room/jackpot/ZQ_JackpotTopPanel.h"
 #include "room/jackpot/ZQ_JackpotTurnTablePanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -11,12 +11,12 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/lottery/LotteryPrize.h"
-#include "room/model/ZQ_GamePlayerNode.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 
 namespace {
 

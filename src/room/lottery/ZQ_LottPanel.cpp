@@ -10,12 +10,12 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/lottery/LotteryPrize.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 

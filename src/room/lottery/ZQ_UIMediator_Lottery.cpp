@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "platform/PlatformAPI.h"
@@ -7,7 +8,6 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/lottery/ZQ_ChooseLottPanel.h"
 #include "room/lottery/ZQ_LottPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {

@@ -4,9 +4,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 using Global = ZQ_GlobalData;
 

@@ -1,9 +1,9 @@
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 void ZQ_FreeMatchBoardPanel::Start() {
   REPLACEABLE(this);

@@ -10,15 +10,15 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchRulePanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/Widgets.h"
 
 namespace {

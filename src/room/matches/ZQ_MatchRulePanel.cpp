@@ -6,8 +6,8 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIScrollView.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 void ZQ_MatchRulePanel::Start() {
   REPLACEABLE(this);

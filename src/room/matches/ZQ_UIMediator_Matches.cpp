@@ -2,6 +2,9 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
@@ -10,16 +13,13 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
-#include "room/matches/MatchEntry.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "trade/matches/MatchEntry.h"
 
 namespace {
 

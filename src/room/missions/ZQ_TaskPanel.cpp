@@ -6,11 +6,11 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {

@@ -11,15 +11,15 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/layout/UITable.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PropSlots.h"
 
 using Props = ZQ_PropManage;

@@ -1,5 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/MissionRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/HudRoutes.h"
@@ -8,8 +10,6 @@
 #include "room/missions/ZQ_NewGuideTaskPanel.h"
 #include "room/missions/ZQ_TaskPanel.h"
 #include "room/missions/ZQ_TaskStartPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

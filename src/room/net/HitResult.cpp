@@ -6,7 +6,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
-#include "room/fish/ZQ_GameFishData.h"
+#include "models/room/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"

@@ -3,7 +3,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
-#include "lobby/model/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SingleDispatcher.h"

@@ -7,13 +7,13 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/XConvert.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 // What the room's commands and mediators share among themselves.
 namespace room_net {

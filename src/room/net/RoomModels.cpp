@@ -1,10 +1,10 @@
 #include "room/net/RoomModels.h"
 
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 Ref<ZQ_GameGlobalParam> RoomModels::globalParam() const {
   if (!tempGlobalParam) tempGlobalParam = GDUtil::GameGlobalParam();

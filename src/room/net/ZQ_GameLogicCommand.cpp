@@ -4,7 +4,6 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/GameObject.h"
-#include "lobby/mediator/LobbyScripts.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/room/FishSocketStages.h"
@@ -23,6 +22,7 @@
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "script/lobby/LobbyScripts.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 

@@ -1,13 +1,13 @@
 #include "data/rules/Guns.h"
 #include "data/rules/Limits.h"
 #include "data/rules/Money.h"
-#include "lobby/script/ZQ_LbLuaMainMediator.h"
-#include "lobby/vip/ZQ_VipPanel.h"
 #include "platform/PlatformAPI_Android.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "script/lobby/ZQ_LbLuaMainMediator.h"
+#include "trade/vip/ZQ_VipPanel.h"
 
 using namespace room_net;
 

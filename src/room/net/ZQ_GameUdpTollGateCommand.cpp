@@ -3,6 +3,8 @@
 #include "data/fishdata/ScheduleRecords.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameFishData.h"
 #include "net/DispatcherUtil.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/room/FishRecords.h"
@@ -12,9 +14,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/TollGateBits.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/RoomClock.h"
 #include "room/net/RoomHandling.h"
 #include "ui/dialogs/ShowAlert.h"
 

@@ -9,6 +9,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/GunStatusKinds.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/RecordReader.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/PropRecords.h"
@@ -17,10 +21,6 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
-#include "room/guns/GunStatusKinds.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 using EventTypes::SpeciaFishEvent;

@@ -1,6 +1,7 @@
 #include "room/net/ZQ_TollGateMediator.h"
 
 #include "app/TimerManager.h"
+#include "models/room/ZQ_GameFishData.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/SeatRecords.h"
@@ -16,7 +17,6 @@
 #include "room/bosses/kingkong/ZQ_KingKong.h"
 #include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/fish/ZQ_FishBase.h"
-#include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/ZQ_GameUdpTollGateCommand.h"

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "lobby/payments/waiting/OrderCheckWindow.h"
+#include "trade/payments/waiting/OrderCheckWindow.h"
 
 struct GetAwardStruct;
 struct PropGeneralInfo;

@@ -1,8 +1,8 @@
 #include "room/render/GenerateVideoRT.h"
 
+#include "assets/RenderTexturePool.h"
 #include "engine/motion/clips/VideoPlayer.h"
 #include "engine/reflect/Replaceable.h"
-#include "room/render/RenderTexturePool.h"
 #include "ui/dialogs/ZQ_VideoPlayPanel.h"
 
 void GenerateVideoRT::Awake() {

@@ -1,8 +1,8 @@
 #include "room/render/RenderTextureProvider.h"
 
+#include "assets/RenderTexturePool.h"
 #include "engine/draw/Camera.h"
 #include "engine/widgets/UITexture.h"
-#include "room/render/RenderTexturePool.h"
 
 void RenderTextureProvider::Awake() { _camera = gameObject->Get<Camera>(); }
 

@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "net/records/room/LogicRecords.h"
-#include "room/model/RoomClock.h"
 #include "room/schedule/ZQ_FishTrack.h"
 
 namespace {

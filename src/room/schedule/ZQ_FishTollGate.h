@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/core/Callback.h"
+#include "models/room/RoomClock.h"
 #include "net/records/room/FishRecords.h"
-#include "room/model/RoomClock.h"
 #include "room/schedule/ZQ_FishGroup.h"
 
 struct LogicSpeFishCreateInfo;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Maths.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 
 // Whoever decides that a bullet, net or support weapon exists queues one of these on the room's driver, and the next
 // logic step makes the thing. The records are pooled, so the thing copies what it needs. Places are in world space.

@@ -4,13 +4,13 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -7,6 +7,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
@@ -14,8 +16,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
 #include "room/tutorial/Line_NewerGuide.h"
 

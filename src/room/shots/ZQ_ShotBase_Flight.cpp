@@ -1,9 +1,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotBase.h"
 

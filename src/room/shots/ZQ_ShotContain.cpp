@@ -1,10 +1,10 @@
 #include "room/shots/ZQ_ShotContain.h"
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/HitRecords.h"
 #include "room/ZQ_GameContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/ZQ_FreezeShotBase.h"
 #include "room/shots/ZQ_PenetrateShotBase.h"
 #include "room/skills/shots/ZQ_SkillLaserBaseShot.h"

@@ -2,11 +2,11 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/blasters/NumbFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/guns/ZQ_GunContain.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotContain.h"
 

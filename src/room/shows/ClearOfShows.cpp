@@ -5,10 +5,10 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/widgets/UIRect.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

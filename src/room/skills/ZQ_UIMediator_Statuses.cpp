@@ -1,10 +1,10 @@
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/potion/ZQ_LuckyPotionPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {

@@ -8,8 +8,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/canvas/CanvasWidgets.h"
 
 namespace {

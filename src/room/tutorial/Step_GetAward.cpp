@@ -3,8 +3,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/awards/ZQ_GetAwardPanel.h"
 #include "room/tutorial/GuidePanels.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 
 namespace Kelvaro::Common::GuidanceSystem {
 

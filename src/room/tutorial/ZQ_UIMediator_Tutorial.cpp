@@ -1,16 +1,16 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
-#include "room/ZQ_GameLuaBrige.h"
 #include "room/ZQ_GameMain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/tutorial/NewerGuideSteps.h"
+#include "trade/offers/ZQ_GameLuaBrige.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "engine/core/Log.h"
 #include "engine/widgets/UIAtlas.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 
 namespace {
 

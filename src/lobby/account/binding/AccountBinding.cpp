@@ -4,8 +4,8 @@
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "lobby/scene/Lobby.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 namespace lobby {
 

@@ -5,8 +5,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 namespace {
 

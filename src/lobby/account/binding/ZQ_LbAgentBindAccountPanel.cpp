@@ -5,7 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/payments/ZQ_InfullManager.h"
+#include "trade/payments/ZQ_InfullManager.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"

@@ -5,9 +5,9 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/binding/FormFields.h"
 #include "lobby/account/binding/ZQ_PicVerificationCodePanel.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -3,10 +3,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/binding/FormFields.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/AccountRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/forms/FormFields.h"
 #include "ui/kit/PanelSounds.h"
 
 void ZQ_LbIdentityModifyPanel::Start() {

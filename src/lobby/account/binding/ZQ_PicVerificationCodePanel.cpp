@@ -4,9 +4,9 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/binding/FormFields.h"
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
+#include "ui/forms/FormFields.h"
 #include "ui/forms/PicVerificationCode.h"
 #include "ui/framework/PanelRecipe.h"
 

@@ -3,7 +3,7 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "lobby/account/binding/FormFields.h"
+#include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 void SafetyForm::Start() {

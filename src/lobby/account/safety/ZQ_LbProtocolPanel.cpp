@@ -10,12 +10,12 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "engine/widgets/controls/UIToggle.h"
-#include "lobby/account/binding/FormFields.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "platform/PlatformAPI.h"
 #include "platform/WebView.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/kit/PanelSounds.h"
 

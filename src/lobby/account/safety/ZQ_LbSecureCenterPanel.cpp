@@ -6,7 +6,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/account/safety/AgreementTips.h"
 #include "lobby/account/safety/PasswordForms.h"
-#include "lobby/model/ZQ_LbPlayerNode.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "ui/framework/PanelRecipe.h"
 

@@ -3,10 +3,10 @@
 
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
-#include "lobby/account/ZQ_LoginIdentity.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Web.h"
+#include "login/ZQ_LoginIdentity.h"
 
 namespace localserver {
 

@@ -2,8 +2,8 @@
 
 #include <array>
 
-#include "lobby/forge/ForgeResults.h"
 #include "localserver/economy/Grants.h"
+#include "trade/forge/ForgeResults.h"
 
 // What the forges of guns and cloaks share.
 namespace localserver {

@@ -13,9 +13,9 @@
 #include "localserver/room/missions/Newcomers.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/LotteryRecords.h"
 #include "net/records/room/SeatRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -14,9 +14,9 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Seating.h"
 #include "localserver/room/session/RoomRules.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/SeatRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -5,7 +5,7 @@
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/session/RoomRules.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

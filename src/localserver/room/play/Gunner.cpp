@@ -6,9 +6,9 @@
 #include "localserver/lobby/forge/Forging.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -6,7 +6,7 @@
 #include "localserver/room/bosses/FishRules.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -13,9 +13,9 @@
 #include "localserver/room/play/LuckyPotion.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/skills/GunSkills.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/PropRecords.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -4,11 +4,11 @@
 #include "localserver/GameData.h"
 #include "localserver/LocalServer.h"
 #include "localserver/room/play/SeaPlan.h"
+#include "models/room/RoomClock.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "room/model/RoomClock.h"
 #include "room/schedule/FishTrackUtil.h"
 
 namespace localserver {

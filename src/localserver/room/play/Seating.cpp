@@ -12,11 +12,11 @@
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
 #include "localserver/room/session/Session.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/WeaponRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

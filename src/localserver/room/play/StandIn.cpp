@@ -10,13 +10,13 @@
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
 #include "localserver/room/skills/StandInWeapons.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -6,9 +6,9 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/room/play/Catch.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/WeaponRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

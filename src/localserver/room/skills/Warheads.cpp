@@ -6,8 +6,8 @@
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/PropRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace localserver {
 

@@ -9,8 +9,8 @@
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace {
 

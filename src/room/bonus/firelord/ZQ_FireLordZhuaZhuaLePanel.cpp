@@ -14,11 +14,11 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishTypes.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/FishTypes.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/ghostking/GhostCardItem.h"
 #include "room/bonus/ghostking/GhostCards.h"
@@ -18,7 +19,6 @@
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatGains.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 using namespace ghost_cards;
 

@@ -7,15 +7,15 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishTypes.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/FishTypes.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {

@@ -3,9 +3,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/FishTypes.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/FishTypes.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include <array>
 
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "room/bonus/SeatResult.h"
 #include "room/hud/ZQ_SpeFishPanel.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/framework/BasePanel.h"
 
 // The auctions of the other seats: a mark while they last, and then the price.

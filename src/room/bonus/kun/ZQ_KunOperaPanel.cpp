@@ -12,9 +12,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/FishTypes.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/model/FishTypes.h"
 
 namespace {
 

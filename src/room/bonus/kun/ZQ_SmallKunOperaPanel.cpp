@@ -4,8 +4,8 @@
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/bonus/BonusEndings.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

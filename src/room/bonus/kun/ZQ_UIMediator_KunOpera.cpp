@@ -1,4 +1,5 @@
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/bonus/BonusEndings.h"
@@ -6,7 +7,6 @@
 #include "room/bonus/kun/ZQ_SmallKunOperaPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

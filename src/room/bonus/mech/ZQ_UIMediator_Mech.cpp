@@ -1,11 +1,11 @@
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/bonus/HandOver.h"
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 #include "room/bonus/mech/ZQ_SmallGunDamPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 // What the panels of the shell shop tell the room and the other seats.
 namespace mermaids {

@@ -1,9 +1,9 @@
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsSmallPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatGains.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {

@@ -9,11 +9,11 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "script/LuaManager.h"
 #include "ui/framework/WidgetManager.h"
 

@@ -8,9 +8,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/FishTypes.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
-#include "room/model/FishTypes.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "room/model/ZQ_GameTableItem.h"
+#include "models/room/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/bonus/HandOver.h"
@@ -9,7 +10,6 @@
 #include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

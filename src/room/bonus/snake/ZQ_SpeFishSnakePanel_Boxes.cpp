@@ -8,12 +8,12 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishTypes.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/FishTypes.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {

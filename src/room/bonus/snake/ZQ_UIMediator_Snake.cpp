@@ -1,4 +1,5 @@
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/bonus/HandOver.h"
@@ -8,7 +9,6 @@
 #include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

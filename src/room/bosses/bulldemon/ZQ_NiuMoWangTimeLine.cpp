@@ -5,12 +5,12 @@
 #include "engine/core/Strings.h"
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/BossHabits.h"
 #include "room/bosses/bulldemon/ZQ_MagicCattlePanel.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 

@@ -7,13 +7,13 @@
 #include "engine/draw/Screen.h"
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 using namespace EventTypes;
 

@@ -8,9 +8,9 @@
 #include "engine/draw/Renderer.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -3,11 +3,11 @@
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/BossHabits.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

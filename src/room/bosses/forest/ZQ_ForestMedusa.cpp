@@ -6,12 +6,12 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/hits/AreaBlast.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

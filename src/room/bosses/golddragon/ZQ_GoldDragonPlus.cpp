@@ -10,6 +10,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "models/room/RoomClock.h"
 #include "room/bosses/BossHabits.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -17,7 +18,6 @@
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/model/RoomClock.h"
 
 namespace {
 

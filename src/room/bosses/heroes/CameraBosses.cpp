@@ -6,8 +6,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

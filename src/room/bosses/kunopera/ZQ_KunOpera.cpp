@@ -5,12 +5,12 @@
 #include "data/FishMetaInfo.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/backgrounds/party/ZQ_Party3DScene.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/tracks/OldTrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/RoomClock.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "room/bosses/kunopera/ZQ_KunOpera.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/FishTypes.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 namespace {

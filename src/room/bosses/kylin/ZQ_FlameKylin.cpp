@@ -3,12 +3,12 @@
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/kylin/ZQ_KirinUIPanel.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -13,6 +13,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
@@ -25,9 +28,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 using Common::UITool::UILabelNumberAni;

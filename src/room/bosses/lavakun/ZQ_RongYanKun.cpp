@@ -6,11 +6,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/RoomClock.h"
 #include "room/bosses/BossHabits.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/RoomClock.h"
 
 namespace {
 

@@ -5,11 +5,11 @@
 #include "data/global/RoomTypes.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/InsideMsgUtil.h"
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/camera/StoryBoardService.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/RoomClock.h"
 #include "room/shows/animator/AnimatorEvents.h"
 
 namespace {

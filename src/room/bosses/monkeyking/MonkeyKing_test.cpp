@@ -1,9 +1,9 @@
 #include "localserver/room/play/Gunner.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/monkeyking/ZQ_SunWuKongTimeLine.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "testing/InRoom.h"
 
 namespace {

@@ -12,12 +12,12 @@
 #include "engine/widgets/UILabel.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/kit/RollSounds.h"
 #include "ui/widgets/UILabelNumberAni.h"
 

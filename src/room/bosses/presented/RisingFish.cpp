@@ -3,10 +3,10 @@
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "script/LuaManager.h"
 

@@ -7,6 +7,7 @@
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "room/ZQ_GameMain.h"
 #include "room/backgrounds/machine/ZQ_MachineRoomBGManager.h"
 #include "room/bosses/BossHabits.h"
@@ -14,7 +15,6 @@
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 namespace {

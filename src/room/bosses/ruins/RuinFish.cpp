@@ -3,8 +3,8 @@
 #include "data/FishMetaInfo.h"
 #include "engine/draw/Renderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/RoomClock.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/CameraService.h"
@@ -19,7 +20,6 @@
 #include "room/hud/banners/ZQ_SpecialBossComePanel.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/OverlayFade.h"
 
 namespace {

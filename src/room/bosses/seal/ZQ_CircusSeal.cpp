@@ -7,12 +7,12 @@
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/bonus/seal/ZQ_CircusSealPanel.h"
 #include "room/bosses/BossHabits.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/RoomClock.h"
 
 namespace {
 

@@ -4,12 +4,12 @@
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameFishData.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishEffControl.h"
-#include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/render/FishRenderer.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 namespace {

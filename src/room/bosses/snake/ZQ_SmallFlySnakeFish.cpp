@@ -3,12 +3,12 @@
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameFishData.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/InsideMsgUtil.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/fish/ZQ_GameFishData.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

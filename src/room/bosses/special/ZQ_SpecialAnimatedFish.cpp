@@ -8,6 +8,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bosses/special/IHandleKillSpecialFish.h"
 #include "room/camera/CameraService.h"
@@ -17,7 +18,6 @@
 #include "room/fish/ZQ_FishEffControl.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/RoomClock.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "app/sound/PlaySound.h"
 #include "data/FishMetaInfo.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/BossHabits.h"
 #include "room/fish/SpecialFishInfo.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/OverlayFade.h"
 #include "room/shows/Tenths.h"
 

@@ -4,12 +4,12 @@
 
 #include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shows/timeline/TimeLineJumpHandler.h"
 #include "room/shows/timeline/TimeLineUtil.h"
 

@@ -4,10 +4,10 @@
 
 #include "app/sound/PlaySound.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/RoomClock.h"
 #include "room/bosses/BossHabits.h"
 #include "room/fish/DepthPlace.h"
 #include "room/fish/ZQ_FishAnimManage.h"
-#include "room/model/RoomClock.h"
 
 namespace {
 

@@ -5,12 +5,12 @@
 #include "engine/motion/Tweens.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -7,8 +7,8 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -6,15 +6,15 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/ClassInfo.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameFishData.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/camera/CameraService.h"
 #include "room/fish/FishPrefabInfo.h"
-#include "room/fish/ZQ_GameFishData.h"
 #include "room/fish/entity/FishBuffUpdater.h"
 #include "room/fish/entity/FishBuffs.h"
 #include "room/fish/entity/FishDeadStates.h"
 #include "room/fish/render/FishRenderer.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {

@@ -7,6 +7,8 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/ZQ_DropPanel.h"
 #include "room/fish/FishDrops.h"
@@ -18,8 +20,6 @@
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/shots/Sights.h"
 
 namespace {

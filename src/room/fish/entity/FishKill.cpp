@@ -1,10 +1,10 @@
 #include "room/fish/entity/FishKill.h"
 
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/IFishEntity.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 void FishKill::RecordKillOf(IFishEntity& fish) {
   const ZQ_GameTableItem& table = *fish.TableItem();

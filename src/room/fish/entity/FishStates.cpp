@@ -6,14 +6,14 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/entity/ComponentFish.h"
 #include "room/fish/entity/FishAnimatorController.h"
 #include "room/fish/entity/FishBuffUpdater.h"
 #include "room/fish/render/FishRenderer.h"
 #include "room/fish/tracks/ITrackUpdater.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

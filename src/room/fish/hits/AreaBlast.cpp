@@ -4,13 +4,13 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishUtil.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/HitRecord.h"
 
 namespace {

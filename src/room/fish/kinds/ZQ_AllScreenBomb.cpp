@@ -5,9 +5,9 @@
 #include "data/FishMetaInfo.h"
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/hits/AreaBlast.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

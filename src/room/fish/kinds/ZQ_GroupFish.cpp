@@ -6,11 +6,11 @@
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/RoomClock.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
-#include "room/model/RoomClock.h"
 #include "room/schedule/FishGeneralInfo.h"
 
 namespace {

@@ -9,13 +9,13 @@
 #include "engine/scene/GameObject.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

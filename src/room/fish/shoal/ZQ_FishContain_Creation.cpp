@@ -10,6 +10,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -27,8 +29,6 @@
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/fish/tracks/ITrackUpdater.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -7,6 +7,8 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/InsideMsgUtil.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
@@ -17,8 +19,6 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "room/bosses/forest/ZQ_ForestMedusa.h"
 #include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/entity/FishBuffUpdater.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/FishTypes.h"
 
 namespace {
 

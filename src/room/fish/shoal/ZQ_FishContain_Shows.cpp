@@ -1,14 +1,14 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/entity/ComponentFish.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -5,10 +5,10 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "room/schedule/ZQ_FishTrack.h"
 

@@ -8,10 +8,10 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
 

@@ -2,11 +2,11 @@
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/host/Preferences.h"
+#include "models/room/RoomClock.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
-#include "room/model/RoomClock.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace operation_bar;

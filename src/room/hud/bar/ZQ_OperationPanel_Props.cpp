@@ -1,12 +1,12 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/host/Preferences.h"
-#include "lobby/vip/ZQ_VipPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "trade/vip/ZQ_VipPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace operation_bar;

@@ -1,11 +1,11 @@
 #include "app/sound/PlaySound.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
-#include "lobby/payments/ZQ_InfullManager.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
+#include "trade/payments/ZQ_InfullManager.h"
 
 using namespace operation_bar;
 

@@ -4,12 +4,12 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/broadcast/BullMessage.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

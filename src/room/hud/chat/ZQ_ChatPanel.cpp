@@ -7,14 +7,14 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UITable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/tips/ShowRoomTip.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UITable.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "models/room/ShownMoney.h"
 #include "room/fish/FishDrops.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -19,7 +20,6 @@
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/model/ShownMoney.h"
 #include "ui/kit/RollSounds.h"
 
 using namespace score_parts;

@@ -4,9 +4,9 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ShownMoney.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZhuanPanItem.h"
-#include "room/model/ShownMoney.h"
 
 using namespace score_parts;
 

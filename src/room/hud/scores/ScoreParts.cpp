@@ -7,9 +7,9 @@
 #include "engine/core/Log.h"
 #include "engine/widgets/UIAtlas.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace score_parts {

@@ -8,9 +8,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ShownMoney.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/hud/scores/ScoreParts.h"
-#include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 using namespace score_parts;
 

@@ -1,9 +1,9 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/drops/ZQ_Item.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

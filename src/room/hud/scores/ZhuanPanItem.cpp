@@ -18,11 +18,11 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/ShownMoney.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
-#include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 using namespace score_parts;

@@ -11,10 +11,10 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "room/hud/seat/SeatGains.h"
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/seat/SeatPanels.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 
 void GainMoney(ZQ_GamePlayerNode& player, int64_t amount) {
   player.AddMoney(amount);

@@ -4,6 +4,8 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/RoomClock.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -16,8 +18,6 @@
 #include "room/hud/tips/ZQ_ReadygoPanel.h"
 #include "room/hud/tips/ZQ_ScreenEffPanel.h"
 #include "room/hud/tips/ZQ_TipsPanel.h"
-#include "room/model/RoomClock.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "testing/InRoom.h"
 
 namespace {

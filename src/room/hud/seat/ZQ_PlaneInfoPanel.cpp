@@ -10,10 +10,10 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/hud/ZhuanPan.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/Widgets.h"
 
 using Global = ZQ_GlobalData;

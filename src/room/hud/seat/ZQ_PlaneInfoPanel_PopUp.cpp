@@ -9,10 +9,10 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/Widgets.h"
 
 using Global = ZQ_GlobalData;

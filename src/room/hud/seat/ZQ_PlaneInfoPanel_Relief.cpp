@@ -5,6 +5,9 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -14,9 +17,6 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/payments/ZQ_InfullPanel.h"
 
 using Global = ZQ_GlobalData;

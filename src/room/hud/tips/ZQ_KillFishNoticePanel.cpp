@@ -5,11 +5,11 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {

@@ -5,13 +5,13 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "ui/kit/Widgets.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <deque>
 #include <string>
 
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "ui/framework/BasePanel.h"
 
 class UILabel;

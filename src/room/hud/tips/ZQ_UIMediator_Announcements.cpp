@@ -1,5 +1,7 @@
 #include "data/global/RoomTypes.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/TollGateBits.h"
@@ -15,8 +17,6 @@
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/tips/TidePanels.h"
 #include "room/hud/tips/ZQ_ScreenEffPanel.h"
-#include "room/model/ZQ_GameGlobalParam.h"
-#include "room/model/ZQ_GameTableItem.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
-#include "room/model/RoomClock.h"
+#include "models/room/RoomClock.h"
 
 void ZQ_TopControlPanel::Start() {
   REPLACEABLE(this);

@@ -4,8 +4,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
-#include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GameGlobalParam.h"
+#include "models/room/ShownMoney.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 constexpr float kRollSeconds = 2.7f;

@@ -9,10 +9,10 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/ShownMoney.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/model/ShownMoney.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {

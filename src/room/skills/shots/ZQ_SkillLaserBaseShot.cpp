@@ -7,12 +7,12 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/Sights.h"
 #include "room/shots/ZQ_ShotBase.h"
 

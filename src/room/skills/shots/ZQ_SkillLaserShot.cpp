@@ -2,11 +2,11 @@
 
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/skills/shots/ZQ_SkillLaserBaseShot.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -12,7 +13,6 @@
 #include "room/camera/ZQ_CameraMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/model/ZQ_GamePlayerNode.h"
 #include "room/shots/HitRecord.h"
 #include "room/skills/support/ZQ_SupportBulletPanel.h"
 

@@ -7,10 +7,10 @@
 #include "engine/draw/ParticleSystem.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/guns/ZQ_GunContain.h"
-#include "room/model/ZQ_GamePlayerNode.h"
-#include "room/model/ZQ_GameTableItem.h"
 #include "room/net/ZQ_MusicMediator.h"
 
 namespace {

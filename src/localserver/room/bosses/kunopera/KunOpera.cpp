@@ -9,9 +9,9 @@
 #include "localserver/room/session/Player.h"
 #include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/Table.h"
+#include "models/room/RoomClock.h"
 #include "net/records/room/WaitingKillRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "room/model/RoomClock.h"
 #include "room/schedule/ZQ_FishTollGate.h"
 
 namespace localserver {

@@ -1,9 +1,0 @@
-#include "lobby/requests/AwaitedReply.h"
-
-#include "lobby/requests/ZQ_LbHttpMsgReq.h"
-
-bool AwaitedReply::TakeFailure() {
-  if (type_ == 0 || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(type_)) return false;
-  type_ = 0;
-  return true;
-}

@@ -1,0 +1,97 @@
+#include "requests/ZQ_LbHttpMsgReq.h"
+
+#include "app/CenterServerManage.h"
+#include "data/global/Ticks.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
+#include "engine/reflect/Replaceable.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "models/room/ZQ_GameGlobalParam.h"
+#include "net/DispatcherUtil.h"
+#include "net/session/GDUtil.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
+
+namespace {
+
+constexpr double kLongWait = 1;
+constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
+
+// Empty outside the lobby.
+Ref<ZQ_LbScreenColliderPanel> ScreenLock() {
+  const auto mediator = ZQ_LbMainMediator::Instance();
+  return mediator ? mediator->ScreenColliderPanel() : nullptr;
+}
+
+}  // namespace
+
+bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
+  REPLACEABLE(iMsgType, record);
+  NoteSendTime();
+  if (m_dicSendReqMsg.contains(iMsgType)) return false;
+  DispatcherUtil::SendMsg(iMsgType, record);
+  Note(iMsgType);
+  if (const auto lock = ScreenLock()) lock->SetLockScreen(kLongestWait);
+  return true;
+}
+
+bool ZQ_LbHttpMsgReq::HttpSendMsgInGame(int iMsgType, const Value& record) {
+  REPLACEABLE(iMsgType, record);
+  NoteSendTime();
+  if (m_dicSendReqMsg.contains(iMsgType)) return false;
+  DispatcherUtil::SendMsg(iMsgType, record, CenterServerManage::m_urlWebUrl);
+  Note(iMsgType);
+  return true;
+}
+
+bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, const std::string& extra) {
+  REPLACEABLE(iMsgType, record, extra);
+  constexpr int kTimeOutSeconds = 120;
+  const auto room = GDUtil::GameGlobalParam();
+  if (!room || m_dicSendReqMsg.contains(iMsgType)) return false;
+  DispatcherUtil::SendOtherMsg(iMsgType, XConvert::ToByte(record), extra, kTimeOutSeconds, 0, room->m_strIOSInfullKey);
+  Note(iMsgType);
+  return true;
+}
+
+void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
+  ZQ_GlobalData::IsInLobby() ? HttpSendMsg(iMsgType, record) : HttpSendMsgInGame(iMsgType, record);
+}
+
+void ZQ_LbHttpMsgReq::Note(int iMsgType) { m_dicSendReqMsg.emplace(iMsgType, Clock::Now()); }
+
+void ZQ_LbHttpMsgReq::NoteSendTime() { m_sendMsgTime = ticks::UtcSeconds(); }
+
+bool ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(int iMsgType) {
+  REPLACEABLE(iMsgType);
+  return m_dicSendReqMsg.contains(iMsgType);
+}
+
+bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
+  REPLACEABLE();
+  return std::any_of(m_dicSendReqMsg.begin(), m_dicSendReqMsg.end(),
+                     [](const auto& request) { return Clock::Now() - request.second >= kLongWait; });
+}
+
+void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
+  REPLACEABLE(iMsgType);
+  if (unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
+  if (m_dicSendReqMsg.erase(iMsgType) == 0 || !m_dicSendReqMsg.empty()) return;
+  if (const auto lock = ScreenLock()) lock->UnlockScreen();
+}
+
+void ZQ_LbHttpMsgReq::Update() {
+  REPLACEABLE();
+  for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
+    if (Clock::Now() <= sent + kLongestWait) continue;
+    GetMsgRes(type);
+    unanswered_.insert(type);
+    OnFailure(type, Failure::Unanswered);
+  }
+}
+
+void ZQ_LbHttpMsgReq::ClearReqMsg() {
+  REPLACEABLE();
+  m_dicSendReqMsg.clear();
+  unanswered_.clear();
+  m_iCSendHeartTestCount = m_iCReciveHeartTestCount = m_iSReciveHeartTestCount = m_iHeartTestOutTime = 0;
+}

@@ -1,0 +1,61 @@
+#include "trade/forge/GunForging.h"
+
+#include "data/profiles/ZQ_PropManage.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "trade/forge/ForgeResults.h"
+#include "trade/forge/ZQ_GunForgePanel.h"
+#include "trade/payments/PaymentHelpers.h"
+#include "ui/dialogs/ShowAlert.h"
+
+namespace gun_forging {
+
+namespace {
+
+using Props = ZQ_PropManage;
+
+template <class Reply>
+void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
+  player.m_iNextWeaponLevel = reply.iNextWeaponLevel;
+  player.m_iNeedMaterial0 = reply.iNeedMaterial0;
+  player.m_iNeedMaterial1 = reply.iNeedMaterial1;
+  player.m_iNeedMaterial2 = reply.iNeedMaterial2;
+  player.m_iNeedMaterial3 = reply.iNeedMaterial3;
+  player.m_iSucNeedEssence = reply.iSucNeedEssence;
+}
+
+void UseCrystals(ZQ_LbPlayerNode& player) {
+  player.UseProp(Props::m_sc_iBlueCrystal, player.m_iNeedMaterial0);
+  player.UseProp(Props::m_sc_iYellowCrystal, player.m_iNeedMaterial1);
+  player.UseProp(Props::m_sc_iRedCrystal, player.m_iNeedMaterial2);
+  player.UseProp(Props::m_sc_iPurpleCrystal, player.m_iNeedMaterial3);
+}
+
+}  // namespace
+
+void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) { TakeNeeds(player, info); }
+
+void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeGunResDef& reply) {
+  if (reply.iResult == kForged) {
+    UseCrystals(player);
+    player.UseProp(Props::m_sc_iCrystalEssence, player.m_iUseEssence);
+    player.m_iGunBetValue = player.m_iNextWeaponLevel;
+    TakeNeeds(player, reply);
+  } else if (reply.iResult == kForgingFailed) {
+    UseCrystals(player);
+    player.AddProp(Props::m_sc_iCrystalEssence, reply.iSucNeedEssence, 0, 0);
+  } else if (reply.iResult == kNeedsOutOfDate) {
+    TakeNeeds(player, reply);
+  }
+}
+
+void ShowOutcome(const ForgeGunResDef& reply) {
+  const Ref<ZQ_GunForgePanel> panel = ZQ_GunForgePanel::GetInstance();
+  if (reply.iResult == kForged || reply.iResult == kForgingFailed) {
+    panel->ShowResult(reply.iResult == kForged, reply.iSucNeedEssence);
+  } else if (reply.iResult == kNeedsOutOfDate) {
+    ShowAlert(kForgeOutOfDate);
+    panel->ShowGunForgePanel();
+  }
+}
+
+}  // namespace gun_forging

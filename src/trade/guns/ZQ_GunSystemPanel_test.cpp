@@ -1,0 +1,248 @@
+#include "trade/guns/ZQ_GunSystemPanel.h"
+
+#include "app/util/TimeUtil.h"
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/motion/clips/ClipPlayer.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
+#include "localserver/Calendar.h"
+#include "localserver/economy/Grants.h"
+#include "localserver/economy/Weapons.h"
+#include "localserver/lobby/forge/Forging.h"
+#include "testing/InLobby.h"
+#include "trade/forge/ZQ_GunForgePanel.h"
+
+namespace {
+
+using localserver::Grant;
+using localserver::kForEver;
+using localserver::Weapon;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr int kDay = 86'400;
+constexpr int kHeart = 1105;  // its skill grows with its stars
+constexpr int kFragment = kHeart + 10'000;
+
+class Collection : public BeforeLobby {
+ protected:
+  void Open(const std::string& tab = "btnGun") {
+    EnterLobby();
+    Press("forge_btn");
+    RunSeconds(0.2);
+    if (tab != "btnGun") Press(tab + "/unselected/Label");
+    RunSeconds(0.2);
+  }
+  static ZQ_GunSystemPanel& Panel() { return *ZQ_GunSystemPanel::GetInstance(); }
+  static std::vector<int> ShownGuns() {
+    std::vector<int> shown;
+    for (const auto& item : Panel().m_listGunItems) {
+      if (item->mObj->ActiveSelf()) shown.push_back(item->GetItemID() * (item->IsLocked() ? -1 : 1));
+    }
+    return shown;
+  }
+  static void PressGun(int id) {
+    for (const auto& item : Panel().m_listGunItems) {
+      if (item->GetItemID() == id) return Press(item->mObj->name);
+    }
+  }
+  void ExpectClosable() {
+    Press("btnReturn");
+    EXPECT_FALSE(Shows("ZQ_GunSystemPanel"));
+  }
+};
+
+TEST_F(Collection, WhatIsOwnedStandsFirstAndTheFilterNarrowsIt) {
+  Grant(user.account, 1301, 30);
+  Grant(user.account, 1102, kForEver);
+  EXPECT_EQ(Equip(user.account, Weapon::kGun, 1102), localserver::Equipping::kDone);
+  Open();
+  const std::vector<int> all = ShownGuns();
+  EXPECT_EQ(std::vector(all.begin(), all.begin() + 4), (std::vector{1102, 1301, -1420, -1302}));
+  EXPECT_EQ(Panel().nowEquipedGun, Panel().nowChoosedGun);
+  EXPECT_TRUE(Panel().setPosBtns.empty());  // it is worn, and for good
+
+  Press("btn_filterGunBox");
+  Press("filterGunItem_1");
+  EXPECT_EQ(TextOf("lab_filterGunTitle"), "可装备");
+  EXPECT_THAT(ShownGuns(), ElementsAre(1102, 1301));
+  Press("btn_filterGunBox");
+  Press("filterGunItem_4");
+  EXPECT_THAT(ShownGuns(), ElementsAre(-1420));
+  ExpectClosable();
+  Press("forge_btn");
+  EXPECT_EQ(ShownGuns(), all);
+}
+
+TEST_F(Collection, TheTimeLeftIsRoundedUpAndWingsCountADayMore) {
+  Grant(user.account, 1301, 30);
+  Grant(user.account, 616, 30);
+  Open();
+  PressGun(1301);
+  const auto textFor = [](int gear, int seconds, const UILabel& label) {
+    Player().GetEquipmentByGunId(gear)->iEndTimeStamp = TimeUtil::serverRealTimeStamp() + seconds;
+    gear == 616 ? Panel().RefreshWingInfo() : Panel().RefreshGunInfo();
+    return label.Text();
+  };
+  for (const auto& [seconds, text] : std::vector<std::pair<int, std::string>>{
+           {3 * kDay, "3天"}, {3 * kDay + 1, "4天"}, {18'600, "6小时"}, {3'540, "1小时"}, {0, "已过期"}}) {
+    EXPECT_EQ(textFor(1301, seconds, *Panel().gunLeftDay), text);
+  }
+  EXPECT_FALSE(Panel().btnGunEquip->gameObject->ActiveSelf());
+  Press("btnWings/unselected/Label");
+  EXPECT_EQ(textFor(616, 3 * kDay, *Panel().wingLeftDay), "4天");
+}
+
+TEST_F(Collection, AStarCostsFragmentsAndARefusalLeavesNoButtonDead) {
+  Grant(user.account, kHeart, kForEver);
+  Grant(user.account, kFragment, 10);
+  Open();
+  PressGun(kHeart);
+  Press("btnUpgrade");
+  RunSeconds(1);
+  PressOver("btnReturn");
+  EXPECT_TRUE(Shows("ZQ_GunSystemPanel"));  // not while the star's show runs
+  RunSeconds(3);
+  EXPECT_EQ(localserver::FindWeapon(user.account, kHeart)->level, 1);
+  EXPECT_EQ(user.account.PropCount(kFragment), 0);
+  EXPECT_EQ(TextOf("upgrade_prop_now_lab") + TextOf("upgrade_prop_need_lab"), "0/20");
+  EXPECT_TRUE(Shows("level_spr_1") && !Shows("level_spr_2"));
+
+  Player().RefreshProp(kFragment, 20, 0, 0);
+  Panel().RefreshPropData();
+  Press("btnUpgrade");
+  RunSeconds(0.5);
+  EXPECT_EQ(AlertText(), "碎片不足");
+  AnswerAlert();
+  ExpectClosable();
+}
+
+TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
+  Grant(user.account, 1102, kForEver);
+  Grant(user.account, 1301, 30);
+  ASSERT_EQ(Equip(user.account, Weapon::kGun, 1102), localserver::Equipping::kDone);
+  Open();
+  PressGun(1301);
+  localserver::FindWeapon(user.account, 1301)->expiresAt = 1;
+  Press("btnGunEquip");
+  EXPECT_TRUE(Player().GetEquipmentByGunId(1301)->iIsEquiped);
+  RunSeconds(0.5);
+  EXPECT_TRUE(Player().GetEquipmentByGunId(1102)->iIsEquiped);
+  EXPECT_EQ(Panel().nowEquipedGun->GetItemID(), 1102);
+}
+
+TEST_F(Collection, ARenewalCostsLessAtTheWeekend) {
+  namespace calendar = localserver::calendar;
+  while (calendar::Today() < calendar::MondayOf(calendar::Today()) + 5) calendar::SkipADay();
+  Grant(user.account, 1301, 30);
+  Grant(user.account, localserver::kGold, 1'000'000);
+  Open();
+  PressGun(1301);
+  const int64_t gold = user.account.gold;
+  const int expiresAt = localserver::FindWeapon(user.account, 1301)->expiresAt;
+  Press("btnGunRenew");
+  RunSeconds(0.5);
+  Press("confirm_btn_2");
+  AwaitReplies();
+  EXPECT_THAT(AlertText(), HasSubstr("续费成功"));
+  EXPECT_EQ(user.account.gold, gold - 160'000);
+  EXPECT_EQ(localserver::FindWeapon(user.account, 1301)->expiresAt, expiresAt + 30 * kDay);
+  RunSeconds(1);
+  EXPECT_EQ(TextOf("gunLeftDay"), "60天");
+}
+
+TEST_F(Collection, EachDemonstrationGoesFromPlainFireByTheFuryToTheSplitBarrels) {
+  Grant(user.account, 1102, kForEver);
+  Open();
+  PressGun(1102);
+  ZQ_GunSystemPanel& panel = Panel();
+  const auto clips = panel.nowGunEff->Find<ClipPlayer>("gun_scale/gunInfo/gunInfo_1");
+  panel.gunInfo = panel.nowGunEff->Find("gun_scale/gunInfo");
+  panel.kuangbao = GameObject::Create("fury", panel.root);
+  panel.splitGun = GameObject::Create("split", panel.root);
+  const auto shown = [&] {
+    return std::array{panel.gunInfo->ActiveSelf(), panel.kuangbao->ActiveSelf(), panel.splitGun->ActiveSelf()};
+  };
+  for (const bool hasClips : {false, true}) {
+    panel.ResetCoroutine();
+    panel.kuangbao->SetActive(false);
+    panel.splitGun->SetActive(false);
+    panel.StartRoutine(hasClips ? panel.ShowNewNormalAttack(clips, nullptr, 1)
+                                : panel.ShowNormalAttack(1102, nullptr, 1));
+    for (int round = 0; round < 2; ++round) {
+      RunSeconds(2);
+      EXPECT_EQ(shown(), (std::array{true, false, false}));
+      RunSeconds(3);
+      EXPECT_EQ(shown(), (std::array{true, true, false}));
+      RunSeconds(3);
+      EXPECT_EQ(shown(), (std::array{false, true, true}));
+      RunSeconds(1);
+    }
+  }
+}
+
+class GunForge : public Collection {
+ protected:
+  void SetUp() override {
+    user.account.gunBet = 1000;
+    for (int crystal = 350; crystal < 354; ++crystal) Grant(user.account, crystal, 30);
+  }
+  void Forge(bool succeeds) {
+    server.chance.Of("forge").Force({succeeds ? 1.0 : 0.0, 1});
+    Press("ZQ_GunForgePanel/root/forge_btn");
+    AwaitReplies();
+  }
+};
+
+TEST_F(GunForge, BothOutcomesCostTheCrystalsAndEssenceMakesItCertain) {
+  Grant(user.account, 354, 4);
+  Open("btnGunForging");
+  EXPECT_EQ(TextOf("next_level_lab"), "1500");
+  Forge(false);
+  EXPECT_EQ(user.account.gunBet, 1000);
+  EXPECT_EQ(user.account.PropCount(350), 27);
+  EXPECT_EQ(user.account.PropCount(354), 5);
+  RunSeconds(4);
+  EXPECT_EQ(TextOf("fail_prop_lab"), "x1");
+  RunSeconds(3);
+  Press("tick_btn");
+  Forge(false);
+  RunSeconds(8);
+  EXPECT_THAT(AlertText(), HasSubstr("炮台升至1500倍炮"));
+  EXPECT_EQ(user.account.gunBet, 1500);
+  EXPECT_EQ(std::pair(Player().GetPropNum(350), Player().GetPropNum(354)),
+            std::pair(user.account.PropCount(350), user.account.PropCount(354)));
+}
+
+TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
+  Grant(user.account, 355, 1);
+  Open("btnRobesForging");
+  AwaitReplies();
+  server.chance.Of("forge").ForceAlways(1);
+  const int gems = user.account.gems;
+  Player().m_iNeedDiamond = 1;
+  Press("Petforge_btn");
+  AwaitReplies();
+  EXPECT_THAT(AlertText(), HasSubstr("锻造信息不符合"));
+  EXPECT_EQ(user.account.gems, gems);
+  AnswerAlert();
+  Press("Petforge_btn");
+  AwaitReplies();
+  EXPECT_EQ(localserver::HighestPowerBet(user.account), 1500);
+  RunSeconds(5);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+}
+
+TEST_F(GunForge, AnUnansweredForgingEndsByItself) {
+  Open("btnGunForging");
+  server.DelayAnswers(60);
+  Press("ZQ_GunForgePanel/root/forge_btn");
+  RunSeconds(5);
+  EXPECT_TRUE(ZQ_GunForgePanel::GetInstance()->forging);
+  RunSeconds(17);
+  EXPECT_FALSE(ZQ_GunForgePanel::GetInstance()->forging);
+  ExpectClosable();
+}
+
+}  // namespace

@@ -1,0 +1,54 @@
+#include "trade/shop/ShopHelpers.h"
+
+#include "data/profiles/ZQ_InfullProfiles.h"
+#include "engine/widgets/controls/UIProgressBar.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/session/GDUtil.h"
+#include "trade/payments/ZQ_InfullManager.h"
+#include "trade/payments/points/ZQ_QuibPointPanel.h"
+#include "ui/dialogs/ShowAlert.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
+
+namespace shop {
+
+int RechargeTotal() {
+  if (Global::IsInLobby()) return GDUtil::LobbyPlayerNode()->m_iTotalInfullNum;
+  return Global::IsInZQGame() ? GDUtil::myPlay()->m_iInfullCountWithPoint : Global::g_iTotalInfullNum;
+}
+
+std::string DailyLimitText() {
+  return fmt::format("[59bffbff]每日充值限额[FBC859FF]{}[-],理性消费,文明游戏",
+                     ZQ_InfullProfiles::g_MaxInfullNumOneDay);
+}
+
+void OfferRenewal(const std::string& text, MessageCallBack renew) {
+  ShowAlert(text, {.caption = "续费", .confirmed = renew, .closable = true});
+}
+
+void OfferRenewal(const std::string& text, int tenthsOfPoints, int gold, MessageCallBack forPoints,
+                  MessageCallBack forGold) {
+  ZQ_AlertPanel::GetInstance()->DisplayBuyGun(text, true, {}, kAlertSeconds, {}, tenthsOfPoints, gold, forPoints,
+                                              forGold);
+}
+
+void BuyForPoints(int itemId) { ZQ_QuibPointPanel::GetInstance()->Display(itemId); }
+
+void RenewForPoints(int itemId) {
+  ZQ_InfullManager::GetInstance().lastInfullPanelType = ZQ_InfullManager::UNKNOWN;
+  BuyForPoints(itemId);
+}
+
+std::string VipBadgeOf(int level) { return fmt::format("lw_com_VIPicon{}", level); }
+
+void ShowVipProgress(UIProgressBar& bar, int total, int next) {
+  constexpr float kLeastShown = 0.05f;
+  bar.foreground->SetVisible(total != 0);
+  bar.SetValue(std::max(total < 1 || next < 1 ? 0 : static_cast<float>(total) / next, kLeastShown));
+}
+
+void ShowVipProgressAtTop(UIProgressBar& bar) {
+  bar.foreground->SetVisible(true);
+  bar.SetValue(1);
+}
+
+}  // namespace shop

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <string>
+
+#include "engine/reflect/Replaceable.h"
+#include "engine/scene/GameObject.h"
+#include "engine/widgets/UILabel.h"
+#include "engine/widgets/UISprite.h"
+#include "trade/payments/PaymentHelpers.h"
+#include "ui/kit/PanelSounds.h"
+
+class UIProgressBar;
+
+// What the shop, the VIP panel and the noble gifts share among themselves.
+namespace shop {
+
+using payments::Global;
+using payments::kHundredths;
+using payments::kTenthsPerYuan;
+
+inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或翅膀！";
+
+// The own player's, in hundredths.
+int RechargeTotal();
+
+std::string DailyLimitText();
+// The alert with its "续费" button, and the one that offers two prices.
+void OfferRenewal(const std::string& text, MessageCallBack renew);
+void OfferRenewal(const std::string& text, int tenthsOfPoints, int gold, MessageCallBack forPoints,
+                  MessageCallBack forGold);
+// The dialog that sells an item for points. A renewal leaves no window to come back to after a top-up.
+void BuyForPoints(int itemId);
+void RenewForPoints(int itemId);
+
+std::string VipBadgeOf(int level);
+// The way to the next VIP level: empty at 0, and else never too short to be seen.
+void ShowVipProgress(UIProgressBar& bar, int total, int next);
+void ShowVipProgressAtTop(UIProgressBar& bar);
+
+}  // namespace shop
