@@ -1,5 +1,6 @@
 # join_neighbours(LIST): replaces the sources of a list by files that include up to four neighbours each, which saves a third
-# of the time. The checked build compiles each source by itself, and so finds an include that only a neighbour has.
+# of the time. The checked build compiles each source by itself, and so finds an include that only a neighbour has. CMake can
+# join sources itself, but its files name the project's folder, so what one folder has compiled wouldn't serve another.
 function(join_neighbours list)
   set(joined ${CMAKE_BINARY_DIR}/joined)
   set(command /usr/bin/python3 -B tools/neighbours.py ${joined} ${${list}})

@@ -14,14 +14,18 @@ import sys
 MOST = 4
 UNNAMED = re.compile(r"^namespace \{$(.*?)^\}  // namespace$", re.M | re.S)
 TYPE = re.compile(r"^(?:struct|union|(?:enum )?class|enum(?! class)) (\w+)", re.M)
-FUNCTION_OR_VALUE = re.compile(r"^(?:[^\s/#}(=]+ )+[*&]?(\w+)[ ({\[=;]", re.M)
+FUNCTION_OR_VALUE = re.compile(r"^(?:[^\s/#}(=]+ )+[*&]?(\w+)(?=[ ({\[=;]([^;]*;))", re.M)  # with all up to its end
+FURTHER_VALUE = re.compile(r",\s+[*&]?(\w+)(?= = |[;{\[])")
 SHORTHAND = re.compile(r"^(?:using|namespace) (\w+) = .*|^#define (\w+).*", re.M)
 DIRECTIVE = re.compile(r"^using namespace .*", re.M)
 HEADER = re.compile(r'^#include "(.*)"', re.M)
 
 
 def declared(text):
-    return {*TYPE.findall(text), *FUNCTION_OR_VALUE.findall(text)}
+    names = set(TYPE.findall(text))
+    for name, rest in FUNCTION_OR_VALUE.findall(text):
+        names.update([name, *FURTHER_VALUE.findall(rest)])
+    return names
 
 
 @functools.cache
