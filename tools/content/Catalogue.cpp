@@ -4,9 +4,7 @@
 
 #include <algorithm>
 #include <atomic>
-#include <cstdlib>
 #include <deque>
-#include <fstream>
 #include <mutex>
 #include <ranges>
 #include <stdexcept>
@@ -55,10 +53,7 @@ class Workshop {
   // Gives the faults.
   std::vector<std::string> Make(std::deque<Source>& sources) {
     for (Source& source : sources | std::views::reverse) {  // the last one that is added begins first
-      jobs_.Add([&] {
-        Guard(source, [&] { Begin(source); });
-        ShowProgress(sources.size());
-      });
+      jobs_.Add([&] { Guard(source, [&] { Begin(source); }); });
     }
     jobs_.Run();
     for (const Source& source : sources) {
@@ -102,28 +97,14 @@ class Workshop {
     }
   }
 
-  // A begun source is finished before others begin.
-  void ShowProgress(size_t all) {
-    const std::lock_guard lock(mutex_);
-    ++begun_;
-    if (progress_.is_open()) progress_ << fmt::format("content {}/{}\n", begun_, all) << std::flush;
-  }
-
-  static std::ofstream Progress() {
-    const char* file = std::getenv("FISHING_PROGRESS");
-    return file ? std::ofstream(file, std::ios::app) : std::ofstream();
-  }
-
   const Modules& modules_;
   const Makers& makers_;
   const Store& store_;
   const std::string version_ = DigestOf(Read("/proc/self/exe"));
   Jobs jobs_;
 
-  std::mutex mutex_;  // of all below
+  std::mutex mutex_;  // of the faults
   std::vector<std::string> faults_;
-  std::ofstream progress_ = Progress();
-  size_t begun_ = 0;
 };
 
 std::set<std::string> KeysNamedIn(std::string_view text, const Assets& assets) {

@@ -13,7 +13,6 @@ set_target_properties(content_maker PROPERTIES COMPILE_OPTIONS "-O2;-Wall;-Werro
 
 # Runs every time, and finds out by itself what there is to do. Only commands of this kind come as early in the order as
 # their target.
-add_custom_target(built_content)
+add_custom_target(built_content COMMENT "Making the content")
 add_custom_command(TARGET built_content POST_BUILD
-  COMMAND content_maker --project ${CMAKE_SOURCE_DIR} --out ${CMAKE_BINARY_DIR} --key ${CMAKE_BINARY_DIR}/../signing-key.pem
-  COMMENT "Making the content")
+  COMMAND content_maker --project ${CMAKE_SOURCE_DIR} --out ${CMAKE_BINARY_DIR} --key ${CMAKE_BINARY_DIR}/../signing-key.pem)

@@ -84,10 +84,7 @@ class Sox {
       void* const bytes = const_cast<float*>(input.data());  // sox only reads them
       input_ = sox_open_mem_read(bytes, input.size() * sizeof(float), &sound, &kRaw.encoding, kRaw.name);
     }
-    sox_oob_t notes{};
-    sox_append_comment(&notes.comments, "Processed by SoX");
-    output_ = sox_open_memstream_write(&bytes_, &size_, &sound, &to.encoding, to.name, &notes);
-    sox_delete_comments(&notes.comments);
+    output_ = sox_open_memstream_write(&bytes_, &size_, &sound, &to.encoding, to.name, nullptr);
     if (!input_ || !output_) Throw();
 
     chain_ = sox_create_effects_chain(&input_->encoding, &output_->encoding);
@@ -98,7 +95,6 @@ class Sox {
     if (signal_.channels != output_->signal.channels) Add(Create(sox_find_effect("channels")));
     if (signal_.rate != output_->signal.rate) Add(Create(sox_find_effect("rate")));
     if (output_->signal.precision < kLosslessBits) Add(Create(sox_find_effect("dither")));
-    LeaveRoomForRounding();
     Add(Create(&kOutput, {reinterpret_cast<char*>(output_)}));
     sox_flow_effects(chain_, nullptr, nullptr);
     sox_close(std::exchange(output_, nullptr));
@@ -150,13 +146,6 @@ class Sox {
 
   void Add(const Effect& effect) {
     if (sox_add_effect(chain_, effect.get(), &signal_, &output_->signal) != SOX_SUCCESS) Throw();
-  }
-
-  // A synthesizer is as loud as can be, unless it is asked to be less.
-  void LeaveRoomForRounding() {
-    const unsigned precision = output_->signal.precision;
-    if (!signal_.mult || signal_.precision <= precision) return;
-    *signal_.mult *= 1 - (1 << (SOX_SAMPLE_PRECISION - 1 - precision)) * (1. / SOX_SAMPLE_MAX);
   }
 
   // The library's own one also hands on that there is nothing yet, by which the ogg writer means the end.

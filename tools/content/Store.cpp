@@ -1,11 +1,8 @@
 #include "Store.h"
 
 #include <fmt/format.h>
-#include <unistd.h>
 
-#include <fstream>
 #include <stdexcept>
-#include <thread>
 
 #include "engine/core/Files.h"
 #include "engine/core/Hashes.h"
@@ -32,13 +29,9 @@ std::string Read(const fs::path& file) {
 }
 
 void Write(const fs::path& file, std::string_view bytes) {
-  fs::create_directories(file.parent_path());
-  const size_t thread = std::hash<std::thread::id>()(std::this_thread::get_id());
-  const fs::path draft = file.parent_path() / fmt::format(".{}.{}.{}", file.filename().native(), getpid(), thread);
-  if (!(std::ofstream(draft) << bytes << std::flush)) {
-    throw std::runtime_error(fmt::format("{} can't be written", draft.native()));
-  }
-  fs::rename(draft, file);
+  if (!files::Write(file, bytes)) throw std::runtime_error(fmt::format("{} can't be written", file.native()));
+  constexpr fs::perms kAllMayRead{0644};
+  fs::permissions(file, kAllMayRead);
 }
 
 std::string Store::Put(std::string_view bytes) const {

@@ -15,7 +15,7 @@ std::string DigestOf(std::string_view bytes);
 std::vector<std::filesystem::path> FilesBelow(const std::filesystem::path& folder);
 
 std::string Read(const std::filesystem::path& file);
-// Nobody ever sees the file half written, though builds run side by side.
+// Unlike the game's own files these are for everyone: another user may serve the packages, or run the game.
 void Write(const std::filesystem::path& file, std::string_view bytes);
 
 // A cache of results by their inputs, open to all threads. Bytes are kept as blobs, each named by its hash.

@@ -37,12 +37,9 @@ fs::path UsersCache() {
 
 Options Parse(int count, char** arguments) {
   Options options;
-  const std::map<std::string, fs::path*> places = {{"--project", &options.project},
-                                                   {"--out", &options.out},
-                                                   {"--key", &options.key},
-                                                   {"--content", &options.content},
-                                                   {"--cache", &options.cache},
-                                                   {"--only", &options.only}};
+  const std::map<std::string, fs::path*> places = {{"--project", &options.project}, {"--out", &options.out},
+                                                   {"--key", &options.key},         {"--content", &options.content},
+                                                   {"--cache", &options.cache},     {"--only", &options.only}};
   for (int i = 1; i < count; i += 2) {
     if (!places.contains(arguments[i]) || i + 1 == count) {
       throw std::invalid_argument(fmt::format("{}: unknown, or without a value", arguments[i]));
@@ -68,7 +65,7 @@ std::string FingerprintOf(const Options& options) {
     for (const fs::path& file : FilesBelow(folder)) add(file);
   }
   add(fs::read_symlink("/proc/self/exe"));
-  if (fs::exists(options.key)) add(options.key);
+  add(options.key);
   return DigestOf(inputs);
 }
 
@@ -84,33 +81,40 @@ std::string CopySettings(const fs::path& from, const fs::path& to, const Signing
   return settings.at("content.cfg");
 }
 
-void Build(const Options& options) {
-  const Store store(options.cache);
-  const Modules modules(options.content, options.project / "content/kit");
-  const Makers makers(store, modules, options.project / "tools/content");
-  const Assets assets = MakeAssets(options.content, modules, makers, store);
-  Install(assets, store, options.out / "content");
+// What every build works with.
+struct Tools {
+  explicit Tools(const Options& options)
+      : store(options.cache),
+        modules(options.content, options.project / "content/kit"),
+        makers(store, modules, options.project / "tools/content") {}
 
-  const SigningKey key(options.key);
+  const Store store;
+  const Modules modules;
+  const Makers makers;
+};
+
+void BuildAll(const Options& options, const SigningKey& key) {
+  const Tools tools(options);
+  const Assets assets = MakeAssets(options.content, tools.modules, tools.makers, tools.store);
+  Install(assets, tools.store, options.out / "content");
   const std::string scrambling = CopySettings(options.project / "settings", options.out / "settings", key);
-  Publish(assets, store, key, scrambling, options.out / "packages");
+  Publish(assets, tools.store, key, scrambling, options.out / "packages");
 }
 
 void BuildOnly(const Options& options) {
-  const Store store(options.cache);
-  const Modules modules(options.content, options.project / "content/kit");
-  const Makers makers(store, modules, options.project / "tools/content");
-  for (const auto& step : makers.Open(options.only).steps) {
-    for (const auto& [name, blob] : step()) Write(options.out / name, store.Get(blob));
+  const Tools tools(options);
+  for (const auto& step : tools.makers.Open(options.only).steps) {
+    for (const auto& [name, blob] : step()) Write(options.out / name, tools.store.Get(blob));
   }
 }
 
 void BuildIfNeeded(const Options& options) {
+  const SigningKey key(options.key);  // comes first: one that is made now counts among the inputs
   const fs::path stamp = options.out / "content/stamp";
   const std::string inputs = FingerprintOf(options);
   if (fs::exists(stamp) && Read(stamp) == inputs) return;
   fs::remove(stamp);
-  Build(options);
+  BuildAll(options, key);
   Write(stamp, inputs);
 }
 
@@ -121,8 +125,8 @@ void KeepFreedMemory() {
   mallopt(M_TOP_PAD, 64 << 20);
 }
 
-// The jobs keep all cores busy, so the threads that librsvg starts for its filters would mostly wait for each other. A few
-// large pictures come last, and are done sooner by two.
+// The jobs keep all cores busy, so the threads that librsvg starts for its filters would mostly wait for each other. A
+// few large pictures come last, and are done sooner by two.
 void LimitThreadsOfFilters() { setenv("RAYON_NUM_THREADS", "2", true); }
 
 }  // namespace
