@@ -1,5 +1,8 @@
 #include "localserver/LocalServer.h"
 
+#include <asio/io_context.hpp>
+#include <asio/ip/tcp.hpp>
+
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
@@ -16,13 +19,22 @@ namespace localserver {
 
 namespace {
 
-// Below the ports that the system hands to outgoing connections.
-constexpr int kLowestFreePort = 20'000;
-constexpr int kHighestFreePort = 32'000;
-constexpr int kAttemptsAtFreePorts = 100;
+// Free ports are taken in blocks, below those that the system hands to outgoing connections.
+constexpr int kLowestBlock = 20'000;
+constexpr int kBlocks = 100;
+constexpr int kPortsInABlock = 120;
+constexpr int kAttemptsAtFreePorts = 1000;
 
 constexpr uint64_t kSimulatedSeed = 1;
 constexpr int kServerError = 500;
+
+// A server that is stopped still has its block, since it listens on the first port, which nobody calls.
+struct ClaimOfABlock {
+  asio::io_context io;
+  asio::ip::tcp::acceptor first;
+
+  explicit ClaimOfABlock(int port) : first(io, {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}) {}
+};
 
 }  // namespace
 
@@ -116,7 +128,9 @@ void LocalServer::OpenOnFreePorts() {
   std::random_device device;
   for (int attempt = 1;; ++attempt) {
     try {
-      return Open(std::uniform_int_distribution(kLowestFreePort, kHighestFreePort)(device));
+      const int first = kLowestBlock + std::uniform_int_distribution(0, kBlocks - 1)(device) * kPortsInABlock;
+      claim_ = std::make_shared<ClaimOfABlock>(first);
+      return Open(first + 1);
     } catch (const std::system_error&) {
       if (attempt == kAttemptsAtFreePorts) throw;
     }

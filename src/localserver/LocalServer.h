@@ -63,6 +63,7 @@ class LocalServer : public Object, public States<LocalServer> {
   void RunDueTicks();
   HttpAnswer Answer(const HttpRequest& request);
 
+  std::shared_ptr<void> claim_;  // to free ports, while the server is stopped, too
   int port_ = 0;
   int64_t nextTickAt_ = 0;
   double delay_ = 0;
