@@ -15,6 +15,7 @@
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/net/RoomHandling.h"
+#include "room/net/RoomRoutes.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/shots/ZQ_ShotContain.h"
 
@@ -46,6 +47,19 @@ void TakeDrop(LogicFishDeadInfo& fish, const UdpDeadFishExtraInfoDef& drop) {
   fish.iExtraGoldNum = drop.sExtraGoldNum;
   fish.sPropID1Extra = drop.sPropID1Extra;
 }
+
+RoomRoute<ZQ_GameUdpGunCommand> Settling(int type) {
+  return {type,
+          [type](ZQ_GameUdpGunCommand& command, const Bytes& result) { HitResult(command, type, result).Settle(); }};
+}
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kRoutes = {
+    Settling(Udp::UDP_SHOT_NET_REQ_MSG),
+    Settling(Udp::UDP_PET_SHOT_NET_MSG),
+    Settling(Udp::UDP_BOMB_FISH_REQ),
+    Settling(Main::UDP_ZQ_PERFORM_BOMB_REQ),
+    Settling(Main::UDP_ZQ_WEAPON_FUNC_BOMB_FISH_REQ),
+};
 
 }  // namespace
 

@@ -1,6 +1,5 @@
 #include "room/net/RoomHandling.h"
 
-#include "data/profiles/ZQ_PropManage.h"
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameMain.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -19,10 +18,5 @@ void EndLoading() {
 }
 
 void UseUp(ZQ_GamePlayerNode& player, int propId) { player.UseProp(propId, player.GetPropNum(propId)); }
-
-void UseUpFreeMatchCards(ZQ_GamePlayerNode& player) {
-  UseUp(player, ZQ_PropManage::m_sc_iFreeViolentCard);
-  UseUp(player, ZQ_PropManage::m_sc_iFreeAvatarCard);
-}
 
 }  // namespace room_net

@@ -56,6 +56,5 @@ void ReportRecord(int recordId);
 void EndLoading();
 
 void UseUp(ZQ_GamePlayerNode& player, int propId);
-void UseUpFreeMatchCards(ZQ_GamePlayerNode& player);
 
 }  // namespace room_net

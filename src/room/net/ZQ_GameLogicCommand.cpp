@@ -7,21 +7,18 @@
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/room/FishSocketStages.h"
-#include "net/records/room/LotteryRecords.h"
 #include "net/session/BaseSendMsg.h"
 #include "net/session/BulletGameLogic.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
-#include "room/jackpot/ZQ_JackpotRecordPanel.h"
-#include "room/jackpot/ZQ_JackpotTopPanel.h"
 #include "room/net/RoomHandling.h"
+#include "room/net/RoomRoutes.h"
 #include "room/net/ZQ_GameLuaMediator.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 #include "room/net/ZQ_MusicMediator.h"
 #include "room/net/ZQ_TollGateMediator.h"
-#include "room/payments/ZQ_InfullPanel.h"
 #include "script/lobby/LobbyScripts.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -63,6 +60,38 @@ void GiveUp(const std::string& text) {
   ShowExitAlert(text);
   EndLoading();
 }
+
+struct Arrival : RoomModels {
+  void PokerMoneyTold(const UserExtraInfoMsg& info) {
+    playerNode()->m_iPokerMoney = info.iPokerMoney;
+    playerNode()->m_listDailyTaskInfo = Global::m_listDailyTaskInfo;
+  }
+
+  void FishPortsTold(const ServerUdpInfoRes& info) { globalParam()->serverUdpInfo = info; }
+
+  void RoomTypeTold(const ServerExtraInfoResDef& info) {
+    Room& room = *globalParam();
+    Global::m_serverRoomType = info.iGameRoomType;
+    room.m_iRoomType = info.iGameRoomType;
+    room.m_bIsMatchRoom = room.IsMatchRoom();
+    room.m_bIsFreeMatchRoom = room.IsFreeMatchRoom();
+    ZQ_GunContain::AdjustGunPos();
+  }
+
+  void NicknameTold(const PlayerExtraInfoMsg& info) {
+    if (const auto player = PlayerAt(info.cPos)) player->m_strNickName2 = info.szNickName2.Get();
+  }
+};
+
+void TellScriptsOfTask(const SyncActivityTaskRes& reply) {
+  RunLobbyScript("EventSystem.SendEvent('SYN_ACTIVITY_TASK_RES',...)", reply.usResult);
+}
+
+const RoomRoutes<ZQ_GameLogicCommand> kRoutes = {
+    {Main::USER_EXTRA_INFO_MSG, &Arrival::PokerMoneyTold}, {Main::SERVER_UDP_INFO_RES_MSG, &Arrival::FishPortsTold},
+    {Main::SERVER_EXTRA_INFO_MSG, &Arrival::RoomTypeTold}, {Main::PLAYER_EXTRA_INFO_MSG, &Arrival::NicknameTold},
+    {Main::SYN_ACTIVITY_TASK_RES, TellScriptsOfTask},
+};
 
 }  // namespace
 
@@ -112,49 +141,7 @@ void ZQ_GameLogicCommand::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen
                                        const std::string& strSocketDispatcherKey) {
   REPLACEABLE(this, bMsgType, pMsg, iLen, strSocketDispatcherKey);
   BaseGameLogic::HandleNetMsg(bMsgType, pMsg, iLen, strSocketDispatcherKey);
-  RecordReader reader(pMsg);
-  switch (bMsgType) {
-    case Main::USER_EXTRA_INFO_MSG:
-      if (const auto info = reader.ReadWhole<UserExtraInfoMsg>()) {
-        playerNode()->m_iPokerMoney = info->iPokerMoney;
-        playerNode()->m_listDailyTaskInfo = Global::m_listDailyTaskInfo;
-      }
-      return;
-    case Main::SERVER_UDP_INFO_RES_MSG:
-      if (const auto info = reader.ReadWhole<ServerUdpInfoRes>()) globalParam()->serverUdpInfo = *info;
-      return;
-    case Main::SERVER_EXTRA_INFO_MSG:
-      if (const auto info = reader.ReadWhole<ServerExtraInfoResDef>()) TakeRoomType(info->iGameRoomType);
-      return;
-    case Main::PLAYER_EXTRA_INFO_MSG:
-      if (const auto info = reader.ReadWhole<PlayerExtraInfoMsg>()) {
-        if (const auto player = PlayerAt(info->cPos)) player->m_strNickName2 = info->szNickName2.Get();
-      }
-      return;
-    case Main::SYN_PROP_INFO_RES:
-      if (const auto props = reader.ReadWhole<SyncPropInfoRes>())
-        ZQ_UIMediator::Instance()->InfullPanel()->onGetPropSync(*props);
-      return;
-    case Main::SERVER_JACK_POT_SYNC_NOTICE:
-      if (const auto pools = reader.ReadWhole<ServerJackPotSyncNotice>()) {
-        ZQ_UIMediator::Instance()->JackpotTopPanel()->RefreshJackpot(pools->lMinorJackPotNum, pools->lMajorJackPotNum,
-                                                                     pools->lGrandJackPotNum);
-      }
-      return;
-    case Main::SERVER_JACK_POT_RECORD_NOTICE:
-      if (const auto record = reader.ReadWhole<ServerJPRecordItem>())
-        ZQ_UIMediator::Instance()->JackpotRecordPanel()->AddRecord(*record);
-      return;
-    case Main::SYN_ACTIVITY_TASK_RES:
-      if (const auto reply = reader.ReadWhole<SyncActivityTaskRes>()) {
-        RunLobbyScript("EventSystem.SendEvent('SYN_ACTIVITY_TASK_RES',...)", reply->usResult);
-      }
-      return;
-    case Main::RADIUS_GET_USER_PROP_RES:
-      return TakeProps(reader);
-    case Main::RADIUS_FISH_MAIN_INFO_RES:
-      return TakeAccountPart(reader);
-  }
+  if (const auto* route = RoomRoutes<ZQ_GameLogicCommand>::Find(bMsgType)) route->run(*this, pMsg);
 }
 
 void ZQ_GameLogicCommand::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
@@ -247,13 +234,4 @@ void ZQ_GameLogicCommand::BuildFishCenter() {
   center.AddMediator(musicMediator);
   center.AddMediator(gameLuaMediator);
   center.AddMediator(ZQ_UIMediator::g_sUIMediator);
-}
-
-void ZQ_GameLogicCommand::TakeRoomType(int roomType) {
-  Room& room = *globalParam();
-  Global::m_serverRoomType = roomType;
-  room.m_iRoomType = roomType;
-  room.m_bIsMatchRoom = room.IsMatchRoom();
-  room.m_bIsFreeMatchRoom = room.IsFreeMatchRoom();
-  ZQ_GunContain::AdjustGunPos();
 }

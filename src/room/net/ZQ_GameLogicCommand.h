@@ -5,7 +5,6 @@
 #include "net/session/BaseGameLogic.h"
 #include "room/net/RoomModels.h"
 
-class RecordReader;
 class SimpleMsgDispatchCenter;
 class ZQ_GameLuaMediator;
 class ZQ_GameUdpGunCommand;
@@ -64,25 +63,13 @@ class ZQ_GameLogicCommand : public BaseGameLogic, public RoomModels {
   void HandleAskAcountInfo(const RadiusAskAccountInfoCommonRes& msgRes, const Bytes& pMsg, int iOffset);
   void HandleAskAcountEquipmentInfo(const RadiusAskAccountInfoCommonRes& msgRes, const Bytes& pMsg, int iOffset);
 
- private:
-  struct Standing;
+  void SitDown();  // asks for a place at the chosen table, once the account's data is there
 
+ private:
   void Authenticate();
-  void SitDown();
   void OnSeated();
   void BuildFishCenter();
   void HandleFailure(const std::string& name, const Value& content);
-
-  void TakeRoomType(int roomType);
-  void TakeProps(RecordReader& reader);
-  void TakeAccountPart(RecordReader& reader);
-  void TakeWeapons(RecordReader& reader);
-  void TakeExtraInfo(RecordReader& reader);
-  void TakeCloak(RecordReader& reader);
-  void TakeAchievements(RecordReader& reader);
-  void RefreshAccount(RecordReader& reader);
-  bool TakeStanding(ZQ_GamePlayerNode& player, const Standing& standing);
-  int ReplaceWeapons(RecordReader& reader, int64_t count);
 
   static std::shared_ptr<ZQ_GameLogicCommand>& g_ist;  // not destroyed at the program's end, like the centres' lists
 };

@@ -4,6 +4,7 @@
 #include "platform/PlatformAPI_Android.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
+#include "room/net/RoomRoutes.h"
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
@@ -35,10 +36,8 @@ bool PresentPrivilegeGift(int yuanBefore, int yuanNow, bool paidInPoints, int64_
   return true;
 }
 
-}  // namespace
-
 // What both kinds of account refresh say of a seat.
-struct ZQ_GameLogicCommand::Standing {
+struct Standing {
   int seat = 0;
   int vipLevel = 0;
   uint32_t points = 0;
@@ -46,97 +45,140 @@ struct ZQ_GameLogicCommand::Standing {
   int64_t gold = 0;
 };
 
-void ZQ_GameLogicCommand::TakeProps(RecordReader& reader) {
-  const auto head = reader.ReadWhole<KelvoUserPropInfoResDef>();
-  if (!head) return;
-  for (const PropInfoDef& prop : reader.ReadList<PropInfoDef>(head->iAllPropNum)) {
-    playerNode()->AddProp(prop.iPropID, prop.iPropNum, prop.iPropUsed, 0);
-    playerNode()->m_dicUserProp[prop.iPropID] = prop;
-  }
-}
-
-void ZQ_GameLogicCommand::TakeAccountPart(RecordReader& reader) {
-  const auto head = reader.ReadWhole<FishMainInfoResDef>();
-  if (!head) return;
-  switch (head->cChildTypeMsg) {
-    case Main::ASK_ACCOUNT_INFO_RES:
-      return RefreshAccount(reader);
-    case Main::GET_USER_WEAPON_RES:
-      return TakeWeapons(reader);
-    case Main::GET_USER_EXTRA_INFO_RES:
-      return TakeExtraInfo(reader);
-    case Main::GET_USER_CLOAK_INFO_RES:
-      return TakeCloak(reader);
-    case Main::GET_USER_ACHIEVEMENT_RES:
-      return TakeAchievements(reader);
-  }
-}
-
-void ZQ_GameLogicCommand::TakeWeapons(RecordReader& reader) {
-  const auto head = reader.ReadWhole<UserWeaponRes>();
-  if (!head) return;
-  ZQ_GamePlayerNode& own = *playerNode();
-  AddWeapons(own, reader.ReadList<UserWeapon>(head->iAllWeaponNum));
-  own.m_bHaveViolentGun = !own.IsCloseGunFunc(rules::kViolentGun);
-  own.m_bHaveLottGun = !own.IsGunOverdue(rules::kLotteryGun);
-  if (own.m_equipmentWeapons.empty()) own.ChangeMaxGun();
-  if (globalParam()->IsPowerRoom()) own.ChangeEnergyGun();
-}
-
-// Reads the last part of the account's data.
-void ZQ_GameLogicCommand::TakeExtraInfo(RecordReader& reader) {
-  const auto info = reader.ReadWhole<UserGameExtraInfoDef>();
-  if (!info) return;
-  playerNode()->iProhibitSpeak = info->iProhibitSpeak;
-  playerNode()->iWeaponFuncEnergy = info->iWeaponFuncEnergy;
-  SitDown();
-  Report(Milestone::AccountData);
-}
-
-void ZQ_GameLogicCommand::TakeCloak(RecordReader& reader) {
-  const auto cloak = reader.ReadWhole<UserCloakInfoResDef>();
-  if (!cloak) return;
-  playerNode()->SetMagicMoney(cloak->iMagicMoney);
-  Log::Info("The cloak's highest bet is {}", cloak->iCloakMaxBet);
-}
-
-void ZQ_GameLogicCommand::TakeAchievements(RecordReader& reader) {
-  const auto head = reader.ReadWhole<UserAchievementRes>();
-  if (!head) return;
-  ZQ_GamePlayerNode& own = *playerNode();
-  for (const UserAchievement& group : reader.ReadList<UserAchievement>(head->iAllNum)) {
-    if (own.m_dicUserAchInfo.try_emplace(group.iGroupID, group.iData).second) {
-      own.m_dicUserAchStepInfo[group.iGroupID] = group.iArchive;
-    } else {
-      Log::Error("The achievement group {} came twice", group.iGroupID);
+struct Account : RoomHandler<ZQ_GameLogicCommand> {
+  void TakeProps(const Bytes& message) {
+    RecordReader reader(message);
+    const auto head = reader.ReadWhole<KelvoUserPropInfoResDef>();
+    if (!head) return;
+    for (const PropInfoDef& prop : reader.ReadList<PropInfoDef>(head->iAllPropNum)) {
+      playerNode()->AddProp(prop.iPropID, prop.iPropNum, prop.iPropUsed, 0);
+      playerNode()->m_dicUserProp[prop.iPropID] = prop;
     }
   }
-  if (head->bFinish != 1 || !Global::IsOpenAchievement) return;
-  own.m_bAchEnable = true;
-  ZQ_LbLuaMainMediator::GetInstance()->RefreshAchievement();
-}
 
-// The seat's gold and gems stay: the views add the gains as they show them.
-void ZQ_GameLogicCommand::RefreshAccount(RecordReader& reader) {
-  const auto account = reader.ReadWhole<AskAccountInfoRes>();
-  if (!account) return;
-  const auto player = PlayerAt(account->cPos);
-  if (!player || account->cResult == kRefreshFailed) {
-    return Log::Warning("The account of seat {} wasn't refreshed, result {}", account->cPos, account->cResult);
+  void TakePart(const Bytes& message) {
+    RecordReader reader(message);
+    const auto head = reader.ReadWhole<FishMainInfoResDef>();
+    if (!head) return;
+    switch (head->cChildTypeMsg) {
+      case Main::ASK_ACCOUNT_INFO_RES:
+        return RefreshAccount(reader);
+      case Main::GET_USER_WEAPON_RES:
+        return TakeWeapons(reader);
+      case Main::GET_USER_EXTRA_INFO_RES:
+        return TakeExtraInfo(reader);
+      case Main::GET_USER_CLOAK_INFO_RES:
+        return TakeCloak(reader);
+      case Main::GET_USER_ACHIEVEMENT_RES:
+        return TakeAchievements(reader);
+    }
   }
-  const Standing standing{account->cPos, account->cVipType, account->iQuibPoint, account->uiServerTotalInfullNum,
-                          Joined(account->uiMoneyHigh, account->uiMoneyLow)};
-  const int64_t goldGained = standing.gold - player->GetRealGold();
-  const int gemsGained = account->uiRedGem - player->m_iIntegral();
-  const int pointsSpent = player->m_iQuibPoint() - standing.points;
-  const int newVipLevel = player->m_iVipLev != standing.vipLevel ? standing.vipLevel : 0;
-  if (TakeStanding(*player, standing)) return;
 
-  const bool listsWeapons = IsOwnSeat(standing.seat) && account->iEquipmentNum != 0;
-  const int gunsGained = listsWeapons ? ReplaceWeapons(reader, account->iEquipmentNum) : 0;
-  Raise(GET_ACCOUNT_RES, Value::ListOf(goldGained, gemsGained, newVipLevel, standing.seat, account->cActivity,
-                                       gunsGained, pointsSpent > 0, pointsSpent == 0));
-}
+  void TakeWeapons(RecordReader& reader) {
+    const auto head = reader.ReadWhole<UserWeaponRes>();
+    if (!head) return;
+    ZQ_GamePlayerNode& own = *playerNode();
+    AddWeapons(own, reader.ReadList<UserWeapon>(head->iAllWeaponNum));
+    own.m_bHaveViolentGun = !own.IsCloseGunFunc(rules::kViolentGun);
+    own.m_bHaveLottGun = !own.IsGunOverdue(rules::kLotteryGun);
+    if (own.m_equipmentWeapons.empty()) own.ChangeMaxGun();
+    if (globalParam()->IsPowerRoom()) own.ChangeEnergyGun();
+  }
+
+  // Reads the last part of the account's data.
+  void TakeExtraInfo(RecordReader& reader) {
+    const auto info = reader.ReadWhole<UserGameExtraInfoDef>();
+    if (!info) return;
+    playerNode()->iProhibitSpeak = info->iProhibitSpeak;
+    playerNode()->iWeaponFuncEnergy = info->iWeaponFuncEnergy;
+    command.SitDown();
+    Report(Milestone::AccountData);
+  }
+
+  void TakeCloak(RecordReader& reader) {
+    const auto cloak = reader.ReadWhole<UserCloakInfoResDef>();
+    if (!cloak) return;
+    playerNode()->SetMagicMoney(cloak->iMagicMoney);
+    Log::Info("The cloak's highest bet is {}", cloak->iCloakMaxBet);
+  }
+
+  void TakeAchievements(RecordReader& reader) {
+    const auto head = reader.ReadWhole<UserAchievementRes>();
+    if (!head) return;
+    ZQ_GamePlayerNode& own = *playerNode();
+    for (const UserAchievement& group : reader.ReadList<UserAchievement>(head->iAllNum)) {
+      if (own.m_dicUserAchInfo.try_emplace(group.iGroupID, group.iData).second) {
+        own.m_dicUserAchStepInfo[group.iGroupID] = group.iArchive;
+      } else {
+        Log::Error("The achievement group {} came twice", group.iGroupID);
+      }
+    }
+    if (head->bFinish != 1 || !Global::IsOpenAchievement) return;
+    own.m_bAchEnable = true;
+    ZQ_LbLuaMainMediator::GetInstance()->RefreshAchievement();
+  }
+
+  // The seat's gold and gems stay: the views add the gains as they show them.
+  void RefreshAccount(RecordReader& reader) {
+    const auto account = reader.ReadWhole<AskAccountInfoRes>();
+    if (!account) return;
+    const auto player = PlayerAt(account->cPos);
+    if (!player || account->cResult == kRefreshFailed) {
+      return Log::Warning("The account of seat {} wasn't refreshed, result {}", account->cPos, account->cResult);
+    }
+    const Standing standing{account->cPos, account->cVipType, account->iQuibPoint, account->uiServerTotalInfullNum,
+                            Joined(account->uiMoneyHigh, account->uiMoneyLow)};
+    const int64_t goldGained = standing.gold - player->GetRealGold();
+    const int gemsGained = account->uiRedGem - player->m_iIntegral();
+    const int pointsSpent = player->m_iQuibPoint() - standing.points;
+    const int newVipLevel = player->m_iVipLev != standing.vipLevel ? standing.vipLevel : 0;
+    if (TakeStanding(*player, standing)) return;
+
+    const bool listsWeapons = IsOwnSeat(standing.seat) && account->iEquipmentNum != 0;
+    const int gunsGained = listsWeapons ? ReplaceWeapons(reader, account->iEquipmentNum) : 0;
+    Raise(ZQ_GameLogicCommand::GET_ACCOUNT_RES,
+          Value::ListOf(goldGained, gemsGained, newVipLevel, standing.seat, account->cActivity, gunsGained,
+                        pointsSpent > 0, pointsSpent == 0));
+  }
+
+  // True when a privilege gift has been presented for it.
+  bool TakeStanding(ZQ_GamePlayerNode& player, const Standing& standing) {
+    const int pointsSpent = player.m_iQuibPoint() - standing.points;
+    const bool becameVip = player.m_iVipLev == 0 && standing.vipLevel != 0;
+    const int yuanBefore = player.m_iInfullCount;
+    player.m_iQuibPoint(standing.points);
+    if (pointsSpent < 0) UserFobidden::PlatformAPI_Android::ReportEventToConvellSdk(kPointsBoughtEvent);
+    player.m_iVipLev = standing.vipLevel;
+    player.m_iInfullCount = standing.paidCents / rules::kHundredths;
+    player.m_iInfullCountWithPoint = standing.paidCents;
+    player.m_activeTime = RoomNowMs();
+    if (!IsOwnSeat(standing.seat)) return false;
+
+    Global::g_iTotalInfullNum = standing.paidCents;
+    if (becameVip) player.m_iCanReliefCount += kReliefsOfAVip;
+    return PresentPrivilegeGift(yuanBefore, player.m_iInfullCount, pointsSpent > 0,
+                                standing.gold - player.GetRealGold());
+  }
+
+  // Gives how many more there are now. A list that is cut replaces nothing, or the seat might be left without a gun.
+  int ReplaceWeapons(RecordReader& reader, int64_t count) {
+    const std::vector<UserWeapon> weapons = reader.ReadList<UserWeapon>(count);
+    if (reader.Failed()) return 0;
+    ZQ_GamePlayerNode& own = *playerNode();
+    const int gained = count - std::ssize(own.m_equipmentWeapons) - std::ssize(own.m_packWeapons);
+    own.m_equipmentWeapons.clear();
+    own.m_packWeapons.clear();
+    AddWeapons(own, weapons);
+    return gained;
+  }
+};
+
+const RoomRoutes<ZQ_GameLogicCommand> kRoutes = {
+    {Main::RADIUS_GET_USER_PROP_RES, &Account::TakeProps},
+    {Main::RADIUS_FISH_MAIN_INFO_RES, &Account::TakePart},
+};
+
+}  // namespace
 
 void ZQ_GameLogicCommand::HandleAskAcountInfo(const RadiusAskAccountInfoCommonRes& msgRes, const Bytes& pMsg,
                                               int iOffset) {
@@ -151,8 +193,8 @@ void ZQ_GameLogicCommand::HandleAskAcountInfo(const RadiusAskAccountInfoCommonRe
                   .iAddMoney = static_cast<int>(account->iAddMoney)};
   player->SetRealGold(account->iMoney);
   player->m_iIntegral(account->iRedGem);
-  TakeStanding(*player, {msgRes.cPos, account->cVipType, account->iServerQuibPoint, account->iServerTotalInfullNum,
-                         account->iMoney});
+  Account{*this}.TakeStanding(*player, {msgRes.cPos, account->cVipType, account->iServerQuibPoint,
+                                        account->iServerTotalInfullNum, account->iMoney});
 }
 
 void ZQ_GameLogicCommand::HandleAskAcountEquipmentInfo(const RadiusAskAccountInfoCommonRes& msgRes, const Bytes& pMsg,
@@ -160,35 +202,5 @@ void ZQ_GameLogicCommand::HandleAskAcountEquipmentInfo(const RadiusAskAccountInf
   REPLACEABLE(this, msgRes, pMsg, iOffset);
   if (!IsOwnSeat(msgRes.cPos) || msgRes.cNum == 0) return;
   RecordReader reader(pMsg, iOffset);
-  rechargeInfo.iAddGunNum = ReplaceWeapons(reader, msgRes.cNum);
-}
-
-// True when a privilege gift has been presented for it.
-bool ZQ_GameLogicCommand::TakeStanding(ZQ_GamePlayerNode& player, const Standing& standing) {
-  const int pointsSpent = player.m_iQuibPoint() - standing.points;
-  const bool becameVip = player.m_iVipLev == 0 && standing.vipLevel != 0;
-  const int yuanBefore = player.m_iInfullCount;
-  player.m_iQuibPoint(standing.points);
-  if (pointsSpent < 0) UserFobidden::PlatformAPI_Android::ReportEventToConvellSdk(kPointsBoughtEvent);
-  player.m_iVipLev = standing.vipLevel;
-  player.m_iInfullCount = standing.paidCents / rules::kHundredths;
-  player.m_iInfullCountWithPoint = standing.paidCents;
-  player.m_activeTime = RoomNowMs();
-  if (!IsOwnSeat(standing.seat)) return false;
-
-  Global::g_iTotalInfullNum = standing.paidCents;
-  if (becameVip) player.m_iCanReliefCount += kReliefsOfAVip;
-  return PresentPrivilegeGift(yuanBefore, player.m_iInfullCount, pointsSpent > 0, standing.gold - player.GetRealGold());
-}
-
-// Gives how many more there are now. A list that is cut replaces nothing, or the seat might be left without a gun.
-int ZQ_GameLogicCommand::ReplaceWeapons(RecordReader& reader, int64_t count) {
-  const std::vector<UserWeapon> weapons = reader.ReadList<UserWeapon>(count);
-  if (reader.Failed()) return 0;
-  ZQ_GamePlayerNode& own = *playerNode();
-  const int gained = count - std::ssize(own.m_equipmentWeapons) - std::ssize(own.m_packWeapons);
-  own.m_equipmentWeapons.clear();
-  own.m_packWeapons.clear();
-  AddWeapons(own, weapons);
-  return gained;
+  rechargeInfo.iAddGunNum = Account{*this}.ReplaceWeapons(reader, msgRes.cNum);
 }

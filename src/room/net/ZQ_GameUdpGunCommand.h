@@ -5,61 +5,16 @@
 #include "net/IGameLogic.h"
 #include "room/net/RoomModels.h"
 
-struct BuyPropReq;
-struct ChangeBetReq;
-struct ChangePetBetReqDef;
-struct ContinueShotNoticeDef;
-struct EnergyPropExchangeRes;
-struct EquipGunBaseRes;
-struct FishExtraPlayNotice;
-struct FishExtraPlayRes;
-struct FishRiseSyncNotice;
-struct GunStatusAppearNoticeDef;
-struct GunStatusDisappearNoticeDef;
-struct HBRStatusEndBroadcast;
-struct KillSpecialFishBroadCast;
 struct KillSpecialFishDetailhNoticeDef;
-struct LottChooseReq;
-struct MatchSignUp;
-struct MermaidGameBeginNotice;
-struct MermaidGameEndBroadcast;
-struct MermaidGameOpenNotice;
-struct MermaidGameResultNotice;
-struct MyselfExtraRes;
-struct NewerTaskAskResDef;
-struct NewerTaskCompResDef;
-struct NewerTaskUpdateNoticeDef;
-struct NextUnlockBetRes;
-struct PetEnergyCrgeResDef;
-struct PetEnergyInfoNoticeDef;
-struct PlayerExtraInfoNoticeDef;
-struct RealseFishReq;
-struct RefiningFurnaceNotice;
-struct ReliefRes;
-struct RobotFishNoticeDef;
-struct SelectSeatReq;
-struct SpecialGunPowerNotice;
-struct SyncGunBetRes;
-struct SyncPropRes;
 struct SyncRedisRes;
-struct UdpFreeMatchExtraInfoDef;
-struct UdpFreeMatchSignUpDef;
-struct UdpFreezeReqDef;
 struct UdpNewShotReqDef;
-struct UdpShotFailNoticeDef;
-struct UdpShotResDef;
-struct UseEquipmentReq;
-struct UseSkillNoticeDef;
-struct VirtualNet;
-struct WeaponFuncBombRes;
-struct WeaponFuncEnergyNotice;
-struct WeaponFuncFlagRes;
 namespace EventTypes {
 struct S2C_PlayerLeave;
 }
 
 // The fish socket's command for all that the seats do: it writes shots, hits, bets, statuses and props into the models
-// and keeps the seats' gold. The mediators hear each message after it, and show what it has written.
+// and keeps the seats' gold. The mediators hear each message after it, and show what it has written. Each feature takes
+// its messages in a file of its own folder (RoomRoutes.h).
 class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public RoomModels {
  public:
   // Raised here. A seat is the server's.
@@ -103,82 +58,16 @@ class ZQ_GameUdpGunCommand : public Object, public IGameLogicCommand, public Roo
   void HandleKillMysticalTraderNotice(const Bytes& pMsg);
   void UnlockBetSuggest();
 
+  // For the handlers of the routes.
+  bool firstShotConfirmed = false;  // spares every later shot the look into the preferences
+  bool HasJustLeft(int userId) const;
+
  private:
-  void HandleLoginRes(const Bytes& reply);
-
-  // Shots
   void BookOwnShot(const UdpNewShotReqDef& shot);
-  void ChargeOwnShot(int bet, int charge);
-  void ConfirmShot(ZQ_GamePlayerNode& shooter, int gun, int charge);
-  void HandleNewShot(const UdpNewShotReqDef& shot);
-  void HandleShotRes(const UdpShotResDef& shot);
-  void HandleShotFail(const UdpShotFailNoticeDef& refusal);
-  void AdoptServerGold(int64_t gold);
-  void RefundShot(const UdpShotFailNoticeDef& refusal);
-  void HandleFreezeShot(const UdpFreezeReqDef& shot);
-  void HandleVirtualNet(const VirtualNet& net);
-  void HandleContinuedShot(const ContinueShotNoticeDef& notice);
-
-  // Seats, bets and equipment
   void NoteLeaver(const EventTypes::S2C_PlayerLeave& leave);
-  void HandlePlayerExtraInfo(const PlayerExtraInfoNoticeDef& info);
-  ZQ_GamePlayerNode& Occupy(int seat, int userId);
-  void HandleMyselfExtra(const MyselfExtraRes& info);
-  void HandleUnlockBet(const NextUnlockBetRes& unlock);
-  void FollowOwnUnlock(const NextUnlockBetRes& unlock);
-  void HandleChangeBet(const ChangeBetReq& reply);
-  void HandleChangeGun(const UseEquipmentReq& reply);
-  void HandleSelectSeat(const SelectSeatReq& reply);
-  void HandleEquipmentNotice(const Bytes& message);
-  void SitDown(ZQ_GamePlayerNode& player);
-  int ChooseStartingBet();
-
-  // Gun statuses, skills and energy
-  void HandleGunStatusAppear(const GunStatusAppearNoticeDef& notice);
-  void HandleGunStatusDisappear(const GunStatusDisappearNoticeDef& notice);
-  void EndGunStatus(ZQ_GamePlayerNode& player, int status);
   void CountDownGunStatuses(ZQ_GamePlayerNode& player);
-  void HandleUseSkill(const UseSkillNoticeDef& notice);
-  void HandleSpecialGunPower(const SpecialGunPowerNotice& notice);
-  void HandlePetEnergy(const PetEnergyInfoNoticeDef& notice);
-  void TakePetEnergy(const PetEnergyInfoNoticeDef& notice, int seat);
-  void HandleChangePetBet(const ChangePetBetReqDef& reply);
-  void HandlePetEnergyCharge(const PetEnergyCrgeResDef& reply);
 
-  // Props, matches and bosses
-  void HandleLottChoose(const LottChooseReq& reply);
-  void HandleMatchSignUp(const MatchSignUp& reply);
-  void HandleRelief(const ReliefRes& relief);
-  void HandleFreeMatchInfo(const UdpFreeMatchExtraInfoDef& info);
-  void HandleFreeMatchSignUp(const UdpFreeMatchSignUpDef& reply);
-  void HandleReleaseFish(const RealseFishReq& reply);
-  void HandleBuyProp(const BuyPropReq& reply);
-  void HandleRefiningFurnace(const RefiningFurnaceNotice& notice);
-  void HandleRobotFish(const RobotFishNoticeDef& notice);
-
-  // The sub-types of the union message
-  void HandleExtraPlayNotice(const FishExtraPlayNotice& notice);
-  void HandleExtraPlayRes(const FishExtraPlayRes& reply);
-  void HandleMermaidOpen(const MermaidGameOpenNotice& notice);
-  void HandleMermaidResult(const MermaidGameResultNotice& result);
-  void HandleMermaidBegin(const MermaidGameBeginNotice& notice);
-  void HandleMermaidEnd(const MermaidGameEndBroadcast& notice);
-  void HandleEquipGunBase(const EquipGunBaseRes& reply);
-  void HandleSyncGunBet(const SyncGunBetRes& reply);
-  void HandleEnergyExchange(const EnergyPropExchangeRes& reply);
-  void HandleSyncProp(const SyncPropRes& reply);
-  void HandleNewerTask(const NewerTaskAskResDef& task);
-  void HandleNewerTaskComplete(const NewerTaskCompResDef& reply);
-  void HandleNewerTaskUpdate(const NewerTaskUpdateNoticeDef& notice);
-  void HandleWeaponFuncEnergy(const WeaponFuncEnergyNotice& notice);
-  void HandleWeaponFuncBomb(const WeaponFuncBombRes& reply);
-  void HandleWeaponFuncFlag(const WeaponFuncFlagRes& reply);
-  void HandleFishRise(const FishRiseSyncNotice& notice);
-  void HandleKillBroadcast(const KillSpecialFishBroadCast& broadcast);
-  void HandleHBRStatusEnd(const HBRStatusEndBroadcast& broadcast);
-
-  std::map<int, double> leftAt_;     // when whom has left, by user id
-  bool firstShotConfirmed_ = false;  // spares every later shot the look into the preferences
+  std::map<int, double> leftAt_;  // when whom has left, by user id
   // What ends in the present tick; kept for their room.
   std::vector<int> lisReadyRemoveStatus;
   std::vector<int> lisReadyRemoveSleepStatus;

@@ -3,20 +3,8 @@
 #include "net/IGameLogic.h"
 #include "room/net/RoomModels.h"
 
-struct CurrentPlayerLevel;
-struct FishStatusAppearNoticeDef;
-struct FishStatusDisappearNoticeDef;
-struct MatchResult;
-struct MissionFinishNotice;
-struct MissionStart;
-struct SpeFishCreateNoticeDef;
-struct UdpHeartBeatNoticeDef;
-struct UdpLoginResDef;
-struct UdpTollGateNoticeDef;
-struct UsePropReq;
-
-// The first receiver of the fish socket. It logs the seat in, and keeps the table's tollgate and the seat's missions
-// and level as the server has them.
+// The first receiver of the fish socket. It logs the seat in, and keeps the table's tollgate as the server has it. What
+// else comes here, such as missions, is taken by the features (RoomRoutes.h).
 class ZQ_GameUdpTollGateCommand : public Object, public IGameLogicCommand, public RoomModels {
  public:
   static inline const std::string ERROR_MSG = "errorMsg";        // a text
@@ -45,16 +33,4 @@ class ZQ_GameUdpTollGateCommand : public Object, public IGameLogicCommand, publi
 
  private:
   void SendLogin();
-  void HandleLoginRes(const Bytes& message, int length);
-  void AdoptLogin(const UdpLoginResDef& reply);
-  void HandleHeartBeat(const UdpHeartBeatNoticeDef& beat);
-  void HandleTollGate(const UdpTollGateNoticeDef& notice);
-  void HandleSpeFishCreate(const SpeFishCreateNoticeDef& notice);
-  void HandleFishStatusAppear(const FishStatusAppearNoticeDef& notice);
-  void HandleFishStatusDisappear(const FishStatusDisappearNoticeDef& notice);
-  void HandleMissionStart(const MissionStart& mission);
-  void HandleMissionFinish(const MissionFinishNotice& notice);
-  void HandleMatchResult(const MatchResult& result);
-  void HandleUseProp(const UsePropReq& reply);
-  void HandleLevel(const CurrentPlayerLevel& level);
 };

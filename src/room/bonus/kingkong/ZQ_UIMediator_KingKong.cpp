@@ -8,10 +8,16 @@
 #include "room/bosses/kingkong/ZQ_KingKong.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kModelRoutes = {
+    {Type::UDP_KILL_KING_KONG_NOTICE, &ZQ_GameTableItem::m_lisKingKongNotices},
+};
 
 const HudRoutes kRoutes = {
     {Type::UDP_KING_KONG_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKingKongSmallShowPanel},

@@ -7,10 +7,16 @@
 #include "room/bonus/kun/ZQ_SmallKunOperaPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kModelRoutes = {
+    {Type::UDP_KILL_KUN_OPREA_NOTICE, &ZQ_GameTableItem::m_lisKunOperaNotices},
+};
 
 const HudRoutes kRoutes = {
     {Type::UDP_KUN_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKunOpreaSmallShowPanel},

@@ -6,10 +6,16 @@
 #include "room/bonus/mech/ZQ_SmallGunDamPanel.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kModelRoutes = {
+    {Type::UDP_MECH_WARRIOR_NOTICE, &ZQ_GameTableItem::m_lisMechWarriorNotices},
+};
 
 const HudRoutes kRoutes = {
     {Type::UDP_MECH_WARRIOR_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleMechWarriorOpenPanel},

@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -10,10 +11,26 @@
 #include "room/bosses/robot/ZQ_RobotFish.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
 using Type = ZQ_GameUdpMsgType;
+
+struct RobotKills : RoomModels {
+  // The fire lord's kills come by the same message.
+  void Noticed(const RobotFishNoticeDef& notice) {
+    if (ZQ_GlobalData::IsRongYanRoom()) {
+      ZQ_UIMediator::Instance()->FireLordZhuaZhuaLePanel()->AddFishNoticeInfo(notice);
+      return;
+    }
+    tableItem()->m_lisRobotFishNotices.push_back(notice);
+    globalParam()->robotFishMainID = notice.iMainId;
+  }
+};
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kModelRoutes = {{Type::UDP_ROBOT_FISH_NOTICE, &RobotKills::Noticed}};
 
 const HudRoutes kRoutes = {
     {Type::UDP_ROBOT_FISH_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleRobotFishShowPanel},

@@ -9,6 +9,8 @@
 #include "room/bosses/snake/ZQ_FlySnakeFish.h"
 #include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
 
 namespace {
 
@@ -16,6 +18,10 @@ using Type = ZQ_GameUdpMsgType;
 
 struct Snake : HudHandler {
   void Stepped(int step, int value) { ui.CallSnakePanel()->OnFlySnakeStep(step, value); }
+};
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kModelRoutes = {
+    {Type::UDP_FLY_SNAKE_NOTICE, &ZQ_GameTableItem::m_lisFlySnakeNotices},
 };
 
 const HudRoutes kRoutes = {

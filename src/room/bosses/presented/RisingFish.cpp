@@ -4,9 +4,12 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "models/room/ZQ_GamePlayerNode.h"
+#include "net/records/room/FishRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/net/RoomRoutes.h"
 #include "room/schedule/FishGeneralInfo.h"
 #include "script/LuaManager.h"
 
@@ -24,6 +27,17 @@ LuaTable TellPanel(const std::string& panelName, const SpecialFishInfo& kill) {
                                    notice.iMainID);
   return panel;
 }
+
+void Raise(const FishRiseSyncNotice& notice) {
+  ZQ_FishContain& shoal = *ZQ_FishContain::m_instance;
+  if (const auto fish = shoal.GetFish(notice.iMainID, notice.cSubID)) {
+    if (const Ref<IRiseFish> rising = fish.As<IRiseFish>()) rising->SetBaseBetOfRiseFish(notice.usFishGoldBase);
+  } else {
+    shoal.betsToCome[{notice.iMainID, notice.cSubID}] = notice.usFishGoldBase;
+  }
+}
+
+const UnionRoutes kRoutes = {{ZQ_GameMsgType::UDP_ZQ_FISH_RISE_SYNC_NOTICE, Raise}};
 
 }  // namespace
 

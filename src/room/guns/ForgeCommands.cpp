@@ -1,0 +1,91 @@
+#include "models/lobby/BlockReader.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "net/records/lobby/CommonRecords.h"
+#include "net/records/lobby/EquipmentRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/session/GDUtil.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameMainCommand.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
+#include "trade/forge/CloakForging.h"
+#include "trade/forge/ForgeMaterials.h"
+#include "trade/forge/GunForging.h"
+#include "trade/forge/ZQ_CloakForgePanel.h"
+#include "trade/forge/ZQ_GunForgePanel.h"
+#include "trade/guns/WeaponReply.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
+
+// The forges and the star upgrade, which open over a room too.
+namespace {
+
+void ShowGunForge(const Bytes& message) {
+  const auto info = SuccessOf<ForgeGunInfoResDef>(message);
+  const auto player = GDUtil::KeptLobbyPlayer();
+  if (!info || !player) return;
+  gun_forging::TakeInfo(*player, *info);
+  ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
+}
+
+void ForgeGun(const Bytes& message) {
+  const auto reply = RecordReader(message).TryRead<ForgeGunResDef>();
+  const auto player = GDUtil::KeptLobbyPlayer();
+  if (!reply || !player) return;
+  forge_materials::TakeFromSeat();  // more may have been caught since the panel was opened
+  gun_forging::TakeOutcome(*player, *reply);
+  forge_materials::GiveToSeat();
+  gun_forging::ShowOutcome(*reply);
+}
+
+void ShowCloakForge(const Bytes& message) {
+  const auto info = SuccessOf<ForgeCloakInfoResDef>(message);
+  const auto player = GDUtil::KeptLobbyPlayer();
+  if (!info || !player) return;
+  cloak_forging::TakeInfo(*player, *info);
+  ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
+}
+
+void ForgeCloak(const Bytes& message) {
+  const auto player = GDUtil::KeptLobbyPlayer();
+  if (!player) return;
+  if (const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>()) {
+    forge_materials::TakeFromSeat();
+    cloak_forging::TakeOutcome(*player, *reply);
+    forge_materials::GiveToSeat();
+  }
+  if (const auto result = RecordReader(message).TryRead<int32_t>()) cloak_forging::ShowOutcome(*result);
+}
+
+void GrantUpgradeProps(const UpgradeData& upgrade) {
+  if (upgrade.propIds.empty()) return;
+  if (const auto player = GDUtil::KeptLobbyPlayer()) {
+    for (size_t i = 0; i < upgrade.propIds.size(); ++i) player->AddProp(upgrade.propIds[i], upgrade.propNums[i], 0, 0);
+  }
+  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(weapon_reply::AwardOf(upgrade));
+}
+
+void FinishUpgrade(const UpgradeData& upgrade) {
+  ZQ_GunSystemPanel& panel = *ZQ_GunSystemPanel::GetInstance();
+  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
+  own.AddEquipmentLevel(panel.GetUpgradeId());
+  if (const auto player = GDUtil::KeptLobbyPlayer()) player->RefreshProp(panel.GetUsePropId(), upgrade.num, 0, 0);
+  own.SyncRedisWeaponLevel();
+  panel.ShowUpGradeSuccess();
+}
+
+void UpgradeWeapon(const Bytes& message) {
+  const auto upgrade = weapon_reply::Read(message);
+  if (!upgrade) return;
+  if (upgrade->resType == UpgradeData::kChecked) GrantUpgradeProps(*upgrade);
+  if (upgrade->resType == UpgradeData::kStars) FinishUpgrade(*upgrade);
+}
+
+const RoomRoutes<ZQ_GameMainCommand> kRoutes = {
+    {ZQ_LbMsgType::FORGE_GUN_INFO, ShowGunForge},
+    {ZQ_LbMsgType::FORGE_GUN, ForgeGun},
+    {ZQ_LbMsgType::HANDLE_FORGE_CLOAK_INFO, ShowCloakForge},
+    {ZQ_LbMsgType::HANDLE_FORGE_CLOAK, ForgeCloak},
+    {ZQ_LbMsgType::HANDLE_WEAPON, UpgradeWeapon},
+};
+
+}  // namespace

@@ -1,0 +1,22 @@
+#include "net/records/room/LotteryRecords.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+
+using namespace room_net;
+
+namespace {
+
+struct LotteryCommands : RoomModels {
+  void CardChosen(const LottChooseReq& reply) {
+    if (!IsOwnSeat(reply.Seat()) || reply.Outcome() != 0) return;
+    myPlay()->m_iCurAwardFishNum = 0;
+    myPlay()->m_iNeedAwardFishNum = reply.cNeedFish;
+    myPlay()->m_iCurAwardPoolGoldNum = reply.uiCurPoolAwardNum;
+    ++Global::g_iTotalLottNum;
+  }
+};
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kRoutes = {{Udp::UDP_LOTT_CHOOSE_REQ, &LotteryCommands::CardChosen}};
+
+}  // namespace

@@ -1,0 +1,242 @@
+#include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "engine/core/SpareEntries.h"
+#include "net/records/room/HitRecords.h"
+#include "net/records/room/ShotRecords.h"
+#include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunBase.h"
+#include "room/hud/seat/SeatPanels.h"
+#include "room/hud/seat/ZQ_PlayMainPanel.h"
+#include "room/net/RoomHandling.h"
+#include "room/net/RoomRoutes.h"
+#include "room/net/ZQ_GameUdpGunCommand.h"
+#include "room/shots/GeneralInfos.h"
+
+using namespace room_net;
+
+namespace {
+
+using ShotType = Room::ShotType;
+
+constexpr float kNetUnitsAUnit = 100;
+
+int ShotTypeOf(int specialType, ShotType otherwise = ShotType::SHOT_NORMAL) {
+  switch (specialType) {
+    case UdpNewShotReqDef::kLightning:
+      return static_cast<int>(ShotType::SHOT_LIGHTINT);
+    case UdpNewShotReqDef::kLaser:
+      return static_cast<int>(ShotType::SHOT_LASER);
+    case UdpNewShotReqDef::kStorm:
+      return static_cast<int>(ShotType::SHOT_STORM);
+    default:
+      return static_cast<int>(otherwise);
+  }
+}
+
+// What both shot records call by the same names.
+template <class Shot>
+void TakeAimAndBet(LogicShotInfo& last, const Shot& shot) {
+  last.fAngleValue = shot.sAngleValue;
+  last.iShotLevel = shot.cShotLevel;
+  last.iBetValue = shot.usBetValue;
+  last.iShowShot = 0;
+}
+
+template <class Shot>
+void TakeLock(LogicShotInfo& last, const Shot& shot) {
+  last.iLockedMainId = shot.uLockedMainId;
+  last.iLockedSubId = shot.usLockedSubId;
+  last.iLockedTarget = shot.cLockedTarget;
+}
+
+void TakeNewShot(LogicShotInfo& last, const UdpNewShotReqDef& shot) {
+  TakeAimAndBet(last, shot);
+  last.iShotID = shot.usShotID;
+  last.iPos = shot.Seat();
+  last.iVirtual = shot.Gun();
+}
+
+bool CountsInMatch(const ZQ_GamePlayerNode& player, int bet) {
+  const auto match = ZQ_MatchProfiles::GetMatchConf();
+  return (match && bet >= match->m_iMatchChangeBetMin) || static_cast<uint32_t>(bet) == player.m_iCurMaxBetValue();
+}
+
+// Only a recent shot can still be refunded.
+void RememberCharge(std::map<int, int>& charges, int shotId, int charge) {
+  constexpr int kRecentShots = 1000;
+  static SpareEntries<int, int> spare;
+  spare.Erase(charges, shotId - kRecentShots);
+  spare.Set(charges, shotId, charge);
+}
+
+struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
+  // The own bullet flies and is paid for at once; the server's echo only confirms it.
+  void BookOwn(const UdpNewShotReqDef& shot) {
+    ZQ_GamePlayerNode& own = *myPlay();
+    LogicShotInfo& last = tableItem()->m_lastBaseShot;
+    const bool penetrates = own.m_dicLogicGunStatus.contains(Room::GUNBASE_PENETRATE_STATUS);
+    TakeNewShot(last, shot);
+    TakeLock(last, shot);
+    last.iShotType = ShotTypeOf(shot.cSpecialType, penetrates ? ShotType::SHOT_PENETRATE : ShotType::SHOT_NORMAL);
+    last.iPenetrateNum(1);
+    last.iCostOffType = shot.usClientFreeShot;
+
+    const int charge = shot.usClientFreeShot == kFreeShotMark ? 0 : last.iShotLevel * last.iBetValue;
+    ChargeOwn(last.iBetValue, charge);
+    own.SetAlreadyShotReq(false, last.iVirtual);
+    if (tableItem()->m_bNewerGuiding) return;
+
+    ++own.m_iCurExistsShot;
+    ++own.m_iShotReqConfirCount;
+    ++own.m_iAllShotNum;
+    RememberCharge(own.m_dicShotMoneyHistroy, shot.usShotID, charge);
+    std::erase(own.m_lisFailShot, shot.usShotID);
+    if (!Global::need_log) return;
+    ++own.m_reduceMoneyLog[shot.usBetValue][shot.cShotLevel];
+    own.m_iReduceMoneyTotal += charge;
+  }
+
+  void ChargeOwn(int bet, int charge) {
+    ZQ_GamePlayerNode& own = *myPlay();
+    if (globalParam()->m_bIsMatchRoom) {
+      if (CountsInMatch(own, bet)) own.ReduceMatchShotNum(1);
+      own.ReduceMoney(charge);
+    } else if (globalParam()->m_bIsFreeMatchRoom) {
+      own.ReduceFreeMatchShotNum(1);
+    } else if (!tableItem()->ShotsAreFree()) {
+      own.ReduceMoney(charge);
+    }
+  }
+
+  void Relayed(const UdpNewShotReqDef& shot) {
+    const auto shooter = PlayerAt(shot.Seat());
+    if (!shooter || !ZQ_GamePlayerNode::IsGun(shot.Gun())) return;
+    LogicShotInfo& last = tableItem()->m_lastBaseShot;
+    TakeNewShot(last, shot);
+    last.iShotType = ShotTypeOf(shot.cSpecialType == UdpNewShotReqDef::kStorm ? 0 : shot.cSpecialType);
+    Confirm(*shooter, last.iVirtual, last.iShotLevel * last.iBetValue);
+  }
+
+  void Fired(const UdpShotResDef& shot) {
+    const auto shooter = PlayerAt(shot.cPos);
+    if (!shooter || !ZQ_GamePlayerNode::IsGun(shot.cVirtualPos)) return;
+    LogicShotInfo& last = tableItem()->m_lastBaseShot;
+    TakeAimAndBet(last, shot);
+    TakeLock(last, shot);
+    last.iShotID = shot.cShotID;
+    last.iShotType = ShotTypeOf(shot.cSpecialType);
+    last.iPos = shot.cPos;
+    last.iVirtual = shot.cVirtualPos;
+    last.iPenetrateNum(shot.cPenetrateNum);
+    const int cost = last.iShotLevel * last.iBetValue * last.iPenetrateNum();
+    Confirm(*shooter, last.iVirtual, tableItem()->ShotsAreFree() ? 0 : cost);
+  }
+
+  void Confirm(ZQ_GamePlayerNode& shooter, int gun, int charge) {
+    if (IsOwnSeat(shooter.m_iTableNumExtra)) {
+      --shooter.m_iShotReqConfirCount;
+      ++shooter.m_iResponseShotNum;
+      if (!std::exchange(command.firstShotConfirmed, true)) Report(Milestone::FirstShot);
+      return;
+    }
+    if (globalParam()->m_bIsFreeMatchRoom) {
+      shooter.ReduceFreeMatchShotNum(1);
+    } else {
+      shooter.ReduceMoney(charge);
+    }
+    shooter.SetAlreadyShotReq(true, gun);  // counts the shot and stamps its time
+    shooter.SetAlreadyShotReq(false, gun);
+  }
+
+  void Refused(const UdpShotFailNoticeDef& refusal) {
+    if (!ZQ_GameTableItem::IsRoomSeat(refusal.cPos)) return;
+    tableItem()->m_playerShotNumArr[refusal.cPos] = 0;
+    if (!IsOwnSeat(refusal.cPos)) return;
+
+    ZQ_GamePlayerNode& own = *myPlay();
+    ++own.iTotalErrorNum;
+    ++own.m_iResponseShotNum;
+    --own.m_iCurExistsShot;
+    --own.m_iShotReqConfirCount;
+    own.m_lisFailShot.push_back(refusal.cShotID);
+    Log::Info("UDP_SHOT_FALI_NOTICE_MSG, type:{}", refusal.cFailType);
+    if (ShotResult{refusal.cFailType} == ShotResult::GoldIsOutOfStep) {
+      AdoptServerGold(Joined(refusal.iRealMoneyHigh, refusal.iRealMoneyLow));
+    } else {
+      Refund(refusal);
+    }
+  }
+
+  void AdoptServerGold(int64_t gold) {
+    if (globalParam()->IsPowerRoom()) return Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  ");
+    myPlay()->SetRealGold(gold);
+    if (const auto money = MoneyPanel()) money->ResetMoney(gold, myPlay()->m_iDisplayPos);
+    Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  {}", gold);
+  }
+
+  void Refund(const UdpShotFailNoticeDef& refusal) {
+    ZQ_GamePlayerNode& own = *myPlay();
+    if (globalParam()->m_bIsFreeMatchRoom) return own.AddFreeMatchShotNum(1);
+    if (globalParam()->m_bIsMatchRoom) own.AddMatchShotNum(1);
+    const auto booked = own.m_dicShotMoneyHistroy.find(refusal.cShotID);
+    // The UI mediator hears of the refusal next: it gives the counter the same amount, and then clears the entry.
+    const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : booked->second;
+    own.AddMoney(charge);
+    if (ShotResult{refusal.cFailType} == ShotResult::BetIsNotAllowed) own.ChangeMinBet();
+    if (!Global::need_log) return;
+    own.m_iAddMoneyShotFailTotal += charge;
+    ++own.m_addMoneyFailShotLog[charge];
+  }
+
+  void FreezeFired(const UdpFreezeReqDef& shot) {
+    const auto shooter = PlayerAt(shot.cPos);
+    if (!shooter) return;
+    LogicShotInfo& last = tableItem()->m_lastBaseShot;
+    last.iShotID = shot.cShotID;
+    last.fAngleValue = 0;
+    last.iSignFlag = 0;
+    last.iShotLevel = 0;
+    last.iShotType = static_cast<int>(ShotType::SHOT_FREEZE);
+    last.iPos = shot.cPos;
+    last.iExtraData = shot.uiSpeShotExtraInfo;
+    last.iShowShot = 0;
+    shooter->m_activeTime = RoomNowMs();
+    if (!IsOwnSeat(shot.cPos)) return;
+    shooter->SetAlreadyShotReq(false, ZQ_GunBase::kMainGun);
+    ++shooter->m_iCurExistsShot;
+  }
+
+  void NetOpened(const VirtualNet& net) {
+    const auto shooter = PlayerAt(net.cPos);
+    if (!shooter || IsOwnSeat(net.cPos)) return;
+    ZQ_GameContain& driver = *ZQ_GameContain::Instance();
+    std::shared_ptr<NetGeneralInfo> record = driver.GetIdleNetGeneral();
+    record->iNetID = -1;
+    record->netClassType = Room::NET_VIRTUAL;
+    record->netType = Room::SHOT_NORMAL;
+    record->iPos = net.cPos;
+    record->position = Vec3(net.usNetX, net.usNetY, net.usNetZ) / kNetUnitsAUnit;
+    record->iBetValue = shooter->m_iCurBetValue;
+    if (!shooter->m_equipmentWeapons.empty()) record->iGunID = shooter->m_equipmentWeapons.front().sPropID;
+    driver.AddNetGeneral(std::move(record));
+  }
+
+  void LaserSwitched(const ContinueShotNoticeDef& notice) {
+    const auto shooter = PlayerAt(notice.cPos);
+    if (!shooter || IsOwnSeat(notice.cPos) || notice.cStatus > ContinueShotNoticeDef::kEnds) return;
+    shooter->m_iLaserShotStatus = notice.cStatus == ContinueShotNoticeDef::kStarts;
+  }
+};
+
+const RoomRoutes<ZQ_GameUdpGunCommand> kRoutes = {
+    {Udp::UDP_NEW_SHOT_REQ_MSG, &Shots::Relayed},
+    {Udp::UDP_SHOT_RES_MSG, &Shots::Fired},
+    {Udp::UDP_PET_SHOT_MSG, &Shots::Fired},
+    {Udp::UDP_SHOT_FALI_NOTICE_MSG, &Shots::Refused},
+    {Udp::UDP_FREEZE_REQ_MSG, &Shots::FreezeFired},
+    {Udp::UDP_VIRTUAL_NET_REQ_RES, &Shots::NetOpened},
+    {Udp::UDP_CONTINUED_SHOT_STATUS, &Shots::LaserSwitched},
+};
+
+}  // namespace
+
+void ZQ_GameUdpGunCommand::BookOwnShot(const UdpNewShotReqDef& shot) { Shots{*this}.BookOwn(shot); }
