@@ -37,6 +37,9 @@ Account NewAccount(int id, const std::string& name) {
           .weapons = {kBasicGun}};
 }
 
+// Hashing is slow on purpose, so what isn't there isn't hashed.
+std::string HashOf(std::string_view password) { return password.empty() ? "" : secrets::HashPassword(password); }
+
 }  // namespace
 
 Ledger::Ledger(const std::filesystem::path& file) : database_(file) {
@@ -51,7 +54,7 @@ Account* Ledger::Register(const std::string& name, std::string_view password) {
   const Account account = NewAccount(std::max(lastId + 1, kFirstUserId), name);
   database_.Transact([&] {
     database_.Run("INSERT INTO accounts (id, name, password_hash) VALUES (?, ?, ?)", account.id, name,
-                  secrets::HashPassword(password));
+                  HashOf(password));
     Write(account, {});
   });
   registeredByRequest_.push_back(account.id);
@@ -59,7 +62,19 @@ Account* Ledger::Register(const std::string& name, std::string_view password) {
 }
 
 Account* Ledger::Find(int id) {
-  if (const auto known = entries_.find(id); known != entries_.end()) return &known->second.now;
+  AccountEntry* entry = Read(id);
+  if (!entry) return nullptr;
+  watched_[id] = entry;
+  return &entry->now;
+}
+
+Ledger::Hold Ledger::HoldOn(const Account& account) {
+  watched_[account.id] = &entries_.at(account.id);
+  return entries_.at(account.id).hold;
+}
+
+Ledger::AccountEntry* Ledger::Read(int id) {
+  if (const auto known = entries_.find(id); known != entries_.end()) return &known->second;
   const auto rows = database_.Run(
       "SELECT name, nick_name, registered_at, gold, gems, energy, points, recharge_total, level, experience, gun_bet "
       "FROM accounts WHERE id = ?",
@@ -80,7 +95,7 @@ Account* Ledger::Find(int id) {
                   .gunBet = row[10].As<int>()};
   ReadBelongings(account);
   ReadStorage(id, account.storage);
-  return &(entries_[id] = {account, account}).now;
+  return &(entries_[id] = {{account, account}});
 }
 
 Account* Ledger::FindByName(const std::string& name) {
@@ -88,20 +103,22 @@ Account* Ledger::FindByName(const std::string& name) {
   return rows.empty() ? nullptr : Find(rows[0][0].As<int>());
 }
 
-std::vector<Account*> Ledger::All() {
-  std::vector<Account*> all;
-  for (const Database::Row& row : database_.Run("SELECT id FROM accounts ORDER BY id"))
-    all.push_back(Find(row[0].As<int>()));
+std::vector<const Account*> Ledger::All() {
+  std::vector<const Account*> all;
+  for (const Database::Row& row : database_.Run("SELECT id FROM accounts ORDER BY id")) {
+    all.push_back(&Read(row[0].As<int>())->now);
+  }
   return all;
 }
 
 bool Ledger::IsPassword(const Account& account, std::string_view password) {
   const auto rows = database_.Run("SELECT password_hash FROM accounts WHERE id = ?", account.id);
-  return secrets::IsPassword(password, rows.at(0)[0].As<std::string>());
+  const auto hash = rows.at(0)[0].As<std::string>();
+  return !hash.empty() && secrets::IsPassword(password, hash);
 }
 
 void Ledger::SetPassword(const Account& account, std::string_view password) {
-  database_.Run("UPDATE accounts SET password_hash = ? WHERE id = ?", secrets::HashPassword(password), account.id);
+  database_.Run("UPDATE accounts SET password_hash = ? WHERE id = ?", HashOf(password), account.id);
 }
 
 std::string Ledger::IssueToken(const Account& account) {
@@ -144,27 +161,31 @@ void Ledger::Undo() {
 
 bool Ledger::HasChanges() const {
   return shared_.now != shared_.written ||
-         std::ranges::any_of(entries_, [](const auto& entry) { return entry.second.now != entry.second.written; });
+         std::ranges::any_of(watched_, [](const auto& entry) { return entry.second->now != entry.second->written; });
 }
 
 void Ledger::WriteChanges() {
-  for (const auto& [id, entry] : entries_) {
-    if (entry.now != entry.written) Write(entry.now, entry.written);
+  for (const auto& [id, entry] : watched_) {
+    if (entry->now != entry->written) Write(entry->now, entry->written);
   }
   WriteStorage(kNobody, shared_.now, shared_.written);
 }
 
 void Ledger::NoteAsWritten() {
-  for (auto& [id, entry] : entries_) {
-    if (entry.now != entry.written) entry.written = entry.now;
+  for (auto& [id, entry] : watched_) {
+    if (entry->now != entry->written) entry->written = entry->now;
   }
+  std::erase_if(watched_, [](const auto& entry) { return !entry.second->IsHeld(); });
   if (shared_.now != shared_.written) shared_.written = shared_.now;
 }
 
 void Ledger::Restore() {
-  for (const int id : std::exchange(registeredByRequest_, {})) entries_.erase(id);
-  for (auto& [id, entry] : entries_) {
-    if (entry.now != entry.written) entry.now = entry.written;
+  for (const int id : std::exchange(registeredByRequest_, {})) {
+    watched_.erase(id);
+    entries_.erase(id);
+  }
+  for (auto& [id, entry] : watched_) {
+    if (entry->now != entry->written) entry->now = entry->written;
   }
   if (shared_.now != shared_.written) shared_.now = shared_.written;
 }

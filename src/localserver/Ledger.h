@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string_view>
 
 #include "localserver/Account.h"
@@ -8,19 +9,25 @@
 namespace localserver {
 
 // All accounts, in one file. An `Account` that it hands out stays valid as long as the ledger does, unless the request
-// that registered it is undone.
+// that registered it is undone. Its changes are looked for when the ledger is next written, and after that only while
+// somebody has a `Hold` on it; so a request costs the same however many accounts there are.
 class Ledger {
  public:
+  using Hold = std::shared_ptr<const void>;
+
   // Throws when the file is in use, or is of a newer version.
   explicit Ledger(const std::filesystem::path& file);
 
-  // With the start values of the settings and the basic gun; null when the name is taken, in whatever capitals.
+  // With the start values of the settings and the basic gun; null when the name is taken, in whatever capitals. An
+  // empty password, here and below, is none at all: nothing that is typed is right.
   Account* Register(const std::string& name, std::string_view password);
   // Both are null when there is none.
   Account* Find(int id);
   Account* FindByName(const std::string& name);
-  // By rising id.
-  std::vector<Account*> All();
+  // For whoever goes on changing an account after the request in which it was found: a seat, a running game.
+  Hold HoldOn(const Account& account);
+  // By rising id, to be read only.
+  std::vector<const Account*> All();
 
   // Like `Account::Get`, for what belongs to no account: a jackpot, a ranking.
   template <class T>
@@ -48,7 +55,12 @@ class Ledger {
     T now;
     T written;
   };
+  struct AccountEntry : Entry<Account> {
+    Hold hold = std::make_shared<int>();
+    bool IsHeld() const { return hold.use_count() > 1; }
+  };
 
+  AccountEntry* Read(int id);
   void ReadBelongings(Account& account);
   void ReadStorage(int owner, Storage& storage);
   bool HasChanges() const;
@@ -59,7 +71,8 @@ class Ledger {
   void WriteStorage(int owner, const Storage& now, const Storage& written);
 
   Database database_;
-  std::map<int, Entry<Account>> entries_;
+  std::map<int, AccountEntry> entries_;
+  std::map<int, AccountEntry*> watched_;  // those that may have changed since they were written
   Entry<Storage> shared_;
   std::vector<int> registeredByRequest_;
 };

@@ -113,6 +113,21 @@ TEST_F(Ledgers, WhatIsCommittedSurvivesAKilledProcessAndNoSecretIsOnDisk) {
   EXPECT_THROW(Ledger{file}, std::runtime_error);
 }
 
+TEST_F(Ledgers, WhoeverHoldsAnAccountMayGoOnChangingIt) {
+  const auto file = files::DataFolder() / "ledger";
+  std::optional<Ledger> ledger(file);
+  Account& ann = *ledger->Register("ann", "");
+  Ledger::Hold hold = ledger->HoldOn(ann);
+  for (int i = 1; i <= 3; ++i) {
+    ann.gold = i;
+    if (i == 3) hold.reset();
+    ledger->Commit();
+  }
+  ledger.reset();
+  ledger.emplace(file);
+  EXPECT_EQ(ledger->All().at(0)->gold, 3);
+}
+
 class LocalServers : public ServerTest {
  protected:
   std::shared_ptr<WebRequest> Fetch(const std::string& path, int64_t from = 0) {

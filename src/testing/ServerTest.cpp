@@ -21,7 +21,7 @@ TestServer::TestServer() {
 TestServer::User TestServer::NewUser(const std::string& name) {
   localserver::Account* account = ledger.Register(name, "secret");
   if (!account) throw std::logic_error(name + " is taken");
-  return {*account, LogIn(*account)};
+  return {*account, LogIn(*account), ledger.HoldOn(*account)};
 }
 
 Bytes TestServer::Ask(int type, const Bytes& record, int userId, const std::string& token) {

@@ -16,6 +16,7 @@ class TestServer : public localserver::LocalServer {
   struct User {
     localserver::Account& account;
     std::string token;
+    localserver::Ledger::Hold hold;
   };
 
   TestServer();

@@ -12,6 +12,9 @@ void TurnAway(Link& link, const std::string& text, int code) {
   link.Dismiss();
 }
 
+CardPlayer::CardPlayer(CardGame& game, Account& account, Link& link)
+    : game(game), account(account), link_(&link), hold_(game.server.ledger.HoldOn(account)) {}
+
 void CardPlayer::KickOut(const std::string& text, int code) {
   if (!link_) return;
   TurnAway(*link_, text, code);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "localserver/Account.h"
+#include "localserver/Ledger.h"
 #include "localserver/Link.h"
 #include "localserver/States.h"
 
@@ -15,7 +15,7 @@ class CardPlayer : public Object, public States<CardPlayer> {
   CardGame& game;
   Account& account;
 
-  CardPlayer(CardGame& game, Account& account, Link& link) : game(game), account(account), link_(&link) {}
+  CardPlayer(CardGame& game, Account& account, Link& link);
   ~CardPlayer() override { DropStates(); }
 
   template <class... Parts>
@@ -32,6 +32,7 @@ class CardPlayer : public Object, public States<CardPlayer> {
   void Leave();
 
   Ref<Link> link_;
+  const Ledger::Hold hold_;
 };
 
 // The message that refuses a client or ends its visit. The link closes once the client has had time to show the text.

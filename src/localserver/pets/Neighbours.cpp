@@ -119,8 +119,10 @@ const Pages kPages = {
 
 std::vector<Account*> AquariumOwners(LocalServer& server) {
   NeighbourIds(server);
-  std::vector<Account*> owners = server.ledger.All();
-  std::erase_if(owners, std::not_fn(HasAquarium));
+  std::vector<Account*> owners;
+  for (const Account* each : server.ledger.All()) {
+    if (HasAquarium(each)) owners.push_back(server.ledger.Find(each->id));
+  }
   return owners;
 }
 

@@ -49,6 +49,7 @@ Table::Table(CardPlayer& player, int basePoint, int mode)
       round(NewRound(mode, ChanceOf(player))),
       game_(player.game),
       account_(player.account),
+      hold_(game_.server.ledger.HoldOn(account_)),
       chance_(ChanceOf(player)),
       player_(&player) {
   for (uint8_t seat = kPlayerSeat + 1; seat < kSeats; ++seat) {

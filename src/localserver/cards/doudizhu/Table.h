@@ -69,6 +69,7 @@ class Table {
 
   CardGame& game_;
   Account& account_;
+  const Ledger::Hold hold_;
   Chance& chance_;
   Ref<CardPlayer> player_;
   int64_t leftAt_ = 0;

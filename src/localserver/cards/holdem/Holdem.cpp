@@ -129,9 +129,10 @@ Holdem::~Holdem() {
 }
 
 void Holdem::RefundOpenStakes() {
-  for (Account* account : server.ledger.All()) {
-    if (CareerOf(*account).openStake > 0)
-      Grant(*account, kGold, std::exchange(account->Get<HoldemCareer>().openStake, 0));
+  for (const Account* each : server.ledger.All()) {
+    if (CareerOf(*each).openStake == 0) continue;
+    Account& account = *server.ledger.Find(each->id);
+    Grant(account, kGold, std::exchange(account.Get<HoldemCareer>().openStake, 0));
   }
 }
 

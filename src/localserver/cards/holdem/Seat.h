@@ -20,7 +20,8 @@ struct Seat {
   int8_t number = 0;
   int userId = 0;
   Account* account = nullptr;  // a stand-in has none
-  Ref<CardPlayer> player;      // empty while the account is away
+  Ledger::Hold hold;
+  Ref<CardPlayer> player;  // empty while the account is away
   std::string nickName;
   int head = 0;
   int standInGold = 0;  // before its bets

@@ -41,6 +41,7 @@ void Table::SitDown(CardPlayer& player) {
     seat = {.number = seat.number,
             .userId = account.id,
             .account = &account,
+            .hold = game_.server.ledger.HoldOn(account),
             .player = &player,
             .nickName = account.nickName,
             .head = account.id % kHeads,

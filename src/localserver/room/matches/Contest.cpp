@@ -48,6 +48,10 @@ Contest& ContestOf(Account& account, MatchKind kind) {
   return kind == MatchKind::Prize ? account.Get<PrizeMatch>().contest : account.Get<FreeMatch>().contest;
 }
 
+const Contest& ContestOf(const Account& account, MatchKind kind) {
+  return kind == MatchKind::Prize ? account.Get<PrizeMatch>().contest : account.Get<FreeMatch>().contest;
+}
+
 Contest* RunningContest(Player& player) {
   const int room = player.room.type;
   if (room != ROOM_MATCH && room != ROOM_FREE_MATCH) return nullptr;

@@ -38,6 +38,7 @@ struct FreeMatch {
   Contest contest;
 };
 Contest& ContestOf(Account& account, MatchKind kind);
+const Contest& ContestOf(const Account& account, MatchKind kind);
 
 // The contest that the player is in the middle of, for those who add to its points; null outside the match rooms and
 // between two attempts.

@@ -52,7 +52,7 @@ Ranking::Ranking(std::vector<Place> places) : places_(std::move(places)) {
 
 Ranking Ranking::OfDay(Ledger& ledger, MatchKind kind, int day) {
   std::vector<Place> places;
-  for (Account* account : ledger.All()) places.push_back({NameOf(*account), ContestOf(*account, kind).Best(day)});
+  for (const Account* each : ledger.All()) places.push_back({NameOf(*each), ContestOf(*each, kind).Best(day)});
   const std::vector<int> results = ResultsOfRivals(kind, day);
   for (int rival = 0; rival < kRivals; ++rival) places.push_back({NameOfRival(rival), results[rival]});
   return Ranking(std::move(places));
@@ -60,7 +60,7 @@ Ranking Ranking::OfDay(Ledger& ledger, MatchKind kind, int day) {
 
 Ranking Ranking::OfWeek(Ledger& ledger, MatchKind kind, int day) {
   std::vector<Place> places;
-  for (Account* account : ledger.All()) places.push_back({NameOf(*account), ContestOf(*account, kind).WeekTotal(day)});
+  for (const Account* each : ledger.All()) places.push_back({NameOf(*each), ContestOf(*each, kind).WeekTotal(day)});
   std::vector<int> totals(kRivals);
   for (int each = calendar::MondayOf(day); each <= day; ++each) {
     std::ranges::transform(totals, ResultsOfRivals(kind, each), totals.begin(), std::plus());

@@ -6,7 +6,11 @@
 namespace localserver {
 
 Player::Player(Room& room, Account& account, std::string token, Link& mainLink)
-    : room(room), account(account), token(std::move(token)), mainLink(&mainLink) {}
+    : room(room),
+      account(account),
+      token(std::move(token)),
+      mainLink(&mainLink),
+      hold_(room.server.ledger.HoldOn(account)) {}
 
 void Player::KickOut(KickReason reason) {
   Send(FactoryMessage::KICK_OUT_SERVER_MSG, KickOutServerDef{.cType = static_cast<int8_t>(reason),

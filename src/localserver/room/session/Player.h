@@ -1,6 +1,6 @@
 #pragma once
 
-#include "localserver/Account.h"
+#include "localserver/Ledger.h"
 #include "localserver/Link.h"
 #include "localserver/States.h"
 
@@ -43,6 +43,9 @@ class Player : public Object, public States<Player> {
   void KickOut(KickReason reason);
   // References to it are empty at once; its memory stays until the next tick.
   void Leave();
+
+ private:
+  const Ledger::Hold hold_;
 };
 
 }  // namespace localserver
