@@ -43,7 +43,18 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
     socket_.set_option(tcp::no_delay(true), gone);
     socket_.non_blocking(true, gone);
     peer_ = makePeer(*this);
-    Read();
+  }
+
+  // Once for each `Receive`, so that a client that never stops sending can't keep the others from being heard.
+  void Read() {
+    if (std::exchange(isReading_, true)) return;
+    socket_.async_read_some(asio::buffer(received_), [self = shared_from_this()](asio::error_code error, size_t count) {
+      self->isReading_ = false;
+      if (error) return self->Cut();
+      self->lastHeardAt_ = Clock::SteadyMs();
+      self->Deliver(count);
+      self->traffic_.Handled(count);
+    });
   }
 
   void SendBytes(int type, Bytes message) override {
@@ -85,16 +96,6 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
   };
 
   bool IsHeard() const { return IsOpen() && !closeAt_; }
-
-  void Read() {
-    socket_.async_read_some(asio::buffer(received_), [self = shared_from_this()](asio::error_code error, size_t count) {
-      if (error) return self->Cut();
-      self->lastHeardAt_ = Clock::SteadyMs();
-      self->Deliver(count);
-      self->traffic_.Handled(count);
-      if (self->IsOpen()) self->Read();
-    });
-  }
 
   void Deliver(size_t count) {
     std::vector<Decompression> messages;
@@ -141,6 +142,7 @@ class Sockets::Connection : public Link, public std::enable_shared_from_this<Con
   const State& shared_;
   std::unique_ptr<Peer> peer_;
   Bytes received_ = Bytes(kReceiveSize);
+  bool isReading_ = false;
   std::deque<Waiting> waiting_;
   Bytes unwritten_;
   int64_t lastHeardAt_ = Clock::SteadyMs();
@@ -159,24 +161,20 @@ class Sockets::Listener {
     Accept();
   }
 
-  // Called from outside the completions, so that a lack of descriptors can't make them spin.
-  void Resume() {
-    if (std::exchange(failed_, false)) Accept();
-  }
-
- private:
+  // Once for each `Receive`: neither a lack of descriptors nor a crowd at the door can make it spin.
   void Accept() {
+    if (std::exchange(isAccepting_, true)) return;
     acceptor_.async_accept(client_, [this](asio::error_code error, tcp::socket socket) {
-      failed_ = bool(error);
-      if (failed_) return;
+      isAccepting_ = false;
+      if (error) return;
       const auto connection = std::make_shared<Connection>(
           std::move(socket), Traffic::End::OfServer(port_, client_.port()), stages_.Fresh(), state_);
       state_.connections.push_back(connection);
       connection->Start(makePeer_);
-      Accept();
     });
   }
 
+ private:
   State& state_;
   uint16_t port_;
   tcp::acceptor acceptor_;
@@ -184,7 +182,7 @@ class Sockets::Listener {
   SocketStages stages_;
   PeerMaker makePeer_;
   tcp::endpoint client_;
-  bool failed_ = false;
+  bool isAccepting_ = false;
 };
 
 Sockets::Sockets(Ledger& ledger) : state_(new State{ledger}) {}
@@ -199,13 +197,14 @@ void Sockets::Listen(int port, const SocketStages& stages, PeerMaker makePeer) {
 }
 
 void Sockets::Receive() {
-  for (Listener& listener : state_->listeners) listener.Resume();
   state_->io.restart();
   state_->io.poll();
   for (const auto& connection : state_->connections) {
     if (!connection->IsOpen()) connection->DropPeer();
   }
   std::erase_if(state_->connections, [](const auto& connection) { return connection->HasEnded(); });
+  for (const auto& connection : state_->connections) connection->Read();
+  for (Listener& listener : state_->listeners) listener.Accept();
 }
 
 void Sockets::Flush() {
