@@ -2,6 +2,7 @@
 
 #include "engine/core/Files.h"
 #include "localserver/Ledger.h"
+#include "localserver/WebFront.h"
 #include "net/DefaultStages.h"
 #include "net/socket/SocketStages.h"
 #include "net/socket/TcpClient.h"
@@ -50,6 +51,29 @@ TEST_F(Doors, WhoeverNeverStopsSendingLeavesTheOthersTheirTurn) {
   while (heard[1] == 0) sockets.Receive();
   EXPECT_LT(heard[0], kFlood / 2);
   while (heard[0] < kFlood) sockets.Receive();
+}
+
+TEST_F(Doors, AHalfSentRequestHoldsUpNobodyAndIsDroppedInTime) {
+  WebFront web(port, std::chrono::milliseconds(300));
+  std::vector<std::unique_ptr<TcpClient>> slow;
+  for (int i = 0; i < 100; ++i) {
+    slow.push_back(Connect());
+    slow.back()->Write(AsBytes("GET /half HTTP/1.1\r\nHost: "), kPatienceMs);
+  }
+  const auto honest = Connect();
+  honest->Write(AsBytes("GET /whole?a=1%202 HTTP/1.1\r\n\r\n"), kPatienceMs);
+  std::vector<std::string> asked;
+  while (asked.empty()) {
+    web.Serve([&](const HttpRequest& request) {
+      asked.push_back(request.path + request.Parameter("a"));
+      return HttpAnswer{"here"};
+    });
+  }
+  EXPECT_THAT(asked, testing::ElementsAre("/whole1 2"));
+  Bytes answer(1000);
+  answer.resize(honest->Read(answer, kPatienceMs));
+  EXPECT_THAT(std::string(AsText(answer)), testing::EndsWith("\r\n\r\nhere"));
+  for (const auto& client : slow) EXPECT_EQ(client->Read(answer, kPatienceMs), 0);
 }
 
 }  // namespace

@@ -1,124 +1,195 @@
 #include "localserver/WebFront.h"
 
-#include <httplib.h>
-
-#include <future>
+#include <asio/io_context.hpp>
+#include <asio/ip/tcp.hpp>
+#include <asio/post.hpp>
+#include <asio/read.hpp>
+#include <asio/read_until.hpp>
+#include <asio/steady_timer.hpp>
+#include <asio/write.hpp>
+#include <deque>
+#include <mutex>
+#include <thread>
 
 #include "engine/core/Files.h"
+#include "engine/core/Log.h"
 #include "engine/core/Standstill.h"
+#include "engine/core/Strings.h"
+#include "localserver/Handlers.h"
 
 namespace localserver {
 
+using asio::ip::tcp;
+
 namespace {
 
-constexpr size_t kLargestBody = 21 << 20;  // a log may have 20 MiB
-constexpr int kThreads = 4;
-constexpr int kNotFound = 404;
-constexpr int kUnavailable = 503;
+constexpr size_t kLargestHead = 16 << 10;
+constexpr size_t kLargestBody = 21 << 20;               // a log may have 20 MiB
+constexpr size_t kSlowestLink = 4 << 10;                // bytes a second
+constexpr size_t kAnswersAtOnce = 8;                    // a crowd of requests may not hold up the rooms
+constexpr auto kRest = std::chrono::milliseconds(100);  // after a lack of descriptors
 
-// The library's own choice would let two servers share a port.
-void AllowRestart(socket_t socket) {
-  const int yes = 1;
-  setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+enum Status { kPartialContent = 206, kBadRequest = 400, kNotFound = 404, kTooLarge = 413, kNoSuchRange = 416 };
+
+// "/kelvo/android/3500/DefaultPackage.version" names a file of the content packages; empty for any other path.
+std::string PackageFileOf(const std::string& path) {
+  const std::vector<std::string> steps = str::Split(path, '/');
+  return steps.size() == 5 && steps[1] == "kelvo" ? steps[4] : "";
 }
 
-// The library cuts out the range that was asked for.
-void ServePackageFile(const httplib::Request& request, httplib::Response& response) {
-  const auto file = files::Inside(files::ProgramFolder() / "packages", request.matches[1].str());
+HttpAnswer ServePackageFile(const std::string& name, const std::string& rangeFrom) {
+  const auto file = files::Inside(files::ProgramFolder() / "packages", name);
   const auto bytes = file && is_regular_file(*file) ? files::Read(*file) : std::nullopt;
-  if (bytes) return response.set_content(*bytes, "application/octet-stream");
-  response.status = kNotFound;
+  if (!bytes) return {.status = kNotFound};
+  HttpAnswer answer{.body = *bytes, .contentType = "application/octet-stream"};
+  if (rangeFrom.empty()) return answer;
+  const size_t from = str::TryParse<size_t>(rangeFrom).value_or(bytes->size());
+  if (from >= bytes->size()) return {.status = kNoSuchRange};
+  answer.status = kPartialContent;
+  answer.contentRange = fmt::format("bytes {}-{}/{}", from, bytes->size() - 1, bytes->size());
+  answer.body.erase(0, from);
+  return answer;
 }
 
 }  // namespace
 
-std::string HttpRequest::Parameter(const std::string& name) const {
-  const auto found = parameters.find(name);
-  return found == parameters.end() ? "" : found->second;
-}
-
-class WebFront::Implementation {
+// One client's request and its answer, after which the link is closed. Its steps run on the front's thread.
+class WebFront::Exchange : public std::enable_shared_from_this<Exchange> {
  public:
-  struct Waiting {
-    HttpRequest request;
-    std::promise<HttpAnswer> answer;
-  };
+  using Relay = std::function<void(std::shared_ptr<Exchange>)>;
 
-  explicit Implementation(int port) {
-    http_.new_task_queue = [] { return new httplib::ThreadPool(kThreads); };
-    http_.set_socket_options(AllowRestart).set_tcp_nodelay(true).set_payload_max_length(kLargestBody);
-    http_.set_keep_alive_max_count(1);  // an idle connection would tie up a thread, and hold up the end
-    Route();
-    if (!http_.bind_to_port("127.0.0.1", port)) throw std::system_error(EADDRINUSE, std::generic_category());
-    thread_ = std::thread([this] { http_.listen_after_bind(); });
-    while (!http_.is_running()) std::this_thread::yield();
+  HttpRequest request;
+
+  Exchange(tcp::socket socket, Patience patience, const Relay& relay)
+      : socket_(std::move(socket)), patience_(patience), relay_(relay), deadline_(socket_.get_executor()) {}
+
+  void Begin() {
+    AllowTimeFor(0);
+    asio::async_read_until(socket_, asio::dynamic_buffer(input_, kLargestHead), "\r\n\r\n",
+                           [self = shared_from_this()](asio::error_code error, size_t size) {
+                             if (!error) self->TakeHead(size);
+                           });
   }
 
-  ~Implementation() {
-    {
-      const std::lock_guard lock(mutex_);
-      stopping_ = true;
-    }
-    for (Waiting& waiting : TakeWaiting()) waiting.answer.set_value({.status = kUnavailable});
-    http_.stop();
-    thread_.join();
-  }
-
-  std::vector<Waiting> TakeWaiting() {
-    const std::lock_guard lock(mutex_);
-    return std::exchange(waiting_, {});
+  // From any thread.
+  void Answer(HttpAnswer answer) {
+    asio::post(socket_.get_executor(), [self = shared_from_this(), text = answer.Text()] { self->Write(text); });
   }
 
  private:
-  void Route() {
-    const auto relay = [this](const httplib::Request& request, httplib::Response& response) {
-      HttpRequest plain{request.path, {request.params.begin(), request.params.end()}, request.body};
-      for (const auto& [name, part] : request.files) plain.parameters[name] = part.content;
-      Relay(std::move(plain), response);
-    };
-    http_.Get("/kelvo/[a-z]+/[^/]+/([^/]+)", ServePackageFile);
-    http_.Get(".*", relay);
-    // Read by hand, since the library takes a message for a form, and refuses long ones.
-    http_.Post(".*/handleMsg\\.do", [this](const httplib::Request& request, httplib::Response& response,
-                                           const httplib::ContentReader& read) {
-      HttpRequest plain{request.path};
-      const auto keep = [&](const char* bytes, size_t count) {
-        return plain.body.append(bytes, count).size() <= kLargestBody;
-      };
-      if (!request.is_multipart_form_data() && read(keep)) return Relay(std::move(plain), response);
-      response.status = 400;
-    });
-    http_.Post(".*", relay);
-  }
-
-  void Relay(HttpRequest request, httplib::Response& response) {
-    std::unique_lock lock(mutex_);
-    if (stopping_) {
-      response.status = kUnavailable;
-      return;
+  void TakeHead(size_t size) {
+    try {
+      head_ = HttpHead::Read(std::string_view(input_).substr(0, size));
+    } catch (const BadMessage& bad) {
+      return Answer({bad.what(), kBadRequest});
     }
-    waiting_.push_back({std::move(request)});
-    std::future<HttpAnswer> coming = waiting_.back().answer.get_future();
-    lock.unlock();
-    Standstill::Wake();
-
-    const HttpAnswer answer = coming.get();
-    response.status = answer.status;
-    response.set_content(answer.body, answer.contentType);
+    input_.erase(0, size);
+    const size_t length = str::TryParse<size_t>(head_.Field("content-length")).value_or(0);
+    if (length > kLargestBody) return Answer({.status = kTooLarge});
+    if (head_.Field("expect") == "100-continue") {
+      asio::error_code gone;  // the next read finds that out too
+      asio::write(socket_, asio::buffer("HTTP/1.1 100 Continue\r\n\r\n"), gone);
+    }
+    AllowTimeFor(length);
+    asio::async_read(socket_, asio::dynamic_buffer(input_),
+                     asio::transfer_exactly(length - std::min(length, input_.size())),
+                     [self = shared_from_this()](asio::error_code error, size_t) {
+                       if (!error) self->TakeBody();
+                     });
   }
 
-  httplib::Server http_;
-  std::thread thread_;
-  std::mutex mutex_;
-  std::vector<Waiting> waiting_;
-  bool stopping_ = false;
+  void TakeBody() {
+    deadline_.cancel();
+    request = HttpRequest::Read(head_, input_);
+    const std::string file = PackageFileOf(request.path);
+    file.empty() ? relay_(shared_from_this()) : Answer(ServePackageFile(file, request.rangeFrom));
+  }
+
+  void Write(const std::string& text) {
+    output_ = text;
+    AllowTimeFor(output_.size());
+    asio::async_write(socket_, asio::buffer(output_), [self = shared_from_this()](asio::error_code, size_t) {});
+  }
+
+  void AllowTimeFor(size_t bytes) {
+    deadline_.expires_after(patience_ + std::chrono::seconds(bytes / kSlowestLink));
+    deadline_.async_wait([weak = weak_from_this()](asio::error_code cancelled) {
+      const auto self = weak.lock();
+      if (!cancelled && self) self->socket_.close(cancelled);
+    });
+  }
+
+  tcp::socket socket_;
+  const Patience patience_;
+  const Relay& relay_;
+  asio::steady_timer deadline_;
+  std::string input_;
+  std::string output_;
+  HttpHead head_;
 };
 
-WebFront::WebFront(int port) : implementation_(std::make_unique<Implementation>(port)) {}
+class WebFront::Implementation {
+ public:
+  Implementation(int port, Patience patience)
+      : patience_(patience),
+        acceptor_(io_, {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}),
+        rest_(io_) {
+    Accept();
+    thread_ = std::thread([this] {
+      while (!Guarded("the web server", [this] { io_.run(); })) continue;
+    });
+  }
+
+  ~Implementation() {
+    io_.stop();
+    thread_.join();
+  }
+
+  // Those that have waited the longest.
+  std::vector<std::shared_ptr<Exchange>> TakeWaiting() {
+    const std::lock_guard lock(mutex_);
+    const auto end = waiting_.begin() + std::min(waiting_.size(), kAnswersAtOnce);
+    std::vector<std::shared_ptr<Exchange>> taken(waiting_.begin(), end);
+    waiting_.erase(waiting_.begin(), end);
+    return taken;
+  }
+
+ private:
+  void Accept() {
+    acceptor_.async_accept([this](asio::error_code error, tcp::socket socket) {
+      if (error) return Rest();
+      socket.set_option(tcp::no_delay(true), error);
+      std::make_shared<Exchange>(std::move(socket), patience_, relay_)->Begin();
+      Accept();
+    });
+  }
+
+  void Rest() {
+    rest_.expires_after(kRest);
+    rest_.async_wait([this](asio::error_code) { Accept(); });
+  }
+
+  const Patience patience_;
+  const Exchange::Relay relay_ = [this](std::shared_ptr<Exchange> exchange) {
+    {
+      const std::lock_guard lock(mutex_);
+      waiting_.push_back(std::move(exchange));
+    }
+    Standstill::Wake();
+  };
+  asio::io_context io_;
+  tcp::acceptor acceptor_;
+  asio::steady_timer rest_;
+  std::mutex mutex_;
+  std::deque<std::shared_ptr<Exchange>> waiting_;
+  std::thread thread_;
+};
+
+WebFront::WebFront(int port, Patience patience) : implementation_(std::make_unique<Implementation>(port, patience)) {}
 WebFront::~WebFront() = default;
 
 void WebFront::Serve(const std::function<HttpAnswer(const HttpRequest&)>& answer) {
-  for (auto& waiting : implementation_->TakeWaiting()) waiting.answer.set_value(answer(waiting.request));
+  for (const auto& exchange : implementation_->TakeWaiting()) exchange->Answer(answer(exchange->request));
 }
 
 }  // namespace localserver

@@ -1,38 +1,28 @@
 #pragma once
 
+#include <chrono>
 #include <functional>
-#include <map>
 #include <memory>
-#include <string>
+
+#include "localserver/HttpMessages.h"
 
 namespace localserver {
 
-struct HttpRequest {
-  std::string path;
-  std::map<std::string, std::string> parameters;  // of the query and of a form
-  std::string body;
-
-  // Empty when there is none.
-  std::string Parameter(const std::string& name) const;
-};
-
-struct HttpAnswer {
-  std::string body;
-  int status = 200;
-  std::string contentType = "text/plain; charset=utf-8";
-};
-
-// The server's HTTP port. Its own threads speak the protocol and serve the content packages; every other request waits
-// until the main thread answers it in `Serve`.
+// The server's HTTP port. A thread of its own speaks with all clients at once, so that one who is slow holds up nobody,
+// and serves the content packages; every other request waits until the main thread answers it in `Serve`.
 class WebFront {
  public:
-  // On loopback only. Throws `std::system_error` when the port is taken.
-  explicit WebFront(int port);
+  using Patience = std::chrono::milliseconds;
+
+  // On loopback only. Throws `std::system_error` when the port is taken. A client has to send its request's head within
+  // that time; all that is longer gets more.
+  explicit WebFront(int port, Patience patience = std::chrono::seconds(10));
   ~WebFront();
 
   void Serve(const std::function<HttpAnswer(const HttpRequest&)>& answer);
 
  private:
+  class Exchange;
   class Implementation;
   std::unique_ptr<Implementation> implementation_;
 };

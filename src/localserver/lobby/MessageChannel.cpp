@@ -7,7 +7,6 @@ namespace localserver {
 
 namespace {
 
-constexpr std::string_view kField = "hex=";
 constexpr int kErrorMark = 255;
 
 Account* SenderOf(LocalServer& server, const SignedRequest& request) {
@@ -41,8 +40,7 @@ Bytes Reply(LocalServer& server, ByteView message) {
 }
 
 HttpAnswer HandleMessage(LocalServer& server, const HttpRequest& request) {
-  const std::optional<std::string> message =
-      hex::Decode(request.body.starts_with(kField) ? request.body.substr(kField.size()) : request.Parameter("hex"));
+  const std::optional<std::string> message = hex::Decode(request.Parameter("hex"));
   if (!message) throw BadMessage("the message isn't hexadecimal");
   return {hex::EncodeUpper(AsText(Reply(server, AsBytes(*message))))};
 }
