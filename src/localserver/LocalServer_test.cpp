@@ -16,6 +16,8 @@
 #include "localserver/room/session/RoomRules.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/lobby/RoomListRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "net/records/login/LoginRecords.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
@@ -164,6 +166,33 @@ TEST_F(LocalServers, TheMessageChannelChecksSignatureUserAndToken) {
   EXPECT_EQ(ErrorCode(server.Ask(kSpend, spend, ann.account.id, ann.token)), 7);
   server.LogIn(ann.account);
   EXPECT_EQ(ErrorCode(server.Ask(kSpend, spend, ann.account.id, ann.token)), Refusal::kBadSession);
+}
+
+TEST_F(LocalServers, AfterTooManyGuessesNoPasswordIsRightForAWhile) {
+  const auto logIn = [&](const char* name, const char* password) {
+    const AppLoginReqDef login{.isPwdGetFromPhone = LoginKind::kTyped, .szUserName = name, .pwd = password};
+    return ErrorCode(server.Ask(ZQ_LoginMsgType::APP_USER_LOGIN, XConvert::ToByte(login))) == 0;
+  };
+  for (int i = 0; i < 4; ++i) EXPECT_FALSE(logIn("ann", "guess"));
+  EXPECT_TRUE(logIn("ann", "secret"));
+  for (int i = 0; i < 5; ++i) EXPECT_FALSE(logIn("ann", "guess"));
+  EXPECT_FALSE(logIn("ann", "secret"));
+  EXPECT_TRUE(logIn("bob", "secret"));
+  Clock::SetWallMs(Clock::WallMs() + 1'801'000);
+  EXPECT_TRUE(logIn("ann", "secret"));
+}
+
+TEST_F(LocalServers, GuestsComeOnlyAtACertainPace) {
+  const auto register40 = [&] {
+    int registered = 0;
+    for (int i = 0; i < 40; ++i) {
+      registered += ErrorCode(server.Ask(ZQ_LoginMsgType::HANDLE_REGISTER, Bytes(64))) == 0;
+    }
+    return registered;
+  };
+  EXPECT_EQ(register40(), 30);
+  Clock::SetWallMs(Clock::WallMs() + 60'000);
+  EXPECT_EQ(register40(), 30);
 }
 
 TEST_F(LocalServers, ARequestThatIsRefusedThrowsOrCantBeWrittenChangesNothing) {

@@ -14,7 +14,7 @@ void Seat(ControlCall& call) {
   Room* room = call.server.FindRoom(call.At<int>(1));
   if (!room) throw std::invalid_argument("there is no such room");
   Account* account = call.server.ledger.FindByName(name);
-  if (!account) account = call.server.ledger.Register(name, secrets::NewToken());
+  if (!account) account = call.server.ledger.Register(name, "");
   if (call.server.FindPlayer(account->id)) throw std::invalid_argument(name + " is in a room already");
   // A newcomer to the power rooms brings as much energy as it has gold.
   if (RoomRules::Of(room->type).currency == kEnergy && account->energy == 0) Grant(*account, kEnergy, account->gold);

@@ -4,6 +4,7 @@
 #include "engine/core/Strings.h"
 #include "localserver/Account.h"
 #include "localserver/Calendar.h"
+#include "localserver/Mistakes.h"
 #include "localserver/Secrets.h"
 #include "localserver/pages/Web.h"
 #include "ui/forms/ZQ_RegexHelper.h"
@@ -14,6 +15,10 @@ namespace {
 
 constexpr int kKeyLength = 20;  // the narrowest field that carries one
 constexpr int kYearsToAdult = 18;
+
+struct PasswordGuesses : State {
+  std::map<int, Mistakes> byAccount;
+};
 
 // 0 when it has come. The number holds the date of birth.
 int DayOfComingOfAge(const std::string& idNumber) {
@@ -29,6 +34,19 @@ std::string IssueLoginKey(Account& account) {
   const std::string key = secrets::NewToken().substr(0, kKeyLength);
   account.Get<Credentials>().loginKeyHash = secrets::HashToken(key);
   return key;
+}
+
+void CheckPassword(LocalServer& server, const Account& account, std::string_view password,
+                   const std::string& complaint) {
+  Mistakes& guesses = server.Get<PasswordGuesses>().byAccount[account.id];
+  if (guesses.SecondsLocked() == 0) {
+    const bool isRight = server.ledger.IsPassword(account, password);
+    guesses.Count(isRight);
+    if (isRight) return;
+  }
+  constexpr int kSecondsAMinute = 60;
+  const int minutes = (guesses.SecondsLocked() + kSecondsAMinute - 1) / kSecondsAMinute;
+  throw Refusal(minutes == 0 ? complaint : fmt::format("密码错误次数过多，请{}分钟后再试", minutes));
 }
 
 void CheckIdentity(const std::string& realName, const std::string& idNumber) {

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 namespace localserver {
 
+class LocalServer;
 struct Account;
 
 // What an account keeps of its registration and its logins. The hashes of password and token are the ledger's.
@@ -17,6 +19,11 @@ struct Credentials {
 
 // What a client saves in place of the password. The key before it is void from now on.
 std::string IssueLoginKey(Account& account);
+
+// Throws a `Refusal` with that complaint for a wrong password. After too many of them it throws for any, and without
+// the slow hash, which costs everybody's time.
+void CheckPassword(LocalServer& server, const Account& account, std::string_view password,
+                   const std::string& complaint);
 
 // An account's owner. The first two throw a `Refusal` for what no identity number can be.
 void KeepIdentity(Account& account, const std::string& realName, const std::string& idNumber);

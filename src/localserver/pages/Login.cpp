@@ -5,6 +5,7 @@
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
+#include "localserver/Calendar.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Credentials.h"
@@ -23,13 +24,30 @@ namespace {
 constexpr int kAdult = 1, kMinor = 2;
 constexpr int kPlayersMayCall = 1;  // their messages appear on the rooms' broadcast bar
 
+constexpr const char* kWrongLogin = "账号或密码错误";
+
 bool IsLoginKey(const Account& account, std::string_view key) {
   return secrets::Equal(secrets::HashToken(key), account.Get<Credentials>().loginKeyHash);
 }
 
-// Reads nothing, since the two requests of this type differ.
+// Anybody can have guests registered, so they come only at a certain pace.
+struct GuestsOfThisMinute : State {
+  static constexpr int kMost = 30;
+
+  int64_t minute = 0;
+  int count = 0;
+
+  bool Admit() {
+    const int64_t now = calendar::Now() / 60;
+    if (std::exchange(minute, now) != now) count = 0;
+    return ++count <= kMost;
+  }
+};
+
+// Reads nothing, since the two requests of this type differ. Nobody ever types a guest's password, so it has none.
 Bytes RegisterGuest(Visitor& visitor) {
-  Account& account = *visitor.server.ledger.Register(secrets::NewToken(), secrets::NewToken());
+  if (!visitor.server.Get<GuestsOfThisMinute>().Admit()) throw Refusal("现在进入的游客太多，请一分钟后再试");
+  Account& account = *visitor.server.ledger.Register(secrets::NewToken(), "");
   account.name = account.nickName = rules::GuestName(account.id);
   return XConvert::ToByte(
       AppQuickRegResDef{.userName = account.name, .pwd = IssueLoginKey(account), .userId = account.id});
@@ -65,7 +83,8 @@ Account& AccountOfKey(Visitor& visitor, const std::string& name, std::string_vie
 
 Account& AccountOfPassword(Visitor& visitor, const std::string& name, std::string_view password) {
   Account* account = visitor.server.ledger.FindByName(name);
-  if (!account || !visitor.server.ledger.IsPassword(*account, password)) throw Refusal("账号或密码错误");
+  if (!account) throw Refusal(kWrongLogin);
+  CheckPassword(visitor.server, *account, password, kWrongLogin);
   return *account;
 }
 

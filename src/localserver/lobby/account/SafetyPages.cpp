@@ -117,8 +117,8 @@ int Unbind(Account& account, const Form& form) {
 
 int ChangePassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
-  if (!form.server.ledger.IsPassword(account, form["oldPassword"])) throw Refusal("旧密码错误");
   if (!IsOwnPhone(account, form["phone"])) throw Refusal(kWrongOwner);
+  CheckPassword(form.server, account, form["oldPassword"], "旧密码错误");
   SpendCode(account, form, kCodeToChangePassword);
   SetPassword(account, form);
   return SafetyData::kDone;
@@ -165,7 +165,7 @@ int Delete(Account& account, const Form& form) {
   account.name = account.nickName = fmt::format("deleted_{}", account.id);
   account.Get<Credentials>() = {};
   account.Get<BoundPhone>() = {};
-  form.server.ledger.SetPassword(account, secrets::NewToken());
+  form.server.ledger.SetPassword(account, "");
   form.server.LogIn(account);
   return SafetyData::kDone;
 }

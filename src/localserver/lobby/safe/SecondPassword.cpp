@@ -1,6 +1,5 @@
 #include "localserver/lobby/safe/SecondPassword.h"
 
-#include "localserver/Calendar.h"
 #include "localserver/Secrets.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/lobby/Arrival.h"
@@ -43,22 +42,16 @@ const Controls kControls = {{"set_second_password", SetPasswordForScript}};
 
 }  // namespace
 
-int SecondPassword::SecondsLocked() const { return std::max<int64_t>(lockedUntil - calendar::Now(), 0); }
-
 void SecondPassword::Set(std::string_view password) { *this = {.hash = secrets::HashPassword(password)}; }
 
 SecondPasswordResult SecondPassword::Check(std::string_view password) {
   using enum SecondPasswordResult;
   if (!IsSet()) return kNotSet;
   if (SecondsLocked() > 0) return kLocked;
-  if (secrets::IsPassword(password, hash)) {
-    mistakes = 0;
-    return kRight;
-  }
-  if (++mistakes < kMistakesAllowed) return kWrong;
-  mistakes = 0;
-  lockedUntil = calendar::Now() + kSecondsOfLock;
-  return kLocked;
+  const bool isRight = secrets::IsPassword(password, hash);
+  guesses.Count(isRight);
+  if (isRight) return kRight;
+  return SecondsLocked() > 0 ? kLocked : kWrong;
 }
 
 }  // namespace localserver
