@@ -1,8 +1,11 @@
 // The web pages behind the settings: the customer service, and the form for feedback, which is kept in "feedback/" of
 // the data folder.
 
+#include <fstream>
+
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
+#include "localserver/Calendar.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Web.h"
@@ -27,6 +30,10 @@ button{{background:#3fb24f;color:#fff;padding:12px 48px;margin-top:16px}}</style
 constexpr const char* kFeedbackForm = R"(说说您的想法，或遇到的问题。</p>
 <form method="post"><textarea name="message" rows="8" maxlength="500" required></textarea><br><button>提 交</button></form><p>)";
 
+struct Feedback {
+  Daily<int> sent;
+};
+
 HttpAnswer Html(const char* title, const std::string& text, int status = 200) {
   return {fmt::format(kPage, title, text), status, "text/html; charset=utf-8"};
 }
@@ -47,16 +54,21 @@ HttpAnswer Welcome(LocalServer& server, const HttpRequest& request) {
                           account->id));
 }
 
-// The address names the player without a proof, so the page shows nothing of the account.
 HttpAnswer TakeFeedback(LocalServer& server, const HttpRequest& request) {
   constexpr int kLongestMessage = 500;
-  const Account* account = server.ledger.Find(str::TryParse<int>(request.Parameter("userId")).value_or(0));
+  constexpr int kMessagesADay = 20;
+  Account* account = OwnerOf(server, request);
   if (!account) return Html(kFeedbackTitle, kStaleLink, kForbidden);
   const std::string message = str::Sub(str::Trim(request.Parameter("message")), 0, kLongestMessage);
   if (message.empty()) return Html(kFeedbackTitle, kFeedbackForm);
 
-  const auto file = files::DataFolder() / "feedback" / fmt::format("{}.txt", account->id);
-  const bool kept = files::Write(file, fmt::format("{}{}\n\n", files::Read(file).value_or(""), message));
+  if (++*account->Get<Feedback>().sent > kMessagesADay)
+    return Html(kFeedbackTitle, "今天的反馈已经很多了，请明天再来。");
+  const auto folder = files::DataFolder() / "feedback";
+  std::error_code failure;  // the file can't be opened then
+  create_directories(folder, failure);
+  const bool kept(std::ofstream(folder / fmt::format("{}.txt", account->id), std::ios::app) << message << "\n\n"
+                                                                                            << std::flush);
   return Html(kFeedbackTitle, kept ? "已收到您的反馈，谢谢！" : "反馈没能保存，请稍后再试。");
 }
 
