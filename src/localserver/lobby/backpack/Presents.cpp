@@ -26,6 +26,17 @@ struct ReceivedPresents {
   std::vector<PresentNotice> presents;  // these two hold what the player hasn't been told of yet
   std::vector<PresentNotice> mail;
   int lastId = 0;
+
+  // The player has to confirm each notice, so those of one sender and prop become one.
+  void Add(std::vector<PresentNotice>& notices, const std::string& sender, const Item& item) {
+    const auto waiting = std::ranges::find_if(
+        notices, [&](const PresentNotice& notice) { return notice.sender == sender && notice.item.id == item.id; });
+    if (waiting != notices.end()) {
+      waiting->item.count += item.count;
+    } else {
+      notices.push_back({++lastId, sender, item});
+    }
+  }
 };
 
 Account& ReceiverOf(Caller& caller, int userId) {
@@ -65,7 +76,7 @@ Bytes SendPresent(Caller& caller, const SendPresentReqDef& request) {
   if (!Take(caller.account, item.id, item.count)) throw Refusal("道具数量不足");
   Grant(receiver, item.id, item.count);
   ReceivedPresents& received = receiver.Get<ReceivedPresents>();
-  (isMail ? received.mail : received.presents).push_back({++received.lastId, caller.account.nickName, item});
+  received.Add(isMail ? received.mail : received.presents, caller.account.nickName, item);
   return XConvert::ToByte(SendPresentResDef{});
 }
 
