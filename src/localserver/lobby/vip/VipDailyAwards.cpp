@@ -5,6 +5,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/lobby/Arrival.h"
+#include "localserver/lobby/safe/SafeBox.h"
 
 namespace localserver {
 
@@ -26,7 +27,8 @@ bool HasWings(const Account& account) {
 }
 
 int64_t MakeUp(Account& account, int64_t limit, int64_t most) {
-  return Grant(account, kGold, std::clamp<int64_t>(limit - account.gold, 0, most) / kRounding * kRounding);
+  const int64_t owned = account.gold + GoldInSafe(account);
+  return Grant(account, kGold, std::clamp<int64_t>(limit - owned, 0, most) / kRounding * kRounding);
 }
 
 void PayTheDay(Caller& caller) {

@@ -10,6 +10,7 @@
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/lobby/safe/SafeBox.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/RoomRules.h"
@@ -92,7 +93,8 @@ void ReportBroke(Player& player) {
 
 void GrantRelief(Player& player) {
   Account& account = player.account;
-  if (PlaysForEnergy(player) || account.gold > player.Get<Gunner>().LeastBet() || !TakeRelief(account)) {
+  const bool isBroke = account.gold + GoldInSafe(account) <= player.Get<Gunner>().LeastBet();
+  if (PlaysForEnergy(player) || !isBroke || !TakeRelief(account)) {
     return player.SendFish(FishMsg::UDP_RELIEF_RES,
                            ReliefRes{.cPos = player.seat, .cReliefType = ReliefRes::kNotEntitled});
   }
