@@ -37,6 +37,7 @@ struct Account {
   std::string nickName;
   int64_t registeredAt = 0;  // Unix seconds
   int64_t gold = 0;
+  int64_t goldAtStake = 0;  // what a running game may still cost, so that nothing else can take it; never stored
   int gems = 0;
   int64_t energy = 0;
   int points = 0;         // bought with money; in hundredths, as the client counts them

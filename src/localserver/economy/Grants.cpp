@@ -71,6 +71,10 @@ void Change(Account& account, int id, int64_t change) {
   if (change != 0) ChangeProp(account, id, change);
 }
 
+int64_t Spendable(const Account& account, int id) {
+  return Held(account, id) - (id == kGold ? account.goldAtStake : 0);
+}
+
 // An id may stand in the list more than once.
 bool StaysWithin(const Account& account, const Items& items, int64_t (*limit)(const Account&, int id)) {
   std::map<int, int64_t> left;
@@ -125,14 +129,14 @@ Items Grant(Account& account, const Items& items) {
 bool HasRoomFor(const Account& account, const Items& items) { return StaysWithin(account, items, RoomFor); }
 
 bool Take(Account& account, int id, int64_t count) {
-  if (count < 0 || count > Held(account, id)) return false;
+  if (count < 0 || count > Spendable(account, id)) return false;
   Change(account, id, -count);
   if (id == kPoints && count > 0) CountRecharge(account, count);
   return true;
 }
 
 bool Take(Account& account, const Items& items) {
-  return StaysWithin(account, items, Held) &&
+  return StaysWithin(account, items, Spendable) &&
          std::ranges::all_of(items, [&](const Item& item) { return Take(account, item.id, item.count); });
 }
 

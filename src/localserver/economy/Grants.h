@@ -35,7 +35,7 @@ std::pair<std::string, std::string> TextsOf(const Items& items, std::string_view
 
 // Whether the catalogue has that id, and it is no currency, gun or wing. Ask it of an id that a client names.
 bool IsProp(int id);
-// How many the account could pay. Guns and wings pay for nothing.
+// How many the account has. Guns and wings pay for nothing.
 int64_t Held(const Account& account, int id);
 
 // Gives as much as the account has room for, and tells how much that was: the client adds what it is told without a
@@ -46,7 +46,8 @@ Items Grant(Account& account, const Items& items);
 // Whether all would fit, for what is bought or handed over and so must not be cut short.
 bool HasRoomFor(const Account& account, const Items& items);
 
-// Takes all or nothing, and tells which. A count below 0 is refused. Points that are taken count as a recharge.
+// Takes all or nothing, and tells which. Gold that is at stake in a running game can't be taken. A count below 0 is
+// refused. Points that are taken count as a recharge.
 [[nodiscard]] bool Take(Account& account, int id, int64_t count);
 [[nodiscard]] bool Take(Account& account, const Items& items);
 

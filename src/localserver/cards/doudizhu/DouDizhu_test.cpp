@@ -3,6 +3,7 @@
 #include "engine/core/Clock.h"
 #include "engine/host/Settings.h"
 #include "localserver/cards/doudizhu/ComputerPlayer.h"
+#include "localserver/economy/Grants.h"
 #include "testing/CardNames.h"
 #include "testing/Garble.h"
 #include "testing/ServerTest.h"
@@ -249,6 +250,18 @@ TEST_F(DouDizhuServer, WinsAndLossesAreCappedAtThePlayersGold) {
   PlayCards(CardsNamed("br"));
   EXPECT_EQ(Await<KXDDZGameResultMsg>(Msg::KXDDZ_GAME_RESULT_MSG).iIfCap, 1);
   EXPECT_EQ(account.gold, 4200);
+}
+
+TEST_F(DouDizhuServer, GoldThatIsAtStakeCannotBePutAside) {
+  account.gold = 2100;
+  Enter();
+  StartWithHands({"3", "AA", "5"});
+  EXPECT_FALSE(localserver::Take(account, localserver::kGold, 1));
+  Grant(account, localserver::kGold, 50);
+  EXPECT_TRUE(localserver::Take(account, localserver::kGold, 50));
+  Game().tables.at(account.id).PlayOut();
+  EXPECT_NE(account.gold, 2100);
+  EXPECT_TRUE(localserver::Take(account, localserver::kGold, account.gold));
 }
 
 TEST_F(DouDizhuServer, EachPropWorksOnceInItsTimeAndIsPaidFromStockOrRubies) {

@@ -52,6 +52,7 @@ Table::Table(CardPlayer& player, int basePoint, int mode)
       hold_(game_.server.ledger.HoldOn(account_)),
       chance_(ChanceOf(player)),
       player_(&player) {
+  account_.goldAtStake = account_.gold;
   for (uint8_t seat = kPlayerSeat + 1; seat < kSeats; ++seat) {
     Send(KXDDZ_Msg::TABLE_PLAYER_JOIN_MSG, TablePlayerJoin{.cTableNumExtra = seat});
   }

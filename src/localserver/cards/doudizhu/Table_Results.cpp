@@ -27,9 +27,10 @@ std::array<uint8_t, 16> UnplayedCounts(const Round& round) {
 
 }  // namespace
 
-// The player neither wins nor loses more than it has.
+// The player neither wins nor loses more than it had when the cards were dealt.
 void Table::Settle() {
-  const int64_t due = std::clamp(int64_t{basePoint} * round.WinOf(kPlayerSeat), -account_.gold, account_.gold);
+  const int64_t stake = std::exchange(account_.goldAtStake, 0);
+  const int64_t due = std::clamp(int64_t{basePoint} * round.WinOf(kPlayerSeat), -stake, stake);
   if (due > 0) {
     goldWon_ = Grant(account_, kGold, due);
   } else if (Take(account_, kGold, -due)) {
