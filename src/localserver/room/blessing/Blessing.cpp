@@ -73,8 +73,9 @@ double Blessing::TakeLuck(int64_t cost) {
     Savings() += std::llround(cost * kSavedShare);
     return 1 - kSavedShare;
   }
-  Savings() -= cost * kind_;
-  return 1 + kind_;
+  const int64_t gift = std::clamp<int64_t>(Savings(), 0, cost * kind_);
+  Savings() -= gift;
+  return 1 + double(gift) / cost;
 }
 
 void Blessing::Tick() {

@@ -26,4 +26,18 @@ TEST_F(ServerTest, BlessingsGiveBackWhatTheShotsBeforeThemHaveSaved) {
   EXPECT_GT(blessedShots, kShots / 25);
 }
 
+TEST_F(ServerTest, ABlessingGivesNoMoreThanHasBeenSaved) {
+  const TestServer::User user = server.NewUser("ann");
+  user.account.gunBet = 800;
+  Guest ann(server, user, ROOM_CAISHEN);
+  ann.player.Get<Gunner>().bet = 1;  // by which it is priced
+  Blessing& blessing = ann.player.Get<Blessing>();
+  blessing.Prepare(Blessing::WealthFromAllSides);
+  blessing.TakeLuck(1);
+  blessing.Tick();
+  double gift = 0;
+  for (int shot = 0; shot < 100; ++shot) gift += 800 * (blessing.TakeLuck(800) - 1);
+  EXPECT_NEAR(gift, 200, 1);
+}
+
 }  // namespace
