@@ -38,8 +38,9 @@ void DetonateNuke(Player& player) {
     if (!ZQ_GameGlobalParam::IsOutAOE(fish->type)) living.push_back(fish->Name());
   }
   player.room.server.chance.Of("warheads").Shuffle(living);
+  const Gunner& gunner = player.Get<Gunner>();
   Catch caught(player, FishMsg::UDP_BOMB_FISH_REQ,
-               std::min(player.Get<Gunner>().bet, ZQ_GameGlobalParam::g_iNBombMaxBetValue));
+               std::min({gunner.bet, gunner.HighestBet(), ZQ_GameGlobalParam::g_iNBombMaxBetValue}));
   if (player.account.PropCount(kNuke) == 0) return Refuse(player, kNuke, kNoneHeld);
   caught.SlayWithin(kNukePoints, sea.Find(living));
   if (caught.Points() == 0 || !Take(player.account, kNuke, 1)) return Refuse(player, kNuke, kTargetLost);
