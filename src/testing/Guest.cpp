@@ -3,6 +3,7 @@
 #include "engine/scene/Frame.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
+#include "room/guns/ZQ_GunBase.h"
 
 namespace {
 
@@ -37,4 +38,24 @@ Guest::Guest(TestServer& server, const TestServer::User& user, int roomType)
       player(AwaitSeat(server, account.id)) {
   fish.Send(ZQ_GameUdpMsgType::UDP_LOGIN_REQ_MSG, UdpLoginReqDef{.iUserID = account.id, .szUserToken = user.token});
   AwaitAnswers();
+}
+
+void Guest::Shoot(uint16_t shot, uint32_t bet, const std::vector<UdpShotDeadFishInfoDef>& netted) {
+  Fire(shot, bet);
+  Report(shot, netted);
+}
+
+void Guest::Fire(uint16_t shot, uint32_t bet) { fish.Send(ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG, ShotOf(shot, bet)); }
+
+void Guest::Report(uint16_t shot, const std::vector<UdpShotDeadFishInfoDef>& netted) {
+  fish.Send(ZQ_GameUdpMsgType::UDP_SHOT_NET_REQ_MSG,
+            UdpShotNetReqDef{.cShotID = shot, .usCheckID = ShotCheckValue(shot)}, netted);
+}
+
+UdpNewShotReqDef ShotOf(uint16_t id, uint32_t bet) {
+  return {.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(0, ZQ_GunBase::kMainGun),
+          .cShotLevel = 1,
+          .usShotID = id,
+          .usBetValue = bet,
+          .usCheckShotID = ShotCheckValue(id)};
 }

@@ -6,7 +6,6 @@
 #include "localserver/room/play/Gunner.h"
 #include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
-#include "net/records/room/ShotRecords.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -123,11 +122,7 @@ TEST_F(Forges, AwardFishHoldCrystalsForThoseWhoPlayForEnough) {
   const auto catchFor = [&](uint16_t shot, uint32_t bet) {
     const Sea::Fish& shark = *guest.player.table->Get<Bosses>().SendIntoView(kWhiteShark);
     guest.player.Get<Gunner>().doomed[kWhiteShark] = Luck::Any;
-    guest.fish.Send(
-        FishMsg::UDP_NEW_SHOT_REQ_MSG,
-        UdpNewShotReqDef{.cShotLevel = 1, .usShotID = shot, .usBetValue = bet, .usCheckShotID = ShotCheckValue(shot)});
-    guest.fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shot, .usCheckID = ShotCheckValue(shot)},
-                    shark.Name());
+    guest.Shoot(shot, bet, {shark.Name()});
     RunFrames(2);
   };
   catchFor(1, 500);

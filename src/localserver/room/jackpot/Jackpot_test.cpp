@@ -1,7 +1,6 @@
 #include "localserver/room/play/Gunner.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/LotteryRecords.h"
-#include "net/records/room/ShotRecords.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -21,10 +20,7 @@ class JackpotWheel : public ServerTest {
   }
   static void Fire(Guest& ann, uint16_t shots, uint32_t bet) {
     for (uint16_t shot = 1; shot <= shots; ++shot) {
-      const uint16_t check = ShotCheckValue(shot);
-      ann.fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG,
-                    UdpNewShotReqDef{.cShotLevel = 1, .usShotID = shot, .usBetValue = bet, .usCheckShotID = check});
-      ann.fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shot, .usCheckID = check});
+      ann.Shoot(shot, bet);
       RunFrames(2);
     }
   }

@@ -2,7 +2,6 @@
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "net/records/room/LotteryRecords.h"
-#include "net/records/room/ShotRecords.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -17,11 +16,7 @@ class LotteryTable : public ServerTest {
   UdpShotNetReqDef Catch(uint16_t shot, uint32_t bet) {
     const Sea::Fish& shark = *ann.player.table->Get<Bosses>().SendIntoView(kWhiteShark);
     ann.player.Get<Gunner>().doomed[kWhiteShark] = Luck::Any;
-    ann.fish.Send(
-        FishMsg::UDP_NEW_SHOT_REQ_MSG,
-        UdpNewShotReqDef{.cShotLevel = 1, .usShotID = shot, .usBetValue = bet, .usCheckShotID = ShotCheckValue(shot)});
-    ann.fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shot, .usCheckID = ShotCheckValue(shot)},
-                  shark.Name());
+    ann.Shoot(shot, bet, {shark.Name()});
     RunFrames(2);
     return ann.fish.Take<UdpShotNetReqDef>(FishMsg::UDP_SHOT_NET_REQ_MSG);
   }

@@ -4,9 +4,7 @@
 #include "localserver/room/matches/Contest.h"
 #include "localserver/room/play/Gunner.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
-#include "net/records/room/HitRecords.h"
 #include "net/records/room/MatchRecords.h"
-#include "net/records/room/ShotRecords.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -21,10 +19,7 @@ class MatchTable : public ServerTest {
 
   // Fires a bullet that hits nothing. False when the server refuses it.
   static bool Shoot(Guest& guest, uint16_t shot) {
-    const uint16_t check = ShotCheckValue(shot);
-    guest.fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG,
-                    UdpNewShotReqDef{.cShotLevel = 1, .usShotID = shot, .usBetValue = kBet, .usCheckShotID = check});
-    guest.fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG, UdpShotNetReqDef{.cShotID = shot, .usCheckID = check});
+    guest.Shoot(shot, kBet);
     RunFrames(2);
     return !guest.fish.TakeBytes(FishMsg::UDP_SHOT_FALI_NOTICE_MSG);
   }

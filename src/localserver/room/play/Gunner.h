@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <map>
 #include <optional>
 
@@ -30,7 +31,7 @@ class Gunner : public SeatState {
   // For tests and drive scripts, by fish type: the next net on such a fish kills it.
   std::map<int, Luck> doomed;
 
-  explicit Gunner(Player& player) : player_(player) {}
+  explicit Gunner(Player& player);
   void Tick() override;
 
   // In a power room it is below the room's own, since the clients spend their last energy there at ever lower bets.
@@ -44,6 +45,9 @@ class Gunner : public SeatState {
   // A shot hits once.
   std::optional<Shot> TakeShot(int shotId);
   bool HasShotsInFlight() const { return !shots_.empty(); }
+  // Whether one of its guns can have fired such a shot by now; if so, that counts. It asks only for what no honest
+  // player ever exceeds, even when a link stalls and then delivers all at once.
+  bool TakeTurn(int gun, int level);
 
   // Tells the table. Meanwhile the gun fires `level` times its bet.
   void StartStatus(int status, int seconds, int level = 1);
@@ -57,11 +61,19 @@ class Gunner : public SeatState {
     Shot shot;
     int firedAt = 0;
   };
+  static constexpr int kGuns = 3;  // the main one, and the sides of a split one
   struct Status {
     int endsAt = 0;
     int level = 1;
+    std::array<int, kGuns> shotsLeft{};  // that it allows, be they late
+    bool isOver = false;                 // the table has been told
   };
 
+  bool HasViolentGun() const;
+  // One that still allows that gun a shot, among those of which `suits(id, status)` is true.
+  template <class Suits>
+  Status* FindFor(int gun, Suits suits);
+  bool KeepsPace(int gun);
   void SendStatus(Player& listener, int id, const Status& status) const;
   void EndLateStatuses();
   void SendHeartbeat();
@@ -70,6 +82,8 @@ class Gunner : public SeatState {
   int ticks_ = 0;
   std::map<int, Bullet> shots_;
   std::map<int, Status> statuses_;
+  std::array<int64_t, kGuns> nextShotAt_{};  // in milliseconds of play
+  const bool cameWithViolentGun_;            // on which the client relies for the whole visit
 };
 
 }  // namespace localserver

@@ -8,27 +8,27 @@ namespace localserver {
 
 namespace {
 
-constexpr int kHighestLevel = 5;
-
 // What the two records of a shot have in common.
 struct Order {
   uint16_t id;
   uint16_t checkValue;
   int64_t bet;
+  int gun;
   int level;
   bool claimsToBeFree;
   bool isForEnergy;
 };
 
 ShotResult Charge(Player& player, const Order& order) {
-  const bool isSound = order.checkValue == ShotCheckValue(order.id) && !order.claimsToBeFree && order.level >= 1 &&
-                       order.level <= kHighestLevel && order.isForEnergy == PlaysForEnergy(player);
+  const bool isSound = order.checkValue == ShotCheckValue(order.id) && !order.claimsToBeFree &&
+                       order.isForEnergy == PlaysForEnergy(player);
   if (!isSound) return ShotResult::ShotIsWrong;
-  const Gunner& gunner = player.Get<Gunner>();
+  Gunner& gunner = player.Get<Gunner>();
   const bool isAllowed = gunner.RoomOffers(order.bet) && order.bet <= gunner.HighestBet();
   if (!isAllowed) return ShotResult::BetIsNotAllowed;
   const RoomRules::Row& rules = RoomRules::Of(player.room.type);
   if (rules.letsFire && !rules.letsFire(player, order.bet)) return ShotResult::ShotIsWrong;
+  if (!gunner.TakeTurn(order.gun, order.level)) return ShotResult::ShotIsWrong;
   if (PayForShot(player, order.bet * order.level)) return ShotResult::Fired;
   // The other answer would set the seat's gold, which only a room that plays for gold can take.
   const bool costsGold = !PlaysForEnergy(player) && !rules.takeFreeShot;
@@ -60,7 +60,7 @@ void FireForGold(Player& player, const UdpNewShotReqDef& shot) {
   const bool claimsToBeFree = shot.usClientFreeShot == kFreeShotMark;
   UdpNewShotReqDef echo = shot;
   echo.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player.seat, shot.Gun());
-  Fire(player, {shot.usShotID, shot.usCheckShotID, shot.usBetValue, shot.cShotLevel, claimsToBeFree, false},
+  Fire(player, {shot.usShotID, shot.usCheckShotID, shot.usBetValue, shot.Gun(), shot.cShotLevel, claimsToBeFree, false},
        FishMsg::UDP_NEW_SHOT_REQ_MSG, echo);
 }
 
@@ -69,7 +69,7 @@ void FireForEnergy(Player& player, const UdpShotResDef& shot) {
   UdpShotResDef echo = shot;
   echo.cPos = player.seat;
   echo.cPenetrateNum = 1;  // the others multiply the cost by it
-  Fire(player, {shot.cShotID, shot.usCheckID, shot.usBetValue, shot.cShotLevel, claimsToBeFree, true},
+  Fire(player, {shot.cShotID, shot.usCheckID, shot.usBetValue, shot.cVirtualPos, shot.cShotLevel, claimsToBeFree, true},
        FishMsg::UDP_PET_SHOT_MSG, echo);
 }
 

@@ -11,9 +11,9 @@
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
-#include "net/records/room/ShotRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -21,10 +21,7 @@ namespace {
 using namespace localserver;
 
 constexpr int kRoomType = 5;
-
-UdpNewShotReqDef ShotOf(uint16_t id, uint32_t bet) {
-  return {.cShotLevel = 1, .usShotID = id, .usBetValue = bet, .usCheckShotID = ShotCheckValue(id)};
-}
+constexpr int kStepsAShot = 5;  // of the pace of a gun
 
 class FishingTable : public ServerTest {
  protected:
@@ -35,11 +32,6 @@ class FishingTable : public ServerTest {
     ann->fish.Send(type, parts...);
     RunFrames(2);
     return ann->fish.Take<Reply>(replyType);
-  }
-
-  void Report(uint16_t shotId, const std::vector<UdpShotDeadFishInfoDef>& fish) {
-    ann->fish.Send(FishMsg::UDP_SHOT_NET_REQ_MSG,
-                   UdpShotNetReqDef{.cShotID = shotId, .usCheckID = ShotCheckValue(shotId)}, fish);
   }
 
   void Pass(int frames) {
@@ -102,7 +94,7 @@ TEST_F(FishingTable, TheFishLeaveBeforeTheNextTollGateStarts) {
 TEST_F(FishingTable, AShotIsPaidAndShownUnderItsTrueSeat) {
   const auto bob = Join("bob");
   bob->account.gold = 100;
-  bob->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(1, 30));
+  bob->Fire(1, 30);
   RunFrames(2);
   EXPECT_EQ(bob->account.gold, 70);
   EXPECT_EQ(ann->fish.Take<UdpNewShotReqDef>(FishMsg::UDP_NEW_SHOT_REQ_MSG).cPosAndShotPos >> 4, 1);
@@ -123,6 +115,90 @@ TEST_F(FishingTable, ShotsThatCannotBePaidOrAreNotAllowedAreRefused) {
   }
 }
 
+TEST_F(FishingTable, NoGunFiresWhatItsStatusesDoNotAllow) {
+  using enum ZQ_GameGlobalParam::GunStatus;
+  constexpr int kLeft = 0, kMain = 1, kRight = 2;
+  Gunner& gunner = ann->player.Get<Gunner>();
+  const struct {
+    int gun, level;
+    std::vector<std::pair<int, int>> statuses;  // with their levels
+    bool isAllowed;
+  } cases[] = {{kMain, 1, {}, true},
+               {kMain, 2, {}, false},
+               {kMain, 0, {}, false},
+               {kLeft, 1, {}, false},
+               {15, 1, {}, false},
+               {kLeft, 1, {{GUNBASE_DOUBLESHOT_STATUS, 1}}, true},
+               {kRight, 1, {{GUNBASE_DOUBLESHOT_STATUS, 1}}, false},
+               {kMain, 2, {{GUNBASE_TRIBLESHOT_STATUS, 1}}, false},
+               {kMain, 2, {{GUNBASE_VIOLENT_ONE_STATUS, 2}}, true},
+               {kMain, 3, {{GUNBASE_VIOLENT_ONE_STATUS, 2}}, false},
+               {kRight, 3, {{GUNBASE_VIOLENT_TWO_STATUS, 3}, {GUNBASE_TRIBLESHOT_STATUS, 1}}, true}};
+  for (const auto& [gun, level, statuses, isAllowed] : cases) {
+    for (const auto& [status, statusLevel] : statuses) gunner.StartStatus(status, 10, statusLevel);
+    EXPECT_EQ(gunner.TakeTurn(gun, level), isAllowed) << "gun " << gun << ", level " << level;
+    Pass(20 * 60);
+  }
+}
+
+TEST_F(FishingTable, AGunFiresNoFasterThanItsClientLetsIt) {
+  constexpr int kSeconds = 8;
+  Pass(20 * 60);  // nothing is saved up for long
+  int fired = 0;
+  for (int step = 0; step < 20 * kSeconds; ++step) {
+    for (int i = 0; i < 60; ++i) fired += ann->player.Get<Gunner>().TakeTurn(1, 1);
+    ann->player.TickStates();
+  }
+  EXPECT_LT(fired, 200);
+}
+
+// Every gun of a split and raging one fires as fast as a client does, and hears of its statuses late.
+TEST_F(FishingTable, NoShotOfAnHonestClientIsRefusedHoweverItsLinkStalls) {
+  constexpr int kStepMs = 50, kMsBetweenShots = 210, kSecondsOfStatus = 20, kGuns = 3;
+  using enum ZQ_GameGlobalParam::GunStatus;
+  for (const int stallMs : {0, 1'500, 8'000, 25'000}) {
+    for (const int heardAfterMs : {0, 3'000}) {
+      const auto guest = Join(fmt::format("guest{}.{}", stallMs, heardAfterMs));
+      Gunner& gunner = guest->player.Get<Gunner>();
+      const int startsAt = 30'000, ragesFrom = startsAt + heardAfterMs, ragesTo = ragesFrom + 1000 * kSecondsOfStatus;
+      std::deque<std::pair<int, int>> underWay;  // gun and level
+      int refused = 0, nextShotAt = 0;
+      for (int now = 0; now < 120'000; now += kStepMs) {
+        if (now == startsAt) {
+          gunner.StartStatus(GUNBASE_VIOLENT_TWO_STATUS, kSecondsOfStatus, 3);
+          gunner.StartStatus(GUNBASE_TRIBLESHOT_STATUS, kSecondsOfStatus);
+        }
+        const bool rages = now >= ragesFrom && now < ragesTo;
+        for (; nextShotAt <= now; nextShotAt += kMsBetweenShots) {
+          for (int gun = 0; gun < kGuns; ++gun) {
+            if (rages || gun == 1) underWay.emplace_back(gun, rages ? 3 : 1);
+          }
+        }
+        const bool delivers = stallMs == 0 || now % (stallMs + 1'000) >= stallMs;
+        for (; delivers && !underWay.empty(); underWay.pop_front()) {
+          refused += !gunner.TakeTurn(underWay.front().first, underWay.front().second);
+        }
+        guest->player.TickStates();
+      }
+      EXPECT_EQ(refused, 0) << "of a link that stalls for " << stallMs << " ms and tells " << heardAfterMs
+                            << " ms late";
+    }
+  }
+}
+
+TEST_F(FishingTable, ANukePaysByTheUnlockedBet) {
+  ann->account.gunBet = 10;
+  ann->player.Get<Gunner>().bet = 300;  // can be chosen, though not fired
+  RechargeToVip(ann->account, ZQ_GameGlobalParam::g_iNBombNeedVipLev);
+  ann->account.props[ZQ_PropManage::m_sc_iNukeCardID].count = 1;
+  const int64_t before = ann->account.gold;
+  ann->fish.Send(FishMsg::UDP_USE_SUPPORT_REQ, UsePropReq{.iPropID = ZQ_PropManage::m_sc_iNukeCardID});
+  RunFrames(2);
+  Pass(40);
+  EXPECT_GT(ann->account.gold, before);
+  EXPECT_LE(ann->account.gold, before + 600 * 10);
+}
+
 TEST_F(FishingTable, AnAimedNukeTurnsTheBetDownBelowTheRoomsLeast) {
   const auto user = server.NewUser("bob");
   user.account.gunBet = 1000;
@@ -137,14 +213,13 @@ TEST_F(FishingTable, AnAimedNukeTurnsTheBetDownBelowTheRoomsLeast) {
 TEST_F(FishingTable, AHitCountsOnceAndOnlyForAFiredShotAndALivingFish) {
   const UdpShotDeadFishInfoDef gone = sea.Living().front()->Name();
   sea.Remove(*sea.Living().front());
-  Report(7, {sea.Living().front()->Name()});
-  for (uint16_t id = 100; id < 600; ++id) {
-    ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(id, 1));
-    Report(id, {gone});
-    Report(id, {sea.Living().front()->Name()});
-  }
   const int64_t before = ann->account.gold;
-  RunFrames(5);
+  ann->Report(7, {sea.Living().front()->Name()});
+  for (uint16_t id = 100; id < 600; ++id) {
+    ann->Shoot(id, 1, {gone});
+    ann->Report(id, {sea.Living().front()->Name()});
+    Pass(kStepsAShot);
+  }
   int results = 0;
   while (ann->fish.TakeBytes(FishMsg::UDP_SHOT_NET_REQ_MSG)) ++results;
   EXPECT_EQ(results, 500);
@@ -153,6 +228,7 @@ TEST_F(FishingTable, AHitCountsOnceAndOnlyForAFiredShotAndALivingFish) {
 
 TEST_F(FishingTable, ALittleLessComesBackThanIsBetAndTheResultsAddUpToIt) {
   constexpr int kShots = 20'000;
+  Pass(20 * 30);  // so that the first shots at the whole sea can have been held up on their way
   const int64_t before = ann->account.gold;
   int64_t won = 0;
   for (int shot = 0; shot < kShots;) {
@@ -160,11 +236,10 @@ TEST_F(FishingTable, ALittleLessComesBackThanIsBetAndTheResultsAddUpToIt) {
     for (const Sea::Fish* fish : living) {
       const bool isSmall = TbFishBaseConfig::Instance->GetFishGoldNumInProFiles(fish->type) <= 10;
       if (!isSmall || shot == kShots) continue;
-      ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(++shot, 1));
-      Report(shot, {fish->Name(), fish->Name()});
+      ann->Shoot(++shot, 1, {fish->Name(), fish->Name()});
     }
     RunFrames(1);
-    Pass(60);
+    Pass(kStepsAShot * living.size());
     while (const auto result = ann->fish.TakeBytes(FishMsg::UDP_SHOT_NET_REQ_MSG)) {
       RecordReader reader(*result);
       for (int dead = reader.Read<UdpShotNetReqDef>().cFishNum; dead > 0; --dead) {
@@ -206,8 +281,7 @@ TEST_F(FishingTable, ABoughtFreezeCardFreezesOneNetOfFish) {
 TEST_F(FishingTable, AHitSlowsItsFishOnlyForAVipWithALock) {
   const Sea::Fish& fish = *sea.Living().back();
   const auto slows = [&](uint16_t shot) {
-    ann->fish.Send(FishMsg::UDP_NEW_SHOT_REQ_MSG, ShotOf(shot, 1));
-    Report(shot, {});
+    ann->Shoot(shot, 1);
     for (int twice = 0; twice < 2; ++twice) {
       ann->fish.Send(FishMsg::UDP_SLOW_DOWN_FISH_REQ, SlowDownFishReq{.cShotID = shot}, fish.Name());
     }

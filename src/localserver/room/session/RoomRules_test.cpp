@@ -7,6 +7,7 @@
 #include "localserver/room/play/StandIn.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/ShotRecords.h"
+#include "room/model/ZQ_GameGlobalParam.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -16,6 +17,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 
 constexpr int kBet = 10;
+constexpr int kLevel = 2;
 constexpr int kTurtle = 41;  // with a score of 20
 
 // What the hooks below do. Rules and hooks are registered for all tests, so these act only where one asks for it.
@@ -48,8 +50,9 @@ class RoomsOfTheServer : public ServerTest {
   }
 
   void Fire(int type) {
-    const UdpNewShotReqDef shot{
-        .cShotLevel = 2, .usShotID = ++shotId, .usBetValue = kBet, .usCheckShotID = ShotCheckValue(shotId)};
+    UdpNewShotReqDef shot = ShotOf(++shotId, kBet);
+    shot.cShotLevel = kLevel;
+    ann.player.Get<Gunner>().StartStatus(ZQ_GameGlobalParam::GUNBASE_VIOLENT_ONE_STATUS, 1, kLevel);
     type == FishMsg::UDP_PET_SHOT_MSG ? ann.fish.Send(type, UdpShotResDef::Of(shot)) : ann.fish.Send(type, shot);
     RunFrames(2);
   }
