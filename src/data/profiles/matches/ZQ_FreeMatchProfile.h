@@ -4,23 +4,24 @@
 
 #include "data/Records.h"
 #include "data/profiles/matches/MatchRecords.h"
+#include "data/rules/FreeMatch.h"
 
 struct ZQ_ConfGameData;
 
 // The free match. It has no prizes until `reflashLocalData` has picked those of the client's agent type.
 class ZQ_FreeMatchProfile {
  public:
-  // Scripts may change these.
+  // Scripts may change these, which the server doesn't hear of.
   static inline uint32_t FREE_MATCH_BET = 1;
-  static inline int SHOT_NUM_AMOUNT = 1500;
-  static inline int AWARD_GEM_POINT = 1600;
-  static inline int AWARD_GEM_NUM = 20;
+  static inline int SHOT_NUM_AMOUNT = rules::free_match::kShots;
+  static inline int AWARD_GEM_POINT = rules::free_match::kPointsForGems;
+  static inline int AWARD_GEM_NUM = rules::free_match::kGemsForPoints;
   static inline int AWARD_GEM_TIP_POINT = 800;
-  static inline int RESIGN_UP_COST = 20;
-  static inline int RESIGN_UP_ADDITION = 2;
-  static inline int RESIGN_UP_MAX_ADDITION = 6;
-  static inline int RESIGN_UP_MAX_NUM = 3;
-  static int MIN_GUN_BET() { return 50; }
+  static inline int RESIGN_UP_COST = rules::free_match::kGemsForMore;
+  static inline int RESIGN_UP_ADDITION = rules::free_match::kBonusOfEach;
+  static inline int RESIGN_UP_MAX_ADDITION = rules::free_match::kHighestBonus;
+  static inline int RESIGN_UP_MAX_NUM = rules::free_match::kMostMoreAttempts;
+  static int MIN_GUN_BET() { return rules::free_match::kLeastGunBet; }
 
   static inline Records<TimeIntervalAttri> m_lisFreeMatchOpenTime;
 

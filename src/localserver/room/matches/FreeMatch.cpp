@@ -15,7 +15,7 @@ namespace localserver {
 
 namespace {
 
-using Rules = ZQ_FreeMatchProfile;
+using namespace rules::free_match;
 
 constexpr int kCardsOfEach = 1;
 constexpr int kTenthsOfAPercent = 10;
@@ -23,7 +23,7 @@ constexpr int kCards[] = {ZQ_PropManage::m_sc_iFreeViolentCard, ZQ_PropManage::m
 
 Contest& ContestOf(Player& player) { return ContestOf(player.account, MatchKind::Free); }
 
-bool Admits(const Account& account) { return account.gunBet >= Rules::MIN_GUN_BET(); }
+bool Admits(const Account& account) { return account.gunBet >= kLeastGunBet; }
 bool TakeFreeShot(Player& player) { return ContestOf(player).TakeShot(); }
 void PayPointsOnly(Player&, int64_t) {}  // which the hit has told already
 
@@ -33,7 +33,7 @@ UdpFreeMatchExtraInfoDef InfoOf(Player& player) {
   const Contest& contest = ContestOf(player);
   const int signUps = *contest.signUps;
   return {.cPos = player.seat,
-          .cLeftMatchNum = static_cast<uint8_t>(std::max(Rules::RESIGN_UP_MAX_NUM + 1 - signUps, 0)),
+          .cLeftMatchNum = static_cast<uint8_t>(std::max(kMostMoreAttempts + 1 - signUps, 0)),
           .cSignUpNum = static_cast<uint8_t>(signUps),
           .usFreeMatchShotNum = static_cast<uint16_t>(contest.shotsLeft),
           .usCurFreeMatchPoint = Shown(contest.points),
@@ -46,19 +46,19 @@ void TakeCardsBack(Account& account) {
 
 bool MaySignUp(Player& player) {
   const Contest& contest = ContestOf(player);
-  return player.room.type == ROOM_FREE_MATCH && !contest.isRunning && Rules::IsCanResignUp(*contest.signUps);
+  return player.room.type == ROOM_FREE_MATCH && !contest.isRunning && *contest.signUps <= kMostMoreAttempts;
 }
 
 void SignUp(Player& player, const UdpFreeMatchSignUpDef&) {
   UdpFreeMatchSignUpDef reply{.cPos = player.seat};
   Contest& contest = ContestOf(player);
   const int signUps = *contest.signUps;
-  const int cost = signUps == 0 ? 0 : Rules::GetSignUpCost(signUps);
+  const int cost = signUps == 0 ? 0 : kGemsForMore;
   if (!MaySignUp(player) || !Take(player.account, kGems, cost)) {
     reply.cResult = 1;
     return player.SendFish(FishMsg::UDP_FREE_MATCH_SIGN_UP, reply);
   }
-  contest.Begin(Rules::SHOT_NUM_AMOUNT, kTenthsOfAPercent * Rules::GetSignUpAddition(signUps));
+  contest.Begin(kShots, kTenthsOfAPercent * BonusAfter(signUps));
   TakeCardsBack(player.account);
   reply.cSignUpCost = cost;
   reply.cFreeViolentCardNum = Grant(player.account, kCards[0], kCardsOfEach);
@@ -76,7 +76,7 @@ void TellRanking(Player& player, const UdpFreeMatchRankInfoReqDef&) {
                                .szPlayerNameFirst = today.At(1).name,
                                .szPlayerNameSecond = today.At(2).name,
                                .szPlayerNameThird = today.At(3).name};
-  const auto prizes = Rules::PrizesFor(0);
+  const auto prizes = ZQ_FreeMatchProfile::PrizesFor(0);
   for (size_t i = 0; i < std::min(prizes.size(), info.usRankPoint.size()); ++i) {
     info.usRankPoint[i] = Shown(today.At(prizes[i]->m_iLastRank).points);
   }
@@ -85,7 +85,7 @@ void TellRanking(Player& player, const UdpFreeMatchRankInfoReqDef&) {
 
 void AnnounceEnd(Player& player) {
   const int bonus = ContestOf(player).bonus;
-  const Outcome outcome = Conclude(player, MatchKind::Free, 0, {Rules::AWARD_GEM_POINT, Rules::AWARD_GEM_NUM});
+  const Outcome outcome = Conclude(player, MatchKind::Free, 0, {kPointsForGems, kGemsForPoints});
   TakeCardsBack(player.account);
   player.table->SendFish(FishMsg::UDP_FREE_MATCH_RESULT_NOTICE,
                          UdpFreeMatchResultDef{.cPos = player.seat,

@@ -1,3 +1,4 @@
+#include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/lobby/mail/Mailbox.h"
@@ -60,6 +61,14 @@ TEST_F(MatchTable, ShotsCountOnlyBetweenASignUpAndTheLastBullet) {
   ann.account.gems = 0;
   EXPECT_EQ(SignUp(ann).cResult, 1);
   EXPECT_FALSE(contest.isRunning);
+}
+
+TEST_F(MatchTable, TheFreeMatchGoesByTheServersOwnNumbers) {
+  ZQ_FreeMatchProfile::SHOT_NUM_AMOUNT = 9999;  // as a script may set it
+  Guest ann(server, user, ROOM_FREE_MATCH);
+  ann.fish.Send(FishMsg::UDP_FREE_MATCH_SIGN_UP, UdpFreeMatchSignUpDef{});
+  RunFrames(2);
+  EXPECT_EQ(ContestOf(ann.account, MatchKind::Free).shotsLeft, 1500);
 }
 
 TEST_F(MatchTable, AHigherBetEarnsMoreAndTheHighestMost) {
