@@ -140,13 +140,16 @@ void LocalServer::OpenOnFreePorts() {
 // No client hears of a change that the end of the process could still undo.
 void LocalServer::Serve() {
   if (!sockets_) return;
-  Guarded("the local server", [&] {
+  try {
     RunDueTicks();
     sockets_->Receive();
     web_->Serve([&](const HttpRequest& request) { return Answer(request); });
     ledger.Commit();
     sockets_->Flush();
-  });
+    trouble_.clear();
+  } catch (const std::exception& failure) {  // a full disk, say, which is told once and not in every frame
+    if (std::exchange(trouble_, failure.what()) != failure.what()) Log::Exception("the local server", failure);
+  }
 }
 
 void LocalServer::RunDueTicks() {

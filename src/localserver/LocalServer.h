@@ -67,6 +67,7 @@ class LocalServer : public Object, public States<LocalServer> {
   int port_ = 0;
   int64_t nextTickAt_ = 0;
   double delay_ = 0;
+  std::string trouble_;  // why the last frame failed, if it did
   std::vector<std::unique_ptr<Service>> services_;
   std::optional<Sockets> sockets_;
   std::optional<WebFront> web_;

@@ -1,7 +1,9 @@
 #include "localserver/storage/Database.h"
 
+#include <fmt/core.h>
 #include <sqlite3.h>
 
+#include <cstring>
 #include <stdexcept>
 
 namespace localserver {
@@ -30,12 +32,14 @@ Database::Row ReadRow(sqlite3_stmt* statement) {
 
 }  // namespace
 
-Database::Database(const std::filesystem::path& file) : connection_(nullptr, sqlite3_close) {
+Database::Database(const std::filesystem::path& file) : file_(file), connection_(nullptr, sqlite3_close) {
   sqlite3* opened = nullptr;
   const int result = sqlite3_open(file.c_str(), &opened);
   connection_.reset(opened);
   Check(result);
   RunScript("PRAGMA locking_mode = EXCLUSIVE; PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL;");
+  // A damaged page would otherwise be met in the middle of the game.
+  if (Run("PRAGMA quick_check(1)")[0][0].As<std::string>() != "ok") Check(SQLITE_CORRUPT);
 }
 
 void Database::RunScript(const char* sql) { Check(sqlite3_exec(connection_.get(), sql, nullptr, nullptr, nullptr)); }
@@ -78,8 +82,14 @@ sqlite3_stmt* Database::Prepared(const std::string& sql) {
 
 void Database::Check(int result) const {
   if (result == SQLITE_OK || result == SQLITE_DONE) return;
-  if (result == SQLITE_BUSY) throw std::runtime_error("another local server is using this data folder");
-  throw std::runtime_error(std::string("the local server's database: ") + sqlite3_errmsg(connection_.get()));
+  if (result == SQLITE_BUSY) throw std::runtime_error(fmt::format("another local server is using {}", file_));
+  if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB) {
+    throw std::runtime_error(
+        fmt::format("{} is damaged. Put a copy in its place, or move it away to begin with new accounts.", file_));
+  }
+  const int cause = sqlite3_system_errno(connection_.get());
+  throw std::runtime_error(fmt::format("the local server's database {}: {}{}", file_, sqlite3_errmsg(connection_.get()),
+                                       cause == 0 ? "" : fmt::format(" ({})", std::strerror(cause))));
 }
 
 }  // namespace localserver

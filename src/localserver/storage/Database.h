@@ -15,7 +15,7 @@ struct sqlite3_stmt;
 namespace localserver {
 
 // An SQLite file that no other process can open meanwhile. What is committed survives the end of the process, however
-// it ends. Every failure throws.
+// it ends. Every failure throws, and names the file.
 class Database {
  public:
   using Row = Value::List;  // integers and texts
@@ -42,6 +42,7 @@ class Database {
   bool IsInTransaction() const;
   void Check(int result) const;
 
+  const std::string file_;
   std::unique_ptr<sqlite3, int (*)(sqlite3*)> connection_;
   std::map<std::string, Statement> statements_;
 };
