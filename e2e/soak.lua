@@ -297,6 +297,7 @@ while Clock.RealNow() < 60 * MINUTES do
     if moves[i] == check then check() else make(moves[i]) end
     if server.ledger(me).gold < LEAST_GOLD then make(leaveAndReturn) end
     assert(drive.errors() == 0, "an error was logged")
+    assert(GDUtil.GamePlayerNode().iTotalErrorNum == 0, "the server has refused an honest shot")
   end
 end
 check()
