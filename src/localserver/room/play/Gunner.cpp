@@ -6,10 +6,10 @@
 #include "localserver/lobby/forge/Forging.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/session/RoomRules.h"
+#include "models/room/GunStatusKinds.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
-#include "room/guns/GunStatusKinds.h"
 #include "room/guns/ZQ_SplitGun.h"
 
 namespace localserver {

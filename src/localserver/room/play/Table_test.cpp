@@ -7,13 +7,13 @@
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 #include "testing/Guest.h"
 
 namespace {

@@ -5,9 +5,9 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/play/StandIn.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "net/records/SessionRecords.h"
 #include "net/records/room/ShotRecords.h"
-#include "room/model/ZQ_GameGlobalParam.h"
 #include "testing/Guest.h"
 
 namespace {
