@@ -1,11 +1,11 @@
 #include "requests/ZQ_LbHttpMsgReq.h"
 
 #include "app/CenterServerManage.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
@@ -16,12 +16,6 @@ namespace {
 constexpr double kLongWait = 1;
 constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
 
-// Empty outside the lobby.
-Ref<ZQ_LbScreenColliderPanel> ScreenLock() {
-  const auto mediator = ZQ_LbMainMediator::Instance();
-  return mediator ? mediator->ScreenColliderPanel() : nullptr;
-}
-
 }  // namespace
 
 bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
@@ -30,7 +24,7 @@ bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
   if (m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record);
   Note(iMsgType);
-  if (const auto lock = ScreenLock()) lock->SetLockScreen(kLongestWait);
+  if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(kLongestWait);
   return true;
 }
 
@@ -76,7 +70,7 @@ void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
   if (unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
   if (m_dicSendReqMsg.erase(iMsgType) == 0 || !m_dicSendReqMsg.empty()) return;
-  if (const auto lock = ScreenLock()) lock->UnlockScreen();
+  if (const auto lock = global_hooks::lobbyInputLock()) lock->UnlockScreen();
 }
 
 void ZQ_LbHttpMsgReq::Update() {

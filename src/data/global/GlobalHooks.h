@@ -5,6 +5,7 @@
 #include "engine/core/Callback.h"
 
 class GameObjectPool;
+class ZQ_LbScreenColliderPanel;
 
 // Where a rule of a lower layer needs a feature that stands above it, it calls a hook, and the feature installs its
 // function with a constant of its own file:
@@ -39,7 +40,8 @@ inline constinit Hook<bool(int propId)> isPropBox;
 inline constinit Hook<void(const std::string& text)> showLobbyTip;
 // A forced one ends the play, and then asks for what the account lacks.
 inline constinit Hook<void(const std::string& text, bool forced)> warnOfPlayTime;
-inline constinit Hook<Ref<GameObjectPool>()> roomPool;  // empty outside a room
+inline constinit Hook<Ref<ZQ_LbScreenColliderPanel>()> lobbyInputLock;  // empty outside the lobby
+inline constinit Hook<Ref<GameObjectPool>()> roomPool;                  // empty outside a room
 inline constinit Hook<void(Callback<void(const std::string&)>)> setGraphVerifyCallback;
 
 }  // namespace global_hooks

@@ -3,6 +3,7 @@
 // The guns that the rules name.
 namespace rules {
 
+inline constexpr int kPowerRoomGun = 501;   // lent to everybody who plays for energy
 inline constexpr int kFirstGun = 1000;      // every player has it; those after it are guns, too
 inline constexpr int kWithdrawnGun = 1403;  // left out of the table and the gun shop, whatever the texts say
 inline constexpr int kDoublingGun = 1420;   // doubles the highest bet while its feature is on, equipped or not

@@ -24,6 +24,7 @@
 #include "net/records/lobby/TaskRecords.h"
 #include "net/session/GameHeartBeat.h"
 #include "script/lobby/LobbyScripts.h"
+#include "trade/TradeScene.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -109,7 +110,7 @@ bool RaiseGunMultiple(int level) {
 void CarryOverVipPoints(int points) {
   Global::iInheritVipInfullNum += points;
   Player().SetTotalRecharge(Player().m_iTotalInfullNum + Global::iInheritVipInfullNum);
-  payments::RefreshVipBadges();
+  TradeScene::Current().ShowVipLevel();
 }
 
 void ShowAwards(const GetAwardStruct& awards) {

@@ -1,11 +1,11 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/arena/ZQ_BaoXiangPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "testing/InLobby.h"
+#include "trade/matches/ZQ_ArenaPanel.h"
 
 namespace {
 

@@ -12,7 +12,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
-#include "lobby/arena/ZQ_ArenaPanel.h"
 #include "lobby/home/HomeHelpers.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
@@ -25,6 +24,7 @@
 #include "lobby/scene/Lobby.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "trade/matches/ZQ_ArenaPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 using global_data::UserKey;

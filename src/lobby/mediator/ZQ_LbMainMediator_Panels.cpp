@@ -1,8 +1,19 @@
+#include "data/global/GlobalHooks.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbStartRolePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
+
+namespace {
+
+const auto kLock = global_hooks::lobbyInputLock.Install([] {
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  return lobby ? lobby->ScreenColliderPanel() : nullptr;
+});
+
+}  // namespace
 
 Ref<GameObject> ZQ_LbMainMediator::LoadPanel(const std::string& path, const std::string& name, GameObject* parent) {
   REPLACEABLE(this, path, name, parent);

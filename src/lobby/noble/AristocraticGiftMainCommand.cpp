@@ -1,9 +1,13 @@
 #include "lobby/noble/AristocraticGiftMainCommand.h"
 
+#include "engine/draw/Camera.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/LinkFailures.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
+#include "net/SimpleMsgDispatchCenter.h"
 #include "net/SocketStatusInfo.h"
+#include "net/http/WebChannel.h"
+#include "net/session/GDUtil.h"
 #include "requests/RefusedRequest.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
@@ -39,4 +43,12 @@ void AristocraticGiftMainCommand::HandleCommonError(int iReqType, int iErrorType
   if (ZQ_LBGlobalParam::m_bCallAuthenRes && !EndsTheSession(iErrorType)) return ShowAlert(errorInfo);
   RemoveLoadingCover();
   ZQ_AlertPanel::GetInstance()->DisplayExceptionExit(errorInfo, "");
+}
+
+void ZQ_AristocraticGiftPanel::AddSevenDayMsgDispatch() {
+  REPLACEABLE(this);
+  const Ref<SimpleMsgDispatchCenter> center = Camera::Main()->gameObject->Add<SimpleMsgDispatchCenter>();
+  center->Init(DescribeWebChannel(*GDUtil::globalParams()));
+  center->AddCommand(std::make_shared<AristocraticGiftMainCommand>());
+  center->StartAction(false, true);
 }

@@ -16,6 +16,7 @@
 #include "net/records/lobby/ShopRecords.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
+#include "trade/TradeScene.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
@@ -68,7 +69,7 @@ void TakeTotal(int total) {
   ++Global::g_iInfullCount;
   Player().SetTotalRecharge(total);
   Global::g_iTotalInfullNum = total;
-  if (Global::IsInLobby()) RefreshVipBadges();
+  TradeScene::Current().ShowVipLevel();
 }
 
 void TakeGold(int64_t balance, int64_t gained) {

@@ -15,6 +15,7 @@
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/ZQ_LobbyMain.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
+#include "models/lobby/ZQ_LbCommMethod.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
@@ -178,3 +179,12 @@ void ZQ_LobbyMain::clickCancel() {
   REPLACEABLE(this);
   StoreForUser("ios_comment_day_", ticks::Today());
 }
+
+void ZQ_LbCommMethod::LeaveLobby() {
+  REPLACEABLE();
+  ZQ_LbMainMediator::ReleaseInstance();
+  OldGameObjectPool::Release();
+  ZQ_GlobalData::g_bAquariumReturnLobby = false;
+}
+
+void ZQ_LbCommMethod::QuitLobby() { REPLACEABLE(); }

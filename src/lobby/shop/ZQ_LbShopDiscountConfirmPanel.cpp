@@ -2,8 +2,11 @@
 
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "trade/shop/ShopHelpers.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
 using namespace shop;
@@ -86,4 +89,13 @@ void ZQ_LbShopDiscountConfirmPanel::OnClick(GameObject& pressed) {
     return;
   }
   SetVisible(false);
+}
+
+void ZQ_ShopPanel::ShowRenewGunDiscountPanel(int renewGunDiscountItemID, int gunid,
+                                             MessageCallBack renewGunDiscountCallBack,
+                                             MessageCallBack renewGunDiscountWithGoldCallBack) {
+  REPLACEABLE(this, renewGunDiscountItemID, gunid, renewGunDiscountCallBack, renewGunDiscountWithGoldCallBack);
+  m_iRenewGunDiscountItemId = renewGunDiscountItemID;
+  ZQ_LbMainMediator::Instance()->lbShopDiscountConfirmPanel()->Display(gunid, true, renewGunDiscountCallBack,
+                                                                       renewGunDiscountWithGoldCallBack);
 }

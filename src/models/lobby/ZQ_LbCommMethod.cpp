@@ -3,26 +3,14 @@
 #include <stdexcept>
 
 #include "app/util/TimeUtil.h"
-#include "assets/OldGameObjectPool.h"
 #include "data/config/Stringutil.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Hashes.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 
 int ZQ_LbCommMethod::Dice::Next(int below) const { return Next(0, below); }
 int ZQ_LbCommMethod::Dice::Next(int from, int below) const { return Random::Range(from, below); }
-
-void ZQ_LbCommMethod::LeaveLobby() {
-  REPLACEABLE();
-  ZQ_LbMainMediator::ReleaseInstance();
-  OldGameObjectPool::Release();
-  ZQ_GlobalData::g_bAquariumReturnLobby = false;
-}
-
-void ZQ_LbCommMethod::QuitLobby() { REPLACEABLE(); }
 
 DateTime ZQ_LbCommMethod::GetNoralTime(int iTime) {
   REPLACEABLE(iTime);

@@ -6,8 +6,6 @@
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/InsideMsgUtil.h"
-#include "room/guns/ZQ_GunMediator.h"
 
 namespace {
 
@@ -19,12 +17,6 @@ int SignUpScoreBonus(int repeats) {
   if (repeats < 1) return 0;
   const auto match = ZQ_MatchProfiles::GetMatchConf();
   return match ? std::min<int64_t>(int64_t{repeats} * match->m_iSignScoreAddOnce, match->m_iMaxSignScoreAdd) : 0;
-}
-
-bool IsUntouched(const ZQ_GamePlayerNode& seat) {
-  return seat.GetRealGold() == ZQ_GlobalData::m_iNewerCurMoney && seat.m_iCurExpLevel == 1 &&
-         seat.m_iCurExpValue == 0 && seat.m_iCurMaxBetValue() == 1 && seat.iTotalShotNum == 0 &&
-         seat.iTotalErrorNum == 0;
 }
 
 const char* ReliefQuestion(const ZQ_GamePlayerNode& seat) {
@@ -111,12 +103,6 @@ bool ZQ_GamePlayerNode::IfShowNewerTask() const {
   REPLACEABLE(this);
   return m_bNewTask && m_iNewTaskStep < kNewerTaskSteps &&
          global_data::IsOneOf(globalParams->m_iRoomType, {ROOM_XINSHOU_DANDAN, ROOM_XINSHOU, ROOM_CHUJI});
-}
-
-void ZQ_GamePlayerNode::CheckNewerLeaveDirct() {
-  REPLACEABLE(this);
-  if (ZQ_GlobalData::s_bIsNewer && IsUntouched(*this))
-    InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::NEWER_FIRE, {}, globalParams->m_strFishChildKey);
 }
 
 std::string ZQ_GamePlayerNode::GetLeaveGameTip() const {

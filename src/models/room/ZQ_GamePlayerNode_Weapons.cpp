@@ -6,7 +6,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "room/guns/ZQ_GunBase.h"
 
 namespace {
 
@@ -171,7 +170,7 @@ void ZQ_GamePlayerNode::AddNewerGun() {
 
 void ZQ_GamePlayerNode::ChangeEnergyGun() {
   REPLACEABLE(this);
-  LendGun(*this, ZQ_GunBase::EnergyRoomGunId());
+  LendGun(*this, rules::kPowerRoomGun);
 }
 
 void ZQ_GamePlayerNode::ChangeMaxGun() {

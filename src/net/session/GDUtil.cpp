@@ -3,11 +3,6 @@
 #include "data/global/GameState.h"
 #include "engine/core/Maths.h"
 #include "engine/scene/Scene.h"
-#include "models/lobby/ZQ_LBGlobalParam.h"
-#include "models/lobby/ZQ_LbPlayerNode.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "models/room/ZQ_GamePlayerNode.h"
-#include "models/room/ZQ_GameTableItem.h"
 
 namespace {
 
@@ -57,15 +52,6 @@ void GDUtil::myPlay(std::shared_ptr<FactoryPlayerNode> node) { _dicPlayerNode[_s
 
 std::shared_ptr<FactoryPlayerNode> GDUtil::SharedMyPlay() {
   return myPlay() ? _dicPlayerNode.at(_strLastSceneName) : nullptr;
-}
-
-Ref<ZQ_GamePlayerNode> GDUtil::GamePlayerNode() { return myPlay().As<ZQ_GamePlayerNode>(); }
-Ref<ZQ_GameGlobalParam> GDUtil::GameGlobalParam() { return globalParams().As<ZQ_GameGlobalParam>(); }
-Ref<ZQ_GameTableItem> GDUtil::GameTableItem() { return tableItem().As<ZQ_GameTableItem>(); }
-Ref<ZQ_LbPlayerNode> GDUtil::LobbyPlayerNode() { return myPlay().As<ZQ_LbPlayerNode>(); }
-Ref<ZQ_LBGlobalParam> GDUtil::LobbyGlobalParam() { return globalParams().As<ZQ_LBGlobalParam>(); }
-Ref<ZQ_LbPlayerNode> GDUtil::KeptLobbyPlayer() {
-  return dynamic_cast<ZQ_LbPlayerNode*>(Find(_dicPlayerNode, kLobbyScene));
 }
 
 void GDUtil::ForgetModels() {

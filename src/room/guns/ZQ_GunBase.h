@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "data/rules/Guns.h"
 #include "engine/core/OrderedMap.h"
 #include "engine/scene/GameObject.h"
 #include "room/net/RoomModels.h"
@@ -116,7 +117,7 @@ class ZQ_GunBase : public Component, public RoomModels {
 
   ZQ_GunBase();
 
-  static int EnergyRoomGunId() { return 501; }
+  static int EnergyRoomGunId() { return rules::kPowerRoomGun; }
   // The local player, whichever seat the gun stands on.
   Ref<ZQ_GamePlayerNode> player() const { return playerNode(); }
   GunStatus CurGunStatus() const { return m_status; }

@@ -19,6 +19,7 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
@@ -54,6 +55,12 @@ void RememberFirstPropUse(int userId) {
   if (Preferences::HasKey(key)) return;
   Preferences::SetInt(key, 1);
   Preferences::Save();
+}
+
+bool IsUntouched(const ZQ_GamePlayerNode& seat) {
+  return seat.GetRealGold() == ZQ_GlobalData::m_iNewerCurMoney && seat.m_iCurExpLevel == 1 &&
+         seat.m_iCurExpValue == 0 && seat.m_iCurMaxBetValue() == 1 && seat.iTotalShotNum == 0 &&
+         seat.iTotalErrorNum == 0;
 }
 
 // These two tell whether they have sent the request.
@@ -297,4 +304,10 @@ void ZQ_GamePlayerNode::SyncActTask(int ucType) {
 void ZQ_GamePlayerNode::SaveProp() {
   REPLACEABLE(this);
   DispatcherUtil::SendMsg(ZQ_GameMsgType::SAVE_PROP_DB_REQ, SavePropDBReq{}, globalParams->m_strKey);
+}
+
+void ZQ_GamePlayerNode::CheckNewerLeaveDirct() {
+  REPLACEABLE(this);
+  if (ZQ_GlobalData::s_bIsNewer && IsUntouched(*this))
+    InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::NEWER_FIRE, {}, globalParams->m_strFishChildKey);
 }

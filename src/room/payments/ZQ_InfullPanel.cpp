@@ -15,6 +15,7 @@
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
+#include "trade/TradeScene.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/ZQ_InfullManager.h"
@@ -128,7 +129,7 @@ void ZQ_InfullPanel::OnQuibPointBuyItemSuccess() {
 
 void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
   m_iTotalInfullNumBefore = Seat().m_iInfullCount;
-  PauseFire();
+  TradeScene::Current().PauseFire(true);
   count_lab->SetVisible(false);
   m_bIsWebClose = hasPageReported;
   infullWaitState = kAwaitingPage;
@@ -212,7 +213,7 @@ void ZQ_InfullPanel::OnInfullQuit() {
   const ZQ_GameGlobalParam& room = *GDUtil::GameGlobalParam();
   if (room.m_bIsMatchRoom)
     InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::REFRESH_SELF_MATCH_SHOT, {}, room.m_strFishChildKey);
-  ResumeFire();
+  TradeScene::Current().PauseFire(false);
 }
 
 std::optional<std::string> ZQ_InfullPanel::GetInfullUrl(int iItemID) {

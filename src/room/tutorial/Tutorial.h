@@ -4,6 +4,7 @@
 
 #include "engine/core/Maths.h"
 #include "engine/core/Object.h"
+#include "models/room/TutorialRecords.h"
 
 class IFishEntity;
 class ZQ_GamePlayerNode;
@@ -12,17 +13,6 @@ struct LogicGunStatus;
 
 // What the tutorial's steps share.
 namespace tutorial {
-
-enum Record {
-  kLineStarted = 630,
-  kFirstShotsDone = 640,
-  kWheelDone = 650,
-  kBetDone = 660,
-  kDragonDone = 670,
-  kAwardTaken = 680,
-  kSkipped = 690,
-  kLeft = 700,
-};
 
 inline constexpr int kSeat = 0;
 inline constexpr int kPriceOfNextBet = 10;  // in gems

@@ -7,6 +7,8 @@ namespace awards {
 
 enum TipType { kGoldMadeUp = 1, kTurnedIntoFragments = 2 };
 
+inline constexpr int kLastingGun = 1409;  // its count is days
+
 bool IsGunOrWing(int id);
 // In a power room the seat's counter is of energy, and would take gold for it.
 bool FliesToSeat(int id);

@@ -6,9 +6,8 @@
 #include "engine/host/WebRequest.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/http/InvokeHelper.h"
-#include "room/hud/ZQ_UIMediator.h"
+#include "trade/TradeScene.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/UINewGetAwardPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -63,14 +62,7 @@ bool NoAlertIsUp() { return !ZQ_AlertPanel::m_instance || !ZQ_AlertPanel::m_inst
 
 }  // namespace
 
-Ref<ZQ_GetAwardPanel> ZQ_GetAwardPanel::OfScene() {
-  if (ZQ_GlobalData::IsInLobby()) {
-    const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
-    return lobby ? lobby->GetAwardPanel() : nullptr;
-  }
-  const Ref<ZQ_UIMediator> room = ZQ_UIMediator::Instance();
-  return room ? room->GetAwardPanel() : nullptr;
-}
+Ref<ZQ_GetAwardPanel> ZQ_GetAwardPanel::OfScene() { return TradeScene::Current().AwardPanel(); }
 
 void ZQ_GetAwardPanel::Start() {
   REPLACEABLE(this);

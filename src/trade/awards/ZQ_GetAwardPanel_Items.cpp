@@ -8,12 +8,6 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/drops/ZQ_LbDropPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
-#include "room/ZQ_GameContain.h"
-#include "room/drops/OwnDrop.h"
 #include "trade/awards/AwardHelpers.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/kit/PanelSounds.h"
@@ -29,8 +23,6 @@ constexpr int kIconSize = 95;
 constexpr int kLargeIconSize = 120;
 constexpr std::array kLargeIcons{468, 4681};
 constexpr double kClosingSeconds = 0.5;
-constexpr int kRisingAward = 479;
-constexpr Vec3 kPlaceOfRisingAward{-140, 660, 0};
 
 std::string NoticeOf(const std::string& text, int percent, int tipType) {
   if (!text.empty()) return text;
@@ -100,38 +92,8 @@ void ZQ_GetAwardPanel::OnClick(GameObject& pressed) {
   Later(&ZQ_GetAwardPanel::HidePanel, kClosingSeconds);
 }
 
-void ZQ_GetAwardPanel::FlyInLobby() {
-  const auto lobby = ZQ_LbMainMediator::Instance();
-  if (!lobby) return;
-  if (m_awardIds.empty() || m_awardIds.front() == rules::kFirstGun) return lobby->HandlePlayerInfoRefresh();
-  ZQ_LbDropPanel& layer = *ZQ_LbDropPanel::Instance();
-  for (size_t i = 0; i < std::min(m_awardIds.size(), m_awardNums.size()); ++i) {
-    if (m_awardIds[i] == kRisingAward) {
-      layer.AddProp(PlaceOfItem(i), m_awardIds[i], m_awardNums[i], kPlaceOfRisingAward);
-    } else {
-      layer.AddProp(PlaceOfItem(i), m_awardIds[i], m_awardNums[i]);
-    }
-  }
-}
-
-void ZQ_GetAwardPanel::FlyInRoom() {
-  for (size_t i = 0; i < std::min(m_awardIds.size(), m_awardNums.size()); ++i) {
-    if (FliesToSeat(m_awardIds[i]))
-      addPropGeneralInfo(m_awardIds[i], IsGunOrWing(m_awardIds[i]) ? 1 : m_awardNums[i], PlaceOfItem(i));
-  }
-}
-
 Vec3 ZQ_GetAwardPanel::PlaceOfItem(size_t index) const {
   return index < m_currentAwardObjs.size() ? m_currentAwardObjs[index]->LocalPosition() : Vec3(0);
-}
-
-void ZQ_GetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
-  REPLACEABLE(propId, propNum, startPos);
-  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, propNum, startPos);
-  drop->m_bIsShowInUI = drop->m_bIsFromInfull = true;
-  if (const auto seat = GDUtil::GamePlayerNode(); seat && propId == Props::g_iVoskPoint)
-    drop->PlayerGuid = seat->Guid();
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 
 void ZQ_GetAwardPanel::HidePanel() {

@@ -6,7 +6,6 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/collecting/ZQ_ArtifactProfiles.h"
-#include "data/rules/Guns.h"
 #include "engine/core/Strings.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -15,10 +14,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
-#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
-#include "room/ZQ_GameContain.h"
-#include "room/drops/OwnDrop.h"
 #include "trade/awards/AwardHelpers.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -38,7 +34,6 @@ constexpr int kHeightOfOneRow = 353;
 constexpr int kHeightOfTwoRows = 420;
 
 constexpr int kFirstIdWithoutDays = 10'000;
-constexpr int kLastingGun = 1409;
 constexpr int kLastingWing = 621;
 constexpr int kDaysForEver = 2000;
 
@@ -164,28 +159,9 @@ void ZQ_LbGetAwardPanel::OnClick(GameObject& go) {
   confirm_btn->gameObject->Get<BoxCollider>()->SetEnabled(false);
   StopRoutine(&ZQ_LbGetAwardPanel::PlayItemAnim);
   ShowSlots(m_iAwardId.size());
-  if (m_iLottType != GetAwardStruct::kNothingFlies) Fly();
+  if (m_iLottType != GetAwardStruct::kNothingFlies) ZQ_GlobalData::IsInLobby() ? FlyInLobby() : FlyInRoom();
   if (completeFun) Later(&ZQ_LbGetAwardPanel::Complete, kSecondsToComplete);
   OnLottOver();
-}
-
-void ZQ_LbGetAwardPanel::Fly() {
-  if (!ZQ_GlobalData::IsInLobby()) {
-    for (size_t i = 0; i < m_iAwardId.size(); ++i) {
-      if (FliesToSeat(m_iAwardId[i]))
-        addPropGeneralInfo(m_iAwardId[i], IsGunOrWing(m_iAwardId[i]) ? 1 : m_iAwardNum[i], sprPos[i]);
-    }
-  } else if (!m_iAwardId.empty() && m_iAwardId.front() != rules::kFirstGun) {
-    for (size_t i = 0; i < m_iAwardId.size(); ++i)
-      ZQ_LbDropPanel::Instance()->AddProp(sprPos[i], m_iAwardId[i], m_iAwardNum[i]);
-  }
-}
-
-void ZQ_LbGetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
-  REPLACEABLE(this, propId, propNum, startPos);
-  const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, propId == kLastingGun ? 1 : propNum, startPos);
-  drop->m_bIsFromInfull = true;
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 
 void ZQ_LbGetAwardPanel::OnLottOver() {

@@ -54,5 +54,6 @@ class ZQ_LbGetAwardPanel : public BasePanel {
   void LayOut();
   void FillSlot(size_t slot);
   void ShowSlots(size_t count);
-  void Fly();
+  void FlyInLobby();
+  void FlyInRoom();
 };

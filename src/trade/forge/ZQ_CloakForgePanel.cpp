@@ -10,18 +10,13 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/panels/ZQ_LbTipsPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/PropRecords.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/hud/tips/ShowRoomTip.h"
+#include "trade/TradeScene.h"
 #include "trade/forge/ForgeMaterials.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
@@ -70,11 +65,6 @@ bool IsShort(const ZQ_LbPlayerNode& player) {
     if (player.GetPropNum(kMaterialIds[i]) < needs[i]) return true;
   }
   return false;
-}
-
-void ShowMainTip(const std::string& text) {
-  if (Global::IsInLobby()) return ZQ_LbMainMediator::Instance()->TipsPanel()->DisplayMainTips(text);
-  ShowRoomTip(text);
 }
 
 }  // namespace
@@ -251,7 +241,7 @@ void ZQ_CloakForgePanel::PlayFailure() {
   MusicManage::Play2DEffMusicAbsolute("Main/Engineer/sound/lobby/forge/forge_fail");
 }
 
-void ZQ_CloakForgePanel::TellFailure() { ShowMainTip("锻造失败"); }
+void ZQ_CloakForgePanel::TellFailure() { TradeScene::Current().ShowTip("锻造失败"); }
 
 void ZQ_CloakForgePanel::EndShow() {
   m_bIsAni = false;
@@ -259,11 +249,7 @@ void ZQ_CloakForgePanel::EndShow() {
   cloak_level_lab->SetVisible(true);
   FactoryPlayerNode& own = *GDUtil::myPlay();
   own.m_iIntegral(own.m_iIntegral() - std::exchange(m_iUseDiamondNum, 0));
-  if (Global::IsInLobby()) {
-    ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetGem(own.m_iIntegral());
-  } else if (const auto seat = GDUtil::GamePlayerNode()) {
-    ZQ_UIMediator::Instance()->PlayMainPanel()->ResetGem(own.m_iIntegral(), seat->m_iDisplayPos);
-  }
+  TradeScene::Current().ShowGems(own.m_iIntegral());
   UpdateForgeInfo(true);
   UpdateForgeStatus();
 }
@@ -328,7 +314,7 @@ void ZQ_CloakForgePanel::HandleExchangeResInGame(const EnergyPropExchangeRes& en
 
 void ZQ_CloakForgePanel::TakeExchanged(int64_t energyLeft, int propId, int count) {
   if (msgInfo) msgInfo->curEnergy = energyLeft;
-  ShowMainTip("兑换成功");
+  TradeScene::Current().ShowTip("兑换成功");
   GDUtil::myPlay()->AddProp(propId, count, 0, 0);
   UpdateExchangePart();
 }

@@ -11,10 +11,6 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/ZQ_LbChooseScenePanel.h"
-#include "lobby/home/ZQ_LbStartPanel_H5.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -22,6 +18,7 @@
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/LobbyScripts.h"
+#include "trade/TradeScene.h"
 #include "trade/forge/ForgeMaterials.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
@@ -53,15 +50,6 @@ int Essence() { return GDUtil::KeptLobbyPlayer()->GetPropNum(Props::m_sc_iCrysta
 bool HasEssence() { return Essence() >= GDUtil::KeptLobbyPlayer()->m_iSucNeedEssence; }
 int64_t Shown(int64_t bet) { return bet * Global::CLIENT_BET; }
 std::string UnlockText() { return fmt::format("解锁到{}倍即可开启锻造功能", Shown(Global::m_maxBetValueCanBuy)); }
-
-// The tiles of the lobby's rooms unlock with the bet.
-void RefreshTiles() {
-  if (!Global::IsInLobby()) return;
-  const auto lobby = ZQ_LbMainMediator::Instance();
-  lobby->ChooseScenePanel()->reflashBet();
-  lobby->LbStartPanelH5()->reflashBet();
-  if (Global::g_sceneType == SUPER_SCENE) lobby->SuperScenePanel()->CheckLock();
-}
 
 }  // namespace
 
@@ -300,7 +288,7 @@ void ZQ_GunForgePanel::HideSuccessAni() {
   ShowGunForgePanel();
   const std::string text =
       fmt::format("恭喜您，锻造成功\n炮台升至{}倍炮！", Shown(GDUtil::KeptLobbyPlayer()->m_iGunBetValue));
-  ShowAlert(text, {.confirmed = RefreshTiles});
+  ShowAlert(text, {.confirmed = [] { TradeScene::Current().ShowHighestBet(); }});
 }
 
 void ZQ_GunForgePanel::PlayFailAni() {

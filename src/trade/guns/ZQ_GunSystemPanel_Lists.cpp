@@ -15,7 +15,6 @@
 
 namespace {
 
-constexpr int kLentGun = 501;  // of the power rooms
 constexpr int kShownWhenOwned = 0;
 
 int WornWing() { return GDUtil::myPlay()->m_iEquipGunSeatPropId; }
@@ -34,7 +33,7 @@ void ZQ_GunSystemPanel::InitGunNum() {
   allGunList.clear();
   for (const auto& gun : ZQ_SpecialGunProfiles::m_listSpecialGunAttri) {
     const int id = gun->m_iGunType;
-    if (id == kLentGun || id == rules::kFirstGun) continue;
+    if (id == rules::kPowerRoomGun || id == rules::kFirstGun) continue;
     if (gun->m_iGunShowState != kShownWhenOwned || CheckHasGun(id)) allGunList.push_back(id);
   }
   std::ranges::sort(allGunList, std::greater());

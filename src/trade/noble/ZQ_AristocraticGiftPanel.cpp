@@ -5,12 +5,8 @@
 #include "data/global/LoginSwitches.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/NobleGifts.h"
-#include "engine/draw/Camera.h"
-#include "lobby/noble/AristocraticGiftMainCommand.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/RecordReader.h"
-#include "net/SimpleMsgDispatchCenter.h"
-#include "net/http/WebChannel.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/NobleRecords.h"
 #include "net/session/GDUtil.h"
@@ -340,11 +336,3 @@ void ZQ_AristocraticGiftPanel::QuibPointCallBack(int itemID, int beforeTotalInfu
 void ZQ_AristocraticGiftPanel::Infull(int iInfullNum) { REPLACEABLE(this, iInfullNum); }
 
 void ZQ_AristocraticGiftPanel::AddMsgDispatch() { REPLACEABLE(this); }
-
-void ZQ_AristocraticGiftPanel::AddSevenDayMsgDispatch() {
-  REPLACEABLE(this);
-  const Ref<SimpleMsgDispatchCenter> center = Camera::Main()->gameObject->Add<SimpleMsgDispatchCenter>();
-  center->Init(DescribeWebChannel(*GDUtil::globalParams()));
-  center->AddCommand(std::make_shared<AristocraticGiftMainCommand>());
-  center->StartAction(false, true);
-}

@@ -5,37 +5,15 @@
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
-#include "lobby/account/ZQ_LbInformationPanel.h"
-#include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/lobby/GetAwardStruct.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI_Android.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
-#include "room/net/ZQ_GameUdpGunCommand.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/PayAddress.h"
 
 namespace payments {
-
-namespace {
-
-void TellRoom(const std::string& message, const Value& content = {}) {
-  if (const auto room = GDUtil::GameGlobalParam())
-    InsideMsgUtil::SendInsideMsg(message, content, room->m_strFishChildKey);
-}
-
-}  // namespace
-
-void PauseFire() {
-  TellRoom(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, true);
-  TellRoom(ZQ_GameUdpGunCommand::CLEAR_SELF_SHOT);
-}
-
-void ResumeFire() { TellRoom(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, false); }
 
 FactoryPlayerNode* PointsHolder() {
   if (GDUtil::GamePlayerNode()) return GDUtil::myPlay().Get();
@@ -71,11 +49,6 @@ bool IsGoldBeyondCap(int64_t gold, int itemId) {
 }
 
 bool IsNobleGift(int itemId) { return ZQ_AristocraticGiftPanel::isAristocraticBuyItemId(itemId); }
-
-void RefreshVipBadges() {
-  ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetVIPSprite();
-  ZQ_LbMainMediator::Instance()->InformationPanel()->SetVIPSprite();
-}
 
 int AwardCount(int64_t amount) { return std::clamp<int64_t>(amount, 0, INT32_MAX); }
 

@@ -20,10 +20,6 @@ using rules::kHundredths;
 using rules::kTenthsPerYuan;
 inline constexpr const char* kGoldAtItsCap = "您的金币已到上限";
 
-// Pausing also takes the own bullets off the screen. Outside a fishing room, these do nothing.
-void PauseFire();
-void ResumeFire();
-
 // Null before the first lobby. A card game's own model knows no points, so there they stay in the lobby's.
 FactoryPlayerNode* PointsHolder();
 // Where the pay server tells the balance, and the balance in its reply.
@@ -36,8 +32,6 @@ void ReportRole(int roleEvent);
 void ReportPointsBought();
 bool IsGoldBeyondCap(int64_t gold, int itemId);
 bool IsNobleGift(int itemId);
-// On the lobby's home bar and on the player's card.
-void RefreshVipBadges();
 
 // An award list counts in 32 bits, and gold in 64.
 int AwardCount(int64_t amount);

@@ -11,14 +11,12 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTables.h"
-#include "lobby/shop/OpenShop.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
 #include "platform/InfullRequestManager.h"
 #include "platform/PlatformAPI.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/payments/ZQ_InfullPanel.h"
+#include "trade/TradeScene.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
@@ -73,26 +71,10 @@ struct Archive {
   }
 };
 
-void ReopenInLobby(ZQ_InfullManager::ZQ_InfullPanleType type, const ZQ_LbPlayerNode& player) {
-  if (type == ZQ_InfullManager::MONTHCARD_PANEL) {
-    if (player.m_iMonthCardRemainDays > 0) return;
-    ZQ_AristocraticGiftPanel::GetInstance()->Display(player.m_iMonthCardRemainDays, player.m_iTotalInfullNumYuan, {},
-                                                     false);
-  } else {
-    lobby::OpenShop(type == ZQ_InfullManager::CRGE_GEM_PANEL);
-  }
-}
-
-void ReopenInRoom(ZQ_InfullManager::ZQ_InfullPanleType type) {
-  if (type == ZQ_InfullManager::MONTHCARD_PANEL) {
-    if (Global::g_iMonthCardRemainDays > 0) return;
-    ZQ_AristocraticGiftPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays, GDUtil::myPlay()->m_iInfullCount,
-                                                     {}, false);
-  } else if (type == ZQ_InfullManager::CRGE_PANEL) {
-    ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::ReOpen, {});
-  } else {
-    ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::ReOpen, {});
-  }
+void ReopenNobleGifts(const ZQ_LbPlayerNode* inLobby) {
+  const int daysLeft = inLobby ? inLobby->m_iMonthCardRemainDays : Global::g_iMonthCardRemainDays;
+  const int totalYuan = inLobby ? inLobby->m_iTotalInfullNumYuan : GDUtil::myPlay()->m_iInfullCount;
+  if (daysLeft < 1) ZQ_AristocraticGiftPanel::GetInstance()->Display(daysLeft, totalYuan, {}, false);
 }
 
 }  // namespace
@@ -186,9 +168,10 @@ void ZQ_InfullManager::ReOpenInfullPanel() {
       ZQ_FirstChargePanel::GetInstance()->Display();
       return;
     case MONTHCARD_PANEL:
+      return ReopenNobleGifts(inLobby.Get());
     case CRGE_PANEL:
     case CRGE_GEM_PANEL:
-      return inLobby ? ReopenInLobby(type, *inLobby) : ReopenInRoom(type);
+      return TradeScene::Current().OpenShopAgain(type == CRGE_GEM_PANEL);
     case SHOP_GUN_PANEL:
     case SHOP_GUNBASE_PANEL:
       ZQ_ShopPanel::GetInstance()->DisplayChooseGun(0);

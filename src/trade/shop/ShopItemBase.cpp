@@ -12,9 +12,8 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "script/LuaManager.h"
+#include "trade/TradeScene.h"
 #include "trade/shop/CommodityGear.h"
 #include "trade/shop/CommodityPackages.h"
 #include "trade/shop/ShopHelpers.h"
@@ -34,8 +33,6 @@ bool HasUnseenDiscount() {
   return Global::IsInLobby() && !Global::GetShopDiscountLeftTime().empty() &&
          Preferences::GetInt(global_data::UserKey(kDiscountSeenKey)) == 0;
 }
-
-void MarkSaleAtHome(bool shows) { ZQ_LbMainMediator::Instance()->PlayMainPanel()->SetShowRedDot(shows); }
 
 }  // namespace
 
@@ -284,7 +281,7 @@ void Item_Artillery::Init(ZQ_ShopPanel* panel, GameObject& content) {
 void Item_Artillery::ShowItem() {
   REPLACEABLE(this);
   if (HasUnseenDiscount()) {
-    MarkSaleAtHome(false);
+    TradeScene::Current().MarkSale(false);
     global_data::StoreForUser(kDiscountSeenKey, 1);
   }
   ShopItemBase::ShowItem();
@@ -294,7 +291,7 @@ void Item_Artillery::ShowItem() {
 bool Item_Artillery::CheckRedDotState() {
   REPLACEABLE(this);
   if (!HasUnseenDiscount()) return false;
-  MarkSaleAtHome(true);
+  TradeScene::Current().MarkSale(true);
   return true;
 }
 

@@ -13,12 +13,7 @@
 #include "net/records/lobby/TaskRecords.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
-#include "room/hud/ZQ_LockBetPanel.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/hud/pool/ZQ_AwardPoolPanel.h"
-#include "room/hud/pool/ZQ_PoChanGuide.h"
-#include "room/hud/seat/ZQ_PlaneInfoPanel.h"
-#include "room/missions/ZQ_TaskPanel.h"
+#include "trade/TradeScene.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/ZQ_InfullManager.h"
@@ -47,14 +42,6 @@ int64_t GoldOf(const InfullAttribute& package) { return package.iMoneyNum * Glob
 
 std::string BonusText(float percent, int64_t number, std::string_view currency) {
   return fmt::format("额外赠送{:.0f}%({:.0f}{})", std::trunc(percent * 100), std::trunc(percent * number), currency);
-}
-
-void GuideBrokePlayer() {
-  if (!GDUtil::GamePlayerNode() || !ZQ_UIMediator::Instance()->PlaneInfoPanel()->GetIsInPoCan()) return;
-  ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
-  if (hud.TaskPanel()->GetIsMoneyGuide()) return hud.PoChanGuide()->ShowTaskGuide();
-  if (hud.AwardPoolPanel()->ShowPoChanGuide()) return;
-  hud.LockBetPanel()->ShowPoChanGuide();
 }
 
 }  // namespace
@@ -242,7 +229,7 @@ void ZQ_CrgePanel::Close() {
   std::exchange(CloseFunc, {})();
   CloseFuncWithParam(ZQ_ShopPanel::kLeft);
   ZQ_InfullManager::AnnounceWindowClosed();
-  GuideBrokePlayer();
+  TradeScene::Current().ShowWaysToGold();
 }
 
 void ZQ_CrgePanel::OpenNobleGifts() {

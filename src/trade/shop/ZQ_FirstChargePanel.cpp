@@ -17,6 +17,7 @@
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaManager.h"
+#include "trade/TradeScene.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/Receipts.h"
@@ -200,5 +201,5 @@ void ZQ_FirstChargePanel::OnVipLevUp() {
   REPLACEABLE(this);
   Log::Info("m_iBeforeTotalInfull:{} m_iAfterTotalInfull:{}", m_iBeforeTotalInfull, m_iAfterTotalInfull);
   ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iBeforeTotalInfull, m_iAfterTotalInfull, {});
-  if (Global::IsInLobby()) payments::RefreshVipBadges();
+  TradeScene::Current().ShowVipLevel();
 }

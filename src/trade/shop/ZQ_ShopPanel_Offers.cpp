@@ -1,8 +1,6 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/shop/ZQ_LbShopDiscountConfirmPanel.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/shop/ShopHelpers.h"
@@ -61,15 +59,6 @@ void ZQ_ShopPanel::SetRenewItemId(int itemId) {
   m_iRenewGunItemID = itemId;
 }
 
-void ZQ_ShopPanel::ShowRenewGunDiscountPanel(int renewGunDiscountItemID, int gunid,
-                                             MessageCallBack renewGunDiscountCallBack,
-                                             MessageCallBack renewGunDiscountWithGoldCallBack) {
-  REPLACEABLE(this, renewGunDiscountItemID, gunid, renewGunDiscountCallBack, renewGunDiscountWithGoldCallBack);
-  m_iRenewGunDiscountItemId = renewGunDiscountItemID;
-  ZQ_LbMainMediator::Instance()->lbShopDiscountConfirmPanel()->Display(gunid, true, renewGunDiscountCallBack,
-                                                                       renewGunDiscountWithGoldCallBack);
-}
-
 void ZQ_ShopPanel::RenewOnce(int& itemId) {
   const int offered = std::exchange(itemId, 0);
   if (offered < 1) return;
@@ -104,6 +93,5 @@ void ZQ_ShopPanel::MoneyRenewGun() {
 
 void ZQ_ShopPanel::OnBuyPropSuccess(int iItemId, int iItemNum) {
   REPLACEABLE(this, iItemId, iItemNum);
-  ZQ_LbMainMediator::Instance()->GetAwardPanel()->Display(
-      {.type = GetAwardStruct::kGift, .awardId = {iItemId}, .awardNum = {iItemNum}});
+  ZQ_GetAwardPanel::OfScene()->Display({.type = GetAwardStruct::kGift, .awardId = {iItemId}, .awardNum = {iItemNum}});
 }

@@ -14,6 +14,7 @@
 #include "engine/widgets/controls/UISpring.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
+#include "trade/TradeScene.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/shop/ShopHelpers.h"
 #include "trade/vip/VipBoxes.h"
@@ -150,7 +151,7 @@ void ZQ_VipPanel::UpdateVipLevel(int total) {
   nowVipInfo->InitTotal(total);
   ShowPicture(*vipNow, VipBadgeOf(iVipLevel));
   vipNow->gameObject->SetLocalScale(Vec3(kScaleOfBadge));
-  if (Global::IsInLobby()) payments::RefreshVipBadges();
+  TradeScene::Current().ShowVipLevel();
   UpdateVipBox();
 
   const bool isAtTop = Vip::GetIsMaxVipLev(iVipLevel);

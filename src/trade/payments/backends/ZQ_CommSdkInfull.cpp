@@ -6,14 +6,13 @@
 #include "engine/host/Settings.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/home/ZQ_LbLeftMenuPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "login/ZQ_LoginCommand.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/login/LoginRecords.h"
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "trade/TradeScene.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -27,7 +26,7 @@ using Kits = ZQ_PlatformAPI_Android_Extra;
 
 enum KitAnswer { kNotLoggedIn = 1, kDetailsMissing = 2 };
 
-void BindAccount() { ZQ_LbMainMediator::Instance()->LeftMenuPanel()->OnBindAccount(); }
+void BindAccount() { TradeScene::Current().BindAccount(); }
 
 // The parser's own message would quote the text, and with it the session.
 std::optional<ZQ_CommSdkLoginInfo> ReadLogin(const std::string& content) {

@@ -7,13 +7,12 @@
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/payments/ZQ_LbInfullPanel.h"
 #include "login/panels/ZQ_LoginTipPanel.h"
 #include "net/http/InvokeHelper.h"
 #include "net/records/login/LoginRecords.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/TradeScene.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/ZQ_InfullManager.h"
@@ -29,7 +28,6 @@ using Kits = ZQ_PlatformAPI_Android_Extra;
 constexpr std::string_view kSuccess = "success_";
 constexpr std::string_view kOrderMade = "ok_";
 constexpr int kRoleLeaves = 4;
-constexpr int kSecondsForMakeUp = 20;
 
 PayAddress ServerPage(std::string_view path) {
   return PayAddress(fmt::format("{}{}?", CenterServerManage::ServerUrl, path));
@@ -201,6 +199,6 @@ void ZQ_ConvellSdkInfull::CheckOrderStatus(Text orderNo) {
   Log::Info("CheckOrderStatus....");
   ZQ_InfullManager::GetInstance().reInfullAction = [orderNo] {
     Log::Info("Start Reinfull....");
-    ZQ_LbMainMediator::Instance()->InfullPanel()->ReInfull(kSecondsForMakeUp, orderNo);
+    TradeScene::Current().MakeUpOrder(orderNo);
   };
 }

@@ -7,7 +7,6 @@
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/scene/ZQ_LobbyMain.h"
 #include "login/panels/ZQ_LbAccountCertificationPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
@@ -282,7 +281,7 @@ void ZQ_InfullBase::ZolqCallback(Text data) {
   Log::Info("ZQ_SelfRunInfull::ZolqCallback data = {}", data);
   const std::vector<std::string> flags = str::Split(data, '@');
   if (flags.size() >= 2 && flags[1] == "1" && Global::GAME_STATE() == GameState::Lobby) {
-    ZQ_LobbyMain::GetInstance()->ExitGame();
+    ZQ_AlertPanel::exitGameFun();
   } else if (flags[0] == "1" && Global::canInfull == 0) {
     OpenCertification();
   }

@@ -9,16 +9,13 @@
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
-#include "lobby/home/ZQ_LbTopMenuPanel.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/payments/ZQ_InfullPanel.h"
 #include "script/LuaExtensions.h"
+#include "trade/TradeScene.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
@@ -122,7 +119,7 @@ Routine ZQ_QuibPointManager::OpenUrlMsg(std::string url, ScriptedHandler handler
 void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCallback) {
   REPLACEABLE(this, itemId, luaCallback);
   if (!Global::IsInLobby()) {
-    PauseFire();
+    TradeScene::Current().PauseFire(true);
     Later(&ZQ_QuibPointManager::RestartFire, kSecondsOfPause);
   }
   m_OnLuaInfullSuccess = luaCallback;
@@ -131,7 +128,7 @@ void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCa
 
 void ZQ_QuibPointManager::RestartFire() {
   REPLACEABLE(this);
-  ResumeFire();
+  TradeScene::Current().PauseFire(false);
 }
 
 void ZQ_QuibPointManager::GetOrder(int itemId) {
@@ -147,7 +144,7 @@ bool ZQ_QuibPointManager::CheckBeforeGetOrder(int itemId) {
 
 bool ZQ_QuibPointManager::LobbyOrderCheck(int itemId) {
   REPLACEABLE(this, itemId);
-  ZQ_LbMainMediator::Instance()->LbTopMenuPanel()->CancelLuaPop();
+  TradeScene::Current().CancelOffers();
   Log::Info(" CheckBeforeGetOrder -> itemId: {}", itemId);
   return MayHaveMore(GDUtil::myPlay()->m_iMoney.gold, itemId);
 }
@@ -224,12 +221,9 @@ void ZQ_QuibPointManager::SendCheckInfullReq() {
   ZQ_LbHttpMsgReq::SendCheckQuibPointInfullReq(GDUtil::myPlay()->m_iQuibPoint());
 }
 
-// A card game's window stays as it is, and the game is asked to read the player's account again.
 void ZQ_QuibPointManager::InGameRoomCheckInfull() {
   REPLACEABLE(this);
-  if (Global::IsInZQGame()) return ZQ_UIMediator::Instance()->InfullPanel()->OnQuibPointBuyItemSuccess();
-  ZQ_InfullCommonPanel::GetInstance()->RequireAccountInfo();
-  ZQ_InfullCommonPanel::RefreshBalance();
+  TradeScene::Current().TakePurchase();
 }
 
 void ZQ_QuibPointManager::LuaHandle(const std::string& json) {

@@ -7,13 +7,10 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/payments/ZQ_LbInfullPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "room/payments/ZQ_InfullPanel.h"
 #include "script/LuaManager.h"
+#include "trade/TradeScene.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
@@ -30,12 +27,6 @@ constexpr int kItemNeverForTickets = 12314;
 
 void RunChunk(const char* chunk) {
   if (LuaManager::HasEnv()) LuaManager::GetInstance().LuaEnv()->DoString(chunk);
-}
-
-WaitingWindow& WindowOfScene() {
-  if (Global::IsInZQGame()) return *ZQ_UIMediator::Instance()->InfullPanel();
-  if (Global::IsInLobby()) return *ZQ_LbMainMediator::Instance()->InfullPanel();
-  return *ZQ_InfullCommonPanel::GetInstance();
 }
 
 // The scripts keep the lottery tickets. Nothing when they have no such model.
@@ -240,7 +231,7 @@ void ZQ_QuibPointPanel::ConfirmToBuy() {
 
 void ZQ_QuibPointPanel::GetMoreQuibPoint() {
   REPLACEABLE(this);
-  WaitingWindow& window = WindowOfScene();
+  WaitingWindow& window = TradeScene::Current().PaymentWindow();
   window.m_delOnQuibPointInfullSuccess = {this, &ZQ_QuibPointPanel::ConfirmToBuy};
   window.OnInfull(_quibPointHelper.m_iQuibPointItemId);
 }

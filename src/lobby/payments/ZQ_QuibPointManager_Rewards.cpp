@@ -12,6 +12,7 @@
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/TradeScene.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
@@ -200,7 +201,7 @@ void ZQ_QuibPointManager::OnVipLevUp() {
   REPLACEABLE(this);
   Log::Info("m_iBeforeTotalInfull:{} m_iAfterTotalInfull:{}", m_iBeforeTotalInfull, m_iAfterTotalInfull);
   ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iBeforeTotalInfull, m_iAfterTotalInfull, {});
-  if (Global::IsInLobby()) RefreshVipBadges();
+  TradeScene::Current().ShowVipLevel();
   ReportRole(kRoleRose);
 }
 

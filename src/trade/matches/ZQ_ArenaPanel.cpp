@@ -1,4 +1,4 @@
-#include "lobby/arena/ZQ_ArenaPanel.h"
+#include "trade/matches/ZQ_ArenaPanel.h"
 
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
@@ -12,19 +12,12 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "lobby/home/ZQ_LbLeftMenuPanel.h"
-#include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/home/ZQ_LbStartPanel_H5.h"
-#include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/panels/ZQ_LbBgPanel.h"
-#include "lobby/scene/Lobby.h"
+#include "trade/TradeScene.h"
 #include "trade/matches/MatchEntry.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
-
-using namespace lobby;
 
 namespace {
 
@@ -32,13 +25,6 @@ constexpr Vec3 kPlaceOfPrizeMatchTime{-25, -160, 0};
 constexpr double kFirstAppears = 0.1;
 constexpr double kNextAppears = 0.15;
 constexpr double kLeavingSeconds = 0.6;
-
-void BringBackHomeScreen() {
-  Lobby().LbStartPanelH5()->ShowPanel(true, false);
-  Lobby().PlayMainPanel()->ShowChooseScene(true);
-  Lobby().BgPanel()->PlayDimBg(false);
-  Lobby().LeftMenuPanel()->ChangeView();
-}
 
 }  // namespace
 
@@ -157,7 +143,7 @@ void ZQ_ArenaPanel::PlayHide() {
   PlaySound("arena_close");
   gameObject->Get<ClipPlayer>()->Play("eff_ArenaPanel_xs");
   Later(&ZQ_ArenaPanel::Hide, kLeavingSeconds);
-  if (ZQ_GlobalData::IsInLobby()) BringBackHomeScreen();
+  TradeScene::Current().ShowModes();
 }
 
 void ZQ_ArenaPanel::Hide() {
