@@ -1,6 +1,7 @@
 -- Award fish earn a first draw; then one of each level follows. Each prize reaches ledger, model and counter.
-local steps = require "steps"
+local lott = require "lott"
 local room = require "room"
+local steps = require "steps"
 
 local WHITE_SHARK = 28 -- an award fish
 local LEVELS = { 0, 10000, 20000, 50000, 100000, 200000 }
@@ -9,38 +10,9 @@ server.seed(7)
 steps.guest()
 local me = ZQ_GlobalData.m_iUserId
 local function pool() return server.ledger(me).award_pool end
-local function hud() return ZQ_UIMediator.Instance() end
-
-local function openLottery()
-  drive.await(function() return not hud():CheckPanel() end, 60)
-  if not hud():AwardPoolPanel().m_bCurExtend then drive.press "awardRoot/control" end
-  drive.wait(0.4)
-  drive.press "awardRoot/contain"
-  drive.wait(0.5)
-end
-
--- Turns the cards, picks that one, and returns when the prize has arrived.
-local function pick(card, picture)
-  drive.await(function() return drive.shows "pai_all" end)
-  if picture then steps.picture "lottery_dealt" end
-  drive.press "ZQ_ChooseLottPanel/confirm_btn"
-  drive.wait(1.6)
-  if picture then steps.picture "lottery_shuffle" end
-  drive.wait(1.2)
-  if picture then steps.picture "lottery_pick" end
-  drive.press("pai_" .. card .. "/pai")
-  drive.wait(1)
-  if picture then steps.picture "lottery_won" end
-  drive.press "ZQ_ChooseLottPanel/confirm_btn"
-  drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
-  drive.wait(0.8)
-  drive.press "ZQ_NewGetAwardPanel/confirm_btn"
-  drive.await(function() return not drive.shows "ZQ_NewGetAwardPanel" end)
-  room.settle(me)
-end
 
 steps.enter_room(5)
-openLottery()
+lott.open()
 steps.picture "lottery_empty"
 assert(drive.text "confirmLottLev_lab" == "奖金鱼" and pool().needed == 3)
 drive.press "ZQ_LottPanel/cancel_btn"
@@ -63,7 +35,8 @@ drive.press "LottSpr_0"
 drive.press "bottom/confirm_btn"
 drive.wait(0.5)
 drive.press "ZQ_AlertPanel/alert_confirm_btn" -- a little more would give better prizes
-pick(3, true)
+lott.pick(3, true)
+room.settle(me)
 assert(pool().caught == 0 and pool().gold == 0 and pool().needed == 10 and pool().draws == 1)
 assert(not drive.shows "union_btn/news", "the dot outlasts the draw")
 
@@ -72,13 +45,14 @@ for level, gold in ipairs(LEVELS) do
   server.fill_award_pool(me, gold)
   steps.enter_room(5)
   drive.wait(1)
-  openLottery()
-  assert(hud():LottPanel().m_iShowLottLev == level - 1)
+  lott.open()
+  assert(ZQ_UIMediator.Instance():LottPanel().m_iShowLottLev == level - 1)
   if level == 3 then steps.picture "lottery_silver" end
   server.force("lottery", level - 1)
   drive.press "bottom/confirm_btn"
   drive.wait(0.5)
   if drive.shows "ZQ_AlertPanel" then drive.press "ZQ_AlertPanel/alert_confirm_btn" end
-  pick(level)
+  lott.pick(level)
+  room.settle(me)
 end
 assert(pool().draws == 7 and pool().gold == 0)

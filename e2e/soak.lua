@@ -3,6 +3,7 @@
 -- each seat's model, its counters on the screen and the server's ledger must agree, and so must the lobby.
 -- SOAK_MINUTES sets its simulated length, and SOAK_SEED another game.
 
+local lobby = require "lobby"
 local pastimes = require "pastimes"
 local pay = require "pay"
 local room = require "room"
@@ -21,12 +22,6 @@ local LEAST_GOLD, LEAST_GEMS, LEAST_ENERGY, LEAST_POINTS = 500000, 20, 500000, 1
 local MOST = 40000000 -- the counters shorten sums from a hundred million on
 local SECONDS_OF_A_SHOW = 200
 local AWARD, ALERT = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel"
--- The buttons that end what may greet the player in the lobby, the day's first login above all.
-local GREETINGS = {
-  "ZQ_LbThreeDaysGiftPanel/dialog/play_btn",
-  "ZQ_LbVIPAwardPanel/confirm_btn", "btn_skip", "ZQ_NewGetAwardPanel/confirm_btn", "ZQ_VipPanel/root/dialog/close_btn",
-  "lb_fuliCenterPanel/dialog/close_btn", "ZQ_LbPiggyYinhPanel/close_btn", "ZQ_ShopPanel/root/Close_Btn", "alert_cance_top_btn",
-}
 
 local me, roomType, companionSits
 local tally = { checks = 0, visits = 0, cuts = 0, restarts = 0, cards = 0, draws = 0, bosses = 0, games = 0, purchases = 0 }
@@ -81,24 +76,9 @@ local function changeCompany()
   companionSits = true
 end
 
-local function endGreeting()
-  for _, button in ipairs(GREETINGS) do
-    if drive.shows(button) and pcall(drive.press, button) then return true end
-  end
-end
-
--- One may follow another.
-local function takeGreetings()
-  local quiet = 0
-  while quiet < 3 do
-    quiet = endGreeting() and 0 or quiet + 1
-    drive.wait(1)
-  end
-end
-
 local function goToLobby()
   steps.leave_room()
-  takeGreetings()
+  lobby.takeGreetings()
 end
 
 -- The counter waits for the coins of an award.
@@ -110,7 +90,7 @@ local function checkLobby()
 end
 
 local function enterAnyRoom()
-  takeGreetings()
+  lobby.takeGreetings()
   checkLobby()
   topUp(me)
   arm(me)
@@ -261,7 +241,7 @@ local function goShopping()
   steps.backToLogin()
   server.next_day()
   steps.guest()
-  takeGreetings()
+  lobby.takeGreetings()
   drive.press "shop_btn"
   pay.chooseCard(table.unpack(anyOf(GOODS)))
   insist "confirm_button"

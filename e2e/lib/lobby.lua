@@ -4,6 +4,13 @@ local steps = require "steps"
 
 local lobby = {}
 
+-- The buttons that end what may greet the player, the day's first login above all.
+local GREETINGS = {
+  "ZQ_LbThreeDaysGiftPanel/dialog/play_btn",
+  "ZQ_LbVIPAwardPanel/confirm_btn", "btn_skip", "ZQ_NewGetAwardPanel/confirm_btn", "ZQ_VipPanel/root/dialog/close_btn",
+  "lb_fuliCenterPanel/dialog/close_btn", "ZQ_LbPiggyYinhPanel/close_btn", "ZQ_ShopPanel/root/Close_Btn", "alert_cance_top_btn",
+}
+
 -- With the back key, as a player who hasn't entered a room does.
 function lobby.leave()
   drive.key("Back")
@@ -15,6 +22,21 @@ end
 function lobby.leaveAndReturn()
   lobby.leave()
   steps.guest()
+end
+
+local function endGreeting()
+  for _, button in ipairs(GREETINGS) do
+    if drive.shows(button) and pcall(drive.press, button) then return true end
+  end
+end
+
+-- Ends them all. One may follow another.
+function lobby.takeGreetings()
+  local quiet = 0
+  while quiet < 3 do
+    quiet = endGreeting() and 0 or quiet + 1
+    drive.wait(1)
+  end
 end
 
 -- In the backpack, which it opens.
