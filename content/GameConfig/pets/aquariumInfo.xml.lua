@@ -1,4 +1,4 @@
--- A level's capacity is bought at its price. The newcomer's guide needs both first harvests for level 2, and a third
+-- A level's capacity is bought at its price, and the last two are what money is saved for. The newcomer's guide needs both first harvests for level 2, and a third
 -- place there.
 return require("ini").rows("level_", {
   { "need_exp", "capacity", "expand_price", "store_capacity" },
@@ -12,6 +12,6 @@ return require("ini").rows("level_", {
   { 1600, 9, 2600, 16 },
   { 2300, 10, 3600, 18 },
   { 3600, 12, 6000, 22 },
-  { 5500, 13, 8000, 26 },
-  { 0, 15, 12000, 30 },
+  { 5500, 13, 40000, 26 },
+  { 0, 15, 150000, 30 },
 })

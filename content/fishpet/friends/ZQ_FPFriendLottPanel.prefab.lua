@@ -48,7 +48,7 @@ return panel { depth = 50,
   },
   pet.part "banner" { picture = "banner", size = { 320, 74 }, at = { -440, 170 },
     label "title" { style = "title", fontSize = 28, text = "爱心抽奖", effectColor = "#620b14", at = { 0, 8 } } },
-  label "rules" { fontSize = 22, text = "帮好友喂食或收获，\n就能得到爱心值。\n\n集满后每天可抽一次，\n奖励一天比一天丰厚！", at = { -440, 40 } },
+  label "rules" { fontSize = 22, text = "帮好友喂食或收获，\n就能得到爱心值。\n\n集满后就能抽一次奖，\n奖励一次比一次丰厚！", at = { -440, 40 } },
   closeButton "close_btn" { at = { 330, 236 } },
   node "bull_part" { at = { 0, 326 }, panel "bull_panel" { clipping = true, clipRegion = { 0, 0, 1000, 44 }, each(3, bulletinLine) } },
 }

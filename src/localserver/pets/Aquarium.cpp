@@ -41,12 +41,17 @@ void Open(Aquarium& aquarium) {
   first.drops = {first.record.iUId, pets::kMoonstone, 1, pets::kShell, 1};
 }
 
-void RaiseLevel(Aquarium& aquarium) {
-  const int needed = FieldOr(LevelRow(aquarium.level), &AquariumInfo::iNeedExp);
-  if (needed < 1 || aquarium.experience < needed || !LevelRow(aquarium.level + 1)) return;
-  aquarium.experience -= needed;
-  ++aquarium.level;
-  RaiseLevel(aquarium);
+void Store(Aquarium& aquarium, const FishPetPropInfoDef& prop) {
+  const auto [id, count] = prop;
+  if (count < 1 || !IsAquariumProp(id)) return;
+  if (id == pets::kFishMoney) {
+    aquarium.money = std::min<int64_t>(int64_t{aquarium.money} + count, INT32_MAX);
+  } else if (id == pets::kExperience) {
+    aquarium.experience = std::min<int64_t>(int64_t{aquarium.experience} + count, INT32_MAX);
+  } else {
+    const int most = FieldOr(ZQ_PetPropProfiles::GetPetPropAttri(id), &PetPropAttri::m_iMaxNum, INT32_MAX);
+    aquarium.props[id] = std::min<int64_t>(int64_t{aquarium.Held(id)} + count, most);
+  }
 }
 
 }  // namespace
@@ -87,17 +92,16 @@ int Aquarium::Held(int propId) const {
 }
 
 void Aquarium::Gain(const FishPetPropInfoDef& prop) {
-  const auto [id, count] = prop;
-  if (count < 1 || !IsAquariumProp(id)) return;
-  if (id == pets::kFishMoney) {
-    money = std::min<int64_t>(int64_t{money} + count, INT32_MAX);
-  } else if (id == pets::kExperience) {
-    experience = std::min<int64_t>(int64_t{experience} + count, INT32_MAX);
-    RaiseLevel(*this);
-  } else {
-    const int most = FieldOr(ZQ_PetPropProfiles::GetPetPropAttri(id), &PetPropAttri::m_iMaxNum, INT32_MAX);
-    props[id] = std::min<int64_t>(int64_t{Held(id)} + count, most);
-  }
+  Store(*this, prop);
+  if (prop.iPropId == pets::kExperience) RaiseLevel();
+}
+
+void Aquarium::RaiseLevel() {
+  const int needed = FieldOr(LevelRow(level), &AquariumInfo::iNeedExp);
+  if (needed < 1 || experience < needed || !LevelRow(level + 1)) return;
+  experience -= needed;
+  ++level;
+  RaiseLevel();
 }
 
 bool Aquarium::Pay(const PetProps& price) {
@@ -151,9 +155,9 @@ void Aquarium::Harvest(KeptPet& pet, Chance& chance) {
   const std::vector<int> kinds = KindsInBowl();
   const pets::Bonus bonds = pets::BonusOf(pets::BondsAmong(kinds));
   const pets::Bonus bonus = pets::Crowding(std::ranges::count(kinds, pet.record.iFishId)).value_or(bonds);
-  for (const FishPetPropInfoDef& prop : pets::Yield(pet.Kind(), bonus)) Gain(prop);
-  Gain({pet.drops.iExtraDropId1, pet.drops.iExtraDropNum1});
-  Gain({pet.drops.iExtraDropId2, pet.drops.iExtraDropNum2});
+  for (const FishPetPropInfoDef& prop : pets::Yield(pet.Kind(), bonus)) Store(*this, prop);
+  Store(*this, {pet.drops.iExtraDropId1, pet.drops.iExtraDropNum1});
+  Store(*this, {pet.drops.iExtraDropId2, pet.drops.iExtraDropNum2});
   pets::Reap(pet.record, pet.Kind());
   RollExtraDrops(pet, chance);
 }

@@ -55,6 +55,8 @@ struct Aquarium {
   int Held(int propId) const;
   // Props are cut to what their row allows. An id that the aquarium doesn't know is passed over.
   void Gain(const FishPetPropInfoDef& prop);
+  // As many levels as the experience is enough for. Clients see them come, so while the owner is away it waits.
+  void RaiseLevel();
   // All or nothing.
   [[nodiscard]] bool Pay(const PetProps& price);
 
@@ -67,7 +69,7 @@ struct Aquarium {
   // Hungry, and in the bowl if that has room.
   KeptPet& Adopt(int kind);
   void Remove(int petId);
-  // Pays its yield and its extra drops, makes it hungry, and rolls the next drops.
+  // Pays its yield and its extra drops, makes it hungry, and rolls the next drops. It raises no level.
   void Harvest(KeptPet& pet, Chance& chance);
 };
 

@@ -13,7 +13,7 @@ namespace localserver {
 namespace {
 
 constexpr int kSailingSeconds = 10 * 60;
-constexpr int kWaitingSeconds = 12 * 60 * 60;
+constexpr int kWaitingSeconds = 30 * 60 * 60;  // for whoever comes once a day
 constexpr int kChanges = 3;
 constexpr int kFirstChangePrice = 200;  // each further change costs so much more
 

@@ -50,6 +50,7 @@ Bytes TakeReports(Caller& caller, const AquariumFishOperationReqDef& request) {
     if (!pet || !pet->IsInBowl() || (report->harvested && !pet->IsRipe(kAquariumSlackSeconds))) continue;
     if (report->harvested) {
       aquarium.Harvest(*pet, AquariumChance(caller));
+      aquarium.RaiseLevel();
       newDrops.push_back(pet->drops);
     }
     for (const FishPetPropInfoDef& food : report->eaten) Feed(aquarium, *pet, food);

@@ -122,7 +122,8 @@ void ZQ_FPAquariumPanel::RefreshData() {
   fish_money_lab->SetText(me.m_iFishMoney);
   ShowFill(me.GetFishPetNumInBowl(), me.m_iAquariumCapacity);
   level_lab->SetText(me.m_iAquariumLevel);
-  exp_progress_spr->SetFillAmount(Share(me.m_iAquariumExp, me.m_iAquariumTotalExp));
+  const bool isTopLevel = me.m_iAquariumTotalExp < 1;
+  exp_progress_spr->SetFillAmount(isTopLevel ? 1 : Share(me.m_iAquariumExp, me.m_iAquariumTotalExp));
   player_name_lab->SetText(pets::ShortName(ZQ_GlobalData::m_szNickName));
 }
 

@@ -44,7 +44,7 @@ TEST_F(PetCounters, ShowTheBowlTheLevelAndWhatHelpingHasEarned) {
 
   Me().m_iAquariumTotalExp = Me().m_iAquariumCapacity = Me().m_iMaxEnergy = 0;
   Panels().OnAddProp(0);
-  EXPECT_EQ(Home().exp_progress_spr->FillAmount(), 0);
+  EXPECT_EQ(Home().exp_progress_spr->FillAmount(), 1);  // the top level
   EXPECT_EQ(Home().capacity_spr->FillAmount(), 0);
   EXPECT_EQ(Home().energy_slider->GetValue(), 0);
 }
