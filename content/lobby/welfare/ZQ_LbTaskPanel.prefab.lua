@@ -32,9 +32,9 @@ local function box(i)
 end
 
 local function boxTip(i)
-  return area("tip_lab_" .. i) { size = { 180, 60 }, at = { BOXES[i][1] - BAR / 2, 136 },
-    sprite "paper" { picture = "tip", size = { 180, 56 } },
-    label "text" { text = TIPS[i], fontSize = 21 },
+  return area("tip_lab_" .. i) { size = { 230, 84 }, at = { BOXES[i][1] - BAR / 2, 108 },
+    sprite "paper" { picture = "tip", size = { 230, 80 } },
+    label "text" { text = TIPS[i] .. "\n周宝箱另有锻造材料", fontSize = 21 },
   }
 end
 

@@ -113,7 +113,7 @@ TEST_F(Forges, TenCrystalsDecomposeTogether) {
   EXPECT_EQ(ann.account, after);
 }
 
-TEST_F(Forges, AwardFishHoldCrystalsForThoseWhoPlayForEnough) {
+TEST_F(Forges, AwardFishHoldTheCrystalsThatAreLackingForThoseWhoPlayForEnough) {
   constexpr int kWhiteShark = 28;  // an award fish of 60 points
   ann.account.gunBet = 1000;
   Grant(ann.account, kGold, 100'000);
@@ -125,10 +125,12 @@ TEST_F(Forges, AwardFishHoldCrystalsForThoseWhoPlayForEnough) {
     guest.Shoot(shot, bet, {shark.Name()});
     RunFrames(2);
   };
+  Grant(ann.account, kBlue + 1, 3);
   catchFor(1, 500);
-  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 0);
-  catchFor(2, 1000);
-  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 5);
+  EXPECT_EQ(ann.account.PropCount(kBlue), 0);
+  for (uint16_t shot = 2; shot <= 5; ++shot) catchFor(shot, 1000);
+  for (const int colour : {kBlue, kBlue + 2, kBlue + 3}) EXPECT_EQ(ann.account.PropCount(colour), 5);
+  EXPECT_EQ(ann.account.PropCount(kBlue + 1), 3 + 5);  // what the draw says, once nothing is lacking
 }
 
 }  // namespace

@@ -12,35 +12,8 @@ namespace localserver {
 
 namespace {
 
-// What the next forging takes. At the top of the ladder nothing is left.
-struct Recipe {
-  int bet = 0;
-  std::array<int, 4> crystals{};
-  int essence = 0;  // makes it certain
-};
-
-// Each step up the ladder costs one more of everything.
-Recipe RecipeFor(const Account& account) {
-  const std::array firstStep{3, 3, 2, 1};
-  constexpr int kFirstEssence = 4;
-  NeedGameData();
-  const std::vector<int>& ladder = ZQ_GlobalInfoProfiles::m_listAllBets;
-  int step = 0;
-  for (size_t place = 0; place < ladder.size(); ++place) {
-    const int bet = ladder[place];
-    if (bet <= rules::kHighestBetForGems || ZQ_GlobalInfoProfiles::m_listDeprecatedBets.at(place)) continue;
-    if (bet > account.gunBet) {
-      Recipe recipe{.bet = bet, .crystals = firstStep, .essence = kFirstEssence + step};
-      for (int& count : recipe.crystals) count += step;
-      return recipe;
-    }
-    ++step;
-  }
-  return {};
-}
-
 template <class Reply>
-Bytes Tell(int result, const Recipe& recipe) {
+Bytes Tell(int result, const GunRecipe& recipe) {
   const auto [blue, yellow, red, purple] = recipe.crystals;
   return XConvert::ToByte(Reply{.iResult = result,
                                 .iNextWeaponLevel = recipe.bet,
@@ -51,7 +24,7 @@ Bytes Tell(int result, const Recipe& recipe) {
                                 .iSucNeedEssence = recipe.essence});
 }
 
-bool Matches(const ForgeGunReqDef& request, const Recipe& recipe) {
+bool Matches(const ForgeGunReqDef& request, const GunRecipe& recipe) {
   const std::array crystals{request.iNeedMaterial0, request.iNeedMaterial1, request.iNeedMaterial2,
                             request.iNeedMaterial3};
   return request.iNextWeaponLevel == recipe.bet && crystals == recipe.crystals &&
@@ -59,12 +32,12 @@ bool Matches(const ForgeGunReqDef& request, const Recipe& recipe) {
 }
 
 // To those below the first bet too, whose panel shows what awaits them.
-Bytes TellRecipe(Caller& caller) { return Tell<ForgeGunInfoResDef>(kForged, RecipeFor(caller.account)); }
+Bytes TellRecipe(Caller& caller) { return Tell<ForgeGunInfoResDef>(kForged, RecipeForGun(caller.account)); }
 
 Bytes Forge(Caller& caller, const ForgeGunReqDef& request) {
   Account& account = caller.account;
   RequireForgingBet(account);
-  const Recipe recipe = RecipeFor(account);
+  const GunRecipe recipe = RecipeForGun(account);
   if (recipe.bet == 0) throw Refusal(kNotForged, "已经解锁到最高级倍率");
   if (!Matches(request, recipe)) return Tell<ForgeGunResDef>(kNeedsOutOfDate, recipe);
 
@@ -74,7 +47,7 @@ Bytes Forge(Caller& caller, const ForgeGunReqDef& request) {
   Chance& chance = caller.server.chance.Of("forge");
   if (request.iSucNeedEssence > 0 || chance.Happens(kForgingChance)) {
     account.gunBet = recipe.bet;
-    return Tell<ForgeGunResDef>(kForged, RecipeFor(account));
+    return Tell<ForgeGunResDef>(kForged, RecipeForGun(account));
   }
   const int returned = chance.Range(1, recipe.essence / 2 + 2);
   return XConvert::ToByte(ForgeGunResDef{
@@ -85,5 +58,25 @@ Bytes Forge(Caller& caller, const ForgeGunReqDef& request) {
 const LobbyHandlers kHandlers = {{ZQ_LbMsgType::FORGE_GUN_INFO, TellRecipe}, {ZQ_LbMsgType::FORGE_GUN, Forge}};
 
 }  // namespace
+
+// Each step up the ladder costs one more of everything.
+GunRecipe RecipeForGun(const Account& account) {
+  const std::array firstStep{3, 3, 2, 1};
+  constexpr int kFirstEssence = 4;
+  NeedGameData();
+  const std::vector<int>& ladder = ZQ_GlobalInfoProfiles::m_listAllBets;
+  int step = 0;
+  for (size_t place = 0; place < ladder.size(); ++place) {
+    const int bet = ladder[place];
+    if (bet <= rules::kHighestBetForGems || ZQ_GlobalInfoProfiles::m_listDeprecatedBets.at(place)) continue;
+    if (bet > account.gunBet) {
+      GunRecipe recipe{.bet = bet, .crystals = firstStep, .essence = kFirstEssence + step};
+      for (int& count : recipe.crystals) count += step;
+      return recipe;
+    }
+    ++step;
+  }
+  return {};
+}
 
 }  // namespace localserver

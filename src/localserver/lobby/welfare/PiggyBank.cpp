@@ -21,7 +21,7 @@ namespace {
 
 constexpr int kHammerPart = ZQ_PropManage::g_iHammerPart;
 constexpr int kPartsOfAHammer = 3;
-constexpr int kStakePerCoin = 50;
+constexpr int kStakePerCoin = 150;
 constexpr int kMostPigs = 5;
 constexpr double kChanceOfAnotherPig = 0.4;
 constexpr int kPartOfAnotherPig = 5;  // it holds a fifth of the first

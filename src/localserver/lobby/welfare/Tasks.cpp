@@ -2,11 +2,14 @@
 
 #include "localserver/lobby/welfare/Tasks.h"
 
+#include "data/global/RoomTypes.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
+#include "localserver/lobby/forge/Forging.h"
 #include "net/records/lobby/TaskRecords.h"
 
 namespace localserver {
@@ -39,6 +42,7 @@ struct Task {
 
 constexpr int kClownfish = 8;
 constexpr int kTurtle = 41;
+constexpr int kLastBox = 103;
 
 // In both lists the boxes follow the tasks, with ids of their own.
 const std::vector<Task> kDailyTasks = {
@@ -53,7 +57,7 @@ const std::vector<Task> kDailyTasks = {
     {100, kBox, 0, 20, 0, {{kGold, 500}}},
     {101, kBox, 0, 45, 0, {{kGold, 1000}, {Props::m_sc_iLockScreenCardID, 1}}},
     {102, kBox, 0, 70, 0, {{kGold, 2000}, {kGems, 2}}},
-    {103, kBox, 0, 100, 0, {{kGold, 3000}, {kGems, 5}, {Props::m_sc_iViolentCard, 1}}},
+    {kLastBox, kBox, 0, 100, 0, {{kGold, 3000}, {kGems, 5}, {Props::m_sc_iViolentCard, 1}}},
 };
 const std::vector<Task> kWeeklyTasks = {
     {1, kSignIn, 20, 5, 0, {{kGold, 3000}}},
@@ -66,8 +70,24 @@ const std::vector<Task> kWeeklyTasks = {
     {100, kBox, 0, 20, 0, {{kGold, 2000}}},
     {101, kBox, 0, 45, 0, {{kGold, 4000}, {Props::m_sc_iLockFishCardID, 3}}},
     {102, kBox, 0, 70, 0, {{kGold, 8000}, {kGems, 5}}},
-    {103, kBox, 0, 105, 0, {{kGold, 12000}, {kGems, 10}, {Props::m_sc_iViolentCard, 3}}},
+    {kLastBox, kBox, 0, 90, 0, {{kGold, 12000}, {kGems, 10}, {Props::m_sc_iViolentCard, 3}}},
 };
+
+// Two of a week's four boxes hold all that the gun's next forging takes, so that nobody needs luck to climb the ladder.
+Items HalfAForging(const Account& account) {
+  const auto halfOf = [](int count) { return (count + 1) / 2; };
+  const GunRecipe next = RecipeForGun(account);
+  Items materials = CrystalsAs(next.crystals);
+  materials.push_back({Props::m_sc_iCrystalEssence, next.essence});
+  for (Item& item : materials) item.count = halfOf(item.count);
+  return materials;
+}
+
+// It is exchanged for the energy that the power rooms are played for.
+Items PropForEnergy(const Account& account) {
+  if (account.gunBet < ZQ_RoomProfiles::GetEnterMinGunBet(ROOM_PARTY)) return {};
+  return {{Props::m_sc_iWhiteGoldGunBase, 1}};
+}
 
 struct TaskProgress {
   int count = 0;
@@ -91,6 +111,7 @@ struct Today {
   static const std::vector<Task>& Tasks() { return kDailyTasks; }
   static TaskBook& BookOf(Account& account) { return *account.Get<TaskBooks>().today; }
   static bool CountsDays(TaskType) { return false; }
+  static Items ExtrasIn(const Task&, const Account&) { return {}; }
 };
 struct ThisWeek {
   static const std::vector<Task>& Tasks() { return kWeeklyTasks; }
@@ -98,6 +119,11 @@ struct ThisWeek {
   // "On three days", and not "three times".
   static bool CountsDays(TaskType type) {
     return type == kFreeMatches || type == kPrizeMatches || type == kLotteryDraws;
+  }
+  static Items ExtrasIn(const Task& box, const Account& account) {
+    Items extras = HalfAForging(account);
+    if (box.id == kLastBox) std::ranges::copy(PropForEnergy(account), std::back_inserter(extras));
+    return extras;
   }
 };
 
@@ -196,7 +222,9 @@ Bytes OpenBox(Caller& caller) {
   if (!box) throw Refusal("宝箱已全部领取");
   if (book.points < box->goal) throw Refusal("活跃度不足");
   ++book.openedBoxes;
-  const auto paid = RecordsOf<NewDailyTaskAwardRender>(Grant(caller.account, box->awards));
+  Items awards = box->awards;
+  std::ranges::copy(Period::ExtrasIn(*box, caller.account), std::back_inserter(awards));
+  const auto paid = RecordsOf<NewDailyTaskAwardRender>(Grant(caller.account, awards));
   return XConvert::ToByte(
       GetNewDailyTaskBoxAwardResMsg{.iBoxIndex = book.openedBoxes, .iAwardSize = static_cast<int32_t>(paid.size())},
       paid);
