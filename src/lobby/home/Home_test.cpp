@@ -85,6 +85,7 @@ TEST_F(HomeScreen, RefusalsSayWhyAndStartNoGame) {
     RunSeconds(11);
   };
   Player().m_iMoney = Gold(0);
+  Player().m_iRemainReceiveTimes = 0;
   Press("item_1");
   expectRefusal("金币不足");
   Player().m_iYinhMoney = 5;
@@ -104,6 +105,15 @@ TEST_F(HomeScreen, RefusalsSayWhyAndStartNoGame) {
   ConfigManager::Instance()->m_mapFishLobbyInfo.clear();
   Chooser().CallEnterGame();
   expectRefusal("房间暂未开放");
+}
+
+TEST_F(HomeScreen, WhoeverHasNoGoldIsLedToTheReliefThatWaits) {
+  Player().m_iMoney = Gold(0);
+  Press("item_1");
+  EXPECT_EQ(AlertText(), "金币不足");
+  AnswerAlert("alert_confirm_btn");
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("halpmoney_layer"));
 }
 
 TEST_F(HomeScreen, TheFittingRoomIsTheLastThatBetAndGoldSuit) {
