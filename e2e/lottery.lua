@@ -56,3 +56,5 @@ for level, gold in ipairs(LEVELS) do
   room.settle(me)
 end
 assert(pool().draws == 7 and pool().gold == 0)
+server.set_newcomer_tasks(me, 8)
+assert(server.ledger(me).newcomer_task.progress == 1, "the ninth task doesn't count an earlier draw")

@@ -8,6 +8,8 @@ local AWARD_FISH_ADDED = 4 -- the byte of a hit's result
 
 local function unions() return ZQ_SmallBtnContainer.Instance() end
 
+local function hasLottery() return not ZQ_GlobalData.IsCaiShenRoom() end
+
 local function hasJackpot()
   local room = ZQ_RoomProfiles.GetRoomAttri(GDUtil.GameGlobalParam().m_iRoomType)
   return ZQ_GlobalData.ifShowJackpot and room and room.m_bShowJackpot
@@ -43,7 +45,7 @@ function RoomEvents.Offer()
       open()
     end)
   end
-  add("lottery_btn", not ZQ_GlobalData.IsCaiShenRoom(), function() hud:LottPanel():ShowPanel() end)
+  add("lottery_btn", hasLottery(), function() hud:LottPanel():ShowPanel() end)
   add("gifts_btn", true, function() WidgetManager.GetPanel("ZQ_OnlineGiftPanel"):Show() end)
   add("records_btn", hasJackpot(), function() hud:JackpotRecordPanel():ShowRecord() end)
   unions():RefreshBtnSort(UNION)
@@ -53,7 +55,7 @@ end
 -- A red dot says that enough award fish have been caught for a draw.
 function RoomEvents.TellNews()
   local me = GDUtil.GamePlayerNode()
-  unions():UpdateBtnRedDot(UNION, LOTTERY, me.m_iCurAwardFishNum >= me.m_iNeedAwardFishNum)
+  unions():UpdateBtnRedDot(UNION, LOTTERY, hasLottery() and me.m_iCurAwardFishNum >= me.m_iNeedAwardFishNum)
 end
 
 function RoomEvents.TellGift(isDue) unions():UpdateBtnRedDot(UNION, GIFTS, isDue) end

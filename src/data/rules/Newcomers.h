@@ -10,6 +10,9 @@ inline constexpr int kNewcomersGold = 1623;
 inline constexpr int kNewcomersLevel = 1;
 inline constexpr int kNewcomersBet = 2;
 
+// The tutorial's end promises it for the next bet.
+inline constexpr int kGoldOfFirstUnlock = 1000;
+
 // For so many days after the registration the lobby treats a player as a newcomer.
 inline constexpr int kNewcomersDays = 7;
 

@@ -87,6 +87,7 @@ struct Money : HudHandler {
     const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(reply.cPos);
     if (!player) return;
     if (!concernsPlayer && reply.cResult == 0) ui.PlaneInfoPanel()->ShowPoCan(player->m_iDisplayPos, true);
+    if (player->getMoney() == reply.iMoney) return;  // the counter gets there when the last coins have landed
     player->SetMoney(reply.iMoney);
     ui.PlayMainPanel()->ClearMoney(player->m_iDisplayPos, reply.iMoney);
   }

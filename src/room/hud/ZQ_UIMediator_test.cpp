@@ -193,6 +193,15 @@ TEST_F(RoomHud, GoldIsCountedWhereItsSeatIsShown) {
   EXPECT_EQ(gold(), 300);
 }
 
+TEST_F(RoomHud, TheCounterOfABrokePlayerWaitsForTheCoinsThatStillFly) {
+  Ui().PlayMainPanel()->ClearMoney(Me().m_iDisplayPos, 0);
+  Me().SetMoney(190);
+  for (const int gold : {190, 90}) {
+    Hear(Type::UDP_BROKE_REQ, BrokeRes{.cPos = OwnSeat(), .iMoney = gold});
+    EXPECT_EQ(Ui().PlayMainPanel()->contains[Me().m_iDisplayPos]->m_iGoldNum, gold == 190 ? 0 : gold);
+  }
+}
+
 TEST_F(RoomHud, CutMessagesAreLoggedAndContentsOfAnotherShapeIgnored) {
   const int64_t gold = Me().getMoney();
   Ui().HandleNetMsg(Type::UDP_BROKE_REQ, {17, OwnSeat(), 0}, 3, "");

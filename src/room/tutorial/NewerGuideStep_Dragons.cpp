@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/prizes/ZQ_FairyDragonProfiles.h"
+#include "data/rules/Newcomers.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"
 #include "engine/widgets/UISprite.h"
@@ -203,11 +204,10 @@ void NewerGuideStep_4::PayForBet() {
 }
 
 void NewerGuideStep_4::ShowBet() {
-  constexpr int kGoldOfNextBet = 1000;
   m_PlayerNode->m_iCurMaxBetValue(2);
   m_PlayerNode->m_iNextBetValue = 3;
   m_PlayerNode->m_iNextBetRedGemValue = tutorial::kPriceOfNextBet;
-  m_PlayerNode->m_iNextBetAwardGold = kGoldOfNextBet;
+  m_PlayerNode->m_iNextBetAwardGold = rules::kGoldOfFirstUnlock;
   m_PlayerNode->m_activeTime = RoomNowMs();
   m_PlayerNode->m_iAddMoneyLockBetTotal += kAllGoldOfUnlocks;
   Hud().PlaneInfoPanel()->OnChangeBet(2, kSeat);

@@ -116,6 +116,8 @@ local function relief()
     sprite "jiuJi_Gold_spr" { atlas = "Atlas_ZQ_A_PropIcons", picture = "gold_3", size = { 116, 116 }, at = { 0, 12 }, bobbing({ 0, 12 }, { 0, 26 }) },
     sprite "plate" { picture = "tip", size = { 316, 44 }, at = { 0, -48 },
       label "jiuJiLab" { color = "#ffffff", fontSize = 21, size = { 296, 36 }, maxLines = 1 } },
+    sprite "gold_in_lobby" { active = false, picture = "tip", size = { 400, 44 }, at = { 0, 92 },
+      label "text" { text = "大厅的邮件和福利中心还有金币可领", fontSize = 21, size = { 380, 36 }, maxLines = 1 } },
   }
 end
 

@@ -1,6 +1,8 @@
 // The award-fish lottery. Award fish fill the player's pool with their tax, and enough of them earn a draw, whose
 // prizes grow with the pool.
 
+#include "localserver/room/lottery/Lottery.h"
+
 #include "data/global/Features.h"
 #include "data/global/RoomTypes.h"
 #include "data/profiles/prizes/ZQ_LottProfiles.h"
@@ -10,7 +12,6 @@
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/welfare/Deeds.h"
-#include "localserver/room/missions/Newcomers.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
 #include "models/room/ZQ_GameGlobalParam.h"
@@ -124,7 +125,6 @@ void Draw(Player& player, const LottChooseReq&) {
   AwardPool& pool = player.account.Get<AwardPool>();
   ++pool.draws;
   ++*pool.drawsToday;
-  CountForNewcomer(player, rules::NewcomerTask::DrawLottery);
   CountDeed(player.account, Deed::DrawLottery, level->m_iLevl);
   pool.fishCaught = 0;
   pool.gold = 0;
@@ -155,5 +155,7 @@ const FishHandlers kHandlers = {{FishMsg::UDP_LOTT_REQ, Deal}, {FishMsg::UDP_LOT
 const LedgerEntries kEntries = {{"award_pool", DescribePool}};
 
 }  // namespace
+
+int LotteryDrawsOf(const Account& account) { return account.Get<AwardPool>().draws; }
 
 }  // namespace localserver

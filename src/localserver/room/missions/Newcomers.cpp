@@ -6,6 +6,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/room/lottery/Lottery.h"
 #include "localserver/room/missions/SweetRoad.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/session/RoomRules.h"
@@ -56,10 +57,16 @@ const Task* TaskOf(const Account& account) {
 
 bool HasDoneAll(const Account& account) { return account.Get<Newcomer>().tasksDone == kTaskCount; }
 
+// A bet that was unlocked before its task came counts, and so does a draw, since the next one takes more fish.
+int ReachedOf(const Account& account, const Task& task) {
+  if (task.kind == UnlockBet) return account.gunBet;
+  return task.kind == DrawLottery ? LotteryDrawsOf(account) : account.Get<Newcomer>().progress;
+}
+
 // Clients take a task for complete only when it has exactly what it needs.
 int ProgressOf(const Account& account) {
   const Task& task = *TaskOf(account);
-  return std::min(task.kind == UnlockBet ? account.gunBet : account.Get<Newcomer>().progress, task.needed);
+  return std::min(ReachedOf(account, task), task.needed);
 }
 
 // Tells the player of all progress, whatever it came from.

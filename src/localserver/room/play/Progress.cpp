@@ -6,6 +6,7 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
+#include "data/rules/Newcomers.h"
 #include "localserver/Calendar.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
@@ -125,7 +126,8 @@ BetUnlock NextUnlock(const Account& account) {
   for (size_t step = 0; step < ladder.size(); ++step) {
     const int bet = ladder[step];
     if (bet <= account.gunBet || ZQ_GlobalInfoProfiles::m_listDeprecatedBets.at(step)) continue;
-    return {bet, kLeastGems + bet / kBetPerGem, bet * kShotsAwarded};
+    const int gold = account.gunBet == rules::kNewcomersBet ? rules::kGoldOfFirstUnlock : bet * kShotsAwarded;
+    return {bet, kLeastGems + bet / kBetPerGem, gold};
   }
   return {.bet = account.gunBet};
 }

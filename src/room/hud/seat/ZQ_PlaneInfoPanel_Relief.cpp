@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/BetLadder.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -27,6 +28,22 @@ constexpr double kSecondsUntilBroke = 1;
 constexpr int kReliefShotId = 500;
 
 int LeastBet(const ZQ_GameGlobalParam& room) { return ZQ_RoomProfiles::GetMinGunBet(room.m_iRoomType); }
+
+// By the red dots that the lobby shows.
+bool GoldWaitsInLobby() {
+  const bool inWelfare = Global::iNeedShowNewPt == 1 || Global::iNeedNewSignPt == 1 || Global::iNeedShowTaskPt == 1 ||
+                         Global::iNeedShowWeekTaskPt == 1;
+  return inWelfare || Global::ifHasUnReadMail;
+}
+
+// The highest at which the gold lasts for a while, and still may grow.
+int BetFor(int64_t gold, const ZQ_GamePlayerNode& own, const ZQ_GameGlobalParam& room) {
+  constexpr int kShots = 100;
+  const int unlocked = own.m_iCurMaxBetValue();
+  const auto bet =
+      BetLadder::OfRooms().HighestOffered([=](int bet) { return bet <= unlocked && bet * kShots <= gold; });
+  return std::max(bet.value_or(0), LeastBet(room));
+}
 
 }  // namespace
 
@@ -56,7 +73,9 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
 void ZQ_PlaneInfoPanel::OfferRelief() {
   const ZQ_GamePlayerNode& own = *myPlay();
   jiuJiBtn->SetVisible(Global::ifOpenReliefMoney);
-  if (own.m_iCanReliefCount < 1) return jiuJiLab->SetText("今日招财金已领完,请明日再来！");
+  const bool isUsedUp = own.m_iCanReliefCount < 1;
+  jiuJiBtn->gameObject->Find("gold_in_lobby")->SetActive(isUsedUp && GoldWaitsInLobby());
+  if (isUsedUp) return jiuJiLab->SetText("今日招财金已领完,请明日再来！");
 
   const int claim = own.GetDayReliefCount() - own.m_iCanReliefCount + 1;
   m_reliefTimeCountDown = ZQ_OperationProfiles::GetReliefTimeIndex(claim);
@@ -141,7 +160,7 @@ void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
   drop->iShotId = kReliefShotId;
   drop->m_iExtraData = PropGeneralInfo::kWithoutBurst;
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
-  myPlay()->ChangeMinBet();
+  myPlay()->ChangeBetReq(BetFor(iAddGoldNum, *myPlay(), *globalParam()));
 }
 
 void ZQ_PlaneInfoPanel::ShowJiujiGlowEff() {

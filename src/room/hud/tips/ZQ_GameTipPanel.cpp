@@ -3,6 +3,7 @@
 #include "app/sound/MusicManage.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
@@ -207,7 +208,9 @@ void ZQ_GameTipPanel::CheckViolentAndAvatarTip() {
     Later(&Tips::TipsAniEnd, kSecondsShown);
   };
   offer(m_bAtiplab10, Me().IsHasFreeViolent(), *tip_lab_10, *tip_lab_11);
-  offer(m_bAtiplab11, Me().IfHasFreeAvatar(), *tip_lab_11, *tip_lab_10);
+  const bool maySplit =
+      std::cmp_greater_equal(Me().m_iCurMaxBetValue_Sever, ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet);
+  offer(m_bAtiplab11, maySplit && Me().IfHasFreeAvatar(), *tip_lab_11, *tip_lab_10);
 }
 
 void ZQ_GameTipPanel::TipsAniEnd() {
