@@ -8,7 +8,8 @@ local function figure(name, picture, x)
   }
 end
 
-return panel { depth = 11,
+-- In front of what the pets drop, which would take the presses on the buttons.
+return panel { depth = 13,
   anchor "owner" { side = "TopLeft",
     sprite "back" { picture = "tip", size = { 390, 104 }, at = { 207, -62 } },
     pet.portrait(84, { 66, -62 }),
