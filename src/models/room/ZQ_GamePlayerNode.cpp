@@ -104,6 +104,15 @@ void ZQ_GamePlayerNode::ReduceGold(int iNum) {
   m_iCurGlodNum(m_iCurGlodNum() - iNum);
 }
 
+void ZQ_GamePlayerNode::ListGain(int64_t amount, bool ofHit) {
+  if (amount > 0) (ofHit ? m_queShotAddMoney : m_queExtraAddMoney).push_back(amount);
+}
+
+void ZQ_GamePlayerNode::UnlistGain() {
+  std::deque<int64_t>& gains = m_queShotAddMoney.empty() ? m_queExtraAddMoney : m_queShotAddMoney;
+  if (!gains.empty()) gains.pop_front();
+}
+
 void ZQ_GamePlayerNode::SetGold(int64_t gold) {
   REPLACEABLE(this, gold);
   m_iCurGlodNum(gold);

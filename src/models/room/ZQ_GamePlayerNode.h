@@ -74,8 +74,6 @@ class ZQ_GamePlayerNode : public FactoryPlayerNode {
   int m_iCanReliefCount = 0;  // free-gold claims left today
   bool m_bIsNeedTax = true;
   bool m_bFirstRoomMaxWin = false;
-  std::deque<int64_t> m_queShotAddMoney;  // gains that wait to be shown
-  std::deque<int64_t> m_queExtraAddMoney;
   uint32_t m_iOnlineGiftValue = 0;
   int m_iOnlineGiftState = 0;  // 1: more to come; 2: one to claim
   int m_iCurAwardFishNum = 0;  // towards the award pool's lottery
@@ -210,6 +208,8 @@ class ZQ_GamePlayerNode : public FactoryPlayerNode {
   int64_t m_viewReduceMoney = 0;
 
   // Only scripts read these.
+  std::deque<int64_t> m_queShotAddMoney;   // gains that wait to be shown: those of hits,
+  std::deque<int64_t> m_queExtraAddMoney;  // and all others
   int64_t m_lLastLevelTime = 0;
   uint32_t m_iRoomCurMaxBetValue = 0;
   bool m_bAlreadyBuyReq = false;
@@ -262,6 +262,10 @@ class ZQ_GamePlayerNode : public FactoryPlayerNode {
   void ResetGold(int64_t gold);
   int64_t m_iCurGlodNum() const;
   void m_iCurGlodNum(int64_t gold);
+
+  // These two keep the scripts' lists of gains.
+  void ListGain(int64_t amount, bool ofHit = false);
+  void UnlistGain();
 
   bool IsUseMagic() const;
   int64_t GetMagicMoney() const;

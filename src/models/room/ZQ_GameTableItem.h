@@ -69,7 +69,7 @@ class ZQ_GameTableItem : public FactoryTableItem {
   std::vector<FlySnakeNoticeDef> m_lisFlySnakeNotices;
   std::vector<RobotFishNoticeDef> m_lisRobotFishNotices;
 
-  // By the id of an own net: when it won, and the gold that the display hasn't got yet
+  // Only scripts read these. By the id of an own net: when it won, and the gold that hasn't been shown yet
   std::map<int, int64_t> m_lisMyselfNetExplosionTime;
   std::map<int, int64_t> m_lisMyselfNetGold;
   std::vector<int> m_lisReadyRepairNet;
@@ -104,9 +104,10 @@ class ZQ_GameTableItem : public FactoryTableItem {
   // Whether that display position lies at the right of the screen.
   static bool IsRightSlot(int slot) { return slot == 1 || slot == 3; }
 
+  // For scripts: the first two keep the gold of the own nets that hasn't been shown yet, and the last announces what
+  // hasn't after five seconds.
   void AddNetExplosionGold(int iNetId, int64_t iGoldNum);
   void ReduceNetExplosionGold(int iNetId, int64_t iGoldNum);
-  // Announces what hasn't been shown after five seconds.
   void CheckNetExplosionGold();
 
   int GetGunShotNetLevel(uint32_t iCurBets) const;

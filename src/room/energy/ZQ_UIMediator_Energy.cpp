@@ -5,7 +5,6 @@
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
-#include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -17,9 +16,8 @@ using Type = ZQ_GameUdpMsgType;
 struct Energy : HudHandler {
   void PetShotEchoed() {
     const LogicShotInfo& shot = table.m_lastBaseShot;
-    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(shot.iPos);
-    if (!player || ui.IsOwnSeat(shot.iPos) || table.ShotsAreFree()) return;
-    ui.PlayMainPanel()->ReductionMoney(hud_messages::CostOf(shot, shot.iBetValue), player->m_iDisplayPos);
+    const Ref<ZQ_GamePlayerNode> shooter = ui.PlayerAt(shot.iPos);
+    if (shooter && !ui.IsOwnSeat(shot.iPos)) ui.PlayMainPanel()->ReductionMoney(shot.charge, shooter->m_iDisplayPos);
   }
 };
 

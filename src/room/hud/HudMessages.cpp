@@ -1,7 +1,6 @@
 #include "room/hud/HudMessages.h"
 
 #include "engine/lua/LuaTable.h"
-#include "net/records/room/LogicRecords.h"
 
 namespace hud_messages {
 
@@ -14,10 +13,6 @@ Value::List Integers(const Value& content, size_t count) {
   const auto isInteger = [](const Value& entry) { return entry.GetKind() == Value::Kind::Integer; };
   if (entries.size() < count || !std::all_of(entries.begin(), entries.begin() + count, isInteger)) return {};
   return entries;
-}
-
-int64_t CostOf(const LogicShotInfo& shot, int bet) {
-  return static_cast<int64_t>(static_cast<float>(shot.iShotLevel * bet * shot.iPenetrateNum()));
 }
 
 }  // namespace hud_messages

@@ -7,8 +7,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Value.h"
 
-struct LogicShotInfo;
-
 // What the handlers of the room's UI mediator share in reading their messages.
 namespace hud_messages {
 
@@ -16,9 +14,6 @@ namespace hud_messages {
 Value::List Entries(const Value& content);
 // The same, but none unless they begin with so many integers.
 Value::List Integers(const Value& content, size_t count);
-
-// What a shot takes off a money label, rounded as the seat's model rounds it.
-int64_t CostOf(const LogicShotInfo& shot, int bet);
 
 // Takes a boss's kill notice out of the table's list, so that each kill is shown once. `lack`, if given, is logged when
 // the list is empty.

@@ -1,5 +1,4 @@
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -8,7 +7,6 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/guns/ZQ_GunMediator.h"
-#include "room/hud/HudMessages.h"
 #include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_SelectPanel.h"
@@ -30,22 +28,21 @@ const Refusals kSupportRefusals = {{1, "目标鱼丢失, 神器使用取消"}, {
 
 struct Shots : HudHandler {
   void OwnShotFired() {
-    const LogicShotInfo& shot = table.m_lastBaseShot;
-    if (room.m_bIsMatchRoom && CountsInMatch(shot.iBetValue)) ShowMatchShotsLeft();
-    if (room.m_bIsFreeMatchRoom) {
-      ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
-    } else {
-      const bool isFree = shot.iCostOffType == kFreeShotMark || table.ShotsAreFree();
-      ui.PlayMainPanel()->ReductionMoney(isFree ? 0 : hud_messages::CostOf(shot, shot.iBetValue), own.m_iDisplayPos);
-    }
+    if (room.m_bIsMatchRoom) ShowMatchShotsLeft();
+    ShowCharge(own);
     if (own.m_iNewTaskStep == 0) ui.AwardPoolPanel()->UpdateNewerTaskProgess();
     FoldWarheads();
     ui.PlaneInfoPanel()->hideWeizhiAni();
     ui.GameTipPanel()->canShowLock();
   }
 
-  bool CountsInMatch(int64_t bet) const {
-    return bet >= ZQ_MatchProfiles::GetMinBet() || bet == own.m_iCurMaxBetValue();
+  // The command has charged the seat, and says in the shot's record how much.
+  void ShowCharge(const ZQ_GamePlayerNode& shooter) {
+    if (room.m_bIsFreeMatchRoom) {
+      ui.PlayMainPanel()->SetFreeMatchShotNum(shooter.m_iFreeMatchLeftShotNum, shooter.m_iDisplayPos);
+    } else {
+      ui.PlayMainPanel()->ReductionMoney(table.m_lastBaseShot.charge, shooter.m_iDisplayPos);
+    }
   }
 
   void ShowMatchShotsLeft() { ui.MatchBoardPanel()->RefreshMatchShotNum(own.m_iMatchLeftShotNum); }
@@ -68,26 +65,14 @@ struct Shots : HudHandler {
       return;
     }
     if (room.m_bIsMatchRoom) ShowMatchShotsLeft();
-    if (cost > 0) own.m_queExtraAddMoney.push_back(cost);
+    own.ListGain(cost);
     ui.PlayMainPanel()->AddMoney(cost, own.m_iDisplayPos);
   }
 
-  void ShotAnswered() { ShotEchoed(true); }
-  void ShotRelayed() { ShotEchoed(false); }
-
-  // An own shot left the label when it was fired. A server may relay the bare request in place of a result; that
-  // has no penetration, and is charged at the bet that it names.
-  void ShotEchoed(bool isResult) {
-    const LogicShotInfo& shot = table.m_lastBaseShot;
-    if (ui.IsOwnSeat(shot.iPos)) return OwnShotEchoed();
-    const Ref<ZQ_GamePlayerNode> player = ui.PlayerAt(shot.iPos);
-    if (!player) return;
-    const int64_t cost =
-        isResult ? hud_messages::CostOf(shot, player->GetCurBetValue()) : int64_t{shot.iShotLevel} * shot.iBetValue;
-    ui.PlayMainPanel()->ReductionMoney(cost, player->m_iDisplayPos);
-    if (room.m_bIsFreeMatchRoom) {
-      ui.PlayMainPanel()->SetFreeMatchShotNum(player->m_iFreeMatchLeftShotNum, player->m_iDisplayPos);
-    }
+  void ShotEchoed() {
+    const int seat = table.m_lastBaseShot.iPos;
+    if (ui.IsOwnSeat(seat)) return OwnShotEchoed();
+    if (const auto shooter = ui.PlayerAt(seat)) ShowCharge(*shooter);
   }
 
   void OwnShotEchoed() {
@@ -129,8 +114,8 @@ struct Shots : HudHandler {
 
 const HudRoutes kRoutes = {
     {Type::UDP_SHOT_FALI_NOTICE_MSG, &Shots::ShotFailed, HudRoute::kOwnSeatOnly},
-    {Type::UDP_SHOT_RES_MSG, &Shots::ShotAnswered},
-    {Type::UDP_NEW_SHOT_REQ_MSG, &Shots::ShotRelayed},
+    {Type::UDP_SHOT_RES_MSG, &Shots::ShotEchoed},
+    {Type::UDP_NEW_SHOT_REQ_MSG, &Shots::ShotEchoed},
     {Type::UDP_SHOT_NET_REQ_MSG, &Shots::HitEchoed},
     {Type::UDP_ZQ_PERFORM_BOMB_REQ, &Shots::HitEchoed},
     {ZQ_GameMsgType::UDP_ZQ_WEAPON_FUNC_BOMB_FISH_REQ, &Shots::HitEchoed},

@@ -94,7 +94,7 @@ void ZQ_UpgradePanel::AppearGold(int iIndex) {
   // An item credits the seat when it is picked up, but coins only ever raise its counter.
   ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
   me.AddRealGold(drop.iPropNum);
-  me.m_queExtraAddMoney.push_back(drop.iPropNum);
+  me.ListGain(drop.iPropNum);
 }
 
 void ZQ_UpgradePanel::AppearProp(int iIndex) {

@@ -274,7 +274,7 @@ void ZQ_TaskPanel::onDropAward() {
     own.AddRealGold(count);
     own.m_iAddMoneyLott += count;
     own.m_activeTime = RoomNowMs();
-    if (count > 0) own.m_queExtraAddMoney.push_back(count);
+    own.ListGain(count);
     Log::Info("AddPropGeneralInfo ZQ_TaskPanel onDropAward");
   }
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);

@@ -36,7 +36,7 @@ struct Bets : RoomModels {
     if (unlock.cResult != 0) return;
     player->ReduceGem(unlock.usCurBetRedGemNum);
     player->AddMoney(unlock.uiCurBetAwardGold);
-    if (unlock.uiCurBetAwardGold > 0) player->m_queExtraAddMoney.push_back(unlock.uiCurBetAwardGold);
+    player->ListGain(unlock.uiCurBetAwardGold);
     highest_bet::Unlock(*player, unlock.usCurBetValue);
     player->m_iNextBetValue = unlock.usNextBetValue;
     player->m_iNextBetRedGemValue = unlock.uiNextBetRedGemNum;

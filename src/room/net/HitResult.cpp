@@ -218,7 +218,7 @@ void HitResult::Pay() {
     if (!tableItem()->m_bLastMatchShot) shooter_->AddFreeMatchPoint(gold_);  // else the score has them already
   } else {
     if (!ZQ_FishContain::PaysForItsVictims(performer_)) shooter_->AddMoney(gold_);
-    if (gold_ >= 1 && IsOfBullet()) shooter_->m_queShotAddMoney.push_back(gold_);
+    if (IsOfBullet()) shooter_->ListGain(gold_, true);
   }
   if (goldWithoutCoins_ >= 1 && !ZQ_FishContain::PaysForItsVictims(performer_)) {
     if (const auto money = MoneyPanel()) money->AddMoney(goldWithoutCoins_, shooter_->m_iDisplayPos);

@@ -13,7 +13,7 @@ void GivePresent(ZQ_GamePlayerNode& player, int propId, int count) {
     player.AddGem(count);
   } else if (propId == ZQ_PropManage::g_iVoskPoint) {
     player.AddRealGold(count);
-    player.m_queExtraAddMoney.push_back(count);
+    player.ListGain(count);
   } else {
     player.AddProp(propId, count, 0, 0);
   }

@@ -180,6 +180,14 @@ TEST_F(RoomCommands, AnOwnShotIsPaidAtOnceAndRefundedOnlyOnce) {
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("type:2  4294967301")));
 }
 
+TEST_F(RoomCommands, AShotOfTheSecretRealmCostsNothingAndGivesNothingBack) {
+  room->m_iRoomType = ROOM_PARTY;
+  table->m_iSpecialSceneStatus = 1;
+  Fire(7, 10);
+  Receive(4, UdpShotFailNoticeDef{.cPos = kOwn, .cFailType = 3, .cShotID = 7});
+  EXPECT_EQ(own->getMoney(), 0);
+}
+
 TEST_F(RoomCommands, AnotherSeatPaysForItsEchoes) {
   Receive(110, UdpNewShotReqDef{.cPosAndShotPos = 1, .cSpecialType = 6, .cShotLevel = 1, .usBetValue = 10});
   EXPECT_EQ(table->m_lastBaseShot.iShotType, 0);

@@ -32,7 +32,7 @@ struct Relief : RoomModels {
     if (player) player->m_bAlreadySendReliefReq = false;
     if (!player || relief.cReliefType != ReliefRes::kGranted) return;
     player->SetRealGold(relief.iNowMoney);
-    if (relief.uiAddMoney > 0) player->m_queExtraAddMoney.push_back(relief.uiAddMoney);
+    player->ListGain(relief.uiAddMoney);
     --player->m_iCanReliefCount;
     if (!IsOwnSeat(relief.cPos)) return;
     Global::ClearReliefTimestamp(player->m_iUserID);

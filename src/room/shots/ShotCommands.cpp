@@ -55,6 +55,8 @@ void TakeNewShot(LogicShotInfo& last, const UdpNewShotReqDef& shot) {
   last.iVirtual = shot.Gun();
 }
 
+int PriceOf(const LogicShotInfo& shot, int hits = 1) { return shot.iShotLevel * shot.iBetValue * hits; }
+
 bool CountsInMatch(const ZQ_GamePlayerNode& player, int bet) {
   const auto match = ZQ_MatchProfiles::GetMatchConf();
   return (match && bet >= match->m_iMatchChangeBetMin) || static_cast<uint32_t>(bet) == player.m_iCurMaxBetValue();
@@ -80,31 +82,27 @@ struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
     last.iPenetrateNum(1);
     last.iCostOffType = shot.usClientFreeShot;
 
-    const int charge = shot.usClientFreeShot == kFreeShotMark ? 0 : last.iShotLevel * last.iBetValue;
-    ChargeOwn(last.iBetValue, charge);
+    if (globalParam()->m_bIsMatchRoom && CountsInMatch(own, last.iBetValue)) own.ReduceMatchShotNum(1);
+    const bool isFree = shot.usClientFreeShot == kFreeShotMark || tableItem()->ShotsAreFree();
+    Charge(own, isFree ? 0 : PriceOf(last));
     own.SetAlreadyShotReq(false, last.iVirtual);
     if (tableItem()->m_bNewerGuiding) return;
 
     ++own.m_iCurExistsShot;
     ++own.m_iShotReqConfirCount;
     ++own.m_iAllShotNum;
-    RememberCharge(own.m_dicShotMoneyHistroy, shot.usShotID, charge);
+    RememberCharge(own.m_dicShotMoneyHistroy, shot.usShotID, last.charge);
     std::erase(own.m_lisFailShot, shot.usShotID);
     if (!Global::need_log) return;
     ++own.m_reduceMoneyLog[shot.usBetValue][shot.cShotLevel];
-    own.m_iReduceMoneyTotal += charge;
+    own.m_iReduceMoneyTotal += last.charge;
   }
 
-  void ChargeOwn(int bet, int charge) {
-    ZQ_GamePlayerNode& own = *myPlay();
-    if (globalParam()->m_bIsMatchRoom) {
-      if (CountsInMatch(own, bet)) own.ReduceMatchShotNum(1);
-      own.ReduceMoney(charge);
-    } else if (globalParam()->m_bIsFreeMatchRoom) {
-      own.ReduceFreeMatchShotNum(1);
-    } else if (!tableItem()->ShotsAreFree()) {
-      own.ReduceMoney(charge);
-    }
+  // A free match takes a shot instead of money. The counter follows by the `charge` of the record.
+  void Charge(ZQ_GamePlayerNode& shooter, int price) {
+    const bool inFreeMatch = globalParam()->m_bIsFreeMatchRoom;
+    tableItem()->m_lastBaseShot.charge = inFreeMatch ? 0 : price;
+    inFreeMatch ? shooter.ReduceFreeMatchShotNum(1) : shooter.ReduceMoney(price);
   }
 
   void Relayed(const UdpNewShotReqDef& shot) {
@@ -113,7 +111,7 @@ struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
     LogicShotInfo& last = tableItem()->m_lastBaseShot;
     TakeNewShot(last, shot);
     last.iShotType = ShotTypeOf(shot.cSpecialType == UdpNewShotReqDef::kStorm ? 0 : shot.cSpecialType);
-    Confirm(*shooter, last.iVirtual, last.iShotLevel * last.iBetValue);
+    Confirm(*shooter, last.iVirtual, PriceOf(last));
   }
 
   void Fired(const UdpShotResDef& shot) {
@@ -127,22 +125,17 @@ struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
     last.iPos = shot.cPos;
     last.iVirtual = shot.cVirtualPos;
     last.iPenetrateNum(shot.cPenetrateNum);
-    const int cost = last.iShotLevel * last.iBetValue * last.iPenetrateNum();
-    Confirm(*shooter, last.iVirtual, tableItem()->ShotsAreFree() ? 0 : cost);
+    Confirm(*shooter, last.iVirtual, tableItem()->ShotsAreFree() ? 0 : PriceOf(last, last.iPenetrateNum()));
   }
 
-  void Confirm(ZQ_GamePlayerNode& shooter, int gun, int charge) {
+  void Confirm(ZQ_GamePlayerNode& shooter, int gun, int price) {
     if (IsOwnSeat(shooter.m_iTableNumExtra)) {
       --shooter.m_iShotReqConfirCount;
       ++shooter.m_iResponseShotNum;
       if (!std::exchange(command.firstShotConfirmed, true)) Report(Milestone::FirstShot);
       return;
     }
-    if (globalParam()->m_bIsFreeMatchRoom) {
-      shooter.ReduceFreeMatchShotNum(1);
-    } else {
-      shooter.ReduceMoney(charge);
-    }
+    Charge(shooter, price);
     shooter.SetAlreadyShotReq(true, gun);  // counts the shot and stamps its time
     shooter.SetAlreadyShotReq(false, gun);
   }

@@ -115,7 +115,7 @@ void ZQ_ShotBase::Refund(int shotId) {
   const Ref<ZQ_UIMediator> hud = ZQ_UIMediator::Instance();
   const auto cost = playerNode->m_dicShotMoneyHistroy.find(shotId);
   if (cost != playerNode->m_dicShotMoneyHistroy.end() && cost->second > 0) {
-    playerNode->m_queExtraAddMoney.push_back(cost->second);
+    playerNode->ListGain(cost->second);
     if (hud) hud->PlayMainPanel()->AddMoney(cost->second, playerNode->m_iDisplayPos);
   }
   if (globalParam->IsMatchRoom()) {

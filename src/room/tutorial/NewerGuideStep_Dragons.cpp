@@ -199,7 +199,7 @@ void NewerGuideStep_4::PayForBet() {
   m_PlayerNode->m_bSpendingRedGem = false;
   m_PlayerNode->ReduceGem(kGemsGiven);
   m_PlayerNode->AddMoney(kGoldOfUnlock);
-  m_PlayerNode->m_queExtraAddMoney.push_back(kGoldOfUnlock);
+  m_PlayerNode->ListGain(kGoldOfUnlock);
   Hud().PlayMainPanel()->ReductionGem(kGemsGiven, kSeat);
 }
 

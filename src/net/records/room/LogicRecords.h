@@ -23,6 +23,7 @@ struct LogicShotInfo {
   int iLockedSubId = 0;
   int iLockedTarget = 0;
   int iCostOffType = 1;
+  int charge = 0;  // the money that its seat has paid for it
 
   int iPenetrateNum() const { return _iPenetrateNum; }
   void iPenetrateNum(int count) { _iPenetrateNum = std::max(count, 1); }

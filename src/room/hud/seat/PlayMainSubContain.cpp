@@ -227,8 +227,7 @@ void PlayMainSubContain::ShowAddGoldLab(int64_t money, int iSpeedUpBet) {
   REPLACEABLE(this, money, iSpeedUpBet);
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(m_iPos);
   if (!m_bIsShowAddGoldLab || globalParam->m_bIsFreeMatchRoom || !player) return;
-  auto& announced = player->m_queShotAddMoney.empty() ? player->m_queExtraAddMoney : player->m_queShotAddMoney;
-  if (!announced.empty()) announced.pop_front();
+  player->UnlistGain();
   if (money == 0) return;
   sb.assign("+").append(Stringutil::GetNumTextSpec(AsShown(money), true, "，"));
   PlayAddGoldEffect(sb, iSpeedUpBet);
