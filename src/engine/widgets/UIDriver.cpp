@@ -65,7 +65,7 @@ Reach TryToReach(GameObject& object) {
   const std::vector<Vec2> points = PointsOn(*collider);
   if (points.empty()) return {.obstacle = "is off the screen"};
   for (const Vec2& point : points) {
-    if (UIEventRouter::HitAt(point) == collider->gameObject) return {collider->gameObject, point};
+    if (UIEventRouter::TargetAt(point) == collider->gameObject) return {collider->gameObject, point};
   }
   const Ref<GameObject> cover = UIEventRouter::HitAt(points[0]);
   return {.obstacle = cover ? "is covered by " + cover->Path() : "is clipped away, or input is off"};

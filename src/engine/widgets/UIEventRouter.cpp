@@ -16,6 +16,7 @@ constexpr float kDragPixels = 5;
 constexpr float kClickPixels = 24;  // a press that wanders farther is no click
 constexpr float kCatchSpeed = 200;  // units a second: a press on a list that runs faster only stops it
 constexpr double kDoubleClickSeconds = 0.35;
+constexpr float kDoubleClickPixels = 10;  // that far apart, two presses in a row are meant for two things
 constexpr double kTooltipSeconds = 0.8;
 constexpr double kRestingSearchSeconds = 0.25;  // things may move under a pointer that rests
 
@@ -73,10 +74,16 @@ class Pointer {
     if (held_) Move(position);
     position_ = position;
     if (held_ && (Input::PointerUp() || !Input::PointerHeld())) Release(true);
-    if (Input::PointerDown()) Press();
+    if (Input::PointerDown() && IsMeantFor(hovered.Get(), position_)) Press();
     if (Input::Wheel() != 0) Scroll(Input::Wheel());
     if (!held_ && Clock::UnscaledNow() >= hoveredSince_ + kTooltipSeconds) ShowTooltip(true);
     DeliverKeys();
+  }
+
+  // A hasty second press is meant for what the first one clicked, not for what came to light when that vanished.
+  bool IsMeantFor(const GameObject* object, Vec2 pixel) const {
+    return !object || object == clicked_ || Clock::UnscaledNow() >= clickedAt_ + kDoubleClickSeconds ||
+           glm::distance(pixel, pressedAt_) > kDoubleClickPixels;
   }
 
   void Select(GameObject* object) {
@@ -161,11 +168,12 @@ class Pointer {
   }
 
   void Click(const Ref<GameObject>& object) {
-    const bool second = clicked_ == object && Clock::UnscaledNow() < clickedAt_ + kDoubleClickSeconds;
-    clicked_ = second ? nullptr : object;
+    const bool soon = Clock::UnscaledNow() < clickedAt_ + kDoubleClickSeconds;
+    doubled_ = clicked_ == object && soon && !doubled_;
+    clicked_ = object;
     clickedAt_ = Clock::UnscaledNow();
     Notify(object, &UIEventReceiver::OnClick);
-    if (second) Notify(object, &UIEventReceiver::OnDoubleClick);
+    if (doubled_) Notify(object, &UIEventReceiver::OnDoubleClick);
   }
 
   void Scroll(float notches) {
@@ -193,6 +201,7 @@ class Pointer {
   bool held_ = false;
   bool dragging_ = false;
   bool mayClick_ = false;
+  bool doubled_ = false;  // the last click was the second of two
   bool tooltipShown_ = false;
 };
 
@@ -214,6 +223,11 @@ void UIEventRouter::SetInputEnabled(bool enabled) {
 }
 
 Ref<GameObject> UIEventRouter::HitAt(Vec2 pixel) { return FindHit(pixel).object; }
+
+Ref<GameObject> UIEventRouter::TargetAt(Vec2 pixel) {
+  const Ref<GameObject> hit = HitAt(pixel);
+  return pointer.IsMeantFor(hit.Get(), pixel) ? hit : nullptr;
+}
 
 bool UIEventRouter::IsPointerOverUI() {
   const UIHit hit = FindHit(Input::PointerPosition());

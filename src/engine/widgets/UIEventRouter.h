@@ -15,6 +15,8 @@ class UIEventRouter : public Component {
 
   // The topmost object with an enabled box collider at a screen point. What is faded out or clipped away doesn't count.
   static Ref<GameObject> HitAt(Vec2 pixel);
+  // The one that a press would reach now. Right after a click, nothing else at that place takes one.
+  static Ref<GameObject> TargetAt(Vec2 pixel);
   static bool IsPointerOverUI();
 
   static Ref<GameObject> Hovered();

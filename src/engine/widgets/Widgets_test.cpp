@@ -139,6 +139,19 @@ TEST_F(Widgets, HandlersMayDestroyTheirObjectOrFail) {
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("broken")));
 }
 
+TEST_F(Widgets, TheSecondHalfOfADoubleClickReachesNothingElse) {
+  Target("shop");
+  const Ref<GameObject> question = Target("question");
+  UIEventListener::Get(*question).onClick.Add([](GameObject& object) { object.SetActive(false); });
+  PressOver("question");
+  PressOver("shop");
+  EXPECT_THAT(events, ElementsAre("click question"));
+  Press("shop");  // whoever moves to it means it
+  RunSeconds(0.4);
+  for (int i = 0; i < 3; ++i) PressOver("shop");
+  EXPECT_THAT(events, ElementsAre("click question", "click shop", "click shop", "click shop", "click shop"));
+}
+
 TEST_F(Widgets, EveryPressIsAnnouncedWhileInputIsOn) {
   Make("bare");
   int presses = 0;
