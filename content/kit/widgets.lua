@@ -94,16 +94,17 @@ icon = widget(function(fields)
   return spriteParts(merge({ size = { 48, 48 } }, fields))
 end)
 
--- text; look: green, blue, orange, red, violet or grey; size; fontSize; icon; and where code reaches them, captionName
--- and backgroundName. Without the latter the picture is on the button's own object, which then binds as either.
+-- text; look: green, blue, orange, red, violet or grey; size; fontSize; icon; closes: whether Escape presses it; and where
+-- code reaches them, captionName and backgroundName. Without the latter the picture is on the button's own object, which
+-- then binds as either.
 button = widget(function(fields)
-  local text, look, size, fontSize, iconName, captionName, backgroundName =
-    take(fields, "text", "look", "size", "fontSize", "icon", "captionName", "backgroundName")
+  local text, look, size, fontSize, iconName, closes, captionName, backgroundName =
+    take(fields, "text", "look", "size", "fontSize", "icon", "closes", "captionName", "backgroundName")
   look, size = look or "green", size or { 190, 64 }
   local background = merge({ picture = "button_" .. look, size = size }, fields)
   local iconSize = iconName and size[2] * 0.6 or 0
   return {
-    component "UIButton" {}, hitArea(size),
+    component "UIButton" {}, hitArea(size), closes and component "UICloseButton" {},
     backgroundName and sprite(backgroundName, background) or spriteParts(background),
     iconName and icon "icon" { icon = iconName, size = { iconSize, iconSize }, at = { 16 + (iconSize - size[1]) / 2, 2 } },
     text and label(captionName or "Label") {
@@ -112,19 +113,19 @@ button = widget(function(fields)
   }
 end)
 
--- A round button. icon; look; size: a number; text: written below.
+-- A round button. icon; look; size: a number; text: written below; closes: whether Escape presses it.
 iconButton = widget(function(fields)
-  local iconName, look, size, text = take(fields, "icon", "look", "size", "text")
+  local iconName, look, size, text, closes = take(fields, "icon", "look", "size", "text", "closes")
   size = size or 72
   return {
-    component "UIButton" {},
+    component "UIButton" {}, closes and component "UICloseButton" {},
     spriteParts(merge({ picture = "disc_" .. (look or "blue"), size = { size, size }, hit = true }, fields)),
     iconName and icon "icon" { icon = iconName, size = { size * 0.58, size * 0.58 }, at = { 0, 1 }, depth = fields.depth },
     text and label "Label" { style = "caption", text = text, fontSize = 20, at = { 0, -size / 2 - 6 }, depth = fields.depth },
   }
 end)
 
-closeButton = named(function(name, spec) return iconButton(name, merge({ icon = "close", look = "red", size = 62 }, spec)) end)
+closeButton = named(function(name, spec) return iconButton(name, merge({ icon = "close", look = "red", size = 62, closes = true }, spec)) end)
 
 -- A sprite of any picture that presses like a button.
 pictureButton = widget(function(fields) return { component "UIButton" {}, spriteParts(merge({ hit = true }, fields)) } end)
@@ -135,9 +136,10 @@ panel = named(function(name, spec)
   return node(merge({ name = name, layer = UI_LAYER, component("UIPanel", fields) }, ofNode))
 end)
 
--- Dims the screen and keeps presses from what is behind it.
+-- Dims the screen and keeps presses from what is behind it, unless `hit` is false.
 backdrop = named(function(name, spec)
-  return sprite(name or "backdrop", merge({ picture = "white", color = "#010816", alpha = 0.65, size = WHOLE_SCREEN, hit = true }, spec))
+  return sprite(name or "backdrop", merge({ picture = "white", color = "#010816", alpha = 0.65, size = WHOLE_SCREEN, hit = true,
+    spec.hit ~= false and component "UIBackdrop" {} }, spec))
 end)
 
 -- A framed window. size; title; titleName; close: the name of its close button.

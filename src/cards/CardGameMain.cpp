@@ -9,6 +9,8 @@
 #include "engine/audio/AudioMixer.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
+#include "engine/input/Input.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "net/cards/CardSockets.h"
 #include "net/session/BulletGameLogic.h"
 #include "net/session/KXBaseGameLogic.h"
@@ -35,6 +37,11 @@ void CardGameLife::StartSound() {
   SoundManager::GetInstance().SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
   SoundManager::GetInstance().ResetAudioController(
       AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
+}
+
+void CardGameLife::Update() {
+  SceneLife::Update();
+  if (Input::KeyDown(Key::Back) && !UIEventRouter::GoBack()) AskToLeave();
 }
 
 void CardGameLife::OnDestroy() {

@@ -6,9 +6,13 @@
 // tear-down of both.
 class CardGameLife : public SceneLife {
  public:
+  void Update() override;
   void OnDestroy() override;
 
  protected:
+  // As the game's own way out does, once there is one.
+  virtual void AskToLeave() {}
+
   // After `GDUtil::init`. Points the scene's parameters at the server that the lobby has chosen or, without a lobby, at
   // the one of the settings as `testUserId`; and describes the main and the bulletin socket with their commands.
   void SetUpSockets(int testUserId, std::shared_ptr<IGameLogicMediator> mediator);

@@ -10,6 +10,7 @@
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -66,7 +67,8 @@ void ZQ_GameMain::Update() {
 void ZQ_GameMain::OnBackKey() {
   if (Global::IsCoveredByLoading() || CenterServerManage::m_iAgentID == CenterServerManage::kAgentWithExitDialog)
     return;
-  if (!room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun) && !Global::s_bNeedNewerGuide) AskToLeave();
+  if (Global::s_bNeedNewerGuide || UIEventRouter::GoBack()) return;
+  if (!room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) AskToLeave();
 }
 
 void ZQ_GameMain::AskToLeave() { room_exit::AskToLeave({this, &ZQ_GameMain::LoadOnlineGiftPanel}); }

@@ -6,7 +6,9 @@ local depths = holdem.depths
 -- Large enough to cover the screen while its panel grows from a tenth of its size.
 local function mask(name, fields) return backdrop(name, merge({ size = { 30000, 12000 } }, fields)) end
 
-local function answer(name, text, look, x) return button(name) { text = text, look = look, size = { 146, 58 }, at = { x, -70 } } end
+local function answer(name, text, look, x)
+  return button(name) { text = text, look = look, closes = name == "BtnCancel", size = { 146, 58 }, at = { x, -70 } }
+end
 
 -- Each group of buttons has its own blocker, so that a tip blocks nothing.
 local messageBox = panel { depth = depths.dialog,

@@ -22,7 +22,7 @@ local function money(name, spec)
 end
 
 return panel { depth = 40,
-  backdrop "heidi" { alpha = 0.35 },
+  backdrop "heidi" { alpha = 0.35, component "UICloseButton" {} },
   ddz.rays("bigwin_bg", 900, { at = { 0, TITLE_Y } }),
   node "win_bg_ani" { at = { 0, TITLE_Y },
     component "SkeletonPlayer" { clips = { { name = "win_xzg", tracks = { track("rays", "rotation.z", { { 0, 0 }, { 14, -360 } }, "Linear") } } } },

@@ -70,7 +70,7 @@ return {
 
   ["KXDDZ_GameTipsPanel.prefab"] = messageBox(320, "closeBtn", button "okBtn" { text = "确 定", at = { 0, -110 } }),
   ["KXDDZ_GameTipsPanel1.prefab"] = messageBox(310, nil, {
-    button "cancel" { text = "取 消", look = "blue", at = { -116, -110 } },
+    button "cancel" { text = "取 消", look = "blue", closes = true, at = { -116, -110 } },
     button "okBtn" { text = "确 定", at = { 116, -110 } },
   }),
 

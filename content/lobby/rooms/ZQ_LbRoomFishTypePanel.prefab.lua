@@ -17,7 +17,7 @@ local entry = area "previewUpItem" { size = ENTRY,
 }
 
 return panel { depth = 40,
-  backdrop "mask" {},
+  backdrop "mask" { component "UICloseButton" {} },
   dialog { size = { 1040, 560 }, at = { 0, 6 }, title = "鱼种预览" },
   node "upper" { at = { 0, 76 },
     list "upperView" { size = UPPER,

@@ -84,6 +84,10 @@ void KXDDZMain::OnAssetLoadFinish() {
   UILoadManager::GetInstance().OnAssetLoadProcess(1);
 }
 
+void KXDDZMain::AskToLeave() {
+  if (KXDDZ_GameStartPanel::s_ist) KXDDZ_GameStartPanel::s_ist->AskToLeave();
+}
+
 void KXDDZMain::OnDestroy() {
   REPLACEABLE(this);
   CardGameMain::OnDestroy();

@@ -13,4 +13,7 @@ class KXDDZMain : public CardGameMain<KXDDZMain> {
   void OnAssetLoadProcess(float percent) override;
   void OnAssetLoadFinish() override;
   void OnDestroy() override;
+
+ protected:
+  void AskToLeave() override;
 };

@@ -84,6 +84,10 @@ void LHDB_Main::CallBackLoginSuccess() {
   if (m_loadRoot) m_loadRoot->gameObject->Destroy();
 }
 
+void LHDB_Main::AskToLeave() {
+  if (LHDB_GameView::s_ist) LHDB_GameView::s_ist->OnBtnQuit();
+}
+
 void LHDB_Main::OnDestroy() {
   CardGameMain::OnDestroy();
   LHDB_GamePlayerNode::GetInstance()->OnExitGame();

@@ -31,6 +31,9 @@ class LHDB_Main : public CardGameMain<LHDB_Main> {
   void CallBackLoginSuccess();
   void OnDestroy() override;
 
+ protected:
+  void AskToLeave() override;
+
  private:
   void BuildInterface();
 };

@@ -75,6 +75,10 @@ void DZPKMain::OnAssetLoadFinish() {
   OnAssetLoadProcess(1);
 }
 
+void DZPKMain::AskToLeave() {
+  if (dzpk::Mediator().m_topPanel) DZPK_GameController::GetInstance().CallBackGameExit();
+}
+
 // The scene may end without `QuitGame`, as it does on the way back to the login, and even while it loads.
 void DZPKMain::OnDestroy() {
   CardGameMain::OnDestroy();

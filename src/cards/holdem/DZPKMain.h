@@ -13,4 +13,7 @@ class DZPKMain : public CardGameMain<DZPKMain> {
   void OnAssetLoadProcess(float percent) override;
   void OnAssetLoadFinish() override;
   void OnDestroy() override;
+
+ protected:
+  void AskToLeave() override;
 };

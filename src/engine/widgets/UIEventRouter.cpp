@@ -3,11 +3,13 @@
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "engine/input/BoxCollider.h"
 #include "engine/scene/Frame.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UICanvas.h"
 #include "engine/widgets/UIEventReceiver.h"
 #include "engine/widgets/UIHit.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIScrollView.h"
 
 namespace {
@@ -43,6 +45,23 @@ UIHit FindHit(Vec2 pixel) {
   return hit;
 }
 
+bool Closes(const GameObject& object) {
+  const Ref<UICloseButton> mark = object.Get<UICloseButton>();
+  return mark && mark->Enabled();
+}
+
+// The frontmost of all backdrops and buttons that close a window.
+Ref<GameObject> FrontOfWindows() {
+  const UISurvey survey = UISurvey::Take();
+  const UISurvey::Placed<BoxCollider>* front = nullptr;
+  for (const auto& placed : survey.colliders) {
+    const GameObject& object = *placed.component->gameObject;
+    const bool inFront = !front || front->state.key < placed.state.key;
+    if (inFront && (Closes(object) || object.Get<UIBackdrop>())) front = &placed;
+  }
+  return front ? front->component->gameObject : nullptr;
+}
+
 Vec2 PixelIn(const GameObject& object, Vec2 pixel) {
   const Ref<Camera> camera = Camera::ForLayer(object.layer);
   return camera ? UIHit::PointIn(object, pixel, *camera).value_or(Vec2(0)) : Vec2(0);
@@ -65,6 +84,7 @@ class Pointer {
   Ref<GameObject> selected;
 
   void Run() {
+    writing_ = Input::textArea.has_value();
     if (enabledRouters == 0) return Abandon();
     const Vec2 position = Input::PointerPosition();
     const bool busy = position != position_ || Input::PointerDown() || Input::PointerUp() || Input::Wheel() != 0;
@@ -84,6 +104,14 @@ class Pointer {
   bool IsMeantFor(const GameObject* object, Vec2 pixel) const {
     return !object || object == clicked_ || Clock::UnscaledNow() >= clickedAt_ + kDoubleClickSeconds ||
            glm::distance(pixel, pressedAt_) > kDoubleClickPixels;
+  }
+
+  bool GoBack() {
+    if (writing_) return true;  // the field has had the key
+    const Ref<GameObject> front = FrontOfWindows();
+    if (!front) return false;
+    if (Closes(*front) && enabledRouters > 0) Notify(front, &UIEventReceiver::OnClick);
+    return true;
   }
 
   void Select(GameObject* object) {
@@ -198,6 +226,7 @@ class Pointer {
   double hoveredSince_ = 0;
   double clickedAt_ = 0;
   bool used_ = false;
+  bool writing_ = false;  // a text field had the focus when the frame began
   bool held_ = false;
   bool dragging_ = false;
   bool mayClick_ = false;
@@ -241,6 +270,8 @@ Ref<GameObject> UIEventRouter::Pressed() { return pointer.pressed; }
 Ref<GameObject> UIEventRouter::Selected() { return pointer.selected; }
 
 void UIEventRouter::Select(GameObject* object) { pointer.Select(object); }
+
+bool UIEventRouter::GoBack() { return pointer.GoBack(); }
 
 void UIEventRouter::Submit(GameObject* field) { Notify(field, &UIEventReceiver::OnSubmit); }
 

@@ -10,6 +10,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UISpriteAnimation.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "engine/widgets/controls/UIScrollView.h"
@@ -150,6 +151,25 @@ TEST_F(Widgets, TheSecondHalfOfADoubleClickReachesNothingElse) {
   RunSeconds(0.4);
   for (int i = 0; i < 3; ++i) PressOver("shop");
   EXPECT_THAT(events, ElementsAre("click question", "click shop", "click shop", "click shop", "click shop"));
+}
+
+TEST_F(Widgets, EscapeClosesTheWindowInFrontIfItCanBeClosed) {
+  EXPECT_FALSE(UIEventRouter::GoBack());
+  for (const char* name : {"shop", "question", "notice"}) {
+    const Ref<GameObject> window = GameObject::Create(name, anchor);
+    GameObject* const backdrop = Make("backdrop", {0, 0}, {1280, 720}, window)->gameObject;
+    backdrop->Add<BoxCollider>();
+    backdrop->Add<UIBackdrop>();
+    Target(fmt::format("{}_close", name), {200, 200}, {60, 60}, window)->Add<UICloseButton>();
+  }
+  Find<UICloseButton>("notice_close")->SetEnabled(false);
+  EXPECT_TRUE(UIEventRouter::GoBack());
+  EXPECT_THAT(events, IsEmpty());
+  for (const char* name : {"notice", "question"}) {
+    Find(name)->SetActive(false);
+    EXPECT_TRUE(UIEventRouter::GoBack());
+  }
+  EXPECT_THAT(events, ElementsAre("click question_close", "click shop_close"));
 }
 
 TEST_F(Widgets, EveryPressIsAnnouncedWhileInputIsOn) {
@@ -426,6 +446,17 @@ TEST_F(TextFields, TabGoesOnEnterSubmitsAndAPasswordStaysSecret) {
   EXPECT_EQ(Application::Clipboard(), "");
   EXPECT_THAT(events, ElementsAre("click account", "abc"));
   EXPECT_FALSE(Input::textArea);
+}
+
+TEST_F(TextFields, EscapeOnlyLeavesTheField) {
+  Target("close", {0, 200})->Add<UICloseButton>();
+  Press("account");
+  Input::FeedKey(Key::Back, true);
+  for (const char* seen : {"click account", "click close"}) {
+    RunFrames();
+    EXPECT_TRUE(UIEventRouter::GoBack());
+    EXPECT_EQ(events.back(), seen);
+  }
 }
 
 TEST_F(TextFields, RefuseWhatLimitAndValidationDoNotAllow) {

@@ -9,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/payments/ZQ_LbInfullPanel.h"
@@ -41,7 +42,8 @@ void ZQ_LobbyMain::Update() {
   LuaSceneMainScript::Update();
   ZQ_LbHttpMsgReq::Update();
   if (!Input::KeyDown(Key::Back) || ZQ_GlobalData::IsCoveredByLoading()) return;
-  if (CenterServerManage::m_iAgentID != CenterServerManage::kAgentWithExitDialog) OnKeyDownEscape();
+  if (CenterServerManage::m_iAgentID == CenterServerManage::kAgentWithExitDialog) return;
+  if (!UIEventRouter::GoBack()) OnKeyDownEscape();
 }
 
 void ZQ_LobbyMain::OnKeyDownEscape() {

@@ -15,6 +15,7 @@
 #include "engine/host/Device.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIPanel.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
@@ -225,7 +226,7 @@ void ZQ_FishPetMain::Update() {
   SceneMainScript::Update();
   ZQ_FPHttpMsgReq::Update();
   const bool covered = _loadingRoot && _loadingRoot->gameObject->ActiveSelf();
-  if (Device::IsAndroid() && Input::KeyDown(Key::Back) && !covered) AskToLeave();
+  if (Input::KeyDown(Key::Back) && !covered && !UIEventRouter::GoBack()) AskToLeave();
 }
 
 void ZQ_FishPetMain::AskToLeave() {

@@ -94,12 +94,8 @@ TEST_F(PetScene, HalfAnHourWithoutARequestEndsTheVisit) {
   EXPECT_TRUE(ReachesLobby());
 }
 
-TEST_F(PetScene, OnlyAndroidsBackKeyAsksToLeave) {
+TEST_F(PetScene, EscapeAsksToLeave) {
   EnterAquarium();
-  Strike(Key::Back);
-  RunSeconds(1);
-  EXPECT_EQ(AlertText(), "");
-  Device::platform = RuntimePlatform::Android;
   Strike(Key::Back);
   EXPECT_TRUE(Alerts("是否要返回大厅？"));
 }

@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "platform/PlatformAPI.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -19,6 +20,8 @@ constexpr Vec3 kRaisedMessagePlace{0, 50, 0};  // leaves room for the countdown 
 constexpr int kPointsPerShownCoin = 10;
 
 MessageCallBack OrClose(const MessageCallBack& callback) { return callback ? callback : ZQ_AlertPanel::defaultFun; }
+
+void LetEscapePress(UIButton& button, bool let) { button.gameObject->GetOrAdd<UICloseButton>()->SetEnabled(let); }
 
 }  // namespace
 
@@ -58,6 +61,7 @@ bool ZQ_AlertPanel::Display(const std::string& content, const std::string& strCo
   messageContent->SetText(content);
 
   confirmFun = OrClose(confirm);
+  LetEscapePress(*alert_confirm_btn, !confirm && !isCancelBtn);
   cancelTopFun = nullptr;
   if (isCancelBtn) cancelFun = OrClose(cancel);
   StartCountdown(time, timeFinal);
@@ -118,6 +122,7 @@ bool ZQ_AlertPanel::DisplayWithDoubleCancel(const std::string& content, const st
   REPLACEABLE(this, content, strConfirmLabel, confirm, cancel, strCancleLabel, timeFinal, cancelTop, convertPos);
   if (!Display(content, strConfirmLabel, confirm, true, cancel, kAlertSeconds, timeFinal)) return false;
   ShowBottomCancel(strCancleLabel, cancel, convertPos);
+  LetEscapePress(*alert_cancel_btn, false);  // it is the other answer; the top one leaves the question open
   cancelTopFun = OrClose(cancelTop);
   return true;
 }
@@ -215,6 +220,7 @@ void ZQ_AlertPanel::OpenLinkOfMessage() {
 void ZQ_AlertPanel::ShowBottomCancel(const std::string& caption, const MessageCallBack& cancel, bool convertPos) {
   convertPos ? SetConvertPos() : SetNormalPos();
   alert_cancel_btn->SetVisible(true);
+  LetEscapePress(*alert_cancel_btn, true);
   cancel_lab->SetText(caption);
   cancelFun = OrClose(cancel);
 }

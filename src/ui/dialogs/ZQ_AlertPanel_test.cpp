@@ -1,6 +1,7 @@
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 #include "data/global/Ticks.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "testing/UiTest.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
 #include "ui/forms/ZQ_MessageCodeHelper.h"
@@ -33,6 +34,24 @@ TEST_F(AlertTest, EachButtonClosesItAndThenRunsItsOwnCallback) {
   }
   RunSeconds(11);
   EXPECT_EQ(story, "confirm cancel top ");
+}
+
+TEST_F(AlertTest, EscapeNeverDoesWhatItAsksFor) {
+  const auto goBack = [&] {
+    RunSeconds(0.2);
+    EXPECT_TRUE(UIEventRouter::GoBack());
+    return std::exchange(story, "");
+  };
+  alert->DisplayWithDoubleCancel("leave?", "stay", Note("stay"), Note("leave"), "leave", {}, Note("dismiss"), false);
+  EXPECT_EQ(goBack(), "dismiss ");
+  alert->DisplayWhithCancel("buy?", "", Note("buy"), true, Note("cancel"), 0, {}, true, "no");
+  EXPECT_EQ(goBack(), "cancel ");
+  alert->Display("link lost", "", Note("login"));
+  EXPECT_EQ(goBack(), "");
+  Press("alert_confirm_btn");
+  alert->Display("sold out");
+  goBack();
+  EXPECT_FALSE(Shows("ZQ_AlertPanel"));
 }
 
 TEST_F(AlertTest, CountsDownAndRunsTheTimeOutBeforeItCloses) {

@@ -63,6 +63,7 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
   void beginAddRubyNum();
   void RefreshTopPoint(bool needScroll);
 
+  void AskToLeave();
   void SetScreenCanClick(bool bCanClick);
   void ScreenEvent();
   void HideBaseCard();
@@ -91,7 +92,6 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
   void SetLottEffVisible(bool b);
 
  private:
-  void AskToLeave();
   void ShowGold(int64_t gold);
   void MakeHostPlay();
 

@@ -67,6 +67,7 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   bool HasStarted() const { return m_iBgType != 0; }
   void InitGameScene();
   void OnClick(GameObject& pressed) override;
+  void OnBtnQuit();
   void OnBtnSound(int iType) { SetSoundOpen(iType == 1); }
   void FlushUserInfo();
   void SetMoneyNum(Gold iMoney, float fAnimTime);
@@ -97,7 +98,6 @@ class LHDB_GameView : public SingletonPanel<LHDB_GameView>, public IGCTimerEvent
   void SetSoundOpen(bool bOpen);
   void OnBtnBuyMoney();
   void RecrgeEvent();
-  void OnBtnQuit();
   void OnBtnHelp();
   void OfferToLeave(const std::string& question);
 

@@ -1,0 +1,22 @@
+#include "engine/widgets/UIWindow.h"
+
+#include <algorithm>
+
+#include "engine/widgets/UIWidget.h"
+
+namespace {
+
+std::vector<UIBackdrop*> enabled;
+
+}  // namespace
+
+bool UIBackdrop::CoversScene() {
+  return std::ranges::any_of(enabled, [](const UIBackdrop* backdrop) {
+    const Ref<UIWidget> widget = backdrop->gameObject->Get<UIWidget>();
+    return widget && widget->IsVisible();
+  });
+}
+
+void UIBackdrop::OnEnable() { enabled.push_back(this); }
+
+void UIBackdrop::OnDisable() { std::erase(enabled, this); }
