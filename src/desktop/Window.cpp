@@ -129,11 +129,17 @@ void Window::TakeFinger(const SDL_TouchFingerEvent& event) {
 
 void Window::TakeChange(const SDL_WindowEvent& event) {
   if (event.event == SDL_WINDOWEVENT_FOCUS_GAINED) Application::SetFocused(true);
-  if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) Application::SetFocused(false);
+  if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) LoseFocus();
   const bool minimized = SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED;
   if (std::exchange(minimized_, minimized) == minimized) return;
   Application::SetPaused(minimized);
   AudioDevice::SetSilent(minimized);
+}
+
+// Another window may get the release of what is held.
+void Window::LoseFocus() {
+  Application::SetFocused(false);
+  if (std::exchange(buttonHeld_, false)) Input::FeedPointerLoss();
 }
 
 void Window::FollowTextArea() {

@@ -29,6 +29,7 @@ class Window {
   void TakeKey(const SDL_KeyboardEvent& event);
   void TakeFinger(const SDL_TouchFingerEvent& event);
   void TakeChange(const SDL_WindowEvent& event);
+  void LoseFocus();
   void FollowTextArea();
   void FollowCursor();
   void ToggleFullScreen();

@@ -13,6 +13,8 @@ class Screen {
   static int Width() { return width_; }
   static int Height() { return height_; }
   static Vec2 Size() { return {width_, height_}; }
+  // False in the black bars beside the screen.
+  static bool Contains(Vec2 pixel) { return glm::clamp(pixel, Vec2(0), Size()) == pixel; }
   static float Aspect() { return static_cast<float>(width_) / height_; }
 
   // Throws on a size that isn't positive.

@@ -122,6 +122,14 @@ void Input::FeedPointer(Vec2 position, bool down) {
   });
 }
 
+void Input::FeedPointerLoss() {
+  Feed([](State& state) {
+    if (state.pointerButton.changed) return false;
+    state.pointerButton = {};
+    return true;
+  });
+}
+
 void Input::FeedWheel(float notches) {
   Feed([=](State& state) {
     state.wheel += notches;

@@ -59,6 +59,8 @@ class Input {
   // For the window, drive scripts and tests. What is fed counts from the next frame on, in order. Nothing is lost to a
   // slow frame: a release waits for the frame after its press.
   static void FeedPointer(Vec2 position, bool down);
+  // The button's release won't be seen: whatever is held is let go, and nothing is clicked.
+  static void FeedPointerLoss();
   static void FeedWheel(float notches);
   static void FeedTouch(int finger, Vec2 position, bool down);
   static void FeedKey(Key key, bool down);

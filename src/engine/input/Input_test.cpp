@@ -50,6 +50,15 @@ TEST_F(InputTest, WhatIsTypedIntoATextFieldIsNoCommand) {
   EXPECT_TRUE(Input::KeyHeld(Key::Space));
 }
 
+TEST_F(InputTest, ALostPointerLetsGoWithoutARelease) {
+  Input::FeedPointer({5, 5}, true);
+  Input::FeedPointerLoss();
+  RunFrames();
+  EXPECT_TRUE(Input::PointerHeld());
+  RunFrames();
+  EXPECT_FALSE(Input::PointerHeld() || Input::PointerUp());
+}
+
 TEST_F(InputTest, ATouchPassesThroughItsPhases) {
   Input::FeedTouch(7, {0, 0}, true);
   Input::FeedTouch(7, {4, 0}, true);

@@ -34,8 +34,7 @@ void Notify(const Ref<GameObject>& object, void (UIEventReceiver::*event)(Params
 }
 
 UIHit FindHit(Vec2 pixel) {
-  // In the black bars beside the screen lie things that have slid out of sight.
-  if (glm::clamp(pixel, Vec2(0), Screen::Size()) != pixel) return {};
+  if (!Screen::Contains(pixel)) return {};  // what lies there has slid out of sight
   const std::vector<Ref<Camera>> cameras = Camera::All();
   UIHit hit;
   for (auto camera = cameras.rbegin(); camera != cameras.rend() && !hit.object && !hit.scrollView; ++camera) {
@@ -93,7 +92,7 @@ class Pointer {
     if (busy || due) Search(position);
     if (held_) Move(position);
     position_ = position;
-    if (held_ && (Input::PointerUp() || !Input::PointerHeld())) Release(true);
+    if (held_ && !Input::PointerHeld()) Release(Input::PointerUp());
     if (Input::PointerDown() && IsMeantFor(hovered.Get(), position_)) Press();
     if (Input::Wheel() != 0) Scroll(Input::Wheel());
     if (!held_ && Clock::UnscaledNow() >= hoveredSince_ + kTooltipSeconds) ShowTooltip(true);

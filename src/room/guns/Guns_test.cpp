@@ -7,10 +7,13 @@
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
+#include "engine/widgets/UIWidget.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/RecordReader.h"
 #include "net/records/room/ShotRecords.h"
+#include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishPrefabInfo.h"
@@ -28,6 +31,7 @@ namespace {
 
 using enum ZQ_GameGlobalParam::GunStatus;
 using testing::Contains;
+using testing::Each;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -168,6 +172,36 @@ TEST_F(Guns, AHeldPressFiresTowardThePointerAtTheRoomsPace) {
   Input::FeedPointer(PixelAt(0), false);
   Play(1);
   EXPECT_EQ(socket->types.size(), 5u);
+}
+
+TEST_F(Guns, AHeldPressEndsWhenAWindowOpensAndNoneBeginsOffTheScreen) {
+  Input::FeedPointer(PixelAt(0), true);
+  Play(0.1);
+  const Ref<UIWidget> backdrop = GameObject::Create("backdrop")->Add<UIWidget>();
+  backdrop->gameObject->Add<UIBackdrop>();
+  Play(1);
+  backdrop->SetVisible(false);
+  Play(1);
+  EXPECT_EQ(socket->types.size(), 1u);
+
+  for (const Vec2& place : {Vec2(-40, 300), Vec2(PixelAt(0))}) {
+    Input::FeedPointer(place, false);
+    Input::FeedPointer(place, true);
+    Play(0.1);
+    EXPECT_EQ(socket->types.size(), place.x < 0 ? 1 : 2);
+  }
+}
+
+TEST_F(Guns, AHeldPressFiresOnOnceTheBetIsOneThatThePlayerCanPay) {
+  me->m_iCurBetValue = 100;
+  me->SetRealGold(50);
+  Input::FeedPointer(PixelAt(0), true);
+  Play(0.5);
+  EXPECT_THAT(socket->types, Each(static_cast<int>(ZQ_GameUdpMsgType::UDP_CHANGE_BET_REQ)));
+  me->m_iCurBetValue = 10;
+  me->m_bAlreadyChangeBetReq = false;
+  Play(0.5);
+  EXPECT_EQ(socket->types.back(), ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG);
 }
 
 TEST_F(Guns, APressDuringAnExchangeFiresAfterItIfItIsStillHeld) {

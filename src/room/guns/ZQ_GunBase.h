@@ -249,6 +249,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   void ShowRocketParts(bool shown);
 
   bool TakesPress();
+  void TryPressAgain() { pressWaits_ = true; }
   void ShowRefusal(int verdict);
   void WaitForBullets();
   void LowerTheBet();
@@ -274,7 +275,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   void EnableRecoil(bool enabled);
   bool HasStoppedFiring(int64_t lastShotMs);
 
-  bool pressWaits_ = false;  // it began while the gun was exchanged, and fires once that is done
+  bool pressWaits_ = false;  // until the gun can take it; it is dropped if the button is released before
 };
 
 // Nothing in the room uses it; scripts may.

@@ -7,10 +7,12 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "debug/DebugCanvas.h"
 #include "engine/core/Log.h"
+#include "engine/draw/Screen.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIHit.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -36,6 +38,12 @@ constexpr int kRefusalsBeforeClearing = 20;
 constexpr int kOutOfMatchShots = 10;  // a verdict that only scripts give
 constexpr int kPropMatchWaiting = 1;
 constexpr int kPropMatchRunning = 2;
+
+// The bet is being changed, or own bullets are still under way.
+bool PassesByItself(int verdict) {
+  return verdict == FIRE_WAIT_FOR_BULLETS || verdict == FIRE_LOWER_THE_BET || verdict == FIRE_BET_TOO_LOW ||
+         verdict == FIRE_MATCH_BET_TOO_LOW;
+}
 
 }  // namespace
 
@@ -69,18 +77,23 @@ bool ZQ_GunBase::TakesPress() {
   if (ZQ_GlobalData::s_bNeedNewerGuide && player()->bContainLockFishStatus()) return false;
   const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
   const Vec2 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
+  if (!Screen::Contains(pointer)) return false;
   if (DebugCanvas::Covers(pointer) || (uiCamera && UIHit::At(pointer, *uiCamera).object)) return false;
-  if (CheckAttack() == FIRE_ALLOWED) return true;
+  const int verdict = CheckAttack();
+  if (verdict == FIRE_ALLOWED) return true;
   CancelAttSkeleton();
+  if (PassesByItself(verdict)) Reschedule(&ZQ_GunBase::TryPressAgain, FireInterval() / 1000.0);
   return false;
 }
 
 bool ZQ_GunBase::JudgeCancelAttack() {
   REPLACEABLE(this);
   if (!m_bDown) return false;
-  const bool released = m_inputControl->GetMouseButtonUp(kFireButton, m_iVirtualPos) || !Input::PointerHeld();
+  const bool released = m_inputControl->GetMouseButtonUp(kFireButton, m_iVirtualPos) || !Input::PointerHeld() ||
+                        UIBackdrop::CoversScene();
   if (!released && player()->JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
   m_bDown = false;
+  pressWaits_ = !released;  // what follows treats it like a new press, and so tells the reason
   const bool firesOn = released && (player()->bContainLockFishStatus() || m_b3DGunInAuotFire);
   if (!firesOn) StopAttackAnimations();
   return false;
@@ -143,7 +156,9 @@ int ZQ_GunBase::CheckAttack() {
   return verdict;
 }
 
+// Automatic fire goes on behind a window, but changes no bet there, and opens nothing over it.
 void ZQ_GunBase::ShowRefusal(int verdict) {
+  if (UIBackdrop::CoversScene()) return;
   ZQ_GamePlayerNode& me = *player();
   switch (verdict) {
     case FIRE_WAIT_FOR_BULLETS:

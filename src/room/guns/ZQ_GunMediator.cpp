@@ -9,6 +9,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIWindow.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -213,7 +214,8 @@ void ZQ_GunMediator::UpdateFiftyMs() {
   ReleaseDueSupport();
   if (m_bAutoFire) m_gunContain->AttackDirectly(Vec3(0));
   ClearShotsWhenDue();
-  if (Input::KeyHeld(Key::Space) && !ZQ_GlobalData::s_bNeedNewerGuide) m_gunContain->AttackDirectly(Vec3(0));
+  const bool fires = Input::KeyHeld(Key::Space) && !UIBackdrop::CoversScene();
+  if (fires && !ZQ_GlobalData::s_bNeedNewerGuide) m_gunContain->AttackDirectly(Vec3(0));
 }
 
 void ZQ_GunMediator::AddNewer() {
