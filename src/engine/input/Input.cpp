@@ -152,12 +152,14 @@ void Input::FeedTouch(int finger, Vec2 position, bool down) {
   });
 }
 
-// An editing key and text never share a frame, since a text field couldn't tell which came first.
+// An editing key and text never share a frame, since a text field couldn't tell which came first. A key that only
+// writes may be released within the frame of its press, or a slow machine would fall behind the typing.
 void Input::FeedKey(Key key, bool down) {
   Feed([=](State& state) {
     Button& button = state.keys.at(static_cast<size_t>(key));
     const bool edits = down && key < Key::Shift && key != Key::Space;
-    if (button.changed || (edits && (state.edited || !state.text.empty()))) return false;
+    const bool waits = button.changed && !(textArea && Writes(key));
+    if (waits || (edits && (state.edited || !state.text.empty()))) return false;
     button = {down, button.held != down, down || button.typed};
     state.edited |= edits;
     return true;

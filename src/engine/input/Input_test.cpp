@@ -50,6 +50,17 @@ TEST_F(InputTest, WhatIsTypedIntoATextFieldIsNoCommand) {
   EXPECT_TRUE(Input::KeyHeld(Key::Space));
 }
 
+TEST_F(InputTest, ASlowFrameTakesAllThatWasTypedMeanwhile) {
+  Input::textArea = Rect{};
+  for (const char* digit : {"1", "1", "0", "1"}) {
+    Input::FeedKey(*KeyNamed(digit), true);
+    Input::FeedText(digit);
+    Input::FeedKey(*KeyNamed(digit), false);
+  }
+  RunFrames();
+  EXPECT_EQ(Input::Text(), "1101");
+}
+
 TEST_F(InputTest, ALostPointerLetsGoWithoutARelease) {
   Input::FeedPointer({5, 5}, true);
   Input::FeedPointerLoss();
