@@ -62,6 +62,7 @@ SDL_Cursor* CursorOf(const Texture& picture) {
 Window::Window() {
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
   const bool driverChosen = SDL_getenv("SDL_VIDEODRIVER") != nullptr;
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) sdl::Fail("can't open a window");
@@ -73,7 +74,8 @@ Window::Window() {
                          "can't open a window");
   SDL_SetWindowMinimumSize(window_, kSmallestWidth, kSmallestHeight);
   SDL_StopTextInput();
-  Canvas::OpenOn(*window_);
+  Canvas::OpenOn(*window_);  // which may make the window anew
+  FitDesktop();
 }
 
 void Window::TakeEvents() {
@@ -113,6 +115,9 @@ void Window::Take(const SDL_Event& event) {
       return Input::FeedText(event.text.text);
     case SDL_TEXTEDITING:
       return Input::FeedComposition(event.edit.text);
+    case SDL_TEXTEDITING_EXT:  // a long one
+      Input::FeedComposition(event.editExt.text);
+      return SDL_free(event.editExt.text);
   }
 }
 
@@ -143,14 +148,12 @@ void Window::LoseFocus() {
 }
 
 void Window::FollowTextArea() {
-  if (textArea_ == Input::textArea) return;
-  textArea_ = Input::textArea;
-  if (!textArea_) return SDL_StopTextInput();
-  const glm::ivec2 topLeft = ToWindow({textArea_->x, textArea_->y + textArea_->height});
-  const glm::ivec2 size = glm::ivec2(ToWindow({textArea_->x + textArea_->width, textArea_->y})) - topLeft;
-  const SDL_Rect area{topLeft.x, topLeft.y, size.x, size.y};
+  const std::optional<Rect> area = Input::textArea ? std::optional(ToWindow(*Input::textArea)) : std::nullopt;
+  if (std::exchange(textArea_, area) == area) return;
+  if (!area) return SDL_StopTextInput();
+  const SDL_Rect pixels{ToInt(area->x), ToInt(area->y), ToInt(area->width), ToInt(area->height)};
   if (!SDL_IsTextInputActive()) SDL_StartTextInput();
-  SDL_SetTextInputRect(&area);
+  SDL_SetTextInputRect(&pixels);
 }
 
 void Window::FollowCursor() {
@@ -159,6 +162,19 @@ void Window::FollowCursor() {
   SDL_Cursor* const old = std::exchange(cursor_, cursorPicture_ ? CursorOf(*cursorPicture_) : nullptr);
   SDL_SetCursor(cursor_ ? cursor_ : SDL_GetDefaultCursor());
   SDL_FreeCursor(old);
+}
+
+// Shrinks the window when the desktop lacks the room for it and its frame.
+void Window::FitDesktop() {
+  SDL_PumpEvents();  // they tell of the frame
+  SDL_Rect desktop;
+  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window_), &desktop) != 0) return;
+  int top = 0, left = 0, bottom = 0, right = 0;
+  SDL_GetWindowBordersSize(window_, &top, &left, &bottom, &right);
+  const Rect room = Canvas::Fit({desktop.w - left - right, desktop.h - top - bottom});
+  if (room.width >= Size().x) return;
+  SDL_SetWindowSize(window_, ToInt(room.width), ToInt(room.height));
+  SDL_SetWindowPosition(window_, desktop.x + left + ToInt(room.x), desktop.y + top + ToInt(room.y));
 }
 
 void Window::ToggleFullScreen() {
@@ -177,8 +193,9 @@ Vec2 Window::ToScreen(Vec2 inWindow) const {
   return Vec2((inWindow.x - shown.x) / shown.width, 1 - (inWindow.y - shown.y) / shown.height) * Screen::Size();
 }
 
-Vec2 Window::ToWindow(Vec2 onScreen) const {
+Rect Window::ToWindow(const Rect& onScreen) const {
   const Rect shown = Canvas::Fit(Size());
-  const Vec2 share = onScreen / Screen::Size();
-  return {shown.x + share.x * shown.width, shown.y + (1 - share.y) * shown.height};
+  const float scale = shown.height / Screen::Height();
+  const float top = Screen::Height() - onScreen.y - onScreen.height;
+  return {shown.x + scale * onScreen.x, shown.y + scale * top, scale * onScreen.width, scale * onScreen.height};
 }

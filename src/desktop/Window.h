@@ -32,15 +32,16 @@ class Window {
   void LoseFocus();
   void FollowTextArea();
   void FollowCursor();
+  void FitDesktop();
   void ToggleFullScreen();
   Vec2 Size() const;
   Vec2 ToScreen(Vec2 inWindow) const;
-  Vec2 ToWindow(Vec2 onScreen) const;
+  Rect ToWindow(const Rect& onScreen) const;
 
   SDL_Window* window_ = nullptr;
   bool minimized_ = false;
   bool buttonHeld_ = false;
-  std::optional<Rect> textArea_;
+  std::optional<Rect> textArea_;  // in the window
   std::shared_ptr<Texture> cursorPicture_;
   SDL_Cursor* cursor_ = nullptr;
 };
