@@ -25,6 +25,7 @@
 namespace {
 
 constexpr int kFastUpdatesAFrame = 5;
+constexpr int kMostStepsAFrame = 4;  // keeps pace at five frames a second
 
 }  // namespace
 
@@ -98,8 +99,11 @@ void ZQ_GameContain::Update() {
     m_iLastTime = now;
     return;
   }
-  // The time moves on by one step, not to `now`, so that the steps missed in a stall are made up for, one a frame.
-  if (now - m_iLastTime >= ZQ_GameGlobalParam::FRAME_TIME) {
+  // The time moves on by one step, not to `now`, so that the steps missed in a stall are made up for, one a frame. A
+  // frame that lasts longer than a step takes more, or the fish, which glide in real time, would run ahead of the
+  // schedule.
+  const int most = std::min(1 + ToInt(Clock::UnscaledDelta() / kRoomStepSeconds), kMostStepsAFrame);
+  for (int step = 0; step < most && now - m_iLastTime >= ZQ_GameGlobalParam::FRAME_TIME; ++step) {
     m_iLastTime += ZQ_GameGlobalParam::FRAME_TIME;
     Next();
   }

@@ -53,6 +53,12 @@ TEST_F(RoomDriver, StepsEveryFiftyMillisecondsAndMakesUpForAStall) {
   EXPECT_EQ(StepsInFrameAfter(49), 0);
 }
 
+TEST_F(RoomDriver, KeepsPaceWhenFramesLastLongerThanSteps) {
+  const int before = Step();
+  for (int frame = 0; frame < 32; ++frame) Frame::RunSimulated(1 / 16.);
+  EXPECT_NEAR(Step() - before, 40, 1);
+}
+
 class RoomPools : public UiTest {
  protected:
   RoomPools() {
