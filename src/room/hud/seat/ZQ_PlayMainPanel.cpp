@@ -33,6 +33,7 @@ constexpr int kSecondsOfPromptEcho = 2;
 constexpr int kSecondsUntilLinkIsLost = 8;
 constexpr int kIdleSecondsWatched = 50;  // the last before the limit
 constexpr int kMostPaidWhileWatched = 199;
+constexpr int64_t kClockChangeMs = 5000;  // less is no change, but the clock's own drift
 
 int SecondsSince(int64_t ms) { return static_cast<int>(RoomNowMs() - ms) / 1000; }
 
@@ -78,6 +79,7 @@ void ZQ_PlayMainPanel::PlaceInRow() {
 void ZQ_PlayMainPanel::Init() {
   REPLACEABLE(this);
   SetVisible(true);
+  clockAhead_ = RoomNowMs() - Clock::SteadyMs();
   CancelLater(&ZQ_PlayMainPanel::updateRender);
   Repeat(&ZQ_PlayMainPanel::updateRender, 1, 1);
 }
@@ -266,7 +268,18 @@ void ZQ_PlayMainPanel::PowerAdjust() {
 void ZQ_PlayMainPanel::updateRender() {
   REPLACEABLE(this);
   if (!playerNode()) return;
+  FollowClock();
   playerNode()->GetAlreadyShotReq(ZQ_GunBase::kMainGun) ? JudgeNetDelay() : JudgeNotFire();
+}
+
+// What the player did last is remembered by the clock on the wall, which may be put forward.
+void ZQ_PlayMainPanel::FollowClock() {
+  const int64_t now = RoomNowMs();
+  const int64_t ahead = now - Clock::SteadyMs();
+  const int64_t change = ahead - std::exchange(clockAhead_, ahead);
+  if (change < kClockChangeMs) return;
+  ZQ_GamePlayerNode& own = *playerNode();
+  for (int64_t* moment : {&own.m_activeTime, &own.m_lLastUdpShotNetTime}) *moment = std::min(*moment + change, now);
 }
 
 void ZQ_PlayMainPanel::JudgeNetDelay() {
