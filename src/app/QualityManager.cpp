@@ -39,6 +39,7 @@ void QualityManager::InitQuality() {
 
 void QualityManager::ChangeQualityLevel(QualityLevel targetLevel) {
   _currentQualityLevel = targetLevel;
+  GraphicsSettings::drawsWindowPixels = targetLevel == QualityLevel::High;
   Preferences::SetInt(UsersKey(), static_cast<int>(targetLevel));
   Preferences::Save();
   // A copy, since hiding an object takes its listeners off the list.

@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/core/Clock.h"
+#include "engine/draw/GraphicsSettings.h"
 #include "engine/draw/ScenePainter.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/Sdl.h"
@@ -80,8 +81,21 @@ Canvas& Canvas::Get() {
 void Canvas::Present() {
   glm::ivec2 output;
   SDL_GetRendererOutputSize(renderer_, &output.x, &output.y);
-  Paint(Fit(output));
+  const Rect area = Fit(output);
+  GraphicsSettings::drawsWindowPixels || area.width <= Screen::Width() ? Paint(area) : PaintEnlarged(area);
   SDL_RenderPresent(renderer_);
+}
+
+void Canvas::PaintEnlarged(Rect area) {
+  const auto picture = CreateTexture(Screen::Width(), Screen::Height(), SDL_TEXTUREACCESS_TARGET);
+  if (SDL_SetRenderTarget(renderer_, picture.get()) != 0) return Paint(area);
+  Paint({0, 0, Screen::Size().x, Screen::Size().y});
+  SDL_SetRenderTarget(renderer_, nullptr);
+  SDL_RenderSetViewport(renderer_, nullptr);
+  SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
+  SDL_RenderClear(renderer_);
+  const SDL_FRect place{area.x, area.y, area.width, area.height};
+  SDL_RenderCopyF(renderer_, picture.get(), nullptr, &place);
 }
 
 std::shared_ptr<Texture> Canvas::Capture() {

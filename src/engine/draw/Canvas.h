@@ -43,6 +43,7 @@ class Canvas {
   explicit Canvas(SDL_Window& window);
 
   void Paint(Rect area);
+  void PaintEnlarged(Rect area);
   void FreeUnseen();
   void Clip(const std::optional<Rect>& screenPixels);
   SDL_Texture* Uploaded(const Texture& texture, Look look);

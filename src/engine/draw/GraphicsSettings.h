@@ -7,9 +7,12 @@
 
 #include "engine/scene/Component.h"
 
-// What the game asks of the picture's quality. The values are kept and read back; the drawing is the same for all.
+// What the game asks of the picture's quality. But for the first, the values are only kept and read back.
 class GraphicsSettings {
  public:
+  // Off, a window that is larger than the screen shows the screen's own pixels enlarged, which spares a slow machine
+  // most of the work.
+  static inline bool drawsWindowPixels = true;
   static inline std::vector<std::string> presetNames{"QuibHigh", "QuibLow"};
   static inline int preset = 0;
   // 0 when there is none of that name.
