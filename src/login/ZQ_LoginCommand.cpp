@@ -305,6 +305,10 @@ void ZQ_LoginCommand::HandleCommonError(int iReqType, int iErrorType, const std:
     iErrorType == LoginError::kOtherChannel ? ShowOtherChannelTip(errorInfo) : ShowTip(errorInfo);
   }
   if (iReqType != ZQ_LoginMsgType::APP_USER_LOGIN) return;
+  // A guest has no password, and could only begin anew.
+  if (iErrorType == LoginError::kUnknownKey && rules::GuestNumber(ZQ_GlobalData::g_szUserName)) {
+    RunScript("ModelManager.GetModel(LoginModel):SetAside(...)", ZQ_GlobalData::g_szUserName);
+  }
   // The scripts have always been told twice, and may count on that.
   TellScriptsLoginIsOver();
   TellScriptsLoginIsOver();

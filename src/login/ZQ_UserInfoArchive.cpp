@@ -12,7 +12,12 @@ namespace {
 
 using Account = ZQ_UserInfoArchive::Account;
 
-const std::string kKey = "user_info";
+const std::string kCommonList = "user_info";
+
+bool IsSealed(const std::string& record) {
+  const std::vector<std::string> fields = str::Split(record, '#');
+  return fields.size() > 1 && !KeyStore::Reveal(fields[1]);
+}
 
 const char* FlagText(bool flag) { return flag ? "True" : "False"; }
 
@@ -20,14 +25,6 @@ std::optional<bool> ParseFlag(std::string_view text) {
   const std::string word = str::Lower(str::Trim(text));
   if (word != "true" && word != "false") return std::nullopt;
   return word == "true";
-}
-
-std::vector<Account> ParseAccounts(const std::string& text) {
-  std::vector<Account> accounts;
-  for (const std::string& record : str::Split(text, '$')) {
-    if (const Account account = ZQ_UserInfoArchive::StringToUserInfo(record)) accounts.push_back(account);
-  }
-  return accounts;
 }
 
 // The oldest of those that a typed password brings back, which a guest doesn't have. The newest stays in any case.
@@ -60,25 +57,51 @@ Account ZQ_UserInfoArchive::StringToUserInfo(const std::string& key) {
   return std::make_shared<ZQ_UserInfo>(fields[0], *password, *encrypt, *agreed);
 }
 
+void ZQ_UserInfoArchive::SetServer(const std::string& server) {
+  server_ = server;
+  loaded_ = false;
+}
+
+std::string ZQ_UserInfoArchive::OwnList() const {
+  return server_.empty() ? kCommonList : fmt::format("{}_{}", kCommonList, server_);
+}
+
+std::vector<std::string> ZQ_UserInfoArchive::Lists() const {
+  return server_.empty() ? std::vector{kCommonList} : std::vector{OwnList(), kCommonList};
+}
+
 void ZQ_UserInfoArchive::Load() {
   REPLACEABLE(this);
   loaded_ = true;
-  const std::string text = ZQ_PlayerPrefs::GetString(kKey);
-  m_userInfoList = ParseAccounts(text);
-  if (const std::string mirrored = ZQ_PlayerPrefs::GetExternalStorageString(kKey); mirrored != text) {
-    MergeMirror(mirrored);
-  }
+  m_userInfoList.clear();
+  hidden_.clear();
+  sealed_.clear();
+  for (const std::string& list : Lists()) Take(list, ZQ_PlayerPrefs::GetString(list));
+  const size_t known = m_userInfoList.size();
+  for (const std::string& list : Lists()) MergeMirror(list);
+  if (m_userInfoList.size() > known) Save();
   emptyAtLoad_ = m_userInfoList.empty();
 }
 
-void ZQ_UserInfoArchive::MergeMirror(const std::string& text) {
-  const size_t known = m_userInfoList.size();
-  for (const Account& account : ParseAccounts(text)) {
-    if (GetUserInfo(account->m_name)) continue;
+void ZQ_UserInfoArchive::Take(const std::string& list, const std::string& text) {
+  for (const std::string& record : str::Split(text, '$')) {
+    if (const Account account = StringToUserInfo(record)) {
+      account->m_list = list;
+      (GetUserInfo(account->m_name) ? hidden_ : m_userInfoList).push_back(account);
+    } else if (IsSealed(record)) {
+      sealed_.emplace(list, record);
+    }
+  }
+}
+
+void ZQ_UserInfoArchive::MergeMirror(const std::string& list) {
+  for (const std::string& record : str::Split(ZQ_PlayerPrefs::GetExternalStorageString(list), '$')) {
+    const Account account = StringToUserInfo(record);
+    if (!account || GetUserInfo(account->m_name)) continue;
     Log::Info("external storage directoy info {}", account->m_name);
+    account->m_list = list;
     m_userInfoList.push_back(account);
   }
-  if (m_userInfoList.size() > known) Save();
 }
 
 std::vector<Account>& ZQ_UserInfoArchive::Accounts() {
@@ -90,9 +113,13 @@ void ZQ_UserInfoArchive::Save() {
   REPLACEABLE(this);
   // Without a disk to write on, one can still play.
   Guarded("ZQ_UserInfoArchive.Save", [&] {
-    std::vector<std::string> records;
-    for (const Account& account : Accounts()) records.push_back(UserInfoToString(*account));
-    ZQ_PlayerPrefs::SetString(kKey, str::Join(records, "$"));
+    std::map<std::string, std::vector<std::string>> records;
+    for (const std::string& list : Lists()) records[list];  // an empty one is written, too
+    for (const auto* accounts : {&Accounts(), &hidden_}) {
+      for (const Account& account : *accounts) records[account->m_list].push_back(UserInfoToString(*account));
+    }
+    for (const auto& [list, record] : sealed_) records[list].push_back(record);
+    for (const auto& [list, texts] : records) ZQ_PlayerPrefs::SetString(list, str::Join(texts, "$"));
     ZQ_PlayerPrefs::Save();
   });
 }
@@ -119,12 +146,20 @@ Account ZQ_UserInfoArchive::GetUserInfo(const std::string& name) {
 void ZQ_UserInfoArchive::Add(const std::string& name, const std::string& password, bool encrypt) {
   REPLACEABLE(this, name, password, encrypt);
   if (!MayRecord()) return;
-  if (const Account known = GetUserInfo(name)) {
+  Account known = GetUserInfo(name);
+  // A guest's key never changes, so with another one it is a guest of another server who has the same number.
+  if (known && known->m_list != OwnList() && rules::GuestNumber(name) && known->m_password != password) {
+    SetAside(name);
+    known = nullptr;
+  }
+  if (known) {
     known->m_password = password;
   } else {
-    m_userInfoList.insert(m_userInfoList.begin(), std::make_shared<ZQ_UserInfo>(name, password, encrypt, false));
+    known = std::make_shared<ZQ_UserInfo>(name, password, encrypt, false);
+    m_userInfoList.insert(m_userInfoList.begin(), known);
     while (std::cmp_greater(m_userInfoList.size(), s_capacity)) std::erase(m_userInfoList, LeastMissed(m_userInfoList));
   }
+  known->m_list = OwnList();
   Save();
 }
 
@@ -141,6 +176,13 @@ void ZQ_UserInfoArchive::Remove(const std::string& name) {
   REPLACEABLE(this, name);
   std::erase(Accounts(), GetUserInfo(name));
   Save();
+}
+
+void ZQ_UserInfoArchive::SetAside(const std::string& name) {
+  if (const Account account = GetUserInfo(name)) {
+    hidden_.push_back(account);
+    std::erase(m_userInfoList, account);
+  }
 }
 
 void ZQ_UserInfoArchive::RemoveAllAccount() {

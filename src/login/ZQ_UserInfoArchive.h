@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -13,6 +14,7 @@ class ZQ_UserInfo {
   std::string m_password;
   bool m_encrypt = false;  // the password is what the server gave in its place, not what was typed
   bool m_hasAgreedPrivacy = false;
+  std::string m_list;  // the preference that holds it
 
   ZQ_UserInfo(std::string name, std::string password, bool encrypt, bool agreePrivacy)
       : m_name(std::move(name)),
@@ -23,6 +25,9 @@ class ZQ_UserInfo {
 
 // The accounts that were last logged in with, the latest first. It loads itself before its first use, and saves every
 // change at once.
+//
+// Each server that tells who it is has a list of its own. An account of the common list, in which all were once kept,
+// is offered everywhere until a login has shown where it belongs.
 class ZQ_UserInfoArchive : public Singleton<ZQ_UserInfoArchive> {
  public:
   using Account = std::shared_ptr<ZQ_UserInfo>;
@@ -34,6 +39,8 @@ class ZQ_UserInfoArchive : public Singleton<ZQ_UserInfoArchive> {
   // Null for a text that can't be read.
   static Account StringToUserInfo(const std::string& key);
 
+  // Who the server says it is; empty if it doesn't.
+  void SetServer(const std::string& server);
   void Load();
   void Save();
   bool NoUserInfoWhenLogin();
@@ -46,6 +53,8 @@ class ZQ_UserInfoArchive : public Singleton<ZQ_UserInfoArchive> {
   void Add(const std::string& name, const std::string& password, bool encrypt);
   void SetDefaultUserInfo(const std::string& name);
   void Remove(const std::string& name);
+  // The server doesn't know this account. It is kept, and hidden until the next `Load`.
+  void SetAside(const std::string& name);
   void RemoveAllAccount();
   // An empty password leaves the old one.
   void Update(const std::string& oldName, const std::string& newName, const std::string& newPassword);
@@ -53,8 +62,14 @@ class ZQ_UserInfoArchive : public Singleton<ZQ_UserInfoArchive> {
 
  private:
   std::vector<Account>& Accounts();
-  void MergeMirror(const std::string& text);
+  void Take(const std::string& list, const std::string& text);
+  void MergeMirror(const std::string& list);
+  std::string OwnList() const;
+  std::vector<std::string> Lists() const;
 
+  std::string server_;
+  std::vector<Account> hidden_;
+  std::multimap<std::string, std::string> sealed_;  // by list, the records that the key doesn't open now
   bool loaded_ = false;
   bool emptyAtLoad_ = false;
 };

@@ -13,8 +13,9 @@ class SavedAccounts : public EngineTest {
   static ZQ_UserInfoArchive& Archive() { return ZQ_UserInfoArchive::GetInstance(); }
 
   // As the next start would find them.
-  static std::string Stored() {
+  static std::string Stored(const std::string& server = "") {
     ZQ_UserInfoArchive::ReleaseInstance();
+    Archive().SetServer(server);
     Archive().Load();
     std::vector<std::string> accounts;
     for (const auto& account : Archive().m_userInfoList) {
@@ -51,6 +52,34 @@ TEST_F(SavedAccounts, TheMirrorAddsWhatThePreferencesLack) {
   ZQ_PlayerPrefs::SetString("user_info", "b#old$c#3");
   Preferences::SetString("user_info", "a#1$b#2");
   EXPECT_EQ(Stored(), "a:1:10 b:2:10 c:3:10");
+}
+
+TEST_F(SavedAccounts, EachServerHasItsOwnAndThoseFromBeforeAreOfferedUntilTheyAreClaimed) {
+  Preferences::SetString("user_info", "qp_7#home$ann#x");
+  EXPECT_EQ(Stored("away"), "qp_7:home:10 ann:x:10");
+  Archive().Add("qp_7", "away", true);  // another guest of the same number
+  EXPECT_EQ(Stored("away"), "qp_7:away:10 ann:x:10");
+  EXPECT_EQ(Stored("home"), "ann:x:10 qp_7:home:10");
+  Archive().Add("qp_7", "home", true);
+  EXPECT_EQ(Stored("third"), "ann:x:10");
+  EXPECT_EQ(Stored("away"), "qp_7:away:10 ann:x:10");
+  EXPECT_EQ(Stored("home"), "qp_7:home:10 ann:x:10");
+}
+
+TEST_F(SavedAccounts, AKeyThatCantBeUsedIsNeitherReplacedNorCostsAnAccount) {
+  Archive().Add("a", "1", true);
+  const auto key = files::DataFolder() / "device.key";
+  const std::string bytes = files::Read(key).value();
+  ASSERT_TRUE(files::Write(key, "damaged"));
+  EXPECT_EQ(Stored(), "");
+  Archive().Add("b", "2", true);
+  EXPECT_EQ(TakeErrors().size(), 1u);
+  EXPECT_EQ(files::Read(key), "damaged");
+  ASSERT_TRUE(files::Write(key, std::string(bytes.rbegin(), bytes.rend())));  // another's
+  EXPECT_EQ(Stored(), "");
+  Archive().Add("c", "3", true);
+  ASSERT_TRUE(files::Write(key, bytes));
+  EXPECT_EQ(Stored(), "a:1:10");
 }
 
 TEST_F(SavedAccounts, TheyAreLostWithTheKeyWhichOnlyItsOwnerCanRead) {

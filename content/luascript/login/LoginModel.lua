@@ -57,6 +57,15 @@ end
 
 function LoginModel:Forget(name)
   archive():Remove(name)
+  self:ChooseAnother()
+end
+
+function LoginModel:SetAside(name)
+  archive():SetAside(name)
+  self:ChooseAnother()
+end
+
+function LoginModel:ChooseAnother()
   local account = self:ChosenAccount() or archive():GetDefaultUserInfo()
   self.LastLoginAccountName.Value = account and account.m_name or ""
   announce()

@@ -1,9 +1,7 @@
 #include "engine/host/KeyStore.h"
 
-#include <fcntl.h>
 #include <openssl/evp.h>
 #include <openssl/rand.h>
-#include <unistd.h>
 
 #include <memory>
 #include <stdexcept>
@@ -19,6 +17,8 @@ constexpr int kKeySize = 32;
 constexpr int kNonceSize = 12;
 constexpr int kTagSize = 16;
 
+std::filesystem::path KeyFile() { return files::DataFolder() / "device.key"; }
+
 unsigned char* Raw(std::string& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
 
 std::string RandomBytes(int count) {
@@ -27,19 +27,12 @@ std::string RandomBytes(int count) {
   return bytes;
 }
 
-void WriteForOwnerOnly(const std::filesystem::path& file, const std::string& bytes) {
-  unlink(file.c_str());
-  const int descriptor = open(file.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, S_IRUSR | S_IWUSR);
-  const bool written = descriptor >= 0 && write(descriptor, bytes.data(), bytes.size()) == std::ssize(bytes);
-  if (descriptor >= 0) close(descriptor);
-  if (!written) throw std::runtime_error("can't write " + file.string());
-}
-
+// A key that is there is never replaced, since what it protects would be lost.
 std::string Key() {
-  const std::filesystem::path file = files::DataFolder() / "device.key";
-  if (const auto kept = files::Read(file); kept && kept->size() == kKeySize) return *kept;
+  if (const auto kept = files::Read(KeyFile()); kept && kept->size() == kKeySize) return *kept;
+  if (const auto broken = KeyStore::BrokenFile()) throw std::runtime_error("can't use the key in " + broken->string());
   const std::string key = RandomBytes(kKeySize);
-  WriteForOwnerOnly(file, key);
+  if (!files::Write(KeyFile(), key)) throw std::runtime_error("can't write " + KeyFile().string());
   return key;
 }
 
@@ -62,6 +55,12 @@ bool Transform(Way way, std::string nonce, std::string& bytes, std::string& tag)
 
 }  // namespace
 
+std::optional<std::filesystem::path> KeyStore::BrokenFile() {
+  const auto kept = files::Read(KeyFile());
+  const bool isUsable = kept ? kept->size() == kKeySize : !std::filesystem::exists(KeyFile());
+  return isUsable ? std::nullopt : std::optional(KeyFile());
+}
+
 std::string KeyStore::Protect(std::string_view secret) {
   const std::string nonce = RandomBytes(kNonceSize);
   std::string bytes(secret);
@@ -73,7 +72,7 @@ std::string KeyStore::Protect(std::string_view secret) {
 std::optional<std::string> KeyStore::Reveal(std::string_view text) {
   if (!text.starts_with(kMarker)) return std::string(text);
   const std::optional<std::string> sealed = base64::Decode(text.substr(kMarker.size()));
-  if (!sealed || sealed->size() < kNonceSize + kTagSize) return std::nullopt;
+  if (!sealed || sealed->size() < kNonceSize + kTagSize || BrokenFile()) return std::nullopt;
   std::string bytes = sealed->substr(kNonceSize, sealed->size() - kNonceSize - kTagSize);
   std::string tag = sealed->substr(sealed->size() - kTagSize);
   if (!Transform(Way::Decipher, sealed->substr(0, kNonceSize), bytes, tag)) return std::nullopt;

@@ -77,8 +77,9 @@ Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
 
 Account& AccountOfKey(Visitor& visitor, const std::string& name, std::string_view key) {
   Account* account = visitor.server.ledger.FindByName(name);
-  if (!account || !IsLoginKey(*account, key)) throw Refusal("保存的登录信息已失效，请用账号和密码登录");
-  return *account;
+  if (account && IsLoginKey(*account, key)) return *account;
+  throw Refusal(LoginError::kUnknownKey, rules::GuestNumber(name) ? "这台服务器上没有该游客，\n请点击“游客登录”重新开始"
+                                                                  : "保存的登录信息已失效，请用账号和密码登录");
 }
 
 Account& AccountOfPassword(Visitor& visitor, const std::string& name, std::string_view password) {

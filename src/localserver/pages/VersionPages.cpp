@@ -2,6 +2,7 @@
 
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
+#include "localserver/Secrets.h"
 #include "localserver/pages/Web.h"
 
 namespace localserver {
@@ -23,9 +24,21 @@ HttpAnswer Terms(LocalServer&, const HttpRequest&) {
           .contentType = "text/html; charset=utf-8"};
 }
 
+struct ServerIdentity {
+  std::string id;
+};
+
+// By which clients tell the accounts of several servers apart, wherever this one listens.
+const std::string& IdOf(LocalServer& server) {
+  std::string& id = server.ledger.Get<ServerIdentity>().id;
+  if (id.empty()) id = secrets::NewToken();
+  return id;
+}
+
 HttpAnswer FirstInfo(LocalServer& server, const HttpRequest&) {
   const std::string version = files::Read(files::ProgramFolder() / "packages/DefaultPackage.version").value_or("");
-  return {.body = fmt::format(R"({{"downloadUrl":"{}","bundleKey":"{}"}})", server.Url(), str::Trim(version)),
+  return {.body = fmt::format(R"({{"downloadUrl":"{}","bundleKey":"{}","serverId":"{}"}})", server.Url(),
+                              str::Trim(version), IdOf(server)),
           .contentType = "application/json"};
 }
 

@@ -8,9 +8,11 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Content.h"
 #include "engine/content/Template.h"
+#include "engine/host/KeyStore.h"
 #include "engine/reflect/Replaceable.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "login/ZQ_LoginCommand.h"
+#include "login/panels/ZQ_LoginTipPanel.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/http/HttpStages.h"
 #include "net/session/GDUtil.h"
@@ -35,6 +37,14 @@ DispatcherInitInfo WebChannel() {
   info.m_strURL = params.m_strUrl;
   info.m_strBakURL = params.m_strBakUrl;
   return info;
+}
+
+void WarnOfBrokenKey() {
+  const auto file = KeyStore::BrokenFile();
+  if (!file) return;
+  Log::Warning("the saved accounts can't be read without {}", file->string());
+  ZQ_LoginTipPanel::GetInstance()->Display(
+      fmt::format("保存的账号暂时无法使用，新账号也无法保存。\n请检查此文件的所有者和权限：\n{}", file->string()));
 }
 
 Routine InstantiateOnceLoaded(std::string key, Ref<GameObject>* instance) {
@@ -79,6 +89,7 @@ Routine DisplayLoginPanel::ShowLoginScreen() {
   background->Get<LuaWidgetPanel>()->ShowInstant();
   _loginStateContext->LoadingRoot->Hide();
   AssetsUtil::Instantiate("ZQ_LoginMain_prefab");
+  WarnOfBrokenKey();
   ZQ_GlobalData::isScenceLoadComplete = 1;  // a channel's login that was begun in the lobby goes on
   if (CenterServerManage::m_iRunType <= CenterServerManage::kTestRun) {
     Instantiate(Content::LoadResource<Template>("prefab/ConsoleCommandsSystem"));

@@ -7,6 +7,7 @@
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "login/ZQ_LoadingRoot.h"
+#include "login/ZQ_UserInfoArchive.h"
 #include "login/nodes/CheckResourcesForLoginScene.h"
 
 namespace {
@@ -113,6 +114,7 @@ bool GetInfoFromServer::StoreDownloadInfo() {
     const auto info = ParseJson<DownloadInfo>(_webRequest->Body());
     ZQ_GlobalData::downloadUrl = info.downloadUrl;
     ZQ_GlobalData::BUNDLE_KEY(info.bundleKey);
+    ZQ_UserInfoArchive::GetInstance().SetServer(info.serverId);
   });
   if (!stored) _errorMsg = BadReplyText(_webRequest->Status());
   return stored;

@@ -13,6 +13,7 @@ class LoginLogicPrepare : public LoginNode {
 struct DownloadInfo {
   std::string downloadUrl;
   std::string bundleKey;
+  std::string serverId;
 };
 
 // Asks the web server for the links of the legal texts, and then where the content is. It takes one step a frame.

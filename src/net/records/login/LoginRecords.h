@@ -37,6 +37,7 @@ struct LoginKind {
 // The code of an error block that only the login knows.
 struct LoginError {
   static constexpr int kOtherChannel = 102;
+  static constexpr int kUnknownKey = 3000;  // the saved login isn't of this server, or no longer
 };
 
 struct ActivateReqDef {
