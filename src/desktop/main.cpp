@@ -1,3 +1,6 @@
+#include <fcntl.h>
+#include <sys/file.h>
+
 #include <cstdlib>
 
 #include "data/global/ZQ_GlobalData.h"
@@ -51,9 +54,19 @@ void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
   script.Play(options.drive);
 }
 
+// Until the process ends. Two games would write over each other's saved accounts and downloads.
+void ClaimDataFolder() {
+  const std::string file = files::DataFolder() / "game.lock";
+  const int descriptor = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
+  if (descriptor >= 0 && flock(descriptor, LOCK_EX | LOCK_NB) != 0) {
+    throw std::runtime_error("another game is using the data folder " + files::DataFolder().string());
+  }
+}
+
 int Run(const Options& options) {
   Log::SetPrintLevel(Log::Level::Warning);  // the rest is in the data folder's logs
   if (!options.data.empty()) files::SetDataFolder(options.data);
+  if (!options.serverOnly) ClaimDataFolder();
   MainLoop loop(ModeOf(options));
   Surroundings surroundings(options);
   const bool played = Guarded("play", [&] { Play(options, loop, surroundings); });

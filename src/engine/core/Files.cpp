@@ -1,6 +1,7 @@
 #include "engine/core/Files.h"
 
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -18,8 +19,9 @@ fs::path& ChosenDataFolder() {
 
 fs::path UsersDataFolder() {
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return data;
-  const char* home = std::getenv("HOME");
-  return fs::path(home ? home : ".") / ".local/share";
+  if (const char* home = std::getenv("HOME"); home && *home) return fs::path(home) / ".local/share";
+  const passwd* user = getpwuid(getuid());
+  return fs::path(user ? user->pw_dir : ".") / ".local/share";
 }
 
 bool WriteAll(int descriptor, std::string_view bytes) {

@@ -6,6 +6,8 @@
 #include <cstring>
 #include <stdexcept>
 
+#include "engine/core/Files.h"
+
 namespace localserver {
 
 namespace {
@@ -30,9 +32,18 @@ Database::Row ReadRow(sqlite3_stmt* statement) {
   return row;
 }
 
+// It holds the players' names, and SQLite gives the files beside it the same rights. An empty file is a new database.
+void KeepForOwner(const std::filesystem::path& file) {
+  using std::filesystem::perms;
+  if (!std::filesystem::exists(file)) (void)files::Write(file, "");
+  std::error_code isSomebodyElses;
+  std::filesystem::permissions(file, perms::owner_read | perms::owner_write, isSomebodyElses);
+}
+
 }  // namespace
 
 Database::Database(const std::filesystem::path& file) : file_(file), connection_(nullptr, sqlite3_close) {
+  KeepForOwner(file);
   sqlite3* opened = nullptr;
   const int result = sqlite3_open(file.c_str(), &opened);
   connection_.reset(opened);
