@@ -14,6 +14,7 @@
 #include "events/EventUtils.h"
 #include "testing/TestWebServer.h"
 #include "testing/UiTest.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
@@ -92,6 +93,9 @@ TEST_F(ModuleDownloads, PanelReportsOnlyASuccessThatWasNotCancelled) {
   EXPECT_TRUE(Shows("ZQ_UIDownload"));
   finish();
   EXPECT_FALSE(Shows("ZQ_UIDownload"));
+  EXPECT_THAT(TextOf("messageContent"), HasSubstr("下载失败"));
+  ZQ_AlertPanel::GetInstance()->Close();
+  RunSeconds(1);
   TakeErrors();
 
   ZQ_ModuleDownloadUtil::LobbyDownloadModules({"luascript"}, note_);

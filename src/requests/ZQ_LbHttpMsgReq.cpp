@@ -8,13 +8,17 @@
 #include "engine/reflect/Replaceable.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "net/DispatcherUtil.h"
+#include "net/http/HttpDispatcher.h"
 #include "net/session/GDUtil.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
 constexpr double kLongWait = 1;
 constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
+
+const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add(&ZQ_LbHttpMsgReq::GiveUp), true);
 
 }  // namespace
 
@@ -76,11 +80,17 @@ void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
 void ZQ_LbHttpMsgReq::Update() {
   REPLACEABLE();
   for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
-    if (Clock::Now() <= sent + kLongestWait) continue;
-    GetMsgRes(type);
-    unanswered_.insert(type);
-    OnFailure(type, Failure::Unanswered);
+    if (Clock::Now() > sent + kLongestWait) GiveUp(type);
   }
+}
+
+// In the lobby the player waits behind a locked screen.
+void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
+  if (!m_dicSendReqMsg.contains(iMsgType)) return;
+  GetMsgRes(iMsgType);
+  unanswered_.insert(iMsgType);
+  OnFailure(iMsgType, Failure::Unanswered);
+  if (global_hooks::lobbyInputLock()) ShowAlert("网络连接异常，请稍后再试");
 }
 
 void ZQ_LbHttpMsgReq::ClearReqMsg() {

@@ -12,7 +12,7 @@ class ZQ_UserInfo;
 struct ReBindIdCardReq;
 
 // The requests to the web server. Of each type only one is under way: a second is dropped. While any is, the lobby's
-// screen is locked, and one that gets no reply is forgotten after 20 seconds.
+// screen is locked, and one that gets no reply is given up after 20 seconds.
 class ZQ_LbHttpMsgReq {
  public:
   static inline int m_iCSendHeartTestCount = 0;
@@ -43,6 +43,8 @@ class ZQ_LbHttpMsgReq {
   static bool GetReqMsgLongTime();
   // The request of that type has been answered.
   static void GetMsgRes(int iMsgType);
+  // It never will be, if it is under way at all.
+  static void GiveUp(int iMsgType);
   // Called every frame at the login, in the lobby and in the rooms.
   static void Update();
   // Forgets them all, but leaves the screen locked.

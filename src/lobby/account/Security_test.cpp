@@ -399,6 +399,8 @@ TEST_F(Security, ALostPictureCodeIsAskedForAgainByAPress) {
   EXPECT_TRUE(RunUntil([] { return !PicVerificationCode::Shared().bGettingServerCode; }, 60));
   EXPECT_FALSE(panel->pic_verification_code->MainTexture());
   TakeErrors();
+  RunSeconds(1);
+  PressAndWait("ZQ_AlertPanel/alert_confirm_btn");
 
   server.Start();
   PressAndWait("pic_verification_code");

@@ -102,6 +102,7 @@ void RoomChooser::EnterOrDownload(int index) {
 void RoomChooser::FinishTileDownload(int index, bool succeeded) {
   m_arrIsDownloading.at(index) = false;
   m_bIsDownloading = false;
+  if (!succeeded) ZQ_ModuleDownloadUtil::SayFailed();
   if (std::exchange(m_bWaitingEnterGame, false) && succeeded) EnterRoom(TileRooms().at(index));
 }
 

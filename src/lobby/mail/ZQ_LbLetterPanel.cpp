@@ -14,6 +14,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/http/RequestFailure.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
@@ -103,7 +104,7 @@ Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const
                                   ZQ_GlobalData::m_iUserId, WebRequest::Escape(ZQ_GlobalData::m_szUserToken)));
   co_await request->Done();
   if (fetch != fetches_) co_return;
-  if (!request->Succeeded()) ShowAlert(request->Error());
+  if (!request->Succeeded()) ShowAlert(ExplainFailure(*request));
   const std::optional<List> list = ReplyOf<List>(*request);
   if (!list) co_return;
 
@@ -145,12 +146,14 @@ void ZQ_LbLetterPanel::OnClick(GameObject& pressed) {
 // No routine, which would end when the panel closes: what the server has paid must reach the model even then.
 void ZQ_LbLetterPanel::StartClaim(const LetterItem& row) {
   const Claim claim{row.GetAwardString(), {.awardId = row.awardIds, .awardNum = row.awardNums}, closings_};
+  if (!claiming_.insert(claim.address).second) return;  // pressed twice
   WebRequest::Get(claim.address, [panel = Ref<ZQ_LbLetterPanel>(this), claim](WebRequest& request) {
     if (panel && ZQ_LbMainMediator::Instance()) panel->FinishClaim(claim, request);
   });
 }
 
 void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request) {
+  claiming_.erase(claim.address);
   const std::optional<AwardInfo> outcome = ReplyOf<AwardInfo>(request);
   const bool isGranted = outcome && outcome->ret < AwardInfo::kRefused;
   if (isGranted) Credit(claim.award);
@@ -165,6 +168,6 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
   } else if (outcome) {
     ShowAlert(outcome->msg.empty() ? "领取失败，请联系客服" : outcome->msg);
   } else if (!request.Succeeded()) {
-    ShowAlert(request.Error());
+    ShowAlert(ExplainFailure(request));
   }
 }

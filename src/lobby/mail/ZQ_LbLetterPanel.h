@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -52,6 +53,7 @@ class ZQ_LbLetterPanel : public BasePanelNew {
   void FinishClaim(const Claim& claim, const WebRequest& request);
 
   Ref<GameObject> rowTemplate_;
-  int fetches_ = 0;   // only the last one's list is shown
-  int closings_ = 0;  // a claim is shown only if the panel has stayed open
+  std::set<std::string> claiming_;  // the addresses that are yet to answer
+  int fetches_ = 0;                 // only the last one's list is shown
+  int closings_ = 0;                // a claim is shown only if the panel has stayed open
 };

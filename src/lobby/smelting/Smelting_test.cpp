@@ -141,6 +141,8 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   EXPECT_TRUE(Smelter().Running);
   RunSeconds(6);
   EXPECT_FALSE(Smelter().Running);
+  Press("ZQ_AlertPanel/alert_confirm_btn");
+  RunSeconds(1);
 
   for (const char* text : {"", "no JSON", "[1]", "{}"}) {
     const RongZhuInfoRespDef reply{.iResult = 1, .jsonStr = text};

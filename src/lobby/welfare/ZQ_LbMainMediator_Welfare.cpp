@@ -8,6 +8,7 @@
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
+#include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/PropRecords.h"
@@ -71,6 +72,21 @@ void RenewTasks(int type, ZQ_LbHttpMsgReq::Failure) {
   }
 }
 const bool kRenewsTasks = (ZQ_LbHttpMsgReq::OnFailure.Add(RenewTasks), true);
+
+// A page that waits for its list would do so for ever.
+void CloseEmptyPage(int type, ZQ_LbHttpMsgReq::Failure) {
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  if (!lobby) return;
+  const auto& tasks = lobby->m_pLbTaskPanel;
+  const auto& ladders = lobby->m_pLbNewPlayerActivityPanel;
+  const bool isOfTasks =
+      global_data::IsOneOf(type, {Type::GET_NEW_DAILY_TASK_INFO_REQ, Type::GET_NEW_WEEK_TASK_INFO_REQ});
+  const bool isOfLadders = type == Type::GET_NEW_PLAYER_ACTIVTY_INFO_REQ;
+  if ((isOfTasks && tasks && tasks->IsWaiting()) || (isOfLadders && ladders && ladders->IsWaiting())) {
+    lobby->fuliCenterPanel()->HidePanel();
+  }
+}
+const bool kClosesEmptyPages = (ZQ_LbHttpMsgReq::OnFailure.Add(CloseEmptyPage), true);
 
 }  // namespace
 

@@ -96,6 +96,8 @@ void ZQ_LbTaskPanel::ShowLoading(bool isLoading) {
   taskShowPanel->SetVisible(!isLoading);
 }
 
+bool ZQ_LbTaskPanel::IsWaiting() const { return isLoading_ && gameObject->ActiveInHierarchy(); }
+
 void ZQ_LbTaskPanel::AskForTasks() {
   m_iCurShowTask > 0 ? ZQ_LbHttpMsgReq::SendGetNewWeekTaskInfoReq() : ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
 }

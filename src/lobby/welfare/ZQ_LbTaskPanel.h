@@ -69,6 +69,8 @@ class ZQ_LbTaskPanel : public PopUpPanel {
   void Start() override;
   void OnDestroy() override;
   void UpdateTabBtnShow();
+  // For a list, before the player's eyes.
+  bool IsWaiting() const;
   void Display();
   void HidePanel();
   void changeShowTaskStats(int num);

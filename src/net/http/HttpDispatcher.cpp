@@ -46,8 +46,12 @@ int HttpDispatcher::Send(Bytes message, int type) {
   if (m_logicDataPack) m_logicDataPack->Pack(message, type);
   message = m_aesDec->Encrypt(std::move(message));
   const auto onReply = [self = Ref(this), url = m_strURL, type](int result, const std::string& text) {
-    if (result != 0) return Log::Error("httpFailed -> {}{}", url, type);
-    if (self) self->QueueReply(text, type);
+    if (result == 0) {
+      if (self) self->QueueReply(text, type);
+    } else {
+      Log::Error("httpFailed -> {}{}", url, type);
+      RequestFailed(type);
+    }
   };
   HttpUtil::Post(m_strURL, "hex=" + m_httpDataPack->Pack(message), onReply);
   return message.size();

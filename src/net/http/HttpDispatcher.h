@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/ListenerList.h"
 #include "net/Inbox.h"
 #include "net/Stages.h"
 
@@ -7,10 +8,13 @@ class CHttpRequest;
 class WebRequest;
 
 // The message channel to the web server. Each message is posted at once, and its reply arrives under the request's
-// type, or as "baseErrorInfo". A request that fails is only logged. The registry shares it with its centre, so what is
-// sent while a scene ends still goes out.
+// type, or as "baseErrorInfo". The registry shares it with its centre, so what is sent while a scene ends still goes
+// out.
 class HttpDispatcher : public Object, public IDispatcher {
  public:
+  // No reply will come to a request of that type. Nothing else tells of it.
+  static inline Event<int> RequestFailed;
+
   bool m_bUseDPlus = true;  // look the server's name up when connecting
   // Scripts may queue requests here, which `ListenerRequest` sends one at a time.
   std::vector<std::shared_ptr<CHttpRequest>> m_readyHttpReq;

@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
+#include "net/http/HttpDispatcher.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "pets/protocol/PetRecords.h"
@@ -25,6 +26,16 @@ void Send(uint8_t type, const Request& request) {
   Log::Info("send {}", TypeName(typeid(request)));
 }
 
+void Expire(int type) {
+  ZQ_FPHttpMsgReq::GetMsgRes(type);
+  InsideMsgUtil::SendInsideMsg(ZQ_FPHttpMsgReq::REQUEST_EXPIRED, type);
+}
+
+const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add([](int type) {
+  if (ZQ_FPHttpMsgReq::m_dicSendReqMsg.contains(type)) Expire(type);
+}),
+                               true);
+
 }  // namespace
 
 int64_t ZQ_FPHttpMsgReq::UtcSeconds() { return ticks::UtcNow() / ticks::kPerSecond; }
@@ -37,9 +48,7 @@ void ZQ_FPHttpMsgReq::HttpSendMsg(uint8_t byMsgType, const Value& obj) {
 void ZQ_FPHttpMsgReq::Update() {
   if (UtcSeconds() - m_sendMsgTime > kLongestIdleSeconds) ZQ_AlertPanel::exitGameFun();
   for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
-    if (Clock::Now() <= sent + kLongestWait) continue;
-    GetMsgRes(type);
-    InsideMsgUtil::SendInsideMsg(REQUEST_EXPIRED, type);
+    if (Clock::Now() > sent + kLongestWait) Expire(type);
   }
 }
 

@@ -374,7 +374,21 @@ TEST_F(Paying, NoMishapChargesOrDeliversAPurchaseTwice) {
     ExpectLobbyAgrees();
   }
 
-  const int before = bought();
+  int before = bought();
+  server.DelayAnswers(3);
+  Buy(kGemItem);
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_SimpleTipsPanel"));
+  ZQ_QuibPointManager::GetInstance().BuyItemWithQuibPoint(kGemItem, {});
+  EXPECT_THAT(AlertText(), HasSubstr("上一笔购买正在处理"));
+  AnswerAlert();
+  server.DelayAnswers(0);
+  TakeAward();
+  EXPECT_EQ(bought(), before + 1);
+  EXPECT_FALSE(Shows("ZQ_SimpleTipsPanel"));
+  ExpectLobbyAgrees();
+
+  before = bought();
   server.Stop();
   Buy(kGemItem);
   EXPECT_TRUE(RunUntil([] { return !AlertText().empty(); }));

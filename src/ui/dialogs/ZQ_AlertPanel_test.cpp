@@ -111,18 +111,18 @@ TEST_F(AlertTest, TheWaitNoticeCountsToZeroAndEndsASecondLater) {
   EXPECT_FALSE(Shows("ZQ_SimpleTipsPanel"));
 }
 
-TEST_F(AlertTest, TheScreenLockExplainsItselfTwoSecondsAfterTheLastTapAndEndsInTime) {
+TEST_F(AlertTest, TheScreenLockExplainsItselfTwoSecondsAfterTheFirstTapAndEndsInTime) {
   const auto lock = PanelRecipe{"ZQ_LbScreenColliderPanel"}.Create<ZQ_LbScreenColliderPanel>(anchor);
   lock->SetLockScreen(6);
-  for (int tap = 0; tap < 3; ++tap) {
-    Press("SpriteBg");
-    RunSeconds(1);
-  }
+  Press("SpriteBg");
+  RunSeconds(1);
+  Press("SpriteBg");
+  RunSeconds(0.8);
   EXPECT_FALSE(Shows("tips"));
-  RunSeconds(1.1);
+  RunSeconds(0.4);
   EXPECT_TRUE(Shows("tips"));
   SavePicture("screen_lock");
-  RunSeconds(2);
+  RunSeconds(4);
   EXPECT_FALSE(lock->IfLockScreen());
 }
 

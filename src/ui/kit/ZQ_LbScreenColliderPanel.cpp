@@ -60,8 +60,8 @@ void ZQ_LbScreenColliderPanel::Update() {
 
 void ZQ_LbScreenColliderPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (!pressed.Is(SpriteBg) || !m_bLockScreen) return;
-  Reschedule(&ZQ_LbScreenColliderPanel::DelayShowShadow, kSecondsFromTapToNotice);
+  if (!pressed.Is(SpriteBg) || !m_bLockScreen || IsPending(&ZQ_LbScreenColliderPanel::DelayShowShadow)) return;
+  Later(&ZQ_LbScreenColliderPanel::DelayShowShadow, kSecondsFromTapToNotice);
 }
 
 void ZQ_LbScreenColliderPanel::DelayShowShadow() {

@@ -1,8 +1,10 @@
 #include "ui/transfers/DownloadDisplay.h"
 
 #include "app/ModuleManager.h"
+#include "engine/core/Log.h"
 
 void DownloadDisplay::OnModuleDownloadFileError(const std::string& fileName, const std::string& error) {
+  Log::Warning("{} can't be downloaded: {}", fileName, error);
   ModuleManager::GetInstance().CancelLoadModuleByID(std::exchange(DownloadID, ModuleManager::kNoDownload));
 }
 

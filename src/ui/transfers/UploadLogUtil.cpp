@@ -10,6 +10,7 @@
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
+#include "net/http/RequestFailure.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace fs = std::filesystem;
@@ -25,10 +26,7 @@ fs::path FileOf(const std::string& day) { return files::DataFolder() / "logs" / 
 std::string DateText(const DateTime& time) { return fmt::format("{:04}-{:02}-{:02}", time.year, time.month, time.day); }
 
 void ReportOutcome(const WebRequest& request) {
-  if (!request.Succeeded()) {
-    Log::Info("result.progress: {}", request.Error());
-    return ShowAlert(request.Error());
-  }
+  if (!request.Succeeded()) return ShowAlert(ExplainFailure(request));
   UploadData reply{.errorMsg = "上传失败"};  // stays when the answer can't be read
   Guarded("UploadLogUtil", [&] { reply = ParseJson<UploadData>(request.Body()); });
   if (reply.resultType == kAccepted) return Log::Info("finish upload,Success");

@@ -3,6 +3,7 @@
 #include "app/ModuleManager.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 #include "ui/transfers/ZQ_UIDownloadGreenCircle.h"
 
@@ -18,6 +19,7 @@ void DownloadBehindPanel(const std::vector<std::string>& moduleNames) {
   panel->SetModuleLoadCallback([panel](bool succeeded) {
     TellLatestCaller(succeeded);
     if (panel) panel->Hide();
+    if (!succeeded) ZQ_ModuleDownloadUtil::SayFailed();
   });
   panel->DownloadID = ModuleManager::GetInstance().LoadModule(moduleNames, Borrowed(panel.Get()));
 }
@@ -29,6 +31,8 @@ void DownloadUnseen(const std::vector<std::string>& moduleNames) {
 }
 
 }  // namespace
+
+void ZQ_ModuleDownloadUtil::SayFailed() { ShowAlert("下载失败，请检查网络和磁盘空间后重试"); }
 
 bool ZQ_ModuleDownloadUtil::CheckIsModuleDownload(const std::string& moduleName) {
   REPLACEABLE(moduleName);

@@ -20,9 +20,11 @@ class ZQ_ModuleDownloadUtil {
 
   // Behind the download panel. Only a success is reported, and only to the latest caller.
   static void LobbyDownloadModules(const std::vector<std::string>& moduleNames, Outcome callback, bool bShowUI = true);
-  // With the progress drawn into the caller's own object. A failure is reported too.
+  // With the progress drawn into the caller's own object. A failure is reported too, for the caller to say.
   static void LobbyDownloadModules(const std::vector<std::string>& moduleNames, GameObject& progressObj,
                                    Outcome callback);
+
+  static void SayFailed();
 
   static void OnLobbyDestroy() { s_callback = nullptr; }
 };

@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "net/http/RequestFailure.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/ZQ_MessageCodeHelper.h"
@@ -79,7 +80,7 @@ std::string SafetyPanel::FirstOf(std::initializer_list<std::string> complaints) 
 std::optional<SafetyData> SafetyPanel::AnswerOf(const WebRequest& request) {
   std::optional<SafetyData> answer;
   if (!request.Succeeded()) {
-    ShowAlert(request.Error());
+    ShowAlert(ExplainFailure(request));
   } else {
     Guarded("safety page", [&] { answer = ParseJson<SafetyData>(request.Body()); });
   }

@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "login/panels/ZQ_LbAccountCertificationPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/http/RequestFailure.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
@@ -195,8 +196,7 @@ Routine ZQ_InfullBase::RequestOrder(std::string url, TextCallback onOrder) {
   const auto request = WebRequest::Get(url);
   co_await request->Done();
   if (!request->Succeeded()) {
-    Log::Warning("{}", request->Error());
-    ShowAlert(request->Error());
+    ShowAlert(ExplainFailure(*request));
     requestFun(false);
   } else if (request->Body().starts_with("ok_")) {
     Log::Info("The pay server has made an order for item {}", itemId);

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
+#include "net/http/RequestFailure.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
@@ -24,12 +25,16 @@
 #include "trade/shop/ZQ_FirstChargePanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/dialogs/ZQ_SimpleTipsPanel.h"
 
 using namespace payments;
 
 namespace {
 
 constexpr double kSecondsOfPause = 1;
+constexpr float kSecondsUntilCover = 0.3f;  // most answers come sooner
+constexpr int kLongestCoverSeconds = 60;
+constexpr const char* kStillBuying = "上一笔购买正在处理，请稍候";
 constexpr int kCoinsAShownCoin = 10;
 
 template <class Record>
@@ -108,16 +113,37 @@ Routine ZQ_QuibPointManager::OpenUrl(std::string url, QuibPointHandlerDelegate h
       [](const std::string& error) { ShowAlert(error); });
 }
 
+// An order's handler sends its confirmation, and that one's may begin another purchase.
 Routine ZQ_QuibPointManager::OpenUrlMsg(std::string url, ScriptedHandler handler, TextCallback messageCallBack) {
   const auto request = WebRequest::Get(url);
+  if (!IsPending(&ZQ_QuibPointManager::CoverScreen)) Later(&ZQ_QuibPointManager::CoverScreen, kSecondsUntilCover);
+  isBuying_ = true;
   co_await request->Done();
-  if (!request->Succeeded()) co_return messageCallBack(request->Error());
-  const std::string& body = request->Body();
+  isBuying_ = false;
+  HandleAnswer(*request, handler, messageCallBack);
+  if (!isBuying_) UncoverScreen();
+}
+
+void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const ScriptedHandler& handler,
+                                       const TextCallback& messageCallBack) {
+  if (!request.Succeeded()) return messageCallBack(ExplainFailure(request));
+  const std::string& body = request.Body();
   if (!body.empty()) Guarded("a purchase for points", [&] { handler(CheckIfReqSuccess(body), body, messageCallBack); });
+}
+
+void ZQ_QuibPointManager::CoverScreen() {
+  const Ref<ZQ_SimpleTipsPanel> cover = ZQ_SimpleTipsPanel::GetInstance();
+  if (!cover->gameObject->ActiveSelf()) cover->Display("正在购买，请稍候", {}, kLongestCoverSeconds, true);
+}
+
+void ZQ_QuibPointManager::UncoverScreen() {
+  CancelLater(&ZQ_QuibPointManager::CoverScreen);
+  if (ZQ_SimpleTipsPanel::m_instance) ZQ_SimpleTipsPanel::m_instance->Hide();
 }
 
 void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCallback) {
   REPLACEABLE(this, itemId, luaCallback);
+  if (isBuying_) return ShowAlert(kStillBuying);
   if (!Global::IsInLobby()) {
     TradeScene::Current().PauseFire(true);
     Later(&ZQ_QuibPointManager::RestartFire, kSecondsOfPause);
@@ -234,6 +260,7 @@ void ZQ_QuibPointManager::LuaHandle(const std::string& json) {
 void ZQ_QuibPointManager::BuyItemWithQuibPointForce(int itemId, MessageCallBack infullSuccess,
                                                     TextCallback messageCallBack, bool bRpgFlag, int productNum) {
   REPLACEABLE(this, itemId, infullSuccess, messageCallBack, bRpgFlag, productNum);
+  if (isBuying_) return messageCallBack(kStillBuying);
   productCount = productNum;
   m_OnLuaInfullSuccess = infullSuccess;
   const std::string url = bRpgFlag ? GetOrderReqRpgStr(itemId) : GetOrderReqStr(itemId);

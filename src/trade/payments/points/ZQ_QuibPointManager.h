@@ -7,6 +7,7 @@
 #include "ui/dialogs/MessageCallBack.h"
 
 class PayAddress;
+class WebRequest;
 struct GetAwardStruct;
 
 // The pay server's replies. Numbers are read as texts too, and a `ret` of "0" is a success.
@@ -35,8 +36,9 @@ struct QuibPointExceptionInfo {
   std::string errorMsg;
 };
 
-// Buys goods for points, by an order and its confirmation. The model learns of the purchase afterwards: from the reply
-// CHECK_QUIB_POINT_INFULL in the lobby, and from the seat's account in a room. Totals of recharge are in yuan here.
+// Buys goods for points, by an order and its confirmation, one purchase at a time. The model learns of the purchase
+// afterwards: from the reply CHECK_QUIB_POINT_INFULL in the lobby, and from the seat's account in a room. Totals of
+// recharge are in yuan here.
 class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
  public:
   using TextCallback = Callback<void(const std::string&)>;
@@ -111,8 +113,13 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
   int ItemOrLast(int itemId) const { return itemId != 0 ? itemId : lastItemId; }
   QuibPointOrderSuccessInfo TakeOrder(const std::string& content);
   QuibPointConfirmSuccessInfo TakeConfirmation(const std::string& content);
+  void HandleAnswer(const WebRequest& request, const ScriptedHandler& handler, const TextCallback& messageCallBack);
+  void CoverScreen();
+  void UncoverScreen();
   void CountPurchase(int totalBefore, int totalAfter);
   MessageCallBack AfterVipRise();
   void ShowReceipt(Receipt& receipt);
   static void ShowAward(const GetAwardStruct& award, MessageCallBack onClose, int goldBeforeBonus);
+
+  bool isBuying_ = false;
 };

@@ -10,6 +10,7 @@
 #include "login/ZQ_LoginIdentity.h"
 #include "net/http/HttpUtil.h"
 #include "net/http/InvokeHelper.h"
+#include "net/http/RequestFailure.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "trade/payments/PayAddress.h"
@@ -101,7 +102,7 @@ Routine OrderCheckWindow::UpdateQuibPoint() {
   const auto request = WebRequest::Get(BalanceUrl());
   co_await request->Done();
   if (!self) co_return;
-  request->Succeeded() ? TakeBalance(request->Body()) : ShowAlert(request->Error());
+  request->Succeeded() ? TakeBalance(request->Body()) : ShowAlert(ExplainFailure(*request));
   OnInfullQuit();
 }
 
