@@ -47,6 +47,7 @@ class ModuleManager : public MonoSingleton<ModuleManager> {
   int LoadModule(const std::vector<std::string>& moduleNames, std::shared_ptr<ILoadModuleNotice> moduleNotice,
                  int loadWeight = 0);
   bool CheckModuleIfNeedLoad(const std::string& moduleName) const;
+  bool IsDownloading() const { return _currentDownloadModule || !_downloadModuleList.empty(); }
 
   // Neither tells a notice. The second cancels only a waiting download.
   void CancelAll();

@@ -1,3 +1,4 @@
+#include "data/ServerDay.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Preferences.h"
 #include "events/EventTypes.h"
@@ -36,6 +37,14 @@ void ShowErrorWithAddress(const std::string& error) {
 void ShowKickOutText() {
   if (str::Length(Global::g_kickOutStr) <= 3) return;
   ShowAlert(std::exchange(Global::g_kickOutStr, ""), {.closable = true});
+}
+
+// Who is only on the way to another room hears of a new day the next time.
+bool IsPassingThrough() { return Global::ifSwitchRoom || !Global::strLastEnterSmallGameModule.empty(); }
+
+void ForgetAuthentication() {
+  Global::g_bAuthenSuccess = false;  // or else the reply would be ignored, and the loading never end
+  ZQ_LBGlobalParam::m_bCallAuthenRes = false;
 }
 
 // Tells whether a fishing room still holds the player, who then goes straight back into it.
@@ -83,6 +92,7 @@ void ZQ_LbMainCommand::HandleInsideMsg(const std::string& strMsgType, const Valu
 void ZQ_LbMainCommand::OnLinked() {
   ZQ_LbHttpMsgReq::ClearReqMsg();
   Player().m_bCanCloseWindow = true;
+  if (ServerDay::HasEnded() && !IsPassingThrough()) ForgetAuthentication();
   if (!(Global::g_bAuthenSuccess ? ResumeAfterGame() : BeginFirstVisit())) return;
   Global::isFromGame = false;
   ZQ_InfullManager::GetInstance().SetUser(std::to_string(Global::m_iUserId), Global::m_szNickName,
@@ -104,9 +114,8 @@ bool ZQ_LbMainCommand::BeginFirstVisit() {
 bool ZQ_LbMainCommand::ResumeAfterGame() {
   ZQ_LbPlayerNode& player = Player();
   if (Global::g_bLoginSuccess && !Global::LbCheckGlobalDate(&player)) {
-    ZQ_LBGlobalParam::m_bCallAuthenRes = false;
+    ForgetAuthentication();
     Global::g_bReturnFromGame = false;
-    Global::g_bAuthenSuccess = false;  // or else the reply would be ignored, and the loading never end
     ZQ_LbHttpMsgReq::SendUserAuthenReq(0);
     return false;
   }

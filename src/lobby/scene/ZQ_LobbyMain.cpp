@@ -19,6 +19,7 @@
 #include "engine/widgets/UIEventRouter.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/NewDay.h"
 #include "login/ZQ_LoadingRoot.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
@@ -211,6 +212,7 @@ void ZQ_LobbyMain::CreateRoot() {
   mediator.m_topAnchor = root->FindDeep("TopAnchor");
   mediator.m_leftAnchor = root->FindDeep("LeftAnchor");
   mediator.m_rightAnchor = root->FindDeep("RightAnchor");
+  root->Add<NewDay>();
   SwitchInput(false);
 }
 

@@ -1,4 +1,5 @@
 // Coming into the lobby, going to a game and back, and leaving.
+#include "data/ServerDay.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/Arrival.h"
@@ -53,6 +54,7 @@ Bytes Authenticate(Caller& caller) {
   const bool isFirstOfTheDay = ++*account.Get<LobbyVisits>().count == 1;
   if (isFirstOfTheDay) ArrivalHooks::Raise(&ArrivalHooks::Row::dayBegins, caller);
   AuthenticationReply reply{isFirstOfTheDay, Profile(account), BasicParameters(), {.quibPoint = account.points}};
+  reply.parameters.Tell(ServerDay::kEnd, calendar::StartOf(calendar::Today() + 1));
   reply.profile.iTodayFirstLogin = reply.profile.iTodayFirstGameLogin = isFirstOfTheDay;
   ArrivalHooks::Raise(&ArrivalHooks::Row::authenticating, caller, reply);
   return XConvert::Join({

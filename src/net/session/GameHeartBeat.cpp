@@ -2,6 +2,7 @@
 
 #include "app/CenterServerManage.h"
 #include "app/TimerManager.h"
+#include "data/ServerDay.h"
 #include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/WebRequest.h"
@@ -35,11 +36,20 @@ void GameHeartBeat::OpenSendHeartBeat() {
 void GameHeartBeat::CloseHeartBeat() { CancelLater(&GameHeartBeat::loginUpdate); }
 
 void GameHeartBeat::OpenFCM() {
-  CloseFCM();
+  ForgetYesterday();
+  CancelLater(&GameHeartBeat::fcmUpdate);
   Repeat(&GameHeartBeat::fcmUpdate, kSecondsBetweenChecks, kSecondsBetweenChecks);
 }
 
-void GameHeartBeat::CloseFCM() { CancelLater(&GameHeartBeat::fcmUpdate); }
+void GameHeartBeat::CloseFCM() {
+  CancelLater(&GameHeartBeat::fcmUpdate);
+  dayOfMinutes_ = 0;
+}
+
+void GameHeartBeat::ForgetYesterday() {
+  const int before = std::exchange(dayOfMinutes_, ServerDay::End());
+  if (before != 0 && before != dayOfMinutes_) Global::secondFCM = 0;
+}
 
 void GameHeartBeat::StopFCM() {
   Global::needFCM = 0;
@@ -55,6 +65,7 @@ void GameHeartBeat::loginUpdate() {
 }
 
 void GameHeartBeat::fcmUpdate() {
+  ForgetYesterday();
   Global::secondFCM += Global::fcmTimer;
   WebRequest::Get(fmt::format("{}/friend/updateTimeOline.do?userId={}&pid={}", CenterServerManage::GetWebMainUrl(),
                               Global::m_iUserId, CenterServerManage::m_iAgentID));

@@ -23,5 +23,8 @@ class GameHeartBeat : public Component {
   static std::string TimeIsUp();
 
  private:
+  void ForgetYesterday();
+
   static inline Ref<GameHeartBeat> m_instance;
+  int dayOfMinutes_ = 0;  // its end; 0 while there is no limit
 };

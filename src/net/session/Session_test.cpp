@@ -1,4 +1,6 @@
 #include "app/CenterServerManage.h"
+#include "data/LoginParameters.h"
+#include "data/ServerDay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Hashes.h"
 #include "engine/host/Preferences.h"
@@ -324,6 +326,23 @@ TEST_F(PlayTime, RemindsWarnsAndStops) {
   EXPECT_THAT(alertAt(170), HasSubstr("还剩10分钟"));
   EXPECT_THAT(alertAt(180), HasSubstr("已满3小时，请您下线休息"));
   EXPECT_FALSE(GameHeartBeat::GetInstance()->IsPending(&GameHeartBeat::fcmUpdate));
+}
+
+TEST_F(PlayTime, CountsAnewOnceTheServersDayHasEnded) {
+  TestServer server;
+  CenterServerManage::m_urlWebUrl = server.Url();
+  const int now = Clock::WallMs() / 1000;
+  ZQ_GlobalData::listLoginParams.assign(LoginParameters::kFirstPosition, 0);
+  for (const int number : {LoginParameters::KeyOf(ServerDay::kEnd), now + 90}) {
+    ZQ_GlobalData::listLoginParams.push_back(number);
+  }
+  ZQ_GlobalData::needFCM = 1;
+  ZQ_GlobalData::secondFCM = 30;
+  GameHeartBeat::GetInstance()->OpenFCM();
+  RunSeconds(61);
+  EXPECT_EQ(ZQ_GlobalData::secondFCM, 31);
+  RunSeconds(120);
+  EXPECT_EQ(ZQ_GlobalData::secondFCM, 2);
 }
 
 }  // namespace

@@ -82,7 +82,7 @@ void DescribeSeat(Player& player, PlayerExtraInfoNoticeDef& seat) { seat.cOnline
 void SetTimeForScript(ControlCall& call) { *call.Who().Get<OnlineGifts>().secondsPlayed = call.At<int>(1); }
 
 const FishHandlers kHandlers = {{UDP_ONLINE_GIFT, Claim}};
-const RoomHooks kHooks({.describingSeat = DescribeSeat, .joinedGame = BeginToCount});
+const RoomHooks kHooks({.describingSeat = DescribeSeat, .joinedGame = BeginToCount, .dayBegins = BeginToCount});
 const Controls kControls = {{"set_play_seconds", SetTimeForScript}};
 
 }  // namespace

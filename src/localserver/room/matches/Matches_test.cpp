@@ -79,6 +79,21 @@ TEST_F(MatchTable, AHigherBetEarnsMoreAndTheHighestMost) {
   }
 }
 
+TEST_F(MatchTable, WhoSitsAtATableAtMidnightLearnsWhatTheNewDayGrants) {
+  constexpr int kInfo = FishMsg::UDP_FREE_MATCH_INFO_NOTICE, kLimits = FishMsg::UDP_MYSELF_EXTRA_RES;
+  *ContestOf(user.account, MatchKind::Free).signUps = 2;
+  Guest ann(server, user, ROOM_FREE_MATCH);
+  EXPECT_EQ(ann.fish.Take<UdpFreeMatchExtraInfoDef>(kInfo).cSignUpNum, 2);
+  EXPECT_TRUE(ann.fish.TakeBytes(kLimits));
+  RunSeconds(1);
+  EXPECT_FALSE(ann.fish.TakeBytes(kLimits));
+  calendar::SkipADay();
+  RunSeconds(1);
+  EXPECT_EQ(ann.fish.Take<UdpFreeMatchExtraInfoDef>(kInfo).cSignUpNum, 0);
+  EXPECT_TRUE(ann.fish.TakeBytes(kLimits));
+  EXPECT_FALSE(ann.fish.TakeBytes(kLimits));
+}
+
 TEST_F(MatchTable, ADaysPlaceIsAwardedOnceOnTheNextVisit) {
   ContestOf(user.account, MatchKind::Free).results[calendar::Today()] = 60'000;
   ContestOf(user.account, MatchKind::Prize).results[calendar::Today()] = 1;

@@ -4,6 +4,7 @@
 
 #include "assets/ZQ_GunRes.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "localserver/Calendar.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/room/play/Bulletins.h"
@@ -81,6 +82,21 @@ void DescribeRules(Player& player) {
 
 namespace {
 
+// Clients keep the limits and counts of the day as they were told them at the table.
+class Midnight : public SeatState {
+ public:
+  explicit Midnight(Player& player) : player_(player) {}
+  void Tick() override {
+    if (std::exchange(day_, calendar::Today()) == day_) return;
+    DescribeRules(player_);
+    RoomHooks::Raise(&RoomHooks::Row::dayBegins, player_);
+  }
+
+ private:
+  Player& player_;
+  int day_ = calendar::Today();
+};
+
 void LogIn(Player& player) {
   player.table->Get<Sea>().Describe(player);
   Gunner& gunner = player.Get<Gunner>();
@@ -93,6 +109,7 @@ void LogIn(Player& player) {
     DescribeSeat(*other, player);
     DescribeSeat(player, *other);
   }
+  player.Get<Midnight>();
   RoomHooks::Raise(&RoomHooks::Row::joinedGame, player);
 }
 

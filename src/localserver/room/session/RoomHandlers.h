@@ -55,6 +55,7 @@ class RoomHooks {
     Hook<PlayerExtraInfoNoticeDef&> describingSeat = nullptr;
     Hook<MyselfExtraRes&> describingOwnSeat = nullptr;
     Hook<> joinedGame = nullptr;             // its fish socket has been told of the sea and the seats
+    Hook<> dayBegins = nullptr;              // tell it again what counts by the day
     Hook<const Shot&> shotFired = nullptr;   // after the table has been told
     Hook<Catch&> closingCatch = nullptr;     // before it is paid and sent: add match points, tax or extra gold to it
     Hook<const Kill&> fishKilled = nullptr;  // after the table has been told

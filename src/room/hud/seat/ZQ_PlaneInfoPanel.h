@@ -214,6 +214,8 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   bool GetIsInPoCan() const;
   bool GetIsReadyGetRelief() const;
   void GetRelief();
+  // The day's count has come anew.
+  void RenewRelief();
   void HandleJiuJi();
   void ReliefTimeCountdown();
   void OnGetJiuJi(int iAddGoldNum, int iDisplayPos);

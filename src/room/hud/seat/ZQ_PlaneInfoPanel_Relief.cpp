@@ -15,7 +15,7 @@
 #include "room/ZQ_GameContain.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/drops/OwnDrop.h"
-#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/HudRoutes.h"
 #include "room/hud/pool/ZQ_PoChanGuide.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
@@ -26,6 +26,12 @@ namespace {
 
 constexpr double kSecondsUntilBroke = 1;
 constexpr int kReliefShotId = 500;
+
+struct Relief : HudHandler {
+  void LimitsTold() { ui.PlaneInfoPanel()->RenewRelief(); }
+};
+
+const HudRoutes kRoutes = {{ZQ_GameUdpMsgType::UDP_MYSELF_EXTRA_RES, &Relief::LimitsTold}};
 
 int LeastBet(const ZQ_GameGlobalParam& room) { return ZQ_RoomProfiles::GetMinGunBet(room.m_iRoomType); }
 
@@ -128,6 +134,11 @@ bool ZQ_PlaneInfoPanel::GetIsReadyGetRelief() const {
 void ZQ_PlaneInfoPanel::GetRelief() {
   REPLACEABLE(this);
   OnClick(*jiuJiBtn->gameObject);
+}
+
+// Who is broke since yesterday waits before a sign that says tomorrow.
+void ZQ_PlaneInfoPanel::RenewRelief() {
+  if (m_bIsInStatusPoCan && m_reliefTimeCountDown <= 0 && !globalParam()->IsPowerRoom()) OfferRelief();
 }
 
 void ZQ_PlaneInfoPanel::ReliefTimeCountdown() {

@@ -1,0 +1,32 @@
+#include "lobby/scene/NewDay.h"
+
+#include "app/ModuleManager.h"
+#include "data/ServerDay.h"
+#include "data/global/GameState.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/Scene.h"
+#include "engine/widgets/Rects.h"
+#include "engine/widgets/UIEventRouter.h"
+#include "engine/widgets/UISprite.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+
+namespace {
+
+constexpr double kIdleSeconds = 2;  // one pop-up may follow another
+
+// A dialog, the lock of a request or a purchase, and the loading screen all lie over the portrait.
+bool IsIdle() {
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  if (!lobby || !lobby->m_pLbPlayMainPanel || ModuleManager::GetInstance().IsDownloading()) return false;
+  const UISprite& portrait = *lobby->m_pLbPlayMainPanel->player_spr;
+  return UIEventRouter::HitAt(rects::At(portrait.ScreenRect(), Vec2(0.5f))) == portrait.gameObject;
+}
+
+}  // namespace
+
+void NewDay::Update() {
+  if (!ServerDay::HasEnded()) return;
+  idleSeconds_ = IsIdle() ? idleSeconds_ + Clock::UnscaledDelta() : 0;
+  if (idleSeconds_ >= kIdleSeconds && !Scene::IsLoading()) Scene::Load(kLobbyScene);
+}
