@@ -48,7 +48,7 @@ end
 
 return figure.fish {
   id = 627, name = "美杜莎", about = "被她凝视过的一切都会化为石像。击败她，最后的凝视会石化周围的鱼。",
-  score = 160, row = { ConvertAnimTime = 160 }, rooms = { 13 }, comes = "sent",
+  score = 310, maxScore = 1060, row = { ConvertAnimTime = 160 }, rooms = { 13 }, comes = "sent",
   tracks = { { { tracks.bezier { -12, -1.2, -4, 0.4, 4, -1.6, 12, -0.8 }, speed = 0.55 } }, { { tracks.bezier { 12, -0.6, 4, -1.6, -4, 0.2, -12, -1.2 }, speed = 0.55 } } }, -- near the middle
   figure = medusa, size = 0.9, template = control,
   clips = { "swim0", standby0 = "cast", "taitou", "jitter", "dead0" },

@@ -16,7 +16,7 @@ enum class Family {
   Variable,  // The prize is the extra gold of the hit result.
   Show,      // The same, after a kill detail with the prize's values.
   Game,      // The same, after a notice of the game's own.
-  Blast,     // A plain kill. Then each blast that the killer reports pays a burst, by the fish that it kills.
+  Blast,     // What the bursts leave of it, if any. Then each blast that the killer reports pays one, by its victims.
   Staged,    // The kill detail lists the bursts, and each reported blast pays the next; its victims are for show.
 };
 

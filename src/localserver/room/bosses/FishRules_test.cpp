@@ -28,7 +28,7 @@ const FishRules kSamples[] = {
     FishRules({.type = kVariable, .family = Family::Variable, .draw = TotalBetween(100, 400, 50)}),
     FishRules({.type = kShown, .family = Family::Show, .draw = TotalBetween(500, 500), .killerReportsEnd = true}),
     FishRules({.type = kGame, .family = Family::Game, .draw = TotalBetween(200, 900), .notices = KingKongNotices}),
-    FishRules({.type = kBlasting, .family = Family::Blast, .draw = Bursts(80, 120, 1, 1), .clearsSea = true}),
+    FishRules({.type = kBlasting, .family = Family::Blast, .draw = TotalWithBlast(180, 220, 100), .clearsSea = true}),
     FishRules({.type = kStaged, .family = Family::Staged, .draw = ThreeBursts}),
     FishRules({.type = kStagedAtOnce, .family = Family::Staged, .draw = Bursts(300, 900, 2, 16), .paysAtOnce = true}),
     FishRules({.type = kRising,
@@ -101,7 +101,10 @@ TEST_P(EverySpecialFish, DrawsPrizesThatItsRowAndItsMessagesCanHold) {
     ASSERT_GT(prize.total, 0);
     if (showsOnSeatWheel) ASSERT_EQ(prize.total % Prize::kStep, 0) << "its seat's wheel would show less";
     ASSERT_LE(prize.total, row && row->MaxScore > 0 ? std::min(row->MaxScore, Prize::kMostTotal) : Prize::kMostTotal);
-    ASSERT_EQ(std::reduce(prize.bursts.begin(), prize.bursts.end()), paysByBlasts ? prize.total : 0);
+    const int byBlasts = std::reduce(prize.bursts.begin(), prize.bursts.end());
+    ASSERT_EQ(byBlasts > 0, paysByBlasts);
+    if (rules.family == Family::Staged) ASSERT_EQ(byBlasts, prize.total);
+    ASSERT_LE(byBlasts, prize.total);
     ASSERT_LE(std::ssize(prize.bursts), Prize::kMostBursts);
     ASSERT_LE(std::max({prize.values1.size(), prize.values2.size(), prize.values3.size()}), 8u);
   }
@@ -217,14 +220,16 @@ TEST_F(BossTable, TheRestIsPaidOnceAfterASilenceALeaveOrACrash) {
   EXPECT_EQ(Won(), 3 * 240);
 }
 
-TEST_F(BossTable, ABlastPaysByItsVictimsAndWhatTheyLack) {
+TEST_F(BossTable, ABlastPaysByItsVictimsAndWhatTheyLackAndTheKillPaysTheRest) {
   const int killedAt = sea.Frame();
   Blast(ann, Slay(ann, kBlasting));
   EXPECT_EQ(bob.fish.Take<KillSpecialFishDetailhNoticeDef>(kUnion).iFishGold, 0u);
+  const int withTheKill = TakeResult(bob, FishMsg::UDP_SHOT_NET_REQ_MSG).extra;
+  EXPECT_GE(withTheKill, 80);
   const Result result = TakeResult(bob, kBlastResult);
   EXPECT_GT(result.scores, 0);
-  EXPECT_EQ(result.scores + result.extra, Won());
-  EXPECT_GE(Won(), 80);
+  EXPECT_EQ(result.scores + result.extra, 100);
+  EXPECT_EQ(Won(), withTheKill + 100);
   for (const Sea::Fish* fish : sea.Living()) EXPECT_GT(fish->cameAt, killedAt);
 }
 

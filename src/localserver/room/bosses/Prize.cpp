@@ -51,6 +51,12 @@ PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most) {
   };
 }
 
+PrizeDraw TotalWithBlast(int leastTotal, int mostTotal, int blast) {
+  return [=](const Draw& draw) {
+    return Prize{.total = draw.Between(leastTotal, mostTotal, Prize::kStep), .bursts = {blast}};
+  };
+}
+
 PrizeDraw Sections(int leastTotal, int mostTotal, int perSection, int mostSections, int step) {
   return [=](const Draw& draw) {
     const int total = draw.Between(leastTotal, mostTotal, Prize::kStep);

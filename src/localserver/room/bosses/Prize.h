@@ -19,7 +19,7 @@ struct Prize {
   std::vector<int> values1;
   std::vector<int> values2;
   std::vector<int> values3;
-  // Of a fish that pays by blasts: what each is worth. They add up to the total.
+  // Of a fish that pays by blasts: what each is worth. The rest of the total comes with the kill.
   std::vector<int> bursts;
 
   static Prize OfBursts(std::vector<int> bursts);
@@ -46,6 +46,8 @@ PrizeDraw TotalBetween(int least, int most, int step = Prize::kStep);
 PrizeDraw TotalByDoublings(int least, int most, int step = Prize::kStep);
 // A total between the two, split over a number of bursts between the two.
 PrizeDraw Bursts(int leastTotal, int mostTotal, int fewest, int most);
+// A total between the two, of which the victims of its one blast get so much.
+PrizeDraw TotalWithBlast(int leastTotal, int mostTotal, int blast);
 // A total between the two, with one section of the show for each `perSection` of it: `values1` has their number, and
 // `values2` what each is worth, in whole steps.
 PrizeDraw Sections(int leastTotal, int mostTotal, int perSection, int mostSections = 8, int step = Prize::kStep);

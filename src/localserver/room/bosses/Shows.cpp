@@ -62,13 +62,13 @@ int Shows::Begin(const Win& win) {
   for (Player* player : player_.table->Players()) {
     if (player->fishLink) show.witnesses.push_back(player);
   }
-  const bool paysByBlasts = show.AwaitsBlast();
-  if (paysByBlasts) Owe(player_, int64_t{win.prize.total} * win.bet);
+  const int toCome = std::reduce(win.prize.bursts.begin(), win.prize.bursts.end());
+  if (toCome > 0) Owe(player_, int64_t{toCome} * win.bet);
   if (rules.paysAtOnce) PayWin(player_, int64_t{BookBursts(show, win.prize.bursts.size())} * win.bet);
   ExpectEndWithin(IsOver(show) ? kSilentSeconds : kEndingSeconds);
   if (!IsOver(show)) running_.push_back(std::move(show));
   if (rules.killed) rules.killed(player_, win);
-  return paysByBlasts ? 0 : win.prize.total;
+  return win.prize.total - toCome;
 }
 
 // Gives the points of the next so many bursts, which the caller pays.

@@ -138,7 +138,15 @@ void Catch::SlayWithin(int points, std::vector<Sea::Fish*> caught, int winnerTyp
   victims.push_back({.name = {.sFishType = static_cast<uint16_t>(ScoreOf(winnerType) == 0 ? winnerType : 0)}});
 }
 
-void Catch::FillUpTo(int points) { victims.back().drop.sExtraGoldNum += std::max(points - Points(), 0); }
+void Catch::FillUpTo(int points) {
+  int lacking = std::max(points - Points(), 0);
+  int left = std::ssize(victims);
+  for (Victim& victim : victims) {
+    const int share = lacking / left--;
+    victim.drop.sExtraGoldNum += share;
+    lacking -= share;
+  }
+}
 
 int Catch::Points() const {
   int points = 0;

@@ -39,7 +39,8 @@ class Catch {
   // score. Clients pay nothing for a result without fish, so in that case it lists one that no client has, under the
   // type of the fish whose win it is, if any.
   void SlayWithin(int points, std::vector<Sea::Fish*> caught, int winnerType = 0, size_t most = UINT8_MAX);
-  // Adds what the victims' scores lack as extra gold.
+  // Adds what the victims' scores lack as extra gold, in equal shares: a small fish with all of it would look like the
+  // win.
   void FillUpTo(int points);
   int Points() const;
 

@@ -1,4 +1,4 @@
-// The goblin with his bomb and the medusa, whose one blast catches others.
+// The goblin with his bomb and the medusa, whose one blast catches others. Most of the prize comes in their own names.
 
 #include "localserver/room/bosses/FishRules.h"
 
@@ -7,9 +7,9 @@ namespace localserver {
 namespace {
 
 const FishRules kGoblin(
-    {.type = 629, .family = Family::Blast, .draw = Bursts(100, 600, 1, 1), .pace = {.firstBlast = 4}});
+    {.type = 629, .family = Family::Blast, .draw = TotalWithBlast(220, 720, 100), .pace = {.firstBlast = 4}});
 const FishRules kMedusa(
-    {.type = 627, .family = Family::Blast, .draw = Bursts(150, 900, 1, 1), .pace = {.firstBlast = 0.6}});
+    {.type = 627, .family = Family::Blast, .draw = TotalWithBlast(310, 1060, 150), .pace = {.firstBlast = 0.6}});
 
 }  // namespace
 
