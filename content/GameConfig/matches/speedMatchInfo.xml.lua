@@ -6,7 +6,7 @@ local rules = { sign_rule_0 = "凭参赛券报名，人满即开。", match_rule
 return table.concat {
   ini.section("speed_match_award_0", {
     room_type = 20, gun_min_bet_bigger = 100, ticket_prop_id = 510, ticket_price = 20,
-    award_id = { 607, 606, 1 }, award_num = { 1, 1, 50 }, award_describe = { "白银弹头", "青铜弹头", "50钻石" },
+    award_id = { 607, 606, 1 }, award_num = { 1, 1, 50 }, award_describe = { "方天画戟", "开山铜斧", "50钻石" },
   }),
   ini.section("speed_match_rule", rules),
   ini.section("small_speed_match_rule", rules),

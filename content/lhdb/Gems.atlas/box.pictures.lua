@@ -5,6 +5,7 @@ local gems = require "gem_art"
 local lettering = require "lettering"
 local seabed = require "seabed"
 local tile = require "tile_art"
+local warheads = require "warheads"
 local at, inked, line, disc = tile.at, tile.inked, seabed.line, seabed.disc
 
 local corners = tile.join({ { 1, 1 }, { -1, 1 }, { 1, -1 }, { -1, -1 } }, function(side)
@@ -21,13 +22,6 @@ local function rays(colour, opacity)
   return tile.join(12, function(i) return at(0, 0, 1, seabed.shape("M0 0L-8 -62H8Z", colour, opacity), i * 30) end)
 end
 
-local function warhead(metal)
-  return gems.picture(104, 104, art.across("shell", { metal[1], metal[2], metal[3] }) .. at(0, 0, 1.45,
-    inked("M-8 10L-17 22V30L0 23L17 30V22L8 10Z", metal[3], metal[4], 1.6)
-    .. inked("M0 -34Q15 -22 14 -4Q13 12 7 24H-7Q-13 12 -14 -4Q-15 -22 0 -34Z", "url(#shell)", metal[4], 1.6)
-    .. inked("M-12.5 -15H12.5L14 -8H-14Z", palette.coral, metal[4], 1.2) .. inked(art.starPath(0, 4, 8, 3.5, 5), "#fff", metal[4], 0.8), 40))
-end
-
 local pictures = {
   card_back = card({ "#e8453f", "#7a0f24" }, corners .. rays(palette.gold, 0.22) .. inked("M0 -62L46 0L0 62L-46 0Z", "#5a0a1c", palette.gold, 3)
     .. at(0, 2, 0.52, gems.stone(2, 6))),
@@ -35,12 +29,9 @@ local pictures = {
   card_shade = gems.picture(150, 210, '<rect x="-74" y="-104" width="148" height="208" rx="16" fill="#010816"/>', 0.5),
   lhdb_money_icon_big = gems.picture(104, 104, at(-50, -16, 0.9, art.coin) .. at(-6, -12, 0.9, art.coin) .. at(-36, -44, 1.1, art.coin)),
   lhdb_diamond_icon_big = gems.picture(104, 104, at(-46, -46, 1.44, art.gem) .. gems.sparkle(30, -32, 13)),
-  lhdb_baohe_prop_605 = warhead { "#ffffff", "#a8f0f5", "#4fb4d9", "#14506e" },
-  lhdb_baohe_prop_606 = warhead(gems.metals[1]),
-  lhdb_baohe_prop_607 = warhead(gems.metals[2]),
-  lhdb_baohe_prop_608 = warhead(gems.metals[3]),
 }
-for id, name in pairs { "钻石", "金币", "话费", [605] = "白金弹头", [606] = "青铜弹头", [607] = "白银弹头", [608] = "黄金弹头" } do
+for id = 605, 608 do pictures["lhdb_baohe_prop_" .. id] = gems.picture(104, 104, at(0, 0, 1.55, warheads.icon(id))) end
+for id, name in pairs { "钻石", "金币", "话费", [605] = "屠龙宝刀", [606] = "开山铜斧", [607] = "方天画戟", [608] = "倚天神剑" } do
   pictures["lhdb_baohe_prop_n_" .. id] = lettering.word(name, 36, "orange")
 end
 return pictures

@@ -41,7 +41,7 @@ local function launch(warhead, variant)
     node "rocket" { rotation = variant == 1 and -16 or 196,
       sprite "glow" { picture = "glow", size = { 190, 330 }, at = { 0, -130 }, color = warhead.colour },
       sprite "flame" { atlas = "Weapons", picture = "fireball", size = { 52, 150 }, at = { 0, -130 }, pulsing(1.25, 0.06) },
-      sprite "shell" { atlas = "Weapons", picture = "warhead_" .. warhead.id, size = { 96, 168 } },
+      sprite "shell" { atlas = "Weapons", picture = "warhead_" .. warhead.id, size = { 135, 168 } },
     },
   }
 end

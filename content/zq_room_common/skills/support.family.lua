@@ -32,7 +32,7 @@ local function attack(weapon)
   local function burst(count, fields) return merge({ startDelay = hit, bursts = { { 0, count } }, drag = 2.5 }, fields) end
   return node { layer = parts.LAYER, active = false, playing(tracks, "Hold"),
     node "target" { picture("wave", 2.4, { color = "#ff3a2a" }) },
-    node "shell" { picture("warhead_" .. weapon.id, 1.1, { turn = 180, sortingOrder = 2 }) },
+    node "shell" { picture("warhead_" .. weapon.id, weapon.id == ordnance.NUKE and 1.1 or 1.55, { turn = 180, sortingOrder = 2 }) },
     node "smoke" { particles("puff", { "#3a3450", "#5b4a58" }, burst(16, { blend = "Alpha", sortingOrder = -3, life = { 1.2, 2.2 }, spin = { -40, 40 },
       speed = { 0.3 * reach, 0.9 * reach }, size = { 0.18 * reach, 0.3 * reach }, sizeOverLife = { 0.5, 1, 1.3 }, alphaOverLife = { 0.7, 0.4, 0 } })) },
     node "fire" { picture("fireball", 0.9 * reach, { sortingOrder = 0 }) },

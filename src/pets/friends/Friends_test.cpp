@@ -122,7 +122,7 @@ TEST_F(PetFriends, TheDrawTurnsToTheServersAwardOnceADay) {
   EXPECT_NEAR(won.x, 0, 0.01);
   EXPECT_GT(won.y, 0);
   ASSERT_TRUE(RunUntil([] { return Shows("prop0/prop_spr"); }));
-  EXPECT_EQ(TextOf("prop0/name_lab"), "白银弹头×1");
+  EXPECT_EQ(TextOf("prop0/name_lab"), "方天画戟×1");
   ExpectAgreement();
 
   PressAndWait("aquarium_main_part/lott_btn");

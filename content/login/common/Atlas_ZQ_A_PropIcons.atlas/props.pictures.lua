@@ -3,6 +3,7 @@ local art = require "art"
 local creatures = require "creatures"
 local ink = require "ink"
 local rig = require "rig"
+local warheads = require "warheads"
 local placed = require("tile_art").at
 
 local glosses = setmetatable({
@@ -48,7 +49,7 @@ end
 local nuke = glossy("grey", [[<circle cx="32" cy="32" r="29"/><circle cx="32" cy="32" r="23" fill="#ffd92b"/>
   <path d="M32 32L22 14.700A20 20 0 0 1 42 14.700ZM32 32H52A20 20 0 0 1 42 49.300ZM32 32L22 49.300A20 20 0 0 1 12 32Z" fill="#1d2433" stroke="none"/>
   <circle cx="32" cy="32" r="5" fill="#1d2433" stroke="#ffd92b"/>]])
-local function warhead(gloss)
+local function shell(gloss)
   return glossy(gloss, [[<g transform="translate(2.5 -3.5) rotate(40 32 32)"><path d="M24 42L15 54V62L32 55L49 62V54L40 42Z" fill="$dark"/>
     <path d="M32 -2Q47 10 46 28Q45 44 39 56H25Q19 44 18 28Q17 10 32 -2Z"/><path d="M19.5 17H44.500L46 24H18Z" fill="$coral"/>
     <path d="$star" fill="#fff" stroke-width="1"/><path d="M25 12Q27 8 30 5" stroke="#fff" stroke-width="2.5"/></g>]],
@@ -146,7 +147,6 @@ local icons = {
   [603] = gourd "violet",
   [604] = glossy("gold", [[<path d="M5 12L23 7L41 13L59 8V52L41 57L23 51L5 56Z" fill="#f6dfa4"/><path d="M23 7L41 13V57L23 51Z" fill="#e5c37c" stroke="none"/>
     <path d="M12 47Q16 28 27 37T41 29" fill="none" stroke-dasharray="2 5"/><path d="M42 17L53 28M53 17L42 28" stroke="#d9252f" stroke-width="4"/>]]),
-  [605] = warhead "ice", [606] = warhead "bronze", [607] = warhead "silver", [608] = warhead "gold",
   [616] = wings "ice", [617] = wings "pink",
   [726] = ticket("gold", line "M38 24L26 40M25 26H26M38 38H39"),
   [1000] = cannon "grey",
@@ -160,6 +160,7 @@ local icons = {
   [1420] = cannon "red" .. glossy("gold", '<path d="$star" stroke-width="1.5"/>', { star = art.starPath(15, 17, 14, 6, 5) }),
 }
 
+for id = 605, 608 do icons[id] = placed(32, 32, 1, warheads.icon(id)) end
 icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>
   <path d="M25 18H39M32 14V30M25 26H39M26 36Q32 30 38 36T32 48" fill="none" stroke="#d9252f" stroke-width="3.2"/>]]) .. art.sparkle(50, 12, 6)
 icons[12021] = beast("green", rig.still(creatures.beast { skin = "#e0402a", belly = "#ffe0a0", mane = "#ffb02e", horn = ink.GOLD, iris = "#fff04a", head = "dragon", hooves = true }))
@@ -178,7 +179,7 @@ end
 draw("coupon", 96, icons[488])
 
 -- What a seat counts in a match.
-draw("qp_icon_bullet", 48, warhead "silver")
+draw("qp_icon_bullet", 48, shell "silver")
 draw("qp_icon_integral", 48, glossy("violet", '<path d="$star"/>', { star = art.starPath(32, 34, 30, 14, 5) }))
 
 -- In the bag, precious things stand in a halo.

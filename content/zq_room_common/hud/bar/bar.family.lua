@@ -67,7 +67,7 @@ end
 -- The bar mirrors this part, so it is written as if it unfolded to the right.
 local function warheads()
   local length = #FOLDED_PROPS * FOLDED_STEP + 92
-  local names = { "核弹", "青铜", "白银", "黄金", "白金", "药水" }
+  local names = { "核弹", "铜斧", "画戟", "神剑", "宝刀", "药水" }
   return node "nuclear_part" {
     node "nuclear_button_part" {
       sprite "bg" { picture = "tip", size = { length + 38, 90 }, pivot = "Left", at = { -38, -2 }, hit = true,

@@ -1,30 +1,23 @@
 local art = require "art"
 local ink = require "ink"
 local ordnance = require "ordnance"
+local warheads = require "warheads"
 
 local pictures = {}
 
--- Each with its nose at the top.
-for _, warhead in ipairs(ordnance.all) do
-  local light, middle, dark, edge = table.unpack(warhead.metal)
-  pictures["warhead_" .. warhead.id] = art.svg(128, 224,
-    art.across("hull", { dark, light, middle, dark }) .. art.across("trim", { "#8f1220", "#ff8a6e", "#e03a35", "#8f1220" }) .. art.fill([[
-    <g stroke="$edge" stroke-width="3" stroke-linejoin="round">
+-- Each with its tip at the top.
+for _, warhead in ipairs(ordnance.warheads) do pictures["warhead_" .. warhead.id] = ink.framed(warheads[warhead.id], 180, 224) end
+pictures["warhead_" .. ordnance.NUKE] = art.svg(128, 224,
+  art.across("hull", { "#1b2540", "#a9bcd4", "#4a5d7c", "#1b2540" }) .. art.across("trim", { "#8f1220", "#ff8a6e", "#e03a35", "#8f1220" }) .. art.fill [[
+    <g stroke="$night" stroke-width="3" stroke-linejoin="round">
       <path d="M44 136L10 178V214L50 190ZM84 136L118 178V214L78 190Z" fill="url(#trim)"/>
       <path d="M48 186H80L86 208H42Z" fill="#3a4262"/>
       <path d="M64 5C108 44 108 130 82 192H46C20 130 20 44 64 5Z" fill="url(#hull)"/>
       <path d="M64 5C78 17 87 34 93 54Q64 44 35 54C41 34 50 17 64 5Z" fill="url(#trim)"/>
       <path d="M34 148Q64 158 94 148L90 164Q64 174 38 164Z" fill="url(#trim)"/>
-      <circle cx="64" cy="102" r="22" fill="$badge"/>
-    </g>$sign
-    <path d="M46 62Q37 100 44 140" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity="0.6"/>]], {
-      edge = edge,
-      badge = warhead.id == ordnance.NUKE and art.palette.gold or edge,
-      sign = warhead.id == ordnance.NUKE
-        and '<circle cx="64" cy="102" r="11.5" fill="none" stroke="#04122e" stroke-width="12" stroke-dasharray="12"/><circle cx="64" cy="102" r="3" fill="#04122e"/>'
-        or ('<path d="%s" fill="%s"/>'):format(art.starPath(64, 102, 17, 7, 5), light),
-    }))
-end
+      <circle cx="64" cy="102" r="22" fill="$gold"/>
+    </g><circle cx="64" cy="102" r="11.5" fill="none" stroke="$night" stroke-width="12" stroke-dasharray="12"/><circle cx="64" cy="102" r="3" fill="$night"/>
+    <path d="M46 62Q37 100 44 140" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity="0.6"/>]])
 
 local function turned(count, centre, part)
   return table.concat(each(count, function(i) return ('<g transform="rotate(%g %d %d)">%s</g>'):format(360 * i / count, centre, centre, part) end))

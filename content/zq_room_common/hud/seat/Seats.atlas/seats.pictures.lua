@@ -3,6 +3,7 @@
 local art = require "art"
 local draw = require "fish_art"
 local lettering = require "lettering"
+local warheads = require "warheads"
 local svg, box, down, fill, word = art.svg, art.box, art.down, art.fill, lettering.word
 local shape, line, spot = draw.shape, draw.line, draw.spot
 
@@ -62,10 +63,10 @@ local pictures = merge(lettering.vipBadges(), {
 })
 pictures.db_btn01, pictures.db_btn02 = pictures.sign_bet, pictures.sign_auto
 
-for id, warhead in ipairs { { "青铜弹头", "red" }, { "白银弹头", "grey" }, { "黄金弹头", "orange" }, { "白金弹头", "blue" } } do
+for id, warhead in ipairs { { "开山铜斧", "green", 606 }, { "方天画戟", "violet", 607 }, { "倚天神剑", "red", 608 }, { "屠龙宝刀", "orange", 605 } } do
   local light, middle, dark, edge = table.unpack(art.glosses[warhead[2]])
   pictures["bg_0" .. id] = art.disc(warhead[2])
-  pictures["icon_0" .. id] = art.icon "M32 4Q45 16 44 38L53 50V58L41 52H23L11 58V50L20 38Q19 16 32 4Z"
+  pictures["icon_0" .. id] = art.centred(64, 64, warheads.icon(warhead[3]))
   pictures["txtBg_0" .. id] = svg(200, 40, art.across("g", { { edge, 0 }, dark, middle, dark, { edge, 0 } }) .. '<rect width="200" height="40" fill="url(#g)"/>'
     .. line("M40 1H160M40 39H160", light, 2))
   pictures["txt_0" .. id] = word(warhead[1], 26, warhead[2])
