@@ -50,7 +50,7 @@ local treasure = panel { depth = 44,
   sprite "sea" { picture = "glow", size = { 1700, 1100 }, color = "#2a8ae8", alpha = 0.55, depth = 1 },
   texture "beams" { picture = "level_rays", size = { 1000, 1000 }, at = PEARL_AT, alpha = 0.35, depth = 2, spinning(26) },
   own("sprTittle", "rymj_font_3", { 470, 126 }, { at = { 0, 296 }, depth = 20, keepAspect = true }),
-  own("back", "shell_back", OPEN, { at = SHELL, depth = 8 }), own("front", "shell_front", OPEN, { at = SHELL, depth = 18 }),
+  own("back", "shell_back_0", OPEN, { at = SHELL, depth = 8 }), own("front", "shell_front_0", OPEN, { at = SHELL, depth = 18 }),
   node "leftNode" { firstPearl }, secondPearl,
   area "SprNum0" { size = { 10, 10 }, at = MULTIPLE_AT, depth = 24, node "SprNum1" { own("num_2", "times_2", { 190, 150 }, { depth = 24 }), own("num_3", "times_3", { 190, 150 }, { depth = 24 }) } },
   area "money" { size = { 10, 10 }, at = MONEY_AT, depth = 20, own("plaque", "plaque", { 520, 96 }, { depth = 20 }), own("sign", "sign", { 84, 84 }, { at = { -206, 2 }, depth = 21 }),
@@ -85,10 +85,21 @@ local rules = panel { depth = 108,
 local framed = ink.framed
 
 local function jewel(colour, extra) return framed(shell.pearl(92, colour, extra), 200, 200) end
-local back, front = shells.open(shells.KINDS[2])
-local function half(drawing) return framed(ink.at(0, 62, 0, drawing, 1.92), table.unpack(OPEN)) end
-
 local function times(number, gloss) return lettering.word("×" .. number, 100, gloss) end
+
+local back, front = shells.open(merge(shells.KINDS[2], { colour = "#f4c6de", band = "#ffffff", rim = "#fff6fb" })) -- no shell of the shop
+local function half(drawing) return framed(ink.at(0, 62, 0, drawing, 1.92), table.unpack(OPEN)) end
+local pictures = {
+  times_2 = times(2, "violet"), times_3 = times(3, "orange"),
+  rymj_font_1 = lettering.word("珍珠化作泡沫", 74, "blue"), rymj_font_2 = lettering.word("稀世珍珠", 84, "violet"), rymj_font_3 = lettering.word("绝世珍珠", 84, "orange"),
+  plaque = framed(ink.metal(ink.even "0,-46! 226,-46! 254,-18 254,18 226,46! 0,46!", ink.GOLD) .. ink.solid(ink.even "0,-35! 222,-35! 242,-12 242,12 222,35! 0,35!", "#0f4a86"), 520, 96),
+  sign = framed(ink.at(0, 14, 0, back .. ink.at(0, -16, 0, shell.pearl(27, "#fff4ff")) .. front, 0.37), 84, 84),
+}
+for i, kind in ipairs(shells.KINDS) do -- code shows the one that was bought
+  local behind, before = shells.open(kind)
+  pictures["shell_back_" .. i - 1], pictures["shell_front_" .. i - 1] = half(behind), half(before)
+end
+
 local star = ink.fill(art.starPath(4, 6, 56, 24, 5), "#ffffff", 0.4)
 
 local BADGE_SECONDS = 3.4 -- for which the badge of the catch stands where the sign will
@@ -103,11 +114,5 @@ return {
   ["eff_zhenzhu_bet_0.svg"] = jewel("#a9bccb"),
   ["eff_zhenzhu_bet_2.svg"] = jewel("#d9a8ff", star),
   ["eff_zhenzhu_bet_3.svg"] = jewel("#ffcf4a", star),
-  ["MermaidTreasure.atlas"] = {
-    shell_back = half(back), shell_front = half(front),
-    times_2 = times(2, "violet"), times_3 = times(3, "orange"),
-    rymj_font_1 = lettering.word("珍珠化作泡沫", 74, "blue"), rymj_font_2 = lettering.word("稀世珍珠", 84, "violet"), rymj_font_3 = lettering.word("绝世珍珠", 84, "orange"),
-    plaque = framed(ink.metal(ink.even "0,-46! 226,-46! 254,-18 254,18 226,46! 0,46!", ink.GOLD) .. ink.solid(ink.even "0,-35! 222,-35! 242,-12 242,12 222,35! 0,35!", "#0f4a86"), 520, 96),
-    sign = framed(ink.at(0, 14, 0, back .. ink.at(0, -16, 0, shell.pearl(27, "#fff4ff")) .. front, 0.37), 84, 84),
-  },
+  ["MermaidTreasure.atlas"] = pictures,
 }

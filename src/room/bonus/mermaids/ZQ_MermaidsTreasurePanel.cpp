@@ -56,6 +56,9 @@ void ZQ_MermaidsTreasurePanel::Start() {
 void ZQ_MermaidsTreasurePanel::ShowPanel(const MermaidGameResultNotice& notice, int index) {
   REPLACEABLE(this, notice, index);
   m_notice = notice;
+  for (const char* half : {"back", "front"}) {
+    gameObject->Find<UISprite>(half)->SetSpriteName(fmt::format("shell_{}_{}", half, index));
+  }
   ResetPanel();
   SetEvaluationResult();
 }

@@ -38,7 +38,7 @@ class ZQ_MermaidsTreasurePanel : public BasePanel {
   MermaidGameResultNotice m_notice;
 
   void Start() override;
-  // The number of the shell isn't looked at.
+  // `index` is the number of the shell that was bought.
   void ShowPanel(const MermaidGameResultNotice& notice, int index);
 
   void ResetPanel();
