@@ -54,13 +54,17 @@ TEST_F(MissionCards, AMissionThatIsOverBeforeItsCardComesShowsNone) {
   EXPECT_FALSE(Me().m_bInScoreTask);
 }
 
-TEST_F(MissionCards, TheNewcomersCardStaysFoldedAfterTheLastTask) {
-  Me().newerTaskInfo = std::make_shared<NewerTaskAskResDef>(
-      NewerTaskAskResDef{.iTaskID = static_cast<int>(rules::NewcomerTask::Fire), .iTaskParams = {40}});
+TEST_F(MissionCards, TheNewcomersCardTakesItsArrowAlongAndStaysFoldedAfterTheLastTask) {
+  const NewerTaskAskResDef task{.iTaskID = static_cast<int>(rules::NewcomerTask::UseLock), .iTaskParams = {1}};
+  Me().newerTaskInfo = std::make_shared<NewerTaskAskResDef>(task);
   Card().StartNewPlayerTask();
   ASSERT_TRUE(RunUntil([] { return Shows("taskNumLab"); }, 10));
   RunSeconds(1);
+  *Me().newerTaskInfo = task;  // the server has sent its own meanwhile
+  Card().HandleExtend(true);
+  EXPECT_TRUE(Card().prop_guide->ActiveSelf());
   Card().HandleExtend(false);
+  EXPECT_FALSE(Card().prop_guide->ActiveSelf());
   RunSeconds(1);
   const Vec3 folded = Card().NewPlayerTask->LocalPosition();
   Me().newerTaskInfo->iTaskID = 0;

@@ -114,7 +114,11 @@ void ZQ_TaskPanel::laterCallIn() {
 
 void ZQ_TaskPanel::HandleExtend(bool extend) {
   REPLACEABLE(this, extend);
-  extend ? RefreshUI() : eff_JL_TX->SetActive(false);
+  if (extend) {
+    RefreshUI();
+  } else {
+    for (const Ref<GameObject>& sign : {eff_JL_TX, prop_guide}) sign->SetActive(false);
+  }
   if (std::exchange(m_bCurExtend, extend) != extend) {
     if (!extend) {
       m_newPlayerTaskTweenPosition->PlayReverse();
