@@ -4,6 +4,7 @@ local body = require "fish_body"
 local builds = require "fish_builds"
 local draw = require "fish_art"
 local fx = require "fx"
+local ink = require "ink"
 local layers = require "layers"
 local tracks = require "tracks"
 local both, line, spot = draw.both, draw.line, draw.spot
@@ -39,9 +40,33 @@ local function picture(swing)
     .. both(spot(54, 3.4, 4, 1.6, EDGE, 0.85) .. draw.eye(60, 24, 3.2, "#ffd21f"))
 end
 
+-- Wide open, as those see it who are swallowed.
+local function gape()
+  local mouth = ink.even "0,-104 100,-92 172,-28 184,48 146,116 74,150 0,156"
+  local stars = ink.all({ { -96, -158 }, { -44, -142 }, { 6, -166 }, { 62, -140 }, { 104, -160 }, { -160, -104 }, { 158, -98 } }, function(star)
+    return ink.glow(star[1], star[2], 15, "#7ad8ff") .. ink.spot(star[1], star[2], 3, 3, "#ffffff")
+  end)
+  local baleen = ink.all(19, function(i)
+    local x = i * 17 - 170
+    local top = 118 * (x / 176) ^ 2 - 104
+    return ink.solid(("M%g %gL%g %gL%g %gZ"):format(x - 8, top - 8, x + 8, top - 8, x * 0.94, top + 64 - math.abs(x) * 0.2), "#fff0c0")
+  end)
+  local pleats = ink.both(ink.all(6, function(i) return ink.line(("M%g %gQ%g %g %g %g"):format(i * 29 - 16, 158 - i * i * 1.9, i * 26 - 14, 186 - i * i * 2, i * 20 - 12, 206 - i * i * 2.4), "#7aa4e0", 4, 0.8) end))
+  return ink.solid(ink.even "0,-202 124,-188 212,-112 240,0 212,116 124,192 0,212", SKIN[1], stars)
+    .. ink.solid(ink.even "0,40! 216,26! 214,84 180,142 104,190 0,204", "#d8ecff", pleats)
+    .. ink.solid(mouth, "#5a1470", ink.glow(0, 40, 150, "#c05aff", 0.7) .. ink.spot(0, 40, 92, 66, "#12031c", 0.9) .. ink.spot(0, 146, 92, 34, "#ff6aa8") .. ink.line("M0 116V150", "#b03070", 4))
+    .. baleen .. ink.both(ink.spot(196, -44, 19, 17, EDGE) .. ink.spot(196, -44, 13, 12, "#ffd21f") .. ink.spot(192, -41, 5, 8, EDGE) .. ink.spot(197, -48, 3, 3, "#ffffff"))
+end
+
 local function whirl(size, items)
   return { component "ClipPlayer" { playOnEnable = true, clips = { { name = "turn", wrap = "Loop", length = 2, tracks = { { path = "wheel", property = "rotation.z", keys = { { 0, 0 }, { 2, -360 } } } } } } },
     node "wheel" { fx.picture("rays", "rays", { size, size }, DEEP), fx.picture("seal", "slash", { size * 0.8, size * 0.8 }, "#bfe6ff"), with(fx.picture("other", "slash", { size * 0.8, size * 0.8 }, DEEP), { rotation = 180 }) }, items }
+end
+
+-- It comes up from below, and goes down with its catch.
+local EDDY_SECONDS = 8.4 -- until its class sends it away
+local function surfacing(name, seconds, ...)
+  return node(name) { playing({ { property = "scale", ease = "InOutSine", keys = merge({ { 0, 0.2 }, { seconds, 1 } }, each(5, function(i) return { seconds + i, i % 2 == 0 and 1 or 1.05 } end), { { EDDY_SECONDS - 1, 1 }, { EDDY_SECONDS, 0 } }) } }, "Hold"), ... }
 end
 
 return {
@@ -55,7 +80,11 @@ return {
   end,
   files = function()
     return {
-      ["171_1.prefab"] = node { layer = layers.GameFish, node "maw" { at = { 0, -98, 0 }, rotation = { 90, 0, 0 }, scale = { 1 / 72, 1 / 72 }, whirl(1000, fx.gather(DEEP, 620)) } },
+      ["171_1.prefab"] = node { layer = layers.GameFish, node "maw" { at = { 0, -98, 0 }, rotation = { 90, 0, 0 }, scale = { 1 / 72, 1 / 72 },
+        surfacing("eddy", 0.5, node "whirl" { whirl(1000, fx.gather(DEEP, 620)) }),
+        surfacing("whale", 0.9, node "gape" { at = { 0, 0, -0.2 }, component "SpriteRenderer" { texture = "whale_gape_png", size = { 470, 0 } } }),
+      } },
+      ["whale_gape.svg"] = ink.framed(gape(), 496, 432),
       ["ZQ_ui_171_1.prefab"] = panel { depth = 9, node "spray" { component "UIWidget" {}, fx.splash(DEEP, 900), fx.bubbles(1100, 560), fx.ring("#bfe6ff", 1300, 5) } },
       ["kun_dead.ogg.sound"] = { length = 5, effects = "reverb 60", notes = { { 0, "synth 2.4 sine 220/90 tremolo 4 40 fade q 0.3 2.4 1", 0.4 }, { 2.2, "synth 2.6 brownnoise lowpass 500 tremolo 3 50 fade q 0.6 2.6 0.8", 0.6 } } },
     }

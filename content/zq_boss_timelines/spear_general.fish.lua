@@ -34,7 +34,7 @@ local dragon = creatures.dragon { skin = "#e4f0ff", belly = "#ffffff", mane = "#
 local function charge(name, side, height)
   local lance = with(fx.beam(SILVER, 760, 34), { rotation = side > 0 and 0 or 180 })
   return { name, 2, cue.play(0, "general", "charge"), cue.sound(0, "spear_charge"), cue.animate(0, "general", "scale", { { 0, side * 1.35, 1.35, 1 }, { 0.05, side * 1.35, 1.35, 1 } }),
-    cue.move(0, "general", { { 0, -side * 820, height }, { 0.35, -side * 560, height }, { 0.75, side * 120, height }, { 1.25, side * 900, height } }, "Linear"), cue.effect(0.5, lance, { at = { -side * 160, height + 30 }, seconds = 0.5 }),
+    cue.move(0, "general", { { 0, -side * 820, height }, { 0.3, -side * 520, height }, { 0.75, side * 60, height }, { 1.3, side * 330, height }, { 1.8, side * 900, height } }, "Linear"), cue.effect(0.5, lance, { at = { -side * 160, height + 30 }, seconds = 0.5 }),
     cue.blast(0.75), cue.sound(0.75, "show_boom"), cue.shake(0.75, 0.6, 3.2), cue.effect(0.7, fx.slash(SILVER, 620), { at = { side * 160, height } }), cue.effect(0.78, fx.explosion(460), { at = { side * 300, height + 20 } }),
     cue.effect(0.85, fx.goldBurst(560), { at = { side * 420, height } }), cue.effect(1, fx.goldBurst(480), { at = { -side * 300, -height } }), cue.effect(1.15, fx.sparks(SILVER, 420, 60), { at = { 0, height } }) }
 end
