@@ -111,7 +111,7 @@ local game = panel { depth = 40,
     total, bomb },
 }
 
-local small = panel { depth = 22, area "part" { size = { 236, 62 }, area "bg" { size = { 236, 62 }, seatResult(own("emblem", "mask_500", { 72, 82 }), nil, nil, "bet") } } }
+local small = panel { depth = 22, area "part" { size = { 236, 62 }, area "bg" { size = { 236, 62 }, seatResult(own("emblem", "mask_500", { 72, 82 }), nil, nil, "bet", "倍") } } }
 
 -- Pictures
 

@@ -110,7 +110,7 @@ local holds = panel { depth = 40,
 }
 
 local function emblem() return own("machine", "emblem", { 98, 88 }) end
-local small = panel { depth = 22, each(4, function(i) return area("part_" .. i - 1) { size = { 236, 62 }, seatResult(emblem(), "开舱中…", "Sprite", "result_lab") } end) }
+local small = panel { depth = 22, each(4, function(i) return area("part_" .. i - 1) { size = { 236, 62 }, seatResult(emblem(), "开舱中…", "Sprite", "result_lab", "倍") } end) }
 
 -- Sounds
 

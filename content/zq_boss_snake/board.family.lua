@@ -257,7 +257,7 @@ local call = panel { depth = 12, node "row" {}, node "lights" {},
   area "successEff" { size = { 4, 4 }, at = CALL_AT, depth = 31, fx.burst("#5fffc0", 460), fx.glitter("#ffe27a", 340, 70, 40) },
 }
 
-local small = panel { depth = 22, each(4, function(i) return area("part_" .. i - 1) { size = { 236, 62 }, seatResult(own("snake", "emblem", { 92, 84 }), "寻宝中…", "Sprite", "result_lab") } end) }
+local small = panel { depth = 22, each(4, function(i) return area("part_" .. i - 1) { size = { 236, 62 }, seatResult(own("snake", "emblem", { 92, 84 }), "寻宝中…", "Sprite", "result_lab", "倍") } end) }
 
 return {
   ["ZQ_SpeFishSnakePanel.prefab"] = game,
