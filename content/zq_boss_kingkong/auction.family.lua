@@ -33,7 +33,7 @@ local function bidder(number)
   local clip = { name = "bid", tracks = { track("picture", "scale", { { 0, 1 }, { 0.12, 1.18 }, { 0.4, 1 } }, "InOutSine"), track("picture", "position.y", { { 0, 0 }, { 0.12, 12 }, { 0.4, 0 } }, "InOutSine") } }
   return node("item_" .. number) { at = { 186 * column - 465, -142 - 126 * row },
     component "ClipPlayer" { clips = { clip } },
-    node "eff_select" { own("light", "choice", { 166, 150 }, { pulsing(1.06, 0.3) }) },
+    node "eff_select" { own("light", "choice", { 146, 144 }, { pulsing(1.04, 0.3) }) },
     own("picture", "bidder_" .. number, { 126, 124 }),
     node "qp_pm_text" { at = { 0, 78 }, playing { track("", "scale", { { 0, 0.2 }, { 0.2, 1 } }, "OutBack") },
       speech("qp_pm_text_bg", { 178, 80 }, {
@@ -43,7 +43,7 @@ local function bidder(number)
     },
   }
 end
-drawn("choice", ink.glow(0, 0, 98, "#ffd24a") .. ink.line(ink.even "0,-84 68,-78 88,-58 88,74! 0,74!", "#fff4a0", 9))
+drawn("choice", ink.line(guests.FRAME, "#ffd24a", 38, 0.45) .. ink.line(guests.FRAME, "#fff4a0", 26))
 
 local function shown(stone, gold) return { track("stone", "active", { { 0, stone } }, "InOutSine"), track("gold", "active", { { 0, gold } }, "InOutSine"), track("shards", "active", { { 0, 0 } }, "InOutSine"), track("glory", "active", { { 0, gold } }, "InOutSine") } end
 local function turned(tracks, seconds) -- from stone to gold at that moment

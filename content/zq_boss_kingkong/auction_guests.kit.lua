@@ -38,10 +38,10 @@ local BIDDERS = {
 }
 
 -- From the belt up, within a frame whose middle is the origin.
-local FRAME = even "0,-100 60,-94 78,-70 78,54! 0,54!"
+guests.FRAME = even "0,-100 60,-94 78,-70 78,54! 0,54!"
 function guests.portrait(number)
   local figure = rig.figure { person(BIDDERS[number]) }
-  return ink.within(FRAME, ink.wash(FRAME, number % 2 == 0 and "#5a2c9a" or "#2c5ab0", "#14123a") .. at(0, 46, 0, rig.still(figure), 0.8)) .. line(FRAME, ink.edge(ink.GOLD), 11) .. line(FRAME, ink.GOLD, 6)
+  return ink.within(guests.FRAME, ink.wash(guests.FRAME, number % 2 == 0 and "#5a2c9a" or "#2c5ab0", "#14123a") .. at(0, 46, 0, rig.still(figure), 0.8)) .. line(guests.FRAME, ink.edge(ink.GOLD), 11) .. line(guests.FRAME, ink.GOLD, 6)
 end
 guests.COUNT = #BIDDERS
 

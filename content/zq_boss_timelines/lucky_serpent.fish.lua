@@ -25,7 +25,7 @@ local serpent = creatures.dragon { head = "snake", skin = JADE, belly = "#ffe9a0
 local function snap(name, side, height, sign)
   return { name, 2.2, cue.play(0, "serpent", "swim0"), cue.sound(0, "serpent_hiss"), cue.sound(0.2, "show_whoosh"), cue.animate(0, "serpent", "scale", { { 0, side * 1.7, 1.7, 1 }, { 0.05, side * 1.7, 1.7, 1 } }),
     cue.animate(0, "serpent", "rotation.z", { { 0, side * 10 }, { 2.1, -side * 10 } }), cue.move(0, "serpent", { { 0, -side * 1150, height - 40 }, { 0.75, -side * 60, height + 40 }, { 1.15, side * 40, height + 30 }, { 2.1, side * 1250, height - 80 } }),
-    cue.play(0.65, "serpent", "strike"), cue.effect(0.1, fx.stamp(sign, 260), { at = { -side * 250, 215 }, seconds = 1.4, behind = true }), cue.blast(1), cue.sound(1, "serpent_bite"), cue.shake(1, 0.6, 3),
+    cue.play(0.65, "serpent", "strike"), cue.effect(0.1, fx.stamp(sign, 260), { at = { -side * 250, 215 }, seconds = 1.4 }), cue.blast(1), cue.sound(1, "serpent_bite"), cue.shake(1, 0.6, 3),
     cue.effect(0.95, fx.burst(JADE, 620), { at = { side * 380, height } }), cue.effect(1, fx.goldBurst(620), { at = { side * 380, height } }), cue.effect(1.15, fx.goldBurst(460), { at = { -side * 330, -height } }), cue.effect(1.25, fx.coins(40, 420), { at = { 0, 0 } }) }
 end
 

@@ -17,7 +17,7 @@ local function scenery()
     return shape(("M%g %gL%g %gL%g %gL%g %gZ"):format(x(i, top), top, x(i + 1, top), top, x(i + 1, bottom), bottom, x(i, bottom), bottom), NEON[(i + row * 2) % 5 + 1], 'opacity="0.8" stroke="#301080" stroke-width="2"')
   end) end)
   return tile.stars(30, "#fff3b0") .. shape("M0 308H296V410H0Z", "#301080") .. dancefloor .. beams .. draw.glow(148, 78, 100, "#8ff0ff") .. at(148, 78, 0.72, spot(0, 0, 58, 58, "#40308c") .. draw.within("M-56 0a56 56 0 1 1 0 0.1Z", mirrors))
-    .. balloon(38, 96, "#ff5a7a") .. balloon(262, 92, "#ffc02e") .. tile.boss(OPERA_WHALE, 150, 216, 380, 380, "#ff9af0")
+    .. balloon(38, 96, "#ff5a7a") .. balloon(262, 92, "#ffc02e") .. tile.boss(OPERA_WHALE, 148, 222, 272, 380, "#ff9af0")
 end
 
 return {

@@ -177,8 +177,8 @@ local wheelView = node "turnTableRoot" { at = { WHEEL_VIEW, 0 },
     texture "pointer" { picture = "sign_wheel_pointer", size = { 44, 57 }, at = { 0, 224 } },
     iconButton "lott_btn" { look = "orange", size = 116, label "text" { style = "title", text = "抽奖", fontSize = 34 } },
   },
-  sprite "fullProEff" { atlas = "Welfare", picture = "welfare_rays", mode = "Simple", size = { 190, 190 }, at = { -273, -86 }, spinning(8) },
-  node "back" { at = { -255, -90 }, -- far enough from the edge to stay clear of the cards' view during the slide
+  sprite "fullProEff" { atlas = "Welfare", picture = "welfare_rays", mode = "Simple", size = { 190, 190 }, at = { -273, 54 }, spinning(8) },
+  node "back" { at = { -255, 50 }, -- far enough from the edge to stay clear of the cards' view during the slide
     sprite "icon_zp" { atlas = "Welfare", picture = "welfare_tab_cards", mode = "Simple", size = { 104, 104 }, hit = true, at = { -18, 4 } },
     slider("target_slide", 180, { at = { -6, -72 } }),
     label "taget_label" { text = "0/0", fontSize = 19, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { -6, -72 } },

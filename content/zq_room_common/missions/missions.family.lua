@@ -36,6 +36,7 @@ local newcomer = node "NewPlayerTask" {
       fraction("curNum_lab", "needNum_lab", { 46, -17 }, 19),
     },
     own("compelete_spr", "done", { size = { 144, 50 }, at = { 46, -18 }, depth = 3,
+      caption("text", { text = "点击领取", fontSize = 26, effectColor = art.glosses.orange[4], at = { 0, 2 }, depth = 4 }),
       component "ScaleTween" { from = { 3, 3, 1 }, to = { 1, 1, 1 }, duration = 0.25, method = "EaseIn" } }),
   },
   node "prop_guide" { active = false, icon "arrow" { icon = "down", size = { 64, 64 }, at = { 0, 74 },
@@ -94,7 +95,7 @@ local function sweets()
   for stretch, row in ipairs(SWEETS) do
     local count, places = table.unpack(row)
     for i = 1, count do
-      all[#all + 1] = sprite("candy_" .. #all) { atlas = "Missions", picture = "lw_newplayer_fishpic01", mode = "Simple", keepAspect = true, size = { 37, 27 },
+      all[#all + 1] = sprite("candy_" .. #all) { atlas = "Missions", picture = "lw_newplayer_fishpic01", mode = "Simple", keepAspect = true, size = { 37, 27 }, depth = 1,
         alpha = places[i] and 1 or 0, at = { places[math.min(i, #places)], stretch <= 2 and FIRST_Y or SECOND_Y } }
     end
   end
@@ -134,8 +135,7 @@ local function word(text, gloss) return (lettering.word(text, 96, gloss)) end
 
 local pictures = {
   word_start = word("任务开始", "blue"), word_done = word("任务完成", "orange"), word_failed = word("任务失败", "grey"),
-  done = art.svg(144, 50, art.down("body", art.glosses.orange) .. art.box(144, 50, 2, 22, 'fill="url(#body)" stroke="$cream" stroke-width="3"')
-    .. art.text(72, 35, 27, "点击领取", 'fill="#fff" stroke="$bronze" stroke-width="1"')),
+  done = art.svg(144, 50, art.down("body", art.glosses.orange) .. art.box(144, 50, 2, 22, 'fill="url(#body)" stroke="$cream" stroke-width="3"')),
   claim_light = art.svg(356, 124, art.blur("soft", 6) .. art.fill [[<rect x="24" y="24" width="308" height="76" rx="18" fill="none" stroke="$gold" stroke-width="16" filter="url(#soft)"/>
     <rect x="24" y="24" width="308" height="76" rx="18" fill="none" stroke="$cream" stroke-width="3"/>]]),
   ticket = art.svg(92, 92, art.goldGradient .. art.fill([[<path d="M8 26H84V40A7 7 0 0 0 84 54V68H8V54A7 7 0 0 0 8 40Z" fill="url(#gold)" stroke="$bronze" stroke-width="3" stroke-linejoin="round"/>

@@ -39,11 +39,12 @@ local welcome = panel { depth = DEPTHS.question, opening "dialog",
   choice("CancelBtn_Spr", "blue", { 290, -90 }),
 }
 
+-- The bubble stands clear of the finger that shows how to fire.
 local speech = panel { depth = DEPTHS.dialog, opening "root",
   node "root" { at = { 136, 150 },
-    sprite "bubble" { picture = "guide_bubble", atlas = "Tutorial", size = { 760, 132 }, at = { 60, 0 } },
+    sprite "bubble" { picture = "guide_bubble", atlas = "Tutorial", size = { 760, 132 }, at = { 60, 72 } },
     guide("explain", { -404, 6 }, 0.95),
-    label "Content_Label" { fontSize = 29, bold = true, color = "#15386b", effect = "None", size = { 660, 100 }, at = { 76, 2 }, depth = 2 },
+    label "Content_Label" { fontSize = 29, bold = true, color = "#15386b", effect = "None", size = { 660, 100 }, at = { 76, 74 }, depth = 2 },
   },
 }
 
