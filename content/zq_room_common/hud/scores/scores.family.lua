@@ -109,7 +109,7 @@ local payments = panel { depth = SCORES + 11,
   node "eff_win_num" { at = { 335, -190 }, -- beside the sum, clear of the hero
     node "win_num_1" {
       component "ClipPlayer" { playOnEnable = true, clips = { clip("rise",
-        track("win_num", "position.y", { { 0, 0 }, { 0.6, 130 } }),
+        track("win_num", "position.y", { { 0, 0 }, { 0.6, 190 } }),
         track("win_num", "alpha", { { 0, 1 }, { 0.3, 1 }, { 0.6, 0 } })) } },
       area "win_num" { amount("Label", 30, 300) },
     },
