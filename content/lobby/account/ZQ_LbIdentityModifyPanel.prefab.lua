@@ -5,7 +5,7 @@ local function row(number) return { 70, 164 - 66 * number } end
 return panel { depth = 62,
   backdrop {},
   dialog { size = { 700, 480 }, title = "更换身份信息", close = "alert_cancel_btn" },
-  label "why" { style = "dim", text = "原来的身份信息未通过验证时，可以更换为成年监护人或本人的信息。", at = { 0, 154 } },
+  label "why" { style = "dim", text = "原来的身份信息未通过验证时，可以在这里更正为本人的真实信息。", at = { 0, 154 } },
   field "old_name_input" { at = row(1), caption = "原姓名", placeholder = "认证时填写的姓名" },
   field "old_idnumber_input" { at = row(2), caption = "原身份证", placeholder = "认证时填写的号码" },
   field "new_name_input" { at = row(3), caption = "新姓名", placeholder = "真实姓名" },

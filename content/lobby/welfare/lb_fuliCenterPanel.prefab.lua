@@ -45,7 +45,7 @@ local gift = layer("NewerPackage_layer", {
   button "confirm_btn" { text = "已送达邮箱", size = { 240, 64 }, at = { 270, -216 } },
 })
 
-local RULES = "1.捕鱼时储蓄罐会积累金币，道具赛和免费赛除外；\n\n2.每天登录赠送1个锤子碎片，完成每日任务可获得2个；\n\n"
+local RULES = "1.捕鱼时储蓄罐会积累金币，免费赛和能量场除外；\n\n2.每天登录赠送1个锤子碎片，完成每日任务可获得2个；\n\n"
   .. "3.敲碎储蓄罐需要3个锤子碎片，每天只能敲一次；\n\n4.储蓄罐里的金币超过1.5亿后，2天内未敲碎将会被清空。"
 
 local function rules(name) return label(name) { text = RULES, fontSize = 22, size = { 640, 270 }, overflow = "ClampContent", pivot = "TopLeft", at = { -320, 140 } } end

@@ -20,7 +20,7 @@ local function tips(atButton, matchSkill, left)
       hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(4, "点击屏幕，开炮捕鱼", 210, nil, { 0, -60 }),
-      hint(5, "打中的鱼儿会变成金币", 230, nil, { 0, -60 }),
+      hint(5, "捕到的鱼儿会变成金币", 230, nil, { 0, -60 }),
       matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
       atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
       atButton(10, "免费体验狂暴", 150, FURY),
