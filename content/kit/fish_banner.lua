@@ -32,7 +32,7 @@ local function bossBanner(fish, size)
     sprite "light" { picture = "glow", size = { 520, 220 }, at = { -210, 0 }, color = palette.lagoon, alpha = 0.8 },
     portrait(fish, size),
     node "words" {
-      label "name" { style = "title", text = fish.name .. "来袭", fontSize = 42, at = { 0, 33 } },
+      label "name" { style = "title", text = fish.name .. "现身", fontSize = 42, at = { 0, 33 } },
       label "plain" { style = "gold", text = "丰厚奖励", at = { 0, -28 } },
       node "bet" { at = { 16, -26 },
         node "digits" { component "UITable" { pivot = "Center" },
@@ -52,7 +52,7 @@ local function smallBanner(fish, size)
     sprite "light" { picture = "glow", size = { 340, 150 }, at = { -125, 0 }, color = palette.lagoon, alpha = 0.8 },
     portrait(fish, { size[1] * 0.6 // 1, size[2] * 0.6 // 1 }),
     node "words" {
-      label "name" { style = "title", text = fish.name .. "来袭", fontSize = 30, at = { 0, 20 } },
+      label "name" { style = "title", text = fish.name .. "现身", fontSize = 30, at = { 0, 20 } },
       label "bet" { style = "gold", text = "", fontSize = 34, pivot = "Right", at = { 14, -20 } },
       label "times" { style = "caption", text = "倍", fontSize = 24, pivot = "Left", at = { 20, -21 } },
     },

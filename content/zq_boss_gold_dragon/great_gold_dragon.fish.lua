@@ -81,7 +81,7 @@ local function roar(seconds, low, high)
 end
 
 return figure.fish {
-  id = ID, name = "金龙", title = "金龙献瑞", about = "身披金鳞的龙王，在海面往来穿梭。捕获后龙首献瑞，连环爆金，炸翻满屏的鱼。",
+  id = ID, name = "金龙王", title = "金龙献瑞", about = "身披金鳞的龙王，在海面往来穿梭。捕获后龙首献瑞，连环爆金，炸翻满屏的鱼。",
   score = 200, maxScore = 1200, row = { IsPerformFish = true, LocalTrackFish = true, NeedChangeBgm = 1, AnimSpeed = 0 }, -- half speed
   rooms = { 4 }, comes = "sent", announced = "banner",
   -- Three passes, and a moment that holds no other. The dragon swims by its clip, so only the length counts.

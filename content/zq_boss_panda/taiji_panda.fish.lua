@@ -6,7 +6,7 @@ local taiji = require "taiji_panda"
 local tracks = require "tracks"
 
 return figure.fish {
-  id = 1577, name = "太极熊猫", about = "腾云驾雾的竹林宗师。捕获它，黑白两仪此消彼长，金数与倍率步步相乘。",
+  id = 1577, name = "太极熊猫", about = "腾云驾雾的竹林宗师。捕获它，黑白两仪此消彼长，底分与倍数步步相乘。",
   score = 180, maxScore = 3000, row = { NeedChangeBgm = 1, ConvertAnimTime = 160 },
   rooms = { 25 }, comes = "sent", announced = "banner",
   tracks = { { { tracks.bezier { -11, -1, -4, -3, 4, 3, 11, 1 }, speed = 0.5 } }, { { tracks.bezier { 11, 2, 4, -3, -4, 3, -11, 0 }, speed = 0.5 } } },

@@ -6,7 +6,7 @@ local fx = require "fx"
 local seal = require "seal"
 
 return figure.fish {
-  id = 175, name = "马戏海狮", about = "顶球高手，只在原地献艺。捕获它，小丑海狮顶起彩球，底分翻上二到九倍。",
+  id = 175, name = "马戏海狮", about = "顶球高手，只在原地献艺。捕获它，它就顶起彩球，把底分翻上二到九倍。",
   score = 200, maxScore = 7200, row = { IsUIFish = true, LocalTrackFish = true, NeedChangeBgm = 1 },
   rooms = { 5 }, comes = "sent", announced = "banner",
   tracks = { { { require("tracks").line(0, 0, 0, 1), speed = 1 / 45 } } },

@@ -108,7 +108,7 @@ local result = area "result" {
   label "times" { style = "caption", text = "×", fontSize = 36, at = { (BASE_X + FACTOR_X) / 2, RESULT_Y } },
   figure("multiplierLab", "倍数", FACTOR_X, 124, 40),
   label "equals" { style = "caption", text = "=", fontSize = 36, at = { FACTOR_X + 82, RESULT_Y } },
-  figure("finalScoreLab", "总倍率", PRODUCT_X + 4, 164, 50),
+  figure("finalScoreLab", "总倍数", PRODUCT_X + 4, 164, 50),
 }
 
 local opening = {

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr const char* kTitle = "捕鱼";
+constexpr const char* kTitle = "深海捕鱼";
 constexpr int kSmallestWidth = 640;
 constexpr int kSmallestHeight = 360;
 

@@ -4,7 +4,7 @@ local TILE = { 304, 252 }
 
 -- The panel gives each tile its place.
 local games = {
-  { code = "szg", name = "水族馆" },
+  { code = "szg", name = "水族箱" },
   { code = "kxddz", name = "开心斗地主" },
   { code = "dzpk", name = "德州扑克" },
   { code = "lhdb", name = "宝石迷城" },

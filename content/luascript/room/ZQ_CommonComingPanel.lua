@@ -7,7 +7,7 @@ function ComingPanel:SetFishTypeID(fishType) self.fishType = fishType end
 
 function ComingPanel:SetIsUseCommonSuperFishComingPanel(flag)
   if flag ~= 1 then return end
-  self:Widget("name_lab", "UILabel"):SetText(TbFishBaseConfig.Instance:Get(self.fishType).Name .. "来袭")
+  self:Widget("name_lab", "UILabel"):SetText(TbFishBaseConfig.Instance:Get(self.fishType).Name .. "现身")
   local fish = self:Widget("fish_spr", "UISprite")
   fish:SetAtlas(ZQ_AtlasManager.GetInstance():GetTaskFishUIAtlas(self.fishType))
   fish:SetSpriteName("taskFish_" .. self.fishType)

@@ -3,7 +3,7 @@ local parts = require "match_parts"
 return parts.result("比赛成绩", {
   node "scoreContent" { at = { 0, -39 },
     parts.line("match_point_spr", "match_point_lab", "比赛积分", 220),
-    parts.line("vip_add_coeff_spr", "vip_add_coeff_lab", "贵族加成", 166),
+    parts.line("vip_add_coeff_spr", "vip_add_coeff_lab", "VIP加成", 166),
     parts.line("bet_add_coeff_spr", "bet_add_coeff_lab", "炮倍加成", 112),
     parts.line("challenge_add_coeff_spr", "challenge_add_coeff_lab", "挑战加成", 58),
     parts.line("final_match_point_spr", "final_match_point_lab", "最终积分", -8, { picture = "field", size = { 420, 62 } }),

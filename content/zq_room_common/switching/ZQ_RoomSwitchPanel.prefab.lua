@@ -42,7 +42,7 @@ local function modeTab(mode, i)
 end
 
 local MODES = {
-  { "button_jingdian", "经典场" }, { "button_chaoji", "超级场" }, { "button_mofa", "能量场" }, { "button_jingji", "竞技场" }, { "button_xiuxian", "休闲游戏" },
+  { "button_jingdian", "经典捕鱼" }, { "button_chaoji", "超级场" }, { "button_mofa", "能量场" }, { "button_jingji", "大奖赛" }, { "button_xiuxian", "休闲游戏" },
 }
 
 return panel { depth = 60,
@@ -53,7 +53,7 @@ return panel { depth = 60,
     roomPage("room_jingdian", { 4, 5, 7, 18, 25, 6, 26, 27, 28, 29 }, SMALL),
     roomPage("room_chaoji", { 11, 19, 13, 14 }, MIDDLE),
     roomPage("room_mofa", { 15, 17 }, LARGE),
-    page("room_xiuxian", 2, { 260, 90 }, { button "KXDDZ" { text = "斗地主" }, button "LHDB" { text = "连环夺宝" } }),
+    page("room_xiuxian", 2, { 260, 90 }, { button "KXDDZ" { text = "开心斗地主" }, button "LHDB" { text = "宝石迷城" } }),
   },
   sprite "room_jingji" { at = { 0, WINDOW_AT[2] },
     entry("free_match_spr", 8, LARGE, "免费参赛"), entry("match_spr", 9, LARGE, "赢取大奖"),

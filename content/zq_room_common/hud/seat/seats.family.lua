@@ -67,7 +67,7 @@ local function part(number, at, inward, betAt, speechHeight, withWheel)
     own "pochan_spr" { picture = "broke", size = { 150, 66 }, at = inward(48), rotation = 7, popping(3, 0.25),
       label "Label" { style = "title", text = "破产啦", effectColor = "#620b14" } },
     lottery(inward(105)),
-    notice("eff_jackpot_cjz", "彩池抽奖中…", palette.violet, { at = inward(105), glitter(palette.violet) }),
+    notice("eff_jackpot_cjz", "财神转盘抽奖中…", palette.violet, { at = inward(105), glitter(palette.violet) }),
     notice("eff_zjbpz", "特殊奖励中…", palette.coral, { at = inward(105) }),
     skillTips(inward(165)),
     own "chat_spr" { picture = "speech", mode = "Sliced", size = { 140, 52 }, at = inward(speechHeight),

@@ -33,7 +33,7 @@ TEST_F(FishArrivals, AFishGetsOneBanner) {
   EventUtils::Dispatch(CreateFishEvent{.FishID = kGoldenShark});
   RunSeconds(1);
   SavePicture("banners");
-  EXPECT_EQ(TextOf("banner/name_lab"), "黄金鲨来袭");
+  EXPECT_EQ(TextOf("banner/name_lab"), "黄金鲨现身");
   EXPECT_EQ(TextOf("banner/bet_lab"), "100");
   EXPECT_FALSE(Main().FishComingManager()->ContainsFishID(kGoldenShark));
 }
