@@ -25,5 +25,5 @@ local trigger = panel { depth = 46,
 return {
   ["ZQ_GlobinPanel.prefab"] = trigger,
   ["GoblinTrigger.atlas"] = rig.atlas(goblin.trigger, 1.35),
-  ["GoblinWords.atlas"] = { boom = lettering.word("引 爆!", 90, "red") },
+  ["GoblinWords.atlas"] = { boom = lettering.word("引 爆！", 90, "red") },
 }

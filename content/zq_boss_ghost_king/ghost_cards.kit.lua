@@ -12,11 +12,11 @@ local cards = { SIZE = 96, KINDS = { "#1f9a78", "#2a6fd8", "#8a3ad8", "#f0a01e" 
 
 local flame = ink.glow(0, 0, 40, king.GHOSTLY, 0.9) .. at(0, 27, 0, ink.flame(72, 50, "#8affd8", -6)) .. both(spot(7, 8, 4, 5.5, ink.LINE)) .. spot(0, 18, 4, 3.5, ink.LINE)
 
-local lantern = line("M0 -40V-28", ink.GOLD, 4) .. solid(oval(0, 2, 27, 24), "#f2f6e0", both(line("M0 -22Q16 2 0 26M14 -18Q34 2 14 22", "#9ab890", 2)) .. ink.text(0, 2, 28, "奠", "#2a5a48"))
+local lantern = line("M0 -40V-28", ink.GOLD, 4) .. solid(oval(0, 2, 27, 24), "#f2f6e0", both(line("M0 -22Q16 2 0 26M14 -18Q34 2 14 22", "#9ab890", 2)) .. ink.text(0, 2, 28, "幽", "#2a5a48"))
   .. metal("M-13 -30H13L16 -21H-16ZM-15 24H15L11 32H-11Z", "#3a6a5a") .. line("M0 32V44M-7 32V40M7 32V40", king.GHOSTLY, 3)
 
 local coin = metal(oval(0, 0, 35), ink.GOLD) .. metal(oval(0, 0, 29), "#e0a63a") .. solid("M-9 -9H9V9H-9Z", "#1f5a48")
-  .. ink.text(0, -19, 15, "冥", "#6b3505") .. ink.text(0, 19, 15, "宝", "#6b3505") .. ink.text(-19, 0, 15, "通", "#6b3505") .. ink.text(19, 0, 15, "行", "#6b3505")
+  .. ink.text(0, -19, 15, "幽", "#6b3505") .. ink.text(0, 19, 15, "冥", "#6b3505") .. ink.text(-19, 0, 15, "宝", "#6b3505") .. ink.text(19, 0, 15, "通", "#6b3505")
 
 local bell = metal(oval(0, -32, 8), ink.GOLD) .. metal(even "0,-28 13,-24 19,-4 22,14 32,24! 0,28", ink.GOLD, line("M-30 14H30M-18 -8H18", "#a86a10", 3) .. ink.text(0, 4, 16, "魂", "#7a3a08")) .. metal(oval(0, 31, 7), "#b87818")
 
@@ -35,7 +35,7 @@ local bones = headed({ face = "skull", skin = ink.BONE, eyes = "glowing", iris =
 
 -- The two officers of the dead: the judge, and the tall one in white.
 local judge = headed({ face = "demon", skin = "#e85a48", eyes = "fierce", iris = "#ffd24a", mouth = "stern", beard = "long", hairColour = ink.BLACK, hat = "official", hatColour = "#2a2040" }, 0.47, 1)
-local tallHat = solid(even "0,-112! 17,-108! 26,-34! 0,-30", "#fbfbff", ink.text(0, -88, 19, "见", "#c21f2a") .. ink.text(0, -66, 19, "生", "#c21f2a") .. ink.text(0, -44, 19, "财", "#c21f2a"))
+local tallHat = solid(even "0,-112! 17,-108! 26,-34! 0,-30", "#fbfbff", ink.all(4, function(i) return ink.text(0, -109 + 17 * i, 17, ({ "一", "见", "生", "财" })[i], "#c21f2a") end))
 local tongue = solid(even "0,28! 8,29! 9,62 0,72", "#f0303c", line("M0 32V62", "#a01020", 1.6))
 local white = headed({ face = "human", skin = "#e6eef6", eyes = "laughing", brows = "fine", mouth = "grin", hair = "long", hairColour = "#4a4a68", hat = tallHat }, 0.46, 7) .. at(0, 6, 0, tongue, 0.46)
 

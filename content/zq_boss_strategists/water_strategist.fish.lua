@@ -47,7 +47,7 @@ return require "strategist" {
   figure = puppet, effects = with(fx.bubbles(220, 120), { name = "eff_fish", at = { 0, -70, -0.4 } }),
   files = function()
     return {
-      ["1586_GamePlay.prefab"] = gameplay(), ["water_strategist_title.svg"] = lettering.word("水淹七军", 100, "blue"),
+      ["1586_GamePlay.prefab"] = gameplay(), ["water_strategist_title.svg"] = lettering.word("水漫白河", 100, "blue"),
       -- of `ZQ_WaterZhuGeLiang`
       ["1586_fishAppear.ogg.sound"] = surf(1.9, { "D5", "A5", "F5", "D6" }),
       ["1586_standby0.ogg.sound"] = surf(1.1, { "A5", "D6" }), ["1586_standby1.ogg.sound"] = surf(1.4, { "F5", "A5", "F6" }),

@@ -112,7 +112,7 @@ return figure.fish {
     return {
       ["eff_tx_huochuan 1.prefab"] = ship(), ["eff_dead_1588_timeline.prefab"] = finale(),
       ["fire_ship.atlas"] = rig.atlas(crew, 1.5), ["figure_phoenix.atlas"] = rig.atlas(phoenix, 2.4),
-      ["fire_title.svg"] = lettering.word("火烧连营", 100, "orange"), ["phoenix_title.svg"] = lettering.word("火凤燎原", 100, "red"),
+      ["fire_title.svg"] = lettering.word("火烧赤壁", 100, "orange"), ["phoenix_title.svg"] = lettering.word("火凤燎原", 100, "red"),
       ["1588_appear.ogg.sound"] = words(1.6, 160), ["1588_standby0.ogg.sound"] = words(1.2, 200), ["1588_standby1.ogg.sound"] = words(1.8, 130),
       ["1588_dead_1.ogg.sound"] = { length = 3, notes = merge({ { 0, "synth 2.8 brownnoise lowpass 600 tremolo 11 50 fade t 0.1 2.8 0.6", 0.4 } },
         each({ FIRST_FIRE, SECOND_FIRE }, function(start) return { start, "synth 0.9 brownnoise lowpass 900 fade t 0.004 0.9 0.86", 0.5 } end)) },

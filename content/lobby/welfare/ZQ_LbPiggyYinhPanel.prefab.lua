@@ -90,6 +90,6 @@ return panel { depth = 90,
   sprite "congratulate_spr" { picture = "ribbon", size = { 700, 70 }, at = { 0, 236 }, fading(0.4),
     label "text" { style = "title", text = "恭喜获得", fontSize = 36, pivot = "Right", at = { -16, 0 } }, label "pig_gold_lab" { style = "gold", text = "0", fontSize = 44, pivot = "Left", at = { 0, 0 } } },
   button "confirm_btn" { text = "收 下", look = "green", size = { 220, 72 }, at = { 0, -290 } },
-  sprite "result_tip_lab" { picture = "tip", size = { 520, 70 }, at = { 0, -236 }, label "text" { text = "后面没有别的储蓄罐了", fontSize = 28 } },
+  sprite "result_tip_lab" { picture = "tip", size = { 520, 70 }, at = { 0, -236 }, label "text" { text = "这次没有更多储蓄罐了", fontSize = 28 } },
   summary, rules,
 }

@@ -31,6 +31,6 @@ local function template(fish)
 end
 
 return {
-  id = 5, name = "刺豚", score = 8, about = "一生气就鼓成一个刺球。",
+  id = 5, name = "刺豚", score = 8, about = "浑身是刺，想抱抱它的鱼都后悔了。",
   rooms = { 5 }, length = 120, height = 170, beat = 0.8, wave = 0.02, hit = { 74, -60, 52 }, picture = picture, template = template,
 }

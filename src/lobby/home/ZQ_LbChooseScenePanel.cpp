@@ -197,7 +197,8 @@ void ZQ_LbChooseScenePanel::MarkAccess() {
     const Ref<GameObject> holder = TileAt(i);
     holder->Find("open_mark")->SetActive(admits);
     holder->Find("shut_mark")->SetActive(!admits);
-    holder->Find<UILabel>("terms_lab")->SetText(isOpen ? fmt::format("{}倍炮以上", entryBet) : "敬请期待");
+    const std::string terms = entryBet > 1 ? fmt::format("{}倍炮以上", entryBet) : "不限炮倍";
+    holder->Find<UILabel>("terms_lab")->SetText(isOpen ? terms : "敬请期待");
   }
 }
 

@@ -4,7 +4,7 @@ local art = require "art"
 local lettering = require "lettering"
 
 local WHEELS, SCORES = 12, 15 -- depths; score panels stand up to ten further in front
-local PRAISES = { "漂亮!", "好枪法!", "厉害!", "真棒!", "手气旺!", "正中!", "好运来!", "精彩!", "大丰收!", "神射手!" }
+local PRAISES = { "漂亮！", "好准头！", "厉害！", "真棒！", "手气旺！", "正中！", "好运来！", "精彩！", "大丰收！", "神射手！" }
 local LIGHTS = { jinbi = palette.gold, fast = palette.foam, magic = "#d79bff" }
 
 local function clip(name, ...) return { name = name, tracks = { ... } } end
