@@ -1,6 +1,6 @@
 -- Somebody who plays an hour a day and never pays finds a higher bet open every other day until 2,000, and then every week.
 -- WEEKS plays so many, from a newcomer's first hour on, and says what opened when; WEEKS_SEED plays another game. Without it,
--- only the days until 2,000 are played, of each hour only the first minutes, and a bet of 1,000 is there on the third day.
+-- only the days until 3,000 are played, of each hour only the first minutes, and a bet of 1,000 is there on the third day.
 
 local centre = require "centre"
 local lobby = require "lobby"
@@ -13,9 +13,9 @@ local SEED = tonumber(os.getenv "WEEKS_SEED") or 1
 local REEF, TURTLE = 5, 41
 local HOUR, SAMPLE = 3600, 120 -- seconds
 local SHOTS_TO_SPARE = 300 -- for which a careful player's gold must last
-local HIGHEST_BET_FOR_GEMS, FIRST_GOAL, TOP = 1000, 2000, 10000
+local HIGHEST_BET_FOR_GEMS, GOAL_OF_THE_SHORT_WAY, TOP = 1000, 3000, 10000
 local DAY_OF_1000 = 3
-local DAYS_AT_FIRST, DAYS_LATER = 2, 7 -- within which the next bet opens
+local BET_OF_EVERY_OTHER_DAY, DAYS_AT_FIRST, DAYS_LATER = 2000, 2, 7 -- within which the next bet opens
 local HAMMER_PART, PARTS_OF_A_HAMMER, BET_FOR_THE_PIG = 292, 3, 30
 local FIRST_CRYSTAL, ESSENCE = 350, 354
 local SECONDS_UNTIL_RELIEF, GIFT_IS_DUE = 300, 2
@@ -64,7 +64,7 @@ end
 local function drawLottery()
   local pool = ledger().award_pool
   if pool.caught < pool.needed then return end
-  lott.open()
+  if not pcall(lott.open) then return end -- a show has just begun
   press "bottom/confirm_btn"
   if drive.shows(ALERT) then press(ALERT .. "/alert_confirm_btn") end
   lott.pick(2)
@@ -189,7 +189,7 @@ Settings.Set("start_gold", WEEKS and "2000" or "40000")
 steps.guest()
 me = ZQ_GlobalData.m_iUserId
 
-local goal, lastDay = WEEKS and TOP or FIRST_GOAL, WEEKS and 7 * WEEKS or math.huge
+local goal, lastDay = WEEKS and TOP or GOAL_OF_THE_SHORT_WAY, WEEKS and 7 * WEEKS or math.huge
 local day, bet, openedOn = 1, ledger().gun_bet, 1
 while true do
   playADay()
@@ -199,7 +199,7 @@ while true do
     print(("day %d opens a bet of %d to whoever has %d gold and %d gems"):format(day, bet, account.gold, account.gems))
   end
   if bet >= goal or day >= lastDay then break end
-  local patience = bet < FIRST_GOAL and DAYS_AT_FIRST or DAYS_LATER
+  local patience = bet < BET_OF_EVERY_OTHER_DAY and DAYS_AT_FIRST or DAYS_LATER
   assert(day - openedOn < patience, ("after a bet of %d, nothing has opened for %d days"):format(bet, day - openedOn))
   steps.backToLogin()
   server.next_day()

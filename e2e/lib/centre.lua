@@ -72,6 +72,7 @@ end
 
 -- Claims the newcomers' goals that are reached. Each ladder shows the one that is next.
 function centre.claimGoals(who)
+  if ZQ_GlobalData.showNewPlayerActivity == 0 then return end -- all have been
   centre.open "newcomer"
   for ladder, name in ipairs { "denglu", "kelvo", "beilv", "jingji" } do
     while Ladder.Step(ladder) < Ladder.GoalCount(ladder) and Ladder.Reached(ladder, Ladder.Step(ladder)) >= Ladder.Goal(ladder, Ladder.Step(ladder)) do
