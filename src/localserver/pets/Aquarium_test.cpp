@@ -212,10 +212,14 @@ TEST_F(AquariumServer, AFriendGetsTenHelpsADayAndEachPetOne) {
   EXPECT_EQ(neighbour.Get<AquariumFriendship>().visits.at(0).visitorId, user.account.id);
 
   own.level = 4;
+  own.experience = 299;
   calendar::SkipADay();
   Ask(Type::GET_AQUARIUM_INFO);
+  EXPECT_EQ(own.level, 4);  // a neighbour's harvest is enough for the fifth, which waits until the player sees it come
+  EXPECT_GE(own.experience, 300);
   EXPECT_EQ(ReplyTo<AquariumFriendOperationResDef>(Type::AQUARIUM_FRIEND_OPERATION_REQ, helpFor(theirs[0])).iResult, 0);
   EXPECT_EQ(friendship.energy, 29);
+  EXPECT_EQ(own.level, 5);
   EXPECT_EQ(ReplyTo<GetAquariumFriendRecordResDef>(Type::GET_AQUARIUM_FRIEND_RECORD_REQ).iRecordNum, 1);
 }
 
