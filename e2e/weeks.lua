@@ -62,8 +62,7 @@ local function fire(seconds)
 end
 
 local function drawLottery()
-  local pool = ledger().award_pool
-  if pool.caught < pool.needed then return end
+  if seat().m_iCurAwardFishNum < seat().m_iNeedAwardFishNum then return end
   if not pcall(lott.open) then return end -- a show has just begun
   press "bottom/confirm_btn"
   if drive.shows(ALERT) then press(ALERT .. "/alert_confirm_btn") end
