@@ -119,6 +119,13 @@ class Guns : public EngineTest {
     return driver->GetShotGeneral();
   }
 
+  static Ref<GameObject> OpenWindow() {
+    const Ref<GameObject> backdrop = GameObject::Create("backdrop");
+    backdrop->Add<UIWidget>();
+    backdrop->Add<UIBackdrop>();
+    return backdrop;
+  }
+
   Target& AddFish(int gold, float degrees = 0, int type = kUnlistedFish) {
     Target& added = *targets.emplace_back(std::make_shared<Target>());
     added.data = {type, gold, static_cast<int>(targets.size()), 0};
@@ -177,10 +184,9 @@ TEST_F(Guns, AHeldPressFiresTowardThePointerAtTheRoomsPace) {
 TEST_F(Guns, AHeldPressEndsWhenAWindowOpensAndNoneBeginsOffTheScreen) {
   Input::FeedPointer(PixelAt(0), true);
   Play(0.1);
-  const Ref<UIWidget> backdrop = GameObject::Create("backdrop")->Add<UIWidget>();
-  backdrop->gameObject->Add<UIBackdrop>();
+  const Ref<GameObject> window = OpenWindow();
   Play(1);
-  backdrop->SetVisible(false);
+  window->SetActive(false);
   Play(1);
   EXPECT_EQ(socket->types.size(), 1u);
 
@@ -190,6 +196,17 @@ TEST_F(Guns, AHeldPressEndsWhenAWindowOpensAndNoneBeginsOffTheScreen) {
     Play(0.1);
     EXPECT_EQ(socket->types.size(), place.x < 0 ? 1 : 2);
   }
+}
+
+TEST_F(Guns, AutomaticFireChangesNoBetBehindAWindow) {
+  me->m_iCurBetValue = 100;
+  me->SetRealGold(50);
+  const Ref<GameObject> window = OpenWindow();
+  guns.AttackDirectly({});
+  EXPECT_THAT(socket->types, IsEmpty());
+  window->SetActive(false);
+  guns.AttackDirectly({});
+  EXPECT_THAT(socket->types, ElementsAre(static_cast<int>(ZQ_GameUdpMsgType::UDP_CHANGE_BET_REQ)));
 }
 
 TEST_F(Guns, AHeldPressFiresOnOnceTheBetIsOneThatThePlayerCanPay) {
