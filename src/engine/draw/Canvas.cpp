@@ -17,6 +17,7 @@ namespace {
 
 // Long enough for what comes again and again, such as the fish of a tollgate.
 constexpr double kSecondsKeptUnseen = 120;
+constexpr float kLargestProduct = 1 << 29;  // of an area and a place; SDL counts in half pixels
 
 Canvas* opened = nullptr;
 
@@ -53,6 +54,12 @@ void Recolor(std::vector<uint8_t>& pixels, Look look) {
   }
 }
 
+QuadBatch::Point Between(const QuadBatch::Point& from, const QuadBatch::Point& to, float share) {
+  QuadBatch::Point point{glm::mix(from.position, to.position, share), from.color, glm::mix(from.uv, to.uv, share)};
+  for (size_t i = 0; i < point.color.size(); ++i) point.color[i] += std::lround((to.color[i] - from.color[i]) * share);
+  return point;
+}
+
 SDL_Rect Rounded(Vec2 low, Vec2 high) {
   const glm::ivec2 from = glm::round(low);
   const glm::ivec2 to = glm::round(high);
@@ -66,6 +73,7 @@ Canvas::Canvas(SDL_Window& window) {
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   renderer_ = sdl::Checked(SDL_CreateRenderer(&window, -1, 0), "can't start drawing");
   if (SDL_RendererInfo driver; SDL_GetRendererInfo(renderer_, &driver) == 0) Device::graphicsName = driver.name;
+  cutsUp_ = Device::graphicsName == "software";
 }
 
 void Canvas::OpenOn(SDL_Window& window) {
@@ -150,12 +158,13 @@ void Canvas::Unpack(std::vector<const Texture*> pictures) {
 
 void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Point> points) {
   static_assert(sizeof(QuadBatch::Point) == sizeof(SDL_Vertex));
+  const Texture& picture = run.texture ? *run.texture : *Texture::White();
+  if (cutsUp_) points = CutUp(points, std::max(picture.Width(), picture.Height()));
   const size_t indexCount = points.size() / 4 * 6;
   while (indices_.size() < indexCount) {
     const int first = indices_.size() / 6 * 4;
     for (const int corner : {0, 1, 2, 0, 2, 3}) indices_.push_back(first + corner);
   }
-  const Texture& picture = run.texture ? *run.texture : *Texture::White();
   SDL_Texture* texture = Uploaded(picture, run.look);
   uses_[texture] = {&picture.uploads_[static_cast<int>(run.look)], Clock::UnscaledNow()};
   const SDL_BlendMode covering = HidesWhatIsBehind(texture, points) ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
@@ -163,6 +172,30 @@ void Canvas::DrawQuads(const QuadBatch::Run& run, std::span<const QuadBatch::Poi
   Clip(run.clip);
   SDL_RenderGeometry(renderer_, texture, reinterpret_cast<const SDL_Vertex*>(points.data()), points.size(),
                      indices_.data(), indexCount);
+}
+
+// Without a graphics card, SDL multiplies the area with places in the picture in 32 bits, and reads far beside the
+// picture when that is too little.
+std::span<const QuadBatch::Point> Canvas::CutUp(std::span<const QuadBatch::Point> quads, int textureSide) {
+  pieces_.clear();
+  for (; !quads.empty(); quads = quads.subspan(4)) {
+    const auto [left, right] =
+        std::ranges::minmax({quads[0].position.x, quads[1].position.x, quads[2].position.x, quads[3].position.x});
+    const auto [low, high] =
+        std::ranges::minmax({quads[0].position.y, quads[1].position.y, quads[2].position.y, quads[3].position.y});
+    const int cuts = std::ceil(std::sqrt((right - left) * (high - low) * textureSide / kLargestProduct));
+    const auto at = [&](int column, int row) {
+      const float x = static_cast<float>(column) / cuts;
+      return Between(Between(quads[0], quads[1], x), Between(quads[3], quads[2], x), static_cast<float>(row) / cuts);
+    };
+    for (int row = 0; row < cuts; ++row) {
+      for (int column = 0; column < cuts; ++column) {
+        pieces_.insert(pieces_.end(),
+                       {at(column, row), at(column + 1, row), at(column + 1, row + 1), at(column, row + 1)});
+      }
+    }
+  }
+  return pieces_;
 }
 
 Rect Canvas::ShownPart(const Texture& texture, Rect uv) {

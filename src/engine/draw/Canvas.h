@@ -47,12 +47,15 @@ class Canvas {
   void FreeUnseen();
   void Clip(const std::optional<Rect>& screenPixels);
   SDL_Texture* Uploaded(const Texture& texture, Look look);
+  std::span<const QuadBatch::Point> CutUp(std::span<const QuadBatch::Point> quads, int textureSide);
   bool HidesWhatIsBehind(SDL_Texture* texture, std::span<const QuadBatch::Point> points) const;
   std::shared_ptr<SDL_Texture> CreateTexture(int width, int height, int access);
 
   SDL_Renderer* renderer_;
   QuadBatch batch_{*this};
   Vec2 size_{0};
+  bool cutsUp_ = false;  // the driver fails at large pieces
+  std::vector<QuadBatch::Point> pieces_;
   std::vector<int> indices_;
   struct Use {
     Texture::Upload* upload;

@@ -9,6 +9,7 @@
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/Sdl.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "testing/EngineTest.h"
 
@@ -211,6 +212,19 @@ TEST_F(Drawing, LeavingOutAPicturesClearMarginChangesNothing) {
   }
   sprite->texture->SetPixel(79, 39, kGreen);
   EXPECT_THAT(At(-40, -20), Shows(kGreen));
+}
+
+TEST_F(Drawing, LargePicturesAreDrawnWithoutAGraphicsCardToo) {
+  SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+  constexpr int kSide = 2048;
+  const auto sprite = AddSquare(kWhite);
+  sprite->size = {kSide, kSide};
+  sprite->texture = std::make_shared<Texture>(kSide, kSide);
+  for (int i = 0; i < kSide * kSide; ++i) sprite->texture->SetPixel(i % kSide, i / kSide, i % 64 < 32 ? kRed : kBlue);
+  for (const int x : {-48, 16}) {
+    EXPECT_THAT(At(x, 20), Shows(kRed));
+    EXPECT_THAT(At(x + 32, 20), Shows(kBlue));
+  }
 }
 
 TEST_F(Drawing, APictureThatStaysAwayIsUnpackedAgainWhenItReturns) {
