@@ -22,6 +22,7 @@ Comparison::Measurement ShotAmong(int accounts) {
     for (int i = 0; i < accounts; ++i) server.ledger.Register(fmt::format("angler{}", i), "");
     Account& shooter = *server.ledger.FindByName("angler0");
     shooter.gold = kEnoughGold;
+    shooter.gunBet = kBet;
     StandIn::Seat(*server.FindRoom(kRoomType), shooter).plays = false;
     Player& player = *server.FindPlayer(shooter.id);
     uint16_t shots = 0;

@@ -2,6 +2,7 @@
 
 #include <fmt/core.h>
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <cstring>
 #include <stdexcept>
@@ -44,6 +45,10 @@ void KeepForOwner(const std::filesystem::path& file) {
 
 Database::Database(const std::filesystem::path& file) : file_(file), connection_(nullptr, sqlite3_close) {
   KeepForOwner(file);
+  if (access(file.parent_path().c_str(), W_OK) != 0) {
+    throw std::runtime_error(
+        fmt::format("the data folder {} can't be written to: {}", file.parent_path().string(), std::strerror(errno)));
+  }
   sqlite3* opened = nullptr;
   const int result = sqlite3_open(file.c_str(), &opened);
   connection_.reset(opened);
@@ -98,9 +103,7 @@ void Database::Check(int result) const {
     throw std::runtime_error(
         fmt::format("{} is damaged. Put a copy in its place, or move it away to begin with new accounts.", file_));
   }
-  const int cause = sqlite3_system_errno(connection_.get());
-  throw std::runtime_error(fmt::format("the local server's database {}: {}{}", file_, sqlite3_errmsg(connection_.get()),
-                                       cause == 0 ? "" : fmt::format(" ({})", std::strerror(cause))));
+  throw std::runtime_error(fmt::format("the local server's database {}: {}", file_, sqlite3_errmsg(connection_.get())));
 }
 
 }  // namespace localserver

@@ -128,5 +128,17 @@ TEST_F(Stored, AFileOfALaterVersionIsRefusedAndLeftAlone) {
   EXPECT_EQ(files::Read(file), before);
 }
 
+TEST_F(Stored, ADamagedFileIsNamedBeforeAnybodyPlays) {
+  constexpr size_t kPage = 4096;
+  { Ledger{file}.Register("ann", ""); }
+  std::string bytes = files::Read(file).value();
+  bytes.replace(2 * kPage, kPage, kPage, 'x');
+  for (const std::string& damaged : {bytes, std::string("no database at all")}) {
+    ASSERT_TRUE(files::Write(file, damaged));
+    EXPECT_THAT([&] { Ledger{file}; },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr(file.string() + " is damaged")));
+  }
+}
+
 }  // namespace
 }  // namespace localserver

@@ -2,6 +2,7 @@
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/safe/SecondPassword.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/PropRecords.h"
@@ -45,6 +46,15 @@ TEST_F(PresentsOfTheServer, WhatLeavesOneAccountArrivesAtTheOther) {
   EXPECT_EQ(Send(bob.account.id, kCard, 10), 0);
   EXPECT_EQ(ann.account.PropCount(kCard), 20);
   EXPECT_EQ(bob.account.PropCount(kCard), 10);
+}
+
+TEST_F(PresentsOfTheServer, WhatOnePlayerSendsBitByBitIsConfirmedAtOnce) {
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(Send(bob.account.id, kCard, 2), 0);
+  Caller caller{{server, {}}, bob.account};
+  const Bytes told = Blocks::Write(caller, {Block::kPresents});
+  RecordReader reader(told);
+  EXPECT_EQ(reader.Read<CheckHaveNext>().size, 1);
+  EXPECT_EQ(reader.Read<PresentInfo>().iPropNum, 6);
 }
 
 TEST_F(PresentsOfTheServer, ARefusedPresentChangesNothing) {
