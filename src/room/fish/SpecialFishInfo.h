@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+#include <vector>
+
 #include "engine/core/Object.h"
 #include "net/records/room/BonusGameRecords.h"
 
@@ -32,5 +35,6 @@ class PerformFishInfo {
  public:
   KillSpecialFishDetailhNoticeDef notice;
   int fishType = 0;
-  int fishPerformIndex = -1;  // the step being shown
+  int fishPerformIndex = -1;                   // the step that was paid last
+  std::optional<std::vector<int64_t>> bursts;  // the gold of each, if a score panel counts them up
 };

@@ -7,6 +7,7 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "models/room/ZQ_GameFishData.h"
+#include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
@@ -85,7 +86,7 @@ void HitResult::Settle() {
   chargesGun_ = own_ && ChargesSpecialGun();
   ListDeadFish();
   gold_ = GoldOfFish();
-  if (shownByBombPanel_) ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(head_.uiNumbFishMainID, 0);
+  if (paysInBursts_) ZQ_UIMediator::Instance()->BombFishPanel()->GetGoldOver(head_.uiNumbFishMainID, 0);
   if (own_ && (IsElectric(performer_) || IsOneOf(performer_, {Room::g_iBigScreenBomb, Room::g_iBlackHole}))) {
     ZQ_UIMediator::Instance()->BullPanel()->Display(head_.usBetValue, performer_, 0, Points(), false);
   }
@@ -110,11 +111,12 @@ int64_t HitResult::GoldOfFish() const { return (Points() + extraPoints_) * head_
 // False when the result is that of a performance which is no longer known.
 bool HitResult::FindPerformance() {
   if (!IsOneOf(type_, {Main::UDP_ZQ_PERFORM_BOMB_REQ, Udp::UDP_BOMB_FISH_REQ})) return true;
-  const auto performance = ZQ_FishContain::m_instance->GetPerformFishInfo(head_.uiNumbFishMainID);
-  if (!performance) return head_.uiNumbFishMainID == 0;
-  performer_ = performance->fishType;
-  killNotice_ = performance->notice;
-  shownByBombPanel_ = ZQ_UIMediator::Instance()->BombFishPanel()->IsSpecialFish(head_.uiNumbFishMainID);
+  const int mainId = head_.uiNumbFishMainID;
+  performance_ = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId);
+  if (!performance_) return mainId == 0;
+  performer_ = performance_->fishType;
+  paysInBursts_ = ZQ_FishContain::m_instance->PaysInBursts(mainId) ||
+                  ZQ_UIMediator::Instance()->BombFishPanel()->SpecialBombFishCheck(mainId);
   return true;
 }
 
@@ -169,7 +171,7 @@ LogicFishDeadInfo HitResult::DeadFishOf(const UdpShotDeadFishInfoDef& sent, Reco
                          .iFishType = Global::GET_CLIENT_FISH_TYPE(sent.sFishType),
                          .bAddSpecialGunSP = chargesGun_,
                          .uiNumbFishMainID = IsBlast() ? -1 : static_cast<int>(head_.uiNumbFishMainID),
-                         .bIsKilledBySpeFish = shownByBombPanel_ || IsBlast()};
+                         .bIsKilledBySpeFish = paysInBursts_ || IsBlast()};
   if (!HasDrop(sent)) return fish;
   if (const auto drop = drops.ReadWhole<UdpDeadFishExtraInfoDef>()) TakeDrop(fish, *drop);
   return fish;
@@ -194,8 +196,8 @@ void HitResult::Count(const LogicFishDeadInfo& fish) {
 // The server has fixed such a win beforehand; the fish that die only illustrate it.
 void HitResult::PriceBigKill() {
   if (ZQ_FishContain::PaysForItsVictims(performer_)) return;
-  if (shownByBombPanel_) {
-    const int64_t value = ZQ_UIMediator::Instance()->BombFishPanel()->GetBombValue(head_.uiNumbFishMainID);
+  if (paysInBursts_) {
+    const int64_t value = ZQ_FishContain::m_instance->TakeBurst(head_.uiNumbFishMainID);
     if (value < 1) return;
     if (value < gold_)
       Log::Error("specialFishData:Error{} {} {} {}", value - gold_, performer_, head_.uiNumbFishMainID, type_);
@@ -203,10 +205,10 @@ void HitResult::PriceBigKill() {
   } else if (IsBlast()) {
     const int64_t points = ZQ_ShotContain::m_instance->GetStormShotBombValue(head_.cPos);
     if (points >= 1) gold_ = points * head_.usBetValue;
-  } else if (killNotice_->iFishGold != 0) {
-    goldWithoutCoins_ = killNotice_->iFishGold - gold_;
-    gold_ = killNotice_->iFishGold;
-    const int steps = killNotice_->iFishValues1[0];
+  } else if (const auto& notice = performance_->notice; notice.iFishGold != 0) {
+    goldWithoutCoins_ = notice.iFishGold - gold_;
+    gold_ = notice.iFishGold;
+    const int steps = notice.iFishValues1[0];
     if (goldWithoutCoins_ >= 0 && steps < 2) return;
     Log::Error("specialFishData:Error{} {} {} {} {}", steps, goldWithoutCoins_, performer_, head_.uiNumbFishMainID,
                type_);

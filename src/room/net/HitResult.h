@@ -1,12 +1,13 @@
 #pragma once
 
-#include <optional>
+#include <memory>
 
 #include "net/RecordReader.h"
-#include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/LogicRecords.h"
 #include "room/net/RoomModels.h"
+
+class PerformFishInfo;
 
 // The server's word on one hit or blast. Settling it lists its dead fish on the table, for the mediators to kill, and
 // pays the seat that fired. "Points" are multiples of the bet.
@@ -23,7 +24,7 @@ class HitResult : RoomModels {
   bool IsOfBullet() const;
   bool IsOfSupportWeapon() const;
   bool IsBlast() const;
-  bool IsBigKill() const { return killNotice_ || IsBlast(); }
+  bool IsBigKill() const { return performance_ || IsBlast(); }
   int64_t Points() const;
   int64_t GoldOfFish() const;
 
@@ -50,8 +51,8 @@ class HitResult : RoomModels {
 
   // The special fish whose performance killed these, if one did.
   int performer_ = 0;
-  std::optional<KillSpecialFishDetailhNoticeDef> killNotice_;
-  bool shownByBombPanel_ = false;
+  std::shared_ptr<PerformFishInfo> performance_;
+  bool paysInBursts_ = false;
 
   int64_t taxedPoints_ = 0;
   int64_t untaxedPoints_ = 0;

@@ -102,11 +102,9 @@ void BombCrabTimeLineController::OnExplodingGold(const TimeLineFishGoldBoomEvent
   REPLACEABLE(this, data);
   SerialExplosion();
   ++mCurExplosionTimes;
-  const ZQ_FishContain& container = *ZQ_FishContain::m_instance;
-  const auto kill = container.GetPerformFishInfo(show.Fish().MainID);
-  if (!kill) return;
-  ++kill->fishPerformIndex;
-  const int gold = container.GetSpecialFishGold(show.Fish().MainID);
+  ZQ_FishContain& container = *ZQ_FishContain::m_instance;
+  if (!container.GetPerformFishInfo(show.Fish().MainID)) return;
+  const int gold = container.TakeBurst(show.Fish().MainID);
   // As the server does. Its answer to the blast credits nothing.
   if (deadPlayer) deadPlayer->AddMoney(gold);
   credited_ += gold;

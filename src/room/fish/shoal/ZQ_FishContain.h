@@ -117,6 +117,11 @@ class ZQ_FishContain : public Object {
   std::shared_ptr<SpecialFishInfo> PopSpecialFishInfo(int mainId);
   std::shared_ptr<PerformFishInfo> GetPerformFishInfo(int mainId) const;
   void RemovePerformFishInfo(int mainId);
+  // A performance pays in bursts if it has been split into them, or if it is worth what it kills. Each blast that the
+  // server reports takes the next one.
+  void SplitPerformance(int mainId, const std::vector<int>& multiples, int bet);
+  bool PaysInBursts(int mainId) const;
+  int64_t TakeBurst(int mainId);
   // What a performance pays at its end: the gold of its notice or, where that names none, of the fish it has killed.
   int64_t PrizeOf(int mainId) const;
   // Who gets the gold of a show: the killer, or nobody once he has left, as somebody else may have his seat by then. Of

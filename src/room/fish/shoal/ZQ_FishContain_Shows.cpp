@@ -86,6 +86,26 @@ void ZQ_FishContain::RemovePerformFishInfo(int mainId) {
   SpecialFishScoreRecorder::CleanRecord(mainId);
 }
 
+void ZQ_FishContain::SplitPerformance(int mainId, const std::vector<int>& multiples, int bet) {
+  const auto kill = GetPerformFishInfo(mainId);
+  if (!kill) return;
+  kill->bursts.emplace();
+  for (const int multiple : multiples) kill->bursts->push_back(int64_t{multiple} * bet);
+}
+
+bool ZQ_FishContain::PaysInBursts(int mainId) const {
+  const auto kill = GetPerformFishInfo(mainId);
+  return kill && (kill->bursts || SpecialFishScoreRecorder::IsRecordExist(mainId));
+}
+
+int64_t ZQ_FishContain::TakeBurst(int mainId) {
+  const auto kill = GetPerformFishInfo(mainId);
+  if (!kill) return 0;
+  const int step = ++kill->fishPerformIndex;
+  if (!kill->bursts) return GetSpecialFishGold(mainId);
+  return step < std::ssize(*kill->bursts) ? (*kill->bursts)[step] : 0;
+}
+
 int64_t ZQ_FishContain::PrizeOf(int mainId) const {
   const auto kill = GetPerformFishInfo(mainId);
   return kill && kill->notice.iFishGold != 0 ? kill->notice.iFishGold : SpecialFishScoreRecorder::GetRecord(mainId);

@@ -205,6 +205,13 @@ TEST_F(Fishes, APerformancePaysInSteps) {
     container->GetPerformFishInfo(7)->fishPerformIndex = step;
     EXPECT_EQ(container->GetSpecialFishGold(7), gold);
   }
+
+  container->GetPerformFishInfo(7)->fishPerformIndex = -1;
+  EXPECT_FALSE(container->PaysInBursts(7));
+  container->SplitPerformance(7, {4, 6}, 10);
+  EXPECT_TRUE(container->PaysInBursts(7));
+  for (const int gold : {40, 60, 0}) EXPECT_EQ(container->TakeBurst(7), gold);
+
   container->RemovePerformFishInfo(7);
   EXPECT_EQ(container->GetSpecialFishGold(7), 0);
 }

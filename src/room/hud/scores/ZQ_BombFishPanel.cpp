@@ -6,7 +6,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "room/ZQ_GameContain.h"
-#include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/SpecialFishScoreRecorder.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/scores/FishScorePanel.h"
@@ -57,6 +56,7 @@ Ref<FishScorePanel> ZQ_BombFishPanel::ShowPanel(int iFishID, int fishType, int d
   panel->Init();
   panel->InitData(iFishID, panelCount, deadPos, fishType, betValue, fishMainId, this);
   panel->InitBombData(bombValues);
+  ZQ_FishContain::m_instance->SplitPerformance(fishMainId, bombValues, betValue);
   return panel;
 }
 
@@ -106,10 +106,7 @@ void ZQ_BombFishPanel::GetGoldOver(int iFishID, int fishNum) {
 int64_t ZQ_BombFishPanel::GetBombValue(int iFishID) {
   REPLACEABLE(this, iFishID);
   if (const Ref<FishScorePanel> panel = FirstPanelOf(iFishID)) return panel->GetBombValue();
-  const auto performance = ZQ_FishContain::m_instance->GetPerformFishInfo(iFishID);
-  if (!performance) return 0;
-  ++performance->fishPerformIndex;
-  return ZQ_FishContain::m_instance->GetSpecialFishGold(iFishID);
+  return ZQ_FishContain::m_instance->TakeBurst(iFishID);
 }
 
 void ZQ_BombFishPanel::SetTotalGold(int iFishID, int64_t value) {

@@ -32,7 +32,7 @@ class ZQ_BombFishPanel : public BasePanel {
   bool SpecialBombFishCheck(int iFishID) const;
 
   void GetGoldOver(int iFishID, int fishNum);
-  // Without a panel, each call is taken for the performance's next step.
+  // For scripts. Without a panel, each call takes the performance's next burst.
   int64_t GetBombValue(int iFishID);
   void SetTotalGold(int iFishID, int64_t value);
   void AddFalseGold(int mainId, int goldNum);
