@@ -55,13 +55,13 @@ TEST_F(PetBowl, PetsAreStoredTakenOutAndSold) {
 TEST_F(PetBowl, AnExpansionCanBeTriedAgainAndTheLastOneTakesItsTabAway) {
   SetLevel(12);
   Kept().capacity = 13;
-  Kept().money = 11'999;
+  Kept().money = 149'999;
   EnterAquarium();
   PressAndWait("aquarium_spr");
   Press("expand_tab_btn");
   SavePicture("pets_expand");
   Press("expand_confirm_btn");
-  EXPECT_EQ(TakeAlert(), "需要12000鱼币才能扩容哦！");
+  EXPECT_EQ(TakeAlert(), "需要150000鱼币才能扩容哦！");
   ++Me().m_iFishMoney;
   Press("expand_confirm_btn");
   EXPECT_EQ(TakeAlert(), "扩容请求失败！");

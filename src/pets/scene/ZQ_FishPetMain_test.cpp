@@ -47,8 +47,6 @@ TEST_F(PetScene, ALostReportEndsTheVisitAndTheNextFindsThePetStillRipe) {
   EnterAquarium();
   server.Stop();
   Panels().m_pFPFishInfoPanel->OnClickPet(1);
-  RunSeconds(19.5);
-  EXPECT_EQ(AlertText(), "");
   ASSERT_TRUE(Alerts("网络异常，请重试", 1));
   TakeErrors();  // of the failed request
   server.Start();

@@ -43,7 +43,7 @@ TEST_F(PetShip, AnOrderCanBeChangedWhileTheShipSailsAndIsFollowedByTheNext) {
   ASSERT_TRUE(RunUntil([] { return Shows("board/buttons/confirm_btn"); }));
   EXPECT_EQ(TextOf("board/time_lab"), "货船出发倒计时：");
   const int order = Order().m_iTaskId;
-  localserver::calendar::SkipADay();
+  for (int days = 0; days < 2; ++days) localserver::calendar::SkipADay();
   ZQ_FPHttpMsgReq::m_sendMsgTime = ZQ_FPHttpMsgReq::UtcSeconds();
   ASSERT_TRUE(RunUntil([&] { return Order().m_iTaskId == order + 1; }));
   EXPECT_FALSE(Shows("board/time_lab"));

@@ -242,6 +242,8 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItself) {
   EXPECT_TRUE(ZQ_GunForgePanel::GetInstance()->forging);
   RunSeconds(17);
   EXPECT_FALSE(ZQ_GunForgePanel::GetInstance()->forging);
+  EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
+  AnswerAlert();
   ExpectClosable();
 }
 

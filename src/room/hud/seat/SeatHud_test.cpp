@@ -285,7 +285,7 @@ TEST_F(SeatHud, AnIdlePlayerIsWarnedAndThenSentOut) {
   RunSeconds(6.5);
   EXPECT_EQ(TextOf("tipsContent"), "15秒内不发射子弹将退出游戏");
   SavePicture("seat_tip");
-  Clock::SetWallMs(Clock::WallMs() + 40 * 1000 * kSecondsADay);
+  Clock::SetWallMs(Clock::WallMs() + 10 * 3'600'000);
   RunSeconds(14);
   EXPECT_EQ(AlertText(), "");
   RunSeconds(2);
