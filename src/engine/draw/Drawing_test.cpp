@@ -219,12 +219,12 @@ TEST_F(Drawing, LargePicturesAreDrawnWithoutAGraphicsCardToo) {
   constexpr int kSide = 2048;
   const auto sprite = AddSquare(kWhite);
   sprite->size = {kSide, kSide};
+  sprite->gameObject->SetEuler({0, 0, 45});  // what stands upright goes another way
   sprite->texture = std::make_shared<Texture>(kSide, kSide);
-  for (int i = 0; i < kSide * kSide; ++i) sprite->texture->SetPixel(i % kSide, i / kSide, i % 64 < 32 ? kRed : kBlue);
-  for (const int x : {-48, 16}) {
-    EXPECT_THAT(At(x, 20), Shows(kRed));
-    EXPECT_THAT(At(x + 32, 20), Shows(kBlue));
-  }
+  for (int i = 0; i < kSide * kSide; ++i)
+    sprite->texture->SetPixel(i % kSide, i / kSide, i % kSide < kSide / 2 ? kRed : kBlue);
+  EXPECT_THAT(At(-40, 0), Shows(kRed));
+  EXPECT_THAT(At(40, 0), Shows(kBlue));
 }
 
 TEST_F(Drawing, APictureThatStaysAwayIsUnpackedAgainWhenItReturns) {
