@@ -179,6 +179,10 @@ TEST_F(LocalServers, AfterTooManyGuessesNoPasswordIsRightForAWhile) {
   EXPECT_FALSE(logIn("ann", "secret"));
   EXPECT_TRUE(logIn("bob", "secret"));
   Clock::SetWallMs(Clock::WallMs() + 1'801'000);
+  for (int i = 0; i < 20; ++i) EXPECT_TRUE(logIn("ann", "secret"));
+  EXPECT_FALSE(logIn("ann", "secret")) << "the slow hash has its price, even for who is right";
+  EXPECT_TRUE(logIn("bob", "secret"));
+  Clock::SetWallMs(Clock::WallMs() + 60'000);
   EXPECT_TRUE(logIn("ann", "secret"));
 }
 

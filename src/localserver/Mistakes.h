@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <utility>
 
 #include "localserver/Calendar.h"
 #include "net/records/lobby/PresentRecords.h"
@@ -18,6 +19,19 @@ struct Mistakes {
   void Count(bool wasRight) {
     inARow = wasRight ? 0 : inARow + 1;
     if (inARow == kAllowed) *this = {.lockedUntil = calendar::Now() + kSecondsOfLock};
+  }
+};
+
+// What may happen only so often in a minute.
+struct Pace {
+  int64_t minute = 0;
+  int count = 0;
+
+  bool Admits(int mostAMinute) {
+    constexpr int kSecondsAMinute = 60;
+    const int64_t now = calendar::Now() / kSecondsAMinute;
+    if (std::exchange(minute, now) != now) count = 0;
+    return ++count <= mostAMinute;
   }
 };
 

@@ -252,7 +252,7 @@ TEST_F(Security, ACertificationResumesTheRecharge) {
   Type("id_input", kIdentity);
   PressAndWait("btn_commit");
   EXPECT_EQ(AlertText(), "认证成功！");
-  EXPECT_TRUE(IsIdentity(user.account, kOwner, kIdentity));
+  EXPECT_TRUE(IsIdentity(server, user.account, kOwner, kIdentity));
   EXPECT_EQ(ZQ_GlobalData::canInfull, 1);
   AnswerAlert();
   RunSeconds(2);

@@ -16,9 +16,21 @@ namespace {
 constexpr int kKeyLength = 20;  // the narrowest field that carries one
 constexpr int kYearsToAdult = 18;
 
-struct PasswordGuesses : State {
-  std::map<int, Mistakes> byAccount;
+// What is asked of an account's password and identity, each time at the cost of a slow hash.
+struct SlowChecks : State {
+  struct OfAccount {
+    Mistakes guesses;
+    Pace pace;
+  };
+  std::map<int, OfAccount> byAccount;
 };
+
+void CountSlowCheck(LocalServer& server, const Account& account) {
+  constexpr int kMostAMinute = 20;
+  if (!server.Get<SlowChecks>().byAccount[account.id].pace.Admits(kMostAMinute)) {
+    throw Refusal("操作过于频繁，请稍后再试");
+  }
+}
 
 // 0 when it has come. The number holds the date of birth.
 int DayOfComingOfAge(const std::string& idNumber) {
@@ -38,8 +50,9 @@ std::string IssueLoginKey(Account& account) {
 
 void CheckPassword(LocalServer& server, const Account& account, std::string_view password,
                    const std::string& complaint) {
-  Mistakes& guesses = server.Get<PasswordGuesses>().byAccount[account.id];
+  Mistakes& guesses = server.Get<SlowChecks>().byAccount[account.id].guesses;
   if (guesses.SecondsLocked() == 0) {
+    CountSlowCheck(server, account);
     const bool isRight = server.ledger.IsPassword(account, password);
     guesses.Count(isRight);
     if (isRight) return;
@@ -65,10 +78,11 @@ bool HasIdentity(const Account& account) { return !account.Get<Credentials>().id
 
 bool IsAdult(const Account& account) { return account.Get<Credentials>().adultFrom <= calendar::Today(); }
 
-bool IsIdentity(const Account& account, const std::string& realName, const std::string& idNumber) {
+bool IsIdentity(LocalServer& server, const Account& account, const std::string& realName, const std::string& idNumber) {
   const Credentials& credentials = account.Get<Credentials>();
-  return HasIdentity(account) && str::Trim(realName) == credentials.realName &&
-         secrets::IsPassword(str::Lower(idNumber), credentials.identityHash);
+  if (!HasIdentity(account) || str::Trim(realName) != credentials.realName) return false;
+  CountSlowCheck(server, account);
+  return secrets::IsPassword(str::Lower(idNumber), credentials.identityHash);
 }
 
 }  // namespace localserver

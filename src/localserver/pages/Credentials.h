@@ -30,7 +30,8 @@ void KeepIdentity(Account& account, const std::string& realName, const std::stri
 void CheckIdentity(const std::string& realName, const std::string& idNumber);
 bool HasIdentity(const Account& account);
 bool IsAdult(const Account& account);
-bool IsIdentity(const Account& account, const std::string& realName, const std::string& idNumber);
+// Throws a `Refusal` when it is asked too often in a minute, as `CheckPassword` does.
+bool IsIdentity(LocalServer& server, const Account& account, const std::string& realName, const std::string& idNumber);
 
 // What the client is sent in place of a number that the account has: it shows that there is one, and nothing of it.
 inline constexpr const char* kHiddenIdNumber = "******************";

@@ -5,7 +5,7 @@
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
-#include "localserver/Calendar.h"
+#include "localserver/Mistakes.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Credentials.h"
@@ -31,22 +31,15 @@ bool IsLoginKey(const Account& account, std::string_view key) {
 }
 
 // Anybody can have guests registered, so they come only at a certain pace.
-struct GuestsOfThisMinute : State {
-  static constexpr int kMost = 30;
-
-  int64_t minute = 0;
-  int count = 0;
-
-  bool Admit() {
-    const int64_t now = calendar::Now() / 60;
-    if (std::exchange(minute, now) != now) count = 0;
-    return ++count <= kMost;
-  }
+constexpr int kGuestsAMinute = 30;
+struct GuestsArriving : State {
+  Pace pace;
 };
 
 // Reads nothing, since the two requests of this type differ. Nobody ever types a guest's password, so it has none.
 Bytes RegisterGuest(Visitor& visitor) {
-  if (!visitor.server.Get<GuestsOfThisMinute>().Admit()) throw Refusal("现在进入的游客太多，请一分钟后再试");
+  if (!visitor.server.Get<GuestsArriving>().pace.Admits(kGuestsAMinute))
+    throw Refusal("现在进入的游客太多，请一分钟后再试");
   Account& account = *visitor.server.ledger.Register(secrets::NewToken(), "");
   account.name = account.nickName = rules::GuestName(account.id);
   return XConvert::ToByte(

@@ -92,7 +92,8 @@ Bytes FillAccount(Caller& caller, const FillAccountMsgReqDef& request) {
 
 Bytes ChangeOwner(Caller& caller, const ReBindIdCardReq& request) {
   constexpr int kAccepted = 1, kUnderAge = 2;
-  if (!IsIdentity(caller.account, request.oldRealName, request.oldIdCrad)) throw Refusal("旧身份信息不正确");
+  if (!IsIdentity(caller.server, caller.account, request.oldRealName, request.oldIdCrad))
+    throw Refusal("旧身份信息不正确");
   KeepIdentity(caller.account, request.newRealName, request.newIdCrad);
   return XConvert::ToByte(ReBindIdCardRes{.identityType = IsAdult(caller.account) ? kAccepted : kUnderAge});
 }

@@ -88,7 +88,7 @@ int SendCodeFor(Account& account, const Form& form) {
 
 int SendResetCode(Account& account, const Form& form) {
   const std::string& realName = account.Get<Credentials>().realName;  // this form doesn't send it yet
-  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, realName, form["identityCard"])) {
+  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(form.server, account, realName, form["identityCard"])) {
     throw Refusal(kWrongOwner);
   }
   return SendCodeFor<kCodeToResetPassword>(account, form);
@@ -97,7 +97,7 @@ int SendResetCode(Account& account, const Form& form) {
 int Bind(Account& account, const Form& form) {
   if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号已绑定手机号，请先解绑");
   CheckIdentity(form["realName"], form["identityCard"]);
-  if (HasIdentity(account) && !IsIdentity(account, form["realName"], form["identityCard"])) {
+  if (HasIdentity(account) && !IsIdentity(form.server, account, form["realName"], form["identityCard"])) {
     throw Refusal(kWrongOwner);
   }
   BindPhone(form.server, account, form["phone"], kCodeToBindPhone, form["messageCode"]);
@@ -107,7 +107,7 @@ int Bind(Account& account, const Form& form) {
 
 int Unbind(Account& account, const Form& form) {
   const std::string& realName = account.Get<Credentials>().realName;
-  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, realName, form["identityCard"])) {
+  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(form.server, account, realName, form["identityCard"])) {
     throw Refusal(kWrongOwner);
   }
   SpendCode(account, form, kCodeToUnbindPhone);
@@ -135,7 +135,8 @@ int SetSecondPassword(Account& account, const Form& form) {
 // Whoever is logged in with the old password is logged out.
 int ResetPassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
-  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(account, form["realName"], form["identityCard"])) {
+  if (!IsOwnPhone(account, form["phone"]) ||
+      !IsIdentity(form.server, account, form["realName"], form["identityCard"])) {
     throw Refusal(kWrongOwner);
   }
   SpendCode(account, form, kCodeToResetPassword);
@@ -145,7 +146,7 @@ int ResetPassword(Account& account, const Form& form) {
 }
 
 int CheckOwner(Account& account, const Form& form) {
-  if (!IsIdentity(account, form["realName"], form["identityCard"])) throw Refusal(kWrongOwner);
+  if (!IsIdentity(form.server, account, form["realName"], form["identityCard"])) throw Refusal(kWrongOwner);
   form.server.Get<DeletionChecks>().Of(account, form["userToken"]).identity = true;
   return account.Get<BoundPhone>().number.empty() ? SafetyData::kDone : SafetyData::kPhoneIsNext;
 }
