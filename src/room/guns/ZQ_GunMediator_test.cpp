@@ -10,6 +10,7 @@
 #include "engine/input/Input.h"
 #include "engine/widgets/UIPanel.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/room/play/StandIn.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -120,6 +121,15 @@ TEST_F(GunsInRoom, ALockFindsAFishThatSwims) {
   Tell("appearGunStatus", Value::ListOf(Me().m_iTableNumExtra, kLock, 1000));
   ASSERT_TRUE(RunUntil([&] { return OwnShots() > 0; }));
   EXPECT_NE(Table().m_lastBaseShot.iLockedMainId, 0);
+
+  localserver::Player& bob = SeatCompanion("bob");
+  int lockedByBob = -1;
+  Driver().m_gunContain->OnGunShot.Add([&](int seat, bool, int) {
+    if (seat == bob.seat) lockedByBob = Table().m_lastBaseShot.iLockedMainId;
+  });
+  bob.Get<localserver::StandIn>().plays = true;
+  ASSERT_TRUE(RunUntil([&] { return lockedByBob != -1; }));
+  EXPECT_EQ(lockedByBob, 0) << "another's plain shot doesn't chase the own fish";
 }
 
 TEST_F(GunsInRoom, AShotOfNoSeatDoesNotRepeatTheLastOne) {

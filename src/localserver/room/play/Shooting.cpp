@@ -45,14 +45,14 @@ void Refuse(Player& player, uint16_t shotId, ShotResult result) {
                                        .iRealMoneyLow = static_cast<uint32_t>(balance)});
 }
 
-template <class Echo>
-void Fire(Player& player, const Order& order, int type, const Echo& echo) {
+// `tell` lets the table know of a shot that has been paid.
+void Fire(Player& player, const Order& order, const auto& tell) {
   if (const ShotResult result = Charge(player, order); result != ShotResult::Fired) {
     return Refuse(player, order.id, result);
   }
   const Shot shot{static_cast<int>(order.bet), order.level};
   player.Get<Gunner>().Fire(order.id, shot);
-  player.table->SendFish(type, echo);
+  tell();
   RoomHooks::Raise(&RoomHooks::Row::shotFired, player, shot);
 }
 
@@ -60,8 +60,15 @@ void FireForGold(Player& player, const UdpNewShotReqDef& shot) {
   const bool claimsToBeFree = shot.usClientFreeShot == kFreeShotMark;
   UdpNewShotReqDef echo = shot;
   echo.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(player.seat, shot.Gun());
+  // Clients take over a shot's lock only from the second of these.
+  const auto tell = [&] {
+    player.SendFish(FishMsg::UDP_NEW_SHOT_REQ_MSG, echo);
+    for (Player* other : player.table->Players()) {
+      if (other != &player) other->SendFish(FishMsg::UDP_SHOT_RES_MSG, UdpShotResDef::Of(echo));
+    }
+  };
   Fire(player, {shot.usShotID, shot.usCheckShotID, shot.usBetValue, shot.Gun(), shot.cShotLevel, claimsToBeFree, false},
-       FishMsg::UDP_NEW_SHOT_REQ_MSG, echo);
+       tell);
 }
 
 void FireForEnergy(Player& player, const UdpShotResDef& shot) {
@@ -70,7 +77,7 @@ void FireForEnergy(Player& player, const UdpShotResDef& shot) {
   echo.cPos = player.seat;
   echo.cPenetrateNum = 1;  // the others multiply the cost by it
   Fire(player, {shot.cShotID, shot.usCheckID, shot.usBetValue, shot.cVirtualPos, shot.cShotLevel, claimsToBeFree, true},
-       FishMsg::UDP_PET_SHOT_MSG, echo);
+       [&] { player.table->SendFish(FishMsg::UDP_PET_SHOT_MSG, echo); });
 }
 
 double StakeOf(Player& player, const Shot& shot) {

@@ -97,7 +97,8 @@ TEST_F(FishingTable, AShotIsPaidAndShownUnderItsTrueSeat) {
   bob->Fire(1, 30);
   RunFrames(2);
   EXPECT_EQ(bob->account.gold, 70);
-  EXPECT_EQ(ann->fish.Take<UdpNewShotReqDef>(FishMsg::UDP_NEW_SHOT_REQ_MSG).cPosAndShotPos >> 4, 1);
+  EXPECT_EQ(bob->fish.Take<UdpNewShotReqDef>(FishMsg::UDP_NEW_SHOT_REQ_MSG).Seat(), 1);
+  EXPECT_EQ(ann->fish.Take<UdpShotResDef>(FishMsg::UDP_SHOT_RES_MSG).cPos, 1);
 }
 
 TEST_F(FishingTable, ShotsThatCannotBePaidOrAreNotAllowedAreRefused) {
