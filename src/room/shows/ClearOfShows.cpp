@@ -14,9 +14,14 @@ namespace {
 
 constexpr float kFadeSeconds = 0.3f;
 
-bool IsKilledBoss(const Ref<IFishEntity>& fish) {
+bool IsOwnBoss(const Ref<IFishEntity>& fish) {
   return fish && ZQ_UIMediator::Instance()->IsOwnSeat(fish->DeadPos()) &&
          TbFishBaseConfig::Instance->IfHaveMaxGoldNumInProFiles(fish->GetFishEntityData().FishID);
+}
+
+// One that swims in again still has the killer of its last life.
+bool IsDyingOwnBoss(const Ref<IFishEntity>& fish) {
+  return IsOwnBoss(fish) && (fish->Status() == DEAD_FISH_STATUS || fish->Status() == SPASTICITY_FISH_STATUS);
 }
 
 }  // namespace
@@ -27,8 +32,8 @@ bool ClearOfShows::IsShowRunning() {
   if (!ui || !sea) return false;
   if (GDUtil::GamePlayerNode()->m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty()) return true;
   // A dead boss that has left the sea waits for the end of its show.
-  return std::ranges::any_of(sea->m_lisFishs, IsKilledBoss) ||
-         std::ranges::any_of(sea->m_listWaitDropFishInfo, IsKilledBoss);
+  return std::ranges::any_of(sea->m_lisFishs, IsDyingOwnBoss) ||
+         std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);
 }
 
 void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }

@@ -19,6 +19,7 @@
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/scores/ZQ_BombFishSmallPanel.h"
+#include "room/shows/ClearOfShows.h"
 #include "room/shows/TimelineShow.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
@@ -225,6 +226,18 @@ TEST_F(BossShows, WhoLeavesWithHisLastBlastSettledHasNoneOfThemSettledAgain) {
 
 INSTANTIATE_TEST_SUITE_P(ComponentFish, EachShow, testing::Values(1594, kBombCrab, 1596, 1586, kThunder));
 INSTANTIATE_TEST_SUITE_P(OlderFish, EachShow, testing::Values(1588, 1589));
+
+TEST_F(BossShows, OneThatComesBackAfterItsDeathHidesNothing) {
+  for (const int type : {kBullDemon, kBombCrab}) {
+    const Ref<IFishEntity> boss = InView(type);
+    Kill(boss);
+    EXPECT_TRUE(ClearOfShows::IsShowRunning());
+    ExpectAllGivenBack();
+    ASSERT_EQ(InView(type), boss);
+    EXPECT_FALSE(ClearOfShows::IsShowRunning());
+    Fish().ForceClearAllFish();
+  }
+}
 
 TEST_F(BossShows, TheBombCrabBlastsThreeTimesAndItsVictimsDie) {
   const Ref<IFishEntity> crab = InView(kBombCrab);
