@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "room/shows/ClearOfShows.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -19,6 +20,9 @@ constexpr double kDoubleClickSeconds = 0.3;
 bool IsHighQuality() { return QualityManager::GetCurrentQuality() == QualityLevel::High; }
 void LowerQuality() { QualityManager::ChangeQualityLevel(QualityLevel::Low); }
 
+bool hasRefused = false;  // holds until the game ends
+void Refuse() { hasRefused = true; }
+
 }  // namespace
 
 void FPSChecker::Start() {
@@ -30,7 +34,7 @@ void FPSChecker::Start() {
 void FPSChecker::Update() {
   REPLACEABLE(this);
   Measure();
-  if (FPS <= kLeastRate && _autoSetQuality && !_enableFPSCheck && IsHighQuality()) {
+  if (FPS <= kLeastRate && _autoSetQuality && !hasRefused && !_enableFPSCheck && IsHighQuality()) {
     _enableFPSCheck = true;
     _fpsCheckStartTime = Clock::UnscaledNow();
   }
@@ -49,7 +53,7 @@ void FPSChecker::StepTrial() {
   if (!IsHighQuality()) return EndTrial();
   ++_checkNum;
   const double elapsed = Clock::UnscaledNow() - _fpsCheckStartTime;
-  if (elapsed <= kTrialSeconds) return;
+  if (elapsed <= kTrialSeconds || ClearOfShows::IsShowRunning()) return;
   if (_checkNum / elapsed < kLeastRate) OfferLowQuality();
   EndTrial();
 }
@@ -63,7 +67,7 @@ void FPSChecker::EndTrial() {
 void FPSChecker::OfferLowQuality() {
   _autoSetQuality = false;
   ZQ_AlertPanel::GetInstance()->DisplayWhithCancel("检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality,
-                                                   false, {}, kOfferSeconds, LowerQuality, true, "否");
+                                                   false, Refuse, kOfferSeconds, LowerQuality, true, "否");
 }
 
 void FPSChecker::OnApplicationPause(bool paused) {

@@ -192,4 +192,22 @@ TEST_F(RoomMain, ASlowDeviceIsOfferedTheLowQualityOnce) {
   EXPECT_EQ(AlertText(), "");
 }
 
+TEST_F(RoomMain, TheOfferOfLowQualityWaitsForTheEndOfAShowAndIsRefusedForGood) {
+  const auto crawl = [](int seconds) {
+    for (int frame = 0; frame < seconds * 10; ++frame) Frame::RunSimulated(0.1);
+  };
+  Me().m_bSupport = true;
+  crawl(25);
+  EXPECT_EQ(AlertText(), "");
+  Me().m_bSupport = false;
+  crawl(1);
+  AnswerAlert("alert_cancel_btn");
+  EXPECT_EQ(QualityManager::GetCurrentQuality(), QualityLevel::High);
+
+  LeaveRoom();
+  EnterRoom();
+  crawl(25);
+  EXPECT_EQ(AlertText(), "");
+}
+
 }  // namespace
