@@ -90,8 +90,9 @@ Verdict SwitchLockOff(std::string tip) {
 }
 
 Verdict JudgeLockSeat(const Seat& seat) {
-  if (seat.m_bAlreadyUseSkillReq || seat.bContainVIPSkillStatus())
-    return SwitchLockOff("正在锁定状态中，暂时不能使用锁定！");
+  if (seat.m_bAlreadyUseSkillReq) return SwitchLockOff("请求服务器回应等待中，请稍候使用锁定");
+  if (seat.bContainVIPSkillStatus())
+    return SwitchLockOff(fmt::format("正在{}状态中，暂时不能使用锁定！", seat.bUsingViolent() ? "狂暴" : "分身"));
   if (seat.m_iCurBetValue > seat.getMaxBet()) return {kRefused, "当前倍率未解锁，不能使用锁定"};
   if (!AffordsTenShots(seat))
     return SwitchLockOff("亲,您的" + seat.globalParams->GetCoinStr() + "不足发射10发子弹,请勿使用锁定");
@@ -131,7 +132,7 @@ Verdict JudgePurchase(const Seat& seat, int propId) {
   const auto goods = ZQ_ShopProfiles::GetSysBuyAttri(propId);
   if (!goods) return {kBusy};  // not on sale, which the profile has logged
   if (seat.m_iIntegral() < goods->m_iBuyPrice) return {kNoGems, "您的钻石不足,无法购买"};
-  return propId == kNuke ? JudgeTiming(kRefused, "核弹", kWeaponsFromMs) : Verdict{};
+  return JudgePropMoment(propId, seat.globalParams->isPlaneRoom());  // what is bought is used at once
 }
 
 // What stands in the way of artifacts and of the lucky potion alike.

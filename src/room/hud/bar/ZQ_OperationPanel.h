@@ -209,6 +209,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void ClickTreasureMap();
   void OnLongPress(GameObject& go);
   void StopAuto(int slot);
+  void BuyIfUsable(int propId);
 
   void RefreshVipSkill(int slot);
   void RefreshLevelBadges(int slot, int skill);

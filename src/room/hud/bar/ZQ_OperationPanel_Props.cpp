@@ -180,7 +180,7 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
     case kFreeze:
     case kGourd:
     case kNuke:
-      return seat.BuyProp(m_PropID[m_iLastPropClick]);
+      return BuyIfUsable(m_PropID[m_iLastPropClick]);
     case kViolent:
       seat.UseSkillReq(getViolentId(), seat.m_bHaveViolentGun);
       ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedFury);
@@ -200,6 +200,15 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
       return;
   }
   PlayButtonSound();
+}
+
+// The question may have been open until a tide came near, say.
+void ZQ_OperationPanel::BuyIfUsable(int propId) {
+  ZQ_GamePlayerNode& seat = *playerNode();
+  std::string refusal;
+  const bool isRefused =
+      seat.JudgeUseProp(propId, refusal) == kRefused || seat.JudgeBuyProp(propId, refusal) == kBadMoment;
+  isRefused ? ShowRoomTip(refusal) : seat.BuyProp(propId);
 }
 
 std::string ZQ_OperationPanel::NoTipKey(int slot) const {

@@ -1,5 +1,6 @@
 #include "room/hud/bar/ZQ_OperationPanel.h"
 
+#include "data/config/ZQ_GameExtraConfig.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_ShopProfiles.h"
@@ -82,6 +83,24 @@ TEST_F(OperationBar, ABoughtPropIsUsedAtOnceAndTheQuestionCanBeSilencedForGood) 
   EXPECT_THAT(AlertText(), HasSubstr("是否花费"));
 }
 
+TEST_F(OperationBar, NothingIsSoldThatATideKeepsFromBeingUsed) {
+  Sit({});
+  const int64_t began = Table().m_iTollGateStartTime;
+  const int64_t lastMoment = began - ZQ_GameExtraConfig::Instance()->FishWaveConfig.duration * 1000;
+  for (const auto& [slot, refusal] :
+       {std::pair(kFreeze, "鱼潮临近，无法使用冰冻"), std::pair(kGourd, "鱼潮临近，无法使用葫芦")}) {
+    Tap(slot);
+    EXPECT_THAT(AlertText(), HasSubstr("是否花费"));
+    Table().m_iTollGateStartTime = lastMoment;
+    AnswerAlert();
+    EXPECT_EQ(Tip(), refusal);
+    Tap(slot);
+    EXPECT_EQ(AlertText(), "");
+    Table().m_iTollGateStartTime = began;
+  }
+  EXPECT_EQ(user.account.gems, 1000);
+}
+
 TEST_F(OperationBar, AnAnswerBuysWhatWasAskedAboutWhileAutomaticUseGoesOn) {
   Sit({{kLockCard, 1}});
   Tap(kGourd);
@@ -145,6 +164,8 @@ TEST_F(OperationBar, ATrialSkillBlocksTheGunSkillsAndShowsNoLockWhileItRuns) {
   EXPECT_TRUE(Shows(Of(kViolent, "free_spr")));
   Tap(kViolent);
   EXPECT_TRUE(Me().bUsingViolent());
+  Tap(kLock);
+  EXPECT_EQ(Tip(), "正在狂暴状态中，暂时不能使用锁定！");
   EXPECT_FALSE(Shows(Of(kViolent, "skill_lock")));
   EXPECT_GT(Bar().m_arrPropCdTime[kLaser], 0);
   EXPECT_EQ(Bar().m_arrPropCdTime[kClone], 0);
