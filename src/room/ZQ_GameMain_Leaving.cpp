@@ -58,7 +58,8 @@ void LogMoneyAuditOf(const std::string& scene) {
 
 void ZQ_GameMain::Update() {
   REPLACEABLE(this);
-  if (Input::KeyDown(Key::K) && backGroundManager_) backGroundManager_->ReadyChangeTollGate();
+  const bool isForDevelopers = CenterServerManage::m_iRunType <= CenterServerManage::kTestRun;
+  if (isForDevelopers && Input::KeyDown(Key::K) && backGroundManager_) backGroundManager_->ReadyChangeTollGate();
   LuaSceneMainScript::Update();
   ZQ_LbHttpMsgReq::Update();
   if (Input::KeyDown(Key::Back)) OnBackKey();
