@@ -48,8 +48,9 @@ void Room::AddBulletinLink(Link& link) {
 }
 
 // A client links the bulletin port only when it is redirected, which never happens here; so players are told too.
-void Room::Announce(const std::string& text, int type) {
-  const BullNotice notice{.szBullContent = text, .cType = static_cast<uint8_t>(type)};
+void Room::Announce(const std::string& text, int type, int vipLevel) {
+  const BullNotice notice{
+      .szBullContent = text, .cType = static_cast<uint8_t>(type), .cVipType = static_cast<uint8_t>(vipLevel)};
   for (const auto& player : players_) player->Send(FactoryMessage::GAME_BULL_NOTICE_MSG, notice);
   for (const Ref<Link>& link : bulletinLinks_) {
     if (link) link->Send(FactoryMessage::GAME_BULL_NOTICE_MSG, notice);

@@ -41,7 +41,7 @@ class Room {
   Table* FindFreeSeat();
 
   void AddBulletinLink(Link& link);
-  void Announce(const std::string& text, int type = 0);
+  void Announce(const std::string& text, int type = 0, int vipLevel = 0);
 
   void Tick();
 

@@ -1,4 +1,7 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/room/bosses/Shows.h"
+#include "localserver/room/play/Gunner.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/BullMessage.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
@@ -26,8 +29,10 @@ class Broadcast : public BeforeRoom {
 
 TEST_F(Broadcast, AGreatWinIsToldOnceWhoeverHasIt) {
   localserver::Player& other = SeatCompanion("harbour");
+  localserver::RechargeToVip(other.account, 4);
   Kill(Spawn(kOrca), other);
   EXPECT_THAT(NextText(), AllOf(testing::HasSubstr("虎鲸"), testing::Not(testing::HasSubstr("harbour"))));
+  EXPECT_EQ(Bar().m_curMsg->m_iVipLev, 4);
   SavePicture("broadcast_other");
 
   Me().m_iVipLev = 3;
@@ -35,6 +40,16 @@ TEST_F(Broadcast, AGreatWinIsToldOnceWhoeverHasIt) {
   EXPECT_THAT(NextText(), testing::HasSubstr("倍炮击败[fdc368]虎鲸"));
   SavePicture("broadcast_own");
   EXPECT_TRUE(Bar().m_listMsgPool.empty());
+}
+
+TEST_F(Broadcast, AWinIsToldWhenItsShowHasEnded) {
+  constexpr int kBullDemon = 164;
+  localserver::Player& other = SeatCompanion("harbour");
+  Kill(Spawn(kBullDemon), other, localserver::Luck::Greatest);
+  const auto& shows = other.Get<localserver::Shows>();
+  ASSERT_TRUE(shows.AreWatched());
+  EXPECT_TRUE(RunUntil([] { return Bar().m_bIsOnDisPlay; }, 90));
+  EXPECT_FALSE(shows.AreWatched());
 }
 
 TEST_F(Broadcast, ATextBecomesACardALineOrNothing) {
