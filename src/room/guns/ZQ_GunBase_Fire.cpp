@@ -10,6 +10,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
@@ -207,7 +208,7 @@ Routine ZQ_GunBase::FireStorm(WeaponFuncBombRes bombRes) {
   if (const auto money = hud ? hud->PlayMainPanel() : nullptr)
     money->AddMoney(bombRes.iBombMoney, shooter->m_iDisplayPos);
   if (!hud) co_return;
-  hud->ZhuanpanPanel()->ShowZhuanPan(int64_t{bombRes.iBombMoney} * 100, shooter->m_iCurBetValue, bombRes.cPos,
+  hud->ZhuanpanPanel()->ShowZhuanPan(AsShown(bombRes.iBombMoney), shooter->m_iCurBetValue, bombRes.cPos,
                                      ZQ_GunRes::STORM_GUN_ID, 0, true, false);
 }
 

@@ -1,5 +1,6 @@
 #include "localserver/economy/Weapons.h"
 #include "engine/core/Clock.h"
+#include "engine/widgets/UILabel.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/OwedPrizes.h"
@@ -11,6 +12,8 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "room/hud/scores/ZhuanPanItem.h"
 #include "room/skills/ZQ_StormSkillSmallPanel.h"
 #include "room/skills/support/Launchers.h"
 #include "room/skills/support/ZQ_BulletSelectPanel.h"
@@ -157,6 +160,13 @@ TEST_F(Weapons, EachWhirlwindIsPaidOnceAndTheRestWhenItsOwnerLeaves) {
   EXPECT_EQ(account.gold, before + win / 3);
   bob.Leave();
   EXPECT_EQ(account.gold, before + win);
+}
+
+TEST_F(Weapons, TheStormsWheelShowsWhatWasWon) {
+  const uint8_t seat = Me().m_iTableNumExtra;
+  Driver().GetMainGun(seat)->UseWeaponsSkill({.cPos = seat, .cWeaponFuncID = kStorm, .iBombMoney = 75'000});
+  EXPECT_TRUE(RunUntil([&] { return Hud().ZhuanpanPanel()->CheckShowZhuanPan(seat); }));
+  EXPECT_EQ(Hud().ZhuanpanPanel()->m_arrZhuanpan.at(seat)->gold_lab->Text(), "75000");
 }
 
 TEST_F(Weapons, TheContainerDropsWhatItCannotShowAndUsesItsWeaponsAgain) {
