@@ -140,12 +140,15 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
     } else if (player->m_bAlreadySitedown) {
       Raise(ZQ_GameUdpGunCommand::CHANGE_SEAT, Value::ListOf(reply.cPos, before, reply.cCostMoney));
       player->m_lastChangeSeatTime = RoomNowSeconds();
+    } else if (own) {
+      const int bet = ChooseStartingBet();
+      // The seat is shown with it from the first, though the server has yet to agree.
+      if (!globalParam()->IsPowerRoom()) player->m_iCurBetValue = bet;
+      SitDown(*player);
+      player->ChangeBetReq(bet);
+      player->m_LimitSpeakerId.clear();
     } else {
       SitDown(*player);
-      if (own) {
-        player->ChangeBetReq(ChooseStartingBet());
-        player->m_LimitSpeakerId.clear();
-      }
     }
     IndexDisplayPositions(*tableItem());
   }

@@ -3,10 +3,13 @@
 #include "localserver/room/session/Session.h"
 
 #include "engine/core/Clock.h"
+#include "engine/core/Strings.h"
 #include "localserver/cards/CardGame.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/session/RoomHandlers.h"
 #include "localserver/room/session/RoomRules.h"
+#include "net/records/room/MainSocketRecords.h"
+#include "net/records/room/ZQ_GameMsgType.h"
 
 namespace localserver {
 
@@ -22,10 +25,18 @@ struct Probe : State {
   int64_t askedAt = Clock::SteadyMs();
 };
 
+// In whole characters. PLAYER_EXTRA_INFO_MSG tells the table the full name.
+std::string ShortNameOf(const Account& account) {
+  constexpr size_t kBytes = 16;
+  std::string name = account.nickName;
+  while (name.size() > kBytes) name = str::Sub(name, 0, str::Length(name) - 1);
+  return name;
+}
+
 PlayerInfoResExtraDef Describe(const Player& player) {
   const Account& account = player.account;
   return {.iUserID = account.id,
-          .szNickName = account.nickName,
+          .szNickName = ShortNameOf(account),
           .iMoneyHigh = static_cast<uint32_t>(account.gold >> 32),
           .iMoneyLow = static_cast<uint32_t>(account.gold),
           .cTableNum = static_cast<int8_t>(player.table ? player.table->number : 0),
@@ -51,6 +62,10 @@ void SendRoster(Table& table) {
   for (const Player* player : table.Players()) roster.push_back(Describe(*player));
   table.Send(FactoryMessage::PLAYER_INFO_NOTICE_MSG,
              PlayerInfoNoticeDef{.cPlayerNum = static_cast<uint8_t>(roster.size())}, roster);
+  for (const Player* player : table.Players()) {
+    table.Send(ZQ_GameMsgType::PLAYER_EXTRA_INFO_MSG,
+               PlayerExtraInfoMsg{.cPos = player->seat, .szNickName2 = player->account.nickName});
+  }
 }
 
 void Escape(Player& player) {
@@ -122,7 +137,7 @@ Player* Authenticate(Room& room, Link& link, const AuthenReqDef& request) {
   }
   room.server.KickOut(request.iUserID);
   Player& player = room.Admit(*room.server.ledger.Find(request.iUserID), request.szUserToken, link);
-  reply.szNickName = player.account.nickName;
+  reply.szNickName = ShortNameOf(player.account);
   reply.iUserID = player.account.id;
   reply.PlayerInfo = Describe(player);
   player.Send(FactoryMessage::AUTHEN_RES_MSG, reply);

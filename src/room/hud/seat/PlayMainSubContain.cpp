@@ -173,6 +173,7 @@ void PlayMainSubContain::AddGold(int64_t moneyNum) {
   if (moneyNum == 0 && !m_bFirstAddGold) return;
   m_queLongAddGold.Push(moneyNum);
   TellDebugPanel(m_iGoldNum + moneyNum);
+  if (m_bFirstAddGold) AddMoneyShow();  // or the counter would begin at 0
 }
 
 void PlayMainSubContain::ReductionGold(int64_t moneyNum) {

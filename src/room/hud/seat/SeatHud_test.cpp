@@ -72,6 +72,15 @@ class SeatHud : public BeforeSeatHud {
   }
 };
 
+TEST_F(BeforeSeatHud, ASeatShowsItsGoldAndBetFromTheFirst) {
+  user.account.gunBet = 100;
+  user.account.gold = 1'000'000;
+  BeginToEnterRoom();
+  ASSERT_TRUE(RunUntil([] { return ZQ_GlobalData::canChangeScence == 1; }));
+  EXPECT_EQ(OwnReadout().gold_num_lab->Text(), "100,0000");
+  EXPECT_EQ(TextOf("part_0/bet_bg/bet_lab"), "100");
+}
+
 TEST_F(SeatHud, AutomaticFireSpendsWhatTheCounterShows) {
   const int64_t start = Me().getMoney();
   EXPECT_EQ(OwnReadout().m_iGoldNum, start);
@@ -195,8 +204,10 @@ TEST_F(SeatHud, AnotherPlayerComesIsLookedAtAndLeaves) {
   PressRightGun();
   EXPECT_FALSE(Shows("PlayerInfoPanel"));
 
-  Join("ann");
+  Join("深海里的大鲨鱼");
   EXPECT_FALSE(Shows("part_1/weizhi/weizhi_spr"));
+  EXPECT_EQ(Table().PlayerAt(1)->m_strNickName, "深海里的大");
+  EXPECT_EQ(Table().PlayerAt(1)->m_strNickName2, "深海里的大鲨鱼");
   EXPECT_EQ(Money().contains[1]->m_iGoldNum, guests[0].user.account.gold);
   Table().PlayerAt(1)->m_strNickName = "深海 大鲨鱼";
   Table().PlayerAt(1)->m_strNickName2 = "";
@@ -247,16 +258,16 @@ TEST_F(SeatHud, GainsAreCountedByOneTimerAndNoneIsLostToACost) {
   for (int i = 0; i < 3; ++i) readout.Init(0, 0);
   for (int i = 0; i < 3; ++i) readout.AddGold(10);
   RunSeconds(0.7);
-  EXPECT_EQ(readout.m_iGoldNum, 10);
-  readout.ReductionGold(15);
+  EXPECT_EQ(readout.m_iGoldNum, 20);  // the first is the balance, which shows at once
+  readout.ReductionGold(25);
   EXPECT_EQ(readout.m_iGoldNum, 0);
   readout.RefreshGold(0);  // as the server tells a player who is broke
   RunSeconds(2);
-  EXPECT_EQ(readout.m_iGoldNum, 15);
+  EXPECT_EQ(readout.m_iGoldNum, 5);
 
   for (int i = 0; i < 30; ++i) readout.AddGold(1);
   RunSeconds(4);
-  EXPECT_EQ(readout.gold_num_lab->Text(), "45");
+  EXPECT_EQ(readout.gold_num_lab->Text(), "35");
   EXPECT_LE(readout.m_queUseRiseNum.size(), 11);
 }
 
