@@ -27,6 +27,7 @@ class ContentBuild : public EngineTest {
   // What it has to complain of.
   std::string Build() {
     const fs::path programs = files::ProgramFolder();
+    setenv("ASAN_OPTIONS", "detect_leaks=0", true);  // the program's libraries don't free all at its end
     const int status = std::system(
         fmt::format("cd '{}' && '{}' --project '{}' --content content --out out --key key.pem --cache cache 2>errors",
                     work_.string(), (programs / "content_maker").string(), (programs / "../..").string())

@@ -16,3 +16,12 @@ set_target_properties(content_maker PROPERTIES COMPILE_OPTIONS "-O2;-Wall;-Werro
 add_custom_target(built_content COMMENT "Making the content")
 add_custom_command(TARGET built_content POST_BUILD
   COMMAND content_maker --project ${CMAKE_SOURCE_DIR} --out ${CMAKE_BINARY_DIR} --key ${CMAKE_BINARY_DIR}/../signing-key.pem)
+
+# The tests of a checked build run it under the sanitizers, where all of the content would take ten times as long.
+if(KIND STREQUAL checked)
+  set_target_properties(content_maker PROPERTIES RUNTIME_OUTPUT_DIRECTORY unchecked)
+  add_executable(checked_content_maker ${content_sources} ${writers})
+  target_link_libraries(checked_content_maker PRIVATE PkgConfig::content)
+  set_target_properties(checked_content_maker PROPERTIES OUTPUT_NAME content_maker)
+  add_dependencies(built_content checked_content_maker)
+endif()
