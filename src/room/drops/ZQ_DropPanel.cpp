@@ -7,6 +7,7 @@
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishTypes.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -23,7 +24,11 @@ namespace {
 constexpr double kLongestGlideGap = 0.5;  // seconds; a marker that was away for longer snaps onto its fish
 constexpr float kGlideShare = 0.25f;      // of the way that is left, in each frame
 
-bool HasAimPointForEachGun(int fishType) { return fishType == 790 || fishType == 1290 || fishType == 1031; }
+bool HasAimPointForEachGun(int fishType) {
+  using Types = FishTypes;
+  return fishType == Types::g_iRuinKingKong || fishType == Types::g_iMachineRobotFish ||
+         fishType == Types::g_iRongYanKun;
+}
 
 }  // namespace
 

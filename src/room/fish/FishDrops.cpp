@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -34,9 +35,9 @@ constexpr int kBigVaryingWin = 800;
 constexpr int kReportedScore = 100;
 constexpr int kReportEvery = 100;  // kills
 
-constexpr int kFirstWheelFish = 91;
-constexpr int kLastWheelFish = 99;
-constexpr int kLateWheelFish = 143;
+constexpr int kFirstWheelFish = FishTypes::g_iCornucopia;
+constexpr int kLastWheelFish = FishTypes::g_iCandyFish;
+constexpr int kLateWheelFish = FishTypes::m_sc_iWuGui;
 
 std::shared_ptr<PropGeneralInfo> NewDrop(const Source& source) {
   auto drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();

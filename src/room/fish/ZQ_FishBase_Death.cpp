@@ -4,6 +4,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -22,9 +23,8 @@
 namespace {
 
 // The types of the fish that die in a way of their own.
-constexpr int kTaiYi = 1527;  // has a panel, and drops its extra gold all the same
-constexpr int kCutShort = 96;
-constexpr int kCornucopia = 176;  // has no death clip
+constexpr int kCutShort = FishTypes::g_iSmallCornucopia;
+constexpr int kWithoutDeathClip = FishTypes::g_iCornucopiaPlus;
 
 constexpr int kCutSteps = 50;
 constexpr int kStoneSteps = 24;
@@ -72,7 +72,8 @@ void ZQ_FishBase::RecordDeadInfo(bool bMan, int64_t iExtraMoney) {
 
   TbFishBaseConfig& catalogue = *TbFishBaseConfig::Instance;
   m_bMan = bMan;
-  m_iExtraMoney = catalogue.IsUIFish(m_iFishType) && m_iFishType != kTaiYi ? 0 : iExtraMoney;
+  const bool panelPays = catalogue.IsUIFish(m_iFishType) && m_iFishType != FishTypes::g_iTaiyi;
+  m_iExtraMoney = panelPays ? 0 : iExtraMoney;
   if (table.m_bIsLastFreeTax) m_iGold = catalogue.GetFishGoldNumWithoutTax(m_iFishType);
 }
 
@@ -92,7 +93,7 @@ void ZQ_FishBase::PlayDeadAni() {
   }
   m_iCurDeadTime = 0;
   if (m_bStoneDead) return TurnToStone();
-  if (m_iFishType != kCornucopia) Animations().Play(*this, "dead0");
+  if (m_iFishType != kWithoutDeathClip) Animations().Play(*this, "dead0");
 }
 
 void ZQ_FishBase::ShowStoneDead() {

@@ -1,5 +1,6 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -24,11 +25,6 @@ namespace {
 
 constexpr int kTicksWhileBlocked = 1 * kRoomStepsASecond;
 constexpr int kTicksBetweenLooks = 5 * kRoomStepsASecond;
-
-constexpr int kClownSeal = 175;
-constexpr int kWheelFish = 178;
-constexpr int kThorFish = 1517;
-constexpr int kGhostKing = 1604;
 
 // Lets the first of a queue go on, and drops it once it has nothing more to show or fails. Without its panel it is
 // dropped too, and the queue rests.
@@ -132,9 +128,9 @@ void ZQ_UIMediator::CheckWaitSmallPanel() {
 void ZQ_UIMediator::HandleSpecialFishInfo(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
   if (!info) return;
-  if (info->fishType == kClownSeal) HandleCircusSealPanelNotices(info);
-  if (info->fishType == kGhostKing) HandleGhostKingPanelNotices(info);
-  if (info->fishType == kWheelFish) HandleShowZhuanPanFishPanelNotices(info);
+  if (info->fishType == FishTypes::g_iCircusSeal) HandleCircusSealPanelNotices(info);
+  if (info->fishType == FishTypes::g_iGhostKingFish) HandleGhostKingPanelNotices(info);
+  if (info->fishType == FishTypes::g_iZhuanPanFish) HandleShowZhuanPanFishPanelNotices(info);
   HandleCheckWaitPanelTime(kSecondsOfDying);
   ShowWaitMarker(info);
 }
@@ -155,7 +151,7 @@ void ZQ_UIMediator::HandleGamingUIFishNoticeWithOutWaitSpr(std::shared_ptr<Speci
 }
 
 void ZQ_UIMediator::ShowWaitMarker(const std::shared_ptr<SpecialFishInfo>& info) {
-  if (info->fishType != kThorFish) KillFishNoticePanel()->ShowWaitSpr(info);
+  if (info->fishType != FishTypes::g_iThor) KillFishNoticePanel()->ShowWaitSpr(info);
 }
 
 void ZQ_UIMediator::HandleSpeFishDead(int iLastPos, int iFishType) {
@@ -201,7 +197,7 @@ void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCas
   REPLACEABLE(this, msg);
   const bool isCounted = ZQ_FishContain::m_instance->TakeAbsentKill(msg.iMainId);
   if (!isCounted && !IsOwnSeat(msg.cPos) && ZQ_FishContain::m_instance->KillerOf(msg.iMainId, msg.cPos)) {
-    if (msg.iFishType == kThorFish) {
+    if (msg.iFishType == FishTypes::g_iThor) {
       SmallThorPanel()->GetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);
     } else {
       KillFishNoticePanel()->HideAndGetGold(msg.iTotaBet, msg.iShotBet, msg.cPos, msg.iFishType);

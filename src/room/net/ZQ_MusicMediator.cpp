@@ -31,7 +31,7 @@ using Music = ZQ_MusicMediator;
 using Room = ZQ_GameGlobalParam;
 
 constexpr int kSilentProp = ZQ_PropManage::m_sc_iLockScreenCardID;
-constexpr int kDrowningFish = 29;  // its death drowns the sounds of lesser fish
+constexpr int kDrowningFish = Room::g_iBigScreenBomb;  // its death drowns the sounds of lesser fish
 constexpr float kBossIntroSeconds = 2;
 
 constexpr std::pair<const char*, int> kWeights[] = {
@@ -44,8 +44,9 @@ constexpr std::pair<const char*, int> kWeights[] = {
 };
 
 // By fish type, for those whose score doesn't tell how much their death matters.
-constexpr std::pair<int, int> kDeathPriorities[] = {{27, 150},  {55, 1000}, {32, 1000}, {130, 500},
-                                                    {131, 500}, {132, 500}, {57, 1}};
+constexpr std::pair<int, int> kDeathPriorities[] = {
+    {Room::g_iNumbFish, 150},  {Room::g_iRedDrgon, 1000}, {Room::g_iMagicCattle, 1000}, {Room::g_iDeepSeaFishKing, 500},
+    {Room::g_iNagaSiren, 500}, {Room::g_iPoseidon, 500},  {Room::g_iGuanYu, 1}};
 
 SoundManager& Sound() { return SoundManager::GetInstance(); }
 

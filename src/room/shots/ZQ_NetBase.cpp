@@ -3,6 +3,7 @@
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-constexpr int kNeverSlowed = 1031;  // a fish type
+constexpr int kNeverSlowed = FishTypes::g_iRongYanKun;
 
 }  // namespace
 

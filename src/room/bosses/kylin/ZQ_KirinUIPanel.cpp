@@ -13,6 +13,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -34,7 +35,6 @@ using Common::UITool::UILabelNumberAni;
 
 namespace {
 
-constexpr int kKylin = 173;
 constexpr float kPanelHeight = 120;
 
 // Seconds
@@ -138,9 +138,9 @@ void ZQ_KirinUIPanel::PayWithoutRain(int mainId, int seat) {
   for (int i = 0; i < TOTAL_BOMB_NUM && ui.IsOwnSeat(seat); ++i) AreaBlast::Report(mainId, 0, {});
   const auto kill = ZQ_FishContain::m_instance->GetPerformFishInfo(mainId);
   if (kill && ZQ_FishContain::m_instance->KillerOf(mainId, seat)) {
-    bonus_endings::PayWithBadge(kill->notice.iFishGold, seat, kKylin);
+    bonus_endings::PayWithBadge(kill->notice.iFishGold, seat, FishTypes::g_iFlameKirin);
   }
-  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, mainId);
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(FishTypes::g_iFlameKirin, mainId);
 }
 
 void ZQ_KirinUIPanel::Reset() {
@@ -356,9 +356,9 @@ void ZQ_KirinUIPanel::ShowResultPanel() {
 
 void ZQ_KirinUIPanel::ShowSmallPanelAddGold() {
   REPLACEABLE(this);
-  if (!m_bIsPlayerRemove) bonus_endings::PayWithBadge(m_totalGoldNum, m_iLastPos, kKylin);
+  if (!m_bIsPlayerRemove) bonus_endings::PayWithBadge(m_totalGoldNum, m_iLastPos, FishTypes::g_iFlameKirin);
   ZQ_FishContain::m_instance->RemovePerformFishInfo(m_iMainId);
-  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(kKylin, m_iMainId);
+  ZQ_FishContain::m_instance->HandleSpecialFishShowEnd(FishTypes::g_iFlameKirin, m_iMainId);
 }
 
 void ZQ_KirinUIPanel::ShowBgMask() {

@@ -3,15 +3,18 @@
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
 namespace {
 
-constexpr int kOctopus = 1254;
+using Types = FishTypes;
 
-const FishMetaInfo kMachines(std::type_identity<ZQ_MachineSpeFish>(), {kOctopus, 1204, 1205, 1270});
-const FishMetaInfo kCrocodile(std::type_identity<ZQ_MachineCrocodile>(), {1283});
-const FishMetaInfo kDragon(std::type_identity<ZQ_MachineThreeHeadedDragon>(), {1230});
+const FishMetaInfo kMachines(std::type_identity<ZQ_MachineSpeFish>(),
+                             {Types::g_iMachineOctopus, Types::g_iMachineSpider, Types::g_iMachineFugu,
+                              Types::g_iMachineFrog});
+const FishMetaInfo kCrocodile(std::type_identity<ZQ_MachineCrocodile>(), {Types::g_iMachineCrocodile});
+const FishMetaInfo kDragon(std::type_identity<ZQ_MachineThreeHeadedDragon>(), {Types::g_iMachineThreeHeadedDragon});
 
 // Steps before the end of a death at which the body vanishes
 constexpr int kVanishes = 15;
@@ -32,7 +35,7 @@ bool ZQ_MachineSpeFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, Game
   REPLACEABLE(this, fishGeneralInfo, parentObj);
   if (!ZQ_StandbyEffFish::SetFishInfo(fishGeneralInfo, parentObj)) return false;
   Animations().ChangeSpeed(*this, 1);
-  m_iDeadAnimeTimeOffset = m_iFishType == kOctopus ? kOctopusVanishes : kVanishes;
+  m_iDeadAnimeTimeOffset = m_iFishType == Types::g_iMachineOctopus ? kOctopusVanishes : kVanishes;
   return true;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/core/Random.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
 namespace {
@@ -13,10 +14,11 @@ const FishMetaInfo kFishTypes(std::type_identity<ZQ_Egg>(), {525, 526, 545, 548,
 
 constexpr int kSwimPasses = 3;
 
-constexpr int kRedDragon = 55;
 constexpr int kDragonRoars = 3;
-constexpr std::pair<int, const char*> kStandbySounds[] = {
-    {35, "zhugeliang_eff"}, {57, "guanyu_play"}, {82, "caishen_play"}, {91, "tower_play"}};
+constexpr std::pair<int, const char*> kStandbySounds[] = {{FishTypes::g_iZhuGeLiang, "zhugeliang_eff"},
+                                                          {FishTypes::g_iGuanYu, "guanyu_play"},
+                                                          {FishTypes::g_iWealthGod, "caishen_play"},
+                                                          {FishTypes::g_iCornucopia, "tower_play"}};
 
 }  // namespace
 
@@ -50,7 +52,8 @@ void ZQ_Egg::OnPlaySwimAnim() { REPLACEABLE(this); }
 
 void ZQ_Egg::OnPlayStandbyAnim() {
   REPLACEABLE(this);
-  if (m_iFishType == kRedDragon) PlaySound("red_dragen_fire_0" + std::to_string(1 + Random::Range(0, kDragonRoars)));
+  if (m_iFishType == FishTypes::g_iRedDrgon)
+    PlaySound("red_dragen_fire_0" + std::to_string(1 + Random::Range(0, kDragonRoars)));
   for (const auto& [type, key] : kStandbySounds) {
     if (type == m_iFishType) PlaySound(key);
   }
@@ -60,5 +63,5 @@ void ZQ_Egg::AdjustRotation() { REPLACEABLE(this); }
 
 bool ZQ_Egg::IsNeedFaceToPlayer() const {
   REPLACEABLE(this);
-  return m_iFishType == 80 || m_iFishType == 81;
+  return m_iFishType == FishTypes::g_iChristmasCandy || m_iFishType == FishTypes::g_iSanta;
 }
