@@ -1,6 +1,7 @@
 #include "room/RoomExit.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -99,13 +100,13 @@ bool room_exit::AskInBonusTime(const Callback<void()>& leave) {
 }
 
 void room_exit::AskToLeave(const Callback<void()>& openOnlineGift) {
-  const ZQ_GamePlayerNode& player = *GDUtil::GamePlayerNode();
-  if (player.m_iOnlineGiftState == kGiftToCome) {
+  const ZQ_GamePlayerNode& me = room::Me();
+  if (me.m_iOnlineGiftState == kGiftToCome) {
     AskOrLeave("继续游玩还可领取在线奖励，确定要离开了吗？");
-  } else if (player.m_iOnlineGiftState == kGiftToClaim) {
+  } else if (me.m_iOnlineGiftState == kGiftToClaim) {
     AskOrLeave("您还有在线奖励未领取，确定要离开了吗？", "立即领取", openOnlineGift);
   } else {
-    ZQ_AlertPanel::GetInstance()->DisplayExitGame(player.GetLeaveGameTip(), "", false);
+    ZQ_AlertPanel::GetInstance()->DisplayExitGame(me.GetLeaveGameTip(), "", false);
   }
 }
 

@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
@@ -162,7 +163,7 @@ void ZQ_GameContain::AddReward(int propId, int propNum, float x, float y, float 
   REPLACEABLE(this, propId, propNum, x, y, z);
   const std::shared_ptr<PropGeneralInfo> drop = GetIdlePropGeneral();
   drop->position = {x, y, z};
-  drop->iPos = GDUtil::GamePlayerNode()->m_iTableNumExtra;
+  drop->iPos = room::Me().m_iTableNumExtra;
   drop->iPropId = propId;
   drop->iPropNum = propNum;
   drop->iBetValue = 1;

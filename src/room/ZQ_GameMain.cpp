@@ -16,6 +16,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "login/ZQ_LoadingRoot.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -178,14 +179,14 @@ void ZQ_GameMain::ConnectBull() {
 
 void ZQ_GameMain::CopyDataFromLobby() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& player = *GDUtil::GamePlayerNode();
-  player.m_iCurExpValue = Global::g_iKelvoExperience;
-  player.m_iCurExpLevel = Global::g_iKelvoLevel;
-  player.m_iIntegral(Global::g_iIntegral);
-  player.SetRealGold(Global::g_iMoney);
-  player.m_iCurMaxBetValue(Global::g_iCurMaxBetValue);
-  player.m_iCurMaxBetValue_Sever = Global::g_iCurMaxBetValue;
-  player.m_iQuibPoint(Global::g_iQuibPoint);
+  ZQ_GamePlayerNode& me = room::Me();
+  me.m_iCurExpValue = Global::g_iKelvoExperience;
+  me.m_iCurExpLevel = Global::g_iKelvoLevel;
+  me.m_iIntegral(Global::g_iIntegral);
+  me.SetRealGold(Global::g_iMoney);
+  me.m_iCurMaxBetValue(Global::g_iCurMaxBetValue);
+  me.m_iCurMaxBetValue_Sever = Global::g_iCurMaxBetValue;
+  me.m_iQuibPoint(Global::g_iQuibPoint);
 }
 
 void ZQ_GameMain::PrepareRoomFishAsset() {

@@ -5,8 +5,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/SpriteRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
 
 namespace {
@@ -30,7 +30,7 @@ void FlatBackGroundManager::AdjustCameraBg() {
   REPLACEABLE(this);
   if (ZQ_GlobalData::IsSuperRoom() || ZQ_GlobalData::IsEnergyRoomNewUI()) return;
   m_bgContain->SetLocalScale(Vec3(1));
-  fishGunCamera->SetEuler({90, GDUtil::GamePlayerNode()->IsNeedAdjustPos() ? 180 : 0, 0});
+  fishGunCamera->SetEuler({90, room::Me().IsNeedAdjustPos() ? 180 : 0, 0});
   m_bg3dContain->SetLocalEuler(Vec3(0));
 }
 

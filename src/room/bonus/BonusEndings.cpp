@@ -1,5 +1,6 @@
 #include "room/bonus/BonusEndings.h"
 
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -29,7 +30,7 @@ void PayInCoins(int64_t total, int64_t bet, float popUpDelay) {
   const std::string& key = ui.globalParam()->m_strFishChildKey;
   if (total >= kBigWinTotal)
     return InsideMsgUtil::SendInsideMsg(ZQ_BigWinPanel::SHOW_BIG_WIN, Value::ListOf(bet, total), key);
-  DropCoins(ui.myPlay()->m_iTableNumExtra, total, bet);
+  DropCoins(room::Me().m_iTableNumExtra, total, bet);
   ui.BaoFuPanel()->ShowPanel(total * bet, popUpDelay);
   InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame, key);
 }
@@ -62,7 +63,7 @@ void TellOfRobotGame(int total, int bet, int mainId) {
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   constexpr int kType = ZQ_GameUdpMsgType::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
   const RobotFishShowSmallPanelReqDef result{.cMsgType = kType,
-                                             .cPos = static_cast<uint8_t>(ui.myPlay()->m_iTableNumExtra),
+                                             .cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
                                              .iTotalBet = total,
                                              .iMainId = mainId,
                                              .iShotBet = bet};

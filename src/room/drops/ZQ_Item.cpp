@@ -7,6 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -183,7 +184,7 @@ void ZQ_Item::HandleLogicItem(GameObject& go) {
   REPLACEABLE(this, go);
   const auto entry = Props::GetPropDes(m_iPropId);
   if (!entry) return Log::Info("Dont Have PropId{}", m_iPropId);
-  const PropInfoDef* owned = GDUtil::myPlay()->GetPropIDInfo(m_iPropId);
+  const PropInfoDef* owned = room::Me().GetPropIDInfo(m_iPropId);
   const int64_t room = int64_t{entry->iMaxNum} - (owned ? int{owned->iPropNum} : 0);
   const Vec3 place = go.LocalPosition();
 
@@ -204,7 +205,7 @@ void ZQ_Item::HandleLogicItem(GameObject& go) {
 }
 
 void ZQ_Item::Give(int64_t count) const {
-  FactoryPlayerNode& player = *GDUtil::myPlay();
+  FactoryPlayerNode& player = room::Me();
   if (m_iPropId == Props::g_iRedGemID) return player.m_iIntegral(player.m_iIntegral() + count);
   player.AddProp(m_iPropId, count, 0, 0);
 }

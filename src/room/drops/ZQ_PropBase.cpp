@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
@@ -11,7 +12,7 @@ void ZQ_PropBase::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimP
   REPLACEABLE(this, generalInfo, vAimPos, parent);
   m_iDropPropStatus = PROP_NORMAL;
   m_iPos = generalInfo.iPos;
-  m_bSelf = m_iPos == GDUtil::myPlay()->m_iTableNumExtra;
+  m_bSelf = m_iPos == room::Me().m_iTableNumExtra;
   _playerGuid = generalInfo.PlayerGuid;
   m_iShotId = generalInfo.iShotId;
   m_iClickId = generalInfo.iClickId;

@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "models/room/Me.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/PropRecords.h"
@@ -59,7 +60,7 @@ struct EnergyCommands : RoomModels {
       case EXCHANGED:
         if (!IsOwnSeat(reply.cPos)) return Log::Error("An energy exchange of seat {}", reply.cPos);
         // By the price, since the energy that the reply names knows nothing of the shots that crossed it.
-        SpendMoney(*myPlay(), int64_t{ZQ_PropManage::getGunSeatValue(reply.usPropID)} * reply.usPropNum);
+        SpendMoney(room::Me(), int64_t{ZQ_PropManage::getGunSeatValue(reply.usPropID)} * reply.usPropNum);
         ZQ_CloakForgePanel::GetInstance()->HandleExchangeResInGame(reply);
         return;
       case WRONG_PROP:

@@ -1,4 +1,5 @@
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/XConvert.h"
@@ -37,7 +38,7 @@ void ZQ_UIMediator::PowerRoomAdjust() {
 
 void ZQ_UIMediator::HandlePetShotNetMsg(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
-  if (IsOwnSeat(tableItem()->m_iLastPos) && playerNode()->m_iCurExistsShot < 1) playerNode()->CheckBroke();
+  if (IsOwnSeat(tableItem()->m_iLastPos) && room::Me().m_iCurExistsShot < 1) room::Me().CheckBroke();
 }
 
 void ZQ_UIMediator::HandlePowerExchangeRes(const Bytes& pMsg) {

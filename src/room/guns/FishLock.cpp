@@ -5,6 +5,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/tables/TbFishBaseConfig.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
@@ -43,7 +44,7 @@ Ref<IFishEntity> BestByGold(const FishEntities& all, int sign) {
     if (!IsTarget(fish)) continue;
     const FishEntityData data = fish->GetFishEntityData();
     int64_t merit = int64_t{sign} * FishLockUtil::GetFishLockGold(data, false);
-    if (IsAlreadyLocked(data, *GDUtil::GamePlayerNode())) merit -= kTakenPenalty;
+    if (IsAlreadyLocked(data, room::Me())) merit -= kTakenPenalty;
     if (merit < best) continue;
     best = merit;
     chosen = fish;
@@ -128,7 +129,7 @@ bool FishLockUtil::IsFishStatusCanBeLock(IFishEntity& entity) {
 }
 
 int FishLockUtil::GetFishLockGold(const FishEntityData& fishEntityData, bool bTaskEffct) {
-  const ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  const ZQ_GamePlayerNode& me = room::Me();
   const int type = fishEntityData.FishID;
   const int gold = TableGold(fishEntityData);
   const bool wanted = NewcomerTaskWants(type, me) || (bTaskEffct && MatchTaskWants(type, me));

@@ -1,5 +1,6 @@
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/lobby/CommonRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
@@ -66,10 +67,10 @@ void GrantUpgradeProps(const UpgradeData& upgrade) {
 
 void FinishUpgrade(const UpgradeData& upgrade) {
   ZQ_GunSystemPanel& panel = *ZQ_GunSystemPanel::GetInstance();
-  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
-  own.AddEquipmentLevel(panel.GetUpgradeId());
+  ZQ_GamePlayerNode& me = room::Me();
+  me.AddEquipmentLevel(panel.GetUpgradeId());
   if (const auto player = GDUtil::KeptLobbyPlayer()) player->RefreshProp(panel.GetUsePropId(), upgrade.num, 0, 0);
-  own.SyncRedisWeaponLevel();
+  me.SyncRedisWeaponLevel();
   panel.ShowUpGradeSuccess();
 }
 

@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -33,8 +34,8 @@ void ZQ_AdvanceGun::SetPauseFire(bool bPause) {
 }
 
 bool ZQ_AdvanceGun::IsLaserBurning() {
-  return player()->m_iLaserShotStatus == 1 &&
-         player()->m_dicLogicGunStatus.contains(ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS);
+  return room::Me().m_iLaserShotStatus == 1 &&
+         room::Me().m_dicLogicGunStatus.contains(ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS);
 }
 
 void ZQ_AdvanceGun::GunRotation(bool bLeft, int iDegrees) {
@@ -78,7 +79,7 @@ void ZQ_AdvanceGun::FireSendMsg(Vec3 point, bool bAuto, bool bDirectly) {
   }
   if (m_bPauseFire) return Log::Info("can't shot for pause fire");
 
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   if (!bAuto && !bDirectly && (m_fishBase || me.bContainLockFishStatus())) JudgeAutoFireAim(point, me);
   if (HasPendingRequest()) return Log::Info("can't shot for havn't deal self shot {}", m_iVirtualPos);
   if (!bDirectly && !Aim(point, bAuto)) return;
@@ -91,7 +92,7 @@ void ZQ_AdvanceGun::FireSendMsg(Vec3 point, bool bAuto, bool bDirectly) {
 }
 
 bool ZQ_AdvanceGun::HasPendingRequest() {
-  const ZQ_GamePlayerNode& me = *player();
+  const ZQ_GamePlayerNode& me = room::Me();
   return me.m_bAlreadyChangeGunReq || me.GetAlreadyShotReq(m_iVirtualPos) || me.m_bAlreadyChangeBetReq;
 }
 
@@ -99,12 +100,12 @@ bool ZQ_AdvanceGun::HasPendingRequest() {
 bool ZQ_AdvanceGun::Aim(Vec3 point, bool automatic) {
   const std::optional<float> aim = AimAngleTo(point);
   if (!aim) return automatic;
-  const bool locking = player()->bContainLockFishStatus();
+  const bool locking = room::Me().bContainLockFishStatus();
   if (locking && !automatic) return true;
 
   const float angle = LimitedAim(*aim);
   m_aimAngleValue = angle;
-  if (ZQ_GlobalData::s_bNeedNewerGuide && IsTooFlatForANewcomer(angle) && !locking && !player()->bUsingViolent()) {
+  if (ZQ_GlobalData::s_bNeedNewerGuide && IsTooFlatForANewcomer(angle) && !locking && !room::Me().bUsingViolent()) {
     return false;
   }
   if (!IsLaserBurning()) {
@@ -116,7 +117,7 @@ bool ZQ_AdvanceGun::Aim(Vec3 point, bool automatic) {
 }
 
 void ZQ_AdvanceGun::FillRequest(UdpNewShotReqDef& request) {
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   const int gun = m_iVirtualPos;
   request = {};
   request.cPosAndShotPos = UdpNewShotReqDef::PackSeatAndGun(m_iPos, gun);
@@ -134,7 +135,7 @@ void ZQ_AdvanceGun::FillRequest(UdpNewShotReqDef& request) {
 
 // The bullet leaves at once; the server's echo only confirms it.
 void ZQ_AdvanceGun::SendShot() {
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   const std::string& fishSocket = globalParam()->m_strFishChildKey;
   if (!request_) request_ = std::make_shared<UdpNewShotReqDef>();
   FillRequest(*request_);

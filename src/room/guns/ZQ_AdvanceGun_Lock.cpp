@@ -4,6 +4,7 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "models/room/GunStatusKinds.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
@@ -31,8 +32,8 @@ bool HasIds(const IFishEntity& fish, int mainId, int subId) {
 bool ZQ_AdvanceGun::JudgeAutoAttack() {
   REPLACEABLE(this);
   if (!m_bSelf || (tableItem()->m_bNewerGuiding && tableItem()->m_bNewerPause)) return false;
-  player()->CheckSleepStatus();
-  if (!player()->bContainLockFishStatus()) {
+  room::Me().CheckSleepStatus();
+  if (!room::Me().bContainLockFishStatus()) {
     m_fishBase = nullptr;
     SaveLock();
     return false;
@@ -52,7 +53,7 @@ bool ZQ_AdvanceGun::JudgeAutoAttack() {
 
 // Fish are pooled: while the gun couldn't fire, its target may have died and come back as another fish.
 bool ZQ_AdvanceGun::IsTargetLockable() {
-  const ZQ_GamePlayerNode& me = *player();
+  const ZQ_GamePlayerNode& me = room::Me();
   return HasIds(*m_fishBase, me.m_iLockFishMainId.at(m_iVirtualPos), me.m_iLockFishSubId[m_iVirtualPos]) &&
          FishLockUtil::IsFishStatusCanBeLock(*m_fishBase);
 }
@@ -60,7 +61,7 @@ bool ZQ_AdvanceGun::IsTargetLockable() {
 void ZQ_AdvanceGun::FireAtTarget() {
   const Ref<IFishAutoFireInfo> points = m_fishBase->GetFishPrefabInfo()->GetInfo<IFishAutoFireInfo>();
   const int index = points->GetAutoFireIndex();
-  player()->m_iLockFishTarget.at(m_iVirtualPos) = index;
+  room::Me().m_iLockFishTarget.at(m_iVirtualPos) = index;
   FireSendMsg(ScreenPointOf(points->GetAutoFirePos(index)), true, false);
 }
 
@@ -73,7 +74,7 @@ void ZQ_AdvanceGun::LockOn(IFishEntity& fish, ZQ_GamePlayerNode& seat) {
 }
 
 void ZQ_AdvanceGun::SaveLock() {
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   const int gun = m_iVirtualPos;
   if (me.m_iLockFishMainId.at(gun) != 0) {
     me.m_iLastLockFishMainId[gun] = me.m_iLockFishMainId[gun];
@@ -86,7 +87,7 @@ void ZQ_AdvanceGun::SaveLock() {
 
 // Gives the saved lock whose fish is worth most.
 int ZQ_AdvanceGun::FindSavedLocks() {
-  const ZQ_GamePlayerNode& me = *player();
+  const ZQ_GamePlayerNode& me = room::Me();
   const FishEntities& all = LiveFish();
   int best = kNone;
   for (int slot = 0; slot < ZQ_GamePlayerNode::kGuns; ++slot) {
@@ -106,7 +107,7 @@ int ZQ_AdvanceGun::FindSavedLocks() {
 
 void ZQ_AdvanceGun::OnAimFishNull() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   const int slot = FindSavedLocks();
   if (slot == kNone) {
     if (const Ref<IFishEntity> fish = FindNewLockFish()) LockOn(*fish, me);
@@ -119,7 +120,7 @@ void ZQ_AdvanceGun::OnAimFishNull() {
 
 void ZQ_AdvanceGun::OnFishCanNotBeLock() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   m_fishBase = nullptr;
   me.m_iLockFishMainId.at(m_iVirtualPos) = me.m_iLockFishSubId[m_iVirtualPos] = 0;
   if (!gun_status::HasAny(me.m_dicLogicGunStatus, gun_status::IsSplit)) return;
@@ -128,9 +129,9 @@ void ZQ_AdvanceGun::OnFishCanNotBeLock() {
 
 void ZQ_AdvanceGun::ResetAim() {
   REPLACEABLE(this);
-  player()->m_iLastLockFishMainId = {};
+  room::Me().m_iLastLockFishMainId = {};
   m_fishBase = nullptr;
-  if (m_bSelf && !m_dicStatus.empty() && player()->bContainLockFishStatus() && IsCanShot()) OnAimFishNull();
+  if (m_bSelf && !m_dicStatus.empty() && room::Me().bContainLockFishStatus() && IsCanShot()) OnAimFishNull();
 }
 
 Ref<IFishEntity> ZQ_AdvanceGun::FindNewLockFish() {

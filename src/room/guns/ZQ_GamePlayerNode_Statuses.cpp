@@ -1,12 +1,12 @@
 #include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/GunStatusKinds.h"
+#include "models/room/Me.h"
 #include "models/room/SeatJudging.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/ShotRecords.h"
-#include "net/session/GDUtil.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 
@@ -175,7 +175,7 @@ void ZQ_GamePlayerNode::ClearBetStatus(bool pause) {
 void ZQ_GamePlayerNode::ClearBetStatus(int seatIndex, bool pause) {
   REPLACEABLE(this, seatIndex, pause);
   RemoveBetStatus(pause);
-  if (seatIndex == GDUtil::myPlay()->m_iTableNumExtra) PauseAutoSkill();
+  if (seatIndex == room::Me().m_iTableNumExtra) PauseAutoSkill();
 }
 
 void ZQ_GamePlayerNode::ClearAllStatus(bool clear, bool pause) {

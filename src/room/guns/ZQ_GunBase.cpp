@@ -10,6 +10,7 @@
 #include "engine/motion/Moves.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -121,7 +122,7 @@ void ZQ_GunBase::UpdateChangeGunStatus() {
 void ZQ_GunBase::UpdateAttackStatus() {
   if (++m_iCurAttackTime < m_iAttackTime) return;
   m_status = NORMAL;
-  if (player()->m_iLaserShotStatus == 1) return;
+  if (room::Me().m_iLaserShotStatus == 1) return;
   PlayGunActionTake();
   PlayShotFireAnim();
 }

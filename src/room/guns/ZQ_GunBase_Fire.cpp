@@ -10,6 +10,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -93,7 +94,7 @@ void ZQ_GunBase::ShowShot() {
   m_iCurAttackTime = 0;
   m_status = ATTACK;
   if (!m_bSelf) StartAttackAnimations(false);
-  if (player()->m_iLaserShotStatus != 0) return;
+  if (room::Me().m_iLaserShotStatus != 0) return;
   PlayGunActionTake();
   PlayShotFireAnim();
   if (ZQ_GlobalData::needPlayEff(m_iLastGunType)) {

@@ -13,6 +13,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIHit.h"
 #include "engine/widgets/UIWindow.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -67,14 +68,14 @@ void ZQ_GunBase::JudgeAttack() {
   const bool waited = std::exchange(pressWaits_, false) && Input::PointerHeld();
   if (!m_bDisableClick && (waited || m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos))) {
     if (!TakesPress()) return;
-    if (!m_bDown && !player()->bContainLockFishStatus()) StartAttackAnimations(false);
+    if (!m_bDown && !room::Me().bContainLockFishStatus()) StartAttackAnimations(false);
     m_bDown = true;
   }
   if (m_bDown) ManClick(m_inputControl->GetMousePosition(m_iVirtualPos));
 }
 
 bool ZQ_GunBase::TakesPress() {
-  if (ZQ_GlobalData::s_bNeedNewerGuide && player()->bContainLockFishStatus()) return false;
+  if (ZQ_GlobalData::s_bNeedNewerGuide && room::Me().bContainLockFishStatus()) return false;
   const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
   const Vec2 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
   if (!Screen::Contains(pointer)) return false;
@@ -91,10 +92,10 @@ bool ZQ_GunBase::JudgeCancelAttack() {
   if (!m_bDown) return false;
   const bool released = m_inputControl->GetMouseButtonUp(kFireButton, m_iVirtualPos) || !Input::PointerHeld() ||
                         UIBackdrop::CoversScene();
-  if (!released && player()->JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
+  if (!released && room::Me().JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
   m_bDown = false;
   pressWaits_ = !released;  // what follows treats it like a new press, and so tells the reason
-  const bool firesOn = released && (player()->bContainLockFishStatus() || m_b3DGunInAuotFire);
+  const bool firesOn = released && (room::Me().bContainLockFishStatus() || m_b3DGunInAuotFire);
   if (!firesOn) StopAttackAnimations();
   return false;
 }
@@ -134,7 +135,7 @@ void ZQ_GunBase::CancelArtificalFire() {
   m_bDown = false;
 }
 
-int ZQ_GunBase::FireInterval() { return globalParam()->m_iFireSpeed + player()->iChangeFireFreq(); }
+int ZQ_GunBase::FireInterval() { return globalParam()->m_iFireSpeed + room::Me().iChangeFireFreq(); }
 
 bool ZQ_GunBase::IsAtShotLimit() const {
   return tableItem()->m_playerShotNumArr.at(m_iPos) >= globalParam()->m_iShotMaxNum;
@@ -142,7 +143,7 @@ bool ZQ_GunBase::IsAtShotLimit() const {
 
 int ZQ_GunBase::CheckAttack() {
   REPLACEABLE(this);
-  if (!player()->bShot()) {
+  if (!room::Me().bShot()) {
     ShowRoomTip("你陷入异常状态,暂时无法发射");
     return kDisabledByStatus;
   }
@@ -150,7 +151,7 @@ int ZQ_GunBase::CheckAttack() {
     ShowRoomTip(fmt::format("子弹数量超过{0}，暂时无法发射", globalParam()->m_iShotMaxNum));
     return kTooManyShots;
   }
-  const int verdict = player()->JudgeLeaveGame(true);
+  const int verdict = room::Me().JudgeLeaveGame(true);
   ShowRefusal(verdict);
   if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->ShowDanTouGuide();
   return verdict;
@@ -159,7 +160,7 @@ int ZQ_GunBase::CheckAttack() {
 // Automatic fire goes on behind a window, but changes no bet there, and opens nothing over it.
 void ZQ_GunBase::ShowRefusal(int verdict) {
   if (UIBackdrop::CoversScene()) return;
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   switch (verdict) {
     case FIRE_WAIT_FOR_BULLETS:
       return WaitForBullets();
@@ -197,7 +198,7 @@ void ZQ_GunBase::WaitForBullets() {
 }
 
 void ZQ_GunBase::LowerTheBet() {
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   const int64_t bet = me.GetCurAvailableMaxPower();
   if (bet < ZQ_RoomProfiles::GetMinGunBet(globalParam()->m_iRoomType) && me.m_iCurExistsShot >= 1) {
     return Log::Info("can't shot for change bet small than roomMinBet and shot existed");
@@ -206,7 +207,7 @@ void ZQ_GunBase::LowerTheBet() {
 }
 
 void ZQ_GunBase::OfferNextBet() {
-  ZQ_GamePlayerNode& me = *player();
+  ZQ_GamePlayerNode& me = room::Me();
   if (me.m_iIntegral() >= int64_t{me.m_iNextBetRedGemValue}) return me.BuyUnlockBet();
   ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::UnlockBet,
                                                               {&me, [&me] { me.ChangeSelfBetShow(); }});
@@ -246,7 +247,7 @@ void ZQ_GunBase::UpdateAim() {
   const Ref<ZQ_SelectPanel> panel = SelectPanel ? SelectPanel->Get<ZQ_SelectPanel>() : nullptr;
   if (!panel || !panel->aimBomb || !panel->aimBomb->ActiveInHierarchy()) return;
   const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
-  if (!uiCamera || !player()->m_bSupport) return DropBombAim();
+  if (!uiCamera || !room::Me().m_bSupport) return DropBombAim();
 
   const Vec3 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
   if (const Ref<GameObject> hit = UIHit::At(pointer, *uiCamera).object) {
@@ -295,7 +296,7 @@ void ZQ_GunBase::ChangeAimAngle(Vec3 screenPoint) {
   if (!aim) return;
   const bool right = *aim > 0 && *aim < 180;
   const bool left = *aim > 180;
-  if (ZQ_GlobalData::IsSuperRoom() || player()->m_iTableNumExtra < 2) {
+  if (ZQ_GlobalData::IsSuperRoom() || room::Me().m_iTableNumExtra < 2) {
     TurnTo(right ? std::min(*aim, 90.f) : left ? std::max(*aim, 270.f) : *aim);
   } else {
     TurnTo(180 + (right ? std::max(*aim, 90.f) : left ? std::min(*aim, 270.f) : *aim));

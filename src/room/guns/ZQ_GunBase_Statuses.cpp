@@ -10,6 +10,7 @@
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/GunStatusKinds.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -85,7 +86,7 @@ void ZQ_GunBase::AddStatus(int iStatus) {
   if (gun_status::IsSplit(iStatus) && m_bSelf) m_bDown = false;
   if (gun_status::IsSkillShot(iStatus) && m_gunInfoSkillEff) m_gunInfoSkillEff->SetActive(true);
   if (iStatus == GUNBASE_SHIELD_SHOT_STATUS && effect) ShowShield(*effect, false);
-  if (globalParam()->bLockFishStatus(iStatus) || (m_bSelf && !player()->bShot())) {
+  if (globalParam()->bLockFishStatus(iStatus) || (m_bSelf && !room::Me().bShot())) {
     CancelAutoFire();
     CancelArtificalFire();
   }

@@ -5,6 +5,7 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/GunStatusKinds.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -22,8 +23,8 @@ constexpr Vec3 kHBREffectOffset{0, -10, 0};
 const std::string kHBREffect = "eff_HBR_arround_prefab";
 
 bool IsSeat(int seat) { return ZQ_GameTableItem::IsRoomSeat(seat); }
-int OwnSeat() { return GDUtil::GamePlayerNode()->m_iTableNumExtra; }
-bool IsLockingOn() { return GDUtil::GamePlayerNode()->bContainLockFishStatus(); }
+int OwnSeat() { return room::Me().m_iTableNumExtra; }
+bool IsLockingOn() { return room::Me().bContainLockFishStatus(); }
 
 // Every reference to it reads as empty afterwards, so a gun that is in two slots is destroyed once.
 void Dismantle(ZQ_GunBase* gun) {

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIWindow.h"
 #include "login/ZQ_LoadingRoot.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -111,7 +112,7 @@ ZQ_GunMediator::ZQ_GunMediator()
   REPLACEABLE(this);
 }
 
-int ZQ_GunMediator::OwnSeat() const { return playerNode()->m_iTableNumExtra; }
+int ZQ_GunMediator::OwnSeat() const { return room::Me().m_iTableNumExtra; }
 
 void ZQ_GunMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& key) {
   REPLACEABLE(this, iMsgType, pMsg, iLen, key);
@@ -238,7 +239,7 @@ void ZQ_GunMediator::AddGunStatus(int seat, int status) {
 }
 
 void ZQ_GunMediator::SetAutoFire(bool on) {
-  m_bAutoFire = playerNode()->m_bAutoFire = on;
+  m_bAutoFire = room::Me().m_bAutoFire = on;
   if (!on) m_gunContain->CancelAutoFire();
 }
 
@@ -297,7 +298,7 @@ void ZQ_GunMediator::OnPropUsed(const UsePropReq& reply) {
   if (!accepted || !IsOwnSeat(reply.Seat()) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID) return;
   UdpFreezeReqDef request;
   request.cPos = OwnSeat();
-  request.cShotID = playerNode()->GetShotMainID();
+  request.cShotID = room::Me().GetShotMainID();
   DispatcherUtil::SendMsg(Udp::UDP_FREEZE_REQ_MSG, request, globalParam()->m_strFishChildKey);
 }
 
@@ -331,8 +332,8 @@ void ZQ_GunMediator::OnFishReleased(const RealseFishReq& reply) {
   if (!IsOwnSeat(reply.cPos) || refusal == kReleaseRefusals.end()) return;
   ShowRoomTip(refusal->second);
   if (reply.cErrorType != RealseFishReq::kSeaIsFull) return;
-  playerNode()->m_iLastUseGourdTime = RoomNowMs();
-  playerNode()->m_bLockUseGourd = true;
+  room::Me().m_iLastUseGourdTime = RoomNowMs();
+  room::Me().m_bLockUseGourd = true;
 }
 
 Vec3 ZQ_GunMediator::GetTrowPoint(int index) const {
@@ -359,7 +360,7 @@ void ZQ_GunMediator::HandleUseSupportReq(const Bytes& pMsg) {
 
 void ZQ_GunMediator::UseOwnSupport(const SupportGeneralInfo& support) {
   DelaySupport(support);
-  playerNode()->m_iLastSupportID = support.iPropId;
+  room::Me().m_iLastSupportID = support.iPropId;
 }
 
 void ZQ_GunMediator::DelaySupport(const SupportGeneralInfo& support) {

@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/guns/FishLock.h"
 #include "room/input/MultiTouch.h"
@@ -65,7 +66,7 @@ void ZQ_SplitControl::SetUpSideGun(Ref<ZQ_SplitGun>& gun, bool left, int bet, Ga
 
 bool ZQ_SplitControl::IsMainSplitUnReal() {
   REPLACEABLE(this);
-  const auto& weapons = player()->m_equipmentWeapons;
+  const auto& weapons = room::Me().m_equipmentWeapons;
   return !weapons.empty() && weapons.front().sPropID == EnergyRoomGunId();
 }
 

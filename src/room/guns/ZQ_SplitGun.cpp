@@ -4,6 +4,7 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "models/room/GunStatusKinds.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 
 namespace {
@@ -50,7 +51,7 @@ void ZQ_SplitGun::AddStatus(int iStatus) {
   REPLACEABLE(this, iStatus);
   if (Enabled()) SetUnreal(true, false);
   if (!m_dicStatus.contains(iStatus)) m_dicStatus.Add(iStatus, nullptr);
-  if (!gun_status::IsSplit(iStatus) && (globalParam()->bLockFishStatus(iStatus) || (m_bSelf && !player()->bShot()))) {
+  if (!gun_status::IsSplit(iStatus) && (globalParam()->bLockFishStatus(iStatus) || (m_bSelf && !room::Me().bShot()))) {
     CancelAutoFire();
     CancelArtificalFire();
   }

@@ -1,5 +1,7 @@
 #include "room/hud/HudRoutes.h"
 
+#include "models/room/Me.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 
@@ -12,8 +14,7 @@ std::vector<HudHooks::Hooks>& AllHooks() {
 
 }  // namespace
 
-HudHandler::HudHandler(ZQ_UIMediator& ui)
-    : ui(ui), own(*ui.playerNode()), table(*ui.tableItem()), room(*ui.globalParam()) {}
+HudHandler::HudHandler(ZQ_UIMediator& ui) : ui(ui), me(room::Me()), table(*ui.tableItem()), room(*ui.globalParam()) {}
 
 void HudHandler::Explain(const Refusals& refusals, int number, const char* otherwise) {
   const auto found = refusals.find(number);

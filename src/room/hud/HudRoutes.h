@@ -33,7 +33,7 @@ struct HudHandler {
   static bool Holds(const Value::List& entries, size_t index, Value::Kind kind);
 
   ZQ_UIMediator& ui;
-  ZQ_GamePlayerNode& own;
+  ZQ_GamePlayerNode& me;
   ZQ_GameTableItem& table;
   const ZQ_GameGlobalParam& room;
 };

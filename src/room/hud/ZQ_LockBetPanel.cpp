@@ -7,6 +7,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
@@ -143,7 +144,7 @@ void ZQ_LockBetPanel::HandleShenShuo() {
 
 void ZQ_LockBetPanel::DelaySuo() {
   REPLACEABLE(this);
-  if (m_bCurExtend && !CanAfford(*GDUtil::GamePlayerNode())) HandleShenShuo();
+  if (m_bCurExtend && !CanAfford(room::Me())) HandleShenShuo();
 }
 
 bool ZQ_LockBetPanel::GetIsExtend() const {
@@ -189,8 +190,8 @@ void ZQ_LockBetPanel::Retire() {
 
 void ZQ_LockBetPanel::GuideUnlockBet() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
-  if (CanAfford(own)) own.BuyUnlockBet();
+  ZQ_GamePlayerNode& me = room::Me();
+  if (CanAfford(me)) me.BuyUnlockBet();
 }
 
 void ZQ_LockBetPanel::ShowPoChanGuide() {

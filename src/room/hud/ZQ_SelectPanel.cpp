@@ -8,6 +8,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -81,12 +82,12 @@ void ZQ_SelectPanel::HideAimingLayer() {
 
 void ZQ_SelectPanel::Display() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   PlaySound("by_support_net");
   PauseFire(true);
-  m_iPlayerCurBet = own.m_iCurBetValue;
-  own.ChangeBetReq(std::min<int64_t>(own.m_iCurMaxBetValue(), ZQ_GameGlobalParam::g_iNBombMaxBetValue));
-  own.m_bSupport = true;
+  m_iPlayerCurBet = me.m_iCurBetValue;
+  me.ChangeBetReq(std::min<int64_t>(me.m_iCurMaxBetValue(), ZQ_GameGlobalParam::g_iNBombMaxBetValue));
+  me.m_bSupport = true;
 
   mask->SetVisible(true);
   aimBomb->SetActive(true);
@@ -138,7 +139,7 @@ void ZQ_SelectPanel::HandleBomb() {
 
 void ZQ_SelectPanel::DropNukeAt(int x, int z) {
   InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::USE_SUPPORT_NUCLEAR, Value::ListOf(x, z), FishSocket());
-  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(GDUtil::myPlay()->m_iTableNumExtra),
+  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::Me().m_iTableNumExtra),
                            .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};
@@ -155,16 +156,16 @@ void ZQ_SelectPanel::OnTimeOn() {
 void ZQ_SelectPanel::SafeCheck() {
   REPLACEABLE(this);
   CancelLater(&ZQ_SelectPanel::SafeCheck);
-  if (!GDUtil::GamePlayerNode()->m_bSupport) return;
+  if (!room::Me().m_bSupport) return;
   ShowExitAlert("您的网络不给力，请退出重进！");
 }
 
 void ZQ_SelectPanel::OnNBombOver() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
-  own.m_bSupport = false;
-  own.m_iLastSupportID = -1;
-  own.ChangeBetReq(m_iPlayerCurBet);
+  ZQ_GamePlayerNode& me = room::Me();
+  me.m_bSupport = false;
+  me.m_iLastSupportID = -1;
+  me.ChangeBetReq(m_iPlayerCurBet);
   PauseFire(false);
   aimBomb->SetActive(false);
   CancelLater(&ZQ_SelectPanel::SafeCheck);

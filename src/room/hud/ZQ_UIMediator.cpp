@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameMain.h"
@@ -63,7 +64,7 @@ void ZQ_UIMediator::UpdateFiftyMs() {
 
 void ZQ_UIMediator::CheckDailyLoss() {
   if (ZQ_GlobalData::isSpeSHAgent != 1 || hasShow) return;
-  if (ZQ_GlobalData::dayStartMoney - playerNode()->GetRealGold() < ZQ_GlobalData::lostMoneyMax) return;
+  if (ZQ_GlobalData::dayStartMoney - room::Me().GetRealGold() < ZQ_GlobalData::lostMoneyMax) return;
   hasShow = true;
   ShowExitAlert("今日已达输分上限，请明日再来");
 }

@@ -36,7 +36,7 @@ const Refusals kGunRefusals = {{UseEquipmentReq::kNoSuchGun, "找不到请求的
 constexpr const char* kBetRefusal = "倍率切换失败";
 
 struct Bets : HudHandler {
-  void OwnBetChanged() { ui.PlaneInfoPanel()->OnChangeBet(own.m_iCurBetValue, own.m_iDisplayPos); }
+  void OwnBetChanged() { ui.PlaneInfoPanel()->OnChangeBet(me.m_iCurBetValue, me.m_iDisplayPos); }
 
   void BetChanged(const ChangeBetReq& change) {
     if (change.cBetValue == 0) return ShowRoomTip(kBetRefusal);
@@ -99,7 +99,7 @@ struct Money : HudHandler {
     ui.PlayMainPanel()->ResetMoney(int64_t{reply.iNowMoney} - reply.uiAddMoney, player->m_iDisplayPos);
     if (!ui.IsOwnSeat(reply.cPos)) return ui.AddMoneyOfSeat(reply.cPos, reply.uiAddMoney);
     ui.PlaneInfoPanel()->HidePoCan();
-    ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, own.m_iDisplayPos);
+    ui.PlaneInfoPanel()->OnGetJiuJi(reply.uiAddMoney, me.m_iDisplayPos);
   }
 
   void OutOfGold() { ShowRoomTip("当前金币不足，可前往大厅的保险箱提取金币继续游戏哦"); }

@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -44,11 +45,11 @@ constexpr int kRecordHudIsUp = 820;
 
 struct Seats : HudHandler {
   void LoggedIn() {
-    if (!own.m_bUdpLoginSuccess) return;
+    if (!me.m_bUdpLoginSuccess) return;
     ui.bLogin = true;
     ui.BullPanel()->SetDisplayBull(true);
 
-    const std::string key = fmt::format("auto_userProp_{}", own.m_iUserID);
+    const std::string key = fmt::format("auto_userProp_{}", me.m_iUserID);
     const int today = ticks::Today();
     if (Preferences::GetInt(key, -1) == today) return;
     Preferences::SetInt(key, today);
@@ -98,11 +99,11 @@ const HudInsideRoutes kInsideRoutes = {
 
 void ZQ_UIMediator::Init() {
   REPLACEABLE(this);
-  if (!bLogin || playerNode()->m_equipmentWeapons.empty()) return;
+  if (!bLogin || room::Me().m_equipmentWeapons.empty()) return;
   bInit = true;
   InitPlayfieldPanels();
 
-  const int seat = playerNode()->m_iTableNumExtra;
+  const int seat = room::Me().m_iTableNumExtra;
   const SelectSeatReq request{.cPos = static_cast<uint8_t>(seat), .cSelectSeat = static_cast<int8_t>(seat)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SELECT_SEAT_REQ, request, globalParam()->m_strFishChildKey);
 }
@@ -177,7 +178,7 @@ void ZQ_UIMediator::AdjustToRoomType() {
     PowerRoomAdjust();
   } else if (ZQ_GlobalData::IsClassicRoom() && !ZQ_GlobalData::IsCaiShenRoom()) {
     TaskPanel()->NewPlayerTaskAdjust();
-    playerNode()->GetNewerTaskInfoReq();
+    room::Me().GetNewerTaskInfoReq();
   }
 }
 

@@ -29,8 +29,8 @@ const Refusals kSupportRefusals = {{1, "目标鱼丢失, 神器使用取消"}, {
 struct Shots : HudHandler {
   void OwnShotFired() {
     if (room.m_bIsMatchRoom) ShowMatchShotsLeft();
-    ShowCharge(own);
-    if (own.m_iNewTaskStep == 0) ui.AwardPoolPanel()->UpdateNewerTaskProgess();
+    ShowCharge(me);
+    if (me.m_iNewTaskStep == 0) ui.AwardPoolPanel()->UpdateNewerTaskProgess();
     FoldWarheads();
     ui.PlaneInfoPanel()->hideWeizhiAni();
     ui.GameTipPanel()->canShowLock();
@@ -45,28 +45,28 @@ struct Shots : HudHandler {
     }
   }
 
-  void ShowMatchShotsLeft() { ui.MatchBoardPanel()->RefreshMatchShotNum(own.m_iMatchLeftShotNum); }
+  void ShowMatchShotsLeft() { ui.MatchBoardPanel()->RefreshMatchShotNum(me.m_iMatchLeftShotNum); }
 
   void FirePaused(const Value& content) {
-    if (content.GetKind() == Value::Kind::Bool) own.SetPauseFire(content.As<bool>());
-    if (content.GetKind() == Value::Kind::Integer) own.SetPauseFire(content.As<int>() != 0);
+    if (content.GetKind() == Value::Kind::Bool) me.SetPauseFire(content.As<bool>());
+    if (content.GetKind() == Value::Kind::Integer) me.SetPauseFire(content.As<int>() != 0);
   }
 
   void ShotFailed(const UdpShotFailNoticeDef& notice) {
     FoldWarheads();
-    if (ShotResult{notice.cFailType} != ShotResult::GoldIsOutOfStep) Refund(own.m_dicShotMoneyHistroy[notice.cShotID]);
-    own.m_dicShotMoneyHistroy[notice.cShotID] = 0;
-    own.m_dicShotLevelHistroy[notice.cShotID] = 0;
+    if (ShotResult{notice.cFailType} != ShotResult::GoldIsOutOfStep) Refund(me.m_dicShotMoneyHistroy[notice.cShotID]);
+    me.m_dicShotMoneyHistroy[notice.cShotID] = 0;
+    me.m_dicShotLevelHistroy[notice.cShotID] = 0;
   }
 
   void Refund(int cost) {
     if (room.m_bIsFreeMatchRoom) {
-      ui.PlayMainPanel()->SetFreeMatchShotNum(own.m_iFreeMatchLeftShotNum, own.m_iDisplayPos);
+      ui.PlayMainPanel()->SetFreeMatchShotNum(me.m_iFreeMatchLeftShotNum, me.m_iDisplayPos);
       return;
     }
     if (room.m_bIsMatchRoom) ShowMatchShotsLeft();
-    own.ListGain(cost);
-    ui.PlayMainPanel()->AddMoney(cost, own.m_iDisplayPos);
+    me.ListGain(cost);
+    ui.PlayMainPanel()->AddMoney(cost, me.m_iDisplayPos);
   }
 
   void ShotEchoed() {
@@ -85,7 +85,7 @@ struct Shots : HudHandler {
 
   void HitEchoed() {
     if (!ui.IsOwnSeat(table.m_iLastPos)) return;
-    if (own.m_iCurExistsShot < 1 && own.CheckBroke() == FIRE_BROKE) ui.Raise(ZQ_GunMediator::MONEY_BROKE, {});
+    if (me.m_iCurExistsShot < 1 && me.CheckBroke() == FIRE_BROKE) ui.Raise(ZQ_GunMediator::MONEY_BROKE, {});
     const bool inMatch = room.m_bIsMatchRoom || room.m_bIsFreeMatchRoom;
     if (inMatch && !table.m_lisLastDeadFishInfo.empty() && table.m_bLastMatchShot) {
       if (ui.TaskPanel()->gameObject->ActiveSelf()) ui.TaskPanel()->CheckTaskProcess();
@@ -94,20 +94,20 @@ struct Shots : HudHandler {
 
   void BombEchoed() {
     HitEchoed();
-    if (!ui.IsOwnSeat(table.m_iLastPos) || !own.m_bSupport) return;
-    ui.OperationPanel()->UpdatePropCdTime(own.m_iLastSupportID);
+    if (!ui.IsOwnSeat(table.m_iLastPos) || !me.m_bSupport) return;
+    ui.OperationPanel()->UpdatePropCdTime(me.m_iLastSupportID);
     ui.OperationPanel()->CheckNBomberShow();
     EndSupportAim();
   }
 
   void SupportFailed(const UseSkillPropFailMsg& failure) {
-    if (own.m_bSupport) EndSupportAim();
+    if (me.m_bSupport) EndSupportAim();
     Explain(kSupportRefusals, failure.cFailReason, "道具使用失败");
     ui.OperationPanel()->CheckNBomberShow();
   }
 
   void EndSupportAim() {
-    if (own.m_iLastSupportID == ZQ_PropManage::m_sc_iNukeCardID) return ui.SelectPanel()->OnNBombOver();
+    if (me.m_iLastSupportID == ZQ_PropManage::m_sc_iNukeCardID) return ui.SelectPanel()->OnNBombOver();
     ui.BulletSelectPanel()->OnBulletOver();
   }
 };

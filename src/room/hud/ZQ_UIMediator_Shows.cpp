@@ -1,6 +1,7 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/FishTypes.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -101,7 +102,7 @@ void ZQ_UIMediator::StepQueues() {
 bool ZQ_UIMediator::CheckPanel() {
   REPLACEABLE(this);
   return IsUp<ZQ_BigWinPanel>(*this) || IsUp<ZQ_BaoFuPanel>(*this) || HudHooks::HoldsShows(*this) ||
-         playerNode()->m_bSpecialBombPlaying > 0;
+         room::Me().m_bSpecialBombPlaying > 0;
 }
 
 void ZQ_UIMediator::CheckWaitingPanel() {
@@ -173,7 +174,7 @@ void ZQ_UIMediator::ShowGoldAwardPanel(int fishTotalBet, int gunShotBet, int big
   }
   const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
   BaoFuPanel()->ShowPanel(gold, 0);
-  AddMoneyOfSeat(playerNode()->m_iTableNumExtra, gold);
+  AddMoneyOfSeat(room::Me().m_iTableNumExtra, gold);
   Raise(CHECK_WAITING_PANEL, 1);
 }
 
@@ -185,7 +186,7 @@ void ZQ_UIMediator::ShowGoldWithZhuanPan(int fishTotalBet, int gunShotBet, int c
 
 void ZQ_UIMediator::SendKillSpecialFishResultBroadcast(int totalBet, int shotBet, int fishType, int mainId) {
   REPLACEABLE(this, totalBet, shotBet, fishType, mainId);
-  const KillSpecialFishBroadCast result{.cPos = static_cast<uint8_t>(playerNode()->m_iTableNumExtra),
+  const KillSpecialFishBroadCast result{.cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
                                         .iMainId = mainId,
                                         .iTotaBet = totalBet,
                                         .iShotBet = shotBet,

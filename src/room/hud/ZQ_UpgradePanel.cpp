@@ -7,8 +7,8 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -27,7 +27,7 @@ constexpr double kBetweenFlights = 0.05;
 
 // Pays a present that won't fly, as the end of its flight would have.
 void HandOver(const PropGeneralInfo& present) {
-  ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   const Ref<ZQ_PlayMainPanel> counters = ZQ_UIMediator::Instance()->PlayMainPanel();
   if (present.iPropId == kGold) {
     if (counters) counters->AddMoney(present.iPropNum, me.m_iDisplayPos);
@@ -92,7 +92,7 @@ void ZQ_UpgradePanel::AppearGold(int iIndex) {
   PropGeneralInfo& drop = AddDrop(iIndex);
   Log::Info("AddPropGeneralInfo ZQ_UpgradePanel AppearGold");
   // An item credits the seat when it is picked up, but coins only ever raise its counter.
-  ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   me.AddRealGold(drop.iPropNum);
   me.ListGain(drop.iPropNum);
 }

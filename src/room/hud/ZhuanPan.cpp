@@ -8,6 +8,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GameGlobalParam.h"
@@ -42,7 +43,7 @@ ZhuanPan::ZhuanPan(GameObject& go, int iPos) : m_go(&go), m_iPos(iPos) {
   gunBaseNum = go.FindDeep("gunBaseNum")->Get<UILabel>();
   speFish = go.FindDeep("speFish");
 
-  const bool isOwn = iPos == GDUtil::myPlay()->m_iTableNumExtra;
+  const bool isOwn = iPos == room::Me().m_iTableNumExtra;
   money_num->SetVisible(!isOwn);
   money_num_self->SetVisible(isOwn);
   label = isOwn ? money_num_self : money_num;

@@ -4,8 +4,8 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/GunStatusKinds.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ bool LocksWithSeveralGuns(const ZQ_GamePlayerNode& me) {
 
 void MultiTouch::Update() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   if (LocksWithSeveralGuns(me)) return Input::PointerDown() ? OneTouch(me) : ZeroTouch();
   if (!Device::IsPhone()) return OneTouch(me);
   m_iCurTouchNum = Input::Touches().size();

@@ -10,6 +10,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -83,7 +84,7 @@ void ZQ_JackpotRecordPanel::ShowRecord() {
 
 void ZQ_JackpotRecordPanel::SendRecordReq() {
   REPLACEABLE(this);
-  const auto seat = static_cast<uint8_t>(GDUtil::GamePlayerNode()->m_iTableNumExtra);
+  const auto seat = static_cast<uint8_t>(room::Me().m_iTableNumExtra);
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_RECORD_REQ, ServerJackpotRecordReq{.cPos = seat},
                           GDUtil::GameGlobalParam()->m_strFishChildKey);
 }

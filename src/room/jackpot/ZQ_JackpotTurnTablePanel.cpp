@@ -11,6 +11,7 @@
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -45,7 +46,7 @@ ZQ_UIMediator& Ui() { return *ZQ_UIMediator::Instance(); }
 
 template <class Request>
 void Send(int type) {
-  const auto seat = static_cast<uint8_t>(GDUtil::GamePlayerNode()->m_iTableNumExtra);
+  const auto seat = static_cast<uint8_t>(room::Me().m_iTableNumExtra);
   DispatcherUtil::SendMsg(type, Request{.cPos = seat}, GDUtil::GameGlobalParam()->m_strFishChildKey);
 }
 

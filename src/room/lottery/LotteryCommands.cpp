@@ -1,3 +1,4 @@
+#include "models/room/Me.h"
 #include "net/records/room/LotteryRecords.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/RoomRoutes.h"
@@ -10,9 +11,9 @@ namespace {
 struct LotteryCommands : RoomModels {
   void CardChosen(const LottChooseReq& reply) {
     if (!IsOwnSeat(reply.Seat()) || reply.Outcome() != 0) return;
-    myPlay()->m_iCurAwardFishNum = 0;
-    myPlay()->m_iNeedAwardFishNum = reply.cNeedFish;
-    myPlay()->m_iCurAwardPoolGoldNum = reply.uiCurPoolAwardNum;
+    room::Me().m_iCurAwardFishNum = 0;
+    room::Me().m_iNeedAwardFishNum = reply.cNeedFish;
+    room::Me().m_iCurAwardPoolGoldNum = reply.uiCurPoolAwardNum;
     ++Global::g_iTotalLottNum;
   }
 };

@@ -11,8 +11,8 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/lottery/LotteryPrize.h"
@@ -165,7 +165,7 @@ void ZQ_ChooseLottPanel::BeginDraw() {
 void ZQ_ChooseLottPanel::Pick(int card) {
   StopCountDown();
   m_iChooseCardNum = card;
-  GDUtil::GamePlayerNode()->ChooseLottAward(card);
+  room::Me().ChooseLottAward(card);
   m_CurStatus = WAIT_AWARD;
 }
 

@@ -4,9 +4,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/session/GDUtil.h"
 
 using Global = ZQ_GlobalData;
 
@@ -16,7 +16,7 @@ constexpr double kSecondsOfBonus = 2;
 
 }  // namespace
 
-int MatchBoards::OwnPosition() { return GDUtil::GamePlayerNode()->m_iDisplayPos; }
+int MatchBoards::OwnPosition() { return room::Me().m_iDisplayPos; }
 
 bool MatchBoards::StartBoards(float notchWidth) {
   if (!StartOnce(Grow{}, Fade{})) return false;

@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
+#include "models/room/Me.h"
 #include "net/records/room/MatchRecords.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/RoomRoutes.h"
@@ -35,11 +36,11 @@ struct PrizeMatch : RoomModels {
 
   void Ended(const MatchResult& result) {
     if (!IsOwnSeat(result.cPos)) return;
-    ZQ_GamePlayerNode& own = *myPlay();
-    own.m_iCurMatchTaskStatus = kMissionOver;
-    own.m_iMatchCurPoint = 0;
-    own.m_iMatchLeftShotNum = 0;
-    own.m_iMatchLeftShotNumFromServer = 0;
+    ZQ_GamePlayerNode& me = room::Me();
+    me.m_iCurMatchTaskStatus = kMissionOver;
+    me.m_iMatchCurPoint = 0;
+    me.m_iMatchLeftShotNum = 0;
+    me.m_iMatchLeftShotNumFromServer = 0;
   }
 };
 
@@ -81,12 +82,12 @@ void ZQ_GameUdpTollGateCommand::HandleFreeMatchResultNotice(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto result = RecordReader(pMsg).ReadWhole<UdpFreeMatchResultDef>();
   if (!result || !IsOwnSeat(result->cPos)) return;
-  ZQ_GamePlayerNode& own = *myPlay();
-  own.m_iCurMatchTaskStatus = kMissionOver;
-  own.m_iFreeMatchCurPoint = 0;
-  own.m_iFreeMatchLeftShotNum = 0;
-  own.m_iFreeMatchRankPoint = std::max<int>(own.m_iFreeMatchRankPoint, result->usFinalMatchPoint);
-  own.ClearNoMoneyStatus(false);
-  own.ClearBetStatus(false);
-  UseUpFreeMatchCards(own);
+  ZQ_GamePlayerNode& me = room::Me();
+  me.m_iCurMatchTaskStatus = kMissionOver;
+  me.m_iFreeMatchCurPoint = 0;
+  me.m_iFreeMatchLeftShotNum = 0;
+  me.m_iFreeMatchRankPoint = std::max<int>(me.m_iFreeMatchRankPoint, result->usFinalMatchPoint);
+  me.ClearNoMoneyStatus(false);
+  me.ClearBetStatus(false);
+  UseUpFreeMatchCards(me);
 }

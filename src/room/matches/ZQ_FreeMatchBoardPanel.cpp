@@ -1,6 +1,7 @@
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
@@ -37,6 +38,6 @@ void ZQ_FreeMatchBoardPanel::RefreshFreeMatchPoint(int iCurMatchPoint, int iDisP
 
 void ZQ_FreeMatchBoardPanel::OnGetMatchResult(int iPos) {
   REPLACEABLE(this, iPos);
-  if (iPos == GDUtil::GamePlayerNode()->m_iTableNumExtra) DropBonus();
+  if (iPos == room::Me().m_iTableNumExtra) DropBonus();
   AddPlayer(iPos);
 }

@@ -6,6 +6,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -31,8 +32,7 @@ constexpr const char* kUnranked = "暂未入榜";
 constexpr int kPageWidth = 350;
 constexpr int kEndOfPrizes = -580;
 
-ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
-uint8_t MySeat() { return Me().m_iTableNumExtra; }
+uint8_t MySeat() { return room::Me().m_iTableNumExtra; }
 
 template <class Record>
 void Send(int type, const Record& request) {
@@ -57,7 +57,7 @@ void ZQ_FreeMatchPanel::Init() {
   m_iMaxPage = prizes.size() / kPrizesOnAPage;
   AddPrizes(*awardItem, {prizes.begin(), prizes.end()}, "award_spr", Vec3(0));
   for (size_t i = 0; i < awards.size(); ++i) ShowRankPoints(i, 0, true);
-  player_point_lab->SetText(Me().m_iFreeMatchRankPoint);
+  player_point_lab->SetText(room::Me().m_iFreeMatchRankPoint);
   player_rank_lab->SetText(kUnranked);
   SendRankInfoReq();
   OnStatusChange();
@@ -71,7 +71,7 @@ void ZQ_FreeMatchPanel::SendRankInfoReq() {
 void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
   REPLACEABLE(this, bShow);
   if (!bShow) return LeaveScene();
-  if (m_iStatus == kPlaying && Me().m_iFreeMatchLeftShotNum < 1) {
+  if (m_iStatus == kPlaying && room::Me().m_iFreeMatchLeftShotNum < 1) {
     return ShowRoomTip("比赛已结束，请耐心等待比赛结果");
   }
   SendRankInfoReq();
@@ -81,16 +81,16 @@ void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
 
 void ZQ_FreeMatchPanel::RefreshStatus(int iStatus) {
   REPLACEABLE(this, iStatus);
-  const int signUps = Me().m_iFreeMatchSignUpNum;
+  const int signUps = room::Me().m_iFreeMatchSignUpNum;
   if (iStatus == MatchStatusNotice::kHasClosed) {
     m_iStatus = kOver;
   } else if (iStatus == MatchStatusNotice::kWillOpen) {
     m_iStatus = kNotBegun;
   } else if (iStatus == MatchStatusNotice::kIsOpen) {
-    m_iStatus = Me().m_iFreeMatchLeftShotNum >= 1 ? kPlaying
-                : signUps < 1                     ? kMaySignUp
-                : Rules::IsCanResignUp(signUps)   ? kMaySignUpAgain
-                                                  : kNoChance;
+    m_iStatus = room::Me().m_iFreeMatchLeftShotNum >= 1 ? kPlaying
+                : signUps < 1                           ? kMaySignUp
+                : Rules::IsCanResignUp(signUps)         ? kMaySignUpAgain
+                                                        : kNoChance;
   }
   OnStatusChange();
   ZQ_UIMediator::Instance()->AwardPoolPanel()->SetFreeMatchCurStatus(m_iStatus);
@@ -104,14 +104,14 @@ void ZQ_FreeMatchPanel::OnStatusChange() {
   if (!isPlaying && !hasNoChance) sign_up_spr->SetVisible(!again);
   resign_up_spr->SetVisible(again);
   if (!again) return;
-  const int signUps = Me().m_iFreeMatchSignUpNum;
+  const int signUps = room::Me().m_iFreeMatchSignUpNum;
   resign_cost_lab->SetText(Rules::GetSignUpCost(signUps));
   resign_addition_lab->SetText(fmt::format("再次挑战加成{}%", Rules::GetSignUpAddition(signUps)));
 }
 
 void ZQ_FreeMatchPanel::RefreshUserData() {
   REPLACEABLE(this);
-  player_point_lab->SetText(Me().m_iFreeMatchRankPoint);
+  player_point_lab->SetText(room::Me().m_iFreeMatchRankPoint);
   OnStatusChange();
 }
 
@@ -128,13 +128,13 @@ void ZQ_FreeMatchPanel::RefreshData(const UdpFreeMatchRankInfoDef& rankInfo) {
     ShowRankPoints(i, isKnown ? rankInfo.usRankPoint[i] : 0, true);
   }
   if (isKnown) ShowOwnRank(rankInfo);
-  player_point_lab->SetText(Me().m_iFreeMatchRankPoint);
+  player_point_lab->SetText(room::Me().m_iFreeMatchRankPoint);
 }
 
 void ZQ_FreeMatchPanel::ShowOwnRank(const UdpFreeMatchRankInfoDef& ranks) {
   constexpr int kDoubtfulRank = 10, kLastPrize = 7, kLastRank = 15'000;
   Log::Info("rankInfo.usSelfRank real data ->{}", ranks.usSelfRank);
-  const int points = Me().m_iFreeMatchRankPoint;
+  const int points = room::Me().m_iFreeMatchRankPoint;
   const bool isBelowPrizes = ranks.usSelfRank == kDoubtfulRank && points < ranks.usRankPoint[kLastPrize];
   if (points == 0 || isBelowPrizes || ranks.usSelfRank < 1 || ranks.usSelfRank > kLastRank) {
     return player_rank_lab->SetText(kUnranked);
@@ -167,8 +167,8 @@ void ZQ_FreeMatchPanel::SignUp() {
 
 bool ZQ_FreeMatchPanel::CheckSignUp() {
   REPLACEABLE(this);
-  const int signUps = Me().m_iFreeMatchSignUpNum;
-  if (signUps <= 0 || Me().m_iIntegral() >= Rules::GetSignUpCost(signUps)) return true;
+  const int signUps = room::Me().m_iFreeMatchSignUpNum;
+  if (signUps <= 0 || room::Me().m_iIntegral() >= Rules::GetSignUpCost(signUps)) return true;
   ShowAlert("钻石不足，请前往充值！", {.confirmed = {this, &ZQ_FreeMatchPanel::ShowCrgeGemPanel}, .closable = true});
   return false;
 }

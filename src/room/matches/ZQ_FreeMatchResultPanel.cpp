@@ -8,9 +8,9 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/MatchRecords.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -86,7 +86,7 @@ void ZQ_FreeMatchResultPanel::ShowFirstAward(const UdpFreeMatchResultDef& result
 }
 
 void ZQ_FreeMatchResultPanel::ShowNextAttempt() {
-  const int signUps = GDUtil::GamePlayerNode()->m_iFreeMatchSignUpNum;
+  const int signUps = room::Me().m_iFreeMatchSignUpNum;
   const bool maySignUp = Rules::IsCanResignUp(signUps);
   confirm_spr->SetVisible(!maySignUp);
   resign_up_spr->SetVisible(maySignUp);
@@ -160,7 +160,7 @@ void ZQ_FreeMatchResultPanel::AddRedGemShow() {
   if (m_iAddGemNum == 0) return;
   ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
-  drop->iPos = GDUtil::GamePlayerNode()->m_iTableNumExtra;
+  drop->iPos = room::Me().m_iTableNumExtra;
   drop->position = first_award_tip_lab->gameObject->LocalPosition();
   drop->iPropId = ZQ_PropManage::g_iRedGemID;
   drop->iPropNum = std::exchange(m_iAddGemNum, 0);

@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -43,7 +44,7 @@ void ZQ_MatchBoardPanel::MatchAdjust() {
 void ZQ_MatchBoardPanel::CheckIsMatchBet() {
   REPLACEABLE(this);
   if (!IsShown(*this)) return;
-  const ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  const ZQ_GamePlayerNode& me = room::Me();
   const int64_t bet = me.m_iCurBetValue, highest = me.m_iCurMaxBetValue();
   const int64_t least = ZQ_MatchProfiles::GetMatchConf()->m_iMatchChangeBetMin;
   const bool counts = bet == highest || bet >= least;
@@ -59,7 +60,7 @@ void ZQ_MatchBoardPanel::OnSignUpSuccess() {
   if (GDUtil::GameGlobalParam()->m_iRoomType != ROOM_MATCH) {
     return ZQ_UIMediator::Instance()->TipsPanel()->ChangeMatchRoomTip();
   }
-  ZQ_GamePlayerNode& me = *GDUtil::GamePlayerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   me.m_bAlreadySignUpReq = false;
   match_board->SetActive(true);
   RefreshMatchShotNum(me.m_iMatchLeftShotNum);

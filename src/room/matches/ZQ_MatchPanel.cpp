@@ -10,6 +10,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -37,10 +38,9 @@ constexpr const char* kVoiceSource = "UI_Guide";
 constexpr int kPageCount = 3;
 constexpr int kPagePlaces[kPageCount] = {-23, -369, -715};
 
-ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 const ZQ_GameGlobalParam& Room() { return *GDUtil::GameGlobalParam(); }
 const MatchConfAttribute& Rules() { return *ZQ_MatchProfiles::GetMatchConf(); }
-bool HasSignUpsLeft() { return Me().m_iMatchSignUpCount < Rules().m_iMaxSignUpCount; }
+bool HasSignUpsLeft() { return room::Me().m_iMatchSignUpCount < Rules().m_iMaxSignUpCount; }
 int64_t ShownLeastBet() { return Rules().m_iMinBet * Global::CLIENT_BET; }
 
 template <class Record>
@@ -74,7 +74,7 @@ void ZQ_MatchPanel::Init() {
 }
 
 void ZQ_MatchPanel::AskForRanking() {
-  Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = static_cast<uint8_t>(Me().m_iTableNumExtra)});
+  Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra)});
 }
 
 bool ZQ_MatchPanel::ShowPanel(bool bIsShow) {
@@ -86,7 +86,7 @@ bool ZQ_MatchPanel::ShowPanel(bool bIsShow) {
   }
   const auto result = ZQ_UIMediator::Instance()->Existing<ZQ_MatchResultPanel>();
   const bool showsResult = result && IsShown(*result);
-  if (m_iCurStatus == kUnknown || showsResult || IsShown(*this) || Me().m_bAlreadySignUpReq) return false;
+  if (m_iCurStatus == kUnknown || showsResult || IsShown(*this) || room::Me().m_bAlreadySignUpReq) return false;
   if (m_iCurStatus != kNotBegun) AskForRanking();
   ShowOwnPoints();
   m_iCurAwardIndex = 0;
@@ -98,7 +98,7 @@ bool ZQ_MatchPanel::ShowPanel(bool bIsShow) {
 }
 
 void ZQ_MatchPanel::ShowOwnPoints() {
-  const ZQ_GamePlayerNode& me = Me();
+  const ZQ_GamePlayerNode& me = room::Me();
   player_point_lab->SetText(me.m_iMatchHighestPoint);
   player_week_point_lab->SetText(me.m_iCurWeekMatchPoint);
   const bool hasGems = me.m_iMatchHighestPoint >= ZQ_GameGlobalParam::m_iMatchGemAwardPoint;
@@ -120,10 +120,10 @@ void ZQ_MatchPanel::RefreshUserData(int iMatchStatus) {
       break;
     case MatchStatusNotice::kIsOpen:
       // Shots come first: an attempt may have begun on the day before, when today's sign-ups are still to come.
-      if (Me().m_iMatchLeftShotNum >= 1) {
+      if (room::Me().m_iMatchLeftShotNum >= 1) {
         m_iCurStatus = kPlaying;
         SetStatusChallaging();
-      } else if (Me().m_iMatchSignUpCount < 1) {
+      } else if (room::Me().m_iMatchSignUpCount < 1) {
         m_iCurStatus = kMaySignUp;
         SetStatusWaitSign();
       } else {
@@ -179,7 +179,7 @@ void ZQ_MatchPanel::SetStatusChallageOver() {
   if (!maySignUp) return;
   SetSignUpSpriDisabled(!Room().m_bIsMatchRoom);
   resign_up_spr->SetVisible(Room().m_bIsMatchRoom);
-  resign_cost_lab->SetText(Me().GetMatchSignUpCost());
+  resign_cost_lab->SetText(room::Me().GetMatchSignUpCost());
 }
 
 void ZQ_MatchPanel::SetSignUpSpriDisabled(bool bAbled) {
@@ -187,7 +187,7 @@ void ZQ_MatchPanel::SetSignUpSpriDisabled(bool bAbled) {
   constexpr Vec3 kAlone{0, 3, 0}, kOverBet{0, 10, 0};
   sign_up_spr->SetVisible(bAbled);
   if (!bAbled) return;
-  const bool lacksBet = int64_t{Me().m_iCurMaxBetValue_Sever} < ZQ_MatchProfiles::GetMinBet();
+  const bool lacksBet = int64_t{room::Me().m_iCurMaxBetValue_Sever} < ZQ_MatchProfiles::GetMinBet();
   sign_up_spr->gameObject->SetLocalPosition(lacksBet ? kOverBet : kAlone);
   gun100_Label->SetVisible(lacksBet);
   if (lacksBet) gun100_Label->SetText(fmt::format("需解锁{}倍炮", ShownLeastBet()));
@@ -202,7 +202,7 @@ void ZQ_MatchPanel::HandleClickSignUp() {
     case kPlayed:
       return SignUp();
     case kPlaying:
-      if (HasGoldForPrizeMatch(Me().GetRealGold(), {this, &ZQ_MatchPanel::ShowCrgePanel})) {
+      if (HasGoldForPrizeMatch(room::Me().GetRealGold(), {this, &ZQ_MatchPanel::ShowCrgePanel})) {
         return ZQ_UIMediator::Instance()->MatchBoardPanel()->GoToMatchRoom();
       }
       ShowPanel(false);
@@ -214,7 +214,7 @@ void ZQ_MatchPanel::HandleClickSignUp() {
 
 void ZQ_MatchPanel::SignUp() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& me = Me();
+  ZQ_GamePlayerNode& me = room::Me();
   if (!MaySignUp() || me.m_bAlreadySignUpReq) return;
   if (Room().m_bIsMatchRoom) {
     Send(ZQ_GameUdpMsgType::UDP_MATCH_SIGN_UP,
@@ -230,7 +230,7 @@ void ZQ_MatchPanel::SignUp() {
 
 // An alert says what is missing.
 bool ZQ_MatchPanel::MaySignUp() {
-  const ZQ_GamePlayerNode& me = Me();
+  const ZQ_GamePlayerNode& me = room::Me();
   if (!HasBetForMatch(me.m_iCurMaxBetValue_Sever, Rules().m_iMinBet)) return false;
   if (!HasSignUpsLeft()) {
     ShowAlert("今日挑战次数已用完，明天再继续吧！", {.closable = true});

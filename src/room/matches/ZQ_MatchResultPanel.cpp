@@ -10,11 +10,11 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/records/room/MatchRecords.h"
-#include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
@@ -25,8 +25,6 @@ namespace {
 
 enum LeaveReason { kStays, kCloses, kSignsUpAgain };
 constexpr int kLeavingStep = 7;
-
-ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 
 int FinalPoints(const MatchResult& result) {
   constexpr uint64_t kWhole = 1000;
@@ -52,7 +50,7 @@ void ZQ_MatchResultPanel::ShowPanel(const MatchResult& matchResult) {
   ShowFirstAward(matchResult);
   ShowPrize(matchResult.iCurRank);
   ShowNextAttempt();
-  Me().m_iMatchHighestPoint = std::max(Me().m_iMatchHighestPoint, m_iFinalPoint);
+  room::Me().m_iMatchHighestPoint = std::max(room::Me().m_iMatchHighestPoint, m_iFinalPoint);
   m_bIsGetRedGem = false;
   if (matchResult.sGemAwardNum != 0) addGemNum = matchResult.sGemAwardNum;
 
@@ -84,7 +82,7 @@ void ZQ_MatchResultPanel::ShowFirstAward(const MatchResult& result) {
   constexpr int kPointsForGems = ZQ_GameGlobalParam::m_iMatchGemAwardPoint;
   const bool hasWon = result.sGemAwardNum != 0;
   first_award_tip_lab->SetText(fmt::format("首次积分超过{}可获得", kPointsForGems));
-  first_award_tip_lab->SetVisible(!hasWon && Me().m_iMatchHighestPoint < kPointsForGems);
+  first_award_tip_lab->SetVisible(!hasWon && room::Me().m_iMatchHighestPoint < kPointsForGems);
   get_award_tip_lab->SetVisible(hasWon);
 }
 
@@ -101,7 +99,7 @@ void ZQ_MatchResultPanel::ShowPrize(int rank) {
 }
 
 void ZQ_MatchResultPanel::ShowNextAttempt() {
-  const ZQ_GamePlayerNode& me = Me();
+  const ZQ_GamePlayerNode& me = room::Me();
   const bool maySignUp = me.m_iMatchSignUpCount < ZQ_MatchProfiles::GetMatchConf()->m_iMaxSignUpCount;
   sign_up_btn->SetVisible(maySignUp);
   matchNoChance_spr->SetVisible(!maySignUp);
@@ -162,8 +160,8 @@ double ZQ_MatchResultPanel::PlayStep(int step) {
 void ZQ_MatchResultPanel::CreditGems() {
   if (m_bIsGetRedGem || addGemNum < 1) return;
   m_bIsGetRedGem = true;
-  Me().AddGem(addGemNum);
-  ZQ_UIMediator::Instance()->PlayMainPanel()->AddGem(std::exchange(addGemNum, 0), Me().m_iDisplayPos);
+  room::Me().AddGem(addGemNum);
+  ZQ_UIMediator::Instance()->PlayMainPanel()->AddGem(std::exchange(addGemNum, 0), room::Me().m_iDisplayPos);
 }
 
 void ZQ_MatchResultPanel::AddShowPoint() {
@@ -183,7 +181,7 @@ void ZQ_MatchResultPanel::AddShowPoint() {
 void ZQ_MatchResultPanel::AddRedGemAwardEff() {
   REPLACEABLE(this);
   CancelLater(&ZQ_MatchResultPanel::AddRedGemAwardEff);
-  const char side = ZQ_GameTableItem::IsRightSlot(Me().m_iDisplayPos) ? 'R' : 'L';
+  const char side = ZQ_GameTableItem::IsRightSlot(room::Me().m_iDisplayPos) ? 'R' : 'L';
   eff_RedGem_Award = AssetsUtil::Instantiate(fmt::format("eff_zuanshi_fly_{}_prefab", side), gameObject);
   eff_RedGem_Award->SetLocalScale(Vec3(1));
   eff_RedGem_Award->SetLocalPosition({-50, 40, 0});

@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_FreeMatchProfile.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -46,7 +47,7 @@ const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_FreeMatchBoardPanel>});
 
 void ZQ_UIMediator::FreeMatchAdjust() {
   REPLACEABLE(this);
-  playerNode()->ChangeBetReq(ZQ_FreeMatchProfile::FREE_MATCH_BET);
+  room::Me().ChangeBetReq(ZQ_FreeMatchProfile::FREE_MATCH_BET);
   LockBetPanel()->MatchAdjust();
   TaskPanel()->MatchAdjust();
   AwardPoolPanel()->FreeMatchAdjust();
@@ -54,7 +55,7 @@ void ZQ_UIMediator::FreeMatchAdjust() {
   FreeMatchPanel()->Init();
   FreeMatchResultPanel()->Init();
   FreeMatchBoardPanel()->FreeMatchAdjust();
-  if (playerNode()->m_iFreeMatchLeftShotNum < 1) FreeMatchPanel()->ShowPanel(true);
+  if (room::Me().m_iFreeMatchLeftShotNum < 1) FreeMatchPanel()->ShowPanel(true);
 }
 
 void ZQ_UIMediator::HandleFreeMatchInfoNotice(const Bytes& pMsg) {

@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -84,14 +85,14 @@ const HudInsideRoutes kInsideRoutes = {
 
 void ZQ_UIMediator::MatchAdjust() {
   REPLACEABLE(this);
-  playerNode()->ChangeBetReq(playerNode()->m_iCurMaxBetValue());
+  room::Me().ChangeBetReq(room::Me().m_iCurMaxBetValue());
   MatchBoardPanel()->MatchAdjust();
   LockBetPanel()->MatchAdjust();
   PlaneInfoPanel()->MatchAdjust();
   PlayMainPanel()->MatchAdjust();
   TaskPanel()->MatchAdjust();
   AwardPoolPanel()->MatchAdjust();
-  if (playerNode()->m_iMatchLeftShotNum < 1) MatchPanel()->ShowPanel(true);
+  if (room::Me().m_iMatchLeftShotNum < 1) MatchPanel()->ShowPanel(true);
 }
 
 void ZQ_UIMediator::EndOwnMatch() {
@@ -104,10 +105,10 @@ void ZQ_UIMediator::EndOwnMatch() {
 void ZQ_UIMediator::OnJumpMatch() {
   REPLACEABLE(this);
   const MessageCallBack topUp{this, [this] { InfullPanel()->VipInfull(); }};
-  if (MayEnterPrizeMatch(Entrant(*playerNode()), topUp)) MatchBoardPanel()->GoToMatchRoom();
+  if (MayEnterPrizeMatch(Entrant(room::Me()), topUp)) MatchBoardPanel()->GoToMatchRoom();
 }
 
 void ZQ_UIMediator::OnJumpFreeMatch() {
   REPLACEABLE(this);
-  if (MayEnterFreeMatch(Entrant(*playerNode()))) GoToFreeMatch();
+  if (MayEnterFreeMatch(Entrant(room::Me()))) GoToFreeMatch();
 }

@@ -1,3 +1,4 @@
+#include "models/room/Me.h"
 #include "net/records/room/MissionRecords.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatGains.h"
@@ -24,27 +25,27 @@ void TakeNextTask(NewerTaskAskResDef& task, const NewerTaskCompResDef& completio
 struct Missions : RoomModels {
   void Started(const MissionStart& mission) {
     if (!IsOwnSeat(mission.cPos)) return;
-    ZQ_GamePlayerNode& own = *myPlay();
-    own.m_CurMatchTask = std::make_shared<MissionStart>(mission);
-    own.m_iCurMatchTaskFishNum = {};
-    own.m_iCurMatchTaskStatus = kMissionRuns;
+    ZQ_GamePlayerNode& me = room::Me();
+    me.m_CurMatchTask = std::make_shared<MissionStart>(mission);
+    me.m_iCurMatchTaskFishNum = {};
+    me.m_iCurMatchTaskStatus = kMissionRuns;
   }
 
   void Finished(const MissionFinishNotice& notice) {
     if (!IsOwnSeat(notice.cPos)) return;
-    ZQ_GamePlayerNode& own = *myPlay();
+    ZQ_GamePlayerNode& me = room::Me();
     if (notice.cResultFlag == 1) {
-      if (own.m_CurMatchTask) std::ranges::copy(own.m_CurMatchTask->cKillNum, own.m_iCurMatchTaskFishNum.begin());
-      if (globalParam()->m_bIsFreeMatchRoom) own.m_iFreeMatchCurPoint += notice.iAddMatchPointNum;
+      if (me.m_CurMatchTask) std::ranges::copy(me.m_CurMatchTask->cKillNum, me.m_iCurMatchTaskFishNum.begin());
+      if (globalParam()->m_bIsFreeMatchRoom) me.m_iFreeMatchCurPoint += notice.iAddMatchPointNum;
     }
-    own.m_iCurMatchTaskStatus = kMissionOver;
+    me.m_iCurMatchTaskStatus = kMissionOver;
   }
 };
 
 struct NewcomerTasks : RoomModels {
   void Given(const NewerTaskAskResDef& task) {
     if (task.cResult != 0 || task.iTaskID == 0 || !IsOwnSeat(task.cPos)) return;
-    myPlay()->newerTaskInfo = std::make_shared<NewerTaskAskResDef>(task);
+    room::Me().newerTaskInfo = std::make_shared<NewerTaskAskResDef>(task);
     ZQ_UIMediator::Instance()->TaskPanel()->StartNewPlayerTask();
   }
 
@@ -60,8 +61,8 @@ struct NewcomerTasks : RoomModels {
   }
 
   void Advanced(const NewerTaskUpdateNoticeDef& notice) {
-    if (!IsOwnSeat(notice.cPos) || !myPlay()->newerTaskInfo) return;
-    myPlay()->newerTaskInfo->iTaskData = notice.iTaskData;
+    if (!IsOwnSeat(notice.cPos) || !room::Me().newerTaskInfo) return;
+    room::Me().newerTaskInfo->iTaskData = notice.iTaskData;
     ZQ_UIMediator::Instance()->TaskPanel()->onNewPlayerTaskUpdate();
   }
 };

@@ -6,6 +6,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -103,7 +104,7 @@ void ZQ_TaskPanel::MatchAdjust() {
 void ZQ_TaskPanel::TaskBegin() {
   REPLACEABLE(this);
   if (!m_TaskFishSprs[0]) return;  // only a match has missions
-  m_CurTask = playerNode()->m_CurMatchTask;
+  m_CurTask = room::Me().m_CurMatchTask;
   if (!m_CurTask) return;
   award_point_lab->SetText(fmt::format("+{}", m_CurTask->iRewardPointNum));
   for (int row = 0; row < kRows; ++row) {
@@ -127,8 +128,8 @@ void ZQ_TaskPanel::TaskBegin() {
   bg_glow->SetAlpha(0);
   eff_add_jifen->SetActive(false);
   award_point_lab->SetVisible(true);
-  Reschedule(&ZQ_TaskPanel::ShowPanel, playerNode()->m_bInScoreTask ? kSecondsAfterAnother : kSecondsUntilShown);
-  playerNode()->m_bInScoreTask = true;
+  Reschedule(&ZQ_TaskPanel::ShowPanel, room::Me().m_bInScoreTask ? kSecondsAfterAnother : kSecondsUntilShown);
+  room::Me().m_bInScoreTask = true;
 }
 
 void ZQ_TaskPanel::UpdateTime() {
@@ -143,7 +144,7 @@ void ZQ_TaskPanel::CheckTaskProcess() {
   REPLACEABLE(this);
   if (!m_CurTask) return;
   for (int row = 0; row < kRows; ++row) {
-    const int kills = playerNode()->m_iCurMatchTaskFishNum[row];
+    const int kills = room::Me().m_iCurMatchTaskFishNum[row];
     m_CurFishLabs[row]->SetText(kills);
     if (kills != m_CurTask->cKillNum[row]) continue;
     for (const auto& label : {m_CurFishLabs[row], m_NeedFishLabs[row], m_slashLabs[row]}) label->SetColor(kDone);
@@ -203,7 +204,7 @@ void ZQ_TaskPanel::TaskEnd() {
 void ZQ_TaskPanel::ForgetMission() {
   if (isNewPlayerTask == NEWCOMER_TASK) return;
   CancelLater(&ZQ_TaskPanel::ShowPanel);
-  playerNode()->m_bInScoreTask = false;
+  room::Me().m_bInScoreTask = false;
 }
 
 void ZQ_TaskPanel::MatchOver() {
@@ -220,7 +221,7 @@ void ZQ_TaskPanel::HidePanel() {
   for (const Ref<GameObject>& effect : {eff_task_show, eff_add_jifen}) {
     if (effect) effect->SetActive(false);
   }
-  playerNode()->m_bInScoreTask = false;
+  room::Me().m_bInScoreTask = false;
   isGoToShowPanel = -1;
   if (isNewPlayerTask == NEWCOMER_TASK) {
     return Reschedule(&ZQ_TaskPanel::UpdateNextTask, kSecondsBetweenTasks);

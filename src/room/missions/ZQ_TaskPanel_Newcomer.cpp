@@ -11,6 +11,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/layout/UITable.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -82,7 +83,7 @@ void ZQ_TaskPanel::NewPlayerTaskAdjust() {
 
 bool ZQ_TaskPanel::MayShowTask() const {
   return !sendingMsg && isNewPlayerTask == NEWCOMER_TASK && canShowPanel &&
-         !ZQ_GlobalData::bShowSevenDayPhoneChargeAni && playerNode()->newerTaskInfo;
+         !ZQ_GlobalData::bShowSevenDayPhoneChargeAni && room::Me().newerTaskInfo;
 }
 
 void ZQ_TaskPanel::StartNewPlayerTask() {
@@ -99,7 +100,7 @@ void ZQ_TaskPanel::onNewPlayerTaskUpdate() {
 void ZQ_TaskPanel::UpdateNextTask() {
   REPLACEABLE(this);
   CancelLater(&ZQ_TaskPanel::UpdateNextTask);
-  if (!MayShowTask() || playerNode()->newerTaskInfo->iTaskID == 0 || isGoToShowPanel != -1) return;
+  if (!MayShowTask() || room::Me().newerTaskInfo->iTaskID == 0 || isGoToShowPanel != -1) return;
   NewPlayerTask->SetLocalPosition(newPlayerTaskPos);
   bg_glow->SetAlpha(0);
   MusicManage::Play2DEffMusic("kirin/Roller_bet_fly");
@@ -131,14 +132,14 @@ void ZQ_TaskPanel::HandleExtend(bool extend) {
 }
 
 bool ZQ_TaskPanel::IsComplete() const {
-  const NewerTaskAskResDef& task = *playerNode()->newerTaskInfo;
+  const NewerTaskAskResDef& task = *room::Me().newerTaskInfo;
   return rules::IsNewcomerTask(task.iTaskID) && task.iTaskData == task.iTaskParams[0];
 }
 
 void ZQ_TaskPanel::RefreshUI() {
   REPLACEABLE(this);
-  if (newPlayerTaskStep > COMPLETE || !playerNode()->newerTaskInfo) return;
-  const NewerTaskAskResDef& task = *playerNode()->newerTaskInfo;
+  if (newPlayerTaskStep > COMPLETE || !room::Me().newerTaskInfo) return;
+  const NewerTaskAskResDef& task = *room::Me().newerTaskInfo;
   if (IsComplete()) {
     GameRecord::getInstance()->SendRecord(ZQ_GlobalData::m_iUserId, task.iTaskStep + kRecordOfFirstStep, 0);
   }
@@ -156,7 +157,7 @@ void ZQ_TaskPanel::RefreshUI() {
 
 void ZQ_TaskPanel::ShowTaskText() {
   taskText->SetActive(true);
-  const NewerTaskAskResDef& task = *playerNode()->newerTaskInfo;
+  const NewerTaskAskResDef& task = *room::Me().newerTaskInfo;
   const rules::NewcomerTask kind{task.iTaskID};
   if (kind == CatchKind) {
     const std::string fish = TbFishBaseConfig::Instance->GetFishName(task.iTaskParams[1], globalParam()->m_iRoomType);
@@ -169,7 +170,7 @@ void ZQ_TaskPanel::ShowTaskText() {
 }
 
 void ZQ_TaskPanel::PointAtSkill() {
-  const NewerTaskAskResDef& task = *playerNode()->newerTaskInfo;
+  const NewerTaskAskResDef& task = *room::Me().newerTaskInfo;
   const auto button = std::ranges::find(kSkillButtons, rules::NewcomerTask{task.iTaskID},
                                         [](const auto& entry) { return entry.first; });
   if (button == std::end(kSkillButtons)) return prop_guide->SetPosition(Vec3(0));
@@ -179,7 +180,7 @@ void ZQ_TaskPanel::PointAtSkill() {
 }
 
 void ZQ_TaskPanel::ShowProgress() {
-  const NewerTaskAskResDef& task = *playerNode()->newerTaskInfo;
+  const NewerTaskAskResDef& task = *room::Me().newerTaskInfo;
   const int needed = task.iTaskParams[0];
   curNum_lab->SetText(FigureText(task.iTaskID, task.iTaskData));
   needNum_lab->SetText(FigureText(task.iTaskID, needed));
@@ -190,12 +191,12 @@ void ZQ_TaskPanel::ShowProgress() {
 }
 
 bool ZQ_TaskPanel::GivesTicket() const {
-  const auto& notice = playerNode()->newTaskInfoNotice;
+  const auto& notice = room::Me().newTaskInfoNotice;
   return notice && std::ranges::count_if(notice->sAwardPropId, [](int16_t id) { return id >= 0; }) >= kTicketEntries;
 }
 
 void ZQ_TaskPanel::ShowAward() {
-  const NewerTaskAskResDef& task = *playerNode()->newerTaskInfo;
+  const NewerTaskAskResDef& task = *room::Me().newerTaskInfo;
   const int propId = task.iTaskAwardPropIDs[0];
   const bool ticket = GivesTicket();
   lottSpr->SetVisible(ticket);
@@ -218,7 +219,7 @@ void ZQ_TaskPanel::ChangeToGetAward() {
 void ZQ_TaskPanel::GetAwardShowUp() {
   REPLACEABLE(this);
   newPlayerTaskStep = CLAIMABLE;
-  if (playerNode()->newerTaskInfo->iTaskParams[0] == 0) bMoneyGuide = true;
+  if (room::Me().newerTaskInfo->iTaskParams[0] == 0) bMoneyGuide = true;
   SetStamp(true);
   MusicManage::Play2DEffMusic("kirin/ql_fall4");
   eff_JL_TX->SetLocalScale({click_getAward_btn->Width() / kGlowFits.x, click_getAward_btn->Height() / kGlowFits.y, 1});
@@ -232,7 +233,7 @@ void ZQ_TaskPanel::GetAwardShowUp() {
 }
 
 void ZQ_TaskPanel::LogGlow() {
-  if (playerNode()->newerTaskInfo) Log::Info("showLBEff->{}", playerNode()->newerTaskInfo->iTaskID);
+  if (room::Me().newerTaskInfo) Log::Info("showLBEff->{}", room::Me().newerTaskInfo->iTaskID);
 }
 
 void ZQ_TaskPanel::ClaimByItself() {
@@ -247,7 +248,7 @@ void ZQ_TaskPanel::getAwardBtn(bool needPushNewer) {
   PlaySound("zq_research");
   newPlayerTaskStep = CLAIMED;
   sendingMsg = true;
-  if (!GivesTicket()) playerNode()->GetNewerTaskAwardReq();
+  if (!GivesTicket()) room::Me().GetNewerTaskAwardReq();
   if (needPushNewer) ZQ_UIMediator::Instance()->OperationPanel()->delayShowNewer();
 }
 
@@ -259,9 +260,9 @@ void ZQ_TaskPanel::onGetAward() {
 
 void ZQ_TaskPanel::onDropAward() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& own = *playerNode();
-  const int propId = own.newerTaskCompInfo->iTaskAwardPropIDs[0];
-  const int count = own.newerTaskCompInfo->iTaskAwardPropNums[0];
+  ZQ_GamePlayerNode& me = room::Me();
+  const int propId = me.newerTaskCompInfo->iTaskAwardPropIDs[0];
+  const int count = me.newerTaskCompInfo->iTaskAwardPropNums[0];
   if (propId < 0 || propId >= rules::kFirstGun) return;
   const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
   drop->position = newPlayerTaskPos - Vec3(0, kDropBelowCard, 0);
@@ -270,15 +271,15 @@ void ZQ_TaskPanel::onDropAward() {
   drop->m_bIsDelayShow = false;
   drop->iBetValue = 1;
   drop->iShotId = kShotIdOfAward;
-  drop->iPos = own.m_iTableNumExtra;
+  drop->iPos = me.m_iTableNumExtra;
   drop->m_bIsShowInUI = true;
   drop->m_iExtraData = propId == Props::g_iRedGemID ? 0 : 1;
   if (propId == Props::g_iVoskPoint) {
     drop->m_iExtraData = PropGeneralInfo::kRealGold;
-    own.AddRealGold(count);
-    own.m_iAddMoneyLott += count;
-    own.m_activeTime = RoomNowMs();
-    own.ListGain(count);
+    me.AddRealGold(count);
+    me.m_iAddMoneyLott += count;
+    me.m_activeTime = RoomNowMs();
+    me.ListGain(count);
     Log::Info("AddPropGeneralInfo ZQ_TaskPanel onDropAward");
   }
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);

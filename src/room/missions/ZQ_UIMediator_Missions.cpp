@@ -17,7 +17,7 @@ using Type = ZQ_GameUdpMsgType;
 
 struct Missions : HudHandler {
   void MissionStarted(const MissionStart&) {
-    own.m_bInScoreTask ? ui.TaskStartPanel()->DelayTaskStart() : ui.TaskStartPanel()->TaskStart();
+    me.m_bInScoreTask ? ui.TaskStartPanel()->DelayTaskStart() : ui.TaskStartPanel()->TaskStart();
     ui.TaskPanel()->TaskBegin();
   }
 

@@ -3,6 +3,7 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "models/room/HighestBet.h"
+#include "models/room/Me.h"
 #include "net/records/room/BetRecords.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/menu/ZQ_OptionPanel.h"
@@ -45,17 +46,17 @@ struct Bets : RoomModels {
   }
 
   void FollowOwnUnlock(const NextUnlockBetRes& unlock) {
-    ZQ_GamePlayerNode& own = *myPlay();
+    ZQ_GamePlayerNode& me = room::Me();
     ReportUnlocked(unlock.usCurBetValue);
-    own.m_activeTime = RoomNowMs();
-    own.m_iAddMoneyLockBetTotal += unlock.uiCurBetAwardGold;
-    const Action afterwards = own.m_iCurMaxBetValue_Sever == kGrowthFundBet ? Action(OfferGrowthFund) : Action();
+    me.m_activeTime = RoomNowMs();
+    me.m_iAddMoneyLockBetTotal += unlock.uiCurBetAwardGold;
+    const Action afterwards = me.m_iCurMaxBetValue_Sever == kGrowthFundBet ? Action(OfferGrowthFund) : Action();
     ZQ_UIMediator::Instance()->NextRoomPanel()->CheckIfNextRoom(afterwards);
 
-    const int highest = own.m_iCurMaxBetValue();
-    EventUtils::Dispatch(EventTypes::OnGunBetLevelUpEvent{highest, static_cast<int>(own.m_iNextBetValue)});
+    const int highest = me.m_iCurMaxBetValue();
+    EventUtils::Dispatch(EventTypes::OnGunBetLevelUpEvent{highest, static_cast<int>(me.m_iNextBetValue)});
     const bool roomAllowsIt = ZQ_RoomProfiles::GetMaxGunBet(globalParam()->m_iRoomType) >= highest;
-    if (own.JudgeChangeFenZhi() && roomAllowsIt) own.ChangeBetReq(highest);
+    if (me.JudgeChangeFenZhi() && roomAllowsIt) me.ChangeBetReq(highest);
   }
 
   void Changed(const ChangeBetReq& reply) {
@@ -89,13 +90,13 @@ const UnionRoutes kUnionRoutes = {{Main::UDP_ZQ_SYNC_GUNBET_REQ, &Bets::HighestT
 // The highest bet at which the seat's money lasts for the expected shots.
 uint32_t ZQ_GameUdpGunCommand::GetDefaultGunBet(int roomMaxBet, int roomMinBet, int expectedShotNum) {
   REPLACEABLE(this, roomMaxBet, roomMinBet, expectedShotNum);
-  const ZQ_GamePlayerNode& own = *myPlay();
-  const int64_t unlocked = own.m_iCurMaxBetValue();
+  const ZQ_GamePlayerNode& me = room::Me();
+  const int64_t unlocked = me.m_iCurMaxBetValue();
   if (unlocked <= roomMinBet) return unlocked;
   const int64_t allowed = std::min<int64_t>(roomMaxBet, unlocked);
-  const int64_t affordable = expectedShotNum > 0 ? own.getMoney() / expectedShotNum : 0;
+  const int64_t affordable = expectedShotNum > 0 ? me.getMoney() / expectedShotNum : 0;
   if (allowed <= affordable) return allowed;
-  return affordable <= roomMinBet ? roomMinBet : own.GetFitBet(affordable);
+  return affordable <= roomMinBet ? roomMinBet : me.GetFitBet(affordable);
 }
 
 void ZQ_GameUdpGunCommand::UnlockBetSuggest() {

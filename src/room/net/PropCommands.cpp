@@ -1,3 +1,4 @@
+#include "models/room/Me.h"
 #include "net/records/room/PropRecords.h"
 #include "room/net/RoomHandling.h"
 #include "room/net/RoomRoutes.h"
@@ -11,18 +12,18 @@ namespace {
 struct PropCommands : RoomModels {
   void Used(const UsePropReq& reply) {
     if (!IsOwnSeat(reply.Seat())) return;
-    ZQ_GamePlayerNode& own = *myPlay();
-    own.m_activeTime = RoomNowMs();
-    own.m_bAlreadyUsePropReq = false;
-    if (reply.Outcome() == UsePropReq::kUsed) own.UseProp(reply.iPropID, 1);
+    ZQ_GamePlayerNode& me = room::Me();
+    me.m_activeTime = RoomNowMs();
+    me.m_bAlreadyUsePropReq = false;
+    if (reply.Outcome() == UsePropReq::kUsed) me.UseProp(reply.iPropID, 1);
   }
 
   void FishReleased(const RealseFishReq& reply) {
     if (!IsOwnSeat(reply.cPos)) return;
-    myPlay()->m_bAlreadyUsePropReq = false;
+    room::Me().m_bAlreadyUsePropReq = false;
     if (reply.cErrorType != 0 || reply.cUseType != 0) return;
-    myPlay()->m_activeTime = RoomNowMs();
-    myPlay()->UseProp(reply.usUseID, 1);
+    room::Me().m_activeTime = RoomNowMs();
+    room::Me().UseProp(reply.usUseID, 1);
   }
 
   void Bought(const BuyPropReq& reply) {

@@ -12,8 +12,9 @@ class RoomModels {
  public:
   Ref<ZQ_GameGlobalParam> globalParam() const;
   Ref<ZQ_GameTableItem> tableItem() const;
+  // The own player, for scripts. The sources say `room::Me()`.
   Ref<ZQ_GamePlayerNode> playerNode() const;
-  Ref<ZQ_GamePlayerNode> myPlay() const;  // the same
+  Ref<ZQ_GamePlayerNode> myPlay() const;
 
  protected:
   // Empty for a free seat, and for a number that is no seat.

@@ -3,6 +3,7 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "models/room/HighestBet.h"
+#include "models/room/Me.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/WeaponRecords.h"
 #include "net/session/GDUtil.h"
@@ -115,14 +116,14 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
 
   void OwnInfoTold(const MyselfExtraRes& info) {
     Room& room = *globalParam();
-    ZQ_GamePlayerNode& own = *myPlay();
+    ZQ_GamePlayerNode& me = room::Me();
     TakeRoomLimits(room, info);
-    TakeProgress(own, info);
+    TakeProgress(me, info);
     Global::extraObj = std::make_shared<MyselfExtraRes>(info);
-    room.m_iNoFireLimtTime = ZQ_RoomProfiles::GetNoFireLimitTime(room.m_iRoomType, own.m_iInfullCount);
+    room.m_iNoFireLimtTime = ZQ_RoomProfiles::GetNoFireLimitTime(room.m_iRoomType, me.m_iInfullCount);
 
     const int64_t minBet = ZQ_RoomProfiles::GetMinGunBet(room.m_iRoomType);
-    if (room.IsPowerRoom() || own.m_iCurMaxBetValue_Sever >= minBet) return;
+    if (room.IsPowerRoom() || me.m_iCurMaxBetValue_Sever >= minBet) return;
     ShowExitAlert(fmt::format("此房间需{}倍炮才可进入\n请选择其他房间", Global::CLIENT_BET * minBet));
     EndLoading();
   }
@@ -165,8 +166,8 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
     const int highest = ZQ_RoomProfiles::GetMaxGunBet(roomType);
     const int wish = std::exchange(Global::m_iFitBet, 0);
     if (wish == 0) return command.GetDefaultGunBet(highest, lowest, ZQ_RoomProfiles::GetExpectedShowNum(roomType));
-    const int unlocked = myPlay()->m_iCurMaxBetValue();
-    return std::max(std::min({myPlay()->GetFitBet(wish), unlocked, highest}), lowest);
+    const int unlocked = room::Me().m_iCurMaxBetValue();
+    return std::max(std::min({room::Me().GetFitBet(wish), unlocked, highest}), lowest);
   }
 
   void WeaponsTold(const Bytes& message) {

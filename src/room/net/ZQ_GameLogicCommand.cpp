@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/Me.h"
 #include "net/SimpleMsgDispatchCenter.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/room/FishSocketStages.h"
@@ -63,8 +64,8 @@ void GiveUp(const std::string& text) {
 
 struct Arrival : RoomModels {
   void PokerMoneyTold(const UserExtraInfoMsg& info) {
-    playerNode()->m_iPokerMoney = info.iPokerMoney;
-    playerNode()->m_listDailyTaskInfo = Global::m_listDailyTaskInfo;
+    room::Me().m_iPokerMoney = info.iPokerMoney;
+    room::Me().m_listDailyTaskInfo = Global::m_listDailyTaskInfo;
   }
 
   void FishPortsTold(const ServerUdpInfoRes& info) { globalParam()->serverUdpInfo = info; }
@@ -123,7 +124,7 @@ void ZQ_GameLogicCommand::InitOtherCommand() {
 void ZQ_GameLogicCommand::AddNewer() {
   REPLACEABLE(this);
   tollGateMediator->AddNewer();
-  playerNode()->AddNewerGun();
+  room::Me().AddNewerGun();
   gunMediator->AddNewer();
   BuildFishCenter();
   childSimpleMsgCenter->StartAction(false, false);
@@ -212,7 +213,7 @@ void ZQ_GameLogicCommand::Authenticate() {
 void ZQ_GameLogicCommand::SitDown() { BaseSendMsg::SendSitDownReq(globalParam()->m_strKey, Global::g_iChooseTableNum); }
 
 void ZQ_GameLogicCommand::OnSeated() {
-  if (!ZQ_GameTableItem::IsRoomSeat(playerNode()->m_iTableNumExtra)) return GiveUp("入座状态异常!");
+  if (!ZQ_GameTableItem::IsRoomSeat(room::Me().m_iTableNumExtra)) return GiveUp("入座状态异常!");
   Report(Milestone::Seated);
   BuildFishCenter();
   childSimpleMsgCenter->StartAction(false, true);
@@ -221,7 +222,7 @@ void ZQ_GameLogicCommand::OnSeated() {
 void ZQ_GameLogicCommand::BuildFishCenter() {
   if (childSimpleMsgCenter) childSimpleMsgCenter->Retire();
   Room& room = *globalParam();
-  const uint32_t offset = FishPortOffset(room, playerNode()->m_iTableNum);
+  const uint32_t offset = FishPortOffset(room, room::Me().m_iTableNum);
   room.SetFishChildInfo(room.m_strIP, room.m_iPort + offset, room.m_strIntranetIP, room.m_iIntranetPort + offset);
 
   childSimpleMsgCenter = Camera::Main()->gameObject->Add<SimpleMsgDispatchCenter>();

@@ -1,6 +1,7 @@
 #include "data/rules/Guns.h"
 #include "data/rules/Limits.h"
 #include "data/rules/Money.h"
+#include "models/room/Me.h"
 #include "platform/PlatformAPI_Android.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/net/RoomHandling.h"
@@ -51,8 +52,8 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
     const auto head = reader.ReadWhole<KelvoUserPropInfoResDef>();
     if (!head) return;
     for (const PropInfoDef& prop : reader.ReadList<PropInfoDef>(head->iAllPropNum)) {
-      playerNode()->AddProp(prop.iPropID, prop.iPropNum, prop.iPropUsed, 0);
-      playerNode()->m_dicUserProp[prop.iPropID] = prop;
+      room::Me().AddProp(prop.iPropID, prop.iPropNum, prop.iPropUsed, 0);
+      room::Me().m_dicUserProp[prop.iPropID] = prop;
     }
   }
 
@@ -77,20 +78,20 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
   void TakeWeapons(RecordReader& reader) {
     const auto head = reader.ReadWhole<UserWeaponRes>();
     if (!head) return;
-    ZQ_GamePlayerNode& own = *playerNode();
-    AddWeapons(own, reader.ReadList<UserWeapon>(head->iAllWeaponNum));
-    own.m_bHaveViolentGun = !own.IsCloseGunFunc(rules::kViolentGun);
-    own.m_bHaveLottGun = !own.IsGunOverdue(rules::kLotteryGun);
-    if (own.m_equipmentWeapons.empty()) own.ChangeMaxGun();
-    if (globalParam()->IsPowerRoom()) own.ChangeEnergyGun();
+    ZQ_GamePlayerNode& me = room::Me();
+    AddWeapons(me, reader.ReadList<UserWeapon>(head->iAllWeaponNum));
+    me.m_bHaveViolentGun = !me.IsCloseGunFunc(rules::kViolentGun);
+    me.m_bHaveLottGun = !me.IsGunOverdue(rules::kLotteryGun);
+    if (me.m_equipmentWeapons.empty()) me.ChangeMaxGun();
+    if (globalParam()->IsPowerRoom()) me.ChangeEnergyGun();
   }
 
   // Reads the last part of the account's data.
   void TakeExtraInfo(RecordReader& reader) {
     const auto info = reader.ReadWhole<UserGameExtraInfoDef>();
     if (!info) return;
-    playerNode()->iProhibitSpeak = info->iProhibitSpeak;
-    playerNode()->iWeaponFuncEnergy = info->iWeaponFuncEnergy;
+    room::Me().iProhibitSpeak = info->iProhibitSpeak;
+    room::Me().iWeaponFuncEnergy = info->iWeaponFuncEnergy;
     command.SitDown();
     Report(Milestone::AccountData);
   }
@@ -98,23 +99,23 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
   void TakeCloak(RecordReader& reader) {
     const auto cloak = reader.ReadWhole<UserCloakInfoResDef>();
     if (!cloak) return;
-    playerNode()->SetMagicMoney(cloak->iMagicMoney);
+    room::Me().SetMagicMoney(cloak->iMagicMoney);
     Log::Info("The cloak's highest bet is {}", cloak->iCloakMaxBet);
   }
 
   void TakeAchievements(RecordReader& reader) {
     const auto head = reader.ReadWhole<UserAchievementRes>();
     if (!head) return;
-    ZQ_GamePlayerNode& own = *playerNode();
+    ZQ_GamePlayerNode& me = room::Me();
     for (const UserAchievement& group : reader.ReadList<UserAchievement>(head->iAllNum)) {
-      if (own.m_dicUserAchInfo.try_emplace(group.iGroupID, group.iData).second) {
-        own.m_dicUserAchStepInfo[group.iGroupID] = group.iArchive;
+      if (me.m_dicUserAchInfo.try_emplace(group.iGroupID, group.iData).second) {
+        me.m_dicUserAchStepInfo[group.iGroupID] = group.iArchive;
       } else {
         Log::Error("The achievement group {} came twice", group.iGroupID);
       }
     }
     if (head->bFinish != 1 || !Global::IsOpenAchievement) return;
-    own.m_bAchEnable = true;
+    me.m_bAchEnable = true;
     ZQ_LbLuaMainMediator::GetInstance()->RefreshAchievement();
   }
 
@@ -164,11 +165,11 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
   int ReplaceWeapons(RecordReader& reader, int64_t count) {
     const std::vector<UserWeapon> weapons = reader.ReadList<UserWeapon>(count);
     if (reader.Failed()) return 0;
-    ZQ_GamePlayerNode& own = *playerNode();
-    const int gained = count - std::ssize(own.m_equipmentWeapons) - std::ssize(own.m_packWeapons);
-    own.m_equipmentWeapons.clear();
-    own.m_packWeapons.clear();
-    AddWeapons(own, weapons);
+    ZQ_GamePlayerNode& me = room::Me();
+    const int gained = count - std::ssize(me.m_equipmentWeapons) - std::ssize(me.m_packWeapons);
+    me.m_equipmentWeapons.clear();
+    me.m_packWeapons.clear();
+    AddWeapons(me, weapons);
     return gained;
   }
 };

@@ -6,6 +6,7 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -104,7 +105,7 @@ void ZQ_GamePlayerNode::UseWeaponsFuncReq(int iWeaponFuncID) {
 
 void ZQ_GamePlayerNode::UsePropReq(int iPropId, int num) {
   REPLACEABLE(this, iPropId, num);
-  const uint8_t ownSeat = GDUtil::myPlay()->m_iTableNumExtra;
+  const uint8_t ownSeat = room::Me().m_iTableNumExtra;
   const uint16_t prop = iPropId;
   if (iPropId == ZQ_PropManage::m_sc_iGourdID) {
     Send(*this, Type::UDP_REALSE_FISH_REQ, RealseFishReq{.cPos = ownSeat, .usUseID = prop});

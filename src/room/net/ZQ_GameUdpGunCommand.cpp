@@ -2,6 +2,7 @@
 
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/Me.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/session/RoomSession.h"
 #include "room/hud/tips/ShowRoomTip.h"
@@ -25,7 +26,7 @@ struct Login : RoomModels {
   void Answered(const Bytes& reply) {
     if (!ZQ_GameUdpTollGateCommand::AcceptsLogin(reply)) return;
     Report(Milestone::FishLogin);
-    myPlay()->m_activeTime = RoomNowMs();
+    room::Me().m_activeTime = RoomNowMs();
     EventUtils::Dispatch(EventTypes::S2C_UserLoginSuccess{});
   }
 };
@@ -57,10 +58,10 @@ void ZQ_GameUdpGunCommand::HandleInsideMsg(const std::string& strMsgType, const 
   } else if (strMsgType == RoomSession::ESCAPE_NOTICE_MSG) {
     Raise(REMOVE_AIRCRAFT, msgContent);
   } else if (strMsgType == CHANGE_BET_SELF) {
-    myPlay()->m_iCurBetValue = msgContent.As<int>();
-    myPlay()->m_bAlreadyChangeBetReq = false;
+    room::Me().m_iCurBetValue = msgContent.As<int>();
+    room::Me().m_bAlreadyChangeBetReq = false;
   } else if (strMsgType == REFRESH_SELF_MATCH_SHOT) {
-    myPlay()->m_iMatchLeftShotNum = myPlay()->m_iMatchLeftShotNumFromServer;
+    room::Me().m_iMatchLeftShotNum = room::Me().m_iMatchLeftShotNumFromServer;
   } else if (strMsgType == MAKE_UP_MONEY) {
     HandleMakeUpMoney(msgContent.As<std::vector<int>>());
   }
@@ -71,5 +72,5 @@ void ZQ_GameUdpGunCommand::UpdateFiftyMs() {
   for (int seat = 0; seat < ZQ_GameTableItem::kSeats; ++seat) {
     if (const auto player = PlayerAt(seat); player && player->m_iUserID != 0) CountDownGunStatuses(*player);
   }
-  if (myPlay()->m_iShotReqConfirCount > kMostUnconfirmedShots) ShowRoomTip("您的网络不给力,请稍后再发射子弹");
+  if (room::Me().m_iShotReqConfirCount > kMostUnconfirmedShots) ShowRoomTip("您的网络不给力,请稍后再发射子弹");
 }

@@ -2,6 +2,7 @@
 
 #include "data/fishdata/ScheduleRecords.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "net/DispatcherUtil.h"
@@ -71,7 +72,7 @@ struct TollGates : RoomHandler<ZQ_GameUdpTollGateCommand> {
   void Adopt(const UdpLoginResDef& reply) {
     command.m_bWaitLoginRes = false;
     command.m_iLastTime = RoomNowMs();
-    myPlay()->m_bUdpLoginSuccess = true;
+    room::Me().m_bUdpLoginSuccess = true;
     AllowFastUpdate(true);
 
     ZQ_GameTableItem& table = *tableItem();
@@ -179,9 +180,9 @@ void ZQ_GameUdpTollGateCommand::UpdateFiftyMs() {
 void ZQ_GameUdpTollGateCommand::SendLogin() {
   const UdpLoginReqDef request{.cIsUsePropTicket = static_cast<uint8_t>(Global::propMatchType),
                                .cPropMatchBetNum = static_cast<uint8_t>(Global::propMatchBet),
-                               .iUserID = myPlay()->m_iUserID,
+                               .iUserID = room::Me().m_iUserID,
                                .szUserToken = globalParam()->m_strUserToken,
-                               .iTableID = myPlay()->m_iTableNum - 1};
+                               .iTableID = room::Me().m_iTableNum - 1};
   DispatcherUtil::SendMsg(Udp::UDP_LOGIN_REQ_MSG, request, globalParam()->m_strFishChildKey);
   m_bWaitLoginRes = true;
   m_iwaitLoginResTime = 0;
@@ -189,10 +190,10 @@ void ZQ_GameUdpTollGateCommand::SendLogin() {
 
 void ZQ_GameUdpTollGateCommand::HandleLockStatusCheck(bool bIsLockStatus) {
   REPLACEABLE(this, bIsLockStatus);
-  ZQ_GamePlayerNode& own = *myPlay();
-  if (!own.bUsingLock() || bIsLockStatus || tableItem()->m_bNewerGuiding) {
-    own.m_iLockStatusDiffNum = 0;
-  } else if (++own.m_iLockStatusDiffNum >= kMostLockDisagreements) {
+  ZQ_GamePlayerNode& me = room::Me();
+  if (!me.bUsingLock() || bIsLockStatus || tableItem()->m_bNewerGuiding) {
+    me.m_iLockStatusDiffNum = 0;
+  } else if (++me.m_iLockStatusDiffNum >= kMostLockDisagreements) {
     ShowExitAlert("炮台状态异常！");
   }
 }

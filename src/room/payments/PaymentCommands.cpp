@@ -1,10 +1,10 @@
 #include "data/profiles/ZQ_PropManage.h"
+#include "models/room/Me.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/SeatRecords.h"
-#include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/SeatGains.h"
 #include "room/net/RoomHandling.h"
@@ -45,8 +45,8 @@ void SyncProps(const SyncPropInfoRes& props) { Window().onGetPropSync(props); }
 
 // Like coins, what flies from the pop-up only raises the counters.
 void CreditToSeat(int id, int count) {
-  if (id == ZQ_PropManage::g_iVoskPoint) GDUtil::GamePlayerNode()->AddRealGold(count);
-  if (id == ZQ_PropManage::g_iRedGemID) GDUtil::GamePlayerNode()->AddGem(count);
+  if (id == ZQ_PropManage::g_iVoskPoint) room::Me().AddRealGold(count);
+  if (id == ZQ_PropManage::g_iRedGemID) room::Me().AddGem(count);
 }
 
 void PresentDailyGift(const Bytes& reply) {

@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -32,7 +33,7 @@ constexpr float kCoverAlpha = 0.949f;
 constexpr int kMostDots = 3;
 constexpr int kPaymentFailed = 0;  // as the scripts are told
 
-ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
+ZQ_GamePlayerNode& Seat() { return room::Me(); }
 ZQ_GameLuaBrige& Scripts() { return *ZQ_GameLuaBrige::GetInstance(); }
 
 void OpenAfterFirstCharge(Action openShop) {

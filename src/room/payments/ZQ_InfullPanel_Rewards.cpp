@@ -4,8 +4,8 @@
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "room/ZQ_GameContain.h"
@@ -32,7 +32,7 @@ namespace {
 using Props = ZQ_PropManage;
 using Tables = ZQ_InfullProfiles;
 
-ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
+ZQ_GamePlayerNode& Seat() { return room::Me(); }
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
 ZQ_QuibPointManager& Points() { return ZQ_QuibPointManager::GetInstance(); }
 

@@ -2,6 +2,7 @@
 #include "data/rules/SyncedProps.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/HighestBet.h"
+#include "models/room/Me.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/MainSocketRecords.h"
 #include "net/session/GDUtil.h"
@@ -23,7 +24,7 @@ constexpr int kPaymentDone = 1;  // as the scripts are told
 constexpr int kSecondsForReward = 10;
 constexpr float kSecondsForReply = 5;
 
-ZQ_GamePlayerNode& Seat() { return *GDUtil::GamePlayerNode(); }
+ZQ_GamePlayerNode& Seat() { return room::Me(); }
 
 void Cancel(int& timer) { TimerManager::GetInstance().CancelEvent(std::exchange(timer, 0)); }
 

@@ -59,9 +59,9 @@ const HudInsideRoutes kInsideRoutes = {
 
 // The panels that the room shares with the lobby. A hook looks `InfullPanel` up when it is called.
 void ZQ_UIMediator::WireShopHooks() {
-  const Ref<ZQ_GamePlayerNode> own = GDUtil::GamePlayerNode();
+  const Ref<ZQ_GamePlayerNode> me = GDUtil::GamePlayerNode();
   ZQ_AristocraticGiftPanel::iMonthCardRemainDays = ZQ_GlobalData::g_iMonthCardRemainDays;
-  ZQ_AristocraticGiftPanel::iInfullNum = own->m_iInfullCount;
+  ZQ_AristocraticGiftPanel::iInfullNum = me->m_iInfullCount;
   ZQ_AristocraticGiftPanel::InfullFun = [](int itemId, Action confirm, Action cancel) {
     ZQ_QuibPointPanel::GetInstance()->DisplayWithCallBack(itemId, confirm, cancel);
   };
@@ -69,7 +69,7 @@ void ZQ_UIMediator::WireShopHooks() {
   ZQ_VipPanel::OnBuyPrivilegeFunc = &ZQ_QuibPointPanel::DisplaySelf;
   ZQ_VipPanel::OnInfullFunc = {this, [this] { InfullPanel()->VipInfull(); }};
   ZQ_ShopPanel::InfullFun = {this, [this](int itemId) { InfullPanel()->OnInfull(itemId); }};
-  ZQ_ShopPanel::HaveGunFun = {own, &ZQ_GamePlayerNode::HaveEquipment};
+  ZQ_ShopPanel::HaveGunFun = {me, &ZQ_GamePlayerNode::HaveEquipment};
   ZQ_ShopPanel::BuyFun = nullptr;
   ZQ_ShopPanel::MoneyRenewGunFun = nullptr;
   ZQ_ShopPanel::CloseFun = nullptr;

@@ -1,5 +1,6 @@
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/core/SpareEntries.h"
+#include "models/room/Me.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ShotRecords.h"
 #include "room/ZQ_GameContain.h"
@@ -73,29 +74,29 @@ void RememberCharge(std::map<int, int>& charges, int shotId, int charge) {
 struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
   // The own bullet flies and is paid for at once; the server's echo only confirms it.
   void BookOwn(const UdpNewShotReqDef& shot) {
-    ZQ_GamePlayerNode& own = *myPlay();
+    ZQ_GamePlayerNode& me = room::Me();
     LogicShotInfo& last = tableItem()->m_lastBaseShot;
-    const bool penetrates = own.m_dicLogicGunStatus.contains(Room::GUNBASE_PENETRATE_STATUS);
+    const bool penetrates = me.m_dicLogicGunStatus.contains(Room::GUNBASE_PENETRATE_STATUS);
     TakeNewShot(last, shot);
     TakeLock(last, shot);
     last.iShotType = ShotTypeOf(shot.cSpecialType, penetrates ? ShotType::SHOT_PENETRATE : ShotType::SHOT_NORMAL);
     last.iPenetrateNum(1);
     last.iCostOffType = shot.usClientFreeShot;
 
-    if (globalParam()->m_bIsMatchRoom && CountsInMatch(own, last.iBetValue)) own.ReduceMatchShotNum(1);
+    if (globalParam()->m_bIsMatchRoom && CountsInMatch(me, last.iBetValue)) me.ReduceMatchShotNum(1);
     const bool isFree = shot.usClientFreeShot == kFreeShotMark || tableItem()->ShotsAreFree();
-    Charge(own, isFree ? 0 : PriceOf(last));
-    own.SetAlreadyShotReq(false, last.iVirtual);
+    Charge(me, isFree ? 0 : PriceOf(last));
+    me.SetAlreadyShotReq(false, last.iVirtual);
     if (tableItem()->m_bNewerGuiding) return;
 
-    ++own.m_iCurExistsShot;
-    ++own.m_iShotReqConfirCount;
-    ++own.m_iAllShotNum;
-    RememberCharge(own.m_dicShotMoneyHistroy, shot.usShotID, last.charge);
-    std::erase(own.m_lisFailShot, shot.usShotID);
+    ++me.m_iCurExistsShot;
+    ++me.m_iShotReqConfirCount;
+    ++me.m_iAllShotNum;
+    RememberCharge(me.m_dicShotMoneyHistroy, shot.usShotID, last.charge);
+    std::erase(me.m_lisFailShot, shot.usShotID);
     if (!Global::need_log) return;
-    ++own.m_reduceMoneyLog[shot.usBetValue][shot.cShotLevel];
-    own.m_iReduceMoneyTotal += last.charge;
+    ++me.m_reduceMoneyLog[shot.usBetValue][shot.cShotLevel];
+    me.m_iReduceMoneyTotal += last.charge;
   }
 
   // A free match takes a shot instead of money. The counter follows by the `charge` of the record.
@@ -145,12 +146,12 @@ struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
     tableItem()->m_playerShotNumArr[refusal.cPos] = 0;
     if (!IsOwnSeat(refusal.cPos)) return;
 
-    ZQ_GamePlayerNode& own = *myPlay();
-    ++own.iTotalErrorNum;
-    ++own.m_iResponseShotNum;
-    --own.m_iCurExistsShot;
-    --own.m_iShotReqConfirCount;
-    own.m_lisFailShot.push_back(refusal.cShotID);
+    ZQ_GamePlayerNode& me = room::Me();
+    ++me.iTotalErrorNum;
+    ++me.m_iResponseShotNum;
+    --me.m_iCurExistsShot;
+    --me.m_iShotReqConfirCount;
+    me.m_lisFailShot.push_back(refusal.cShotID);
     Log::Info("UDP_SHOT_FALI_NOTICE_MSG, type:{}", refusal.cFailType);
     if (ShotResult{refusal.cFailType} == ShotResult::GoldIsOutOfStep) {
       AdoptServerGold(Joined(refusal.iRealMoneyHigh, refusal.iRealMoneyLow));
@@ -161,23 +162,23 @@ struct Shots : RoomHandler<ZQ_GameUdpGunCommand> {
 
   void AdoptServerGold(int64_t gold) {
     if (globalParam()->IsPowerRoom()) return Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  ");
-    myPlay()->SetRealGold(gold);
-    if (const auto money = MoneyPanel()) money->ResetMoney(gold, myPlay()->m_iDisplayPos);
+    room::Me().SetRealGold(gold);
+    if (const auto money = MoneyPanel()) money->ResetMoney(gold, room::Me().m_iDisplayPos);
     Log::Error("UDP_SHOT_FALI_NOTICE_MSG, type:2  {}", gold);
   }
 
   void Refund(const UdpShotFailNoticeDef& refusal) {
-    ZQ_GamePlayerNode& own = *myPlay();
-    if (globalParam()->m_bIsFreeMatchRoom) return own.AddFreeMatchShotNum(1);
-    if (globalParam()->m_bIsMatchRoom) own.AddMatchShotNum(1);
-    const auto booked = own.m_dicShotMoneyHistroy.find(refusal.cShotID);
+    ZQ_GamePlayerNode& me = room::Me();
+    if (globalParam()->m_bIsFreeMatchRoom) return me.AddFreeMatchShotNum(1);
+    if (globalParam()->m_bIsMatchRoom) me.AddMatchShotNum(1);
+    const auto booked = me.m_dicShotMoneyHistroy.find(refusal.cShotID);
     // The UI mediator hears of the refusal next: it gives the counter the same amount, and then clears the entry.
-    const int charge = booked == own.m_dicShotMoneyHistroy.end() ? 0 : booked->second;
-    own.AddMoney(charge);
-    if (ShotResult{refusal.cFailType} == ShotResult::BetIsNotAllowed) own.ChangeMinBet();
+    const int charge = booked == me.m_dicShotMoneyHistroy.end() ? 0 : booked->second;
+    me.AddMoney(charge);
+    if (ShotResult{refusal.cFailType} == ShotResult::BetIsNotAllowed) me.ChangeMinBet();
     if (!Global::need_log) return;
-    own.m_iAddMoneyShotFailTotal += charge;
-    ++own.m_addMoneyFailShotLog[charge];
+    me.m_iAddMoneyShotFailTotal += charge;
+    ++me.m_addMoneyFailShotLog[charge];
   }
 
   void FreezeFired(const UdpFreezeReqDef& shot) {

@@ -5,8 +5,8 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/widgets/UIRect.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 
@@ -30,7 +30,7 @@ bool ClearOfShows::IsShowRunning() {
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   const Ref<ZQ_FishContain> sea = ZQ_FishContain::m_instance;
   if (!ui || !sea) return false;
-  if (GDUtil::GamePlayerNode()->m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty()) return true;
+  if (room::Me().m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty()) return true;
   // A dead boss that has left the sea waits for the end of its show.
   return std::ranges::any_of(sea->m_lisFishs, IsDyingOwnBoss) ||
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);

@@ -3,9 +3,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/hits/AreaBlast.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -86,7 +86,7 @@ bool TimelinePerformance::CheckPosCanExplosion(Vec3 pos) {
   return true;
 }
 
-bool TimelinePerformance::IsOwnShow() const { return killerSeat == GDUtil::GamePlayerNode()->m_iTableNumExtra; }
+bool TimelinePerformance::IsOwnShow() const { return killerSeat == room::Me().m_iTableNumExtra; }
 
 void TimelinePerformance::AddEventListener() {
   REPLACEABLE(this);

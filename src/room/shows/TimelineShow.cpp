@@ -5,6 +5,7 @@
 #include "app/sound/SoundManager.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tweens.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -90,7 +91,7 @@ void TimelineShow::BlockPopUps(bool block) {
 }
 
 bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
-  if (killerSeat == GDUtil::GamePlayerNode()->m_iTableNumExtra) {
+  if (killerSeat == room::Me().m_iTableNumExtra) {
     blast.Strike(fish_.MainID, fish_.SubID);
     PlaySound("perform_bomb_A");
     return true;

@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "models/room/Me.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/WeaponRecords.h"
 #include "room/ZQ_GameContain.h"
@@ -49,15 +50,15 @@ struct SkillCommands : RoomModels {
 
   void GunCharged(const SpecialGunPowerNotice& notice) {
     if (!IsOwnSeat(notice.cPos)) return;
-    myPlay()->m_iCurSpecialGunSP = notice.iCurPower;
-    myPlay()->m_iSpecialGunMaxSp = notice.iMaxPower;
-    myPlay()->m_iSpecialGunSpNeedBet = notice.sNeedBetValue;
+    room::Me().m_iCurSpecialGunSP = notice.iCurPower;
+    room::Me().m_iSpecialGunMaxSp = notice.iMaxPower;
+    room::Me().m_iSpecialGunSpNeedBet = notice.sNeedBetValue;
   }
 
   void WingsCharged(const WeaponFuncEnergyNotice& notice) {
     if (!IsOwnSeat(notice.cPos)) return;
-    if (notice.iWeaponFuncEnergy > myPlay()->iWeaponFuncEnergy) ZQ_OperationPanel::OfRoom()->OnAddWeaponFuncEnergy();
-    myPlay()->iWeaponFuncEnergy = notice.iWeaponFuncEnergy;
+    if (notice.iWeaponFuncEnergy > room::Me().iWeaponFuncEnergy) ZQ_OperationPanel::OfRoom()->OnAddWeaponFuncEnergy();
+    room::Me().iWeaponFuncEnergy = notice.iWeaponFuncEnergy;
   }
 
   void StormBegan(const WeaponFuncBombRes& reply) {
@@ -86,7 +87,7 @@ struct SkillCommands : RoomModels {
     if (!IsOwnSeat(reply.cPos)) return;
     if (reply.cResult != 0) return ShowRoomTip(fmt::format("切换开关失败{}", reply.cResult));
     const auto collection = ZQ_GunSystemPanel::m_instance;
-    UserWeapon* weapon = collection ? myPlay()->GetUserWeapon(collection->SwitchedUuid()) : nullptr;
+    UserWeapon* weapon = collection ? room::Me().GetUserWeapon(collection->SwitchedUuid()) : nullptr;
     if (weapon) weapon->cFuncFlag = reply.cFlag;
   }
 };

@@ -3,9 +3,9 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/session/GDUtil.h"
 #include "room/hud/HudRoutes.h"
 
 namespace {
@@ -32,7 +32,7 @@ void ZQ_StormSkillSmallPanel::Start() {
 void ZQ_StormSkillSmallPanel::Init() {
   REPLACEABLE(this);
   const bool inRow = !ZQ_GlobalData::IsDoubleSideRoom();
-  const int firstCorner = GDUtil::GamePlayerNode()->IsNeedAdjustPos() ? 2 : 0;
+  const int firstCorner = room::Me().IsNeedAdjustPos() ? 2 : 0;
   Places gold, counts;
   for (int seat = 0; seat < kSeats; ++seat) {
     const int corner = (seat + firstCorner) % kSeats;

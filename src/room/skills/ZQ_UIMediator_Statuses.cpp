@@ -20,7 +20,7 @@ struct Statuses : HudHandler {
     }
     ui.PlaneInfoPanel()->ShowSkillLab(status, seat, 0);
     if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS) return;
-    if (ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = true;
+    if (ui.IsOwnSeat(seat)) me.m_bWaitLuckyBox = true;
     ui.zq_LuckyPotionPanel()->OnAddLuckyPotionStatus(seat, framesLeft);
   }
 
@@ -32,7 +32,7 @@ struct Statuses : HudHandler {
     const int status = entries[1].As<int>();
     if (status != ZQ_GameGlobalParam::GUNBASE_LUCKY_POTION_STATUS || !ZQ_GameTableItem::IsRoomSeat(seat)) return;
     const bool removedByServer = entries.size() > 2;
-    if (!removedByServer && ui.IsOwnSeat(seat)) own.m_bWaitLuckyBox = false;
+    if (!removedByServer && ui.IsOwnSeat(seat)) me.m_bWaitLuckyBox = false;
     ui.zq_LuckyPotionPanel()->OnStatusDisappear(seat);
   }
 };

@@ -5,8 +5,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/tutorial/Line_NewerGuide.h"
 #include "room/tutorial/NewerGuideSteps.h"
 #include "room/tutorial/Step_GetAward.h"
@@ -58,7 +58,7 @@ Routine NewerGuideStep_6::TakeAward() {
 
 void NewerGuideStep_6::Leave() {
   tutorial::StoreStep(6);
-  GDUtil::GamePlayerNode()->CheckNewerLeaveDirct();
+  room::Me().CheckNewerLeaveDirct();
   ZQ_GlobalData::g_bIsLeaveNewerGuide = true;
   ZQ_GlobalData::SwitchRoom(ROOM_XINSHOU);
 }

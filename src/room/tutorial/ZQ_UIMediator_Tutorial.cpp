@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
@@ -24,14 +25,14 @@ void ZQ_UIMediator::AddNewer() {
   bInit = true;
   InitPlayfieldPanels();
 
-  ZQ_GamePlayerNode& own = *playerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   tableItem()->m_ArrSPlayers[0] = GDUtil::SharedMyPlay();
-  own.m_iCurBetValue = ZQ_GlobalData::s_bNeedNewerGuide ? kTutorialBet : kPracticeBet;
+  me.m_iCurBetValue = ZQ_GlobalData::s_bNeedNewerGuide ? kTutorialBet : kPracticeBet;
   if (ZQ_GlobalData::s_bNeedNewerGuide) {
-    Kelvaro::Common::GuidanceSystem::NewerGuideStep_5::playerGoldMax = own.getMoney();
-    own.SetRealGold(0);
+    Kelvaro::Common::GuidanceSystem::NewerGuideStep_5::playerGoldMax = me.getMoney();
+    me.SetRealGold(0);
   }
-  own.m_iDisplayPos = 0;
+  me.m_iDisplayPos = 0;
 
   InitOwnSeatPanels();
   PlaneInfoPanel()->HidePoCan();
@@ -41,7 +42,7 @@ void ZQ_UIMediator::AddNewer() {
   ZQ_GameLuaBrige::GetInstance()->HideRebornGiftsIcon();
 
   PlaneInfoPanel()->AddPlayer(0);
-  PlayMainPanel()->AddPlay(own.m_iTableNumExtra, own.m_iDisplayPos);
-  PlayMainPanel()->AddMoney(own.getMoney(), own.m_iDisplayPos);
-  PlayMainPanel()->AddGem(own.m_iIntegral(), own.m_iDisplayPos);
+  PlayMainPanel()->AddPlay(me.m_iTableNumExtra, me.m_iDisplayPos);
+  PlayMainPanel()->AddMoney(me.getMoney(), me.m_iDisplayPos);
+  PlayMainPanel()->AddGem(me.m_iIntegral(), me.m_iDisplayPos);
 }

@@ -8,6 +8,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/ghostking/GhostCardItem.h"
@@ -248,7 +249,7 @@ void ZQ_GhostKingPanel::SendCureBetPlayReq() {
   REPLACEABLE(this);
   if (!mIsCanActiveExtraBet) return;
   Log::Info("发送押注请求==");
-  ZQ_UIMediator::Instance()->myPlay()->SendBetPlayReq(mExtraPlayNoticeInfo);
+  room::Me().SendBetPlayReq(mExtraPlayNoticeInfo);
 }
 
 bool ZQ_GhostKingPanel::AnswersOffer() const {
@@ -278,7 +279,7 @@ void ZQ_GhostKingPanel::ContinueGame() {
 // Its game has ended or is in its next round already, so it isn't played. It has been paid for all the same.
 void ZQ_GhostKingPanel::SettleLateRound() const {
   const FishExtraPlayRes& round = mExtraPlayRoundInfo;
-  GainMoney(*ZQ_UIMediator::Instance()->myPlay(), int64_t{round.iResultBet - round.iPlayBet} * round.iShotBet);
+  GainMoney(room::Me(), int64_t{round.iResultBet - round.iPlayBet} * round.iShotBet);
 }
 
 void ZQ_GhostKingPanel::ParseOneBetPlayRoundInfo() {
@@ -318,7 +319,7 @@ void ZQ_GhostKingPanel::EndGame() {
 
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   const KillSpecialFishDetailhNoticeDef& kill = mSpecialFishInfo->notice;
-  ui.myPlay()->AddMoney(int64_t{gunShotBet} * (totalBet - m_iTotalBetBeforeBet));
+  room::Me().AddMoney(int64_t{gunShotBet} * (totalBet - m_iTotalBetBeforeBet));
   ui.ShowGoldAwardPanel(totalBet, gunShotBet, bonus_endings::kBigWinTotal);
   ui.SendKillSpecialFishResultBroadcast(kill.iTotalBet, kill.iShotBet, mSpecialFishInfo->fishType, kill.iMainID);
 }

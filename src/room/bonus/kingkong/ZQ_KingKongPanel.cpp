@@ -8,6 +8,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/FishTypes.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -309,7 +310,7 @@ void ZQ_KingKongPanel::TellTable() const {
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   constexpr int kType = ZQ_GameUdpMsgType::UDP_KING_KONG_SHOW_PANEL_REQ;
   const KingKongShowPanelReqDef result{.cMsgType = kType,
-                                       .cPos = static_cast<uint8_t>(ui.myPlay()->m_iTableNumExtra),
+                                       .cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
                                        .iTotalBet = m_iTotalBet,
                                        .iMianId = m_iMainId,
                                        .usShotBet = m_iShotBet};

@@ -8,6 +8,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/FishTypes.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/mech/Treasures.h"
@@ -304,7 +305,7 @@ void ZQ_GunDamPanel::Hide() {
   RestoreMusicVolume();
   AddGold();
   ShowEffects({topNormal, eff_damspr}, false);
-  ZQ_UIMediator::Instance()->myPlay()->SendMechWarriorShowPanelReq(kill.notice);
+  room::Me().SendMechWarriorShowPanelReq(kill.notice);
   LeaveScene();
   CancelAllLater();
   mIsPanelRunning = false;

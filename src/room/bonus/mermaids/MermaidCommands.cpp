@@ -1,3 +1,4 @@
+#include "models/room/Me.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsPanel.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsSmallPanel.h"
@@ -30,8 +31,8 @@ struct Mermaids : RoomModels {
   void ShopOpened(const MermaidGameOpenNotice& notice) {
     if (!IsOwnSeat(notice.cPos)) return;
     if (const auto shop = OwnShop()) shop->AddNotice(notice);
-    ++myPlay()->m_iMakoMermaidTrigger;
-    myPlay()->m_lstMakoMermaidMinGold.push_back(notice.uiPrices.back());
+    ++room::Me().m_iMakoMermaidTrigger;
+    room::Me().m_lstMakoMermaidMinGold.push_back(notice.uiPrices.back());
   }
 
   void PrizeDrawn(const MermaidGameResultNotice& result) {

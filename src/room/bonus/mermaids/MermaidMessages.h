@@ -1,5 +1,6 @@
 #pragma once
 
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -21,7 +22,7 @@ inline void LetQueueGoOn() { ZQ_UIMediator::Instance()->Raise(ZQ_UIMediator::CHE
 template <class Record>
 void Broadcast(Record record) {
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  record.cPos = ui.playerNode()->m_iTableNumExtra;
+  record.cPos = room::Me().m_iTableNumExtra;
   DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, record, ui.globalParam()->m_strFishChildKey);
 }
 

@@ -13,6 +13,7 @@
 #include "engine/widgets/UISprite.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/mermaids/MermaidMessages.h"
 #include "room/bonus/mermaids/ZQ_MermaidsRulePanel.h"
@@ -168,7 +169,7 @@ void ZQ_MakoMermaidsPanel::BuyItem(int index) {
   REPLACEABLE(this, index);
   if (!m_notice || m_resultNotice) return;
   const int64_t price = m_notice->uiPrices.at(index - 1);
-  if (ZQ_UIMediator::Instance()->playerNode()->getMoney() < price) {
+  if (room::Me().getMoney() < price) {
     return ShowBriefAlert(fmt::format("{}不足，无法购买", Currency()));
   }
   if (Preferences::GetInt(global_data::UserKey(kBuysUnasked)) != 0) return SendBuy(index);
@@ -183,7 +184,7 @@ void ZQ_MakoMermaidsPanel::BuyItem(int index) {
 void ZQ_MakoMermaidsPanel::SendBuy(int index) {
   canClick = false;
   CancelLater(&Panel::StartTiming);
-  ZQ_UIMediator::Instance()->playerNode()->SendBuyReq(index);
+  room::Me().SendBuyReq(index);
 }
 
 void ZQ_MakoMermaidsPanel::ResumeShop() {
@@ -200,7 +201,7 @@ void ZQ_MakoMermaidsPanel::CancelBuy() {
   mermaids::Broadcast(MermaidGameEndBroadcast{});
   mermaids::LetQueueGoOn();
   CancelLater(&Panel::StartTiming);
-  ZQ_UIMediator::Instance()->playerNode()->SendBuyReq(0);
+  room::Me().SendBuyReq(0);
   ClosePanel();
 }
 

@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/ZQ_UIMediator.h"
 
@@ -25,7 +26,7 @@ constexpr Layout kFacingTurned{{{{600, 300, 0}, {0, 300, 0}, {0, 20, 0}, {600, 2
 
 const Layout& LayoutOfRoom() {
   if (!ZQ_GlobalData::IsDoubleSideRoom()) return kOneRow;
-  return ZQ_UIMediator::Instance()->playerNode()->IsNeedAdjustPos() ? kFacingTurned : kFacing;
+  return room::Me().IsNeedAdjustPos() ? kFacingTurned : kFacing;
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bonus/mermaids/MermaidMessages.h"
 #include "room/bonus/mermaids/ZQ_MakoMermaidsSmallPanel.h"
@@ -154,8 +155,7 @@ void ZQ_MermaidsTreasurePanel::ClosePanel() {
 void ZQ_MermaidsTreasurePanel::RealClosePanel() {
   REPLACEABLE(this);
   const int64_t win = Win();
-  const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  ui.playerNode()->AddMoney(win);
+  room::Me().AddMoney(win);
   Hide();
   if (win > 0) {
     ZQ_GameContain::Instance()->AddReward(0, win, 0, 0, 0);

@@ -9,6 +9,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
@@ -108,7 +109,7 @@ void ZQ_OctopusPanel::BuildItems() {
 
 void ZQ_OctopusPanel::AddNotice(std::shared_ptr<SpecialFishInfo> notice) {
   REPLACEABLE(this, notice);
-  if (!notice || notice->notice.cPos != ZQ_UIMediator::Instance()->playerNode()->m_iTableNumExtra) return;
+  if (!notice || notice->notice.cPos != room::Me().m_iTableNumExtra) return;
   m_lisNotice.push_back(notice);
 }
 

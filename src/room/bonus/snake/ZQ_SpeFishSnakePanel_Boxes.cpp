@@ -9,6 +9,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/FishTypes.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bonus/snake/ZQ_SpeFishSnakePanel.h"
@@ -172,5 +173,5 @@ void ZQ_SpeFishSnakePanel::RefreshData() {
   bonus_endings::PayInCoins(kill.totalBet, kill.shotBet, kBeforePopUp);
   bonus_endings::TellNews(kill.totalBet, kill.shotBet, FishTypes::g_iFlySnakeFish);
   RestoreMusicVolume();
-  ZQ_UIMediator::Instance()->myPlay()->SendFlySnakeOpenPanelReq(kill.notice);
+  room::Me().SendFlySnakeOpenPanelReq(kill.notice);
 }

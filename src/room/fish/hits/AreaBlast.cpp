@@ -4,6 +4,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
@@ -40,7 +41,7 @@ std::vector<Ref<IFishEntity>> AreaBlast::Victims() const {
 }
 
 Bytes AreaBlast::RequestFor(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims) {
-  const PerformBombReq request{.cPos = static_cast<uint8_t>(GDUtil::GamePlayerNode()->m_iTableNumExtra),
+  const PerformBombReq request{.cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
                                .cFishCount = static_cast<uint8_t>(victims.size()),
                                .iMainID = mainId,
                                .iSubID = subId};

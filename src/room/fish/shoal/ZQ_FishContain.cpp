@@ -9,6 +9,7 @@
 #include "engine/scene/GameObject.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -25,7 +26,7 @@ constexpr int kStepsOfLeavingFish = 6;
 Vec3 PlaceOfLayer(int index, bool mirrored) { return {0, -0.5f * index, (mirrored ? -0.3f : 0.3f) * index}; }
 
 bool SitsOnFarSide() {
-  const int place = GDUtil::GamePlayerNode()->m_iDisplayPos;
+  const int place = room::Me().m_iDisplayPos;
   return (place == 2 || place == 3) && !ZQ_GlobalData::IsSuperRoom();
 }
 

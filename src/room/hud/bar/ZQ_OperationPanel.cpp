@@ -2,6 +2,7 @@
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
 #include "engine/host/Preferences.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
@@ -215,9 +216,9 @@ void ZQ_OperationPanel::StepCoolDown(int slot, bool paused) {
     mask.SetFillAmount(full > 0 ? static_cast<float>(left) / full : 1);
     return;
   }
-  const ZQ_GamePlayerNode& seat = *playerNode();
-  const bool stillLocked = slot == kLock && !seat.bContainVIPSkillStatus() &&
-                           seat.m_dicLogicGunStatus.Find(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS);
+  const ZQ_GamePlayerNode& me = room::Me();
+  const bool stillLocked = slot == kLock && !me.bContainVIPSkillStatus() &&
+                           me.m_dicLogicGunStatus.Find(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS);
   if (!stillLocked) {
     m_iCurrentClickPropIndex = slot;
     AutoUseProp(slot);
@@ -232,7 +233,7 @@ void ZQ_OperationPanel::ShowCount(int slot, int count) {
 
 void ZQ_OperationPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
-  if (playerNode()->m_bIsPauseFire) return StopAuto(m_iCurrentClickPropIndex);
+  if (room::Me().m_bIsPauseFire) return StopAuto(m_iCurrentClickPropIndex);
   m_iLastPropClick = -1;
   if (go.Is(nuclear_spr)) {
     HandleNuclearPartExtend(!m_NuclearButtonPart->ActiveSelf());
@@ -321,7 +322,7 @@ void ZQ_OperationPanel::UpdateRegularSkill() {
   gourd.Find("prop_prop")->SetLocalScale(Vec3(1));
   Button(kClone).SetLocalScale(Vec3(0.8f));
 
-  const bool atRight = ZQ_GameTableItem::IsRightSlot(playerNode()->m_iDisplayPos);
+  const bool atRight = ZQ_GameTableItem::IsRightSlot(room::Me().m_iDisplayPos);
   PlaceBubble(*prop_des_spr->gameObject, gourd.LocalPosition(), !atRight);
   gourd.SetLocalPosition(gourd.LocalPosition() + Vec3(0, atRight ? 43 : 32.8f, 0));
 }

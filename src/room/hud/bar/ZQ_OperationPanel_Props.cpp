@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
 #include "engine/host/Preferences.h"
+#include "models/room/Me.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
@@ -41,7 +42,7 @@ void ZQ_OperationPanel::UpdatePropNum() {
   REPLACEABLE(this);
   for (const int slot : {kLock, kFreeze, kGourd}) {
     const int prop = m_PropID[slot] = GetPropID(slot, true);
-    const int count = playerNode()->GetPropNum(prop);
+    const int count = room::Me().GetPropNum(prop);
     const bool cooling = m_arrPropCdTime[slot] > 0;
     m_PropNumLabs[slot]->SetVisible(count > 0);
     m_PropPriceSprs[slot]->SetVisible(count <= 0 && !cooling);
@@ -65,7 +66,7 @@ bool ZQ_OperationPanel::IsArtifactProp(int iPropID) const {
 
 // Like the next method, it shows a tip with the reason when it refuses.
 bool ZQ_OperationPanel::RefusesArtifact(int propId) const {
-  if (playerNode()->getMoney() <= kMostGoldForArtifacts || !IsArtifactProp(propId)) return false;
+  if (room::Me().getMoney() <= kMostGoldForArtifacts || !IsArtifactProp(propId)) return false;
   ShowRoomTip("当前金币过多，无法使用神器");
   return true;
 }
@@ -79,17 +80,17 @@ bool ZQ_OperationPanel::RefusesInRoomTask() const {
 void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
   REPLACEABLE(this, iPropId);
   if (RefusesArtifact(iPropId)) return;
-  ZQ_GamePlayerNode& seat = *playerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   std::string content;
-  const int verdict = seat.JudgeUseProp(iPropId, content);
+  const int verdict = me.JudgeUseProp(iPropId, content);
   if (verdict == kVipTooLow)
     return Offer("[ffff00]VIP3[ffffff]解锁核弹功能。", {this, &ZQ_OperationPanel::ShowVipPanel});
-  if (iPropId == kNukeCard && seat.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足");
+  if (iPropId == kNukeCard && me.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足");
   if (IsOneOf(iPropId, {kFreezeCard, Props::m_sc_iGourdID, kNukeCard}) && RefusesInRoomTask()) return;
 
   switch (verdict) {
     case kUsable:
-      iPropId == kNukeCard ? ZQ_UIMediator::Instance()->SelectPanel()->Display() : seat.UsePropReq(iPropId, 0);
+      iPropId == kNukeCard ? ZQ_UIMediator::Instance()->SelectPanel()->Display() : me.UsePropReq(iPropId, 0);
       break;
     case kNoneHeld:
       HandleBuyProp(iPropId);
@@ -108,22 +109,22 @@ void ZQ_OperationPanel::HandleUseLuckyPotion() {
   REPLACEABLE(this);
   if (RefusesArtifact(Props::m_sc_iLuckyPotionID)) return;
   std::string content;
-  if (playerNode()->JudgeUseLuckyPotion(content) != kUsable) {
+  if (room::Me().JudgeUseLuckyPotion(content) != kUsable) {
     HandleNuclearPartExtend(false);
     return ShowRoomTip(content);
   }
-  playerNode()->UsePropReq(Props::m_sc_iLuckyPotionID, 0);
+  room::Me().UsePropReq(Props::m_sc_iLuckyPotionID, 0);
   PlayButtonSound();
 }
 
 void ZQ_OperationPanel::HandleBuyProp(int iPropId) {
   REPLACEABLE(this, iPropId);
-  if (LacksBet(*playerNode(), kLeastBetForBuying)) {
+  if (LacksBet(room::Me(), kLeastBetForBuying)) {
     ShowRoomTip(fmt::format("解锁{}倍炮后才能购买道具！", kLeastBetForBuying * Global::CLIENT_BET));
     return StopAuto(m_iLastPropClick);
   }
   std::string content;
-  switch (playerNode()->JudgeBuyProp(iPropId, content)) {
+  switch (room::Me().JudgeBuyProp(iPropId, content)) {
     case kAffordable:
       if (!IsShowBuyTip(iPropId)) return ConfirmBuyProp();
       AskToPay(fmt::format("是否花费{}个钻石\n购买{}", PriceOf(iPropId), NameOf(iPropId)));
@@ -145,7 +146,7 @@ bool ZQ_OperationPanel::IsShowBuyTip(int iPropType) const {
   }
   for (const int slot : {kViolent, kClone}) {
     if (iPropType != (slot == kViolent ? getViolentId() : getAvatarId())) continue;
-    const auto lacks = [&](int violentCard) { return playerNode()->GetPropNum(violentCard + slot - kViolent) < 1; };
+    const auto lacks = [&](int violentCard) { return room::Me().GetPropNum(violentCard + slot - kViolent) < 1; };
     if (isInFreeGame) return lacks(Props::m_sc_iFreeViolentCard);
     if (IfFreeSkillType(iPropType)) return lacks(Props::m_sc_iNewPlayerViolentCard);
     return lacks(Props::m_sc_iViolentCard) && m_bShowBuyPropTip[slot];
@@ -174,7 +175,7 @@ void ZQ_OperationPanel::OfferGems() { Offer("钻石数量不足，请前往补�
 
 void ZQ_OperationPanel::ConfirmBuyProp() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& seat = *playerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   switch (m_iLastPropClick) {
     case kLock:
     case kFreeze:
@@ -182,19 +183,19 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
     case kNuke:
       return BuyIfUsable(m_PropID[m_iLastPropClick]);
     case kViolent:
-      seat.UseSkillReq(getViolentId(), seat.m_bHaveViolentGun);
+      me.UseSkillReq(getViolentId(), me.m_bHaveViolentGun);
       ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedFury);
       break;
     case kClone:
-      seat.UseSkillReq(getAvatarId(), 0);
+      me.UseSkillReq(getAvatarId(), 0);
       ZQ_UIMediator::Instance()->GameTipPanel()->OnTipOperation(ZQ_GameTipPanel::kUsedClone);
       break;
     case kLightning:
     case kLaser:
-      seat.UseSkillReq(m_PropID[m_iLastPropClick], 0);
+      me.UseSkillReq(m_PropID[m_iLastPropClick], 0);
       break;
     case kStorm:
-      seat.UseWeaponsFuncReq(SKILL_STORM);
+      me.UseWeaponsFuncReq(SKILL_STORM);
       break;
     default:
       return;
@@ -204,15 +205,14 @@ void ZQ_OperationPanel::ConfirmBuyProp() {
 
 // The question may have been open until a tide came near, say.
 void ZQ_OperationPanel::BuyIfUsable(int propId) {
-  ZQ_GamePlayerNode& seat = *playerNode();
+  ZQ_GamePlayerNode& me = room::Me();
   std::string refusal;
-  const bool isRefused =
-      seat.JudgeUseProp(propId, refusal) == kRefused || seat.JudgeBuyProp(propId, refusal) == kBadMoment;
-  isRefused ? ShowRoomTip(refusal) : seat.BuyProp(propId);
+  const bool isRefused = me.JudgeUseProp(propId, refusal) == kRefused || me.JudgeBuyProp(propId, refusal) == kBadMoment;
+  isRefused ? ShowRoomTip(refusal) : me.BuyProp(propId);
 }
 
 std::string ZQ_OperationPanel::NoTipKey(int slot) const {
-  return fmt::format("NoTipAgainforBuyPorp{}{}", slot, playerNode()->m_iUserID);
+  return fmt::format("NoTipAgainforBuyPorp{}{}", slot, room::Me().m_iUserID);
 }
 
 void ZQ_OperationPanel::OnSelectNoTipAgain() {
@@ -225,7 +225,7 @@ void ZQ_OperationPanel::OnSelectNoTipAgain() {
 
 void ZQ_OperationPanel::ShowVipPanel() {
   REPLACEABLE(this);
-  ZQ_VipPanel::GetInstance()->Display(playerNode()->m_iInfullCount, {});
+  ZQ_VipPanel::GetInstance()->Display(room::Me().m_iInfullCount, {});
 }
 
 void ZQ_OperationPanel::ShowCrgeGemPanel() {
@@ -235,14 +235,14 @@ void ZQ_OperationPanel::ShowCrgeGemPanel() {
 
 void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
-  const bool isAnswerAwaited = playerNode()->m_bAlreadyUsePropReq || playerNode()->m_bAlreadyUseSkillReq;
+  const bool isAnswerAwaited = room::Me().m_bAlreadyUsePropReq || room::Me().m_bAlreadyUseSkillReq;
   if (iPropIndex < 0 || iPropIndex >= kRegularSlots || isAnswerAwaited) return;
   if (m_iAutoUsePropStates[iPropIndex] == 1) OnClick(Button(iPropIndex));
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {
   REPLACEABLE(this, index, state, showTip);
-  if (state) playerNode()->m_bHasAutoUseProp = true;
+  if (state) room::Me().m_bHasAutoUseProp = true;
   m_iAutoUsePropStates.at(index) = state;
   GameObject& frame = *m_propAutoUseEff[index];
   if (frame.ActiveSelf() == state) return;
@@ -264,7 +264,7 @@ void ZQ_OperationPanel::SetUseEffById(int iPropId, bool bState) {
   if (!bState) return SetAuto(slot, false, true);
   if (slot != kLock) StopAuto(kLock);
   if (m_bIsPressed) return SetAuto(slot, true, true);
-  const bool firstUse = !std::exchange(playerNode()->m_bHasAutoUseProp, true);
+  const bool firstUse = !std::exchange(room::Me().m_bHasAutoUseProp, true);
   if (firstUse && !Global::s_bNeedNewerGuide) ZQ_UIMediator::Instance()->GameTipPanel()->ShowAutoUseTip();
 }
 

@@ -1,6 +1,7 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "data/profiles/ZQ_WingProfiles.h"
+#include "models/room/Me.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
@@ -38,12 +39,12 @@ int EquippedGunSkill(const ZQ_GamePlayerNode& seat) {
 
 int ZQ_OperationPanel::getViolentId() const {
   REPLACEABLE(this);
-  return isInFreeGame ? SKILL_VIOLENT_TWO : playerNode()->GetViolent();
+  return isInFreeGame ? SKILL_VIOLENT_TWO : room::Me().GetViolent();
 }
 
 int ZQ_OperationPanel::getAvatarId() const {
   REPLACEABLE(this);
-  return isInFreeGame ? SKILL_THREE_SHOT : playerNode()->GetAvatar();
+  return isInFreeGame ? SKILL_THREE_SHOT : room::Me().GetAvatar();
 }
 
 bool ZQ_OperationPanel::IfFreeSkillType(int iSkillType) const {
@@ -54,10 +55,10 @@ bool ZQ_OperationPanel::IfFreeSkillType(int iSkillType) const {
 
 bool ZQ_OperationPanel::IfShowFreeSkill(int index) const {
   REPLACEABLE(this, index);
-  const ZQ_GamePlayerNode& seat = *playerNode();
-  if (index == 0) return seat.IsHasFreeViolent();
-  if (index == 1) return seat.IfHasFreeAvatar();
-  return IsOneOf(index, {3, 4}) && seat.m_iCurSpecialGunSP >= seat.m_iSpecialGunMaxSp;
+  const ZQ_GamePlayerNode& me = room::Me();
+  if (index == 0) return me.IsHasFreeViolent();
+  if (index == 1) return me.IfHasFreeAvatar();
+  return IsOneOf(index, {3, 4}) && me.m_iCurSpecialGunSP >= me.m_iSpecialGunMaxSp;
 }
 
 bool ZQ_OperationPanel::CheckVip(int index) const {
@@ -68,7 +69,7 @@ bool ZQ_OperationPanel::CheckVip(int index) const {
 
 bool ZQ_OperationPanel::CheckSkillCD() const {
   REPLACEABLE(this);
-  return playerNode()->bContainLockFishStatus();
+  return room::Me().bContainLockFishStatus();
 }
 
 void ZQ_OperationPanel::RefreshSkill() {
@@ -91,7 +92,7 @@ void ZQ_OperationPanel::RefreshVipSkill(int slot) {
   const int card = isInFreeGame ? Props::m_sc_iFreeViolentCard
                    : onTrial    ? Props::m_sc_iNewPlayerViolentCard
                                 : Props::m_sc_iViolentCard;
-  const int count = playerNode()->GetPropNum(card + i);
+  const int count = room::Me().GetPropNum(card + i);
   m_PropNumLabs[slot]->SetVisible(count > 0);
   if (count > 0) {
     ShowCount(slot, count);
@@ -105,7 +106,7 @@ void ZQ_OperationPanel::RefreshVipSkill(int slot) {
 void ZQ_OperationPanel::RefreshLevelBadges(int slot, int skill) {
   const int i = slot - kViolent;
   int level = skill == 0 ? 0 : skill == m_PropID[slot] ? 1 : 2;
-  if (level > 0 && slot == kViolent && playerNode()->m_bHaveViolentGun) ++level;
+  if (level > 0 && slot == kViolent && room::Me().m_bHaveViolentGun) ++level;
   m_SkillLev1Spr[i]->SetVisible(level == 1);
   m_SkillLev2Spr[i]->SetVisible(level == 2);
   if (m_SkillLev3Spr[i]) m_SkillLev3Spr[i]->SetVisible(level == 3);
@@ -116,8 +117,8 @@ void ZQ_OperationPanel::RefreshEnergySkills() {
     for (const int slot : kEnergySlots) Button(slot).SetActive(false);
     return;
   }
-  const ZQ_GamePlayerNode& seat = *playerNode();
-  const int gunSkill = seat.m_iSpecialGunMaxSp > 0 ? EquippedGunSkill(seat) : 0;
+  const ZQ_GamePlayerNode& me = room::Me();
+  const int gunSkill = me.m_iSpecialGunMaxSp > 0 ? EquippedGunSkill(me) : 0;
   for (const int slot : {kLightning, kLaser}) {
     Button(slot).SetActive(m_PropID[slot] == gunSkill);
     m_PropNumLabs[slot]->SetVisible(false);
@@ -128,9 +129,9 @@ void ZQ_OperationPanel::RefreshEnergySkills() {
 
 void ZQ_OperationPanel::RefreshGunSkill(int slot) {
   const int i = slot - kLightning;
-  const ZQ_GamePlayerNode& seat = *playerNode();
-  const bool full = seat.m_iCurSpecialGunSP >= seat.m_iSpecialGunMaxSp;
-  m_GunSkillBarSpr[i]->SetFillAmount(BarFill(seat.m_iCurSpecialGunSP, seat.m_iSpecialGunMaxSp));
+  const ZQ_GamePlayerNode& me = room::Me();
+  const bool full = me.m_iCurSpecialGunSP >= me.m_iSpecialGunMaxSp;
+  m_GunSkillBarSpr[i]->SetFillAmount(BarFill(me.m_iCurSpecialGunSP, me.m_iSpecialGunMaxSp));
   if (!std::exchange(slot == kLightning ? setSpr11 : setSpr12, true))
     m_PropPriceLabs[slot]->SetText(PriceOf(m_PropID[slot]));
   m_PropPriceSprs[slot]->SetVisible(!full);
@@ -141,13 +142,13 @@ void ZQ_OperationPanel::RefreshGunSkill(int slot) {
 
 // Shows the skill of the seat's wings, and tells whether there is one.
 bool ZQ_OperationPanel::RefreshWingSkill() {
-  const ZQ_GamePlayerNode& seat = *playerNode();
+  const ZQ_GamePlayerNode& me = room::Me();
   if (Global::IsCaiShenRoom() || Global::IsFreeMatchRoom() || Global::IsMatchRoom()) return false;
-  const int wing = seat.m_iEquipGunSeatPropId;
+  const int wing = me.m_iEquipGunSeatPropId;
   if (ZQ_WingProfiles::GetWingActiveSkill(wing) != SKILL_STORM) return false;
-  const int64_t needed = int64_t{ZQ_WingProfiles::GetWingActiveSkillEngergyBet(wing)} * seat.m_iCurBetValue;
-  m_GunSkillBarSpr[kWingBar]->SetFillAmount(BarFill(seat.iWeaponFuncEnergy, needed));
-  m_propBtnEff[kWingBar]->SetActive(seat.iWeaponFuncEnergy >= needed);
+  const int64_t needed = int64_t{ZQ_WingProfiles::GetWingActiveSkillEngergyBet(wing)} * me.m_iCurBetValue;
+  m_GunSkillBarSpr[kWingBar]->SetFillAmount(BarFill(me.iWeaponFuncEnergy, needed));
+  m_propBtnEff[kWingBar]->SetActive(me.iWeaponFuncEnergy >= needed);
   return true;
 }
 
@@ -158,7 +159,7 @@ void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
   if (RefusesSkill(iSkillType)) return StopAuto(m_iLastPropClick);
 
   std::string content;
-  const int verdict = playerNode()->JudgeUseSkill(iSkillType, isInFreeGame, content);
+  const int verdict = room::Me().JudgeUseSkill(iSkillType, isInFreeGame, content);
   if (verdict == 0 && (free || !IsShowBuyTip(iSkillType))) return ConfirmBuyProp();
   StopAuto(m_iLastPropClick);
   if (verdict == 0) return AskToPayForSkill();
@@ -167,7 +168,7 @@ void ZQ_OperationPanel::HandleOperationSkill(int iSkillType) {
 
 // Shows a tip with the reason when it refuses.
 bool ZQ_OperationPanel::RefusesSkill(int skill) {
-  const ZQ_GamePlayerNode& seat = *playerNode();
+  const ZQ_GamePlayerNode& me = room::Me();
   const int64_t leastBetForTrial = ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet;
   if (tableItem()->m_iSpecialSceneCross == 1) {
     ShowRoomTip("秘境即将开始，暂时无法使用");
@@ -177,9 +178,9 @@ bool ZQ_OperationPanel::RefusesSkill(int skill) {
     Offer(m_iLastPropClick == kViolent ? "[ffff00]VIP2[ffffff]可解锁1级狂暴技能。"
                                        : "[ffff00]VIP4[ffffff]可解锁1级分身技能。",
           {this, &ZQ_OperationPanel::ShowVipPanel});
-  } else if (skill == SKILL_FREE_TWO_SHOT && seat.m_iCurMaxBetValue_Sever < leastBetForTrial) {
+  } else if (skill == SKILL_FREE_TWO_SHOT && me.m_iCurMaxBetValue_Sever < leastBetForTrial) {
     ShowRoomTip(fmt::format("解锁{}倍炮后才能使用！", leastBetForTrial * Global::CLIENT_BET));
-  } else if (!IsOneOf(skill, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE}) && LacksBet(seat, kLeastBetForSkills)) {
+  } else if (!IsOneOf(skill, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE}) && LacksBet(me, kLeastBetForSkills)) {
     ShowRoomTip(fmt::format("解锁{}倍炮后才能使用技能！", kLeastBetForSkills * Global::CLIENT_BET));
   } else {
     return false;
@@ -233,14 +234,14 @@ int ZQ_OperationPanel::GetActiveSkillCDTime(int iSkillType, bool bTimeGain) cons
 bool ZQ_OperationPanel::IsSkillInTimeGain(int iSkillType) const {
   REPLACEABLE(this, iSkillType);
   if (GetIndex(iSkillType) < 0 || globalParam()->IsPowerRoom()) return false;
-  const auto& guns = playerNode()->m_equipmentWeapons;
+  const auto& guns = room::Me().m_equipmentWeapons;
   return !guns.empty() && guns.front().sPropID == kTimeGainGun;
 }
 
 void ZQ_OperationPanel::OnAddSP(int iAddSP) {
   REPLACEABLE(this, iAddSP);
-  ZQ_GamePlayerNode& seat = *playerNode();
-  seat.m_iCurSpecialGunSP = std::min(seat.m_iCurSpecialGunSP + iAddSP, seat.m_iSpecialGunMaxSp);
+  ZQ_GamePlayerNode& me = room::Me();
+  me.m_iCurSpecialGunSP = std::min(me.m_iCurSpecialGunSP + iAddSP, me.m_iSpecialGunMaxSp);
   for (const int slot : {kLightning, kLaser}) {
     if (Button(slot).ActiveSelf()) return m_gunSkillBarEff[slot - kLightning]->Restart();
   }
@@ -268,7 +269,7 @@ Ref<GameObject> ZQ_OperationPanel::GetSPEffObj() {
 
 void ZQ_OperationPanel::HandleNormalSkillShow(bool bIsShow) {
   REPLACEABLE(this, bIsShow);
-  if (!ZQ_GameTableItem::IsRightSlot(playerNode()->m_iDisplayPos)) return;
+  if (!ZQ_GameTableItem::IsRightSlot(room::Me().m_iDisplayPos)) return;
   const Vec3 scale(bIsShow ? 1 : 0);
   Button(kGourd).SetActive(bIsShow);
   m_NuclearPart->SetLocalScale(scale);

@@ -1,6 +1,7 @@
 #include "app/sound/PlaySound.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Preferences.h"
+#include "models/room/Me.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
@@ -69,18 +70,18 @@ void ZQ_OperationPanel::CheckNBomberShow() {
   REPLACEABLE(this);
   const bool allowed = !globalParam()->m_bIsMatchRoom && !isInFreeGame && !isInPowerGame;
   m_NuclearPart->SetActive(allowed);
-  if (isInPowerGame) ShowCount(kTreasureMap, playerNode()->GetPropNum(m_PropID[kTreasureMap]));
+  if (isInPowerGame) ShowCount(kTreasureMap, room::Me().GetPropNum(m_PropID[kTreasureMap]));
   if (!allowed) return;
   for (int slot = kBronzeWarhead; slot <= kPotion; ++slot) {
-    ShowCount(slot, playerNode()->GetPropNum(m_PropID[slot]));
+    ShowCount(slot, room::Me().GetPropNum(m_PropID[slot]));
     m_PropPriceSprs[slot]->SetVisible(false);
   }
   RefreshNuke();
 }
 
 void ZQ_OperationPanel::RefreshNuke() {
-  const bool unlocked = playerNode()->m_iVipLev >= ZQ_GameGlobalParam::g_iNBombNeedVipLev;
-  const int count = playerNode()->GetPropNum(m_PropID[kNuke]);
+  const bool unlocked = room::Me().m_iVipLev >= ZQ_GameGlobalParam::g_iNBombNeedVipLev;
+  const int count = room::Me().GetPropNum(m_PropID[kNuke]);
   if (unlocked) ShowCount(kNuke, count);
   m_BombLockSpr->SetVisible(!unlocked);
   m_PropNumLabs[kNuke]->SetVisible(unlocked && count > 0);
@@ -95,7 +96,7 @@ void ZQ_OperationPanel::HandleNuclearPartExtend(bool bIsShow) {
   }
   if (!bIsShow) return;
   std::string content;
-  playerNode()->JudgeUseSupportBullet(0, content) == 0 ? OpenFoldOut() : ShowRoomTip(content);
+  room::Me().JudgeUseSupportBullet(0, content) == 0 ? OpenFoldOut() : ShowRoomTip(content);
 }
 
 void ZQ_OperationPanel::OpenFoldOut() {
@@ -122,11 +123,11 @@ void ZQ_OperationPanel::HandleUseSupportBullet(int iPropID) {
   REPLACEABLE(this, iPropID);
   if (RefusesArtifact(iPropID) || RefusesInRoomTask()) return;
   std::string content;
-  if (playerNode()->JudgeUseSupportBullet(iPropID, content) != 0) {
+  if (room::Me().JudgeUseSupportBullet(iPropID, content) != 0) {
     HandleNuclearPartExtend(false);
     return ShowRoomTip(content);
   }
-  playerNode()->m_iLastSupportID = iPropID;
+  room::Me().m_iLastSupportID = iPropID;
   ZQ_UIMediator::Instance()->BulletSelectPanel()->ShowPanel(true);
   HandleNuclearPartExtend(false);
   PlayButtonSound();
@@ -134,12 +135,12 @@ void ZQ_OperationPanel::HandleUseSupportBullet(int iPropID) {
 
 // It is asked before every shot, so the cheap questions come first.
 bool ZQ_OperationPanel::NeedsWarheadHint() const {
-  const ZQ_GamePlayerNode& seat = *playerNode();
-  if (!bShowGuide || isInPowerGame || m_NuclearButtonPart->ActiveSelf() || seat.getMoney() > kMostGoldForHint)
+  const ZQ_GamePlayerNode& me = room::Me();
+  if (!bShowGuide || isInPowerGame || m_NuclearButtonPart->ActiveSelf() || me.getMoney() > kMostGoldForHint)
     return false;
-  if (seat.m_iCurMaxBetValue_Sever < kLeastBetForHint || seat.m_iCurMaxBetValue_Sever > kMostBetForHint) return false;
+  if (me.m_iCurMaxBetValue_Sever < kLeastBetForHint || me.m_iCurMaxBetValue_Sever > kMostBetForHint) return false;
   int held = 0;
-  for (int slot = kBronzeWarhead; slot <= kPotion; ++slot) held += seat.GetPropNum(m_PropID[slot]);
+  for (int slot = kBronzeWarhead; slot <= kPotion; ++slot) held += me.GetPropNum(m_PropID[slot]);
   return held > 0 && Preferences::GetInt(guidePlayerPrefs) != 1;
 }
 

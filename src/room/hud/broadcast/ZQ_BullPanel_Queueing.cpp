@@ -4,6 +4,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/SeatRecords.h"
@@ -127,7 +128,7 @@ void ZQ_BullPanel::Display(int64_t bet, int fishType, int awardId, int64_t award
 }
 
 void ZQ_BullPanel::AnnounceOwnItem(int fishType, int awardId, int64_t awardNum, bool floatDelay) {
-  if (!Global::extraObj || GDUtil::GamePlayerNode()->m_iInfullCount < kLeastRechargeForItems) return;
+  if (!Global::extraObj || room::Me().m_iInfullCount < kLeastRechargeForItems) return;
   const int64_t worth = getValue(awardId, awardNum);
   if ((Global::IsEnergyRoom() ? worth : worth * Global::CLIENT_BET) <= Global::extraObj->iMinNoticeValue) return;
   addMyBull(Congratulation(fmt::format("击败[fdc368]{}[-]获得({})个{},价值({}){}!", NameOfFish(fishType), awardNum,
@@ -138,8 +139,7 @@ void ZQ_BullPanel::AnnounceOwnItem(int fishType, int awardId, int64_t awardNum, 
 void ZQ_BullPanel::AnnounceOwnGold(int64_t bet, int fishType, int64_t multiple, bool floatDelay) {
   const int64_t shown = bet * multiple * Global::CLIENT_BET;
   if (bet * multiple >= m_bullEdgeValue) {
-    const NewBullMessage win{
-        0, GDUtil::GamePlayerNode()->getVipLevel(), fishType, Global::IsEnergyRoom(), shown, Global::nickName};
+    const NewBullMessage win{0, room::Me().getVipLevel(), fishType, Global::IsEnergyRoom(), shown, Global::nickName};
     m_newListMsgPool.insert(m_newListMsgPool.begin(), std::make_shared<NewBullMessage>(win));
     return;
   }
@@ -178,7 +178,7 @@ void ZQ_BullPanel::DisplayJackpotLott(int type, int64_t awardNum) {
 void ZQ_BullPanel::addMyBull(const std::string& content, bool bReplace, bool floatDelay) {
   REPLACEABLE(this, content, bReplace, floatDelay);
   if (!IsSwitchedOn()) return;
-  const int vipLevel = GDUtil::GamePlayerNode()->getVipLevel();
+  const int vipLevel = room::Me().getVipLevel();
   const auto message = std::make_shared<BullMessage>(0, vipLevel, content, bReplace, floatDelay);
   AfterItsDelay(*message, {this, [this, message] { m_listMsgPool.insert(m_listMsgPool.begin(), message); }});
 }

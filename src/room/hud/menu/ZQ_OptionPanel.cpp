@@ -5,6 +5,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/RoomExit.h"
@@ -124,10 +125,10 @@ void ZQ_OptionPanel::Toggle() {
 }
 
 void ZQ_OptionPanel::Recharge() {
-  const ZQ_GamePlayerNode& seat = *playerNode();
+  const ZQ_GamePlayerNode& me = room::Me();
   if (!globalParam()->IsPowerRoom()) {
     ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::Option, {});
-  } else if ((seat.bUsingSkill() || seat.bUsingLock() || seat.m_bAutoFire) && seat.m_iCurExistsShot > 0) {
+  } else if ((me.bUsingSkill() || me.bUsingLock() || me.m_bAutoFire) && me.m_iCurExistsShot > 0) {
     ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   } else {
     ZQ_UIMediator::Instance()->PowerExchangePanel()->Display();
@@ -139,7 +140,7 @@ void ZQ_OptionPanel::LeaveGame(bool showTips) {
   if (room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) return;
   ZQ_OperationPanel::FoldWarheadsIn();
   Global::g_bShowChangRoomAlert = false;
-  playerNode()->CheckNewerLeaveDirct();
+  room::Me().CheckNewerLeaveDirct();
   showTips ? room_exit::AskToLeave({this, &ZQ_OptionPanel::LoadOnlineGiftPanel}) : ZQ_AlertPanel::exitGameFun();
 }
 
@@ -156,7 +157,7 @@ void ZQ_OptionPanel::LoadOnlineGiftPanel() {
 
 bool ZQ_OptionPanel::CheckSwitchRoom() {
   REPLACEABLE(this);
-  const std::string refusal = WhatForbidsSwitching(*playerNode());
+  const std::string refusal = WhatForbidsSwitching(room::Me());
   if (!refusal.empty()) ShowAlert(refusal);
   return refusal.empty();
 }

@@ -10,6 +10,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
@@ -55,8 +56,6 @@ const char* PictureOfStatus(int status, bool mayPlayAgain, const char* idle) {
 }
 
 // Matches may tell their status before `Init`.
-const ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
-
 }  // namespace
 
 void ZQ_AwardPoolPanel::Start() {
@@ -93,7 +92,7 @@ void ZQ_AwardPoolPanel::Init() {
   if (Global::IsCaiShenRoom()) return;
   BindLuaScript();
   if (const Ref<GameObject> root = gameObject->Find("awardRoot")) column_.Add(kActivityId, *root);
-  m_iCurGoldNumInLab = Me().m_iCurAwardPoolGoldNum;
+  m_iCurGoldNumInLab = room::Me().m_iCurAwardPoolGoldNum;
   SetVisible(true);
   if (CanDraw() && !Global::s_bNeedNewerGuide) HandleExtend(true);
   ShowNewerTaskOrMatch();
@@ -110,7 +109,7 @@ void ZQ_AwardPoolPanel::OnDestroy() {
   column_.Release(kActivityId);
 }
 
-bool ZQ_AwardPoolPanel::CanDraw() const { return Me().m_iCurAwardFishNum >= Me().m_iNeedAwardFishNum; }
+bool ZQ_AwardPoolPanel::CanDraw() const { return room::Me().m_iCurAwardFishNum >= room::Me().m_iNeedAwardFishNum; }
 
 void ZQ_AwardPoolPanel::PlayFolding(bool outward) {
   contain->gameObject->Get<ScaleTween>()->Play(outward);
@@ -141,15 +140,15 @@ void ZQ_AwardPoolPanel::UpdateAwardPool() {
   eff_Award->SetActive(canDraw && IsShown(*contain) && IsShown(*control));
   if (!canDraw) ShowFishCaught();
 
-  m_iShowGoldNum = Me().m_iCurAwardPoolGoldNum;
+  m_iShowGoldNum = room::Me().m_iCurAwardPoolGoldNum;
   m_iAddGoldOnce = std::max((m_iShowGoldNum - m_iCurGoldNumInLab) / kCountTicks, 1);
   CancelLater(&ZQ_AwardPoolPanel::UpdateGoldNum);
   Repeat(&ZQ_AwardPoolPanel::UpdateGoldNum, 0, kCountTick);
 }
 
 void ZQ_AwardPoolPanel::ShowFishCaught() {
-  const int caught = Me().m_iCurAwardFishNum;
-  const int needed = Me().m_iNeedAwardFishNum;
+  const int caught = room::Me().m_iCurAwardFishNum;
+  const int needed = room::Me().m_iNeedAwardFishNum;
   curAwardFishNum_lab->SetText(caught);
   needAwardFishNum_lab->SetText(needed);
   awardFishBar->SetVisible(caught >= 1);
@@ -174,12 +173,12 @@ bool ZQ_AwardPoolPanel::ShowPoChanGuide() {
 
 void ZQ_AwardPoolPanel::ShowNewerTaskOrMatch() {
   REPLACEABLE(this);
-  match_spr->SetVisible(!Me().IfShowNewerTask() && GDUtil::GameGlobalParam()->IsMatchRoom());
+  match_spr->SetVisible(!room::Me().IfShowNewerTask() && GDUtil::GameGlobalParam()->IsMatchRoom());
 }
 
 void ZQ_AwardPoolPanel::UpdateNewerTaskProgess() {
   REPLACEABLE(this);
-  const ZQ_GamePlayerNode& me = Me();
+  const ZQ_GamePlayerNode& me = room::Me();
   newerTask_->SetActive(me.IfShowNewerTask());
   if (!me.IfShowNewerTask()) return;
   const int needed = ZQ_NewerTaskProfiles::GetNewerTaskAttribute(me.m_iNewTaskStep)->m_iTaskNeedNum;
@@ -255,7 +254,7 @@ void ZQ_AwardPoolPanel::SetCurMatchStatus(int iStatus) {
   if (Global::s_bIsNewer) return;
   match_spr->SetVisible(true);
   const auto match = ZQ_MatchProfiles::GetMatchConf();
-  const bool mayPlayAgain = match && Me().m_iMatchSignUpCount < match->m_iMaxSignUpCount;
+  const bool mayPlayAgain = match && room::Me().m_iMatchSignUpCount < match->m_iMaxSignUpCount;
   const char* picture = PictureOfStatus(iStatus, mayPlayAgain, "lw_match_djs");
   if (!picture) return;
   ShowPicture(*curState_spr, picture);
@@ -266,7 +265,7 @@ void ZQ_AwardPoolPanel::SetCurMatchStatus(int iStatus) {
 
 void ZQ_AwardPoolPanel::SetFreeMatchCurStatus(int iStatus) {
   REPLACEABLE(this, iStatus);
-  const bool mayPlayAgain = Me().m_iFreeMatchSignUpNum < ZQ_FreeMatchProfile::RESIGN_UP_MAX_NUM;
+  const bool mayPlayAgain = room::Me().m_iFreeMatchSignUpNum < ZQ_FreeMatchProfile::RESIGN_UP_MAX_NUM;
   if (const char* picture = PictureOfStatus(iStatus, mayPlayAgain, "lw_match_mfs")) {
     ShowPicture(*free_curState_spr, picture);
   }

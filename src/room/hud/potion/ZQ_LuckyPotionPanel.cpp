@@ -10,9 +10,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
 
@@ -29,7 +29,7 @@ constexpr int kBoxFlies = 77;
 constexpr int kBoxOpens = 57;
 constexpr int kBoxShowsGold = 41;
 
-int OwnSeat() { return GDUtil::GamePlayerNode()->m_iTableNumExtra; }
+int OwnSeat() { return room::Me().m_iTableNumExtra; }
 
 // From the middle of the row.
 std::vector<Vec3> PlacesOfBoxes(int count) {

@@ -18,9 +18,9 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/Me.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/hud/scores/ScoreParts.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/net/ZQ_MusicMediator.h"
@@ -105,7 +105,7 @@ void ZhuanPanItem::ChooseCoins() {
 
 void ZhuanPanItem::ChooseAmountLabel() {
   for (const Ref<UILabel>& label : {money_lab, money_labself, money_labself2}) label->SetVisible(false);
-  const bool own = m_iPos == GDUtil::GamePlayerNode()->m_iTableNumExtra;
+  const bool own = m_iPos == room::Me().m_iTableNumExtra;
   m_numAni.m_labl = gold_lab = !own ? money_lab : ZQ_GlobalData::IsEnergyRoom() ? money_labself2 : money_labself;
   m_tweenScaleMoney = gold_lab->gameObject->Get<ScaleTween>();
 }
@@ -147,12 +147,12 @@ void ZhuanPanItem::ShowHBRZhuanPan(int64_t iGoldNum, int HBRLevel) {
 bool ZhuanPanItem::IsSkippedForSkills(int64_t iGoldNum) {
   m_IfContoin = true;
   if (iGoldNum < kLeastSmallWin || iGoldNum >= kLeastGoodWin) return false;
-  const ZQ_GamePlayerNode& own = *GDUtil::GamePlayerNode();
-  if (own.bUsingAllSkill()) {
+  const ZQ_GamePlayerNode& me = room::Me();
+  if (me.bUsingAllSkill()) {
     m_IfContoin = false;
     return Random::Range(0, 100) < kSkipPercent;
   }
-  return own.bUsingSkill() && Random::Range(0, 100) >= kSkipPercent;
+  return me.bUsingSkill() && Random::Range(0, 100) >= kSkipPercent;
 }
 
 // Starts bare, and each form adds its own parts. The player may have changed seats since the last time.

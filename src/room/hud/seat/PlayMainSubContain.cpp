@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -89,7 +90,7 @@ void PlayMainSubContain::Init(int iPos, int iDisplay) {
   REPLACEABLE(this, iPos, iDisplay);
   m_iPos = iPos;
   m_iDisplayPos = iDisplay;
-  m_bIsSelf = iPos == GDUtil::myPlay()->m_iTableNumExtra;
+  m_bIsSelf = iPos == room::Me().m_iTableNumExtra;
   // What still waits was won by whoever sat here before.
   m_queLongAddGold.Clear();
   m_bFirstAddGold = true;
@@ -141,7 +142,7 @@ void PlayMainSubContain::AddMoneyShow() {
 
 void PlayMainSubContain::CountUp(int64_t amount) {
   if (!std::exchange(m_bFirstAddGold, false) && m_bIsSelf) {
-    GDUtil::GamePlayerNode()->m_viewAddMoney += amount;
+    room::Me().m_viewAddMoney += amount;
     ShowAddGoldLab(amount, m_iSpeedUpBet);
   }
   m_iGoldNum += amount - std::exchange(goldOwed_, 0);

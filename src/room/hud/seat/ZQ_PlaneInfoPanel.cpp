@@ -10,6 +10,7 @@
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -207,7 +208,7 @@ void ZQ_PlaneInfoPanel::MatchAdjust() {
   m_bIsInMatchRoom = true;
 }
 
-int ZQ_PlaneInfoPanel::OwnSlot() const { return myPlay()->m_iDisplayPos; }
+int ZQ_PlaneInfoPanel::OwnSlot() const { return room::Me().m_iDisplayPos; }
 
 int ZQ_PlaneInfoPanel::SlotOf(int seat) const {
   return ZQ_GameTableItem::IsRoomSeat(seat) ? m_playerDisPos[seat] : kNoSlot;
@@ -240,7 +241,7 @@ void ZQ_PlaneInfoPanel::SetPos() {
 
 void ZQ_PlaneInfoPanel::AdjustUpDown() {
   REPLACEABLE(this);
-  if (myPlay()->IsNeedAdjustPos() && Global::IsDoubleSideRoom()) pos = {2, 3, 0, 1};
+  if (room::Me().IsNeedAdjustPos() && Global::IsDoubleSideRoom()) pos = {2, 3, 0, 1};
   for (int slot = 0; slot < kSlots; ++slot) {
     BindSlot(slot);
     // A wheel belongs to its slot, and so goes along to the other side.
@@ -265,7 +266,7 @@ void ZQ_PlaneInfoPanel::AdjustLeftRight() {
 
 void ZQ_PlaneInfoPanel::AdjustSuperRooms() {
   REPLACEABLE(this);
-  const float x = parts.at(myPlay()->m_iTableNumExtra)->LocalPosition().x;
+  const float x = parts.at(room::Me().m_iTableNumExtra)->LocalPosition().x;
   PlaceOwnControls(x);
   SetX(*auto_btn->gameObject, x + kButtonFromGun);
   SetX(*change_bet_btn->gameObject, x - kButtonFromGun);
@@ -345,7 +346,7 @@ void ZQ_PlaneInfoPanel::ShowOwnControls() {
   auto_btn->SetVisible(true);
   change_bet_btn->SetVisible(true);
   if (globalParam()->m_iRoomType != ROOM_FREE_MATCH) Global::ClearReliefTimestamp(Global::m_iUserId);
-  if (Global::g_bReceiveRelief) myPlay()->ChangeMinBet();
+  if (Global::g_bReceiveRelief) room::Me().ChangeMinBet();
 }
 
 void ZQ_PlaneInfoPanel::RemovePlayer(int iPos) {

@@ -8,6 +8,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/Me.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -72,23 +73,23 @@ void ZQ_PlaneInfoPanel::PressInPicker(GameObject& go) {
   for (const GunBetItem& item : gunBetItems) {
     if (!go.Is(item.gunBetBg)) continue;
     ChangeBet(item.betValue);
-    return SetGunBetText(myPlay()->GetBetList(globalParam()->IsPowerRoom()), item.betValue);
+    return SetGunBetText(room::Me().GetBetList(globalParam()->IsPowerRoom()), item.betValue);
   }
 }
 
 void ZQ_PlaneInfoPanel::PressChangeBet() {
   if (!Global::bCanChangeBet()) return;
-  const ZQ_GamePlayerNode& own = *myPlay();
+  const ZQ_GamePlayerNode& me = room::Me();
   const bool inPowerRoom = globalParam()->IsPowerRoom();
   if (Global::IsCaiShenRoom() && Global::g_iHBRState != 0) return ShowRoomTip("当前处于特殊状态中，暂无法切换炮倍");
-  if (m_bIsInMatchRoom && int64_t{own.m_iCurMaxBetValue()} <= ZQ_MatchProfiles::GetMatchConf()->m_iMatchChangeBetMin) {
+  if (m_bIsInMatchRoom && int64_t{me.m_iCurMaxBetValue()} <= ZQ_MatchProfiles::GetMatchConf()->m_iMatchChangeBetMin) {
     return ShowRoomTip("只有使用最高倍炮才可以进行比赛哦！");
   }
-  if (own.m_bSupport) return;
+  if (me.m_bSupport) return;
   if (inPowerRoom && tableItem()->m_iSpecialSceneStatus >= 1) {
     return ShowRoomTip("召唤模式不能切换倍率，发射子弹不消耗魔法石");
   }
-  ShowGunBetSelect(own.GetBetList(inPowerRoom), inPowerRoom ? own.m_iPetBet : own.m_iCurBetValue);
+  ShowGunBetSelect(me.GetBetList(inPowerRoom), inPowerRoom ? me.m_iPetBet : me.m_iCurBetValue);
 }
 
 void ZQ_PlaneInfoPanel::PressChat() {
@@ -107,19 +108,19 @@ void ZQ_PlaneInfoPanel::PressAutoFire() {
 }
 
 void ZQ_PlaneInfoPanel::TryAutoFire() {
-  const ZQ_GamePlayerNode& own = *myPlay();
+  const ZQ_GamePlayerNode& me = room::Me();
   const ZQ_GameGlobalParam& room = *globalParam();
-  if (!MayFireAutomatically(own)) {
-    ZQ_AristocraticGiftPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays, own.m_iInfullCount, {}, false);
+  if (!MayFireAutomatically(me)) {
+    ZQ_AristocraticGiftPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays, me.m_iInfullCount, {}, false);
     return;
   }
-  if (own.getMoney() < 1) {
+  if (me.getMoney() < 1) {
     if (room.IsPowerRoom()) return OpenPowerExchange();
     ZQ_UIMediator::Instance()->InfullPanel()->ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::PoChan, {});
     return;
   }
-  if ((room.m_bIsMatchRoom && own.m_iMatchLeftShotNum < 1) ||
-      (room.m_bIsFreeMatchRoom && own.m_iFreeMatchLeftShotNum < 1)) {
+  if ((room.m_bIsMatchRoom && me.m_iMatchLeftShotNum < 1) ||
+      (room.m_bIsFreeMatchRoom && me.m_iFreeMatchLeftShotNum < 1)) {
     return ShowRoomTip("不在比赛状态，无法使用自动开炮");
   }
   Raise(ZQ_GunMediator::ATUO_FIRE, true);
@@ -128,12 +129,12 @@ void ZQ_PlaneInfoPanel::TryAutoFire() {
 }
 
 void ZQ_PlaneInfoPanel::PressOwnGun() {
-  ZQ_GamePlayerNode& own = *myPlay();
-  if (own.m_iWaitFireSkillShot != 0) {
+  ZQ_GamePlayerNode& me = room::Me();
+  if (me.m_iWaitFireSkillShot != 0) {
     if (!IsShown(*lock_spr)) {
       HandleClickGun();
-    } else if (int64_t{own.m_iIntegral()} >= own.m_iNextBetRedGemValue) {
-      own.BuyUnlockBet();
+    } else if (int64_t{me.m_iIntegral()} >= me.m_iNextBetRedGemValue) {
+      me.BuyUnlockBet();
     } else {
       ShowAlert("钻石数量不足，请前往补充",
                 {.confirmed = {this, &ZQ_PlaneInfoPanel::ShowCrgeGemPanel}, .closable = true});
@@ -202,7 +203,7 @@ void ZQ_PlaneInfoPanel::HideGunBetSelectPanel() {
 
 void ZQ_PlaneInfoPanel::ChangeBet(uint32_t uMultiplyPower) {
   REPLACEABLE(this, uMultiplyPower);
-  myPlay()->ChangeBetReq(uMultiplyPower);
+  room::Me().ChangeBetReq(uMultiplyPower);
 }
 
 void ZQ_PlaneInfoPanel::OnChangeBet(int iBet, int iDisplayPos) {
@@ -216,7 +217,7 @@ void ZQ_PlaneInfoPanel::OnChangeBet(int iBet, int iDisplayPos) {
 }
 
 void ZQ_PlaneInfoPanel::ShowBetLock() {
-  const bool locked = myPlay()->m_iCurBetValue > int64_t{myPlay()->m_iCurMaxBetValue()};
+  const bool locked = room::Me().m_iCurBetValue > int64_t{room::Me().m_iCurMaxBetValue()};
   lock_spr->SetVisible(locked);
   if (!locked) return;
   const auto& sides = Global::IsEnergyRoom() ? m_vLockSprParty : m_vLockSpr;
@@ -240,7 +241,7 @@ void ZQ_PlaneInfoPanel::HideFastMatchBetUpEff() {
 void ZQ_PlaneInfoPanel::HandleClickGun() {
   REPLACEABLE(this);
   if (operate_button_obj->ActiveSelf()) return HideOperateButton();
-  const int slot = SlotOf(myPlay()->m_iTableNumExtra);
+  const int slot = SlotOf(room::Me().m_iTableNumExtra);
   if (ZQ_GameTableItem::IsRoomSeat(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
   ZQ_OperationPanel::FoldWarheadsIn();
   StopAutoFire();
@@ -263,16 +264,16 @@ void ZQ_PlaneInfoPanel::UpdateAutoGunText(bool isAuto) {
 
 void ZQ_PlaneInfoPanel::ChangeGun() {
   REPLACEABLE(this);
-  if (UsesSkill(*myPlay())) return ShowRoomTip("技能使用中，请稍后切换炮台！");
+  if (UsesSkill(room::Me())) return ShowRoomTip("技能使用中，请稍后切换炮台！");
   ZQ_OperationPanel::FoldWarheadsIn();
   ZQ_GunSystemPanel::GetInstance()->ShowPanel();
 }
 
 void ZQ_PlaneInfoPanel::ExchangePower() {
   REPLACEABLE(this);
-  const ZQ_GamePlayerNode& own = *myPlay();
-  const bool busy = UsesSkill(own) || own.m_bAutoFire || own.bContainLockFishStatus();
-  if (busy && own.m_iCurExistsShot > 0) return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
+  const ZQ_GamePlayerNode& me = room::Me();
+  const bool busy = UsesSkill(me) || me.m_bAutoFire || me.bContainLockFishStatus();
+  if (busy && me.m_iCurExistsShot > 0) return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   OpenPowerExchange();
 }
 
@@ -280,7 +281,7 @@ void ZQ_PlaneInfoPanel::ShowCrgeGemPanel() {
   REPLACEABLE(this);
   ZQ_OperationPanel::FoldWarheadsIn();
   ZQ_UIMediator::Instance()->InfullPanel()->ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::UnlockBet,
-                                                              {this, [this] { myPlay()->ChangeSelfBetShow(); }});
+                                                              {this, [] { room::Me().ChangeSelfBetShow(); }});
 }
 
 void ZQ_PlaneInfoPanel::HideOperateButton() {

@@ -9,6 +9,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
@@ -74,7 +75,7 @@ void ZQ_PlaneInfoPanel::OnPress(GameObject& go, bool pressed) {
 
 void ZQ_PlaneInfoPanel::HandleSelectPlayer(int iDisplayPos) {
   REPLACEABLE(this, iDisplayPos);
-  if (!myPlay()->m_bAlreadySitedown || OwnSlot() < 0) return;
+  if (!room::Me().m_bAlreadySitedown || OwnSlot() < 0) return;
   for (int seat = 0; seat < kSlots; ++seat) {
     const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);
     if (player && player->m_iUserID != 0 && player->m_iDisplayPos == iDisplayPos) return ShowPlayerInfo(seat);

@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "models/room/BetLadder.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -43,9 +44,9 @@ bool GoldWaitsInLobby() {
 }
 
 // The highest at which the gold lasts for a while, and still may grow.
-int BetFor(int64_t gold, const ZQ_GamePlayerNode& own, const ZQ_GameGlobalParam& room) {
+int BetFor(int64_t gold, const ZQ_GamePlayerNode& me, const ZQ_GameGlobalParam& room) {
   constexpr int kShots = 100;
-  const int unlocked = own.m_iCurMaxBetValue();
+  const int unlocked = me.m_iCurMaxBetValue();
   const auto bet =
       BetLadder::OfRooms().HighestOffered([=](int bet) { return bet <= unlocked && bet * kShots <= gold; });
   return std::max(bet.value_or(0), LeastBet(room));
@@ -55,11 +56,11 @@ int BetFor(int64_t gold, const ZQ_GamePlayerNode& own, const ZQ_GameGlobalParam&
 
 void ZQ_PlaneInfoPanel::ShowPoCan() {
   REPLACEABLE(this);
-  const ZQ_GamePlayerNode& own = *myPlay();
+  const ZQ_GamePlayerNode& me = room::Me();
   const bool inPowerRoom = globalParam()->IsPowerRoom();
   const bool signShown = ZQ_GameTableItem::IsRoomSeat(OwnSlot()) && m_pochan[OwnSlot()]->ActiveSelf();
-  if (signShown || own.getMoney() + own.GetYinhMoney() > LeastBet(*globalParam())) {
-    if (own.getMoney() == 0 && own.GetYinhMoney() > 0 && !inPowerRoom) Raise(ZQ_UIMediator::GO_YINH, {});
+  if (signShown || me.getMoney() + me.GetYinhMoney() > LeastBet(*globalParam())) {
+    if (me.getMoney() == 0 && me.GetYinhMoney() > 0 && !inPowerRoom) Raise(ZQ_UIMediator::GO_YINH, {});
     return;
   }
 
@@ -77,13 +78,13 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
 }
 
 void ZQ_PlaneInfoPanel::OfferRelief() {
-  const ZQ_GamePlayerNode& own = *myPlay();
+  const ZQ_GamePlayerNode& me = room::Me();
   jiuJiBtn->SetVisible(Global::ifOpenReliefMoney);
-  const bool isUsedUp = own.m_iCanReliefCount < 1;
+  const bool isUsedUp = me.m_iCanReliefCount < 1;
   jiuJiBtn->gameObject->Find("gold_in_lobby")->SetActive(isUsedUp && GoldWaitsInLobby());
   if (isUsedUp) return jiuJiLab->SetText("今日招财金已领完,请明日再来！");
 
-  const int claim = own.GetDayReliefCount() - own.m_iCanReliefCount + 1;
+  const int claim = me.GetDayReliefCount() - me.m_iCanReliefCount + 1;
   m_reliefTimeCountDown = ZQ_OperationProfiles::GetReliefTimeIndex(claim);
   if (Global::GetReliefTimestamp(Global::m_iUserId) == 0) Global::SetReliefTimestamp(Global::m_iUserId);
   CancelLater(&ZQ_PlaneInfoPanel::ReliefTimeCountdown);
@@ -127,7 +128,7 @@ bool ZQ_PlaneInfoPanel::GetIsInPoCan() const {
 
 bool ZQ_PlaneInfoPanel::GetIsReadyGetRelief() const {
   REPLACEABLE(this);
-  return m_bIsInStatusPoCan && myPlay()->m_iCanReliefCount > 0 && m_reliefTimeCountDown <= 0 &&
+  return m_bIsInStatusPoCan && room::Me().m_iCanReliefCount > 0 && m_reliefTimeCountDown <= 0 &&
          Global::ifOpenReliefMoney;
 }
 
@@ -151,18 +152,18 @@ void ZQ_PlaneInfoPanel::ReliefTimeCountdown() {
     return CancelLater(&ZQ_PlaneInfoPanel::ReliefTimeCountdown);
   }
   jiuJiLab->SetText(fmt::format("还需等[ffff00]{:02}:{:02}[ffffff]才可领取招财金", left / 60, left % 60));
-  if (myPlay()->getMoney() > LeastBet(*globalParam())) HidePoCan();
+  if (room::Me().getMoney() > LeastBet(*globalParam())) HidePoCan();
 }
 
 void ZQ_PlaneInfoPanel::HandleJiuJi() {
   REPLACEABLE(this);
-  ZQ_GamePlayerNode& own = *myPlay();
-  if (own.m_iCanReliefCount < 1 || m_reliefTimeCountDown > 0 || own.m_bAlreadySendReliefReq) return;
-  if (own.getMoney() > LeastBet(*globalParam())) return;
+  ZQ_GamePlayerNode& me = room::Me();
+  if (me.m_iCanReliefCount < 1 || m_reliefTimeCountDown > 0 || me.m_bAlreadySendReliefReq) return;
+  if (me.getMoney() > LeastBet(*globalParam())) return;
   Global::needPushPC = -1;
-  const ReliefReq request{.cPos = static_cast<uint8_t>(own.m_iTableNumExtra)};
+  const ReliefReq request{.cPos = static_cast<uint8_t>(me.m_iTableNumExtra)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_RELIEF_REQ, request, globalParam()->m_strFishChildKey);
-  own.m_bAlreadySendReliefReq = true;
+  me.m_bAlreadySendReliefReq = true;
 }
 
 void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
@@ -171,7 +172,7 @@ void ZQ_PlaneInfoPanel::OnGetJiuJi(int iAddGoldNum, int iDisplayPos) {
   drop->iShotId = kReliefShotId;
   drop->m_iExtraData = PropGeneralInfo::kWithoutBurst;
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
-  myPlay()->ChangeBetReq(BetFor(iAddGoldNum, *myPlay(), *globalParam()));
+  room::Me().ChangeBetReq(BetFor(iAddGoldNum, room::Me(), *globalParam()));
 }
 
 void ZQ_PlaneInfoPanel::ShowJiujiGlowEff() {

@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -92,7 +93,7 @@ PlayMainSubContain* ZQ_PlayMainPanel::ReadoutAt(int position, const char* caller
 }
 
 bool ZQ_PlayMainPanel::IsOwnPosition(int position) const {
-  return playerNode() && playerNode()->m_iDisplayPos == position;
+  return playerNode() && room::Me().m_iDisplayPos == position;
 }
 
 bool ZQ_PlayMainPanel::IsHiddenByGuide(int position) const {
@@ -122,7 +123,7 @@ void ZQ_PlayMainPanel::RemovePlay(int iPos) {
 
 void ZQ_PlayMainPanel::AdjustPlayMain() {
   REPLACEABLE(this);
-  const int own = playerNode()->m_iDisplayPos;
+  const int own = room::Me().m_iDisplayPos;
   const bool mirror = own >= 2;
   if (!Global::IsDoubleSideRoom() || !ZQ_GameTableItem::IsRoomSeat(own) || mirror == m_bAlreadyAdjustPos) return;
 
@@ -156,10 +157,10 @@ void ZQ_PlayMainPanel::RefreshMoney(int64_t moneyNum, int iDisplayPos) {
 }
 
 void ZQ_PlayMainPanel::CallMermaid(int64_t gain, int position) {
-  ZQ_GamePlayerNode& own = *playerNode();
-  std::vector<int>& leastGains = own.m_lstMakoMermaidMinGold;
-  if (own.m_iMakoMermaidTrigger <= 0 || leastGains.empty() || gain < leastGains.front()) return;
-  --own.m_iMakoMermaidTrigger;
+  ZQ_GamePlayerNode& me = room::Me();
+  std::vector<int>& leastGains = me.m_lstMakoMermaidMinGold;
+  if (me.m_iMakoMermaidTrigger <= 0 || leastGains.empty() || gain < leastGains.front()) return;
+  --me.m_iMakoMermaidTrigger;
   leastGains.erase(leastGains.begin());
   const auto queueShop = [position] {
     ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
@@ -180,10 +181,10 @@ void ZQ_PlayMainPanel::ShowGain(PlayMainSubContain& readout, int64_t gain, int p
 }
 
 void ZQ_PlayMainPanel::RaiseBetForMatch() {
-  ZQ_GamePlayerNode& own = *playerNode();
-  const int64_t highest = own.m_iCurMaxBetValue();
+  ZQ_GamePlayerNode& me = room::Me();
+  const int64_t highest = me.m_iCurMaxBetValue();
   const int64_t least = ZQ_MatchProfiles::GetMatchConf()->m_iMatchChangeBetMin;
-  if (own.m_iCurBetValue != highest && own.m_iCurBetValue < least) own.ChangeBetReq(std::min(least, highest));
+  if (me.m_iCurBetValue != highest && me.m_iCurBetValue < least) me.ChangeBetReq(std::min(least, highest));
 }
 
 void ZQ_PlayMainPanel::ReductionMoney(int moneyNum, int iDisplayPos) {
@@ -269,7 +270,7 @@ void ZQ_PlayMainPanel::updateRender() {
   REPLACEABLE(this);
   if (!playerNode()) return;
   FollowClock();
-  playerNode()->GetAlreadyShotReq(ZQ_GunBase::kMainGun) ? JudgeNetDelay() : JudgeNotFire();
+  room::Me().GetAlreadyShotReq(ZQ_GunBase::kMainGun) ? JudgeNetDelay() : JudgeNotFire();
 }
 
 // What the player did last is remembered by the clock on the wall, which may be put forward.
@@ -278,14 +279,14 @@ void ZQ_PlayMainPanel::FollowClock() {
   const int64_t ahead = now - Clock::SteadyMs();
   const int64_t change = ahead - std::exchange(clockAhead_, ahead);
   if (change < kClockChangeMs) return;
-  ZQ_GamePlayerNode& own = *playerNode();
-  for (int64_t* moment : {&own.m_activeTime, &own.m_lLastUdpShotNetTime}) *moment = std::min(*moment + change, now);
+  ZQ_GamePlayerNode& me = room::Me();
+  for (int64_t* moment : {&me.m_activeTime, &me.m_lLastUdpShotNetTime}) *moment = std::min(*moment + change, now);
 }
 
 void ZQ_PlayMainPanel::JudgeNetDelay() {
   REPLACEABLE(this);
-  if (!playerNode()->GetAlreadyShotReq(ZQ_GunBase::kMainGun)) return;
-  const int waited = SecondsSince(playerNode()->GetShotReqTime(ZQ_GunBase::kMainGun));
+  if (!room::Me().GetAlreadyShotReq(ZQ_GunBase::kMainGun)) return;
+  const int waited = SecondsSince(room::Me().GetShotReqTime(ZQ_GunBase::kMainGun));
   if (waited < kSecondsOfPromptEcho) m_dicNetDelayTips.clear();
   if (waited == 3 || waited == 5) WarnOnce(m_dicNetDelayTips, waited, "您的网络不给力,正在重连");
   if (waited >= kSecondsUntilLinkIsLost) ShowExitAlert("服务器连接失败\n请重新进入游戏");
@@ -293,10 +294,10 @@ void ZQ_PlayMainPanel::JudgeNetDelay() {
 
 void ZQ_PlayMainPanel::JudgeNotFire() {
   REPLACEABLE(this);
-  const ZQ_GamePlayerNode& own = *playerNode();
+  const ZQ_GamePlayerNode& me = room::Me();
   // Where seats are chosen, one who has paid little keeps a seat only by hitting.
-  const bool mustHit = globalParam()->m_iRoomType == ROOM_ZHONGJI_CHOOSE && own.m_iInfullCount <= kMostPaidWhileWatched;
-  const int idle = SecondsSince(mustHit ? own.m_lLastUdpShotNetTime : own.m_activeTime);
+  const bool mustHit = globalParam()->m_iRoomType == ROOM_ZHONGJI_CHOOSE && me.m_iInfullCount <= kMostPaidWhileWatched;
+  const int idle = SecondsSince(mustHit ? me.m_lLastUdpShotNetTime : me.m_activeTime);
   const int left = globalParam()->m_iNoFireLimtTime - idle;
   if (left > kIdleSecondsWatched) m_dicNotFireTips.clear();
   if (IsOneOf(left, {15, 10, 5, 3, 2, 1})) {

@@ -15,6 +15,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -51,18 +52,17 @@ constexpr DailyHint kDailyHints[] = {
     {Tips::kFreeMatchSkill, "freeMatchSkillTip_", &Tips::m_bAlreadyTipFreeMatchSkill},
 };
 
-const ZQ_GamePlayerNode& Me() { return *GDUtil::GamePlayerNode(); }
 const ZQ_GameGlobalParam& Room() { return *GDUtil::GameGlobalParam(); }
 int VipLevel() { return ZQ_VipProfiles::GetVipLevel(Global::g_iTotalInfullNum / rules::kHundredths); }
-std::string KeyOf(const DailyHint& daily) { return fmt::format("{}{}", daily.key, Me().m_iUserID); }
+std::string KeyOf(const DailyHint& daily) { return fmt::format("{}{}", daily.key, room::Me().m_iUserID); }
 bool IsHint(int index) { return index >= Tips::kMatch && index <= Tips::kFreeMatchSkill; }
 void MoveX(const UILabel& label, float by) { SetX(*label.gameObject, label.gameObject->LocalPosition().x + by); }
 std::string GemsForPoints(int points, int gems) { return fmt::format("积分达到{}即可获得{}钻石", points, gems); }
 
 bool CanBuyFury() {
-  if (Me().GetViolent() == 0) return false;
-  const auto skill = ZQ_SkillProfiles::GetActiveSkillAttri(Me().GetViolent());
-  return skill && Me().m_iIntegral() >= skill->m_lisPrice.at(0);
+  if (room::Me().GetViolent() == 0) return false;
+  const auto skill = ZQ_SkillProfiles::GetActiveSkillAttri(room::Me().GetViolent());
+  return skill && room::Me().m_iIntegral() >= skill->m_lisPrice.at(0);
 }
 
 }  // namespace
@@ -140,11 +140,11 @@ int ZQ_GameTipPanel::ChooseHint() const {
                    : ShouldJoinMatch()         ? kMatch
                                                : kNoHint;
   if (hint != kNoHint || m_bAlreadyTipLock) return hint;
-  return Me().GetPropNum(ZQ_PropManage::m_sc_iLockFishCardID) >= 1 ? kLockCard : kNoHint;
+  return room::Me().GetPropNum(ZQ_PropManage::m_sc_iLockFishCardID) >= 1 ? kLockCard : kNoHint;
 }
 
 int ZQ_GameTipPanel::HintOfMatch() const {
-  const ZQ_GamePlayerNode& me = Me();
+  const ZQ_GamePlayerNode& me = room::Me();
   if (me.m_iMatchLeftShotNum < 1) return kNoHint;
   const bool nearGems = me.m_iMatchCurPoint >= kPointsForGems / 2 && me.m_iMatchCurPoint < kPointsForGems;
   if (!m_bAlreadyTipMatchGemAward && nearGems && me.m_iMatchHighestPoint < kPointsForGems) return kMatchGems;
@@ -152,7 +152,7 @@ int ZQ_GameTipPanel::HintOfMatch() const {
 }
 
 int ZQ_GameTipPanel::HintOfFreeMatch() const {
-  const ZQ_GamePlayerNode& me = Me();
+  const ZQ_GamePlayerNode& me = room::Me();
   if (me.m_iFreeMatchLeftShotNum < 1) return kNoHint;
   if (!m_bAlreadyTipFreeMatchSkill && me.m_iFreeMatchSignUpNum == 1) return kFreeMatchSkill;
   const int points = me.m_iFreeMatchCurPoint;
@@ -164,16 +164,17 @@ int ZQ_GameTipPanel::HintOfFreeMatch() const {
 bool ZQ_GameTipPanel::ShouldJoinMatch() const {
   constexpr std::array kRoomsThatAdvertise{5, 6, 10};
   if (m_bAlreadyTipMatch || !Global::checkIsOpen(FUNC_TYPE_OPEN::MATCH)) return false;
-  if (GDUtil::GameTableItem()->m_iCurMatchStatus != MatchStatusNotice::kIsOpen || Me().IfShowNewerTask()) return false;
+  if (GDUtil::GameTableItem()->m_iCurMatchStatus != MatchStatusNotice::kIsOpen || room::Me().IfShowNewerTask())
+    return false;
   const auto match = ZQ_MatchProfiles::GetMatchConf();
-  return match && int64_t{Me().m_iCurMaxBetValue_Sever} >= match->m_iMinBet &&
+  return match && int64_t{room::Me().m_iCurMaxBetValue_Sever} >= match->m_iMinBet &&
          std::ranges::count(kRoomsThatAdvertise, Room().m_iRoomType) > 0;
 }
 
 void ZQ_GameTipPanel::WriteText(int hint) {
   UILabel& bubble = *tip_labs[hint];
   if (hint == kFuryInMatch) {
-    bubble.SetText(Me().GetViolent() == ZQ_SkillProfiles::SKILL_VIOLENT_ONE ? "击杀鱼概率x2" : "击杀鱼概率x3");
+    bubble.SetText(room::Me().GetViolent() == ZQ_SkillProfiles::SKILL_VIOLENT_ONE ? "击杀鱼概率x2" : "击杀鱼概率x3");
   } else if (hint == kMatchGems) {
     bubble.SetText(GemsForPoints(kPointsForGems, ZQ_MatchProfiles::GetMatchConf()->m_iRedGemAward));
   } else if (hint == kFreeMatchGems) {
@@ -191,26 +192,27 @@ void ZQ_GameTipPanel::MarkShownToday(int hint) {
 void ZQ_GameTipPanel::CheckGunBetTip() {
   REPLACEABLE(this);
   constexpr uint32_t kLastBetWithHint = 2;
-  if (Global::IsSmallBetRoom(Global::m_serverRoomType) || Me().m_iCurMaxBetValue_Sever > kLastBetWithHint) {
+  if (Global::IsSmallBetRoom(Global::m_serverRoomType) || room::Me().m_iCurMaxBetValue_Sever > kLastBetWithHint) {
     return CancelLater(&Tips::CheckGunBetTip);
   }
-  const bool canUnlock = int64_t{Me().m_iIntegral()} >= Me().m_iNextBetRedGemValue && !Global::s_bNeedNewerGuide;
+  const bool canUnlock =
+      int64_t{room::Me().m_iIntegral()} >= room::Me().m_iNextBetRedGemValue && !Global::s_bNeedNewerGuide;
   canUnlock ? ShowTip(kNextBet) : tip_labs[kNextBet]->SetVisible(false);
 }
 
 void ZQ_GameTipPanel::CheckViolentAndAvatarTip() {
   REPLACEABLE(this);
-  if (VipLevel() > 1 || !Room().isFirstThreeRoom() || Me().m_iCurExpLevel > kLastBeginnerLevel) return;
+  if (VipLevel() > 1 || !Room().isFirstThreeRoom() || room::Me().m_iCurExpLevel > kLastBeginnerLevel) return;
   const auto offer = [this](bool& shown, bool isFree, UILabel& bubble, const UILabel& rival) {
     if (shown || !isFree || IsShown(*tip_labs[kLockCard]) || IsShown(rival)) return;
     shown = true;
     bubble.SetVisible(true);
     Later(&Tips::TipsAniEnd, kSecondsShown);
   };
-  offer(m_bAtiplab10, Me().IsHasFreeViolent(), *tip_lab_10, *tip_lab_11);
+  offer(m_bAtiplab10, room::Me().IsHasFreeViolent(), *tip_lab_10, *tip_lab_11);
   const bool maySplit =
-      std::cmp_greater_equal(Me().m_iCurMaxBetValue_Sever, ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet);
-  offer(m_bAtiplab11, maySplit && Me().IfHasFreeAvatar(), *tip_lab_11, *tip_lab_10);
+      std::cmp_greater_equal(room::Me().m_iCurMaxBetValue_Sever, ZQ_GlobalInfoProfiles::m_iFreeCardSplitMinGunBet);
+  offer(m_bAtiplab11, maySplit && room::Me().IfHasFreeAvatar(), *tip_lab_11, *tip_lab_10);
 }
 
 void ZQ_GameTipPanel::TipsAniEnd() {
@@ -274,7 +276,7 @@ void ZQ_GameTipPanel::OnTipOperation(int iOperateType) {
 
 void ZQ_GameTipPanel::canShowLock() {
   REPLACEABLE(this);
-  if (Me().m_iCurExpLevel <= kLastBeginnerLevel) m_bCanshowLock = true;
+  if (room::Me().m_iCurExpLevel <= kLastBeginnerLevel) m_bCanshowLock = true;
 }
 
 void ZQ_GameTipPanel::ShowAutoUseTip() {
@@ -300,7 +302,7 @@ void ZQ_GameTipPanel::NewerGuide() {
     return ShowStep(kSecondStep, 4);
   }
   if (m_iCurTipStatus != kSecondStep) return;
-  if (Me().iTotalShotNum < 1) return Later(&Tips::NewerGuide, 1);
+  if (room::Me().iTotalShotNum < 1) return Later(&Tips::NewerGuide, 1);
   tip_labs[kFirstStep]->SetVisible(false);
   HideTip();
 }
@@ -308,14 +310,14 @@ void ZQ_GameTipPanel::NewerGuide() {
 void ZQ_GameTipPanel::ShowStep(int hint, double secondsUntilNext) {
   m_iCurTipStatus = hint;
   GameObject& bubble = *tip_labs[hint]->gameObject;
-  if (ZQ_GameTableItem::IsRightSlot(Me().m_iDisplayPos)) SetX(bubble, -bubble.LocalPosition().x);
+  if (ZQ_GameTableItem::IsRightSlot(room::Me().m_iDisplayPos)) SetX(bubble, -bubble.LocalPosition().x);
   ShowTip(hint);
   Later(&Tips::NewerGuide, secondsUntilNext);
 }
 
 void ZQ_GameTipPanel::showFourBetTip() {
   REPLACEABLE(this);
-  if (Me().m_iCurMaxBetValue_Sever != 4) return;
+  if (room::Me().m_iCurMaxBetValue_Sever != 4) return;
   ShowTip(kFourthBet);
   Later(&Tips::hideFourBet, 6);
 }

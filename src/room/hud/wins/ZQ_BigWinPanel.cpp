@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/Me.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -34,7 +35,7 @@ constexpr int kHeapSinks = 2;  // the animator's "jb_type"
 
 void Pay(int64_t gold) {
   ZQ_UIMediator& mediator = *ZQ_UIMediator::Instance();
-  mediator.PlayMainPanel()->AddMoney(gold, mediator.myPlay()->m_iDisplayPos);
+  mediator.PlayMainPanel()->AddMoney(gold, room::Me().m_iDisplayPos);
 }
 
 }  // namespace

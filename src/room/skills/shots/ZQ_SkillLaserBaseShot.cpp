@@ -7,6 +7,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ShotRecords.h"
@@ -114,7 +115,7 @@ void ZQ_SkillLaserBaseShot::CheckShowTime() {
 }
 
 void ZQ_SkillLaserBaseShot::TellTableOfEnd() {
-  myPlay()->m_iLaserShotStatus = 0;
+  room::Me().m_iLaserShotStatus = 0;
   const ContinueShotNoticeDef notice{.cPos = static_cast<uint8_t>(m_iPos), .cStatus = ContinueShotNoticeDef::kEnds};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, notice, globalParam()->m_strFishChildKey);
 }

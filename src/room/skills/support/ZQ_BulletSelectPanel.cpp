@@ -13,6 +13,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -121,7 +122,7 @@ void ZQ_BulletSelectPanel::ShowPanel(bool bIsShow) {
   safeCheck = kNoRequest;
   Raise(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, true);
   m_CurSelectStatus = SHOW_ALL_AIM;
-  myPlay()->m_bSupport = true;
+  room::Me().m_bSupport = true;
   BeginCountTime();
   SetVisible(true);
 }
@@ -133,8 +134,8 @@ void ZQ_BulletSelectPanel::OnBulletOver() {
   m_normal_stop_moving_time = 0;
   m_curFish = m_selectFish = nullptr;
   StopCountTime();
-  myPlay()->m_bSupport = false;
-  myPlay()->m_iLastSupportID = -1;
+  room::Me().m_bSupport = false;
+  room::Me().m_iLastSupportID = -1;
   Raise(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, false);
   ShowPanel(false);
 }
@@ -251,7 +252,7 @@ void ZQ_BulletSelectPanel::useBulletOrSkill() {
 void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
   REPLACEABLE(this);
   if (!m_selectFish) return ShowRoomTip("没有选中目标鱼，神器使用失败");
-  const int propId = myPlay()->m_iLastSupportID;
+  const int propId = room::Me().m_iLastSupportID;
   const FishEntityData fish = m_selectFish->GetFishEntityData();
   const Vec3 target = GetLaterPosition(GetLaterFrame(propId), *m_selectFish);
   const int x = ToInt(std::nearbyint(target.x));  // halves go to the even neighbour
@@ -260,7 +261,7 @@ void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
 
   Preferences::SetInt(fmt::format("isshowdantouguide{}", Global::m_iUserId), 1);
   Preferences::Save();
-  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(myPlay()->m_iTableNumExtra),
+  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::Me().m_iTableNumExtra),
                            .iPropID = static_cast<uint16_t>(propId),
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};

@@ -5,6 +5,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -121,7 +122,7 @@ void ZQ_SupportBullet::ReportHit() const {
   const BombFishReq head{.cMsgType = kType,
                          .cPosAndcNum = BombFishReq::PackSeatAndFish(m_iPos, 1),
                          .sPropId = static_cast<uint16_t>(m_iPropId),
-                         .cShotId = static_cast<uint16_t>(myPlay()->GetShotMainID())};
+                         .cShotId = static_cast<uint16_t>(room::Me().GetShotMainID())};
   DispatcherUtil::SendMsg(kType, XConvert::ToByte(head, HitRecordOf(m_iAimFishType, m_iAimFishMainID, m_iAimFishSubID)),
                           globalParam()->m_strFishChildKey);
 }
