@@ -38,6 +38,17 @@ std::vector<std::string> TestsMatching(const std::vector<std::string>& words) {
   return names;
 }
 
+// A source that was compiled in another folder says so, but its reader looks from the project's.
+std::string FromTheProject(std::string output) {
+  const testing::UnitTest& all = *testing::UnitTest::GetInstance();
+  for (int i = 0; i < all.total_test_suite_count(); ++i) {
+    const std::string_view file = all.GetTestSuite(i)->GetTestInfo(0)->file();
+    const size_t folder = file.find("src/");
+    if (folder != 0 && folder != file.npos) output = str::Replace(output, file.substr(0, folder), "");
+  }
+  return output;
+}
+
 bool HasLeaked() {
 #if __has_feature(address_sanitizer)
   return __lsan_do_recoverable_leak_check();
@@ -94,7 +105,7 @@ class Runner {
     }
     failed_.push_back(name);
     const bool tooLong = WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM;
-    fmt::print("---- {}{}\n{}\n", name, tooLong ? " took too long" : "", output);
+    fmt::print("---- {}{}\n{}\n", name, tooLong ? " took too long" : "", FromTheProject(output));
   }
 
   fs::path scratch_;
@@ -108,11 +119,13 @@ class Runner {
 int main(int argc, char** argv) {
   GTEST_FLAG_SET(brief, true);
   testing::InitGoogleMock(&argc, argv);
+  std::vector<std::string> words(argv + 1, argv + argc);
+  if (const std::string filter = GTEST_FLAG_GET(filter); filter != "*") words.push_back(str::Replace(filter, "*", ""));
   std::string scratch = fs::temp_directory_path() / "fishing-tests-XXXXXX";
   if (!mkdtemp(scratch.data())) return 1;
 
   Runner runner(scratch);
-  for (const std::string& name : TestsMatching({argv + 1, argv + argc})) runner.Start(name);
+  for (const std::string& name : TestsMatching(words)) runner.Start(name);
   const bool passed = runner.Finish();
   fs::remove_all(scratch);
   return passed ? 0 : 1;
