@@ -27,7 +27,7 @@ local function fishLists(room)
   return {
     normal_fish_id = catalogue.idsOf(normal),
     award_fish_id = catalogue.idsOf(award),
-    special_fish_id = catalogue.idsOf(POWER_ROOMS[room.type] and merge(bosses, special) or special),
+    special_fish_id = catalogue.idsOf(dearestFirst(POWER_ROOMS[room.type] and merge(special, bosses) or special)),
     float_fish_id = catalogue.idsOf(bosses),
     float_min_bet = each(bosses, function(fish) return fish.score end),
     float_max_bet = each(bosses, entries.mostPay),

@@ -83,17 +83,24 @@ TEST_F(RoomMenu, ASwitchNeedsGoldWithinTheRoomsLimits) {
 }
 
 TEST_F(RoomMenu, ThePayTableListsTheDearestFishFirstAndFillsItsRows) {
-  ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI)->m_listFloatFishId.clear();
+  constexpr int kCroaker = 1, kClownfish = 8, kWhiteShark = 28, kGoldDragon = 51;
+  RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI);
+  room.m_listFloatFishId.clear();
+  room.m_listSpeFishId = {kWhiteShark, kGoldDragon};
+  room.m_listAwardFishID = {kWhiteShark};
+  room.m_listNormalFishId.assign(15, kCroaker);
+  room.m_listNormalFishId.push_back(kClownfish);
   Choose("fish_table_btn");
   SavePicture("pay_special");
   EXPECT_FALSE(Shows("bossFishButton"));
-  EXPECT_EQ(InCell("specialFish_tab/2_0", "Name"), "金龙");
+  EXPECT_EQ(InCell("specialFish_tab/1_0", "Name"), "金龙");
   Press("normalFishButton");
   RunSeconds(0.2);
   SavePicture("pay_normal");
   EXPECT_FALSE(Shows("specialFish_tab"));
-  EXPECT_EQ(InCell("normalFish_tab/0_0", "BetValue"), "100");
-  EXPECT_EQ(InCell("normalFish_tab/4_3", "Name"), "小黄鱼");
+  EXPECT_EQ(InCell("normalFish_tab/0_0", "Name"), "大白鲨");
+  EXPECT_EQ(InCell("normalFish_tab/0_1", "Name"), "小丑鱼");
+  EXPECT_EQ(InCell("normalFish_tab/4_0", "Name"), "小黄鱼");
   EXPECT_EQ(Find("normalFish_tab")->ChildCount(), 20);
 
   Drag("normalFish_tab/1_1", {0, 200});
@@ -105,7 +112,8 @@ TEST_F(RoomMenu, ThePayTableListsTheDearestFishFirstAndFillsItsRows) {
 
 TEST_F(RoomMenu, FloatingBossesComeFirstAndLeaveTheAwardFish) {
   RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI);
-  constexpr int kLongDragon = 186;
+  constexpr int kWhiteShark = 28, kLongDragon = 186;
+  room.m_listAwardFishID = {kWhiteShark, 49, 50};
   room.m_listFloatFishId = {49, 50, kLongDragon};
   for (const int id : room.m_listFloatFishId) {
     room.m_dicFloatMinBet[id] = id;
