@@ -90,8 +90,6 @@ function room.pressSlot(slot)
   drive.press("prop_btn_" .. slot)
 end
 
--- The fish whose bonus games ask for presses, or for patience.
-local PLAYED = { 174, 178, 191, 490, 691, 790, 1090, 1290, 1517, 1604 }
 -- A tide or the last one's show may have to end before a boss comes.
 local SECONDS_UNTIL_ONE_COMES, SECONDS_OF_AN_APPROACH, SECONDS_OF_A_SHOW = 150, 60, 180
 local ROUNDS_BETWEEN_STILLS = 8 -- of a quarter of a second
@@ -104,6 +102,16 @@ local function gameOf(fishType)
   local found, game = pcall(require, "games." .. fishType)
   assert(found or game:find "not found", game)
   return found and game or nil
+end
+
+local allGames -- the files of games/, found when they are first asked for
+local function everyGame()
+  local LAST_FISH_TYPE = 1899
+  if not allGames then
+    allGames = {}
+    for fishType = 1, LAST_FISH_TYPE do allGames[#allGames + 1] = gameOf(fishType) end
+  end
+  return allGames
 end
 
 local function aimPointOf(fish)
@@ -150,8 +158,7 @@ function room.sitThroughShows()
   local wasCovered, deadline = isCovered(), Clock.RealNow() + SECONDS_OF_A_SHOW
   while isCovered() do
     assert(Clock.RealNow() < deadline, "the show never ends")
-    for _, fishType in ipairs(PLAYED) do
-      local game = gameOf(fishType)
+    for _, game in ipairs(everyGame()) do
       if drive.shows(game.panel) then game.play() end
     end
     drive.wait(0.25)

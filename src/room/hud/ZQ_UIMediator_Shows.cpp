@@ -11,6 +11,7 @@
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/bonus/BonusEndings.h"
+#include "room/bonus/HandOver.h"
 #include "room/bonus/thor/ZQ_SmallThorPanel.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/ZQ_FishBase.h"
@@ -129,9 +130,7 @@ void ZQ_UIMediator::CheckWaitSmallPanel() {
 void ZQ_UIMediator::HandleSpecialFishInfo(std::shared_ptr<SpecialFishInfo> info) {
   REPLACEABLE(this, info);
   if (!info) return;
-  if (info->fishType == FishTypes::g_iCircusSeal) HandleCircusSealPanelNotices(info);
-  if (info->fishType == FishTypes::g_iGhostKingFish) HandleGhostKingPanelNotices(info);
-  if (info->fishType == FishTypes::g_iZhuanPanFish) HandleShowZhuanPanFishPanelNotices(info);
+  if (const BonusGame* game = BonusGames::Find(info->fishType)) game->play(*this, info);
   HandleCheckWaitPanelTime(kSecondsOfDying);
   ShowWaitMarker(info);
 }

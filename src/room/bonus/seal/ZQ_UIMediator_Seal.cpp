@@ -1,6 +1,13 @@
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "room/bonus/HandOver.h"
 #include "room/bonus/seal/ZQ_CircusSealPanel.h"
+
+namespace {
+
+const BonusGames kGame = {{FishTypes::g_iCircusSeal, &ZQ_UIMediator::HandleCircusSealPanelNotices}};
+
+}  // namespace
 
 // Each call hides the panel, unless a game is running.
 Ref<ZQ_CircusSealPanel> ZQ_UIMediator::CircusSealPanel() {
