@@ -1,5 +1,7 @@
 #include "localserver/room/session/Player.h"
 
+#include "localserver/LocalServer.h"
+#include "localserver/room/session/Room.h"
 #include "localserver/room/session/Table.h"
 #include "net/records/SessionRecords.h"
 
