@@ -57,7 +57,7 @@ TEST_F(RoomBackgrounds, EachHasItsMusic) {
     RunSeconds(6);
     EXPECT_EQ(SoundManager::GetInstance().GetPlayingMusicName(), music);
     SavePicture(music);
-    Strike(Key::K);
+    Manager().ReadyChangeTollGate();
     RunSeconds(0.35);
     SavePicture("wave");
     RunSeconds(1.5);
