@@ -1,7 +1,7 @@
 -- What is sold for money. Prices are in tenths of a yuan, but those of premium points in whole yuan.
 local ini = require "ini"
 
-local packageKeys = { "item_id", "rmb_num", "money_num", "money_name", "pic_index", "sort_index", "restriction_num", "present_percent", "is_recommend" }
+local packageKeys = { "item_id", "rmb_num", "money_num", "money_name", "pic_index?", "sort_index?", "restriction_num?", "present_percent?", "is_recommend?" }
 
 -- The gifts of VIP 1 to 8 are sold once each, and the server knows what they hold. Those above are sold a few times a week.
 local privilegeGifts = { { "item_id", "vip_level", "price" } }
@@ -52,8 +52,8 @@ return table.concat {
   ini.section("exchange_month_card", { month_card_cost = 280 }),
   ini.rows("shop_gun_", {
     { "gun_id", "item_name", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "sort_index",
-      "brief", "describe", "if_money_renew", "renew_money",
-      "is_discount", "discount_value", "discount_price", "discount_renew_price", "discount_item_id", "discount_renew_item_id", "discount_renew_money" },
+      "brief", "describe", "if_money_renew?", "renew_money?",
+      "is_discount?", "discount_value?", "discount_price?", "discount_renew_price?", "discount_item_id?", "discount_renew_item_id?", "discount_renew_money?" },
     { 1301, "雷鳗炮", 300, 250, 31, 131, 30, 1, 1, "闪电在鱼群中跳跃", "开炮积蓄能量，蓄满后施放连锁闪电。每日签到的金币更多。", 1, 200000,
       1, 8, 240, 200, 231, 331, 160000 },
     { 1302, "极光炮", 680, 580, 32, 132, 30, 1, 2, "一道激光贯穿鱼群", "开炮积蓄能量，蓄满后射出激光。购买的金币更多。" },
