@@ -5,8 +5,20 @@
 -- player's arrival.
 LeftColumn = { buttons = {} }
 
+local MEMBERS = { button = "string", press = "function", isOffered = "function" }
+
 function LeftColumn.Add(place, button)
-  assert(not LeftColumn.buttons[place], "two features have the place '" .. place .. "' in the left column")
+  local function check(fine, fault, ...)
+    if not fine then error(("LeftColumn.Add, %s: " .. fault):format(place, ...), 3) end
+  end
+  check(place and type(button) == "table", "it wants a place, and a table with the button")
+  for member, value in pairs(button) do
+    check(MEMBERS[member], "there is nothing called %s", member)
+    check(type(value) == MEMBERS[member], "%s is a %s, not a %s", member, type(value), MEMBERS[member])
+  end
+  check(button.press, "press is missing")
+  check(button.button and AssetsUtil.ContainsKey(button.button), "there is no template %s", button.button)
+  check(not LeftColumn.buttons[place], "another feature has this place")
   LeftColumn.buttons[place] = button
 end
 

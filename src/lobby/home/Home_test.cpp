@@ -203,11 +203,18 @@ TEST_F(HomeScreen, EachMenuLetsTheWindowCloseAgainAfterItsPage) {
   }
 }
 
-TEST_F(HomeScreen, TwoFeaturesCanNotHaveOnePlaceInTheLeftColumn) {
-  EXPECT_FALSE(RunLobbyScript("LeftColumn.Add('offers', {})"));
-  EXPECT_FALSE(RunLobbyScript("WidgetManager.GetPanel('ZQ_LbLeftActPanel'):AddBtnObj(12, GameObject.Create('other'))"));
-  EXPECT_THAT(TakeErrors(),
-              testing::ElementsAre(testing::HasSubstr("the place 'offers'"), testing::HasSubstr("the place 12")));
+TEST_F(HomeScreen, ALeftColumnsButtonIsRefusedWithTheReason) {
+  const std::pair<const char*, const char*> faulty[] = {
+      {"LeftColumn.Add('offers', { button = 'LobbyOffersButton_prefab', press = print })", "another feature"},
+      {"LeftColumn.Add('mine', { button = 'Misspelt_prefab', press = print })", "no template Misspelt_prefab"},
+      {"LeftColumn.Add('mine', { button = 'LobbyOffersButton_prefab', pres = print })", "nothing called pres"},
+      {"LeftColumn.Add('mine', { button = 'LobbyOffersButton_prefab', press = 'print' })", "press is a string"},
+      {"WidgetManager.GetPanel('ZQ_LbLeftActPanel'):AddBtnObj(12, GameObject.Create('other'))", "the place 12"},
+  };
+  for (const auto& [script, reason] : faulty) {
+    EXPECT_FALSE(RunLobbyScript(script));
+    EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr(reason)));
+  }
 }
 
 TEST_F(HomeScreen, NoticesRunInTheBarAndOpenInFull) {
