@@ -29,10 +29,12 @@ struct Seat {
   dzpk::PlayerState state = dzpk::PS_WAIT_READY;
   bool isOffline = false;
   Bets bets;
-  int64_t dueAt = 0;  // when a stand-in answers, or the table stops waiting for a player
+  int64_t dueAt = 0;   // when a stand-in answers, or the table stops waiting for a player
+  int64_t backBy = 0;  // when it stops waiting for one who is away
 
   bool IsFree() const { return userId == 0; }
   bool IsStandIn() const { return !IsFree() && !account; }
+  bool IsDue(int64_t now) const { return now >= dueAt || (account && isOffline && now >= backBy); }
   int32_t Gold() const { return account ? GoldBeforeBets(*account) : standInGold; }
   KXDZPlayerInfoDef Record() const;
 

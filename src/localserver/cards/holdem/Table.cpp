@@ -69,6 +69,7 @@ void Table::OnLeft(Seat& seat) {
   if (IsBetweenHands()) return Unseat(seat);
   seat.player = nullptr;
   seat.isOffline = true;
+  seat.backBy = In(kSecondsToComeBack);
   TellPresence(seat, KXDZTableLeaveNoticeDef::kOffline);
 }
 
@@ -115,7 +116,7 @@ void Table::MarkReady(Seat& seat) {
 void Table::Tick() {
   const int64_t now = Clock::SteadyMs();
   for (Seat& seat : seats) {
-    if (!IsAsked(seat) || now < seat.dueAt) continue;
+    if (!IsAsked(seat) || !seat.IsDue(now)) continue;
     seat.IsStandIn() ? PlayStandIn(seat) : StopWaitingFor(seat);
   }
   const bool allHaveAnswered = std::ranges::none_of(seats, [&](const Seat& seat) { return IsAsked(seat); });

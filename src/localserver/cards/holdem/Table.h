@@ -40,6 +40,7 @@ class Table {
  private:
   static constexpr int kHeads = 5;
   static constexpr double kSecondsAfterAnAnswer = 1;  // to see it, before the hand goes on
+  static constexpr double kSecondsToComeBack = 6;     // in each round; a lost link is made anew within four
   static constexpr double kSecondsToGetReady = 60;    // the longest showdown and the result's countdown take 37
 
   template <class... Parts>

@@ -76,6 +76,7 @@ void Table::Ask(TableState round) {
     if (seat.IsFree() || seat.state == PS_LOOK) continue;
     seat.state = seat.bets.times > 0 ? DoneWith(round) : AskedIn(round);
     seat.dueAt = In(seat.IsStandIn() ? ThinkingSeconds() : kSecondsToBet);
+    seat.backBy = In(kSecondsToComeBack);
   }
 }
 
