@@ -172,7 +172,7 @@ steps.picture("doudizhu_resumed")
 -- No fishing room takes gold that is still at stake: its door leads back to the game.
 steps.leave_game()
 drive.press(steps.classic_tile(25).name)
-assert(steps.dismissAlert() == "帐号卡在游戏中,请重新登录")
+assert(steps.dismissAlert() == "您还有一局开心斗地主没有结束，\n请先回到该游戏")
 drive.await(function() return drive.scene() == "KXDDZ" and isOwnTurn() end, 30)
 drive.wait(1.5)
 assert(#hand() == held, "the game hasn't been resumed")

@@ -1,3 +1,5 @@
+#include "app/GlobalData.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -14,6 +16,7 @@
 #include "script/lobby/LobbyScripts.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
 #include "trade/shop/ZQ_ShopPanel.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 
@@ -27,9 +30,19 @@ constexpr int kRoomTablesReply = 63746;  // of the room-list socket
 // The command has run the lobby's start-up already. The route only keeps this reply from the listeners.
 void Authenticated(ZQ_LbMainMediator&, const Bytes&) {}
 
+void OfferWayBack(ZQ_LbMainMediator& lobby, int server) {
+  const std::string game =
+      GlobalData::GetSmallGameNameByGameID(ZQ_GlobalData::getSmallGameIdFromCenterServerId(server));
+  ZQ_AlertPanel::GetInstance()->Display(fmt::format("您还有一局{}没有结束，\n请先回到该游戏", game), "回到牌局",
+                                        {&lobby, [&lobby, server] { lobby.JudgeBlockRoom(server); }}, true);
+}
+
 void GameStarted(ZQ_LbMainMediator& lobby, const Bytes& reply) {
   Log::Info("GAME_START");
-  if (RecordReader(reply).Read<GameStartResDef>().iResult == 0) lobby.PlayMainPanel()->StartLoadGame();
+  RecordReader reader(reply);
+  const int result = reader.Read<GameStartResDef>().iResult;
+  if (result == 0) return lobby.PlayMainPanel()->StartLoadGame();
+  if (result == GameStartResDef::kHeldInSmallGame) OfferWayBack(lobby, reader.Read<int32_t>());
 }
 
 const LobbyMediatorRoutes kRoutes = {{Type::USER_AUTHEN, Authenticated}, {Type::GAME_START, GameStarted}};

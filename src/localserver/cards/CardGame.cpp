@@ -5,6 +5,7 @@
 #include "localserver/lobby/Arrival.h"
 #include "net/cards/CardStages.h"
 #include "net/records/CardSessionRecords.h"
+#include "net/records/lobby/SessionRecords.h"
 #include "net/socket/SocketStages.h"
 
 namespace localserver {
@@ -29,7 +30,15 @@ void LeadBackToHolder(Caller& caller, AuthenticationReply& reply) {
   }
 }
 
+// Asked before a room is loaded, which would turn the player away.
+Bytes StartFishing(Caller& caller) {
+  const CardGame* holder = CardGame::HolderOf(caller.server, caller.account.id);
+  if (!holder) return XConvert::ToByte(GameStartResDef{});
+  return XConvert::ToByte(GameStartResDef{GameStartResDef::kHeldInSmallGame}, holder->listing.id);
+}
+
 const ArrivalHooks kHooks({.authenticating = LeadBackToHolder});
+const LobbyHandlers kHandlers = {{ZQ_LbMsgType::GAME_START, StartFishing}};
 
 }  // namespace
 

@@ -84,7 +84,6 @@ Bytes Agree(Caller&) { return Zeros(1); }
 
 const LobbyHandlers kHandlers = {
     {ZQ_LbMsgType::USER_AUTHEN, Authenticate},
-    {ZQ_LbMsgType::GAME_START, Agree},
     {ZQ_LbMsgType::GAME_END, Agree},
     {ZQ_LbMsgType::ON_QUIT_GAME, ReturnFromRoom},
     {ZQ_LbMsgType::ON_BACK_GAME, ReturnFromSmallGame},

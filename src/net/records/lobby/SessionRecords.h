@@ -27,6 +27,8 @@ struct GameStartReqDef {
 WIRE_SIZE(GameStartReqDef, 44);
 
 struct GameStartResDef {
+  static constexpr int kHeldInSmallGame = 17;  // and that game's server follows
+
   int32_t iResult = 0;
 };
 WIRE_SIZE(GameStartResDef, 4);
