@@ -13,6 +13,7 @@
 #include "net/SocketStatusInfo.h"
 #include "net/XConvert.h"
 #include "net/cards/CardSockets.h"
+#include "net/records/CardSessionRecords.h"
 #include "net/session/BaseSendMsg.h"
 #include "net/session/BulletGameLogic.h"
 #include "net/session/GDUtil.h"
@@ -52,6 +53,8 @@ const std::shared_ptr<LHDB_GameUIMediator>& LHDB_GameUIMediator::GetInstnace() {
 void LHDB_GameUIMediator::HandleNetMsg(int type, const Bytes& message, int length, const std::string& dispatcherKey) {
   if (GDUtil::globalParams().As<Params>()->IsStale(type)) return;
   switch (type) {
+    case KXFactoryMessage::AUTHEN_RES_MSG:
+      return HandleAuthenRes(message);
     case LHDB_Msg::LHDB_USER_LOGIN_RES:
       return HandleLoginRes(message);
     case LHDB_Msg::GAME_CONF_RES:
@@ -63,6 +66,16 @@ void LHDB_GameUIMediator::HandleNetMsg(int type, const Bytes& message, int lengt
     case LHDB_Msg::REFRESH_USER_MSG:
       return HandleRefreshUser(message);
   }
+}
+
+// The refusal's general text has been shown just before.
+void LHDB_GameUIMediator::HandleAuthenRes(const Bytes& message) {
+  const auto reply = XConvert::ToObject<KXAuthenResDef>(message);
+  if (reply.iGameID == 0) return;
+  const std::string game = GlobalData::GetSmallGameNameByGameID(reply.iGameID);
+  LHDB_MessageBox::Show(m_uiRootObj, fmt::format("您还有一局{}没有结束，\n请先回到该游戏", game), kKickOutSeconds,
+                        LHDB_MessageBox::MSG_BOX_OK,
+                        [holder = reply.iCenterServerID](int) { GlobalData::SmallGameQuit(holder); });
 }
 
 void LHDB_GameUIMediator::HandleLoginRes(const Bytes& message) {

@@ -30,6 +30,7 @@ class LHDB_GameUIMediator : public Object, public IGameLogicMediator {
   void SendToLobby(const std::string& reason, int seconds = 0);
 
  private:
+  void HandleAuthenRes(const Bytes& message);
   void HandleLoginRes(const Bytes& message);
   void HandleGameConfRes(const Bytes& message);
   void HandleStartGameRes(const Bytes& message);
