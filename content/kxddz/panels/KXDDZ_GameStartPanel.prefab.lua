@@ -31,10 +31,8 @@ local function sidePanel(name, y, items)
   }
 end
 
-local function progress(name, labelName, place)
-  return progressBar(name) { class = "UISlider", width = 130, value = 0, at = place,
-    label(labelName) { style = "caption", text = "0", fontSize = 17 } }
-end
+local function progress(name, place, ...) return progressBar(name) { class = "UISlider", width = 130, value = 0, at = place, ... } end
+local function progressLabel(name, place) return label(name) { style = "caption", text = "0", fontSize = 17, at = place } end
 
 local function amount(name, picture, x)
   return {
@@ -48,18 +46,18 @@ local upgrade = sidePanel("up_point", UPGRADE_Y, {
   label "up_nextpoint_lab" { style = "gold", text = "0", fontSize = 26, pivot = "Left", at = { 48, 17 } },
   label "gift" { style = "caption", text = "送", fontSize = 18, at = { -30, -17 } },
   amount("upp_award_lab", "coin", -4),
-  node "up_point_panel1" { at = { 156, -17 },
-    progress("upp_slider_bg", "upp_slider_lab", { 0, 0 }),
-    icon "ruby" { icon = "gem", size = { 28, 28 }, at = { -62, 0 } } },
-  sprite "up_point_panel2" { picture = "button_green", size = { 104, 52 }, at = { 170, -1 },
-    label "text" { style = "caption", text = "解锁", effectColor = "#0c4d12", at = { 0, 3 } } },
+  node "up_point_panel1" { at = { 156, -17 }, progress("upp_slider_bg", { 0, 0 }) },
+  sprite "up_point_panel2" { picture = "button_green", size = { 104, 36 }, at = { 170, 14 },
+    label "text" { style = "caption", text = "解锁", fontSize = 20, effectColor = "#0c4d12", at = { 0, 2 } } },
+  icon "ruby" { icon = "gem", size = { 28, 28 }, at = { 94, -17 } },
+  progressLabel("upp_slider_lab", { 156, -17 }),  -- the price, also once it can be paid
 })
 
 local draw = sidePanel("lott_bg", DRAW_Y, {
   ddz.sprite "lottInfo" { picture = "zvddz_chouhuafei_word_0", at = { 24, 17 } },
   label "word" { style = "caption", text = "奖池", fontSize = 18, at = { -22, -17 } },
   amount("lott_poolnum_lab", "coin", 14),
-  progress("lott_slider", "lott_slider_lab", { 156, 17 }),
+  progress("lott_slider", { 156, 17 }, progressLabel("lott_slider_lab")),
 })
 
 return panel { depth = 5,
