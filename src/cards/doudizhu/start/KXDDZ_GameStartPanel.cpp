@@ -53,13 +53,20 @@ bool SetBaseCardsVisible(bool visible) {
   return any;
 }
 
-// The lowest card on a lead, else the first hint; nothing is a pass.
+bool IsPartnersPlayToBeat() {
+  const KXDDZ_GameTableItem& table = Table();
+  return table.iLandlordPos != kOwnPos && table.iBiggestPos != table.iLandlordPos;
+}
+
+// The lowest card on a lead, else the first hint; nothing is a pass. A partner's play is beaten only to go out.
 Cards ChooseHostPlay() {
   const KXDDZ_GameTableItem& table = Table();
   Cards& hand = Player().iCardsList;
   if (table.iBiggestPos == kOwnPos) return hand.empty() ? Cards() : Cards{hand.back()};
   const auto hints = KXDDZ_ClueCard::FindAll(hand, table.iTableType, table.iTableValue, table.iTableLength);
-  return hints.empty() ? Cards() : KXDDZ_JudgeCard::FilterPokerData(hand, hints.front());
+  if (hints.empty()) return {};
+  const Cards play = KXDDZ_JudgeCard::FilterPokerData(hand, hints.front());
+  return IsPartnersPlayToBeat() && play.size() < hand.size() ? Cards() : play;
 }
 
 }  // namespace
