@@ -27,7 +27,7 @@ local sounds = {
   sound_4 = sound(2.4, zither("D4 E4 G4 A4 B4 D5 E5 G5 A5 B5 D6", 0.07), bells("G6 E6 G6 B6", 0.16, 0.9)),        -- spring
   sound_6 = dry(0.16, { knock(0, 330, 0.5), flick(0, 0.12) }),                                                    -- an item of the result
   sound_7 = dry(0.3, { note(0, 0.25, "synth 0.2 sine 1570 fade l 0.002 0.2 0.19"), knock(0, 900, 0.15) }),        -- another base point
-  sound_8 = dry(0.12, { knock(0, 1300, 0.14) }),                                                                  -- the clock
+  sound_8 = dry(0.3, { knock(0, 1300, 0.3), note(0, 0.18, "synth 0.28 triangle 1300 fade q 0.002 0.28 0.25") }),   -- the clock
   sound_10 = sound(1.7, each(3, function(i)                                                                       -- the police car
     return note((i - 1) * 0.5, 0.13, "synth 0.52 square 620/1050 lowpass 2400 fade h 0.04 0.52 0.08")
   end)),

@@ -2,6 +2,7 @@
 
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
+#include "app/sound/SoundManager.h"
 #include "cards/doudizhu/KXDDZ_GameAssetPath.h"
 #include "cards/doudizhu/KXDDZ_Tools.h"
 #include "cards/doudizhu/Panels.h"
@@ -38,6 +39,7 @@ constexpr int kCardsInARow = 10;
 constexpr float kRowEnd = 90, kSpacing = 20, kFirstRow = 160, kSecondRow = 116;
 
 bool IsLandlord() { return Table().iLandlordPos == kOwnPos; }
+const std::string& ResultTune() { return Table().bPlayerWin ? Sounds::s_music_playerWin : Sounds::s_music_playerLose; }
 
 float BombFactor() {
   const KXDDZ_GameTableItem& table = Table();
@@ -180,12 +182,13 @@ void KXDDZ_GameResultPanel::EndReveal() {
 
 void KXDDZ_GameResultPanel::PlayResultSound() {
   REPLACEABLE(this);
-  PlaySound(Table().bPlayerWin ? Sounds::s_music_playerWin : Sounds::s_music_playerLose);
+  PlaySound(ResultTune());
 }
 
 void KXDDZ_GameResultPanel::HandleGameEnd() {
   REPLACEABLE(this);
   SetVisible(false);
+  SoundManager::GetInstance().StopEffect(ResultTune());
   Table().ResetGameTableInfo(false);
   MusicManage::ResumeBackMusic();
   AnimPanel().AnimStruct.ResetPlay();
