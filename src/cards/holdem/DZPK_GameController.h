@@ -156,13 +156,11 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
   void CallBackDearFlyCardEnd(int iTablePos, int iCardPos, int iCardIndex) override;
   void CallBackBaseCardEnd(int iTablePos) override;
   void CallBackChipResultAnimEnd(const dzpk::PerSeat<bool>& bHasGetChip) override;
-  void OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int iData1, int iData2) override;
-  void OnYinhAnimEventEnd(int iAnimID) override;
-  void OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int iFrameIndex, int iLastLoop) override;
-  void OnPlayerAnimEventEnd(int iPlayerID, int iTablePos, int iAnimID) override {}
-  // These two raise the one frame of an animation at which something happens.
-  void BankerActs(YINH_ANIM_ID act, int target = 0, int cardIndex = -1);
-  void PlayerActs(int iTablePos, PLAYER_ANIM_ID act);
+  // Flies a seat's chips to their piles.
+  void LayChips(int iTablePos);
+  void ThrowCards(int iTablePos);
+  // Tells whether the hand is in one of the rounds two to four.
+  bool OpenRaiseRound();
   static void BankerSays(const std::string& clip);
   // The three sequences that a message starts, once it is in the table's model.
   void DealHoleCards();
@@ -172,6 +170,12 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
   int GetNextDealPos(int iDealIndex);
   int GetNextBaseCard(int iBaseIndex);
   void OnTimer(uint32_t iTimerID);
+
+  // Only scripts raise these. Each animation acts at one of its frames.
+  void OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int iData1, int iData2) override;
+  void OnYinhAnimEventEnd(int iAnimID) override;
+  void OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int iFrameIndex, int iLastLoop) override;
+  void OnPlayerAnimEventEnd(int iPlayerID, int iTablePos, int iAnimID) override {}
 
   // Buttons
   void OnBtnReady();
@@ -218,7 +222,6 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
 
   void SendRaise(int type, int times);
   void StartClocks(dzpk::PlayerState asked);
-  bool OpenRaiseRound();
 
   void StartTimer(TIME_ID_TYPE id, int milliseconds);
   bool AwaitsCards(int pos) const;
@@ -227,7 +230,7 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
   void DealCard(int target, int cardIndex);
   void LandHoleCard(int pos, int cardIndex);
   void LandCommunityCard();
-  void ThrowCards(int pos);
+  void EndDeal();
 
   void TurnNextHand();
   void TurnPlayerHand(int pos);
@@ -238,6 +241,7 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
   void ShowBankerSummary();
   void FlyResultChips();
   void ClearTable();
+  void AwaitResultPanel();
   void ShowResult();
 
   void WatchLink();

@@ -2,6 +2,7 @@
 #include "cards/holdem/model/DZPK_GameTableItem.h"
 #include "cards/holdem/model/DZPK_PlayerData.h"
 #include "cards/holdem/rules/DZPK_JudgeCardController.h"
+#include "cards/holdem/sound/DZPK_SoundMgr.h"
 #include "cards/holdem/table/DZPK_AniClock.h"
 #include "cards/holdem/table/DZPK_AniTableChip.h"
 #include "cards/holdem/table/DZPK_AvatarPanel.h"
@@ -18,15 +19,14 @@ constexpr int kClockSeconds = 15;
 
 struct RaiseRound {
   TableState state;
-  bool DZPK_GameTableItem::*isDealt;
   PlayerState asked;
   void (DZPK_StickyPanel::*showControls)();
 };
 
 constexpr RaiseRound kRaiseRounds[] = {
-    {TB_ST_BET_TWO, &DZPK_GameTableItem::m_bDealCardOneOk, PS_WAIT_BET_TWO, &DZPK_StickyPanel::ShowBetTwo},
-    {TB_ST_BET_THREE, &DZPK_GameTableItem::m_bDealCardTwoOk, PS_WAIT_BET_THREE, &DZPK_StickyPanel::ShowBetThree},
-    {TB_ST_BET_FOUR, &DZPK_GameTableItem::m_bDealCardThreeOk, PS_WAIT_BET_FOUR, &DZPK_StickyPanel::ShowBetFour},
+    {TB_ST_BET_TWO, PS_WAIT_BET_TWO, &DZPK_StickyPanel::ShowBetTwo},
+    {TB_ST_BET_THREE, PS_WAIT_BET_THREE, &DZPK_StickyPanel::ShowBetThree},
+    {TB_ST_BET_FOUR, PS_WAIT_BET_FOUR, &DZPK_StickyPanel::ShowBetFour},
 };
 
 }  // namespace
@@ -40,7 +40,13 @@ int DZPK_GameController::GetMaxBetOneValue() const {
 void DZPK_GameController::PutFirstBet(int iTablePos, int amount) {
   DZPK_AniTableChip::GetInstance().PutChip(iTablePos, amount, kFirstBetPile);
   DZPK_AniTableChip::GetInstance().PutChip(iTablePos, amount, kSideBetPile);
-  PlayerActs(iTablePos, ID_P_ACT_CHIP);
+  LayChips(iTablePos);
+}
+
+void DZPK_GameController::LayChips(int iTablePos) {
+  DZPK_AniTableChip::GetInstance().RunPutChipAnim(iTablePos, true);
+  Table().m_bWaitBetAnim = false;
+  PlayEffect(DZPK_SoundMgr::EFT_SD_PUTCHIP);
 }
 
 void DZPK_GameController::SendBetPointOne(int iBetPoint) {
@@ -83,19 +89,14 @@ void DZPK_GameController::CallBackAniStartDemandEnd() {
   StartClocks(PS_WAIT_BET_ONE);
 }
 
-// False when the hand is in none of the rounds two to four.
 bool DZPK_GameController::OpenRaiseRound() {
-  DZPK_GameTableItem& table = Table();
-  const auto round = std::ranges::find_if(kRaiseRounds, [&](const RaiseRound& round) {
-    return table.m_iGameStatus == round.state || table.*round.isDealt;
-  });
+  const auto round = std::ranges::find(kRaiseRounds, Table().m_iGameStatus, &RaiseRound::state);
   if (round == std::end(kRaiseRounds)) return false;
 
   DZPK_StickyPanel& marks = *InitStickyPanel();
   StartClocks(round->asked);
   if (IsInState(kOwnPos, round->asked)) (marks.*round->showControls)();
   if (round->state != TB_ST_BET_TWO) marks.ShowCardsTips(kOwnPos, true, JudgeCardType(kOwnPos));
-  table.*round->isDealt = false;
   Mediator().ReleaseMessages();
   return true;
 }

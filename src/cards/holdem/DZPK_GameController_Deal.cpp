@@ -19,56 +19,8 @@ using Judge = DZPK_JudgeCardController;
 constexpr int kHoleCards = DZPK_ComDef::MAX_SELF_CARD;
 constexpr int kCommunityCards = DZPK_ComDef::MAX_PUBLIC_CARD;
 constexpr int kMsBeforeACommunityCard = 100;
-constexpr int kNever = -1;
-
-// By animation, the frame at which it does something.
-constexpr std::array<int, Game::ID_B_ACT_MAX> kBankerFrames = {kNever, kNever, kNever, 1, 10, 6, kNever};
-constexpr std::array<int, Game::ID_P_ACT_MAX> kPlayerFrames = {kNever, 6, 2, 5, 6, 5};
-
-bool IsKeyFrame(std::span<const int> frames, int animation, int frame) {
-  return animation >= 0 && animation < std::ssize(frames) && frames[animation] == frame;
-}
 
 }  // namespace
-
-void DZPK_GameController::BankerActs(YINH_ANIM_ID act, int target, int cardIndex) {
-  OnYinhAnimEventFrame(act, kBankerFrames.at(act), 0, target, cardIndex);
-}
-
-void DZPK_GameController::PlayerActs(int iTablePos, PLAYER_ANIM_ID act) {
-  OnPlayerAnimEventFrame(0, iTablePos, act, kPlayerFrames.at(act), 0);
-}
-
-void DZPK_GameController::OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int iData1, int iData2) {
-  if (!IsKeyFrame(kBankerFrames, iAnimID, iFrameIndex)) return;
-  switch (iAnimID) {
-    case ID_B_ACT_DEAR_CARD:
-      return DealCard(iData1, iData2);
-    case ID_B_ACT_LOOKCARD:
-      return TurnBankerHand();
-    case ID_B_ACT_CLEANTABLE:
-      return ClearTable();
-  }
-}
-
-void DZPK_GameController::OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int iFrameIndex,
-                                                 int iLastLoop) {
-  if (!IsKeyFrame(kPlayerFrames, iAnimID, iFrameIndex)) return;
-  switch (iAnimID) {
-    case ID_P_ACT_CHIP:
-      DZPK_AniTableChip::GetInstance().RunPutChipAnim(iTablePos, true);
-      Table().m_bWaitBetAnim = false;
-      return PlayEffect(DZPK_SoundMgr::EFT_SD_PUTCHIP);
-    case ID_P_ACT_PASS:
-      return PlayEffect(DZPK_SoundMgr::EFT_SD_PASS);
-    case ID_P_ACT_COLLECT_CHIP:
-      return PlayEffect(DZPK_SoundMgr::EFT_SD_GETCHIP);
-    case ID_P_ACT_THROW_CARD:
-      return ThrowCards(iTablePos);
-    case ID_P_ACT_SEE_CARD:
-      return TurnPlayerHand(iTablePos);
-  }
-}
 
 void DZPK_GameController::StartTimer(TIME_ID_TYPE id, int milliseconds) {
   Timers().CreateTimer(id, milliseconds, {this, &Game::OnTimer});
@@ -83,7 +35,7 @@ void DZPK_GameController::OnTimer(uint32_t iTimerID) {
     case TIME_ID_CARD_TYPE:
       return TurnNextHand();
     case TIME_ID_BASE_DEALY:
-      return OnYinhAnimEventEnd(ID_B_ACT_OK_CALL);
+      return ShowBankerSummary();
     case TIME_ID_RESULT_FLY_CHIP:
       return FlyResultChips();
     case TIME_ID_SHOW_RESULTDLG:
@@ -100,7 +52,6 @@ void DZPK_GameController::CallBackAniStopDemandEnd(const Bytes& szMsg) {
 
 void DZPK_GameController::DealHoleCards() {
   DZPK_GameTableItem& table = Table();
-  table.m_bDealCardOneOk = false;
   table.m_iNowFrame = table.m_iDealTotamFrame = 0;
   for (int pos = 0; pos <= kBanker; ++pos) {
     if (pos != kBanker && IsInState(pos, PS_BET_ONE_END)) m_arrPlayerInfo[pos].cStatus = PS_WAIT_BET_TWO;
@@ -125,10 +76,9 @@ int DZPK_GameController::GetNextDealPos(int iDealIndex) {
 void DZPK_GameController::DealNextHoleCard() {
   DZPK_GameTableItem& table = Table();
   if (table.m_iNowFrame < table.m_iDealTotamFrame && table.m_iCurDealPlayer != kNoPos) {
-    return BankerActs(ID_B_ACT_DEAR_CARD, table.m_iCurDealPlayer, kFaceDown);
+    return DealCard(table.m_iCurDealPlayer, kFaceDown);
   }
-  table.m_bDealCardOneOk = true;
-  OnYinhAnimEventEnd(ID_B_ACT_OK_CALL);
+  EndDeal();
 }
 
 void DZPK_GameController::DealCommunityCards(int count) {
@@ -140,7 +90,7 @@ void DZPK_GameController::DealCommunityCards(int count) {
 void DZPK_GameController::DealCommunityCard() {
   const int slot = m_pBaseCard->GetCardCount();
   if (slot >= kCommunityCards) return LandCommunityCard();
-  BankerActs(ID_B_ACT_DEAR_CARD, kCommunityPos, Judge::MakeCharToCardNum(Table().m_cBaseCards[slot]));
+  DealCard(kCommunityPos, Judge::MakeCharToCardNum(Table().m_cBaseCards[slot]));
 }
 
 void DZPK_GameController::DealCard(int target, int cardIndex) {
@@ -184,8 +134,12 @@ void DZPK_GameController::LandCommunityCard() {
     return StartTimer(TIME_ID_DEAL_BASE_DEALY, kMsBeforeACommunityCard);
   }
   Timers().DestroyTimer(TIME_ID_DEAL_BASE_DEALY, {this, &Game::OnTimer});
-  (table.m_iDealTotamFrame == kFlopCards ? table.m_bDealCardTwoOk : table.m_bDealCardThreeOk) = true;
-  OnYinhAnimEventEnd(ID_B_ACT_OK_CALL);
+  EndDeal();
+}
+
+// The messages that have waited for the cards come in, whatever has become of the hand meanwhile.
+void DZPK_GameController::EndDeal() {
+  if (!OpenRaiseRound()) Mediator().ReleaseMessages();
 }
 
 // Who gives up sees the own cards to the end of the hand, shaded.

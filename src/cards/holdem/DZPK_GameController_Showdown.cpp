@@ -45,8 +45,8 @@ int DZPK_GameController::GetNextBaseCard(int iBaseIndex) {
 
 void DZPK_GameController::TurnNextHand() {
   const int pos = Table().m_iCurBasePlayer;
-  if (pos == kBanker) return BankerActs(ID_B_ACT_LOOKCARD, kBanker);
-  if (pos != kNoPos) PlayerActs(pos, ID_P_ACT_SEE_CARD);
+  if (pos == kBanker) return TurnBankerHand();
+  if (pos != kNoPos) TurnPlayerHand(pos);
 }
 
 void DZPK_GameController::TurnPlayerHand(int pos) {
@@ -110,14 +110,9 @@ void DZPK_GameController::CallBackBaseCardEnd(int iTablePos) {
   StartTimer(TIME_ID_CARD_TYPE, table.m_iCurBasePlayer == kBanker ? kMsBeforeBanker : kMsBetweenHands);
 }
 
-void DZPK_GameController::OnYinhAnimEventEnd(int iAnimID) {
-  if (iAnimID == ID_B_ACT_CLEANTABLE) return StartTimer(TIME_ID_SHOW_RESULTDLG, kMsBeforeResultPanel);
-  if (iAnimID != ID_B_ACT_OK_CALL || OpenRaiseRound()) return;
-  if (Table().m_iGameStatus == TB_ST_SHOW_RESULT) ShowBankerSummary();
-}
-
 void DZPK_GameController::ShowBankerSummary() {
-  if (!Table().m_bTongChi && !Table().m_bTongPei) return OnTimer(TIME_ID_RESULT_FLY_CHIP);
+  if (Table().m_iGameStatus != TB_ST_SHOW_RESULT) return;  // a new link has cleared the table meanwhile
+  if (!Table().m_bTongChi && !Table().m_bTongPei) return FlyResultChips();
   DZPK_StickyPanel& marks = *InitStickyPanel();
   marks.SetYinhEffectVisible(true);
   if (Table().m_bTongChi) {
@@ -143,15 +138,15 @@ void DZPK_GameController::FlyResultChips() {
 
 void DZPK_GameController::CallBackChipResultAnimEnd(const PerSeat<bool>& bHasGetChip) {
   for (int pos = 0; pos < kSeats; ++pos) {
-    if (bHasGetChip[pos]) PlayerActs(pos, ID_P_ACT_COLLECT_CHIP);
+    if (bHasGetChip[pos]) PlayEffect(DZPK_SoundMgr::EFT_SD_GETCHIP);
     if (!IsOccupied(pos)) continue;
     if (pos == kOwnPos && Table().m_iWinResult[pos] == kGaveUp) {
       m_arrHandCard[pos]->RemoveAllCard();
     } else {
-      PlayerActs(pos, ID_P_ACT_THROW_CARD);
+      ThrowCards(pos);
     }
   }
-  BankerActs(ID_B_ACT_CLEANTABLE);
+  ClearTable();
 }
 
 void DZPK_GameController::ClearTable() {
@@ -168,8 +163,10 @@ void DZPK_GameController::ClearTable() {
     if (m_arrAvatarPanel[pos]) m_arrAvatarPanel[pos]->SetWinEffectVisible(true);
     if (pos == kOwnPos) PlayEffect(DZPK_SoundMgr::EFT_SD_WIN);
   }
-  OnYinhAnimEventEnd(ID_B_ACT_CLEANTABLE);
+  AwaitResultPanel();
 }
+
+void DZPK_GameController::AwaitResultPanel() { StartTimer(TIME_ID_SHOW_RESULTDLG, kMsBeforeResultPanel); }
 
 // For a watcher the panel closes again inside `Open`, and the table's model is reset under it: hence the copy.
 void DZPK_GameController::ShowResult() {
@@ -189,4 +186,26 @@ void DZPK_GameController::ShowResult() {
   m_arrPlayerInfo[kOwnPos].cStatus = PS_WAIT_READY;
   Table().ResetTable();
   Mediator().ReleaseMessages();
+}
+
+void DZPK_GameController::OnYinhAnimEventFrame(int iAnimID, int iFrameIndex, int iLastLoop, int iData1, int iData2) {
+  const auto is = [&](int animation, int frame) { return iAnimID == animation && iFrameIndex == frame; };
+  if (is(ID_B_ACT_DEAR_CARD, 1)) return DealCard(iData1, iData2);
+  if (is(ID_B_ACT_LOOKCARD, 10)) return TurnBankerHand();
+  if (is(ID_B_ACT_CLEANTABLE, 6)) ClearTable();
+}
+
+void DZPK_GameController::OnYinhAnimEventEnd(int iAnimID) {
+  if (iAnimID == ID_B_ACT_CLEANTABLE) return AwaitResultPanel();
+  if (iAnimID == ID_B_ACT_OK_CALL && !OpenRaiseRound()) ShowBankerSummary();
+}
+
+void DZPK_GameController::OnPlayerAnimEventFrame(int iPlayerID, int iTablePos, int iAnimID, int iFrameIndex,
+                                                 int iLastLoop) {
+  const auto is = [&](int animation, int frame) { return iAnimID == animation && iFrameIndex == frame; };
+  if (is(ID_P_ACT_CHIP, 6)) return LayChips(iTablePos);
+  if (is(ID_P_ACT_PASS, 2)) return PlayEffect(DZPK_SoundMgr::EFT_SD_PASS);
+  if (is(ID_P_ACT_COLLECT_CHIP, 5)) return PlayEffect(DZPK_SoundMgr::EFT_SD_GETCHIP);
+  if (is(ID_P_ACT_THROW_CARD, 6)) return ThrowCards(iTablePos);
+  if (is(ID_P_ACT_SEE_CARD, 5)) TurnPlayerHand(iTablePos);
 }

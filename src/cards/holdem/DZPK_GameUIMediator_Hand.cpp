@@ -124,17 +124,17 @@ void DZPK_GameUIMediator::HandleBetBackNotice(const KXDZBetBackNoticeDef& notice
     Marks().ShowDemandType(pos, true, DZPK_StickyPanel::kBets, notice.iBetValue);
     if (notice.iBetValue > 0) {
       DZPK_AniTableChip::GetInstance().PutChip(pos, notice.iBetValue, kRaisePile);
-      game.PlayerActs(pos, Game::ID_P_ACT_CHIP);
+      game.LayChips(pos);
     }
     game.ShowGoldLeft(pos);
     voice -= notice.iBetTimes;
   } else if (Table().m_iGameStatus == TB_ST_BET_FOUR) {
     Marks().ShowDemandType(pos, true, DZPK_StickyPanel::kGivesUp, 0);
-    game.PlayerActs(pos, Game::ID_P_ACT_THROW_CARD);
+    game.ThrowCards(pos);
     voice = DZPK_SoundMgr::kGiveUpVoice;
   } else {
     Marks().ShowDemandType(pos, true, DZPK_StickyPanel::kPasses, 0);
-    game.PlayerActs(pos, Game::ID_P_ACT_PASS);
+    PlayEffect(DZPK_SoundMgr::EFT_SD_PASS);
   }
   DZPK_SoundMgr::Instance().PlayerDemandFiles(game.m_arrPlayerInfo[pos].iHeadID, voice, Me().m_fSoundEffectVolume);
 }
@@ -156,7 +156,6 @@ void DZPK_GameUIMediator::HandleDearCardServerTwo(const KXDZDearCardSeverTwoDef&
   Table().m_iGameStatus = TB_ST_BET_THREE;
   std::ranges::copy(deal.cBaseCard, Table().m_cBaseCards.begin());
   AskThoseWhoHaveNotRaised(PS_WAIT_BET_THREE, PS_BET_THREE_END);
-  Table().m_bDealCardTwoOk = false;
   Controller().DealCommunityCards(deal.cBaseCard.size());
   HoldMessages();
 }
@@ -166,7 +165,6 @@ void DZPK_GameUIMediator::HandleDearCardServerThree(const KXDZDearCardSeverThree
   Table().m_iGameStatus = TB_ST_BET_FOUR;
   std::ranges::copy(deal.cBaseCard, Table().m_cBaseCards.begin() + kFlopCards);
   AskThoseWhoHaveNotRaised(PS_WAIT_BET_FOUR, PS_BET_FOUR_END);
-  Table().m_bDealCardThreeOk = false;
   Controller().DealCommunityCards(deal.cBaseCard.size());
   HoldMessages();
 }

@@ -83,7 +83,7 @@ void ResumeRaiseRound(int state) {
   }
   LayFaceDown(*game.m_arrHandCard[kBanker]);
   LayFaceUp(*game.m_pBaseCard, std::span(Table().m_cBaseCards).first(CommunityCardsIn(state)));
-  game.OnYinhAnimEventEnd(DZPK_GameController::ID_B_ACT_OK_CALL);
+  game.OpenRaiseRound();
 }
 
 }  // namespace

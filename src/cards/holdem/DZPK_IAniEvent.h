@@ -18,7 +18,7 @@ class DZPK_IAniEvent {
 };
 
 // What the banker and the players do at the table, each known by an animation and one of its frames. No clip raises
-// these: the controller and the mediator call them.
+// these, only scripts.
 class DZPK_IHeadAnimEvent {
  public:
   virtual ~DZPK_IHeadAnimEvent() = default;

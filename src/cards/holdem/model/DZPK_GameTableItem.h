@@ -45,6 +45,8 @@ class DZPK_GameTableItem : public FactoryTableItem {
   int m_iDealTotamFrame = 0;            // cards of this deal
   int m_iDealCardIndex = 0;             // into `DEAR_CARD_ORDER`
   int m_iCurBasePlayer = dzpk::kNoPos;  // whose cards are turned over
+
+  // Only scripts use these.
   bool m_bDealCardOneOk = false;
   bool m_bDealCardTwoOk = false;
   bool m_bDealCardThreeOk = false;
