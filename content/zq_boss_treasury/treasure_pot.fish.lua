@@ -61,7 +61,7 @@ return figure.fish {
   files = function()
     return merge({
       ["eff_176_dead.prefab"] = pot, ["ZQ_ui_176.prefab"] = figure.frame(GOLD),
-      ["176_appear.ogg.sound"] = chime(1), ["176_bg.ogg.sound"] = { length = 14, notes = { { 0, "synth 14 sine 130 tremolo 5 50 fade q 0.4 14 0.5", 0.12 }, { 0, "synth 14 triangle 196 tremolo 3 60 fade q 0.4 14 0.5", 0.07 } } },
+      ["176_appear.ogg.sound"] = chime(1), ["176_bg.ogg.sound"] = { length = 14, notes = { { 0, "synth 14 sine 262 tremolo 5 50 fade q 0.4 14 0.5", 0.12 }, { 0, "synth 14 triangle 392 tremolo 3 60 fade q 0.4 14 0.5", 0.07 } } },
     }, { ["176_1.ogg.sound"] = chime(1), ["176_2.ogg.sound"] = chime(2), ["176_3.ogg.sound"] = chime(3), ["176_4.ogg.sound"] = chime(4),
       ["176_5.ogg.sound"] = { length = 2, notes = { { 0, "synth 1.8 brownnoise lowpass 800 fade t 0.004 1.8 1.7", 0.6 }, { 0, "synth 1 sine 110/40 fade t 0.004 1 0.95", 0.35 } } } })
   end,

@@ -12,8 +12,9 @@ end
 local LAMPS = { "D5", "E5", "G5", "A5", "B5", "D6" }
 
 return {
+  -- Not as deep as a real hum: the ear is nearly deaf to that, so it would be made louder than the music.
   ["zhuanpanfish_eff_electric_loop.ogg.sound"] = { length = 2, loop = true, notes = {
-    { 0, "synth 2 sine 110 tremolo 8 50", 0.05 }, { 0, "synth 2 triangle 165 tremolo 6 60", 0.035 } } },
+    { 0, "synth 2 sine 330 tremolo 8 50", 0.05 }, { 0, "synth 2 triangle 495 tremolo 6 60", 0.035 } } },
   ["zhuanpanfish_base_bet_appear.ogg.sound"] = run({ "D5", "G5", "B5" }, 0.06, 0.5, 0.24),
   ["zhuanpanfish_wheel_2.ogg.sound"] = run(each(3 * #LAMPS, function(i) return LAMPS[(i - 1) % #LAMPS + 1] end), 0.09, 0.1, 0.16),
   ["zhuanpanfish_mult_confirm.ogg.sound"] = run({ "B5", "B5", "E6" }, 0.08, 0.25, 0.22),
