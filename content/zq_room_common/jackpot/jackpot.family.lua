@@ -39,7 +39,7 @@ local function rolling()
   local function turnsBy(time) return 6 * (1 - (1 - time / 10) ^ 3) end
   for frame = 1, 1000 do
     local slices = math.floor(turnsBy(frame / 100) * 9)
-    if slices > turned then turned, notes[#notes + 1] = slices, { frame / 100, "synth 0.04 triangle 1500/700 fade l 0.001 0.04 0.035", 0.22 } end
+    if slices > turned then turned, notes[#notes + 1] = slices, { frame / 100, "synth 0.08 triangle 1500/700 fade l 0.001 0.08 0.075", 0.5 } end
   end
   return { length = 10.2, notes = notes }
 end
@@ -55,6 +55,6 @@ return {
   ["wheel_caishen.ogg.sound"] = { length = 3.4, effects = "reverb 40", notes = merge(
     { { 0, "synth 2.6 sine 98 tremolo 5 30 fade l 0.004 2.6 2.4", 0.4 }, { 0, "synth 1.6 brownnoise lowpass 900 fade l 0.004 1.6 1.5", 0.3 } },
     each({ "C5", "D5", "E5", "G5", "A5", "C6", "D6", "E6", "G6" }, function(pitch, i) return tone(0.35 + i * 0.13, pitch, 0.6) end)) },
-  ["Click.ogg.sound"] = { length = 0.2, notes = { tone(0, "900/1400", 0.07, "sine") } },
+  ["Click.ogg.sound"] = { length = 0.5, notes = { tone(0, "500/1400", 0.14, "sine", 0.6), tone(0.08, "E6", 0.4, "sine", 0.4) } },
   ["Close.ogg.sound"] = { length = 0.3, notes = { tone(0, "800/300", 0.16, "sine") } },
 }
