@@ -1,8 +1,8 @@
 -- What follows from a file "X.fish.lua" for the game's tables and lists. docs/fish.md says what such a file may hold.
 
-local entries = {}
+local entries = { LEAST_AWARD_SCORE = 50 }
 
-local LEAST_AWARD_SCORE, LEAST_SPECIAL_SCORE = 50, 300
+local LEAST_SPECIAL_SCORE = 300
 local GOLDEN, FLOAT, PERFORM, UI, NORMAL = 1, 2, 3, 4, 5
 
 local function set(words)
@@ -29,7 +29,7 @@ function entries.mostPay(fish) return fish.maxScore or fish.score end
 
 local function usualList(fish)
   if fish.maxScore then return "boss" end
-  return fish.score >= LEAST_SPECIAL_SCORE and "special" or fish.score >= LEAST_AWARD_SCORE and "award" or "normal"
+  return fish.score >= LEAST_SPECIAL_SCORE and "special" or fish.score >= entries.LEAST_AWARD_SCORE and "award" or "normal"
 end
 
 -- `list` is one of a room's pay table: "normal", "award", "special" or "boss".
@@ -38,7 +38,7 @@ function entries.isListed(fish, list) return set(fish.listed or usualList(fish))
 local function kindOf(fish)
   local flags = fish.row or {}
   return flags.IsUIFish and UI or flags.IsPerformFish and PERFORM or fish.maxScore and FLOAT
-    or fish.score >= LEAST_AWARD_SCORE and GOLDEN or NORMAL
+    or fish.score >= entries.LEAST_AWARD_SCORE and GOLDEN or NORMAL
 end
 
 -- Its row of the fish catalogue. Dearer fish swim above cheaper ones.
@@ -46,7 +46,7 @@ function entries.row(fish)
   local pay = entries.mostPay(fish)
   return merge({
     ID = fish.id, Name = fish.name, Describe = fish.about, Score = fish.score, MaxScore = fish.maxScore,
-    LockScore = pay, OrderLayer = pay, FishKind = kindOf(fish), DeadMusicRate = pay >= LEAST_AWARD_SCORE and 100 or 30,
+    LockScore = pay, OrderLayer = pay, FishKind = kindOf(fish), DeadMusicRate = pay >= entries.LEAST_AWARD_SCORE and 100 or 30,
   }, fish.row)
 end
 
