@@ -33,6 +33,7 @@ function aquarium.enter()
   steps.enter_game "FishPet"
   if not drive.shows "receive_btn" then return end
   steps.picture "aquarium_login"
+  assert(not drive.shows "dolphin", "the guide speaks behind the day's award")
   aquarium.press("ContinousLogin", "receive_btn")
   drive.wait(2)
   if drive.shows "ZQ_FPShipTaskPanel_prefab" then aquarium.press("ShipTask", "dialog/close_btn") end

@@ -66,7 +66,8 @@ Panel::AwardInfo& ZQ_FPContinousLoginPanel::Today() {
   return m_lisAwardInfos[std::clamp(Me().m_iContinueLoginNum, 0, pets::kLoginDays - 1)];
 }
 
-void ZQ_FPContinousLoginPanel::ShowPanel() {
+void ZQ_FPContinousLoginPanel::ShowPanel(Action received) {
+  received_ = received;
   for (AwardInfo& day : m_lisAwardInfos) {
     day.SetMarkEnable(day.m_iIndex < Today().m_iIndex);
     day.SetShowTween(&day == &Today());
@@ -87,6 +88,7 @@ void ZQ_FPContinousLoginPanel::OnClick(GameObject& pressed) {
   Me().AddFishPetProp(today.GetAwardPropInfo());
   Later(&Panel::CheckShipTask, kUntilTheShip);
   CancelLater(&Panel::PlayJumpSound);
+  std::exchange(received_, {})();
 }
 
 void ZQ_FPContinousLoginPanel::CheckShipTask() {

@@ -40,7 +40,8 @@ class ZQ_FPContinousLoginPanel : public PopUpPanel {
 
   void Start() override;
   void Init(const std::vector<FishPetPropInfoDef>& lisAwards);
-  void ShowPanel();
+  // `received` is called as the panel leaves.
+  void ShowPanel(Action received = {});
   // Opens the ship's order if the ship is in.
   void CheckShipTask();
 
@@ -49,4 +50,6 @@ class ZQ_FPContinousLoginPanel : public PopUpPanel {
  private:
   AwardInfo& Today();
   void PlayJumpSound();
+
+  Action received_;
 };

@@ -165,7 +165,7 @@ void ZQ_FPMainMediator::InitMainPanel() {
   m_pFPShopPanel->m_petShopManage.RefreshData();
   m_pFPFishInfoPanel->Init();
   m_pFPFishTypePanel->RefreshData();
-  m_pFPNewGuiderPanel->Init();
+  if (!Me().m_bTodayFirstLogin) m_pFPNewGuiderPanel->Init();
   m_pFPSendingMsgPanel->Init();
   m_pFPExchangePanel->Init();
   m_pFPShipTaskEntryPanel->Init();
@@ -173,7 +173,9 @@ void ZQ_FPMainMediator::InitMainPanel() {
       ZQ_GlobalData::g_iMonthCardRemainDays;
   ZQ_AristocraticGiftPanel::InfullFun = nullptr;
   m_fishPetMain->DestroyLoad();
-  if (Me().m_bTodayFirstLogin) m_pFPContinueLoginPanel->ShowPanel();
+  if (!Me().m_bTodayFirstLogin) return;
+  // The guide speaks once the day's award no longer covers its words.
+  m_pFPContinueLoginPanel->ShowPanel({m_pFPNewGuiderPanel.Get(), &ZQ_FPNewGuiderPanel::Init});
 }
 
 void ZQ_FPMainMediator::OnAddProp(int iPropId) {
