@@ -9,6 +9,10 @@ end
 
 function LuaPanel:Show() self.this:Show() end
 function LuaPanel:Hide() self.this:Hide() end
+function LuaPanel:Close()
+  SoundManager.GetInstance():PlayAudioItem "panle_close"
+  self:Hide()
+end
 function LuaPanel:IsShown() return self.this:IsShown() end
 function LuaPanel:Destroy() self.gameObject:Destroy() end
 

@@ -22,7 +22,7 @@ function Panel:Close()
   local done = self.done
   if not done then return end
   self.done = nil
-  self:Hide()
+  LuaPanel.Close(self)
   done(true)
 end
 

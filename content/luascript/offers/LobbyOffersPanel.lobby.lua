@@ -8,7 +8,7 @@ local SHARE = 1
 local function lobby() return ZQ_LbMainMediator.Instance() end
 
 function Panel:Init()
-  self:OnClick("close_btn", self.Hide)
+  self:OnClick("close_btn", self.Close)
   self:OnClick("invest_btn", function() self:Open(require("Investment").Open) end)
   self:OnClick("share_btn", function() self:Open(self.OpenShareWheel) end)
   self:OnClick("complement_btn", function() self:Open(self.OpenComplement) end)

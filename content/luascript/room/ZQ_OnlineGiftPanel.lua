@@ -5,7 +5,7 @@ local Panel = class("ZQ_OnlineGiftPanel", LuaPanel)
 Panel.m_compsDes = "close_btn@UIButton, claim_btn@UIButton, left_lab@UILabel"
 
 function Panel:Init()
-  self:OnClick("close_btn", self.Hide)
+  self:OnClick("close_btn", self.Close)
   self:OnClick("claim_btn", OnlineGifts.Claim)
 end
 

@@ -46,7 +46,7 @@ function Panel:Open(gifts, afterClose)
 end
 
 function Panel:Close()
-  self:Hide()
+  LuaPanel.Close(self)
   ZQ_FirstChargePanel.GetInstance():ClosePanel()
 end
 

@@ -83,6 +83,7 @@ int RoomChooser::TileOf(int roomType) const {
 
 bool RoomChooser::PressTile(int index) {
   if (!AdmitsOrExplains(TileRooms().at(index))) return false;
+  PlayButtonSound();
   if (!m_arrIsDownloading.at(index)) EnterOrDownload(index);
   return true;
 }

@@ -17,6 +17,7 @@
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/PanelSounds.h"
 
 using namespace lobby;
 
@@ -92,6 +93,7 @@ void ZQ_LbInvestPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(invest_btn1)) Join(kForGold);
   if (pressed.Is(invest_btn2)) Join(kForMoney);
   if (!pressed.Is(close_btn)) return;
+  PlayPanelCloseSound();
   Lobby().HandlePlayerInfoRefresh();  // coins that are still flying don't land any more
   LeaveScene();
 }

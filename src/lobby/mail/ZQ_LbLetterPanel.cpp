@@ -17,6 +17,7 @@
 #include "net/http/RequestFailure.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 
 using namespace lobby;
 
@@ -133,7 +134,11 @@ void ZQ_LbLetterPanel::GetLetterList() {
 
 void ZQ_LbLetterPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (pressed.Is(close_spr)) return Hide();
+  if (pressed.Is(close_spr)) {
+    PlayPanelCloseSound();
+    return Hide();
+  }
+  if (pressed.Is(system_tab) || pressed.Is(award_tab)) PlayButtonSound();
   if (pressed.Is(system_tab)) return ShowSystemLetter();
   if (pressed.Is(award_tab)) return ShowAwardLetter();
   for (int i = 0; i < m_iShowNum; ++i) {

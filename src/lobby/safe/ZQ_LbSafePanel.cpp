@@ -163,7 +163,10 @@ void ZQ_LbSafePanel::OnClick(GameObject& pressed) {
   }
   if (pressed.Is(in_btn)) return OpenGoldDialog(true);
   if (pressed.Is(out_btn)) return OpenGoldDialog(false);
-  if (pressed.Is(close_btn2)) return inandout_panel->SetActive(false);
+  if (pressed.Is(close_btn2)) {
+    PlayPanelCloseSound();
+    return inandout_panel->SetActive(false);
+  }
   if (pressed.Is(ok_btn)) return MoveGold();
   for (const Cells* cells : {&safeList, &bagList}) {
     for (const auto& cell : *cells) {
@@ -173,6 +176,7 @@ void ZQ_LbSafePanel::OnClick(GameObject& pressed) {
 }
 
 void ZQ_LbSafePanel::OpenGoldDialog(bool isDeposit) {
+  PlayPanelOpenSound();
   m_bIsin = isDeposit;
   inandout_panel->SetActive(true);
   title_spr->SetVisible(isDeposit);
@@ -182,6 +186,7 @@ void ZQ_LbSafePanel::OpenGoldDialog(bool isDeposit) {
 }
 
 void ZQ_LbSafePanel::MoveGold() {
+  PlayButtonSound();
   const GoldTexts& texts = m_bIsin ? kDepositTexts : kWithdrawTexts;
   const auto amount = str::TryParse<int64_t>(input->GetValue());
   const int64_t available =
@@ -204,7 +209,7 @@ void ZQ_LbSafePanel::PressCell(const SafeObjPropInfo& cell) {
   for (const Cells* cells : {&safeList, &bagList}) {
     for (const auto& any : *cells) any->Update();
   }
-  PlaySound("com_button_M");
+  PlayButtonSound();
   const auto prop = Props::GetPropDes(selectItemId);
   if (!prop) return;
   selectType == SafeObjPropInfo::kSafe ? Withdraw(*prop) : Deposit(*prop);

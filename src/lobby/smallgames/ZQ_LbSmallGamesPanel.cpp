@@ -17,6 +17,7 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "trade/shop/ZQ_CrgePanel.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/kit/PanelSounds.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
 #include "ui/transfers/ZQ_UIDownload.h"
 
@@ -124,7 +125,9 @@ void ZQ_LbSmallGamesPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(closeBtn)) return ReturnToModeTiles();
   for (const Tile& tile : kTiles) {
-    if (go.Is(this->*tile.button)) return EnterSmallGame(go.Is(szgBtn) ? kAquarium : tile.code);
+    if (!go.Is(this->*tile.button)) continue;
+    PlayButtonSound();
+    return EnterSmallGame(go.Is(szgBtn) ? kAquarium : tile.code);
   }
 }
 

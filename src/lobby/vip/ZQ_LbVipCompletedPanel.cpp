@@ -9,6 +9,7 @@
 #include "net/session/GDUtil.h"
 #include "trade/vip/VipBoxes.h"
 #include "trade/vip/ZQ_VipPanel.h"
+#include "ui/kit/PanelSounds.h"
 
 namespace {
 
@@ -79,5 +80,6 @@ void ZQ_LbVipCompletedPanel::OnClick(GameObject& pressed) {
     ZQ_VipPanel::GetInstance()->Display(GDUtil::LobbyPlayerNode()->m_iTotalInfullNumYuan,
                                         std::exchange(callBackFunc, {}));
   }
+  if (pressed.Is(btn_close)) PlayPanelCloseSound();
   if (pressed.Is(btn_tsvip) || pressed.Is(btn_close)) Hide();
 }

@@ -1,6 +1,5 @@
 #include "trade/guns/ZQ_GunSystemPanel.h"
 
-#include "app/sound/PlaySound.h"
 #include "data/rules/Guns.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIPanel.h"
@@ -17,6 +16,7 @@
 #include "ui/effects/SpriteEffects.h"
 #include "ui/effects/UIEffectController.h"
 #include "ui/framework/PanelRecipe.h"
+#include "ui/kit/PanelSounds.h"
 
 namespace {
 
@@ -193,13 +193,13 @@ void ZQ_GunSystemPanel::OnClick(GameObject& go) {
   if (go.Is(btnReturn)) {
     Hide();
     ResetUIStatus();
-    PlaySound("panle_close");
+    PlayPanelCloseSound();
   } else if (go.Is(btn_filterGunBox)) {
     OpenMenu(Guns(), !gunMenuWasOpen);
   } else if (go.Is(btn_filterWingsBox)) {
     OpenMenu(Wings(), !wingMenuWasOpen);
-  } else {
-    PressTab(go) || PressGearButton(go) || PressGear(go);
+  } else if (PressTab(go) || PressGearButton(go) || PressGear(go)) {
+    PlayButtonSound();
   }
 }
 

@@ -224,6 +224,7 @@ void ZQ_ShopPanel::GetVipInfo() {
 void ZQ_ShopPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(Close_Btn)) {
+    PlayPanelCloseSound();
     SetVisible(false);
     CloseFuncWithParam(kLeft);
   } else if (go.Is(Vip_Btn)) {
