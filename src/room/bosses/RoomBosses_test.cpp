@@ -54,6 +54,18 @@ TEST_P(BossGames, AnotherSeatsGameShowsAsAMarkerUntilItHasPaid) {
   ExpectAgreement(bob, 10);
 }
 
+TEST_P(BossGames, ThePrizeOfAKillerWhoHasLeftDoesNotWaitOverTheSeatsNextPlayer) {
+  localserver::Player& killer = SeatCompanion("bob");
+  const int seat = killer.seat;
+  Kill(Spawn(GetParam().boss), killer);
+  killer.Leave();
+  RunSeconds(0.2);
+  localserver::Player& next = SeatCompanion("eve");
+  ASSERT_EQ(next.seat, seat);
+  EXPECT_FALSE(RunUntil([] { return Shows(GetParam().marker); }, 40));
+  ExpectAgreement(next);
+}
+
 INSTANTIATE_TEST_SUITE_P(All, BossGames, testing::Values(kKingKong, kFireLord, kRobot, kFlySnake, kMechWarrior),
                          testing::PrintToStringParamName());
 

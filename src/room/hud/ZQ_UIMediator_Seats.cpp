@@ -95,6 +95,15 @@ const HudInsideRoutes kInsideRoutes = {
     {ZQ_GameUdpGunCommand::CHANGE_SEAT, &Seats::SeatChanged},
 };
 
+// A boss may still be dying, and somebody else have its killer's seat when the prize is shown.
+void ForgetKillsOf(int seat, ZQ_GameTableItem& table) {
+  const auto forget = [seat](auto&... notices) {
+    (std::erase_if(notices, [seat](const auto& kill) { return kill.cPos == seat; }), ...);
+  };
+  forget(table.m_lisFlySnakeNotices, table.m_lisKingKongNotices, table.m_lisKunOperaNotices,
+         table.m_lisMechWarriorNotices, table.m_lisRobotFishNotices);
+}
+
 }  // namespace
 
 void ZQ_UIMediator::Init() {
@@ -186,6 +195,7 @@ void ZQ_UIMediator::RemoveSeat(int seat) {
   if (!ZQ_GameTableItem::IsRoomSeat(seat)) return;
   PlaneInfoPanel()->RemovePlayer(seat);
   PlayMainPanel()->RemovePlay(seat);
+  ForgetKillsOf(seat, *tableItem());
   std::erase_if(m_lisSmallSpeFishPanel, [seat](const ZQ_SpeGeneral& entry) { return entry.iPos == seat; });
   HudHooks::SeatLeft(*this, seat);
   EventUtils::Dispatch(EventTypes::OnHBRStatusEndEvent{.iPos = seat});

@@ -22,13 +22,7 @@ const HudRoutes kRoutes = {
     {Type::UDP_KUN_SHOW_PANEL_REQ, &ZQ_UIMediator::HandleKunOpreaSmallShowPanel},
 };
 
-// The whale may still be dying, and somebody else have the seat when the prize is shown.
-void SeatLeft(ZQ_UIMediator& ui, int seat) {
-  std::erase_if(ui.tableItem()->m_lisKunOperaNotices, [seat](const auto& kill) { return kill.cPos == seat; });
-  ForgetSeat<ZQ_SmallKunOperaPanel>(ui, seat);
-}
-
-const HudHooks kHooks({.seatLeft = SeatLeft, .holdsSmallShows = IsUp<ZQ_SmallKunOperaPanel>});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_SmallKunOperaPanel>, .holdsSmallShows = IsUp<ZQ_SmallKunOperaPanel>});
 
 void HandOver(ZQ_UIMediator& ui, const KillKunOperaNoticeDef& notice, int shotBet) {
   if (ui.IsOwnSeat(notice.cPos)) {

@@ -21,12 +21,12 @@ using Type = ZQ_GameUdpMsgType;
 struct RobotKills : RoomModels {
   // The fire lord's kills come by the same message.
   void Noticed(const RobotFishNoticeDef& notice) {
+    tableItem()->m_lisRobotFishNotices.push_back(notice);
     if (ZQ_GlobalData::IsRongYanRoom()) {
       ZQ_UIMediator::Instance()->FireLordZhuaZhuaLePanel()->AddFishNoticeInfo(notice);
-      return;
+    } else {
+      globalParam()->robotFishMainID = notice.iMainId;
     }
-    tableItem()->m_lisRobotFishNotices.push_back(notice);
-    globalParam()->robotFishMainID = notice.iMainId;
   }
 };
 

@@ -7,9 +7,11 @@
 #include "engine/motion/clips/TimelinePlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
+#include "models/room/ZQ_GameTableItem.h"
 #include "room/bonus/firelord/ZQ_FireLordZhuaZhuaLePanel.h"
 #include "room/bosses/BossHabits.h"
 #include "room/fish/ZQ_FishAnimManage.h"
+#include "room/hud/HudMessages.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/banners/BossBanners.h"
 #include "room/net/ZQ_MusicMediator.h"
@@ -165,7 +167,10 @@ void ZQ_FireLord::DeadUpdate() {
 void ZQ_FireLord::HandleRealDead() {
   REPLACEABLE(this);
   RoomBoss::HandleRealDead();
-  if (const auto game = ZQ_UIMediator::Instance()->FireLordZhuaZhuaLePanel()) game->ShowPanel(m_iDeadPos);
+  const auto kill =
+      hud_messages::TakeNotice(tableItem->m_lisRobotFishNotices, &RobotFishNoticeDef::iMainId, m_iMainID, nullptr);
+  const auto game = ZQ_UIMediator::Instance()->FireLordZhuaZhuaLePanel();
+  if (kill && game) game->ShowPanel(kill->cPos);
   Tell(FIRELORD_COMING, kHasGone);
 }
 
