@@ -6,6 +6,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/Me.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -76,8 +77,10 @@ void HitResult::Settle() {
   table.m_iLastPos = head_.cPos;
   table.m_iLastBetValue = head_.usBetValue;
   table.m_bLastMatchShot = head_.cIsMatchShot == 0;
-  shooter_ = PlayerAt(head_.cPos);
-  own_ = shooter_ && IsOwnSeat(head_.cPos);
+  // A performance pays its killer, who may have left his seat to somebody else by now.
+  shooter_ =
+      performance_ ? ZQ_FishContain::m_instance->KillerOf(head_.uiNumbFishMainID, head_.cPos) : PlayerAt(head_.cPos);
+  own_ = shooter_.Get() == &room::Me();
   if (own_) EndOwnShot();
   if (shooter_ && table.m_bLastMatchShot) TakeMatchScore();
   if (head_.cFishNum == 0) return;

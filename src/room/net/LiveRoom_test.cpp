@@ -68,6 +68,24 @@ TEST_F(LiveRoom, AFirstVisitReportsItsMilestonesInOrder) {
   EXPECT_THAT(reported, ElementsAre(720, 790, 800, 810, 780, 820, 830, 840));
 }
 
+TEST_F(LiveRoom, ABlastThatComesLateDoesNotPayWhoHasItsKillersSeatByThen) {
+  constexpr int kStrategist = 168, kPlainFish = 5;
+  localserver::Player& killer = SeatCompanion("bob");
+  const uint8_t seat = killer.seat;
+  const Ref<IFishEntity> boss = Spawn(kStrategist);
+  const uint32_t mainId = boss->GetFishEntityData().MainID;
+  Kill(boss, killer);
+  killer.Leave();
+  RunSeconds(0.2);
+  localserver::Player& next = SeatCompanion("eve");
+  ASSERT_EQ(next.seat, seat);
+  Receive(Udp::UDP_ZQ_PERFORM_BOMB_REQ,
+          UdpShotNetReqDef{.cFishNum = 1, .cPos = seat, .usBetValue = 100, .uiNumbFishMainID = mainId},
+          UdpShotDeadFishInfoDef{.sFishType = kPlainFish, .iFishMainID = 1});
+  RunSeconds(20);
+  ExpectAgreement(next);
+}
+
 TEST_F(LiveRoom, OnlyAnAcceptedLoginMovesTheScheduleAndBringsItsFish) {
   const int frame = Schedule().GetNowTollGateFrameIndex();
   Table().m_iServerFrameIndex = frame + 10;
