@@ -43,6 +43,16 @@ class SpecialFish : public FishTest {
   }
 };
 
+TEST_F(InRoom, AnEelsVictimsDieAlsoWhenItsBlastIsToldAfterItsDeath) {
+  constexpr int kEel = 27;
+  localserver::Player& bob = SeatCompanion("bob");
+  const Ref<IFishEntity> eel = Spawn(kEel);
+  Kill(eel, bob);
+  eel.As<ZQ_FishBase>()->Destory();  // as after a stall
+  RunSeconds(5);
+  ExpectAgreement(bob, 10);
+}
+
 TEST_F(SpecialFish, TheTwoBasesFindTheirStandbyClipsEachInItsOwnWay) {
   const struct {
     Names model, animated, standby;

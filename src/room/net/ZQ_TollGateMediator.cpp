@@ -210,7 +210,7 @@ void ZQ_TollGateMediator::HandleBombKills(const UdpShotNetReqDef& result) {
     m_fishContain->OnForestMedusaElectric(result.uiNumbFishMainID);
   } else if (performer != Room::g_iNumbFish) {
     KillDeadFish(0);
-  } else if (!tableItem()->m_listNumbFishInfo.empty()) {
+  } else {
     KillDeadFish(kElectricDeathDelay);
     if (Global::IsSuperRoom(Global::m_serverRoomType)) ZQ_ShotContain::m_instance->OnElectric(result.uiNumbFishMainID);
   }
