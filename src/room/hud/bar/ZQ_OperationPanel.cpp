@@ -272,8 +272,8 @@ void ZQ_OperationPanel::ClickRegularSlot(int slot) {
   if (slot == kViolent) return HandleOperationSkill(getViolentId());
   if (slot == kClone) return HandleOperationSkill(getAvatarId());
   if (slot == kLock && CheckSkillCD()) {
-    ShowRoomTip("正在锁定状态中，暂时不能使用锁定！");
-    return StopAuto(kLock);
+    StopAuto(kLock);
+    return ShowRoomTip("正在锁定状态中，暂时不能使用锁定！");
   }
   HandleOperationProp(m_PropID[slot]);
   PlaySound("game_use_lock_M");

@@ -96,8 +96,8 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
       HandleBuyProp(iPropId);
       break;
     case kRefused:
-      ShowRoomTip(content);
       StopAuto(m_iLastPropClick);
+      ShowRoomTip(content);
       break;
     case kRefusedSilently:
       return;
@@ -120,23 +120,21 @@ void ZQ_OperationPanel::HandleUseLuckyPotion() {
 void ZQ_OperationPanel::HandleBuyProp(int iPropId) {
   REPLACEABLE(this, iPropId);
   if (LacksBet(room::Me(), kLeastBetForBuying)) {
-    ShowRoomTip(fmt::format("解锁{}倍炮后才能购买道具！", kLeastBetForBuying * Global::CLIENT_BET));
-    return StopAuto(m_iLastPropClick);
+    StopAuto(m_iLastPropClick);
+    return ShowRoomTip(fmt::format("解锁{}倍炮后才能购买道具！", kLeastBetForBuying * Global::CLIENT_BET));
   }
   std::string content;
-  switch (room::Me().JudgeBuyProp(iPropId, content)) {
-    case kAffordable:
-      if (!IsShowBuyTip(iPropId)) return ConfirmBuyProp();
-      AskToPay(fmt::format("是否花费{}个钻石\n购买{}", PriceOf(iPropId), NameOf(iPropId)));
-      break;
-    case kTooFewGems:
-      OfferGems();
-      break;
-    case kBadMoment:
-      ShowRoomTip(content);
-      break;
-  }
+  const int verdict = room::Me().JudgeBuyProp(iPropId, content);
+  if (verdict == kAffordable && !IsShowBuyTip(iPropId)) return ConfirmBuyProp();
   SetUseEffById(iPropId, false);
+  switch (verdict) {
+    case kAffordable:
+      return AskToPay(fmt::format("是否花费{}个钻石\n购买{}", PriceOf(iPropId), NameOf(iPropId)));
+    case kTooFewGems:
+      return OfferGems();
+    case kBadMoment:
+      return ShowRoomTip(content);
+  }
 }
 
 bool ZQ_OperationPanel::IsShowBuyTip(int iPropType) const {
@@ -255,6 +253,7 @@ void ZQ_OperationPanel::SetAutoEffByIndex(int iPropIndex, bool bAuto, bool showT
   if (std::ranges::count(kAutoSlots, iPropIndex)) SetAuto(iPropIndex, bAuto, true);
 }
 
+// Its tip takes the place of the last one, so a refusal is told after it.
 void ZQ_OperationPanel::StopAuto(int slot) { SetAutoEffByIndex(slot, false, true); }
 
 void ZQ_OperationPanel::SetUseEffById(int iPropId, bool bState) {

@@ -136,6 +136,7 @@ TEST_F(OperationBar, ARefusalEndsAutomaticUse) {
   Bar().SetAutoEffByIndex(kLock, true, true);
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("eff_kuang_0"));
+  EXPECT_EQ(Tip(), "秘境即将开始，暂时无法使用");
   EXPECT_EQ(user.account.PropCount(kLockCard), 5);
 }
 
