@@ -25,6 +25,8 @@ constexpr int kGems = ZQ_PropManage::g_iRedGemID;
 constexpr double kFirstFlight = 0.5;
 constexpr double kBetweenFlights = 0.05;
 
+constexpr double kBetweenLooks = 0.5;
+
 // Pays a present that won't fly, as the end of its flight would have.
 void HandOver(const PropGeneralInfo& present) {
   ZQ_GamePlayerNode& me = room::Me();
@@ -67,6 +69,7 @@ void ZQ_UpgradePanel::DiplayUnlockGun(const std::vector<uint16_t>& iPropIds, con
   if (m_status == LEAVEING_SCREEN) Hide();
   EnterScene();
   Later(&ZQ_UpgradePanel::StopWaiting, kPatience);
+  Repeat(&ZQ_UpgradePanel::WaitForShow, 0, kBetweenLooks);
 }
 
 void ZQ_UpgradePanel::FillSlots() {
@@ -130,8 +133,13 @@ void ZQ_UpgradePanel::PlayProp() {
   ZQ_GameContain::Instance()->AddPropGeneralInfo(m_lisPropGeneralInfo.at(m_iCurPlayIndex++));
 }
 
+// The player doesn't see the window while one runs, so its time begins anew.
+void ZQ_UpgradePanel::WaitForShow() {
+  if (ClearOfShows::IsShowRunning()) Reschedule(&ZQ_UpgradePanel::StopWaiting, kPatience);
+}
+
 void ZQ_UpgradePanel::StopWaiting() {
-  if (ClearOfShows::IsShowRunning()) return Later(&ZQ_UpgradePanel::StopWaiting, kPatience);
+  CancelLater(&ZQ_UpgradePanel::WaitForShow);
   LeaveScene();
   HandOverUnflown();
 }

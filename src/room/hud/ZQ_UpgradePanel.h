@@ -46,6 +46,7 @@ class ZQ_UpgradePanel : public PopUpPanel {
  private:
   void FillSlots();
   PropGeneralInfo& AddDrop(int index);
+  void WaitForShow();
   void StopWaiting();
   void HandOverUnflown();
 };

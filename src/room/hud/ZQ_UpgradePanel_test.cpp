@@ -83,7 +83,9 @@ TEST_F(LevelUp, AnOpenWindowStepsAsideForABosssShowAndComesBack) {
     RunSeconds(1);
   }
   EXPECT_TRUE(RunUntil([&] { return Shows(kButton); }, 10));
-  RunSeconds(2 * ZQ_UpgradePanel::kPatience);
+  RunSeconds(ZQ_UpgradePanel::kPatience - 2);
+  EXPECT_TRUE(Shows(kButton));
+  RunSeconds(4);
   EXPECT_FALSE(Shows(kButton));
   ExpectAllPaid();
 }
