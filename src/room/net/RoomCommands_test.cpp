@@ -313,6 +313,9 @@ TEST_F(RoomCommands, GunStatusesReplaceEachOtherAndRunOut) {
   GiveStatus(kOwn, 6, 9);
   GiveStatus(1, 6, 9);
   for (int twice = 0; twice < 2; ++twice) Receive(33, GunStatusDisappearNoticeDef{.cPos = kOwn, .cRemoveGunStatus = 6});
+  own->m_dicLogicSleepGunStatus[9] = status;
+  Receive(33, GunStatusDisappearNoticeDef{.cPos = kOwn, .cRemoveGunStatus = 9});
+  EXPECT_TRUE(own->m_dicLogicSleepGunStatus.empty()) << "it would wake again";
   Tick(19);
   EXPECT_THAT(Heard(), ElementsAre("appearGunStatus 0 2 3600", "removeGunStatus 0 2", "appearGunStatus 0 16 20",
                                    "appearGunStatus 2 6 180", "removeGunStatus 2 6 1"));

@@ -53,14 +53,18 @@ struct GunStatuses : RoomModels {
 
   void EndedByServer(const GunStatusDisappearNoticeDef& notice) {
     const auto player = PlayerAt(notice.cPos);
-    if (!player || !player->m_dicLogicGunStatus.erase(notice.cRemoveGunStatus)) return;
-    Raise(Command::REMOVE_GUN_STATUS, Value::ListOf(notice.cPos, notice.cRemoveGunStatus, kEndedByServer));
+    if (player && Forget(*player, notice.cRemoveGunStatus))
+      Raise(Command::REMOVE_GUN_STATUS, Value::ListOf(notice.cPos, notice.cRemoveGunStatus, kEndedByServer));
   }
 
   void End(ZQ_GamePlayerNode& player, int status) {
+    if (Forget(player, status)) Raise(Command::REMOVE_GUN_STATUS, Value::ListOf(player.m_iTableNumExtra, status));
+  }
+
+  // True when it was in force; one that sleeps ends without a word.
+  static bool Forget(ZQ_GamePlayerNode& player, int status) {
     player.m_dicLogicSleepGunStatus.erase(status);
-    if (player.m_dicLogicGunStatus.erase(status))
-      Raise(Command::REMOVE_GUN_STATUS, Value::ListOf(player.m_iTableNumExtra, status));
+    return player.m_dicLogicGunStatus.erase(status);
   }
 };
 
