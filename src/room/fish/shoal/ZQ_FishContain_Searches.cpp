@@ -95,17 +95,18 @@ bool ZQ_FishContain::bDontSelectFish(int iFishType) {
 
 void ZQ_FishContain::AddSpeStatus(int iMainID, int iSubID, FishSpeStatus status) {
   REPLACEABLE(this, iMainID, iSubID, status);
-  const Ref<IFishEntity> fish = FindFish(iMainID, iSubID);
-  if (const auto older = fish.As<ZQ_FishBase>()) {
-    older->AddSpeStatus(status);
-  } else if (fish && status == FREEZE_FISH_STATUS) {
-    if (auto* buffs = fish->GetFishComponent<IFishBuffUpdater>()) buffs->AddBuff<FreezeBuff>();
+  // A dying fish of the last tollgate may have the ids of one of this.
+  for (const Ref<IFishEntity>& fish : All(m_lisFishs, WithIds(iMainID, iSubID))) {
+    if (const auto older = fish.As<ZQ_FishBase>()) {
+      older->AddSpeStatus(status);
+    } else if (status == FREEZE_FISH_STATUS) {
+      if (auto* buffs = fish->GetFishComponent<IFishBuffUpdater>()) buffs->AddBuff<FreezeBuff>();
+    }
   }
 }
 
 void ZQ_FishContain::RemoveSpeStatus(int iMainID, int iSubID, FishSpeStatus status) {
   REPLACEABLE(this, iMainID, iSubID, status);
-  // A dying fish of the last tollgate may have the ids of one of this.
   for (const Ref<IFishEntity>& fish : All(m_lisFishs, WithIds(iMainID, iSubID))) {
     if (const auto older = fish.As<ZQ_FishBase>()) {
       older->RemoveSpeStatus(status);

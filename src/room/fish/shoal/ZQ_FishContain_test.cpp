@@ -260,10 +260,11 @@ TEST_F(Fishes, StatusesAddUpRunOutAndAreAnnouncedOnce) {
   EXPECT_FALSE(statuses.GetPause(7, 2));
 }
 
-TEST_F(Fishes, EveryFishOfItsIdsThaws) {
+TEST_F(Fishes, EveryFishOfItsIdsFreezesAndThaws) {
   const Ref<ZQ_FishBase> twins[] = {Add(kSmall, 1), Add(kSmall, 2)};
   twins[1]->_entityData.MainID = twins[1]->m_iMainID = 1;
-  for (const auto& fish : twins) fish->AddSpeStatus(FREEZE_FISH_STATUS);
+  container->AddSpeStatus(1, 0, FREEZE_FISH_STATUS);
+  for (const auto& fish : twins) EXPECT_TRUE(fish->m_bFreeze);
   container->RemoveSpeStatus(1, 0, FREEZE_FISH_STATUS);
   for (const auto& fish : twins) EXPECT_FALSE(fish->m_bFreeze);
 }
