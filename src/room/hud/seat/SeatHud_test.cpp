@@ -155,6 +155,14 @@ TEST_F(SeatHud, ThePickerFitsItsRowsAndChangesTheBet) {
   Input::FeedPointer({640, 400}, false);
 }
 
+TEST_F(SeatHud, APickerThatFadesOutTakesNoMorePresses) {
+  Press("change_bet_btn");
+  RunSeconds(0.5);
+  Press("gunBetItem1");
+  Press("auto_btn");
+  EXPECT_TRUE(Seats().isAuto);
+}
+
 TEST_F(BeforeSeatHud, APlayerWithoutGoldWaitsForReliefAndGetsIt) {
   user.account.gold = 1;
   Enter();

@@ -56,7 +56,8 @@ bool UsesSkill(const ZQ_GamePlayerNode& player) {
 void ZQ_PlaneInfoPanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   hideWeizhiAni();  // what the controls open stands in the marker's place
-  if (gunBetSelect->ActiveSelf()) return PressInPicker(go);
+  const bool pickerFadesOut = IsPending(&ZQ_PlaneInfoPanel::HideGunBetSelectPanel);
+  if (gunBetSelect->ActiveSelf() && !pickerFadesOut) return PressInPicker(go);
   if (go.Is(jiuJiBtn)) return HandleJiuJi();
   if (go.Is(change_bet_btn)) return PressChangeBet();
   if (go.Is(chat_btn)) return PressChat();
