@@ -85,6 +85,7 @@ void MatchBoards::OnTaskSuccess(int iAddMatchPoint) {
 void MatchBoards::DropBonus() {
   m_TaskAddPoint = 0;
   CancelLater(&MatchBoards::OnTaskPointReach);
+  if (eff_add_jifen_di) eff_add_jifen_di->SetActive(false);
 }
 
 void MatchBoards::OnTaskPointAdd() {

@@ -1,12 +1,14 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/widgets/UILabel.h"
 #include "localserver/room/matches/Contest.h"
+#include "localserver/room/missions/Missions.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/matches/ZQ_FreeMatchBoardPanel.h"
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/matches/ZQ_FreeMatchResultPanel.h"
+#include "room/matches/ZQ_MatchBoardPanel.h"
 #include "room/matches/ZQ_MatchPanel.h"
 #include "room/matches/ZQ_MatchResultPanel.h"
 #include "room/matches/ZQ_MatchStartPanel.h"
@@ -43,6 +45,23 @@ TEST_F(Matches, APrizeResultAddsItsBonusesAndPaysItsGemsHoweverEarlyItIsClosed) 
   EXPECT_FALSE(Shows("ZQ_MatchResultPanel"));
   EXPECT_TRUE(Shows("ZQ_MatchPanel"));  // for the next attempt
   ExpectAgreement(1);
+}
+
+TEST_F(Matches, AMissionsBonusDoesNotBurstOverTheResult) {
+  Contest(MatchKind::Prize).Begin(50, 0);
+  EnterRoom(ROOM_MATCH);
+  auto& missions = MeOnServer().Get<localserver::Missions>();
+  missions.Begin([](localserver::Player&, int) {});
+  ASSERT_TRUE(RunUntil([] { return bool(Me().m_CurMatchTask); }, 15));
+  const MissionStart mission = *Me().m_CurMatchTask;
+  for (size_t goal = 0; goal < mission.sKillType.size(); ++goal) {
+    for (int kill = 0; kill < mission.cKillNum[goal]; ++kill) missions.Count({.fishType = mission.sKillType[goal]});
+  }
+  RunSeconds(1);
+  Receive(Type::UDP_MATCH_USER_END_NOTICE, MatchResult{.cPos = Seat(), .iMatchPoint = 1000, .iCurRank = 4});
+  RunSeconds(2);
+  const Ref<GameObject> burst = ZQ_UIMediator::Instance()->MatchBoardPanel()->eff_add_jifen_di;
+  EXPECT_FALSE(burst && burst->ActiveSelf());
 }
 
 TEST_F(Matches, TheFreeMatchGoesOnWhereItWasLeft) {

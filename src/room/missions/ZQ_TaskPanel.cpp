@@ -208,6 +208,7 @@ void ZQ_TaskPanel::ForgetMission() {
 }
 
 void ZQ_TaskPanel::MatchOver() {
+  CancelLater(&ZQ_TaskPanel::ShowAddPointEff);  // it would burst over the result
   ForgetMission();
   TaskEnd();
 }
