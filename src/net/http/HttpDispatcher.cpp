@@ -79,8 +79,9 @@ void HttpDispatcher::ListenerRequest() {
     if (!m_lisHttpReq) return;
     m_lisHttpReq->Send();
   }
-  const bool timedOut = !m_lisHttpReq->IsLoaded() && m_lisHttpReq->IsTimeOut();
-  if (!timedOut && !m_lisHttpReq->IsLoaded()) return;
+  const bool ended = m_lisHttpReq->IsLoaded();
+  const bool timedOut = !ended && m_lisHttpReq->IsTimeOut();
+  if (!ended && !timedOut) return;
   const bool failed = timedOut || !m_lisHttpReq->GetError().empty();
   if (failed && m_lisHttpReq->NeedReSend()) return m_lisHttpReq->ReSend();
   FinishQueuedRequest(*std::exchange(m_lisHttpReq, nullptr), timedOut);
