@@ -15,6 +15,7 @@
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
+#include "trade/awards/AwardHelpers.h"
 
 namespace {
 
@@ -142,7 +143,9 @@ void ZQ_GameGetAwardPanel::OnClick(GameObject& go) {
   if (!go.Is(confirm_btn)) return;
   go.Get<BoxCollider>()->SetEnabled(false);
   if (m_iLottType != GameGetAwardStruct::kNothingFlies) {
-    for (int i = 0; i < AwardCount(); ++i) addPropGeneralInfo(m_iAwardId[i], m_iAwardNum[i], sprPos[i % kSlots]);
+    for (int i = 0; i < AwardCount(); ++i) {
+      if (awards::FliesToSeat(m_iAwardId[i])) addPropGeneralInfo(m_iAwardId[i], m_iAwardNum[i], sprPos[i % kSlots]);
+    }
   }
   if (completeFun) Later(&Awards::Complete, 1);
   OnLottOver();
