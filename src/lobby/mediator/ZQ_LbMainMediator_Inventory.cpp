@@ -1,5 +1,6 @@
 #include "app/sound/PlaySound.h"
 #include "data/global/GlobalHelpers.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbChooseImagePanel.h"
@@ -129,7 +130,7 @@ void ZQ_LbMainMediator::HandlePropOpenRes(const Bytes& pMsg) {
   const auto sale = SuccessOf<PropOpenResDef>(pMsg);
   if (!sale) return;
   PlayMainPanel()->AddMoney(sale->iAwardValue);
-  ShowAlert(fmt::format("出售成功，获得{0}金币", sale->iAwardValue));
+  ShowAlert(fmt::format("出售成功，获得{}金币", int64_t{sale->iAwardValue} * ZQ_GlobalData::CLIENT_BET));
   RebuildBackpack(*this);
 }
 
