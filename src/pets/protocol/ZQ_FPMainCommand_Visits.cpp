@@ -34,7 +34,10 @@ bool ZQ_FPMainCommand::OnGetFriendFish(RecordReader& reply) {
   const auto records = reply.ReadList<FriendFishPetInfoDef>(head.iFishPetNum);
   if (head.iResult != 0 || reply.Failed()) return false;
   me.m_bSendingMessage = false;
-  if (!IsVisitWanted()) return true;
+  if (!IsVisitWanted()) {
+    askedAgainFor_ = 0;
+    return true;
+  }
 
   StoreVisitedPets(records);
   const auto owner = reply.TryRead<AquariumFriendUserInfoDef>();

@@ -304,6 +304,7 @@ void ZQ_GunDamPanel::Hide() {
   if (!mIsPanelRunning) return BasePanel::Hide();
   RestoreMusicVolume();
   AddGold();
+  bonus_endings::TellNews(kill.totalBet, kill.shotBet, FishTypes::g_iMechWarrior);
   ShowEffects({topNormal, eff_damspr}, false);
   room::Me().SendMechWarriorShowPanelReq(kill.notice);
   LeaveScene();
@@ -316,5 +317,4 @@ void ZQ_GunDamPanel::AddGold() {
   constexpr float kBeforePopUp = 1;
   Log::Info("AddPropGeneralInfo ZQ_GunDamPanel AddGold");
   bonus_endings::PayInCoins(kill.totalBet, kill.shotBet, kBeforePopUp);
-  bonus_endings::TellNews(kill.totalBet, kill.shotBet, FishTypes::g_iMechWarrior);
 }

@@ -73,7 +73,8 @@ void ZQ_PanTaoTreePanel::ShowPanel(int totalBet, int shotBet, int displayPos, in
   SetSendEvent();
   AddEventListener();
   const int parts = kBursts * splitNum;
-  mGoldList = GlobalMethod::RandomSplit(totalBet, kBursts, 2 * totalBet / parts, 4 * totalBet / parts, 1);
+  mGoldList =
+      GlobalMethod::RandomSplit(totalBet, kBursts, int64_t{2} * totalBet / parts, int64_t{4} * totalBet / parts, 1);
   Reset();
   Show();
   EffectUtil::SetLayerAll(*gameObject->Find("root/Mx"), LayerNamed("GameUIFish"));
