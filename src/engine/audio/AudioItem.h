@@ -20,7 +20,7 @@ struct AudioItem {
   std::string name;
   float volume = 1;
   AudioLoop loop = AudioLoop::Off;
-  int maxInstances = 6;  // one more stops the oldest
+  int maxInstances = 6;  // one more stops the oldest; those that begin at once count as one
   std::vector<AudioSubItem> subItems;
   std::string category;  // set by the controller
 };

@@ -4,7 +4,7 @@
 
 class ClipPlayer;
 
-// The banners of the rooms' own bosses. A showing doesn't cancel the timer of the one before it.
+// The banners of the rooms' own bosses.
 
 // One banner for the boss's arrival, and one for the player who has killed it.
 class ArrivalAndKillBanner : public BasePanel {
