@@ -190,6 +190,22 @@ TEST_F(BeforeDouDizhu, HostingThatBeginsDuringTheOwnShowWaitsForTheNextTurn) {
   EXPECT_EQ(Raised(), "");
 }
 
+TEST_F(AtDouDizhu, HostingBeatsThePartnerOnlyToGoOut) {
+  PretendGame("34567789TJQKA2222", kRightSeat, "333");
+  Press("host_btn");
+  const auto expectAnswer = [](uint8_t seat, std::string_view toBeat, std::string_view answer) {
+    PretendPlay(seat, toBeat);
+    PretendTurn(kOwnSeat);
+    RunSeconds(0.7);
+    EXPECT_EQ(Raised(), answer) << toBeat;
+  };
+  expectAnswer(kLeftSeat, "5", "");
+  expectAnswer(kLeftSeat, "AA", "");
+  expectAnswer(kRightSeat, "5", "6");
+  Me().iCardsList = CardsNamed("9");
+  expectAnswer(kLeftSeat, "5", "9");
+}
+
 TEST_F(BeforeDouDizhu, TheWildcardIsPlayedAsAnotherCardAndAloneAsTheLast) {
   Settings::Set("local_doudizhu_wildcard", "1");
   EnterGame("3457W22", "89", "TJ");

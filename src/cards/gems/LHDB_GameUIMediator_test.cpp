@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Application.h"
 #include "localserver/cards/gems/GemOdds.h"
+#include "localserver/cards/holdem/Holdem.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "platform/InfullRequestManager.h"
@@ -30,6 +31,15 @@ TEST_F(BeforeGems, ARefusedLoginIsExplainedAboveTheLoadingScreen) {
   EXPECT_EQ(TextOf("lb_progress"), "100%");
   RunSeconds(2);
   EXPECT_EQ(Scene::ActiveName(), "ZQ_Lobby");
+}
+
+TEST_F(BeforeGems, WhoHasAGameElsewhereReadsWhereAndIsLedThere) {
+  user.account.Get<localserver::holdem::HoldemCareer>().openStake = 100;
+  Scene::Load("LHDB");
+  RunSeconds(3);
+  EXPECT_THAT(BoxText(), testing::StartsWith("您还有一局"));
+  ExpectOkLeadsToLobby();
+  EXPECT_EQ(GlobalData::SmallGameCenterServerId, localserver::holdem::Holdem::kListing.id);
 }
 
 TEST_F(InGems, AnAuthenticationErrorIsShownToo) {

@@ -117,7 +117,7 @@ void DZPK_GameUIMediator::CallBackAgainLogin(const Bytes& pMsg) {
     if (game.IsOccupied(pos)) RestoreChips(pos);
   }
   game.InitStickyPanel()->m_betWgt->SetActive(false);
-  m_mainPanel->ShowCaiJinLable(0);
+  m_mainPanel->ShowBtnCaiJin();
   m_mainPanel->ShowWaitNextTips(game.m_arrPlayerInfo[kOwnPos].cStatus == PS_LOOK);
   if (state == TB_ST_WAIT_START) game.OnBtnReady();
   if (state >= TB_ST_BET_TWO && state <= TB_ST_BET_FOUR) ResumeRaiseRound(state);

@@ -3,9 +3,11 @@
 #include "cards/holdem/table/DZPK_AvatarPanel.h"
 #include "cards/holdem/table/DZPK_CardSpriteMgr.h"
 #include "cards/holdem/table/DZPK_CardSpritePanel.h"
+#include "cards/holdem/table/DZPK_MainGamePanel.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/host/Application.h"
+#include "engine/widgets/UISprite.h"
 #include "net/IDispatcher.h"
 #include "testing/Garble.h"
 
@@ -122,6 +124,7 @@ TEST_F(AtScriptedTable, ASnapshotReplacesWhoHasLeftAndRestoresBetsCardsAndTheRou
   KXDZAgainLoginDataDef hand{
       .iBetOneValue = {500, 0, 200}, .iBetBackTimes = {4}, .cBaseCard = Cards<5>("Ac Kd 9s 7h 2s")};
   hand.cPlayerCard[2] = Cards<2>("As Ah");
+  dzpk::Mediator().m_mainPanel->m_pCaijinSpriBg->SetVisible(false);
   Hear(Msg::KXDZ_AGAIN_LOGIN_RES, KXDZAgainLoginResDef{.iGameStatus = TB_ST_BET_FOUR}, players, hand);
   Hear(Msg::KXDZ_REFRESH_USER_MSG, KXDZRefreshUserServerDef{.iMoney = kGold, .cTableNumExtra = kOwnPos});
 
@@ -137,6 +140,7 @@ TEST_F(AtScriptedTable, ASnapshotReplacesWhoHasLeftAndRestoresBetsCardsAndTheRou
   EXPECT_EQ(TextOf("CardTypeObj2/LabType"), dzpk::TextOf("card_type_4"));
   EXPECT_TRUE(Shows("ImgOfflineTips5"));
   EXPECT_FALSE(Shows("WgtBet"));
+  EXPECT_TRUE(Shows("ImgCaijinFrane"));
 }
 
 TEST_F(AtScriptedTable, CountsAndLengthsReachNoFurtherThanTheMessage) {

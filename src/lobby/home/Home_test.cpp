@@ -13,6 +13,7 @@
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "localserver/cards/holdem/Seat.h"
 #include "net/XConvert.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -64,6 +65,16 @@ TEST_F(HomeScreen, ARefusedStartStaysInTheLobby) {
   Receive(ZQ_LbMsgType::GAME_START, XConvert::ToByte(GameStartResDef{.iResult = 1}));
   RunSeconds(2);
   EXPECT_EQ(Scene::ActiveName(), kLobbyScene);
+}
+
+TEST_F(HomeScreen, AnUnfinishedHandIsOfferedInPlaceOfTheRoom) {
+  user.account.Get<localserver::holdem::HoldemCareer>().openStake = 100;
+  Press("item_1");
+  ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }));
+  EXPECT_EQ(AlertText(), "您还有一局德州扑克没有结束，\n请先回到该游戏");
+  EXPECT_EQ(Scene::ActiveName(), kLobbyScene);
+  AnswerAlert();
+  EXPECT_TRUE(Reaches("DZPK"));
 }
 
 TEST_F(HomeScreen, TheStartButtonActsAfterAMoment) {

@@ -248,7 +248,7 @@ TEST_F(HoldemServer, ASilentSeatIsPlayedOutAndSettledOnceAndHeldTillThen) {
   RunFrames(2);
   EXPECT_EQ(elsewhere.Take<KXAuthenResDef>(Msg::AUTHEN_RES_MSG).iGameID, Holdem::kListing.id);
 
-  EXPECT_TRUE(RunUntil([&] { return !TableOf(ann); }, 80));
+  EXPECT_TRUE(RunUntil([&] { return !TableOf(ann); }, 20));
   EXPECT_FALSE(Game().Holds(ann.user.account.id));
   server.Stop();
   EXPECT_EQ(ann.user.account.gold, kStartGold - 2000);
@@ -266,6 +266,25 @@ TEST_F(HoldemServer, WhoLeavesOrIsNeverReadyHoldsNobodyUpAndFindsAnotherTable) {
   EXPECT_FALSE(ann.link->TakeBytes(Msg::KXDZ_BET_ONE_SERVER));
   ann.AwaitBytes(Msg::KXDZ_BET_ONE_SERVER);
   EXPECT_TRUE(bob.link->TakeBytes(KXFactoryMessage::COMMON_KICKOUT_MSG));
+}
+
+TEST_F(HoldemServer, WhoGoesAwayInAHandIsWaitedForOnlyAsLongAsARelinkTakes) {
+  Client ann = Seated("ann"), bob = Seated("bob");
+  ann.Ready();
+  StartHand(bob);
+  ann.Bet(Msg::KXDZ_BET_ONE_REQ, 100);
+  bob.Bet(Msg::KXDZ_BET_ONE_REQ, 100);
+  bob.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_ONE);
+  bob.Bet(Msg::KXDZ_BET_TWO_REQ, 3);
+  ann.link->Close();
+  RunSeconds(5);
+  EXPECT_EQ(SeatOf(ann).state, PS_WAIT_BET_TWO);
+  ComeBack(ann);
+  RunSeconds(10);
+  EXPECT_EQ(SeatOf(ann).state, PS_WAIT_BET_TWO) << "who is back has time to think again";
+  ann.link->Close();
+  bob.AwaitBytes(Msg::KXDZ_GAME_RESULT_SEVER, 25);
+  EXPECT_FALSE(TableOf(ann));
 }
 
 TEST_F(HoldemServer, OpenStakesComeBackWhenTheServerStopsOrHasDied) {
