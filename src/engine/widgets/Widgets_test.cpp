@@ -464,6 +464,9 @@ TEST_F(TextFields, RefuseWhatLimitAndValidationDoNotAllow) {
   account->characterLimit = 4;
   Type("account", "-1a.2-34\n");
   EXPECT_EQ(account->GetValue(), "-123");
+  EXPECT_EQ(account->label->GetColor(), account->fullColor);
+  RunSeconds(1);
+  EXPECT_NE(account->label->GetColor(), account->fullColor);
 }
 
 TEST_F(TextFields, ALongTextScrollsWithTheCaret) {

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr double kBlinkSeconds = 1.06;
+constexpr double kFullSeconds = 0.5;
 constexpr char32_t kPasswordMask = '*';
 
 bool IsDigit(char32_t character) { return character >= '0' && character <= '9'; }
@@ -154,18 +155,25 @@ void UIInput::OnText(const std::string& text) { Insert(text); }
 void UIInput::Insert(const std::string& text) {
   if (text.empty()) editor_.ReplaceSelection({});
   for (const char32_t character : str::Decode(text)) {
+    if (IsFull()) fullUntil_ = Clock::UnscaledNow() + kFullSeconds;
     if (Accepts(character)) editor_.ReplaceSelection({&character, 1});
   }
   Commit();
 }
 
+// What typing doesn't replace.
+std::u32string UIInput::Kept() const {
+  return editor_.Text().substr(0, editor_.SelectionStart()) + editor_.Text().substr(editor_.SelectionEnd());
+}
+
+bool UIInput::IsFull() const { return characterLimit > 0 && std::ssize(Kept()) >= characterLimit; }
+
 bool UIInput::Accepts(char32_t character) const {
-  const std::u32string kept =
-      editor_.Text().substr(0, editor_.SelectionStart()) + editor_.Text().substr(editor_.SelectionEnd());
-  if (characterLimit > 0 && std::ssize(kept) >= characterLimit) return false;
+  if (IsFull()) return false;
   if (character < ' ') return character == '\n' && multiline;
   if (validation == Validation::None) return true;
   if (validation == Validation::Alphanumeric) return IsDigit(character) || IsLetter(character);
+  const std::u32string kept = Kept();
   const bool first = editor_.SelectionStart() == 0;
   if (first && kept.starts_with('-')) return false;
   if (character == '.') return validation == Validation::Float && kept.find('.') == kept.npos;
@@ -186,6 +194,12 @@ void UIInput::LateUpdate() {
     Show();
   }
   ShowMarks();
+  label->SetColor(TextColor());
+}
+
+Color UIInput::TextColor() const {
+  if (ShownText().empty()) return placeholderColor;
+  return IsSelected() && Clock::UnscaledNow() < fullUntil_ ? fullColor : *textColor_;
 }
 
 std::u32string UIInput::ShownText() const {
@@ -203,7 +217,7 @@ void UIInput::Show() {
   } else {
     firstShown_ = 0;
   }
-  label->SetColor(bare ? placeholderColor : *textColor_);
+  label->SetColor(TextColor());
   label->SetText(bare ? placeholder_ : str::Encode(text.substr(firstShown_, ShownEnd(text) - firstShown_)));
   lastEdit_ = Clock::UnscaledNow();
   ShowMarks();

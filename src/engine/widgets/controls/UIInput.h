@@ -7,7 +7,8 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/TextEditor.h"
 
-// A text field. Tab goes to the next one, Enter submits, Escape leaves it.
+// A text field. Tab goes to the next one, Enter submits, Escape leaves it. What goes beyond its limit isn't taken, and
+// its text turns red for a moment.
 class UIInput : public Component, public UIEventReceiver {
  public:
   enum class Validation { None, Integer, Float, Alphanumeric };
@@ -18,6 +19,7 @@ class UIInput : public Component, public UIEventReceiver {
   bool multiline = false;  // Shift and Enter then begin a new line
   Color placeholderColor{1, 1, 1, 0.45f};
   Color caretColor;
+  Color fullColor{1, 0.35f, 0.3f, 1};
   Color selectionColor{0.3f, 0.65f, 1, 0.45f};
   Event<> onChange;
   Event<> onSubmit;
@@ -52,10 +54,13 @@ class UIInput : public Component, public UIEventReceiver {
   void MoveCaret(Key key);
   void SelectNeighbour(int direction);
   void Insert(const std::string& text);
+  std::u32string Kept() const;
+  bool IsFull() const;
   bool Accepts(char32_t character) const;
   void Commit();
   void Show();
   void ShowMarks();
+  Color TextColor() const;
   std::u32string ShownText() const;
   void ScrollToCaret(const std::u32string& text, int caret);
   int ShownEnd(const std::u32string& text) const;
@@ -71,4 +76,5 @@ class UIInput : public Component, public UIEventReceiver {
   std::optional<Color> textColor_;
   int firstShown_ = 0;
   double lastEdit_ = 0;
+  double fullUntil_ = 0;  // as long as it shows that there was no more room
 };
