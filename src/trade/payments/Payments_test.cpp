@@ -165,6 +165,22 @@ TEST_F(Paying, AShortBalanceIsToppedUpAndThePurchaseGoesOn) {
   ExpectLobbyAgrees();
 }
 
+TEST_F(Paying, NobodyIsAskedToPayForWhatIsNotSoldToHim) {
+  constexpr int kGunForGood = 1420;
+  Grant(user.account, kGunForGood, localserver::kForEver);
+  EnterLobby();
+  for (const char* way : {"recommendAmount_button", "otherAmount_button"}) {
+    Dialog().Display(Tables::GetShopGunAttriByGunID(kGunForGood)->iItemId);
+    RunFrames(2);
+    Press(way);
+    AwaitAlert("您已拥有该商品");
+    AnswerAlert();
+    EXPECT_FALSE(Shows("ZQ_QRcodePanel")) << way;
+    EXPECT_FALSE(Shows("ZQ_ShopPanel")) << way;
+  }
+  EXPECT_EQ(TakeErrors().size(), 2u);
+}
+
 TEST_F(Paying, GunsAndWingsAreEquippedAndRenewed) {
   localserver::Recharge(user.account, 1000);
   Grant(user.account, kPoints, 50000);

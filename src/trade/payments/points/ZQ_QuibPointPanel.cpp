@@ -200,11 +200,11 @@ void ZQ_QuibPointPanel::OnClick(GameObject& pressed) {
     Hide();
     cancelCallBack();
   } else if (pressed.Is(confirm_button) || pressed.Is(recommendAmount_button)) {
-    pressed.Is(confirm_button) ? ConfirmToBuy() : GetMoreQuibPoint();
+    pressed.Is(confirm_button) ? ConfirmToBuy() : BuyOrElse(&ZQ_QuibPointPanel::GetMoreQuibPoint);
     confirmCallBack();
     Hide();
   } else if (pressed.Is(otherAmount_button)) {
-    OpenPointsTab();
+    BuyOrElse(&ZQ_QuibPointPanel::OpenPointsTab);
     confirmCallBack();
     RunChunk("if ZQ_LbLuaInfullPanel then ZQ_LbLuaInfullPanel.gameInfullItem = 0 end");
     Hide();
@@ -223,10 +223,15 @@ void ZQ_QuibPointPanel::OpenPointsTab() {
 
 void ZQ_QuibPointPanel::ConfirmToBuy() {
   REPLACEABLE(this);
+  BuyOrElse(nullptr);
+}
+
+// Only the server knows whether the item is sold to this player. So it is asked before anybody pays for more points.
+void ZQ_QuibPointPanel::BuyOrElse(void (ZQ_QuibPointPanel::*topUp)()) {
   ZQ_QuibPointManager& manager = ZQ_QuibPointManager::GetInstance();
   manager.productCount = m_iProductCount;
   manager.couponId = m_iCurSelectCouponId;
-  manager.BuyItemWithQuibPoint(m_itemId, {});
+  topUp ? manager.BuyOrTopUp(m_itemId, {this, topUp}) : manager.BuyItemWithQuibPoint(m_itemId, {});
 }
 
 void ZQ_QuibPointPanel::GetMoreQuibPoint() {
