@@ -51,6 +51,24 @@ TEST_F(Investment, APlanPaysOnceOnEachOfItsTenDaysAndMayThenBeginAgain) {
   EXPECT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
 }
 
+TEST_F(Investment, DaysWithoutAVisitArePaidWithTheNextCollection) {
+  user.account.gold = 50'000;
+  ASSERT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+  const std::pair<int, int> visits[] = {{0, 1}, {3, 4}, {20, 10}};  // days since the one before, and days paid by then
+  for (const auto& [days, paid] : visits) {
+    for (int day = 0; day < days; ++day) localserver::calendar::SkipADay();
+    EXPECT_FALSE(Invests(ZQ_LbInvestPanel::kForGold));
+    ZQ_LbHttpMsgReq::SendInvestInfoReq();
+    AwaitReplies();
+    ZQ_LbInvestPanel::GetInstance()->Display();
+    EXPECT_TRUE(Shows("receive_btn1"));
+    EXPECT_TRUE(Collects(ZQ_LbInvestPanel::kForGold));
+    EXPECT_FALSE(Collects(ZQ_LbInvestPanel::kForGold));
+    EXPECT_EQ(user.account.gold, paid * 15'000);
+  }
+  EXPECT_TRUE(Invests(ZQ_LbInvestPanel::kForGold));
+}
+
 TEST_F(Investment, AYieldCountsThoughThePanelIsClosedBeforeItsCoinLands) {
   ZQ_LbInvestPanel& panel = OpenWithAPlan();
   const int64_t before = Player().m_iMoney.gold;

@@ -20,7 +20,7 @@ enum PlanType { kForGold = 1, kForMoney = 2 };
 
 struct Plan {
   int lastDay = 0;
-  Daily<bool> isCollected;
+  Daily<bool> isCollected;  // its period stays the last day on which it was
 };
 
 struct Investments {
@@ -28,9 +28,14 @@ struct Investments {
   Plan forMoney;
 };
 
-int DaysLeft(const Plan& plan) { return std::max(plan.lastDay - calendar::Today() + 1, 0); }
-// The last day is over when it has been collected.
-bool IsRunning(const Plan& plan) { return DaysLeft(plan) > (*plan.isCollected ? 1 : 0); }
+// Days that weren't collected are paid with the next collection, also after the last.
+int DaysDue(const Plan& plan) {
+  const int paidTo = std::max(plan.isCollected.period, plan.lastDay - kDays);
+  return std::max(std::min(calendar::Today(), plan.lastDay) - paidTo, 0);
+}
+bool IsRunning(const Plan& plan) { return calendar::Today() < plan.lastDay || DaysDue(plan) > 0; }
+// The client offers what is due while there are days left.
+int DaysLeft(const Plan& plan) { return std::max(plan.lastDay - calendar::Today() + 1, DaysDue(plan) > 0 ? 1 : 0); }
 void Begin(Plan& plan) { plan = {calendar::Today() + kDays - 1}; }
 
 int FirstDayOfCampaign() { return calendar::Today() / kCampaignDays * kCampaignDays; }
@@ -55,10 +60,10 @@ Bytes PayYield(Caller& caller, const ReceiveYieldReqDef& request) {
   const bool forGold = request.iInvestType == kForGold;
   Investments& investments = caller.account.Get<Investments>();
   Plan& plan = forGold ? investments.forGold : investments.forMoney;
-  if ((!forGold && request.iInvestType != kForMoney) || DaysLeft(plan) < 1 || *plan.isCollected)
-    throw Refusal("今日收益已领取");
+  const int days = DaysDue(plan);
+  if ((!forGold && request.iInvestType != kForMoney) || days < 1) throw Refusal("今日收益已领取");
   *plan.isCollected = true;
-  const int64_t gold = Grant(caller.account, kGold, forGold ? kYieldOfStake : kYieldOfItem);
+  const int64_t gold = Grant(caller.account, kGold, days * (forGold ? kYieldOfStake : kYieldOfItem));
   return XConvert::ToByte(ReceiveYieldResDef{.iReceiveMoney = static_cast<int32_t>(gold)});
 }
 
