@@ -6,8 +6,6 @@ namespace rules {
 struct NobleGold {
   int atPurchase;
   int daily;  // also on the day of the purchase
-
-  constexpr int OnFirstDay() const { return atPurchase + daily; }
 };
 
 inline constexpr NobleGold kGoldOfMonthCard{150'000, 5'000};

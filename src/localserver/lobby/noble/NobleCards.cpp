@@ -55,11 +55,12 @@ bool IsMonthCard(int itemId) {
   return itemId == Props::g_iMonthCardPackage || itemId == Props::g_iDiscountMonthCardPackage;
 }
 
-Items MonthCardOf(const Account&, int) { return {{kGold, rules::kGoldOfMonthCard.OnFirstDay()}, kGemsOfMonthCard}; }
+Items MonthCardOf(const Account&, int) { return {{kGold, rules::kGoldOfMonthCard.atPurchase}, kGemsOfMonthCard}; }
 
 void NoteMonthCard(Account& account, int itemId) {
   if (itemId == Props::g_iDiscountMonthCardPackage && !Take(account, kDiscountCard, 1))
     Refuse("贵族折扣卡不存在或已过期");
+  Grant(account, kGold, rules::kGoldOfMonthCard.daily);
   Extend(account.Get<NobleCards>().monthCardEnd, rules::kMonthCardDays);
 }
 
@@ -73,11 +74,14 @@ void CheckWeekCard(const Account& account, int) {
 Items WeekCardOf(const Account& account, int) {
   const bool isNewcomer = WeekCardsOf(account) == 0;
   Items items = WeekDaysOf(account) > 0 ? Items{{kGold}, kGemsOfWeekCard} : DayOfWeekCard(isNewcomer);
-  items.front().count = GoldOfEdition(isNewcomer).OnFirstDay();
+  items.front().count = GoldOfEdition(isNewcomer).atPurchase;
   return items;
 }
 
-void NoteWeekCard(Account& account, int) { Extend(account.Get<NobleCards>().weekCardEnd, kWeekCardDays); }
+void NoteWeekCard(Account& account, int) {
+  Grant(account, kGold, GoldOfEdition(WeekCardsOf(account) == 0).daily);
+  Extend(account.Get<NobleCards>().weekCardEnd, kWeekCardDays);
+}
 
 // Replies list a day of the week card as five ids, and then their counts.
 void List(const Items& day, std::array<int32_t, 5>& ids, std::array<int32_t, 5>& counts) {

@@ -1,8 +1,10 @@
 #include "localserver/lobby/payments/Goods.h"
 
+#include "data/global/Features.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/economy/Weapons.h"
 #include "localserver/lobby/payments/PayPages.h"
 
 namespace localserver {
@@ -42,7 +44,10 @@ int Goods::ListPriceOf(int itemId) {
 void Goods::Deliver(Account& account, int itemId) {
   const Kind& kind = *KindOf(itemId);
   if (kind.check) kind.check(account, itemId);
-  const Items contents = kind.contents ? kind.contents(account, itemId) : Items();
+  Items contents = kind.contents ? kind.contents(account, itemId) : Items();
+  for (Item& item : contents) {
+    if (item.id == kGold) item.count = WithGearBonus(account, kBonusCoinPurchase, item.count);
+  }
   if (!HasRoomFor(account, contents)) Refuse("您已拥有该商品，或已达携带上限");
   Grant(account, contents);
   if (kind.bought) kind.bought(account, itemId);

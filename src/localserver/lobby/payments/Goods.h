@@ -16,7 +16,7 @@ class Goods {
     // In hundredths of a point. Without it, the price is the one that the game's tables show.
     int (*price)(int itemId) = nullptr;
     void (*check)(const Account& account, int itemId) = nullptr;
-    // What is granted. A purchase for which the account has no room is refused.
+    // What is granted, and guns and wings add to its gold. A purchase for which the account has no room is refused.
     Items (*contents)(const Account& account, int itemId) = nullptr;
     // Notes what else it brings, such as the days of a card. `TimesBought` doesn't count this unit yet.
     void (*bought)(Account& account, int itemId) = nullptr;

@@ -2,6 +2,7 @@
 
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/rules/Limits.h"
+#include "data/rules/NobleGifts.h"
 #include "engine/core/Strings.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
@@ -115,6 +116,12 @@ TEST_F(PayServer, EachKindOfGoodsCostsItsPriceAndBringsItsContents) {
   const int64_t goldBeforeBonus = account.gold;
   EXPECT_EQ(Buy(kGoldItem), "");
   EXPECT_EQ(account.gold - goldBeforeBonus, gold->iMoneyNum * 115 / 100 * 106 / 100);
+
+  constexpr int kMonthCard = 10;
+  const int64_t goldBeforeCard = account.gold;
+  EXPECT_EQ(Buy(kMonthCard), "");
+  EXPECT_EQ(account.gold - goldBeforeCard,
+            rules::kGoldOfMonthCard.atPurchase * 106 / 100 + rules::kGoldOfMonthCard.daily);
 
   const auto gun = ZQ_InfullProfiles::m_lisShopGunAttribute.front();
   const auto wing = ZQ_InfullProfiles::m_lisShopGunBaseAttribute.front();

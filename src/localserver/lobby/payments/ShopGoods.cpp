@@ -32,11 +32,10 @@ void CheckGold(const Account& account, int) {
   if (account.gold > rules::kMostGoldInARoom) Refuse("您的金币已到上限");
 }
 
-// The first purchase of each package pays double, in place of its bonus. Guns and wings add to either.
+// The first purchase of each package pays double, in place of its bonus.
 Items GoldOf(const Account& account, int itemId) {
   const InfullAttribute& row = *RowOf(Tables::m_lisInfullAttribute, itemId);
-  const int64_t gold = TimesBought(account, itemId) == 0 ? 2 * int64_t{row.iMoneyNum} : WithBonus(row);
-  return {{kGold, WithGearBonus(account, kBonusCoinPurchase, gold)}};
+  return {{kGold, TimesBought(account, itemId) == 0 ? 2 * int64_t{row.iMoneyNum} : WithBonus(row)}};
 }
 
 bool IsGems(int itemId) { return RowOf(Tables::m_lisInfullGemAttribute, itemId); }
