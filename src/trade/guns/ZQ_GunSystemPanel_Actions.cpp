@@ -1,5 +1,4 @@
 #include "data/global/ZQ_GlobalData.h"
-#include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -139,17 +138,9 @@ void ZQ_GunSystemPanel::RenewOrBuy(const Side& side) {
   }
 }
 
-// Only the lobby has the dialog of the discount.
 void ZQ_GunSystemPanel::RenewGun(int gunId) {
   const Ref<ZQ_ShopPanel> shop = ZQ_ShopPanel::GetInstance();
-  const auto offer = ZQ_InfullProfiles::GetShopGunAttriByGunID(gunId);
-  if (!Global::IsInLobby() || !offer || !offer->bDiscount || Global::GetShopDiscountLeftTime().empty()) {
-    return shop->RenewGunTip(gunId);
-  }
-  shop->SetRenewItemId(offer->iRenewItemId);
-  shop->ShowRenewGunDiscountPanel(offer->iDiscountRenewItemId, offer->iGunId,
-                                  {shop.Get(), &ZQ_ShopPanel::RenewGunWithDiscount},
-                                  {shop.Get(), &ZQ_ShopPanel::RenewGunWithDiscountGold});
+  if (!shop->OfferDiscountedRenewal(gunId)) shop->RenewGunTip(gunId);
 }
 
 void ZQ_GunSystemPanel::RefrehGun(int gunId, int uUid) {

@@ -19,7 +19,8 @@ using Props = ZQ_PropManage;
 BoughtGun GunOf(int itemId) {
   const auto lucky = ZQ_InfullProfiles::getLuckyItemAttribute(itemId);
   if (lucky && lucky->iGoodId > rules::kFirstGun) return {lucky->iGoodId, lucky->iGoodNum};
-  const auto row = ZQ_InfullProfiles::GetShopGunAttri(itemId);
+  auto row = ZQ_InfullProfiles::GetShopGunAttri(itemId);
+  if (!row) row = FindRecord(ZQ_InfullProfiles::m_lisShopGunAttribute, &ShopGunAttribute::iDiscountItemId, itemId);
   return row ? BoughtGun{row->iGunId, row->iValidPeriod} : BoughtGun{};
 }
 

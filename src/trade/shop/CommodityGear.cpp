@@ -121,9 +121,18 @@ void Commodity_Artillery::Init(std::shared_ptr<ShopGunAttribute> row, ZQ_ShopPan
 void Commodity_Artillery::ShowRow() {
   GunID = mAttribute->iGunId;
   ShowTerms(*mAttribute, "artillery_");
+  if (IsInSale(*mAttribute)) ShowDiscount();
   ArtilleryBGSprite->SetMainTexture(StageOf(GunID));
   ArtillerySprite->SetMainTexture(AssetsUtil::GetAsset<Texture>(fmt::format("kz_gun_{0}_png", GunID)));
   RecalculationBoxCollider();
+}
+
+void Commodity_Artillery::ShowDiscount() {
+  const bool isOwned = ZQ_ShopPanel::HaveGunFun(GunID);
+  const ShopGunAttribute& row = *mAttribute;
+  ArtilleryPrice->SetText((isOwned ? row.iDiscountRenewPrice : row.iDiscountPrice) / kTenthsPerYuan);
+  ArtilleryBrief->SetText(fmt::format("限时{}折，原价{}点券", row.iDiscountValue,
+                                      (isOwned ? row.iRenewVVPointNum : row.iVVPointNum) / kTenthsPerYuan));
 }
 
 void Commodity_Artillery::Refresh() {
@@ -166,6 +175,7 @@ void Commodity_Artillery::Offer() {
     ComeBackToGuns();
     return BuyArtillery();
   }
+  if (mPanel->OfferDiscountedRenewal(GunID)) return;
   const std::string text = fmt::format("是否要续费炮台[ffff00]{}[ffffff]{}天", row.szItemName, row.iValidPeriod);
   const Action forPoints(this, &Commodity_Artillery::RenewArtillery);
   if (!row.bIfMoneyRenew) return OfferRenewal(text, forPoints);
@@ -175,7 +185,7 @@ void Commodity_Artillery::Offer() {
 
 void Commodity_Artillery::BuyArtillery() {
   REPLACEABLE(this);
-  BuyForPoints(mAttribute->iItemId);
+  BuyForPoints(IsInSale(*mAttribute) ? mAttribute->iDiscountItemId : mAttribute->iItemId);
 }
 
 void Commodity_Artillery::RenewArtillery() {

@@ -77,6 +77,7 @@ class Commodity_Artillery : public CommodityGear {
   Widgets OwnWidgets() override;
   void Offer() override;
   void ShowRow();
+  void ShowDiscount();
 };
 
 class Commodity_Barbette : public CommodityGear {

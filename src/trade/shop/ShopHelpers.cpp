@@ -21,6 +21,8 @@ std::string DailyLimitText() {
                      ZQ_InfullProfiles::g_MaxInfullNumOneDay);
 }
 
+bool IsInSale(const ShopGunAttribute& gun) { return gun.bDiscount && !Global::GetShopDiscountLeftTime().empty(); }
+
 void OfferRenewal(const std::string& text, MessageCallBack renew) {
   ShowAlert(text, {.caption = "续费", .confirmed = renew, .closable = true});
 }

@@ -10,6 +10,7 @@
 #include "ui/kit/PanelSounds.h"
 
 class UIProgressBar;
+struct ShopGunAttribute;
 
 // What the shop, the VIP panel and the noble gifts share among themselves.
 namespace shop {
@@ -24,6 +25,8 @@ inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或�
 int RechargeTotal();
 
 std::string DailyLimitText();
+// While the gun's discount is open.
+bool IsInSale(const ShopGunAttribute& gun);
 // The alert with its "续费" button, and the one that offers two prices.
 void OfferRenewal(const std::string& text, MessageCallBack renew);
 void OfferRenewal(const std::string& text, int tenthsOfPoints, int gold, MessageCallBack forPoints,

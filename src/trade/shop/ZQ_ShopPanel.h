@@ -90,6 +90,8 @@ class ZQ_ShopPanel : public BasePanel {
   void BuyGunTip(int iGunID);
   void RenewGunTip(int iGunID);
   void RenewGunTipInner(int iGunID);
+  // The lobby's dialog for a renewal while the gun is in the sale. False when there is nothing for it to offer.
+  bool OfferDiscountedRenewal(int gunId);
   void SetRenewItemId(int itemId);
   void ShowRenewGunDiscountPanel(int renewGunDiscountItemID, int gunid, MessageCallBack renewGunDiscountCallBack,
                                  MessageCallBack renewGunDiscountWithGoldCallBack);

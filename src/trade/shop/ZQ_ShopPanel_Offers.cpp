@@ -17,7 +17,9 @@ void ZQ_ShopPanel::BuyWithQuibPoint(int itemId) {
 void ZQ_ShopPanel::BuyGunTip(int iGunID) {
   REPLACEABLE(this, iGunID);
   InitPanel();
-  if (const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(iGunID)) return BuyForPoints(gun->iItemId);
+  if (const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(iGunID)) {
+    return BuyForPoints(IsInSale(*gun) ? gun->iDiscountItemId : gun->iItemId);
+  }
   if (const auto wing = ZQ_InfullProfiles::GetShopGunBaseAttriByID(iGunID)) return BuyForPoints(wing->iItemId);
   ShowAlert(kNotShopGear);
 }
@@ -52,6 +54,15 @@ void ZQ_ShopPanel::RenewGunTipInner(int iGunID) {
   } else {
     OfferRenewal(text, {this, &ZQ_ShopPanel::RenewGun});
   }
+}
+
+bool ZQ_ShopPanel::OfferDiscountedRenewal(int gunId) {
+  const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(gunId);
+  if (!Global::IsInLobby() || !gun || !IsInSale(*gun)) return false;
+  SetRenewItemId(gun->iRenewItemId);
+  ShowRenewGunDiscountPanel(gun->iDiscountRenewItemId, gunId, {this, &ZQ_ShopPanel::RenewGunWithDiscount},
+                            {this, &ZQ_ShopPanel::RenewGunWithDiscountGold});
+  return true;
 }
 
 void ZQ_ShopPanel::SetRenewItemId(int itemId) {

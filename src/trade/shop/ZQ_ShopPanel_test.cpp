@@ -11,6 +11,8 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/shop/ZQ_LbShopDiscountConfirmPanel.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
+#include "localserver/Calendar.h"
+#include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "net/records/lobby/NobleRecords.h"
 #include "net/records/lobby/PropRecords.h"
@@ -115,6 +117,27 @@ TEST_F(Shopping, TheDiscountDialogOffersGoldOnlyWhereTheRowDoesAndRefusesWings) 
   Press("esc_button");
   dialog.Display(616, true, {}, {});
   EXPECT_THAT(AlertText(), HasSubstr("非商城炮台"));
+}
+
+TEST_F(Shopping, TheCardOfAGunInTheSaleSellsAtTheDiscount) {
+  constexpr int kLightning = 1301;
+  for (int day = 0; day < 3; ++day) localserver::calendar::SkipADay();  // to Saturday
+  localserver::Recharge(user.account, 1000);
+  localserver::Grant(user.account, localserver::kPoints, 10'000);
+  EnterLobby();
+  Shop().Display(0, Tab::Artillery);
+  const auto& cards = Strip(Tab::Artillery).CommodityList;
+  const auto card = std::ranges::find_if(
+      cards, [](const auto& each) { return each.template As<Commodity_Artillery>()->GunID == kLightning; });
+  Commodity_Artillery& gun = *(*card)->gameObject->Get<Commodity_Artillery>();
+  EXPECT_EQ(gun.ArtilleryPrice->Text(), "24");
+  SavePicture("sale");
+  gun.OnClicked(*gun.BuyButton);
+  RunSeconds(0.5);
+  Press("confirm_button");
+  EXPECT_TRUE(RunUntil([] { return !AlertText().empty(); }));
+  EXPECT_THAT(AlertText(), HasSubstr("获得炮台"));
+  EXPECT_EQ(user.account.points, 10'000 - 2'400);
 }
 
 TEST_F(Shopping, ThePanelsThatOnlyScriptsOpenHandOnWhatWasChosen) {
