@@ -9,6 +9,7 @@ local BLUE, YELLOW, RED, BALL = 350, 351, 352, 355
 local function agree(what)
   local account, player = server.ledger(WHO), GDUtil.LobbyPlayerNode()
   assert(player:getMoney() == account.gold and player:m_iIntegral() == account.gems, what .. ": the means differ")
+  assert(steps.number "money_num_lab" == account.gold and steps.number "gem_num_lab" == account.gems, what .. ": the counters differ")
   for _, id in ipairs { BLUE, YELLOW, RED, BALL } do
     assert(player:GetPropNum(id) == (account.props[id] or 0), ("%s: prop %d differs"):format(what, id))
   end

@@ -24,6 +24,6 @@ return panel { depth = 95, component "LuaMonoBehaviour" { code = "MergePictures_
   icon "arrow" { icon = "right", size = { 76, 76 }, at = { 26, 56 }, pulsing(1.15, 0.6) },
   slot("target_item", { 226, 56 }, { unseen "skill_target_lab",
     sprite "promise" { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_355", mode = "Simple", size = { 108, 108 }, at = { 226, 56 }, alpha = 0.35 } }),
-  label "note" { style = "dim", text = "三色水晶，熔成一颗水晶球", fontSize = 20, at = { 0, -136 } },
+  label "terms_lab" { style = "dim", fontSize = 20, at = { 0, -136 } },
   button "merge_btn" { text = "合 成", captionName = "merge_btn_lab", look = "orange", size = { 240, 70 }, at = { 0, -200 } },
 }

@@ -33,6 +33,12 @@ TEST_F(Merging, ARecipeThatOverrunsTheSlotsIsNone) {
   EXPECT_EQ(AlertText(), "该道具不能用于合成！");
 }
 
+TEST_F(Merging, WhoeverLacksAMaterialIsToldWhatItTakes) {
+  Player().UseProp(kRed, 1);
+  Mediator().MergePanel()->showPanelByNeedItem(kBlue);
+  EXPECT_EQ(AlertText(), "合成需要蓝水晶、黄水晶、红水晶各1个");
+}
+
 TEST_F(Merging, TheServerMergesOnlyWhatARecipeAndTheMeansAllow) {
   const auto merges = [&](int target, int count) {
     const MergeReqDef request{.targetItem = target, .targetNum = count};

@@ -2,7 +2,9 @@
 
 #include "app/sound/PlaySound.h"
 #include "assets/AssetsUtil.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Merging.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -13,6 +15,7 @@
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/records/lobby/InventoryKinds.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
@@ -34,6 +37,12 @@ bool IsAtLimit(int itemId) {
   return Props::GetPropDes(itemId) && Props::GetPropMaxNum(itemId) < Player().GetPropNum(itemId) + 1;
 }
 
+std::string NamesOf(const std::vector<int>& itemIds) {
+  std::vector<std::string> names;
+  for (const int id : itemIds) names.push_back(Props::getItemName(id));
+  return fmt::format("{}", fmt::join(names, "、"));
+}
+
 }  // namespace
 
 void ZQ_LbMergePanel::Start() {
@@ -51,6 +60,7 @@ void ZQ_LbMergePanel::showPanelByNeedItem(int itemId) {
   currentItemId = itemId;
   if (!reflash(kNoReply)) {
     Lobby().BackPackPanel()->needUpdateFrame = true;  // it had stopped for the merge
+    if (targetMerge) ShowAlert("合成需要" + NamesOf(targetMerge->needItemId) + "各1个");
     return;
   }
   EnterScene();
@@ -98,6 +108,8 @@ void ZQ_LbMergePanel::playEnd() {
   Lobby().BackPackPanel()->needUpdateFrame = true;
   Lobby().BackPackPanel()->RefrushPropInfo(false);
   Lobby().ScreenColliderPanel()->UnlockScreen();
+  // The merge's own reply has too little room for much gold.
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   const bool canGoOn = realReflash();
   const bool succeeded = lastSuccessNum > 0;
   target_item_spr->SetVisible(succeeded);
@@ -129,6 +141,9 @@ bool ZQ_LbMergePanel::realReflash() {
     ShowMaterial(slot, itemId, isUsed ? ++needed[itemId] : 0);
     if (isUsed) hasEach = hasEach && Player().GetPropNum(itemId) > 0;
   }
+  terms_lab->SetText(fmt::format("每次消耗{}金币和{}钻石，成功率{}%；失败会退还材料",
+                                 int64_t{recipe->needGold} * ZQ_GlobalData::CLIENT_BET, recipe->needGem,
+                                 rules::kMergesInHundred));
   ShowPropPicture(*target_item_spr, Props::getBookBaseSprite(recipe->targetItemId));
   skill_target_lab->SetText(Props::getBookLevel(recipe->targetItemId));
   return hasEach;

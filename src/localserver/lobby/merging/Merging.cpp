@@ -1,4 +1,5 @@
 // Merges items by the game's own recipes. What a failure costs is the gold and the gems.
+#include "data/rules/Merging.h"
 #include "data/profiles/collecting/ZQ_MergeProfiles.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
@@ -8,8 +9,6 @@
 namespace localserver {
 
 namespace {
-
-constexpr double kChanceOfSuccess = 0.8;
 
 Items PriceOf(const MergeAttribute& recipe) { return {{kGold, recipe.needGold}, {kGems, recipe.needGem}}; }
 
@@ -40,7 +39,7 @@ Bytes Merge(Caller& caller, const MergeReqDef& request) {
   const Items materials = MaterialsOf(*recipe);
   if (!Take(account, PriceOf(*recipe))) throw Refusal("金币或钻石不足");
   if (!Take(account, materials)) throw Refusal("合成材料不足");
-  const bool succeeded = caller.server.chance.Of("merge").Happens(kChanceOfSuccess);
+  const bool succeeded = caller.server.chance.Of("merge").Happens(rules::kMergesInHundred / 100.);
   Grant(account, succeeded ? Items{{recipe->targetItemId, 1}} : materials);
   const auto counts = CountsAfter(account, *recipe);
   return XConvert::ToByte(MergeResDef{.iSuccessNum = succeeded,
