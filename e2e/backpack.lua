@@ -73,16 +73,16 @@ steps.dismissAlert "是否分解10个紫水晶"
 steps.dismissAlert "成功分解"
 assert(agree(CRYSTAL, ESSENCE).props[ESSENCE] > 0)
 
--- Sales: some of a kind, and a whole one at a time.
+-- Sales: so many of a kind as were chosen.
 press(12021, "BtnSell")
 steps.picture "backpack_sell"
 drive.press "ZQ_LbUsePanel/dialog/confirm_btn"
 takeAward()
 agree(12021)
 press(WARHEAD, "BtnSell")
-steps.dismissAlert "确认出售"
-steps.dismissAlert "出售成功"
-assert(not agree(WARHEAD).props[WARHEAD])
+drive.press "ZQ_LbUsePanel/dialog/confirm_btn"
+takeAward()
+assert(agree(WARHEAD).props[WARHEAD] == 2)
 
 -- A present: the password first, then the count and the receiver.
 press(CARD, "BtnPresent")

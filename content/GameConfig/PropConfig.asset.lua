@@ -4,7 +4,6 @@ local BATCH, SINGLE, ITEM, GEAR = 0, 1, 2, 3
 -- What can be done with a prop: use, nothing, present, sell, decompose, exchange, learn, merge, mail.
 local ROOM_ONLY, TRADED = { 0, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 1, 0, 0, 0, 0, 0, 1 }
 local VALUABLE, MELTED = { 0, 0, 1, 2, 0, 0, 0, 0, 1 }, { 0, 0, 0, 0, 2, 0, 0, 0, 0 }
-local WARHEAD = { 0, 0, 1, 1, 0, 0, 0, 0, 1 }
 local CRYSTAL, MERGED = { 0, 0, 1, 0, 1, 0, 0, 0, 1 }, { 0, 0, 1, 0, 1, 0, 0, 1, 0 }
 local USED, USED_OR_MAILED, COUPON, EXCHANGED = { 1, 0, 0, 0, 0, 0, 0, 0, 0 }, { 1, 0, 0, 0, 0, 0, 0, 0, 1 }, { 3, 0, 0, 0, 0, 0, 0, 0, 0 }, { 0, 0, 0, 0, 0, 1, 0, 0, 0 }
 
@@ -28,16 +27,16 @@ local function skill(id, name, description, seconds, fields)
 end
 skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10, { iPropType = BATCH, lisOperations = TRADED })
 skill(310, "锁定", "锁定一条鱼，炮弹只打它。", 20, { iPropType = BATCH, lisOperations = TRADED })
-skill(318, "狂暴", "一段时间内火力大增。", 30, { lisOperations = TRADED })
-skill(319, "分身", "一段时间内多门炮同时开火。", 30, { lisOperations = TRADED })
+skill(318, "狂暴", "一段时间内火力大增。VIP2可用。", 30, { lisOperations = TRADED })
+skill(319, "分身", "一段时间内多门炮同时开火。VIP4可用。", 30, { lisOperations = TRADED })
 skill(325, "免费狂暴", "免费施放一次狂暴。", 30)
 skill(326, "免费分身", "免费施放一次分身。", 30)
 skill(328, "新手狂暴", "送给新船长的狂暴体验。", 30)
 skill(329, "新手分身", "送给新船长的分身体验。", 30)
 skill(364, "宝葫芦", "放出一条奖金鱼。", 3, { iPropType = BATCH, lisOperations = TRADED })
-skill(368, "核弹", "炸翻一大片鱼。", 10)
+skill(368, "核弹", "炸翻一大片鱼。VIP3可用。", 10)
 
-local function material(id, name, description) prop(id, name, description, { iPropType = BATCH, lisOperations = TRADED }) end
+local function material(id, name, description) prop(id, name, description, { iPropType = SINGLE, lisOperations = TRADED }) end
 local function crystal(id, name, description, operations) prop(id, name, description .. "用1000倍炮捕获奖金鱼可得。", { lisOperations = operations or MERGED }) end
 crystal(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。")
 crystal(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。")
@@ -46,16 +45,16 @@ crystal(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。",
 material(354, "水晶精华", "锻造时加入，保证成功。")
 material(355, "水晶球", "锻造法袍的材料。用1000倍炮捕获奖金鱼可得。")
 
-local function valuable(id, name, description, gold, operations)
-  prop(id, name, description, { iPropType = SINGLE, lisOperations = operations or VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })
+local function valuable(id, name, description, gold)
+  prop(id, name, description, { iPropType = SINGLE, lisOperations = VALUABLE, iExchangeRatio = gold, iUseCDTime = 3000 })
 end
 valuable(602, "幸运药水", "喝下它，接着捕到的鱼会送来100万金币。解锁300倍炮后可用。", 1000000)
 valuable(603, "紫金葫芦", "在能量场可以兑换200万魔法石。", 2000000)
 valuable(604, "藏宝图", "在能量场可以兑换500万魔法石。", 5000000)
-valuable(606, "开山铜斧", "掷向一条奖金鱼，劈出约5万金币。解锁300倍炮后可用。", 50000, WARHEAD)
-valuable(607, "方天画戟", "掷向一条奖金鱼，刺出约15万金币。", 150000, WARHEAD)
-valuable(608, "倚天神剑", "掷向一条奖金鱼，斩出约50万金币。", 500000, WARHEAD)
-valuable(605, "屠龙宝刀", "掷向一条奖金鱼，斩出约100万金币。", 1000000, WARHEAD)
+valuable(606, "开山铜斧", "掷向一条奖金鱼，劈出约5万金币。解锁300倍炮后可用。", 50000)
+valuable(607, "方天画戟", "掷向一条奖金鱼，刺出约15万金币。", 150000)
+valuable(608, "倚天神剑", "掷向一条奖金鱼，斩出约50万金币。", 500000)
+valuable(605, "屠龙宝刀", "掷向一条奖金鱼，斩出约100万金币。", 1000000)
 
 prop(10, "贵族", "30天里每天都有金币和道具。", { iInPack = 0 })
 prop(501, "一元礼包", "新船长的见面礼。", { iInPack = 0 })
@@ -96,8 +95,10 @@ for _, row in ipairs(props) do
 end
 smelted(486, "铸币", "熔炼道具所得的铜币，可用来熔铸夺宝。", "prize_486", { iMaxNum = 999999 })
 smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀。", "prize_487")
+local FIRST_OF_SHOP = 1300 -- those guns are only had for days, in which no star can be added
 for _, gear in ipairs(require("smelting_art").fragmented) do
-  smelted(gear.id + 10000, gear.name .. "碎片", ("集齐碎片，可以兑换%s，也可以为它升星。"):format(gear.name),
+  local mayGrow = gear.ornament and gear.id < FIRST_OF_SHOP
+  smelted(gear.id + 10000, gear.name .. "碎片", ("集齐碎片，可以兑换%s%s。"):format(gear.name, mayGrow and "，也可以为它升星" or ""),
     gear.ornament and tostring(gear.id) or "kz_shop_show" .. gear.id, { iPropType = BATCH, lisOperations = MELTED, iExchangeRatio = 2 })
 end
 

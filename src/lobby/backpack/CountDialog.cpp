@@ -1,6 +1,28 @@
 #include "lobby/backpack/CountDialog.h"
 
+#include "engine/core/Clock.h"
 #include "engine/widgets/controls/UIButton.h"
+
+namespace {
+
+constexpr double kSecondsUntilSteps = 0.4;
+constexpr double kSecondsBetweenSteps = 0.08;
+constexpr int kStepsUntilTens = 20;
+
+}  // namespace
+
+void StepDialog::Update() {
+  const bool isMore = More().GetState() == UIButton::State::Pressed;
+  if (!isMore && Fewer().GetState() != UIButton::State::Pressed) {
+    nextStep_ = stepsHeld_ = 0;
+  } else if (nextStep_ == 0) {
+    nextStep_ = Clock::Now() + kSecondsUntilSteps;
+  } else if (Clock::Now() >= nextStep_) {
+    nextStep_ = Clock::Now() + kSecondsBetweenSteps;
+    const int step = m_iPropChangeNum * (++stepsHeld_ > kStepsUntilTens ? 10 : 1);
+    AddPropNum(isMore ? step : -step);
+  }
+}
 
 void CountDialog::SetCount(int count, UIButton& fewer, UIButton& more) {
   fewer.SetInteractable(count > m_iMinProp);

@@ -17,3 +17,18 @@ class CountDialog : public PopUpPanel {
   // Keeps the count within its limits, of which the upper wins, and turns off the button that would leave them.
   void SetCount(int count, UIButton& fewer, UIButton& more);
 };
+
+// Counts with each click, and goes on while a button is held.
+class StepDialog : public CountDialog {
+ public:
+  virtual void AddPropNum(int num) = 0;
+  void Update() override;
+
+ protected:
+  virtual const UIButton& Fewer() const = 0;
+  virtual const UIButton& More() const = 0;
+
+ private:
+  double nextStep_ = 0;  // of a button that is held
+  int stepsHeld_ = 0;
+};

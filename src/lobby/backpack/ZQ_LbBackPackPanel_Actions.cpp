@@ -85,8 +85,8 @@ void ZQ_LbBackPackPanel::OnClick(GameObject& pressed) {
 
 void ZQ_LbBackPackPanel::Sell(const PropDescription& prop) {
   Log::Info("click open");
-  if (prop.lisOperations[kSell] == kForCoins) return Lobby().UsePanel()->DisplaySell(prop.iPropID, prop.iExchangeRatio);
   if (prop.iPropID == Props::m_sc_iBronzeGunBase && NeedsBet(kBetForWarheads, "出售")) return;
+  if (prop.lisOperations[kSell] == kForCoins) return Lobby().UsePanel()->DisplaySell(prop.iPropID, prop.iExchangeRatio);
   if (ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::PROP_OPEN)) return;
   ShowAlert(fmt::format("确认出售{}?", prop.GetPropName()),
             {.confirmed = {this, &ZQ_LbBackPackPanel::ConfirmSell}, .closable = true});
@@ -150,7 +150,7 @@ void ZQ_LbBackPackPanel::UseByRule(const PropDescription& prop) {
     UseHammerParts();
   } else if (id == Props::m_sc_i2GoldAristocraticCardID) {
     ZQ_AristocraticGiftPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays, Player().m_iTotalInfullNumYuan,
-                                                     {}, false);
+                                                     {}, true);
     SetVisible(false);
   } else if (id == Props::m_sc_iCoinBoxID) {
     Lobby().LbCoinBoxPanel()->Display(Player().GetPropNum(id));

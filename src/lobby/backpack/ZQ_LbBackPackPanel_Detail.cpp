@@ -14,6 +14,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/backpack/ObjPropInfo.h"
 #include "lobby/backpack/ZQ_LbBackPackPanel.h"
+#include "lobby/boxes/ZQ_LbPropBox.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
@@ -83,7 +84,7 @@ void ZQ_LbBackPackPanel::SelectProp(int iPropID, uint32_t iUUID, bool bAuto) {
 }
 
 void ZQ_LbBackPackPanel::ShowText(const PropDescription& prop) {
-  goods_name_lab->SetText(prop.GetPropName());
+  goods_name_lab->SetText(Props::isPropBox(prop.iPropID) ? ZQ_LbPropBox::GetInstance().Name() : prop.GetPropName());
   const bool canDecompose = prop.lisOperations[kDecompose] == kForCoins;
   const bool canSell = prop.lisOperations[kSell] == kForCoins;
   std::string text = prop.strPropDepict[IsCrystal(prop.iPropID) ? kSecondDescription : 1];

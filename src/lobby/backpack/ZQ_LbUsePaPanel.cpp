@@ -10,6 +10,7 @@
 #include "lobby/scene/Lobby.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
 
 void ZQ_LbUsePaPanel::Start() {
@@ -102,7 +103,11 @@ void ZQ_LbUsePaPanel::OnClick(GameObject& pressed) {
   if (pressed.Is(btn_select_2)) return onSelect(2);
   if (pressed.Is(btn_select_3)) return onSelect(3);
   if (pressed.Is(confirm_btn)) {
-    if (m_iCurPropNum < 1) return;
+    if (m_iMaxPropNum < 1) {
+      return ShowAlert(
+          fmt::format("{}不足，兑换一张需要{}个", ZQ_PropManage::getItemName(m_iGoodsID), GetRatio(m_iCurSlect)));
+    }
+    if (m_iCurPropNum < 1) return ShowAlert("请选择兑换的数量");
     ZQ_LbHttpMsgReq::SendUseExPa(GetPAID(m_iCurSlect), m_iCurPropNum);
   } else if (!pressed.Is(close_btn)) {
     return;

@@ -7,7 +7,7 @@ class UISlider;
 class UISprite;
 
 // Exchanges one prop for cards of a mythical animal, of which there are three, each at its own price.
-class ZQ_LbUsePaPanel : public CountDialog {
+class ZQ_LbUsePaPanel : public StepDialog {
  public:
   Ref<UIButton> close_btn;
   Ref<UIButton> confirm_btn;
@@ -37,7 +37,7 @@ class ZQ_LbUsePaPanel : public CountDialog {
   void DisplayUse(int goodsID);
   void Display(int goodsID);
   void onSelect(int index);
-  void AddPropNum(int num);
+  void AddPropNum(int num) override;
   void refreshbtn();
   void sliderchange();
   int GetRatio(int index);
@@ -45,5 +45,7 @@ class ZQ_LbUsePaPanel : public CountDialog {
   void OnClick(GameObject& pressed) override;
 
  private:
+  const UIButton& Fewer() const override { return *btn_down; }
+  const UIButton& More() const override { return *btn_up; }
   void ShowOnSlider();
 };

@@ -8,7 +8,7 @@ class UILabel;
 class UISprite;
 
 // Uses, melts or sells some pieces of one prop. What they yield is shown when the server has answered.
-class ZQ_LbUsePanel : public CountDialog {
+class ZQ_LbUsePanel : public StepDialog {
  public:
   enum UseType { kNone, kUse, kDecompose, kSell };
 
@@ -37,10 +37,12 @@ class ZQ_LbUsePanel : public CountDialog {
   void DisplaySell(int goodsID, int ratio);
   void DisplayAdvance(int goodsID, int64_t ratio);
   void Display(int goodsID);
-  void AddPropNum(int num);
+  void AddPropNum(int num) override;
   void OnClick(GameObject& pressed) override;
 
  private:
+  const UIButton& Fewer() const override { return *minus_btn; }
+  const UIButton& More() const override { return *plus_btn; }
   void Announce(UseType type, const std::string& title, const std::string& tip, const std::string& yieldPicture);
   void ShowCount();
   void SendRequest() const;

@@ -1,6 +1,7 @@
 #include "lobby/boxes/ZQ_LbPropBox.h"
 
 #include "data/global/GlobalHooks.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
@@ -18,6 +19,10 @@ const auto kHook =
     global_hooks::isPropBox.Install([](int id) { return ZQ_LbPropBox::GetInstance().CheckIsPropBox(id); });
 
 }  // namespace
+
+std::string ZQ_LbPropBox::Name() const {
+  return m_listPropBoxId.size() == 1 ? ZQ_PropManage::getItemName(m_listPropBoxId.front()) : "道具宝盒";
+}
 
 void ZQ_LbPropBox::ClearPropBoxCount() {
   REPLACEABLE(this);

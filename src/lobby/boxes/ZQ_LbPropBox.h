@@ -18,6 +18,8 @@ class ZQ_LbPropBox : public Singleton<ZQ_LbPropBox> {
   int m_iOpenBoxId = 0;  // of the last request
 
   int PropBoxCount() const { return m_iPropBoxCount; }
+  // Of the one entry.
+  std::string Name() const;
   void ClearPropBoxCount();
   // Counts all boxes of the lobby's player.
   void InitPropBoxCount();

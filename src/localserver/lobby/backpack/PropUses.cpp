@@ -55,8 +55,11 @@ std::string Drink(Caller& caller, const Item& elixirs) {
   if (!Take(caller.account, elixirs.id, elixirs.count)) throw Refusal("道具数量不足");
   std::map<int, int64_t> won;
   for (int i = 0; i < elixirs.count; ++i) {
-    const Item& prize = caller.server.chance.Of("elixir").OneOf(prizes->second);
-    if (const int64_t granted = Grant(caller.account, prize.id, prize.count)) won[prize.id] += granted;
+    Items open = prizes->second;
+    std::erase_if(open, [&](const Item& prize) { return !HasRoomFor(caller.account, {prize}); });
+    if (open.empty()) throw Refusal("奖品已达携带上限，请先使用一些");
+    const Item& prize = caller.server.chance.Of("elixir").OneOf(open);
+    won[prize.id] += Grant(caller.account, prize.id, prize.count);
   }
   Items items;
   for (const auto& [id, count] : won) items.push_back({id, count});
