@@ -87,8 +87,13 @@ bool TakePurposeOfQuery() {
   return std::exchange(Player().m_bWaitSave, false) || forPresent;
 }
 
-void ForgetFailedQuery(int type, ZQ_LbHttpMsgReq::Failure) {
-  if (type != Type::BIND_CODE || !ZQ_GlobalData::IsInLobby() || !TakePurposeOfQuery()) return;
+// The answer that comes in now is to a query that was given up. A new one has a purpose of its own.
+bool isLate = false;
+
+void ForgetFailedQuery(int type, ZQ_LbHttpMsgReq::Failure failure) {
+  if (type != Type::BIND_CODE || !ZQ_GlobalData::IsInLobby()) return;
+  isLate = failure == ZQ_LbHttpMsgReq::Failure::Late;
+  if (isLate || !TakePurposeOfQuery()) return;
   ZQ_LbChooseScenePanel::m_bWaitYinhMoneyEnterRoom = false;
   SecondPasswordGate::ForgetWaiting();
 }
@@ -110,6 +115,7 @@ void SecondPasswordGate::Refused(int result, int secondsLocked) {
 
 void ZQ_LbMainMediator::HandleBindCodeRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
+  if (std::exchange(isLate, false)) return;
   const bool forPassword = TakePurposeOfQuery();
   const auto account = RecordReader(pMsg).Read<BindCodeResDef>();
   const bool isBound = account.iBindStatus == 1;

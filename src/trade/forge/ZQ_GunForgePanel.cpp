@@ -240,6 +240,7 @@ void ZQ_GunForgePanel::SendForgeGunReq() {
 void ZQ_GunForgePanel::Update() {
   if (!reply_.TakeFailure()) return;
   forging = false;
+  SetAuto(false);
   ShowForging(false);
 }
 
