@@ -80,7 +80,7 @@ void ZQ_LbMainMediator::WarnOfPlayTime() {
   }
   const bool tourist = str::Length(ZQ_GlobalData::g_fillIdCard) < 3;
   const bool phoneBound = str::Length(ZQ_GlobalData::g_fillPhoneNum) > 2;
-  const bool forcedExit = ZQ_GlobalData::secondFCM != 0 && ZQ_GlobalData::secondFCM >= ZQ_GlobalData::fcmTime;
+  const bool forcedExit = GameHeartBeat::IsTimeUp();
   const Action answer{this, [=, this] { AskForCertification(tourist, phoneBound, forcedExit); }};
   ZQ_AlertPanel::GetInstance()->AddicitonDisplay(forcedExit ? GameHeartBeat::TimeIsUp() : Warning(tourist, phoneBound),
                                                  forcedExit, answer, answer);

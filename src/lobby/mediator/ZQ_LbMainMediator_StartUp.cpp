@@ -126,13 +126,15 @@ bool ZQ_LbMainMediator::CallAuthenRes(bool withPopUps) {
   popUpsAllowed_ = true;
   Log::Info("CallAuthenRes end Time:{}", ticks::UtcNow() / ticks::kPerMs);
   StartHeartBeat();
-  if (!ZQ_GlobalData::s_bIsNewer && ZQ_GlobalData::needFCM != 0) {
+  const bool isLimited = !ZQ_GlobalData::s_bIsNewer && ZQ_GlobalData::needFCM != 0;
+  const bool goesToTutorial = TutorialIsDue() && !(isLimited && GameHeartBeat::IsTimeUp());
+  if (isLimited && !goesToTutorial) {  // in a room, the heart beat warns
     WarnOfPlayTime();
     popUp = true;
   }
   ZQ_GlobalData::initMask();
 
-  if (TutorialIsDue()) {
+  if (goesToTutorial) {
     ZQ_GlobalData::s_bNeedNewerGuide = true;
     EnterNewcomerRoom();
     return popUp;

@@ -87,6 +87,8 @@ void GameHeartBeat::LaterQuit() {
   CloseFCM();
 }
 
+bool GameHeartBeat::IsTimeUp() { return Global::secondFCM != 0 && Global::secondFCM >= Global::fcmTime; }
+
 std::string GameHeartBeat::TimeIsUp() {
   return fmt::format("您累计在线时间已满{}小时，请您下线休息，直到您的累计下线时间满5小时后，才能恢复正常",
                      Global::fcmTime / kMinutesInAnHour);

@@ -21,6 +21,7 @@ class GameHeartBeat : public Component {
   // Warns, reminds or stops the player, by the time that is spent.
   void LaterQuit();
   static std::string TimeIsUp();
+  static bool IsTimeUp();
 
  private:
   void ForgetYesterday();
