@@ -2,6 +2,8 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/Guns.h"
 #include "data/rules/NobleGifts.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
@@ -41,6 +43,12 @@ void EquipWing(int wing) {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
   Player().m_iEquipGunSeatPropId = wing;
   ZQ_LbHttpMsgReq::SendEquipGunSeatReq(wing);
+}
+
+// The first one, or that of a VIP level. Any other was chosen, and stays.
+bool WearsOrdinaryGun() {
+  const int worn = Player().GetEquipmentID(Player().m_iCurrentEquipUUID);
+  return worn <= rules::kFirstGun || ZQ_VipProfiles::GetVipLevelByGun(worn) > 0;
 }
 
 void EquipGun(int gun) {
@@ -162,7 +170,7 @@ void ZQ_QuibPointManager::ShowReceipt(Receipt& receipt) {
   if (receipt.gems > 0) Lobby().PlayMainPanel()->AddGem(receipt.gems);
   const int weapon = receipt.gun != 0 ? receipt.gun : receipt.wing;
   if (weapon != 0) checkWeaponId = weapon;
-  if (receipt.vipRose && receipt.gun == 0) receipt.gun = Player().GetMyTopVipGun();
+  if (receipt.vipRose && receipt.gun == 0 && WearsOrdinaryGun()) receipt.gun = Player().GetMyTopVipGun();
   const Action then{this, [this, weapon, afterRise = AfterVipRise()] {
                       if (weapon != 0) CheckWeaponChip();
                       afterRise();
