@@ -1,6 +1,6 @@
 local forms = require "account_forms"
 
-return forms.safetyForm { title = "重置登录密码", hint = "验证码会发送到已绑定的手机，收不到时请联系客服", rows = {
+return forms.safetyForm { title = "重置登录密码", hint = "验证码短信保存在服务器数据文件夹的 sms 目录中", rows = {
   { "account_input", "账号", "要找回的账号", characterLimit = 14 },
   { "realName_input", "姓名", "实名认证时的姓名", characterLimit = 14 },
   { "idCard_input", "身份证号", "18位身份证号码", characterLimit = 18 },

@@ -1,6 +1,6 @@
 #include "localserver/pages/Credentials.h"
 
-#include "engine/core/Clock.h"
+#include "data/rules/Minors.h"
 #include "engine/core/Strings.h"
 #include "localserver/Account.h"
 #include "localserver/Calendar.h"
@@ -14,7 +14,6 @@ namespace localserver {
 namespace {
 
 constexpr int kKeyLength = 20;  // the narrowest field that carries one
-constexpr int kYearsToAdult = 18;
 
 // What is asked of an account's password and identity, each time at the cost of a slow hash.
 struct SlowChecks : State {
@@ -32,11 +31,9 @@ void CountSlowCheck(LocalServer& server, const Account& account) {
   }
 }
 
-// 0 when it has come. The number holds the date of birth.
+// 0 when it has come.
 int DayOfComingOfAge(const std::string& idNumber) {
-  const auto part = [&](int from, int length) { return str::Parse<int>(idNumber.substr(from, length)); };
-  const DateTime birthday{part(6, 4) + kYearsToAdult, part(10, 2), part(12, 2)};
-  const int day = calendar::DayOf(birthday.LocalToUnixMs() / 1000);
+  const int day = calendar::DayOf(rules::ComingOfAge(idNumber).LocalToUnixMs() / 1000);
   return day > calendar::Today() ? day : 0;
 }
 

@@ -34,4 +34,5 @@ class ZQ_LbAccountCertificationPanel : public PopUpPanel {
  private:
   void Quit();
   void Commit();
+  void Send(const std::string& idNumber);
 };

@@ -62,6 +62,7 @@ void ZQ_RegisterSpecialPanel::Clean() {
 
 void ZQ_RegisterSpecialPanel::OnGetVerificationCode() {
   REPLACEABLE(this);
+  verification_code_input->SetValue("");
   if (!std::exchange(PicVerificationCode::Shared().bGettingServerCode, true)) {
     ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();
   }

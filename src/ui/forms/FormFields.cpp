@@ -1,5 +1,6 @@
 #include "ui/forms/FormFields.h"
 
+#include "data/rules/Minors.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/GameObject.h"
 #include "engine/widgets/controls/UIInput.h"
@@ -18,6 +19,12 @@ void SetLocked(UIInput& input, bool locked) {
 bool IsFine(const std::string& complaint) {
   if (!complaint.empty()) ShowAlert(complaint);
   return complaint.empty();
+}
+
+void SendForOwner(const std::string& idNumber, MessageCallBack send) {
+  if (rules::ComingOfAge(idNumber).LocalToUnixMs() <= Clock::WallMs()) return send();
+  ShowAlert(fmt::format("这张身份证的主人未满18周岁，每天只能玩{}分钟。确定用它认证吗？", rules::kMinutesADayForMinors),
+            {.confirmed = send, .closable = true});
 }
 
 }  // namespace account_forms

@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "ui/dialogs/MessageCallBack.h"
+
 class UIInput;
 
 // What the account's forms share that go over the lobby's message channel.
@@ -12,5 +14,8 @@ void SetLocked(UIInput& input, bool locked);
 
 // Shows a complaint, if there is one.
 bool IsFine(const std::string& complaint);
+
+// Sends the form. When the identity number is that of a minor, whose play time will be limited, it asks first.
+void SendForOwner(const std::string& idNumber, MessageCallBack send);
 
 }  // namespace account_forms

@@ -38,6 +38,7 @@ void ZQ_PicVerificationCodePanel::Display(ConfirmCallBack confirm, Action cancel
 }
 
 void ZQ_PicVerificationCodePanel::FetchPicture() {
+  code_input->SetValue("");
   // The mark alone may be that of a request which was lost while the panel was closed.
   PicVerificationCode::Shared().bGettingServerCode = true;
   if (!IsOnItsWay()) ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();

@@ -46,7 +46,7 @@ void SafetyPanel::CacelTime() {
 Routine SafetyPanel::SendSmsCode(std::string phoneNum) {
   const auto request = WebRequest::Get(SmsUrl(phoneNum));
   co_await request->Done();
-  if (!IsDone(*request)) co_return;
+  if (!IsDone(*request)) co_return CacelTime();
   ShowAlert("验证码已发送");
   ZQ_MessageCodeHelper::RecordCodeInfo(fmt::format("code:{},phone:{}", SmsCodeType(), phoneNum),
                                        std::to_string(ticks::LocalNow()));

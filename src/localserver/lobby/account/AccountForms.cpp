@@ -91,11 +91,12 @@ Bytes FillAccount(Caller& caller, const FillAccountMsgReqDef& request) {
 }
 
 Bytes ChangeOwner(Caller& caller, const ReBindIdCardReq& request) {
-  constexpr int kAccepted = 1, kUnderAge = 2;
+  constexpr int kAccepted = 1;
   if (!IsIdentity(caller.server, caller.account, request.oldRealName, request.oldIdCrad))
     throw Refusal("旧身份信息不正确");
   KeepIdentity(caller.account, request.newRealName, request.newIdCrad);
-  return XConvert::ToByte(ReBindIdCardRes{.identityType = IsAdult(caller.account) ? kAccepted : kUnderAge});
+  if (!IsAdult(caller.account)) throw Refusal("新的身份证未满18周岁，不能更换");
+  return XConvert::ToByte(ReBindIdCardRes{.identityType = kAccepted});
 }
 
 // Some forms show a picture first, and send its session.

@@ -1,5 +1,6 @@
 // How long an owner under 18 may play in a day. The client warns, and ends the game when the time is up.
 
+#include "data/rules/Minors.h"
 #include "localserver/Calendar.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Credentials.h"
@@ -8,7 +9,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kMinutesADay = 60;
 // The client reports every two minutes while it runs.
 constexpr int64_t kLongestGap = 150;
 
@@ -29,7 +29,8 @@ HttpAnswer CountPlayTime(LocalServer& server, const HttpRequest& request) {
 // Whether there is a limit, the minutes that are spent, those of each of the client's checks, and the limit.
 void LimitPlayTime(Caller& caller, LoginReply& reply) {
   if (IsAdult(caller.account)) return;
-  reply.user.gameIds = fmt::format("1_{}_1_{}", *caller.account.Get<PlayTime>().seconds / 60, kMinutesADay);
+  reply.user.gameIds =
+      fmt::format("1_{}_1_{}", *caller.account.Get<PlayTime>().seconds / 60, rules::kMinutesADayForMinors);
 }
 
 const Pages kPages = {{"/data/fcmEventReport.do", CountPlayTime}};

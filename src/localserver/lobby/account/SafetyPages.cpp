@@ -56,6 +56,14 @@ bool IsOwnPhone(const Account& account, const std::string& phone) {
   return !own.empty() && own == phone;
 }
 
+// Only its owner learns that an account has no phone.
+void CheckOwnerAndPhone(const Account& account, const std::string& realName, const Form& form) {
+  const bool hasPhone = !account.Get<BoundPhone>().number.empty();
+  if (hasPhone && !IsOwnPhone(account, form["phone"])) throw Refusal(kWrongOwner);
+  if (!IsIdentity(form.server, account, realName, form["identityCard"])) throw Refusal(kWrongOwner);
+  if (!hasPhone) throw Refusal("该账号没有绑定手机号，无法找回密码");
+}
+
 void CheckNewPassword(const std::string& password, const std::string& again) {
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(password));
   if (password != again) throw Refusal("两次设置的密码不一致");
@@ -87,10 +95,7 @@ int SendCodeFor(Account& account, const Form& form) {
 }
 
 int SendResetCode(Account& account, const Form& form) {
-  const std::string& realName = account.Get<Credentials>().realName;  // this form doesn't send it yet
-  if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(form.server, account, realName, form["identityCard"])) {
-    throw Refusal(kWrongOwner);
-  }
+  CheckOwnerAndPhone(account, account.Get<Credentials>().realName, form);  // this form doesn't send the name yet
   return SendCodeFor<kCodeToResetPassword>(account, form);
 }
 
@@ -135,10 +140,7 @@ int SetSecondPassword(Account& account, const Form& form) {
 // Whoever is logged in with the old password is logged out.
 int ResetPassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
-  if (!IsOwnPhone(account, form["phone"]) ||
-      !IsIdentity(form.server, account, form["realName"], form["identityCard"])) {
-    throw Refusal(kWrongOwner);
-  }
+  CheckOwnerAndPhone(account, form["realName"], form);
   SpendCode(account, form, kCodeToResetPassword);
   SetPassword(account, form);
   form.server.LogIn(account);
@@ -146,6 +148,7 @@ int ResetPassword(Account& account, const Form& form) {
 }
 
 int CheckOwner(Account& account, const Form& form) {
+  if (!HasIdentity(account)) throw Refusal("您的账号还没有实名认证，请先完善账号资料");
   if (!IsIdentity(form.server, account, form["realName"], form["identityCard"])) throw Refusal(kWrongOwner);
   form.server.Get<DeletionChecks>().Of(account, form["userToken"]).identity = true;
   return account.Get<BoundPhone>().number.empty() ? SafetyData::kDone : SafetyData::kPhoneIsNext;
