@@ -61,6 +61,7 @@ TEST_F(Investment, DaysWithoutAVisitArePaidWithTheNextCollection) {
     ZQ_LbHttpMsgReq::SendInvestInfoReq();
     AwaitReplies();
     ZQ_LbInvestPanel::GetInstance()->Display();
+    RunSeconds(0.5);
     EXPECT_TRUE(Shows("receive_btn1"));
     EXPECT_TRUE(Collects(ZQ_LbInvestPanel::kForGold));
     EXPECT_FALSE(Collects(ZQ_LbInvestPanel::kForGold));
