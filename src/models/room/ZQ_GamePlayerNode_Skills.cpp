@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/GunStatusKinds.h"
 #include "models/room/SeatJudging.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -43,7 +44,8 @@ Verdict JudgeVipSkill(const Seat& seat, const VipSkill& skill, int grade, bool i
 }
 
 Verdict JudgeGunSkill(const Seat& seat, int skillType) {
-  if (seat.bContainVIPSkillStatus()) return {kNotThisSkill, "炮台技能CD中，无法使用技能"};
+  if (seat.bContainVIPSkillStatus() || gun_status::HasAny(seat.m_dicLogicGunStatus, gun_status::IsSkillShot))
+    return {kNotThisSkill, "炮台技能CD中，无法使用技能"};
   const bool equipped = std::ranges::any_of(seat.m_equipmentWeapons, [&](const UserWeapon& weapon) {
     return ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(weapon.sPropID) == skillType;
   });

@@ -3,6 +3,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/content/Content.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
@@ -270,6 +272,19 @@ TEST_F(Guns, PowerRoomsGetAShotResultAndALaserIsAnnouncedOnce) {
     Gun().FireSendMsg({}, false, true);
   }
   EXPECT_THAT(socket->types, ElementsAre(133, 133, 94, 133));
+}
+
+TEST_F(Guns, ASkillKeepsItsLooksWhenTheGunIsChanged) {
+  constexpr int kLightningGun = 1301, kLaserGun = 1302;
+  for (const auto& [gun, skill] :
+       {std::pair(kLightningGun, ZQ_SkillProfiles::SKILL_LIGHT), {kLaserGun, ZQ_SkillProfiles::SKILL_LASER}}) {
+    const auto row =
+        std::make_shared<SpecialGunAttribute>(SpecialGunAttribute{.m_iGunType = gun, .m_listActiveSkill = {skill}});
+    ZQ_SpecialGunProfiles::m_listSpecialGunAttri.push_back(row);
+    ZQ_SpecialGunProfiles::m_dicSpecialGunAttri[gun] = row;
+  }
+  EXPECT_EQ(Fire({.iShotType = UdpNewShotReqDef::kLightning, .iPos = kOwnSeat})->iGunID, kLightningGun);
+  EXPECT_EQ(Fire({.iShotType = UdpNewShotReqDef::kLaser, .iPos = kOwnSeat})->iGunID, kLaserGun);
 }
 
 TEST_F(Guns, ABurningLaserTurnsSlowlyTheShortWay) {

@@ -7,6 +7,7 @@
 #include "assets/ZQ_GunRes.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/profiles/ZQ_SpecialGunProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
@@ -26,6 +27,8 @@
 
 namespace {
 
+using ShotType = ZQ_GameGlobalParam::ShotType;
+
 constexpr int kHiddenShot = 1;  // `iShowShot` of one that the gun doesn't show
 constexpr double kPooledFireLife = 0.1;
 
@@ -38,6 +41,18 @@ void Flash(GameObject* flash, TimedHiding* timer) {
   flash->SetActive(true);
   timer->Rest();
   timer->SetEnabled(true);
+}
+
+// A skill outlasts its gun when that is changed, and only a gun that has it knows how it looks.
+int LooksOfShot(ShotType type, int equipped) {
+  const int skill = type == ShotType::SHOT_LIGHTINT ? ZQ_SkillProfiles::SKILL_LIGHT
+                    : type == ShotType::SHOT_LASER  ? ZQ_SkillProfiles::SKILL_LASER
+                                                    : 0;
+  const auto hasIt = [=](int gun) { return ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun) == skill; };
+  if (skill == 0 || hasIt(equipped)) return equipped;
+  const auto& guns = ZQ_SpecialGunProfiles::m_listSpecialGunAttri;
+  const auto gun = std::ranges::find_if(guns, [&](const auto& row) { return hasIt(row->m_iGunType); });
+  return gun == guns.end() ? equipped : (*gun)->m_iGunType;
 }
 
 Ref<GameObject> ChildIfThere(const GameObject* parent, int index) {
@@ -173,7 +188,7 @@ void ZQ_GunBase::AddShotInfoToGameContain(const LogicShotInfo& shot, float angle
   record->iLockedMainId = shot.iLockedMainId;
   record->iLockedSubId = shot.iLockedSubId;
   record->iLockedTarget = shot.iLockedTarget;
-  record->iGunID = EquippedGun().value_or(record->iGunID);
+  record->iGunID = LooksOfShot(ShotType{shot.iShotType}, EquippedGun().value_or(record->iGunID));
   driver.AddShotGeneral(std::move(record));
 }
 

@@ -11,6 +11,7 @@
 #include "room/fish/SpecialFishInfo.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
 #include "room/hud/seat/SeatPanels.h"
@@ -245,8 +246,7 @@ void HitResult::RewardOwnSeat() {
   }
   if (!chargesGun_) return;
   for (const LogicFishDeadInfo& fish : tableItem()->m_lisLastDeadFishInfo) {
-    if (!FeedsSpecialGun(fish.iFishType)) continue;
-    own.m_iCurSpecialGunSP = std::min(own.m_iCurSpecialGunSP + fish.iExtraGoldNum, own.m_iSpecialGunMaxSp);
+    if (FeedsSpecialGun(fish.iFishType)) ZQ_OperationPanel::OfRoom()->OnAddSP(fish.iExtraGoldNum);
   }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/widgets/UILabel.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/OwedPrizes.h"
 #include "localserver/room/play/Sea.h"
 #include "localserver/room/skills/GunSkills.h"
@@ -129,11 +130,13 @@ TEST_F(Weapons, AGunsSkillNeedsItsGunAndAFullPowerOrGems) {
   for (const auto& use : cases) {
     int& power = bob.account.Get<localserver::GunPower>().points = use.power;
     bob.account.gems = use.gems;
-    Send(bob, FishMsg::UDP_USE_SKILL_REQ, UseSkillReqDef{.cSkillId = static_cast<uint8_t>(use.skill)});
+    for (int twice = 0; twice < 2; ++twice)
+      Send(bob, FishMsg::UDP_USE_SKILL_REQ, UseSkillReqDef{.cSkillId = static_cast<uint8_t>(use.skill)});
     EXPECT_EQ(power, use.powerLeft);
     EXPECT_EQ(bob.account.gems, use.gemsLeft);
     RunFrames(3);
     EXPECT_EQ(Table().PlayerAt(bob.seat)->GetShotSpecialType() != 0, use.begins);
+    bob.Get<localserver::Gunner>().EndStatus(Param::GUNBASE_LASER_SHOT_STATUS);
   }
 }
 

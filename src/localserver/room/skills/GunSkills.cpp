@@ -24,13 +24,19 @@ void TellPower(Player& player) {
                                         .iMaxPower = GunPower::kFull});
 }
 
-// The client charges its bar by itself, and never by more than this; so it needs to hear only that the power is full.
+// The client charges its bar by itself, but for the last point; so it needs to hear only that the power is full.
 void Charge(Player& player, Catch& caught) {
   if (caught.head.usBetValue < kLeastChargingBet || GunSkillOf(player.account) == 0) return;
   int& points = player.account.Get<GunPower>().points;
   if (points == GunPower::kFull) return;
   points = std::min(points + caught.Points(), GunPower::kFull);
   if (points == GunPower::kFull) TellPower(player);
+}
+
+// Of a gun that may have been changed since.
+bool IsSkillRunning(const Gunner& gunner) {
+  return gunner.HasStatus(ZQ_GameGlobalParam::GUNBASE_LIGHT_SHOT_STATUS) ||
+         gunner.HasStatus(ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS);
 }
 
 bool Pay(Account& account, int skillId) {
@@ -71,16 +77,16 @@ void UseGunSkill(Player& player, const UseSkillReqDef& request) {
   TellPower(player);  // by which the client works out whether it has paid gems
   UseSkillNoticeDef notice{.cMsgInfo = UseSkillNoticeDef::kRefused, .cPos = player.seat, .SkillId = request.cSkillId};
   const int gems = player.account.gems;
-  if (GunSkillOf(player.account) != skill || !Pay(player.account, skill)) {
+  Gunner& gunner = player.Get<Gunner>();
+  if (GunSkillOf(player.account) != skill || IsSkillRunning(gunner) || !Pay(player.account, skill)) {
     return player.SendFish(FishMsg::UDP_USE_SKILL_NOTICE, notice);
   }
   notice.cMsgInfo = UseSkillNoticeDef::kUsed;
   if (player.account.gems < gems) notice.usCostPropID = kGems;
   player.table->SendFish(FishMsg::UDP_USE_SKILL_NOTICE, notice);
-  player.Get<Gunner>().StartStatus(skill == ZQ_SkillProfiles::SKILL_LIGHT
-                                       ? ZQ_GameGlobalParam::GUNBASE_LIGHT_SHOT_STATUS
-                                       : ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS,
-                                   SecondsOfSkill(skill));
+  gunner.StartStatus(skill == ZQ_SkillProfiles::SKILL_LIGHT ? ZQ_GameGlobalParam::GUNBASE_LIGHT_SHOT_STATUS
+                                                            : ZQ_GameGlobalParam::GUNBASE_LASER_SHOT_STATUS,
+                     SecondsOfSkill(skill));
 }
 
 }  // namespace localserver

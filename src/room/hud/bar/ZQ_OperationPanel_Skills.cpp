@@ -30,7 +30,7 @@ float BarFill(int64_t energy, int64_t needed) {
 int EquippedGunSkill(const ZQ_GamePlayerNode& seat) {
   for (const UserWeapon& gun : seat.m_equipmentWeapons) {
     const int skill = ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun.sPropID);
-    if (skill == SKILL_LIGHT || skill == SKILL_LASER) return skill;
+    if (IsOneOf(skill, {SKILL_LIGHT, SKILL_LASER})) return skill;
   }
   return 0;
 }
@@ -197,7 +197,8 @@ void ZQ_OperationPanel::AskToPayForSkill() {
   }
 }
 
-// Violent and clone exclude the energy skills for as long as they last, and the other way round.
+// Violent and clone exclude the gun's skills for as long as they last, and the other way round. Of the gun's skills
+// only one works at a time.
 void ZQ_OperationPanel::UpdateSkillCdTime(int iSkillType) {
   REPLACEABLE(this, iSkillType);
   const int time = GetActiveSkillCDTime(iSkillType, IsSkillInTimeGain(iSkillType));
@@ -206,12 +207,12 @@ void ZQ_OperationPanel::UpdateSkillCdTime(int iSkillType) {
     const bool onTrial = IsOneOf(iSkillType, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE});
     m_iPropIdInUse[slot] = (onTrial ? Props::m_sc_iNewPlayerViolentCard : Props::m_sc_iViolentCard) + slot - kViolent;
   }
-  for (const int slot : kEnergySlots) {
-    if (m_PropID[slot] != iSkillType) continue;
-    m_arrPropCdTime[slot] = time;
-    if (getViolentId() > 0) m_arrPropCdTime[kViolent] = time;
-    if (getAvatarId() > 0) m_arrPropCdTime[kClone] = time;
-  }
+  const bool isOfGun = IsOneOf(iSkillType, {SKILL_LIGHT, SKILL_LASER});
+  if (!isOfGun && iSkillType != SKILL_STORM) return;
+  if (isOfGun) m_arrPropCdTime[kLightning] = m_arrPropCdTime[kLaser] = time;
+  if (!isOfGun) m_arrPropCdTime[kStorm] = time;
+  if (getViolentId() > 0) m_arrPropCdTime[kViolent] = time;
+  if (getAvatarId() > 0) m_arrPropCdTime[kClone] = time;
 }
 
 void ZQ_OperationPanel::UpdatePropCdTime(int iPropId) {
@@ -238,10 +239,12 @@ bool ZQ_OperationPanel::IsSkillInTimeGain(int iSkillType) const {
   return !guns.empty() && guns.front().sPropID == kTimeGainGun;
 }
 
+// Only the server's word fills the power, since it counts some kills otherwise: a skill shown as free must be free.
 void ZQ_OperationPanel::OnAddSP(int iAddSP) {
   REPLACEABLE(this, iAddSP);
   ZQ_GamePlayerNode& me = room::Me();
-  me.m_iCurSpecialGunSP = std::min(me.m_iCurSpecialGunSP + iAddSP, me.m_iSpecialGunMaxSp);
+  if (me.m_iCurSpecialGunSP < me.m_iSpecialGunMaxSp)
+    me.m_iCurSpecialGunSP = std::min(me.m_iCurSpecialGunSP + iAddSP, me.m_iSpecialGunMaxSp - 1);
   for (const int slot : {kLightning, kLaser}) {
     if (Button(slot).ActiveSelf()) return m_gunSkillBarEff[slot - kLightning]->Restart();
   }

@@ -184,7 +184,10 @@ TEST_F(OperationBar, AGunSkillLooksReadyOnlyWithFullEnergyAndMakesWayForTheWarhe
   EXPECT_TRUE(Shows(Of(kLightning, "prop_price")));
   Bar().OnAddSP(50);
   RunSeconds(0.5);
-  EXPECT_EQ(Me().m_iCurSpecialGunSP, 100);
+  EXPECT_FALSE(Shows(Of(kLightning, "free_spr"))) << "the server hasn't said that the power is full";
+  Me().m_iCurSpecialGunSP = 100;
+  Bar().OnAddSP(50);
+  RunSeconds(0.5);
   EXPECT_TRUE(Shows(Of(kLightning, "free_spr")));
   SavePicture("bar_gun_skill");
 
@@ -198,6 +201,9 @@ TEST_F(OperationBar, AGunSkillLooksReadyOnlyWithFullEnergyAndMakesWayForTheWarhe
   Tap(kGoldWarhead);
   EXPECT_EQ(Tip(), "道具数量不足！");
   EXPECT_TRUE(Shows(Of(kLightning)));
+
+  Bar().UpdateSkillCdTime(Bar().m_PropID[kLightning]);
+  EXPECT_GT(Bar().m_arrPropCdTime[kLaser], 0) << "another gun's skill wouldn't work beside it";
 }
 
 TEST_F(OperationBar, ThePoorArePointedAtTheirWarheadsBrieflyAndRarely) {
