@@ -24,6 +24,7 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/guns/OwnedGear.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PanelSounds.h"
@@ -221,6 +222,7 @@ void RoomChooser::ChangeGun() {
   ZQ_LbPlayerNode& player = Player();
   const EquipmentInfoDef* gun = player.GetEquipmentByGunId(player.GetMyTopVipGun());
   if (!gun) return;
+  owned_gear::replaced.push_back(player.GetEquipmentID(player.m_iCurrentEquipUUID));
   const uint32_t uuid = gun->iUUID;
   player.LoadEquipment(uuid);
   ZQ_LbHttpMsgReq::SendEquipGunReq(uuid);
@@ -229,7 +231,7 @@ void RoomChooser::ChangeGun() {
 
 void RoomChooser::ChangeGunBase() {
   REPLACEABLE(this);
-  Player().m_iEquipGunSeatPropId = 0;
+  owned_gear::replaced.push_back(std::exchange(Player().m_iEquipGunSeatPropId, 0));
   ZQ_LbHttpMsgReq::SendEquipGunSeatReq(0);
   AwaitReplyIfUnderWay(ZQ_LbMsgType::EQUIP_GUN_SEAT);
 }

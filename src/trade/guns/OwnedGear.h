@@ -17,6 +17,7 @@ struct OwnedGear {
 
   // 0 or less once its time is up.
   int SecondsLeft() const;
+  bool IsOverdue() const { return !isForEver && SecondsLeft() <= 0; }
 };
 
 namespace owned_gear {
@@ -29,5 +30,8 @@ std::optional<OwnedGear> Find(int id);
 std::optional<OwnedGear> Find(uint32_t uuid, int id);
 // True also of what the player doesn't have.
 bool IsOverdue(int id);
+
+// What was worn until its time was up and the way into a room replaced it, of which the room then tells.
+inline std::vector<int> replaced;
 
 }  // namespace owned_gear

@@ -155,7 +155,7 @@ void ZQ_GunSystemPanel::ShowOwnership(const Side& side) {
 
 void ZQ_GunSystemPanel::ShowTimeLeft(const Side& side, const OwnedGear& owned) {
   isForever = owned.isForEver;
-  isOverdue = !owned.isForEver && owned.SecondsLeft() <= 0;
+  isOverdue = owned.IsOverdue();
   if (isOverdue) side.showsEquip = false;
   side.timeLeft->SetText(isForever ? "永久" : TimeText(owned.SecondsLeft(), side.isWing));
   const auto text = side.TextOf(owned.id);

@@ -19,7 +19,9 @@ constexpr int kShownWhenOwned = 0;
 
 int WornWing() { return GDUtil::myPlay()->m_iEquipGunSeatPropId; }
 
-bool IsWorn(const OwnedGear& gear) { return gear.isWing ? gear.id == WornWing() : gear.isEquipped; }
+bool IsWorn(const OwnedGear& gear) {
+  return !gear.IsOverdue() && (gear.isWing ? gear.id == WornWing() : gear.isEquipped);
+}
 
 // What is worn, then the greater id, then the higher level.
 bool ComesFirst(const OwnedGear& a, const OwnedGear& b) {

@@ -34,6 +34,7 @@ constexpr ZQ_OperationPanel::PerSlot<int> kItems{
 };
 
 constexpr int kStepMs = 200;
+constexpr double kSecondsUntilSeen = 3;       // behind the loading screen
 constexpr int64_t kLongestStallMs = 600'000;  // outlasts every cool-down; more is a clock that was set forward
 constexpr int kStepsUntilNotification = 1200;
 constexpr float kLongPressSeconds = 0.8f;
@@ -162,6 +163,8 @@ void ZQ_OperationPanel::Init() {
   magic_lamp_btn->SetVisible(false);
   Button(kTreasureMap).SetActive(false);
   showDrop = -1;
+  CancelLater(&ZQ_OperationPanel::TellOfOverdueGear);
+  Repeat(&ZQ_OperationPanel::TellOfOverdueGear, kSecondsUntilSeen, 1);
 
   // Nukes aren't for sale here, so their price reads as a count of none.
   m_PropPriceLabs[kNuke]->SetText("0");

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <set>
 #include <string>
 
 #include "room/net/RoomModels.h"
@@ -214,6 +215,7 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   void RefreshVipSkill(int slot);
   void RefreshLevelBadges(int slot, int skill);
   void RefreshEnergySkills();
+  void TellOfOverdueGear();
   void RefreshGunSkill(int slot);
   bool RefreshWingSkill();
   bool RefusesSkill(int skill);
@@ -232,4 +234,5 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   bool NeedsWarheadHint() const;
 
   bool heldLong_ = false;  // the latest press, whose release is then no tap
+  std::set<int> toldOverdue_;
 };

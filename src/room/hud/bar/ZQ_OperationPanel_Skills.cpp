@@ -4,6 +4,7 @@
 #include "models/room/Me.h"
 #include "room/hud/bar/BarHandling.h"
 #include "room/hud/tips/ShowRoomTip.h"
+#include "trade/guns/OwnedGear.h"
 #include "ui/effects/SZUIRenderQueueToWidget.h"
 
 using namespace operation_bar;
@@ -30,7 +31,7 @@ float BarFill(int64_t energy, int64_t needed) {
 int EquippedGunSkill(const ZQ_GamePlayerNode& seat) {
   for (const UserWeapon& gun : seat.m_equipmentWeapons) {
     const int skill = ZQ_SpecialGunProfiles::GetEquipmentActiveSkill(gun.sPropID);
-    if (IsOneOf(skill, {SKILL_LIGHT, SKILL_LASER})) return skill;
+    if (IsOneOf(skill, {SKILL_LIGHT, SKILL_LASER})) return seat.IsGunOverdue(gun.sPropID) ? 0 : skill;
   }
   return 0;
 }
@@ -127,6 +128,23 @@ void ZQ_OperationPanel::RefreshEnergySkills() {
   Button(kStorm).SetActive(RefreshWingSkill());
 }
 
+// Says once for each that the time of worn gear is up, or was up on the way here.
+void ZQ_OperationPanel::TellOfOverdueGear() {
+  const ZQ_GamePlayerNode& me = room::Me();
+  std::vector<int> overdue = std::exchange(owned_gear::replaced, {});
+  const auto look = [&](int gear) {
+    if (me.HaveEquipment(gear) && me.IsGunOverdue(gear)) overdue.push_back(gear);
+  };
+  look(me.m_iEquipGunSeatPropId);
+  for (const UserWeapon& gun : me.m_equipmentWeapons) look(gun.sPropID);
+
+  std::string names;
+  for (const int gear : overdue) {
+    if (toldOverdue_.insert(gear).second) names += (names.empty() ? "" : "、") + Props::getItemName(gear);
+  }
+  if (!names.empty()) ShowRoomTip(names + "已过期");
+}
+
 void ZQ_OperationPanel::RefreshGunSkill(int slot) {
   const int i = slot - kLightning;
   const ZQ_GamePlayerNode& me = room::Me();
@@ -145,7 +163,7 @@ bool ZQ_OperationPanel::RefreshWingSkill() {
   const ZQ_GamePlayerNode& me = room::Me();
   if (Global::IsCaiShenRoom() || Global::IsFreeMatchRoom() || Global::IsMatchRoom()) return false;
   const int wing = me.m_iEquipGunSeatPropId;
-  if (ZQ_WingProfiles::GetWingActiveSkill(wing) != SKILL_STORM) return false;
+  if (ZQ_WingProfiles::GetWingActiveSkill(wing) != SKILL_STORM || me.IsGunBaseOverdue(wing)) return false;
   const int64_t needed = int64_t{ZQ_WingProfiles::GetWingActiveSkillEngergyBet(wing)} * me.m_iCurBetValue;
   m_GunSkillBarSpr[kWingBar]->SetFillAmount(BarFill(me.iWeaponFuncEnergy, needed));
   m_propBtnEff[kWingBar]->SetActive(me.iWeaponFuncEnergy >= needed);

@@ -206,6 +206,20 @@ TEST_F(OperationBar, AGunSkillLooksReadyOnlyWithFullEnergyAndMakesWayForTheWarhe
   EXPECT_GT(Bar().m_arrPropCdTime[kLaser], 0) << "another gun's skill wouldn't work beside it";
 }
 
+TEST_F(OperationBar, ASkillGoesWithTheTimeOfItsGunWhichIsTold) {
+  Sit({});
+  UserWeapon& gun = Me().m_equipmentWeapons.front();
+  gun.sPropID = 1301;
+  Me().m_iSpecialGunMaxSp = 100;
+  RunSeconds(0.5);
+  EXPECT_TRUE(Shows(Of(kLightning)));
+  gun.cHaveType = 1;
+  gun.iLastTime = 1;
+  RunSeconds(1.5);
+  EXPECT_FALSE(Shows(Of(kLightning)));
+  EXPECT_EQ(Tip(), "雷鳗炮已过期");
+}
+
 TEST_F(OperationBar, ThePoorArePointedAtTheirWarheadsBrieflyAndRarely) {
   Sit({{kPotionCard, 1}});
   Bar().ShowDanTouGuide();
