@@ -14,8 +14,8 @@ local function bonus(title, kind, text)
     end) }
   end
 end
-skills.signIn = bonus("签到加成", SIGN_IN, "每日签到的金币更多，星级越高加成越多。")
-skills.boughtGold = bonus("购币加成", BOUGHT_GOLD, "购买的金币更多，星级越高加成越多。")
+skills.signIn = bonus("签到加成", SIGN_IN, "每日签到的金币更多。")
+skills.boughtGold = bonus("购币加成", BOUGHT_GOLD, "购买的金币更多。")
 
 -- One that is cast in a room. `value` is the energy that it takes for each unit of the bet, if it has its own.
 function skills.active(title, kind, text, value) return { title = title, kind = kind, text = text, values = { value or 0 }, casts = true } end

@@ -143,7 +143,8 @@ void ZQ_GunSystemPanel::ShowOwnership(const Side& side) {
   if (owned) {
     side.level = owned->level;
     side.showsEquip = side.isWing || !owned->isEquipped;
-    side.showsStars = side.isWing ? ZQ_WingProfiles::GetWingCanUpgrad(id) : ZQ_SpecialGunProfiles::GetGunCanUpgrad(id);
+    side.showsStars = owned->isForEver && (side.isWing ? ZQ_WingProfiles::GetWingCanUpgrad(id)
+                                                       : ZQ_SpecialGunProfiles::GetGunCanUpgrad(id));
     ShowTimeLeft(side, *owned);
   } else {
     side.timeLeft->SetText("未获得");
@@ -240,7 +241,9 @@ void ZQ_GunSystemPanel::ExplainSkill(const Side& side, int id, int index) {
   if (grows) {
     skill_info_bg->MakePixelPerfect();
     const bool counts = !side.chosen->m_bLocked && !isOverdue;
-    upgrade_describe->SetText(StarText(text->starTexts.at(index), counts ? side.level : -1));
+    std::vector<std::string> lines = text->starTexts.at(index);
+    if (text->canRenew && !isForever && lines.size() > 1) lines.resize(1);  // what is rented earns no stars
+    upgrade_describe->SetText(StarText(lines, counts ? side.level : -1));
   } else {
     skill_info_bg->SetHeight(kLowFrameHeight);
   }

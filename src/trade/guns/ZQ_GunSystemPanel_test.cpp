@@ -80,6 +80,7 @@ TEST_F(Collection, TheTimeLeftIsRoundedUpAndWingsCountADayMore) {
   Grant(user.account, 616, 30);
   Open();
   PressGun(1301);
+  EXPECT_FALSE(Shows("upgradeContent")) << "only what is owned for good earns stars";
   const auto textFor = [](int gear, int seconds, const UILabel& label) {
     Player().GetEquipmentByGunId(gear)->iEndTimeStamp = TimeUtil::serverRealTimeStamp() + seconds;
     gear == 616 ? Panel().RefreshWingInfo() : Panel().RefreshGunInfo();
