@@ -112,7 +112,9 @@ function ZQ_NewGetAwardPanel:MultiAddPercentDisplay(ids, counts, onClose, bonusK
   self:Enqueue { ids = ids, counts = counts, flies = true, onClose = onClose, bonusKinds = bonusKinds }
 end
 
--- The gold of the monthly sign-in.
-ZQ_NewGetAwardPanel.ZfAwardDisplay = ZQ_NewGetAwardPanel.NativeCallLuaDisplay
+-- The gold of the monthly sign-in, which always has its kind of bonus.
+function ZQ_NewGetAwardPanel:ZfAwardDisplay(_, isDrop, ids, counts, _, onClose, text, bonusKind)
+  self:Enqueue { ids = ids, counts = counts, flies = isDrop, onClose = onClose, text = text, bonusKinds = { bonusKind } }
+end
 
 return ZQ_NewGetAwardPanel

@@ -83,6 +83,10 @@ TEST_F(AwardPopUp, AwardsThatComeTogetherTakeTurnsEachWithItsCallback) {
   Confirm();
   EXPECT_EQ(closed, "anoble bc");
   EXPECT_FALSE(Shows(kPanel));
+
+  ZQ_GlobalData::YuZhuoAddPercent = 20;
+  UINewGetAwardPanel::GetInstance().ZfAwardDisplay(9, {}, 9, 9);
+  EXPECT_THAT(TextOf("lab_showText"), HasSubstr("20%")) << "the sign-in's gold";
 }
 
 TEST_F(AwardPopUp, IsShownWhateverTheAnswerAboutItsTicket) {
