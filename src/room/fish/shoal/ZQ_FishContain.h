@@ -145,6 +145,7 @@ class ZQ_FishContain : public Object {
   static std::optional<FishGeneralInfo> TakeQueuedRecord();
   void CreateQueuedFish();
   void CreateWhenDue(FishGeneralInfo& record, Maker make);
+  static void Announce(const FishGeneralInfo& record);
   void Create(FishGeneralInfo& record);
   bool MayEnter(const FishGeneralInfo& record) const;
   void AddFishBase(FishGeneralInfo& record);

@@ -109,7 +109,9 @@ void ZQ_FishContain::CreateQueuedFish() {
     std::optional<FishGeneralInfo> record = TakeQueuedRecord();
     if (!record) return;
     if (!IsModelLoaded(record->iFishType)) ++newModels;
+    const bool comes = MayEnter(*record);  // asked first, since a boss that comes alone lets none in after it
     CreateWhenDue(*record, &ZQ_FishContain::Create);
+    if (comes) Announce(*record);
   }
 }
 
@@ -121,9 +123,9 @@ void ZQ_FishContain::CreateLocalFish(std::shared_ptr<FishGeneralInfo> record) {
     return Log::Error("要创建的本地鱼种不存在，fishType={}", copy.iFishType);
   }
   CreateWhenDue(copy, &ZQ_FishContain::AddLocalFishBase);
+  Announce(copy);
 }
 
-// The event doesn't wait for a delayed fish: the delay is there for its banner.
 void ZQ_FishContain::CreateWhenDue(FishGeneralInfo& record, Maker make) {
   const auto row = TbFishBaseConfig::Instance->GetOrDefault(record.iFishType);
   if (row && row->DelayCreateTime > 0 && !IsComponentFish(record.iFishType)) {
@@ -132,6 +134,10 @@ void ZQ_FishContain::CreateWhenDue(FishGeneralInfo& record, Maker make) {
   } else {
     (this->*make)(record);
   }
+}
+
+// At once, even for a delayed fish: the delay is there for its banner.
+void ZQ_FishContain::Announce(const FishGeneralInfo& record) {
   EventUtils::Dispatch(EventTypes::CreateFishEvent{record.iFishType, record.iMainID, record.iSubID});
 }
 

@@ -337,6 +337,8 @@ TEST_F(Fishes, BannersTakeTurnsAndWaitWhilePopUpsAreBlocked) {
   EventUtils::Dispatch(EventTypes::BlockUIPopUpEvent{true});
   int id = 0;
   for (int type : {kOrca, kSmall, kOrca}) Add(type, ++id);
+  container->m_bNeedStopFishCreate = true;
+  EXPECT_FALSE(Add(kOrca, ++id));
   banners->AddShowData(kGreatDragon);
   RunSeconds(1);
   EXPECT_THAT(shown, IsEmpty());
