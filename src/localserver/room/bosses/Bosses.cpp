@@ -35,8 +35,9 @@ Bosses::Bosses(Table& table) : table_(table), sea_(table.Get<Sea>()) {
 void Bosses::Tick() {
   if (++ticks_ % kTicksASecond != 0) return;
   TellOfRises();
+  secondsAlone_ = sea_.HasFishAlone() ? secondsAlone_ + 1 : 0;
   if (sea_.CountOf(Sea::Origin::Boss) > 0) {
-    secondsToWait_ = std::max(secondsToWait_, kSecondsBetween);
+    secondsToWait_ = std::max({secondsToWait_, kSecondsBetween, kPauseToStay * secondsAlone_});
   } else if (--secondsToWait_ <= 0 && sea_.FramesLeft() >= kLeastFramesLeft) {
     SendNext();
   }

@@ -9,7 +9,9 @@ class Bosses : public State {
  public:
   static constexpr int kSecondsBeforeFirst = 30;
   static constexpr int kSecondsBetween = 20;
-  static constexpr int kSecondsAfterOneAlone = 180;  // in which the other fish have the sea again
+  // In which the other fish have the sea again, and at least so many times as long as it was kept from them.
+  static constexpr int kSecondsAfterOneAlone = 180;
+  static constexpr int kPauseToStay = 2;
 
   explicit Bosses(Table& table);
   void Tick() override;
@@ -38,6 +40,7 @@ class Bosses : public State {
   size_t turn_ = 0;
   int ticks_ = 0;
   int secondsToWait_ = kSecondsBeforeFirst;
+  int secondsAlone_ = 0;  // of the boss that has the sea to itself
 };
 
 }  // namespace localserver

@@ -313,6 +313,23 @@ TEST_F(BossTable, TheRoomsBossesComeInTurnAndOneAtATime) {
   EXPECT_THAT(came, testing::UnorderedElementsAreArray(bosses));
 }
 
+TEST_F(BossTable, OneThatComesAloneLeavesTheSeaToTheOthersForTwiceItsStay) {
+  constexpr int kStay = 120;
+  const TestServer::User rich = server.NewUser("dan");
+  rich.account.gunBet = 2000;
+  Guest dan(server, rich, ROOM_MACHINE);
+  Sea& factory = dan.player.table->Get<Sea>();
+  const auto robots = [&] { return factory.CountOf(Sea::Origin::Boss); };
+  for (int second = 0; robots() == 0 && second < 600; ++second) PassSeconds(1, ROOM_MACHINE);
+  PassSeconds(kStay, ROOM_MACHINE);
+  ASSERT_EQ(robots(), 1);
+  factory.Clear();
+  PassSeconds(2 * kStay - 10, ROOM_MACHINE);
+  EXPECT_EQ(robots(), 0);
+  for (int second = 0; robots() == 0 && second < 300; ++second) PassSeconds(1, ROOM_MACHINE);
+  EXPECT_EQ(robots(), 1);
+}
+
 TEST_F(BossTable, OneThatComesAloneWaitsForTheShowOfTheLast) {
   const TestServer::User rich = server.NewUser("dan");
   rich.account.gunBet = 2000;

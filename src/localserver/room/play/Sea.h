@@ -73,6 +73,7 @@ class Sea : public State {
   // Tells nobody: it is for the shows after which the clients send all fish away by themselves.
   void Clear();
   int CountOf(Origin origin) const;
+  bool HasFishAlone() const { return shoals_.contains(aloneId_); }
 
   // These four tell the table. Null while the fish leave or one is alone, and when the tollgate isn't that old.
   Fish* Spawn(const Arrival& arrival);
@@ -105,7 +106,6 @@ class Sea : public State {
   void AnnounceGate(bool startsNow);
   const TollGateInfoDef& Gate() const;
   Shoal Formation(int createFrame, int script) const;
-  bool HasFishAlone() const { return shoals_.contains(aloneId_); }
   SpeFishCreateNoticeDef CreationNotice(int mainId, const Shoal& shoal) const;
   void DescribeWithLife(Player& player, int mainId, const Shoal& shoal) const;
   void PassFrameOf(Fish& fish);
