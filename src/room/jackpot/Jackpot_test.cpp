@@ -1,3 +1,4 @@
+#include "engine/scene/Frame.h"
 #include "engine/widgets/UILabel.h"
 #include "net/records/room/LotteryRecords.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -54,6 +55,17 @@ TEST_F(Jackpot, ADrawIsShownThoughTheWheelWasClosedMeanwhile) {
   RunSeconds(2);
   EXPECT_TRUE(Shows("ZQ_JackpotTurnTablePanel"));
   EXPECT_TRUE(RunUntil([&] { return !wheel.onTurnTable; }, 15));
+}
+
+TEST_F(Jackpot, AWonPoolIsCountedToItsEndAtAnyFrameRate) {
+  ZQ_JackpotTurnTablePanel& wheel = *Ui().JackpotTurnTablePanel();
+  constexpr int64_t kWon = 1'000'000;
+  wheel.GetLottMsg({.cWinType = 3, .lWinMoney = kWon});
+  ASSERT_TRUE(RunUntil([&] { return Shows("eff_cs"); }, 15));
+  constexpr int kFramesASecond = 30;
+  for (int frame = 0; frame < 6.5 * kFramesASecond; ++frame) Frame::RunSimulated(1.0 / kFramesASecond);
+  EXPECT_TRUE(Shows("eff_cs"));
+  EXPECT_EQ(wheel.m_iShowMoney, kWon);
 }
 
 TEST_F(Jackpot, RecordsStandNewestFirstAndTheListStaysShort) {

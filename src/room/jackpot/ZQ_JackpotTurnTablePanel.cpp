@@ -40,7 +40,6 @@ constexpr double kBeforeAward = 1.5;
 constexpr double kBeforePoolCount = 1.4;
 constexpr double kPoolShow = 7;
 constexpr double kLeaving = 0.7;
-constexpr double kFrame = 0.001;  // a call so often comes once a frame
 
 ZQ_UIMediator& Ui() { return *ZQ_UIMediator::Instance(); }
 
@@ -208,13 +207,14 @@ void ZQ_JackpotTurnTablePanel::CelebratePool() {
 }
 
 void ZQ_JackpotTurnTablePanel::CountPool() {
-  constexpr int64_t kSteps = 301;
+  constexpr int64_t kSteps = 301;  // five seconds, which the show leaves it
+  constexpr double kStep = 1 / 60.0;
   skeAni->gameObject->SetActive(true);
   skeAni->SetAnimation(0, "animation", false);
   m_iShowMoney = 0;
   m_iAddMoneyOnce = std::max<int64_t>(m_iRealMoneyNum / kSteps, 1);
   CancelLater(&ZQ_JackpotTurnTablePanel::AddWinNum);
-  Repeat(&ZQ_JackpotTurnTablePanel::AddWinNum, 0, kFrame, Pace::OnceAFrame);
+  Repeat(&ZQ_JackpotTurnTablePanel::AddWinNum, 0, kStep);
 }
 
 void ZQ_JackpotTurnTablePanel::AddWinNum() {
