@@ -1,5 +1,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
+#include "engine/input/BoxCollider.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -209,6 +210,9 @@ TEST_F(BeforeSeatHud, APlayerOfTheFarSideSeesHerSeatAtTheBottom) {
 }
 
 TEST_F(SeatHud, AnotherPlayerComesIsLookedAtAndLeaves) {
+  const auto takesPresses = [] { return Find<BoxCollider>("part_1/weizhi")->Enabled(); };
+  RunSeconds(1);
+  EXPECT_FALSE(takesPresses()) << "a press at a free seat is a shot";
   PressRightGun();
   EXPECT_FALSE(Shows("PlayerInfoPanel"));
 
@@ -216,6 +220,7 @@ TEST_F(SeatHud, AnotherPlayerComesIsLookedAtAndLeaves) {
   EXPECT_FALSE(Shows("part_1/weizhi/weizhi_spr"));
   EXPECT_EQ(Table().PlayerAt(1)->m_strNickName, "深海里的大");
   EXPECT_EQ(Table().PlayerAt(1)->m_strNickName2, "深海里的大鲨鱼");
+  EXPECT_TRUE(takesPresses());
   EXPECT_EQ(Money().contains[1]->m_iGoldNum, guests[0].user.account.gold);
   Table().PlayerAt(1)->m_strNickName = "深海 大鲨鱼";
   Table().PlayerAt(1)->m_strNickName2 = "";

@@ -379,7 +379,9 @@ void ZQ_PlaneInfoPanel::CheckWeiZhi() {
 
 void ZQ_PlaneInfoPanel::ShowWeiZhi(int iDisPlayPos, bool bIsShow) {
   REPLACEABLE(this, iDisPlayPos, bIsShow);
-  if (ZQ_GameTableItem::IsRoomSeat(iDisPlayPos)) GetWeizhiSpr(iDisPlayPos)->SetVisible(bIsShow);
+  if (!ZQ_GameTableItem::IsRoomSeat(iDisPlayPos)) return;
+  GetWeizhiSpr(iDisPlayPos)->SetVisible(bIsShow);
+  m_weizhi[iDisPlayPos]->Get<BoxCollider>()->SetEnabled(!bIsShow);  // at a free seat, a press is a shot
 }
 
 Ref<UISprite> ZQ_PlaneInfoPanel::GetWeizhiSpr(int iIndex) const {
@@ -396,7 +398,7 @@ void ZQ_PlaneInfoPanel::CloseOtherPlayWeiziCollision() {
 
 void ZQ_PlaneInfoPanel::ShowAllWeizi() {
   REPLACEABLE(this);
-  for (const Ref<GameObject>& marker : m_weizhi) marker->Get<BoxCollider>()->SetEnabled(true);
+  CheckWeiZhi();
 }
 
 void ZQ_PlaneInfoPanel::ShowZhuanPan(int64_t iGoldVal, int64_t iBetValue, int iPos, int iGunBaseID) {
