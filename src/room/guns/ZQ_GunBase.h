@@ -170,7 +170,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   virtual bool JudgeCancelAttack();  // whether manual fire goes on
   virtual void JudgeAttack();
   void ManClick(Vec3 point);
-  virtual int CheckAttack();  // 0 allows the shot; it shows its refusals itself
+  virtual int CheckAttack();  // 0 allows the shot; it shows its refusals itself, but for too many shots
   virtual void AttackWitoutClick(Vec3 target);
   virtual void NewerGuideFire(Vec3 target);
   virtual void FireSendMsg(Vec3 point, bool bAuto, bool bDirectly) {}

@@ -82,6 +82,8 @@ bool ZQ_GunBase::TakesPress() {
   if (DebugCanvas::Covers(pointer) || (uiCamera && UIHit::At(pointer, *uiCamera).object)) return false;
   const int verdict = CheckAttack();
   if (verdict == FIRE_ALLOWED) return true;
+  if (verdict == kTooManyShots)  // which automatic fire meets again and again
+    ShowRoomTip(fmt::format("子弹数量超过{0}，暂时无法发射", globalParam()->m_iShotMaxNum));
   CancelAttSkeleton();
   if (PassesByItself(verdict)) Reschedule(&ZQ_GunBase::TryPressAgain, FireInterval() / 1000.0);
   return false;
@@ -147,10 +149,7 @@ int ZQ_GunBase::CheckAttack() {
     ShowRoomTip("你陷入异常状态,暂时无法发射");
     return kDisabledByStatus;
   }
-  if (IsAtShotLimit()) {
-    ShowRoomTip(fmt::format("子弹数量超过{0}，暂时无法发射", globalParam()->m_iShotMaxNum));
-    return kTooManyShots;
-  }
+  if (IsAtShotLimit()) return kTooManyShots;
   const int verdict = room::Me().JudgeLeaveGame(true);
   ShowRefusal(verdict);
   if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->ShowDanTouGuide();

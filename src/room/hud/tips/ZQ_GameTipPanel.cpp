@@ -118,7 +118,7 @@ void ZQ_GameTipPanel::Restart(void (ZQ_GameTipPanel::*check)(), double interval)
 
 void ZQ_GameTipPanel::CheckTip() {
   REPLACEABLE(this);
-  if (m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep) return;
+  if (m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep || ShowsAutoUseTip()) return;
   const int hint = ChooseHint();
   if (hint == kNoHint || hint == m_iCurTipStatus || (hint == kLockCard && !m_bCanshowLock)) return;
   HideTip();
@@ -202,7 +202,8 @@ void ZQ_GameTipPanel::CheckGunBetTip() {
 
 void ZQ_GameTipPanel::CheckViolentAndAvatarTip() {
   REPLACEABLE(this);
-  if (VipLevel() > 1 || !Room().isFirstThreeRoom() || room::Me().m_iCurExpLevel > kLastBeginnerLevel) return;
+  if (ShowsAutoUseTip() || VipLevel() > 1 || !Room().isFirstThreeRoom()) return;
+  if (room::Me().m_iCurExpLevel > kLastBeginnerLevel) return;
   const auto offer = [this](bool& shown, bool isFree, UILabel& bubble, const UILabel& rival) {
     if (shown || !isFree || IsShown(*tip_labs[kLockCard]) || IsShown(rival)) return;
     shown = true;
@@ -279,8 +280,11 @@ void ZQ_GameTipPanel::canShowLock() {
   if (room::Me().m_iCurExpLevel <= kLastBeginnerLevel) m_bCanshowLock = true;
 }
 
+// It lies where the other hints of the operation bar do.
 void ZQ_GameTipPanel::ShowAutoUseTip() {
   REPLACEABLE(this);
+  for (const int hint : {kFuryInMatch, kLockCard, kFreeMatchSkill}) StopTip(hint);
+  TipsAniEnd();
   tip_lab_12->SetVisible(true);
   m_autoUsePropTween->PlayForward();
   Later(&Tips::HideAutoUseTip, kSecondsShown);

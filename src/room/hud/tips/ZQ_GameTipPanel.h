@@ -71,6 +71,7 @@ class ZQ_GameTipPanel : public BasePanel {
   void hideFourBet();
 
  private:
+  bool ShowsAutoUseTip() { return IsPending(&ZQ_GameTipPanel::HideAutoUseTip); }
   int ChooseHint() const;
   int HintOfMatch() const;
   int HintOfFreeMatch() const;
