@@ -2,7 +2,7 @@
 
 #include "engine/scene/GameObject.h"
 
-void LevelBarrel::LateUpdate() {
+void LevelBarrel::Level() {
   const Ref<GameObject> barrel = gameObject->Parent();
   const Ref<GameObject> mount = barrel ? barrel->Parent() : nullptr;
   if (!mount) return;

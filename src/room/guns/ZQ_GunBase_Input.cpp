@@ -19,6 +19,7 @@
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/energy/ZQ_PowerExchangePanel.h"
+#include "room/guns/LevelBarrel.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -310,7 +311,10 @@ void ZQ_GunBase::ReRotation() {
 }
 
 void ZQ_GunBase::TurnTo(float angle) {
-  if (m_gunBody) m_gunBody->SetLocalEuler({0, angle, 0});
+  if (m_gunBody) {
+    m_gunBody->SetLocalEuler({0, angle, 0});
+    if (const auto level = m_gunBody->Find<LevelBarrel>("gun_scale")) level->Level();  // a shot may leave it at once
+  }
   if (m_gunBaseBody) m_gunBaseBody->SetLocalEuler({90, angle, 0});
 }
 
