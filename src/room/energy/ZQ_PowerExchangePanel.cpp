@@ -98,6 +98,7 @@ void ZQ_PowerExchangePanel::Display() {
   m_bWaitForReq = false;
   gameObject->SetActive(true);
   ResetEff();
+  SelectHeld();
   RefreshMagic();
   Repeat(&ZQ_PowerExchangePanel::RefreshMagic, kRefreshSeconds, kRefreshSeconds);
 }
@@ -155,6 +156,15 @@ void ZQ_PowerExchangePanel::Select(const GameObject& option) {
     listExchangeObj[i]->SetLocalPosition(slot);
     baodian_2->SetLocalPosition(baoEffPos.at(i));
   }
+}
+
+// The first of which the player has one, unless the selected one will do.
+void ZQ_PowerExchangePanel::SelectHeld() {
+  const auto isHeld = [&](int option) { return myPlay->GetPropNum(rules::kPropsForEnergy.at(option)) > 0; };
+  for (int i = 0; i < std::ssize(listExchangeObj) && !isHeld(m_iCurChangeType); ++i) {
+    if (isHeld(i)) Select(*listExchangeObj[i]);
+  }
+  ShowList(false);
 }
 
 void ZQ_PowerExchangePanel::SendPowerExchangeReq() {

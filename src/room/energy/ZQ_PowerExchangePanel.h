@@ -76,5 +76,6 @@ class ZQ_PowerExchangePanel : public BasePanel {
   void BindStock();
   void ShowList(bool isOpen);
   void Select(const GameObject& option);
+  void SelectHeld();
   void PlayCloak(const char* state, GameObject& effect, double seconds);
 };

@@ -49,6 +49,16 @@ TEST_F(PowerExchange, TakesOnePropAtATimeAndLosesNothingWhenItIsOpenedAnew) {
   ExpectAgreement(3);
 }
 
+TEST_F(PowerExchange, OpensWithAPropThatThePlayerHas) {
+  Panel().Hide();
+  Me().UseProp(kWarhead, 3);
+  Me().AddProp(kMap, 1, 0, 0);
+  const Vec3 slot = Find("trans0")->LocalPosition();
+  Open();
+  EXPECT_TRUE(Shows("trans3") && !Shows("trans0"));
+  EXPECT_EQ(Find("trans3")->LocalPosition(), slot);
+}
+
 TEST_F(PowerExchange, SaysWhyTheChosenPropIsNotExchanged) {
   user.account.energy = rules::kMostEnergyInARoom;
   Exchange();
