@@ -62,7 +62,7 @@ class SweetRoadWatch : public SeatState {
     }
     player_.SendFish(UDP_GUIDE_TASK_BEGIN, begin);
     for (int i = first + kSlots; i < kTaskCount; ++i) Queue(kTasks[i]);
-    TellProgress(0);
+    TellProgress(Percent());
   }
 
   void Count(const Kill& kill) {
@@ -74,16 +74,20 @@ class SweetRoadWatch : public SeatState {
 
   void Tick() override {
     if (!IsUnderWay()) return;
-    const Task& task = kTasks[Road().tasksDone];
-    const int reached = task.kind == GUIDE_TASK_UNLOCK_BET ? player_.account.gunBet : Road().kills;
-    const int percent = std::min(100, reached * 100 / task.needed) / kPercentOfStep * kPercentOfStep;
+    const int percent = Percent();
     if (percent > told_) TellProgress(percent);
-    if (percent == 100) Pay(task);
+    if (percent == 100) Pay(kTasks[Road().tasksDone]);
   }
 
  private:
   SweetRoad& Road() const { return player_.account.Get<SweetRoad>(); }
   bool IsUnderWay() const { return isOpen_ && Road().tasksDone < kTaskCount; }
+
+  int Percent() const {
+    const Task& task = kTasks[Road().tasksDone];
+    const int reached = task.kind == GUIDE_TASK_UNLOCK_BET ? player_.account.gunBet : Road().kills;
+    return std::min(100, reached * 100 / task.needed) / kPercentOfStep * kPercentOfStep;
+  }
 
   void Queue(const Task& task) {
     player_.SendFish(UDP_GUIDE_TASK_ADD, AddNewGuideTaskNotice{.iPropId = task.award.id,
