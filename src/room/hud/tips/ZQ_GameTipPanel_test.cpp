@@ -53,6 +53,7 @@ TEST_F(GameTips, TheNextBetIsPointedAtOnlyWhileTheGemsSuffice) {
 
 TEST_F(GameTips, TheMatchsGemsArePointedAtWhenNearAndOnceADay) {
   EnterRoom();
+  RunSeconds(5.5);  // until the hint of the long press has gone
   Params().m_bIsMatchRoom = true;
   Me().m_iMatchLeftShotNum = 100;
   const struct {
