@@ -88,8 +88,14 @@ TEST_F(ContentBuild, RunsASourceAgainOnlyWhenSomethingThatItNeedsChanges) {
 
 TEST_F(ContentBuild, NamesEveryFaultySource) {
   const std::pair<const char*, const char*> faulty[] = {
-      {"a/twice.txt", ""},       {"b/twice.txt", ""},         {"a/cut.svg", "<svg"},
-      {"a/Cut.lua", "return ("}, {"a/noise.sox", "nonsense"}, {"a/typo.prefab.lua", "return node { ta = {1, 2} }"},
+      {"a/twice.txt", ""},
+      {"b/twice.txt", ""},
+      {"a/cut.svg", "<svg"},
+      {"a/Cut.lua", "return ("},
+      {"a/noise.sox", "nonsense"},
+      {"a/typo.prefab.lua", "return node { ta = {1, 2} }"},
+      {"a/price.xml.lua", "return require('ini').rows('goods_', { { 'id', 'price' }, { 1, 5 }, { 2, 'five' } })"},
+      {"a/short.xml.lua", "return require('ini').rows('goods_', { { 'id', 'price' }, { 1 } })"},
   };
   for (const auto& [source, text] : faulty) Write(source, text);
   const std::string errors = Build();

@@ -65,6 +65,13 @@ TEST_F(Configuration, ABrokenTextOrTableCostsOnlyItself) {
   EXPECT_TRUE(ZQ_RoomProfiles::IsOpen(5));
 }
 
+TEST_F(Configuration, AMisspeltKeyAndATextInPlaceOfANumberAreNamed) {
+  Content::Add("shopInfo_xml", "[sys_buy_1]\ngoods_id=310\nbuy_prise=7\nbuy_group_num=one\n");
+  Load();
+  EXPECT_TRUE(Logged("shopInfo_xml: the game can't use [sys_buy_1] buy_prise=7"));
+  EXPECT_TRUE(Logged("shopInfo_xml: the game can't use [sys_buy_1] buy_group_num=one"));
+}
+
 TEST_F(Configuration, ModuleListsReportWhatIsWrong) {
   EXPECT_ANY_THROW(ModuleConfigReader("{"));
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("module json 解析失败")));

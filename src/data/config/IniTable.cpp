@@ -45,11 +45,6 @@ std::string WithSingleBrackets(std::string line) {
 }
 
 template <class T>
-T NumberOr(const std::string* text, T fallback) {
-  return text ? str::TryParse<T>(*text).value_or(fallback) : fallback;
-}
-
-template <class T>
 std::vector<T> Numbers(const std::string& text, char separator) {
   std::vector<T> numbers;
   for (const std::string& piece : str::Split(text, separator)) {
@@ -72,6 +67,7 @@ std::vector<std::string_view> ContentLines(std::string_view text) {
 
 void IniTable::LoadStr(std::string_view strContent) {
   m_mapLines.clear();
+  used_.clear();
   std::string section;
   for (const std::string_view line : ContentLines(strContent)) ReadLine(line, section);
 }
@@ -129,19 +125,43 @@ const std::string* IniTable::Find(const std::string& section, const std::string&
 
 std::string IniTable::GetString(const std::string& section, const std::string& k, const std::string& dfValue) const {
   const std::string* value = Find(section, k);
-  return value ? *value : dfValue;
+  if (!value) return dfValue;
+  Use(*value);
+  return *value;
+}
+
+template <class T>
+T IniTable::NumberOr(const std::string& section, const std::string& k, T fallback) const {
+  const std::string* value = Find(section, k);
+  const std::optional<T> number = value ? str::TryParse<T>(*value) : std::nullopt;
+  if (number) Use(*value);
+  return number.value_or(fallback);
+}
+
+void IniTable::Use(const std::string& value) const {
+  if (dialect_ == Dialect::EscapedBrackets) used_.insert(&value);
+}
+
+std::vector<std::string> IniTable::UnusedLines() const {
+  std::vector<std::string> lines;
+  for (const auto& [section, values] : m_mapLines) {
+    for (const auto& [key, value] : values) {
+      if (!value.empty() && !used_.contains(&value)) lines.push_back(fmt::format("[{}] {}={}", section, key, value));
+    }
+  }
+  return lines;
 }
 
 int IniTable::GetInt(const std::string& section, const std::string& k, int dfValue) const {
-  return NumberOr(Find(section, k), dfValue);
+  return NumberOr(section, k, dfValue);
 }
 
 int64_t IniTable::GetLong(const std::string& section, const std::string& k, int64_t dfValue) const {
-  return NumberOr(Find(section, k), dfValue);
+  return NumberOr(section, k, dfValue);
 }
 
 float IniTable::GetFloat(const std::string& section, const std::string& k, float dfValue) const {
-  return NumberOr(Find(section, k), dfValue);
+  return NumberOr(section, k, dfValue);
 }
 
 bool IniTable::GetBool(const std::string& section, const std::string& k, bool dfValue) const {

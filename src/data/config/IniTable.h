@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <unordered_set>
 #include <vector>
 
 #include "engine/core/OrderedMap.h"
@@ -39,6 +40,10 @@ class IniTable {
   std::vector<int> GetIntList(const std::string& section, const std::string& k, char s) const;
   std::vector<float> GetFloatList(const std::string& section, const std::string& k, char s) const;
 
+  // The escaped dialect's lines that nobody has asked for since they were loaded, or only as the number that they
+  // aren't.
+  std::vector<std::string> UnusedLines() const;
+
   void SetString(const std::string& section, const std::string& k, const std::string& v);
   void SetInt(const std::string& section, const std::string& k, int v);
   void SetInt(const std::string& section, const std::string& k, float v) { SetFloat(section, k, v); }
@@ -51,8 +56,12 @@ class IniTable {
  private:
   void ReadLine(std::string_view line, std::string& section);
   void ReadKeyLine(std::string_view line, const std::string& section);
+  template <class T>
+  T NumberOr(const std::string& section, const std::string& k, T fallback) const;
+  void Use(const std::string& value) const;
 
   Dialect dialect_;
+  mutable std::unordered_set<const std::string*> used_;
 };
 
 // The lines that are neither empty nor begin with "#". A line ends at LF, CR or both.

@@ -57,9 +57,11 @@ std::string Stringutil::WithBrackets(std::string text) {
 std::string Stringutil::WithLineBreaks(std::string_view text) { return str::Replace(text, "\\n", "\n"); }
 
 void Stringutil::parseStr(const std::string& xmlKey, const std::string& strValue) {
-  for (const ConfigText& text : kConfigTexts) {
-    if (text.name == xmlKey) return text.parse(strValue);
-  }
+  const auto text = std::ranges::find(kConfigTexts, xmlKey, &ConfigText::name);
+  if (text == std::end(kConfigTexts)) return;
+  m_pConfReader.Load("");  // for the text that isn't an INI one
+  text->parse(strValue);
+  for (const std::string& line : m_pConfReader.UnusedLines()) Log::Warning("{}: the game can't use {}", xmlKey, line);
 }
 
 std::vector<std::string> Stringutil::ConfigTextNames() {

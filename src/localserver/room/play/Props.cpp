@@ -143,6 +143,7 @@ BuyPropReq::Result Buy(Account& account, BuyPropReq& receipt) {
   const auto offer = std::ranges::find_if(offers, [&](const auto& goods) { return goods->m_iGoodsID == propId; });
   if (offer == offers.end()) return kNotForSale;
   const SysBuyAttribute& goods = **offer;
+  if (goods.m_iBuyPrice < 1 || goods.m_iBuyGroupNum < 1) return kNotForSale;
   if (!HasRoomFor(account, {{propId, goods.m_iBuyGroupNum}})) return kTooManyHeld;
   if (!Take(account, kGems, goods.m_iBuyPrice)) return kTooFewGems;
   Grant(account, propId, goods.m_iBuyGroupNum);

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/profiles/ZQ_ShopProfiles.h"
 #include "data/rules/Limits.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "localserver/Calendar.h"
@@ -260,10 +261,17 @@ TEST_F(FishingTable, ABoughtFreezeCardFreezesOneNetOfFish) {
     return Ask<UsePropReq>(FishMsg::UDP_USE_PROP_REQ, FishMsg::UDP_USE_PROP_REQ, UsePropReq{.iPropID = card})
         .cPosResult;
   };
+  const auto buy = [&] {
+    return Ask<BuyPropReq>(FishMsg::UDP_BUY_PROP_REQ, FishMsg::UDP_BUY_PROP_REQ, BuyPropReq{.usBuyPropID = card});
+  };
   EXPECT_EQ(use(), 3);
+  int& price = ZQ_ShopProfiles::GetSysBuyAttri(card)->m_iBuyPrice;
+  const int truePrice = std::exchange(price, 0);
+  EXPECT_EQ(buy().cErrorType, BuyPropReq::kNotForSale) << "what has no price isn't given away";
+  price = truePrice;
+
   const int gems = ann->account.gems;
-  const auto receipt =
-      Ask<BuyPropReq>(FishMsg::UDP_BUY_PROP_REQ, FishMsg::UDP_BUY_PROP_REQ, BuyPropReq{.usBuyPropID = card});
+  const auto receipt = buy();
   EXPECT_EQ(ann->account.gems, gems - receipt.usCostMoney);
   EXPECT_EQ(use(), 0);
 
