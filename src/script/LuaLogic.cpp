@@ -3,7 +3,7 @@
 #include "script/LuaManager.h"
 
 void LuaLogic::BindingLua(const std::string& luaFileName) {
-  m_luaTable = LuaManager::GetInstance().GetLuaTable(luaFileName);
+  m_luaTable = LuaManager::GetInstance().TryGetLuaTable(luaFileName);
   m_luaTable.Set("this", this);
   m_luaUFM = m_luaTable.GetFunction("UpdateFiftyMs");
   m_luaHIM = m_luaTable.GetFunction("HandleInsideMsg");

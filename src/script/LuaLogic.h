@@ -15,7 +15,7 @@ class LuaLogic : public Object {
   LuaFunction m_luaHIM;
   LuaFunction m_luaHNM;
 
-  // Throws when the module is missing or fails.
+  // A module that is missing or fails is logged, and counts as one that gives none.
   virtual void BindingLua(const std::string& luaFileName);
 
  protected:

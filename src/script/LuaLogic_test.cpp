@@ -121,6 +121,17 @@ TEST_F(ScriptedLogic, SceneScriptHearsEveryStageAndCannotSpoilTheTearDown) {
   EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("spoilt")));
 }
 
+TEST_F(ScriptedLogic, ASceneOpensWithoutAScriptThatFailsAsItLoads) {
+  Content::Add("a_json", "{}");
+  Content::Add("b_png", "");
+  for (const char* module : {"AScene", "AMediator"}) AddModule(module, "local x = 1\nx()");
+  GameObject::Create("Main")->Add<ScriptedMain>();
+  RunFrames(10);
+  EXPECT_TRUE(DispatcherUtil::GetDispatcher("bull"));
+  LuaLogicMediator("AMediator").UpdateFiftyMs();
+  EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("AScene:2:"), HasSubstr("b_png"), HasSubstr("AMediator:2:")));
+}
+
 TEST_F(ScriptedLogic, BridgeStartsInTwoFramesAndCancelsCallsByName) {
   AddModule("ABridge",
             R"(bridge = { Say = note, Again = note, OnCommeEvent = function(self, id, text) return text .. id end }

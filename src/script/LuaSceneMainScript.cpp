@@ -21,7 +21,7 @@ void ScriptedSceneLife::CacheStageFunctions() {
 }
 
 void ScriptedSceneLife::Init() {
-  if (!m_luaScriptName.empty()) BindingLua(m_luaScriptName);
+  if (!m_luaScriptName.empty()) Guarded(m_luaScriptName, [&] { BindingLua(m_luaScriptName); });
   SceneLife::Init();
 }
 
