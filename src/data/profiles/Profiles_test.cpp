@@ -108,13 +108,15 @@ TEST_F(Profiles, OurContentHasWhatTheRoomsAskFor) {
   }
 }
 
-TEST_F(Profiles, TheCatalogueKeepsTheFirstOfAnId) {
+TEST_F(Profiles, TheCatalogueKeepsTheFirstOfAnIdAndAllThatCanBeRead) {
   Content::Add("PropConfig_asset", R"({"PropConfigList": [
     {"iPropID": 5, "iUseCDTime": 10, "iTimeGain": 25, "iInPack": 1, "lisOperations": [0, 0, 0, 2, 1, 0, 0, 0, 0]},
-    {"iPropID": 5}, {"iPropID": 312, "iInPack": 1}, {"iPropID": 613, "iInPack": 1}]})");
+    {"iPropID": 5}, {"iPropID": 6, "iMaxNum": "many", "iUseCDTime": 7}, {"iPropID": 312, "iInPack": 1},
+    {"iPropID": 613, "iInPack": 1}]})");
   Props::ParseConfig();
-  EXPECT_THAT(TakeErrors(), ElementsAre("有重复ID的道具，ID为5"));
+  EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("the prop 6"), "有重复ID的道具，ID为5"));
   EXPECT_EQ(Props::GetPropUseCDTime(5, true), 12);
+  EXPECT_EQ(Props::GetPropUseCDTime(6), 7);
   EXPECT_THAT(Answers(Props::CheckPropIfInPack, {5, 6, 312, 613, 30000}), ElementsAre(1, 0, 0, 0, 1));
   EXPECT_THAT(Answers(Props::IsPropCanExchangeGoldCoin, {5, 6}), ElementsAre(1, 0));
   EXPECT_FALSE(Props::IsPropCanExchangeRongZhuCoin(5));

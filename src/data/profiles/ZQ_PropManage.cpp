@@ -1,5 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 
+#include <nlohmann/json.hpp>
+
 #include "assets/AssetsUtil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/GlobalHooks.h"
@@ -32,8 +34,18 @@ bool YieldsCoins(int propId, catalogue::Operation operation) {
 
 }  // namespace
 
+// A value that can't be read costs only itself: without the prop, the server couldn't even welcome a player.
 std::shared_ptr<PropConfigs> PropConfigs::Decode(std::string_view bytes) {
-  return std::make_shared<PropConfigs>(ParseJson<PropConfigs>(bytes));
+  const auto catalogue = std::make_shared<PropConfigs>();
+  const nlohmann::json source = nlohmann::json::parse(bytes);
+  for (const nlohmann::json& row : source.at("PropConfigList")) {
+    PropDescription& prop = *catalogue->PropConfigList.emplace_back(std::make_shared<PropDescription>());
+    const std::string name = "PropConfig, the prop " + row.value("iPropID", nlohmann::json()).dump();
+    for (const auto& [field, value] : row.items()) {
+      Guarded(name, [&] { FromJson(nlohmann::json::object({{field, value}}), Instance::Of(prop)); });
+    }
+  }
+  return catalogue;
 }
 
 RecordMap<int, PropDescription> PropConfigs::GetPropDic() const {
