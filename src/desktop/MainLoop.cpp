@@ -9,6 +9,7 @@
 #include "engine/audio/AudioDevice.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
+#include "engine/lua/Interrupt.h"
 #include "engine/scene/Frame.h"
 
 namespace {
@@ -21,10 +22,11 @@ constexpr int kLargestKeptBlock = 256 * 1024;
 
 std::atomic<int> caughtSignal = 0;
 
-// A second one ends a program that hangs.
+// The first also ends a script that hangs, and a second one any program.
 void CatchSignal(int number) {
   caughtSignal = number;
   std::signal(number, SIG_DFL);
+  InterruptScript();
 }
 
 }  // namespace

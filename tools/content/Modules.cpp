@@ -60,6 +60,11 @@ using State = std::unique_ptr<lua_State, decltype(&lua_close)>;
 
 [[noreturn]] void Throw(lua_State* L) { throw std::runtime_error(luaL_tolstring(L, -1, nullptr)); }
 
+// No source needs a fifth of these.
+constexpr int kMostInstructions = 2'000'000'000;
+
+void RefuseEndless(lua_State* L, lua_Debug*) { luaL_error(L, "it doesn't come to an end"); }
+
 int AddTrace(lua_State* L) {
   luaL_traceback(L, L, luaL_tolstring(L, 1, nullptr), 1);
   return 1;
@@ -156,6 +161,7 @@ Modules::Result Modules::Run(const fs::path& source) const {
   luaL_openlibs(L);
   // Lua 5.4.4 crashes when its stack moves while a metamethod joins texts. One that has room for all stays where it is.
   lua_checkstack(L, kStackSize);
+  lua_sethook(L, RefuseEndless, LUA_MASKCOUNT, kMostInstructions);
   lua_pushcfunction(L, AddTrace);
   if (luaL_loadbuffer(L, kRun.data(), kRun.size(), "=content") != LUA_OK) Throw(L);
   lua_pushstring(L, source.c_str());

@@ -1,12 +1,14 @@
 #include "engine/lua/LuaState.h"
 
 #include "engine/core/Files.h"
+#include "engine/lua/Interrupt.h"
 #include "engine/reflect/Samples_test.h"
 #include "testing/EngineTest.h"
 
 namespace {
 
 using namespace samples;
+using testing::AllOf;
 using testing::HasSubstr;
 
 class Scripts : public EngineTest {
@@ -34,6 +36,7 @@ TEST_F(Scripts, ReachClassesByTheirShortNames) {
            "dealer:Which(samples.Card()) == 'card' and dealer:Which(dealer.gameObject, false) == 'object, false'",
            "Dealer.Sum{1, 2} == 103 and Dealer:Sum({}, 5) == 5 and Dealer.Reversed('a\\0b') == 'b\\0a'",
            "select(2, Dealer.Halve(9)) == 4",
+           "dealer:Which(nil) == 'object' and dealer:Bonus(nil) == -1",
            "Dealer.kSeats == 4 and Dealer.Make('other'):Name() == 'other' and Dealer.made == 2",
            "samples.Suit.Spades == 4 and Log.Level.Error == 2",
            "Chip(5).worth == 5 and Vec3(1, 2).y == 2 and Color{g = 0.5}.g == 0.5",
@@ -89,6 +92,7 @@ TEST_F(Scripts, MisuseIsAnErrorThatNamesTheMember) {
            {"dealer.Score(dealer.gameObject)", "Dealer.Score: must be called on"},
            {"dealer:Score(1)", "Dealer.Score: too many"},
            {"dealer:Which(true)", "Dealer.Which: no overload"},
+           {"dealer.deal.limit = 3000000000", "Deal.limit: int expected, got 3000000000"},
            {"dealer:Fail()", "Dealer.Fail: no cards left"},
            {"dealer.cloth = dealer", "Dealer.cloth: GameObject expected"},
            {"local loop = {}; loop[1] = loop; dealer.deal.loose = loop", "nested too deeply"},
@@ -125,6 +129,13 @@ TEST_F(Scripts, FunctionsAreCallbacksThatDieWithTheirState) {
   lua.reset();
   EXPECT_FALSE(dealer->judge);
   EXPECT_FALSE(dealer->notes);
+}
+
+TEST_F(Scripts, AnEndlessLoopCanBeInterruptedAndIsNamed) {
+  lua->Globals().Set("interrupt", lua->NewFunction([](const Value::List&) { return InterruptScript(), Value(); }));
+  EXPECT_THAT(Run("interrupt()\nwhile true do\n end"), AllOf(HasSubstr("interrupted"), HasSubstr("chunk:2:")));
+  EXPECT_EQ(Run("interrupt()"), "");
+  EXPECT_EQ(Run("for i = 1, 3000000 do end"), "") << "an interruption only meets what runs at that time";
 }
 
 TEST_F(Scripts, StartRoutines) {
@@ -168,6 +179,19 @@ TEST_F(Scripts, ReplaceMethodsAndGiveThemBack) {
   EXPECT_EQ(dealer->Bonus(1), 1);
   lua.reset();
   EXPECT_EQ(dealer->Title(), "dealer");
+}
+
+TEST_F(Scripts, AReplacementMayCallWhatItReplaces) {
+  EXPECT_EQ(Run(R"(
+    local function title(dealer)
+      ReplaceMethod(Dealer, "Title", nil)
+      local own = dealer:Title()
+      ReplaceMethod(Dealer, "Title", title)
+      return own .. "!"
+    end
+    ReplaceMethod(Dealer, "Title", title))"),
+            "");
+  for (int call = 0; call < 2; ++call) EXPECT_EQ(dealer->Title(), "dealer!");
 }
 
 TEST_F(Scripts, AnInheritedMethodIsReplacedForTheNamedClassOnly) {

@@ -34,11 +34,12 @@ class Call {
   // 0 when the arguments don't fit; the higher, the better they do.
   int Score() const {
     if (given_ > method_.mostArguments) return 0;
-    int score = 1 + (given_ >= method_.fewestArguments);
+    constexpr int kStep = 100;  // outweighs any number of poor fits
+    int score = kStep * (1 + (given_ >= method_.fewestArguments));
     for (int i = 0; i < Count(); ++i) {
       const Fit fit = IsLeftOut(i) ? Fit::Loose : i < given_ ? FitOf(L, first_ + i, TypeAt(i)) : Fit::None;
       if (fit == Fit::None) return 0;
-      score += 2 * (fit == Fit::Exact);
+      score += 2 * kStep * (fit == Fit::Exact) - (fit == Fit::Poor);
     }
     return score;
   }

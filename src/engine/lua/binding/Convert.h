@@ -20,8 +20,8 @@ void* BorrowFromLua(lua_State* L, int index, const TypeInfo& type, Scratch& scra
 // A table or a function comes as a boxed handle.
 Value ValueAt(lua_State* L, int index);
 
-// How well it would convert, for the choice among overloads.
-enum class Fit { None, Loose, Exact };
+// How well it would convert, for the choice among overloads. Nil is a poor text: any other that takes nil comes first.
+enum class Fit { None, Poor, Loose, Exact };
 Fit FitOf(lua_State* L, int index, const TypeInfo& type);
 
 // Whether that class is `LuaTable` or `LuaFunction`, which scripts know as what they hold.

@@ -19,6 +19,12 @@ void MakeRoomForNesting(lua_State* L) {
   ThrowExpected(type, proxy ? proxy->TypeName() : luaL_typename(L, index));
 }
 
+bool HasRoomFor(const TypeInfo& type, int64_t integer) {
+  char stored[sizeof integer];
+  WriteInteger(type, stored, integer);
+  return ReadInteger(type, stored) == integer;
+}
+
 size_t CountEntries(lua_State* L, int table) {
   size_t count = 0;
   for (lua_pushnil(L); lua_next(L, table); lua_pop(L, 1)) ++count;
@@ -145,6 +151,7 @@ void ReadFromLua(lua_State* L, int index, const TypeInfo& type, void* address, S
       int isWhole = 0;
       const lua_Integer integer = lua_tointegerx(L, index, &isWhole);
       if (given != LUA_TNUMBER || !isWhole) break;
+      if (!HasRoomFor(type, integer)) ThrowExpected(type, std::to_string(integer));
       return WriteInteger(type, address, integer);
     }
     case Float:
@@ -240,7 +247,7 @@ Fit FitOf(lua_State* L, int index, const TypeInfo& type) {
     case StringView:
     case CString:
     case FixedText:
-      return fit(given == LUA_TSTRING, given == LUA_TNUMBER);
+      return given == LUA_TNIL ? Fit::Poor : fit(given == LUA_TSTRING, given == LUA_TNUMBER);
     case Value:
       return Fit::Loose;
     case Record:

@@ -1,5 +1,6 @@
 #include "engine/lua/binding/LuaCore.h"
 
+#include "engine/lua/Interrupt.h"
 #include "engine/lua/LuaState.h"
 #include "engine/reflect/Replacements.h"
 
@@ -9,6 +10,10 @@ struct Entry {
   void (*work)(void* context, lua_State* L);
   void* context;
 };
+
+std::atomic<lua_State*> running;  // the innermost state that is running a script
+
+void RaiseInterrupted(lua_State* L, lua_Debug*) { luaL_error(L, "interrupted"); }
 
 int RunEntry(lua_State* L) {
   const Entry entry = *static_cast<Entry*>(lua_touserdata(L, 1));
@@ -28,6 +33,11 @@ int AddTraceback(lua_State* L) {
 
 }  // namespace
 
+void InterruptScript() {
+  constexpr int kInstructions = 1'000'000;
+  if (lua_State* const L = running) lua_sethook(L, RaiseInterrupted, LUA_MASKCOUNT, kInstructions);
+}
+
 void LuaCore::EnterWith(void (*work)(void*, lua_State*), void* context) {
   if (!alive) throw LuaError("the Lua state is gone");
   if (!lua_checkstack(state, LUA_MINSTACK)) throw LuaError("stack overflow");
@@ -38,8 +48,10 @@ void LuaCore::EnterWith(void (*work)(void*, lua_State*), void* context) {
   lua_pushcfunction(state, RunEntry);
   lua_pushlightuserdata(state, &entry);
   ++depth;
+  lua_State* const outer = running.exchange(state);
   const bool failed = lua_pcall(state, 1, 0, top + 1) != LUA_OK;
-  --depth;
+  running = outer;
+  if (--depth == 0) lua_sethook(state, nullptr, 0, 0);  // an interruption has come to its end
   const std::string failure(failed ? TextAt(state, -1) : "");
   lua_settop(state, top);
   if (!alive) Close();
