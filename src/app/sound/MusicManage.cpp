@@ -217,6 +217,7 @@ std::shared_ptr<AudioClip> MusicManage::LoadFirstOf(const std::string& name, con
     const std::shared_ptr<Asset> asset = AssetsUtil::ContainsKey(key) ? AssetsUtil::GetAsset(key) : nullptr;
     if (asset) return m_dicAudioClips[name] = AsClip(asset);
   }
+  Log::Warning("there is no sound \"{}\"", name);
   return nullptr;
 }
 

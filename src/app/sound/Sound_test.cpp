@@ -4,6 +4,7 @@
 #include "data/tables/ZQ_AudioKeyValueProfiles.h"
 #include "engine/audio/AudioController.h"
 #include "engine/audio/AudioDevice.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/audio/SoundRecorder.h"
 #include "engine/content/Content.h"
 #include "testing/EngineTest.h"
@@ -36,6 +37,26 @@ class SoundTest : public EngineTest {
   }
   static AudioController& Controller() { return *AudioController::Current(); }
 
+  // The loudest sample that a device gets until what `play` has begun has rung out.
+  static int LoudestOf(const std::string& name, const std::function<void()>& play) {
+    const auto file = files::DataFolder() / name;
+    setenv("SDL_AUDIODRIVER", "disk", true);
+    setenv("SDL_DISKAUDIOFILE", file.c_str(), true);
+    EXPECT_TRUE(AudioDevice::Open());
+    play();
+    const auto loudest = [&] {
+      const std::string bytes = files::Read(file).value_or("");
+      const size_t count = bytes.size() / sizeof(int16_t);
+      std::vector<int16_t> samples(count + 1);  // silence, before anything is written
+      std::memcpy(samples.data(), bytes.data(), count * sizeof(int16_t));
+      return std::ranges::max(samples);
+    };
+    for (int tries = 0; tries < 500 && !loudest(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+    AudioDevice::Close();
+    return loudest();
+  }
+
   SoundManager& sound = SoundManager::GetInstance();
   SoundRecorder heard;
 };
@@ -52,23 +73,17 @@ TEST_F(SoundTest, ClipsKnowTheirLengthWithoutADevice) {
 }
 
 TEST_F(SoundTest, ADeviceGetsTheSamples) {
-  const auto file = files::DataFolder() / "heard.raw";
-  setenv("SDL_AUDIODRIVER", "disk", true);
-  setenv("SDL_DISKAUDIOFILE", file.c_str(), true);
-  ASSERT_TRUE(AudioDevice::Open());
-  for (int copy = 0; copy < 6; ++copy) sound.PlayAudioItem("com_button_M");
-  const auto loudest = [&] {
-    const std::string bytes = files::Read(file).value_or("");
-    const size_t count = bytes.size() / sizeof(int16_t);
-    std::vector<int16_t> samples(count + 1);  // silence, before anything is written
-    std::memcpy(samples.data(), bytes.data(), count * sizeof(int16_t));
-    return std::ranges::max(samples);
-  };
-  for (int tries = 0; tries < 500 && !loudest(); ++tries) std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  std::this_thread::sleep_for(std::chrono::milliseconds(200));  // until it has rung out
-  AudioDevice::Close();
-  EXPECT_GT(loudest(), 0);
-  EXPECT_LT(loudest(), INT16_MAX * 0.95) << "copies that begin at once are louder than one";
+  const int loudest = LoudestOf("copies.raw", [&] {
+    for (int copy = 0; copy < 6; ++copy) sound.PlayAudioItem("com_button_M");
+  });
+  EXPECT_GT(loudest, 0);
+  EXPECT_LT(loudest, INT16_MAX * 0.95) << "copies that begin at once are louder than one";
+}
+
+TEST_F(SoundTest, ASourceThatPlaysItsClipAgainAtOnceIsHeard) {
+  const Ref<AudioSource> source = GameObject::Create("source")->Add<AudioSource>();
+  source->clip = LoadAsset<AudioClip>("com_button_M_ogg");
+  EXPECT_GT(LoudestOf("again.raw", [&] { source->Play(), source->Play(); }), 0);
 }
 
 TEST_F(SoundTest, AnyKeyThatNamesASoundPlaysForItsLength) {

@@ -6,6 +6,7 @@ void AudioSource::Play() {
 }
 
 void AudioSource::PlayDelayed(double seconds) {
+  voice_ = nullptr;  // comes first, since a copy of what is just beginning would stay silent
   voice_ = clip && IsActiveAndEnabled() ? std::make_unique<Voice>(clip, Settings(1, loop), seconds) : nullptr;
 }
 
