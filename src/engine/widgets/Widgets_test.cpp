@@ -433,7 +433,11 @@ TEST_F(TextFields, WhatIsLeftWhileItIsComposedBlocksNoOtherField) {
 TEST_F(TextFields, TabGoesOnEnterSubmitsAndAPasswordStaysSecret) {
   password->SetPassword(true);
   password->SetPlaceholder("请输入密码");
-  password->onSubmit.Add([&] { events.push_back(password->GetValue()); });
+  UIEventListener::Get(*password->gameObject).onSubmit.Add([&](GameObject&) { events.push_back("submitted"); });
+  password->onSubmit.Add([&] {
+    events.push_back(password->GetValue());
+    password->gameObject->SetActive(false);
+  });
   EXPECT_EQ(password->label->Text(), "请输入密码");
   Press("account");
   Strike(Key::Tab);
@@ -444,7 +448,7 @@ TEST_F(TextFields, TabGoesOnEnterSubmitsAndAPasswordStaysSecret) {
   Strike(Key::Enter);
   EXPECT_EQ(password->label->Text(), "***");
   EXPECT_EQ(Application::Clipboard(), "");
-  EXPECT_THAT(events, ElementsAre("click account", "abc"));
+  EXPECT_THAT(events, ElementsAre("click account", "submitted", "abc"));
   EXPECT_FALSE(Input::textArea);
 }
 

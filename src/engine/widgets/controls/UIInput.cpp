@@ -38,10 +38,10 @@ void UIInput::SetSelected(bool selected) {
 }
 
 void UIInput::Submit() {
-  const Ref<GameObject> field = gameObject;
+  const Ref<UIInput> self = this;
   SetSelected(false);
-  onSubmit();
-  UIEventRouter::Submit(field);
+  UIEventRouter::Submit(gameObject);  // comes first, since nobody hears it when a handler has hidden the panel
+  if (self) onSubmit();
 }
 
 void UIInput::Awake() {
