@@ -3,6 +3,7 @@
 #include "engine/content/BuiltContent.h"
 #include "engine/content/Content.h"
 #include "engine/content/Probe_test.h"
+#include "engine/widgets/UISprite.h"
 #include "testing/EngineTest.h"
 
 namespace {
@@ -94,12 +95,18 @@ TEST_F(Templates, TheRootsOfASceneFindEachOtherAsTheyWake) {
   EXPECT_TRUE(Scene::Find("Main")->Get<TemplateProbe>()->foundAtAwake);
 }
 
-// Unknown classes, fields and keys, and paths that lead nowhere, all log errors.
+// Unknown classes, fields and keys, and paths that lead nowhere, all log errors. A misspelt sprite just isn't there.
 TEST_F(Templates, AllOfTheContentCanBeInstantiated) {
   const Ref<GameObject> asleep = GameObject::Create("asleep");
   asleep->SetActive(false);
   for (const auto& [key, entry] : BuiltContent::All()) {
-    if (key.ends_with("_prefab") || key.ends_with("_scene")) EXPECT_TRUE(Instantiate(key, asleep)) << key;
+    if (!key.ends_with("_prefab") && !key.ends_with("_scene")) continue;
+    const Ref<GameObject> instance = Instantiate(key, asleep);
+    ASSERT_TRUE(instance) << key;
+    for (const Ref<UISprite>& picture : instance->GetAllBelow<UISprite>(Search::All)) {
+      if (!picture->Atlas() || picture->SpriteName().empty()) continue;
+      EXPECT_TRUE(picture->GetAtlasSprite()) << picture->gameObject->Path() << " shows " << picture->SpriteName();
+    }
   }
 }
 
