@@ -41,3 +41,9 @@ class StringUtils : public ::StringUtils {
 };
 
 }  // namespace PokerUtil
+
+namespace Utilities {
+
+class StringUtils : public ::StringUtils {};
+
+}  // namespace Utilities

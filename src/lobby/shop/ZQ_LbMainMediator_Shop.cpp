@@ -23,9 +23,9 @@ using Tables = ZQ_InfullProfiles;
 constexpr int kShopPanelType = 3;
 constexpr int kPanelClosed = 0;
 
-// Empty when the player has the price, and the least that buying takes.
-std::string Shortage(std::string_view currency, int64_t held, int64_t least, int64_t price) {
-  if (held < least) return fmt::format("您的{}最少需要{}，才能购买道具", currency, least);
+// Empty when the player has the price, and the least that buying takes. A unit is shown as `shown`.
+std::string Shortage(std::string_view currency, int64_t held, int64_t least, int64_t price, int64_t shown = 1) {
+  if (held < least) return fmt::format("您的{}最少需要{}，才能购买道具", currency, least * shown);
   return held < price ? fmt::format("{}数量不足，请前往补充", currency) : "";
 }
 
@@ -50,8 +50,7 @@ void ZQ_LbMainMediator::onBuyItem(int iIndex, int itemID, int itemNum, int gemNu
 
   std::string shortage;
   if (goldNum >= 1) {
-    shortage = Shortage("金币", player.m_iMoney.gold * Global::CLIENT_BET,
-                        Tables::m_iShopBuyItemMinGoldNum * Global::CLIENT_BET, goldNum * Global::CLIENT_BET);
+    shortage = Shortage("金币", player.m_iMoney.gold, Tables::m_iShopBuyItemMinGoldNum, goldNum, Global::CLIENT_BET);
   } else if (gemNum >= 1) {
     shortage = Shortage("钻石", player.m_iIntegral(), Tables::m_iShopBuyItemMinGemNum, gemNum);
   }

@@ -472,6 +472,7 @@ TEST_F(Paying, AnEarlierOrderIsCheckedByItsBalance) {
 TEST_F(Paying, PropsAreBoughtOnlyWithTheMeansForThem) {
   constexpr int kLock = 310;
   EnterLobby();
+  ZQ_GlobalData::CLIENT_BET = 0;  // as a login without that factor leaves it
   Tables::m_iShopBuyItemMinGunBet = user.account.gunBet;
   Tables::m_iShopBuyItemMinGemNum = 10;
   Tables::m_iShopBuyItemMinGoldNum = user.account.gold + 1;
