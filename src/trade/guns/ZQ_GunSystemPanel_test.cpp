@@ -241,6 +241,7 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItself) {
   Press("ZQ_GunForgePanel/root/forge_btn");
   RunSeconds(5);
   EXPECT_TRUE(ZQ_GunForgePanel::GetInstance()->forging);
+  server.DelayAnswers(0);  // of what is asked next
   RunSeconds(17);
   EXPECT_FALSE(ZQ_GunForgePanel::GetInstance()->forging);
   EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
