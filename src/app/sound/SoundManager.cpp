@@ -108,7 +108,7 @@ std::shared_ptr<AudioClip> SoundManager::GetAudioClip(const std::string& key) {
     if (clip) m_audioClipDic[key] = clip;
     return clip;
   }
-  // Most fish die without a cry of their own.
+  // The great bosses, which have shows, die without a cry of their own.
   if (!name.starts_with("fishdead_")) Log::Warning("there is no sound \"{}\"", key);
   return nullptr;
 }
