@@ -49,6 +49,10 @@ class AccountData {
   static inline int g_iEquipGunSeatPropId = 0;
   static inline int g_iEquipGunBaseId = 0;
   static std::vector<GameDailyTaskInfo> m_listDailyTaskInfo;
+  static inline bool g_bIsGetActivityCoin = false;
+
+  // What the lobby leaves for a room.
+  static inline bool g_bReceiveRelief = false;  // the gun begins at its least bet
 
   // Newcomer guide.
   static inline bool s_bNeedNewerGuide = false;

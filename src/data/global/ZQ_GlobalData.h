@@ -407,7 +407,6 @@ class ZQ_GlobalData : public AccountData {
   static inline uint32_t g_iCurMaxBetValue = 0;
   static inline int g_iQuibPoint = 0;
   static inline int g_iCanReliefCount = 0;
-  static inline bool g_bReceiveRelief = false;
   static inline int g_iTotalInfullNum = 0;  // cents
   static inline int g_iInfullCount = 0;
   static inline int g_iFirstCrgeMoney = 10;
@@ -600,7 +599,6 @@ class ZQ_GlobalData : public AccountData {
   static inline bool g_bLuckyActivity = false;
   static inline bool g_bNewLucky = false;
   static inline int g_iActivityCurState = 0;
-  static inline bool g_bIsGetActivityCoin = false;
   static inline int haveSmallGame = 0;
   static inline int isVVGroupOpen = 0;
   static inline int showHH = 1;
