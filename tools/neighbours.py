@@ -48,10 +48,16 @@ class Source:
                 any(name in other.words and other.shorthands.get(name) != text for name, text in self.shorthands.items()))
 
 
+# The second folder below src, with all in it: "src/room/bosses". Within it, a new source may change the groups behind it.
+def district(path):
+    return "/".join(os.path.dirname(path).split("/")[:3])
+
+
+# Each joins the nearest that has room and bears it.
 def join(sources):
     groups = []
     for source in map(Source, sources):
-        for group in groups:
+        for group in reversed(groups):
             if len(group) < MOST and not any(source.disturbs(other) or other.disturbs(source) for other in group):
                 group.append(source)
                 break
@@ -71,7 +77,7 @@ if __name__ == "__main__":
     joined = []
     read = set()
     present = [path for path in sys.argv[2:] if os.path.exists(path)]
-    for _, sources in itertools.groupby(present, os.path.dirname):
+    for _, sources in itertools.groupby(present, district):
         for group in join(sources):
             joined.append(folder / group[0].path)
             write(joined[-1], "".join(f'#include "{source.path.removeprefix("src/")}"\n' for source in group))
