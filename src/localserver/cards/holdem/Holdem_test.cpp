@@ -6,6 +6,8 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "net/IDispatcher.h"
+#include "net/records/lobby/TaskRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "testing/Garble.h"
 #include "testing/ServerTest.h"
 
@@ -252,6 +254,18 @@ TEST_F(HoldemServer, ASilentSeatIsPlayedOutAndSettledOnceAndHeldTillThen) {
   EXPECT_FALSE(Game().Holds(ann.user.account.id));
   server.Stop();
   EXPECT_EQ(ann.user.account.gold, kStartGold - 2000);
+}
+
+TEST_F(HoldemServer, GoldThatIsStakedInAHandMakesNobodyPoor) {
+  Client ann = Seated("ann");
+  BetAndAwaitCards(ann, 1000);
+  Account& account = ann.user.account;
+  for (const auto& [bet, relief] : {std::pair(kStartGold, 0), {kStartGold + 1, 5000}}) {
+    const int64_t before = account.gold;
+    account.gunBet = bet;
+    server.Ask(ZQ_LbMsgType::DAILY_GET, Bytes(sizeof(DailyGetReqDef)), account.id, ann.user.token);
+    EXPECT_EQ(account.gold, before + relief);
+  }
 }
 
 TEST_F(HoldemServer, WhoLeavesOrIsNeverReadyHoldsNobodyUpAndFindsAnotherTable) {

@@ -5,7 +5,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/lobby/Arrival.h"
-#include "localserver/lobby/safe/SafeBox.h"
+#include "localserver/room/play/Progress.h"
 
 namespace localserver {
 
@@ -27,8 +27,7 @@ bool HasWings(const Account& account) {
 }
 
 int64_t MakeUp(Account& account, int64_t limit, int64_t most) {
-  const int64_t owned = account.gold + GoldInSafe(account);
-  return Grant(account, kGold, std::clamp<int64_t>(limit - owned, 0, most) / kRounding * kRounding);
+  return Grant(account, kGold, std::clamp<int64_t>(limit - OwnedGold(account), 0, most) / kRounding * kRounding);
 }
 
 void PayTheDay(Caller& caller) {

@@ -8,6 +8,7 @@
 #include "data/rules/Limits.h"
 #include "data/rules/Newcomers.h"
 #include "localserver/Calendar.h"
+#include "localserver/cards/holdem/Seat.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
@@ -94,7 +95,7 @@ void ReportBroke(Player& player) {
 
 void GrantRelief(Player& player) {
   Account& account = player.account;
-  const bool isBroke = account.gold + GoldInSafe(account) <= player.Get<Gunner>().LeastBet();
+  const bool isBroke = OwnedGold(account) <= player.Get<Gunner>().LeastBet();
   if (PlaysForEnergy(player) || !isBroke || !TakeRelief(account)) {
     return player.SendFish(FishMsg::UDP_RELIEF_RES,
                            ReliefRes{.cPos = player.seat, .cReliefType = ReliefRes::kNotEntitled});
@@ -130,6 +131,10 @@ BetUnlock NextUnlock(const Account& account) {
     return {bet, kLeastGems + bet / kBetPerGem, gold};
   }
   return {.bet = account.gunBet};
+}
+
+int64_t OwnedGold(const Account& account) {
+  return account.gold + GoldInSafe(account) + account.Get<holdem::HoldemCareer>().openStake;
 }
 
 int ReliefsLeftToday(const Account& account) {
