@@ -87,7 +87,8 @@ class Midnight : public SeatState {
  public:
   explicit Midnight(Player& player) : player_(player) {}
   void Tick() override {
-    if (std::exchange(day_, calendar::Today()) == day_) return;
+    const int today = calendar::Today();
+    if (std::exchange(day_, today) == today) return;
     DescribeRules(player_);
     RoomHooks::Raise(&RoomHooks::Row::dayBegins, player_);
   }
