@@ -1,5 +1,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/audio/SoundRecorder.h"
+#include "engine/widgets/Rects.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "room/drops/CollectedItems.h"
 #include "room/drops/ZQ_DropPanel.h"
@@ -79,6 +81,26 @@ TEST_F(DropTest, GoldIsCreditedWithTheLastCoinUnlessTheSeatHasChangedHands) {
   EXPECT_TRUE(Table().m_lisMyselfNetGold.contains(2));
   EXPECT_EQ(ears.Count("game_coin"), 4);
   EXPECT_FALSE(Shows("gold_num_1(Clone)"));
+}
+
+TEST_F(DropTest, TheAmountsOfAHeapThatASpecialFishKillsCanAllBeRead) {
+  constexpr int kVictims = 16;
+  for (int i = 0; i < kVictims; ++i) {
+    Panel().AddGoldNum(200, 1000, {10.f * i, 240, 0}, Me().m_iTableNumExtra, true);
+  }
+  RunSeconds(1);
+  std::vector<Rect> amounts;
+  for (const Ref<GameObject>& child : Panel().gameObject->Children()) {
+    const Ref<UILabel> amount = child->ActiveSelf() ? child->Get<UILabel>() : nullptr;
+    if (!amount || amount->Text() != "+20，0000") continue;
+    for (const Rect& other : amounts) {
+      const Vec2 covered = rects::Size(rects::Intersection(other, amount->ScreenRect()));
+      EXPECT_EQ(covered.x * covered.y, 0);
+    }
+    amounts.push_back(amount->ScreenRect());
+    EXPECT_GT(amounts.back().y, 0);
+  }
+  EXPECT_EQ(amounts.size(), kVictims);
 }
 
 TEST_F(DropTest, NewCoinOnAUsedObjectHasItsSize) {

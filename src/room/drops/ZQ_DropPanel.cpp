@@ -1,5 +1,8 @@
 #include "room/drops/ZQ_DropPanel.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
@@ -23,6 +26,12 @@ namespace {
 
 constexpr double kLongestGlideGap = 0.5;  // seconds; a marker that was away for longer snaps onto its fish
 constexpr float kGlideShare = 0.25f;      // of the way that is left, in each frame
+
+// How an amount steps aside for others
+constexpr float kLineHeight = 42;
+constexpr float kFarthestAside = 90;
+constexpr float kFarthestInHeap = 400;  // of a special fish's victims
+constexpr float kHighestNumber = 280;   // from the middle of the screen
 
 bool HasAimPointForEachGun(int fishType) {
   using Types = FishTypes;
@@ -69,10 +78,37 @@ void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position
   const std::string text = "+" + GlobalMethod::GetGoldNumString(AsShown(iGoldVal * iBetValue), "，");
   const bool isOwn = iPos == getPlayerNode()->m_iTableNumExtra;
   using enum SingleNumType;
-  GetSingleNum(m_bEnergyRoom ? NUM_ENERGY
-               : isOwn       ? NUM_GOLD
-                             : NUM_SILVER)
-      ->Show(*gameObject, iGoldVal, text, position + vY20, bSpeKill);
+  const Ref<ZQ_SingleNum> number = GetSingleNum(m_bEnergyRoom ? NUM_ENERGY : isOwn ? NUM_GOLD : NUM_SILVER);
+  number->Show(*gameObject, iGoldVal, text, position + vY20, bSpeKill);
+  StepAside(*number, bSpeKill ? kFarthestInHeap : kFarthestAside);
+}
+
+// Fish that die together may lie in a heap, and each amount is to be read.
+void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
+  const Vec3 wanted = number.m_tweenPos->from;
+  const float width = number.m_lab->PrintedSize().x;
+  const auto isFree = [&](Vec3 place) {
+    return std::ranges::none_of(numbers_, [&](const std::shared_ptr<ZQ_SingleNum>& other) {
+      if (other.get() == &number || !other->_numGo || !other->_numGo->ActiveSelf()) return false;
+      const Vec3 away = glm::abs(other->m_tweenPos->from - place);
+      return away.y < kLineHeight && away.x < (other->m_lab->PrintedSize().x + width) / 2;
+    });
+  };
+  if (isFree(wanted)) return;
+  const int rows = ToInt(farthest / kLineHeight), columns = ToInt(farthest / width);
+  Vec3 nearest(0);
+  float shortest = farthest;
+  for (int row = -rows; row <= rows; ++row) {
+    for (int column = -columns; column <= columns; ++column) {
+      const Vec3 aside(width * column, kLineHeight * row, 0);
+      const bool isNearer = glm::length(aside) < shortest && std::abs(wanted.y + aside.y) < kHighestNumber;
+      if (!isNearer || !isFree(wanted + aside)) continue;
+      nearest = aside;
+      shortest = glm::length(aside);
+    }
+  }
+  number.m_tweenPos->from += nearest;
+  number.m_tweenPos->to += nearest;
 }
 
 void ZQ_DropPanel::AddGold(GameObject& parent, int goldNum, Vec3 position, int ScaleLevel) {

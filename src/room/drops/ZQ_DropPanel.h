@@ -56,6 +56,7 @@ class ZQ_DropPanel : public BasePanel {
  private:
   void Update() override;
   Ref<ZQ_SingleNum> NewNumber(SingleNumType kind);
+  void StepAside(const ZQ_SingleNum& number, float farthest) const;
   void FollowLock(int gun);
   void HideMarker(int gun);
   void MoveMarkerTo(int gun, int mainId, int subId);
