@@ -144,7 +144,7 @@ void StandIn::Blast(int mainId) {
 }
 
 void StandIn::Chat() {
-  constexpr int kPhrases = 6;
+  constexpr int kPhrases = 5;  // without the goodbye
   Chance& chance = player_.room.server.chance.Of("chat");
   const auto anyOf = [&](int count) { return static_cast<uint8_t>(chance.Range(1, count + 1)); };
   if (chance.Happens(0.5)) {
