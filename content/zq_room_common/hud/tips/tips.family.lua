@@ -14,7 +14,7 @@ files["ZQ_TipsPanel.prefab"] = panel { depth = 210,
     label "tipsContent2" { style = "gold", fontSize = 24, depth = 2, sprite "bg" { picture = "ribbon", size = { 226, 38 }, depth = 1 } } },
   node "tipsContent3" { component "UIWidget" {},
     own "jvzq_main_zi" { picture = "jvzq_main_fh5", at = { -20, 0 } }, own "jvzq_main_max" { picture = "jvzq_main_fh2", at = { 40, 6 } } },
-  label "tipsContent" { style = "caption", fontSize = 32, at = { 0, 110 }, depth = 4,
+  label "tipsContent" { style = "caption", fontSize = 32, at = { 0, 190 }, depth = 4, -- above the banner of a fish that has just come
     component "AlphaTween" { from = 1, to = 0, delay = 2, duration = 0.6 },
     sprite "bg" { picture = "tip", size = { 226, 62 }, depth = 3 } },
 }
