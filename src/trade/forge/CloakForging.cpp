@@ -2,7 +2,6 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
-#include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/forge/ForgeResults.h"
 #include "trade/forge/ZQ_CloakForgePanel.h"
 #include "trade/payments/PaymentHelpers.h"
@@ -30,6 +29,7 @@ void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
 void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info) {
   TakeNeeds(player, info);
   player.m_iCloakBetValue = info.icurWeaponLevel;
+  player.CurEnergy(info.curEnergy);
 }
 
 void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
@@ -48,9 +48,7 @@ void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
 
 void ShowOutcome(int result) {
   if (result == kForged || result == kForgingFailed) ZQ_CloakForgePanel::GetInstance()->ForgeResult(result == kForged);
-  if (result != kNeedsOutOfDate) return;
-  ShowAlert(kForgeOutOfDate);
-  ZQ_LbHttpMsgReq::SendForgeCloakInfoReq();  // or every further try would be refused too
+  if (result == kNeedsOutOfDate) ShowAlert(kForgeOutOfDate);
 }
 
 }  // namespace cloak_forging

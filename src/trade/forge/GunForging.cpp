@@ -32,7 +32,12 @@ void UseCrystals(ZQ_LbPlayerNode& player) {
 
 }  // namespace
 
-void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) { TakeNeeds(player, info); }
+void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) {
+  // Beyond the bet that was to be forged next: a forging whose answer was lost has succeeded.
+  const bool isBeyond = player.m_iNextWeaponLevel > 0 && info.iNextWeaponLevel != player.m_iNextWeaponLevel;
+  if (isBeyond) player.m_iGunBetValue = player.m_iNextWeaponLevel;
+  TakeNeeds(player, info);
+}
 
 void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeGunResDef& reply) {
   if (reply.iResult == kForged) {

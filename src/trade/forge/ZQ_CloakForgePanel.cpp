@@ -169,7 +169,10 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
   }
 }
 
-void ZQ_CloakForgePanel::Update() { reply_.TakeFailure(); }  // lets the button ask again, in a room too
+// Of a lost answer nobody knows what it told, and with an old recipe every further try would be refused.
+void ZQ_CloakForgePanel::Update() {
+  if (reply_.TakeFailure()) ZQ_LbHttpMsgReq::SendForgeCloakInfoReq();
+}
 
 void ZQ_CloakForgePanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
@@ -298,6 +301,7 @@ void ZQ_CloakForgePanel::Exchange() {
   if (GDUtil::myPlay()->GetPropNum(prop) >= Props::GetPropMaxNum(prop)) return ShowAlert("兑换失败，道具已达上限");
   if (const auto seat = GDUtil::GamePlayerNode()) return seat->EnergyExchangeProp(prop);
   ZQ_LbHttpMsgReq::SendExchangeEnergyReq(m_iCurChangeType);
+  reply_.Begin(ZQ_LbMsgType::HANDLE_ENERGY_EXCHANGE);
 }
 
 void ZQ_CloakForgePanel::HandleExchangeRes_WYV(const ExchangeEnergyRes& res) {
@@ -313,6 +317,7 @@ void ZQ_CloakForgePanel::HandleExchangeResInGame(const EnergyPropExchangeRes& en
 }
 
 void ZQ_CloakForgePanel::TakeExchanged(int64_t energyLeft, int propId, int count) {
+  reply_.Arrived();
   if (msgInfo) msgInfo->curEnergy = energyLeft;
   TradeScene::Current().ShowTip("兑换成功");
   GDUtil::myPlay()->AddProp(propId, count, 0, 0);

@@ -242,6 +242,7 @@ void ZQ_GunForgePanel::Update() {
   forging = false;
   SetAuto(false);
   ShowForging(false);
+  ZQ_LbHttpMsgReq::SendForgeGunInfoReq();  // of a lost answer nobody knows what it told
 }
 
 void ZQ_GunForgePanel::reflash(int iFailGetEssence) {

@@ -235,17 +235,23 @@ TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
 }
 
-TEST_F(GunForge, AnUnansweredForgingEndsByItself) {
+TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
   Open("btnGunForging");
+  Press("auto_btn");
+  server.chance.Of("forge").Force({1.0});
   server.DelayAnswers(60);
   Press("ZQ_GunForgePanel/root/forge_btn");
   RunSeconds(5);
   EXPECT_TRUE(ZQ_GunForgePanel::GetInstance()->forging);
   server.DelayAnswers(0);  // of what is asked next
   RunSeconds(17);
-  EXPECT_FALSE(ZQ_GunForgePanel::GetInstance()->forging);
+  const ZQ_GunForgePanel& forge = *ZQ_GunForgePanel::GetInstance();
+  EXPECT_FALSE(forge.forging || forge.autoForge);
   EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
   AnswerAlert();
+  EXPECT_EQ(user.account.PropCount(350), 27);
+  EXPECT_EQ(forge.m_lisHaveMaterialLab[0]->Text(), "27");
+  EXPECT_EQ(TextOf("level_lab") + "，" + TextOf("next_level_lab"), "当前炮倍1500倍，2000");
   ExpectClosable();
 }
 
