@@ -11,6 +11,7 @@
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
+#include "trade/shop/HeartwarmingGift.h"
 #include "trade/shop/ShopHelpers.h"
 #include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/kit/Widgets.h"
@@ -142,8 +143,9 @@ void Commodity_HeartwarmingGift::Init() {
 
 void Commodity_HeartwarmingGift::CheckHeartwarmingGiftState() {
   REPLACEABLE(this);
-  GetButtonLabel->SetText(Global::ifGetNuanXinBag ? "领取" : "已领取");
-  GetButtonSprite->SetColor(Color::Rgb(Global::ifGetNuanXinBag ? 0xffffff : 0xa97d9b));
+  const bool isDue = heartwarming_gift::IsDue();
+  GetButtonLabel->SetText(isDue ? "领取" : "已领取");
+  GetButtonSprite->SetColor(Color::Rgb(isDue ? 0xffffff : 0xa97d9b));
 }
 
 void Commodity_HeartwarmingGift::OnClicked(GameObject& go) {

@@ -1,5 +1,6 @@
 #include "trade/shop/HeartwarmingGift.h"
 
+#include "data/ServerDay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "net/RecordReader.h"
 #include "script/lobby/LobbyScripts.h"
@@ -7,6 +8,14 @@
 #include "trade/shop/ZQ_ShopPanel.h"
 
 namespace heartwarming_gift {
+
+namespace {
+
+int dayOfLastClaim = 0;  // a `ServerDay::End`
+
+}  // namespace
+
+bool IsDue() { return ZQ_GlobalData::ifGetNuanXinBag || (ServerDay::HasEnded() && dayOfLastClaim != ServerDay::End()); }
 
 std::optional<std::vector<WelfareAwardItem>> Read(const Bytes& reply) {
   RecordReader reader(reply);
@@ -23,6 +32,7 @@ void Present(const std::vector<WelfareAwardItem>& items, const std::function<voi
     credit(item.iAwardId, item.iAwardNum);
   }
   ZQ_GlobalData::ifGetNuanXinBag = false;
+  dayOfLastClaim = ServerDay::End();
   RunLobbyScript("ActivityBtnConfig.Config[NewActivityType.Shop].EnableRedDot = false");
   RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn,NewActivityType.Shop)");
   ZQ_ShopPanel::GetInstance()->FlashPanel();

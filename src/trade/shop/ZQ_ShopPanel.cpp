@@ -3,6 +3,7 @@
 #include "app/CenterServerManage.h"
 #include "app/sound/MusicManage.h"
 #include "app/sound/PlaySound.h"
+#include "data/ServerDay.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -184,6 +185,12 @@ Routine ZQ_ShopPanel::Close() {
   isOpen = isClosing_ = false;
   ZQ_InfullManager::AnnounceWindowClosed();  // a card game waits for it
   gameObject->SetActive(false);
+}
+
+void ZQ_ShopPanel::Update() {
+  if (ServerDay::End() == day_) return;
+  day_ = ServerDay::End();
+  FlashPanel();
 }
 
 void ZQ_ShopPanel::FlashPanel() {

@@ -103,10 +103,12 @@ class ZQ_ShopPanel : public BasePanel {
   void OnBuyPropSuccess(int iItemId, int iItemNum);
 
  private:
+  void Update() override;
   void FindWidgets();
   void SpringTo(float x);
   Routine Close();
   void RenewOnce(int& itemId);
 
   bool isClosing_ = false;
+  int day_ = 0;  // whose gift it shows
 };

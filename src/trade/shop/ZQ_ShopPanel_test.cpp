@@ -101,6 +101,25 @@ TEST_F(Shopping, AShopThatIsShownWhileItClosesCanBeSeen) {
   EXPECT_EQ(closes, 1);
 }
 
+TEST_F(Shopping, TheDaysGiftCanBeClaimedAgainAfterMidnight) {
+  EnterLobby();
+  Shop().Display(true);
+  RunSeconds(0.5);
+  const auto gift = Strip(Tab::GoldCoin).CommodityList.front().As<Commodity_HeartwarmingGift>();
+  for (int day = 1; day <= 3; ++day) {
+    EXPECT_EQ(gift->GetButtonLabel->Text(), "领取");
+    Press("Shop_Button_NoPointCount");
+    ASSERT_TRUE(RunUntil([] { return Shows("ZQ_NewGetAwardPanel"); }, 5));
+    RunSeconds(1);
+    Press("ZQ_NewGetAwardPanel/confirm_btn");
+    RunSeconds(1);
+    EXPECT_EQ(gift->GetButtonLabel->Text(), "已领取");
+    EXPECT_EQ(user.account.gold, Player().m_iMoney.gold);
+    localserver::calendar::SkipADay();
+    RunFrames(2);
+  }
+}
+
 TEST_F(Shopping, TheDiscountDialogOffersGoldOnlyWhereTheRowDoesAndRefusesWings) {
   EnterLobby();
   std::string chosen;
