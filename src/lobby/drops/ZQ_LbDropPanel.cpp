@@ -114,7 +114,14 @@ void ZQ_LbDropPanel::UpdateDrop() {
     m_dicIdlePropBases[drop->m_propFlayType].push_back(drop);
     m_lisPropBases.erase(m_lisPropBases.begin() + i);
   }
-  if (m_lisPropBases.empty()) SettleCounters();
+  if (!m_lisPropBases.empty()) return;
+  SettleCounters();
+  for (const Action& next : std::exchange(afterLanding_, {})) next();
+}
+
+void ZQ_LbDropPanel::WhenLanded(const Action& next) {
+  if (m_lisPropBases.empty()) return next();
+  afterLanding_.push_back(next);
 }
 
 // A counter that was set from the model during the flight has counted the reward twice.

@@ -40,10 +40,14 @@ class ZQ_LbDropPanel : public BasePanel {
   // Where an object of any panel stands on this layer.
   Vec3 PlaceOf(const GameObject& object) const { return gameObject->PointToLocal(object.Position()); }
   void UpdateDrop();
+  // Runs it once no reward is flying any more: a window that opens before would open under them.
+  void WhenLanded(const Action& next);
 
  private:
   void Update() override;
   // One of that class that has finished its last flight, or else a new one.
   std::shared_ptr<Drops::ZQ_PropBase> TakeDrop(int flyClass);
   void SettleCounters();
+
+  std::vector<Action> afterLanding_;
 };

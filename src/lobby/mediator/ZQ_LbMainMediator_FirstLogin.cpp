@@ -4,6 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "lobby/drops/ZQ_LbDropPanel.h"
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbNoticePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -97,7 +98,10 @@ void ZQ_LbMainMediator::CheckAristocraticGiftAward() {
   const ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
   if (player.m_iTodayFirstGameLogin != 1) return;
   if (ZQ_GlobalData::weekRewardType <= 0 && player.m_iMonthCardRemainDays < 1) return CallFirstLoginPopup();
-  AristocraticGiftAwardPanel()->Display({this, &ZQ_LbMainMediator::CallFirstLoginPopup});
+  AristocraticGiftAwardPanel()->Display(
+      {this, [this] {
+         ZQ_LbDropPanel::Instance()->WhenLanded({this, &ZQ_LbMainMediator::CallFirstLoginPopup});
+       }});
 }
 
 void ZQ_LbMainMediator::CallFirstLoginPopup() {
