@@ -72,8 +72,11 @@ bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
-  if (unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
-  if (m_dicSendReqMsg.erase(iMsgType) == 0 || !m_dicSendReqMsg.empty()) return;
+  if (m_dicSendReqMsg.erase(iMsgType) == 0) {
+    if (unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
+    return;
+  }
+  if (!m_dicSendReqMsg.empty()) return;
   if (const auto lock = global_hooks::lobbyInputLock()) lock->UnlockScreen();
 }
 

@@ -27,7 +27,8 @@ class ZQ_LbHttpMsgReq {
   static inline int appLoginTime = 0;
 
   // A request of that type came to nothing. Whoever had changed something beforehand takes it back. `Late` follows
-  // `Unanswered` when there is a reply after all, which is handled like any other.
+  // `Unanswered` when there is a reply after all, which is handled like any other. If the type has been asked again by
+  // then, the first reply counts as the new request's, and the second is late.
   enum class Failure { Refused, Unanswered, Late };
   static inline Event<int, Failure> OnFailure;
 

@@ -10,6 +10,7 @@
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
+#include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
 #include "lobby/account/binding/ZQ_PicVerificationCodePanel.h"
 #include "lobby/account/safety/BindingForms.h"
@@ -20,6 +21,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/account/Phones.h"
 #include "localserver/lobby/account/SmsCodes.h"
+#include "localserver/lobby/safe/SecondPassword.h"
 #include "localserver/pages/Credentials.h"
 #include "localserver/pages/Web.h"
 #include "login/ZQ_LoginIdentity.h"
@@ -45,6 +47,7 @@ constexpr const char* kPhone = "13800000001";
 constexpr const char* kOtherPhone = "13800000002";
 constexpr const char* kOwner = "张三";
 constexpr const char* kIdentity = "11010519491231002X";
+constexpr const char* kChild = "110105201901010024";
 constexpr const char* kCode = "1357";
 
 class Security : public BeforeLobby {
@@ -154,6 +157,18 @@ TEST_F(Security, ThePagesRefuseWhoLacksAProof) {
   EXPECT_TRUE(server.ledger.IsPassword(user.account, "secret"));
 }
 
+TEST_F(Security, WhoCantProveAnythingIsToldWhy) {
+  const std::string owner = fmt::format("realName={}&identityCard={}", WebRequest::Escape(kOwner), kIdentity);
+  EXPECT_THAT(Ask("checkIdentity", owner), HasSubstr("还没有实名认证"));
+  KeepIdentity(user.account, kOwner, kIdentity);
+  const auto askForResetCode = [&](const std::string& idNumber) {
+    return Ask("sendMessageCodeF", fmt::format("nickName={}&phone={}&identityCard={}&codeType={}", user.account.name,
+                                               kPhone, idNumber, int{kCodeToResetPassword}));
+  };
+  EXPECT_THAT(askForResetCode(kIdentity), HasSubstr("没有绑定手机号"));
+  EXPECT_THAT(askForResetCode(kChild), HasSubstr("不符")) << "only its owner learns that";
+}
+
 // What the player types on the way through a completion, in all that the program writes.
 TEST_F(Security, NoLogAndNoFileHoldsASecret) {
   user.account.name = ZQ_GlobalData::g_szUserName = "qp_10001";
@@ -259,6 +274,34 @@ TEST_F(Security, ACertificationResumesTheRecharge) {
   EXPECT_TRUE(Shows("ZQ_QRcodePanel"));
 }
 
+TEST_F(Security, AMinorsNumberIsTakenOnlyKnowinglyAndNotInPlaceOfAnother) {
+  EnterLobby();
+  ZQ_LbAccountCertificationPanel::GetInstance()->Display();
+  RunSeconds(0.5);
+  Type("name_input", kOwner);
+  Type("id_input", kChild);
+  PressAndWait("btn_commit");
+  EXPECT_THAT(AlertText(), HasSubstr("未满18周岁，每天只能玩60分钟"));
+  AnswerAlert("alert_cance_top_btn");
+  EXPECT_FALSE(HasIdentity(user.account));
+  PressAndWait("btn_commit");
+  AnswerAlert();
+  RunSeconds(0.5);
+  EXPECT_EQ(AlertText(), "认证成功！");
+  EXPECT_FALSE(IsAdult(user.account));
+  AnswerAlert();
+
+  Mediator().IdentityModifyPanel()->Show();
+  RunSeconds(0.5);
+  Type("old_name_input", kOwner);
+  Type("old_idnumber_input", kChild);
+  Type("new_name_input", "李四");
+  Type("new_idnumber_input", kChild);
+  PressAndWait("ZQ_LbIdentityModifyPanel/confirm_btn");
+  EXPECT_THAT(AlertText(), HasSubstr("未满18周岁，不能更换"));
+  EXPECT_TRUE(IsIdentity(server, user.account, kOwner, kChild));
+}
+
 TEST_F(Security, CodesAreExchangedOnceAndReadNoOtherFile) {
   Settings::Set("exchange_codes", "ocean2025:0x20000,1x20");
   EnterLobby();
@@ -332,6 +375,45 @@ TEST_F(Security, ABindCodeThatIsRefusedForAPresentStillOpensTheExchangePanelLate
   ZQ_LbHttpMsgReq::SendBindCodeReq();
   AwaitReplies();
   EXPECT_TRUE(Shows("ZQ_LbExchangeCodePanel"));
+}
+
+// An answer belongs to whoever waits, and to nobody when the query has been given up.
+TEST_F(Security, ABindCodeServesThePresentThatWaitsForItAndALateOneNothing) {
+  BindPhoneOf(user.account);
+  user.account.Get<SecondPassword>().Set("second1");
+  EnterLobby();
+  const auto askForPresent = [&](double delay) {
+    server.DelayAnswers(delay);
+    Player().m_bWaitPresent = true;
+    ZQ_LbHttpMsgReq::SendBindCodeReq();
+  };
+  const auto giveUp = [] {
+    ASSERT_TRUE(RunUntil([] { return !AlertText().empty(); }, 21));
+    AnswerAlert();
+  };
+  const auto shown = [] { return std::pair(Shows("ZQ_LbPresentPwdPanel"), Shows("ZQ_LbExchangeCodePanel")); };
+  const std::pair nothing{false, false}, password{true, false};
+
+  askForPresent(25);
+  giveUp();
+  RunSeconds(5);
+  EXPECT_EQ(shown(), nothing);
+
+  askForPresent(23);
+  giveUp();
+  askForPresent(3);
+  RunSeconds(5);
+  EXPECT_EQ(shown(), password);
+  PressAndWait("close1_btn");
+
+  server.Stop();
+  askForPresent(0);
+  giveUp();
+  TakeErrors();
+  server.Start();
+  askForPresent(0);
+  RunSeconds(1);
+  EXPECT_EQ(shown(), password) << "the answer before never came";
 }
 
 TEST_F(Security, TheServiceKnowsItsPlayerByASignedAddress) {
