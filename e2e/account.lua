@@ -185,7 +185,6 @@ fill("ZQ_LbResetPassWordPanel", { { "account_input", NAME }, { "realName_input",
   { "new_password_input", THIRD }, { "re_password_input", THIRD }, { "phone_number_input", PHONE } })
 press "ZQ_LbResetPassWordPanel/alert_code_btn"
 steps.dismissAlert "填写的信息与账号不符"
-drive.wait(60)
 drive.type("ZQ_LbResetPassWordPanel/phone_number_input", NEXT_PHONE)
 confirmByCode("ZQ_LbResetPassWordPanel", "password_reset")
 steps.dismissAlert "成功重置登录密码"
@@ -223,6 +222,7 @@ steps.dismissAlert "填写的信息与账号不符"
 drive.type("identity_root/name_input", OWNER)
 press "identityConfirm_btn"
 drive.type("phone_root/phone_input", NEXT_PHONE)
+drive.wait(60) -- since the last code that went to this phone
 press "phone_root/alert_code_btn"
 steps.dismissAlert "验证码已发送"
 drive.type("phone_root/code_input", CODE)

@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIInput.h"
 #include "login/LoginManager.h"
 #include "login/VersionUpdateManager.h"
 #include "login/ZQ_LoadingRoot.h"
@@ -295,8 +296,10 @@ TEST_F(AtLogin, ALostPictureCodeCanBeAskedForAgain) {
   TakeErrors();
 
   server.Start();
+  Type("verification_code_input", "1111");
   Press("verification_code");
   EXPECT_TRUE(RunUntil([&] { return picture->MainTexture() != nullptr; }, 5));
+  EXPECT_EQ(Find<UIInput>("verification_code_input")->GetValue(), "") << "that was the code of the picture before";
 }
 
 TEST_F(AtLogin, NothingIsSentWithoutConsent) {

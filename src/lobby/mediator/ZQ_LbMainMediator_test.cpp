@@ -191,6 +191,21 @@ TEST_F(LobbyMediator, ANewcomerIsSentToTheTutorial) {
   EXPECT_EQ(Preferences::GetInt(UserKey("ZQ_newer")), 1);
 }
 
+TEST_F(LobbyMediator, AMinorGoesOnWithTheTutorialWithoutAWarningUnlessHisTimeIsUp) {
+  GiveModulesTo(ROOM_XINSHOU);
+  Preferences::SetInt(UserKey("ZQ_NewerGuidStep_"), 0);
+  ZQ_GlobalData::needFCM = 1;
+  const auto goesOn = [](int minutesPlayed) {
+    ZQ_GlobalData::secondFCM = minutesPlayed;
+    Mediator().CallAuthenRes();
+    return ZQ_GlobalData::s_bNeedNewerGuide;
+  };
+  EXPECT_FALSE(goesOn(ZQ_GlobalData::fcmTime));
+  EXPECT_THAT(TakeAlert(), HasSubstr("您累计在线时间已满"));
+  EXPECT_TRUE(goesOn(30));
+  EXPECT_EQ(AlertText(), "");
+}
+
 TEST_F(LobbyMediator, AHeldPlayerGoesToThatVeryServer) {
   GiveModulesTo(ROOM_ZHONGJI_CHOOSE);
   const auto held = std::make_shared<FishLobbyInfoDef>(FishLobbyInfoDef{9876, "10.0.0.7", 4321});
