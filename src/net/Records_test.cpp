@@ -1,6 +1,7 @@
 #include <random>
 
 #include "net/DefaultStages.h"
+#include "net/GroupSocketStages.h"
 #include "net/Samples_test.h"
 #include "net/XConvert.h"
 #include "net/cards/AesCrypt.h"
@@ -136,6 +137,13 @@ TEST_F(Frames, AreWrittenAsTheServersExpect) {
   std::vector<Decompression> messages;
   cards.Unpack(frame, frame.size(), messages);
   EXPECT_EQ(messages.at(0).iMsgType, 65440);
+}
+
+TEST_F(Frames, TheGroupSocketsHeadChangesOnlyItsType) {
+  Bytes message = {0, 7, 8, 9, 10};
+  ZQ_GroupLogicDataPack().Pack(message, 0x1234);
+  EXPECT_THAT(message, ElementsAre(0x34, 7, 8, 9, 10));
+  EXPECT_EQ(ZQ_GroupLogicDataPack().UnPack(message), 52);
 }
 
 TEST_F(Frames, FuzzedStreamsGiveWhatWasWholeHoweverTheyAreSplit) {

@@ -2,7 +2,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/Preferences.h"
-#include "models/lobby/GroupSocketStages.h"
 #include "models/lobby/MsgUtil.h"
 #include "models/lobby/ShopPanel_Model.h"
 #include "models/lobby/ZQ_LbCommMethod.h"
@@ -144,13 +143,6 @@ TEST_F(LobbyTools, HexAndTime) {
   EXPECT_EQ(ZQ_LbCommMethod::ConvertSecondToTime(3725), "01:02:05");
   EXPECT_EQ(ZQ_LbCommMethod::ConvertSecondToTime(360'000), "100:00:00");
   EXPECT_EQ(ZQ_LbCommMethod::ConvertDateTime(ZQ_LbCommMethod::GetNoralTime(1'690'000'000)), 1'690'000'000);
-}
-
-TEST_F(LobbyTools, TheGroupHeadChangesOnlyItsType) {
-  Bytes message = {0, 7, 8, 9, 10};
-  ZQ_GroupLogicDataPack().Pack(message, 0x1234);
-  EXPECT_THAT(message, ElementsAre(0x34, 7, 8, 9, 10));
-  EXPECT_EQ(ZQ_GroupLogicDataPack().UnPack(message), 52);
 }
 
 TEST_F(LobbyTools, DefinitionsAreWholeOrNothing) {

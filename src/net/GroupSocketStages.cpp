@@ -1,4 +1,4 @@
-#include "models/lobby/GroupSocketStages.h"
+#include "net/GroupSocketStages.h"
 
 #include "net/HeadOf.h"
 #include "net/records/lobby/GroupRecords.h"
