@@ -1,7 +1,6 @@
 #include "data/global/GameState.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
-#include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
@@ -17,5 +16,3 @@ Ref<ZQ_LbPlayerNode> GDUtil::KeptLobbyPlayer() {
   const auto kept = _dicPlayerNode.find(kLobbyScene);
   return kept == _dicPlayerNode.end() ? nullptr : dynamic_cast<ZQ_LbPlayerNode*>(kept->second.get());
 }
-
-ZQ_GamePlayerNode& room::Me() { return *GDUtil::GamePlayerNode(); }

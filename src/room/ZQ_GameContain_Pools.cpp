@@ -6,7 +6,6 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -163,7 +162,7 @@ void ZQ_GameContain::AddReward(int propId, int propNum, float x, float y, float 
   REPLACEABLE(this, propId, propNum, x, y, z);
   const std::shared_ptr<PropGeneralInfo> drop = GetIdlePropGeneral();
   drop->position = {x, y, z};
-  drop->iPos = room::Me().m_iTableNumExtra;
+  drop->iPos = room::OwnSeat();
   drop->iPropId = propId;
   drop->iPropNum = propNum;
   drop->iBetValue = 1;

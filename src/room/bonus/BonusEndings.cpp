@@ -2,7 +2,6 @@
 
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/BonusGameRecords.h"
@@ -30,7 +29,7 @@ void PayInCoins(int64_t total, int64_t bet, float popUpDelay) {
   const std::string& key = ui.globalParam()->m_strFishChildKey;
   if (total >= kBigWinTotal)
     return InsideMsgUtil::SendInsideMsg(ZQ_BigWinPanel::SHOW_BIG_WIN, Value::ListOf(bet, total), key);
-  DropCoins(room::Me().m_iTableNumExtra, total, bet);
+  DropCoins(room::OwnSeat(), total, bet);
   ui.BaoFuPanel()->ShowPanel(total * bet, popUpDelay);
   InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame, key);
 }
@@ -62,11 +61,8 @@ void TellNews(int64_t total, int64_t bet, int fishType) {
 void TellOfRobotGame(int total, int bet, int mainId) {
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   constexpr int kType = ZQ_GameUdpMsgType::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
-  const RobotFishShowSmallPanelReqDef result{.cMsgType = kType,
-                                             .cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
-                                             .iTotalBet = total,
-                                             .iMainId = mainId,
-                                             .iShotBet = bet};
+  const RobotFishShowSmallPanelReqDef result{
+      .cMsgType = kType, .cPos = room::OwnSeat(), .iTotalBet = total, .iMainId = mainId, .iShotBet = bet};
   DispatcherUtil::SendMsg(kType, result, ui.globalParam()->m_strFishChildKey);
 }
 

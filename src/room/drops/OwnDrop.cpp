@@ -2,7 +2,6 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
 
 std::shared_ptr<PropGeneralInfo> NewOwnDrop(int propId, int64_t count, Vec3 from) {
@@ -10,7 +9,7 @@ std::shared_ptr<PropGeneralInfo> NewOwnDrop(int propId, int64_t count, Vec3 from
   const bool isGold = propId == ZQ_PropManage::g_iVoskPoint;
   const std::shared_ptr<PropGeneralInfo> drop = ZQ_GameContain::Instance()->GetIdlePropGeneral();
   *drop = {.position = from,
-           .iPos = room::Me().m_iTableNumExtra,
+           .iPos = room::OwnSeat(),
            .iPropId = propId,
            .iPropNum = count,
            .iShotId = isGold ? kShotIdOfGold : kNone,

@@ -4,7 +4,6 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -136,7 +135,7 @@ void ZQ_Gold::AddBurst(SingleBombType kind) {
 
 // What a special fish kills is shown as the own player's, and goes to that fish's score instead of a wheel.
 void ZQ_Gold::Announce(const PropGeneralInfo& record) const {
-  const int seat = m_bIsKilledBySpeFish ? room::Me().m_iTableNumExtra : m_iPos;
+  const int seat = m_bIsKilledBySpeFish ? room::OwnSeat() : m_iPos;
   const int wheel = m_bIsKilledBySpeFish ? Drop::kWithoutWheel : m_iShowType;
   ZQ_UIMediator::Instance()->HandleGoldReadyApper(m_iGoldVal, m_iBetValue, m_vAppearPos, seat,
                                                   record.m_iGlodNumWithoutTax, wheel, m_iFishType,

@@ -12,7 +12,7 @@ void ZQ_PropBase::SetDropPropInfo(const PropGeneralInfo& generalInfo, Vec3 vAimP
   REPLACEABLE(this, generalInfo, vAimPos, parent);
   m_iDropPropStatus = PROP_NORMAL;
   m_iPos = generalInfo.iPos;
-  m_bSelf = m_iPos == room::Me().m_iTableNumExtra;
+  m_bSelf = m_iPos == room::OwnSeat();
   _playerGuid = generalInfo.PlayerGuid;
   m_iShotId = generalInfo.iShotId;
   m_iClickId = generalInfo.iClickId;

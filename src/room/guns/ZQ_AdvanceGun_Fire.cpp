@@ -148,7 +148,7 @@ void ZQ_AdvanceGun::SendShot() {
   Raise(ZQ_GameUdpGunCommand::ADVANCE_MYSELF_SHOT, request_);
 
   if (request_->cSpecialType != UdpNewShotReqDef::kLaser || me.m_iLaserShotStatus != 0) return;
-  const ContinueShotNoticeDef burst{.cPos = static_cast<uint8_t>(me.m_iTableNumExtra)};
+  const ContinueShotNoticeDef burst{.cPos = room::OwnSeat()};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, burst, fishSocket);
   me.m_iLaserShotStatus = 1;
 }

@@ -175,7 +175,7 @@ void ZQ_GamePlayerNode::ClearBetStatus(bool pause) {
 void ZQ_GamePlayerNode::ClearBetStatus(int seatIndex, bool pause) {
   REPLACEABLE(this, seatIndex, pause);
   RemoveBetStatus(pause);
-  if (seatIndex == room::Me().m_iTableNumExtra) PauseAutoSkill();
+  if (seatIndex == room::OwnSeat()) PauseAutoSkill();
 }
 
 void ZQ_GamePlayerNode::ClearAllStatus(bool clear, bool pause) {

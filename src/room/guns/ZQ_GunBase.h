@@ -118,7 +118,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   ZQ_GunBase();
 
   static int EnergyRoomGunId() { return rules::kPowerRoomGun; }
-  // The local player, whichever seat the gun stands on.
+  // For scripts: the own player, whichever seat the gun stands on.
   Ref<ZQ_GamePlayerNode> player() const { return playerNode(); }
   GunStatus CurGunStatus() const { return m_status; }
   void CurGunStatus(GunStatus status) { m_status = status; }

@@ -296,7 +296,7 @@ void ZQ_GunBase::ChangeAimAngle(Vec3 screenPoint) {
   if (!aim) return;
   const bool right = *aim > 0 && *aim < 180;
   const bool left = *aim > 180;
-  if (ZQ_GlobalData::IsSuperRoom() || room::Me().m_iTableNumExtra < 2) {
+  if (ZQ_GlobalData::IsSuperRoom() || room::OwnSeat() < 2) {
     TurnTo(right ? std::min(*aim, 90.f) : left ? std::max(*aim, 270.f) : *aim);
   } else {
     TurnTo(180 + (right ? std::max(*aim, 90.f) : left ? std::min(*aim, 270.f) : *aim));

@@ -23,7 +23,6 @@ constexpr Vec3 kHBREffectOffset{0, -10, 0};
 const std::string kHBREffect = "eff_HBR_arround_prefab";
 
 bool IsSeat(int seat) { return ZQ_GameTableItem::IsRoomSeat(seat); }
-int OwnSeat() { return room::Me().m_iTableNumExtra; }
 bool IsLockingOn() { return room::Me().bContainLockFishStatus(); }
 
 // Every reference to it reads as empty afterwards, so a gun that is in two slots is destroyed once.
@@ -61,7 +60,7 @@ void ZQ_GunContain::AdjustGunPos() {
 
 Vec3 ZQ_GunContain::GetAttackedPos(int iDisplayPos) {
   REPLACEABLE(iDisplayPos);
-  return (OwnSeat() < 2 ? m_arrGunAttackedPosDown : m_arrGunAttackedPosUp).at(iDisplayPos);
+  return (room::OwnSeat() < 2 ? m_arrGunAttackedPosDown : m_arrGunAttackedPosUp).at(iDisplayPos);
 }
 
 Ref<GameObject> ZQ_GunContain::GetPlayerGunBaseByPos(int iPos) {
@@ -74,10 +73,10 @@ Ref<GameObject> ZQ_GunContain::GetPlayerGunBaseByPos(int iPos) {
 
 Ref<ZQ_GunBase> ZQ_GunContain::GunAt(int seat) const { return IsSeat(seat) ? m_arrGun[seat] : nullptr; }
 
-Ref<ZQ_GunBase> ZQ_GunContain::OwnGun() const { return GunAt(OwnSeat()); }
+Ref<ZQ_GunBase> ZQ_GunContain::OwnGun() const { return GunAt(room::OwnSeat()); }
 
 Ref<ZQ_GunBase> ZQ_GunContain::OwnSplitOrActiveGun() const {
-  const int seat = OwnSeat();
+  const int seat = room::OwnSeat();
   if (IsSeat(seat) && m_arrSplitGun[seat]) return m_arrSplitGun[seat];
   return GunAt(seat);
 }
@@ -164,7 +163,8 @@ void ZQ_GunContain::RemoveGunStatus(int iPos, int iStatus, int isTimeOut) {
 
 void ZQ_GunContain::Split(int seat, int guns) {
   const Ref<ZQ_GamePlayerNode> player = GDUtil::GameTableItem()->PlayerAt(seat);
-  if (player) ChangeNormalToSplitGun(player->m_iCurBetValue, seat == OwnSeat(), seat, player->m_iDisplayPos, guns);
+  if (player)
+    ChangeNormalToSplitGun(player->m_iCurBetValue, seat == room::OwnSeat(), seat, player->m_iDisplayPos, guns);
 }
 
 void ZQ_GunContain::ChangeNormalToSplitGun(int iBetValue, bool bSelf, int iPos, int iDisplayPos, int iGunNum) {
@@ -195,7 +195,7 @@ void ZQ_GunContain::ChangeSplitGunToNormalGun(int iPos) {
   control->ResetFishLockHandler();
   control->SetEnabled(false);
   const Ref<ZQ_GunBase> gun = m_arrGun[iPos] = std::exchange(m_arrOldBackGun[iPos], nullptr);
-  gun->Init(seat->m_iCurBetValue, iPos == OwnSeat(), iPos, seat->m_iDisplayPos, *GetPlayerGunBaseByPos(iPos));
+  gun->Init(seat->m_iCurBetValue, iPos == room::OwnSeat(), iPos, seat->m_iDisplayPos, *GetPlayerGunBaseByPos(iPos));
   gun->Show();
 }
 
@@ -230,7 +230,7 @@ void ZQ_GunContain::ThrowNuclear(int iPos) {
 void ZQ_GunContain::GunShot(int iPos, bool bSpe, int iVirtualPos) {
   REPLACEABLE(this, iPos, bSpe, iVirtualPos);
   if (!IsSeat(iPos)) return Log::Error("a shot of no seat: {}, special {}, gun {}", iPos, bSpe, iVirtualPos);
-  const bool isOwnFreeze = bSpe && iPos == OwnSeat();  // whose card has been used up
+  const bool isOwnFreeze = bSpe && iPos == room::OwnSeat();  // whose card has been used up
   if (!m_arrGun[iPos] || (IsPauseShot() && !isOwnFreeze)) return;
   m_arrGun[iPos]->Fire(bSpe, iVirtualPos);
   OnGunShot(iPos, bSpe, iVirtualPos);
@@ -295,7 +295,7 @@ void ZQ_GunContain::Cancel3DAutoFire() {
 
 void ZQ_GunContain::CancelAutoFire() {
   REPLACEABLE(this);
-  for (const Ref<ZQ_GunBase>& gun : AllGunsAt(OwnSeat())) gun->CancelAttSkeleton();
+  for (const Ref<ZQ_GunBase>& gun : AllGunsAt(room::OwnSeat())) gun->CancelAttSkeleton();
 }
 
 void ZQ_GunContain::OnHBRStart(int iPos) {
@@ -309,7 +309,7 @@ void ZQ_GunContain::OnHBREnd(int iPos) {
 }
 
 void ZQ_GunContain::ChangeHBR(int seat, bool running) {
-  if (seat == OwnSeat() && IsSplit(seat)) m_arrSplitGun[seat]->ResetFishLockHandler();
+  if (seat == room::OwnSeat() && IsSplit(seat)) m_arrSplitGun[seat]->ResetFishLockHandler();
   SetHBRGunEffShowState(seat, running);
 }
 

@@ -112,8 +112,6 @@ ZQ_GunMediator::ZQ_GunMediator()
   REPLACEABLE(this);
 }
 
-int ZQ_GunMediator::OwnSeat() const { return room::Me().m_iTableNumExtra; }
-
 void ZQ_GunMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, const std::string& key) {
   REPLACEABLE(this, iMsgType, pMsg, iLen, key);
   switch (iMsgType) {
@@ -168,8 +166,8 @@ void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value&
   } else if (strMsgType == Command::SET_PAUSE_FIRE) {
     guns.SetPauseFire(content.As<bool>());
   } else if (strMsgType == Command::CHANGE_BET_SELF) {
-    guns.ChangeBet(OwnSeat());
-    guns.ReRotation(OwnSeat());
+    guns.ChangeBet(room::OwnSeat());
+    guns.ReRotation(room::OwnSeat());
   } else if (strMsgType == Command::ADD_AIRCRAFT) {
     AddGun(content.As<int>());
   } else if (strMsgType == Command::REMOVE_AIRCRAFT) {
@@ -182,7 +180,7 @@ void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value&
   } else if (strMsgType == CANCEL_3D_FIRE) {
     guns.Cancel3DAutoFire();
   } else if (strMsgType == STOP_MOUSE_DOWN) {
-    guns.StopAutoFire(OwnSeat());
+    guns.StopAutoFire(room::OwnSeat());
   } else if (strMsgType == Command::CLEAR_SELF_SHOT) {
     m_shotContain->ClearSelfShot();
   } else if (strMsgType == USE_SUPPORT_NUCLEAR) {
@@ -195,14 +193,14 @@ void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value&
 void ZQ_GunMediator::ThrowNuke(const Value& place) {
   UseOwnSupport({.position = OnPlane(NumberIn(place, 0), NumberIn(place, 1)),
                  .supportType = ZQ_GameGlobalParam::SUPPORT_NUCLEAR,
-                 .iPos = OwnSeat(),
+                 .iPos = room::OwnSeat(),
                  .iPropId = ZQ_PropManage::m_sc_iNukeCardID});
 }
 
 void ZQ_GunMediator::ThrowWarhead(const Value& order) {
   UseOwnSupport({.position = OnPlane(NumberIn(order, 4), NumberIn(order, 5)),
                  .supportType = ZQ_GameGlobalParam::SUPPORT_BULLET,
-                 .iPos = OwnSeat(),
+                 .iPos = room::OwnSeat(),
                  .iPropId = NumberIn(order, 0),
                  .iPower = kSupportBulletPower,
                  .iAimFishType = NumberIn(order, 1),
@@ -297,7 +295,7 @@ void ZQ_GunMediator::OnPropUsed(const UsePropReq& reply) {
   const bool accepted = reply.Outcome() == UsePropReq::kUsed;
   if (!accepted || !IsOwnSeat(reply.Seat()) || reply.iPropID != ZQ_PropManage::m_sc_iLockScreenCardID) return;
   UdpFreezeReqDef request;
-  request.cPos = OwnSeat();
+  request.cPos = room::OwnSeat();
   request.cShotID = room::Me().GetShotMainID();
   DispatcherUtil::SendMsg(Udp::UDP_FREEZE_REQ_MSG, request, globalParam()->m_strFishChildKey);
 }

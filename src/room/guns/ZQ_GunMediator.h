@@ -69,7 +69,6 @@ class ZQ_GunMediator : public Object, public IGameLogicMediator, public RoomMode
   void HandlePetEnergyInfoNotice(const Bytes& pMsg);
 
  private:
-  int OwnSeat() const;
   void FireLastShot();
   void FireOthersShot(int seat);
   void OnShot(const UdpShotResDef& shot);

@@ -139,7 +139,7 @@ void ZQ_SelectPanel::HandleBomb() {
 
 void ZQ_SelectPanel::DropNukeAt(int x, int z) {
   InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::USE_SUPPORT_NUCLEAR, Value::ListOf(x, z), FishSocket());
-  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::Me().m_iTableNumExtra),
+  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::OwnSeat()),
                            .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};

@@ -112,8 +112,8 @@ void ZQ_UIMediator::Init() {
   bInit = true;
   InitPlayfieldPanels();
 
-  const int seat = room::Me().m_iTableNumExtra;
-  const SelectSeatReq request{.cPos = static_cast<uint8_t>(seat), .cSelectSeat = static_cast<int8_t>(seat)};
+  const uint8_t seat = room::OwnSeat();
+  const SelectSeatReq request{.cPos = seat, .cSelectSeat = static_cast<int8_t>(seat)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SELECT_SEAT_REQ, request, globalParam()->m_strFishChildKey);
 }
 

@@ -173,7 +173,7 @@ void ZQ_UIMediator::ShowGoldAwardPanel(int fishTotalBet, int gunShotBet, int big
   }
   const int64_t gold = int64_t{fishTotalBet} * gunShotBet;
   BaoFuPanel()->ShowPanel(gold, 0);
-  AddMoneyOfSeat(room::Me().m_iTableNumExtra, gold);
+  AddMoneyOfSeat(room::OwnSeat(), gold);
   Raise(CHECK_WAITING_PANEL, 1);
 }
 
@@ -185,11 +185,8 @@ void ZQ_UIMediator::ShowGoldWithZhuanPan(int fishTotalBet, int gunShotBet, int c
 
 void ZQ_UIMediator::SendKillSpecialFishResultBroadcast(int totalBet, int shotBet, int fishType, int mainId) {
   REPLACEABLE(this, totalBet, shotBet, fishType, mainId);
-  const KillSpecialFishBroadCast result{.cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
-                                        .iMainId = mainId,
-                                        .iTotaBet = totalBet,
-                                        .iShotBet = shotBet,
-                                        .iFishType = fishType};
+  const KillSpecialFishBroadCast result{
+      .cPos = room::OwnSeat(), .iMainId = mainId, .iTotaBet = totalBet, .iShotBet = shotBet, .iFishType = fishType};
   DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, result, globalParam()->m_strFishChildKey);
 }
 

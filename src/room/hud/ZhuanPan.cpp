@@ -43,7 +43,7 @@ ZhuanPan::ZhuanPan(GameObject& go, int iPos) : m_go(&go), m_iPos(iPos) {
   gunBaseNum = go.FindDeep("gunBaseNum")->Get<UILabel>();
   speFish = go.FindDeep("speFish");
 
-  const bool isOwn = iPos == room::Me().m_iTableNumExtra;
+  const bool isOwn = iPos == room::OwnSeat();
   money_num->SetVisible(!isOwn);
   money_num_self->SetVisible(isOwn);
   label = isOwn ? money_num_self : money_num;

@@ -13,7 +13,6 @@
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
@@ -84,8 +83,8 @@ void ZQ_JackpotRecordPanel::ShowRecord() {
 
 void ZQ_JackpotRecordPanel::SendRecordReq() {
   REPLACEABLE(this);
-  const auto seat = static_cast<uint8_t>(room::Me().m_iTableNumExtra);
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_RECORD_REQ, ServerJackpotRecordReq{.cPos = seat},
+  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_RECORD_REQ,
+                          ServerJackpotRecordReq{.cPos = room::OwnSeat()},
                           GDUtil::GameGlobalParam()->m_strFishChildKey);
 }
 

@@ -45,8 +45,7 @@ ZQ_UIMediator& Ui() { return *ZQ_UIMediator::Instance(); }
 
 template <class Request>
 void Send(int type) {
-  const auto seat = static_cast<uint8_t>(room::Me().m_iTableNumExtra);
-  DispatcherUtil::SendMsg(type, Request{.cPos = seat}, GDUtil::GameGlobalParam()->m_strFishChildKey);
+  DispatcherUtil::SendMsg(type, Request{.cPos = room::OwnSeat()}, GDUtil::GameGlobalParam()->m_strFishChildKey);
 }
 
 }  // namespace

@@ -38,6 +38,6 @@ void ZQ_FreeMatchBoardPanel::RefreshFreeMatchPoint(int iCurMatchPoint, int iDisP
 
 void ZQ_FreeMatchBoardPanel::OnGetMatchResult(int iPos) {
   REPLACEABLE(this, iPos);
-  if (iPos == room::Me().m_iTableNumExtra) DropBonus();
+  if (iPos == room::OwnSeat()) DropBonus();
   AddPlayer(iPos);
 }

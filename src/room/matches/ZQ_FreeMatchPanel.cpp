@@ -32,8 +32,6 @@ constexpr const char* kUnranked = "暂未入榜";
 constexpr int kPageWidth = 350;
 constexpr int kEndOfPrizes = -580;
 
-uint8_t MySeat() { return room::Me().m_iTableNumExtra; }
-
 template <class Record>
 void Send(int type, const Record& request) {
   DispatcherUtil::SendMsg(type, request, GDUtil::GameGlobalParam()->m_strFishChildKey);
@@ -65,7 +63,7 @@ void ZQ_FreeMatchPanel::Init() {
 
 void ZQ_FreeMatchPanel::SendRankInfoReq() {
   REPLACEABLE(this);
-  Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_RANK_INFO_REQ, UdpFreeMatchRankInfoReqDef{.cPos = MySeat()});
+  Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_RANK_INFO_REQ, UdpFreeMatchRankInfoReqDef{.cPos = room::OwnSeat()});
 }
 
 void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
@@ -151,7 +149,7 @@ void ZQ_FreeMatchPanel::SignUp() {
     case kMaySignUp:
     case kMaySignUpAgain:
       if (m_bAlreadySendSignUp || !CheckSignUp()) return;
-      Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_SIGN_UP, UdpFreeMatchSignUpDef{.cPos = MySeat()});
+      Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_SIGN_UP, UdpFreeMatchSignUpDef{.cPos = room::OwnSeat()});
       m_bAlreadySendSignUp = true;
       return;
     case kPlaying:

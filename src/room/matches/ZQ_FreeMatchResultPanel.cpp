@@ -160,7 +160,7 @@ void ZQ_FreeMatchResultPanel::AddRedGemShow() {
   if (m_iAddGemNum == 0) return;
   ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
-  drop->iPos = room::Me().m_iTableNumExtra;
+  drop->iPos = room::OwnSeat();
   drop->position = first_award_tip_lab->gameObject->LocalPosition();
   drop->iPropId = ZQ_PropManage::g_iRedGemID;
   drop->iPropNum = std::exchange(m_iAddGemNum, 0);

@@ -73,9 +73,7 @@ void ZQ_MatchPanel::Init() {
   AskForRanking();
 }
 
-void ZQ_MatchPanel::AskForRanking() {
-  Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra)});
-}
+void ZQ_MatchPanel::AskForRanking() { Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = room::OwnSeat()}); }
 
 bool ZQ_MatchPanel::ShowPanel(bool bIsShow) {
   REPLACEABLE(this, bIsShow);
@@ -218,9 +216,8 @@ void ZQ_MatchPanel::SignUp() {
   if (!MaySignUp() || me.m_bAlreadySignUpReq) return;
   if (Room().m_bIsMatchRoom) {
     Send(ZQ_GameUdpMsgType::UDP_MATCH_SIGN_UP,
-         MatchSignUp{.cPos = static_cast<uint8_t>(me.m_iTableNumExtra),
-                     .cCostType = 1,
-                     .uiCostNum = static_cast<uint32_t>(me.GetMatchSignUpCost())});
+         MatchSignUp{
+             .cPos = room::OwnSeat(), .cCostType = 1, .uiCostNum = static_cast<uint32_t>(me.GetMatchSignUpCost())});
     me.m_bAlreadySignUpReq = true;
   } else {
     ZQ_UIMediator::Instance()->TipsPanel()->ChangeMatchRoomTip();

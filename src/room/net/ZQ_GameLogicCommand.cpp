@@ -213,7 +213,7 @@ void ZQ_GameLogicCommand::Authenticate() {
 void ZQ_GameLogicCommand::SitDown() { BaseSendMsg::SendSitDownReq(globalParam()->m_strKey, Global::g_iChooseTableNum); }
 
 void ZQ_GameLogicCommand::OnSeated() {
-  if (!ZQ_GameTableItem::IsRoomSeat(room::Me().m_iTableNumExtra)) return GiveUp("入座状态异常!");
+  if (!ZQ_GameTableItem::IsRoomSeat(room::OwnSeat())) return GiveUp("入座状态异常!");
   Report(Milestone::Seated);
   BuildFishCenter();
   childSimpleMsgCenter->StartAction(false, true);

@@ -105,13 +105,13 @@ void ZQ_GamePlayerNode::UseWeaponsFuncReq(int iWeaponFuncID) {
 
 void ZQ_GamePlayerNode::UsePropReq(int iPropId, int num) {
   REPLACEABLE(this, iPropId, num);
-  const uint8_t ownSeat = room::Me().m_iTableNumExtra;
   const uint16_t prop = iPropId;
   if (iPropId == ZQ_PropManage::m_sc_iGourdID) {
-    Send(*this, Type::UDP_REALSE_FISH_REQ, RealseFishReq{.cPos = ownSeat, .usUseID = prop});
+    Send(*this, Type::UDP_REALSE_FISH_REQ, RealseFishReq{.cPos = room::OwnSeat(), .usUseID = prop});
   } else {
     Send(*this, Type::UDP_USE_PROP_REQ,
-         ::UsePropReq{.cPosResult = ::UsePropReq::PackSeatAndResult(ownSeat), .iPropID = prop, .iExtraDataC = num});
+         ::UsePropReq{
+             .cPosResult = ::UsePropReq::PackSeatAndResult(room::OwnSeat()), .iPropID = prop, .iExtraDataC = num});
   }
   m_bAlreadyUsePropReq = true;
   RememberFirstPropUse(m_iUserID);

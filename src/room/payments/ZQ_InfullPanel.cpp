@@ -33,7 +33,6 @@ constexpr float kCoverAlpha = 0.949f;
 constexpr int kMostDots = 3;
 constexpr int kPaymentFailed = 0;  // as the scripts are told
 
-ZQ_GamePlayerNode& Seat() { return room::Me(); }
 ZQ_GameLuaBrige& Scripts() { return *ZQ_GameLuaBrige::GetInstance(); }
 
 void OpenAfterFirstCharge(Action openShop) {
@@ -43,7 +42,7 @@ void OpenAfterFirstCharge(Action openShop) {
 
 void OpenShopInRoom(bool gems, MessageCallBack onClose) {
   ZQ_OperationPanel::FoldWarheadsIn();
-  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Seat().m_iInfullCountWithPoint, onClose,
+  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, room::Me().m_iInfullCountWithPoint, onClose,
                                        gems);
 }
 
@@ -105,8 +104,8 @@ void ZQ_InfullPanel::OnInfull(int iItemID) {
 
 std::string ZQ_InfullPanel::RefusalOf(int itemId) const {
   if (Global::canInfull == 0) return kCompleteAccountInLobby;
-  const std::string limit = LimitReached(itemId, Seat().GetRealGold(), Seat().m_iInfullCount);
-  return limit.empty() && Seat().m_bSupport ? "服务器繁忙，请稍后充值！" : limit;
+  const std::string limit = LimitReached(itemId, room::Me().GetRealGold(), room::Me().m_iInfullCount);
+  return limit.empty() && room::Me().m_bSupport ? "服务器繁忙，请稍后充值！" : limit;
 }
 
 void ZQ_InfullPanel::OnOrderMade(bool isMade) {
@@ -123,13 +122,13 @@ void ZQ_InfullPanel::OnOrderMade(bool isMade) {
 void ZQ_InfullPanel::OnQuibPointBuyItemSuccess() {
   REPLACEABLE(this);
   HoldSeat(true);
-  Seat().FroceAccountReq();
+  room::Me().FroceAccountReq();
   m_iCountTime = kSecondsAfterSuccess;
   ShowAndTick();
 }
 
 void ZQ_InfullPanel::HoldSeat(bool hasPageReported) {
-  m_iTotalInfullNumBefore = Seat().m_iInfullCount;
+  m_iTotalInfullNumBefore = room::Me().m_iInfullCount;
   TradeScene::Current().PauseFire(true);
   count_lab->SetVisible(false);
   m_bIsWebClose = hasPageReported;
@@ -170,7 +169,7 @@ void ZQ_InfullPanel::OnCountTime() {
 
 void ZQ_InfullPanel::OnOrderPaid(int points) {
   m_iBuyQuibPoint = kByAccount;
-  Seat().m_iQuibPoint(Seat().m_iQuibPoint() + points * kHundredths);
+  room::Me().m_iQuibPoint(room::Me().m_iQuibPoint() + points * kHundredths);
   OnInfullSuccess(0, 0, false, 0, false);
 }
 
@@ -186,7 +185,7 @@ void ZQ_InfullPanel::OnInfullFall() {
   REPLACEABLE(this);
   Scripts().gameInfullCallLuaBack(kPaymentFailed);
   m_delOnQuibPointInfullSuccess = nullptr;
-  Seat().InfullCancelNotice();
+  room::Me().InfullCancelNotice();
   if (m_iCountTime == kFailAtOnce) return GiveUp();
   const Action giveUp(this, &ZQ_InfullPanel::GiveUp);
   if (std::exchange(m_GetRewardCallFunc, {})) {
@@ -220,5 +219,5 @@ void ZQ_InfullPanel::OnInfullQuit() {
 std::optional<std::string> ZQ_InfullPanel::GetInfullUrl(int iItemID) {
   REPLACEABLE(this, iItemID);
   if (iItemID == 0) return std::nullopt;
-  return PayPageOf(iItemID, Seat().m_iUserID);
+  return PayPageOf(iItemID, room::Me().m_iUserID);
 }

@@ -32,14 +32,13 @@ namespace {
 using Props = ZQ_PropManage;
 using Tables = ZQ_InfullProfiles;
 
-ZQ_GamePlayerNode& Seat() { return room::Me(); }
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
 ZQ_QuibPointManager& Points() { return ZQ_QuibPointManager::GetInstance(); }
 
 // As real gold, also in a room that is played with energy.
 void Credit(int64_t gold, int gems) {
-  if (gold > 0) Seat().AddRealGold(gold);
-  if (gems > 0) Seat().AddGem(gems);
+  if (gold > 0) room::Me().AddRealGold(gold);
+  if (gems > 0) room::Me().AddGem(gems);
 }
 
 void CountPurchase(int itemId) {
@@ -72,7 +71,7 @@ void ZQ_InfullPanel::OnInfullSuccess(int64_t iAddMoney, int iAddRedGem, bool bIs
   if (!isShownAfterSync) Present();
   // The first-charge pack and the shop's cards wait for this as in the lobby. The noble discount hears after the sync.
   if (UseQuibPointToBuy && !Points().CheckAristocraticId(m_iItemID)) {
-    Points().QuibPointCallBack(m_iItemID, m_iTotalInfullNumBefore, Seat().m_iInfullCount, iAddMoney);
+    Points().QuibPointCallBack(m_iItemID, m_iTotalInfullNumBefore, room::Me().m_iInfullCount, iAddMoney);
   }
   OnInfullQuit();
   PlatformAPI::ReportGameData();
@@ -102,7 +101,7 @@ void ZQ_InfullPanel::Present() {
   const bool isRenewal = IsRenewal(iTempAddGunNum, bTempIsVipLevUp);
   if (ZQ_SpecialGunProfiles::GetEquipmentBaseAtt(gun.id)) {
     if (const auto collection = ZQ_GunSystemPanel::m_instance) {
-      collection->RefrehGun(gun.id, Seat().GetWeaponUUID(gun.id));
+      collection->RefrehGun(gun.id, room::Me().GetWeaponUUID(gun.id));
     }
     PresentInAlert(ReceivedText(m_iItemID) + GunText(gun, isRenewal), gun.id);
   } else if (wing) {
@@ -121,7 +120,7 @@ void ZQ_InfullPanel::PresentMoney() {
   if (IsNobleGift(m_iItemID)) {
     // The count-up that follows a noble gift is the manager's, which hears of no totals in a room.
     Points().m_iBeforeTotalInfull = m_iTotalInfullNumBefore;
-    Points().m_iAfterTotalInfull = Seat().m_iInfullCount;
+    Points().m_iAfterTotalInfull = room::Me().m_iInfullCount;
     ZQ_AristocraticGiftPanel::GetInstance()->BuySuccessCallBack(iTempAddMoney, iTempAddGem, bTempIsVipLevUp, true);
     return;
   }
@@ -140,14 +139,14 @@ Action ZQ_InfullPanel::AfterVipRise(void (ZQ_InfullPanel::*show)()) {
 void ZQ_InfullPanel::PresentInAlert(std::string text, int weapon) {
   if (m_iItemID == Props::g_iMonthCardPackage) text = MonthCardText(iTempAddMoney, iTempAddGem);
   if (iTempAddMoney > 0 && !Global::IsEnergyRoom())
-    Hud().PlayMainPanel()->AddMoney(iTempAddMoney, Seat().m_iDisplayPos);
-  if (iTempAddGem > 0) Hud().PlayMainPanel()->AddGem(iTempAddGem, Seat().m_iDisplayPos);
+    Hud().PlayMainPanel()->AddMoney(iTempAddMoney, room::Me().m_iDisplayPos);
+  if (iTempAddGem > 0) Hud().PlayMainPanel()->AddGem(iTempAddGem, room::Me().m_iDisplayPos);
   if (weapon != 0) checkWeaponId = weapon;
   const auto proceed = [this, weapon, countUp = AfterVipRise(&ZQ_InfullPanel::OnVipLevUp)] {
     if (weapon != 0) CheckWeaponChip();
     countUp();
   };
-  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, Seat().m_iUserID), {.then = {this, proceed}, .closable = true});
+  ShowAlert(fmt::format("{}\n充值用户ID：{}", text, room::Me().m_iUserID), {.then = {this, proceed}, .closable = true});
 }
 
 int ZQ_InfullPanel::GetPrivilegeGiftVipLevel(bool UseQuibPointToBuy) {
@@ -183,7 +182,7 @@ void ZQ_InfullPanel::AddGetAward(GetAwardStruct& obj, int id, int num) {
 void ZQ_InfullPanel::OnVipLevUp() {
   REPLACEABLE(this);
   if (!bTempIsVipLevUp) return;
-  ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iTotalInfullNumBefore, Seat().m_iInfullCount, {});
+  ZQ_VipPanel::GetInstance()->OnVipLevUp(m_iTotalInfullNumBefore, room::Me().m_iInfullCount, {});
   Hud().OperationPanel()->OnVipLevUp();
 }
 
@@ -195,7 +194,7 @@ void ZQ_InfullPanel::OnVipLevUpWithoutChangeGun() {
 void ZQ_InfullPanel::UseNewGun() {
   REPLACEABLE(this);
   const int bought = GunOf(m_iItemID).id;
-  Seat().ChangeGunReq(bought > 0 ? bought : ZQ_VipProfiles::GetVipGunID(Seat().m_iVipLev));
+  room::Me().ChangeGunReq(bought > 0 ? bought : ZQ_VipProfiles::GetVipGunID(room::Me().m_iVipLev));
 }
 
 void ZQ_InfullPanel::CheckWeaponChip() {
@@ -214,9 +213,7 @@ std::shared_ptr<PropGeneralInfo> ZQ_InfullPanel::DropOf(int propId, int64_t coun
 void ZQ_InfullPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos) {
   REPLACEABLE(this, propId, propNum, startPos);
   Log::Info("AddPropGeneralInfo ZQ_InfullPanel addPropGeneralInfo 1");
-  const std::shared_ptr<PropGeneralInfo> drop = DropOf(propId, propNum, startPos);
-  if (!Global::IsInLobby()) drop->PlayerGuid = Seat().Guid();
-  ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
+  ZQ_GameContain::Instance()->AddPropGeneralInfo(DropOf(propId, propNum, startPos));
 }
 
 void ZQ_InfullPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 startPos, Vec3 toTarget) {

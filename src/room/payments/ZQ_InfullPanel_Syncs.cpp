@@ -24,8 +24,6 @@ constexpr int kPaymentDone = 1;  // as the scripts are told
 constexpr int kSecondsForReward = 10;
 constexpr float kSecondsForReply = 5;
 
-ZQ_GamePlayerNode& Seat() { return room::Me(); }
-
 void Cancel(int& timer) { TimerManager::GetInstance().CancelEvent(std::exchange(timer, 0)); }
 
 void AwaitReply(int& timer, Action onSilence) {
@@ -57,7 +55,7 @@ void ZQ_InfullPanel::onGetPropSync(const SyncPropInfoRes& propRes) {
   list(ZQ_PropManage::g_iVoskPoint, iTempAddMoney);
   list(ZQ_PropManage::g_iRedGemID, iTempAddGem);
   for (size_t slot = 0; slot < rules::kSyncedProps.size(); ++slot) {
-    list(rules::kSyncedProps[slot], int64_t{propRes.propNums[slot]} - Seat().GetPropNum(rules::kSyncedProps[slot]));
+    list(rules::kSyncedProps[slot], int64_t{propRes.propNums[slot]} - room::Me().GetPropNum(rules::kSyncedProps[slot]));
   }
   TakeMaxBet(propRes);
   ZQ_QuibPointPanel::GetInstance()->RefreshItemId();
@@ -75,16 +73,16 @@ void ZQ_InfullPanel::onGetPropSync(const SyncPropInfoRes& propRes) {
 }
 
 void ZQ_InfullPanel::TakeMaxBet(const SyncPropInfoRes& reply) {
-  ZQ_GamePlayerNode& seat = Seat();
+  ZQ_GamePlayerNode& me = room::Me();
   iTempBet = reply.curBet;
-  Log::Info("old bet->{}  new bet->{}", seat.m_iCurMaxBetValue(), reply.curBet);
+  Log::Info("old bet->{}  new bet->{}", me.m_iCurMaxBetValue(), reply.curBet);
   if (reply.curBet == 0 || reply.curBet >= Global::m_allBet.size()) return;
   const uint32_t bet = Global::m_allBet[reply.curBet];
-  if (seat.m_iCurMaxBetValue_Sever >= bet) return;
-  highest_bet::Unlock(seat, bet);
-  seat.m_iNextBetValue = reply.uiNextBetValue;
-  seat.m_iNextBetRedGemValue = reply.usNextBetRedGemNum;
-  seat.m_iNextBetAwardGold = reply.uiNextBetAwardGold;
+  if (me.m_iCurMaxBetValue_Sever >= bet) return;
+  highest_bet::Unlock(me, bet);
+  me.m_iNextBetValue = reply.uiNextBetValue;
+  me.m_iNextBetRedGemValue = reply.usNextBetRedGemNum;
+  me.m_iNextBetAwardGold = reply.uiNextBetAwardGold;
   ZQ_UIMediator::Instance()->LockBetPanel()->BetSuccess(0);
 }
 
@@ -99,7 +97,7 @@ void ZQ_InfullPanel::OnRewardSuccess(MessageCallBack getRewardCallBack) {
 
 void ZQ_InfullPanel::SyncReward() {
   REPLACEABLE(this);
-  Seat().SyncRedisProp();
+  room::Me().SyncRedisProp();
   ++nowSyncTime;
   AwaitReply(syncPropFailEventId, {this, [this] {
                                      OnInfullQuit();
@@ -129,7 +127,7 @@ void ZQ_InfullPanel::GetRewardFail(const std::string& errorType) {
 
 void ZQ_InfullPanel::SyncWeaponUnLock() {
   REPLACEABLE(this);
-  Seat().SyncRedisWeaponUnLock();
+  room::Me().SyncRedisWeaponUnLock();
   ++nowWeaponUnLockSyncTime;
   AwaitReply(weaponUnLockFailEventId, {this, [this] { syncWeaponUnLockFail(); }});
 }

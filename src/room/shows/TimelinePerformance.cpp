@@ -86,7 +86,7 @@ bool TimelinePerformance::CheckPosCanExplosion(Vec3 pos) {
   return true;
 }
 
-bool TimelinePerformance::IsOwnShow() const { return killerSeat == room::Me().m_iTableNumExtra; }
+bool TimelinePerformance::IsOwnShow() const { return killerSeat == room::OwnSeat(); }
 
 void TimelinePerformance::AddEventListener() {
   REPLACEABLE(this);

@@ -91,7 +91,7 @@ void TimelineShow::BlockPopUps(bool block) {
 }
 
 bool TimelineShow::Explode(int killerSeat, const AreaBlast& blast) const {
-  if (killerSeat == room::Me().m_iTableNumExtra) {
+  if (killerSeat == room::OwnSeat()) {
     blast.Strike(fish_.MainID, fish_.SubID);
     PlaySound("perform_bomb_A");
     return true;

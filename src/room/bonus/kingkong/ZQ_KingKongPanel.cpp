@@ -10,7 +10,6 @@
 #include "models/room/FishTypes.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -310,7 +309,7 @@ void ZQ_KingKongPanel::TellTable() const {
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   constexpr int kType = ZQ_GameUdpMsgType::UDP_KING_KONG_SHOW_PANEL_REQ;
   const KingKongShowPanelReqDef result{.cMsgType = kType,
-                                       .cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
+                                       .cPos = room::OwnSeat(),
                                        .iTotalBet = m_iTotalBet,
                                        .iMianId = m_iMainId,
                                        .usShotBet = m_iShotBet};

@@ -22,7 +22,7 @@ inline void LetQueueGoOn() { ZQ_UIMediator::Instance()->Raise(ZQ_UIMediator::CHE
 template <class Record>
 void Broadcast(Record record) {
   const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  record.cPos = room::Me().m_iTableNumExtra;
+  record.cPos = room::OwnSeat();
   DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, record, ui.globalParam()->m_strFishChildKey);
 }
 

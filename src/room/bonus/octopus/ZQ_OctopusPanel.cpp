@@ -10,7 +10,6 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/SpecialFishInfo.h"
@@ -109,7 +108,7 @@ void ZQ_OctopusPanel::BuildItems() {
 
 void ZQ_OctopusPanel::AddNotice(std::shared_ptr<SpecialFishInfo> notice) {
   REPLACEABLE(this, notice);
-  if (!notice || notice->notice.cPos != room::Me().m_iTableNumExtra) return;
+  if (!notice || notice->notice.cPos != room::OwnSeat()) return;
   m_lisNotice.push_back(notice);
 }
 

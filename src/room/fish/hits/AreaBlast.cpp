@@ -6,7 +6,6 @@
 #include "engine/draw/Screen.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -41,10 +40,8 @@ std::vector<Ref<IFishEntity>> AreaBlast::Victims() const {
 }
 
 Bytes AreaBlast::RequestFor(int mainId, int subId, const std::vector<Ref<IFishEntity>>& victims) {
-  const PerformBombReq request{.cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
-                               .cFishCount = static_cast<uint8_t>(victims.size()),
-                               .iMainID = mainId,
-                               .iSubID = subId};
+  const PerformBombReq request{
+      .cPos = room::OwnSeat(), .cFishCount = static_cast<uint8_t>(victims.size()), .iMainID = mainId, .iSubID = subId};
   std::vector<UdpShotDeadFishInfoDef> records;
   for (const Ref<IFishEntity>& fish : victims) {
     const FishEntityData data = fish->GetFishEntityData();

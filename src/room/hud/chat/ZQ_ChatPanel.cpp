@@ -9,7 +9,6 @@
 #include "engine/widgets/layout/UITable.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -72,8 +71,7 @@ void ZQ_ChatPanel::OnClick(GameObject& go) {
   const auto button = std::ranges::find(m_listExpressionBtn, &go, &Ref<GameObject>::Get);
   if (button == m_listExpressionBtn.end() || !CheckUseExpression()) return;
   const PlayerExpressionReqDef request{
-      .cPos = static_cast<uint8_t>(room::Me().m_iTableNumExtra),
-      .cExpressionIndex = static_cast<uint8_t>(button - m_listExpressionBtn.begin() + 1)};
+      .cPos = room::OwnSeat(), .cExpressionIndex = static_cast<uint8_t>(button - m_listExpressionBtn.begin() + 1)};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PLAYER_EXPRESSION_REQ, request,
                           GDUtil::GameGlobalParam()->m_strFishChildKey);
   Rest();

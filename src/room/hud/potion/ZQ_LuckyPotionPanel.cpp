@@ -11,7 +11,6 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/PropGeneralInfo.h"
@@ -28,8 +27,6 @@ constexpr int kBoxAppears = 96;
 constexpr int kBoxFlies = 77;
 constexpr int kBoxOpens = 57;
 constexpr int kBoxShowsGold = 41;
-
-int OwnSeat() { return room::Me().m_iTableNumExtra; }
 
 // From the middle of the row.
 std::vector<Vec3> PlacesOfBoxes(int count) {
@@ -201,7 +198,7 @@ void ZQ_LuckyPotionPanel::ShowBox(int64_t iTotalMoney, int64_t iBet, Vec3 vShowP
 void ZQ_LuckyPotionPanel::CheckInit() {
   REPLACEABLE(this);
   if (gameObject->ActiveSelf()) return;
-  if (!ZQ_GlobalData::IsSuperRoom() && OwnSeat() > 1) m_processPartObj->SetLocalScale({-1, -1, 1});
+  if (!ZQ_GlobalData::IsSuperRoom() && room::OwnSeat() > 1) m_processPartObj->SetLocalScale({-1, -1, 1});
   SetVisible(true);
   CancelLater(&ZQ_LuckyPotionPanel::CheckTimeLeft);
   Repeat(&ZQ_LuckyPotionPanel::CheckTimeLeft, kTick, kTick);
@@ -222,8 +219,8 @@ void ZQ_LuckyPotionPanel::CheckTimeLeft() {
 
 Vec3 ZQ_LuckyPotionPanel::GetCenterPos() const {
   REPLACEABLE(this);
-  if (ZQ_GlobalData::IsSuperRoom()) return {OwnSeat() * 240 - 345, -180, 0};
-  return {OwnSeat() % 2 == 0 ? -300 : 300, -180, 0};
+  if (ZQ_GlobalData::IsSuperRoom()) return {room::OwnSeat() * 240 - 345, -180, 0};
+  return {room::OwnSeat() % 2 == 0 ? -300 : 300, -180, 0};
 }
 
 ZQ_LuckyPotionPanel::boxPart ZQ_LuckyPotionPanel::GetIdleBoxPart() {
@@ -246,7 +243,7 @@ void ZQ_LuckyPotionPanel::AddGold() {
   ZQ_GameContain& driver = *ZQ_GameContain::Instance();
   const std::shared_ptr<PropGeneralInfo> drop = driver.GetIdlePropGeneral();
   *drop = {.position = m_lisGoldPos.front(),
-           .iPos = OwnSeat(),
+           .iPos = room::OwnSeat(),
            .iPropNum = m_lisBoxGold.front(),
            .iBetValue = m_lisBoxBet.front(),
            .m_iGlodNumWithoutTax = m_lisBoxGold.front()};

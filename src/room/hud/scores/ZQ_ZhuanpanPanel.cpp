@@ -3,7 +3,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/hud/scores/ZhuanPanItem.h"
 
@@ -43,7 +42,7 @@ void ZQ_ZhuanpanPanel::InitZhuanPanItem() {
 // The player's own side of the table is at the bottom.
 void ZQ_ZhuanpanPanel::SetZhuanPanItemPos() {
   REPLACEABLE(this);
-  const bool turned = ZQ_GlobalData::IsDoubleSideRoom() && room::Me().m_iTableNumExtra >= kSeatsOfASide;
+  const bool turned = ZQ_GlobalData::IsDoubleSideRoom() && room::OwnSeat() >= kSeatsOfASide;
   for (const std::shared_ptr<ZhuanPanItem>& wheel : m_arrZhuanpan) {
     wheel->mZhuanPanObj->SetLocalPosition(pos[(wheel->m_iPos + (turned ? kSeatsOfASide : 0)) % kSeats]);
   }

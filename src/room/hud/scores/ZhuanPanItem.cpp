@@ -105,7 +105,7 @@ void ZhuanPanItem::ChooseCoins() {
 
 void ZhuanPanItem::ChooseAmountLabel() {
   for (const Ref<UILabel>& label : {money_lab, money_labself, money_labself2}) label->SetVisible(false);
-  const bool own = m_iPos == room::Me().m_iTableNumExtra;
+  const bool own = m_iPos == room::OwnSeat();
   m_numAni.m_labl = gold_lab = !own ? money_lab : ZQ_GlobalData::IsEnergyRoom() ? money_labself2 : money_labself;
   m_tweenScaleMoney = gold_lab->gameObject->Get<ScaleTween>();
 }

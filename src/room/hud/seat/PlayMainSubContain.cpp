@@ -90,7 +90,7 @@ void PlayMainSubContain::Init(int iPos, int iDisplay) {
   REPLACEABLE(this, iPos, iDisplay);
   m_iPos = iPos;
   m_iDisplayPos = iDisplay;
-  m_bIsSelf = iPos == room::Me().m_iTableNumExtra;
+  m_bIsSelf = iPos == room::OwnSeat();
   // What still waits was won by whoever sat here before.
   m_queLongAddGold.Clear();
   m_bFirstAddGold = true;

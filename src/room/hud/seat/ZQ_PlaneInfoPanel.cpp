@@ -266,7 +266,7 @@ void ZQ_PlaneInfoPanel::AdjustLeftRight() {
 
 void ZQ_PlaneInfoPanel::AdjustSuperRooms() {
   REPLACEABLE(this);
-  const float x = parts.at(room::Me().m_iTableNumExtra)->LocalPosition().x;
+  const float x = parts.at(room::OwnSeat())->LocalPosition().x;
   PlaceOwnControls(x);
   SetX(*auto_btn->gameObject, x + kButtonFromGun);
   SetX(*change_bet_btn->gameObject, x - kButtonFromGun);

@@ -242,7 +242,7 @@ void ZQ_PlaneInfoPanel::HideFastMatchBetUpEff() {
 void ZQ_PlaneInfoPanel::HandleClickGun() {
   REPLACEABLE(this);
   if (operate_button_obj->ActiveSelf()) return HideOperateButton();
-  const int slot = SlotOf(room::Me().m_iTableNumExtra);
+  const int slot = SlotOf(room::OwnSeat());
   if (ZQ_GameTableItem::IsRoomSeat(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
   ZQ_OperationPanel::FoldWarheadsIn();
   StopAutoFire();

@@ -261,7 +261,7 @@ void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
 
   Preferences::SetInt(fmt::format("isshowdantouguide{}", Global::m_iUserId), 1);
   Preferences::Save();
-  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::Me().m_iTableNumExtra),
+  const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::OwnSeat()),
                            .iPropID = static_cast<uint16_t>(propId),
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};

@@ -5,7 +5,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 
 namespace {
@@ -22,7 +21,7 @@ struct Launch {
 Launch LaunchOf(int seat) {
   using Panel = ZQ_SupportBulletPanel;
   if (ZQ_GlobalData::IsSuperRoom()) return {kFromBottom, !Panel::IsBottom(seat), Panel::GetPos(seat)};
-  const bool viewIsUnturned = Panel::IsBottom(room::Me().m_iTableNumExtra);
+  const bool viewIsUnturned = Panel::IsBottom(room::OwnSeat());
   const bool rightOfTable = seat == 1 || seat == 2;
   return {Panel::IsBottom(seat) == viewIsUnturned ? kFromBottom : kFromTop, rightOfTable == viewIsUnturned, Vec3(0)};
 }
