@@ -2,15 +2,10 @@
 
 #include "app/TimerManager.h"
 #include "engine/core/Log.h"
+#include "models/room/FishTypes.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/ZQ_CameraMediator.h"
-
-namespace {
-
-constexpr int kNewMermaid = 174;
-
-}  // namespace
 
 void StoryBoardService::DisplayStoryBoardByFishType(int fishType, StoryBoardType storyBoardType, float recycleDelay) {
   if (!IsValidFish(fishType)) return;
@@ -32,4 +27,4 @@ std::string StoryBoardService::GetAssetKey(int fishType, StoryBoardType storyBoa
   return fmt::format("{}{}", fishType, storyBoardType == StoryBoardType::PERFORMANCE ? "_show_camera_prefab" : "");
 }
 
-bool StoryBoardService::IsValidFish(int fishType) const { return fishType == kNewMermaid; }
+bool StoryBoardService::IsValidFish(int fishType) const { return fishType == FishTypes::g_iMermaidNew; }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "models/room/GunStatusKinds.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -16,8 +17,9 @@
 
 namespace {
 
-constexpr int kTouchRadius = 50;                  // pixels
-constexpr int kMultipleLockFish[] = {790, 1290};  // have an aim point for each gun of a seat
+constexpr int kTouchRadius = 50;  // pixels
+// Have an aim point for each gun of a seat.
+constexpr int kMultipleLockFish[] = {FishTypes::g_iRuinKingKong, FishTypes::g_iMachineRobotFish};
 constexpr int kNone = -1;
 
 const FishEntities& LiveFish() { return ZQ_GameContain::Instance()->GetFishs(); }

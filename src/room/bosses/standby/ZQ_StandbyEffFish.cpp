@@ -4,6 +4,7 @@
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/FishTypes.h"
 #include "room/fish/ZQ_FishEffControl.h"
 
 namespace {
@@ -13,9 +14,9 @@ const FishMetaInfo kWithEffects(std::type_identity<ZQ_StandbyEffFish>(), {1501, 
 const FishMetaInfo kVanishing(std::type_identity<ZQ_StandbyDisAppearEffFish>(), {683, 605});
 const FishMetaInfo kQuick(std::type_identity<ZQ_StandbyEffFishNew>(), {1004, 1030, 1083});
 
-constexpr int kWithFixedDeath = 630;
+constexpr int kWithFixedDeath = FishTypes::g_iForestBoneDragon;
 constexpr int kFixedDeathSteps = 50;
-constexpr int kWithTrails = 683;
+constexpr int kWithTrails = FishTypes::g_iForestUnicorn;
 constexpr float kDivisorOfDoubleSpeed = 0.5f;
 
 }  // namespace

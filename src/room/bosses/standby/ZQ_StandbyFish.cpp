@@ -5,6 +5,7 @@
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishTypes.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
 namespace {
@@ -12,8 +13,8 @@ namespace {
 const FishMetaInfo kFishTypes(std::type_identity<ZQ_StandbyFish>(), {1005, 653, 660, 669, 671, 654});
 
 constexpr int kSwimPasses = 3;  // between two draws
-constexpr int kWithAudioItem = 604;
-constexpr int kWithOwnSound[] = {1030, 1083};
+constexpr int kWithAudioItem = FishTypes::g_iForestWitch;
+constexpr int kWithOwnSound[] = {FishTypes::g_iDeathKnight, FishTypes::g_iPitLord};
 
 }  // namespace
 

@@ -6,11 +6,13 @@
 
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishTypes.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
 namespace {
 
-constexpr int kUnannouncedFish[] = {790, 890, 1090, 1290};
+constexpr int kUnannouncedFish[] = {FishTypes::g_iRuinKingKong, FishTypes::g_iPartySunWuKun, FishTypes::g_iFireLord,
+                                    FishTypes::g_iMachineRobotFish};
 constexpr int kIconSize = 88;  // of its longer side
 constexpr double kShownSeconds = 4.2;
 

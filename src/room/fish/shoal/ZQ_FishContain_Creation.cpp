@@ -33,7 +33,8 @@
 namespace {
 
 constexpr int kMostNewModelsAStep = 3;
-constexpr int kOldShowFish[] = {16, 30, 32, 82, 120};
+constexpr int kOldShowFish[] = {FishTypes::g_iBigOctopus, FishTypes::g_iGoldDragon, FishTypes::g_iMagicCattle,
+                                FishTypes::g_iWealthGod, FishTypes::g_iGaintSeaHorse};
 constexpr int kStandInForButterflyFish = 12;
 // From here on, a thousand types are other fish with a health bar.
 constexpr int kHealthFishBase = 2000;

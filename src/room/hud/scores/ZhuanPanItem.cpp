@@ -18,6 +18,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/FishTypes.h"
 #include "models/room/Me.h"
 #include "models/room/ShownMoney.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -38,7 +39,9 @@ constexpr int kLeastGreatWinOfHighRooms = 500;
 constexpr int kPraises = 10;
 constexpr int kSkipPercent = 60;
 constexpr int kTicksCountedBeforeTheNext = 200;
-constexpr int kFishWithoutRibbon[] = {664, 665, 666, 667, 690, 693};
+constexpr int kFishWithoutRibbon[] = {FishTypes::g_iForestGoldenFatDragon, FishTypes::g_iForestGoldenGolbin,
+                                      FishTypes::g_iForestGoldenFlyDragon, FishTypes::g_iForestGoldenTitan,
+                                      FishTypes::g_iSmallFlySnakeFish,     FishTypes::g_iForestGourdFish};
 constexpr Vec3 kRibbonOfPraise(0, -53, 0);
 constexpr Vec3 kRibbonOfName(0, -60, 0);
 constexpr float kSecondsToClose = 0.4f;
