@@ -4,7 +4,7 @@
 
 class ZQ_GamePlayerNode;
 
-// The steps of leaving a room that need only its models. The scene's main script decides when they run.
+// The steps of leaving a room. The scene's main script decides when they run.
 namespace room_exit {
 
 // Warns of what a player loses who leaves the wealth god's room in its bonus time. False at any other time or place.

@@ -31,10 +31,11 @@ void Expire(int type) {
   InsideMsgUtil::SendInsideMsg(ZQ_FPHttpMsgReq::REQUEST_EXPIRED, type);
 }
 
-const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add([](int type) {
+void NoteFailure(int type) {
   if (ZQ_FPHttpMsgReq::m_dicSendReqMsg.contains(type)) Expire(type);
-}),
-                               true);
+}
+
+const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add(NoteFailure), true);
 
 }  // namespace
 

@@ -1,8 +1,5 @@
 // How the shown awards fly to the own seat.
-#include "data/profiles/ZQ_PropManage.h"
 #include "engine/reflect/Replaceable.h"
-#include "models/room/ZQ_GamePlayerNode.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
 #include "trade/awards/AwardHelpers.h"
@@ -22,8 +19,6 @@ void ZQ_GetAwardPanel::addPropGeneralInfo(int propId, int64_t propNum, Vec3 star
   REPLACEABLE(propId, propNum, startPos);
   const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(propId, propNum, startPos);
   drop->m_bIsShowInUI = drop->m_bIsFromInfull = true;
-  if (const auto seat = GDUtil::GamePlayerNode(); seat && propId == ZQ_PropManage::g_iVoskPoint)
-    drop->PlayerGuid = seat->Guid();
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 

@@ -58,7 +58,7 @@ struct UdpShotResDef {
   uint16_t usClientFreeShort = 0;  // gun cost-off value
 
   void GetCheckID() { usCheckID = ShotCheckValue(cShotID); }
-  // The same shot as a power room wants it.
+  // The same shot as a power room wants it, and as the other seats of any room hear of it.
   static UdpShotResDef Of(const UdpNewShotReqDef& request);
 };
 WIRE_SIZE(UdpShotResDef, 28);

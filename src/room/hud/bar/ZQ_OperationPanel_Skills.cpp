@@ -225,10 +225,13 @@ void ZQ_OperationPanel::UpdateSkillCdTime(int iSkillType) {
     const bool onTrial = IsOneOf(iSkillType, {SKILL_FREE_TWO_SHOT, SKILL_FREE_VIOLENT_ONE});
     m_iPropIdInUse[slot] = (onTrial ? Props::m_sc_iNewPlayerViolentCard : Props::m_sc_iViolentCard) + slot - kViolent;
   }
-  const bool isOfGun = IsOneOf(iSkillType, {SKILL_LIGHT, SKILL_LASER});
-  if (!isOfGun && iSkillType != SKILL_STORM) return;
-  if (isOfGun) m_arrPropCdTime[kLightning] = m_arrPropCdTime[kLaser] = time;
-  if (!isOfGun) m_arrPropCdTime[kStorm] = time;
+  if (IsOneOf(iSkillType, {SKILL_LIGHT, SKILL_LASER})) {
+    m_arrPropCdTime[kLightning] = m_arrPropCdTime[kLaser] = time;
+  } else if (iSkillType == SKILL_STORM) {
+    m_arrPropCdTime[kStorm] = time;
+  } else {
+    return;
+  }
   if (getViolentId() > 0) m_arrPropCdTime[kViolent] = time;
   if (getAvatarId() > 0) m_arrPropCdTime[kClone] = time;
 }

@@ -55,7 +55,6 @@ const char* PictureOfStatus(int status, bool mayPlayAgain, const char* idle) {
   }
 }
 
-// Matches may tell their status before `Init`.
 }  // namespace
 
 void ZQ_AwardPoolPanel::Start() {

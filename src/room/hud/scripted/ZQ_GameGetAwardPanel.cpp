@@ -11,8 +11,6 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
-#include "models/room/Me.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
 #include "trade/awards/AwardHelpers.h"
@@ -156,7 +154,6 @@ void ZQ_GameGetAwardPanel::addPropGeneralInfo(int id, int64_t amount, Vec3 start
   Log::Info("AddPropGeneralInfo ZQ_InfullPanel addPropGeneralInfo");
   const std::shared_ptr<PropGeneralInfo> drop = NewOwnDrop(id, amount, start);
   drop->m_bIsFromInfull = true;
-  if (id == ZQ_PropManage::g_iVoskPoint) drop->PlayerGuid = room::Me().Guid();
   ZQ_GameContain::Instance()->AddPropGeneralInfo(drop);
 }
 
