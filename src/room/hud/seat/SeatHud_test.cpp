@@ -5,6 +5,7 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "localserver/room/play/Seating.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -180,6 +181,9 @@ TEST_F(BeforeSeatHud, APlayerWithoutGoldWaitsForReliefAndGetsIt) {
   Press("jiuJiBtn");
   EXPECT_FALSE(Me().m_bAlreadySendReliefReq);
   ASSERT_TRUE(RunUntil([] { return Seats().GetIsReadyGetRelief(); }, 66));
+  localserver::DescribeRules(MeOnServer());  // as at midnight
+  RunSeconds(0.2);
+  EXPECT_TRUE(Seats().GetIsReadyGetRelief());
   SavePicture("seat_broke");
   Press("jiuJiBtn");
   RunSeconds(8);

@@ -214,7 +214,7 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   bool GetIsInPoCan() const;
   bool GetIsReadyGetRelief() const;
   void GetRelief();
-  // The day's count has come anew.
+  // The day's count has come anew. Who is broke since yesterday waits before a sign that says tomorrow.
   void RenewRelief();
   void HandleJiuJi();
   void ReliefTimeCountdown();
@@ -284,4 +284,6 @@ class ZQ_PlaneInfoPanel : public BasePanel, public RoomModels {
   void AgeTips(int slot);
   void HideSupportTip(int slot);
   void AgeEffects(int slot);
+
+  bool reliefIsUsedUp_ = false;  // for the day, as the sign says
 };

@@ -80,9 +80,9 @@ void ZQ_PlaneInfoPanel::ShowPoCan() {
 void ZQ_PlaneInfoPanel::OfferRelief() {
   const ZQ_GamePlayerNode& me = room::Me();
   jiuJiBtn->SetVisible(Global::ifOpenReliefMoney);
-  const bool isUsedUp = me.m_iCanReliefCount < 1;
-  jiuJiBtn->gameObject->Find("gold_in_lobby")->SetActive(isUsedUp && GoldWaitsInLobby());
-  if (isUsedUp) return jiuJiLab->SetText("今日招财金已领完,请明日再来！");
+  reliefIsUsedUp_ = me.m_iCanReliefCount < 1;
+  jiuJiBtn->gameObject->Find("gold_in_lobby")->SetActive(reliefIsUsedUp_ && GoldWaitsInLobby());
+  if (reliefIsUsedUp_) return jiuJiLab->SetText("今日招财金已领完,请明日再来！");
 
   const int claim = me.GetDayReliefCount() - me.m_iCanReliefCount + 1;
   m_reliefTimeCountDown = ZQ_OperationProfiles::GetReliefTimeIndex(claim);
@@ -137,9 +137,8 @@ void ZQ_PlaneInfoPanel::GetRelief() {
   OnClick(*jiuJiBtn->gameObject);
 }
 
-// Who is broke since yesterday waits before a sign that says tomorrow.
 void ZQ_PlaneInfoPanel::RenewRelief() {
-  if (m_bIsInStatusPoCan && m_reliefTimeCountDown <= 0 && !globalParam()->IsPowerRoom()) OfferRelief();
+  if (m_bIsInStatusPoCan && reliefIsUsedUp_) OfferRelief();
 }
 
 void ZQ_PlaneInfoPanel::ReliefTimeCountdown() {
@@ -161,7 +160,7 @@ void ZQ_PlaneInfoPanel::HandleJiuJi() {
   if (me.m_iCanReliefCount < 1 || m_reliefTimeCountDown > 0 || me.m_bAlreadySendReliefReq) return;
   if (me.getMoney() > LeastBet(*globalParam())) return;
   Global::needPushPC = -1;
-  const ReliefReq request{.cPos = static_cast<uint8_t>(me.m_iTableNumExtra)};
+  const ReliefReq request{.cPos = room::OwnSeat()};
   DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_RELIEF_REQ, request, globalParam()->m_strFishChildKey);
   me.m_bAlreadySendReliefReq = true;
 }
