@@ -110,10 +110,7 @@ void ZQ_FishBase::SpasticityUpdate() {
   REPLACEABLE(this);
   if (m_iDeadDelay-- > 1 || !ChangeFishStatus(DEAD_FISH_STATUS)) return;
   m_iDeadDelay = 0;
-  // Who has brought the special fish to discharge may have left meanwhile.
-  const int special = m_deadInfo.uiNumbFishMainID;
-  const bool killerHasLeft = special != 0 && !ZQ_FishContain::m_instance->KillerOf(special, m_iLastPos);
-  HandleDead(m_bMan && !killerHasLeft, m_iExtraMoney);
+  HandleDead(m_bMan && !ZQ_FishContain::m_instance->IsKilledForNobody(m_deadInfo, m_iLastPos), m_iExtraMoney);
 }
 
 void ZQ_FishBase::DeadUpdate() {

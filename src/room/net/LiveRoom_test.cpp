@@ -69,21 +69,32 @@ TEST_F(LiveRoom, AFirstVisitReportsItsMilestonesInOrder) {
 }
 
 TEST_F(LiveRoom, ABlastThatComesLateDoesNotPayWhoHasItsKillersSeatByThen) {
-  constexpr int kStrategist = 168, kPlainFish = 5;
-  localserver::Player& killer = SeatCompanion("bob");
-  const uint8_t seat = killer.seat;
-  const Ref<IFishEntity> boss = Spawn(kStrategist);
-  const uint32_t mainId = boss->GetFishEntityData().MainID;
-  Kill(boss, killer);
-  killer.Leave();
-  RunSeconds(0.2);
-  localserver::Player& next = SeatCompanion("eve");
-  ASSERT_EQ(next.seat, seat);
-  Receive(Udp::UDP_ZQ_PERFORM_BOMB_REQ,
-          UdpShotNetReqDef{.cFishNum = 1, .cPos = seat, .usBetValue = 100, .uiNumbFishMainID = mainId},
-          UdpShotDeadFishInfoDef{.sFishType = kPlainFish, .iFishMainID = 1});
-  RunSeconds(20);
-  ExpectAgreement(next);
+  constexpr int kEel = 27, kStrategist = 168, kPlainFish = 5;
+  for (const int performer : {kStrategist, kEel}) {
+    for (const bool victimIsHere : {false, true}) {
+      SCOPED_TRACE(fmt::format("{} {}", performer, victimIsHere));
+      localserver::Player& killer = SeatCompanion(fmt::format("bob{}{}", performer, victimIsHere));
+      const uint8_t seat = killer.seat;
+      const Ref<IFishEntity> boss = Spawn(performer);
+      const uint32_t mainId = boss->GetFishEntityData().MainID;
+      const FishEntityData victim =
+          victimIsHere ? Spawn(kPlainFish)->GetFishEntityData() : FishEntityData(kPlainFish, 0, 1, 0);
+      Kill(boss, killer);
+      killer.Leave();
+      RunSeconds(0.2);
+      localserver::Player& next = SeatCompanion(fmt::format("eve{}{}", performer, victimIsHere));
+      ASSERT_EQ(next.seat, seat);
+      Receive(Udp::UDP_ZQ_PERFORM_BOMB_REQ,
+              UdpShotNetReqDef{.cFishNum = 1, .cPos = seat, .usBetValue = 100, .uiNumbFishMainID = mainId},
+              UdpShotDeadFishInfoDef{.sFishType = kPlainFish,
+                                     .cFishSubID = static_cast<uint8_t>(victim.SubID),
+                                     .iFishMainID = static_cast<uint32_t>(victim.MainID)});
+      RunSeconds(20);
+      ExpectAgreement(next);
+      next.Leave();
+      RunSeconds(1);
+    }
+  }
 }
 
 TEST_F(LiveRoom, OnlyAnAcceptedLoginMovesTheScheduleAndBringsItsFish) {

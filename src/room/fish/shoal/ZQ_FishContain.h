@@ -133,6 +133,8 @@ class ZQ_FishContain : public Object {
   // The victims of some fish have no gold of their own, since the show of their killer pays the whole win.
   static bool PaysForItsVictims(int fishType);
   bool IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const;
+  // True of what a special fish still kills when its own killer has left that seat.
+  bool IsKilledForNobody(const LogicFishDeadInfo& kill, int seat) const;
   // Of a performance: the gold of its steps up to `index`, and that of its present step.
   int GetNowSpecialFishGold(int iMainID, int index) const;
   int GetSpecialFishGold(int iMainID) const;

@@ -87,7 +87,7 @@ void ZQ_FishContain::SettleAbsentKill(const FishInfo& kill, int iExtraMoney) con
   if (record != table->m_lisLastDeadFishInfo.end()) {
     fish_drops::QueueItemsOf(*record, {.seat = table->m_iLastPos, .shotId = table->m_iLastShotId});
     if (record->bIsKilledBySpeFish) return SpecialFishScoreRecorder::AddScore(record->uiNumbFishMainID, gold);
-    if (IsPaidByItsKillersShow(*record)) return;
+    if (IsPaidByItsKillersShow(*record) || IsKilledForNobody(*record, table->m_iLastPos)) return;
   }
   if (ZQ_GlobalData::s_bNeedNewerGuide) return;
   InsideMsgUtil::SendInsideMsg(MAKE_UP_FISH_GOLD, Value::ListOf(table->m_iLastPos, gold, table->m_iLastShotId),

@@ -125,6 +125,10 @@ bool ZQ_FishContain::IsPaidByItsKillersShow(const LogicFishDeadInfo& kill) const
   return killer && PaysForItsVictims(killer->fishType);
 }
 
+bool ZQ_FishContain::IsKilledForNobody(const LogicFishDeadInfo& kill, int seat) const {
+  return kill.uiNumbFishMainID != 0 && !KillerOf(kill.uiNumbFishMainID, seat);
+}
+
 int ZQ_FishContain::GetNowSpecialFishGold(int iMainID, int index) const {
   REPLACEABLE(this, iMainID, index);
   const PerformFishInfo* info = OrLogged(GetPerformFishInfo(iMainID), iMainID);
