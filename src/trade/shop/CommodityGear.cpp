@@ -62,6 +62,9 @@ void CommodityGear::ShowTerms(const ShopGearAttribute& row, const std::string& n
   own.brief->SetText(row.szBrief);
   own.brief->SetVisible(!row.szBrief.empty());
   FunctionalSprite->SetActive(!row.szBrief.empty());
+  const bool isOwnedForGood = IsOwnedForGood(row.iGunId);
+  BuyButton->SetActive(!isOwnedForGood);
+  gameObject->Find("Owned_Label")->SetActive(isOwnedForGood);
   own.validity->SetActive(row.iValidPeriod >= 1 && row.iValidPeriod < rules::kLeastDaysForEver);
   own.validityLabel->SetText(fmt::format("有效期 {} 天", row.iValidPeriod));
   own.price->SetText((ZQ_ShopPanel::HaveGunFun(row.iGunId) ? row.iRenewVVPointNum : row.iVVPointNum) / kTenthsPerYuan);
@@ -185,7 +188,7 @@ void Commodity_Artillery::Offer() {
 
 void Commodity_Artillery::BuyArtillery() {
   REPLACEABLE(this);
-  BuyForPoints(IsInSale(*mAttribute) ? mAttribute->iDiscountItemId : mAttribute->iItemId);
+  BuyGun(*mAttribute);
 }
 
 void Commodity_Artillery::RenewArtillery() {

@@ -1,9 +1,12 @@
 #include "trade/shop/ShopHelpers.h"
 
 #include "data/profiles/ZQ_InfullProfiles.h"
+#include "data/rules/Guns.h"
 #include "engine/widgets/controls/UIProgressBar.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/session/GDUtil.h"
+#include "trade/guns/OwnedGear.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -11,9 +14,29 @@
 
 namespace shop {
 
+namespace {
+
+bool DoesNothingForMe(const ShopGunAttribute& gun) {
+  const int bet = HighestBet();
+  return gun.iGunId == rules::kDoublingGun && std::cmp_less_equal(Global::GetMaxNearBet(2 * bet), bet);
+}
+
+}  // namespace
+
 int RechargeTotal() {
   if (Global::IsInLobby()) return GDUtil::LobbyPlayerNode()->m_iTotalInfullNum;
   return Global::IsInZQGame() ? GDUtil::myPlay()->m_iInfullCountWithPoint : Global::g_iTotalInfullNum;
+}
+
+int HighestBet() {
+  if (const auto seat = GDUtil::GamePlayerNode()) return seat->m_iCurMaxBetValue_Sever;
+  const auto player = GDUtil::LobbyPlayerNode();
+  return player ? player->m_iGunBetValue : 0;
+}
+
+bool IsOwnedForGood(int gearId) {
+  const auto owned = owned_gear::Find(gearId);
+  return owned && owned->isForEver;
 }
 
 std::string DailyLimitText() {
@@ -38,6 +61,13 @@ void BuyForPoints(int itemId) { ZQ_QuibPointPanel::GetInstance()->Display(itemId
 void RenewForPoints(int itemId) {
   ZQ_InfullManager::GetInstance().lastInfullPanelType = ZQ_InfullManager::UNKNOWN;
   BuyForPoints(itemId);
+}
+
+void BuyGun(const ShopGunAttribute& gun) {
+  const int itemId = IsInSale(gun) ? gun.iDiscountItemId : gun.iItemId;
+  if (!DoesNothingForMe(gun)) return BuyForPoints(itemId);
+  ShowAlert(fmt::format("您的炮倍已经最高，[ffff00]{}[ffffff]无法再让它翻倍。\n仍要购买吗？", gun.szItemName),
+            {.caption = "仍要购买", .confirmed = [itemId] { BuyForPoints(itemId); }, .closable = true});
 }
 
 std::string VipBadgeOf(int level) { return fmt::format("lw_com_VIPicon{}", level); }

@@ -23,6 +23,9 @@ inline constexpr const char* kNotShopGear = "操作失败，非商城炮台或�
 
 // The own player's, in hundredths.
 int RechargeTotal();
+// The highest bet that the own player has unlocked.
+int HighestBet();
+bool IsOwnedForGood(int gearId);
 
 std::string DailyLimitText();
 // While the gun's discount is open.
@@ -34,6 +37,8 @@ void OfferRenewal(const std::string& text, int tenthsOfPoints, int gold, Message
 // The dialog that sells an item for points. A renewal leaves no window to come back to after a top-up.
 void BuyForPoints(int itemId);
 void RenewForPoints(int itemId);
+// At the sale's price while it is on. Warns first when the player's bet is too high for what the gun does.
+void BuyGun(const ShopGunAttribute& gun);
 
 std::string VipBadgeOf(int level);
 // The way to the next VIP level: empty at 0, and else never too short to be seen.

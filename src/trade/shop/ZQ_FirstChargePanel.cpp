@@ -8,8 +8,6 @@
 #include "engine/host/WebRequest.h"
 #include "engine/lua/LuaState.h"
 #include "engine/reflect/Json.h"
-#include "models/lobby/ZQ_LbPlayerNode.h"
-#include "models/room/ZQ_GamePlayerNode.h"
 #include "net/RecordReader.h"
 #include "net/http/HttpStages.h"
 #include "net/http/InvokeHelper.h"
@@ -33,12 +31,6 @@ namespace {
 
 constexpr int kFirstChargeGifts = 14;  // among the web server's kinds of gift
 constexpr std::string_view kAccepted = "ok_";
-
-int HighestBet() {
-  if (const auto seat = GDUtil::GamePlayerNode()) return seat->m_iCurMaxBetValue_Sever;
-  const auto player = GDUtil::LobbyPlayerNode();
-  return player ? player->m_iGunBetValue : 0;
-}
 
 Routine AwaitGifts(Ref<ZQ_FirstChargePanel> host, Callback<void(bool)> done) {
   co_await InvokeHelper::inst()->StartRoutine(host->GetGiftInfo());

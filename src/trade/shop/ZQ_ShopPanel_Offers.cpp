@@ -17,9 +17,7 @@ void ZQ_ShopPanel::BuyWithQuibPoint(int itemId) {
 void ZQ_ShopPanel::BuyGunTip(int iGunID) {
   REPLACEABLE(this, iGunID);
   InitPanel();
-  if (const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(iGunID)) {
-    return BuyForPoints(IsInSale(*gun) ? gun->iDiscountItemId : gun->iItemId);
-  }
+  if (const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(iGunID)) return BuyGun(*gun);
   if (const auto wing = ZQ_InfullProfiles::GetShopGunBaseAttriByID(iGunID)) return BuyForPoints(wing->iItemId);
   ShowAlert(kNotShopGear);
 }

@@ -86,6 +86,29 @@ TEST_F(Shopping, CardsStateTheirRowsAndLeaveWithThem) {
   }
 }
 
+TEST_F(Shopping, AGunThatWouldDoNothingIsSoldOnlyAfterAWarningAndNeverTwice) {
+  constexpr int kDoublingGun = 1420;
+  user.account.gunBet = 10'000;
+  EnterLobby();
+  Shop().BuyGunTip(kDoublingGun);
+  EXPECT_THAT(AlertText(), HasSubstr("炮倍已经最高"));
+  AnswerAlert("alert_cance_top_btn");
+  EXPECT_FALSE(Shows("ZQ_QuibPointPanel"));
+  Player().m_iGunBetValue = 5000;
+  Shop().BuyGunTip(kDoublingGun);
+  EXPECT_EQ(AlertText(), "");
+  EXPECT_TRUE(Shows("ZQ_QuibPointPanel"));
+
+  localserver::Grant(user.account, kDoublingGun, localserver::kForEver);
+  EnterLobby();
+  Shop().Display(0, Tab::Artillery);
+  SavePicture("owned_for_good");
+  for (const auto& card : Strip(Tab::Artillery).CommodityList) {
+    const auto gun = card.As<Commodity_Artillery>();
+    EXPECT_EQ(gun->BuyButton->ActiveSelf(), gun->GunID != kDoublingGun);
+  }
+}
+
 TEST_F(Shopping, AShopThatIsShownWhileItClosesCanBeSeen) {
   EnterLobby();
   int closes = 0;
