@@ -21,6 +21,7 @@
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
 #include "trade/vip/ZQ_VipPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace lobby;
 using namespace payments;
@@ -120,6 +121,15 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
   Global::UpdateInfullSign();
   if (Global::IsInLobby()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);
 }
+
+// The purchase is confirmed, and only its goods are still unknown here.
+void AskForGoodsAgain(int type, ZQ_LbHttpMsgReq::Failure failure) {
+  if (type != Type::CHECK_QUIB_POINT_INFULL || failure != ZQ_LbHttpMsgReq::Failure::Unanswered) return;
+  if (!Global::IsInLobby()) return;
+  ShowAlert("购买已经成功，正在重新获取您的物品",
+            {.then = {&ZQ_QuibPointManager::GetInstance(), &ZQ_QuibPointManager::SendCheckInfullReq}});
+}
+const bool kAsksForGoodsAgain = (ZQ_LbHttpMsgReq::OnFailure.Add(AskForGoodsAgain), true);
 
 }  // namespace
 

@@ -421,6 +421,51 @@ TEST_F(Paying, NoMishapChargesOrDeliversAPurchaseTwice) {
   ExpectLobbyAgrees();
 }
 
+TEST_F(Paying, AConfirmationWithoutAnAnswerIsLookedUpInTheBalance) {
+  Grant(user.account, kPoints, 10000);
+  EnterLobby();
+  const auto buyWithoutConfirmation = [&] {
+    server.DelayAnswers(1);
+    Buy(kGemItem);
+    RunSeconds(0.5);
+    server.DelayAnswers(1000);  // of what follows the order
+    RunSeconds(1);
+  };
+  buyWithoutConfirmation();
+  server.DelayAnswers(0);
+  RunSeconds(20);
+  TakeAward();
+  ExpectLobbyAgrees();
+
+  buyWithoutConfirmation();
+  AwaitAlert("购买可能已经成功", 60);
+  server.DelayAnswers(0);
+  AnswerAlert();
+  EXPECT_EQ(localserver::TimesBought(user.account, kGemItem), 2);
+
+  // This one is confirmed, and the question for its goods is lost.
+  const int gems = user.account.gems;
+  server.DelayAnswers(1);
+  Buy(kGemItem);
+  RunSeconds(1.5);
+  server.DelayAnswers(1000);
+  AwaitAlert("购买已经成功", 30);
+  server.DelayAnswers(0);
+  AnswerAlert();
+  TakeAward();
+  EXPECT_GT(user.account.gems, gems);
+  ExpectLobbyAgrees();
+
+  // The server never hears of this one.
+  LuaManager::GetInstance().LuaEnv()->DoString(
+      "ReplaceMethod(ZQ_QuibPointManager, 'GetConfirmReqStr', function() return 'http://127.0.0.1:1/' end)");
+  KillAndRestart();
+  Buy(kGemItem);
+  AwaitAlert("点券没有扣除");
+  EXPECT_EQ(localserver::TimesBought(user.account, kGemItem), 3);
+  ExpectLobbyAgrees();
+}
+
 TEST_F(Paying, RefusalsAreToldAndLeaveTheLobbyFree) {
   EnterLobby();
   const auto expectRefusal = [&](int item, const char* text) {

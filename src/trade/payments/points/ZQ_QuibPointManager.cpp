@@ -35,8 +35,13 @@ namespace {
 constexpr double kSecondsOfPause = 1;
 constexpr float kSecondsUntilCover = 0.3f;  // most answers come sooner
 constexpr int kLongestCoverSeconds = 60;
+constexpr double kLongestSilence = 20;
 constexpr const char* kStillBuying = "上一笔购买正在处理，请稍候";
+constexpr const char* kNotSold = "购买没有完成，点券没有扣除，请稍后再试";
+constexpr const char* kMayBeSold = "没有收到购买结果，购买可能已经成功。\n请重新登录，核对点券和物品后再决定是否购买。";
 constexpr int kCoinsAShownCoin = 10;
+
+void TellPlayer(const std::string& text) { ShowAlert(text); }
 
 template <class Record>
 Record ReadAsTexts(const std::string& text) {
@@ -109,27 +114,56 @@ bool ZQ_QuibPointManager::CheckIfReqSuccess(const std::string& json) {
 
 Routine ZQ_QuibPointManager::OpenUrl(std::string url, QuibPointHandlerDelegate handler) {
   REPLACEABLE(this, url, handler);
-  return OpenUrlMsg(
-      url, [handler](bool isSuccess, const std::string& content, TextCallback) { handler(isSuccess, content); },
-      [](const std::string& error) { ShowAlert(error); });
+  return Ask(url, {this, [=, this](const WebRequest& request) { HandleAnswer(request, handler, &TellPlayer); }});
+}
+
+Routine ZQ_QuibPointManager::OpenUrlMsg(std::string url, ScriptedHandler handler, TextCallback messageCallBack) {
+  REPLACEABLE(this, url, handler, messageCallBack);
+  const QuibPointHandlerDelegate handle = [=](bool isSuccess, const std::string& content) {
+    handler(isSuccess, content, messageCallBack);
+  };
+  return Ask(url, {this, [=, this](const WebRequest& request) { HandleAnswer(request, handle, messageCallBack); }});
 }
 
 // An order's handler sends its confirmation, and that one's may begin another purchase.
-Routine ZQ_QuibPointManager::OpenUrlMsg(std::string url, ScriptedHandler handler, TextCallback messageCallBack) {
-  const auto request = WebRequest::Get(url);
+Routine ZQ_QuibPointManager::Ask(std::string url, Callback<void(const WebRequest&)> handle) {
+  const auto request = WebRequest::Create(url);
+  request->silenceLimit = kLongestSilence;
+  request->Send();
   if (!IsPending(&ZQ_QuibPointManager::CoverScreen)) Later(&ZQ_QuibPointManager::CoverScreen, kSecondsUntilCover);
   isBuying_ = true;
   co_await request->Done();
   isBuying_ = false;
-  HandleAnswer(*request, handler, messageCallBack);
+  handle(*request);
   if (!isBuying_) UncoverScreen();
 }
 
-void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const ScriptedHandler& handler,
-                                       const TextCallback& messageCallBack) {
-  if (!request.Succeeded()) return messageCallBack(ExplainFailure(request));
+void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const QuibPointHandlerDelegate& handler,
+                                       const TextCallback& tell) {
+  if (!request.Succeeded()) return tell(ExplainFailure(request));
   const std::string& body = request.Body();
-  if (!body.empty()) Guarded("a purchase for points", [&] { handler(CheckIfReqSuccess(body), body, messageCallBack); });
+  if (!body.empty()) Guarded("a purchase for points", [&] { handler(CheckIfReqSuccess(body), body); });
+}
+
+void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell) {
+  if (orderNo.empty()) return;
+  const auto handle = [=, this](const WebRequest& request) {
+    if (request.Succeeded()) return HandleAnswer(request, handler, tell);
+    Log::Warning("order {} is not confirmed: {}", orderNo, request.Error());
+    FindOutWhetherSold(handler, tell);
+  };
+  StartRoutine(Ask(GetConfirmReqStr(), {this, handle}));
+}
+
+// The server may have carried out what it couldn't confirm. A balance that has fallen stands for the lost answer.
+void ZQ_QuibPointManager::FindOutWhetherSold(QuibPointHandlerDelegate handler, TextCallback tell) {
+  const auto handle = [=](const WebRequest& request) {
+    const std::optional<int> balance = request.Succeeded() ? ReadBalance(request.Body()) : std::nullopt;
+    if (!balance) return tell(kMayBeSold);
+    if (*balance >= PointsHolder()->m_iQuibPoint()) return tell(kNotSold);
+    handler(true, nlohmann::json{{"ret", "0"}, {"quibPoint", std::to_string(*balance)}}.dump());
+  };
+  StartRoutine(Ask(BalanceUrl(), {this, handle}));
 }
 
 void ZQ_QuibPointManager::CoverScreen() {
@@ -229,7 +263,7 @@ void ZQ_QuibPointManager::SubCouponsProp(int couponsId) {
 
 void ZQ_QuibPointManager::ConfirmBuyItemByQuibPoint() {
   REPLACEABLE(this);
-  if (!orderNo.empty()) StartRoutine(OpenUrl(GetConfirmReqStr(), {this, &ZQ_QuibPointManager::HandleConfirmOrder}));
+  Confirm({this, &ZQ_QuibPointManager::HandleConfirmOrder}, &TellPlayer);
 }
 
 QuibPointConfirmSuccessInfo ZQ_QuibPointManager::TakeConfirmation(const std::string& content) {
@@ -289,8 +323,10 @@ void ZQ_QuibPointManager::HandleGetOrderMsg(bool IsSuccess, const std::string& c
 
 void ZQ_QuibPointManager::ConfirmBuyItemByQuibPointMsg(TextCallback messageCallBack) {
   REPLACEABLE(this, messageCallBack);
-  if (orderNo.empty()) return;
-  StartRoutine(OpenUrlMsg(GetConfirmReqStr(), {this, &ZQ_QuibPointManager::HandleConfirmOrderMsg}, messageCallBack));
+  const auto handle = [=, this](bool isSuccess, const std::string& content) {
+    HandleConfirmOrderMsg(isSuccess, content, messageCallBack);
+  };
+  Confirm({this, handle}, messageCallBack);
 }
 
 void ZQ_QuibPointManager::HandleConfirmOrderMsg(bool IsSuccess, const std::string& content,

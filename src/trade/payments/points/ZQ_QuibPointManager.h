@@ -115,7 +115,11 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
   int ItemOrLast(int itemId) const { return itemId != 0 ? itemId : lastItemId; }
   QuibPointOrderSuccessInfo TakeOrder(const std::string& content);
   QuibPointConfirmSuccessInfo TakeConfirmation(const std::string& content);
-  void HandleAnswer(const WebRequest& request, const ScriptedHandler& handler, const TextCallback& messageCallBack);
+  // One step of a purchase, during which the screen is covered and no other one begins.
+  Routine Ask(std::string url, Callback<void(const WebRequest&)> handle);
+  void HandleAnswer(const WebRequest& request, const QuibPointHandlerDelegate& handler, const TextCallback& tell);
+  void Confirm(QuibPointHandlerDelegate handler, TextCallback tell);
+  void FindOutWhetherSold(QuibPointHandlerDelegate handler, TextCallback tell);
   void CoverScreen();
   void UncoverScreen();
   void CountPurchase(int totalBefore, int totalAfter);
