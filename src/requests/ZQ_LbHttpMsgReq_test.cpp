@@ -36,4 +36,17 @@ TEST_F(LobbyRequests, OneWithoutAReplyIsForgotten) {
   EXPECT_FALSE(ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_ROOM_LIST_INFO));
 }
 
+TEST_F(LobbyRequests, WhatALostAnswerHasBroughtIsSeenAllTheSame) {
+  const int64_t gold = Player().m_iMoney.gold;
+  server.DelayAnswers(1000);
+  ZQ_LbHttpMsgReq::SendExchangeCodeReq("ocean2025");
+  ZQ_LbHttpMsgReq::GetAwardFuLiCenterReq(1);
+  RunSeconds(1);
+  server.DelayAnswers(0);
+  RunSeconds(21);
+  EXPECT_GT(Player().m_iMoney.gold, gold);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+}
+
 }  // namespace

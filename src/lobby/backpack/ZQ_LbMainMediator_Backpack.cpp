@@ -69,7 +69,22 @@ constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
                                Type::PROP_OPEN,
                                Type::SAVE_YINH_PROP,
                                Type::GET_YINH_PROP,
-                               kSendPresentMsg};
+                               kSendPresentMsg,
+                               Type::GET_WELFARE_CENTER,
+                               Type::GET_DAILY_SIGN_INFO,
+                               Type::DAILY_GET,
+                               Type::OPEN_PIGGY_YINH_REQ,
+                               Type::GET_NEW_PLAYER_ACTIVTY_AWARD_REQ,
+                               Type::GET_NEW_DAILY_TASK_AWARD_REQ,
+                               Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ,
+                               Type::GET_NEW_WEEK_TASK_AWARD_REQ,
+                               Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ,
+                               Type::HANDLE_GET_VIP_AWARD,
+                               Type::LUMIO_SHARE_LOTTERY,
+                               Type::EXCHANGE_CODE,
+                               Type::INVEST,
+                               Type::RECEIVE_YIELD,
+                               Type::GET_RONGZHU_INFO};
 
 // Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
 void RestoreProps(int type, ZQ_LbHttpMsgReq::Failure) {

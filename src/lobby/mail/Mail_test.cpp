@@ -98,6 +98,16 @@ TEST_F(Mail, LateRepliesActOnTheirOwnLetterAndTab) {
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   WebRequest::SetLatency(0);
 
+  // The reply never comes.
+  PressAndWait("letter_btn");
+  WebRequest::SetLatency(1000);
+  Press("letter_2/receive_spr");
+  WebRequest::SetLatency(0);
+  RunSeconds(62);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+  AnswerAlert();
+  Press("close_spr");
+
   server.Stop();
   PressAndWait("letter_btn");
   EXPECT_NE(AlertText(), "");

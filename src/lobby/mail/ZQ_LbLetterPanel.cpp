@@ -15,6 +15,8 @@
 #include "lobby/scene/Lobby.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/http/RequestFailure.h"
+#include "net/records/lobby/InventoryKinds.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
@@ -162,6 +164,8 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
   const std::optional<AwardInfo> outcome = ReplyOf<AwardInfo>(request);
   const bool isGranted = outcome && outcome->ret < AwardInfo::kRefused;
   if (isGranted) Credit(claim.award);
+  // It may have been paid all the same.
+  if (!request.Succeeded()) ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
 
   if (claim.closings != closings_) {
     if (isGranted) Lobby().HandlePlayerInfoRefresh();
