@@ -82,7 +82,7 @@ local function awaitGifts()
   press "get_award_btn"
   takeAward()
   drive.await(function() return drive.shows "ZQ_LbVIPAwardPanel" end, 20)
-  press("ZQ_LbVIPAwardPanel/confirm_btn", 1.5)
+  press("ZQ_LbVIPAwardPanel/confirm_btn", 3) -- until its gifts have landed
   if drive.shows "btn_skip" then
     press "btn_skip"
     takeAward()

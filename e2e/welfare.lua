@@ -85,10 +85,11 @@ local function logIn()
   steps.backToLogin()
   steps.login(WHO, PASSWORD)
   for _ = 1, 2 do
-    if drive.shows "ZQ_LbVIPAwardPanel" then press("ZQ_LbVIPAwardPanel/confirm_btn", 1.5) end
+    if drive.shows "ZQ_LbVIPAwardPanel" then press("ZQ_LbVIPAwardPanel/confirm_btn", 3) end
     if drive.shows "get_award_btn" then
       press "get_award_btn"
       centre.takeAward()
+      drive.wait(2) -- until it has landed
     end
   end
   if drive.shows "alert_cance_top_btn" then press "alert_cance_top_btn" end -- a reminder to bind a phone

@@ -32,10 +32,13 @@ constexpr int kSlots = 4;
 constexpr int kSteps = 5;
 constexpr double kPause = 2;
 
-void ShowGold(GetAwardStruct award, int64_t gold, MessageCallBack next) {
+void GoOnOnceLanded(const Action& next) { ZQ_LbDropPanel::Instance()->WhenLanded(next); }
+
+void ShowGold(GetAwardStruct award, int64_t gold, const Action& next) {
   award.awardId = {ZQ_PropManage::g_iVoskPoint};
   award.awardNum = {static_cast<int>(gold)};
-  Lobby().GetAwardPanel()->Display(award, next, "", ZQ_GetAwardPanel::kNoPrice, ZQ_GetAwardPanel::kNoPrice, false);
+  Lobby().GetAwardPanel()->Display(
+      award, [next] { GoOnOnceLanded(next); }, "", ZQ_GetAwardPanel::kNoPrice, ZQ_GetAwardPanel::kNoPrice, false);
 }
 
 }  // namespace
@@ -69,7 +72,7 @@ void ZQ_LbVIPAwardPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!pressed.Is(confirm_btn)) return;
   FlyGifts();
-  CheckWingsComplement();
+  GoOnOnceLanded({this, &ZQ_LbVIPAwardPanel::CheckWingsComplement});
   PlaySound("vip_award_get_award_sound");
   Hide();
 }
