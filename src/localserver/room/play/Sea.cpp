@@ -58,6 +58,7 @@ const TollGateInfoDef& Sea::Gate() const {
 
 void Sea::Start(int gateId) {
   gateId_ = gateId;
+  clearedAt_ = 0;
   shoals_.clear();
   schedule_.SetNowTollGateInfo(gateId, Gate().iFishRandSwatchID, Gate().iFishFixedLinupID, 0);
 }
@@ -109,7 +110,7 @@ void Sea::Add(const FishGeneralInfo& fish) {
                                 .subId = fish.iSubID,
                                 .cameAt = Frame(),
                                 .leavesAt = Frame() + length,
-                                .knownSince = Frame()};
+                                .knownSince = KnownFromNow()};
 }
 
 Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
@@ -145,7 +146,7 @@ std::vector<const Sea::Fish*> Sea::Living() const {
 std::vector<const Sea::Fish*> Sea::Seen() const {
   std::vector<const Fish*> seen = Living();
   std::erase_if(seen, [this](const Fish* fish) {
-    return Frame() < fish->knownSince + kFramesUntilSeen || Frame() >= fish->LeavesAt();
+    return Frame() - kFramesUntilSeen < fish->knownSince || Frame() >= fish->LeavesAt();
   });
   return seen;
 }
@@ -189,7 +190,8 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
       arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
   Shoal& shoal = shoals_[mainId] = {
       .type = arrival.type, .createFrame = cameAt, .track = arrival.track, .toldWithLife = arrival.toldWithLife};
-  shoal.members[arrival.subId] = {arrival.type, mainId, arrival.subId, arrival.origin, cameAt, cameAt + stay, Frame()};
+  shoal.members[arrival.subId] = {arrival.type, mainId,        arrival.subId, arrival.origin,
+                                  cameAt,       cameAt + stay, KnownFromNow()};
   if (arrival.toldWithLife && arrival.age > 0) {
     for (Player* player : table_.Players()) DescribeWithLife(*player, mainId, shoal);
   } else {

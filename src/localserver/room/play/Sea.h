@@ -1,5 +1,6 @@
 #pragma once
 
+#include <climits>
 #include <map>
 
 #include "localserver/States.h"
@@ -20,6 +21,7 @@ class Sea : public State {
  public:
   // From the word that the fish leave to the next tollgate: the time that the clients' wave takes.
   static constexpr int kLeavingFrames = 200;
+  static constexpr int kClearingFrames = 160;
 
   enum class Origin { Schedule, Gourd, Boss, Other };
 
@@ -72,6 +74,8 @@ class Sea : public State {
   void Remove(const Fish& fish);
   // Tells nobody: it is for the shows after which the clients send all fish away by themselves.
   void Clear();
+  // Such a show begins. Towards its end the clients let no fish in, each at times of its own.
+  void ExpectClearing() { clearedAt_ = Frame() + kClearingFrames; }
   int CountOf(Origin origin) const;
   bool HasFishAlone() const { return shoals_.contains(aloneId_); }
 
@@ -100,6 +104,7 @@ class Sea : public State {
 
   void Start(int gateId);
   void Step();
+  int KnownFromNow() const { return Frame() < clearedAt_ ? INT_MAX : Frame(); }
   void Add(const FishGeneralInfo& fish);
   Shoal ShoalOf(const FishGeneralInfo& firstMember) const;
   void ChangeTollGateWhenDue();
@@ -118,6 +123,7 @@ class Sea : public State {
   int gateId_ = 0;  // the next one already while the fish leave
   int nextSpawnedId_;
   int aloneId_ = 0;              // the main id of the last fish that came alone
+  int clearedAt_ = 0;            // the frame in which the clients let fish in again
   std::map<int, Shoal> shoals_;  // by main id
 };
 
