@@ -3,20 +3,17 @@
 #include <algorithm>
 
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/RoomClock.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/StatusBits.h"
-#include "net/session/GDUtil.h"
 
 namespace {
 
 constexpr int kTriggeredByGun = 1;
 
 void Announce(const std::string& message, const LogicFishSpeStatusInfo& status) {
-  InsideMsgUtil::SendInsideMsg(message, Value::List{status.iMainID, status.iSubID, static_cast<int>(status.speStatus)},
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Raise(message, Value::List{status.iMainID, status.iSubID, static_cast<int>(status.speStatus)});
 }
 
 // Takes a copy, since a receiver may change the statuses.

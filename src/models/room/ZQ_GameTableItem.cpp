@@ -6,11 +6,11 @@
 #include "engine/core/SpareEntries.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/BetLadder.h"
+#include "models/room/FishSocket.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 
 namespace {
@@ -32,7 +32,7 @@ Ref<ZQ_GamePlayerNode> ZQ_GameTableItem::PlayerAt(int seat) const {
 void ZQ_GameTableItem::RepairNet(int netId) {
   const auto found = m_lisMyselfNetGold.find(netId);
   if (found != m_lisMyselfNetGold.end() && found->second != 0) {
-    InsideMsgUtil::SendInsideMsg(MYSELF_NET_REPAIR_GOLD, found->second, GDUtil::GameGlobalParam()->m_strFishChildKey);
+    room::Raise(MYSELF_NET_REPAIR_GOLD, found->second);
   }
   ForgetNet(netId);
 }

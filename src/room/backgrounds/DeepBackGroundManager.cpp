@@ -7,9 +7,7 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/scene/Layers.h"
 #include "engine/scene/Scene.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "net/InsideMsgUtil.h"
-#include "net/session/GDUtil.h"
+#include "models/room/FishSocket.h"
 #include "room/camera/CameraShakeService.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/render/SceneLighting.h"
@@ -18,10 +16,7 @@ namespace {
 
 constexpr int kStepsLeftWhenFireResumes = 11;
 
-void PauseFire(bool paused) {
-  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused,
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
-}
+void PauseFire(bool paused) { room::Raise(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused); }
 
 }  // namespace
 

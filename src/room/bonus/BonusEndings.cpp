@@ -1,9 +1,7 @@
 #include "room/bonus/BonusEndings.h"
 
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "net/DispatcherUtil.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -26,12 +24,10 @@ void PayAndBroadcast(int total, int bet, int fishType, int mainId) {
 void PayInCoins(int64_t total, int64_t bet, float popUpDelay) {
   constexpr int kSecondsToNextGame = 1;
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  const std::string& key = ui.globalParam()->m_strFishChildKey;
-  if (total >= kBigWinTotal)
-    return InsideMsgUtil::SendInsideMsg(ZQ_BigWinPanel::SHOW_BIG_WIN, Value::ListOf(bet, total), key);
+  if (total >= kBigWinTotal) return room::Raise(ZQ_BigWinPanel::SHOW_BIG_WIN, Value::ListOf(bet, total));
   DropCoins(room::OwnSeat(), total, bet);
   ui.BaoFuPanel()->ShowPanel(total * bet, popUpDelay);
-  InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame, key);
+  room::Raise(ZQ_UIMediator::CHECK_WAITING_PANEL, kSecondsToNextGame);
 }
 
 void PayWithWheel(int total, int bet, int seat, int fishType) {
@@ -59,11 +55,10 @@ void TellNews(int64_t total, int64_t bet, int fishType) {
 }
 
 void TellOfRobotGame(int total, int bet, int mainId) {
-  const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   constexpr int kType = ZQ_GameUdpMsgType::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
   const RobotFishShowSmallPanelReqDef result{
       .cMsgType = kType, .cPos = room::OwnSeat(), .iTotalBet = total, .iMainId = mainId, .iShotBet = bet};
-  DispatcherUtil::SendMsg(kType, result, ui.globalParam()->m_strFishChildKey);
+  room::Send(kType, result);
 }
 
 }  // namespace bonus_endings

@@ -2,9 +2,9 @@
 
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -57,9 +57,7 @@ void RoomBoss::OccupyRoom() {
   life.AtEnd({table, [table] { table->m_iSpecialBossStatus = 0; }});
 }
 
-void RoomBoss::Tell(const std::string& message, const Value& content) const {
-  InsideMsgUtil::SendInsideMsg(message, content, globalParam->m_strFishChildKey);
-}
+void RoomBoss::Tell(const std::string& message, const Value& content) const { room::Raise(message, content); }
 
 std::vector<Ref<RoomBoss>> RoomBoss::OthersOfItsKind() const {
   std::vector<Ref<RoomBoss>> others;

@@ -7,12 +7,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -163,8 +162,7 @@ void ZQ_Item::Appear() {
   m_dropPropObj->SetActive(true);
   m_iDropPropStatus = PROP_NORMAL;
   if (!m_bIsBullet) return;
-  InsideMsgUtil::SendInsideMsg(GUN_BASE_ADD, Value::ListOf(m_iPropId, m_iPropNum, m_iPos),
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Raise(GUN_BASE_ADD, Value::ListOf(m_iPropId, m_iPropNum, m_iPos));
 }
 
 void ZQ_Item::AddWaitClickTime(int delay) {

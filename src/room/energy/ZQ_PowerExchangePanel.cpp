@@ -11,9 +11,9 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/XConvert.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
@@ -181,7 +181,7 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
   if (std::exchange(m_bWaitForReq, true)) return;
   const PetEnergyCrgeReqDef request{.cPosAndErr = PetEnergyCrgeReqDef::PackSeat(myPlay->m_iTableNumExtra),
                                     .cType = static_cast<uint8_t>(m_iCurChangeType + 1)};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PET_ENERGY_CRGE_REQ, request, globalParam->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_PET_ENERGY_CRGE_REQ, request);
   Later(&ZQ_PowerExchangePanel::playZhuanHuanSound, kSoundDelay);
 }
 

@@ -6,11 +6,11 @@
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "models/room/FishSocket.h"
 #include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/LogicRecords.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
@@ -183,9 +183,6 @@ bool IsWheelFish(int fishType) {
   return (fishType >= kFirstWheelFish && fishType <= kLastWheelFish) || fishType == kLateWheelFish;
 }
 
-void TellOfWheelFish(int seat, int fishType) {
-  InsideMsgUtil::SendInsideMsg(ZQ_FishBase::SPE_FISH_DEAD, Value::ListOf(seat, fishType),
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
-}
+void TellOfWheelFish(int seat, int fishType) { room::Raise(ZQ_FishBase::SPE_FISH_DEAD, Value::ListOf(seat, fishType)); }
 
 }  // namespace fish_drops

@@ -6,12 +6,12 @@
 #include "engine/core/Log.h"
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/guns/ZQ_AdvanceGun.h"
@@ -136,19 +136,18 @@ void ZQ_AdvanceGun::FillRequest(UdpNewShotReqDef& request) {
 // The bullet leaves at once; the server's echo only confirms it.
 void ZQ_AdvanceGun::SendShot() {
   ZQ_GamePlayerNode& me = room::Me();
-  const std::string& fishSocket = globalParam()->m_strFishChildKey;
   if (!request_) request_ = std::make_shared<UdpNewShotReqDef>();
   FillRequest(*request_);
   me.SetAlreadyShotReq(true, m_iVirtualPos);
   if (globalParam()->IsPowerRoom()) {
-    DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PET_SHOT_MSG, UdpShotResDef::Of(*request_), fishSocket);
+    room::Send(ZQ_GameUdpMsgType::UDP_PET_SHOT_MSG, UdpShotResDef::Of(*request_));
   } else if (!tableItem()->m_bNewerGuiding) {
-    DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG, *request_, fishSocket);
+    room::Send(ZQ_GameUdpMsgType::UDP_NEW_SHOT_REQ_MSG, *request_);
   }
   Raise(ZQ_GameUdpGunCommand::ADVANCE_MYSELF_SHOT, request_);
 
   if (request_->cSpecialType != UdpNewShotReqDef::kLaser || me.m_iLaserShotStatus != 0) return;
   const ContinueShotNoticeDef burst{.cPos = room::OwnSeat()};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, burst, fishSocket);
+  room::Send(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, burst);
   me.m_iLaserShotStatus = 1;
 }

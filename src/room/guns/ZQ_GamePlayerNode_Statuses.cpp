@@ -1,11 +1,11 @@
 #include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/GunStatusKinds.h"
 #include "models/room/Me.h"
 #include "models/room/SeatJudging.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/ShotRecords.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
@@ -152,8 +152,7 @@ void ZQ_GamePlayerNode::RemoveStatus(int iStatus, bool pause) {
   if (!status) return;
   if (pause) m_dicLogicSleepGunStatus[iStatus] = *status;
   m_dicLogicGunStatus.erase(iStatus);
-  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::REMOVE_GUN_STATUS, Value::ListOf(m_iTableNumExtra, iStatus),
-                               globalParams->m_strFishChildKey);
+  room::Raise(ZQ_GameUdpGunCommand::REMOVE_GUN_STATUS, Value::ListOf(m_iTableNumExtra, iStatus));
 }
 
 void ZQ_GamePlayerNode::ClearNoMoneyStatus(bool pause) {
@@ -204,8 +203,6 @@ void ZQ_GamePlayerNode::CheckSleepStatus() {
   if (purse.money < purse.bet * CalculateGunLevelSleep()) return;
   for (const auto& [id, status] : std::exchange(m_dicLogicSleepGunStatus, {})) {
     if (!m_dicLogicGunStatus.Add(id, status)) continue;
-    InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS,
-                                 Value::ListOf(m_iTableNumExtra, id, status.iCurRemainFrame),
-                                 globalParams->m_strFishChildKey);
+    room::Raise(ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS, Value::ListOf(m_iTableNumExtra, id, status.iCurRemainFrame));
   }
 }

@@ -11,11 +11,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIWindow.h"
 #include "login/ZQ_LoadingRoot.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
@@ -297,7 +297,7 @@ void ZQ_GunMediator::OnPropUsed(const UsePropReq& reply) {
   UdpFreezeReqDef request;
   request.cPos = room::OwnSeat();
   request.cShotID = room::Me().GetShotMainID();
-  DispatcherUtil::SendMsg(Udp::UDP_FREEZE_REQ_MSG, request, globalParam()->m_strFishChildKey);
+  room::Send(Udp::UDP_FREEZE_REQ_MSG, request);
 }
 
 void ZQ_GunMediator::OnKickedOut(const KickOutFishServerDef& notice) {

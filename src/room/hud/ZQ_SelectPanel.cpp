@@ -8,14 +8,12 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/guns/ZQ_GunMediator.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
@@ -28,11 +26,7 @@ constexpr double kSecondsBeforeChoice = 0.5;  // so that the press which opened 
 constexpr int kSecondsToChoose = 9;
 constexpr double kSecondsToAnswer = 10;
 
-const std::string& FishSocket() { return GDUtil::GameGlobalParam()->m_strFishChildKey; }
-
-void PauseFire(bool paused) {
-  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused, FishSocket());
-}
+void PauseFire(bool paused) { room::Raise(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused); }
 
 // As the guns' camera sees it, since that one shows the blast.
 std::optional<RayHit> PlayfieldUnderPointer() {
@@ -138,12 +132,12 @@ void ZQ_SelectPanel::HandleBomb() {
 }
 
 void ZQ_SelectPanel::DropNukeAt(int x, int z) {
-  InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::USE_SUPPORT_NUCLEAR, Value::ListOf(x, z), FishSocket());
+  room::Raise(ZQ_GunMediator::USE_SUPPORT_NUCLEAR, Value::ListOf(x, z));
   const UsePropReq request{.cPosResult = UsePropReq::PackSeatAndResult(room::OwnSeat()),
                            .iPropID = ZQ_PropManage::m_sc_iNukeCardID,
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_USE_SUPPORT_REQ, request, FishSocket());
+  room::Send(ZQ_GameUdpMsgType::UDP_USE_SUPPORT_REQ, request);
   Later(&ZQ_SelectPanel::SafeCheck, kSecondsToAnswer);
 }
 

@@ -5,11 +5,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
@@ -114,7 +114,7 @@ void ZQ_UIMediator::Init() {
 
   const uint8_t seat = room::OwnSeat();
   const SelectSeatReq request{.cPos = seat, .cSelectSeat = static_cast<int8_t>(seat)};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SELECT_SEAT_REQ, request, globalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_SELECT_SEAT_REQ, request);
 }
 
 void ZQ_UIMediator::InitPlayfieldPanels() {

@@ -1,12 +1,11 @@
 #include "engine/core/Log.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/FishTypes.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -187,7 +186,7 @@ void ZQ_UIMediator::SendKillSpecialFishResultBroadcast(int totalBet, int shotBet
   REPLACEABLE(this, totalBet, shotBet, fishType, mainId);
   const KillSpecialFishBroadCast result{
       .cPos = room::OwnSeat(), .iMainId = mainId, .iTotaBet = totalBet, .iShotBet = shotBet, .iFishType = fishType};
-  DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, result, globalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, result);
 }
 
 void ZQ_UIMediator::HandleKillSpecialFishBroadcast(const KillSpecialFishBroadCast& msg) {

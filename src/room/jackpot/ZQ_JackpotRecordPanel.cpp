@@ -10,12 +10,10 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "net/session/GDUtil.h"
 #include "script/LuaManager.h"
 #include "ui/kit/Widgets.h"
 
@@ -83,9 +81,7 @@ void ZQ_JackpotRecordPanel::ShowRecord() {
 
 void ZQ_JackpotRecordPanel::SendRecordReq() {
   REPLACEABLE(this);
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_RECORD_REQ,
-                          ServerJackpotRecordReq{.cPos = room::OwnSeat()},
-                          GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_SERVER_JACKPOT_RECORD_REQ, ServerJackpotRecordReq{.cPos = room::OwnSeat()});
 }
 
 void ZQ_JackpotRecordPanel::CreateRecordInfo(const std::vector<ServerJPRecordItem>& records) {

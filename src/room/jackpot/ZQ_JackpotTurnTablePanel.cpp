@@ -11,10 +11,9 @@
 #include "engine/motion/clips/SkeletonPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -45,7 +44,7 @@ ZQ_UIMediator& Ui() { return *ZQ_UIMediator::Instance(); }
 
 template <class Request>
 void Send(int type) {
-  DispatcherUtil::SendMsg(type, Request{.cPos = room::OwnSeat()}, GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Send(type, Request{.cPos = room::OwnSeat()});
 }
 
 }  // namespace

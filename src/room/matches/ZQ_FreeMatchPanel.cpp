@@ -6,13 +6,11 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/OwnDrop.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -31,11 +29,6 @@ using Rules = ZQ_FreeMatchProfile;
 constexpr const char* kUnranked = "暂未入榜";
 constexpr int kPageWidth = 350;
 constexpr int kEndOfPrizes = -580;
-
-template <class Record>
-void Send(int type, const Record& request) {
-  DispatcherUtil::SendMsg(type, request, GDUtil::GameGlobalParam()->m_strFishChildKey);
-}
 
 }  // namespace
 
@@ -63,7 +56,7 @@ void ZQ_FreeMatchPanel::Init() {
 
 void ZQ_FreeMatchPanel::SendRankInfoReq() {
   REPLACEABLE(this);
-  Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_RANK_INFO_REQ, UdpFreeMatchRankInfoReqDef{.cPos = room::OwnSeat()});
+  room::Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_RANK_INFO_REQ, UdpFreeMatchRankInfoReqDef{.cPos = room::OwnSeat()});
 }
 
 void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
@@ -149,7 +142,7 @@ void ZQ_FreeMatchPanel::SignUp() {
     case kMaySignUp:
     case kMaySignUpAgain:
       if (m_bAlreadySendSignUp || !CheckSignUp()) return;
-      Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_SIGN_UP, UdpFreeMatchSignUpDef{.cPos = room::OwnSeat()});
+      room::Send(ZQ_GameUdpMsgType::UDP_FREE_MATCH_SIGN_UP, UdpFreeMatchSignUpDef{.cPos = room::OwnSeat()});
       m_bAlreadySendSignUp = true;
       return;
     case kPlaying:

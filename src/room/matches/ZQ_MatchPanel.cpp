@@ -10,10 +10,10 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UIGrid.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/MatchRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
@@ -43,11 +43,6 @@ const MatchConfAttribute& Rules() { return *ZQ_MatchProfiles::GetMatchConf(); }
 bool HasSignUpsLeft() { return room::Me().m_iMatchSignUpCount < Rules().m_iMaxSignUpCount; }
 int64_t ShownLeastBet() { return Rules().m_iMinBet * Global::CLIENT_BET; }
 
-template <class Record>
-void Send(int type, const Record& request) {
-  DispatcherUtil::SendMsg(type, request, Room().m_strFishChildKey);
-}
-
 }  // namespace
 
 void ZQ_MatchPanel::Start() {
@@ -73,7 +68,7 @@ void ZQ_MatchPanel::Init() {
   AskForRanking();
 }
 
-void ZQ_MatchPanel::AskForRanking() { Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = room::OwnSeat()}); }
+void ZQ_MatchPanel::AskForRanking() { room::Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = room::OwnSeat()}); }
 
 bool ZQ_MatchPanel::ShowPanel(bool bIsShow) {
   REPLACEABLE(this, bIsShow);
@@ -215,9 +210,10 @@ void ZQ_MatchPanel::SignUp() {
   ZQ_GamePlayerNode& me = room::Me();
   if (!MaySignUp() || me.m_bAlreadySignUpReq) return;
   if (Room().m_bIsMatchRoom) {
-    Send(ZQ_GameUdpMsgType::UDP_MATCH_SIGN_UP,
-         MatchSignUp{
-             .cPos = room::OwnSeat(), .cCostType = 1, .uiCostNum = static_cast<uint32_t>(me.GetMatchSignUpCost())});
+    room::Send(
+        ZQ_GameUdpMsgType::UDP_MATCH_SIGN_UP,
+        MatchSignUp{
+            .cPos = room::OwnSeat(), .cCostType = 1, .uiCostNum = static_cast<uint32_t>(me.GetMatchSignUpCost())});
     me.m_bAlreadySignUpReq = true;
   } else {
     ZQ_UIMediator::Instance()->TipsPanel()->ChangeMatchRoomTip();

@@ -1,9 +1,9 @@
 #include "room/net/RoomModels.h"
 
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 
 Ref<ZQ_GameGlobalParam> RoomModels::globalParam() const {
@@ -27,10 +27,7 @@ Ref<ZQ_GamePlayerNode> RoomModels::PlayerAt(int seat) const { return tableItem()
 
 bool RoomModels::IsOwnSeat(int seat) const { return seat == myPlay()->m_iTableNumExtra; }
 
-void RoomModels::Raise(const std::string& name, const Value& content) const {
-  const std::string& key = globalParam()->m_strFishChildKey;
-  if (!key.empty()) InsideMsgUtil::SendInsideMsg(name, content, key);
-}
+void RoomModels::Raise(const std::string& name, const Value& content) const { room::Raise(name, content); }
 
 Ref<ZQ_GamePlayerNode> RoomModels::ShownPlayerAt(int seat) const {
   const Ref<ZQ_GamePlayerNode> player = PlayerAt(seat);

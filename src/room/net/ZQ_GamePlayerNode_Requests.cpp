@@ -6,12 +6,12 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/BetRecords.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/LotteryRecords.h"
@@ -40,15 +40,15 @@ uint8_t Byte(int value) { return value; }
 int16_t Short(int value) { return value; }
 
 template <class Record>
-void Send(const Seat& seat, int type, Record record) {
+void Send(int type, Record record) {
   record.cMsgType = type;
-  DispatcherUtil::SendMsg(type, record, seat.globalParams->m_strFishChildKey);
+  room::Send(type, record);
 }
 
 template <class Record>
 void SendFromSeat(const Seat& seat, int type, Record record) {
   record.cPos = seat.m_iTableNumExtra;
-  Send(seat, type, record);
+  Send(type, record);
 }
 
 void RememberFirstPropUse(int userId) {
@@ -67,7 +67,7 @@ bool IsUntouched(const ZQ_GamePlayerNode& seat) {
 // These two tell whether they have sent the request.
 bool SendPowerBet(const Seat& seat, int bet) {
   if (GDUtil::GameTableItem()->m_iSpecialSceneStatus > 0) return false;
-  Send(seat, Type::UDP_CHANGE_PET_BET_REQ,
+  Send(Type::UDP_CHANGE_PET_BET_REQ,
        ChangePetBetReqDef{.cPosAndErr = ChangePetBetReqDef::PackSeatAndResult(seat.m_iTableNumExtra),
                           .cChangeBet = Byte(seat.GetPetBetIndex(bet))});
   return true;
@@ -107,9 +107,9 @@ void ZQ_GamePlayerNode::UsePropReq(int iPropId, int num) {
   REPLACEABLE(this, iPropId, num);
   const uint16_t prop = iPropId;
   if (iPropId == ZQ_PropManage::m_sc_iGourdID) {
-    Send(*this, Type::UDP_REALSE_FISH_REQ, RealseFishReq{.cPos = room::OwnSeat(), .usUseID = prop});
+    Send(Type::UDP_REALSE_FISH_REQ, RealseFishReq{.cPos = room::OwnSeat(), .usUseID = prop});
   } else {
-    Send(*this, Type::UDP_USE_PROP_REQ,
+    Send(Type::UDP_USE_PROP_REQ,
          ::UsePropReq{
              .cPosResult = ::UsePropReq::PackSeatAndResult(room::OwnSeat()), .iPropID = prop, .iExtraDataC = num});
   }
@@ -136,7 +136,7 @@ void ZQ_GamePlayerNode::BuyUnlockBet() {
     ShowRoomTip("请通过锻造或使用不朽战神炮台解锁更高级炮倍");
     return ChangeBetReq(getMaxBet());
   }
-  Send(*this, Type::UDP_NEXT_UNLOCK_BET_REQ, NextUnlockBetReq{});
+  Send(Type::UDP_NEXT_UNLOCK_BET_REQ, NextUnlockBetReq{});
   m_bSpendingRedGem = true;
 }
 
@@ -156,7 +156,7 @@ void ZQ_GamePlayerNode::ChangeMinBet() {
 void ZQ_GamePlayerNode::ChangeSelfBetShow(int iShowBetValue) {
   REPLACEABLE(this, iShowBetValue);
   m_bAlreadyChangeBetReq = true;
-  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::CHANGE_BET_SELF, iShowBetValue, globalParams->m_strFishChildKey);
+  room::Raise(ZQ_GameUdpGunCommand::CHANGE_BET_SELF, iShowBetValue);
 }
 
 void ZQ_GamePlayerNode::ChangeSelfBetShow() {
@@ -187,12 +187,12 @@ void ZQ_GamePlayerNode::ChangeGunSeatReq(int gunSeatId) {
 
 void ZQ_GamePlayerNode::LottReq(int iLottLevl) {
   REPLACEABLE(this, iLottLevl);
-  Send(*this, Type::UDP_LOTT_REQ, ::LottReq{.cAwardLvl = Byte(iLottLevl)});
+  Send(Type::UDP_LOTT_REQ, ::LottReq{.cAwardLvl = Byte(iLottLevl)});
 }
 
 void ZQ_GamePlayerNode::ChooseLottAward(int iChooice) {
   REPLACEABLE(this, iChooice);
-  Send(*this, Type::UDP_LOTT_CHOOSE_REQ, LottChooseReq{.cPosResult = Byte(iChooice)});
+  Send(Type::UDP_LOTT_CHOOSE_REQ, LottChooseReq{.cPosResult = Byte(iChooice)});
 }
 
 void ZQ_GamePlayerNode::FroceAccountReq() {
@@ -212,7 +212,7 @@ int ZQ_GamePlayerNode::CheckBroke() {
   if (m_iYinhMoney < 1 || globalParams->IsPowerRoom()) {
     SendFromSeat(*this, Type::UDP_BROKE_REQ, BrokeReq{});
   } else {
-    InsideMsgUtil::SendInsideMsg(ZQ_UIMediator::GO_YINH, {}, globalParams->m_strFishChildKey);
+    room::Raise(ZQ_UIMediator::GO_YINH);
   }
   return verdict;
 }
@@ -224,12 +224,12 @@ void ZQ_GamePlayerNode::SendNewChatReq(int chatId) {
 
 void ZQ_GamePlayerNode::SendMechWarriorShowPanelReq(const MechWarriorNoticeDef& notice) {
   REPLACEABLE(this, notice);
-  Send(*this, Type::UDP_MECH_WARRIOR_SHOW_PANEL_REQ, notice);
+  Send(Type::UDP_MECH_WARRIOR_SHOW_PANEL_REQ, notice);
 }
 
 void ZQ_GamePlayerNode::SendFlySnakeOpenPanelReq(const FlySnakeNoticeDef& notice) {
   REPLACEABLE(this, notice);
-  Send(*this, Type::UDP_FLY_SNAKE_SHOW_PANEL_REQ, notice);
+  Send(Type::UDP_FLY_SNAKE_SHOW_PANEL_REQ, notice);
 }
 
 void ZQ_GamePlayerNode::GetNewerTaskInfoReq() {
@@ -244,14 +244,13 @@ void ZQ_GamePlayerNode::GetNewerTaskAwardReq() {
 
 void ZQ_GamePlayerNode::SendBetPlayReq(const FishExtraPlayNotice& notice) {
   REPLACEABLE(this, notice);
-  Send(*this, kUnion,
-       FishExtraPlayReq{.cPos = notice.cPos,
-                        .ucPlayType = notice.ucPlayType,
-                        .cSubID = notice.cSubID,
-                        .cTmp = notice.cTmp,
-                        .iMainID = notice.iMainID,
-                        .iShotBet = notice.iShotBet,
-                        .iPlayBet = notice.iPlayBet});
+  Send(kUnion, FishExtraPlayReq{.cPos = notice.cPos,
+                                .ucPlayType = notice.ucPlayType,
+                                .cSubID = notice.cSubID,
+                                .cTmp = notice.cTmp,
+                                .iMainID = notice.iMainID,
+                                .iShotBet = notice.iShotBet,
+                                .iPlayBet = notice.iPlayBet});
 }
 
 void ZQ_GamePlayerNode::SendBuyReq(int index) {
@@ -309,6 +308,5 @@ void ZQ_GamePlayerNode::SaveProp() {
 
 void ZQ_GamePlayerNode::CheckNewerLeaveDirct() {
   REPLACEABLE(this);
-  if (ZQ_GlobalData::s_bIsNewer && IsUntouched(*this))
-    InsideMsgUtil::SendInsideMsg(ZQ_GunMediator::NEWER_FIRE, {}, globalParams->m_strFishChildKey);
+  if (ZQ_GlobalData::s_bIsNewer && IsUntouched(*this)) room::Raise(ZQ_GunMediator::NEWER_FIRE);
 }

@@ -2,10 +2,10 @@
 
 #include "data/fishdata/ScheduleRecords.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameFishData.h"
-#include "net/DispatcherUtil.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -88,7 +88,7 @@ struct TollGates : RoomHandler<ZQ_GameUdpTollGateCommand> {
   void HeartBeat(const UdpHeartBeatNoticeDef& beat) {
     tableItem()->m_iServerFrameIndex = beat.iFrameInServer;
     command.HandleLockStatusCheck(beat.cLockStatus == 1);
-    DispatcherUtil::SendMsg(Udp::UDP_PLAYER_EXP_VALE_REQ_RES, CurrentPlayerLevel{}, globalParam()->m_strFishChildKey);
+    room::Send(Udp::UDP_PLAYER_EXP_VALE_REQ_RES, CurrentPlayerLevel{});
   }
 
   void Changed(const UdpTollGateNoticeDef& notice) {
@@ -183,7 +183,7 @@ void ZQ_GameUdpTollGateCommand::SendLogin() {
                                .iUserID = room::Me().m_iUserID,
                                .szUserToken = globalParam()->m_strUserToken,
                                .iTableID = room::Me().m_iTableNum - 1};
-  DispatcherUtil::SendMsg(Udp::UDP_LOGIN_REQ_MSG, request, globalParam()->m_strFishChildKey);
+  room::Send(Udp::UDP_LOGIN_REQ_MSG, request);
   m_bWaitLoginRes = true;
   m_iwaitLoginResTime = 0;
 }

@@ -1,6 +1,6 @@
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/hud/ZQ_LockBetPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -18,8 +18,7 @@
 namespace {
 
 void Tell(const std::string& message, const Value& content = {}) {
-  if (const auto room = GDUtil::GameGlobalParam())
-    InsideMsgUtil::SendInsideMsg(message, content, room->m_strFishChildKey);
+  if (GDUtil::GameGlobalParam()) room::Raise(message, content);
 }
 
 class TradeInRoom final : public TradeScene {

@@ -5,15 +5,14 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/DispatcherUtil.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/MainSocketRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "net/session/GDUtil.h"
-#include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "trade/TradeScene.h"
@@ -210,9 +209,7 @@ void ZQ_InfullPanel::OnInfullQuit() {
   REPLACEABLE(this);
   CancelLater(&ZQ_InfullPanel::OnCountTime);
   Hide();
-  const ZQ_GameGlobalParam& room = *GDUtil::GameGlobalParam();
-  if (room.m_bIsMatchRoom)
-    InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::REFRESH_SELF_MATCH_SHOT, {}, room.m_strFishChildKey);
+  if (GDUtil::GameGlobalParam()->m_bIsMatchRoom) room::Raise(ZQ_GameUdpGunCommand::REFRESH_SELF_MATCH_SHOT);
   TradeScene::Current().PauseFire(false);
 }
 

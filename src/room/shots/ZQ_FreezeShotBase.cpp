@@ -8,9 +8,9 @@
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Layers.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/IFishEntity.h"
@@ -116,7 +116,7 @@ void ZQ_FreezeShotBase::DetectCollision(const std::vector<ZQ_IBumped*>& bumpedOb
   for (const FishEntityData& fish : chosen) {
     if (fish.FishID != kCountedOnly) XConvert::AppendTo(message, HitRecordOf(fish.FishID, fish.MainID, fish.SubID));
   }
-  DispatcherUtil::SendMsg(head.cMsgType, message, globalParam->m_strFishChildKey);
+  room::Send(head.cMsgType, message);
   --myPlay->m_iCurExistsShot;
 }
 

@@ -3,11 +3,11 @@
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/FishTypes.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
@@ -118,7 +118,7 @@ void ZQ_NetBase::ReportHit(ReportStyle style) {
   head.GetCheckID();
   const bool forEnergy = globalParam->IsPowerRoom() && !style.ignoresPowerRooms;
   const int type = forEnergy ? ZQ_GameUdpMsgType::UDP_PET_SHOT_NET_MSG : head.cMsgType;
-  DispatcherUtil::SendMsg(type, XConvert::ToByte(head, m_lisMsgDatas), globalParam->m_strFishChildKey);
+  room::Send(type, XConvert::ToByte(head, m_lisMsgDatas));
 }
 
 // A related fish stands for all related fish on the screen, and then the server wants only those counted.
@@ -162,8 +162,7 @@ void ZQ_NetBase::RequestSlowDown() {
   const SlowDownFishReq head{.iPos = static_cast<uint8_t>(m_iPos),
                              .cFishNum = static_cast<uint8_t>(m_lisMsgDatas.size()),
                              .cShotID = static_cast<uint16_t>(m_iNetID)};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SLOW_DOWN_FISH_REQ, XConvert::ToByte(head, m_lisMsgDatas),
-                          globalParam->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_SLOW_DOWN_FISH_REQ, XConvert::ToByte(head, m_lisMsgDatas));
   ClearMsgData();
 }
 

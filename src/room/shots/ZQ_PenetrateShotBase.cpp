@@ -4,8 +4,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -91,7 +91,7 @@ void ZQ_PenetrateShotBase::VirtualExplosion(Ref<IFishEntity> fishBase) {
                            .usNetX = ToWire(place.x),
                            .usNetY = ToWire(place.y),
                            .usNetZ = ToWire(place.z)};
-  DispatcherUtil::SendMsg(request.cMsgType, request, globalParam->m_strFishChildKey);
+  room::Send(request.cMsgType, request);
 
   const std::shared_ptr<NetGeneralInfo> net = NewNet(Vec3(request.usNetX, request.usNetY, request.usNetZ) / kWireUnits);
   net->iNetID = -1;

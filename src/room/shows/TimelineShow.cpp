@@ -5,11 +5,10 @@
 #include "app/sound/SoundManager.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/Tweens.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
 #include "room/camera/ZQ_CameraMediator.h"
@@ -81,10 +80,7 @@ bool TimelineShow::LowerSeatCount() {
   return seat && seat->m_bSpecialBombPlaying > 0;
 }
 
-void TimelineShow::ReleaseSeat() {
-  InsideMsgUtil::SendInsideMsg(ZQ_MusicMediator::PAUSE_FISH_DEAD_MUSIC, LowerSeatCount() ? 1 : 0,
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
-}
+void TimelineShow::ReleaseSeat() { room::Raise(ZQ_MusicMediator::PAUSE_FISH_DEAD_MUSIC, LowerSeatCount() ? 1 : 0); }
 
 void TimelineShow::BlockPopUps(bool block) {
   block ? requests_.BlockPopUps() : requests_.Withdraw(FishLife::Request::BlockedPopUps);

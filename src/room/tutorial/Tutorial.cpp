@@ -4,12 +4,10 @@
 #include "engine/host/Preferences.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
+#include "models/room/FishSocket.h"
 #include "models/room/LogicGunStatus.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/InsideMsgUtil.h"
 #include "net/records/room/LogicRecords.h"
-#include "net/session/GDUtil.h"
 #include "net/session/GameRecord.h"
 #include "room/fish/IFishEntity.h"
 #include "room/guns/ZQ_GunContain.h"
@@ -62,9 +60,7 @@ void BringFish(int fishType, int mainId, int track) {
 
 void GiveStatus(ZQ_GamePlayerNode& seat, const LogicGunStatus& status) {
   seat.m_dicLogicGunStatus[status.iGunStatus] = status;
-  InsideMsgUtil::SendInsideMsg(ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS,
-                               Value::ListOf(kSeat, status.iGunStatus, status.iCurRemainFrame),
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Raise(ZQ_GameUdpGunCommand::APPEAR_GUN_STATUS, Value::ListOf(kSeat, status.iGunStatus, status.iCurRemainFrame));
 }
 
 bool Kill(IFishEntity& fish, int64_t extraMoney) {

@@ -4,9 +4,8 @@
 #include "engine/core/Log.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "net/InsideMsgUtil.h"
-#include "net/session/GDUtil.h"
 #include "room/render/PrefabLightmapData.h"
 #include "room/render/SceneLighting.h"
 #include "room/render/StaticBatch.h"
@@ -206,8 +205,7 @@ void ZQ_ForestRoomBGManager::ShowFlySnakeAppear() {
     m_StoneAni[kCentre]->gameObject->SetLocalPosition(Vec3(0));
     m_StoneAni[kCentre]->gameObject->Restart();
   }
-  InsideMsgUtil::SendInsideMsg(FLY_SNAKE_STEP, Value::List{Value(int{kBigIsLetOut}), Value(0)},
-                               GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Raise(FLY_SNAKE_STEP, Value::List{Value(int{kBigIsLetOut}), Value(0)});
   if (!m_effCamera) m_effCamera = Load("eff_flySnakeCamera_prefab", m_bgContain);
   m_effCamera->SetActive(true);
   After(kSecondsOfCameraEffect, &Self::OnCameraAniOver);

@@ -7,10 +7,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishSocket.h"
 #include "models/room/FishTypes.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GameGlobalParam.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/BonusGameRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/bonus/BonusEndings.h"
@@ -306,14 +305,13 @@ void ZQ_KingKongPanel::ReadyHidePanel() {
 }
 
 void ZQ_KingKongPanel::TellTable() const {
-  const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   constexpr int kType = ZQ_GameUdpMsgType::UDP_KING_KONG_SHOW_PANEL_REQ;
   const KingKongShowPanelReqDef result{.cMsgType = kType,
                                        .cPos = room::OwnSeat(),
                                        .iTotalBet = m_iTotalBet,
                                        .iMianId = m_iMainId,
                                        .usShotBet = m_iShotBet};
-  DispatcherUtil::SendMsg(kType, result, ui.globalParam()->m_strFishChildKey);
+  room::Send(kType, result);
 }
 
 void ZQ_KingKongPanel::Pay() {

@@ -1,9 +1,8 @@
 #pragma once
 
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/guns/ZQ_GunMediator.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -21,9 +20,8 @@ inline void LetQueueGoOn() { ZQ_UIMediator::Instance()->Raise(ZQ_UIMediator::CHE
 
 template <class Record>
 void Broadcast(Record record) {
-  const ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   record.cPos = room::OwnSeat();
-  DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, record, ui.globalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, record);
 }
 
 }  // namespace mermaids

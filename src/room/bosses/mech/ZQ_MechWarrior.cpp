@@ -5,8 +5,8 @@
 #include "data/global/RoomTypes.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "net/InsideMsgUtil.h"
 #include "room/bonus/mech/ZQ_GunDamPanel.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -67,9 +67,7 @@ void ZQ_MechWarrior::HandleDrop(int64_t iExtraMoney) {
 void ZQ_MechWarrior::HandleRealDead() {
   REPLACEABLE(this);
   ZQ_Egg::HandleRealDead();
-  InsideMsgUtil::SendInsideMsg(ZQ_GunDamPanel::SHOW_MECH_WARRIOR_FISH_PANEL,
-                               Value::ListOf(m_iLastBetValue, m_iExtraMoney, m_iMainID),
-                               globalParam->m_strFishChildKey);
+  room::Raise(ZQ_GunDamPanel::SHOW_MECH_WARRIOR_FISH_PANEL, Value::ListOf(m_iLastBetValue, m_iExtraMoney, m_iMainID));
 }
 
 void ZQ_MechWarrior::showAppear() {

@@ -3,10 +3,9 @@
 #include "data/FishMetaInfo.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameFishData.h"
-#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "room/backgrounds/forest/ZQ_ForestRoomBGManager.h"
 #include "room/fish/ZQ_FishAnimManage.h"
 
@@ -53,8 +52,7 @@ bool ZQ_SmallFlySnakeFish::SetFishInfo(const FishGeneralInfo& fishGeneralInfo, G
 }
 
 void ZQ_SmallFlySnakeFish::TellForest(int step) const {
-  InsideMsgUtil::SendInsideMsg(Forest::FLY_SNAKE_STEP, Value::ListOf(step, m_iFuwenPos),
-                               globalParam->m_strFishChildKey);
+  room::Raise(Forest::FLY_SNAKE_STEP, Value::ListOf(step, m_iFuwenPos));
 }
 
 // It swims on unseen until it shows.

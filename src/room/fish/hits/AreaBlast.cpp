@@ -4,10 +4,9 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "net/DispatcherUtil.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/fish/FishUtil.h"
 #include "room/fish/hits/ZQ_FishCollision.h"
@@ -50,6 +49,4 @@ Bytes AreaBlast::RequestFor(int mainId, int subId, const std::vector<Ref<IFishEn
   return XConvert::ToByte(request, records);
 }
 
-void AreaBlast::Send(const Bytes& request) {
-  DispatcherUtil::SendMsg(PerformBombReq().cMsgType, request, GDUtil::GameGlobalParam()->m_strFishChildKey);
-}
+void AreaBlast::Send(const Bytes& request) { room::Send(PerformBombReq().cMsgType, request); }

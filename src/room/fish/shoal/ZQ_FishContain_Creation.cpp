@@ -10,9 +10,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
@@ -237,7 +237,7 @@ void ZQ_FishContain::Launch(const FishGeneralInfo& record, bool local) {
     fish->GetRootNode()->SetLocalScale(Vec3(kMachineSpecialScale));
   }
   if (IsAnnouncedByRoom(type) && (local || !IsBannerQueued(type))) {
-    InsideMsgUtil::SendInsideMsg(SPE_FISH_COMING, record.iFishType, globalParam->m_strFishChildKey);
+    room::Raise(SPE_FISH_COMING, record.iFishType);
   }
   if (CountsAsAwardFish(*fish, type)) ++GDUtil::GameTableItem()->m_iCurAwardFishNum;
 }

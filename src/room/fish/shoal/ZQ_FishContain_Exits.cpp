@@ -7,9 +7,9 @@
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/GameObject.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/InsideMsgUtil.h"
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
 #include "room/ZQ_GameMain.h"
@@ -90,8 +90,7 @@ void ZQ_FishContain::SettleAbsentKill(const FishInfo& kill, int iExtraMoney) con
     if (IsPaidByItsKillersShow(*record) || IsKilledForNobody(*record, table->m_iLastPos)) return;
   }
   if (ZQ_GlobalData::s_bNeedNewerGuide) return;
-  InsideMsgUtil::SendInsideMsg(MAKE_UP_FISH_GOLD, Value::ListOf(table->m_iLastPos, gold, table->m_iLastShotId),
-                               globalParam->m_strFishChildKey);
+  room::Raise(MAKE_UP_FISH_GOLD, Value::ListOf(table->m_iLastPos, gold, table->m_iLastShotId));
 }
 
 void ZQ_FishContain::ClearAllFish() {

@@ -7,12 +7,11 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/layout/UITable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
-#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/tips/ShowRoomTip.h"
 
@@ -72,8 +71,7 @@ void ZQ_ChatPanel::OnClick(GameObject& go) {
   if (button == m_listExpressionBtn.end() || !CheckUseExpression()) return;
   const PlayerExpressionReqDef request{
       .cPos = room::OwnSeat(), .cExpressionIndex = static_cast<uint8_t>(button - m_listExpressionBtn.begin() + 1)};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_PLAYER_EXPRESSION_REQ, request,
-                          GDUtil::GameGlobalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_PLAYER_EXPRESSION_REQ, request);
   Rest();
 }
 

@@ -6,11 +6,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "models/room/BetLadder.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -161,7 +161,7 @@ void ZQ_PlaneInfoPanel::HandleJiuJi() {
   if (me.getMoney() > LeastBet(*globalParam())) return;
   Global::needPushPC = -1;
   const ReliefReq request{.cPos = room::OwnSeat()};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_RELIEF_REQ, request, globalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_RELIEF_REQ, request);
   me.m_bAlreadySendReliefReq = true;
 }
 

@@ -7,9 +7,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/LineRenderer.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ShotRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -117,7 +117,7 @@ void ZQ_SkillLaserBaseShot::CheckShowTime() {
 void ZQ_SkillLaserBaseShot::TellTableOfEnd() {
   room::Me().m_iLaserShotStatus = 0;
   const ContinueShotNoticeDef notice{.cPos = static_cast<uint8_t>(m_iPos), .cStatus = ContinueShotNoticeDef::kEnds};
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, notice, globalParam()->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_CONTINUED_SHOT_STATUS, notice);
 }
 
 void ZQ_SkillLaserBaseShot::CheckPos() {

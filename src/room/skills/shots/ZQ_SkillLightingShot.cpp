@@ -6,8 +6,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
+#include "models/room/FishSocket.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/drops/ZQ_DropPanel.h"
@@ -150,7 +150,7 @@ void ZQ_SkillLightingShot::ShareChain() const {
     chain.iMainIDs.at(i) = fish.MainID;
     chain.iSubIDs.at(i) = fish.SubID;
   }
-  DispatcherUtil::SendMsg(ZQ_GameUdpMsgType::UDP_SPECIAL_SHOT_HIT_FISH, chain, globalParam->m_strFishChildKey);
+  room::Send(ZQ_GameUdpMsgType::UDP_SPECIAL_SHOT_HIT_FISH, chain);
 }
 
 void ZQ_SkillLightingShot::Explosion(Ref<IFishEntity> fishBase, int cutTime) {

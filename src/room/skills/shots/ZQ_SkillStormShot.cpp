@@ -4,7 +4,7 @@
 #include "data/profiles/ZQ_SkillProfiles.h"
 #include "engine/core/Random.h"
 #include "engine/reflect/Replaceable.h"
-#include "net/DispatcherUtil.h"
+#include "models/room/FishSocket.h"
 #include "net/records/room/WeaponRecords.h"
 #include "net/records/room/ZQ_GameMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -84,8 +84,7 @@ void ZQ_SkillStormShot::Explosion(Ref<IFishEntity> fishBase, int cutTime) {
   const WeaponFuncBombFishReq head{.cPos = static_cast<uint8_t>(m_iPos),
                                    .cFishCount = static_cast<uint8_t>(records.size()),
                                    .cWeaponFuncID = ZQ_SkillProfiles::SKILL_STORM};
-  DispatcherUtil::SendMsg(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, XConvert::ToByte(head, records),
-                          globalParam->m_strFishChildKey);
+  room::Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG, XConvert::ToByte(head, records));
   if (m_insuranceTime < 0) SoonDestroy();
 }
 

@@ -13,12 +13,12 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -265,7 +265,7 @@ void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
                            .iPropID = static_cast<uint16_t>(propId),
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};
-  DispatcherUtil::SendMsg(Udp::UDP_USE_SUPPORT_REQ, request, globalParam()->m_strFishChildKey);
+  room::Send(Udp::UDP_USE_SUPPORT_REQ, request);
   safeCheck = Clock::WallMs();
 }
 

@@ -5,9 +5,9 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
-#include "net/DispatcherUtil.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
 #include "room/ZQ_GameMain.h"
@@ -123,8 +123,7 @@ void ZQ_SupportBullet::ReportHit() const {
                          .cPosAndcNum = BombFishReq::PackSeatAndFish(m_iPos, 1),
                          .sPropId = static_cast<uint16_t>(m_iPropId),
                          .cShotId = static_cast<uint16_t>(room::Me().GetShotMainID())};
-  DispatcherUtil::SendMsg(kType, XConvert::ToByte(head, HitRecordOf(m_iAimFishType, m_iAimFishMainID, m_iAimFishSubID)),
-                          globalParam()->m_strFishChildKey);
+  room::Send(kType, XConvert::ToByte(head, HitRecordOf(m_iAimFishType, m_iAimFishMainID, m_iAimFishSubID)));
 }
 
 void ZQ_SupportBullet::DestoryRes() {
