@@ -1,7 +1,6 @@
 #include "room/drops/ZQ_DropPanel.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
