@@ -16,7 +16,7 @@ return panel { depth = 34,
     own("roomname_spr", { picture = "nextroom_name_jinchan", size = { 162, 54 }, at = { 0, -116 } }),
     sprite "btn_spr" { picture = "button_orange", size = { 230, 66 }, at = { 0, -206 }, hit = true, component "UIButtonScale" {},
       label "Label" { style = "caption", text = "立即前往", fontSize = 28, effectColor = palette.bronze, at = { 0, 3 } } },
-    sprite "close_btn" { picture = "disc_red", size = { 62, 62 }, at = { 212, 262 }, hit = true, component "UIButtonScale" {},
+    sprite "close_btn" { picture = "disc_red", size = { 62, 62 }, at = { 212, 262 }, hit = true, component "UIButtonScale" {}, component "UICloseButton" {},
       icon "icon" { icon = "close", size = { 36, 36 }, at = { 0, 1 } } },
   },
 }
