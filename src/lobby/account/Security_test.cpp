@@ -169,6 +169,20 @@ TEST_F(Security, WhoCantProveAnythingIsToldWhy) {
   EXPECT_THAT(askForResetCode(kChild), HasSubstr("不符")) << "only its owner learns that";
 }
 
+// As the warning of the play time asks of an account with a phone.
+TEST_F(Security, AMinorsAccountIsBoundAnewToAnAdult) {
+  BindPhoneOf(user.account);
+  KeepIdentity(user.account, kOwner, kChild);
+  const std::string coded = fmt::format("&phone={}&messageCode={}", kPhone, kCode);
+  SendCode(kCodeToUnbindPhone);
+  EXPECT_THAT(Ask("unBindUserInfo", "identityCard=" + std::string(kChild) + coded), HasSubstr("\"resultType\":1"));
+  EXPECT_FALSE(IsAdult(user.account));
+  SendCode(kCodeToBindPhone);
+  EXPECT_THAT(Ask("bindUserInfo", "realName=parent&identityCard=" + std::string(kIdentity) + coded),
+              HasSubstr("\"resultType\":1"));
+  EXPECT_TRUE(IsAdult(user.account));
+}
+
 // What the player types on the way through a completion, in all that the program writes.
 TEST_F(Security, NoLogAndNoFileHoldsASecret) {
   user.account.name = ZQ_GlobalData::g_szUserName = "qp_10001";

@@ -21,8 +21,10 @@ bool IsFine(const std::string& complaint) {
   return complaint.empty();
 }
 
+bool IsMinor(const std::string& idNumber) { return rules::ComingOfAge(idNumber).LocalToUnixMs() > Clock::WallMs(); }
+
 void SendForOwner(const std::string& idNumber, MessageCallBack send) {
-  if (rules::ComingOfAge(idNumber).LocalToUnixMs() <= Clock::WallMs()) return send();
+  if (!IsMinor(idNumber)) return send();
   ShowAlert(fmt::format("这张身份证的主人未满18周岁，每天只能玩{}分钟。确定用它认证吗？", rules::kMinutesADayForMinors),
             {.confirmed = send, .closable = true});
 }

@@ -15,7 +15,9 @@ void SetLocked(UIInput& input, bool locked);
 // Shows a complaint, if there is one.
 bool IsFine(const std::string& complaint);
 
-// Sends the form. When the identity number is that of a minor, whose play time will be limited, it asks first.
+// Whether the play time of that number's owner is limited.
+bool IsMinor(const std::string& idNumber);
+// Sends the form. When the identity number is that of a minor, it asks first.
 void SendForOwner(const std::string& idNumber, MessageCallBack send);
 
 }  // namespace account_forms

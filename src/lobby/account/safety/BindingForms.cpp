@@ -5,7 +5,9 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -43,10 +45,15 @@ std::string ZQ_LbSetBindPanel::ConfirmUrl() const {
                     WithCode({{"realName", name_input->GetValue()}, {"identityCard", id_number_input->GetValue()}}));
 }
 
-void ZQ_LbSetBindPanel::OnConfirmed() {
+void ZQ_LbSetBindPanel::TakeBinding() {
   ZQ_GlobalData::IsBind = true;
   ZQ_GlobalData::bNeedExit = false;
   ZQ_GlobalData::g_fillPhoneNum = phone_number_input->GetValue();
+  if (!account_forms::IsMinor(id_number_input->GetValue())) GameHeartBeat::GetInstance()->StopFCM();
+}
+
+void ZQ_LbSetBindPanel::OnConfirmed() {
+  TakeBinding();
   ShowAlert("绑定成功", {.then = {this, &ZQ_LbSetBindPanel::ClosePanel}});
 }
 
@@ -88,8 +95,7 @@ void ZQ_LbChangeBindPanel::ShowPanel() {
 }
 
 void ZQ_LbChangeBindPanel::OnConfirmed() {
-  ZQ_GlobalData::IsBind = true;
-  ZQ_GlobalData::g_fillPhoneNum = phone_number_input->GetValue();
+  TakeBinding();
   BasePanel::Hide();
   ShowAlert("更换绑定成功");
 }

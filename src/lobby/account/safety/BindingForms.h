@@ -31,6 +31,8 @@ class ZQ_LbSetBindPanel : public BindingForm {
   std::string FirstComplaint() const override;
   std::string ConfirmUrl() const override;
   void OnConfirmed() override;
+  // What the client knows of the account from now on.
+  void TakeBinding();
 };
 
 // Unties the account from its phone. The form for the next one follows.

@@ -110,6 +110,13 @@ int Bind(Account& account, const Form& form) {
   return SafetyData::kDone;
 }
 
+// Whoever is warned of the limit binds the account anew. It holds until an adult has.
+void MakeRoomForAdult(Account& minors) {
+  Credentials& credentials = minors.Get<Credentials>();
+  credentials.realName.clear();
+  credentials.identityHash.clear();
+}
+
 int Unbind(Account& account, const Form& form) {
   const std::string& realName = account.Get<Credentials>().realName;
   if (!IsOwnPhone(account, form["phone"]) || !IsIdentity(form.server, account, realName, form["identityCard"])) {
@@ -117,6 +124,7 @@ int Unbind(Account& account, const Form& form) {
   }
   SpendCode(account, form, kCodeToUnbindPhone);
   account.Get<BoundPhone>().number.clear();
+  if (!IsAdult(account)) MakeRoomForAdult(account);
   return SafetyData::kDone;
 }
 
