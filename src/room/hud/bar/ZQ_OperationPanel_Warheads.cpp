@@ -14,6 +14,8 @@ namespace {
 
 constexpr Vec3 kMirrored{0, 180, 0};
 constexpr float kEnergySlotWidth = 75;
+constexpr int kLastPlaceOfRow = 3;
+constexpr float kAboveGun = 215;
 
 // Who is pointed at the warheads, for how long, and how often.
 constexpr int64_t kMostGoldForHint = 1999;
@@ -41,7 +43,8 @@ void ZQ_OperationPanel::InitNBomberPanel() {
   if (column) {
     m_NuclearPart->SetLocalPosition({edge - 45.2f, 110, 0});
     m_NuclearPart->SetLocalScale(Vec3(1.1f));
-    PlaceEnergySlots(edge - 125, 115, 10.8f);
+    const bool hasGunThere = room::Me().m_iDisplayPos == kLastPlaceOfRow;
+    PlaceEnergySlots(edge - 125, hasGunThere ? kAboveGun : 115, 10.8f);
   } else {
     m_NuclearPart->SetLocalPosition({edge - 40, 160, 0});
     PlaceEnergySlots(edge - 115, 165, 7.5f);
