@@ -37,11 +37,14 @@ skill(364, "宝葫芦", "放出一条奖金鱼。", 3, { iPropType = BATCH, lisO
 skill(368, "核弹", "炸翻一大片鱼。VIP3可用。", 10)
 
 local function material(id, name, description) prop(id, name, description, { iPropType = SINGLE, lisOperations = TRADED }) end
-local function crystal(id, name, description, operations) prop(id, name, description .. "用1000倍炮捕获奖金鱼可得。", { lisOperations = operations or MERGED }) end
-crystal(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。")
-crystal(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。")
-crystal(352, "红水晶", "锻造炮台的材料，采自海底火山。")
-crystal(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。", CRYSTAL)
+local function crystal(id, name, description, essence, operations)
+  local uses = ("用1000倍炮捕获奖金鱼可得，每10颗能分解出%d份水晶精华。"):format(essence)
+  prop(id, name, description .. uses, { lisOperations = operations or MERGED })
+end
+crystal(350, "蓝水晶", "锻造炮台的材料，带着海水的凉意。", 1)
+crystal(351, "黄水晶", "锻造炮台的材料，像凝固的阳光。", 1)
+crystal(352, "红水晶", "锻造炮台的材料，采自海底火山。", 2)
+crystal(353, "紫水晶", "锻造炮台的材料，只长在最深的海沟。", 3, CRYSTAL)
 material(354, "水晶精华", "锻造时加入，保证成功。")
 material(355, "水晶球", "锻造法袍的材料。用1000倍炮捕获奖金鱼可得。")
 

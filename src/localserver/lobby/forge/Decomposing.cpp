@@ -12,6 +12,7 @@ namespace {
 using Props = ZQ_PropManage;
 
 constexpr int kTogether = 10;
+// As the descriptions of the crystals say.
 const std::map<int, int> kEssenceOfTen = {{Props::m_sc_iBlueCrystal, 1},
                                           {Props::m_sc_iYellowCrystal, 1},
                                           {Props::m_sc_iRedCrystal, 2},
