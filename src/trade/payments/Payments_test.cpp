@@ -636,6 +636,16 @@ TEST_F(Paying, InARoomARewardIsWaitedForAndNeverHoldsTheGunForGood) {
   EXPECT_EQ(Me().m_iCurMaxBetValue(), bet);
 }
 
+TEST_F(Paying, InARoomAPurchaseWhoseGoodsAreLateIsNotCalledAFailure) {
+  EnterRoom();
+  server.DelayAnswers(60);
+  RoomWindow().OnQuibPointBuyItemSuccess();
+  EXPECT_TRUE(Me().m_bIsPauseFire);
+  AwaitAlert("不要重复购买", 40);
+  AnswerAlert();
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+}
+
 TEST(PaymentAwards, GoldBeyond32BitsIsClamped) { EXPECT_EQ(payments::AwardCount(int64_t{1} << 32), INT32_MAX); }
 
 }  // namespace
