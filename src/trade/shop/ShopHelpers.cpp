@@ -66,7 +66,7 @@ void RenewForPoints(int itemId) {
 void BuyGun(const ShopGunAttribute& gun) {
   const int itemId = IsInSale(gun) ? gun.iDiscountItemId : gun.iItemId;
   if (!DoesNothingForMe(gun)) return BuyForPoints(itemId);
-  ShowAlert(fmt::format("您的炮倍已经最高，[ffff00]{}[ffffff]无法再让它翻倍。\n仍要购买吗？", gun.szItemName),
+  ShowAlert(fmt::format("您的炮倍已经最高，\n[ffff00]{}[ffffff]无法再让它翻倍。\n仍要购买吗？", gun.szItemName),
             {.caption = "仍要购买", .confirmed = [itemId] { BuyForPoints(itemId); }, .closable = true});
 }
 
