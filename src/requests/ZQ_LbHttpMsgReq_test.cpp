@@ -44,6 +44,7 @@ TEST_F(LobbyRequests, WhatALostAnswerHasBroughtIsSeenAllTheSame) {
   RunSeconds(1);
   server.DelayAnswers(0);
   RunSeconds(21);
+  EXPECT_THAT(AlertText(), testing::HasSubstr("可能已经完成"));
   EXPECT_GT(Player().m_iMoney.gold, gold);
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);

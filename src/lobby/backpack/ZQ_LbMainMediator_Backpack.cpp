@@ -87,10 +87,12 @@ constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
                                Type::GET_RONGZHU_INFO};
 
 // Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
-void RestoreProps(int type, ZQ_LbHttpMsgReq::Failure) {
-  if (Holds(kMovesProps, type) && ZQ_GlobalData::IsInLobby()) {
-    ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
+void RestoreProps(int type, ZQ_LbHttpMsgReq::Failure failure) {
+  if (!Holds(kMovesProps, type) || !ZQ_GlobalData::IsInLobby()) return;
+  if (failure == ZQ_LbHttpMsgReq::Failure::Unanswered) {
+    ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
   }
+  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
 }
 
 const LobbyMediatorRoutes kRoutes = {

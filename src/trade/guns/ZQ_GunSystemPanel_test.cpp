@@ -247,7 +247,7 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
   RunSeconds(17);
   const ZQ_GunForgePanel& forge = *ZQ_GunForgePanel::GetInstance();
   EXPECT_FALSE(forge.forging || forge.autoForge);
-  EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
+  EXPECT_THAT(AlertText(), HasSubstr("可能已经完成"));
   AnswerAlert();
   EXPECT_EQ(user.account.PropCount(350), 27);
   EXPECT_EQ(forge.m_lisHaveMaterialLab[0]->Text(), "27");
