@@ -2,6 +2,7 @@
 
 #include "app/util/TimeUtil.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -233,6 +234,28 @@ TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
   EXPECT_EQ(localserver::HighestPowerBet(user.account), 1500);
   RunSeconds(5);
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+}
+
+TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {
+  const auto press = [&](std::string_view button) {
+    server.DelayAnswers(60);
+    Press(button);
+    server.DelayAnswers(0);  // of what is asked next
+    RunSeconds(22);
+    AnswerAlert();
+  };
+  constexpr int kWhiteGoldBase = ZQ_PropManage::m_sc_iWhiteGoldGunBase;
+  Grant(user.account, 355, 1);
+  Grant(user.account, localserver::kEnergy, 2 * ZQ_PropManage::getGunSeatValue(kWhiteGoldBase));
+  Open("btnRobesForging");
+  AwaitReplies();
+  server.chance.Of("forge").Force({1.0});
+  press("Petforge_btn");
+  EXPECT_EQ(TextOf("curcount_lab_1"), std::to_string(user.account.PropCount(350)));
+  EXPECT_EQ(Player().m_iCloakBetValue, localserver::HighestPowerBet(user.account));
+  press("exchange_btn");
+  EXPECT_EQ(TextOf("prop_lab"), "1");
+  EXPECT_EQ(Player().CurEnergy(), user.account.energy);
 }
 
 TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
