@@ -18,7 +18,7 @@ namespace {
 constexpr double kLongWait = 1;
 constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
 
-const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add(&ZQ_LbHttpMsgReq::GiveUp), true);
+const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add(&ZQ_LbHttpMsgReq::NoteFailure), true);
 
 }  // namespace
 
@@ -72,26 +72,32 @@ bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
-  if (m_dicSendReqMsg.erase(iMsgType) == 0) {
-    if (unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
-    return;
-  }
-  if (!m_dicSendReqMsg.empty()) return;
-  if (const auto lock = global_hooks::lobbyInputLock()) lock->UnlockScreen();
+  if (!Forget(iMsgType) && unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
+}
+
+bool ZQ_LbHttpMsgReq::Forget(int iMsgType) {
+  if (m_dicSendReqMsg.erase(iMsgType) == 0) return false;
+  const auto lock = global_hooks::lobbyInputLock();
+  if (lock && m_dicSendReqMsg.empty()) lock->UnlockScreen();
+  return true;
 }
 
 void ZQ_LbHttpMsgReq::Update() {
   REPLACEABLE();
   for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
-    if (Clock::Now() > sent + kLongestWait) GiveUp(type);
+    if (Clock::Now() <= sent + kLongestWait || !Forget(type)) continue;
+    unanswered_.insert(type);
+    TellFailure(type);
   }
 }
 
+// Of two of a type the older fails first, and that was given up before the other went out.
+void ZQ_LbHttpMsgReq::NoteFailure(int iMsgType) {
+  if (unanswered_.erase(iMsgType) == 0 && Forget(iMsgType)) TellFailure(iMsgType);
+}
+
 // In the lobby the player waits behind a locked screen.
-void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
-  if (!m_dicSendReqMsg.contains(iMsgType)) return;
-  GetMsgRes(iMsgType);
-  unanswered_.insert(iMsgType);
+void ZQ_LbHttpMsgReq::TellFailure(int iMsgType) {
   OnFailure(iMsgType, Failure::Unanswered);
   if (global_hooks::lobbyInputLock()) ShowAlert("网络连接异常，请稍后再试");
 }

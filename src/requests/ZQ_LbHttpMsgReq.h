@@ -44,8 +44,8 @@ class ZQ_LbHttpMsgReq {
   static bool GetReqMsgLongTime();
   // The request of that type has been answered.
   static void GetMsgRes(int iMsgType);
-  // It never will be, if it is under way at all.
-  static void GiveUp(int iMsgType);
+  // One of that type has failed on its way, and never will be.
+  static void NoteFailure(int iMsgType);
   // Called every frame at the login, in the lobby and in the rooms.
   static void Update();
   // Forgets them all, but leaves the screen locked.
@@ -162,7 +162,10 @@ class ZQ_LbHttpMsgReq {
  private:
   static void SendFromLobbyOrRoom(int iMsgType, const Value& record);
   static void Note(int iMsgType);
+  // False when none of that type is under way.
+  static bool Forget(int iMsgType);
+  static void TellFailure(int iMsgType);
 
   static inline std::map<int, double> m_dicSendReqMsg;  // the game time at which each type went out
-  static inline std::set<int> unanswered_;
+  static inline std::set<int> unanswered_;              // those that were given up, but may still be answered
 };

@@ -8,11 +8,22 @@
 
 namespace {
 
+using testing::ElementsAre;
+
 class LobbyRequests : public InLobby {
  protected:
+  using Failure = ZQ_LbHttpMsgReq::Failure;
+
+  LobbyRequests() {
+    ZQ_LbHttpMsgReq::OnFailure.Add([this](int, Failure failure) { failures.push_back(failure); });
+  }
+
   static bool AskForRooms() {
     return ZQ_LbHttpMsgReq::HttpSendMsg(ZQ_LbMsgType::GET_ROOM_LIST_INFO, GetRoomListInfoReqDef{});
   }
+  static bool IsUnderWay() { return ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_ROOM_LIST_INFO); }
+
+  std::vector<Failure> failures;
 };
 
 TEST_F(LobbyRequests, OneOfATypeIsUnderWayAndLocksTheScreenUntilItsReply) {
@@ -27,13 +38,38 @@ TEST_F(LobbyRequests, OneOfATypeIsUnderWayAndLocksTheScreenUntilItsReply) {
   EXPECT_TRUE(AskForRooms());
 }
 
-TEST_F(LobbyRequests, OneWithoutAReplyIsForgotten) {
-  server.DelayAnswers(60);
+TEST_F(LobbyRequests, OneWithoutAReplyIsGivenUpButItsAnswerMayStillCome) {
+  server.DelayAnswers(25);
   AskForRooms();
   RunSeconds(19);
-  EXPECT_TRUE(ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_ROOM_LIST_INFO));
+  EXPECT_TRUE(IsUnderWay());
   RunSeconds(2);
-  EXPECT_FALSE(ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_ROOM_LIST_INFO));
+  EXPECT_FALSE(IsUnderWay());
+  RunSeconds(5);
+  EXPECT_THAT(failures, ElementsAre(Failure::Unanswered, Failure::Late));
+}
+
+TEST_F(LobbyRequests, WhatHasFailedIsToldAtOnceAndSpoilsNoLaterOne) {
+  server.Stop();
+  AskForRooms();
+  EXPECT_TRUE(RunUntil([] { return !AlertText().empty(); }, 5));
+  AnswerAlert();
+  server.Start();
+  EXPECT_TRUE(AskForRooms());
+  AwaitReplies();
+  EXPECT_THAT(failures, ElementsAre(Failure::Unanswered));
+  TakeErrors();
+}
+
+TEST_F(LobbyRequests, TheEndOfOneThatWasGivenUpLeavesTheNextUnderWay) {
+  constexpr int kSecondsOfSilence = 60;  // after which the first one fails on its way, too
+  server.DelayAnswers(2 * kSecondsOfSilence);
+  AskForRooms();
+  RunSeconds(kSecondsOfSilence - 5);
+  EXPECT_TRUE(AskForRooms());
+  RunSeconds(10);
+  EXPECT_TRUE(IsUnderWay());
+  TakeErrors();
 }
 
 TEST_F(LobbyRequests, WhatALostAnswerHasBroughtIsSeenAllTheSame) {
