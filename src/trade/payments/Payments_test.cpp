@@ -466,6 +466,16 @@ TEST_F(Paying, AConfirmationWithoutAnAnswerIsLookedUpInTheBalance) {
   ExpectLobbyAgrees();
 }
 
+TEST_F(Paying, ACallbackThatFailsLeavesNoCover) {
+  EnterLobby();
+  server.Stop();
+  const auto fail = [](const std::string&) { throw std::runtime_error("broken"); };
+  ZQ_QuibPointManager::GetInstance().BuyItemWithQuibPointForce(kGemItem, {}, fail, false, 1);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("ZQ_SimpleTipsPanel"));
+  EXPECT_THAT(TakeErrors(), testing::ElementsAre(HasSubstr("broken")));
+}
+
 TEST_F(Paying, RefusalsAreToldAndLeaveTheLobbyFree) {
   EnterLobby();
   const auto expectRefusal = [&](int item, const char* text) {

@@ -134,7 +134,7 @@ Routine ZQ_QuibPointManager::Ask(std::string url, Callback<void(const WebRequest
   isBuying_ = true;
   co_await request->Done();
   isBuying_ = false;
-  handle(*request);
+  Guarded("a purchase for points", [&] { handle(*request); });
   if (!isBuying_) UncoverScreen();
 }
 
@@ -142,7 +142,7 @@ void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const QuibPoin
                                        const TextCallback& tell) {
   if (!request.Succeeded()) return tell(ExplainFailure(request));
   const std::string& body = request.Body();
-  if (!body.empty()) Guarded("a purchase for points", [&] { handler(CheckIfReqSuccess(body), body); });
+  if (!body.empty()) handler(CheckIfReqSuccess(body), body);
 }
 
 void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell) {
