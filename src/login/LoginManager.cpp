@@ -23,6 +23,7 @@
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/guns/OwnedGear.h"
 #include "trade/shop/ZQ_ShopPanel.h"
 
 namespace {
@@ -31,11 +32,12 @@ using ModuleEventDefine::OnModuleDownloadOver;
 
 constexpr int kSecondsToRetry = 5;
 
-// What is to open, or to be bought, once a reply or a panel allows it.
+// What is to open, to be bought or to be told, once a reply or a panel allows it.
 void ForgetWaiting() {
   SecondPasswordGate::ForgetWaiting();
   ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = ZQ_LbAccountCertificationPanel::kNoItem;
   ZQ_ShopPanel::autoOpen = false;
+  owned_gear::replaced.clear();
   ZQ_GlobalData::dropState = -1;
 }
 
