@@ -188,9 +188,8 @@ void ZQ_LbTopMenuPanel::OnClick(GameObject& pressed) {
     changePwd(false);
   } else if (pressed.Is(feedback_btn)) {
     PlayButtonSound();
-    OpenUrlWithZQWebView(fmt::format("{}/mobile/suggestion.html?userId={}&nickName={}&userToken={}",
-                                     CenterServerManage::GetWebMainUrl(), ZQ_GlobalData::m_iUserId,
-                                     WebRequest::Escape(Player().m_szNickName), ZQ_GlobalData::m_szUserToken));
+    OpenUrlWithZQWebView(fmt::format("{}&nickName={}", PersonalUrl("/mobile/suggestion.html"),
+                                     WebRequest::Escape(Player().m_szNickName)));
   } else if (pressed.Is(exit_btn)) {
     PlayButtonSound();
     Lobby().GetLobbyMain()->OnKeyDownEscape();
