@@ -1,10 +1,10 @@
 -- A new day begins while one plays: what counts by the day can be used again, and the day's gifts come, without another
 -- login. In the lobby that waits until nothing is open.
+local centre = require "centre"
 local steps = require "steps"
 
 local WHO, PASSWORD = "midnight1", "secret1"
 local POINTS, MONTH_CARD = -1, 10
-local AWARD = "ZQ_NewGetAwardPanel"
 local RELIEFS = 5 -- a day
 
 local function lobby() return ZQ_LbMainMediator.Instance() end
@@ -20,12 +20,6 @@ local function setClockBeforeMidnight(seconds)
   Clock.SetWallMs((midnight - seconds) * 1000)
 end
 
-local function takeAward()
-  drive.await(function() return drive.shows(AWARD) end, 20)
-  drive.wait(0.8)
-  press(AWARD .. "/confirm_btn", 1)
-end
-
 local function takeReliefs()
   for _ = 1, RELIEFS do
     server.set_gold(WHO, 0)
@@ -39,16 +33,7 @@ end
 local function takeShopGift()
   assert(ZQ_GlobalData.ifGetNuanXinBag)
   ZQ_LbHttpMsgReq.GetAwardFuLiCenterReq(1)
-  takeAward()
-end
-
-local function signIn()
-  press("fuli_btn", 1)
-  press "lb_fuliCenterPanel/column/qiandao_btn"
-  drive.await(function() return drive.shows "bg_table/hand" end, 20)
-  press "card3Click"
-  takeAward()
-  press "lb_fuliCenterPanel/dialog/close_btn"
+  centre.takeAward()
 end
 
 local function drawOnWheels()
@@ -57,7 +42,7 @@ local function drawOnWheels()
   assert(drive.text "remain_times_lab" == "3")
   press("lott_btn", 0.5)
   press "skip_btn"
-  takeAward()
+  centre.takeAward()
   drive.wait(4)
   press("ZQ_LbVipLottPanel/close_btn", 1.2)
 
@@ -65,13 +50,14 @@ local function drawOnWheels()
   ZQ_LbHttpMsgReq.SendLumioShareReq(1)
   drive.await(function() return drive.shows "ZQ_LbShareLottPanel" end)
   press("lott_btn", 10)
-  takeAward()
+  centre.takeAward()
   drive.wait(1)
 end
 
 local function spendTheDay()
   takeShopGift()
-  signIn()
+  centre.signIn()
+  centre.close()
   drawOnWheels()
   takeReliefs()
 end
@@ -80,12 +66,12 @@ end
 local function awaitGifts()
   drive.await(function() return drive.shows "get_award_btn" end, 20)
   press "get_award_btn"
-  takeAward()
+  centre.takeAward()
   drive.await(function() return drive.shows "ZQ_LbVIPAwardPanel" end, 20)
   press("ZQ_LbVIPAwardPanel/confirm_btn", 3) -- until its gifts have landed
   if drive.shows "btn_skip" then
     press "btn_skip"
-    takeAward()
+    centre.takeAward()
   end
 end
 

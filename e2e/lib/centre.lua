@@ -26,7 +26,7 @@ end
 
 function centre.close() press(CENTRE .. "/dialog/close_btn") end
 
--- `picture` is the name of one of the cards.
+-- Takes a picture of the cards under that name, if it is given one.
 function centre.signIn(picture)
   centre.open "sign"
   drive.await(function() return drive.shows "bg_table/hand" end, 20)
