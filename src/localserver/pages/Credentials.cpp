@@ -4,7 +4,7 @@
 #include "engine/core/Strings.h"
 #include "localserver/Account.h"
 #include "localserver/Calendar.h"
-#include "localserver/Mistakes.h"
+#include "localserver/Limits.h"
 #include "localserver/Secrets.h"
 #include "localserver/pages/Web.h"
 #include "ui/forms/ZQ_RegexHelper.h"

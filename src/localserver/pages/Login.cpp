@@ -5,7 +5,7 @@
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
-#include "localserver/Mistakes.h"
+#include "localserver/Limits.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/pages/Credentials.h"

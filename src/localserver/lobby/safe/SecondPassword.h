@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "localserver/Mistakes.h"
+#include "localserver/Limits.h"
 
 namespace localserver {
 
