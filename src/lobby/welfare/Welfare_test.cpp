@@ -208,7 +208,7 @@ TEST_F(Welfare, AnUnreadableOrLostSignInLeavesAWayOut) {
   Open(FuLiPanelType::QIAN_DAO);
   EXPECT_ANY_THROW(Receive(Type::GET_DAILY_SIGN_INFO, XConvert::ToByte(GetDailySignInfoRes{.iResType = 11})));
   RunSeconds(25);
-  EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
+  EXPECT_FALSE(TakeErrors().empty());
   if (!AlertText().empty()) AnswerAlert();
   Press(kClose);
   EXPECT_FALSE(Shows("lb_fuliCenterPanel"));

@@ -18,6 +18,7 @@
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "net/records/lobby/PropRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -167,6 +168,8 @@ void ZQ_LbPiggyYinhPanel::AskToBreak() {
 void ZQ_LbPiggyYinhPanel::Update() {
   if (!isAsking_ || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::OPEN_PIGGY_YINH_REQ)) return;
   Open();
+  // It may be broken all the same.
+  ZQ_LbHttpMsgReq::HttpSendMsg(ZQ_LbMsgType::GET_PIGGY_YINH_INFO_REQ, GetPiggyYinhInfoReqDef{});
 }
 
 void ZQ_LbPiggyYinhPanel::OnOpenPig(int64_t iGetGold, int showIndex, int hasNextPig) {
