@@ -69,27 +69,30 @@ constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
                                Type::PROP_OPEN,
                                Type::SAVE_YINH_PROP,
                                Type::GET_YINH_PROP,
-                               kSendPresentMsg,
-                               Type::GET_WELFARE_CENTER,
-                               Type::GET_DAILY_SIGN_INFO,
-                               Type::DAILY_GET,
-                               Type::OPEN_PIGGY_YINH_REQ,
-                               Type::GET_NEW_PLAYER_ACTIVTY_AWARD_REQ,
-                               Type::GET_NEW_DAILY_TASK_AWARD_REQ,
-                               Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ,
-                               Type::GET_NEW_WEEK_TASK_AWARD_REQ,
-                               Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ,
-                               Type::HANDLE_GET_VIP_AWARD,
-                               Type::LUMIO_SHARE_LOTTERY,
-                               Type::EXCHANGE_CODE,
-                               Type::INVEST,
-                               Type::RECEIVE_YIELD,
-                               Type::GET_RONGZHU_INFO};
+                               kSendPresentMsg};
+// These change the model only with their reply, so a refusal leaves nothing to restore.
+constexpr int kPaysOnReply[] = {Type::GET_WELFARE_CENTER,
+                                Type::GET_DAILY_SIGN_INFO,
+                                Type::DAILY_GET,
+                                Type::OPEN_PIGGY_YINH_REQ,
+                                Type::GET_NEW_PLAYER_ACTIVTY_AWARD_REQ,
+                                Type::GET_NEW_DAILY_TASK_AWARD_REQ,
+                                Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ,
+                                Type::GET_NEW_WEEK_TASK_AWARD_REQ,
+                                Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ,
+                                Type::HANDLE_GET_VIP_AWARD,
+                                Type::LUMIO_SHARE_LOTTERY,
+                                Type::EXCHANGE_CODE,
+                                Type::INVEST,
+                                Type::RECEIVE_YIELD,
+                                Type::GET_RONGZHU_INFO};
 
 // Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
 void RestoreProps(int type, ZQ_LbHttpMsgReq::Failure failure) {
-  if (!Holds(kMovesProps, type) || !ZQ_GlobalData::IsInLobby()) return;
-  if (failure == ZQ_LbHttpMsgReq::Failure::Unanswered) {
+  using Failure = ZQ_LbHttpMsgReq::Failure;
+  const bool mayDiffer = Holds(kMovesProps, type) || (failure != Failure::Refused && Holds(kPaysOnReply, type));
+  if (!mayDiffer || !ZQ_GlobalData::IsInLobby()) return;
+  if (failure == Failure::Unanswered) {
     ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
   }
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);

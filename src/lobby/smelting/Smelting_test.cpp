@@ -139,6 +139,7 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   Press("btn_Buy_0");
   RunSeconds(15);
   EXPECT_TRUE(Smelter().Running);
+  server.DelayAnswers(0);  // of what is asked next
   RunSeconds(6);
   EXPECT_FALSE(Smelter().Running);
   Press("ZQ_AlertPanel/alert_confirm_btn");
@@ -148,6 +149,7 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
     const RongZhuInfoRespDef reply{.iResult = 1, .jsonStr = text};
     Receive(ZQ_LbMsgType::GET_RONGZHU_INFO, XConvert::ToByte(reply));
     EXPECT_EQ(Message(), "熔铸面板请求失败！") << text;
+    AwaitReplies();  // the first one comes late, and asks for the belongings
     Confirm();
   }
   EXPECT_EQ(TakeErrors().size(), 6u);
