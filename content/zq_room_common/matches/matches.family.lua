@@ -7,7 +7,7 @@ local function medal(number, light, dark)
   return art.svg(76, 76, art.down("metal", { "#ffffff", light, dark }) .. art.fill([[
     <path d="M18 2L30 34L46 34L58 2H46L38 22L30 2Z" fill="#e2352f" stroke="#620b14" stroke-width="2" stroke-linejoin="round"/>
     <circle cx="38" cy="48" r="26" fill="url(#metal)" stroke="$bronze" stroke-width="2.5"/><circle cx="38" cy="48" r="19" fill="none" stroke="#fff" stroke-opacity="0.7" stroke-width="2"/>]])
-    .. ('<text x="38" y="59" text-anchor="middle" font-family="sans-serif" font-weight="bold" font-size="31" fill="%s">%d</text>'):format(palette.bronze, number))
+    .. art.text(38, 59, 31, number, 'fill="$bronze"'))
 end
 
 local function tab(colours, edge)
@@ -17,7 +17,7 @@ end
 local function card(value, gloss)
   local light, middle, dark = table.unpack(art.glosses[gloss])
   return art.svg(120, 80, art.down("g", { light, middle, dark }) .. art.box(120, 80, 2, 12, 'fill="url(#g)" stroke="#fff" stroke-width="2"')
-    .. ('<text x="60" y="50" text-anchor="middle" font-family="sans-serif" font-weight="bold" font-size="30" fill="#fff">%s</text>'):format(value))
+    .. art.text(60, 50, 31, value, 'fill="#fff"'))
 end
 
 local function sparks(fields)

@@ -1,8 +1,8 @@
 -- The captions that the backpack exchanges by their names.
 
-local word = require("lettering").word
+local caption = require("lettering").caption
 
 return {
-  lw_backpack_btn_present = word("赠 送", 26, "violet"),
-  lw_backpack_btn_mail = word("邮 寄", 26, "violet"),
+  lw_backpack_btn_present = caption("赠 送", 26, "violet"),
+  lw_backpack_btn_mail = caption("邮 寄", 26, "violet"),
 }

@@ -1,7 +1,7 @@
 -- The mailbox's tabs, claim buttons and letter paper.
 
 local art = require "art"
-local word = require("lettering").word
+local caption = require("lettering").caption
 
 local paper = art.svg(96, 96, art.down("paper", { "#fffdf4", "#ffedbf" })
   .. '<rect x="1" y="5" width="94" height="91" rx="14" fill="#000" opacity="0.3"/>'
@@ -21,12 +21,12 @@ return {
   mail_envelope = envelope,
   mail_btn_xz = art.button "orange",
   mail_btn_wxz = art.button "blue",
-  sysmail = word("系统邮件", 28, "orange"),
-  sysmail_1 = word("系统邮件", 28, "blue"),
-  lingjiangmail = word("领奖邮件", 28, "orange"),
-  lingjiangmail_1 = word("领奖邮件", 28, "blue"),
+  sysmail = caption("系统邮件", 28, "orange"),
+  sysmail_1 = caption("系统邮件", 28, "blue"),
+  lingjiangmail = caption("领奖邮件", 28, "orange"),
+  lingjiangmail_1 = caption("领奖邮件", 28, "blue"),
   mail_btn_lq = art.button "green",
   mail_btn_ylq = art.button "grey",
-  mail_font_lq = word("领 取", 26, "green"),
-  mail_font_ylq = word("已领取", 26, "grey"),
+  mail_font_lq = caption("领 取", 26, "green"),
+  mail_font_ylq = caption("已领取", 26, "grey"),
 }
