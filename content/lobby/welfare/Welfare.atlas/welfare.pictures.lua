@@ -13,11 +13,12 @@ local function part(path, colour) return tile.inked(path, colour, INK, 1.8) end
 local function star(x, y, size, colour) return shape(art.starPath(x, y, size, size * 0.45, 5), colour) end
 local function sign(body) return art.svg(96, 96, art.goldGradient .. at(0, 0, 1.5, body)) end
 
--- The first and the last tab of the column round it off.
-local function plate(top, bottom)
-  local path = ("M2 %gQ2 2 %g 2H%gQ188 2 188 %gV%gQ188 78 %g 78H%gQ2 78 2 %gZ"):format(2 + top, 2 + top, 188 - top, 2 + top, 78 - bottom, 188 - bottom, 2 + bottom, 78 - bottom)
+-- The first and the last tab of the column round it off. Both stand a little lower than the others, which the ends of the plates even out.
+local function plate(top, bottom, head, foot)
+  local path = ("M2 %gQ2 %g %g %gH%gQ188 %g 188 %gV%gQ188 %g %g %gH%gQ2 %g 2 %gZ"):format(
+    head + top, head, 2 + top, head, 188 - top, head, head + top, foot - bottom, foot, 188 - bottom, foot, 2 + bottom, foot, foot - bottom)
   return art.svg(190, 80, art.down("g", { "#2f7fdc", "#174f9f", "#0d3576" }) .. shape(path, "url(#g)", 'stroke="#7fd4ff" stroke-width="2"')
-    .. line("M18 9H172", "#fff", 3, 0.25))
+    .. line(("M18 %gH172"):format(head + 7), "#fff", 3, 0.25))
 end
 
 -- It covers the plate, and points at the page.
@@ -32,7 +33,7 @@ end
 local function page(picture) return part("M10 8H54V58H10Z", "#fff8e8") .. line("M10 19H54", "#e0552b", 5) .. picture end
 local CUP = part("M15 6H49Q50 36 36 41V49H28V41Q14 36 15 6Z", GOLD) .. part("M19 49H45L48 60H16Z", "#b3402e") .. star(32, 21, 9, "#e0552b")
 local CARDS = at(24, 36, 1, part("M-15 -22H15V22H-15Z", "#8fe4ff"), -14) .. at(40, 34, 1, part("M-15 -22H15V22H-15Z", "#fff8e8"), 12)
-  .. '<text x="40" y="44" text-anchor="middle" font-size="28" font-weight="bold" font-family="sans-serif" fill="#e0352b" transform="rotate(12 40 34)">8</text>'
+  .. art.text(40, 44, 28, 8, 'fill="#e0352b" transform="rotate(12 40 34)"')
 local PRESENT = part("M10 30H54V59H10Z", "#e0352b") .. part("M6 20H58V32H6Z", "#ff6a55") .. part("M27 20H37V59H27Z", GOLD)
   .. part("M32 20Q10 20 16 7Q26 2 32 20Q38 2 48 7Q54 20 32 20Z", GOLD)
 local FISH = at(32, 32, 0.3, shared.clownfish)
@@ -43,7 +44,7 @@ local FRIENDS = part("M4 58Q4 36 20 36T38 58Z", "#2d9cf2") .. spot(20, 24, 10, 1
 local ARROW = part("M36 10L60 30L36 50V38Q16 36 6 56Q6 22 36 22Z", "#52d24a")
 
 local pictures = {
-  hd_anniu1 = plate(30, 10), hd_anniu2 = plate(10, 10), hd_anniu3 = plate(10, 30), hd_anniu_p = chosen,
+  hd_anniu1 = plate(30, 10, 4, 70), hd_anniu2 = plate(10, 10, 4, 76), hd_anniu3 = plate(10, 30, 1, 76), hd_anniu_p = chosen,
   welfare_tab_star = sign(part(art.starPath(32, 34, 29, 13, 5), GOLD) .. spot(24, 32, 3, 4, INK) .. spot(40, 32, 3, 4, INK) .. line("M26 41Q32 47 38 41", INK, 3)),
   welfare_tab_cards = sign(CARDS), welfare_tab_list = sign(page(line("M17 31L22 36L30 26M17 46L22 51L30 41", "#2fae2a", 4) .. line("M36 32H48M36 47H48", "#8a6a3a", 4))),
   welfare_tab_book = sign(part("M8 12Q22 6 32 14Q42 6 56 12V52Q42 46 32 54Q22 46 8 52Z", "#fff8e8") .. line("M32 15V52", INK, 3) .. line("M14 21L26 20M14 30L26 29M38 20L50 21M38 29L50 30", "#2d9cf2", 3)),
