@@ -35,7 +35,7 @@ local function gameplay()
       with(fx.gather(LIGHT, 260), merge(muzzle, { name = "charge" })), with(fx.beam(LIGHT, 1300, 90), merge(muzzle, { rotation = 90 })) } },
     { "all", 8, cue.play(0, "gunner/crab", "cheer"), cue.animate(0, "gunner", "scale", { { 0, 0, 0, 1 }, { 0.5, 1, 1, 1 } }, "OutBack"), cue.sound(0, "show_gong"),
       cue.effect(0, fx.burst(LIGHT, 700), { behind = true }), cue.effect(0.3, fx.stamp("laser_crab_title", 460), { at = { 0, -190 } }),
-      cue.move(1.4, "gunner", { { 0, 0, 0 }, { 0.5, 0, -50 } }), cue.play(1.6, "gunner/crab", "swim0"), cue.effect(1.6, fx.seal(LIGHT, 560), { at = { 0, -30 }, behind = true, seconds = 4.4 }),
+      cue.move(1.4, "gunner", { { 0, 0, 0 }, { 0.5, 0, -50 } }), cue.play(1.6, "gunner/crab", "swim0"), cue.effect(1.6, fx.runes(LIGHT, 560), { at = { 0, -30 }, behind = true, seconds = 4.4 }),
       cue.show(1.7, "gunner/charge", 1.2), cue.sound(1.7, "show_charge"),
       cue.show(2.9, "gunner/beam", 2.9), cue.sound(2.9, "crab_laser"), cue.animate(2.9, "gunner", "rotation.z", SWEEP), each(SHOTS, hit),
       cue.play(5.9, "gunner/crab", "cheer"), cue.custom(6, "score"), cue.sound(6, "show_boom"), cue.shake(6, 0.8, 4), cue.effect(6, fx.goldBurst(900), { at = { 0, 80 }, behind = true }),

@@ -36,7 +36,7 @@ local function dancer()
     component "ClipPlayer" { clips = { { name = "60_show_camera_rongjie", tracks = { { path = "60_rongjie", property = "alpha", keys = { { 0, 1 }, { 1.5, 0 } } } } } } },
     upright(node "60" { node "60" { at = { 0, 44 }, scale = { 1.22, 1.22 }, component "ClipPlayer" { clips = rig.clips(puppet, { swim0 = "hover", standy0 = "dance1", standy1 = "dance2", standy2 = "dance3", standy3 = "finale" }) }, rig.nodes(puppet, { atlas = "figure_" .. ID }) } }),
     upright(with(figure.still("60_rongjie", ID, puppet), {})),
-    upright(off(fx.group("one", { fx.splash(AQUA, 620), fx.goldBurst(520) }), "eff_60_show_1")), upright(off(fx.group("two", { fx.seal(PINK, 700), fx.sparks(PINK, 420, 60) }), "eff_60_show_2")),
+    upright(off(fx.group("one", { fx.splash(AQUA, 620), fx.goldBurst(520) }), "eff_60_show_1")), upright(off(fx.group("two", { fx.runes(PINK, 700), fx.sparks(PINK, 420, 60) }), "eff_60_show_2")),
     upright(off(fx.group("three", { fx.ring(AQUA, 900, 4), fx.goldBurst(640) }), "eff_60_show_3")), upright(off(fx.group("four", { fx.sunburst(PINK, 1300), fx.goldBurst(900), fx.coins(60, 560) }), "eff_60_show_4")),
     upright(node "dead_aixin" { node "eff_aixin" { component "ClipPlayer" { clips = {} }, each(HEART, function(place, i) return with(fx.glitter(PINK, 30, 30, 5), { name = "spark" .. i, at = { place[1] * 2.2, place[2] * 2.2 } }) end) } }),
   }

@@ -19,7 +19,7 @@ return figure.fish {
   files = function()
     local function slash(x, y, turn) return { x, y, with(fx.slash(GHOST, 420), { rotation = turn }) } end
     return { ["ghost_captain_title.svg"] = lettering.word("幽灵宝藏", 100, "green"),
-      ["1603_GamePlay.prefab"] = require "win_show" { id = ID, figure = puppet, colour = GHOST, veil = "#02141ee0", title = "ghost_captain_title", strike = "strike", final = "cast",
+      ["1603_GamePlay.prefab"] = require "win_show" { id = ID, figure = puppet, circle = fx.runes, colour = GHOST, veil = "#02141ee0", title = "ghost_captain_title", strike = "strike", final = "cast",
         blows = { slash(-340, 120, 0), slash(340, 60, 80), slash(-300, -150, 160), slash(320, -170, 240), slash(0, 200, 300) } } }
   end,
 }

@@ -41,7 +41,7 @@ return figure.fish {
   beside = { fx.waiting("eff_standby", { fx.glitter(PEARL, 300, 240, 30), fx.bubbles(220, 200) }), fx.waiting("eff_dead", { fx.burst(PEARL, 460) }) },
   files = function()
     return { ["pearl_mussel_title.svg"] = lettering.word("珠光宝气", 100, "violet"),
-      ["1601_GamePlay.prefab"] = require "win_show" { id = ID, figure = puppet, colour = PEARL, veil = "#1c0a30e0", title = "pearl_mussel_title", strike = "strike", final = "cheer", size = 1.45, sound = "show_splash",
+      ["1601_GamePlay.prefab"] = require "win_show" { id = ID, figure = puppet, circle = fx.runes, colour = PEARL, veil = "#1c0a30e0", title = "pearl_mussel_title", strike = "strike", final = "cheer", size = 1.45, sound = "show_splash",
         blows = { pearls(-380, 60), pearls(380, 60), pearls(-260, 220), pearls(260, 220), pearls(0, 260) } } }
   end,
 }

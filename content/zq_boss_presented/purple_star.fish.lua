@@ -17,7 +17,7 @@ return figure.fish {
   clips = { "swim0", standby0 = "cast", "dead0" },
   beside = { fx.waiting("eff_standby", { fx.seal(STAR, 440), fx.glitter("#ffe08a", 300, 280, 24) }), fx.waiting("eff_dead", { fx.burst(STAR, 480) }) },
   files = function()
-    local function star(x, y) return { x, y, fx.group("star", { with(fx.beam(STAR, 700, 130), { at = { 0, 300 }, rotation = 90 }), fx.burst(STAR, 380) }) } end
+    local function star(x, y) return { x, y, fx.group("star", { with(fx.beam(STAR, 900, 130), { rotation = 90 }), fx.burst(STAR, 380) }) } end
     return { ["purple_star_title.svg"] = lettering.word("群星坠金", 100, "violet"),
       ["1583_GamePlay.prefab"] = require "win_show" { id = ID, figure = puppet, colour = STAR, veil = "#0c0430e0", title = "purple_star_title", strike = "cast", final = "cheer", every = 0.9, lands = 0.6, sound = "show_charge",
         blows = { star(-420, -60), star(420, -90), star(-260, -190), star(260, -40), star(-130, -120), star(140, -190) } } }

@@ -9,12 +9,12 @@ local FIRST_BLOW = 2.2
 
 -- id, figure, colour, veil; `title`, the name of a picture; `strike`, the motion of a blow, which lands after `lands` seconds;
 -- `blows`, each { x, y, effect }; `every`, the seconds from one to the next; `final`, the motion at the end; `sound`, of a
--- blow; `size`.
+-- blow; `size`; `circle`, the one of `fx` that it stands in, if not `fx.seal`.
 return function(spec)
   local size, every, lands, last = spec.size or 1.25, spec.every or 1.1, spec.lands or 0.5, FIRST_BLOW + #spec.blows * (spec.every or 1.1)
   local shown, gone = { 0.5, size, size, 1 }, last + 2.4
   return show.scripted { colour = spec.colour, veil = spec.veil,
-    cast = { with(fx.seal(spec.colour, 760), { at = { 0, 10 } }), figure.actor("star", spec.id, spec.figure, { "swim0", spec.strike, spec.final }) },
+    cast = { with((spec.circle or fx.seal)(spec.colour, 760), { at = { 0, 10 } }), figure.actor("star", spec.id, spec.figure, { "swim0", spec.strike, spec.final }) },
     { "all", gone + 0.7, cue.animate(0, "star", "scale", { { 0, 0, 0, 1 }, shown }, "OutBack"), cue.play(0, "star", "swim0"), cue.sound(0, "show_gong"),
       cue.effect(0, fx.burst(spec.colour, 720), { behind = true }), cue.effect(0.4, fx.stamp(spec.title, 480), { at = { 0, -190 } }),
       each(spec.blows, function(blow, i)

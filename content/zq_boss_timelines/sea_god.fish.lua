@@ -36,7 +36,7 @@ end
 
 local function timeline()
   return show.timeline { veil = "#03163c", order = { "Appear", "Loop" },
-    cast = { with(fx.seal(WATER, 760), { at = { 0, 40 } }), figure.actor("dragon", "water_dragon", serpent, { "swim0", "strike" }, { at = { -1100, 0 } }),
+    cast = { with(fx.runes(WATER, 760), { at = { 0, 40 } }), figure.actor("dragon", "water_dragon", serpent, { "swim0", "strike" }, { at = { -1100, 0 } }),
       figure.actor("god", ID, god, { "appear0", "smite", "call", "flood", "leave0" }, { at = { 0, 34 }, scale = { 0.94, 0.94 } }), fx.bubbles(1240, 640) },
     { "Appear", 6.6, cue.start(0), cue.play(0, "god", "appear0"), cue.sound(0, "show_gong"), cue.effect(0.1, fx.splash(WATER, 900), { at = { 0, -120 }, behind = true }), cue.animate(0, "dragon", "scale", { { 0, 1.5, 1.5, 1 }, { 0.1, 1.5, 1.5, 1 } }),
       strike(1.2, 400, -90), strike(2.9, -400, 110), strike(4.6, 420, 130) },

@@ -102,8 +102,9 @@ end
 
 function fx.sunburst(colour, size) return turning("sunburst", "rays", colour, size, 14) end
 
--- A magic circle.
+-- Magic circles: with the eight trigrams, and, for those who come from elsewhere, with runes.
 function fx.seal(colour, size) return turning("seal", "seal", colour, size, 9) end
+function fx.runes(colour, size) return turning("seal", "runes", colour, size, 9) end
 
 function fx.glitter(colour, width, height, rate)
   return particles("glitter", "star", { palette = { "#ffffff", colour }, loop = true, rate = rate or 10, area = { width, height }, speed = { 6, 30 },

@@ -17,5 +17,5 @@ return performer {
     { name = "patch", on = "head", at = { 0, -38 }, z = 5, art = patch },
     gear.pair("raven", { on = "body", at = { 86, -82 }, z = 6, art = raven, sway = { 5 } }),
     motions = { standby0 = { seconds = 2.8, rig.poses { { 0, {} }, { 0.2, CALLS }, { 0.8, CALLS }, { 1, {} } } } } },
-  trick = { fx.seal("#8f9aff", 520), fx.after(0.6, with(fx.lightning("#bfd0ff", 460), { at = { 70, -60 } })), fx.after(1.3, with(fx.lightning("#8fe8ff", 460), { at = { -80, -60 } })) },
+  trick = { fx.runes("#8f9aff", 520), fx.after(0.6, with(fx.lightning("#bfd0ff", 460), { at = { 70, -60 } })), fx.after(1.3, with(fx.lightning("#8fe8ff", 460), { at = { -80, -60 } })) },
 }
