@@ -122,7 +122,7 @@ end
 
 function art.sparkle(x, y, size) return ('<path d="%s" fill="#fff"/>'):format(art.starPath(x, y, size, size / 4, 4)) end
 
--- A coin and a gem on a grid of 64, to be placed in other pictures too.
+-- A coin, a gem and a magic stone on a grid of 64, to be placed in other pictures too.
 art.coin = art.goldGradient .. art.down("coinFace", { palette.amber, palette.gold, "#ffe98f" }) .. fill([[
   <circle cx="32" cy="34" r="28" fill="#9a5408"/>
   <circle cx="32" cy="31" r="28" fill="url(#gold)" stroke="#a85f0a" stroke-width="1.5"/>
@@ -135,5 +135,9 @@ art.gem = [[
   <path d="M16 10H48L61 26L32 59L3 26Z" fill="#1c8ff0" stroke="#082c75" stroke-width="3" stroke-linejoin="round"/>
   <path d="M16 10L21 26H3ZM32 10L43 26H21Z" fill="#b8f3ff"/><path d="M16 10H32L21 26ZM48 10L61 26H43Z" fill="#6fd8ff"/>
   <path d="M32 10H48L43 26Z" fill="#e9fcff"/><path d="M21 26H43L32 59Z" fill="#4cc4ff"/><path d="M43 26H61L32 59Z" fill="#1568d4"/>]]
+
+art.magicStone = art.down("stoneFace", { table.unpack(art.glosses.violet, 1, 3) }) .. fill([[
+  <g stroke="$edge" stroke-width="2" stroke-linejoin="round"><circle cx="32" cy="32" r="28" fill="url(#stoneFace)"/><path d="M37 9L17 36H30L26 55L47 27H34Z" fill="#ffe94a"/></g>]],
+  { edge = art.glosses.violet[4] })
 
 return art

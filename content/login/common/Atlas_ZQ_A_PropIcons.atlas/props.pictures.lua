@@ -116,7 +116,7 @@ end
 local icons = {
   [0] = art.coin,
   [1] = art.gem,
-  [2] = glossy("violet", '<circle cx="32" cy="32" r="28"/><path d="M37 9L17 36H30L26 55L47 27H34Z" fill="#ffe94a"/>'),
+  [2] = art.magicStone,
   [10] = ticket("violet", emblem "M35 22A10 10 0 1 0 41 37A9 9 0 0 1 35 22Z"),
   [309] = card("blue", snowflake),
   [310] = card("green", sight),
@@ -161,8 +161,8 @@ local icons = {
 }
 
 for id = 605, 608 do icons[id] = placed(32, 32, 1, warheads.icon(id)) end
-icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>
-  <path d="M25 18H39M32 14V30M25 26H39M26 36Q32 30 38 36T32 48" fill="none" stroke="#d9252f" stroke-width="3.2"/>]]) .. art.sparkle(50, 12, 6)
+icons[12020] = glossy("pink", [[<path d="M16 4H48V60H16Z" fill="#ffe9a8" stroke="$bronze"/><path d="M21 10H43V54H21Z" fill="none" stroke-width="1.4"/>]])
+  .. art.text(32, 29, 18, "敕", 'fill="#d9252f"') .. art.text(32, 48, 18, "令", 'fill="#d9252f"') .. art.sparkle(50, 12, 6)
 icons[12021] = beast("green", rig.still(creatures.beast { skin = "#e0402a", belly = "#ffe0a0", mane = "#ffb02e", horn = ink.GOLD, iris = "#fff04a", head = "dragon", hooves = true }))
 icons[12022] = beast("blue", rig.still(creatures.bird { skin = "#ff4a3a", belly = "#ffd24a", iris = "#35c86a", mane = "#ffb52e" }))
 icons[12023] = beast("violet", tortoise())

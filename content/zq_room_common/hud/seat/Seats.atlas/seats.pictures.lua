@@ -28,15 +28,16 @@ local function skill(gloss, sign)
     .. box(42, 42, 1.5, 10, 'fill="url(#body)" stroke="url(#gold)" stroke-width="3"') .. shape(sign, "#fff", ('stroke="%s" stroke-width="1.5"'):format(colours[4])))
 end
 
+local function small(picture) return svg(28, 28, '<g transform="scale(0.4375)">' .. picture .. "</g>") end
+
 local BOLT = "M36 6L14 36H29L25 58L50 26H34Z"
 local function sign(path, weight, size) return resized(art.icon(path, weight), size) end
 
 local pictures = merge(lettering.vipBadges(), {
   bet_own = plate(108, 38, { "#0a2558", "#1d66c6" }, "url(#gold)"),
   bet_other = plate(100, 32, { "#04122e", "#0a2558" }, "#4f9fe6"),
-  bet_coin = svg(28, 28, '<g transform="scale(0.4375)">' .. art.coin .. "</g>"),
-  game_pt_jbd02 = resized(skill("green", "M24 7L11 24H20L18 35L31 18H22Z"), 24),
-  lw_score_bg = svg(36, 36, art.radial("g", { { "#b9f76b", 0.6 }, { "#b9f76b", 0 } }) .. spot(18, 18, 18, 18, "url(#g)")),
+  bet_coin = small(art.coin), game_pt_jbd02 = small(art.magicStone),
+  lw_score_bg = svg(36, 36, art.radial("g", { { "#e3b8ff", 0.6 }, { "#e3b8ff", 0 } }) .. spot(18, 18, 18, 18, "url(#g)")),
   seat_ring = svg(150, 150, art.radial("g", { { "#04122e", 0.6 }, { "#04122e", 0.5 }, { "#2aa6ee", 0.35 } }) .. fill [[
     <circle cx="75" cy="75" r="70" fill="url(#g)"/>
     <circle cx="75" cy="75" r="70" fill="none" stroke="$foam" stroke-width="3" stroke-dasharray="13 9" stroke-linecap="round" opacity="0.8"/>]]),
