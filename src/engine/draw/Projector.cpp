@@ -10,11 +10,14 @@
 namespace {
 
 constexpr Vec3 kDrop{0.008f, -0.028f, 0};  // in shares of the screen
+constexpr float kDarkest = 0.4f;           // a crowd of fish over darker shadows is a tangle of black
 
 class DropShadowPass : public RenderPass {
  public:
   DropShadowPass(std::shared_ptr<ShadowMap> map, float intensity)
-      : RenderPass(RenderPassEvent::BeforeRenderingTransparents), map_(std::move(map)), intensity_(intensity) {}
+      : RenderPass(RenderPassEvent::BeforeRenderingTransparents),
+        map_(std::move(map)),
+        intensity_(std::min(intensity, kDarkest)) {}
 
   // Black over black looks the same in any order, so those of one picture are drawn at once.
   void Execute(const Camera& camera, QuadBatch& batch) override {
