@@ -51,7 +51,6 @@ const char* TitleOf(int ranking) {
 
 std::string NameOf(int awardId) {
   if (awardId == ZQ_PropManage::g_iVoskPoint) return "金币";
-  if (awardId == ZQ_PropManage::g_iRedGemID) return "红宝石";
   if (awardId == AwardDataItem::kFunCoins) return "趣金币";
   if (awardId == AwardDataItem::kGiftCard) return "京东卡";
   const auto prop = ZQ_PropManage::GetPropDes(awardId);

@@ -141,7 +141,7 @@ TEST_F(Mail, RowsWordTheirLetters) {
   EXPECT_FALSE(Shows("letter_1/receive_spr"));
 
   const std::pair<int, std::string> awards[] = {
-      {0, "金币:2万"}, {1, "红宝石:2000"}, {10002, "京东卡:2000"}, {987'654, ":2000"}};
+      {0, "金币:2万"}, {1, "钻石:2000"}, {10002, "京东卡:2000"}, {987'654, ":2000"}};
   for (const auto& [id, shown] : awards) {
     row.InitAwardData({.rankNum = 4, .awardId = id, .awardNum = 2000});
     EXPECT_EQ(row.content_lab->Text(), "夺得排名: 第4名，获得" + shown);
