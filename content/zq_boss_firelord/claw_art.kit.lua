@@ -50,7 +50,6 @@ art.housing = ink.glow(0, -90, 250, LAVA, 0.35)
   .. both(metal(blob "130,-250! 214,-250! 226,-70! 190,-34! 130,-40!", IRON, line("M146 -240V-60M176 -240V-56", ink.dark(IRON), 5)) .. metal(oval(196, -96, 15), BRASS) .. spot(196, -96, 6, 6, ink.dark(BRASS)))
   .. metal(even "0,-250! 166,-250! 166,-46! 130,-16! 44,-6! 30,22! 0,26!", "#a83a24", both(line("M150 -240V-54L124 -30H48", BRASS, 5)))
   .. metal("M-128 -132H128V-44H-128Z", BRASS) .. fill("M-118 -122H118V-54H-118Z", "#220c18") .. fill("M-118 -122H118V-104H-118Z", "#ffffff", 0.08)
-  .. both(at(96, -128, 30, ink.flame(58, 30, LAVA)) .. at(56, -132, 14, ink.flame(46, 24, LAVA))) .. at(0, -132, 0, ink.flame(64, 32, LAVA))
   .. metal(oval(0, 2, 17), IRON) .. spot(0, 2, 6, 6, ink.dark(IRON))
 
 function art.digit(number) return fill("M-20 -30H20V30H-20Z", "#000000", 0) .. ink.text(0, 0, 58, number, "#ffe27a") end

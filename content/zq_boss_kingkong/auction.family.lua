@@ -21,12 +21,13 @@ drawn("hammer_gold", kong.hammer(GOLD, "#fff4c0", "#ff6a1a"))
 drawn("shard", ink.solid("M-20 6L-4 -18L18 -8L12 16Z", STONE))
 drawn("emblem", kong.face, 0.6)
 drawn("speech", ink.solid("M-96 -30Q-96 -44 -82 -44H82Q96 -44 96 -30V14Q96 28 82 28H16L0 46L-8 28H-82Q-96 28 -96 14Z", "#fffdf2"))
+drawn("saying", ink.solid("M-96 -30Q-96 -44 -82 -44H82Q96 -44 96 -30V14Q96 28 82 28H-82Q-96 28 -96 14V6L-114 -6L-96 -16Z", "#fffdf2"))
 drawn("lectern", ink.solid("M-92 -20H92L78 96H-78Z", "#7a3a1a", ink.line("M-84 8H84", ink.GOLD, 5)) .. ink.metal("M-104 -34H104V-16H-104Z", ink.GOLD) .. ink.jewel(0, 46, 18, "#35d49a"))
 drawn("pedestal", ink.solid("M-120 -14H120L98 40H-98Z", "#5a2c8a", ink.line("M-110 8H110", ink.GOLD, 4)) .. ink.metal("M-134 -28H134V-10H-134Z", ink.GOLD))
 pictures.title = lettering.word("神锤拍卖", 60, "orange")
 
--- A bubble in front of everything else.
-local function speech(name, size, words) return own(name, "speech", size, { depth = 11, words }) end
+-- A bubble in front of everything else: "speech" points down, "saying" to the left.
+local function bubble(name, picture, size, words) return own(name, picture, size, { depth = 11, words }) end
 
 local function bidder(number)
   local column, row = (number - 1) % BIDDERS_IN_A_ROW, (number - 1) // BIDDERS_IN_A_ROW
@@ -36,7 +37,7 @@ local function bidder(number)
     node "eff_select" { own("light", "choice", { 146, 144 }, { pulsing(1.04, 0.3) }) },
     own("picture", "bidder_" .. number, { 126, 124 }),
     node "qp_pm_text" { at = { 0, 78 }, playing { track("", "scale", { { 0, 0.2 }, { 0.2, 1 } }, "OutBack") },
-      speech("qp_pm_text_bg", { 178, 80 }, {
+      bubble("qp_pm_text_bg", "speech", { 178, 80 }, {
         label "text" { size = { 158, 52 }, at = { 0, 8 }, fontSize = 19, color = "#4a2010", depth = 12 },
         label "price_text" { style = "gold", text = "100", size = { 150, 46 }, at = { 0, 8 }, fontSize = 34, maxLines = 1, depth = 12 },
       }),
@@ -109,8 +110,8 @@ local auction = panel { depth = 40,
     node "eff_pmtx" { active = false, sprite "flash" { picture = "glow", size = { 420, 300 }, at = { 60, -40 }, color = palette.gold, playing { track("", "alpha", { { 0, 1 }, { 0.6, 0 } }, "InOutSine") } } },
     auctioneer("pm_pmz", { "idle", "jingya" }), auctioneer("pm_pmz2", { idle = "strike" }),
     own("lectern", "lectern", { 214, 134 }, { at = { 0, -102 }, depth = 3 }),
-    node "auctioneer" { at = { 262, 104 }, playing { track("", "scale", { { 0, 0.3 }, { 0.2, 1 } }, "OutBack") },
-      speech("bubble", { 340, 130 }, { label "auctioneer_text" { size = { 316, 84 }, at = { 0, 12 }, fontSize = 22, color = "#4a2010", depth = 12 } }) },
+    node "auctioneer" { at = { 300, 104 }, playing { track("", "scale", { { 0, 0.3 }, { 0.2, 1 } }, "OutBack") },
+      bubble("bubble", "saying", { 400, 116 }, { label "auctioneer_text" { size = { 326, 84 }, at = { 16, 0 }, fontSize = 22, color = "#4a2010", depth = 12 } }) },
   },
 }
 

@@ -130,8 +130,8 @@ local combo = panel { depth = 28,
   area "coins" { size = { 4, 4 }, depth = 22, active = false, fx.coinRain(60) },
   area "centre" { size = { 460, 130 }, at = PRODUCT_AT, alpha = 0,
     component "PositionTween" { duration = 1.5, method = "EaseInOut", enabled = false }, component "ClipPlayer" { clips = { { name = "eff_ui_js_xs", tracks = { track("", "alpha", { { 0, 1 }, { 0.3, 1 }, { 0.7, 0 } }) } } } },
-    own("plaque", "plaque", { 460, 130 }, { depth = 24 }), label "center_lab" { style = "gold", text = "0", fontSize = 66, size = { 340, 90 }, maxLines = 1, at = { 0, 2 }, depth = 26 },
-    label "times" { style = "gold", text = "倍", fontSize = 42, at = { 116, -4 }, depth = 26 } },
+    own("plaque", "plaque", { 460, 130 }, { depth = 24 }), label "center_lab" { style = "gold", text = "0", fontSize = 66, size = { 340, 90 }, maxLines = 1, at = { -18, 2 }, depth = 26 },
+    label "times" { style = "gold", text = "倍", fontSize = 42, at = { 104, -4 }, depth = 26 } },
 }
 
 -- Pictures

@@ -37,7 +37,7 @@ end
 local function timeline()
   return show.timeline { veil = "#06281a",
     cast = { figure.actor("serpent", ID, serpent, { "swim0", "strike", "standby0" }, { at = { -1300, 0 } }), fx.glitter(LUCK, 1240, 660, 16) },
-    snap("loop1", 1, 70, "serpent_luck"), snap("loop2", -1, -70, "serpent_wealth"),
+    snap("loop1", 1, 70, "serpent_wealth"), snap("loop2", -1, -70, "serpent_luck"),
     { "end", 6.4, cue.play(0, "serpent", "standby0"), cue.animate(0, "serpent", "rotation.z", { { 0, 0 }, { 0.1, 0 } }), cue.animate(0, "serpent", "scale", { { 0, 1.2, 1.2, 1 }, { 0.6, 1.9, 1.9, 1 }, { 2.6, 2.1, 2.1, 1 }, { 5.4, 2.1, 2.1, 1 }, { 5.9, 0.2, 0.2, 1 } }),
       cue.move(0, "serpent", { { 0, -1000, 20 }, { 0.8, -120, 30 }, { 5.8, -100, 20 } }, "OutCubic"), cue.sound(0, "show_gong"), cue.effect(0.4, fx.sunburst(LUCK, 1400), { behind = true, seconds = 5.4 }),
       cue.effect(0.6, fx.stamp("serpent_title", 480), { at = { 0, 215 }, seconds = 2 }), cue.effect(0.7, fx.gather(LUCK, 420), { at = { 200, 30 }, seconds = 0.9 }), cue.sound(0.7, "show_charge"), spit(1.7, 700, { 420, -60 }),

@@ -15,7 +15,7 @@ local function slot(i)
 end
 
 return panel { depth = 130,
-  backdrop "mask" { alpha = 0.82, component "UICloseButton" {} },
+  backdrop "mask" { alpha = 0.92, component "UICloseButton" {} },
   each(3, slot),
   pet.part "banner" { picture = "banner", size = { 480, 110 }, at = { 0, 226 }, label "title" { style = "title", text = "恭喜获得", effectColor = "#620b14", at = { 0, 11 } } },
   label "tips_lab" { style = "caption", at = { 0, -136 } },

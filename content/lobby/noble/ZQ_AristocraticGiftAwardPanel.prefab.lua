@@ -8,9 +8,9 @@ end
 
 local function half(name, gloss, crown, x, props, tip)
   return sprite(name) { atlas = "Shop", picture = "card_" .. gloss, size = { 440, 390 }, at = { x, 22 },
-    shop.picture("crown", crown, { size = { 150, 128 }, at = { -70, 62 } }),
+    shop.picture("crown", crown, { size = { 150, 128 }, at = { 0, 62 } }),
     node "awards" {
-      item("gold", "prop_0", 62, { 76, 56 }),
+      item("gold", "prop_0", 62, { 148, 56 }),
       each(4, function(i) return item("awardItem" .. i - 1, "prop_1", 96, { (i - (props + 1) / 2) * 102, -96 }) end) },
     label(name .. "Tip") { text = tip, fontSize = 24, size = { 400, 80 }, at = { 0, -90 } },
   }

@@ -11,7 +11,7 @@ end
 
 local function pillar(x, scale, opacity)
   return ('<g transform="translate(%g 0) scale(%g 1)" opacity="%g">'):format(x, scale, opacity) .. fill([[
-    <path d="M-34 60H34L28 96V560L40 600H-40L-28 560V96Z" fill="url(#stone)"/><path d="M-44 40H44V62H-44ZM-48 596H48V624H-48Z" fill="url(#cap)"/>
+    <path d="M-34 60H34L28 96V560L40 600H-40L-28 560V96ZM-44 40H44V62H-44ZM-48 596H48V624H-48Z" fill="url(#stone)"/>
     <path d="M-16 100V556M0 100V556M16 100V556" stroke="#0a2558" stroke-width="4" opacity="0.6"/><path d="M-26 100V556" stroke="#7fd4ff" stroke-width="3" opacity="0.35"/></g>]])
 end
 
@@ -26,7 +26,7 @@ end
 
 return {
   gun_hall = art.svg(WIDTH, HEIGHT, art.down("water", { "#1a6fc4", "#0f4596", "#0a2a66", "#061a44" }) .. art.down("beam", { { "#c9f4ff", 0.5 }, { "#7fd4ff", 0 } })
-    .. art.across("stone", { "#0d2f6e", "#2a66b8", "#123c82", "#0a2558" }) .. art.down("cap", { "#4c8fd8", "#173f86" }) .. art.goldGradient
+    .. art.across("stone", { "#0d2f6e", "#2a66b8", "#123c82", "#0a2558" }) .. art.goldGradient
     .. art.radial("halo", { { "#8fe4ff", 0.75 }, { "#3aa0ee", 0.28 }, { "#3aa0ee", 0 } }) .. art.down("floor", { "#0d3576", "#05122e" })
     .. art.radial("deck", { "#3f8fe6", "#1a54ad", "#0c2f6e" }) .. art.blur("soft", 9)
     .. fill('<rect width="1280" height="720" fill="url(#water)"/>')

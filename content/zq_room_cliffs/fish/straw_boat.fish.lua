@@ -4,7 +4,7 @@ local both, placed, shape, line, spot, repeated = draw.both, draw.placed, draw.s
 
 local function strawMan(x)
   return spot(x, 0, 13, 15, "#7a5410") .. spot(x, 0, 11.5, 13.5, "#f0cc5a") .. repeated(0, 315, 45, function(degrees) return placed(x, 0, degrees, line("M3 0H11", "#a8781c", 1)) end)
-    .. both(placed(x, 6, 70 + x, line("M0 0H26", "#3a2008", 1.4) .. shape("M20 0l8 -4v8Z", "#fff")))
+    .. both(placed(x, 6, 70 + x, line("M0 0H26", "#3a2008", 1.4) .. shape("M17 0L21 -3.5H30L27 0L30 3.5H21Z", "#f4f0e4")))
 end
 
 return {

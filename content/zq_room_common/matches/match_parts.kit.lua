@@ -70,7 +70,7 @@ end
 -- The rank and its prize, to the right of the points.
 function parts.place()
   return {
-    sprite "line" { picture = "white", size = { 3, 330 }, color = palette.lagoon, alpha = 0.5, at = { 8, 10 } },
+    sprite "line" { picture = "white", size = { 3, 330 }, color = palette.lagoon, alpha = 0.5, at = { 56, 10 } },
     node "rank" { at = { 246, 150 },
       icon "crown" { icon = "trophy", size = { 54, 54 }, at = { -104, 0 } },
       label "what" { text = "今日排名", fontSize = 24, at = { -20, 0 } },

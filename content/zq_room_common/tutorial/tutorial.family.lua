@@ -111,7 +111,7 @@ local files = {
   ["NewUserGuide_FingerPanel.prefab"] = finger,
   ["figure_guide.atlas"] = rig.atlas(mate, 2.2),
   ["Tutorial.atlas"] = { finger = hand,
-    guide_bubble = art.svg(160, 120, art.fill [[<path d="M34 6H140Q154 6 154 24V92Q154 112 136 112H50Q32 112 32 92V74L6 62L32 50V24Q32 6 50 6Z" fill="#fff" stroke="$lagoon" stroke-width="5" stroke-linejoin="round"/>]], "50 30 24 40") },
+    guide_bubble = art.svg(160, 120, art.fill [[<path d="M50 6H140Q154 6 154 24V92Q154 112 136 112H50Q32 112 32 92V74L6 62L32 50V24Q32 6 50 6Z" fill="#fff" stroke="$lagoon" stroke-width="5" stroke-linejoin="round"/>]], "50 30 24 40") },
   ["guide_frame.svg"] = art.svg(96, 96, art.blur("soft", 4) .. art.fill [[<rect x="9" y="9" width="78" height="78" rx="20" fill="none" stroke="$gold" stroke-width="9" filter="url(#soft)"/>
     <rect x="9" y="9" width="78" height="78" rx="20" fill="none" stroke="$cream" stroke-width="4"/>]]),
   ["guide_dark.svg"] = dark,
