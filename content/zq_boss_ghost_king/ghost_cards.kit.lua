@@ -20,8 +20,7 @@ local coin = metal(oval(0, 0, 35), ink.GOLD) .. metal(oval(0, 0, 29), "#e0a63a")
 
 local bell = metal(oval(0, -32, 8), ink.GOLD) .. metal(even "0,-28 13,-24 19,-4 22,14 32,24! 0,28", ink.GOLD, line("M-30 14H30M-18 -8H18", "#a86a10", 3) .. ink.text(0, 4, 16, "魂", "#7a3a08")) .. metal(oval(0, 31, 7), "#b87818")
 
-local charm = at(0, 0, 7, solid("M-21 -38H21V38H-21Z", "#ffd94a", line("M-17 -34H17V34H-17Z", "#d8242e", 2) .. ink.text(0, -21, 20, "敕", "#d8242e")
-  .. line("M-9 -6H9M0 -6V8M-10 4Q0 12 10 4M-8 14Q8 14 6 22Q-8 18 -6 28H9", "#d8242e", 3.2)))
+local charm = at(0, 0, 7, solid("M-21 -38H21V38H-21Z", "#ffd94a", line("M-17 -34H17V34H-17Z", "#d8242e", 2) .. ink.text(0, -15, 28, "敕", "#d8242e") .. ink.text(0, 15, 28, "令", "#d8242e")))
 
 local gourd = at(0, 38, 12, gear.gourd "#ff9a2a", 0.98) .. at(4, 20, 12, ink.text(0, -6, 17, "收", "#7a2a08"))
 

@@ -68,7 +68,7 @@ end
 
 local function otherPictures(total)
   local crown = { total[1] + 10, total[2] + 10 }
-  local bubble = fill("M-150 0L-176 -4L-150 -24Z", GOLD) .. plate({ 330, 92 }, 26, GOLD, "#2a1a5e")
+  local bubble = solid("M-150 -20L-178 0L-150 20Z", GOLD) .. plate({ 330, 92 }, 26, GOLD, "#2a1a5e")
   local spade = ink.fan(7, at(0, -40, 0, ink.flame(56, 32, "#20c890")), -80, 80)
   return {
     beam = framed(wash("M-70 -13H70V0H-70Z", "#0a5a48", king.GHOSTLY) .. fill("M-71 -6H71V6H-71Z", king.GHOSTLY, 0.95) .. fill("M-71 -2.5H71V2.5H-71Z", "#f0fff8"), { 142, 30 }),

@@ -99,7 +99,7 @@ end
 
 local stage = node { layer = layers.GameScene,
   with(floor { picture = "party_stage_png", light = "#c8a0ff12", motes = "#ffffff", drift = "confetti", music = "bgm_party_stage" },
-    { name = "floor", at = { 0, -10, 0 }, scale = 11 }),
+    { name = "floor", at = { 0, -10, 0 }, scale = 1.375 }), -- eleven units high; the camera sees ten
   node "Main Camera " { at = { WINGS, 0, 0 }, rotation = { 90, 0, 0 },
     component "Camera" { orthographic = true, orthographicSize = 5, cullingMask = layers.mask "GameScene" },
     component "AdditionalCameraData" { renderType = "Overlay" },
