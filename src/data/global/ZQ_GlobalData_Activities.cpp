@@ -9,13 +9,12 @@
 #include "data/text/DateText.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
+#include "net/records/lobby/TaskKind.h"
 
 using global_data::FindBy;
 
 namespace {
 
-constexpr int kSignInTask = 1;
-constexpr int kRechargeTask = 10;
 constexpr size_t kLeastSuperTaskParts = 5;
 constexpr size_t kLuckyItemCount = 6;
 
@@ -27,8 +26,8 @@ bool IsOfType(const OrderedMap<int, Definition>& definitions, int taskId, int ty
 
 template <class Task, class Definition>
 Task* FirstSignInTask(std::vector<Task>& tasks, const OrderedMap<int, Definition>& definitions) {
-  const auto found =
-      std::ranges::find_if(tasks, [&](const Task& task) { return IsOfType(definitions, task.iTaskId, kSignInTask); });
+  const auto found = std::ranges::find_if(
+      tasks, [&](const Task& task) { return IsOfType(definitions, task.iTaskId, TaskKind::SIGN); });
   return found == tasks.end() ? nullptr : &*found;
 }
 
@@ -91,7 +90,7 @@ void ZQ_GlobalData::UpdateInfullSign() {
   REPLACEABLE();
   if (!newDailyTaskInfo) return;
   const auto task = std::ranges::find_if(newDailyTasks, [](const NewDailyTaskMsgRender& task) {
-    return task.iTaskId > 0 && IsOfType(g_dicNewDailyTaskConfig, task.iTaskId, kRechargeTask);
+    return task.iTaskId > 0 && IsOfType(g_dicNewDailyTaskConfig, task.iTaskId, TaskKind::SPEND_POINTS);
   });
   if (task == newDailyTasks.end() || task->iTaskProgress == 1) return;
   task->iTaskProgress = 1;

@@ -2,14 +2,12 @@
 
 #include "app/util/GlobalMethod.h"
 #include "data/global/GlobalRecords.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "data/tables/TbFishBaseConfig.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "lobby/welfare/TaskKinds.h"
 #include "lobby/welfare/TaskList.h"
-#include "lobby/welfare/ZQ_LbTaskPanel.h"
 #include "script/LuaManager.h"
 #include "script/lobby/LobbyScripts.h"
 #include "ui/framework/BindWidgets.h"
@@ -17,91 +15,9 @@
 
 namespace {
 
-using Global = ZQ_GlobalData;
-using Panel = ZQ_LbTaskPanel;
-
-constexpr int kSpendPoints = 10;
 constexpr int kLotteryPicture = 2;  // the award that has a picture of its own
 constexpr int kDescriptionFont = 21;
 constexpr int kDescriptionWidth = 182;
-
-std::string Highlighted(const std::string& text) { return "[FFE800]" + text + "[-]"; }
-
-std::string LotteryName(int level) {
-  switch (level) {
-    case 0:
-      return "游戏内抽奖";
-    case 1:
-      return "青铜及以上抽奖";
-    case 3:
-      return "白银及以上抽奖";
-    case 5:
-      return "黄金及以上抽奖";
-    case 6:
-      return "白金及以上抽奖";
-    case 7:
-      return "钻石抽奖";
-    default:
-      return "";
-  }
-}
-
-std::string UsualDescription(const NewWeekTaskConfig& config, bool isWeekly) {
-  const int goal = TaskList::GoalOf(config);
-  const int detail = TaskList::ParameterOf(config);
-  const std::string count = Highlighted(std::to_string(goal));
-  switch (config.iTaskType) {
-    case Panel::SIGN:
-      return fmt::format("签到{}次", count);
-    case Panel::MONEY:
-      return fmt::format("捕鱼获得{}金币", Highlighted(GlobalMethod::GetNumText(goal * Global::CLIENT_BET)));
-    case Panel::FREE_MATCH:
-      return isWeekly ? fmt::format("累计{}天参加免费赛", count) : fmt::format("参加{}次免费赛", count);
-    case Panel::BIG_MATCH:
-      return isWeekly ? fmt::format("累计{}天参加大奖赛", count) : fmt::format("参加{}次大奖赛", count);
-    case Panel::AWARD_POOL:
-      return isWeekly ? fmt::format("累计{}天进行奖池抽奖", count)
-                      : fmt::format("完成{}次{}", count, LotteryName(detail));
-    case Panel::KILL_FISH:
-      return fmt::format("击杀{}条{}", count,
-                         TbFishBaseConfig::Instance->GetFishName(detail, Global::m_serverRoomType));
-    case Panel::INVITE_FRIEND:
-      return isWeekly ? fmt::format("累计{}天邀请{}个好友", count, Highlighted(std::to_string(detail)))
-                      : fmt::format("邀请{}次好友进入捕鱼", count);
-    case Panel::KILL_ALL_FISH:
-      return fmt::format("击杀任意鱼{}条", count);
-    case Panel::DAY_INFULL:
-      return fmt::format("完成{}次分享", count);
-    case kSpendPoints:
-      return fmt::format("完成{}次点券消费", count);
-    default:
-      return "";
-  }
-}
-
-std::string UsualTag(int taskType) {
-  switch (taskType) {
-    case Panel::SIGN:
-      return "lw_NPA_pic01";
-    case Panel::MONEY:
-      return "lw_daily_task1";
-    case Panel::FREE_MATCH:
-      return "lw_daily_task7";
-    case Panel::BIG_MATCH:
-      return "lw_daily_task3";
-    case Panel::AWARD_POOL:
-      return "lw_daily_task5";
-    case Panel::KILL_FISH:
-    case Panel::KILL_ALL_FISH:
-      return "lw_daily_task2";
-    case Panel::INVITE_FRIEND:
-      return "lw_daily_task6";
-    case Panel::DAY_INFULL:
-      return "lw_daily_task8";
-    default:
-      return "";
-  }
-}
 
 }  // namespace
 
@@ -141,7 +57,7 @@ int ShowTaskInfo::reflash(int taskType, int taskId) {
   const std::optional<INewTaskMsg> task = list.Find(taskId);
   if (!config || !task) return 0;
   subTaskType = config->iTaskType;
-  if (config->iTaskType == Panel::DAY_INFULL) m_UnitObj->SetActive(!isWeekly);
+  if (config->iTaskType == TaskKind::DAY_INFULL) m_UnitObj->SetActive(!isWeekly);
   return Fill(*config, *task);
 }
 
@@ -164,7 +80,8 @@ std::string ShowTaskInfo::DescriptionOf(const NewWeekTaskConfig& config) {
   if (luaGetTaskDesc) {
     return luaGetTaskDesc(luaTable, config.iTaskType, m_iTaskType, config.taskDetail).As<std::string>();
   }
-  return "[7DFAFF]" + UsualDescription(config, m_iTaskType == kWeekly) + "[-]";
+  const TaskKindInfo* const kind = TaskKindInfo::Find(config.iTaskType);
+  return "[7DFAFF]" + (kind ? kind->Describe(config, m_iTaskType == kWeekly) : "") + "[-]";
 }
 
 void ShowTaskInfo::ShowAward(const NewWeekTaskConfig& config) {
@@ -195,14 +112,16 @@ void ShowTaskInfo::ShowPictures(const NewWeekTaskConfig& config, int awardId) {
 }
 
 std::string ShowTaskInfo::TagOf(int taskType) {
-  return luaGetTaskTag ? luaGetTaskTag(luaTable, taskType).As<std::string>() : UsualTag(taskType);
+  if (luaGetTaskTag) return luaGetTaskTag(luaTable, taskType).As<std::string>();
+  const TaskKindInfo* const kind = TaskKindInfo::Find(taskType);
+  return kind ? kind->tag : "";
 }
 
 int ShowTaskInfo::ShowProgress(const NewWeekTaskConfig& config, const INewTaskMsg& task) {
   const int goal = TaskList::GoalOf(config);
   const bool isReached = task.taskProgress >= goal;
-  const int64_t scale = config.iTaskType == Panel::MONEY ? Global::CLIENT_BET : 1;
-  const auto text = [&](int64_t count) { return GlobalMethod::GetNumTextLimintWan(count * scale, "w"); };
+  const int64_t unit = UnitOfTask(config.iTaskType);
+  const auto text = [&](int64_t count) { return GlobalMethod::GetNumTextLimintWan(count * unit, "w"); };
   progress_lab->SetText(text(isReached || task.IsClaimed() ? goal : task.taskProgress) + "/" + text(goal));
   SetBar(*progress_spr, task.IsClaimed() ? 1 : TaskList::ShareOf(config, task));
   task_render->SetSpriteName(task.IsClaimed() ? "lw_task_bg02" : "lw_task_bg01");

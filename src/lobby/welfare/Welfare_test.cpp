@@ -107,6 +107,20 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   EXPECT_FALSE(Shows("lb_fuliCenterPanel"));
 }
 
+TEST_F(Welfare, EveryTaskSaysWhatItAsksForAndShowsItsAward) {
+  EnterLobby();
+  Open(FuLiPanelType::TASK);
+  for (const char* view : {"task_btn", "weektask_btn"}) {
+    PressAndWait(view);
+    EXPECT_FALSE(ShownTasks().empty());
+    for (const auto& row : Tasks().m_listShowTaskInfo) {
+      if (!row->m_UnitObj->ActiveSelf()) continue;
+      EXPECT_GT(str::Length(row->content_lab->Text()), str::Length("[7DFAFF][-]")) << row->subTaskType;
+      EXPECT_TRUE(row->award_spr_load->GetAtlasSprite()) << "no picture " << row->award_spr_load->SpriteName();
+    }
+  }
+}
+
 TEST_F(Welfare, TheBarEndsWhereThePointsStand) {
   EnterLobby();
   Open(FuLiPanelType::TASK);

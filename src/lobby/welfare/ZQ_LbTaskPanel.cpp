@@ -12,10 +12,10 @@
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/drops/ZQ_LbDropPanel.h"
-#include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/welfare/ShowTaskInfo.h"
+#include "lobby/welfare/TaskKinds.h"
 #include "lobby/welfare/WelfareHelpers.h"
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
@@ -109,7 +109,6 @@ void ZQ_LbTaskPanel::HidePanel() {
   LeaveScene();
 }
 
-// Its leave tween would still cover where the player is led.
 void ZQ_LbTaskPanel::HideAtOnce() {
   m_status = ALREADY_LEAVE_SCREEN;
   gameObject->SetActive(false);
@@ -279,24 +278,8 @@ void ZQ_LbTaskPanel::ClickRow(const ShowTaskInfo& row) {
 
 void ZQ_LbTaskPanel::onTaskGoToComplete(int taskType, int taskParams) {
   REPLACEABLE(this, taskType, taskParams);
-  switch (taskType) {
-    case SIGN:
-      return Lobby().fuliCenterPanel()->UpdatePanelBytype(FuLiPanelType::QIAN_DAO);
-    case FREE_MATCH:
-      HideAtOnce();
-      return Lobby().OnJumpFreeMatch();
-    case BIG_MATCH:
-      HideAtOnce();
-      return Lobby().OnJumpMatch();
-    case INVITE_FRIEND:
-      return Lobby().fuliCenterPanel()->HidePanel();
-    case MONEY:
-    case AWARD_POOL:
-    case KILL_FISH:
-    case KILL_ALL_FISH:
-      HideAtOnce();
-      return Lobby().ChooseScenePanel()->QuickStartGame();
-  }
+  const TaskKindInfo* const kind = TaskKindInfo::Find(taskType);
+  if (kind && kind->goThere) return kind->goThere();
   const auto row = std::ranges::find(m_listShowTaskInfo, taskType, &ShowTaskInfo::subTaskType);
   if (row != m_listShowTaskInfo.end()) (*row)->onTaskGoComplete(taskType);
 }

@@ -6,6 +6,7 @@
 
 #include "lobby/welfare/TaskList.h"
 #include "net/records/lobby/GetAwardStruct.h"
+#include "net/records/lobby/TaskKind.h"
 #include "ui/framework/PopUpPanel.h"
 
 class ClipPlayer;
@@ -21,21 +22,8 @@ class UIWidget;
 // The welfare centre's page of the day's and the week's tasks. Finished tasks give points, which open four boxes in
 // turn. The lists come from the global state, which the lobby's command has brought up to date before this panel hears
 // of it.
-class ZQ_LbTaskPanel : public PopUpPanel {
+class ZQ_LbTaskPanel : public PopUpPanel, public TaskKind {
  public:
-  enum NewDailyTaskType {
-    NONE,
-    SIGN,
-    MONEY,
-    FREE_MATCH,
-    BIG_MATCH,
-    AWARD_POOL,
-    KILL_FISH,
-    INVITE_FRIEND,
-    KILL_ALL_FISH,
-    DAY_INFULL,
-  };
-
   Ref<UIScrollView> taskShowPanel;
   Ref<UIGrid> taskgrid;
   Ref<UISprite> task_render;
@@ -73,6 +61,8 @@ class ZQ_LbTaskPanel : public PopUpPanel {
   bool IsWaiting() const;
   void Display();
   void HidePanel();
+  // With the whole centre: their leave tweens would still cover where the player is led.
+  void HideAtOnce();
   void changeShowTaskStats(int num);
   void changeTab(int nextState);
   void InitData(int showType);
@@ -118,7 +108,6 @@ class ZQ_LbTaskPanel : public PopUpPanel {
   bool HasRow(bool isWeekly, const INewTaskMsg& task) const;
   void ShowLoading(bool isLoading);
   void AskForTasks();
-  void HideAtOnce();
   void ShowRows(const TaskList& list);
   void RefreshRows();
   void ClickRow(const ShowTaskInfo& row);

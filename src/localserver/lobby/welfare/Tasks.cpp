@@ -10,6 +10,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/forge/Forging.h"
+#include "net/records/lobby/TaskKind.h"
 #include "net/records/lobby/TaskRecords.h"
 
 namespace localserver {
@@ -17,23 +18,11 @@ namespace localserver {
 namespace {
 
 using Props = ZQ_PropManage;
-
-// As the client's descriptions and buttons know them.
-enum TaskType {
-  kBox = 0,
-  kSignIn = 1,
-  kWinGold = 2,
-  kFreeMatches = 3,
-  kPrizeMatches = 4,
-  kLotteryDraws = 5,
-  kKillsOfAKind = 6,
-  kKills = 8,
-  kPurchases = 10,
-};
+using enum TaskKind::NewDailyTaskType;
 
 struct Task {
   int id;
-  TaskType type;
+  TaskKind::NewDailyTaskType type;
   int points;  // that it gives
   int goal;    // of a box: the points that open it
   int detail;
@@ -46,31 +35,31 @@ constexpr int kLastBox = 103;
 
 // In both lists the boxes follow the tasks, with ids of their own.
 const std::vector<Task> kDailyTasks = {
-    {1, kSignIn, 10, 1, 0, {{kGold, 500}}},
-    {2, kWinGold, 20, 5000, 0, {{Props::g_iHammerPart, 1}}},
-    {3, kKills, 20, 50, 0, {{Props::g_iHammerPart, 1}}},
-    {4, kKillsOfAKind, 15, 10, kClownfish, {{Props::m_sc_iLockFishCardID, 1}}},
-    {5, kFreeMatches, 15, 1, 0, {{kGems, 2}}},
-    {6, kPrizeMatches, 15, 1, 0, {{kGems, 3}}},
-    {7, kLotteryDraws, 15, 1, 0, {{kGold, 1000}}},
-    {8, kPurchases, 10, 1, 0, {{kGold, 2000}, {Props::m_sc_iGourdID, 1}}},
-    {100, kBox, 0, 20, 0, {{kGold, 500}}},
-    {101, kBox, 0, 45, 0, {{kGold, 1000}, {Props::m_sc_iLockScreenCardID, 1}}},
-    {102, kBox, 0, 70, 0, {{kGold, 2000}, {kGems, 2}}},
-    {kLastBox, kBox, 0, 100, 0, {{kGold, 3000}, {kGems, 5}, {Props::m_sc_iViolentCard, 1}}},
+    {1, SIGN, 10, 1, 0, {{kGold, 500}}},
+    {2, MONEY, 20, 5000, 0, {{Props::g_iHammerPart, 1}}},
+    {3, KILL_ALL_FISH, 20, 50, 0, {{Props::g_iHammerPart, 1}}},
+    {4, KILL_FISH, 15, 10, kClownfish, {{Props::m_sc_iLockFishCardID, 1}}},
+    {5, FREE_MATCH, 15, 1, 0, {{kGems, 2}}},
+    {6, BIG_MATCH, 15, 1, 0, {{kGems, 3}}},
+    {7, AWARD_POOL, 15, 1, 0, {{kGold, 1000}}},
+    {8, SPEND_POINTS, 10, 1, 0, {{kGold, 2000}, {Props::m_sc_iGourdID, 1}}},
+    {100, BOX, 0, 20, 0, {{kGold, 500}}},
+    {101, BOX, 0, 45, 0, {{kGold, 1000}, {Props::m_sc_iLockScreenCardID, 1}}},
+    {102, BOX, 0, 70, 0, {{kGold, 2000}, {kGems, 2}}},
+    {kLastBox, BOX, 0, 100, 0, {{kGold, 3000}, {kGems, 5}, {Props::m_sc_iViolentCard, 1}}},
 };
 const std::vector<Task> kWeeklyTasks = {
-    {1, kSignIn, 20, 5, 0, {{kGold, 3000}}},
-    {2, kWinGold, 20, 100000, 0, {{kGems, 5}}},
-    {3, kKills, 20, 800, 0, {{Props::m_sc_iLockFishCardID, 5}}},
-    {4, kFreeMatches, 15, 3, 0, {{kGems, 5}}},
-    {5, kPrizeMatches, 15, 3, 0, {{kGems, 8}}},
-    {6, kLotteryDraws, 15, 3, 0, {{Props::m_sc_iLockScreenCardID, 5}}},
-    {7, kKillsOfAKind, 15, 30, kTurtle, {{kGold, 8000}, {Props::m_sc_iAvatarCard, 2}}},
-    {100, kBox, 0, 20, 0, {{kGold, 2000}}},
-    {101, kBox, 0, 45, 0, {{kGold, 4000}, {Props::m_sc_iLockFishCardID, 3}}},
-    {102, kBox, 0, 70, 0, {{kGold, 8000}, {kGems, 5}}},
-    {kLastBox, kBox, 0, 90, 0, {{kGold, 12000}, {kGems, 10}, {Props::m_sc_iViolentCard, 3}}},
+    {1, SIGN, 20, 5, 0, {{kGold, 3000}}},
+    {2, MONEY, 20, 100000, 0, {{kGems, 5}}},
+    {3, KILL_ALL_FISH, 20, 800, 0, {{Props::m_sc_iLockFishCardID, 5}}},
+    {4, FREE_MATCH, 15, 3, 0, {{kGems, 5}}},
+    {5, BIG_MATCH, 15, 3, 0, {{kGems, 8}}},
+    {6, AWARD_POOL, 15, 3, 0, {{Props::m_sc_iLockScreenCardID, 5}}},
+    {7, KILL_FISH, 15, 30, kTurtle, {{kGold, 8000}, {Props::m_sc_iAvatarCard, 2}}},
+    {100, BOX, 0, 20, 0, {{kGold, 2000}}},
+    {101, BOX, 0, 45, 0, {{kGold, 4000}, {Props::m_sc_iLockFishCardID, 3}}},
+    {102, BOX, 0, 70, 0, {{kGold, 8000}, {kGems, 5}}},
+    {kLastBox, BOX, 0, 90, 0, {{kGold, 12000}, {kGems, 10}, {Props::m_sc_iViolentCard, 3}}},
 };
 
 // Two of a week's four boxes hold all that the gun's next forging takes, so that nobody needs luck to climb the ladder.
@@ -110,15 +99,15 @@ struct TaskBooks {
 struct Today {
   static const std::vector<Task>& Tasks() { return kDailyTasks; }
   static TaskBook& BookOf(Account& account) { return *account.Get<TaskBooks>().today; }
-  static bool CountsDays(TaskType) { return false; }
+  static bool CountsDays(TaskKind::NewDailyTaskType) { return false; }
   static Items ExtrasIn(const Task&, const Account&) { return {}; }
 };
 struct ThisWeek {
   static const std::vector<Task>& Tasks() { return kWeeklyTasks; }
   static TaskBook& BookOf(Account& account) { return *account.Get<TaskBooks>().week; }
   // "On three days", and not "three times".
-  static bool CountsDays(TaskType type) {
-    return type == kFreeMatches || type == kPrizeMatches || type == kLotteryDraws;
+  static bool CountsDays(TaskKind::NewDailyTaskType type) {
+    return type == FREE_MATCH || type == BIG_MATCH || type == AWARD_POOL;
   }
   static Items ExtrasIn(const Task& box, const Account& account) {
     Items extras = HalfAForging(account);
@@ -129,23 +118,25 @@ struct ThisWeek {
 
 bool IsCounted(const Task& task, Deed deed, int detail) {
   switch (task.type) {
-    case kBox:
+    case BOX:
+    case INVITE_FRIEND:
+    case DAY_INFULL:
       return false;
-    case kSignIn:
+    case SIGN:
       return deed == Deed::SignIn;
-    case kWinGold:
+    case MONEY:
       return deed == Deed::WinGold;
-    case kFreeMatches:
+    case FREE_MATCH:
       return deed == Deed::JoinFreeMatch;
-    case kPrizeMatches:
+    case BIG_MATCH:
       return deed == Deed::JoinPrizeMatch;
-    case kLotteryDraws:
+    case AWARD_POOL:
       return deed == Deed::DrawLottery && detail >= task.detail;
-    case kKillsOfAKind:
+    case KILL_FISH:
       return deed == Deed::KillFish && detail == task.detail;
-    case kKills:
+    case KILL_ALL_FISH:
       return deed == Deed::KillFish;
-    case kPurchases:
+    case SPEND_POINTS:
       return deed == Deed::SpendPoints;
   }
   return false;
@@ -176,7 +167,7 @@ Bytes ListTasks(Caller& caller) {
   std::vector<NewDailyTaskConfigStr> texts;
   for (const Task& task : Period::Tasks()) {
     texts.push_back({TextOf(task)});
-    if (task.type == kBox) continue;
+    if (task.type == BOX) continue;
     const TaskProgress progress = book.tasks[task.id];
     states.push_back({task.id, progress.isClaimed, progress.count});
   }
@@ -191,7 +182,7 @@ template <class Period>
 Bytes ClaimTask(Caller& caller, const GetNewDailyTaskAwardReqMsg& request) {
   const std::vector<Task>& tasks = Period::Tasks();
   const int index = request.taskIndex;
-  if (index < 0 || index >= std::ssize(tasks) || tasks[index].type == kBox) throw Refusal("没有这个任务");
+  if (index < 0 || index >= std::ssize(tasks) || tasks[index].type == BOX) throw Refusal("没有这个任务");
   const Task& task = tasks[index];
   TaskBook& book = Period::BookOf(caller.account);
   TaskProgress& progress = book.tasks[task.id];
@@ -210,7 +201,7 @@ template <class Period>
 const Task* NextBox(const TaskBook& book) {
   int boxes = 0;
   for (const Task& task : Period::Tasks()) {
-    if (task.type == kBox && boxes++ == book.openedBoxes) return &task;
+    if (task.type == BOX && boxes++ == book.openedBoxes) return &task;
   }
   return nullptr;
 }
