@@ -2,11 +2,8 @@
 
 #include "app/GlobalData.h"
 #include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
-#include "assets/AssetsUtil.h"
 #include "cards/CardGameParams.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/audio/AudioMixer.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/input/Input.h"
@@ -28,15 +25,6 @@ void CardGameLife::SetUpSockets(int testUserId, std::shared_ptr<IGameLogicMediat
   m_backupImmediatelyLinkEnable = true;
   m_bullInitInfo = card_sockets::Bulletins();
   m_bullCommandList.push_back(std::make_shared<KXBulletGameLogic>());
-}
-
-void CardGameLife::StartMusicManage() { MusicManage::Init(ZQ_GlobalData::g_f2DEffVolum, ZQ_GlobalData::g_fBgVolum); }
-
-void CardGameLife::StartSound() {
-  StartMusicManage();
-  SoundManager::GetInstance().SetAudioMixer(AssetsUtil::GetAsset<AudioMixer>("KelvoAudioMixer_mixer"));
-  SoundManager::GetInstance().ResetAudioController(
-      AssetsUtil::GetAsset<Template>("KelvoAudioControllerRuntime_prefab"));
 }
 
 void CardGameLife::Update() {

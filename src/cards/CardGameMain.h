@@ -16,9 +16,6 @@ class CardGameLife : public SceneLife {
   // After `GDUtil::init`. Points the scene's parameters at the server that the lobby has chosen or, without a lobby, at
   // the one of the settings as `testUserId`; and describes the main and the bulletin socket with their commands.
   void SetUpSockets(int testUserId, std::shared_ptr<IGameLogicMediator> mediator);
-  // At the volumes that the player has stored. `StartSound` starts the sound manager as well.
-  static void StartMusicManage();
-  static void StartSound();
 };
 
 // `T` is the deriving class.

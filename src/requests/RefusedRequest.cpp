@@ -14,6 +14,10 @@ void TakeRefusal(const Value& content, const Callback<void(int, int, const std::
   ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
 }
 
+bool EndsTheSession(int errorCode) {
+  return errorCode == lobby::CommonRes::kBadRequest || errorCode == lobby::CommonRes::kBadSession;
+}
+
 bool LogRefusal(int request, int errorCode, const std::string& text) {
   if (errorCode == lobby::CommonRes::kDuplicate) {
     Log::Info("HTTP_DUPLICATE_SUBMIT：reqType=0x{0:X},errorCode={1},errorContent={2}", request, errorCode, text);

@@ -11,5 +11,8 @@ class Value;
 // it failed.
 void TakeRefusal(const Value& content, const Callback<void(int, int, const std::string&)>& handle);
 
+// Whether the player must log in again after it.
+bool EndsTheSession(int errorCode);
+
 // False for a request that was only sent twice, of which the player needn't hear.
 bool LogRefusal(int request, int errorCode, const std::string& text);

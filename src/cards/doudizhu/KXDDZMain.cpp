@@ -1,5 +1,6 @@
 #include "cards/doudizhu/KXDDZMain.h"
 
+#include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "cards/doudizhu/KXDDZ_GameUIMediator.h"
 #include "cards/doudizhu/KXDDZ_UIConfInfo.h"
@@ -79,7 +80,7 @@ void KXDDZMain::OnAssetLoadFinish() {
   KXDDZ_GameBackPanel::GetInstance()->Display();
   KXDDZ_GameStartPanel::GetInstance()->Display();
   KXDDZ_BullTip::GetInstance()->Display();
-  StartSound();
+  SetUpSceneSound();
   CardGameMain::OnAssetLoadFinish();
   UILoadManager::GetInstance().OnAssetLoadProcess(1);
 }

@@ -1,5 +1,6 @@
 #include "cards/gems/LHDB_Main.h"
 
+#include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "cards/gems/LHDB_GameGlobalParams.h"
 #include "cards/gems/LHDB_GamePlayerNode.h"
@@ -57,7 +58,7 @@ void LHDB_Main::OnAssetLoadFinish() {
   if (Application::reachability == Application::Reachability::None) {
     LHDB_GameUIMediator::GetInstnace()->SendToLobby(LHDB_GameUIMediator::kNoNetwork);
   }
-  StartSound();
+  SetUpSceneSound();
   CardGameLife::OnAssetLoadFinish();
   OnAssetLoadProcess(1);
 }

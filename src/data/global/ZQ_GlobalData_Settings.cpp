@@ -1,7 +1,6 @@
 #include "app/QualityManager.h"
-#include "app/sound/MusicManage.h"
-#include "app/sound/SoundManager.h"
 #include "app/sound/VolumeKeys.h"
+#include "app/sound/Volumes.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -30,10 +29,8 @@ void ZQ_GlobalData::initSound() {
 
 void ZQ_GlobalData::resetSound() {
   REPLACEABLE();
-  MusicManage::ChangeBgMusicVolum(g_fBgVolum);
-  MusicManage::Change2DEffMusicVolum(g_f2DEffVolum);
-  SoundManager::GetInstance().MUSIC_VOLUME(g_fBgVolum);
-  SoundManager::GetInstance().EFFECT_VOLUME(g_f2DEffVolum);
+  RestoreMusicVolume();
+  ApplyEffectVolume(g_f2DEffVolum);
 }
 
 void ZQ_GlobalData::saveSoundNum() {

@@ -5,7 +5,6 @@ class Value;
 // What every receiver of the lobby's web channel makes of its failures.
 namespace lobby_command {
 
-bool EndsTheSession(int code);
 // `content` is that of the inside message.
 void OnLinkLost(const Value& content);
 

@@ -63,8 +63,6 @@ bool ReturnToHoldingRoom() {
 
 namespace lobby_command {
 
-bool EndsTheSession(int code) { return code == 94 || code == 97; }
-
 void OnLinkLost(const Value& content) {
   ZQ_LbHttpMsgReq::ClearReqMsg();
   if (!content.Peek<SocketDetailInfo>()) return;

@@ -8,12 +8,9 @@
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
-#include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
-#include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
-#include "lobby/panels/ZQ_LbBgPanel.h"
 #include "lobby/rooms/ZQ_EnterRoomUtil.h"
 #include "lobby/rooms/ZQ_LbChooseEnergyScenePanel.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
@@ -24,6 +21,7 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/TradeScene.h"
 #include "trade/guns/OwnedGear.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -174,10 +172,7 @@ void RoomChooser::TakeRoomToSwitchTo() {
 
 void RoomChooser::BringBackHome() {
   Player().m_bShowChooseRoom = false;  // the tables may still be on their way
-  Lobby().LbStartPanelH5()->ShowPanel(true, false);
-  Lobby().PlayMainPanel()->ShowChooseScene(true);
-  Lobby().BgPanel()->PlayDimBg(false);
-  Lobby().LeftMenuPanel()->ChangeView();
+  TradeScene::Current().ShowModes();
   PlayPanelCloseSound();
 }
 

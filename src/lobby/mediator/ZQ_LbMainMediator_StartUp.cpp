@@ -256,11 +256,9 @@ bool ZQ_LbMainMediator::OpenFirstPages() {
 }
 
 void ZQ_LbMainMediator::WelcomeNewcomer() {
-  if (!WasWelcomed()) {
-    Player().m_bCanCloseWindow = false;
-    StoreForUser("ZQ_Force_Activity", 1);
-    StoreForUser("ZQ_newer", 1);
-  }
+  Player().m_bCanCloseWindow = false;
+  StoreForUser("ZQ_Force_Activity", 1);
+  StoreForUser("ZQ_newer", 1);
   ZQ_GlobalData::s_bIsNewer = true;
   Player().m_iIsNewPlayer = 1;
   ZQ_GlobalData::g_bIsNeedNewPlayerLeaveTip = true;

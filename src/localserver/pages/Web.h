@@ -12,8 +12,8 @@ namespace localserver {
 // text.
 class Refusal : public std::runtime_error {
  public:
-  static constexpr int kBadRequest = 94;  // these two send the player back to the login
-  static constexpr int kBadSession = 97;
+  static constexpr int kBadRequest = lobby::CommonRes::kBadRequest;
+  static constexpr int kBadSession = lobby::CommonRes::kBadSession;
   static constexpr int kSilent = lobby::CommonRes::kDuplicate;
 
   // Of any code that it doesn't know, the client only shows the text.

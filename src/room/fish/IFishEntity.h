@@ -52,7 +52,7 @@ class IFishEntity {
   virtual void LastBetValue(int64_t bet) = 0;
   virtual Ref<ZQ_GameTableItem> TableItem() const = 0;
   virtual void TableItem(Ref<ZQ_GameTableItem> table) = 0;
-  virtual int DeadPos() const = 0;  // the seat that killed it, else -1
+  virtual int DeadPos() const = 0;  // the seat that killed it or its last life, else -1
   virtual void DeadPos(int seat) = 0;
   virtual FishStatus Status() const = 0;
   virtual void Status(FishStatus status) = 0;  // asks for the change, which the fish may refuse

@@ -18,7 +18,6 @@
 #include "room/guns/ZQ_GunMediator.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 

@@ -11,9 +11,7 @@
 #include "room/hud/HudRoutes.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
-#include "room/hud/tips/ZQ_TipsPanel.h"
 #include "ui/dialogs/ShowAlert.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 std::shared_ptr<ZQ_UIMediator> ZQ_UIMediator::g_sUIMediator;
 

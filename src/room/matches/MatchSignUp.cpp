@@ -10,7 +10,6 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIScrollView.h"
 #include "engine/widgets/layout/UIGrid.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/PropSlots.h"
 #include "ui/kit/Widgets.h"
 

@@ -2,8 +2,6 @@
 
 #include "net/session/GameRecord.h"
 #include "room/ZQ_GameMain.h"
-#include "room/hud/ZQ_UIMediator.h"
-#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace room_net {
 

@@ -23,8 +23,6 @@ namespace {
 constexpr int kRealNameGiven = 610;
 constexpr int kBackToLogin = 1;
 
-bool EndsTheSession(int errorCode) { return IsOneOf(errorCode, {94, 97}); }
-
 // The reply's two nicknames carry the person's name and number.
 void HandleFillAccount(const Bytes& message) {
   const auto reply = RecordReader(message).TryRead<FillAccountMsgResDef>();

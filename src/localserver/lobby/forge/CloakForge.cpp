@@ -75,13 +75,13 @@ Bytes Forge(Caller& caller, const ForgeCloakReqDef& request) {
   Account& account = caller.account;
   RequireForgingBet(account);
   const Recipe recipe = RecipeFor(account);
-  if (recipe.bet == 0) throw Refusal(kNotForged, "已经解锁到最高级倍率");
+  if (recipe.bet == 0) throw Refusal("已经解锁到最高级倍率");
   if (!Matches(request, recipe)) return XConvert::ToByte(Describe<ForgeCloakResDef>(kNeedsOutOfDate, recipe));
 
   Items cost = CrystalsAs(recipe.crystals);
   cost.push_back({ZQ_PropManage::m_sc_iCrystalBall, recipe.balls});
   cost.push_back({kGems, recipe.gems});
-  if (!Take(account, cost)) throw Refusal(kNotForged, "锻造材料不足");
+  if (!Take(account, cost)) throw Refusal("锻造材料不足");
   if (!caller.server.chance.Of("forge").Happens(kForgingChance)) {
     return XConvert::ToByte(ForgeCloakResDef{.iResult = kForgingFailed});
   }
@@ -91,13 +91,13 @@ Bytes Forge(Caller& caller, const ForgeCloakReqDef& request) {
 
 Bytes SellForEnergy(Caller& caller, const ExchangeEnergyReq& request) {
   if (request.exchangeType < 0 || request.exchangeType >= std::ssize(rules::kPropsOfCloakForge)) {
-    throw Refusal(kNotForged, "道具类型错误！");
+    throw Refusal("道具类型错误！");
   }
   Account& account = caller.account;
   const int prop = rules::kPropsOfCloakForge[request.exchangeType];
   const int price = ZQ_PropManage::getGunSeatValue(prop);
-  if (!HasRoomFor(account, {{prop, 1}})) throw Refusal(kNotForged, "道具数目过多！");
-  if (!Take(account, kEnergy, price)) throw Refusal(kNotForged, "能量不足！");
+  if (!HasRoomFor(account, {{prop, 1}})) throw Refusal("道具数目过多！");
+  if (!Take(account, kEnergy, price)) throw Refusal("能量不足！");
   Grant(account, prop, 1);
   ExchangeEnergyRes reply{.exchangeType = request.exchangeType, .costEnergy = price, .propId = prop, .propNum = 1};
   reply.curEnergy = account.energy;
@@ -125,7 +125,7 @@ int HighestPowerBet(const Account& account) { return std::max(account.gunBet, Cl
 
 void RequireForgingBet(const Account& account) {
   if (account.gunBet >= rules::kHighestBetForGems) return;
-  throw Refusal(kNotForged, fmt::format("解锁到{}倍即可开启锻造功能", rules::kHighestBetForGems));
+  throw Refusal(fmt::format("解锁到{}倍即可开启锻造功能", rules::kHighestBetForGems));
 }
 
 Items CrystalsAs(const std::array<int, 4>& counts) {

@@ -8,7 +8,6 @@
 // What the forges of guns and cloaks share.
 namespace localserver {
 
-inline constexpr int kNotForged = 1;  // of a refusal
 inline constexpr double kForgingChance = 0.5;
 
 // Throws a refusal below the bet from which one may forge.

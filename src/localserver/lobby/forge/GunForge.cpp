@@ -38,12 +38,12 @@ Bytes Forge(Caller& caller, const ForgeGunReqDef& request) {
   Account& account = caller.account;
   RequireForgingBet(account);
   const GunRecipe recipe = RecipeForGun(account);
-  if (recipe.bet == 0) throw Refusal(kNotForged, "已经解锁到最高级倍率");
+  if (recipe.bet == 0) throw Refusal("已经解锁到最高级倍率");
   if (!Matches(request, recipe)) return Tell<ForgeGunResDef>(kNeedsOutOfDate, recipe);
 
   Items cost = CrystalsAs(recipe.crystals);
   cost.push_back({ZQ_PropManage::m_sc_iCrystalEssence, request.iSucNeedEssence});
-  if (!Take(account, cost)) throw Refusal(kNotForged, "锻造材料不足");
+  if (!Take(account, cost)) throw Refusal("锻造材料不足");
   Chance& chance = caller.server.chance.Of("forge");
   if (request.iSucNeedEssence > 0 || chance.Happens(kForgingChance)) {
     account.gunBet = recipe.bet;

@@ -25,6 +25,8 @@ namespace lobby {
 
 // The error block: what any reply is when its first byte is 255.
 struct CommonRes {
+  static constexpr int kBadRequest = 94;  // after these two, the player must log in again
+  static constexpr int kBadSession = 97;
   static constexpr int kDuplicate = 105;  // the request was sent twice, of which the player needn't know
 
   int32_t iResult = 0;

@@ -119,7 +119,7 @@ void ZQ_BigWinPanel::autoClick() {
   btn_spr->gameObject->SetLocalScale(Vec3(0));
 
   getGold(fishBet, gunBet);
-  ApplyMusicVolume(Global::g_fBgVolum);
+  RestoreMusicVolume();
   if (Global::GetGameEffMusicOnOff()) ApplyEffectVolume(Global::g_f2DEffVolum);
   audio->Stop();
   ZQ_UIMediator::Instance()->HandleCheckWaitPanelTime(1);
