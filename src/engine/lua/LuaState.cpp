@@ -24,6 +24,18 @@ constexpr std::string_view kOnlyOwnModules = R"(
   function load(chunk, name, _, ...) return loadAny(chunk, name, "t", ...) end
 )";
 
+// The library's own doesn't go by `coroutine.resume`.
+constexpr std::string_view kWrap = R"(
+  local function pass(succeeded, ...)
+    if not succeeded then error(..., 0) end
+    return ...
+  end
+  function coroutine.wrap(work)
+    local routine = coroutine.create(work)
+    return function(...) return pass(coroutine.resume(routine, ...)) end
+  end
+)";
+
 template <class Handle, class Push>
 Handle Anchored(LuaCore& core, Push push) {
   Handle handle;
@@ -103,9 +115,11 @@ LuaState::LuaState() : core_(std::make_shared<LuaCore>()) {
   *static_cast<LuaCore**>(lua_getextraspace(core_->state)) = core_.get();
   core_->Enter([](lua_State* L) {
     luaL_openlibs(L);
+    WatchCoroutines(L);
     OpenClasses(L);
   });
   DoString(kOnlyOwnModules, "start");
+  DoString(kWrap, "start");
 }
 
 LuaState::~LuaState() { core_->Close(); }

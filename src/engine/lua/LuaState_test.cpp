@@ -133,7 +133,13 @@ TEST_F(Scripts, FunctionsAreCallbacksThatDieWithTheirState) {
 
 TEST_F(Scripts, AnEndlessLoopCanBeInterruptedAndIsNamed) {
   lua->Globals().Set("interrupt", lua->NewFunction([](const Value::List&) { return InterruptScript(), Value(); }));
-  EXPECT_THAT(Run("interrupt()\nwhile true do\n end"), AllOf(HasSubstr("interrupted"), HasSubstr("chunk:2:")));
+  for (const char* chunk : {
+           "interrupt()\nwhile true do\n end",
+           "coroutine.wrap(function() interrupt()\nwhile true do\n end end)()",
+           "coroutine.resume(coroutine.create(function() interrupt() while true do end end))\nwhile true do\n end",
+       }) {
+    EXPECT_THAT(Run(chunk), AllOf(HasSubstr("interrupted"), HasSubstr("chunk:2:"))) << chunk;
+  }
   EXPECT_EQ(Run("interrupt()"), "");
   EXPECT_EQ(Run("for i = 1, 3000000 do end"), "") << "an interruption only meets what runs at that time";
 }

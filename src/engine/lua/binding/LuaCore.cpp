@@ -11,9 +11,34 @@ struct Entry {
   void* context;
 };
 
-std::atomic<lua_State*> running;  // the innermost state that is running a script
+std::atomic<lua_State*> running;  // the innermost state or coroutine that is running a script
 
-void RaiseInterrupted(lua_State* L, lua_Debug*) { luaL_error(L, "interrupted"); }
+void RaiseInterrupted(lua_State* L, lua_Debug*) {
+  luaL_where(L, 0);
+  lua_pushliteral(L, "interrupted");
+  lua_concat(L, 2);
+  lua_error(L);
+}
+
+void Interrupt(lua_State* L) {
+  constexpr int kInstructions = 1'000'000;
+  lua_sethook(L, RaiseInterrupted, LUA_MASKCOUNT, kInstructions);
+}
+
+// In place of the library's `coroutine.resume`, which it has as its upvalue.
+int Resume(lua_State* L) {
+  lua_State* const routine = lua_tothread(L, 1);
+  lua_pushvalue(L, lua_upvalueindex(1));
+  lua_insert(L, 1);
+  running = routine ? routine : L;
+  lua_call(L, lua_gettop(L) - 1, LUA_MULTRET);
+  running = L;
+  if (routine && lua_gethook(routine)) {
+    lua_sethook(routine, nullptr, 0, 0);
+    Interrupt(L);  // which may ignore the failure, and go on for as long
+  }
+  return lua_gettop(L);
+}
 
 int RunEntry(lua_State* L) {
   const Entry entry = *static_cast<Entry*>(lua_touserdata(L, 1));
@@ -34,8 +59,14 @@ int AddTraceback(lua_State* L) {
 }  // namespace
 
 void InterruptScript() {
-  constexpr int kInstructions = 1'000'000;
-  if (lua_State* const L = running) lua_sethook(L, RaiseInterrupted, LUA_MASKCOUNT, kInstructions);
+  if (lua_State* const L = running) Interrupt(L);
+}
+
+void WatchCoroutines(lua_State* L) {
+  lua_getglobal(L, "coroutine");
+  lua_getfield(L, -1, "resume");
+  lua_pushcclosure(L, Resume, 1);
+  lua_setfield(L, -2, "resume");
 }
 
 void LuaCore::EnterWith(void (*work)(void*, lua_State*), void* context) {

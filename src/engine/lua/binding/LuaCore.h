@@ -36,6 +36,9 @@ struct LuaCore : std::enable_shared_from_this<LuaCore> {
   void EnterWith(void (*work)(void* context, lua_State* L), void* context);
 };
 
+// Lets an interruption reach what `coroutine.resume` runs.
+void WatchCoroutines(lua_State* L);
+
 // A reference from native code to a table or a function.
 struct LuaAnchor {
   static std::shared_ptr<LuaAnchor> To(lua_State* L, int index);
