@@ -89,7 +89,7 @@ void BeforeRoom::Kill(Ref<IFishEntity> fish, localserver::Player& killer, locals
   const auto found = killer.table->Get<localserver::Sea>().Find({{.sFishType = static_cast<uint16_t>(data.FishID),
                                                                   .cFishSubID = static_cast<uint8_t>(data.SubID),
                                                                   .iFishMainID = static_cast<uint32_t>(data.MainID)}});
-  if (found.empty()) throw std::runtime_error("the server has no such fish");
+  if (found.empty()) throw std::runtime_error(fmt::format("the server has no fish {}", data.FishID));
   auto caught = localserver::Catch::OfBullet(killer, killer.Get<localserver::Gunner>().bet);
   caught.Slay(*found.front(), luck);
   caught.Settle();

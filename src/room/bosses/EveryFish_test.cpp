@@ -31,7 +31,8 @@ class EveryFish : public BeforeRoom, public testing::WithParamInterface<int> {
   static std::set<int> TypesOf(int roomType) {
     const RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(roomType);
     std::set<int> types;
-    for (const auto* list : {&room.m_listNormalFishId, &room.m_listAwardFishID, &room.m_listFloatFishId}) {
+    for (const auto* list :
+         {&room.m_listNormalFishId, &room.m_listAwardFishID, &room.m_listSpeFishId, &room.m_listFloatFishId}) {
       types.insert(list->begin(), list->end());
     }
     std::erase_if(types, [](int type) {
@@ -50,6 +51,9 @@ class EveryFish : public BeforeRoom, public testing::WithParamInterface<int> {
 
   static Ref<IFishEntity> OnScreen(const Sea::Fish& fish) {
     return Driver().m_fishContain->GetFishByMainIDAndType(fish.mainId, fish.type);
+  }
+  static bool IsDying(const IFishEntity& fish) {
+    return fish.Status() == SPASTICITY_FISH_STATUS || fish.Status() == DEAD_FISH_STATUS;
   }
 };
 
@@ -78,7 +82,7 @@ TEST_P(EveryFish, IsFoundByWhoComesLateAndPaysWhoLeavesInMidShow) {
   EXPECT_GT(found.size(), sent.size() / 2);
 
   for (size_t i = 0; i < found.size(); ++i) {
-    if (!found[i]) continue;
+    if (!found[i] || IsDying(*found[i])) continue;  // an eel's lightning catches others
     i % 4 == 0 ? Kill(found[i], bird) : Kill(found[i]);
   }
   RunSeconds(5);
