@@ -87,6 +87,7 @@ TEST_F(DropTest, TheAmountsOfAHeapThatASpecialFishKillsCanAllBeRead) {
   constexpr int kVictims = 16;
   for (int i = 0; i < kVictims; ++i) {
     Panel().AddGoldNum(200, 1000, {10.f * i, 240, 0}, Me().m_iTableNumExtra, true);
+    RunSeconds(0.05);
   }
   RunSeconds(1);
   std::vector<Rect> amounts;

@@ -28,6 +28,7 @@ constexpr float kGlideShare = 0.25f;      // of the way that is left, in each fr
 
 // How an amount steps aside for others
 constexpr float kLineHeight = 42;
+constexpr float kStepAside = 21;
 constexpr float kFarthestAside = 90;
 constexpr float kFarthestInHeap = 400;  // of a special fish's victims
 constexpr float kHighestNumber = 280;   // from the middle of the screen
@@ -82,24 +83,26 @@ void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position
   StepAside(*number, bSpeKill ? kFarthestInHeap : kFarthestAside);
 }
 
-// Fish that die together may lie in a heap, and each amount is to be read.
+// Fish that die together may lie in a heap, and each amount is to be read. All rise alike, so an older one is ahead,
+// and comes back to where it began as the new one catches up.
 void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
   const Vec3 wanted = number.m_tweenPos->from;
   const float width = number.m_lab->PrintedSize().x;
   const auto isFree = [&](Vec3 place) {
     return std::ranges::none_of(numbers_, [&](const std::shared_ptr<ZQ_SingleNum>& other) {
       if (other.get() == &number || !other->_numGo || !other->_numGo->ActiveSelf()) return false;
-      const Vec3 away = glm::abs(other->m_tweenPos->from - place);
-      return away.y < kLineHeight && away.x < (other->m_lab->PrintedSize().x + width) / 2;
+      const Vec3 began = other->m_tweenPos->from, now = other->_numGo->LocalPosition();
+      return std::abs(began.x - place.x) < (other->m_lab->PrintedSize().x + width) / 2 &&
+             place.y - now.y < kLineHeight && began.y - place.y < kLineHeight;
     });
   };
   if (isFree(wanted)) return;
-  const int rows = ToInt(farthest / kLineHeight), columns = ToInt(farthest / width);
+  const int rows = ToInt(farthest / kStepAside), columns = ToInt(farthest / width);
   Vec3 nearest(0);
   float shortest = farthest;
   for (int row = -rows; row <= rows; ++row) {
     for (int column = -columns; column <= columns; ++column) {
-      const Vec3 aside(width * column, kLineHeight * row, 0);
+      const Vec3 aside(width * column, kStepAside * row, 0);
       const bool isNearer = glm::length(aside) < shortest && std::abs(wanted.y + aside.y) < kHighestNumber;
       if (!isNearer || !isFree(wanted + aside)) continue;
       nearest = aside;
@@ -108,6 +111,7 @@ void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
   }
   number.m_tweenPos->from += nearest;
   number.m_tweenPos->to += nearest;
+  number.m_tweenPos->Replay();
 }
 
 void ZQ_DropPanel::AddGold(GameObject& parent, int goldNum, Vec3 position, int ScaleLevel) {
