@@ -144,6 +144,11 @@ TEST_F(Scripts, AnEndlessLoopCanBeInterruptedAndIsNamed) {
   EXPECT_EQ(Run("for i = 1, 3000000 do end"), "") << "an interruption only meets what runs at that time";
 }
 
+TEST_F(Scripts, MayWatchEachOtherWithAHook) {
+  EXPECT_EQ(Run("lines = 0 debug.sethook(function() lines = lines + 1 end, 'l')"), "");
+  EXPECT_EQ(Run("local before = lines\nassert(\nlines > before)"), "");
+}
+
 TEST_F(Scripts, StartRoutines) {
   EXPECT_EQ(Run("dealer:StartRoutine(dealer:Shuffle(2))"), "");
   RunFrames(4);

@@ -82,7 +82,7 @@ void LuaCore::EnterWith(void (*work)(void*, lua_State*), void* context) {
   lua_State* const outer = running.exchange(state);
   const bool failed = lua_pcall(state, 1, 0, top + 1) != LUA_OK;
   running = outer;
-  if (--depth == 0) lua_sethook(state, nullptr, 0, 0);  // an interruption has come to its end
+  if (--depth == 0 && lua_gethook(state) == RaiseInterrupted) lua_sethook(state, nullptr, 0, 0);
   const std::string failure(failed ? TextAt(state, -1) : "");
   lua_settop(state, top);
   if (!alive) Close();
