@@ -1,6 +1,7 @@
 -- A stranger's road through the whole game, from an empty data folder and by presses alone: the tutorial, the first task, a
 -- purchase with pretend money, the ladder of bets, the forge, every room, both matches and the four small games.
 local aquarium = require "aquarium"
+local centre = require "centre"
 local choosers = require "choosers"
 local lessons = require "lessons"
 local pastimes = require "pastimes"
@@ -13,7 +14,7 @@ local OPEN_FROM_1000 = { 7, 18, 25, 6, 10, 26, 27, 29, 11, 19 }
 local FREE_MATCH, PRIZE_MATCH = { 8, "ZQ_FreeMatchPanel" }, { 9, "ZQ_MatchPanel" }
 local HIGHEST_BET_FOR_GEMS, HIGHEST_ENTRY_BET = 1000, 2000
 local CRYSTALS = { [350] = 8, [351] = 8, [352] = 7, [353] = 5 } -- enough for a try or two
-local AWARD, ALERT = "ZQ_NewGetAwardPanel", "ZQ_AlertPanel"
+local ALERT = "ZQ_AlertPanel"
 
 local function me() return server.ledger(ZQ_GlobalData.m_iUserId) end
 
@@ -22,31 +23,9 @@ local function press(name, seconds)
   drive.wait(seconds or 1)
 end
 
-local function takeAward()
-  drive.await(function() return drive.shows(AWARD) end, 20)
-  drive.wait(1)
-  press(AWARD .. "/confirm_btn", 1.5)
-end
-
--- Where the mouse goes: to a fish that pays well, if one is in view.
-local function aim()
-  for _, fish in ipairs(ZQ_GameContain.Instance():GetFishs()) do
-    if fish:CanBeLocked() and GDUtil.GameTableItem():IsAwardFish(fish:GetFishEntityData().FishID) then
-      local at = ZQ_GameContain.Instance().m_fishCamera:WorldToScreenPoint(fish:GetRootNode():Position())
-      if at.x > 250 and at.x < 1050 and at.y > 160 and at.y < 560 then return at.x, 720 - at.y end
-    end
-  end
-  return 640, 300
-end
-
+-- At those that pay well, if there are any.
 local function fire(seconds)
-  local stop = Clock.RealNow() + seconds
-  while Clock.RealNow() < stop do
-    local x, y = aim()
-    drive.pointer(x, y, true)
-    drive.wait(0.25)
-  end
-  drive.pointer(640, 300, false)
+  room.fire(seconds, function(fish) return GDUtil.GameTableItem():IsAwardFish(fish:GetFishEntityData().FishID) end)
 end
 
 local function visit(roomType, seconds)
@@ -77,11 +56,8 @@ local function signIn()
   drive.await(function() return drive.shows "lb_fuliCenterPanel" end)
   drive.wait(1)
   steps.picture "newcomer_welfare"
-  press "lb_fuliCenterPanel/column/qiandao_btn"
-  drive.await(function() return drive.shows "bg_table/hand" end, 20)
-  press "card3Click"
-  takeAward()
-  press "lb_fuliCenterPanel/dialog/close_btn"
+  centre.signIn()
+  centre.close()
   steps.picture "newcomer_lobby"
 end
 
@@ -93,7 +69,7 @@ local function buy(tab, place)
   press "recommendAmount_button"
   steps.picture("newcomer_pays_for_" .. tab)
   pay.code()
-  takeAward()
+  centre.takeAward()
   drive.await(function() return drive.shows "ZQ_VipPanel" end)
   drive.wait(7)
   press "ZQ_VipPanel/root/dialog/close_btn"
@@ -153,7 +129,7 @@ end
 local function playForEnergy()
   press "letter_btn"
   press "letter_1/receive_spr"
-  takeAward()
+  centre.takeAward()
   press "close_spr"
   steps.enter_room(PARTY)
   drive.wait(1)

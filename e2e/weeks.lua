@@ -41,26 +41,6 @@ local function chooseBet()
   if seat().m_iCurBetValue ~= chosen then seat():ChangeBetReq(chosen) end
 end
 
--- At whatever is in view.
-local function aim()
-  local camera = ZQ_GameContain.Instance().m_fishCamera
-  for _, fish in ipairs(ZQ_GameContain.Instance():GetFishs()) do
-    local at = fish:CanBeLocked() and camera:WorldToScreenPoint(fish:GetRootNode():Position())
-    if at and at.x > 250 and at.x < 1050 and at.y > 160 and at.y < 560 then return at.x, 720 - at.y end
-  end
-  return 640, 300
-end
-
-local function fire(seconds)
-  local stop = Clock.RealNow() + seconds
-  while Clock.RealNow() < stop do
-    local x, y = aim()
-    drive.pointer(x, y, true)
-    drive.wait(0.25)
-  end
-  drive.pointer(640, 300, false)
-end
-
 local function drawLottery()
   if seat().m_iCurAwardFishNum < seat().m_iNeedAwardFishNum then return end
   if not pcall(lott.open) then return end -- a show has just begun
@@ -107,7 +87,7 @@ local function fish()
     takeOffers()
     useCards()
     chooseBet()
-    fire(10)
+    room.fire(10)
   end
   room.settle(me)
   if not WEEKS then countTheRest(before) end

@@ -114,6 +114,28 @@ local function everyGame()
   return allGames
 end
 
+local function pointAt(suits)
+  local camera = ZQ_GameContain.Instance().m_fishCamera
+  for _, fish in ipairs(ZQ_GameContain.Instance():GetFishs()) do
+    if fish:CanBeLocked() and (not suits or suits(fish)) then
+      local at = camera:WorldToScreenPoint(fish:GetRootNode():Position())
+      if at.x > 250 and at.x < 1050 and at.y > 160 and at.y < 560 then return at.x, 720 - at.y end
+    end
+  end
+  return 640, 300
+end
+
+-- Holds the mouse for so long on a fish in view, of those that `suits(fish)` says yes to, if it is given.
+function room.fire(seconds, suits)
+  local stop = Clock.RealNow() + seconds
+  while Clock.RealNow() < stop do
+    local x, y = pointAt(suits)
+    drive.pointer(x, y, true)
+    drive.wait(0.25)
+  end
+  drive.pointer(640, 300, false)
+end
+
 local function aimPointOf(fish)
   local body = fish:GetRootNode()
   return (body:FindDeep "autofire" or body:FindDeep "autofire_0" or body):Position()
