@@ -31,7 +31,7 @@ std::optional<OwnedGear> Find(uint32_t uuid, int id);
 // True also of what the player doesn't have.
 bool IsOverdue(int id);
 
-// What was worn until its time was up and the way into a room replaced it, of which the room then tells.
+// The ids of what was worn though its time was up, and so was replaced on the way into a room, which then tells of it.
 inline std::vector<int> replaced;
 
 }  // namespace owned_gear
