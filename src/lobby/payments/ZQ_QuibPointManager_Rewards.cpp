@@ -152,7 +152,9 @@ void ZQ_QuibPointManager::OnCheckInfullSuccess(int64_t iAddMoney, int iAddRedGem
   Receipt receipt{lastItemId, iAddMoney, iAddRedGem, vipRose, IsRenewal(iAddEquipmentNum, vipRose)};
   receipt.Write();
   if (receipt.isForAwardPanel) {
-    ShowAward(MoneyAward(iAddMoney, iAddRedGem), AfterVipRise(), ZQ_GetAwardPanel::kNoPrice);
+    GetAwardStruct award = MoneyAward(iAddMoney, iAddRedGem);
+    for (const auto& [id, count] : PropsOfDailyGift(lastItemId)) AppendAward(award, id, count);
+    ShowAward(award, AfterVipRise(), ZQ_GetAwardPanel::kNoPrice);
   } else {
     ShowReceipt(receipt);
   }

@@ -12,6 +12,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/payments/ZQ_LbInfullPanel.h"
+#include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/economy/Weapons.h"
@@ -31,6 +32,7 @@
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
 #include "testing/Paying.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_QRcodePanel.h"
@@ -203,6 +205,17 @@ TEST_F(Paying, GunsAndWingsAreEquippedAndRenewed) {
   EXPECT_EQ(Player().GetEquipmentByGunId(gun->iGunId)->iEndTimeStamp,
             localserver::FindWeapon(user.account, gun->iGunId)->expiresAt);
   ExpectLobbyAgrees();
+}
+
+TEST_F(Paying, TheDailyGiftOfAVipShowsAllThatItHolds) {
+  constexpr int kDailyGiftOfVip9 = 9109;
+  localserver::RechargeToVip(user.account, 9);
+  Grant(user.account, kPoints, 50000);
+  EnterLobby();
+  Mediator().VIPAwardPanel()->Hide();
+  Buy(kDailyGiftOfVip9);
+  AwaitShown("ZQ_NewGetAwardPanel");
+  EXPECT_THAT(Mediator().GetAwardPanel()->m_awardIds, testing::ElementsAre(0, 1, 318, 319));
 }
 
 TEST_F(Paying, TheBestCouponIsOfferedAndOnlyThoseThatApply) {

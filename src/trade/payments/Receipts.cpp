@@ -1,9 +1,11 @@
 #include "trade/payments/Receipts.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_SpecialGunProfiles.h"
+#include "data/rules/DailyGifts.h"
 #include "data/rules/Guns.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "trade/vip/ZQ_VipPanel.h"
@@ -13,6 +15,13 @@ namespace payments {
 namespace {
 
 using Props = ZQ_PropManage;
+
+template <class Row>
+Gift ContentsOf(const Row& gift) {
+  return {{Props::g_iVoskPoint, gift.awardMoney},        {Props::g_iRedGemID, gift.awardGem},
+          {Props::m_sc_iLockFishCardID, gift.awardLock}, {Props::m_sc_iLockScreenCardID, gift.awardFreeze},
+          {Props::m_sc_iViolentCard, gift.awardCrazy},   {Props::m_sc_iAvatarCard, gift.awardDouble}};
+}
 
 }  // namespace
 
@@ -69,10 +78,16 @@ int GiftLevelOf(int itemId) {
 
 std::optional<Gift> PrivilegeGiftOf(int itemId) {
   const std::optional<PrivilegeGiftDef> gift = ZQ_VipPanel::GetPrivilegeGiftByItemID(itemId);
-  if (!gift) return std::nullopt;
-  return Gift{{Props::g_iVoskPoint, gift->awardMoney},        {Props::g_iRedGemID, gift->awardGem},
-              {Props::m_sc_iLockFishCardID, gift->awardLock}, {Props::m_sc_iLockScreenCardID, gift->awardFreeze},
-              {Props::m_sc_iViolentCard, gift->awardCrazy},   {Props::m_sc_iAvatarCard, gift->awardDouble}};
+  return gift ? std::optional(ContentsOf(*gift)) : std::nullopt;
+}
+
+Gift PropsOfDailyGift(int itemId) {
+  const auto row = FindRecord(ZQ_InfullProfiles::m_lisVipDailyGiftAttributes, &VipDailyGiftAttribute::vipLevel,
+                              itemId - rules::kItemsOfDailyGifts);
+  if (!row) return {};
+  Gift props = ContentsOf(*row);
+  std::erase_if(props, [](const auto& item) { return !catalogue::IsProp(item.first); });
+  return props;
 }
 
 }  // namespace payments

@@ -246,6 +246,7 @@ TEST_F(Shopping, TheVipCountUpUnlocksEachLevelAndPagesKnowTheTotal) {
     Press("privilege_before_btn");
     EXPECT_EQ(vip.m_iCurShowIndex, page);
     EXPECT_EQ(vip.nowVipInfo->lock_spr->gameObject->ActiveSelf(), page > 3);
+    EXPECT_TRUE(vip.nowVipInfo->privilegeGift->ActiveSelf()) << "nobody buys what he can't see";
     if (page == 1) EXPECT_EQ(vip.nowVipInfo->giftInfos[2].prop_lab->Text(), "5");
   }
   RunSeconds(2);

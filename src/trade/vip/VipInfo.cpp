@@ -135,14 +135,15 @@ bool VipInfo::IsPrivilegeGift(int index) {
 void VipInfo::RefreshGiftInfo(int index) {
   REPLACEABLE(this, index);
   const bool isPrivilege = IsPrivilegeGift(index);
-  privilegeGift->SetActive(isPrivilege);
+  const auto daily = DailyGiftOf(index);
+  privilegeGift->SetActive(isPrivilege || daily);
   vipText1->SetVisible(isPrivilege);
   vipText2->SetVisible(!isPrivilege);
   if (isPrivilege) {
     vipText1->SetText(fmt::format("v{}礼", index));
     ShowGift(index <= std::ssize(Global::listPrivilegeGiftDef) ? Global::listPrivilegeGiftDef[index - 1]
                                                                : PrivilegeGiftDef());
-  } else if (const auto daily = DailyGiftOf(index)) {
+  } else if (daily) {
     vipText2->SetText(daily->giftName);
     ShowGift(*daily);
   }

@@ -2,6 +2,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/DailyGifts.h"
 #include "localserver/Calendar.h"
 #include "localserver/GameData.h"
 #include "localserver/economy/Recharge.h"
@@ -27,9 +28,7 @@ const std::vector<PrivilegeGiftDef> kPrivilegeGifts = {
     {1'800'000, 450, 0, 0, 15, 15},
     {3'000'000, 800, 0, 0, 25, 25},
 };
-// The item of a higher level's gift, the "daily" one of the tables, is this and the level, as the lobby's script asks
-// for it. The level's page promises how often it is sold.
-constexpr int kItemsOfDailyGifts = 9100;
+// The level's page promises how often its daily gift is sold.
 constexpr int kFirstLevelOfDailyGifts = 9;
 constexpr std::array kDailyGiftsAWeek{2, 3, 4, 4, 3, 3, 4};
 
@@ -81,7 +80,8 @@ Bytes GiftsBlock(Caller& caller) {
 }
 
 std::shared_ptr<VipDailyGiftAttribute> DailyRowOf(int itemId) {
-  return FindRecord(Tables::m_lisVipDailyGiftAttributes, &VipDailyGiftAttribute::vipLevel, itemId - kItemsOfDailyGifts);
+  return FindRecord(Tables::m_lisVipDailyGiftAttributes, &VipDailyGiftAttribute::vipLevel,
+                    itemId - rules::kItemsOfDailyGifts);
 }
 
 bool IsDailyGift(int itemId) { return DailyRowOf(itemId) != nullptr; }
