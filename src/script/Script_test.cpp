@@ -75,6 +75,20 @@ TEST_F(GameScripts, ReadTheRowsOfTablesWhoseBaseIsATemplate) {
             Value(true));
 }
 
+TEST_F(GameScripts, AFeatureOfTheRoomsThatFailsCostsOnlyItself) {
+  EXPECT_EQ(Run(R"(
+    package.loaded.FeatureNames = { seat = { "Broken", "Shapeless", "Helpless", "Fine" } }
+    package.preload.Broken = function() error "it can't be loaded" end
+    package.preload.Shapeless = function() return true end
+    package.preload.Helpless = function() return { SitDown = function() error "nobody sits here" end } end
+    package.preload.Fine = function() return { SitDown = function() isSeated = true end } end
+    require("RoomFeatures").Tell "SitDown"
+    return isSeated)"),
+            Value(true));
+  EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("it can't be loaded"), HasSubstr("index a boolean"),
+                                        HasSubstr("nobody sits here")));
+}
+
 TEST_F(GameScripts, AnOptionalMethodMayLackItsModuleButNotHaveABrokenOne) {
   EXPECT_FALSE(LuaExtensions::FindLuaMethod("Missing", "Dispatch"));
   EXPECT_THAT(TakeErrors(), Contains("MyLuaLoader Error:Missing"));

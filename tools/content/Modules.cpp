@@ -131,7 +131,7 @@ Modules::Modules(const fs::path& content, const fs::path& kit) {
     const auto [name, kind] = NameAndKind(file.filename());
     const std::string owner = *file.lexically_relative(content).begin();
     if (IsPrivate(kind)) Add(name, {owner, file});
-    if (IsGathered(kind) || kind == "lobby.lua") Add(file.stem(), {owner, file});
+    if (IsGathered(kind) || RegistersItself(kind)) Add(file.stem(), {owner, file});
   }
 }
 

@@ -21,8 +21,9 @@ struct NameAndKind {
 inline bool IsPrivate(std::string_view kind) { return kind == "kit.lua"; }
 // X.fish.lua is a source, and also the module "X.fish", which others may gather.
 inline bool IsGathered(std::string_view kind) { return kind == "fish.lua" || kind == "room.lua"; }
-// X.lobby.lua is a script of the running game, as X.lua is, but the lobby loads it when it starts.
-inline bool IsScript(std::string_view kind) { return kind == "lua" || kind == "lobby.lua"; }
+// Like X.lua, scripts of the running game, but ones that the lobby or a room loads by itself.
+inline bool RegistersItself(std::string_view kind) { return kind == "lobby.lua" || kind == "seat.lua"; }
+inline bool IsScript(std::string_view kind) { return kind == "lua" || RegistersItself(kind); }
 
 // Runs the content's Lua, and knows the modules that it may require.
 class Modules {

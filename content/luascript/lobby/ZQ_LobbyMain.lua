@@ -2,11 +2,12 @@
 -- lobby's content is there, the features' own scripts.
 require "LL_TopFuncBtns"
 require "LeftColumn"
+require "FeatureScripts"
 
 local Main = {}
 
 function Main:OnModuleDownloadOver(succeeded)
-  if succeeded then require "LobbyFeatures" end
+  if succeeded then FeatureScripts.Load "lobby" end
 end
 
 return Main

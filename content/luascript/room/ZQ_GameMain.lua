@@ -1,5 +1,5 @@
 -- Bound to a room's main script. It may define a function for any stage of the loading, and `Update`.
-local Blessing = require "Blessing"
+local RoomFeatures = require "RoomFeatures"
 
 local GameMain = {}
 
@@ -12,12 +12,12 @@ end
 function GameMain:OnAssetLoadFinish()
   for _, fishType in ipairs(ZQ_GameExtraConfig.Instance().ShowComingFishId.ID) do announced[fishType] = true end
   EventSystem.AddListener("CreateFishEvent", askForBanner)
-  Blessing.EnterRoom()
+  RoomFeatures.Tell "EnterRoom"
 end
 
 function GameMain:OnDestroy()
   EventSystem.RemoveListener("CreateFishEvent", askForBanner)
-  Blessing.LeaveRoom()
+  RoomFeatures.Tell "LeaveRoom"
 end
 
 return GameMain

@@ -1,6 +1,4 @@
 -- The phrases beside the expressions of ZQ_ChatPanel. Only a phrase's number travels, never its text.
-local QuickChat = {}
-
 local PHRASES = { "大家好，一起打鱼！", "好厉害，佩服佩服！", "这条大鱼是我的！", "就差一点点……", "恭喜发财！", "我先走啦，再见！" }
 
 local function send(panel, id)
@@ -9,7 +7,7 @@ local function send(panel, id)
   panel:Rest()
 end
 
-function QuickChat.FillPanel()
+local function fillPanel()
   local panel = ZQ_UIMediator.Instance():ChatPanel()
   for id, phrase in ipairs(PHRASES) do
     local button = panel.gameObject:FindDeep("phrase_" .. id)
@@ -19,9 +17,9 @@ function QuickChat.FillPanel()
 end
 
 -- `message` is a NewChatInfo.
-function QuickChat.Heard(message)
+local function hear(message)
   local seat, id = message:byte(2, 3)
   if PHRASES[id] then ZQ_UIMediator.Instance():PlaneInfoPanel():ShowChat(seat, PHRASES[id]) end
 end
 
-return QuickChat
+return { SitDown = fillPanel, hears = { [ZQ_GameUdpMsgType.UDP_NEW_CHAT_REQ] = hear } }

@@ -14,7 +14,7 @@ local function panelOf(name, anchor)
   return panels[name]
 end
 
-function RoomExtras.OfferSmallGames()
+local function offerSmallGames()
   if not ZQ_GlobalData.ifShowSmallGameIconInZQGame then return end
   if ZQ_GlobalData.s_bNeedNewerGuide or ZQ_GlobalData.IsMatchRoom() or ZQ_GlobalData.IsFreeMatchRoom() then return end
   local hud, atTheLeft = ZQ_UIMediator.Instance(), ZQ_GlobalData.IsSuperRoom()
@@ -26,13 +26,18 @@ function RoomExtras.OfferSmallGames()
 end
 
 -- Tells who sits down for the first time what to do.
-function RoomExtras.WelcomeNewcomer()
+local function welcomeNewcomer()
   local me = GDUtil.GamePlayerNode()
   if ZQ_GlobalData.s_bNeedNewerGuide or me.m_iCurExpLevel > 1 or me.m_iCurExpValue > 0 then return end
   ZQ_UIMediator.Instance():GameTipPanel():NewerGuide()
 end
 
-function RoomExtras.PraiseHigherBets(message)
+function RoomExtras.SitDown()
+  offerSmallGames()
+  welcomeNewcomer()
+end
+
+local function praiseHigherBets(message)
   if message:byte(3) == GDUtil.GamePlayerNode().m_iTableNumExtra then ZQ_UIMediator.Instance():GameTipPanel():showFourBetTip() end
 end
 
@@ -42,11 +47,16 @@ function RoomExtras.ShowAward(award, onClose)
 end
 
 -- `message` is a ReliefRes. The seat's own panel pays the gold, so nothing flies from here.
-function RoomExtras.ShowRelief(message)
+local function showRelief(message)
   if #message < RELIEF_SIZE or ZQ_GlobalData.IsEnergyRoom() then return end
   local seat, result, gold = string.unpack("<xBBxI4", message)
   if seat ~= GDUtil.GamePlayerNode().m_iTableNumExtra or result ~= RELIEF_GRANTED or gold == 0 then return end
   RoomExtras.ShowAward { type = GameGetAwardStruct.kNothingFlies, awardId = { GOLD }, awardNum = { gold } }
 end
+
+RoomExtras.hears = {
+  [ZQ_GameUdpMsgType.UDP_RELIEF_RES] = showRelief,
+  [ZQ_GameUdpMsgType.UDP_NEXT_UNLOCK_BET_NOTICE] = praiseHigherBets,
+}
 
 return RoomExtras

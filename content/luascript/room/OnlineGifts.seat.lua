@@ -37,7 +37,7 @@ local function present(gift)
 end
 
 -- `message` is an OnlineGiftNotice.
-function OnlineGifts.Heard(message)
+local function hear(message)
   if #message < NOTICE_SIZE or message:byte(3) > COUNT then return end
   local read = { string.unpack("<xBBxi4" .. ("i4"):rep(3 * COUNT), message) }
   local result, claimed, played = table.unpack(read)
@@ -49,6 +49,8 @@ function OnlineGifts.Heard(message)
   local panel = WidgetManager.FindPanel "ZQ_OnlineGiftPanel"
   if panel and panel:IsShown() then panel:Refresh() end
 end
+
+OnlineGifts.hears = { [OnlineGiftMsgType.UDP_ONLINE_GIFT] = hear }
 
 function OnlineGifts.Claim()
   DispatcherUtil.SendMsg(OnlineGiftMsgType.UDP_ONLINE_GIFT, "\0", GDUtil.GameGlobalParam().m_strFishChildKey)

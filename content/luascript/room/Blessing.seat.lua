@@ -59,7 +59,7 @@ local function finish(event)
 end
 
 -- `message` is of the union; of its sub-types this is only for an HBRStatusNotice.
-function Blessing.Heard(message)
+local function hear(message)
   if message:byte(2) ~= ZQ_GameMsgType.UDP_ZQ_HBR_STATUS_NOTCE or #message < NOTICE_SIZE then return end
   local seat, kind, power, seconds, percent, gold = string.unpack("<xxBBBBBxi8", message)
   if seat >= SEATS or kind > KINDS or not ZQ_GlobalData.IsCaiShenRoom() then return end
@@ -71,6 +71,8 @@ function Blessing.Heard(message)
     ZQ_UIMediator.Instance():ZhuanpanPanel():ShowHBREndZhuanPan(gold, running[seat], seat)
   end
 end
+
+Blessing.hears = { [ZQ_GameMsgType.UDP_ZQ_UNION_MSG] = hear }
 
 function Blessing.EnterRoom() EventSystem.AddListener("OnHBRStatusEndEvent", finish) end
 

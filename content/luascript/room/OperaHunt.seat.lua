@@ -1,6 +1,4 @@
 -- Stages the hunt of the opera's whale. The server says how it stands, and a ZQ_KunOperaTask does what takes time.
-local OperaHunt = {}
-
 local MUSIC, WEIGHT, SECONDS_TO_FADE = "bgm_wukongkun_task", 1, 2
 
 local task
@@ -44,9 +42,9 @@ local STEPS = {
 }
 
 -- `message` is a UdpKunOperaTaskNotice.
-function OperaHunt.Heard(message)
+local function hear(message)
   local step = STEPS[message:byte(2)]
   if step then step(currentTask()) end
 end
 
-return OperaHunt
+return { hears = { [ZQ_GameUdpMsgType.UDP_KUN_OPERA_NOTICE] = hear } }

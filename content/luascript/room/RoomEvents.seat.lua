@@ -30,7 +30,7 @@ local function register(panel)
   return union
 end
 
-function RoomEvents.Offer()
+function RoomEvents.SitDown()
   if ZQ_GlobalData.s_bNeedNewerGuide or ZQ_GlobalData.IsMatchRoom() or ZQ_GlobalData.IsFreeMatchRoom() or ZQ_GlobalData.IsEnergyRoom() then return end
   if GDUtil.GamePlayerNode():IfShowNewerTask() then return end -- whose card needs the place
   local hud = ZQ_UIMediator.Instance()
@@ -60,8 +60,13 @@ end
 
 function RoomEvents.TellGift(isDue) unions():UpdateBtnRedDot(UNION, GIFTS, isDue) end
 
-function RoomEvents.HearHit(message)
+local function hearHit(message)
   if (message:byte(AWARD_FISH_ADDED) or 0) > 0 then RoomEvents.TellNews() end
 end
+
+RoomEvents.hears = {
+  [ZQ_GameUdpMsgType.UDP_SHOT_NET_REQ_MSG] = hearHit,
+  [ZQ_GameUdpMsgType.UDP_LOTT_CHOOSE_REQ] = RoomEvents.TellNews,
+}
 
 return RoomEvents
