@@ -8,17 +8,14 @@
 #include "engine/reflect/Replaceable.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "net/DispatcherUtil.h"
-#include "net/http/HttpDispatcher.h"
 #include "net/session/GDUtil.h"
+#include "requests/RequestWatch.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
-constexpr double kLongWait = 1;
-constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
-
-const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add(&ZQ_LbHttpMsgReq::NoteFailure), true);
+RequestWatch watch(ZQ_LbHttpMsgReq::m_dicSendReqMsg, &ZQ_LbHttpMsgReq::GiveUp);
 
 }  // namespace
 
@@ -28,7 +25,8 @@ bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
   if (m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record);
   Note(iMsgType);
-  if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(kLongestWait);
+  if (const auto lock = global_hooks::lobbyInputLock())
+    lock->SetLockScreen(ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME);
   return true;
 }
 
@@ -66,13 +64,12 @@ bool ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(int iMsgType) {
 
 bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
   REPLACEABLE();
-  return std::any_of(m_dicSendReqMsg.begin(), m_dicSendReqMsg.end(),
-                     [](const auto& request) { return Clock::Now() - request.second >= kLongWait; });
+  return watch.IsAnySlow();
 }
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
-  if (!Forget(iMsgType) && unanswered_.erase(iMsgType) != 0) OnFailure(iMsgType, Failure::Late);
+  if (!Forget(iMsgType) && watch.TakeLate(iMsgType)) OnFailure(iMsgType, Failure::Late);
 }
 
 bool ZQ_LbHttpMsgReq::Forget(int iMsgType) {
@@ -84,20 +81,12 @@ bool ZQ_LbHttpMsgReq::Forget(int iMsgType) {
 
 void ZQ_LbHttpMsgReq::Update() {
   REPLACEABLE();
-  for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
-    if (Clock::Now() <= sent + kLongestWait || !Forget(type)) continue;
-    unanswered_.insert(type);
-    TellFailure(type);
-  }
-}
-
-// Of two of a type the older fails first, and that was given up before the other went out.
-void ZQ_LbHttpMsgReq::NoteFailure(int iMsgType) {
-  if (unanswered_.erase(iMsgType) == 0 && Forget(iMsgType)) TellFailure(iMsgType);
+  watch.Update();
 }
 
 // In the lobby the player waits behind a locked screen.
-void ZQ_LbHttpMsgReq::TellFailure(int iMsgType) {
+void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
+  Forget(iMsgType);
   OnFailure(iMsgType, Failure::Unanswered);
   if (global_hooks::lobbyInputLock()) ShowAlert("网络连接异常，请稍后再试");
 }
@@ -105,6 +94,6 @@ void ZQ_LbHttpMsgReq::TellFailure(int iMsgType) {
 void ZQ_LbHttpMsgReq::ClearReqMsg() {
   REPLACEABLE();
   m_dicSendReqMsg.clear();
-  unanswered_.clear();
+  watch.Clear();
   m_iCSendHeartTestCount = m_iCReciveHeartTestCount = m_iSReciveHeartTestCount = m_iHeartTestOutTime = 0;
 }

@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <map>
-#include <set>
 #include <string>
 
 #include "engine/core/ListenerList.h"
@@ -19,7 +18,8 @@ class ZQ_LbHttpMsgReq {
   static inline int m_iCReciveHeartTestCount = 0;
   static inline int m_iSReciveHeartTestCount = 0;
   static inline int m_iHeartTestOutTime = 0;
-  static inline int64_t m_sendMsgTime = 0;  // of the last attempt, in UTC seconds since the year 1
+  static inline std::map<int, double> m_dicSendReqMsg;  // the game time at which each type went out
+  static inline int64_t m_sendMsgTime = 0;              // of the last attempt, in UTC seconds since the year 1
   // The last account login, for a retry.
   static inline int lastIsPwdGetFromFile = -1;
   static inline std::string lastUserName;
@@ -44,8 +44,8 @@ class ZQ_LbHttpMsgReq {
   static bool GetReqMsgLongTime();
   // The request of that type has been answered.
   static void GetMsgRes(int iMsgType);
-  // One of that type has failed on its way, and never will be.
-  static void NoteFailure(int iMsgType);
+  // It never will be.
+  static void GiveUp(int iMsgType);
   // Called every frame at the login, in the lobby and in the rooms.
   static void Update();
   // Forgets them all, but leaves the screen locked.
@@ -164,8 +164,4 @@ class ZQ_LbHttpMsgReq {
   static void Note(int iMsgType);
   // False when none of that type is under way.
   static bool Forget(int iMsgType);
-  static void TellFailure(int iMsgType);
-
-  static inline std::map<int, double> m_dicSendReqMsg;  // the game time at which each type went out
-  static inline std::set<int> unanswered_;              // those that were given up, but may still be answered
 };

@@ -13,7 +13,7 @@ class WebRequest;
 class HttpDispatcher : public Object, public IDispatcher {
  public:
   // No reply will come to a request of that type. Nothing else tells of it.
-  static inline Event<int> RequestFailed;
+  static inline constinit Event<int> RequestFailed;
 
   bool m_bUseDPlus = true;  // look the server's name up when connecting
   // Scripts may queue requests here, which `ListenerRequest` sends one at a time.

@@ -4,21 +4,18 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
-#include "net/http/HttpDispatcher.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "pets/protocol/PetRecords.h"
 #include "pets/protocol/ShipRecords.h"
 #include "pets/protocol/VisitRecords.h"
 #include "pets/protocol/ZQ_FPMsgType.h"
+#include "requests/RequestWatch.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 
 using Type = ZQ_FPMsgType;
-
-constexpr double kLongWait = 1;
-constexpr double kLongestWait = 20;
 
 template <class Request>
 void Send(uint8_t type, const Request& request) {
@@ -27,15 +24,11 @@ void Send(uint8_t type, const Request& request) {
 }
 
 void Expire(int type) {
-  ZQ_FPHttpMsgReq::GetMsgRes(type);
+  ZQ_FPHttpMsgReq::m_dicSendReqMsg.erase(type);
   InsideMsgUtil::SendInsideMsg(ZQ_FPHttpMsgReq::REQUEST_EXPIRED, type);
 }
 
-void NoteFailure(int type) {
-  if (ZQ_FPHttpMsgReq::m_dicSendReqMsg.contains(type)) Expire(type);
-}
-
-const bool kHearsOfFailures = (HttpDispatcher::RequestFailed.Add(NoteFailure), true);
+RequestWatch watch(ZQ_FPHttpMsgReq::m_dicSendReqMsg, Expire);
 
 }  // namespace
 
@@ -48,14 +41,14 @@ void ZQ_FPHttpMsgReq::HttpSendMsg(uint8_t byMsgType, const Value& obj) {
 
 void ZQ_FPHttpMsgReq::Update() {
   if (UtcSeconds() - m_sendMsgTime > kLongestIdleSeconds) ZQ_AlertPanel::exitGameFun();
-  for (const auto& [type, sent] : std::map(m_dicSendReqMsg)) {
-    if (Clock::Now() > sent + kLongestWait) Expire(type);
-  }
+  watch.Update();
 }
 
-bool ZQ_FPHttpMsgReq::GetReqMsgLongTime() {
-  return std::ranges::any_of(m_dicSendReqMsg, [](const auto& sent) { return Clock::Now() - sent.second >= kLongWait; });
+void ZQ_FPHttpMsgReq::GetMsgRes(int byMsgType) {
+  if (m_dicSendReqMsg.erase(byMsgType) == 0) watch.TakeLate(byMsgType);
 }
+
+bool ZQ_FPHttpMsgReq::GetReqMsgLongTime() { return watch.IsAnySlow(); }
 
 void ZQ_FPHttpMsgReq::SendGetAquariumInfoReq() { Send(Type::GET_AQUARIUM_INFO, GetAquariumReqDef{}); }
 

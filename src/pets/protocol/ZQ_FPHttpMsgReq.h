@@ -29,7 +29,7 @@ class ZQ_FPHttpMsgReq {
   static inline int chosenRewardId = 0;  // of the ship's order
 
   static void HttpSendMsg(uint8_t byMsgType, const Value& obj);
-  static void GetMsgRes(int byMsgType) { m_dicSendReqMsg.erase(byMsgType); }
+  static void GetMsgRes(int byMsgType);
   // Gives up on late replies, and leaves the aquarium when nothing has been asked for half an hour.
   static void Update();
   static void ClearReqMsg() { m_dicSendReqMsg.clear(); }
