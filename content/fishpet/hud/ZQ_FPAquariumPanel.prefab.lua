@@ -7,9 +7,12 @@ local BOWL, EXPERIENCE, MONEY, LOVE = { 83, -63 }, { 196, -56 }, { 204, -100 }, 
 
 local function number(name, spec) return label(name, merge({ style = "caption", fontSize = 18, text = "0" }, spec)) end
 
+-- What explains a counter lies in front of what hangs over the pets.
+local function inFront(explanation) return panel(explanation.name .. "_panel") { depth = 13, explanation } end
+
 local function hint(name, text, place)
-  return sprite(name) { picture = "tip", size = { 18 * utf8.len(text) + 36, 40 }, at = place, pivot = "Left", depth = 5,
-    label "text" { text = text, fontSize = 18, pivot = "Left", at = { 18, 0 }, depth = 5 } }
+  return inFront(sprite(name) { picture = "tip", size = { 18 * utf8.len(text) + 36, 40 }, at = place, pivot = "Left",
+    label "text" { text = text, fontSize = 18, pivot = "Left", at = { 18, 0 }, depth = 1 } })
 end
 
 -- An icon with a short bar behind it.
@@ -49,8 +52,8 @@ local own = node "self_info_part" {
 
   iconButton "notice_btn" { icon = "horn", size = 60, text = "公告", at = { 584, -38 }, badge "notice_reddot_spr" { at = { 21, 21 } } },
   roundButton "buff_btn" { icon = "bond", look = "violet", size = 60, text = "羁绊", at = { 728, -38 } },
-  sprite "buff_bg_spr" { picture = "tip", size = { 236, 66 }, pivot = "Top", scale = 1.4, at = { 728, -90 }, depth = 5,
-    label "buff_tips_lab" { fontSize = 13, spacingY = 2, pivot = "TopLeft", at = { -102, -17 }, depth = 5 } },
+  inFront(sprite "buff_bg_spr" { picture = "tip", size = { 236, 66 }, pivot = "Top", scale = 1.4, at = { 728, -90 },
+    label "buff_tips_lab" { fontSize = 13, spacingY = 2, pivot = "TopLeft", at = { -102, -17 }, depth = 1 } }),
 }
 
 return panel { depth = 10,
