@@ -145,8 +145,9 @@ TEST_F(Scripts, AnEndlessLoopCanBeInterruptedAndIsNamed) {
 }
 
 TEST_F(Scripts, MayWatchEachOtherWithAHook) {
-  EXPECT_EQ(Run("lines = 0 debug.sethook(function() lines = lines + 1 end, 'l')"), "");
-  EXPECT_EQ(Run("local before = lines\nassert(\nlines > before)"), "");
+  EXPECT_EQ(Run("calls = 0 debug.sethook(function() calls = calls + 1 end, 'c')"), "");
+  EXPECT_EQ(Run("local before = calls\ntostring(1)\nassert(calls > before)"), "");
+  EXPECT_EQ(Run("coroutine.wrap(function() end)()\nfor i = 1, 3000000 do end"), "");
 }
 
 TEST_F(Scripts, StartRoutines) {

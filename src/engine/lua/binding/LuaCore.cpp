@@ -25,6 +25,13 @@ void Interrupt(lua_State* L) {
   lua_sethook(L, RaiseInterrupted, LUA_MASKCOUNT, kInstructions);
 }
 
+// False when there was no interruption: a script's own hook stays.
+bool EndInterruption(lua_State* L) {
+  if (lua_gethook(L) != RaiseInterrupted) return false;
+  lua_sethook(L, nullptr, 0, 0);
+  return true;
+}
+
 // In place of the library's `coroutine.resume`, which it has as its upvalue.
 int Resume(lua_State* L) {
   lua_State* const routine = lua_tothread(L, 1);
@@ -33,10 +40,7 @@ int Resume(lua_State* L) {
   running = routine ? routine : L;
   lua_call(L, lua_gettop(L) - 1, LUA_MULTRET);
   running = L;
-  if (routine && lua_gethook(routine)) {
-    lua_sethook(routine, nullptr, 0, 0);
-    Interrupt(L);  // which may ignore the failure, and go on for as long
-  }
+  if (routine && EndInterruption(routine)) Interrupt(L);  // which may ignore the failure, and go on for as long
   return lua_gettop(L);
 }
 
@@ -82,7 +86,7 @@ void LuaCore::EnterWith(void (*work)(void*, lua_State*), void* context) {
   lua_State* const outer = running.exchange(state);
   const bool failed = lua_pcall(state, 1, 0, top + 1) != LUA_OK;
   running = outer;
-  if (--depth == 0 && lua_gethook(state) == RaiseInterrupted) lua_sethook(state, nullptr, 0, 0);
+  if (--depth == 0) EndInterruption(state);
   const std::string failure(failed ? TextAt(state, -1) : "");
   lua_settop(state, top);
   if (!alive) Close();
