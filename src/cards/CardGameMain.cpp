@@ -3,7 +3,6 @@
 #include "app/GlobalData.h"
 #include "app/sound/MusicManage.h"
 #include "cards/CardGameParams.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/input/Input.h"
