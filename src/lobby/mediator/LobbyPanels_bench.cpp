@@ -1,5 +1,4 @@
 #include "engine/content/Content.h"
-#include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/ClassInfo.h"
 #include "testing/bench/Comparison.h"
@@ -8,25 +7,22 @@
 
 namespace {
 
-// Processor time. A panel is made, started and shown within its first frame; those of the home screen exist already.
+// A panel is made, started and shown within its first frame; those of the home screen exist already.
 constexpr const char* kOpenEach = R"lua(
   require("steps").guest()
-  local lobby, slowest = ZQ_LbMainMediator.Instance(), 0
+  local lobby = ZQ_LbMainMediator.Instance()
   for name in names:gmatch "%S+" do
     if not lobby.m_anchor:Root():FindDeep(name) then
-      local last = os.clock()
-      local object = lobby:LoadPanel(name .. "_prefab", name, lobby.m_centerAnchor)
-      local panel = object:AddComponent(name)
-      panel:Start()
-      panel:Show()
-      for _ = 1, 10 do
-        drive.wait(0)
-        slowest, last = math.max(slowest, os.clock() - last), os.clock()
-      end
+      local object
+      watch(function()
+        object = lobby:LoadPanel(name .. "_prefab", name, lobby.m_centerAnchor)
+        local panel = object:AddComponent(name)
+        panel:Start()
+        panel:Show()
+      end, 10)
       object:Destroy()
     end
   end
-  io.open(scratch .. "/slowest", "w"):write(slowest):close()
 )lua";
 
 // Every panel of the lobby's folders that has a template of its name.
@@ -41,8 +37,7 @@ std::vector<std::string> LobbyPanels() {
 }
 
 Measure SlowestFirstOpening() {
-  PlayGame(fmt::format("local names = '{}'{}", str::Join(LobbyPanels(), " "), kOpenEach));
-  return {str::Parse<double>(files::Read(files::DataFolder() / "slowest").value())};
+  return SlowestFrame(fmt::format("local names = '{}'{}", str::Join(LobbyPanels(), " "), kOpenEach))();
 }
 
 const Comparison kSlowest("the slowest frame of a lobby panel's first opening, not drawn", 1, SlowestFirstOpening,

@@ -1,4 +1,3 @@
-#include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 #include "testing/bench/Comparison.h"
 #include "testing/bench/PlayedGame.h"
@@ -31,29 +30,22 @@ constexpr const char* kCatchOften = R"lua(
   end
 )lua";
 
-// Processor time, from one frame of the room to the next.
+// From one frame of the room to the next.
 constexpr const char* kCatchTimed = R"lua(
-  local slowest = 0
   local function play(room, bosses)
-    local last = os.clock()
-    local function measure() slowest, last = math.max(slowest, os.clock() - last), os.clock() end
-    ZQ_GameContain.Instance().OnUpdate:Add(measure)
+    last = os.clock()
+    ZQ_GameContain.Instance().OnUpdate:Add(frameEnds)
     for _, boss in ipairs(bosses) do room.catch(boss) end
-    ZQ_GameContain.Instance().OnUpdate:Remove(measure)
-    io.open(scratch .. "/slowest", "w"):write(slowest):close()
+    ZQ_GameContain.Instance().OnUpdate:Remove(frameEnds)
   end
 )lua";
-
-Measure SlowestFrame() {
-  PlayGame(std::string(kCatchTimed) + kInEveryRoom);
-  return {str::Parse<double>(files::Read(files::DataFolder() / "slowest").value())};
-}
 
 Comparison::Measurement MemoryAfterDeaths(int count) {
   return MemoryAfterPlaying(str::Format(kCatchOften, count) + kInEveryRoom);
 }
 
-const Comparison kSlowest("the slowest frame of any boss's arrival and death", 1, SlowestFrame, Budget(0.033));
+const Comparison kSlowest("the slowest frame of any boss's arrival and death", 1,
+                          SlowestFrame(std::string(kCatchTimed) + kInEveryRoom), Budget(0.033));
 const Comparison kGrowth("memory after every boss has died five times", 1.1, MemoryAfterDeaths(5),
                          MemoryAfterDeaths(1));
 

@@ -16,6 +16,24 @@ void PlayGame(std::string_view script) {
   if (std::system(command.c_str()) != 0) throw std::runtime_error("the drive script failed");
 }
 
+Comparison::Measurement SlowestFrame(std::string script) {
+  constexpr std::string_view kWatch = R"lua(
+    local slowest, last = 0, 0
+    local function frameEnds() slowest, last = math.max(slowest, os.clock() - last), os.clock() end
+    local function watch(action, frames)
+      last = os.clock()
+      action()
+      for _ = 1, frames do
+        drive.wait(0)
+        frameEnds()
+      end
+    end)lua";
+  return [=] {
+    PlayGame(fmt::format("{} {} io.open(scratch .. '/slowest', 'w'):write(slowest):close()", kWatch, script));
+    return Measure{str::Parse<double>(files::Read(files::DataFolder() / "slowest").value())};
+  };
+}
+
 Comparison::Measurement MemoryAfterPlaying(std::string script) {
   return [script] {
     PlayGame(script + R"lua(

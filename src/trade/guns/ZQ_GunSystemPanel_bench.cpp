@@ -1,11 +1,8 @@
-#include "engine/core/Files.h"
-#include "engine/core/Strings.h"
 #include "testing/bench/Comparison.h"
 #include "testing/bench/PlayedGame.h"
 
 namespace {
 
-// Processor time, which includes the server's.
 constexpr const char* kOpenFullCollection = R"lua(
   local steps = require "steps"
   steps.register("gunsmith1", "secret1")
@@ -17,30 +14,15 @@ constexpr const char* kOpenFullCollection = R"lua(
   steps.login("gunsmith1", "secret1")
   drive.wait(2)
 
-  local slowest = 0
-  local function measure(action)
-    local last = os.clock()
-    action()
-    for _ = 1, 30 do
-      drive.wait(0)
-      slowest, last = math.max(slowest, os.clock() - last), os.clock()
-    end
-  end
-  measure(function() ZQ_GunSystemPanel.GetInstance():ShowPanel() end)
+  watch(function() ZQ_GunSystemPanel.GetInstance():ShowPanel() end, 30)
   local collection = ZQ_GunSystemPanel.GetInstance()
   for _, tab in ipairs { "btnWings", "btnGunForging", "btnRobesForging", "btnGun" } do
-    measure(function() collection:OnClick(collection[tab]) end)
+    watch(function() collection:OnClick(collection[tab]) end, 30)
   end
   assert(not collection.m_listGunItems[10]:IsLocked())
-  io.open(scratch .. "/slowest", "w"):write(slowest):close()
 )lua";
 
-Measure SlowestFrame() {
-  PlayGame(kOpenFullCollection);
-  return {str::Parse<double>(files::Read(files::DataFolder() / "slowest").value())};
-}
-
-const Comparison kSlowest("the slowest frame of opening a full collection and its tabs, not drawn", 1, SlowestFrame,
-                          Budget(0.033));
+const Comparison kSlowest("the slowest frame of opening a full collection and its tabs, not drawn", 1,
+                          SlowestFrame(kOpenFullCollection), Budget(0.033));
 
 }  // namespace

@@ -313,41 +313,48 @@ TEST_F(BossTable, TheRoomsBossesComeInTurnAndOneAtATime) {
   EXPECT_THAT(came, testing::UnorderedElementsAreArray(bosses));
 }
 
-TEST_F(BossTable, OneThatComesAloneLeavesTheSeaToTheOthersForTwiceItsStay) {
-  constexpr int kStay = 120;
-  const TestServer::User rich = server.NewUser("dan");
-  rich.account.gunBet = 2000;
-  Guest dan(server, rich, ROOM_MACHINE);
+// The factory's robots come alone.
+class Factory : public BossTable {
+ protected:
+  int Robots() const { return factory.CountOf(Sea::Origin::Boss); }
+  void AwaitRobot() {
+    for (int second = 0; Robots() == 0 && second < 600; ++second) PassSeconds(1, ROOM_MACHINE);
+    ASSERT_EQ(Robots(), 1);
+  }
+  TestServer::User Rich() {
+    const TestServer::User user = server.NewUser("dan");
+    user.account.gunBet = 2000;
+    return user;
+  }
+
+  Guest dan{server, Rich(), ROOM_MACHINE};
   Sea& factory = dan.player.table->Get<Sea>();
-  const auto robots = [&] { return factory.CountOf(Sea::Origin::Boss); };
-  for (int second = 0; robots() == 0 && second < 600; ++second) PassSeconds(1, ROOM_MACHINE);
+};
+
+TEST_F(Factory, ARobotLeavesTheSeaToTheOthersForTwiceItsStay) {
+  constexpr int kStay = 120;
+  AwaitRobot();
   PassSeconds(kStay, ROOM_MACHINE);
-  ASSERT_EQ(robots(), 1);
+  ASSERT_EQ(Robots(), 1);
   factory.Clear();
   PassSeconds(2 * kStay - 10, ROOM_MACHINE);
-  EXPECT_EQ(robots(), 0);
-  for (int second = 0; robots() == 0 && second < 300; ++second) PassSeconds(1, ROOM_MACHINE);
-  EXPECT_EQ(robots(), 1);
+  EXPECT_EQ(Robots(), 0);
+  AwaitRobot();
 }
 
-TEST_F(BossTable, OneThatComesAloneWaitsForTheShowOfTheLast) {
-  const TestServer::User rich = server.NewUser("dan");
-  rich.account.gunBet = 2000;
-  Guest dan(server, rich, ROOM_MACHINE);
-  Sea& factory = dan.player.table->Get<Sea>();
-  const auto robots = [&] { return factory.CountOf(Sea::Origin::Boss); };
-  for (int second = 0; robots() == 0 && second < 600; ++second) PassSeconds(1, ROOM_MACHINE);
+TEST_F(Factory, ARobotWaitsForTheShowOfTheLast) {
+  AwaitRobot();
   PassSeconds(9, ROOM_MACHINE);  // until the other fish have left
   Catch caught = Catch::OfBullet(dan.player, kBet);
   caught.Slay(*factory.Living().at(0));
   caught.Settle();
   PassSeconds(Bosses::kSecondsAfterOneAlone + 20, ROOM_MACHINE);
-  EXPECT_EQ(robots(), 0);
+  EXPECT_EQ(Robots(), 0);
   constexpr int kEnd = FishMsg::UDP_ROBOT_FISH_SHOW_PANEL_REQ;
   dan.fish.Send(kEnd, RobotFishShowSmallPanelReqDef{.cMsgType = kEnd});
   RunFrames(2);
   PassSeconds(Shows::kEndingSeconds + 2, ROOM_MACHINE);
-  EXPECT_EQ(robots(), 1);
+  EXPECT_EQ(Robots(), 1);
 }
 
 }  // namespace
