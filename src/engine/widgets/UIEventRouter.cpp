@@ -84,6 +84,7 @@ class Pointer {
 
   void Run() {
     writing_ = Input::textArea.has_value();
+    if (Input::PointerDown()) repeatsClick_ = RepeatsClick(Input::PointerPosition());
     if (enabledRouters == 0) return Abandon();
     const Vec2 position = Input::PointerPosition();
     const bool busy = position != position_ || Input::PointerDown() || Input::PointerUp() || Input::Wheel() != 0;
@@ -101,9 +102,10 @@ class Pointer {
 
   // A hasty second press is meant for what the first one clicked, not for what came to light when that vanished.
   bool IsMeantFor(const GameObject* object, Vec2 pixel) const {
-    return !object || object == clicked_ || Clock::UnscaledNow() >= clickedAt_ + kDoubleClickSeconds ||
-           glm::distance(pixel, pressedAt_) > kDoubleClickPixels;
+    return !object || object == clicked_ || !RepeatsClick(pixel);
   }
+
+  bool IsHasty() const { return repeatsClick_ && HasJustClicked(); }
 
   bool GoBack() {
     if (writing_) return true;  // the field has had the key
@@ -120,6 +122,11 @@ class Pointer {
   }
 
  private:
+  bool HasJustClicked() const { return Clock::UnscaledNow() < clickedAt_ + kDoubleClickSeconds; }
+  bool RepeatsClick(Vec2 pixel) const {
+    return HasJustClicked() && glm::distance(pixel, pressedAt_) <= kDoubleClickPixels;
+  }
+
   void Abandon() {
     if (held_) Release(false);
     Hover(nullptr);
@@ -195,8 +202,7 @@ class Pointer {
   }
 
   void Click(const Ref<GameObject>& object) {
-    const bool soon = Clock::UnscaledNow() < clickedAt_ + kDoubleClickSeconds;
-    doubled_ = clicked_ == object && soon && !doubled_;
+    doubled_ = clicked_ == object && HasJustClicked() && !doubled_;
     clicked_ = object;
     clickedAt_ = Clock::UnscaledNow();
     Notify(object, &UIEventReceiver::OnClick);
@@ -231,6 +237,7 @@ class Pointer {
   bool mayClick_ = false;
   bool doubled_ = false;  // the last click was the second of two
   bool tooltipShown_ = false;
+  bool repeatsClick_ = false;  // the last press came right after a click, and where that was
 };
 
 Pointer pointer;
@@ -256,6 +263,8 @@ Ref<GameObject> UIEventRouter::TargetAt(Vec2 pixel) {
   const Ref<GameObject> hit = HitAt(pixel);
   return pointer.IsMeantFor(hit.Get(), pixel) ? hit : nullptr;
 }
+
+bool UIEventRouter::IsHasty() { return pointer.IsHasty(); }
 
 bool UIEventRouter::IsPointerOverUI() {
   const UIHit hit = FindHit(Input::PointerPosition());

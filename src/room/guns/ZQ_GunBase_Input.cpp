@@ -11,6 +11,7 @@
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIHit.h"
 #include "engine/widgets/UIWindow.h"
 #include "models/room/Me.h"
@@ -81,6 +82,10 @@ bool ZQ_GunBase::TakesPress() {
   const Vec2 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
   if (!Screen::Contains(pointer)) return false;
   if (DebugCanvas::Covers(pointer) || (uiCamera && UIHit::At(pointer, *uiCamera).object)) return false;
+  if (UIEventRouter::IsHasty()) {
+    pressWaits_ = true;
+    return false;
+  }
   const int verdict = CheckAttack();
   if (verdict == FIRE_ALLOWED) return true;
   if (verdict == kTooManyShots)  // which automatic fire meets again and again

@@ -8,6 +8,8 @@
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/input/Input.h"
+#include "engine/widgets/Rects.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/play/StandIn.h"
@@ -61,6 +63,24 @@ TEST_F(GunsInRoom, EachAutomaticShotFliesOnceAndIsConfirmed) {
   Input::FeedKey(Key::Space, true);
   RunSeconds(0.2);
   EXPECT_EQ(OwnShots(), before + 1);
+}
+
+TEST_F(GunsInRoom, TheSecondHalfOfADoubleClickThatClosesAnAlertIsNoShotUnlessItIsHeld) {
+  const auto press = [](Vec2 place, bool held) {
+    Input::FeedPointer(place, true);
+    if (!held) Input::FeedPointer(place, false);
+    RunSeconds(0.1);
+  };
+  for (const bool held : {false, true}) {
+    Strike(Key::Back);
+    RunSeconds(1);
+    const Vec2 place = rects::At(Find<UILabel>("alert_cancel_btn/cancel_lab")->ScreenRect(), Vec2(0.5f));
+    press(place, false);
+    press(place, held);
+    EXPECT_EQ(AlertText(), "");
+    RunSeconds(0.5);
+    EXPECT_EQ(OwnShots() > 0, held);
+  }
 }
 
 TEST_F(GunsInRoom, EveryBarrelOfTheCloneSkillFiresByHandAndByItself) {
