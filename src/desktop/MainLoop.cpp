@@ -19,6 +19,9 @@ constexpr int kExitBySignal = 128;  // and its number, as shells count
 // Larger blocks go back to the system when they are freed. Left to itself, the C library soon keeps even those of the
 // largest pictures, and with them tens of megabytes that nobody uses.
 constexpr int kLargestKeptBlock = 256 * 1024;
+// The graphics driver takes some megabytes of small blocks for each frame, and frees them after it. They stay at hand,
+// since the system would have to clear them anew for each.
+constexpr int kMostKeptFree = 16 * 1024 * 1024;
 
 std::atomic<int> caughtSignal = 0;
 
@@ -33,6 +36,7 @@ void CatchSignal(int number) {
 
 MainLoop::MainLoop(Mode mode) {
   mallopt(M_MMAP_THRESHOLD, kLargestKeptBlock);
+  mallopt(M_TRIM_THRESHOLD, kMostKeptFree);
   std::signal(SIGINT, CatchSignal);
   std::signal(SIGTERM, CatchSignal);
   std::signal(SIGPIPE, SIG_IGN);
