@@ -13,7 +13,7 @@ local dragon = creatures.dragon { skin = PINK, belly = "#fff2fb", iris = "#22c6e
 
 return figure.fish {
   id = 1507, name = "神龙转盘", about = "小仙龙衔着宝珠往来嬉戏。捕获它，三层神龙转盘依次转动，层层加奖。",
-  score = 160, maxScore = 980, row = { LocalTrackFish = true, NeedChangeBgm = 1 },
+  score = 160, maxScore = 1000, row = { LocalTrackFish = true, NeedChangeBgm = 1 },
   rooms = { 4 }, comes = "sent", announced = "banner",
   -- It swims its own legs of 550 frames, so only the length counts: that of two, and a moment.
   tracks = { { { require("tracks").line(0, 0, 0, 1), speed = 1 / 58 } } },

@@ -1,7 +1,7 @@
 local ini = require "ini"
 
 -- The fairy dragon's three wheels. The last slot of each is the ingot, which is worth all the others.
-local WHEELS = { { 20, 30, 40, 50, 60, 70, 80 }, { 40, 50, 60, 80, 100 }, { 100, 200 } }
+local WHEELS = { { 20, 30, 40, 50, 60, 70, 80 }, { 40, 50, 60, 80, 120 }, { 100, 200 } }
 for _, wheel in ipairs(WHEELS) do
   local sum = 0
   for _, value in ipairs(wheel) do sum = sum + value end
