@@ -31,7 +31,7 @@ return panel { depth = 110,
   node "unlock" {
     label "caption" { text = "解锁了新的鱼苗", at = { 0, 58 } },
     each(3, unlocked),
-    button "confirm_btn" { text = "确 定", at = { 0, -196 } },
+    button "confirm_btn" { text = "确 定", closes = true, at = { 0, -196 } },
   },
   node "expand" {
     label "caption" { text = "鱼缸可以扩容啦", at = { 0, 58 } },

@@ -26,7 +26,7 @@ local BAR = 238 -- code sets its width
 local lottery = panel { depth = 60,
   backdrop "mask" {},
   dialog { size = { 1234, 612 }, title = "奖金鱼抽奖", close = "closeMark" },
-  own("cancel_btn", "empty", { size = { 84, 84 }, hit = true, at = { 599, 288 } }),
+  own("cancel_btn", "empty", { size = { 84, 84 }, hit = true, at = { 599, 288 }, component "UICloseButton" {} }),
   node "root" {
     node "top" { at = { 0, 58 },
       each(6, function(i) return levelTab(i - 1) end),
