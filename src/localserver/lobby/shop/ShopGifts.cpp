@@ -25,13 +25,14 @@ struct FirstChargeGift {
   Items contents;
 };
 
-// An account buys one of them. As JSON, all must fit into the 512 bytes of their reply.
+// An account buys one of them. Newcomers buy them, so they hold nothing that only a VIP can use. As JSON, all must fit
+// into the 512 bytes of their reply.
 const std::vector<FirstChargeGift> kFirstChargeGifts = {
     {10004, 4, {{kGold, 60'000}, {kGems, 20}, {kCoupon, 1}}},
     {10005, 4, {{kGold, 120'000}, {kGems, 50}, {Props::m_sc_i2GoldAristocraticCardID, 1}}},
     {10006, 4, {{kGold, 300'000}, {kGems, 120}, {Props::m_sc_iLockFishCardID, 30}}},
-    {10007, 3, {{kGold, 800'000}, {kGems, 300}, {Props::m_sc_iViolentCard, 10}}},
-    {10008, 3, {{kGold, 1'200'000}, {kGems, 500}, {Props::m_sc_iAvatarCard, 15}}},
+    {10007, 3, {{kGold, 800'000}, {kGems, 300}, {Props::m_sc_iGourdID, 20}}},
+    {10008, 3, {{kGold, 1'200'000}, {kGems, 500}, {Props::m_sc_iGourdID, 30}}},
 };
 
 struct WarmHeart {
