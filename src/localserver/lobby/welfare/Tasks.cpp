@@ -35,8 +35,8 @@ constexpr int kLastBox = 103;
 
 // In both lists the boxes follow the tasks, with ids of their own.
 const std::vector<Task> kDailyTasks = {
-    {1, SIGN, 10, 1, 0, {{kGold, 500}}},
-    {2, MONEY, 20, 5000, 0, {{Props::g_iHammerPart, 1}}},
+    {1, SIGN, 10, 1, 0, {{Props::g_iHammerPart, 1}}},
+    {2, MONEY, 20, 5000, 0, {{kGold, 500}}},
     {3, KILL_ALL_FISH, 20, 50, 0, {{Props::g_iHammerPart, 1}}},
     {4, KILL_FISH, 15, 10, kClownfish, {{Props::m_sc_iLockFishCardID, 1}}},
     {5, FREE_MATCH, 15, 1, 0, {{kGems, 2}}},
