@@ -5,9 +5,11 @@
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Strings.h"
 #include "engine/draw/Camera.h"
 #include "engine/motion/WidgetTween.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/FishTypes.h"
 #include "models/room/ShownMoney.h"
@@ -29,9 +31,13 @@ constexpr float kGlideShare = 0.25f;      // of the way that is left, in each fr
 // How an amount steps aside for others
 constexpr float kLineHeight = 42;
 constexpr float kStepAside = 21;
+constexpr float kLetterWidth = 22;
 constexpr float kFarthestAside = 90;
 constexpr float kFarthestInHeap = 400;  // of a special fish's victims
 constexpr float kHighestNumber = 280;   // from the middle of the screen
+
+// Measuring each would cost memory, also where nothing is drawn.
+float AboutAsWideAs(const UILabel& amount) { return kLetterWidth * str::Length(amount.Text()); }
 
 bool HasAimPointForEachGun(int fishType) {
   using Types = FishTypes;
@@ -87,13 +93,13 @@ void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position
 // and comes back to where it began as the new one catches up.
 void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
   const Vec3 wanted = number.m_tweenPos->from;
-  const float width = number.m_lab->PrintedSize().x;
+  const float width = AboutAsWideAs(*number.m_lab);
   const auto isFree = [&](Vec3 place) {
     return std::ranges::none_of(numbers_, [&](const std::shared_ptr<ZQ_SingleNum>& other) {
       if (other.get() == &number || !other->_numGo || !other->_numGo->ActiveSelf()) return false;
       const Vec3 began = other->m_tweenPos->from, now = other->_numGo->LocalPosition();
-      return std::abs(began.x - place.x) < (other->m_lab->PrintedSize().x + width) / 2 &&
-             place.y - now.y < kLineHeight && began.y - place.y < kLineHeight;
+      return place.y - now.y < kLineHeight && began.y - place.y < kLineHeight &&
+             std::abs(began.x - place.x) < (AboutAsWideAs(*other->m_lab) + width) / 2;
     });
   };
   if (isFree(wanted)) return;
@@ -109,6 +115,7 @@ void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
       shortest = glm::length(aside);
     }
   }
+  if (nearest == Vec3(0)) return;
   number.m_tweenPos->from += nearest;
   number.m_tweenPos->to += nearest;
   number.m_tweenPos->Replay();
