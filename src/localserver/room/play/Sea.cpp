@@ -190,8 +190,13 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
       arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
   Shoal& shoal = shoals_[mainId] = {
       .type = arrival.type, .createFrame = cameAt, .track = arrival.track, .toldWithLife = arrival.toldWithLife};
-  shoal.members[arrival.subId] = {arrival.type, mainId,        arrival.subId, arrival.origin,
-                                  cameAt,       cameAt + stay, KnownFromNow()};
+  shoal.members[arrival.subId] = {.type = arrival.type,
+                                  .mainId = mainId,
+                                  .subId = arrival.subId,
+                                  .origin = arrival.origin,
+                                  .cameAt = cameAt,
+                                  .leavesAt = cameAt + stay,
+                                  .knownSince = KnownFromNow()};
   if (arrival.toldWithLife && arrival.age > 0) {
     for (Player* player : table_.Players()) DescribeWithLife(*player, mainId, shoal);
   } else {

@@ -21,6 +21,7 @@ class Sea : public State {
  public:
   // From the word that the fish leave to the next tollgate: the time that the clients' wave takes.
   static constexpr int kLeavingFrames = 200;
+  // From a kill whose show clears the sea until every client lets fish in again.
   static constexpr int kClearingFrames = 160;
 
   enum class Origin { Schedule, Gourd, Boss, Other };
