@@ -1,4 +1,7 @@
+#include <set>
+
 #include "engine/core/Clock.h"
+#include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "room/fish/ZQ_FishBase.h"
@@ -69,7 +72,29 @@ TEST_P(BossGames, ThePrizeOfAKillerWhoHasLeftDoesNotWaitOverTheSeatsNextPlayer) 
 INSTANTIATE_TEST_SUITE_P(All, BossGames, testing::Values(kKingKong, kFireLord, kRobot, kFlySnake, kMechWarrior),
                          testing::PrintToStringParamName());
 
-class RoomBosses : public BossGames {};
+class RoomBosses : public BossGames {
+ protected:
+  // A stand-in would catch what nobody sees, and a player would waste his shots on what the server doesn't know.
+  void ExpectSameFishAsServer(int seconds) {
+    const localserver::Sea& sea = MeOnServer().table->Get<localserver::Sea>();
+    const ZQ_FishContain& shown = *ZQ_FishContain::m_instance;
+    std::set<int> unseen, unknown;
+    for (int step = 0; step < 2 * seconds; ++step) {
+      RunSeconds(0.5);
+      for (const auto* fish : sea.Seen()) {
+        if (fish->type != GetParam().boss && !shown.FindFish(fish->mainId, fish->subId)) unseen.insert(fish->mainId);
+      }
+      for (const Ref<IFishEntity>& fish : shown.m_lisFishs) {
+        const FishEntityData who = fish->GetFishEntityData();
+        const auto isIt = [&](const auto* one) { return one->mainId == who.MainID && one->subId == who.SubID; };
+        if (fish->Status() == NORMAL_FISH_STATUS && std::ranges::none_of(sea.Living(), isIt))
+          unknown.insert(who.MainID);
+      }
+    }
+    EXPECT_THAT(unseen, testing::IsEmpty());
+    EXPECT_THAT(unknown, testing::IsEmpty());
+  }
+};
 
 TEST_P(RoomBosses, ATideSendsItAwayAndGivesTheRoomBack) {
   Spawn(GetParam().boss);
@@ -80,6 +105,18 @@ TEST_P(RoomBosses, ATideSendsItAwayAndGivesTheRoomBack) {
   ASSERT_TRUE(RunUntil([] { return Table().m_iSpecialBossStatus == 0; }, 20));
   RunSeconds(3);
   EXPECT_FALSE(ZQ_FishContain::m_instance->GetFishByTypeOne(GetParam().boss));
+}
+
+TEST_P(RoomBosses, ClientsAndServerEmptyAndFillTheSeaTogether) {
+  MeOnServer().table->Get<localserver::Bosses>().Send(GetParam().boss);
+  ExpectSameFishAsServer(15);
+  ASSERT_TRUE(RunUntil([] { return Table().m_iSpecialBossStatus == 0; }, 300)) << "it never leaves";
+  ExpectSameFishAsServer(20);
+}
+
+TEST_P(RoomBosses, ClientsAndServerFillTheSeaTogetherAfterItsDeath) {
+  Kill(Spawn(GetParam().boss), SeatCompanion("bob"));
+  ExpectSameFishAsServer(30);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, RoomBosses, testing::Values(kKingKong, kFireLord, kRobot),

@@ -57,7 +57,7 @@ int Shows::Begin(const Win& win) {
   const FishRules::Row& rules = FishRules::Of(win.fishType);
   const Notices notices = NoticesOf(rules, win);
   if (!notices.opening.empty()) player_.table->SendFish(notices.opening.front(), notices.opening);
-  if (rules.clearsSea) player_.table->Get<Sea>().ExpectClearing();
+  if (rules.clearsSea || rules.alone) player_.table->Get<Sea>().ExpectClearing();
 
   Show show{.win = win, .closing = notices.closing};
   for (Player* player : player_.table->Players()) {

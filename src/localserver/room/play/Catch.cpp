@@ -52,11 +52,11 @@ bool Catch::IsOfBullet() const {
   return type_ == FishMsg::UDP_SHOT_NET_REQ_MSG || type_ == FishMsg::UDP_PET_SHOT_NET_MSG;
 }
 
-// During a tide some clients have sent a fish away already, and could not follow its show.
 void Catch::Haul(std::vector<Sea::Fish*> netted, double stake) {
-  if (player.table->Get<Sea>().FramesLeft() <= 0) {
-    std::erase_if(netted, [](const Sea::Fish* fish) { return FishRules::Of(fish->type).family != Family::Plain; });
-  }
+  const Sea& sea = player.table->Get<Sea>();
+  std::erase_if(netted, [&](const Sea::Fish* fish) {
+    return sea.IsSentAway(*fish) && FishRules::Of(fish->type).family != Family::Plain;
+  });
   Chance& chance = player.room.server.chance.Of("kills");
   const double share = kReturn * stake / netted.size();
   const auto others = std::ranges::stable_partition(netted, IsRelated);

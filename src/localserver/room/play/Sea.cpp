@@ -15,8 +15,9 @@ namespace localserver {
 
 namespace {
 
-constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
-constexpr int kLateHitFrames = 100;    // clients run behind, and their reports take time
+constexpr int kHeadStartFrames = 400;    // so that the first player finds the screen full
+constexpr int kLateHitFrames = 100;      // clients run behind, and their reports take time
+constexpr int kEarlyReturnFrames = 100;  // so long before a lone fish is due to leave, some clients let others in
 constexpr int kFramesUntilSeen = 2 * kRoomStepsASecond;
 constexpr int kFirstSpawnedId = 200'001;  // above those of every schedule
 constexpr int kFormation = FishInSwatchDef::kFormationType;
@@ -104,7 +105,7 @@ void Sea::Add(const FishGeneralInfo& fish) {
   const int length = FishTrackUtil::LengthOf(fish.iTrackID, fish.bBigFish, table_.room.type);
   Shoal& shoal = shoals_[fish.iMainID];
   shoal.membersToCome &= ~BitOfMember(fish.iSubID);
-  if (HasFishAlone()) return;
+  if (IsClosed()) return;
   shoal.members[fish.iSubID] = {.type = fish.iFishType,
                                 .mainId = fish.iMainID,
                                 .subId = fish.iSubID,
@@ -176,15 +177,28 @@ void Sea::Clear() {
   for (const Fish* fish : Living()) Remove(*fish);
 }
 
+// The clients do so when they see who comes. Until then hits count, as those of late clients do.
+void Sea::SendAllAway() {
+  for (auto& shoal : shoals_) {
+    for (auto& [subId, fish] : shoal.second.members) {
+      fish.leavesAt = std::min(fish.leavesAt, Frame() - static_cast<int>(fish.framesLost));
+    }
+  }
+}
+
+// No client lets a fish in.
+bool Sea::IsClosed() const {
+  const auto alone = shoals_.find(aloneId_);
+  if (alone == shoals_.end()) return false;
+  return Frame() < alone->second.members.begin()->second.LeavesAt() - kEarlyReturnFrames;
+}
+
 int Sea::CountOf(Origin origin) const { return std::ranges::count(Living(), origin, &Fish::origin); }
 
 Sea::Fish* Sea::Spawn(const Arrival& arrival) {
   if (FramesLeft() <= 0 || HasFishAlone() || arrival.age > Frame()) return nullptr;
   const int mainId = nextSpawnedId_++;
-  if (arrival.alone) {
-    Clear();
-    aloneId_ = mainId;
-  }
+  if (arrival.alone) SendAllAway();
   const int cameAt = Frame() - arrival.age;
   const int stay =
       arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
@@ -197,6 +211,7 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
                                   .cameAt = cameAt,
                                   .leavesAt = cameAt + stay,
                                   .knownSince = KnownFromNow()};
+  if (arrival.alone) aloneId_ = mainId;
   if (arrival.toldWithLife && arrival.age > 0) {
     for (Player* player : table_.Players()) DescribeWithLife(*player, mainId, shoal);
   } else {

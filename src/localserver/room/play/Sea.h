@@ -21,8 +21,8 @@ class Sea : public State {
  public:
   // From the word that the fish leave to the next tollgate: the time that the clients' wave takes.
   static constexpr int kLeavingFrames = 200;
-  // From a kill whose show clears the sea until every client lets fish in again.
-  static constexpr int kClearingFrames = 160;
+  // From a kill whose show empties the sea until every client lets fish in again; the factory's robot takes longest.
+  static constexpr int kClearingFrames = 260;
 
   enum class Origin { Schedule, Gourd, Boss, Other };
 
@@ -46,7 +46,7 @@ class Sea : public State {
     Origin origin = Origin::Schedule;
     int cameAt = 0;
     int leavesAt = 0;    // the frame in which its track ends
-    int knownSince = 0;  // when the table was told of it, or its schedule let it in
+    int knownSince = 0;  // when the clients let it in; `INT_MAX` if some may not have
     int frozenUntil = 0;
     int slowedUntil = 0;
     double framesLost = 0;  // by both
@@ -75,10 +75,12 @@ class Sea : public State {
   void Remove(const Fish& fish);
   // Tells nobody: it is for the shows after which the clients send all fish away by themselves.
   void Clear();
-  // Such a show begins. Towards its end the clients let no fish in, each at times of its own.
+  // A show begins during which the clients let no fish in, each at times of its own.
   void ExpectClearing() { clearedAt_ = Frame() + kClearingFrames; }
   int CountOf(Origin origin) const;
   bool HasFishAlone() const { return shoals_.contains(aloneId_); }
+  // Some clients have done so already, and could not follow the fish's show.
+  bool IsSentAway(const Fish& fish) const { return FramesLeft() <= 0 || (HasFishAlone() && fish.mainId != aloneId_); }
 
   // These four tell the table. Null while the fish leave or one is alone, and when the tollgate isn't that old.
   Fish* Spawn(const Arrival& arrival);
@@ -105,7 +107,9 @@ class Sea : public State {
 
   void Start(int gateId);
   void Step();
-  int KnownFromNow() const { return Frame() < clearedAt_ ? INT_MAX : Frame(); }
+  int KnownFromNow() const { return HasFishAlone() || Frame() < clearedAt_ ? INT_MAX : Frame(); }
+  void SendAllAway();
+  bool IsClosed() const;
   void Add(const FishGeneralInfo& fish);
   Shoal ShoalOf(const FishGeneralInfo& firstMember) const;
   void ChangeTollGateWhenDue();
