@@ -1,6 +1,5 @@
 #include "desktop/DesktopHost.h"
 
-#include <SDL.h>
 #include <sys/utsname.h>
 
 #include <random>
@@ -152,9 +151,4 @@ void DesktopHost::Install(Browser browser, const std::string& commandLine) {
   ProvidePages(browser);
   ProvideAbsences();
   IgnoreReports();
-}
-
-// SDL starts the desktop's opener without a shell, with the address as its one argument.
-void DesktopHost::OpenInSystemBrowser(const std::string& address) {
-  if (SDL_OpenURL(address.c_str()) != 0) Log::Warning("the browser can't be started");
 }

@@ -13,5 +13,4 @@ class DesktopHost {
 
   // Without a browser, no page is opened.
   static void Install(Browser browser = nullptr, const std::string& commandLine = "");
-  static void OpenInSystemBrowser(const std::string& address);
 };

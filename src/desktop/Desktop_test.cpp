@@ -1,10 +1,13 @@
 #include "desktop/DriveScript.h"
 #include "desktop/Options.h"
+#include "desktop/SystemBrowser.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Files.h"
+#include "engine/host/Application.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Frame.h"
 #include "testing/ServerTest.h"
+#include "testing/UiTest.h"
 
 namespace {
 
@@ -20,6 +23,45 @@ TEST(OptionsTest, ValuesFollowTheirOptionsAndMisuseIsRefused) {
   for (const Words& bad : {Words{"--fast"}, Words{"--data"}, Words{"--drive", "--headless"}, Words{"--port", "70000"},
                            Words{"--server", "here"}, Words{"--server", "http://a", "--server-only"}}) {
     EXPECT_THROW(Options::Parse(bad), std::invalid_argument) << bad[0];
+  }
+}
+
+// With a desktop's opener of the test's own, or none.
+class SystemBrowser : public UiTest {
+ protected:
+  SystemBrowser() { setenv("PATH", files::DataFolder().c_str(), true); }
+  ~SystemBrowser() override { setenv("PATH", path_.c_str(), true); }
+
+  static constexpr const char* kPage = "http://a/?b=1&c=$HOME";
+
+  static bool AlertsAfter(const std::string& opener, const std::string& address = kPage) {
+    const auto file = files::DataFolder() / "xdg-open";
+    if (!opener.empty()) EXPECT_TRUE(files::Write(file, "#!/bin/sh\n" + opener));
+    if (!opener.empty()) std::filesystem::permissions(file, std::filesystem::perms::owner_all);
+    OpenInSystemBrowser(address);
+    return RunUntil([] { return Shows("ZQ_AlertPanel"); }, 1);
+  }
+
+ private:
+  const std::string path_ = std::getenv("PATH");
+};
+
+TEST_F(SystemBrowser, GetsTheAddressAndNothingElseOfTheGame) {
+  const std::string seen = files::DataFolder() / "seen";
+  EXPECT_FALSE(AlertsAfter("echo $# $1 > '" + seen + "'; exec /bin/ls /proc/self/fd >> '" + seen + "'"));
+  EXPECT_EQ(files::Read(seen), "1 http://a/?b=1&c=$HOME\n0\n1\n2\n3\n");  // the last is the listed folder
+}
+
+TEST_F(SystemBrowser, WhereNoneOpensThePlayerMayCopyAnAddressWithoutHisLogin) {
+  const std::tuple<std::string, std::string, std::string> cases[] = {
+      {"", kPage, kPage}, {"exit 3", kPage, kPage}, {"", "http://a/?userId=1&userToken=2", ""}};
+  for (const auto& [opener, address, copied] : cases) {
+    Application::SetClipboard("");
+    ASSERT_TRUE(AlertsAfter(opener, address));
+    RunSeconds(0.5);
+    Press("ZQ_AlertPanel/alert_confirm_btn");
+    EXPECT_EQ(Application::Clipboard(), copied);
+    RunSeconds(0.5);
   }
 }
 

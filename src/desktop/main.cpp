@@ -8,6 +8,7 @@
 #include "desktop/DriveScript.h"
 #include "desktop/MainLoop.h"
 #include "desktop/Options.h"
+#include "desktop/SystemBrowser.h"
 #include "engine/content/Content.h"
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
@@ -28,7 +29,7 @@ class Surroundings {
   std::optional<LocalServer> server;
 
   explicit Surroundings(const Options& options) {
-    DesktopHost::Install(options.headless ? nullptr : &DesktopHost::OpenInSystemBrowser, options.commandLine);
+    DesktopHost::Install(options.headless ? nullptr : &OpenInSystemBrowser, options.commandLine);
     if (options.server.empty()) server.emplace(options.port);
     LocalServer::PointClientAt(server ? server->Url() : options.server);
   }
