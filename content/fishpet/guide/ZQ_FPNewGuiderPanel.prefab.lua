@@ -19,6 +19,7 @@ local function closingIn(from) return component "ScaleTween" { from = { from, fr
 
 return panel { depth = 100,
   backdrop "collider_spr" {},
+  area "leave_area" { size = { 80, 80 }, hit = true, component "UICloseButton" {} },
   node "mask_obj" {
     sprite "mask_spr" { size = { 150, 150 }, hit = true, closingIn(3),
       texture "hole" { picture = "fp_spotlight", size = { HOLE, HOLE } }, shades "_shade" },

@@ -13,6 +13,8 @@
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "pets/scene/ZQ_FPMainMediator.h"
+#include "pets/scene/ZQ_FPSendingMsgPanel.h"
 
 namespace {
 
@@ -121,6 +123,7 @@ void ZQ_FPNewGuiderPanel::BeginGuiderMusic() {
 void ZQ_FPNewGuiderPanel::EndGuiderMusic() { Global::initSound(); }
 
 void ZQ_FPNewGuiderPanel::OnClick(GameObject& pressed) {
+  if (pressed.Is(leave_area)) return ZQ_FPMainMediator::Instance()->m_pFPSendingMsgPanel->OnLeave();
   if (IsPending(&ZQ_FPNewGuiderPanel::CheckContentText)) return;
   if (pressed.Is(collider_spr)) OnBlockerClick();
   if (pressed.Is(mask_spr)) OnSpotlightClick();

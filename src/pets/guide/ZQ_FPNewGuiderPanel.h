@@ -8,6 +8,7 @@
 class AudioSource;
 class UILabel;
 class UISprite;
+class UIWidget;
 
 // Leads a newcomer through the aquarium with a dialogue box and a spotlight, and blocks everything else meanwhile. It
 // works the scene only by guide messages, and keeps no progress: each guide starts from the state of the player model.
@@ -18,6 +19,7 @@ class ZQ_FPNewGuiderPanel : public PopUpPanel {
   static constexpr const char* NEW_GUIDE = pets::kGuideMessage;
 
   Ref<UISprite> collider_spr;  // the blocker; a click on it turns the page
+  Ref<UIWidget> leave_area;    // lies over the aquarium's way back, which works all the same
   Ref<UISprite> bg_spr;
   Ref<UILabel> tip_lab;
   Ref<AudioSource> m_audioSource;

@@ -39,6 +39,7 @@ constexpr double kWaitForTheGem = 0.5;
 constexpr double kFeedingSeconds = 2;
 
 // Where the templates have what the guide points at. The x of those at an edge counts from that edge.
+constexpr Vec2 kReturnButton{-57, 304};
 constexpr Vec2 kBackpackButton{-57, -142};
 constexpr Vec2 kShopButton{-57, 187};
 constexpr Vec2 kExchangeButton{-57, -33};
@@ -87,6 +88,7 @@ bool ReachesTheSecondLevel() {
 }  // namespace
 
 void ZQ_FPNewGuiderPanel::Init() {
+  leave_area->gameObject->SetLocalPosition({AtRightEdge(kReturnButton), 0});
   if (CheckHarvestGuide()) Log::Info("show harvest guide");
 }
 

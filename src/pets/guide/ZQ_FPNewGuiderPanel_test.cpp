@@ -41,6 +41,20 @@ TEST_F(PetGuide, WithoutARipePetItEndsAndGivesTheScreenBack) {
   EXPECT_EQ(ZQ_GlobalData::g_fBgVolum, 0.3f);
 }
 
+TEST_F(PetGuide, LetsThePlayerGoAndElseGoesOn) {
+  SetLevel(1);
+  Kept().experience = 10;
+  EnterAsANewcomer();
+  for (const bool byKey : {true, false}) {
+    byKey ? Strike(Key::Back) : Press("leave_area");
+    EXPECT_THAT(TakeAlert("alert_cancel_btn"), testing::HasSubstr("是否要返回大厅"));
+  }
+  Follow("collider_spr");
+  Follow("mask_spr");
+  EXPECT_EQ(Panel().m_iCurGuideType, Guide::kRareProp);
+  EXPECT_TRUE(CanPress("leave_area"));
+}
+
 TEST_F(PetGuide, ALevelThatComesWhileItWaitsForTheGemLeavesNoPetPaused) {
   SetLevel(1);
   Kept().experience = 10;
