@@ -190,7 +190,7 @@ TEST_F(HomeScreen, LeavingTheChooserBringsTheMenusAndTheirTipsBack) {
   EXPECT_FALSE(menu.activity_tip_lab->gameObject->ActiveSelf());
 }
 
-TEST_F(HomeScreen, TheSettingsStripClosesRanksAndFoldsAtAPressElsewhere) {
+TEST_F(HomeScreen, TheSettingsStripClosesRanksAndFoldsAtEscapeAndAtAPressElsewhere) {
   ZQ_GlobalData::isFeedBackShow = ZQ_GlobalData::isChangePwdBtnShow = 1;
   ZQ_GlobalData::isOpenExchangeFunc = 0;
   TopMenu().Init();
@@ -204,6 +204,10 @@ TEST_F(HomeScreen, TheSettingsStripClosesRanksAndFoldsAtAPressElsewhere) {
   EXPECT_TRUE(CanPress("exit_btn"));
   PressOver("nickname_lab");
   EXPECT_FALSE(Shows("exit_btn"));
+  Press("setup_btn");
+  Strike(Key::Back);
+  EXPECT_FALSE(Shows("exit_btn"));
+  EXPECT_EQ(AlertText(), "");
 }
 
 TEST_F(HomeScreen, EachMenuLetsTheWindowCloseAgainAfterItsPage) {

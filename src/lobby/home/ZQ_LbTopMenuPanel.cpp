@@ -13,6 +13,7 @@
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/account/ZQ_LbLumioPanel.h"
 #include "lobby/account/ZQ_LbUploadLogPanel.h"
@@ -115,9 +116,11 @@ void ZQ_LbTopMenuPanel::AdjustPostion() {
   Guarded("AdjustTopBtnsPostion", [&] { script_.adjustButtons(luaTable); });
 }
 
+// Pressed again, the settings button closes the strip, and so does Escape.
 void ZQ_LbTopMenuPanel::ShowStrip(bool show) {
   setup_bg_spr->SetVisible(show);
   setup_bg_sprChild->SetVisible(show);
+  setup_btn->gameObject->GetOrAdd<UICloseButton>()->SetEnabled(show);
 }
 
 void ZQ_LbTopMenuPanel::CloseStrip() {
