@@ -130,6 +130,7 @@ local signView = node "signRoot" {
   node "bottom" { at = { -166, -54 }, cardClips,
     node "bg_table" {
       texture "felt" { picture = "sign_table", size = { 600, 200 } },
+      label "signed" { text = "已签到", fontSize = 74, bold = true, spacingX = 54, color = "#ffe987", alpha = 0.85, effect = "None", active = false },
       each(3, function(i) return sprite("card_0" .. i, merge(card "sign_card_back", { at = { CARDS[i], 0 } })) end),
       node "pai_all" { each(3, dealt) },
       effect "eff_choupai" { size = { 460, 260 }, alpha = 0.35, pulsing(1.06) },

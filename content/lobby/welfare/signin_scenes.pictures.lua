@@ -8,8 +8,7 @@ local wheel = require "prize_wheel"
 
 local felt = art.svg(600, 216, art.goldGradient .. art.down("felt", { "#1f8f6a", "#0f6350", "#08423c" })
   .. art.box(600, 216, 1, 34, 'fill="url(#gold)" stroke="$bronze" stroke-width="2"') .. art.box(600, 216, 10, 30, 'fill="url(#felt)" stroke="$bronze" stroke-width="2"')
-  .. art.box(600, 216, 20, 26, 'fill="none" stroke="#7fe0b8" stroke-opacity="0.4" stroke-width="2"') .. tile.at(72, 110, 0.42, shared.turtle) .. tile.at(530, 108, 0.36, shared.clownfish)
-  .. tile.join({ "已", "签", "到" }, function(sign, i) return art.text(44 + 128 * i, 134, 76, sign, 'fill="#ffe987" opacity="0.85"') end))
+  .. art.box(600, 216, 20, 26, 'fill="none" stroke="#7fe0b8" stroke-opacity="0.4" stroke-width="2"') .. tile.at(72, 110, 0.42, shared.turtle) .. tile.at(530, 108, 0.36, shared.clownfish))
 
 -- Ten slots. Under the pointer lies a border between two when it stands still, so they are turned by half a slot.
 local plate = wheel.picture(460, art.goldGradient .. '<circle r="226" cy="3" fill="#000" opacity="0.3"/>'

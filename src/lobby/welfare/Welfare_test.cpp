@@ -183,7 +183,7 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   Open(FuLiPanelType::QIAN_DAO);
   PressAndWait(kClose, 3);
   EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
-  EXPECT_FALSE(Shows(kPopUp));
+  EXPECT_FALSE(Shows(kPopUp) || Shows("bg_table/signed"));
   Press("card3Click");
   TakeAward();
   EXPECT_EQ(page.m_signedInGotRewardData.awardNum, 40'000);
@@ -207,6 +207,7 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait(kClose);
   Open(FuLiPanelType::QIAN_DAO);
   EXPECT_EQ(TextOf("sign_luck/3/num/tx"), "8");
+  EXPECT_TRUE(Shows("bg_table/signed"));
 
   // Nor does a slide to the wheel outlast the visit.
   PressAndWait("goto/btn_go", 0.05);

@@ -112,6 +112,7 @@ void Sign::SetVisible(bool bVisible) {
   }
   gameObject->SetActive(true);
   ResetEffects();
+  InSign("bottom/bg_table/signed")->SetActive(m_newSignInfoData.alreadySign == 1);
   if (!m_isGotNewSignInfo) {
     InSign("bottom/cur_reward/bg/node")->SetActive(false);
     return Ask(SignInRequest::kState);

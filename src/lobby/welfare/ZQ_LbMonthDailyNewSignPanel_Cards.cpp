@@ -91,6 +91,7 @@ void Sign::ShowSignedDay() {
   }
   InSign("goto/effect")->SetActive(false);
   ClearTable();
+  InSign("bottom/bg_table/signed")->SetActive(true);
 }
 
 // Takes the cards away that lie there until the day's are dealt.
