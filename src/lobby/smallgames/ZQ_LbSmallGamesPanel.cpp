@@ -4,6 +4,7 @@
 #include "app/sound/PlaySound.h"
 #include "data/FishLobbyInfoDef.h"
 #include "data/config/ConfigManager.h"
+#include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
@@ -162,11 +163,11 @@ void ZQ_LbSmallGamesPanel::LoadGame(const std::string& gameName) {
   ZQ_GlobalData::SaveLbGlobalData();
   GlobalData::m_strLoadingSmallGame = gameName;
   if (gameName == kAquarium) {
-    ZQ_GlobalData::isIntoGame = true;
     ZQ_GlobalData::LBIntoFishPetSetData(&Player());
   } else if (!SetGlobalConfData(gameName, RoomOf(gameName))) {
     return Refuse(kNotFound);
   }
+  global_data::NoteGame();
   // Who comes from a room is still behind it, and the lobby that would have taken it away ends here.
   if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->Hide();
   // Or else the lobby, once it is back, would take the totals of the last fishing room for news.
