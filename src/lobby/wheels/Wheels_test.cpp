@@ -61,6 +61,19 @@ TEST_F(Wheels, ADrawIsPaidAndShownOnceThoughSkipIsPressedAgain) {
   EXPECT_FALSE(wheel.m_bRotating);
 }
 
+TEST_F(Wheels, ALostDrawHasTakenItsTurn) {
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbVipLottPanel"); }));
+  EXPECT_EQ(TextOf("remain_times_lab"), "2");
+  server.DelayAnswers(1000);
+  Mediator().VipLottPanel()->OnLott();
+  RunSeconds(1);
+  server.DelayAnswers(0);
+  RunSeconds(21);
+  EXPECT_EQ(TextOf("remain_times_lab"), "1");
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+}
+
 TEST_F(Wheels, AWheelCantBeLeftOnceItsDrawHasBeenAskedFor) {
   ZQ_LbHttpMsgReq::SendLumioShareReq(1);
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbShareLottPanel"); }));

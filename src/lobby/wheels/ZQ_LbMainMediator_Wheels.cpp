@@ -5,9 +5,12 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "models/lobby/BlockReader.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/PlayerListRecords.h"
 #include "net/records/lobby/ShopRecords.h"
+#include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 namespace {
 
@@ -19,13 +22,21 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::HANDLE_GET_LOTTERY_AWARD_INFO, &ZQ_LbMainMediator::HandleGetLottAwardInfoRes},
 };
 
+// The wheel may have been turned all the same, and only the server knows how many turns are left.
+void AskForTurnsAgain(int type, ZQ_LbHttpMsgReq::Failure) {
+  if (type != Type::HANDLE_VIP_LOTTERY || !ZQ_GlobalData::IsInLobby()) return;
+  GDUtil::LobbyPlayerNode()->m_iVipLottTimes = -1;
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+}
+const bool kAsksForTurnsAgain = (ZQ_LbHttpMsgReq::OnFailure.Add(AskForTurnsAgain), true);
+
 }  // namespace
 
 void ZQ_LbMainMediator::HandleGetVipLottInfoRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   if (!SuccessOf<GetVipLottInfoResDef>(pMsg)) return;
   VipLottPanel()->ReplaceRandomProp();
-  VipLottPanel()->ShowPanel();
+  VipLottPanel()->gameObject->ActiveSelf() ? VipLottPanel()->RefreshTimes() : VipLottPanel()->ShowPanel();
 }
 
 void ZQ_LbMainMediator::HandleVipLottRes(const Bytes& pMsg) {
