@@ -103,7 +103,10 @@ TEST_F(Mail, LateRepliesActOnTheirOwnLetterAndTab) {
   WebRequest::SetLatency(1000);
   Press("letter_2/receive_spr");
   WebRequest::SetLatency(0);
-  RunSeconds(62);
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_LbTipsPanel/tipsContent4"));
+  RunSeconds(20);
+  EXPECT_FALSE(Shows("ZQ_LbTipsPanel/tipsContent4"));
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
   AnswerAlert();
   Press("close_spr");

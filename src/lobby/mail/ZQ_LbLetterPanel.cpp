@@ -16,6 +16,7 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/http/RequestFailure.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/AwaitedPage.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -102,9 +103,8 @@ void ZQ_LbLetterPanel::LightTab(bool isSystem) {
 template <class List, class Letter>
 Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const Letter&)) {
   const int fetch = ++fetches_;
-  const auto request =
-      WebRequest::Get(fmt::format("{}{}?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(), page,
-                                  ZQ_GlobalData::m_iUserId, WebRequest::Escape(ZQ_GlobalData::m_szUserToken)));
+  const auto request = AskPage(fmt::format("{}{}?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(), page,
+                                           ZQ_GlobalData::m_iUserId, WebRequest::Escape(ZQ_GlobalData::m_szUserToken)));
   co_await request->Done();
   if (fetch != fetches_) co_return;
   if (!request->Succeeded()) ShowAlert(ExplainFailure(*request));
@@ -154,7 +154,7 @@ void ZQ_LbLetterPanel::OnClick(GameObject& pressed) {
 void ZQ_LbLetterPanel::StartClaim(const LetterItem& row) {
   const Claim claim{row.GetAwardString(), {.awardId = row.awardIds, .awardNum = row.awardNums}, closings_};
   if (!claiming_.insert(claim.address).second) return;  // pressed twice
-  WebRequest::Get(claim.address, [panel = Ref<ZQ_LbLetterPanel>(this), claim](WebRequest& request) {
+  AskPage(claim.address, [panel = Ref<ZQ_LbLetterPanel>(this), claim](WebRequest& request) {
     if (panel && ZQ_LbMainMediator::Instance()) panel->FinishClaim(claim, request);
   });
 }

@@ -189,6 +189,7 @@ void ZQ_LbMainMediator::InitHomePanels() {
   LeftMenuPanel()->Init();
   LbTopMenuPanel()->Init();
   LeftMenuPanel()->InitPigBtnStatus();
+  TipsPanel();  // shows by itself when the server is slow
 }
 
 // The panels that rooms use too reach the lobby only through their static hooks.

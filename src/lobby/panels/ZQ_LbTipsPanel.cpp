@@ -7,6 +7,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "requests/AwaitedPage.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 
 namespace {
@@ -98,7 +99,7 @@ void ZQ_LbTipsPanel::GunStatusTipsFinal() {
 
 void ZQ_LbTipsPanel::Update() {
   REPLACEABLE(this);
-  const bool waiting = ZQ_LbHttpMsgReq::GetReqMsgLongTime();
+  const bool waiting = ZQ_LbHttpMsgReq::GetReqMsgLongTime() || IsAnyPageSlow();
   if (waiting == tipsContent4->gameObject->ActiveSelf()) return;
   if (waiting) return ShowConnectTips();
   tipsContent4->SetVisible(false);

@@ -1,8 +1,8 @@
 #include "lobby/account/safety/SafetyForm.h"
 
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIInput.h"
+#include "requests/AwaitedPage.h"
 #include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
@@ -42,7 +42,7 @@ void SafetyForm::Send() {
 }
 
 Routine SafetyForm::ConfirmCoroutine(std::string url) {
-  const auto request = WebRequest::Get(url);
+  const auto request = AskPage(url);
   co_await request->Done();
   if (!request->Succeeded()) OnUnreachable();
   if (IsDone(*request)) OnConfirmed();

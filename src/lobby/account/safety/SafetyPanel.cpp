@@ -10,6 +10,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/http/RequestFailure.h"
+#include "requests/AwaitedPage.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/ZQ_MessageCodeHelper.h"
@@ -44,7 +45,7 @@ void SafetyPanel::CacelTime() {
 }
 
 Routine SafetyPanel::SendSmsCode(std::string phoneNum) {
-  const auto request = WebRequest::Get(SmsUrl(phoneNum));
+  const auto request = AskPage(SmsUrl(phoneNum));
   co_await request->Done();
   if (!IsDone(*request)) co_return CacelTime();
   ShowAlert("验证码已发送");

@@ -2,7 +2,6 @@
 
 #include "app/CenterServerManage.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
@@ -13,6 +12,7 @@
 #include "login/ZQ_UserInfoArchive.h"
 #include "platform/PlatformAPI.h"
 #include "platform/WebView.h"
+#include "requests/AwaitedPage.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/forms/FormFields.h"
@@ -165,7 +165,7 @@ void ZQ_LbProtocolPanel::OnClickCodeBtn() {
 }
 
 Routine ZQ_LbProtocolPanel::CheckIdentity() {
-  const auto request = WebRequest::Get(
+  const auto request = AskPage(
       SessionUrl("checkIdentity.do?", {{"realName", name_input->GetValue()}, {"identityCard", id_input->GetValue()}}));
   co_await request->Done();
   const std::optional<SafetyData> answer = AnswerOf(*request);
@@ -176,15 +176,15 @@ Routine ZQ_LbProtocolPanel::CheckIdentity() {
 }
 
 Routine ZQ_LbProtocolPanel::CheckPhone() {
-  const auto request = WebRequest::Get(SessionUrl("checkPhone.do?", {{"phone", phone_input->GetValue()},
-                                                                     {"messageCode", code_input->GetValue()},
-                                                                     {"codeType", std::to_string(SmsCodeType())}}));
+  const auto request = AskPage(SessionUrl("checkPhone.do?", {{"phone", phone_input->GetValue()},
+                                                             {"messageCode", code_input->GetValue()},
+                                                             {"codeType", std::to_string(SmsCodeType())}}));
   co_await request->Done();
   if (IsDone(*request)) DisplayDelete();
 }
 
 Routine ZQ_LbProtocolPanel::DeleteAccount() {
-  const auto request = WebRequest::Get(SessionUrl("dAccount.do?", {}));
+  const auto request = AskPage(SessionUrl("dAccount.do?", {}));
   co_await request->Done();
   if (!IsDone(*request)) co_return;
   ZQ_UserInfoArchive::GetInstance().Remove(ZQ_GlobalData::g_szUserName);
