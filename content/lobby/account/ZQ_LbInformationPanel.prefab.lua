@@ -36,7 +36,7 @@ return panel { depth = 50, component "LuaMonoBehaviour" { code = "FirstNickname_
     row(4, "炮台：", "gun_spr", value("gunTf", { style = "gold" })),
     row(5, "VIP：", nil, sprite "vip_spr" { atlas = "Portraits", picture = "lw_com_VIPicon0", mode = "Simple", at = { VALUE_X + 42, 0 } },
       action("btn_look_vip", "看特权", "orange")),
-    row(6, "贵族：", "month_spr", value "time_lab", action("btn_look_month", "看贵族", "orange")),
+    row(6, "黄金贵族：", "month_spr", value("time_lab", { at = { VALUE_X + 46, 0 } }), action("btn_look_month", "看贵族", "orange")),
 
     button "btn_bxx" { text = "保险箱", icon = "lock", look = "violet", size = { 230, 58 }, at = { 136, -224 } },
     button "btn_anquan" { text = "账号安全", icon = "shield", look = "blue", size = { 230, 58 }, at = { -282, -224 } },
