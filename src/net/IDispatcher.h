@@ -9,6 +9,7 @@ struct Decompression {
   int iMsgType = 0;
   Bytes pMsg;
   int iLen = 0;
+  int request = 0;  // of the web channel: the number of the request that it answers
 };
 
 // One link to a server. Each kind ignores the operations and arguments that are meant for another.

@@ -12,10 +12,10 @@ void MoveAll(std::vector<Decompression>& from, std::vector<Decompression>& to) {
 
 }  // namespace
 
-void Inbox::PutMsg(int type, Bytes message) {
+void Inbox::PutMsg(int type, Bytes message, int request) {
   const int length = message.size();
   const std::lock_guard lock(mutex_);
-  arrivals_.push_back({type, std::move(message), length});
+  arrivals_.push_back({type, std::move(message), length, request});
 }
 
 void Inbox::PutMsgs(std::vector<Decompression>& messages) {

@@ -8,7 +8,7 @@
 // What has arrived and waits for the dispatch centre, oldest first. Any thread may put in; the main thread takes out.
 class Inbox {
  public:
-  void PutMsg(int type, Bytes message);
+  void PutMsg(int type, Bytes message, int request = 0);
   // Empties `messages`.
   void PutMsgs(std::vector<Decompression>& messages);
   void PutStatus(const std::string& name, Value content);

@@ -30,4 +30,5 @@ struct BaseErrorInfo {
 
   Bytes data;
   int reqType = 0;
+  int request = 0;  // its number
 };

@@ -4,20 +4,25 @@
 #include "net/http/HttpDispatcher.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
-RequestWatch::RequestWatch(const std::map<int, double>& sent, void (*giveUp)(int type)) : sent_(sent), giveUp_(giveUp) {
-  HttpDispatcher::RequestFailed.Add([this](int type) { NoteFailure(type); });
+RequestWatch::RequestWatch(std::map<int, double>& sent, void (*giveUp)(int type)) : sent_(sent), giveUp_(giveUp) {
+  HttpDispatcher::RequestFailed.Add([this](int type, int number) { NoteFailure(type, number); });
 }
 
-// Of two of a type the older fails first, and that was given up before the other went out.
-void RequestWatch::NoteFailure(int type) {
-  if (!TakeLate(type) && sent_.contains(type)) giveUp_(type);
+void RequestWatch::Begin(int type) {
+  sent_[type] = Clock::Now();
+  numbers_[type] = HttpDispatcher::lastPosted;
+}
+
+void RequestWatch::NoteFailure(int type, int number) {
+  if (IsUnderWay(type, number)) giveUp_(type);
+  givenUp_.erase(number);
 }
 
 void RequestWatch::Update() {
   constexpr double kLongestWait = ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME;
   for (const auto& [type, sent] : std::map(sent_)) {
     if (Clock::Now() <= sent + kLongestWait || !sent_.contains(type)) continue;
-    givenUp_.insert(type);
+    givenUp_.insert(numbers_[type]);
     giveUp_(type);
   }
 }
@@ -25,4 +30,21 @@ void RequestWatch::Update() {
 bool RequestWatch::IsAnySlow() const {
   constexpr double kSlow = 1;
   return std::ranges::any_of(sent_, [](const auto& request) { return Clock::Now() - request.second >= kSlow; });
+}
+
+bool RequestWatch::IsUnderWay(int type, int number) const {
+  const auto last = numbers_.find(type);
+  return sent_.contains(type) && last != numbers_.end() && last->second == number;
+}
+
+// What wasn't received by the web channel, but made up by a script, has no number, and answers any.
+bool RequestWatch::IsAnswered(int type) const {
+  return HttpDispatcher::answered == 0 ? sent_.contains(type) : IsUnderWay(type, HttpDispatcher::answered);
+}
+
+bool RequestWatch::TakeLate() { return givenUp_.erase(HttpDispatcher::answered) != 0; }
+
+void RequestWatch::Clear() {
+  sent_.clear();
+  givenUp_.clear();
 }

@@ -3,24 +3,31 @@
 #include <map>
 #include <set>
 
-// Gives up the requests of one sender to which no reply comes: those that fail on their way, and those that wait for
-// too long. The end of one that was given up before must not be taken for that of a newer one of its type.
+// Knows the requests of one sender that are under way, one of each type, and gives up those to which no reply comes:
+// those that fail on their way, and those that wait for too long. It tells them apart by their numbers, for the end of
+// an older one must not be taken for that of a newer one of its type.
 class RequestWatch {
  public:
-  // `sent` has the game time at which each type under way was sent. `giveUp` takes one out of it.
-  RequestWatch(const std::map<int, double>& sent, void (*giveUp)(int type));
+  // `sent` is the sender's own list: the game time at which each type under way was sent. `giveUp` takes one out of it.
+  RequestWatch(std::map<int, double>& sent, void (*giveUp)(int type));
 
+  // A request of that type has just gone out.
+  void Begin(int type);
   void Update();
   // Whether any has waited for a second.
   bool IsAnySlow() const;
-  // Whether a reply is to one that was given up. It is asked for a type of which none is under way.
-  bool TakeLate(int type) { return givenUp_.erase(type) != 0; }
-  void Clear() { givenUp_.clear(); }
+  // Whether the reply that is being handled is to the request of that type that is under way.
+  bool IsAnswered(int type) const;
+  // Whether it is to one that was given up. True once.
+  bool TakeLate();
+  void Clear();
 
  private:
-  void NoteFailure(int type);
+  bool IsUnderWay(int type, int number) const;
+  void NoteFailure(int type, int number);
 
-  const std::map<int, double>& sent_;
+  std::map<int, double>& sent_;
   void (*giveUp_)(int type);
-  std::set<int> givenUp_;
+  std::map<int, int> numbers_;  // by type, of the last that went out
+  std::set<int> givenUp_;       // numbers
 };

@@ -4,7 +4,6 @@
 #include "data/global/GlobalHooks.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "net/DispatcherUtil.h"
@@ -24,7 +23,7 @@ bool ZQ_LbHttpMsgReq::HttpSendMsg(int iMsgType, const Value& record) {
   NoteSendTime();
   if (m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record);
-  Note(iMsgType);
+  watch.Begin(iMsgType);
   if (const auto lock = global_hooks::lobbyInputLock())
     lock->SetLockScreen(ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME);
   return true;
@@ -35,7 +34,7 @@ bool ZQ_LbHttpMsgReq::HttpSendMsgInGame(int iMsgType, const Value& record) {
   NoteSendTime();
   if (m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendMsg(iMsgType, record, CenterServerManage::m_urlWebUrl);
-  Note(iMsgType);
+  watch.Begin(iMsgType);
   return true;
 }
 
@@ -45,15 +44,13 @@ bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, co
   const auto room = GDUtil::GameGlobalParam();
   if (!room || m_dicSendReqMsg.contains(iMsgType)) return false;
   DispatcherUtil::SendOtherMsg(iMsgType, XConvert::ToByte(record), extra, kTimeOutSeconds, 0, room->m_strIOSInfullKey);
-  Note(iMsgType);
+  watch.Begin(iMsgType);
   return true;
 }
 
 void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
   ZQ_GlobalData::IsInLobby() ? HttpSendMsg(iMsgType, record) : HttpSendMsgInGame(iMsgType, record);
 }
-
-void ZQ_LbHttpMsgReq::Note(int iMsgType) { m_dicSendReqMsg.emplace(iMsgType, Clock::Now()); }
 
 void ZQ_LbHttpMsgReq::NoteSendTime() { m_sendMsgTime = ticks::UtcSeconds(); }
 
@@ -69,14 +66,14 @@ bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
-  if (!Forget(iMsgType) && watch.TakeLate(iMsgType)) OnFailure(iMsgType, Failure::Late);
+  if (watch.IsAnswered(iMsgType)) return Forget(iMsgType);
+  if (watch.TakeLate()) OnFailure(iMsgType, Failure::Late);
 }
 
-bool ZQ_LbHttpMsgReq::Forget(int iMsgType) {
-  if (m_dicSendReqMsg.erase(iMsgType) == 0) return false;
+void ZQ_LbHttpMsgReq::Forget(int iMsgType) {
+  m_dicSendReqMsg.erase(iMsgType);
   const auto lock = global_hooks::lobbyInputLock();
   if (lock && m_dicSendReqMsg.empty()) lock->UnlockScreen();
-  return true;
 }
 
 void ZQ_LbHttpMsgReq::Update() {
@@ -93,7 +90,6 @@ void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
 
 void ZQ_LbHttpMsgReq::ClearReqMsg() {
   REPLACEABLE();
-  m_dicSendReqMsg.clear();
   watch.Clear();
   m_iCSendHeartTestCount = m_iCReciveHeartTestCount = m_iSReciveHeartTestCount = m_iHeartTestOutTime = 0;
 }

@@ -27,8 +27,7 @@ class ZQ_LbHttpMsgReq {
   static inline int appLoginTime = 0;
 
   // A request of that type came to nothing. Whoever had changed something beforehand takes it back. `Late` follows
-  // `Unanswered` when there is a reply after all, which is handled like any other. If the type has been asked again by
-  // then, the first reply counts as the new request's, and the second is late.
+  // `Unanswered` when there is a reply after all, which is handled like any other.
   enum class Failure { Refused, Unanswered, Late };
   static inline Event<int, Failure> OnFailure;
 
@@ -161,7 +160,5 @@ class ZQ_LbHttpMsgReq {
 
  private:
   static void SendFromLobbyOrRoom(int iMsgType, const Value& record);
-  static void Note(int iMsgType);
-  // False when none of that type is under way.
-  static bool Forget(int iMsgType);
+  static void Forget(int iMsgType);
 };

@@ -72,6 +72,29 @@ TEST_F(LobbyRequests, TheEndOfOneThatWasGivenUpLeavesTheNextUnderWay) {
   TakeErrors();
 }
 
+TEST_F(LobbyRequests, ALateReplyLeavesTheNextUnderWay) {
+  server.DelayAnswers(25);
+  AskForRooms();
+  RunSeconds(21);
+  EXPECT_TRUE(AskForRooms());
+  RunSeconds(5);
+  EXPECT_TRUE(IsUnderWay());
+  RunSeconds(16);
+  EXPECT_THAT(failures, ElementsAre(Failure::Unanswered, Failure::Late, Failure::Unanswered));
+}
+
+TEST_F(LobbyRequests, TheFailureOfOneThatWasForgottenLeavesTheNextUnderWay) {
+  constexpr int kSecondsOfSilence = 60;
+  server.DelayAnswers(2 * kSecondsOfSilence);
+  AskForRooms();
+  RunSeconds(kSecondsOfSilence - 5);
+  ZQ_LbHttpMsgReq::ClearReqMsg();
+  EXPECT_TRUE(AskForRooms());
+  RunSeconds(10);
+  EXPECT_TRUE(IsUnderWay());
+  TakeErrors();
+}
+
 TEST_F(LobbyRequests, WhatALostAnswerHasBroughtIsSeenAllTheSame) {
   const int64_t gold = Player().m_iMoney.gold;
   server.DelayAnswers(1000);

@@ -37,6 +37,19 @@ bool HttpDispatcher::Connect(const std::string& strUrl, const std::string& strBa
   return true;
 }
 
+std::optional<Decompression> HttpDispatcher::GetMsg() {
+  std::optional<Decompression> reply = inbox_.TakeMsg();
+  answered = reply ? reply->request : 0;
+  return reply;
+}
+
+std::optional<SocketStatusInfo> HttpDispatcher::GetSocketStatus() {
+  std::optional<SocketStatusInfo> status = inbox_.TakeStatus();
+  const auto* refusal = status ? status->m_content.Peek<BaseErrorInfo>() : nullptr;
+  answered = refusal ? refusal->request : 0;
+  return status;
+}
+
 int HttpDispatcher::Send(Bytes message, int type) {
   if (message.empty()) {
     Log::Info("byteMsg is null");
@@ -45,12 +58,13 @@ int HttpDispatcher::Send(Bytes message, int type) {
   if (!m_aesDec || !m_httpDataPack) throw std::logic_error("an HTTP dispatcher needs a cipher and a text stage");
   if (m_logicDataPack) m_logicDataPack->Pack(message, type);
   message = m_aesDec->Encrypt(std::move(message));
-  const auto onReply = [self = Ref(this), url = m_strURL, type](int result, const std::string& text) {
+  const int request = ++lastPosted;
+  const auto onReply = [self = Ref(this), url = m_strURL, type, request](int result, const std::string& text) {
     if (result == 0) {
-      if (self) self->QueueReply(text, type);
+      if (self) self->QueueReply(text, type, request);
     } else {
       Log::Error("httpFailed -> {}{}", url, type);
-      RequestFailed(type);
+      RequestFailed(type, request);
     }
   };
   HttpUtil::Post(m_strURL, "hex=" + m_httpDataPack->Pack(message), onReply);
@@ -58,14 +72,14 @@ int HttpDispatcher::Send(Bytes message, int type) {
 }
 
 // False when the text holds no reply.
-bool HttpDispatcher::QueueReply(const std::string& text, int type) {
+bool HttpDispatcher::QueueReply(const std::string& text, int type, int request) {
   Bytes reply = m_httpDataPack->unPack(text);
   if (!reply.empty()) reply = m_aesDec->Decrypt(std::move(reply));
   if (reply.empty()) return false;
   if (reply[0] == kErrorBlock) {
-    inbox_.PutStatus(BaseErrorInfo::BASE_ERROR_INFO, BaseErrorInfo{std::move(reply), type});
+    inbox_.PutStatus(BaseErrorInfo::BASE_ERROR_INFO, BaseErrorInfo{std::move(reply), type, request});
   } else {
-    inbox_.PutMsg(type, std::move(reply));
+    inbox_.PutMsg(type, std::move(reply), request);
   }
   return true;
 }

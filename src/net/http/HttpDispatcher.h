@@ -12,8 +12,11 @@ class WebRequest;
 // out.
 class HttpDispatcher : public Object, public IDispatcher {
  public:
-  // No reply will come to a request of that type. Nothing else tells of it.
-  static inline constinit Event<int> RequestFailed;
+  // The posted requests are numbered from 1. `answered` is the one whose reply is being handled, and 0 while none is.
+  static inline int lastPosted = 0;
+  static inline int answered = 0;
+  // No reply will come to the request of that type and number. Nothing else tells of it.
+  static inline constinit Event<int, int> RequestFailed;
 
   bool m_bUseDPlus = true;  // look the server's name up when connecting
   // Scripts may queue requests here, which `ListenerRequest` sends one at a time.
@@ -36,8 +39,8 @@ class HttpDispatcher : public Object, public IDispatcher {
   void LockMsg() override { m_bLock = true; }
   void UnlockMsg() override { m_bLock = false; }
 
-  std::optional<Decompression> GetMsg() override { return inbox_.TakeMsg(); }
-  std::optional<SocketStatusInfo> GetSocketStatus() override { return inbox_.TakeStatus(); }
+  std::optional<Decompression> GetMsg() override;
+  std::optional<SocketStatusInfo> GetSocketStatus() override;
 
   int64_t GetNextRequestId() { return ++m_lCurrentRequestID; }
   void ListenerRequest();
@@ -53,7 +56,7 @@ class HttpDispatcher : public Object, public IDispatcher {
  private:
   int Send(Bytes message, int type) override;
   int SendList(const std::vector<Bytes>& records, int type) override { return 0; }
-  bool QueueReply(const std::string& text, int type);
+  bool QueueReply(const std::string& text, int type, int request = 0);
   void FinishQueuedRequest(CHttpRequest& request, bool timedOut);
 
   void OnLookedUp(WebRequest& answer);

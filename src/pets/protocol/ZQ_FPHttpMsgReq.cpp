@@ -36,7 +36,9 @@ int64_t ZQ_FPHttpMsgReq::UtcSeconds() { return ticks::UtcNow() / ticks::kPerSeco
 
 void ZQ_FPHttpMsgReq::HttpSendMsg(uint8_t byMsgType, const Value& obj) {
   m_sendMsgTime = UtcSeconds();
-  if (m_dicSendReqMsg.emplace(byMsgType, Clock::Now()).second) DispatcherUtil::SendMsg(byMsgType, obj);
+  if (MsgTypeWhetherSendReq(byMsgType)) return;
+  DispatcherUtil::SendMsg(byMsgType, obj);
+  watch.Begin(byMsgType);
 }
 
 void ZQ_FPHttpMsgReq::Update() {
@@ -45,8 +47,10 @@ void ZQ_FPHttpMsgReq::Update() {
 }
 
 void ZQ_FPHttpMsgReq::GetMsgRes(int byMsgType) {
-  if (m_dicSendReqMsg.erase(byMsgType) == 0) watch.TakeLate(byMsgType);
+  if (watch.IsAnswered(byMsgType)) m_dicSendReqMsg.erase(byMsgType);
 }
+
+void ZQ_FPHttpMsgReq::ClearReqMsg() { watch.Clear(); }
 
 bool ZQ_FPHttpMsgReq::GetReqMsgLongTime() { return watch.IsAnySlow(); }
 

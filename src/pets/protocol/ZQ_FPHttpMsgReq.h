@@ -32,7 +32,7 @@ class ZQ_FPHttpMsgReq {
   static void GetMsgRes(int byMsgType);
   // Gives up on late replies, and leaves the aquarium when nothing has been asked for half an hour.
   static void Update();
-  static void ClearReqMsg() { m_dicSendReqMsg.clear(); }
+  static void ClearReqMsg();
   static bool MsgTypeWhetherSendReq(uint8_t byMsgType) { return m_dicSendReqMsg.contains(byMsgType); }
   static bool GetReqMsgLongTime();
   static int64_t UtcSeconds();

@@ -78,6 +78,19 @@ TEST_F(PetScene, ARefusedStartOffersTheWayOut) {
   EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == "ZQ_Lobby"; }));
 }
 
+TEST_F(PetScene, AFailedStartIsToldAtOnceAlsoAfterOneThatWasGivenUp) {
+  server.DelayAnswers(1000);
+  Scene::Load("ZQ_Fish_Pet");
+  ASSERT_TRUE(Alerts("网络异常，请重试", 30));
+  server.DelayAnswers(0);
+  AnswerAlert();
+  ASSERT_TRUE(ReachesLobby());
+  server.Stop();
+  Scene::Load("ZQ_Fish_Pet");
+  EXPECT_TRUE(Alerts("网络异常，请重试", 5));
+  TakeErrors();
+}
+
 TEST_F(PetScene, AFailedDownloadLeadsToTheLobby) {
   EnterAquarium();
   ZQ_FishPetMain::GetInstance()->OnModuleDownloadOver(false);
