@@ -20,3 +20,5 @@ bool UIBackdrop::CoversScene() {
 void UIBackdrop::OnEnable() { enabled.push_back(this); }
 
 void UIBackdrop::OnDisable() { std::erase(enabled, this); }
+
+void LetEscapePress(GameObject& button, bool let) { button.GetOrAdd<UICloseButton>()->SetEnabled(let); }

@@ -14,3 +14,5 @@ class UIBackdrop : public Component {
 
 // Marks what closes its window when it is pressed, so that Escape presses it, too.
 class UICloseButton : public Component {};
+// For what closes its window, or folds it, only at times.
+void LetEscapePress(GameObject& button, bool let);

@@ -116,11 +116,10 @@ void ZQ_LbTopMenuPanel::AdjustPostion() {
   Guarded("AdjustTopBtnsPostion", [&] { script_.adjustButtons(luaTable); });
 }
 
-// Pressed again, the settings button closes the strip, and so does Escape.
 void ZQ_LbTopMenuPanel::ShowStrip(bool show) {
   setup_bg_spr->SetVisible(show);
   setup_bg_sprChild->SetVisible(show);
-  setup_btn->gameObject->GetOrAdd<UICloseButton>()->SetEnabled(show);
+  LetEscapePress(*setup_btn->gameObject, show);
 }
 
 void ZQ_LbTopMenuPanel::CloseStrip() {

@@ -58,7 +58,7 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   EXPECT_EQ(TextOf("single_friend_1/help_lab"), helpsLeft);
   SavePicture("pets_friends");
 
-  PressAndWait("arrow_btn");
+  Strike(Key::Back);  // folds the drawer
   PressAndWait("buttons/return_btn");
   ExpectAgreement();
   EXPECT_TRUE(CanPress("shiptask_btn"));

@@ -11,6 +11,7 @@
 #include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/friends/ShowRankInfo.h"
@@ -82,6 +83,7 @@ void ZQ_FPRankingListPanel::Slide(bool in) {
   tweenPosition->Play(in);
   arrow_spr->gameObject->SetLocalScale(arrow_spr->gameObject->LocalScale() * Vec3(-1, 1, 1));
   Me().m_bShowRank = m_bExtend = in;
+  LetEscapePress(*arrow_btn->gameObject, in);
 }
 
 void ZQ_FPRankingListPanel::HidePanel() {

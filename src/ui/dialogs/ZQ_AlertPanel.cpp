@@ -21,8 +21,6 @@ constexpr int kPointsPerShownCoin = 10;
 
 MessageCallBack OrClose(const MessageCallBack& callback) { return callback ? callback : ZQ_AlertPanel::defaultFun; }
 
-void LetEscapePress(UIButton& button, bool let) { button.gameObject->GetOrAdd<UICloseButton>()->SetEnabled(let); }
-
 }  // namespace
 
 Ref<ZQ_AlertPanel> ZQ_AlertPanel::GetInstance() {
@@ -61,7 +59,7 @@ bool ZQ_AlertPanel::Display(const std::string& content, const std::string& strCo
   messageContent->SetText(content);
 
   confirmFun = OrClose(confirm);
-  LetEscapePress(*alert_confirm_btn, !confirm && !isCancelBtn);
+  LetEscapePress(*alert_confirm_btn->gameObject, !confirm && !isCancelBtn);
   cancelTopFun = nullptr;
   if (isCancelBtn) cancelFun = OrClose(cancel);
   StartCountdown(time, timeFinal);
@@ -122,7 +120,7 @@ bool ZQ_AlertPanel::DisplayWithDoubleCancel(const std::string& content, const st
   REPLACEABLE(this, content, strConfirmLabel, confirm, cancel, strCancleLabel, timeFinal, cancelTop, convertPos);
   if (!Display(content, strConfirmLabel, confirm, true, cancel, kAlertSeconds, timeFinal)) return false;
   ShowBottomCancel(strCancleLabel, cancel, convertPos);
-  LetEscapePress(*alert_cancel_btn, false);  // it is the other answer; the top one leaves the question open
+  LetEscapePress(*alert_cancel_btn->gameObject, false);  // it is the other answer; the top one leaves the question open
   cancelTopFun = OrClose(cancelTop);
   return true;
 }
@@ -220,7 +218,7 @@ void ZQ_AlertPanel::OpenLinkOfMessage() {
 void ZQ_AlertPanel::ShowBottomCancel(const std::string& caption, const MessageCallBack& cancel, bool convertPos) {
   convertPos ? SetConvertPos() : SetNormalPos();
   alert_cancel_btn->SetVisible(true);
-  LetEscapePress(*alert_cancel_btn, true);
+  LetEscapePress(*alert_cancel_btn->gameObject, true);
   cancel_lab->SetText(caption);
   cancelFun = OrClose(cancel);
 }

@@ -9,6 +9,7 @@
 #include "engine/motion/TweenGroup.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 
 namespace {
@@ -79,6 +80,7 @@ void DZPK_TopPanel::SetBtnOpenClose() {
   const bool opens = !m_pMenuObj->ActiveSelf();
   m_pMenuObj->SetActive(opens);
   m_pRtnMenuObj->SetActive(!opens);
+  LetEscapePress(*m_pMenuObj->Parent(), opens);
   ShowFace(*m_pOperBgObj, *m_pOperFgObj, opens);
   ShowFace(*m_pOperRetBgObj, *m_pOperRetFgObj, !opens);
   (opens ? m_pMenuObj : m_pRtnMenuObj)->Parent()->Get<TweenGroup>()->Play();

@@ -210,7 +210,7 @@ TEST_F(HoldemPanels, TheMenuLeadsToTheChartAndToRulesThatAreTheServers) {
     EXPECT_TRUE(str::Contains(rule, odds + "，") || str::Contains(rule, odds + "。")) << odds;
   }
 
-  Press("BtnSet");
+  Strike(Key::Back);
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("MenuObj") || Shows("MenuObj_Ret"));
 }
