@@ -67,10 +67,7 @@ steps.dismissAlert "验证码错误"
 drive.type("ZQ_Perfectdata1Panel/verification_input", CODE)
 steps.picture "completion_filled"
 press "ZQ_Perfectdata1Panel/alert_confirm_btn"
-drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
-drive.wait(1)
-steps.picture "completion_award"
-press "ZQ_NewGetAwardPanel/confirm_btn"
+steps.takeAward "completion_award"
 
 local after, player = server.ledger(who), GDUtil.LobbyPlayerNode()
 assert(server.ledger(NAME).id == who and after.nickname == NICKNAME and after.phone == PHONE)
@@ -87,7 +84,7 @@ press "exchange_btn"
 steps.picture "exchange"
 drive.type("exchange_code_input", "ocean2025")
 press "ZQ_LbExchangeCodePanel/confirm_btn"
-press "ZQ_NewGetAwardPanel/confirm_btn"
+steps.takeAward()
 drive.type("exchange_code_input", "ocean2025")
 press "ZQ_LbExchangeCodePanel/confirm_btn"
 steps.dismissAlert "已经使用过"

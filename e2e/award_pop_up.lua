@@ -4,15 +4,6 @@ local room = require "room"
 local steps = require "steps"
 
 local WHO, GOLD, GEMS, LOCK_CARD = "award01", 0, 1, 310
-local POP_UP = "ZQ_NewGetAwardPanel"
-
-local function take(picture)
-  drive.await(function() return drive.shows(POP_UP) end)
-  drive.wait(0.7)
-  steps.picture(picture)
-  drive.press(POP_UP .. "/confirm_btn")
-  drive.await(function() return not drive.shows(POP_UP) end)
-end
 
 steps.register(WHO, "secret1")
 
@@ -20,7 +11,7 @@ steps.register(WHO, "secret1")
 server.grant(WHO, GEMS, 30)
 GDUtil.LobbyPlayerNode():Grant(GEMS, 30)
 ZQ_LbMainMediator.Instance():GetExchangeAward(GEMS, 30)
-take "award_in_lobby"
+steps.takeAward "award_in_lobby"
 drive.await(function() return steps.number "gem_num_lab" == server.ledger(WHO).gems end)
 
 steps.enter_room(5)
@@ -30,7 +21,7 @@ server.grant(WHO, GOLD, 8000)
 server.grant(WHO, LOCK_CARD, 3)
 seat:AddGold(8000)
 ZQ_UIMediator.Instance():GetAwardPanel():Display { awardId = { GOLD, LOCK_CARD }, awardNum = { 8000, 3 } }
-take "award_in_room"
+steps.takeAward "award_in_room"
 drive.wait(8)
 assert(not room.differenceFromLedger(WHO), room.differenceFromLedger(WHO))
 assert(seat:GetPropNum(LOCK_CARD) == server.ledger(WHO).props[LOCK_CARD], "the cards differ from the ledger")

@@ -22,17 +22,6 @@ local function agree(...)
   return ledger
 end
 
-local awards = 0
-local function takeAward()
-  awards = awards + 1
-  drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
-  drive.wait(0.8)
-  drive.press "ZQ_NewGetAwardPanel/confirm_btn"
-  drive.wait(0.4)
-  steps.picture("backpack_drops_" .. awards)
-  drive.wait(4)
-end
-
 local function press(id, button)
   lobby.select_prop(id)
   steps.picture("backpack_" .. id)
@@ -57,7 +46,9 @@ press(ELIXIR, "BtnUse")
 steps.picture "backpack_use"
 drive.press "singleGood/plus_btn"
 drive.press "ZQ_LbUsePanel/dialog/confirm_btn"
-takeAward()
+steps.takeAward(nil, 0.4)
+steps.picture "backpack_drops"
+drive.wait(4)
 agree(ELIXIR)
 
 press(CHARM, "BtnUse")
@@ -65,7 +56,7 @@ drive.press "btn_select_2"
 drive.press "btn_up"
 steps.picture "backpack_cards"
 drive.press "ZQ_LbUsePAPanel/dialog/confirm_btn"
-takeAward()
+steps.takeAward()
 assert(agree(CHARM, 12022).props[12022] == 2)
 
 press(CRYSTAL, "BtnDecompose")
@@ -77,11 +68,11 @@ assert(agree(CRYSTAL, ESSENCE).props[ESSENCE] > 0)
 press(12021, "BtnSell")
 steps.picture "backpack_sell"
 drive.press "ZQ_LbUsePanel/dialog/confirm_btn"
-takeAward()
+steps.takeAward()
 agree(12021)
 press(WARHEAD, "BtnSell")
 drive.press "ZQ_LbUsePanel/dialog/confirm_btn"
-takeAward()
+steps.takeAward()
 assert(agree(WARHEAD).props[WARHEAD] == 2)
 
 -- A present: the password first, then the count and the receiver.

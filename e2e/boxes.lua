@@ -5,19 +5,10 @@ local steps = require "steps"
 
 local WHO, PASSWORD = "boxes001", "secret1"
 local COIN_BOX, PROP_BOX = 727, 80001
-local AWARD = "ZQ_NewGetAwardPanel"
 
 local function use(id)
   lobby.select_prop(id)
   drive.press "BtnUse"
-end
-
-local function takeAward(picture)
-  drive.await(function() return drive.shows(AWARD) end, 20)
-  drive.wait(0.7)
-  steps.picture(picture)
-  drive.press(AWARD .. "/confirm_btn")
-  drive.wait(5)
 end
 
 local function agree(what)
@@ -43,7 +34,7 @@ drive.press "btn_down"
 assert(drive.text "lab_openNum" == "20")
 steps.picture "boxes_many"
 drive.press "ZQ_LbCoinBoxPanel/multiplePanel/btn_confirm"
-takeAward "boxes_sum"
+steps.takeAward "boxes_sum"
 agree "opening twenty boxes"
 
 use(COIN_BOX)
@@ -54,12 +45,12 @@ drive.wait(1.3)
 steps.picture "box_open"
 drive.wait(5.2)
 steps.picture "box_burst"
-takeAward()
+steps.takeAward()
 agree "opening one box"
 
 for _ = 1, 3 do
   use(PROP_BOX)
-  takeAward "boxes_props"
+  steps.takeAward "boxes_props"
   agree "opening a box of props"
 end
 

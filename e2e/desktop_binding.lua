@@ -26,7 +26,7 @@ press "ZQ_PicVerificationCodePanel/confirm_btn"
 drive.type("verification_input", CODE)
 steps.picture "desktop_binding"
 press "ZQ_LbBindaccountPanel/alert_confirm_btn"
-press "ZQ_NewGetAwardPanel/confirm_btn"
+steps.takeAward()
 
 local after, player = server.ledger(NAME), GDUtil.LobbyPlayerNode()
 assert(after.phone == PHONE and after.gold == before.gold + 30000 and after.gems == before.gems + 30)

@@ -31,10 +31,7 @@ local function draw(picture, ...)
     drive.wait(4)
     steps.picture "jackpot_god"
   end
-  drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end, 30)
-  drive.wait(0.8)
-  drive.press "ZQ_NewGetAwardPanel/confirm_btn"
-  drive.wait(0.8)
+  steps.takeAward(nil, 0.8)
   steps.picture(picture)
   room.settle(me)
   return ledger().gold - before

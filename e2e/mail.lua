@@ -5,7 +5,7 @@ local steps = require "steps"
 local WHO, PASSWORD = "mail01", "secret1"
 local GOLD, GEMS, LOCK_CARD = 0, 1, 310
 local FREE_MATCH, WORLD_BOSS = 1, 3
-local DOT, POP_UP = "letter_btn/hong_spr", "ZQ_NewGetAwardPanel"
+local DOT = "letter_btn/hong_spr"
 
 local function press(name)
   drive.press(name)
@@ -14,9 +14,7 @@ end
 
 local function claim(row)
   press(("letter_%d/receive_spr"):format(row))
-  drive.await(function() return drive.shows(POP_UP) end)
-  drive.wait(0.7)
-  press(POP_UP .. "/confirm_btn")
+  steps.takeAward()
   local ledger, player = server.ledger(WHO), GDUtil.LobbyPlayerNode()
   drive.await(function() return steps.number "gem_num_lab" == ledger.gems and steps.number "money_num_lab" == ledger.gold end)
   assert(player:GetPropNum(LOCK_CARD) == ledger.props[LOCK_CARD], "the cards differ from the ledger")

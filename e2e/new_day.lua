@@ -33,7 +33,7 @@ end
 local function takeShopGift()
   assert(ZQ_GlobalData.ifGetNuanXinBag)
   ZQ_LbHttpMsgReq.GetAwardFuLiCenterReq(1)
-  centre.takeAward()
+  steps.takeAward()
 end
 
 local function drawOnWheels()
@@ -42,7 +42,7 @@ local function drawOnWheels()
   assert(drive.text "remain_times_lab" == "3")
   press("lott_btn", 0.5)
   press "skip_btn"
-  centre.takeAward()
+  steps.takeAward()
   drive.wait(4)
   press("ZQ_LbVipLottPanel/close_btn", 1.2)
 
@@ -50,7 +50,7 @@ local function drawOnWheels()
   ZQ_LbHttpMsgReq.SendLumioShareReq(1)
   drive.await(function() return drive.shows "ZQ_LbShareLottPanel" end)
   press("lott_btn", 10)
-  centre.takeAward()
+  steps.takeAward()
   drive.wait(1)
 end
 
@@ -66,12 +66,12 @@ end
 local function awaitGifts()
   drive.await(function() return drive.shows "get_award_btn" end, 20)
   press "get_award_btn"
-  centre.takeAward()
+  steps.takeAward()
   drive.await(function() return drive.shows "ZQ_LbVIPAwardPanel" end, 20)
   press("ZQ_LbVIPAwardPanel/confirm_btn", 3) -- until its gifts have landed
   if drive.shows "btn_skip" then
     press "btn_skip"
-    centre.takeAward()
+    steps.takeAward()
   end
 end
 

@@ -69,7 +69,7 @@ local function buy(tab, place)
   press "recommendAmount_button"
   steps.picture("newcomer_pays_for_" .. tab)
   pay.code()
-  centre.takeAward()
+  steps.takeAward()
   drive.await(function() return drive.shows "ZQ_VipPanel" end)
   drive.wait(7)
   press "ZQ_VipPanel/root/dialog/close_btn"
@@ -129,7 +129,7 @@ end
 local function playForEnergy()
   press "letter_btn"
   press "letter_1/receive_spr"
-  centre.takeAward()
+  steps.takeAward()
   press "close_spr"
   steps.enter_room(PARTY)
   drive.wait(1)

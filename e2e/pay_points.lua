@@ -21,14 +21,6 @@ local function buyWithTopUp(item, count, place)
   steps.picture(place .. "_waiting")
 end
 
-local function takeAward(place)
-  drive.await(function() return drive.shows("ZQ_NewGetAwardPanel") end)
-  drive.wait(1)
-  steps.picture(place .. "_award")
-  drive.press("ZQ_NewGetAwardPanel/confirm_btn")
-  drive.wait(4)
-end
-
 local function expectLobbyAgrees()
   local player, now = GDUtil.LobbyPlayerNode(), ledger()
   assert(player:m_iQuibPoint() == now.points and steps.number("quibPoint_lab") == now.points // 100, "the points differ")
@@ -44,7 +36,7 @@ steps.backToLogin()
 steps.login(NAME, PASSWORD)
 local before = ledger()
 buyWithTopUp(GEMS, 1, "lobby")
-takeAward("lobby")
+steps.takeAward "lobby_award"
 assert(ledger().gems > before.gems and ledger().points == 0)
 expectLobbyAgrees()
 
@@ -52,7 +44,7 @@ steps.enter_room(5)
 drive.wait(3)
 before = ledger()
 buyWithTopUp(GOLD, 1, "room")
-takeAward("room")
+steps.takeAward "room_award"
 assert(ledger().gold > before.gold and ledger().recharge_total == before.recharge_total + 600)
 drive.pointer(640, 200, true)
 drive.await(function() return GDUtil.GamePlayerNode().m_iCurExistsShot > 0 end)

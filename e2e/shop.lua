@@ -6,7 +6,6 @@ local steps = require "steps"
 
 local WHO, PASSWORD = "shopper1", "secret1"
 local POINTS, LOCK_CARD, DISCOUNT_CARD = -1, 310, 726
-local AWARD = "ZQ_NewGetAwardPanel"
 
 local function ledger() return server.ledger(WHO) end
 
@@ -14,12 +13,6 @@ local function await(name, picture)
   drive.await(function() return drive.shows(name) end)
   drive.wait(0.7)
   if picture then steps.picture(picture) end
-end
-
-local function takeAward(picture)
-  await(AWARD, picture)
-  drive.press(AWARD .. "/confirm_btn")
-  drive.wait(1)
 end
 
 local function confirmPurchase()
@@ -82,33 +75,33 @@ drive.press("bp_add_btn")
 await("ZQ_LuaFirstChargePanel", "first_charge")
 drive.press("buy_2")
 confirmPurchase()
-takeAward()
+steps.takeAward()
 watchVipRise(1)
 steps.picture("vip")
 pay.press(ZQ_VipPanel.GetInstance().nowVipInfo.vipInfo_box_btn.gameObject)
 await "btn_skip"
 drive.press("btn_skip")
-takeAward()
+steps.takeAward()
 drive.press("vip_box_btn")
 await("VipBoxAwardPanel", "vip_box")
 drive.press("vip_box_close_btn")
 pay.press(ZQ_VipPanel.GetInstance().nowVipInfo.buy_btn.gameObject)
 confirmPurchase()
-takeAward()
+steps.takeAward()
 agree "the pack, the box and the gift"
 
 buyInLobby("gold", 1, "GetButton")
-takeAward()
+steps.takeAward()
 chooseCard("gold", 1, "GetButton")
 steps.dismissAlert "今日已领取"
 local goldBefore = ledger().gold
 chooseCard("gold", 3)
 confirmPurchase()
-takeAward()
+steps.takeAward()
 assert(ledger().gold == goldBefore + 60000, "the first purchase pays twice")
 buyInLobby("gems", 3)
 confirmPurchase()
-takeAward()
+steps.takeAward()
 agree "gold and gems"
 
 for _, tab in ipairs { "guns", "wings" } do
@@ -128,7 +121,7 @@ drive.press("month_card_btn")
 await("ZQ_AristocraticGiftPanel", "noble_silver")
 drive.press("silver_newer/btn_crg")
 confirmPurchase()
-takeAward()
+steps.takeAward()
 drive.press("month_card_btn")
 await "ZQ_AristocraticGiftPanel"
 drive.press("btn_select_gold")
@@ -136,7 +129,7 @@ steps.picture("noble_gold")
 local pointsBefore = ledger().points
 drive.press("gold/btn_crg")
 confirmPurchase()
-takeAward()
+steps.takeAward()
 assert(ledger().points == pointsBefore - 600 and (ledger().props[DISCOUNT_CARD] or 0) == 0, "the discount card wasn't used")
 agree "the noble gifts"
 
@@ -146,7 +139,7 @@ server.next_day()
 logInAgain()
 await("get_award_btn", "noble_daily")
 drive.press("get_award_btn")
-takeAward()
+steps.takeAward()
 agree "the next day"
 logInAgain()
 assert(not drive.shows("get_award_btn") and ledger().gold == goldBefore + 20000 and ledger().month_card_days == 29)
@@ -163,14 +156,14 @@ end
 buyInRoom("guns", 1)
 steps.dismissAlert "请返回大厅购买哦"
 chooseCard("gold", 1, "GetButton")
-takeAward()
+steps.takeAward()
 chooseCard("gold", 4)
 confirmPurchase()
-takeAward "award_in_room"
+steps.takeAward "award_in_room"
 agree "gold in a room"
 buyInRoom("gems", 2)
 confirmPurchase()
-takeAward()
+steps.takeAward()
 agree "gems in a room"
 
 buyInRoom("gold", 2)
@@ -178,11 +171,11 @@ await "ZQ_AristocraticGiftPanel"
 drive.press("btn_select_gold")
 drive.press("gold/btn_crg")
 confirmPurchase()
-takeAward()
+steps.takeAward()
 watchVipRise(2)
 pay.press(ZQ_VipPanel.GetInstance().nowVipInfo.buy_btn.gameObject)
 confirmPurchase()
-takeAward()
+steps.takeAward()
 agree "the month card and a VIP gift in a room"
 
 steps.leave_room()
@@ -201,6 +194,6 @@ openShopInRoom()
 await "ZQ_LuaFirstChargePanel"
 drive.press("buy_3")
 confirmPurchase()
-takeAward()
+steps.takeAward()
 watchVipRise(1)
 agree "the first-charge pack in a room"

@@ -18,14 +18,6 @@ local function open()
   drive.wait(0.5)
 end
 
-local function takeAward(picture)
-  drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end)
-  drive.wait(0.7)
-  steps.picture(picture)
-  drive.press "ZQ_NewGetAwardPanel/confirm_btn"
-  drive.wait(5) -- the rewards fly to their counters
-end
-
 local function confirm(picture)
   drive.wait(0.2)
   steps.picture(picture)
@@ -70,33 +62,33 @@ drive.wait(2.4)
 steps.picture "smelter_suspense"
 drive.wait(0.9)
 steps.picture "smelter_burst"
-takeAward()
+steps.takeAward()
 agree "the free draw"
 
 drive.press "btn_Buy_0"
 server.force("smelting", FIVE_FRAGMENTS)
 confirm "smelter_question"
-takeAward()
+steps.takeAward()
 agree "a paid draw"
 
 drive.press "toggle_SkipAnim"
 drive.press "btn_Buy_1"
 server.force("smelting", MUCH_GOLD, SIXTY_GEMS, MUCH_GOLD, TEN_CORES, SIXTY_GEMS)
 confirm()
-takeAward "smelter_five"
+steps.takeAward "smelter_five"
 agree "five draws"
 
 drive.press "spr_Jia"
 local melting = ZQ_RongZhu_RongLianPanel.GetInstance()
 drive.press "btn_Add"
 drive.press "btn_RongLian"
-takeAward()
+steps.takeAward()
 agree "melting a gem"
 melting:OnClick(melting.m_propItems[3]:GetSprObj())
 for _ = 1, 3 do drive.press "btn_Add" end
 steps.picture "smelter_melting"
 drive.press "btn_RongLian"
-takeAward()
+steps.takeAward()
 closeWith "ZQ_RongZhu_RongLianPanel"
 agree "melting lock cards"
 
@@ -115,7 +107,7 @@ drive.wait(0.3)
 steps.picture "smelter_wings"
 drive.press "btn_BuyItem"
 confirm "smelter_price"
-takeAward()
+steps.takeAward()
 closeWith "ZQ_RongZhu_ShopPanel"
 agree "buying wings"
 assert(server.ledger(WHO).weapons[WINGS], "the wings weren't bought")
@@ -125,7 +117,7 @@ drive.wait(0.3)
 steps.picture "smelter_guns"
 drive.press "btn_ButyItem"
 confirm()
-takeAward()
+steps.takeAward()
 closeWith "ZQ_RongZhu_SuiPianPanel"
 agree "exchanging fragments"
 assert(server.ledger(WHO).weapons[GUN], "the gun wasn't exchanged")

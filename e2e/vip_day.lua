@@ -4,7 +4,7 @@
 local steps = require "steps"
 
 local WHO, PASSWORD = "vipday01", "secret1"
-local AWARD, WINGS = "ZQ_NewGetAwardPanel", 617
+local WINGS = 617
 
 local function logInAgain()
   steps.backToLogin()
@@ -23,10 +23,7 @@ server.grant(WHO, WINGS, 2) -- days, so that they are gone tomorrow
 server.set_gold(WHO, 700)
 server.next_day()
 logInAgain()
-drive.await(function() return drive.shows(AWARD) end)
-drive.wait(0.7)
-drive.press(AWARD .. "/confirm_btn")
-drive.wait(5)
+steps.takeAward()
 assert(server.ledger(WHO).gold == 20000)
 agree "what wings make up"
 
@@ -42,10 +39,7 @@ drive.await(function() return drive.shows "ZQ_LbBaoXiangPanel" end)
 drive.wait(2.5)
 steps.picture "vip_day_gold"
 drive.press "btn_skip"
-drive.await(function() return drive.shows(AWARD) end)
-drive.wait(0.7)
-drive.press(AWARD .. "/confirm_btn")
-drive.wait(5)
+steps.takeAward()
 agree "the first login"
 logInAgain()
 drive.wait(3)

@@ -8,7 +8,7 @@ local WHO, PASSWORD = "viper01", "secret1"
 local POINTS, NUKE_CARD = -1, 368
 local FURY, SPLIT, NUKE = 3, 4, room.NUKE
 local GUNS_OF_LEVELS = { 1101, 1102, 1103, 1104, 1105, 1201 }
-local AWARD, CLOSE_VIP = "ZQ_NewGetAwardPanel", "ZQ_VipPanel/root/dialog/close_btn"
+local CLOSE_VIP = "ZQ_VipPanel/root/dialog/close_btn"
 
 local function me() return GDUtil.GamePlayerNode() end
 local function ledger() return server.ledger(WHO) end
@@ -29,9 +29,7 @@ local function riseTo(level, package)
   ZQ_QuibPointPanel.GetInstance():Display(package)
   drive.wait(0.5)
   drive.press "confirm_button"
-  drive.await(function() return drive.shows(AWARD) end)
-  drive.wait(0.7)
-  drive.press(AWARD .. "/confirm_btn")
+  steps.takeAward()
   local panel = drive.await(function() return drive.shows "ZQ_VipPanel" and ZQ_VipPanel.GetInstance() end)
   drive.await(function() return panel.m_iInfullNumShow == panel.m_iTotalInfullNum and not panel.bIsUnlock end, 90)
   drive.wait(1)

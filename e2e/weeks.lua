@@ -102,7 +102,7 @@ local function claimLetters()
   for row = 1, 3 do
     if drive.shows(("letter_%d/receive_spr"):format(row)) then
       press(("letter_%d/receive_spr"):format(row), 1)
-      if drive.shows(ALERT) then press(ALERT .. "/alert_confirm_btn") else centre.takeAward() end
+      if drive.shows(ALERT) then press(ALERT .. "/alert_confirm_btn") else steps.takeAward() end
     end
   end
   press "close_spr"

@@ -54,7 +54,7 @@ local function claimRankingAward()
   press "letter_btn"
   press "award_tab"
   press "letter_1/receive_spr"
-  centre.takeAward()
+  steps.takeAward()
   press "letter_1/receive_spr"
   press "alert_confirm_btn"
   press "close_spr"
@@ -67,7 +67,7 @@ local function buyNobleCards()
     if button:find "gold" then press "btn_select_gold" end
     press(button, 1)
     press "confirm_button"
-    centre.takeAward()
+    steps.takeAward()
     drive.wait(6) -- the VIP level rises
     if drive.shows "ZQ_VipPanel" then press "ZQ_VipPanel/root/dialog/close_btn" end
   end
@@ -88,7 +88,7 @@ local function logIn()
     if drive.shows "ZQ_LbVIPAwardPanel" then press("ZQ_LbVIPAwardPanel/confirm_btn", 3) end
     if drive.shows "get_award_btn" then
       press "get_award_btn"
-      centre.takeAward()
+      steps.takeAward()
       drive.wait(2) -- until it has landed
     end
   end

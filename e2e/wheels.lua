@@ -4,15 +4,7 @@ local steps = require "steps"
 
 local WHO, PASSWORD = "wheels01", "secret1"
 local WARHEAD, CRYSTAL, LOCK_CARD = 608, 350, 310
-local AWARD = "ZQ_NewGetAwardPanel"
 local TWO_WARHEADS, CRYSTALS, LOCK_CARDS, PROP_BOX = 9, 2, 3, 2 -- places on the wheels
-
-local function takeAward()
-  drive.await(function() return drive.shows(AWARD) end, 20)
-  drive.wait(0.7)
-  drive.press(AWARD .. "/confirm_btn")
-  drive.wait(5)
-end
 
 local function agree(what)
   local account, player = server.ledger(WHO), GDUtil.LobbyPlayerNode()
@@ -46,7 +38,7 @@ drive.wait(3)
 steps.picture "vip_wheel_turning"
 drive.wait(7.6)
 steps.picture "vip_wheel_result"
-takeAward()
+steps.takeAward()
 agree "the first draw"
 assert(server.ledger(WHO).props[WARHEAD] == 2)
 
@@ -57,7 +49,7 @@ for _, place in ipairs { CRYSTALS, LOCK_CARDS } do
   drive.press "skip_btn"
   drive.wait(0.5)
   steps.picture("vip_wheel_" .. place)
-  takeAward()
+  steps.takeAward()
   agree "a skipped draw"
 end
 drive.press "lott_btn"
@@ -78,7 +70,7 @@ drive.wait(6)
 steps.picture "share_wheel_turning"
 drive.wait(5)
 steps.picture "share_wheel_result"
-takeAward()
+steps.takeAward()
 agree "the share wheel"
 
 server.next_day()
@@ -97,5 +89,5 @@ server.force("vip_wheel", CRYSTALS)
 drive.press "lott_btn"
 drive.wait(0.5)
 drive.press "skip_btn"
-takeAward()
+steps.takeAward()
 agree "a draw after midnight"

@@ -13,12 +13,6 @@ end
 
 local function lobby() return ZQ_LbMainMediator.Instance() end
 
-function centre.takeAward()
-  drive.await(function() return drive.shows(AWARD) end, 20)
-  drive.wait(0.8)
-  press(AWARD .. "/confirm_btn", 1)
-end
-
 function centre.open(tab)
   if not drive.shows(CENTRE) then press("fuli_btn", 1) end
   press(CENTRE .. "/column/" .. TABS[tab], 0.8)
@@ -32,7 +26,7 @@ function centre.signIn(picture)
   drive.await(function() return drive.shows "bg_table/hand" end, 20)
   steps.picture(picture)
   press "card3Click"
-  centre.takeAward()
+  steps.takeAward()
 end
 
 -- Turns the sign-in's wheel, if its bar is full.
@@ -43,7 +37,7 @@ function centre.spin()
   steps.picture "welfare_wheel"
   press "lott_btn"
   press "skip_btn"
-  centre.takeAward()
+  steps.takeAward()
   press "back/btn_back"
 end
 
@@ -63,7 +57,7 @@ function centre.claimTasks(view, who)
     if drive.shows(AWARD) then
       drive.wait(0.4)
       steps.picture(("welfare_%s_award_%d"):format(view, claimed))
-      centre.takeAward()
+      steps.takeAward()
     end
     claimed = claimed + 1
   end
@@ -77,7 +71,7 @@ function centre.claimGoals(who)
   for ladder, name in ipairs { "denglu", "kelvo", "beilv", "jingji" } do
     while Ladder.Step(ladder) < Ladder.GoalCount(ladder) and Ladder.Reached(ladder, Ladder.Step(ladder)) >= Ladder.Goal(ladder, Ladder.Step(ladder)) do
       press(("%s_%d/receive_btn"):format(name, Ladder.Step(ladder) + 1))
-      centre.takeAward()
+      steps.takeAward()
       assert(server.ledger(who).newcomer_steps[ladder] == Ladder.Step(ladder), "the ladders differ")
     end
   end

@@ -3,7 +3,7 @@ local steps = require "steps"
 
 local lott = {}
 
-local AWARD, CARDS = "ZQ_NewGetAwardPanel", "ZQ_ChooseLottPanel"
+local CARDS = "ZQ_ChooseLottPanel"
 
 function lott.open()
   drive.await(function() return not ZQ_UIMediator.Instance():CheckPanel() end, 60)
@@ -26,10 +26,7 @@ function lott.pick(card, picture)
   drive.wait(1)
   if picture then steps.picture "lottery_won" end
   drive.press(CARDS .. "/confirm_btn")
-  drive.await(function() return drive.shows(AWARD) end)
-  drive.wait(0.8)
-  drive.press(AWARD .. "/confirm_btn")
-  drive.await(function() return not drive.shows(AWARD) end)
+  steps.takeAward()
 end
 
 return lott

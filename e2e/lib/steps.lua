@@ -65,6 +65,17 @@ function steps.dismissAlert(part, seconds)
   return text
 end
 
+local SECONDS_OF_COINS = 5
+
+-- Confirms the award that pops up, and waits so long; without `seconds`, until its coins have landed.
+function steps.takeAward(picture, seconds)
+  drive.await(function() return drive.shows "ZQ_NewGetAwardPanel" end, 20)
+  drive.wait(0.8)
+  steps.picture(picture)
+  drive.press "ZQ_NewGetAwardPanel/confirm_btn"
+  drive.wait(seconds or SECONDS_OF_COINS)
+end
+
 -- These two only send the form.
 function steps.sendRegistration(name, password, code)
   Settings.Set("picture_code", steps.PICTURE_CODE)
