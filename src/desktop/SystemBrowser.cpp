@@ -15,7 +15,7 @@
 
 namespace {
 
-// Some openers end only with the browser that they have started, and then perhaps as badly.
+// Some openers run for as long as the browser that they have started. How that ends says nothing of the page.
 constexpr std::chrono::seconds kLongestFailure{30};
 
 // Without a shell, and with the address as its one argument. The browser may outlast the game, whose sockets it must
