@@ -5,6 +5,7 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/welfare/MsgUtil.h"
 #include "lobby/welfare/ShowTaskInfo.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
@@ -333,6 +334,19 @@ TEST_F(Welfare, TheServerRefusesWhatIsNotDueAndPaysNothing) {
     EXPECT_EQ(reply.at(0), kErrorBlock) << type;
     EXPECT_EQ(user.account.gold, before.gold) << type;
   }
+}
+
+using TaskDefinitions = EngineTest;
+
+TEST_F(TaskDefinitions, AreWholeOrNothing) {
+  const auto activity = MsgUtil::parseNewPlayerActivity("7,1|2,310|311,,|x|3").value();
+  EXPECT_THAT(activity.activityNum, testing::ElementsAre(1, 2));
+  EXPECT_THAT(activity.propsNum, testing::ElementsAre(""));
+  EXPECT_THAT(activity.configParams, testing::ElementsAre(3));
+  EXPECT_THAT(MsgUtil::parseNewDailyConfig("1,2,3,4,5|6,7|8").value().propNums, testing::ElementsAre(7, 8));
+  for (const char* bad : {"", "1,2,3,4,5", "1,2,3,,5,6", "1,2,x,4,5,6"}) EXPECT_FALSE(MsgUtil::parseNewWeekConfig(bad));
+  EXPECT_FALSE(MsgUtil::parseNewPlayerActivity("7,1,2,3"));
+  EXPECT_THAT(TakeErrors(), testing::SizeIs(5));
 }
 
 }  // namespace

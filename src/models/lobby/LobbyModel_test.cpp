@@ -2,7 +2,6 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/Preferences.h"
-#include "models/lobby/MsgUtil.h"
 #include "models/lobby/ShopPanel_Model.h"
 #include "models/lobby/ZQ_LbCommMethod.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
@@ -143,17 +142,6 @@ TEST_F(LobbyTools, HexAndTime) {
   EXPECT_EQ(ZQ_LbCommMethod::ConvertSecondToTime(3725), "01:02:05");
   EXPECT_EQ(ZQ_LbCommMethod::ConvertSecondToTime(360'000), "100:00:00");
   EXPECT_EQ(ZQ_LbCommMethod::ConvertDateTime(ZQ_LbCommMethod::GetNoralTime(1'690'000'000)), 1'690'000'000);
-}
-
-TEST_F(LobbyTools, DefinitionsAreWholeOrNothing) {
-  const auto activity = MsgUtil::parseNewPlayerActivity("7,1|2,310|311,,|x|3").value();
-  EXPECT_THAT(activity.activityNum, ElementsAre(1, 2));
-  EXPECT_THAT(activity.propsNum, ElementsAre(""));
-  EXPECT_THAT(activity.configParams, ElementsAre(3));
-  EXPECT_THAT(MsgUtil::parseNewDailyConfig("1,2,3,4,5|6,7|8").value().propNums, ElementsAre(7, 8));
-  for (const char* bad : {"", "1,2,3,4,5", "1,2,3,,5,6", "1,2,x,4,5,6"}) EXPECT_FALSE(MsgUtil::parseNewWeekConfig(bad));
-  EXPECT_FALSE(MsgUtil::parseNewPlayerActivity("7,1,2,3"));
-  EXPECT_THAT(TakeErrors(), SizeIs(5));
 }
 
 TEST_F(LobbyTools, ShopRowsAreReplacedOnlyByAWholeBlock) {

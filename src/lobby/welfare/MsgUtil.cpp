@@ -1,4 +1,4 @@
-#include "models/lobby/MsgUtil.h"
+#include "lobby/welfare/MsgUtil.h"
 
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
