@@ -2,6 +2,7 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
+#include "net/InsideHandlers.h"
 #include "pets/awards/ZQ_FPAwardPanel.h"
 #include "pets/awards/ZQ_FPContinousLoginPanel.h"
 #include "pets/awards/ZQ_FPUpgradePanel.h"
@@ -44,23 +45,6 @@ using Info = ZQ_FPAquariumInfoPanel;
 using Ranking = ZQ_FPRankingListPanel;
 using Requests = ZQ_FPSendingMsgPanel;
 
-using Route = std::function<void(Mediator& m, const Value& content)>;
-
-Route Call(void (Mediator::*handler)()) {
-  return [=](Mediator& m, const Value&) { (m.*handler)(); };
-}
-
-template <class Panel>
-Route Call(Ref<Panel> Mediator::*slot, void (Panel::*method)()) {
-  return [=](Mediator& m, const Value&) { (*(m.*slot).*method)(); };
-}
-
-// Hands the message's content to the panel.
-template <class Panel, class Content>
-Route Call(Ref<Panel> Mediator::*slot, void (Panel::*method)(Content)) {
-  return [=](Mediator& m, const Value& content) { (*(m.*slot).*method)(content.As<std::decay_t<Content>>()); };
-}
-
 constexpr auto kHome = &Mediator::m_pFPAquariumPanel;
 constexpr auto kSigns = &Mediator::m_pFPFishInfoPanel;
 constexpr auto kInfo = &Mediator::m_pFPAquariumInfoPanel;
@@ -94,52 +78,52 @@ void ShowShopAward(Mediator& m, const Value& award) {
 }
 
 // clang-format off
-const std::map<std::string, Route> kRoutes = {
-    {Command::ON_GET_INIT_DATA, Call(&Mediator::InitMainPanel)},
+const InsideHandlers<Mediator> kHandlers = {
+    {Command::ON_GET_INIT_DATA, &Mediator::InitMainPanel},
     {Command::ON_GET_NEW_SHIP_TASK, ShowNewShipTask},
     {Command::AQUARIUM_SHOP_AWARD, ShowShopAward},
     {ZQ_FPShipTaskPanel::ON_SHIP_TASK_FINISH, &Mediator::OnShipTaskFinish},
-    {ZQ_FPContinousLoginPanel::RECEIVE_LOGIN_AWARD, Call(kHome, &Home::RefreshData)},
-    {Mediator::ON_ADD_PROP, [](Mediator& m, const Value& id) { m.OnAddProp(id.As<int>()); }},
-    {Mediator::ON_LEVEL_UP, Call(&Mediator::m_pFPUpgradePanel, &ZQ_FPUpgradePanel::Display)},
+    {ZQ_FPContinousLoginPanel::RECEIVE_LOGIN_AWARD, {kHome, &Home::RefreshData}},
+    {Mediator::ON_ADD_PROP, &Mediator::OnAddProp},
+    {Mediator::ON_LEVEL_UP, {&Mediator::m_pFPUpgradePanel, &ZQ_FPUpgradePanel::Display}},
     {ZQ_FPPlayerNode::REFRESH_BUFF, [](Mediator& m, const Value&) { m.m_pFPAquariumPanel->RefreshBuff(-1); }},
 
     {Signs::PROP_FLY, FlyProp},
-    {Bar::FP_CLICK_PET, Call(kSigns, &Signs::OnClickPet)},
-    {Bar::FP_AUTO_HARVEST, Call(kSigns, &Signs::HarvestAll)},
-    {pets::kGuideMessage, [](Mediator& m, const Value& guide) { m.OnNewGuide(guide[0].As<int>(), guide[1].As<int>()); }},
-    {Bar::FP_CANCEL_FEED_GUIDE, Call(&Mediator::m_pFPNewGuiderPanel, &ZQ_FPNewGuiderPanel::OnCancelFeedGuide)},
-    {Home::SET_MENU_SHOW, Call(&Mediator::OnSetMenuShow)},
-    {Ranking::FP_SHOW_RANK, Call(&Mediator::OnShowRank)},
+    {Bar::FP_CLICK_PET, {kSigns, &Signs::OnClickPet}},
+    {Bar::FP_AUTO_HARVEST, {kSigns, &Signs::HarvestAll}},
+    {pets::kGuideMessage, &Mediator::OnNewGuide},
+    {Bar::FP_CANCEL_FEED_GUIDE, {&Mediator::m_pFPNewGuiderPanel, &ZQ_FPNewGuiderPanel::OnCancelFeedGuide}},
+    {Home::SET_MENU_SHOW, &Mediator::OnSetMenuShow},
+    {Ranking::FP_SHOW_RANK, &Mediator::OnShowRank},
     {Ranking::FP_VISIT_OTHERS, ShowVisit},
     {ZQ_FPFriendPanel::FP_RETURN_SELF, ReturnHome},
 
     {Home::FP_CALL_NOTICE_PANEL, [](Mediator& m, const Value&) { m.m_pFPNoticePanel->SetVisible(true); }},
-    {Home::CALL_FRIEND_LOTT_PANEL, Call(&Mediator::m_pFPFriendLottPanel, &ZQ_FPFriendLottPanel::Display)},
-    {Home::CALL_AQUARIUM_INFO_PANEL, Call(kInfo, &Info::ShowPanel)},
-    {Signs::FP_CALL_FETTERS_PANEL, Call(kInfo, &Info::ShowFetters)},
-    {Bar::FP_CALL_FISH_SEED_SHOP_PANEL, Call(&Mediator::m_pFPShopPanel, &ZQ_FPShopPanel::ShowPetShop)},
-    {Bar::FP_CALL_FISH_TYPE_PANEL, Call(&Mediator::m_pFPFishTypePanel, &ZQ_FPFishTypePanel::Display)},
-    {Bar::FP_CALL_BACKPACK_PANEL, Call(&Mediator::m_pFPBackPackPanel, &ZQ_FPBackPackPanel::ShowPanel)},
-    {Bar::FP_CALL_EXCHANGE_PANEL, Call(kExchange, &ZQ_FPExchangePanel::ShowPanel)},
-    {Info::FP_CALL_EXCHANGE_PANEL_BY_GAIN_ID, Call(kExchange, &ZQ_FPExchangePanel::ShowPanelByGainId)},
-    {Ranking::FP_CALL_FRIEND_VISIT_PANEL, Call(&Mediator::m_pFPFriendVisitPanel, &ZQ_FPFriendVisitPanel::Display)},
-    {ZQ_FPShopPanel::FP_CALL_BUY_FISH_PANEL, Call(&Mediator::m_pFPBuyFishPanel, &ZQ_FPBuyFishPanel::Display)},
-    {ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL, Call(&Mediator::m_pFPShipTaskPanel, &ZQ_FPShipTaskPanel::ShowPanel)},
+    {Home::CALL_FRIEND_LOTT_PANEL, {&Mediator::m_pFPFriendLottPanel, &ZQ_FPFriendLottPanel::Display}},
+    {Home::CALL_AQUARIUM_INFO_PANEL, {kInfo, &Info::ShowPanel}},
+    {Signs::FP_CALL_FETTERS_PANEL, {kInfo, &Info::ShowFetters}},
+    {Bar::FP_CALL_FISH_SEED_SHOP_PANEL, {&Mediator::m_pFPShopPanel, &ZQ_FPShopPanel::ShowPetShop}},
+    {Bar::FP_CALL_FISH_TYPE_PANEL, {&Mediator::m_pFPFishTypePanel, &ZQ_FPFishTypePanel::Display}},
+    {Bar::FP_CALL_BACKPACK_PANEL, {&Mediator::m_pFPBackPackPanel, &ZQ_FPBackPackPanel::ShowPanel}},
+    {Bar::FP_CALL_EXCHANGE_PANEL, {kExchange, &ZQ_FPExchangePanel::ShowPanel}},
+    {Info::FP_CALL_EXCHANGE_PANEL_BY_GAIN_ID, {kExchange, &ZQ_FPExchangePanel::ShowPanelByGainId}},
+    {Ranking::FP_CALL_FRIEND_VISIT_PANEL, {&Mediator::m_pFPFriendVisitPanel, &ZQ_FPFriendVisitPanel::Display}},
+    {ZQ_FPShopPanel::FP_CALL_BUY_FISH_PANEL, {&Mediator::m_pFPBuyFishPanel, &ZQ_FPBuyFishPanel::Display}},
+    {ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL, {&Mediator::m_pFPShipTaskPanel, &ZQ_FPShipTaskPanel::ShowPanel}},
 
-    {Signs::TIPS_SHOW, Call(kRequests, &Requests::DisplayTips)},
-    {Signs::STATIC_TIPS_SHOW, Call(kRequests, &Requests::DisplayStaticTips)},
-    {Signs::STATIC_TIPS_HIDE, Call(kRequests, &Requests::HideStaticTips)},
-    {Requests::SEND_SHOP_REQ, Call(kRequests, &Requests::SendShopReq)},
-    {Requests::SEND_FISH_MOVE_REQ, Call(kRequests, &Requests::SendFishMoveReq)},
-    {Requests::SEND_EXPAND_REQ, Call(kRequests, &Requests::SendExpandReq)},
-    {Requests::SEND_GET_SHIP_TASK_REQ, Call(kRequests, &Requests::SendGetShipTaskInfoReq)},
-    {Requests::SEND_SHIP_TASK_FINISH_REQ, Call(kRequests, &Requests::SendShipTaskFinishReq)},
-    {Requests::SEND_SHIP_TASK_REFRESH_REQ, Call(kRequests, &Requests::SendShipTaskRefreshReq)},
-    {Requests::SEND_GET_AQUARIUM_FRIEND_FISH_INFO, Call(kRequests, &Requests::SendGetAquariumFriendFishReq)},
-    {Requests::SEND_AQUARIUM_FRIEND_OPERATION, Call(kRequests, &Requests::SendAquariumFriendOperationReq)},
-    {Requests::SEND_AQUARIUM_FRIENDLY_LOTT, Call(kRequests, &Requests::SendAquariumFriendlyLottReq)},
-    {Requests::SEND_GET_AQUARIUM_FRIEND_RECORD, Call(kRequests, &Requests::SendGetAquariumFriendRecordReq)},
+    {Signs::TIPS_SHOW, {kRequests, &Requests::DisplayTips}},
+    {Signs::STATIC_TIPS_SHOW, {kRequests, &Requests::DisplayStaticTips}},
+    {Signs::STATIC_TIPS_HIDE, {kRequests, &Requests::HideStaticTips}},
+    {Requests::SEND_SHOP_REQ, {kRequests, &Requests::SendShopReq}},
+    {Requests::SEND_FISH_MOVE_REQ, {kRequests, &Requests::SendFishMoveReq}},
+    {Requests::SEND_EXPAND_REQ, {kRequests, &Requests::SendExpandReq}},
+    {Requests::SEND_GET_SHIP_TASK_REQ, {kRequests, &Requests::SendGetShipTaskInfoReq}},
+    {Requests::SEND_SHIP_TASK_FINISH_REQ, {kRequests, &Requests::SendShipTaskFinishReq}},
+    {Requests::SEND_SHIP_TASK_REFRESH_REQ, {kRequests, &Requests::SendShipTaskRefreshReq}},
+    {Requests::SEND_GET_AQUARIUM_FRIEND_FISH_INFO, {kRequests, &Requests::SendGetAquariumFriendFishReq}},
+    {Requests::SEND_AQUARIUM_FRIEND_OPERATION, {kRequests, &Requests::SendAquariumFriendOperationReq}},
+    {Requests::SEND_AQUARIUM_FRIENDLY_LOTT, {kRequests, &Requests::SendAquariumFriendlyLottReq}},
+    {Requests::SEND_GET_AQUARIUM_FRIEND_RECORD, {kRequests, &Requests::SendGetAquariumFriendRecordReq}},
 };
 // clang-format on
 
@@ -153,7 +137,7 @@ std::shared_ptr<ZQ_FPMainMediator> ZQ_FPMainMediator::CreateInstance(ZQ_FishPetM
 }
 
 void ZQ_FPMainMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
-  if (const auto route = kRoutes.find(strMsgType); route != kRoutes.end()) route->second(*this, msgContent);
+  HandleInside(kHandlers, *this, strMsgType, msgContent);
 }
 
 void ZQ_FPMainMediator::InitMainPanel() {

@@ -16,6 +16,7 @@
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
+#include "net/InsideHandlers.h"
 #include "net/records/room/EnergyRecords.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
@@ -42,8 +43,6 @@ using Command = ZQ_GameUdpGunCommand;
 constexpr int kSupportBulletPower = 300;
 
 constexpr Vec3 OnPlane(float x, float z) { return {x, ZQ_GunContain::kGunHeight, z}; }
-
-int NumberIn(const Value& list, size_t index) { return list[index].As<int>(); }
 
 // No seat, unless its text is a number.
 int SeatIn(const Value& content) {
@@ -147,74 +146,59 @@ void ZQ_GunMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen, con
 
 void ZQ_GunMediator::HandleInsideMsg(const std::string& strMsgType, const Value& content) {
   REPLACEABLE(this, strMsgType, content);
-  const auto number = [&](size_t index) { return NumberIn(content, index); };
-  ZQ_GunContain& guns = *m_gunContain;
-  if (strMsgType == Command::ADVANCE_MYSELF_SHOT) {
-    FireLastShot();
-  } else if (strMsgType == Command::APPEAR_GUN_STATUS) {
-    AddGunStatus(number(0), number(1));
-  } else if (strMsgType == Command::REMOVE_GUN_STATUS) {
-    guns.RemoveGunStatus(number(0), number(1), content.Items().size() == 3 ? number(2) : 0);
-  } else if (strMsgType == SHOT_DIZZ_BULLET) {
-    guns.AttackDirectly(content.As<Vec3>());
-  } else if (strMsgType == NEWER_FIRE) {
-    guns.AttackDirectly(Vec3(0));
-  } else if (strMsgType == ATUO_FIRE) {
-    SetAutoFire(content.As<bool>());
-  } else if (strMsgType == PAUSE_SHOT) {
-    guns.PauseSelfShot(content.As<float>());
-  } else if (strMsgType == Command::SET_PAUSE_FIRE) {
-    guns.SetPauseFire(content.As<bool>());
-  } else if (strMsgType == Command::CHANGE_BET_SELF) {
-    guns.ChangeBet(room::OwnSeat());
-    guns.ReRotation(room::OwnSeat());
-  } else if (strMsgType == Command::ADD_AIRCRAFT) {
-    AddGun(content.As<int>());
-  } else if (strMsgType == Command::REMOVE_AIRCRAFT) {
-    guns.RemoveGun(SeatIn(content));
-    m_shotContain->RemoveShot(SeatIn(content));
-  } else if (strMsgType == Command::CHANGE_SEAT) {
-    if (const auto player = PlayerAt(number(0))) guns.ChangeSeat(number(0), player->m_iDisplayPos);
-  } else if (strMsgType == MONEY_BROKE) {
-    guns.SelfMoneyBroken();
-  } else if (strMsgType == CANCEL_3D_FIRE) {
-    guns.Cancel3DAutoFire();
-  } else if (strMsgType == STOP_MOUSE_DOWN) {
-    guns.StopAutoFire(room::OwnSeat());
-  } else if (strMsgType == Command::CLEAR_SELF_SHOT) {
-    m_shotContain->ClearSelfShot();
-  } else if (strMsgType == USE_SUPPORT_NUCLEAR) {
-    ThrowNuke(content);
-  } else if (strMsgType == USE_SUPPORT_BULLET) {
-    ThrowWarhead(content);
-  }
+  using Self = ZQ_GunMediator;
+  using Guns = ZQ_GunContain;
+  constexpr auto kGuns = &Self::m_gunContain;
+  static const InsideHandlers<Self> kHandlers = {
+      {Command::ADVANCE_MYSELF_SHOT, &Self::FireLastShot},
+      {SHOT_DIZZ_BULLET, {kGuns, &Guns::AttackDirectly}},
+      {NEWER_FIRE, &Self::Fire},
+      {ATUO_FIRE, &Self::SetAutoFire},
+      {CANCEL_3D_FIRE, {kGuns, &Guns::Cancel3DAutoFire}},
+      {STOP_MOUSE_DOWN, [](Self& self, const Value&) { self.m_gunContain->StopAutoFire(room::OwnSeat()); }},
+      {PAUSE_SHOT, {kGuns, &Guns::PauseSelfShot}},
+      {Command::SET_PAUSE_FIRE, {kGuns, &Guns::SetPauseFire}},
+      {MONEY_BROKE, {kGuns, &Guns::SelfMoneyBroken}},
+      {Command::CLEAR_SELF_SHOT, {&Self::m_shotContain, &ZQ_ShotContain::ClearSelfShot}},
+
+      {Command::CHANGE_BET_SELF, &Self::ShowOwnBet},
+      {Command::APPEAR_GUN_STATUS, &Self::AddGunStatus},
+      {Command::REMOVE_GUN_STATUS, &Self::RemoveGunStatus},
+      {Command::ADD_AIRCRAFT, &Self::AddGun},
+      {Command::REMOVE_AIRCRAFT, &Self::RemoveGun},
+      {Command::CHANGE_SEAT, &Self::MoveGun},
+
+      {USE_SUPPORT_NUCLEAR, &Self::ThrowNuke},
+      {USE_SUPPORT_BULLET, &Self::ThrowWarhead},
+  };
+  HandleInside(kHandlers, *this, strMsgType, content);
 }
 
-void ZQ_GunMediator::ThrowNuke(const Value& place) {
-  UseOwnSupport({.position = OnPlane(NumberIn(place, 0), NumberIn(place, 1)),
+void ZQ_GunMediator::ThrowNuke(int x, int z) {
+  UseOwnSupport({.position = OnPlane(x, z),
                  .supportType = ZQ_GameGlobalParam::SUPPORT_NUCLEAR,
                  .iPos = room::OwnSeat(),
                  .iPropId = ZQ_PropManage::m_sc_iNukeCardID});
 }
 
-void ZQ_GunMediator::ThrowWarhead(const Value& order) {
-  UseOwnSupport({.position = OnPlane(NumberIn(order, 4), NumberIn(order, 5)),
+void ZQ_GunMediator::ThrowWarhead(int propId, int fishType, int mainId, int subId, int x, int z) {
+  UseOwnSupport({.position = OnPlane(x, z),
                  .supportType = ZQ_GameGlobalParam::SUPPORT_BULLET,
                  .iPos = room::OwnSeat(),
-                 .iPropId = NumberIn(order, 0),
+                 .iPropId = propId,
                  .iPower = kSupportBulletPower,
-                 .iAimFishType = NumberIn(order, 1),
-                 .iAimFishMainID = NumberIn(order, 2),
-                 .iAimFishSubID = NumberIn(order, 3)});
+                 .iAimFishType = fishType,
+                 .iAimFishMainID = mainId,
+                 .iAimFishSubID = subId});
 }
 
 void ZQ_GunMediator::UpdateFiftyMs() {
   REPLACEABLE(this);
   ReleaseDueSupport();
-  if (m_bAutoFire) m_gunContain->AttackDirectly(Vec3(0));
+  if (m_bAutoFire) Fire();
   ClearShotsWhenDue();
   const bool fires = Input::KeyHeld(Key::Space) && !UIBackdrop::CoversScene();
-  if (fires && !ZQ_GlobalData::s_bNeedNewerGuide) m_gunContain->AttackDirectly(Vec3(0));
+  if (fires && !ZQ_GlobalData::s_bNeedNewerGuide) Fire();
 }
 
 void ZQ_GunMediator::AddNewer() {
@@ -229,12 +213,34 @@ void ZQ_GunMediator::AddGun(int seat) {
   }
 }
 
+void ZQ_GunMediator::RemoveGun(const Value& whose) {
+  m_gunContain->RemoveGun(SeatIn(whose));
+  m_shotContain->RemoveShot(SeatIn(whose));
+}
+
+void ZQ_GunMediator::MoveGun(const Value& change) {
+  const int seat = change[0].As<int>();
+  if (const auto player = PlayerAt(seat)) m_gunContain->ChangeSeat(seat, player->m_iDisplayPos);
+}
+
+void ZQ_GunMediator::ShowOwnBet() {
+  m_gunContain->ChangeBet(room::OwnSeat());
+  m_gunContain->ReRotation(room::OwnSeat());
+}
+
 void ZQ_GunMediator::AddGunStatus(int seat, int status) {
   m_gunContain->AddGunStatus(seat, status);
   const bool paralysed = status == ZQ_GameGlobalParam::GUNBASE_PARALYSIS_STATUS ||
                          status == ZQ_GameGlobalParam::GUNBASE_BOSS_PARALYSIS_STATUS;
   if (paralysed && IsOwnSeat(seat)) ShowRoomTip("您收到麻痹效果影响，暂时无法攻击。");
 }
+
+void ZQ_GunMediator::RemoveGunStatus(const Value& ended) {
+  const bool byServer = ended.Items().size() == 3;
+  m_gunContain->RemoveGunStatus(ended[0].As<int>(), ended[1].As<int>(), byServer ? ended[2].As<int>() : 0);
+}
+
+void ZQ_GunMediator::Fire() { m_gunContain->AttackDirectly(Vec3(0)); }
 
 void ZQ_GunMediator::SetAutoFire(bool on) {
   m_bAutoFire = room::Me().m_bAutoFire = on;

@@ -80,10 +80,15 @@ class ZQ_GunMediator : public Object, public IGameLogicMediator, public RoomMode
   void OnKickedOut(const KickOutFishServerDef& notice);
   void OnFishReleased(const RealseFishReq& reply);
   void AddGun(int seat);
+  void RemoveGun(const Value& whose);
+  void MoveGun(const Value& change);  // the seat, and more
+  void ShowOwnBet();
   void AddGunStatus(int seat, int status);
+  void RemoveGunStatus(const Value& ended);  // [seat, status], and perhaps whether the server ends it
+  void Fire();
   void SetAutoFire(bool on);
-  void ThrowNuke(const Value& place);     // [x, z]
-  void ThrowWarhead(const Value& order);  // [prop, type, main id and sub id of its fish, x, z]
+  void ThrowNuke(int x, int z);
+  void ThrowWarhead(int propId, int fishType, int mainId, int subId, int x, int z);
   void UseOwnSupport(const SupportGeneralInfo& support);
   void DelaySupport(const SupportGeneralInfo& support);
   void ReleaseDueSupport();

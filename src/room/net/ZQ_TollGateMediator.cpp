@@ -2,6 +2,7 @@
 
 #include "app/TimerManager.h"
 #include "models/room/ZQ_GameFishData.h"
+#include "net/InsideHandlers.h"
 #include "net/records/room/FishSocketRecords.h"
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/SeatRecords.h"
@@ -39,10 +40,6 @@ constexpr int kElectricDeathDelay = 25;
 template <WireRecord Record>
 void Follow(const Bytes& message, ZQ_TollGateMediator* mediator, void (ZQ_TollGateMediator::*handler)(const Record&)) {
   if (const auto record = RecordReader(message).TryRead<Record>()) (mediator->*handler)(*record);
-}
-
-bool IsListOf(const Value& content, size_t count) {
-  return content.GetKind() == Value::Kind::List && content.Items().size() >= count;
 }
 
 }  // namespace
@@ -107,19 +104,17 @@ void ZQ_TollGateMediator::HandleNetMsg(int iMsgType, const Bytes& pMsg, int iLen
 void ZQ_TollGateMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   REPLACEABLE(this, strMsgType, msgContent);
   if (IsDisposed()) return;
-  if (strMsgType == ZQ_GameFishData::ADD_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
-    m_fishContain->AddSpeStatus(msgContent[0].As<int>(), msgContent[1].As<int>(), msgContent[2].As<FishSpeStatus>());
-  } else if (strMsgType == ZQ_GameFishData::REMOVE_FISH_SPE_STATUS && IsListOf(msgContent, 3)) {
-    m_fishContain->RemoveSpeStatus(msgContent[0].As<int>(), msgContent[1].As<int>(), msgContent[2].As<FishSpeStatus>());
-  } else if (strMsgType == ZQ_ForestRoomBGManager::FLY_SNAKE_STEP && IsListOf(msgContent, 2)) {
-    HandleFlySnakeStep(msgContent[0].As<int>(), msgContent[1].As<int>());
-  } else if (strMsgType == ZQ_KingKong::KingKongComing) {
-    HandleCameraMove(msgContent.As<int>());
-  } else if (strMsgType == ZQ_RobotFish::ROBOT_FISH_COMING) {
-    HandleCameraMoveMachine(msgContent.As<int>());
-  } else if (strMsgType == ZQ_FireLord::FIRELORD_COMING) {
-    HandleFireLordComing(msgContent.As<int>());
-  }
+  using Self = ZQ_TollGateMediator;
+  constexpr auto kFish = &Self::m_fishContain;
+  static const InsideHandlers<Self> kHandlers = {
+      {ZQ_GameFishData::ADD_FISH_SPE_STATUS, {kFish, &ZQ_FishContain::AddSpeStatus}},
+      {ZQ_GameFishData::REMOVE_FISH_SPE_STATUS, {kFish, &ZQ_FishContain::RemoveSpeStatus}},
+      {ZQ_ForestRoomBGManager::FLY_SNAKE_STEP, &Self::HandleFlySnakeStep},
+      {ZQ_KingKong::KingKongComing, &Self::HandleCameraMove},
+      {ZQ_RobotFish::ROBOT_FISH_COMING, &Self::HandleCameraMoveMachine},
+      {ZQ_FireLord::FIRELORD_COMING, &Self::HandleFireLordComing},
+  };
+  HandleInside(kHandlers, *this, strMsgType, msgContent);
 }
 
 void ZQ_TollGateMediator::QueueFish(const FishGeneralInfo& fish, FishSource source) {
