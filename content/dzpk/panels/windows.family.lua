@@ -6,8 +6,8 @@ local depths = holdem.depths
 -- Large enough to cover the screen while its panel grows from a tenth of its size.
 local function mask(name, fields) return backdrop(name, merge({ size = { 30000, 12000 } }, fields)) end
 
-local function answer(name, text, look, x)
-  return button(name) { text = text, look = look, closes = name == "BtnCancel", size = { 146, 58 }, at = { x, -70 } }
+local function answer(name, text, look, x, closes)
+  return button(name) { text = text, look = look, closes = closes, size = { 146, 58 }, at = { x, -70 } }
 end
 
 -- Each group of buttons has its own blocker, so that a tip blocks nothing.
@@ -15,8 +15,8 @@ local messageBox = panel { depth = depths.dialog,
   component "ScaleTween" { from = { 0.6, 0.6, 1 }, to = { 1, 1, 1 }, duration = 0.25, curve = holdem.OVERSHOOT },
   sprite "Bg" { picture = "frame", size = { 384, 248 } },
   label "Content" { size = { 320, 130 } },
-  node "AskObj" { mask("Blocker", { depth = -1 }), answer("BtnCancel", "取 消", "blue", -82), answer("BtnConfirm", "确 定", "green", 82) },
-  node "WarningObj" { mask("Blocker", { depth = -1 }), answer("BtnConfirm", "确 定", "green", 0) },
+  node "AskObj" { mask("Blocker", { depth = -1 }), answer("BtnCancel", "取 消", "blue", -82, true), answer("BtnConfirm", "确 定", "green", 82) },
+  node "WarningObj" { mask("Blocker", { depth = -1 }), answer("BtnConfirm", "确 定", "green", 0, true) },
   label "LabCountDown" { style = "gold", at = { 106, -68 }, active = false },
 }
 
@@ -73,7 +73,7 @@ local arrangement = panel { depth = depths.window,
     },
     area "Container" { size = { 2, 2 }, at = { 0, -34 } },
   },
-  node "AskObj" { at = { 0, -220 }, answer("BtnCancel", "取 消", "blue", -110), answer("BtnConfirm", "发 送", "green", 110) },
+  node "AskObj" { at = { 0, -220 }, answer("BtnCancel", "取 消", "blue", -110, true), answer("BtnConfirm", "发 送", "green", 110) },
   closeButton "BtnClose" { at = { 456, 322 } },
 }
 

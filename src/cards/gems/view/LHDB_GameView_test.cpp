@@ -12,6 +12,7 @@
 #include "engine/audio/SoundRecorder.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 
@@ -183,6 +184,14 @@ TEST_F(InGems, ACountdownPressesTheButtonThatItWasToldToOrTheOnlyOne) {
     RunSeconds(0.6);
     EXPECT_EQ(answers, std::vector{box.pressed});
   }
+}
+
+TEST_F(InGems, EscapePressesTheOnlyButton) {
+  std::vector<int> answers;
+  LHDB_MessageBox::Show(View().gameObject, "", 0, LHDB_MessageBox::MSG_BOX_OK, [&](int b) { answers.push_back(b); });
+  RunSeconds(0.1);
+  EXPECT_TRUE(UIEventRouter::GoBack());
+  EXPECT_EQ(answers, std::vector{1});
 }
 
 TEST_F(InGems, TheStripKeepsFiveRecordsAndStressesBigOnes) {

@@ -5,12 +5,14 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 
 namespace {
 
 void ShowAlone(UIButton& button, UIButton& other) {
   other.SetVisible(false);
+  button.gameObject->GetOrAdd<UICloseButton>();
   button.gameObject->SetLocalPosition(button.gameObject->LocalPosition() * kUp);
 }
 
