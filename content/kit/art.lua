@@ -86,7 +86,7 @@ function art.button(gloss)
     <rect x="1" y="1" width="118" height="59" rx="22" fill="$edge"/>
     <rect x="3" y="3" width="114" height="53" rx="20" fill="url(#body)"/>
     <rect x="4" y="4" width="112" height="51" rx="19" fill="none" stroke="$light" stroke-width="1.5" opacity="0.7"/>
-    <rect x="11" y="6" width="98" height="21" rx="11" fill="url(#shine)"/>]], { edge = edge, light = light }), "26 14 26 14")
+    <rect x="11" y="6" width="98" height="21" rx="11" fill="url(#shine)"/>]], { edge = edge, light = light }), "26 24 26 27")
 end
 
 -- A glossy disc in a gold ring, 96 across.

@@ -37,8 +37,12 @@ std::array<float, 4> SliceEdges(float before, float after, float length) {
 }
 
 void PaintSliced(const Brush& brush, Vec2 picture, Vec4 border) {
-  const auto xs = SliceEdges(border.x, border.z, brush.area.width);
-  const auto ys = SliceEdges(border.w, border.y, brush.area.height);
+  // If they fit one way only, they shrink both ways, which keeps round corners round.
+  const Vec2 margins{border.x + border.z, border.y + border.w};
+  const float excess = std::max({1.f, margins.x / brush.area.width, margins.y / brush.area.height});
+  const Vec4 shown = border / excess;
+  const auto xs = SliceEdges(shown.x, shown.z, brush.area.width);
+  const auto ys = SliceEdges(shown.w, shown.y, brush.area.height);
   const auto us = SliceEdges(border.x, border.z, picture.x);
   const auto vs = SliceEdges(border.w, border.y, picture.y);
   for (int row = 0; row < 3; ++row) {

@@ -264,6 +264,22 @@ TEST_F(Widgets, ASlicedSpriteKeepsItsBorderAlsoAsAClone) {
   EXPECT_EQ(picture->Pixel(640, 360 + 20), kBlue);
 }
 
+TEST_F(Widgets, ASlicedSpriteThatIsTooLowForItsCornersKeepsThemRound) {
+  constexpr int kSide = 32, kHalfACorner = 6;
+  Texture sheet(kSide, kSide);
+  for (int i = 0; i < kSide * kSide; ++i) sheet.SetPixel(i % kSide, i / kSide, i % kSide < kHalfACorner ? kRed : kBlue);
+  Content::Add("sheet_png", sheet.EncodePng());
+  Content::Add("sheet_atlas", R"({"texture": "sheet_png", "sprites": {
+      "button": {"x": 0, "y": 0, "width": 32, "height": 32, "border": [12, 12, 12, 12]}}})");
+  Content::Add("button_prefab", R"({"name": "button", "components": [{"type": "UISprite", "atlas": "sheet_atlas",
+      "spriteName": "button", "mode": "Sliced", "width": 200, "height": 12, "pivot": "Left"}]})");
+  Instantiate("button_prefab", anchor);
+
+  const auto picture = TakePicture();
+  EXPECT_EQ(picture->Pixel(640 + 1, 360), kRed);
+  EXPECT_EQ(picture->Pixel(640 + 4, 360), kBlue);
+}
+
 TEST_F(Widgets, SlidersFollowThePointerInSteps) {
   const Ref<GameObject> track = Target("track", {0, 0}, {400, 20});
   const Ref<UISlider> slider = track->Add<UISlider>();
