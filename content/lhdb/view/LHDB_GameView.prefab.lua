@@ -29,8 +29,8 @@ local strip = area "wdt_win_record" { at = { LEFT, 50 },
   }),
 }
 
-local function listButton(name, arrow)
-  return area(name) { size = { 230, 50 }, hit = true, component "UIButton" {},
+local function listButton(name, arrow, closes)
+  return area(name) { size = { 230, 50 }, hit = true, component "UIButton" {}, closes and component "UICloseButton" {},
     sprite "disc" { picture = "disc_orange", size = { 50, 50 }, at = { 96, 0 }, icon "icon" { icon = arrow, size = { 28, 28 } } } }
 end
 
@@ -41,7 +41,7 @@ local bets = node "LHDB_BetMoneyList" { at = { RIGHT, -88 },
   label "caption" { style = "dim", text = "押注", fontSize = 19, at = { -80, 0 } },
   label "lb_money_num" { style = "gold", fontSize = 26, size = { 126, 40 }, maxLines = 1, at = { 6, 0 } },
   listButton("btn_open", "up"),
-  listButton("btn_close", "down"),
+  listButton("btn_close", "down", true),
   button "item" { text = "x0", captionName = "lb_money_num", look = "blue", size = { 214, 40 }, fontSize = 22, at = { 0, 46 },
     sprite "backing" { picture = "round", color = palette.night, size = { 232, 54 }, depth = -1 } },
 }

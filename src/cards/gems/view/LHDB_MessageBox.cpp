@@ -12,7 +12,7 @@ namespace {
 
 void ShowAlone(UIButton& button, UIButton& other) {
   other.SetVisible(false);
-  button.gameObject->GetOrAdd<UICloseButton>();
+  LetEscapePress(*button.gameObject, true);
   button.gameObject->SetLocalPosition(button.gameObject->LocalPosition() * kUp);
 }
 
