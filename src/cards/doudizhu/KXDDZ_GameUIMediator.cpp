@@ -22,6 +22,7 @@
 #include "cards/doudizhu/shows/KXDDZ_GameAnimPanel.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "engine/core/Random.h"
+#include "net/InsideHandlers.h"
 #include "net/RecordReader.h"
 #include "net/SocketStatusInfo.h"
 #include "net/cards/CardSockets.h"
@@ -111,17 +112,20 @@ void KXDDZ_GameUIMediator::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLe
 
 void KXDDZ_GameUIMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
   REPLACEABLE(this, strMsgType, msgContent);
-  if (strMsgType == SocketStatusInfo::SOCKET_LINK_SUCCESS) return HandleSocketLinkSuccess();
-  if (strMsgType == SocketStatusInfo::SOCKET_NOT_LINK) return HandleNotLinkServer();
-  if (strMsgType == SocketStatusInfo::SOCKET_ERROR) return Log::Info("连接中断");
-  if (strMsgType == SessionMessages::LOGIN_AUTHENTICATION_SUCCESS) return HandleAuthenSuccessMsg();
-  if (strMsgType == SessionMessages::LOGIN_AUTHENTICATION_ERROR) return OnRefused(msgContent[0].As<std::string>());
-  if (strMsgType == SessionMessages::KICK_OUT_SERVER_MSG_COMMAND) return HandleKickOutServerMsg(msgContent);
-  if (strMsgType == KXBulletGameLogic::KXBULL_MESSAGE) return HandleCommBullMsg(msgContent);
-  if (strMsgType == KXDDZ_Msg::KXDDZ_PLAY_DEALANIM_MSG) return StartDealAnimation();
-  if (strMsgType == KXDDZ_Msg::KXDDZ_REDEAL_CARDS) return HandleReDealCards();
-  if (strMsgType == KXDDZ_Msg::KXDDZ_OVERTIME_MSG) return HandlePlayerDealOverTimeMsg();
-  if (strMsgType == KXDDZ_Msg::KXDDZ_GAME_END) return HandleGameEndInsideMsg();
+  static const InsideHandlers<Mediator> kInsideHandlers = {
+      {SocketStatusInfo::SOCKET_LINK_SUCCESS, &Mediator::HandleSocketLinkSuccess},
+      {SocketStatusInfo::SOCKET_NOT_LINK, &Mediator::HandleNotLinkServer},
+      {SocketStatusInfo::SOCKET_ERROR, [](Mediator&, const Value&) { Log::Info("连接中断"); }},
+      {SessionMessages::LOGIN_AUTHENTICATION_SUCCESS, &Mediator::HandleAuthenSuccessMsg},
+      {SessionMessages::LOGIN_AUTHENTICATION_ERROR, &Mediator::OnRefused},
+      {SessionMessages::KICK_OUT_SERVER_MSG_COMMAND, &Mediator::HandleKickOutServerMsg},
+      {KXBulletGameLogic::KXBULL_MESSAGE, &Mediator::HandleCommBullMsg},
+      {KXDDZ_Msg::KXDDZ_PLAY_DEALANIM_MSG, &Mediator::StartDealAnimation},
+      {KXDDZ_Msg::KXDDZ_REDEAL_CARDS, &Mediator::HandleReDealCards},
+      {KXDDZ_Msg::KXDDZ_OVERTIME_MSG, &Mediator::HandlePlayerDealOverTimeMsg},
+      {KXDDZ_Msg::KXDDZ_GAME_END, &Mediator::HandleGameEndInsideMsg},
+  };
+  HandleInside(kInsideHandlers, *this, strMsgType, msgContent);
 }
 
 void KXDDZ_GameUIMediator::UpdateFiftyMs() {
@@ -165,9 +169,9 @@ void KXDDZ_GameUIMediator::GameInit() {
 }
 
 // Where another game holds the account, `HandleAuthenRes` offers the way there.
-void KXDDZ_GameUIMediator::OnRefused(const std::string& reason) {
+void KXDDZ_GameUIMediator::OnRefused(const Value& msgContent) {
   OnDismissed();
-  if (Table().m_iGameType == 0) ShowServerText(reason);
+  if (Table().m_iGameType == 0) ShowServerText(msgContent[0].As<std::string>());
 }
 
 void KXDDZ_GameUIMediator::HandleAuthenRes(const Bytes& pMsg) {

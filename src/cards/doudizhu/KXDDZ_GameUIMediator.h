@@ -65,7 +65,7 @@ class KXDDZ_GameUIMediator : public Object, public IGameLogicMediator {
   void HandleCommBullMsg(const Value& msgContent);
 
  private:
-  void OnRefused(const std::string& reason);
+  void OnRefused(const Value& msgContent);
   void OnDismissed();
   void AbandonGame();
   void StartDealAnimation();

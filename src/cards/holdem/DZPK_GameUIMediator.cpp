@@ -10,6 +10,7 @@
 #include "cards/holdem/table/DZPK_StickyPanel.h"
 #include "engine/core/Log.h"
 #include "net/DispatcherUtil.h"
+#include "net/InsideHandlers.h"
 #include "net/cards/CardSockets.h"
 #include "net/session/BaseSendMsg.h"
 #include "net/session/GDUtil.h"
@@ -86,14 +87,15 @@ void DZPK_GameUIMediator::HandleNetMsg(int bMsgType, const Bytes& pMsg, int iLen
 }
 
 void DZPK_GameUIMediator::HandleInsideMsg(const std::string& strMsgType, const Value& msgContent) {
-  if (HasQuit()) return;
-  if (strMsgType == SocketStatusInfo::SOCKET_LINK_SUCCESS) return OnLinked();
-  if (strMsgType == SocketStatusInfo::SOCKET_ERROR || strMsgType == SocketStatusInfo::SOCKET_NOT_LINK) {
-    return OnLinkLost();
-  }
-  if (strMsgType == SessionMessages::LOGIN_AUTHENTICATION_SUCCESS) return OnAuthenticated();
-  if (strMsgType == SessionMessages::LOGIN_AUTHENTICATION_ERROR) return OnRefused();
-  if (strMsgType == SessionMessages::KICK_OUT_SERVER_MSG_COMMAND) return OnKickedOut(msgContent);
+  static const InsideHandlers<Self> kHandlers = {
+      {SocketStatusInfo::SOCKET_LINK_SUCCESS, &Self::OnLinked},
+      {SocketStatusInfo::SOCKET_ERROR, &Self::OnLinkLost},
+      {SocketStatusInfo::SOCKET_NOT_LINK, &Self::OnLinkLost},
+      {SessionMessages::LOGIN_AUTHENTICATION_SUCCESS, &Self::OnAuthenticated},
+      {SessionMessages::LOGIN_AUTHENTICATION_ERROR, &Self::OnRefused},
+      {SessionMessages::KICK_OUT_SERVER_MSG_COMMAND, &Self::OnKickedOut},
+  };
+  if (!HasQuit()) HandleInside(kHandlers, *this, strMsgType, msgContent);
 }
 
 void DZPK_GameUIMediator::UpdateFiftyMs() {

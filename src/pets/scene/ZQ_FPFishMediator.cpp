@@ -2,12 +2,12 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "net/InsideHandlers.h"
 #include "pets/friends/ZQ_FPFriendPanel.h"
 #include "pets/friends/ZQ_FPRankingListPanel.h"
 #include "pets/hud/ZQ_FPOperationPanel.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/ZQ_FPMainCommand.h"
-#include "pets/scene/GuideMessage.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "pets/tank/ZQ_AquariumContain.h"
 #include "pets/tank/ZQ_FishPetContain.h"
@@ -25,24 +25,18 @@ std::shared_ptr<ZQ_FPFishMediator> ZQ_FPFishMediator::CreateInstance() {
 }
 
 void ZQ_FPFishMediator::HandleInsideMsg(const std::string& name, const Value& content) {
-  if (name == ZQ_FPMainCommand::ON_GET_INIT_DATA) {
-    Begin();
-  } else if (name == ZQ_FPMainCommand::ON_ADD_NEW_PET) {
-    AddNewPet(content);
-  } else if (name == ZQ_FPMainCommand::ON_REMOVE_PET) {
-    // On a visit that id would be one of the friend's pets.
-    if (!Me().IsVisiting()) m_aquariumContain->RemoveFish(FishPetGeneralInfo(content.As<FishPetInfoDef>()));
-  } else if (name == ZQ_FPFriendPanel::FP_RETURN_SELF) {
-    ShowOwnPets();
-  } else if (name == ZQ_FPRankingListPanel::FP_VISIT_OTHERS) {
-    ShowVisitedPets();
-  } else if (name == ZQ_FPSendingMsgPanel::SEND_GET_AQUARIUM_FRIEND_FISH_INFO) {
-    EmptyTheWater();
-  } else if (name == ZQ_FPOperationPanel::FP_FEEDING) {
-    m_aquariumContain->AddFood(content[0].As<int>(), content[1].As<int>(), content[2].As<Vec3>());
-  } else if (name == pets::kGuideMessage && content[0].As<pets::GuideMessage>() == pets::GuideMessage::PausePets) {
-    m_aquariumContain->SetPetPause(content[1].As<int>());
-  }
+  using Self = ZQ_FPFishMediator;
+  static const InsideHandlers<Self> kHandlers = {
+      {ZQ_FPMainCommand::ON_GET_INIT_DATA, &Self::Begin},
+      {ZQ_FPMainCommand::ON_ADD_NEW_PET, &Self::AddNewPet},
+      {ZQ_FPMainCommand::ON_REMOVE_PET, &Self::RemovePet},
+      {ZQ_FPFriendPanel::FP_RETURN_SELF, &Self::ShowOwnPets},
+      {ZQ_FPRankingListPanel::FP_VISIT_OTHERS, &Self::ShowVisitedPets},
+      {ZQ_FPSendingMsgPanel::SEND_GET_AQUARIUM_FRIEND_FISH_INFO, &Self::EmptyTheWater},
+      {ZQ_FPOperationPanel::FP_FEEDING, {&Self::m_aquariumContain, &ZQ_AquariumContain::AddFood}},
+      {pets::kGuideMessage, &Self::FollowGuide},
+  };
+  HandleInside(kHandlers, *this, name, content);
 }
 
 void ZQ_FPFishMediator::Begin() {
@@ -52,11 +46,19 @@ void ZQ_FPFishMediator::Begin() {
   ShowOwnPets();
 }
 
-void ZQ_FPFishMediator::AddNewPet(const Value& record) {
-  const auto pet = record.As<FishPetInfoDef>();
+void ZQ_FPFishMediator::AddNewPet(const FishPetInfoDef& pet) {
   if (pet.iPosStatus == pets::kInWarehouse || Me().IsVisiting()) return;
   PlaySound("FP_fish_buy");
   m_aquariumContain->AddFish(FishPetGeneralInfo(pet, true, ZQ_GlobalData::m_iUserId));
+}
+
+void ZQ_FPFishMediator::RemovePet(const FishPetInfoDef& pet) {
+  // On a visit that id would be one of the friend's pets.
+  if (!Me().IsVisiting()) m_aquariumContain->RemoveFish(FishPetGeneralInfo(pet));
+}
+
+void ZQ_FPFishMediator::FollowGuide(pets::GuideMessage message, int data) {
+  if (message == pets::GuideMessage::PausePets) m_aquariumContain->SetPetPause(data);
 }
 
 void ZQ_FPFishMediator::EmptyTheWater() {

@@ -5,8 +5,10 @@
 
 #include "engine/core/Object.h"
 #include "net/IGameLogic.h"
+#include "pets/scene/GuideMessage.h"
 
 class ZQ_AquariumContain;
+struct FishPetInfoDef;
 
 // Makes the aquarium, and keeps what swims in it in step with the player model.
 class ZQ_FPFishMediator : public Object, public IGameLogicMediator {
@@ -24,7 +26,9 @@ class ZQ_FPFishMediator : public Object, public IGameLogicMediator {
 
  private:
   void Begin();
-  void AddNewPet(const Value& record);
+  void AddNewPet(const FishPetInfoDef& pet);
+  void RemovePet(const FishPetInfoDef& pet);
+  void FollowGuide(pets::GuideMessage message, int data);
   void EmptyTheWater();
   void ShowOwnPets();
   void ShowVisitedPets();
