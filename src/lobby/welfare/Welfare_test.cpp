@@ -278,6 +278,22 @@ TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {
   EXPECT_EQ(AlertText(), "当前金币过多\n不能领取招财金");
 }
 
+TEST_F(Welfare, AReliefIsCountedOnceThoughItsAnswerComesTooLate) {
+  user.account.gold = 0;
+  EnterLobby();
+  Open(FuLiPanelType::HELP_MONEY);
+  RunSeconds(12);
+  const int left = Player().m_iRemainReceiveTimes;
+  server.DelayAnswers(25);
+  PressAndWait("get_money_btn");
+  server.DelayAnswers(0);
+  RunSeconds(21);
+  EXPECT_EQ(Player().m_iRemainReceiveTimes, left - 1);
+  RunSeconds(5);
+  EXPECT_EQ(Player().m_iRemainReceiveTimes, left - 1);
+  ExpectAgreement();
+}
+
 TEST_F(Welfare, TomorrowsGiftIsShownTodayAndComesByMail) {
   EnterLobby();
   int closings = 0;

@@ -84,6 +84,34 @@ void TakeBoxAward(const Bytes& reply, const std::shared_ptr<Info>& info) {
   GrantAll(BlockReader(reply, offset).template ReadList<Award>(head->iAwardSize));
 }
 
+void CountRelief() {
+  Global::g_bReceiveRelief = true;
+  if (Player().m_iRemainReceiveTimes > 0) --Player().m_iRemainReceiveTimes;
+}
+
+// Only the login tells how many reliefs are left. But they go to the broke alone, so the gold that the lobby asks for
+// after a lost answer shows whether one was paid.
+int64_t goldBeforeRelief = 0;
+bool isCountedUnheard = false;
+
+void CountReliefIfPaid() {
+  ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.Remove(&CountReliefIfPaid);
+  isCountedUnheard = Player().m_iMoney > goldBeforeRelief;
+  if (isCountedUnheard) CountRelief();
+}
+
+void FollowLostRelief(int type, ZQ_LbHttpMsgReq::Failure failure) {
+  using Failure = ZQ_LbHttpMsgReq::Failure;
+  if (type != Type::DAILY_GET || !Global::IsInLobby()) return;
+  if (failure == Failure::Unanswered) {
+    goldBeforeRelief = Player().m_iMoney.gold;
+    ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.AddOnce(&CountReliefIfPaid);
+  }
+  // The late answer counts it again.
+  if (failure == Failure::Late && std::exchange(isCountedUnheard, false)) ++Player().m_iRemainReceiveTimes;
+}
+const bool kFollowsLostReliefs = (ZQ_LbHttpMsgReq::OnFailure.Add(FollowLostRelief), true);
+
 const LobbyCommandRoutes kRoutes = {
     {Type::DAILY_GET, &ZQ_LbMainCommand::HandleDailyGet},
     {Type::GET_DAILY_SIGN_INFO, &ZQ_LbMainCommand::HandleGetDailySign},
@@ -111,8 +139,7 @@ void ZQ_LbMainCommand::HandleDailyGet(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto relief = SuccessOf<DailyGetResDef>(pMsg);
   if (!relief) return;
-  Global::g_bReceiveRelief = true;
-  if (Player().m_iRemainReceiveTimes > 0) --Player().m_iRemainReceiveTimes;
+  CountRelief();
   Player().AddMoney(relief->iReceiveGoldMoney);
 }
 
