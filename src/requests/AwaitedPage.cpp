@@ -1,6 +1,7 @@
 #include "requests/AwaitedPage.h"
 
 #include "engine/core/Clock.h"
+#include "requests/RequestWatch.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
@@ -29,7 +30,7 @@ std::shared_ptr<WebRequest> AskPage(const std::string& url, WebRequest::Handler 
 }
 
 bool IsAnyPageSlow() {
-  constexpr double kSlow = 1;
-  return std::ranges::any_of(
-      pages, [](const AwaitedPage& page) { return page.IsAwaited() && Clock::Now() - page.askedAt >= kSlow; });
+  return std::ranges::any_of(pages, [](const AwaitedPage& page) {
+    return page.IsAwaited() && Clock::Now() - page.askedAt >= RequestWatch::kSlow;
+  });
 }

@@ -28,7 +28,6 @@ void RequestWatch::Update() {
 }
 
 bool RequestWatch::IsAnySlow() const {
-  constexpr double kSlow = 1;
   return std::ranges::any_of(sent_, [](const auto& request) { return Clock::Now() - request.second >= kSlow; });
 }
 

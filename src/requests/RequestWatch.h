@@ -8,13 +8,15 @@
 // an older one must not be taken for that of a newer one of its type.
 class RequestWatch {
  public:
+  static constexpr double kSlow = 1;  // seconds, after which the player is shown that he waits
+
   // `sent` is the sender's own list: the game time at which each type under way was sent. `giveUp` takes one out of it.
   RequestWatch(std::map<int, double>& sent, void (*giveUp)(int type));
 
   // A request of that type has just gone out.
   void Begin(int type);
   void Update();
-  // Whether any has waited for a second.
+  // Whether any has waited for `kSlow`.
   bool IsAnySlow() const;
   // Whether the reply that is being handled is to the request of that type that is under way.
   bool IsAnswered(int type) const;
