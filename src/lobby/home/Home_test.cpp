@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/core/Hashes.h"
+#include "engine/host/WebRequest.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -237,6 +238,17 @@ TEST_F(HomeScreen, NoticesRunInTheBarAndOpenInFull) {
   Press("BtnNotice");
   ASSERT_TRUE(RunUntil([] { return Shows("content_lab"); }));
   EXPECT_EQ(Mediator().NoticePanel()->m_listShowNoticeInfo.at(1)->title_lab->Text(), "捕鱼小贴士");
+}
+
+TEST_F(HomeScreen, NoticesThatDoNotComeMayBeAskedForAgain) {
+  WebRequest::SetLatency(1000);
+  Press("BtnNotice");
+  WebRequest::SetLatency(0);
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_LbTipsPanel/tipsContent4"));
+  RunSeconds(20);
+  Press("BtnNotice");
+  EXPECT_TRUE(RunUntil([] { return Shows("content_lab"); }));
 }
 
 TEST(GameNotice, AListThatDoesNotFitItsBytesIsRefused) {

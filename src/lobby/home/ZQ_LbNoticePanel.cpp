@@ -2,7 +2,6 @@
 
 #include "engine/content/Template.h"
 #include "engine/host/Preferences.h"
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
@@ -13,6 +12,7 @@
 #include "lobby/home/GameNotice.h"
 #include "lobby/scene/Lobby.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "requests/AwaitedPage.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;
@@ -77,9 +77,10 @@ void ZQ_LbNoticePanel::SetVisible(bool visible, Action closeFunc) {
 }
 
 Routine ZQ_LbNoticePanel::Fetch() {
-  const auto request = WebRequest::Get(GameNotice::ListUrl());
+  const auto request = AskPage(GameNotice::ListUrl());
   co_await request->Done();
-  if (!request->Succeeded()) co_return;
+  bInit = request->Succeeded();
+  if (!bInit) co_return;
   Preferences::Save();
   SetContent(request->Body());
 }

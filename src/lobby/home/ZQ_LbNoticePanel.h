@@ -35,7 +35,7 @@ class ZQ_LbNoticePanel : public PopUpPanel {
   Ref<UIButton> close_btn;
   Ref<GameObject> noticeInfo;  // what each item is a copy of
   std::vector<std::shared_ptr<ShowNoticeInfo>> m_listShowNoticeInfo;
-  bool bInit = false;  // the fetch has been started
+  bool bInit = false;  // the fetch has been started, and hasn't failed
   Action closeFunc;
 
   void Start() override;

@@ -6,7 +6,6 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Limits.h"
 #include "engine/core/Strings.h"
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -18,6 +17,7 @@
 #include "lobby/welfare/lb_fuliCenterPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/AwaitedPage.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
@@ -157,9 +157,9 @@ void lb_fuliCenterPanel::BreakPig() {
 
 // Both a refusal and a reply that can't be read close the centre. A late one finds another tab, and changes nothing.
 Routine lb_fuliCenterPanel::AskForGift() {
-  const auto request = WebRequest::Get(fmt::format("{}/version/gamePackageDetail.do?userId={}&userToken={}",
-                                                   CenterServerManage::GetWebMainUrl(), Global::m_iUserId,
-                                                   WebRequest::Escape(Global::m_szUserToken)));
+  const auto request =
+      AskPage(fmt::format("{}/version/gamePackageDetail.do?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(),
+                          Global::m_iUserId, WebRequest::Escape(Global::m_szUserToken)));
   co_await request->Done();
   Log::Info("gamePackageDetail ->{}", request->Body());
   bool isRead = false;

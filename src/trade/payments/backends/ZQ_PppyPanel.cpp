@@ -2,10 +2,10 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Strings.h"
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/http/InvokeHelper.h"
+#include "requests/AwaitedPage.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_InfullBase.h"
@@ -41,7 +41,7 @@ void ZQ_PppyPanel::Display(int itemId, int defaultWay, PppyDelegate pCallback) {
 
 // It runs on the helper, since the panel is inactive meanwhile; so the panel may be gone with its scene at the end.
 Routine ZQ_PppyPanel::CheckPrice(Ref<ZQ_PppyPanel> panel) {
-  const auto request = WebRequest::Get(PayAddress::Web("/game/getItemJG.do").With("itemId", panel->m_iItemId).Text());
+  const auto request = AskPage(PayAddress::Web("/game/getItemJG.do").With("itemId", panel->m_iItemId).Text());
   co_await request->Done();
   Log::Info("{}", request->Body());
   if (!panel) co_return;

@@ -4,7 +4,6 @@
 #include "data/profiles/ZQ_CustomServiceProfiles.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/host/Settings.h"
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "login/ZQ_LoginIdentity.h"
@@ -13,6 +12,7 @@
 #include "net/http/RequestFailure.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "requests/AwaitedPage.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/ZQ_InfullManager.h"
@@ -99,7 +99,7 @@ void OrderCheckWindow::StartRefresh() { InvokeHelper::inst()->StartRoutine(Updat
 
 Routine OrderCheckWindow::UpdateQuibPoint() {
   const Ref<OrderCheckWindow> self(this);
-  const auto request = WebRequest::Get(BalanceUrl());
+  const auto request = AskPage(BalanceUrl());
   co_await request->Done();
   if (!self) co_return;
   request->Succeeded() ? TakeBalance(request->Body()) : ShowAlert(ExplainFailure(*request));
