@@ -65,13 +65,19 @@ TEST_F(Wheels, ALostDrawHasTakenItsTurn) {
   ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbVipLottPanel"); }));
   EXPECT_EQ(TextOf("remain_times_lab"), "2");
-  server.DelayAnswers(1000);
+  server.DelayAnswers(25);
   Mediator().VipLottPanel()->OnLott();
   RunSeconds(1);
   server.DelayAnswers(0);
   RunSeconds(21);
   EXPECT_EQ(TextOf("remain_times_lab"), "1");
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+
+  AnswerAlert();
+  RunSeconds(0.5);
+  Press("ZQ_LbVipLottPanel/close_btn");
+  RunSeconds(5);
+  EXPECT_FALSE(Shows("ZQ_LbVipLottPanel")) << "the late answer has opened it again";
 }
 
 TEST_F(Wheels, AWheelCantBeLeftOnceItsDrawHasBeenAskedFor) {

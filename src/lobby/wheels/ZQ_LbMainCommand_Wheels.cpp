@@ -30,6 +30,6 @@ void ZQ_LbMainCommand::HandleVipLottRes(const Bytes& pMsg) {
   const auto draw = SuccessOf<VipLottResDef>(pMsg);
   if (!draw) return;
   Player().AddMoney(-ZQ_GlobalData::m_iVipLottCostMoney);
-  ++Player().m_iVipLottTimes;
+  if (Player().m_iVipLottTimes >= 0) ++Player().m_iVipLottTimes;
   Player().Grant(draw->iPropID, draw->iPropNum);
 }

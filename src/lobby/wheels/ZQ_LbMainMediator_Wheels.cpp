@@ -22,11 +22,13 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::HANDLE_GET_LOTTERY_AWARD_INFO, &ZQ_LbMainMediator::HandleGetLottAwardInfoRes},
 };
 
-// The wheel may have been turned all the same, and only the server knows how many turns are left.
+// The wheel may have been turned all the same, and only the server knows how many turns are left. A closed wheel asks
+// when it is opened.
 void AskForTurnsAgain(int type, ZQ_LbHttpMsgReq::Failure) {
   if (type != Type::HANDLE_VIP_LOTTERY || !ZQ_GlobalData::IsInLobby()) return;
   GDUtil::LobbyPlayerNode()->m_iVipLottTimes = -1;
-  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  const Ref<ZQ_LbVipLottPanel> wheel = ZQ_LbMainMediator::Instance()->VipLottPanel();
+  if (wheel->gameObject->ActiveSelf()) ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
 }
 const bool kAsksForTurnsAgain = (ZQ_LbHttpMsgReq::OnFailure.Add(AskForTurnsAgain), true);
 

@@ -186,7 +186,7 @@ class ZQ_LbPlayerNode : public FactoryPlayerNode {
   int m_iOpenBetaTestIntro = 0;
   int m_iLuckyLott = 0;
   int m_iLoginLott = 0;
-  int m_iVipLottTimes = -1;
+  int m_iVipLottTimes = -1;  // today's draws; -1 until the server has told
   int m_iVipLottRandomPropId = 0;
   std::vector<LottAwardInfo> m_lisVipLottAwards;
   std::vector<LottAwardInfo> m_lisLoginLottAwards;
