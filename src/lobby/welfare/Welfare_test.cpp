@@ -278,6 +278,17 @@ TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {
   EXPECT_EQ(AlertText(), "当前金币过多\n不能领取招财金");
 }
 
+TEST_F(Welfare, AClaimWhoseAnswerIsLostIsNotOfferedAgain) {
+  EnterLobby();
+  Open(FuLiPanelType::NEW_ACTIVITY);
+  ASSERT_TRUE(Shows("denglu_1"));
+  server.DelayAnswers(1000);
+  PressAndWait("denglu_1/receive_btn");
+  server.DelayAnswers(0);
+  RunSeconds(21);
+  EXPECT_FALSE(Shows("denglu_1"));
+}
+
 TEST_F(Welfare, AReliefIsCountedOnceThoughItsAnswerComesTooLate) {
   user.account.gold = 0;
   EnterLobby();

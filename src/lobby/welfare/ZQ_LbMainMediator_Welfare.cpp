@@ -62,13 +62,15 @@ void ShowTaskAwards(ZQ_LbMainMediator& lobby, const std::optional<Awards>& award
   if (awards) lobby.TaskPanel()->ReceiveTaskAward(awards->ids, awards->counts, kind);
 }
 
-// Another day may have begun, and the list on the screen be yesterday's.
+// Another day may have begun, and the list on the screen be yesterday's; or the award has been paid all the same.
 void RenewTasks(int type, ZQ_LbHttpMsgReq::Failure) {
   if (!ZQ_GlobalData::IsInLobby()) return;
   if (global_data::IsOneOf(type, {Type::GET_NEW_DAILY_TASK_AWARD_REQ, Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ})) {
     ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
   } else if (global_data::IsOneOf(type, {Type::GET_NEW_WEEK_TASK_AWARD_REQ, Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ})) {
     ZQ_LbHttpMsgReq::SendGetNewWeekTaskInfoReq();
+  } else if (type == Type::GET_NEW_PLAYER_ACTIVTY_AWARD_REQ) {
+    ZQ_LbHttpMsgReq::SendGetNewPlayerActivityInfoReq();
   }
 }
 const bool kRenewsTasks = (ZQ_LbHttpMsgReq::OnFailure.Add(RenewTasks), true);
