@@ -1,7 +1,5 @@
 #include "lobby/home/HomeMenu.h"
 
-#include "app/CenterServerManage.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/scene/Lobby.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
@@ -18,11 +16,6 @@ void HomeMenu::OpenUrlWithZQWebView(const std::string& url) {
 void HomeMenu::ForgetPage() {
   if (m_webView) m_webView->DestroyComponent();
   Player().m_bCanCloseWindow = true;
-}
-
-std::string HomeMenu::PersonalUrl(const std::string& path) {
-  return fmt::format("{}{}?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(), path, ZQ_GlobalData::m_iUserId,
-                     ZQ_GlobalData::m_szUserToken);
 }
 
 bool HomeMenu::ToggleView() {

@@ -18,8 +18,6 @@ class HomeMenu : public BasePanel, public IWebViewClose {
   void OpenUrlWithZQWebView(const std::string& url);
 
  protected:
-  // `path` on the web server, with the player's id and token as its query.
-  static std::string PersonalUrl(const std::string& path);
   void ForgetPage();
   // Switches to the other view, and tells whether that is the home view.
   bool ToggleView();

@@ -29,6 +29,7 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "platform/ZQ_PlatformAPI_Android_Extra.h"
+#include "requests/PersonalUrl.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/ZQ_InfullManager.h"

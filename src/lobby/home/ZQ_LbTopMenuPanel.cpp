@@ -29,6 +29,7 @@
 #include "login/ZQ_LoginIdentity.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "requests/PersonalUrl.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/LobbyScripts.h"
 #include "ui/dialogs/ShowAlert.h"

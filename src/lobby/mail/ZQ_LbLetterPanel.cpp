@@ -1,9 +1,6 @@
 #include "lobby/mail/ZQ_LbLetterPanel.h"
 
-#include "app/CenterServerManage.h"
-#include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
-#include "engine/host/WebRequest.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UISprite.h"
@@ -17,6 +14,7 @@
 #include "net/http/RequestFailure.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "requests/AwaitedPage.h"
+#include "requests/PersonalUrl.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -103,8 +101,7 @@ void ZQ_LbLetterPanel::LightTab(bool isSystem) {
 template <class List, class Letter>
 Routine ZQ_LbLetterPanel::Fetch(std::string page, void (LetterItem::*fill)(const Letter&)) {
   const int fetch = ++fetches_;
-  const auto request = AskPage(fmt::format("{}{}?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(), page,
-                                           ZQ_GlobalData::m_iUserId, WebRequest::Escape(ZQ_GlobalData::m_szUserToken)));
+  const auto request = AskPage(PersonalUrl(page));
   co_await request->Done();
   if (fetch != fetches_) co_return;
   if (!request->Succeeded()) ShowAlert(ExplainFailure(*request));

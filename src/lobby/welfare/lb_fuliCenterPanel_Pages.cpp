@@ -1,4 +1,3 @@
-#include "app/CenterServerManage.h"
 #include "data/config/Stringutil.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
@@ -18,6 +17,7 @@
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "requests/AwaitedPage.h"
+#include "requests/PersonalUrl.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
@@ -157,9 +157,7 @@ void lb_fuliCenterPanel::BreakPig() {
 
 // Both a refusal and a reply that can't be read close the centre. A late one finds another tab, and changes nothing.
 Routine lb_fuliCenterPanel::AskForGift() {
-  const auto request =
-      AskPage(fmt::format("{}/version/gamePackageDetail.do?userId={}&userToken={}", CenterServerManage::GetWebMainUrl(),
-                          Global::m_iUserId, WebRequest::Escape(Global::m_szUserToken)));
+  const auto request = AskPage(PersonalUrl("/version/gamePackageDetail.do"));
   co_await request->Done();
   Log::Info("gamePackageDetail ->{}", request->Body());
   bool isRead = false;
