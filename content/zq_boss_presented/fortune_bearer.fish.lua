@@ -12,7 +12,7 @@ local puppet = person { dress = "robe", bulk = 1.12, cloth = "#e0262e", under = 
 
 return figure.fish {
   id = ID, name = "送财使者", about = "手里的财牌越走越值钱。牌面越高，捕获时赔得越多。", score = 100, maxScore = 900,
-  row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 29 }, comes = "sent", announced = "banner", turnsAround = true, figure = puppet, largest = 1.3,
+  row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 29 }, comes = "sent", announced = "banner", figure = puppet, largest = 1.3,
   tracks = { { { tracks.bezier { -11, 2, -4, -3, 4, 3, 11, -1 }, speed = 0.6 } }, { { tracks.bezier { 11, -2, 4, 3, -4, -3, -11, 1 }, speed = 0.6 } } },
   clips = { "swim0", standby0 = "cheer", "dead0" },
   effects = require "score_board" ({ "ItemCanvas", "Item" }, { 0, -150 }),

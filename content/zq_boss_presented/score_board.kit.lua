@@ -1,4 +1,5 @@
--- What a rising fish carries: the base multiple that its class keeps up to date. It stands in the figure's own pixels.
+-- What a rising fish carries: the base multiple that its class keeps up to date. It stands in the figure's own pixels, so such
+-- a fish has no `turnsAround`, which would mirror the number.
 
 local fx = require "fx"
 
