@@ -160,12 +160,14 @@ function show.timeline(spec)
 end
 
 local MOST_SIGNS = 13 -- of a win, with its commas
+local BOARD_DEPTH = 15 -- that of the other score panels, in front of the amounts that other players win meanwhile
 
+-- It belongs to the interface, where `WinShow` puts it.
 local function scoreBoard(colour)
   local digits = each(MOST_SIGNS, function(i)
     return node("digit" .. i) { at = { 0, 0, -0.02 }, active = false, component "SpriteRenderer" { atlas = "Effects_atlas", sprite = "digit_", size = { 52, 0 } } }
   end)
-  return node "score" { at = { 0, -184 }, active = false, fx.picture("plaque", "plaque", { 470, 0 }, "#ffffff", { blend = "Alpha" }),
+  return panel "score" { depth = BOARD_DEPTH, at = { 0, -184 }, active = false, fx.picture("plaque", "plaque", { 470, 0 }, "#ffffff", { blend = "Alpha" }),
     with(fx.glitter(colour, 440, 90, 14), { at = { 0, 0, -0.04 } }), digits }
 end
 
@@ -174,7 +176,8 @@ end
 function show.scripted(spec)
   return node {
     component "LuaFishGameplayCtrl" { code = "WinShow_bytes" },
-    with(show.timeline(merge(spec, { foremost = { scoreBoard(spec.colour) } })), { name = "show" }),
+    with(show.timeline(spec), { name = "show" }),
+    scoreBoard(spec.colour),
   }
 end
 

@@ -33,8 +33,11 @@ function WinShow:Prepare(fish)
   self.fish = fish
   self.timeline = self.gameObject:Find "show"
   self.world = self.timeline:Find "stage/world"
-  self.board = self.world:Find "score"
-  self.home = self.home or self.board:LocalPosition()
+  if not self.board then
+    self.board = self.gameObject:Find "score"
+    self.home = self.board:LocalPosition()
+    self.board:SetParent(ZQ_UIMediator.Instance().m_centerAnchor, Keep.Local)
+  end
   self.timeline:SetActive(false)
 end
 
@@ -61,14 +64,15 @@ end
 
 function WinShow:SetStage()
   local x, y = placeOfGun(self.seat)
-  local scale = (self.isOwn and 1 or OTHERS_SCALE) / PIXELS_PER_UNIT
+  x, y = x * OTHERS_PULL.x, y * OTHERS_PULL.y
   if self.isOwn then x, y = 0, 0 end
-  self.world:SetLocalScale { scale, scale, 1 }
-  self.world:SetLocalPosition { x * OTHERS_PULL.x / PIXELS_PER_UNIT, y * OTHERS_PULL.y / PIXELS_PER_UNIT, 0 }
+  self.scale = self.isOwn and 1 or OTHERS_SCALE
+  self.world:SetLocalScale { self.scale / PIXELS_PER_UNIT, self.scale / PIXELS_PER_UNIT, 1 }
+  self.world:SetLocalPosition { x / PIXELS_PER_UNIT, y / PIXELS_PER_UNIT, 0 }
   self.world:Find("veil"):SetActive(self.isOwn)
   self.board:SetActive(false)
-  self.board:SetLocalPosition(self.home)
-  self.board:SetLocalScale { 1, 1, 1 }
+  self.board:SetLocalPosition { x + self.home.x * self.scale, y + self.home.y * self.scale, 0 }
+  self.board:SetLocalScale { self.scale, self.scale, 1 }
 end
 
 function WinShow:Listen(change)
@@ -83,7 +87,7 @@ function WinShow:OnCustom(event)
   Tweens.Kill(self.board, true)
   self:ShowNumber(self.shown)
   Tweens.Integer(self.shown, self.gold * self.sharesShown // self.shares, ROLL_SECONDS, function(gold) self:ShowNumber(gold) end):SetTarget(self.board)
-  Tweens.PunchScale(self.board, { 0.2, 0.2, 0 }, 0.3, 6)
+  Tweens.PunchScale(self.board, { 0.2 * self.scale, 0.2 * self.scale, 0 }, 0.3, 6)
 end
 
 function WinShow:ShowNumber(gold)
@@ -109,10 +113,8 @@ function WinShow:OnEnd(event)
   self.timeline:GetComponent("TimelinePlayer"):Pause()
   self.world:Find("veil"):SetActive(false)
   local x, y = placeOfGun(self.seat)
-  local stage = self.world:Parent():Position()
-  Tweens.Scale(self.board, { 0.2, 0.2, 1 }, FLIGHT_SECONDS):SetEase(Ease.InQuad)
-  Tweens.Move(self.board, { stage.x + x / PIXELS_PER_UNIT, stage.y + y / PIXELS_PER_UNIT, self.board:Position().z }, FLIGHT_SECONDS)
-    :SetEase(Ease.InBack):OnComplete(function() self.this:GameplayOver() end)
+  Tweens.Scale(self.board, { 0.2 * self.scale, 0.2 * self.scale, 1 }, FLIGHT_SECONDS):SetEase(Ease.InQuad)
+  Tweens.LocalMove(self.board, { x, y, 0 }, FLIGHT_SECONDS):SetEase(Ease.InBack):OnComplete(function() self.this:GameplayOver() end)
 end
 
 function WinShow:GameplayOver()
@@ -125,9 +127,14 @@ function WinShow:GameplayOver()
   ZQ_GameContain.Instance():GameObjectPool():ReturnToPool(self.gameObject.name .. "_prefab", self.gameObject)
 end
 
+function WinShow:OnDisable()
+  if IsAlive(self.board) then self.board:SetActive(false) end
+end
+
 function WinShow:OnDestroy()
   self:Listen(EventSystem.RemoveListener)
   if self.show then self.show:End() end
+  if IsAlive(self.board) then self.board:Destroy() end
 end
 
 return WinShow
