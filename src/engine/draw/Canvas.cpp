@@ -95,15 +95,18 @@ void Canvas::Present() {
 }
 
 void Canvas::PaintEnlarged(Rect area) {
-  const auto picture = CreateTexture(Screen::Width(), Screen::Height(), SDL_TEXTUREACCESS_TARGET);
-  if (SDL_SetRenderTarget(renderer_, picture.get()) != 0) return Paint(area);
+  glm::ivec2 size{0};
+  if (enlarged_) SDL_QueryTexture(enlarged_.get(), nullptr, nullptr, &size.x, &size.y);
+  if (Vec2(size) != Screen::Size())
+    enlarged_ = CreateTexture(Screen::Width(), Screen::Height(), SDL_TEXTUREACCESS_TARGET);
+  if (SDL_SetRenderTarget(renderer_, enlarged_.get()) != 0) return Paint(area);
   Paint({0, 0, Screen::Size().x, Screen::Size().y});
   SDL_SetRenderTarget(renderer_, nullptr);
   SDL_RenderSetViewport(renderer_, nullptr);
   SDL_SetRenderDrawColor(renderer_, 0, 0, 0, 255);
   SDL_RenderClear(renderer_);
   const SDL_FRect place{area.x, area.y, area.width, area.height};
-  SDL_RenderCopyF(renderer_, picture.get(), nullptr, &place);
+  SDL_RenderCopyF(renderer_, enlarged_.get(), nullptr, &place);
 }
 
 std::shared_ptr<Texture> Canvas::Capture() {

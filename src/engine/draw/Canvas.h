@@ -52,6 +52,7 @@ class Canvas {
   std::shared_ptr<SDL_Texture> CreateTexture(int width, int height, int access);
 
   SDL_Renderer* renderer_;
+  std::shared_ptr<SDL_Texture> enlarged_;  // the screen's own pixels, where the window shows them larger
   QuadBatch batch_{*this};
   Vec2 size_{0};
   bool cutsUp_ = false;  // the driver fails at large pieces
