@@ -13,6 +13,7 @@
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/ZhuanPan.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -211,6 +212,19 @@ TEST_F(BeforeSeatHud, APlayerOfTheFarSideSeesHerSeatAtTheBottom) {
     EXPECT_GT(object->PointToWorld({1, 1, 0}).x, object->Position().x);
     EXPECT_GT(object->PointToWorld({1, 1, 0}).y, object->Position().y);
   }
+}
+
+TEST_F(SeatHud, WhatAPlayerSaysMakesWayForWhatHeWins) {
+  const auto speech = [] { return Seats().m_chatSpr[0]->Alpha(); };
+  Seats().ShowChat(0, "恭喜发财！");
+  RunFrames(2);
+  EXPECT_EQ(speech(), 1);
+  Hud().ZhuanpanPanel()->ShowZhuanPan(20, 100, 0, 0, 0, false, false);
+  RunFrames(2);
+  EXPECT_EQ(speech(), 0);
+  ASSERT_TRUE(RunUntil([] { return !Hud().ZhuanpanPanel()->CheckShowZhuanPan(0); }));
+  RunFrames(2);
+  EXPECT_TRUE(Shows("part_0/chat_spr") && speech() == 1);
 }
 
 TEST_F(SeatHud, AnotherPlayerComesIsLookedAtAndLeaves) {

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "assets/AssetsUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/motion/clips/ClipPlayer.h"
@@ -9,6 +11,9 @@
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "room/ZQ_GameContain.h"
+#include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -49,6 +54,13 @@ int TipOfWarhead(int propId) {
 
 bool IsOlderThan(int64_t shownAt, int seconds) { return RoomNowSeconds() - shownAt > seconds; }
 bool IsPlaying(const GameObject& object) { return object.Get<ClipPlayer>()->IsPlaying(); }
+
+bool IsWinShownAt(int seat) {
+  if (!ZQ_GameTableItem::IsRoomSeat(seat)) return false;
+  ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
+  return hud.ZhuanpanPanel()->CheckShowZhuanPan(seat) ||
+         hud.BombFishSmallPanel()->mSmallPanelItemList[seat]->bIsPlaying;
+}
 
 }  // namespace
 
@@ -106,8 +118,13 @@ void ZQ_PlaneInfoPanel::AllowUseExpression() {
   m_bAllowUseExpression = true;
 }
 
+// What a player wins is shown in the place of what he says, which can be read before and after that.
 void ZQ_PlaneInfoPanel::AgeBubbles(int slot) {
   if (!IsShown(*m_chatSpr[slot]) && !m_useExpressionBg[slot]->ActiveSelf()) return;
+  const int seat = std::ranges::find(m_playerDisPos, slot) - m_playerDisPos.begin();
+  const bool covered = IsShown(*m_chatSpr[slot]) && IsWinShownAt(seat);
+  m_chatSpr[slot]->SetAlpha(covered ? 0 : 1);
+  if (covered) return;
   if (++m_iChatShowTime[slot] <= kBubbleFrames) return;
   m_chatSpr[slot]->SetVisible(false);
   HideExpression(slot);
