@@ -25,6 +25,7 @@ namespace {
 
 constexpr double kStepSeconds = 0.05;
 constexpr size_t kFish = 150;
+constexpr int kBullets = 80;
 constexpr int kSeats = 4;
 constexpr int kBulletsOfASeat = 20;
 constexpr int kFishTypes[] = {1, 4, 5, 6, 7, 9, 38, 39, 40, 41, 43, 44, 46, 47};
@@ -61,17 +62,19 @@ void TopUpFish() {
   }
 }
 
-// The own ones hit almost at once in so full a sea, so far more nets are open than a gun could ever cause.
+// The others' guns make up the number. The own one fires by itself, and hits almost at once in so full a sea.
 void TopUpBullets() {
   static int id = kFirstSpareId;
-  for (int seat = 0; seat < kSeats; ++seat) {
-    for (int count = Driver().m_shotContain->GetPlayerShotNum(seat); count < kBulletsOfASeat; ++count) {
-      const auto record = Driver().GetIdleShotGeneral();
-      *record = {.iShotID = ++id, .iPos = seat, .iBetValue = 10, .iVirtualPos = 1, .iShotLevel = 1, .iGunID = 1000};
-      Driver().GetGunFirePointInfo(seat, record->fAngle, record->position);
-      record->fAngle += Random::Range(-60, 60);
-      Driver().AddShotGeneral(record);
-    }
+  int flying = 0;
+  for (int seat = 0; seat < kSeats; ++seat) flying += Driver().m_shotContain->GetPlayerShotNum(seat);
+  for (int seat = 0; flying < kBullets; seat = (seat + 1) % kSeats) {
+    if (seat == GDUtil::GamePlayerNode()->m_iTableNumExtra) continue;
+    const auto record = Driver().GetIdleShotGeneral();
+    *record = {.iShotID = ++id, .iPos = seat, .iBetValue = 10, .iVirtualPos = 1, .iShotLevel = 1, .iGunID = 1000};
+    Driver().GetGunFirePointInfo(seat, record->fAngle, record->position);
+    record->fAngle += Random::Range(-60, 60);
+    Driver().AddShotGeneral(record);
+    ++flying;
   }
 }
 
