@@ -9,6 +9,9 @@
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/scores/FishScorePanel.h"
+#include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/hud/scores/ZQ_BombFishSmallPanel.h"
 
 namespace {
 
@@ -24,13 +27,20 @@ bool IsDyingOwnBoss(const Ref<IFishEntity>& fish) {
   return IsOwnBoss(fish) && (fish->Status() == DEAD_FISH_STATUS || fish->Status() == SPASTICITY_FISH_STATUS);
 }
 
+// The sum of a performance flies to the seat, where a badge says what has paid it.
+bool IsOwnSumShown(ZQ_UIMediator& ui) {
+  const auto isOwn = [&](const Ref<FishScorePanel>& panel) { return ui.IsOwnSeat(panel->m_iDeadPos); };
+  return std::ranges::any_of(ui.BombFishPanel()->lisFishPanels, isOwn) ||
+         ui.BombFishSmallPanel()->IsShownAt(room::OwnSeat());
+}
+
 }  // namespace
 
 bool ClearOfShows::IsShowRunning() {
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   const Ref<ZQ_FishContain> sea = ZQ_FishContain::m_instance;
   if (!ui || !sea) return false;
-  if (room::Me().m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty()) return true;
+  if (room::Me().m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty() || IsOwnSumShown(*ui)) return true;
   // A dead boss that has left the sea waits for the end of its show.
   return std::ranges::any_of(sea->m_lisFishs, IsDyingOwnBoss) ||
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);

@@ -227,6 +227,14 @@ TEST_F(BossShows, WhoLeavesWithHisLastBlastSettledHasNoneOfThemSettledAgain) {
 INSTANTIATE_TEST_SUITE_P(ComponentFish, EachShow, testing::Values(1594, kBombCrab, 1596, 1586, kThunder));
 INSTANTIATE_TEST_SUITE_P(OlderFish, EachShow, testing::Values(1588, 1589));
 
+TEST_F(BossShows, AShowRunsUntilItsSumHasReachedTheSeat) {
+  const auto& sums = ZQ_UIMediator::Instance()->BombFishPanel()->lisFishPanels;
+  Kill(InView(kBullDemon));
+  ASSERT_TRUE(RunUntil([&] { return !sums.empty(); }, kLongestShow));
+  EXPECT_TRUE(RunUntil([&] { return sums.empty() || !ClearOfShows::IsShowRunning(); }, kLongestShow));
+  EXPECT_TRUE(sums.empty());
+}
+
 TEST_F(BossShows, OneThatComesBackAfterItsDeathHidesNothing) {
   for (const int type : {kBullDemon, kBombCrab}) {
     const Ref<IFishEntity> boss = InView(type);

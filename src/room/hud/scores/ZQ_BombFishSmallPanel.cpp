@@ -103,3 +103,7 @@ void ZQ_BombFishSmallPanel::Hide(int iPos) {
   REPLACEABLE(this, iPos);
   if (ZQ_GameTableItem::IsRoomSeat(iPos)) mSmallPanelItemList[iPos]->Hide();
 }
+
+bool ZQ_BombFishSmallPanel::IsShownAt(int seat) const {
+  return ZQ_GameTableItem::IsRoomSeat(seat) && mSmallPanelItemList[seat]->bIsPlaying;
+}

@@ -47,4 +47,5 @@ class ZQ_BombFishSmallPanel : public BasePanel {
   void GetGold(int64_t lMoney, int iPos, int fishType);
   using BasePanel::Hide;
   void Hide(int iPos);
+  bool IsShownAt(int seat) const;
 };

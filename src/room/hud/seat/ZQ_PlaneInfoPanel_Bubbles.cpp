@@ -56,10 +56,8 @@ bool IsOlderThan(int64_t shownAt, int seconds) { return RoomNowSeconds() - shown
 bool IsPlaying(const GameObject& object) { return object.Get<ClipPlayer>()->IsPlaying(); }
 
 bool IsWinShownAt(int seat) {
-  if (!ZQ_GameTableItem::IsRoomSeat(seat)) return false;
   ZQ_UIMediator& hud = *ZQ_UIMediator::Instance();
-  return hud.ZhuanpanPanel()->CheckShowZhuanPan(seat) ||
-         hud.BombFishSmallPanel()->mSmallPanelItemList[seat]->bIsPlaying;
+  return hud.ZhuanpanPanel()->CheckShowZhuanPan(seat) || hud.BombFishSmallPanel()->IsShownAt(seat);
 }
 
 }  // namespace
