@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIWindow.h"
 #include "room/shows/ClearOfShows.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -53,9 +54,8 @@ void FPSChecker::StepTrial() {
   if (!IsHighQuality()) return EndTrial();
   ++_checkNum;
   const double elapsed = Clock::UnscaledNow() - _fpsCheckStartTime;
-  if (elapsed <= kTrialSeconds || ClearOfShows::IsShowRunning()) return;
-  if (_checkNum / elapsed < kLeastRate) OfferLowQuality();
-  EndTrial();
+  if (elapsed <= kTrialSeconds || ClearOfShows::IsShowRunning() || UIBackdrop::CoversScene()) return;
+  if (_checkNum / elapsed >= kLeastRate || OfferLowQuality()) EndTrial();
 }
 
 void FPSChecker::EndTrial() {
@@ -64,10 +64,13 @@ void FPSChecker::EndTrial() {
   _checkNum = 0;
 }
 
-void FPSChecker::OfferLowQuality() {
-  _autoSetQuality = false;
-  ZQ_AlertPanel::GetInstance()->DisplayWhithCancel("检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality,
-                                                   false, Refuse, kOfferSeconds, LowerQuality, true, "否");
+// The last alert may still be fading out, and take no other.
+bool FPSChecker::OfferLowQuality() {
+  const bool offered = ZQ_AlertPanel::GetInstance()->DisplayWhithCancel(
+      "检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality, false, Refuse, kOfferSeconds, LowerQuality,
+      true, "否");
+  _autoSetQuality = !offered;
+  return offered;
 }
 
 void FPSChecker::OnApplicationPause(bool paused) {

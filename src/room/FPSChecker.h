@@ -21,7 +21,7 @@ class FPSChecker : public Component {
   void Measure();
   void StepTrial();
   void EndTrial();
-  void OfferLowQuality();
+  bool OfferLowQuality();
   void ShowRate();
 
   float _fps = 0;

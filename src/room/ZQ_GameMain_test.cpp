@@ -16,6 +16,7 @@
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace {
 
@@ -192,14 +193,18 @@ TEST_F(RoomMain, ASlowDeviceIsOfferedTheLowQualityOnce) {
   EXPECT_EQ(AlertText(), "");
 }
 
-TEST_F(RoomMain, TheOfferOfLowQualityWaitsForTheEndOfAShowAndIsRefusedForGood) {
+TEST_F(RoomMain, TheOfferOfLowQualityWaitsForShowsAndWindowsAndIsRefusedForGood) {
   const auto crawl = [](int seconds) {
     for (int frame = 0; frame < seconds * 10; ++frame) Frame::RunSimulated(0.1);
   };
   Me().m_bSupport = true;
   crawl(25);
   EXPECT_EQ(AlertText(), "");
+  ShowAlert("购买锁定？");
   Me().m_bSupport = false;
+  crawl(1);
+  EXPECT_EQ(AlertText(), "购买锁定？");
+  AnswerAlert();
   crawl(1);
   AnswerAlert("alert_cancel_btn");
   EXPECT_EQ(QualityManager::GetCurrentQuality(), QualityLevel::High);
