@@ -103,7 +103,7 @@ TEST_F(BeforeDouDizhu, WhoIsSentAwayReadsWhyAndStaysAway) {
   Enter();
   Hear(Msg::AUTHEN_RES_MSG, AuthenRes{.cError = 17, .iGameID = 7, .iCenterServerID = 70});
   EXPECT_THAT(BoxText(), testing::StartsWith("该账号卡在"));
-  Press(kOk);
+  Strike(Key::Back);
   EXPECT_EQ(GlobalData::SmallGameCenterServerId, 70);
 }
 

@@ -7,6 +7,7 @@
 #include "cards/doudizhu/panels/KXDDZ_GameResultPanel.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "engine/host/Application.h"
+#include "engine/widgets/UIWindow.h"
 #include "net/session/Gold.h"
 
 using namespace KXDDZ;
@@ -64,6 +65,7 @@ void KXDDZ_GameTipsPanel::ShowTips(const std::string& str, bool showOkBtn, bool 
   tipsLab->SetText(str);
   okBtn->SetVisible(showOkBtn);
   closeBtn->SetVisible(showNobtn);
+  LetEscapePress(*okBtn->gameObject, !showNobtn);
   Display();
 }
 
