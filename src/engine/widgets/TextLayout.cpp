@@ -55,6 +55,11 @@ bool MayBreakBetween(char32_t before, char32_t after) {
   return before == ' ' || before >= kFirstWide || after >= kFirstWide;
 }
 
+bool EndsPhrase(char32_t letter) {
+  constexpr std::u32string_view kEnds = U"，。！？；：,.!?;:";
+  return kEnds.find(letter) != kEnds.npos;
+}
+
 // The game groups digits with the wide comma of Chinese, which would tear an amount apart.
 std::u32string WithNarrowDigitGroups(std::u32string text) {
   const auto isDigit = [&](size_t at) { return text[at] >= '0' && text[at] <= '9'; };
@@ -99,13 +104,38 @@ void TextLayout::BreakLines() {
       cut_ = true;
       return;
     }
-    // The line feed or blank that ends a line belongs to neither line.
-    const char32_t next = letters_[line.end].code;
-    first = line.end + (next == '\n' || next == ' ');
+    first = LineAfter(line.end);
+  }
+}
+
+// The line feed or blank that ends a line belongs to neither line.
+int TextLayout::LineAfter(int end) const {
+  const char32_t next = letters_[end].code;
+  return end + (next == '\n' || next == ' ');
+}
+
+int TextLayout::FullLinesFrom(int first) const {
+  for (int lines = 1;; ++lines) {
+    const int end = FullLineEnd(first);
+    if (end == std::ssize(letters_) || letters_[end].code == '\n') return lines;
+    first = LineAfter(end);
   }
 }
 
 int TextLayout::LineEnd(int first) const {
+  constexpr int kLeastShare = 3;  // a third of the full line; a shorter one would look torn off
+  const int full = FullLineEnd(first);
+  if (!style_.phrases || full == std::ssize(letters_) || letters_[full].code == '\n') return full;
+  const int linesLeft = FullLinesFrom(LineAfter(full));
+  for (int end = full; end - first > (full - first) / kLeastShare; --end) {
+    const bool endsPhrase =
+        EndsPhrase(letters_[end - 1].code) && MayBreakBetween(letters_[end - 1].code, letters_[end].code);
+    if (endsPhrase && FullLinesFrom(end) <= linesLeft) return end;
+  }
+  return full;
+}
+
+int TextLayout::FullLineEnd(int first) const {
   float x = 0;
   int lastBreak = first;
   for (int i = first; i < std::ssize(letters_); ++i) {

@@ -16,8 +16,9 @@ class TextLayout {
     bool bold = false;
     Vec2 spacing{0};
     bool tags = true;
-    float maxWidth = 0;  // 0: lines end only at a line feed
-    int maxLines = 0;    // 0: any number
+    float maxWidth = 0;    // 0: lines end only at a line feed
+    int maxLines = 0;      // 0: any number
+    bool phrases = false;  // a line ends with a phrase where that takes no more lines
   };
   struct Letter {
     char32_t code = 0;
@@ -46,10 +47,16 @@ class TextLayout {
   Vec2 Size() const;
   // Whether lines were dropped.
   bool IsCut() const { return cut_; }
+  bool KeepsPhrases() const { return style_.phrases; }
 
  private:
   void BreakLines();
   int LineEnd(int first) const;
+  int FullLineEnd(int first) const;
+  // Where the line after the one that ends there begins.
+  int LineAfter(int end) const;
+  // How many full lines the rest of the paragraph takes.
+  int FullLinesFrom(int first) const;
 
   Style style_;
   std::vector<Letter> letters_;

@@ -46,11 +46,11 @@ void UILabel::MakePixelPerfect() {
 
 TextLayout::Style UILabel::LayoutStyle() const {
   const float maxWidth = overflow_ == Overflow::ResizeFreely ? 0 : std::max(width_, 1);
-  return {fontSize_, bold_, {spacingX_, spacingY_}, tags_, maxWidth, maxLines_};
+  return {fontSize_, bold_, {spacingX_, spacingY_}, tags_, maxWidth, maxLines_, IsCentred()};
 }
 
 const TextLayout& UILabel::Layout() const {
-  if (!layout_) layout_ = LayOut();
+  if (!layout_ || layout_->KeepsPhrases() != IsCentred()) layout_ = LayOut();
   return *layout_;
 }
 
@@ -65,12 +65,15 @@ TextLayout UILabel::LayOut() const {
   }
 }
 
+float UILabel::SideOfLines() const {
+  if (alignment_ == Alignment::Automatic) return PivotOffset(GetPivot()).x;
+  return alignment_ == Alignment::Left ? 0 : alignment_ == Alignment::Center ? 0.5f : 1;
+}
+
 Vec2 UILabel::LineOrigin(int line) const {
   const TextLayout& layout = Layout();
   const Rect rect = LocalRect();
-  Vec2 side = PivotOffset(GetPivot());
-  if (alignment_ != Alignment::Automatic)
-    side.x = alignment_ == Alignment::Left ? 0 : alignment_ == Alignment::Center ? 0.5f : 1;
+  const Vec2 side{SideOfLines(), PivotOffset(GetPivot()).y};
   const float height = layout.Size().y;
   return {rect.x + (rect.width - layout.Lines().at(line).width) * side.x,
           rect.y + (rect.height - height) * side.y + height - line * layout.LinePitch()};

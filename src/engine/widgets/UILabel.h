@@ -87,6 +87,8 @@ class UILabel : public UIWidget {
     layout_.reset();
   }
   TextLayout LayOut() const;
+  float SideOfLines() const;  // 0 at the left, 1 at the right
+  bool IsCentred() const { return SideOfLines() == 0.5f; }
   template <class Visit>
   void ForEachLetter(Visit visit) const;
   void PaintMarks(QuadBatch& batch) const;

@@ -208,6 +208,22 @@ TEST_F(Widgets, LabelsMeasureWrapAndShrink) {
   EXPECT_EQ(label->PrintedSize(), Vec2(80, 16));
 }
 
+TEST_F(Widgets, TheLinesOfACentredLabelEndWithPhrasesIfThatTakesNoMoreLines) {
+  const Ref<UILabel> label = Make<UILabel>("label", {0, 0}, {200, 100});
+  label->SetFontSize(20);
+  label->SetOverflow(UILabel::Overflow::ShrinkContent);
+  const auto firstLine = [&](const char* text) {
+    label->SetText(text);
+    return label->Layout().Lines()[0].end;
+  };
+  EXPECT_EQ(firstLine("一二三四五，七八九十一二"), 6);
+  EXPECT_EQ(firstLine("一二三四五，七八九十一二三四五六七"), 10) << "the rest wouldn't fit in one line";
+  EXPECT_EQ(firstLine("一二，四五六七八九十一二"), 10) << "too short";
+  EXPECT_EQ(firstLine("一二三四五，七八九"), 9);
+  label->SetPivot(Pivot::Left);
+  EXPECT_EQ(firstLine("一二三四五，七八九十一二"), 10);
+}
+
 TEST_F(Widgets, SpriteAnimationsRunInNumberOrderAndRestart) {
   const Ref<UISprite> sprite = Make<UISprite>("sprite");
   sprite->SetAtlas(UIAtlas::Decode(R"({"texture": "", "sprites": {
