@@ -17,8 +17,8 @@ class UIEventRouter : public Component {
   static Ref<GameObject> HitAt(Vec2 pixel);
   // The one that a press would reach now. Right after a click, nothing else at that place takes one.
   static Ref<GameObject> TargetAt(Vec2 pixel);
-  // For what is no widget: whether the last press may have been meant for one that the click before it has closed. That
-  // passes in a moment.
+  // Whether the last press may be the second half of a double click, which passes in a moment. What is no widget must
+  // ask, since the press may have been meant for one that the first half has closed.
   static bool IsHasty();
   static bool IsPointerOverUI();
 

@@ -270,8 +270,10 @@ TEST_F(Welfare, ReliefIsPaidAfterItsWaitAndOnlyToTheBroke) {
   AnswerAlert();
   RunSeconds(12);
   EXPECT_TRUE(Shows("hongdian_helpmoney"));
-  PressAndWait("get_money_btn", 2);
+  PressAndWait("get_money_btn", 0.1);
+  PressAndWait("get_money_btn", 2);  // a double click, whose second half must not be refused
   EXPECT_GT(user.account.gold, 0);
+  EXPECT_THAT(AlertText(), testing::StartsWith("恭喜领取了"));
   ExpectAgreement();
   PressAndWait("alert_cance_top_btn");
   PressAndWait("get_money_btn");
