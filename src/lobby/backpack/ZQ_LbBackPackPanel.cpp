@@ -195,6 +195,7 @@ void ZQ_LbBackPackPanel::Update() {
   const bool isHeld = m_iSelectUUID != 0 ? Player().GetEquipmentID(m_iSelectUUID) >= 0 : CountOf(m_iSelectPropID) > 0;
   if (m_iSelectPropID < 1 || isHeld) return;
   HideChoosePropShowInfo();
+  select_prop_spr->SetVisible(false);
   m_iSelectPropID = 0;
   m_iSelectUUID = 0;
 }
