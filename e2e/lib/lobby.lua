@@ -30,11 +30,17 @@ local function endGreeting()
   end
 end
 
+-- When the day ends, the home screen comes up anew a few seconds later, and would swallow a press.
+local function isDayChanging()
+  local isAtHome = drive.shows "ZQ_LbStartPanel_H5" or drive.shows "ZQ_LbChooseScenePanel"
+  return ServerDay.HasEnded() and isAtHome or not drive.shows "money_num_lab"
+end
+
 -- Ends them all. One may follow another.
 function lobby.takeGreetings()
   local quiet = 0
   while quiet < 3 do
-    quiet = endGreeting() and 0 or quiet + 1
+    quiet = (endGreeting() or isDayChanging()) and 0 or quiet + 1
     drive.wait(1)
   end
 end
