@@ -62,18 +62,28 @@ void TopUpFish() {
   }
 }
 
+void Fire(int seat, int type, int gun, float turn = 0) {
+  static int id = kFirstSpareId;
+  const auto record = Driver().GetIdleShotGeneral();
+  *record = {.shotType = type,
+             .iShotID = ++id,
+             .iPos = seat,
+             .iBetValue = 10,
+             .iVirtualPos = 1,
+             .iShotLevel = 1,
+             .iGunID = gun};
+  Driver().GetGunFirePointInfo(seat, record->fAngle, record->position);
+  record->fAngle += turn;
+  Driver().AddShotGeneral(record);
+}
+
 // The others' guns make up the number. The own one fires by itself, and hits almost at once in so full a sea.
 void TopUpBullets() {
-  static int id = kFirstSpareId;
   int flying = 0;
   for (int seat = 0; seat < kSeats; ++seat) flying += Driver().m_shotContain->GetPlayerShotNum(seat);
   for (int seat = 0; flying < kBullets; seat = (seat + 1) % kSeats) {
     if (seat == GDUtil::GamePlayerNode()->m_iTableNumExtra) continue;
-    const auto record = Driver().GetIdleShotGeneral();
-    *record = {.iShotID = ++id, .iPos = seat, .iBetValue = 10, .iVirtualPos = 1, .iShotLevel = 1, .iGunID = 1000};
-    Driver().GetGunFirePointInfo(seat, record->fAngle, record->position);
-    record->fAngle += Random::Range(-60, 60);
-    Driver().AddShotGeneral(record);
+    Fire(seat, ZQ_GameGlobalParam::SHOT_NORMAL, 1000, Random::Range(-60, 60));
     ++flying;
   }
 }
@@ -82,25 +92,13 @@ void TopUpBullets() {
 void FireSkills() {
   constexpr int kStepsBetweenShots = 4, kStepsOfAWhirlwind = 50;
   using Param = ZQ_GameGlobalParam;
-  static int step = 0, id = kFirstSpareId;
-  const auto fire = [](int seat, int type, int gun) {
-    const auto record = Driver().GetIdleShotGeneral();
-    *record = {.shotType = type,
-               .iShotID = ++id,
-               .iPos = seat,
-               .iBetValue = 10,
-               .iVirtualPos = 1,
-               .iShotLevel = 1,
-               .iGunID = gun};
-    Driver().GetGunFirePointInfo(seat, record->fAngle, record->position);
-    Driver().AddShotGeneral(record);
-  };
+  static int step = 0;
   ++step;
   for (int seat = 0; seat < kSeats; ++seat) {
-    if (step % kStepsOfAWhirlwind == 0) fire(seat, Param::SHOT_STORM_SKILL, 628);
+    if (step % kStepsOfAWhirlwind == 0) Fire(seat, Param::SHOT_STORM_SKILL, 628);
     if (step % kStepsBetweenShots != 0) continue;
     const bool isLaser = (seat + step / kStepsOfAWhirlwind) % 2 == 0;
-    fire(seat, isLaser ? Param::SHOT_LASER_SKILL : Param::SHOT_LIGHTING_SKILL, isLaser ? 1302 : 1301);
+    Fire(seat, isLaser ? Param::SHOT_LASER_SKILL : Param::SHOT_LIGHTING_SKILL, isLaser ? 1302 : 1301);
     if (seat != GDUtil::GamePlayerNode()->m_iTableNumExtra)
       GDUtil::GameTableItem()->PlayerAt(seat)->m_iLaserShotStatus = isLaser;
   }
