@@ -124,9 +124,7 @@ void LogInAsKeptGuest() {
 
 // A request that fails on its way is never answered.
 void ZQ_LoginCommand::Awake() {
-  ZQ_LbHttpMsgReq::OnFailure.Add({this, [this](int, ZQ_LbHttpMsgReq::Failure failure) {
-                                    if (failure == ZQ_LbHttpMsgReq::Failure::Unanswered) OnLinkLost();
-                                  }});
+  ZQ_LbHttpMsgReq::OnUnanswered.Add({this, [this](int) { OnLinkLost(); }});
 }
 
 void ZQ_LoginCommand::Update() {

@@ -11,7 +11,7 @@ void TakeRefusal(const Value& content, const Callback<void(int, int, const std::
   ZQ_LbHttpMsgReq::GetMsgRes(refusal.reqType);
   const auto error = RecordReader(refusal.data).Read<lobby::CommonRes>();
   handle(refusal.reqType, error.iCode, error.szMsgText);
-  ZQ_LbHttpMsgReq::OnFailure(refusal.reqType, ZQ_LbHttpMsgReq::Failure::Refused);
+  ZQ_LbHttpMsgReq::OnRefused(refusal.reqType);
 }
 
 bool EndsTheSession(int errorCode) {

@@ -67,7 +67,7 @@ bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
   if (watch.IsAnswered(iMsgType)) return Forget(iMsgType);
-  if (watch.TakeLate()) OnFailure(iMsgType, Failure::Late);
+  if (watch.TakeLate()) OnLateReply(iMsgType);
 }
 
 void ZQ_LbHttpMsgReq::Forget(int iMsgType) {
@@ -84,7 +84,7 @@ void ZQ_LbHttpMsgReq::Update() {
 // In the lobby the player waits behind a locked screen.
 void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
   Forget(iMsgType);
-  OnFailure(iMsgType, Failure::Unanswered);
+  OnUnanswered(iMsgType);
   if (global_hooks::lobbyInputLock()) ShowAlert("网络连接异常，请稍后再试");
 }
 

@@ -26,10 +26,11 @@ class ZQ_LbHttpMsgReq {
   static inline std::string lastPwd;  // secret
   static inline int appLoginTime = 0;
 
-  // A request of that type came to nothing. Whoever had changed something beforehand takes it back. `Late` follows
-  // `Unanswered` when there is a reply after all, which is handled like any other.
-  enum class Failure { Refused, Unanswered, Late };
-  static inline Event<int, Failure> OnFailure;
+  // A request of that type came to nothing. Whoever had changed something beforehand takes it back.
+  static inline Event<int> OnRefused;
+  static inline Event<int> OnUnanswered;
+  // One that was taken for unanswered has a reply after all, which is about to be handled like any other.
+  static inline Event<int> OnLateReply;
 
   // Each takes a record, and tells whether it went out.
   static bool HttpSendMsg(int iMsgType, const Value& record);

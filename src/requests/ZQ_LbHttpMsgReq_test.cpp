@@ -12,10 +12,12 @@ using testing::ElementsAre;
 
 class LobbyRequests : public InLobby {
  protected:
-  using Failure = ZQ_LbHttpMsgReq::Failure;
+  enum class Failure { Refused, Unanswered, Late };
 
   LobbyRequests() {
-    ZQ_LbHttpMsgReq::OnFailure.Add([this](int, Failure failure) { failures.push_back(failure); });
+    ZQ_LbHttpMsgReq::OnRefused.Add([this](int) { failures.push_back(Failure::Refused); });
+    ZQ_LbHttpMsgReq::OnUnanswered.Add([this](int) { failures.push_back(Failure::Unanswered); });
+    ZQ_LbHttpMsgReq::OnLateReply.Add([this](int) { failures.push_back(Failure::Late); });
   }
 
   static bool AskForRooms() {

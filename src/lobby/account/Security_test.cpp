@@ -385,7 +385,7 @@ TEST_F(Security, ABindCodeIsRenewedOnceWhenItsTimeIsUp) {
 TEST_F(Security, ABindCodeThatIsRefusedForAPresentStillOpensTheExchangePanelLater) {
   EnterLobby();
   Player().m_bWaitPresent = true;
-  ZQ_LbHttpMsgReq::OnFailure(Type::BIND_CODE, ZQ_LbHttpMsgReq::Failure::Refused);
+  ZQ_LbHttpMsgReq::OnRefused(Type::BIND_CODE);
   ZQ_LbHttpMsgReq::SendBindCodeReq();
   AwaitReplies();
   EXPECT_TRUE(Shows("ZQ_LbExchangeCodePanel"));

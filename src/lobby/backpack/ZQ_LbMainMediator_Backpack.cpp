@@ -87,15 +87,26 @@ constexpr int kPaysOnReply[] = {Type::GET_WELFARE_CENTER,
                                 Type::RECEIVE_YIELD,
                                 Type::GET_RONGZHU_INFO};
 
-// Some requests take their props from the model beforehand, and of one without a reply nobody knows what it has done.
-void RestoreProps(int type, ZQ_LbHttpMsgReq::Failure failure) {
-  using Failure = ZQ_LbHttpMsgReq::Failure;
-  const bool mayDiffer = Holds(kMovesProps, type) || (failure != Failure::Refused && Holds(kPaysOnReply, type));
-  if (!mayDiffer || !ZQ_GlobalData::IsInLobby()) return;
-  if (failure == Failure::Unanswered) {
-    ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
-  }
-  ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney);
+void AskForProps() { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney); }
+
+// Some requests take their props from the model beforehand.
+void RestoreProps(int type) {
+  if (Holds(kMovesProps, type) && ZQ_GlobalData::IsInLobby()) AskForProps();
+}
+
+// Of a request without a reply nobody knows what it has done, and what a late one brings may be counted already.
+bool IsInDoubt(int type) {
+  return (Holds(kMovesProps, type) || Holds(kPaysOnReply, type)) && ZQ_GlobalData::IsInLobby();
+}
+
+void ReportDoubt(int type) {
+  if (!IsInDoubt(type)) return;
+  ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
+  AskForProps();
+}
+
+void CountLateReplyOnce(int type) {
+  if (IsInDoubt(type)) AskForProps();
 }
 
 const LobbyMediatorRoutes kRoutes = {
@@ -103,7 +114,9 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainMediator::HandleExchangeVBAwardRes},
     {kSendPresentMsg, PresentSent},
 };
-const bool kRestoresProps = (ZQ_LbHttpMsgReq::OnFailure.Add(RestoreProps), true);
+const bool kFollowsFailures =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(RestoreProps), ZQ_LbHttpMsgReq::OnUnanswered.Add(ReportDoubt),
+     ZQ_LbHttpMsgReq::OnLateReply.Add(CountLateReplyOnce), true);
 
 }  // namespace
 

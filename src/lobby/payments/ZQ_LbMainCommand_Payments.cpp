@@ -123,13 +123,12 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
 }
 
 // The purchase is confirmed, and only its goods are still unknown here.
-void AskForGoodsAgain(int type, ZQ_LbHttpMsgReq::Failure failure) {
-  if (type != Type::CHECK_QUIB_POINT_INFULL || failure != ZQ_LbHttpMsgReq::Failure::Unanswered) return;
-  if (!Global::IsInLobby()) return;
+void AskForGoodsAgain(int type) {
+  if (type != Type::CHECK_QUIB_POINT_INFULL || !Global::IsInLobby()) return;
   ShowAlert("购买已经成功，正在重新获取您的物品",
             {.then = {&ZQ_QuibPointManager::GetInstance(), &ZQ_QuibPointManager::SendCheckInfullReq}});
 }
-const bool kAsksForGoodsAgain = (ZQ_LbHttpMsgReq::OnFailure.Add(AskForGoodsAgain), true);
+const bool kAsksForGoodsAgain = (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForGoodsAgain), true);
 
 }  // namespace
 

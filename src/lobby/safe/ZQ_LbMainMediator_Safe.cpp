@@ -90,14 +90,20 @@ bool TakePurposeOfQuery() {
 // The answer that comes in now is to a query that was given up. A new one has a purpose of its own.
 bool isLate = false;
 
-void ForgetFailedQuery(int type, ZQ_LbHttpMsgReq::Failure failure) {
+void MarkLate(int type) {
+  if (type == Type::BIND_CODE && ZQ_GlobalData::IsInLobby()) isLate = true;
+}
+const bool kMarksLateQueries = (ZQ_LbHttpMsgReq::OnLateReply.Add(MarkLate), true);
+
+void ForgetFailedQuery(int type) {
   if (type != Type::BIND_CODE || !ZQ_GlobalData::IsInLobby()) return;
-  isLate = failure == ZQ_LbHttpMsgReq::Failure::Late;
-  if (isLate || !TakePurposeOfQuery()) return;
+  isLate = false;
+  if (!TakePurposeOfQuery()) return;
   ZQ_LbChooseScenePanel::m_bWaitYinhMoneyEnterRoom = false;
   SecondPasswordGate::ForgetWaiting();
 }
-const bool kForgetsFailedQueries = (ZQ_LbHttpMsgReq::OnFailure.Add(ForgetFailedQuery), true);
+const bool kForgetsFailedQueries =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(ForgetFailedQuery), ZQ_LbHttpMsgReq::OnUnanswered.Add(ForgetFailedQuery), true);
 
 }  // namespace
 

@@ -100,17 +100,19 @@ void CountReliefIfPaid() {
   if (isCountedUnheard) CountRelief();
 }
 
-void FollowLostRelief(int type, ZQ_LbHttpMsgReq::Failure failure) {
-  using Failure = ZQ_LbHttpMsgReq::Failure;
+void FollowLostRelief(int type) {
   if (type != Type::DAILY_GET || !Global::IsInLobby()) return;
-  if (failure == Failure::Unanswered) {
-    goldBeforeRelief = Player().m_iMoney.gold;
-    ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.AddOnce(&CountReliefIfPaid);
-  }
-  // The late answer counts it again.
-  if (failure == Failure::Late && std::exchange(isCountedUnheard, false)) ++Player().m_iRemainReceiveTimes;
+  goldBeforeRelief = Player().m_iMoney.gold;
+  ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.AddOnce(&CountReliefIfPaid);
 }
-const bool kFollowsLostReliefs = (ZQ_LbHttpMsgReq::OnFailure.Add(FollowLostRelief), true);
+const bool kFollowsLostReliefs = (ZQ_LbHttpMsgReq::OnUnanswered.Add(FollowLostRelief), true);
+
+// The late reply counts it again.
+void UncountRelief(int type) {
+  if (type != Type::DAILY_GET || !Global::IsInLobby()) return;
+  if (std::exchange(isCountedUnheard, false)) ++Player().m_iRemainReceiveTimes;
+}
+const bool kCountsLateReliefsOnce = (ZQ_LbHttpMsgReq::OnLateReply.Add(UncountRelief), true);
 
 const LobbyCommandRoutes kRoutes = {
     {Type::DAILY_GET, &ZQ_LbMainCommand::HandleDailyGet},

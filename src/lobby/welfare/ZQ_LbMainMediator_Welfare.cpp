@@ -63,7 +63,7 @@ void ShowTaskAwards(ZQ_LbMainMediator& lobby, const std::optional<Awards>& award
 }
 
 // Another day may have begun, and the list on the screen be yesterday's; or the award has been paid all the same.
-void RenewTasks(int type, ZQ_LbHttpMsgReq::Failure) {
+void RenewTasks(int type) {
   if (!ZQ_GlobalData::IsInLobby()) return;
   if (global_data::IsOneOf(type, {Type::GET_NEW_DAILY_TASK_AWARD_REQ, Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ})) {
     ZQ_LbHttpMsgReq::SendGetNewDailyTaskInfoReq();
@@ -73,10 +73,11 @@ void RenewTasks(int type, ZQ_LbHttpMsgReq::Failure) {
     ZQ_LbHttpMsgReq::SendGetNewPlayerActivityInfoReq();
   }
 }
-const bool kRenewsTasks = (ZQ_LbHttpMsgReq::OnFailure.Add(RenewTasks), true);
+const bool kRenewsTasks = (ZQ_LbHttpMsgReq::OnRefused.Add(RenewTasks), ZQ_LbHttpMsgReq::OnUnanswered.Add(RenewTasks),
+                           ZQ_LbHttpMsgReq::OnLateReply.Add(RenewTasks), true);
 
 // A page that waits for its list would do so for ever.
-void CloseEmptyPage(int type, ZQ_LbHttpMsgReq::Failure) {
+void CloseEmptyPage(int type) {
   const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
   if (!lobby) return;
   const auto& tasks = lobby->m_pLbTaskPanel;
@@ -88,7 +89,9 @@ void CloseEmptyPage(int type, ZQ_LbHttpMsgReq::Failure) {
     lobby->fuliCenterPanel()->HidePanel();
   }
 }
-const bool kClosesEmptyPages = (ZQ_LbHttpMsgReq::OnFailure.Add(CloseEmptyPage), true);
+const bool kClosesEmptyPages =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage),
+     ZQ_LbHttpMsgReq::OnLateReply.Add(CloseEmptyPage), true);
 
 }  // namespace
 

@@ -24,13 +24,15 @@ const LobbyMediatorRoutes kRoutes = {
 
 // The wheel may have been turned all the same, and only the server knows how many turns are left. A closed wheel asks
 // when it is opened.
-void AskForTurnsAgain(int type, ZQ_LbHttpMsgReq::Failure) {
+void AskForTurnsAgain(int type) {
   if (type != Type::HANDLE_VIP_LOTTERY || !ZQ_GlobalData::IsInLobby()) return;
   GDUtil::LobbyPlayerNode()->m_iVipLottTimes = -1;
   const Ref<ZQ_LbVipLottPanel> wheel = ZQ_LbMainMediator::Instance()->VipLottPanel();
   if (wheel->gameObject->ActiveSelf()) ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
 }
-const bool kAsksForTurnsAgain = (ZQ_LbHttpMsgReq::OnFailure.Add(AskForTurnsAgain), true);
+const bool kAsksForTurnsAgain =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(AskForTurnsAgain), ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForTurnsAgain),
+     ZQ_LbHttpMsgReq::OnLateReply.Add(AskForTurnsAgain), true);
 
 }  // namespace
 
