@@ -183,20 +183,31 @@ TEST_F(Guns, AHeldPressFiresTowardThePointerAtTheRoomsPace) {
   EXPECT_EQ(socket->types.size(), 5u);
 }
 
-TEST_F(Guns, AHeldPressEndsWhenAWindowOpensAndNoneBeginsOffTheScreen) {
-  Input::FeedPointer(PixelAt(0), true);
-  Play(0.1);
-  const Ref<GameObject> window = OpenWindow();
-  Play(1);
-  window->SetActive(false);
-  Play(1);
-  EXPECT_EQ(socket->types.size(), 1u);
+TEST_F(Guns, AHeldPressRestsBehindAWindowAndEndsWithItsRelease) {
+  for (const bool pressesThere : {false, true}) {
+    socket->types.clear();
+    Input::FeedPointer(PixelAt(0), true);
+    Play(0.1);
+    const Ref<GameObject> window = OpenWindow();
+    Play(0.5);
+    if (pressesThere) Input::FeedPointer(PixelAt(0), false);
+    Input::FeedPointer(PixelAt(0), true);
+    Play(0.5);
+    EXPECT_EQ(socket->types.size(), 1u);
+    window->SetActive(false);
+    Play(0.1);
+    EXPECT_EQ(socket->types.size(), pressesThere ? 1 : 2);
+    Input::FeedPointer(PixelAt(0), false);
+    Play(0.3);
+  }
+}
 
+TEST_F(Guns, NoPressBeginsOffTheScreen) {
   for (const Vec2& place : {Vec2(-40, 300), Vec2(PixelAt(0))}) {
     Input::FeedPointer(place, false);
     Input::FeedPointer(place, true);
     Play(0.1);
-    EXPECT_EQ(socket->types.size(), place.x < 0 ? 1 : 2);
+    EXPECT_EQ(socket->types.size(), place.x < 0 ? 0 : 1);
   }
 }
 

@@ -248,7 +248,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   void UpdateAttackStatus();
   void ShowRocketParts(bool shown);
 
-  bool TakesPress();
+  bool TakesPress(bool waited);
   void TryPressAgain() { pressWaits_ = true; }
   void ShowRefusal(int verdict);
   void WaitForBullets();

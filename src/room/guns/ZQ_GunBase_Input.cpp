@@ -69,19 +69,22 @@ void ZQ_GunBase::JudgeAttack() {
   if (!m_bSelf) return;
   const bool waited = std::exchange(pressWaits_, false) && Input::PointerHeld();
   if (!m_bDisableClick && (waited || m_inputControl->GetMouseButtonDown(kFireButton, m_iVirtualPos))) {
-    if (!TakesPress()) return;
+    if (!TakesPress(waited)) return;
     if (!m_bDown && !room::Me().bContainLockFishStatus()) StartAttackAnimations(false);
     m_bDown = true;
   }
   if (m_bDown) ManClick(m_inputControl->GetMousePosition(m_iVirtualPos));
 }
 
-bool ZQ_GunBase::TakesPress() {
+bool ZQ_GunBase::TakesPress(bool waited) {
   if (ZQ_GlobalData::s_bNeedNewerGuide && room::Me().bContainLockFishStatus()) return false;
   const Ref<Camera> uiCamera = ZQ_GameContain::Instance()->m_uiCamera;
   const Vec2 pointer = m_inputControl->GetMousePosition(m_iVirtualPos);
   if (!Screen::Contains(pointer)) return false;
-  if (DebugCanvas::Covers(pointer) || (uiCamera && UIHit::At(pointer, *uiCamera).object)) return false;
+  if (UIBackdrop::CoversScene() || DebugCanvas::Covers(pointer) || (uiCamera && UIHit::At(pointer, *uiCamera).object)) {
+    pressWaits_ = waited;  // what has opened over a held press may close before its release
+    return false;
+  }
   if (UIEventRouter::IsHasty()) {
     pressWaits_ = true;
     return false;
@@ -98,12 +101,12 @@ bool ZQ_GunBase::TakesPress() {
 bool ZQ_GunBase::JudgeCancelAttack() {
   REPLACEABLE(this);
   if (!m_bDown) return false;
-  const bool released = m_inputControl->GetMouseButtonUp(kFireButton, m_iVirtualPos) || !Input::PointerHeld() ||
-                        UIBackdrop::CoversScene();
-  if (!released && room::Me().JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
+  const bool released = m_inputControl->GetMouseButtonUp(kFireButton, m_iVirtualPos) || !Input::PointerHeld();
+  const bool covered = UIBackdrop::CoversScene();
+  if (!released && !covered && room::Me().JudgeLeaveGame(true) == FIRE_ALLOWED) return true;
   m_bDown = false;
   pressWaits_ = !released;  // what follows treats it like a new press, and so tells the reason
-  const bool firesOn = released && (room::Me().bContainLockFishStatus() || m_b3DGunInAuotFire);
+  const bool firesOn = (released || covered) && (room::Me().bContainLockFishStatus() || m_b3DGunInAuotFire);
   if (!firesOn) StopAttackAnimations();
   return false;
 }
