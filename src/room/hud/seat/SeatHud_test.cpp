@@ -93,6 +93,7 @@ TEST_F(SeatHud, AutomaticFireSpendsWhatTheCounterShows) {
   SavePicture("seat_auto");
   EXPECT_TRUE(Shows("shootAuto_spr"));
   EXPECT_TRUE(Me().m_bAutoFire);
+  Seats().ShowChat(Me().m_iTableNumExtra, "大家好");
   Press("auto_btn");
   EXPECT_FALSE(Me().m_bAutoFire);
   ASSERT_TRUE(RunUntil([] { return Me().m_iCurExistsShot == 0; }, 120));

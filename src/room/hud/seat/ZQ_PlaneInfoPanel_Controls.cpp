@@ -242,11 +242,11 @@ void ZQ_PlaneInfoPanel::HideFastMatchBetUpEff() {
 void ZQ_PlaneInfoPanel::HandleClickGun() {
   REPLACEABLE(this);
   if (operate_button_obj->ActiveSelf()) return HideOperateButton();
+  StopAutoFire();
+  Raise(ZQ_GunMediator::CANCEL_3D_FIRE, {});
   const int slot = SlotOf(room::OwnSeat());
   if (ZQ_GameTableItem::IsRoomSeat(slot) && (IsShown(*m_chatSpr[slot]) || m_pochan[slot]->ActiveSelf())) return;
   ZQ_OperationPanel::FoldWarheadsIn();
-  StopAutoFire();
-  Raise(ZQ_GunMediator::CANCEL_3D_FIRE, {});
   m_buttonShowTween->Replay();
 }
 
