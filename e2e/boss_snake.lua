@@ -13,7 +13,11 @@ steps.enter_room(FOREST)
 server.seat("tamer", FOREST)
 server.let_play("tamer", false)
 
-room.catch(BIG, "least")
+local board = require "games.691"
+local press = board.play
+board.play = function() end
+room.catch(BIG, "least") -- the board begins by itself
+board.play = press
 room.catch(BIG, "greatest")
 
 -- The last small one lets the big one out, and here it falls to the other seat.

@@ -27,7 +27,8 @@ constexpr float kTick = 0.05f;
 // Seconds
 constexpr double kUntilSmoke = 0.5;
 constexpr double kUntilReel = 0.1;
-constexpr double kUntilItBegins = 2;
+constexpr double kUntilItBegins = 10;  // without a press
+constexpr double kUntilDisplayBegins = 2;
 constexpr double kSnakeFire = 2.5;
 constexpr double kAfterBox = 2;
 constexpr double kEyes = 0.2;
@@ -129,12 +130,13 @@ void ZQ_SpeFishSnakePanel::ShowPanel() {
   ResetViews();
   Later(&Panel::InitSmokeTail, kUntilSmoke);
   Later(&Panel::RefreshLottPanel, kUntilReel);
+  Later(&Panel::DelayPlayChess, kUntilItBegins);
 }
 
 void ZQ_SpeFishSnakePanel::Display() {
   REPLACEABLE(this);
   if (!gameObject->ActiveSelf() && !CheckShowPanel()) return;
-  if (!m_bIsPress) Later(&Panel::DelayPlayChess, kUntilItBegins);
+  if (!m_bIsPress) Later(&Panel::DelayPlayChess, kUntilDisplayBegins);
 }
 
 void ZQ_SpeFishSnakePanel::ResetGame() {
@@ -201,14 +203,12 @@ void ZQ_SpeFishSnakePanel::SetBtnEnable(bool enabled) {
 
 void ZQ_SpeFishSnakePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (!pressed.Is(start_btn) || m_bIsPress) return;
-  m_bIsPress = true;
-  PlayChess();
+  if (pressed.Is(start_btn)) DelayPlayChess();
 }
 
 void ZQ_SpeFishSnakePanel::DelayPlayChess() {
   REPLACEABLE(this);
-  if (!m_bIsPress) PlayChess();
+  if (!std::exchange(m_bIsPress, true)) PlayChess();
 }
 
 void ZQ_SpeFishSnakePanel::PlayChess() {

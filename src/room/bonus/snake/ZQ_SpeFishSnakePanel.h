@@ -22,7 +22,7 @@ struct FlySnakeKill {
 };
 
 // The board game of whoever kills the fly snake. A reel gives the rolls, and the boxes on which the piece stops add up
-// to the prize. The player only starts it.
+// to the prize. The player only starts it, or it starts by itself.
 class ZQ_SpeFishSnakePanel : public QueuedGame<FlySnakeKill> {
  public:
   enum Box_Type : int { Normal, Advance, Golden };
