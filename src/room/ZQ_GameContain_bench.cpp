@@ -197,8 +197,10 @@ Comparison::Measurement MemoryAfterMinutes(int minutes) {
       Input::FeedPointer({640 + 400 * std::sin(second), 390}, true);
       for (int frame = 0; frame * Frame::kSimulatedLength < 1; ++frame) Frame::RunSimulated();
       if (second % kSecondsBetweenDrawings == 0) HostedGame::Draw();
+      if (!ZQ_GameMain::GetInstance()) throw std::runtime_error(fmt::format("sent away after {} s", second));
     }
-    if (ShotsSoFar() < 60 * minutes || Log::ErrorCount() > 0) throw std::runtime_error("the game has gone wrong");
+    if (ShotsSoFar() < 60 * minutes) throw std::runtime_error(fmt::format("only {} shots were fired", ShotsSoFar()));
+    if (Log::ErrorCount() > 0) throw std::runtime_error("errors were logged");
     return HostedGame::Memory();
   };
 }

@@ -49,8 +49,13 @@ std::optional<Measure> MeasureApart(const Comparison::Measurement& measurement) 
   if (fork() == 0) {
     files::SetDataFolder(folder + "/data");
     Log::SetPrintLevel(Log::Level::Error);
-    const Measure measure = measurement();
-    _exit(!files::Write(resultFile, fmt::format("{}|{}", measure.amount, measure.unit)));
+    try {
+      const Measure measure = measurement();
+      _exit(!files::Write(resultFile, fmt::format("{}|{}", measure.amount, measure.unit)));
+    } catch (const std::exception& failure) {
+      fmt::print(stderr, "{}\n", failure.what());
+      _exit(1);
+    }
   }
   wait(nullptr);
   const std::optional<std::string> result = files::Read(resultFile);
