@@ -32,6 +32,7 @@ local function buyTwiceOnASlowLine()
     local offer = ("item%d/cdNode"):format(cards().curRoundIndex)
     if not drive.shows(offer) then return end
     game.play, game.purchases = play, 0
+    drive.wait(1)
     server.delay(8)
     drive.press(offer)
     steps.dismissAlert()

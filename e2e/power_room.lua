@@ -33,6 +33,7 @@ server.force_always("kills", nil)
 room.settle(me)
 assert(server.ledger(me).energy == 0, "the exchange is offered while there is energy left")
 
+drive.wait(1)
 drive.press(PANEL .. "/extend_btn")
 steps.picture "exchange_list"
 drive.press "trans3"

@@ -98,7 +98,7 @@ local function slot(i)
   local inner = { SLOT[1] - 6, SLOT[2] - 6 }
   return node("item" .. i - 1) { at = { 0, COLUMN_MIDDLE + (i - 1 - (SLOTS_IN_VIEW - 1) / 2) * SLOT_HEIGHT },
     node "lockNode" { own("bg", "slot_locked", SLOT, { depth = 2 }), padlock() },
-    area "cdNode" { size = inner, hit = true, active = false, component "UIButton" {},
+    area "cdNode" { size = inner, hit = true, active = false, component "UIButton" {}, component "UIUnasked" {},
       node "offer" { pulsing(1.03, 0.4), glow("light", { 300, 240 }, palette.gold, { depth = 1 }), own("bg", "slot_offer", SLOT, { depth = 3 }),
         label "words" { style = "title", text = "再来一局", fontSize = 34, at = { 0, 30 }, size = { 178, 46 }, maxLines = 1, depth = 5 } },
       label "labCd" { style = "gold", text = "10s", fontSize = 50, at = { 0, -26 }, size = { 160, 60 }, maxLines = 1, depth = 5, gradientTop = "#ffffff" } },

@@ -58,7 +58,7 @@ local function whole(name, shade, size, seconds, ease)
   return { name = name, tracks = { track("shade", "alpha", { { 0, shade[1] }, { seconds, shade[2] } }), track("root", "alpha", { { 0, shade[1] > 0 and 1 or 0 }, { seconds, shade[2] > 0 and 1 or 0 } }), track("root", "scale", { { 0, size[1], size[1], 1 }, { seconds, size[2], size[2], 1 } }, ease) } }
 end
 
-local shop = panel { depth = 41,
+local shop = panel { depth = 41, component "UIUnasked" {},
   component "ClipPlayer" { playOnEnable = true, clips = { whole("eff_ZQ_MakoMermaidsPanel_cx_new", { 0, 0.7 }, { 0.5, 1 }, 0.45, "OutBack"), whole("eff_ZQ_MakoMermaidsPanel_xs_new", { 0.7, 0 }, { 1, 0.6 }, 0.4, "InBack") } },
   sprite "shade" { picture = "white", color = "#010c26", alpha = 0.7, size = { 6000, 3000 }, hit = true },
   area "root" { size = BOARD, depth = 1,
@@ -67,7 +67,7 @@ local shop = panel { depth = 41,
     with(effect("bubbles", 4, { fx.bubbles(820, 380) }), { at = { MIDDLE[1], -60 } }),
     own("title", "title", { 416, 104 }, { at = { MIDDLE[1], 284 }, depth = 8, pulsing(1.03, 0.9) }),
     host,
-    label "hint" { style = "caption", text = "挑一枚贝壳吧，里面的珍珠最多值三倍价钱！", fontSize = 26, at = { MIDDLE[1], 184 }, depth = 8 },
+    label "hint" { style = "caption", text = "挑一枚贝壳吧！六成只有泡沫，其余珍珠值两到三倍价钱", fontSize = 26, at = { MIDDLE[1], 184 }, depth = 8 },
     sprite "clock" { picture = "pill", size = { 300, 44 }, at = { MIDDLE[1], -278 }, depth = 8, label "labCdTips" { style = "gold", text = "关店倒计时：59s", fontSize = 25, depth = 9 } },
     iconButton "btnRule" { icon = "help", size = 62, at = { 470, 236 }, depth = 9 },
     closeButton "btnClose" { at = { 548, 236 }, depth = 9 },

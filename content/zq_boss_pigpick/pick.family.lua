@@ -36,7 +36,7 @@ end
 local pick = panel { depth = 42,
   component "TimelinePlayer" { timeline = timelines[1] }, component "PlayableAssetList" { mPlayableAsset = timelines },
   area "root" { size = { 1280, 720 },
-    panel "choices" { depth = 43, active = false, each(#VEILS, choice) },
+    panel "choices" { depth = 43, active = false, component "UIUnasked" {}, each(#VEILS, choice) },
     node "count" { at = { 0, 232 }, active = false,
       sprite "ribbon" { atlas = "Wins", picture = "ribbon", size = { 560, 96 }, depth = 2 },
       label "hint" { style = "caption", text = "点选一位新娘", fontSize = 34, at = { -52, 8 }, size = { 280, 50 }, maxLines = 1, depth = 3 },

@@ -102,7 +102,7 @@ local function choice(name, picture, x)
   return area(name) { size = { 200, 92 }, hit = true, at = { x, 0 }, component "UIButton" {}, own("picture", picture, { 200, 92 }) }
 end
 
-local disposal = panel { depth = 40,
+local disposal = panel { depth = 40, component "UIUnasked" {},
   component "ClipPlayer" { clips = { whole("ZQ_BombDisposalPanelNew_cx", 0, 1, 0.45), whole("ZQ_BombDisposalPanelNew_xs", 1, 0, 0.35) } },
   backdrop {},
   node "root" {

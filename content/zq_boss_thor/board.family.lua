@@ -77,7 +77,7 @@ local function whole(name, from, to, seconds)
   return { name = name, tracks = { track("", "alpha", { { 0, from }, { seconds, to } }), track("", "scale", { { 0, 0.6 + 0.4 * from }, { seconds, 0.6 + 0.4 * to } }, from < to and "OutBack" or "InBack") } }
 end
 
-local board = panel { depth = 41,
+local board = panel { depth = 41, component "UIUnasked" {},
   component "ClipPlayer" { clips = { whole("eff_ZQ_ThorPanel_cx", 0, 1, 0.5), whole("eff_ZQ_ThorPanel_xs", 1, 0, 0.4) } },
   backdrop {},
   sprite "storm" { picture = "glow", size = { 1500, 900 }, color = "#2a5ad8", alpha = 0.5 },

@@ -54,7 +54,7 @@ local cloak = node "cloak_panel" { at = { 0, 56 },
   },
 }
 
-return panel { depth = 44,
+return panel { depth = 44, component "UIUnasked" {},
   backdrop {},
   dialog { size = { 740, 560 }, title = "魔法石兑换", close = "close_btn" },
   cloak,

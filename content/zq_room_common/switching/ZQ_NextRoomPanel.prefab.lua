@@ -5,7 +5,7 @@ local function zoom(name, ease, length, from, to)
   return { name = name, wrap = "Hold", tracks = { { path = "body", property = "scale", ease = ease, keys = { { 0, from }, { length, to } } } } }
 end
 
-return panel { depth = 34,
+return panel { depth = 34, component "UIUnasked" {},
   component "ClipPlayer" { playOnEnable = true, clips = { zoom("enter", "OutBack", 0.45, 0.3, 1), zoom("ZQ_NextRoomPanel_xs", "InBack", 0.2, 1, 0) } },
   node "body" {
     texture "rays" { picture = "level_rays", size = { 720, 720 }, at = { 0, 20 }, spinning(24) },

@@ -14,7 +14,7 @@ function game.visit() game.buy(math.random(3)) end
 
 function game.play()
   if ZQ_UIMediator.Instance():MakoMermaidsPanel().openIndex >= 0 then return end
-  drive.wait(0.6) -- it grows
+  drive.wait(1) -- it takes no press before
   game.visit()
 end
 

@@ -106,6 +106,7 @@ class Pointer {
   }
 
   bool IsHasty() const { return repeatsClick_ && HasJustClicked(); }
+  double SecondsSinceClick() const { return Clock::UnscaledNow() - heardAt_; }
 
   bool GoBack() {
     if (writing_) return true;  // the field has had the key
@@ -205,6 +206,7 @@ class Pointer {
     doubled_ = clicked_ == object && HasJustClicked() && !doubled_;
     clicked_ = object;
     clickedAt_ = Clock::UnscaledNow();
+    if (object->Get<UIEventReceiver>()) heardAt_ = clickedAt_;
     Notify(object, &UIEventReceiver::OnClick);
     if (doubled_) Notify(object, &UIEventReceiver::OnDoubleClick);
   }
@@ -230,6 +232,7 @@ class Pointer {
   double searchedAt_ = 0;
   double hoveredSince_ = 0;
   double clickedAt_ = 0;
+  double heardAt_ = 0;  // the last click on what hears of it
   bool used_ = false;
   bool writing_ = false;  // a text field had the focus when the frame began
   bool held_ = false;
@@ -265,6 +268,8 @@ Ref<GameObject> UIEventRouter::TargetAt(Vec2 pixel) {
 }
 
 bool UIEventRouter::IsHasty() { return pointer.IsHasty(); }
+
+double UIEventRouter::SecondsSinceClick() { return pointer.SecondsSinceClick(); }
 
 bool UIEventRouter::IsPointerOverUI() {
   const UIHit hit = FindHit(Input::PointerPosition());

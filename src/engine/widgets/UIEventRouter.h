@@ -20,6 +20,8 @@ class UIEventRouter : public Component {
   // Whether the last press may be the second half of a double click, which passes in a moment. What is no widget must
   // ask, since the press may have been meant for one that the first half has closed.
   static bool IsHasty();
+  // Since the last one on what hears of it, which a window's backdrop doesn't.
+  static double SecondsSinceClick();
   static bool IsPointerOverUI();
 
   static Ref<GameObject> Hovered();

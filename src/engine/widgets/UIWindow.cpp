@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIWidget.h"
 
 namespace {
@@ -20,5 +21,12 @@ bool UIBackdrop::CoversScene() {
 void UIBackdrop::OnEnable() { enabled.push_back(this); }
 
 void UIBackdrop::OnDisable() { std::erase(enabled, this); }
+
+void UIUnasked::OnEnable() {
+  constexpr double kSeconds = 1;
+  UICanvasGroup::OnEnable();
+  interactable = UIEventRouter::SecondsSinceClick() < kSeconds;
+  Reschedule(&UIUnasked::TakePresses, kSeconds);
+}
 
 void LetEscapePress(GameObject& button, bool let) { button.GetOrAdd<UICloseButton>()->SetEnabled(let); }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/widgets/UICanvas.h"
 
 // What lies behind a window, and keeps presses from the scene.
 class UIBackdrop : public Component {
@@ -10,6 +10,16 @@ class UIBackdrop : public Component {
 
   void OnEnable() override;
   void OnDisable() override;
+};
+
+// On what may open by itself over the scene with something to buy or to choose. Unless the player has just clicked on
+// something, the presses of its first second are meant for what it covers, and don't count.
+class UIUnasked : public UICanvasGroup {
+ public:
+  void OnEnable() override;
+
+ private:
+  void TakePresses() { interactable = true; }
 };
 
 // Marks what closes its window when it is pressed, so that Escape presses it, too.

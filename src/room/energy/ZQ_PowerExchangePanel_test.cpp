@@ -17,6 +17,7 @@ class PowerExchange : public BeforeRoom {
     EnterRoom(ROOM_PARTY);
     RunSeconds(1);
     Open();
+    RunSeconds(1);
   }
   static ZQ_PowerExchangePanel& Panel() { return *ZQ_UIMediator::Instance()->PowerExchangePanel(); }
   static void Open() {

@@ -39,7 +39,7 @@ TEST_F(Matches, APrizeResultAddsItsBonusesAndPaysItsGemsHoweverEarlyItIsClosed) 
                                                        .sSignupAdditionCoeff = 25});
   EXPECT_EQ(Me().m_iMatchHighestPoint, 1105);
   EXPECT_EQ(ZQ_UIMediator::Instance()->MatchResultPanel()->challenge_add_coeff_lab->Text(), "2.5%");
-  RunSeconds(0.6);
+  RunSeconds(1);
   Press("BG_all/dialog/close_btn");
   RunSeconds(0.5);
   EXPECT_FALSE(Shows("ZQ_MatchResultPanel"));

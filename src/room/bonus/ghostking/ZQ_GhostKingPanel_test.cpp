@@ -77,6 +77,9 @@ TEST_F(GhostKingTable, ARoundThatIsConfirmedTooLateIsBookedButNotPlayed) {
 TEST_F(GhostKingTable, WhoLeavesAfterBuyingKeepsWhatTheRoundHasWon) {
   Kill(Spawn(kGhostKing), Luck::Greatest);
   ASSERT_TRUE(RunUntil([] { return Shows("cdNode"); }, 120));
+  Press("cdNode");  // which was meant for something else
+  RunSeconds(1);
+  EXPECT_TRUE(Shows("cdNode"));
   Press("cdNode");
   RunSeconds(3);
   const int64_t gold = user.account.gold;

@@ -36,7 +36,7 @@ TEST_F(PigPick, AWindowThatWasOpenBeforeStaysAboveTheBridesAndCanBeClosed) {
   ASSERT_TRUE(RunUntil(IsPicking, 20));
   EXPECT_FALSE(CanPress("zbj_btn_xt_2"));
   Press("cancel_btn");
-  RunSeconds(0.5);
+  RunSeconds(1);
   EXPECT_FALSE(CanPress("arrowControl"));
   Press("zbj_btn_xt_2");
   EXPECT_FALSE(IsPicking());
