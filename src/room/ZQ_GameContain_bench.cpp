@@ -13,6 +13,7 @@
 #include "net/records/room/HitRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "net/session/GDUtil.h"
+#include "room/ZQ_GameMain.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/guns/ZQ_GunBase.h"
 #include "room/schedule/FishGeneralInfo.h"
