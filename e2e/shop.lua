@@ -44,6 +44,7 @@ local function agree(what)
   local function same(kind, modelled, owned) assert(modelled == owned, ("after %s, %s: %s in the model, %s in the ledger"):format(what, kind, modelled, owned)) end
   if drive.scene() == "ZQ_Lobby" then
     same("gold", player:getMoney(), account.gold)
+    same("shown gold", steps.number "money_num_lab", account.gold)
     same("gems", player:m_iIntegral(), account.gems)
     same("shown gems", steps.number "gem_num_lab", account.gems)
     same("month card", player.m_iMonthCardRemainDays, account.month_card_days)

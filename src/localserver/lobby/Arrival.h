@@ -100,7 +100,9 @@ class ArrivalHooks {
  public:
   struct Row {
     void (*loggingIn)(Caller&, LoginReply&) = nullptr;
-    // At the day's first authentication, before its reply is begun. Grant here, and not while a reply is filled.
+    // At the day's first authentication, before its reply is begun. Grant here, and not while a reply is filled. Gold
+    // up to a limit comes first, since the gifts would use the limit up.
+    void (*fillingUp)(Caller&) = nullptr;
     void (*dayBegins)(Caller&) = nullptr;
     void (*authenticating)(Caller&, AuthenticationReply&) = nullptr;
     void (*backFromRoom)(Caller&, RoomReturnReply&) = nullptr;

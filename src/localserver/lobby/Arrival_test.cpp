@@ -57,7 +57,9 @@ TEST_F(Arrival, ADayBeginsOnceAndBeforeItsReplyIsWritten) {
   const ArrivalHooks hooks({.dayBegins = [](Caller& caller) { days += Grant(caller.account, kGold, 1); }});
   for (int day = 1; day <= 2; ++day, calendar::SkipADay()) {
     for (int visit = 0; visit < 2; ++visit) {
+      const int64_t goldBefore = user.account.gold;
       const auto profile = XConvert::ToObject<UserAuthenInsideResDef>(Ask(ZQ_LbMsgType::USER_AUTHEN));
+      EXPECT_EQ(profile.iStartMoney, goldBefore);
       EXPECT_EQ(profile.iMoney, user.account.gold);
       EXPECT_EQ(profile.iTodayFirstGameLogin, visit == 0);
     }

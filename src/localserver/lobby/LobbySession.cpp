@@ -38,8 +38,7 @@ UserAuthenInsideResDef Profile(const Account& account) {
           .serverTimeStamp = static_cast<int32_t>(calendar::Now()),
           .iTotalInfullNum = account.rechargeTotal,
           .iEquipGunSeatPropId = wings ? wings->propId : 0,
-          .iRegisterDays = account.DaysRegistered(),
-          .iStartMoney = account.gold};
+          .iRegisterDays = account.DaysRegistered()};
 }
 
 // Both included.
@@ -52,9 +51,14 @@ std::vector<Block> BlocksFrom(Block first, Block last) {
 Bytes Authenticate(Caller& caller) {
   Account& account = caller.account;
   const bool isFirstOfTheDay = ++*account.Get<LobbyVisits>().count == 1;
-  if (isFirstOfTheDay) ArrivalHooks::Raise(&ArrivalHooks::Row::dayBegins, caller);
+  const int64_t goldBefore = account.gold;
+  if (isFirstOfTheDay) {
+    ArrivalHooks::Raise(&ArrivalHooks::Row::fillingUp, caller);
+    ArrivalHooks::Raise(&ArrivalHooks::Row::dayBegins, caller);
+  }
   AuthenticationReply reply{isFirstOfTheDay, Profile(account), BasicParameters(), {.quibPoint = account.points}};
   reply.parameters.Tell(ServerDay::kEnd, calendar::StartOf(calendar::Today() + 1));
+  reply.profile.iStartMoney = goldBefore;  // the lobby counts up from there as it presents the day's gold
   reply.profile.iTodayFirstLogin = reply.profile.iTodayFirstGameLogin = isFirstOfTheDay;
   ArrivalHooks::Raise(&ArrivalHooks::Row::authenticating, caller, reply);
   return XConvert::Join({

@@ -30,11 +30,14 @@ struct NobleCards {
   bool paidWeekCard = false;
 };
 
-// Today isn't among them.
-int DaysLeft(int end) { return std::max(end - calendar::Today(), 0); }
-void Extend(int& end, int days) { end = std::max(end, calendar::Today()) + days; }
-int MonthDaysOf(const Account& account) { return DaysLeft(account.Get<NobleCards>().monthCardEnd); }
-int WeekDaysOf(const Account& account) { return DaysLeft(account.Get<NobleCards>().weekCardEnd); }
+// A month card's days follow that of its purchase, while a week card's begin with it.
+int Yesterday() { return calendar::Today() - 1; }
+int DaysBetween(int begin, int end) { return std::max(end - begin, 0); }
+int MonthDaysOf(const Account& account) {
+  return DaysBetween(calendar::Today(), account.Get<NobleCards>().monthCardEnd);
+}
+int WeekDaysOf(const Account& account) { return DaysBetween(Yesterday(), account.Get<NobleCards>().weekCardEnd); }
+void Extend(int& end, int begin, int days) { end = std::max(end, begin) + days; }
 
 // An account's first week card is the newcomers' edition.
 int WeekCardsOf(const Account& account) { return TimesBought(account, rules::kWeekCardItem); }
@@ -61,7 +64,7 @@ void NoteMonthCard(Account& account, int itemId) {
   if (itemId == Props::g_iDiscountMonthCardPackage && !Take(account, kDiscountCard, 1))
     Refuse("贵族折扣卡不存在或已过期");
   Grant(account, kGold, rules::kGoldOfMonthCard.daily);
-  Extend(account.Get<NobleCards>().monthCardEnd, rules::kMonthCardDays);
+  Extend(account.Get<NobleCards>().monthCardEnd, calendar::Today(), rules::kMonthCardDays);
 }
 
 bool IsWeekCard(int itemId) { return itemId == rules::kWeekCardItem; }
@@ -80,7 +83,7 @@ Items WeekCardOf(const Account& account, int) {
 
 void NoteWeekCard(Account& account, int) {
   Grant(account, kGold, GoldOfEdition(WeekCardsOf(account) == 0).daily);
-  Extend(account.Get<NobleCards>().weekCardEnd, kWeekCardDays);
+  Extend(account.Get<NobleCards>().weekCardEnd, Yesterday(), kWeekCardDays);
 }
 
 // Replies list a day of the week card as five ids, and then their counts.

@@ -223,6 +223,26 @@ TEST_F(PayServer, SomeGoodsAreForSomePlayersOrForOnce) {
   EXPECT_EQ(Buy(kDailyGiftOfVip9), "");
 }
 
+TEST_F(PayServer, EachWeekCardPaysOnSevenDaysOnceAndBesideTheGoldThatAVipLacks) {
+  constexpr int kWeekCard = 652, kLockCard = 310;
+  Account& account = ann.account;
+  Grant(account, kPoints, 100 * kOnePoint);
+  int paidDays = 0;
+  for (int day = 0; day < 25; ++day, calendar::SkipADay()) {
+    account.gold = account.gems = 0;
+    server.Ask(ZQ_LbMsgType::USER_AUTHEN, Bytes(64), account.id, ann.token);
+    if (day == 1) EXPECT_GT(account.gold, rules::kGoldOfNewcomerCard.daily);
+    const int lockCards = account.PropCount(kLockCard);
+    const bool isRenewal = day == 13;  // on the last day of the second
+    if (day == 0 || day == 7 || isRenewal) {
+      EXPECT_EQ(Buy(kWeekCard), "") << day;
+      EXPECT_EQ(account.PropCount(kLockCard) == lockCards, isRenewal) << day;
+    }
+    paidDays += account.gems > 0;
+  }
+  EXPECT_EQ(paidDays, 3 * 7);
+}
+
 TEST_F(PayServer, TheLobbysShopRefusesWhatIsNotDueOrCannotBePaid) {
   constexpr int kGunForGold = 1301, kGunForPoints = 1302, kLockCards = 310, kGiftForNothing = 1;
   const auto ask = [this](int type, const auto& request) {

@@ -50,7 +50,7 @@ void TellDay(Caller& caller, AuthenticationReply& reply) {
   reply.parameters.Set(kMadeUpByWings, static_cast<int>(day.byWings));
 }
 
-const ArrivalHooks kHooks({.dayBegins = PayTheDay, .authenticating = TellDay});
+const ArrivalHooks kHooks({.fillingUp = PayTheDay, .authenticating = TellDay});
 
 }  // namespace
 
