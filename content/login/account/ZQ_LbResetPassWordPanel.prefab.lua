@@ -1,6 +1,6 @@
 local forms = require "account_forms"
 
-return forms.safetyForm { title = "重置登录密码", hint = "验证码短信保存在服务器数据文件夹的 sms 目录中", rows = {
+return forms.safetyForm { title = "重置登录密码", hint = "没有收到短信？验证码也在游戏数据的 sms 文件夹里", rows = {
   { "account_input", "账号", "要找回的账号", characterLimit = 14 },
   { "realName_input", "姓名", "实名认证时的姓名", characterLimit = 14 },
   { "idCard_input", "身份证号", "18位身份证号码", characterLimit = 18 },

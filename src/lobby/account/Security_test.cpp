@@ -169,6 +169,18 @@ TEST_F(Security, WhoCantProveAnythingIsToldWhy) {
   EXPECT_THAT(askForResetCode(kChild), HasSubstr("不符")) << "only its owner learns that";
 }
 
+TEST_F(Security, AResetPasswordIsGoodAtOnceAlsoAfterTooManyWrongGuesses) {
+  BindPhoneOf(user.account);
+  for (int guess = 0; guess < 5; ++guess) EXPECT_THROW(CheckPassword(server, user.account, "wrong", ""), Refusal);
+  EXPECT_THROW(CheckPassword(server, user.account, "secret", ""), Refusal) << "the account is locked";
+  SendCode(kCodeToResetPassword);
+  EXPECT_THAT(Ask("forgetp", fmt::format("nickName={}&realName={}&identityCard={}&password=newer22&"
+                                         "confirmPassword=newer22&phone={}&messageCode={}",
+                                         user.account.name, WebRequest::Escape(kOwner), kIdentity, kPhone, kCode)),
+              HasSubstr("\"resultType\":1"));
+  EXPECT_NO_THROW(CheckPassword(server, user.account, "newer22", ""));
+}
+
 // As the warning of the play time asks of an account with a phone.
 TEST_F(Security, AMinorsAccountIsBoundAnewToAnAdult) {
   BindPhoneOf(user.account);

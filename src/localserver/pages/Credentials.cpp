@@ -39,6 +39,12 @@ int DayOfComingOfAge(const std::string& idNumber) {
 
 }  // namespace
 
+void SetPassword(LocalServer& server, Account& account, std::string_view password) {
+  server.ledger.SetPassword(account, password);
+  account.Get<Credentials>().loginKeyHash.clear();
+  server.Get<SlowChecks>().byAccount[account.id].guesses = {};
+}
+
 std::string IssueLoginKey(Account& account) {
   const std::string key = secrets::NewToken().substr(0, kKeyLength);
   account.Get<Credentials>().loginKeyHash = secrets::HashToken(key);

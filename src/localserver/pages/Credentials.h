@@ -17,6 +17,9 @@ struct Credentials {
   int logins = 0;
 };
 
+// Voids the key that a client has saved in place of the old password, and ends the lock after wrong guesses at that.
+void SetPassword(LocalServer& server, Account& account, std::string_view password);
+
 // What a client saves in place of the password. The key before it is void from now on.
 std::string IssueLoginKey(Account& account);
 

@@ -63,7 +63,7 @@ void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(request.pwd));
   if (caller.server.ledger.FindByName(request.account)) throw Refusal("该账号已被注册，请换一个");
   caller.account.name = request.account.Get();
-  caller.server.ledger.SetPassword(caller.account, request.pwd.Get());
+  SetPassword(caller.server, caller.account, request.pwd.Get());
 }
 
 Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {

@@ -69,12 +69,6 @@ void CheckNewPassword(const std::string& password, const std::string& again) {
   if (password != again) throw Refusal("两次设置的密码不一致");
 }
 
-// The key that a client has saved in place of the old password is void too.
-void SetPassword(Account& account, const Form& form) {
-  form.server.ledger.SetPassword(account, form["password"]);
-  account.Get<Credentials>().loginKeyHash.clear();
-}
-
 // A new phone must be free, and any other purpose needs the phone that the account has.
 int SendCode(Account& account, const Form& form) {
   const std::string phone = form["phone"];
@@ -133,7 +127,7 @@ int ChangePassword(Account& account, const Form& form) {
   if (!IsOwnPhone(account, form["phone"])) throw Refusal(kWrongOwner);
   CheckPassword(form.server, account, form["oldPassword"], "旧密码错误");
   SpendCode(account, form, kCodeToChangePassword);
-  SetPassword(account, form);
+  SetPassword(form.server, account, form["password"]);
   return SafetyData::kDone;
 }
 
@@ -150,7 +144,7 @@ int ResetPassword(Account& account, const Form& form) {
   CheckNewPassword(form["password"], form["confirmPassword"]);
   CheckOwnerAndPhone(account, form["realName"], form);
   SpendCode(account, form, kCodeToResetPassword);
-  SetPassword(account, form);
+  SetPassword(form.server, account, form["password"]);
   form.server.LogIn(account);
   return SafetyData::kDone;
 }
