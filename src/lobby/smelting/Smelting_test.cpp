@@ -96,13 +96,13 @@ TEST_F(Smelting, DrawsPayOnceWhetherTheirShowIsWatchedSkippedOrLeft) {
 
 TEST_F(Smelting, MeltingTakesWhatTheAmountNeedsUpToTheDaysLimit) {
   Press("spr_Jia");
-  Press("btn_Add");
-  Press("btn_Add");
-  EXPECT_EQ(TextOf("lab_SelectNum"), "2");  // diamonds go one by one
+  for (int press = 0; press < 3; ++press) Press("btn_Add");
+  EXPECT_EQ(TextOf("lab_SelectNum"), "3");  // diamonds go one by one
   Press("propContent/ZQ_Rongzhu_Item_prop/spr_Prop");
   const auto items = Melting().m_propItems;
   Melting().OnClick(*items.at(2)->GetSprObj());
   ASSERT_EQ(items[2]->GetPropID(), kLockCard);
+  EXPECT_EQ(TextOf("lab_SelectNum"), "2") << "no more than is melted";
   Melting().slider_propNum->SetValue(0.147f);
   Melting().slider_propNum->onDragFinished();
   EXPECT_EQ(Melting().m_selectedZhuBi, 44);
@@ -112,6 +112,8 @@ TEST_F(Smelting, MeltingTakesWhatTheAmountNeedsUpToTheDaysLimit) {
   EXPECT_EQ(user.account.PropCount(kLockCard), 8);
   EXPECT_EQ(user.account.PropCount(kCastingCoin), 244);
   EXPECT_THAT(TextOf("lab_Tip_0"), HasSubstr("[fffc00]256个"));
+  Press("btn_Add");
+  EXPECT_EQ(items[2]->m_selectedNum, 1);
 
   Melting().ChangeSelectedNum(1000);
   EXPECT_THAT(Message(), HasSubstr("上限"));

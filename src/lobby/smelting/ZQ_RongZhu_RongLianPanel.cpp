@@ -113,9 +113,8 @@ void ZQ_RongZhu_RongLianPanel::RefreshData(int zhuBiNum, int zhuBiMax, int zhuBi
           [this](RongZhu_PropItem& item) { AddClick(item.GetSprObj()); });
   for (size_t i = 0; i < m_configs.size(); ++i) {
     m_propItems[i]->Reset(m_configs[i], smelting::CountOf(m_configs[i].PropID));
-    if (i == 0 || m_configs[i].PropValue < m_sliderStep) m_sliderStep = m_configs[i].PropValue;
   }
-  UpdateView();
+  ChooseAmount(m_selectedZhuBi);
 }
 
 RongZhu_PropItem* ZQ_RongZhu_RongLianPanel::CurrentItem() const {
@@ -125,14 +124,19 @@ RongZhu_PropItem* ZQ_RongZhu_RongLianPanel::CurrentItem() const {
 void ZQ_RongZhu_RongLianPanel::ChangeSelectedNum(int n) {
   REPLACEABLE(this, n);
   if (n > Allowance()) smelting::Tell(kLimitReached);
-  m_selectedZhuBi = std::max(std::min(n, Allowance()), 0);
+  ChooseAmount(n);
+}
+
+// As much of it as whole pieces of the chosen prop yield.
+void ZQ_RongZhu_RongLianPanel::ChooseAmount(int coins) {
+  if (const RongZhu_PropItem* item = CurrentItem()) m_sliderStep = item->GetPropPrice();
+  m_selectedZhuBi = StepsIn(std::max(std::min(coins, Allowance()), 0), m_sliderStep) * m_sliderStep;
   for (const auto& item : m_propItems) item->SetPropNumByZB(m_selectedZhuBi);
   UpdateView();
 }
 
 void ZQ_RongZhu_RongLianPanel::OnSliderReleased() {
-  const int amount = std::nearbyint(slider_propNum->GetValue() * Allowance());
-  ChangeSelectedNum(StepsIn(amount, m_sliderStep) * m_sliderStep);
+  ChangeSelectedNum(std::nearbyint(slider_propNum->GetValue() * Allowance()));
 }
 
 void ZQ_RongZhu_RongLianPanel::OnClick(GameObject& pressed) {
@@ -154,8 +158,7 @@ void ZQ_RongZhu_RongLianPanel::OnClick(GameObject& pressed) {
 void ZQ_RongZhu_RongLianPanel::Choose(int index) {
   if (RongZhu_PropItem* before = CurrentItem()) before->Unselect();
   m_currentSelectedPropIndex = index;
-  m_sliderStep = CurrentItem()->GetPropPrice();
-  UpdateView();
+  ChooseAmount(m_selectedZhuBi);
 }
 
 void ZQ_RongZhu_RongLianPanel::RongLian() {

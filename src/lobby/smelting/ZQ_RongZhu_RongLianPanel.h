@@ -83,6 +83,7 @@ class ZQ_RongZhu_RongLianPanel : public SmeltingPanel {
   RongZhu_PropItem* CurrentItem() const;
   void OnSliderReleased();
   void Choose(int index);
+  void ChooseAmount(int coins);
   void TakeCoins(int count);
   void TakeBelongings();
 
