@@ -246,7 +246,7 @@ for outcome, seconds in pairs { [0] = 5, [1] = 4 } do
   steps.picture("cloak_" .. outcome)
   drive.wait(seconds - 2.9)
 end
-assert(ledger().cloak_bet == 1500 and steps.number "gem_num_lab" == ledger().gems, "the cloak or the gems")
+assert(ledger().cloak_bet == 2500 and steps.number "gem_num_lab" == ledger().gems, "the cloak or the gems")
 drive.press "extend_btn"
 drive.wait(0.2)
 steps.picture "cloak_choices"
@@ -264,7 +264,7 @@ server.start()
 steps.login(WHO, PASSWORD)
 agree "the server's restart"
 local player = GDUtil.LobbyPlayerNode()
-assert(player.m_iGunBetValue == 2000 and player.m_iCloakBetValue == 1500 and player:GetEquipmentLevel(HEART) == 2)
+assert(player.m_iGunBetValue == 2000 and player.m_iCloakBetValue == 2500 and player:GetEquipmentLevel(HEART) == 2)
 assert(player:GetEquipmentByGunId(WAR_GOD).iIsEquiped == 1 and player.m_iEquipGunSeatPropId == STORM)
 steps.enter_room(14) -- asks for 2,000, and no room for more
 drive.wait(2)

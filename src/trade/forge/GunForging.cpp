@@ -2,7 +2,9 @@
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/forge/ForgeResults.h"
+#include "trade/forge/ZQ_CloakForgePanel.h"
 #include "trade/forge/ZQ_GunForgePanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -57,6 +59,8 @@ void ShowOutcome(const ForgeGunResDef& reply) {
   const Ref<ZQ_GunForgePanel> panel = ZQ_GunForgePanel::GetInstance();
   if (reply.iResult == kForged || reply.iResult == kForgingFailed) {
     panel->ShowResult(reply.iResult == kForged, reply.iSucNeedEssence);
+    // The cloak's next bet lies above the gun's.
+    if (reply.iResult == kForged && ZQ_CloakForgePanel::IsInit()) ZQ_LbHttpMsgReq::SendForgeCloakInfoReq();
   } else if (reply.iResult == kNeedsOutOfDate) {
     ShowAlert(kForgeOutOfDate);
     panel->ShowGunForgePanel();

@@ -234,6 +234,16 @@ TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
   EXPECT_EQ(localserver::HighestPowerBet(user.account), 1500);
   RunSeconds(5);
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+
+  user.account.gunBet = 1500;
+  Press("btnGunForging/unselected/Label");
+  RunSeconds(1);
+  Forge(true);
+  RunSeconds(8);
+  AnswerAlert();
+  Press("btnRobesForging/unselected/Label");
+  RunSeconds(1);
+  EXPECT_EQ(Player().m_iNextCloakLevel, 2500) << "the gun reaches 2000";
 }
 
 TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {

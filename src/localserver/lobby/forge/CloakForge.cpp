@@ -29,9 +29,11 @@ struct Recipe {
   int gems = 0;
 };
 
+// For the first bet that the gun doesn't reach by itself.
 Recipe RecipeFor(const Account& account) {
   constexpr int kStepsABall = 4, kLeastGems = 10, kGemsAStep = 5;
-  const auto next = std::ranges::upper_bound(rules::kPowerBets, std::max(CloakBet(account), rules::kHighestBetForGems));
+  const int reached = std::max(HighestPowerBet(account), rules::kHighestBetForGems);
+  const auto next = std::ranges::upper_bound(rules::kPowerBets, reached);
   if (next == rules::kPowerBets.end()) return {};
   const int step = next - std::ranges::upper_bound(rules::kPowerBets, rules::kHighestBetForGems);
   return {.bet = *next,

@@ -82,6 +82,11 @@ TEST_F(Forges, TheCloakIsForgedAtTheServersPriceFromABetOf1000) {
   EXPECT_EQ(ann.account.gems, gems - 10);
   EXPECT_EQ(ann.account.PropCount(kBlue), 7);
   EXPECT_EQ(ann.account.PropCount(kBall), 0);
+
+  ann.account.gunBet = 3000;
+  const auto next =
+      XConvert::ToObject<ForgeCloakInfoResDef>(Send(Type::HANDLE_FORGE_CLOAK_INFO, ForgeCloakInfoReqDef()));
+  EXPECT_EQ(next.nextWeaponLevel, 3500) << "lower ones change nothing";
 }
 
 TEST_F(Forges, EnergyBuysOnlyWhatItPaysFor) {
