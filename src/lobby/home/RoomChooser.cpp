@@ -55,6 +55,11 @@ void OpenRelief() { Lobby().fuliCenterPanel()->ShowPanel(FuLiPanelType::HELP_MON
 
 void RoomChooser::SayRoomIsClosed() { ShowAlert("房间暂未开放"); }
 
+void RoomChooser::Refuse(const std::string& reason) {
+  const bool isTooRich = reason == ZQ_EnterRoomUtil::kTooMuchGold;
+  ShowAlert(isTooRich ? reason + "\n可以把多出的金币存入保险箱（VIP10开放）" : reason);
+}
+
 int RoomChooser::ClickedRoomType(int sceneType) {
   if (sceneType == CLASSIC_SCENE) return Lobby().ChooseScenePanel()->m_CurClickType;
   if (sceneType == SUPER_SCENE) return Lobby().SuperScenePanel()->m_CurClickType;

@@ -59,7 +59,7 @@ int ZQ_EnterRoomUtil::CheckEnterRoom(int iRoomType, std::string& szReason) {
   const Servers* servers = ServersOf(iRoomType);
   if (!servers) return refuse(kUnavailable, "无该房间信息");
   if (servers->empty()) return refuse(kUnavailable, "无空置房间");
-  if (means.gold > ZQ_GlobalData::MAX_MONEY) return refuse(kAboveLimit, "金币高于房间进入限制");
+  if (means.gold > ZQ_GlobalData::MAX_MONEY) return refuse(kAboveLimit, kTooMuchGold);
   if (HasOutgrown(iRoomType, means.bet)) return refuse(kAboveLimit, "炮台高于房间进入限制");
   return GetOpenRoom(*servers).empty() ? refuse(kUnavailable, "该房间未开放") : kMayEnter;
 }

@@ -15,6 +15,7 @@ class ZQ_EnterRoomUtil {
   static constexpr int kUnavailable = 2;
   static constexpr int kBetTooLow = 3;
   static constexpr int kAboveLimit = 4;  // by gold or by bet
+  static constexpr const char* kTooMuchGold = "金币高于房间进入限制";
 
   // Gives one of those. A refusal writes the text for the player into `szReason`.
   static int CheckEnterRoom(int iRoomType, std::string& szReason);

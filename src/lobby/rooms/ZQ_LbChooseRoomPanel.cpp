@@ -58,7 +58,7 @@ void Reconnect(IDispatcher& socket, const FishLobbyInfoDef& server) {
 // Empty when the player isn't too rich for that room.
 std::string WhatIsAboveTheLimit(int roomType) {
   if (Global::IsEnergyRoom(roomType)) return Player().CurEnergy() > Global::MAX_ENERGY ? "能量高于房间进入限制" : "";
-  return Player().m_iMoney.gold > Global::MAX_MONEY ? "金币高于房间进入限制" : "";
+  return Player().m_iMoney.gold > Global::MAX_MONEY ? ZQ_EnterRoomUtil::kTooMuchGold : "";
 }
 
 }  // namespace
@@ -293,7 +293,8 @@ void ZQ_LbChooseRoomPanel::PressTable(int index) {
   if (m_listShowRoomInfo.at(index)->PlayerCount() == ClientRoomTableRes::kSeats)
     return Refuse(ZQ_LbRoomCommand::kTableIsFull);
   if (!RoomChooser::BetAdmitsOrOffers(server->sIfFreeRoom)) return;
-  if (const std::string excess = WhatIsAboveTheLimit(server->sIfFreeRoom); !excess.empty()) return Refuse(excess);
+  if (const std::string excess = WhatIsAboveTheLimit(server->sIfFreeRoom); !excess.empty())
+    return RoomChooser::Refuse(excess);
 
   Global::g_bChooseRoomNeedBull = true;
   m_iChooseTableIndex = index;

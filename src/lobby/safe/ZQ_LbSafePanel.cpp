@@ -35,6 +35,7 @@ using Props = ZQ_PropManage;
 constexpr int kColumns = 3;
 constexpr int kCellsOfAPage = 12;
 constexpr double kSecondsAfterList = 0.1;
+constexpr int64_t kMostAtOnce = 2'000'000'000;  // the request has room for 32 bits
 
 // What a player reads when an amount of gold is refused.
 struct GoldTexts {
@@ -194,8 +195,8 @@ void ZQ_LbSafePanel::MoveGold() {
   if (!amount) return ShowAlert("请输入数字！");
   if (*amount < 0) return ShowAlert(texts.negative);
   const int64_t unit = BetDivisor();
-  // The request has room for 32 bits.
-  if (*amount > available || *amount / unit > INT32_MAX) return ShowAlert(texts.tooMuch);
+  if (*amount > available) return ShowAlert(texts.tooMuch);
+  if (*amount / unit > kMostAtOnce) return ShowAlert("金币一次最多存取20亿！");
   if (*amount % unit != 0) return ShowAlert(fmt::format(fmt::runtime(texts.end), unit));
   const int gold = *amount / unit;
   m_bIsin ? ZQ_LbHttpMsgReq::SaveYinhPropReq(Props::g_iVoskPoint, gold)
