@@ -61,8 +61,8 @@ return table.concat {
   }),
   ini.rows("shop_gun_base_", {
     { "gun_base_id", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "sort_index", "brief", "describe" },
-    { 616, 680, 580, 61, 161, 30, 1, 2, "卷起一场风暴", "开炮积蓄能量，蓄满后卷起席卷鱼群的风暴。" },
-    { 617, 300, 250, 62, 162, 30, 1, 1, "每日签到的金币更多", "织进了海上的晚霞，让每日签到的金币增加。" },
+    { 616, 680, 580, 61, 161, 30, 1, 2, "卷起一场风暴", "开炮蓄满能量就卷起风暴。每天首次登录，金币补足到2万。" },
+    { 617, 300, 250, 62, 162, 30, 1, 1, "每天金币补足到2万", "每天首次登录，金币不足2万时自动补足。每日签到的金币也更多。" },
   }),
   ini.rows("lucky_", {
     { "item_id", "good_id", "good_num", "vv_point_num", "old_vv_point_num", "discounted" },

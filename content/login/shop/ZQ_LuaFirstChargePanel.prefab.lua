@@ -19,7 +19,7 @@ end
 return panel { depth = 60,
   backdrop {},
   dialog { size = { 1180, 590 }, title = "首充礼包", close = "close_btn",
-    label "note" { style = "gold", text = "仅此一次，任选一份超值好礼", at = { 0, 212 } },
+    label "note" { style = "gold", text = "仅此一次，任选一份超值好礼（优惠券和折扣卡7天内有效）", at = { 0, 212 } },
     each(5, gift),
   },
 }

@@ -210,8 +210,9 @@ void ZQ_OperationPanel::AskToPayForSkill() {
   constexpr std::pair<int, const char*> kNames[] = {
       {kViolent, "狂暴"}, {kClone, "分身"}, {kLightning, "闪电"}, {kLaser, "激光"}};
   for (const auto& [slot, name] : kNames) {
-    if (slot == m_iLastPropClick)
-      AskToPay(fmt::format("是否花费{}个钻石\n使用{}技能？", m_PropPriceLabs[slot]->Text(), name));
+    if (slot != m_iLastPropClick) continue;
+    const char* price = slot == kViolent || slot == kClone ? "\n（期间每炮花费也会加倍）" : "";
+    AskToPay(fmt::format("是否花费{}个钻石\n使用{}技能？{}", m_PropPriceLabs[slot]->Text(), name, price));
   }
 }
 
