@@ -18,6 +18,8 @@ constexpr int kWaryTolerance = 110;
 constexpr size_t kCardsToBeWary = 8;
 constexpr size_t kCardsToBeDesperate = 3;
 
+constexpr int kJack = 11;
+
 int ValueOf(int card) { return KXDDZ_CardManage::CheckCardValue(card); }
 int TypeOf(Cards cards) { return Judge::GetCardsType(cards); }
 bool IsBomb(const Cards& cards) { return Judge::MultipleOf(TypeOf(cards)) > 1; }
@@ -60,19 +62,32 @@ class Thinker {
   }
 
   Cards Answer(const Play& table) {
-    if (round_.ArePartners(table.seat, round_.turn)) return {};
     const std::vector<Cards> answers = AnswersTo(table);
     if (answers.empty()) return {};
     for (const Cards& answer : answers) {
       if (IsSafe(answer) && RunsThrough(PlanOf(Without(hand_, answer)))) return answer;
     }
+    if (round_.ArePartners(table.seat, round_.turn)) return Cover(table, answers);
     const auto cost = [&](const Cards& answer) {
       if (LetsOpponentOut(answer)) return std::pair(1, -WeightOf(answer));
-      return std::pair(0, BurdenOf(Without(hand_, answer)));
+      return std::pair(0, BurdenAddedBy(answer));
     };
     const Cards cheapest = std::ranges::min(answers, {}, cost);
-    return BurdenOf(Without(hand_, cheapest)) - BurdenOf(hand_) <= Tolerance() ? cheapest : Cards();
+    return BurdenAddedBy(cheapest) <= Tolerance() ? cheapest : Cards();
   }
+
+  // The seat before the landlord doesn't leave its partner's low singles and pairs to him: it covers them with the
+  // highest that it can spare, up to an ace.
+  Cards Cover(const Play& table, std::vector<Cards> answers) {
+    const bool landlordIsNext = (round_.turn + 1) % kSeats == round_.landlord;
+    if (!landlordIsNext || table.cards.size() > 2 || table.weight > kJack || IsSafe(table.cards)) return {};
+    std::erase_if(answers, [&](const Cards& answer) {
+      return IsBomb(answer) || WeightOf(answer) > kAce || BurdenAddedBy(answer) > kCalmTolerance;
+    });
+    return answers.empty() ? Cards() : std::ranges::max(answers, {}, WeightOf);
+  }
+
+  int BurdenAddedBy(const Cards& play) const { return BurdenOf(Without(hand_, play)) - BurdenOf(hand_); }
 
   // The hints, and the singles and pairs that they leave out because those break a larger group.
   std::vector<Cards> AnswersTo(const Play& table) {

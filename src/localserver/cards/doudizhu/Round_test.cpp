@@ -116,10 +116,16 @@ TEST_F(DouDizhuRound, BombsAndSpringsMultiplyTheStakes) {
   EXPECT_EQ(plain.Multiple(), 2);
 }
 
-TEST_F(DouDizhuRound, AComputerSparesItsPartnerAndStopsAnOpponentsLastCard) {
-  Round round = WithHands({"3456789JJ", "8TT", "4QA"});
-  for (const char* cards : {"3", "8"}) round.PlayCards(CardsNamed(cards));
-  EXPECT_EQ(NamesOf(ChoosePlay(round)), "");
+TEST_F(DouDizhuRound, AComputerCoversItsPartnersLowCardsBeforeTheLandlordAndStopsAnOpponentsLastCard) {
+  struct Case {
+    std::vector<const char*> played;
+    const char* answer;
+  };
+  for (const Case& trick : {Case{{"3", "8"}, "A"}, {{"3", "K"}, ""}, {{"33", "66"}, "QQ"}, {{"3", "", "8", ""}, ""}}) {
+    Round round = WithHands({"333456789JJ", "668TTK", "48QQA2"});
+    for (const char* cards : trick.played) round.PlayCards(CardsNamed(cards));
+    EXPECT_EQ(NamesOf(ChoosePlay(round)), trick.answer) << trick.played.back();
+  }
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"3559", "K", "66A"}))), "55");
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"359", "K", "66A"}))), "9");
 }
