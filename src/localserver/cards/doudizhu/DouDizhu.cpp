@@ -20,19 +20,26 @@ void SendSeat(CardPlayer& player, bool inRunningGame) {
       SitDownRes{.cTableNumExtra = Table::kPlayerSeat, .bBobotPlay = inRunningGame, .cReadyPos = {kNobody, kNobody}});
 }
 
+// Asked again when the game starts, since gold can be put into the safe meanwhile.
+bool CanPayFor(CardPlayer& player, int point) {
+  if (player.account.gold >= GoldNeededFor(point, player.Get<Visit>().mode)) return true;
+  player.KickOut("金币不足，无法开始游戏");
+  return false;
+}
+
 void SitDown(CardPlayer& player, const KXDDZGameStartReq& request) {
   if (TableOf(player)) return;
-  Visit& visit = player.Get<Visit>();
   if (std::ranges::count(PointsOnOffer(player.account), request.iBetNum) == 0) return player.KickOut("没有这个底分");
-  if (player.account.gold < GoldNeededFor(request.iBetNum, visit.mode)) return player.KickOut("金币不足，无法开始游戏");
-  visit.waitingAtPoint = request.iBetNum;
+  if (!CanPayFor(player, request.iBetNum)) return;
+  player.Get<Visit>().waitingAtPoint = request.iBetNum;
   SendSeat(player, false);
 }
 
 void StartWithComputers(CardPlayer& player) {
   Visit& visit = player.Get<Visit>();
   const int point = std::exchange(visit.waitingAtPoint, 0);
-  if (point > 0) GameOf(player).tables.try_emplace(player.account.id, player, point, visit.mode);
+  if (point > 0 && CanPayFor(player, point))
+    GameOf(player).tables.try_emplace(player.account.id, player, point, visit.mode);
 }
 
 void Bid(CardPlayer& player, const KXDDZPointRobReq& request) {

@@ -189,6 +189,15 @@ TEST_F(DouDizhuServer, AGameTakesAPointThatIsOfferedAndAffordable) {
   EXPECT_THAT(NewTypes(), ElementsAre(40968, 40966, 40966, 40977));
 }
 
+TEST_F(DouDizhuServer, GoldThatIsPutAsideAfterSittingDownCallsTheStartOff) {
+  Enter();
+  Send(Msg::KXDDZ_GAMESTART_MSG, KXDDZGameStartReq{.iBetNum = 200});
+  account.gold = 3999;
+  Send(Msg::FORCE_PVE_REQ_MSG, ForcePVEReq{});
+  EXPECT_TRUE(Game().tables.empty());
+  EXPECT_EQ(seen.back().iMsgType, Msg::KXDDZ_COMMON_MSG);
+}
+
 TEST_F(DouDizhuServer, ThreeZerosDealAgainAndSilenceBidsZero) {
   Enter();
   Start();
@@ -261,6 +270,16 @@ TEST_F(DouDizhuServer, GoldThatIsAtStakeCannotBePutAside) {
   EXPECT_TRUE(localserver::Take(account, localserver::kGold, 50));
   Game().tables.at(account.id).PlayOut();
   EXPECT_NE(account.gold, 2100);
+  EXPECT_TRUE(localserver::Take(account, localserver::kGold, account.gold));
+}
+
+TEST_F(DouDizhuServer, AGameThatFailsLeavesNothingAtStake) {
+  Enter();
+  Start();
+  Dealt().baseCards.resize(100);
+  Bid(3);
+  EXPECT_TRUE(RunUntil([&] { return Game().tables.empty(); }));
+  EXPECT_THAT(TakeErrors(), testing::SizeIs(1));
   EXPECT_TRUE(localserver::Take(account, localserver::kGold, account.gold));
 }
 

@@ -19,6 +19,8 @@ class Table {
 
   // The computers sit down, and the cards are dealt.
   Table(CardPlayer& player, int basePoint, int mode);
+  // Even a game that has failed leaves nothing at stake.
+  ~Table() { account_.goldAtStake = 0; }
 
   // Both are ignored unless the player has been asked for such a move.
   void OnBid(int points);
