@@ -47,14 +47,6 @@ void TakeTimes(int times) {
   StartPanel().RefreshTopPoint(false);
 }
 
-void TakePropPrices(const KXDDZDealCardMsg& deal) {
-  RoomInfo& room = Player().m_roomInfo;
-  room.iPropGoodCardRuby = deal.iSkillsCostRuby[0];
-  room.iPropPeedCardRuby = deal.iSkillsCostRuby[1];
-  room.iPropCardReaderRuby = deal.iSkillsCostRuby[2];
-  room.iPropRubCardRuby = deal.iSkillsCostRuby[3];
-}
-
 int CardsLeftAt(int pos) {
   if (pos == kOwnPos) return CardSpriteManage::Hand().size();
   return NumberOn(pos == kLeftPos ? *PlayPanel().leftRemainLab : *PlayPanel().rightRemainLab);
@@ -154,7 +146,7 @@ void KXDDZ_GameUIMediator::HandleDealCardsServer(const Bytes& pMsg) {
   table.iGameState = KXDDZ_WAIT_LAND;
   play.SetModelVisible(true);
   WaitPanel().SetVisible(false);
-  TakePropPrices(*deal);
+  Player().m_roomInfo.SetPropPrices(deal->iSkillsCostRuby);
   table.iBaseScore = table.iBetScore = deal->iBasePoint;
   TakeTimes(deal->iTimes);
   Player().iCardsList = *hand;

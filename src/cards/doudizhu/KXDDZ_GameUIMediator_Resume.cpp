@@ -7,9 +7,11 @@
 #include "cards/doudizhu/model/KXDDZ_GameTableItem.h"
 #include "cards/doudizhu/net/Records.h"
 #include "cards/doudizhu/panels/KXDDZ_GameBetPanel.h"
+#include "cards/doudizhu/panels/KXDDZ_GameTaskPanel.h"
 #include "cards/doudizhu/play/KXDDZ_GamePlayPanel.h"
 #include "cards/doudizhu/play/KXDDZ_TimerCtrl.h"
 #include "cards/doudizhu/rules/KXDDZ_JudgeCard.h"
+#include "cards/doudizhu/rules/Terms.h"
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "net/RecordReader.h"
 
@@ -41,6 +43,12 @@ void RestorePurse(const GameAgainLoginSever& snapshot) {
   Player().iRuby = snapshot.iDiamond;
   StartPanel().RefreshUserInfo(false);
   StartPanel().SetNeedHideBtnVisible(false);
+}
+
+void RestoreTerms(const GameAgainLoginSever& snapshot) {
+  Player().m_roomInfo.SetPropPrices(kPropPrices);
+  Player().iSelectPoint = snapshot.iBetPoint;
+  if (Player().bHasTask) TaskPanel().ShowAgain();
 }
 
 // The seats are shown after it: their cards carry the landlord's mark, and a warning once few are left.
@@ -115,6 +123,7 @@ void KXDDZ_GameUIMediator::HandleAgainLoginSever(const Bytes& pMsg) {
   PlayPanel().SetModelVisible(true);
   PlayPanel().Display();
   RestorePurse(*snapshot);
+  RestoreTerms(*snapshot);
   RestoreStage(*snapshot);
   RestoreSeats(*snapshot, cards->hand);
 

@@ -155,7 +155,7 @@ TEST_F(AtDouDizhu, TheClockBidsAndLeadsForASilentPlayerAndThreeZerosDealAgain) {
   EXPECT_EQ(NamesOf(Me().iCardsList), NamesOf(ServersRound().hands[kOwnSeat]));
 }
 
-TEST_F(BeforeDouDizhu, AGameThatIsComeBackToKnowsTheRunToBeatAndItsReader) {
+TEST_F(BeforeDouDizhu, AGameThatIsComeBackToKnowsTheRunToBeatItsReaderAndItsTask) {
   EnterGame("34567789TJQK2", "456789", "AAA");
   Press("prop2/prop_spr");
   AwaitShown("cardReader");
@@ -167,6 +167,7 @@ TEST_F(BeforeDouDizhu, AGameThatIsComeBackToKnowsTheRunToBeatAndItsReader) {
   EXPECT_FALSE(Shows("startBtn"));
   EXPECT_EQ(TextOf("rightRemainLab"), "1");
   EXPECT_TRUE(Shows("rightflag"));
+  EXPECT_TRUE(Shows("smallwindow"));
   EXPECT_TRUE(CardSpriteManage::Hand().back()->landflag->gameObject->ActiveSelf());
   EXPECT_EQ(PlayPanel().m_listleftNumLab[kAce - kThree]->Text(), "3");
   Press("weichu_btn");

@@ -12,6 +12,13 @@ void RoomInfo::Init() {
   *this = {.iBetTimesLimit2 = iBetTimesLimit2, .iSubLimit = iSubLimit, .bIfOpenRelief = bIfOpenRelief};
 }
 
+void RoomInfo::SetPropPrices(const std::array<int32_t, 5>& rubies) {
+  iPropGoodCardRuby = rubies[0];
+  iPropPeedCardRuby = rubies[1];
+  iPropCardReaderRuby = rubies[2];
+  iPropRubCardRuby = rubies[3];
+}
+
 int64_t RoomInfo::MoneyNeededFor(int point) const {
   constexpr int64_t kOutOfReach = 99'999'999;
   if (point < 1 || (bMode != kPlainMode && bMode != kWildcardMode)) return kOutOfReach;

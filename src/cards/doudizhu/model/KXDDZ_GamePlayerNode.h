@@ -24,6 +24,8 @@ struct RoomInfo {
   int iPropRubCardRuby = 0;
 
   void Init();
+  // In the order of a deal's record.
+  void SetPropPrices(const std::array<int32_t, 5>& rubies);
   int64_t MoneyNeededFor(int point) const;
   int BaseCardCount() const { return bMode == kPlainMode ? 3 : 4; }
 };

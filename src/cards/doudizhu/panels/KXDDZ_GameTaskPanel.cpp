@@ -18,6 +18,7 @@ namespace {
 constexpr float kSecondsUntilTheLight = 1;
 
 int AmountOf(const TaskInfo& task) { return task.iAwardNum.at(Player().GetCurSeletPointIndex()); }
+bool PaysRubies(const TaskInfo& task) { return task.iAwardID == KXDDZ_PROP_RUBY && AmountOf(task) > 0; }
 
 }  // namespace
 
@@ -39,8 +40,7 @@ void KXDDZ_GameTaskPanel::InitBase() {
 void KXDDZ_GameTaskPanel::ShowTaskUI(int index) {
   REPLACEABLE(this, index);
   const TaskInfo& task = Player().m_taskInfo;
-  if (index < 0 || index >= std::ssize(task.iAwardNum)) return;
-  if (task.iAwardID != KXDDZ_PROP_RUBY || AmountOf(task) <= 0) return;
+  if (index < 0 || index >= std::ssize(task.iAwardNum) || !PaysRubies(task)) return;
   Display();
   smallwindow->SetVisible(false);
   SetInfo(task);
@@ -49,6 +49,14 @@ void KXDDZ_GameTaskPanel::ShowTaskUI(int index) {
   moving_ = true;
   Replay(*bWindow_playTween);
   Tools().WaitForSec(kSecondsUntilTheLight, {this, &KXDDZ_GameTaskPanel::LightUp});
+}
+
+void KXDDZ_GameTaskPanel::ShowAgain() {
+  if (!PaysRubies(Player().m_taskInfo)) return;
+  Display();
+  SetInfo(Player().m_taskInfo);
+  bigwindow->SetAlpha(0);
+  smallwindow->SetVisible(true);
 }
 
 void KXDDZ_GameTaskPanel::LightUp() {

@@ -29,6 +29,8 @@ class KXDDZ_GameTaskPanel : public SingletonPanel<KXDDZ_GameTaskPanel> {
   void InitBase() override;
   // For the base point at that index, if the task pays rubies there.
   void ShowTaskUI(int index);
+  // In a game that is come back to: only the small window.
+  void ShowAgain();
   void SetInfo(const KXDDZ::TaskInfo& taskInfo);
   void MoveFinishCallBack();
   bool IsMoving() const { return moving_ && gameObject->ActiveSelf(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <span>
 #include <vector>
@@ -25,6 +26,9 @@ struct Gift {
 
 // What comes with a new level. The table adds it by itself when it hears of the level.
 std::vector<Gift> GiftsOfLevel(int level);
+
+// In rubies, in the order of a deal's record. A deal tells them, but not whoever comes back to a running game.
+inline constexpr std::array<int, 5> kPropPrices = {5, 3, 2};
 
 // The tier of the draw that a pool has reached: the last whose threshold it is above, or the first.
 int TierOfPool(int64_t pool, std::span<const int64_t> thresholds);

@@ -34,8 +34,6 @@ void SendTerms(CardPlayer& player);
 void SendNextPoint(CardPlayer& player);
 
 // Props.cpp
-// In rubies, in the order of a deal's record.
-inline constexpr std::array<int, 5> kPropPrices = {5, 3, 2};
 void SendProps(CardPlayer& player);
 
 // Draw.cpp

@@ -96,7 +96,8 @@ void DouDizhu::OnEntered(CardPlayer& player) {
   SendTerms(player);
   SendNextPoint(player);
   SendDrawProgress(player);
-  if (!table) return SendTask(player);
+  SendTask(player);
+  if (!table) return;
   SendSeat(player, true);
   table->Resume(player);
 }

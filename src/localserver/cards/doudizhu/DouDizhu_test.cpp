@@ -98,7 +98,7 @@ class DouDizhuServer : public ServerTest {
   }
   GameAgainLoginSever ComeBack() {
     Enter();
-    EXPECT_THAT(NewTypes(), ElementsAre(65441, 65458, 40983, 40993, 40994, 40968, 40962));
+    EXPECT_THAT(NewTypes(), ElementsAre(65441, 65458, 40983, 40993, 40994, 40985, 40968, 40962));
     EXPECT_EQ(Last<SitDownRes>(Msg::SITDOWN_REQ_MSG).bBobotPlay, 1);
     return Last<GameAgainLoginSever>(Msg::AGAIN_LOGIN_SEVER);
   }
@@ -444,7 +444,7 @@ TEST_F(DouDizhuServer, AComputerThatDropsOutIsBackBeforeItPlays) {
   career.props.clear();
   const int rubies = account.gems;
   EXPECT_EQ(Use(KXDDZ_PROP_CARDREADER).iResult, 1);
-  EXPECT_EQ(account.gems, rubies) << "since its return, the client knows no price";
+  EXPECT_EQ(account.gems, rubies - 2);
 }
 
 TEST_F(DouDizhuServer, GarbledRequestsBreakNothing) {

@@ -109,7 +109,6 @@ void Table::ShowDeal() {
                         .iSkillsCostRuby = kPropPrices};
   WriteCards(round.hands[kPlayerSeat], deal.bCards);
   Send(KXDDZ_Msg::KXDDZ_DEALCARDS_MSG, deal);
-  knowsPrices_ = true;
   usedProps_.erase(KXDDZ_PROP_PEEPCARD);  // there are new base cards
   After(kDealSeconds, &Table::Ask);
 }
@@ -183,9 +182,6 @@ bool Table::MayUse(int prop) const {
   return (prop == KXDDZ_PROP_GOODCARD || prop == KXDDZ_PROP_PEEPCARD) && AwaitsPlayer(Phase::Bidding);
 }
 
-// Only a deal tells the prices. A player who has come back since sees 0, and pays what it sees.
-int Table::PriceOf(int prop) const { return knowsPrices_ ? kPropPrices.at(prop - KXDDZ_PROP_GOODCARD) : 0; }
-
 void Table::Use(int prop) {
   usedProps_.insert(prop);
   KXDDZUserPropRes answer{.iResult = KXDDZUserPropRes::kUsed, .iPropId = prop};
@@ -201,7 +197,6 @@ void Table::Resume(CardPlayer& player) {
   if (round.phase == Phase::NobodyBid) Redeal();
   if (round.hands[kPlayerSeat].size() > KXDDZ_Define::PLAYER_CARD_PT_MAX) PlayCards({});
   player_ = &player;
-  knowsPrices_ = false;
   Send(KXDDZ_Msg::AGAIN_LOGIN_SEVER, Snapshot());
   AwaitMove();
 }

@@ -27,7 +27,6 @@ class Table {
   void OnPlay(const Cards& cards);
 
   bool MayUse(int prop) const;
-  int PriceOf(int prop) const;
   // Once it has been paid for.
   void Use(int prop);
 
@@ -79,7 +78,6 @@ class Table {
   int64_t dueAt_ = 0;
   bool turnIsOffline_ = false;  // the computer whose turn it is pretends to have lost its link
   std::set<int> usedProps_;
-  bool knowsPrices_ = false;
   int64_t goldWon_ = 0;
   Awards awards_;
 };
