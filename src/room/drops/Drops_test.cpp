@@ -84,9 +84,9 @@ TEST_F(DropTest, GoldIsCreditedWithTheLastCoinUnlessTheSeatHasChangedHands) {
 }
 
 TEST_F(DropTest, TheAmountsOfAHeapThatASpecialFishKillsCanAllBeRead) {
-  constexpr int kVictims = 16;
+  constexpr int kVictims = 16, kLeftEdge = -640;
   for (int i = 0; i < kVictims; ++i) {
-    Panel().AddGoldNum(200, 1000, {10.f * i, 240, 0}, Me().m_iTableNumExtra, true);
+    Panel().AddGoldNum(200, 1000, {kLeftEdge + 10.f * i, 240, 0}, Me().m_iTableNumExtra, true);
     RunSeconds(0.05);
   }
   RunSeconds(1);
@@ -99,6 +99,7 @@ TEST_F(DropTest, TheAmountsOfAHeapThatASpecialFishKillsCanAllBeRead) {
       EXPECT_EQ(covered.x * covered.y, 0);
     }
     amounts.push_back(amount->ScreenRect());
+    EXPECT_GT(amounts.back().x, 0);
     EXPECT_GT(amounts.back().y, 0);
   }
   EXPECT_EQ(amounts.size(), kVictims);

@@ -35,9 +35,18 @@ constexpr float kLetterWidth = 22;
 constexpr float kFarthestAside = 90;
 constexpr float kFarthestInHeap = 400;  // of a special fish's victims
 constexpr float kHighestNumber = 280;   // from the middle of the screen
+constexpr float kButtonsAtSides = 98;
+constexpr float kGunsHeight = 205;
+constexpr float kGunWidth = 130;
 
 // Measuring each would cost memory, also where nothing is drawn.
 float AboutAsWideAs(const UILabel& amount) { return kLetterWidth * str::Length(amount.Text()); }
+
+// Where an amount of that width shows as a whole, as near to `place` as it can.
+Vec3 Inside(Vec3 place, float width) {
+  const Vec2 reach((ZQ_GlobalData::GetScreenWidth() - width) / 2 - kButtonsAtSides, kHighestNumber);
+  return {glm::clamp(Vec2(place), -reach, reach), place.z};
+}
 
 bool HasAimPointForEachGun(int fishType) {
   using Types = FishTypes;
@@ -92,32 +101,33 @@ void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position
 // Fish that die together may lie in a heap, and each amount is to be read. All rise alike, so an older one is ahead,
 // and comes back to where it began as the new one catches up.
 void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
-  const Vec3 wanted = number.m_tweenPos->from;
   const float width = AboutAsWideAs(*number.m_lab);
+  const Vec3 wanted = Inside(number.m_tweenPos->from, width);
+  const Vec3 gun = ZQ_GlobalData::GetPanelPos(kGunsHeight).at(playerNode->m_iTableNumExtra);
   const auto isFree = [&](Vec3 place) {
-    return std::ranges::none_of(numbers_, [&](const std::shared_ptr<ZQ_SingleNum>& other) {
+    const bool coversOwnGun = place.y < gun.y && std::abs(place.x - gun.x) < (kGunWidth + width) / 2;
+    return !coversOwnGun && std::ranges::none_of(numbers_, [&](const std::shared_ptr<ZQ_SingleNum>& other) {
       if (other.get() == &number || !other->_numGo || !other->_numGo->ActiveSelf()) return false;
       const Vec3 began = other->m_tweenPos->from, now = other->_numGo->LocalPosition();
       return place.y - now.y < kLineHeight && began.y - place.y < kLineHeight &&
              std::abs(began.x - place.x) < (AboutAsWideAs(*other->m_lab) + width) / 2;
     });
   };
-  if (isFree(wanted)) return;
   const int rows = ToInt(farthest / kStepAside), columns = ToInt(farthest / width);
-  Vec3 nearest(0);
-  float shortest = farthest;
+  Vec3 nearest = wanted;
+  float shortest = isFree(wanted) ? 0 : farthest;
   for (int row = -rows; row <= rows; ++row) {
     for (int column = -columns; column <= columns; ++column) {
-      const Vec3 aside(width * column, kStepAside * row, 0);
-      const bool isNearer = glm::length(aside) < shortest && std::abs(wanted.y + aside.y) < kHighestNumber;
-      if (!isNearer || !isFree(wanted + aside)) continue;
-      nearest = aside;
+      const Vec3 aside(width * column, kStepAside * row, 0), place = wanted + aside;
+      if (glm::length(aside) >= shortest || place != Inside(place, width) || !isFree(place)) continue;
+      nearest = place;
       shortest = glm::length(aside);
     }
   }
-  if (nearest == Vec3(0)) return;
-  number.m_tweenPos->from += nearest;
-  number.m_tweenPos->to += nearest;
+  const Vec3 moved = nearest - number.m_tweenPos->from;
+  if (moved == Vec3(0)) return;
+  number.m_tweenPos->from += moved;
+  number.m_tweenPos->to += moved;
   number.m_tweenPos->Replay();
 }
 

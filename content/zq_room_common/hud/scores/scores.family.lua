@@ -39,7 +39,7 @@ end
 
 local function wheel(number)
   local function money(name, bottom, ...)
-    return amount(name, 44, 190, { gradientBottom = bottom, component "ScaleTween" { duration = 0.25 }, ... })
+    return amount(name, 44, 136, { gradientBottom = bottom, component "ScaleTween" { duration = 0.25 }, ... })
   end
   return node("zhuanpan_" .. number - 1) {
     component "ClipPlayer" { playOnEnable = true, clips = {
@@ -74,7 +74,7 @@ local function badge(number)
     component "ClipPlayer" { clips = { clip("close", track("", "scale", { { 0, 1 }, { 0.35, 0.01 } }, "InBack")) } },
     picture("fish_spr", { at = { 0, 92 }, depth = 6 }),
     ribbon("bg_spr", { at = { 0, -60 }, depth = 7, picture("name", { at = { 0, 3 }, depth = 8 }) }),
-    amount("money_lab", 44, 190, { at = { 0, 15 }, depth = 8 }),
+    amount("money_lab", 44, 150, { at = { 0, 15 }, depth = 8 }),
   }
 end
 
