@@ -16,6 +16,8 @@ constexpr Vec3 kMirrored{0, 180, 0};
 constexpr float kEnergySlotWidth = 75;
 constexpr int kLastPlaceOfRow = 3;
 constexpr float kAboveGun = 215;
+constexpr float kAboveCounters = 165;
+constexpr float kAbovePoints = 205;  // of a match
 
 // Who is pointed at the warheads, for how long, and how often.
 constexpr int64_t kMostGoldForHint = 1999;
@@ -47,7 +49,7 @@ void ZQ_OperationPanel::InitNBomberPanel() {
     PlaceEnergySlots(edge - 125, hasGunThere ? kAboveGun : 115, 10.8f);
   } else {
     m_NuclearPart->SetLocalPosition({edge - 40, 160, 0});
-    PlaceEnergySlots(edge - 115, 165, 7.5f);
+    PlaceEnergySlots(edge - 115, Global::IsMatchRoom() ? kAbovePoints : kAboveCounters, 7.5f);
   }
 
   // The part unfolds to the left; what must read the right way round is turned back.

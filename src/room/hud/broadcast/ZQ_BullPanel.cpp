@@ -32,6 +32,7 @@ constexpr Vec3 kWinnersAnchor(60, 0, 0);
 constexpr Vec3 kBadgeFromAnchor(15, 0, 0);
 constexpr int kBadgeWidth = 50;
 constexpr std::string_view kRoomForBadge = "     ";
+constexpr float kAboveTheSea = 582;  // where the guns stand in one row, and take its usual place
 
 std::string WithBracketsAsColour(const std::string& text) {
   return str::Replace(str::Replace(text, "(", "[ffff00]"), ")", "[ffffff]");
@@ -50,6 +51,10 @@ void ZQ_BullPanel::Start() {
   REPLACEABLE(this);
   if (std::exchange(bStarted, true)) return;
   BasePanel::Start();
+  if (!ZQ_GlobalData::IsDoubleSideRoom()) {
+    word_lab->gameObject->SetLocalPosition({0, kAboveTheSea, 0});
+    bull_bg_spr->gameObject->SetLocalPosition({0, kAboveTheSea, 0});
+  }
   DelayCancelBull();
   TollGate(false);
   Repeat(&ZQ_BullPanel::CheckBull, ZQ_GlobalData::bullTime, ZQ_GlobalData::bullTime);
