@@ -66,7 +66,7 @@ int Shows::Begin(const Win& win) {
   const int toCome = std::reduce(win.prize.bursts.begin(), win.prize.bursts.end());
   if (toCome > 0) Owe(player_, int64_t{toCome} * win.bet);
   if (rules.paysAtOnce) PayWin(player_, int64_t{BookBursts(show, win.prize.bursts.size())} * win.bet);
-  ExpectEndWithin(IsOver(show) ? kSilentSeconds : kEndingSeconds);
+  ExpectEndWithin(IsOver(show) ? kSilentSeconds : kEndingSeconds, win.mainId);
   if (!IsOver(show)) running_.push_back(std::move(show));
   if (rules.killed) rules.killed(player_, win);
   return win.prize.total - toCome;
@@ -133,11 +133,15 @@ void Shows::Tick() {
     if (++show.ticksSinceReport >= kPatienceSeconds * kTicksASecond && show.AwaitsBlast()) PayRest(show);
   }
   running_.remove_if(IsOver);
-  endingTicksLeft_ = std::max(endingTicksLeft_ - 1, 0);
-  if (!running_.empty()) ExpectEndWithin(kEndingSeconds);
+  for (auto& [mainId, ticks] : watchedTicks_) --ticks;
+  std::erase_if(watchedTicks_, [](const auto& watched) { return watched.second <= 0; });
+  for (const Show& show : running_) ExpectEndWithin(kEndingSeconds, show.win.mainId);
 }
 
-void Shows::ExpectEndWithin(int seconds) { endingTicksLeft_ = std::max(endingTicksLeft_, seconds * kTicksASecond); }
+void Shows::ExpectEndWithin(int seconds, int mainId) {
+  int& ticks = watchedTicks_[mainId];
+  ticks = std::max(ticks, seconds * kTicksASecond);
+}
 
 void Shows::PayRest(Show& show) {
   const int points = BookBursts(show, show.win.prize.bursts.size() - show.burstsPaid);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <list>
+#include <map>
 
 #include "localserver/room/bosses/FishRules.h"
 #include "localserver/room/session/Player.h"
@@ -37,8 +38,10 @@ class Shows : public SeatState {
   // Tells the table of the kill, and gives the part of the prize that the hit result is to carry as extra gold.
   int Begin(const Win& win);
   const std::list<Show>& Running() const { return running_; }
-  // Whether the player may still watch one, whose gold reaches the seat some time after the last report.
-  bool AreWatched() const { return endingTicksLeft_ > 0; }
+  // Whether the player may still watch one, or that of this fish. Its gold reaches the seat some time after the last
+  // report.
+  bool AreWatched() const { return !watchedTicks_.empty(); }
+  bool IsWatched(int mainId) const { return watchedTicks_.contains(mainId); }
 
   void Blast(int mainId, const std::vector<UdpShotDeadFishInfoDef>& caught);
   // The oldest show that ends by that message type. A main id or a fish type of 0 fits any.
@@ -49,11 +52,11 @@ class Shows : public SeatState {
  private:
   int BookBursts(Show& show, size_t count);
   void PayRest(Show& show);
-  void ExpectEndWithin(int seconds);
+  void ExpectEndWithin(int seconds, int mainId);
 
   Player& player_;
   std::list<Show> running_;
-  int endingTicksLeft_ = 0;
+  std::map<int, int> watchedTicks_;  // that are left at most, by the fish's main id
 };
 
 }  // namespace localserver

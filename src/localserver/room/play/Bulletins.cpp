@@ -14,23 +14,27 @@ namespace localserver {
 
 namespace {
 
-// They wait until the winner's show has told the amount.
+// Each waits until the show of its own fish has told the winner the amount.
 class Bulletins : public SeatState {
  public:
   explicit Bulletins(Player& player) : player_(player) {}
-  void Add(std::string text) { texts_.push_back(std::move(text)); }
+  void Add(int mainId, const std::string& text) { waiting_.emplace_back(mainId, text); }
   void Tick() override {
-    if (!texts_.empty() && !player_.Get<Shows>().AreWatched()) Announce();
+    std::erase_if(waiting_, [&](const auto& bulletin) {
+      if (player_.Get<Shows>().IsWatched(bulletin.first)) return false;
+      Announce(bulletin.second);
+      return true;
+    });
   }
-  void Announce() {
-    for (const std::string& text : std::exchange(texts_, {})) {
-      player_.room.Announce(text, 0, VipLevel(player_.account));
-    }
+  void AnnounceAll() {
+    for (const auto& [mainId, text] : std::exchange(waiting_, {})) Announce(text);
   }
 
  private:
+  void Announce(const std::string& text) { player_.room.Announce(text, 0, VipLevel(player_.account)); }
+
   Player& player_;
-  std::vector<std::string> texts_;
+  std::vector<std::pair<int, std::string>> waiting_;  // by the fish's main id
 };
 
 void AnnounceGreatWin(Player& player, const Kill& kill) {
@@ -38,13 +42,14 @@ void AnnounceGreatWin(Player& player, const Kill& kill) {
   const auto fish = TbFishBaseConfig::Instance->GetOrDefault(kill.fishType);
   if (!fish) return;
 
-  player.Get<Bulletins>().Add(fmt::format("恭喜:(\"{}\")用({})倍捕获{}，获得({}){}!", player.account.nickName, kill.bet,
-                                          fish->Name, int64_t{kill.points} * kill.bet,
-                                          PlaysForEnergy(player) ? "魔法石" : "金币"));
+  player.Get<Bulletins>().Add(
+      kill.mainId,
+      fmt::format("恭喜:(\"{}\")用({})倍捕获{}，获得({}){}!", player.account.nickName, kill.bet, fish->Name,
+                  int64_t{kill.points} * kill.bet, PlaysForEnergy(player) ? "魔法石" : "金币"));
 }
 
 const RoomHooks kHooks({.fishKilled = AnnounceGreatWin,
-                        .leavingTable = [](Player& player) { player.Get<Bulletins>().Announce(); }});
+                        .leavingTable = [](Player& player) { player.Get<Bulletins>().AnnounceAll(); }});
 
 }  // namespace
 

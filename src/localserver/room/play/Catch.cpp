@@ -193,7 +193,10 @@ void Catch::ReportKills() const {
   for (const Victim& victim : victims) {
     if (victim.name.iFishMainID == 0) continue;
     RoomHooks::Raise(&RoomHooks::Row::fishKilled, player,
-                     {victim.name.sFishType, victim.worth, static_cast<int>(head.usBetValue)});
+                     {.fishType = victim.name.sFishType,
+                      .points = victim.worth,
+                      .bet = static_cast<int>(head.usBetValue),
+                      .mainId = static_cast<int>(victim.name.iFishMainID)});
   }
 }
 

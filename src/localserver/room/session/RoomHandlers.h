@@ -39,6 +39,7 @@ struct Kill {
   int fishType = 0;
   int points = 0;
   int bet = 0;
+  int mainId = 0;
 };
 
 // The events of a visit that a feature wants to hear of, in a constant of its file:

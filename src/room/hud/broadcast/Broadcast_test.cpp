@@ -2,6 +2,7 @@
 #include "localserver/economy/Recharge.h"
 #include "localserver/room/bosses/Shows.h"
 #include "localserver/room/play/Gunner.h"
+#include "room/fish/IFishEntity.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/broadcast/BullMessage.h"
 #include "room/hud/broadcast/ZQ_BullPanel.h"
@@ -42,14 +43,19 @@ TEST_F(Broadcast, AGreatWinIsToldOnceWhoeverHasIt) {
   EXPECT_TRUE(Bar().m_listMsgPool.empty());
 }
 
-TEST_F(Broadcast, AWinIsToldWhenItsShowHasEnded) {
+TEST_F(Broadcast, AWinIsToldWhenItsShowHasEndedWhateverShowFollows) {
   constexpr int kBullDemon = 164;
   localserver::Player& other = SeatCompanion("harbour");
-  Kill(Spawn(kBullDemon), other, localserver::Luck::Greatest);
   const auto& shows = other.Get<localserver::Shows>();
-  ASSERT_TRUE(shows.AreWatched());
+  const Ref<IFishEntity> first = Spawn(kBullDemon);
+  const int mainId = first->GetFishEntityData().MainID;
+  Kill(first, other, localserver::Luck::Greatest);
+  EXPECT_TRUE(RunUntil([&] { return shows.Running().empty(); }, 90));
+  Kill(Spawn(kBullDemon), other, localserver::Luck::Greatest);
+  ASSERT_TRUE(shows.IsWatched(mainId));
   EXPECT_TRUE(RunUntil([] { return Bar().m_bIsOnDisPlay; }, 90));
-  EXPECT_FALSE(shows.AreWatched());
+  EXPECT_FALSE(shows.IsWatched(mainId));
+  EXPECT_TRUE(shows.AreWatched());
 }
 
 TEST_F(Broadcast, ATextBecomesACardALineOrNothing) {
