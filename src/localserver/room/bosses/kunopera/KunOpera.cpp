@@ -86,9 +86,9 @@ void DescribeHunt(Player& newcomer) { newcomer.table->Get<OperaHunt>().Describe(
 
 const RoomHooks kHooks({.joinedGame = DescribeHunt, .fishKilled = CountWhale});
 
-constexpr size_t kFewestBets = 2;
-constexpr size_t kMostBets = 14;
-constexpr size_t kBetsInAList = 8;
+// Clients take some ten seconds for each cell, in which there is nothing to do.
+constexpr size_t kFewestCells = 2;
+constexpr size_t kMostCells = 5;
 constexpr double kChanceOfAnother = 0.7;
 
 // The cells that clients show, without the one that ends the game.
@@ -107,9 +107,8 @@ const std::vector<int>& Multiples() {
 
 Prize WinCells(const Draw& draw) {
   Prize prize;
-  for (size_t won = 0; won < kMostBets && (won < kFewestBets || draw.chance.Happens(kChanceOfAnother)); ++won) {
-    std::vector<int>& list = won < kBetsInAList ? prize.values1 : prize.values2;
-    prize.total += list.emplace_back(draw.OneOf(Multiples()));
+  for (size_t won = 0; won < kMostCells && (won < kFewestCells || draw.chance.Happens(kChanceOfAnother)); ++won) {
+    prize.total += prize.values1.emplace_back(draw.OneOf(Multiples()));
   }
   return prize;
 }
