@@ -5,6 +5,7 @@ local steps = require "steps"
 
 local WHITE_SHARK = 28 -- an award fish
 local LEVELS = { 0, 10000, 20000, 50000, 100000, 200000 }
+local MORE = 3000 -- than the best level takes
 
 server.seed(7)
 steps.guest()
@@ -42,7 +43,7 @@ assert(not drive.shows "union_btn/news", "the dot outlasts the draw")
 
 for level, gold in ipairs(LEVELS) do
   steps.leave_room()
-  server.fill_award_pool(me, gold)
+  server.fill_award_pool(me, level == #LEVELS and gold + MORE or gold)
   steps.enter_room(5)
   drive.wait(1)
   lott.open()
@@ -55,6 +56,6 @@ for level, gold in ipairs(LEVELS) do
   lott.pick(level)
   room.settle(me)
 end
-assert(pool().draws == 7 and pool().gold == 0)
+assert(pool().draws == 7 and pool().gold == MORE and GDUtil.GamePlayerNode().m_iCurAwardPoolGoldNum == MORE)
 server.set_newcomer_tasks(me, 8)
 assert(server.ledger(me).newcomer_task.progress == 1, "the ninth task doesn't count an earlier draw")

@@ -48,10 +48,16 @@ int FishNeeded(const AwardPool& pool) {
   return std::min(rules.m_iFishNumNeedMin + *pool.drawsToday * rules.m_iFishNumNeedAdd, rules.m_iFishNumNeedMax);
 }
 
-int HighestLevel(const Player& player, const AwardPool& pool) {
+bool IsInSuperRoom(const Player& player) { return std::ranges::count(kSuperRooms, player.room.type) > 0; }
+
+int HighestLevel(const Player& player, int poolGold) {
   const Weapon* gun = FindWeapon(player.account, rules::kLotteryGun);
-  const bool isSuper = std::ranges::count(kSuperRooms, player.room.type);
-  return ZQ_LottProfiles::GetCurLottLev(pool.gold, isSuper, gun && !HasExpired(gun->expiresAt));
+  return ZQ_LottProfiles::GetCurLottLev(poolGold, IsInSuperRoom(player), gun && !HasExpired(gun->expiresAt));
+}
+
+// No draw is worth more, so it takes no more out of the pool.
+int PriceOfBestLevel(const Player& player) {
+  return ZQ_LottProfiles::GetLevNeedGoldNum(HighestLevel(player, INT32_MAX), IsInSuperRoom(player));
 }
 
 // Only a bullet's result, since the others pay amounts that were fixed before.
@@ -85,15 +91,14 @@ void Deal(Player& player, const LottReq& request) {
   DealtCards& cards = player.Get<DealtCards>();
   if (cards.level) return;  // the player has asked twice before the cards came
   const AwardPool& pool = player.account.Get<AwardPool>();
-  const bool isSuper = std::ranges::count(kSuperRooms, player.room.type);
   const auto refuse = [&](Refusal reason) {
     player.SendFish(FishMsg::UDP_LOTT_RES, LottRes{.cResult = reason,
                                                    .cNeedCatchFishNum = static_cast<uint8_t>(FishNeeded(pool)),
                                                    .cCatchedFishNum = static_cast<uint8_t>(pool.fishCaught)});
   };
   if (!HasLottery(player) || pool.fishCaught < FishNeeded(pool)) return refuse(kTooFewFish);
-  const auto level = ZQ_LottProfiles::GetLottAttri(request.cAwardLvl, isSuper);
-  if (!level || request.cAwardLvl > HighestLevel(player, pool)) return refuse(kTooLittleGold);
+  const auto level = ZQ_LottProfiles::GetLottAttri(request.cAwardLvl, IsInSuperRoom(player));
+  if (!level || request.cAwardLvl > HighestLevel(player, pool.gold)) return refuse(kTooLittleGold);
 
   cards.level = level;
   LottReadyNotice notice{.cPos = player.seat};
@@ -127,11 +132,12 @@ void Draw(Player& player, const LottChooseReq&) {
   ++*pool.drawsToday;
   CountDeed(player.account, Deed::DrawLottery, level->m_iLevl);
   pool.fishCaught = 0;
-  pool.gold = 0;
+  pool.gold = std::max<int64_t>(pool.gold - PriceOfBestLevel(player), 0);
   player.table->SendFish(FishMsg::UDP_LOTT_CHOOSE_REQ,
                          LottChooseReq{.cPosResult = LottChooseReq::PackSeatAndResult(player.seat),
                                        .cLottResult = static_cast<uint8_t>(prize),
                                        .cNeedFish = static_cast<uint8_t>(FishNeeded(pool)),
+                                       .uiCurPoolAwardNum = static_cast<uint32_t>(pool.gold),
                                        .uiPropID = static_cast<uint32_t>(id),
                                        .uiPropNum = static_cast<uint32_t>(count)});
 }
