@@ -86,6 +86,14 @@ TEST_F(Matches, AnAttemptOutlastsItsDay) {
   EXPECT_EQ(ZQ_UIMediator::Instance()->MatchPanel()->m_iCurStatus, ZQ_MatchPanel::kPlaying);
 }
 
+TEST_F(Matches, AnAttemptThatEndsOnTheNextDayOffersThatDaysFreeOne) {
+  EnterRoom(ROOM_FREE_MATCH);
+  Receive(Type::UDP_FREE_MATCH_RESULT_NOTICE, UdpFreeMatchResultDef{.cPos = Seat(), .usMatchPoint = 100});
+  RunSeconds(2);
+  SavePicture("free_match_on_the_next_day");
+  EXPECT_EQ(TextOf("resign_up_spr/resign_cost_lab"), "0");
+}
+
 TEST_F(Matches, ASecondAttemptNeedsGems) {
   localserver::Contest& contest = Contest(MatchKind::Prize);
   contest.Begin(0, 0);

@@ -91,7 +91,7 @@ void ZQ_FreeMatchResultPanel::ShowNextAttempt() {
   confirm_spr->SetVisible(!maySignUp);
   resign_up_spr->SetVisible(maySignUp);
   if (!maySignUp) return;
-  resign_cost_lab->SetText(Rules::GetSignUpCost(signUps));
+  resign_cost_lab->SetText(signUps == 0 ? 0 : Rules::GetSignUpCost(signUps));  // a new day has begun
   resign_coeff_lab->SetText(fmt::format("（积分加成{}%)", Rules::GetSignUpAddition(signUps)));
 }
 
