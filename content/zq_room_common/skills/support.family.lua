@@ -17,7 +17,7 @@ end
 -- It is shown from the throw on: a ring closes in on the target, the warhead dives into it, and the blast follows.
 local function attack(weapon)
   local hit, reach, colour = weapon.flight, weapon.reach, weapon.colour
-  local dive = hit - FALL_SECONDS
+  local dive, burning = hit - FALL_SECONDS, 0.6 + 0.08 * reach
   local tracks = {
     { path = "target", property = "scale", ease = "OutQuad", keys = { { 0, 2.2 }, { hit, 0.7 } } },
     { path = "target", property = "alpha", keys = { { 0, 0 }, { 0.2, 1 }, { hit, 1 }, { hit + 0.01, 0 } } },
@@ -25,7 +25,7 @@ local function attack(weapon)
     { path = "shell", property = "scale", ease = "InQuad", keys = { { 0, 2.4 }, { dive, 2.4 }, { hit, 0.7 } } },
     { path = "shell", property = "alpha", keys = { { 0, 0 }, { dive, 0 }, { dive + 0.15, 1 }, { hit, 1 }, { hit + 0.01, 0 } } },
   }
-  for _, part in ipairs { { "flash", 0, 0.25, 0.6 }, { "rays", 0, 0.9, 0.7 }, { "fire", 0, 1, 1 }, { "wave", 0, 0.7, 0.6 }, { "echo", 0.25, 1, 0.35 } } do
+  for _, part in ipairs { { "flash", 0, 0.25, 0.6 }, { "rays", 0, 0.9, 0.7 }, { "fire", 0, burning, 1 }, { "wave", 0, 0.7, 0.6 }, { "echo", 0.25, 1, 0.35 } } do
     local scale, alpha = spreading(part[1], hit + part[2], part[3], part[4])
     table.move({ scale, alpha }, 1, 2, #tracks + 1, tracks)
   end

@@ -25,27 +25,20 @@ end
 
 local function between(low, high) return low + (high - low) * math.random() end
 
--- Tongues of fire around a disc, in one light.
-local function blaze(name, reach, count, colours)
-  local tongues = each(count, function(i)
-    local tongue = ink.tongue(reach * between(0.68, 1) * (i % 2 == 0 and 0.8 or 1), reach * between(0.34, 0.5), reach * between(0.08, 0.24))
-    return ('<path d="%s" transform="rotate(%.1f)"/>'):format(tongue, 360 * (i + between(-0.25, 0.25)) / count)
-  end)
-  return art.radial(name, colours):gsub("<radialGradient ", ('%%0gradientUnits="userSpaceOnUse" cx="0" cy="0" r="%d" '):format(reach))
-    .. ('<g fill="url(#%s)"><circle r="%g"/>%s</g>'):format(name, reach * 0.55, table.concat(tongues))
-end
-
-local function smoke(count, reach, size, colour)
-  return ('<g fill="%s">%s</g>'):format(colour, table.concat(each(count, function(i)
-    local angle, far = 2 * math.pi * (i + between(-0.35, 0.35)) / count, reach * between(0.75, 1)
-    return ('<circle cx="%.1f" cy="%.1f" r="%.1f"/>'):format(far * math.cos(angle), far * math.sin(angle), size * between(0.6, 1))
+-- A ring of billows, each lit from the middle of the fire.
+local function billows(name, count, reach, size, colours)
+  local light = art.radial(name, colours):gsub("<radialGradient ", '%0cy="0.72" fy="0.86" r="0.75" ')
+  return light .. ('<g fill="url(#%s)">%s</g>'):format(name, table.concat(each(count, function(i)
+    return ('<circle cy="%.1f" r="%.1f" transform="rotate(%.1f)"/>'):format(-reach * between(0.9, 1.06), size * between(0.78, 1.1), 360 * (i + between(-0.3, 0.3)) / count)
   end)))
 end
 
 -- The nuke's is shown half as wide as the screen.
-pictures.fireball = art.svg(640, 640, art.blur("haze", 4) .. '<g transform="translate(320 320) scale(2.5)"><g filter="url(#haze)">' .. smoke(13, 84, 38, "#1c1222") .. smoke(9, 74, 26, "#4a2632") .. "</g>"
-  .. blaze("ember", 124, 17, { "#ff9a1a", "#ff7a1a", "#e8341a", "#a01018" }) .. blaze("flame", 98, 13, { "#fff0a0", "#ffd23a", "#ffae1a", "#ff7a1a" })
-  .. blaze("heart", 66, 11, { "#ffffff", "#ffffff", "#fff6c0", "#ffe060" }) .. "</g>")
+pictures.fireball = art.centred(640, 640, art.blur("haze", 3)
+  .. '<g filter="url(#haze)">' .. billows("smoke", 15, 236, 74, { "#c9502e", "#6a2a34", "#33202f", { "#1a1322", 0.9 } }) .. "</g>"
+  .. billows("ember", 14, 186, 66, { "#ffc04a", "#ff7a1a", "#c9301a", "#5e1420" }) .. billows("flame", 12, 132, 62, { "#fff6c0", "#ffd23a", "#ff9a1a", "#d9481a" })
+  .. billows("heart", 9, 70, 54, { "#ffffff", "#fff9d0", "#ffe46a", "#ffae2a" })
+  .. art.radial("core", { "#fff", "#fff", { "#fffbe0", 0.9 }, { "#fff0a0", 0 } }) .. '<circle r="96" fill="url(#core)"/>')
 pictures.puff = art.svg(96, 96, art.blur("soft", 4) .. '<g fill="#fff" filter="url(#soft)">' .. turned(5, 48, '<circle cx="48" cy="30" r="19"/>') .. "</g>")
 pictures.rays = art.svg(256, 256, '<radialGradient id="fade" gradientUnits="userSpaceOnUse" cx="128" cy="128" r="128"><stop stop-color="#fff"/>'
   .. '<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>' .. ('<path d="%s" fill="url(#fade)"/>'):format(art.starPath(128, 128, 128, 26, 14)))
