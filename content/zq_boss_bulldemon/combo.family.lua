@@ -24,10 +24,10 @@ local CLIPS = {
 return {
   ["ZQ_MagicCattlePanel.prefab"] = panel { depth = 28,
     node "root" {
-      node "node_jinbi" { at = { 0, 236 }, component "ClipPlayer" { clips = { VANISH } },
+      node "node_jinbi" { at = { 0, 222 }, component "ClipPlayer" { clips = { VANISH } },
         sprite "glow" { picture = "glow", size = { 640, 220 }, color = LAVA, alpha = 0.6, depth = 1 },
-        sprite "ribbon" { atlas = "Wins", picture = "ribbon", size = { 520, 110 }, depth = 2 },
-        label "zi_niumo" { style = "gold", text = "0", fontSize = 56, size = { 380, 84 }, maxLines = 1, at = { 0, 8 }, depth = 3, gradientTop = "#ffffff", effectColor = palette.night, effectDistance = { 3, 3 } },
+        sprite "plate" { picture = "tip", size = { 440, 88 }, depth = 2 }, -- dark, to stand out from the award pool above it
+        label "zi_niumo" { style = "gold", text = "0", fontSize = 60, size = { 400, 84 }, maxLines = 1, at = { 0, 2 }, depth = 3, gradientTop = "#ffffff", effectColor = palette.night, effectDistance = { 3, 3 } },
       },
     },
     label "lianji_lab" { style = "gold", text = "连击x0", fontSize = 64, size = { 400, 90 }, maxLines = 1, at = { 372, 96 }, depth = 8, gradientTop = "#fffbe0", gradientBottom = "#ff9a1a", effectColor = "#6a0f08", effectDistance = { 4, 4 },

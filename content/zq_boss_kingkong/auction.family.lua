@@ -32,7 +32,7 @@ local function bubble(name, picture, size, words) return own(name, picture, size
 local function bidder(number)
   local column, row = (number - 1) % BIDDERS_IN_A_ROW, (number - 1) // BIDDERS_IN_A_ROW
   local clip = { name = "bid", tracks = { track("picture", "scale", { { 0, 1 }, { 0.12, 1.18 }, { 0.4, 1 } }, "InOutSine"), track("picture", "position.y", { { 0, 0 }, { 0.12, 12 }, { 0.4, 0 } }, "InOutSine") } }
-  return node("item_" .. number) { at = { 186 * column - 465, -142 - 126 * row },
+  return node("item_" .. number) { at = { 186 * column - 465, -129 - 146 * row }, scale = 0.85, -- so that a bid covers nobody
     component "ClipPlayer" { clips = { clip } },
     node "eff_select" { own("light", "choice", { 146, 144 }, { pulsing(1.04, 0.3) }) },
     own("picture", "bidder_" .. number, { 126, 124 }),

@@ -101,7 +101,7 @@ local board = panel { depth = 41, component "UIUnasked" {},
   },
   node "BtnContent" { side("blueBtn", "blue", "神锤", "coin_hammer", MIDDLE - 214), side("redBtn", "red", "圣剑", "coin_sword", MIDDLE + 262) },
   sprite "clock" { picture = "disc_violet", size = { 96, 96 }, at = { MIDDLE, -256 }, depth = 6, label "secondLab" { style = "title", text = "10s", fontSize = 36, depth = 7 } },
-  label "hint" { style = "dim", text = "选择一方，翻开金币；骷髅会熄灭神灯", at = { MIDDLE, -322 }, depth = 6 },
+  sprite "rule" { picture = "tip", size = { 400, 40 }, at = { MIDDLE, -328 }, depth = 5, label "hint" { style = "dim", text = "选择一方，翻开金币；骷髅会熄灭神灯", depth = 6 } },
 }
 
 -- Pictures
