@@ -307,6 +307,18 @@ TEST_F(Welfare, AReliefIsCountedOnceThoughItsAnswerComesTooLate) {
   ExpectAgreement();
 }
 
+TEST_F(Welfare, APageThatIsOpenedAnewStaysWhenTheAnswerToTheLastOneComes) {
+  EnterLobby();
+  server.DelayAnswers(23);
+  Open(FuLiPanelType::NEW_ACTIVITY);
+  RunSeconds(20);
+  AnswerAlert();
+  server.DelayAnswers(5);
+  Open(FuLiPanelType::NEW_ACTIVITY);
+  RunSeconds(4);
+  EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
+}
+
 TEST_F(Welfare, TomorrowsGiftIsShownTodayAndComesByMail) {
   EnterLobby();
   int closings = 0;

@@ -90,8 +90,7 @@ void CloseEmptyPage(int type) {
   }
 }
 const bool kClosesEmptyPages =
-    (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage),
-     ZQ_LbHttpMsgReq::OnLateReply.Add(CloseEmptyPage), true);
+    (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage), true);
 
 }  // namespace
 
