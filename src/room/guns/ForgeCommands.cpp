@@ -24,7 +24,9 @@ void ShowGunForge(const Bytes& message) {
   const auto info = SuccessOf<ForgeGunInfoResDef>(message);
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
+  const int bet = player->m_iGunBetValue;
   gun_forging::TakeInfo(*player, *info);
+  if (player->m_iGunBetValue != bet) room::Me().SyncGunBet();  // by a forging whose answer was lost
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
 

@@ -34,6 +34,8 @@ void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info) {
 
 void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
   if (reply.iResult != kForged && reply.iResult != kForgingFailed) return;
+  // A late reply, whose outcome is known by the info that was asked for meanwhile.
+  if (reply.iResult == kForged && reply.nextWeaponLevel == player.m_iNextCloakLevel) return;
   player.UseProp(Props::m_sc_iBlueCrystal, player.m_iCloakNeedMaterial0);
   player.UseProp(Props::m_sc_iYellowCrystal, player.m_iCloakNeedMaterial1);
   player.UseProp(Props::m_sc_iRedCrystal, player.m_iCloakNeedMaterial2);

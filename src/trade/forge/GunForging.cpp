@@ -42,6 +42,8 @@ void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) {
 }
 
 void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeGunResDef& reply) {
+  // A late reply, whose outcome is known by the info that was asked for meanwhile.
+  if (reply.iResult == kForged && reply.iNextWeaponLevel == player.m_iNextWeaponLevel) return;
   if (reply.iResult == kForged) {
     UseCrystals(player);
     player.UseProp(Props::m_sc_iCrystalEssence, player.m_iUseEssence);

@@ -266,13 +266,15 @@ TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {
   press("exchange_btn");
   EXPECT_EQ(TextOf("prop_lab"), "1");
   EXPECT_EQ(Player().CurEnergy(), user.account.energy);
+  RunSeconds(20);
+  EXPECT_EQ(Player().m_iCloakBetValue, localserver::HighestPowerBet(user.account)) << "the late answer counts no more";
 }
 
 TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
   Open("btnGunForging");
   Press("auto_btn");
   server.chance.Of("forge").Force({1.0});
-  server.DelayAnswers(60);
+  server.DelayAnswers(40);
   Press("ZQ_GunForgePanel/root/forge_btn");
   RunSeconds(5);
   EXPECT_TRUE(ZQ_GunForgePanel::GetInstance()->forging);
@@ -286,6 +288,9 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
   EXPECT_EQ(forge.m_lisHaveMaterialLab[0]->Text(), "27");
   EXPECT_EQ(TextOf("level_lab") + "，" + TextOf("next_level_lab"), "当前炮倍1500倍，2000");
   ExpectClosable();
+
+  RunSeconds(25);
+  EXPECT_EQ(Player().m_iGunBetValue, 1500) << "the late answer counts no second one";
 }
 
 }  // namespace
