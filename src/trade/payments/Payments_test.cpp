@@ -75,6 +75,19 @@ class Paying : public BeforeRoom {
   }
   void PayCode() { paying::PayAt(server, AwaitCode()); }
 
+  // Gives the order's address. The failure that is offered then is answered with that button.
+  std::string CloseUnpaid(OrderCheckWindow& window, const char* answer = "alert_cance_top_btn", double delay = 0) {
+    window.OnInfull(kSixPoints);
+    const std::string address = AwaitCode();
+    Press("ZQ_QRcodePanel/close_btn");
+    AwaitAlert("请点击“刷新”");
+    server.DelayAnswers(delay);
+    AnswerAlert(answer);
+    RunSeconds(1.5);
+    server.DelayAnswers(0);
+    return address;
+  }
+
   static void Buy(int itemId) {
     Dialog().Display(itemId);
     RunFrames(2);
@@ -434,9 +447,11 @@ TEST_F(Paying, NoMishapChargesOrDeliversAPurchaseTwice) {
   ExpectLobbyAgrees();
 }
 
-TEST_F(Paying, AConfirmationWithoutAnAnswerIsLookedUpInTheBalance) {
+TEST_F(Paying, AConfirmationWithoutAnAnswerIsSentAgain) {
   Grant(user.account, kPoints, 10000);
   EnterLobby();
+  // A balance in which the game doesn't know these yet would look as if nothing had been sold.
+  paying::PayAt(server, CloseUnpaid(LobbyWindow()));
   const auto buyWithoutConfirmation = [&] {
     server.DelayAnswers(1);
     Buy(kGemItem);
@@ -467,15 +482,6 @@ TEST_F(Paying, AConfirmationWithoutAnAnswerIsLookedUpInTheBalance) {
   AnswerAlert();
   TakeAward();
   EXPECT_GT(user.account.gems, gems);
-  ExpectLobbyAgrees();
-
-  // The server never hears of this one.
-  LuaManager::GetInstance().LuaEnv()->DoString(
-      "ReplaceMethod(ZQ_QuibPointManager, 'GetConfirmReqStr', function() return 'http://127.0.0.1:1/' end)");
-  KillAndRestart();
-  Buy(kGemItem);
-  AwaitAlert("点券没有扣除");
-  EXPECT_EQ(localserver::TimesBought(user.account, kGemItem), 3);
   ExpectLobbyAgrees();
 }
 

@@ -36,8 +36,8 @@ constexpr double kSecondsOfPause = 1;
 constexpr float kSecondsUntilCover = 0.3f;  // most answers come sooner
 constexpr int kLongestCoverSeconds = 60;
 constexpr double kLongestSilence = 20;
+constexpr int kMostConfirmations = 2;
 constexpr const char* kStillBuying = "上一笔购买正在处理，请稍候";
-constexpr const char* kNotSold = "购买没有完成，点券没有扣除，请稍后再试";
 constexpr const char* kMayBeSold = "没有收到购买结果，购买可能已经成功。\n请重新登录，核对点券和物品后再决定是否购买。";
 constexpr int kCoinsAShownCoin = 10;
 
@@ -145,25 +145,15 @@ void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const QuibPoin
   if (!body.empty()) handler(CheckIfReqSuccess(body), body);
 }
 
-void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell) {
+// The server carries an order out only once, however often it is confirmed. So a lost answer is asked for again.
+void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell, int attempt) {
   if (orderNo.empty()) return;
   const auto handle = [=, this](const WebRequest& request) {
     if (request.Succeeded()) return HandleAnswer(request, handler, tell);
     Log::Warning("order {} is not confirmed: {}", orderNo, request.Error());
-    FindOutWhetherSold(handler, tell);
+    attempt < kMostConfirmations ? Confirm(handler, tell, attempt + 1) : tell(kMayBeSold);
   };
   StartRoutine(Ask(GetConfirmReqStr(), {this, handle}));
-}
-
-// The server may have carried out what it couldn't confirm. A balance that has fallen stands for the lost answer.
-void ZQ_QuibPointManager::FindOutWhetherSold(QuibPointHandlerDelegate handler, TextCallback tell) {
-  const auto handle = [=](const WebRequest& request) {
-    const std::optional<int> balance = request.Succeeded() ? ReadBalance(request.Body()) : std::nullopt;
-    if (!balance) return tell(kMayBeSold);
-    if (*balance >= PointsHolder()->m_iQuibPoint()) return tell(kNotSold);
-    handler(true, nlohmann::json{{"ret", "0"}, {"quibPoint", std::to_string(*balance)}}.dump());
-  };
-  StartRoutine(Ask(BalanceUrl(), {this, handle}));
 }
 
 void ZQ_QuibPointManager::CoverScreen() {
