@@ -485,6 +485,20 @@ TEST_F(Paying, AConfirmationWithoutAnAnswerIsSentAgain) {
   ExpectLobbyAgrees();
 }
 
+TEST_F(Paying, WhileTheBalanceIsReadAgainNoFailureIsOffered) {
+  const auto refresh = [&](OrderCheckWindow& window) {
+    CloseUnpaid(window, "alert_cancel_btn", 3);
+    EXPECT_EQ(AlertText(), "");
+    AwaitAlert("充值失败");
+    AnswerAlert();
+  };
+  EnterLobby();
+  refresh(LobbyWindow());
+  EnterRoom();
+  refresh(RoomWindow());
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+}
+
 TEST_F(Paying, ACallbackThatFailsLeavesNoCover) {
   EnterLobby();
   server.Stop();

@@ -95,7 +95,11 @@ void OrderCheckWindow::OfferRefresh(Action giveUp, Action refresh) {
                                                         giveUp, false);
 }
 
-void OrderCheckWindow::StartRefresh() { InvokeHelper::inst()->StartRoutine(UpdateQuibPoint()); }
+// The seconds stop, or they would offer the failure again before the balance comes.
+void OrderCheckWindow::StartRefresh() {
+  CancelAllLater();
+  InvokeHelper::inst()->StartRoutine(UpdateQuibPoint());
+}
 
 Routine OrderCheckWindow::UpdateQuibPoint() {
   const Ref<OrderCheckWindow> self(this);
