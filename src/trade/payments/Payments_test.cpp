@@ -40,6 +40,7 @@
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -497,6 +498,26 @@ TEST_F(Paying, WhileTheBalanceIsReadAgainNoFailureIsOffered) {
   EnterRoom();
   refresh(RoomWindow());
   EXPECT_FALSE(Me().m_bIsPauseFire);
+}
+
+TEST_F(Paying, WhatIsPaidForAfterTheWindowHasClosedIsThereWhenTheShopOpens) {
+  const auto payLate = [&](OrderCheckWindow& window) {
+    paying::PayAt(server, CloseUnpaid(window));
+    ZQ_ShopPanel::GetInstance()->Display(true);
+    AwaitAlert("获得6点券");
+    AnswerAlert();
+    ZQ_ShopPanel::GetInstance()->SetVisible(false);
+    RunSeconds(1);
+  };
+  EnterLobby();
+  payLate(LobbyWindow());
+  EXPECT_EQ(user.account.points, 600);
+  ExpectLobbyAgrees();
+  KillAndRestart();
+  EXPECT_EQ(AlertText(), "") << "it isn't announced again";
+  EnterRoom();
+  payLate(RoomWindow());
+  EXPECT_EQ(Me().m_iQuibPoint(), 1200);
 }
 
 TEST_F(Paying, ACallbackThatFailsLeavesNoCover) {

@@ -10,7 +10,9 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIProgressBar.h"
 #include "engine/widgets/controls/UISpring.h"
+#include "trade/TradeScene.h"
 #include "trade/payments/ZQ_InfullManager.h"
+#include "trade/payments/waiting/WaitingWindow.h"
 #include "trade/shop/CommodityGear.h"
 #include "trade/shop/ShopHelpers.h"
 #include "trade/shop/ShopItemBase.h"
@@ -168,6 +170,7 @@ void ZQ_ShopPanel::SetVisible(bool bVisible) {
   // A closing clip that ran on would leave the shop active, but faded out.
   const bool wasClosing = std::exchange(isClosing_, false);
   if (std::exchange(isOpen, true) && !wasClosing) return;
+  TradeScene::Current().PaymentWindow().TakeLatePoints();
   gameObject->SetLocalScale(Vec3(1));
   gameObject->SetActive(true);
   gameObject->Get<ClipPlayer>()->Replay(kOpeningClip);

@@ -15,6 +15,7 @@
 #include "requests/AwaitedPage.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
+#include "trade/payments/Receipts.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -81,6 +82,24 @@ void OrderCheckWindow::HandleCheckOrderRes(const std::string& json) {
     ReportPointsBought();
     ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
   }
+}
+
+// Where another order or a purchase has gone on meanwhile, the answer is out of date.
+void OrderCheckWindow::TakeLatePoints() {
+  const auto standing = [] {
+    return std::pair(ZQ_InfullManager::GetInstance().GetOrderNoToCheck(), GDUtil::myPlay()->m_iQuibPoint());
+  };
+  const auto [order, points] = standing();
+  if (order.empty()) return;
+  const auto take = [=, this](const WebRequest& request) {
+    const int balance = ReadBalance(request.Body()).value_or(0);
+    if (balance <= points || standing() != std::pair(order, points)) return;
+    m_checkOrderUrl.clear();
+    SetBalance(balance);
+    ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
+    ShowAlert(fmt::format("{}{}点券", kReceived, (balance - points) / kHundredths));
+  };
+  WebRequest::Get(BalanceUrl(), {this, take});
 }
 
 void OrderCheckWindow::OfferRefresh(Action giveUp, Action refresh) {

@@ -22,6 +22,7 @@ class OrderCheckWindow : public WaitingWindow {
   std::string m_checkOrderUrl;  // holds the token
   Ref<WebView> webView;
 
+  void TakeLatePoints() override;
   std::string GenerateCheckOrderUrl();
   void SendCheckInfullReq();
   void HandleCheckOrderRes(const std::string& json);

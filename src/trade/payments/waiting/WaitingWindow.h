@@ -23,6 +23,8 @@ class WaitingWindow : public BasePanel, public IWebViewClose {
   QuibPointInfullSuccessCallback m_delOnQuibPointInfullSuccess;
 
   virtual void OnInfull(int iItemID) = 0;
+  // Takes the points that were paid for after the window had closed.
+  virtual void TakeLatePoints() = 0;
 
  protected:
   static constexpr int kSecondsAfterFailure = 3;
