@@ -124,7 +124,9 @@ void ZQ_InfullPanel::PresentMoney() {
     ZQ_AristocraticGiftPanel::GetInstance()->BuySuccessCallBack(iTempAddMoney, iTempAddGem, bTempIsVipLevUp, true);
     return;
   }
-  Hud().GetAwardPanel()->Display(MoneyAward(iTempAddMoney, iTempAddGem), AfterVipRise(&ZQ_InfullPanel::OnVipLevUp));
+  GetAwardStruct award = MoneyAward(iTempAddMoney, iTempAddGem);
+  for (const auto& [id, count] : PropsOfDailyGift(m_iItemID)) AppendAward(award, id, count);
+  Hud().GetAwardPanel()->Display(award, AfterVipRise(&ZQ_InfullPanel::OnVipLevUp));
 }
 
 // Another account reply may lower the flag while the award is showing.

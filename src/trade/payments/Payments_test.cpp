@@ -224,12 +224,20 @@ TEST_F(Paying, GunsAndWingsAreEquippedAndRenewed) {
 TEST_F(Paying, TheDailyGiftOfAVipShowsAllThatItHolds) {
   constexpr int kDailyGiftOfVip9 = 9109;
   localserver::RechargeToVip(user.account, 9);
-  Grant(user.account, kPoints, 50000);
+  Grant(user.account, kPoints, 100000);
   EnterLobby();
   Mediator().VIPAwardPanel()->Hide();
   Buy(kDailyGiftOfVip9);
   AwaitShown("ZQ_NewGetAwardPanel");
   EXPECT_THAT(Mediator().GetAwardPanel()->m_awardIds, testing::ElementsAre(0, 1, 318, 319));
+  TakeAward();
+
+  EnterRoom();
+  Buy(kDailyGiftOfVip9);
+  TakeAward();
+  RunSeconds(5);
+  for (const int card : {318, 319}) EXPECT_EQ(Me().GetPropNum(card), user.account.PropCount(card));
+  ExpectAgreement(5);
 }
 
 TEST_F(Paying, TheBestCouponIsOfferedAndOnlyThoseThatApply) {
