@@ -125,11 +125,7 @@ void ZQ_LbLeftMenuPanel::Init() {
   ZQ_GlobalData::SetGameEffMusic(ZQ_GlobalData::GetGameEffMusicOnOff());
   Offer(*Bindaccount_btn, kAccountBinding, CenterServerManage::m_iBindAccountCustomType == 1 || !IsAccountBound());
   Lobby().CheckFirstLogin();
-  if (ZQ_GlobalData::isSpeSHAgent != 1 && Player().getVipLevel() > 0) {
-    OfferInVipGroup(*vip_lott_btn, kVipLottery);
-  } else {
-    vip_lott_btn->SetVisible(false);
-  }
+  OfferVipLottery();
   Offer(*month_card_btn, kMonthCard);
   RemindOfActivityCoins();
   ShowFuLiBtn();
@@ -142,6 +138,14 @@ void ZQ_LbLeftMenuPanel::Init() {
   Lobby().fuliCenterPanel()->UpdanteAllHongdian();
   SetUpPublisherBinding();
   OfferInVipGroup(*vip_btn, kVip);
+}
+
+void ZQ_LbLeftMenuPanel::OfferVipLottery() {
+  if (ZQ_GlobalData::isSpeSHAgent != 1 && Player().getVipLevel() > 0) {
+    OfferInVipGroup(*vip_lott_btn, kVipLottery);
+  } else {
+    vip_lott_btn->SetVisible(false);
+  }
 }
 
 void ZQ_LbLeftMenuPanel::RemindOfActivityCoins() {
@@ -260,6 +264,7 @@ void ZQ_LbLeftMenuPanel::OnInfullSuccess() {
     RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn, NewActivityType.ShouChongTeHui)");
     month_card_btn->SetVisible(true);
   }
+  OfferVipLottery();  // the first purchase makes a VIP
   AdjustPostion();
 }
 

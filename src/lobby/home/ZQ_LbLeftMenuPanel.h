@@ -94,6 +94,7 @@ class ZQ_LbLeftMenuPanel : public HomeMenu {
   void Offer(UIButton& button, int activity, bool offered = true);
   void OfferInVipGroup(UIButton& button, int activity);
   void SetUpPublisherBinding();
+  void OfferVipLottery();
   void RemindOfActivityCoins();
   void ShowAccountType();
   void OpenPiggyBank();

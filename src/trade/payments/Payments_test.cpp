@@ -178,6 +178,7 @@ TEST_F(Paying, AShortBalanceIsToppedUpAndThePurchaseGoesOn) {
   EXPECT_EQ(user.account.rechargeTotal, 1200);
   EXPECT_EQ(Dialog().m_itemId, ZQ_QuibPointPanel::kNoItem);
   EXPECT_EQ(ZQ_QuibPointManager::GetInstance().m_iAfterTotalInfull, 12);
+  EXPECT_TRUE(Shows("vip_lott_btn")) << "VIPs may draw";
   ExpectLobbyAgrees();
 }
 

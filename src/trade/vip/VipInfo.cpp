@@ -81,7 +81,8 @@ void VipInfo::Refresh(int iIndex) {
 
   curIndex = iIndex;
   total_des_lab->SetText(GetPrivilegeText(iIndex, Vip::GetVipLottTimes(iIndex)) +
-                         "\n[00c0ffFF]* 高级VIP同时享有所有低级特权[-]");
+                         "\n[00c0ffFF]* 高级VIP同时享有所有低级特权\n* VIP幸运抽奖每次需" +
+                         vip::GoldText(Global::m_iVipLottCostMoney) + "金币[-]");
   vipLevel->SetText(iIndex);
   totalNeed->SetText(Vip::GetCrgeNum(iIndex));
   vipData = RowAt(Vip::m_lisVipAttribute, iIndex - 1);
