@@ -125,8 +125,11 @@ void RecognisePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& we
 // The purchase is confirmed, and only its goods are still unknown here.
 void AskForGoodsAgain(int type) {
   if (type != Type::CHECK_QUIB_POINT_INFULL || !Global::IsInLobby()) return;
-  ShowAlert("购买已经成功，正在重新获取您的物品",
-            {.then = {&ZQ_QuibPointManager::GetInstance(), &ZQ_QuibPointManager::SendCheckInfullReq}});
+  ShowAlert("购买已经成功，但物品还没有到账。\n请重新获取，或稍后重新登录查看。",
+            {.caption = "重新获取",
+             .confirmed = {&ZQ_QuibPointManager::GetInstance(), &ZQ_QuibPointManager::SendCheckInfullReq},
+             .closable = true,
+             .seconds = 0});
 }
 const bool kAsksForGoodsAgain = (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForGoodsAgain), true);
 

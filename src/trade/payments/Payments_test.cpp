@@ -488,8 +488,13 @@ TEST_F(Paying, AConfirmationWithoutAnAnswerIsSentAgain) {
   RunSeconds(1.5);
   server.DelayAnswers(1000);
   AwaitAlert("购买已经成功", 30);
-  server.DelayAnswers(0);
   AnswerAlert();
+  AwaitAlert("购买已经成功", 30);
+  AnswerAlert("alert_cance_top_btn");
+  RunSeconds(2);
+  EXPECT_EQ(AlertText(), "");
+  server.DelayAnswers(0);
+  ZQ_QuibPointManager::GetInstance().SendCheckInfullReq();
   TakeAward();
   EXPECT_GT(user.account.gems, gems);
   ExpectLobbyAgrees();
