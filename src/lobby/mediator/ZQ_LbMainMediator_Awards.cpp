@@ -127,7 +127,7 @@ void ZQ_LbMainMediator::OnVipLevUp(int before, int after, Action closeAction) {
 
 void ZQ_LbMainMediator::ResumeRechargeAfterCertification() {
   const int item = ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID;
-  if (item != ZQ_LbAccountCertificationPanel::kNoItem) InfullPanel()->OnInfull(item);
+  if (item != ZQ_LbAccountCertificationPanel::kNoItem) InfullPanel()->ResumeAfterCertification(item);
 }
 
 void ZQ_LbMainMediator::EnterNewcomerRoomIfGuided() {

@@ -59,8 +59,14 @@ void ZQ_LbInfullPanel::OnInfull(int iItemId) {
   StartPayment(iItemId, {this, &ZQ_LbInfullPanel::OnOrderMade});
 }
 
+void ZQ_LbInfullPanel::ResumeAfterCertification(int itemId) {
+  m_delOnQuibPointInfullSuccess = std::exchange(purchaseAfterCertification_, {});
+  OnInfull(itemId);
+}
+
 bool ZQ_LbInfullPanel::MayRecharge(int itemId) {
   if (Global::canInfull == 0) {
+    purchaseAfterCertification_ = m_delOnQuibPointInfullSuccess;
     AskToCompleteAccount(itemId);
     return false;
   }

@@ -17,6 +17,7 @@ class ZQ_LbInfullPanel : public OrderCheckWindow {
 
   void Start() override;
   void OnInfull(int iItemId) override;
+  void ResumeAfterCertification(int itemId);
   void HandleWebClose(const std::string& content) override;
   void InfullPanelStart(int time);
   void Countdown();
@@ -49,4 +50,6 @@ class ZQ_LbInfullPanel : public OrderCheckWindow {
   bool StartWait(int seconds);
   void GiveUp();
   void EndPurchase();
+
+  QuibPointInfullSuccessCallback purchaseAfterCertification_;
 };

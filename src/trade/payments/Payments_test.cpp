@@ -534,6 +534,23 @@ TEST_F(Paying, WhatIsPaidForAfterTheWindowHasClosedIsThereWhenTheShopOpens) {
   EXPECT_EQ(Me().m_iQuibPoint(), 1200);
 }
 
+TEST_F(Paying, APurchaseGoesOnWhenTheAccountHasBeenCertifiedAndToppedUp) {
+  EnterLobby();
+  const int64_t gold = user.account.gold;
+  ZQ_GlobalData::canInfull = 0;
+  Dialog().Display(kGoldItem);
+  RunFrames(2);
+  Press("recommendAmount_button");
+  AwaitAlert("完善账号资料");
+  AnswerAlert();
+  ZQ_GlobalData::canInfull = 1;
+  Mediator().ResumeRechargeAfterCertification();
+  PayCode();
+  TakeAward();
+  EXPECT_GT(user.account.gold, gold);
+  ExpectLobbyAgrees();
+}
+
 TEST_F(Paying, ACallbackThatFailsLeavesNoCover) {
   EnterLobby();
   server.Stop();
