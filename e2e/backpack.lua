@@ -157,7 +157,7 @@ server.start()
 steps.login(TAKER, PASSWORD)
 for _, text in ipairs { "赠送给您10个狂暴", "邮寄给您10个紫水晶" } do
   drive.await(function() return drive.shows "ZQ_LbReceivePresentPanel" end)
-  drive.wait(0.3)
+  drive.wait(0.5) -- or the press would pass for the second half of a double click
   steps.picture("backpack_received")
   assert(drive.text "ZQ_LbReceivePresentPanel/dialog/messageContent" == text)
   drive.press "ZQ_LbReceivePresentPanel/dialog/alert_confirm_btn"

@@ -48,7 +48,9 @@ TEST_F(Mail, TheWelcomeGiftIsPaidOnceAndTheDotGoesOut) {
   PressAndWait("letter_btn");
   EXPECT_TRUE(user.account.Get<Mailbox>().WantsAttention());
 
-  PressAndWait("letter_1/receive_spr");
+  Press("letter_1/receive_spr");
+  PressAndWait("letter_1/receive_spr");  // a double click, whose second half is no second claim
+  EXPECT_EQ(AlertText(), "");
   EXPECT_EQ(ButtonOf(0), "mail_btn_ylq");
   PressAndWait("ZQ_NewGetAwardPanel/confirm_btn");
   PressAndWait("letter_1/receive_spr");

@@ -8,6 +8,7 @@
 #include "engine/content/Template.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -205,6 +206,8 @@ void ZQ_LbSafePanel::MoveGold() {
 }
 
 void ZQ_LbSafePanel::PressCell(const SafeObjPropInfo& cell) {
+  // The first half of a double click may have taken the last of another prop out, and this one has moved up.
+  if (UIEventRouter::IsHasty() && cell.m_iShowGoodsID != selectItemId) return;
   selectItemId = cell.m_iShowGoodsID;
   selectType = cell.SafeOrSelf;
   for (const Cells* cells : {&safeList, &bagList}) {

@@ -85,7 +85,11 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   PressAndWait("box1/box");
   EXPECT_EQ(AlertText(), "活跃度不足,请先去完成任务！");
   AnswerAlert();
-  PressAndWait("task_1/receive_btn");
+  const std::vector<int> tasks = ShownTasks();
+  PressAndWait("task_1/receive_btn", 0.2);
+  PressAndWait("task_1/receive_btn");  // a double click, whose second half isn't meant for what has moved up
+  EXPECT_EQ(ShownTasks().front(), tasks.at(1));
+  EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
   ExpectAgreement();
   PressAndWait("box2/box");
   EXPECT_EQ(AlertText(), "请先领取当前箱子奖励！");

@@ -6,6 +6,7 @@
 #include "engine/content/Template.h"
 #include "engine/core/MergeSort.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
@@ -245,6 +246,7 @@ void ZQ_LbTaskPanel::OnPress(GameObject& object, bool down) {
 void ZQ_LbTaskPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (isLoading_ || IsClaimingBox()) return;
+  if (UIEventRouter::IsHasty()) return;  // the first half of a double click may have moved another task here already
   lastPos.clear();
   for (int box = 0; box < TaskList::kBoxes; ++box) {
     if (pressed.Is(boxes_[box].closed) || pressed.Is(boxes_[box].opened)) return ClickBox(box);

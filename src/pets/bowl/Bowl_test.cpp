@@ -52,6 +52,17 @@ TEST_F(PetBowl, PetsAreStoredTakenOutAndSold) {
   EXPECT_EQ(TextOf("store_part/page_lab"), "0/0");
 }
 
+TEST_F(PetBowl, ADoubleClickMovesOnePet) {
+  Stock({150, 150, 150});
+  EnterAquarium();
+  PressAndWait("aquarium_spr");
+  Press("aquarium_part/pet_info_0/store_btn");
+  RunSeconds(0.2);
+  Press("aquarium_part/pet_info_0/store_btn");
+  ExpectAgreement();
+  EXPECT_EQ(Me().m_dicFishPetInWarehouse.size(), 1u);
+}
+
 TEST_F(PetBowl, AnExpansionCanBeTriedAgainAndTheLastOneTakesItsTabAway) {
   SetLevel(12);
   Kept().capacity = 13;

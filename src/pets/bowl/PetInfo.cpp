@@ -2,6 +2,7 @@
 
 #include "app/sound/PlaySound.h"
 #include "data/profiles/pets/ZQ_FishPetProfiles.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -77,6 +78,7 @@ PanelPiece::Clickables PetInfo::GetColiderObj() const {
 }
 
 bool PetInfo::CheckClick(GameObject& go) {
+  if (UIEventRouter::IsHasty()) return false;  // the first half of a double click may have dealt the cards anew
   if (go.Is(store_btn)) {
     AskToStore();
   } else if (go.Is(sell_btn)) {

@@ -4,6 +4,7 @@
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/core/Strings.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UIWindow.h"
@@ -169,7 +170,7 @@ void ZQ_AlertPanel::Close() {
 
 void ZQ_AlertPanel::ClickCloseBtn() {
   REPLACEABLE(this);
-  OnClick(*alert_cance_top_btn->gameObject);
+  Answer(*alert_cance_top_btn->gameObject);
 }
 
 void ZQ_AlertPanel::OnClickNoTipAgain() {
@@ -179,8 +180,16 @@ void ZQ_AlertPanel::OnClickNoTipAgain() {
 
 void ZQ_AlertPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
+  if (pressed.Is(noTipAgain_box_spr) || pressed.Is(noTipAgain_click_spr)) {
+    PlayButtonSound();
+    OnClickNoTipAgain();
+  } else if (!UIEventRouter::IsHasty()) {  // the first half of a double click may have answered another question
+    Answer(pressed);
+  }
+}
+
+void ZQ_AlertPanel::Answer(GameObject& pressed) {
   PlayButtonSound();
-  if (pressed.Is(noTipAgain_box_spr) || pressed.Is(noTipAgain_click_spr)) return OnClickNoTipAgain();
   CancelLater(&ZQ_AlertPanel::timeHandle);
   time = 0;
   ShowSecondsLeft();

@@ -112,6 +112,7 @@ class ZQ_AlertPanel : public PopUpPanel {
   void ShowBottomCancel(const std::string& caption, const MessageCallBack& cancel, bool convertPos);
   void DressAsPrimary(UILabel& caption, UISprite& background);
   void DressAsSecondary(UILabel& caption, UISprite& background);
+  void Answer(GameObject& pressed);
   void CloseAndRun(MessageCallBack callback);
   void OpenLinkOfMessage();
   void ExplainUnavailable(bool openOnServer);

@@ -54,6 +54,17 @@ TEST_F(AlertTest, EscapeNeverDoesWhatItAsksFor) {
   EXPECT_FALSE(Shows("ZQ_AlertPanel"));
 }
 
+TEST_F(AlertTest, ADoubleClickAnswersOnlyTheFirstOfTwoQuestions) {
+  alert->Display("sell?", "", [&] { alert->Display("all of them?", "", Note("sold")); });
+  PressOnceShown("alert_confirm_btn");
+  PressOnceShown("alert_confirm_btn");
+  EXPECT_EQ(TextOf("messageContent"), "all of them?");
+  EXPECT_EQ(story, "");
+  RunSeconds(0.2);
+  PressOnceShown("alert_confirm_btn");
+  EXPECT_EQ(story, "sold ");
+}
+
 TEST_F(AlertTest, CountsDownAndRunsTheTimeOutBeforeItCloses) {
   alert->Display("text", "", Note("confirm"), false, {}, 2, Note("time"));
   RunSeconds(1);
