@@ -123,6 +123,8 @@ TEST_F(Backpack, CountsStayWithinWhatIsHeld) {
   use.DisplayUse(400);
   use.AddPropNum(99);
   EXPECT_EQ(use.m_iCurPropNum, 10);
+  Drag("singleGood/minus_btn", Vec2(0), 20);  // held for two thirds of a second: three steps, and the release is none
+  EXPECT_EQ(use.m_iCurPropNum, 7);
   use.DisplaySell(12021, 50'000);
   Press("singleGood/plus_btn");
   EXPECT_EQ(use.m_iCurPropNum, 1);

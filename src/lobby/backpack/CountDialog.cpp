@@ -24,6 +24,14 @@ void StepDialog::Update() {
   }
 }
 
+// The click that ends a longer hold has been counted already.
+bool StepDialog::CountClick(const GameObject& pressed) {
+  const bool isMore = pressed.Is(&More());
+  if (!isMore && !pressed.Is(&Fewer())) return false;
+  if (stepsHeld_ == 0) AddPropNum(isMore ? m_iPropChangeNum : -m_iPropChangeNum);
+  return true;
+}
+
 void CountDialog::SetCount(int count, UIButton& fewer, UIButton& more) {
   fewer.SetInteractable(count > m_iMinProp);
   m_iCurPropNum = std::max(count, m_iMinProp);

@@ -25,6 +25,8 @@ class StepDialog : public CountDialog {
   void Update() override;
 
  protected:
+  // False for any other button.
+  bool CountClick(const GameObject& pressed);
   virtual const UIButton& Fewer() const = 0;
   virtual const UIButton& More() const = 0;
 

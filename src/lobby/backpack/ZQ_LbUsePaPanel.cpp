@@ -97,8 +97,7 @@ void ZQ_LbUsePaPanel::sliderchange() {
 
 void ZQ_LbUsePaPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (pressed.Is(btn_down)) return AddPropNum(-m_iPropChangeNum);
-  if (pressed.Is(btn_up)) return AddPropNum(m_iPropChangeNum);
+  if (CountClick(pressed)) return;
   if (pressed.Is(btn_select_1)) return onSelect(1);
   if (pressed.Is(btn_select_2)) return onSelect(2);
   if (pressed.Is(btn_select_3)) return onSelect(3);

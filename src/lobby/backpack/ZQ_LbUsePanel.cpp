@@ -96,8 +96,7 @@ void ZQ_LbUsePanel::ShowCount() {
 
 void ZQ_LbUsePanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
-  if (pressed.Is(minus_btn)) return AddPropNum(-m_iPropChangeNum);
-  if (pressed.Is(plus_btn)) return AddPropNum(m_iPropChangeNum);
+  if (CountClick(pressed)) return;
   if (!pressed.Is(confirm_btn) && !pressed.Is(close_btn)) return;
   if (pressed.Is(confirm_btn)) SendRequest();
   PlayPanelCloseSound();
