@@ -1,36 +1,38 @@
 local tile = require "tile_art"
 
-local TILE = { 304, 252 }
+local TILE, ROW = { 304, 252 }, { 964, 252 }
 
--- The panel gives each tile its place.
+-- The panel gives each tile its place. One with a `wide` look fills the second row when it is alone there.
 local games = {
   { code = "szg", name = "水族箱" },
   { code = "kxddz", name = "开心斗地主" },
   { code = "dzpk", name = "德州扑克" },
-  { code = "lhdb", name = "宝石迷城" },
+  { code = "lhdb", name = "宝石迷城", wide = true },
   { code = "zzmj", name = "麻将" },
   { code = "yzzj", name = "勇者之剑" },
 }
 
-local function gameTile(game, i)
-  local seconds = 2.6 + 0.3 * i
-  return sprite(game.code .. "Btn") { atlas = "SmallGames", picture = game.code, size = TILE, hit = true,
-    component "UIButton" { hoverScale = 1.03, pressedScale = 0.98 },
+local function front(game, seconds, glitter)
+  return {
     sprite "figure" { atlas = "SmallGames", picture = game.code .. "_figure", size = { 280, 190 }, at = { 0, 22 },
       tile.looping { tile.swaying("position.y", 18, 26, seconds), tile.swaying("rotation.z", 2, -2, seconds) } },
-    node "glitter" { tile.glitter(260, 180, { rate = 3 }) },
+    node "glitter" { tile.glitter(glitter[1], 180, { rate = glitter[2] }) },
     sprite "plate" { picture = "title", size = { 262, 60 }, at = { 0, -88 },
       label "name" { style = "title", text = game.name, fontSize = 28, at = { 0, 1 } } },
   }
 end
 
--- Stands in the second row's place of that number, counted from 0, while no game does.
-local function soonTile(place)
-  return sprite("soon_" .. place) { atlas = "SmallGames", picture = "soon", size = TILE, active = false,
-    label "name" { style = "caption", text = "敬请期待", fontSize = 26, at = { 0, -92 } } }
+local function gameTile(game, i)
+  local seconds, growth = 2.6 + 0.3 * i, game.wide and 0.01 or 0.03
+  return sprite(game.code .. "Btn") { atlas = "SmallGames", picture = game.code, size = TILE, hit = true,
+    component "UIButton" { hoverScale = 1 + growth, pressedScale = 1 - growth },
+    front(game, seconds, { 260, 3 }),
+    game.wide and sprite "wide" { atlas = "SmallGames", picture = game.code .. "_wide", size = ROW, at = { (ROW[1] - TILE[1]) / 2, 0 }, active = false,
+      front(game, seconds, { 900, 10 }) },
+  }
 end
 
 return panel { depth = 4,
-  node "tiles" { at = { 0, -20 }, scale = 0.9, each(games, gameTile), each({ 4, 5 }, soonTile) }, -- two rows fit between the bulletins and the bar
+  node "tiles" { at = { 0, -20 }, scale = 0.9, each(games, gameTile) }, -- two rows fit between the bulletins and the bar
   iconButton "closeBtn" { icon = "back", look = "orange", size = 76, at = { -578, 206 } },
 }

@@ -8,6 +8,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Random.h"
 #include "engine/core/Strings.h"
+#include "engine/input/BoxCollider.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UISprite.h"
@@ -73,6 +74,16 @@ int64_t PriceOf(const SmallGameInfo& game) {
                           : ZQ_GlobalData::getSmallGameNeedMoney(game.iGameId, room);
 }
 
+// The only game in the second row has it to itself, if its tile has a wide look.
+void FillRow(GameObject& tile) {
+  const Ref<GameObject> wide = tile.Find("wide");
+  if (!wide) return;
+  wide->SetActive(true);
+  BoxCollider& hitArea = *tile.Get<BoxCollider>();
+  hitArea.center = wide->LocalPosition();
+  hitArea.size = Vec3(wide->Get<UISprite>()->Size(), 0);
+}
+
 void Refuse(const std::string& reason, MessageCallBack confirm = {}) {
   ShowAlert(reason, {.caption = "确定", .confirmed = confirm, .closable = bool(confirm)});
 }
@@ -102,13 +113,8 @@ void ZQ_LbSmallGamesPanel::Start() {
     if (button.ActiveSelf()) shown.push_back(&button);
   }
   const std::vector<Vec3>& places = shown.size() <= kOneRow.size() ? kOneRow : kTwoRows;
-  if (places == kTwoRows) {
-    while (shown.size() < places.size()) {
-      shown.push_back(gameObject->Find(fmt::format("tiles/soon_{}", shown.size())).Get());
-      shown.back()->SetActive(true);
-    }
-  }
   for (size_t i = 0; i < shown.size(); ++i) shown[i]->SetLocalPosition(places[i]);
+  if (shown.size() == kOneRow.size() + 1) FillRow(*shown.back());
   gameObject->SetActive(false);
 }
 

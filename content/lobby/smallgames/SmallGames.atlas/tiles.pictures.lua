@@ -7,9 +7,9 @@ local tile = require "tile_art"
 local at, coral, inked, join, weed = tile.at, tile.coral, tile.inked, tile.join, tile.weed
 local shape, line, spot = draw.shape, draw.line, draw.spot
 
-local WIDTH, HEIGHT = 304, 252
+local WIDTH, HEIGHT, ROW_WIDTH = 304, 252, 964
 
-local function scene(water, scenery) return tile.card(WIDTH, HEIGHT, water, scenery) end
+local function scene(water, scenery, width) return tile.card(width or WIDTH, HEIGHT, water, scenery) end
 local function ground(rise, colour) return tile.ground(WIDTH, HEIGHT, rise, colour) end
 
 local function aquarium()
@@ -42,22 +42,30 @@ local function casino()
     .. at(40, 176, 1, chips(7, "#e0233a")) .. at(76, 190, 1, chips(3, "#2d7ff2")) .. at(264, 176, 1, chips(6, "#39425e")) .. at(232, 192, 1, chips(3, "#ffb22b"))
 end
 
+local stalactites = shape("M0 0H304V46L288 88L272 40L250 60L232 26L196 36L176 16L130 30L104 18L78 56L58 34L34 96L18 50L0 70Z", "#2a1068")
+
 local function cave()
-  return shape("M0 0H304V46L288 88L272 40L250 60L232 26L196 36L176 16L130 30L104 18L78 56L58 34L34 96L18 50L0 70Z", "#2a1068")
-    .. ground(84, "#351478") .. at(58, 190, 1, tile.coins(12, 110, 50)) .. at(248, 190, 1, tile.coins(12, 110, 50))
+  return stalactites .. ground(84, "#351478") .. at(58, 190, 1, tile.coins(12, 110, 50)) .. at(248, 190, 1, tile.coins(12, 110, 50))
     .. at(40, 142, 1, figures.stone(4, 21, "blue"), -14) .. at(266, 140, 1, figures.stone(3, 24, "orange"), 16)
+end
+
+-- The same cave along the whole row, with a hoard on either side of the figure.
+local function hall()
+  local function heap(x, width, height)
+    local path = ("M%g 252Q%g %g %g %gQ%g %g %g 252Z"):format(x - width, x - width / 2, 252 - height, x, 252 - height, x + width / 2, 252 - height, x + width)
+    return inked(path, "url(#heap)", "#8a4a08") .. at(x, 238, 1, tile.coins(math.floor(width / 5), width * 1.5, height - 12))
+  end
+  local crystals = at(318, 214, 1, inked("M-16 0L-24 -60L-8 -84L6 -58L4 0Z", "#c86bff", "#4a148a") .. inked("M0 0L8 -44L24 -58L32 -38L22 0Z", "#ff8ae0", "#7a1470") .. line("M-12 -56L-8 -8M20 -44L14 -6", "#fff", 3, 0.6))
+  local hoard = crystals .. heap(238, 96, 70) .. heap(88, 130, 108)
+    .. at(52, 112, 1, figures.stone(6, 34, "blue"), -16) .. at(142, 104, 1, figures.stone(8, 42, "green"), 8)
+    .. at(238, 158, 1, figures.stone(5, 32, "orange"), 14)
+  return art.down("heap", { "#ffe08a", "#f0a424", "#a85a0c" }) .. join(4, function(i) return at(WIDTH * (i - 1) - 120, 0, 1, stalactites) end)
+    .. tile.ground(ROW_WIDTH, HEIGHT, 84, "#351478") .. hoard .. ('<g transform="translate(%g 0) scale(-1 1)">%s</g>'):format(ROW_WIDTH, hoard)
 end
 
 local function figure(game) return art.svg(280, 190, figures[game]) end
 
--- A shut chest at the bottom of the sea, for a game that is still to come.
-local function secret()
-  return ground(100, "#173a74") .. at(34, 196, 0.9, weed "#1d6a80") .. at(276, 200, 0.8, weed "#1d6a80") .. draw.glow(152, 104, 110, "#5fc8ff")
-    .. at(64, 38, 0.88, require("shop_kit").box("blue", 3, 1)) .. ground(44, "#102c5c")
-end
-
 return {
-  soon = scene({ "#4a86c8", "#1f4e94", "#0c2450" }, secret()),
   szg = scene({ "#d8fff6", "#4fdcf0", "#1683d8" }, aquarium()),
   szg_figure = figure "szg",
   kxddz = scene({ "#ffe2a0", "#f5682a", "#a81c30" }, teaHouse()),
@@ -65,6 +73,7 @@ return {
   dzpk = scene({ "#b8e6ff", "#2d6fd8", "#0c2a78" }, casino()),
   dzpk_figure = figure "dzpk",
   lhdb = scene({ "#f0c8ff", "#8a46e0", "#2c1280" }, cave()),
+  lhdb_wide = scene({ "#f0c8ff", "#8a46e0", "#2c1280" }, hall(), ROW_WIDTH),
   lhdb_figure = figure "lhdb",
   zzmj = scene({ "#d8ffb8", "#45cf86", "#12888a" }, ground(70, "#0e6a62")),
   zzmj_figure = figure "zzmj",
