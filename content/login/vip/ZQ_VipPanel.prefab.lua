@@ -78,7 +78,7 @@ return panel { depth = 70,
       shop.picture("vipNow", "lw_com_VIPicon0", { size = { 104, 40 }, at = { -446, -18 } }),
       label "now" { style = "dim", text = "当前等级", at = { -446, 22 } },
       bar(),
-      node "vip_next_info" { at = { -90, 0 },
+      panel "vip_next_info" { at = { -90, 0 }, -- over the glitter of the bar
         label "more" { text = "再消耗", pivot = "Right", at = { -150, 22 } },
         label "cost_lab" { style = "gold", text = "0", at = { -100, 22 } },
         label "until" { text = "点券即可升级", pivot = "Left", at = { -50, 22 } },
