@@ -15,7 +15,7 @@ local function day(number)
     sprite "light_spr" { picture = "tab_lit", size = { 116, 100 } },
     pet.part "card_spr" { picture = "fp_lott_card02", size = size },
     icon "gift" { icon = "gift", size = { 42, 42 }, at = { 0, 14 } },
-    label "day" { style = "caption", fontSize = 20, text = ("第%d天"):format(number), at = { 0, -24 } },
+    label "day" { style = "caption", fontSize = 20, text = ("第%d次"):format(number), at = { 0, -24 } },
     sprite "already_receive_spr" { picture = "tick", size = { 52, 52 }, at = { 22, 16 } },
   }
 end
