@@ -6,7 +6,7 @@ return table.concat {
     { 50, 1, 80 }, { 100, 0, 30000 }, { 200, 0, 10000 } }, 0),
   ini.section("week_award_1", { rank = 1, award_type = 608, award_num = 3 }),
   ini.section("match_conf", {
-    min_bet = 100, match_change_bet_min_bigger = 100, max_shot_num = 2000, open_time = "00:00-24:00", open_room = 9,
+    min_bet = 100, match_change_bet_min_bigger = 100, max_shot_num = 2000, open_time = "00:00-23:59", open_room = 9,
     max_sign_up_count = 10, init_red_gem_cost = 10, red_gem_add_once = 10, max_red_gem_cost = 50, red_gem_award = 100,
     sign_score_add_once = 10, max_sign_score_add = 50,
   }),

@@ -1,9 +1,10 @@
 local hint = require "hint"
 
--- The scripts' activity panel puts the buttons in their places.
-local function entry(name, picture, text, more)
+-- The scripts' activity panel puts the buttons in their places. An amount stands below a smaller picture.
+local function entry(name, picture, text, more, amount)
   return iconButton(name) { size = 76, text = text, at = { 62, 0 },
-    sprite "picture" { atlas = "Home", picture = "home_" .. picture, size = { 54, 54 }, at = { 0, 2 } },
+    sprite "picture" { atlas = "Home", picture = "home_" .. picture, size = amount and { 44, 44 } or { 54, 54 }, at = { 0, amount and 9 or 2 } },
+    amount and label(amount) { style = "gold", fontSize = 16, at = { 0, -21 } },
     more,
   }
 end
@@ -16,7 +17,7 @@ return panel { depth = 8,
   node "left_part" { at = { -160, 0 },
     component "PositionTween" { from = { -160, 0, 0 }, to = { 0, 0, 0 }, duration = 0.3, method = "EaseOut" },
     entry("quibBindBtn", "link", "绑定有礼"),
-    entry("pig_btn", "pig", "储蓄罐", label "pig_gold_lab" { style = "gold", fontSize = 16, at = { 0, -22 } }),
+    entry("pig_btn", "pig", "储蓄罐", nil, "pig_gold_lab"),
     entry("fuli_btn", "gift", "福 利", badge "hongdian_fuli" { at = { 28, 28 } }),
     entry("month_card_btn", "card", "贵族卡"),
     entry("Bindaccount_btn", "phone", "绑定账号"),

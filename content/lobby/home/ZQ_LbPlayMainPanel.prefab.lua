@@ -38,7 +38,7 @@ return panel { depth = 10,
       sprite "player_spr" { atlas = "Portraits", picture = "lw_icon_man01", size = { 82, 82 }, at = { 60, -56 }, hit = true },
       sprite "vip_spr" { atlas = "Portraits", picture = "lw_com_VIPicon0", mode = "Simple", at = { 146, -86 } },
       -- Code lets gold and gems fly to where the icons of these two are.
-      amount("money_num_lab", "money_add_btn", "coin", 253, 222),
+      amount("money_num_lab", "money_add_btn", "coin", 247, 210),
       amount("gem_num_lab", "gem_add_btn", "gem", 486, 184),
       amount("quibPoint_lab", "bp_add_btn", "icon_pearl", 704, 170),
     },

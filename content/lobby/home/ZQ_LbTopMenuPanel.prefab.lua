@@ -22,7 +22,7 @@ local strip = sprite "setup_bg_spr" { size = { 2, 2 },
     { "music", "music", "声音", iconName = "musicOpen" },
     { "exchange", "gift", "兑换", iconName = "exchange_spr" },
     { "yszc", "shield", "隐私" },
-    { "upload", "up", "日志" },
+    { "upload", "list", "日志" },
   }, entry),
 }
 

@@ -31,6 +31,8 @@ local icons = {
     .. part("M27 35L32 17L37 35Q32 41 27 35Z", GOLD),
   pig = at(23, 1, 0.3, art.coin) .. part("M16 48h9v12h-9ZM38 48h9v12h-9ZM40 22L51 12L52 28Z", "#f07fa4") .. part("M5 37A26 19 0 1 0 5 36.9Z", "#ffb0c8")
     .. part("M53 32H61V44H53Z", "#f07fa4") .. spot(46, 32, 2.4, 2.4, INK) .. line("M25 24H37", INK, 3),
+  offers = part("M5 30L29 6Q31 4 34 4H54Q60 4 60 10V30Q60 33 58 35L34 59Q30 62 26 59L5 38Q2 34 5 30Z", "#4fc62e") .. part(art.circlePath(48, 16, 5), "#fff")
+    .. line("M22 42L38 26", "#fff", 4) .. spot(23, 30, 4.5, 4.5, "#fff") .. spot(37, 40, 4.5, 4.5, "#fff"),
   phone = phone "#2d9cf2",
   link = phone "#ffb22b",
 }

@@ -69,7 +69,7 @@ local function arrivalAndKill(boss, arrival, kill)
   return panel { depth = 25, banner("boss", boss, arrival, player { passing(6.2) }), banner("bossKill", boss, kill, player { passing(2) }) }
 end
 
-files["ZQ_BossComingPanel.prefab"] = arrivalAndKill(APE, "巨猿来袭", "致命一击")
+files["ZQ_BossComingPanel.prefab"] = arrivalAndKill(APE, "吞天猿到", "致命一击")
 files["ZQ_FireLordBossComingPanel.prefab"] = arrivalAndKill(FIRE_LORD, "炎魔降临", "致命一击")
 files["ZQ_BossMachineComingPanel.prefab"] = panel { depth = 25,
   banner("BossComing", ROBOT, "暴君来袭",

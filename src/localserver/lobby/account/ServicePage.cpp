@@ -50,7 +50,7 @@ HttpAnswer Welcome(LocalServer& server, const HttpRequest& request) {
   const Account* account = OwnerOf(server, request);
   if (!IsSigned(request) || !account) return Html(kServiceTitle, kStaleLink, kForbidden);
   return Html(kServiceTitle,
-              fmt::format("您好，编号 {} 的船长！<br>本地服务器没有真人客服。遇到问题，请在大厅的设置里上传日志。",
+              fmt::format("船长您好！您的账号ID是 {}。<br>本地服务器没有真人客服。遇到问题，请在大厅的设置里上传日志。",
                           account->id));
 }
 
