@@ -63,7 +63,7 @@ forget_stale_build() {
     exec 2>/dev/null # another system may know no packages
     echo "$root"
     stat -Lc '%n %s %Y' "$(command -v "clang++$llvm")"
-    dpkg-query -W -f '${Package} ${Version}\n' '*-dev'
+    dpkg-query -W -f '${db:Status-Status} ${Package} ${Version}\n' '*-dev' | grep '^installed '
   ) || true
   ! grep -qvxF "$basis" "$1/basis" 2>/dev/null || rm -rf "$1"
   mkdir -p "$1"
