@@ -81,7 +81,10 @@ TEST_P(EverySpecialFish, Returns96PercentOfTheBets) {
     caught.Pay();
     if (caught.victims.empty()) continue;
     fish = nullptr;
-    while (account.Get<OwedPrizes>().gold > 0) player.Get<Shows>().Blast(mainId, {});
+    for (int burst = 0; account.Get<OwedPrizes>().gold > 0; ++burst) {
+      ASSERT_LT(burst, Prize::kMostBursts) << "it owes what no blast of its show pays";
+      player.Get<Shows>().Blast(mainId, {});
+    }
     player.RetireStates<Shows>();
     ASSERT_EQ(account.gold, caught.victims[0].worth) << "it pays other than what its chance was reckoned by";
     const double share = double(account.gold) / stake;
