@@ -43,7 +43,7 @@ constexpr Option kOptions[] = {
      [](Options& options, const std::string& folder) { options.data = folder; }},
     {"--drive", "FILE", "lets a Lua script play; exits with 0 when it returns and 1 when it fails",
      [](Options& options, const std::string& file) { options.drive = file; }},
-    {"--server-only", "", "runs the local server alone, for others to join",
+    {"--server-only", "", "runs the local server alone, for others to join; it prints its log",
      [](Options& options, const std::string&) { options.serverOnly = true; }},
     {"--port", "NUMBER", "the local server's web port, with the rooms' ports above it; else free ones",
      [](Options& options, const std::string& number) { options.port = ReadPort(number); }},

@@ -59,13 +59,14 @@ void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
 void ClaimDataFolder() {
   const std::string file = files::DataFolder() / "game.lock";
   const int descriptor = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
-  if (descriptor >= 0 && flock(descriptor, LOCK_EX | LOCK_NB) != 0) {
+  if (descriptor >= 0 && flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
     throw std::runtime_error("another game is using the data folder " + files::DataFolder().string());
   }
 }
 
 int Run(const Options& options) {
-  Log::SetPrintLevel(Log::Level::Warning);  // the rest is in the data folder's logs
+  // The rest of the game's log is in the data folder. That of a server alone is what it prints.
+  if (!options.serverOnly) Log::SetPrintLevel(Log::Level::Warning);
   if (!options.data.empty()) files::SetDataFolder(options.data);
   if (!options.serverOnly) ClaimDataFolder();
   MainLoop loop(ModeOf(options));
