@@ -24,20 +24,41 @@ std::string NameOfRival(int rival) {
 // The share of the day that has passed.
 double ProgressOf(int day) { return double(calendar::Now() - calendar::StartOf(day)) / kSecondsADay; }
 
-// By rival, as they stand now; 0 for those who have yet to play.
-std::vector<int> ResultsOfRivals(MatchKind kind, int day) {
+struct Rival {
+  int points;
+  double playsAt;  // after that share of the day
+};
+
+std::vector<Rival> DrawRivals(MatchKind kind, int day) {
   constexpr int kDraws = 4;  // whose sum makes far results rare
   constexpr double kLeast = 0.6, kSpread = 0.8;
   Chance chance;
   chance.Seed(2 * day + static_cast<int>(kind));
-  const double progress = ProgressOf(day);
-  std::vector<int> results;
+  std::vector<Rival> rivals;
   for (int rival = 0; rival < kRivals; ++rival) {
     double luck = 0;
     for (int i = 0; i < kDraws; ++i) luck += chance.Fraction() / kDraws;
     const double playsAt = rival % 2 == 0 ? 0 : chance.Fraction();  // half of them stay up for the new day
-    results.push_back(playsAt <= progress ? UsualPoints(kind) * (kLeast + kSpread * luck) : 0);
+    rivals.push_back({static_cast<int>(UsualPoints(kind) * (kLeast + kSpread * luck)), playsAt});
   }
+  return rivals;
+}
+
+// Anyone may ask for a ranking as often as he likes, so the days that it is made of are drawn once.
+const std::vector<Rival>& RivalsOf(MatchKind kind, int day) {
+  constexpr size_t kKept = 50;
+  static std::map<std::pair<MatchKind, int>, std::vector<Rival>> drawn;
+  if (drawn.size() > kKept) drawn.clear();
+  const auto [entry, isNew] = drawn.try_emplace({kind, day});
+  if (isNew) entry->second = DrawRivals(kind, day);
+  return entry->second;
+}
+
+// By rival, as they stand now; 0 for those who have yet to play.
+std::vector<int> ResultsOfRivals(MatchKind kind, int day) {
+  const double progress = ProgressOf(day);
+  std::vector<int> results;
+  for (const Rival& rival : RivalsOf(kind, day)) results.push_back(rival.playsAt <= progress ? rival.points : 0);
   return results;
 }
 
