@@ -18,6 +18,7 @@ using asio::ip::tcp;
 namespace {
 
 constexpr size_t kReceiveSize = 4096;
+constexpr int kClientsAtOnce = 8;            // that one port lets in
 constexpr size_t kLargestBacklog = 4 << 20;  // of a client that doesn't read
 constexpr int64_t kLongestSilenceMs = 180'000;
 // A kick-out must be seen before the loss of any of the player's links, or the client shows the wrong alert.
@@ -163,7 +164,13 @@ class Sockets::Listener {
 
   // Once for each `Receive`: neither a lack of descriptors nor a crowd at the door can make it spin.
   void Accept() {
-    if (std::exchange(isAccepting_, true)) return;
+    places_ = kClientsAtOnce;
+    if (!isAccepting_) AcceptNext();
+  }
+
+ private:
+  void AcceptNext() {
+    isAccepting_ = true;
     acceptor_.async_accept(client_, [this](asio::error_code error, tcp::socket socket) {
       isAccepting_ = false;
       if (error) return;
@@ -171,10 +178,10 @@ class Sockets::Listener {
           std::move(socket), Traffic::End::OfServer(port_, client_.port()), stages_.Fresh(), state_);
       state_.connections.push_back(connection);
       connection->Start(makePeer_);
+      if (--places_ > 0) AcceptNext();
     });
   }
 
- private:
   State& state_;
   uint16_t port_;
   tcp::acceptor acceptor_;
@@ -183,6 +190,7 @@ class Sockets::Listener {
   PeerMaker makePeer_;
   tcp::endpoint client_;
   bool isAccepting_ = false;
+  int places_ = 0;
 };
 
 Sockets::Sockets(Ledger& ledger) : state_(new State{ledger}) {}

@@ -17,31 +17,36 @@ constexpr int kPatienceMs = 10'000;
 // The server's side alone, and clients who needn't keep to what the game would send.
 class Doors : public EngineTest {
  protected:
-  std::unique_ptr<TcpClient> Connect() const {
-    return std::make_unique<TcpClient>(Route{"127.0.0.1", port}, kPatienceMs);
-  }
-
-  const uint16_t port = ScriptedServer::ReservePort();
-};
-
-TEST_F(Doors, WhoeverNeverStopsSendingLeavesTheOthersTheirTurn) {
   struct Listener : Peer {
     int& heard;
     explicit Listener(int& heard) : heard(heard) {}
     void Receive(int, const Bytes&) override { ++heard; }
   };
+
+  std::unique_ptr<TcpClient> Connect() const {
+    return std::make_unique<TcpClient>(Route{"127.0.0.1", port}, kPatienceMs);
+  }
+
+  void ListenAtPort() {
+    sockets.Listen(port, stages, [&](Link&) { return std::make_unique<Listener>(heard.emplace_back()); });
+  }
+
+  const uint16_t port = ScriptedServer::ReservePort();
   const SocketStages stages{std::make_shared<DefaultAesDec>(), std::make_shared<DefaultDataPack>(),
                             std::make_shared<DefaultLogicPacker>()};
+  std::deque<int> heard;  // by client
+  Ledger ledger{files::DataFolder() / "ledger"};
+  Sockets sockets{ledger};
+};
+
+TEST_F(Doors, WhoeverNeverStopsSendingLeavesTheOthersTheirTurn) {
   const auto framed = [&](int messages) {
     SocketStages sending = stages.Fresh();
     Bytes bytes;
     for (int i = 0; i < messages; ++i) Append(bytes, sending.Frame(sending.Seal(Bytes(16), 1)));
     return bytes;
   };
-  std::deque<int> heard;
-  Ledger ledger(files::DataFolder() / "ledger");
-  Sockets sockets(ledger);
-  sockets.Listen(port, stages, [&](Link&) { return std::make_unique<Listener>(heard.emplace_back()); });
+  ListenAtPort();
   const auto loud = Connect(), quiet = Connect();
   while (heard.size() < 2) sockets.Receive();
 
@@ -51,6 +56,14 @@ TEST_F(Doors, WhoeverNeverStopsSendingLeavesTheOthersTheirTurn) {
   while (heard[1] == 0) sockets.Receive();
   EXPECT_LT(heard[0], kFlood / 2);
   while (heard[0] < kFlood) sockets.Receive();
+}
+
+TEST_F(Doors, ACrowdThatComesAndGoesKeepsTheNextOneWaitingForAMomentOnly) {
+  ListenAtPort();
+  for (int i = 0; i < 200; ++i) Connect();
+  const auto honest = Connect();
+  for (int frame = 0; frame < 30; ++frame) sockets.Receive();
+  EXPECT_EQ(heard.size(), 201);
 }
 
 TEST_F(Doors, AHalfSentRequestHoldsUpNobodyAndIsDroppedInTime) {

@@ -24,7 +24,8 @@ using asio::ip::tcp;
 namespace {
 
 constexpr size_t kLargestHead = 16 << 10;
-constexpr size_t kLargestBody = 21 << 20;               // a log may have 20 MiB
+constexpr size_t kLargestBody = 1 << 20;
+constexpr size_t kLargestUpload = 21 << 20;             // a log may have 20 MiB
 constexpr size_t kSlowestLink = 4 << 10;                // bytes a second
 constexpr size_t kAnswersAtOnce = 8;                    // a crowd of requests may not hold up the rooms
 constexpr auto kRest = std::chrono::milliseconds(100);  // after a lack of descriptors
@@ -85,7 +86,8 @@ class WebFront::Exchange : public std::enable_shared_from_this<Exchange> {
     }
     input_.erase(0, size);
     const size_t length = str::TryParse<size_t>(head_.Field("content-length")).value_or(0);
-    if (length > kLargestBody) return Answer({.status = kTooLarge});
+    const bool uploads = head_.target.find("/upload/") != std::string::npos;
+    if (length > (uploads ? kLargestUpload : kLargestBody)) return Answer({.status = kTooLarge});
     if (head_.Field("expect") == "100-continue") {
       asio::error_code gone;  // the next read finds that out too
       asio::write(socket_, asio::buffer("HTTP/1.1 100 Continue\r\n\r\n"), gone);

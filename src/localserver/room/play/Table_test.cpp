@@ -81,6 +81,14 @@ TEST_F(FishingTable, ALateJoinerRebuildsTheFishThatSwim) {
   }
 }
 
+// For each login has the whole table described anew.
+TEST_F(FishingTable, ALinkLogsInOnce) {
+  ann->fish.Send(FishMsg::UDP_LOGIN_REQ_MSG,
+                 UdpLoginReqDef{.iUserID = ann->account.id, .szUserToken = ann->user.token});
+  RunFrames(2);
+  EXPECT_FALSE(ann->fish.IsOpen());
+}
+
 TEST_F(FishingTable, TheFishLeaveBeforeTheNextTollGateStarts) {
   Pass(sea.FramesLeft());
   EXPECT_EQ(ann->fish.Take<UdpTollGateNoticeDef>(FishMsg::UDP_TOLL_GATE_NOTICE_MSG).cShowEffect, 2 << 2);

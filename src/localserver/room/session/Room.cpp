@@ -17,7 +17,9 @@ Player* Room::FindPlayer(int userId) const {
 }
 
 int Room::PlayerCount() const {
-  return std::ranges::count_if(players_, [](const auto& player) { return !player->IsGone(); });
+  int count = 0;
+  for (const auto& entry : tables_) count += entry.second.PlayerCount();
+  return count;
 }
 
 Table* Room::OpenTable(int number) {

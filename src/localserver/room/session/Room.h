@@ -30,6 +30,7 @@ class Room {
   Player& Admit(Account& account, std::string token, Link& mainLink);
   // Null when it isn't here.
   Player* FindPlayer(int userId) const;
+  // Who has come in but not sat down keeps nobody out.
   int PlayerCount() const;
 
   // Null when there is no table of that number.

@@ -70,7 +70,10 @@ class FishPeer : public RoomPeer {
   using RoomPeer::RoomPeer;
 
   void Receive(int type, const Bytes& message) override {
-    if (type == ZQ_GameUdpMsgType::UDP_LOGIN_REQ_MSG && !player_) LogIn(Read<UdpLoginReqDef>(message));
+    if (type == ZQ_GameUdpMsgType::UDP_LOGIN_REQ_MSG) {
+      if (player_) throw BadMessage("it is logged in");  // each login has the whole table described anew
+      LogIn(Read<UdpLoginReqDef>(message));
+    }
     if (player_) FishHandlers::Handle(type, *player_, message);
   }
 
