@@ -57,6 +57,12 @@ function View:formation(script)
   end) }
 end
 
+-- For the local server, which reckons where a fish is on the screen: all as seen from within the fish container.
+function View:forServer()
+  return { eye = each(3, function(axis) return self.eye[axis] - self.origin[axis] end), right = self.right, up = self.up, ahead = self.ahead,
+    distance = self.distance }
+end
+
 -- The members of a node that stands at the eye. Scenery is `put` below such a node.
 function View:stage() return { at = self.eye, rotation = self.angles, layer = layers.GameScene } end
 

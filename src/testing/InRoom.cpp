@@ -3,8 +3,8 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/scene/Scene.h"
 #include "localserver/room/bosses/Bosses.h"
+#include "localserver/room/play/BusyHabits.h"
 #include "localserver/room/play/Catch.h"
-#include "localserver/room/play/StandIn.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/session/GDUtil.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -61,8 +61,10 @@ localserver::Player& BeforeRoom::MeOnServer() {
 localserver::Player& BeforeRoom::SeatCompanion(const std::string& name) {
   localserver::Account& account = server.NewUser(name).account;
   localserver::StandIn::Seat(MeOnServer().room, account).plays = false;
+  localserver::Player& companion = *server.FindPlayer(account.id);
+  companion.Get<localserver::BusyHabits>();
   RunSeconds(1);
-  return *server.FindPlayer(account.id);
+  return companion;
 }
 
 Ref<IFishEntity> BeforeRoom::Spawn(int fishType) {

@@ -48,7 +48,7 @@ for _, room in ipairs(catalogue.openRooms) do
     for _, item in ipairs(plan[list]) do add(names[list], item) end
   end
   for _, entry in ipairs(plan.tracks) do addTrack(names.tracks, entry.id, entry.track, room.view) end
-  server.rooms[tostring(room.type)] = plan.server
+  server.rooms[tostring(room.type)] = merge(plan.server, { view = room.view and room.view:forServer() })
 end
 
 -- Every flat room has the own tracks of every fish, so that any fish can be tried out in it.

@@ -2,7 +2,7 @@
 
 #include "localserver/Secrets.h"
 #include "localserver/drive/Controls.h"
-#include "localserver/room/play/StandIn.h"
+#include "localserver/room/play/BusyHabits.h"
 #include "localserver/room/session/RoomRules.h"
 
 namespace localserver {
@@ -19,6 +19,7 @@ void Seat(ControlCall& call) {
   // A newcomer to the power rooms brings as much energy as it has gold.
   if (RoomRules::Of(room->type).currency == kEnergy && account->energy == 0) Grant(*account, kEnergy, account->gold);
   StandIn::Seat(*room, *account);
+  room->FindPlayer(account->id)->Get<BusyHabits>();
 }
 
 void LetPlay(ControlCall& call) { call.WhoPlays().Get<StandIn>().plays = call.At<bool>(1); }

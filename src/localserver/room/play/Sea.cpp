@@ -30,6 +30,8 @@ constexpr double kLostWhileSlowed = 0.5;  // of each frame, by one such step
 // None for a single fish.
 uint32_t BitOfMember(int subId) { return subId > 0 ? 1u << (subId - 1) : 0; }
 
+int LengthOf(const std::shared_ptr<VectorTrackInfo>& track) { return track ? track->vTrackPoint.size() : 0; }
+
 TollGateBits BitsOf(int id, const TollGateInfoDef& gate, bool startsNow = true) {
   return {id, gate.iFishRandSwatchID, gate.iFishFixedLinupID,
           startsNow ? TollGateBits::kStartsNow : TollGateBits::kFishLeaveFirst};
@@ -102,7 +104,7 @@ void Sea::AnnounceGate(bool startsNow) {
 
 void Sea::Add(const FishGeneralInfo& fish) {
   if (!shoals_.contains(fish.iMainID)) shoals_[fish.iMainID] = ShoalOf(fish);
-  const int length = FishTrackUtil::LengthOf(fish.iTrackID, fish.bBigFish, table_.room.type);
+  const std::shared_ptr<VectorTrackInfo> track = TrackOf(fish.iTrackID, fish.bBigFish);
   Shoal& shoal = shoals_[fish.iMainID];
   shoal.membersToCome &= ~BitOfMember(fish.iSubID);
   if (IsClosed()) return;
@@ -110,8 +112,16 @@ void Sea::Add(const FishGeneralInfo& fish) {
                                 .mainId = fish.iMainID,
                                 .subId = fish.iSubID,
                                 .cameAt = Frame(),
-                                .leavesAt = Frame() + length,
-                                .knownSince = KnownFromNow()};
+                                .leavesAt = Frame() + LengthOf(track),
+                                .knownSince = KnownFromNow(),
+                                .track = track,
+                                .offset = {fish.fXMov, fish.fYMov, fish.fZMov}};
+}
+
+std::shared_ptr<VectorTrackInfo> Sea::TrackOf(int id, bool isBig) const {
+  std::shared_ptr<VectorTrackInfo> track;
+  FishTrackUtil::GetTrackInfoByID(id, isBig, track, table_.room.type);
+  return track;
 }
 
 Sea::Shoal Sea::ShoalOf(const FishGeneralInfo& firstMember) const {
@@ -146,10 +156,20 @@ std::vector<const Sea::Fish*> Sea::Living() const {
 
 std::vector<const Sea::Fish*> Sea::Seen() const {
   std::vector<const Fish*> seen = Living();
-  std::erase_if(seen, [this](const Fish* fish) {
-    return Frame() - kFramesUntilSeen < fish->knownSince || Frame() >= fish->LeavesAt();
-  });
+  std::erase_if(seen, [this](const Fish* fish) { return !IsSeen(*fish); });
   return seen;
+}
+
+bool Sea::IsSeen(const Fish& fish) const {
+  return Frame() - kFramesUntilSeen >= fish.knownSince && Frame() < fish.LeavesAt() && !IsSentAway(fish);
+}
+
+Vec2 Sea::PlaceOf(const Fish& fish, int framesAhead) const {
+  constexpr Vec2 kFarAway{100, 100};
+  if (LengthOf(fish.track) == 0) return kFarAway;
+  const int swum = Frame() + framesAhead - fish.cameAt - static_cast<int>(fish.framesLost);
+  const TrackPointDef& point = fish.track->vTrackPoint[std::clamp(swum, 0, LengthOf(fish.track) - 1)];
+  return SeaPlan::OnScreen(table_.room.type, Vec3(point.fX, point.fY, point.fZ) + fish.offset);
 }
 
 std::vector<Sea::Fish*> Sea::Find(const std::vector<UdpShotDeadFishInfoDef>& named) {
@@ -200,8 +220,8 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
   const int mainId = nextSpawnedId_++;
   if (arrival.alone) SendAllAway();
   const int cameAt = Frame() - arrival.age;
-  const int stay =
-      arrival.stayFrames > 0 ? arrival.stayFrames : FishTrackUtil::LengthOf(arrival.track, true, table_.room.type);
+  const std::shared_ptr<VectorTrackInfo> track = TrackOf(arrival.track, true);
+  const int stay = arrival.stayFrames > 0 ? arrival.stayFrames : LengthOf(track);
   Shoal& shoal = shoals_[mainId] = {
       .type = arrival.type, .createFrame = cameAt, .track = arrival.track, .toldWithLife = arrival.toldWithLife};
   shoal.members[arrival.subId] = {.type = arrival.type,
@@ -210,7 +230,8 @@ Sea::Fish* Sea::Spawn(const Arrival& arrival) {
                                   .origin = arrival.origin,
                                   .cameAt = cameAt,
                                   .leavesAt = cameAt + stay,
-                                  .knownSince = KnownFromNow()};
+                                  .knownSince = KnownFromNow(),
+                                  .track = track};
   if (arrival.alone) aloneId_ = mainId;
   if (arrival.toldWithLife && arrival.age > 0) {
     for (Player* player : table_.Players()) DescribeWithLife(*player, mainId, shoal);

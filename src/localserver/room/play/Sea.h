@@ -3,6 +3,7 @@
 #include <climits>
 #include <map>
 
+#include "data/fishdata/TrackRecords.h"
 #include "localserver/States.h"
 #include "net/records/room/FishRecords.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -50,6 +51,8 @@ class Sea : public State {
     int frozenUntil = 0;
     int slowedUntil = 0;
     double framesLost = 0;  // by both
+    std::shared_ptr<VectorTrackInfo> track;
+    Vec3 offset{0};         // of a formation's member
 
     // The frame in which it will have swum its track, unless it loses more.
     int LeavesAt() const { return leavesAt + static_cast<int>(framesLost); }
@@ -70,6 +73,9 @@ class Sea : public State {
   // Those on every client's screen, also behind a slow link. A stand-in hits no others: a client would miss what a
   // special fish pays that is killed before it has made it.
   std::vector<const Fish*> Seen() const;
+  bool IsSeen(const Fish& fish) const;
+  // Where it is on the screen in so many frames: see `SeaPlan::OnScreen`. One without a track is far away.
+  Vec2 PlaceOf(const Fish& fish, int framesAhead = 0) const;
   // The living ones among those that a client names, each once.
   std::vector<Fish*> Find(const std::vector<UdpShotDeadFishInfoDef>& named);
   void Remove(const Fish& fish);
@@ -111,6 +117,8 @@ class Sea : public State {
   void SendAllAway();
   bool IsClosed() const;
   void Add(const FishGeneralInfo& fish);
+  // Null when there is none.
+  std::shared_ptr<VectorTrackInfo> TrackOf(int id, bool isBig) const;
   Shoal ShoalOf(const FishGeneralInfo& firstMember) const;
   void ChangeTollGateWhenDue();
   void AnnounceGate(bool startsNow);

@@ -3,18 +3,32 @@
 #include <map>
 #include <nlohmann/json.hpp>
 
+#include "data/global/RoomTypes.h"
 #include "engine/content/TextAsset.h"
 
 namespace localserver {
 
 namespace {
 
+constexpr float kSlantOfPlaneRoom = 0.866f;  // shortens what it shows from top to bottom
+
+// That of a room with depth, from within the fish container.
+struct View {
+  std::array<float, 3> eye{};
+  std::array<float, 3> right{};
+  std::array<float, 3> up{};
+  std::array<float, 3> ahead{};
+  float distance = 0;  // at which the screen shows ten units of height; 0 in a flat room
+};
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(View, eye, right, up, ahead, distance)
+
 struct RoomPlan {
   int firstGate = 0;
   std::vector<int> bosses;
   std::map<std::string, std::vector<int>> tracks;  // by the size of fish
+  View view;
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(RoomPlan, firstGate, bosses, tracks)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(RoomPlan, firstGate, bosses, tracks, view)
 
 struct FishPlan {
   std::string size;
@@ -34,6 +48,8 @@ struct Plans {
   return plans;
 }
 
+Vec3 Vector(const std::array<float, 3>& axes) { return {axes[0], axes[1], axes[2]}; }
+
 const RoomPlan& PlanOf(int roomType) {
   const auto room = AllPlans().rooms.find(std::to_string(roomType));
   if (room == AllPlans().rooms.end()) throw std::runtime_error(fmt::format("room type {} has no stages", roomType));
@@ -51,6 +67,14 @@ const std::vector<int>& SeaPlan::Tracks(int roomType, int fishType) {
   const auto fish = AllPlans().fish.find(std::to_string(fishType));
   if (fish == AllPlans().fish.end()) return kNone;
   return fish->second.tracks.empty() ? PlanOf(roomType).tracks.at(fish->second.size) : fish->second.tracks;
+}
+
+Vec2 SeaPlan::OnScreen(int roomType, Vec3 place) {
+  const View& view = PlanOf(roomType).view;
+  if (view.distance == 0) return {place.x, roomType == ROOM_PLANE ? kSlantOfPlaneRoom * place.z : place.z};
+  const Vec3 way = place - Vector(view.eye);
+  return Vec2(glm::dot(way, Vector(view.right)), glm::dot(way, Vector(view.up))) * view.distance /
+         glm::dot(way, Vector(view.ahead));
 }
 
 }  // namespace localserver
