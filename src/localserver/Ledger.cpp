@@ -69,8 +69,10 @@ Account* Ledger::Find(int id) {
 }
 
 Ledger::Hold Ledger::HoldOn(const Account& account) {
-  watched_[account.id] = &entries_.at(account.id);
-  return entries_.at(account.id).hold;
+  const auto entry = entries_.find(account.id);
+  if (entry == entries_.end()) return nullptr;
+  watched_[account.id] = &entry->second;
+  return entry->second.hold;
 }
 
 Ledger::AccountEntry* Ledger::Read(int id) {

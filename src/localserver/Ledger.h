@@ -24,7 +24,8 @@ class Ledger {
   // Both are null when there is none.
   Account* Find(int id);
   Account* FindByName(const std::string& name);
-  // For whoever goes on changing an account after the request in which it was found: a seat, a running game.
+  // For whoever goes on changing an account after the request in which it was found: a seat, a running game. Null for
+  // an account that isn't the ledger's.
   Hold HoldOn(const Account& account);
   // By rising id, to be read only.
   std::vector<const Account*> All();

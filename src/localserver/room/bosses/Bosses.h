@@ -27,13 +27,14 @@ class Bosses : public State {
   // What the score board of a rising fish shows; 0 for any other.
   int BaseOf(const Sea::Fish& fish) const;
   void DescribeRisingFish(Player& newcomer) const;
+  // By the one whose it is, while the others may look on.
+  bool IsShowWatched() const;
 
  private:
   Sea::Arrival ArrivalOf(int fishType) const;
   static Sea::Arrival ArrivalOn(int fishType, int track);
   void SendNext();
   void TellOfRises();
-  bool IsShowWatched() const;
 
   Table& table_;
   Sea& sea_;

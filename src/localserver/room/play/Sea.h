@@ -53,6 +53,7 @@ class Sea : public State {
     double framesLost = 0;  // by both
     std::shared_ptr<VectorTrackInfo> track;
     Vec3 offset{0};         // of a formation's member
+    bool isSought = false;  // a person has hit it
 
     // The frame in which it will have swum its track, unless it loses more.
     int LeavesAt() const { return leavesAt + static_cast<int>(framesLost); }
