@@ -211,7 +211,7 @@ void ZQ_OperationPanel::AskToPayForSkill() {
       {kViolent, "狂暴"}, {kClone, "分身"}, {kLightning, "闪电"}, {kLaser, "激光"}};
   for (const auto& [slot, name] : kNames) {
     if (slot != m_iLastPropClick) continue;
-    const char* price = slot == kViolent || slot == kClone ? "\n（期间每炮花费也会加倍）" : "";
+    const char* price = slot == kViolent || slot == kClone ? "\n（期间每炮花费也成倍增加）" : "";
     AskToPay(fmt::format("是否花费{}个钻石\n使用{}技能？{}", m_PropPriceLabs[slot]->Text(), name, price));
   }
 }
