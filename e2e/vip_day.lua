@@ -34,6 +34,7 @@ logInAgain()
 drive.await(function() return drive.shows "ZQ_LbVIPAwardPanel" end)
 drive.wait(0.5)
 steps.picture "vip_day_gifts"
+assert(steps.number "money_num_lab" == 1234, "the gold is shown before it is presented")
 drive.press "ZQ_LbVIPAwardPanel/confirm_btn"
 drive.await(function() return drive.shows "ZQ_LbBaoXiangPanel" end)
 drive.wait(2.5)
