@@ -5,6 +5,7 @@
 #include "cards/gems/LHDB_GameUIMediator.h"
 #include "cards/gems/actions/ActManager.h"
 #include "cards/gems/view/LHDB_BetMoneyList.h"
+#include "cards/gems/view/LHDB_DlgBigWin.h"
 #include "cards/gems/view/LHDB_GameView.h"
 #include "cards/gems/view/LHDB_MessageBox.h"
 #include "cards/gems/view/LHDB_Result.h"
@@ -233,7 +234,9 @@ void LHDB_GameView::AwaitAutoStart() {
   if (Me().m_bGuaJi) m_GCTimer->SetTimer(TM_AUTO_START, kAutoStartCheck, kForever);
 }
 
+// Nothing is staked behind a question, or behind the list of big wins.
 void LHDB_GameView::TryAutoStart() {
+  if (LHDB_MessageBox::g_gameTips || LHDB_DlgBigWin::g_dlgBigWin) return;
   if (LHDB_Define::GetSysTime() - Me().m_iBeginTime < kBetweenAutoStarts) return;
   m_GCTimer->KillTimer(TM_AUTO_START);
   if (Me().m_bGuaJi) OnBtnStart();

@@ -117,6 +117,21 @@ TEST_F(BeforeGems, AutoPlayStopsWhenTheGoldRunsOut) {
   EXPECT_EQ(user.account.gold, 50);
 }
 
+TEST_F(InGems, AutoPlayWaitsWhileAQuestionOrTheListOfBigWinsCoversTheBoard) {
+  Press("btn_guaji");
+  for (const auto& [open, close] :
+       {std::pair("btn_quit", "btn_cancel"), {"btn_big_win", "LHDB_DlgBigWin/dialog/btn_close"}}) {
+    ASSERT_TRUE(RunUntil([] { return Me().m_bPlaying; }));
+    Press(open);
+    AwaitEnd();
+    const int64_t gold = user.account.gold;
+    RunSeconds(10);
+    EXPECT_EQ(user.account.gold, gold) << open;
+    Press(close);
+  }
+  EXPECT_TRUE(RunUntil([] { return Me().m_bPlaying; }));
+}
+
 TEST_F(InGems, RechargeEndsAutoPlayAndWaitsForThePlaysEnd) {
   Start(kSmallThenBig);
   Press("btn_guaji");
