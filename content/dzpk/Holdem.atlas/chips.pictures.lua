@@ -16,11 +16,14 @@ local function disc(colour)
     .. ring(0, 0, 35, 'fill="none" stroke="#fff" stroke-width="8.5" stroke-dasharray="11 16.49" stroke-dashoffset="5.5"')
 end
 
-local function face(value, colour)
-  local amount = value < 10000 and tostring(value) or value // 10000 .. "万"
+local function face(colour)
   return disc(colour) .. art.goldGradient .. art.down("inlay", { "#fff", "#f3e6c4" }) .. art.down("shine", { { "#fff", 0.3 }, { "#fff", 0 }, { "#000", 0.18 } })
     .. ring(0, 0, 39, 'fill="url(#shine)"') .. ring(0, 0, 27, 'fill="url(#inlay)" stroke="url(#gold)" stroke-width="3"')
-    .. text(amount, 0, 0, #amount > 3 and 20 or 25, colour)
+end
+
+local function amount(value, colour, y, times)
+  local words = value < 10000 and tostring(value) or value // 10000 .. "万"
+  return text(words, 0, y, times * (#words > 3 and 20 or 25), colour)
 end
 
 local function slanted(y, drawing) return ('<g transform="translate(0 %g) scale(0.56 0.44)">%s</g>'):format(y, drawing) end
@@ -29,8 +32,8 @@ local pictures = {}
 for _, chip in ipairs(CHIPS) do
   local value, colour = table.unpack(chip)
   local shade = ring(0, 0, 40, 'fill="#000" opacity="0.35"')
-  pictures["kxdz_chip_" .. value] = holdem.picture(88, 88, ring(0, 3, 41, 'fill="#000" opacity="0.35"') .. face(value, colour))
+  pictures["kxdz_chip_" .. value] = holdem.picture(88, 88, ring(0, 3, 41, 'fill="#000" opacity="0.35"') .. face(colour) .. amount(value, colour, 0, 1))
   pictures["kxdz_point_chip_" .. value] = holdem.picture(48, 44,
-    slanted(3.5, shade) .. slanted(1.5, disc(colour) .. shade) .. slanted(-3, face(value, colour)))
+    slanted(3.5, shade) .. slanted(1.5, disc(colour) .. shade) .. slanted(-3, face(colour)) .. amount(value, colour, -3, 0.56))
 end
 return pictures
