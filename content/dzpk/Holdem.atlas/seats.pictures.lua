@@ -1,42 +1,21 @@
--- The heads of the five kinds of player, their frames, and the marks at a seat.
+-- The heads of the players, their frames, and the marks at a seat.
 
 local art = require "art"
 local draw = require "fish_art"
 local holdem = require "holdem"
+local portraits = require "portraits"
 local tile = require "tile_art"
-local shape, line, spot, at, picture, box, text = draw.shape, draw.line, draw.spot, tile.at, holdem.picture, holdem.box, holdem.text
+local shape, line, spot, picture, box, text = draw.shape, draw.line, draw.spot, holdem.picture, holdem.box, holdem.text
 
-local INK = "#3a2014"
 local WIDTH, HEIGHT = table.unpack(holdem.SEAT)
 
-local function inked(path, colour) return tile.inked(path, colour, INK, 1.5) end
+-- In the order of the heads' numbers, which also choose the voices.
+local HEADS = { "man01", "man02", "woman02", "woman01", "man03", "woman03" }
 
--- look: skin; coat; and drawings behind the face and over it.
-local function head(look)
-  local function eye(x) return spot(x, 2, 3.4, 4.6, INK) .. spot(x + 1, 0.4, 1.3, 1.3, "#fff") .. spot(x * 1.6, 12, 4.5, 3, "#ff8f8f", 0.55) end
-  return picture(100, 100, '<clipPath id="window">' .. box(0, 0, 96, 96, 10, "") .. '</clipPath><g clip-path="url(#window)">' .. (look.behind or "")
-    .. inked("M-38 52Q-36 28 0 25Q36 28 38 52Z", look.coat) .. inked("M-11 26L0 48L11 26Z", "#fff")
-    .. inked("M-24 -2Q-24 -28 0 -28T24 -2Q24 28 0 28T-24 -2Z", look.skin or "#ffd9b3") .. eye(-10) .. eye(10)
-    .. line("M-6 15Q0 21 6 15", "#b3402e", 2.2) .. look.over .. "</g>")
+local function head(portrait)
+  return picture(100, 100, art.down("sky", portrait.sky) .. '<clipPath id="window">' .. box(0, 0, 94, 94, 9, "") .. '</clipPath><g clip-path="url(#window)">'
+    .. box(0, 0, 96, 96, 0, 'fill="url(#sky)"') .. '<g transform="translate(-48 -48)">' .. portrait.figure .. "</g></g>")
 end
-
-local function locks(colour) return inked("M-27 -8Q-40 24 -34 44H34Q40 24 27 -8Z", colour) end
-local function fringe(colour) return inked("M-27 4Q-32 -34 0 -34T27 4Q20 -6 14 -18Q-2 -4 -21 -6Z", colour) end
-
-local HEADS = {
-  -- A captain, a pirate, a sailor, a singer and a diver.
-  { coat = "#17306e", over = inked("M-24 4Q-18 16 0 11Q18 16 24 4Q28 40 0 42Q-28 40 -24 4Z", "#f4f4f4") .. spot(0, 19, 5, 2.2, "#b3402e")
-    .. inked("M-33 -28Q0 -52 33 -28L25 -16H-25Z", "#fff") .. inked("M-26 -18H26L28 -10Q0 -4 -28 -10Z", "#17306e") .. tile.inked(art.starPath(0, -28, 7, 3, 5), palette.gold, palette.bronze, 1) },
-  { coat = "#7a2a1c", skin = "#e8b484", over = line("M-24 -12L24 6", INK, 2) .. spot(10, 2, 7, 6.5, "#1d2440") .. line("M-12 12Q0 7 12 12", INK, 3)
-    .. inked("M-26 -8Q-28 -36 0 -36T26 -8Q0 -20 -26 -8ZM25 -14L41 -18L36 -2Z", "#e0352b") .. spot(-10, -25, 2.5, 2.5, "#fff") .. spot(8, -27, 2.5, 2.5, "#fff")
-    .. holdem.ring(-26, 12, 4.5, 'fill="none" stroke="$gold" stroke-width="2.2"') },
-  { coat = "#2d7ff2", behind = inked("M-28 -8Q-34 14 -26 22H26Q34 14 28 -8Z", "#6b3d1c"), over = fringe "#6b3d1c"
-    .. at(4, -30, 1, inked("M-22 4L-26 -10Q0 -20 26 -10L22 4Q0 -3 -22 4Z", "#fff") .. line("M-21 0Q0 -7 21 0", "#2d7ff2", 3), 10) .. inked("M0 34L-10 44H10Z", "#e0352b") },
-  { coat = "#d81f54", behind = locks "#ffd04a", over = fringe "#ffd04a" .. at(22, -22, 0.6, tile.starfish "#ff6a8a")
-    .. tile.join(7, function(i) return spot(4.4 * (i - 4), 36 - (i - 4) ^ 2 * 0.8, 2.4, 2.4, "#ffe987") end) },
-  { coat = "#12a89a", skin = "#c88a5c", behind = locks "#2c2440", over = fringe "#2c2440" .. line("M-28 -18H28", "#ffb22b", 4)
-    .. box(0, -21, 38, 17, 8, 'fill="#aef0ff" stroke="#ffb22b" stroke-width="3.5"') .. line("M-11 -18L-6 -25", "#fff", 2) },
-}
 
 local function backing(shades) return picture(100, 100, art.down("sky", shades) .. box(0, 0, 97, 97, 10, 'fill="url(#sky)" stroke="$gold" stroke-width="2"')) end
 
@@ -57,7 +36,7 @@ local pictures = {
   arrow = picture(56, 56, art.goldGradient .. tile.inked("M-11 -25H11V-2H24L0 25L-24 -2H-11Z", "url(#gold)", palette.bronze, 2.5) .. shape("M-7 -21H-1V2H-13L-7 0Z", "#fff", 'opacity="0.45"')),
 }
 
-for i, look in ipairs(HEADS) do pictures["kxdz_icon_" .. i] = head(look) end
+for i, name in ipairs(HEADS) do pictures["kxdz_icon_" .. i] = head(portraits[name]) end
 for type, hand in ipairs(holdem.hands) do
   if hand.pays then
     pictures["kxdz_head_caijin_" .. type] = picture(96, 30, text(hand.name, 0, 0, utf8.len(hand.name) > 3 and 17 or 22, palette.gold, { rim = palette.bronze }))

@@ -5,6 +5,7 @@
 #include "localserver/cards/gems/GemGame.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
+#include "localserver/lobby/account/Portrait.h"
 #include "net/IDispatcher.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -169,6 +170,17 @@ TEST_F(HoldemServer, ABetOutOfTurnOrOutOfReachCutsTheLinkAndCostsNothing) {
   EXPECT_EQ(ann.user.account.gold, 500);
   ann.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_TWO);
   expectRefused(Msg::KXDZ_BET_THREE_REQ, 2);
+}
+
+TEST_F(HoldemServer, APlayerWearsItsOwnPortraitAndNobodyElseAtTheTableDoes) {
+  server.chance.Of("holdem_company").Force({4});
+  Client ann{server.NewUser("ann")};
+  ann.user.account.Get<Portrait>().type = 2;
+  SitDown(ann);
+  EXPECT_EQ(SeatOf(ann).head, 4);
+  std::set<int> heads;
+  for (const Seat& seat : TableOf(ann)->seats) heads.insert(seat.head);
+  EXPECT_EQ(heads.size(), 5u);
 }
 
 TEST_F(HoldemServer, SittingDownNeedsTheOwnUserAndToken) {

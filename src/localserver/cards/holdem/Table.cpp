@@ -2,10 +2,21 @@
 
 #include "engine/core/Clock.h"
 #include "localserver/cards/CardGame.h"
+#include "localserver/lobby/account/Portrait.h"
 
 using namespace dzpk;
 
 namespace localserver::holdem {
+
+namespace {
+
+// The head of each portrait. A head's number chooses the voice too: 2, 3 and 5 are women's.
+constexpr std::array kHeads = {0, 1, 4, 3, 2, 5};
+constexpr int kHeadsOfStandIns = 5;  // the last has no voice for bets
+
+int HeadOf(const Account& account) { return kHeads.at(account.Get<Portrait>().type); }
+
+}  // namespace
 
 Table::Table(CardGame& game, int id) : id(id), game_(game), chance_(game.server.chance.Of("holdem_company")) {
   for (int number = 0; number < kSeats; ++number) seats[number].number = number;
@@ -34,6 +45,16 @@ Seat& Table::AnyFreeSeat() {
   return *chance_.OneOf(free);
 }
 
+// One that nobody at the table has.
+int Table::AnyFreeHead() {
+  std::vector<int> free;
+  for (int head = 0; head < kHeadsOfStandIns; ++head) {
+    if (std::ranges::none_of(seats, [&](const Seat& seat) { return !seat.IsFree() && seat.head == head; }))
+      free.push_back(head);
+  }
+  return chance_.OneOf(free);
+}
+
 void Table::SitDown(CardPlayer& player) {
   Account& account = player.account;
   if (!SeatOf(account.id)) {
@@ -44,8 +65,11 @@ void Table::SitDown(CardPlayer& player) {
             .hold = game_.server.ledger.HoldOn(account),
             .player = &player,
             .nickName = account.nickName,
-            .head = account.id % kHeads,
+            .head = HeadOf(account),
             .dueAt = In(kSecondsToGetReady)};
+    for (Seat& other : seats) {
+      if (other.IsStandIn() && other.head == seat.head) other.head = AnyFreeHead();
+    }
     SendToAllBut(&seat, DZPK_Msg::KXDZ_USER_SIT_NOTICE, KXDZUserSitNoticeDef{.playerInfo = seat.Record()});
   }
   std::vector<KXDZPlayerInfoDef> records;

@@ -38,7 +38,6 @@ class Table {
   void Tick();
 
  private:
-  static constexpr int kHeads = 5;
   static constexpr double kSecondsAfterAnAnswer = 1;  // to see it, before the hand goes on
   static constexpr double kSecondsToComeBack = 6;     // in each round; a lost link is made anew within four
   static constexpr double kSecondsToGetReady = 60;    // the longest showdown and the result's countdown take 37
@@ -56,6 +55,7 @@ class Table {
   static int64_t In(double seconds);
 
   Seat& AnyFreeSeat();
+  int AnyFreeHead();
   void Unseat(Seat& seat);
   void TellPresence(const Seat& seat, int8_t change);
   void MarkReady(Seat& seat);

@@ -36,9 +36,9 @@ int Table::CountStandIns() const { return std::ranges::count_if(seats, &Seat::Is
 
 void Table::SeatStandIn() {
   Seat& seat = AnyFreeSeat();
+  seat.head = AnyFreeHead();
   seat.userId = kLowestUserId + seat.number * kUserIdsOfASeat + chance_.Range(0, kUserIdsOfASeat);
   seat.nickName = chance_.OneOf(kNames);
-  seat.head = chance_.Range(0, kHeads);
   seat.standInGold = kGoldStep * chance_.Range(kLeastSteps, kMostSteps);
   seat.dueAt = In(kSecondsToGetReady);
   SendToAll(DZPK_Msg::KXDZ_USER_SIT_NOTICE, KXDZUserSitNoticeDef{.playerInfo = seat.Record()});

@@ -1,6 +1,7 @@
 // The portrait, and the log that players may send in.
 
 #include "localserver/lobby/Arrival.h"
+#include "localserver/lobby/account/Portrait.h"
 #include "net/records/lobby/AccountRecords.h"
 
 namespace localserver {
@@ -8,10 +9,6 @@ namespace localserver {
 namespace {
 
 constexpr int kPortraits = 6;
-
-struct Portrait {
-  int type = 0;
-};
 
 Bytes ChangePortrait(Caller& caller, const ChangeIconReqDef& request) {
   if (request.iconType < 0 || request.iconType >= kPortraits) throw Refusal("没有这个头像");
