@@ -181,4 +181,11 @@ settle(gold)
 
 server.announce("欢迎来到开心斗地主")
 drive.await(function() return drive.shows("lb_txt") and drive.text("lb_txt") == "欢迎来到开心斗地主" end)
+
+-- Whoever has left a game sees in the lobby how it ends.
+gold = ledger().gold
+start()
+drive.press("threePointBtn")
 steps.leave_game()
+drive.await(function() return ledger().gold ~= gold end, 300)
+drive.await(function() return steps.number("money_num_lab") == ledger().gold end)

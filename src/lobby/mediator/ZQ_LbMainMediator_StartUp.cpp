@@ -11,6 +11,7 @@
 #include "data/rules/Minors.h"
 #include "debug/PlayerDebugDataPanel.h"
 #include "engine/host/Preferences.h"
+#include "engine/host/WebRequest.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
@@ -29,8 +30,10 @@
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
+#include "net/records/lobby/SessionRecords.h"
 #include "net/session/GDUtil.h"
 #include "net/session/GameHeartBeat.h"
+#include "requests/PersonalUrl.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
 #include "trade/matches/ZQ_ArenaPanel.h"
@@ -58,6 +61,20 @@ constexpr int kTomorrowGiftOffered = -1;
 constexpr const char* kTutorialStepKey = "ZQ_NewerGuidStep_";
 constexpr int kTutorialBeginning = -1;
 constexpr int kNoTutorial = -2;
+
+// A card game goes on without the player who leaves it, and its gold is booked at the end.
+Routine AwaitEndOfHand() {
+  constexpr float kSecondsBetweenQuestions = 5;
+  bool hasRun = false;
+  for (;;) {
+    const auto answer = WebRequest::Get(PersonalUrl(kRunningHandPage));
+    co_await answer->Done();
+    if (answer->Body() != "1") break;
+    hasRun = true;
+    co_await Wait::RealSeconds(kSecondsBetweenQuestions);
+  }
+  if (hasRun) ZQ_LbHttpMsgReq::SendOnBackGameReq();
+}
 
 bool WasWelcomed() { return ZQ_PlayerPrefs::GetInt(UserKey("ZQ_newer")) != 0; }
 
@@ -236,6 +253,7 @@ void ZQ_LbMainMediator::ShowPropTips() {
 void ZQ_LbMainMediator::ResumeAfterGame() {
   if (std::exchange(GlobalData::IsSmallGameQuit, false)) {
     ZQ_LbHttpMsgReq::SendOnBackGameReq();
+    PlayMainPanel()->StartRoutine(AwaitEndOfHand());
     JudgeBlockRoom(GlobalData::SmallGameCenterServerId);
   }
   OnZQGameQuit();

@@ -37,8 +37,15 @@ Bytes StartFishing(Caller& caller) {
   return XConvert::ToByte(GameStartResDef{GameStartResDef::kHeldInSmallGame}, holder->listing.id);
 }
 
+HttpAnswer TellOfRunningHand(LocalServer& server, const HttpRequest& request) {
+  const Account* account = OwnerOf(server, request);
+  if (!account) return {.status = kForbidden};
+  return {CardGame::HolderOf(server, account->id) ? "1" : "0"};
+}
+
 const ArrivalHooks kHooks({.authenticating = LeadBackToHolder});
 const LobbyHandlers kHandlers = {{ZQ_LbMsgType::GAME_START, StartFishing}};
+const Pages kPages = {{kRunningHandPage, TellOfRunningHand}};
 
 }  // namespace
 

@@ -140,4 +140,8 @@ bool Take(Account& account, const Items& items) {
          std::ranges::all_of(items, [&](const Item& item) { return Take(account, item.id, item.count); });
 }
 
+const char* ExplainLackOfGold(const Account& account) {
+  return account.goldAtStake > 0 ? "您还有一局牌没有结束，\n结算后才能使用金币" : "金币不足";
+}
+
 }  // namespace localserver

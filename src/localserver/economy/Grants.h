@@ -50,5 +50,7 @@ bool HasRoomFor(const Account& account, const Items& items);
 // refused. Points that are taken count as a recharge.
 [[nodiscard]] bool Take(Account& account, int id, int64_t count);
 [[nodiscard]] bool Take(Account& account, const Items& items);
+// What a player reads whose gold couldn't be taken.
+const char* ExplainLackOfGold(const Account& account);
 
 }  // namespace localserver

@@ -16,7 +16,7 @@ Bytes BuyItem(Caller& caller, const BuyItemReqDef& request) {
   const auto goods = ZQ_InfullProfiles::GetShopBuyItemAttribute(request.buyItemId);
   if (!goods || (goods->iGoldNum < 1 && goods->iGemNum < 1)) throw Refusal("该商品暂未出售");
   const Item price = goods->iGoldNum > 0 ? Item{kGold, goods->iGoldNum} : Item{kGems, goods->iGemNum};
-  if (!Take(account, {price})) throw Refusal(price.id == kGold ? "金币不足" : "钻石不足");
+  if (!Take(account, {price})) throw Refusal(price.id == kGold ? ExplainLackOfGold(account) : "钻石不足");
   if (Grant(account, goods->iGoodId, goods->iGoodNum) < goods->iGoodNum) throw Refusal("该道具已达携带上限");
   return XConvert::ToByte(BuyItemResDef{.iItemId = goods->iGoodId,
                                         .iItemNum = goods->iGoodNum,
@@ -31,7 +31,7 @@ Bytes RenewGun(Caller& caller, const BuyGunReqDef& request) {
   const Weapon* gun = FindWeapon(caller.account, request.iBuyGunID);
   const int cost = offer ? (*offer).*price : 0;
   if (cost < 1 || !gun || gun->expiresAt == 0) throw Refusal("该炮台不能续费");
-  if (!Take(caller.account, kGold, cost)) throw Refusal("金币不足");
+  if (!Take(caller.account, kGold, cost)) throw Refusal(ExplainLackOfGold(caller.account));
   Grant(caller.account, request.iBuyGunID, offer->iValidPeriod);
   return XConvert::ToByte(BuyGunResDef{.iBuyGunID = request.iBuyGunID, .iCostMoney = cost});
 }

@@ -266,6 +266,7 @@ TEST_F(DouDizhuServer, GoldThatIsAtStakeCannotBePutAside) {
   Enter();
   StartWithHands({"3", "AA", "5"});
   EXPECT_FALSE(localserver::Take(account, localserver::kGold, 1));
+  EXPECT_THAT(localserver::ExplainLackOfGold(account), testing::HasSubstr("没有结束"));
   Grant(account, localserver::kGold, 50);
   EXPECT_TRUE(localserver::Take(account, localserver::kGold, 50));
   Game().tables.at(account.id).PlayOut();

@@ -51,7 +51,7 @@ Bytes Tell(Caller& caller) {
 Bytes Invest(Caller& caller, const InvestReqDef& request) {
   Plan& plan = caller.account.Get<Investments>().forGold;
   if (request.iInvestType != kForGold || IsRunning(plan)) throw Refusal("该投资计划正在进行中");
-  if (!Take(caller.account, kGold, kStake)) throw Refusal("金币不足");
+  if (!Take(caller.account, kGold, kStake)) throw Refusal(ExplainLackOfGold(caller.account));
   Begin(plan);
   return XConvert::ToByte(InvestResDef{.iInvestMoney = kStake});
 }

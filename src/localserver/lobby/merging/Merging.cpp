@@ -10,8 +10,6 @@ namespace localserver {
 
 namespace {
 
-Items PriceOf(const MergeAttribute& recipe) { return {{kGold, recipe.needGold}, {kGems, recipe.needGem}}; }
-
 Items MaterialsOf(const MergeAttribute& recipe) {
   Items materials;
   for (const int id : recipe.needItemId) materials.push_back({id, 1});
@@ -37,7 +35,8 @@ Bytes Merge(Caller& caller, const MergeReqDef& request) {
   if (!recipe || request.targetNum != 1) throw Refusal("该道具不能用于合成！");
   if (!HasRoomFor(account, {{recipe->targetItemId, 1}})) throw Refusal("该道具已达携带上限");
   const Items materials = MaterialsOf(*recipe);
-  if (!Take(account, PriceOf(*recipe))) throw Refusal("金币或钻石不足");
+  if (!Take(account, kGold, recipe->needGold)) throw Refusal(ExplainLackOfGold(account));
+  if (!Take(account, kGems, recipe->needGem)) throw Refusal("钻石不足");
   if (!Take(account, materials)) throw Refusal("合成材料不足");
   const bool succeeded = caller.server.chance.Of("merge").Happens(rules::kMergesInHundred / 100.);
   Grant(account, succeeded ? Items{{recipe->targetItemId, 1}} : materials);

@@ -54,7 +54,9 @@ Bytes Transfer(Caller& caller, const Request& request, void (*move)(Account&, in
 void MoveIn(Account& account, int64_t& inSafe, const Item& item) {
   const int64_t room = item.id == kGold ? INT64_MAX : int64_t{ZQ_PropManage::GetPropMaxNum(item.id)};
   if (item.count > room - inSafe) throw Refusal("保险箱道具已满！");
-  if (!Take(account, item.id, item.count)) throw Refusal("背包里没有这么多");
+  if (!Take(account, item.id, item.count)) {
+    throw Refusal(item.id == kGold ? ExplainLackOfGold(account) : "背包里没有这么多");
+  }
   inSafe += item.count;
 }
 

@@ -94,7 +94,7 @@ Bytes TurnVipWheel(Caller& caller) {
   Wheels& wheels = caller.account.Get<Wheels>();
   int& draws = *wheels.vipDraws;
   if (draws >= VipDrawsADay(caller.account)) throw Refusal("今日VIP抽奖次数已用完！");
-  if (!Take(caller.account, kGold, kPriceOfVipDraw)) throw Refusal("金币不足");
+  if (!Take(caller.account, kGold, kPriceOfVipDraw)) throw Refusal(ExplainLackOfGold(caller.account));
   ++draws;
   const Item prize = DrawFrom(caller, VipWheelWith(wheels.crystal), "vip_wheel");
   return XConvert::ToByte(VipLottResDef{.iPropID = prize.id, .iPropNum = static_cast<int32_t>(prize.count)});

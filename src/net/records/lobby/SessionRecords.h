@@ -33,6 +33,9 @@ struct GameStartResDef {
 };
 WIRE_SIZE(GameStartResDef, 4);
 
+// The page that says "1" while a card game holds the player for a hand that isn't settled.
+inline constexpr const char* kRunningHandPage = "/data/runningHand.do";
+
 struct GetProxyInfoReqDef {
   LBMsgHeadDef msgHead;
 };
