@@ -5,7 +5,6 @@
 #include "cards/gems/LHDB_GameUIMediator.h"
 #include "cards/gems/actions/ActManager.h"
 #include "cards/gems/view/LHDB_BetMoneyList.h"
-#include "cards/gems/view/LHDB_DlgBigWin.h"
 #include "cards/gems/view/LHDB_GameView.h"
 #include "cards/gems/view/LHDB_MessageBox.h"
 #include "cards/gems/view/LHDB_Result.h"
@@ -13,7 +12,10 @@
 #include "engine/content/Template.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/widgets/Rects.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIWidget.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
@@ -234,9 +236,10 @@ void LHDB_GameView::AwaitAutoStart() {
   if (Me().m_bGuaJi) m_GCTimer->SetTimer(TM_AUTO_START, kAutoStartCheck, kForever);
 }
 
-// Nothing is staked behind a question, or behind the list of big wins.
+// Nothing is staked while a window covers the button that would stop it.
 void LHDB_GameView::TryAutoStart() {
-  if (LHDB_MessageBox::g_gameTips || LHDB_DlgBigWin::g_dlgBigWin) return;
+  const GameObject& stop = *btn_cancel_guaji->gameObject;
+  if (UIEventRouter::HitAt(rects::At(stop.Get<UIWidget>()->ScreenRect(), Vec2(0.5f))) != &stop) return;
   if (LHDB_Define::GetSysTime() - Me().m_iBeginTime < kBetweenAutoStarts) return;
   m_GCTimer->KillTimer(TM_AUTO_START);
   if (Me().m_bGuaJi) OnBtnStart();

@@ -117,7 +117,7 @@ TEST_F(BeforeGems, AutoPlayStopsWhenTheGoldRunsOut) {
   EXPECT_EQ(user.account.gold, 50);
 }
 
-TEST_F(InGems, AutoPlayWaitsWhileAQuestionOrTheListOfBigWinsCoversTheBoard) {
+TEST_F(InGems, AutoPlayWaitsWhileAWindowCoversTheBoard) {
   Press("btn_guaji");
   for (const auto& [open, close] :
        {std::pair("btn_quit", "btn_cancel"), {"btn_big_win", "LHDB_DlgBigWin/dialog/btn_close"}}) {
