@@ -6,6 +6,7 @@
 #include "engine/host/Settings.h"
 #include "engine/reflect/Json.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UILabel.h"
 #include "login/ZQ_LoginIdentity.h"
 #include "net/http/HttpUtil.h"
 #include "net/http/InvokeHelper.h"
@@ -117,6 +118,7 @@ void OrderCheckWindow::OfferRefresh(Action giveUp, Action refresh) {
 // The seconds stop, or they would offer the failure again before the balance comes.
 void OrderCheckWindow::StartRefresh() {
   CancelAllLater();
+  count_lab->SetVisible(false);
   InvokeHelper::inst()->StartRoutine(UpdateQuibPoint());
 }
 
