@@ -11,7 +11,7 @@
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Weapons.h"
 #include "localserver/lobby/forge/Forging.h"
-#include "testing/InLobby.h"
+#include "testing/InRoom.h"
 #include "trade/forge/ZQ_GunForgePanel.h"
 
 namespace {
@@ -26,7 +26,7 @@ constexpr int kDay = 86'400;
 constexpr int kHeart = 1105;  // its skill grows with its stars
 constexpr int kFragment = kHeart + 10'000;
 
-class Collection : public BeforeLobby {
+class Collection : public BeforeRoom {
  protected:
   void Open(const std::string& tab = "btnGun") {
     EnterLobby();
@@ -291,6 +291,18 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
 
   RunSeconds(25);
   EXPECT_EQ(Player().m_iGunBetValue, 1500) << "the late answer counts no second one";
+}
+
+TEST_F(GunForge, InARoomTheSeatGetsTheBetOfAForgingWhoseAnswerIsLost) {
+  EnterRoom();
+  Panel().ShowGunForgePanel();
+  RunSeconds(1);
+  server.chance.Of("forge").Force({1.0});
+  server.DelayAnswers(60);
+  Press("ZQ_GunForgePanel/root/forge_btn");
+  server.DelayAnswers(0);  // of what is asked next
+  RunSeconds(22);
+  EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, 1500);
 }
 
 }  // namespace
