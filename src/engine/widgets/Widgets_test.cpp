@@ -240,6 +240,14 @@ TEST_F(Widgets, SpriteAnimationsRunInNumberOrderAndRestart) {
   EXPECT_EQ(sprite->Size(), glm::ivec2(8, 6));
 }
 
+TEST_F(Widgets, ASpriteThatItsAtlasLacksIsReportedOnceItIsToShow) {
+  const Ref<UISprite> sprite = Make<UISprite>("sprite");
+  sprite->SetAtlas(UIAtlas::Decode(R"({"texture": "", "sprites": {}})"));
+  sprite->SetSpriteName("typo");
+  for (int frame = 0; frame < 2; ++frame) TakePicture();
+  EXPECT_THAT(TakeErrors(), testing::ElementsAre(testing::HasSubstr("no sprite \"typo\"")));
+}
+
 TEST_F(Widgets, DrawsByDepthWithFillAndClip) {
   const Ref<UITexture> front = Make("front");
   front->SetColor(kRed);
