@@ -117,6 +117,7 @@ local long = node "long" { active = false,
 
 local combo = panel { depth = 28,
   component "ClipPlayer" { clips = clips },
+  backdrop "cover" { alpha = 0.004, depth = -90 }, -- it takes the winner's presses
   area "root" { size = { 1280, 720 },
     sprite "night" { picture = "white", size = { 3000, 1800 }, color = "#010816", alpha = 0.72, depth = -80 },
     texture "rays" { picture = "level_rays", size = { 1300, 1300 }, at = { 0, SIDE_Y }, color = taiji.GOLD, alpha = 0, depth = -70, spinning(24) },

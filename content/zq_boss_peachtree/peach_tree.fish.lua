@@ -89,6 +89,7 @@ local function panelOfTree()
     return label(name, merge({ style = "gold", text = "0", fontSize = size, size = { 400, size * 3 // 2 }, maxLines = 1, at = place, gradientTop = "#ffffff", effectColor = palette.night, effectDistance = { 3, 3 } }, spec))
   end
   return panel { depth = 28, staged.components,
+    backdrop "cover" { alpha = 0.004 }, -- it takes the winner's presses
     node "root" {
       with(staged.children[1].children[2], { scale = { 1, 1 } }),
       node "eff_tx_x" { at = { 0, -196 },

@@ -74,7 +74,7 @@ local performer = node "eff_175_show" { at = SEAL_AT, node "root" { area "175" {
 
 local game = panel { depth = 40, scale = 0.83,
   component "ClipPlayer" { clips = { { name = "eff_ClownSealsPanel_cx", length = LENGTH, tracks = tracks }, { name = "eff_ClownSealsPanel_xs", tracks = { track("root", "alpha", { { 0, 1 }, { 0.5, 0 } }) } } } },
-  sprite "shade" { picture = "white", color = "#010816", alpha = 0, size = { 6000, 3000 } },
+  backdrop "shade" { alpha = 0 },
   area "root" { size = { 960, 660 }, depth = 1,
     component "PositionTween" { duration = 0.6, method = "EaseInOut", enabled = false }, component "ScaleTween" { to = { 0.26, 0.26, 1 }, duration = 0.6, method = "EaseInOut", enabled = false },
     own("tent", "tent", { 960, 660 }, { depth = 1 }),

@@ -113,6 +113,7 @@ void ZQ_PandaFishPanel::DisposeData(int gold, int bet) {
 void ZQ_PandaFishPanel::ShowPanel() {
   REPLACEABLE(this);
   Init();
+  gameObject->Find("cover")->SetActive(ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos));
   Show();
   ShowBgMask();
   PlaySound("panda_fish_panel_show");
