@@ -14,6 +14,7 @@ namespace {
 constexpr int kFrameRate = 30;
 
 std::string UsersKey() { return QualityManager::QUALITY_PREFS_KEY + std::to_string(ZQ_GlobalData::m_iUserId); }
+std::string ChoiceKey() { return UsersKey() + "_chosen"; }
 
 QualityLevel LevelOfDevice() {
   const auto row = TbDeviceInfo::Instance ? TbDeviceInfo::Instance->GetOrDefault(Device::graphicsName) : nullptr;
@@ -53,6 +54,13 @@ void QualityManager::ChangeQualityLevel(QualityLevel targetLevel) {
     }
   }
 }
+
+void QualityManager::Choose(QualityLevel level) {
+  Preferences::SetInt(ChoiceKey(), 1);
+  ChangeQualityLevel(level);
+}
+
+bool QualityManager::IsChosen() { return Preferences::HasKey(ChoiceKey()); }
 
 void QualityManager::AddListener(Ref<IQualityListener> listener, bool isForceChange) {
   if (ContainsListener(listener)) return Log::Error("容器中已有该对象{0}，请不要重复添加！", NameOf(*listener));

@@ -23,6 +23,9 @@ class QualityManager {
   // Takes the user's saved level, else the one that suits the device.
   static void InitQuality();
   static void ChangeQualityLevel(QualityLevel targetLevel);
+  // By the player's own hand, which nobody offers to change again.
+  static void Choose(QualityLevel level);
+  static bool IsChosen();
   static QualityLevel GetCurrentQuality() { return _currentQualityLevel; }
 
   // With `isForceChange`, the listener is told the present level at once.

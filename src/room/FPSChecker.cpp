@@ -18,11 +18,11 @@ constexpr double kTrialSeconds = 20;
 constexpr int kOfferSeconds = 5;
 constexpr double kDoubleClickSeconds = 0.3;
 
-bool IsHighQuality() { return QualityManager::GetCurrentQuality() == QualityLevel::High; }
+bool MayBeLowered() {
+  return QualityManager::GetCurrentQuality() == QualityLevel::High && !QualityManager::IsChosen();
+}
 void LowerQuality() { QualityManager::ChangeQualityLevel(QualityLevel::Low); }
-
-bool hasRefused = false;  // holds until the game ends
-void Refuse() { hasRefused = true; }
+void KeepQuality() { QualityManager::Choose(QualityLevel::High); }
 
 }  // namespace
 
@@ -35,7 +35,7 @@ void FPSChecker::Start() {
 void FPSChecker::Update() {
   REPLACEABLE(this);
   Measure();
-  if (FPS <= kLeastRate && _autoSetQuality && !hasRefused && !_enableFPSCheck && IsHighQuality()) {
+  if (FPS <= kLeastRate && _autoSetQuality && !_enableFPSCheck && MayBeLowered()) {
     _enableFPSCheck = true;
     _fpsCheckStartTime = Clock::UnscaledNow();
   }
@@ -51,7 +51,7 @@ void FPSChecker::Measure() {
 }
 
 void FPSChecker::StepTrial() {
-  if (!IsHighQuality()) return EndTrial();
+  if (!MayBeLowered()) return EndTrial();
   ++_checkNum;
   const double elapsed = Clock::UnscaledNow() - _fpsCheckStartTime;
   if (elapsed <= kTrialSeconds || ClearOfShows::IsShowRunning() || UIBackdrop::CoversScene()) return;
@@ -67,7 +67,7 @@ void FPSChecker::EndTrial() {
 // The last alert may still be fading out, and take no other.
 bool FPSChecker::OfferLowQuality() {
   const bool offered = ZQ_AlertPanel::GetInstance()->DisplayWhithCancel(
-      "检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality, false, Refuse, kOfferSeconds, LowerQuality,
+      "检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality, false, KeepQuality, kOfferSeconds, LowerQuality,
       true, "否");
   _autoSetQuality = !offered;
   return offered;

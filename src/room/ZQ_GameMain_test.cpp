@@ -191,6 +191,12 @@ TEST_F(RoomMain, ASlowDeviceIsOfferedTheLowQualityOnce) {
   QualityManager::ChangeQualityLevel(QualityLevel::High);
   crawl(22);
   EXPECT_EQ(AlertText(), "");
+
+  Global::SetQualityIsMagnificent(true);
+  LeaveRoom();
+  EnterRoom();
+  crawl(25);
+  EXPECT_EQ(AlertText(), "");
 }
 
 TEST_F(RoomMain, TheOfferOfLowQualityWaitsForShowsAndWindowsAndIsRefusedForGood) {

@@ -58,7 +58,7 @@ bool ZQ_GlobalData::GetQualityIsMagnificent() {
 
 void ZQ_GlobalData::SetQualityIsMagnificent(bool on) {
   REPLACEABLE(on);
-  QualityManager::ChangeQualityLevel(on ? QualityLevel::High : QualityLevel::Low);
+  QualityManager::Choose(on ? QualityLevel::High : QualityLevel::Low);
   CommonEvents().TriggerEvent(EVENT_QUALITY_REFRESH);
 }
 
