@@ -18,9 +18,7 @@ constexpr double kTrialSeconds = 20;
 constexpr int kOfferSeconds = 5;
 constexpr double kDoubleClickSeconds = 0.3;
 
-bool MayBeLowered() {
-  return QualityManager::GetCurrentQuality() == QualityLevel::High && !QualityManager::IsChosen();
-}
+bool MayBeLowered() { return QualityManager::GetCurrentQuality() == QualityLevel::High && !QualityManager::IsChosen(); }
 void LowerQuality() { QualityManager::ChangeQualityLevel(QualityLevel::Low); }
 void KeepQuality() { QualityManager::Choose(QualityLevel::High); }
 
@@ -67,8 +65,8 @@ void FPSChecker::EndTrial() {
 // The last alert may still be fading out, and take no other.
 bool FPSChecker::OfferLowQuality() {
   const bool offered = ZQ_AlertPanel::GetInstance()->DisplayWhithCancel(
-      "检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality, false, KeepQuality, kOfferSeconds, LowerQuality,
-      true, "否");
+      "检测到游戏帧率过低，是否为您切换到低品质模式？", "是", LowerQuality, false, KeepQuality, kOfferSeconds,
+      LowerQuality, true, "否");
   _autoSetQuality = !offered;
   return offered;
 }

@@ -7,6 +7,7 @@
 #include "data/rules/Newcomers.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UIEventListener.h"
+#include "engine/widgets/UIPanel.h"
 #include "engine/widgets/UISprite.h"
 #include "models/room/LogicGunStatus.h"
 #include "models/room/RoomClock.h"
@@ -27,6 +28,7 @@
 #include "room/hud/pool/ZQ_AwardPoolPanel.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
+#include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
@@ -63,6 +65,14 @@ constexpr float kRightOfHandle = 0.25f;  // in the world: where its body folds o
 constexpr Vec3 kPlaceWithoutButton{-649, 23, 0};
 
 ZQ_UIMediator& Hud() { return *ZQ_UIMediator::Instance(); }
+
+// What the dragon's wheel has won is still being counted when the next step darkens the room.
+void LiftSeatWheels() {
+  constexpr int kToBeforeTheMask = 140;
+  for (const Ref<UIPanel>& panel : Hud().ZhuanpanPanel()->gameObject->GetAllBelow<UIPanel>(Search::All)) {
+    panel->depth += kToBeforeTheMask;
+  }
+}
 
 LogicGunStatus StatusOf(int status, int frames, int gunLevel = 0) {
   return {.iGunStatus = status, .iCurRemainFrame = frames, .iGunLevelMuch = gunLevel, .iCostOff = 100};
@@ -127,6 +137,7 @@ Routine NewerGuideStep_3::Guide() {
   tutorial::GiveStatus(*m_PlayerNode, StatusOf(ZQ_GameGlobalParam::GUNBASE_LOCKFISH_STATUS, 400));
   co_await Wait::Seconds(5);
 
+  LiftSeatWheels();
   const PreparedWheels wheels;
   Line_NewerGuide::sActOnFishHit.Add({this, &NewerGuideStep_3::CheckFairyDragonHit});
   co_await Wait::Until([this] { return m_IsDead; });

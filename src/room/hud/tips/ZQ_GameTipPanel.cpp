@@ -118,7 +118,8 @@ void ZQ_GameTipPanel::Restart(void (ZQ_GameTipPanel::*check)(), double interval)
 
 void ZQ_GameTipPanel::CheckTip() {
   REPLACEABLE(this);
-  if (m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep || ShowsAutoUseTip()) return;
+  if (Global::s_bNeedNewerGuide || m_iCurTipStatus == kFirstStep || m_iCurTipStatus == kSecondStep || ShowsAutoUseTip())
+    return;
   const int hint = ChooseHint();
   if (hint == kNoHint || hint == m_iCurTipStatus || (hint == kLockCard && !m_bCanshowLock)) return;
   HideTip();
