@@ -33,6 +33,7 @@
 #include "room/shots/GeneralInfos.h"
 #include "room/shots/ZQ_NetContain.h"
 #include "room/shots/ZQ_ShotContain.h"
+#include "room/skills/support/ThrowPoints.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -43,6 +44,12 @@ using Command = ZQ_GameUdpGunCommand;
 constexpr int kSupportBulletPower = 300;
 
 constexpr Vec3 OnPlane(float x, float z) { return {x, ZQ_GunContain::kGunHeight, z}; }
+
+ZQ_GunMediator::ThrowPoints OnPlane(const throw_points::Points& points) {
+  ZQ_GunMediator::ThrowPoints places;
+  std::ranges::transform(points, places.begin(), [](Vec2 point) { return OnPlane(point.x, point.y); });
+  return places;
+}
 
 // No seat, unless its text is a number.
 int SeatIn(const Value& content) {
@@ -99,9 +106,8 @@ const std::map<int, const char*> kReleaseRefusals = {
 }  // namespace
 
 ZQ_GunMediator::ZQ_GunMediator()
-    : m_throwPoints{OnPlane(0, 0.35f), OnPlane(-1.25f, 1.35f), OnPlane(1.25f, 1.35f), OnPlane(1.25f, -1.35f),
-                    OnPlane(-1.25f, -1.35f)},
-      m_throwPoints_extra{OnPlane(2, 4), OnPlane(-2, 0), OnPlane(-3.5f, 0), OnPlane(1.6f, 0), OnPlane(1.6f, 0)},
+    : m_throwPoints(OnPlane(throw_points::kUsual)),
+      m_throwPoints_extra(OnPlane(throw_points::kOfLavaAndRuin)),
       m_gunContain(std::make_shared<ZQ_GunContain>()),
       m_shotContain(std::make_shared<ZQ_ShotContain>()),
       m_netContain(std::make_shared<ZQ_NetContain>()),

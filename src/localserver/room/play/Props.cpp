@@ -117,24 +117,20 @@ void SlowFish(Player& player, const SlowDownFishReq& request, RecordReader& rest
   for (Sea::Fish* fish : sea.Find(ReadFish(rest))) sea.Slow(*fish, kSeconds);
 }
 
-RealseFishReq::Result Release(Player& player) {
+RealseFishReq::Result Release(Player& player, RealseFishReq& receipt) {
   constexpr int kLeastFramesLeft = 20 * kRoomStepsASecond;
   Sea& sea = player.table->Get<Sea>();
   if (player.account.PropCount(kGourd) == 0) return kNoGourd;
   if (sea.FramesLeft() < kLeastFramesLeft) return kTollGateEndsSoon;
   if (sea.CountOf(Sea::Origin::Gourd) >= ZQ_RoomProfiles::GetGourdReleaseFishNum(player.room.type)) return kSeaIsFull;
-  return sea.ReleaseAwardFish() && Take(player.account, kGourd, 1) ? kReleased : kSeaIsFull;
+  receipt.cThrowPoint = sea.ReleaseAwardFish();
+  return receipt.cThrowPoint > 0 && Take(player.account, kGourd, 1) ? kReleased : kSeaIsFull;
 }
 
 void UseGourd(Player& player) {
-  constexpr int kThrowPoints = 5;
-  const RealseFishReq::Result result = Release(player);
-  Answer(player, result == kReleased, FishMsg::UDP_REALSE_FISH_REQ,
-         RealseFishReq{
-             .cPos = player.seat,
-             .cErrorType = result,
-             .usUseID = kGourd,
-             .cThrowPoint = static_cast<uint8_t>(1 + player.room.server.chance.Of("props").Range(0, kThrowPoints))});
+  RealseFishReq receipt{.cPos = player.seat, .usUseID = kGourd};
+  receipt.cErrorType = Release(player, receipt);
+  Answer(player, receipt.cErrorType == kReleased, FishMsg::UDP_REALSE_FISH_REQ, receipt);
 }
 
 BuyPropReq::Result Buy(Account& account, BuyPropReq& receipt) {

@@ -10,6 +10,7 @@
 #include "net/records/room/TollGateBits.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/schedule/FishTrackUtil.h"
+#include "room/skills/support/ThrowPoints.h"
 
 namespace localserver {
 
@@ -50,6 +51,7 @@ Sea::Sea(Table& table) : table_(table), schedule_(table.room.type), nextSpawnedI
 
 void Sea::Tick() {
   Step();
+  LetReleasedFishIn();
   ChangeTollGateWhenDue();
 }
 
@@ -63,6 +65,7 @@ void Sea::Start(int gateId) {
   gateId_ = gateId;
   clearedAt_ = 0;
   shoals_.clear();
+  for (Release& late : releases_) late.frame = 0;
   schedule_.SetNowTollGateInfo(gateId, Gate().iFishRandSwatchID, Gate().iFishFixedLinupID, 0);
 }
 
@@ -213,7 +216,10 @@ bool Sea::IsClosed() const {
   return Frame() < alone->second.members.begin()->second.LeavesAt() - kEarlyReturnFrames;
 }
 
-int Sea::CountOf(Origin origin) const { return std::ranges::count(Living(), origin, &Fish::origin); }
+int Sea::CountOf(Origin origin) const {
+  const auto originOf = [](const Release& release) { return release.fish.origin; };
+  return std::ranges::count(Living(), origin, &Fish::origin) + std::ranges::count(releases_, origin, originOf);
+}
 
 Sea::Fish* Sea::Spawn(const Arrival& arrival) {
   if (FramesLeft() <= 0 || HasFishAlone() || arrival.age > Frame()) return nullptr;
@@ -274,13 +280,40 @@ void Sea::EndStatus(const Fish& fish, int status) {
                                                .iMainID = static_cast<uint32_t>(fish.mainId)});
 }
 
-bool Sea::ReleaseAwardFish() {
+int Sea::ReleaseAwardFish() {
   const std::vector<int>& awardFish = ZQ_RoomProfiles::GetRoomAttri(table_.room.type)->m_listAwardFishID;
   std::vector<FishInSwatchDef> models = FishRandSwatchUtil::GetRandSwatch(Gate().iFishRandSwatchID, table_.room.type);
   std::erase_if(models, [&](const FishInSwatchDef& entry) { return !std::ranges::count(awardFish, entry.iFishType); });
-  if (models.empty()) return false;
-  const FishInSwatchDef& model = table_.room.server.chance.Of("props").OneOf(models);
-  return Spawn({.type = model.iFishType, .track = model.iTrackOrScriptID, .origin = Origin::Gourd});
+  if (models.empty() || HasFishAlone()) return 0;
+  Chance& chance = table_.room.server.chance.Of("props");
+  const int type = chance.OneOf(models).iFishType;
+  const throw_points::Points& points = throw_points::Of(table_.room.type);
+  const int point = chance.Range(0, points.size());
+  const Vec2 burst = points[point] + throw_points::ShiftIn(table_.room.type);
+  releases_.push_back({Frame() + throw_points::kStepsUntilBurst, WayThrough(type, burst)});
+  return point + 1;
+}
+
+// The one that leads nearest by.
+Sea::Arrival Sea::WayThrough(int fishType, Vec2 place) const {
+  Arrival arrival{.type = fishType, .origin = Origin::Gourd};
+  float least = INFINITY;
+  for (const int id : SeaPlan::Tracks(table_.room.type, fishType)) {
+    const std::shared_ptr<VectorTrackInfo> track = TrackOf(id, true);
+    for (int frame = 0; frame < std::min(LengthOf(track), Frame()); ++frame) {
+      const TrackPointDef& point = track->vTrackPoint[frame];
+      const Vec2 seenAt = SeaPlan::OnScreen(table_.room.type, Vec3(point.fX, point.fY, point.fZ));
+      if (glm::distance(seenAt, place) >= least) continue;
+      least = glm::distance(seenAt, place);
+      arrival.track = id;
+      arrival.age = frame;
+    }
+  }
+  return arrival;
+}
+
+void Sea::LetReleasedFishIn() {
+  std::erase_if(releases_, [this](const Release& release) { return Frame() >= release.frame && Spawn(release.fish); });
 }
 
 // A fish that has lost frames is as far as if it had come so much later, so a formation of which only a part has is

@@ -91,8 +91,9 @@ class Sea : public State {
 
   // These four tell the table. Null while the fish leave or one is alone, and when the tollgate isn't that old.
   Fish* Spawn(const Arrival& arrival);
-  // It takes the way of one of its kind in this tollgate; false when there is none.
-  bool ReleaseAwardFish();
+  // It appears when and where the gourd bursts that is being thrown, in the middle of a way of its kind. Gives the
+  // point, counted from 1; 0 when no fish can come.
+  int ReleaseAwardFish();
   void Freeze(Fish& fish, int seconds);
   // To half its speed.
   void Slow(Fish& fish, int seconds);
@@ -115,6 +116,8 @@ class Sea : public State {
   void Start(int gateId);
   void Step();
   int KnownFromNow() const { return HasFishAlone() || Frame() < clearedAt_ ? INT_MAX : Frame(); }
+  Arrival WayThrough(int fishType, Vec2 place) const;
+  void LetReleasedFishIn();
   void SendAllAway();
   bool IsClosed() const;
   void Add(const FishGeneralInfo& fish);
@@ -132,13 +135,19 @@ class Sea : public State {
   FishStatusAppearNoticeDef StatusNotice(const Fish& fish, const FishStatusBits& status, int until) const;
   std::vector<UdpFishInTollGateDef> RecordsOf(int mainId, const Shoal& shoal) const;
 
+  struct Release {
+    int frame = 0;  // of the burst
+    Arrival fish;
+  };
+
   Table& table_;
   ZQ_FishTollGate schedule_;
   int gateId_ = 0;  // the next one already while the fish leave
   int nextSpawnedId_;
-  int aloneId_ = 0;              // the main id of the last fish that came alone
-  int clearedAt_ = 0;            // the frame in which the clients let fish in again
-  std::map<int, Shoal> shoals_;  // by main id
+  int aloneId_ = 0;                // the main id of the last fish that came alone
+  int clearedAt_ = 0;              // the frame in which the clients let fish in again
+  std::map<int, Shoal> shoals_;    // by main id
+  std::vector<Release> releases_;  // whose gourds are still in the air
 };
 
 }  // namespace localserver

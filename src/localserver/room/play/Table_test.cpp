@@ -15,6 +15,7 @@
 #include "net/records/room/SeatRecords.h"
 #include "net/records/room/StatusBits.h"
 #include "net/records/room/WeaponRecords.h"
+#include "room/skills/support/ThrowPoints.h"
 #include "testing/Guest.h"
 
 namespace {
@@ -328,12 +329,16 @@ TEST_F(FishingTable, TheServerEndsTheLockOfAClientThatCountsTooSlowly) {
   EXPECT_TRUE(ann->fish.TakeBytes(FishMsg::UDP_GUN_STATUS_DISAPPEAR_NOTICE));
 }
 
-TEST_F(FishingTable, AGourdReleasesAnAwardFish) {
+TEST_F(FishingTable, AGourdReleasesAnAwardFishWhereItBursts) {
   ann->account.props[364].count = 1;
-  EXPECT_EQ(Ask<RealseFishReq>(FishMsg::UDP_REALSE_FISH_REQ, FishMsg::UDP_REALSE_FISH_REQ, RealseFishReq{}).cErrorType,
-            0);
-  const auto fish = ann->fish.Take<SpeFishCreateNoticeDef>(FishMsg::UDP_SPE_FISH_CREATE_NOTICE);
-  EXPECT_EQ(sea.Find({{.sFishType = fish.sFishType, .iFishMainID = fish.iMainID}}).size(), 1u);
+  const auto reply = Ask<RealseFishReq>(FishMsg::UDP_REALSE_FISH_REQ, FishMsg::UDP_REALSE_FISH_REQ, RealseFishReq{});
+  EXPECT_EQ(reply.cErrorType, 0);
+  EXPECT_EQ(sea.CountOf(Sea::Origin::Gourd), 1);
+  Pass(throw_points::kStepsUntilBurst);
+  const auto notice = ann->fish.Take<SpeFishCreateNoticeDef>(FishMsg::UDP_SPE_FISH_CREATE_NOTICE);
+  const auto released = sea.Find({{.sFishType = notice.sFishType, .iFishMainID = notice.iMainID}});
+  ASSERT_EQ(released.size(), 1u);
+  EXPECT_LT(glm::distance(sea.PlaceOf(*released[0]), throw_points::kUsual.at(reply.cThrowPoint - 1)), 1);
   EXPECT_EQ(ann->account.PropCount(364), 0);
 }
 

@@ -12,20 +12,14 @@
 #include "room/ZQ_GameContain.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/net/ZQ_MusicMediator.h"
+#include "room/skills/support/ThrowPoints.h"
 
 namespace {
 
 constexpr const char* kBurstKey = "eff_shendeng_prop_prefab";
 constexpr float kOutwardReach = 15;
 constexpr float kLegSeconds = 0.5f;  // out, and back to the target
-constexpr int kBurstStep = 23;
 constexpr int kLastStep = 90;
-
-// In the rooms that are seen at a slant, the fish appears beside the point that the server names.
-Vec3 ShiftOfTarget() {
-  if (ZQ_GlobalData::m_serverRoomType == ROOM_FOREST) return {0, 0, -1.75f};
-  return ZQ_GlobalData::m_serverRoomType == ROOM_MACHINE ? Vec3(-1, 0, -1.75f) : Vec3(0);
-}
 
 }  // namespace
 
@@ -42,7 +36,8 @@ void ZQ_SupportGuard::SetSupportInfo(const SupportGeneralInfo& supportGeneralInf
   if (displayPos) m_body = ShowPooled(resPath, ZQ_GunContain::m_arrGunPos[*displayPos]);
   if (!m_body) return Destroy();
 
-  m_aimPos += ShiftOfTarget();
+  const Vec2 shift = throw_points::ShiftIn(ZQ_GlobalData::m_serverRoomType);
+  m_aimPos += Vec3(shift.x, 0, shift.y);
   Fly(*displayPos);
   particleSystem = m_body->FindDeep("lizi1")->Get<ParticleSystem>();
   particleSystem->Clear();
@@ -72,7 +67,7 @@ void ZQ_SupportGuard::Update() {
   REPLACEABLE(this);
   if (m_status == DESTROY) return;
   ZQ_SupportBase::Update();
-  if (m_iCurFrame == kBurstStep) Burst();
+  if (m_iCurFrame == throw_points::kStepsUntilBurst) Burst();
   if (m_iCurFrame == kLastStep) End();
 }
 
