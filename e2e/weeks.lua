@@ -1,6 +1,7 @@
 -- Somebody who plays an hour a day and never pays finds a higher bet open every other day until 2,000, and then every week.
--- WEEKS plays so many, from a newcomer's first hour on, and says what opened when; WEEKS_SEED plays another game. Without it,
--- only the days until 3,000 are played, of each hour only the first minutes, and a bet of 1,000 is there on the third day.
+-- WEEKS plays so many, from a newcomer's first hour on, and says what opened when, and whether the gold sufficed for it;
+-- WEEKS_SEED plays another game. Without it, only the days until 3,000 are played, of each hour only the first minutes, and a
+-- bet of 1,000 is there on the third day.
 
 local centre = require "centre"
 local lobby = require "lobby"
@@ -12,6 +13,7 @@ local WEEKS = tonumber(os.getenv "WEEKS")
 local SEED = tonumber(os.getenv "WEEKS_SEED") or 1
 local REEF, TURTLE = 5, 41
 local HOUR, SAMPLE = 3600, 120 -- seconds
+local MS_A_DAY = 86400000
 local SHOTS_TO_SPARE = 300 -- for which a careful player's gold must last
 local HIGHEST_BET_FOR_GEMS, GOAL_OF_THE_SHORT_WAY, TOP = 1000, 3000, 10000
 local DAY_OF_1000 = 3
@@ -24,6 +26,7 @@ local ALERT, FORGE = "ZQ_AlertPanel", "ZQ_GunForgePanel"
 local GIFT = "ZQ_GameGetAwardPanel/confirm_btn"
 
 local me
+local shares, isBroke = {}, false -- of today: each bet that was chosen, as a part of the highest
 
 local function ledger() return server.ledger(me) end
 local function seat() return GDUtil.GamePlayerNode() end
@@ -39,11 +42,13 @@ local function chooseBet()
     if bet <= account.gun_bet and bet * SHOTS_TO_SPARE <= account.gold then chosen = bet end
   end
   if seat().m_iCurBetValue ~= chosen then seat():ChangeBetReq(chosen) end
+  table.insert(shares, chosen / account.gun_bet)
+  isBroke = isBroke or account.gold == 0
 end
 
 local function drawLottery()
   if seat().m_iCurAwardFishNum < seat().m_iNeedAwardFishNum then return end
-  if not pcall(lott.open) then return end -- a show has just begun
+  if not pcall(lott.open) or not drive.shows "bottom/confirm_btn" then return end -- a show has just begun
   press "bottom/confirm_btn"
   if drive.shows(ALERT) then press(ALERT .. "/alert_confirm_btn") end
   lott.pick(2)
@@ -89,6 +94,8 @@ local function fish()
     chooseBet()
     room.fire(10)
   end
+  room.sitThroughShows()
+  takeOffers() -- the last gift is for a full hour
   room.settle(me)
   if not WEEKS then countTheRest(before) end
   server.count_deed(me, "join_free_match") -- which takes nothing but time
@@ -149,7 +156,13 @@ local function forge()
   press "ZQ_GunSystemPanel/root/btnReturn"
 end
 
+local function median(values)
+  table.sort(values)
+  return values[#values // 2 + 1]
+end
+
 local function playADay()
+  shares, isBroke = {}, false
   lobby.takeGreetings()
   if drive.shows "letter_btn/hong_spr" then claimLetters() end
   centre.signIn()
@@ -162,6 +175,7 @@ local function playADay()
 end
 
 server.seed(SEED)
+local firstMorning = Clock.WallMs()
 Settings.Set("start_level", "1")
 Settings.Set("start_gun_bet", WEEKS and "3" or "300")
 Settings.Set("start_gold", WEEKS and "2000" or "40000")
@@ -170,8 +184,11 @@ me = ZQ_GlobalData.m_iUserId
 
 local goal, lastDay = WEEKS and TOP or GOAL_OF_THE_SHORT_WAY, WEEKS and 7 * WEEKS or math.huge
 local day, bet, openedOn = 1, ledger().gun_bet, 1
+local medians, daysBroke = {}, 0
 while true do
   playADay()
+  medians[day] = median(shares)
+  if isBroke then daysBroke = daysBroke + 1 end
   local account = ledger()
   if account.gun_bet > bet then
     bet, openedOn = account.gun_bet, day
@@ -181,8 +198,11 @@ while true do
   local patience = bet < BET_OF_EVERY_OTHER_DAY and DAYS_AT_FIRST or DAYS_LATER
   assert(day - openedOn < patience, ("after a bet of %d, nothing has opened for %d days"):format(bet, day - openedOn))
   steps.backToLogin()
-  server.next_day()
+  Clock.SetWallMs(firstMorning + day * MS_A_DAY) -- at nine again, lest midnight come into an hour
   day = day + 1
   if not WEEKS and day == DAY_OF_1000 then server.set_gun_bet(me, HIGHEST_BET_FOR_GEMS) end
   steps.guest()
+end
+if WEEKS then
+  print(("the median bet of an hour was %.1f %% of the highest; broke on %d of %d days"):format(100 * median(medians), daysBroke, day))
 end
