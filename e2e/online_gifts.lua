@@ -1,4 +1,5 @@
--- Claims the day's gifts for the time spent in rooms, from the leave dialog and from the panel.
+-- Claims the day's gifts for the time spent in rooms, from the leave dialog and from the panel. Their gold grows with the
+-- highest bet, even while one plays.
 local steps = require "steps"
 local room = require "room"
 
@@ -34,9 +35,13 @@ drive.press "ZQ_AlertPanel/alert_confirm_btn"
 drive.await(function() return GDUtil.GamePlayerNode().m_iOnlineGiftState == 2 end, 15)
 assert(question():find "您还有在线奖励未领取", "leaving doesn't tell that a gift waits")
 local gold = server.ledger(me).gold
+server.set_gun_bet(me, 10000)
 drive.press "ZQ_AlertPanel/alert_confirm_btn"
+drive.wait(1.5)
+local promised = tonumber(drive.text("gift_1/item/count"):match "%d+")
+assert(promised > 10000, "the gift hasn't grown with the bet")
 claim "online_gift_gold"
-assert(server.ledger(me).gold > gold, "the first gift hasn't been paid")
+assert(server.ledger(me).gold == gold + promised, "the first gift isn't what the panel has promised")
 steps.leave_room()
 
 for _, seconds in ipairs { SECOND, THIRD } do

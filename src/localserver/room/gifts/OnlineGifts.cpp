@@ -17,13 +17,21 @@ using Props = ZQ_PropManage;
 
 struct Gift {
   int minutes;  // since the day's first
-  Item item;
+  Item item;    // of gold, the least
 };
 const Gift kGifts[] = {{5, {kGold, 2000}},
                        {12, {Props::m_sc_iLockFishCardID, 3}},
                        {20, {kGems, 5}},
-                       {35, {Props::m_sc_iLockScreenCardID, 3}},
+                       {35, {kGold, 5000}},
                        {60, {kGold, 20'000}}};
+
+// Gold lasts for so many shots of the highest bet, so that what has been unlocked can be afforded too.
+constexpr int kShotsOfGold = 50;
+
+Item ItemFor(const Account& account, const Gift& gift) {
+  const auto [id, least] = gift.item;
+  return {id, id == kGold ? std::max<int64_t>(least, int64_t{kShotsOfGold} * account.gunBet) : least};
+}
 
 struct OnlineGifts {
   Daily<int> secondsPlayed;
@@ -32,37 +40,43 @@ struct OnlineGifts {
 
 OnlineGifts& GiftsOf(Player& player) { return player.account.Get<OnlineGifts>(); }
 
-class PlayTime : public SeatState {
- public:
-  explicit PlayTime(Player& player) : player_(player) {}
-  void Tick() override {
-    if (++ticks_ % kTicksASecond == 0) ++*GiftsOf(player_).secondsPlayed;
-  }
-
- private:
-  Player& player_;
-  int ticks_ = 0;
-};
-
 void Tell(Player& player, OnlineGiftNotice::Result result = OnlineGiftNotice::kNoneClaimed) {
   const OnlineGifts& gifts = GiftsOf(player);
   OnlineGiftNotice notice{
       .cResult = result, .cClaimed = static_cast<uint8_t>(*gifts.claimed), .iSecondsPlayed = *gifts.secondsPlayed};
   for (size_t i = 0; i < std::size(kGifts); ++i) {
     notice.iNeedSeconds[i] = kGifts[i].minutes * 60;
-    notice.iPropId[i] = kGifts[i].item.id;
-    notice.iPropNum[i] = static_cast<int>(kGifts[i].item.count);
+    const Item item = ItemFor(player.account, kGifts[i]);
+    notice.iPropId[i] = item.id;
+    notice.iPropNum[i] = static_cast<int>(item.count);
   }
   player.SendFish(UDP_ONLINE_GIFT, notice);
 }
+
+class PlayTime : public SeatState {
+ public:
+  explicit PlayTime(Player& player) : player_(player) {}
+  void Tick() override {
+    if (++ticks_ % kTicksASecond != 0) return;
+    ++*GiftsOf(player_).secondsPlayed;
+    const int bet = player_.account.gunBet;
+    if (std::exchange(toldBet_, bet) != bet) Tell(player_);
+  }
+
+ private:
+  Player& player_;
+  int ticks_ = 0;
+  int toldBet_ = player_.account.gunBet;  // by which the client knows the gifts
+};
 
 OnlineGiftNotice::Result ClaimNext(Player& player) {
   OnlineGifts& gifts = GiftsOf(player);
   if (*gifts.claimed >= std::ssize(kGifts)) return OnlineGiftNotice::kNoneClaimed;
   const Gift& gift = kGifts[*gifts.claimed];
   if (*gifts.secondsPlayed < gift.minutes * 60) return OnlineGiftNotice::kNoneClaimed;
-  if (!HasRoomFor(player.account, {gift.item})) return OnlineGiftNotice::kNoRoom;
-  Grant(player.account, gift.item.id, gift.item.count);
+  const Item item = ItemFor(player.account, gift);
+  if (!HasRoomFor(player.account, {item})) return OnlineGiftNotice::kNoRoom;
+  Grant(player.account, item.id, item.count);
   ++*gifts.claimed;
   return OnlineGiftNotice::kGiven;
 }
