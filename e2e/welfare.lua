@@ -7,7 +7,8 @@ local steps = require "steps"
 
 local WHO, PASSWORD = "welfare1", "secret1"
 local POINTS, HAMMER_PART, CLOWNFISH, CLASSIC_ROOM, FREE_MATCH = -1, 292, 8, 5, 1
-local DAYS, NOBLE_GOLD = 8, 20000
+local DAYS, DAYS_OF_WEEK_CARD = 8, 7
+local MONTH_CARD_GOLD, WEEK_CARD_GOLD = 5000, 15000
 
 local function ledger() return server.ledger(WHO) end
 local function lobby() return ZQ_LbMainMediator.Instance() end
@@ -144,7 +145,8 @@ for day = 1, DAYS do
   if day < DAYS then
     server.next_day()
     logIn()
-    assert(ledger().gold == gold + NOBLE_GOLD, "the noble cards don't pay once a day")
+    local nobleGold = MONTH_CARD_GOLD + (day < DAYS_OF_WEEK_CARD and WEEK_CARD_GOLD or 0)
+    assert(ledger().gold == gold + nobleGold, "the noble cards don't pay once a day")
     agree "a new day"
   end
 end
