@@ -174,6 +174,7 @@ local function visit(stop, isRich)
 end
 
 server.seed(SEED)
+server.company(true)
 Settings.Set("picture_code", steps.PICTURE_CODE)
 Application.WantsToQuit():Add(function() return false end)
 while Clock.RealNow() < 60 * MINUTES do

@@ -267,6 +267,7 @@ Settings.Set("start_gun_bet", "2000")
 Settings.Set("start_gold", tostring(4 * LEAST_GOLD))
 steps.guest()
 me = ZQ_GlobalData.m_iUserId
+server.company(true)
 enterAnyRoom()
 
 -- In shuffled rounds, so that even a short game has every move.

@@ -2,17 +2,24 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Screen.h"
-#include "localserver/room/play/StandIn.h"
+#include "localserver/room/company/LeisurelyHabits.h"
 #include "room/fish/IFishEntity.h"
 #include "testing/InRoom.h"
 
 namespace {
 
 using localserver::Company;
+using localserver::LeisurelyHabits;
 using localserver::Player;
 using localserver::Room;
 using localserver::Sea;
 using localserver::StandIn;
+
+std::vector<Player*> MembersAt(const localserver::Table& table) {
+  std::vector<Player*> members = table.Players();
+  std::erase_if(members, [](const Player* each) { return !each->StandsIn(); });
+  return members;
+}
 
 class CompanyAtATable : public ServerTest {
  protected:
@@ -24,9 +31,7 @@ class CompanyAtATable : public ServerTest {
     StandIn::Seat(room, account).plays = false;
     return *server.FindPlayer(account.id);
   }
-  static int MembersBeside(const Player& person) {
-    return std::ranges::count_if(person.table->Players(), &Player::StandsIn);
-  }
+  static int MembersBeside(const Player& person) { return MembersAt(*person.table).size(); }
 
   Room& room = *server.FindRoom(ROOM_CHUJI);
 };
@@ -57,6 +62,21 @@ TEST_F(CompanyAtATable, MakesRoomForEveryFriend) {
   EXPECT_EQ(MembersBeside(ann), 0);
   RunSeconds(300);
   EXPECT_EQ(MembersBeside(ann), 0);
+}
+
+using CompanyInRoom = InRoom;
+
+TEST_F(CompanyInRoom, HasWhatTheTableShows) {
+  Company::Invite(server, true);
+  const localserver::Table& table = *MeOnServer().table;
+  ASSERT_TRUE(RunUntil([&] { return !MembersAt(table).empty(); }, 25));
+  localserver::Player& member = *MembersAt(table).front();
+  const int seat = member.seat;
+  RunSeconds(90);
+  member.Get<LeisurelyHabits>().Depart();
+  ASSERT_TRUE(RunUntil([&] { return !member.Get<StandIn>().plays; }, 90)) << "it doesn't say goodbye";
+  ExpectAgreement(member, 2);
+  EXPECT_TRUE(RunUntil([&] { return !Table().PlayerAt(seat); }, 5));
 }
 
 // The server reckons from the tracks what a client draws, whatever the camera.

@@ -97,9 +97,11 @@ void LeisurelyHabits::Play() {
 
 // A special fish is let go, unless it is time for a show.
 void LeisurelyHabits::Fire() {
-  const Sea::Fish* prey = FindPrey();
-  if (!prey) {
-    if (shotsAtPrey_ > kShotsToRegret && phrase_ == kNothing && chance_.Happens(kChanceToRegret)) phrase_ = kAlmost;
+  const std::vector<Sea::Fish*> last = player_.table->Get<Sea>().Find({prey_});
+  const Sea::Fish* prey = last.empty() ? nullptr : last.front();
+  if (!prey || !IsFairGame(*prey)) {
+    const bool gotAway = prey && shotsAtPrey_ >= kShotsToRegret;
+    if (gotAway && phrase_ == kNothing && chance_.Happens(kChanceToRegret)) phrase_ = kAlmost;
     shotsAtPrey_ = 0;
     prey = ChoosePrey();
   }
@@ -110,14 +112,6 @@ void LeisurelyHabits::Fire() {
   const bool wins = MayWin(target) && shotsAtPrey_ >= kShotsForAShow && player_.table->Get<Company>().TakeGreatWin();
   if (wins) player_.Get<Gunner>().doomed[target.type] = Luck::Any;
   standIn_.FireAt(target, IsSpecial(target) && !wins);
-}
-
-// Null when that of the last shot is dead, out of view or a person's.
-const Sea::Fish* LeisurelyHabits::FindPrey() const {
-  for (const Sea::Fish* fish : player_.table->Get<Sea>().Find({prey_})) {
-    if (IsFairGame(*fish)) return fish;
-  }
-  return nullptr;
 }
 
 // The more it pays and the nearer it is, the likelier.

@@ -21,7 +21,6 @@ class LeisurelyHabits : public SeatState {
   void Speak();
   void Play();
   void Fire();
-  const Sea::Fish* FindPrey() const;
   const Sea::Fish* ChoosePrey() const;
   bool IsFairGame(const Sea::Fish& fish) const;
   const Sea::Fish& FirstOnTheWayTo(const Sea::Fish& prey) const;
