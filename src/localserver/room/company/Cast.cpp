@@ -37,25 +37,8 @@ void PutOn(Account& account, Weapon::Kind kind, int propId) {
   }
 }
 
-}  // namespace
-
-Account* Cast::CallSomebody(int exceptUserId) {
-  std::vector<int> idle;
-  for (int index = 0; index < std::ssize(kCast); ++index) {
-    const int userId = kFirstUserId + index;
-    if (userId != exceptUserId && !server_.FindPlayer(userId)) idle.push_back(index);
-  }
-  return idle.empty() ? nullptr : &AccountOf(server_.chance.Of("company").OneOf(idle));
-}
-
-int Cast::TasteOf(const Account& account) { return kCast[account.id - kFirstUserId].taste; }
-
-Account& Cast::AccountOf(int index) {
-  const auto [entry, isNew] = accounts_.try_emplace(index);
-  Account& account = entry->second;
-  if (!isNew) return account;
-  const Role& role = kCast[index];
-  account.id = kFirstUserId + index;
+void Become(Account& account, const Role& role) {
+  account.id = kFirstUserId + (&role - kCast);
   account.name = account.nickName = role.name;
   account.registeredAt = calendar::Now();
   account.level = role.level;
@@ -63,7 +46,24 @@ Account& Cast::AccountOf(int index) {
   RechargeToVip(account, role.vipLevel);
   PutOn(account, Weapon::kGun, role.gun);
   if (role.wings != 0) PutOn(account, Weapon::kWing, role.wings);
-  return account;
 }
+
+}  // namespace
+
+Cast::Cast(LocalServer& server) : server_(server) {
+  std::vector<const Role*> roles;
+  for (const Role& role : kCast) roles.push_back(&role);
+  server.chance.Of("company").Shuffle(roles);
+  for (const Role* role : roles) Become(accounts_.emplace_back(), *role);
+}
+
+Account* Cast::CallSomebody() {
+  const auto idle = std::ranges::find_if(accounts_, [&](const Account& each) { return !server_.FindPlayer(each.id); });
+  if (idle == accounts_.end()) return nullptr;
+  accounts_.splice(accounts_.end(), accounts_, idle);
+  return &accounts_.back();
+}
+
+int Cast::TasteOf(const Account& account) { return kCast[account.id - kFirstUserId].taste; }
 
 }  // namespace localserver

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <map>
+#include <list>
 
 #include "localserver/Account.h"
 #include "localserver/States.h"
@@ -13,17 +13,15 @@ class LocalServer;
 // write to it, and they stand in no ranking.
 class Cast : public State {
  public:
-  explicit Cast(LocalServer& server) : server_(server) {}
-  // One who plays nowhere, and isn't that user; null when all are out.
-  Account* CallSomebody(int exceptUserId);
+  explicit Cast(LocalServer& server);
+  // Whoever plays nowhere and has been away the longest; null when all are out.
+  Account* CallSomebody();
   // By how many steps it likes to bet higher than its neighbours.
   static int TasteOf(const Account& account);
 
  private:
-  Account& AccountOf(int index);
-
   LocalServer& server_;
-  std::map<int, Account> accounts_;  // by the place in the cast, once it has been called
+  std::list<Account> accounts_;  // the last that was called at the end
 };
 
 }  // namespace localserver

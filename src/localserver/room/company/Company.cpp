@@ -94,9 +94,8 @@ void Company::Tick() {
 
 void Company::SeatSomebody() {
   secondsToNext_ = Draw(chance_, kBeforeNext);
-  Account* account = table_.room.server.Get<Cast>().CallSomebody(lastUserId_);
+  Account* account = table_.room.server.Get<Cast>().CallSomebody();
   if (!account) return;
-  lastUserId_ = account->id;
   const int64_t bets = chance_.Range(800, 5000);
   account->gold = account->energy = bets * BetFor(Cast::TasteOf(*account));
   StandIn::Seat(table_.room, *account, table_.number);

@@ -37,7 +37,6 @@ class Company : public State {
   int secondsToNext_;
   int secondsToGreatWin_;
   size_t present_ = 0;
-  int lastUserId_ = 0;  // of whoever came last
 };
 
 }  // namespace localserver

@@ -75,7 +75,7 @@ TEST_F(CompanyInRoom, HasWhatTheTableShows) {
   RunSeconds(90);
   member.Get<LeisurelyHabits>().Depart();
   ASSERT_TRUE(RunUntil([&] { return !member.Get<StandIn>().plays; }, 90)) << "it doesn't say goodbye";
-  ExpectAgreement(member, 2);
+  ExpectAgreement(member, 4);
   EXPECT_TRUE(RunUntil([&] { return !Table().PlayerAt(seat); }, 5));
 }
 

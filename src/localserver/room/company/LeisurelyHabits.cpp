@@ -17,9 +17,9 @@ enum Phrase { kNothing, kHello, kWellDone, kMine, kAlmost, kGoodLuck, kGoodbye }
 constexpr int kTicksBetweenShots = 5;
 constexpr int kLeastShotsLeft = 30;  // that its purse must pay for
 constexpr double kChanceToGreet = 0.7;
-constexpr double kChanceToRegret = 0.15;  // a fish that got away
+constexpr double kChanceToRegret = 0.3;  // a special fish that got away
 constexpr int kShotsToRegret = 25;
-constexpr int kShotsForAShow = 20;  // that a special fish takes at the least
+constexpr int kShotsForAShow = 12;  // that a special fish takes at the least
 
 constexpr Vec2 kInView{8, 4.2f};  // from the middle of the screen
 constexpr float kWidthOfWay = 0.45f;
@@ -53,8 +53,8 @@ int LeisurelyHabits::TicksWithin(double leastSeconds, double mostSeconds) const 
 
 void LeisurelyHabits::Tick() {
   Speak();
-  const bool isBroke = BalanceOf(player_) < int64_t{kLeastShotsLeft} * player_.Get<Gunner>().bet;
-  if (--ticksToStay_ <= 0 || isBroke) return TakeLeave();
+  if (BalanceOf(player_) < int64_t{kLeastShotsLeft} * player_.Get<Gunner>().bet) Depart();
+  if (--ticksToStay_ <= 0) return TakeLeave();
   if (--ticksToNextBet_ <= 0) {
     ticksToNextBet_ = TicksWithin(150, 480);
     standIn_.ChangeBet(player_.table->Get<Company>().BetFor(Cast::TasteOf(player_.account) + chance_.Range(-1, 2)));
@@ -74,7 +74,7 @@ void LeisurelyHabits::Speak() {
 }
 
 void LeisurelyHabits::TakeLeave() {
-  constexpr int kTicksOfFarewell = 3 * kTicksASecond;
+  constexpr int kTicksOfFarewell = 5 * kTicksASecond;  // in which its last coins arrive
   if (!standIn_.IsIdle()) return;
   if (standIn_.plays) {
     standIn_.plays = false;
@@ -100,7 +100,7 @@ void LeisurelyHabits::Fire() {
   const std::vector<Sea::Fish*> last = player_.table->Get<Sea>().Find({prey_});
   const Sea::Fish* prey = last.empty() ? nullptr : last.front();
   if (!prey || !IsFairGame(*prey)) {
-    const bool gotAway = prey && shotsAtPrey_ >= kShotsToRegret;
+    const bool gotAway = prey && IsSpecial(*prey) && shotsAtPrey_ >= kShotsToRegret;
     if (gotAway && phrase_ == kNothing && chance_.Happens(kChanceToRegret)) phrase_ = kAlmost;
     shotsAtPrey_ = 0;
     prey = ChoosePrey();
