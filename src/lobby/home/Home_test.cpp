@@ -201,6 +201,7 @@ TEST_F(HomeScreen, TheSettingsStripClosesRanksAndFoldsAtEscapeAndAtAPressElsewhe
   EXPECT_EQ(TopMenu().setup_bg_spr2->Width(), 485);
 
   Press("setup_btn");
+  Press("setup_btn");  // a double click
   RunSeconds(0.5);
   EXPECT_TRUE(CanPress("exit_btn"));
   PressOver("nickname_lab");
