@@ -198,7 +198,7 @@ while true do
   local patience = bet < BET_OF_EVERY_OTHER_DAY and DAYS_AT_FIRST or DAYS_LATER
   assert(day - openedOn < patience, ("after a bet of %d, nothing has opened for %d days"):format(bet, day - openedOn))
   steps.backToLogin()
-  Clock.SetWallMs(firstMorning + day * MS_A_DAY) -- at nine again, lest midnight come into an hour
+  Clock.SetWallMs(firstMorning + day * MS_A_DAY) -- at the same time again, lest midnight come into an hour
   day = day + 1
   if not WEEKS and day == DAY_OF_1000 then server.set_gun_bet(me, HIGHEST_BET_FOR_GEMS) end
   steps.guest()
