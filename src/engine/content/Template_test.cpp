@@ -95,7 +95,8 @@ TEST_F(Templates, TheRootsOfASceneFindEachOtherAsTheyWake) {
   EXPECT_TRUE(Scene::Find("Main")->Get<TemplateProbe>()->foundAtAwake);
 }
 
-// Unknown classes, fields and keys, and paths that lead nowhere, all log errors. A misspelt sprite just isn't there.
+// Unknown classes, fields and keys, and paths that lead nowhere, all log errors. A misspelt sprite only does when it is
+// drawn.
 TEST_F(Templates, AllOfTheContentCanBeInstantiated) {
   const Ref<GameObject> asleep = GameObject::Create("asleep");
   asleep->SetActive(false);

@@ -36,7 +36,9 @@ constexpr float kFarthestAside = 90;
 constexpr float kFarthestInHeap = 400;  // of a special fish's victims
 constexpr float kHighestNumber = 280;   // from the middle of the screen
 constexpr float kButtonsAtSides = 98;
-constexpr float kGunsHeight = 205;
+
+// The player's own gun, which no amount is to cover
+constexpr float kTopOfGun = 205;  // below the middle of the screen
 constexpr float kGunWidth = 130;
 
 // Measuring each would cost memory, also where nothing is drawn.
@@ -103,7 +105,7 @@ void ZQ_DropPanel::AddGoldNum(int64_t iGoldVal, int64_t iBetValue, Vec3 position
 void ZQ_DropPanel::StepAside(const ZQ_SingleNum& number, float farthest) const {
   const float width = AboutAsWideAs(*number.m_lab);
   const Vec3 wanted = Inside(number.m_tweenPos->from, width);
-  const Vec3 gun = ZQ_GlobalData::GetPanelPos(kGunsHeight).at(playerNode->m_iTableNumExtra);
+  const Vec3 gun = ZQ_GlobalData::GetPanelPos(kTopOfGun).at(playerNode->m_iTableNumExtra);
   const auto isFree = [&](Vec3 place) {
     const bool coversOwnGun = place.y < gun.y && std::abs(place.x - gun.x) < (kGunWidth + width) / 2;
     return !coversOwnGun && std::ranges::none_of(numbers_, [&](const std::shared_ptr<ZQ_SingleNum>& other) {

@@ -32,7 +32,7 @@ constexpr Vec3 kWinnersAnchor(60, 0, 0);
 constexpr Vec3 kBadgeFromAnchor(15, 0, 0);
 constexpr int kBadgeWidth = 50;
 constexpr std::string_view kRoomForBadge = "     ";
-constexpr float kAboveTheSea = 582;  // where the guns stand in one row, and take its usual place
+constexpr float kAboveTheSea = 582;  // in rooms with one row of seats, whose guns stand in the bar's usual place
 
 std::string WithBracketsAsColour(const std::string& text) {
   return str::Replace(str::Replace(text, "(", "[ffff00]"), ")", "[ffffff]");

@@ -86,7 +86,7 @@ void DescribeHunt(Player& newcomer) { newcomer.table->Get<OperaHunt>().Describe(
 
 const RoomHooks kHooks({.joinedGame = DescribeHunt, .fishKilled = CountWhale});
 
-// Clients take some ten seconds for each cell, in which there is nothing to do.
+// Clients take some seven seconds for each cell, in which there is nothing to do.
 constexpr size_t kFewestCells = 2;
 constexpr size_t kMostCells = 5;
 constexpr double kChanceOfAnother = 0.7;
