@@ -84,7 +84,7 @@ class Pointer {
 
   void Run() {
     writing_ = Input::textArea.has_value();
-    if (Input::PointerDown()) repeatsClick_ = RepeatsClick(Input::PointerPosition());
+    if (Input::PointerDown()) repeatsClick_ = !repeatsClick_ && RepeatsClick(Input::PointerPosition());
     if (enabledRouters == 0) return Abandon();
     const Vec2 position = Input::PointerPosition();
     const bool busy = position != position_ || Input::PointerDown() || Input::PointerUp() || Input::Wheel() != 0;
@@ -240,7 +240,7 @@ class Pointer {
   bool mayClick_ = false;
   bool doubled_ = false;  // the last click was the second of two
   bool tooltipShown_ = false;
-  bool repeatsClick_ = false;  // the last press came right after a click, and where that was
+  bool repeatsClick_ = false;  // the last press came right after a click, where that was, and is the second of two
 };
 
 Pointer pointer;

@@ -153,6 +153,16 @@ TEST_F(Widgets, TheSecondHalfOfADoubleClickReachesNothingElse) {
   EXPECT_THAT(events, ElementsAre("click question", "click shop", "click shop", "click shop", "click shop"));
 }
 
+TEST_F(Widgets, OfManyQuickClicksEverySecondOneIsHasty) {
+  std::vector<bool> hasty;
+  UIEventListener::Get(*Target("claim")).onClick.Add([&](GameObject&) { hasty.push_back(UIEventRouter::IsHasty()); });
+  for (int i = 0; i < 5; ++i) {
+    PressOver("claim");
+    RunSeconds(0.2);
+  }
+  EXPECT_THAT(hasty, ElementsAre(false, true, false, true, false));
+}
+
 TEST_F(Widgets, EscapeClosesTheWindowInFrontIfItCanBeClosed) {
   EXPECT_FALSE(UIEventRouter::GoBack());
   for (const char* name : {"shop", "question", "notice"}) {
