@@ -30,12 +30,6 @@ namespace {
 constexpr int kRechecking = 100;
 constexpr double kSecondsToFirstTick = 0.1;
 
-void AskToCompleteAccount(int itemId) {
-  ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = itemId;
-  const Action open = [] { ZQ_LbAccountCertificationPanel::GetInstance()->Display(); };
-  ShowAlert("为了您的账号安全，您需要完善账号资料后才可以进行充值操作！", {.confirmed = open, .closable = true});
-}
-
 }  // namespace
 
 void ZQ_LbInfullPanel::Start() {
@@ -66,13 +60,23 @@ void ZQ_LbInfullPanel::ResumeAfterCertification(int itemId) {
 
 bool ZQ_LbInfullPanel::MayRecharge(int itemId) {
   if (Global::canInfull == 0) {
-    purchaseAfterCertification_ = m_delOnQuibPointInfullSuccess;
     AskToCompleteAccount(itemId);
     return false;
   }
   const std::string limit = LimitReached(itemId, Player().m_iMoney.gold, Player().m_iTotalInfullNumYuan);
   if (!limit.empty()) ShowAlert(limit, {.closable = true});
   return limit.empty();
+}
+
+// The purchase goes on only if the account is certified at once. Later, its dialog may show another item.
+void ZQ_LbInfullPanel::AskToCompleteAccount(int itemId) {
+  ZQ_LbAccountCertificationPanel::m_iWaitForCrgeItemID = itemId;
+  purchaseAfterCertification_ = {};
+  const Action open(this, [this, purchase = m_delOnQuibPointInfullSuccess] {
+    purchaseAfterCertification_ = purchase;
+    ZQ_LbAccountCertificationPanel::GetInstance()->Display();
+  });
+  ShowAlert("为了您的账号安全，您需要完善账号资料后才可以进行充值操作！", {.confirmed = open, .closable = true});
 }
 
 void ZQ_LbInfullPanel::OnOrderMade(bool isMade) {

@@ -44,6 +44,7 @@ class ZQ_LbInfullPanel : public OrderCheckWindow {
   size_t HiddenOfRefusal() const override { return 4; }
 
   bool MayRecharge(int itemId);
+  void AskToCompleteAccount(int itemId);
   void OnOrderMade(bool isMade);
   void ShowWaiting(const std::string& text);
   std::string WaitText() const;

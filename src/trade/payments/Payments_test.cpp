@@ -536,18 +536,30 @@ TEST_F(Paying, WhatIsPaidForAfterTheWindowHasClosedIsThereWhenTheShopOpens) {
 
 TEST_F(Paying, APurchaseGoesOnWhenTheAccountHasBeenCertifiedAndToppedUp) {
   EnterLobby();
+  const auto askForGold = [&](const char* answer) {
+    ZQ_GlobalData::canInfull = 0;
+    Dialog().Display(kGoldItem);
+    RunFrames(2);
+    Press("recommendAmount_button");
+    AwaitAlert("完善账号资料");
+    AnswerAlert(answer);
+  };
+  const auto certifyAndPay = [&] {
+    ZQ_GlobalData::canInfull = 1;
+    Mediator().ResumeRechargeAfterCertification();
+    PayCode();
+  };
   const int64_t gold = user.account.gold;
-  ZQ_GlobalData::canInfull = 0;
-  Dialog().Display(kGoldItem);
-  RunFrames(2);
-  Press("recommendAmount_button");
-  AwaitAlert("完善账号资料");
-  AnswerAlert();
-  ZQ_GlobalData::canInfull = 1;
-  Mediator().ResumeRechargeAfterCertification();
-  PayCode();
+  askForGold("alert_confirm_btn");
+  certifyAndPay();
   TakeAward();
   EXPECT_GT(user.account.gold, gold);
+
+  askForGold("alert_cance_top_btn");
+  Dialog().Display(kGemItem);
+  Dialog().Hide();
+  certifyAndPay();
+  AwaitAlert("获得6点券");  // and nothing is bought that was only looked at
   ExpectLobbyAgrees();
 }
 
