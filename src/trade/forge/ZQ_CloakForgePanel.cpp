@@ -231,7 +231,8 @@ void ZQ_CloakForgePanel::ForgeResult(bool bSucesess) {
 }
 
 void ZQ_CloakForgePanel::ShowNewLevel() {
-  cloak_level_lab->SetText(fmt::format("当前法袍{}倍", labNextCloakBet->Text()));
+  cloak_level_lab->SetText(
+      fmt::format("当前法袍{}倍", GDUtil::KeptLobbyPlayer()->m_iCloakBetValue * Global::ENERGY_BET));
   cloak_level_lab->SetVisible(false);
 }
 

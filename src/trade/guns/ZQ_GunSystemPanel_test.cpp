@@ -268,6 +268,7 @@ TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {
   EXPECT_EQ(Player().CurEnergy(), user.account.energy);
   RunSeconds(20);
   EXPECT_EQ(Player().m_iCloakBetValue, localserver::HighestPowerBet(user.account)) << "the late answer counts no more";
+  EXPECT_EQ(TextOf("cloak_level_lab"), "当前法袍150000倍");
 }
 
 TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
