@@ -300,7 +300,7 @@ Sea::Arrival Sea::WayThrough(int fishType, Vec2 place) const {
   float least = INFINITY;
   for (const int id : SeaPlan::Tracks(table_.room.type, fishType)) {
     const std::shared_ptr<VectorTrackInfo> track = TrackOf(id, true);
-    for (int frame = 0; frame < std::min(LengthOf(track), Frame()); ++frame) {
+    for (int frame = 0; frame < std::min(LengthOf(track), Frame() + throw_points::kStepsUntilBurst); ++frame) {
       const TrackPointDef& point = track->vTrackPoint[frame];
       const Vec2 seenAt = SeaPlan::OnScreen(table_.room.type, Vec3(point.fX, point.fY, point.fZ));
       if (glm::distance(seenAt, place) >= least) continue;

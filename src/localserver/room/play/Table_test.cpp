@@ -342,6 +342,16 @@ TEST_F(FishingTable, AGourdReleasesAnAwardFishWhereItBursts) {
   EXPECT_EQ(ann->account.PropCount(364), 0);
 }
 
+TEST_F(FishingTable, AGourdThatIsThrownAsATollGateStartsReleasesAFishThatSwims) {
+  while (sea.Frame() != 0) sea.Tick();
+  EXPECT_GT(sea.ReleaseAwardFish(), 0);
+  for (int i = 0; i < throw_points::kStepsUntilBurst; ++i) sea.Tick();
+  const auto living = sea.Living();
+  const auto released = std::ranges::find(living, Sea::Origin::Gourd, &Sea::Fish::origin);
+  ASSERT_NE(released, living.end());
+  EXPECT_GT((*released)->LeavesAt(), sea.Frame());
+}
+
 TEST_F(FishingTable, SkillsTakeTheirVipLevelAndTheirPrice) {
   uint8_t skill = 106;
   const auto use = [&] {
