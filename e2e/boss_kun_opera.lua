@@ -1,7 +1,8 @@
 -- The whale of the opera pays its least and its greatest prize, and then a stand-in's. Its board needs no press.
 require "hunt"({ { 15, { 890 } } }, 2000)
 
--- When its turn has come, it makes its entrance on the stage, is hunted for a while, and escapes.
+-- When its turn has come, it makes its entrance on the stage, is hunted for a while, and escapes: company leaves it alone.
+server.company(true)
 local steps = require "steps"
 local SECONDS_UNTIL_ITS_TURN, SECONDS_OF_ITS_STAY = 600, 90
 

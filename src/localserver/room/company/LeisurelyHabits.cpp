@@ -28,10 +28,10 @@ constexpr float kNearby = 3;
 
 bool IsSpecial(const Sea::Fish& fish) { return FishRules::Of(fish.type).family != Family::Plain; }
 
-// One whose death empties the sea is for the persons.
+// One whose death empties the sea, or that the whole table awaits, is for the persons.
 bool MayWin(const Sea::Fish& fish) {
   const FishRules::Row& rules = FishRules::Of(fish.type);
-  return IsSpecial(fish) && !fish.isSought && !rules.alone && !rules.clearsSea;
+  return IsSpecial(fish) && !fish.isSought && !rules.alone && !rules.clearsSea && !rules.announce;
 }
 
 }  // namespace
