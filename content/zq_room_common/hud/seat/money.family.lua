@@ -37,5 +37,6 @@ return {
     return seat(number, 14 * inward, { MIDDLE, -28 * inward }, 50 * inward)
   end),
   -- The own gems stand beside the menu's button. Any lower, and those of the others would show at the screen's top.
-  ["ZQ_PlayMainPanel_Super.prefab"] = moneyPanel(function(number) return seat(number, 25, { 116, 3 }, 110) end),
+  -- Gains rise above the guns, which stand over the counters.
+  ["ZQ_PlayMainPanel_Super.prefab"] = moneyPanel(function(number) return seat(number, 25, { 116, 3 }, 165) end),
 }
