@@ -55,7 +55,7 @@ void OpenRelief() { Lobby().fuliCenterPanel()->ShowPanel(FuLiPanelType::HELP_MON
 
 void RoomChooser::SayRoomIsClosed() { ShowAlert("房间暂未开放"); }
 
-void RoomChooser::Refuse(const std::string& reason) {
+void RoomChooser::SayRefusal(const std::string& reason) {
   const bool isTooRich = reason == ZQ_EnterRoomUtil::kTooMuchGold;
   ShowAlert(isTooRich ? reason + "\n可以把多出的金币存入保险箱（VIP10开放）" : reason);
 }

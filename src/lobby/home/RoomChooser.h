@@ -46,7 +46,7 @@ class RoomChooser : public BasePanel {
 
   static void SayRoomIsClosed();
   // Who has too much gold for any room is told of the safe box.
-  static void Refuse(const std::string& reason);
+  static void SayRefusal(const std::string& reason);
   // The `m_CurClickType` of the chooser of that `SCENE_TYPE`.
   static int ClickedRoomType(int sceneType);
   // Whether the player's bet reaches the room's. If not, an alert offers to raise it.

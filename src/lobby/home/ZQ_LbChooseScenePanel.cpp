@@ -285,7 +285,7 @@ void ZQ_LbChooseScenePanel::EnterRoom(int iRoomType) {
   if (m_iFindRoomResult == ZQ_EnterRoomUtil::kBetTooLow) {
     return ShowAlert(reason, {.confirmed = {this, &ZQ_LbChooseScenePanel::QuickStartGame}});
   }
-  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return Refuse(reason);
+  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return SayRefusal(reason);
   if (Player().m_iMoney == 0)
     return OfferGold({this, &ZQ_LbChooseScenePanel::CallCrgePanel}, m_bWaitYinhMoneyEnterRoom);
   m_bWaitReliefEnterRoom = false;

@@ -294,7 +294,7 @@ void ZQ_LbChooseRoomPanel::PressTable(int index) {
     return Refuse(ZQ_LbRoomCommand::kTableIsFull);
   if (!RoomChooser::BetAdmitsOrOffers(server->sIfFreeRoom)) return;
   if (const std::string excess = WhatIsAboveTheLimit(server->sIfFreeRoom); !excess.empty())
-    return RoomChooser::Refuse(excess);
+    return RoomChooser::SayRefusal(excess);
 
   Global::g_bChooseRoomNeedBull = true;
   m_iChooseTableIndex = index;

@@ -202,7 +202,7 @@ void ZQ_LbSuperScenePanel::EnterRoom(int iRoomType) {
   std::string reason;
   m_iFindRoomResult = ZQ_EnterRoomUtil::CheckEnterRoom(iRoomType, reason);
   if (m_iFindRoomResult == ZQ_EnterRoomUtil::kBetTooLow) return OfferBetUpgrade(reason);
-  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return Refuse(reason);
+  if (m_iFindRoomResult != ZQ_EnterRoomUtil::kMayEnter) return SayRefusal(reason);
   if (Player().m_iMoney.gold <= 0)
     return OfferGold({this, &ZQ_LbSuperScenePanel::CallCrgePanel}, m_bWaitYinhMoneyEnterRoom);
   m_bWaitReliefEnterRoom = false;

@@ -27,7 +27,7 @@ struct Gift {
 // What comes with a new level. The table adds it by itself when it hears of the level.
 std::vector<Gift> GiftsOfLevel(int level);
 
-// In rubies, in the order of a deal's record. A deal tells them, but not whoever comes back to a running game.
+// In rubies, in the order of a deal's record. Whoever comes back to a running game isn't told them again.
 inline constexpr std::array<int, 5> kPropPrices = {5, 3, 2};
 
 // The tier of the draw that a pool has reached: the last whose threshold it is above, or the first.
