@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <map>
+#include <source_location>
 #include <stdexcept>
 
 #include "net/XConvert.h"
@@ -55,11 +56,10 @@ class Handlers {
     Handler handler;
   };
 
-  Handlers(std::initializer_list<Row> rows) {
+  Handlers(std::initializer_list<Row> rows, std::source_location feature = std::source_location::current()) {
     for (const Row& row : rows) {
-      if (!All().emplace(row.type, row.handler).second) {
-        throw std::logic_error(fmt::format("message type {} has two handlers", row.type));
-      }
+      if (All().emplace(row.type, row.handler).second) continue;
+      throw std::logic_error(fmt::format("{}: type {} has a handler already", feature.file_name(), row.type));
     }
   }
 

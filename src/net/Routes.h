@@ -4,6 +4,7 @@
 
 #include <initializer_list>
 #include <map>
+#include <source_location>
 #include <stdexcept>
 
 // The routes of one receiver, gathered from all its features. Each feature lists its own in a constant of its file, so
@@ -15,9 +16,10 @@ class Routes {
  public:
   using Key = decltype(Route::key);
 
-  Routes(std::initializer_list<Route> routes) {
+  Routes(std::initializer_list<Route> routes, std::source_location feature = std::source_location::current()) {
     for (const Route& route : routes) {
-      if (!All().emplace(route.key, route).second) throw std::logic_error(fmt::format("{} has two routes", route.key));
+      if (All().emplace(route.key, route).second) continue;
+      throw std::logic_error(fmt::format("{}: {} has a route already", feature.file_name(), route.key));
     }
   }
 
