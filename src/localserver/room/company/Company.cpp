@@ -40,11 +40,7 @@ void InviteForScript(ControlCall& call) { Company::Invite(call.server, call.At<b
 // Nobody plays for points without having signed up.
 bool HasCompany(const Player& player) { return player.room.type != ROOM_MATCH && player.room.type != ROOM_FREE_MATCH; }
 
-void Begin(Player& player) {
-  if (HasCompany(player)) player.table->Get<Company>();
-}
-
-void MakeRoomFor(Player& player) {
+void Greet(Player& player) {
   if (HasCompany(player)) player.table->Get<Company>().MakeRoom();
 }
 
@@ -52,8 +48,14 @@ void Applaud(Player& winner, const Kill& kill) {
   if (HasCompany(winner) && kill.points >= kLeastWinToApplaud) winner.table->Get<Company>().Applaud(winner);
 }
 
-const RoomHooks kHooks({.seated = MakeRoomFor, .joinedGame = Begin, .fishKilled = Applaud});
+const RoomHooks kHooks({.seated = Greet, .fishKilled = Applaud});
 const Controls kControls = {{"company", InviteForScript}};
+
+std::vector<Player*> PlayersAt(const Table& table, bool standIns) {
+  std::vector<Player*> players = table.Players();
+  std::erase_if(players, [=](const Player* player) { return player->StandsIn() != standIns; });
+  return players;
+}
 
 }  // namespace
 
@@ -65,17 +67,8 @@ Company::Company(Table& table)
 
 void Company::Invite(LocalServer& server, bool comes) { server.Get<Invitation>().stands = comes; }
 
-std::vector<Player*> Company::Members() const {
-  std::vector<Player*> members = table_.Players();
-  std::erase_if(members, [](const Player* player) { return !player->StandsIn(); });
-  return members;
-}
-
-std::vector<Player*> Company::Persons() const {
-  std::vector<Player*> persons = table_.Players();
-  std::erase_if(persons, [](const Player* player) { return player->StandsIn(); });
-  return persons;
-}
+std::vector<Player*> Company::Members() const { return PlayersAt(table_, true); }
+std::vector<Player*> Company::Persons() const { return PlayersAt(table_, false); }
 
 void Company::Tick() {
   if (++ticks_ % kTicksASecond != 0) return;

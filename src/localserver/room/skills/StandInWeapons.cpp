@@ -107,7 +107,7 @@ void StandInWeapons::Spread(uint16_t shotId, std::vector<UdpShotDeadFishInfoDef>
   Send(chain.cMsgType, chain);
 }
 
-// The server doesn't know where the fish are, so it aims anywhere near the middle.
+// Anywhere near the middle, where there are always fish.
 void StandInWeapons::Throw() {
   constexpr int kReach = 3;
   const auto isHeld = [&](int propId) { return player_.account.PropCount(propId) > 0; };
