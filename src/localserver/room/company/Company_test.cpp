@@ -64,19 +64,38 @@ TEST_F(CompanyAtATable, MakesRoomForEveryFriend) {
   EXPECT_EQ(MembersBeside(ann), 0);
 }
 
-using CompanyInRoom = InRoom;
+class CompanyInRoom : public InRoom {
+ protected:
+  localserver::Player& AwaitMember() {
+    Company::Invite(server, true);
+    const localserver::Table& table = *MeOnServer().table;
+    if (!RunUntil([&] { return !MembersAt(table).empty(); }, 25)) throw std::runtime_error("nobody comes");
+    return *MembersAt(table).front();
+  }
+};
 
 TEST_F(CompanyInRoom, HasWhatTheTableShows) {
-  Company::Invite(server, true);
-  const localserver::Table& table = *MeOnServer().table;
-  ASSERT_TRUE(RunUntil([&] { return !MembersAt(table).empty(); }, 25));
-  localserver::Player& member = *MembersAt(table).front();
+  localserver::Player& member = AwaitMember();
   const int seat = member.seat;
   RunSeconds(90);
   member.Get<LeisurelyHabits>().Depart();
   ASSERT_TRUE(RunUntil([&] { return !member.Get<StandIn>().plays; }, 90)) << "it doesn't say goodbye";
   ExpectAgreement(member, 4);
   EXPECT_TRUE(RunUntil([&] { return !Table().PlayerAt(seat); }, 5));
+}
+
+TEST_F(CompanyInRoom, IsGoneWhenThePersonLeavesInTheMiddleOfItsShow) {
+  constexpr int kWheelFish = 178;
+  localserver::Player& member = AwaitMember();
+  Kill(Spawn(kWheelFish), member);
+  RunSeconds(2);
+  LeaveRoom();
+  EXPECT_EQ(server.FindRoom(ROOM_CHUJI)->PlayerCount(), 0);
+  Company::Invite(server, false);
+  EnterRoom();
+  RunSeconds(2);
+  for (int seat = 0; seat < 4; ++seat) EXPECT_EQ(bool(Table().PlayerAt(seat)), seat == MeOnServer().seat);
+  ExpectAgreement();
 }
 
 // The server reckons from the tracks what a client draws, whatever the camera.
