@@ -14,7 +14,6 @@ namespace {
 // As the chat panel numbers them.
 enum Phrase { kNothing, kHello, kWellDone, kMine, kAlmost, kGoodLuck, kGoodbye };
 
-constexpr int kTicksBetweenShots = 5;
 constexpr int kLeastShotsLeft = 30;  // that its purse must pay for
 constexpr double kChanceToGreet = 0.7;
 constexpr double kChanceToRegret = 0.3;  // a special fish that got away
@@ -90,7 +89,7 @@ void LeisurelyHabits::Play() {
     if (ticksToRest_ == 0) ticksOfBurst_ = TicksWithin(2, 14);
   } else if (--ticksOfBurst_ <= 0) {
     ticksToRest_ = chance_.Happens(0.1) ? TicksWithin(8, 20) : TicksWithin(0.5, 4);
-  } else if (ticksOfBurst_ % kTicksBetweenShots == 0) {
+  } else if (ticksOfBurst_ % StandIn::kTicksBetweenShots == 0) {
     Fire();
   }
 }

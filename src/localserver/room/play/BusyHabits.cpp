@@ -9,7 +9,6 @@ namespace localserver {
 
 namespace {
 
-constexpr int kTicksBetweenShots = 5;
 constexpr int kTicksBetweenBets = 300;
 constexpr int kTicksBetweenCards = 1100;
 constexpr int kTicksBetweenChats = 700;
@@ -25,7 +24,7 @@ void BusyHabits::Tick() {
   if (!standIn_.plays) return;
   player_.Get<StandInWeapons>().Play();
   if (ticks_ % kTicksBetweenChats == 0) Chat();
-  if (ticks_ % kTicksBetweenShots == 0) Fire();
+  if (ticks_ % StandIn::kTicksBetweenShots == 0) Fire();
   if (ticks_ % kTicksBetweenBets == 0) ChangeBet();
   if (ticks_ % kTicksBetweenCards == 0) UseCard();
 }

@@ -10,6 +10,8 @@ namespace localserver {
 // another state of the seat.
 class StandIn : public SeatState {
  public:
+  static constexpr int kTicksBetweenShots = 5;  // of a gun that is kept firing
+
   bool plays = true;  // otherwise its last shots and shows end, and it only sits there
 
   // Without a table's number at one that has company, if there is one. Throws when there is no free seat.
