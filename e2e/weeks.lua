@@ -26,7 +26,7 @@ local ALERT, FORGE = "ZQ_AlertPanel", "ZQ_GunForgePanel"
 local GIFT = "ZQ_GameGetAwardPanel/confirm_btn"
 
 local me
-local shares, isBroke = {}, false -- of today: each bet that was chosen, as a part of the highest
+local shares, isBroke = {}, false -- of today: the bets that were fired, each as a part of the highest
 
 local function ledger() return server.ledger(me) end
 local function seat() return GDUtil.GamePlayerNode() end
@@ -38,11 +38,11 @@ end
 
 local function chooseBet()
   local account, chosen = ledger(), 1
+  table.insert(shares, seat().m_iCurBetValue / account.gun_bet)
   for _, bet in ipairs(ZQ_GlobalData.m_allBet) do
     if bet <= account.gun_bet and bet * SHOTS_TO_SPARE <= account.gold then chosen = bet end
   end
   if seat().m_iCurBetValue ~= chosen then seat():ChangeBetReq(chosen) end
-  table.insert(shares, chosen / account.gun_bet)
   isBroke = isBroke or account.gold == 0
 end
 
