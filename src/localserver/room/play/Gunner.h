@@ -28,7 +28,7 @@ class Gunner : public SeatState {
   int freezeShots = 0;         // paid for, and not yet fired
   int freezeNets = 0;          // fired, and not yet reported
   std::optional<int> lastHit;  // the shot whose fish may still be slowed
-  // For tests and drive scripts, by fish type: the next net on such a fish kills it.
+  // For company, tests and drive scripts, by fish type: the next net on such a fish kills it.
   std::map<int, Luck> doomed;
 
   explicit Gunner(Player& player);
