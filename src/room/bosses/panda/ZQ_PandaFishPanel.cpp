@@ -13,6 +13,7 @@
 #include "engine/widgets/UILabel.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
+#include "room/hud/ZQ_UIMediator.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {
