@@ -1,4 +1,5 @@
 #include "app/sound/PlaySound.h"
+#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/UsedProps.h"
@@ -101,7 +102,8 @@ bool IsInDoubt(int type) {
 
 void ReportDoubt(int type) {
   if (!IsInDoubt(type)) return;
-  ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
+  const bool isBuilt = global_hooks::lobbyInputLock() != nullptr;  // while it loads, an alert would have no place in it
+  if (isBuilt) ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
   AskForProps();
 }
 
