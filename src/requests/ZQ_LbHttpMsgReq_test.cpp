@@ -1,5 +1,8 @@
 #include "requests/ZQ_LbHttpMsgReq.h"
 
+#include "data/global/ZQ_GlobalData.h"
+#include "engine/scene/GameObject.h"
+#include "engine/scene/Scene.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "net/records/lobby/ServerRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
@@ -109,6 +112,16 @@ TEST_F(LobbyRequests, WhatALostAnswerHasBroughtIsSeenAllTheSame) {
   EXPECT_GT(Player().m_iMoney.gold, gold);
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+}
+
+using LobbyThatLoads = BeforeLobby;
+
+TEST_F(LobbyThatLoads, ShowsNoAlertOnALostAnswerSinceNobodyCouldCloseIt) {
+  Scene::Load("ZQ_Lobby");
+  ASSERT_TRUE(RunUntil([] { return ZQ_GlobalData::IsInLobby(); }));
+  ASSERT_FALSE(LobbyTakesInput());
+  ZQ_LbHttpMsgReq::OnUnanswered(ZQ_LbMsgType::INVEST);
+  EXPECT_FALSE(Scene::Find("ZQ_AlertPanel"));
 }
 
 }  // namespace
