@@ -5,7 +5,7 @@ function(join_neighbours list)
   set(joined ${CMAKE_BINARY_DIR}/joined)
   set(command /usr/bin/python3 -B tools/neighbours.py ${joined} ${${list}})
   execute_process(COMMAND ${command} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} COMMAND_ERROR_IS_FATAL ANY)
-  file(STRINGS ${joined}/list.txt units)
+  file(STRINGS ${joined}/list.txt units ENCODING UTF-8)
   set(${list} ${units} PARENT_SCOPE)
 
   # When a source or a header has changed, neighbours may have to part, and then the build is set up again. They stand
