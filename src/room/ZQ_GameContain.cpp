@@ -95,10 +95,6 @@ void ZQ_GameContain::Update() {
     for (int i = 0; i < kFastUpdatesAFrame; ++i) m_fishContain->FastUpdate();
   }
   const int64_t now = RoomNowMs();
-  if (now < m_iLastTime) {
-    m_iLastTime = now;
-    return;
-  }
   // The time moves on by one step, not to `now`, so that the steps missed in a stall are made up for, one a frame. A
   // frame that lasts longer than a step takes more, or the fish, which glide in real time, would run ahead of the
   // schedule.

@@ -28,8 +28,7 @@ class RoomDriver : public InRoom {
   static int Step() { return Driver().m_fishTollGate->GetNowTollGateFrameIndex(); }
   static int StepsInFrameAfter(int ms) {
     const int before = Step();
-    Clock::SetWallMs(Clock::WallMs() + ms);
-    Frame::RunSimulated(0);
+    Frame::RunSimulated(ms / 1000.);
     return Step() - before;
   }
 
@@ -38,16 +37,12 @@ class RoomDriver : public InRoom {
 
 TEST_F(RoomDriver, StepsEveryFiftyMillisecondsAndMakesUpForAStall) {
   std::vector<int> steps;
-  for (const int ms : {49, 1, 180, 0, 0, 0, 20}) steps.push_back(StepsInFrameAfter(ms));
-  EXPECT_THAT(steps, ElementsAre(0, 1, 1, 1, 1, 0, 1));
-  EXPECT_EQ(updates, 7);
-
-  EXPECT_EQ(StepsInFrameAfter(-5000), 0);
-  EXPECT_EQ(updates, 7);
-  EXPECT_EQ(StepsInFrameAfter(50), 1);
+  for (const int ms : {49, 1, 380, 0, 0, 0, 0, 20}) steps.push_back(StepsInFrameAfter(ms));
+  EXPECT_THAT(steps, ElementsAre(0, 1, 4, 1, 1, 1, 0, 1));
+  EXPECT_EQ(updates, 8);
 
   const int before = Step();
-  Clock::SetWallMs(Clock::WallMs() + 2000);
+  Clock::Advance(2);
   Driver().SkipFrame(25);
   EXPECT_EQ(Step(), before + 25);
   EXPECT_EQ(StepsInFrameAfter(49), 0);

@@ -28,7 +28,7 @@ class ZQ_GameMain : public LuaSceneMainScript<ZQ_GameMain> {
   Ref<Camera> m_bgCamera;
   Ref<GameObject> ProjectorShadow;
   Ref<ZQ_CameraMediator> m_cm;
-  int64_t m_pauseTime = 0;        // on the scale of `RoomNowMs`
+  int64_t m_pauseTime = 0;        // in `Clock::WallMs`, since the machine may sleep meanwhile
   std::string curLoadScreenName;  // under which `GDUtil` keeps this room's models
 
   Ref<ZQ_BaseBackGroundManager> BackGroundManager() const;

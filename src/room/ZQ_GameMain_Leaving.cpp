@@ -5,13 +5,13 @@
 #include "assets/OldGameObjectPool.h"
 #include "assets/RenderTexturePool.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
 #include "engine/host/Device.h"
 #include "engine/input/Input.h"
 #include "engine/motion/Tweens.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
-#include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
@@ -92,10 +92,10 @@ void ZQ_GameMain::OnApplicationPause(bool paused) {
   REPLACEABLE(this, paused);
   if (!paused) {
     if (m_pauseTime == 0) return;  // the pause began before the room did
-    if (RoomNowMs() - m_pauseTime > kLongestPauseMs) return ZQ_AlertPanel::BackToLogin();
+    if (Clock::WallMs() - m_pauseTime > kLongestPauseMs) return ZQ_AlertPanel::BackToLogin();
     return Later(&ZQ_GameMain::laterCheckInfull, kPaymentCheckSeconds);
   }
-  m_pauseTime = RoomNowMs();
+  m_pauseTime = Clock::WallMs();
   ZQ_GameTableItem& table = *GDUtil::GameTableItem();
   if (Device::IsAndroid() && table.m_bIsInFastMatchReadyStatus) {
     ZQ_AlertPanel::exitGameFun();

@@ -27,7 +27,7 @@ class LHDB_GamePlayerNode : public FactoryPlayerNode {
   lhdb::BetPointConfDef m_betPointConf;
   int m_iCurLevel = 1;
   int m_iOreLastNum = 0;  // when the level was set up; the ore widget counts from there
-  int m_iBeginTime = 0;   // of the last start request
+  int m_iBeginTime = 0;   // of the last start request, by the steady clock
   std::vector<LHDBBigWinInfoDef> m_listBigWin;
 
   // The present play.

@@ -89,7 +89,7 @@ void Clock::SetTimeScale(float scale) { frame.scale = scale > 0 ? scale : 0; }
 double Clock::RealNow() {
   return simulated ? simulatedNow.load() : std::chrono::duration<double>(Steady::now() - start).count();
 }
-int64_t Clock::SteadyMs() { return std::llround(RealNow() * 1000); }
+int64_t Clock::SteadyMs() { return kSecondsADay * 1000 + std::llround(RealNow() * 1000); }
 int64_t Clock::WallMs() { return BaseWallMs() + wallOffsetMs; }
 void Clock::SetWallMs(int64_t unixMs) { wallOffsetMs = unixMs - BaseWallMs(); }
 

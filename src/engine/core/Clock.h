@@ -36,8 +36,9 @@ class Clock {
   static void SetTimeScale(float scale);
   static constexpr float kFixedDelta = 0.02f;
 
-  // Since the start; never set back.
+  // Since the start. It is never set back, and rests while the machine sleeps.
   static double RealNow();
+  // The same for stamps: it begins with the second day, so that 0 is long ago.
   static int64_t SteadyMs();
   // Since 1970; the user may set it.
   static int64_t WallMs();

@@ -24,7 +24,7 @@ constexpr int kSecondsAfterARequest = 10;
 constexpr int kSecondsAfterAReply = 3;
 constexpr int kKeepAliveSeconds = 6;
 
-int64_t NowSeconds() { return Clock::WallMs() / 1000; }
+int64_t NowSeconds() { return Clock::SteadyMs() / 1000; }
 
 }  // namespace
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "data/global/Ticks.h"
+#include "engine/core/Clock.h"
 
-// The time of all that a room's models remember: UTC, counted from the start of the year 1.
-inline int64_t RoomNowMs() { return ticks::UtcNow() / ticks::kPerMs; }
-inline int64_t RoomNowSeconds() { return ticks::UtcSeconds(); }
+// The time of all that a room's models remember. What happens to the clock on the wall doesn't touch it.
+inline int64_t RoomNowMs() { return Clock::SteadyMs(); }
+inline int64_t RoomNowSeconds() { return RoomNowMs() / 1000; }
 
 // The steps by which fish, guns, shots and drops move.
 inline constexpr int kRoomStepsASecond = 20;

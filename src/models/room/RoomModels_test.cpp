@@ -122,10 +122,10 @@ TEST_F(RoomModels, WinsThatWereNeverShownAreAnnouncedOnce) {
   table->AddNetExplosionGold(6, 10);
   table->ReduceNetExplosionGold(5, 30);
   table->ReduceNetExplosionGold(6, 10);
-  Clock::SetWallMs(Clock::WallMs() + 4999);
+  Clock::Advance(4.999);
   table->CheckNetExplosionGold();
   EXPECT_THAT(socket->announced, ElementsAre("myselfNetRepairGold 100"));
-  Clock::SetWallMs(Clock::WallMs() + 1);
+  Clock::Advance(0.001);
   table->CheckNetExplosionGold();
   table->CheckNetExplosionGold();
   EXPECT_THAT(socket->announced, ElementsAre("myselfNetRepairGold 100", "myselfNetRepairGold 40"));

@@ -1,9 +1,9 @@
 #include "data/global/GlobalHelpers.h"
+#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_OperationProfiles.h"
 #include "data/profiles/matches/ZQ_MatchProfiles.h"
 #include "engine/reflect/Replaceable.h"
-#include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 
@@ -23,7 +23,7 @@ const char* ReliefQuestion(const ZQ_GamePlayerNode& seat) {
   if (seat.m_iCanReliefCount < 1) return "明天还有新的免费金币可以领哦，记得明天来看看哦";
   const int nextClaim = seat.GetDayReliefCount() - seat.m_iCanReliefCount + 1;
   const int64_t since = ZQ_GlobalData::GetReliefTimestamp(seat.m_iUserID);
-  const bool waiting = since != 0 && RoomNowSeconds() - since < ZQ_OperationProfiles::GetReliefTimeIndex(nextClaim);
+  const bool waiting = since != 0 && ticks::UtcSeconds() - since < ZQ_OperationProfiles::GetReliefTimeIndex(nextClaim);
   if (waiting) return "马上就有免费金币可以领取了哦，看你想走，奖金鱼都在偷着乐呢，你真的要走吗？";
   return "您还有免费招财金可领哦，是否现在要退出？";
 }

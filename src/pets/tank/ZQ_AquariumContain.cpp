@@ -25,13 +25,12 @@ bool ZQ_AquariumContain::GameStart() {
   return m_bStart = true;
 }
 
-void ZQ_AquariumContain::ResetClocks() { m_iLastTime = m_iFastLastTime = Clock::WallMs(); }
+void ZQ_AquariumContain::ResetClocks() { m_iLastTime = m_iFastLastTime = Clock::SteadyMs(); }
 
 // After a stall it catches up by one step a frame.
 void ZQ_AquariumContain::Update() {
   if (!m_bStart) return;
-  const int64_t now = Clock::WallMs();
-  if (now < m_iLastTime) return ResetClocks();
+  const int64_t now = Clock::SteadyMs();
   if (now - m_iFastLastTime >= ZQ_FPGlobalParam::FAST_FRAME_TIME) m_iFastLastTime += ZQ_FPGlobalParam::FAST_FRAME_TIME;
   if (now - m_iLastTime < ZQ_FPGlobalParam::FRAME_TIME) return;
   m_iLastTime += ZQ_FPGlobalParam::FRAME_TIME;

@@ -292,7 +292,7 @@ Ref<ZQ_FishAnimInfo> ZQ_FishAnimManage::GetFishAnimInfo(ZQ_FishBase& fishBase) {
 void ZQ_FishAnimManage::Update() {
   REPLACEABLE(this);
   const int64_t now = RoomNowMs();
-  if (m_iLastTime == 0 || m_iLastTime > now) {
+  if (m_iLastTime == 0) {
     m_iLastTime = now;
   } else if (now - m_iLastTime >= m_frameTime) {
     m_iLastTime += m_frameTime;

@@ -1,6 +1,7 @@
 #include "room/net/ZQ_GameLogicCommand.h"
 
 #include "app/CenterServerManage.h"
+#include "data/global/Ticks.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/GameObject.h"

@@ -80,7 +80,7 @@ TEST_F(Weapons, TheGunFiresAgainWhenAThrowIsNeverAnswered) {
   panel.StopCountTime();
   panel.m_CurSelectStatus = ZQ_BulletSelectPanel::SHOW_CHOOSE_AIM;
   panel.m_selectFish = fish;
-  panel.safeCheck = Clock::WallMs();
+  panel.safeCheck = RoomNowMs();
   RunSeconds(9.8);
   EXPECT_TRUE(Me().m_bIsPauseFire);
   RunSeconds(0.4);

@@ -10,6 +10,7 @@
 #include "cards/gems/view/LHDB_Result.h"
 #include "cards/gems/view/LHDB_WdtWinRecord.h"
 #include "engine/content/Template.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/widgets/Rects.h"
@@ -23,6 +24,8 @@
 namespace {
 
 constexpr int kForever = 0;
+
+int64_t NowSeconds() { return Clock::SteadyMs() / 1000; }
 
 // Seconds
 constexpr int kBetweenStarts = 2;
@@ -67,7 +70,7 @@ void SlamAndRise(GameObject& tip) {
 void LHDB_GameView::OnBtnStart() {
   LHDB_GamePlayerNode& me = Me();
   if (!btn_start->IsInteractable() || me.m_bPlaying || IsBoxOwed()) return;
-  if (LHDB_Define::GetSysTime() - me.m_iBeginTime < kBetweenStarts) return;
+  if (NowSeconds() - me.m_iBeginTime < kBetweenStarts) return;
   if (!MayPlay()) return RefusePlay();
   const int bet = m_scrpBetMoneyList->GetBetPoint();
   if (me.m_bGuaJi) me.m_iGuanJiBetPoint = bet;
@@ -80,7 +83,7 @@ void LHDB_GameView::OnBtnStart() {
                           lhdb::StartGameReqDef{.iUserID = me.m_iUserID, .iBetPoint = bet, .iCurLevel = me.m_iCurLevel},
                           GDUtil::globalParams()->m_strKey);
   EnableStart(false);
-  me.m_iBeginTime = LHDB_Define::GetSysTime();
+  me.m_iBeginTime = NowSeconds();
 }
 
 // Auto-play keeps its bet from its first start on.
@@ -240,7 +243,7 @@ void LHDB_GameView::AwaitAutoStart() {
 void LHDB_GameView::TryAutoStart() {
   const GameObject& stop = *btn_cancel_guaji->gameObject;
   if (UIEventRouter::HitAt(rects::At(stop.Get<UIWidget>()->ScreenRect(), Vec2(0.5f))) != &stop) return;
-  if (LHDB_Define::GetSysTime() - Me().m_iBeginTime < kBetweenAutoStarts) return;
+  if (NowSeconds() - Me().m_iBeginTime < kBetweenAutoStarts) return;
   m_GCTimer->KillTimer(TM_AUTO_START);
   if (Me().m_bGuaJi) OnBtnStart();
 }

@@ -22,7 +22,7 @@ HttpAnswer CountPlayTime(LocalServer& server, const HttpRequest& request) {
   if (!account || IsAdult(*account)) return {};
   PlayTime& time = account->Get<PlayTime>();
   const int64_t gap = calendar::Now() - std::exchange(time.lastReport, calendar::Now());
-  if (gap <= kLongestGap) *time.seconds += gap;
+  if (gap > 0 && gap <= kLongestGap) *time.seconds += gap;
   return {};
 }
 

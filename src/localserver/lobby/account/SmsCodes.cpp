@@ -45,7 +45,8 @@ SmsCodes::Code& SmsCodes::Of(const Account& account, int type) {
 void SmsCodes::Send(Account& account, const std::string& phone, int type, Chance& chance) {
   if (!IsPhone(phone)) throw Refusal("请输入有效手机号！");
   Code& code = Of(account, type);
-  if (calendar::Now() - code.sentAt < kSecondsBetweenCodes) throw Refusal("获取验证码过于频繁，请稍后再试");
+  const int64_t age = calendar::Now() - code.sentAt;
+  if (age >= 0 && age < kSecondsBetweenCodes) throw Refusal("获取验证码过于频繁，请稍后再试");
   if (*code.sentToday >= kCodesADay) throw Refusal("该类型的验证码每日最多可获取10次");
   const std::string digits = DrawDigits(chance);
   Deliver(account, phone, digits);

@@ -177,10 +177,6 @@ void ZQ_OperationPanel::Update() {
   REPLACEABLE(this);
   if (m_iLastTime != -1) {
     const int64_t now = RoomNowMs();
-    if (now < m_iLastTime) {
-      m_iLastTime = now;
-      return;
-    }
     m_iLastTime = std::max(m_iLastTime, now - kLongestStallMs);
     while (now - m_iLastTime >= kStepMs) {
       m_iLastTime += kStepMs;

@@ -4,7 +4,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_ShopProfiles.h"
-#include "engine/core/Clock.h"
+#include "engine/scene/Frame.h"
 #include "engine/widgets/UISprite.h"
 #include "testing/InRoom.h"
 
@@ -249,11 +249,7 @@ TEST_F(OperationBar, ASuperRoomHasAColumnThatStaysPutWhenTheGunChanges) {
 TEST_F(OperationBar, CoolDownsCatchUpAfterAStallAndRestInTheTutorial) {
   Sit({});
   int& left = Bar().m_arrPropCdTime[kFreeze] = 10'000;
-  Clock::SetWallMs(Clock::WallMs() - 5000);
-  RunFrames(1);
-  EXPECT_EQ(left, 10'000);
-  Clock::SetWallMs(Clock::WallMs() + 2000);
-  RunFrames(1);
+  Frame::RunSimulated(2);
   EXPECT_EQ(left, 8000);
   Table().m_bNewerGuiding = Table().m_bNewerPause = true;
   RunSeconds(1);

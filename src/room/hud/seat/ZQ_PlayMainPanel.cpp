@@ -34,7 +34,6 @@ constexpr int kSecondsOfPromptEcho = 2;
 constexpr int kSecondsUntilLinkIsLost = 8;
 constexpr int kIdleSecondsWatched = 50;  // the last before the limit
 constexpr int kMostPaidWhileWatched = 199;
-constexpr int64_t kClockChangeMs = 5000;  // less is no change, but the clock's own drift
 
 int SecondsSince(int64_t ms) { return static_cast<int>(RoomNowMs() - ms) / 1000; }
 
@@ -80,7 +79,6 @@ void ZQ_PlayMainPanel::PlaceInRow() {
 void ZQ_PlayMainPanel::Init() {
   REPLACEABLE(this);
   SetVisible(true);
-  clockAhead_ = RoomNowMs() - Clock::SteadyMs();
   CancelLater(&ZQ_PlayMainPanel::updateRender);
   Repeat(&ZQ_PlayMainPanel::updateRender, 1, 1);
 }
@@ -269,18 +267,7 @@ void ZQ_PlayMainPanel::PowerAdjust() {
 void ZQ_PlayMainPanel::updateRender() {
   REPLACEABLE(this);
   if (!playerNode()) return;
-  FollowClock();
   room::Me().GetAlreadyShotReq(ZQ_GunBase::kMainGun) ? JudgeNetDelay() : JudgeNotFire();
-}
-
-// What the player did last is remembered by the clock on the wall, which may be put forward.
-void ZQ_PlayMainPanel::FollowClock() {
-  const int64_t now = RoomNowMs();
-  const int64_t ahead = now - Clock::SteadyMs();
-  const int64_t change = ahead - std::exchange(clockAhead_, ahead);
-  if (change < kClockChangeMs) return;
-  ZQ_GamePlayerNode& me = room::Me();
-  for (int64_t* moment : {&me.m_activeTime, &me.m_lLastUdpShotNetTime}) *moment = std::min(*moment + change, now);
 }
 
 void ZQ_PlayMainPanel::JudgeNetDelay() {

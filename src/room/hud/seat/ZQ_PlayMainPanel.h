@@ -66,7 +66,4 @@ class ZQ_PlayMainPanel : public BasePanel, public RoomModels {
   void CallMermaid(int64_t gain, int position);
   void ShowGain(PlayMainSubContain& readout, int64_t gain, int position);
   void RaiseBetForMatch();
-  void FollowClock();
-
-  int64_t clockAhead_ = 0;  // of the steady time
 };

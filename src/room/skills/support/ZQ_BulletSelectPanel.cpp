@@ -4,7 +4,6 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/Input.h"
@@ -15,6 +14,7 @@
 #include "engine/widgets/UITexture.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
+#include "models/room/RoomClock.h"
 #include "models/room/ZQ_GameFishData.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -192,14 +192,7 @@ void ZQ_BulletSelectPanel::StopCountTime() {
 
 void ZQ_BulletSelectPanel::Update() {
   REPLACEABLE(this);
-  if (safeCheck != kNoRequest) {
-    const int64_t now = Clock::WallMs();
-    if (now < safeCheck) {
-      safeCheck = now;
-      return;
-    }
-    if (now - safeCheck >= kMsToAnswer) return SafeCheck();
-  }
+  if (safeCheck != kNoRequest && RoomNowMs() - safeCheck >= kMsToAnswer) return SafeCheck();
   std::vector<Ref<IFishEntity>> candidates = GetAimFish();
   if (candidates.empty()) return OnNoAims(true);
   if (HasGone(m_curFish)) {
@@ -266,7 +259,7 @@ void ZQ_BulletSelectPanel::SendUseSupportBulletMsg() {
                            .sExtraDataA = static_cast<int16_t>(x),
                            .sExtraDataB = static_cast<int16_t>(z)};
   room::Send(Udp::UDP_USE_SUPPORT_REQ, request);
-  safeCheck = Clock::WallMs();
+  safeCheck = RoomNowMs();
 }
 
 int ZQ_BulletSelectPanel::GetLaterFrame(int propId) {

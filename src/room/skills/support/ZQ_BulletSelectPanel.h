@@ -35,7 +35,7 @@ class ZQ_BulletSelectPanel : public BasePanel, public RoomModels {
   Ref<IFishEntity> m_selectFish;
   Ref<IFishEntity> m_curFish;         // the candidate that the end of the countdown would choose
   int m_normal_stop_moving_time = 0;  // frames since that was last reset
-  int64_t safeCheck = kNoRequest;     // the wall clock's milliseconds at the request that waits for its answer
+  int64_t safeCheck = kNoRequest;     // `RoomNowMs` at the request that waits for its answer
   bool bStarted = false;
 
   void Start() override;

@@ -3,10 +3,10 @@
 #include "app/TimerManager.h"
 #include "app/sound/PlaySound.h"
 #include "data/profiles/ZQ_PropManage.h"
-#include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
+#include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
@@ -60,7 +60,7 @@ void ZQ_SupportBullet::SetSupportInfo(const SupportGeneralInfo& supportGeneralIn
   ZQ_GameMain::GetInstance()->m_cm->onTopChange(true);
 
   m_aimPos.y += HeightOfFish();
-  m_throwTime = Clock::WallMs();
+  m_throwTime = RoomNowMs();
   ScheduleSounds();
   m_mineEffect = ShowPooled(AttackKey(), m_aimPos);
 }
@@ -100,7 +100,7 @@ void ZQ_SupportBullet::PlayAddMusic() {
 void ZQ_SupportBullet::Update() {
   REPLACEABLE(this);
   ZQ_SupportBase::Update();
-  const int64_t now = Clock::WallMs();
+  const int64_t now = RoomNowMs();
   if (mineStatus == THROW && now - m_throwTime > GetThrowLastTime()) {
     mineStatus = EXPLOSION;
     m_explosionTime = now;
