@@ -14,6 +14,7 @@
 #include "room/fish/hits/ZQ_FishCollision.h"
 #include "room/guns/FishLock.h"
 #include "room/guns/ZQ_AdvanceGun.h"
+#include "room/shows/ClearOfShows.h"
 
 namespace {
 
@@ -40,7 +41,7 @@ bool ZQ_AdvanceGun::JudgeAutoAttack() {
     SaveLock();
     return false;
   }
-  if (!IsCanShot()) return false;
+  if (ClearOfShows::IsSeaCovered() || !IsCanShot()) return false;
   if (!m_fishBase) {
     OnAimFishNull();
     return false;

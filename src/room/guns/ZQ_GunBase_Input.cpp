@@ -32,6 +32,7 @@
 #include "room/matches/ZQ_FreeMatchPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "room/shows/ClearOfShows.h"
 #include "ui/kit/MouseChange.h"
 
 namespace {
@@ -127,6 +128,7 @@ void ZQ_GunBase::AttackWitoutClick(Vec3 target) {
     Log::Info("can't shot for pause fire");
     return CancelAttSkeleton();
   }
+  if (ClearOfShows::IsSeaCovered()) return CancelAttSkeleton();
   const int verdict = CheckAttack();
   if (verdict == FIRE_ALLOWED) {
     StartAttackAnimations(false);

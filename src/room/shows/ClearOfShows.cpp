@@ -5,6 +5,7 @@
 #include "data/tables/TbFishBaseConfig.h"
 #include "engine/core/Clock.h"
 #include "engine/widgets/UIRect.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
@@ -45,6 +46,8 @@ bool ClearOfShows::IsShowRunning() {
   return std::ranges::any_of(sea->m_lisFishs, IsDyingOwnBoss) ||
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);
 }
+
+bool ClearOfShows::IsSeaCovered() { return UIBackdrop::CoversScene() && IsShowRunning(); }
 
 void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }
 

@@ -7,6 +7,7 @@
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/hud/tips/ZQ_GameTipPanel.h"
 #include "room/payments/ZQ_InfullPanel.h"
+#include "room/shows/ClearOfShows.h"
 #include "trade/vip/ZQ_VipPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
@@ -235,7 +236,7 @@ void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
   const bool isAnswerAwaited = room::Me().m_bAlreadyUsePropReq || room::Me().m_bAlreadyUseSkillReq;
   if (iPropIndex < 0 || iPropIndex >= kRegularSlots || isAnswerAwaited) return;
-  if (m_iAutoUsePropStates[iPropIndex] == 1) OnClick(Button(iPropIndex));
+  if (m_iAutoUsePropStates[iPropIndex] == 1 && !ClearOfShows::IsSeaCovered()) OnClick(Button(iPropIndex));
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {

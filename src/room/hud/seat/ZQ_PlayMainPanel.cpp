@@ -20,6 +20,7 @@
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
 #include "room/matches/ZQ_MatchBoardPanel.h"
+#include "room/shows/ClearOfShows.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/Widgets.h"
 
@@ -281,7 +282,8 @@ void ZQ_PlayMainPanel::JudgeNetDelay() {
 
 void ZQ_PlayMainPanel::JudgeNotFire() {
   REPLACEABLE(this);
-  const ZQ_GamePlayerNode& me = room::Me();
+  ZQ_GamePlayerNode& me = room::Me();
+  if (ClearOfShows::IsSeaCovered()) me.m_activeTime = me.m_lLastUdpShotNetTime = RoomNowMs();
   // Where seats are chosen, one who has paid little keeps a seat only by hitting.
   const bool mustHit = globalParam()->m_iRoomType == ROOM_ZHONGJI_CHOOSE && me.m_iInfullCount <= kMostPaidWhileWatched;
   const int idle = SecondsSince(mustHit ? me.m_lLastUdpShotNetTime : me.m_activeTime);
