@@ -96,7 +96,7 @@ local actor = area "actor" { size = { 10, 10 }, at = { -150, 18 }, depth = -80, 
 
 local game = panel { depth = 40,
   player({ { name = "open", tracks = OPENING } }, { playOnEnable = true }),
-  sprite "shade" { picture = "white", color = "#14040a", alpha = 0.66, size = { 6000, 3000 }, depth = -110 },
+  backdrop "shade" { color = "#14040a", alpha = 0.66, depth = -110 },
   area "panel" { size = BOARD, at = { 0, -10 }, depth = -105,
     own("board", "board", BOARD, { depth = -100 }),
     own("title", "title", { 300, 92 }, { at = { 0, BOARD[2] / 2 + 2 }, depth = 22, pulsing(1.04, 0.7) }),

@@ -59,11 +59,11 @@ local function thrown(ending)
 end
 
 local function endingOf(ending)
-  return { { "ending", ending.seconds, cue.custom(0.1, "ShowHuaBan"), cue.show(0, ending.bride), cue.play(0, ending.bride, "appear0"), cue.play(1, ending.bride, "toss"), cue.play(0, "groom", "woo"), cue.play(1.1, "groom", "catch"), cue.sound(0.2, "show_gong"),
+  return { { "ending", ending.seconds, cue.show(0, ending.bride), cue.play(0, ending.bride, "appear0"), cue.play(1, ending.bride, "toss"), cue.play(0, "groom", "woo"), cue.play(1.1, "groom", "catch"), cue.sound(0.2, "show_gong"),
     cue.animate(0, "groom", "scale", { { 0, 1, 1, 1 }, { 0.1, 1, 1, 1 } }), cue.move(0, "groom", { { 0, -250, -70 }, { 0.1, -250, -70 } }), cue.effect(0.1, fx.sunburst(GOLD, 1300), { behind = true, seconds = ending.seconds - 0.6 }),
     cue.effect(0.1, fx.stamp(ending.title, 520), { at = { 0, 214 }, seconds = 1.5 }), cue.effect(0, fx.goldBurst(620), { at = { 230, -20 } }), thrown(ending),
     cue.effect(ending.last, fx.coinRain(100), { seconds = ending.seconds - ending.last - 0.3 }), cue.sound(ending.last + 0.3, "show_coins"), cue.sound(ending.last + 1.1, "show_coins"), cue.play(ending.last + 0.6, ending.bride, "cheer"), cue.play(ending.last + 0.6, "groom", "cheer"),
-    cue.animate(ending.seconds - 0.5, "hall", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.finish(ending.seconds - 0.05) } }
+    cue.custom(ending.seconds - 0.5, "ShowHuaBan"), cue.animate(ending.seconds - 0.5, "hall", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.finish(ending.seconds - 0.05) } }
 end
 
 local function actor(name)

@@ -206,7 +206,7 @@ class Pointer {
     doubled_ = clicked_ == object && HasJustClicked() && !doubled_;
     clicked_ = object;
     clickedAt_ = Clock::UnscaledNow();
-    if (object->Get<UIEventReceiver>()) heardAt_ = clickedAt_;
+    if (object->Get<UIEventReceiver>() && !object->Get<UIBackdrop>()) heardAt_ = clickedAt_;
     Notify(object, &UIEventReceiver::OnClick);
     if (doubled_) Notify(object, &UIEventReceiver::OnDoubleClick);
   }
