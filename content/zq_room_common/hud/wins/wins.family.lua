@@ -63,7 +63,7 @@ local bigWin = panel { depth = 80,
     },
   },
   node "eff_bigwin" { heap("eff_jinbi", "gold"), heap("eff_nengliangbi", "energy") },
-  sprite "btn_spr" { size = WHOLE_SCREEN, hit = true }, -- without a picture
+  sprite "btn_spr" { size = WHOLE_SCREEN, hit = true, component "UIBackdrop" {}, component "UICloseButton" {} }, -- without a picture
 }
 
 local function burst(name, currency)
