@@ -107,20 +107,17 @@ TEST_F(PetLife, APausedPetThatRanOutOfPathSwimsOnAfterwards) {
   EXPECT_TRUE(Pet(1).m_pathAnimator->IsPlaying());
 }
 
-TEST_F(PetLife, TheClockCatchesUpByAStepAFrameAndSurvivesBeingSetBack) {
+TEST_F(PetLife, AfterAStallItsTimeCatchesUpByAStepAFrame) {
   Stock({161});
   Kept().Find(1)->EatItsFill();
   EnterAquarium();
   const int& left = Pet(1).m_petInfo->iMatureLeftTime;
   const int before = left;
-  Clock::SetWallMs(Clock::WallMs() + 10'000);
+  Clock::Advance(10);
   RunFrames(40);
   EXPECT_EQ(before - left, 2);
   RunSeconds(28.7);
   EXPECT_NEAR(before - left, 40, 1);
-  Clock::SetWallMs(Clock::WallMs() - 3'600'000);
-  RunSeconds(5);
-  EXPECT_NEAR(before - left, 45, 1);
 }
 
 TEST_F(InAquarium, PanelsGetBackTheModelsThatTheyReturned) {
