@@ -13,6 +13,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/scene/Scene.h"
 #include "engine/widgets/Rects.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
@@ -239,8 +240,9 @@ void LHDB_GameView::AwaitAutoStart() {
   if (Me().m_bGuaJi) m_GCTimer->SetTimer(TM_AUTO_START, kAutoStartCheck, kForever);
 }
 
-// Nothing is staked while a window covers the button that would stop it.
+// Nothing is staked while a window covers the button that would stop it, nor once the player is on the way out.
 void LHDB_GameView::TryAutoStart() {
+  if (Scene::IsLoading()) return;
   const GameObject& stop = *btn_cancel_guaji->gameObject;
   if (UIEventRouter::HitAt(rects::At(stop.Get<UIWidget>()->ScreenRect(), Vec2(0.5f))) != &stop) return;
   if (NowSeconds() - Me().m_iBeginTime < kBetweenAutoStarts) return;

@@ -12,6 +12,8 @@
 #include "engine/audio/SoundRecorder.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/WebRequest.h"
+#include "engine/scene/Frame.h"
+#include "engine/widgets/UIDriver.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
@@ -130,6 +132,20 @@ TEST_F(InGems, AutoPlayWaitsWhileAWindowCoversTheBoard) {
     Press(close);
   }
   EXPECT_TRUE(RunUntil([] { return Me().m_bPlaying; }));
+}
+
+TEST_F(InGems, LeavingDuringAutoPlayStakesNothingMore) {
+  constexpr double kSlowFrame = 0.5;
+  Press("btn_guaji");
+  ASSERT_TRUE(RunUntil([] { return Me().m_bPlaying; }));
+  Press("btn_quit");
+  AwaitEnd();
+  RunSeconds(5);
+  const int64_t gold = user.account.gold;
+  UIDriver::Press("btn_ok");
+  while (Scene::ActiveName() == "LHDB") Frame::RunSimulated(kSlowFrame);
+  RunSeconds(1);
+  EXPECT_EQ(user.account.gold, gold);
 }
 
 TEST_F(InGems, RechargeEndsAutoPlayAndWaitsForThePlaysEnd) {
