@@ -33,13 +33,18 @@ TEST_F(BeforeGems, ARefusedLoginIsExplainedAboveTheLoadingScreen) {
   EXPECT_EQ(Scene::ActiveName(), "ZQ_Lobby");
 }
 
-TEST_F(BeforeGems, WhoHasAGameElsewhereReadsWhereAndIsLedThere) {
-  user.account.Get<localserver::holdem::HoldemCareer>().openStake = 100;
-  Scene::Load("LHDB");
-  RunSeconds(3);
-  EXPECT_THAT(BoxText(), testing::StartsWith("您还有一局"));
-  ExpectOkLeadsToLobby();
-  EXPECT_EQ(GlobalData::SmallGameCenterServerId, localserver::holdem::Holdem::kListing.id);
+TEST_F(BeforeGems, WhoHasAGameElsewhereReadsWhereAndIsLedThereWhileItLasts) {
+  int& openStake = user.account.Get<localserver::holdem::HoldemCareer>().openStake;
+  for (const bool hasEnded : {true, false}) {
+    openStake = 100;
+    Scene::Load("LHDB");
+    RunSeconds(3);
+    EXPECT_THAT(BoxText(), testing::StartsWith("您还有一局"));
+    if (hasEnded) openStake = 0;
+    ExpectOkLeadsToLobby();
+    RunSeconds(10);
+    EXPECT_EQ(Scene::ActiveName(), hasEnded ? "ZQ_Lobby" : "DZPK");
+  }
 }
 
 TEST_F(InGems, AnAuthenticationErrorIsShownToo) {

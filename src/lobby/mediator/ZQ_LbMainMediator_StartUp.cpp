@@ -76,6 +76,13 @@ Routine AwaitEndOfHand() {
   if (hasRun) ZQ_LbHttpMsgReq::SendOnBackGameReq();
 }
 
+// Who was turned away because another game held him is led back to it, unless its hand has ended on the way.
+Routine ReturnToHolder(int server) {
+  const auto answer = WebRequest::Get(PersonalUrl(kRunningHandPage));
+  co_await answer->Done();
+  ZQ_LbMainMediator::Instance()->JudgeBlockRoom(answer->Body() == "0" ? 0 : server);
+}
+
 bool WasWelcomed() { return ZQ_PlayerPrefs::GetInt(UserKey("ZQ_newer")) != 0; }
 
 bool IsNewcomer(const ZQ_LbPlayerNode& player) {
@@ -254,7 +261,11 @@ void ZQ_LbMainMediator::ResumeAfterGame() {
   if (std::exchange(GlobalData::IsSmallGameQuit, false)) {
     ZQ_LbHttpMsgReq::SendOnBackGameReq();
     PlayMainPanel()->StartRoutine(AwaitEndOfHand());
-    JudgeBlockRoom(GlobalData::SmallGameCenterServerId);
+    if (const int holder = GlobalData::SmallGameCenterServerId; holder != 0) {
+      PlayMainPanel()->StartRoutine(ReturnToHolder(holder));
+    } else {
+      JudgeBlockRoom(0);
+    }
   }
   OnZQGameQuit();
 }
