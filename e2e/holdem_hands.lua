@@ -19,7 +19,7 @@ local function play(moves, pictures)
 end
 
 server.seed(3)
-server.force("holdem_company", 4) -- a full table
+server.force("holdem_company", 3) -- as full as a table opens
 holdem.sit("shark001")
 
 holdem.bet("BtnLook", 0)

@@ -219,6 +219,7 @@ class DZPK_GameController : public MonoSingleton<DZPK_GameController>,
 
   int FreePositionFor(int userId) const;
   void ShowAvatar(int pos);
+  void ShowHead(int pos);
 
   void SendRaise(int type, int times);
   void StartClocks(dzpk::PlayerState asked);

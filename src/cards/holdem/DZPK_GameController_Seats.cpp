@@ -36,6 +36,7 @@ void DZPK_GameController::PlayerSitDown(const KXDZPlayerInfoDef& playerInfo) {
   if (playerInfo.iUserID <= 0) return;
   if (const int known = PositionOfUser(playerInfo.iUserID); known != kNoPos) {
     CopyPlayerData(m_arrPlayerInfo[known], playerInfo);
+    ShowHead(known);
     return InitStickyPanel()->ShowOffLineTips(known, false);
   }
   const int pos = FreePositionFor(playerInfo.iUserID);
@@ -56,19 +57,25 @@ void DZPK_GameController::ShowAvatar(int pos) {
   Ref<DZPK_AvatarPanel>& avatar = m_arrAvatarPanel[pos];
   if (avatar) {
     avatar->SetWinEffectVisible(false);
-    avatar->SetHeadID(player.iHeadID);
   } else {
     avatar = Clone(*Mediator().m_avatarPanel, Mediator().m_mainPanel->gameObject)->Get<DZPK_AvatarPanel>();
     avatar->GameInit(player.iUserID, player.iHeadID, pos);
     avatar->SetPosition(DZPK_ComDef::g_ptPlayerHead[pos].x, DZPK_ComDef::g_ptPlayerHead[pos].y);
     avatar->SetScale(Vec3(1));
   }
-  avatar->SetAvatar();
-  avatar->SetIconFrameBg();
+  ShowHead(pos);
   FrushUserMoney(pos, player.iMoney);
   ShowUserNickName(pos, true);
   SetAvatarVisible(pos, true);
   if (avatar->m_aniClock) avatar->m_aniClock->SetClockFrameVisible(false);
+}
+
+void DZPK_GameController::ShowHead(int pos) {
+  const Ref<DZPK_AvatarPanel> avatar = m_arrAvatarPanel[pos];
+  if (!avatar) return;
+  avatar->SetHeadID(m_arrPlayerInfo[pos].iHeadID);
+  avatar->SetAvatar();
+  avatar->SetIconFrameBg();
 }
 
 void DZPK_GameController::PlayerLeave(int iTableNumEtra) {
@@ -83,7 +90,7 @@ void DZPK_GameController::Vacate(int iTablePos) {
   me.m_iDownFilesSuc[iTablePos] = me.m_iDownUserID[iTablePos] = 0;
   SetAvatarVisible(iTablePos, false);
   InitStickyPanel()->CleanAll(iTablePos);
-  StopClock(iTablePos);
+  Table().CleanSeat(iTablePos);
 }
 
 void DZPK_GameController::SetAvatarVisible(int iTablePos, bool bVisible) {

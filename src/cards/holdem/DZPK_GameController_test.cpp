@@ -2,12 +2,14 @@
 #include "cards/holdem/support/DZPK_ConfGameData.h"
 #include "cards/holdem/support/DZPK_TimerSys.h"
 #include "cards/holdem/table/DZPK_AniFlyCard.h"
+#include "cards/holdem/table/DZPK_AniTableChip.h"
 #include "cards/holdem/table/DZPK_AvatarPanel.h"
 #include "cards/holdem/table/DZPK_CardSpriteMgr.h"
 #include "cards/holdem/table/DZPK_CardSpritePanel.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
+#include "engine/widgets/UISprite.h"
 #include "events/EventTables.h"
 #include "localserver/economy/Grants.h"
 #include "platform/InfullRequestManager.h"
@@ -122,6 +124,22 @@ TEST_F(HoldemHand, EmptyClocksPassAndGiveUpAndTheShowdownSkipsThoseWhoDid) {
   EXPECT_EQ(GoldShownAt(kOwnPos), kGold - 200);
   EXPECT_EQ(GoldShownAt(3), kGold - 300);
   EXPECT_FALSE(Game().IsOccupied(0)) << "who is offline leaves with the result";
+}
+
+TEST_F(HoldemHand, WhoeverTakesASeatInMidHandFindsNothingOnItAndAKnownFaceMayChange) {
+  DealHoleCards();
+  Hear(Msg::KXDZ_TABLE_LEAVE_NOTICE, KXDZTableLeaveNoticeDef{.cTableNumExtra = 0});
+  KXDZPlayerInfoDef newcomer = PlayerAt(0, PS_LOOK);
+  newcomer.iUserID = 900;
+  for (const int head : {1, 3}) {
+    newcomer.iHeadID = head;
+    Hear(Msg::KXDZ_USER_SIT_NOTICE, KXDZUserSitNoticeDef{.playerInfo = newcomer});
+    EXPECT_EQ(Game().m_arrAvatarPanel[0]->m_pSpriIcon->SpriteName(), fmt::format("kxdz_icon_{}", head + 1));
+  }
+  EXPECT_EQ(CardsAt(0), 0);
+  EXPECT_THAT(DZPK_AniTableChip::GetInstance().m_lstChips[0], testing::Each(testing::IsEmpty()));
+  Game().ShowGoldLeft(0);
+  EXPECT_EQ(GoldShownAt(0), kGold);
 }
 
 TEST_F(HoldemHand, AResultWithoutASoundBankerStillEnds) {

@@ -32,16 +32,19 @@ void DZPK_GameTableItem::CleanTable(bool bLoginAgain) {
   ResetTable();
   DZPK_GameController& game = Controller();
   if (game.m_pBaseCard) game.m_pBaseCard->RemoveAllCard();
-  for (int pos = 0; pos <= kBanker; ++pos) {
-    if (game.m_arrHandCard[pos] && !(bLoginAgain && pos == kBanker)) game.m_arrHandCard[pos]->RemoveAllCard();
-  }
-  for (int pos = 0; pos < kSeats; ++pos) {
-    DZPK_AniTableChip::GetInstance().CleanTableChips(pos);
-    game.StopClock(pos);
-  }
+  if (game.m_arrHandCard[kBanker] && !bLoginAgain) game.m_arrHandCard[kBanker]->RemoveAllCard();
+  for (int pos = 0; pos < kSeats; ++pos) CleanSeat(pos);
   if (const Ref<DZPK_StickyPanel> marks = game.InitStickyPanel(); marks->m_betWgt) marks->CleanPlayerWinMoney();
   DZPK_AniFlyCard::GetInstance().CleanAllCard();
   Mediator().ReleaseMessages();  // a deal whose flying card is gone would hold them for good
+}
+
+void DZPK_GameTableItem::CleanSeat(int pos) {
+  m_iBetOneValue.at(pos) = m_iBetCaiJinVale[pos] = m_iBetBackTime[pos] = 0;
+  DZPK_GameController& game = Controller();
+  if (game.m_arrHandCard[pos]) game.m_arrHandCard[pos]->RemoveAllCard();
+  DZPK_AniTableChip::GetInstance().CleanTableChips(pos);
+  game.StopClock(pos);
 }
 
 int DZPK_GameTableItem::GetTablePos(int iTableNumEtra) const {

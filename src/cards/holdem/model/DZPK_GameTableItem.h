@@ -58,6 +58,8 @@ class DZPK_GameTableItem : public FactoryTableItem {
   void ResetTable();
   // Also takes cards, chips and clocks off the screen; with `bLoginAgain`, all but the banker's cards.
   void CleanTable(bool bLoginAgain);
+  // Takes off what a position has on the table, for the next who sits there.
+  void CleanSeat(int pos);
   // The position of a server's seat, or `kNoPos`.
   int GetTablePos(int iTableNumEtra) const;
   int GetAllBetValue(int iTablePos) const;

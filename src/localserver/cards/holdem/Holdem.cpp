@@ -1,5 +1,6 @@
 #include "localserver/cards/holdem/Holdem.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/economy/Grants.h"
@@ -16,6 +17,7 @@ constexpr int kNotPaidYet = 1;
 constexpr int8_t kNoSeat = -1;
 constexpr std::array<uint8_t, 3> kBulletinColour = {255, 226, 120};
 constexpr int8_t kBulletinSpeed = 90;
+constexpr int64_t kMsToChangeTables = 3000;
 
 struct Funds {
   int gold = 0;
@@ -45,7 +47,7 @@ void SitDown(CardPlayer& player, const KXDZSitDownReqDef& request) {
     return player.KickOut("认证失败，!@请重新登录");
   }
   Table& table = TableOf(player) ? *TableOf(player) : GameOf(player).ChooseTableFor(account.id);
-  if (table.IsBetweenHands()) table.SitDown(player);
+  table.SitDown(player);
 }
 
 void GetReady(CardPlayer& player) {
@@ -125,7 +127,7 @@ const LedgerEntries kEntries = {{"holdem_hands", HandsOf}, {"holdem_stake", Stak
 Holdem::Holdem(LocalServer& server, Ports& ports) : CardGame(server, ports, kListing) { RefundOpenStakes(); }
 
 Holdem::~Holdem() {
-  Guarded("the stakes of Hold'em", [&] { RefundOpenStakes(); });
+  for (Table& table : tables_) Guarded("a hand of Hold'em", [&] { table.PlayOut(); });
 }
 
 void Holdem::RefundOpenStakes() {
@@ -141,10 +143,25 @@ Table* Holdem::TableOf(int userId) {
   return found == tables_.end() ? nullptr : &*found;
 }
 
+// A client changes tables by a new link at once, from the result of a hand. 0 when the user hasn't done so.
+int Holdem::TableToAvoid(int userId) const {
+  const auto left = departures_.find(userId);
+  const bool isBackAtOnce = left != departures_.end() && Clock::SteadyMs() - left->second.at < kMsToChangeTables;
+  return isBackAtOnce ? left->second.table : 0;
+}
+
 Table& Holdem::ChooseTableFor(int userId) {
-  const auto open = std::ranges::find_if(
-      tables_, [&](const Table& table) { return table.TakesPlayers() && table.id != lastTableOf_[userId]; });
-  return open != tables_.end() ? *open : tables_.emplace_back(*this, ++tablesOpened_);
+  const int avoided = TableToAvoid(userId);
+  const auto rank = [](const Table& table) {
+    const int present = table.CountPresent();
+    return std::pair(present == 0, present);
+  };
+  Table* chosen = nullptr;
+  for (Table& table : tables_) {
+    if (!table.TakesPlayers() || table.id == avoided) continue;
+    if (!chosen || rank(table) < rank(*chosen)) chosen = &table;
+  }
+  return chosen ? *chosen : tables_.emplace_back(*this, ++tablesOpened_);
 }
 
 void Holdem::OnEntered(CardPlayer& player) {
@@ -162,8 +179,9 @@ void Holdem::OnMessage(CardPlayer& player, int type, const Bytes& message) {
 void Holdem::OnLeft(CardPlayer& player) {
   Table* table = TableOf(player.account.id);
   if (!table) return;
-  lastTableOf_[player.account.id] = table->id;
-  table->OnLeft(SeatOf(player));
+  Seat& seat = SeatOf(player);
+  if (seat.state == PS_WAIT_READY) departures_[player.account.id] = {.table = table->id, .at = Clock::SteadyMs()};
+  table->OnLeft(seat);
 }
 
 bool Holdem::Holds(int userId) const {

@@ -12,13 +12,14 @@ class Holdem : public CardGame {
  public:
   static constexpr Listing kListing{.id = 262, .package = "DZPK", .name = "德州扑克", .leastGold = kLeastGold};
 
-  // Both give back the stakes of hands that will never end.
+  // Gives back the stakes of hands that the last server never ended.
   Holdem(LocalServer& server, Ports& ports);
+  // Plays the running hands out.
   ~Holdem() override;
 
   // Null when the user has no seat.
   Table* TableOf(int userId);
-  // Another than the one that the user has last left, since that is how a client changes tables.
+  // Where the fewest persons play, so that nobody plays alone for long.
   Table& ChooseTableFor(int userId);
 
   void OnEntered(CardPlayer& player) override;
@@ -30,11 +31,17 @@ class Holdem : public CardGame {
   void Announce(const std::string& text, int type) override;
 
  private:
+  struct Departure {
+    int table = 0;
+    int64_t at = 0;
+  };
+
   void RefundOpenStakes();
+  int TableToAvoid(int userId) const;
 
   std::list<Table> tables_;
   int tablesOpened_ = 0;
-  std::map<int, int> lastTableOf_;  // by user id
+  std::map<int, Departure> departures_;  // by user id
 };
 
 }  // namespace localserver::holdem

@@ -172,15 +172,67 @@ TEST_F(HoldemServer, ABetOutOfTurnOrOutOfReachCutsTheLinkAndCostsNothing) {
   expectRefused(Msg::KXDZ_BET_THREE_REQ, 2);
 }
 
-TEST_F(HoldemServer, APlayerWearsItsOwnPortraitAndNobodyElseAtTheTableDoes) {
-  server.chance.Of("holdem_company").Force({4});
+TEST_F(HoldemServer, APlayerWearsItsOwnPortraitAndAStandInThatHadItChangesForAllToSee) {
+  server.chance.Of("holdem_company").Force({3});
   Client ann{server.NewUser("ann")};
   ann.user.account.Get<Portrait>().type = 2;
   SitDown(ann);
   EXPECT_EQ(SeatOf(ann).head, 4);
-  std::set<int> heads;
-  for (const Seat& seat : TableOf(ann)->seats) heads.insert(seat.head);
-  EXPECT_EQ(heads.size(), 5u);
+  const auto heads = [&] {
+    std::map<int, int> byUser;
+    for (const Seat& seat : TableOf(ann)->seats) {
+      if (!seat.IsFree()) byUser[seat.userId] = seat.head;
+    }
+    return byUser;
+  };
+  std::map<int, int> seen = heads();
+  std::vector<Client> others;
+  for (const int portrait : {0, 1}) {  // a stand-in has one of them
+    others.push_back({server.NewUser(std::to_string(portrait))});
+    others.back().user.account.Get<Portrait>().type = portrait;
+    SitDown(others.back());
+  }
+  for (const Decompression& message : ann.link->TakeAll()) {
+    if (message.iMsgType == Msg::KXDZ_USER_SIT_NOTICE) {
+      const auto player = XConvert::ToObject<KXDZUserSitNoticeDef>(message.pMsg).playerInfo;
+      seen[player.iUserID] = player.iHeadID;
+    } else if (message.iMsgType == Msg::KXDZ_TABLE_LEAVE_NOTICE) {
+      seen.erase(XConvert::ToObject<KXDZTableLeaveNoticeDef>(message.pMsg).iUserID);
+    }
+  }
+  EXPECT_EQ(seen, heads());
+  std::set<int> different;
+  for (const auto& [user, head] : seen) different.insert(head);
+  EXPECT_EQ(different.size(), seen.size());
+}
+
+TEST_F(HoldemServer, FriendsMeetWheneverTheyComeAndStandInsMakeWay) {
+  server.chance.Of("holdem_company").Force({3});
+  Client ann = Seated("ann");
+  StartHand(ann);
+  Client bob = Seated("bob");
+  EXPECT_EQ(bob.Await<Snapshot>(Msg::KXDZ_AGAIN_LOGIN_RES).head.iGameStatus, TB_ST_BET_ONE);
+  bob.AwaitBytes(Msg::KXDZ_BET_ONE_SERVER);
+  for (Client* each : {&ann, &bob}) each->Bet(Msg::KXDZ_BET_ONE_REQ, 100);
+  ann.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_ONE);
+  bob.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_ONE);
+
+  std::vector<Client> late;
+  for (const char* name : {"cay", "dan", "eve"}) late.push_back(Seated(name));
+  for (Client& each : late) {
+    ASSERT_EQ(TableOf(each), TableOf(ann));
+    EXPECT_EQ(each.Await<Snapshot>(Msg::KXDZ_AGAIN_LOGIN_RES).players[SeatOf(each).number].cStatus, PS_LOOK);
+  }
+  Client fay = Seated("fay"), gus = Seated("gus");
+  EXPECT_NE(TableOf(fay), TableOf(ann));
+  EXPECT_EQ(TableOf(gus), TableOf(fay));
+
+  for (Client* each : {&ann, &bob}) each->Bet(Msg::KXDZ_BET_TWO_REQ, 3);
+  const auto result = late[0].Await<KXDZGameResultSeverDef>(Msg::KXDZ_GAME_RESULT_SEVER);
+  EXPECT_EQ(result.iWinResult[SeatOf(late[0]).number], kSatOut);
+  EXPECT_TRUE(ShowsCards(result.iWinResult[SeatOf(bob).number]));
+  late[0].Ready();
+  EXPECT_EQ(SeatOf(late[0]).state, PS_WAIT_START);
 }
 
 TEST_F(HoldemServer, SittingDownNeedsTheOwnUserAndToken) {
@@ -280,10 +332,30 @@ TEST_F(HoldemServer, GoldThatIsStakedInAHandMakesNobodyPoor) {
   }
 }
 
-TEST_F(HoldemServer, WhoLeavesOrIsNeverReadyHoldsNobodyUpAndFindsAnotherTable) {
+TEST_F(HoldemServer, OnlyWhoAsksForAnotherTableLeavesItsFriends) {
+  Client ann = Seated("ann"), bob = Seated("bob");
+  SitDown(bob);
+  EXPECT_NE(TableOf(bob), TableOf(ann)) << "a new link at once is how a client changes tables";
+  SitDown(bob);
+  EXPECT_EQ(TableOf(bob), TableOf(ann));
+  bob.Ready();
+  SitDown(bob);
+  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "the link was lost";
+  bob.link->Close();
+  RunSeconds(5);
+  SitDown(bob);
+  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "who has been to the lobby comes back";
+
+  SitDown(bob);
+  BetAndAwaitCards(ann, 100);
+  ann.link->Close();
+  Client cay = Seated("cay");
+  EXPECT_EQ(TableOf(cay), TableOf(bob)) << "ann isn't there to be met";
+}
+
+TEST_F(HoldemServer, WhoLeavesOrIsNeverReadyHoldsNobodyUp) {
   Client ann = Seated("ann"), bob = Seated("bob"), cay = Seated("cay");
-  SitDown(cay);
-  EXPECT_NE(TableOf(cay), TableOf(ann));
+  cay.link->Close();
   const auto left = ann.Await<KXDZTableLeaveNoticeDef>(Msg::KXDZ_TABLE_LEAVE_NOTICE);
   EXPECT_EQ(std::pair(left.iUserID, left.cLeaveType), std::pair(cay.user.account.id, left.kLeft));
 
@@ -313,16 +385,23 @@ TEST_F(HoldemServer, WhoGoesAwayInAHandIsWaitedForOnlyAsLongAsARelinkTakes) {
   EXPECT_FALSE(TableOf(ann));
 }
 
-TEST_F(HoldemServer, OpenStakesComeBackWhenTheServerStopsOrHasDied) {
-  Client ann = Seated("ann");
-  BetAndAwaitCards(ann, 1000);
+TEST_F(HoldemServer, AStopSettlesTheHandAsIfAllHadLeftAndOnlyAfterACrashStakesComeBack) {
+  Settings::Set("holdem_card_arrangement", "1");
+  Client ann = Seated("ann"), bob = Seated("bob");
+  ann.Send(Msg::KXDZ_PEIPAI_REQ_MSG, Arrangement(kThreeAces));
+  bob.Ready();
+  StartHand(ann);
+  ann.Bet(Msg::KXDZ_BET_ONE_REQ, 500);
+  bob.Bet(Msg::KXDZ_BET_ONE_REQ, 100);
+  ann.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_ONE);
   ann.Bet(Msg::KXDZ_BET_TWO_REQ, 4);
   server.Stop();
-  EXPECT_EQ(ann.user.account.gold, kStartGold);
+  EXPECT_EQ(ann.user.account.gold, kStartGold + 3000);
+  EXPECT_EQ(bob.user.account.gold, kStartGold - 200);
 
   ann.user.account.Get<HoldemCareer>().openStake = 600;
   server.Start();
-  EXPECT_EQ(ann.user.account.gold, kStartGold + 600);
+  EXPECT_EQ(ann.user.account.gold, kStartGold + 3600);
   EXPECT_FALSE(Game().Holds(ann.user.account.id));
 }
 

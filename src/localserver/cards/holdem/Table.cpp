@@ -14,13 +14,15 @@ namespace {
 constexpr std::array kHeads = {0, 1, 4, 3, 2, 5};
 constexpr int kHeadsOfStandIns = 5;  // the last has no voice for bets
 
+constexpr int kMostStandIns = kSeats - 2;  // beside the person who opens the table, and a seat for another
+
 int HeadOf(const Account& account) { return kHeads.at(account.Get<Portrait>().type); }
 
 }  // namespace
 
 Table::Table(CardGame& game, int id) : id(id), game_(game), chance_(game.server.chance.Of("holdem_company")) {
   for (int number = 0; number < kSeats; ++number) seats[number].number = number;
-  for (int standIns = chance_.Range(1, kSeats); standIns > 0; --standIns) SeatStandIn();
+  for (int standIns = chance_.Range(1, kMostStandIns + 1); standIns > 0; --standIns) SeatStandIn();
 }
 
 int64_t Table::In(double seconds) { return Clock::SteadyMs() + static_cast<int64_t>(seconds * 1000); }
@@ -31,8 +33,10 @@ Seat* Table::SeatOf(int userId) {
   return found == seats.end() ? nullptr : &*found;
 }
 
-bool Table::TakesPlayers() const {
-  return IsBetweenHands() && !IsDeserted() && std::ranges::any_of(seats, &Seat::IsFree);
+bool Table::TakesPlayers() const { return !IsDeserted() && !std::ranges::all_of(seats, &Seat::account); }
+
+int Table::CountPresent() const {
+  return std::ranges::count_if(seats, [](const Seat& seat) { return seat.player != nullptr; });
 }
 
 bool Table::IsDeserted() const { return std::ranges::none_of(seats, &Seat::account); }
@@ -56,27 +60,41 @@ int Table::AnyFreeHead() {
 }
 
 void Table::SitDown(CardPlayer& player) {
-  Account& account = player.account;
-  if (!SeatOf(account.id)) {
-    Seat& seat = AnyFreeSeat();
-    seat = {.number = seat.number,
-            .userId = account.id,
-            .account = &account,
-            .hold = game_.server.ledger.HoldOn(account),
-            .player = &player,
-            .nickName = account.nickName,
-            .head = HeadOf(account),
-            .dueAt = In(kSecondsToGetReady)};
-    for (Seat& other : seats) {
-      if (other.IsStandIn() && other.head == seat.head) other.head = AnyFreeHead();
-    }
-    SendToAllBut(&seat, DZPK_Msg::KXDZ_USER_SIT_NOTICE, KXDZUserSitNoticeDef{.playerInfo = seat.Record()});
-  }
+  if (!SeatOf(player.account.id)) TakeSeat(player);
+  if (!IsBetweenHands()) return ShowHand(*SeatOf(player.account.id));
   std::vector<KXDZPlayerInfoDef> records;
   for (const Seat& seat : seats) {
     if (!seat.IsFree()) records.push_back(seat.Record());
   }
   player.Send(DZPK_Msg::KXDZ_SIT_DOWN_RES, KXDZSitDownResDef{.iPlayerCnt = static_cast<int>(records.size())}, records);
+}
+
+void Table::TakeSeat(CardPlayer& player) {
+  MakeRoom();
+  Account& account = player.account;
+  const int head = HeadOf(account);
+  for (Seat& other : seats) {
+    if (!other.IsStandIn() || other.head != head) continue;
+    other.head = AnyFreeHead();
+    Introduce(other);
+  }
+  Seat& seat = AnyFreeSeat();
+  seat = {.number = seat.number,
+          .userId = account.id,
+          .account = &account,
+          .hold = game_.server.ledger.HoldOn(account),
+          .player = &player,
+          .nickName = account.nickName,
+          .head = head,
+          .state = IsBetweenHands() ? PS_WAIT_READY : PS_LOOK,
+          .dueAt = In(kSecondsToGetReady)};
+  if (state_ == TB_ST_BET_ONE) Ask(seat);
+  Introduce(seat);
+}
+
+// Who knows the seat already is told what has changed of it.
+void Table::Introduce(const Seat& seat) const {
+  SendToAllBut(&seat, DZPK_Msg::KXDZ_USER_SIT_NOTICE, KXDZUserSitNoticeDef{.playerInfo = seat.Record()});
 }
 
 void Table::TellPresence(const Seat& seat, int8_t change) {
@@ -97,13 +115,26 @@ void Table::OnLeft(Seat& seat) {
   TellPresence(seat, KXDZTableLeaveNoticeDef::kOffline);
 }
 
-// A snapshot of the first round opens no controls, so who has yet to bet is asked again.
 void Table::Resume(Seat& seat, CardPlayer& player) {
   seat.player = &player;
   seat.isOffline = false;
   TellPresence(seat, KXDZTableLeaveNoticeDef::kBack);
-  SendSnapshot(seat);
-  if (seat.state == PS_WAIT_BET_ONE) seat.Send(DZPK_Msg::KXDZ_BET_ONE_SERVER, FirstRoundNotice());
+  ShowHand(seat);
+}
+
+void Table::PlayOut() {
+  while (!IsBetweenHands()) {
+    for (Seat& seat : seats) {
+      if (IsAsked(seat)) StopWaitingFor(seat);
+    }
+    Advance();
+  }
+}
+
+// A snapshot of the first round opens no controls, so who has yet to bet is asked again.
+void Table::ShowHand(const Seat& viewer) const {
+  SendSnapshot(viewer);
+  if (viewer.state == PS_WAIT_BET_ONE) viewer.Send(DZPK_Msg::KXDZ_BET_ONE_SERVER, FirstRoundNotice());
 }
 
 void Table::SendSnapshot(const Seat& viewer) const {

@@ -7,7 +7,7 @@
 namespace localserver::holdem {
 
 // Five seats that play hand after hand against the banker. A round ends when every seat that is asked has answered;
-// between hands, the question is whether they are ready. People come and go only then.
+// between hands, the question is whether they are ready. Who comes after the first round watches the hand.
 class Table {
  public:
   const int id;
@@ -19,7 +19,10 @@ class Table {
   // Null when the user has no seat here.
   Seat* SeatOf(int userId);
   bool IsBetweenHands() const { return state_ == dzpk::TB_ST_WAIT_START; }
+  // A stand-in makes way for a person.
   bool TakesPlayers() const;
+  // The persons whom one would meet here.
+  int CountPresent() const;
   // No account has a seat any more.
   bool IsDeserted() const;
 
@@ -34,6 +37,8 @@ class Table {
   // During a hand the seat is kept, and its player may resume it.
   void OnLeft(Seat& seat);
   void Resume(Seat& seat, CardPlayer& player);
+  // Ends the hand at once, as if all players had left.
+  void PlayOut();
 
   void Tick();
 
@@ -56,6 +61,8 @@ class Table {
 
   Seat& AnyFreeSeat();
   int AnyFreeHead();
+  void TakeSeat(CardPlayer& player);
+  void Introduce(const Seat& seat) const;
   void Unseat(Seat& seat);
   void TellPresence(const Seat& seat, int8_t change);
   void MarkReady(Seat& seat);
@@ -64,17 +71,20 @@ class Table {
 
   void Advance();
   void Ask(dzpk::TableState round);
+  void Ask(Seat& seat);
   void OpenFirstRound();
   KXDZBetOneSeverDef FirstRoundNotice() const;
   void DealHoleCards();
   void EndHand();
   void AnnounceGreatHands(const KXDZGameResultSeverDef& result);
   void AwaitNextHand();
+  void ShowHand(const Seat& viewer) const;
   void SendSnapshot(const Seat& viewer) const;
   std::span<const int8_t> OpenCards() const;
 
   int CountStandIns() const;
   void SeatStandIn();
+  void MakeRoom();
   void ChangeCompany();
   double ThinkingSeconds();
   void PlayStandIn(Seat& seat);

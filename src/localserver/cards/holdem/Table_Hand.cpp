@@ -68,16 +68,19 @@ void Table::Advance() {
   }
 }
 
-// Who has raised isn't asked again.
 void Table::Ask(TableState round) {
   state_ = round;
   mayAdvanceAt_ = In(kShortestRoundSeconds);
   for (Seat& seat : seats) {
-    if (seat.IsFree() || seat.state == PS_LOOK) continue;
-    seat.state = seat.bets.times > 0 ? DoneWith(round) : AskedIn(round);
-    seat.dueAt = In(seat.IsStandIn() ? ThinkingSeconds() : kSecondsToBet);
-    seat.backBy = In(kSecondsToComeBack);
+    if (!seat.IsFree() && seat.state != PS_LOOK) Ask(seat);
   }
+}
+
+// Who has raised isn't asked again.
+void Table::Ask(Seat& seat) {
+  seat.state = seat.bets.times > 0 ? DoneWith(state_) : AskedIn(state_);
+  seat.dueAt = In(seat.IsStandIn() ? ThinkingSeconds() : kSecondsToBet);
+  seat.backBy = In(kSecondsToComeBack);
 }
 
 void Table::OpenFirstRound() {

@@ -41,14 +41,24 @@ void Table::SeatStandIn() {
   seat.nickName = chance_.OneOf(kNames);
   seat.standInGold = kGoldStep * chance_.Range(kLeastSteps, kMostSteps);
   seat.dueAt = In(kSecondsToGetReady);
-  SendToAll(DZPK_Msg::KXDZ_USER_SIT_NOTICE, KXDZUserSitNoticeDef{.playerInfo = seat.Record()});
+  Introduce(seat);
 }
 
+// At a full table the stand-in leaves that has the least on it.
+void Table::MakeRoom() {
+  if (std::ranges::any_of(seats, &Seat::IsFree)) return;
+  Seat& leaving = *std::ranges::min_element(
+      seats, {}, [](const Seat& seat) { return std::pair(!seat.IsStandIn(), seat.bets.Stake()); });
+  if (leaving.IsStandIn()) Unseat(leaving);
+}
+
+// One seat stays free for a person.
 void Table::ChangeCompany() {
   for (Seat& seat : seats) {
     if (seat.IsStandIn() && (seat.Gold() < kLeastGold || chance_.Happens(kChanceToLeave))) Unseat(seat);
   }
-  const bool hasRoom = std::ranges::any_of(seats, &Seat::IsFree);
+  MakeRoom();
+  const bool hasRoom = std::ranges::count_if(seats, &Seat::IsFree) > 1;
   if (hasRoom && (CountStandIns() == 0 || chance_.Happens(kChanceOfANewcomer))) SeatStandIn();
 }
 
