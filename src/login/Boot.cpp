@@ -21,6 +21,7 @@ constexpr int64_t kSmallestResumedFile = 10 << 20;
 
 }  // namespace
 
+// The mouse pointer stays visible: the login needs it, and nothing would bring it back.
 void Boot::Awake() {
   StartRoutine(&Boot::HideSplash);
   Log::Info("资源系统运行模式：{0}", ZQ_GlobalData::PlayMode());

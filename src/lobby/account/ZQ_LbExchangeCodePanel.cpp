@@ -158,6 +158,7 @@ void ZQ_LbExchangeCodePanel::AskToMigrate(const std::string& code) {
         {.caption = kSure, .confirmed = {Lobby().LeftMenuPanel(), &ZQ_LbLeftMenuPanel::OnBindAccount}, .seconds = 0});
     return;
   }
+  // Closing it is the only way to say no, and what a move clears doesn't come back.
   ShowAlert(fmt::format("您即将进行《{}》游戏账号迁移操作，迁移成功后您的账号数据将变更为原游戏昵称，而当前游戏昵称的"
                         "记录将清除，是否继续？",
                         ZQ_GlobalData::agentSwitchGameName),

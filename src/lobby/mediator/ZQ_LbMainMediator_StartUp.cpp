@@ -85,6 +85,7 @@ Routine ReturnToHolder(int server) {
 
 bool WasWelcomed() { return ZQ_PlayerPrefs::GetInt(UserKey("ZQ_newer")) != 0; }
 
+// Minors, too, are welcomed only once. Else whoever returns with his first gold would be sent into the tutorial again.
 bool IsNewcomer(const ZQ_LbPlayerNode& player) {
   if (player.m_iKelvoLevel != 1 || player.m_iKelvoExperience != 0 || WasWelcomed()) return false;
   if (player.m_iGunBetValue != ZQ_GlobalData::s_iNewerDefaultBet) return false;

@@ -43,6 +43,7 @@ Verdict JudgeVipSkill(const Seat& seat, const VipSkill& skill, int grade, bool i
   return seat.GetPropNum(skill.card) > 0 ? Verdict{} : JudgePrice(seat, skill.bestGrade);
 }
 
+// Of two that ran at once both would be paid for, and only one would fire.
 Verdict JudgeGunSkill(const Seat& seat, int skillType) {
   if (seat.bContainVIPSkillStatus() || gun_status::HasAny(seat.m_dicLogicGunStatus, gun_status::IsSkillShot))
     return {kNotThisSkill, "炮台技能CD中，无法使用技能"};

@@ -125,6 +125,7 @@ std::shared_ptr<TcpClient> CSimpleHttp::Open(const std::string& host, int port) 
   return client;
 }
 
+// A form's body goes out over TLS, too: the server has been told its length, and would wait for it.
 bool CSimpleHttp::Exchange(TcpClient& client, const std::string& reqStr) {
   client.Write(AsBytes(HasPostBody() ? reqStr + PostData : reqStr), kSilenceLimitMs);
   Bytes received;

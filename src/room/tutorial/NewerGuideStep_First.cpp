@@ -45,6 +45,7 @@ void RememberFirstShot(ZQ_GameTableItem& table) {
 
 }  // namespace
 
+// Whoever is certified gets no form: nothing waits for his answer, so it would lie over the steps that follow.
 Routine NewerGuideStep_0::Guide() {
   tutorial::AllowInput(true);
   if (CenterServerManage::m_iIsUsingConvellSdk == 1 && ZQ_GlobalData::m_iPublishSdkLogin == 1) {
