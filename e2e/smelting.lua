@@ -6,8 +6,9 @@ local steps = require "steps"
 local WHO, PASSWORD = "smelter1", "secret1"
 local LOCK_CARD, COIN, CORE, FRAGMENT = 310, 486, 487, 11301
 local GUN, WINGS = 1301, 616
+local WINGS_FOR_GOOD, PRICE_FOR_GOOD = 617, 600
 -- Places in the server's list of treasures.
-local TEN_CORES, FIVE_FRAGMENTS, SIXTY_GEMS, MUCH_GOLD = 0, 2, 9, 12
+local TEN_CORES, FIVE_FRAGMENTS, FIVE_OF_WINGS, SIXTY_GEMS, MUCH_GOLD = 0, 2, 7, 10, 12
 
 local function smelter() return ZQ_RongZhuPanel.GetInstance() end
 
@@ -73,7 +74,7 @@ agree "a paid draw"
 
 drive.press "toggle_SkipAnim"
 drive.press "btn_Buy_1"
-server.force("smelting", MUCH_GOLD, SIXTY_GEMS, MUCH_GOLD, TEN_CORES, SIXTY_GEMS)
+server.force("smelting", MUCH_GOLD, FIVE_OF_WINGS, SIXTY_GEMS, TEN_CORES, FIVE_OF_WINGS)
 confirm()
 steps.takeAward "smelter_five"
 agree "five draws"
@@ -122,8 +123,40 @@ closeWith "ZQ_RongZhu_SuiPianPanel"
 agree "exchanging fragments"
 assert(server.ledger(WHO).weapons[GUN], "the gun wasn't exchanged")
 
+server.grant(WHO, CORE, PRICE_FOR_GOOD)
 logInAgain()
 agree "a new login"
+
+-- The dearest wings are for good, and their fragments light a star.
+drive.press "btn_JinHeShop"
+drive.wait(0.3)
+drive.press "ZQ_RongZhu_ShopPanel/btn_NextPage"
+drive.wait(1)
+drive.press "ZQ_RongZhu_ShopPanel/btn_NextPage"
+drive.wait(1)
+local shop = ZQ_RongZhu_ShopPanel.GetInstance()
+shop:OnClick(shop.m_propItems[#shop.m_propItems]:GetSprObj())
+drive.wait(0.3)
+steps.picture "smelter_wings_for_good"
+drive.press "btn_BuyItem"
+confirm()
+steps.takeAward "smelter_own_wings"
+closeWith "ZQ_RongZhu_ShopPanel"
+agree "buying wings for good"
+drive.press "btnWings/unselected/Label"
+drive.wait(0.5)
+for _, item in ipairs(ZQ_GunSystemPanel.GetInstance().m_listWingItems) do
+  if item:GetItemID() == WINGS_FOR_GOOD then drive.press(item.mObj.name) end
+end
+drive.wait(2)
+steps.picture "wings_for_good"
+assert(drive.text "wingLeftDay" == "永久", drive.text "wingLeftDay")
+drive.press "btnUpgrade"
+drive.wait(3.5)
+steps.picture "wings_with_a_star"
+assert(drive.shows "level_spr_1" and not server.ledger(WHO).props[WINGS_FOR_GOOD + 10000], "no star was lit")
+drive.press "btnRongZhu/unselected/Label"
+drive.wait(0.5)
 assert(server.ledger(WHO).smelting.free == 0)
 server.next_day()
 drive.wait(1)

@@ -99,9 +99,12 @@ end
 smelted(486, "铸币", "熔炼道具所得的铜币，可用来熔铸夺宝。", "prize_486", { iMaxNum = 999999 })
 smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀。", "prize_487")
 local FIRST_OF_SHOP = 1300 -- those guns are only had for days, in which no star can be added
+local function useOfFragments(gear)
+  if not gear.ornament then return ("永久拥有%s后，可以用碎片为它升星。"):format(gear.name) end
+  return ("集齐碎片，可以兑换%s%s。"):format(gear.name, gear.id < FIRST_OF_SHOP and "，也可以为它升星" or "")
+end
 for _, gear in ipairs(require("smelting_art").fragmented) do
-  local mayGrow = gear.ornament and gear.id < FIRST_OF_SHOP
-  smelted(gear.id + 10000, gear.name .. "碎片", ("集齐碎片，可以兑换%s%s。"):format(gear.name, mayGrow and "，也可以为它升星" or ""),
+  smelted(gear.id + 10000, gear.name .. "碎片", useOfFragments(gear),
     gear.ornament and tostring(gear.id) or "kz_shop_show" .. gear.id, { iPropType = BATCH, lisOperations = MELTED, iExchangeRatio = 2 })
 end
 

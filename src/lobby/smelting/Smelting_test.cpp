@@ -157,6 +157,18 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   EXPECT_EQ(TakeErrors().size(), 6u);
 }
 
+TEST_F(Smelting, TheShopShowsWhatIsLeftAfterAPurchaseWhoseAnswerIsLost) {
+  Press("btn_JinHeShop");
+  Press("btn_BuyItem");
+  server.DelayAnswers(60);
+  Confirm();
+  server.DelayAnswers(0);  // of what is asked next
+  RunSeconds(22);
+  Press("ZQ_AlertPanel/alert_confirm_btn");
+  EXPECT_EQ(user.account.PropCount(kCrystalCore), 25);
+  EXPECT_EQ(TextOf("lab_JinHeNum"), "25");
+}
+
 TEST_F(Smelting, TheServerRefusesWhatThePanelsWouldNotSend) {
   const struct {
     int type;
@@ -175,7 +187,7 @@ TEST_F(Smelting, TheServerRefusesWhatThePanelsWouldNotSend) {
       {kExchangeFragments, -1, ""},
       {kExchangeFragments, 6, ""},
       {kExchangeFragments, 1, ""},
-      {kBuyWithCores, 4, ""},
+      {kBuyWithCores, 5, ""},
       {kBuyWithCores, 2, ""},
       {9, 0, ""},
   };

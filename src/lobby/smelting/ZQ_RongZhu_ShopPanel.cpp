@@ -1,12 +1,14 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 
 #include "assets/AssetsUtil.h"
+#include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_WingProfiles.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIScrollView.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/smelting/SmeltingChannel.h"
 #include "lobby/smelting/ZQ_RongZhuPanel.h"
 #include "lobby/smelting/ZQ_RongZhu_AlertPanel.h"
@@ -61,7 +63,7 @@ void RongZhu_Shop_Item::UpdateView() {
   REPLACEABLE(this);
   if (!std::exchange(m_dirty, false)) return;
   ShowModel();
-  m_itemNum->SetText(fmt::format("{}天", m_config.PropNum));
+  m_itemNum->SetText(ZQ_PropManage::getItemNumText(GetPropID(), m_config.PropNum));
   m_itemName->SetSpriteName(fmt::format("wing_name_{}", GetPropID()));
   m_itemName->MakePixelPerfect();
 }
@@ -96,11 +98,15 @@ void ZQ_RongZhu_ShopPanel::Start() {
 void ZQ_RongZhu_ShopPanel::OnEnable() {
   REPLACEABLE(this);
   smelting::Listen({this, &ZQ_RongZhu_ShopPanel::HandleCoreExchangeInfo});
+  if (const auto lobby = ZQ_LbMainMediator::Instance())
+    lobby->RefreshPropAndEquipmentResp.AddOnce({this, &ZQ_RongZhu_ShopPanel::TakeBalance});
 }
 
 void ZQ_RongZhu_ShopPanel::OnDisable() {
   REPLACEABLE(this);
   smelting::StopListening({this, &ZQ_RongZhu_ShopPanel::HandleCoreExchangeInfo});
+  if (const auto lobby = ZQ_LbMainMediator::Instance())
+    lobby->RefreshPropAndEquipmentResp.Remove({this, &ZQ_RongZhu_ShopPanel::TakeBalance});
 }
 
 void ZQ_RongZhu_ShopPanel::Show() {
@@ -187,6 +193,13 @@ void ZQ_RongZhu_ShopPanel::HandleCoreExchangeInfo(int msgType, const Bytes& data
   ZQ_RongZhuPanel::GetInstance()->SetCore(m_coreNum);
   smelting::AskForBelongings();
   smelting::ShowAward(purchase->PropID, purchase->PropNum);
+  UpdateView();
+}
+
+// The lobby asks for the player's belongings also when the answer to a purchase has been lost.
+void ZQ_RongZhu_ShopPanel::TakeBalance() {
+  m_coreNum = smelting::CountOf(kCrystalCore);
+  ZQ_RongZhuPanel::GetInstance()->SetCore(m_coreNum);
   UpdateView();
 }
 

@@ -75,6 +75,7 @@ class ZQ_RongZhu_ShopPanel : public SmeltingPanel {
 
  private:
   void AskToBuy();
+  void TakeBalance();
   void UpdateView();
   void ShowWings(int wingId);
 };

@@ -47,11 +47,11 @@ const std::vector<TreasureConfig> kTreasures = {
     Treasure(1207 + kFragments, 3, 35),
     Treasure(1203 + kFragments, 4, 45),
     Treasure(1105 + kFragments, 5, 60),
+    Treasure(617 + kFragments, 5, 30),
     Treasure(kCrystalCore, 1, 150),
     Treasure(Props::m_sc_iCrystalBall, 1, 90),
     Treasure(kGems, 60, 30),
-    Treasure(kGems, 10, 130),
-    Treasure(kCastingCoin, 10, 120),
+    Treasure(kCastingCoin, 10, 220),
     Treasure(kGold, 60'000, 30),
     Treasure(Props::m_sc_iWhiteGoldGunBase, 1, 5),
     Treasure(kGold, 10'000, 135),
@@ -64,7 +64,8 @@ const std::vector<FragmentConfig> kExchanges = {
     {1203 + kFragments, 40, 1203, 7}, {1207 + kFragments, 40, 1207, 7}, {1209 + kFragments, 50, 1209, 7},
 };
 
-const std::vector<ShopConfig> kWings = {{616, 20, 7}, {617, 20, 7}, {616, 70, 30}, {617, 70, 30}};
+// The last is for good. Whoever plays an hour a day has its price after two to five months, by how much he melts.
+const std::vector<ShopConfig> kWings = {{616, 20, 7}, {617, 20, 7}, {616, 70, 30}, {617, 70, 30}, {617, 600, kForEver}};
 
 struct Smelting {
   Daily<int> freeDraws;
