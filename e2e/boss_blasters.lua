@@ -1,4 +1,4 @@
--- The whale, the needle and the electric eels pay for what their blasts catch.
+-- The whale, the needle, the electric eels and the screen bombs pay for what their blasts catch.
 local hunt = require "hunt"
 
-hunt { { 5, { 27, 171 } }, { 7, { 169 } }, { 26, { 527 } } }
+hunt { { 5, { 27, 171 } }, { 6, { 29 } }, { 7, { 169 } }, { 26, { 527 } }, { 28, { 529 } } }

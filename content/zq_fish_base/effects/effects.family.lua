@@ -2,6 +2,7 @@
 
 local art = require "art"
 local draw = require "fish_art"
+local fx = require "fx"
 
 local BLAST_AT = 2.05 -- seconds after the bomb's effect has appeared
 
@@ -42,5 +43,6 @@ return {
       speed = { 0, 0 }, life = { 1.2, 1.2 }, size = { 30, 30 }, sizeOverLife = { 0.02, 0.55, 0.85, 1 }, alphaOverLife = { 1, 0.7, 0 } }),
     particles("embers", { palette = { "#ffd24a", "#ff8a2a", "#ff4d1f" }, startDelay = BLAST_AT, bursts = { { 0, 140 } }, speed = { 4, 20 }, drag = 2,
       life = { 0.9, 2.2 }, size = { 0.25, 0.8 }, alphaOverLife = { 1, 1, 0 } }),
+    fx.after(BLAST_AT, node "quake" { component "CameraShakeTrigger" { ShakeData = { duration = 0.9, Magnitude = 4 } } }),
   },
 }

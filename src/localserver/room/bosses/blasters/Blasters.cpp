@@ -1,4 +1,5 @@
-// The fish whose one blast catches others: the whale, who swallows all, the needle, and the electric eels.
+// The fish whose one blast catches others: the whale, who swallows all, the needle, the electric eels, and the screen
+// bombs.
 
 #include "localserver/room/bosses/FishRules.h"
 
@@ -16,6 +17,11 @@ const FishRules kNeedle(
 const FishRules kEel({.type = 27, .family = Family::Blast, .draw = Bursts(40, 300, 1, 1), .pace = {.firstBlast = 1.3}});
 const FishRules kThunderEel(
     {.type = 527, .family = Family::Blast, .draw = Bursts(40, 300, 1, 1), .pace = {.firstBlast = 0.1}});
+
+// So much that the blast takes most of the fish around it.
+const PrizeDraw kBombPrize = TotalWithBlast(400, 900, 300);
+const FishRules kSeaMine({.type = 29, .family = Family::Blast, .draw = kBombPrize, .pace = {.firstBlast = 2.5}});
+const FishRules kThunderJar({.type = 529, .family = Family::Blast, .draw = kBombPrize, .pace = {.firstBlast = 2.5}});
 
 }  // namespace
 
