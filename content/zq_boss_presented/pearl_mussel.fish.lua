@@ -30,18 +30,10 @@ local puppet = rig.figure { hit = { -105, -100, 105, 64 },
   { name = "bowl", z = 2, art = shell.bowl(KIND) .. line("M-16 34Q0 46 16 34", ink.LINE, 4.5) },
 }
 
-local function pearls(x, y)
-  return { x, y, fx.group("pearls", { fx.bubbles(240, 200), fx.particles("pearls", "glow", { startColor = PEARL, bursts = { { 0, 26 } }, speed = { 120, 520 }, drag = 3, life = { 0.7, 1.2 }, size = { 30, 70 }, alphaOverLife = { 1, 1, 0 } }) }) }
-end
-
 return figure.fish {
   id = ID, name = "千年珠蚌", about = "含了一千年的珍珠，张口就是满堂彩。捕获后连吐五颗大珠。", score = 100, maxScore = 520,
   row = { IsUIFish = true, NeedChangeBgm = 1, ConvertAnimTime = 120 }, rooms = { 5 }, comes = "sent", announced = "banner", figure = puppet, size = 1.1, largest = 1.5,
   tracks = { { { tracks.bezier { -10.5, -2, -4, 1, 4, -3, 10.5, 1 }, speed = 0.6 } }, { { tracks.bezier { 10.5, 2, 4, -1, -4, 3, -10.5, -1 }, speed = 0.6 } } },
   beside = { fx.waiting("eff_standby", { fx.glitter(PEARL, 300, 240, 30), fx.bubbles(220, 200) }), fx.waiting("eff_dead", { fx.burst(PEARL, 460) }) },
-  files = function()
-    return { ["pearl_mussel_title.svg"] = lettering.word("珠光宝气", 100, "violet"),
-      ["1601_GamePlay.prefab"] = require "win_show" { id = ID, figure = puppet, circle = fx.runes, colour = PEARL, veil = "#1c0a30e0", title = "pearl_mussel_title", strike = "strike", final = "cheer", size = 1.45, sound = "show_splash",
-        blows = { pearls(-380, 60), pearls(380, 60), pearls(-260, 220), pearls(260, 220), pearls(0, 260) } } }
-  end,
+  files = function() return require "pearl_game"(ID, puppet, PEARL) end,
 }

@@ -163,21 +163,22 @@ local MOST_SIGNS = 13 -- of a win, with its commas
 local BOARD_DEPTH = 15 -- that of the other score panels, in front of the amounts that other players win meanwhile
 
 -- It belongs to the interface, where `WinShow` puts it.
-local function scoreBoard(colour)
+local function scoreBoard(colour, place)
   local digits = each(MOST_SIGNS, function(i)
     return node("digit" .. i) { at = { 0, 0, -0.02 }, active = false, component "SpriteRenderer" { atlas = "Effects_atlas", sprite = "digit_", size = { 52, 0 } } }
   end)
-  return panel "score" { depth = BOARD_DEPTH, at = { 0, -184 }, active = false, fx.picture("plaque", "plaque", { 470, 0 }, "#ffffff", { blend = "Alpha" }),
+  return panel "score" { depth = BOARD_DEPTH, at = place or { 0, -184 }, active = false, fx.picture("plaque", "plaque", { 470, 0 }, "#ffffff", { blend = "Alpha" }),
     with(fx.glitter(colour, 440, 90, 14), { at = { 0, 0, -0.04 } }), digits }
 end
 
--- The template "<id>_GamePlay.prefab" of a win that the script `WinShow` pays. It takes what `show.timeline` does, and
--- the `colour` of its score board. Each `cue.custom(time, "score")` adds a share of the win to that board.
+-- The template "<id>_GamePlay.prefab" of a win that the script `WinShow` pays, or one that extends it, which `script` names.
+-- It takes what `show.timeline` does, and the `colour` of its score board, which may stand at `board`. Each
+-- `cue.custom(time, "score")` adds a share of the win to that board.
 function show.scripted(spec)
   return node {
-    component "LuaFishGameplayCtrl" { code = "WinShow_bytes" },
+    component "LuaFishGameplayCtrl" { code = (spec.script or "WinShow") .. "_bytes" },
     with(show.timeline(spec), { name = "show" }),
-    scoreBoard(spec.colour),
+    scoreBoard(spec.colour, spec.board),
   }
 end
 

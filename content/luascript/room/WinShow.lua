@@ -81,7 +81,10 @@ function WinShow:Listen(change)
 end
 
 function WinShow:OnCustom(event)
-  if event.content ~= "score" or not self.show:IsOf(event.fishType, event.mainId, event.subId) then return end
+  if event.content == "score" and self.show:IsOf(event.fishType, event.mainId, event.subId) then self:AddShare() end
+end
+
+function WinShow:AddShare()
   self.sharesShown = self.sharesShown + 1
   self.board:SetActive(true)
   Tweens.Kill(self.board, true)

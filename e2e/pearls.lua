@@ -1,0 +1,47 @@
+-- The mussel's five pearls all come to rest in the three shells. Whoever is cut off or changes rooms in the middle of the game has
+-- had the win since the kill.
+local steps, room = require "steps", require "room"
+
+local MUSSEL, BET = 1601, 500
+local ALERT = "ZQ_AlertPanel"
+
+Settings.Set("start_gun_bet", tostring(BET))
+Settings.Set("start_gold", "1000000")
+steps.guest()
+local me = ZQ_GlobalData.m_iUserId
+
+local function pearlsInShells()
+  local count = 0
+  for shell = 1, 3 do
+    for pearl = 1, 2 do count = count + (drive.find(("reef/shell%d/whole/pearl%d"):format(shell, pearl)):ActiveSelf() and 1 or 0) end
+  end
+  return count
+end
+
+local function begin()
+  room.shoot(MUSSEL, "least")
+  drive.await(function() return drive.find "reef/mussel" end, 20)
+  drive.await(function() return pearlsInShells() == 2 end, 20)
+end
+
+steps.enter_room(5)
+begin()
+drive.await(function() return pearlsInShells() == 5 end, 20)
+room.settle(me)
+begin() -- the same stage again, from empty shells
+local gold = server.ledger(me).gold
+steps.switch_room(6)
+assert(server.ledger(me).gold == gold, "the change of rooms has cost something")
+assert(not room.differenceFromLedger(me))
+steps.leave_room()
+
+steps.enter_room(5)
+begin()
+gold = server.ledger(me).gold
+server.cut()
+drive.await(function() return drive.shows(ALERT) end, 30)
+drive.wait(0.5)
+drive.press(ALERT .. "/alert_confirm_btn")
+drive.await(function() return drive.scene() == "ZQ_Login" end)
+steps.guest()
+assert(server.ledger(me).gold == gold, "the cut has cost something")
