@@ -48,19 +48,22 @@ local pot = node { layer = layers.TopFish,
   with(node "eff_jinbi_dead" { fx.explosion(800), fx.goldBurst(1000), fx.coins(80, 620), fx.sunburst(GOLD, 1400) }, merge(UPRIGHT, { active = false })),
 }
 
+-- Keeps the other banners waiting while the pot's own shows, which the script `PotBanner` brings when this has its turn.
+local turn = panel { component "FixedTimeSmallFishComingPanel" {}, component "ClipPlayer" { clips = { { name = "pass", length = 3.5, tracks = {} } } } }
+
 local function chime(stage) return { length = 1.4, notes = each(4 + stage, function(i) return { (i - 1) * 0.07, ("synth 0.6 sine %d fade l 0.002 0.6 0.58"):format(700 * 1.122 ^ (i * 2 + stage) // 1), 0.16 } end) } end
 
 return figure.fish {
   id = ID, name = "聚宝盆", title = "聚宝生财", about = "盛满财宝的金盆。捕获后越涨越大，最后爆出全部金币。",
   score = 180, maxScore = 1100, row = { IsPerformFish = true, NeedChangeBgm = 1, ConvertAnimTime = 100, PerformLayer = 1 },
-  rooms = { 29 }, comes = "sent", announced = "banner",
+  rooms = { 29 }, comes = "sent", announced = "own",
   tracks = { { { tracks.bezier { 11, 2, 4, -2, -4, 3, -11, -1 }, speed = 0.6 } }, { { tracks.bezier { -11, -2, -4, 3, 4, -2, 11, 2 }, speed = 0.6 } } },
   figure = puppet, size = 1, largest = 2.4, clips = { "swim0", "standby0", "standby1", "dead0" },
   inModel = node "Bone001" { with(fx.glitter(GOLD, 220, 120, 10), { name = "eff_tx_ct", at = { 0, 50 } }) },
   effects = node "176_tx" { node "Bone001" { off(fx.glitter("#ffffff", 260, 200, 24), "eff_tx_standy0"), off(fx.sunburst(GOLD, 420), "eff_tx_standy1") } },
   files = function()
     return merge({
-      ["eff_176_dead.prefab"] = pot, ["ZQ_ui_176.prefab"] = figure.frame(GOLD),
+      ["ZQ_176ComingPanel.prefab"] = turn, ["eff_176_dead.prefab"] = pot, ["ZQ_ui_176.prefab"] = figure.frame(GOLD),
       ["176_appear.ogg.sound"] = chime(1), ["176_bg.ogg.sound"] = { length = 14, notes = { { 0, "synth 14 sine 262 tremolo 5 50 fade q 0.4 14 0.5", 0.12 }, { 0, "synth 14 triangle 392 tremolo 3 60 fade q 0.4 14 0.5", 0.07 } } },
     }, { ["176_1.ogg.sound"] = chime(1), ["176_2.ogg.sound"] = chime(2), ["176_3.ogg.sound"] = chime(3), ["176_4.ogg.sound"] = chime(4),
       ["176_5.ogg.sound"] = { length = 2, notes = { { 0, "synth 1.8 brownnoise lowpass 800 fade t 0.004 1.8 1.7", 0.6 }, { 0, "synth 1 sine 110/40 fade t 0.004 1 0.95", 0.35 } } } })

@@ -1,7 +1,9 @@
 -- The banners of the rooms' own bosses, and the tides of the lava and the machine room.
 
 local art = require "art"
+local draw = require "fish_art"
 local lettering = require "lettering"
+local pot = require "treasure_pot.fish"
 
 local files, pictures = {}, {}
 
@@ -25,9 +27,7 @@ pictures.fire_lord = head("#3a0608", { "#ffd24a", "#f4503f", "#8a1018" }, [[<pat
 pictures.robot = head("#0a1a33", { "#e6f0fa", "#62728c" }, [[<path d="M62 84L82 14L86 92Z" fill="url(#gold)"/><rect x="58" y="82" width="30" height="52" rx="9" fill="$coral"/>
   <path d="M-1 26H38L64 56V138L34 186H-1"/><path d="M-1 92L54 76V106L16 120H-1" fill="$night"/><path d="M12 100L46 89V101L18 111Z" fill="#5ff2ff" stroke="none"/>
   <path d="M-1 134H36L24 172H-1" fill="#3b4860"/><path d="M8 142V164M20 142V160" stroke="$mist"/>]], [[<path d="M-14 18H14L9 70L0 80L-9 70Z" fill="$coral"/>]])
-pictures.bowl = head("#6b3505", { "#ff7a5c", "#b01c28" }, [[<g fill="url(#gold)"><circle cx="54" cy="82" r="22"/><circle cx="24" cy="70" r="24"/><path d="M30 160L52 190H20Z"/></g>]],
-  [[<path d="M-40 30Q-24 44 -18 36Q0 6 18 36Q24 44 40 30Q36 68 0 68Q-36 68 -40 30Z" fill="url(#gold)"/><path d="M-82 100H82Q84 172 0 174Q-84 172 -82 100Z"/>
-  <g fill="url(#gold)"><rect x="-92" y="88" width="184" height="20" rx="10"/><circle cy="138" r="21"/><rect x="-7" y="131" width="14" height="14" fill="#b01c28"/></g>]])
+pictures.bowl = draw.still(pot, 200, 200, 200)
 
 pictures.band = art.svg(512, 128, art.across("fade", { { "#fff", 0 }, { "#fff", 0.9 }, { "#fff", 0.9 }, { "#fff", 0.9 }, { "#fff", 0 } })
   .. '<g fill="url(#fade)"><rect y="8" width="512" height="112" opacity="0.8"/><rect width="512" height="4"/><rect y="124" width="512" height="4"/></g>')
@@ -56,14 +56,15 @@ local function banner(name, boss, text, player)
     own("band", "band", { 1280, 150 }, { color = boss.band }), sparks(boss.light),
     sprite "light" { picture = "glow", size = { 380, 320 }, at = { -220, 10 }, color = boss.light, pulsing(1.2, 0.5) },
     own("head", boss.head, { 220, 220 }, { at = { -220, 14 } }),
-    own("words", words, { 396, 132 }, { at = { 110, 0 }, pulsing(1.05, 0.45) }),
+    own("words", words, { 396, 132 }, { at = { 110, boss.most and 16 or 0 }, pulsing(1.05, 0.45) }),
+    boss.most and label "most" { style = "gold", text = ("最高 %d 倍"):format(boss.most), fontSize = 30, at = { 110, -54 } } or false,
   }
 end
 
 local APE = { head = "ape", gloss = "orange", band = "#3a1c08", light = palette.gold }
 local FIRE_LORD = { head = "fire_lord", gloss = "red", band = "#400508", light = "#ff8a2a" }
 local ROBOT = { head = "robot", gloss = "blue", band = palette.night, light = "#5ff2ff" }
-local BOWL = { head = "bowl", gloss = "orange", band = "#6a0c14", light = palette.gold, shown = true }
+local BOWL = { head = "bowl", gloss = "orange", band = palette.night, light = palette.gold, shown = true, most = pot.maxScore }
 
 local function arrivalAndKill(boss, arrival, kill)
   return panel { depth = 25, banner("boss", boss, arrival, player { passing(6.2) }), banner("bossKill", boss, kill, player { passing(2) }) }
@@ -76,7 +77,7 @@ files["ZQ_BossMachineComingPanel.prefab"] = panel { depth = 25,
     component "ClipPlayer" { clips = { entering "eff_ZQ_BossMachineComingPanel_cx", leaving("eff_ZQ_BossMachineComingPanel_xs", 0.4) } }),
   banner("BossKill", ROBOT, "致命一击", player { passing(2) }),
 }
-files["ZQ_BossCornucopiaComingPanel.prefab"] = panel { depth = 25,
+files["ZQ_BossCornucopiaComingPanel.prefab"] = panel { depth = 25, component "ClearOfShows" {},
   banner("boss", BOWL, "聚宝盆到", player { entering "ZQ_BossCornucopiaComingPanel_cx", leaving("ZQ_BossCornucopiaComingPanel_xs", 1.2) }),
 }
 

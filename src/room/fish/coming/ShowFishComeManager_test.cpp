@@ -58,6 +58,19 @@ TEST_F(FishArrivals, ABlockDropsComingPanelsOnly) {
   EXPECT_TRUE(Shows(kSpecial.panelName));
 }
 
+TEST_F(FishArrivals, ThePotOfGoldTakesItsTurnWithABannerOfItsOwn) {
+  constexpr const char* kPotBanner = "ZQ_BossCornucopiaComingPanel/boss";
+  constexpr const char* kWheelBanner = "banner/words";
+  for (const int fish : {178, 176, 178}) EventUtils::Dispatch(CreateFishEvent{.FishID = fish});
+  RunSeconds(1);
+  EXPECT_TRUE(Shows(kWheelBanner) && !Shows(kPotBanner));
+  ASSERT_TRUE(RunUntil([&] { return Shows(kPotBanner); }));
+  RunSeconds(3);
+  EXPECT_TRUE(Shows(kPotBanner) && !Shows(kWheelBanner));
+  RunSeconds(1.5);
+  EXPECT_TRUE(!Shows(kPotBanner) && Shows(kWheelBanner));
+}
+
 TEST_F(FishArrivals, NoticesTakeTurns) {
   for (const int fish : {890, 28, kGoldenShark}) {
     InsideMsgUtil::SendInsideMsg("speFishComing", fish, Params().m_strFishChildKey);
