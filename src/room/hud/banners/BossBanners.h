@@ -54,7 +54,7 @@ class ZQ_BossMachineComingPanel : public BasePanel {
   void ShowFishTideEffect();
 };
 
-// Only scripts show it.
+// The pot of gold's. Only scripts show it.
 class ZQ_BossCornucopiaComingPanel : public BasePanel {
  public:
   void Start() override;
