@@ -14,7 +14,7 @@ function bomb.eyes(colour)
   return ink.both(ink.glow(30, 0, 30, colour, 0.8) .. ink.solid("M10 -4L50 -20Q56 14 32 16Q12 16 10 -4Z", colour) .. ink.spot(30, 2, 6, 9, ink.LINE) .. ink.spot(27, -3, 3, 3, "#ffffff") .. ink.cord("M6 -10L54 -30", "#2a2740", 9))
 end
 
--- `shape` is the outline that reddens, `alarm` the part that flickers ever faster; the rest of the `parts` are drawn over them.
+-- `shape` is the outline of what turns red before the blast, and `alarm` names the part that flickers.
 function bomb.puppet(hit, shape, alarm, parts)
   return rig.figure { hit = hit,
     motions = {

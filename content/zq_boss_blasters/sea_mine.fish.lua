@@ -1,4 +1,4 @@
--- A mine that has torn itself loose from its chain beside a wreck.
+-- A mine that has torn itself loose beside a wreck, with a piece of its chain.
 
 local bomb = require "screen_bomb"
 local ink = require "ink"

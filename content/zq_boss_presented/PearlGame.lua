@@ -22,26 +22,31 @@ end
 
 function PearlGame:StartGameplayProcess(kill, onEnd)
   self:PlanWays()
-  self.reef = self.timeline:Find "stage/world/reef"
-  self.lying = { 0, 0, 0 }
-  for shell = 1, SHELLS do
-    self:SetOpen(shell, true)
-    for i = 1, ROOM do self:Part(shell, "pearl" .. i):SetActive(false) end
-  end
-  for launch = 1, LAUNCHES do self.reef:Find("pearl" .. launch):SetActive(false) end
+  self:ClearReef()
   WinShow.StartGameplayProcess(self, kill, onEnd)
   self.shares = self.shares + self.touches
+  for shell = 1, SHELLS do self:Shell(shell):GetComponent("ClipPlayer"):Play "rest" end
 end
 
-function PearlGame:Part(shell, name) return self.reef:Find(("shell%d/whole/%s"):format(shell, name)) end
+-- The stage is that of the last game.
+function PearlGame:ClearReef()
+  self.reef, self.lying = self.timeline:Find "stage/world/reef", { 0, 0, 0 }
+  for shell = 1, SHELLS do
+    self:SetOpen(shell, true)
+    for _, name in ipairs { "whole/pearl1", "whole/pearl2", "touch", "gold" } do self:Shell(shell):Find(name):SetActive(false) end
+  end
+  for launch = 1, LAUNCHES do self.reef:Find("pearl" .. launch):SetActive(false) end
+end
+
+function PearlGame:Shell(number) return self.reef:Find("shell" .. number) end
 
 function PearlGame:SetOpen(shell, open)
-  self:Part(shell, "inside"):SetActive(open)
-  self:Part(shell, "lid"):SetActive(not open)
+  self:Shell(shell):Find("whole/inside"):SetActive(open)
+  self:Shell(shell):Find("whole/lid"):SetActive(not open)
 end
 
 function PearlGame:Animate(shell, clip, effect)
-  local node = self.reef:Find("shell" .. shell)
+  local node = self:Shell(shell)
   node:GetComponent("ClipPlayer"):Play(clip)
   node:Find(effect):SetActive(false) -- it may still be on from the last time
   node:Find(effect):SetActive(true)
@@ -64,7 +69,7 @@ end
 -- In an arc that begins with the point's speeds.
 function PearlGame:Fly(pearl, way, step)
   local point, from = way[step], pearl:LocalPosition()
-  local shell = self.reef:Find("shell" .. point.index):LocalPosition()
+  local shell = self:Shell(point.index):LocalPosition()
   local toX, toY = shell.x - from.x, shell.y + (point.type == LANDS and 0 or LID_Y) - from.y
   local seconds = math.abs(toX) / point.speedX
   local rise = point.speedY * seconds
@@ -81,7 +86,7 @@ function PearlGame:Touch(pearl, way, step)
   if not lands then return self:Fly(pearl, way, step + 1) end
   pearl:SetActive(false)
   self.lying[shell] = self.lying[shell] + 1
-  self:Part(shell, "pearl" .. self.lying[shell]):SetActive(true)
+  self:Shell(shell):Find("whole/pearl" .. self.lying[shell]):SetActive(true)
   if self.lying[shell] == ROOM then self:SetOpen(shell, false) end
 end
 
