@@ -23,8 +23,7 @@ Comparison::Measurement ShotAmong(int accounts) {
     Account& shooter = *server.ledger.FindByName("angler0");
     shooter.gold = kEnoughGold;
     shooter.gunBet = kBet;
-    StandIn::Seat(*server.FindRoom(kRoomType), shooter).plays = false;
-    Player& player = *server.FindPlayer(shooter.id);
+    Player& player = StandIn::Seat(*server.FindRoom(kRoomType), shooter);
     uint16_t shots = 0;
     return Timed([&](benchmark::State& state) {
       const int64_t before = shooter.gold;

@@ -2,8 +2,8 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/scene/Scene.h"
+#include "localserver/drive/BusyHabits.h"
 #include "localserver/room/bosses/Bosses.h"
-#include "localserver/room/play/BusyHabits.h"
 #include "localserver/room/play/Catch.h"
 #include "localserver/room/session/RoomRules.h"
 #include "net/session/GDUtil.h"
@@ -59,10 +59,8 @@ localserver::Player& BeforeRoom::MeOnServer() {
 }
 
 localserver::Player& BeforeRoom::SeatCompanion(const std::string& name) {
-  localserver::Account& account = server.NewUser(name).account;
-  localserver::StandIn::Seat(MeOnServer().room, account).plays = false;
-  localserver::Player& companion = *server.FindPlayer(account.id);
-  companion.Get<localserver::BusyHabits>();
+  localserver::Player& companion = localserver::StandIn::Seat(MeOnServer().room, server.NewUser(name).account);
+  companion.Get<localserver::BusyHabits>().plays = false;
   RunSeconds(1);
   return companion;
 }

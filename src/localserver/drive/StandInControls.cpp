@@ -1,8 +1,8 @@
 // Company at a drive script's table.
 
 #include "localserver/Secrets.h"
+#include "localserver/drive/BusyHabits.h"
 #include "localserver/drive/Controls.h"
-#include "localserver/room/play/BusyHabits.h"
 #include "localserver/room/session/RoomRules.h"
 
 namespace localserver {
@@ -18,11 +18,10 @@ void Seat(ControlCall& call) {
   if (call.server.FindPlayer(account->id)) throw std::invalid_argument(name + " is in a room already");
   // A newcomer to the power rooms brings as much energy as it has gold.
   if (RoomRules::Of(room->type).currency == kEnergy && account->energy == 0) Grant(*account, kEnergy, account->gold);
-  StandIn::Seat(*room, *account);
-  room->FindPlayer(account->id)->Get<BusyHabits>();
+  StandIn::Seat(*room, *account).Get<BusyHabits>();
 }
 
-void LetPlay(ControlCall& call) { call.WhoPlays().Get<StandIn>().plays = call.At<bool>(1); }
+void LetPlay(ControlCall& call) { call.WhoPlays().Get<BusyHabits>().plays = call.At<bool>(1); }
 void Unseat(ControlCall& call) { call.WhoPlays().Leave(); }
 
 const Controls kControls = {{"seat", Seat}, {"let_play", LetPlay}, {"unseat", Unseat}};

@@ -44,9 +44,7 @@ class EveryFish : public BeforeRoom, public testing::WithParamInterface<int> {
 
   // A stand-in that has the table to itself.
   localserver::Player& SeatEarlyBird() {
-    localserver::Account& account = server.NewUser("bird").account;
-    localserver::StandIn::Seat(*server.FindRoom(GetParam()), account).plays = false;
-    return *server.FindPlayer(account.id);
+    return localserver::StandIn::Seat(*server.FindRoom(GetParam()), server.NewUser("bird").account);
   }
 
   static Ref<IFishEntity> OnScreen(const Sea::Fish& fish) {

@@ -11,8 +11,8 @@
 #include "engine/widgets/Rects.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UIPanel.h"
+#include "localserver/drive/BusyHabits.h"
 #include "localserver/economy/Recharge.h"
-#include "localserver/room/play/StandIn.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/room/FishSocketRecords.h"
@@ -147,7 +147,7 @@ TEST_F(GunsInRoom, ALockFindsAFishThatSwims) {
   Driver().m_gunContain->OnGunShot.Add([&](int seat, bool, int) {
     if (seat == bob.seat) lockedByBob = Table().m_lastBaseShot.iLockedMainId;
   });
-  bob.Get<localserver::StandIn>().plays = true;
+  bob.Get<localserver::BusyHabits>().plays = true;
   ASSERT_TRUE(RunUntil([&] { return lockedByBob != -1; }));
   EXPECT_EQ(lockedByBob, 0) << "another's plain shot doesn't chase the own fish";
 }

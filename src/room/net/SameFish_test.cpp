@@ -27,8 +27,7 @@ class SameFish : public BeforeRoom {
     localserver::Room& room = *server.FindRoom(ROOM_CHUJI);
     for (int i = 0; i < standIns; ++i) {
       localserver::Account& account = server.NewUser(fmt::format("standin{}", ++names_)).account;
-      localserver::StandIn::Seat(room, account).plays = false;
-      company_.push_back(room.FindPlayer(account.id));
+      company_.push_back(&localserver::StandIn::Seat(room, account));
     }
     SkipTo(frame);
   }

@@ -58,8 +58,8 @@ std::vector<int> AllTypes() {
 class EverySpecialFish : public ServerTest, public testing::WithParamInterface<int> {
  protected:
   Account& account = server.NewUser("ann").account;
-  StandIn& standIn = StandIn::Seat(*server.FindRoom(ROOM_CHUJI), account);
-  Player& player = *server.FindPlayer(account.id);
+  Player& player = StandIn::Seat(*server.FindRoom(ROOM_CHUJI), account);
+  StandIn& standIn = player.Get<StandIn>();
   const FishRules::Row& rules = FishRules::Of(GetParam());
 
   Prize DrawPrize() { return rules.draw ? rules.draw({server.chance.Of("test"), rules.rise.from}) : Prize(); }
@@ -267,9 +267,7 @@ TEST_F(BossTable, TheEndOfAShowIsToldOnceAndWithTheServersAmounts) {
 }
 
 TEST_F(BossTable, AStandInPlaysItsShowsToTheEnd) {
-  Account& account = server.NewUser("cat").account;
-  StandIn::Seat(ann.player.room, account).plays = false;
-  Player& cat = *server.FindPlayer(account.id);
+  Player& cat = StandIn::Seat(ann.player.room, server.NewUser("cat").account);
   Catch caught = Catch::OfBullet(cat, kBet);
   for (const int type : {kStaged, kGame}) caught.Slay(Bring(cat, type));
   PassSeconds(20);

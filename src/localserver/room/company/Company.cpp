@@ -51,9 +51,9 @@ void Applaud(Player& winner, const Kill& kill) {
 const RoomHooks kHooks({.seated = Greet, .fishKilled = Applaud});
 const Controls kControls = {{"company", InviteForScript}};
 
-std::vector<Player*> PlayersAt(const Table& table, bool standIns) {
+std::vector<Player*> PlayersAt(const Table& table, bool company) {
   std::vector<Player*> players = table.Players();
-  std::erase_if(players, [=](const Player* player) { return player->StandsIn() != standIns; });
+  std::erase_if(players, [=](const Player* player) { return player->IsCompany() != company; });
   return players;
 }
 
@@ -91,8 +91,7 @@ void Company::SeatSomebody() {
   if (!account) return;
   const int64_t bets = chance_.Range(800, 5000);
   account->gold = account->energy = bets * BetFor(Cast::TasteOf(*account));
-  StandIn::Seat(table_.room, *account, table_.number);
-  table_.room.FindPlayer(account->id)->Get<LeisurelyHabits>();
+  StandIn::Seat(table_.room, *account, table_.number).Get<LeisurelyHabits>();
 }
 
 void Company::MakeRoom() {

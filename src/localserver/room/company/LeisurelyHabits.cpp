@@ -75,12 +75,8 @@ void LeisurelyHabits::Speak() {
 void LeisurelyHabits::TakeLeave() {
   constexpr int kTicksOfFarewell = 5 * kTicksASecond;  // in which its last coins arrive
   if (!standIn_.IsIdle()) return;
-  if (standIn_.plays) {
-    standIn_.plays = false;
-    standIn_.Say(kGoodbye);
-    ticksToRest_ = kTicksOfFarewell;
-  }
-  if (--ticksToRest_ <= 0) player_.Leave();
+  if (++ticksOfFarewell_ == 1) standIn_.Say(kGoodbye);
+  if (ticksOfFarewell_ == kTicksOfFarewell) player_.Leave();
 }
 
 void LeisurelyHabits::Play() {

@@ -30,6 +30,7 @@ class LeisurelyHabits : public SeatState {
   StandIn& standIn_;
   Chance& chance_;
   int ticksToStay_ = 0;
+  int ticksOfFarewell_ = 0;
   int ticksToNextBet_ = 0;
   int ticksOfBurst_ = 0;
   int ticksToRest_ = 0;

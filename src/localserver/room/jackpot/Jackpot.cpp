@@ -190,7 +190,7 @@ void Describe(Player& player) {
 
 void Feed(Player& player, const Shot& shot) {
   constexpr int64_t kMostPoints = 1'000'000'000;
-  if (!HasJackpot(player.room.type) || player.StandsIn()) return;
+  if (!HasJackpot(player.room.type) || player.IsCompany()) return;
   const int64_t cost = int64_t{shot.bet} * shot.level;
   PointsOf(player) = std::min(PointsOf(player) + cost, kMostPoints);
   for (int pool = 0; pool < kPools; ++pool) PoolsOf(player).fed[pool] += cost * kThousandthsOfBets[pool];

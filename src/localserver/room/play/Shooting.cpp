@@ -94,7 +94,7 @@ void Hit(Player& player, const UdpShotNetReqDef& report, RecordReader& rest) {
   Catch caught = Catch::OfBullet(player, shot->bet);
   caught.head.cShotID = report.cShotID;
   const std::vector<Sea::Fish*> netted = player.table->Get<Sea>().Find(ReadFish(rest));
-  for (Sea::Fish* fish : netted) fish->isSought |= !player.StandsIn();
+  for (Sea::Fish* fish : netted) fish->isSought |= !player.IsCompany();
   if (!netted.empty()) caught.Haul(netted, StakeOf(player, *shot));
   caught.Settle();
 }

@@ -40,7 +40,7 @@ struct DeafLink : Link, State {
 
 }  // namespace
 
-StandIn& StandIn::Seat(Room& room, Account& account, int tableNumber) {
+Player& StandIn::Seat(Room& room, Account& account, int tableNumber) {
   DeafLink& link = room.server.Get<DeafLink>();
   Player& player = room.Admit(account, secrets::NewToken(), link);
   RoomHandlers::Handle(FactoryMessage::SITDOWN_REQ_MSG, player,
@@ -52,7 +52,7 @@ StandIn& StandIn::Seat(Room& room, Account& account, int tableNumber) {
   standIn.Send(FishMsg::UDP_LOGIN_REQ_MSG, UdpLoginReqDef{});
   standIn.Send(FishMsg::UDP_SELECT_SEAT_REQ, SelectSeatReq{});
   account.gunBet = std::max(account.gunBet, ZQ_RoomProfiles::GetMinGunBet(room.type));
-  return standIn;
+  return player;
 }
 
 void StandIn::Tick() {

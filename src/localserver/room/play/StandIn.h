@@ -12,10 +12,8 @@ class StandIn : public SeatState {
  public:
   static constexpr int kTicksBetweenShots = 5;  // of a gun that is kept firing
 
-  bool plays = true;  // otherwise its last shots and shows end, and it only sits there
-
   // Without a table's number at one that has company, if there is one. Throws when there is no free seat.
-  static StandIn& Seat(Room& room, Account& account, int tableNumber = 0);
+  static Player& Seat(Room& room, Account& account, int tableNumber = 0);
 
   explicit StandIn(Player& player) : player_(player) {}
   void Tick() override;

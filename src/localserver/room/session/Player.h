@@ -40,8 +40,8 @@ class Player : public Object, public States<Player> {
     if (fishLink) fishLink->Send(type, parts...);
   }
 
-  // It is one of the company of persons, whose accounts the ledger doesn't have.
-  bool StandsIn() const { return !hold_; }
+  // It keeps persons company: the ledger doesn't have its account.
+  bool IsCompany() const { return !hold_; }
 
   void KickOut(KickReason reason);
   // References to it are empty at once; its memory stays until the next tick.

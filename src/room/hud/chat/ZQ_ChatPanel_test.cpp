@@ -1,8 +1,8 @@
 #include "room/hud/chat/ZQ_ChatPanel.h"
 
 #include "engine/widgets/UISprite.h"
+#include "localserver/drive/BusyHabits.h"
 #include "localserver/room/play/Gunner.h"
-#include "localserver/room/play/StandIn.h"
 #include "net/records/room/SeatRecords.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/ZQ_PlaneInfoPanel.h"
@@ -52,7 +52,7 @@ TEST_F(RoomChat, BadSeatsAndPhrasesShowNothingAndStandInsChat) {
     EXPECT_FALSE(Speaks(slot));
   }
   RunSeconds(32);
-  bob.Get<localserver::StandIn>().plays = true;
+  bob.Get<localserver::BusyHabits>().plays = true;
   for (int second = 0; second < 5 && !Speaks(slot); ++second) RunSeconds(1);
   EXPECT_TRUE(Speaks(slot));
 }

@@ -1,4 +1,4 @@
-#include "localserver/room/play/BusyHabits.h"
+#include "localserver/drive/BusyHabits.h"
 
 #include "data/profiles/ZQ_PropManage.h"
 #include "localserver/room/skills/StandInWeapons.h"
@@ -21,7 +21,7 @@ BusyHabits::BusyHabits(Player& player) : player_(player), standIn_(player.Get<St
 
 void BusyHabits::Tick() {
   ++ticks_;
-  if (!standIn_.plays) return;
+  if (!plays) return;
   player_.Get<StandInWeapons>().Play();
   if (ticks_ % kTicksBetweenChats == 0) Chat();
   if (ticks_ % StandIn::kTicksBetweenShots == 0) Fire();
