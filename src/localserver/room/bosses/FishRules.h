@@ -71,9 +71,10 @@ class FishRules {
     Pace pace;
 
     // Its stay
-    int stayFrames = 0;         // if it isn't the length of its track
-    bool alone = false;         // the other fish leave when it comes, and none comes while it stays
-    bool toldWithLife = false;  // see `Sea::Arrival`
+    int stayFrames = 0;           // if it isn't the length of its track
+    int framesInTheDistance = 0;  // before it arrives
+    bool alone = false;           // the other fish leave when it comes, and none comes while it stays
+    bool toldWithLife = false;    // see `Sea::Arrival`
     // If set, clients number it by its track: on this one it gets the sub id 1, on the next 2, and so on.
     int numberedFromTrack = 0;
     Rise rise;

@@ -1,14 +1,18 @@
 #include "localserver/room/company/Company.h"
 
+#include "localserver/room/bosses/Bosses.h"
+#include "localserver/room/bosses/FishRules.h"
 #include "localserver/room/company/LeisurelyHabits.h"
 #include "testing/InRoom.h"
 
 namespace {
 
+using localserver::Bosses;
 using localserver::Company;
+using localserver::FishRules;
 using localserver::LeisurelyHabits;
 using localserver::Player;
-using localserver::Room;
+using localserver::Sea;
 using localserver::StandIn;
 
 std::vector<Player*> MembersAt(const localserver::Table& table) {
@@ -22,10 +26,10 @@ class CompanyAtATable : public ServerTest {
   CompanyAtATable() { Company::Invite(server, true); }
 
   // With an account of the ledger, and so a person.
-  Player& Seat(const std::string& name) { return StandIn::Seat(room, server.NewUser(name).account); }
+  Player& Seat(const std::string& name, int roomType = ROOM_CHUJI) {
+    return StandIn::Seat(*server.FindRoom(roomType), server.NewUser(name).account);
+  }
   static int MembersBeside(const Player& person) { return MembersAt(*person.table).size(); }
-
-  Room& room = *server.FindRoom(ROOM_CHUJI);
 };
 
 TEST_F(CompanyAtATable, ComesAndGoesAndLeavesNothingBehind) {
@@ -42,7 +46,38 @@ TEST_F(CompanyAtATable, ComesAndGoesAndLeavesNothingBehind) {
 
   ann.Leave();
   RunSeconds(2);
-  EXPECT_EQ(room.PlayerCount(), 0);
+  EXPECT_EQ(server.FindRoom(ROOM_CHUJI)->PlayerCount(), 0);
+}
+
+// Every net kills, and there is nothing else to fire at.
+TEST_F(CompanyAtATable, LeavesWhatAPersonHasPaidForOrAwaits) {
+  constexpr int kMoltenWhale = 1031, kSecondsToAGreatWin = 490, kSecondsInTheDistance = 48, kSoon = 8;
+  const Player& ann = Seat("ann", ROOM_RONGYAN);
+  Sea& sea = ann.table->Get<Sea>();
+  const auto pass = [&](int seconds, const std::function<bool(const Sea::Fish&)>& mayStay) {
+    for (int second = 0; second < seconds; ++second) {
+      for (const Sea::Fish* fish : sea.Living()) {
+        if (!mayStay(*fish)) sea.Remove(*fish);
+      }
+      RunSeconds(1);
+    }
+  };
+  pass(kSecondsToAGreatWin, [](const Sea::Fish& fish) { return !FishRules::All().contains(fish.type); });
+  ASSERT_GT(MembersBeside(ann), 0);
+
+  server.chance.Of("kills").ForceAlways(1);
+  ASSERT_GT(sea.ReleaseAwardFish(), 0);
+  ASSERT_TRUE(ann.table->Get<Bosses>().Send(kMoltenWhale));
+  const auto isTheirs = [](const Sea::Fish& fish) {
+    return fish.origin == Sea::Origin::Gourd || fish.type == kMoltenWhale;
+  };
+  pass(kSoon, isTheirs);
+  EXPECT_EQ(std::ranges::count_if(sea.Living(), [&](const Sea::Fish* fish) { return isTheirs(*fish); }), 2);
+  pass(kSecondsInTheDistance - kSoon, isTheirs);
+  const auto whaleLives = [&] { return std::ranges::count(sea.Living(), kMoltenWhale, &Sea::Fish::type) > 0; };
+  EXPECT_TRUE(whaleLives());
+  pass(25, isTheirs);
+  EXPECT_FALSE(whaleLives()) << "it may be caught once it has arrived";
 }
 
 TEST_F(CompanyAtATable, MakesRoomForEveryFriend) {

@@ -27,10 +27,13 @@ constexpr float kNearby = 3;
 
 bool IsSpecial(const Sea::Fish& fish) { return FishRules::Of(fish.type).family != Family::Plain; }
 
-// One whose death empties the sea, or that the whole table awaits, is for the persons.
-bool MayWin(const Sea::Fish& fish) {
+// What a person has paid for or shoots at is his. What the whole table awaits, or what empties the sea, is for all of
+// them.
+bool IsForPersons(const Sea::Fish& fish, int frame) {
   const FishRules::Row& rules = FishRules::Of(fish.type);
-  return IsSpecial(fish) && !fish.isSought && !rules.alone && !rules.clearsSea && !rules.announce;
+  const bool isHis = fish.origin == Sea::Origin::Gourd || (IsSpecial(fish) && fish.isSought);
+  const bool isAwaited = rules.announce || fish.FramesSwum(frame) < rules.framesInTheDistance;
+  return isHis || isAwaited || rules.clearsSea || rules.alone;
 }
 
 }  // namespace
@@ -104,7 +107,9 @@ void LeisurelyHabits::Fire() {
   prey_ = prey->Name();
   ++shotsAtPrey_;
   const Sea::Fish& target = FirstOnTheWayTo(*prey);
-  const bool wins = MayWin(target) && shotsAtPrey_ >= kShotsForAShow && player_.table->Get<Company>().TakeGreatWin();
+  const bool isOurs = !IsForPersons(target, player_.table->Get<Sea>().Frame());
+  const bool wins =
+      IsSpecial(target) && isOurs && shotsAtPrey_ >= kShotsForAShow && player_.table->Get<Company>().TakeGreatWin();
   if (wins) player_.Get<Gunner>().doomed[target.type] = Luck::Any;
   standIn_.FireAt(target, IsSpecial(target) && !wins);
 }
@@ -124,11 +129,11 @@ const Sea::Fish* LeisurelyHabits::ChoosePrey() const {
   return game[chance_.Weighted(weights)];
 }
 
-// A special fish that a person shoots at is left to him, unless there is no other.
+// It joins in against a boss that has the sea to itself, though only for show.
 bool LeisurelyHabits::IsFairGame(const Sea::Fish& fish) const {
   const Sea& sea = player_.table->Get<Sea>();
-  const bool isTaken = IsSpecial(fish) && fish.isSought && !FishRules::Of(fish.type).alone;
-  if (!sea.IsSeen(fish) || isTaken) return false;
+  const bool isLeftAlone = IsForPersons(fish, sea.Frame()) && !FishRules::Of(fish.type).alone;
+  if (!sea.IsSeen(fish) || isLeftAlone) return false;
   const Vec2 place = glm::abs(sea.PlaceOf(fish));
   return place.x < kInView.x && place.y < kInView.y && !ZQ_GameGlobalParam::IsRelatedFish(fish.type);
 }

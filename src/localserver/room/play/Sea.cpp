@@ -170,8 +170,8 @@ bool Sea::IsSeen(const Fish& fish) const {
 Vec2 Sea::PlaceOf(const Fish& fish, int framesAhead) const {
   constexpr Vec2 kFarAway{100, 100};
   if (LengthOf(fish.track) == 0) return kFarAway;
-  const int swum = Frame() + framesAhead - fish.cameAt - static_cast<int>(fish.framesLost);
-  const TrackPointDef& point = fish.track->vTrackPoint[std::clamp(swum, 0, LengthOf(fish.track) - 1)];
+  const int swum = std::clamp(fish.FramesSwum(Frame() + framesAhead), 0, LengthOf(fish.track) - 1);
+  const TrackPointDef& point = fish.track->vTrackPoint[swum];
   return SeaPlan::OnScreen(table_.room.type, Vec3(point.fX, point.fY, point.fZ) + fish.offset);
 }
 

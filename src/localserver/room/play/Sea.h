@@ -57,6 +57,7 @@ class Sea : public State {
 
     // The frame in which it will have swum its track, unless it loses more.
     int LeavesAt() const { return leavesAt + static_cast<int>(framesLost); }
+    int FramesSwum(int frame) const { return frame - cameAt - static_cast<int>(framesLost); }
 
     UdpShotDeadFishInfoDef Name() const {
       return {.sFishType = static_cast<uint16_t>(type),

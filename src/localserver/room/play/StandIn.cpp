@@ -138,13 +138,14 @@ void StandIn::PlayShows() {
   }
 }
 
-// It takes the fish near the place where its last net opened.
+// It takes the fish near the place where its last net opened, but never one that somebody has released with a gourd.
 void StandIn::Blast(int mainId) {
   const Sea& sea = player_.table->Get<Sea>();
   std::vector<UdpShotDeadFishInfoDef> caught;
   for (const Sea::Fish* fish : sea.Seen()) {
     const bool isNear = glm::distance(sea.PlaceOf(*fish), lastNet_) <= kReachOfBlast;
-    if (isNear && caught.size() < kFishInBlast) caught.push_back(fish->Name());
+    const bool isFree = fish->origin != Sea::Origin::Gourd;
+    if (isNear && isFree && caught.size() < kFishInBlast) caught.push_back(fish->Name());
   }
   Send(ZQ_GameMsgType::UDP_ZQ_UNION_MSG,
        PerformBombReq{.cFishCount = static_cast<uint8_t>(caught.size()), .iMainID = mainId}, caught);

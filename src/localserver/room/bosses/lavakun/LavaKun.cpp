@@ -9,8 +9,11 @@ namespace {
 constexpr int kApproach = 1000;
 constexpr int kStay = 560;
 
-const FishRules kLavaKun(
-    {.type = 1031, .family = Family::Variable, .draw = TotalBetween(200, 1500), .stayFrames = kApproach + kStay});
+const FishRules kLavaKun({.type = 1031,
+                          .family = Family::Variable,
+                          .draw = TotalBetween(200, 1500),
+                          .stayFrames = kApproach + kStay,
+                          .framesInTheDistance = kApproach});
 
 }  // namespace
 
