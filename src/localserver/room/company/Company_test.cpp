@@ -36,12 +36,17 @@ TEST_F(CompanyAtATable, ComesAndGoesAndLeavesNothingBehind) {
   Player& ann = Seat("ann");
   ASSERT_TRUE(RunUntil([&] { return MembersBeside(ann) > 0; }, 25));
   std::set<std::string> names;
+  std::set<int> seats;
   for (int minute = 0; minute < 30; ++minute) {
     RunSeconds(60);
     EXPECT_FALSE(ann.table->IsFull());
-    for (const Player* each : ann.table->Players()) names.insert(each->account.nickName);
+    for (const Player* each : ann.table->Players()) {
+      names.insert(each->account.nickName);
+      seats.insert(each->seat);
+    }
   }
   EXPECT_GE(names.size(), 4);
+  EXPECT_EQ(seats.size(), 4) << "it doesn't always take the same seat";
   EXPECT_EQ(server.ledger.All().size(), 1) << "the company isn't in the ledger";
 
   ann.Leave();

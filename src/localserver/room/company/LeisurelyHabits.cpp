@@ -14,8 +14,8 @@ namespace {
 // As the chat panel numbers them.
 enum Phrase { kNothing, kHello, kWellDone, kMine, kAlmost, kGoodLuck, kGoodbye };
 
-constexpr int kLeastShotsLeft = 30;  // that its purse must pay for
-constexpr double kChanceToGreet = 0.7;
+constexpr int kLeastShotsLeft = 30;      // that its purse must pay for
+constexpr double kChanceToGreet = 0.3;   // and to say goodbye
 constexpr double kChanceToRegret = 0.3;  // a special fish that got away
 constexpr int kShotsToRegret = 25;
 constexpr int kShotsForAShow = 12;  // that a special fish takes at the least
@@ -78,7 +78,7 @@ void LeisurelyHabits::Speak() {
 void LeisurelyHabits::TakeLeave() {
   constexpr int kTicksOfFarewell = 5 * kTicksASecond;  // in which its last coins arrive
   if (!standIn_.IsIdle()) return;
-  if (++ticksOfFarewell_ == 1) standIn_.Say(kGoodbye);
+  if (++ticksOfFarewell_ == 1 && chance_.Happens(kChanceToGreet)) standIn_.Say(kGoodbye);
   if (ticksOfFarewell_ == kTicksOfFarewell) player_.Leave();
 }
 

@@ -5,7 +5,7 @@
 namespace localserver {
 
 // The habits of company, which are those of people: it keeps after a fish that it likes, fires in bursts and rests,
-// keeps a bet for minutes, speaks seldom, and says goodbye before it goes.
+// keeps a bet for minutes, and speaks seldom.
 class LeisurelyHabits : public SeatState {
  public:
   explicit LeisurelyHabits(Player& player);

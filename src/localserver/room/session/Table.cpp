@@ -14,7 +14,11 @@ std::vector<Player*> Table::Players() const {
 int Table::PlayerCount() const { return kSeats - std::ranges::count(seats_, nullptr); }
 
 void Table::Seat(Player& player) {
-  player.seat = std::ranges::find(seats_, nullptr) - seats_.begin();
+  std::vector<int> free;
+  for (int seat = 0; seat < kSeats; ++seat) {
+    if (!seats_[seat]) free.push_back(seat);
+  }
+  player.seat = player.IsCompany() ? room.server.chance.Of("company").OneOf(free) : free.front();
   seats_.at(player.seat) = &player;
   player.table = this;
   player.ready = false;

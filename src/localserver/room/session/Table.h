@@ -34,7 +34,7 @@ class Table : public States<Table> {
     SendOn(&Player::fishLink, type, XConvert::ToByte(parts...));
   }
 
-  // On the first free seat, of which there must be one.
+  // On the first free seat, of which there must be one; company on any of them.
   void Seat(Player& player);
   // Tells the table, and ends the player's fish link.
   void Unseat(Player& player);
