@@ -144,12 +144,12 @@ function Plan:lineup(stage, gate)
   return { id = gate, windows = { { first = first, last = first + stage.parade.seconds * FRAMES_A_SECOND, groups = groups } } }
 end
 
--- What the local server needs to know: where the ring starts, the fish that it is to send, and the tracks by size.
+-- What the local server needs to know: the ring of tollgates, the fish that it is to send, and the tracks by size.
 function Plan:forServer()
   local ways = {}
   for size, set in pairs(self.ways) do ways[size] = each(set, function(track) return self:addTrack(track) end) end
   return {
-    firstGate = self.room.firstGate,
+    gates = each(self.room.stages, function(_, i) return self.room.firstGate + i - 1 end),
     bosses = catalogue.idsOf(catalogue.select(self.fish, function(fish) return fish.comes == "sent" end)),
     tracks = ways,
   }

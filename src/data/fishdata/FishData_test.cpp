@@ -145,7 +145,7 @@ TEST_F(FishData, OurScheduleNamesOnlyWhatExists) {
     LineupTable ownLineups;
     LoadAsset<ZQ_FishRandSwatchData>(fmt::format("3DRand_{}_asset", room))->Decompression(ownSwatches);
     LoadAsset<ZQ_FishLineUpData>(fmt::format("3DLine_{}_asset", room))->Decompression(ownLineups);
-    for (int id = localserver::SeaPlan::FirstGate(room); withDepth.insert(id).second;) {
+    for (int id = localserver::SeaPlan::Gates(room).front(); withDepth.insert(id).second;) {
       const TollGateInfoDef& gate = gates.at(id);
       EXPECT_TRUE(ownSwatches.contains(gate.iFishRandSwatchID) && ownLineups.contains(gate.iFishFixedLinupID)) << id;
       id = gate.iNextTollGateID;

@@ -66,12 +66,7 @@ class ScheduleTest : public EngineTest {
 
 TEST_F(ScheduleTest, EveryTollgateIsLivelyAndItsFishComeAndGoUnseen) {
   for (const int room : {4, 5, 6, 7, 8, 9, 10, 18, 25, 26, 27, 28, 29}) {
-    const int firstGate = localserver::SeaPlan::FirstGate(room);
-    int gate = firstGate;
-    do {
-      ExpectLivelyTollgate(gate);
-      gate = FishTollGateUtil::GetTollGate(gate, room)->iNextTollGateID;
-    } while (gate != firstGate);
+    for (const int gate : localserver::SeaPlan::Gates(room)) ExpectLivelyTollgate(gate);
   }
 }
 

@@ -16,7 +16,9 @@ namespace localserver {
 
 namespace {
 
-constexpr int kHeadStartFrames = 400;    // so that the first player finds the screen full
+constexpr int kHeadStartFrames = 400;  // so that the first player finds the screen full
+// So that the first boss comes before the wave.
+constexpr int kLeastFramesToWave = 75 * kRoomStepsASecond;
 constexpr int kLateHitFrames = 100;      // clients run behind, and their reports take time
 constexpr int kEarlyReturnFrames = 100;  // so long before a lone fish is due to leave, some clients let others in
 constexpr int kFramesUntilSeen = 2 * kRoomStepsASecond;
@@ -45,8 +47,15 @@ Sea::Sea(Table& table) : table_(table), schedule_(table.room.type), nextSpawnedI
   LoadScheduleOfRoom(table.room.type);
   schedule_.addFish = [this](const FishGeneralInfo& fish, FishSource) { Add(fish); };
   schedule_.fishAreLeaving = [this] { return FramesLeft() < 0; };
-  Start(SeaPlan::FirstGate(table.room.type));
-  while (Frame() < kHeadStartFrames) Step();
+  Begin();
+}
+
+// As if others had played here: otherwise whoever opens a table would always meet the same fish.
+void Sea::Begin() {
+  Chance& chance = table_.room.server.chance.Of("beginnings");
+  Start(chance.OneOf(SeaPlan::Gates(table_.room.type)));
+  const int beginning = chance.Range(kHeadStartFrames, FramesLeft() - kLeastFramesToWave);
+  while (Frame() < beginning) Step();
 }
 
 void Sea::Tick() {

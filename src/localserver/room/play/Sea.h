@@ -114,6 +114,7 @@ class Sea : public State {
     std::map<int, Fish> members;  // by sub id
   };
 
+  void Begin();
   void Start(int gateId);
   void Step();
   int KnownFromNow() const { return HasFishAlone() || Frame() < clearedAt_ ? INT_MAX : Frame(); }

@@ -23,12 +23,12 @@ struct View {
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(View, eye, right, up, ahead, distance)
 
 struct RoomPlan {
-  int firstGate = 0;
+  std::vector<int> gates;
   std::vector<int> bosses;
   std::map<std::string, std::vector<int>> tracks;  // by the size of fish
   View view;
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(RoomPlan, firstGate, bosses, tracks, view)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(RoomPlan, gates, bosses, tracks, view)
 
 struct FishPlan {
   std::string size;
@@ -58,7 +58,7 @@ const RoomPlan& PlanOf(int roomType) {
 
 }  // namespace
 
-int SeaPlan::FirstGate(int roomType) { return PlanOf(roomType).firstGate; }
+const std::vector<int>& SeaPlan::Gates(int roomType) { return PlanOf(roomType).gates; }
 
 const std::vector<int>& SeaPlan::Bosses(int roomType) { return PlanOf(roomType).bosses; }
 

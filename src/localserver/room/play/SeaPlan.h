@@ -9,8 +9,8 @@ namespace localserver {
 // What the content's files of rooms and fish say to the server. A room type that has no stages throws.
 class SeaPlan {
  public:
-  // The tollgate with which the room's ring begins.
-  static int FirstGate(int roomType);
+  // The ring of the room's tollgates.
+  static const std::vector<int>& Gates(int roomType);
   // The fish of the room that no schedule brings, so that the server has to send them; from the cheapest on.
   static const std::vector<int>& Bosses(int roomType);
   // The tracks on which any fish can cross that room: its own, else the room's for its size. None for an unknown fish.

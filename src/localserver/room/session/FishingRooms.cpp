@@ -1,5 +1,6 @@
 #include "localserver/room/session/FishingRooms.h"
 
+#include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "localserver/LocalServer.h"
@@ -15,6 +16,8 @@ const RunsService<FishingRooms> kService;
 }  // namespace
 
 FishingRooms::FishingRooms(LocalServer& server, Ports& ports) : server_(server) {
+  // Scripts and tests meet the same fish at every new table.
+  if (Clock::IsSimulated()) server.chance.Of("beginnings").ForceAlways(0);
   for (const std::string& type : str::SplitSkippingEmpty(Settings::Get("local_rooms"), '|')) {
     const int mainPort = ports.Reserve(Room::kPorts) + 1;  // the room list has the first
     OpenRoomPorts(rooms.emplace_back(server, rooms.size() + 1, str::Parse<int>(type), mainPort), ports.sockets);
