@@ -17,6 +17,8 @@ int ThisWeek();
 int DayOf(int64_t unixSeconds);
 // The first day of its week.
 int MondayOf(int day);
+// Saturday or Sunday.
+bool IsWeekend();
 // Its midnight, in Unix seconds.
 int64_t StartOf(int day);
 
