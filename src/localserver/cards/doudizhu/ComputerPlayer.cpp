@@ -18,6 +18,7 @@ constexpr int kWaryTolerance = 110;
 constexpr size_t kCardsToBeWary = 8;
 constexpr size_t kCardsToBeDesperate = 3;
 
+constexpr int kEight = 8;
 constexpr int kJack = 11;
 
 int ValueOf(int card) { return KXDDZ_CardManage::CheckCardValue(card); }
@@ -77,14 +78,15 @@ class Thinker {
   }
 
   // The seat before the landlord doesn't leave its partner's low singles and pairs to him: it covers them with the
-  // highest that it can spare, up to an ace.
+  // highest that it can spare, from the king down. An ace counts as an eight there, and stays for better tricks.
   Cards Cover(const Play& table, std::vector<Cards> answers) {
     const bool landlordIsNext = (round_.turn + 1) % kSeats == round_.landlord;
     if (!landlordIsNext || table.cards.size() > 2 || table.weight > kJack || IsSafe(table.cards)) return {};
     std::erase_if(answers, [&](const Cards& answer) {
       return IsBomb(answer) || WeightOf(answer) > kAce || BurdenAddedBy(answer) > kCalmTolerance;
     });
-    return answers.empty() ? Cards() : std::ranges::max(answers, {}, WeightOf);
+    const auto height = [](const Cards& answer) { return WeightOf(answer) == kAce ? kEight : WeightOf(answer); };
+    return answers.empty() ? Cards() : std::ranges::max(answers, {}, height);
   }
 
   int BurdenAddedBy(const Cards& play) const { return BurdenOf(Without(hand_, play)) - BurdenOf(hand_); }

@@ -118,13 +118,19 @@ TEST_F(DouDizhuRound, BombsAndSpringsMultiplyTheStakes) {
 
 TEST_F(DouDizhuRound, AComputerCoversItsPartnersLowCardsBeforeTheLandlordAndStopsAnOpponentsLastCard) {
   struct Case {
+    const char* hand;
     std::vector<const char*> played;
     const char* answer;
   };
-  for (const Case& trick : {Case{{"3", "8"}, "A"}, {{"3", "K"}, ""}, {{"33", "66"}, "QQ"}, {{"3", "", "8", ""}, ""}}) {
-    Round round = WithHands({"333456789JJ", "668TTK", "48QQA2"});
+  const Case cases[] = {{"48JQA2", {"3", "6"}, "Q"},
+                        {"457A2", {"3", "6"}, "A"},
+                        {"48QQA2", {"3", "K"}, ""},
+                        {"48QQA2", {"33", "66"}, "QQ"},
+                        {"48QQA2", {"3", "", "8", ""}, ""}};
+  for (const Case& trick : cases) {
+    Round round = WithHands({"333456789JJ", "668TTK", trick.hand});
     for (const char* cards : trick.played) round.PlayCards(CardsNamed(cards));
-    EXPECT_EQ(NamesOf(ChoosePlay(round)), trick.answer) << trick.played.back();
+    EXPECT_EQ(NamesOf(ChoosePlay(round)), trick.answer) << trick.hand << " on " << trick.played.back();
   }
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"3559", "K", "66A"}))), "55");
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"359", "K", "66A"}))), "9");
