@@ -48,11 +48,13 @@ class Thinker {
 
  private:
   Cards Lead() {
-    std::vector<Cards> plan = PlanOf(hand_);
-    if (plan.empty()) return hand_;  // the wildcard alone
-    if (RunsThrough(plan)) return std::ranges::min(plan, {}, [&](const Cards& play) { return !IsSafe(play); });
+    if (hand_ == Cards{kWildcard}) return hand_;
+    const std::vector<Plan> plans = PlansOf(hand_);
+    for (const Plan& plan : plans) {
+      if (RunsThrough(plan)) return std::ranges::min(plan, {}, [&](const Cards& play) { return !IsSafe(play); });
+    }
     if (PartnerIsNextWithOneCard()) return {hand_.back()};
-    return std::ranges::min(plan, {}, [&](const Cards& play) { return ReluctanceToLead(play); });
+    return std::ranges::min(plans.front(), {}, [&](const Cards& play) { return ReluctanceToLead(play); });
   }
 
   // Low and long plays first, and bombs last. What an opponent could go out on waits too, and then goes from the top.
@@ -66,7 +68,7 @@ class Thinker {
     const std::vector<Cards> answers = AnswersTo(table);
     if (answers.empty()) return {};
     for (const Cards& answer : answers) {
-      if (IsSafe(answer) && RunsThrough(PlanOf(Without(hand_, answer)))) return answer;
+      if (IsSafe(answer) && RunsThrough(Without(hand_, answer))) return answer;
     }
     if (round_.ArePartners(table.seat, round_.turn)) return Cover(table, answers);
     const auto cost = [&](const Cards& answer) {
@@ -98,9 +100,10 @@ class Thinker {
       answers.push_back(Judge::FilterPokerData(hand_, hint));
     }
     for (int value = table.weight + 1; table.cards.size() <= 2 && value <= kTwo; ++value) {
-      const CardsStruct group = table.cards.size() == 1 ? CardsStruct{.oneL = {value}} : CardsStruct{.twoL = {value}};
-      const Cards cards = Judge::FilterPokerData(hand_, group);
-      if (std::ranges::count(answers, cards) == 0 && round_.MayPlay(cards)) answers.push_back(cards);
+      for (const CardsStruct& group : {CardsStruct{.oneL = {value}}, {.twoL = {value}}, {.oneL = {value, kWild}}}) {
+        const Cards cards = Judge::FilterPokerData(hand_, group);
+        if (std::ranges::count(answers, cards) == 0 && round_.MayPlay(cards)) answers.push_back(cards);
+      }
     }
     return answers;
   }
@@ -110,17 +113,20 @@ class Thinker {
     return fewest <= kCardsToBeDesperate ? INT_MAX : fewest <= kCardsToBeWary ? kWaryTolerance : kCalmTolerance;
   }
 
-  // Nothing but a bomb can beat it.
+  // Nothing but a bomb can beat it, and bombs are rare: while the wildcard is to come, any three may become one.
   bool IsSafe(const Cards& play) {
     if (play.size() > std::ranges::max(opponentsHold_) || IsBomb(play)) return true;
     const auto hints = KXDDZ_ClueCard::FindAll(toCome_, TypeOf(play), WeightOf(play), play.size());
-    return hints.empty() || IsBomb(Judge::FilterPokerData(toCome_, hints.front()));
+    return hints.empty() || (toCome_.front() != kWildcard && IsBomb(Judge::FilterPokerData(toCome_, hints.front())));
   }
 
   // All plays but the last keep the lead.
-  bool RunsThrough(const std::vector<Cards>& plan) {
+  bool RunsThrough(const Plan& plan) {
     int risks = 0;
     return std::ranges::none_of(plan, [&](const Cards& play) { return !IsSafe(play) && ++risks > 1; });
+  }
+  bool RunsThrough(const Cards& hand) {
+    return std::ranges::any_of(PlansOf(hand), [&](const Plan& plan) { return RunsThrough(plan); });
   }
 
   bool LetsOpponentOut(const Cards& play) {

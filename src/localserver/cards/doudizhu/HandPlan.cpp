@@ -6,11 +6,11 @@ namespace localserver::doudizhu {
 
 namespace {
 
-enum Size { kSingle = 1, kPair, kTriple, kFour };
+enum Size { kSingle = 1, kPair, kTriple, kFour, kFive };
 
 constexpr int kShortestRun[] = {0, 5, 3, 2};  // by size
 constexpr int kBombBurden = -80;
-constexpr int kRocketBurden = -130;
+constexpr int kRocketBurden = -130;  // also that of a super bomb
 constexpr int kWildcardBurden = -50;
 
 using Counts = std::array<int, kWild + 1>;  // by value
@@ -24,7 +24,7 @@ struct Block {
 
 int BurdenOf(const Block& block) {
   const int height = block.lowest + block.length - 1 - kThree;
-  if (block.size == kFour) return kBombBurden;
+  if (block.size >= kFour) return block.size == kFour ? kBombBurden : kRocketBurden;
   if (block.length > 1) return 50 - 3 * height;
   if (block.lowest == kRedJoker) return -60;
   if (block.lowest == kBlackJoker) return -30;
@@ -38,16 +38,21 @@ bool IsKicker(const Block& block) { return block.length == 1 && block.size < kTr
 // Tries every choice of runs; what is left is played in groups of one value.
 class Splitter {
  public:
-  std::vector<Block> best;  // the runs, and then the groups from the lowest up
-  int leastBurden = INT_MAX;
+  std::vector<Block> best;    // the runs, and then the groups from the lowest up
+  int leastBurden = INT_MAX;  // which it remains when the wildcard is of no use with that face
   bool hasRocket = false;
 
-  explicit Splitter(const Cards& hand) {
+  // The wildcard counts as a card of the value `face`, and with `kWild` it is kept apart.
+  Splitter(const Cards& hand, int face) {
     for (const int card : hand) ++counts_[KXDDZ_CardManage::CheckCardValue(card)];
-    hasRocket = counts_[kBlackJoker] > 0 && counts_[kRedJoker] > 0;
+    if (face != kWild) {
+      counts_[kWild] = 0;
+      if (counts_[face]++ == 0) onlyInRuns_ = face;
+    }
+    hasRocket = counts_[kBlackJoker] == 1 && counts_[kRedJoker] == 1;
     if (hasRocket) counts_[kBlackJoker] = counts_[kRedJoker] = 0;
     TakeRunsFrom(kThree);
-    leastBurden += hasRocket * kRocketBurden + counts_[kWild] * kWildcardBurden;
+    if (leastBurden < INT_MAX) leastBurden += hasRocket * kRocketBurden + counts_[kWild] * kWildcardBurden;
   }
 
  private:
@@ -72,6 +77,7 @@ class Splitter {
 
   // Each three carries one of the lowest singles or pairs off for nothing.
   void Weigh(std::vector<Block> blocks) {
+    if (onlyInRuns_ && counts_[onlyInRuns_] > 0) return;
     for (int value = kThree; value <= kRedJoker; ++value) {
       if (counts_[value] > 0) blocks.push_back({counts_[value], value});
     }
@@ -85,13 +91,17 @@ class Splitter {
   }
 
   Counts counts_{};
+  int onlyInRuns_ = 0;  // the value that the wildcard alone has, since it can't be played by itself
   std::vector<Block> blocks_;
 };
 
-Cards TakeCards(Cards& hand, const Block& block) {
+// The wildcard goes first, so that a run takes it before the single that it can't be.
+Cards TakeCards(Cards& hand, const Block& block, int face) {
   Cards taken;
   for (int i = 0; i < block.size * block.length; ++i) {
-    const auto card = std::ranges::find(hand, block.lowest + i / block.size, KXDDZ_CardManage::CheckCardValue);
+    const int value = block.lowest + i / block.size;
+    auto card = value == face ? std::ranges::find(hand, kWildcard) : hand.end();
+    if (card == hand.end()) card = std::ranges::find(hand, value, KXDDZ_CardManage::CheckCardValue);
     taken.push_back(*card);
     hand.erase(card);
   }
@@ -119,22 +129,38 @@ void AddKickers(Cards& threes, std::vector<Cards>& kickers) {
   }
 }
 
-}  // namespace
-
-int BurdenOf(const Cards& hand) { return Splitter(hand).leastBurden; }
-
-std::vector<Cards> PlanOf(const Cards& hand) {
-  const Splitter split(hand);
-  Cards left = hand;
-  std::vector<Cards> plays, threes, kickers;
-  if (split.hasRocket) plays.push_back({kRedJokerCard, kBlackJokerCard});
+Plan PlanOf(const Splitter& split, Cards hand, int face) {
+  Plan plays, threes, kickers;
+  if (split.hasRocket) plays.push_back(TakeCards(hand, {kSingle, kBlackJoker, 2}, face));
   for (const Block& block : split.best) {
-    (IsKicker(block) ? kickers : block.size == kTriple ? threes : plays).push_back(TakeCards(left, block));
+    (IsKicker(block) ? kickers : block.size == kTriple ? threes : plays).push_back(TakeCards(hand, block, face));
   }
   for (Cards& play : threes) AddKickers(play, kickers);
   plays.insert(plays.end(), threes.begin(), threes.end());
   plays.insert(plays.end(), kickers.begin(), kickers.end());
   return plays;
+}
+
+int LowestFace(const Cards& hand) { return std::ranges::count(hand, kWildcard) > 0 ? kThree : kWild; }
+
+}  // namespace
+
+int BurdenOf(const Cards& hand) {
+  int least = INT_MAX;
+  for (int face = LowestFace(hand); face <= kWild; ++face) {
+    least = std::min(least, Splitter(hand, face).leastBurden);
+  }
+  return least;
+}
+
+std::vector<Plan> PlansOf(const Cards& hand) {
+  std::multimap<int, Plan> plans;  // by burden
+  for (int face = LowestFace(hand); face <= kWild; ++face) {
+    const Splitter split(hand, face);
+    if (split.leastBurden < INT_MAX) plans.emplace(split.leastBurden, PlanOf(split, hand, face));
+  }
+  const auto easiestFirst = std::views::values(plans);
+  return {easiestFirst.begin(), easiestFirst.end()};
 }
 
 }  // namespace localserver::doudizhu

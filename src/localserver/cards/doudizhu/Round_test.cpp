@@ -136,6 +136,12 @@ TEST_F(DouDizhuRound, AComputerCoversItsPartnersLowCardsBeforeTheLandlordAndStop
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"359", "K", "66A"}))), "9");
 }
 
+TEST_F(DouDizhuRound, AComputerLeadsTheWildcardWithTheCardsThatItCompletes) {
+  for (const auto& [hand, lead] : {std::pair("7AW", "AW"), {"34679JW", "3467W"}, {"b7W", "bW"}}) {
+    EXPECT_EQ(NamesOf(ChoosePlay(WithHands({hand, "2889r", "5568TT"}))), lead) << hand;
+  }
+}
+
 // Each deal is played from both sides, so that the luck of the cards cancels out.
 TEST_F(DouDizhuRound, ComputersPlayLegallyAndClearlyBeatNaivePlayers) {
   constexpr int kDeals = 100;
