@@ -1,11 +1,12 @@
 -- Plays Dou Dizhu by presses: a plain game with all three props, one of which deals again; a hosted one; a draw from the
--- reward pool; and a wildcard game that a cut link interrupts. After each, the purse on the screen and in the model is the
+-- reward pool; and, since it is Saturday by then, a wildcard game that a cut link interrupts. After each, the purse on the screen and in the model is the
 -- ledger's.
 local steps = require "steps"
 
 local NAME = "farmer01"
 local DEALS = "doudizhu" -- the stream whose first draw of a deal names the seat that bids first
 local BIDDING, PLAYING, OWN = 1, 2, 1
+local TILE = "kxddzBtn/plate/name"
 local PICKING = 6 -- the state of a draw in which its cards can be pressed
 
 local function ledger() return server.ledger(NAME) end
@@ -77,9 +78,11 @@ local function settle(goldBefore)
   expectAgreement()
 end
 
-server.seed(21)
+server.seed(21) -- a Wednesday
 steps.register(NAME, "secret12")
 server.set_gems(NAME, 15)
+steps.open_small_games()
+assert(drive.text(TILE) == "开心斗地主")
 steps.enter_game("KXDDZ")
 expectAgreement()
 steps.picture("doudizhu_start")
@@ -115,7 +118,8 @@ drive.press("pointbg")
 playTurns(40)
 settle(gold)
 
--- Between games a cut link mends itself. Then a game that is hosted once the landlord is known.
+-- Between games a cut link mends itself. Then a game that is hosted once the landlord is known, and stays a plain one though
+-- the weekend begins meanwhile.
 server.cut()
 drive.wait(1)
 gold = ledger().gold
@@ -124,6 +128,7 @@ repeat
   if drive.shows("zeroBtn") then drive.press("zeroBtn") end
   drive.wait(0.2)
 until game().iGameState ~= BIDDING
+for _ = 1, 3 do server.next_day() end
 drive.press("host_btn")
 drive.wait(12)
 steps.picture("doudizhu_hosted")
@@ -134,7 +139,9 @@ steps.leave_game()
 server.fill_landlord_pool(NAME, 5000)
 server.force("doudizhu draw", 2)
 gold = ledger().gold
-Settings.Set("local_doudizhu_wildcard", "1")
+steps.open_small_games()
+assert(drive.text(TILE) == "癞子斗地主")
+steps.picture("doudizhu_weekend")
 steps.enter_game("KXDDZ")
 drive.press("lott_bg")
 drive.wait(0.3)
@@ -172,7 +179,7 @@ steps.picture("doudizhu_resumed")
 -- No fishing room takes gold that is still at stake: its door leads back to the game.
 steps.leave_game()
 drive.press(steps.classic_tile(25).name)
-assert(steps.dismissAlert() == "您还有一局开心斗地主没有结束，\n请先回到该游戏")
+assert(steps.dismissAlert() == "您还有一局癞子斗地主没有结束，\n请先回到该游戏")
 drive.await(function() return drive.scene() == "KXDDZ" and isOwnTurn() end, 30)
 drive.wait(1.5)
 assert(#hand() == held, "the game hasn't been resumed")

@@ -12,6 +12,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/home/ZQ_LbStartPanel_H5.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 
 namespace {
 
@@ -26,7 +27,10 @@ bool IsShown(const Ref<Panel>& panel) {
 bool IsIdle() {
   const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
   if (!lobby || !lobby->m_pLbPlayMainPanel || ModuleManager::GetInstance().IsDownloading()) return false;
-  if (!IsShown(lobby->m_pLbChooseScenePanel) && !IsShown(lobby->m_lbStartPanel_H5)) return false;
+  if (!IsShown(lobby->m_pLbChooseScenePanel) && !IsShown(lobby->m_lbStartPanel_H5) &&
+      !IsShown(lobby->m_lbSmallGamesPanel)) {
+    return false;
+  }
   const UISprite& portrait = *lobby->m_pLbPlayMainPanel->player_spr;
   return UIEventRouter::HitAt(rects::At(portrait.ScreenRect(), Vec2(0.5f))) == portrait.gameObject;
 }

@@ -74,6 +74,14 @@ int64_t PriceOf(const SmallGameInfo& game) {
                           : ZQ_GlobalData::getSmallGameNeedMoney(game.iGameId, room);
 }
 
+// A tile bears the name that the server gives its game today.
+void ShowName(GameObject& tile, const std::string& code) {
+  const SmallGameInfo* game = ZQ_GlobalData::getSmallGameInfoByName(code);
+  const std::optional<std::string> name = game ? DisplayNameOf(*game) : std::nullopt;
+  if (!name) return;
+  for (const Ref<UILabel>& label : tile.GetAllBelow<UILabel>(Search::All)) label->SetText(*name);
+}
+
 // The only game in the second row has it to itself, if its tile has a wide look.
 void FillRow(GameObject& tile) {
   const Ref<GameObject> wide = tile.Find("wide");
@@ -110,6 +118,7 @@ void ZQ_LbSmallGamesPanel::Start() {
   for (const Tile& tile : kTiles) {
     GameObject& button = *(this->*tile.button)->gameObject;
     button.SetActive(CheckBtnShow(tile.code));
+    ShowName(button, tile.code);
     if (button.ActiveSelf()) shown.push_back(&button);
   }
   const std::vector<Vec3>& places = shown.size() <= kOneRow.size() ? kOneRow : kTwoRows;

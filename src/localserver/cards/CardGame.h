@@ -60,6 +60,8 @@ class CardGame : public Service {
   // On the bulletin sockets.
   void Announce(const std::string& text, int type) override;
 
+  // As the lobby names it today.
+  virtual std::string Name() const { return listing.name; }
   std::vector<SmallGame::Room> Rooms() const;
 
  private:
@@ -78,7 +80,8 @@ using CardHandlers = Handlers<CardPlayer, void, Game>;
 template <class Game>
 class OffersCardGame {
   RunsService<Game> service_;
-  SmallGame listed_{{Game::kListing.id, Game::kListing.package, Game::kListing.name,
+  SmallGame listed_{{Game::kListing.id, Game::kListing.package,
+                     [](LocalServer& server) { return server.FindService<Game>()->Name(); },
                      [](LocalServer& server) { return server.FindService<Game>()->Rooms(); }}};
 };
 

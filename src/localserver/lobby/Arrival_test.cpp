@@ -71,7 +71,8 @@ TEST_F(Arrival, ADayBeginsOnceAndBeforeItsReplyIsWritten) {
 TEST_F(Arrival, ASmallGameIsOpenAtItsPriceAndServer) {
   constexpr int kGame = 987;
   static int port = 4000;
-  const SmallGame game({.id = kGame, .package = "Dice", .name = "骰子", .rooms = [](LocalServer&) {
+  const auto name = [](LocalServer&) -> std::string { return "骰子"; };
+  const SmallGame game({.id = kGame, .package = "Dice", .name = name, .rooms = [](LocalServer&) {
                           return std::vector<SmallGame::Room>{
                               {.serverId = 9001, .kind = 3, .port = port, .leastGold = 50},
                               {.serverId = 9002, .kind = 4, .leastGold = 20}};

@@ -42,9 +42,9 @@ Bytes GamesBlock(Caller&) {
   return Counted(games);
 }
 
-Bytes NamesBlock(Caller&) {
+Bytes NamesBlock(Caller& caller) {
   std::vector<SmallGameNameInfo> names;
-  for (const auto& [id, game] : AllGames()) names.push_back({id, game.name});
+  for (const auto& [id, game] : AllGames()) names.push_back({id, game.name(caller.server)});
   return Counted(names);
 }
 

@@ -10,7 +10,7 @@ class LocalServer;
 
 // A game that the lobby offers beside the fishing rooms. A constant of the game's own file puts it into the login's
 // `gameIds` and into the lobby's lists of games, names and servers:
-//   const SmallGame kGame({.id = 301, .package = "DZPK", .name = "德州扑克", .rooms = Rooms});
+//   const SmallGame kGame({.id = 301, .package = "DZPK", .name = Name, .rooms = Rooms});
 class SmallGame {
  public:
   struct Room {
@@ -23,8 +23,8 @@ class SmallGame {
 
   struct Row {
     int id = 0;
-    std::string package;  // the name of its scene, by which the client finds it
-    std::string name;
+    std::string package;                                 // the name of its scene, by which the client finds it
+    std::string (*name)(LocalServer& server) = nullptr;  // as players read it; it may change
     // The client opens no game without a room, so one that needs no server lists one without a port.
     std::vector<Room> (*rooms)(LocalServer& server) = nullptr;
   };

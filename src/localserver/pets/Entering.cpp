@@ -101,7 +101,9 @@ HttpAnswer ListNotices(LocalServer&, const HttpRequest&) {
 // It is played over the web server alone, so its one room has no port.
 std::vector<SmallGame::Room> Rooms(LocalServer&) { return {{.serverId = kGameId * 100}}; }
 
-const SmallGame kGame({.id = kGameId, .package = "FishPet", .name = "水族箱", .rooms = Rooms});
+std::string Name(LocalServer&) { return "水族箱"; }
+
+const SmallGame kGame({.id = kGameId, .package = "FishPet", .name = Name, .rooms = Rooms});
 
 const LobbyHandlers kHandlers = {
     {ZQ_FPMsgType::GET_AQUARIUM_INFO, Enter},

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/host/Settings.h"
+#include "localserver/Calendar.h"
 #include "localserver/economy/Recharge.h"
 
 using namespace KXDDZ;
@@ -12,7 +13,19 @@ namespace {
 
 constexpr uint8_t kNobody = 255;
 
+// Whoever is at the table when the day changes goes on as before until the next visit.
+int ModeToday() {
+  const std::string wildcard = Settings::Get("local_doudizhu_wildcard");
+  return wildcard == "1" || (wildcard == "weekends" && calendar::IsWeekend()) ? kWildcardMode : kPlainMode;
+}
+
 DouDizhu& GameOf(CardPlayer& player) { return static_cast<DouDizhu&>(player.game); }
+
+// Whoever comes from a fishing room hasn't seen the lobby's tile.
+void TellOfWildcard(CardPlayer& player) {
+  if (player.Get<Visit>().mode == kPlainMode) return;
+  player.Send(KXDDZ_Msg::BULL_SEVER_NOTICE, DdzBullMsg{.szBullContent = "多了一张癞子：它能当任意一张牌，但不能单出"});
+}
 
 void SendSeat(CardPlayer& player, bool inRunningGame) {
   player.Send(
@@ -89,15 +102,14 @@ DouDizhu::~DouDizhu() {
 void DouDizhu::OnEntered(CardPlayer& player) {
   if (!Holds(player.account.id)) tables.erase(player.account.id);
   Table* table = TableOf(player);
-  const int offeredMode = Settings::Get("local_doudizhu_wildcard") == "1" ? kWildcardMode : kPlainMode;
-  player.Get<Visit>().mode = table ? table->mode : offeredMode;
+  player.Get<Visit>().mode = table ? table->mode : ModeToday();
 
   SendProps(player);
   SendTerms(player);
   SendNextPoint(player);
   SendDrawProgress(player);
   SendTask(player);
-  if (!table) return;
+  if (!table) return TellOfWildcard(player);
   SendSeat(player, true);
   table->Resume(player);
 }
@@ -109,6 +121,8 @@ void DouDizhu::OnMessage(CardPlayer& player, int type, const Bytes& message) {
 void DouDizhu::OnLeft(CardPlayer& player) {
   if (Table* table = TableOf(player)) table->OnPlayerLeft();
 }
+
+std::string DouDizhu::Name() const { return ModeToday() == kWildcardMode ? "癞子斗地主" : CardGame::Name(); }
 
 bool DouDizhu::Holds(int userId) const { return tables.contains(userId) && !tables.at(userId).IsSettled(); }
 

@@ -23,6 +23,7 @@ class DouDizhu : public CardGame {
   void OnMessage(CardPlayer& player, int type, const Bytes& message) override;
   void OnLeft(CardPlayer& player) override;
   bool Holds(int userId) const override;
+  std::string Name() const override;
   void Tick() override;
 };
 

@@ -163,7 +163,9 @@ TEST_F(DouDizhuServer, WholeGamesAddUpInBothModes) {
   for (const int mode : {kPlainMode, kWildcardMode}) {
     Settings::Set("local_doudizhu_wildcard", std::to_string(mode));
     Enter();
-    EXPECT_THAT(NewTypes(), ElementsAre(65441, 65458, 40983, 40993, 40994, 40985));
+    std::vector<int> welcome{65441, 65458, 40983, 40993, 40994, 40985};
+    if (mode == kWildcardMode) welcome.push_back(Msg::BULL_SEVER_NOTICE);
+    EXPECT_EQ(NewTypes(), welcome);
     EXPECT_EQ(Last<KXDDZBetInfoNotice>(Msg::KXDDZ_BETINFO_MSG).bMode, mode);
     for (int game = 0; game < 2; ++game) PlayWholeGame(3 + mode);
   }
