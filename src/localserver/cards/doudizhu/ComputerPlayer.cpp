@@ -50,8 +50,10 @@ class Thinker {
   Cards Lead() {
     if (hand_ == Cards{kWildcard}) return hand_;
     const std::vector<Plan> plans = PlansOf(hand_);
+    // The bombs wait, since only another bomb can come between.
+    const auto place = [&](const Cards& play) { return std::pair(!IsSafe(play), IsBomb(play)); };
     for (const Plan& plan : plans) {
-      if (RunsThrough(plan)) return std::ranges::min(plan, {}, [&](const Cards& play) { return !IsSafe(play); });
+      if (RunsThrough(plan)) return std::ranges::min(plan, {}, place);
     }
     if (PartnerIsNextWithOneCard()) return {hand_.back()};
     return std::ranges::min(plans.front(), {}, [&](const Cards& play) { return ReluctanceToLead(play); });

@@ -136,8 +136,8 @@ TEST_F(DouDizhuRound, AComputerCoversItsPartnersLowCardsBeforeTheLandlordAndStop
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"359", "K", "66A"}))), "9");
 }
 
-TEST_F(DouDizhuRound, AComputerLeadsTheWildcardWithTheCardsThatItCompletes) {
-  for (const auto& [hand, lead] : {std::pair("7AW", "AW"), {"34679JW", "3467W"}, {"b7W", "bW"}}) {
+TEST_F(DouDizhuRound, AComputerLeadsTheWildcardWithTheCardsThatItCompletesAndKeepsABombInHand) {
+  for (const auto& [hand, lead] : {std::pair("7AW", "AW"), {"34679JW", "3467W"}, {"b7W", "bW"}, {"33339AA", "AA"}}) {
     EXPECT_EQ(NamesOf(ChoosePlay(WithHands({hand, "2889r", "5568TT"}))), lead) << hand;
   }
 }
