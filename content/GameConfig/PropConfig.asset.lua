@@ -29,10 +29,10 @@ skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10, { iPropType = B
 skill(310, "锁定", "锁定一条鱼，炮弹只打它。", 20, { iPropType = BATCH, lisOperations = TRADED })
 skill(318, "狂暴", "一段时间内火力加倍，每炮花费也加倍。VIP2可用。", 30, { lisOperations = TRADED })
 skill(319, "分身", "一段时间内多门炮同时开火，每门都花金币。VIP4可用。", 30, { lisOperations = TRADED })
-skill(325, "免费狂暴", "免费施放一次狂暴。", 30)
-skill(326, "免费分身", "免费施放一次分身。", 30)
-skill(328, "新手狂暴", "送给新船长的狂暴体验。", 30)
-skill(329, "新手分身", "送给新船长的分身体验。", 30)
+skill(325, "免费狂暴", "免费施放一次狂暴，期间每炮花费加倍。", 30)
+skill(326, "免费分身", "免费施放一次分身，期间两门炮都花金币。", 30)
+skill(328, "新手狂暴", "送给新船长的免费狂暴，期间每炮花费加倍。", 30)
+skill(329, "新手分身", "送给新船长的免费分身，期间两门炮都花金币。", 30)
 skill(364, "宝葫芦", "放出一条奖金鱼。", 3, { iPropType = BATCH, lisOperations = TRADED })
 skill(368, "核弹", "炸翻一大片鱼。VIP3可用。", 10)
 
@@ -97,11 +97,11 @@ for _, row in ipairs(props) do
   if row.iPropID == 1 or row.iPropID == 355 then row.strPropDepict[3] = "prize_" .. row.iPropID end
 end
 smelted(486, "铸币", "熔炼道具所得的铜币，可用来熔铸夺宝。", "prize_486", { iMaxNum = 999999 })
-smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀。", "prize_487")
+smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀，为期7天、30天或永久。", "prize_487")
 local FIRST_OF_SHOP = 1300 -- those guns are only had for days, in which no star can be added
 local function useOfFragments(gear)
   if not gear.ornament then return ("永久拥有%s后，可以用碎片为它升星。"):format(gear.name) end
-  return ("集齐碎片，可以兑换%s%s。"):format(gear.name, gear.id < FIRST_OF_SHOP and "，也可以为它升星" or "")
+  return ("集齐碎片，可以兑换7天的%s%s。"):format(gear.name, gear.id < FIRST_OF_SHOP and "，也可以为它升星" or "")
 end
 for _, gear in ipairs(require("smelting_art").fragmented) do
   smelted(gear.id + 10000, gear.name .. "碎片", useOfFragments(gear),

@@ -54,9 +54,9 @@ return table.concat {
     { "gun_id", "item_name", "vv_point_num", "renew_vv_point_num", "item_id", "renew_item_id", "valid_period", "is_shop_show", "sort_index",
       "brief", "describe", "if_money_renew?", "renew_money?",
       "is_discount?", "discount_value?", "discount_price?", "discount_renew_price?", "discount_item_id?", "discount_renew_item_id?", "discount_renew_money?" },
-    { 1301, "雷鳗炮", 300, 250, 31, 131, 30, 1, 1, "闪电在鱼群中跳跃", "开炮积蓄能量，蓄满后施放连锁闪电。每日签到的金币更多。", 1, 200000,
+    { 1301, "雷鳗炮", 300, 250, 31, 131, 30, 1, 1, "闪电在鱼群中跳跃", "用10倍以上的炮捕鱼积蓄能量，蓄满后施放闪电。每日签到的金币更多。", 1, 200000,
       1, 8, 240, 200, 231, 331, 160000 },
-    { 1302, "极光炮", 680, 580, 32, 132, 30, 1, 2, "一道激光贯穿鱼群", "开炮积蓄能量，蓄满后射出激光。购买的金币更多。" },
+    { 1302, "极光炮", 680, 580, 32, 132, 30, 1, 2, "一道激光贯穿鱼群", "用10倍以上的炮捕鱼积蓄能量，蓄满后射出激光。购买的金币更多。" },
     { 1420, "不朽战神", 3280, 3280, 34, 134, 9999, 1, 0, "最高炮倍翻一倍", "永久拥有。可用的最高炮倍翻一倍，并可随时开关。" },
   }),
   ini.rows("shop_gun_base_", {

@@ -1,20 +1,22 @@
 -- The body grows out of the handle, so its places count from there.
 local MIDDLE = 122
 
-local function group(name, spec) return sprite(name, merge({ picture = "pill", size = { 154, 32 }, at = { MIDDLE + 2, -17 } }, spec)) end
+local function group(name, spec) return sprite(name, merge({ picture = "pill", size = { 158, 26 }, at = { MIDDLE + 2, -4 } }, spec)) end
 
 return panel { depth = 12,
   node "root" { at = { 46, -53 },
     sprite "contain" { picture = "tip", size = { 214, 88 }, pivot = "Left", hit = true, scale = { 0, 1 },
       component "ScaleTween" { from = { 0, 1, 1 }, duration = 0.2, method = "EaseOut" },
       component "AlphaTween" { from = 0, duration = 0.2 },
-      label "unlock" { style = "caption", fontSize = 20, text = "解锁", at = { MIDDLE - 57, 19 } },
-      label "betLockBet" { style = "gold", text = "20", size = { 74, 34 }, maxLines = 1, at = { MIDDLE, 19 } },
-      label "times" { style = "caption", fontSize = 20, text = "倍炮", at = { MIDDLE + 58, 19 } },
+      label "unlock" { style = "caption", fontSize = 20, text = "解锁", at = { MIDDLE - 57, 22 } },
+      label "betLockBet" { style = "gold", text = "20", size = { 74, 34 }, maxLines = 1, at = { MIDDLE, 22 } },
+      label "times" { style = "caption", fontSize = 20, text = "倍炮", at = { MIDDLE + 58, 22 } },
       group("awardContain", {
-        label "gift" { fontSize = 18, text = "送", at = { -57, 0 } },
-        icon "coin" { icon = "coin", size = { 28, 28 }, at = { -32, 0 } },
-        label "awardGoldNum" { style = "gold", fontSize = 22, size = { 90, 30 }, maxLines = 1, at = { 28, 0 } },
+        icon "gem" { icon = "gem", size = { 28, 28 }, at = { -64, 0 } },
+        label "priceNum" { style = "caption", fontSize = 18, size = { 32, 26 }, maxLines = 1, at = { -33, 0 } },
+        label "gift" { fontSize = 18, text = "送", at = { -6, 0 } },
+        icon "coin" { icon = "coin", size = { 26, 26 }, at = { 18, 0 } },
+        label "awardGoldNum" { style = "gold", fontSize = 20, size = { 44, 26 }, maxLines = 1, at = { 54, 0 } },
       }),
       group("needRedContain", {
         sprite "redGemBar" { picture = "bar", size = { 120, 20 }, pivot = "Left", at = { -46, 0 } },
@@ -23,6 +25,7 @@ return panel { depth = 12,
         label "slash" { style = "caption", fontSize = 18, text = "/", at = { 14, 0 } },
         label "needRedGemNum" { style = "caption", fontSize = 18, pivot = "Left", at = { 21, 0 } },
       }),
+      label "dearer" { fontSize = 15, text = "换上后每炮更贵", at = { MIDDLE + 2, -26 } },
     },
     node "eff_LockBet" {
       sprite "halo" { picture = "glow", size = { 150, 150 }, color = palette.gold, pulsing(1.25, 0.6) },

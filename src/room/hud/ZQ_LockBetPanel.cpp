@@ -109,6 +109,7 @@ void ZQ_LockBetPanel::UpdateRedGem(bool levelUp) {
 }
 
 void ZQ_LockBetPanel::ShowAward() {
+  priceNum->SetText(playerNode->m_iNextBetRedGemValue);
   awardGoldNum->SetText(Stringutil::GetNumText(playerNode->m_iNextBetAwardGold * ZQ_GlobalData::CLIENT_BET));
 }
 

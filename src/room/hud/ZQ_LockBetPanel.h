@@ -14,6 +14,7 @@ class ZQ_LockBetPanel : public BasePanel {
   Ref<UISprite> contain;  // what folds out
   Ref<UILabel> betLockBet;
   Ref<UISprite> awardContain;  // shown when the gems suffice
+  Ref<UILabel> priceNum;
   Ref<UILabel> awardGoldNum;
   Ref<UISprite> needRedContain;  // shown when they don't
   Ref<UILabel> curRedGemNum;

@@ -368,6 +368,7 @@ TEST_F(InRoom, TwoPressesOnTheBetLockBuyTheNextBet) {
   if (!ZQ_UIMediator::Instance()->LockBetPanel()->GetIsExtend()) Press("root/control");
   RunSeconds(0.5);
   EXPECT_EQ(TextOf("betLockBet"), std::to_string(next));
+  EXPECT_EQ(TextOf("priceNum"), std::to_string(Me().m_iNextBetRedGemValue));
   SavePicture("bet_lock_award");
   Press("root/control");
   RunSeconds(1.5);

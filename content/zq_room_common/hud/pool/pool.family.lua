@@ -87,6 +87,6 @@ return {
   ["ZQ_PoChanGuide.prefab"] = panel { depth = 28,
     hint("task_guild", "完成任务，领取金币", 210, nil, { at = { 0, 215 }, active = false }),
     hint("award_guild", "抽奖可以获得金币", 190, "left", { at = { -186, 56 }, active = false }),
-    hint("unlock_guild", "解锁炮倍就送金币", 190, "left", { at = { -186, 146 }, active = false }),
+    hint("unlock_guild", "花钻石解锁炮倍，送金币", 246, "left", { at = { -158, 146 }, active = false }),
   },
 }

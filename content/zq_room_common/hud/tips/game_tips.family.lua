@@ -10,29 +10,32 @@ end
 
 local IN_FRONT_OF_HUD = 28 -- but behind the bet picker and every dialog
 
+-- `left` says where those for the left column begin.
+local function rightOf(place, number, text, width) return hint(number, text, width, "left", offset(place, { width / 2, 0 })) end
+
 -- `atButton(number, text, width, button)` makes a hint for the operation bar.
 local function tips(atButton, matchSkill, left)
   return panel {
     panel "hints" { depth = IN_FRONT_OF_HUD, component "ClearOfShows" {},
-      hint(0, "大奖赛开始报名啦，点此切换", 300, "left", left.menu),
-      hint(6, "钻石够了，快解锁更高倍炮", 280, "left", left.unlock),
-      hint(8, "倍数越高，奖励越丰厚", 230, "left", offset(left.unlock, { -25, 0 })),
+      rightOf(left.menu, 0, "大奖赛开始报名啦，点此切换", 300),
+      rightOf(left.unlock, 6, "钻石够解锁更高倍炮了，每炮也更贵", 356),
+      rightOf(left.unlock, 8, "倍数越高，奖励越高，每炮也越贵", 334),
       hint(3, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(7, "积分达标即可获得钻石", 330, nil, { 0, 130 }),
       hint(4, "点击屏幕，开炮捕鱼", 210, nil, { 0, -60 }),
       hint(5, "捕到的鱼儿会变成金币", 230, nil, { 0, -60 }),
       matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
       atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
-      atButton(10, "免费体验狂暴", 150, FURY),
-      atButton(11, "免费体验分身", 150, CLONE),
-      atButton(12, "长按技能可自动使用", 210, LOCK),
+      atButton(10, "免费狂暴，每炮花费加倍", 246, FURY),
+      atButton(11, "免费分身，两门炮都花金币", 268, CLONE),
+      atButton(12, "长按技能可自动使用，没有卡片时花钻石", 400, LOCK),
     },
   }
 end
 
--- The first stands clear of what the gun beside it wins.
+-- Those of the first button stand clear of what the gun beside it wins.
 local function aboveRow(number, text, width, button)
-  local lean = button == LOCK and 52 or 0
+  local lean = button == LOCK and width / 2 - 53 or 0
   return hint(number, text, width, "down", { -126 + 84 * button + lean, -206 }, lean)
 end
 
@@ -51,7 +54,7 @@ local function besideFury(hints) return each(hints, function(given) return besid
 local function chime(start, pitch) return { start, ("synth 0.4 sine %s fade l 0.005 0.4 0.35"):format(pitch), 0.18 } end
 
 return {
-  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -349, 220 }, unlock = { -202, 146 } }),
-  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { menu = { -349, 220 }, unlock = { -202, 233 } }),
+  ["ZQ_GameTipPanel.prefab"] = tips(aboveRow, aboveFury, { menu = { -499, 220 }, unlock = { -342, 146 } }),
+  ["ZQ_GameTipPanel_Super.prefab"] = tips(besideColumn, besideFury, { menu = { -499, 220 }, unlock = { -342, 233 } }),
   ["chang_an_ji_neng.ogg.sound"] = { length = 1, effects = "reverb 30", notes = { chime(0, "E5"), chime(0.14, "A5"), chime(0.28, "E6") } },
 }
