@@ -197,6 +197,7 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait("goto/btn_go");
   PressAndWait("lott_btn", 0.5);
   EXPECT_EQ(page.m_iTargetAngle, -90);
+  EXPECT_EQ(page.m_iAwardNum, 10'000) << "a newcomer's gold counts twice";
   EXPECT_EQ(Find<RotationTween>("award_table_tex")->to.z, -1530);
   PressAndWait("skip_btn", 0.05);
   Press("skip_btn");

@@ -74,6 +74,14 @@ struct SignIns {
 
 bool IsNewcomer(const Account& account) { return account.DaysRegistered() <= rules::kNewcomersDays; }
 
+int PercentOf(int gold, int percent) { return int64_t{gold} * percent / 100; }
+
+int AmountOf(const Prize& prize, const Account& account) {
+  const int amount = prize.item.count;
+  const bool hasBonus = prize.item.id == kGold && IsNewcomer(account);
+  return hasBonus ? amount + PercentOf(amount, kNewcomerPercent) : amount;
+}
+
 std::string Describe(Caller& caller) {
   const SignIns& signIns = caller.account.Get<SignIns>();
   NewSignInfoData state{.alreadySign = *signIns.isDone,
@@ -88,12 +96,10 @@ std::string Describe(Caller& caller) {
     state.awardConfig.push_back({index, combination.description, combination.gold});
   }
   for (const Prize& prize : kWheel) {
-    state.lottAwardConfig.push_back({.propId = prize.item.id, .propNum = static_cast<int>(prize.item.count)});
+    state.lottAwardConfig.push_back({.propId = prize.item.id, .propNum = AmountOf(prize, caller.account)});
   }
   return ToJsonText(state);
 }
-
-int PercentOf(int gold, int percent) { return int64_t{gold} * percent / 100; }
 
 std::string SignTheDay(Caller& caller) {
   Account& account = caller.account;
@@ -127,10 +133,11 @@ std::string Spin(Caller& caller) {
   signIns.points -= signIns.CostOfSpin();
   ++signIns.spins;
   const Prize& won = caller.server.chance.Of("sign-in wheel").OneOf(kWheel, &Prize::weight);
+  const int amount = AmountOf(won, caller.account);
   return ToJsonText(NewSignLottData{.expendPoint = signIns.CostOfSpin(),
                                     .awardId = static_cast<int>(&won - kWheel),
                                     .propId = won.item.id,
-                                    .propNum = static_cast<int>(Grant(caller.account, won.item.id, won.item.count))});
+                                    .propNum = static_cast<int>(Grant(caller.account, won.item.id, amount))});
 }
 
 Bytes Answer(Caller& caller, const GetDailySignInfoReq& request) {
