@@ -11,6 +11,9 @@ drive.key "Back"
 drive.press "agree_btn"
 
 drive.press "password_btn"
+drive.type("user_input", "diver01")
+drive.key "Enter"
+assert(drive.find("password_input"):GetComponent("UIInput"):IsSelected(), "Enter doesn't lead on to the password")
 drive.press "forgot_btn"
 drive.wait(0.5)
 drive.key "Enter"
@@ -32,7 +35,7 @@ drive.key("Back")
 for _, wrong in ipairs { { "diver01", "other456" }, { "nobody1", "coral123" } } do
   steps.sendLogin(table.unpack(wrong))
   assert(steps.dismissAlert() == "账号或密码错误")
-  assert(drive.text("password_input") == "")
+  assert(drive.text("password_input") == "" and not drive.find("submit_btn"):GetComponent("UIButton"):IsInteractable())
 end
 
 steps.login("diver01", "coral123")

@@ -15,7 +15,8 @@ local function lobby() return ZQ_LbMainMediator.Instance() end
 
 function centre.open(tab)
   if not drive.shows(CENTRE) then press("fuli_btn", 1) end
-  press(CENTRE .. "/column/" .. TABS[tab], 0.8)
+  local button = CENTRE .. "/column/" .. TABS[tab]
+  if not drive.shows(button .. "/touch_spr") then press(button, 0.8) end -- it may have opened there
 end
 
 function centre.close() press(CENTRE .. "/dialog/close_btn") end

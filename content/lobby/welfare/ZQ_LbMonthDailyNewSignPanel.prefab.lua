@@ -144,7 +144,7 @@ local signView = node "signRoot" {
     component "ClipPlayer" { clips = { { name = "fly", length = FLIGHT, tracks = {
       { path = "effect/Eff_shifang", property = "position", ease = "InOutQuad", keys = { { 0, -476, 142, 0 }, { 1.3, -476, 356, 0 }, { 2.1, -476, 356, 0 }, { 3.2, -88, 0, 0 } } },
       { path = "icon_zp", property = "scale", keys = { { 0, 1 }, { 3.05, 1 }, { 3.18, 1.35 }, { 3.3, 1 } } } } } } },
-    sprite "icon_zp" { atlas = "Welfare", picture = "lw_daily_task5", mode = "Simple", size = { 112, 112 }, hit = true, at = { -88, 0 } },
+    sprite "icon_zp" { atlas = "Welfare", picture = "lw_daily_task5", mode = "Simple", size = { 112, 112 }, hit = true, component "UIButton" {}, at = { -88, 0 } },
     slider("target_slide", 180, { at = { 64, 24 } }),
     label "taget_label" { text = "0/0", fontSize = 19, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { 64, 24 } },
     button "btn_go" { text = "幸运转盘", look = "orange", size = { 180, 58 }, at = { 64, -26 } },
@@ -180,7 +180,7 @@ local wheelView = node "turnTableRoot" { at = { WHEEL_VIEW, 0 },
   },
   sprite "fullProEff" { atlas = "Welfare", picture = "welfare_rays", mode = "Simple", size = { 190, 190 }, at = { -273, 54 }, spinning(8) },
   node "back" { at = { -255, 50 }, -- far enough from the edge to stay clear of the cards' view during the slide
-    sprite "icon_zp" { atlas = "Welfare", picture = "welfare_tab_cards", mode = "Simple", size = { 104, 104 }, hit = true, at = { -18, 4 } },
+    sprite "icon_zp" { atlas = "Welfare", picture = "welfare_tab_cards", mode = "Simple", size = { 104, 104 }, hit = true, component "UIButton" {}, at = { -18, 4 } },
     slider("target_slide", 180, { at = { -6, -72 } }),
     label "taget_label" { text = "0/0", fontSize = 19, bold = true, effect = "Outline", effectColor = palette.night, effectDistance = { 2, 2 }, at = { -6, -72 } },
     button "btn_back" { text = "返回签到", size = { 180, 58 }, at = { -6, -124 } },

@@ -65,7 +65,7 @@ local function half(name, names)
     label(names.text) { text = "", fontSize = 19, color = palette.mist, size = { 264, 50 }, alignment = "Center", at = { TEXT_X, 146 } },
     sprite "rule" { picture = "rule", size = { 250, 3 }, at = { TEXT_X, 114 } },
     label "caption" { style = "gold", text = "技能", fontSize = 22, pivot = "Left", at = { TEXT_X - 128, 86 } },
-    own(names.switch, "switch_track", { size = { 112, 42 }, at = { TEXT_X + 74, 84 }, state("other", "开", -25), state("now", "关", 25) }),
+    own(names.switch, "switch_track", { size = { 112, 42 }, at = { TEXT_X + 74, 84 }, component "UIButton" {}, state("other", "开", -25), state("now", "关", 25) }),
     each(3, title),
     label(names.skill .. "Detail") { text = "无", fontSize = 22, size = { 260, 70 }, alignment = "Center", at = { TEXT_X, 30 } },
     sprite "ribbon" { picture = "ribbon", size = { 250, 32 }, at = { 0, -248 } },

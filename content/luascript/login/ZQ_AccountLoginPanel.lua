@@ -9,6 +9,8 @@ function ZQ_AccountLoginPanel:Init()
   self:OnClick("close_btn", self.Hide)
   self:OnClick("submit_btn", self.Submit)
   self:OnClick("forgot_btn", function() ZQ_LbResetPassWordPanel.GetInstance():ShowPanel() end)
+  for _, field in ipairs { self.user, self.password } do field.onChange:Add(function() self:ShowWhetherFilled() end) end
+  self:ShowWhetherFilled()
   EventSystem.AddListener("OnLoginComplete", self.AskAgain, self)
 end
 
@@ -26,8 +28,16 @@ function ZQ_AccountLoginPanel:AskAgain()
   first:SetSelected(true)
 end
 
+function ZQ_AccountLoginPanel:Entries() return self.user:GetValue():match "^%s*(.-)%s*$", self.password:GetValue() end
+
+function ZQ_AccountLoginPanel:ShowWhetherFilled()
+  local name, password = self:Entries()
+  self.m_comps.submit_btn:SetInteractable(name ~= "" and password ~= "")
+end
+
+-- Enter comes here also while something is missing.
 function ZQ_AccountLoginPanel:Submit()
-  local name, password = self.user:GetValue():match "^%s*(.-)%s*$", self.password:GetValue()
+  local name, password = self:Entries()
   if name == "" then return self.user:SetSelected(true) end
   if password == "" then return self.password:SetSelected(true) end
   Command.Execute(require "Command_AccountLogin", name, password)

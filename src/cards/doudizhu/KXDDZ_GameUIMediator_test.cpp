@@ -145,6 +145,7 @@ TEST_F(AtDouDizhu, TheClockBidsAndLeadsForASilentPlayerAndThreeZerosDealAgain) {
   RunSeconds(2);
   EXPECT_EQ(PlayPanel().point1Spr->SpriteName(), "zvddz_tips_2");
   AwaitOwnTurn();
+  EXPECT_FALSE(CanPress("host_btn")) << "it can't bid";
   EXPECT_NE(Me().iCardsList, first);
   EXPECT_EQ(PlayPanel().PlayerHand->ChildCount(), 17);
 

@@ -186,8 +186,8 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   EnterLobby();
   ZQ_LbMonthDailyNewSignPanel& page = *Mediator().MonthDailyNewSignPanel();
   Open(FuLiPanelType::QIAN_DAO);
-  PressAndWait(kClose, 3);
-  EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
+  RunSeconds(3);
+  for (const char* dead : {kClose, "task_btn", "top/btn_gz", "goto/btn_go"}) EXPECT_FALSE(CanPress(dead)) << dead;
   EXPECT_FALSE(Shows(kPopUp) || Shows("bg_table/signed"));
   Press("card3Click");
   TakeAward();

@@ -9,6 +9,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIProgressBar.h"
 #include "engine/widgets/layout/UIGrid.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -70,6 +71,10 @@ void Sign::Write(const Ref<GameObject>& label, const std::string& text) { label-
 void Sign::SetClickable(bool clickable) {
   m_isCanClick = clickable;
   Lobby().fuliCenterPanel()->CanClick(clickable);
+  for (const auto& button : {InSign("top/btn_gz"), InSign("goto/btn_go"), InSign("goto/icon_zp"),
+                             InWheel("back/btn_back"), InWheel("back/icon_zp")}) {
+    button->Get<UIButton>()->SetInteractable(clickable);
+  }
 }
 
 void Sign::Ask(int request) {

@@ -158,6 +158,17 @@ void lb_fuliCenterPanel::HideCurPanel() {
   luaHideCurPanel(luaTable, static_cast<int>(m_curPanelType));
 }
 
+void lb_fuliCenterPanel::CanClick(bool canClick) {
+  constexpr double kSecondsUntilGrey = 0.3;  // most answers come sooner
+  m_canClick = canClick;
+  canClick ? ShowWhetherClickable() : Reschedule(&lb_fuliCenterPanel::ShowWhetherClickable, kSecondsUntilGrey);
+}
+
+void lb_fuliCenterPanel::ShowWhetherClickable() {
+  close_btn->SetInteractable(m_canClick);
+  for (const Ref<UIButton>& tab : leftBtns) tab->SetInteractable(m_canClick);
+}
+
 void lb_fuliCenterPanel::OnClick(GameObject& pressed) {
   REPLACEABLE(this, pressed);
   if (!CanClick()) return;

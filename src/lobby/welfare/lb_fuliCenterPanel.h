@@ -99,7 +99,7 @@ class lb_fuliCenterPanel : public BasePanel {
 
   // While it can't be clicked, it can't be closed either. The sign-in page sets this during its animations.
   bool CanClick() const { return m_canClick; }
-  void CanClick(bool canClick) { m_canClick = canClick; }
+  void CanClick(bool canClick);
 
   void Start() override;
   // `NULL_PANEL` lets it choose: the first tab with a red dot, or else the first that there is.
@@ -140,6 +140,7 @@ class lb_fuliCenterPanel : public BasePanel {
   void ShowPage(FuLiPanelType type);
   void HideCurPanel();
   void ClickTab(GameObject& pressed);
+  void ShowWhetherClickable();
 
   void InsertLuaButton(const Ref<UIButton>& button);
   Ref<GameObject> LuaButton(FuLiPanelType type) const;

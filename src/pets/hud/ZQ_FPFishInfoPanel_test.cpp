@@ -125,6 +125,7 @@ TEST_F(PetHarvest, ATappedPetShowsItsCardAndItsBond) {
   Kept().Find(2)->EatItsFill();
   EnterAquarium();
   LineUp();
+  EXPECT_TRUE(Shows("pet_status_3") && !CanPress("pet_status_3")) << "a hungry pet's icon is only a sign";
   Tap(2);
   RunSeconds(1);
   SavePicture("pets_card");

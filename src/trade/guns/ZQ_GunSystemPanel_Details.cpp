@@ -152,6 +152,7 @@ void ZQ_GunSystemPanel::ShowOwnership(const Side& side) {
     side.renewCaption->SetText(IsSold(side.isWing, id) ? "购买" : "获取");
   }
   ShowSwitch(side, owned && owned->effectIsOn);
+  side.effectSwitch->gameObject->Get<UIButton>()->SetInteractable(owned && !isOverdue);
 }
 
 void ZQ_GunSystemPanel::ShowTimeLeft(const Side& side, const OwnedGear& owned) {

@@ -71,6 +71,8 @@ TEST_F(Collection, WhatIsOwnedStandsFirstAndTheFilterNarrowsIt) {
   Press("btn_filterGunBox");
   Press("filterGunItem_4");
   EXPECT_THAT(ShownGuns(), ElementsAre(-1420));
+  PressGun(1420);
+  EXPECT_FALSE(Find<UIButton>("gunState")->IsInteractable()) << "there is nothing to switch yet";
   ExpectClosable();
   Press("forge_btn");
   EXPECT_EQ(ShownGuns(), all);

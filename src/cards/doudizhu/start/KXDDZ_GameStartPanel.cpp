@@ -219,6 +219,8 @@ void KXDDZ_GameStartPanel::HideBaseCard() {
   SetScreenCanClick(true);
 }
 
+void KXDDZ_GameStartPanel::LateUpdate() { host_btn->SetInteractable(Table().iGameState == KXDDZ_SEND); }
+
 void KXDDZ_GameStartPanel::HostBtnEvent() {
   REPLACEABLE(this);
   PlaySound(Sounds::s_music_btn_normal);

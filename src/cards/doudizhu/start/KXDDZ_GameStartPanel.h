@@ -92,6 +92,7 @@ class KXDDZ_GameStartPanel : public SingletonPanel<KXDDZ_GameStartPanel> {
   void SetLottEffVisible(bool b);
 
  private:
+  void LateUpdate() override;
   void ShowGold(int64_t gold);
   void MakeHostPlay();
 

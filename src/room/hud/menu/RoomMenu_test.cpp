@@ -110,6 +110,15 @@ TEST_F(RoomMenu, ThePayTableListsTheDearestFishFirstAndFillsItsRows) {
   EXPECT_EQ(Find("fishTypeScrollView")->LocalPosition(), Vec3(0));
 }
 
+TEST_F(RoomMenu, ThePayTableOfARoomWithPlainFishAloneOpensOnThem) {
+  RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI);
+  room.m_listFloatFishId.clear();
+  room.m_listSpeFishId.clear();
+  Choose("fish_table_btn");
+  EXPECT_TRUE(Shows("normalFish_tab/0_0"));
+  EXPECT_FALSE(Shows("specialFishButton"));
+}
+
 TEST_F(RoomMenu, FloatingBossesComeFirstAndLeaveTheAwardFish) {
   RoomAttribute& room = *ZQ_RoomProfiles::GetRoomAttri(ROOM_CHUJI);
   constexpr int kWhiteShark = 28, kLongDragon = 186;

@@ -105,6 +105,7 @@ void ZQ_AwardFishPanel::Init() {
 
   firstOpenShow = BOSS;
   if (!curRoomAttribute || curRoomAttribute->m_listFloatFishId.empty() || globalParam()->IsPowerRoom()) RemoveBossTab();
+  if (curRoomAttribute && curRoomAttribute->m_listSpeFishId.empty()) RemoveSpecialTab();
 }
 
 void ZQ_AwardFishPanel::FillSpecialTable(int roomType) {
@@ -151,6 +152,12 @@ void ZQ_AwardFishPanel::RemoveBossTab() {
   normalFishButton->gameObject->SetLocalPosition(specialFishButton->gameObject->LocalPosition());
   specialFishButton->gameObject->SetLocalPosition(bossFishButton->gameObject->LocalPosition());
   firstOpenShow = SPECIAL;
+}
+
+void ZQ_AwardFishPanel::RemoveSpecialTab() {
+  specialFishButton->SetVisible(false);
+  normalFishButton->gameObject->SetLocalPosition(specialFishButton->gameObject->LocalPosition());
+  if (firstOpenShow == SPECIAL) firstOpenShow = NORMAL;
 }
 
 void ZQ_AwardFishPanel::SetSprite(int fishId, int index, int roomType, UITable& table, UIWidget& item,

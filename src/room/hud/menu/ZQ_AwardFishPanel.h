@@ -65,6 +65,7 @@ class ZQ_AwardFishPanel : public PopUpPanel, public RoomModels {
   void FillBossTables(int roomType);
   void FillNormalTable(int roomType);
   void RemoveBossTab();
+  void RemoveSpecialTab();
   void FitPicture(UISprite& picture, const UITable& table) const;
   void SetTablesVisible(FishTableType type, bool visible);
   Ref<UIButton> TabOf(FishTableType type) const;
