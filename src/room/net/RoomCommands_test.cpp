@@ -1,5 +1,6 @@
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "data/profiles/ZQ_SkillProfiles.h"
+#include "data/rules/Guns.h"
 #include "data/tables/TbFishBaseConfig.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
@@ -376,6 +377,15 @@ TEST_F(RoomCommands, EnergyOfANewcomerLeavesTheOtherSeatsAlone) {
   Receive(131, PetEnergyInfoNoticeDef{
                    .cNewPos = kOwn, .cPetCurBet = {255, 255, 255, 255}, .iPetMoneyLow = {11, 21, 31, 41}});
   EXPECT_EQ(std::pair(other->m_iEnergy, own->m_iEnergy), std::pair(11L, 31L));
+}
+
+TEST_F(RoomCommands, WhoeverEntersAPowerRoomAtTheSameMomentIsSeenWithItsGun) {
+  Global::m_serverRoomType = room->m_iRoomType = ROOM_PARTY;
+  for (const uint8_t newcomer : {kOwn, kOther}) {
+    Receive(106, UseEquipmentNotice{.cPos = kOther, .usEquipmentNum = 1}, UserWeapon{.sPropID = 1000});
+    Receive(131, PetEnergyInfoNoticeDef{.cNewPos = newcomer});
+  }
+  EXPECT_EQ(other->m_equipmentWeapons.front().sPropID, rules::kPowerRoomGun);
 }
 
 TEST_F(RoomCommands, TheSessionGivesUpUnansweredAndKeepsAliveOnceAdmitted) {

@@ -177,9 +177,8 @@ struct Seats : RoomHandler<ZQ_GameUdpGunCommand> {
     if (!player) return;
     const bool own = IsOwnSeat(notice->cPos);
     if (own && static_cast<int>(notice->iUserID) == player->m_iUserID) return;
-    for (const auto& weapon : reader.ReadList<UserWeapon>(notice->usEquipmentNum)) {
-      player->m_equipmentWeapons.push_back(weapon);
-    }
+    // Players who come at the same moment are told of each other twice.
+    player->m_equipmentWeapons = reader.ReadList<UserWeapon>(notice->usEquipmentNum);
     if (player->m_iDisplayPos <= kLastDisplayPos && !own && !tableItem()->m_bNewerGuiding) SitDown(*player);
     player->CalculateHitFrameAddSpeed();
   }
