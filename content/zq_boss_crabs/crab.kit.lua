@@ -85,13 +85,13 @@ end
 
 local function turning(from, to, left) return { from = from, to = to, integers = { SwimLeft = left }, fade = 0.2 } end
 
--- Its class walks it some 41 units up the table, for a camera that looks at a slant. Only the length of its track counts.
+-- Its class has a way of its own, and only the length of its track counts.
 function crab.fish(spec)
-  local fish = { rooms = { 10 }, comes = "sent", announced = "banner", size = 0.8, largest = 1.4, offset = { 0, 0, -41.8 }, clips = crab.CLIPS,
+  local fish = { rooms = { 10 }, comes = "sent", announced = "banner", size = 0.8, largest = 1.4, clips = crab.CLIPS,
     tracks = { { { require("tracks").line(-10, 0, 10, 0), speed = 0.36 } } },
     animator = { events = eventsOf "crab_snap", transitions = { turning("swim0", "swimLeft", 1), turning("swimLeft", "swim0", 0) } } }
   for member, value in pairs(spec) do fish[member] = value end
-  fish.row = merge({ ConvertAnimTime = 140, NeedChangeBgm = 1 }, spec.row)
+  fish.row = merge({ ConvertAnimTime = 140, NeedChangeBgm = 1, KeepRotationAngle = true }, spec.row)
   return figure.fish(fish)
 end
 

@@ -3,6 +3,8 @@
 #include "data/FishMetaInfo.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "models/room/ZQ_GamePlayerNode.h"
+#include "net/session/GDUtil.h"
 #include "room/bosses/crabs/BombCrabTimeLineController.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/entity/FishAnimatorController.h"
@@ -15,10 +17,13 @@ const FishMetaInfo kLaserCrab(std::type_identity<LaserCrab>(), {1594});
 const FishMetaInfo kBombCrab(std::type_identity<ZQ_BombCrab>(), {1595});
 const FishMetaInfo kDrillCrab(std::type_identity<DrillCrab>(), {1596});
 
+// As a camera that looks at a slant would see it. The room's looks straight down, so the way is moved into its view.
+constexpr Vec3 OnFloor(float x, float z) { return {x, -170, z - 41.8f}; }
+
 const std::vector<LocalTrackUpdater::LocalTrackData> kLegs = {
-    {{-10, -170, 45}, {9, -170, 43}, {0, 7, 0}, {0, -5, 0}},
-    {{9, -170, 43}, {-8.7f, -170, 40}, {0, -5, 0}, {0, 7.4f, 0}},
-    {{-8.7f, -170, 40}, {9, -170, 38}, {0, 7.4f, 0}, {0, 7.4f, 0}},
+    {OnFloor(-10, 45), OnFloor(9, 43), {0, 7, 0}, {0, -5, 0}},
+    {OnFloor(9, 43), OnFloor(-8.7f, 40), {0, -5, 0}, {0, 7.4f, 0}},
+    {OnFloor(-8.7f, 40), OnFloor(9, 38), {0, 7.4f, 0}, {0, 7.4f, 0}},
 };
 
 }  // namespace
@@ -42,11 +47,11 @@ void CrabWalk::BeginWalk() {
 void CrabWalk::OnLocalTrackDataChanged(int index) {
   REPLACEABLE(this, index);
   const int legsPassed = index - std::exchange(_trackDataIndexMark, index);
-  if (legsPassed == 0) return;
   if (legsPassed % 2 != 0) _moveDir = -_moveDir;
+  const bool isMirrored = GDUtil::GamePlayerNode()->IsOppositePosition();
   const Ref<IFishPrefabInfo> info = crab_->GetFishPrefabInfo();
   const Ref<StateAnimator> animator = info ? info->GetInfo<IFishAnimatorInfo>()->GetFishAnimator() : nullptr;
-  if (animator) animator->SetInteger(SwimLeft, _moveDir != 1);
+  if (animator) animator->SetInteger(SwimLeft, (_moveDir != 1) != isMirrored);
 }
 
 const FishComponents& ScriptedCrab::GetFishComponents() {

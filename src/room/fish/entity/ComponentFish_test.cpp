@@ -85,6 +85,21 @@ TEST_F(ComponentFishes, ACrabWalksThereAndBackInViewAndIsUsedAgain) {
   EXPECT_EQ(AnimatorOf(*crab).Current().name, "swim0");
 }
 
+TEST_F(ComponentFishes, PlayersOnOppositeSidesSeeACrabAtOppositePlaces) {
+  std::vector<Vec3> places;
+  std::vector<std::string> clips;
+  for (const int seat : {0, 2}) {
+    me->m_iTableNumExtra = seat;
+    const Ref<ComponentFish> crab = Add(kLaserCrab, 100);
+    Step(10);
+    places.push_back(crab->GetRootNode()->Position());
+    clips.push_back(AnimatorOf(*crab).Current().name);
+  }
+  EXPECT_NEAR(places[0].x, -places[1].x, 0.01);
+  EXPECT_NEAR(places[0].z, -places[1].z, 0.01);
+  EXPECT_THAT(clips, ElementsAre("swim0", "swimLeft"));
+}
+
 TEST_F(ComponentFishes, AStandingBossWaitsForItsBannerAppearsIdlesAndLeavesButALateJoinerSeesItSwim) {
   Row(kStrategist).DelayCreateTime = 2;
   int banners = 0;
