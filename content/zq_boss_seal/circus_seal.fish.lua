@@ -1,5 +1,5 @@
--- The circus seal. Its class places it on the reef's left, where `offset` lifts it over the gun, and it stays for as long
--- as its track.
+-- The circus seal. Its class places it at the left for everybody, so `offset` moves it to the middle, where players on both
+-- sides of the table see it at the same place. It stays for as long as its track.
 
 local figure = require "figure"
 local fx = require "fx"
@@ -10,6 +10,6 @@ return figure.fish {
   score = 200, maxScore = 7200, row = { IsUIFish = true, LocalTrackFish = true, NeedChangeBgm = 1 },
   rooms = { 5 }, comes = "sent", announced = "banner",
   tracks = { { { require("tracks").line(0, 0, 0, 1), speed = 1 / 45 } } },
-  figure = seal.figure, size = 0.74, largest = 1.5, offset = { 0.6, 0, 1.7 }, clips = { "swim0", "move", "dead0" },
+  figure = seal.figure, size = 0.74, largest = 1.5, offset = { 4, 0, 1.84 }, clips = { "swim0", "move", "dead0" },
   effects = { node "eff_swim" { fx.glitter("#ffd24a", 300, 300, 7) } },
 }
