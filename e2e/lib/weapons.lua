@@ -63,12 +63,11 @@ function weapons.of(name, password, roomType)
 
   function gunner.throwNuke()
     pressFolded(room.NUKE)
-    drive.wait(1)
+    drive.wait(2.2)
+    picture "nuke_aimed"
     drive.pointer(700, 380, true)
     drive.pointer(700, 380, false)
     awaitLanding(weapons.NUKE, "nuke", 1.4)
-    if drive.shows("prop_btn_" .. room.NUKE) then drive.press "nuclear_spr" end -- the fold-out hides the skills
-    drive.wait(0.5)
   end
 
   local function sweep(what)

@@ -68,12 +68,12 @@ files["eff_shendeng_prop.prefab"] = node { layer = parts.LAYER, active = false,
 local function opening(side) return { path = "hatch_" .. side, property = "position.x", ease = "InOutQuad", keys = { { 0, 0.4 * side }, { 0.5, 1.15 * side } } } end
 files["gunBase2.prefab"] = node { layer = parts.LAYER, active = false,
   component "ClipPlayer" { clips = { { name = "open", tracks = { opening(-1), opening(1) } } } },
-  node "shaft" { picture("silo", 2.4) },
+  node "shaft" { picture("silo", 2.4, { sortingOrder = -3 }) },
   each({ -1, 1 }, function(side) return node("hatch_" .. side) { at = { 0.4 * side, 0, 0 }, picture("hatch", 0.85, { flipX = side > 0, sortingOrder = -1 }) } end),
 }
 files["prop3D_368.prefab"] = node { layer = parts.LAYER, active = false,
   node "effect_zhangdouji" { at = { 0, 0, -0.5 }, light("glow", 0.9, "#ff9a3d") },
-  node "shell" { picture("warhead_368", 0.5, { sortingOrder = 0 }) },
+  node "shell" { picture("warhead_368", 0.5) },
 }
 files["prop3D_365.prefab"] = node { layer = parts.LAYER, active = false, node "mine" { parts.turning(4), picture("mine", 1.2, { sortingOrder = 0 }) } }
 

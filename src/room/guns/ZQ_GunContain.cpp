@@ -1,5 +1,7 @@
 #include "room/guns/ZQ_GunContain.h"
 
+#include <limits>
+
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/core/Log.h"
 #include "engine/input/BoxCollider.h"
@@ -19,6 +21,7 @@ namespace {
 
 constexpr int kSeats = ZQ_GameTableItem::kSeats;
 constexpr int kSpecialGunLifeMs = 1500;  // after its last throw
+constexpr int64_t kNotThrown = std::numeric_limits<int64_t>::max();
 constexpr Vec3 kHBREffectOffset{0, -10, 0};
 const std::string kHBREffect = "eff_HBR_arround_prefab";
 
@@ -117,6 +120,7 @@ void ZQ_GunContain::AddGun(int iBetValue, bool bSelf, int iPos, int iDisplayPos)
 void ZQ_GunContain::RemoveGun(int iPos) {
   REPLACEABLE(this, iPos);
   if (!IsSeat(iPos)) return;
+  ChangeToNormalGun(iPos);
   for (auto* slots : {&m_arrOldBackGun, &m_arrGun}) Dismantle(std::exchange((*slots)[iPos], nullptr));
   Dismantle(std::exchange(m_arrSplitGun[iPos], nullptr));
 }
@@ -203,8 +207,29 @@ void ZQ_GunContain::ChangeToNormalGun(int iPos) {
   REPLACEABLE(this, iPos);
   if (!IsSeat(iPos) || !m_arrSpeGun[iPos]) return;
   Dismantle(std::exchange(m_arrSpeGun[iPos], nullptr));
+  ShowGunsAt(iPos, true);
   if (m_arrGun[iPos]) m_arrGun[iPos]->Show();
   m_arrBSpeGun[iPos] = false;
+}
+
+// They stay enabled meanwhile, since the own one also moves the nuke's aim.
+void ZQ_GunContain::ShowGunsAt(int seat, bool shown) {
+  for (const Ref<ZQ_GunBase>& gun : AllGunsAt(seat)) {
+    if (gun->m_selfGunContain) gun->m_selfGunContain->SetActive(shown);
+  }
+}
+
+void ZQ_GunContain::RaiseSilo(int seat) {
+  const Ref<ZQ_GunBase> gun = GunAt(seat);
+  if (!gun || !ZQ_GameTableItem::IsRoomSeat(gun->m_iDisplayPos)) return;
+  ChangeToNormalGun(seat);
+  GameObject& holder = *GetPlayerGunBaseByPos(seat);
+  const Ref<ZQ_Nuclear> silo = holder.Add<ZQ_Nuclear>();
+  silo->Init(0, seat == room::OwnSeat(), seat, gun->m_iDisplayPos, holder);
+  m_arrSpeGun[seat] = silo;
+  m_arrBSpeGun[seat] = true;
+  m_speGunTime[seat] = kNotThrown;
+  ShowGunsAt(seat, false);
 }
 
 // Gives the seat's special gun, if it has one.

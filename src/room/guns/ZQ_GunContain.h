@@ -41,7 +41,7 @@ class ZQ_GunContain : public Object {
   Four<Ref<ZQ_GunBase>> m_arrGun;            // the active one
   Four<Ref<ZQ_GunBase>> m_arrOldBackGun;     // the seat's own, while a split gun stands in for it
   Four<Ref<ZQ_SplitControl>> m_arrSplitGun;  // kept, disabled, after its first use
-  Four<Ref<ZQ_GunBase>> m_arrSpeGun;         // a mine or a nuclear launcher
+  Four<Ref<ZQ_GunBase>> m_arrSpeGun;         // a mine or a nuclear launcher, which hides the others
   Four<bool> m_arrBSpeGun{};
   Four<int64_t> m_speGunTime{};  // of the last throw, on the scale of `RoomNowMs`
   Four<Ref<GameObject>> m_HBRArroundEff;
@@ -73,6 +73,8 @@ class ZQ_GunContain : public Object {
   void ChangeToNormalGun(int iPos);
   void ThrowMine(int iPos);
   void ThrowNuclear(int iPos);
+  // The nuke's silo, which stays until the throw or `ChangeToNormalGun`.
+  void RaiseSilo(int seat);
 
   // Fires the table's last shot.
   void GunShot(int iPos, bool bSpe, int iVirtualPos);
@@ -103,6 +105,7 @@ class ZQ_GunContain : public Object {
   void Split(int seat, int guns);
   // The seat's own, also while a split gun stands in for it.
   Ref<ZQ_GunBase> SeatGun(int seat) const;
+  void ShowGunsAt(int seat, bool shown);
   Ref<ZQ_GunBase> NoteThrow(int seat);
   void ChangeHBR(int seat, bool running);
 };

@@ -362,6 +362,7 @@ void ZQ_GunMediator::HandleUseSupportReq(const Bytes& pMsg) {
   Log::Info("get UseSupportReq, cPos; {}, cResult: {}, propID: {}", seat, result, use->iPropID);
   if (result != 0 || !PlayerAt(seat) || IsOwnSeat(seat) || tableItem()->m_bNewerGuiding) return;
   const bool nuclear = use->iPropID == ZQ_PropManage::m_sc_iNukeCardID;
+  if (nuclear) m_gunContain->RaiseSilo(seat);
   DelaySupport({.position = OnPlane(use->sExtraDataA, use->sExtraDataB),
                 .supportType = nuclear ? ZQ_GameGlobalParam::SUPPORT_NUCLEAR : ZQ_GameGlobalParam::SUPPORT_BULLET,
                 .iPos = seat,
@@ -389,6 +390,7 @@ void ZQ_GunMediator::ReleaseDueSupport() {
     m_delaySupportTime.erase(m_delaySupportTime.begin() + i);
     m_gameContain->AddSupportGeneralInfo(support);
     if (support->supportType == ZQ_GameGlobalParam::SUPPORT_MINE) m_gunContain->ThrowMine(support->iPos);
+    if (support->supportType == ZQ_GameGlobalParam::SUPPORT_NUCLEAR) m_gunContain->ThrowNuclear(support->iPos);
   }
 }
 

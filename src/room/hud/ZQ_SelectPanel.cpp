@@ -15,7 +15,9 @@
 #include "net/records/room/PropRecords.h"
 #include "net/records/room/ZQ_GameUdpMsgType.h"
 #include "room/ZQ_GameContain.h"
+#include "room/guns/ZQ_GunContain.h"
 #include "room/guns/ZQ_GunMediator.h"
+#include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "ui/dialogs/ShowAlert.h"
 
@@ -81,6 +83,8 @@ void ZQ_SelectPanel::Display() {
   m_iPlayerCurBet = me.m_iCurBetValue;
   me.ChangeBetReq(std::min<int64_t>(me.m_iCurMaxBetValue(), ZQ_GameGlobalParam::g_iNBombMaxBetValue));
   me.m_bSupport = true;
+  ZQ_OperationPanel::FoldWarheadsIn();  // it may lie over the seat
+  ZQ_GunContain::m_Instance->RaiseSilo(room::OwnSeat());
 
   mask->SetVisible(true);
   aimBomb->SetActive(true);
@@ -140,6 +144,7 @@ void ZQ_SelectPanel::DropNukeAt(int x, int z) {
   Later(&ZQ_SelectPanel::SafeCheck, kSecondsToAnswer);
 }
 
+// Without a request nothing would ever end the aim, and the player would be sent out of the room.
 void ZQ_SelectPanel::OnTimeOn() {
   REPLACEABLE(this);
   HideAimingLayer();
@@ -160,6 +165,7 @@ void ZQ_SelectPanel::OnNBombOver() {
   me.m_iLastSupportID = -1;
   me.ChangeBetReq(m_iPlayerCurBet);
   PauseFire(false);
+  ZQ_GunContain::m_Instance->ChangeToNormalGun(room::OwnSeat());
   aimBomb->SetActive(false);
   CancelLater(&ZQ_SelectPanel::SafeCheck);
 }

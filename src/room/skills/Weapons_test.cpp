@@ -12,6 +12,7 @@
 #include "net/records/room/WeaponRecords.h"
 #include "room/fish/ZQ_FishBase.h"
 #include "room/guns/ZQ_GunContain.h"
+#include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/scores/ZhuanPanItem.h"
@@ -196,17 +197,57 @@ TEST_F(Weapons, TheContainerDropsWhatItCannotShowAndUsesItsWeaponsAgain) {
   }
 }
 
+TEST_F(Weapons, TheNukesSiloStandsInForTheGunUntilItIsOver) {
+  const ZQ_GunContain& guns = *Driver().m_gunContain;
+  const auto siloAt = [&](int seat) {
+    EXPECT_NE(guns.m_arrGun[seat]->m_gunBody->ActiveInHierarchy(), bool(guns.m_arrSpeGun[seat]));
+    return guns.m_arrSpeGun[seat];
+  };
+  const int own = Me().m_iTableNumExtra;
+  for (const bool isRefused : {true, false}) {
+    SCOPED_TRACE(isRefused);
+    if (!isRefused) {
+      Grant(user.account, kNuke, 1);
+      RechargeToVip(user.account, 3);
+    }
+    Hud().SelectPanel()->Display();
+    RunSeconds(9);
+    ASSERT_TRUE(siloAt(own));
+    EXPECT_TRUE(siloAt(own)->m_gunBody->ActiveInHierarchy());
+    RunSeconds(1);  // nobody has tapped, so it falls into the middle
+    EXPECT_EQ(!siloAt(own), isRefused);
+    if (!isRefused) EXPECT_FALSE(siloAt(own)->m_gunBody);
+    RunSeconds(1.5);
+    EXPECT_FALSE(siloAt(own));
+  }
+
+  localserver::Player& bob = SeatCompanion("bob");
+  const int seat = bob.seat;
+  Grant(bob.account, kNuke, 2);
+  RechargeToVip(bob.account, 3);
+  for (const bool leaves : {false, true}) {
+    Send(bob, FishMsg::UDP_USE_SUPPORT_REQ, UsePropReq{.iPropID = kNuke});
+    RunSeconds(0.5);
+    EXPECT_TRUE(siloAt(seat));
+    if (leaves) bob.Leave();
+    RunSeconds(2);
+    if (!leaves) EXPECT_FALSE(siloAt(seat));
+  }
+  EXPECT_FALSE(guns.m_arrSpeGun[seat]);
+}
+
 TEST_F(Weapons, ALaunchersSiloIsGivenBackThoughTheGunIsGoneBeforeIt) {
   ZQ_GunContain& guns = *Driver().m_gunContain;
   const Ref<GameObject> holder = GameObject::Create("launcher");
   for (const bool isNuke : {true, false}) {
     const Ref<ZQ_GunBase> launcher =
         isNuke ? Ref<ZQ_GunBase>(holder->Add<ZQ_Nuclear>()) : Ref<ZQ_GunBase>(holder->Add<ZQ_Mine>());
-    launcher->Init(10, true, 0, 0, *holder);
+    launcher->Init(10, true, 0, isNuke ? 2 : 0, *holder);
     const Ref<GameObject> ordnance = launcher->m_gunBody, silo = launcher->m_gunBaseBody;
     EXPECT_EQ(ordnance->ActiveSelf(), !isNuke);
     RunSeconds(2.1);
     EXPECT_TRUE(ordnance->ActiveSelf());
+    EXPECT_LT(std::abs(ordnance->Position().z), std::abs(silo->Position().z)) << "it points out of the sea";
 
     guns.m_arrSpeGun[0] = launcher;
     isNuke ? guns.ThrowNuclear(0) : guns.ThrowMine(0);

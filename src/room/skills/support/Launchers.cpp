@@ -44,14 +44,26 @@ void LauncherGun::TakeSeat(bool isOwn, int seat, int displayPos, GameObject& par
   m_bSelf = isOwn;
 }
 
+Vec3 LauncherGun::FromSeat(Vec3 way) const {
+  const float ahead = IsNeedChangeRotation() ? -1 : 1;
+  return ZQ_GunContain::m_arrGunPos.at(m_iDisplayPos) + way * Vec3(1, 1, ahead);
+}
+
+void LauncherGun::FaceTheSea(GameObject& part) const { part.SetLocalEuler({0, IsNeedChangeRotation() ? 180.f : 0, 0}); }
+
 void LauncherGun::SetUpOrdnance(Vec3 place, int layer, Keep keep) {
   m_gunBody = TakeFromPool(ordnanceKey_, place, *m_parentObj, keep);
   m_gunBody->SetLayerOfTree(layer);
+  FaceTheSea(*m_gunBody);
 }
 
 void LauncherGun::SetUpSilo(Vec3 place, Keep keep) {
   m_gunBaseBody = TakeFromPool(kSiloKey, place, *m_parentObj, keep);
   m_pAniInfo = m_gunBaseBody->GetBelow<ClipPlayer>();
+  FaceTheSea(*m_gunBaseBody);
+  m_pAniInfo->Play();  // closes one that was open when it was given back
+  m_pAniInfo->Sample();
+  m_pAniInfo->Stop();
 }
 
 void LauncherGun::UpdateGun() { REPLACEABLE(this); }
@@ -63,10 +75,10 @@ void LauncherGun::DestroyGunBody() {
 
 void LauncherGun::Destroy() {
   REPLACEABLE(this);
+  DestroyGunBody();
   if (m_gunBaseBody) {
     Moves::Stop(*m_gunBaseBody);
-    Moves::MoveTo(*m_gunBaseBody, ZQ_GunContain::m_arrGunPos.at(m_iDisplayPos) + kSiloRetreat,
-                  {.time = kRetreatSeconds, .space = Space::Local});
+    Moves::MoveTo(*m_gunBaseBody, FromSeat(kSiloRetreat), {.time = kRetreatSeconds, .space = Space::Local});
   }
   const Action finish = [gun = Ref<LauncherGun>(this), silo = m_gunBaseBody] {
     gun ? gun->DestroyFinally() : GiveBack(kSiloKey, silo);
@@ -84,12 +96,11 @@ void ZQ_Nuclear::Init(int iBetValue, bool bSelf, int iPos, int iDisplayPos, Game
   REPLACEABLE(this, iBetValue, bSelf, iPos, iDisplayPos, parentObj);
   TakeSeat(bSelf, iPos, iDisplayPos, parentObj);
   const Vec3 place = ZQ_GunContain::m_arrGunPos.at(iDisplayPos);
-  SetUpOrdnance(place + m_nuclearOffset + kSunk, LayerNamed("GameFish"), Keep::Local);
+  SetUpOrdnance(FromSeat(m_nuclearOffset + kSunk), LayerNamed("GameGun"), Keep::Local);
   m_gunBody->SetLocalScale(Vec3(2));
   m_gunBody->SetActive(false);
   m_gunBody->FindDeep("effect_zhangdouji")->SetActive(false);
   SetUpSilo(place, Keep::Local);
-  m_pAniInfo->Stop();
   if (!bSelf) return;
   Moves::MoveTo(
       *m_gunBaseBody, place,
@@ -101,7 +112,7 @@ void ZQ_Nuclear::TweenCallBack() {
   m_pAniInfo->Play();
   if (!m_gunBody) return;
   m_gunBody->SetActive(true);
-  Moves::MoveTo(*m_gunBody, ZQ_GunContain::m_arrGunPos.at(m_iDisplayPos) + m_nuclearOffset + kRaised,
+  Moves::MoveTo(*m_gunBody, FromSeat(m_nuclearOffset + kRaised),
                 {.time = 1, .ease = Ease::Linear, .space = Space::Local});
 }
 

@@ -15,12 +15,15 @@ class LauncherGun : public ZQ_GunBase {
 
  protected:
   explicit LauncherGun(std::string ordnanceKey) : ordnanceKey_(std::move(ordnanceKey)) {}
+  // The place that lies so far from the seat's gun, toward the sea and up.
+  Vec3 FromSeat(Vec3 way) const;
   void TakeSeat(bool isOwn, int seat, int displayPos, GameObject& parent);
   void SetUpOrdnance(Vec3 place, int layer, Keep keep);
   void SetUpSilo(Vec3 place, Keep keep);
 
  private:
   void Update() override {}
+  void FaceTheSea(GameObject& part) const;
 
   std::string ordnanceKey_;
 };
