@@ -15,15 +15,17 @@ local SHOWN = 15.5 -- the song's stage stays a while after she has gone from it
 
 local glide = mermaid.figure.motions.swim0[1]
 
--- Her own way through the whole screen, once in from the right and out to the left.
-local function way(t, add)
-  add("whole", "x", 760 * math.cos(math.pi * t * 3) * (0.75 + 0.5 * math.abs(t - 0.5)))
-  add("whole", "y", 190 * math.sin(math.pi * t * 6))
+-- Through the whole screen, once in from the right and out to the left.
+local function way()
+  return each(SWIM_SECONDS * tracks.FRAMES_A_SECOND, function(frame)
+    local t = frame / (SWIM_SECONDS * tracks.FRAMES_A_SECOND)
+    return { x = 10.6 * math.cos(math.pi * t * 3) * (0.75 + 0.5 * math.abs(t - 0.5)), z = 2.6 * math.sin(math.pi * t * 6), angle = 0 }
+  end)
 end
 
 local function event(time, name) return { time = time, method = "DisplayEvent", text = name } end
 local puppet = rig.figure { mermaid.figure, motions = { hover = mermaid.figure.motions.swim0,
-  swim0 = { seconds = SWIM_SECONDS, glide, way, events = { event(4, "playSwimEff"), event(12, "playFireworkLeft"), event(20, "playFireworkRight") } } } }
+  swim0 = { seconds = SWIM_SECONDS, glide, events = { event(4, "playSwimEff"), event(12, "playFireworkLeft"), event(20, "playFireworkRight") } } } }
 
 local function off(thing, name) return with(thing, { name = name, active = false }) end
 local UPRIGHT = { rotation = { 90, 0, 0 }, scale = { 1 / figure.PIXELS_PER_UNIT, 1 / figure.PIXELS_PER_UNIT }, component "FaceCamera" {} }
@@ -53,10 +55,10 @@ local function tune(pitches, step, seconds) return { length = #pitches * step + 
 
 return figure.fish {
   id = ID, name = "美人鱼", title = "海之歌者", about = "戴珍珠冠的美人鱼。捕获后先唱一曲，再舞上几段，段段生金。",
-  score = 200, maxScore = 1200, row = { IsPerformFish = true, LocalTrackFish = true, NeedChangeBgm = 1, PerformLayer = 1 },
+  score = 200, maxScore = 1200, row = { IsPerformFish = true, NeedChangeBgm = 1, PerformLayer = 1 },
   rooms = { 6, 15 }, comes = "sent", announced = "banner",
-  tracks = { { { tracks.line(0, 0, 0, 1), speed = 1 / SWIM_SECONDS } } },
-  figure = puppet, size = 1, largest = 2, crosses = true, offset = { 0, 0, -5.3 }, clips = { "swim0", "dead0" },
+  tracks = { { points = way() } },
+  figure = puppet, size = 1, largest = 2, clips = { "swim0", "dead0" },
   template = function(body)
     local function firework(name) return off(fx.group("firework", { fx.burst(PINK, 420), fx.sparks(AQUA, 320, 50) }), name) end
     body.children[1] = with(body.children[1], { upright(node "eff_174_tx" { off(fx.splash(AQUA, 520), "174_eff_show"), with(firework "174_eff_firework_left", { at = { -420, 200 } }), with(firework "174_eff_firework_right", { at = { 420, 200 } }) }) })
