@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "models/room/RoomClock.h"
+#include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/BossHabits.h"
 #include "room/fish/FishPrefabInfo.h"
 #include "room/fish/ZQ_FishAnimManage.h"
@@ -96,7 +97,7 @@ void ZQ_GoldDragonPlus::SetTime(float time) {
 
 void ZQ_GoldDragonPlus::SetSide() {
   REPLACEABLE(this);
-  const bool mirrored = loopCount % 2 != 0;
+  const bool mirrored = (loopCount % 2 != 0) != myPlay->IsOppositePosition();
   if (!mirrored) m_pFishBodyInfo->SetLocalScale(Vec3(1));
   if (const Ref<GameObject> root = m_pFishBodyInfo->Find("root")) root->SetLocalEuler({0, mirrored ? 180 : 0, 0});
   m_pFishBodyInfo->SetLocalPosition(Vec3(0));
