@@ -164,7 +164,7 @@ void ZQ_LbInfullPanel::OnOrderPaid(int points) {
 }
 
 void ZQ_LbInfullPanel::SetBalance(int hundredths) {
-  Player().m_iQuibPoint(hundredths);
+  OrderCheckWindow::SetBalance(hundredths);
   Lobby().PlayMainPanel()->SetQuibPoint(hundredths);
 }
 

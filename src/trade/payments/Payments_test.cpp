@@ -534,6 +534,33 @@ TEST_F(Paying, WhatIsPaidForAfterTheWindowHasClosedIsThereWhenTheShopOpens) {
   EXPECT_EQ(Me().m_iQuibPoint(), 1200);
 }
 
+TEST_F(Paying, NobodyPaysAgainForPointsThatHeHasPaidForLate) {
+  const auto payLate = [&](OrderCheckWindow& window) {
+    const int points = user.account.points;
+    paying::PayAt(server, CloseUnpaid(window));
+    Dialog().Display(kGemItem, points / 600 + 1);
+    AwaitAlert("获得6点券");
+    AnswerAlert();
+    EXPECT_TRUE(Shows("confirm_button"));
+    EXPECT_THAT(TextOf("quibPoint_label"), HasSubstr("购买后剩余：0点券"));
+    Press("buynode/close_button");
+    RunSeconds(1);
+
+    paying::PayAt(server, CloseUnpaid(window));
+    window.OnInfull(kSixPoints);
+    AwaitAlert("获得6点券");
+    AnswerAlert();
+    EXPECT_FALSE(Shows("ZQ_QRcodePanel"));
+    EXPECT_EQ(user.account.points, points + 1200);
+  };
+  EnterLobby();
+  payLate(LobbyWindow());
+  ExpectLobbyAgrees();
+  EnterRoom();
+  payLate(RoomWindow());
+  EXPECT_EQ(Me().m_iQuibPoint(), user.account.points);
+}
+
 TEST_F(Paying, APurchaseGoesOnWhenTheAccountHasBeenCertifiedAndToppedUp) {
   EnterLobby();
   const auto askForGold = [&](const char* answer) {

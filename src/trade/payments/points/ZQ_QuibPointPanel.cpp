@@ -139,8 +139,17 @@ void ZQ_QuibPointPanel::DisplayCallBack() {
         _quibPointHelper.NeedMoreQuibPoint(m_itemId, m_curQuibPoint, m_iProductCount, m_iCurSelectDisCount);
     ShowPage(m_bNeedMoreQuibPoint ? fillnode : buynode);
     m_bNeedMoreQuibPoint ? SetGetQuibPointText() : SetConfirmBuyText();
+    if (m_bNeedMoreQuibPoint) {
+      TradeScene::Current().PaymentWindow().TakeLatePoints({this, &ZQ_QuibPointPanel::CountLatePoints});
+    }
   }
   Show();
+}
+
+void ZQ_QuibPointPanel::CountLatePoints(bool haveCome) {
+  if (!haveCome || !fillnode->ActiveInHierarchy()) return;
+  SetCurQuibPoint();
+  DisplayCallBack();
 }
 
 bool ZQ_QuibPointPanel::PaysWithTickets() const { return m_isBuyWithSarvoCoin && m_itemId != kItemNeverForTickets; }

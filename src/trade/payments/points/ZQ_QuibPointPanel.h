@@ -99,6 +99,7 @@ class ZQ_QuibPointPanel : public BasePanel {
   static inline Ref<ZQ_QuibPointPanel> m_instance;
 
   void ShowPage(const Ref<GameObject>& page);
+  void CountLatePoints(bool haveCome);
   bool ChooseTicketPage();
   void OfferTickets(int shortfall);
   void OpenPointsTab();

@@ -16,7 +16,6 @@
 #include "requests/AwaitedPage.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
-#include "trade/payments/Receipts.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -85,24 +84,6 @@ void OrderCheckWindow::HandleCheckOrderRes(const std::string& json) {
   }
 }
 
-// Where another order or a purchase has gone on meanwhile, the answer is out of date.
-void OrderCheckWindow::TakeLatePoints() {
-  const auto standing = [] {
-    return std::pair(ZQ_InfullManager::GetInstance().GetOrderNoToCheck(), GDUtil::myPlay()->m_iQuibPoint());
-  };
-  const auto [order, points] = standing();
-  if (order.empty()) return;
-  const auto take = [=, this](const WebRequest& request) {
-    const int balance = ReadBalance(request.Body()).value_or(0);
-    if (balance <= points || standing() != std::pair(order, points)) return;
-    m_checkOrderUrl.clear();
-    SetBalance(balance);
-    ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
-    ShowAlert(fmt::format("{}{}点券", kReceived, (balance - points) / kHundredths));
-  };
-  WebRequest::Get(BalanceUrl(), {this, take});
-}
-
 void OrderCheckWindow::OfferRefresh(Action giveUp, Action refresh) {
   const bool service = OffersService();
   const std::string text = "充值失败，如您确认已充值，请点击“刷新”按钮重新获取点券数。";
@@ -135,7 +116,6 @@ void OrderCheckWindow::TakeBalance(const std::string& reply) {
   if (reply.starts_with("error_")) return ShowAlert(reply.substr(HiddenOfRefusal()));
   const std::optional<int> balance = ReadBalance(reply);
   if (balance > GDUtil::myPlay()->m_iQuibPoint()) {
-    m_checkOrderUrl.clear();  // the balance holds the order's points, which a late "paid" would add again
     SetBalance(*balance);
     return ZQ_QuibPointPanel::GetInstance()->DisplayAgain();
   }
@@ -146,7 +126,10 @@ void OrderCheckWindow::TakeBalance(const std::string& reply) {
                                                    Global::IsInZQGame(), {}, kAlertSeconds, {}, true, "关闭");
 }
 
-void OrderCheckWindow::SetBalance(int hundredths) { GDUtil::myPlay()->m_iQuibPoint(hundredths); }
+void OrderCheckWindow::SetBalance(int hundredths) {
+  m_checkOrderUrl.clear();  // the balance holds the order's points, which a late "paid" would add again
+  WaitingWindow::SetBalance(hundredths);
+}
 
 void OrderCheckWindow::CustomService() {
   REPLACEABLE(this);

@@ -22,7 +22,6 @@ class OrderCheckWindow : public WaitingWindow {
   std::string m_checkOrderUrl;  // holds the token
   Ref<WebView> webView;
 
-  void TakeLatePoints() override;
   std::string GenerateCheckOrderUrl();
   void SendCheckInfullReq();
   void HandleCheckOrderRes(const std::string& json);
@@ -44,11 +43,11 @@ class OrderCheckWindow : public WaitingWindow {
   void StartRefresh();
   // The failure dialog. Each way out of it but the refresh runs `giveUp`.
   void OfferRefresh(Action giveUp, Action refresh);
+  void SetBalance(int hundredths) override;
 
  private:
   virtual bool AwaitsOrder() const { return !m_checkOrderUrl.empty(); }
   virtual void OnOrderPaid(int points) = 0;
-  virtual void SetBalance(int hundredths);
   // How much of a refusal "error_…" is left out of its alert.
   virtual size_t HiddenOfRefusal() const = 0;
   void TakeBalance(const std::string& reply);

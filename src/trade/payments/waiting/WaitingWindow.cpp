@@ -2,9 +2,12 @@
 
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/core/Strings.h"
+#include "engine/host/WebRequest.h"
+#include "net/session/FactoryPlayerNode.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/Receipts.h"
 #include "trade/payments/ZQ_InfullManager.h"
+#include "ui/dialogs/ShowAlert.h"
 
 using namespace payments;
 
@@ -14,10 +17,34 @@ void WaitingWindow::ListenForResult() {
 }
 
 void WaitingWindow::StartPayment(int itemId, Callback<void(bool)> started) {
-  m_strFailInfo.clear();
-  ListenForResult();
-  ZQ_InfullManager::GetInstance().Pppy(ZQ_InfullProfiles::GetInfullNum(itemId) / kTenthsPerYuan, itemId, started);
+  TakeLatePoints({this, [=, this](bool haveCome) {
+                    if (haveCome) return started(false);
+                    m_strFailInfo.clear();
+                    ListenForResult();
+                    const int yuan = ZQ_InfullProfiles::GetInfullNum(itemId) / kTenthsPerYuan;
+                    ZQ_InfullManager::GetInstance().Pppy(yuan, itemId, started);
+                  }});
 }
+
+// Where another order or a purchase has gone on meanwhile, the answer is out of date.
+void WaitingWindow::TakeLatePoints(Callback<void(bool)> then) {
+  const auto lastOrder = [] { return ZQ_InfullManager::GetInstance().GetOrderNoToCheck(); };
+  if (lastOrder().empty()) return then(false);
+  const auto standing = [=] { return std::pair(lastOrder(), PointsHolder()->m_iQuibPoint()); };
+  const auto [order, points] = standing();
+  const auto take = [=, this](const WebRequest& request) {
+    const int balance = ReadBalance(request.Body()).value_or(0);
+    if (balance > points && standing() == std::pair(order, points)) {
+      SetBalance(balance);
+      ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
+      ShowAlert(fmt::format("{}{}点券", kReceived, (balance - points) / kHundredths));
+    }
+    then(balance > points);
+  };
+  WebRequest::Get(BalanceUrl(), {this, take});
+}
+
+void WaitingWindow::SetBalance(int hundredths) { PointsHolder()->m_iQuibPoint(hundredths); }
 
 int WaitingWindow::SecondsAfterFailure(const std::string& result, int usual) {
   if (result != "moneytypefail") return usual;

@@ -23,8 +23,8 @@ class WaitingWindow : public BasePanel, public IWebViewClose {
   QuibPointInfullSuccessCallback m_delOnQuibPointInfullSuccess;
 
   virtual void OnInfull(int iItemID) = 0;
-  // Takes the points that were paid for after the window had closed.
-  virtual void TakeLatePoints() = 0;
+  // Takes the points that were paid for after the window had closed, and tells `then` whether there were any.
+  void TakeLatePoints(Callback<void(bool)> then = {});
 
  protected:
   static constexpr int kSecondsAfterFailure = 3;
@@ -33,6 +33,7 @@ class WaitingWindow : public BasePanel, public IWebViewClose {
       "为了您的账号安全，您需要前往大厅完善账号资料后才可以进行充值操作！";
 
   void ListenForResult();
+  // Unless points have come that were paid for late.
   void StartPayment(int itemId, Callback<void(bool)> started);
   // How long to wait after a result other than "success".
   int SecondsAfterFailure(const std::string& result, int usual = kSecondsAfterFailure);
@@ -42,4 +43,6 @@ class WaitingWindow : public BasePanel, public IWebViewClose {
   // The start of the success text, which names a package of points.
   static std::string ReceivedText(int itemId);
   static void NoteBoughtGold(int64_t gold);
+  // Of points.
+  virtual void SetBalance(int hundredths);
 };

@@ -26,7 +26,6 @@ class ZQ_InfullCommonPanel : public WaitingWindow {
   void OnDisable() override;
 
   void OnInfull(int iItemID) override;
-  void TakeLatePoints() override { RefreshBalance(); }
   void DisplayWithCallBack(int itemId, MessageCallBack confirm, MessageCallBack cancel);
   void SupplyLocalOrderItem();
   void Display();
