@@ -25,6 +25,9 @@ struct NobleCards {
   // The last days on which they pay.
   int monthCardEnd = 0;
   int weekCardEnd = 0;
+  // The days of their purchase, or of the first after a pause.
+  int monthCardBegin = 0;
+  int weekCardBegin = 0;
   // What the authentication that is being answered has paid.
   bool paidMonthCard = false;
   bool paidWeekCard = false;
@@ -37,7 +40,10 @@ int MonthDaysOf(const Account& account) {
   return DaysBetween(calendar::Today(), account.Get<NobleCards>().monthCardEnd);
 }
 int WeekDaysOf(const Account& account) { return DaysBetween(Yesterday(), account.Get<NobleCards>().weekCardEnd); }
-void Extend(int& end, int begin, int days) { end = std::max(end, begin) + days; }
+void Extend(int& begin, int& end, int dayBeforeFirst, int days) {
+  if (end < calendar::Today()) begin = calendar::Today();
+  end = std::max(end, dayBeforeFirst) + days;
+}
 
 // An account's first week card is the newcomers' edition.
 int WeekCardsOf(const Account& account) { return TimesBought(account, rules::kWeekCardItem); }
@@ -64,7 +70,8 @@ void NoteMonthCard(Account& account, int itemId) {
   if (itemId == Props::g_iDiscountMonthCardPackage && !Take(account, kDiscountCard, 1))
     Refuse("贵族折扣卡不存在或已过期");
   Grant(account, kGold, rules::kGoldOfMonthCard.daily);
-  Extend(account.Get<NobleCards>().monthCardEnd, calendar::Today(), rules::kMonthCardDays);
+  NobleCards& cards = account.Get<NobleCards>();
+  Extend(cards.monthCardBegin, cards.monthCardEnd, calendar::Today(), rules::kMonthCardDays);
 }
 
 bool IsWeekCard(int itemId) { return itemId == rules::kWeekCardItem; }
@@ -83,7 +90,8 @@ Items WeekCardOf(const Account& account, int) {
 
 void NoteWeekCard(Account& account, int) {
   Grant(account, kGold, GoldOfEdition(WeekCardsOf(account) == 0).daily);
-  Extend(account.Get<NobleCards>().weekCardEnd, Yesterday(), kWeekCardDays);
+  NobleCards& cards = account.Get<NobleCards>();
+  Extend(cards.weekCardBegin, cards.weekCardEnd, Yesterday(), kWeekCardDays);
 }
 
 // Replies list a day of the week card as five ids, and then their counts.
@@ -103,12 +111,16 @@ Bytes TellWeekCard(Caller& caller) {
   return XConvert::ToByte(reply);
 }
 
+// A card may have been bought in a room since midnight. Then its purchase was the week card's payment for today; but
+// the lobby shows one of every month card at this login, so of that it is the first of its days.
 void PayTheDay(Caller& caller) {
   NeedGameData();
   Account& account = caller.account;
   NobleCards& cards = account.Get<NobleCards>();
-  cards.paidMonthCard = calendar::Today() <= cards.monthCardEnd;
-  cards.paidWeekCard = calendar::Today() <= cards.weekCardEnd;
+  const int today = calendar::Today();
+  if (cards.monthCardBegin == today) --cards.monthCardEnd;
+  cards.paidMonthCard = today <= cards.monthCardEnd;
+  cards.paidWeekCard = today <= cards.weekCardEnd && cards.weekCardBegin != today;
   if (cards.paidWeekCard) Grant(account, DayOfWeekCard(WeekCardsOf(account) == 1));
   if (!cards.paidMonthCard) return;
   for (const auto& row : ZQ_OperationProfiles::m_lisMonthCardAttri) Grant(account, row->iPropID, row->iPropNum);

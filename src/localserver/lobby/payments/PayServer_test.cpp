@@ -243,6 +243,27 @@ TEST_F(PayServer, EachWeekCardPaysOnSevenDaysOnceAndBesideTheGoldThatAVipLacks) 
   EXPECT_EQ(paidDays, 3 * 7);
 }
 
+TEST_F(PayServer, ACardThatIsBoughtInARoomBeforeTheDaysLoginPaysOnNoMoreDays) {
+  constexpr int kWeekCard = 652, kMonthCard = 10;
+  Account& account = ann.account;
+  const struct {
+    int card;
+    std::set<int> bought;  // the last while the one before it is held
+    int paidLogins;
+  } cases[] = {{kWeekCard, {0, 8, 10}, 6 + 6 + 7}, {kMonthCard, {0, 40, 45}, 3 * 30}};
+  for (const auto& [card, bought, paidLogins] : cases) {
+    int paid = 0;
+    for (int day = 0; day < 120; ++day, calendar::SkipADay()) {
+      Grant(account, kPoints, 100 * kOnePoint);
+      if (bought.contains(day)) EXPECT_EQ(Buy(card), "") << day;
+      account.gems = 0;
+      server.Ask(ZQ_LbMsgType::USER_AUTHEN, Bytes(64), account.id, ann.token);
+      paid += account.gems > 0;
+    }
+    EXPECT_EQ(paid, paidLogins) << card;
+  }
+}
+
 TEST_F(PayServer, TheLobbysShopRefusesWhatIsNotDueOrCannotBePaid) {
   constexpr int kGunForGold = 1301, kGunForPoints = 1302, kLockCards = 310, kGiftForNothing = 1;
   const auto ask = [this](int type, const auto& request) {
