@@ -11,6 +11,14 @@ local function question()
   return drive.text "ZQ_AlertPanel/messageContent"
 end
 
+local function openPanel()
+  drive.press "union_btn"
+  drive.wait(0.4)
+  drive.press "gifts_btn"
+end
+
+local function goldOf(gift) return tonumber(drive.text(gift .. "/item/count"):match "%d+") end
+
 local function claim(picture)
   drive.await(function() return drive.shows "ZQ_OnlineGiftPanel/dialog/claim_btn" end)
   drive.press "ZQ_OnlineGiftPanel/dialog/claim_btn"
@@ -38,19 +46,25 @@ local gold = server.ledger(me).gold
 server.set_gun_bet(me, 10000)
 drive.press "ZQ_AlertPanel/alert_confirm_btn"
 drive.wait(1.5)
-local promised = tonumber(drive.text("gift_1/item/count"):match "%d+")
+local promised = goldOf "gift_1"
 assert(promised > 10000, "the gift hasn't grown with the bet")
 claim "online_gift_gold"
 assert(server.ledger(me).gold == gold + promised, "the first gift isn't what the panel has promised")
+server.set_gun_bet(me, 20000)
+drive.wait(1.5)
+openPanel()
+drive.wait(0.7)
+steps.picture "online_gift_higher_bet"
+assert(goldOf "gift_1" == promised and goldOf "gift_5" > promised, "a gift that is claimed grows on with the bet")
+drive.press "ZQ_OnlineGiftPanel/dialog/close_btn"
+drive.wait(0.7)
 steps.leave_room()
 
 for _, seconds in ipairs { SECOND, THIRD } do
   server.set_play_seconds(me, seconds)
   steps.enter_room(5)
   drive.wait(1)
-  drive.press "union_btn"
-  drive.wait(0.4)
-  drive.press "gifts_btn"
+  openPanel()
   claim("online_gift_" .. seconds)
   for id, count in pairs(server.ledger(me).props) do
     assert(GDUtil.GamePlayerNode():GetPropNum(id) == count, "the seat has another number of prop " .. id)

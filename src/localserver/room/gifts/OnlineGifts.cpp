@@ -28,15 +28,17 @@ const Gift kGifts[] = {{5, {kGold, 2000}},
 // Gold lasts for so many shots of the highest bet, so that what has been unlocked can be afforded too.
 constexpr int kShotsOfGold = 50;
 
-Item ItemFor(const Account& account, const Gift& gift) {
-  const auto [id, least] = gift.item;
-  return {id, id == kGold ? std::max<int64_t>(least, int64_t{kShotsOfGold} * account.gunBet) : least};
-}
-
 struct OnlineGifts {
   Daily<int> secondsPlayed;
   Daily<int> claimed;
+  Daily<std::array<int, std::size(kGifts)>> paid;  // the counts of those, which a higher bet changes no more
 };
+
+Item ItemOf(const Account& account, size_t gift) {
+  const auto [id, least] = kGifts[gift].item;
+  if (const int paid = account.Get<OnlineGifts>().paid->at(gift)) return {id, paid};
+  return {id, id == kGold ? std::max<int64_t>(least, int64_t{kShotsOfGold} * account.gunBet) : least};
+}
 
 OnlineGifts& GiftsOf(Player& player) { return player.account.Get<OnlineGifts>(); }
 
@@ -46,7 +48,7 @@ void Tell(Player& player, OnlineGiftNotice::Result result = OnlineGiftNotice::kN
       .cResult = result, .cClaimed = static_cast<uint8_t>(*gifts.claimed), .iSecondsPlayed = *gifts.secondsPlayed};
   for (size_t i = 0; i < std::size(kGifts); ++i) {
     notice.iNeedSeconds[i] = kGifts[i].minutes * 60;
-    const Item item = ItemFor(player.account, kGifts[i]);
+    const Item item = ItemOf(player.account, i);
     notice.iPropId[i] = item.id;
     notice.iPropNum[i] = static_cast<int>(item.count);
   }
@@ -72,11 +74,12 @@ class PlayTime : public SeatState {
 OnlineGiftNotice::Result ClaimNext(Player& player) {
   OnlineGifts& gifts = GiftsOf(player);
   if (*gifts.claimed >= std::ssize(kGifts)) return OnlineGiftNotice::kNoneClaimed;
-  const Gift& gift = kGifts[*gifts.claimed];
-  if (*gifts.secondsPlayed < gift.minutes * 60) return OnlineGiftNotice::kNoneClaimed;
-  const Item item = ItemFor(player.account, gift);
+  const int next = *gifts.claimed;
+  if (*gifts.secondsPlayed < kGifts[next].minutes * 60) return OnlineGiftNotice::kNoneClaimed;
+  const Item item = ItemOf(player.account, next);
   if (!HasRoomFor(player.account, {item})) return OnlineGiftNotice::kNoRoom;
   Grant(player.account, item.id, item.count);
+  gifts.paid->at(next) = static_cast<int>(item.count);
   ++*gifts.claimed;
   return OnlineGiftNotice::kGiven;
 }
