@@ -126,6 +126,17 @@ TEST_F(Smelting, MeltingTakesWhatTheAmountNeedsUpToTheDaysLimit) {
   ExpectAgreement();
 }
 
+TEST_F(Smelting, NoMoreCanBeAddedOnceNoFurtherPieceFits) {
+  Press("spr_Jia");
+  Press("btn_Add");
+  Press("btn_RongLian");
+  TakeAward();
+  Melting().OnClick(*Melting().m_propItems.at(2)->GetSprObj());
+  Melting().ChangeSelectedNum(298);  // of 299, by two
+  EXPECT_EQ(TextOf("lab_SelectNum"), "298");
+  EXPECT_EQ(Melting().btn_Add->SpriteName(), "rlzb_btn_+_gray");
+}
+
 TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   Press("btn_DuiHuan");
   auto& exchange = *ZQ_RongZhu_SuiPianPanel::GetInstance();

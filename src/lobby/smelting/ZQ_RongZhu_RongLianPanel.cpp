@@ -230,7 +230,7 @@ void ZQ_RongZhu_RongLianPanel::UpdateView() {
 
 void ZQ_RongZhu_RongLianPanel::ShowSlider() {
   const int allowance = Allowance();
-  const bool canAdd = m_selectedZhuBi < allowance;
+  const bool canAdd = StepsIn(allowance - m_selectedZhuBi, m_sliderStep) > 0;
   const bool canSubtract = allowance > 0 && m_selectedZhuBi > 0;
   ShowButton(*btn_Add, "rlzb_btn_+", canAdd);
   ShowButton(*btn_Sub, "rlzb_btn_-", canSubtract);
