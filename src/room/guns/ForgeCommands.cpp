@@ -20,12 +20,19 @@
 // The forges and the star upgrade, which open over a room too.
 namespace {
 
+// More may have been caught since the panel was opened.
+void ChangeMaterials(const Action& change) {
+  forge_materials::TakeFromSeat();
+  change();
+  forge_materials::GiveToSeat();
+}
+
 void ShowGunForge(const Bytes& message) {
   const auto info = SuccessOf<ForgeGunInfoResDef>(message);
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
   const int bet = player->m_iGunBetValue;
-  gun_forging::TakeInfo(*player, *info);
+  ChangeMaterials([&] { gun_forging::TakeInfo(*player, *info); });
   if (player->m_iGunBetValue != bet) room::Me().SyncGunBet();  // by a forging whose answer was lost
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
@@ -34,9 +41,7 @@ void ForgeGun(const Bytes& message) {
   const auto reply = RecordReader(message).TryRead<ForgeGunResDef>();
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!reply || !player) return;
-  forge_materials::TakeFromSeat();  // more may have been caught since the panel was opened
-  gun_forging::TakeOutcome(*player, *reply);
-  forge_materials::GiveToSeat();
+  ChangeMaterials([&] { gun_forging::TakeOutcome(*player, *reply); });
   gun_forging::ShowOutcome(*reply);
 }
 
@@ -44,7 +49,7 @@ void ShowCloakForge(const Bytes& message) {
   const auto info = SuccessOf<ForgeCloakInfoResDef>(message);
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
-  cloak_forging::TakeInfo(*player, *info);
+  ChangeMaterials([&] { cloak_forging::TakeInfo(*player, *info); });
   ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
 }
 
@@ -52,9 +57,7 @@ void ForgeCloak(const Bytes& message) {
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!player) return;
   if (const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>()) {
-    forge_materials::TakeFromSeat();
-    cloak_forging::TakeOutcome(*player, *reply);
-    forge_materials::GiveToSeat();
+    ChangeMaterials([&] { cloak_forging::TakeOutcome(*player, *reply); });
   }
   if (const auto result = RecordReader(message).TryRead<int32_t>()) cloak_forging::ShowOutcome(*result);
 }

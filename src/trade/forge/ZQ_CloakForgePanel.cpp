@@ -251,11 +251,15 @@ void ZQ_CloakForgePanel::EndShow() {
   m_bIsAni = false;
   for (const Ref<GameObject>& effect : {eff_qh_ks, eff_qh_cg, eff_qh_sb, baodian}) effect->SetActive(false);
   cloak_level_lab->SetVisible(true);
+  TakeDiamonds();
+  UpdateForgeInfo(true);
+  UpdateForgeStatus();
+}
+
+void ZQ_CloakForgePanel::TakeDiamonds() {
   FactoryPlayerNode& own = *GDUtil::myPlay();
   own.m_iIntegral(own.m_iIntegral() - std::exchange(m_iUseDiamondNum, 0));
   TradeScene::Current().ShowGems(own.m_iIntegral());
-  UpdateForgeInfo(true);
-  UpdateForgeStatus();
 }
 
 void ZQ_CloakForgePanel::UpdateExchangePart() {

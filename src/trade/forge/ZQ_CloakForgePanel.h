@@ -85,6 +85,7 @@ class ZQ_CloakForgePanel : public BasePanelNew {
 
   // The diamonds are taken at the end of the next result's show.
   void UseDiamondNum(int iNum);
+  void TakeDiamonds();
   void ForgeResult(bool bSucesess);
 
   void UpdateExchangePart();

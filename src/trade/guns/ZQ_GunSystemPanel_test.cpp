@@ -296,16 +296,33 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
   EXPECT_EQ(Player().m_iGunBetValue, 1500) << "the late answer counts no second one";
 }
 
-TEST_F(GunForge, InARoomTheSeatGetsTheBetOfAForgingWhoseAnswerIsLost) {
+TEST_F(GunForge, InARoomTheSeatPaysForAForgingWhoseAnswerIsLateAndGetsItsBet) {
+  Grant(user.account, 355, 1);
   EnterRoom();
+  const auto forge = [&](std::string_view button) {
+    server.chance.Of("forge").Force({1.0});
+    server.DelayAnswers(30);
+    Press(button);
+    server.DelayAnswers(0);  // of what is asked next
+    const auto expectAgreement = [&] {
+      for (int material = 350; material <= 355; ++material) {
+        EXPECT_EQ(Me().GetPropNum(material), user.account.PropCount(material)) << button << material;
+      }
+      EXPECT_EQ(Me().m_iIntegral(), user.account.gems) << button;
+    };
+    RunSeconds(22);
+    expectAgreement();
+    RunSeconds(20);
+    expectAgreement();
+  };
   Panel().ShowGunForgePanel();
   RunSeconds(1);
-  server.chance.Of("forge").Force({1.0});
-  server.DelayAnswers(60);
-  Press("ZQ_GunForgePanel/root/forge_btn");
-  server.DelayAnswers(0);  // of what is asked next
-  RunSeconds(22);
+  forge("ZQ_GunForgePanel/root/forge_btn");
   EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, 1500);
+  AnswerAlert();
+  Panel().OnClick(*Panel().btnRobesForging);
+  RunSeconds(1);
+  forge("Petforge_btn");
 }
 
 }  // namespace
