@@ -94,6 +94,33 @@ TEST_F(Matches, AnAttemptThatEndsOnTheNextDayOffersThatDaysFreeOne) {
   EXPECT_EQ(TextOf("resign_up_spr/resign_cost_lab"), "0");
 }
 
+TEST_F(Matches, AtMidnightTheDaysFirstAttemptIsOfferedAgain) {
+  localserver::Contest& contest = Contest(MatchKind::Prize);
+  contest.Begin(0, 0);
+  contest.End(2500);
+  EnterRoom(ROOM_MATCH);
+  RunSeconds(1);
+  SavePicture("match_before_midnight");
+  EXPECT_TRUE(Shows("resign_up_spr"));
+  EXPECT_EQ(TextOf("player_point_lab"), "2500");
+  localserver::calendar::SkipADay();
+  RunSeconds(1);
+  SavePicture("match_after_midnight");
+  EXPECT_FALSE(Shows("resign_up_spr"));
+  EXPECT_EQ(TextOf("player_point_lab"), "0");
+}
+
+TEST_F(Matches, AtMidnightTheFreeMatchCanBePlayedAgain) {
+  *Contest(MatchKind::Free).signUps = 9;
+  EnterRoom(ROOM_FREE_MATCH);
+  RunSeconds(1);
+  const ZQ_FreeMatchPanel& panel = *ZQ_UIMediator::Instance()->FreeMatchPanel();
+  EXPECT_EQ(panel.m_iStatus, ZQ_FreeMatchPanel::kNoChance);
+  localserver::calendar::SkipADay();
+  RunSeconds(1);
+  EXPECT_EQ(panel.m_iStatus, ZQ_FreeMatchPanel::kMaySignUp);
+}
+
 TEST_F(Matches, ASecondAttemptNeedsGems) {
   localserver::Contest& contest = Contest(MatchKind::Prize);
   contest.Begin(0, 0);

@@ -21,6 +21,7 @@
 #include "room/payments/ZQ_InfullPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/Widgets.h"
 
 namespace {
 
@@ -43,15 +44,19 @@ void ZQ_FreeMatchPanel::Start() {
 void ZQ_FreeMatchPanel::Init() {
   REPLACEABLE(this);
   constexpr int kPrizesOnAPage = 3;
-  ShowOpeningTime(Rules::GetFreeMatchTime());
   const Records<FreeMatchAttribute> prizes = Rules::GetAllFreeMatchAttri();
   m_iMaxPage = prizes.size() / kPrizesOnAPage;
   AddPrizes(*awardItem, {prizes.begin(), prizes.end()}, "award_spr", Vec3(0));
   for (size_t i = 0; i < awards.size(); ++i) ShowRankPoints(i, 0, true);
   player_point_lab->SetText(room::Me().m_iFreeMatchRankPoint);
   player_rank_lab->SetText(kUnranked);
-  SendRankInfoReq();
+  ShowToday();
   OnStatusChange();
+}
+
+void ZQ_FreeMatchPanel::ShowToday() {
+  ShowOpeningTime(Rules::GetFreeMatchTime());
+  SendRankInfoReq();
 }
 
 void ZQ_FreeMatchPanel::SendRankInfoReq() {
@@ -65,7 +70,7 @@ void ZQ_FreeMatchPanel::ShowPanel(bool bShow) {
   if (m_iStatus == kPlaying && room::Me().m_iFreeMatchLeftShotNum < 1) {
     return ShowRoomTip("比赛已结束，请耐心等待比赛结果");
   }
-  SendRankInfoReq();
+  ShowToday();
   InitAwardPanel();
   EnterScene();
 }
@@ -84,6 +89,7 @@ void ZQ_FreeMatchPanel::RefreshStatus(int iStatus) {
                                                         : kNoChance;
   }
   OnStatusChange();
+  if (IsShown(*this)) ShowToday();  // a new day may have begun
   ZQ_UIMediator::Instance()->AwardPoolPanel()->SetFreeMatchCurStatus(m_iStatus);
 }
 

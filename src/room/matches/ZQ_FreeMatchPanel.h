@@ -47,6 +47,7 @@ class ZQ_FreeMatchPanel : public MatchSignUpPanel {
   static std::string GetJdCardSpriteNameByIndex(int rank);
 
  private:
+  void ShowToday();
   void ShowOwnRank(const UdpFreeMatchRankInfoDef& ranks);
   void ShowArrows();
   void PrizesMovedTo(int x) override;

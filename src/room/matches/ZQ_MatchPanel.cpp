@@ -57,7 +57,6 @@ void ZQ_MatchPanel::Start() {
 
 void ZQ_MatchPanel::Init() {
   REPLACEABLE(this);
-  ShowOpeningTime(Rules().m_szOpenTime);
   std::vector<std::shared_ptr<MatchAttribute>> prizes;
   for (int order = 0; order < AWARD_LEVEL_COUNT; ++order) {
     if (const auto prize = ZQ_MatchProfiles::GetMatchAttrByOrder(order)) prizes.push_back(prize);
@@ -65,7 +64,7 @@ void ZQ_MatchPanel::Init() {
   AddPrizes(*award, prizes, "gun_award_spr", Vec3(1));
   const auto champion = ZQ_MatchProfiles::getWeekAward();
   if (champion && !champion->awardNums.empty()) dtLab->SetText(fmt::format("X{}", champion->awardNums.front()));
-  AskForRanking();
+  ShowToday();
 }
 
 void ZQ_MatchPanel::AskForRanking() { room::Send(ZQ_GameUdpMsgType::UDP_MATCH_REQ, MatchReq{.cPos = room::OwnSeat()}); }
@@ -80,14 +79,19 @@ bool ZQ_MatchPanel::ShowPanel(bool bIsShow) {
   const auto result = ZQ_UIMediator::Instance()->Existing<ZQ_MatchResultPanel>();
   const bool showsResult = result && IsShown(*result);
   if (m_iCurStatus == kUnknown || showsResult || IsShown(*this) || room::Me().m_bAlreadySignUpReq) return false;
-  if (m_iCurStatus != kNotBegun) AskForRanking();
-  ShowOwnPoints();
+  ShowToday();
   m_iCurAwardIndex = 0;
   MoveToAwardShow();
   Show();
   MusicManage::PlayWithAudioSource(kVoiceSource, "Main/Engineer/sound/UISound/da_jiang_sai", Global::g_f2DEffVolum,
                                    false);
   return true;
+}
+
+void ZQ_MatchPanel::ShowToday() {
+  ShowOpeningTime(Rules().m_szOpenTime);
+  if (m_iCurStatus != kNotBegun) AskForRanking();
+  ShowOwnPoints();
 }
 
 void ZQ_MatchPanel::ShowOwnPoints() {
@@ -131,6 +135,7 @@ void ZQ_MatchPanel::RefreshUserData(int iMatchStatus) {
     default:
       return Log::Info("Get wrong Match Status : {}", iMatchStatus);
   }
+  if (IsShown(*this)) ShowToday();  // a new day may have begun
   ZQ_UIMediator::Instance()->AwardPoolPanel()->SetCurMatchStatus(m_iCurStatus);
 }
 

@@ -51,6 +51,7 @@ class ZQ_MatchPanel : public MatchSignUpPanel {
 
  private:
   void AskForRanking();
+  void ShowToday();
   void ShowOwnPoints();
   void ShowChampion(const MatchRankInfo& ranks);
   void ShowArrows(bool left, bool right);

@@ -96,20 +96,19 @@ void AnnounceEnd(Player& player) {
                                                .usFinalMatchPoint = Shown(outcome.finalPoints)});
 }
 
-void TellInfo(Player& player) {
-  if (player.room.type == ROOM_FREE_MATCH) {
-    player.table->SendFish(FishMsg::UDP_FREE_MATCH_INFO_NOTICE, InfoOf(player));
-  }
+// The client judges the status by its own info, so that comes first.
+void TellStanding(Player& player) {
+  if (player.room.type != ROOM_FREE_MATCH) return;
+  player.table->SendFish(FishMsg::UDP_FREE_MATCH_INFO_NOTICE, InfoOf(player));
+  player.SendFish(FishMsg::UDP_FREE_MATCH_STATUS_NOTICE, UdpFreeMatchStatusDef{.cStatus = MatchStatusNotice::kIsOpen});
 }
 
-// The client judges the status by its own info, so that comes first.
 void Open(Player& player) {
   if (player.room.type != ROOM_FREE_MATCH) return;
-  TellInfo(player);
+  TellStanding(player);
   for (Player* other : player.table->Players()) {
     if (other != &player) player.SendFish(FishMsg::UDP_FREE_MATCH_INFO_NOTICE, InfoOf(*other));
   }
-  player.SendFish(FishMsg::UDP_FREE_MATCH_STATUS_NOTICE, UdpFreeMatchStatusDef{.cStatus = MatchStatusNotice::kIsOpen});
   Referee& referee = player.Get<Referee>();
   referee.announceEnd = AnnounceEnd;
   referee.BeginMissions();
@@ -117,7 +116,7 @@ void Open(Player& player) {
 
 const RoomRules kRules(
     {.rooms = {ROOM_FREE_MATCH}, .admits = Admits, .takeFreeShot = TakeFreeShot, .takeWin = PayPointsOnly});
-const RoomHooks kHooks({.joinedGame = Open, .dayBegins = TellInfo});
+const RoomHooks kHooks({.joinedGame = Open, .dayBegins = TellStanding});
 const FishHandlers kHandlers = {{FishMsg::UDP_FREE_MATCH_RANK_INFO_REQ, TellRanking},
                                 {FishMsg::UDP_FREE_MATCH_SIGN_UP, SignUp}};
 

@@ -130,9 +130,14 @@ void AnnounceEnd(Player& player) {
   DescribeRules(player);  // which also counts the points of the week
 }
 
-// Everybody hears that it is open, since clients also point at it from other rooms.
-void Open(Player& player) {
+// Everybody hears that it is open, since clients also point at it from other rooms. They count the day's attempts anew
+// then.
+void TellStatus(Player& player) {
   player.SendFish(FishMsg::UDP_MATCH_STATUS_NOTICE, MatchStatusNotice{.cStatus = MatchStatusNotice::kIsOpen});
+}
+
+void Open(Player& player) {
+  TellStatus(player);
   if (player.room.type != ROOM_MATCH) return;
   Referee& referee = player.Get<Referee>();
   referee.announceEnd = AnnounceEnd;
@@ -140,8 +145,11 @@ void Open(Player& player) {
 }
 
 const RoomRules kRules({.rooms = {ROOM_MATCH}, .admits = Admits, .letsFire = LetsFire});
-const RoomHooks kHooks(
-    {.describingSeat = DescribeSeat, .describingOwnSeat = DescribeOwnSeat, .joinedGame = Open, .shotFired = CountShot});
+const RoomHooks kHooks({.describingSeat = DescribeSeat,
+                        .describingOwnSeat = DescribeOwnSeat,
+                        .joinedGame = Open,
+                        .dayBegins = TellStatus,
+                        .shotFired = CountShot});
 const FishHandlers kHandlers = {{FishMsg::UDP_MATCH_REQ, TellRanking}, {FishMsg::UDP_MATCH_SIGN_UP, SignUp}};
 
 }  // namespace
