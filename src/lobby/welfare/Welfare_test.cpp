@@ -297,19 +297,24 @@ TEST_F(Welfare, AClaimWhoseAnswerIsLostIsNotOfferedAgain) {
 }
 
 TEST_F(Welfare, AReliefIsCountedOnceThoughItsAnswerComesTooLate) {
-  user.account.gold = 0;
   EnterLobby();
-  Open(FuLiPanelType::HELP_MONEY);
-  RunSeconds(12);
-  const int left = Player().m_iRemainReceiveTimes;
-  server.DelayAnswers(25);
-  PressAndWait("get_money_btn");
-  server.DelayAnswers(0);
-  RunSeconds(21);
-  EXPECT_EQ(Player().m_iRemainReceiveTimes, left - 1);
-  RunSeconds(5);
-  EXPECT_EQ(Player().m_iRemainReceiveTimes, left - 1);
-  ExpectAgreement();
+  // Of the answers after that one: they come before it, or after it.
+  for (const double nextDelay : {0, 10}) {
+    user.account.gold = 0;
+    Player().m_iMoney.gold = 0;
+    Open(FuLiPanelType::HELP_MONEY);
+    RunSeconds(60);
+    const int left = Player().m_iRemainReceiveTimes;
+    server.DelayAnswers(25);
+    PressAndWait("get_money_btn");
+    server.DelayAnswers(nextDelay);
+    RunSeconds(45);
+    EXPECT_EQ(Player().m_iRemainReceiveTimes, left - 1) << nextDelay;
+    ExpectAgreement();
+    server.DelayAnswers(0);
+    while (!AlertText().empty()) AnswerAlert("alert_cance_top_btn");
+    PressAndWait(kClose);
+  }
 }
 
 TEST_F(Welfare, APageThatIsOpenedAnewStaysWhenTheAnswerToTheLastOneComes) {

@@ -107,9 +107,10 @@ void FollowLostRelief(int type) {
 }
 const bool kFollowsLostReliefs = (ZQ_LbHttpMsgReq::OnUnanswered.Add(FollowLostRelief), true);
 
-// The late reply counts it again.
+// The late reply counts it.
 void UncountRelief(int type) {
   if (type != Type::DAILY_GET || !Global::IsInLobby()) return;
+  ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.Remove(&CountReliefIfPaid);
   if (std::exchange(isCountedUnheard, false)) ++Player().m_iRemainReceiveTimes;
 }
 const bool kCountsLateReliefsOnce = (ZQ_LbHttpMsgReq::OnLateReply.Add(UncountRelief), true);
