@@ -101,8 +101,9 @@ TEST_F(Welfare, TasksCountWhatIsDoneAndTheirPointsOpenTheBoxesInTurn) {
   AnswerAlert();
   ExpectAgreement();
 
-  // The server has begun another day meanwhile, and refuses. The page then shows that day's tasks, and isn't blocked.
-  calendar::SkipADay();
+  // The server has begun another day a moment ago, and refuses. The page then shows that day's tasks, and isn't
+  // blocked.
+  Clock::SetWallMs((calendar::StartOf(calendar::Today() + 1) + 1) * 1000);
   EXPECT_EQ(Tasks().curCanGetDailyAward, 1);
   PressAndWait("task_1/receive_btn");
   EXPECT_EQ(AlertText(), "任务还没有完成");
@@ -315,6 +316,19 @@ TEST_F(Welfare, AReliefIsCountedOnceThoughItsAnswerComesTooLate) {
     while (!AlertText().empty()) AnswerAlert("alert_cance_top_btn");
     PressAndWait(kClose);
   }
+}
+
+TEST_F(Welfare, APageOfTasksThatIsOpenAtMidnightShowsTheNewDays) {
+  CountDeed(user.account, Deed::KillFish, kClownfish, 50);
+  EnterLobby();
+  Open(FuLiPanelType::TASK);
+  SavePicture("tasks_before_midnight");
+  EXPECT_GT(Tasks().curCanGetDailyAward, 0);
+  calendar::SkipADay();
+  RunSeconds(5);
+  SavePicture("tasks_after_midnight");
+  EXPECT_EQ(Tasks().curCanGetDailyAward, 0);
+  EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
 }
 
 TEST_F(Welfare, APageThatIsOpenedAnewStaysWhenTheAnswerToTheLastOneComes) {

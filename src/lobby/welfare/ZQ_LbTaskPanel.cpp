@@ -1,6 +1,7 @@
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "data/ServerDay.h"
 #include "data/global/GlobalRecords.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
@@ -134,8 +135,17 @@ void ZQ_LbTaskPanel::changeTab(int nextState) {
   AskForTasks();
 }
 
+// At midnight both lists begin anew.
+void ZQ_LbTaskPanel::Update() {
+  if (isLoading_ || day_ == ServerDay::End()) return;
+  m_iDailyGetData = m_iWeekGetData = -1;
+  ShowLoading(true);
+  AskForTasks();
+}
+
 void ZQ_LbTaskPanel::InitData(int showType) {
   REPLACEABLE(this, showType);
+  day_ = ServerDay::End();
   reflash(0, showType);
 }
 

@@ -103,6 +103,7 @@ class ZQ_LbTaskPanel : public PopUpPanel, public TaskKind {
     Ref<GameObject> rays;
   };
 
+  void Update() override;
   TaskList Shown() const { return TaskList(m_iCurShowTask > 0); }
   bool IsShown(bool isWeekly, const INewTaskMsg& task) const;
   bool HasRow(bool isWeekly, const INewTaskMsg& task) const;
@@ -127,4 +128,5 @@ class ZQ_LbTaskPanel : public PopUpPanel, public TaskKind {
 
   std::array<Box, TaskList::kBoxes> boxes_;
   bool isLoading_ = false;
+  int day_ = 0;  // whose tasks it shows
 };
