@@ -9,6 +9,7 @@ class AwaitedReply {
  public:
   void Begin(int msgType) { type_ = msgType; }
   void Arrived() { type_ = 0; }
+  bool IsAwaited() const { return type_ != 0; }
   // True once for each failure.
   bool TakeFailure();
 

@@ -213,6 +213,8 @@ void ZQ_CloakForgePanel::UseDiamondNum(int iNum) {
 
 void ZQ_CloakForgePanel::ForgeResult(bool bSucesess) {
   REPLACEABLE(this, bSucesess);
+  // The lobby has asked for the diamonds that a late reply left.
+  if (!reply_.IsAwaited() && Global::IsInLobby()) m_iUseDiamondNum = 0;
   reply_.Arrived();
   m_bIsAni = true;
   MusicManage::Play2DEffMusicAbsolute("Main/Engineer/sound/lobby/forge/forge_common");

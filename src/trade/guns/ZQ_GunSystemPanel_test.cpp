@@ -273,6 +273,20 @@ TEST_F(GunForge, TheCloaksForgeShowsWhatLostAnswersHaveChanged) {
   EXPECT_EQ(TextOf("cloak_level_lab"), "当前法袍150000倍");
 }
 
+TEST_F(GunForge, AFailureOfTheCloakThatIsToldLateCostsTheDiamondsOnce) {
+  Grant(user.account, 355, 1);
+  Open("btnRobesForging");
+  AwaitReplies();
+  server.chance.Of("forge").Force({0.0});
+  server.DelayAnswers(25);
+  Press("Petforge_btn");
+  server.DelayAnswers(0);  // of what is asked next
+  RunSeconds(22);
+  AnswerAlert();
+  RunSeconds(10);
+  EXPECT_EQ(Player().m_iIntegral(), user.account.gems);
+}
+
 TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
   Open("btnGunForging");
   Press("auto_btn");
