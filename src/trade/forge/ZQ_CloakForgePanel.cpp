@@ -213,7 +213,7 @@ void ZQ_CloakForgePanel::UseDiamondNum(int iNum) {
 
 void ZQ_CloakForgePanel::ForgeResult(bool bSucesess) {
   REPLACEABLE(this, bSucesess);
-  // The lobby has asked for the diamonds that a late reply left.
+  // After a late reply the lobby asks for what is left, diamonds included.
   if (!reply_.IsAwaited() && Global::IsInLobby()) m_iUseDiamondNum = 0;
   reply_.Arrived();
   m_bIsAni = true;

@@ -83,7 +83,7 @@ class ZQ_CloakForgePanel : public BasePanelNew {
   void OnClick(GameObject& go) override;
   bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
-  // The diamonds are taken at the end of the next result's show.
+  // The diamonds are taken at the end of the next result's show, or by `TakeDiamonds` where there is none.
   void UseDiamondNum(int iNum);
   void TakeDiamonds();
   void ForgeResult(bool bSucesess);
