@@ -534,6 +534,21 @@ TEST_F(Paying, WhatIsPaidForAfterTheWindowHasClosedIsThereWhenTheShopOpens) {
   EXPECT_EQ(Me().m_iQuibPoint(), 1200);
 }
 
+TEST_F(Paying, PointsThatARefreshHasBroughtAreNotAnnouncedAtTheNextLogin) {
+  EnterLobby();
+  LobbyWindow().OnInfull(kSixPoints);
+  const std::string address = AwaitCode();
+  Press("ZQ_QRcodePanel/close_btn");
+  AwaitAlert("请点击“刷新”");
+  RunSeconds(0.5);
+  paying::PayAt(server, address);
+  Press("alert_cancel_btn");
+  RunSeconds(1);
+  EXPECT_EQ(Player().m_iQuibPoint(), 600);
+  KillAndRestart();
+  EXPECT_EQ(AlertText(), "");
+}
+
 TEST_F(Paying, NobodyPaysAgainForPointsThatHeHasPaidForLate) {
   const auto payLate = [&](OrderCheckWindow& window) {
     const int points = user.account.points;

@@ -36,7 +36,6 @@ void WaitingWindow::TakeLatePoints(Callback<void(bool)> then) {
     const int balance = ReadBalance(request.Body()).value_or(0);
     if (balance > points && standing() == std::pair(order, points)) {
       SetBalance(balance);
-      ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
       ShowAlert(fmt::format("{}{}点券", kReceived, (balance - points) / kHundredths));
     }
     then(balance > points);
@@ -44,7 +43,10 @@ void WaitingWindow::TakeLatePoints(Callback<void(bool)> then) {
   WebRequest::Get(BalanceUrl(), {this, take});
 }
 
-void WaitingWindow::SetBalance(int hundredths) { PointsHolder()->m_iQuibPoint(hundredths); }
+void WaitingWindow::SetBalance(int hundredths) {
+  PointsHolder()->m_iQuibPoint(hundredths);
+  ZQ_InfullManager::GetInstance().UpdateOrderArchive(0);
+}
 
 int WaitingWindow::SecondsAfterFailure(const std::string& result, int usual) {
   if (result != "moneytypefail") return usual;
