@@ -1,4 +1,5 @@
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/widgets/UIWindow.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/wins/ZQ_BaoFuPanel.h"
 #include "room/hud/wins/ZQ_BigWinPanel.h"
@@ -41,6 +42,7 @@ TEST_F(GreatWins, ATapClosesEachBigWinAndPaysItOnce) {
     RunSeconds(3);
     Press("btn_spr");
     EXPECT_FALSE(CanPress("btn_spr"));
+    EXPECT_FALSE(UIBackdrop::CoversScene()) << "the gun waits until the last coins are gone";
     RunSeconds(1.6);
     EXPECT_FALSE(Shows("ZQ_BigWinPanel"));
     RunSeconds(7);

@@ -81,7 +81,6 @@ void ZQ_BigWinPanel::showBigWin(int64_t gunBetValue, int64_t fishBetValue) {
   bigwinAni->SetVisible(false);
   Show();
   btn_spr->SetVisible(true);
-  btn_spr->gameObject->SetLocalScale(Vec3(1));
   money_lab->SetText("0");
   Common::UITool::UILabelNumberAni::Add(*money_lab, AsShown(showMoney), kRollEnds, true);
   mask_spr->SetAlpha(kLightest);
@@ -116,7 +115,7 @@ void ZQ_BigWinPanel::autoClick() {
   bigwinAni->SetTrigger("begin");
   panelAni->Play("eff_UI_bigwin_xs");
   Later(&ZQ_BigWinPanel::DelayHide, kClosingSeconds);
-  btn_spr->gameObject->SetLocalScale(Vec3(0));
+  btn_spr->SetVisible(false);  // the gun fires again while the last coins sink
 
   getGold(fishBet, gunBet);
   RestoreMusicVolume();
