@@ -9,8 +9,8 @@ class ClearOfShows : public Component {
   // The player has killed a boss: it dies, its show or its game runs or waits for its turn, or its gold flies to the
   // seat. Or he aims and throws a warhead or a nuke.
   static bool IsShowRunning();
-  // Such a show lies over the sea and its buttons. What fires or uses cards by itself rests then, since nobody could
-  // stop it; behind a window that the player has opened himself it goes on.
+  // Such a show lies over the sea and its buttons, or runs behind a window. What fires or uses cards by itself rests
+  // then, since nobody could stop it; behind a window alone it goes on.
   static bool IsSeaCovered();
 
   void OnEnable() override;
