@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "engine/host/WebRequest.h"
+#include "engine/lua/LuaState.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -329,6 +330,12 @@ TEST_F(Welfare, APageOfTasksThatIsOpenAtMidnightShowsTheNewDays) {
   SavePicture("tasks_after_midnight");
   EXPECT_EQ(Tasks().curCanGetDailyAward, 0);
   EXPECT_TRUE(Shows("lb_fuliCenterPanel"));
+
+  LuaState lua;
+  lua.DoString("ReplaceMethod(ZQ_LbTaskPanel, 'InitData', function(panel, list) panel:reflash(0, list) end)");
+  calendar::SkipADay();
+  RunSeconds(5);
+  EXPECT_FALSE(Tasks().IsWaiting()) << "a script's page asks again and again";
 }
 
 TEST_F(Welfare, APageThatIsOpenedAnewStaysWhenTheAnswerToTheLastOneComes) {

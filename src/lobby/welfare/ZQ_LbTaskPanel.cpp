@@ -60,6 +60,7 @@ void ZQ_LbTaskPanel::Start() {
     atlasAb = ZQ_AtlasManager::LoadAtlas("Atlas_ZQ_A_TaskIcons_prefab");
   }
   m_iCurShowTask = 0;
+  day_ = ServerDay::End();
   gameObject->SetActive(false);
   task_render->SetVisible(false);
   FindBoxes();
@@ -135,9 +136,10 @@ void ZQ_LbTaskPanel::changeTab(int nextState) {
   AskForTasks();
 }
 
-// At midnight both lists begin anew.
+// After midnight either list may be another.
 void ZQ_LbTaskPanel::Update() {
   if (isLoading_ || day_ == ServerDay::End()) return;
+  day_ = ServerDay::End();
   m_iDailyGetData = m_iWeekGetData = -1;
   ShowLoading(true);
   AskForTasks();
@@ -145,7 +147,6 @@ void ZQ_LbTaskPanel::Update() {
 
 void ZQ_LbTaskPanel::InitData(int showType) {
   REPLACEABLE(this, showType);
-  day_ = ServerDay::End();
   reflash(0, showType);
 }
 
