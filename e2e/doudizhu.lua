@@ -1,6 +1,6 @@
 -- Plays Dou Dizhu by presses: a plain game with all three props, one of which deals again; a hosted one; a draw from the
--- reward pool; and, since it is Saturday by then, a wildcard game that a cut link interrupts. After each, the purse on the screen and in the model is the
--- ledger's.
+-- reward pool; and, since it is Saturday by then, a wildcard game that a cut link interrupts. After each, the purse on the
+-- screen and in the model is the ledger's.
 local steps = require "steps"
 
 local NAME = "farmer01"

@@ -111,8 +111,8 @@ Bytes TellWeekCard(Caller& caller) {
   return XConvert::ToByte(reply);
 }
 
-// A card may have been bought in a room since midnight. Then its purchase was the week card's payment for today; but
-// the lobby shows one of every month card at this login, so of that it is the first of its days.
+// A card may have been bought in a room since midnight. A week card has paid for today with the purchase. A month card
+// pays again, since the lobby presents its payment at each day's first login, and today counts as the first of its 30.
 void PayTheDay(Caller& caller) {
   NeedGameData();
   Account& account = caller.account;
