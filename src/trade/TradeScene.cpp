@@ -3,6 +3,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 TradeScene& TradeScene::Current() {
   static TradeScene elsewhere;
@@ -14,8 +15,10 @@ Ref<ZQ_GetAwardPanel> TradeScene::AwardPanel() { return nullptr; }
 
 WaitingWindow& TradeScene::PaymentWindow() { return *ZQ_InfullCommonPanel::GetInstance(); }
 
-// A card game's window stays as it is, and the game is asked to read the player's account again.
+// A card game is asked to read the player's account again. Its window tells of a purchase only when it is up, which it
+// isn't when the points were there already.
 void TradeScene::TakePurchase() {
+  if (!ZQ_InfullCommonPanel::CheckIsActive()) ShowAlert("购买成功");
   ZQ_InfullCommonPanel::GetInstance()->RequireAccountInfo();
   ZQ_InfullCommonPanel::RefreshBalance();
 }

@@ -267,6 +267,18 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
   AnswerAlert();
   RunSeconds(1);
+
+  localserver::Grant(user.account, localserver::kPoints, 600);
+  ZQ_QuibPointPanel::GetInstance()->Display(kGoldForSixPoints);
+  RunSeconds(1);
+  AnswerAlert();  // which tells of the points
+  Press("confirm_button");
+  RunSeconds(3);
+  EXPECT_EQ(user.account.points, 0);
+  EXPECT_EQ(AlertText(), "购买成功");
+  SavePicture("holdem_bought");
+  AnswerAlert();
+  RunSeconds(1);
   Press("ZQ_ShopPanel/root/Close_Btn");
   EXPECT_TRUE(RunUntil([] { return !Game().m_bOpenBBBY; }));
   EXPECT_FALSE(Shows("DZPK_PendingPanel_prefab"));
