@@ -149,6 +149,7 @@ Routine DZPK_GameController::InfullArchive() {
   while (!m_bLinkServer) co_await Wait::NextFrame();
   Log::Info("save data into database");
   m_bIsPPPYing = true;
+  Mediator().ShareHoldWithShop();  // which has closed when something in it was chosen
   InitPendingPanel()->SetVisible(true);
   DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_PPPY_SYNC_REQ_MSG, KXDZPPPYSyncReqMsgDef{});
   InfullRequestManager::GetInstance().OnInfullArchiveDone();

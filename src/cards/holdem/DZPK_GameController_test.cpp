@@ -17,6 +17,7 @@
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_QRcodePanel.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
+#include "trade/shop/ZQ_ShopPanel.h"
 
 namespace {
 
@@ -249,7 +250,8 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   Enter();
   Game().OnBtnBBBYMoney();
   ZQ_QuibPointPanel::GetInstance()->Display(kGoldForSixPoints);
-  RunFrames(2);
+  ZQ_ShopPanel::GetInstance()->SetVisible(false);  // as it does when something in it is chosen
+  ASSERT_TRUE(RunUntil([] { return !Game().m_bOpenBBBY; }));
   Press("recommendAmount_button");
   Await("ZQ_QRcodePanel");
   for (const TableState state : {TB_ST_SHOW_RESULT, TB_ST_BET_ONE, TB_ST_SHOW_RESULT}) {
@@ -279,8 +281,6 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   SavePicture("holdem_bought");
   AnswerAlert();
   RunSeconds(1);
-  Press("ZQ_ShopPanel/root/Close_Btn");
-  EXPECT_TRUE(RunUntil([] { return !Game().m_bOpenBBBY; }));
   EXPECT_FALSE(Shows("DZPK_PendingPanel_prefab"));
 }
 

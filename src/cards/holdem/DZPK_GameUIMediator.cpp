@@ -110,7 +110,7 @@ bool DZPK_GameUIMediator::IsConnected() const { return m_dispatcher && m_dispatc
 void DZPK_GameUIMediator::HoldMessages() {
   if (!m_dispatcher) return;
   holds_ = true;
-  if (!Controller().m_bOpenBBBY) return m_dispatcher->LockMsg();
+  if (!Controller().m_bOpenBBBY && !Controller().m_bIsPPPYing) return m_dispatcher->LockMsg();
   std::vector<int> held{KXFactoryMessage::COMMON_KICKOUT_MSG};
   for (const auto& [type, handler] : AllHandlers()) {
     if (type != DZPK_Msg::KXDZ_REFRESH_USER_MSG) held.push_back(type);
