@@ -1,7 +1,9 @@
 #include "trade/TradeScene.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_InfullProfiles.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
+#include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
@@ -21,4 +23,9 @@ void TradeScene::TakePurchase() {
   if (!ZQ_InfullCommonPanel::CheckIsActive()) ShowAlert("购买成功");
   ZQ_InfullCommonPanel::GetInstance()->RequireAccountInfo();
   ZQ_InfullCommonPanel::RefreshBalance();
+
+  // The shop promises the first purchase's bonus no longer.
+  ZQ_QuibPointManager& points = ZQ_QuibPointManager::GetInstance();
+  ZQ_InfullProfiles::InfullMoneySuccess(points.lastItemId);
+  points.QuibPointCallBack(points.lastItemId, 0, 0, 0);
 }

@@ -17,6 +17,8 @@
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_QRcodePanel.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
+#include "trade/shop/CommodityPackages.h"
+#include "trade/shop/ShopItemBase.h"
 #include "trade/shop/ZQ_ShopPanel.h"
 
 namespace {
@@ -249,8 +251,17 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   const int64_t gold = user.account.gold;
   Enter();
   Game().OnBtnBBBYMoney();
-  ZQ_QuibPointPanel::GetInstance()->Display(kGoldForSixPoints);
-  ZQ_ShopPanel::GetInstance()->SetVisible(false);  // as it does when something in it is chosen
+  RunSeconds(1);
+  const auto card = [] {
+    Ref<Commodity_GoldCoin> found;
+    for (const auto& each : ZQ_ShopPanel::GetInstance()->shopItems.at(0)->CommodityList) {
+      const auto package = each.As<Commodity_GoldCoin>();
+      if (package && package->itemID == kGoldForSixPoints) found = package;
+    }
+    return found;
+  };
+  EXPECT_TRUE(card()->GoldCoinRestrictionObj->ActiveSelf());
+  card()->OnClicked(*card()->BuyButton);
   ASSERT_TRUE(RunUntil([] { return !Game().m_bOpenBBBY; }));
   Press("recommendAmount_button");
   Await("ZQ_QRcodePanel");
@@ -269,6 +280,10 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
   AnswerAlert();
   RunSeconds(1);
+
+  Game().OnBtnBBBYMoney();
+  RunSeconds(1);
+  EXPECT_FALSE(card()->GoldCoinRestrictionObj->ActiveSelf());
 
   localserver::Grant(user.account, localserver::kPoints, 600);
   ZQ_QuibPointPanel::GetInstance()->Display(kGoldForSixPoints);
