@@ -9,6 +9,5 @@ void LuaAPI::Log(int iLv, const std::string& strLog) {
 }
 
 std::string LuaAPI::DataTimeFormat(int64_t times, const std::string& format, bool needLocale) {
-  const int64_t baseMs = needLocale ? DateTime::Local(0).UtcToUnixMs() : 0;
-  return FormatDate(DateTime::Utc(baseMs + times * 1000), format);
+  return FormatDate(needLocale ? DateTime::Local(times * 1000) : DateTime::Utc(times * 1000), format);
 }

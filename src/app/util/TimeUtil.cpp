@@ -24,12 +24,10 @@ void TimeUtil::serverRealTimeStamp(int timeStamp) {
 
 DateTime TimeUtil::TimeStampToDateTime(int64_t timeStamp) {
   if (timeStamp < kFirstSecondOfCalendar || timeStamp > kLastSecondOfCalendar) throw std::out_of_range("timeStamp");
-  return DateTime::Utc(DateTime::Local(0).UtcToUnixMs() + timeStamp * kMsPerSecond);
+  return DateTime::Local(timeStamp * kMsPerSecond);
 }
 
-int TimeUtil::DateTimeToTimeStamp(const DateTime& dateTime) {
-  return differenceTime(DateTime::Local(0), dateTime) / kMsPerSecond;
-}
+int TimeUtil::DateTimeToTimeStamp(const DateTime& dateTime) { return dateTime.LocalToUnixMs() / kMsPerSecond; }
 
 int64_t TimeUtil::differenceTime(const DateTime& beforeTime, const DateTime& afterTime) {
   return afterTime.UtcToUnixMs() - beforeTime.UtcToUnixMs();

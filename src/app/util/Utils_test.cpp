@@ -92,6 +92,15 @@ TEST_F(Utilities, TheServersClockRunsOnWithTheDevices) {
   EXPECT_EQ(TimeUtil::ConvertSecondToLogicFrames(0.149f), 2);
 }
 
+TEST_F(Utilities, AStampOfASummerDayGivesItsLocalTime) {
+  setenv("TZ", "PST8PDT,M3.2.0,M11.1.0", 1);
+  tzset();
+  const int stamp = DateTime{2026, 7, 15}.LocalToUnixMs() / 1000;
+  const DateTime midnight = TimeUtil::TimeStampToDateTime(stamp);
+  EXPECT_EQ(std::pair(midnight.day, midnight.hour), std::pair(15, 0));
+  EXPECT_EQ(TimeUtil::DateTimeToTimeStamp(midnight), stamp);
+}
+
 TEST_F(Utilities, OnlyAQuickSecondPressIsDouble) {
   const auto pressAfter = [](double seconds) {
     Input::FeedKey(Key::A, false);

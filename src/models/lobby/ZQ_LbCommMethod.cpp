@@ -19,7 +19,7 @@ DateTime ZQ_LbCommMethod::GetNoralTime(int iTime) {
 
 int64_t ZQ_LbCommMethod::ConvertDateTime(const DateTime& time) {
   REPLACEABLE(time);
-  return TimeUtil::differenceTime(GetNoralTime(0), time) / 1000;
+  return time.LocalToUnixMs() / 1000;
 }
 
 std::string ZQ_LbCommMethod::ConvertSecondToTime(int seconds) {
