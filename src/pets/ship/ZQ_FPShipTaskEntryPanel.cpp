@@ -43,10 +43,12 @@ void ZQ_FPShipTaskEntryPanel::ShowPanel() {
 
 void ZQ_FPShipTaskEntryPanel::RefreshTime() {
   AquariumShipTaskInfo& order = Me().m_aquariumShipTaskInfo;
+  const int seconds = 1 + clockChange_.TakeSeconds();
   if (order.m_iBeginLeftTime >= 0) {
-    --order.m_iBeginLeftTime;
+    order.m_iBeginLeftTime -= seconds;
+    order.m_iEndLeftTime += std::min(order.m_iBeginLeftTime + 1, 0);  // it may have come during a sleep
   } else if (order.m_iEndLeftTime >= 0) {
-    --order.m_iEndLeftTime;
+    order.m_iEndLeftTime -= seconds;
   } else {
     CancelLater(&Panel::RefreshTime);
     Reschedule(&Panel::SendGetAquariumShipTaskInfoReq, 1);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "pets/model/ClockChange.h"
 #include "ui/framework/PopUpPanel.h"
 
 class UIButton;
@@ -21,4 +22,7 @@ class ZQ_FPShipTaskEntryPanel : public PopUpPanel {
   void SendGetAquariumShipTaskInfoReq();
 
   void OnClick(GameObject& pressed) override;
+
+ private:
+  ClockChange clockChange_;
 };

@@ -30,6 +30,7 @@ void ZQ_AquariumContain::ResetClocks() { m_iLastTime = m_iFastLastTime = Clock::
 // After a stall it catches up by one step a frame.
 void ZQ_AquariumContain::Update() {
   if (!m_bStart) return;
+  FollowClock();
   const int64_t now = Clock::SteadyMs();
   if (now - m_iFastLastTime >= ZQ_FPGlobalParam::FAST_FRAME_TIME) m_iFastLastTime += ZQ_FPGlobalParam::FAST_FRAME_TIME;
   if (now - m_iLastTime < ZQ_FPGlobalParam::FRAME_TIME) return;
@@ -49,6 +50,14 @@ void ZQ_AquariumContain::RipenPetsAtHome() {
   stepsAway_ = 0;
   for (const auto& [id, pet] : pets::Me().m_dicFishPetInBowl) {
     if (pet->iFishState == PRODUCE_STATUS && --pet->iMatureLeftTime <= 0) pet->iFishState = HARVEST_STATUS;
+  }
+}
+
+void ZQ_AquariumContain::FollowClock() {
+  const int seconds = clockChange_.TakeSeconds();
+  if (seconds == 0) return;
+  for (const auto& [id, pet] : pets::Me().m_dicFishPetInBowl) {
+    if (pet->iFishState == PRODUCE_STATUS) pet->iMatureLeftTime -= seconds;
   }
 }
 

@@ -7,14 +7,15 @@
 #include <vector>
 
 #include "engine/scene/GameObject.h"
+#include "pets/model/ClockChange.h"
 
 class ZQ_FishPetContain;
 class ZQ_FishPetFoodContain;
 class ZQ_FishPetPathContain;
 struct FishPetGeneralInfo;
 
-// The water: it owns the pets, their paths and the food, and steps them every 50 ms of the wall clock. It also keeps
-// the models that panels borrow to show a pet.
+// The water: it owns the pets, their paths and the food, and steps them every 50 ms. It also keeps the models that
+// panels borrow to show a pet.
 class ZQ_AquariumContain : public Component {
  public:
   static inline Ref<ZQ_AquariumContain> m_instance;
@@ -49,6 +50,8 @@ class ZQ_AquariumContain : public Component {
   void Update() override;
   void ResetClocks();
   void RipenPetsAtHome();
+  void FollowClock();
 
+  ClockChange clockChange_;
   int stepsAway_ = 0;  // of visits, towards the next second
 };

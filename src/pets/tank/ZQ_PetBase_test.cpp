@@ -120,6 +120,27 @@ TEST_F(PetLife, AfterAStallItsTimeCatchesUpByAStepAFrame) {
   EXPECT_NEAR(before - left, 40, 1);
 }
 
+TEST_F(PetLife, PetsAndTheShipKeepTheServersTimeWhenTheMachineSleepsOrItsClockIsPutBack) {
+  Stock({161});
+  Kept().Find(1)->EatItsFill();
+  SetLevel(12);
+  EnterAquarium();
+  AquariumShipTaskInfo& order = pets::Me().m_aquariumShipTaskInfo;
+  order.m_iBeginLeftTime = 7200;
+  for (const int minutes : {20, -60}) {
+    const int ripe = Pet(1).m_petInfo->iMatureLeftTime, arrival = order.m_iBeginLeftTime;
+    Clock::SetWallMs(Clock::WallMs() + minutes * 60'000);
+    RunSeconds(2);
+    EXPECT_NEAR(Pet(1).m_petInfo->iMatureLeftTime, Kept().Find(1)->Shown().iMatureLeftTime, 2);
+    EXPECT_NEAR(ripe - Pet(1).m_petInfo->iMatureLeftTime, minutes * 60, 3);
+    EXPECT_NEAR(arrival - order.m_iBeginLeftTime, minutes * 60, 3);
+  }
+  order = {.m_iTaskId = order.m_iTaskId, .m_iBeginLeftTime = 60, .m_iEndLeftTime = 1200};
+  Clock::SetWallMs(Clock::WallMs() + 300'000);
+  RunSeconds(2);
+  EXPECT_NEAR(order.m_iEndLeftTime, 960, 3);
+}
+
 TEST_F(InAquarium, PanelsGetBackTheModelsThatTheyReturned) {
   ZQ_AquariumContain& aquarium = *ZQ_AquariumContain::Instance();
   const Ref<GameObject> model = aquarium.GetGameObject("pet_150_prefab", "fetters_pet_150");
