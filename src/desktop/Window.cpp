@@ -82,6 +82,7 @@ void Window::TakeEvents() {
   FollowTextArea();
   FollowCursor();
   for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+  TakeDroppedPress();
 }
 
 void Window::Draw() {
@@ -145,6 +146,17 @@ void Window::TakeChange(const SDL_WindowEvent& event) {
 void Window::LoseFocus() {
   Application::SetFocused(false);
   if (std::exchange(buttonHeld_, false)) Input::FeedPointerLoss();
+}
+
+// When another window got the release, SDL takes the button for held, and drops the next press as a repetition.
+void Window::TakeDroppedPress() {
+  glm::ivec2 at;
+  const bool isDropped = !buttonHeld_ && SDL_GetMouseState(&at.x, &at.y) & SDL_BUTTON_LMASK;
+  const bool isDown = isDropped && SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
+  if (!isDown) releaseMissed_ = isDropped;
+  if (!isDown || !releaseMissed_ || SDL_GetMouseFocus() != window_ || SDL_GetKeyboardFocus() != window_) return;
+  buttonHeld_ = true;
+  Input::FeedPointer(ToScreen(at), true);
 }
 
 void Window::FollowTextArea() {

@@ -30,6 +30,7 @@ class Window {
   void TakeFinger(const SDL_TouchFingerEvent& event);
   void TakeChange(const SDL_WindowEvent& event);
   void LoseFocus();
+  void TakeDroppedPress();
   void FollowTextArea();
   void FollowCursor();
   void FitDesktop();
@@ -41,6 +42,7 @@ class Window {
   SDL_Window* window_ = nullptr;
   bool minimized_ = false;
   bool buttonHeld_ = false;
+  bool releaseMissed_ = false;
   std::optional<Rect> textArea_;  // in the window
   std::shared_ptr<Texture> cursorPicture_;
   SDL_Cursor* cursor_ = nullptr;
