@@ -99,7 +99,7 @@ steps.picture "smelter_prizes"
 drive.press "ZQ_RongZhu_JiangChiPanel/btn_NextPage"
 drive.wait(1)
 local pool = ZQ_RongZhu_JiangChiPanel.GetInstance()
-pool:OnClick(pool.m_propItems[6]:GetSprObj())
+for _, prize in ipairs(pool.m_propItems) do pool:OnClick(prize:GetSprObj()) end
 steps.picture "smelter_more_prizes"
 closeWith "ZQ_RongZhu_JiangChiPanel"
 

@@ -94,7 +94,7 @@ local function smelted(id, name, description, picture, fields)
   props[#props].strPropDepict[3] = picture
 end
 for _, row in ipairs(props) do
-  if row.iPropID == 1 or row.iPropID == 355 then row.strPropDepict[3] = "prize_" .. row.iPropID end
+  if row.iPropID == 1 or row.iPropID == 355 or row.iPropID == 605 then row.strPropDepict[3] = "prize_" .. row.iPropID end
 end
 smelted(486, "铸币", "熔炼道具所得的铜币，可用来熔铸夺宝。", "prize_486", { iMaxNum = 999999 })
 smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀，为期7天、30天或永久。", "prize_487")

@@ -4,6 +4,7 @@ local art = require "art"
 local shop = require "shop_kit"
 local smelting = require "smelting_art"
 local placed = require("tile_art").at
+local warheads = require "warheads"
 
 local function picture(body) return art.svg(280, 260, body) end
 local function treasure(piece, level) return picture(placed(14, 24, 1.26, shop.treasure(piece, level))) end
@@ -23,6 +24,7 @@ return {
   rongZhu_prop_0 = treasure(art.coin, 4),
   prize_1 = treasure(art.gem, 3),
   prize_355 = picture(ball),
+  prize_605 = picture(placed(140, 128, 3.6, warheads.icon(605))),
   prize_486 = treasure(smelting.coin, 2),
   prize_487 = picture(placed(20, 118, 1.6, smelting.core) .. placed(168, 128, 1.5, smelting.core) .. placed(50, 12, 2.9, smelting.core)),
 }
