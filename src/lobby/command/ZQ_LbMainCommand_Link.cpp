@@ -8,9 +8,11 @@
 #include "lobby/home/ZQ_LbTopMenuPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/rooms/ZQ_LbChooseRoomPanel.h"
+#include "lobby/scene/ZQ_LobbyMain.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/CommonRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
 #include "platform/PlatformAPI.h"
 #include "requests/RefusedRequest.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
@@ -58,6 +60,16 @@ bool ReturnToHoldingRoom() {
   Log::Info("ReturnFromGame -> CenterServerId->{}", Global::m_iCentServerID);
   return false;
 }
+
+// Until it hears what the game has left, the lobby shows what the player had before.
+void AskAgainAfterGame(int type) {
+  constexpr double kSecondsUntilNextTry = 10;
+  const auto mediator = ZQ_LbMainMediator::Instance();
+  if (type != ZQ_LbMsgType::ON_QUIT_GAME || !mediator || !mediator->GetLobbyMain()) return;
+  mediator->GetLobbyMain()->Later([] { ZQ_LbHttpMsgReq::SendOnQuitGameReq(); }, kSecondsUntilNextTry);
+}
+
+const bool kAsksAgainAfterGame = (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskAgainAfterGame), true);
 
 }  // namespace
 

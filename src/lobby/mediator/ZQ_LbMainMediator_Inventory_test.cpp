@@ -1,5 +1,8 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "lobby/home/ZQ_LbPlayMainPanel.h"
+#include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "localserver/economy/Grants.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
@@ -45,6 +48,21 @@ TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
   EXPECT_EQ(Player().GetPropNum(310), 5);
   EXPECT_EQ(Player().GetPropNum(kSeat), 0);
   EXPECT_FALSE(Player().IsGunOverdue(kGun));
+}
+
+TEST_F(LobbyInventory, WhatAGameHasLeftIsAskedForUntilTheServerTellsIt) {
+  EnterLobby();
+  AwaitReplies();
+  Grant(user.account, localserver::kGold, 777);
+  server.Stop();
+  ZQ_LbHttpMsgReq::SendOnQuitGameReq();
+  RunSeconds(15);
+  EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
+  server.Start();
+  RunSeconds(10);
+  EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
+  EXPECT_EQ(Mediator().PlayMainPanel()->m_iMoneyNum, user.account.gold);
+  TakeErrors();  // of the requests that failed
 }
 
 TEST_F(LobbyInventory, ArtifactRepliesStopAtTheShorterListAndIgnoreBadJson) {
