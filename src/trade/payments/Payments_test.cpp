@@ -605,6 +605,19 @@ TEST_F(Paying, APurchaseGoesOnWhenTheAccountHasBeenCertifiedAndToppedUp) {
   ExpectLobbyAgrees();
 }
 
+TEST_F(Paying, NobodyLeavesTheLobbyWhileHisPurchaseIsUnderWay) {
+  Grant(user.account, kPoints, 10000);
+  EnterLobby();
+  server.DelayAnswers(1);
+  Buy(kGemItem);
+  for (int look = 0; look < 15; ++look) {
+    EXPECT_FALSE(CanPress("start_btn")) << look;
+    RunSeconds(0.1);
+  }
+  TakeAward();
+  EXPECT_TRUE(CanPress("start_btn"));
+}
+
 TEST_F(Paying, ACallbackThatFailsLeavesNoCover) {
   EnterLobby();
   server.Stop();

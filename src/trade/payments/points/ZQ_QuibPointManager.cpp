@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "app/CenterServerManage.h"
+#include "data/global/GlobalHooks.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Money.h"
 #include "engine/content/Content.h"
@@ -27,6 +28,7 @@
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using namespace payments;
 
@@ -131,6 +133,8 @@ Routine ZQ_QuibPointManager::Ask(std::string url, Callback<void(const WebRequest
   request->silenceLimit = kLongestSilence;
   request->Send();
   if (!IsPending(&ZQ_QuibPointManager::CoverScreen)) Later(&ZQ_QuibPointManager::CoverScreen, kSecondsUntilCover);
+  // Whoever went on into a room meanwhile would keep the points that he had before.
+  if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(kSecondsUntilCover);
   isBuying_ = true;
   co_await request->Done();
   isBuying_ = false;
