@@ -151,9 +151,11 @@ Routine ZQ_LbLeftMenuPanel::GetPackageInfoWWW() {
 
 bool ZQ_LbLeftMenuPanel::updateNewerTxt() {
   REPLACEABLE(this);
+  const Ref<ZQ_LbMainMediator> lobby = ZQ_LbMainMediator::Instance();
+  if (!lobby) return false;  // the player is leaving for the login
   const int64_t elapsed = (Clock::WallMs() - recodeTime.LocalToUnixMs()) / 1000;
   const bool isWaiting = leftTimeSecond > 0 && leftTimeSecond > elapsed;
-  Lobby().fuliCenterPanel()->UpdateTomorrowBagHongDian(!isWaiting);
+  lobby->fuliCenterPanel()->UpdateTomorrowBagHongDian(!isWaiting);
   if (!isWaiting) CancelLater(&ZQ_LbLeftMenuPanel::updateNewerTxt);
   return isWaiting;
 }
