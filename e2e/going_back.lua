@@ -66,6 +66,12 @@ drive.wait(4)
 tryEveryButton { "/Grid/item_", "/start_btn", "/curSeasonNewRoom" }
 steps.enter_room(ROOM)
 drive.wait(3)
+for opener, opened in pairs { change_bet_btn = "gunBetBg", nuclear_spr = "nuclear_button_part", btnExtend = "btnLHDB", union_btn = "union/row" } do
+  drive.press(opener)
+  drive.wait(0.8)
+  assert(drive.shows(opened), opener .. " opens nothing")
+  assert(not goBack() and not drive.shows(opened), "Escape doesn't fold what this opens: " .. opener)
+end
 tryEveryButton()
 for _, game in ipairs { "KXDDZ", "DZPK", "LHDB" } do
   logIn()

@@ -15,6 +15,12 @@ local function hasJackpot()
   return ZQ_GlobalData.ifShowJackpot and room and room.m_bShowJackpot
 end
 
+-- Escape folds the row, too.
+local function fold(union, folded)
+  union.m_unionContainer:SetActive(not folded)
+  union.m_btnObj:GetComponent("UICloseButton"):SetEnabled(not folded)
+end
+
 -- The room's main script forgets the unions as it ends.
 local function register(panel)
   local union = ZQ_SmallBtnContainer.BtnUnionInfo()
@@ -26,7 +32,7 @@ local function register(panel)
   local all = unions().m_dicUnionBtn
   all[UNION] = union
   unions().m_dicUnionBtn = all
-  union.m_btnObj:GetComponent("UIButton").onClick:Add(function() union.m_unionContainer:SetActive(not union.m_unionContainer:ActiveSelf()) end)
+  union.m_btnObj:GetComponent("UIButton").onClick:Add(function() fold(union, union.m_unionContainer:ActiveSelf()) end)
   return union
 end
 
@@ -41,7 +47,7 @@ function RoomEvents.SitDown()
     if not offered then return end
     local button = unions():AddSmallBtn(panel:Find("spare/" .. name), UNION)
     button:GetComponent("UIButton").onClick:Add(function()
-      union.m_unionContainer:SetActive(false)
+      fold(union, true)
       open()
     end)
   end

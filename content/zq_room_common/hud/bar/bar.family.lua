@@ -75,7 +75,7 @@ local function warheads()
       each(FOLDED_PROPS, function(id, i)
         return round(NUKE + i - 1, id, names[i], "blue", { scale = 0.72, at = { 4 + i * FOLDED_STEP, 2 }, i == 1 and padlock() })
       end),
-      icon "arrow_spr" { icon = "left", size = { 36, 36 }, hit = { 46, 90 },
+      icon "arrow_spr" { icon = "left", size = { 36, 36 }, hit = { 46, 90 }, component "UICloseButton" {},
         component "PositionTween" { from = { 90, 0, 0 }, to = { length - 26, 0, 0 }, duration = 0.15, method = "EaseOut" } },
     },
     pictureButton "nuclear_spr" { picture = "disc_red", size = { 68, 68 }, prop("icon", 608, 50) },

@@ -101,7 +101,7 @@ end
 local function betPicker()
   return panel "gunBetSelect" { depth = 29, at = { -GUN_X, -222 },
     sprite "gunBetBg" { picture = "frame", size = { 204, 391 }, pivot = "Bottom", at = { 0, -56 }, popping(0.6, 0.15), fadingIn(0.15),
-      component "BoxCollider" {},
+      component "BoxCollider" {}, component "UICloseButton" {},
       list "gunBetView" { size = { 200, 342 }, at = { 0, 51 }, movement = "Vertical",
         grid "gunBetGrid" { cell = { 160, 56 },
           own "gunBetItem" { picture = "ptxz_btn_wxz", size = { 160, 52 }, hit = true, component "UIButton" {},

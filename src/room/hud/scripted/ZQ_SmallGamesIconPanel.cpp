@@ -3,6 +3,7 @@
 #include "app/util/Delay.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "lobby/smallgames/ZQ_LbSmallGamesPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -65,6 +66,7 @@ void ZQ_SmallGamesIconPanel::Init() {
 
 void ZQ_SmallGamesIconPanel::RefreshBtn(bool bShow) {
   REPLACEABLE(this, bShow);
+  LetEscapePress(*btnExtend->gameObject, bShow);
   for (const Ref<UIButton>& button : showBtnList) {
     button->SetVisible(bShow);
     if (!bShow) DelayOf(*button).Stop();
