@@ -172,12 +172,12 @@ TEST_F(GlobalData, SuperTaskTextSkipsMalformedParts) {
   EXPECT_EQ(Global::superTaskInfo.progress, 0);
 }
 
-TEST_F(GlobalData, TheLuckyEndCountsFromTheZonesOwnEpochAndKnowsNoSummerTime) {
+TEST_F(GlobalData, TheLuckyEndIsInTheZonesSummerTime) {
   setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
   tzset();
   constexpr int64_t kInJuly = 1'690'000'000;
   Global::ParseLuckyInfo(fmt::format("{}|", kInJuly));
-  EXPECT_EQ(Global::luckyEndTime.UtcToUnixMs(), (kInJuly + 3600) * 1000);
+  EXPECT_EQ(Global::luckyEndTime.UtcToUnixMs(), (kInJuly + 7200) * 1000);
 }
 
 TEST_F(GlobalData, ASecondLuckyReplyReplacesTheFirst) {
