@@ -3,7 +3,6 @@
 local steps, room = require "steps", require "room"
 
 local MUSSEL, BET = 1601, 500
-local ALERT = "ZQ_AlertPanel"
 
 Settings.Set("start_gun_bet", tostring(BET))
 Settings.Set("start_gold", "1000000")
@@ -38,10 +37,5 @@ steps.leave_room()
 steps.enter_room(5)
 begin()
 gold = server.ledger(me).gold
-server.cut()
-drive.await(function() return drive.shows(ALERT) end, 30)
-drive.wait(0.5)
-drive.press(ALERT .. "/alert_confirm_btn")
-drive.await(function() return drive.scene() == "ZQ_Login" end)
-steps.guest()
+steps.cutOff()
 assert(server.ledger(me).gold == gold, "the cut has cost something")

@@ -3,7 +3,6 @@
 local steps, room = require "steps", require "room"
 
 local BET, BLAST = 500, 300 -- the second in bets
-local ALERT = "ZQ_AlertPanel"
 local HOMES = { { 6, 29, "深海水雷" }, { 28, 529, "震天雷" } }
 
 Settings.Set("start_gun_bet", tostring(BET))
@@ -27,15 +26,6 @@ local function lookUp(bomb, name)
   drive.wait(0.5)
 end
 
-local function cutOff()
-  server.cut()
-  drive.await(function() return drive.shows(ALERT) end, 30)
-  drive.wait(0.5)
-  drive.press(ALERT .. "/alert_confirm_btn")
-  drive.await(function() return drive.scene() == "ZQ_Login" end)
-  steps.guest()
-end
-
 for i, home in ipairs(HOMES) do
   local roomType, bomb, name = table.unpack(home)
   steps.enter_room(roomType)
@@ -47,7 +37,7 @@ for i, home in ipairs(HOMES) do
   drive.await(room.shotsHaveEnded)
   local gold = server.ledger(me).gold
   assert(server.shows(me) == 1, "it has gone off already")
-  if i == 1 then cutOff() else steps.leave_room() end
+  if i == 1 then steps.cutOff() else steps.leave_room() end
   local paid = server.ledger(me).gold - gold
   assert(paid == BLAST * BET, ("the blast has paid %d"):format(paid))
 end

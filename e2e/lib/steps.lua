@@ -243,4 +243,12 @@ function steps.backToLogin()
   steps.toLoginScreen()
 end
 
+-- Loses the links in a room, and comes into the lobby again.
+function steps.cutOff()
+  server.cut()
+  steps.dismissAlert(nil, 30)
+  drive.await(function() return drive.scene() == "ZQ_Login" end)
+  steps.guest()
+end
+
 return steps
