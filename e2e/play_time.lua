@@ -25,8 +25,10 @@ press "ZQ_LbIdentityModifyPanel/confirm_btn"
 steps.dismissAlert "旧身份信息不正确"
 press "ZQ_LbIdentityModifyPanel/dialog/alert_cancel_btn"
 
--- The time that is played counts at the next login, but not for somebody else.
-drive.wait(1500)
+-- The time that is played counts at the next login, but not for somebody else, and putting the clock back gains none.
+drive.wait(700)
+Clock.SetWallMs(Clock.WallMs() - 3600 * 1000)
+drive.wait(800)
 steps.backToLogin()
 steps.ID_NUMBER = ADULT
 steps.register("parent01", PASSWORD)

@@ -111,6 +111,7 @@ TEST_F(Security, ACodeIsGoodOnceForItsAccountPhoneAndPurpose) {
   SendCode(kCodeToBindPhone);
   later(601);
   EXPECT_FALSE(isGood(user.account, kPhone, kCodeToBindPhone, kCode));
+  later(-3600);  // a clock that is put back bars nobody
   for (int sent = 3; sent < 10; ++sent) {
     SendCode(kCodeToBindPhone);
     later(60);
