@@ -169,6 +169,7 @@ void ZQ_PowerExchangePanel::SelectHeld() {
 
 void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
   REPLACEABLE(this);
+  if (m_bWaitForReq) return;  // it may be taking the last prop
   const int propId = rules::kPropsForEnergy.at(m_iCurChangeType);
   if (myPlay->GetPropNum(propId) < 1) {
     const auto prop = ZQ_PropManage::GetPropDes(propId);
@@ -178,7 +179,7 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
   if ((myPlay->bUsingSkill() || myPlay->bUsingLock()) && myPlay->m_iCurExistsShot > 0) {
     return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   }
-  if (std::exchange(m_bWaitForReq, true)) return;
+  m_bWaitForReq = true;
   const PetEnergyCrgeReqDef request{.cPosAndErr = PetEnergyCrgeReqDef::PackSeat(myPlay->m_iTableNumExtra),
                                     .cType = static_cast<uint8_t>(m_iCurChangeType + 1)};
   room::Send(ZQ_GameUdpMsgType::UDP_PET_ENERGY_CRGE_REQ, request);

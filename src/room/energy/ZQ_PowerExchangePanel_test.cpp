@@ -50,6 +50,14 @@ TEST_F(PowerExchange, TakesOnePropAtATimeAndLosesNothingWhenItIsOpenedAnew) {
   ExpectAgreement(3);
 }
 
+TEST_F(PowerExchange, ReportsNoFailureWhenTheLastPropIsPressedTwice) {
+  Me().UseProp(kWarhead, 2);
+  Exchange();
+  ASSERT_EQ(Me().GetPropNum(kWarhead), 0);
+  Exchange();
+  EXPECT_FALSE(Shows("ZQ_AlertPanel"));
+}
+
 TEST_F(PowerExchange, OpensWithAPropThatThePlayerHas) {
   Panel().Hide();
   Me().UseProp(kWarhead, 3);
