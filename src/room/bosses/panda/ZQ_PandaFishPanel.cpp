@@ -37,6 +37,10 @@ constexpr float kCounting = 1;
 constexpr float kMoving = 1.5f;
 constexpr double kHiding = 0.75;
 
+constexpr int kGrades = 10;
+constexpr float kNeighbourSize = 0.42f;
+constexpr float kNeighbourHeight = 155;
+
 int DividedUp(int total, int part) { return (total + part - 1) / part; }
 
 // `RandomSplit` leaves out what is no multiple of the step; the last part takes it.
@@ -44,6 +48,11 @@ std::vector<int> SplitWhole(int total, int parts, int least, int most, int step)
   std::vector<int> split = GlobalMethod::RandomSplit(total, parts, least, most, step);
   if (!split.empty()) split.back() += total - std::reduce(split.begin(), split.end());
   return split;
+}
+
+// The template has a clip for each grade of what grows.
+void Grow(GameObject& part, int steps, int planned) {
+  part.Get<ClipPlayer>()->CrossFade(std::to_string(kGrades * steps / planned));
 }
 
 }  // namespace
@@ -114,11 +123,19 @@ void ZQ_PandaFishPanel::DisposeData(int gold, int bet) {
 void ZQ_PandaFishPanel::ShowPanel() {
   REPLACEABLE(this);
   Init();
-  gameObject->Find("cover")->SetActive(ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos));
+  TakePlace();
   Show();
-  ShowBgMask();
   PlaySound("panda_fish_panel_show");
   Later(&Panel::PlayFlyEff, kBeforeFirstStep);
+}
+
+// The winner's show fills the screen; a neighbour's is small, at his seat.
+void ZQ_PandaFishPanel::TakePlace() {
+  const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos);
+  ShowEffects({gameObject->Find("cover"), gameObject->Find("root/scene")}, own);
+  gameObject->SetLocalScale(Vec3(own ? 1 : kNeighbourSize));
+  gameObject->SetLocalPosition(own ? Vec3(0) : ZQ_GlobalData::GetPanelPos(kNeighbourHeight).at(m_iDisplayPos));
+  if (own) ShowBgMask();
 }
 
 void ZQ_PandaFishPanel::Init() {
@@ -159,7 +176,7 @@ void ZQ_PandaFishPanel::PlayFlyEff() {
   if (m_iAddValueType == kGold) Play("shifang_bai", "left");
   if (m_iAddValueType == kBet) Play("shifang_hei", "right");
   if (m_iAddValueType == kBoth) Play("shifang_shuang", "double");
-  RestartEffect(m_objLong);
+  if (ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos)) RestartEffect(m_objLong);
   Later(&Panel::AddValue, kBeforeValue);
 }
 
@@ -167,18 +184,21 @@ void ZQ_PandaFishPanel::AddValue() {
   REPLACEABLE(this);
   if (m_iAddValueType != kBet) AddGold();
   if (m_iAddValueType != kGold) AddBet();
-  const bool goesOn = m_iAddGoldTimes + m_iAddBetTimes < m_iTotalAddGoldTimes + m_iTotalAddBetTimes;
-  Later(goesOn ? &Panel::PlayFlyEff : &Panel::PlayFinallyEff, kAfterValue);
+  const int steps = m_iAddGoldTimes + m_iAddBetTimes, planned = m_iTotalAddGoldTimes + m_iTotalAddBetTimes;
+  Grow(*gameObject->Find("root"), steps, planned);
+  Later(steps < planned ? &Panel::PlayFlyEff : &Panel::PlayFinallyEff, kAfterValue);
 }
 
 void ZQ_PandaFishPanel::AddGold() {
   m_iShowGoldValue += m_listGoldList.at(m_iAddGoldTimes++);
   left_lab->SetText(m_iShowGoldValue);
+  Grow(*left_lab->gameObject->Parent(), m_iAddGoldTimes, m_iTotalAddGoldTimes);
 }
 
 void ZQ_PandaFishPanel::AddBet() {
   m_iShowBetValue += m_listBetList.at(m_iAddBetTimes++);
   right_lab->SetText(m_iShowBetValue);
+  Grow(*right_lab->gameObject->Parent(), m_iAddBetTimes, m_iTotalAddBetTimes);
 }
 
 // The product
@@ -202,7 +222,7 @@ void ZQ_PandaFishPanel::PlayMove() {
   const int64_t gold = int64_t{m_iShowBet} * m_iGold * ZQ_GlobalData::CLIENT_BET;
   Common::UITool::UILabelNumberAni::Add(*center_lab, gold, kCounting);
   m_tweenTweenPosLab->from = m_v3LabStartPos;
-  m_tweenTweenPosLab->to = pos.at(m_iDisplayPos);
+  m_tweenTweenPosLab->to = (pos.at(m_iDisplayPos) - gameObject->LocalPosition()) / gameObject->LocalScale();
   m_tweenTweenPosLab->duration = kMoving;
   m_tweenTweenPosLab->finished.Set({this, &Panel::MoveOver});
   m_tweenTweenPosLab->Replay();

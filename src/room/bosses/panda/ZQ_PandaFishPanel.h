@@ -82,6 +82,7 @@ class ZQ_PandaFishPanel : public BasePanelNew {
 
  private:
   std::vector<int> MultipliersOf(int gold) const;
+  void TakePlace();
   void Play(const char* step, const char* sound) const;
   void AddGold();
   void AddBet();

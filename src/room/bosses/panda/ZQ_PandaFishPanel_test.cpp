@@ -5,7 +5,9 @@
 #include "localserver/room/play/Gunner.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
+#include "room/shows/MaskShare.h"
 #include "testing/InRoom.h"
+#include "ui/effects/AddScreenMask.h"
 
 namespace {
 
@@ -39,6 +41,13 @@ TEST_F(PandaProduct, EachKillIsPaidOnceWhateverCutsItsShowShort) {
 
   Panel().GetAward(23, 1, Me().m_iDisplayPos, kPanda);  // a prime number is no product
   EXPECT_TRUE(ZQ_UIMediator::Instance()->ZhuanpanPanel()->CheckShowZhuanPan(Me().m_iDisplayPos));
+}
+
+TEST_F(PandaProduct, ANeighboursLeavesTheSeaInSight) {
+  Kill(Spawn(kPanda), SeatCompanion("bob"));
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_PandaFishPanel/root/master"); }, 20));
+  EXPECT_FALSE(Shows("ZQ_PandaFishPanel/root/scene/peaks"));
+  EXPECT_FALSE(MaskShare::OfSea()->Enabled());
 }
 
 }  // namespace
