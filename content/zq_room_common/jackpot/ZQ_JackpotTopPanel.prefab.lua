@@ -8,7 +8,7 @@ end
 
 local HOME, AWAY = 318, 440
 
-return panel { depth = 15,
+return panel { depth = 15, component "ClearOfShows" {},
   component "ClipPlayer" { clips = { sliding("eff_JackpotTop_cx", "OutBack", AWAY, HOME), sliding("eff_JackpotTop_xs", "InQuad", HOME, AWAY) } },
   node "bar" { at = { 0, HOME },
     sprite "plate" { atlas = "Jackpot", picture = "jackpot_plate", size = { 330, 62 } },
