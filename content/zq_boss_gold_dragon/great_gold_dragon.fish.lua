@@ -8,7 +8,7 @@ local rig = require "rig"
 local tracks = require "tracks"
 
 local ID, GOLD, FLAME = 186, "#ffc533", "#ff5a2a"
-local SIZE, PASS_SECONDS, BEYOND_SCREEN = 1.7, 7, 640
+local SIZE, HEAD_SIZE, PASS_SECONDS, BEYOND_SCREEN = 1.7, 2.4, 7, 640
 
 local dragon = creatures.dragon { skin = "#ffbe1f", belly = "#fff0b0", iris = "#ff3a2a", mane = "#ff4a24", horn = "#fff6d8",
   { name = "pearl", on = "head", at = { 132, -6 }, z = 5, art = ink.glow(0, 0, 40, "#fff2a0") .. ink.jewel(0, 0, 17, "#ff8a2a"), sway = { 6, channel = "y", pace = 2 } },
@@ -22,6 +22,10 @@ local puppet = rig.figure { dragon, motions = {
   swim0 = { seconds = PASS_SECONDS, wave, cross },
   triumph = { seconds = 2, wave, rig.hold({ head = -34, headJaw = 40, whole = { grow = 0.22 } }, 0.2, 0.8) },
 } }
+
+-- All that performs of a dead one. It ends above the sum, with which it rides to the seat.
+local head = rig.figure { { name = "neck", at = { -40, 0 } }, motions = puppet.motions,
+  each(dragon.parts, function(part) return (part.on == "neck" or part.on == "head") and part or nil end) }
 
 -- Where gold bursts out of it.
 local function goldAlong(body)
@@ -47,9 +51,9 @@ local entrance = { name = "eff_longtou_cx", tracks = {
 local function performer()
   return layer("eff_longtou", 6, {
     component "ClipPlayer" { clips = { entrance } },
-    node "longtou" { at = { 0, 40 }, node "longtou" { at = { -40, 0 }, scale = { 1.5, 1.5 },
-      component "ClipPlayer" { clips = rig.clips(puppet, { idle = "hover", biaoyan = "strike", biaoyan2 = "triumph" }) },
-      rig.nodes(puppet, { atlas = "figure_" .. ID, byDepth = true }),
+    node "longtou" { at = { 0, 40 }, node "longtou" { scale = { HEAD_SIZE, HEAD_SIZE },
+      component "ClipPlayer" { clips = rig.clips(head, { idle = "hover", biaoyan = "strike", biaoyan2 = "triumph" }) },
+      rig.nodes(head, { atlas = "figure_" .. ID, byDepth = true }),
     } },
   })
 end
@@ -86,7 +90,7 @@ return figure.fish {
   rooms = { 4 }, comes = "sent", announced = "banner",
   -- Three passes, and a moment that holds no other. The dragon swims by its clip, so only the length counts.
   tracks = { { { tracks.line(0, 0, 0, 1), speed = 1 / (6 * PASS_SECONDS + 0.5) } } },
-  figure = puppet, size = SIZE, largest = 1.5, crosses = true, clips = { "swim0", "dead0" }, template = goldAlong,
+  figure = puppet, size = SIZE, largest = HEAD_SIZE, crosses = true, clips = { "swim0", "dead0" }, template = goldAlong,
   files = function()
     return {
       ["ZQ_ui_jinlong.prefab"] = overlay(), ["ZQ_ui_jinlong_2.prefab"] = blasts,
