@@ -56,10 +56,13 @@ function fx.smoke(colour, reach)
     life = { 0.7, 1.1 }, size = { reach * 0.5, reach * 0.9 }, rotation = { 0, 360 }, spin = { -50, 50 }, sizeOverLife = { 0.4, 1, 1.15 }, alphaOverLife = { 0.9, 0.7, 0 } })
 end
 
+local function money(name, fields)
+  return node(name) { component("MoneyParticles", merge({ atlas = "Drops_atlas", sprite = "gold_", blend = "Alpha", rotation = { -60, 60 }, randomFrame = true }, fields)) }
+end
+
 function fx.coins(count, reach)
-  return particles("coins", "gold_", { atlas = "Drops_atlas", blend = "Alpha", bursts = { { 0, count - count // 3 }, { 0.12, count // 3 } }, life = { 0.8, 1.1 },
-    speed = { reach * 0.8, reach * 3 }, drag = 2.6, gravity = { 0, -520 }, size = { 30, 54 }, rotation = { -60, 60 }, framesPerSecond = 24, randomFrame = true,
-    sizeOverLife = { 0.4, 1, 1, 1, 0.8 }, alphaOverLife = { 1, 1, 1, 1, 0 } })
+  return money("coins", { bursts = { { 0, count - count // 3 }, { 0.12, count // 3 } }, life = { 0.8, 1.1 }, speed = { reach * 0.8, reach * 3 }, drag = 2.6, gravity = { 0, -520 },
+    size = { 30, 54 }, framesPerSecond = 24, sizeOverLife = { 0.4, 1, 1, 1, 0.8 }, alphaOverLife = { 1, 1, 1, 1, 0 } })
 end
 
 -- Light, a ring and sparks, about `size` across.
@@ -134,8 +137,8 @@ function fx.bubbles(width, height)
 end
 
 function fx.coinRain(rate)
-  return with(particles("rain", "gold_", { atlas = "Drops_atlas", blend = "Alpha", loop = true, rate = rate or 40, area = { 1280, 20 }, direction = -90, spread = 10, speed = { 420, 700 },
-    gravity = { 0, -500 }, life = { 1.3, 1.3 }, size = { 30, 56 }, rotation = { -60, 60 }, framesPerSecond = 22, randomFrame = true }), { at = { 0, 400 } })
+  return with(money("rain", { loop = true, rate = rate or 40, area = { 1280, 20 }, direction = -90, spread = 10, speed = { 420, 700 }, gravity = { 0, -500 },
+    life = { 1.3, 1.3 }, size = { 30, 56 }, framesPerSecond = 22 }), { at = { 0, 400 } })
 end
 
 -- From the origin to the right.
