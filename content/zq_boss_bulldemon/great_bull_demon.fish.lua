@@ -125,7 +125,7 @@ local function timeline()
     { "Step3", PAUSE + 10 * STRIDE + 1.7, cue.on("Step1", { cue.play(0, "boulder", "struck2"), cue.effect(0, fx.sunburst(LAVA, 1300), { behind = true, seconds = 8 }), each(10, function(i) return bigBlow(PAUSE + (i - 1) * STRIDE, i) end), lastBlow(PAUSE + 10 * STRIDE + 0.8, 3.2) }) },
     { "StepEnd", 5.2, cue.play(0, "demon", "triumph"), cue.animate(0, "boulder", "scale", { { 0, 0, 0, 1 }, { 0.1, 0, 0, 1 } }), cue.effect(0, fx.sunburst(GLOW, 1400), { behind = true, seconds = 5 }), cue.effect(0, fx.coinRain(80), { seconds = 4.6 }),
       each(4, function(i) return { cue.sound(i - 0.9, "show_coins"), cue.effect(i * 0.9 - 0.6, fx.goldBurst(460), { at = { (i % 2 * 2 - 1) * (300 + i * 40), i * 60 - 200 } }) } end),
-      cue.animate(4.4, "demon", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.4, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.6, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(5.15) },
+      cue.animate(4.4, "demon", "alpha", { { 0, 1 }, { 0.6, 0 }, { 0.79, 0 } }), cue.animate(4.4, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }), cue.animate(4.6, "veil", "alpha", { { 0, 1 }, { 0.5, 0 } }), cue.finish(5.15) },
   }
 end
 

@@ -29,10 +29,11 @@ local function timeline()
     cast = { with(fx.seal(STORM, 720), { at = { 0, 50 } }), figure.actor("sage", ID, puppet, { "strike", "cast", "leave0" }, { at = { 0, 20 }, scale = { 1.3, 1.3 } }), fx.crackle(STORM, 420, 420) },
     { "dead1", 2.2, cue.play(0, "sage", "strike"), cue.play(1, "sage", "strike", 1.4), cue.sound(0.2, "show_whoosh"), bolt(0.45, 380, -130, 560), bolt(1.3, -380, -130, 560) },
     { "dead2", 3.4, cue.play(0, "sage", "cast", 0.7), cue.sound(0, "show_charge"), cue.effect(0, fx.gather(STORM, 440), { seconds = 1.1 }),
-      cue.effect(0.1, fx.stamp("thunder_strategist_title", 460), { at = { 0, 270 }, seconds = 2.4 }), bolt(1.1, -470, -180, 640), bolt(1.6, 470, -180, 640), bolt(2.2, 0, -230, 760) },
+      cue.effect(0.1, fx.stamp("thunder_strategist_title", 460), { at = { 0, 205 }, seconds = 2.4 }), bolt(1.1, -470, -180, 640), bolt(1.6, 470, -180, 640), bolt(2.2, 0, -230, 760) },
     { "dead3", 3.8, cue.play(0, "sage", "cast", 0.6), cue.sound(0, "show_charge"), cue.effect(0, fx.sunburst("#ffd24a", 1200), behind), bolt(1, -260, -240, 900), bolt(1.8, 260, -240, 900),
       cue.effect(1.9, fx.goldBurst(1000), behind), cue.effect(1.9, fx.coinRain(70), { seconds = 1.9 }) },
-    { "leave", 1.6, cue.custom(0, "end"), cue.play(0, "sage", "leave0"), cue.effect(0.2, fx.burst(STORM, 800)), cue.animate(0.5, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }),
+    -- Longer than the show, whose stage is taken away half a second after its end.
+    { "leave", 2.2, cue.custom(0, "end"), cue.play(0, "sage", "leave0"), cue.effect(0.2, fx.burst(STORM, 800)), cue.animate(0.5, "seal", "alpha", { { 0, 1 }, { 0.6, 0 } }),
       cue.animate(0.5, "crackle", "alpha", { { 0, 1 }, { 0.3, 0 } }), cue.finish(1.55) },
   }
 end
