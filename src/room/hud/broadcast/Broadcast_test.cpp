@@ -93,6 +93,15 @@ TEST_F(Broadcast, ATextBecomesACardALineOrNothing) {
   EXPECT_FALSE(Shows("award_num"));
 }
 
+TEST_F(Broadcast, TheCardOfAnOwnWinComesOnceNoShowHidesIt) {
+  Me().m_bSupport = true;
+  Bar().Display(Bar().m_bullEdgeValue, kOrca, 0, 1, false);
+  RunSeconds(15);
+  EXPECT_FALSE(Shows("award_num"));
+  Me().m_bSupport = false;
+  EXPECT_TRUE(RunUntil([] { return Shows("award_num"); }, 10));
+}
+
 TEST_F(Broadcast, APlayersMessageComesWithAHorn) {
   server.Announce("(大家)快来", BullMessage::kFromPlayer);
   EXPECT_EQ(NextText(), "[ffff00]大家[ffffff]快来");

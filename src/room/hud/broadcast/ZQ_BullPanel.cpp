@@ -10,6 +10,7 @@
 #include "room/hud/broadcast/BullMessage.h"
 #include "room/hud/broadcast/ZQ_AwardBroadCastPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
+#include "room/shows/ClearOfShows.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 namespace {
@@ -96,6 +97,10 @@ void ZQ_BullPanel::ShowNewBull() {
 void ZQ_BullPanel::DelayShowNewBull() {
   REPLACEABLE(this);
   if (!m_newCurMsg) return;
+  if (ClearOfShows::IsShowRunning()) {  // which hides the card, so its turn comes again
+    m_newListMsgPool.insert(m_newListMsgPool.begin(), m_newCurMsg);
+    return;
+  }
   const NewBullMessage& win = *m_newCurMsg;
   ZQ_UIMediator::Instance()->AwardBroadCastPanel()->Show(win.m_iVipLev, win.m_iFishType, win.m_iRoomType, win.m_iValue,
                                                          win.m_iPlayerName);
