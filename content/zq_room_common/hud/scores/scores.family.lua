@@ -106,7 +106,7 @@ local scorePanel = panel { depth = SCORES,
 }
 
 local payments = panel { depth = SCORES + 11,
-  node "eff_win_num" { at = { 335, -190 }, -- beside the sum, clear of the hero
+  node "eff_win_num" { at = { 250, -130 }, -- out of the sum's end, clear of the hero and of the neighbour's gun
     node "win_num_1" {
       component "ClipPlayer" { playOnEnable = true, clips = { clip("rise",
         track("win_num", "position.y", { { 0, 0 }, { 0.6, 190 } }),

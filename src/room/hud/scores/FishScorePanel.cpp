@@ -196,6 +196,7 @@ void FishScorePanel::PlayAddGoldEffect(int64_t gold) {
   PlaySound("gold_appear");
   const Ref<GameObject> number = m_bombFishPanel->GetWinNumObj();
   number->Find<UILabel>("win_num/Label")->SetText(fmt::format("+{}", AsShown(gold)));
+  number->SetLocalPosition(gameObject->LocalPosition() - startPos);  // the panel may be on its way to the seat
   number->SetActive(true);
   m_arr_gold_widget.emplace_back(number->Find<UIWidget>("win_num"))->SetAlpha(1);
 }
