@@ -83,12 +83,14 @@ local function finale()
   local function bird(...) return figure.actor("phoenix", "phoenix", phoenix, { "swim0", "standby0" }, ...) end
   return show.timeline {
     cast = { with(fx.sunburst(FIRE, 1400), { at = { 0, 20 } }), bird { at = { -900, 0 } } },
-    { "phoenix", 6.6, transition(0, "Start"), transition(0.6, "End"), cue.sound(0, "show_gong"), cue.effect(0, fx.gather(GLOW, 620), { seconds = 1 }), cue.play(0, "phoenix", "swim0"), cue.sound(0.5, "phoenix_cry"),
-      cue.animate(0, "phoenix", "scale", { { 0, 1.7, 1.7, 1 }, { 2.1, 1.7, 1.7, 1 }, { 2.15, -1.5, 1.5, 1 }, { 3.1, -2.5, 2.5, 1 }, { 4.8, -2.6, 2.6, 1 }, { 5.6, -3.6, 3.6, 1 } }, "Linear"),
-      cue.move(0, "phoenix", { { 0, -900, -160 }, { 0.5, -860, -160 }, { 1.3, 120, 60 }, { 2.1, 1000, 200 }, { 2.2, 1000, 220 }, { 3.2, 0, 0 }, { 4.8, 0, 20 }, { 5.6, -200, 800 } }),
-      cue.effect(0.3, fx.stamp("phoenix_title", 480), { at = { 0, 215 }, seconds = 1.7 }), blast(1.4, 620, { 160, -60 }), cue.effect(1.7, fx.goldBurst(520), { at = { -380, 110 } }),
-      cue.sound(2.4, "phoenix_cry"), cue.sound(2.4, "show_charge"), cue.last(3.1), blast(3.3, 1000, { 0, -40 }), each({ { -460, 170 }, { 470, 160 }, { -430, -190 }, { 440, -190 } }, function(place, i) return cue.effect(3.4 + i * 0.1, fx.explosion(420), { at = place }) end),
-      cue.effect(3.5, fx.coinRain(90), { seconds = 2.8 }), cue.sound(3.7, "show_coins"), cue.sound(4.5, "show_coins"), cue.animate(5.6, "sunburst", "alpha", { { 0, 1 }, { 0.7, 0 } }), cue.finish(6.5) },
+    { "phoenix", 6.6, transition(0, "Start"), transition(0.6, "End"), cue.sound(0, "show_gong"), cue.effect(0, fx.gather(GLOW, 620), { seconds = 1.6 }), cue.play(0, "phoenix", "swim0"), cue.sound(1.2, "phoenix_cry"),
+      cue.animate(0, "phoenix", "scale", { { 0, 1.7, 1.7, 1 }, { 2.8, 1.7, 1.7, 1 }, { 2.85, -1.5, 1.5, 1 }, { 3.7, -2.5, 2.5, 1 }, { 4.9, -2.6, 2.6, 1 }, { 5.7, -3.6, 3.6, 1 } }, "Linear"),
+      cue.move(0, "phoenix", { { 0, -900, -160 }, { 1.2, -860, -160 }, { 2, 120, 60 }, { 2.8, 1000, 200 }, { 2.9, 1000, 220 }, { 3.8, 0, 0 }, { 4.9, 0, 20 }, { 5.7, -200, 800 } }),
+      blast(2.2, 620, { 160, -60 }), cue.effect(2.5, fx.goldBurst(520), { at = { -380, 110 } }),
+      cue.sound(3, "phoenix_cry"), cue.sound(3, "show_charge"), cue.last(3.7), blast(3.9, 1000, { 0, -40 }), each({ { -460, 170 }, { 470, 160 }, { -430, -190 }, { 440, -190 } }, function(place, i) return cue.effect(4 + i * 0.1, fx.explosion(420), { at = place }) end),
+      cue.effect(4.1, fx.coinRain(90), { seconds = 2.2 }), cue.sound(4.3, "show_coins"), cue.sound(5.1, "show_coins"),
+      cue.effect(0.9, fx.stamp("phoenix_title", 480), { at = { 0, 215 }, seconds = 1.5 }), -- between the coins of two blasts
+      cue.animate(5.6, "sunburst", "alpha", { { 0, 1 }, { 0.7, 0 } }), cue.finish(6.5) },
   }
 end
 
