@@ -9,7 +9,7 @@ local seatResult = require "seat_result"
 local metal, line, fill, cord, at, both, oval, even = ink.metal, ink.line, ink.fill, ink.cord, ink.at, ink.both, ink.oval, ink.even
 
 local ATLAS = "MechWarrior"
-local MACHINE_AT, MACHINE_WIDTH = { 0, -18 }, 470
+local MACHINE_AT, MACHINE_SIZE = { 0, -18 }, 1.05
 local FLIGHT_SECONDS = 1
 local DIGIT_HEIGHT = 96 -- as the roller's class has it
 
@@ -33,11 +33,12 @@ for number, treasure in ipairs {
 for rank, colour in ipairs { "#2f6ac0", "#8a4ae0", "#f08a1a" } do
   drawn("qp_gundam_prop_bg0" .. rank, metal("M-44 -56H44L58 -40V40L44 56H-44L-58 40V-40Z", colour) .. fill("M-38 -46H38L48 -34V34L38 46H-38L-48 34V-34Z", ink.dark(colour, 0.8), 0.7))
 end
-drawn("machine", rig.still(machine.figure), 1.4)
 drawn("emblem", machine.face, 0.8)
 drawn("cell_slot", metal("M-30 -42H30V42H-30Z", DARK) .. fill("M-22 -33H22V33H-22Z", "#141828") .. metal("M-12 -52H12V-42H-12Z", STEEL))
 drawn("cell", metal("M-21 -32H21V32H-21Z", CYAN, line("M-12 -16H12M-12 0H12M-12 16H12", ink.dark(CYAN), 4)) .. ink.glow(0, -4, 26, "#ffffff", 0.5))
 drawn("bay", metal("M-250 -60H250L286 -20V44L262 62H-262L-286 44V-20Z", "#3a4a80", line("M-236 -48H236", ink.light "#3a4a80", 4, 0.5)) .. both(ink.jewel(262, 14, 9, ink.RUBY)))
+drawn("lamp_lit", ink.glow(0, 0, 22, "#ff9a3a") .. metal(oval(0, 0, 8), "#fff3a8"))
+drawn("lamp_dark", metal(oval(0, 0, 8), "#a3261a"))
 drawn("roller", metal("M-206 -78H206L232 -52V52L206 78H-206L-232 52V-52Z", ink.GOLD) .. fill("M-190 -62H190V62H-190Z", "#161030"))
 
 -- Effects
@@ -67,7 +68,7 @@ local function item(i)
   })
 end
 
-local BAY_AT = { 0, 272 }
+local BAY_AT, BAY_DEPTH = { 0, 272 }, 43 -- in front of the machine's blade
 local function cellAt(i) return { 92 * i - 230, 4 } end
 local function cell(i) return flying("energy" .. i - 1, cellAt(i), { 0, MACHINE_AT[2] - BAY_AT[2] }, own("charge", "cell", { 46, 68 })) end
 
@@ -83,11 +84,18 @@ local function reel(i)
   return area("part" .. i) { size = { 4, 4 }, at = { (1.5 - i) * REEL_WIDTH, 0 }, each(4, function(row)
     return label(tostring(row - 1)) { style = "gold", text = row - 1, fontSize = 84, size = { REEL_WIDTH, DIGIT_HEIGHT }, maxLines = 1, at = { 0, 2 * DIGIT_HEIGHT }, active = false } end) }
 end
-local roller = area "laba" { size = { 4, 4 }, at = BAY_AT,
+
+-- Clockwise round the roller's frame
+local LAMPS = merge(each(12, function(i) return { 36 * i - 234, 70 } end), each({ 35, 0, -35 }, function(y) return { 214, y } end),
+  each(12, function(i) return { 234 - 36 * i, -70 } end), each({ -35, 0, 35 }, function(y) return { -214, y } end))
+local lamps = area "lamps" { size = { 4, 4 }, component "ZQ_HorseRaceLamp" { run_time = 0.12 },
+  each(LAMPS, function(place, i) return { own("light_dark_spr" .. i - 1, "lamp_dark", { 18, 18 }, { at = place }), own("light_spr" .. i - 1, "lamp_lit", { 44, 44 }, { at = place }) } end) }
+
+local roller = panel "laba" { depth = BAY_DEPTH + 1, at = BAY_AT,
   component "ClipPlayer" { clips = { { name = "enter", tracks = { track("", "scale", { { 0, 0.2 }, { 0.4, 1.15 }, { 0.55, 1 } }, "InOutSine") } } } },
-  own("frame", "roller", { 470, 162 }),
+  own("frame", "roller", { 470, 162 }), lamps,
   area "lapa_spr" { size = { 4, 4 }, effect("eff_laba_cx", fx.burst(CYAN, 620)), effect("eff_laba_zd", fx.flash("#ffe27a", 500)), effect("eff_laba_zj", fx.group("won", { fx.goldBurst(620), fx.glitter("#ffe27a", 500, 160, 30) })) },
-  panel "window" { depth = 45, clipping = true, clipRegion = { 0, 0, 376, 122 }, area "lapa" { size = { 4, 4 }, component "UILapa" {}, each(4, function(i) return reel(i - 1) end) } },
+  panel "window" { depth = BAY_DEPTH + 2, clipping = true, clipRegion = { 0, 0, 376, 122 }, area "lapa" { size = { 4, 4 }, component "UILapa" {}, each(4, function(i) return reel(i - 1) end) } },
 }
 
 -- It crouches, and jumps so hard that its holds burst open.
@@ -100,9 +108,11 @@ local holds = panel { depth = 40,
   backdrop { alpha = 0.72 },
   texture "rays" { picture = "level_rays", size = { 1100, 1100 }, at = MACHINE_AT, color = "#5f8aff", alpha = 0.35, spinning(26) },
   sprite "glare" { picture = "glow", size = { 1400, 900 }, color = CYAN, alpha = 0 },
-  area "toppanel" { size = { 4, 4 }, at = BAY_AT, area "top_normal" { size = { 4, 4 }, own("bay", "bay", { 590, 136 }) }, energy },
-  own("damspr", "machine", { MACHINE_WIDTH, MACHINE_WIDTH * 0.95 }, { at = MACHINE_AT, component "ClipPlayer" { clips = { hop } },
-    area "eff_damspr" { size = { 4, 4 }, at = { 0, -200 }, fx.fire("#5fc8ff", 230, 110) }, effect("eff_damspr_cf", fx.group("open", { fx.burst("#ffe27a", 460), fx.smoke("#c8d8f0", 180) })) }),
+  panel "toppanel" { depth = BAY_DEPTH, at = BAY_AT, area "top_normal" { size = { 4, 4 }, own("bay", "bay", { 590, 136 }) }, energy },
+  sprite "damspr" { size = { 4, 4 }, at = MACHINE_AT, component "ClipPlayer" { clips = { hop } }, -- without a picture
+    area "machine" { size = { 4, 4 }, at = { -12, -18 }, scale = MACHINE_SIZE, component "ClipPlayer" { playOnEnable = true, clips = rig.clips(machine.figure, { "parade" }) },
+      (rig.nodes(machine.figure, { atlas = "figure_490", byDepth = true })) },
+    area "eff_damspr" { size = { 4, 4 }, at = { 0, -200 }, fx.fire("#5fc8ff", 230, 110) }, effect("eff_damspr_cf", fx.group("open", { fx.burst("#ffe27a", 460), fx.smoke("#c8d8f0", 180) })) },
   area "contantObj" { size = { 4, 4 }, area "info" { size = { 4, 4 }, each(10, item) } },
   roller,
   sprite "total" { picture = "card", size = { 420, 92 }, at = { 0, -300 } },

@@ -59,6 +59,8 @@ machine.figure = rig.figure {
     swim0 = { seconds = 2, loops = true, sway("whole", 7, { channel = "y" }), sway("body", 2), sway("head", 3, { phase = 0.3 }), sway("wingL", 5), sway("wingR", 5) },
     standby0 = { seconds = 1.8, poses { { 0, {} }, { 0.3, RAISED }, { 0.44, RAISED }, { 0.58, CUT }, { 0.76, CUT }, { 1, {} } } },
     standby1 = { seconds = 2, poses { { 0, {} }, { 0.2, GUARD }, { 0.75, GUARD }, { 1, {} } } },
+    parade = { seconds = 6, loops = true, sway("whole", 7, { channel = "y" }), sway("wingL", 6), sway("wingR", 6),
+      poses { { 0, {} }, { 0.1, {} }, { 0.2, RAISED }, { 0.32, RAISED }, { 0.38, CUT }, { 0.48, CUT }, { 0.6, {} }, { 0.7, GUARD }, { 0.88, GUARD }, { 1, {} } } },
     appear0 = { seconds = 2.6, poses { { 0, { whole = { y = -560 }, wingL = 20, wingR = 20 } }, { 0.36, { whole = { y = -60 }, wingL = 20, wingR = 20 } }, { 0.46, CROUCH }, { 0.62, CROUCH }, { 0.76, merge(RAISED, { whole = { y = -10 } }) }, { 0.88, RAISED }, { 1, {} } } },
     dead0 = { seconds = 2.4, rig.tremble(5), poses { { 0, {} }, { 0.2, { armR = -60, armL = -60, head = -16, body = -8 } }, { 0.6, BROKEN }, { 1, merge(BROKEN, { whole = { fade = 0.2 } }) } } },
   },
