@@ -57,7 +57,7 @@ function fx.smoke(colour, reach)
 end
 
 local function money(name, fields)
-  return node(name) { component("MoneyParticles", merge({ atlas = "Drops_atlas", sprite = "gold_", blend = "Alpha", rotation = { -60, 60 }, randomFrame = true }, fields)) }
+  return node(name) { component("MoneyParticles", merge({ atlas = "Drops_atlas", blend = "Alpha", rotation = { -60, 60 }, randomFrame = true }, fields)) }
 end
 
 function fx.coins(count, reach)

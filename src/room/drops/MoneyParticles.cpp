@@ -3,6 +3,6 @@
 #include "data/global/ZQ_GlobalData.h"
 
 void MoneyParticles::OnEnable() {
-  if (ZQ_GlobalData::IsEnergyRoom()) sprite = "energy_";
+  sprite = ZQ_GlobalData::IsEnergyRoom() ? "energy_" : "gold_";
   ParticleSystem::OnEnable();
 }

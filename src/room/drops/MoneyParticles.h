@@ -2,7 +2,7 @@
 
 #include "engine/draw/ParticleSystem.h"
 
-// The coins of a show, which pays for it in what the room is played for. Its template gives them as gold.
+// The coins of a show: gold, or magic stones where one plays for energy.
 class MoneyParticles : public ParticleSystem {
  public:
   void OnEnable() override;
