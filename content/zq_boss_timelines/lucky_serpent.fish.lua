@@ -42,7 +42,7 @@ local function timeline()
       cue.move(0, "serpent", { { 0, -1000, 20 }, { 0.8, -120, 30 }, { 5.8, -100, 20 } }, "OutCubic"), cue.sound(0, "show_gong"), cue.effect(0.4, fx.sunburst(LUCK, 1400), { behind = true, seconds = 5.4 }),
       cue.effect(1.6, fx.gather(LUCK, 420), { at = { 200, 30 }, seconds = 0.9 }), cue.sound(1.6, "show_charge"), spit(2.6, 700, { 420, -60 }),
       cue.effect(3.1, fx.gather(LUCK, 560), { at = { 200, 30 }, seconds = 1 }), cue.sound(3.1, "show_charge"), spit(4.2, 1000, { 340, 20 }, true), cue.effect(4.4, fx.coinRain(90), { seconds = 1.8 }), cue.sound(4.5, "show_coins"), cue.sound(5.2, "show_coins"),
-      cue.effect(1, fx.stamp("serpent_title", 480), { at = { 0, 215 }, seconds = 1.6 }), -- between the coins of two blasts
+      cue.effect(1.4, fx.stamp("serpent_title", 480), { at = { 0, 215 }, seconds = 1.3 }), -- between the coins of two blasts
       cue.animate(5.9, "veil", "alpha", { { 0, 1 }, { 0.4, 0 } }), cue.finish(6.35) },
   }
 end
