@@ -83,4 +83,5 @@ if __name__ == "__main__":
             write(joined[-1], "".join(f'#include "{source.path.removeprefix("src/")}"\n' for source in group))
             read.update(*([source.path, *source.headers] for source in group))
     write(folder / "list.txt", "".join(f"{path}\n" for path in joined))
-    write(folder / "list.d", f"joined/list.txt: {' '.join(sorted(map(os.path.abspath, read)))}\n")
+    escaped = [os.path.abspath(path).replace(" ", "\\ ") for path in sorted(read)]
+    write(folder / "list.d", f"joined/list.txt: {' '.join(escaped)}\n")

@@ -31,8 +31,16 @@ install_missing() {
 
 # build KIND TARGET...: KIND is "fast" (optimised) or "checked" (with the sanitizers). Of two builds the second waits.
 build() {
-  local kind=$1 folder=$root/build/$1
+  local kind=$1 project=$root folder
   shift
+  [[ $kind == fast || $kind == checked ]] || { say "BUILD is fast or checked, not $kind"; exit 2; }
+  # CMake and ninja can't write all that a folder may be called, so they see such a one through a link.
+  if [[ $root == *[]\[\;\#\$\"\'\`\\\<\>\|\&\*\?\^]* ]]; then
+    project=${XDG_CACHE_HOME:-$HOME/.cache}/fishing/folders/$(md5sum <<<"$root" | head -c 8)
+    mkdir -p "${project%/*}"
+    ln -sfn "$root" "$project"
+  fi
+  folder=$project/build/$kind
   mkdir -p "$root/build"
   {
     flock 9
@@ -40,7 +48,7 @@ build() {
     forget_stale_build "$folder"
     if [ ! -f "$folder/build.ninja" ]; then
       say "Setting up the $kind build; the first one takes some minutes"
-      cmake -S "$root" -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER="clang++$llvm" -DKIND="$kind" --log-level=WARNING >/dev/null
+      cmake -S "$project" -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER="clang++$llvm" -DKIND="$kind" --log-level=WARNING >/dev/null
     fi
     (
       cd "$folder"

@@ -14,7 +14,7 @@ set_target_properties(content_maker PROPERTIES COMPILE_OPTIONS "-O2;-Wall;-Werro
 # Runs every time, and finds out by itself what there is to do. Only commands of this kind come as early in the order as
 # their target.
 add_custom_target(built_content COMMENT "Making the content")
-add_custom_command(TARGET built_content POST_BUILD
+add_custom_command(TARGET built_content POST_BUILD VERBATIM
   COMMAND content_maker --project ${CMAKE_SOURCE_DIR} --out ${CMAKE_BINARY_DIR} --key ${CMAKE_BINARY_DIR}/../signing-key.pem)
 
 # The tests of a checked build run it under the sanitizers, where all of the content would take ten times as long.
