@@ -26,12 +26,12 @@ class ContentBuild : public EngineTest {
 
   // What it has to complain of.
   std::string Build() {
-    const fs::path programs = files::ProgramFolder();
     setenv("ASAN_OPTIONS", "detect_leaks=0", true);  // the program's libraries don't free all at its end
+    setenv("WORK", work_.c_str(), true);
+    setenv("PROGRAMS", files::ProgramFolder().c_str(), true);
     const int status = std::system(
-        fmt::format("cd '{}' && '{}' --project '{}' --content content --out out --key key.pem --cache cache 2>errors",
-                    work_.string(), (programs / "content_maker").string(), (programs / "../..").string())
-            .c_str());
+        "cd \"$WORK\" && \"$PROGRAMS/content_maker\" --project \"$PROGRAMS/../..\" "
+        "--content content --out out --key key.pem --cache cache 2>errors");
     const std::string errors = files::Read(work_ / "errors").value();
     EXPECT_EQ(status == 0, errors.empty());
     return errors;
@@ -276,6 +276,20 @@ TEST_F(Packages, TheLastGoodVersionStaysUntilABetterOneHasCome) {
   ASSERT_EQ(Download("login"), "");
   EXPECT_EQ(Text("Start_bytes"), "return 'second'");
   EXPECT_EQ(TakeBundleRequests().size(), 1u);
+}
+
+TEST_F(Packages, AGameOnTheLastVersionCanStillDownloadIt) {
+  const auto publish = [&](char letter) {
+    Write("room/big.txt", std::string(kBig, letter));
+    EXPECT_EQ(Build(), "");
+    return std::distance(fs::directory_iterator(work_ / "out/packages"), {});
+  };
+  StartAndUpdate();
+  const auto files = publish('y');
+  Write("a/unused.kit.lua", "");  // is built, and makes no new version
+  ASSERT_EQ(Build(), "");
+  EXPECT_EQ(Download("room"), "");
+  EXPECT_EQ(publish('z'), files);
 }
 
 TEST_F(Packages, APausedDownloadWaitsAndACancelledOneTellsNobody) {

@@ -85,6 +85,17 @@ Json WriteBundle(const Bundle& bundle, const Scrambling& scrambling, const Store
   return fs::exists(folder / (written["hash"].get<std::string>() + ".bundle")) ? written : write();
 }
 
+std::string ManifestFile(const std::string& version) { return fmt::format("{}_{}.manifest", kPackage, version); }
+
+std::set<std::string> BundlesOfManifest(const fs::path& file) {
+  const std::string text = files::Read(file).value_or("");
+  const Json manifest = Json::parse(text.substr(text.find('\n') + 1), nullptr, false);
+  std::set<std::string> names;
+  if (manifest.is_discarded()) return names;
+  for (const Json& bundle : manifest.at("bundles")) names.insert(bundle.at("hash").get<std::string>() + ".bundle");
+  return names;
+}
+
 }  // namespace
 
 SigningKey::SigningKey(const fs::path& file) {
@@ -148,11 +159,15 @@ void Publish(const Assets& assets, const Store& store, const SigningKey& key, co
   const std::string version = DigestOf(manifest.dump()).substr(0, 16);
   manifest["version"] = version;
   const std::string text = manifest.dump();
-  const std::string manifestFile = fmt::format("{}_{}.manifest", kPackage, version);
   const std::string versionFile = fmt::format("{}.version", kPackage);
-  Write(folder / manifestFile, hex::Encode(key.Sign(text)) + "\n" + text);
+  const std::string last = files::Read(folder / versionFile).value_or("");
+  Write(folder / ManifestFile(version), hex::Encode(key.Sign(text)) + "\n" + text);
   Write(folder / versionFile, version);
-  current.insert({manifestFile, versionFile});
+  if (version == last) return;
+
+  // A game that runs on the last version still downloads its bundles.
+  current.merge(BundlesOfManifest(folder / ManifestFile(last)));
+  current.insert({ManifestFile(version), versionFile});
   for (const fs::path& file : FilesBelow(folder)) {
     if (!current.contains(file.filename())) fs::remove(file);
   }
