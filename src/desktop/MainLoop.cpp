@@ -25,10 +25,11 @@ constexpr int kMostKeptFree = 16 * 1024 * 1024;
 
 std::atomic<int> caughtSignal = 0;
 
-// The first also ends a script that hangs, and a second one any program.
+// The first also ends a script that hangs, and a second one any program. But a terminal that closes hangs up more than
+// once.
 void CatchSignal(int number) {
   caughtSignal = number;
-  std::signal(number, SIG_DFL);
+  std::signal(number, number == SIGHUP ? SIG_IGN : SIG_DFL);
   InterruptScript();
 }
 
@@ -39,6 +40,7 @@ MainLoop::MainLoop(Mode mode) {
   mallopt(M_TRIM_THRESHOLD, kMostKeptFree);
   std::signal(SIGINT, CatchSignal);
   std::signal(SIGTERM, CatchSignal);
+  if (std::signal(SIGHUP, CatchSignal) == SIG_IGN) std::signal(SIGHUP, SIG_IGN);  // it is to outlive its terminal
   std::signal(SIGPIPE, SIG_IGN);
   if (mode == Mode::Simulated) Clock::Simulate();
   if (mode != Mode::Window) return;
