@@ -168,7 +168,8 @@ void Package::ReadSavedManifest() {
   try {
     Switch(Check(*saved, std::nullopt));
   } catch (const std::exception& failure) {
-    Log::Warning("{} is left aside: {}", SavedManifest().string(), failure.what());
+    Log::Info("{} is left aside: {}", SavedManifest().string(),
+              failure.what());  // another build signs with its own key
   }
 }
 
