@@ -119,10 +119,12 @@ int main(int argc, char** argv) {
   DesktopHost::Install();
   benchmark::Initialize(&argc, argv);
   fmt::print("{:<64} {:>12} {:>12} {:>7} {:>5}\n", "work", "ours", "reference", "ratio", "goal");
-  bool allRan = true;
+  int chosen = 0, failed = 0;
   for (const Row& row : Rows()) {
     const auto matches = [&](const char* word) { return str::Contains(row.title, word); };
-    if (argc == 1 || std::any_of(argv + 1, argv + argc, matches)) allRan &= Print(row);
+    if (argc > 1 && std::none_of(argv + 1, argv + argc, matches)) continue;
+    ++chosen;
+    failed += !Print(row);
   }
-  return allRan ? 0 : 1;
+  return chosen > 0 && failed == 0 ? 0 : 1;
 }
