@@ -9,12 +9,17 @@
 #include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Application.h"
+#include "engine/host/CheckedSetting.h"
 #include "engine/host/Host.h"
 #include "engine/host/Settings.h"
 
 namespace {
 
 using Arguments = const Value::List&;
+
+// The phones' payment kits are none of the host's methods here.
+const CheckedSetting kPayByQrCode("pay_by_qr_code", "only 1 on a desktop",
+                                  [](const auto& text) { return text == "1"; });
 
 constexpr char kCloseMessage[] = "HandleWebClose";
 

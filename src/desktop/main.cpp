@@ -13,6 +13,8 @@
 #include "engine/core/Files.h"
 #include "engine/core/Log.h"
 #include "engine/host/Application.h"
+#include "engine/host/CheckedSetting.h"
+#include "engine/host/Settings.h"
 #include "engine/scene/Scene.h"
 #include "localserver/GameData.h"
 #include "localserver/LocalServer.h"
@@ -23,6 +25,14 @@ using localserver::LocalServer;
 
 constexpr int kExitByMisuse = 2;
 
+// What is wrong in the data folder's settings is told at once. The local server's must also fit the game's tables,
+// which a client of another server gets from there.
+void CheckSettings(const Options& options) {
+  for (const std::string& key : Settings::UnknownKeys()) Log::Warning("there is no setting \"{}\"", key);
+  if (options.server.empty()) localserver::NeedGameData();
+  CheckedSetting::CheckAll();
+}
+
 // All that the game finds around it on a desktop. It stands before the first frame, and goes after the last object.
 class Surroundings {
  public:
@@ -30,6 +40,7 @@ class Surroundings {
 
   explicit Surroundings(const Options& options) {
     DesktopHost::Install(options.headless ? nullptr : &OpenInSystemBrowser, options.commandLine);
+    CheckSettings(options);
     if (options.server.empty()) server.emplace(options.port);
     LocalServer::PointClientAt(server ? server->Url() : options.server);
   }
@@ -45,7 +56,6 @@ void Play(const Options& options, MainLoop& loop, Surroundings& surroundings) {
     fmt::print("listening on {}\n", surroundings.server->Url());
     std::fflush(stdout);
     ZQ_GlobalData::initAppFunc();  // what both ends must agree on, such as the check of a shot
-    localserver::NeedGameData();
     return loop.RunUntilQuit();
   }
   if (Content::Has("Boot_scene")) Scene::Load("Boot");

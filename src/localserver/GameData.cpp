@@ -5,8 +5,10 @@
 
 namespace localserver {
 
+bool HasGameData() { return !ZQ_RoomProfiles::m_dicRoomAttri.empty(); }
+
 void NeedGameData() {
-  if (!ZQ_RoomProfiles::m_dicRoomAttri.empty()) return;
+  if (HasGameData()) return;
   if (ConfigManager::Exists()) {
     ConfigManager::Instance()->LoadConfig();
     return;

@@ -4,5 +4,6 @@ namespace localserver {
 
 // The server goes by the game's own tables and profiles. This loads them, unless a client in this process has.
 void NeedGameData();
+bool HasGameData();
 
 }  // namespace localserver

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/rules/Guns.h"
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 #include "localserver/Calendar.h"
+#include "localserver/GameData.h"
 #include "localserver/Secrets.h"
 #include "localserver/storage/Schema.h"
 
@@ -19,21 +21,29 @@ constexpr int kNobody = 0;  // the owner of the shared storage
 constexpr Weapon kBasicGun{
     .id = rules::kFirstGun, .propId = rules::kFirstGun, .equipped = true};  // 1 is a gun that a room lends
 
-template <class Number>
-Number Setting(const std::string& key) {
-  return str::Parse<Number>(Settings::Get(key));
+constexpr int kHighestLevel = 50;
+
+bool IsBet(const std::string& text) {
+  const std::optional<int> bet = str::TryParse<int>(text);
+  return bet && (!HasGameData() || std::ranges::count(ZQ_GlobalInfoProfiles::m_listAllBets, *bet) > 0);
 }
 
+const SwitchSetting kWithTutorial("start_with_tutorial");
+const NumberSetting kStartGold("start_gold", 0, INT64_MAX);
+const NumberSetting kStartGems("start_gems", 0, INT32_MAX);
+const NumberSetting kStartLevel("start_level", 1, kHighestLevel);
+const CheckedSetting kStartBet("start_gun_bet", "a bet that the game knows, such as 100", IsBet);
+
 Account NewAccount(int id, const std::string& name) {
-  const bool newcomer = Setting<int>("start_with_tutorial") == 1;
+  const bool newcomer = kWithTutorial.IsOn();
   return {.id = id,
           .name = name,
           .nickName = name,
           .registeredAt = calendar::Now(),
-          .gold = newcomer ? rules::kNewcomersGold : Setting<int64_t>("start_gold"),
-          .gems = Setting<int>("start_gems"),
-          .level = newcomer ? rules::kNewcomersLevel : Setting<int>("start_level"),
-          .gunBet = newcomer ? rules::kNewcomersBet : Setting<int>("start_gun_bet"),
+          .gold = newcomer ? rules::kNewcomersGold : kStartGold.Get(),
+          .gems = static_cast<int>(kStartGems.Get()),
+          .level = newcomer ? rules::kNewcomersLevel : static_cast<int>(kStartLevel.Get()),
+          .gunBet = newcomer ? rules::kNewcomersBet : str::Parse<int>(kStartBet.Text()),
           .weapons = {kBasicGun}};
 }
 

@@ -7,8 +7,10 @@
 #include "engine/core/Files.h"
 #include "engine/core/Hashes.h"
 #include "engine/core/Strings.h"
+#include "engine/host/CheckedSetting.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
+#include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/pages/Credentials.h"
 #include "localserver/pages/Web.h"
@@ -71,6 +73,33 @@ struct FullDisk {
     setrlimit(RLIMIT_FSIZE, &limit);
   }
 };
+
+using ServerSettings = EngineTest;
+
+TEST_F(ServerSettings, AWrongOneIsNamedByTheCheckAtTheStart) {
+  NeedGameData();
+  EXPECT_NO_THROW(CheckedSetting::CheckAll());
+  const std::pair<std::string, std::string> wrong[] = {
+      {"start_with_tutorial", "no"},
+      {"start_gold", "many"},
+      {"start_gold", "-5"},
+      {"start_level", "999"},
+      {"start_gun_bet", "11"},
+      {"password_hash_rounds", "low"},
+      {"guests_may_buy", "yes"},
+      {"local_doudizhu_wildcard", "always"},
+      {"exchange_codes", "gift:20000"},
+      {"exchange_codes", "gift:0x5|gift2:1234567x1"},
+      {"migrated_accounts", "gift:0x5"},
+      {"pay_by_qr_code", "0"},
+  };
+  for (const auto& [key, value] : wrong) {
+    const std::string right = Settings::Get(key);
+    Settings::Set(key, value);
+    EXPECT_THAT(CheckedSetting::CheckAll, testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr(key))) << value;
+    Settings::Set(key, right);
+  }
+}
 
 struct TickCount : State {
   int ticks = 0;

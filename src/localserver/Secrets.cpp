@@ -6,12 +6,14 @@
 
 #include "engine/core/Hashes.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 #include "net/Wire.h"
 
 namespace localserver::secrets {
 
 namespace {
+
+const NumberSetting kHashRounds("password_hash_rounds", 1, 100'000'000);
 
 std::string RandomHex() {
   std::array<uint8_t, 16> bytes;
@@ -30,9 +32,7 @@ std::string Hash(std::string_view password, int rounds, std::string_view salt) {
 
 }  // namespace
 
-std::string HashPassword(std::string_view password) {
-  return Hash(password, str::Parse<int>(Settings::Get("password_hash_rounds")), RandomHex());
-}
+std::string HashPassword(std::string_view password) { return Hash(password, kHashRounds.Get(), RandomHex()); }
 
 bool IsPassword(std::string_view password, const std::string& stored) {
   const std::vector<std::string> parts = str::Split(stored, ':');

@@ -36,7 +36,8 @@ TEST_F(HostLayer, PreferencesOutlastARestartAndKeepTheirKinds) {
 }
 
 TEST_F(HostLayer, SettingsAreOverriddenKeyByKey) {
-  ASSERT_TRUE(files::Write(files::DataFolder() / "settings/agent.txt", "app_version = 9=9\r\n[run_type]\nagent_id=5"));
+  ASSERT_TRUE(files::Write(files::DataFolder() / "settings/agent.txt",
+                           "app_version = 9=9\r\nap_name = 8\n[run_type]\nagent_id=5"));
   EXPECT_EQ(Application::Version(), "9=9");
   EXPECT_EQ(Settings::Find("agent.txt", "run_type", "agent_id"), "5");
   EXPECT_EQ(Settings::Find("agent.txt", "run_type", "mb_run_type"), "3");
@@ -44,6 +45,7 @@ TEST_F(HostLayer, SettingsAreOverriddenKeyByKey) {
   Settings::Set("app_version", "2");
   EXPECT_EQ(Application::Version(), "2");
   EXPECT_ANY_THROW(Settings::Get("agent_id"));
+  EXPECT_THAT(Settings::UnknownKeys(), testing::ElementsAre("ap_name"));
 }
 
 TEST_F(HostLayer, MethodsAreCalledByName) {

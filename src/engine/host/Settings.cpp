@@ -81,6 +81,18 @@ std::string Settings::Get(const std::string& key) {
 std::optional<std::string> Settings::Find(const std::string& key) { return Find("", "", key); }
 void Settings::Set(const std::string& key, std::string value) { Set("", "", key, std::move(value)); }
 
+std::vector<std::string> Settings::UnknownKeys() {
+  Table shipped, own;
+  ReadFolder(files::ProgramFolder() / "settings", shipped);
+  ReadFolder(files::DataFolder() / "settings", own);
+  std::vector<std::string> keys;
+  for (const auto& [place, value] : own) {
+    const auto& [file, section, key] = place;
+    if (section.empty() && !shipped.contains(place)) keys.push_back(key);
+  }
+  return keys;
+}
+
 std::optional<std::string> Settings::Find(const std::string& file, const std::string& section, const std::string& key) {
   return TheStore().Find({file, section, key});
 }

@@ -97,6 +97,7 @@ std::pair<std::string, std::string> TextsOf(const Items& items, std::string_view
   return {str::Join(ids, separator), str::Join(counts, separator)};
 }
 
+bool IsKnown(int id) { return IsCurrency(id) || WeaponKindOf(id) || ZQ_PropManage::GetPropDes(id); }
 bool IsProp(int id) { return !IsCurrency(id) && !WeaponKindOf(id) && ZQ_PropManage::GetPropDes(id); }
 
 int64_t Held(const Account& account, int id) {

@@ -33,6 +33,8 @@ std::vector<Record> RecordsOf(const Items& items) {
 }
 std::pair<std::string, std::string> TextsOf(const Items& items, std::string_view separator);
 
+// Whether the game's tables have that id, whatever it is.
+bool IsKnown(int id);
 // Whether the catalogue has that id, and it is no currency, gun or wing. Ask it of an id that a client names.
 bool IsProp(int id);
 // How many the account has. Guns and wings pay for nothing.

@@ -4,7 +4,7 @@
 #include "data/rules/Minors.h"
 #include "data/rules/Newcomers.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 #include "localserver/Limits.h"
 #include "localserver/Secrets.h"
 #include "localserver/lobby/Arrival.h"
@@ -23,6 +23,8 @@ namespace {
 // The kinds of identity. Only an adult's is accepted as it is.
 constexpr int kAdult = 1, kMinor = 2;
 constexpr int kPlayersMayCall = 1;  // their messages appear on the rooms' broadcast bar
+
+const SwitchSetting kGuestsMayBuy("guests_may_buy");
 
 constexpr const char* kWrongLogin = "账号或密码错误";
 
@@ -94,7 +96,7 @@ Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
                .szIdCard = HasIdentity(account) ? kHiddenIdNumber : "",
                .szRealName = credentials.realName,
                .showHH = kPlayersMayCall,
-               .canInfull = HasIdentity(account) || Settings::Get("guests_may_buy") == "1",
+               .canInfull = HasIdentity(account) || kGuestsMayBuy.IsOn(),
                .isNewer = credentials.logins++ == 0},
       .tail = {.bet = 1, .identityType = IsAdult(account) ? kAdult : kMinor, .name = {credentials.realName}}};
   Caller caller{visitor, account};

@@ -59,7 +59,7 @@ std::string Draw(const std::string& digits, Chance& chance) {
 }  // namespace
 
 PictureCodes::Picture PictureCodes::Issue(Chance& chance) {
-  std::string digits = Settings::Find("picture_code").value_or("");
+  std::string digits = Settings::Get("picture_code");
   while (digits.size() < kDigits) digits += std::to_string(chance.Range(0, 10));
   if (open_.size() == kMostOpen) open_.pop_front();
   open_.push_back({secrets::NewToken(), digits});

@@ -6,6 +6,7 @@
 #include "app/TimerManager.h"
 #include "data/global/GameIds.h"
 #include "engine/core/Strings.h"
+#include "engine/host/CheckedSetting.h"
 #include "engine/host/Preferences.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
@@ -38,6 +39,8 @@ namespace {
 
 using Run = CenterServerManage;
 using Events = InfullRequestManager;
+
+const SwitchSetting kPayByQrCode("pay_by_qr_code");
 
 constexpr int kAgentWithoutArchive = 234;
 constexpr float kSecondsForPageResult = 5;
@@ -94,7 +97,7 @@ void ZQ_InfullManager::Init() {
 }
 
 Ref<ZQ_InfullBase> ZQ_InfullManager::AddBackEnd() {
-  if (Settings::Get("pay_by_qr_code") == "1") return gameObject->Add<ZQ_PCInfull>();
+  if (kPayByQrCode.IsOn()) return gameObject->Add<ZQ_PCInfull>();
   if (Run::m_iIsUsingConvellSdk == 1) return gameObject->Add<ZQ_ConvellSdkInfull>();
   if (!IsChannelAgent(Run::m_iAgentID)) return gameObject->Add<ZQ_SelfRunInfull>();
   if (Run::m_iIfSdkOnlyLogin == 1) return gameObject->Add<ZQ_CommSdkInfull2>();

@@ -1,5 +1,11 @@
 #include "cards/holdem/rules/Terms.h"
 
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 
-bool dzpk::MayArrangeCards() { return Settings::Get("holdem_card_arrangement") == "1"; }
+namespace {
+
+const SwitchSetting kArrangement("holdem_card_arrangement");
+
+}  // namespace
+
+bool dzpk::MayArrangeCards() { return kArrangement.IsOn(); }

@@ -1,7 +1,7 @@
 #include "localserver/cards/doudizhu/DouDizhu.h"
 
 #include "engine/core/Log.h"
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 #include "localserver/Calendar.h"
 #include "localserver/economy/Recharge.h"
 
@@ -13,9 +13,12 @@ namespace {
 
 constexpr uint8_t kNobody = 255;
 
+const CheckedSetting kWildcard("local_doudizhu_wildcard", "weekends, 1 or 0",
+                               [](const auto& when) { return when == "weekends" || when == "1" || when == "0"; });
+
 // Whoever is at the table when the day changes goes on as before until the next visit.
 int ModeToday() {
-  const std::string wildcard = Settings::Get("local_doudizhu_wildcard");
+  const std::string wildcard = kWildcard.Text();
   return wildcard == "1" || (wildcard == "weekends" && calendar::IsWeekend()) ? kWildcardMode : kPlainMode;
 }
 

@@ -2,9 +2,11 @@
 
 #include "localserver/lobby/account/ExchangeCodes.h"
 
+#include "engine/core/Regex.h"
 #include "engine/core/Strings.h"
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 #include "localserver/Calendar.h"
+#include "localserver/GameData.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/lobby/Arrival.h"
 #include "localserver/lobby/account/Phones.h"
@@ -26,15 +28,6 @@ struct MovedAccounts {
   std::vector<std::string> codes;
 };
 
-// Both settings list their codes as "code:…|code:…". Gives the fields of one; none when it isn't there.
-std::vector<std::string> EntryOf(const std::string& setting, const std::string& code) {
-  for (const std::string& entry : str::Split(Settings::Get(setting), '|')) {
-    const std::vector<std::string> fields = str::Split(entry, ':');
-    if (!code.empty() && fields.at(0) == code) return fields;
-  }
-  return {};
-}
-
 // Written as "idxcount,idxcount".
 Items ItemsIn(const std::string& text) {
   Items items;
@@ -43,6 +36,30 @@ Items ItemsIn(const std::string& text) {
     items.push_back({str::Parse<int>(numbers.at(0)), str::Parse<int64_t>(numbers.at(1))});
   }
   return items;
+}
+
+// Whether each entry has so many fields, and ends with items that the game knows.
+bool AreCodes(const std::string& setting, size_t fieldCount) {
+  const Regex items("^[0-9]{1,9}x[1-9][0-9]{0,8}(,[0-9]{1,9}x[1-9][0-9]{0,8})*$");
+  return std::ranges::all_of(str::SplitSkippingEmpty(setting, '|'), [&](const std::string& entry) {
+    const std::vector<std::string> fields = str::Split(entry, ':');
+    return fields.size() == fieldCount && items.IsMatch(fields.back()) &&
+           (!HasGameData() || std::ranges::all_of(ItemsIn(fields.back()), IsKnown, &Item::id));
+  });
+}
+
+const CheckedSetting kExchangeCodes("exchange_codes", "\"code:idxcount,…|…\" with ids of the game",
+                                    [](const auto& text) { return AreCodes(text, 2); });
+const CheckedSetting kMigratedAccounts("migrated_accounts", "\"code:nickname:idxcount,…|…\" with ids of the game",
+                                       [](const auto& text) { return AreCodes(text, 3); });
+
+// The fields of one; none when it isn't there.
+std::vector<std::string> EntryOf(const CheckedSetting& setting, const std::string& code) {
+  for (const std::string& entry : str::Split(setting.Text(), '|')) {
+    const std::vector<std::string> fields = str::Split(entry, ':');
+    if (!code.empty() && fields.at(0) == code) return fields;
+  }
+  return {};
 }
 
 // What the player has won here makes way for what the other game's account held. What was paid for stays.
@@ -66,8 +83,8 @@ Bytes Migrate(Caller& caller, const std::string& code, const std::vector<std::st
 
 Bytes Exchange(Caller& caller, const ExchangeCodeReqDef& request) {
   const std::string code = request.szExchangeCode;
-  if (const auto source = EntryOf("migrated_accounts", code); !source.empty()) return Migrate(caller, code, source);
-  const std::vector<std::string> entry = EntryOf("exchange_codes", code);
+  if (const auto source = EntryOf(kMigratedAccounts, code); !source.empty()) return Migrate(caller, code, source);
+  const std::vector<std::string> entry = EntryOf(kExchangeCodes, code);
   if (entry.empty()) throw Refusal("兑换码不存在或已过期");
   const Items awards = ItemsIn(entry.at(1));
   std::vector<std::string>& used = caller.account.Get<ExchangedCodes>().codes;

@@ -19,7 +19,7 @@ constexpr int kCodesADay = 10;
 constexpr int kMissesAllowed = 5;
 
 std::string DrawDigits(Chance& chance) {
-  std::string digits = Settings::Find("sms_code").value_or("");
+  std::string digits = Settings::Get("sms_code");
   while (digits.size() < kDigits) digits += std::to_string(chance.Range(0, 10));
   return digits;
 }

@@ -4,7 +4,7 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/core/Clock.h"
-#include "engine/host/Settings.h"
+#include "engine/host/CheckedSetting.h"
 #include "localserver/drive/Controls.h"
 #include "localserver/room/bosses/Bosses.h"
 #include "localserver/room/company/Cast.h"
@@ -13,6 +13,8 @@
 namespace localserver {
 
 namespace {
+
+const SwitchSetting kCompany("local_company");
 
 constexpr size_t kMostBesidePersons[] = {0, 2, 1, 0, 0};  // by the number of persons
 constexpr int kLeastWinToApplaud = 100;                   // in bets
@@ -32,7 +34,7 @@ constexpr Wait kBetweenGreatWins{600, 900};
 int Draw(Chance& chance, const Wait& wait) { return chance.Range(wait.least, wait.most); }
 
 struct Invitation : State {
-  bool stands = !Clock::IsSimulated() && Settings::Get("local_company") == "1";
+  bool stands = !Clock::IsSimulated() && kCompany.IsOn();
 };
 
 void InviteForScript(ControlCall& call) { Company::Invite(call.server, call.At<bool>(0)); }
