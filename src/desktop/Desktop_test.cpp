@@ -1,4 +1,7 @@
+#include <csignal>
+
 #include "desktop/DriveScript.h"
+#include "desktop/MainLoop.h"
 #include "desktop/Options.h"
 #include "desktop/SystemBrowser.h"
 #include "engine/core/Clock.h"
@@ -24,6 +27,15 @@ TEST(OptionsTest, ValuesFollowTheirOptionsAndMisuseIsRefused) {
                            Words{"--server", "here"}, Words{"--server", "http://a", "--server-only"}}) {
     EXPECT_THROW(Options::Parse(bad), std::invalid_argument) << bad[0];
   }
+}
+
+using MainLoopTest = EngineTest;
+
+TEST_F(MainLoopTest, QuitsInOrderWhenItsTerminalIsClosed) {
+  MainLoop loop(MainLoop::Mode::Simulated);
+  for (int i = 0; i < 2; ++i) std::raise(SIGHUP);  // the shell and the terminal both say so
+  loop.RunFrame();
+  EXPECT_TRUE(Application::IsQuitting());
 }
 
 // With a desktop's opener of the test's own, or none.
@@ -106,7 +118,7 @@ TEST_F(Driving, ReachesTheLocalServer) {
   TestServer server;
   const TestServer::User ann = server.NewUser("ann");
   const TestLink link(*server.FindRoom(5), ann);
-  EXPECT_EQ(Play(R"(
+  EXPECT_THAT(Play(R"(
     server.set_gold("ann", 1 << 40)
     server.set_prop(server.ledger("ann").id, 5, 2)
     assert(server.ledger("ann").props[5] == 2 and #server.records("ann") == 0)
@@ -122,8 +134,8 @@ TEST_F(Driving, ReachesTheLocalServer) {
     server.force_always("dice", 2)
     server.cut()
     drive.wait(0))",
-                 &server),
-            "");
+                   &server),
+              HasSubstr("nothing draws from the forced stream dice"));
   EXPECT_EQ(ann.account.gold, int64_t{1} << 40);
   EXPECT_EQ(server.chance.Of("dice").Range(0, 1000), 5);
   EXPECT_EQ(server.chance.Of("dice").Range(0, 1000), 2);

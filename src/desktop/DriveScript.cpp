@@ -57,6 +57,7 @@ DriveScript::DriveScript(Action runFrame) : runFrame_(std::move(runFrame)) {
 }
 
 void DriveScript::Control(localserver::LocalServer& server) {
+  server_ = &server;
   lua_.Globals().Set("server", localserver::Controls::MakeTable(server, lua_));
 }
 
@@ -70,6 +71,9 @@ void DriveScript::Play(const fs::path& file) {
   const LuaFunction script = lua_.Compile(*source, file.string());
   RunFrame();
   script();
+  if (const std::string stream = server_ ? server_->chance.ForcedInVain() : ""; !stream.empty()) {
+    throw LuaError("nothing draws from the forced stream " + stream);
+  }
   if (const int errors = Log::ErrorCount() - takenErrors_; errors > 0) {
     throw LuaError(fmt::format("the game has logged {} errors that the script didn't take", errors));
   }

@@ -20,7 +20,8 @@ class DriveScript {
   void Control(localserver::LocalServer& server);
 
   // Throws a `LuaError` with the traceback when the script fails, or when the game quits under it. An error in
-  // the game's log fails it too, at its end, unless the script has taken it.
+  // the game's log fails it too, at its end, unless the script has taken it, and so does a stream of chance that it has
+  // forced and that nobody uses.
   void Play(const std::filesystem::path& file);
 
  private:
@@ -36,6 +37,7 @@ class DriveScript {
 
   Action runFrame_;
   LuaState lua_;
+  localserver::LocalServer* server_ = nullptr;
   bool inFrame_ = false;
   int takenErrors_ = 0;
 };

@@ -40,13 +40,26 @@ std::optional<double> Chance::TakeForced() {
 
 void ChanceStreams::Seed(uint64_t seed) {
   seed_ = seed;
-  for (auto& [name, stream] : streams_) stream.Seed(SeedOf(name));
+  for (auto& [name, stream] : streams_) stream.chance.Seed(SeedOf(name));
 }
 
 Chance& ChanceStreams::Of(std::string_view name) {
+  Stream& stream = Open(name);
+  stream.isUsed = true;
+  return stream.chance;
+}
+
+Chance& ChanceStreams::Forced(const std::string& name) { return Open(name).chance; }
+
+std::string ChanceStreams::ForcedInVain() const {
+  const auto found = std::ranges::find_if(streams_, [](const auto& entry) { return !entry.second.isUsed; });
+  return found == streams_.end() ? "" : found->first;
+}
+
+ChanceStreams::Stream& ChanceStreams::Open(std::string_view name) {
   if (const auto known = streams_.find(name); known != streams_.end()) return known->second;
-  Chance& stream = streams_[std::string(name)];
-  stream.Seed(SeedOf(name));
+  Stream& stream = streams_[std::string(name)];
+  stream.chance.Seed(SeedOf(name));
   return stream;
 }
 

@@ -64,11 +64,22 @@ class ChanceStreams {
   // It lasts as long as the server.
   Chance& Of(std::string_view name);
 
+  // The same for a script that forces it, and so may have its name wrong.
+  Chance& Forced(const std::string& name);
+  // One for which nobody else has asked; empty when there is none.
+  std::string ForcedInVain() const;
+
  private:
+  struct Stream {
+    Chance chance;
+    bool isUsed = false;
+  };
+
+  Stream& Open(std::string_view name);
   uint64_t SeedOf(std::string_view name) const;
 
   uint64_t seed_ = 0;
-  std::map<std::string, Chance, std::less<>> streams_;
+  std::map<std::string, Stream, std::less<>> streams_;
 };
 
 }  // namespace localserver

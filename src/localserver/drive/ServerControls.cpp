@@ -32,11 +32,11 @@ void Seed(ControlCall& call) {
 void Force(ControlCall& call) {
   std::vector<double> outcomes;
   for (size_t index = 1; call.Has(index); ++index) outcomes.push_back(call.At<double>(index));
-  call.server.chance.Of(call.At<std::string>(0)).Force(outcomes);
+  call.server.chance.Forced(call.At<std::string>(0)).Force(outcomes);
 }
 
 void ForceAlways(ControlCall& call) {
-  Chance& stream = call.server.chance.Of(call.At<std::string>(0));
+  Chance& stream = call.server.chance.Forced(call.At<std::string>(0));
   stream.ForceAlways(call.Has(1) ? std::optional(call.At<double>(1)) : std::nullopt);
 }
 

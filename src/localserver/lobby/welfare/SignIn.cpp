@@ -152,11 +152,10 @@ Bytes Answer(Caller& caller, const GetDailySignInfoReq& request) {
 void OfferSignIn(Caller&, AuthenticationReply& reply) { reply.profile.iShowMonthDailySign = 1; }
 
 Value IsSignedEntry(ControlCall& call) { return *call.Who().Get<SignIns>().isDone; }
-Value PointsEntry(ControlCall& call) { return call.Who().Get<SignIns>().points; }
 
 const LobbyHandlers kHandlers = {{ZQ_LbMsgType::GET_DAILY_SIGN_INFO, Answer}};
 const ArrivalHooks kHooks({.authenticating = OfferSignIn});
-const LedgerEntries kEntries = {{"signed_in", IsSignedEntry}, {"sign_in_points", PointsEntry}};
+const LedgerEntries kEntries = {{"signed_in", IsSignedEntry}};
 
 }  // namespace
 

@@ -43,12 +43,9 @@ void OfferGift(Caller& caller, AuthenticationReply& reply) {
   reply.parameters.Set(kShowGift, !caller.account.Get<TomorrowGift>().isSent);
 }
 
-Value IsSentEntry(ControlCall& call) { return call.Who().Get<TomorrowGift>().isSent; }
-
 const Pages kPages = {{"/version/gamePackageDetail.do", Describe}};
 const MailHooks kMailHooks({.opening = SendWhenDue});
 const ArrivalHooks kHooks({.dayBegins = DeliverAtLogin, .authenticating = OfferGift});
-const LedgerEntries kEntries = {{"tomorrow_gift_sent", IsSentEntry}};
 
 }  // namespace
 

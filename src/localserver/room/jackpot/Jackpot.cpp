@@ -227,7 +227,9 @@ void SwitchOn(Caller&, AuthenticationReply& reply) {
 Value PointsForScript(ControlCall& call) { return call.Who().Get<JackpotPoints>().bet; }
 void SetPointsForScript(ControlCall& call) { call.Who().Get<JackpotPoints>().bet = call.At<int64_t>(1); }
 Value PoolForScript(ControlCall& call) {
-  return call.server.ledger.Get<JackpotPools>().Gold(std::clamp(call.At<int>(0), 0, kPools - 1));
+  const int pool = call.At<int>(0);
+  if (pool < 0 || pool >= kPools) throw std::invalid_argument(fmt::format("there is no pool {}", pool));
+  return call.server.ledger.Get<JackpotPools>().Gold(pool);
 }
 
 const ArrivalHooks kArrivalHooks({.authenticating = SwitchOn});

@@ -87,8 +87,9 @@ Value StandingOf(ControlCall& call) {
 
 // set_match(who, "prize" or "free", shots left, points)
 void SetStanding(ControlCall& call) {
-  const MatchKind kind = call.At<std::string>(1) == "prize" ? MatchKind::Prize : MatchKind::Free;
-  Contest& contest = ContestOf(call.Who(), kind);
+  const std::string name = call.At<std::string>(1);
+  if (name != "prize" && name != "free") throw std::invalid_argument("there is no match " + name);
+  Contest& contest = ContestOf(call.Who(), name == "prize" ? MatchKind::Prize : MatchKind::Free);
   if (!contest.isRunning) contest.Begin(0, 0);
   contest.shotsLeft = call.At<int>(2);
   contest.points = call.At<int>(3);
