@@ -1,6 +1,7 @@
 #include "debug/DeveloperConsole.h"
 
 #include "debug/DebugCanvas.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Strings.h"
 #include "engine/widgets/controls/UIInput.h"
 
@@ -63,7 +64,13 @@ void DeveloperConsoleBehaviour::ShowPanel() {
 }
 
 void DeveloperConsoleBehaviour::HidePanel() {
-  if (uiCanvas) uiCanvas->SetActive(false);
+  if (!uiCanvas || !uiCanvas->ActiveSelf()) return;
+  uiCanvas->SetActive(false);
+  lastFrame_ = Clock::FrameNumber();
+}
+
+bool DeveloperConsoleBehaviour::HasKeys() {
+  return instance && (instance->uiCanvas->ActiveSelf() || instance->lastFrame_ == Clock::FrameNumber());
 }
 
 void DeveloperConsoleBehaviour::Submit() {

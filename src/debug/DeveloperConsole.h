@@ -37,6 +37,8 @@ class DeveloperConsoleBehaviour : public Component {
   // Hides one that shows.
   void ShowPanel();
   void HidePanel();
+  // Whether Enter and Escape are its own in this frame, which may just have closed it.
+  static bool HasKeys();
   // The failure of a command throws, and the input then keeps its text.
   void ProcessCommand(const std::string& inputValue);
   std::string WordsAssociation(const std::string& curInputString) const;
@@ -50,4 +52,5 @@ class DeveloperConsoleBehaviour : public Component {
   std::vector<std::string> m_commandPrefixList;
   std::vector<Key> combo;
   size_t currentIndex = 0;  // how much of the combination has been pressed
+  int64_t lastFrame_ = -1;  // in which it was shown
 };

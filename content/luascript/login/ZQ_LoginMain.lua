@@ -66,7 +66,8 @@ function ZQ_LoginMain:Update()
   if isWaiting() then self.cover:Show() else self.cover:Hide() end
 
   local enter, back = Input.KeyDown(Key.Enter), Input.KeyDown(Key.Back)
-  if not (enter or back) or Input.Composition() ~= "" or ZQ_GlobalData.LoadingRoot().gameObject:ActiveSelf() then return end
+  if not (enter or back) or DeveloperConsoleBehaviour.HasKeys() then return end
+  if Input.Composition() ~= "" or ZQ_GlobalData.LoadingRoot().gameObject:ActiveSelf() then return end
   if enter then pressFirstOf(ENTER_BUTTONS) else goBack() end
 end
 

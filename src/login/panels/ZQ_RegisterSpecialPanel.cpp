@@ -9,6 +9,7 @@
 #include "engine/widgets/controls/UIInput.h"
 #include "login/ZQ_LoginCommand.h"
 #include "login/panels/ZQ_LoginTipPanel.h"
+#include "net/http/InvokeHelper.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/forms/PicVerificationCode.h"
 #include "ui/forms/ZQ_RegexHelper.h"
@@ -21,6 +22,21 @@ void SendRegistration(const std::string& account, const std::string& password, c
   ZQ_LoginCommand::bRegisterAutoLogin = true;
   ZQ_LbHttpMsgReq::SendRegWithDetail(account, password, name, idNumber, DeviceTag(),
                                      PicVerificationCode::Shared().sessionId, code);
+}
+
+void RequestPicture() {
+  if (!std::exchange(PicVerificationCode::Shared().bGettingServerCode, true)) {
+    ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();
+  }
+}
+
+// Where the code of every picture is fixed, nobody has to read one.
+Routine RegisterTester(std::string account) {
+  const PicVerificationCode& picture = PicVerificationCode::Shared();
+  RequestPicture();
+  while (picture.bGettingServerCode) co_await Wait::NextFrame();
+  SendRegistration(account, Settings::Get("test_password"), Settings::Get("test_real_name"),
+                   Settings::Get("test_id_number"), Settings::Get("picture_code"));
 }
 
 }  // namespace
@@ -63,9 +79,7 @@ void ZQ_RegisterSpecialPanel::Clean() {
 void ZQ_RegisterSpecialPanel::OnGetVerificationCode() {
   REPLACEABLE(this);
   verification_code_input->SetValue("");
-  if (!std::exchange(PicVerificationCode::Shared().bGettingServerCode, true)) {
-    ZQ_LbHttpMsgReq::GetPictureVerificationCodeReq();
-  }
+  RequestPicture();
   // Also for a request that is under way, since hiding the panel has ended the routine that waited for it.
   StopRoutine(&ZQ_RegisterSpecialPanel::RefreshCode);
   StartRoutine(&ZQ_RegisterSpecialPanel::RefreshCode);
@@ -111,6 +125,5 @@ void ZQ_RegisterSpecialPanel::Register() {
 
 void ZQ_RegisterSpecialPanel::CreateNewUserForDebugTool(const std::string& nickName) {
   REPLACEABLE(nickName);
-  SendRegistration(nickName, Settings::Get("test_password"), Settings::Get("test_real_name"),
-                   Settings::Get("test_id_number"), "");
+  InvokeHelper::inst()->StartRoutine(RegisterTester(nickName));
 }
