@@ -2,10 +2,27 @@
 
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
+#include "net/session/GDUtil.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
+#include "trade/payments/Receipts.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
 #include "ui/dialogs/ShowAlert.h"
+
+namespace {
+
+// The shop of a card game goes by what the lobby knows of the player's gear.
+void KeepGear(int itemId) {
+  const auto player = GDUtil::KeptLobbyPlayer();
+  if (!player) return;
+  if (const auto [gun, days] = payments::GunOf(itemId); gun > 0) player->AddGun(gun, days);
+  if (const auto row = ZQ_InfullProfiles::getShopGunBaseAttribute(itemId)) {
+    player->AddGunBase(row->iGunId, row->iValidPeriod);
+  }
+}
+
+}  // namespace
 
 TradeScene& TradeScene::Current() {
   static TradeScene elsewhere;
@@ -24,8 +41,9 @@ void TradeScene::TakePurchase() {
   ZQ_InfullCommonPanel::GetInstance()->RequireAccountInfo();
   ZQ_InfullCommonPanel::RefreshBalance();
 
-  // The shop promises the first purchase's bonus no longer.
   ZQ_QuibPointManager& points = ZQ_QuibPointManager::GetInstance();
+  KeepGear(points.lastItemId);
+  // The shop promises the first purchase's bonus no longer.
   ZQ_InfullProfiles::InfullMoneySuccess(points.lastItemId);
   points.QuibPointCallBack(points.lastItemId, 0, 0, 0);
 }

@@ -20,6 +20,8 @@ class TradeScene {
   virtual void TakePurchase();
   virtual void OpenShopAgain(bool onGems) {}
   virtual void CancelOffers() {}
+  // Whether the shop has its gifts here, too.
+  virtual bool OffersGifts() const { return false; }
   // Pausing also takes the own bullets off the screen.
   virtual void PauseFire(bool paused) {}
 

@@ -7,8 +7,10 @@
 #include "cards/holdem/table/DZPK_CardSpriteMgr.h"
 #include "cards/holdem/table/DZPK_CardSpritePanel.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
+#include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "events/EventTables.h"
 #include "localserver/economy/Grants.h"
@@ -17,6 +19,7 @@
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_QRcodePanel.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
+#include "trade/shop/CommodityGear.h"
 #include "trade/shop/CommodityPackages.h"
 #include "trade/shop/ShopItemBase.h"
 #include "trade/shop/ZQ_ShopPanel.h"
@@ -297,6 +300,31 @@ TEST_F(BeforeHoldem, GoldThatIsBoughtWhileHandsGoByReachesTheSeat) {
   AnswerAlert();
   RunSeconds(1);
   EXPECT_FALSE(Shows("DZPK_PendingPanel_prefab"));
+}
+
+TEST_F(BeforeHoldem, TheShopKnowsWhatItHasSoldAndHidesWhatItCannotGive) {
+  constexpr int kEelGun = 1301;
+  const auto row = ZQ_InfullProfiles::GetShopGunAttriByGunID(kEelGun);
+  ZQ_InfullManager::GetInstance().Init();
+  localserver::Grant(user.account, localserver::kPoints, 10'000);
+  EnterLobby();
+  Enter();
+  Game().OnBtnBBBYMoney();
+  ZQ_QuibPointPanel::GetInstance()->Display(row->iItemId);
+  RunFrames(2);
+  Press("confirm_button");
+  RunSeconds(2);
+  AnswerAlert();
+
+  Game().OnBtnBBBYMoney();
+  RunSeconds(1);
+  const ZQ_ShopPanel& shop = *ZQ_ShopPanel::GetInstance();
+  EXPECT_EQ(shop.m_iPTotalInfullNumPoint, user.account.rechargeTotal);
+  for (const auto& card : shop.shopItems.at(0)->CommodityList) EXPECT_TRUE(card.As<Commodity_GoldCoin>());
+  for (const auto& card : shop.shopItems.at(3)->CommodityList) {
+    const auto gun = card.As<Commodity_Artillery>();
+    if (gun->GunID == kEelGun) EXPECT_EQ(gun->ArtilleryPrice->Text(), std::to_string(row->iRenewVVPointNum / 10));
+  }
 }
 
 }  // namespace

@@ -31,6 +31,7 @@ class TradeInLobby final : public TradeScene {
   }
   WaitingWindow& PaymentWindow() override { return *Lobby().InfullPanel(); }
   void OpenShopAgain(bool onGems) override { lobby::OpenShop(onGems); }
+  bool OffersGifts() const override { return true; }
   void CancelOffers() override { Lobby().LbTopMenuPanel()->CancelLuaPop(); }
 
   void ShowTip(const std::string& text) override { Lobby().TipsPanel()->DisplayMainTips(text); }

@@ -35,6 +35,7 @@ class TradeInRoom final : public TradeScene {
     if (onGems) return Window().ShowRedGemCrgeNew(ZQ_InfullPanel::GemCrgeType::ReOpen, {});
     Window().ShowMoneyCrgeNew(ZQ_InfullPanel::MoneyCrgeType::ReOpen, {});
   }
+  bool OffersGifts() const override { return true; }
   void PauseFire(bool paused) override {
     Tell(ZQ_GameUdpGunCommand::SET_PAUSE_FIRE, paused);
     if (paused) Tell(ZQ_GameUdpGunCommand::CLEAR_SELF_SHOT);

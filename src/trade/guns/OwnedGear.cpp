@@ -40,39 +40,39 @@ int OwnedGear::SecondsLeft() const { return endsAt - TimeUtil::serverRealTimeSta
 
 namespace owned_gear {
 
-bool IsKnown() { return GDUtil::LobbyPlayerNode() || GDUtil::GamePlayerNode(); }
+bool IsKnown() { return GDUtil::KeptLobbyPlayer() || GDUtil::GamePlayerNode(); }
 
 std::vector<OwnedGear> All() {
   std::vector<OwnedGear> all;
-  if (const auto player = GDUtil::LobbyPlayerNode()) {
-    for (const auto& [uuid, entry] : player->m_dicEquipment) all.push_back(Read(entry));
-  } else if (const auto seat = GDUtil::GamePlayerNode()) {
+  if (const auto seat = GDUtil::GamePlayerNode()) {
     for (const auto& list : {seat->m_equipmentWeapons, seat->m_packWeapons}) {
       for (const UserWeapon& weapon : list) all.push_back(Read(weapon));
     }
+  } else if (const auto player = GDUtil::KeptLobbyPlayer()) {
+    for (const auto& [uuid, entry] : player->m_dicEquipment) all.push_back(Read(entry));
   }
   return all;
 }
 
 std::optional<OwnedGear> Find(int id) {
-  if (const auto player = GDUtil::LobbyPlayerNode()) return ReadIfThere(player->GetEquipmentByGunId(id));
-  const auto seat = GDUtil::GamePlayerNode();
-  return seat ? ReadIfThere(seat->GetUserWeaponByWeaponId(id)) : std::nullopt;
+  if (const auto seat = GDUtil::GamePlayerNode()) return ReadIfThere(seat->GetUserWeaponByWeaponId(id));
+  const auto player = GDUtil::KeptLobbyPlayer();
+  return player ? ReadIfThere(player->GetEquipmentByGunId(id)) : std::nullopt;
 }
 
 std::optional<OwnedGear> Find(uint32_t uuid, int id) {
-  const auto player = GDUtil::LobbyPlayerNode();
   const auto seat = GDUtil::GamePlayerNode();
-  const auto byUuid = player ? ReadIfThere(player->GetEquipment(uuid))
-                      : seat ? ReadIfThere(seat->GetUserWeapon(uuid))
-                             : std::nullopt;
+  const auto player = GDUtil::KeptLobbyPlayer();
+  const auto byUuid = seat     ? ReadIfThere(seat->GetUserWeapon(uuid))
+                      : player ? ReadIfThere(player->GetEquipment(uuid))
+                               : std::nullopt;
   return byUuid ? byUuid : Find(id);
 }
 
 bool IsOverdue(int id) {
-  if (const auto player = GDUtil::LobbyPlayerNode()) return player->IsGunOverdue(id);
-  const auto seat = GDUtil::GamePlayerNode();
-  return !seat || seat->IsGunOverdue(id);
+  if (const auto seat = GDUtil::GamePlayerNode()) return seat->IsGunOverdue(id);
+  const auto player = GDUtil::KeptLobbyPlayer();
+  return !player || player->IsGunOverdue(id);
 }
 
 }  // namespace owned_gear

@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-// A gun or wings that the own player has, as the model of the lobby or that of a fishing room tells it.
+// A gun or wings that the own player has, as the seat in a fishing room tells it, and the lobby's model elsewhere.
 struct OwnedGear {
   uint32_t uuid = 0;
   int id = 0;
@@ -22,7 +22,7 @@ struct OwnedGear {
 
 namespace owned_gear {
 
-// False outside the lobby and the fishing rooms, where nothing is known of what the player has.
+// False before the first lobby, when nothing is known of what the player has.
 bool IsKnown();
 std::vector<OwnedGear> All();
 std::optional<OwnedGear> Find(int id);

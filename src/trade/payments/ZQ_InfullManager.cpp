@@ -197,10 +197,11 @@ void ZQ_InfullManager::GiveUpOnPage() {
   if (ZQ_InfullCommonPanel::CheckIsActive()) ZQ_InfullCommonPanel::GetInstance()->HandleWebClose("quit");
 }
 
-std::vector<std::pair<const char*, Action>> ZQ_InfullManager::Subscriptions() {
+std::vector<std::pair<const char*, LooseCallback>> ZQ_InfullManager::Subscriptions() {
   return {{Events::EVENT_SMALLGAME_INIT, {this, &ZQ_InfullManager::OnSmallGameInit}},
           {Events::EVENT_SHOW_CRGEPANEL, {this, &ZQ_InfullManager::OnShowCrgePanel}},
           {Events::EVENT_SHOW_CRGEGEMPANEL, {this, &ZQ_InfullManager::OnShowCrgeGemPanel}},
+          {Events::EVENT_INFULL_SUCCESS, {this, &ZQ_InfullManager::TakeTotal}},
           {Events::EVENT_INFULL_CLOSE_UPDATE, {this, &ZQ_InfullManager::OnInfullCloseUpdate}},
           {Events::EVENT_INFULL_ARCHIVE_DONE, {this, &ZQ_InfullManager::OnInfullArchiveDone}}};
 }
@@ -218,6 +219,7 @@ void ZQ_InfullManager::UnRegisterEvent() {
 void ZQ_InfullManager::OnSmallGameInit() {
   ZQ_ShopPanel::InfullFun = [](int itemId) { ZQ_InfullCommonPanel::GetInstance()->OnInfull(itemId); };
   ZQ_ShopPanel::repppyFunc = [] { ZQ_InfullCommonPanel::GetInstance()->SupplyLocalOrderItem(); };
+  ZQ_ShopPanel::MoneyRenewGunFun = nullptr;
   ZQ_AristocraticGiftPanel::InfullFun = [](int itemId, Action confirm, Action cancel) {
     ZQ_InfullCommonPanel::GetInstance()->DisplayWithCallBack(itemId, confirm, cancel);
   };
@@ -230,6 +232,10 @@ void ZQ_InfullManager::OnShowCrgePanel() {
 
 void ZQ_InfullManager::OnShowCrgeGemPanel() {
   ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Global::g_iTotalInfullNum, true);
+}
+
+void ZQ_InfullManager::TakeTotal(const InfullResData& recharge) {
+  Global::g_iTotalInfullNum = recharge.iInfullNum * kHundredths;
 }
 
 void ZQ_InfullManager::OnInfullArchiveDone() { REPLACEABLE(this); }

@@ -5,9 +5,11 @@
 #include <vector>
 
 #include "app/MonoSingleton.h"
+#include "events/LooseCallback.h"
 #include "ui/dialogs/MessageCallBack.h"
 
 class ZQ_InfullBase;
+struct InfullResData;
 
 // The one way to pay with money and to reach the channel's account kit. It forwards to the back-end that the run
 // configuration chooses; until `Init` has made that, the forwarders do nothing.
@@ -85,10 +87,11 @@ class ZQ_InfullManager : public MonoSingleton<ZQ_InfullManager> {
  private:
   Ref<ZQ_InfullBase> AddBackEnd();
   Routine FetchPrice(int itemId);
-  std::vector<std::pair<const char*, Action>> Subscriptions();
+  std::vector<std::pair<const char*, LooseCallback>> Subscriptions();
   void OnSmallGameInit();
   void OnShowCrgePanel();
   void OnShowCrgeGemPanel();
+  void TakeTotal(const InfullResData& recharge);
   void OnInfullArchiveDone();
   void OnInfullCloseUpdate();
   void CheckAllClosed();

@@ -30,7 +30,7 @@ int RechargeTotal() {
 
 int HighestBet() {
   if (const auto seat = GDUtil::GamePlayerNode()) return seat->m_iCurMaxBetValue_Sever;
-  const auto player = GDUtil::LobbyPlayerNode();
+  const auto player = GDUtil::KeptLobbyPlayer();
   return player ? player->m_iGunBetValue : 0;
 }
 

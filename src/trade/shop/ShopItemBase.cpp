@@ -184,8 +184,9 @@ void Item_GoldCoin::Init(ZQ_ShopPanel* panel, GameObject& content) {
 void Item_GoldCoin::CreateCommodity() {
   REPLACEABLE(this);
   GameObject& grid = *ItemGrid->gameObject;
-  if (Global::ifOpenNuanxinBag) CreateHeartwarmingGift(grid);
-  CreatVipGift(grid, MyPanel);
+  const bool offersGifts = TradeScene::Current().OffersGifts();
+  if (offersGifts && Global::ifOpenNuanxinBag) CreateHeartwarmingGift(grid);
+  if (offersGifts) CreatVipGift(grid, MyPanel);
   std::vector<ShopPanel_Model::GoldCoin> rows;
   if (!ShopPanel_Model::GetCommodityGoldCoinFromServer(rows)) return;
   for (int i = 0; i < std::ssize(rows); ++i) CreateCommodityGoldCoin(rows[i], i, MyPanel, grid);
@@ -223,7 +224,7 @@ void Item_Diamond::Init(ZQ_ShopPanel* panel, GameObject& content) {
 void Item_Diamond::CreateCommodity() {
   REPLACEABLE(this);
   if (!HasPanel()) return;
-  CreatVipGift(*ItemGrid->gameObject, MyPanel);
+  if (TradeScene::Current().OffersGifts()) CreatVipGift(*ItemGrid->gameObject, MyPanel);
   for (int i = 0; i < std::ssize(Tables::m_lisInfullGemAttribute); ++i) {
     const InfullAttribute& row = *Tables::m_lisInfullGemAttribute[i];
     if (Global::ifCloseSixYuanGemCrge && row.iItemId == ZQ_PropManage::g_i60RedGemPackage) continue;

@@ -135,7 +135,6 @@ void ZQ_InfullCommonPanel::RequireAccountInfo() {
 
 void ZQ_InfullCommonPanel::OnEventInfullSuccess(const InfullResData& data) {
   REPLACEABLE(this, data);
-  Global::g_iTotalInfullNum = data.iInfullNum * kHundredths;
   if (m_iItemID == ZQ_PropManage::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += rules::kMonthCardDays;
   OnInfullSuccess(data.iAddMoney, data.iAddRedGem, data.bIsVipLevUp, data.iActivityCrge, data.iAddGunNum);
 }
