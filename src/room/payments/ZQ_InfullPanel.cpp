@@ -18,6 +18,7 @@
 #include "trade/TradeScene.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
 #include "trade/payments/PaymentHelpers.h"
+#include "trade/payments/Receipts.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/shop/ZQ_FirstChargePanel.h"
@@ -47,7 +48,7 @@ void OpenShopInRoom(bool gems, MessageCallBack onClose) {
 
 bool BringsWeapon(int itemId) {
   using Tables = ZQ_InfullProfiles;
-  return Tables::GetShopGunId(itemId) > 0 || Tables::getShopGunBaseAttribute(itemId) || Tables::GetWeapon(itemId) > 0;
+  return GunOf(itemId).id > 0 || Tables::getShopGunBaseAttribute(itemId) || Tables::GetWeapon(itemId) > 0;
 }
 
 }  // namespace

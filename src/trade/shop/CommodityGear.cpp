@@ -181,7 +181,7 @@ void Commodity_Artillery::Offer() {
   if (mPanel->OfferDiscountedRenewal(GunID)) return;
   const std::string text = fmt::format("是否要续费炮台[ffff00]{}[ffffff]{}天", row.szItemName, row.iValidPeriod);
   const Action forPoints(this, &Commodity_Artillery::RenewArtillery);
-  if (!row.bIfMoneyRenew) return OfferRenewal(text, forPoints);
+  if (!row.bIfMoneyRenew || !ZQ_ShopPanel::MoneyRenewGunFun) return OfferRenewal(text, forPoints);
   OfferRenewal(text, row.iRenewVVPointNum, row.iMoneyRenew, forPoints,
                {this, &Commodity_Artillery::GoldCoinRenewArtillery});
 }
@@ -193,7 +193,7 @@ void Commodity_Artillery::BuyArtillery() {
 
 void Commodity_Artillery::RenewArtillery() {
   REPLACEABLE(this);
-  RenewForPoints(mAttribute->iRenewItemId);
+  RenewForPoints(IsInSale(*mAttribute) ? mAttribute->iDiscountRenewItemId : mAttribute->iRenewItemId);
 }
 
 void Commodity_Artillery::GoldCoinRenewArtillery() {

@@ -57,7 +57,7 @@ class ZQ_ShopPanel : public BasePanel {
   int m_iRenewGunItemID = 0;
   int m_iRenewGunBaseItemId = 0;
   int m_iRenewGunDiscountItemId = 0;
-  bool m_bInDiscountTime = false;
+  bool m_bInDiscountTime = false;  // scripts can hold a sale that the server doesn't name
 
   static Ref<ZQ_ShopPanel> GetInstance();
   static bool CheckIsActive();

@@ -46,7 +46,7 @@ void ZQ_ShopPanel::RenewGunTipInner(int iGunID) {
   if (MoneyRenewGunFun && gun->bIfMoneyRenew) {
     OfferRenewal(text, gun->iRenewVVPointNum, gun->iMoneyRenew, {this, &ZQ_ShopPanel::RenewGun},
                  {this, &ZQ_ShopPanel::MoneyRenewGun});
-  } else if (!Global::IsInLobby() && m_bInDiscountTime && gun->bDiscount) {
+  } else if (!Global::IsInLobby() && (IsInSale(*gun) || (m_bInDiscountTime && gun->bDiscount))) {
     m_iRenewGunDiscountItemId = gun->iDiscountRenewItemId;
     OfferRenewal(text, {this, &ZQ_ShopPanel::RenewGunWithDiscount});
   } else {
