@@ -1,12 +1,14 @@
 // The means to keep an account, against the local server's rules.
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
+#include "data/rules/Limits.h"
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
@@ -222,8 +224,9 @@ TEST_F(Security, NoLogAndNoFileHoldsASecret) {
   }
 }
 
-TEST_F(Security, AMistypedPhoneIsNotKeptAndTheBindingPaysOnce) {
+TEST_F(Security, AMistypedPhoneIsNotKeptAndTheBindingPaysOnceAndMakesAVip) {
   BindPhoneOf(server.NewUser("other01").account, kOtherPhone);
+  user.account.rechargeTotal = 600;
   EnterLobby();
   const Account before = user.account;
   Mediator().LeftMenuPanel()->OnBindAccount();
@@ -248,7 +251,10 @@ TEST_F(Security, AMistypedPhoneIsNotKeptAndTheBindingPaysOnce) {
   EXPECT_EQ(user.account.gold, before.gold + 30'000);
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Player().m_iTotalInfullNum, user.account.rechargeTotal);
-  EXPECT_GT(user.account.rechargeTotal, 0);
+  EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal) << "which a room hands back";
+  EXPECT_EQ(Player().getVipLevel(), 1);
+  EXPECT_EQ(Player().m_iRemainReceiveTimes, rules::ReliefsADay(1));
+  EXPECT_TRUE(Mediator().LeftMenuPanel()->vip_lott_btn->gameObject->ActiveSelf());
 }
 
 // The client counts the points of a completion twice, and keeps its multiple when the reply names none that it knows.

@@ -16,6 +16,7 @@
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
+#include "lobby/vip/RechargeTotal.h"
 #include "login/ZQ_UserInfoArchive.h"
 #include "login/panels/ZQ_LbAccountCertificationPanel.h"
 #include "models/lobby/BlockReader.h"
@@ -24,7 +25,6 @@
 #include "net/records/lobby/TaskRecords.h"
 #include "net/session/GameHeartBeat.h"
 #include "script/lobby/LobbyScripts.h"
-#include "trade/TradeScene.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
@@ -109,8 +109,7 @@ bool RaiseGunMultiple(int level) {
 // The points that came with the binding are counted once more, as carried over.
 void CarryOverVipPoints(int points) {
   Global::iInheritVipInfullNum += points;
-  Player().SetTotalRecharge(Player().m_iTotalInfullNum + Global::iInheritVipInfullNum);
-  TradeScene::Current().ShowVipLevel();
+  TakeRechargeTotal(Player().m_iTotalInfullNum + Global::iInheritVipInfullNum);
 }
 
 void ShowAwards(const GetAwardStruct& awards) {
@@ -134,7 +133,7 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
 
   const int oldTotal = player.m_iTotalInfullNum;
   const int oldLevel = Global::getGunBetIndex(player.m_iGunBetValue);
-  player.SetTotalRecharge(oldTotal + reply.addVipPt);
+  TakeRechargeTotal(oldTotal + reply.addVipPt);
   if (reply.addVipPt > 0) Lobby().LeftMenuPanel()->OnInfullSuccess();
 
   GetAwardStruct list = Credit(awards, 1);

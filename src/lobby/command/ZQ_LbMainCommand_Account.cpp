@@ -5,6 +5,7 @@
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "lobby/command/CommandHelpers.h"
+#include "lobby/vip/RechargeTotal.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
@@ -91,7 +92,7 @@ void ZQ_LbMainCommand::HandleOnBackGame(const Bytes& pMsg) {
   int offset = 0;
   const auto head = SuccessOf<OnBackGameInfo>(pMsg, offset);
   if (!head) return;
-  Player().SetTotalRecharge(head->iTotalInfullNum);
+  lobby::TakeRechargeTotal(head->iTotalInfullNum);
   if (head->lMoney > 0) Player().m_iMoney = Gold(head->lMoney);
   Global::g_iInfullCount = head->iInfullCount;
   Global::g_iInfullBgId = head->iInfullBgId;
@@ -110,7 +111,7 @@ void ZQ_LbMainCommand::HandleBindPcUserId(const Bytes& pMsg) {
   if (!binding) return;
   ZQ_LbPlayerNode& player = Player();
   Global::bindUserId = binding->bindUserId;
-  player.SetTotalRecharge(player.m_iTotalInfullNum + binding->addVipPt);
+  lobby::TakeRechargeTotal(player.m_iTotalInfullNum + binding->addVipPt);
   const std::vector<int>& bets = ZQ_GlobalInfoProfiles::m_listAllBets;
   if (binding->bet > 0 && binding->bet < std::ssize(bets)) player.m_iGunBetValue = bets[binding->bet];
 

@@ -264,7 +264,6 @@ void ZQ_LbLeftMenuPanel::OnInfullSuccess() {
     RunLobbyScript("EventSystem.SendEvent(ZQ_EventTypes.RefreshGameActBtn, NewActivityType.ShouChongTeHui)");
     month_card_btn->SetVisible(true);
   }
-  OfferVipLottery();  // the first purchase makes a VIP
   AdjustPostion();
 }
 

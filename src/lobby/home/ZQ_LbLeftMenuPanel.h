@@ -63,6 +63,7 @@ class ZQ_LbLeftMenuPanel : public HomeMenu {
   std::string GetGoldString(int64_t gold);
   void SetFuliHongDian(bool show);
   void OnInfullSuccess();
+  void OfferVipLottery();
   bool IfShowFirstCrgeBtn();
 
   // _Actions.cpp
@@ -94,7 +95,6 @@ class ZQ_LbLeftMenuPanel : public HomeMenu {
   void Offer(UIButton& button, int activity, bool offered = true);
   void OfferInVipGroup(UIButton& button, int activity);
   void SetUpPublisherBinding();
-  void OfferVipLottery();
   void RemindOfActivityCoins();
   void ShowAccountType();
   void OpenPiggyBank();

@@ -1,5 +1,4 @@
 #include "data/profiles/ZQ_OperationProfiles.h"
-#include "data/rules/Limits.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/command/ZQ_LbMainCommand.h"
@@ -9,14 +8,13 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/payments/ZQ_LbInfullPanel.h"
 #include "lobby/scene/Lobby.h"
-#include "lobby/welfare/lb_fuliCenterPanel.h"
+#include "lobby/vip/RechargeTotal.h"
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/lobby/InventoryKinds.h"
 #include "net/records/lobby/ShopRecords.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
-#include "trade/TradeScene.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
@@ -62,17 +60,6 @@ struct Gains {
   int weapons = 0;
 };
 
-void TakeTotal(int total) {
-  if (VipLevelOf(Player().m_iTotalInfullNum / kHundredths) == 0 && VipLevelOf(total / kHundredths) > 0) {
-    Player().m_iRemainReceiveTimes += rules::ReliefsADay(1) - rules::ReliefsADay(0);
-    if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->fuliCenterPanel()->Relief();
-  }
-  ++Global::g_iInfullCount;
-  Player().SetTotalRecharge(total);
-  Global::g_iTotalInfullNum = total;
-  TradeScene::Current().ShowVipLevel();
-}
-
 void TakeGold(int64_t balance, int64_t gained) {
   Player().m_iMoney = Gold(balance);
   Global::dayStartMoney += gained;
@@ -85,7 +72,8 @@ Gains TakePurchase(const CheckQuibPointInfullResDef& reply, RecordReader& weapon
               .totalAfter = reply.iTotalInfullNum / kHundredths,
               .gold = reply.iMoneyNum - player.m_iMoney.gold,
               .gems = reply.iRedGemNum - player.m_iIntegral()};
-  TakeTotal(reply.iTotalInfullNum);
+  ++Global::g_iInfullCount;
+  TakeRechargeTotal(reply.iTotalInfullNum);
   const int spent = player.m_iQuibPoint() - reply.iQuibPointNum;
   player.m_iQuibPoint(reply.iQuibPointNum);
   Lobby().PlayMainPanel()->ReductionQuibPoint(spent);
