@@ -7,6 +7,7 @@
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/RecordReader.h"
@@ -127,6 +128,9 @@ void ZQ_LbMainMediator::OpenGemRecharge(const Value& callbackName) {
 void ZQ_LbMainMediator::HandlePlayerInfoRefresh() {
   REPLACEABLE(this);
   if (!m_pLbPlayMainPanel) return;
-  m_pLbPlayMainPanel->SetMoney(GDUtil::myPlay()->m_iMoney.gold);
-  m_pLbPlayMainPanel->SetGem(GDUtil::myPlay()->m_iIntegral());
+  const ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
+  // The player has it already, but the day's chest is still to be opened.
+  const int64_t unshown = player.m_iTodayFirstLogin == 1 ? VIPAwardPanel()->GetAddCoin() : 0;
+  m_pLbPlayMainPanel->SetMoney(player.m_iMoney.gold - unshown);
+  m_pLbPlayMainPanel->SetGem(player.m_iIntegral());
 }
