@@ -287,3 +287,13 @@ close()
 steps.leave_room()
 agree "the power room"
 assert(GDUtil.LobbyPlayerNode():GetEquipmentByGunId(WAR_GOD).iIsEquiped == 1, "the gun is forgotten")
+
+-- What is taken off in the free match, which has a bet of its own, is off in the lobby, too.
+steps.enter_room(8)
+drive.wait(1)
+drive.press "ZQ_FreeMatchPanel/dialog/close_btn"
+GDUtil.GamePlayerNode():ChangeGunSeatReq(0)
+drive.await(function() return (ledger().wings or 0) == 0 end)
+drive.wait(0.5)
+steps.leave_room()
+agree "the free match"

@@ -83,7 +83,8 @@ void TakeBackTotals(ZQ_LbPlayerNode& player) {
 }
 
 bool TakeBackFromRoom(ZQ_LbPlayerNode& player) {
-  const int betBefore = std::exchange(player.m_iGunBetValue, Global::g_iCurMaxBetValue);
+  const int betBefore = player.m_iGunBetValue;  // raised already by a forging in a room
+  player.m_iGunBetValue = std::max<int>(betBefore, Global::g_iCurMaxBetValue);
   AdvanceNewcomerTasks(player);
   const bool offered = OfferPiggyBank(player, betBefore);
   player.m_listDailyTaskInfo = {};

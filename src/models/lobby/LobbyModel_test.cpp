@@ -130,6 +130,10 @@ TEST_F(LobbyPlayer, TakesBackWhatARoomHasMadeOfItsTotals) {
   EXPECT_EQ(player.m_iGunBetValue, 100);
   EXPECT_EQ(player.m_listNewerTaskInfo[0].iTaskProgress, 100);
   EXPECT_EQ(player.m_listNewerTaskInfo[1].iTaskProgress, 2);
+
+  player.m_iGunBetValue = 1500;  // forged in a room that has bets of its own
+  ZQ_GlobalData::LBGetGlobalDate(&player);
+  EXPECT_EQ(player.m_iGunBetValue, 1500);
 }
 
 using LobbyTools = EngineTest;

@@ -1,6 +1,8 @@
+#include "data/profiles/ZQ_RoomProfiles.h"
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/Me.h"
+#include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "net/records/lobby/CommonRecords.h"
 #include "net/records/lobby/EquipmentRecords.h"
@@ -20,11 +22,21 @@
 // The forges and the star upgrade, which open over a room too.
 namespace {
 
+// A power room allows the higher of both forged bets.
+void RaisePowerBet(const ZQ_LbPlayerNode& player) {
+  const auto seat = GDUtil::GamePlayerNode();
+  if (!seat || !seat->globalParams->IsPowerRoom()) return;
+  const int forged = std::max(player.m_iGunBetValue, player.m_iCloakBetValue);
+  const int allowed = std::min(forged, ZQ_RoomProfiles::GetMaxGunBet(seat->globalParams->m_iRoomType));
+  seat->m_iPetMaxBet = std::max(seat->m_iPetMaxBet, allowed);
+}
+
 // More may have been caught since the panel was opened.
-void ChangeMaterials(const Action& change) {
+void TakeForging(const ZQ_LbPlayerNode& player, const Action& take) {
   forge_materials::TakeFromSeat();
-  change();
+  take();
   forge_materials::GiveToSeat();
+  RaisePowerBet(player);
 }
 
 void ShowGunForge(const Bytes& message) {
@@ -32,7 +44,7 @@ void ShowGunForge(const Bytes& message) {
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
   const int bet = player->m_iGunBetValue;
-  ChangeMaterials([&] { gun_forging::TakeInfo(*player, *info); });
+  TakeForging(*player, [&] { gun_forging::TakeInfo(*player, *info); });
   if (player->m_iGunBetValue != bet) room::Me().SyncGunBet();  // by a forging whose answer was lost
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
@@ -41,7 +53,7 @@ void ForgeGun(const Bytes& message) {
   const auto reply = RecordReader(message).TryRead<ForgeGunResDef>();
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!reply || !player) return;
-  ChangeMaterials([&] { gun_forging::TakeOutcome(*player, *reply); });
+  TakeForging(*player, [&] { gun_forging::TakeOutcome(*player, *reply); });
   gun_forging::ShowOutcome(*reply);
 }
 
@@ -49,7 +61,7 @@ void ShowCloakForge(const Bytes& message) {
   const auto info = SuccessOf<ForgeCloakInfoResDef>(message);
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
-  ChangeMaterials([&] { cloak_forging::TakeInfo(*player, *info); });
+  TakeForging(*player, [&] { cloak_forging::TakeInfo(*player, *info); });
   ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
 }
 
@@ -57,7 +69,7 @@ void ForgeCloak(const Bytes& message) {
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!player) return;
   if (const auto reply = RecordReader(message).TryRead<ForgeCloakResDef>()) {
-    ChangeMaterials([&] { cloak_forging::TakeOutcome(*player, *reply); });
+    TakeForging(*player, [&] { cloak_forging::TakeOutcome(*player, *reply); });
   }
   if (const auto result = RecordReader(message).TryRead<int32_t>()) cloak_forging::ShowOutcome(*result);
 }

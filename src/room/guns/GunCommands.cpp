@@ -1,4 +1,6 @@
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "net/records/room/WeaponRecords.h"
+#include "net/session/GDUtil.h"
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
 #include "room/hud/tips/ShowRoomTip.h"
@@ -34,6 +36,7 @@ struct GunCommands : RoomModels {
     player->m_iEquipGunSeatPropId = reply.usGunBaseID;
     ZQ_GunContain::m_Instance->ChangeGunBase(reply.cPos);
     if (!own) return;
+    if (const auto inLobby = GDUtil::KeptLobbyPlayer()) inLobby->m_iEquipGunSeatPropId = reply.usGunBaseID;
     if (const auto bar = ZQ_OperationPanel::OfRoom()) bar->OnChangeGun();
     if (const auto collection = ZQ_GunSystemPanel::m_instance) collection->EquipWing();
   }

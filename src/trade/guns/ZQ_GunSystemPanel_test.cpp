@@ -339,4 +339,18 @@ TEST_F(GunForge, InARoomTheSeatPaysForAForgingWhoseAnswerIsLateAndGetsItsBet) {
   forge("Petforge_btn");
 }
 
+TEST_F(GunForge, ACloakRaisesTheBetOfThePowerRoomWhereItIsForged) {
+  Grant(user.account, {{355, 1}, {localserver::kEnergy, 1'000'000}});
+  EnterRoom(ROOM_PARTY);
+  Panel().ShowGunForgePanel();
+  RunSeconds(1);
+  Panel().OnClick(*Panel().btnRobesForging);
+  RunSeconds(1);
+  server.chance.Of("forge").Force({1.0});
+  Press("Petforge_btn");
+  AwaitReplies();
+  EXPECT_EQ(Me().m_iPetMaxBet, 1500);
+  EXPECT_EQ(localserver::HighestPowerBet(user.account), 1500);
+}
+
 }  // namespace
