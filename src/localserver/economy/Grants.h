@@ -14,8 +14,6 @@ inline constexpr int kPoints = -1;
 
 // The count of a gun or wing that never expires.
 inline constexpr int kForEver = 9999;
-// How long coupons and the props with `bHasLimitPeriod` last after the last of their kind was granted.
-inline constexpr int kDaysOfTimedProps = 7;
 
 struct Item {
   int id = 0;

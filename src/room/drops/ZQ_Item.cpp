@@ -1,17 +1,21 @@
 #include "room/drops/ZQ_Item.h"
 
 #include "app/sound/PlaySound.h"
+#include "app/util/TimeUtil.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/TimedProps.h"
 #include "engine/motion/Moves.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
+#include "net/session/GDUtil.h"
 #include "room/ZQ_GameContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/bar/ZQ_OperationPanel.h"
@@ -205,7 +209,11 @@ void ZQ_Item::HandleLogicItem(GameObject& go) {
 void ZQ_Item::Give(int64_t count) const {
   FactoryPlayerNode& player = room::Me();
   if (m_iPropId == Props::g_iRedGemID) return player.m_iIntegral(player.m_iIntegral() + count);
-  player.AddProp(m_iPropId, count, 0, 0);
+  const int expiry = rules::ExpiryOfProp(m_iPropId, TimeUtil::serverRealTimeStamp());
+  player.AddProp(m_iPropId, count, 0, expiry);
+  // A purchase looks for coupons in the lobby's bag.
+  const Ref<ZQ_LbPlayerNode> kept = GDUtil::KeptLobbyPlayer();
+  if (expiry > 0 && kept) kept->RefreshProp(m_iPropId, kept->GetPropNum(m_iPropId) + count, 0, expiry);
 }
 
 void ZQ_Item::MoveTarget(float fAddDelay) {

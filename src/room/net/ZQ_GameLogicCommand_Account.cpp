@@ -1,6 +1,7 @@
 #include "data/rules/Guns.h"
 #include "data/rules/Limits.h"
 #include "data/rules/Money.h"
+#include "models/room/HighestBet.h"
 #include "models/room/Me.h"
 #include "platform/PlatformAPI_Android.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -17,12 +18,19 @@ namespace {
 
 constexpr int kRefreshFailed = 1;
 constexpr int kPointsBoughtEvent = 3;
-constexpr int kReliefsOfAVip = rules::ReliefsADay(1) - rules::ReliefsADay(0);
 
-void AddWeapons(ZQ_GamePlayerNode& player, const std::vector<UserWeapon>& weapons) {
+// Some guns have an effect without being fired.
+void AddWeapons(ZQ_GamePlayerNode& me, const std::vector<UserWeapon>& weapons) {
   for (const UserWeapon& weapon : weapons) {
-    (weapon.cPropUsed == 1 ? player.m_equipmentWeapons : player.m_packWeapons).push_back(weapon);
+    (weapon.cPropUsed == 1 ? me.m_equipmentWeapons : me.m_packWeapons).push_back(weapon);
   }
+  me.m_bHaveViolentGun = !me.IsCloseGunFunc(rules::kViolentGun);
+  me.m_bHaveLottGun = !me.IsGunOverdue(rules::kLotteryGun);
+  highest_bet::Unlock(me, me.m_iCurMaxBetValue_Sever);
+}
+
+int CountWeapons(const ZQ_GamePlayerNode& me) {
+  return std::ssize(me.m_equipmentWeapons) + std::ssize(me.m_packWeapons);
 }
 
 // Tells whether the purchase was a VIP's privilege gift, which then has been presented.
@@ -80,8 +88,6 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
     if (!head) return;
     ZQ_GamePlayerNode& me = room::Me();
     AddWeapons(me, reader.ReadList<UserWeapon>(head->iAllWeaponNum));
-    me.m_bHaveViolentGun = !me.IsCloseGunFunc(rules::kViolentGun);
-    me.m_bHaveLottGun = !me.IsGunOverdue(rules::kLotteryGun);
     if (me.m_equipmentWeapons.empty()) me.ChangeMaxGun();
     if (globalParam()->IsPowerRoom()) me.ChangeEnergyGun();
   }
@@ -133,10 +139,9 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
     const int gemsGained = account->uiRedGem - player->m_iIntegral();
     const int pointsSpent = player->m_iQuibPoint() - standing.points;
     const int newVipLevel = player->m_iVipLev != standing.vipLevel ? standing.vipLevel : 0;
-    if (TakeStanding(*player, standing)) return;
-
     const bool listsWeapons = IsOwnSeat(standing.seat) && account->iEquipmentNum != 0;
     const int gunsGained = listsWeapons ? ReplaceWeapons(reader, account->iEquipmentNum) : 0;
+    if (TakeStanding(*player, standing)) return;
     Raise(ZQ_GameLogicCommand::GET_ACCOUNT_RES,
           Value::ListOf(goldGained, gemsGained, newVipLevel, standing.seat, account->cActivity, gunsGained,
                         pointsSpent > 0, pointsSpent == 0));
@@ -145,7 +150,7 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
   // True when a privilege gift has been presented for it.
   bool TakeStanding(ZQ_GamePlayerNode& player, const Standing& standing) {
     const int pointsSpent = player.m_iQuibPoint() - standing.points;
-    const bool becameVip = player.m_iVipLev == 0 && standing.vipLevel != 0;
+    const int moreReliefs = rules::ReliefsADay(standing.vipLevel) - rules::ReliefsADay(player.m_iVipLev);
     const int yuanBefore = player.m_iInfullCount;
     player.m_iQuibPoint(standing.points);
     if (pointsSpent < 0) UserFobidden::PlatformAPI_Android::ReportEventToConvellSdk(kPointsBoughtEvent);
@@ -156,7 +161,7 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
     if (!IsOwnSeat(standing.seat)) return false;
 
     Global::g_iTotalInfullNum = standing.paidCents;
-    if (becameVip) player.m_iCanReliefCount += kReliefsOfAVip;
+    player.m_iCanReliefCount += moreReliefs;
     return PresentPrivilegeGift(yuanBefore, player.m_iInfullCount, pointsSpent > 0,
                                 standing.gold - player.GetRealGold());
   }
@@ -166,11 +171,15 @@ struct Account : RoomHandler<ZQ_GameLogicCommand> {
     const std::vector<UserWeapon> weapons = reader.ReadList<UserWeapon>(count);
     if (reader.Failed()) return 0;
     ZQ_GamePlayerNode& me = room::Me();
-    const int gained = count - std::ssize(me.m_equipmentWeapons) - std::ssize(me.m_packWeapons);
+    const int before = CountWeapons(me);
+    const UserWeapon* found = me.GetUserWeaponByWeaponId(rules::kPowerRoomGun);
+    const auto lent = found ? std::optional(*found) : std::nullopt;
     me.m_equipmentWeapons.clear();
     me.m_packWeapons.clear();
     AddWeapons(me, weapons);
-    return gained;
+    if (lent) me.m_packWeapons.push_back(*lent);  // no account's list has it
+    if (lent && lent->cPropUsed) me.ChangeEnergyGun();
+    return CountWeapons(me) - before;
   }
 };
 

@@ -1,6 +1,7 @@
 #include "trade/noble/ZQ_AristocraticGiftPanel.h"
 
 #include "app/sound/PlaySound.h"
+#include "app/util/TimeUtil.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/LoginSwitches.h"
 #include "data/profiles/ZQ_PropManage.h"
@@ -40,10 +41,14 @@ constexpr Vec3 kIconAt{-32, 2, 0};
 constexpr Vec3 kDiscountPriceAt{56, 3, 0};
 constexpr Vec3 kDiscountIconAt{-42, 2, 0};
 
+bool HoldsGoodCard(FactoryPlayerNode& player) {
+  const PropInfoDef* card = player.GetPropIDInfo(kDiscountCard);
+  return card && card->iPropNum > 0 && card->iLastTime > TimeUtil::serverRealTimeStamp();
+}
+
 bool HoldsDiscountCard() {
   const Ref<ZQ_LbPlayerNode> lobby = GDUtil::KeptLobbyPlayer();
-  if (lobby && lobby->GetPropNum(kDiscountCard) > 0 && !Props::IsPropOverdue(kDiscountCard)) return true;
-  return !Global::IsInLobby() && GDUtil::myPlay()->GetPropNum(kDiscountCard) > 0;
+  return (lobby && HoldsGoodCard(*lobby)) || HoldsGoodCard(*GDUtil::myPlay());
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
+#include "data/rules/Guns.h"
 #include "engine/content/Content.h"
 #include "engine/core/Files.h"
 #include "engine/core/Strings.h"
@@ -33,6 +34,7 @@
 #include "testing/InRoom.h"
 #include "testing/Paying.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
+#include "trade/noble/ZQ_AristocraticGiftPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "trade/payments/backends/ZQ_QRcodePanel.h"
@@ -40,6 +42,7 @@
 #include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "trade/payments/points/ZQ_QuibPointPanel.h"
 #include "trade/payments/waiting/ZQ_InfullCommonPanel.h"
+#include "trade/shop/ZQ_FirstChargePanel.h"
 #include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
@@ -755,6 +758,46 @@ TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {
   ExpectAgreement(5);
   LeaveRoom();
   ExpectLobbyAgrees();
+}
+
+TEST_F(Paying, InARoomAGunWorksFromItsPurchaseOn) {
+  constexpr int kDoublingGun = 1420;
+  user.account.gunBet = 100;
+  Grant(user.account, kPoints, 50000);
+  EnterRoom();
+  Buy(Tables::GetShopGunAttriByGunID(kDoublingGun)->iItemId);
+  AwaitAlert("充值成功，获得炮台");
+  EXPECT_EQ(Me().m_iCurMaxBetValue(), 200u);
+  AnswerAlert();
+}
+
+TEST_F(Paying, APowerRoomsGunIsStillWornAfterAPurchase) {
+  user.account.gunBet = 1000;
+  Grant(user.account, {{kPoints, 600}, {localserver::kEnergy, 1'000'000}});
+  EnterRoom(ROOM_PARTY);
+  Buy(kGemItem);
+  TakeAward();
+  EXPECT_EQ(Me().m_equipmentWeapons.front().sPropID, rules::kPowerRoomGun);
+}
+
+TEST_F(Paying, ACouponThatIsBoughtInARoomIsUsedThereAndAnExpiredDiscountIsNot) {
+  constexpr int kPackWithCoupon = 10004, kCoupon = 488, kThirtyPoints = 512;
+  constexpr int kDiscountCard = ZQ_PropManage::m_sc_i2GoldAristocraticCardID;
+  Grant(user.account, {{kPoints, 10000}, {kDiscountCard, 1}});
+  user.account.props.at(kDiscountCard).expiresAt = 1;
+  EnterRoom();
+  ZQ_AristocraticGiftPanel::GetInstance()->Display(0, 0, {}, true);
+  EXPECT_FALSE(ZQ_AristocraticGiftPanel::GetInstance()->m_bHasDiscount);
+
+  ZQ_FirstChargePanel& packs = *ZQ_FirstChargePanel::GetInstance();
+  packs.FetchGifts({});
+  ASSERT_TRUE(RunUntil([&] { return !packs.gifts.empty(); }));
+  packs.OfferGift(kPackWithCoupon, {});
+  RunFrames(2);
+  Press("confirm_button");
+  TakeAward();
+  Dialog().Display(kThirtyPoints);
+  EXPECT_EQ(Dialog().m_iCurSelectCouponId, kCoupon);
 }
 
 TEST_F(Paying, InARoomAnotherSeatsPurchaseIsCountedOnce) {
