@@ -2,7 +2,7 @@ local field = require("login_parts").field
 
 local function row(number) return { 70, 164 - 66 * number } end
 
-return panel { depth = 62,
+return panel { depth = 188,
   backdrop {},
   dialog { size = { 700, 480 }, title = "更换身份信息", close = "alert_cancel_btn" },
   label "why" { style = "dim", text = "原来的身份信息未通过验证时，可以在这里更正为本人的真实信息。", at = { 0, 154 } },

@@ -7,7 +7,7 @@ local function entry(name, atlas, picture, text, note, look, y)
   }
 end
 
-return panel { depth = 56,
+return panel { depth = 60,
   backdrop {},
   dialog { size = { 700, 480 }, title = "安全中心", close = "alert_cancel_btn" },
   label "hint_lab" { text = "", fontSize = 21, size = { 620, 60 }, alignment = "Center", at = { 0, 160 }, tags = false },

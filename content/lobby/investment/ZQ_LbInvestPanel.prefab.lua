@@ -21,7 +21,7 @@ end
 
 local function coins(name, level) return shop.picture(name, "gold_" .. level, { size = { 150, 128 }, active = false }) end
 
-return panel { depth = 70,
+return panel { depth = 60,
   backdrop {},
   dialog { size = { 900, 590 }, title = "金币投资", close = "close_btn" },
   label "open_time_lab" { text = "", fontSize = 22, at = { 0, 212 } },

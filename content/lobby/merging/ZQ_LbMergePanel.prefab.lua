@@ -15,7 +15,7 @@ local function material(i, at)
     unseen(("skill_0%d_lab"):format(i)) })
 end
 
-return panel { depth = 95, component "LuaMonoBehaviour" { code = "MergePictures_bytes" },
+return panel { depth = 60, component "LuaMonoBehaviour" { code = "MergePictures_bytes" },
   backdrop {},
   dialog { size = { 860, 560 }, title = "道具合成", close = "close_btn" },
   sprite "title_spr" { picture = "rule", size = { 600, 4 }, at = { 0, 206 } },

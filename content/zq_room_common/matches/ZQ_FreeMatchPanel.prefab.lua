@@ -3,7 +3,7 @@ local caption = parts.caption
 
 local WINDOW_X, WINDOW, CELL = -410, { 820, 296 }, 175
 
-return panel { depth = 102, component "UIUnasked" {},
+return panel { depth = 60, component "UIUnasked" {},
   backdrop {},
   dialog { size = { 1010, 620 }, title = "免 费 赛", close = "close_btn",
     label "rank_time_lab" { style = "gold", text = "", fontSize = 26, pivot = "Left", at = { WINDOW_X, 206 } },

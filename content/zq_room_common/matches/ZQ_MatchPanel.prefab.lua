@@ -33,7 +33,7 @@ local function signUp()
   }
 end
 
-return panel { depth = 102, component "UIUnasked" {},
+return panel { depth = 60, component "UIUnasked" {},
   backdrop {},
   dialog { size = { 1150, 640 }, title = "大 奖 赛", close = "close_btn",
     champion(),

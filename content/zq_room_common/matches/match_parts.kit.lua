@@ -56,7 +56,7 @@ function parts.result(title, content)
       { property = "alpha", keys = { { 0, from < to and 0 or 1 }, { seconds * 0.6, from < to and 1 or 0 } } },
     } }
   end
-  return panel { depth = 104, component "UIUnasked" {},
+  return panel { depth = 60, component "UIUnasked" {},
     backdrop { alpha = 0.7 },
     texture "rays" { picture = "award_rays", size = { 1100, 1100 }, alpha = 0.5, spinning(30) },
     node "BG_all" {

@@ -14,6 +14,7 @@ class QuadBatch;
 struct SortKey {
   int order = 0;  // the sorting order of a renderer or a panel
   int panelDepth = 0;
+  int opened = 0;      // among the windows of one depth, the last one that was opened is in front
   int panelPlace = 0;  // in the tree, so that panels of one depth don't mingle
   int depth = 0;       // a widget's
   int place = 0;       // a widget's in the tree

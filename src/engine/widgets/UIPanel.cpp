@@ -16,6 +16,12 @@ Rect UIPanel::LocalRect() const {
   return {region.x - region.z / 2, region.y - region.w / 2, region.z, region.w};
 }
 
+void UIPanel::OnEnable() {
+  static int openings = 0;
+  UIRect::OnEnable();
+  opened_ = ++openings;
+}
+
 void UIPanel::ScrollTo(Vec3 position) {
   const Vec2 scale = gameObject->LocalScale();
   if (scale.x != 0 && scale.y != 0) clipOffset -= Vec2(position - gameObject->LocalPosition()) / scale;

@@ -5,9 +5,12 @@
 #include "engine/widgets/UIRect.h"
 
 // Draws the widgets below it, up to the next panel, and may clip them. Panels are ordered by sorting order, then by
-// depth, then by their place in the tree.
+// depth, then by their place in the tree; but of windows, the one that was opened last comes before the others of its
+// depth.
 class UIPanel : public UIRect {
  public:
+  static constexpr int kWindows = 30;  // from this depth on a panel is one
+
   int depth = 0;  // 0: just over the panel above it
   // Without `useSortingOrder` it takes the order of the panel above it.
   int sortingOrder = 0;
@@ -27,9 +30,13 @@ class UIPanel : public UIRect {
   Vec4 FinalClipRegion() const;
   Vec2 ViewSize() const;
   Rect LocalRect() const override;
+  // A number that is higher for each window that opens, and 0 for what is no window.
+  int Opened() const { return depth < kWindows ? 0 : opened_; }
+  void OnEnable() override;
   // Moves the content to `position` while the window that it is seen through stays.
   void ScrollTo(Vec3 position);
 
  private:
   float alpha_ = 1;
+  int opened_ = 0;
 };

@@ -21,7 +21,10 @@ void EnterButton(const UIButton& button, UIPlacement& placement) {
 
 void EnterPanel(const UIPanel& panel, DrawState& state) {
   if (panel.useSortingOrder) state.key.order = panel.sortingOrder;
-  if (panel.depth != 0) state.key.panelDepth = panel.depth;
+  if (panel.depth != 0) {
+    state.key.panelDepth = panel.depth;
+    state.key.opened = panel.Opened();
+  }
   state.key.panelPlace = state.key.place;
   state.key.depth = 0;
   state.alpha *= panel.Alpha();

@@ -88,6 +88,24 @@ TEST_F(Widgets, TheTopmostByOrderPanelDepthAndTreeTakesTheHit) {
   EXPECT_EQ(TopAtCenter(), "");
 }
 
+TEST_F(Widgets, OfWindowsTheOneThatOpenedLastIsInFront) {
+  const Ref<UIPanel> first = Panel("first", UIPanel::kWindows);
+  const Ref<UIPanel> second = Panel("second", UIPanel::kWindows);
+  Target("in the first", {0, 0}, {100, 100}, GameObject::Create("list", first->gameObject)->Add<UIPanel>()->gameObject);
+  Target("in the second", {0, 0}, {100, 100}, second->gameObject);
+  const auto reopen = [](const Ref<UIPanel>& panel) {
+    panel->gameObject->SetActive(false);
+    panel->gameObject->SetActive(true);
+  };
+  reopen(first);
+  EXPECT_EQ(TopAtCenter(), "in the first");
+  reopen(second);
+  EXPECT_EQ(TopAtCenter(), "in the second");
+  first->depth = second->depth = UIPanel::kWindows - 1;  // what is always there keeps its place
+  reopen(first);
+  EXPECT_EQ(TopAtCenter(), "in the second");
+}
+
 TEST_F(Widgets, APressFailsOnWhatAPlayerCouldNotPress) {
   const auto fails = [](const char* why) {
     EXPECT_THAT([] { Press("Anchor/ok"); }, ThrowsMessage<std::runtime_error>(HasSubstr(why)));
