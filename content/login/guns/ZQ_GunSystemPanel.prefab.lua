@@ -31,7 +31,7 @@ end
 local ENTRY = { 250, 46 }
 local function filterMenu(name, entryName)
   return panel(name .. "_layer") { depth = FRONT,
-    sprite(name) { picture = "tip", size = { COLUMN - 8, 8 * ENTRY[2] + 24 }, at = { LIST_X, -34 }, hit = true,
+    sprite(name) { picture = "tip", size = { COLUMN - 8, 8 * ENTRY[2] + 24 }, at = { LIST_X, -34 }, hit = true, component "UICloseButton" {},
       panel "dragPanel" { depth = FRONT + 1,
         grid "grid" { cell = ENTRY, at = { 0, 3.5 * ENTRY[2] },
           label(entryName) { text = "全部", fontSize = 23, hit = ENTRY, depth = 1,

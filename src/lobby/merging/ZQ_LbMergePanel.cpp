@@ -173,9 +173,9 @@ void ZQ_LbMergePanel::Merge() {
   PlayButtonSound();
   if (!needItemTip.empty()) return ShowAlert("缺少" + needItemTip + "技能书");
   if (Player().m_iMoney.gold < targetMerge->needGold)
-    return ShowAlert("金币不足", {.confirmed = {this, &ZQ_LbMergePanel::openCrgeGoldPanel}});
+    return ShowAlert("金币不足", {.confirmed = {this, &ZQ_LbMergePanel::openCrgeGoldPanel}, .closable = true});
   if (Player().m_iIntegral() < targetMerge->needGem)
-    return ShowAlert("钻石不足", {.confirmed = {this, &ZQ_LbMergePanel::openCrgeGemPanel}});
+    return ShowAlert("钻石不足", {.confirmed = {this, &ZQ_LbMergePanel::openCrgeGemPanel}, .closable = true});
   const int target = targetMerge->targetItemId;
   if (IsAtLimit(target)) return ShowAlert(Props::getItemName(target) + "已达到上限");
   target_item_spr->SetVisible(false);

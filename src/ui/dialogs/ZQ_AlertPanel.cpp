@@ -60,7 +60,8 @@ bool ZQ_AlertPanel::Display(const std::string& content, const std::string& strCo
   messageContent->SetText(content);
 
   confirmFun = OrClose(confirm);
-  LetEscapePress(*alert_confirm_btn->gameObject, !confirm && !isCancelBtn);
+  const bool onlyEnds = !confirm || confirm == timeFinal;
+  LetEscapePress(*alert_confirm_btn->gameObject, onlyEnds && !isCancelBtn);
   cancelTopFun = nullptr;
   if (isCancelBtn) cancelFun = OrClose(cancel);
   StartCountdown(time, timeFinal);

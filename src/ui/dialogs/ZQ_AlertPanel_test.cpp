@@ -44,6 +44,9 @@ TEST_F(AlertTest, EscapeNeverDoesWhatItAsksFor) {
   };
   alert->DisplayWithDoubleCancel("leave?", "stay", Note("stay"), Note("leave"), "leave", {}, Note("dismiss"), false);
   EXPECT_EQ(goBack(), "dismiss ");
+  const MessageCallBack goOn = Note("go on");  // as it would by itself when the time is up
+  alert->Display("bought", "", goOn, false, {}, 10, goOn);
+  EXPECT_EQ(goBack(), "go on ");
   alert->DisplayWhithCancel("buy?", "", Note("buy"), true, Note("cancel"), 0, {}, true, "no");
   EXPECT_EQ(goBack(), "cancel ");
   alert->Display("link lost", "", Note("login"));
