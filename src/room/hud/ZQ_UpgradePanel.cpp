@@ -6,6 +6,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -133,9 +134,9 @@ void ZQ_UpgradePanel::PlayProp() {
   ZQ_GameContain::Instance()->AddPropGeneralInfo(m_lisPropGeneralInfo.at(m_iCurPlayIndex++));
 }
 
-// The player doesn't see the window while one runs, so its time begins anew.
+// The player doesn't see this window while a show runs or another window is open, so its time begins anew.
 void ZQ_UpgradePanel::WaitForShow() {
-  if (ClearOfShows::IsShowRunning()) Reschedule(&ZQ_UpgradePanel::StopWaiting, kPatience);
+  if (ClearOfShows::IsShowRunning() || UIBackdrop::CoversScene()) Reschedule(&ZQ_UpgradePanel::StopWaiting, kPatience);
 }
 
 void ZQ_UpgradePanel::StopWaiting() {

@@ -8,6 +8,7 @@
 #include "room/drops/PropGeneralInfo.h"
 #include "room/hud/ZQ_ErlangShenTransfer.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -88,6 +89,15 @@ TEST_F(LevelUp, AnOpenWindowStepsAsideForABosssShowAndComesBack) {
   RunSeconds(4);
   EXPECT_FALSE(Shows(kButton));
   ExpectAllPaid();
+}
+
+TEST_F(LevelUp, ThePresentsWaitBehindAWindowThatIsOpen) {
+  ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
+  Rise();
+  RunSeconds(ZQ_UpgradePanel::kPatience + 3);
+  Press("ZQ_AwardFishPanel/dialog/cancel_btn");
+  RunSeconds(1);
+  EXPECT_TRUE(CanPress("level_up/confirm_btn"));
 }
 
 TEST_F(LevelUp, AnotherSeatsPresentsReachItsCounters) {
