@@ -1,9 +1,11 @@
 -- Escape goes back: it closes whatever a button of the lobby, a room or a card game has opened, and asks whether to leave only
 -- where nothing is open. A second stroke takes the question back.
+local room = require "room"
 local steps = require "steps"
 
 local MOST_WINDOWS = 2 -- an offer may lie over the shop
 local ROOM = 5
+local NUKE = 368
 local QUESTIONS = { "ZQ_AlertPanel/messageContent", "KXDDZ_GameTipsPanel1_prefab/tipsLab", "DZPK_CommonDlgPanel_prefab/Content", "LHDB_MessageBox/text" }
 
 local function question()
@@ -61,6 +63,8 @@ end
 steps.register("escaper1", "secret99")
 server.set_gun_bet("escaper1", 1000)
 server.set_gold("escaper1", 5000000)
+server.recharge("escaper1", 400) -- VIP3 may throw a nuke
+server.set_prop("escaper1", NUKE, 1)
 logIn()
 drive.wait(4)
 tryEveryButton { "/Grid/item_", "/start_btn", "/curSeasonNewRoom" }
@@ -72,6 +76,14 @@ for opener, opened in pairs { change_bet_btn = "gunBetBg", nuclear_spr = "nuclea
   assert(drive.shows(opened), opener .. " opens nothing")
   assert(not goBack() and not drive.shows(opened), "Escape doesn't fold what this opens: " .. opener)
 end
+drive.press "nuclear_spr"
+drive.wait(0.6)
+room.pressSlot(room.NUKE)
+drive.wait(1.5)
+assert(GDUtil.GamePlayerNode().m_bSupport, "the nuke isn't aimed")
+assert(not goBack(), "Escape asks whether to leave while a nuke is aimed")
+drive.wait(12)
+assert(server.ledger("escaper1").props[NUKE] == 1, "a nuke that was put back is used up")
 tryEveryButton()
 for _, game in ipairs { "KXDDZ", "DZPK", "LHDB" } do
   logIn()

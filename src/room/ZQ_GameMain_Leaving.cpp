@@ -23,12 +23,14 @@
 #include "room/backgrounds/ZQ_BaseBackGroundManager.h"
 #include "room/fish/entity/FishBuffs.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/top/ZQ_SmallBtnContainer.h"
 #include "room/net/ZQ_GameLogicCommand.h"
 #include "room/net/ZQ_GameLogicMediator.h"
 #include "room/payments/ZQ_InfullPanel.h"
 #include "room/schedule/ZQ_FishTollGate.h"
+#include "room/skills/support/ZQ_BulletSelectPanel.h"
 #include "script/LuaManager.h"
 #include "trade/payments/ZQ_InfullManager.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -54,6 +56,14 @@ void LogMoneyAuditOf(const std::string& scene) {
   if (const auto* player = dynamic_cast<ZQ_GamePlayerNode*>(found->second.get())) room_exit::LogMoneyAudit(*player);
 }
 
+// What is being aimed would be used up while the player reads the question.
+bool PutsWeaponBack() {
+  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
+  const auto nuke = ui.Existing<ZQ_SelectPanel>();
+  const auto legendary = ui.Existing<ZQ_BulletSelectPanel>();
+  return (nuke && nuke->PutBack()) || (legendary && legendary->PutBack());
+}
+
 }  // namespace
 
 void ZQ_GameMain::Update() {
@@ -69,6 +79,7 @@ void ZQ_GameMain::OnBackKey() {
   if (Global::IsCoveredByLoading() || CenterServerManage::m_iAgentID == CenterServerManage::kAgentWithExitDialog)
     return;
   if (Global::s_bNeedNewerGuide || UIEventRouter::GoBack()) return;
+  if (PutsWeaponBack()) return;
   if (!room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) AskToLeave();
 }
 

@@ -170,6 +170,14 @@ void ZQ_SelectPanel::OnNBombOver() {
   CancelLater(&ZQ_SelectPanel::SafeCheck);
 }
 
+bool ZQ_SelectPanel::PutBack() {
+  if (!mask->gameObject->ActiveInHierarchy()) return false;
+  CancelLater(&ZQ_SelectPanel::BeginSelect);
+  HideAimingLayer();
+  OnNBombOver();
+  return true;
+}
+
 Ref<GameObject> ZQ_SelectPanel::GetBombAim() {
   REPLACEABLE(this);
   Aim->SetActive(false);

@@ -35,6 +35,8 @@ class ZQ_SelectPanel : public BasePanel {
   void OnTimeOn();
   void SafeCheck();
   void OnNBombOver();
+  // The player thinks better of it. False once he has chosen a place.
+  bool PutBack();
 
   // The markers that the gun moves with the pointer. Ordinary aiming has none.
   Ref<GameObject> GetBombAim();

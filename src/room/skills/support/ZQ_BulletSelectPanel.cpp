@@ -140,6 +140,12 @@ void ZQ_BulletSelectPanel::OnBulletOver() {
   ShowPanel(false);
 }
 
+bool ZQ_BulletSelectPanel::PutBack() {
+  if (!gameObject->ActiveSelf() || HasChosen()) return false;
+  OnBulletOver();
+  return true;
+}
+
 void ZQ_BulletSelectPanel::SafeCheck() {
   REPLACEABLE(this);
   ShowRoomTip("服务器没有神器使用回应，神器使用失败");

@@ -42,6 +42,8 @@ class ZQ_BulletSelectPanel : public BasePanel, public RoomModels {
   void Init();
   void ShowPanel(bool bIsShow);
   void OnBulletOver();
+  // The player thinks better of it. False once he has chosen a fish.
+  bool PutBack();
   void SafeCheck();
   void OnNoAims(bool isCallSelf);
 
