@@ -1,6 +1,6 @@
 local ROW = 65
 
-return panel { depth = 108,
+return panel { depth = 108, component "UIGivesWay" {},
   backdrop {},
   node "root" {
     dialog { size = { 860, 560 }, title = "中奖记录", close = "btn_close" },

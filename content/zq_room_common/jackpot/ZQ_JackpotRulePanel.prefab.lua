@@ -7,7 +7,7 @@ local RULES = [[[ffd24a]怎样攒进度[-]
 [ffd24a]奖池从哪里来[-]
 所有玩家开炮时，都有一小部分流入三个奖池。奖池被抽走后，从保底数额重新开始累积。]]
 
-return panel { depth = 108,
+return panel { depth = 108, component "UIGivesWay" {},
   backdrop {},
   dialog { size = { 820, 540 }, title = "转盘规则", close = "btn_close",
     well "page" { size = { 740, 420 }, at = { 0, -24 } },

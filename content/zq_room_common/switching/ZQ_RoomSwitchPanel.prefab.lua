@@ -45,7 +45,7 @@ local MODES = {
   { "button_jingdian", "经典捕鱼" }, { "button_chaoji", "超级场" }, { "button_mofa", "能量场" }, { "button_jingji", "大奖赛" }, { "button_xiuxian", "休闲游戏" },
 }
 
-return panel { depth = 60,
+return panel { depth = 60, component "UIGivesWay" {},
   backdrop {},
   dialog { size = { 990, 600 }, at = { 0, -10 }, title = "切换房间", close = "close_btn" },
   node "mode_select" { each(MODES, modeTab), sprite "selected_bg" { picture = "tab_lit", size = TAB, depth = 1 } },

@@ -286,6 +286,8 @@ void UIEventRouter::Select(GameObject* object) { pointer.Select(object); }
 
 bool UIEventRouter::GoBack() { return pointer.GoBack(); }
 
+void UIEventRouter::Click(GameObject* button) { Notify(button, &UIEventReceiver::OnClick); }
+
 void UIEventRouter::Submit(GameObject* field) { Notify(field, &UIEventReceiver::OnSubmit); }
 
 Vec2 UIEventRouter::PointerIn(const GameObject& object) { return PixelIn(object, Input::PointerPosition()); }

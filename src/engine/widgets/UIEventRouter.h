@@ -31,6 +31,8 @@ class UIEventRouter : public Component {
   // Answers Escape: a text field loses the focus, and else the window in front is closed as by its own button, if it
   // has one. False when nothing is open.
   static bool GoBack();
+  // Tells the receivers on a button that it was clicked.
+  static void Click(GameObject* button);
   // Tells the receivers on a text field that its text is complete.
   static void Submit(GameObject* field);
   // Where the pointer is, in an object's space.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UIWidget.h"
 
@@ -27,6 +28,12 @@ void UIUnasked::OnEnable() {
   UICanvasGroup::OnEnable();
   interactable = UIEventRouter::SecondsSinceClick() < kSeconds;
   Reschedule(&UIUnasked::TakePresses, kSeconds);
+}
+
+void UIGivesWay::CloseAll() {
+  for (const Ref<UIGivesWay>& window : Scene::FindAll<UIGivesWay>()) {
+    if (const auto button = window->gameObject->GetBelow<UICloseButton>()) UIEventRouter::Click(button->gameObject);
+  }
 }
 
 void LetEscapePress(GameObject& button, bool let) { button.GetOrAdd<UICloseButton>()->SetEnabled(let); }

@@ -22,6 +22,12 @@ class UIUnasked : public UICanvasGroup {
   void TakePresses() { interactable = true; }
 };
 
+// On a window that only shows something: it closes when the player has something better to see.
+class UIGivesWay : public Component {
+ public:
+  static void CloseAll();
+};
+
 // Marks what closes its window when it is pressed, so that Escape presses it, too.
 class UICloseButton : public Component {};
 // For what closes its window, or folds it, only at times.

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIWindow.h"
 #include "room/hud/ZQ_SpeFishPanel.h"
 #include "ui/framework/PopUpPanel.h"
 
@@ -21,6 +22,7 @@ class QueuedGame : public PopUpPanel, public ZQ_SpeFishPanel {
     const Notice notice = mShowPanelList.front();
     mShowPanelList.erase(mShowPanelList.begin());
     mIsPanelRunning = true;
+    UIGivesWay::CloseAll();
     StartGame(notice);
     return true;
   }

@@ -39,7 +39,7 @@ local function tabButton(name, text, place)
   }
 end
 
-return panel { depth = 60,
+return panel { depth = 60, component "UIGivesWay" {},
   backdrop {},
   dialog { size = { 1040, 620 }, at = { 0, -8 }, title = "鱼 种", close = "cancel_btn" },
   tabButton("bossFishButton", "首领", 0),

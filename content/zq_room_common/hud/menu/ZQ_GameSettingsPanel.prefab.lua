@@ -17,7 +17,7 @@ local function switch(name, iconName, text, y)
   return row(name .. "_icon", iconName, text, y, { choice("open", "开", 265), choice("close", "关", 465) })
 end
 
-return panel { depth = 60,
+return panel { depth = 60, component "UIGivesWay" {},
   backdrop {},
   dialog { size = { 700, 500 }, title = "设 置", close = "close_btn",
     well "volumes" { size = { 630, 150 }, at = { 0, 112 } },

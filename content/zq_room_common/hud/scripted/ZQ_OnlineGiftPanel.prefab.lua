@@ -12,7 +12,7 @@ local function gift(i)
   }
 end
 
-return panel { depth = 60,
+return panel { depth = 60, component "UIGivesWay" {},
   backdrop {},
   dialog { size = { 980, 470 }, title = "在线奖励", close = "close_btn",
     each(5, gift),

@@ -11,6 +11,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "models/room/Me.h"
@@ -110,6 +111,7 @@ void ZQ_MakoMermaidsPanel::ShowPanel() {
   mermaids::PauseFire(kFireBreak);
   ResetPanel();
   CancelLater(&Panel::ClosePanelActivie);  // the last shop may still be closing
+  UIGivesWay::CloseAll();
   Show();
   StartCountDown();
   PlaySound("ry_uiOpen");

@@ -9,6 +9,7 @@
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/Me.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
@@ -131,6 +132,7 @@ void ZQ_OctopusPanel::ShowPanel(int totalBet, int shotBet, int fishType, const s
   CancelLater(&BasePanel::Hide);  // the last game may still be closing
   ResetEffect();
   for (const auto& item : marqueeItemList) item->ResetState();
+  UIGivesWay::CloseAll();
   Show();
   PlayOctopusSound("appear");
   m_iTotalBet = totalBet;

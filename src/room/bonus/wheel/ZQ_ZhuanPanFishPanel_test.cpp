@@ -7,6 +7,7 @@
 #include "room/fish/ZQ_FishBase.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_AwardFishPanel.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -60,6 +61,17 @@ TEST_F(WheelGame, SpinsToTheBaseAddsTheMultipliersAndPaysTheProduct) {
   Await(kPanel, false);
   EXPECT_FALSE(ADeadFishWaits());
   ExpectAgreement(15);
+}
+
+TEST_F(WheelGame, AWindowThatOnlyShowsSomethingClosesForIt) {
+  ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
+  Kill(Spawn(kWheelFish));
+  Await(kPanel);
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("ZQ_AwardFishPanel"));
+  ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);  // whoever opens it now wants to see it
+  RunSeconds(2);
+  EXPECT_TRUE(Shows("ZQ_AwardFishPanel"));
 }
 
 TEST_F(WheelGame, TwoKillsArePlayedInTurnThroughATide) {
