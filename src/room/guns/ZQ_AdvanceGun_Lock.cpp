@@ -41,7 +41,7 @@ bool ZQ_AdvanceGun::JudgeAutoAttack() {
     SaveLock();
     return false;
   }
-  if (ClearOfShows::IsSeaCovered() || !IsCanShot()) return false;
+  if (ClearOfShows::AutoPlayRests() || !IsCanShot()) return false;
   if (!m_fishBase) {
     OnAimFishNull();
     return false;

@@ -128,7 +128,7 @@ void ZQ_GunBase::AttackWitoutClick(Vec3 target) {
     Log::Info("can't shot for pause fire");
     return CancelAttSkeleton();
   }
-  if (ClearOfShows::IsSeaCovered()) return CancelAttSkeleton();
+  if (ClearOfShows::AutoPlayRests()) return CancelAttSkeleton();
   const int verdict = CheckAttack();
   if (verdict == FIRE_ALLOWED) {
     StartAttackAnimations(false);

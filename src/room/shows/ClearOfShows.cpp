@@ -47,7 +47,7 @@ bool ClearOfShows::IsShowRunning() {
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);
 }
 
-bool ClearOfShows::IsSeaCovered() { return UIBackdrop::CoversScene() && IsShowRunning(); }
+bool ClearOfShows::AutoPlayRests() { return UIBackdrop::CoversScene() && IsShowRunning(); }
 
 void ClearOfShows::OnEnable() { gameObject->Get<UIRect>()->SetAlpha(IsShowRunning() ? 0 : 1); }
 

@@ -9,9 +9,9 @@ class ClearOfShows : public Component {
   // The player has killed a boss: it dies, its show or its game runs or waits for its turn, or its gold flies to the
   // seat. Or he aims and throws a warhead or a nuke.
   static bool IsShowRunning();
-  // Such a show lies over the sea and its buttons, or runs behind a window. What fires or uses cards by itself rests
-  // then, since nobody could stop it; behind a window alone it goes on.
-  static bool IsSeaCovered();
+  // Whether what fires or uses cards by itself rests: such a show lies over the sea and its buttons, or runs behind a
+  // window, so that nobody could stop it. Behind a window alone it goes on.
+  static bool AutoPlayRests();
 
   void OnEnable() override;
   void Update() override;

@@ -236,7 +236,7 @@ void ZQ_OperationPanel::AutoUseProp(int iPropIndex) {
   REPLACEABLE(this, iPropIndex);
   const bool isAnswerAwaited = room::Me().m_bAlreadyUsePropReq || room::Me().m_bAlreadyUseSkillReq;
   if (iPropIndex < 0 || iPropIndex >= kRegularSlots || isAnswerAwaited) return;
-  if (m_iAutoUsePropStates[iPropIndex] == 1 && !ClearOfShows::IsSeaCovered()) OnClick(Button(iPropIndex));
+  if (m_iAutoUsePropStates[iPropIndex] == 1 && !ClearOfShows::AutoPlayRests()) OnClick(Button(iPropIndex));
 }
 
 void ZQ_OperationPanel::SetAuto(int index, bool state, bool showTip) {

@@ -283,7 +283,7 @@ void ZQ_PlayMainPanel::JudgeNetDelay() {
 void ZQ_PlayMainPanel::JudgeNotFire() {
   REPLACEABLE(this);
   ZQ_GamePlayerNode& me = room::Me();
-  if (ClearOfShows::IsSeaCovered()) me.m_activeTime = me.m_lLastUdpShotNetTime = RoomNowMs();
+  if (ClearOfShows::AutoPlayRests()) me.m_activeTime = me.m_lLastUdpShotNetTime = RoomNowMs();
   // Where seats are chosen, one who has paid little keeps a seat only by hitting.
   const bool mustHit = globalParam()->m_iRoomType == ROOM_ZHONGJI_CHOOSE && me.m_iInfullCount <= kMostPaidWhileWatched;
   const int idle = SecondsSince(mustHit ? me.m_lLastUdpShotNetTime : me.m_activeTime);
