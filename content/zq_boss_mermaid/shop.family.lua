@@ -60,7 +60,7 @@ end
 
 local shop = panel { depth = 41, component "UIUnasked" {},
   component "ClipPlayer" { playOnEnable = true, clips = { whole("eff_ZQ_MakoMermaidsPanel_cx_new", { 0, 0.7 }, { 0.5, 1 }, 0.45, "OutBack"), whole("eff_ZQ_MakoMermaidsPanel_xs_new", { 0.7, 0 }, { 1, 0.6 }, 0.4, "InBack") } },
-  sprite "shade" { picture = "white", color = "#010c26", alpha = 0.7, size = { 6000, 3000 }, hit = true },
+  backdrop "shade" { color = "#010c26", alpha = 0.7 },
   area "root" { size = BOARD, depth = 1,
     sprite "sea" { picture = "glow", size = { 1500, 1000 }, at = MIDDLE, color = mermaid.AQUA, alpha = 0.35, depth = 1 },
     own("grotto", "grotto", BOARD, { at = MIDDLE, depth = 2 }),

@@ -7,6 +7,7 @@
 #include "localserver/room/play/Gunner.h"
 #include "room/bonus/mermaids/ZQ_MermaidsTreasurePanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/shows/ClearOfShows.h"
 #include "testing/InRoom.h"
 
 namespace {
@@ -45,6 +46,7 @@ TEST_F(ShellShopGame, AnOfferThatABossBlocksStaysStored) {
 
 TEST_F(ShellShopGame, ARefusedPurchaseLeavesTheShopOpen) {
   OpenShop();
+  EXPECT_TRUE(ClearOfShows::AutoPlayRests());
   ShopOnServer().Buy(0);  // the server takes the offer back
   BuyCheapest();
   RunSeconds(1);
