@@ -44,6 +44,12 @@ bool HudHooks::HoldsShows(ZQ_UIMediator& ui) {
   return std::ranges::any_of(AllHooks(), [&](const Hooks& hooks) { return hooks.holdsShows && hooks.holdsShows(ui); });
 }
 
+bool HudHooks::IsOwnShowUp(ZQ_UIMediator& ui) {
+  return std::ranges::any_of(AllHooks(), [&](const Hooks& hooks) {
+    return hooks.holdsShows && hooks.holdsShows(ui) && (!hooks.shownSeat || ui.IsOwnSeat(hooks.shownSeat(ui)));
+  });
+}
+
 bool HudHooks::HoldsSmallShows(ZQ_UIMediator& ui) {
   return std::ranges::any_of(AllHooks(),
                              [&](const Hooks& hooks) { return hooks.holdsSmallShows && hooks.holdsSmallShows(ui); });

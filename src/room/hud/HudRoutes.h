@@ -104,12 +104,15 @@ class HudHooks {
     // True keeps the queued shows waiting: the first those of the player, the second those of the other seats.
     bool (*holdsShows)(ZQ_UIMediator&) = nullptr;
     bool (*holdsSmallShows)(ZQ_UIMediator&) = nullptr;
+    // Whose show the first holds them for. Without it, that is always the player's own.
+    int (*shownSeat)(ZQ_UIMediator&) = nullptr;
   };
 
   explicit HudHooks(const Hooks& hooks);
 
   static void SeatLeft(ZQ_UIMediator& ui, int seat);
   static bool HoldsShows(ZQ_UIMediator& ui);
+  static bool IsOwnShowUp(ZQ_UIMediator& ui);
   static bool HoldsSmallShows(ZQ_UIMediator& ui);
 };
 
@@ -122,4 +125,8 @@ template <class Panel>
 bool IsUp(ZQ_UIMediator& ui) {
   const Ref<Panel> panel = ui.Existing<Panel>();
   return panel && panel->gameObject->ActiveSelf();
+}
+template <auto seat>
+int ShownSeat(ZQ_UIMediator& ui) {
+  return [&]<class Panel>(int Panel::*) { return (*ui.Existing<Panel>()).*seat; }(seat);
 }

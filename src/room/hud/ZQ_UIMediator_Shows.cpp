@@ -52,6 +52,9 @@ const HudInsideRoutes kInsideRoutes = {
     {ZQ_UIMediator::CHECK_WAITING_PANEL, &Shows::ShowClosed},
 };
 
+const HudHooks kGreatWin({.holdsShows = IsUp<ZQ_BigWinPanel>});
+const HudHooks kMuchGold({.holdsShows = IsUp<ZQ_BaoFuPanel>});
+
 }  // namespace
 
 bool ZQ_UIMediator::HasGun(int seat) {
@@ -101,8 +104,7 @@ void ZQ_UIMediator::StepQueues() {
 
 bool ZQ_UIMediator::CheckPanel() {
   REPLACEABLE(this);
-  return IsUp<ZQ_BigWinPanel>(*this) || IsUp<ZQ_BaoFuPanel>(*this) || HudHooks::HoldsShows(*this) ||
-         room::Me().m_bSpecialBombPlaying > 0;
+  return HudHooks::HoldsShows(*this) || room::Me().m_bSpecialBombPlaying > 0;
 }
 
 void ZQ_UIMediator::CheckWaitingPanel() {

@@ -9,6 +9,7 @@
 #include "models/room/Me.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/fish/shoal/ZQ_FishContain.h"
+#include "room/hud/HudRoutes.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/scores/FishScorePanel.h"
 #include "room/hud/scores/ZQ_BombFishPanel.h"
@@ -41,7 +42,9 @@ bool ClearOfShows::IsShowRunning() {
   const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
   const Ref<ZQ_FishContain> sea = ZQ_FishContain::m_instance;
   if (!ui || !sea) return false;
-  if (room::Me().m_bSupport || ui->CheckPanel() || !ui->m_lisSpeFishPanel.empty() || IsOwnSumShown(*ui)) return true;
+  const ZQ_GamePlayerNode& me = room::Me();
+  if (me.m_bSupport || me.m_bSpecialBombPlaying > 0 || HudHooks::IsOwnShowUp(*ui)) return true;
+  if (!ui->m_lisSpeFishPanel.empty() || IsOwnSumShown(*ui)) return true;
   // A dead boss that has left the sea waits for the end of its show.
   return std::ranges::any_of(sea->m_lisFishs, IsDyingOwnBoss) ||
          std::ranges::any_of(sea->m_listWaitDropFishInfo, IsOwnBoss);

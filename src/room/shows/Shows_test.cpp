@@ -195,6 +195,19 @@ TEST_P(OnePanel, PaysEachOfThreeKillsOnce) {
   ExpectAgreement(companion);
 }
 
+TEST_P(OnePanel, CountsAsAShowForItsWinnerAlone) {
+  const auto expectIt = [](bool runs, int seconds) {
+    for (int second = 1; second <= seconds; ++second) {
+      RunSeconds(1);
+      EXPECT_EQ(ClearOfShows::IsShowRunning(), runs) << "after " << second << " s";
+    }
+  };
+  Kill(Spawn(GetParam()), SeatCompanion("bob"));
+  expectIt(false, 40);
+  Kill(Spawn(GetParam()));
+  expectIt(true, 10);
+}
+
 INSTANTIATE_TEST_SUITE_P(Bosses, OnePanel, testing::Values(173, 182, kGreatBullDemon, 190, 191, 1507, 1527, 1577),
                          testing::PrintToStringParamName());
 

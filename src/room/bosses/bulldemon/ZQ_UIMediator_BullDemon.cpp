@@ -3,6 +3,8 @@
 
 namespace {
 
-const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_MagicCattlePanel>, .holdsShows = IsUp<ZQ_MagicCattlePanel>});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_MagicCattlePanel>,
+                       .holdsShows = IsUp<ZQ_MagicCattlePanel>,
+                       .shownSeat = ShownSeat<&ZQ_MagicCattlePanel::m_iDisplayPos>});
 
 }  // namespace

@@ -4,6 +4,7 @@
 namespace {
 
 const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_FairyDragonTurntablePanel>,
-                       .holdsShows = IsUp<ZQ_FairyDragonTurntablePanel>});
+                       .holdsShows = IsUp<ZQ_FairyDragonTurntablePanel>,
+                       .shownSeat = ShownSeat<&ZQ_FairyDragonTurntablePanel::m_iDisplayPos>});
 
 }  // namespace

@@ -3,6 +3,8 @@
 
 namespace {
 
-const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_PandaFishPanel>, .holdsShows = IsUp<ZQ_PandaFishPanel>});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_PandaFishPanel>,
+                       .holdsShows = IsUp<ZQ_PandaFishPanel>,
+                       .shownSeat = ShownSeat<&ZQ_PandaFishPanel::m_iDisplayPos>});
 
 }  // namespace

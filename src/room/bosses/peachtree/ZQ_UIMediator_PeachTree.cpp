@@ -3,6 +3,8 @@
 
 namespace {
 
-const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_PanTaoTreePanel>, .holdsShows = IsUp<ZQ_PanTaoTreePanel>});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_PanTaoTreePanel>,
+                       .holdsShows = IsUp<ZQ_PanTaoTreePanel>,
+                       .shownSeat = ShownSeat<&ZQ_PanTaoTreePanel::m_iDisplayPos>});
 
 }  // namespace

@@ -3,6 +3,8 @@
 
 namespace {
 
-const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_TaiyiPanel>, .holdsShows = IsUp<ZQ_TaiyiPanel>});
+const HudHooks kHooks({.seatLeft = ForgetSeat<ZQ_TaiyiPanel>,
+                       .holdsShows = IsUp<ZQ_TaiyiPanel>,
+                       .shownSeat = ShownSeat<&ZQ_TaiyiPanel::m_iDisPlayPos>});
 
 }  // namespace
