@@ -1,6 +1,7 @@
 #include "localserver/room/play/Gunner.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "room/bosses/monkeyking/ZQ_SunWuKongTimeLine.h"
+#include "room/fish/shoal/ZQ_FishContain.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "room/hud/seat/PlayMainSubContain.h"
 #include "room/hud/seat/ZQ_PlayMainPanel.h"
@@ -55,6 +56,16 @@ TEST_F(MonkeyKings, ASecondFightSettlesTheFirst) {
   RunSeconds(5);
   EXPECT_EQ(OwnCounter(), counter) << "the second has been paid at the first's end";
   ExpectAgreement(30);
+}
+
+TEST_F(MonkeyKings, AFightEndsWithItsWinnersVisit) {
+  localserver::Player& bob = SeatCompanion("bob");
+  Kill(Spawn(kKing), bob, localserver::Luck::Greatest);
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_190CriticalHitPanel"); }, 20));
+  bob.Leave();
+  RunSeconds(1);
+  EXPECT_FALSE(Shows("ZQ_190CriticalHitPanel"));
+  EXPECT_TRUE(Driver().m_fishContain->m_listWaitDropFishInfo.empty());
 }
 
 }  // namespace

@@ -175,6 +175,10 @@ void ZQ_SunWuKongScorePanel::Settle() {
   Hide();
 }
 
+void ZQ_SunWuKongScorePanel::RemovePlayer(int seat) {
+  if (unpaid_ && unpaid_->notice.cPos == seat) Settle();
+}
+
 void ZQ_SunWuKongScorePanel::Pay() {
   const auto kill = std::exchange(unpaid_, nullptr);
   if (!kill) return;
@@ -277,9 +281,12 @@ void ZQ_SunWuKongScorePanel::MoveToBottom() {
 void ZQ_SunWuKongScorePanel::MoveToPlayer(int cPos, Action onFinish) {
   REPLACEABLE(this, cPos, onFinish);
   const Vec3 seat = ZQ_UIMediator::Instance()->ZhuanpanPanel()->getPostion(cPos);
+  // An awakened score stands below the group's middle, and yet arrives and vanishes at the seat.
+  const Vec3 below = awakeningItem->ActiveSelf() ? awakeningItem->LocalPosition() : Vec3(0);
   const Tween sequence = Tweens::Sequence();
-  sequence.Append(Tweens::LocalMove(*scoreItemRoot, seat, kToSeat).SetEase(Ease::InOutSine));
+  sequence.Append(Tweens::LocalMove(*scoreItemRoot, seat - below, kToSeat).SetEase(Ease::InOutSine));
   sequence.Append(Tweens::Scale(*scoreItemRoot, Vec3(0), kVanish).SetCurve(punchDisAppearCurve));
+  sequence.Join(Tweens::LocalMove(*scoreItemRoot, seat, kVanish).SetCurve(punchDisAppearCurve));
   sequence.AppendCallback(OfThisShow(onFinish));
   StartMove(sequence);
 }

@@ -76,6 +76,8 @@ class ZQ_SunWuKongScorePanel : public BasePanel {
   void Settle();
   // The show can't be stopped any more, though its score may still be on its way.
   void ForgetShow() { stopShow_ = {}; }
+  // Its show ends with the winner's visit.
+  void RemovePlayer(int seat);
 
   void Init(Value sender);
   void ChangeScore(int curScore, float duration);
