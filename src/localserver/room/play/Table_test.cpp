@@ -41,6 +41,14 @@ class FishingTable : public ServerTest {
     RunFrames(2);
   }
 
+  // It falls for 30 steps.
+  void ThrowNuke() {
+    RechargeToVip(ann->account, ZQ_GameGlobalParam::g_iNBombNeedVipLev);
+    ann->account.props[ZQ_PropManage::m_sc_iNukeCardID].count = 1;
+    ann->fish.Send(FishMsg::UDP_USE_SUPPORT_REQ, UsePropReq{.iPropID = ZQ_PropManage::m_sc_iNukeCardID});
+    RunFrames(2);
+  }
+
   std::unique_ptr<Guest> ann = Join("ann");
   Sea& sea = server.FindPlayer(ann->account.id)->table->Get<Sea>();
 };
@@ -200,14 +208,19 @@ TEST_F(FishingTable, NoShotOfAnHonestClientIsRefusedHoweverItsLinkStalls) {
 TEST_F(FishingTable, ANukePaysByTheUnlockedBet) {
   ann->account.gunBet = 10;
   ann->player.Get<Gunner>().bet = 300;  // can be chosen, though not fired
-  RechargeToVip(ann->account, ZQ_GameGlobalParam::g_iNBombNeedVipLev);
-  ann->account.props[ZQ_PropManage::m_sc_iNukeCardID].count = 1;
   const int64_t before = ann->account.gold;
-  ann->fish.Send(FishMsg::UDP_USE_SUPPORT_REQ, UsePropReq{.iPropID = ZQ_PropManage::m_sc_iNukeCardID});
-  RunFrames(2);
+  ThrowNuke();
   Pass(40);
   EXPECT_GT(ann->account.gold, before);
   EXPECT_LE(ann->account.gold, before + 600 * 10);
+}
+
+TEST_F(FishingTable, ANukeIsKeptWhileNoClientShowsAFishYet) {
+  ThrowNuke();
+  sea.Clear();
+  ASSERT_TRUE(sea.Spawn({.type = 5, .track = 1}));
+  Pass(40);
+  EXPECT_EQ(ann->account.PropCount(ZQ_PropManage::m_sc_iNukeCardID), 1);
 }
 
 TEST_F(FishingTable, AnAimedNukeTurnsTheBetDownBelowTheRoomsLeast) {

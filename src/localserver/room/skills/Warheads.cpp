@@ -34,7 +34,7 @@ void Refuse(Player& player, int propId, Failure failure) {
 void DetonateNuke(Player& player) {
   Sea& sea = player.table->Get<Sea>();
   std::vector<UdpShotDeadFishInfoDef> living;
-  for (const Sea::Fish* fish : sea.Living()) {
+  for (const Sea::Fish* fish : sea.Seen()) {
     if (!ZQ_GameGlobalParam::IsOutAOE(fish->type)) living.push_back(fish->Name());
   }
   player.room.server.chance.Of("warheads").Shuffle(living);
