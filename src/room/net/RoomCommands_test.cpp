@@ -28,6 +28,7 @@
 #include "room/net/ZQ_GameUdpGunCommand.h"
 #include "room/net/ZQ_GameUdpTollGateCommand.h"
 #include "testing/InLobby.h"
+#include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
 
@@ -395,15 +396,17 @@ TEST_F(RoomCommands, TheSessionGivesUpUnansweredAndKeepsAliveOnceAdmitted) {
       session->UpdateFiftyMs();
     }
   };
-  session->HandleInsideMsg("socketLinkSuccess", {});
-  runFor(14);
-  EXPECT_THAT(witness->sent, SizeIs(1));
-  EXPECT_EQ(AlertText(), "");
-  runFor(3);
-  EXPECT_EQ(AlertText(), "服务器连接失败，请重试");
-  session->HandleInsideMsg("loginAuthencationSuccess", {});
-  runFor(14);
-  EXPECT_THAT(witness->sent, SizeIs(1 + 3));
+  for (const bool admitted : {false, true}) {
+    session->HandleInsideMsg("socketLinkSuccess", {});
+    if (admitted) session->HandleInsideMsg("loginAuthencationSuccess", {});
+    witness->sent.clear();
+    runFor(14);
+    EXPECT_THAT(witness->sent, SizeIs(admitted ? 3 : 0));
+    EXPECT_EQ(AlertText(), "");
+    runFor(3);
+    EXPECT_EQ(AlertText(), "服务器连接失败，请重试") << admitted;
+    ZQ_AlertPanel::GetInstance()->Hide();
+  }
 }
 
 TEST_F(RoomCommands, ALeaverBeforeTheFishSocketIsNoError) {

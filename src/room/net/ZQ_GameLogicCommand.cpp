@@ -30,8 +30,8 @@ using namespace room_net;
 namespace {
 
 constexpr int kKeepAliveSeconds = 6;
-constexpr int kAuthenticationSeconds = 16;
-constexpr int kFirstFishPort = 2;  // after the main and the bulletin port
+constexpr int kAnswerSeconds = 16;  // for the authentication, and again for the seat
+constexpr int kFirstFishPort = 2;   // after the main and the bulletin port
 
 // Several tables share a port.
 uint32_t FishPortOffset(const Room& room, int64_t tableNumber) {
@@ -56,11 +56,6 @@ DispatcherInitInfo FishSocketOf(const Room& room) {
 std::string DetailOf(const Value& content) {
   const auto* detail = content.Peek<SocketDetailInfo>();
   return detail ? detail->errorContent : content.ToString();
-}
-
-void GiveUp(const std::string& text) {
-  ShowExitAlert(text);
-  EndLoading();
 }
 
 struct Arrival : RoomModels {
@@ -152,6 +147,7 @@ void ZQ_GameLogicCommand::HandleInsideMsg(const std::string& strMsgType, const V
     Authenticate();
   } else if (strMsgType == LOGIN_AUTHENTICATION_SUCCESS) {
     m_bAuthenSucess = true;
+    m_SendAuthenReqTime = RoomNowSeconds();
     Global::m_iCentServerID = 0;
     Global::m_iServerID = 0;
   } else if (strMsgType == LOGIN_CLIP_ROOM) {
@@ -194,14 +190,20 @@ void ZQ_GameLogicCommand::HandleFailure(const std::string& name, const Value& co
 void ZQ_GameLogicCommand::UpdateFiftyMs() {
   REPLACEABLE(this);
   const int64_t now = RoomNowSeconds();
-  if (m_bAuthenSucess) {
-    if (now - m_lastKeepTime < kKeepAliveSeconds) return;
+  if (m_bAuthenSucess && now - m_lastKeepTime >= kKeepAliveSeconds) {
     BaseSendMsg::SendKeepAlive(globalParam()->m_strKey);
     m_lastKeepTime = now;
-  } else if (m_SendAuthenReqTime != 0 && now - m_SendAuthenReqTime >= kAuthenticationSeconds) {
+  }
+  if (m_SendAuthenReqTime != 0 && now - m_SendAuthenReqTime >= kAnswerSeconds) {
     GiveUp("服务器连接失败，请重试");
     m_SendAuthenReqTime = now;
   }
+}
+
+void ZQ_GameLogicCommand::GiveUp(const std::string& text) {
+  m_SendAuthenReqTime = 0;
+  ShowExitAlert(text);
+  EndLoading();
 }
 
 void ZQ_GameLogicCommand::Authenticate() {
@@ -215,6 +217,7 @@ void ZQ_GameLogicCommand::SitDown() { BaseSendMsg::SendSitDownReq(globalParam()-
 
 void ZQ_GameLogicCommand::OnSeated() {
   if (!ZQ_GameTableItem::IsRoomSeat(room::OwnSeat())) return GiveUp("入座状态异常!");
+  m_SendAuthenReqTime = 0;
   Report(Milestone::Seated);
   BuildFishCenter();
   childSimpleMsgCenter->StartAction(false, true);

@@ -34,7 +34,7 @@ class ZQ_GameLogicCommand : public BaseGameLogic, public RoomModels {
 
   bool m_bAuthenSucess = false;
   int64_t m_lastKeepTime = 0;       // these two in `RoomNowSeconds`
-  int64_t m_SendAuthenReqTime = 0;  // 0: not sent yet
+  int64_t m_SendAuthenReqTime = 0;  // since when the way to the seat waits for an answer; 0: it doesn't
   RechargeInfo rechargeInfo;
 
   // The fish socket's receivers, in the order in which they hear a message.
@@ -68,6 +68,7 @@ class ZQ_GameLogicCommand : public BaseGameLogic, public RoomModels {
  private:
   void Authenticate();
   void OnSeated();
+  void GiveUp(const std::string& text);
   void BuildFishCenter();
   void HandleFailure(const std::string& name, const Value& content);
 
