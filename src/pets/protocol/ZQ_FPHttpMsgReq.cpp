@@ -1,7 +1,7 @@
 #include "pets/protocol/ZQ_FPHttpMsgReq.h"
 
-#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -32,17 +32,17 @@ RequestWatch watch(ZQ_FPHttpMsgReq::m_dicSendReqMsg, Expire);
 
 }  // namespace
 
-int64_t ZQ_FPHttpMsgReq::UtcSeconds() { return ticks::UtcNow() / ticks::kPerSecond; }
+int64_t ZQ_FPHttpMsgReq::SteadySeconds() { return Clock::SteadyMs() / 1000; }
 
 void ZQ_FPHttpMsgReq::HttpSendMsg(uint8_t byMsgType, const Value& obj) {
-  m_sendMsgTime = UtcSeconds();
+  m_sendMsgTime = SteadySeconds();
   if (MsgTypeWhetherSendReq(byMsgType)) return;
   DispatcherUtil::SendMsg(byMsgType, obj);
   watch.Begin(byMsgType);
 }
 
 void ZQ_FPHttpMsgReq::Update() {
-  if (UtcSeconds() - m_sendMsgTime > kLongestIdleSeconds) ZQ_AlertPanel::exitGameFun();
+  if (SteadySeconds() - m_sendMsgTime > kLongestIdleSeconds) ZQ_AlertPanel::exitGameFun();
   watch.Update();
 }
 

@@ -6,6 +6,7 @@
 #include "app/sound/SceneSound.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/GameIds.h"
+#include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_LoadTipsProfiles.h"
 #include "engine/content/Template.h"
@@ -96,7 +97,7 @@ void ZQ_FishPetMain::Init() {
   ModuleNames = {"fishpet"};
   ZQ_GlobalData::canChangeScence = -1;
   m_bCanCloseWindow = false;
-  ZQ_FPHttpMsgReq::m_sendMsgTime = ZQ_FPHttpMsgReq::UtcSeconds();
+  ZQ_FPHttpMsgReq::m_sendMsgTime = ZQ_FPHttpMsgReq::SteadySeconds();
   ZQ_FPHttpMsgReq::ClearReqMsg();
   _loadingRoot = ZQ_GlobalData::LoadingRoot();
   if (_loadingRoot) _loadingRoot->Show();
@@ -244,7 +245,7 @@ bool ZQ_FishPetMain::OnWantsToQuit() {
 
 void ZQ_FishPetMain::OnApplicationPause(bool paused) {
   Log::Info("OnApplicationPause {}", paused);
-  const int64_t now = ZQ_FPHttpMsgReq::UtcSeconds();
+  const int64_t now = ticks::UtcSeconds();
   if (paused) {
     m_pauseTime = now;
   } else if (m_pauseTime != 0 && now - m_pauseTime > ZQ_FPHttpMsgReq::kLongestIdleSeconds) {

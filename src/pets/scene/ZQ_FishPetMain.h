@@ -13,7 +13,7 @@ class ZQ_FishPetMain : public SceneMainScript<ZQ_FishPetMain> {
   static inline bool m_bQuitAllGame = false;  // lets the window close without a question
 
   bool m_bCanCloseWindow = false;  // not while it loads, harvests by itself, or has a pay page open
-  int64_t m_pauseTime = 0;         // in UTC seconds since the year 1
+  int64_t m_pauseTime = 0;         // in UTC seconds, since the machine may sleep meanwhile
   Ref<ZQ_LoadingRoot> _loadingRoot;
 
   // Loading.

@@ -3,7 +3,6 @@
 #include "engine/input/Input.h"
 #include "engine/widgets/UIDriver.h"
 #include "localserver/Calendar.h"
-#include "pets/protocol/ZQ_FPHttpMsgReq.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "testing/InAquarium.h"
 
@@ -44,7 +43,6 @@ TEST_F(PetShip, AnOrderCanBeChangedWhileTheShipSailsAndIsFollowedByTheNext) {
   EXPECT_EQ(TextOf("board/time_lab"), "货船出发倒计时：");
   const int order = Order().m_iTaskId;
   for (int days = 0; days < 2; ++days) localserver::calendar::SkipADay();
-  ZQ_FPHttpMsgReq::m_sendMsgTime = ZQ_FPHttpMsgReq::UtcSeconds();
   ASSERT_TRUE(RunUntil([&] { return Order().m_iTaskId == order + 1; }));
   EXPECT_FALSE(Shows("board/time_lab"));
 }
