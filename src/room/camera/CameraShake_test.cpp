@@ -1,3 +1,4 @@
+#include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/GameObject.h"
 #include "events/EventTypes.h"
@@ -49,6 +50,20 @@ TEST_F(CameraShake, LaterRequestsWeighMoreAndTheCameraReturnsExactly) {
   service->DoCancelShake(second);
   EXPECT_EQ(Offset(), Vec3(0));
   EXPECT_EQ(completed, 1);
+}
+
+TEST_F(CameraShake, StaysOverTheSeaFloorAfterLongFrames) {
+  constexpr float kFloorBeyondTheScreen = 0.4f;
+  const auto service = MakeService();
+  const auto quake = std::make_shared<CurveCameraShakeData>(100);
+  quake->Magnitude = 5;
+  service->DoShake(quake);
+  RunFrames(2);
+  for (int frame = 0; frame < 10; ++frame) {
+    Clock::Advance(0.3);
+    RunFrames();
+    EXPECT_LT(glm::length(Offset()), kFloorBeyondTheScreen);
+  }
 }
 
 TEST_F(CameraShake, RequestsWaitWhileItIsDisabledAndARemovedCameraIsPutBack) {
