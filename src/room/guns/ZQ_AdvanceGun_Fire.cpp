@@ -30,7 +30,7 @@ void ZQ_AdvanceGun::SetPauseFire(bool bPause) {
   REPLACEABLE(this, bPause);
   if (!m_bSelf) return;
   m_bPauseFire = bPause;
-  CancelAttSkeleton();
+  StopAttackAnimations();
 }
 
 bool ZQ_AdvanceGun::IsLaserBurning() {

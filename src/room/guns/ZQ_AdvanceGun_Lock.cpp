@@ -41,7 +41,11 @@ bool ZQ_AdvanceGun::JudgeAutoAttack() {
     SaveLock();
     return false;
   }
-  if (ClearOfShows::AutoPlayRests() || !IsCanShot()) return false;
+  if (ClearOfShows::AutoPlayRests()) {
+    StopAttackAnimations();
+    return false;
+  }
+  if (!IsCanShot()) return false;
   if (!m_fishBase) {
     OnAimFishNull();
     return false;
@@ -62,6 +66,7 @@ bool ZQ_AdvanceGun::IsTargetLockable() {
 }
 
 void ZQ_AdvanceGun::FireAtTarget() {
+  Begin3dGunAttack(false);  // again, after a rest
   const Ref<IFishAutoFireInfo> points = m_fishBase->GetFishPrefabInfo()->GetInfo<IFishAutoFireInfo>();
   const int index = points->GetAutoFireIndex();
   room::Me().m_iLockFishTarget.at(m_iVirtualPos) = index;

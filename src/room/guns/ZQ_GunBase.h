@@ -228,6 +228,7 @@ class ZQ_GunBase : public Component, public RoomModels {
   // Where the main camera shows a point of the world.
   static Vec3 ScreenPointOf(Vec3 world);
   bool IsAtShotLimit() const;
+  void StopAttackAnimations();
   // What is moved to move the barrel.
   GameObject& BarrelMount() const;
   // Null unless the gun is a jointed figure.
@@ -271,7 +272,6 @@ class ZQ_GunBase : public Component, public RoomModels {
   void BurstShield(GameObject& shield);
   void ShowOneStatusEffect();
   void StartAttackAnimations(bool force);
-  void StopAttackAnimations();
   void EnableRecoil(bool enabled);
   bool HasStoppedFiring(int64_t lastShotMs);
 

@@ -126,9 +126,9 @@ void ZQ_GunBase::AttackWitoutClick(Vec3 target) {
   REPLACEABLE(this, target);
   if (m_bPauseFire) {
     Log::Info("can't shot for pause fire");
-    return CancelAttSkeleton();
+    return StopAttackAnimations();
   }
-  if (ClearOfShows::AutoPlayRests()) return CancelAttSkeleton();
+  if (ClearOfShows::AutoPlayRests()) return StopAttackAnimations();
   const int verdict = CheckAttack();
   if (verdict == FIRE_ALLOWED) {
     StartAttackAnimations(false);
