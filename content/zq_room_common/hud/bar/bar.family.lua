@@ -26,6 +26,11 @@ local function price()
   })
 end
 
+-- Nukes aren't for sale, so theirs reads as a count of none. The bar hides its picture and its icon, and puts the label 22 to the left.
+local function nukePrice()
+  return own("prop_price", "price", { size = { 70, 28 }, at = { 46, 40 }, icon "price_icon" { icon = "gem", size = { 26, 26 } }, count "price_lab" })
+end
+
 local function padlock() return icon "skill_lock" { icon = "lock", size = { 42, 42 }, at = { -32, 32 } } end
 local function freeMark() return own("free_spr", "free", { size = { 50, 28 }, at = { -26, 40 } }) end
 
@@ -47,7 +52,7 @@ local function slotButton(slot, shape, name, face, spec)
   return node("prop_btn_" .. slot, merge({ scale = SCALE, component "UIButton" {}, hitArea(SIZE),
     face, mask("prop_mask_" .. slot, shape),
     name and caption("name", name, { at = { 0, -42 } }),
-    slot ~= STORM and { price(), count "prop_num" },
+    slot ~= STORM and { slot == NUKE and nukePrice() or price(), count "prop_num" },
   }, spec))
 end
 
