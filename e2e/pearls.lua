@@ -2,7 +2,7 @@
 -- had the win since the kill.
 local steps, room = require "steps", require "room"
 
-local MUSSEL, BET = 1601, 500
+local MUSSEL, BET, LEAST_PRIZE = 1601, 500, 100
 
 Settings.Set("start_gun_bet", tostring(BET))
 Settings.Set("start_gold", "1000000")
@@ -18,8 +18,10 @@ local function pearlsInShells()
 end
 
 local function begin()
+  local gold = server.ledger(me).gold
   room.shoot(MUSSEL, "least")
   drive.await(function() return drive.find "reef/mussel" end, 20)
+  assert(server.ledger(me).gold > gold + LEAST_PRIZE // 2 * BET, "the win isn't booked") -- the rest may have gone for shots
   drive.await(function() return pearlsInShells() == 2 end, 20)
 end
 

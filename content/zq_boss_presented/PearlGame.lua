@@ -1,10 +1,10 @@
 -- The mussel throws pearls into three shells. Which way each takes stands in the tables `musselPathInfo` and `musselPointInfo`.
 -- Whenever one touches a shell, another share of the win is shown; the finale shows the last.
+local pearls = require "PearlCounts"
 local WinShow = require "WinShow"
 
 local PearlGame = class("PearlGame", WinShow)
 
-local LAUNCHES, SHELLS, ROOM = 5, 3, 2
 local LANDS = 2 -- a point's type; at the others a pearl bounces off the lid
 local LID_Y = 92
 
@@ -12,9 +12,9 @@ local LID_Y = 92
 function PearlGame:PlanWays()
   local counts, number = { 0, 0, 0 }, self.fish.MainID
   self.ways, self.launched, self.touches = {}, 0, 0
-  for launch = 1, LAUNCHES do
-    local way = ZQ_MusselPathProfiles.GetPathPointInfoList(launch, number % SHELLS + 1, counts)
-    number = number // SHELLS
+  for launch = 1, pearls.THROWN do
+    local way = ZQ_MusselPathProfiles.GetPathPointInfoList(launch, number % pearls.SHELLS + 1, counts)
+    number = number // pearls.SHELLS
     counts[way[#way].index] = counts[way[#way].index] + 1
     self.ways[launch], self.touches = way, self.touches + #way
   end
@@ -25,17 +25,17 @@ function PearlGame:StartGameplayProcess(kill, onEnd)
   self:ClearReef()
   WinShow.StartGameplayProcess(self, kill, onEnd)
   self.shares = self.shares + self.touches
-  for shell = 1, SHELLS do self:Shell(shell):GetComponent("ClipPlayer"):Play "rest" end
+  for shell = 1, pearls.SHELLS do self:Shell(shell):GetComponent("ClipPlayer"):Play "rest" end
 end
 
 -- The stage is that of the last game.
 function PearlGame:ClearReef()
   self.reef, self.lying = self.timeline:Find "stage/world/reef", { 0, 0, 0 }
-  for shell = 1, SHELLS do
+  for shell = 1, pearls.SHELLS do
     self:SetOpen(shell, true)
     for _, name in ipairs { "whole/pearl1", "whole/pearl2", "touch", "gold" } do self:Shell(shell):Find(name):SetActive(false) end
   end
-  for launch = 1, LAUNCHES do self.reef:Find("pearl" .. launch):SetActive(false) end
+  for launch = 1, pearls.THROWN do self.reef:Find("pearl" .. launch):SetActive(false) end
 end
 
 function PearlGame:Shell(number) return self.reef:Find("shell" .. number) end
@@ -87,11 +87,11 @@ function PearlGame:Touch(pearl, way, step)
   pearl:SetActive(false)
   self.lying[shell] = self.lying[shell] + 1
   self:Shell(shell):Find("whole/pearl" .. self.lying[shell]):SetActive(true)
-  if self.lying[shell] == ROOM then self:SetOpen(shell, false) end
+  if self.lying[shell] == pearls.ROOM then self:SetOpen(shell, false) end
 end
 
 function PearlGame:ShowAllPearls()
-  for shell = 1, SHELLS do
+  for shell = 1, pearls.SHELLS do
     self:SetOpen(shell, true)
     self:Animate(shell, "cheer", "touch")
   end

@@ -5,12 +5,13 @@ local fx = require "fx"
 local grotto = require "grotto"
 local ink = require "ink"
 local lettering = require "lettering"
+local pearls = require "pearl_counts"
 local rig = require "rig"
 local shell = require "shell"
 local show = require "show"
 local cue = show.cue
 
-local LAUNCHES, FIRST, EVERY, OPENS = 5, 1.9, 1.5, 0.45
+local FIRST, EVERY, OPENS = 1.9, 1.5, 0.45
 local MIDDLE, GAP, STAGE_Y, SHELL_Y = { 96, -14 }, 280, -112, -22
 local SIZE = 0.88 -- of the whole, so that it stands between the counters above and the guns below
 
@@ -65,23 +66,24 @@ return function(id, mussel, colour)
   local reef = node "reef" { at = { 0, 22 }, scale = { SIZE, SIZE },
     node "grotto" { at = MIDDLE, component "SpriteRenderer" { texture = "pearl_grotto_png", size = { 980, 0 } } },
     inFront(node "bubbles" { at = { MIDDLE[1], -80 }, fx.bubbles(820, 300) }, 1),
-    each(3, stage),
+    each(pearls.SHELLS, stage),
     inFront(figure.actor("mussel", id, mussel, { "swim0", "strike", "cheer" }, { at = { -452, -44 }, scale = { 1.25, 1.25 } }), 4),
-    each(LAUNCHES, function(i)
+    each(pearls.THROWN, function(i)
       return inFront(node("pearl" .. i) { active = false, component "SpriteRenderer" { texture = "pearl_thrown_png", size = { 100, 0 } },
         fx.particles("trail", "star", { palette = { "#ffffff", colour }, worldSpace = true, loop = true, rate = 40, speed = { 5, 40 }, life = { 0.3, 0.6 }, size = { 18, 40 }, sizeOverLife = { 1, 0.6, 0 } }) }, 6 + i)
     end),
   }
-  local finale = FIRST + LAUNCHES * EVERY + 0.6
+  local finale = FIRST + pearls.THROWN * EVERY + 0.6
   local gone = finale + 2.4
   return merge(tones(), {
+    ["PearlCounts.bytes"] = ("return { THROWN = %d, SHELLS = %d, ROOM = %d }"):format(pearls.THROWN, pearls.SHELLS, pearls.ROOM), -- for `PearlGame`
     ["pearl_mussel_title.svg"] = lettering.word("珠光宝气", 100, "violet"),
     ["pearl_grotto.svg"] = ink.framed(grotto.scene(), 980, 590), ["pearl_stage.svg"] = ink.framed(grotto.stage, 220, 104), ["pearl_thrown.svg"] = ink.framed(pearl(24, colour), 104, 104),
     [atlasOf(1) .. ".atlas"] = rig.atlas(puppets[1], 1.3), [atlasOf(2) .. ".atlas"] = rig.atlas(puppets[2], 1.3), [atlasOf(3) .. ".atlas"] = rig.atlas(puppets[3], 1.3),
     [id .. "_GamePlay.prefab"] = show.scripted { script = "PearlGame", colour = colour, board = { MIDDLE[1] * SIZE, -184 }, veil = "#1c0a30e0", cast = { reef },
       { "all", gone + 0.7, cue.animate(0, "reef", "scale", { { 0, 0, 0, 1 }, { 0.5, SIZE, SIZE, 1 } }, "OutBack"), cue.play(0, "reef/mussel", "swim0"), cue.sound(0, "show_gong"),
         cue.effect(0.5, fx.stamp("pearl_mussel_title", 400), { at = { MIDDLE[1] * SIZE, 222 }, seconds = gone - 0.5 }),
-        each(LAUNCHES, function(i)
+        each(pearls.THROWN, function(i)
           local time = FIRST + (i - 1) * EVERY
           return { cue.play(time, "reef/mussel", "strike"), cue.sound(time + 0.2, "show_whoosh"), cue.custom(time + OPENS, "launch") }
         end),
