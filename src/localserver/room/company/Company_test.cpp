@@ -111,9 +111,9 @@ TEST_F(CompanyInRoom, HasWhatTheTableShows) {
   const int seat = member.seat;
   RunSeconds(90);
   member.Get<LeisurelyHabits>().Depart();
-  ASSERT_TRUE(RunUntil([&] { return member.Get<StandIn>().IsIdle(); }, 90)) << "it goes on firing";
+  ASSERT_TRUE(RunUntil([&] { return member.Get<StandIn>().IsIdle(); }, 90));
   ExpectAgreement(member, 4);
-  EXPECT_TRUE(RunUntil([&] { return !Table().PlayerAt(seat); }, 5));
+  EXPECT_TRUE(RunUntil([&] { return !Table().PlayerAt(seat); }, 5)) << "it plays on";
 }
 
 TEST_F(CompanyInRoom, IsGoneWhenThePersonLeavesInTheMiddleOfItsShow) {
