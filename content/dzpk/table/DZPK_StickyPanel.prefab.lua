@@ -55,7 +55,7 @@ local betControls = node "WgtBet" { at = { 0, CONTROLS_Y }, active = false,
   node "WgtPointBet" { at = { 0, -50 }, each(5, chip) },
   node "WgtFirstBet" { choice("FourBtn", "加注 4 倍", "red", 3), choice("ThreeBtn", "加注 3 倍", "orange", 2), choice("PassBtn", "过 牌", "blue", 1) },
   node "WgtSecondBet" { choice("TwoBtn", "加注 2 倍", "orange", 2), choice("PassBtn", "过 牌", "blue", 1) },
-  node "WgtThirdBet" { choice("OneBtn", "加注 1 倍", "orange", 2), choice("GiveupBtn", "弃 牌", "grey", 1) },
+  node "WgtThirdBet" { choice("OneBtn", "加注 1 倍", "orange", 2), choice("GiveupBtn", "弃 牌", "blue", 1) },
 }
 
 -- Rushes in from the left, lingers in the middle, and rushes off to the right.

@@ -28,7 +28,11 @@ things.robot = { 64, 64, paints .. line("M32 16V8", pen.INK, 3) .. disc(32, 7, 4
 
 things.card_back = { 64, 86, at(0, 0, 0.5, deck.back()) }
 things.count_card = { 50, 64, paints .. box(2, 2, 46, 60, 8, "#fff", palette.deep, 1.5) .. box(6, 6, 38, 52, 5, "#12479a", palette.gold, 1.5) }
-things.base_cards = { 140, 50, join(3, function(i) return at(50 * i - 48, 1, 0.28, deck.back()) end) }
+
+-- Named after their number: the wildcard game deals a fourth.
+for count = 3, 4 do
+  things["base_cards_" .. count] = { 50 * count - 10, 50, join(count, function(i) return at(50 * i - 48, 1, 0.28, deck.back()) end) }
+end
 
 -- Prizes and props.
 things.zvddz_iconS_1 = { 100, 86, at(-1, -11, 1.6, art.gem) }

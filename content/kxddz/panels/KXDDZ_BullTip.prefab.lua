@@ -1,1 +1,1 @@
-return require("card_table").bulletinTip { at = { 0, 236 } }
+return require("card_table").bulletinTip { at = { 0, 236 }, depth = 55 }

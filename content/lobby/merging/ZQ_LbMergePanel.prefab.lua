@@ -18,7 +18,7 @@ end
 return panel { depth = 60, component "LuaMonoBehaviour" { code = "MergePictures_bytes" },
   backdrop {},
   dialog { size = { 860, 560 }, title = "道具合成", close = "close_btn" },
-  sprite "title_spr" { picture = "rule", size = { 600, 4 }, at = { 0, 206 } },
+  sprite "title_spr" { picture = "rule", size = { 600, 4 }, at = { 0, 222 } },
   shop.rays(420, { at = { 226, 60 } }),
   material(1, { -300, 130 }), material(2, { -130, 130 }), material(3, { -215, -34 }),
   icon "arrow" { icon = "right", size = { 76, 76 }, at = { 26, 56 }, pulsing(1.15, 0.6) },

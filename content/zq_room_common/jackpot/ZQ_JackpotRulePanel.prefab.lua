@@ -11,6 +11,6 @@ return panel { depth = 108, component "UIGivesWay" {},
   backdrop {},
   dialog { size = { 820, 540 }, title = "转盘规则", close = "btn_close",
     well "page" { size = { 740, 420 }, at = { 0, -24 } },
-    label "rules" { text = RULES, fontSize = 23, wrap = 690, pivot = "TopLeft", spacingY = 8, at = { -345, 170 } },
+    label "rules" { text = RULES, fontSize = 23, wrap = 690, pivot = "TopLeft", spacingY = 7, at = { -345, 170 } },
   },
 }

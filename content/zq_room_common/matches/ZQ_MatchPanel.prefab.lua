@@ -23,7 +23,7 @@ end
 
 local function signUp()
   return button "sign_up_btn" { look = "orange", size = { 280, 88 }, at = { 336, -222 },
-    caption("sign_up_spr", { text = "报名免费，炮弹自费", fontSize = 28, at = { 0, 3 } }),
+    caption("sign_up_spr", { text = "报名免费，炮弹自费", fontSize = 25, at = { 0, 3 } }),
     caption("gun100_Label", { text = "", fontSize = 18, at = { 0, -24 } }),
     caption("continue_match_spr", { text = "继续比赛", fontSize = 34, at = { 0, 3 } }),
     label "resign_up_spr" { style = "caption", text = "再次挑战", fontSize = 28, at = { -44, 12 },

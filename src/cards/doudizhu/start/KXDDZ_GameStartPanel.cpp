@@ -199,6 +199,8 @@ void KXDDZ_GameStartPanel::RefreshTopPoint(bool needScroll) {
   betlabel->SetText(point * ZQ_GlobalData::CLIENT_BET);
   logo->SetVisible(point == 0);
   basespr->SetVisible(point != 0);
+  basespr->SetSpriteName(fmt::format("base_cards_{}", Player().m_roomInfo.BaseCardCount()));
+  basespr->MakePixelPerfect();
 }
 
 void KXDDZ_GameStartPanel::SetScreenCanClick(bool bCanClick) {
