@@ -13,14 +13,14 @@ return table.concat {
   ini.section("match_rule", {
     sign_rule_0_bigger = "1. 解锁{ffd24a}100倍{-}炮即可报名，每天首次报名免费。",
     sign_rule_1 = "2. 之后每次报名花费{ffd24a}20至50钻石{-}，每天最多十次。",
-    sign_rule_2 = "3. 每次重新报名，积分加成增加{ffd24a}1%{-}，最高5%。",
+    sign_rule_2 = "3. 每再次挑战一次，积分加成增加{ffd24a}1%{-}，最高5%。",
     match_rule_0 = "1. 每次报名获得{ffd24a}2000发{-}比赛炮弹，打完即止。",
     match_rule_1_bigger = "2. 比赛炮弹照常消耗金币，{ffd24a}100倍{-}炮以上才能参赛。",
     match_rule_2 = "3. 捕到鱼既得金币也得积分，鱼越大积分越高。",
     rank_rule_0_bigger = "1. 以当天的最高积分参加排名，每天零点重新开始。",
     rank_rule_1 = "2. VIP等级和炮倍越高，积分加成越多。",
     rank_rule_2 = "3. 一周内每天最高积分之和最多者为周冠军。",
-    award_rule_0 = "1. 当天首次超过{ffd24a}2400分{-}，立即获得100钻石。",
+    award_rule_0 = "1. 当天首次达到{ffd24a}2400分{-}，立即获得100钻石。",
     award_rule_1 = "2. 排名奖励在次日登录时通过邮件发放。",
   }),
   ini.section("match_privilege", {

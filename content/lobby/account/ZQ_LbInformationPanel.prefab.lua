@@ -39,6 +39,6 @@ return panel { depth = 50, component "LuaMonoBehaviour" { code = "FirstNickname_
     row(6, "黄金贵族：", "month_spr", value("time_lab", { at = { VALUE_X + 46, 0 } }), action("btn_look_month", "查 看", "orange")),
 
     button "btn_bxx" { text = "保险箱", icon = "lock", look = "violet", size = { 230, 58 }, at = { 136, -224 } },
-    button "btn_anquan" { text = "账号安全", icon = "shield", look = "blue", size = { 230, 58 }, at = { -282, -224 } },
+    button "btn_anquan" { text = "安全中心", icon = "shield", look = "blue", size = { 230, 58 }, at = { -282, -224 } },
   },
 }

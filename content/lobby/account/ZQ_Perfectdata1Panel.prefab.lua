@@ -16,9 +16,9 @@ end
 
 return panel { depth = 60,
   backdrop {},
-  dialog { size = { 1120, 620 }, title = "完善账号", close = "alert_cancel_btn" },
+  dialog { size = { 1120, 620 }, title = "绑定账号", close = "alert_cancel_btn" },
   node "rewards" { at = { 0, 176 },
-    label "promise" { style = "gold", text = "完善账号，领取好礼", fontSize = 26, at = { 0, 64 } },
+    label "promise" { style = "gold", text = "完善账号资料，领取好礼", fontSize = 26, at = { 0, 64 } },
     each(REWARDS, function(reward, i)
       return well("singleGoods" .. i - 1) { size = { 118, 108 }, at = { i * 130 - 325, -10 },
         sprite "glow" { picture = "glow", size = { 110, 110 }, color = palette.gold, alpha = 0.4 },

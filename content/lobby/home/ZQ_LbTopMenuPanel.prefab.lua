@@ -16,7 +16,7 @@ local strip = sprite "setup_bg_spr" { size = { 2, 2 },
     component "HeightTween" { from = 40, to = 65, duration = 0.15 } },
   each({
     { "exit", "exit", "退出" },
-    { "changePassword", "lock", "改密" },
+    { "changePassword", "lock", "安全" },
     { "custom_service", "chat", "客服", iconName = "custom_service_spr" },
     { "feedback", "mail", "反馈" },
     { "music", "music", "声音", iconName = "musicOpen" },

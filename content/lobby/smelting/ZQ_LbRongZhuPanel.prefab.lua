@@ -89,8 +89,8 @@ end
 
 local function drawButton(name, look, x, caption, captionName, priceName, more)
   return button(name) { look = look, size = { 270, 84 }, at = { x, -262 },
-    label(captionName) { style = "caption", text = caption, fontSize = 30, effectColor = art.glosses[look][4], size = { 150, 60 }, maxLines = 1, at = { -44, 3 } },
-    label(priceName) { style = "caption", text = "x0", fontSize = 25, effectColor = art.glosses[look][4], at = { 100, 3 }, ui.prop("coin", 486, { size = { 40, 40 }, at = { -42, 0 } }) },
+    label(captionName) { style = "caption", text = caption, fontSize = 30, effectColor = art.glosses[look][4], size = { 150, 60 }, maxLines = 1, at = { -52, 3 } },
+    label(priceName) { style = "caption", text = "x0", fontSize = 25, effectColor = art.glosses[look][4], at = { 92, 3 }, ui.prop("coin", 486, { size = { 40, 40 }, at = { -42, 0 } }) },
     more }
 end
 
@@ -105,7 +105,7 @@ return panel {
       label "lab_XyzNum" { style = "gold", text = "0", fontSize = 44, at = { 0, -14 } } },
     label "luckNote" { style = "dim", text = "幸运值越高，大奖越近", fontSize = 18, at = { -470, -112 } },
     checkbox "toggle_SkipAnim" { text = "跳过动画", at = { -530, -262 } },
-    entrance("btn_YuLan", 355, "奖池预览", "看看能熔出什么", 160),
+    entrance("btn_YuLan", 355, "奖品预览", "看看能熔出什么", 160),
     entrance("btn_JinHeShop", 487, "晶核商店", "晶核兑换翅膀", 28),
     entrance("btn_DuiHuan", 11302, "碎片兑换", "碎片兑换炮台", -104),
     drawButton("btn_Buy_0", "green", -150, "熔铸 1 次", "lab_BtnContent", "lab_Buy_0_CoinNum", {

@@ -3,7 +3,7 @@ local ui = require "smelting_ui"
 
 return panel { depth = 125,
   backdrop {},
-  dialog { size = { 1040, 600 }, title = "奖池预览", close = "btn_Close" },
+  dialog { size = { 1040, 600 }, title = "奖品预览", close = "btn_Close" },
   well "prizes" { size = { 560, 384 }, at = { -204, 24 } },
   ui.cells("Content", { at = { -204, 24 }, size = { 540, 352 }, cell = { 178, 136 }, columns = 3 }),
   ui.nextPage { -204, -214 },

@@ -7,7 +7,7 @@ end
 return panel { depth = 250,
   tip("tipsContent", { at = { 0, 90 }, component "AlphaTween" { from = 1, to = 0, delay = 1.8, duration = 0.5 } }),
   tip("tipsContent2"),
-  label "tipsContent4" { style = "caption", depth = 1, text = "      正在连接服务器...", fontSize = 26, at = { 0, -130 },
+  label "tipsContent4" { style = "caption", depth = 1, text = "      正在连接服务器…", fontSize = 26, at = { 0, -130 },
     sprite "bg" { picture = "tip", size = { 380, 76 }, depth = 0 },
     sprite "circle_spr" { atlas = "LbTips", picture = "spinner", size = { 44, 44 }, at = { -128, 0 }, depth = 1 },
   },

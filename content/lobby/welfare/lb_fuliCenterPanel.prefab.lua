@@ -32,7 +32,7 @@ local piggy = layer("pig_layer", {
 
 local gift = layer("NewerPackage_layer", {
   texture "gift_picture" { picture = "welfare_gift", size = { 420, 250 }, at = { 0, 134 } },
-  label "gift_text" { text = "明天再来看看，这份礼包就会送到您的邮箱！", fontSize = 24, at = { 0, -2 } },
+  label "gift_text" { text = "明天再来看看，这份礼包就会用邮件寄给您！", fontSize = 24, at = { 0, -2 } },
   each(4, function(i)
     return sprite("present_" .. i) { picture = "card", size = { 168, 138 }, at = { (i - 2.5) * 184, -98 },
       sprite "glow" { picture = "glow", size = { 130, 130 }, at = { 0, 16 }, color = palette.gold, alpha = 0.4 },
@@ -42,7 +42,7 @@ local gift = layer("NewerPackage_layer", {
   end),
   icon "clock" { icon = "refresh", size = { 40, 40 }, at = { -92, -216 } },
   label "time_lab_2" { style = "gold", text = "00:00:00", fontSize = 34, at = { 16, -216 } },
-  button "confirm_btn" { text = "已送达邮箱", size = { 240, 64 }, at = { 270, -216 } },
+  button "confirm_btn" { text = "已用邮件寄出", size = { 240, 64 }, at = { 270, -216 } },
 })
 
 local RULES = "1.捕鱼时储蓄罐会积累金币，免费赛和能量场除外；\n\n2.每天登录赠送1个锤子碎片，完成每日任务可获得2个；\n\n"

@@ -3,6 +3,6 @@ return panel {
   backdrop "mask" { hit = false },
   node "tips" {
     require("login_parts").waitingRing({ 0, 30 }, 40),
-    label "text" { style = "caption", text = "请稍候...", at = { 0, -52 } },
+    label "text" { style = "caption", text = "请稍候…", at = { 0, -52 } },
   },
 }

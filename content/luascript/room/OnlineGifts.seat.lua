@@ -44,7 +44,7 @@ local function hear(message)
   for i = 1, COUNT do OnlineGifts.gifts[i] = { seconds = read[3 + i], id = read[3 + COUNT + i], count = read[3 + 2 * COUNT + i] } end
   OnlineGifts.claimed, dayBegan = claimed, Clock.RealNow() - played
   if result == GIVEN and claimed > 0 then present(OnlineGifts.gifts[claimed]) end
-  if result == NO_ROOM then ZQ_UIMediator.Instance():TipsPanel():DisplayMainTips "背包已满，请先使用同类道具" end
+  if result == NO_ROOM then ZQ_UIMediator.Instance():TipsPanel():DisplayMainTips "该道具已达携带上限，请先用掉一些" end
   look()
   local panel = WidgetManager.FindPanel "ZQ_OnlineGiftPanel"
   if panel and panel:IsShown() then panel:Refresh() end

@@ -3,7 +3,7 @@ local ROW = 65
 return panel { depth = 108, component "UIGivesWay" {},
   backdrop {},
   node "root" {
-    dialog { size = { 860, 560 }, title = "中奖记录", close = "btn_close" },
+    dialog { size = { 860, 560 }, title = "转盘中奖记录", close = "btn_close" },
     well "page" { size = { 800, 410 }, at = { 0, -30 } },
     each({ { "时间", -318 }, { "玩家", -90 }, { "赢得奖池", 210 } }, function(head) return label("head" .. head[1]) { style = "caption", text = head[1], at = { head[2], 196 } } end),
     list "record_panel" { size = { 790, 390 }, at = { 0, -30 }, movement = "Vertical",

@@ -57,7 +57,7 @@ void RoomChooser::SayRoomIsClosed() { ShowAlert("房间暂未开放"); }
 
 void RoomChooser::SayRefusal(const std::string& reason) {
   const bool isTooRich = reason == ZQ_EnterRoomUtil::kTooMuchGold;
-  ShowAlert(isTooRich ? reason + "\n可以把多出的金币存入保险箱（VIP10开放）" : reason);
+  ShowAlert(isTooRich ? reason + "\n可以把多出的金币存入保险箱（点头像可见，VIP10开放）" : reason);
 }
 
 int RoomChooser::ClickedRoomType(int sceneType) {

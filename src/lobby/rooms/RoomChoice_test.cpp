@@ -99,7 +99,7 @@ TEST_F(TableChoice, ATableThatHasFilledMeanwhileIsRefusedAndTheChooserOpensAgain
 
   Open();
   Player().m_iMoney = Gold(Global::MAX_MONEY + 1);
-  ExpectRefusal("table_4", "金币高于房间进入限制\n可以把多出的金币存入保险箱（VIP10开放）");
+  ExpectRefusal("table_4", "金币高于房间进入限制\n可以把多出的金币存入保险箱（点头像可见，VIP10开放）");
   Player().m_iGunBetValue = kBet - 1;
   ExpectRefusal("serverGrid/b1", "您的炮台低于200倍，请选择其他房间");
   server.CutLinks();

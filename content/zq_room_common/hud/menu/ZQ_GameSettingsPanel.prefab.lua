@@ -26,6 +26,6 @@ return panel { depth = 60, component "UIGivesWay" {},
     well "switches" { size = { 630, 230 }, at = { 0, -94 } },
     switch("eff", "star", "华丽特效", -24),
     switch("bull", "horn", "广播消息", -94),
-    switch("chat", "chat", "聊天气泡", -164),
+    switch("chat", "chat", "聊天功能", -164),
   },
 }

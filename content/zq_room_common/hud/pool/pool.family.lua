@@ -73,7 +73,7 @@ local pictures = {
       <path d="M15 30H53Q53 46 41 49L44 53H24L27 49Q15 46 15 30Z" fill="#f4503f"/><rect x="13" y="28" width="42" height="6" rx="3"/>
       <path d="$star" stroke-width="0.8"/></g>]], { star = art.starPath(34, 42, 6, 3, 5) })),
 }
-for name, word in pairs { djs = "大奖赛", dwbm = "点我报名", ckpm = "查看排名", cxtz = "重新挑战", mfs = "免费赛" } do
+for name, word in pairs { djs = "大奖赛", dwbm = "点我报名", ckpm = "查看排名", cxtz = "再次挑战", mfs = "免费赛" } do
   pictures["lw_match_" .. name] = lettering.word(word, 18, "orange")
 end
 

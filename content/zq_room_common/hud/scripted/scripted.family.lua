@@ -21,7 +21,7 @@ local awards = panel { depth = 110,
   button "confirm_btn" { text = "确 认", look = "orange", closes = true, at = { 0, -206 } },
 }
 
-local GAMES = { { "KXDDZ", "斗地主", "orange" }, { "DZPK", "德州扑克", "green" }, { "LHDB", "宝石迷城", "violet" }, { "YZZJ", "勇者之剑", "red" }, { "ZZMJ", "麻将", "blue" } }
+local GAMES = { { "KXDDZ", "开心斗地主", "orange" }, { "DZPK", "德州扑克", "green" }, { "LHDB", "宝石迷城", "violet" }, { "YZZJ", "勇者之剑", "red" }, { "ZZMJ", "麻将", "blue" } }
 
 local icons = {}
 for _, game in ipairs(GAMES) do icons[game[1]] = art.svg(140, 95, ('<g transform="scale(0.5)">%s</g>'):format(figures[game[1]:lower()])) end
@@ -33,7 +33,7 @@ local smallGames = panel { depth = 15,
       sprite "figure" { atlas = "SmallGameIcons", picture = code, mode = "Simple", size = { 100, 68 }, at = { 0, 4 } },
     }
   end) },
-  iconButton "btnExtend" { icon = "star", look = "green", size = 64, label "name" { style = "caption", fontSize = 17, text = "小游戏", at = { 0, -30 } } },
+  iconButton "btnExtend" { icon = "star", look = "green", size = 64, label "name" { style = "caption", fontSize = 17, text = "休闲游戏", at = { 0, -30 } } },
 }
 
 return { ["ZQ_GameGetAwardPanel.prefab"] = awards, ["ZQ_SmallGamesIconPanel.prefab"] = smallGames, ["SmallGameIcons.atlas"] = icons }

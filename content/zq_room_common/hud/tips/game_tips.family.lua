@@ -28,7 +28,7 @@ local function tips(atButton, matchSkill, left)
       atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
       atButton(10, "免费狂暴，每炮花费加倍", 246, FURY),
       atButton(11, "免费分身，两门炮都花金币", 268, CLONE),
-      atButton(12, "长按技能可自动使用，没有卡片时花钻石", 400, LOCK),
+      atButton(12, "长按技能可自动使用，没有道具时花钻石", 400, LOCK),
     },
   }
 end

@@ -10,5 +10,5 @@ return panel { depth = 13,
     iconButton "union_btn" { icon = "gift", look = "red", size = 64, label "name" { style = "caption", fontSize = 17, text = "活动", at = { 0, -30 } }, component "UICloseButton" { enabled = false },
       sprite "news" { picture = "disc_red", size = { 20, 20 }, at = { 24, 24 }, active = false } },
   },
-  node "spare" { active = false, small("lottery_btn", "star", "orange", "奖金鱼抽奖"), small("gifts_btn", "gift", "green", "在线奖励"), small("records_btn", "trophy", "violet", "中奖记录") },
+  node "spare" { active = false, small("lottery_btn", "star", "orange", "奖金鱼抽奖"), small("gifts_btn", "gift", "green", "在线奖励"), small("records_btn", "trophy", "violet", "转盘记录") },
 }

@@ -120,7 +120,7 @@ struct PhoneBinding {
 
 PhoneBinding JoinPhone(Caller& caller, const std::string& phone, const std::string& code) {
   Account& account = caller.account;
-  if (IsGuest(account)) throw Refusal("请先完善账号资料");
+  if (IsGuest(account)) throw Refusal("请先在大厅点“绑定账号”完善资料");
   if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号已绑定手机号");
   BindPhone(caller.server, account, phone, kCodeToJoinPhone, code);
   const Items paid = RewardBinding(account, kPhoneReward);

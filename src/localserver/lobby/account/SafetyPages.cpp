@@ -150,7 +150,7 @@ int ResetPassword(Account& account, const Form& form) {
 }
 
 int CheckOwner(Account& account, const Form& form) {
-  if (!HasIdentity(account)) throw Refusal("您的账号还没有实名认证，请先完善账号资料");
+  if (!HasIdentity(account)) throw Refusal("您的账号还没有实名认证，请先在大厅点“绑定账号”完善资料");
   if (!IsIdentity(form.server, account, form["realName"], form["identityCard"])) throw Refusal(kWrongOwner);
   form.server.Get<DeletionChecks>().Of(account, form["userToken"]).identity = true;
   return account.Get<BoundPhone>().number.empty() ? SafetyData::kDone : SafetyData::kPhoneIsNext;

@@ -49,9 +49,10 @@ bool IsSigned(const HttpRequest& request) {
 HttpAnswer Welcome(LocalServer& server, const HttpRequest& request) {
   const Account* account = OwnerOf(server, request);
   if (!IsSigned(request) || !account) return Html(kServiceTitle, kStaleLink, kForbidden);
-  return Html(kServiceTitle,
-              fmt::format("船长您好！您的账号ID是 {}。<br>本地服务器没有真人客服。遇到问题，请在大厅的设置里上传日志。",
-                          account->id));
+  return Html(
+      kServiceTitle,
+      fmt::format("船长您好！您的账号ID是 {}。<br>本地服务器没有真人客服。遇到问题，请点大厅右上角的齿轮，再点“日志”。",
+                  account->id));
 }
 
 HttpAnswer TakeFeedback(LocalServer& server, const HttpRequest& request) {

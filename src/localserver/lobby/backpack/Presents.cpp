@@ -64,7 +64,7 @@ Bytes SendPresent(Caller& caller, const SendPresentReqDef& request) {
   }
   if (!MayBeSent(item.id, isMail)) throw Refusal("该道具不能赠送");
   if (item.count < 1 || item.count > Held(caller.account, item.id)) throw Refusal("道具数量不足");
-  if (!HasRoomFor(receiver, {item})) throw Refusal("对方的背包已满");
+  if (!HasRoomFor(receiver, {item})) throw Refusal("对方的该道具已达携带上限");
 
   SecondPassword& password = caller.account.Get<SecondPassword>();
   const bool isFree = isMail && item.id == ZQ_PropManage::g_iHammerPart;

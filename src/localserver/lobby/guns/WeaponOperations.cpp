@@ -57,7 +57,7 @@ int64_t GiveAway(Account& account, const UpgradeWeaponReqDef& request, catalogue
 
 UpgradeData Decompose(Account& account, const UpgradeWeaponReqDef& request) {
   const int64_t coins = GiveAway(account, request, catalogue::kDecompose);
-  if (!HasRoomFor(account, {{kCastingCoin, coins}})) throw Refusal("该道具已达携带上限");
+  if (!HasRoomFor(account, {{kCastingCoin, coins}})) throw Refusal("铸币已达携带上限");
   return {.propId = kCastingCoin, .incrReforgeBadgeNum = static_cast<int>(Grant(account, kCastingCoin, coins))};
 }
 

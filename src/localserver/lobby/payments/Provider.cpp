@@ -24,7 +24,7 @@ constexpr const char* kFrame = R"(<!doctype html>
   small { display: block; margin-top: 1.5em; color: #8fbbe6; }
 </style>
 <main><h1>模拟支付</h1>$content
-<small>这是本地服务器的模拟支付，不会扣除任何真实货币。<br>This payment is pretend: no real money moves.</small></main>
+<small>这是本地服务器的模拟支付，不会扣除任何真实货币。</small></main>
 </html>)";
 
 std::string Escaped(std::string_view text) {

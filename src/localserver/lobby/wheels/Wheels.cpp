@@ -73,7 +73,7 @@ std::vector<Sector> VipWheelWith(int crystal) {
 // The wheel finds its sector by the exact count, so a prize that doesn't fit isn't drawn.
 Item DrawFrom(Caller& caller, std::vector<Sector> sectors, std::string_view stream) {
   std::erase_if(sectors, [&](const Sector& sector) { return !HasRoomFor(caller.account, {sector.prize}); });
-  if (sectors.empty()) throw Refusal("背包已满，无法抽奖");
+  if (sectors.empty()) throw Refusal("奖品都已达携带上限，请先用掉一些");
   const Item prize = caller.server.chance.Of(stream).OneOf(sectors, &Sector::weight).prize;
   Grant(caller.account, prize.id, prize.count);
   return prize;

@@ -27,7 +27,7 @@ void InviteOnceAllowed(Account& account) {
   InviteTo(ROOM_PARTY, invitation.isSent, account,
            "您的炮台够强了，能量场为您开放！在那里把这把屠龙宝刀兑换成魔法石，就能开炮。");
   InviteTo(ROOM_MACHINE, invitation.isSentToTheSecond, account,
-           "机械工厂也为您开放了！再送您一把屠龙宝刀，用它兑换魔法石。今后每周的最后一个活跃宝箱里都有一把。");
+           "机械工厂也为您开放了！再送您一把屠龙宝刀，用它兑换魔法石。今后“每周任务”的最后一个宝箱里都有一把。");
 }
 
 const MailHooks kHooks({.opening = InviteOnceAllowed});
