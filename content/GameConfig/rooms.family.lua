@@ -10,9 +10,10 @@ local MOST_FEATURED = 4 -- of the fish in the upper list of a room's preview
 
 local USUAL_ROW = { is_recommend = 1, expected_shot_num = 500, no_fire_limit_infull = 0, no_fire_limit_time = 600 }
 
--- The jackpot is played for gold, and neither by newcomers nor during a match. The lobby's tiles show figures in this range.
+-- The jackpot is played for gold, and neither by newcomers nor during a match. The lobby shows figures in this range, in
+-- which the largest pool begins.
 local WITHOUT_JACKPOT = { [3] = true, [4] = true, [8] = true, [9] = true, [15] = true, [17] = true }
-local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 900000, jackpot_gold_max = 1200000 }
+local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 1000000, jackpot_gold_max = 1010000 }
 
 -- Their pay tables have no tab for the bosses, which stand among the special fish there.
 local POWER_ROOMS = { [15] = true, [17] = true }

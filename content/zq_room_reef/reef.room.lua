@@ -11,7 +11,7 @@ end
 
 return {
   type = 5, name = "珊瑚浅滩", firstGate = 1,
-  row = { gun_min_bet = 1, gun_max_bet = 1000, recommendation_gold_min = 0, initiative_gold_min = 0, jackpot_gold_min = 1000000, jackpot_gold_max = 5000000 },
+  row = { gun_min_bet = 1, gun_max_bet = 1000, recommendation_gold_min = 0, initiative_gold_min = 0 },
   tile = { water = { "#9ff4ff", "#22b2f5", "#1262cf" }, scenery = scenery, fish = 5, length = 200 },
   stages = {
     { floor = { picture = "bg_reef_png", light = "#d9fff62e", motes = "#ffffff" },

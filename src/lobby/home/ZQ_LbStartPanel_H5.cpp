@@ -5,6 +5,7 @@
 #include "data/global/GlobalHelpers.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/profiles/ZQ_RoomProfiles.h"
 #include "engine/host/Preferences.h"
 #include "engine/input/BoxCollider.h"
 #include "engine/motion/Tweens.h"
@@ -127,7 +128,10 @@ void ZQ_LbStartPanel_H5::Init() {
   m_iAniIndex = 0;
   StartGuidedUnlock();
   jc_bg->SetVisible(ZQ_GlobalData::ifShowJackpot);
-  if (ZQ_GlobalData::ifShowJackpot) PlayJackpotAni();
+  if (ZQ_GlobalData::ifShowJackpot) {
+    TakeJackpotRange();
+    PlayJackpotAni();
+  }
   OnClickNormalMode();
 }
 
@@ -308,6 +312,15 @@ void ZQ_LbStartPanel_H5::UpdateShaYu() {
 }
 
 void ZQ_LbStartPanel_H5::HideEffSy() { REPLACEABLE(this); }
+
+void ZQ_LbStartPanel_H5::TakeJackpotRange() {
+  for (const auto& [type, room] : ZQ_RoomProfiles::m_dicRoomAttri) {
+    if (!room->m_bShowJackpot) continue;
+    m_iMinMoneyNum = room->m_iJackpotGoldMin;
+    m_iMaxMoneyNum = room->m_iJackpotGoldMax;
+    return;
+  }
+}
 
 void ZQ_LbStartPanel_H5::PlayJackpotAni() {
   REPLACEABLE(this);

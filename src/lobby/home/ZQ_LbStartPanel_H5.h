@@ -97,5 +97,6 @@ class ZQ_LbStartPanel_H5 : public BasePanel {
   void StartGuidedUnlock();
   void ScheduleFigure(int mode);
   void HideTiles();
+  void TakeJackpotRange();  // from the rooms, whose tiles show the same jackpot
   void OpenGrandPrix();
 };
