@@ -62,6 +62,7 @@ Bytes StagedDetail(const Win& win) {
 Bytes BlastDetail(const Win& win) {
   auto detail = DetailOf(win, kPerformedDetail, 0);
   detail.iFishValues1[0] = 1;
+  detail.iFishValues3[0] = std::reduce(win.prize.bursts.begin(), win.prize.bursts.end());  // for the kill's wheel
   return XConvert::ToByte(detail);
 }
 
