@@ -22,15 +22,16 @@ currency(2, "能量", "在能量房间里代替金币开炮。")
 currency(312, "鱼券", "攒够了可以兑换奖品。")
 currency(313, "勋章", "击败首领的证明。")
 
+-- The description may have a place for the seconds.
 local function skill(id, name, description, seconds, fields)
-  prop(id, name, description, merge({ iUseCDTime = seconds * 1000, iTimeGain = 20 }, fields))
+  prop(id, name, description:format(seconds), merge({ iUseCDTime = seconds * 1000, iTimeGain = 20 }, fields))
 end
 skill(309, "冰冻", "冻住全场的鱼，趁机瞄准。", 10, { iPropType = BATCH, lisOperations = TRADED })
-skill(310, "锁定", "锁定一条鱼，炮弹只打它。", 20, { iPropType = BATCH, lisOperations = TRADED })
-skill(318, "狂暴", "一段时间内火力加倍，每炮花费也加倍。VIP2可用。", 30, { lisOperations = TRADED })
+skill(310, "锁定", "锁定一条鱼，%d秒内自动向它开炮，每炮照常花金币。", 20, { iPropType = BATCH, lisOperations = TRADED })
+skill(318, "狂暴", "一段时间内火力成倍增加，每炮花费也成倍增加。VIP2可用。", 30, { lisOperations = TRADED })
 skill(319, "分身", "一段时间内多门炮同时开火，每门都花金币。VIP4可用。", 30, { lisOperations = TRADED })
-skill(325, "免费狂暴", "免费施放一次狂暴，期间每炮花费加倍。", 30)
-skill(326, "免费分身", "免费施放一次分身，期间两门炮都花金币。", 30)
+skill(325, "免费狂暴", "免费赛专用，施放一次狂暴，消耗比赛炮弹。", 30)
+skill(326, "免费分身", "免费赛专用，施放一次分身，消耗比赛炮弹。", 30)
 skill(328, "新手狂暴", "送给新船长的免费狂暴，期间每炮花费加倍。", 30)
 skill(329, "新手分身", "送给新船长的免费分身，期间两门炮都花金币。", 30)
 skill(364, "宝葫芦", "放出一条奖金鱼。", 3, { iPropType = BATCH, lisOperations = TRADED })
@@ -101,7 +102,7 @@ smelted(487, "晶核", "稀有晶核，可在晶核商店中兑换翅膀，为�
 local FIRST_OF_SHOP = 1300 -- those guns are only had for days, in which no star can be added
 local function useOfFragments(gear)
   if not gear.ornament then return ("永久拥有%s后，可以用碎片为它升星。"):format(gear.name) end
-  return ("集齐碎片，可以兑换7天的%s%s。"):format(gear.name, gear.id < FIRST_OF_SHOP and "，也可以为它升星" or "")
+  return ("集齐碎片，可以兑换7天的%s%s。"):format(gear.name, gear.id < FIRST_OF_SHOP and "，永久拥有后也可以为它升星" or "")
 end
 for _, gear in ipairs(require("smelting_art").fragmented) do
   smelted(gear.id + 10000, gear.name .. "碎片", useOfFragments(gear),

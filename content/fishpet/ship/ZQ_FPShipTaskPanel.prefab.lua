@@ -43,7 +43,7 @@ local board = node "board" { at = { 90, 24 }, scale = 1.2,
   label "time_lab" { fontSize = 20, pivot = "Right", at = { MIDDLE + 4, 146 } },
   each({ "hour", "minute", "second" }, digits),
 
-  heading("goods_heading", "订单货物（交货即送出）", 108),
+  heading("goods_heading", "订单货物（交货后不退还）", 108),
   each(4, function(i) return well("goods_back_" .. i) { size = { 94, 96 }, at = { goodX(i), 40 } } end),
   node "goods" { at = { GOODS_SHIFT, 42 }, each(4, good) },
 

@@ -57,9 +57,9 @@ local pictures = merge(lettering.vipBadges(), {
   skill_high = svg(20, 20, art.goldGradient .. shape(art.starPath(10, 10.5, 9, 4.4, 5), "url(#gold)", 'stroke="#6b3505"')),
 
   lw_game_speedup = word("急速射击", 38, "green"),
-  qp_effect_skillkb1 = word("狂暴", 44, "orange"),
-  qp_effect_skillkb2 = word("狂暴×2", 44, "red"),
-  qp_effect_skillkb3 = word("狂暴×3", 44, "violet"),
+  qp_effect_skillkb1 = word("狂暴×2", 44, "orange"),
+  qp_effect_skillkb2 = word("狂暴×3", 44, "red"),
+  qp_effect_skillkb3 = word("狂暴×4", 44, "violet"),
   qp_effect_skillbd = word("全屏冰冻", 38, "blue"),
 })
 pictures.db_btn01, pictures.db_btn02 = pictures.sign_bet, pictures.sign_auto
