@@ -71,7 +71,8 @@ local function half(name, names)
     sprite "ribbon" { picture = "ribbon", size = { 250, 32 }, at = { 0, -248 } },
     label(names.time) { style = "gold", text = "永久", fontSize = 22, at = { 0, -248 } },
     button_("equip", "装 备", "green"), button_("unequip", "卸 下", "blue"),
-    button_("renew", nil, "orange", { label(names.renewLab) { style = "caption", text = "购买", fontSize = 28, effectColor = art.glosses.orange[4], at = { 0, 3 } } }),
+    button_("renew", nil, "orange", { label(names.renewLab) { style = "caption", text = "购买", fontSize = 28, effectColor = art.glosses.orange[4], at = { 0, 3 } },
+      label(names.terms) { text = "", fontSize = 18, at = { 0, -45 } } }),
   }
 end
 
@@ -110,11 +111,11 @@ return panel { depth = BACK,
 
     half("gunPanel", { view = "GunScrollView", grid = "gunGrid", item = "gunItem", icon = "sprGun", opener = "btn_filterGunBox", title = "lab_filterGunTitle",
       menu = "filterGunPanel", entry = "filterGunItem", name = "sprGunName", text = "labGunDes", skill = "labGunSkill", switch = "gunState",
-      now = "nowGunState", other = "otherGunState", time = "gunLeftDay", equip = "btnGunEquip", renew = "btnGunRenew", renewLab = "btnGunRenewLab" }),
+      now = "nowGunState", other = "otherGunState", time = "gunLeftDay", equip = "btnGunEquip", renew = "btnGunRenew", renewLab = "btnGunRenewLab", terms = "gunTerms" }),
     half("wingsPanel", { view = "wingsScrollView", grid = "wingsGrid", item = "wingItem", icon = "sprWing", opener = "btn_filterWingsBox",
       title = "lab_filterWingsTitle", menu = "filterWingsPanel", entry = "filterWingsItem", name = "sprWingName", text = "labWingDes", skill = "labWingSkill",
       switch = "wingState", now = "nowWingState", other = "otherWingState", time = "wingLeftDay", equip = "btnWingEquip", unequip = "btnWingUnEquip",
-      renew = "btnWingRenew", renewLab = "btnWingRenewLab" }),
+      renew = "btnWingRenew", renewLab = "btnWingRenewLab", terms = "wingTerms" }),
 
     node "upgradeContent" { at = { TEXT_X, -190 },
       node "level" { at = { 0, 122 }, each(5, starOf), burst("eff_star", { 0, 0 }, 130, 14) },
@@ -133,7 +134,7 @@ return panel { depth = BACK,
     },
 
     panel "SkillInfo" { depth = FRONT + 2, at = { 158, 96 },
-      own("skill_info_bg", "frame_xq", { size = { 340, 300 }, pivot = "Top", at = { 0, 0 } }),
+      own("skill_info_bg", "frame_xq", { mode = "Simple", size = { 340, 300 }, pivot = "Top", at = { 0, 0 } }),
       label "property_describe" { style = "gold", text = "", fontSize = 22, size = { 300, 62 }, pivot = "Top", alignment = "Left", at = { 0, -26 } },
       label "upgrade_describe" { text = "", fontSize = 19, wrap = 300, pivot = "Top", alignment = "Left", spacingY = 8, at = { 0, -96 } } },
   },

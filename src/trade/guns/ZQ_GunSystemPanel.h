@@ -112,10 +112,12 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   Ref<UIButton> btnGunEquip;
   Ref<UIButton> btnGunRenew;
   Ref<UILabel> btnGunRenewLab;
+  Ref<UILabel> gunTerms;  // what that button costs
   Ref<UIButton> btnWingEquip;
   Ref<UIButton> btnWingUnEquip;
   Ref<UIButton> btnWingRenew;
   Ref<UILabel> btnWingRenewLab;
+  Ref<UILabel> wingTerms;
   std::vector<Ref<GameObject>> setPosBtns;  // those that are shown
   Vec3 centerPos{-3, -300, 0};
   Vec3 doubleLeftPos{-106, -300, 0};
@@ -319,6 +321,7 @@ class ZQ_GunSystemPanel : public BasePanelNew {
     Ref<UILabel>& switchOther;
     Ref<UILabel>& timeLeft;
     Ref<UILabel>& renewCaption;
+    Ref<UILabel>& terms;
 
     int& level;
     bool& showsEquip;

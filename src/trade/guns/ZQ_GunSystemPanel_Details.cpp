@@ -9,6 +9,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "net/session/GDUtil.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
+#include "trade/shop/ShopHelpers.h"
 #include "ui/effects/UIEffectController.h"
 #include "ui/kit/ZQ_AtlasManager.h"
 
@@ -151,6 +152,7 @@ void ZQ_GunSystemPanel::ShowOwnership(const Side& side) {
     side.showsRenewal = true;
     side.renewCaption->SetText(IsSold(side.isWing, id) ? "购买" : "获取");
   }
+  side.terms->SetText(side.showsRenewal && IsSold(side.isWing, id) ? shop::TermsOf(id, owned.has_value()) : "");
   ShowSwitch(side, owned && owned->effectIsOn);
   side.effectSwitch->gameObject->Get<UIButton>()->SetInteractable(owned && !isOverdue);
 }

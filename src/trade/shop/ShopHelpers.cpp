@@ -2,6 +2,7 @@
 
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/rules/Guns.h"
+#include "data/rules/Limits.h"
 #include "engine/widgets/controls/UIProgressBar.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -37,6 +38,17 @@ int HighestBet() {
 bool IsOwnedForGood(int gearId) {
   const auto owned = owned_gear::Find(gearId);
   return owned && owned->isForEver;
+}
+
+std::string TermsOf(int gearId, bool renews) {
+  const auto gun = ZQ_InfullProfiles::GetShopGunAttriByGunID(gearId);
+  std::shared_ptr<ShopGearAttribute> gear = gun;
+  if (!gear) gear = ZQ_InfullProfiles::GetShopGunBaseAttriByID(gearId);
+  if (!gear) return "";
+  int price = renews ? gear->iRenewVVPointNum : gear->iVVPointNum;
+  if (gun && IsInSale(*gun)) price = renews ? gun->iDiscountRenewPrice : gun->iDiscountPrice;
+  const int days = gear->iValidPeriod;
+  return fmt::format("{}点券，{}", price / kTenthsPerYuan, days < rules::kLeastDaysForEver ? fmt::format("{}天", days) : "永久");
 }
 
 std::string DailyLimitText() {

@@ -27,6 +27,9 @@ int RechargeTotal();
 int HighestBet();
 bool IsOwnedForGood(int gearId);
 
+// What a gun or wings of the shop cost today, and for how long.
+std::string TermsOf(int gearId, bool renews);
+
 std::string DailyLimitText();
 // While the gun's discount is open.
 bool IsInSale(const ShopGunAttribute& gun);

@@ -32,6 +32,7 @@ class ZQ_QuibPointPanel : public BasePanel {
   Ref<UIButton> recommendAmount_button;
   Ref<UILabel> recommendAmount_label;
   Ref<UILabel> fillQuibPoint_label;
+  Ref<UILabel> goods_label;
   Ref<UIButton> close_button2;
 
   Ref<GameObject> couponsnode;
@@ -107,6 +108,7 @@ class ZQ_QuibPointPanel : public BasePanel {
   bool PaysWithTickets() const;
   int PriceInPoints() const;
   float Cost() const;
+  std::string Goods() const;
   int PackagePoints() const;
   std::vector<std::shared_ptr<CouponsInfo>> ShownCoupons() const;
   void PressCoupon(GameObject& pressed);

@@ -11,6 +11,11 @@ float ZQ_QuibPointPanel::Cost() const {
   return ZQ_InfullProfiles::GetProductInfoByItemID(m_itemId).f_Price * std::max(m_iProductCount, 1);
 }
 
+std::string ZQ_QuibPointPanel::Goods() const {
+  const std::string name = ZQ_InfullProfiles::GetProductInfoByItemID(m_itemId).m_szName;
+  return m_iProductCount > 1 ? fmt::format("{}x{}", name, m_iProductCount) : name;
+}
+
 int ZQ_QuibPointPanel::PackagePoints() const { return _quibPointHelper.m_iQuibPointInfullAmount / kHundredths; }
 
 void ZQ_QuibPointPanel::SetConfirmBuyText() {
@@ -25,11 +30,9 @@ std::string ZQ_QuibPointPanel::GenerateDescribeText() {
   REPLACEABLE(this);
   if (m_itemId == kNoItem) return "";
   const bool tickets = m_isBuyWithSarvoCoin;
-  std::string goods = ZQ_InfullProfiles::GetProductInfoByItemID(m_itemId).m_szName;
-  if (m_iProductCount > 1) goods += fmt::format("x{}", m_iProductCount);
   const float cost = tickets ? Cost() * kTicketsAPoint : Cost() - m_iCurSelectDisCount;
   std::string text = fmt::format("{}[FFFB00]{}[-]\n需消耗[FFFB00]{}{}[-]\n是否确认购买？", tickets ? "兑换" : "购买",
-                                 goods, cost, tickets ? "抽奖券" : "点券");
+                                 Goods(), cost, tickets ? "抽奖券" : "点券");
   if (m_bNeedMoreQuibPoint && !tickets) text += fmt::format("\n是否充值[FFFB00]{}元[-]点券来补足?", PackagePoints());
   return text;
 }
@@ -52,6 +55,8 @@ void ZQ_QuibPointPanel::SetQuibPointLabel() {
 void ZQ_QuibPointPanel::SetGetQuibPointText() {
   REPLACEABLE(this);
   fillQuibPoint_label->SetText(GenerateQuibPointTipsText());
+  goods_label->SetText(
+      fmt::format("[FFFB00]{}[-]需[FFFB00]{}点券[-]，补足后立即购买", Goods(), Cost() - m_iCurSelectDisCount));
   point_label->SetText(fmt::format("{}点券", PackagePoints()));
   recommendAmount_label->SetText(fmt::format("{}元", PackagePoints()));
 }
