@@ -57,6 +57,7 @@ return panel { depth = 44,
     label "auto_tip_lab" { style = "gold", text = "自动锻造中…", fontSize = 22, at = { 0, -246 }, pulsing(1.06) },
     button "forge_btn" { look = "orange", size = { 230, 76 }, at = { 0, -304 },
       label "labForge" { style = "caption", text = "锻造", fontSize = 34, effectColor = art.glosses.orange[4], at = { 0, 3 } } },
+    forge.chance(),
 
     -- A ring of runes closes round the gun while the hammer falls.
     panel "eff_tx" { depth = forge.EFFECTS, at = { 0, -56 },
@@ -71,7 +72,7 @@ return panel { depth = 44,
   -- The gun stands in the light between what was done, above it, and what came of it.
   panel "forgeResultPanel" { depth = forge.EFFECTS + 1,
     component "ClipPlayer" { clips = { result("eff_UI_ZQ_GunSystemPanel_sjcg", "failure", 3.5), result("eff_UI_ZQ_GunSystemPanel_sjsb", "success", 2.5) } },
-    panel "shade" { depth = forge.BEHIND_GUN, backdrop { alpha = 0.6 } },
+    panel "shade" { depth = forge.BEHIND_GUN, backdrop "result_shade" { alpha = 0.6 } },
     area "success" { size = { 2, 2 },
       panel "light" { depth = forge.BEHIND_GUN, texture "rays" { picture = "award_rays", size = { 900, 900 }, at = { 0, -30 }, spinning(16) } },
       sprite "plate" { picture = "title", size = { 420, 96 }, at = { 0, 212 }, label "caption" { style = "title", text = "锻造成功", fontSize = 44, at = { 0, 2 } } },

@@ -7,6 +7,7 @@
 #include "data/rules/PowerRooms.h"
 #include "engine/motion/clips/StateAnimator.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -18,6 +19,7 @@
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/TradeScene.h"
 #include "trade/forge/ForgeMaterials.h"
+#include "trade/forge/ForgeResults.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/shop/ShopHelpers.h"
@@ -152,6 +154,8 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
   nextCloakBet->SetActive(hasNext);
   labNextCloakBet->SetVisible(hasNext);
   max_forge_spr->SetVisible(!hasNext);
+  chance_lab->SetVisible(hasNext);
+  chance_lab->SetText(fmt::format("成功率{:.0f}%", 100 * kForgingChance));
   if (hasNext) labNextCloakBet->SetText(player.m_iNextCloakLevel * Global::ENERGY_BET);
   if (!bForge) cloak_level_lab->SetText(fmt::format("当前法袍{}倍", player.m_iCloakBetValue * Global::ENERGY_BET));
   if (m_iCurPetForgeStatus == kLocked) {
@@ -180,6 +184,7 @@ void ZQ_CloakForgePanel::OnClick(GameObject& go) {
   if (go.Is(Petforge_btn)) {
     Forge();
   } else if (go.Is(exchange_btn)) {
+    if (UIEventRouter::IsHasty()) return;  // the first half of a double click may have been paid already
     PlayButtonSound();
     Exchange();
   } else if (go.Is(extend_btn)) {

@@ -10,6 +10,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
@@ -20,6 +21,7 @@
 #include "script/lobby/LobbyScripts.h"
 #include "trade/TradeScene.h"
 #include "trade/forge/ForgeMaterials.h"
+#include "trade/forge/ForgeResults.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/shop/ShopHelpers.h"
@@ -152,6 +154,8 @@ void ZQ_GunForgePanel::UpdateForgeButton() {
                  : isShort_                              ? kShort
                  : tick_spr->gameObject->ActiveSelf()    ? kReadyWithEssence
                                                          : kReady);
+  chance_lab->SetVisible(m_iCurForgeStatus != kLocked && m_iCurForgeStatus != kAtTheTop);
+  chance_lab->SetText(fmt::format("成功率{:.0f}%", tick_spr->gameObject->ActiveSelf() ? 100 : 100 * kForgingChance));
 }
 
 void ZQ_GunForgePanel::SetForgeStatus(int status) {
@@ -170,10 +174,9 @@ void ZQ_GunForgePanel::ChangeTips() {
 void ZQ_GunForgePanel::OnClick(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(forge_btn)) {
-    if (!forging) return OnForgeClick();
-    if (!autoForge) return;
-    SetAuto(false);  // the forging that is under way goes on
-    ShowForging(false);
+    forging ? StopAuto() : OnForgeClick();
+  } else if (go.Is(result_shade)) {
+    StopAuto();
   } else if (forging) {
     return;
   } else if (go.Is(tick_btn)) {
@@ -181,6 +184,13 @@ void ZQ_GunForgePanel::OnClick(GameObject& go) {
   } else if (go.Is(auto_btn)) {
     SetAuto(!autoForge);
   }
+}
+
+// The forging that is under way goes on.
+void ZQ_GunForgePanel::StopAuto() {
+  if (!autoForge) return;
+  SetAuto(false);
+  ShowForging(false);
 }
 
 void ZQ_GunForgePanel::PressTick() {
@@ -204,6 +214,7 @@ void ZQ_GunForgePanel::SetAuto(bool on) {
 void ZQ_GunForgePanel::ShowForging(bool automatic) {
   labForge->SetText(automatic ? "停止" : "锻造");
   auto_tip_lab->SetVisible(automatic);
+  for (GameObject* stop : {forge_btn->gameObject, result_shade->gameObject}) LetEscapePress(*stop, automatic);
 }
 
 void ZQ_GunForgePanel::OnForgeClick() {

@@ -29,6 +29,7 @@ class ZQ_GunForgePanel : public BasePanelNew {
   Ref<UILabel> tips_lab;
   Ref<UIButton> forge_btn;
   Ref<UILabel> labForge;
+  Ref<UILabel> chance_lab;
   Ref<UISprite> tick_btn;  // to use essence
   Ref<UISprite> tick_spr;
   Ref<UISprite> auto_btn;  // to forge on after a failure
@@ -40,6 +41,7 @@ class ZQ_GunForgePanel : public BasePanelNew {
   std::vector<Ref<UILabel>> m_lisNeedMaterialLab;
   Ref<GameObject> eff_forge;
   Ref<GameObject> effForgeResult;
+  Ref<UISprite> result_shade;  // covers the button that stops the automatic forging, and stands in for it
   Ref<ClipPlayer> aniForgeResult;
   Ref<UILabel> labUpgradeBefore;
   Ref<UILabel> labUpgradeAfter;
@@ -81,6 +83,7 @@ class ZQ_GunForgePanel : public BasePanelNew {
   void Update() override;
   void PressTick();
   void ShowForging(bool automatic);
+  void StopAuto();
 
   AwaitedReply reply_;
   bool isShort_ = false;

@@ -219,6 +219,33 @@ TEST_F(GunForge, BothOutcomesCostTheCrystalsAndEssenceMakesItCertain) {
             std::pair(user.account.PropCount(350), user.account.PropCount(354)));
 }
 
+TEST_F(GunForge, WhileAFailureShowsAPressOrEscapeEndsTheAutomaticForging) {
+  Open("btnGunForging");
+  for (const bool escapes : {false, true}) {
+    Press("auto_btn");
+    Forge(false);
+    RunSeconds(4);
+    EXPECT_TRUE(Shows("fail_prop_lab"));
+    const int crystals = user.account.PropCount(350);
+    escapes ? Strike(Key::Back) : PressOver("ZQ_GunForgePanel/root/forge_btn");
+    RunSeconds(8);
+    EXPECT_EQ(user.account.PropCount(350), crystals) << "the next forging was paid";
+  }
+  ExpectClosable();
+}
+
+TEST_F(GunForge, ADoubleClickExchangesEnergyForOneProp) {
+  constexpr int kWhiteGoldBase = ZQ_PropManage::m_sc_iWhiteGoldGunBase;
+  Grant(user.account, localserver::kEnergy, 3 * ZQ_PropManage::getGunSeatValue(kWhiteGoldBase));
+  Open("btnRobesForging");
+  AwaitReplies();
+  Press("exchange_btn");
+  AwaitReplies();  // until then a cover takes all presses
+  Press("exchange_btn");
+  AwaitReplies();
+  EXPECT_EQ(user.account.PropCount(kWhiteGoldBase), 1);
+}
+
 TEST_F(GunForge, ACloakThatIsRefusedAtAnOldPriceCanBeForgedAtTheNewOne) {
   Grant(user.account, 355, 1);
   Open("btnRobesForging");

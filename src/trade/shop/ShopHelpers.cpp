@@ -48,7 +48,8 @@ std::string TermsOf(int gearId, bool renews) {
   int price = renews ? gear->iRenewVVPointNum : gear->iVVPointNum;
   if (gun && IsInSale(*gun)) price = renews ? gun->iDiscountRenewPrice : gun->iDiscountPrice;
   const int days = gear->iValidPeriod;
-  return fmt::format("{}点券，{}", price / kTenthsPerYuan, days < rules::kLeastDaysForEver ? fmt::format("{}天", days) : "永久");
+  return fmt::format("{}点券，{}", price / kTenthsPerYuan,
+                     days < rules::kLeastDaysForEver ? fmt::format("{}天", days) : "永久");
 }
 
 std::string DailyLimitText() {
