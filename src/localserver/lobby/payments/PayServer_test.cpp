@@ -84,7 +84,7 @@ TEST_F(PayServer, TheProvidersPageSaysThatItPretendsAndEscapesWhatItShows) {
   const auto [order, address] = TopUp(kSixPoints);
   const std::string page =
       paying::Visit(server, "/pay", {{"order", order}, {"sign", str::Split(address, "sign=").at(1)}}).body;
-  EXPECT_THAT(page, AllOf(HasSubstr("<button>"), HasSubstr("no real money"), HasSubstr("&#60;script"),
+  EXPECT_THAT(page, AllOf(HasSubstr("<button>"), HasSubstr("不会扣除任何真实货币"), HasSubstr("&#60;script"),
                           Not(HasSubstr("<script"))));
   EXPECT_EQ(Ask(ann, "checkPayStatus.do", {{"orderNo", order}}), "0");
 }
