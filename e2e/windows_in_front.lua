@@ -46,7 +46,9 @@ server.set_gems(me, 0)
 server.set_match(me, "free", 0, 10)
 steps.enter_room(8)
 drive.wait(3)
-press("BG_all/sign_up_btn", ALERT, FIRST_CHARGE, SHOP)
+press("BG_all/sign_up_btn", ALERT, FIRST_CHARGE)
+assert(drive.text "Choose_Label" == "钻石", "who lacks diamonds sees the shop's gold")
+press(SHOP)
 steps.leave_room()
 
 -- A guest who gives a present.

@@ -19,7 +19,7 @@ local function alert(text, onConfirm) ZQ_AlertPanel.GetInstance():Display(text, 
 
 function FP_TopUp:Start()
   self.gameObject:GetComponent("UIButton").onClick:Add(function()
-    alert(("是否充值%d元，获得%d点券？"):format(YUAN, YUAN), function() self:Order() end)
+    alert(("是否充值%d元，获得%d点券？\n点券在大厅和房间里使用，水族箱里用不上。"):format(YUAN, YUAN), function() self:Order() end)
   end)
 end
 

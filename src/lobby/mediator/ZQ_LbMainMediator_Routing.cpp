@@ -7,6 +7,7 @@
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/panels/ZQ_LbTipsPanel.h"
+#include "lobby/shop/OpenShop.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
@@ -16,7 +17,6 @@
 #include "net/session/GDUtil.h"
 #include "script/lobby/LobbyScripts.h"
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
-#include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 #include "ui/transfers/ZQ_ModuleDownloadUtil.h"
@@ -117,12 +117,8 @@ void ZQ_LbMainMediator::OpenGemRecharge(const Value& callbackName) {
     LbTopMenuPanel()->TryShowLobbyGemCrge(LobbyCrgeType::NormalDiamond);
     return;
   }
-  const ZQ_LbPlayerNode& player = *GDUtil::LobbyPlayerNode();
-  const bool lacksMonthCard = player.m_iMonthCardRemainDays < 1;
   const auto onClose = m_mMessageCallBackMap.find(callbackName.As<std::string>());
-  if (onClose == m_mMessageCallBackMap.end())
-    return ZQ_ShopPanel::GetInstance()->Display(lacksMonthCard, player.m_iTotalInfullNum, true);
-  ZQ_ShopPanel::GetInstance()->Display(lacksMonthCard, player.m_iTotalInfullNum, onClose->second, true);
+  lobby::OpenShop(true, onClose == m_mMessageCallBackMap.end() ? nullptr : onClose->second);
 }
 
 void ZQ_LbMainMediator::HandlePlayerInfoRefresh() {

@@ -7,8 +7,10 @@
 
 namespace lobby {
 
-void OpenShop(bool onGems) {
-  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onGems);
+void OpenShop(bool onGems, const MessageCallBackWithParam& onClose) {
+  using Page = ZQ_ShopPanel::ShopPanelItem;
+  ZQ_ShopPanel::GetInstance()->Display(Player().m_iTotalInfullNum, onGems ? Page::Diamond : Page::GoldCoin);
+  if (onClose) ZQ_ShopPanel::CloseFuncWithParam = onClose;
 }
 
 void OfferFirstCharge(Action afterClose) { ZQ_FirstChargePanel::GetInstance()->Display(afterClose, {}, true); }

@@ -84,9 +84,7 @@ void ZQ_LbMainMediator::OnVipInfull() {
 void ZQ_LbMainMediator::ShowCrgeGemPanel() {
   REPLACEABLE(this);
   ZQ_ShopPanel::GetInstance()->SetVisible(false);
-  const MessageCallBackWithParam onClose = m_mMessageCallBackMap["onCrgeGemPanelAlertCallBack"];
-  if (!onClose) return lobby::OpenShop(true);
-  ZQ_ShopPanel::GetInstance()->Display(Player().m_iMonthCardRemainDays < 1, Player().m_iTotalInfullNum, onClose, true);
+  lobby::OpenShop(true, m_mMessageCallBackMap["onCrgeGemPanelAlertCallBack"]);
 }
 
 void ZQ_LbMainMediator::CrgeMoney() {

@@ -40,10 +40,10 @@ void OpenAfterFirstCharge(Action openShop) {
   ZQ_FirstChargePanel::GetInstance()->SendHttpRequest(openShop);
 }
 
-void OpenShopInRoom(bool gems, MessageCallBack onClose) {
+void OpenShopOn(ZQ_ShopPanel::ShopPanelItem page, MessageCallBack onClose) {
   ZQ_OperationPanel::FoldWarheadsIn();
-  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, room::Me().m_iInfullCountWithPoint, onClose,
-                                       gems);
+  ZQ_ShopPanel::GetInstance()->Display(room::Me().m_iInfullCountWithPoint, page);
+  ZQ_ShopPanel::CloseFun = onClose;
 }
 
 bool BringsWeapon(int itemId) {
@@ -77,12 +77,12 @@ void ZQ_InfullPanel::ShowRedGemCrgeNew(int showType, MessageCallBack leaveCallFu
 
 void ZQ_InfullPanel::ShowMoneyCrgeDirct() {
   REPLACEABLE(this);
-  OpenShopInRoom(false, m_MoneyLeaveCallFunc);
+  OpenShopOn(ZQ_ShopPanel::ShopPanelItem::GoldCoin, m_MoneyLeaveCallFunc);
 }
 
 void ZQ_InfullPanel::ShowRedGemCrgeDirct() {
   REPLACEABLE(this);
-  OpenShopInRoom(true, m_RedGemLeaveCallFunc);
+  OpenShopOn(ZQ_ShopPanel::ShopPanelItem::Diamond, m_RedGemLeaveCallFunc);
 }
 
 void ZQ_InfullPanel::VipInfull() {

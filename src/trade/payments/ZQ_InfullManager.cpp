@@ -227,11 +227,11 @@ void ZQ_InfullManager::OnSmallGameInit() {
 }
 
 void ZQ_InfullManager::OnShowCrgePanel() {
-  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Global::g_iTotalInfullNum, false);
+  ZQ_ShopPanel::GetInstance()->Display(Global::g_iTotalInfullNum, ZQ_ShopPanel::ShopPanelItem::GoldCoin);
 }
 
 void ZQ_InfullManager::OnShowCrgeGemPanel() {
-  ZQ_ShopPanel::GetInstance()->Display(Global::g_iMonthCardRemainDays < 1, Global::g_iTotalInfullNum, true);
+  ZQ_ShopPanel::GetInstance()->Display(Global::g_iTotalInfullNum, ZQ_ShopPanel::ShopPanelItem::Diamond);
 }
 
 void ZQ_InfullManager::TakeTotal(const InfullResData& recharge) {

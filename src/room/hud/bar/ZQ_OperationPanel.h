@@ -226,6 +226,8 @@ class ZQ_OperationPanel : public BasePanel, public RoomModels {
   std::string NoTipKey(int slot) const;
   void AskToPay(const std::string& question);
   void Offer(const std::string& text, const MessageCallBack& confirm);
+  // To a player below the level that a skill takes. Adds what is still missing.
+  void OfferVip(const std::string& text, int level);
   void OfferGems();
 
   void PlaceEnergySlots(float right, float y, float gap);

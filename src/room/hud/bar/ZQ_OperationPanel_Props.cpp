@@ -1,4 +1,5 @@
 #include "data/profiles/ZQ_ShopProfiles.h"
+#include "data/profiles/ZQ_VipProfiles.h"
 #include "engine/host/Preferences.h"
 #include "models/room/Me.h"
 #include "room/hud/ZQ_SelectPanel.h"
@@ -85,8 +86,8 @@ void ZQ_OperationPanel::HandleOperationProp(int iPropId) {
   std::string content;
   const int verdict = me.JudgeUseProp(iPropId, content);
   if (verdict == kVipTooLow)
-    return Offer("[ffff00]VIP3[ffffff]解锁核弹功能。", {this, &ZQ_OperationPanel::ShowVipPanel});
-  if (iPropId == kNukeCard && me.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足");
+    return OfferVip("[ffff00]VIP3[ffffff]解锁核弹功能。", ZQ_GameGlobalParam::g_iNBombNeedVipLev);
+  if (iPropId == kNukeCard && me.GetPropNum(kNukeCard) < 1) return ShowRoomTip("道具数量不足，大厅的VIP抽奖有核弹");
   if (IsOneOf(iPropId, {kFreezeCard, Props::m_sc_iGourdID, kNukeCard}) && RefusesInRoomTask()) return;
 
   switch (verdict) {
@@ -168,6 +169,11 @@ void ZQ_OperationPanel::AskToPay(const std::string& question) {
 
 void ZQ_OperationPanel::Offer(const std::string& text, const MessageCallBack& confirm) {
   ShowAlert(text, {.confirmed = confirm, .closable = true});
+}
+
+void ZQ_OperationPanel::OfferVip(const std::string& text, int level) {
+  const int missing = ZQ_VipProfiles::GetCrgeNum(level) - room::Me().m_iInfullCount;
+  Offer(fmt::format("{}\n再消耗{}点券即可升级VIP{}", text, missing, level), {this, &ZQ_OperationPanel::ShowVipPanel});
 }
 
 void ZQ_OperationPanel::OfferGems() { Offer("钻石数量不足，请前往补充", {this, &ZQ_OperationPanel::ShowCrgeGemPanel}); }
