@@ -37,11 +37,11 @@ local BIDDERS = {
   { dress = "belly", skin = ELEPHANT, cloth = "#7a3ae0", left = gear.ingot(), head = { face = "plump", eyes = "round", mouth = "none", brows = "none", hat = "circlet", paint = trunk } },
 }
 
--- From the belt up, within a frame whose middle is the origin.
-guests.FRAME = even "0,-100 60,-94 78,-70 78,54! 0,54!"
-function guests.portrait(number)
-  local figure = rig.figure { person(BIDDERS[number]) }
-  return ink.within(guests.FRAME, ink.wash(guests.FRAME, number % 2 == 0 and "#5a2c9a" or "#2c5ab0", "#14123a") .. at(0, 46, 0, rig.still(figure), 0.8)) .. line(guests.FRAME, ink.edge(ink.GOLD), 11) .. line(guests.FRAME, ink.GOLD, 6)
+-- From the hips up.
+guests.SIZE = { 300, 216 }
+function guests.bust(number)
+  local width, height = table.unpack(guests.SIZE)
+  return ink.framed(ink.within(ink.box(width, height, 0), at(0, height / 2 - 30, 0, rig.still(rig.figure { person(BIDDERS[number]) }), 0.95)), width, height)
 end
 guests.COUNT = #BIDDERS
 

@@ -227,6 +227,7 @@ void ZQ_KingKongPanel::AuctioneerSpeakResult() {
     StopCounting();
     return Later(&Panel::Close, kStep);
   }
+  calling->SetAnimation(0, "count", false);
   const bool sold = pmzLastIndex == std::ssize(kCounts) - 1;
   Say(totalBet->Text() + "第" + kCounts[pmzLastIndex++] + (sold ? "" : AnyOf(auctioneerSpeakInfo.otherStrList)),
       kLineLasts);
