@@ -32,6 +32,7 @@ TEST(OptionsTest, ValuesFollowTheirOptionsAndMisuseIsRefused) {
 using MainLoopTest = EngineTest;
 
 TEST_F(MainLoopTest, QuitsInOrderWhenItsTerminalIsClosed) {
+  std::signal(SIGHUP, SIG_DFL);  // whoever runs the tests may ignore it
   MainLoop loop(MainLoop::Mode::Simulated);
   for (int i = 0; i < 2; ++i) std::raise(SIGHUP);  // the shell and the terminal both say so
   loop.RunFrame();

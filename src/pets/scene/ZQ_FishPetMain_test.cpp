@@ -99,8 +99,8 @@ TEST_F(PetScene, AFailedDownloadLeadsToTheLobby) {
 
 TEST_F(PetScene, HalfAnHourWithoutARequestEndsTheVisit) {
   EnterAquarium();
-  Clock::SetWallMs(Clock::WallMs() + 1'795'000);
-  RunSeconds(2);
+  Clock::SetWallMs(Clock::WallMs() + 1'800'000);  // a machine that has slept doesn't count
+  RunSeconds(1'790);
   EXPECT_EQ(Scene::ActiveName(), "ZQ_Fish_Pet");
   EXPECT_TRUE(ReachesLobby());
 }
