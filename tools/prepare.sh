@@ -34,8 +34,9 @@ build() {
   local kind=$1 project=$root folder
   shift
   [[ $kind == fast || $kind == checked ]] || { say "BUILD is fast or checked, not $kind"; exit 2; }
-  # CMake and ninja can't write all that a folder may be called, so they see such a one through a link.
-  if [[ $root == *[]\[\;\#\$\"\'\`\\\<\>\|\&\*\?\^]* ]]; then
+  # CMake and ninja can't write all that a folder may be called, and ccache would hand a name with a blank on to other
+  # folders. So they see such a one through a link.
+  if [[ $root == *[]\ \(\)\[\;\#\$\"\'\`\\\<\>\|\&\*\?\^]* ]]; then
     project=${XDG_CACHE_HOME:-$HOME/.cache}/fishing/folders/$(md5sum <<<"$root" | head -c 8)
     mkdir -p "${project%/*}"
     ln -sfn "$root" "$project"
