@@ -39,7 +39,7 @@ build() {
   if [[ $root == *[]\ \(\)\[\;\#\$\"\'\`\\\<\>\|\&\*\?\^]* ]]; then
     project=${XDG_CACHE_HOME:-$HOME/.cache}/fishing/folders/$(md5sum <<<"$root" | head -c 8)
     mkdir -p "${project%/*}"
-    ln -sfn "$root" "$project"
+    [ "$project" -ef "$root" ] || ln -sfn "$root" "$project"
   fi
   folder=$project/build/$kind
   mkdir -p "$root/build"
@@ -70,7 +70,7 @@ forget_stale_build() {
   local basis
   basis=$(
     exec 2>/dev/null # another system may know no packages
-    echo "$root"
+    echo "${1%/build/*}"
     stat -Lc '%n %s %Y' "$(command -v "clang++$llvm")"
     dpkg-query -W -f '${db:Status-Status} ${Package} ${Version}\n' '*-dev' | grep '^installed '
   ) || true
