@@ -15,7 +15,7 @@ constexpr float kUsualFrame = 0.015f;
 constexpr float kSwayGain = 0.1f;
 constexpr float kNoiseReach = 1000;
 
-// After a long frame, it would lay the sea's edge bare.
+// A longer frame counts as a usual one, or else the sea's edge would lie bare.
 ShakeTransInfo Jolt(float magnitude, float frameSeconds) {
   const float seconds = std::min(frameSeconds, kUsualFrame);
   return {.position = camera_shake::RandomDirection() * (magnitude * kGain * seconds) / 2.f};

@@ -397,11 +397,11 @@ TEST_F(RoomCommands, TheSessionGivesUpUnansweredAndKeepsAliveOnceAdmitted) {
     }
   };
   for (const bool admitted : {false, true}) {
+    witness->sent.clear();
     session->HandleInsideMsg("socketLinkSuccess", {});
     if (admitted) session->HandleInsideMsg("loginAuthencationSuccess", {});
-    witness->sent.clear();
     runFor(14);
-    EXPECT_THAT(witness->sent, SizeIs(admitted ? 3 : 0));
+    EXPECT_THAT(witness->sent, SizeIs(admitted ? 1 + 3 : 1));
     EXPECT_EQ(AlertText(), "");
     runFor(3);
     EXPECT_EQ(AlertText(), "服务器连接失败，请重试") << admitted;
