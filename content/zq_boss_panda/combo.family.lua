@@ -105,7 +105,7 @@ end
 
 local function wholeGrows(share)
   return { track("scene/peaks", "color", lit(share)), track("scene/coins", "active", always(share < 0.7 and 0 or 1)),
-    track("scene/rays", "alpha", breathing(0.1 + 0.5 * share, 0.2 + 0.7 * share), "InOutSine"), track("scene/rays", "scale", breathing(0.5 + 0.6 * share, 0.54 + 0.7 * share), "InOutSine"),
+    track("scene/rays", "alpha", breathing(0.6 * share, 0.9 * share), "InOutSine"), track("scene/rays", "scale", breathing(0.5 + 0.6 * share, 0.54 + 0.7 * share), "InOutSine"),
     track("long/dragon", "scale", always(0.5 + 1.5 * share)), track("master/light", "alpha", breathing(share * 0.5, share), "InOutSine") }
 end
 local function medalGrows(share) return { track("", "scale", always(0.86 + 0.4 * share)), track("corona", "scale", breathing(0.6 + 0.4 * share, 0.64 + 0.5 * share), "InOutSine") } end
@@ -147,7 +147,7 @@ local scene = node "scene" {
   node "coins" { component "UIWidget" { depth = -50 }, fx.coinRain(16) },
 }
 
-local combo = panel { depth = 28,
+local combo = panel { depth = 28, component "ClearOfShows" {},
   component "ClipPlayer" { clips = clips },
   backdrop "cover" { alpha = 0.004, depth = -90 }, -- it takes the winner's presses
   area "root" { size = { 1280, 720 }, growing(wholeGrows),

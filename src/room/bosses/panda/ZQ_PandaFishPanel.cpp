@@ -11,9 +11,11 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
+#include "engine/widgets/UIRect.h"
 #include "room/bonus/BonusEndings.h"
 #include "room/bosses/PhaseEffects.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/shows/ClearOfShows.h"
 #include "ui/widgets/UILabelNumberAni.h"
 
 namespace {
@@ -129,13 +131,16 @@ void ZQ_PandaFishPanel::ShowPanel() {
   Later(&Panel::PlayFlyEff, kBeforeFirstStep);
 }
 
-// The winner's show fills the screen; a neighbour's is small, at his seat.
+// The winner's show fills the screen; a neighbour's is small, at his seat, and in sight only while the player has none.
 void ZQ_PandaFishPanel::TakePlace() {
   const bool own = ZQ_UIMediator::Instance()->IsOwnSeat(m_iDisplayPos);
   ShowEffects({gameObject->Find("cover"), gameObject->Find("root/scene")}, own);
   gameObject->SetLocalScale(Vec3(own ? 1 : kNeighbourSize));
   gameObject->SetLocalPosition(own ? Vec3(0) : ZQ_GlobalData::GetPanelPos(kNeighbourHeight).at(m_iDisplayPos));
-  if (own) ShowBgMask();
+  gameObject->Get<ClearOfShows>()->SetEnabled(!own);
+  if (!own) return;
+  gameObject->Get<UIRect>()->SetAlpha(1);
+  ShowBgMask();
 }
 
 void ZQ_PandaFishPanel::Init() {
