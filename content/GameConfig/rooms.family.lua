@@ -10,8 +10,8 @@ local MOST_FEATURED = 4 -- of the fish in the upper list of a room's preview
 
 local USUAL_ROW = { is_recommend = 1, expected_shot_num = 500, no_fire_limit_infull = 0, no_fire_limit_time = 600 }
 
--- The jackpot is played for gold, and neither by newcomers nor during a match. The lobby shows figures in this range, in
--- which the largest pool begins.
+-- The jackpot is played for gold, and neither by newcomers nor during a match. The lobby shows figures in this range, from
+-- whose foot the server's largest pool grows.
 local WITHOUT_JACKPOT = { [3] = true, [4] = true, [8] = true, [9] = true, [15] = true, [17] = true }
 local JACKPOT = { show_jackpot = 1, jackpot_gold_min = 1000000, jackpot_gold_max = 1010000 }
 

@@ -62,7 +62,9 @@ Bytes StagedDetail(const Win& win) {
 Bytes BlastDetail(const Win& win) {
   auto detail = DetailOf(win, kPerformedDetail, 0);
   detail.iFishValues1[0] = 1;
-  detail.iFishValues3[0] = std::reduce(win.prize.bursts.begin(), win.prize.bursts.end());  // for the kill's wheel
+  // The wheel of a kill that pays most of the prize shows all of it. Else the blast has a sum of its own.
+  const int blast = std::reduce(win.prize.bursts.begin(), win.prize.bursts.end());
+  if (blast < win.prize.total) detail.iFishValues3[0] = blast;
   return XConvert::ToByte(detail);
 }
 
