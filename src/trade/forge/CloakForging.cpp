@@ -1,6 +1,5 @@
 #include "trade/forge/CloakForging.h"
 
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "trade/forge/ForgeResults.h"
@@ -25,24 +24,27 @@ void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
   player.m_iNeedDiamond = reply.needDiamond;
 }
 
-void UseMaterials(ZQ_LbPlayerNode& player) {
+void UseProps(ZQ_LbPlayerNode& player) {
   player.UseProp(Props::m_sc_iBlueCrystal, player.m_iCloakNeedMaterial0);
   player.UseProp(Props::m_sc_iYellowCrystal, player.m_iCloakNeedMaterial1);
   player.UseProp(Props::m_sc_iRedCrystal, player.m_iCloakNeedMaterial2);
   player.UseProp(Props::m_sc_iPurpleCrystal, player.m_iCloakNeedMaterial3);
   player.UseProp(Props::m_sc_iCrystalBall, player.m_iNeedCrystalBall);
   player.UseProp(Props::g_iRedGemID, player.m_iNeedDiamond);
-  ZQ_CloakForgePanel::GetInstance()->UseDiamondNum(player.m_iNeedDiamond);
 }
 
 }  // namespace
 
+bool TellsOfUnheardSuccess(const ForgeCloakInfoResDef& info, const ZQ_LbPlayerNode& player) {
+  return player.m_iNextCloakLevel > 0 && info.icurWeaponLevel == player.m_iNextCloakLevel;
+}
+
+void UseMaterials(ZQ_LbPlayerNode& player) {
+  UseProps(player);
+  ZQ_CloakForgePanel::GetInstance()->TakeDiamonds(player.m_iNeedDiamond);
+}
+
 void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info) {
-  const bool isForgedUnheard = player.m_iNextCloakLevel > 0 && info.icurWeaponLevel == player.m_iNextCloakLevel;
-  if (isForgedUnheard && !ZQ_GlobalData::IsInLobby()) {  // the lobby has asked for what is left
-    UseMaterials(player);
-    ZQ_CloakForgePanel::GetInstance()->TakeDiamonds();
-  }
   TakeNeeds(player, info);
   player.m_iCloakBetValue = info.icurWeaponLevel;
   player.CurEnergy(info.curEnergy);
@@ -52,7 +54,8 @@ void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
   if (reply.iResult != kForged && reply.iResult != kForgingFailed) return;
   // A late reply, whose outcome is known by the info that was asked for meanwhile.
   if (reply.iResult == kForged && reply.nextWeaponLevel == player.m_iNextCloakLevel) return;
-  UseMaterials(player);
+  UseProps(player);
+  ZQ_CloakForgePanel::GetInstance()->UseDiamondNum(player.m_iNeedDiamond);
   if (reply.iResult != kForged) return;
   player.m_iCloakBetValue = player.m_iNextCloakLevel;
   TakeNeeds(player, reply);

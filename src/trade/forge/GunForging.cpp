@@ -1,6 +1,5 @@
 #include "trade/forge/GunForging.h"
 
-#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
@@ -33,20 +32,19 @@ void UseCrystals(ZQ_LbPlayerNode& player) {
   player.UseProp(Props::m_sc_iPurpleCrystal, player.m_iNeedMaterial3);
 }
 
+}  // namespace
+
+bool TellsOfUnheardSuccess(const ForgeGunInfoResDef& info, const ZQ_LbPlayerNode& player) {
+  return player.m_iNextWeaponLevel > 0 && info.iNextWeaponLevel != player.m_iNextWeaponLevel;
+}
+
 void UseMaterials(ZQ_LbPlayerNode& player) {
   UseCrystals(player);
   player.UseProp(Props::m_sc_iCrystalEssence, player.m_iUseEssence);
 }
 
-}  // namespace
-
 void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) {
-  // Beyond the bet that was to be forged next: a forging whose answer was lost has succeeded.
-  const bool isBeyond = player.m_iNextWeaponLevel > 0 && info.iNextWeaponLevel != player.m_iNextWeaponLevel;
-  if (isBeyond) {
-    if (!ZQ_GlobalData::IsInLobby()) UseMaterials(player);  // the lobby has asked for what is left
-    player.m_iGunBetValue = player.m_iNextWeaponLevel;
-  }
+  if (TellsOfUnheardSuccess(info, player)) player.m_iGunBetValue = player.m_iNextWeaponLevel;
   TakeNeeds(player, info);
 }
 

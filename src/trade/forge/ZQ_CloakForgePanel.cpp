@@ -258,14 +258,14 @@ void ZQ_CloakForgePanel::EndShow() {
   m_bIsAni = false;
   for (const Ref<GameObject>& effect : {eff_qh_ks, eff_qh_cg, eff_qh_sb, baodian}) effect->SetActive(false);
   cloak_level_lab->SetVisible(true);
-  TakeDiamonds();
+  TakeDiamonds(std::exchange(m_iUseDiamondNum, 0));
   UpdateForgeInfo(true);
   UpdateForgeStatus();
 }
 
-void ZQ_CloakForgePanel::TakeDiamonds() {
+void ZQ_CloakForgePanel::TakeDiamonds(int count) {
   FactoryPlayerNode& own = *GDUtil::myPlay();
-  own.m_iIntegral(own.m_iIntegral() - std::exchange(m_iUseDiamondNum, 0));
+  own.m_iIntegral(own.m_iIntegral() - count);
   TradeScene::Current().ShowGems(own.m_iIntegral());
 }
 

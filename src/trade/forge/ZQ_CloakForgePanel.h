@@ -84,9 +84,8 @@ class ZQ_CloakForgePanel : public BasePanelNew {
   void OnClick(GameObject& go) override;
   bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
-  // The diamonds are taken at the end of the next result's show, or by `TakeDiamonds` where there is none.
-  void UseDiamondNum(int iNum);
-  void TakeDiamonds();
+  void UseDiamondNum(int iNum);  // at the end of the next result's show
+  void TakeDiamonds(int count);  // at once
   void ForgeResult(bool bSucesess);
 
   void UpdateExchangePart();
