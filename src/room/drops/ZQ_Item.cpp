@@ -213,7 +213,7 @@ void ZQ_Item::Give(int64_t count) const {
   player.AddProp(m_iPropId, count, 0, expiry);
   // A purchase looks for coupons in the lobby's bag.
   const Ref<ZQ_LbPlayerNode> kept = GDUtil::KeptLobbyPlayer();
-  if (expiry > 0 && kept) kept->RefreshProp(m_iPropId, kept->GetPropNum(m_iPropId) + count, 0, expiry);
+  if (expiry > 0 && kept) kept->Grant(m_iPropId, count);
 }
 
 void ZQ_Item::MoveTarget(float fAddDelay) {
