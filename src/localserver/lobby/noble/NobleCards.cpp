@@ -33,16 +33,25 @@ struct NobleCards {
   bool paidWeekCard = false;
 };
 
-// A month card's days follow that of its purchase, while a week card's begin with it.
-int Yesterday() { return calendar::Today() - 1; }
-int DaysBetween(int begin, int end) { return std::max(end - begin, 0); }
-int MonthDaysOf(const Account& account) {
-  return DaysBetween(calendar::Today(), account.Get<NobleCards>().monthCardEnd);
-}
-int WeekDaysOf(const Account& account) { return DaysBetween(Yesterday(), account.Get<NobleCards>().weekCardEnd); }
-void Extend(int& begin, int& end, int dayBeforeFirst, int days) {
+// A purchase pays for its own day. A week card's days begin with that one, and a month card's a day later.
+constexpr int kDelayOfWeekCard = 0, kDelayOfMonthCard = 1;
+int DayBeforeFirst(int delay) { return calendar::Today() + delay - 1; }
+int DaysLeft(int end, int delay) { return std::max(end - DayBeforeFirst(delay), 0); }
+int MonthDaysOf(const Account& account) { return DaysLeft(account.Get<NobleCards>().monthCardEnd, kDelayOfMonthCard); }
+int WeekDaysOf(const Account& account) { return DaysLeft(account.Get<NobleCards>().weekCardEnd, kDelayOfWeekCard); }
+
+void Extend(int& begin, int& end, int delay, int days) {
   if (end < calendar::Today()) begin = calendar::Today();
-  end = std::max(end, dayBeforeFirst) + days;
+  end = std::max(end, DayBeforeFirst(delay)) + days;
+}
+
+// Tells whether the day's first login pays. If the card has begun today, it was bought in a room since midnight. Then a
+// week card has paid, while a month card pays again, since the lobby presents its payment at each day's first login;
+// today counts as the first of its 30.
+bool TakeLogin(int begin, int& end, int delay) {
+  if (begin != calendar::Today()) return calendar::Today() <= end;
+  end -= delay;
+  return delay > 0;
 }
 
 // An account's first week card is the newcomers' edition.
@@ -71,7 +80,7 @@ void NoteMonthCard(Account& account, int itemId) {
     Refuse("贵族折扣卡不存在或已过期");
   Grant(account, kGold, rules::kGoldOfMonthCard.daily);
   NobleCards& cards = account.Get<NobleCards>();
-  Extend(cards.monthCardBegin, cards.monthCardEnd, calendar::Today(), rules::kMonthCardDays);
+  Extend(cards.monthCardBegin, cards.monthCardEnd, kDelayOfMonthCard, rules::kMonthCardDays);
 }
 
 bool IsWeekCard(int itemId) { return itemId == rules::kWeekCardItem; }
@@ -91,7 +100,7 @@ Items WeekCardOf(const Account& account, int) {
 void NoteWeekCard(Account& account, int) {
   Grant(account, kGold, GoldOfEdition(WeekCardsOf(account) == 0).daily);
   NobleCards& cards = account.Get<NobleCards>();
-  Extend(cards.weekCardBegin, cards.weekCardEnd, Yesterday(), kWeekCardDays);
+  Extend(cards.weekCardBegin, cards.weekCardEnd, kDelayOfWeekCard, kWeekCardDays);
 }
 
 // Replies list a day of the week card as five ids, and then their counts.
@@ -111,16 +120,12 @@ Bytes TellWeekCard(Caller& caller) {
   return XConvert::ToByte(reply);
 }
 
-// A card may have been bought in a room since midnight. A week card has paid for today with the purchase. A month card
-// pays again, since the lobby presents its payment at each day's first login, and today counts as the first of its 30.
 void PayTheDay(Caller& caller) {
   NeedGameData();
   Account& account = caller.account;
   NobleCards& cards = account.Get<NobleCards>();
-  const int today = calendar::Today();
-  if (cards.monthCardBegin == today) --cards.monthCardEnd;
-  cards.paidMonthCard = today <= cards.monthCardEnd;
-  cards.paidWeekCard = today <= cards.weekCardEnd && cards.weekCardBegin != today;
+  cards.paidMonthCard = TakeLogin(cards.monthCardBegin, cards.monthCardEnd, kDelayOfMonthCard);
+  cards.paidWeekCard = TakeLogin(cards.weekCardBegin, cards.weekCardEnd, kDelayOfWeekCard);
   if (cards.paidWeekCard) Grant(account, DayOfWeekCard(WeekCardsOf(account) == 1));
   if (!cards.paidMonthCard) return;
   for (const auto& row : ZQ_OperationProfiles::m_lisMonthCardAttri) Grant(account, row->iPropID, row->iPropNum);
