@@ -1,4 +1,4 @@
--- The hall in which the hammer is auctioned, as large as the screen but for a rim, and the rails behind which the bidders sit.
+-- The hall in which the hammer is auctioned, as large as the screen but for a rim, and the rails behind which the bidders stand.
 
 local ink = require "ink"
 local solid, metal, line, fill, cord, at, both, box = ink.solid, ink.metal, ink.line, ink.fill, ink.cord, ink.at, ink.both, ink.box

@@ -134,14 +134,14 @@ end
 
 local disposal = panel { depth = 40, component "UIUnasked" {},
   component "ClipPlayer" { clips = { whole("ZQ_BombDisposalPanelNew_cx", 0, 1, 0.45), whole("ZQ_BombDisposalPanelNew_xs", 1, 0, 0.35) } },
-  backdrop {},
+  backdrop { depth = -4 },
   node "root" {
-    own("vault", "vault", VAULT, { at = { 0, -4 } }),
+    own("vault", "vault", VAULT, { at = { 0, -4 }, depth = -3 }),
     each({ { -560, 302 }, { 560, 302 }, { 560, -310 }, { -560, -310 } }, function(place, i)
       return sprite("alarm_" .. i) { picture = "glow", size = { 170, 170 }, at = place, color = "#ff3a2a", playing({ track("", "alpha", { { 0, 0 }, { 0.5, 0.6 }, { 1, 0 } }, "InOutSine") }, "Loop") }
     end),
-    own("gear", "gear", GEAR, { at = GREAT_AT, spinning(30) }),
-    own("title", "title", { 252, 84 }, { at = { 0, 318 }, pulsing(1.04, 0.6) }),
+    own("gear", "gear", GEAR, { at = GREAT_AT, depth = -2, spinning(30) }),
+    own("title", "title", { 252, 84 }, { at = { 0, 318 }, depth = 7, pulsing(1.04, 0.6) }),
     each(4, function(i) return own("slot_" .. i, "cell_slot", { 84, 33 }, { at = cellAt(i) }) end),
     own("plate", "plate", { 440, 92 }, { at = TITLE_AT }),
     label "lab_title_num" { style = "gold", text = "0", fontSize = 60, size = { 380, 76 }, maxLines = 1, at = TITLE_AT, depth = 6, component "ScaleTween" { from = { 1, 1, 1 }, to = { 1.25, 1.25, 1 }, duration = 0.25, style = "Once", enabled = false } },
@@ -152,7 +152,7 @@ local disposal = panel { depth = 40, component "UIUnasked" {},
       label "CountDown" { style = "title", text = "6", fontSize = 44, at = { 0, 40 } } },
   },
   area "eff_shengji" { size = { 4, 4 }, level(1, "#5fc8ff"), level(2, "#c06bff"), level(3, "#ffb52e") },
-  area "eff_win" { size = { 4, 4 }, area "eff_dan_win" { size = { 4, 4 }, each(4, charge), area "dianliang" { size = { 4, 4 }, each(4, cell) } }, effect("eff_all_win", fx.group("power", { fx.sunburst("#4aff8a", 420), fx.gather("#4aff8a", 240) }), { at = GREAT_AT }) },
+  area "eff_win" { size = { 4, 4 }, area "eff_dan_win" { size = { 4, 4 }, each(4, charge), area "dianliang" { size = { 4, 4 }, each(4, cell) } }, effect("eff_all_win", fx.group("power", { fx.sunburst("#4aff8a", 640), fx.gather("#4aff8a", 240) }), { at = GREAT_AT, depth = -1 }) },
   effect("eff_start", fx.burst("#ffb52e", 700)), effect("eff_all_shu", fx.explosion(620), { at = GREAT_AT }),
   effect("eff_dingjiang", fx.group("won", { fx.goldBurst(620), fx.glitter("#ffe27a", 700, 400, 30) }), { at = TITLE_AT }), effect("eff_dingjiang_ruo", fx.burst("#ffe27a", 340), { at = TITLE_AT }),
 }

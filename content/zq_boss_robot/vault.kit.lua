@@ -20,7 +20,7 @@ end
 local function pipe(path, width) return cord(path, BRASS, width) end
 local function lamp(x, y) return ink.glow(x, y, 54, RED, 0.7) .. metal(ink.oval(x, y, 17), STEEL) .. ink.gem(x, y, 11, RED) end
 
--- What a bomb rests on.
+-- What a bomb rests on, where the panel has it.
 local function cradle(x, y)
   return at(x, y, 0, fill(ink.box(322, 196, 18), "#0a1122", 0.55) .. metal("M-160 70H160L144 100H-144Z", STEEL, line("M-140 86H140", DARK, 3)) .. both(bolt(138, 84)) .. both(metal("M150 -66H166V74H150Z", STEEL)))
 end
