@@ -93,11 +93,6 @@ bool TakeBackFromRoom(ZQ_LbPlayerNode& player) {
   return offered;
 }
 
-void HandToAquarium(const ZQ_LbPlayerNode& player) {
-  Global::m_szNickName = player.m_szNickName;
-  KeepRechargeState(player);
-}
-
 }  // namespace
 
 bool ZQ_GlobalData::IfNewPlayerForceActivity(ZQ_LbPlayerNode* pLBPlayerNode) {
@@ -128,7 +123,7 @@ bool ZQ_GlobalData::LbCheckGlobalDate(ZQ_LbPlayerNode* pLBPlayerNode) {
 
 void ZQ_GlobalData::LBIntoFishPetSetData(ZQ_LbPlayerNode* pLBPlayerNode) {
   REPLACEABLE(pLBPlayerNode);
-  if (pLBPlayerNode) HandToAquarium(*pLBPlayerNode);
+  if (pLBPlayerNode) KeepRechargeState(*pLBPlayerNode);
 }
 
 void ZQ_GlobalData::SaveLbGlobalData() {
