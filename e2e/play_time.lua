@@ -11,7 +11,10 @@ local function press(name)
 end
 
 steps.ID_NUMBER = CHILD
-steps.register(NAME, PASSWORD)
+steps.toLoginScreen()
+steps.sendRegistration(NAME, PASSWORD)
+steps.dismissAlert "未满18周岁，每天只能玩60分钟"
+steps.awaitLobby()
 steps.awaitAlert "1小时后您将被系统强制踢下线"
 steps.picture "play_time_warning"
 press "ZQ_AlertPanel/alert_confirm_btn"

@@ -323,6 +323,14 @@ TEST_F(Security, AMinorsNumberIsTakenOnlyKnowinglyAndNotInPlaceOfAnother) {
   EXPECT_EQ(AlertText(), "认证成功！");
   EXPECT_FALSE(IsAdult(user.account));
   AnswerAlert();
+  EXPECT_EQ(std::pair(ZQ_GlobalData::needFCM, ZQ_GlobalData::fcmTime), std::pair(1, 60));
+
+  // Nor does the limit end with the form that gives the account a name.
+  Mediator().Perfectdata1Panel()->Show();
+  Receive(Type::FILL_ACCOUNT, XConvert::ToByte(FillAccountMsgResDef{.showNickName = "深海船长"}));
+  EXPECT_EQ(ZQ_GlobalData::needFCM, 1);
+  RunSeconds(1);
+  PressAndWait("ZQ_NewGetAwardPanel/confirm_btn");
 
   Mediator().IdentityModifyPanel()->Show();
   RunSeconds(0.5);

@@ -28,6 +28,7 @@
 #include "trade/awards/ZQ_GetAwardPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/forms/FormFields.h"
 #include "ui/framework/PanelRecipe.h"
 
 using namespace lobby;
@@ -55,7 +56,7 @@ constexpr int kExchangedAwards = 4;
 using Awards = std::vector<MonsterGameAwardInfo>;
 
 void TakeNickname(const std::string& nickname) {
-  Player().m_strNickName = Player().m_szNickName = Global::nickName = nickname;
+  Player().m_strNickName = Player().m_szNickName = Global::m_szNickName = Global::nickName = nickname;
   Lobby().PlayMainPanel()->nickname_lab->SetText(nickname);
   // The card stays open behind the form that completes an account.
   if (Lobby().m_plbInformationPanel) Lobby().m_plbInformationPanel->ShowNickname();
@@ -65,9 +66,10 @@ void TakeCertification(const FillAccountMsgResDef& reply) {
   Global::g_hadFillAccount = Global::canInfull = 1;
   Global::g_fillRealName = reply.nickName.Get();
   Global::g_fillIdCard = reply.oldNickName.Get();
-  ZQ_LbAccountCertificationPanel::GetInstance()->Hide();
+  const Ref<ZQ_LbAccountCertificationPanel> form = ZQ_LbAccountCertificationPanel::GetInstance();
+  account_forms::TakeOwner(*form->id_input);
+  form->Hide();
   ShowAlert("认证成功！", {.confirmed = {&Lobby(), &ZQ_LbMainMediator::ResumeRechargeAfterCertification}});
-  GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
 
@@ -127,8 +129,10 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
   ZQ_LbPlayerNode& player = Player();
   TakeNewName(reply);
   TakeNickname(reply.showNickName);
-  Lobby().Perfectdata1Panel()->KeepPhone();
-  Lobby().Perfectdata1Panel()->Hide();
+  const Ref<ZQ_Perfectdata1Panel> form = Lobby().Perfectdata1Panel();
+  form->KeepPhone();
+  account_forms::TakeOwner(*form->idnumber_input);
+  form->Hide();
   MarkAsBound(reply.bindUserId);
 
   const int oldTotal = player.m_iTotalInfullNum;
@@ -143,7 +147,6 @@ void TakeCompletion(const FillAccountMsgResDef& reply, const Awards& awards) {
     list.awardNum.push_back(player.m_iGunBetValue);
   }
   reply.addVipPt < 1 ? ShowAwards(list) : ShowGains(reply.addVipPt, oldTotal, reply.bet, oldLevel, awards);
-  GameHeartBeat::GetInstance()->StopFCM();
   Global::identityType = kFullIdentity;
 }
 

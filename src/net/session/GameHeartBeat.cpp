@@ -51,6 +51,12 @@ void GameHeartBeat::ForgetYesterday() {
   if (before != 0 && before != dayOfMinutes_) Global::secondFCM = 0;
 }
 
+void GameHeartBeat::StartFCM(int minutes) {
+  Global::needFCM = Global::fcmTimer = 1;
+  Global::fcmTime = minutes;
+  OpenFCM();
+}
+
 void GameHeartBeat::StopFCM() {
   Global::needFCM = 0;
   CloseFCM();

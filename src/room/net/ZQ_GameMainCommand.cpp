@@ -15,6 +15,7 @@
 #include "script/lobby/ZQ_LbLuaMainMediator.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
+#include "ui/forms/FormFields.h"
 
 using namespace room_net;
 
@@ -32,11 +33,15 @@ void HandleFillAccount(const Bytes& message) {
   Global::g_fillRealName = reply->nickName.Get();
   Global::g_fillIdCard = reply->oldNickName.Get();
   Global::identityType = 1;
-  GameHeartBeat::GetInstance()->StopFCM();
   ReportRecord(kRealNameGiven);
   const auto ui = ZQ_UIMediator::Instance();
   if (const auto form = ui ? ui->AntiGamingAddictionPanel() : nullptr) form->Hide();
-  if (const auto form = ZQ_LbAccountCertificationPanel::m_instance) form->Hide();
+  if (const auto form = ZQ_LbAccountCertificationPanel::m_instance) {
+    account_forms::TakeOwner(*form->id_input);
+    form->Hide();
+  } else {
+    GameHeartBeat::GetInstance()->StopFCM();
+  }
 }
 
 const RoomRoutes<ZQ_GameMainCommand> kRoutes = {{ZQ_LbMsgType::FILL_ACCOUNT, HandleFillAccount}};

@@ -15,9 +15,9 @@ void SetLocked(UIInput& input, bool locked);
 // Shows a complaint, if there is one.
 bool IsFine(const std::string& complaint);
 
-// Whether the play time of that number's owner is limited.
-bool IsMinor(const std::string& idNumber);
 // Sends the form. When the identity number is that of a minor, it asks first.
 void SendForOwner(const std::string& idNumber, MessageCallBack send);
+// The server has accepted the owner with the number in that field. The play time of a minor is limited from now on.
+void TakeOwner(const UIInput& idNumber);
 
 }  // namespace account_forms

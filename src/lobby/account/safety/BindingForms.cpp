@@ -5,7 +5,6 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "engine/widgets/controls/UIInput.h"
-#include "net/session/GameHeartBeat.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
@@ -49,7 +48,7 @@ void ZQ_LbSetBindPanel::TakeBinding() {
   ZQ_GlobalData::IsBind = true;
   ZQ_GlobalData::bNeedExit = false;
   ZQ_GlobalData::g_fillPhoneNum = phone_number_input->GetValue();
-  if (!account_forms::IsMinor(id_number_input->GetValue())) GameHeartBeat::GetInstance()->StopFCM();
+  account_forms::TakeOwner(*id_number_input);
 }
 
 void ZQ_LbSetBindPanel::OnConfirmed() {
