@@ -59,19 +59,24 @@ void AwardDays(Caller& caller, MatchKind kind) {
 
 // A week is settled at the first visit after it.
 void AwardChampion(Caller& caller) {
-  const int lastDay = calendar::MondayOf(calendar::Today()) - 1;
   const Contest& contest = ContestOf(caller.account, MatchKind::Prize);
   const auto award = ZQ_MatchProfiles::WeekAwardFor(0);
-  if (!award || award->awardIds.empty() || award->awardNums.empty() || contest.WeekTotal(lastDay) == 0) return;
-  if (Ranking::OfWeek(caller.server.ledger, MatchKind::Prize, lastDay).RankOf(contest.WeekTotal(lastDay)) != 1) return;
-  SendRankingAward(caller.account, {DateOf(lastDay), 1, AwardDataItem::kWeeklyChampion},
-                   {award->awardIds.front(), award->awardNums.front()});
+  if (!award || award->awardIds.empty() || award->awardNums.empty() || contest.results.empty()) return;
+  const int monday = calendar::MondayOf(calendar::Today());
+  for (int first = calendar::MondayOf(contest.results.begin()->first); first < monday; first += calendar::kDaysAWeek) {
+    const int lastDay = first + calendar::kDaysAWeek - 1;
+    if (lastDay <= contest.settledDay) continue;
+    if (Ranking::OfWeek(caller.server.ledger, MatchKind::Prize, lastDay).RankOf(contest.WeekTotal(lastDay)) != 1)
+      continue;
+    SendRankingAward(caller.account, {DateOf(lastDay), 1, AwardDataItem::kWeeklyChampion},
+                     {award->awardIds.front(), award->awardNums.front()});
+  }
 }
 
 void AwardRankings(Caller& caller) {
   NeedGameData();
+  AwardChampion(caller);  // first, since the days mark what is settled
   for (const MatchKind kind : {MatchKind::Prize, MatchKind::Free}) AwardDays(caller, kind);
-  AwardChampion(caller);
 }
 
 template <MatchKind kind>

@@ -109,4 +109,14 @@ TEST_F(MatchTable, ADaysPlaceIsAwardedOnceOnTheNextVisit) {
   ASSERT_EQ(letters.size(), 1);  // the other match's last place wins nothing
 }
 
+TEST_F(MatchTable, AChampionIsAwardedOnceHoweverLateHeComesBack) {
+  ContestOf(user.account, MatchKind::Prize).results[calendar::Today() - 2 * calendar::kDaysAWeek] = 60'000;
+  BeginDay();
+  user.account.Get<Mailbox>().rankingLetters.erase(user.account.Get<Mailbox>().rankingLetters.begin());
+  calendar::SkipADay();
+  BeginDay();
+  const auto& letters = user.account.Get<Mailbox>().rankingLetters;
+  ASSERT_EQ(letters.size(), 1);
+}
+
 }  // namespace
