@@ -24,7 +24,6 @@ using namespace lobby;
 namespace {
 
 constexpr int kTooLong = 20;  // what the request has room for, with its end
-constexpr const char* kPrompt = "请输入密码_";
 constexpr const char* kWrong = "密码错误";
 constexpr const char* kLocked = "您已经连续五次输错二级密码，\n您的帐号正处于保护状态。\n请在     后再次尝试!";
 
@@ -68,7 +67,7 @@ void ZQ_LbPresentPwdPanel::ShowEnterPwd(bool bError) {
   error_lab->SetVisible(bError);
   error_lab->SetText(kWrong);
   pwd_input->SetPassword(false);
-  pwd_input->SetValue(kPrompt);
+  pwd_input->SetValue(kSecondPasswordPrompt);
   enter_pwd_lab->SetText("二级密码");
   EnterScene();
 }

@@ -84,6 +84,7 @@ TEST_F(PresentsOfTheServer, FiveWrongPasswordsInARowLockPresentsAndTheSafeBox) {
     return SecondPasswordResult{XConvert::ToObject<SaveYinhPropRes>(reply).iRet};
   };
   EXPECT_EQ(deposit(kPassword), kRight);
+  for (int i = 0; i < 5; ++i) EXPECT_EQ(deposit(kSecondPasswordPrompt), kWrong);  // no guess
   for (int i = 0; i < 4; ++i) EXPECT_EQ(Send(bob.account.id, kCard, 10, "guess"), int(kWrong));
   EXPECT_EQ(deposit("guess"), kLocked);
   EXPECT_EQ(deposit(kPassword), kLocked);

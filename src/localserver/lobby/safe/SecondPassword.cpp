@@ -48,6 +48,7 @@ SecondPasswordResult SecondPassword::Check(std::string_view password) {
   using enum SecondPasswordResult;
   if (!IsSet()) return kNotSet;
   if (SecondsLocked() > 0) return kLocked;
+  if (password == kSecondPasswordPrompt) return kWrong;
   const bool isRight = secrets::IsPassword(password, hash);
   guesses.Count(isRight);
   if (isRight) return kRight;
