@@ -35,7 +35,7 @@ std::optional<RongZhuInfoRespDef> ReplyOf(int msgType, const Bytes& data) {
 }
 
 int CountOf(int propId) {
-  const auto player = GDUtil::LobbyPlayerNode();
+  const auto player = GDUtil::myPlay();
   if (!player) return 0;
   return propId == ZQ_PropManage::g_iRedGemID ? player->m_iIntegral() : player->GetPropNum(propId);
 }

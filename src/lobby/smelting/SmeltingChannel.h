@@ -32,7 +32,7 @@ std::optional<Record> TextOf(const RongZhuInfoRespDef& reply) {
   return record;
 }
 
-int CountOf(int propId);  // 0 outside the lobby
+int CountOf(int propId);
 void AskForBelongings();
 void ShowAward(int propId, int count);
 

@@ -14,7 +14,6 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 #include "lobby/smelting/ZQ_RongZhu_SuiPianPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
-#include "net/session/GDUtil.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
@@ -100,7 +99,6 @@ void ZQ_RongZhuPanel::Hide() {
 }
 
 void ZQ_RongZhuPanel::TakeBalances() {
-  if (!GDUtil::LobbyPlayerNode()) return;
   const int badge = smelting::CountOf(kCastingCoin);
   const int core = smelting::CountOf(kCrystalCore);
   if (badge == m_baseInfo.Badge && core == m_baseInfo.Core) return;

@@ -84,9 +84,10 @@ void ZQ_RongZhuPanel::HideDrawEffects() {
 void ZQ_RongZhuPanel::UpdateView() {
   lab_ZhuBi_Num->SetText(m_baseInfo.Badge);
   lab_JinHe_Num->SetText(m_baseInfo.Core);
-  lab_Buy_0_CoinNum->SetText(fmt::format("x{}", m_baseInfo.Config.OncePrice));
-  lab_Buy_1_CoinNum->SetText(fmt::format("x{}", m_baseInfo.Config.FiveTimesPrice));
-  lab_XyzNum->SetText(m_baseInfo.Lucky);
+  const auto told = [this](int number) { return m_isDirty ? "--" : std::to_string(number); };  // never in a room
+  lab_Buy_0_CoinNum->SetText("x" + told(m_baseInfo.Config.OncePrice));
+  lab_Buy_1_CoinNum->SetText("x" + told(m_baseInfo.Config.FiveTimesPrice));
+  lab_XyzNum->SetText(told(m_baseInfo.Lucky));
   const bool isFree = m_baseInfo.Free != 0;
   spr_RedDot->SetActive(isFree);
   lab_Buy_0_CoinNum->SetVisible(!isFree);
