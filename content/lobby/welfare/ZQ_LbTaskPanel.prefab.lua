@@ -41,7 +41,7 @@ end
 local row = sprite "task_render" { atlas = "Welfare", picture = "lw_task_bg01", size = ROW,
   sprite "tag_spr" { atlas = "Welfare", picture = "lw_daily_task1", mode = "Simple", size = { 66, 66 }, at = { -418, 0 } },
   sprite "tag_spr_load" { atlas = "Welfare", picture = "lw_daily_task1", mode = "Simple", size = { 66, 66 }, at = { -418, 0 } },
-  sprite "content_spr" { atlas = "Welfare", picture = "welfare_tab_star", mode = "Simple", size = { 54, 54 }, at = { -418, 0 } },
+  sprite "content_spr" { atlas = "Welfare", picture = "welfare_tab_star", mode = "Simple", size = { 66, 66 }, at = { -418, 0 } },
   label "content_lab" { text = "", fontSize = 21, pivot = "Left", at = { -372, 16 } },
   welfare.bar("progress_spr", "progress_lab", "progress_back", 182, -281, -18),
   welfare.award("award_spr", "award_num_lab", "arrow_up_spr", -78, {

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int kLotteryPicture = 2;  // the award that has a picture of its own
+constexpr const char* kPictureOfOtherTasks = "welfare_tab_star";
 constexpr int kDescriptionFont = 21;
 constexpr int kDescriptionWidth = 182;
 
@@ -91,8 +92,10 @@ void ShowTaskInfo::ShowAward(const NewWeekTaskConfig& config) {
   ShowPictures(config, id);
 }
 
-// The downloaded atlas has the awards' pictures and none for the tags.
+// The downloaded atlas has the awards' pictures and none for the tags, so the picture beside the text shows the task's.
 void ShowTaskInfo::ShowPictures(const NewWeekTaskConfig& config, int awardId) {
+  const std::string tag = TagOf(config.iTaskType);
+  content_spr->SetSpriteName(tag.empty() ? kPictureOfOtherTasks : tag);
   const bool isLottery = awardId == kLotteryPicture && !abAtlas;
   lott_spr->SetVisible(isLottery);
   award_spr->SetVisible(!abAtlas && !isLottery);
@@ -103,11 +106,11 @@ void ShowTaskInfo::ShowPictures(const NewWeekTaskConfig& config, int awardId) {
     award_spr_load->SetAtlas(abAtlas);
     award_spr_load->SetSpriteName(luaGetTaskAward ? luaGetTaskAward(luaTable, awardId).As<std::string>() : "");
     tag_spr_load->SetAtlas(abAtlas);
-    tag_spr_load->SetSpriteName(TagOf(config.iTaskType));
+    tag_spr_load->SetSpriteName(tag);
   } else {
     arrow_up_spr->SetVisible(false);
     if (!isLottery) award_spr->SetSpriteName(fmt::format("prop_{}", awardId));
-    tag_spr->SetSpriteName(TagOf(config.iTaskType));
+    tag_spr->SetSpriteName(tag);
   }
 }
 
