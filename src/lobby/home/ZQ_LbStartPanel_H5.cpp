@@ -50,7 +50,7 @@ constexpr ModeRules kModes[] = {
     {500, 0.8f, "other/arena_tag", 1, "LobbyChaoJiSkeleton_prefab", 0.2},
     {.unlockBet = 50},
     {1000, 0.7f, "other/small_game_tag", 4},
-    {100, 0.7f, "other/fish_pet_tag", 2, "LobbyXiuXianSkeleton_prefab", 0.4},
+    {ZQ_LbSmallGamesPanel::kUnlockBet, 0.7f, "other/fish_pet_tag", 2, "LobbyXiuXianSkeleton_prefab", 0.4},
 };
 
 constexpr Tiles::Mode kEarnedModes[] = {Tiles::kGrandPrix, Tiles::kEnergy, Tiles::kSmallGames};

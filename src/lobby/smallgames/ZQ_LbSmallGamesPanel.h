@@ -12,6 +12,8 @@ class UISprite;
 // price, downloads it, tells it where its server is, and loads its scene. A game is named by its code, such as "DZPK".
 class ZQ_LbSmallGamesPanel : public PopUpPanel {
  public:
+  static constexpr int kUnlockBet = 100;  // the highest bet that opens the games, in the lobby and in the rooms
+
   Ref<UIButton> closeBtn;
   Ref<UISprite> szgBtn;  // the aquarium
   Ref<UISprite> kxddzBtn;

@@ -14,7 +14,6 @@ namespace {
 using Global = ZQ_GlobalData;
 using Icons = ZQ_SmallGamesIconPanel;
 
-constexpr uint32_t kHighestBeginnerBet = 100;
 constexpr float kSecondsBetweenButtons = 0.1f;
 
 struct Game {
@@ -60,7 +59,7 @@ void ZQ_SmallGamesIconPanel::Init() {
     button->gameObject->SetLocalPosition({atTheLeft ? 140 * (place + 1) : -110 - 116 * place, 0, 0});
     showBtnList.push_back(button);
   }
-  const bool isReady = Global::g_iCurMaxBetValue > kHighestBeginnerBet || Global::g_bNeedGuideAquarium;
+  const bool isReady = Global::g_iCurMaxBetValue >= ZQ_LbSmallGamesPanel::kUnlockBet || Global::g_bNeedGuideAquarium;
   if (showBtnList.empty() || !isReady) btnExtend->SetVisible(false);
 }
 
