@@ -16,7 +16,8 @@ class ZQ_CommonBackGroundManager : public FlatBackGroundManager {
   void setPos();
 
  private:
-  int _currentBgIndex = 0;  // of the next to show
+  // Of the next to show. Each player counts on from his own arrival, so friends at one table may see different ones.
+  int _currentBgIndex = 0;
   std::vector<Ref<GameObject>> _bgList;
   Ref<GameObject> _changeEffect;
   bool _hadSet = false;
