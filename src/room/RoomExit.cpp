@@ -1,6 +1,7 @@
 #include "room/RoomExit.h"
 
 #include "data/global/ZQ_GlobalData.h"
+#include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/Me.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "models/room/ZQ_GamePlayerNode.h"
@@ -42,6 +43,8 @@ void WriteBack(const ZQ_GamePlayerNode& player) {
   Global::g_iMoney = player.GetRealGold();
   Global::g_iQuibPoint = player.m_iQuibPoint();
   Global::g_iPokerMoney = player.m_iPokerMoney;
+  const Ref<ZQ_LbPlayerNode> lobbyPlayer = GDUtil::KeptLobbyPlayer();
+  if (lobbyPlayer && player.globalParams->IsPowerRoom()) lobbyPlayer->CurEnergy(player.m_iEnergy);
   if (HasOwnGun(player)) {
     Global::g_iCurMaxBetValue = player.m_iCurMaxBetValue_Sever;
     Global::g_iEquipGunBaseId = player.m_equipmentWeapons.front().sPropID;
