@@ -11,7 +11,7 @@ return panel { depth = 30,
     label "title" { style = "title", text = "恭喜升级", fontSize = 27, effectColor = "#620b14", at = { X, Y + 98 } },
     each(3, function(slot)
       local x = slotX(slot)
-      return {
+      return node("slot_" .. slot) {
         well("well_" .. slot) { size = { 74, 92 }, at = { x, Y + 16 } },
         sprite("glow_" .. slot) { picture = "glow", size = { 78, 78 }, at = { x, Y + 26 }, color = palette.gold, alpha = 0.55, pulsing(1.15) },
         sprite("item_icon_" .. slot - 1) { atlas = "Atlas_ZQ_A_PropIcons", picture = "prop_0", mode = "Simple", size = { 56, 56 }, at = { x, Y + 28 } },

@@ -78,8 +78,7 @@ void ZQ_UpgradePanel::FillSlots() {
   const std::array counts{item_num_0, item_num_1, item_num_2};
   for (size_t slot = 0; slot < icons.size(); ++slot) {
     const bool filled = slot < m_lisPropGeneralInfo.size();
-    icons[slot]->SetVisible(filled);
-    counts[slot]->SetVisible(filled);
+    icons[slot]->gameObject->Parent()->SetActive(filled);  // with the slot's frame
     if (!filled) continue;
     icons[slot]->SetSpriteName(fmt::format("prop_{}", m_lisPropGeneralInfo[slot]->iPropId));
     counts[slot]->SetText(m_lisPropGeneralInfo[slot]->iPropNum);
