@@ -13,4 +13,6 @@ struct LoginParameters {
 
   // As last told; 0 when the server hasn't mentioned it. Scripts ask this too.
   static int32_t Get(const std::string& name);
+  // What has changed since the login.
+  static void Set(const std::string& name, int32_t value);
 };

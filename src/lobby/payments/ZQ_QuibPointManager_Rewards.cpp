@@ -153,7 +153,7 @@ void ZQ_QuibPointManager::OnCheckInfullSuccess(int64_t iAddMoney, int iAddRedGem
   receipt.Write();
   if (receipt.isForAwardPanel) {
     GetAwardStruct award = MoneyAward(iAddMoney, iAddRedGem);
-    for (const auto& [id, count] : PropsOfDailyGift(lastItemId)) AppendAward(award, id, count);
+    for (const auto& [id, count] : TakeDailyGift(lastItemId)) AppendAward(award, id, count);
     ShowAward(award, AfterVipRise(), ZQ_GetAwardPanel::kNoPrice);
   } else {
     ShowReceipt(receipt);

@@ -125,7 +125,7 @@ void ZQ_InfullPanel::PresentMoney() {
     return;
   }
   GetAwardStruct award = MoneyAward(iTempAddMoney, iTempAddGem);
-  for (const auto& [id, count] : PropsOfDailyGift(m_iItemID)) AppendAward(award, id, count);
+  for (const auto& [id, count] : TakeDailyGift(m_iItemID)) AppendAward(award, id, count);
   Hud().GetAwardPanel()->Display(award, AfterVipRise(&ZQ_InfullPanel::OnVipLevUp));
 }
 

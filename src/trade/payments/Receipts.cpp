@@ -1,5 +1,6 @@
 #include "trade/payments/Receipts.h"
 
+#include "data/LoginParameters.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/PropCodes.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
@@ -81,10 +82,12 @@ std::optional<Gift> PrivilegeGiftOf(int itemId) {
   return gift ? std::optional(ContentsOf(*gift)) : std::nullopt;
 }
 
-Gift PropsOfDailyGift(int itemId) {
+Gift TakeDailyGift(int itemId) {
   const auto row = FindRecord(ZQ_InfullProfiles::m_lisVipDailyGiftAttributes, &VipDailyGiftAttribute::vipLevel,
                               itemId - rules::kItemsOfDailyGifts);
   if (!row) return {};
+  const std::string bought = rules::DailyGiftsBought(row->vipLevel);
+  LoginParameters::Set(bought, LoginParameters::Get(bought) + 1);
   Gift props = ContentsOf(*row);
   std::erase_if(props, [](const auto& item) { return !catalogue::IsProp(item.first); });
   return props;

@@ -35,8 +35,8 @@ std::string MoneyText(int itemId, int64_t gold, int gems);
 // A VIP level's gift as ids and counts, gold first; nothing when the item is no such gift.
 using Gift = std::vector<std::pair<int, int>>;
 std::optional<Gift> PrivilegeGiftOf(int itemId);
-// What the daily gift of a higher level holds beside gold and gems; empty for any other item.
-Gift PropsOfDailyGift(int itemId);
+// Counts a daily gift of a higher level, and gives what it holds beside gold and gems; empty for any other item.
+Gift TakeDailyGift(int itemId);
 int GiftLevelOf(int itemId);  // 0 for any other item
 
 }  // namespace payments

@@ -2,9 +2,11 @@
 
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
+#include "data/LoginParameters.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/profiles/ZQ_VipProfiles.h"
+#include "data/rules/DailyGifts.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/widgets/UITexture.h"
 #include "engine/widgets/controls/UIButton.h"
@@ -33,6 +35,12 @@ std::shared_ptr<Row> RowAt(const Records<Row>& rows, int64_t index) {
 
 std::shared_ptr<VipDailyGiftAttribute> DailyGiftOf(int page) {
   return RowAt(ZQ_InfullProfiles::m_lisVipDailyGiftAttributes, page - std::ssize(Global::listPrivilegeGiftGet) - 1);
+}
+
+bool IsSoldOut(const VipDailyGiftAttribute& gift) {
+  const int index = gift.vipLevel - rules::kFirstLevelOfDailyGifts;
+  return index >= 0 && index < std::ssize(rules::kDailyGiftsAWeek) &&
+         LoginParameters::Get(rules::DailyGiftsBought(gift.vipLevel)) >= rules::kDailyGiftsAWeek[index];
 }
 
 }  // namespace
@@ -171,13 +179,14 @@ void VipInfo::InitGiftData(int& index, int num, int id) {
 void VipInfo::RefreshGetState() {
   REPLACEABLE(this);
   const bool isPrivilege = IsPrivilegeGift(curIndex);
-  const bool isBought = isPrivilege && Global::listPrivilegeGiftGet[curIndex - 1];
+  const auto daily = DailyGiftOf(curIndex);
+  const bool isBought = isPrivilege ? Global::listPrivilegeGiftGet[curIndex - 1] : daily && IsSoldOut(*daily);
   alreadyGet->SetVisible(isBought);
   buy_btn->SetVisible(!isBought);
   if (isBought) return;
   buy_text->SetText(isPrivilege ? FieldOr(RowAt(ZQ_InfullProfiles::m_lisPrivilegeGiftAttributes, curIndex - 1),
                                           &PrivilegeGiftAttribute::price)
-                                : FieldOr(DailyGiftOf(curIndex), &VipDailyGiftAttribute::price));
+                                : FieldOr(daily, &VipDailyGiftAttribute::price));
   redPoint->SetVisible(Vip::GetVipLevel(totalCost) >= curIndex);
 }
 

@@ -28,9 +28,6 @@ const std::vector<PrivilegeGiftDef> kPrivilegeGifts = {
     {1'800'000, 450, 0, 0, 15, 15},
     {3'000'000, 800, 0, 0, 25, 25},
 };
-// The level's page promises how often its daily gift is sold.
-constexpr int kFirstLevelOfDailyGifts = 9;
-constexpr std::array kDailyGiftsAWeek{2, 3, 4, 4, 3, 3, 4};
 
 struct VipRewards {
   int boxesClaimed = 0;                    // a bit for each level, from the lowest
@@ -91,7 +88,7 @@ void CheckDailyGift(const Account& account, int itemId) {
   NeedLevel(account, level);
   const std::map<int, int>& bought = *account.Get<VipRewards>().giftsOfWeek;
   const auto times = bought.find(itemId);
-  if (times != bought.end() && times->second >= kDailyGiftsAWeek.at(level - kFirstLevelOfDailyGifts))
+  if (times != bought.end() && times->second >= rules::kDailyGiftsAWeek.at(level - rules::kFirstLevelOfDailyGifts))
     Refuse("该礼包本周的购买次数已用完");
 }
 
@@ -111,8 +108,12 @@ Bytes OpenBox(Caller& caller, const GetVipAwardReqDef& request) {
   return XConvert::ToByte(GetVipAwardResDef{.gold = static_cast<int32_t>(Grant(caller.account, kGold, gold))});
 }
 
-void TellBoxes(Caller& caller, AuthenticationReply& reply) {
-  reply.combined.vipAwardFlag = caller.account.Get<VipRewards>().boxesClaimed;
+void TellRewards(Caller& caller, AuthenticationReply& reply) {
+  const VipRewards& rewards = caller.account.Get<VipRewards>();
+  reply.combined.vipAwardFlag = rewards.boxesClaimed;
+  for (const auto& [itemId, times] : *rewards.giftsOfWeek) {
+    reply.parameters.Tell(rules::DailyGiftsBought(itemId - rules::kItemsOfDailyGifts), times);
+  }
 }
 
 const Goods kGifts({.sells = IsGift, .check = CheckGift, .contents = GiftOf});
@@ -120,7 +121,7 @@ const Goods kDailyGifts(
     {.sells = IsDailyGift, .check = CheckDailyGift, .contents = DailyGiftOf, .bought = NoteDailyGift});
 const Blocks kBlocks = {{Block::kPrivilegeGifts, GiftsBlock}};
 const LobbyHandlers kHandlers = {{ZQ_LbMsgType::HANDLE_GET_VIP_AWARD, OpenBox}};
-const ArrivalHooks kHooks({.authenticating = TellBoxes});
+const ArrivalHooks kHooks({.authenticating = TellRewards});
 
 }  // namespace
 
