@@ -103,6 +103,7 @@ void ZQ_GlobalData::updateMonthSign() {
     task->iTaskProgress = 1;
   if (auto* task = FirstSignInTask(newWeekTasks, g_dicNewWeekTaskConfig); task && newWeekTaskInfo)
     ++task->iTaskProgress;
+  global_hooks::refreshTaskPanel();
 }
 
 void ZQ_GlobalData::ParseSuperTaskInfo(const std::string& szText) {

@@ -1,12 +1,16 @@
 #include "data/global/GlobalHooks.h"
+#include "data/global/ZQ_GlobalData.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 
 namespace {
 
+// Each list whose tasks have come, with its red dot.
 void RefreshTaskPanel() {
-  if (const auto lobby = ZQ_LbMainMediator::Instance()) lobby->TaskPanel()->reflash(0, 0);
+  const auto lobby = ZQ_LbMainMediator::Instance();
+  if (lobby && ZQ_GlobalData::newDailyTaskInfo) lobby->TaskPanel()->reflash(0, 0);
+  if (lobby && ZQ_GlobalData::newWeekTaskInfo) lobby->TaskPanel()->reflash(0, 1);
 }
 
 void ShowPiggyBank() {
