@@ -71,9 +71,9 @@ TEST_F(Jackpot, AWonPoolIsCountedToItsEndAtAnyFrameRate) {
 TEST_F(Jackpot, RecordsStandNewestFirstAndTheListStaysShort) {
   ZQ_JackpotRecordPanel& panel = *Ui().JackpotRecordPanel();
   panel.CreateRecordInfo({Win("3/15 10:00", 2), Win("3/15 9:05", 1), Win("12", 3)});
-  EXPECT_EQ(panel.recordList[0].time->Text(), "12/ :");
-  EXPECT_EQ(panel.recordList[2].time->Text(), "3/15 9:05");
-  EXPECT_EQ(panel.recordList[2].name->Text(), "ann");
+  EXPECT_EQ(panel.recordList[1].time->Text(), "3/15 9:05");
+  EXPECT_EQ(panel.recordList[1].name->Text(), "ann");
+  EXPECT_EQ(panel.recordList[2].time->Text(), "12/ :");  // last year's
   while (panel.recordInfoList.size() < 127) panel.AddRecord(Win("1/1 0:00"));
   panel.AddRecord(Win("1/1 0:00"));
   EXPECT_EQ(panel.recordInfoList.size(), 100);

@@ -3,6 +3,7 @@
 #include "app/util/GlobalMethod.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "engine/content/Template.h"
+#include "engine/core/Clock.h"
 #include "engine/core/MergeSort.h"
 #include "engine/core/Strings.h"
 #include "engine/lua/LuaTable.h"
@@ -132,9 +133,16 @@ void ZQ_JackpotRecordPanel::MaskNames() {
   for (const RecordItem& row : recordList) row.name->SetText(mask(row.name->Text()).As<std::string>());
 }
 
+// The dates name no year, so one that is still to come was last year's. The server may be a little ahead.
 int ZQ_JackpotRecordPanel::CompareDate(const ServerJPRecordItem& a, const ServerJPRecordItem& b) {
   REPLACEABLE(a, b);
-  return GetValue(a.szRecordDate) - GetValue(b.szRecordDate);
+  const DateTime now = Clock::LocalNow();
+  const int toCome = GetValue(fmt::format("{}/{}", now.month, now.day + 2));
+  const auto valueOf = [&](const ServerJPRecordItem& record) {
+    const int value = GetValue(record.szRecordDate);
+    return value < toCome ? value : value - GetValue("12/0");
+  };
+  return valueOf(a) - valueOf(b);
 }
 
 int ZQ_JackpotRecordPanel::GetValue(const std::string& date) {
