@@ -1,9 +1,10 @@
 local ROW_WIDTH, ROW_STEP, LIST_HEIGHT = 860, 132, 420
 local INK = "#4a2c0a"
 
-local function mailTab(name, picture, caption, x)
+local function mailTab(name, picture, caption, x, mark)
   return pictureButton(name .. "_tab") { atlas = "Mail", picture = picture, size = { 220, 60 }, at = { x, 208 },
     sprite(name .. "_text") { atlas = "Mail", picture = caption, mode = "Simple", size = { 126, 42 }, at = { 0, 2 } },
+    mark,
   }
 end
 
@@ -26,7 +27,7 @@ return panel { depth = 185,
   dialog { size = { 960, 600 }, title = "邮 件", at = { 0, -12 },
     closeButton "close_spr" { at = { 462, 282 } },
     mailTab("system", "mail_btn_xz", "sysmail", -120),
-    mailTab("award", "mail_btn_wxz", "lingjiangmail_1", 120),
+    mailTab("award", "mail_btn_wxz", "lingjiangmail_1", 120, badge "award_mark_spr" { at = { 98, 22 }, active = false }),
     well "letters" { size = { ROW_WIDTH + 28, LIST_HEIGHT + 16 }, at = { 0, -50 },
       texture "no_letter_spr" { picture = "mail_empty", size = { 420, 250 }, at = { 0, 40 }, active = false,
         label "text" { style = "dim", fontSize = 26, text = "暂时没有邮件", at = { 0, -160 } },

@@ -71,6 +71,7 @@ TEST_F(Mail, LateRepliesActOnTheirOwnLetterAndTab) {
   SendRankingAward(user.account, kThirdPlace, {kGold, 900});
   EnterLobby();
   PressAndWait("letter_btn");
+  EXPECT_TRUE(Shows("award_mark_spr"));
 
   // The list of the tab that was left comes last.
   WebRequest::SetLatency(0.5);

@@ -25,6 +25,8 @@ using namespace lobby;
 
 namespace {
 
+constexpr const char* kAwardPage = "/h5/getAwardMsgs.do";
+
 template <class Reply>
 std::optional<Reply> ReplyOf(const WebRequest& request) {
   if (!request.Succeeded()) return std::nullopt;
@@ -66,6 +68,7 @@ void ZQ_LbLetterPanel::ShowPanel() {
   REPLACEABLE(this);
   Show();
   ShowSystemLetter();
+  StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
 void ZQ_LbLetterPanel::Show() {
@@ -86,10 +89,21 @@ void ZQ_LbLetterPanel::ShowSystemLetter() {
   StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData));
 }
 
+Routine ZQ_LbLetterPanel::MarkAwards() {
+  award_mark_spr->SetVisible(false);
+  const auto request = WebRequest::Get(PersonalUrl(kAwardPage));
+  co_await request->Done();
+  const std::optional<AwardData> list = ReplyOf<AwardData>(*request);
+  if (!list) co_return;
+  award_mark_spr->SetVisible(std::ranges::count(list->data, AwardDataItem::kClaimable, &AwardDataItem::awardIsGet) > 0);
+}
+
 void ZQ_LbLetterPanel::ShowAwardLetter() {
   REPLACEABLE(this);
   LightTab(false);
-  StartRoutine(Fetch<AwardData>("/h5/getAwardMsgs.do", &LetterItem::InitAwardData));
+  StopRoutine(&ZQ_LbLetterPanel::MarkAwards);
+  award_mark_spr->SetVisible(false);
+  StartRoutine(Fetch<AwardData>(kAwardPage, &LetterItem::InitAwardData));
 }
 
 void ZQ_LbLetterPanel::LightTab(bool isSystem) {

@@ -23,6 +23,7 @@ class ZQ_LbLetterPanel : public BasePanelNew {
   Ref<UISprite> award_tab;
   Ref<UISprite> system_text;
   Ref<UISprite> award_text;
+  Ref<UISprite> award_mark_spr;  // calls to an award that waits behind that tab
   Ref<UISprite> close_spr;
   Ref<UITexture> no_letter_spr;
   Ref<UIPanel> letterShowPanel;
@@ -47,6 +48,7 @@ class ZQ_LbLetterPanel : public BasePanelNew {
   struct Claim;
 
   void LightTab(bool isSystem);
+  Routine MarkAwards();
   template <class List, class Letter>
   Routine Fetch(std::string page, void (LetterItem::*fill)(const Letter&));
   void StartClaim(const LetterItem& row);

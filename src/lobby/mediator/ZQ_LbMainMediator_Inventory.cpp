@@ -115,6 +115,7 @@ void ZQ_LbMainMediator::OnQuitGame() {
   HandleGetPropAndEquipmentRes({});
   if (m_pLbPiggyYinhPanel) m_pLbPiggyYinhPanel->Refresh();
   LeftMenuPanel()->OnGetPigYinhInfo();
+  PlayMainPanel()->markLetter(ZQ_GlobalData::ifHasUnReadMail);
 }
 
 void ZQ_LbMainMediator::HandleOnBackGame() {

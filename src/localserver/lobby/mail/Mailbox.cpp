@@ -32,10 +32,18 @@ void Welcome(Caller& caller) {
   SendLetter(caller.account, kWelcome, kWelcomeGift);
 }
 
+bool WantsAttention(Account& account) {
+  MailHooks::RaiseOpening(account);
+  return account.Get<Mailbox>().WantsAttention();
+}
+
 void LightRedDot(Caller& caller, AuthenticationReply& reply) {
   constexpr int kUnreadMail = 17;
-  MailHooks::RaiseOpening(caller.account);
-  reply.parameters.SetSwitch(login_switches::kFirstWord, kUnreadMail, caller.account.Get<Mailbox>().WantsAttention());
+  reply.parameters.SetSwitch(login_switches::kFirstWord, kUnreadMail, WantsAttention(caller.account));
+}
+
+void LightRedDotAfterRoom(Caller& caller, RoomReturnReply& reply) {
+  reply.parameters.Set(OnQuitGameResMsg::kUnreadMail, WantsAttention(caller.account));
 }
 
 void SendLetterForScript(ControlCall& call) {
@@ -49,7 +57,7 @@ Value SendRankingAwardForScript(ControlCall& call) {
                           {call.At<int>(4), call.At<int64_t>(5)});
 }
 
-const ArrivalHooks kHooks({.dayBegins = Welcome, .authenticating = LightRedDot});
+const ArrivalHooks kHooks({.dayBegins = Welcome, .authenticating = LightRedDot, .backFromRoom = LightRedDotAfterRoom});
 const Controls kControls = {{"send_letter", SendLetterForScript}, {"send_ranking_award", SendRankingAwardForScript}};
 
 }  // namespace

@@ -93,6 +93,8 @@ WIRE_SIZE(OnQuitGameReqMsg, 44);
 
 // Reply 152.
 struct OnQuitGameResMsg {
+  static constexpr int kUnreadMail = 5;  // of the extra parameters behind it
+
   int32_t iResult = 0;
   Unaligned<int64_t> lMoney;
   int32_t iPigGold = 0;
