@@ -26,7 +26,7 @@ constexpr int kRoleEntersGame = 3;
 
 void TakeAccount(ZQ_LbPlayerNode& player, const Head& head) {
   player.m_szUserName = head.szUserName.Get();
-  player.m_szNickName = head.szNickName.Get();
+  player.m_szNickName = Global::m_szNickName = head.szNickName.Get();
   player.m_iGender = head.iSex;
   player.m_iAreaId = head.iAreaId;
   player.m_iSubServerID = head.iSubServerID;
@@ -34,7 +34,7 @@ void TakeAccount(ZQ_LbPlayerNode& player, const Head& head) {
   player.m_iGameID = head.iGameID;
   player.m_iUnReadLetters = head.iUnReadLetters;
   player.m_szNoticeTime = head.szNoticeTime.Get();
-  if (Preferences::GetString("ZQ_noticeTime3") != player.m_szNoticeTime) player.m_bNewNotice = true;
+  player.m_bNewNotice = Preferences::GetString("ZQ_noticeTime3") != player.m_szNoticeTime;
   if (Global::g_NeedPwd == 1) player.m_bNeedPresentPwd = true;
   Global::m_bIfWaitBindAccount = false;
   Global::g_iRegisterDays = head.iRegisterDays;

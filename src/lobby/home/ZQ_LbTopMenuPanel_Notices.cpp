@@ -27,6 +27,7 @@ Routine ZQ_LbTopMenuPanel::FetchNotices() {
   Preferences::SetString("ZQ_notice3", reply);
   Preferences::Save();
   SetContent(reply);
+  Player().m_bNewNotice = false;
   notice_mark_spr->SetVisible(false);
 }
 
