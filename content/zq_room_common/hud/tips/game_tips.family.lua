@@ -25,7 +25,7 @@ local function tips(atButton, matchSkill, left)
       hint(4, "点击屏幕，开炮捕鱼", 210, nil, { 0, -60 }),
       hint(5, "捕到的鱼儿会变成金币", 230, nil, { 0, -60 }),
       matchSkill { { 1, "击杀鱼概率x2", 170 }, { 9, "使用技能，得分更快", 210 } },
-      atButton(2, "锁定大鱼，炮炮命中", 210, LOCK),
+      atButton(2, "锁定后自动开炮，每炮照常花费", 312, LOCK),
       atButton(10, "免费狂暴，每炮花费加倍", 246, FURY),
       atButton(11, "免费分身，两门炮都花金币", 268, CLONE),
       atButton(12, "长按技能可自动使用，没有道具时花钻石", 400, LOCK),
