@@ -76,6 +76,7 @@ TEST_F(LobbyPlayer, OnlyMoreOfABackpackPropIsNew) {
 TEST_F(LobbyPlayer, ACouponHasItsTimeAsSoonAsItIsGranted) {
   constexpr int kCoupon = 7001;
   Catalogue({.iPropID = kCoupon, .bIsCoupons = 1});
+  player.Grant(kCoupon, -1);  // as a reply that lies may say
   player.AddProp(kCoupon, 1, 0, kNow - 1);
   player.Grant(kCoupon, 1);
   EXPECT_EQ(player.GetPropIDInfo(kCoupon)->iLastTime, kNow + kWeek);

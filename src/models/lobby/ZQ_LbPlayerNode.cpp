@@ -88,7 +88,7 @@ void ZQ_LbPlayerNode::Grant(int id, int count) {
   if (id == ZQ_PropManage::g_iVoskPoint) return AddMoney(count);
   if (id == ZQ_PropManage::g_iRedGemID) return m_iIntegral(m_iIntegral() + count);
   const int expiry = rules::ExpiryOfProp(id, TimeUtil::serverRealTimeStamp());
-  AddProp(id, count, 0, expiry);
+  if (!AddProp(id, count, 0, expiry)) return;
   if (expiry > 0) GetPropIDInfo(id)->iLastTime = expiry;  // of those that the player had, too
 }
 
