@@ -15,7 +15,7 @@ class BeforeGems : public BeforeLobby {
   // Plays of the first level, from the bottom row up; then come the waiting row and the refills. K is a kill stone.
   static constexpr char kBlank[] = "1234 3456 5612 1234 5656";
   static constexpr char kOneKill[] = "K234 3456 5612 1234 5656 1";
-  static constexpr char kSmallThenBig[] = "1111 2345 4523 2345 6666 1212 3434";  // pays 28 and 560
+  static constexpr char kSmallThenBig[] = "1111 2345 4523 2346 5555 1212 3434";  // pays 12 and 480
 
   BeforeGems() {
     GlobalData::m_strIp = GlobalData::m_strIntranetIP = " 127.0.0.1 ";

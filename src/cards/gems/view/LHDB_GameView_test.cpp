@@ -39,24 +39,24 @@ TEST_F(InGems, AWinIsShownGroupByGroupAndReachesTheLabelOnlyAtTheEnd) {
   EXPECT_FALSE(CanPress("btn_start") || CanPress("btn_open"));
 
   ASSERT_TRUE(RunUntil([] { return Shows("win_money_num_tip01(Clone)"); }));
-  EXPECT_EQ(TextOf("win_money_num_tip01(Clone)"), "+140");
+  EXPECT_EQ(TextOf("win_money_num_tip01(Clone)"), "+60");
   ASSERT_TRUE(RunUntil([] { return Shows("stone_bg_light"); }));
   RunSeconds(0.4);
   SavePicture("gems_lit");
   ASSERT_TRUE(RunUntil([] { return Shows("win_money_num_tip02(Clone)"); }));
-  EXPECT_EQ(TextOf("win_money_num_tip02(Clone)"), "+2800");
+  EXPECT_EQ(TextOf("win_money_num_tip02(Clone)"), "+2400");
   RunSeconds(0.3);
   SavePicture("gems_tip");
   ASSERT_TRUE(RunUntil([] { return Shows("excell"); }));
   RunSeconds(0.6);
   SavePicture("gems_result");
-  EXPECT_EQ(TextOf("excell/show/num"), "2940");
+  EXPECT_EQ(TextOf("excell/show/num"), "2460");
   EXPECT_EQ(TextOf("wdt_carom_num/num"), "2");
   EXPECT_EQ(View().m_iShowMoney, gold - 500);
   EXPECT_EQ(LHDB_BullTip::s_ist->m_iTipState, LHDB_BullTip::kClosed);
 
   AwaitEnd();
-  EXPECT_EQ(user.account.gold, gold + 2440);
+  EXPECT_EQ(user.account.gold, gold + 1960);
   ExpectLedgerAgrees();
   for (const auto& [sound, count] : std::map<std::string, int>{
            {"bomb_0", 3}, {"bomb_1", 1}, {"bomb_2", 0}, {"bomb_100", 1}, {"result_excellent", 1}, {"money_fly", 1}}) {
@@ -168,7 +168,7 @@ TEST_F(InGems, TheRulesPageIsTheServersOwn) {
   ASSERT_EQ(openedPages.size(), 1u);
   const auto page = WebRequest::Get(openedPages[0]);
   ASSERT_TRUE(RunUntil([&] { return page->IsDone(); }));
-  EXPECT_NE(page->Body().find("白钻<td>5.6<td>11.2"), std::string::npos);
+  EXPECT_NE(page->Body().find("白钻<td>24<td>72"), std::string::npos);
 }
 
 TEST_F(InGems, TheSwitchBringsThePlayersVolumeBackAndNeitherItNorAFadeStoresOne) {

@@ -17,9 +17,10 @@ using Ids = LHDB_PROP_ID;
 constexpr std::array<uint8_t, 7> kStoneTypes{1, 2, 3, 4, 5, 6, Grid::STONE_KILL};
 const std::vector<int> kStoneWeights{30, 25, 20, 12, 8, 3, 2};
 
-// The smallest group pays the level's unit times its type's factor, and each further stone as much again.
-constexpr std::array<int, lhdb::kLevels> kUnits{28, 32, 36};
-constexpr std::array<int, lhdb::kStoneKinds> kFactors{1, 2, 3, 5, 10, 20};
+// The smallest group pays the level's unit times its type's factor. The next stone adds twice as much, the one after it
+// three times, and so on, so that about one play in a hundred pays ten times its bet.
+constexpr std::array<int, lhdb::kLevels> kUnits{12, 13, 14};
+constexpr std::array<int, lhdb::kStoneKinds> kFactors{1, 2, 5, 15, 40, 200};
 constexpr int kFurtherStonesPaid = 8;
 
 constexpr int kGoldOfADiamond = 500;
@@ -29,10 +30,11 @@ lhdb::LineWinTimeDef MakePayTable(int level) {
   table.cLevelID = level;
   table.cLineMin = Grid::SideOf(level);
   table.cLineMax = table.cLineMin + kFurtherStonesPaid;
+  int units = 0;
   for (int size = table.cLineMin; size <= table.cLineMax; ++size) {
+    units += kUnits[level - 1] * (size - table.cLineMin + 1);
     for (int type = 1; type <= lhdb::kStoneKinds; ++type) {
-      table.iLineWinTime[table.IndexOf(type, size)] =
-          kUnits[level - 1] * kFactors[type - 1] * (size - table.cLineMin + 1);
+      table.iLineWinTime[table.IndexOf(type, size)] = units * kFactors[type - 1];
     }
   }
   return table;
