@@ -60,10 +60,13 @@ class Thinker {
   }
 
   // Low and long plays first, and bombs last. What an opponent could go out on waits too, and then goes from the top.
+  // Once the opponents hold very few cards, plays of more than those come before all else.
   std::pair<int, int> ReluctanceToLead(const Cards& play) {
-    if (IsBomb(play)) return {2, WeightOf(play)};
-    if (LetsOpponentOut(play)) return {1, -WeightOf(play)};
-    return {0, WeightOf(play) - std::ssize(play)};
+    if (IsBomb(play)) return {3, WeightOf(play)};
+    if (LetsOpponentOut(play)) return {2, -WeightOf(play)};
+    const size_t most = std::ranges::max(opponentsHold_);
+    const bool waits = most <= kCardsToBeDesperate && play.size() <= most;
+    return {waits, WeightOf(play) - std::ssize(play)};
   }
 
   Cards Answer(const Play& table) {

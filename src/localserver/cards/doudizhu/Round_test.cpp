@@ -134,6 +134,7 @@ TEST_F(DouDizhuRound, AComputerCoversItsPartnersLowCardsBeforeTheLandlordAndStop
   }
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"3559", "K", "66A"}))), "55");
   EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"359", "K", "66A"}))), "9");
+  EXPECT_EQ(NamesOf(ChoosePlay(WithHands({"36TJQKA", "4K", "5K"}))), "TJQKA");
 }
 
 TEST_F(DouDizhuRound, AComputerLeadsTheWildcardWithTheCardsThatItCompletesAndKeepsABombInHand) {
