@@ -15,6 +15,19 @@ ddz.sprite = named(function(name, spec)
   return sprite(name, spec)
 end)
 
+-- The game's name, which the lobby knows.
+local function gameName(spec) return label "game_name" (merge({ text = "开心斗地主", component "LuaMonoBehaviour" { code = "KXDDZ_GameName_bytes" } }, spec)) end
+
+function ddz.logo(times, at)
+  return ddz.sprite "logo" { picture = "logo", times = times, at = at,
+    gameName { style = "title", fontSize = math.floor(45 * times), gradientBottom = palette.amber, effectColor = "#7a2a06" } }
+end
+
+function ddz.hall(...)
+  return texture "hall" { picture = "ddz_hall", size = { 1280, 720 }, stretch = "Cover",
+    gameName { fontSize = 66, bold = true, color = "#022a3a", alpha = 0.13, effect = "None", at = { 0, 42 } }, ... }
+end
+
 -- The root of a template that is no panel.
 function ddz.root(spec) return node(merge({ layer = UI_LAYER }, spec)) end
 

@@ -99,7 +99,7 @@ TEST_F(CardGameScene, AHoldKeepsTheGamesMessagesInOrderAndLetsOthersPass) {
   Tools().LockMainMsgTimer(4);
   Tools().LockMainMsg();
   server.chance.Of("doudizhu").Force({0});
-  KXDDZMsg::SendGameStartReq(100);
+  KXDDZMsg::SendGameStartReq(200);
   KXDDZMsg::SendForcePVEReq();
   EXPECT_THAT(Heard(3.5), ElementsAre(40968, 40966, 40966));
   EXPECT_THAT(Heard(1), ElementsAre(40977, 40978));
@@ -125,7 +125,7 @@ TEST_F(CardGameScene, EveryRequestIsUnderstoodAndNoneGoesOutWithoutANetwork) {
   EXPECT_THAT(Heard(), ElementsAre(40987, 40995, 40997, 40993, 40983, 40989));
 
   server.chance.Of("doudizhu").Force({0});
-  KXDDZMsg::SendGameStartReq(100);
+  KXDDZMsg::SendGameStartReq(200);
   KXDDZMsg::SendForcePVEReq();
   RunSeconds(3);
   KXDDZMsg::SendPointMsg(3);

@@ -59,8 +59,7 @@ words.title_task = banner("任务完成", "green", "orange")
 words.title_surprise = banner("喜从天降", "red", "orange")
 words.title_big_win = banner("大获全胜", "violet", "orange")
 
-words.logo = { 330, 96, pen.at(4, 30, 0.34, deck.face(14, 0), -18) .. pen.at(284, 16, 0.34, deck.face(1, 0), 18)
-  .. pen.letters("开心斗地主", 165, 50, 45, "orange") }
+words.logo = { 330, 96, pen.at(4, 30, 0.34, deck.face(14, 0), -18) .. pen.at(284, 16, 0.34, deck.face(1, 0), 18) }
 
 -- The tasks, in the order of their numbers, each with some cards that show it: a rank and a suit in turn.
 local TASKS = {

@@ -39,8 +39,7 @@ local table_ = art.down("wood", { "#c8742e", "#6b3010", "#3a1808" }) .. art.blur
   .. oval(7, 'fill="none" stroke="#ffc880" stroke-opacity="0.5" stroke-width="2"')
   .. oval(26, 'fill="url(#felt)" stroke="$gold" stroke-width="4"') .. oval(33, 'fill="none" stroke="#032838" stroke-opacity="0.35" stroke-width="10"')
   .. oval(62, 'fill="none" stroke="#c8fff0" stroke-opacity="0.22" stroke-width="2" stroke-dasharray="3 9" stroke-linecap="round"')
-  .. '<g opacity="0.13">' .. pen.text("开心斗地主", 640, 318, 66, "#022a3a")
-  .. join(4, function(i) return at(520 + 42 * i, 362, 0.48, deck.suit(i - 1)) end) .. "</g>"
+  .. '<g opacity="0.13">' .. join(4, function(i) return at(520 + 42 * i, 362, 0.48, deck.suit(i - 1)) end) .. "</g>"
 
 local function wheel(x, radius)
   return disc(x, 236 - radius, radius, "url(#red)", 4) .. disc(x, 236 - radius, radius * 0.35, "url(#gold)")

@@ -24,9 +24,8 @@ local function glint() return ddz.root { ddz.sparkles("glint", { rate = 1.5, are
 
 return {
   ["KXDDZ_GameBackPanel.prefab"] = panel { depth = 0,
-    texture "hall" { picture = "ddz_hall", size = { 1280, 720 }, stretch = "Cover",
-      ddz.particles("bubbles", { atlas = "Common_atlas", sprite = "bubble", loop = true, prewarm = true, duration = 6, rate = 3, area = { 1280, 20 },
-        spread = 14, speed = { 24, 48 }, life = { 3, 5 }, size = { 8, 22 }, alphaOverLife = { 0, 0.6, 0.5, 0 } }, { at = { 0, 200 } }) },
+    ddz.hall(ddz.particles("bubbles", { atlas = "Common_atlas", sprite = "bubble", loop = true, prewarm = true, duration = 6, rate = 3, area = { 1280, 20 },
+      spread = 14, speed = { 24, 48 }, life = { 3, 5 }, size = { 8, 22 }, alphaOverLife = { 0, 0.6, 0.5, 0 } }, { at = { 0, 200 } })),
     area "ReSelectArea" { size = { 6000, 3000 }, hit = true },
     area "big_move_pos" { size = { 2, 2 }, at = { 448, 314 } },
   },
@@ -40,6 +39,8 @@ return {
       iconButton "addBtn" { icon = "plus", at = { 176, 36 } },
       button "startBtn" { text = "开始游戏", look = "orange", size = { 260, 78 }, at = { 0, -74 } },
     },
+    sprite "wildcardRule" { picture = "pill", size = { 560, 50 }, at = { 0, -232 },
+      label "text" { style = "gold", text = "多了一张癞子：它能当任意一张牌，但不能单出", fontSize = 23 } },
   },
 
   ["KXDDZ_GameTaskPanel.prefab"] = panel { depth = 25,

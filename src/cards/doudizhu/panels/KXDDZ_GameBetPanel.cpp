@@ -11,6 +11,7 @@
 #include "cards/doudizhu/start/KXDDZ_GameStartPanel.h"
 #include "data/global/GlobalHelpers.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/widgets/UISprite.h"
 
 using namespace KXDDZ;
 
@@ -34,6 +35,7 @@ void KXDDZ_GameBetPanel::RefreshScreenPoint() {
 
 void KXDDZ_GameBetPanel::RefreshBet() {
   REPLACEABLE(this);
+  wildcardRule->SetVisible(Player().m_roomInfo.bMode == kWildcardMode);
   Step(0);
 }
 

@@ -89,7 +89,7 @@ TEST_F(BeforeDouDizhu, ATaskASpringAndASurpriseAreShownInTurnAndTheNextTaskOutla
   Find("exit_btn")->GetAbove<BasePanelU5>()->OnClick(*Find("exit_btn"));
   Press("cancel");
   Await([] { return Table().iGameState == KXDDZ_WAIT_START; });
-  EXPECT_EQ(TextOf("winLab"), "+2400");
+  EXPECT_EQ(TextOf("winLab"), "+1200");
   EXPECT_EQ(Moods(), "cry cry");
   EXPECT_TRUE(Shows("bigwin_bg") && Shows("LandSpr") && Shows("springWord"));
   SavePicture("ddz_perfect");

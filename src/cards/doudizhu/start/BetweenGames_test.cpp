@@ -17,7 +17,7 @@ TEST_F(BeforeDouDizhu, ABasePointMustBeOnOfferAndAffordable) {
   EXPECT_EQ(TextOf("betPointLab"), "200");
   Press("startBtn");
   EXPECT_EQ(BoxText(), "该押注需要拥有4000金币\n才能开始");
-  EXPECT_EQ(TextOf("betPointLab"), "100");
+  EXPECT_EQ(TextOf("betPointLab"), "50");
   SavePicture("ddz_box");
   Press("KXDDZ_GameTipsPanel_prefab/okBtn");
   EXPECT_EQ(TextOf("KXDDZ_GameTipsPanel1_prefab/tipsLab"), "请前往大厅进行充值");

@@ -16,12 +16,17 @@ struct Upgrade {
   int goldGift;
 };
 
-constexpr int kFreePoints[] = {100, 200};
+constexpr int kTimesNeededForHighPoints = 32;
+constexpr int kFreePoints[] = {kLowestPoint, 200};
 constexpr Upgrade kUpgrades[] = {{500, 10, 5'000}, {1000, 30, 15'000}, {2000, 60, 40'000}};
 constexpr Upgrade kNoUpgrade{-1, 0, 0};
 
+// The second limit is that of the higher points, and of all when there is a wildcard.
 RoomInfo TermsOf(int mode) {
-  return {.bMode = static_cast<uint8_t>(mode), .bBetTimesLimit = 20, .iBetTimesLimit2 = 32, .iSubLimit = 1000};
+  return {.bMode = static_cast<uint8_t>(mode),
+          .bBetTimesLimit = kTimesNeeded,
+          .iBetTimesLimit2 = mode == kWildcardMode ? kTimesNeeded : kTimesNeededForHighPoints,
+          .iSubLimit = 1000};
 }
 
 std::span<const Upgrade> Unlocked(const Account& account) {

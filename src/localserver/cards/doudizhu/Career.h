@@ -27,6 +27,9 @@ struct DouDizhuCareer {
 };
 
 // BasePoints.cpp
+inline constexpr int kLowestPoint = 50;
+inline constexpr int kTimesNeeded = 20;  // of the base point, in gold; with the wildcard, too
+inline constexpr int kLeastGold = kLowestPoint * kTimesNeeded;
 std::vector<int> PointsOnOffer(const Account& account);
 int64_t GoldNeededFor(int point, int mode);
 // The room's terms, and the purse: the only message that sets the client's gold, and never sent during a game.

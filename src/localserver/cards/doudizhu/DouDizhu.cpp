@@ -24,12 +24,6 @@ int ModeToday() {
 
 DouDizhu& GameOf(CardPlayer& player) { return static_cast<DouDizhu&>(player.game); }
 
-// Whoever comes from a fishing room hasn't seen the lobby's tile.
-void TellOfWildcard(CardPlayer& player) {
-  if (player.Get<Visit>().mode == kPlainMode) return;
-  player.Send(KXDDZ_Msg::BULL_SEVER_NOTICE, DdzBullMsg{.szBullContent = "多了一张癞子：它能当任意一张牌，但不能单出"});
-}
-
 void SendSeat(CardPlayer& player, bool inRunningGame) {
   player.Send(
       KXDDZ_Msg::SITDOWN_REQ_MSG,
@@ -112,7 +106,7 @@ void DouDizhu::OnEntered(CardPlayer& player) {
   SendNextPoint(player);
   SendDrawProgress(player);
   SendTask(player);
-  if (!table) return TellOfWildcard(player);
+  if (!table) return;
   SendSeat(player, true);
   table->Resume(player);
 }

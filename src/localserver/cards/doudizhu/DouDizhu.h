@@ -10,7 +10,7 @@ namespace localserver::doudizhu {
 class DouDizhu : public CardGame {
  public:
   static constexpr Listing kListing{
-      .id = 261, .package = "KXDDZ", .name = "开心斗地主", .leastGold = 2000, .roomKind = KXDDZ::ROOM_TYPE_EXP};
+      .id = 261, .package = "KXDDZ", .name = "开心斗地主", .leastGold = kLeastGold, .roomKind = KXDDZ::ROOM_TYPE_EXP};
 
   // By user id, from the deal until the last message of the game. A table outlasts its player's link.
   std::map<int, Table> tables;

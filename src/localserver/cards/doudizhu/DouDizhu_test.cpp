@@ -64,7 +64,7 @@ class DouDizhuServer : public ServerTest {
   }
 
   // The player bids first.
-  void Start(int point = 100) {
+  void Start(int point = kLowestPoint) {
     server.chance.Of("doudizhu").Force({0});
     Send(Msg::KXDDZ_GAMESTART_MSG, KXDDZGameStartReq{.iBetNum = point});
     Send(Msg::FORCE_PVE_REQ_MSG, ForcePVEReq{});
@@ -80,14 +80,14 @@ class DouDizhuServer : public ServerTest {
     while (Await<KXDDZSendCardServer>(Msg::KXDDZ_SENDCARDS_SERVER_MSG).bTableNumExtra != 0) continue;
   }
   // As the landlord for 3 points, with these hands, at the first lead.
-  void StartWithHands(const std::array<const char*, kSeats>& hands, int point = 100) {
+  void StartWithHands(const std::array<const char*, kSeats>& hands, int point = kLowestPoint) {
     Start(point);
     Bid(3);
     AwaitOwnTurn();
     for (int seat = 0; seat < kSeats; ++seat) Dealt().hands[seat] = CardsNamed(hands[seat]);
   }
   // A spring with a pair, worth 12 base points.
-  void WinAsLandlord(int point = 100) {
+  void WinAsLandlord(int point = kLowestPoint) {
     StartWithHands({"AA", "43", "65"}, point);
     PlayCards(CardsNamed("AA"));
     Await<KXDDZTaskInfoNotice>(Msg::KXDDZ_TASKINFO_MSG);
@@ -163,9 +163,7 @@ TEST_F(DouDizhuServer, WholeGamesAddUpInBothModes) {
   for (const int mode : {kPlainMode, kWildcardMode}) {
     Settings::Set("local_doudizhu_wildcard", std::to_string(mode));
     Enter();
-    std::vector<int> welcome{65441, 65458, 40983, 40993, 40994, 40985};
-    if (mode == kWildcardMode) welcome.push_back(Msg::BULL_SEVER_NOTICE);
-    EXPECT_EQ(NewTypes(), welcome);
+    EXPECT_THAT(NewTypes(), ElementsAre(65441, 65458, 40983, 40993, 40994, 40985));
     EXPECT_EQ(Last<KXDDZBetInfoNotice>(Msg::KXDDZ_BETINFO_MSG).bMode, mode);
     for (int game = 0; game < 2; ++game) PlayWholeGame(3 + mode);
   }
@@ -174,7 +172,7 @@ TEST_F(DouDizhuServer, WholeGamesAddUpInBothModes) {
 
 TEST_F(DouDizhuServer, AGameTakesAPointThatIsOfferedAndAffordable) {
   account.gold = 3999;
-  for (const int point : {500, -100, 200}) {
+  for (const int point : {500, -50, 200}) {
     Enter();
     NewTypes();
     Send(Msg::FORCE_PVE_REQ_MSG, ForcePVEReq{});
@@ -185,7 +183,7 @@ TEST_F(DouDizhuServer, AGameTakesAPointThatIsOfferedAndAffordable) {
   Enter();
   NewTypes();
   for (int twice = 0; twice < 2; ++twice) {
-    Send(Msg::KXDDZ_GAMESTART_MSG, KXDDZGameStartReq{.iBetNum = 100});
+    Send(Msg::KXDDZ_GAMESTART_MSG, KXDDZGameStartReq{.iBetNum = kLowestPoint});
     Send(Msg::FORCE_PVE_REQ_MSG, ForcePVEReq{});
   }
   EXPECT_THAT(NewTypes(), ElementsAre(40968, 40966, 40966, 40977));
@@ -245,26 +243,26 @@ TEST_F(DouDizhuServer, ATaskASurpriseAndALevelComeAfterTheLastPlayAndThePurseAft
 }
 
 TEST_F(DouDizhuServer, WinsAndLossesAreCappedAtThePlayersGold) {
-  account.gold = 2100;
+  account.gold = 1050;
   Enter();
   StartWithHands({"43", "AAAA", "5"});
   PlayCards(CardsNamed("3"));
   auto result = Await<KXDDZGameResultMsg>(Msg::KXDDZ_GAME_RESULT_MSG);
   EXPECT_THAT((std::array{result.iTotal, result.iBoom, result.iAntiSpring, result.iIfCap}), ElementsAre(12, 1, 1, 1));
-  EXPECT_EQ(result.iMoneyResult, -2100);
-  EXPECT_EQ(WinOfComputers(), 2400);
+  EXPECT_EQ(result.iMoneyResult, -1050);
+  EXPECT_EQ(WinOfComputers(), 1200);
   EXPECT_EQ(account.gold, 0);
 
-  account.gold = 2100;
+  account.gold = 1050;
   Enter();
   StartWithHands({"rb", "4", "5"});
   PlayCards(CardsNamed("br"));
   EXPECT_EQ(Await<KXDDZGameResultMsg>(Msg::KXDDZ_GAME_RESULT_MSG).iIfCap, 1);
-  EXPECT_EQ(account.gold, 4200);
+  EXPECT_EQ(account.gold, 2100);
 }
 
 TEST_F(DouDizhuServer, GoldThatIsAtStakeCannotBePutAside) {
-  account.gold = 2100;
+  account.gold = 1050;
   Enter();
   StartWithHands({"3", "AA", "5"});
   EXPECT_FALSE(localserver::Take(account, localserver::kGold, 1));
@@ -272,7 +270,7 @@ TEST_F(DouDizhuServer, GoldThatIsAtStakeCannotBePutAside) {
   Grant(account, localserver::kGold, 50);
   EXPECT_TRUE(localserver::Take(account, localserver::kGold, 50));
   Game().tables.at(account.id).PlayOut();
-  EXPECT_NE(account.gold, 2100);
+  EXPECT_NE(account.gold, 1050);
   EXPECT_TRUE(localserver::Take(account, localserver::kGold, account.gold));
 }
 
@@ -327,7 +325,7 @@ TEST_F(DouDizhuServer, RubiesUnlockTheBasePointsOneByOne) {
   EXPECT_EQ(unlock().iUnlockBetPoint, offer.iNextBetPoint);
   EXPECT_EQ(account.gems, 45 - offer.iNextNeedRuby);
   EXPECT_EQ(account.gold, gold + offer.iNextGetMoney);
-  EXPECT_THAT(Last<KXDDZBetInfoNotice>(Msg::KXDDZ_BETINFO_MSG).iBetLevel, ElementsAre(100, 200, 500, 0, 0));
+  EXPECT_THAT(Last<KXDDZBetInfoNotice>(Msg::KXDDZ_BETINFO_MSG).iBetLevel, ElementsAre(50, 200, 500, 0, 0));
 
   Start(500);
   EXPECT_EQ(unlock().iUnlockBetPoint, 1000);
@@ -420,7 +418,7 @@ TEST_F(DouDizhuServer, AGameIsSettledOnceWhetherThePlayerLeavesOrTheServerStops)
     }
     RunSeconds(15);
     EXPECT_TRUE(Game().tables.empty());
-    EXPECT_EQ(account.gold, gold - 1200);
+    EXPECT_EQ(account.gold, gold - 600);
   }
   EXPECT_EQ(career.games, 2);
 }
@@ -452,7 +450,7 @@ TEST_F(DouDizhuServer, AComputerThatDropsOutIsBackBeforeItPlays) {
 
 TEST_F(DouDizhuServer, GarbledRequestsBreakNothing) {
   const std::pair<int, Bytes> requests[] = {
-      {Msg::KXDDZ_GAMESTART_MSG, XConvert::ToByte(KXDDZGameStartReq{.iBetNum = 100})},
+      {Msg::KXDDZ_GAMESTART_MSG, XConvert::ToByte(KXDDZGameStartReq{.iBetNum = kLowestPoint})},
       {Msg::FORCE_PVE_REQ_MSG, XConvert::ToByte(ForcePVEReq{})},
       {Msg::KXDDZ_POINTROB_MSG, XConvert::ToByte(KXDDZPointRobReq{.bPointRob = 3})},
       {Msg::KXDDZ_SENDCARDS_MSG, XConvert::ToByte(KXDDZSendCardsClientReq{.bCards = {0xF6, 0x10}, .bCardNum = 2})},
