@@ -51,7 +51,7 @@ holdem.bet("FourBtn", 1200)
 holdem.awaitResult(before)
 holdem.continue()
 
--- A server that stops ends the hand as if the player had left.
+-- A server that stops gives the player who is still there his stake back.
 before = holdem.ledger().gold
 holdem.bet(CHIP, 400)
 server.stop()
@@ -59,6 +59,6 @@ drive.wait(1.5)
 server.start()
 drive.await(function() return holdem.ledger().holdem_table ~= 0 end)
 holdem.await(CHIP)
-assert(holdem.ledger().gold == before - 400)
+assert(holdem.ledger().gold == before)
 holdem.expectAgreement()
 drive.take_errors() -- of the links that were refused meanwhile

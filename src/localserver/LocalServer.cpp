@@ -12,6 +12,7 @@
 #include "engine/host/Settings.h"
 #include "engine/host/WebRequest.h"
 #include "engine/scene/Frame.h"
+#include "localserver/cards/CardGame.h"
 #include "localserver/pages/Web.h"
 #include "localserver/room/session/FishingRooms.h"
 
@@ -84,8 +85,14 @@ void LocalServer::Announce(const std::string& text, int type) {
   for (const auto& service : services_) service->Announce(text, type);
 }
 
-// A service is out of the list before it is destroyed, since it may still look for the others.
+// First it reads what the clients have said last, and then whose links have ended, as that of this process's own player
+// has at the program's end. A service is out of the list before it is destroyed, since it may still look for the
+// others.
 void LocalServer::Stop() {
+  for (int reads = 0; sockets_ && reads < 2; ++reads) sockets_->Receive();
+  for (const auto& service : services_) {
+    if (auto* game = dynamic_cast<CardGame*>(service.get())) Guarded("a card game that stops", [&] { game->OnStop(); });
+  }
   web_.reset();
   sockets_.reset();
   while (!services_.empty()) {

@@ -89,7 +89,7 @@ bool DZPK_GameController::CheckSocketOk() {
   return true;
 }
 
-// The server seats a player who logs in anew at another table.
+// The server takes a link that is closed and made anew on the result for the wish to sit elsewhere.
 void DZPK_GameController::OnBtnChangeTable() {
   OpenDialog()->ShowMsg(TextOf("change_table"), false);
   StartTimer(TIME_ID_ENTER_FORE, kMsBeforeOtherTable);

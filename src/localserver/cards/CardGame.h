@@ -44,6 +44,8 @@ class CardGame : public Service {
   virtual void OnMessage(CardPlayer& player, int type, const Bytes& message) = 0;
   // However the visit ends, also when the server stops. Nothing reaches the player any more.
   virtual void OnLeft(CardPlayer& player) {}
+  // The server is about to stop, which whoever is still here can't help. After this all links are cut.
+  virtual void OnStop() {}
   // Whether the user has a game here that is yet to be settled. If so, the other card games and the fishing rooms
   // turn the user away, and the next login leads back here.
   virtual bool Holds(int userId) const { return false; }

@@ -129,4 +129,8 @@ void DouDizhu::Tick() {
   std::erase_if(tables, [](const auto& entry) { return entry.second.HasEnded(); });
 }
 
+void DouDizhu::OnStop() {
+  std::erase_if(tables, [](const auto& entry) { return entry.second.HasPlayer(); });
+}
+
 }  // namespace localserver::doudizhu

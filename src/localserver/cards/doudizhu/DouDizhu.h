@@ -16,7 +16,7 @@ class DouDizhu : public CardGame {
   std::map<int, Table> tables;
 
   DouDizhu(LocalServer& server, Ports& ports) : CardGame(server, ports, kListing) {}
-  // Running games are played out and settled.
+  // Running games that their players have left are played out and settled.
   ~DouDizhu() override;
 
   void OnEntered(CardPlayer& player) override;
@@ -25,6 +25,8 @@ class DouDizhu : public CardGame {
   bool Holds(int userId) const override;
   std::string Name() const override;
   void Tick() override;
+  // The games of those who are still here end without a result.
+  void OnStop() override;
 };
 
 using DouDizhuHandlers = CardHandlers<DouDizhu>;

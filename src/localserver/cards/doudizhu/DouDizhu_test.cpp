@@ -421,6 +421,12 @@ TEST_F(DouDizhuServer, AGameIsSettledOnceWhetherThePlayerLeavesOrTheServerStops)
     EXPECT_EQ(account.gold, gold - 600);
   }
   EXPECT_EQ(career.games, 2);
+
+  const int64_t gold = account.gold;
+  Enter();
+  StartWithHands({"543", "2", "6"});
+  server.Stop();
+  EXPECT_EQ(account.gold, gold) << "whoever is still there couldn't help it";
 }
 
 TEST_F(DouDizhuServer, AfterAMinuteNobodyWaitsForAnAbsentPlayer) {

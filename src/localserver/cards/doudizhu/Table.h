@@ -30,6 +30,7 @@ class Table {
   // Once it has been paid for.
   void Use(int prop);
 
+  bool HasPlayer() const { return player_ != nullptr; }
   void OnPlayerLeft();
   // Shows the running game to a player who is back. An open request isn't repeated, but its time starts again.
   void Resume(CardPlayer& player);

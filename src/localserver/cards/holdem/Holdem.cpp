@@ -143,22 +143,17 @@ Table* Holdem::TableOf(int userId) {
   return found == tables_.end() ? nullptr : &*found;
 }
 
-// A client changes tables by a new link at once, from the result of a hand. 0 when the user hasn't done so.
-int Holdem::TableToAvoid(int userId) const {
-  const auto left = departures_.find(userId);
-  const bool isBackAtOnce = left != departures_.end() && Clock::SteadyMs() - left->second.at < kMsToChangeTables;
-  return isBackAtOnce ? left->second.table : 0;
-}
-
 Table& Holdem::ChooseTableFor(int userId) {
-  const int avoided = TableToAvoid(userId);
+  const Departure left = departures_[userId];
+  const bool wantsAnother = Clock::SteadyMs() < left.mayChangeUntil;
   const auto rank = [](const Table& table) {
     const int present = table.CountPresent();
     return std::pair(present == 0, present);
   };
   Table* chosen = nullptr;
   for (Table& table : tables_) {
-    if (!table.TakesPlayers() || table.id == avoided) continue;
+    if (!table.TakesPlayers() || (table.id == left.table && wantsAnother)) continue;
+    if (table.id == left.table) return table;
     if (!chosen || rank(table) < rank(*chosen)) chosen = &table;
   }
   return chosen ? *chosen : tables_.emplace_back(*this, ++tablesOpened_);
@@ -176,12 +171,21 @@ void Holdem::OnMessage(CardPlayer& player, int type, const Bytes& message) {
   CardHandlers<Holdem>::Handle(type, player, message);
 }
 
+// A client changes tables by closing its link on the result of a hand, and making a new one at once.
 void Holdem::OnLeft(CardPlayer& player) {
   Table* table = TableOf(player.account.id);
   if (!table) return;
   Seat& seat = SeatOf(player);
-  if (seat.state == PS_WAIT_READY) departures_[player.account.id] = {.table = table->id, .at = Clock::SteadyMs()};
+  const bool mayChange = seat.state == PS_WAIT_READY;
+  departures_[player.account.id] = {table->id, mayChange ? Clock::SteadyMs() + kMsToChangeTables : 0};
   table->OnLeft(seat);
+}
+
+// Whoever logs in anew while the old link stands has lost that one, and asks for no other table.
+void Holdem::KickOut(int userId) {
+  if (!FindPlayer(userId)) return;
+  CardGame::KickOut(userId);
+  departures_[userId].mayChangeUntil = 0;
 }
 
 bool Holdem::Holds(int userId) const {
@@ -193,6 +197,14 @@ void Holdem::Tick() {
   CardGame::Tick();
   for (Table& table : tables_) Guarded("a Hold'em table", [&] { table.Tick(); });
   tables_.remove_if([](const Table& table) { return table.IsDeserted(); });
+}
+
+void Holdem::OnStop() {
+  for (Table& table : tables_) {
+    for (Seat& seat : table.seats) {
+      if (seat.player) seat.Clear();
+    }
+  }
 }
 
 void Holdem::Announce(const std::string& text, int type) {

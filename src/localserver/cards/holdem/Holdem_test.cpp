@@ -334,19 +334,28 @@ TEST_F(HoldemServer, GoldThatIsStakedInAHandMakesNobodyPoor) {
 
 TEST_F(HoldemServer, OnlyWhoAsksForAnotherTableLeavesItsFriends) {
   Client ann = Seated("ann"), bob = Seated("bob");
-  SitDown(bob);
+  const auto comeBack = [&](double afterSeconds) {
+    bob.link->Close();
+    RunSeconds(afterSeconds);
+    SitDown(bob);
+  };
+  comeBack(0.1);
   EXPECT_NE(TableOf(bob), TableOf(ann)) << "a new link at once is how a client changes tables";
-  SitDown(bob);
+  Client dan = Seated("dan"), eve = Seated("eve");
+  ASSERT_EQ(TableOf(dan), TableOf(ann));
+  ASSERT_EQ(TableOf(eve), TableOf(bob));
+  comeBack(0.1);
   EXPECT_EQ(TableOf(bob), TableOf(ann));
   bob.Ready();
+  comeBack(0.1);
+  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "whoever is ready asks for no other table";
+  comeBack(5);
+  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "nor does one who has been to the lobby, though more play here";
   SitDown(bob);
-  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "the link was lost";
-  bob.link->Close();
-  RunSeconds(5);
-  SitDown(bob);
-  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "who has been to the lobby comes back";
+  EXPECT_EQ(TableOf(bob), TableOf(ann)) << "the server hadn't noticed that the link was lost";
 
-  SitDown(bob);
+  dan.link->Close();
+  comeBack(0.1);
   BetAndAwaitCards(ann, 100);
   ann.link->Close();
   Client cay = Seated("cay");
@@ -385,7 +394,7 @@ TEST_F(HoldemServer, WhoGoesAwayInAHandIsWaitedForOnlyAsLongAsARelinkTakes) {
   EXPECT_FALSE(TableOf(ann));
 }
 
-TEST_F(HoldemServer, AStopSettlesTheHandAsIfAllHadLeftAndOnlyAfterACrashStakesComeBack) {
+TEST_F(HoldemServer, AStopSettlesTheHandForThoseWhoHaveLeftItAndTheOthersGetTheirStakesBack) {
   Settings::Set("holdem_card_arrangement", "1");
   Client ann = Seated("ann"), bob = Seated("bob");
   ann.Send(Msg::KXDZ_PEIPAI_REQ_MSG, Arrangement(kThreeAces));
@@ -395,14 +404,14 @@ TEST_F(HoldemServer, AStopSettlesTheHandAsIfAllHadLeftAndOnlyAfterACrashStakesCo
   bob.Bet(Msg::KXDZ_BET_ONE_REQ, 100);
   ann.AwaitBytes(Msg::KXDZ_DEAR_CARD_SERVER_ONE);
   ann.Bet(Msg::KXDZ_BET_TWO_REQ, 4);
+  ann.link->Close();  // in the last moment, as the host's own client does
   server.Stop();
   EXPECT_EQ(ann.user.account.gold, kStartGold + 3000);
-  EXPECT_EQ(bob.user.account.gold, kStartGold - 200);
-
-  ann.user.account.Get<HoldemCareer>().openStake = 600;
   server.Start();
-  EXPECT_EQ(ann.user.account.gold, kStartGold + 3600);
-  EXPECT_FALSE(Game().Holds(ann.user.account.id));
+  for (const auto& [player, gold] : {std::pair(&ann, kStartGold + 3000), {&bob, kStartGold}}) {
+    EXPECT_EQ(player->user.account.gold, gold);
+    EXPECT_FALSE(Game().Holds(player->user.account.id));
+  }
 }
 
 TEST_F(HoldemServer, ARefreshSucceedsOnlyOnceThePaymentHasCome) {
@@ -462,6 +471,7 @@ TEST_F(HoldemServer, GarbledRequestsBreakNothingAndLoseNoGold) {
     }
   }
   server.Stop();
+  server.Start();
   const int hands = ann.user.account.Get<HoldemCareer>().hands;
   EXPECT_GT(hands, 0);
   EXPECT_EQ(ann.user.account.gold, kStartGold - 200 * hands) << "each hand was given up";
