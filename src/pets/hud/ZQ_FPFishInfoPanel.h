@@ -77,6 +77,8 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   void ShowHarvest(ZQ_PetBase& pet);
   void HarvestAll();
   void AutoHarvest();
+  // In one go, before pets are given away.
+  void HarvestAtOnce();
   void ShowDrop(int iPetSeqID, const std::vector<int>& listOutputPropId, const std::vector<int>& listOutputPropNum);
   void ShowDrop(int iPetSeqID, const std::vector<FishPetPropInfoDef>& props);
   void AddHarvestItem(int iPropId, int iPropNum, Vec3 vPetPos, Vec3 vDropPos, int iState);
@@ -93,6 +95,7 @@ class ZQ_FPFishInfoPanel : public BasePanel {
   void TapPet(ZQ_PetBase& pet);
   void ShowBondOf(const ZQ_PetBase& pet);
   static void ClearBond();
+  static std::vector<Ref<ZQ_PetBase>> RipePets();
   void OnClickStatus(const StatusInfo& icon);
   void HelpHarvest(ZQ_PetBase& pet);
   std::vector<Vec3> ShuffledDropPlaces() const;

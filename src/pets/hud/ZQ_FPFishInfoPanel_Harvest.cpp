@@ -56,11 +56,20 @@ void ZQ_FPFishInfoPanel::HelpHarvest(ZQ_PetBase& pet) {
   InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_AQUARIUM_FRIEND_OPERATION, help);
 }
 
-void ZQ_FPFishInfoPanel::HarvestAll() {
-  m_listHarvestPet.clear();
+std::vector<Ref<ZQ_PetBase>> ZQ_FPFishInfoPanel::RipePets() {
+  std::vector<Ref<ZQ_PetBase>> ripe;
   for (const auto& [id, pet] : ZQ_FishPetContain::Instance()->GetAllCurPet()) {
-    if (IsRipe(pet.get())) m_listHarvestPet.push_back(pet.get());
+    if (IsRipe(pet.get())) ripe.push_back(pet.get());
   }
+  return ripe;
+}
+
+void ZQ_FPFishInfoPanel::HarvestAtOnce() {
+  for (const Ref<ZQ_PetBase>& pet : RipePets()) ShowHarvest(*pet);
+}
+
+void ZQ_FPFishInfoPanel::HarvestAll() {
+  m_listHarvestPet = RipePets();
   ZQ_FishPetMain::GetInstance()->m_bCanCloseWindow = false;
   InsideMsgUtil::SendInsideMsg(STATIC_TIPS_SHOW, "正在收获中...");
   CancelLater(&ZQ_FPFishInfoPanel::AutoHarvest);

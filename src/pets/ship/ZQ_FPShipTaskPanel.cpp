@@ -10,9 +10,11 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/hud/PanelFrame.h"
+#include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/kit/PetWidgets.h"
 #include "pets/model/PetRules.h"
 #include "pets/model/ZQ_FPPlayerNode.h"
+#include "pets/scene/ZQ_FPMainMediator.h"
 #include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
@@ -261,6 +263,7 @@ void ZQ_FPShipTaskPanel::TryFinishTask() {
   if (!HasAllGoods()) return ShowBriefAlert(kUnmetText);
   if (HasOneReward()) Choose(0);
   if (Me().m_iShipTaskChosenPropId == 0) return AskForChoice(true);
+  ZQ_FPMainMediator::Instance()->m_pFPFishInfoPanel->HarvestAtOnce();  // what ripe pets bear doesn't go with them
   const AquariumShipTaskFinishReqDef delivery{.iTaskID = Order().m_iTaskId,
                                               .iChosenPropID = Me().m_iShipTaskChosenPropId};
   InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_SHIP_TASK_FINISH_REQ, delivery);

@@ -3,6 +3,9 @@
 #include "engine/input/Input.h"
 #include "engine/widgets/UIDriver.h"
 #include "localserver/Calendar.h"
+#include "net/RecordReader.h"
+#include "pets/protocol/ShipRecords.h"
+#include "pets/protocol/ZQ_FPMsgType.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "testing/InAquarium.h"
 
@@ -78,6 +81,32 @@ TEST_F(PetShip, ADeliveryNeedsItsGoodsAndAChoice) {
   EXPECT_EQ(Me().m_iShipTaskChosenPropId, 0);
   Press("buttons/confirm_btn");
   EXPECT_EQ(Me().m_iShipTaskChosenPropId, 431);
+}
+
+TEST_F(PetShip, WhatRipePetsBearIsHarvestedBeforeTheyAreDelivered) {
+  SetLevel(12);
+  Kept().capacity = 10;
+  const Bytes reply = server.Ask(ZQ_FPMsgType::GET_AQUARIUM_SHIP_TASK_INFO, XConvert::ToByte(AquariumShipTaskReqDef{}),
+                                 user.account.id, user.token);
+  RecordReader reader(reply);
+  const auto order = reader.Read<AquariumShipTaskInfoResDef>();
+  for (const FishPetPropInfoDef& good : reader.ReadList<FishPetPropInfoDef>(order.iCostFishTypeNum)) {
+    const bool isProp = localserver::IsAquariumProp(good.iPropId);
+    isProp ? Kept().Gain(good) : void(Kept().Adopt(good.iPropId).record.iFishGrowPeriod = 1);
+  }
+  RipenAll();
+  localserver::calendar::SkipADay();
+  EnterAquarium();
+  const size_t pets = Kept().kept.size();
+  int due = Kept().money + Order().m_lisGainPropNum.at(0);
+  for (const localserver::KeptPet& pet : Kept().kept) due += pet.IsRipe() ? Me().YieldOf(pet.Kind()).at(0).iPropNum : 0;
+
+  PressAndWait("shiptask_btn");
+  Press("award_part/award_0/award_spr");
+  Press("buttons/confirm_btn");
+  ExpectAgreement();
+  EXPECT_LT(Kept().kept.size(), pets);
+  EXPECT_EQ(Kept().money, due);
 }
 
 }  // namespace
