@@ -1,7 +1,7 @@
 local pet = require "pet_widgets"
 local tool = pet.tool
 
-local status = node "pet_status_btn" { component "UIButton" { disabledColor = "#a8b8c8" }, component "BoxCollider" { size = { 52, 52, 0 }, center = { 0, 24, 0 } },
+local status = node "pet_status_btn" { component "UIButton" { disabledColor = "#ffffff" }, component "BoxCollider" { size = { 52, 52, 0 }, center = { 0, 24, 0 } },
   node "bobbing" { at = { 0, 18 }, scale = pet.UNSTRETCHED,
     component "PositionTween" { from = { 0, 18, 0 }, to = { 0, 26, 0 }, duration = 0.7, style = "PingPong", method = "EaseInOut" },
     tool "back" { picture = "thought", size = { 50, 56 } },

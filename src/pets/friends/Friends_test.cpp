@@ -10,6 +10,8 @@
 #include "pets/friends/ZQ_FPFriendLottPanel.h"
 #include "pets/friends/ZQ_FPFriendPanel.h"
 #include "pets/friends/ZQ_FPRankingListPanel.h"
+#include "pets/hud/StatusInfo.h"
+#include "pets/hud/ZQ_FPFishInfoPanel.h"
 #include "pets/model/ZQ_FPGlobalParam.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
 #include "testing/InAquarium.h"
@@ -57,11 +59,32 @@ TEST_F(PetFriends, TheRankingAndTheVisitorsLeadToVisits) {
   EXPECT_EQ(TextOf("owner/help_lab"), helpsLeft);
   EXPECT_EQ(TextOf("single_friend_1/help_lab"), helpsLeft);
   SavePicture("pets_friends");
+  const auto anySignCalls = [] {
+    return std::ranges::any_of(Panels().m_pFPFishInfoPanel->m_dicPetStatus,
+                               [](const auto& sign) { return sign.second->m_obj->ActiveSelf(); });
+  };
+  EXPECT_TRUE(anySignCalls());
+  Me().m_iEnergy = 0;
+  RunSeconds(0.1);
+  EXPECT_FALSE(anySignCalls()) << "there is no energy left to help";
 
   Strike(Key::Back);  // folds the drawer
   PressAndWait("buttons/return_btn");
   ExpectAgreement();
   EXPECT_TRUE(CanPress("shiptask_btn"));
+}
+
+TEST_F(PetFriends, TheWayThroughTheRankingPassesTheOwnAquarium) {
+  EnterAquarium();
+  PressAndWait("arrow_btn");
+  RunSeconds(1);
+  std::vector<AquariumRank>& ranking = pets::Params().m_listAquariumRank;
+  std::swap(ranking.at(1), *std::ranges::find(ranking, user.account.id, &AquariumRank::iUserId));
+  PressAndWait("single_charm_0/visit_btn");
+  for (const auto& [button, place] : {std::pair("buttons/right_btn", 2), {"buttons/left_btn", 0}}) {
+    PressAndWait(button);
+    EXPECT_EQ(Me().m_iCurVisitUserId, ranking[place].iUserId);
+  }
 }
 
 TEST_F(PetFriends, ALongListKeepsOnlyNearRowsActiveAndReusesThem) {

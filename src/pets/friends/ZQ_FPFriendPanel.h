@@ -35,6 +35,8 @@ class ZQ_FPFriendPanel : public BasePanel {
 
  private:
   void ShowOwner(const AquariumOwner& owner, int listLength);
+  int IndexAfter(int step) const;
+  bool IsInList(int index) const { return index >= 0 && index <= m_iMaxVisitNum; }
   void StepBy(int step);
   void GoHome();
 };

@@ -5,7 +5,6 @@
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "pets/hud/PanelFrame.h"
-#include "pets/model/ZQ_FPPlayerNode.h"
 #include "pets/protocol/PetRecords.h"
 
 void StatusInfo::Init(GameObject& obj, int iSeqId) {
@@ -24,9 +23,7 @@ void StatusInfo::SetStatus(Vec3 position, int status) {
   status_spr->SetSpriteName(status == HUNGRY_STATUS ? "prop_386" : "prop_431");
   status_spr->SetVisible(status != kCrowded);
   buff_spr->SetVisible(status == kCrowded);
-  // It can't feed the pet, nor harvest one of the ranking.
-  const bool mayHarvest = status == HARVEST_STATUS && pets::Me().m_iVisitType != pets::kVisitRanked;
-  m_obj->Get<UIButton>()->SetInteractable(status == kCrowded || mayHarvest);
+  m_obj->Get<UIButton>()->SetInteractable(status != HUNGRY_STATUS);  // it can't feed the pet
   if (m_obj->ActiveSelf()) return;
   m_obj->SetActive(true);
   for (const Ref<WidgetTween>& tween : m_tweens) {

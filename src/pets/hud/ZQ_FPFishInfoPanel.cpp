@@ -45,10 +45,11 @@ Ref<ZQ_PetBase> PetAt(Vec2 pixel) {
   return nullptr;
 }
 
-// Crowding is reckoned for the player's own bowl, and says nothing about a visited one.
+// On a visit, no sign calls whoever can't help. Crowding is reckoned for the player's own bowl, and says nothing there.
 int StatusOf(const ZQ_PetBase& pet) {
-  const bool crowded = !Me().IsVisiting() && Me().m_petDebuff.contains(pet.m_iPetType);
-  return crowded && pet.GetCurPetStatus() == PRODUCE_STATUS ? StatusInfo::kCrowded : pet.GetCurPetStatus();
+  const int status = pet.GetCurPetStatus();
+  if (Me().IsVisiting()) return Me().MayHelp() ? status : NORMAL_STATUS;
+  return status == PRODUCE_STATUS && Me().m_petDebuff.contains(pet.m_iPetType) ? StatusInfo::kCrowded : status;
 }
 
 void WarnOfCrowding(int fishId) {
