@@ -12,6 +12,12 @@ table.sort(catalogue.fish, function(a, b)
 end)
 table.sort(catalogue.rooms, function(a, b) return a.type < b.type end)
 
+local isRoom = {}
+for _, room in ipairs(catalogue.rooms) do isRoom[room.type] = true end
+for _, fish in ipairs(catalogue.fish) do
+  for _, type in ipairs(fish.rooms or {}) do assert(isRoom[type], ("fish %d: there is no room %d"):format(fish.id, type)) end
+end
+
 local function holds(list, wanted)
   for _, item in ipairs(list or {}) do
     if item == wanted then return true end
