@@ -6,6 +6,7 @@ local steps = require "steps"
 local MOST_WINDOWS = 2 -- an offer may lie over the shop
 local ROOM = 5
 local NUKE = 368
+local SLOW_LINK = 2 -- seconds: the nuke is put back before the server has answered the change of the bet
 local QUESTIONS = { "ZQ_AlertPanel/messageContent", "KXDDZ_GameTipsPanel1_prefab/tipsLab", "DZPK_CommonDlgPanel_prefab/Content", "LHDB_MessageBox/text" }
 
 local function question()
@@ -78,11 +79,16 @@ for opener, opened in pairs { change_bet_btn = "gunBetBg", nuclear_spr = "nuclea
 end
 drive.press "nuclear_spr"
 drive.wait(0.6)
+local me = GDUtil.GamePlayerNode()
+local bet = me.m_iCurBetValue
+server.delay(SLOW_LINK)
 room.pressSlot(room.NUKE)
 drive.wait(1.5)
-assert(GDUtil.GamePlayerNode().m_bSupport, "the nuke isn't aimed")
+assert(me.m_bSupport, "the nuke isn't aimed")
 assert(not goBack(), "Escape asks whether to leave while a nuke is aimed")
+server.delay(0)
 drive.wait(12)
+assert(me.m_iCurBetValue == bet, "the nuke's bet stays when it is put back")
 assert(server.ledger("escaper1").props[NUKE] == 1, "a nuke that was put back is used up")
 tryEveryButton()
 for _, game in ipairs { "KXDDZ", "DZPK", "LHDB" } do

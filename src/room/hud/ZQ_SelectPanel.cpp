@@ -35,6 +35,13 @@ std::optional<RayHit> PlayfieldUnderPointer() {
   return Raycast(camera->ScreenPointToRay(Input::PointerPosition()), kEndlessRay, ~(1 << kUILayer));
 }
 
+// While the nuke's bet is still being asked for, the player's own can't be.
+void EndOnceBetIsKnown(ZQ_SelectPanel& panel) {
+  constexpr double kBetweenLooks = 0.05;
+  if (!room::Me().m_bAlreadyChangeBetReq) return panel.OnNBombOver();
+  panel.Later({&panel, [&panel] { EndOnceBetIsKnown(panel); }}, kBetweenLooks);
+}
+
 }  // namespace
 
 void ZQ_SelectPanel::Start() {
@@ -174,7 +181,7 @@ bool ZQ_SelectPanel::PutBack() {
   if (!mask->gameObject->ActiveInHierarchy()) return false;
   CancelLater(&ZQ_SelectPanel::BeginSelect);
   HideAimingLayer();
-  OnNBombOver();
+  EndOnceBetIsKnown(*this);
   return true;
 }
 
