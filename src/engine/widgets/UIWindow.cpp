@@ -10,6 +10,14 @@ namespace {
 
 std::vector<UIBackdrop*> enabled;
 
+// A window that is still opening takes no presses, so that this looks again.
+void Close(UIGivesWay& window) {
+  constexpr double kSecondsToOpenOrClose = 0.5;
+  if (!window.gameObject->ActiveInHierarchy()) return;
+  if (const auto button = window.gameObject->GetBelow<UICloseButton>()) UIEventRouter::Click(button->gameObject);
+  window.Later({&window, [&window] { Close(window); }}, kSecondsToOpenOrClose);
+}
+
 }  // namespace
 
 bool UIBackdrop::CoversScene() {
@@ -31,9 +39,7 @@ void UIUnasked::OnEnable() {
 }
 
 void UIGivesWay::CloseAll() {
-  for (const Ref<UIGivesWay>& window : Scene::FindAll<UIGivesWay>()) {
-    if (const auto button = window->gameObject->GetBelow<UICloseButton>()) UIEventRouter::Click(button->gameObject);
-  }
+  for (const Ref<UIGivesWay>& window : Scene::FindAll<UIGivesWay>()) Close(*window);
 }
 
 void LetEscapePress(GameObject& button, bool let) { button.GetOrAdd<UICloseButton>()->SetEnabled(let); }

@@ -1,6 +1,7 @@
 #include "room/bonus/wheel/ZQ_ZhuanPanFishPanel.h"
 
 #include "engine/motion/WidgetTween.h"
+#include "engine/widgets/UIWindow.h"
 #include "localserver/room/play/Gunner.h"
 #include "localserver/room/play/Sea.h"
 #include "room/bonus/BonusEndings.h"
@@ -72,6 +73,13 @@ TEST_F(WheelGame, AWindowThatOnlyShowsSomethingClosesForIt) {
   ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);  // whoever opens it now wants to see it
   RunSeconds(2);
   EXPECT_TRUE(Shows("ZQ_AwardFishPanel"));
+}
+
+TEST_F(WheelGame, AWindowThatIsStillOpeningGivesWayToo) {
+  ZQ_UIMediator::Instance()->AwardFishPanel()->ShowPanel(true);
+  UIGivesWay::CloseAll();
+  RunSeconds(1.5);
+  EXPECT_FALSE(Shows("ZQ_AwardFishPanel"));
 }
 
 TEST_F(WheelGame, TwoKillsArePlayedInTurnThroughATide) {
