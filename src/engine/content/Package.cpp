@@ -168,8 +168,8 @@ void Package::ReadSavedManifest() {
   try {
     Switch(Check(*saved, std::nullopt));
   } catch (const std::exception& failure) {
-    Log::Info("{} is left aside: {}", SavedManifest().string(),
-              failure.what());  // another build signs with its own key
+    // Another build signs with its own key.
+    Log::Info("{} is left aside: {}", SavedManifest().string(), failure.what());
   }
 }
 
