@@ -179,7 +179,6 @@ void ZQ_SelectPanel::OnNBombOver() {
 
 bool ZQ_SelectPanel::PutBack() {
   if (!mask->gameObject->ActiveInHierarchy()) return false;
-  if (room::Me().m_bAlreadyChangeBetReq) return true;  // the player's own bet can't be asked for again yet
   CancelLater(&ZQ_SelectPanel::BeginSelect);
   HideAimingLayer();
   EndOnceBetIsKnown(*this);

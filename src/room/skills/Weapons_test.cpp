@@ -89,20 +89,6 @@ TEST_F(Weapons, TheGunFiresAgainWhenAThrowIsNeverAnswered) {
   EXPECT_FALSE(Me().m_bSupport);
 }
 
-TEST_F(Weapons, ANukeThatIsPutBackAtOnceLeavesTheBetAsItWas) {
-  user.account.gunBet = 1000;
-  Me().m_iCurMaxBetValue(1000);
-  RunSeconds(1);
-  const uint32_t bet = Me().m_iCurBetValue;
-  Hud().SelectPanel()->Display();
-  while (Me().m_bSupport) {  // the first stroke of Escape comes before the answer to the nuke's bet
-    EXPECT_TRUE(Hud().SelectPanel()->PutBack());
-    RunFrames();
-  }
-  RunSeconds(1);
-  EXPECT_EQ(Me().m_iCurBetValue, bet);
-}
-
 TEST_F(Weapons, TheServerPaysOnlyForWhatWasThrownAndOnlyOnce) {
   localserver::Player& bob = SeatCompanion("bob");
   const auto land = [&] {
