@@ -8,7 +8,9 @@
 // an older one must not be taken for that of a newer one of its type.
 class RequestWatch {
  public:
-  static constexpr double kSlow = 1;  // seconds, after which the player is shown that he waits
+  // Seconds
+  static constexpr double kQuick = 0.3;  // most answers come sooner, so a panel that waits shows it only then
+  static constexpr double kSlow = 1;     // after which the player is shown that he waits
 
   // `sent` is the sender's own list: the game time at which each type under way was sent. `giveUp` takes one out of it.
   RequestWatch(std::map<int, double>& sent, void (*giveUp)(int type));

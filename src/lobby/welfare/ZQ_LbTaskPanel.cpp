@@ -60,7 +60,7 @@ void ZQ_LbTaskPanel::Start() {
     atlasAb = ZQ_AtlasManager::LoadAtlas("Atlas_ZQ_A_TaskIcons_prefab");
   }
   m_iCurShowTask = 0;
-  day_ = ServerDay::End();
+  dayEnd_ = ServerDay::End();
   gameObject->SetActive(false);
   task_render->SetVisible(false);
   FindBoxes();
@@ -138,8 +138,8 @@ void ZQ_LbTaskPanel::changeTab(int nextState) {
 
 // After midnight either list may be another.
 void ZQ_LbTaskPanel::Update() {
-  if (isLoading_ || day_ == ServerDay::End()) return;
-  day_ = ServerDay::End();
+  if (isLoading_ || dayEnd_ == ServerDay::End()) return;
+  dayEnd_ = ServerDay::End();
   m_iDailyGetData = m_iWeekGetData = -1;
   ShowLoading(true);
   AskForTasks();

@@ -128,5 +128,5 @@ class ZQ_LbTaskPanel : public PopUpPanel, public TaskKind {
 
   std::array<Box, TaskList::kBoxes> boxes_;
   bool isLoading_ = false;
-  int day_ = 0;  // whose tasks it has asked for
+  int dayEnd_ = 0;  // of the day whose tasks it has asked for
 };

@@ -14,6 +14,7 @@
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 #include "lobby/welfare/ZQ_LbTaskPanel.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
+#include "requests/RequestWatch.h"
 #include "ui/kit/PanelSounds.h"
 
 using namespace lobby;
@@ -159,9 +160,8 @@ void lb_fuliCenterPanel::HideCurPanel() {
 }
 
 void lb_fuliCenterPanel::CanClick(bool canClick) {
-  constexpr double kSecondsUntilGrey = 0.3;  // most answers come sooner
   m_canClick = canClick;
-  canClick ? ShowWhetherClickable() : Reschedule(&lb_fuliCenterPanel::ShowWhetherClickable, kSecondsUntilGrey);
+  canClick ? ShowWhetherClickable() : Reschedule(&lb_fuliCenterPanel::ShowWhetherClickable, RequestWatch::kQuick);
 }
 
 void lb_fuliCenterPanel::ShowWhetherClickable() {

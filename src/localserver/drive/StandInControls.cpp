@@ -1,4 +1,4 @@
-// Company at a drive script's table.
+// The players that a drive script seats.
 
 #include "localserver/Secrets.h"
 #include "localserver/drive/BusyHabits.h"

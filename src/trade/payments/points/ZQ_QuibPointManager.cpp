@@ -16,6 +16,7 @@
 #include "net/http/RequestFailure.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "requests/RequestWatch.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaExtensions.h"
 #include "trade/TradeScene.h"
@@ -35,7 +36,6 @@ using namespace payments;
 namespace {
 
 constexpr double kSecondsOfPause = 1;
-constexpr float kSecondsUntilCover = 0.3f;  // most answers come sooner
 constexpr int kLongestCoverSeconds = 60;
 constexpr double kLongestSilence = 20;
 constexpr int kMostConfirmations = 2;
@@ -132,9 +132,9 @@ Routine ZQ_QuibPointManager::Ask(std::string url, Callback<void(const WebRequest
   const auto request = WebRequest::Create(url);
   request->silenceLimit = kLongestSilence;
   request->Send();
-  if (!IsPending(&ZQ_QuibPointManager::CoverScreen)) Later(&ZQ_QuibPointManager::CoverScreen, kSecondsUntilCover);
+  if (!IsPending(&ZQ_QuibPointManager::CoverScreen)) Later(&ZQ_QuibPointManager::CoverScreen, RequestWatch::kQuick);
   // Whoever went on into a room meanwhile would keep the points that he had before.
-  if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(kSecondsUntilCover);
+  if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(RequestWatch::kQuick);
   isBuying_ = true;
   co_await request->Done();
   isBuying_ = false;
