@@ -30,6 +30,7 @@ void CountPurchase(Account& account, int) { CountDeed(account, Deed::SpendPoints
 // As drive scripts name them, in the order of `Deed`.
 constexpr std::string_view kNames[] = {"sign_in",         "win_gold",         "kill_fish",    "join_quick_match",
                                        "join_free_match", "join_prize_match", "draw_lottery", "spend_points"};
+static_assert(std::size(kNames) == size_t(Deed::Count), "each deed needs its name");
 
 void CountForScript(ControlCall& call) {
   const auto name = std::ranges::find(kNames, call.At<std::string>(1));

@@ -14,6 +14,7 @@ enum class Deed {
   JoinPrizeMatch,
   DrawLottery,  // the detail is the draw's grade, from 0; a task that asks for a grade counts the higher ones too
   SpendPoints,
+  Count,  // no deed: how many there are
 };
 
 // Whoever runs such a thing calls this, once for each time that a player does it:
