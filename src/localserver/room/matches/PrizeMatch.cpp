@@ -130,8 +130,8 @@ void AnnounceEnd(Player& player) {
   DescribeRules(player);  // which also counts the points of the week
 }
 
-// Everybody hears that it is open, since clients also point at it from other rooms. They count the day's attempts anew
-// then.
+// Everybody hears that it is open, since clients also point at it from other rooms. At midnight it has them show the
+// new day's attempts.
 void TellStatus(Player& player) {
   player.SendFish(FishMsg::UDP_MATCH_STATUS_NOTICE, MatchStatusNotice{.cStatus = MatchStatusNotice::kIsOpen});
 }
