@@ -8,6 +8,6 @@ class LuaAPI {
  public:
   // Level 0 is information, 1 a warning, 2 an error; any other writes nothing.
   static void Log(int iLv, const std::string& strLog);
-  // `times` are seconds since 1970. Local time has the offset that the zone had then, and so no summer time.
+  // `times` are seconds since 1970, shown in UTC or in the machine's zone.
   static std::string DataTimeFormat(int64_t times, const std::string& format, bool needLocale);
 };

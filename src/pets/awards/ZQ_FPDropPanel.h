@@ -7,7 +7,7 @@
 #include "pets/hud/GoldDrop.h"
 #include "ui/framework/BasePanel.h"
 
-// The layer on which coins burst and fly. It steps them every 50 ms of the wall clock, and once a frame at most.
+// The layer on which coins burst and fly. It steps them every 50 ms, and once a frame at most.
 class ZQ_FPDropPanel : public BasePanel {
  public:
   static inline Ref<ZQ_FPDropPanel> m_instance;

@@ -35,7 +35,7 @@ constexpr ZQ_OperationPanel::PerSlot<int> kItems{
 
 constexpr int kStepMs = 200;
 constexpr double kSecondsUntilSeen = 3;       // behind the loading screen
-constexpr int64_t kLongestStallMs = 600'000;  // outlasts every cool-down; more is a clock that was set forward
+constexpr int64_t kLongestStallMs = 600'000;  // outlasts every cool-down, so more needn't be made up for
 constexpr int kStepsUntilNotification = 1200;
 constexpr float kLongPressSeconds = 0.8f;
 constexpr Vec3 kNotchLift{0, 20, 0};

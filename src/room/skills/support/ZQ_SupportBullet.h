@@ -3,7 +3,7 @@
 #include "room/skills/support/ZQ_SupportBase.h"
 
 // A warhead on its way to one chosen fish. It tests nothing: when its time of flight is over, an own one reports that
-// fish, and the server decides. Times are milliseconds of the wall clock.
+// fish, and the server decides. Its moments are those of `RoomNowMs`.
 class ZQ_SupportBullet : public ZQ_SupportBase {
  public:
   enum BulletStatus : int { READY_THROW, THROW, EXPLOSION, COLLISIONED };
