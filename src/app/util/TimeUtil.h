@@ -4,7 +4,7 @@
 
 #include "engine/core/Clock.h"
 
-// The server's clock, and Unix seconds against the local calendar. The zone's offset of 1970 holds for every date.
+// The server's clock, and Unix seconds against the local calendar.
 class TimeUtil {
  public:
   static inline int m_iLoginServerTime = 0;  // 0 before any login
@@ -14,6 +14,9 @@ class TimeUtil {
   static int serverRealTimeStamp();
   static void serverRealTimeStamp(int timeStamp);
   static DateTime serverRealTime() { return TimeStampToDateTime(serverRealTimeStamp()); }
+
+  // Of the steady clock, for what measures how long something takes.
+  static int64_t SteadySeconds() { return Clock::SteadyMs() / 1000; }
 
   static DateTime TimeStampToDateTime(int64_t timeStamp);
   static int DateTimeToTimeStamp(const DateTime& dateTime);

@@ -1,7 +1,7 @@
 #include "lobby/rooms/ZQ_LbRoomCommand.h"
 
+#include "app/util/TimeUtil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "lobby/home/ZQ_LbChooseScenePanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
@@ -23,8 +23,6 @@ namespace {
 constexpr int kSecondsAfterARequest = 10;
 constexpr int kSecondsAfterAReply = 3;
 constexpr int kKeepAliveSeconds = 6;
-
-int64_t NowSeconds() { return Clock::SteadyMs() / 1000; }
 
 }  // namespace
 
@@ -66,7 +64,7 @@ void ZQ_LbRoomCommand::HandleClientRoomTableRes(const Bytes& pMsg) {
   REPLACEABLE(this, pMsg);
   const auto reply = RecordReader(pMsg).ReadWhole<ClientRoomTableRes>();
   if (!reply) return;
-  m_lastCallUpdateTick = NowSeconds() + kSecondsAfterAReply;
+  m_lastCallUpdateTick = TimeUtil::SteadySeconds() + kSecondsAfterAReply;
   std::vector<int8_t>& players = GDUtil::LobbyGlobalParam()->m_cRoomNums;
   players.resize(std::clamp(ZQ_LBGlobalParam::m_iRoomDetailTables, 0, ClientRoomTableRes::kMostTables));
   for (int table = 0; table < std::ssize(players); ++table) {
@@ -88,7 +86,7 @@ void ZQ_LbRoomCommand::HandleClientRoomCheckTableRes(const Bytes& pMsg) {
 void ZQ_LbRoomCommand::UpdateFiftyMs() {
   REPLACEABLE(this);
   if (!m_bAuthenSucess) return;
-  const int64_t now = NowSeconds();
+  const int64_t now = TimeUtil::SteadySeconds();
   if (Player().m_bShowChooseRoom && m_lastCallUpdateTick < now) {
     m_lastCallUpdateTick = now + kSecondsAfterARequest;
     RefreshRoomDetails();

@@ -1,6 +1,6 @@
 #include "net/session/BulletGameLogic.h"
 
-#include "engine/core/Clock.h"
+#include "app/util/TimeUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/SocketStatusInfo.h"
 #include "net/records/CardSessionRecords.h"
@@ -19,7 +19,7 @@ void BulletinCommand::HandleInsideMsg(const std::string& strMsgType, const Value
 }
 
 void BulletinCommand::UpdateFiftyMs() {
-  const int64_t now = Clock::SteadyMs() / 1000;
+  const int64_t now = TimeUtil::SteadySeconds();
   if (!m_bLinkSuccess || (m_lastKeepTime && now - *m_lastKeepTime < kKeepAliveSeconds)) return;
   SendKeepAlive(GDUtil::globalParams()->m_strBullKey);
   m_lastKeepTime = now;

@@ -1,7 +1,7 @@
 #include "pets/protocol/ZQ_FPHttpMsgReq.h"
 
+#include "app/util/TimeUtil.h"
 #include "data/global/ZQ_GlobalData.h"
-#include "engine/core/Clock.h"
 #include "net/DispatcherUtil.h"
 #include "net/InsideMsgUtil.h"
 #include "net/records/lobby/ShopRecords.h"
@@ -32,17 +32,15 @@ RequestWatch watch(ZQ_FPHttpMsgReq::m_dicSendReqMsg, Expire);
 
 }  // namespace
 
-int64_t ZQ_FPHttpMsgReq::SteadySeconds() { return Clock::SteadyMs() / 1000; }
-
 void ZQ_FPHttpMsgReq::HttpSendMsg(uint8_t byMsgType, const Value& obj) {
-  m_sendMsgTime = SteadySeconds();
+  m_sendMsgTime = TimeUtil::SteadySeconds();
   if (MsgTypeWhetherSendReq(byMsgType)) return;
   DispatcherUtil::SendMsg(byMsgType, obj);
   watch.Begin(byMsgType);
 }
 
 void ZQ_FPHttpMsgReq::Update() {
-  if (SteadySeconds() - m_sendMsgTime > kLongestIdleSeconds) ZQ_AlertPanel::exitGameFun();
+  if (TimeUtil::SteadySeconds() - m_sendMsgTime > kLongestIdleSeconds) ZQ_AlertPanel::exitGameFun();
   watch.Update();
 }
 

@@ -20,7 +20,7 @@ class ZQ_FPHttpMsgReq {
   static constexpr int64_t kLongestIdleSeconds = 1800;
 
   static inline std::map<int, double> m_dicSendReqMsg;  // by type, the game time at which it was sent
-  static inline int64_t m_sendMsgTime = 0;              // of the last attempt, in `SteadySeconds`
+  static inline int64_t m_sendMsgTime = 0;              // of the last attempt, in `TimeUtil::SteadySeconds`
 
   // What the last request of its kind named, since the reply doesn't say.
   static inline int visitedUserId = 0;
@@ -35,7 +35,6 @@ class ZQ_FPHttpMsgReq {
   static void ClearReqMsg();
   static bool MsgTypeWhetherSendReq(uint8_t byMsgType) { return m_dicSendReqMsg.contains(byMsgType); }
   static bool GetReqMsgLongTime();
-  static int64_t SteadySeconds();
 
   static void SendGetAquariumInfoReq();
   static void SendGetAquariumPropAndFishInfoReq(int iInfoType);

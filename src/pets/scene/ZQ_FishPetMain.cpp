@@ -4,6 +4,7 @@
 #include "app/ServiceLocator.h"
 #include "app/sound/MusicManage.h"
 #include "app/sound/SceneSound.h"
+#include "app/util/TimeUtil.h"
 #include "assets/AssetsUtil.h"
 #include "data/global/GameIds.h"
 #include "data/global/Ticks.h"
@@ -97,7 +98,7 @@ void ZQ_FishPetMain::Init() {
   ModuleNames = {"fishpet"};
   ZQ_GlobalData::canChangeScence = -1;
   m_bCanCloseWindow = false;
-  ZQ_FPHttpMsgReq::m_sendMsgTime = ZQ_FPHttpMsgReq::SteadySeconds();
+  ZQ_FPHttpMsgReq::m_sendMsgTime = TimeUtil::SteadySeconds();
   ZQ_FPHttpMsgReq::ClearReqMsg();
   _loadingRoot = ZQ_GlobalData::LoadingRoot();
   if (_loadingRoot) _loadingRoot->Show();

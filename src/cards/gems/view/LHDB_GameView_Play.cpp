@@ -1,5 +1,6 @@
 // One play, from the request to its result, and auto-play.
 
+#include "app/util/TimeUtil.h"
 #include "cards/gems/LHDB_Define.h"
 #include "cards/gems/LHDB_GamePlayerNode.h"
 #include "cards/gems/LHDB_GameUIMediator.h"
@@ -10,7 +11,6 @@
 #include "cards/gems/view/LHDB_Result.h"
 #include "cards/gems/view/LHDB_WdtWinRecord.h"
 #include "engine/content/Template.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/scene/Scene.h"
@@ -25,8 +25,6 @@
 namespace {
 
 constexpr int kForever = 0;
-
-int64_t NowSeconds() { return Clock::SteadyMs() / 1000; }
 
 // Seconds
 constexpr int kBetweenStarts = 2;
@@ -71,7 +69,7 @@ void SlamAndRise(GameObject& tip) {
 void LHDB_GameView::OnBtnStart() {
   LHDB_GamePlayerNode& me = Me();
   if (!btn_start->IsInteractable() || me.m_bPlaying || IsBoxOwed()) return;
-  if (NowSeconds() - me.m_iBeginTime < kBetweenStarts) return;
+  if (TimeUtil::SteadySeconds() - me.m_iBeginTime < kBetweenStarts) return;
   if (!MayPlay()) return RefusePlay();
   const int bet = m_scrpBetMoneyList->GetBetPoint();
   if (me.m_bGuaJi) me.m_iGuanJiBetPoint = bet;
@@ -84,7 +82,7 @@ void LHDB_GameView::OnBtnStart() {
                           lhdb::StartGameReqDef{.iUserID = me.m_iUserID, .iBetPoint = bet, .iCurLevel = me.m_iCurLevel},
                           GDUtil::globalParams()->m_strKey);
   EnableStart(false);
-  me.m_iBeginTime = NowSeconds();
+  me.m_iBeginTime = TimeUtil::SteadySeconds();
 }
 
 // Auto-play keeps its bet from its first start on.
@@ -245,7 +243,7 @@ void LHDB_GameView::TryAutoStart() {
   if (Scene::IsLoading()) return;
   const GameObject& stop = *btn_cancel_guaji->gameObject;
   if (UIEventRouter::HitAt(rects::At(stop.Get<UIWidget>()->ScreenRect(), Vec2(0.5f))) != &stop) return;
-  if (NowSeconds() - Me().m_iBeginTime < kBetweenAutoStarts) return;
+  if (TimeUtil::SteadySeconds() - Me().m_iBeginTime < kBetweenAutoStarts) return;
   m_GCTimer->KillTimer(TM_AUTO_START);
   if (Me().m_bGuaJi) OnBtnStart();
 }
