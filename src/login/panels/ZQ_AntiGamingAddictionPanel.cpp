@@ -8,6 +8,7 @@
 #include "platform/PlatformAPI.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ShowAlert.h"
+#include "ui/forms/FormFields.h"
 #include "ui/forms/ZQ_RegexHelper.h"
 
 namespace {
@@ -62,6 +63,11 @@ void ZQ_AntiGamingAddictionPanel::ClosePanel() {
   Hide();
 }
 
+void ZQ_AntiGamingAddictionPanel::TakeOwner() {
+  account_forms::TakeOwner(*(obj_withgift->ActiveSelf() ? input_id_gift : id_input));
+  Hide();
+}
+
 void ZQ_AntiGamingAddictionPanel::OnClickGo(GameObject& go) {
   REPLACEABLE(this, go);
   if (go.Is(btn_commit)) Commit(*name_input, *id_input);
@@ -76,7 +82,10 @@ void ZQ_AntiGamingAddictionPanel::OnClickGo(GameObject& go) {
 
 void ZQ_AntiGamingAddictionPanel::Commit(const UIInput& name, const UIInput& id) {
   if (IsNotValidatingId(id.GetValue(), name.GetValue())) return;
-  ZQ_LbHttpMsgReq::SendFillAccountReq(_userName, _pwd, name.GetValue(), id.GetValue(), "", "", "");
+  const auto send = [this, name = name.GetValue(), id = id.GetValue()] {
+    ZQ_LbHttpMsgReq::SendFillAccountReq(_userName, _pwd, name, id, "", "", "");
+  };
+  account_forms::SendForOwner(id.GetValue(), {this, send});
 }
 
 bool ZQ_AntiGamingAddictionPanel::IsNotValidatingId(const std::string& id, const std::string& name) {

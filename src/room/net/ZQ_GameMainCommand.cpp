@@ -6,7 +6,6 @@
 #include "net/SocketStatusInfo.h"
 #include "net/records/lobby/AccountRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
-#include "net/session/GameHeartBeat.h"
 #include "requests/RefusedRequest.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "room/hud/ZQ_UIMediator.h"
@@ -35,12 +34,10 @@ void HandleFillAccount(const Bytes& message) {
   Global::identityType = 1;
   ReportRecord(kRealNameGiven);
   const auto ui = ZQ_UIMediator::Instance();
-  if (const auto form = ui ? ui->AntiGamingAddictionPanel() : nullptr) form->Hide();
+  if (const auto form = ui ? ui->Existing<ZQ_AntiGamingAddictionPanel>() : nullptr) form->TakeOwner();
   if (const auto form = ZQ_LbAccountCertificationPanel::m_instance) {
     account_forms::TakeOwner(*form->id_input);
     form->Hide();
-  } else {
-    GameHeartBeat::GetInstance()->StopFCM();
   }
 }
 
