@@ -56,6 +56,7 @@ struct EnergyCommands : RoomModels {
   }
 
   void Exchanged(const EnergyPropExchangeRes& reply) {
+    if (ZQ_CloakForgePanel::IsInit()) ZQ_CloakForgePanel::GetInstance()->EndExchangeInGame();
     switch (reply.cResult) {
       case EXCHANGED:
         if (!IsOwnSeat(reply.cPos)) return Log::Error("An energy exchange of seat {}", reply.cPos);

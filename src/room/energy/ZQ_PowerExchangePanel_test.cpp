@@ -1,6 +1,7 @@
 #include "room/energy/ZQ_PowerExchangePanel.h"
 
 #include "data/rules/Limits.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "localserver/economy/Grants.h"
 #include "room/hud/ZQ_UIMediator.h"
 #include "testing/InRoom.h"
@@ -48,6 +49,29 @@ TEST_F(PowerExchange, TakesOnePropAtATimeAndLosesNothingWhenItIsOpenedAnew) {
   RunSeconds(0.2);
   EXPECT_EQ(user.account.energy, 1'007'000);
   ExpectAgreement(3);
+}
+
+TEST_F(PowerExchange, TheCloaksPageExchangesNoSecondPropBeforeTheFirstIsThere) {
+  Exchange();
+  RunSeconds(3);
+  Press("cloak_forge_btn");
+  RunSeconds(1);
+  const std::string button = "ZQ_CloakForgePanel/root/exchange_btn";
+  Grant(user.account, localserver::kEnergy, 1'000'000);
+  Me().AddEnergy(1'000'000);
+  server.DelayAnswers(3);
+  for (int press = 0; press < 3; ++press) {
+    PressOver(button);
+    RunSeconds(0.8);
+  }
+  RunSeconds(5);
+  EXPECT_EQ(user.account.energy, 1'007'000);
+  server.DelayAnswers(1000);
+  Press(button);
+  RunSeconds(19);
+  EXPECT_FALSE(Find<UIButton>(button)->IsInteractable());
+  RunSeconds(2);
+  EXPECT_TRUE(Find<UIButton>(button)->IsInteractable()) << "an answer that never comes locks it for good";
 }
 
 TEST_F(PowerExchange, ReportsNoFailureWhenTheLastPropIsPressedTwice) {

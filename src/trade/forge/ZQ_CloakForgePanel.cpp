@@ -27,6 +27,7 @@
 #include "ui/framework/PanelRecipe.h"
 #include "ui/kit/PanelSounds.h"
 #include "ui/kit/PropSlots.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using Global = ZQ_GlobalData;
 using Props = ZQ_PropManage;
@@ -311,7 +312,11 @@ void ZQ_CloakForgePanel::Exchange() {
   const int prop = rules::kPropsOfCloakForge.at(m_iCurChangeType);
   if (msgInfo->curEnergy < Props::getGunSeatValue(prop)) return ShowAlert("兑换失败，魔法石不足");
   if (GDUtil::myPlay()->GetPropNum(prop) >= Props::GetPropMaxNum(prop)) return ShowAlert("兑换失败，道具已达上限");
-  if (const auto seat = GDUtil::GamePlayerNode()) return seat->EnergyExchangeProp(prop);
+  if (const auto seat = GDUtil::GamePlayerNode()) {
+    exchange_btn->SetInteractable(false);
+    Reschedule(&ZQ_CloakForgePanel::EndExchangeInGame, ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME);
+    return seat->EnergyExchangeProp(prop);
+  }
   ZQ_LbHttpMsgReq::SendExchangeEnergyReq(m_iCurChangeType);
   reply_.Begin(ZQ_LbMsgType::HANDLE_ENERGY_EXCHANGE);
 }
@@ -327,6 +332,8 @@ void ZQ_CloakForgePanel::HandleExchangeResInGame(const EnergyPropExchangeRes& en
   REPLACEABLE(this, energyPropExchangeRes);
   TakeExchanged(energyPropExchangeRes.uiEnergy, energyPropExchangeRes.usPropID, energyPropExchangeRes.usPropNum);
 }
+
+void ZQ_CloakForgePanel::EndExchangeInGame() { exchange_btn->SetInteractable(true); }
 
 void ZQ_CloakForgePanel::TakeExchanged(int64_t energyLeft, int propId, int count) {
   reply_.Arrived();

@@ -92,6 +92,8 @@ class ZQ_CloakForgePanel : public BasePanelNew {
   void ResetTransPos();
   void HandleExchangeRes_WYV(const ExchangeEnergyRes& res);
   void HandleExchangeResInGame(const EnergyPropExchangeRes& energyPropExchangeRes);
+  // The room has answered, or never will.
+  void EndExchangeInGame();
 
  private:
   void Update() override;
