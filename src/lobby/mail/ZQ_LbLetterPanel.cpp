@@ -68,7 +68,6 @@ void ZQ_LbLetterPanel::ShowPanel() {
   REPLACEABLE(this);
   Show();
   ShowSystemLetter();
-  StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
 void ZQ_LbLetterPanel::Show() {
@@ -87,6 +86,7 @@ void ZQ_LbLetterPanel::ShowSystemLetter() {
   REPLACEABLE(this);
   LightTab(true);
   StartRoutine(Fetch<SystemData>("/h5/getSystemMsgs.do", &LetterItem::InitSystemData));
+  StartRoutine(&ZQ_LbLetterPanel::MarkAwards);
 }
 
 Routine ZQ_LbLetterPanel::MarkAwards() {
