@@ -150,3 +150,12 @@ for day = 1, DAYS do
     agree "a new day"
   end
 end
+
+-- A full piggy bank is lost after the last day that the texts name, and not before.
+server.fill_piggy_bank(WHO, 150000000)
+for _, day in ipairs { "2天后", "1天后", "今天" } do
+  logIn()
+  assert(drive.text("pig_tip"):find(day, 1, true) and ledger().piggy_bank == 150000000, "the piggy bank doesn't last until " .. day)
+  server.next_day()
+end
+assert(ledger().piggy_bank == 0)

@@ -42,7 +42,7 @@ void Piggy::ChangeToHammer() {
   REPLACEABLE(this);
   for (const Ref<UIButton>& button : {broken_btn, close_btn, help_btn}) button->SetVisible(false);
   for (const Ref<UILabel>& tip : {tip_0, tip_1, tip_2, tip_5}) tip->SetVisible(false);
-  Player().m_iClearPigLeftDay = 0;
+  Player().m_iClearPigLeftDay = -1;  // what is saved from now on isn't lost today
   const bool isLast = Player().m_iOpenPigTime == kPigs;
   tip_3->SetVisible(!isLast);
   tip_4->SetVisible(isLast);

@@ -26,7 +26,7 @@ constexpr int kMostPigs = 5;
 constexpr double kChanceOfAnotherPig = 0.4;
 constexpr int kPartOfAnotherPig = 5;  // it holds a fifth of the first
 // Who has saved so much in a day has to break the bank before it saves more. Who has so much in it loses all of it
-// two days later.
+// after two more days.
 constexpr int64_t kFull = 150'000'000;
 constexpr int kDaysWhenFull = 2;
 
@@ -47,7 +47,7 @@ struct PiggyBank {
 // As it is today.
 PiggyBank& BankOf(Account& account) {
   PiggyBank& bank = account.Get<PiggyBank>();
-  if (bank.fullSince > 0 && bank.DaysLeft() < 1) bank.Empty();
+  if (bank.fullSince > 0 && bank.DaysLeft() < 0) bank.Empty();
   return bank;
 }
 
