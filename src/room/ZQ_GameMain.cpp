@@ -222,7 +222,10 @@ void ZQ_GameMain::InitManager() {
 
 void ZQ_GameMain::OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {
   REPLACEABLE(this, totalDownloadCount, totalDownloadBytes);
-  if (const auto loading = Global::LoadingRoot()) loading->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+  if (const auto loading = Global::LoadingRoot()) {
+    loading->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+    loading->OnModuleDownloadBegin(totalDownloadCount, totalDownloadBytes);
+  }
   LuaSceneMainScript::OnModuleDownloadBegin(totalDownloadCount, totalDownloadBytes);
 }
 

@@ -10,6 +10,7 @@
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "engine/core/Clock.h"
 #include "engine/host/Application.h"
+#include "engine/scene/Scene.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "events/EventTables.h"
@@ -130,6 +131,15 @@ TEST_F(HoldemHand, EmptyClocksPassAndGiveUpAndTheShowdownSkipsThoseWhoDid) {
   EXPECT_EQ(GoldShownAt(kOwnPos), kGold - 200);
   EXPECT_EQ(GoldShownAt(3), kGold - 300);
   EXPECT_FALSE(Game().IsOccupied(0)) << "who is offline leaves with the result";
+}
+
+TEST_F(BeforeHoldem, AServerThatNeverAnswersLeadsBackToTheLobby) {
+  server.DelayAnswers(1000);
+  Load();
+  ASSERT_TRUE(RunUntil([] { return AlertText() == "服务器没有响应，请稍后再试"; }, 40));
+  EXPECT_TRUE(Shows("DZPK_PendingPanel_prefab"));
+  AnswerAlert();
+  EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == "ZQ_Lobby"; }));
 }
 
 TEST_F(HoldemHand, WhoeverTakesASeatInMidHandFindsNothingOnItAndAKnownFaceMayChange) {

@@ -130,6 +130,7 @@ void DZPK_GameUIMediator::ReleaseMessages() {
 void DZPK_GameUIMediator::SetWaiting(bool waiting) { Controller().InitPendingPanel()->SetVisible(waiting); }
 
 void DZPK_GameUIMediator::SendSitDownReq() {
+  SetWaiting(true);
   const FactoryGlobalParams& session = *GDUtil::globalParams();
   DispatcherUtil::SendMsg(DZPK_Msg::KXDZ_SIT_DOWN_REQ,
                           KXDZSitDownReqDef{.iUserID = session.m_iUserId, .szUserToken = session.m_strUserToken});
@@ -146,7 +147,7 @@ void DZPK_GameUIMediator::SendRefreshReq() {
 
 void DZPK_GameUIMediator::OnLinked() {
   Log::Info("连接成功");
-  Controller().InitPendingPanel();
+  if (!Controller().IsOccupied(kOwnPos)) SetWaiting(true);  // in a hand it goes on meanwhile
   const std::string& key = GDUtil::globalParams()->m_strKey;
   m_dispatcher = DispatcherUtil::GetDispatcher(key);
   KXBaseSendMsg::SendAuthenReq(key);
@@ -161,7 +162,7 @@ void DZPK_GameUIMediator::OnLinkLost() {
 void DZPK_GameUIMediator::OnAuthenticated() {
   Log::Info("login authen success");
   Controller().NoteAuthenticated();
-  SetWaiting(false);
+  SetWaiting(!Controller().IsOccupied(kOwnPos));
   ReleaseMessages();
 }
 

@@ -145,7 +145,10 @@ void ZQ_LobbyMain::CallBackLuaLobbyDone() {
 
 void ZQ_LobbyMain::OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {
   REPLACEABLE(this, totalDownloadCount, totalDownloadBytes);
-  if (const auto loading = ZQ_GlobalData::LoadingRoot()) loading->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+  if (const auto loading = ZQ_GlobalData::LoadingRoot()) {
+    loading->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+    loading->OnModuleDownloadBegin(totalDownloadCount, totalDownloadBytes);
+  }
   LuaSceneMainScript::OnModuleDownloadBegin(totalDownloadCount, totalDownloadBytes);
 }
 

@@ -65,6 +65,7 @@ namespace {
 
 constexpr int kGiveUpSeconds = 5;
 constexpr double kLatterUncoverSeconds = 2;
+constexpr double kSecondsUntilShown = 2;  // that the aquarium is still being asked for
 constexpr double kExitRetrySeconds = 0.1;
 
 // The background's template is placed for a screen of this shape.
@@ -137,7 +138,9 @@ void ZQ_FishPetMain::SetRunData() {
 }
 
 void ZQ_FishPetMain::OnModuleDownloadBegin(int totalDownloadCount, int64_t totalDownloadBytes) {
-  if (_loadingRoot) _loadingRoot->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+  if (!_loadingRoot) return;
+  _loadingRoot->ShowDownloading(ZQ_LoadingRoot::kNoRoom);
+  _loadingRoot->OnModuleDownloadBegin(totalDownloadCount, totalDownloadBytes);
 }
 
 void ZQ_FishPetMain::OnModuleDownloadProgress(int totalCount, int currentCount, int64_t totalBytes,
@@ -171,7 +174,12 @@ void ZQ_FishPetMain::OnAssetLoadFinish() {
   ZQ_AlertPanel::closeSocketFun = {this, &ZQ_FishPetMain::CloseSocket};
   ZQ_AlertPanel::exceptionExitFun = {this, &ZQ_FishPetMain::ExceptionExitFun};
   if (_loadingRoot) _loadingRoot->Hide();
+  Later(&ZQ_FishPetMain::ShowThatItWaits, kSecondsUntilShown);
   SceneMainScript::OnAssetLoadFinish();
+}
+
+void ZQ_FishPetMain::ShowThatItWaits() {
+  ZQ_FPMainMediator::Instance()->m_pFPSendingMsgPanel->DisplayStaticTips("服务器连接中...");
 }
 
 void ZQ_FishPetMain::CreateInterface() {
@@ -216,6 +224,8 @@ void ZQ_FishPetMain::OtherInitMediator(const std::vector<Ref<Component>>& lisCom
 }
 
 void ZQ_FishPetMain::DestroyLoad() {
+  CancelLater(&ZQ_FishPetMain::ShowThatItWaits);
+  if (const auto waiting = ZQ_FPMainMediator::Instance()->m_pFPSendingMsgPanel) waiting->HideStaticTips();
   m_bQuitAllGame = false;
   m_bCanCloseWindow = true;
   ZQ_InfullManager::GetInstance().loginAction = {this, &ZQ_FishPetMain::backLogin};

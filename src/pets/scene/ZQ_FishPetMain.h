@@ -46,5 +46,6 @@ class ZQ_FishPetMain : public SceneMainScript<ZQ_FishPetMain> {
  private:
   void Update() override;
   void CreateInterface();
+  void ShowThatItWaits();
   static void AskToLeave();
 };

@@ -89,6 +89,7 @@ void MatchSignUpPanel::ScrollTo(int x) { award_panel->SpringTo({x, 0, 0}, kSprin
 
 void MatchSignUpPanel::Update() {
   if (!award_panel) return;
+  sign_up_btn->SetInteractable(!IsSigningUp());
   const int x = award_panel->gameObject->LocalPosition().x;
   if (std::exchange(lastX, x) != x) PrizesMovedTo(x);
 }

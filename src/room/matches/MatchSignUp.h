@@ -61,4 +61,6 @@ class MatchSignUpPanel : public PopUpPanel {
  private:
   void Update() override;
   virtual void PrizesMovedTo(int x) = 0;
+  // Whether the player has signed up and not been answered yet.
+  virtual bool IsSigningUp() const = 0;
 };

@@ -51,4 +51,5 @@ class ZQ_FreeMatchPanel : public MatchSignUpPanel {
   void ShowOwnRank(const UdpFreeMatchRankInfoDef& ranks);
   void ShowArrows();
   void PrizesMovedTo(int x) override;
+  bool IsSigningUp() const override { return m_bAlreadySendSignUp; }
 };

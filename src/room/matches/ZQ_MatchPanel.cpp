@@ -293,6 +293,8 @@ void ZQ_MatchPanel::ShowArrows(bool left, bool right) {
   right_arrow_spr->SetVisible(right);
 }
 
+bool ZQ_MatchPanel::IsSigningUp() const { return room::Me().m_bAlreadySignUpReq; }
+
 void ZQ_MatchPanel::PrizesMovedTo(int x) {
   constexpr int kDraggedPage = -510;
   m_iCurAwardIndex = x / kDraggedPage;

@@ -56,5 +56,6 @@ class ZQ_MatchPanel : public MatchSignUpPanel {
   void ShowChampion(const MatchRankInfo& ranks);
   void ShowArrows(bool left, bool right);
   void PrizesMovedTo(int x) override;
+  bool IsSigningUp() const override;
   bool MaySignUp();
 };
