@@ -39,6 +39,7 @@ bool IsIdle() {
 
 void NewDay::Update() {
   if (!ServerDay::HasEnded()) return;
+  if (!std::exchange(isAnnounced_, true)) Begins();
   idleSeconds_ = IsIdle() ? idleSeconds_ + Clock::UnscaledDelta() : 0;
   if (idleSeconds_ >= kIdleSeconds && !Scene::IsLoading()) Scene::Load(kLobbyScene);
 }

@@ -225,6 +225,23 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait(kClose);
 }
 
+TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightDealsTheNewDaysCards) {
+  EnterLobby();
+  Open(FuLiPanelType::QIAN_DAO);
+  const auto takeCards = [] {
+    RunSeconds(3);
+    Press("card3Click");
+    TakeAward();
+  };
+  takeCards();
+  const int64_t gold = user.account.gold;
+  calendar::SkipADay();
+  RunSeconds(2);
+  takeCards();
+  EXPECT_GT(user.account.gold, gold);
+  ExpectAgreement();
+}
+
 TEST_F(Welfare, AnUnreadableOrLostSignInLeavesAWayOut) {
   EnterLobby();
   server.Stop();

@@ -4,6 +4,7 @@
 #include "lobby/home/ZQ_LbLeftMenuPanel.h"
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/NewDay.h"
 #include "lobby/welfare/ZQ_LbMonthDailyNewSignPanel.h"
 #include "lobby/welfare/ZQ_LbNewPlayerActivityPanel.h"
 #include "lobby/welfare/ZQ_LbPiggyYinhPanel.h"
@@ -91,6 +92,11 @@ void CloseEmptyPage(int type) {
 }
 const bool kClosesEmptyPages =
     (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage), true);
+
+void BeginDay() {
+  if (const auto page = ZQ_LbMainMediator::Instance()->m_pLbMonthDailyNewSignPanel) page->BeginDay();
+}
+const bool kBeginsDay = (NewDay::Begins.Add(BeginDay), true);
 
 }  // namespace
 

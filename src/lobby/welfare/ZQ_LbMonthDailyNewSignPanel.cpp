@@ -132,6 +132,12 @@ void Sign::SetVisible(bool bVisible) {
   if (m_newSignInfoData.alreadySign != 1) SignIn();
 }
 
+void Sign::BeginDay() {
+  m_isGotNewSignInfo = false;
+  m_newSignInfoData.alreadySign = 0;
+  if (gameObject->ActiveInHierarchy() && phase_ == Phase::Resting) SetVisible(true);
+}
+
 void Sign::EnterScene() {
   PlayPanelOpenSound();
   StartTips();

@@ -46,6 +46,8 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   void Start() override;
   void SetVisible(bool bVisible);
+  // Yesterday's signature counts no more.
+  void BeginDay();
   void ParseReceiveData(const GetDailySignInfoRes& reply);
   void OnClick(GameObject& pressed) override;
   void EnterScene() override;

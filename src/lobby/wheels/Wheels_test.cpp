@@ -5,6 +5,7 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/wheels/ZQ_LbShareLottPanel.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
+#include "localserver/Calendar.h"
 #include "localserver/economy/Grants.h"
 #include "localserver/economy/Recharge.h"
 #include "net/records/lobby/ActivityRecords.h"
@@ -78,6 +79,16 @@ TEST_F(Wheels, ALostDrawHasTakenItsTurn) {
   Press("ZQ_LbVipLottPanel/close_btn");
   RunSeconds(5);
   EXPECT_FALSE(Shows("ZQ_LbVipLottPanel")) << "the late answer has opened it again";
+}
+
+TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
+  AskServer<VipLottResDef>(ZQ_LbMsgType::HANDLE_VIP_LOTTERY, VipLottReqDef{});
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbVipLottPanel"); }));
+  EXPECT_EQ(TextOf("remain_times_lab"), "1");
+  localserver::calendar::SkipADay();
+  RunSeconds(2);
+  EXPECT_EQ(TextOf("remain_times_lab"), "2");
 }
 
 TEST_F(Wheels, AWheelCantBeLeftOnceItsDrawHasBeenAskedFor) {

@@ -3,6 +3,7 @@
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/LobbyRoutes.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
+#include "lobby/scene/NewDay.h"
 #include "lobby/wheels/ZQ_LbVipLottPanel.h"
 #include "models/lobby/BlockReader.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
@@ -22,17 +23,20 @@ const LobbyMediatorRoutes kRoutes = {
     {Type::HANDLE_GET_LOTTERY_AWARD_INFO, &ZQ_LbMainMediator::HandleGetLottAwardInfoRes},
 };
 
-// The wheel may have been turned all the same, and only the server knows how many turns are left. A closed wheel asks
-// when it is opened.
-void AskForTurnsAgain(int type) {
-  if (type != Type::HANDLE_VIP_LOTTERY || !ZQ_GlobalData::IsInLobby()) return;
+// A closed wheel asks when it is opened.
+void AskForTurns() {
   GDUtil::LobbyPlayerNode()->m_iVipLottTimes = -1;
   const Ref<ZQ_LbVipLottPanel> wheel = ZQ_LbMainMediator::Instance()->VipLottPanel();
   if (wheel->gameObject->ActiveSelf()) ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
 }
+
+// The wheel may have been turned all the same, and only the server knows how many turns are left.
+void AskForTurnsAgain(int type) {
+  if (type == Type::HANDLE_VIP_LOTTERY && ZQ_GlobalData::IsInLobby()) AskForTurns();
+}
 const bool kAsksForTurnsAgain =
     (ZQ_LbHttpMsgReq::OnRefused.Add(AskForTurnsAgain), ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForTurnsAgain),
-     ZQ_LbHttpMsgReq::OnLateReply.Add(AskForTurnsAgain), true);
+     ZQ_LbHttpMsgReq::OnLateReply.Add(AskForTurnsAgain), NewDay::Begins.Add(AskForTurns), true);
 
 }  // namespace
 
