@@ -4,17 +4,43 @@
 #include "data/global/GlobalHooks.h"
 #include "data/global/Ticks.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "engine/core/Clock.h"
 #include "engine/reflect/Replaceable.h"
 #include "models/room/ZQ_GameGlobalParam.h"
 #include "net/DispatcherUtil.h"
 #include "net/session/GDUtil.h"
 #include "requests/RequestWatch.h"
+#include "requests/WaitCover.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
 RequestWatch watch(ZQ_LbHttpMsgReq::m_dicSendReqMsg, &ZQ_LbHttpMsgReq::GiveUp);
+
+struct QuietQuestion {
+  Value record;
+  double nextTry = 0;
+  bool isUnderWay = false;
+};
+std::map<int, QuietQuestion> questions;  // by type
+
+QuietQuestion* QuestionUnderWay(int type) {
+  const auto question = questions.find(type);
+  return question != questions.end() && question->second.isUnderWay ? &question->second : nullptr;
+}
+
+bool IsAnybodyWaiting() {
+  return WaitCover::IsUp() || std::ranges::any_of(ZQ_LbHttpMsgReq::m_dicSendReqMsg,
+                                                  [](const auto& request) { return !QuestionUnderWay(request.first); });
+}
+
+void SendDueQuestions() {
+  for (auto& [type, question] : questions) {
+    if (question.isUnderWay || Clock::Now() < question.nextTry) continue;
+    question.isUnderWay = ZQ_LbHttpMsgReq::HttpSendMsgInGame(type, question.record);
+  }
+}
 
 }  // namespace
 
@@ -48,6 +74,12 @@ bool ZQ_LbHttpMsgReq::HttpSendOtherMsg(uint8_t iMsgType, const Value& record, co
   return true;
 }
 
+void ZQ_LbHttpMsgReq::AskQuietly(int iMsgType, const Value& record) {
+  if (QuestionUnderWay(iMsgType)) return;
+  questions[iMsgType] = {record};
+  SendDueQuestions();
+}
+
 void ZQ_LbHttpMsgReq::SendFromLobbyOrRoom(int iMsgType, const Value& record) {
   ZQ_GlobalData::IsInLobby() ? HttpSendMsg(iMsgType, record) : HttpSendMsgInGame(iMsgType, record);
 }
@@ -66,24 +98,38 @@ bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
   REPLACEABLE(iMsgType);
-  if (watch.IsAnswered(iMsgType)) return Forget(iMsgType);
+  if (watch.IsAnswered(iMsgType)) {
+    Forget(iMsgType);
+    if (QuestionUnderWay(iMsgType)) questions.erase(iMsgType);
+    return;
+  }
   if (watch.TakeLate()) OnLateReply(iMsgType);
 }
 
 void ZQ_LbHttpMsgReq::Forget(int iMsgType) {
   m_dicSendReqMsg.erase(iMsgType);
+  UnlockScreen();
+}
+
+void ZQ_LbHttpMsgReq::UnlockScreen() {
   const auto lock = global_hooks::lobbyInputLock();
-  if (lock && m_dicSendReqMsg.empty()) lock->UnlockScreen();
+  if (lock && !IsAnybodyWaiting()) lock->UnlockScreen();
 }
 
 void ZQ_LbHttpMsgReq::Update() {
   REPLACEABLE();
   watch.Update();
+  SendDueQuestions();
 }
 
 // In the lobby the player waits behind a locked screen.
 void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
+  constexpr double kSecondsUntilNextTry = 10;
   Forget(iMsgType);
+  if (QuietQuestion* question = QuestionUnderWay(iMsgType)) {
+    *question = {question->record, Clock::Now() + kSecondsUntilNextTry};
+    return;
+  }
   OnUnanswered(iMsgType);
   if (global_hooks::lobbyInputLock()) ShowAlert("网络连接异常，请稍后再试");
 }
@@ -91,5 +137,6 @@ void ZQ_LbHttpMsgReq::GiveUp(int iMsgType) {
 void ZQ_LbHttpMsgReq::ClearReqMsg() {
   REPLACEABLE();
   watch.Clear();
+  questions.clear();
   m_iCSendHeartTestCount = m_iCReciveHeartTestCount = m_iSReciveHeartTestCount = m_iHeartTestOutTime = 0;
 }

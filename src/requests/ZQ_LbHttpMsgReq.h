@@ -36,6 +36,8 @@ class ZQ_LbHttpMsgReq {
   static bool HttpSendMsg(int iMsgType, const Value& record);
   static bool HttpSendMsgInGame(int iMsgType, const Value& record);
   static bool HttpSendOtherMsg(uint8_t iMsgType, const Value& record, const std::string& extra);
+  // For what nobody waits for: it locks no screen and tells of no failure, but is asked again until it is answered.
+  static void AskQuietly(int iMsgType, const Value& record);
   static void NoteSendTime();
 
   static bool MsgTypeWhetherSendReq(int iMsgType);
@@ -48,6 +50,8 @@ class ZQ_LbHttpMsgReq {
   static void GiveUp(int iMsgType);
   // Called every frame at the login, in the lobby and in the rooms.
   static void Update();
+  // In the lobby, unless anybody still waits for an answer.
+  static void UnlockScreen();
   // Forgets them all, but leaves the screen locked.
   static void ClearReqMsg();
 

@@ -16,6 +16,8 @@ class TradeScene {
 
   virtual Ref<ZQ_GetAwardPanel> AwardPanel();  // may be empty
   virtual WaitingWindow& PaymentWindow();
+  // Asks quietly for all that the player owns, because what is shown may be out of date.
+  virtual void AskForProperty() {}
   // The server has confirmed a purchase for points.
   virtual void TakePurchase();
   virtual void OpenShopAgain(bool onGems) {}

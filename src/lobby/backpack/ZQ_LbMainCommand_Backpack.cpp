@@ -67,8 +67,10 @@ void ZQ_LbMainCommand::HandleGetYinhInfo(const Bytes& pMsg) {
   const auto head = reader.ReadWhole<GetYinhInfoRes>();
   if (!head) return;
   Player().ClearYinhProp();
-  for (const YinhPropInfo& prop : reader.ReadList<YinhPropInfo>(head->iPropSize))
+  for (const YinhPropInfo& prop : reader.ReadList<YinhPropInfo>(head->iPropSize)) {
     Player().AddYinhProp(prop.iPropId, prop.iPropNum);
+    if (prop.iPropId == ZQ_PropManage::g_iVoskPoint) Player().m_iYinhMoney = Global::yinhMoney = prop.iPropNum;
+  }
 }
 
 void ZQ_LbMainCommand::HandleSaveYinhProp(const Bytes& pMsg) {

@@ -1,5 +1,4 @@
 #include "app/sound/PlaySound.h"
-#include "data/global/GlobalHooks.h"
 #include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/UsedProps.h"
@@ -53,72 +52,11 @@ void PresentSent(ZQ_LbMainMediator& lobby, const Bytes& message) {
   ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kProps);
 }
 
-constexpr int kMovesProps[] = {Type::HANDLE_WEAPON,
-                               Type::HANDLE_NEW_ARTIFACT,
-                               Type::HANDLE_SeasonCouponSell,
-                               Type::HANDLE_OPEN_BOX,
-                               Type::HANDLE_MERGE_SKILL_BOOK,
-                               Type::DECOMPOSE_MATERIAL,
-                               Type::FORGE_GUN,
-                               Type::HANDLE_FORGE_CLOAK,
-                               Type::HANDLE_ENERGY_EXCHANGE,
-                               Type::EXCHANGE_VB_REQ,
-                               Type::BUY_ITEM,
-                               Type::HANDLE_BUY_GUN,
-                               Type::HANDLE_BUY_GUN_DISCOUNT,
-                               Type::HANDLE_VIP_LOTTERY,
-                               Type::PROP_OPEN,
-                               Type::SAVE_YINH_PROP,
-                               Type::GET_YINH_PROP,
-                               kSendPresentMsg};
-// These change the model only with their reply, so a refusal leaves nothing to restore.
-constexpr int kPaysOnReply[] = {Type::GET_WELFARE_CENTER,
-                                Type::GET_DAILY_SIGN_INFO,
-                                Type::DAILY_GET,
-                                Type::OPEN_PIGGY_YINH_REQ,
-                                Type::GET_NEW_PLAYER_ACTIVTY_AWARD_REQ,
-                                Type::GET_NEW_DAILY_TASK_AWARD_REQ,
-                                Type::GET_NEW_DAILY_TASK_BOX_AWARD_REQ,
-                                Type::GET_NEW_WEEK_TASK_AWARD_REQ,
-                                Type::GET_NEW_WEEK_TASK_BOX_AWARD_REQ,
-                                Type::HANDLE_GET_VIP_AWARD,
-                                Type::LUMIO_SHARE_LOTTERY,
-                                Type::EXCHANGE_CODE,
-                                Type::INVEST,
-                                Type::RECEIVE_YIELD,
-                                Type::GET_RONGZHU_INFO};
-
-void AskForProps() { ZQ_LbHttpMsgReq::SendGetPropAndEquipmentReq(inventory::kPropsAndMoney); }
-
-// Some requests take their props from the model beforehand.
-void RestoreProps(int type) {
-  if (Holds(kMovesProps, type) && ZQ_GlobalData::IsInLobby()) AskForProps();
-}
-
-// Of a request without a reply nobody knows what it has done, and what a late one brings may be counted already.
-bool IsInDoubt(int type) {
-  return (Holds(kMovesProps, type) || Holds(kPaysOnReply, type)) && ZQ_GlobalData::IsInLobby();
-}
-
-void ReportDoubt(int type) {
-  if (!IsInDoubt(type)) return;
-  const bool isBuilt = global_hooks::lobbyInputLock() != nullptr;  // while it loads, an alert would have no place in it
-  if (isBuilt) ShowAlert("网络连接异常，刚才的操作可能已经完成。\n请先核对金币和物品，再决定是否重试。");
-  AskForProps();
-}
-
-void CountLateReplyOnce(int type) {
-  if (IsInDoubt(type)) AskForProps();
-}
-
 const LobbyMediatorRoutes kRoutes = {
     {Type::GET_NICKNAME, &ZQ_LbMainMediator::HandleGetNickNameRes},
     {Type::EXCHANGE_VB_REQ, &ZQ_LbMainMediator::HandleExchangeVBAwardRes},
     {kSendPresentMsg, PresentSent},
 };
-const bool kFollowsFailures =
-    (ZQ_LbHttpMsgReq::OnRefused.Add(RestoreProps), ZQ_LbHttpMsgReq::OnUnanswered.Add(ReportDoubt),
-     ZQ_LbHttpMsgReq::OnLateReply.Add(CountLateReplyOnce), true);
 
 }  // namespace
 

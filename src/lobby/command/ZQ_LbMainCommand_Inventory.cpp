@@ -82,6 +82,7 @@ void ZQ_LbMainCommand::HandleGetUserYinhInfo(const Bytes& pMsg, int& offset) {
   REPLACEABLE(this, pMsg, offset);
   Player().ClearYinhProp();
   for (const YinhPropInfo& prop : BlockReader(pMsg, offset).List<YinhPropInfo>()) {
+    if (prop.iPropId == ZQ_PropManage::g_iVoskPoint) Player().m_iYinhMoney = Global::yinhMoney = prop.iPropNum;
     if (IsOneOf(prop.iPropId, {ZQ_PropManage::g_iVoskPoint, ZQ_PropManage::g_iRedGemID})) continue;
     Player().AddYinhProp(prop.iPropId, prop.iPropNum);
   }

@@ -61,16 +61,6 @@ bool ReturnToHoldingRoom() {
   return false;
 }
 
-// Until it hears what the game has left, the lobby shows what the player had before.
-void AskAgainAfterGame(int type) {
-  constexpr double kSecondsUntilNextTry = 10;
-  const auto mediator = ZQ_LbMainMediator::Instance();
-  if (type != ZQ_LbMsgType::ON_QUIT_GAME || !mediator || !mediator->GetLobbyMain()) return;
-  mediator->GetLobbyMain()->Later([] { ZQ_LbHttpMsgReq::SendOnQuitGameReq(); }, kSecondsUntilNextTry);
-}
-
-const bool kAsksAgainAfterGame = (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskAgainAfterGame), true);
-
 }  // namespace
 
 namespace lobby_command {
@@ -112,6 +102,7 @@ void ZQ_LbMainCommand::OnLinked() {
 
 // This and the next tell whether the lobby goes on as linked.
 bool ZQ_LbMainCommand::BeginFirstVisit() {
+  ZQ_LBGlobalParam::m_bCallAuthenRes = false;  // another account may have been here before
   Global::g_bReturnFromGame = false;
   if (Global::iReqType != 0) {
     HandleCommonError(Global::iReqType, Global::iErrorType, Global::errorInfo);

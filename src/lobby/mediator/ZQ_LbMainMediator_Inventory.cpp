@@ -23,6 +23,7 @@
 #include "net/records/lobby/ShopRecords.h"
 #include "net/records/lobby/TaskRecords.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
+#include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/shop/ZQ_ShopPanel.h"
 #include "ui/dialogs/ShowAlert.h"
 
@@ -56,6 +57,8 @@ void OpenWaitingPanel(ZQ_LbMainMediator& lobby) {
     lobby.m_LbSafePanel->ShowPanel();
   }
   if (backpack) RebuildBackpack(lobby);
+  if (lobby.m_LbSafePanel) lobby.m_LbSafePanel->reFlashUI();
+  if (ZQ_GunSystemPanel::IsInit()) ZQ_GunSystemPanel::GetInstance()->ShowProperty();
   lobby.fuliCenterPanel()->Refresh();
 }
 

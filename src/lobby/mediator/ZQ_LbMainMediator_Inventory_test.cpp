@@ -1,8 +1,11 @@
+#include "data/global/ZQ_GlobalData.h"
 #include "data/profiles/ZQ_InfullProfiles.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "lobby/home/ZQ_LbPlayMainPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "localserver/economy/Grants.h"
+#include "localserver/economy/Recharge.h"
+#include "localserver/lobby/safe/SecondPassword.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "testing/InLobby.h"
@@ -50,19 +53,49 @@ TEST_F(LobbyInventory, SalesAndPurchasesLeaveClientAndLedgerEqual) {
   EXPECT_FALSE(Player().IsGunOverdue(kGun));
 }
 
-TEST_F(LobbyInventory, WhatAGameHasLeftIsAskedForUntilTheServerTellsIt) {
+TEST_F(LobbyInventory, WhatAGameHasLeftIsAskedForQuietlyUntilTheServerTellsIt) {
   EnterLobby();
   AwaitReplies();
   Grant(user.account, localserver::kGold, 777);
+  localserver::RechargeToVip(user.account, 2);
+  server.DelayAnswers(1000);
+  ZQ_LbHttpMsgReq::SendOnQuitGameReq();
+  RunSeconds(21);
+  EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
+  AnswerAlert();
+  for (int look = 0; look < 30; ++look) {
+    ASSERT_TRUE(CanPress("pack_btn")) << look;
+    RunSeconds(1);
+  }
+  server.DelayAnswers(0);
+  RunSeconds(30);
+  EXPECT_EQ(Player().getVipLevel(), 2);
   server.Stop();
+  Grant(user.account, localserver::kGold, 777);
   ZQ_LbHttpMsgReq::SendOnQuitGameReq();
   RunSeconds(15);
-  EXPECT_EQ(AlertText(), "网络连接异常，请稍后再试");
   server.Start();
   RunSeconds(10);
   EXPECT_EQ(Player().m_iMoney.gold, user.account.gold);
   EXPECT_EQ(Mediator().PlayMainPanel()->m_iMoneyNum, user.account.gold);
   TakeErrors();  // of the requests that failed
+}
+
+TEST_F(LobbyInventory, GoldWhoseDepositIsNotAnsweredIsInTheSafeBox) {
+  constexpr const char* kPassword = "apple22";
+  localserver::RechargeToVip(user.account, 10);
+  user.account.Get<localserver::SecondPassword>().Set(kPassword);
+  EnterLobby();
+  AwaitReplies();
+  const int64_t gold = user.account.gold;
+  ZQ_GlobalData::g_szPresentPwd = kPassword;
+  server.DelayAnswers(1000);
+  ZQ_LbHttpMsgReq::SaveYinhPropReq(ZQ_PropManage::g_iVoskPoint, 300);
+  RunFrames(2);
+  server.DelayAnswers(0);  // of what is asked next
+  RunSeconds(22);
+  EXPECT_EQ(Player().m_iYinhMoney, 300);
+  EXPECT_EQ(Player().m_iMoney.gold, gold - 300);
 }
 
 TEST_F(LobbyInventory, ArtifactRepliesStopAtTheShorterListAndIgnoreBadJson) {

@@ -12,6 +12,9 @@
 #include "lobby/rooms/ZQ_LbSuperScenePanel.h"
 #include "lobby/scene/Lobby.h"
 #include "lobby/shop/OpenShop.h"
+#include "net/records/lobby/SessionRecords.h"
+#include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/TradeScene.h"
 #include "trade/awards/ZQ_GetAwardPanel.h"
 
@@ -30,6 +33,11 @@ class TradeInLobby final : public TradeScene {
     return mediator ? mediator->GetAwardPanel() : nullptr;
   }
   WaitingWindow& PaymentWindow() override { return *Lobby().InfullPanel(); }
+  // The first reply has the safe box and the piggy bank, the second the VIP level.
+  void AskForProperty() override {
+    ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::ON_QUIT_GAME, OnQuitGameReqMsg{});
+    ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::ON_BACK_GAME, OnBackGameReq{});
+  }
   void OpenShopAgain(bool onGems) override { lobby::OpenShop(onGems); }
   bool OffersGifts() const override { return true; }
   void CancelOffers() override { Lobby().LbTopMenuPanel()->CancelLuaPop(); }

@@ -66,6 +66,17 @@ TEST_F(BeforeLobby, ASilentServerEndsInAnAlertThatLeadsToTheLogin) {
   TakeErrors();  // of the request that failed
 }
 
+TEST_F(BeforeLobby, ARefusedLoginLeadsOutAlsoWhenAnotherHasSucceededBefore) {
+  ZQ_LBGlobalParam::m_bCallAuthenRes = true;
+  ZQ_GlobalData::iReqType = ZQ_GlobalData::iErrorType = 1;
+  ZQ_GlobalData::errorInfo = "账号已冻结";
+  Scene::Load(kLobbyScene);
+  ASSERT_TRUE(RunUntil([] { return AlertText() == "账号已冻结"; }, 20));
+  AnswerAlert();
+  EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == "ZQ_Login"; }));
+  ZQ_GlobalData::iReqType = ZQ_GlobalData::iErrorType = 0;
+}
+
 TEST_F(InLobby, BackKeyAsksWhoHasNotPlayedAndLeavesForTheLogin) {
   Strike(Key::Back);
   EXPECT_THAT(AlertText(), HasSubstr("一局游戏都还没玩"));

@@ -157,6 +157,8 @@ TEST_F(Smelting, WhatIsRefusedOrLostFreesThePanelAndBadRepliesCountAsRefused) {
   EXPECT_FALSE(Smelter().Running);
   Press("ZQ_AlertPanel/alert_confirm_btn");
   RunSeconds(1);
+  EXPECT_EQ(Smelter().m_baseInfo.Free, 0) << "the draw was made";
+  ExpectAgreement();
 
   for (const char* text : {"", "no JSON", "[1]", "{}"}) {
     const RongZhuInfoRespDef reply{.iResult = 1, .jsonStr = text};
@@ -178,6 +180,18 @@ TEST_F(Smelting, TheShopShowsWhatIsLeftAfterAPurchaseWhoseAnswerIsLost) {
   Press("ZQ_AlertPanel/alert_confirm_btn");
   EXPECT_EQ(user.account.PropCount(kCrystalCore), 25);
   EXPECT_EQ(TextOf("lab_JinHeNum"), "25");
+}
+
+TEST_F(Smelting, FragmentsWhoseExchangeIsNotAnsweredAreGoneFromThePage) {
+  Press("btn_DuiHuan");
+  Press("btn_ButyItem");
+  server.DelayAnswers(60);
+  Confirm();
+  server.DelayAnswers(0);  // of what is asked next
+  RunSeconds(22);
+  Press("ZQ_AlertPanel/alert_confirm_btn");
+  EXPECT_LT(user.account.PropCount(kFragment), 65);
+  EXPECT_THAT(TextOf("btn_ButyItem/lab_BtnContent"), HasSubstr(std::to_string(user.account.PropCount(kFragment))));
 }
 
 TEST_F(Smelting, TheServerRefusesWhatThePanelsWouldNotSend) {

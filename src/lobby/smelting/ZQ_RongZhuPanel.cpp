@@ -14,6 +14,7 @@
 #include "lobby/smelting/ZQ_RongZhu_ShopPanel.h"
 #include "lobby/smelting/ZQ_RongZhu_SuiPianPanel.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/kit/PanelSounds.h"
 
 namespace {
@@ -26,6 +27,14 @@ int64_t NextMidnight() {
   const DateTime today = Clock::LocalNow();
   return DateTime{today.year, today.month, today.day + 1}.LocalToUnixMs();
 }
+
+// Without an answer only the server knows what has been drawn, melted or exchanged.
+void AskForStock(int type) {
+  if (type == ZQ_LbMsgType::GET_RONGZHU_INFO && ZQ_RongZhuPanel::IsInit()) {
+    ZQ_LbHttpMsgReq::AskQuietly(type, RongZhuInfoReqDef{.iReqType = kSmeltingInfo});
+  }
+}
+const bool kAsksForStock = (ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForStock), true);
 
 // The first member of the reply's object, whatever its name. Empty when there is none.
 std::string ReasonIn(std::string_view text) {

@@ -71,11 +71,15 @@ void ZQ_RongZhu_SuiPianPanel::Start() {
 void ZQ_RongZhu_SuiPianPanel::OnEnable() {
   REPLACEABLE(this);
   smelting::Listen({this, &ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo});
+  if (const auto lobby = ZQ_LbMainMediator::Instance())
+    lobby->RefreshPropAndEquipmentResp.AddOnce({this, &ZQ_RongZhu_SuiPianPanel::TakeBelongings});
 }
 
 void ZQ_RongZhu_SuiPianPanel::OnDisable() {
   REPLACEABLE(this);
   smelting::StopListening({this, &ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo});
+  if (const auto lobby = ZQ_LbMainMediator::Instance())
+    lobby->RefreshPropAndEquipmentResp.Remove({this, &ZQ_RongZhu_SuiPianPanel::TakeBelongings});
 }
 
 void ZQ_RongZhu_SuiPianPanel::Hide() {
@@ -152,12 +156,10 @@ void ZQ_RongZhu_SuiPianPanel::HandleFragmentExchangeInfo(int msgType, const Byte
   if (!exchange) return StopRunning();
   smelting::AskForBelongings();
   awaited_.Begin(Type::GET_PROP_AND_EQUIPMENT);
-  ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.AddOnce({this, &ZQ_RongZhu_SuiPianPanel::TakeBelongings});
   smelting::ShowAward(exchange->PropID, exchange->PropNum);
 }
 
 void ZQ_RongZhu_SuiPianPanel::TakeBelongings() {
-  ZQ_LbMainMediator::Instance()->RefreshPropAndEquipmentResp.Remove({this, &ZQ_RongZhu_SuiPianPanel::TakeBelongings});
   StopRunning();
   UpdateView();
 }

@@ -44,10 +44,7 @@ void ShowGunForge(const Bytes& message) {
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
   const int bet = player->m_iGunBetValue;
-  TakeForging(*player, [&] {
-    if (gun_forging::TellsOfUnheardSuccess(*info, *player)) gun_forging::UseMaterials(*player);
-    gun_forging::TakeInfo(*player, *info);
-  });
+  TakeForging(*player, [&] { gun_forging::TakeInfo(*player, *info); });
   if (player->m_iGunBetValue != bet) room::Me().SyncGunBet();  // by a forging whose answer was lost
   ZQ_GunForgePanel::GetInstance()->ShowGunForgePanel();
 }
@@ -64,10 +61,7 @@ void ShowCloakForge(const Bytes& message) {
   const auto info = SuccessOf<ForgeCloakInfoResDef>(message);
   const auto player = GDUtil::KeptLobbyPlayer();
   if (!info || !player) return;
-  TakeForging(*player, [&] {
-    if (cloak_forging::TellsOfUnheardSuccess(*info, *player)) cloak_forging::UseMaterials(*player);
-    cloak_forging::TakeInfo(*player, *info);
-  });
+  TakeForging(*player, [&] { cloak_forging::TakeInfo(*player, *info); });
   ZQ_CloakForgePanel::GetInstance()->ShowRobesForgePanel(std::make_shared<ForgeCloakInfoResDef>(*info));
 }
 

@@ -24,7 +24,7 @@ void TakeNeeds(ZQ_LbPlayerNode& player, const Reply& reply) {
   player.m_iNeedDiamond = reply.needDiamond;
 }
 
-void UseProps(ZQ_LbPlayerNode& player) {
+void UseMaterials(ZQ_LbPlayerNode& player) {
   player.UseProp(Props::m_sc_iBlueCrystal, player.m_iCloakNeedMaterial0);
   player.UseProp(Props::m_sc_iYellowCrystal, player.m_iCloakNeedMaterial1);
   player.UseProp(Props::m_sc_iRedCrystal, player.m_iCloakNeedMaterial2);
@@ -34,15 +34,6 @@ void UseProps(ZQ_LbPlayerNode& player) {
 }
 
 }  // namespace
-
-bool TellsOfUnheardSuccess(const ForgeCloakInfoResDef& info, const ZQ_LbPlayerNode& player) {
-  return player.m_iNextCloakLevel > 0 && info.icurWeaponLevel == player.m_iNextCloakLevel;
-}
-
-void UseMaterials(ZQ_LbPlayerNode& player) {
-  UseProps(player);
-  ZQ_CloakForgePanel::GetInstance()->TakeDiamonds(player.m_iNeedDiamond);
-}
 
 void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info) {
   TakeNeeds(player, info);
@@ -54,7 +45,7 @@ void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply) {
   if (reply.iResult != kForged && reply.iResult != kForgingFailed) return;
   // A late reply, whose outcome is known by the info that was asked for meanwhile.
   if (reply.iResult == kForged && reply.nextWeaponLevel == player.m_iNextCloakLevel) return;
-  UseProps(player);
+  UseMaterials(player);
   ZQ_CloakForgePanel::GetInstance()->UseDiamondNum(player.m_iNeedDiamond);
   if (reply.iResult != kForged) return;
   player.m_iCloakBetValue = player.m_iNextCloakLevel;

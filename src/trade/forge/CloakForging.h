@@ -9,9 +9,6 @@ struct ForgeCloakResDef;
 namespace cloak_forging {
 
 void TakeInfo(ZQ_LbPlayerNode& player, const ForgeCloakInfoResDef& info);
-// As for the gun: a room uses up what a forging has cost whose answer was lost.
-bool TellsOfUnheardSuccess(const ForgeCloakInfoResDef& info, const ZQ_LbPlayerNode& player);
-void UseMaterials(ZQ_LbPlayerNode& player);
 // A forging that has failed costs as much as one that has succeeded. The panel takes the diamonds when its show ends.
 void TakeOutcome(ZQ_LbPlayerNode& player, const ForgeCloakResDef& reply);
 void ShowOutcome(int result);

@@ -32,19 +32,17 @@ void UseCrystals(ZQ_LbPlayerNode& player) {
   player.UseProp(Props::m_sc_iPurpleCrystal, player.m_iNeedMaterial3);
 }
 
-}  // namespace
-
-bool TellsOfUnheardSuccess(const ForgeGunInfoResDef& info, const ZQ_LbPlayerNode& player) {
-  return player.m_iNextWeaponLevel > 0 && info.iNextWeaponLevel != player.m_iNextWeaponLevel;
-}
-
 void UseMaterials(ZQ_LbPlayerNode& player) {
   UseCrystals(player);
   player.UseProp(Props::m_sc_iCrystalEssence, player.m_iUseEssence);
 }
 
+}  // namespace
+
 void TakeInfo(ZQ_LbPlayerNode& player, const ForgeGunInfoResDef& info) {
-  if (TellsOfUnheardSuccess(info, player)) player.m_iGunBetValue = player.m_iNextWeaponLevel;
+  // Beyond the bet that was to be forged next: a forging whose answer was lost has succeeded.
+  const bool isBeyond = player.m_iNextWeaponLevel > 0 && info.iNextWeaponLevel != player.m_iNextWeaponLevel;
+  if (isBeyond) player.m_iGunBetValue = player.m_iNextWeaponLevel;
   TakeNeeds(player, info);
 }
 

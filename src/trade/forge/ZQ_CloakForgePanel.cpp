@@ -13,6 +13,7 @@
 #include "engine/widgets/controls/UIButton.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
+#include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/records/room/PropRecords.h"
 #include "net/session/GDUtil.h"
@@ -128,12 +129,16 @@ void ZQ_CloakForgePanel::ShowRobesForgePanel(std::shared_ptr<ForgeCloakInfoResDe
   }
   // In a room the player may have gone on to another tab before the reply.
   if (ZQ_GunSystemPanel::GetInstance()->nowSelectPanel != gameObject) return;
+  ShowProperty();
+  EnterScene();
+  MusicManage::Play2DEffMusic("popup/forge_show");
+}
+
+void ZQ_CloakForgePanel::ShowProperty() {
   forge_materials::TakeFromSeat();
   UpdateForgeStatus();
   UpdateForgeInfo(false);
   UpdateExchangePart();
-  EnterScene();
-  MusicManage::Play2DEffMusic("popup/forge_show");
 }
 
 void ZQ_CloakForgePanel::UpdateForgeStatus() {
@@ -176,7 +181,8 @@ void ZQ_CloakForgePanel::UpdateForgeInfo(bool bForge) {
 
 // Of a lost answer nobody knows what it told, and with an old recipe every further try would be refused.
 void ZQ_CloakForgePanel::Update() {
-  if (reply_.TakeFailure()) ZQ_LbHttpMsgReq::SendForgeCloakInfoReq();
+  if (!reply_.TakeFailure()) return;
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::HANDLE_FORGE_CLOAK_INFO, ForgeCloakInfoReqDef{});
 }
 
 void ZQ_CloakForgePanel::OnClick(GameObject& go) {
@@ -219,8 +225,8 @@ void ZQ_CloakForgePanel::UseDiamondNum(int iNum) {
 
 void ZQ_CloakForgePanel::ForgeResult(bool bSucesess) {
   REPLACEABLE(this, bSucesess);
-  // After a late reply the lobby asks for what is left, diamonds included.
-  if (!reply_.IsAwaited() && Global::IsInLobby()) m_iUseDiamondNum = 0;
+  // After a late reply it is asked what is left, diamonds included.
+  if (!reply_.IsAwaited()) m_iUseDiamondNum = 0;
   reply_.Arrived();
   m_bIsAni = true;
   MusicManage::Play2DEffMusicAbsolute("Main/Engineer/sound/lobby/forge/forge_common");
@@ -259,14 +265,14 @@ void ZQ_CloakForgePanel::EndShow() {
   m_bIsAni = false;
   for (const Ref<GameObject>& effect : {eff_qh_ks, eff_qh_cg, eff_qh_sb, baodian}) effect->SetActive(false);
   cloak_level_lab->SetVisible(true);
-  TakeDiamonds(std::exchange(m_iUseDiamondNum, 0));
+  TakeDiamonds();
   UpdateForgeInfo(true);
   UpdateForgeStatus();
 }
 
-void ZQ_CloakForgePanel::TakeDiamonds(int count) {
+void ZQ_CloakForgePanel::TakeDiamonds() {
   FactoryPlayerNode& own = *GDUtil::myPlay();
-  own.m_iIntegral(own.m_iIntegral() - count);
+  own.m_iIntegral(own.m_iIntegral() - std::exchange(m_iUseDiamondNum, 0));
   TradeScene::Current().ShowGems(own.m_iIntegral());
 }
 

@@ -81,11 +81,11 @@ class ZQ_CloakForgePanel : public BasePanelNew {
   void UpdateForgeStatus();
   // After a forging the level stays as the show has left it.
   void UpdateForgeInfo(bool bForge);
+  void ShowProperty();
   void OnClick(GameObject& go) override;
   bool SetAlphaTween(float& startAlpha, float& endAlpha, float& duration, int& method) override;
 
   void UseDiamondNum(int iNum);  // at the end of the next result's show
-  void TakeDiamonds(int count);  // at once
   void ForgeResult(bool bSucesess);
 
   void UpdateExchangePart();
@@ -110,6 +110,7 @@ class ZQ_CloakForgePanel : public BasePanelNew {
   void PlayFailure();
   void TellFailure();
   void EndShow();
+  void TakeDiamonds();
 
   AwaitedReply reply_;
 };

@@ -15,6 +15,7 @@
 #include "models/lobby/ZQ_LBGlobalParam.h"
 #include "models/lobby/ZQ_LbPlayerNode.h"
 #include "models/room/ZQ_GamePlayerNode.h"
+#include "net/records/lobby/EquipmentRecords.h"
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
@@ -253,7 +254,8 @@ void ZQ_GunForgePanel::Update() {
   forging = false;
   SetAuto(false);
   ShowForging(false);
-  ZQ_LbHttpMsgReq::SendForgeGunInfoReq();  // of a lost answer nobody knows what it told
+  // Of a lost answer nobody knows what it told.
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::FORGE_GUN_INFO, ForgeGunInfoReqDef{});
 }
 
 void ZQ_GunForgePanel::reflash(int iFailGetEssence) {

@@ -257,6 +257,8 @@ class ZQ_GunSystemPanel : public BasePanelNew {
   void RefresWing(int wingId);
   void RefreshGunInfo();
   void RefreshWingInfo();
+  // What the player owns has been asked for anew.
+  void ShowProperty();
   // The player wears again what it wore before the request.
   void RestoreWing();
   // Of the item whose switch was last pressed.

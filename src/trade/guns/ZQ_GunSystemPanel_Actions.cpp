@@ -7,6 +7,8 @@
 #include "net/records/lobby/ZQ_LbMsgType.h"
 #include "net/session/GDUtil.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/forge/ZQ_CloakForgePanel.h"
+#include "trade/forge/ZQ_GunForgePanel.h"
 #include "trade/guns/ZQ_GunSystemPanel.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/shop/ZQ_ShopPanel.h"
@@ -168,6 +170,16 @@ void ZQ_GunSystemPanel::RefreshGunInfo() {
   if (!nowChoosedGun) return;
   SetGunState();
   SetGunBtnShow();
+}
+
+void ZQ_GunSystemPanel::ShowProperty() {
+  Update();  // the request that was lost may keep it busy
+  if (!gameObject->ActiveInHierarchy() || IsBusy()) return;
+  if (nowSelectTab == btnGunSelect) RefreshGunInfo();
+  if (nowSelectTab == btnWingsSelect) RefreshWingInfo();
+  RefreshPropData();
+  if (nowSelectTab == btnGunForgingSelect) ZQ_GunForgePanel::GetInstance()->UpdateForgeInfo();
+  if (nowSelectTab == btnRobesForgingSelect) ZQ_CloakForgePanel::GetInstance()->ShowProperty();
 }
 
 void ZQ_GunSystemPanel::RefreshWingInfo() {

@@ -122,6 +122,33 @@ TEST_F(Collection, AStarCostsFragmentsAndARefusalLeavesNoButtonDead) {
   ExpectClosable();
 }
 
+TEST_F(Collection, AStarWhoseAnswerIsLostIsShownAndNotBoughtTwice) {
+  Grant(user.account, kHeart, kForEver);
+  Grant(user.account, kFragment, 32);
+  const auto light = [&] {
+    PressGun(kHeart);
+    server.DelayAnswers(1000);
+    Press("btnUpgrade");
+    RunFrames(2);
+    server.DelayAnswers(0);  // of what is asked next
+    RunSeconds(22);
+    EXPECT_THAT(AlertText(), HasSubstr("可能已经完成"));
+    AnswerAlert();
+  };
+  Open();
+  light();
+  EXPECT_EQ(TextOf("upgrade_prop_now_lab") + TextOf("upgrade_prop_need_lab"), "22/20");
+  EXPECT_TRUE(Shows("level_spr_1") && !Shows("level_spr_2"));
+
+  EnterRoom();
+  Panel().ShowPanel();
+  RunSeconds(1);
+  light();
+  EXPECT_EQ(TextOf("upgrade_prop_now_lab") + TextOf("upgrade_prop_need_lab"), "2/40");
+  EXPECT_TRUE(Shows("level_spr_2") && !Shows("level_spr_3"));
+  EXPECT_EQ(localserver::FindWeapon(user.account, kHeart)->level, 2);
+}
+
 TEST_F(Collection, ARefusedGunIsTakenOffAgain) {
   Grant(user.account, 1102, kForEver);
   Grant(user.account, 1301, 30);
@@ -340,8 +367,8 @@ TEST_F(GunForge, AnUnansweredForgingEndsByItselfAndShowsWhatIsLeft) {
 TEST_F(GunForge, InARoomTheSeatPaysForAForgingWhoseAnswerIsLateAndGetsItsBet) {
   Grant(user.account, 355, 1);
   EnterRoom();
-  const auto forge = [&](std::string_view button) {
-    server.chance.Of("forge").Force({1.0});
+  const auto forge = [&](std::string_view button, bool succeeds) {
+    server.chance.Of("forge").Force({succeeds ? 1.0 : 0.0, 1});
     server.DelayAnswers(30);
     Press(button);
     server.DelayAnswers(0);  // of what is asked next
@@ -353,17 +380,19 @@ TEST_F(GunForge, InARoomTheSeatPaysForAForgingWhoseAnswerIsLateAndGetsItsBet) {
     };
     RunSeconds(22);
     expectAgreement();
+    AnswerAlert();
     RunSeconds(20);
     expectAgreement();
   };
   Panel().ShowGunForgePanel();
   RunSeconds(1);
-  forge("ZQ_GunForgePanel/root/forge_btn");
+  forge("ZQ_GunForgePanel/root/forge_btn", false);
+  forge("ZQ_GunForgePanel/root/forge_btn", true);
   EXPECT_EQ(Me().m_iCurMaxBetValue_Sever, 1500);
   AnswerAlert();
   Panel().OnClick(*Panel().btnRobesForging);
   RunSeconds(1);
-  forge("Petforge_btn");
+  forge("Petforge_btn", true);
 }
 
 TEST_F(GunForge, ACloakRaisesTheBetOfThePowerRoomWhereItIsForged) {
