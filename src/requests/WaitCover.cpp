@@ -2,13 +2,13 @@
 
 #include "data/global/GlobalHooks.h"
 #include "net/http/InvokeHelper.h"
+#include "requests/RequestWatch.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "ui/dialogs/ZQ_SimpleTipsPanel.h"
 #include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
-constexpr float kSecondsUntilShown = 0.3f;  // most answers come sooner
 constexpr int kLongestSeconds = 60;
 constexpr float kUntilUnlocked = 0;
 
@@ -25,7 +25,7 @@ void Show() {
 WaitCover::WaitCover(std::string text) {
   if (covers++ == 0) {
     shownText = std::move(text);
-    InvokeHelper::inst()->Later(&Show, kSecondsUntilShown);
+    InvokeHelper::inst()->Later(&Show, RequestWatch::kQuick);
   }
   if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(kUntilUnlocked);
 }

@@ -38,10 +38,12 @@ WaitingWindow& TradeScene::PaymentWindow() { return *ZQ_InfullCommonPanel::GetIn
 // isn't when the points were there already.
 void TradeScene::TakePurchase() {
   if (!ZQ_InfullCommonPanel::CheckIsActive()) ShowAlert("购买成功");
-  ZQ_InfullCommonPanel::GetInstance()->RequireAccountInfo();
+  const Ref<ZQ_InfullCommonPanel> window = ZQ_InfullCommonPanel::GetInstance();
+  ZQ_QuibPointManager& points = ZQ_QuibPointManager::GetInstance();
+  window->m_iItemID = points.lastItemId;  // it may still name the points that were bought for this
+  window->RequireAccountInfo();
   ZQ_InfullCommonPanel::RefreshBalance();
 
-  ZQ_QuibPointManager& points = ZQ_QuibPointManager::GetInstance();
   KeepGear(points.lastItemId);
   // The shop promises the first purchase's bonus no longer.
   ZQ_InfullProfiles::InfullMoneySuccess(points.lastItemId);

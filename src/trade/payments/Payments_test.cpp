@@ -619,6 +619,24 @@ TEST_F(Paying, NobodyLeavesTheLobbyWhileHisPurchaseIsUnderWay) {
   }
   TakeAward();
   EXPECT_TRUE(CanPress("start_btn"));
+
+  // With an earlier order, a top-up begins with the question for its points.
+  server.DelayAnswers(0);
+  CloseUnpaid(LobbyWindow());
+  server.DelayAnswers(1);
+  LobbyWindow().OnInfull(kSixPoints);
+  for (int look = 0; !Shows("ZQ_QRcodePanel") && look < 30; ++look) {
+    EXPECT_FALSE(CanPress("start_btn")) << look;
+    RunSeconds(0.1);
+  }
+  Press("ZQ_QRcodePanel/close_btn");
+  AwaitAlert("请点击“刷新”");
+  AnswerAlert("alert_cance_top_btn");
+
+  LobbyWindow().OnInfull(kSixPoints);
+  EnterRoom();
+  RunSeconds(3);
+  EXPECT_FALSE(Shows("ZQ_QRcodePanel")) << "nobody would notice its payment";
 }
 
 TEST_F(Paying, ACallbackThatFailsLeavesNoCover) {

@@ -13,6 +13,8 @@
 #include "net/http/InvokeHelper.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
+#include "requests/AwaitedPage.h"
+#include "requests/WaitCover.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaManager.h"
 #include "trade/TradeScene.h"
@@ -119,7 +121,8 @@ Routine ZQ_FirstChargePanel::GetGiftInfo() {
   const Ref<ZQ_FirstChargePanel> host = this;
   PayAddress address = PayAddress::Web("/game/getPackageInfo.do").With("userId", Global::m_iUserId);
   address.With("agentId", CenterServerManage::m_iAgentID).With("version", CenterServerManage::m_fClientVersion);
-  const auto request = WebRequest::Get(address.With("giftType", kFirstChargeGifts).Text());
+  const WaitCover cover;
+  const auto request = AskPage(address.With("giftType", kFirstChargeGifts).Text());
   co_await request->Done();
   if (!host) co_return;
   if (request->Succeeded() && request->Body().starts_with(kAccepted)) {

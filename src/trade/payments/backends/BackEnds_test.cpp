@@ -16,6 +16,7 @@
 #include "trade/payments/backends/ZQ_ConvellSdkInfull.h"
 #include "trade/payments/backends/ZQ_PppyPanel.h"
 #include "trade/payments/backends/ZQ_SelfRunInfull.h"
+#include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
 
 namespace {
@@ -273,6 +274,23 @@ TEST_F(BackEnds, TheWayIsChosenRememberedAndOfferedAgain) {
     EXPECT_EQ(ZQ_PlayerPrefs::GetInt("payway"), kind.agent == kOwnAgent ? -1 : 0);
   }
   EXPECT_FALSE(Logged("secret-") || Logged("signed") || Logged("to%26ken"));
+}
+
+TEST_F(BackEnds, TheLoginPageOfANetworkIsNoAnswer) {
+  hasLumio = false;
+  Choose(2000089);
+  ZQ_QuibPointManager& points = ZQ_QuibPointManager::GetInstance();
+  std::string told;
+  for (const char* page : {"/data/appPay.do", "/data/appPayNew.do", "/data/quibOrderXd.do"}) {
+    Reply(page, "<html><body>Hotel</body></html>");
+  }
+  Pay();
+  EXPECT_EQ(AlertText(), "无法连接服务器，请检查网络");
+  EXPECT_THAT(heard, ElementsAre("refused"));
+  points.BuyItemWithQuibPointForce(
+      kItem, {}, [&](const std::string& text) { told = text; }, false, 1);
+  RunSeconds(0.5);
+  EXPECT_EQ(told, "无法连接服务器，请检查网络");
 }
 
 TEST_F(BackEnds, AnEditionHasItsOwnAccountsAndMayLackLumio) {

@@ -13,6 +13,8 @@
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
 #include "platform/PlatformAPI_Android.h"
+#include "requests/AwaitedPage.h"
+#include "requests/WaitCover.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "trade/payments/PayAddress.h"
 #include "trade/payments/PaymentHelpers.h"
@@ -193,9 +195,12 @@ Routine ZQ_InfullBase::WWWInfullUrl(std::string url) {
 }
 
 Routine ZQ_InfullBase::RequestOrder(std::string url, TextCallback onOrder) {
-  const auto request = WebRequest::Get(url);
+  const WaitCover cover;
+  const auto request = AskPage(url);
   co_await request->Done();
-  if (!request->Succeeded()) {
+  if (!requestFun) {
+    Log::Warning("An order for item {} came when the window that would have awaited its payment was gone", itemId);
+  } else if (!IsAnswered(*request)) {
     ShowAlert(ExplainFailure(*request));
     requestFun(false);
   } else if (request->Body().starts_with("ok_")) {

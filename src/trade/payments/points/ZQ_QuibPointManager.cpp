@@ -3,7 +3,6 @@
 #include <nlohmann/json.hpp>
 
 #include "app/CenterServerManage.h"
-#include "data/global/GlobalHooks.h"
 #include "data/profiles/ZQ_PropManage.h"
 #include "data/rules/Money.h"
 #include "engine/content/Content.h"
@@ -16,7 +15,7 @@
 #include "net/http/RequestFailure.h"
 #include "net/session/GDUtil.h"
 #include "platform/PlatformAPI.h"
-#include "requests/RequestWatch.h"
+#include "requests/WaitCover.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 #include "script/LuaExtensions.h"
 #include "trade/TradeScene.h"
@@ -28,15 +27,12 @@
 #include "trade/shop/ZQ_FirstChargePanel.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/dialogs/ZQ_AlertPanel.h"
-#include "ui/dialogs/ZQ_SimpleTipsPanel.h"
-#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 using namespace payments;
 
 namespace {
 
 constexpr double kSecondsOfPause = 1;
-constexpr int kLongestCoverSeconds = 60;
 constexpr double kLongestSilence = 20;
 constexpr int kMostConfirmations = 2;
 constexpr const char* kStillBuying = "上一笔购买正在处理，请稍候";
@@ -132,19 +128,17 @@ Routine ZQ_QuibPointManager::Ask(std::string url, Callback<void(const WebRequest
   const auto request = WebRequest::Create(url);
   request->silenceLimit = kLongestSilence;
   request->Send();
-  if (!IsPending(&ZQ_QuibPointManager::CoverScreen)) Later(&ZQ_QuibPointManager::CoverScreen, RequestWatch::kQuick);
   // Whoever went on into a room meanwhile would keep the points that he had before.
-  if (const auto lock = global_hooks::lobbyInputLock()) lock->SetLockScreen(RequestWatch::kQuick);
+  const WaitCover cover("正在购买，请稍候");
   isBuying_ = true;
   co_await request->Done();
   isBuying_ = false;
   Guarded("a purchase for points", [&] { handle(*request); });
-  if (!isBuying_) UncoverScreen();
 }
 
 void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const QuibPointHandlerDelegate& handler,
                                        const TextCallback& tell) {
-  if (!request.Succeeded()) return tell(ExplainFailure(request));
+  if (!IsAnswered(request)) return tell(ExplainFailure(request));
   const std::string& body = request.Body();
   if (!body.empty()) handler(CheckIfReqSuccess(body), body);
 }
@@ -153,21 +147,11 @@ void ZQ_QuibPointManager::HandleAnswer(const WebRequest& request, const QuibPoin
 void ZQ_QuibPointManager::Confirm(QuibPointHandlerDelegate handler, TextCallback tell, int attempt) {
   if (orderNo.empty()) return;
   const auto handle = [=, this](const WebRequest& request) {
-    if (request.Succeeded()) return HandleAnswer(request, handler, tell);
+    if (IsAnswered(request)) return HandleAnswer(request, handler, tell);
     Log::Warning("order {} is not confirmed: {}", orderNo, request.Error());
     attempt < kMostConfirmations ? Confirm(handler, tell, attempt + 1) : tell(kMayBeSold);
   };
   StartRoutine(Ask(GetConfirmReqStr(), {this, handle}));
-}
-
-void ZQ_QuibPointManager::CoverScreen() {
-  const Ref<ZQ_SimpleTipsPanel> cover = ZQ_SimpleTipsPanel::GetInstance();
-  if (!cover->gameObject->ActiveSelf()) cover->Display("正在购买，请稍候", {}, kLongestCoverSeconds, true);
-}
-
-void ZQ_QuibPointManager::UncoverScreen() {
-  CancelLater(&ZQ_QuibPointManager::CoverScreen);
-  if (ZQ_SimpleTipsPanel::m_instance) ZQ_SimpleTipsPanel::m_instance->Hide();
 }
 
 void ZQ_QuibPointManager::BuyItemWithQuibPoint(int itemId, MessageCallBack luaCallback) {

@@ -119,8 +119,6 @@ class ZQ_QuibPointManager : public MonoSingleton<ZQ_QuibPointManager> {
   Routine Ask(std::string url, Callback<void(const WebRequest&)> handle);
   void HandleAnswer(const WebRequest& request, const QuibPointHandlerDelegate& handler, const TextCallback& tell);
   void Confirm(QuibPointHandlerDelegate handler, TextCallback tell, int attempt = 1);
-  void CoverScreen();
-  void UncoverScreen();
   void CountPurchase(int totalBefore, int totalAfter);
   MessageCallBack AfterVipRise();
   void ShowReceipt(Receipt& receipt);

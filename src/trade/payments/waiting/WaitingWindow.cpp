@@ -4,6 +4,8 @@
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
 #include "net/session/FactoryPlayerNode.h"
+#include "requests/AwaitedPage.h"
+#include "requests/WaitCover.h"
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/Receipts.h"
 #include "trade/payments/ZQ_InfullManager.h"
@@ -17,7 +19,8 @@ void WaitingWindow::ListenForResult() {
 }
 
 void WaitingWindow::StartPayment(int itemId, Callback<void(bool)> started) {
-  TakeLatePoints({this, [=, this](bool haveCome) {
+  // The order covers the screen itself, and then its code.
+  TakeLatePoints({this, [=, this, cover = std::make_shared<WaitCover>()](bool haveCome) {
                     if (haveCome) return started(false);
                     m_strFailInfo.clear();
                     ListenForResult();
@@ -40,7 +43,7 @@ void WaitingWindow::TakeLatePoints(Callback<void(bool)> then) {
     }
     then(balance > points);
   };
-  WebRequest::Get(BalanceUrl(), {this, take});
+  AskPage(BalanceUrl(), {this, take});
 }
 
 void WaitingWindow::SetBalance(int hundredths) {

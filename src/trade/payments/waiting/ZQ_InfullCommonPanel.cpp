@@ -65,6 +65,7 @@ void ZQ_InfullCommonPanel::OnInfull(int iItemID) {
   StartPayment(iItemID, {this, [this](bool isMade) {
                            if (isMade) return Display();
                            m_delOnQuibPointInfullSuccess = nullptr;
+                           ZQ_InfullManager::AnnounceWindowClosed();  // the game has been waiting since the archive
                          }});
 }
 
