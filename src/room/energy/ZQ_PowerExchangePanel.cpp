@@ -22,6 +22,7 @@
 #include "room/hud/tips/ShowRoomTip.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/kit/PanelSounds.h"
+#include "ui/kit/ZQ_LbScreenColliderPanel.h"
 
 namespace {
 
@@ -180,10 +181,17 @@ void ZQ_PowerExchangePanel::SendPowerExchangeReq() {
     return ShowRoomTip("技能使用中，请稍后兑换魔法石！");
   }
   m_bWaitForReq = true;
+  exchange_btn->SetInteractable(false);  // also when the panel is closed and opened meanwhile
+  Reschedule(&ZQ_PowerExchangePanel::GiveUpWaiting, ZQ_LbScreenColliderPanel::NORMAL_LOCK_DELAY_TIME);
   const PetEnergyCrgeReqDef request{.cPosAndErr = PetEnergyCrgeReqDef::PackSeat(myPlay->m_iTableNumExtra),
                                     .cType = static_cast<uint8_t>(m_iCurChangeType + 1)};
   room::Send(ZQ_GameUdpMsgType::UDP_PET_ENERGY_CRGE_REQ, request);
   Later(&ZQ_PowerExchangePanel::playZhuanHuanSound, kSoundDelay);
+}
+
+void ZQ_PowerExchangePanel::GiveUpWaiting() {
+  m_bWaitForReq = false;
+  exchange_btn->SetInteractable(true);
 }
 
 void ZQ_PowerExchangePanel::playZhuanHuanSound() {
@@ -193,6 +201,8 @@ void ZQ_PowerExchangePanel::playZhuanHuanSound() {
 
 void ZQ_PowerExchangePanel::HandleExchangeRes(const PetEnergyCrgeResDef& notice) {
   REPLACEABLE(this, notice);
+  CancelLater(&ZQ_PowerExchangePanel::GiveUpWaiting);
+  exchange_btn->SetInteractable(true);
   if (const int error = notice.Outcome(); error != rules::kExchanged) {
     m_bWaitForReq = false;
     return ShowAlert(RefusalText(error));

@@ -77,5 +77,6 @@ class ZQ_PowerExchangePanel : public BasePanel {
   void ShowList(bool isOpen);
   void Select(const GameObject& option);
   void SelectHeld();
+  void GiveUpWaiting();
   void PlayCloak(const char* state, GameObject& effect, double seconds);
 };

@@ -51,6 +51,21 @@ TEST_F(PowerExchange, TakesOnePropAtATimeAndLosesNothingWhenItIsOpenedAnew) {
   ExpectAgreement(3);
 }
 
+TEST_F(PowerExchange, OpeningItAnewBeforeTheAnswerTakesNoSecondProp) {
+  const std::string button = "ZQ_PowerExchangePanel/exchange_btn";
+  server.DelayAnswers(3);
+  Exchange();
+  Press("ZQ_PowerExchangePanel/dialog/close_btn");
+  Open();
+  PressOver(button);
+  RunSeconds(7);
+  EXPECT_EQ(user.account.PropCount(kWarhead), 2);
+  server.DelayAnswers(1000);
+  Exchange();
+  RunSeconds(21);
+  EXPECT_TRUE(Find<UIButton>(button)->IsInteractable() && !Panel().m_bWaitForReq);
+}
+
 TEST_F(PowerExchange, TheCloaksPageExchangesNoSecondPropBeforeTheFirstIsThere) {
   Exchange();
   RunSeconds(3);
