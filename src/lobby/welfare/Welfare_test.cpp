@@ -225,19 +225,20 @@ TEST_F(Welfare, TheSignInDealsCardsAndItsWheelStopsOnce) {
   PressAndWait(kClose);
 }
 
-TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightDealsTheNewDaysCards) {
+TEST_F(Welfare, APageOfTheSignInThatIsOpenAtMidnightEndsItsShowAndDealsTheNewDaysCards) {
   EnterLobby();
   Open(FuLiPanelType::QIAN_DAO);
-  const auto takeCards = [] {
+  const auto turnCard = [] {
     RunSeconds(3);
     Press("card3Click");
-    TakeAward();
+    RunSeconds(2);
   };
-  takeCards();
+  turnCard();
   const int64_t gold = user.account.gold;
   calendar::SkipADay();
-  RunSeconds(2);
-  takeCards();
+  TakeAward();
+  turnCard();
+  TakeAward();
   EXPECT_GT(user.account.gold, gold);
   ExpectAgreement();
 }

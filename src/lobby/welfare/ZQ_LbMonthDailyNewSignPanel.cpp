@@ -85,6 +85,7 @@ void Sign::Ask(int request) {
 
 // A reply that was refused, or never comes, must not leave the centre without a way out.
 void Sign::Update() {
+  if (m_isCanClick && std::exchange(isYesterdays_, false)) SetVisible(true);
   if (phase_ != Phase::Asking || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_DAILY_SIGN_INFO)) return;
   phase_ = Phase::Resting;
   SetClickable(true);
@@ -135,7 +136,7 @@ void Sign::SetVisible(bool bVisible) {
 void Sign::BeginDay() {
   m_isGotNewSignInfo = false;
   m_newSignInfoData.alreadySign = 0;
-  if (gameObject->ActiveInHierarchy() && phase_ == Phase::Resting) SetVisible(true);
+  isYesterdays_ = gameObject->ActiveInHierarchy();
 }
 
 void Sign::EnterScene() {

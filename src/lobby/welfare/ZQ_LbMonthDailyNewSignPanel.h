@@ -46,7 +46,7 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   void Start() override;
   void SetVisible(bool bVisible);
-  // Yesterday's signature counts no more.
+  // Yesterday's signature counts no more. A show of its cards or of the wheel goes on to its end.
   void BeginDay();
   void ParseReceiveData(const GetDailySignInfoRes& reply);
   void OnClick(GameObject& pressed) override;
@@ -111,5 +111,6 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   Ref<GameObject> root_;
   Phase phase_ = Phase::Resting;
-  bool isAtWheel_ = false;  // or on the way there
+  bool isYesterdays_ = false;  // the page, which has been open since then
+  bool isAtWheel_ = false;     // or on the way there
 };
