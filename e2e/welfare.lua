@@ -154,7 +154,8 @@ end
 -- A full piggy bank is lost after the last day that the texts name, and not before.
 server.fill_piggy_bank(WHO, 150000000)
 for _, day in ipairs { "2天后", "1天后", "今天" } do
-  logIn()
+  steps.backToLogin()
+  steps.login(WHO, PASSWORD)
   assert(drive.text("pig_tip"):find(day, 1, true) and ledger().piggy_bank == 150000000, "the piggy bank doesn't last until " .. day)
   server.next_day()
 end
