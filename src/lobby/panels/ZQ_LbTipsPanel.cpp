@@ -8,6 +8,7 @@
 #include "engine/widgets/UISprite.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "requests/AwaitedPage.h"
+#include "requests/WaitCover.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
 
 namespace {
@@ -99,7 +100,8 @@ void ZQ_LbTipsPanel::GunStatusTipsFinal() {
 
 void ZQ_LbTipsPanel::Update() {
   REPLACEABLE(this);
-  const bool waiting = ZQ_LbHttpMsgReq::GetReqMsgLongTime() || IsAnyPageSlow();
+  // A cover tells of the wait itself.
+  const bool waiting = !WaitCover::IsUp() && (ZQ_LbHttpMsgReq::GetReqMsgLongTime() || IsAnyPageSlow());
   if (waiting == tipsContent4->gameObject->ActiveSelf()) return;
   if (waiting) return ShowConnectTips();
   tipsContent4->SetVisible(false);
