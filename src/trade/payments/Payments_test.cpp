@@ -742,6 +742,16 @@ TEST_F(Paying, ACardGamesWindowAsksTheGameUntilItReportsOrTimeIsUp) {
   EXPECT_FALSE(ZQ_InfullCommonPanel::CheckIsActive());
   RunSeconds(0.5);
   EXPECT_EQ(Player().m_iQuibPoint(), 600);
+  AnswerAlert();
+
+  ZQ_InfullCommonPanel::GetInstance()->OnInfull(kSixPoints);
+  ZQ_InfullCommonPanel::GetInstance()->m_delOnQuibPointInfullSuccess = [] {
+    ZQ_QuibPointManager::GetInstance().BuyItemWithQuibPoint(kGoldItem, nullptr);
+  };
+  PayCode();
+  server.DelayAnswers(1);
+  for (int answer = 0; answer < 2; ++answer) game.OnInfullSuccess({.iInfullNum = 12});
+  EXPECT_EQ(AlertText(), "") << "the points are being spent";
 }
 
 TEST_F(Paying, InARoomTheGunRestsWhilePointsAndGoodsAreBought) {

@@ -17,6 +17,7 @@
 #include "trade/payments/PaymentHelpers.h"
 #include "trade/payments/Receipts.h"
 #include "trade/payments/ZQ_InfullManager.h"
+#include "trade/payments/points/ZQ_QuibPointManager.h"
 #include "ui/dialogs/ShowAlert.h"
 #include "ui/framework/PanelRecipe.h"
 
@@ -136,6 +137,8 @@ void ZQ_InfullCommonPanel::RequireAccountInfo() {
 
 void ZQ_InfullCommonPanel::OnEventInfullSuccess(const InfullResData& data) {
   REPLACEABLE(this, data);
+  // On a slow line the game answers several times, while the points of the first answer are being spent already.
+  if (ZQ_InfullProfiles::IsQuibPointItemId(m_iItemID) && ZQ_QuibPointManager::GetInstance().IsBuying()) return;
   if (m_iItemID == ZQ_PropManage::g_iMonthCardPackage) Global::g_iMonthCardRemainDays += rules::kMonthCardDays;
   OnInfullSuccess(data.iAddMoney, data.iAddRedGem, data.bIsVipLevUp, data.iActivityCrge, data.iAddGunNum);
 }
