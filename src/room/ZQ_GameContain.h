@@ -32,7 +32,7 @@ enum class FishSource;
 enum class SingleBombType;
 enum class SingleGoldType;
 
-// The driver of a room: it advances the containers in steps of 50 ms of wall time, as the server counts them, and keeps
+// The driver of a room: it advances the containers in steps of 50 ms, as the server counts them, and keeps
 // the pools that they share. The mediators own the containers.
 class ZQ_GameContain : public Component {
  public:

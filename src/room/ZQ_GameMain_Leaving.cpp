@@ -57,7 +57,7 @@ void LogMoneyAuditOf(const std::string& scene) {
 }
 
 // What is being aimed would be used up while the player reads the question.
-bool PutsWeaponBack() {
+bool PutWeaponBack() {
   ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
   const auto nuke = ui.Existing<ZQ_SelectPanel>();
   const auto legendary = ui.Existing<ZQ_BulletSelectPanel>();
@@ -79,7 +79,7 @@ void ZQ_GameMain::OnBackKey() {
   if (Global::IsCoveredByLoading() || CenterServerManage::m_iAgentID == CenterServerManage::kAgentWithExitDialog)
     return;
   if (Global::s_bNeedNewerGuide || UIEventRouter::GoBack()) return;
-  if (PutsWeaponBack()) return;
+  if (PutWeaponBack()) return;
   if (!room_exit::AskInBonusTime(ZQ_AlertPanel::exitGameFun)) AskToLeave();
 }
 
