@@ -1,5 +1,6 @@
 #include "lobby/command/CommandHelpers.h"
 #include "net/records/lobby/ShopRecords.h"
+#include "requests/ZQ_LbHttpMsgReq.h"
 
 using namespace lobby_command;
 
@@ -14,6 +15,13 @@ const LobbyCommandRoutes kRoutes = {
     {Type::INVEST, &ZQ_LbMainCommand::HandleInvestRes},
     {Type::RECEIVE_YIELD, &ZQ_LbMainCommand::HandleReceiveYieldRes},
 };
+
+// A plan may have begun all the same.
+void AskForPlans(int type) {
+  if (type == Type::INVEST) ZQ_LbHttpMsgReq::AskQuietly(Type::INVEST_INFO, InvestInfoReqDef{});
+}
+const bool kAsksForPlans =
+    (ZQ_LbHttpMsgReq::OnRefused.Add(AskForPlans), ZQ_LbHttpMsgReq::OnUnanswered.Add(AskForPlans), true);
 
 }  // namespace
 

@@ -107,6 +107,7 @@ void ZQ_LbLetterPanel::ShowAwardLetter() {
 }
 
 void ZQ_LbLetterPanel::LightTab(bool isSystem) {
+  isAtSystemTab_ = isSystem;
   system_tab->SetSpriteName(isSystem ? "mail_btn_xz" : "mail_btn_wxz");
   system_text->SetSpriteName(isSystem ? "sysmail" : "sysmail_1");
   award_tab->SetSpriteName(isSystem ? "mail_btn_wxz" : "mail_btn_xz");
@@ -189,6 +190,7 @@ void ZQ_LbLetterPanel::FinishClaim(const Claim& claim, const WebRequest& request
     }
   } else if (outcome) {
     ShowAlert(outcome->msg.empty() ? "领取失败，请联系客服" : outcome->msg);
+    isAtSystemTab_ ? ShowSystemLetter() : ShowAwardLetter();  // an earlier claim may have been paid unheard
   } else if (!request.Succeeded()) {
     ShowAlert(ExplainFailure(request));
   }

@@ -55,6 +55,7 @@ class ZQ_LbLetterPanel : public BasePanelNew {
   void FinishClaim(const Claim& claim, const WebRequest& request);
 
   Ref<GameObject> rowTemplate_;
+  bool isAtSystemTab_ = true;
   std::set<std::string> claiming_;  // the addresses that are yet to answer
   int fetches_ = 0;                 // only the last one's list is shown
   int closings_ = 0;                // a claim is shown only if the panel has stayed open

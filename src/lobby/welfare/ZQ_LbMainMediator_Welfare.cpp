@@ -94,7 +94,7 @@ const bool kClosesEmptyPages =
     (ZQ_LbHttpMsgReq::OnRefused.Add(CloseEmptyPage), ZQ_LbHttpMsgReq::OnUnanswered.Add(CloseEmptyPage), true);
 
 void BeginDay() {
-  if (const auto page = ZQ_LbMainMediator::Instance()->m_pLbMonthDailyNewSignPanel) page->BeginDay();
+  if (const auto page = ZQ_LbMainMediator::Instance()->m_pLbMonthDailyNewSignPanel) page->Renew();
 }
 const bool kBeginsDay = (NewDay::Begins.Add(BeginDay), true);
 

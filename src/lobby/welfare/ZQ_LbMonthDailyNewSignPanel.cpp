@@ -83,12 +83,14 @@ void Sign::Ask(int request) {
   ZQ_LbHttpMsgReq::SendGetNewDailySignInfoReq(request);
 }
 
-// A reply that was refused, or never comes, must not leave the centre without a way out.
+// A reply that was refused, or never comes, must not leave the centre without a way out. The day may be signed, or the
+// wheel turned, all the same.
 void Sign::Update() {
-  if (m_isCanClick && std::exchange(isYesterdays_, false)) SetVisible(true);
+  if (m_isCanClick && std::exchange(isOutdated_, false)) SetVisible(true);
   if (phase_ != Phase::Asking || ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(ZQ_LbMsgType::GET_DAILY_SIGN_INFO)) return;
   phase_ = Phase::Resting;
   SetClickable(true);
+  if (m_isGotNewSignInfo) Renew();
 }
 
 void Sign::ResetEffects() {
@@ -133,10 +135,10 @@ void Sign::SetVisible(bool bVisible) {
   if (m_newSignInfoData.alreadySign != 1) SignIn();
 }
 
-void Sign::BeginDay() {
+void Sign::Renew() {
   m_isGotNewSignInfo = false;
   m_newSignInfoData.alreadySign = 0;
-  isYesterdays_ = gameObject->ActiveInHierarchy();
+  isOutdated_ = gameObject->ActiveInHierarchy();
 }
 
 void Sign::EnterScene() {

@@ -46,8 +46,8 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   void Start() override;
   void SetVisible(bool bVisible);
-  // Yesterday's signature counts no more. A show of its cards or of the wheel goes on to its end.
-  void BeginDay();
+  // What is known of the day counts no more, and is asked for anew. A show of cards or wheel goes on to its end.
+  void Renew();
   void ParseReceiveData(const GetDailySignInfoRes& reply);
   void OnClick(GameObject& pressed) override;
   void EnterScene() override;
@@ -111,6 +111,6 @@ class ZQ_LbMonthDailyNewSignPanel : public PopUpPanel {
 
   Ref<GameObject> root_;
   Phase phase_ = Phase::Resting;
-  bool isYesterdays_ = false;  // the page, which has been open since then
-  bool isAtWheel_ = false;     // or on the way there
+  bool isOutdated_ = false;  // the page, which is open
+  bool isAtWheel_ = false;   // or on the way there
 };
