@@ -329,8 +329,7 @@ TEST_F(Security, AMinorsNumberIsTakenOnlyKnowinglyAndNotInPlaceOfAnother) {
   Mediator().Perfectdata1Panel()->Show();
   Receive(Type::FILL_ACCOUNT, XConvert::ToByte(FillAccountMsgResDef{.showNickName = "深海船长"}));
   EXPECT_EQ(ZQ_GlobalData::needFCM, 1);
-  RunSeconds(1);
-  PressAndWait("ZQ_NewGetAwardPanel/confirm_btn");
+  AnswerAlert();
 
   Mediator().IdentityModifyPanel()->Show();
   RunSeconds(0.5);

@@ -7,6 +7,7 @@
 #include "lobby/account/ZQ_LbExchangeCodePanel.h"
 #include "lobby/account/ZQ_LbInformationPanel.h"
 #include "lobby/account/ZQ_LbSetNickNamePanel.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/account/binding/ZQ_LbBindTelphonePanel.h"
 #include "lobby/account/binding/ZQ_LbIdentityModifyPanel.h"
 #include "lobby/account/binding/ZQ_Perfectdata1Panel.h"
@@ -115,7 +116,7 @@ void CarryOverVipPoints(int points) {
 }
 
 void ShowAwards(const GetAwardStruct& awards) {
-  Lobby().GetAwardPanel()->Display(awards, {&Lobby(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
+  ShowBindingReward(awards, {&Lobby(), &ZQ_LbMainMediator::EnterNewcomerRoomIfGuided});
 }
 
 // `oldTotal` is the recharge total in cents.

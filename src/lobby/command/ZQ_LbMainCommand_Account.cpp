@@ -4,11 +4,12 @@
 #include "data/profiles/ZQ_GlobalInfoProfiles.h"
 #include "engine/core/Strings.h"
 #include "engine/host/WebRequest.h"
+#include "lobby/account/binding/AccountBinding.h"
 #include "lobby/command/CommandHelpers.h"
 #include "lobby/vip/RechargeTotal.h"
+#include "net/records/lobby/GetAwardStruct.h"
 #include "net/records/lobby/SessionRecords.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
-#include "trade/awards/ZQ_GetAwardPanel.h"
 
 using namespace lobby_command;
 
@@ -121,5 +122,5 @@ void ZQ_LbMainCommand::HandleBindPcUserId(const Bytes& pMsg) {
     awards.awardNum.push_back(count);
     player.Grant(id, count);
   }
-  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(awards);
+  lobby::ShowBindingReward(awards);
 }

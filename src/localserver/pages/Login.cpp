@@ -70,8 +70,15 @@ Bytes Register(Visitor& visitor, const RegWithDetailReqDef& request) {
       RegWithDetailResDef{.userName = account->name, .pwd = IssueLoginKey(*account), .userId = account->id});
 }
 
+// A guest who has completed the account, but missed the answer, still comes with the old name and its key.
+Account* FindByAnyName(Ledger& ledger, const std::string& name) {
+  if (Account* account = ledger.FindByName(name)) return account;
+  const std::optional<int> guest = rules::GuestNumber(name);
+  return guest ? ledger.Find(*guest) : nullptr;
+}
+
 Account& AccountOfKey(Visitor& visitor, const std::string& name, std::string_view key) {
-  Account* account = visitor.server.ledger.FindByName(name);
+  Account* account = FindByAnyName(visitor.server.ledger, name);
   if (account && IsLoginKey(*account, key)) return *account;
   throw Refusal(LoginError::kUnknownKey, rules::GuestNumber(name) ? "这台服务器上没有该游客，\n请点击“游客登录”重新开始"
                                                                   : "保存的登录信息已失效，请用账号和密码登录");
@@ -97,6 +104,7 @@ Bytes LogIn(Visitor& visitor, const AppLoginReqDef& request) {
                .szRealName = credentials.realName,
                .showHH = kPlayersMayCall,
                .canInfull = HasIdentity(account) || kGuestsMayBuy.IsOn(),
+               .needDelete = account.name == request.szUserName ? "" : request.szUserName.Get(),
                .isNewer = credentials.logins++ == 0},
       .tail = {.bet = 1, .identityType = IsAdult(account) ? kAdult : kMinor, .name = {credentials.realName}}};
   Caller caller{visitor, account};

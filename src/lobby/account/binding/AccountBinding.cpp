@@ -6,6 +6,8 @@
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/scene/Lobby.h"
 #include "requests/ZQ_LbHttpMsgReq.h"
+#include "trade/awards/ZQ_GetAwardPanel.h"
+#include "ui/dialogs/ShowAlert.h"
 
 namespace lobby {
 
@@ -23,6 +25,11 @@ void OpenBindingForm() {
   } else {
     Lobby().Perfectdata1Panel()->Show();
   }
+}
+
+void ShowBindingReward(const GetAwardStruct& reward, Action closed) {
+  if (reward.awardId.empty()) return ShowAlert("绑定成功，奖励已经到账。", {.then = closed});
+  if (const auto panel = ZQ_GetAwardPanel::OfScene()) panel->Display(reward, closed);
 }
 
 }  // namespace lobby

@@ -1,5 +1,6 @@
 // The forms of the message channel with which a player gives the account a name, an owner and a phone.
 
+#include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
 #include "localserver/economy/Recharge.h"
 #include "localserver/lobby/Lobby.h"
@@ -53,7 +54,8 @@ Bytes Certify(Caller& caller, const FillAccountMsgReqDef& request) {
                                                .oldNickName = kHiddenIdNumber});
 }
 
-// A named account sends its own name again, with something that only stands for its password.
+// A named account sends its own name again, with something that only stands for its password. A guest's device keeps
+// its key, so that it gets in even if the answer is lost.
 void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
   if (!IsGuest(caller.account)) {
     if (request.account != caller.account.name) throw Refusal("账号不能更改");
@@ -63,25 +65,35 @@ void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
   RefuseIf(ZQ_RegexHelper::CheckVoskPassword(request.pwd));
   if (caller.server.ledger.FindByName(request.account)) throw Refusal("该账号已被注册，请换一个");
   caller.account.name = request.account.Get();
-  SetPassword(caller.server, caller.account, request.pwd.Get());
+  caller.server.ledger.SetPassword(caller.account, request.pwd.Get());
+}
+
+// Whoever has missed the answer to a form sends it again. Then it succeeds once more, and pays nothing.
+bool IsBoundTo(const Account& account, std::string_view phone) {
+  return !phone.empty() && account.Get<BoundPhone>().number == phone;
 }
 
 Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
   Account& account = caller.account;
-  if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号资料已完善");
-  FillAccountMsgResDef reply{.iResult = kCompletion, .oldNickName = account.name, .bindUserId = account.id};
-  reply.needResetAccount = IsGuest(account);
-  TakeNickname(caller, request.nickName);
-  TakeOwner(account, request);
-  TakeNameAndPassword(caller, request);
-  BindPhone(caller.server, account, request.moboleNum, kCodeToJoinPhone, request.mobileNode);
-
-  const auto awards = RecordsOf<MonsterGameAwardInfo>(RewardBinding(account, kCompletionReward));
-  reply.nickName = account.name;
-  if (reply.needResetAccount) reply.pwd = IssueLoginKey(account);
-  reply.showNickName = account.nickName;
-  reply.awardSize = awards.size();
-  return XConvert::ToByte(reply, awards);
+  std::vector<MonsterGameAwardInfo> awards;
+  const bool isAgain = request.account == account.name && IsBoundTo(account, request.moboleNum);
+  const bool wasGuest = isAgain || IsGuest(account);
+  if (!isAgain) {
+    if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号资料已完善");
+    TakeNickname(caller, request.nickName);
+    TakeOwner(account, request);
+    TakeNameAndPassword(caller, request);
+    BindPhone(caller.server, account, request.moboleNum, kCodeToJoinPhone, request.mobileNode);
+    awards = RecordsOf<MonsterGameAwardInfo>(RewardBinding(account, kCompletionReward));
+  }
+  return XConvert::ToByte(FillAccountMsgResDef{.iResult = kCompletion,
+                                               .needResetAccount = wasGuest,
+                                               .nickName = account.name,
+                                               .oldNickName = rules::GuestName(account.id),
+                                               .bindUserId = account.id,
+                                               .showNickName = account.nickName,
+                                               .awardSize = static_cast<int32_t>(awards.size())},
+                          awards);
 }
 
 Bytes FillAccount(Caller& caller, const FillAccountMsgReqDef& request) {
@@ -121,6 +133,7 @@ struct PhoneBinding {
 PhoneBinding JoinPhone(Caller& caller, const std::string& phone, const std::string& code) {
   Account& account = caller.account;
   if (IsGuest(account)) throw Refusal("请先在大厅点“绑定账号”完善资料");
+  if (IsBoundTo(account, phone)) return {};
   if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号已绑定手机号");
   BindPhone(caller.server, account, phone, kCodeToJoinPhone, code);
   const Items paid = RewardBinding(account, kPhoneReward);
