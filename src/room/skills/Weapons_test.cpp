@@ -14,6 +14,7 @@
 #include "room/guns/ZQ_GunContain.h"
 #include "room/hud/ZQ_SelectPanel.h"
 #include "room/hud/ZQ_UIMediator.h"
+#include "room/hud/menu/ZQ_GameSettingsPanel.h"
 #include "room/hud/scores/ZQ_ZhuanpanPanel.h"
 #include "room/hud/scores/ZhuanPanItem.h"
 #include "room/skills/ZQ_StormSkillSmallPanel.h"
@@ -72,6 +73,16 @@ TEST_F(Weapons, AWarheadChoosesByItselfAndIsKeptWhenItsFishIsLost) {
     EXPECT_EQ(Me().GetPropNum(kBronze), fishIsLost);
     ExpectAgreement(10);
   }
+}
+
+TEST_F(Weapons, AWarheadIsPutBackWhenAWindowOpensOverItsAim) {
+  Spawn(kAwardFish);
+  RunSeconds(0.5);
+  BeginToChoose();
+  Hud().GameSettingsPane()->ShowPanel();
+  RunSeconds(6);
+  EXPECT_FALSE(Me().m_bIsPauseFire);
+  EXPECT_EQ(user.account.PropCount(kBronze), 1);
 }
 
 TEST_F(Weapons, TheGunFiresAgainWhenAThrowIsNeverAnswered) {

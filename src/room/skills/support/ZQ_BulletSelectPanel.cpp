@@ -9,9 +9,11 @@
 #include "engine/input/Input.h"
 #include "engine/motion/clips/ClipPlayer.h"
 #include "engine/reflect/Replaceable.h"
+#include "engine/widgets/UIEventRouter.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
@@ -199,6 +201,7 @@ void ZQ_BulletSelectPanel::StopCountTime() {
 void ZQ_BulletSelectPanel::Update() {
   REPLACEABLE(this);
   if (safeCheck != kNoRequest && RoomNowMs() - safeCheck >= kMsToAnswer) return SafeCheck();
+  if (UIBackdrop::CoversScene() && PutBack()) return;  // or else it would be thrown behind a window
   std::vector<Ref<IFishEntity>> candidates = GetAimFish();
   if (candidates.empty()) return OnNoAims(true);
   if (HasGone(m_curFish)) {
@@ -222,7 +225,7 @@ void ZQ_BulletSelectPanel::CheckFishMove() {
 
 void ZQ_BulletSelectPanel::CheckFishSelect() {
   REPLACEABLE(this);
-  if (HasChosen() || !Input::PointerDown()) return;
+  if (HasChosen() || !Input::PointerDown() || UIEventRouter::IsPointerOverUI()) return;
   for (const Ref<IFishEntity>& fish : FishUnderPointer()) {
     if (ZQ_FishContain::bDontSelectFish(fish->GetFishEntityData().FishID)) return;
     if (IsMarked(*fish)) return Choose(fish);
