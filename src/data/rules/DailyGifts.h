@@ -15,4 +15,7 @@ inline constexpr std::array kDailyGiftsAWeek{2, 3, 4, 4, 3, 3, 4};
 // The login parameter that tells how many have been bought this week.
 inline std::string DailyGiftsBought(int level) { return "daily gifts of VIP " + std::to_string(level); }
 
+// The one that tells when that week ends, in Unix seconds.
+inline constexpr const char* kEndOfWeek = "end of the week of daily gifts";
+
 }  // namespace rules

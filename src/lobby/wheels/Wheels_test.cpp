@@ -91,6 +91,22 @@ TEST_F(Wheels, AWheelThatIsOpenAtMidnightHasTheNewDaysTurns) {
   EXPECT_EQ(TextOf("remain_times_lab"), "2");
 }
 
+TEST_F(Wheels, AWheelThatTurnsAtMidnightKeepsItsCrystalUntilTheAwardIsTaken) {
+  ZQ_LbHttpMsgReq::SendGetVipLottInfoReq();
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbVipLottPanel"); }));
+  ZQ_LbVipLottPanel& wheel = *Mediator().VipLottPanel();
+  const std::string drawn = wheel.random_prop_spr->SpriteName();
+  Press("lott_btn");
+  RunSeconds(1);
+  localserver::calendar::SkipADay();
+  RunSeconds(8);
+  EXPECT_EQ(wheel.random_prop_spr->SpriteName(), drawn);
+  ASSERT_TRUE(RunUntil([] { return CanPress("ZQ_NewGetAwardPanel/confirm_btn"); }));
+  Press("ZQ_NewGetAwardPanel/confirm_btn");
+  RunSeconds(1);
+  EXPECT_NE(wheel.random_prop_spr->SpriteName(), drawn);
+}
+
 TEST_F(Wheels, AWheelCantBeLeftOnceItsDrawHasBeenAskedFor) {
   ZQ_LbHttpMsgReq::SendLumioShareReq(1);
   ASSERT_TRUE(RunUntil([] { return Shows("ZQ_LbShareLottPanel"); }));

@@ -70,7 +70,7 @@ void ZQ_LbVipLottPanel::GetLottAwardList(std::vector<LottAwardInfo> awardList) {
 void ZQ_LbVipLottPanel::ReplaceRandomProp() {
   REPLACEABLE(this);
   LottAwardInfo* sector = CrystalSector();
-  if (!sector) return;
+  if (!sector || m_bRotating) return;  // a turning wheel keeps what has been drawn from it
   sector->iAwardID = Player().m_iVipLottRandomPropId;
   ShowPropPicture(*random_prop_spr, PictureOf(sector->iAwardID));
 }
@@ -171,4 +171,5 @@ void ZQ_LbVipLottPanel::OnLottOver() {
   REPLACEABLE(this);
   PrizeWheelPanel::OnLottOver();
   skip_btn->SetVisible(false);
+  ReplaceRandomProp();  // it may have turned over midnight
 }

@@ -1,8 +1,14 @@
+#include "data/LoginParameters.h"
 #include "data/global/ZQ_GlobalData.h"
+#include "data/rules/DailyGifts.h"
+#include "engine/widgets/controls/UIButton.h"
 #include "lobby/boxes/ZQ_LbBaoXiangPanel.h"
 #include "lobby/mediator/ZQ_LbMainMediator.h"
 #include "lobby/vip/ZQ_LbVIPAwardPanel.h"
+#include "localserver/Calendar.h"
 #include "testing/InLobby.h"
+#include "trade/vip/VipInfo.h"
+#include "trade/vip/ZQ_VipPanel.h"
 
 namespace {
 
@@ -40,6 +46,17 @@ TEST_F(VipDay, TheGoldThatIsMadeUpCountsToTheSumWithoutTheBonusAndIsShownOnce) {
   Press("ZQ_NewGetAwardPanel/confirm_btn");
   gifts.CheckVipComplement();
   EXPECT_FALSE(Shows("ZQ_LbBaoXiangPanel"));
+}
+
+TEST_F(VipDay, TheGiftsOfAWeekAreOnSaleAgainInTheNext) {
+  constexpr int kLevel = rules::kFirstLevelOfDailyGifts;
+  LoginParameters::Set(rules::DailyGiftsBought(kLevel), rules::kDailyGiftsAWeek.front());
+  VipInfo& page = *ZQ_VipPanel::GetInstance()->nowVipInfo;
+  page.Refresh(kLevel);
+  EXPECT_FALSE(page.buy_btn->gameObject->ActiveSelf());
+  for (int day = 0; day < localserver::calendar::kDaysAWeek; ++day) localserver::calendar::SkipADay();
+  page.Refresh(kLevel);
+  EXPECT_TRUE(page.buy_btn->gameObject->ActiveSelf());
 }
 
 }  // namespace

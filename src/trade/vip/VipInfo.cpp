@@ -1,5 +1,6 @@
 #include "trade/vip/VipInfo.h"
 
+#include "app/util/TimeUtil.h"
 #include "assets/AssetsUtil.h"
 #include "assets/ZQ_GunRes.h"
 #include "data/LoginParameters.h"
@@ -38,6 +39,7 @@ std::shared_ptr<VipDailyGiftAttribute> DailyGiftOf(int page) {
 }
 
 bool IsSoldOut(const VipDailyGiftAttribute& gift) {
+  if (TimeUtil::serverRealTimeStamp() >= LoginParameters::Get(rules::kEndOfWeek)) return false;
   const int index = gift.vipLevel - rules::kFirstLevelOfDailyGifts;
   return index >= 0 && index < std::ssize(rules::kDailyGiftsAWeek) &&
          LoginParameters::Get(rules::DailyGiftsBought(gift.vipLevel)) >= rules::kDailyGiftsAWeek[index];

@@ -111,6 +111,8 @@ Bytes OpenBox(Caller& caller, const GetVipAwardReqDef& request) {
 void TellRewards(Caller& caller, AuthenticationReply& reply) {
   const VipRewards& rewards = caller.account.Get<VipRewards>();
   reply.combined.vipAwardFlag = rewards.boxesClaimed;
+  const int nextMonday = calendar::MondayOf(calendar::Today()) + calendar::kDaysAWeek;
+  reply.parameters.Tell(rules::kEndOfWeek, calendar::StartOf(nextMonday));
   for (const auto& [itemId, times] : *rewards.giftsOfWeek) {
     reply.parameters.Tell(rules::DailyGiftsBought(itemId - rules::kItemsOfDailyGifts), times);
   }
