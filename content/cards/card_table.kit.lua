@@ -20,10 +20,13 @@ function cardTable.root(spec)
   }, spec))
 end
 
--- For a `MsgWaitPanel`.
-function cardTable.waitPanel(depth)
-  return panel { depth = depth or 300,
-    area "blocker" { size = { 6000, 3000 }, hit = true },
+-- For a `MsgWaitPanel`. exit: the size of the top left corner that takes presses all the same, for the game's way out.
+function cardTable.waitPanel(exit)
+  exit = exit or 0
+  return panel { depth = 300,
+    anchor "top_left" { side = "TopLeft",
+      area "blocker" { size = { 6000, 3000 }, at = { exit + 3000, 0 }, hit = true },
+      area "blocker_below" { size = { 6000, 3000 }, at = { 0, -exit - 1500 }, hit = true } },
     sprite "loading_spr" { atlas = "CardTable", picture = "spinner", size = { 104, 104 }, spinning(1.1) },
   }
 end

@@ -20,8 +20,9 @@ local messageBox = panel { depth = depths.dialog,
   label "LabCountDown" { style = "gold", at = { 106, -68 }, active = false },
 }
 
+-- No backdrop, since Escape leads out of a wait.
 local overlay = panel { depth = depths.overlay,
-  backdrop "Mask" { alpha = 0.45 },
+  sprite "Mask" { picture = "white", color = "#010816", alpha = 0.45, size = { 6000, 3000 }, hit = true },
   sprite "Spinner" { atlas = "CardTable", picture = "spinner", size = { 104, 104 }, at = { 0, 20 }, spinning(1.1) },
   label "Label" { style = "caption", text = "请稍候…", at = { 0, -60 } },
 }

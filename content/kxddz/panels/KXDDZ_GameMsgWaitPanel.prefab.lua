@@ -1,1 +1,1 @@
-return require("card_table").waitPanel()
+return require("card_table").waitPanel(84)

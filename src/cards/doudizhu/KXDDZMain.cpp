@@ -80,6 +80,7 @@ void KXDDZMain::OnAssetLoadFinish() {
   KXDDZ_GameBackPanel::GetInstance()->Display();
   KXDDZ_GameStartPanel::GetInstance()->Display();
   KXDDZ_BullTip::GetInstance()->Display();
+  KXDDZ_GameMsgWaitPanel::GetInstance()->SetVisible(true);  // for the login
   SetUpSceneSound();
   CardGameMain::OnAssetLoadFinish();
   UILoadManager::GetInstance().OnAssetLoadProcess(1);

@@ -20,6 +20,15 @@ constexpr char kHand[] = "33445566778899TJQ";
 constexpr char kLinkLost[] = "断开连接咯\n请尝试重新连接服务器";
 constexpr char kOk[] = "KXDDZ_GameTipsPanel_prefab/okBtn";
 
+TEST_F(BeforeDouDizhu, AWaitForTheLoginIsShownAndLeavesTheWayOutFree) {
+  server.DelayAnswers(1000);
+  Scene::Load("KXDDZ");
+  RunFrames(2);
+  AwaitShown("loading_spr");
+  Await([] { return CanPress("exit_btn"); });
+  EXPECT_FALSE(CanPress("music_btn") || CanPress("lott_btn"));
+}
+
 TEST_F(AtDouDizhu, BetweenGamesTheLinkMendsItselfButOnlyThreeTimesInARow) {
   game.FindPlayer(user.account.id)->Cut();
   RunSeconds(1);

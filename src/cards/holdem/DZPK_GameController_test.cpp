@@ -136,8 +136,9 @@ TEST_F(HoldemHand, EmptyClocksPassAndGiveUpAndTheShowdownSkipsThoseWhoDid) {
 TEST_F(BeforeHoldem, AServerThatNeverAnswersLeadsBackToTheLobby) {
   server.DelayAnswers(1000);
   Load();
+  Await("DZPK_PendingPanel_prefab");
+  EXPECT_TRUE(CanPress("BtnSet"));
   ASSERT_TRUE(RunUntil([] { return AlertText() == "服务器没有响应，请稍后再试"; }, 40));
-  EXPECT_TRUE(Shows("DZPK_PendingPanel_prefab"));
   AnswerAlert();
   EXPECT_TRUE(RunUntil([] { return Scene::ActiveName() == "ZQ_Lobby"; }));
 }

@@ -127,7 +127,12 @@ void DZPK_GameUIMediator::ReleaseMessages() {
   if (m_dispatcher) m_dispatcher->UnlockMsg();
 }
 
-void DZPK_GameUIMediator::SetWaiting(bool waiting) { Controller().InitPendingPanel()->SetVisible(waiting); }
+// Whoever waits for a seat can still reach the way out.
+void DZPK_GameUIMediator::SetWaiting(bool waiting) {
+  const Ref<DZPK_PendingPanel> overlay = Controller().InitPendingPanel();
+  overlay->m_mask->SetVisible(!waiting || Controller().IsOccupied(kOwnPos));
+  overlay->SetVisible(waiting);
+}
 
 void DZPK_GameUIMediator::SendSitDownReq() {
   SetWaiting(true);

@@ -71,7 +71,7 @@ class DZPK_GameUIMediator : public Object, public IGameLogicMediator {
   using Handlers = std::map<int, std::function<void(DZPK_GameUIMediator&, const Bytes&)>>;  // by type
 
   static const Handlers& AllHandlers();
-  // Shows or hides the overlay that blocks the table.
+  // Shows or hides the overlay, which blocks the table once the player has a seat.
   static void SetWaiting(bool waiting);
 
   void OnLinked();

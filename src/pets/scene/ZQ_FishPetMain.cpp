@@ -65,7 +65,7 @@ namespace {
 
 constexpr int kGiveUpSeconds = 5;
 constexpr double kLatterUncoverSeconds = 2;
-constexpr double kSecondsUntilShown = 2;  // that the aquarium is still being asked for
+constexpr double kSecondsUntilShown = 1;  // that the aquarium is still being asked for
 constexpr double kExitRetrySeconds = 0.1;
 
 // The background's template is placed for a screen of this shape.
@@ -242,6 +242,7 @@ void ZQ_FishPetMain::Update() {
 }
 
 void ZQ_FishPetMain::AskToLeave() {
+  if (pets::Params().g_iInitLeftSteps > 0) return GetInstance()->ExceptionExitFun();  // nothing has begun yet
   if (const auto requests = ZQ_FPMainMediator::Instance()->m_pFPSendingMsgPanel) requests->OnLeave();
 }
 

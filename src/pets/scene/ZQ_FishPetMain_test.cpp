@@ -58,6 +58,15 @@ TEST_F(PetScene, ALostReportEndsTheVisitAndTheNextFindsThePetStillRipe) {
   ExpectAgreement();
 }
 
+TEST_F(PetScene, EscapeLeadsBackFromAnAquariumThatDoesNotCome) {
+  server.DelayAnswers(1000);
+  Scene::Load("ZQ_Fish_Pet");
+  ASSERT_TRUE(RunUntil([] { return Shows("ZQ_FPSendingMsgPanel_prefab/tip_spr/tip_lab"); }, 20));
+  Strike(Key::Back);
+  server.DelayAnswers(0);
+  EXPECT_TRUE(ReachesLobby());
+}
+
 TEST_F(PetScene, AVisitDoesNotWaitForWhatTheLastOneLeftPending) {
   EnterAquarium();
   Me().m_bSendingMessage = Me().m_bRefreshPet = true;
