@@ -30,9 +30,11 @@ QuietQuestion* QuestionUnderWay(int type) {
   return question != questions.end() && question->second.isUnderWay ? &question->second : nullptr;
 }
 
-bool IsAnybodyWaiting() {
-  return WaitCover::IsUp() || std::ranges::any_of(ZQ_LbHttpMsgReq::m_dicSendReqMsg,
-                                                  [](const auto& request) { return !QuestionUnderWay(request.first); });
+// For an answer, since so many seconds.
+bool IsAnybodyWaiting(double seconds) {
+  return std::ranges::any_of(ZQ_LbHttpMsgReq::m_dicSendReqMsg, [seconds](const auto& request) {
+    return !QuestionUnderWay(request.first) && Clock::Now() - request.second >= seconds;
+  });
 }
 
 void SendDueQuestions() {
@@ -93,7 +95,7 @@ bool ZQ_LbHttpMsgReq::MsgTypeWhetherSendReq(int iMsgType) {
 
 bool ZQ_LbHttpMsgReq::GetReqMsgLongTime() {
   REPLACEABLE();
-  return watch.IsAnySlow();
+  return IsAnybodyWaiting(RequestWatch::kSlow);
 }
 
 void ZQ_LbHttpMsgReq::GetMsgRes(int iMsgType) {
@@ -113,7 +115,7 @@ void ZQ_LbHttpMsgReq::Forget(int iMsgType) {
 
 void ZQ_LbHttpMsgReq::UnlockScreen() {
   const auto lock = global_hooks::lobbyInputLock();
-  if (lock && !IsAnybodyWaiting()) lock->UnlockScreen();
+  if (lock && !WaitCover::IsUp() && !IsAnybodyWaiting(0)) lock->UnlockScreen();
 }
 
 void ZQ_LbHttpMsgReq::Update() {

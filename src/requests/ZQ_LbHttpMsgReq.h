@@ -42,7 +42,7 @@ class ZQ_LbHttpMsgReq {
 
   static bool MsgTypeWhetherSendReq(int iMsgType);
   static bool IsAnyPending() { return !m_dicSendReqMsg.empty(); }
-  // Whether any request has waited for a second.
+  // Whether the player has waited for an answer for a second.
   static bool GetReqMsgLongTime();
   // The request of that type has been answered.
   static void GetMsgRes(int iMsgType);

@@ -43,6 +43,14 @@ TEST_F(LobbyRequests, OneOfATypeIsUnderWayAndLocksTheScreenUntilItsReply) {
   EXPECT_TRUE(AskForRooms());
 }
 
+TEST_F(LobbyRequests, NobodyIsShownToWaitForAQuietQuestion) {
+  server.DelayAnswers(2);
+  ZQ_LbHttpMsgReq::AskQuietly(ZQ_LbMsgType::GET_ROOM_LIST_INFO, GetRoomListInfoReqDef{});
+  RunSeconds(1.5);
+  EXPECT_TRUE(IsUnderWay());
+  EXPECT_FALSE(ZQ_LbHttpMsgReq::GetReqMsgLongTime());
+}
+
 TEST_F(LobbyRequests, OneWithoutAReplyIsGivenUpButItsAnswerMayStillCome) {
   server.DelayAnswers(25);
   AskForRooms();
