@@ -10,9 +10,11 @@
 #include "events/EventTypes.h"
 #include "events/EventUtils.h"
 #include "net/session/GDUtil.h"
+#include "net/session/SessionMessages.h"
 #include "room/FPSChecker.h"
 #include "room/camera/CameraService.h"
 #include "room/camera/ZQ_CameraMediator.h"
+#include "room/net/ZQ_GameLogicCommand.h"
 #include "script/LuaManager.h"
 #include "testing/InRoom.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
@@ -84,6 +86,15 @@ TEST_F(RoomStart, AFailedDownloadLeadsBackToTheLobby) {
   RunSeconds(4);
   EXPECT_FALSE(Main().BackGroundManager());
   EXPECT_TRUE(RunUntil(LobbyTakesInput));
+}
+
+TEST_F(RoomStart, WhoeverIsKickedOutBeforeTheLoadingEndsReadsWhy) {
+  BeginToEnterRoom();
+  ASSERT_NE(Global::canChangeScence, 1);
+  ZQ_GameLogicCommand::GetInstance()->HandleInsideMsg(SessionMessages::KICK_OUT_SERVER_MSG_COMMAND,
+                                                      Value::ListOf("您被管理员踢出!", 4));
+  EXPECT_EQ(AlertText(), "您被管理员踢出!");
+  EXPECT_EQ(Global::canChangeScence, 1) << "the loading screen lies over it";
 }
 
 TEST_F(RoomMain, APendingReturnIsTakenWhenTheLoadingEnds) {

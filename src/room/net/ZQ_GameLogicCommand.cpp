@@ -176,7 +176,7 @@ void ZQ_GameLogicCommand::HandleFailure(const std::string& name, const Value& co
   } else if (name == NOT_CENTER_SERVER_NUM) {
     GiveUp("房间已满员");
   } else if (name == KICK_OUT_SERVER_MSG_COMMAND) {
-    if (content.GetKind() == Value::Kind::List) ShowExitAlert(content[0].As<std::string>());
+    if (content.GetKind() == Value::Kind::List) GiveUp(content[0].As<std::string>());
   } else if (name == SocketStatusInfo::SOCKET_ERROR) {
     GiveUp("与服务器连接中断,请重新进入");
     Log::Warning("The main socket failed: {}", DetailOf(content));
