@@ -128,7 +128,7 @@ void WebRequest::PollAll() {
 
 void WebRequest::Poll() {
   const double now = Clock::RealNow();
-  WebTransfer::News news = now < deafUntil_ ? WebTransfer::News() : transfer_->TakeNews();
+  WebTransfer::News news = now < deafUntil_ ? WebTransfer::News{.connected = true} : transfer_->TakeNews();
   if (!news.bytes.empty() || news.status != status_ || news.uploadProgress != uploadProgress_) lastHeardAt_ = now;
   state_ = State::Processing;
   status_ = news.status;
