@@ -119,7 +119,7 @@ void ZQ_FPOperationPanel::Update() {
     harvest_btn->SetVisible(IsAnyPetRipe());
     OfferFoodIf(me.IsPetInBowlHungry());
   } else if (me.m_iVisitType == pets::kVisitFriend) {
-    const bool mayHelp = !me.IsHelpUsedUp();
+    const bool mayHelp = me.MayHelp();
     if (mayHelp && !me.m_dicOtherFishPet.contains(me.m_iCurVisitUserId)) return;  // the pets are yet to come
     OfferFoodIf(mayHelp && me.IsVisitedPetHungry());
   }

@@ -34,7 +34,7 @@ void ZQ_PetBase::HungryUpdate() {
 }
 
 ZQ_PetBase::FoodSearch ZQ_PetBase::FindFood() {
-  if (Me().IsVisiting() && Me().IsHelpUsedUp()) {
+  if (Me().IsVisiting() && !Me().MayHelp()) {
     Food().FlyAwayFood();
     return kNoHelpLeft;
   }
