@@ -31,6 +31,7 @@ void ZQ_FPShipTaskEntryPanel::Init() {
 }
 
 void ZQ_FPShipTaskEntryPanel::OnGetNewTask() {
+  clockChange_ = {};  // the order's times are new, whatever the machine has slept before
   CancelLater(&Panel::RefreshTime);
   Repeat(&Panel::RefreshTime, 1, 1);
 }

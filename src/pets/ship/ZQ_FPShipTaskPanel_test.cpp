@@ -3,10 +3,13 @@
 #include "engine/input/Input.h"
 #include "engine/widgets/UIDriver.h"
 #include "localserver/Calendar.h"
+#include "net/InsideMsgUtil.h"
 #include "net/RecordReader.h"
+#include "pets/model/PetRules.h"
 #include "pets/protocol/ShipRecords.h"
 #include "pets/protocol/ZQ_FPMsgType.h"
 #include "pets/scene/ZQ_FPMainMediator.h"
+#include "pets/scene/ZQ_FPSendingMsgPanel.h"
 #include "testing/InAquarium.h"
 
 namespace {
@@ -48,6 +51,16 @@ TEST_F(PetShip, AnOrderCanBeChangedWhileTheShipSailsAndIsFollowedByTheNext) {
   for (int days = 0; days < 2; ++days) localserver::calendar::SkipADay();
   ASSERT_TRUE(RunUntil([&] { return Order().m_iTaskId == order + 1; }));
   EXPECT_FALSE(Shows("board/time_lab"));
+}
+
+TEST_F(PetShip, TheFirstOrderStaysWholeAfterASleepBeforeIt) {
+  EnterAquarium();
+  localserver::calendar::SkipADay();
+  Kept().level = Me().m_iAquariumLevel = pets::kFirstShipLevel;
+  InsideMsgUtil::SendInsideMsg(ZQ_FPSendingMsgPanel::SEND_GET_SHIP_TASK_REQ, AquariumShipTaskReqDef{});
+  ASSERT_TRUE(RunUntil([] { return Order().IsSailing(); }));
+  RunSeconds(2);
+  EXPECT_TRUE(Order().IsSailing());
 }
 
 TEST_F(PetShip, ADeliveryNeedsItsGoodsAndAChoice) {
