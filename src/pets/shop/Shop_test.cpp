@@ -124,7 +124,7 @@ TEST_F(PetShops, ATopUpWaitsForItsPaymentOrGivesUp) {
   WebRequest::Get(str::Replace(openedPages[0], "/pay?", "/pay/confirm?"));
   ASSERT_TRUE(RunUntil([] { return !Shows("count_lab"); }));
   EXPECT_EQ(user.account.points, 600);
-  TakeAlert();
+  EXPECT_THAT(TakeAlert(), HasSubstr("充值成功，获得6点券\n"));
   EXPECT_EQ(ZQ_GlobalData::g_iTotalInfullNum, user.account.rechargeTotal);
 
   waiting.OnInfull(7);

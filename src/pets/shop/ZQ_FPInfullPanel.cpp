@@ -11,6 +11,7 @@
 #include "pets/scene/ZQ_FishPetMain.h"
 #include "trade/offers/ZQ_GameLuaBrige.h"
 #include "trade/payments/PayAddress.h"
+#include "trade/payments/Receipts.h"
 #include "ui/dialogs/ShowAlert.h"
 
 namespace {
@@ -29,7 +30,7 @@ std::string SuccessText(int itemId, int gold, int gems) {
                                      "充值成功，获得月卡礼包！当日额外获得\n[ffff00]{}[ffffff]金币,[ffff00]{}[ffffff]"
                                      "钻石，更多免费道具将从明天开始领取！",
                                      gold, gems)
-                               : "充值成功，获得";
+                               : payments::ReceivedText(itemId);
   return fmt::format("{}\n充值用户id:{}", gain, Global::m_iUserId);
 }
 

@@ -62,6 +62,11 @@ std::string TakeGoldPackage(int itemId) {
   return text;
 }
 
+std::string ReceivedText(int itemId) {
+  const auto package = ZQ_InfullProfiles::GetQuibPointItemAttribute(itemId);
+  return kReceived + (package ? package->name : "");
+}
+
 std::string GunText(BoughtGun gun, bool isRenewal) {
   return fmt::format("炮台[ffff00]{}[ffffff]{}", ZQ_SpecialGunProfiles::GetEquipmentName(gun.id),
                      isRenewal ? fmt::format("有效期{}天", gun.days) : "");

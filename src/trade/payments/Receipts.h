@@ -28,7 +28,8 @@ std::string WingText(int itemId, bool isRenewal);
 // Empty unless the item is a gold package. It also takes the package's background as the player's.
 std::string TakeGoldPackage(int itemId);
 
-// The texts of a waiting window.
+// The texts of a waiting window. The first begins them all, and names a package of points.
+std::string ReceivedText(int itemId);
 std::string GunText(BoughtGun gun, bool isRenewal);
 std::string MoneyText(int itemId, int64_t gold, int gems);
 

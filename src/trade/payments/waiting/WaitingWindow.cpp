@@ -69,11 +69,6 @@ bool WaitingWindow::ResumePurchaseAfter(int itemId) {
   return true;
 }
 
-std::string WaitingWindow::ReceivedText(int itemId) {
-  const auto package = ZQ_InfullProfiles::GetQuibPointItemAttribute(itemId);
-  return kReceived + (package ? package->name : "");
-}
-
 void WaitingWindow::NoteBoughtGold(int64_t gold) {
   if (gold < 1) return;
   Global::dayStartMoney += gold;

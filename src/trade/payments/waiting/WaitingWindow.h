@@ -40,8 +40,6 @@ class WaitingWindow : public BasePanel, public IWebViewClose {
   std::string FailInfoOr(const std::string& usual) const;
   // Goes on with the waiting purchase if the item was a package of points, and tells whether it did.
   bool ResumePurchaseAfter(int itemId);
-  // The start of the success text, which names a package of points.
-  static std::string ReceivedText(int itemId);
   static void NoteBoughtGold(int64_t gold);
   // Of points.
   virtual void SetBalance(int hundredths);
