@@ -81,6 +81,6 @@ return panel { depth = 50,
     component "ClipPlayer" { clips = { { name = "pop", tracks = { { property = "scale", ease = "OutQuad", keys = { { 0, 0.1 }, { 0.14, 1.08 }, { 0.22, 1 } } } } } } },
     pet.part "tail" { picture = "paper", size = { 44, 44 }, at = { 50, 12 }, rotation = 45 },
     pet.part "paper" { picture = "paper", size = { 360, 104 }, at = { 0, 56 } },
-    ink "say_lab" { fontSize = 22, size = { 334, 90 }, at = { 0, 56 } },
+    ink "say_lab" { fontSize = 20, size = { 344, 90 }, at = { 0, 56 } },
   },
 }
