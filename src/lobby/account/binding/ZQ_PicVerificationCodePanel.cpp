@@ -26,12 +26,14 @@ void ZQ_PicVerificationCodePanel::Start() {
   if (!StartOnce()) return;
   iPicCodeWidth = pic_verification_code->Width();
   iPicCodeHeight = pic_verification_code->Height();
+  code_input->onSubmit.Add({this, &ZQ_PicVerificationCodePanel::Confirm});
   Hide();
 }
 
 void ZQ_PicVerificationCodePanel::Display(ConfirmCallBack confirm, Action cancel) {
   REPLACEABLE(this, confirm, cancel);
   Show();
+  code_input->SetSelected(true);
   confirmCallBack = confirm;
   cancelCallBack = cancel;
   FetchPicture();
