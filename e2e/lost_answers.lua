@@ -100,6 +100,13 @@ lose(function() press "ZQ_AlertPanel/alert_confirm_btn" end)
 assert(drive.shows "plan_1/receive_btn1" and not drive.shows "plan_1/invest_btn1", "the plan is offered again")
 press "ZQ_LbInvestPanel/dialog/close_btn"
 
+press "shop_btn"
+lose(function() press "Shop_Button_NoPointCount" end)
+press "Shop_Button_NoPointCount"
+steps.dismissAlert "今日已领取"
+assert(drive.text "Shop_Button_NoPointCount/Button_Label" == "已领取")
+press "ZQ_ShopPanel/root/Close_Btn"
+
 press "fuli_btn"
 press "qiandao_btn"
 lose(function() drive.await(function() return me().signed_in end) end)
