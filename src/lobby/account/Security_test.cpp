@@ -342,6 +342,31 @@ TEST_F(Security, AMinorsNumberIsTakenOnlyKnowinglyAndNotInPlaceOfAnother) {
   EXPECT_TRUE(IsIdentity(server, user.account, kOwner, kChild));
 }
 
+// As by a client that has missed the answer.
+TEST_F(Security, AnOwnerWhoIsNamedAgainIsAcceptedAndAnotherIsnt) {
+  constexpr int kRefused = 255;
+  const auto isAccepted = [&](int type, const auto& form) {
+    return XConvert::ToObject<int32_t>(server.Ask(type, XConvert::ToByte(form), user.account.id, user.token)) !=
+           kRefused;
+  };
+  const auto certifies = [&](const char* name) {
+    return isAccepted(Type::FILL_ACCOUNT, FillAccountMsgReqDef{.realName = name, .idCard = kChild});
+  };
+  EXPECT_TRUE(certifies(kOwner));
+  EXPECT_TRUE(certifies(kOwner));
+  EXPECT_FALSE(certifies("李四"));
+
+  const auto changesTo = [&](const char* name) {
+    return isAccepted(
+        Type::HANDLE_REBIND_IDCRAD,
+        ReBindIdCardReq{.oldRealName = kOwner, .oldIdCrad = kChild, .newRealName = name, .newIdCrad = kIdentity});
+  };
+  EXPECT_TRUE(changesTo("李四"));
+  EXPECT_TRUE(changesTo("李四"));
+  EXPECT_FALSE(changesTo("王五"));
+  EXPECT_TRUE(IsIdentity(server, user.account, "李四", kIdentity));
+}
+
 TEST_F(Security, CodesAreExchangedOnceAndReadNoOtherFile) {
   Settings::Set("exchange_codes", "ocean2025:0x20000,1x20");
   EnterLobby();

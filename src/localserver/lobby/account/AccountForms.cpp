@@ -1,4 +1,5 @@
-// The forms of the message channel with which a player gives the account a name, an owner and a phone.
+// The forms of the message channel with which a player gives the account a name, an owner and a phone. Whoever has
+// missed the answer sends the form again: then it succeeds once more, and pays nothing.
 
 #include "data/rules/Guests.h"
 #include "engine/core/Strings.h"
@@ -27,6 +28,10 @@ constexpr int kVipPointsForPhone = 6 * kOnePoint;
 
 bool IsGuest(const Account& account) { return ZQ_RegexHelper::JudgeIsTourist(account.name); }
 
+bool IsBoundTo(const Account& account, std::string_view phone) {
+  return !phone.empty() && account.Get<BoundPhone>().number == phone;
+}
+
 void TakeNickname(Caller& caller, const std::string& typed) {
   const std::string nickname(str::Trim(typed));  // the rule would let a last line feed pass
   RefuseIf(ZQ_RegexHelper::CheckNickname(nickname));
@@ -41,14 +46,15 @@ Bytes ChangeNickname(Caller& caller, const std::string& nickname) {
   return XConvert::ToByte(FillAccountMsgResDef{.iResult = kNickname, .nickName = caller.account.nickName});
 }
 
-void TakeOwner(Account& account, const FillAccountMsgReqDef& request) {
-  if (HasIdentity(account) && request.idCard == kHiddenIdNumber) return;  // the client has no more than that
-  if (HasIdentity(account)) throw Refusal("您的账号已完成实名认证");
-  KeepIdentity(account, request.realName, request.idCard);
+void TakeOwner(Caller& caller, const FillAccountMsgReqDef& request) {
+  Account& account = caller.account;
+  if (!HasIdentity(account)) return KeepIdentity(account, request.realName, request.idCard);
+  if (request.idCard == kHiddenIdNumber) return;  // the client has no more than that
+  if (!IsIdentity(caller.server, account, request.realName, request.idCard)) throw Refusal("您的账号已完成实名认证");
 }
 
 Bytes Certify(Caller& caller, const FillAccountMsgReqDef& request) {
-  TakeOwner(caller.account, request);
+  TakeOwner(caller, request);
   return XConvert::ToByte(FillAccountMsgResDef{.iResult = kCertification,
                                                .nickName = caller.account.Get<Credentials>().realName,
                                                .oldNickName = kHiddenIdNumber});
@@ -68,11 +74,6 @@ void TakeNameAndPassword(Caller& caller, const FillAccountMsgReqDef& request) {
   caller.server.ledger.SetPassword(caller.account, request.pwd.Get());
 }
 
-// Whoever has missed the answer to a form sends it again. Then it succeeds once more, and pays nothing.
-bool IsBoundTo(const Account& account, std::string_view phone) {
-  return !phone.empty() && account.Get<BoundPhone>().number == phone;
-}
-
 Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
   Account& account = caller.account;
   std::vector<MonsterGameAwardInfo> awards;
@@ -81,7 +82,7 @@ Bytes Complete(Caller& caller, const FillAccountMsgReqDef& request) {
   if (!isAgain) {
     if (!account.Get<BoundPhone>().number.empty()) throw Refusal("您的账号资料已完善");
     TakeNickname(caller, request.nickName);
-    TakeOwner(account, request);
+    TakeOwner(caller, request);
     TakeNameAndPassword(caller, request);
     BindPhone(caller.server, account, request.moboleNum, kCodeToJoinPhone, request.mobileNode);
     awards = RecordsOf<MonsterGameAwardInfo>(RewardBinding(account, kCompletionReward));
@@ -104,8 +105,12 @@ Bytes FillAccount(Caller& caller, const FillAccountMsgReqDef& request) {
 
 Bytes ChangeOwner(Caller& caller, const ReBindIdCardReq& request) {
   constexpr int kAccepted = 1;
-  if (!IsIdentity(caller.server, caller.account, request.oldRealName, request.oldIdCrad))
+  const auto isOwner = [&](const std::string& name, const std::string& idNumber) {
+    return IsIdentity(caller.server, caller.account, name, idNumber);
+  };
+  if (!isOwner(request.oldRealName, request.oldIdCrad) && !isOwner(request.newRealName, request.newIdCrad)) {
     throw Refusal("旧身份信息不正确");
+  }
   KeepIdentity(caller.account, request.newRealName, request.newIdCrad);
   if (!IsAdult(caller.account)) throw Refusal("新的身份证未满18周岁，不能更换");
   return XConvert::ToByte(ReBindIdCardRes{.identityType = kAccepted});
