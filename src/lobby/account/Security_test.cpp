@@ -160,6 +160,19 @@ TEST_F(Security, ThePagesRefuseWhoLacksAProof) {
   EXPECT_TRUE(server.ledger.IsPassword(user.account, "secret"));
 }
 
+TEST_F(Security, AFormThatComesAgainIsGrantedUntilAnotherCodeIsSent) {
+  BindPhoneOf(user.account);
+  const std::string code =
+      fmt::format("&phone={}&messageCode={}&codeType={}", kPhone, kCode, int{kCodeToChangePassword});
+  const std::string form = "oldPassword=secret&password=secret1&confirmPassword=secret1" + code;
+  SendCode(kCodeToChangePassword);
+  EXPECT_THAT(Ask("modPwd", form), HasSubstr("\"resultType\":1"));
+  EXPECT_THAT(Ask("modPwd", form), HasSubstr("\"resultType\":1"));
+  Clock::SetWallMs(Clock::WallMs() + 60'000);
+  Ask("sendMessageCodeM", code.substr(1));
+  EXPECT_THAT(Ask("modPwd", form), HasSubstr("旧密码错误"));
+}
+
 TEST_F(Security, WhoCantProveAnythingIsToldWhy) {
   const std::string owner = fmt::format("realName={}&identityCard={}", WebRequest::Escape(kOwner), kIdentity);
   EXPECT_THAT(Ask("checkIdentity", owner), HasSubstr("还没有实名认证"));

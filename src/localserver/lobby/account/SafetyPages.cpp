@@ -36,6 +36,11 @@ struct DeletionChecks : State {
   std::map<int, Proof> byAccount;
 };
 
+// By account, the hash of the form that has spent the last code.
+struct FormsDone : State {
+  std::map<int, std::string> byAccount;
+};
+
 // A request with what all pages read of it.
 struct Form {
   LocalServer& server;
@@ -79,6 +84,7 @@ int SendCode(Account& account, const Form& form) {
     throw Refusal("请使用已绑定的手机号");
   }
   form.server.Get<SmsCodes>().Send(account, phone, form.CodeType(), form.server.chance.Of("sms codes"));
+  form.server.Get<FormsDone>().byAccount.erase(account.id);
   return SafetyData::kDone;
 }
 
@@ -176,6 +182,18 @@ int Delete(Account& account, const Form& form) {
   return SafetyData::kDone;
 }
 
+// A form that has spent its code is granted when it comes again, since then its answer was lost.
+template <Step step>
+int Once(Account& account, const Form& form) {
+  std::string text = form.request.path;
+  for (const auto& [name, value] : form.request.parameters) text += fmt::format("\n{}={}", name, value);
+  std::string& last = form.server.Get<FormsDone>().byAccount[account.id];
+  if (last == secrets::HashToken(text)) return SafetyData::kDone;
+  const int result = step(account, form);
+  last = secrets::HashToken(text);
+  return result;
+}
+
 HttpAnswer Run(Step step, Account* account, const Form& form, const char* withoutAccount) {
   SafetyData answer;
   try {
@@ -204,11 +222,11 @@ const Pages kPages = {
      ForOwner<SendCodeFor<kCodeToBindPhone, kCodeToUnbindPhone, kCodeForSecondPassword>>},
     {"/safety/sendMessageCodeM.do", ForOwner<SendCodeFor<kCodeToChangePassword>>},
     {"/safety/sendMessageCodeF.do", ByName<SendResetCode>},
-    {"/safety/bindUserInfo.do", ForOwner<Bind>},
+    {"/safety/bindUserInfo.do", ForOwner<Once<Bind>>},
     {"/safety/unBindUserInfo.do", ForOwner<Unbind>},
-    {"/safety/modPwd.do", ForOwner<ChangePassword>},
-    {"/safety/forgetp.do", ByName<ResetPassword>},
-    {"/safety/handlePresentPassword.do", ForOwner<SetSecondPassword>},
+    {"/safety/modPwd.do", ForOwner<Once<ChangePassword>>},
+    {"/safety/forgetp.do", ByName<Once<ResetPassword>>},
+    {"/safety/handlePresentPassword.do", ForOwner<Once<SetSecondPassword>>},
     {"/safety/checkIdentity.do", ForOwner<CheckOwner>},
     {"/safety/checkPhone.do", ForOwner<CheckPhone>},
     {"/safety/dAccount.do", ForOwner<Delete>},
