@@ -29,6 +29,20 @@ TEST_F(PetAwards, TheDaysAwardIsAddedOnce) {
   EXPECT_FALSE(Shows("awardInfo7/already_receive_spr"));
 }
 
+TEST_F(PetAwards, TheShipsOrderFollowsTheDaysAwardOnceNothingElseIsOpen) {
+  EnterAquarium();
+  Me().m_aquariumShipTaskInfo = {.m_iTaskId = 1, .m_iEndLeftTime = 600};
+  Panels().m_pFPContinueLoginPanel->ShowPanel();
+  RunSeconds(0.3);
+  Press("receive_btn");
+  PressAndWait("shop_btn");
+  RunSeconds(3);
+  EXPECT_FALSE(Shows("ZQ_FPShipTaskPanel_prefab"));
+  Strike(Key::Back);
+  RunSeconds(2.5);
+  EXPECT_TRUE(Shows("ZQ_FPShipTaskPanel_prefab"));
+}
+
 TEST_F(PetAwards, EveryPropFliesOnceWhateverIsShownAfterIt) {
   EnterAquarium();
   ZQ_FPAwardPanel& award = *Panels().m_pFPAwardPanel;

@@ -3,6 +3,7 @@
 #include "app/sound/PlaySound.h"
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
+#include "engine/widgets/UIWindow.h"
 #include "engine/widgets/controls/UIButton.h"
 #include "net/InsideMsgUtil.h"
 #include "pets/awards/ZQ_FPDropPanel.h"
@@ -93,5 +94,7 @@ void ZQ_FPContinousLoginPanel::OnClick(GameObject& pressed) {
 
 void ZQ_FPContinousLoginPanel::CheckShipTask() {
   if (!Me().m_aquariumShipTaskInfo.IsShipIn()) return;
+  const bool busy = Me().IsVisiting() || Me().m_bShowRank || UIBackdrop::CoversScene();
+  if (busy) return Later(&Panel::CheckShipTask, kUntilTheShip);
   InsideMsgUtil::SendInsideMsg(ZQ_FPShipTaskEntryPanel::CALL_AQUARIUM_SHIP_TASK_PANEL);
 }
