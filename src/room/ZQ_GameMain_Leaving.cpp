@@ -12,6 +12,7 @@
 #include "engine/reflect/Replaceable.h"
 #include "engine/scene/Scene.h"
 #include "engine/widgets/UIEventRouter.h"
+#include "engine/widgets/UIWindow.h"
 #include "models/room/ZQ_GamePlayerNode.h"
 #include "models/room/ZQ_GameTableItem.h"
 #include "net/DispatcherUtil.h"
@@ -56,11 +57,12 @@ void LogMoneyAuditOf(const std::string& scene) {
   if (const auto* player = dynamic_cast<ZQ_GamePlayerNode*>(found->second.get())) room_exit::LogMoneyAudit(*player);
 }
 
-// What is being aimed would be used up while the player reads the question.
+// Behind a window, what is being aimed would be used up unseen.
 bool PutWeaponBack() {
-  ZQ_UIMediator& ui = *ZQ_UIMediator::Instance();
-  const auto nuke = ui.Existing<ZQ_SelectPanel>();
-  const auto legendary = ui.Existing<ZQ_BulletSelectPanel>();
+  const Ref<ZQ_UIMediator> ui = ZQ_UIMediator::Instance();
+  if (!ui) return false;
+  const auto nuke = ui->Existing<ZQ_SelectPanel>();
+  const auto legendary = ui->Existing<ZQ_BulletSelectPanel>();
   return (nuke && nuke->PutBack()) || (legendary && legendary->PutBack());
 }
 
@@ -72,6 +74,7 @@ void ZQ_GameMain::Update() {
   if (isForDevelopers && Input::KeyDown(Key::K) && backGroundManager_) backGroundManager_->ReadyChangeTollGate();
   LuaSceneMainScript::Update();
   ZQ_LbHttpMsgReq::Update();
+  if (UIBackdrop::CoversScene()) PutWeaponBack();
   if (Input::KeyDown(Key::Back)) OnBackKey();
 }
 

@@ -75,14 +75,20 @@ TEST_F(Weapons, AWarheadChoosesByItselfAndIsKeptWhenItsFishIsLost) {
   }
 }
 
-TEST_F(Weapons, AWarheadIsPutBackWhenAWindowOpensOverItsAim) {
-  Spawn(kAwardFish);
-  RunSeconds(0.5);
-  BeginToChoose();
-  Hud().GameSettingsPane()->ShowPanel();
-  RunSeconds(6);
-  EXPECT_FALSE(Me().m_bIsPauseFire);
-  EXPECT_EQ(user.account.PropCount(kBronze), 1);
+TEST_F(Weapons, WhatIsBeingAimedIsPutBackWhenAWindowCoversTheSea) {
+  RechargeToVip(user.account, 3);
+  Grant(user.account, kNuke, 1);
+  for (const bool isNuke : {false, true}) {
+    Spawn(kAwardFish);
+    RunSeconds(0.5);
+    isNuke ? Hud().SelectPanel()->Display() : BeginToChoose();
+    Hud().GameSettingsPane()->ShowPanel();
+    RunSeconds(12);
+    EXPECT_FALSE(Me().m_bIsPauseFire);
+    EXPECT_EQ(user.account.PropCount(isNuke ? kNuke : kBronze), 1);
+    Hud().GameSettingsPane()->HidePanel();
+    RunSeconds(1);
+  }
 }
 
 TEST_F(Weapons, TheGunFiresAgainWhenAThrowIsNeverAnswered) {

@@ -13,7 +13,6 @@
 #include "engine/widgets/UILabel.h"
 #include "engine/widgets/UISprite.h"
 #include "engine/widgets/UITexture.h"
-#include "engine/widgets/UIWindow.h"
 #include "models/room/FishSocket.h"
 #include "models/room/Me.h"
 #include "models/room/RoomClock.h"
@@ -201,7 +200,6 @@ void ZQ_BulletSelectPanel::StopCountTime() {
 void ZQ_BulletSelectPanel::Update() {
   REPLACEABLE(this);
   if (safeCheck != kNoRequest && RoomNowMs() - safeCheck >= kMsToAnswer) return SafeCheck();
-  if (UIBackdrop::CoversScene() && PutBack()) return;  // or else it would be thrown behind a window
   std::vector<Ref<IFishEntity>> candidates = GetAimFish();
   if (candidates.empty()) return OnNoAims(true);
   if (HasGone(m_curFish)) {
