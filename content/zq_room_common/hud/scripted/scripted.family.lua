@@ -14,7 +14,7 @@ end
 local awards = panel { depth = 110,
   component "ClipPlayer" { clips = { { name = "close", tracks = {
     track("", "scale", { { 0, 1 }, { 0.4, 0.6 } }, "InQuad"), track("", "alpha", { { 0, 1 }, { 0.4, 0 } }) } } } },
-  backdrop "mask" {},
+  backdrop "mask" { alpha = 0.85 }, -- it may lie over the panel of the gifts
   texture "rays" { picture = "level_rays", size = { 640, 640 }, at = { 0, 60 }, alpha = 0.55, spinning(16) },
   texture "crest" { picture = "level_crest", size = { 520, 190 }, at = { 0, 232 }, label "title" { style = "title", text = "恭喜获得", fontSize = 38, at = { 0, -26 } } },
   each(8, slot),
